@@ -10,5 +10,5 @@ export default view(
       ))}
     </node>
   ),
-  { BtnStrs: '修炼,活动,寻宝,日历,预告' },
+  { BtnStrs: '修炼,活动,寻龙,日历,预告' },
 );

@@ -10,12 +10,14 @@ import {
   RoundBtn,
   Scroll,
   type Size2,
+  type Tappable,
   Text,
   type TextProps,
   TitlePlate,
   use,
   Veil,
 } from '#kit';
+import { Tap } from '#m/cmp/Tap';
 import { RichAgreement } from '#m/login/RichAgreement';
 
 /** As large as the largest root, so that every screen is cut from it and none is stretched. */
@@ -82,11 +84,13 @@ type SheetProps = {
   tone?: 'teal' | 'red';
   /** The field for a close button on the corner. */
   close?: NodeProps['node'];
+  /** What a tap beside it does. */
+  leave?: Tappable['onTap'];
   children?: Children;
 };
 
 /** A dialog that needs nothing of the merged data, so that it can be shown before that is loaded. */
-export function Sheet({ name, size, title, tone, close, children }: SheetProps) {
+export function Sheet({ name, size, title, tone, close, leave, children }: SheetProps) {
   const pop = clip({
     name: 'pop',
     nodes: {
@@ -101,7 +105,7 @@ export function Sheet({ name, size, title, tone, close, children }: SheetProps) 
   const [width, height] = size;
   return (
     <node name={name} with={[use(Animation, { playOnLoad: true, clips: [pop] })]}>
-      <Veil />
+      <Veil with={leave ? [use(Tap, { handler: leave })] : []} />
       <Paper name="panel" size={size}>
         <TitlePlate tone={tone} width={300} y={height / 2 + 5} label={title} />
         {children}

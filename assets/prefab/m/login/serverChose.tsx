@@ -23,7 +23,7 @@ const row = view(ServerRow, (self) =>
 );
 
 export default view(ServerChose, (self) => (
-  <Sheet name="serverChose" size={[680, 900]} title={{ text: '选择区服' }} close={self.BtnClose}>
+  <Sheet name="serverChose" size={[680, 900]} title={{ text: '选择区服' }} close={self.BtnClose} leave={self.colse}>
     <Scroll name="tabs" ref={self.tabs} size={[164, 810]} x={-230} y={-12} gap={12} padding={10} />
     <Scroll
       name="servers"

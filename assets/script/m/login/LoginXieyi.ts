@@ -58,6 +58,11 @@ export class LoginXieyi extends CmpBse {
     this.colse();
   }
 
+  /** By a tap beside it, where no answer is asked for. */
+  leave(): void {
+    if (!isXiaomiGame()) this.close();
+  }
+
   private refuse(): void {
     this.close();
     if (isXiaomiGame()) Game.I.exitGame();

@@ -99,3 +99,13 @@ test('a shortcut out of a lost floor is not covered by the tower it came from', 
   await game.pass(5);
   expect([game.shows('EqpDev'), game.shows('FuBen')]).toEqual([true, false]);
 });
+
+test('the entrances under 更多活动 that load slowly do not lie over what has come up since', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  slow('p/m/main/com/ActMor', 2);
+  await game.tap({ text: '更多活动' });
+  Reward1.Show([{ Itemid: ITEM.silver, Itemnum: 1 }]);
+  await game.see('Reward1');
+  await game.pass(3);
+  expect(game.shows('ActMor')).toBe(false);
+});

@@ -2,6 +2,7 @@ import { act, instantiate, isValid, type Node, type Vec2 } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { Floor } from '#m/ui/Floor';
 import { randomNum } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
@@ -40,6 +41,7 @@ const CURRENCIES = [
 const ICONS_PER_CURRENCY = 17;
 const RATE = 0.2;
 const HALF_SCREEN = 360;
+const LOOK_EVERY_MS = 100;
 const GEAR = { perRow: 5, pitch: 90 };
 const BANNERS = { atOnce: 3, start: -390, pitch: 100 };
 const ANYWHERE: FlyStart = { t: 0, spos: { x: 0, y: 100 } };
@@ -60,9 +62,13 @@ export class EfcMgr {
   showT = 1;
 
   private nextPass: TimerHandle | undefined;
+  /** On their way across the lobby. */
+  private readonly flying = new Set<Node>();
+  private looks: TimerHandle | undefined;
 
   onDrop(): void {
     TaskQueue.I.clearTimeout(this.nextPass);
+    TaskQueue.I.clearInterval(this.looks);
   }
 
   /** The counts are of jade, ingot, silver and experience icons that fly even if the report names none. */
@@ -73,7 +79,8 @@ export class EfcMgr {
     const gear = won?.filter((id) => Config.I.GetCfgItem(id)?.EquipPart) ?? prize.dn ?? [];
     const bag = centreIn(parent, flyTargets.bagButton?.());
     if (bag)
-      for (const [index, id] of gear.filter((each) => itemIconPath(each)).entries()) flyToBag(parent, id, index, bag);
+      for (const [index, id] of gear.filter((each) => itemIconPath(each)).entries())
+        this.flyToBag(parent, id, index, bag);
 
     CURRENCIES.forEach(({ id, icon, counter, flash, early }, kind) => {
       const count = won?.includes(id) ? ICONS_PER_CURRENCY : (counts[kind] ?? 0);
@@ -94,6 +101,7 @@ export class EfcMgr {
     ];
     node.position = starts[t] ?? spos;
     parent.addChild(node);
+    this.follow(node);
     node.runAction(act.sequence(act.moveTo((index * rate) / 3, target.x, target.y, 'quartInOut'), act.destroySelf()));
   }
 
@@ -104,7 +112,32 @@ export class EfcMgr {
       parent.addChild(node, 0, 'aned');
     };
     const play = () => AiaCfg.I.playOnce(`e/main/top/ui_${effect}`, place, parent);
-    TaskQueue.I.setTimeout(() => parent.isValid && play(), Math.floor(seconds * 1000));
+    TaskQueue.I.setTimeout(() => parent.isValid && !Floor.I.isReading && play(), Math.floor(seconds * 1000));
+  }
+
+  private flyToBag(parent: Node, itemId: number, index: number, bag: Vec2): void {
+    const fly = (icon: Node) => {
+      icon.setPosition((index % GEAR.perRow) * GEAR.pitch - HALF_SCREEN, GEAR.pitch * Math.floor(index / GEAR.perRow));
+      parent.addChild(icon);
+      this.follow(icon);
+      icon.runAction(act.sequence(act.moveTo(RATE * index, bag.x, bag.y), act.destroySelf()));
+      icon.runAction(act.parallel(act.fadeOut(2 * RATE * index), act.scaleTo(2 * RATE * index, 0.2)));
+    };
+    ResMgr.I.getSpriteFrameNode(itemIconPath(itemId), fly, parent);
+  }
+
+  private follow(node: Node): void {
+    this.flying.add(node);
+    this.looks ??= TaskQueue.I.setInterval(() => this.makeWay(), LOOK_EVERY_MS);
+  }
+
+  /** What flies across the lobby does not cross the window that the player opens next. */
+  private makeWay(): void {
+    if (Floor.I.isReading) for (const node of this.flying) if (isValid(node)) node.destroy();
+    for (const node of this.flying) if (!isValid(node)) this.flying.delete(node);
+    if (this.flying.size > 0) return;
+    TaskQueue.I.clearInterval(this.looks);
+    this.looks = undefined;
   }
 
   /** Newly worn pieces, by item id, fly from the tip into a ring of the ten slots. */
@@ -152,14 +185,4 @@ export class EfcMgr {
 function middleOfExpBar(parent: Node): Vec2 | null {
   const bar = flyTargets.expBar?.();
   return isValid(bar) && bar.parent ? bar.parent.toNode(parent, { x: 0, y: bar.y }) : null;
-}
-
-function flyToBag(parent: Node, itemId: number, index: number, bag: Vec2): void {
-  const fly = (icon: Node) => {
-    icon.setPosition((index % GEAR.perRow) * GEAR.pitch - HALF_SCREEN, GEAR.pitch * Math.floor(index / GEAR.perRow));
-    parent.addChild(icon);
-    icon.runAction(act.sequence(act.moveTo(RATE * index, bag.x, bag.y), act.destroySelf()));
-    icon.runAction(act.parallel(act.fadeOut(2 * RATE * index), act.scaleTo(2 * RATE * index, 0.2)));
-  };
-  ResMgr.I.getSpriteFrameNode(itemIconPath(itemId), fly, parent);
 }

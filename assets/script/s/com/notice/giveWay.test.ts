@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { Views } from '#m/ui/Views';
+import { EfcMgr } from '#s/uts/EfcMgr';
 import { attrs, grant, setAttrs } from '#sandbox/services';
 import { gearId, ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
@@ -17,4 +19,14 @@ test('a reward popup is not covered: the power notice and the equipment toast co
   await game.tap('bConf');
   await game.see({ text: '+77', within: 'ZhanLiUp' }, 2);
   await game.see('EquipToast', 2);
+});
+
+test('what flies across the lobby does not cross the window that is opened next', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const coins = () => GmMgr.I.topUI.children.length;
+  EfcMgr.I.prizFly(GmMgr.I.topUI, { dr: { Items: [{ IId: ITEM.silver }, { IId: gearId(2, 1, 1) }] } });
+  await game.until('the coins', () => coins() > 10);
+  await game.tap('btn_pkg');
+  await game.see('Bag');
+  expect(coins()).toBe(0);
 });

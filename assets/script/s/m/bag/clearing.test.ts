@@ -156,3 +156,16 @@ test("a developed piece is worth what its popup shows, and an unlocked beast's s
   expect(bag.gEqpFV(weapon, null, true)).toBeGreaterThan(bag.gEqpFV(weapon, null));
   expect([soulId(1), soulId(2), ITEM.herb].map((id) => bag.isActiveByItem(id))).toEqual([1, 0, 0]);
 });
+
+test('a bag full of better pieces that cannot be worn yet leads to their sale', async () => {
+  const game = await playHeadless(
+    { level: 1 },
+    { before: (player) => grant(player, { IId: gearId(2, 1, 5), N: 200 }) },
+  );
+  await game.tap('btn_pkg');
+  await game.see({ text: '余下装备都优于身上的' });
+  await game.tap('foot/melt');
+  await game.tap(`BagSell/page/list/view/content/item${gearId(0, 6, 1)}`);
+  await game.tap('sell');
+  await game.until('the helmet to be sold', () => countOf(game.player, gearId(0, 6, 1)) === 0);
+});

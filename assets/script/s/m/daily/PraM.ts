@@ -1,5 +1,6 @@
 import { Config, type Row } from '#m/cfg/Config';
 import { type Keyed, rowsOf } from '#m/cfg/table';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
@@ -106,9 +107,10 @@ export class PraM extends ModBse {
     return tiersOf(Config.I.Cfg_WeekPracticePrize_Data);
   }
 
-  /** The unfinished ones first. */
+  /** Those that the role can do, the unfinished ones first. */
   getTasks(ofWeek: boolean): PracticeRow[] {
     return rowsOf(ofWeek ? Config.I.Cfg_WeekPracticeTask_Data : Config.I.Cfg_DayPracticeTask_Data)
+      .filter(({ LinkTo }) => !OpenLmtM.getLimitMsg(LinkTo))
       .map(({ Id, Type, Param, Name, Prize, LinkTo }) => {
         const { State = TaskState.Running, Count = 0 } = TaskData.I.GetTaskByIdType(Type, Id) ?? {};
         return { Name, Prize, LinkTo, State, Num: `${Math.min(Count, Param)}/${Param}` };

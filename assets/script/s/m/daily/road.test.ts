@@ -3,7 +3,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { DAY } from '#m/uts/timeUnits';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { countOf } from '#sandbox/services';
+import { countOf, setAttrs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -208,4 +208,17 @@ test('the lobby tip opens the preview, and a gift is claimed once', async () => 
   await game.visit({});
   await game.tap('nodeTm');
   await game.see({ text: '已领取' });
+});
+
+test('what has not opened yet is no practice, and its tab wears a lock until then', async () => {
+  const game = await playHeadless({ level: 37 });
+  await game.tap('bRiCh');
+  await game.see({ text: '护送神女' });
+  expect(game.shows({ text: '完成跑商' })).toBe(false);
+  await game.tap(tab('活动'));
+  await game.see('tradeTab/lock');
+  setAttrs(game.player, { Level: 38 });
+  await game.gone('tradeTab/lock');
+  await game.tap(tab('修炼'));
+  await game.see({ text: '完成跑商' });
 });

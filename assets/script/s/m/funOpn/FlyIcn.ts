@@ -6,6 +6,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Floor } from '#m/ui/Floor';
 import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
@@ -14,6 +15,7 @@ import { FunPos } from './FunPos';
 const LOOP_AFTER_SECONDS = 0.4;
 const HINT_AFTER_SECONDS = 0.6;
 const FLIGHT_SECONDS = 1;
+const LOOK_EVERY_MS = 100;
 
 /** The show of a new function: its icon stands large on the screen, and on a tap flies to where its button is. */
 export class FlyIcn extends CmpBse {
@@ -71,6 +73,9 @@ export class FlyIcn extends CmpBse {
       this.colse();
       return;
     }
+    // A window that is opened meanwhile is not crossed.
+    Floor.I.asides.add(this.node);
+    this.every(LOOK_EVERY_MS, () => Floor.I.isReading && this.colse());
     this.iconNd.stopAllActions();
     this.iconNd.runAction(
       act.sequence(

@@ -97,12 +97,17 @@ export class OnHook extends CmpBse {
     for (const name of ['AFKCoin', 'AFKExp', 'AFKLQ'] as const) E.I.addE(RoleM.I.getAttrEId(name), this.stCont, this);
     E.I.addE(EId.On_AFK_BuyInfo, this.stVip, this);
     E.I.addE(EId.On_AFK_Collected, this.showCollected, this);
+    E.I.addE(RoleM.I.getAttrEId('Coin3'), () => GKM.I.buyInfo && this.stVip(GKM.I.buyInfo), this);
     // A higher level gives more quick gains.
     E.I.addE(RoleM.I.getAttrEId('VipLevel'), () => GKN.I.CSAFKBInfo(), this);
     this.refUI();
     this.stCont();
     if (GKM.I.buyInfo) this.stVip(GKM.I.buyInfo);
     GKN.I.CSAFKBInfo();
+  }
+
+  private get canPay(): boolean {
+    return BagM.I.getNumByIId(CURRENCY.jade) >= (GKM.I.buyInfo?.Coin ?? 0);
   }
 
   override uptPerS(): void {
@@ -120,8 +125,7 @@ export class OnHook extends CmpBse {
 
   gainQuickly(): void {
     const price = GKM.I.buyInfo?.Coin ?? 0;
-    const canPay = () => BagM.I.getNumByIId(CURRENCY.jade) >= price;
-    const gain = () => (canPay() ? GKN.I.CSAFKTimes() : sayLacking(CURRENCY.jade));
+    const gain = () => (this.canPay ? GKN.I.CSAFKTimes() : sayLacking(CURRENCY.jade));
     if (Date.now() >= this.sellsFrom) {
       gain();
       return;
@@ -147,7 +151,7 @@ export class OnHook extends CmpBse {
     this.vipNum.string = N + L;
     this.vipBuy.string = `${NoticeTimes}次`;
     this.getText.string = costs ? '立刻获取' : '免费获取';
-    this.tipLb.string = `消耗<color=#46FF69>${Coin}仙玉</c>立刻获取<color=#3fff2f>${quickMinutes()}分钟</c>挂机收益`;
+    this.tipLb.string = `消耗<color=${this.canPay ? '#46FF69' : '#ff6b62'}>${Coin}仙玉</c>立刻获取<color=#3fff2f>${quickMinutes()}分钟</c>挂机收益`;
     this.tipLb.node.active = costs;
     this.tipRt.node.active = !costs;
   }

@@ -1,4 +1,4 @@
-import type { Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -19,6 +19,7 @@ import { BagFn, MeltTab } from '../../ids';
 import { SmlM } from '../../SmlM';
 import { SmlN } from '../../SmlN';
 
+const TABS = [MeltTab.normal, MeltTab.red, MeltTab.grade];
 const EFFECT = 'e/bag/ui_6528';
 const [EFFECT_MS, NO_EFFECT_MS, REWARD_MS] = [700, 500, 300];
 
@@ -30,11 +31,14 @@ export class EqpMelt extends WinBig {
 
   pick!: PickYield;
   bMelt!: Node;
+  meltText!: Label;
   autoMark!: Node;
 
   type = MeltTab.normal;
   /** False from the request to the end of its effect. The list stands still meanwhile, though its pieces have gone. */
   canClick = true;
+  /** All that is left is better than what is worn, and is never melted. */
+  private canOnlySell = false;
 
   override init(): void {
     this.pick.yieldOf = () => this.yieldOf(this.pick.pickedIds);
@@ -45,7 +49,7 @@ export class EqpMelt extends WinBig {
     E.I.addE(EId.On_MeltReset, this.refill, this);
     E.I.addE(EId.On_Bag_Item_Change, () => this.canClick && this.refill(), this);
     this.setAuto();
-    this.changeTab(this.type);
+    this.changeTab(TABS.find((tab) => SmlM.I.candidates(tab).length > 0));
     if (GuideM.I.funcId !== BagFn.smelt || GuideM.I.getTaskS()) return;
     E.I.onE(EId.On_XSYD, [
       { Node: this.bMelt, tips: '熔炼装备' },
@@ -63,7 +67,8 @@ export class EqpMelt extends WinBig {
   melt(): void {
     const ItemId = this.pick.pickedIds;
     if (!this.canClick) return;
-    if (ItemId.length === 0) MsgToast.Show('请选择要熔炼的装备');
+    if (this.canOnlySell) Views.BagSell.Show();
+    else if (ItemId.length === 0) MsgToast.Show('请选择要熔炼的装备');
     else this.canClick = !SmlN.I.C2SMeltEquip({ ItemId }, () => this.isValid && this.resume());
   }
 
@@ -90,6 +95,10 @@ export class EqpMelt extends WinBig {
 
   private refill(): void {
     this.pick.show(SmlM.I.candidates(this.type), (piece) => BagM.I.rules.isRongLianDftSeled(piece));
+    const isDone = TABS.every((tab) => SmlM.I.candidates(tab).length === 0);
+    this.canOnlySell = isDone && BagM.I.getBagEquipCount() > 0;
+    this.pick.emptyText.string = this.canOnlySell ? '余下装备都优于身上的' : '暂无可熔炼的装备';
+    this.meltText.string = this.canOnlySell ? '出售' : '熔炼';
   }
 
   private resume(): void {

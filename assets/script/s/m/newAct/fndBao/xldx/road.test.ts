@@ -10,7 +10,7 @@ import { XldxM } from './XldxM';
 const openBoard = async (query = {}, before = {}) => {
   const game = await playHeadless({ veteran: 1, ...query }, { before: (player) => setAttrs(player, before) });
   await game.tap('bRiCh');
-  await game.tap({ text: '寻宝', within: 'WinFrm' });
+  await game.tap({ text: '寻龙', within: 'WinFrm' });
   await game.see('XldxUi');
   const over = () => game.until('the walk is over', () => !XldxUi.I?.isPlaying, 60);
   return { game, over, role: () => attrs(game.player), held: (id: number) => countOf(game.player, id) };
