@@ -18,6 +18,12 @@ async function without(IId: number, way: Target[]) {
 
 test.each<[string, number, Target[], string]>([
   ['advancement', LINES[0].stone, ['btn_Grade'], 'btn_JinJie'],
+  [
+    'washing a pet',
+    ConstItem.JinLiuLu,
+    ['btn_Pet', 'cultivate', { text: '洗炼', within: 'tabs' }, 'PetCln/item0'],
+    'wash',
+  ],
   ['refining', ConstItem.LianQiJingHua, ['btn_Forge', { text: '炼器', within: 'tabs' }], 'refine'],
 ])('%s: the quick shop sells just what is lacking, and the action then takes it', async (_, item, way, action) => {
   const game = await without(item, [...way, action]);

@@ -7,6 +7,7 @@ import { WinSm } from '#m/ui/WinSm';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { NumSel } from '#s/com/NumSel';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import { SYActCfg } from '../../SYActCfg';
 import { SYActM } from '../../SYActM';
@@ -37,7 +38,7 @@ export class SYTrBy extends WinSm<WinFS1> {
   override update(): void {
     const { count } = this.amount;
     this.target.string = `提升至${SYActM.I.getPassLevel() + count}级`;
-    this.cost.string = count * this.price.num;
+    PriceTag.Show(this.cost, this.price.id, count * this.price.num);
   }
 
   buy(): void {
