@@ -5,7 +5,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { WinBig } from '#m/ui/WinBig';
 import { String2Item } from '#m/uts/itemTexts';
-import { PriceTag } from '#s/com/v/PriceTag';
 import type { XZXSTask } from '#types/proto';
 import { BountyState } from '../../ids';
 import { SectORM } from '../SectORM';
@@ -60,9 +59,9 @@ export class OffRwd extends WinBig {
     const { id, num } = String2Item(Config.I.Cfg_Config_Sect_Data.XZXSRefreshCost);
     this.level.string = `悬赏${record.Level}级`;
     showExperience(this.bar, this.exp, record);
-    const { FreeRefresh } = record;
-    if (FreeRefresh) PriceTag.Show(this.price, 0, 0, `免费${FreeRefresh}次`);
-    else PriceTag.Show(this.price, id, num, `${num}${Config.I.GetCfgItemName(id)}`);
+    this.price.string = record.FreeRefresh
+      ? `免费${record.FreeRefresh}次`
+      : `${num}${Config.I.GetCfgItem(id)?.Name ?? ''}`;
     this.tasks = record.Tasks.toSorted((a, b) => ORDER.indexOf(a.TaskState) - ORDER.indexOf(b.TaskState));
     this.nothing.active = this.tasks.length === 0;
     this.list.numItems = this.tasks.length;
