@@ -30,6 +30,11 @@ test('a link with a token that the web service never gave out is refused', async
 test('a new player makes a role, is welcomed, and comes back to it after a lost line', async () => {
   const nick = '剑%a+"b😀';
   const game = await openHeadless({ new: 1, server_id: 3, area_id: 3 });
+  await game.tap('CreateRole/agreements/rtclick');
+  await game.see('loginXieyi');
+  const besideIt = { x: 4, y: 4 };
+  await game.tap(besideIt);
+  await game.gone('loginXieyi');
   await game.tap('CreateRole/toggle2');
   await game.type('CreateRole/nick', '天尊');
   await game.tap('CreateRole/BtnStart');
