@@ -20,7 +20,7 @@ import {
 } from '#kit';
 import { Lock } from '#prefab/m/main/parts';
 import { Dot } from '#prefab/m/redDot/RedDot';
-import { LockMark } from '#s/m/main/com/LockMark';
+import { LockMark } from '#s/com/LockMark';
 import { RId } from '#s/m/redDot/RId';
 import { SectFn } from '#s/m/sect/ids';
 import { SHall } from '#s/m/sect/zongm/v/SHall';
