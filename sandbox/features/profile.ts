@@ -50,7 +50,9 @@ export default feature({
       const who = person(UserId);
       const shown = UserId === attrs(player).UserId ? attrs(player) : cardOf(player, who);
       const Shield = Number(blockedBy(player).has(UserId));
-      const Rank = 1 + CAST.filter(({ FightValue }) => FightValue > (shown.FightValue ?? 0)).length;
+      // As on the rankings of their own server.
+      const rivals = CAST.filter(({ ShowAreaId }) => ShowAreaId === shown.ShowAreaId);
+      const Rank = 1 + rivals.filter(({ FightValue }) => FightValue > (shown.FightValue ?? 0)).length;
       const lists = toAttrLists({ ...shown, QieCuo_FuncOpen: 1 });
       player.send(ProtoId.S2COwnerInfo_ID, { ...lists, UserId, MateNick: shown.MateName, Shield, Rank });
       const wornGear = (other: Person) => role.gearOf(other, ringWornBy(player, UserId));

@@ -173,3 +173,14 @@ test('the ladder teams show only from the ladder, and never those of the player 
   await game.see('PInfo');
   expect(game.shows({ text: '阵容' })).toBe(false);
 });
+
+test('the card tells the place that the ranking of the own server tells', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  Link.I.To(180);
+  await game.see({ text: '我的排名' });
+  await game.rest();
+  const place = game.texts('defaultUI').find((text) => text.startsWith('我的排名'));
+  GameRunTime.I.ClearAll();
+  showPlayer(RoleM.I.userID);
+  await game.see({ text: `全服战力第${place?.match(/\d+/)?.[0]}` });
+});
