@@ -5,7 +5,14 @@ import { GiftPopup } from './parts';
 export default view(PuhCGf, (self) => (
   <GiftPopup self={self} name="PuhCGf" vista="festival" gift="money">
     <Row node={self.prices} gap={40}>
-      <Btn name="diamonds" form="l" tone="jade" label={{ ref: self.diamonds }} onTap={self.buyWithDiamonds} />
+      <Btn
+        name="diamonds"
+        node={self.diamondsBtn}
+        form="l"
+        tone="jade"
+        label={{ ref: self.diamonds }}
+        onTap={self.buyWithDiamonds}
+      />
       <Btn name="buy" form="l" label={{ ref: self.money }} onTap={self.buy} />
     </Row>
     <Btn name="get" node={self.getBtn} form="l" text="领取" onTap={self.claim} />

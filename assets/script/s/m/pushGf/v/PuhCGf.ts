@@ -1,5 +1,7 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { GmCfg } from '#m/cfg/GmCfg';
+import { RoleM } from '#m/mgr/RoleM';
 import { payFor, yuanOf } from '#s/m/exChag/payFor';
 import type { PushGift } from '#types/proto';
 import { PushState } from '../ids';
@@ -13,6 +15,7 @@ const diamondsFor = (goodsId: number) => Config.I.Cfg_ChargeMall_D[goodsId]?.Dia
 export class PuhCGf extends PushedGiftPage {
   prices!: Node;
   money!: Label;
+  diamondsBtn!: Node;
   diamonds!: Label;
   getBtn!: Node;
 
@@ -31,6 +34,8 @@ export class PuhCGf extends PushedGiftPage {
   protected showPrice({ Id, status }: PushGift): void {
     this.getBtn.active = status === PushState.paid;
     this.prices.active = !this.getBtn.active;
+    // Where they are not sold, only who has some can spend them.
+    this.diamondsBtn.active = GmCfg.I.os_IOSPayOrTTGame || RoleM.I.d.Coin11 > 0;
     this.money.string = `${yuanOf(Id) ?? ''}元抢购`;
     this.diamonds.string = `${diamondsFor(Id)}金钻`;
   }
