@@ -13,6 +13,8 @@ import { type OnBought, ShopM } from './ShopM';
 const PAY_BY_CODE = 1;
 /** A platform's payment dialog takes a moment to come up, in which a hurried second tap would order once more. */
 const DIALOG_COMES_MS = 1500;
+/** What an activity sells for jade is bought with one tap. */
+const DOUBLE_TAP_MS = 250;
 
 /** The shops' network module: the mall, the goods of activities, and orders for real money. */
 export class ShopN extends NetBse {
@@ -63,16 +65,25 @@ export class ShopN extends NetBse {
 
   /** Orders a goods of the charge mall. Features call `CrcyN.scCharg`. */
   cOrder(Gid: number): void {
-    const isRepeated = Gid === this.lastOrder.Gid && Date.now() < this.lastOrder.at + DIALOG_COMES_MS;
-    const done = () => {
-      this.lastOrder = { Gid, at: Date.now() };
-    };
-    if (isRepeated || !this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, ProtoId.S2CChargeMallBuy_ID, { done }))
-      MsgToast.ShowWithColor('上一笔订单正在处理，请稍候');
+    const done = () => this.remember(Gid);
+    const isSent =
+      !this.isRepeated(Gid, DIALOG_COMES_MS) &&
+      this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, ProtoId.S2CChargeMallBuy_ID, { done });
+    if (!isSent) MsgToast.ShowWithColor('上一笔订单正在处理，请稍候');
   }
 
   CActBuy(Gid: number, Num = 1): void {
-    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID);
+    if (this.isRepeated(Gid, DOUBLE_TAP_MS)) return;
+    const done = () => this.remember(Gid);
+    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID, { done });
+  }
+
+  private remember(Gid: number): void {
+    this.lastOrder = { Gid, at: Date.now() };
+  }
+
+  private isRepeated(Gid: number, withinMs: number): boolean {
+    return Gid === this.lastOrder.Gid && Date.now() < this.lastOrder.at + withinMs;
   }
 
   cGdLit(GoodsId: number): void {
