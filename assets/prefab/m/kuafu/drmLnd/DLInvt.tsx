@@ -11,6 +11,6 @@ export default view(DLInvt, (self) => (
     <node size={[590, 28]}>
       <Text node={self.FTlab} role="caption" fontSize={20} text="战队成员以镜像助战，无需等待对方同意" />
     </node>
-    <Btn name="oneKeyBtn" text="一键邀请" onTap={self.inviteAll} />
+    <Btn name="oneKeyBtn" node={self.allBtn} text="一键邀请" onTap={self.inviteAll} />
   </DialogPage>
 ));

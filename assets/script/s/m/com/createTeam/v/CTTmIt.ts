@@ -38,8 +38,12 @@ export class CTTmIt extends CmpBse {
     const count = stringOutput(`（${Players.length}/3）`, Players.length < TEAM_SIZE ? this.color_r : this.color_g);
     const name = leader && stringOutput(escapeRichText(WorldStrFormat(leader.World) + leader.Nick), this.color_g);
     this.title.string = leader ? `${name}<color=#8d4a2c>的队伍</c>${count}` : '';
-    SetGrey(this.joinBtn, Players.length >= TEAM_SIZE);
+    SetGrey(this.joinBtn, !this.isOwn && Boolean(refusalOf(team)));
     this.power.string = `需战力${stringOutput(ConvertNum(FightLimit), this.color_g)}`;
+  }
+
+  private get isOwn(): boolean {
+    return CTeamM.I.FBMyTeam[this.target[0]]?.team.TeamId === this.team?.TeamId;
   }
 
   join(): void {
@@ -47,7 +51,7 @@ export class CTTmIt extends CmpBse {
     const [functionId] = this.target;
     const model = CTeamM.I;
     if (!team?.TeamId) return;
-    if (model.FBMyTeam[functionId]?.team.TeamId === team.TeamId) {
+    if (this.isOwn) {
       Views.CTInvite.I?.colse();
       if (Views.CTMain.I) Views.CTMain.I.sltTab(TeamTab.own);
       else Views.CTMain.Show(...this.target);

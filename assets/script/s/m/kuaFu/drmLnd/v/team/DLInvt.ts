@@ -7,6 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { SetGrey } from '#m/uts/sprites';
 import type { IllusionCandidate, S2CGetIllusionCanInviteList } from '#types/proto';
 import { DrmLndM } from '../../DrmLndM';
 import { DrmLndN } from '../../DrmLndN';
@@ -48,6 +49,7 @@ export class DLInvt extends WinSm<WinFS1> {
   sv!: List;
   tipLab!: Label;
   FTlab!: Node;
+  allBtn!: Node;
 
   private place: Place = [0, 0, 0];
   private shown: (typeof RANGES)[number] = RANGES[0];
@@ -72,7 +74,8 @@ export class DLInvt extends WinSm<WinFS1> {
   }
 
   inviteAll(): void {
-    if (this.listDt.length) DrmLndN.I.c_Invite(0, this.tabIndex);
+    if (DrmLndM.I.isFull) MsgToast.ShowWithColor('队伍成员已满');
+    else if (this.listDt.length) DrmLndN.I.c_Invite(0, this.tabIndex);
     else MsgToast.ShowWithColor('当前无符合邀请条件的玩家');
   }
 
@@ -82,6 +85,7 @@ export class DLInvt extends WinSm<WinFS1> {
 
   private upt(): void {
     this.setTit(this.shown.title);
+    SetGrey(this.allBtn, DrmLndM.I.isFull);
     this.FTlab.active = this.tabIndex === InviteRange.clan;
     DrmLndN.I.c_InviteList(this.tabIndex, ...this.place);
   }
