@@ -11,7 +11,7 @@ const row = view(WntItm, (self) => (
     <Text ref={self.desc} fontSize={20} align="left" size={[390, 28]} x={-206} y={-6} />
     <Text ref={self.score} role="caption" fontSize={19} align="left" x={-206} y={-36} />
     <Text ref={self.progress} role="number" fontSize={19} align="left" x={-104} y={-36} />
-    <Btn name="go" form="s" tone="jade" text="前往" x={250} onTap={self.go} />
+    <Btn name="go" node={self.btnGo} form="s" tone="jade" text="前往" x={250} onTap={self.go} />
   </Card>
 ));
 

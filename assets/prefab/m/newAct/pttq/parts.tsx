@@ -47,15 +47,15 @@ export function DaySlots({ slots }: { slots: readonly NodeProps['node'][] }) {
       {[0, 1, 2, 3, 4, 5, 6].map((index) =>
         tappable(
           <Card name={`day${index + 1}`} node={slots[index]} size={[154, 162]} active={false}>
-            <Text name="day" role="heading" fontSize={25} text={`第${index + 1}天`} y={58} />
+            <Text name="day" role="heading" fontSize={25} text={`第${index + 1}天`} y={63} />
             <Cell quality={index === 6 ? 6 : 4} side={82} />
             <sprite name="SpriteIcon" size={[68, 68]} />
             <sprite name="SpriteMark" src={art('white')} color={COLOR.veil} opacity={120} size={[78, 78]} />
             <sprite name="SpriteGet" src={art('check-mark')} scale={1.5} />
             <sprite name="SpriteSel" src={art('cell-chosen')} size={[82, 82]}>
-              <node name="glow" scale={0.85} />
+              <node name="glow" scale={0.74} />
             </sprite>
-            <Text name="Label" role="name" fontSize={20} size={[140, 26]} y={-58} />
+            <Text name="Label" role="name" fontSize={20} size={[140, 26]} y={-62} />
           </Card>,
         ),
       )}

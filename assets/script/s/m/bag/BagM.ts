@@ -3,6 +3,7 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Floor } from '#m/ui/Floor';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { single } from '#m/uts/single';
@@ -254,11 +255,12 @@ export class BagM extends BagStore {
     });
   }
 
-  /** Shows the waiting toasts, a few at a time. */
+  /** Shows the waiting toasts, a few at a time, and none over a show. */
   actFly(): void {
     this._isFly = this.flyItems.length > 0;
     if (!this._isFly) return;
     TaskQueue.I.addTask(() => this.actFly(), TOAST_PAUSE_SECONDS);
+    if (Floor.I.shows.size > 0) return;
     for (const gain of this.flyItems.splice(0, TOASTS_AT_ONCE)) toastGain(gain, this.getItemDataById(gain.Id));
   }
 

@@ -1,8 +1,9 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Link } from '#m/mgr/Link';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { brown, green } from '#m/uts/colors';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import type { IWantTaskData } from '../WantM';
 
 /** One way to become stronger: its rating, progress and the button that leads there. */
@@ -13,6 +14,7 @@ export class WntItm extends CmpBse {
   desc!: Label;
   score!: Label;
   progress!: Label;
+  btnGo!: Node;
 
   private functionId = 0;
 
@@ -29,6 +31,7 @@ export class WntItm extends CmpBse {
     this.score.string = Prize > 0 ? `积分+${Prize}` : '';
     this.progress.string = Prize > 0 ? `(${Count}/${TargetCount})` : '';
     this.progress.node.color = Count >= TargetCount ? green() : brown();
+    SetGrey(this.btnGo, !OpenLmtM.CalcLimit(ClientFuncId, false));
   }
 
   go(): void {
