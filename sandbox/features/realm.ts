@@ -1,6 +1,6 @@
 import { String2Item } from '#m/uts/itemTexts';
 import { DAY } from '#m/uts/timeUnits';
-import { CounterType, TaskType } from '#s/m/task/TaskType';
+import { TaskType } from '#s/m/task/TaskType';
 import {
   CultivationCounter,
   CultivationFn,
@@ -62,8 +62,6 @@ const lists = [RealmTaskTag.daily, RealmTaskTag.once].map((tag) =>
     rows: (player) =>
       levelOf(player) ? counted(rowsOf(tables.Cfg_RealmTask_Data).filter((row) => row.TaskTag === tag)) : [],
     period: tag === RealmTaskTag.daily ? dayOf : undefined,
-    // Whoever sees the list has come today, also on the day of its opening.
-    progress: (_, row) => (row.CounterType === CounterType.LoginDays ? 1 : undefined),
     prize: (_, row) => [row.PrizeExp, row.Prize],
   }),
 );

@@ -55,12 +55,15 @@ function ledgerOf(player: Player, list: TaskList) {
   if (known?.period === period) return known;
   const fresh = {
     period,
-    counts: list.period ? new Map<number, number>() : lifetime(player),
+    counts: list.period ? new Map(visitOf(player)) : lifetime(player),
     claimed: new Set<number>(),
   };
   ledgers(player).set(list, fresh);
   return fresh;
 }
+
+/** A list that opens during the day counts today's visit, which came before it. */
+const visitOf = (player: Player): [number, number][] => (today(player).hasCome ? [[CounterType.LoginDays, 1]] : []);
 
 /** Counts a deed for every task that asks for it. */
 export function count(player: Player, counter: number, times = 1): void {
@@ -145,8 +148,8 @@ export function claim(player: Player, type: number, id: number, of?: readonly nu
 
 function countVisit(player: Player): void {
   if (today(player).hasCome || !isInGame(player)) return;
-  today(player).hasCome = true;
   count(player, CounterType.LoginDays);
+  today(player).hasCome = true;
 }
 
 onAttrsChanged((player, changes) => {

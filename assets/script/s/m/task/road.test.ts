@@ -6,11 +6,13 @@ import { RId } from '#s/m/redDot/RId';
 import { SetM } from '#s/m/set/SetM';
 import { setBadge } from '#sandbox/features/badges';
 import { countOf } from '#sandbox/features/bag';
+import { raiseLevel } from '#sandbox/features/level';
 import { attrs, setAttrs } from '#sandbox/features/role';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { TaskData } from './TaskData';
 import { TaskNet } from './TaskNet';
+import { TaskType } from './TaskType';
 
 test('a main task pays once, and the line, the settings and a badge are there at the next visit', async () => {
   const game = await playHeadless();
@@ -34,4 +36,12 @@ test('a main task pays once, and the line, the settings and a badge are there at
   expect(task()).toMatchObject({ Id: 2, State: 0, Count: 1 });
   expect(AiaCfg.I.setting(STEPB.PBCW)).toBe(true);
   await game.until('the badge', () => RDM.I.getSllhRedState() === 1);
+});
+
+test('an activity that opens during the day counts the login that came before it', async () => {
+  const game = await playHeadless({ level: 5 });
+  const [feastTask, of] = [119_005, TaskType.TaskType_Activity];
+  expect(TaskData.I.GetTaskByIdType(of, feastTask)).toBeUndefined();
+  raiseLevel(game.player, 20);
+  await game.until('the task', () => TaskData.I.GetTaskByIdType(of, feastTask)?.Count === 1);
 });
