@@ -131,7 +131,7 @@ export function activity(plan: ActivityPlan): ActivityEntry {
   const taskList = rows && {
     type: TaskType.TaskType_Activity,
     rows: (player: Player) => (runs(player) ? rows : []),
-    period: (player: Player) => (daily ? dayOf(player) : table.at(player).round),
+    period: daily ? dayOf : (player: Player) => table.at(player).round,
     prize: chosenPrize,
     locked,
   };

@@ -148,7 +148,7 @@ const lists = [PassTasks.daily, PassTasks.season, PassTasks.everybody].flatMap((
         isRunning(player, actId)
           ? rowsOf(tables.Cfg_ActPassCheckTask_Data[type]).filter((row) => row.ActId === actId)
           : [],
-      period: (player) => (type === PassTasks.daily ? dayOf(player) : seasonOf(player, actId).Session),
+      period: type === PassTasks.daily ? dayOf : (player) => seasonOf(player, actId).Session,
       onClaimed: (player, { Exp }) => addExp(player, actId, Exp),
     }),
   })),

@@ -1,7 +1,7 @@
 import { CounterType, TaskState } from '#s/m/task/TaskType';
 import { feature, type Player, slice } from '#sandbox/feature';
 import type { Goods } from '#sandbox/services/amounts';
-import { daily } from '#sandbox/services/days';
+import { daily, dayOf } from '#sandbox/services/days';
 import { TAG } from '#sandbox/services/tags';
 import { ITEM } from '#table/items';
 import { ProtoId, type TaskEntry } from '#types/proto';
@@ -24,7 +24,8 @@ export interface TaskList<Row extends TaskRow = TaskRow> {
   rows(player: Player): readonly Row[];
   /**
    * Counts and claims start anew when this changes: `dayOf`, `weekOf`, the round of a timetable. Such a list counts
-   * a deed only while it has a task for it; one without a period counts the role's whole life.
+   * a deed only while it has a task for it, and one of the day also what came before it on the day of its opening; one
+   * without a period counts the role's whole life.
    */
   period?(player: Player): number;
   /** In place of the counter, for a task with conditions of its own; undefined leaves it to the counter. */
@@ -45,7 +46,7 @@ const lifetime = slice(() => new Map<number, number>());
 const ledgers = slice(() => new Map<TaskList, { period: number; counts: Map<number, number>; claimed: Set<number> }>());
 /** What the client knows of each task; nothing before the login. */
 const session = slice(() => ({ told: undefined as Map<number, number> | undefined }));
-const today = daily(() => ({ hasCome: false }));
+const today = daily(() => new Map<number, number>());
 
 const listsOf = (player: Player) => player.world.tasks;
 
@@ -55,22 +56,26 @@ function ledgerOf(player: Player, list: TaskList) {
   if (known?.period === period) return known;
   const fresh = {
     period,
-    counts: list.period ? new Map(visitOf(player)) : lifetime(player),
+    counts: list.period ? countsBefore(player, list) : lifetime(player),
     claimed: new Set<number>(),
   };
   ledgers(player).set(list, fresh);
   return fresh;
 }
 
-/** A list that opens during the day counts today's visit, which came before it. */
-const visitOf = (player: Player): [number, number][] => (today(player).hasCome ? [[CounterType.LoginDays, 1]] : []);
+/** For a list that opens during the day: one of the day counts what was done before, any other only today's visit. */
+function countsBefore(player: Player, { period }: TaskList): Map<number, number> {
+  const done = [...today(player)];
+  return new Map(period === dayOf ? done : done.filter(([counter]) => counter === CounterType.LoginDays));
+}
 
 /** Counts a deed for every task that asks for it. */
 export function count(player: Player, counter: number, times = 1): void {
   const asking = listsOf(player).filter(
     (list) => list.period && list.rows(player).some((row) => row.CounterType === counter),
   );
-  for (const counts of [lifetime(player), ...asking.map((list) => ledgerOf(player, list).counts)]) {
+  const ledgersOfLists = asking.map((list) => ledgerOf(player, list).counts);
+  for (const counts of [lifetime(player), today(player), ...ledgersOfLists]) {
     counts.set(counter, (counts.get(counter) ?? 0) + times);
   }
   for (const { onCounted } of player.world.features) onCounted?.(player, counter, times);
@@ -147,9 +152,7 @@ export function claim(player: Player, type: number, id: number, of?: readonly nu
 }
 
 function countVisit(player: Player): void {
-  if (today(player).hasCome || !isInGame(player)) return;
-  count(player, CounterType.LoginDays);
-  today(player).hasCome = true;
+  if (!today(player).has(CounterType.LoginDays) && isInGame(player)) count(player, CounterType.LoginDays);
 }
 
 onAttrsChanged((player, changes) => {
