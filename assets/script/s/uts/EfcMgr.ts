@@ -46,6 +46,7 @@ const GEAR = { perRow: 5, pitch: 90 };
 const BANNERS = { atOnce: 3, start: -390, pitch: 100 };
 const ANYWHERE: FlyStart = { t: 0, spos: { x: 0, y: 100 } };
 
+const isLobbyCovered = () => Floor.I.isReading || Floor.I.shows.size > 0;
 const centreIn = (parent: Node, node: Node | null | undefined) => (isValid(node) ? node.toNode(parent) : null);
 
 /** The short shows of where gains have gone: to the counters and the bag, onto the role, or up as a banner. */
@@ -112,7 +113,7 @@ export class EfcMgr {
       parent.addChild(node, 0, 'aned');
     };
     const play = () => AiaCfg.I.playOnce(`e/main/top/ui_${effect}`, place, parent);
-    TaskQueue.I.setTimeout(() => parent.isValid && !Floor.I.isReading && play(), Math.floor(seconds * 1000));
+    TaskQueue.I.setTimeout(() => parent.isValid && !isLobbyCovered() && play(), Math.floor(seconds * 1000));
   }
 
   private flyToBag(parent: Node, itemId: number, index: number, bag: Vec2): void {
@@ -131,9 +132,9 @@ export class EfcMgr {
     this.looks ??= TaskQueue.I.setInterval(() => this.makeWay(), LOOK_EVERY_MS);
   }
 
-  /** What flies across the lobby does not cross the window that the player opens next. */
+  /** What flies across the lobby does not cross the window that the player opens next, nor the card of a new chapter. */
   private makeWay(): void {
-    if (Floor.I.isReading) for (const node of this.flying) if (isValid(node)) node.destroy();
+    if (isLobbyCovered()) for (const node of this.flying) if (isValid(node)) node.destroy();
     for (const node of this.flying) if (!isValid(node)) this.flying.delete(node);
     if (this.flying.size > 0) return;
     TaskQueue.I.clearInterval(this.looks);

@@ -11,8 +11,7 @@ export function leaveResult(report: S2CPrizeReport | null): void {
   if (!report) return;
   const steps = [
     () => Report.I.SendDelay(ReportEnum.BatResult_close),
-    // To the lobby's counters: over the lobby, and behind whatever opens next.
-    () => report.Items.length && EfcMgr.I.prizFly(GmMgr.I.chatUI, { dr: report }),
+    () => report.Items.length && EfcMgr.I.prizFly(GmMgr.I.topUI, { dr: report }),
     // The next fight may be playing by now.
     () => SceneBattle.instance?.fightRepot?.Idx === report.Idx && SceneBattle.instance.skipBattle(),
     () => BatRtL.I.getBattlePrize(report),

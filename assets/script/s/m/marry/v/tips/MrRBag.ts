@@ -44,7 +44,7 @@ export class MrRBag extends CmpBse {
   }
 
   enter(): void {
-    EfcMgr.I.prizFly(GmMgr.I.chatUI, { dr: { Items: this.redBag?.RedBag ?? [] } });
+    EfcMgr.I.prizFly(GmMgr.I.topUI, { dr: { Items: this.redBag?.RedBag ?? [] } });
     this.claim();
   }
 
