@@ -44,6 +44,7 @@ it.each<[string, (front: Node) => void, string]>([
 
 it.each([
   ['beside a small control reaches it', 40, 32, 'control'],
+  ['on the name under an entrance reaches that', 88, 54, 'control'],
   ['beside a large one does not', 100, 62, 'ground'],
   ['further away does not', 40, 45, 'ground'],
 ])('a tap %s', (_, size, away, winner) => {

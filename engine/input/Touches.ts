@@ -7,8 +7,8 @@ import { TouchEvent } from './TouchEvent';
 
 /** A finger that strays less than this is still tapping. */
 const DRAG_DISTANCE = 10;
-/** A control that is smaller than a thumb also takes the touches that miss it by a little. */
-const THUMB = 80;
+/** A control that is hardly larger than a thumb also takes the touches that miss it by a little, such as on its name. */
+const THUMB = 96;
 const MISSES = [9, 18].flatMap((reach) =>
   Array.from({ length: 8 }, (_, turn) => ({
     x: reach * Math.cos((turn * Math.PI) / 4),
