@@ -42,7 +42,7 @@ export interface Hunt {
   now?(player: Player): Pick<Hunt, 'prizes' | 'info'>;
   /** A tag above 0 forbids the draw. */
   refusal?(player: Player, draws: number): number;
-  onDrawn?(player: Player): void;
+  onDrawn?(player: Player, draws: number): void;
   /** Discounts, score and guaranteed prize. */
   info?: Sent<S2CGetActXunBaoInfo>;
   /** For a hunt whose slots the player fills: in place of `prizes`, when he draws. */
@@ -275,7 +275,7 @@ export default feature({
       const Tag = rules.refusal?.(player, times) || cost();
       player.send(ProtoId.S2CActXunBaoDraw_ID, { Tag, ActId, ...(!Tag && drawFor(player, ActId, rules, times)) });
       tellCounters(player, ActId);
-      if (!Tag) rules.onDrawn?.(player);
+      if (!Tag) rules.onDrawn?.(player, times);
       if (!Tag && rules.pool) player.send(ProtoId.S2CUpdateAmount_ID, { ActId, Amount: poolOf(player, ActId) });
     },
     C2SGetScoreXunBaoData: (player, { ActId }) => tellScore(player, ActId),

@@ -164,12 +164,12 @@ hunt(HUNT.sword, {
     return isLocked ? TAG.closed : TAG.done;
   },
   outcome(player, prize) {
-    grant(player, { IId: HUNT_ITEM.essence, N: 1 });
     if (stageOf(player) === 1) return { ...prize, State: 1 };
     thieves(player, HUNT.sword).draws++;
     const IsHit = Number(between(luck(player, 'sword'), 1, 3) > 1);
     return { ...prize, State: 2, IsHit, ItemCount: IsHit * prize.ItemCount };
   },
+  onDrawn: (player, draws) => grant(player, { IId: HUNT_ITEM.essence, N: draws }),
 });
 
 /** Treasure hunts of three kinds, a wish, two hunts with a score, and a hunt for demons in two stages. */

@@ -40,6 +40,7 @@ test('in the evening small demons appear: a sword misses or wins a multiple, and
   expect(held(ITEM.jade)).toBeGreaterThan(jade);
   await game.tap('btnXB10');
   await game.until('the ten-fold throw', () => held(HUNT_ITEM.sword) === 45);
+  expect(held(HUNT_ITEM.essence)).toBe(75);
 
   for (const item of [HUNT_ITEM.sword, ITEM.jade]) pay(game.player, { IId: item, N: held(item) });
   const draws = game.player.received(ProtoId.C2SActXunBaoDraw_ID).length;
