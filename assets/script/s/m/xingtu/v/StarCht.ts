@@ -3,7 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
 import type * as msg from '#types/proto';
 import { STAR_ART, STAR_POINTS, STARMAP, STARTYPE } from '../ids';
@@ -28,6 +28,7 @@ export class StarCht extends CmpBse {
   infoShowBtn!: Sprite;
   scaleLab!: Sprite;
   pointsLab!: Label;
+  resetBtn!: Node;
 
   /** The position to open once. */
   private dId = 0;
@@ -100,8 +101,7 @@ export class StarCht extends CmpBse {
 
   private onRaised({ StarInfo }: msg.S2CStarPosLevelUp): void {
     if (StarInfo?.Id !== STARMAP.SUPSTAR) return;
-    this.levels = { ...this.levels, [StarInfo.Pos]: StarInfo.Level };
-    this.field.draw(XTM.I.gSuperStarList(), this.levels);
+    this.draw({ ...this.levels, [StarInfo.Pos]: StarInfo.Level });
   }
 
   private drawAndFocus(levels: StarLevels): void {
@@ -112,15 +112,21 @@ export class StarCht extends CmpBse {
       asked ??
       rows.find((row) => ![row.Pos, ...prerequisitesOf(row)].some((pos) => levels[pos])) ??
       rows.filter(({ PrePos }) => !PrePos).at(-1);
-    [this.levels, this.dId] = [levels, 0];
+    this.dId = 0;
     if (focus) {
       const { x, y } = gridPoint(focus.Pos);
       this.aniScroll.scrollToPercentHorizontal(x / GRID.width);
       this.aniScroll.scrollToPercentVertical(-y <= GRID.height / 4 ? 1 : 1 + y / GRID.height);
     }
     this.showVisible();
-    this.field.draw(rows, levels);
+    this.draw(levels);
     if (asked) this.field.tap(asked);
+  }
+
+  private draw(levels: StarLevels): void {
+    this.levels = levels;
+    this.field.draw(XTM.I.gSuperStarList(), levels);
+    SetGrey(this.resetBtn, !totalOf(levels));
   }
 
   private onScrolling(): void {

@@ -55,6 +55,7 @@ export class StarPan extends WinBig {
   btn_Show!: Node;
   btn_Hide!: Node;
   btn_addSkill!: Node;
+  resetBtn!: Node;
   tab_bar: Node[] = [];
   gearSltNd!: Node;
   P_Circle!: StarField;
@@ -234,6 +235,7 @@ export class StarPan extends WinBig {
     const levels = this.starInfoMap[this._sltMapId] ?? {};
     this.P_Circle.draw(XTM.I.getMapStarPos(this._sltMapId), levels);
     this.currLvLab.string = `Lv.${totalOf(levels)}`;
+    SetGrey(this.resetBtn, !totalOf(levels));
   }
 
   private drawGears(): void {
