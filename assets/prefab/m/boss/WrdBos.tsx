@@ -28,7 +28,9 @@ export default view(
           <node name="sky" height={440} pin={{ top: 0 }}>
             <Text ref={self.bossName} role="title" fontSize={46} align="left" x={-304} y={176} />
             <Text ref={self.level} role="count" fontSize={24} align="left" x={-300} y={128} />
-            <Text ref={self.hours} role="light" align="right" x={250} y={180} />
+            <Plate size={[220, 40]} x={148} y={180}>
+              <Text ref={self.hours} role="light" />
+            </Plate>
             <Help msgId={BossText.worldRules} x={288} y={180} />
           </node>
         </Picture>

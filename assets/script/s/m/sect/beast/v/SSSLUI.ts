@@ -10,6 +10,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
+import { SetGrey } from '#m/uts/sprites';
 import { DAY } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
 import type { RHead } from '#s/com/RHead';
@@ -79,7 +80,7 @@ export class SSSLUI extends CmpBse {
     this.allDone.active = isDone;
     this.block.active = this.btnRecords.active = this.btnFight.node.active = !isDone;
     this.counts.active = this.isRunning && !isDone;
-    this.btnFight.grey = !this.isRunning;
+    SetGrey(this.btnFight.node, !this.isRunning);
     this.showClock();
     this.showHolder();
     this.showPrize(1);

@@ -10,7 +10,7 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { PriceTag } from '#s/com/v/PriceTag';
@@ -83,7 +83,7 @@ export class FamCrt extends WinSm<WinFS1> {
     this.a3.active = kind === Kind.rename;
     this.cur_TT.string = isSect ? '选择宗徽' : '选择族徽';
     this.btn_lab.string = creates ? '创建家族' : '确认修改';
-    this.btn_sure.grey = creates && vip > RoleM.I.d.VipLevel;
+    SetGrey(this.btn_sure.node, creates && vip > RoleM.I.d.VipLevel);
     this.creat_LL.node.active = creates && vip > 0;
     this.creat_LL.string = `达到${vip > LAST_VIP ? `SVIP${vip - LAST_VIP}` : `VIP${vip}`}可创建`;
     this.creat_LL.node.color = vip > RoleM.I.d.VipLevel ? RED : GREEN;

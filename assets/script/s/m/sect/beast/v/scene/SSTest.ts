@@ -8,7 +8,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import { strClp, WorldStrFormat } from '#m/uts/texts';
 import { fightAfterCut } from '#s/com/fightAfterCut';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -145,7 +145,7 @@ export class SSTest extends CmpBse {
     const [hasAllies, isPassed] = [trialAllies.length > 0, SectM.I.getGASPData().PassNum > 0];
     this.btnC_State = Number(hasAllies || !isPassed);
     this.summoning.active = !this.isDone;
-    this.btnSummon.grey = this.btnC_State === 1;
+    SetGrey(this.btnSummon.node, this.btnC_State === 1);
     this.summonLight.active = !this.btnSummon.grey;
     this.summonTip.node.active = !hasAllies;
     setSprite(this.summonTip, `i/m/sect/img_zhaohuantishi${isPassed ? 2 : 3}`);
