@@ -25,7 +25,7 @@ export default view(ClWrLt, (self) => (
       <Text node={self.noDataTip} role="heading" text="暂无战队，快来创建一支吧" active={false} />
     </VirtualList>
     <node size={[652, 78]}>
-      <Btn name="create" text="创建战队" form="l" onTap={self.create} />
+      <Btn name="create" node={self.createBtn} text="创建战队" form="l" onTap={self.create} />
       <Text ref={self.limitLab} color={COLOR.red} align="left" x={134} />
     </node>
   </BigPage>

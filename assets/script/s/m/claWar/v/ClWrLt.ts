@@ -5,6 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { SetGrey } from '#m/uts/sprites';
 import type { FTSummary, S2CGetFTSearch } from '#types/proto';
 import { ClaM } from '../ClaM';
 import { ClaN } from '../ClaN';
@@ -27,6 +28,7 @@ export class ClWrLt extends CmpBse {
   searchBox!: EditBox;
   clearBtn!: Node;
   limitLab!: Label;
+  createBtn!: Node;
 
   private rows: readonly FTSummary[] = [];
   private searched = '';
@@ -38,6 +40,7 @@ export class ClWrLt extends CmpBse {
     bus.addE(EId.On_S2CGetFTApply, () => (this.searched ? ClaN.I.GetFTSearch(this.searched) : ClaN.I.gFtList()), this);
     this.searchBox.node.on('text-changed', () => (this.clearBtn.active = this.searchBox.string !== ''), this);
     this.limitLab.string = creationLimit();
+    SetGrey(this.createBtn, this.limitLab.string !== '');
     ClaN.I.gFtList();
   }
 

@@ -135,6 +135,7 @@ export class FyByBt extends CmpBse {
     UtilsCC.I.ensureListableChildren(this.actCond, conditions.length);
     for (const [at, condition] of conditions.entries()) this.showCondition(this.actCond.children[at], condition);
     this.actItm.setData(unlockItem, 1);
+    SetGrey(this.btnAct, Boolean(FayBoyM.I.obstacle(this.kid)));
   }
 
   private stUpUI(): void {

@@ -3,7 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
 import { String2Item } from '#m/uts/itemTexts';
 import { num2Word } from '#m/uts/numbers';
-import { setSprite, setState } from '#m/uts/sprites';
+import { SetGrey, setSprite, setState } from '#m/uts/sprites';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -46,6 +46,7 @@ export class WZMG extends KingPage {
     this.nMax.active = !next;
     this.cost.node.active = this.bLight.active = Boolean(next);
     if (next) this.cost.setData(String2Item(next.CostItem).id, String2Item(next.CostItem).num);
+    SetGrey(this.bLight, !SuitLev || model.gLimit(suit) !== '');
     RedDot.add1(this.bLight, null, model.canLightLife(suit));
   }
 }
