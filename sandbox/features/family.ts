@@ -1,7 +1,9 @@
 /** Families: founding, joining, posts, donations and what their levels give. */
 import { DAY } from '#m/uts/timeUnits';
+import { CCType } from '#s/m/newCht/kinds';
 import { DEPUTIES, PERCENT_PER_ONLINE } from '#s/m/sect/fam/ids';
 import { ApplyAnswer, FamilyPos, SectFn } from '#s/m/sect/ids';
+import { say } from '#sandbox/chat/talk';
 import { cardOf, gradeAt, offeredHalo, postOf, tellFamily, worn } from '#sandbox/sect/kin';
 import {
   type Family,
@@ -25,6 +27,7 @@ import {
   isInGame,
   type Player,
   pay,
+  person,
   postMail,
   rowsOf,
   secondsOf,
@@ -128,6 +131,9 @@ function apply(player: Player, familyId: string): number {
     if (!state(player).applied.has(familyId)) return;
     enter(player, family);
     player.runHooks('afterChange');
+    // Whoever has gone elsewhere learns of it by the greeting.
+    const host = headOf(family);
+    if (host) say(player, person(host.Id), CCType.CCT_Fam, '欢迎新道友加入家族！', ownId(player));
   });
   return TAG.done;
 }
