@@ -1,10 +1,13 @@
 import type { NodeProps } from '#engine/markup';
-import { Bar, BigPage, Btn, Card, Heading, Picture, Plate, Row, Text, type TextProps, tappable, view } from '#kit';
+import { Bar, BigPage, Btn, Card, Heading, Picture, Plate, Row, Text, type TextProps, tappable, use, view } from '#kit';
 import { Help } from '#prefab/com/widgets';
+import { Lock } from '#prefab/m/main/parts';
 import { Dot } from '#prefab/m/redDot/RedDot';
+import { LockMark } from '#s/com/LockMark';
 import { RId } from '#s/m/redDot/RId';
 import { FAMILY_RULES, FamilyBadge } from '#s/m/sect/fam/ids';
 import { SFam } from '#s/m/sect/fam/v/SFam';
+import { FamCptFn } from '#s/m/sect/famCpt/ids';
 import { Grades, IconBtn } from './com/famParts';
 
 const Figure = ({ text, value, ...props }: NodeProps & { text: string; value: TextProps['ref'] }) => (
@@ -29,7 +32,10 @@ export default view(SFam, (self) => (
         onTap={self.openArena}
         x={262}
         pin={{ top: 130 }}
-      />
+        with={[use(LockMark, { functionId: FamCptFn.arena })]}
+      >
+        <Lock x={-30} y={38} />
+      </IconBtn>
       <Plate solid size={[628, 136]} pin={{ bottom: 12 }}>
         <sprite name="symbol" ref={self.symbol} size={[108, 108]} x={-244} />
         <Text ref={self.famName} role="title" fontSize={34} align="left" size={[250, 42]} x={-170} y={40} />
