@@ -99,8 +99,8 @@ export class ActNtM extends ModBse {
       return row ? { boss, row } : [];
     });
     if (bosses.length === 0) return null;
-    const wakingNext = bosses.toSorted((a, b) => a.boss.ETime - b.boss.ETime).find(({ boss }) => boss.ETime > Now());
-    const { boss, row } = bosses.find(({ boss }) => boss.State) ?? wakingNext ?? bosses[0];
+    const ahead = bosses.toSorted((a, b) => a.boss.ETime - b.boss.ETime).filter(({ boss }) => boss.ETime > Now());
+    const { boss, row } = ahead.find(({ boss }) => boss.State) ?? ahead[0] ?? bosses[0];
     const cdTime = boss.ETime - Now();
     if (boss.State) this.announceBoss(row);
     else if (cdTime > 0) this.awaitBoss(row, cdTime);
