@@ -329,7 +329,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: SkinFn.outfit, FuncId: SkinFn.outfit, UI: SkinFn.outfit, Name: '仙装', ...opensAt(40) },
   ...Object.entries({
     皮肤图鉴: [SkinFn.gradeSkins, 16],
-    伙伴皮肤: [SkinFn.partnerSkins, 1],
+    伙伴皮肤: [SkinFn.partnerSkins, 16],
     使用皮肤: [SkinFn.skinItem, 1],
     星变: [FuncType.GoldChange, 55],
     升仙: [SkinFn.fairyAscension, 55],

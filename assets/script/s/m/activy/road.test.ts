@@ -173,6 +173,12 @@ test('a new role has no entrance, notice or lead', async () => {
   expect([FESTIVAL, 'btnOC', 'ActNIcon', 'GudYL'].filter((name) => game.shows(name))).toEqual([]);
 });
 
+test("on the server's first day nothing leads to the festival that comes later", async () => {
+  const game = await playHeadless({ level: 15, day: 1 });
+  await game.pass(2);
+  expect(game.shows('GudYL')).toBe(false);
+});
+
 test('a notice is paged through, and shows no picture from outside its folder', async () => {
   const game = await playHeadless({ veteran: 1 });
   const arrows = () => ['Btn_Left', 'Btn_Right'].map((name) => game.shows(name));

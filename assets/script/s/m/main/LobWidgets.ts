@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
@@ -10,6 +11,13 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { ActM } from '#s/m/activy/ActM';
 import { ActFn } from '#s/m/activy/ids';
+import { ACTIVITY_ROUTE } from '#s/m/activy/kinds';
+
+/** Not to an activity that the server does not hold yet. */
+function leadsSomewhere(functionId: string): boolean {
+  const row = Config.I.Cfg_Client_Func_Data[functionId];
+  return row?.UI !== ACTIVITY_ROUTE || ActM.I().isOpenById(Number(row.Param1));
+}
 
 /** Brings the lobby's rare entrances when they are due, so that nobody else has to fetch them. */
 export class LobWidgets extends CmpBse {
@@ -19,6 +27,7 @@ export class LobWidgets extends CmpBse {
   override start(): void {
     if (Game.I.showMoreGame) UIMgr.I.showPrefab('p/m/main/MoreGame', this.moreGames);
     E.I.addE(EId.On_RoleAttr_Change, this.onAttrs, this);
+    E.I.addE(EId.On_ActivityIconChange, this.showLead, this);
     this.showLead();
   }
 
@@ -30,6 +39,6 @@ export class LobWidgets extends CmpBse {
   private showLead(): void {
     if (!OpenLmtM.isOpen(ActFn.activities)) return;
     const row = ActM.I().getShowLeadToItem(RoleM.I.d.LeadGet, RoleM.I.d.LeadCanGet);
-    if (row && !this.lead.childrenCount) Views.GudYL.Show(row, this.lead);
+    if (row && leadsSomewhere(row.LinkId) && !this.lead.childrenCount) Views.GudYL.Show(row, this.lead);
   }
 }
