@@ -2,6 +2,7 @@ import type { Samples } from '#m/ui/samples';
 import { MatchTab } from '#s/m/arena/hubTabs';
 import { MatchP } from '#s/m/arena/v/MatchP';
 import { croTTiM } from './croTTiM';
+import { croTTiN } from './croTTiN';
 import { TTiBZ } from './v/lineUp/TTiBZ';
 import { TTiRank } from './v/TTiRank';
 import { TTiRecord } from './v/TTiRecord';
@@ -17,6 +18,7 @@ export default {
   TTiUIAhead: { query: { ...query, now: '2025-05-31T00:00' }, open },
   TTiUIPreparing: { query: { ...query, now: '2025-05-29T00:00' }, open },
   TTiUIOver: { query: { ...query, now: '2025-05-26T00:00' }, open },
+  TTiSwept: { query, open: () => croTTiN.I.CSTTSweep() },
   TTiBZ: { query: partners, open: () => TTiBZ.Show(0, 0) },
   TTiBZSkins: { query: partners, open: () => TTiBZ.Show(0, 6) },
   TTiRank: { query, open: () => TTiRank.Show(0) },
