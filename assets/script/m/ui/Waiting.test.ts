@@ -24,6 +24,8 @@ beforeEach(async ({ task }) => {
   Show.mockClear();
   vi.useFakeTimers();
   vi.spyOn(MsgToast, 'Show').mockImplementation(() => {});
+  // A failure asks the host for its release, which must not take real time.
+  vi.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('there is no host'));
 });
 afterEach(() => {
   vi.useRealTimers();
