@@ -41,6 +41,8 @@ const PATIENCE_MS = 30_000;
 const SETTLE_PATIENCE_MS = 10_000;
 const POLL_MS = 50;
 const DRAG_STEPS = 8;
+const LOOK_MS = 400;
+const SAME_PLACE = 60;
 
 const describe = (target: Target) => (typeof target === 'string' ? `"${target}"` : `the text "${target.text}"`);
 
@@ -50,6 +52,7 @@ export class GamePage {
   readonly errors: string[] = [];
   /** Every console line. */
   readonly log: string[] = [];
+  private last = { x: 0, y: 0, at: 0 };
 
   private constructor(
     private readonly playground: Playground,
@@ -138,6 +141,11 @@ export class GamePage {
   /** Clicks the middle of a node, once it is shown, stands still and has nothing in front of it. */
   async tap(target: Target, ms?: number): Promise<void> {
     const { x, y } = await this.pointOf(target, ms);
+    const { last } = this;
+    // The game takes a second tap in the same place for a slip of the finger, unless the player has had time to look.
+    const early = last.at + LOOK_MS - Date.now();
+    if (early > 0 && Math.hypot(x - last.x, y - last.y) < SAME_PLACE) await this.page.waitForTimeout(early);
+    this.last = { x, y, at: Date.now() };
     await this.page.mouse.click(x, y);
   }
 
