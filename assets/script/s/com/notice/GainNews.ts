@@ -34,9 +34,18 @@ export class GainNews {
   private claimedAt = 0;
   private listed: (Gain & { until: number })[] = [];
 
-  /** For a panel that shows what has just been gained, or what is claimed now. */
-  list(gains: readonly Gain[]): void {
-    this.listed.push(...gains.map(({ IId, N }) => ({ IId, N, until: Date.now() + CLAIM_MS })));
+  /**
+   * For a panel that shows what has just been gained, or what is claimed now. One that its player may read for long
+   * calls the result when it ends, since some goods come only then.
+   */
+  list(gains: readonly Gain[]): () => void {
+    const told = gains.map(({ IId, N }) => ({ IId, N, until: 0 }));
+    const renew = () => {
+      for (const each of told) each.until = Date.now() + CLAIM_MS;
+      this.listed = [...this.listed.filter((each) => !told.includes(each)), ...told];
+    };
+    renew();
+    return renew;
   }
 
   /** For a page that lists the gains of its rows and says itself that one has been claimed. */

@@ -21,9 +21,10 @@ const asItem = ({ Itemid, Itemnum, onlyId }: RewardEntry) => ({ Id: onlyId, IId:
 /** The reward popup: shows items that the player has just been given. */
 export class Reward1 extends CmpBse {
   static Show(rewards: readonly RewardEntry[], withNames = true, shown?: (popup: Reward1) => void): void {
-    GainNews.I.list(rewards.map(asItem));
+    const listedTillNow = GainNews.I.list(rewards.map(asItem));
     const fill = (node: Node) => {
       const popup = node.getOrAddComponent(Reward1);
+      popup.listedTillNow = listedTillNow;
       popup.sData(rewards, withNames);
       shown?.(popup);
     };
@@ -53,6 +54,7 @@ export class Reward1 extends CmpBse {
   clkCallBack: (() => void) | null = null;
 
   private exchangeFn = 0;
+  private listedTillNow = () => {};
 
   override onLoad(): void {
     popIn(this.panel);
@@ -61,6 +63,7 @@ export class Reward1 extends CmpBse {
 
   override onDestroy(): void {
     noticesGiveWay(this.node, false);
+    this.listedTillNow();
   }
 
   sData(rewards: readonly RewardEntry[], needName = true): void {

@@ -132,7 +132,11 @@ test('the chosen wheel wants its slots filled, and holds a prize until it has be
   await game.tap('btnXB1');
   await game.see('Reward1');
   expect(claims()).toBe(before);
+  const [amount, name] = game.texts('Reward1');
+  await game.pass(5);
   await game.tap('Reward1/bConf');
+  await game.pass(0.6);
+  expect(game.texts('')).not.toContain(`${name}x${amount}`);
   await game.tap('btnXB10');
   await game.see('Reward1');
   await game.tap('Reward1/bConf');
