@@ -39,6 +39,7 @@ test('gifts are given and received, pay, and put the badge out; the recommended 
   await game.tap('Fritem0/follow');
   expect(FriM.I.GetRecommend(), 'who is followed leaves the list').not.toContain(first);
   await game.tap('btn_yijianguanzhu');
+  await game.tap('btn_yijianguanzhu');
   await game.see({ text: '我的关注:20/30' });
 });
 

@@ -40,7 +40,8 @@ export class MissedResults {
 
   /** For the win panel that opens now: its prize, that of a stage together with those missed, and from how many fights. */
   joinTo({ Items, FBType }: S2CPrizeReport): { items: ItemData[]; fights: number } {
-    const missed = FBType in ResultPlugs.I.automatic ? this.wins.splice(0) : [];
+    const missed = this.wins.filter((win) => win.FBType === FBType);
+    this.wins = this.wins.filter((win) => win.FBType !== FBType);
     if (missed.length === 0) return { items: Items, fights: 1 };
     const all = [Items, ...missed.map((win) => win.Items)].flat();
     const counts = summed([[all.map(({ IId, N }) => ({ id: IId, num: N })), 1]]);
@@ -56,6 +57,7 @@ export class MissedResults {
       BatRst.I.shwFal(this.loss, 0);
       this.loss = undefined;
     }
-    if (this.loss) Floor.I.speak(Turn.result, () => this.tell());
+    if (this.loss || this.wins.some(({ FBType }) => FBType !== latest?.FBType))
+      Floor.I.speak(Turn.result, () => this.tell());
   }
 }

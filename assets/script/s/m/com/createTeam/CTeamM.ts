@@ -1,4 +1,4 @@
-import { Label, Node, Sprite } from '#engine';
+import { escapeRichText, Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
@@ -170,6 +170,10 @@ export class CTeamM extends ModBse {
     if (!functionId || !key1 || !key2) return;
     const create = () => CTeamN.I.c_CeateTm(functionId, key1, key3, 0, key2, key4, key5);
     confirm('是否创建队伍？', create, cancel, MsgBoxBtnType.Close_Cancel_Confirm);
+  }
+
+  askToKick(nick: string, kick: () => void): void {
+    confirm(`是否将${escapeRichText(nick)}请离队伍？`, kick);
   }
 
   exitTm(teamId: number, isLeader: boolean, answer?: Answer): void {

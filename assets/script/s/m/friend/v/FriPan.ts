@@ -20,6 +20,8 @@ import { Friten } from './Friten';
 /** As many as a tall screen has room for. */
 export const MOST_PER_PAGE = 8;
 const SLIDE = { width: 652, seconds: 0.2 };
+/** The next people come in the place of those just followed: a hurried second tap is not meant for them. */
+const DOUBLE_TAP_MS = 1000;
 const BADGE_AT = { x: 50, y: 19 };
 
 interface Tab {
@@ -96,6 +98,7 @@ export class FriPan extends WinBig {
   /** The page, from 1. */
   private curindex = 1;
   private isDeleting = false;
+  private followedAllAt = 0;
   private FriendList: FriendEntry[] = [];
 
   private get perPage(): number {
@@ -160,6 +163,9 @@ export class FriPan extends WinBig {
   }
 
   followAll(): void {
+    const now = Date.now();
+    if (now < this.followedAllAt + DOUBLE_TAP_MS) return;
+    this.followedAllAt = now;
     FriN.I().C2SOneKeyFocus();
   }
 

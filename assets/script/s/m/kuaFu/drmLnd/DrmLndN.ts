@@ -5,6 +5,7 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { Floor } from '#m/ui/Floor';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -206,9 +207,13 @@ export class DrmLndN extends NetBse {
 
   private s_Fight({ Tag, IllusionType, ChapterId, CheckPointId, TeamId }: msg.S2CIllusionFight): void {
     if (Tag) return;
-    DrmLndM.I.fgtMsg = { HJType: IllusionType, ChapterId, CheckPointId, TeamId };
-    DrmLndM.I.fgtTime = 0;
-    CommonNet.I.fightNeedCloseAll = true;
+    const model = DrmLndM.I;
+    model.fgtMsg = { HJType: IllusionType, ChapterId, CheckPointId, TeamId };
+    model.fgtTime = 0;
+    model.isLed = !model.isLeader();
+    // Whoever has turned to something else while his leader goes on hears of the fight when he is done.
+    const isElsewhere = Floor.I.isReading && !Views.DrmLnd.I?.node.activeInHierarchy;
+    CommonNet.I.fightNeedCloseAll = !(model.isLed && isElsewhere);
   }
 
   private s_ShoutRep(shout: msg.S2CReportIllusionShout): void {

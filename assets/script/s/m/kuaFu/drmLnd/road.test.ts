@@ -101,6 +101,23 @@ test('the last checkpoint, cleared in a joined team, unlocks the next difficulty
   await game.see({ text: '幻兽幻境·困难' });
 });
 
+test('a leader who goes on without the player leaves him the window that he reads', async () => {
+  const game = await openDreamLand();
+  await game.tap('chapter2/fgtBtn');
+  await game.tap('DmLdCl/fgtBtn');
+  await game.tap('team1/joinBtn');
+  await game.tap('WinFS1/btn_close');
+  await game.tap('btn_back');
+  await game.tap('btn_pkg');
+  const cleared = clearedOf(game.player, 21);
+  const reads = () => expect([game.shows('bNEqp'), game.shows('BatGKW')]).toEqual([true, false]);
+  await game.until('a win', () => (reads(), clearedOf(game.player, 21) > cleared), 180);
+  await game.pass(2);
+  reads();
+  await game.tap('btn_back');
+  await game.see('BatGKW');
+});
+
 test('each dream land has a way of its own', async () => {
   const game = await playHeadless({ veteran: 1 });
   for (const { FuncId, Name, Level } of rowsOf(Config.I.Cfg_IllusionType)) {
@@ -121,6 +138,10 @@ test('a lost fight is fought again, and a shout reaches the chat', async () => {
   expect(game.player.received(ProtoId.C2SCommonShout_ID)).toMatchObject([
     { ReportId: expect.stringMatching(/^831\|23\|4\|5\|/) },
   ]);
+  await game.tap('tiBtn');
+  await game.see({ text: '请离队伍？' });
+  await game.tap(OK);
+  expect(game.player.received(ProtoId.C2SIllusionExitTeam_ID)).toHaveLength(1);
   await game.tap('DrLdDt/start');
   await game.tap(OK);
   await game.see('BatGKF', 180);

@@ -1,7 +1,5 @@
-import { escapeRichText, type Node } from '#engine';
+import type { Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
 import type { SceneTeam, TeamMember } from '#types/proto';
 import { CTeamM } from '../CTeamM';
 import { CTeamN } from '../CTeamN';
@@ -43,9 +41,6 @@ export class CTRole extends CmpBse {
   kick(): void {
     const { member, teamId } = this;
     if (!member) return;
-    MsgBox.ShowWithColor(`是否将${escapeRichText(member.Nick)}请离队伍？`, {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { func: () => CTeamN.I.c_Kick(teamId, member.UserId) },
-    });
+    CTeamM.I.askToKick(member.Nick, () => CTeamN.I.c_Kick(teamId, member.UserId));
   }
 }

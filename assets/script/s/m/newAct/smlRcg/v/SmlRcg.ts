@@ -10,13 +10,22 @@ import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { SupM } from '#s/m/newAct/supRtn/SupM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { RechargeAct } from '../kinds';
+import { RechargeAct, RechargeBadge } from '../kinds';
 import { SmlRcgM } from '../SmlRcgM';
+import { SmlRcgN } from '../SmlRcgN';
 
 const TABS = [
-  { actId: RechargeAct.turntable, page: 'p/m/newAct/smlRcg/SmRgRu' },
-  { actId: RechargeAct.dailyReturns, page: 'p/m/newAct/smlRcg/DayRtn' },
-  { actId: RechargeAct.spendGifts, page: 'p/m/newAct/supRtn/CtSdGf' },
+  {
+    actId: RechargeAct.turntable,
+    page: 'p/m/newAct/smlRcg/SmRgRu',
+    badge: RechargeBadge.Recharge_Turntable,
+  },
+  {
+    actId: RechargeAct.dailyReturns,
+    page: 'p/m/newAct/smlRcg/DayRtn',
+    badge: RId.ActBase + RechargeAct.dailyReturns,
+  },
+  { actId: RechargeAct.spendGifts, page: 'p/m/newAct/supRtn/CtSdGf', badge: RId.ActBase + RechargeAct.spendGifts },
 ];
 
 /** Whether a tab still has something for the player. */
@@ -42,7 +51,8 @@ export class SmlRcg extends WinBig {
   private readonly filled = new Set<number>();
 
   override init([tab = 0]: [tab?: number]): void {
-    for (const [at, { actId }] of TABS.entries()) RedDot.Add(RId.ActBase + actId, this.winframe.btns[at]);
+    for (const [at, { badge }] of TABS.entries()) RedDot.Add(badge, this.winframe.btns[at]);
+    SmlRcgN.I.C2SGARTI(RechargeAct.turntable);
     E.I.addE(EId.On_Task_Change, this.onTasks, this);
     E.I.addE(EId.On_Count_Task, this.onTasks, this);
     E.I.addE(EId.On_ActivityTimeChange, this.onTasks, this);
