@@ -1,4 +1,4 @@
-import { Animation, isValid, type Node, type TouchEvent, type TouchType, type Vec2 } from '#engine';
+import { Animation, isValid, Label, type Node, type TouchEvent, type TouchType, type Vec2 } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -17,8 +17,13 @@ const NAMED_SOUNDS: Record<number, number> = {
 };
 /** In milliseconds and units: a second tap this close to the last is meant for what that has hit, not for what has come up there. */
 const DOUBLE_TAP = { within: 350, reach: 45 };
+/** Nor does it pay, when the control was free at the first tap and has had its price for less than this. */
+const PRICE_SEEN_MS = 700;
 const RIPPLE_SHEET = 'e/btnClk/ui_6118';
 const RIPPLE_ORDER = 20;
+
+const isFree = (control: Node) =>
+  control.getComponentsInChildren(Label).some(({ node, string }) => node.activeInHierarchy && string.includes('免费'));
 
 const bindings = new WeakMap<Node, Binding[]>();
 
@@ -32,7 +37,7 @@ export class Taps {
   private rippleAskedFor = false;
   /** The end of a touch bubbles up: a button inside a tappable row must not tap the row as well. */
   private pressed: Node | null = null;
-  private last: { node: Node | null; at: number; place: Vec2 } | null = null;
+  private last: { node: Node; at: number; place: Vec2; wasFree: boolean } | null = null;
 
   /** Sound and ripple come when the finger goes down, `onEnd` when it is lifted. The target owns the listeners. */
   clk<Target>(
@@ -97,17 +102,17 @@ export class Taps {
     this.setClickAnima(event);
   }
 
-  /** Whether a hurried second tap has found another control in the place of the first one's. */
+  /** Whether a hurried second tap has found another control in the place of the first one's, or a price on it. */
   private isMisled(event: TouchEvent): boolean {
     const [node, place, at] = [event.currentTarget, event.getLocation(), event.time];
     const { last } = this;
-    const isSecond =
-      last !== null &&
-      at > last.at &&
-      at - last.at < DOUBLE_TAP.within &&
-      Math.hypot(place.x - last.place.x, place.y - last.place.y) < DOUBLE_TAP.reach;
-    if (isSecond && node !== last.node) return true;
-    this.last = { node, at, place };
+    const wasFree = isFree(node);
+    if (last && at > last.at && Math.hypot(place.x - last.place.x, place.y - last.place.y) < DOUBLE_TAP.reach) {
+      const isNew = node !== last.node;
+      const costsNow = !isNew && last.wasFree && !wasFree;
+      if (at - last.at < (isNew ? DOUBLE_TAP.within : costsNow ? PRICE_SEEN_MS : 0)) return true;
+    }
+    this.last = { node, at, place, wasFree };
     return false;
   }
 

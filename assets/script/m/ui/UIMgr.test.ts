@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { SampleBig } from '#dev/SampleBig';
-import { Node, ScrollView, stage, touches } from '#engine';
+import { Label, Node, ScrollView, stage, touches } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { MapType } from '#m/cfg/MapCfg';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
@@ -91,6 +91,22 @@ describe('taps', () => {
     expect(heard).toEqual(['claim', 'claim']);
     tapAt(1700);
     expect(heard).toEqual(['claim', 'claim', 'delete']);
+  });
+
+  it('a hurried second tap on what was free does not pay for what comes next', () => {
+    const paid: string[] = [];
+    const button = box(layers.topUI);
+    const text = button.addComponent(Label);
+    text.string = '免费';
+    UIMgr.I.clk(button, () => paid.push(text.string), layers);
+    const tapAt = (time: number) => {
+      touches.begin({ x: 360, y: 640 }, time);
+      touches.end({ x: 360, y: 640 }, time + 50);
+    };
+    tapAt(1000);
+    text.string = '60';
+    for (const time of [1200, 1600, 1800, 1900]) tapAt(time);
+    expect(paid).toEqual(['免费', '60', '60']);
   });
 
   it('shows the ripple from the second tap on, at the finger', () => {
