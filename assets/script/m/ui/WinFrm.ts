@@ -11,6 +11,8 @@ import {
   stage,
 } from '#engine';
 import type { ScrollView_LR } from '#m/com/ScrollView_LR';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { Utils } from '#m/uts/Utils';
 import { CmpBse } from './CmpBse';
@@ -97,6 +99,8 @@ export class WinFrm extends CmpBse {
   override start(): void {
     this.revealTab(0);
     this.schedule(this.markArrows, BADGE_CHECK_SECONDS);
+    // A tab may open while the window stands.
+    E.I.addEach([EId.On_RoleAttr_Change, EId.On_Game_ServerAge], this.markLocks, this);
   }
 
   override onDestroy(): void {
@@ -129,8 +133,8 @@ export class WinFrm extends CmpBse {
     this.btns.forEach((button, other) => {
       button.need('on').active = other === this.currIndex;
       button.need('off').active = other !== this.currIndex;
-      button.need('lock').active = other !== this.currIndex && this.isLocked(other);
     });
+    this.markLocks();
     if (!this.dontChangeTitleByBtn) this.setTitle(this.tabs[index].text);
     this.revealTab(TAB_SCROLL_SECONDS);
   }
@@ -165,6 +169,12 @@ export class WinFrm extends CmpBse {
   override colse(): void {
     destroyFading(this.node);
     this.tellGone();
+  }
+
+  private markLocks(): void {
+    this.btns.forEach((button, index) => {
+      button.need('lock').active = index !== this.currIndex && this.isLocked(index);
+    });
   }
 
   private tellGone(): void {

@@ -78,12 +78,14 @@ test('a new role earns its first rebirth by its tasks, and goes on past the fift
   const game = await playHeadless({ level: 40, realm: 1 });
   setAttrs(game.player, { CurrStage: 30, FightValue: 10_000 });
   await openTab(game, '转生');
+  await game.see('foot/2/lock');
   await game.tap('btnPrp');
   await game.see({ text: '领取任务后才可点击' });
   for (const _ of [1, 2, 3]) await game.tap('Rebirt/BtnGain');
   await game.tap('AnimNode');
   await dismiss(game, 'RebSuc');
   expect([...pair(), RoleM.I.getLevel()]).toEqual([1, 1, 40]);
+  await game.gone('foot/2/lock');
 
   grant(game.player, { IId: rebirthPill, N: 20 });
   for (const stage of [2, 3, 4, 5]) {
