@@ -19,6 +19,7 @@ import {
   grantOrMail,
   isBagFull,
   isOpen,
+  levelOf,
   luck,
   NEIGHBOURS,
   type Player,
@@ -43,6 +44,8 @@ type Scene = Row<'Cfg_FairyTreasure_Data'>;
 
 const CHANCES = { [Dig_Type.Dig_Null]: 15, [Dig_Type.Dig_Com]: 55, [Dig_Type.Dig_Sp]: 15, [Dig_Type.Dig_Monster]: 15 };
 const SPECIAL_PRIZES = 2;
+/** By scene, of what the role's level can beat: every scene is open to all, and the dig is paid for. */
+const GUARDIAN_SHARE = [0.7, 0.9, 1.1];
 const WALK_CELLS = { least: 5, most: 10 };
 const MOST_LOGS = 20;
 const TEN_FOLD = 10;
@@ -97,7 +100,8 @@ function dismissGuardian(player: Player): void {
 
 function wakeGuardian(player: Player, scene: Scene, { x, y }: Vec2): void {
   const id = ++state(player).lastUnit;
-  const fighter = monster(draw(luck(player, 'digs'), BOSS_IDS), mightAt(10 + 18 * scene.Id));
+  const might = mightAt(levelOf(player)) * GUARDIAN_SHARE[scene.Id - 1];
+  const fighter = monster(draw(luck(player, 'digs'), BOSS_IDS), might);
   state(player).guardian = { id, fighter };
   showMonster(player, id, fighter, roomNear(terrainOf(digMapOf(scene.Id)), { x: x + 3, y: y - 2 }));
 }
