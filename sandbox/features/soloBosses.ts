@@ -2,7 +2,8 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { BossCounter, BossFn, SoloKind } from '#s/m/boss/ids';
 import { soloLock } from '#s/m/boss/soloLock';
 import { Outcome } from '#s/m/result/kinds';
-import { monster, rollPrize } from '#sandbox/boss/bosses';
+import { rollPrize } from '#sandbox/boss/bosses';
+import { monster } from '#sandbox/dungeon/shared';
 import {
   attrs,
   count,
@@ -21,12 +22,10 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
+import { FIGHT_VALUE_A_MIGHT } from '#table/monsters';
 import { ProtoId } from '#types/proto';
 import { recordDrops } from './bossRecords';
 import { creditPrizes } from './prize';
-
-/** Of its fight value, which is the power that is recommended: a role that has it wins narrowly, most of the time. */
-const STRENGTH = { hp: 1.8, atk: 0.066, def: 0.033 };
 
 function soloBosses(kind: SoloKind, fn: BossFn, fights: BATTLE_TYPE) {
   const isVip = kind === SoloKind.vip;
@@ -66,10 +65,9 @@ function soloBosses(kind: SoloKind, fn: BossFn, fights: BATTLE_TYPE) {
     const { BossId = 0, FightValue: value = 0 } = rows()[id] ?? {};
     if (Tag) return Tag;
     creditPrizes(player);
-    const boss = monster(BossId, { hp: value * STRENGTH.hp, atk: value * STRENGTH.atk, def: value * STRENGTH.def });
     startFight(player, {
       kind: fights,
-      enemies: [boss],
+      enemies: [monster(BossId, value / FIGHT_VALUE_A_MIGHT)],
       onEnd({ won, report }) {
         const result = { Type: won ? Outcome.win : Outcome.loss, FBType: fights, Idx: report.Idx };
         reportPrize(player, result, won ? win(player, id) : []);
