@@ -5,6 +5,7 @@ import { type Boss, lairs, matchedTo, newBoss, rollPrize } from '#sandbox/boss/b
 import { bossScene, damageList } from '#sandbox/boss/bossScene';
 import { leaveFrom } from '#sandbox/boss/stamina';
 import {
+  type Amount,
   appoint,
   attrs,
   count,
@@ -47,7 +48,15 @@ const lairsOf = slice(() =>
   Cfg_Boss_Multi.map((row, index) => {
     const { Nick: LastNick, UserId: LastUserId } = NEIGHBOURS[index];
     const last = { LastNick, LastUserId };
-    return { row, last, State: MultiState.free, until: 0, hasPaid: false, boss: undefined as Boss | undefined };
+    return {
+      row,
+      last,
+      State: MultiState.free,
+      until: 0,
+      hasPaid: false,
+      boss: undefined as Boss | undefined,
+      spoils: [] as Amount[],
+    };
   }),
 );
 const stock = slice(() => ({ isBegun: false }));
@@ -186,11 +195,12 @@ const scene = bossScene({
     return lair && lair.State !== MultiState.gone ? [contest(player, lair)] : [];
   },
   onFought({ player, role, mapId }, boss, { damage, Idx }) {
-    const gains = rollPrize(player, lairOn(player, mapId)?.row.ShowPrize2 ?? '');
+    const lair = lairOn(player, mapId);
+    const gains = [...rollPrize(player, lair?.row.ShowPrize2 ?? ''), ...(lair?.spoils.splice(0) ?? [])];
     const Data = [damage, rankIn(player, boss), boss.hurt.get(role.id) ?? 0];
     reportPrize(player, { Type: Outcome.win, FBType: BATTLE_TYPE.Boss_Multi, Idx, Data }, gains);
   },
-  onSlain({ player, mapId }, _, boss) {
+  onSlain({ player, role, mapId }, killer, boss) {
     const lair = lairOn(player, mapId)!;
     const { row } = lair;
     const [{ Nick: LastNick, UserId: LastUserId }] = damageList(player, boss);
@@ -206,7 +216,9 @@ const scene = bossScene({
       text ? rollPrize(player, text) : [],
     );
     recordDrops(player, row.BossId, gains);
-    if (gains.length) grantOrMail(player, gains);
+    // The result of the last blow shows them.
+    if (killer === role) lair.spoils = gains;
+    else if (gains.length) grantOrMail(player, gains);
     lair.last = { LastNick, LastUserId };
     become(player, lair, MultiState.gone);
   },
