@@ -3,6 +3,7 @@ import {
   amountsOf,
   attrs,
   feature,
+  isOpen,
   type Player,
   rowsOf,
   secondsOf,
@@ -104,18 +105,23 @@ const allTasks = () =>
     .flat()
     .filter(({ FunId }) => FunId);
 
+/** What is left out here, the client lists but leaves unchosen. */
+function offerOpen(player: Player): void {
+  const opensAt = Math.min(attrs(player).CreateTime, secondsOf(player));
+  const open = allTasks().filter(({ FunId }) => isOpen(player, FunId));
+  setAttrs(player, { FuncOpenTime: open.map(({ FunId }) => `${FunId}:${opensAt}`).join('|') });
+}
+
 /** Hosting: sends the chosen tasks one after the other, and does those that features offer as `hosted`. */
 export default feature({
   client: 's/m/set',
   visits: [{ title: 'Hosting: a log of one run', query: { veteran: 1, hosted: 1 } }],
   order: 10,
+  onOpened(player, functionId) {
+    if (allTasks().some(({ FunId }) => FunId === functionId)) offerOpen(player);
+  },
   onVisit(player, { hosted }) {
-    const opensAt = attrs(player).CreateTime;
-    setAttrs(player, {
-      FuncOpenTime: allTasks()
-        .map(({ FunId }) => `${FunId}:${Math.min(opensAt, secondsOf(player))}`)
-        .join('|'),
-    });
+    offerOpen(player);
     if (!hosted) return;
     for (const { Id, Name, FunId } of allTasks().filter(({ FunId }) => stepOf(player, FunId))) {
       player.quietly(() => finish(player, { Id, Name, FuncId: FunId, CfgParam: [], Status: 1 }));

@@ -103,6 +103,17 @@ test('hosting does the chosen tasks, logs them and stops', async () => {
   await game.until('the log', async () => (await game.texts('GamAuLog')).join().includes('本服膜拜'));
 });
 
+test('hosting leaves out what the role has not reached', async () => {
+  const game = await playHeadless({ stage: 31, level: 36 });
+  const chosen = () => SetM.I.tasks.fmSevGamData().map(({ Name }) => Name);
+  await game.tap('Top1/headArea/head');
+  await game.tap('GamAstBtn');
+  await game.tap('task102/box');
+  await game.see({ text: '角色达到40级开启' });
+  expect(chosen()).toContain('多人首领');
+  expect(chosen()).not.toContain('世界首领');
+});
+
 test('a role without a name is named, then gets the login gift once and uses it from the tip', async () => {
   const game = await playHeadless({ unnamed: 1, gift: 1 });
   await game.tap('btnRand');

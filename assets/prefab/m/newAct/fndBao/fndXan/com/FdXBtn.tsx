@@ -25,7 +25,7 @@ function drawButton(name: string, index: number) {
         label={{ ref: self.caption }}
       >
         <Badge name="RedDot" node={self.dot} x={82} y={22} active={false} />
-        <sprite name="sale" node={self.sale} src={art('tag')} size={[56, 28]} x={-90} y={54} active={false}>
+        <sprite name="sale" node={self.sale} src={art('tag')} size={[56, 28]} x={-104} y={54} active={false}>
           <Text ref={self.saleText} role="count" fontSize={17} />
         </sprite>
       </Btn>

@@ -82,7 +82,7 @@ export class EqpRfn extends PartPage {
     E.I.addE(EId.On_EqpForgeLuckChanged, this.drawSoon, this);
     E.I.addE(EId.On_EqpForgeSuccess, () => AiaCfg.I.showEffect(WASH_EFFECT, this.animNd), this);
     for (const slot of SLOTS) UIMgr.I.clk(this.rows[slot - 1].need('known/lock'), () => this.toggleLock(slot), this);
-    this.jadePrice.string = this.forge.gRfnXY();
+    PriceTag.Show(this.jadePrice, ConstItem.Coin3, this.forge.gRfnXY());
   }
 
   onJade(): void {

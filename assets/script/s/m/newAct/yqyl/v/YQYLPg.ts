@@ -17,6 +17,7 @@ import { reachedIn } from '#s/com/actCom/taskRow';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { ActM } from '#s/m/activy/ActM';
 import { BagM, missing } from '#s/m/bag/BagM';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -198,8 +199,9 @@ export class YQYLPg extends BaseActivity {
       BgItem.fillSlot(this.N_Item, { IId: prize, N: 1 }, { needName: false, needLevel: false, needNum: false });
     this.XunBaoCfg = Config.I.Cfg_ActXunBao[this.actId];
     if (this.XunBaoCfg) {
-      setItemIcon(this.S_Icon, this.XunBaoCfg.OneTimeItemId, true);
-      this.L_Money.string = String(this.XunBaoCfg.GoodsPrice);
+      const { OneTimeItemId, GoodsPrice } = this.XunBaoCfg;
+      setItemIcon(this.S_Icon, OneTimeItemId, true);
+      PriceTag.Show(this.L_Money, OneTimeItemId, GoodsPrice);
     }
     YQN.I.CSGetHelpXunBaoData(this.actId);
   }

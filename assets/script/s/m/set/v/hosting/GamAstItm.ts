@@ -1,4 +1,5 @@
 import { Label, type Node } from '#engine';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -29,7 +30,8 @@ export class GamAstItm extends CmpBse {
     this.node.name = `task${task.Id}`;
     this.box.need('Label', Label).string = task.Name;
     this.note.string = task.LimitTime ? `${TimeLimit(task.LimitTime)}后可托管` : task.Desc;
-    this.extras.active = Boolean(task.AddTogLi);
+    this.extras.active = this.optionLists.some(({ length }) => length > 0);
+    SetGrey(this.box, !OpenLmtM.isOpen(task.FunId));
     for (const [index, button] of this.choices.entries()) UIMgr.I.clk(button, () => this.nextOption(index), this);
     for (const [index, toggle] of this.toggles.entries()) UIMgr.I.clk(toggle, () => this.flipExtra(index), this);
     this.redraw();
@@ -37,7 +39,7 @@ export class GamAstItm extends CmpBse {
 
   flip(): void {
     if (this.task.LimitTime) MsgToast.Show(this.note.string);
-    else if (this.stored) this.stored.Status = Number(!this.stored.Status);
+    else if (OpenLmtM.CalcLimit(this.task.FunId) && this.stored) this.stored.Status = Number(!this.stored.Status);
     this.redraw();
   }
 
