@@ -15,6 +15,11 @@ export const ties = slice(() => ({
   fans: idsOf(NEIGHBOURS.slice(11, 19)),
   enemies: idsOf([CAST[13], CAST[27]]),
 }));
+/** A role that was just made has neither friends nor enemies. */
+export function strangersOnly(player: Player): void {
+  for (const people of Object.values(ties(player))) people.clear();
+}
+
 export const gifts = daily(() => ({ sent: new Set<number>(), received: new Set<number>() }));
 
 /** Three of four fans send a gift every day. */

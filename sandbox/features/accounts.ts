@@ -1,5 +1,6 @@
 import { FORBIDDEN_SIGN, hasForbiddenSign, LONGEST_NICK } from '#m/login/nick';
 import { PlayServerStatus, type ServerInfo } from '#m/sdk/servers';
+import { strangersOnly } from '#sandbox/chat/friends';
 import { feature, type Player, slice, type WebRequest } from '#sandbox/feature';
 import { account } from '#sandbox/features/login';
 import { attrs, setAttrs } from '#sandbox/features/role';
@@ -69,6 +70,7 @@ function makeRole(player: Player, nick: string, roleId: number, serverId: number
   const sex = 2 - (roleId % 2);
   account(player).roleServer = serverId || 1;
   setAttrs(player, { Nick: nick, RoleId: roleId, Sex: sex, Show_Head: sex, Welcome: 0, Gift2: 0 });
+  strangersOnly(player);
 }
 
 function serverLogin(player: Player, { fields, socketAddresses }: WebRequest, makesRole: boolean) {

@@ -1,5 +1,5 @@
 import { FuncType, GradeUpType } from '#s/m/grade/FuncType';
-import { PROGRESS_PER_USE, SKILL_SLOTS } from '#s/m/grade/lines';
+import { PROGRESS_PER_USE, SKILL_SLOTS, shownAttrOf } from '#s/m/grade/lines';
 import { readWindows, writeWindows } from '#s/m/grade/prizeWindows';
 import { TaskType } from '#s/m/task/TaskType';
 import { ownedRows, pillCapOfSkins } from '#sandbox/growth/ownedSkins';
@@ -86,6 +86,13 @@ function openLines(player: Player): UserGrade[] {
       openPrizeWindows(player, T);
       return line;
     });
+}
+
+/** Who gets a first mount rides it, without looking for the button that does it. */
+function showFirstLook(player: Player, { T }: UserGrade): void {
+  const slot = shownAttrOf(T, 0, {});
+  const look = firstStar(T, 1)?.SkinId;
+  if (slot && look && !attrs(player)[slot]) setAttrs(player, { [slot]: look });
 }
 
 /** Stops at the star that waits for the break-through, and takes only what was used. */
@@ -259,6 +266,7 @@ export default feature({
   onOpened(player) {
     const Grades = openLines(player);
     if (Grades.length) player.send(ProtoId.S2CUserGrade_ID, { Grades });
+    if (player.isOnline) for (const line of Grades) showFirstLook(player, line);
   },
   onLogin(player) {
     openLines(player);

@@ -2,11 +2,14 @@ import { Badge, BigPage, Btn, Card, Column, Picture, place, Row, Tabs, Text, use
 import { Picker } from '#prefab/com/pet/picker';
 import { CountBar, Help, Power } from '#prefab/com/widgets';
 import { Dot } from '#prefab/m/redDot/RedDot';
+import { FuncType } from '#s/m/grade/FuncType';
+import { PetFn } from '#s/m/pet/ids';
 import { RULES } from '#s/m/pet/kinds';
 import { PetPry } from '#s/m/pet/v/com/PetPry';
 import { PetLnS } from '#s/m/pet/v/main/PetLnS';
 import { PetSkl } from '#s/m/pet/v/main/PetSkl';
 import { RId } from '#s/m/redDot/RId';
+import { ZooFn } from '#s/m/sect/zoo/ids';
 import { QualityFilter } from './com/figures';
 import Attributes from './com/PetPry';
 import Skills from './com/PetSk1';
@@ -28,13 +31,19 @@ export default view(PetLnS, (self) => (
         <Entrance name="codex" icon="btn_codex" onTap={self.codex}>
           <Dot id={RId.Pet_TU_Btn} x={30} y={30} />
         </Entrance>
-        <Entrance name="capture" icon="btn_catch" onTap={self.capture} />
-        <Entrance name="recycle" icon="btn_recycle" onTap={self.recycle} />
+        <Entrance name="capture" icon="btn_catch" functionId={ZooFn.park} onTap={self.capture} />
+        <Entrance name="recycle" icon="btn_recycle" functionId={PetFn.recycling} onTap={self.recycle} />
       </Column>
       <Column name="right" size={[80, 390]} gap={20} x={274}>
         <Entrance name="positions" icon="btn_positions" onTap={self.positions} />
         <node name="forgeHolder" node={self.needPet[3]} size={[74, 74]}>
-          <Entrance name="forge" icon="btn_forge" node={self.btnForge} onTap={self.forge} />
+          <Entrance
+            name="forge"
+            icon="btn_forge"
+            functionId={FuncType.PetDuanZao}
+            node={self.btnForge}
+            onTap={self.forge}
+          />
         </node>
         <Entrance name="pill" icon="btn_pill" node={self.btnPill} onTap={self.usePill}>
           <node name="glow" node={self.pillGlow} />

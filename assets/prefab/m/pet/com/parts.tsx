@@ -2,6 +2,8 @@
 import type { NodeProps, Settings } from '#engine/markup';
 import { art, Badge, place, type Tappable, Text, tappable, use } from '#kit';
 import Head from '#prefab/m/com/PetHed';
+import { Lock } from '#prefab/m/main/parts';
+import { LockMark } from '#s/com/LockMark';
 import { PetHed } from '#s/com/pet/v/PetHed';
 import { PetAni } from '#s/m/pet/v/com/PetAni';
 import { PetIf } from '#s/m/pet/v/com/PetIf';
@@ -32,11 +34,19 @@ export function Dais(props: NodeProps) {
   );
 }
 
-/** A round button on a picture. `icon` is a name below "i/m/pet/", and the child "red" its badge. */
-export function Entrance({ icon, onTap, children, ...props }: NodeProps & Tappable & { icon: string }) {
+type EntranceProps = NodeProps & Tappable & { icon: string; functionId?: number };
+
+/** A round button on a picture. `icon` is a name below "i/m/pet/", the child "red" its badge. It is locked while `functionId` is closed. */
+export function Entrance({ icon, functionId, onTap, children, ...props }: EntranceProps) {
   return tappable(
-    <sprite src={`i/m/pet/${icon}`} size={[74, 74]} {...props}>
+    <sprite
+      src={`i/m/pet/${icon}`}
+      size={[74, 74]}
+      with={[functionId ? use(LockMark, { functionId }) : undefined]}
+      {...props}
+    >
       {children}
+      {functionId !== undefined && <Lock x={-24} y={24} />}
       <Badge x={28} y={28} active={false} />
     </sprite>,
     { onTap },

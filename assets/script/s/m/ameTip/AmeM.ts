@@ -64,11 +64,20 @@ export class AmeM extends ModBse {
     return this._itemPool.length > 0;
   }
 
-  private addPiece(piece: HeldItem): void {
+  /** What has lain in the bag and is better still is offered in place of the new piece. */
+  private addPiece(arrived: HeldItem): void {
+    if (!BagM.I.rules.isBetterEquip(arrived.itemData.Id)) return;
+    const piece = this.bestOfPart(arrived);
     const { Id } = piece.itemData;
-    if (!BagM.I.rules.isBetterEquip(Id)) return;
     const rival = this.pieces().find((pooled) => isSameSlot(piece, pooled));
     if (!rival) this._eqpPool.push(Id);
     else if (rival.BaseFightValue < piece.BaseFightValue) this._eqpPool[this._eqpPool.indexOf(rival.itemData.Id)] = Id;
+  }
+
+  private bestOfPart(arrived: HeldItem): HeldItem {
+    const { ObjType, EquipPart } = arrived.cfg_Item;
+    return BagM.I.getItemDataByUnequiped(ObjType, EquipPart)
+      .filter((piece) => piece.cfg_Item.IsFastShow && isUsable(piece))
+      .reduce((best, piece) => (piece.BaseFightValue > best.BaseFightValue ? piece : best), arrived);
   }
 }

@@ -7,6 +7,7 @@ import { countOf, grant } from '#sandbox/services';
 import { gearId } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
+import { AmeM } from './AmeM';
 import { AmeN } from './AmeN';
 
 const BROCADE_BAG = 102001;
@@ -25,13 +26,16 @@ test('items come first and keep their chosen number; then the best pieces are wo
   expect(game.player.received(ProtoId.C2SWearOneEquip_ID)).toHaveLength(1);
 });
 
-test('a waiting piece does not replace a better one that was put on meanwhile', async () => {
+test('an arrival brings up the best piece of its part, until that is put on', async () => {
   const game = await playHeadless();
+  const [stored] = BagM.I.getItemDataByIId(gearId(0, 1, 3));
   grant(game.player, `${gearId(0, 1, 2)}:1`);
   await game.see('Ame');
-  AmeN.I.C2SWearOneEqupReq([BagM.I.getItemDataByIId(gearId(0, 1, 3))[0].itemData.Id]);
+  expect(AmeM.I.curEqp()).toBe(stored);
+  AmeN.I.C2SWearOneEqupReq([stored.itemData.Id]);
   await game.pass(6);
   expect(worn(1)).toBe(gearId(0, 1, 3));
+  expect(game.player.received(ProtoId.C2SWearOneEquip_ID)).toHaveLength(1);
 });
 
 test('the tip makes way for a popup, and worn pieces open their ring', async () => {

@@ -37,6 +37,8 @@ test('a line opens with its level, fills its stars, breaks through and is worn',
   grant(game.player, `${stone}:25`);
   await game.until('the mount to open', () => BagM.I.getNumByIId(stone) === 25);
   expect(GradeM.T(Wing).gGUpData()).toBeUndefined();
+  const looks = () => mount.gAnimD()?.slice(0, 3) ?? [];
+  await game.until('the first mount to be ridden', () => RoleM.I.d.Show_Horse_Skin === looks()[0].skinId);
   const steps: unknown[] = [];
   E.I.addE(EId.On_UserGradeUp, (done) => steps.push(done), steps);
 
@@ -50,11 +52,10 @@ test('a line opens with its level, fills its stars, breaks through and is worn',
   await step(GradeUpType.Break, 1);
   expect(steps).toEqual([1, 1, 4].map((F) => ({ T: Horse, F })));
 
-  const looks = () => mount.gAnimD()?.slice(0, 3) ?? [];
   RoleN.I.Send_WearSkin(looks()[2].skinId);
   await game.see({ text: '请先激活该外观' });
   RoleN.I.Send_WearSkin(looks()[1].skinId);
-  await game.until('the mount to be ridden', () => RoleM.I.d.Show_Horse_Skin > 0);
+  await game.until('the next mount to be ridden', () => RoleM.I.d.Show_Horse_Skin === looks()[1].skinId);
   expect(looks().map(({ state }) => state)).toEqual([LookState.Owned, LookState.Shown, LookState.Locked]);
   expect(mount.gAwadList(Horse)[0]).toMatchObject({ desc: '坐骑达到二阶', state: 1 });
 });
