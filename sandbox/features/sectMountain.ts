@@ -81,12 +81,20 @@ function leave(player: Player, successor = 0): void {
   state(player).own = null;
 }
 
-function sit(player: Player, Mountain: number, Pos: number, since = secondsOf(player)): void {
+/** Whoever changes his seat loses nothing of the running period. */
+function periodBegan(player: Player): number {
+  const { own } = state(player);
+  return own ? own.since + own.paid * setting('SendRewardTime') : secondsOf(player);
+}
+
+function sit(player: Player, Mountain: number, Pos: number, since = periodBegan(player)): void {
   leave(player);
   state(player).mountains[Mountain - 1][Pos - 1] = ownId(player);
   state(player).own = { Mountain, Pos, since, paid: 0 };
-  for (let half = 2; half <= 2 * PAYOUTS + 1; half++)
-    player.after(half * setting('SendRewardTime') * 500, () => followSeat(player));
+  for (let half = 2; half <= 2 * PAYOUTS + 1; half++) {
+    const left = since + (half * setting('SendRewardTime')) / 2 - secondsOf(player);
+    if (left > 0) player.after(1000 * left, () => followSeat(player));
+  }
 }
 
 function payout(player: Player, mountain: number, seat: number, times: number) {
@@ -152,7 +160,6 @@ export default feature({
   onVisit(player, { seated }) {
     if (!seated || state(player).own) return;
     sit(player, 1, 3, secondsOf(player) - Number(seated));
-    player.after(11_000, () => followSeat(player));
   },
   beforeRequest: followSeat,
   onEnter: (player) => isMember(player) && tellOwn(player),

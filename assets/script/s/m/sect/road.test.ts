@@ -140,6 +140,13 @@ test('a seat pays, is given up, is won from its holder, and its loss is told in 
   const game = await enter({ champion: 1 }, 'b_ZZ', 'peak1', 'seat3');
   await later(game, 601);
   expect(attrs(game.player).SectPrestige).toBeGreaterThan(20);
+  const nextPay = SectM.I.Timestamp;
+  for (const seat of [6, 3]) {
+    await game.pass(2);
+    await game.tap(`seat${seat}`);
+    await game.until('the other seat', () => SectM.I.MyMonPos === seat);
+  }
+  expect(SectM.I.Timestamp, 'the running period goes on').toBe(nextPay);
   await game.tap('seat3');
   await game.see({ text: 'Lv.100 云游散人' });
   const seat = () => [SectM.I.MyMonPos, RDM.I.isRed(RId.Sect_Sign_Montn)];
