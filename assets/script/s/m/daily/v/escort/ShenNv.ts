@@ -10,6 +10,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { String2Item, String2Items } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
+import { FreeFirst } from '#s/com/FreeFirst';
 import type { TimeDw } from '#s/com/TimeDw';
 import type { EscortRecord } from '#types/proto';
 import { ESCORT_SECONDS } from '../../ids';
@@ -42,6 +43,7 @@ export class ShenNv extends CmpBse {
   timeLeft!: TimeDw;
 
   private wasWaiting = false;
+  private readonly refreshing = new FreeFirst();
 
   override onLoad(): void {
     for (const [index, { Id }] of ShenVM.I.gtHsInfo().slice(0, this.cards.length).entries()) {
@@ -59,8 +61,9 @@ export class ShenNv extends CmpBse {
   }
 
   refresh(): void {
-    const cost = ShenVM.I.gtCofig()?.RefreshCost ?? '';
-    if (this.canImprove() && (ShenVM.I.Westdata?.FreeRefresh || canPay(String2Item(cost)))) ShenVN.I.refresh(false);
+    const isFree = Boolean(ShenVM.I.Westdata?.FreeRefresh);
+    if (!this.canImprove() || !this.refreshing.mayGoOn(isFree)) return;
+    if (isFree || canPay(String2Item(ShenVM.I.gtCofig()?.RefreshCost ?? ''))) ShenVN.I.refresh(false);
   }
 
   callBest(): void {
