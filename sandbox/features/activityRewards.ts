@@ -1,14 +1,17 @@
+import { RechargeCounter } from '#s/m/newAct/smlRcg/kinds';
 import { RId } from '#s/m/redDot/RId';
-import { TaskState } from '#s/m/task/TaskType';
+import { CounterType, TaskState } from '#s/m/task/TaskType';
 import { type ActivityEntry, type ActivityPlan, calendarOf, runningEntry } from '#sandbox/activity/activity';
 import { candidatesAt, choiceKey, choices } from '#sandbox/activity/choices';
 import {
   feature,
+  type Goods,
   gaugesOf,
   grant,
   type Place,
   type Player,
   perRound,
+  postMail,
   rankReply,
   setBadge,
   slice,
@@ -16,12 +19,21 @@ import {
   tables,
   taskOf,
 } from '#sandbox/services';
+import { OpeningCounter, SINGLE_RECHARGES } from '#table/openingActs';
 import { ProtoId } from '#types/proto';
 import { hasFreePack, purchasesIn } from './actCommon';
 
 const claims = perRound(() => ({ rewards: [] as number[], gifts: [] as number[] }));
 /** What the client was told last, by activity id. */
 const told = slice(() => ({ lit: new Set<number>(), scores: new Map<number, number>() }));
+
+/** The prizes of tasks that are done and not claimed, by activity id. */
+const owed = slice(() => new Map<number, { period: number; goods: Goods[] }>());
+const PAID_COUNTERS = [
+  ...[CounterType.JadeSpent, RechargeCounter.today, OpeningCounter.recharged],
+  ...SINGLE_RECHARGES.map((_, at) => OpeningCounter.single + at),
+];
+const asksForMoney = ({ CounterType: counter }: { CounterType: number }) => PAID_COUNTERS.includes(counter);
 
 /** The ids of the score rewards claimed in this round, for an activity's own reply. */
 export const claimedRewards = (player: Player, actId: number): readonly number[] => claims(player, actId).rewards;
@@ -44,9 +56,25 @@ function isLit(player: Player, { plan, taskList }: ActivityEntry, readGauge: Ret
   return Boolean(hasTask || plan.lit?.(player) || hasPrize || hasFreePack(player, plan.ActId));
 }
 
+/** What money or jade has earned and nobody has claimed comes by mail when its period is over. */
+function mailOwed(player: Player, readGauge: ReturnType<typeof gaugesOf>): void {
+  for (const { plan, taskList, runs } of calendarOf(player)) {
+    if (!taskList || !plan.tasks?.some(asksForMoney)) continue;
+    const period = runs(player) ? (taskList.period?.(player) ?? 0) : -1;
+    const known = owed(player).get(plan.ActId);
+    if (known && known.period !== period && known.goods.length > 0) {
+      const text = `${plan.Name}已结束，这是你尚未领取的奖励，请查收。`;
+      postMail(player, { title: `${plan.Name}奖励`, text, goods: known.goods });
+    }
+    const due = taskList.rows(player).filter((row) => taskOf(player, taskList, row, readGauge).S === TaskState.Done);
+    owed(player).set(plan.ActId, { period, goods: due.map((row) => taskList.prize?.(player, row) ?? row.Prize) });
+  }
+}
+
 function tellChanges(player: Player): void {
   const { lit, scores } = told(player);
   const readGauge = gaugesOf(player);
+  mailOwed(player, readGauge);
   for (const entry of calendarOf(player)) {
     const { ActId, score } = entry.plan;
     const runs = entry.runs(player);

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { getDateToMs } from '#m/uts/calendar';
+import { MailM } from '#s/m/mail/MailM';
 import { countOf, GROUP } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { GEAR_DRAW } from '#table/rechargeDraws';
@@ -115,4 +117,15 @@ test('the other tabs come back with the next round while the window is open', as
   await game.see({ text: '06天23时59分', within: 'WinFrm' }, 30);
   await game.tap({ text: '每日返利' });
   await game.see({ text: '今日充值6元' });
+});
+
+test('returns that nobody has claimed come by mail at midnight, once', async () => {
+  const { game, recharge } = await open(`act${GROUP.more}`, 'act701', 'btn_one');
+  await recharge('charge9');
+  const mails = () => MailM.I.list().filter(({ Title }) => Title === '每日返利奖励');
+  game.player.setNow(getDateToMs('2025-6-12 00:00:01'));
+  await game.until('the mail', () => mails().length > 0);
+  game.player.setNow(getDateToMs('2025-6-13 00:00:01'));
+  await game.pass(3);
+  expect(mails().map(({ AttachData }) => AttachData.find(({ IId }) => IId === ITEM.jade)?.N)).toEqual([1030]);
 });
