@@ -1,11 +1,15 @@
 /** The festival pass: its tokens, grounds and celebrations. */
 import { art, glow, glyph, goods, icon, riches, top } from '#look/make/index';
-import { banners } from './activityArt';
+import { banners, entrances } from './activityArt';
 
 const SEASON = 'i/m/newAct/fsPass/';
 const STAGE = 'i/m/newAct/zscs/zsbz/';
 
 export default art({
+  ...entrances({
+    122600: [riches.token('gold'), 'red', { shape: 'burst' }],
+    122603: [goods.chest('red', 'gold'), 'purple', { shape: 'octagon' }],
+  }),
   ...banners({ 'pass-tasks': ['jade', '升级任务', { subject: riches.token('gold'), line: '完成任务，快速升级' }] }),
   [`${SEASON}bg`]: top('festival', { stand: 'dais', air: 'lanterns' }),
   [`${SEASON}stage`]: top('heaven', { size: [590, 310], air: 'petals' }),
