@@ -19,6 +19,11 @@ export class CouldAni extends CmpBse {
     return from !== MapID.ShenYu || DOMAIN_GATES.includes(to);
   }
 
+  /** Whether they are still there. */
+  static get areUp(): boolean {
+    return Boolean(GmMgr.current?.edge.getChildByName(NODE_NAME));
+  }
+
   /** Covers the screen. Clouds that are still there close again. */
   static cover(owner: object, onParted?: () => void): void {
     ResMgr.I.getPrefab(

@@ -1,4 +1,5 @@
 import { isValid, type Node } from '#engine';
+import { CouldAni } from '#m/map/CouldAni';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { Floor, Turn } from '#m/ui/Floor';
@@ -32,7 +33,8 @@ export class GuideUI extends GuidePointer {
     this.watch(anchor);
     const target = anchor?.Node;
     const isHidden = guide.isHidden || RoleM.I.isFighting || !isValid(target);
-    this.pointer.active = !isHidden && (isInWindow(target) || Floor.I.isFreeFor(Turn.tip)) && isInReach(target);
+    this.pointer.active =
+      !isHidden && (isInWindow(target) || (Floor.I.isFreeFor(Turn.tip) && !CouldAni.areUp)) && isInReach(target);
     if (anchor && target && this.pointer.active) this.place(target, anchor.offset);
   }
 
