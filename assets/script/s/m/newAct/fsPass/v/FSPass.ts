@@ -2,6 +2,7 @@ import { type Label, type Node, type RichText, ScrollView, type Sprite } from '#
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
 import { dateFormat } from '#m/uts/calendar';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { ActComM } from '#s/com/actCom/ActComM';
@@ -133,7 +134,8 @@ export class FSPass extends PassPage {
   }
 
   claimAll(): void {
-    FsPassN.I.cGetPrize(this.actId);
+    if (FsPassM.I.isDue) FsPassN.I.cGetPrize(this.actId);
+    else MsgToast.Show('暂无可领取的奖励');
   }
 
   /** What an edition has of its own. */
@@ -174,6 +176,7 @@ export class FSPass extends PassPage {
     this.nLock.active = this.bActive.active = !isUnlocked;
     this.bGet.active = isUnlocked;
     RedDot.add1(this.bGet, null, FsPassM.I.isDue);
+    SetGrey(this.bGet, !FsPassM.I.isDue);
     SetGrey(this.nGold, !isUnlocked);
     this.bBuyLv.active = Level < FsPassM.I.BuyMax;
     if (!this.inited) this.after(SETTLE_MS, () => this.levels.scrollTo(Math.max(0, Level - 2), SCROLL_SECONDS));
