@@ -29,7 +29,7 @@ function drawButton(name: string, index: number) {
           <Text ref={self.saleText} role="count" fontSize={17} />
         </sprite>
       </Btn>
-      <Text ref={self.desc} role="count" fontSize={16} y={-54} />
+      <Text ref={self.desc} role="caption" y={-54} />
     </node>
   ));
 }

@@ -74,7 +74,11 @@ export class BosBlg extends CmpBse {
     this.BossInfo = info;
     this.nde_own.active = Boolean(monster && info.UId);
     this.nde_BosHd.active = Boolean(monster) && Hp > 0;
-    if (!monster) return;
+    if (!monster) {
+      // The owner's line has just gone, and its plate would stay behind empty.
+      if (!this.teams.active) this.nde_owner.active = false;
+      return;
+    }
     setSprite(this.spr_Head, IMAGES + (Hp1 > 0 ? 'bosstx_hudun' : 'bosstx_putong'));
     setSprite(this.face, `i/m/pHdIcn/${monster.AnimId}`);
     this.lbl_Name.string = monster.Name;
