@@ -4,6 +4,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import type { AucGoods } from '#types/proto';
 import { AunHseM } from '../AunHseM';
 import { LotState } from '../ids';
@@ -37,7 +38,7 @@ export class AucLot extends CmpBse {
     showDarkRainBow(Name, this.title, Quality);
     for (const [index, price] of [goods.Bid, row.OnePrice].entries()) {
       setItemIcon(this.icons[index], row.CostItemId, true);
-      this.amounts[index].string = price;
+      PriceTag.Show(this.amounts[index], row.CostItemId, price);
     }
     const isSold = goods.State === LotState.sold;
     const isOwn = AunHseM.I.isLeading(goods);
