@@ -39,6 +39,14 @@ async function claimVictory(game: Game) {
   await game.tap('BatGKW/btnGet');
 }
 
+test('a jump to a locked difficulty tells why, and shows the highest that is open', async () => {
+  const game = await playHeadless({ stage: 70, level: 75 });
+  const hard = rowsOf(Config.I.Cfg_IllusionType).find(({ Level }) => Level === 2)?.FuncId ?? 0;
+  Link.I.To(hard);
+  await game.see({ text: '通关普通难度解锁' });
+  await game.see('chapter1');
+});
+
 test.each(PLACES)(
   'a team invites from four ranges, clears a checkpoint by itself once it is full, and moves on, $place',
   async ({ where }) => {

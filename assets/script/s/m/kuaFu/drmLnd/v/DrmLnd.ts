@@ -138,7 +138,11 @@ export class DrmLnd extends HubPage {
     this.RTTip2.active = !unlocked.includes(2);
     this.RTTip3.active = !unlocked.includes(3);
     for (const level of LEVELS) SetGrey(this.LvBtns[level], level > 1 && !unlocked.includes(level));
-    this.reqByType(levelOf(this.openType) || Math.max(1, ...unlocked));
+    const highest = Math.max(1, ...unlocked);
+    const wanted = levelOf(this.openType) || highest;
+    this.reqByType(wanted);
+    // The refusal alone would leave the page empty.
+    if (wanted > highest) this.reqByType(highest);
   }
 
   private uptList({ IllusionType }: S2CIllusionData): void {

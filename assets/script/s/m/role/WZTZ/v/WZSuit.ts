@@ -6,6 +6,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { num2Word } from '#m/uts/numbers';
+import { SetGrey } from '#m/uts/sprites';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
@@ -80,6 +81,7 @@ export class WZSuit extends KingPage {
       RedDot.add1(slot, null, isOpen && model.ownBetter(suit, at + 1));
     }
     this.bOKEquip.need('Label', Label).string = isOpen ? '一键装备' : '激活';
+    SetGrey(this.bOKEquip, !isOpen);
     RedDot.add1(this.bOKEquip, null, isOpen && model.canEquip(suit));
 
     this.tProgName.string = `收集【${model.gBigBtnName(suit)}】${num2Word(lv)}阶装备`;

@@ -122,6 +122,7 @@ export class WZZY extends KingPage {
     }
     this.tTips.string = `集齐${word}之玉可激活${word}之翼`;
     this.bIn.need('Label', Label).string = isOpen ? '一键镶嵌' : '激活';
+    SetGrey(this.bIn, !isOpen);
     RedDot.add1(this.bIn, null, isOpen && model.gCanInStone(suit));
   }
 

@@ -30,8 +30,9 @@ export class GamAstItm extends CmpBse {
     this.node.name = `task${task.Id}`;
     this.box.need('Label', Label).string = task.Name;
     this.note.string = task.LimitTime ? `${TimeLimit(task.LimitTime)}后可托管` : task.Desc;
-    this.extras.active = this.optionLists.some(({ length }) => length > 0);
-    SetGrey(this.box, !OpenLmtM.isOpen(task.FunId));
+    const isOpen = OpenLmtM.isOpen(task.FunId);
+    this.extras.active = isOpen && this.optionLists.some(({ length }) => length > 0);
+    SetGrey(this.box, !isOpen);
     for (const [index, button] of this.choices.entries()) UIMgr.I.clk(button, () => this.nextOption(index), this);
     for (const [index, toggle] of this.toggles.entries()) UIMgr.I.clk(toggle, () => this.flipExtra(index), this);
     this.redraw();
