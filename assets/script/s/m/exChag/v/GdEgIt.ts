@@ -3,6 +3,8 @@ import type { Row } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
+import { PriceTag } from '#s/com/v/PriceTag';
+import { ConstItem } from '#s/m/bag/BagM';
 import { CrcyM } from '../CrcyM';
 import { CrcyN } from '../CrcyN';
 
@@ -20,7 +22,7 @@ export class GdEgIt extends CmpBse {
   setdat(row: Row<'Cfg_DH_D'>, position: number): void {
     this.curdata = row;
     this.GodNm.string = `${row.TargetNum}元宝`;
-    this.XYLab.string = `×${row.CurrentNum}`;
+    PriceTag.Show(this.XYLab, ConstItem.Coin3, row.CurrentNum, `×${row.CurrentNum}`);
     setSprite(this.GodSp, `i/m/exChag/img_yuanbaoduihuan${position}`);
   }
 

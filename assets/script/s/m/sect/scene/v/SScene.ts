@@ -123,6 +123,7 @@ export class SScene extends CmpBse {
     for (const { button, opensWith, badge } of Object.values(BUILDINGS)) {
       this[button].need('icon', Sprite).grey = Boolean(badge) && !OpenLmtM.CalcLimit(opensWith, false);
     }
+    this.n_SSXX.active = !this.b_SS.need('icon', Sprite).grey;
     if (Leader === this.statueOf) return;
     this.statueOf = Leader;
     model.showLeader(false, this.d_DX, 0.62);
