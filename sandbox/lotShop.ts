@@ -47,7 +47,8 @@ export function lotShop({ name, rules, rows, refreshes, isOpen, tell }: LotShop)
     },
 
     buy(player: Player, id: number): number {
-      const [place, row] = [shop(player).List.find(({ Id }) => Id === id), rows()[id]];
+      const place = shop(player).List.find(({ Id }) => Id === id);
+      const row = rows()[id];
       if (!isOpen(player)) return TAG.closed;
       if (!place || !row) return TAG.failed;
       const tag = place.Bought ? TAG.noTimes : pay(player, row.Price);

@@ -49,7 +49,8 @@ test('raising stops where the materials or the table end, and takes only what it
 });
 
 test('draws follow the weights, and repeat for a player whatever else is drawn', () => {
-  const [first, second] = [play().player, play().player];
+  const first = play().player;
+  const second = play().player;
   s.luck(second, 'other')();
   const draws = (player: s.Player) =>
     Array.from({ length: 1000 }, () => s.draw(s.luck(player, 'hunt'), [0, 1, 9], Number));

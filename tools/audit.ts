@@ -188,7 +188,8 @@ async function tapLobbies(lobbies: Lobby[], roads: Road[]): Promise<number> {
 }
 
 async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
-  const [opened, tapped] = [new Set<string>(), new Set<string>()];
+  const opened = new Set<string>();
+  const tapped = new Set<string>();
   /** By the id of a window that lies under another, the sample that has shown it so. */
   const covered = new Map<string, string>();
   const roads: Road[] = [];

@@ -13,7 +13,9 @@ import { Sitting, type Start } from './shot/Sitting';
 import { isPrefab, isScreen, listOf, queryOfVisit, subjectsOf } from './shot/subjects';
 
 // The bundler lives for seconds here: collecting its garbage would cost more than its work.
-Object.assign(process.env, { GOGC: 'off', GOMEMLIMIT: '1GiB', GOMAXPROCS: '3' });
+process.env.GOGC = 'off';
+process.env.GOMEMLIMIT = '1GiB';
+process.env.GOMAXPROCS = '3';
 
 const STARTS = 'shot-starts';
 

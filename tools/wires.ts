@@ -27,7 +27,10 @@ const { value: texts } = await buildTables();
 const rows = Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, JSON.parse(text)]));
 const rowCounts = Object.fromEntries(Object.entries(rows).map(([name, list]) => [name, list.length]));
 const problems = [
-  ...[...schema.problems, ...(await checkIds()), ...whileLoading, ...checkEnds(oneSided, ONE_END)],
+  ...schema.problems,
+  ...(await checkIds()),
+  ...whileLoading,
+  ...checkEnds(oneSided, ONE_END),
   ...checkTables(tables, rowCounts, sources, EMPTY),
   ...checkSettings(tables, rows, sources, BLANK),
   ...checkTraps(rows as TrapRows, sources),

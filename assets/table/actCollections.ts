@@ -7,7 +7,9 @@ import { leadsTo } from './activity';
 import { goods, range } from './growth';
 import { ITEM } from './items';
 
-const [FIRST_STONE, FIRST_KEEPSAKE, SOURCE] = [120_511, 120_521, 120_500];
+const FIRST_STONE = 120_511;
+const FIRST_KEEPSAKE = 120_521;
+const SOURCE = 120_500;
 /** Name, picture, and how many are asked for. */
 const STONES: [name: string, picture: number, count: number][] = [
   ['紫微石', 307, 3],
@@ -42,7 +44,10 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   ),
   {
     ...found(goods(COLLECTION_BOX, '归离宝匣', 501, 5, '打开后可任选一件信物。')),
-    ...{ Type: ItemType.Choice, UseDropId: COLLECTION_BOX, TypeDes: 3, ItemSort: 40 },
+    Type: ItemType.Choice,
+    UseDropId: COLLECTION_BOX,
+    TypeDes: 3,
+    ItemSort: 40,
   },
 ];
 export const Cfg_Drop = KEEPSAKES.flatMap((_, group) =>
@@ -50,8 +55,16 @@ export const Cfg_Drop = KEEPSAKES.flatMap((_, group) =>
 );
 
 const task = (Type: number, at: number, CounterType: number, count: number, Name: string, more = {}) => ({
-  ...{ Id: 10 * Type + at, Type, CounterType, Param: count, TargetCount: count, Name, Prize: '', AnimId: '' },
-  ...{ ClientFuncId: CollectFn.gifts, ...more },
+  Id: 10 * Type + at,
+  Type,
+  CounterType,
+  Param: count,
+  TargetCount: count,
+  Name,
+  Prize: '',
+  AnimId: '',
+  ClientFuncId: CollectFn.gifts,
+  ...more,
 });
 
 /** The fashion, weapon and wings that the star stones are exchanged for. */
@@ -91,11 +104,17 @@ export const Cfg_ActTask = [
 ];
 
 export const Cfg_ActGodSuit: Sample<'Cfg_ActGodSuit'> = SUITS.map(([, pieces, AId, ShowType], at) => ({
-  ...{ Id: suitActs[at], ItemID: pieces.join('|'), AId, ShowType },
-  ...{ BgSpr: ['moon', 'spring', 'heaven'][at], RolePosY: ShowType === FXTYPE.FX ? -110 : -40 },
+  Id: suitActs[at],
+  ItemID: pieces.join('|'),
+  AId,
+  ShowType,
+  BgSpr: ['moon', 'spring', 'heaven'][at],
+  RolePosY: ShowType === FXTYPE.FX ? -110 : -40,
 }));
 export const Cfg_Activity: Sample<'Cfg_Activity_Data'> = SUITS.map(([Name], at) => ({
-  ...{ Id: suitActs[at], Name, ContainerId: CollectAct.suits },
+  Id: suitActs[at],
+  Name,
+  ContainerId: CollectAct.suits,
 }));
 
 export const Cfg_ActShop = actGoods(CollectAct.gifts, 120_520, [

@@ -22,7 +22,8 @@ export interface ActOffer {
 }
 
 const LIMITS = [1, 2, 3, 5, 10, 20] as const;
-const [PER_ROUND, PER_DAY] = [119_000, 119_025];
+const PER_ROUND = 119_000;
+const PER_DAY = 119_025;
 /** A mall that no shop window lists. */
 const ACTIVITY_MALL = 119;
 
@@ -35,10 +36,18 @@ export const Cfg_LimitTimes: Sample<'Cfg_LimitTimes_Data'> = [PER_ROUND, PER_DAY
 /** The ids count up from `firstId`. */
 export function actGoods(ActId: number, firstId: number, offers: ActOffer[]) {
   return offers.map(({ name, items, cost = [0, 0], yuan = 0, limit, daily, discount = 0, condition }, index) => ({
-    ...{ Id: firstId + index, ActId, Sort: index + 1, Name: name, ItemStr: items, DisCount: discount },
-    ...{ Price: yuan * 100, CostItemId: cost[0], CostItemNum: cost[1] },
+    Id: firstId + index,
+    ActId,
+    Sort: index + 1,
+    Name: name,
+    ItemStr: items,
+    DisCount: discount,
+    Price: yuan * 100,
+    CostItemId: cost[0],
+    CostItemNum: cost[1],
     LimitTimeID: limit ? (daily ? PER_DAY : PER_ROUND) + limit : 0,
-    ...{ LimConID: condition?.[0] ?? 0, LimConDes: condition?.[1] ?? '' },
+    LimConID: condition?.[0] ?? 0,
+    LimConDes: condition?.[1] ?? '',
   }));
 }
 
@@ -47,7 +56,10 @@ export function paidGoods(goods: ReturnType<typeof actGoods>): Sample<'Cfg_Charg
   return goods
     .filter(({ Price }) => Price)
     .map((row) => ({
-      ...{ GoodsId: row.Id, MallType: ACTIVITY_MALL, Money: row.Price },
-      ...{ ItemString: row.ItemStr, GoodsTitle: row.Name },
+      GoodsId: row.Id,
+      MallType: ACTIVITY_MALL,
+      Money: row.Price,
+      ItemString: row.ItemStr,
+      GoodsTitle: row.Name,
     }));
 }

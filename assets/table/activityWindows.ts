@@ -2,7 +2,8 @@ import type { Sample } from '#m/cfg/tables/index';
 import { HonourAct } from '#s/m/sect/honrFm/ids';
 import { VOTE } from './campVotes';
 
-const [CONTESTS, MORE] = [119_005, 119_006];
+const CONTESTS = 119_005;
+const MORE = 119_006;
 
 /** The window of the contests has its tabs in a fixed order. The strongest sect is shown whether or not it is an activity. */
 export const Cfg_WinAct: Sample<'Cfg_WinAct_Data'> = [

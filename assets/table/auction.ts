@@ -45,7 +45,13 @@ const LOTS: Record<PMH_TYPE, [item: number, count: number, price: number][]> = {
 
 export const Cfg_Auction_Item: Sample<'Cfg_Auction_Item'> = [PMH_TYPE.ONE, PMH_TYPE.TWO].flatMap((AucId) =>
   LOTS[AucId].map(([ItemID, ItemNum, StartPrice], index) => ({
-    ...{ Id: 100 * AucId + index + 1, AucId, ItemID, ItemNum, CostItemId: CURRENCY.jade },
-    ...{ StartPrice, AddPrice: StartPrice / 10, OnePrice: StartPrice * 3 },
+    Id: 100 * AucId + index + 1,
+    AucId,
+    ItemID,
+    ItemNum,
+    CostItemId: CURRENCY.jade,
+    StartPrice,
+    AddPrice: StartPrice / 10,
+    OnePrice: StartPrice * 3,
   })),
 );

@@ -22,13 +22,39 @@ export const Cfg_FightPosition: Sample<'Cfg_FightPosition_Data'> = [
 ];
 
 const HARM = [
-  ...[K.SKILL_ATTACK, K.DEFAULT_ATTACK, K.CRIT, K.DOUBLE_HIT, K.ADD_ATTACK, K.REVENGE, K.GOD_HIT, K.SOUL_BLOW, K.KILL],
-  ...[K.TogeterAtk, K.ReduceBlood, K.ForceKill, K.ContinueDropHp, K.ZhongQuan, K.BaoZhouHurt, K.DeathHit, K.TianFa],
-  ...[K.FanTan, K.StarDamage1, K.StarLinkDamage, K.Broken_Thunder_Bomb],
+  K.SKILL_ATTACK,
+  K.DEFAULT_ATTACK,
+  K.CRIT,
+  K.DOUBLE_HIT,
+  K.ADD_ATTACK,
+  K.REVENGE,
+  K.GOD_HIT,
+  K.SOUL_BLOW,
+  K.KILL,
+  K.TogeterAtk,
+  K.ReduceBlood,
+  K.ForceKill,
+  K.ContinueDropHp,
+  K.ZhongQuan,
+  K.BaoZhouHurt,
+  K.DeathHit,
+  K.TianFa,
+  K.FanTan,
+  K.StarDamage1,
+  K.StarLinkDamage,
+  K.Broken_Thunder_Bomb,
 ];
 const HEALING = [K.REVIVE, K.BACK_BLOOD, K.JS_BACK_BLOOD, K.LianHuaFH, K.EXEUNT_REVIVE, K.HuanHunRelive];
 const OVER_THE_ACTOR = [
-  ...[K.PETA_GRAD, K.PetAST, K.WarriorST, K.JiLi, K.DragonFly, K.DragonField, K.DarkWord, K.Storm, K.GrewEver],
+  K.PETA_GRAD,
+  K.PetAST,
+  K.WarriorST,
+  K.JiLi,
+  K.DragonFly,
+  K.DragonField,
+  K.DarkWord,
+  K.Storm,
+  K.GrewEver,
   K.ForAnything,
 ];
 

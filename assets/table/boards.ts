@@ -54,8 +54,16 @@ export const Cfg_ShopCity = [
 
 export const Cfg_ActXunBao: Sample<'Cfg_ActXunBao'> = [
   {
-    ...{ Id: BOARD.pool, Name: '仙池转盘', OneTimeItemId: nectar, GoldType: CURRENCY.jade, GoodsPrice: PRICES[nectar] },
-    ...{ BtnName: '转', OncePercent: 50, MaxAmount: 400, MaxKeepFree: 1, ExchangeDesc: `${ITEM.greenPill}:1` },
+    Id: BOARD.pool,
+    Name: '仙池转盘',
+    OneTimeItemId: nectar,
+    GoldType: CURRENCY.jade,
+    GoodsPrice: PRICES[nectar],
+    BtnName: '转',
+    OncePercent: 50,
+    MaxAmount: 400,
+    MaxKeepFree: 1,
+    ExchangeDesc: `${ITEM.greenPill}:1`,
   },
 ];
 
@@ -78,10 +86,16 @@ const POOL: [item: number, count: number, odds: number, share?: number][] = [
   [ITEM.pills, 2, 20],
 ];
 export const POOL_PRIZES = POOL.map(([ItemId, ItemCount, Odd, share = 0]) => ({
-  ...{ ItemId, ItemCount, Odd, ...(share && { PrizeType: 4, ExtParam: share }) },
+  ItemId,
+  ItemCount,
+  Odd,
+  ...(share && { PrizeType: 4, ExtParam: share }),
 }));
 export const Cfg_ActXianYuDuoBao: Sample<'Cfg_ActXianYuDuoBao'> = POOL.map(([, , , PrizeParam = 0], at) => ({
-  ...{ ActId: BOARD.pool, Id: at + 1, PrizeType: PrizeParam && 4, PrizeParam },
+  ActId: BOARD.pool,
+  Id: at + 1,
+  PrizeType: PrizeParam && 4,
+  PrizeParam,
 }));
 
 export const Cfg_ActRank: Sample<'Cfg_ActRank_Data'> = [{ Id: BOARD.poolRank, RankAll: 20 }];
@@ -93,7 +107,10 @@ export const Cfg_ActRankPrize: Sample<'Cfg_ActRankPrize_Data'> = [
 
 const steps = (ActId: number, Type: ReWardType, scores: number[], item: number) =>
   scores.map((Score, at) => ({
-    ...{ ActId, Type, Id: at + 1, Score },
+    ActId,
+    Type,
+    Id: at + 1,
+    Score,
     Items: `${ITEM.ingot}:${100 * (at + 1)}|${item}:${at + 1}|${[ITEM.peach, ITEM.pearl, ITEM.goldPill, ITEM.trueFire, ITEM.lotus][at]}:1`,
   }));
 export const Cfg_ActReachReward: Sample<'Cfg_ActReachReward'> = [
@@ -113,7 +130,10 @@ const FIRST_TIER = 120_100;
 export const TARGET_REWARD = `${ITEM.lotus}:3|${ITEM.jade}:1000|${ITEM.goldChest}:5`;
 
 export const Cfg_ActGiftNew: Sample<'Cfg_ActGiftNew'> = TIERS.map(([, CostNum, Price, scale], at) => ({
-  ...{ ActId: BOARD.invest, Id: FIRST_TIER + at, CostNum, Price },
+  ActId: BOARD.invest,
+  Id: FIRST_TIER + at,
+  CostNum,
+  Price,
   DayItems: range(INVEST_DAYS)
     .map((day) => {
       const extra = [ITEM.peach, ITEM.pearl, ITEM.purplePill, ITEM.phoenixFeather, ITEM.goldPill, ITEM.trueFire];
@@ -138,7 +158,8 @@ const ORDINARY = [
   [ITEM.pearl, 1],
 ];
 export const Cfg_Ruins_Grid: Sample<'Cfg_Ruins_Grid_Data'> = range(RUINS_CELLS).map((Id) => ({
-  ...{ Id, Item: ORDINARY[Id % ORDINARY.length].join(':') },
+  Id,
+  Item: ORDINARY[Id % ORDINARY.length].join(':'),
 }));
 
 const GRAND: [min: number, max: number, rewards: [item: number, count: number][]][] = [
@@ -184,7 +205,10 @@ const GRAND: [min: number, max: number, rewards: [item: number, count: number][]
   ],
 ];
 export const Cfg_Ruins_Floor: Sample<'Cfg_Ruins_Floor_Data'> = GRAND.map(([Min, Max, rewards]) => ({
-  ...{ ActId: BOARD.ruins, Min, Max, Item: `${pick}:1` },
+  ActId: BOARD.ruins,
+  Min,
+  Max,
+  Item: `${pick}:1`,
   Rewards: rewards.map((reward) => reward.join(':')).join('|'),
 }));
 
@@ -223,11 +247,16 @@ const LOOP = [
   [ITEM.peach, 1],
 ];
 export const Cfg_PlayDice_Item: Sample<'Cfg_PlayDice_Item'> = LOOP.map(([ItemId, ItemNum], at) => ({
-  ...{ ActId: BOARD.dice, Id: at + 1, ItemId, ItemNum, IsImprint: Number(MARKS.includes(ItemId)) },
+  ActId: BOARD.dice,
+  Id: at + 1,
+  ItemId,
+  ItemNum,
+  IsImprint: Number(MARKS.includes(ItemId)),
 }));
 export const DICE_LAYERS = 5;
 export const Cfg_PlayDice_Reward: Sample<'Cfg_PlayDice_Reward'> = range(DICE_LAYERS).map((Layer) => ({
-  ...{ ActId: BOARD.dice, Layer },
+  ActId: BOARD.dice,
+  Layer,
   Reward: `${[ITEM.goldPill, ITEM.phoenixFeather, ITEM.trueFire, ITEM.goldChest, ITEM.lotus][Layer - 1]}:${Layer > 3 ? 2 : 3}|${ITEM.jade}:${100 * Layer}|${die}:2`,
 }));
 
@@ -247,7 +276,12 @@ const SLOTS: [item: number, count: number, odds: number, group?: number][] = [
   [ITEM.jade, 200, 7],
 ];
 export const LUCKY_SLOTS = SLOTS.map(([ItemId, ItemNum, Odd, GroupId = 0], at) => ({
-  ...{ Id: at + 1, ShowPos: at + 1, ItemId, ItemNum, Odd, GroupId },
+  Id: at + 1,
+  ShowPos: at + 1,
+  ItemId,
+  ItemNum,
+  Odd,
+  GroupId,
 }));
 export const Cfg_TRRT: Sample<'Cfg_TRRT_Data'> = LUCKY_SLOTS.map(({ Id, Odd }) => ({ Id, Odd, OddClient: `${Odd}%` }));
 export const Cfg_TRGear: Sample<'Cfg_TRGear_Data'> = [6, 30, 68, 128, 198, 328, 488, 648, 998, 1298].map(

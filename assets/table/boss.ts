@@ -58,7 +58,12 @@ const PERSONAL = [
 
 export const Cfg_Boss_Personal: Sample<'Cfg_Boss_Personal_Data'> = PERSONAL.map(
   ([BossId, NeedLevel, FightValue, ExtCond = 0], index) => ({
-    ...{ Id: index + 1, BossId, NeedLevel, FightValue, ExtCond, Times: 2 },
+    Id: index + 1,
+    BossId,
+    NeedLevel,
+    FightValue,
+    ExtCond,
+    Times: 2,
     ShowPrize: prizes(
       sure(gearId(Math.min(2, 1 + NeedLevel), index + 1, 3)),
       sure(ITEM.silver, 5000 * (index + 1)),
@@ -69,7 +74,11 @@ export const Cfg_Boss_Personal: Sample<'Cfg_Boss_Personal_Data'> = PERSONAL.map(
 );
 
 export const Cfg_Boss_Vip: Sample<'Cfg_Boss_Vip_Data'> = [2101, 2111, 2103, 2112, 2110].map((BossId, index) => ({
-  ...{ Id: index + 1, BossId, NeedVipLevel: 2 * index + 1, FightValue: 6000 * 2 ** index, Times: 2 },
+  Id: index + 1,
+  BossId,
+  NeedVipLevel: 2 * index + 1,
+  FightValue: 6000 * 2 ** index,
+  Times: 2,
   ShowPrize: prizes(
     sure(gearId(2, 2 * index + 1, 4)),
     sure(ITEM.ingot, 50 * (index + 1)),
@@ -107,7 +116,11 @@ export const Cfg_Act_WorldBoss_RGPrize: Sample<'Cfg_Act_WorldBoss_RGPrize_Data'>
 }));
 
 export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = GOALS.map(([, ShowItems], index) => ({
-  ...{ GroupId: FIRST_GOAL_GROUP + index, ServerType: 1, MinDay: 1, MaxDay: 9999, ShowItems },
+  GroupId: FIRST_GOAL_GROUP + index,
+  ServerType: 1,
+  MinDay: 1,
+  MaxDay: 9999,
+  ShowItems,
 }));
 
 export const Cfg_Boss_GoodDrop: Sample<'Cfg_Boss_GoodDrop_Data'> = [7, 8].map((Quality) => ({ Quality, Up: 1 }));

@@ -35,14 +35,12 @@ const QUALITIES = [
 
 export const Cfg_Boss_XuanShangList: Sample<'Cfg_Boss_XuanShangList'> = QUALITIES.map(
   ([QualityName, MonsterID], at) => ({
-    ...{
-      Quality: at + 1,
-      QualityName,
-      MonsterID,
-      MapID: 2351 + at,
-      RewardScore: 10 * (at + 1),
-      AllowHelp: Number(at > 1),
-    },
+    Quality: at + 1,
+    QualityName,
+    MonsterID,
+    MapID: 2351 + at,
+    RewardScore: 10 * (at + 1),
+    AllowHelp: Number(at > 1),
   }),
 );
 
@@ -110,7 +108,11 @@ const GROUPS = [
 ];
 
 export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = GROUPS.map((ShowItems, at) => ({
-  ...{ GroupId: FIRST_ID + at, ServerType: 1, MinDay: 1, MaxDay: 9999, ShowItems },
+  GroupId: FIRST_ID + at,
+  ServerType: 1,
+  MinDay: 1,
+  MaxDay: 9999,
+  ShowItems,
 }));
 
 const RANKED = [
@@ -128,7 +130,13 @@ export const Cfg_BangDanJJ = settingsOf({ ReportShowLimit: 5, MaxTimes: 5, Reset
 
 export const Cfg_BangDanJJ_Boss: Sample<'Cfg_BangDanJJ_Boss'> = RANKED.map(
   ([MonsterId, ActId, Intro, Handbook], at) => ({
-    ...{ Id: at + 1, MonsterId, ActId, Intro, Handbook, DailyPrizeTimes: 3, DropID: FIRST_ID },
+    Id: at + 1,
+    MonsterId,
+    ActId,
+    Intro,
+    Handbook,
+    DailyPrizeTimes: 3,
+    DropID: FIRST_ID,
     Awards: `${GROUPS[1]}|${items({ fang: 3, pearl: 1 })}`,
     RankAwards: [1, 3, 10, 50].map((last, bracket) => `${last}:${FIRST_ID + 1 + bracket}`).join('|'),
   }),
@@ -136,15 +144,16 @@ export const Cfg_BangDanJJ_Boss: Sample<'Cfg_BangDanJJ_Boss'> = RANKED.map(
 
 export const Cfg_Active: Sample<'Cfg_Active_Data'> = [FuncType.BDJJ_BOSS1, FuncType.BDJJ_BOSS2].map(
   (ClientFuncId, at) => ({
-    ...{
-      ActId: FIRST_ID + at,
-      ActName: '榜单竞技',
-      Priority: 90 + at,
-      ClientFuncId,
-      Prize: FIRST_ID,
-      StartTime: '10:00',
-    },
-    ...{ NamePic: 'name_bdjj', EntranceIcon: 'icon_bdjj', AssetId1: 'name_bdjj', AssetId2: 'word_begun' },
+    ActId: FIRST_ID + at,
+    ActName: '榜单竞技',
+    Priority: 90 + at,
+    ClientFuncId,
+    Prize: FIRST_ID,
+    StartTime: '10:00',
+    NamePic: 'name_bdjj',
+    EntranceIcon: 'icon_bdjj',
+    AssetId1: 'name_bdjj',
+    AssetId2: 'word_begun',
   }),
 );
 
@@ -164,7 +173,9 @@ export const Cfg_LimitFightMoster: Sample<'Cfg_LimitFightMoster'> = [
 }));
 
 export const Cfg_LimitSpeedReward: Sample<'Cfg_LimitSpeedReward'> = range(5).map((Id) => ({
-  ...{ Id, Layer: 2 * Id, ItemStr: items({ ingot: 100 * Id, purplePill: 2 * Id, goldChest: 1 }) },
+  Id,
+  Layer: 2 * Id,
+  ItemStr: items({ ingot: 100 * Id, purplePill: 2 * Id, goldChest: 1 }),
 }));
 
 export const Cfg_LimitRewardPara: Sample<'Cfg_LimitRewardPara'> = range(10).map((Id) => {
@@ -173,11 +184,14 @@ export const Cfg_LimitRewardPara: Sample<'Cfg_LimitRewardPara'> = range(10).map(
 });
 
 export const Cfg_LimitIntegralRank: Sample<'Cfg_LimitIntegralRank'> = range(10).map((Id) => ({
-  ...{ Id, ShowItemStr: items({ ingot: 550 - 50 * Id, [Id > 3 ? 'jadeChest' : 'goldChest']: 1 }) },
+  Id,
+  ShowItemStr: items({ ingot: 550 - 50 * Id, [Id > 3 ? 'jadeChest' : 'goldChest']: 1 }),
 }));
 
 export const Cfg_LimitSectRank: Sample<'Cfg_LimitSectRank'> = [1, 3, 10].map((Sort, at) => ({
-  ...{ Id: at + 1, Sort, ItemStr: items({ jade: 60 - 20 * at, peach: 3 - at }) },
+  Id: at + 1,
+  Sort,
+  ItemStr: items({ jade: 60 - 20 * at, peach: 3 - at }),
 }));
 
 export const Cfg_LimitFightConfig = settingsOf({ LimitFightItemId: `${ITEM.jadeChest}|${ITEM.goldChest}` });
@@ -209,7 +223,12 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   BATTLE_TYPE.Boss_Limit,
   BATTLE_TYPE.BDJJ_BOOS_2,
 ].map((kind, at) => ({
-  ...{ Id: FIRST_ID + at, FBType: String(kind), IsBoss: 1, KillFight: 1, FightReportWin: 1, FightReportFail: 11 },
+  Id: FIRST_ID + at,
+  FBType: String(kind),
+  IsBoss: 1,
+  KillFight: 1,
+  FightReportWin: 1,
+  FightReportFail: 11,
 }));
 
 const rules = (Id: number, ...lines: string[]) => ({

@@ -18,7 +18,9 @@ export const REALM_STORE = 114_000;
 
 const FIRST_MAP = { multi: 2010, home: 2050, realm: 2601 };
 const HOME_ATTRS = 114_000;
-const [FLOORS, ON_A_FLOOR, ON_A_LAYER] = [5, 5, 4];
+const FLOORS = 5;
+const ON_A_FLOOR = 5;
+const ON_A_LAYER = 4;
 const NUMERALS = [...'一二三四五六七八'];
 const MATERIALS = [ITEM.forgeStone, ITEM.feather, ITEM.book, ITEM.pearl];
 
@@ -42,7 +44,10 @@ export const Cfg_Boss_Multi = MULTI.map(([BossId, NeedLevel], index) => {
   const order = (place: number, ...more: string[]) =>
     prizes(sure(ITEM.ingot, (6 - place) * (10 + 5 * index)), sure(among(MATERIALS, index), 6 - place), ...more);
   return {
-    ...{ Id: index + 1, BossId, NeedLevel, MapId: FIRST_MAP.multi + index },
+    Id: index + 1,
+    BossId,
+    NeedLevel,
+    MapId: FIRST_MAP.multi + index,
     ShowLabel: NeedLevel ? `${NeedLevel}转` : '30级',
     ShowPrize1: prizes(sure(gear(NeedLevel, index, 4)), sure(ITEM.purplePill), maybe(gear(NeedLevel, index + 3, 5))),
     ShowPrize2: prizes(sure(ITEM.silver, 2000 * (index + 1)), maybe(among(MATERIALS, index + 1), 2), maybe(ITEM.pills)),
@@ -55,13 +60,19 @@ export const Cfg_Boss_Multi = MULTI.map(([BossId, NeedLevel], index) => {
 }) satisfies Sample<'Cfg_Boss_Multi_Data'>;
 
 export const Cfg_Boss_Home = range(FLOORS).map((HomeId) => ({
-  ...{ HomeId, RebornLevel: HomeId, ShowLabel: `${NUMERALS[HomeId - 1]}层`, MapId: FIRST_MAP.home + HomeId - 1 },
+  HomeId,
+  RebornLevel: HomeId,
+  ShowLabel: `${NUMERALS[HomeId - 1]}层`,
+  MapId: FIRST_MAP.home + HomeId - 1,
 })) satisfies Sample<'Cfg_Boss_Home_Data'>;
 
 export const Cfg_Boss_Home_Boss: Sample<'Cfg_Boss_Home_Boss_Data'> = range(FLOORS * ON_A_FLOOR, 0).map((at) => {
   const HomeId = Math.floor(at / ON_A_FLOOR) + 1;
   return {
-    ...{ HomeId, BossId: (at % ON_A_FLOOR) + 1, MonsterId: among(BOSS_IDS, 3 * at + 1), RefreshId: HOME_ATTRS + at },
+    HomeId,
+    BossId: (at % ON_A_FLOOR) + 1,
+    MonsterId: among(BOSS_IDS, 3 * at + 1),
+    RefreshId: HOME_ATTRS + at,
     ShowPrize1: prizes(sure(gear(HomeId, at, 4)), maybe(gear(HomeId, at, 5)), sure(ITEM.ingot, 20 * HomeId)),
     ShowPrize2: prizes(sure(ITEM.luckyPouch), maybe(ITEM.goldPill)),
     ShowPrize3: prizes(
@@ -75,7 +86,9 @@ export const Cfg_Boss_Home_Boss: Sample<'Cfg_Boss_Home_Boss_Data'> = range(FLOOR
 });
 
 export const Cfg_Refresh: Sample<'Cfg_Refresh_Data'> = range(FLOORS * ON_A_FLOOR, 0).map((at) => ({
-  ...{ Id: HOME_ATTRS + at, AttrId_Boss: HOME_ATTRS, MonsterLevel: at + 1 },
+  Id: HOME_ATTRS + at,
+  AttrId_Boss: HOME_ATTRS,
+  MonsterLevel: at + 1,
 }));
 
 export const Cfg_Attr_Monster = range(FLOORS * ON_A_FLOOR).map((Level) => {
@@ -110,7 +123,11 @@ const LAYERS = [
 ];
 
 export const Cfg_MiJing_Boss_Layer = LAYERS.map(([RebornLevel, JoinVipLevel], at) => ({
-  ...{ LayerId: at + 1, MapId: FIRST_MAP.realm + at, RebornLevel, JoinVipLevel, LimitLevel: 90 + 40 * at },
+  LayerId: at + 1,
+  MapId: FIRST_MAP.realm + at,
+  RebornLevel,
+  JoinVipLevel,
+  LimitLevel: 90 + 40 * at,
   JoinPayItem: `${LAIR_ITEM.realmPass}:${1 + Math.floor(at / 2)}`,
 })) satisfies Sample<'Cfg_MiJing_Boss_Layer_Data'>;
 
@@ -119,7 +136,9 @@ export const Cfg_MiJing_Boss: Sample<'Cfg_MiJing_Boss_Data'> = range(LAYERS.leng
   const drops = [sure(ITEM.silver, 12_000 * LayerId), sure(among(MATERIALS, at), 2 + LayerId)];
   const treasures = [sure(gear(LayerId - 1, at, 4)), maybe(gear(LayerId - 1, at, 5)), maybe(ITEM.goldPill)];
   return {
-    ...{ LayerId, BossId: (at % ON_A_LAYER) + 1, MonsterId: among(BOSS_IDS, 5 * at + 4) },
+    LayerId,
+    BossId: (at % ON_A_LAYER) + 1,
+    MonsterId: among(BOSS_IDS, 5 * at + 4),
     FightValue: 1000 * Math.round(20 * 1.12 ** at),
     ShowPrize2: prizes(...drops),
     ShowPrize3: prizes(...treasures, ...drops),

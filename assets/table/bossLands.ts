@@ -55,7 +55,11 @@ const TYPES = [
 const ON_A_LAYER = 4;
 
 export const Cfg_ZVTJ_Type = TYPES.map(([Name, Unlock], at) => ({
-  ...{ Id: at + 1, Name, Unlock, ZVId: at + 1, TittleID: `head_zorvan/tx_zvfang/zvtx_${at + 1}` },
+  Id: at + 1,
+  Name,
+  Unlock,
+  ZVId: at + 1,
+  TittleID: `head_zorvan/tx_zvfang/zvtx_${at + 1}`,
 })) satisfies Sample<'Cfg_ZVTJ_Type'>;
 
 const fightDrops = (layer: number) => [sure(GHOST_ITEM.essence, 2 * layer), maybe(GHOST_ITEM.book, layer)];
@@ -67,7 +71,12 @@ const killDrops = (type: number, part: number) => [
 
 export const Cfg_ZVTJ_Layer = Cfg_ZVTJ_Type.flatMap(({ Id: Type }) =>
   ['清微境', '禹余境', '大赤境'].map((Name, at) => ({
-    ...{ Id: 10 * Type + at + 1, Type, Name, PVP: Number(at > 0), MapId: AREA_MAP, ZVId: Type },
+    Id: 10 * Type + at + 1,
+    Type,
+    Name,
+    PVP: Number(at > 0),
+    MapId: AREA_MAP,
+    ZVId: Type,
     Unlock: ['', '2:20', '3:10'][at],
     DropId: dropList(...killDrops(Type, ON_A_LAYER * at), ...fightDrops(at + 1)),
   })),
@@ -75,7 +84,9 @@ export const Cfg_ZVTJ_Layer = Cfg_ZVTJ_Type.flatMap(({ Id: Type }) =>
 
 export const Cfg_ZVTJ_Boss = Cfg_ZVTJ_Layer.flatMap(({ Id: InsId, Type }, index) =>
   range(ON_A_LAYER, 0).map((at) => ({
-    ...{ Id: 10 * InsId + at + 1, InsId, BossId: bossAt(5 * index + 3 * at + 2) },
+    Id: 10 * InsId + at + 1,
+    InsId,
+    BossId: bossAt(5 * index + 3 * at + 2),
     Reward1: dropList(...fightDrops(InsId % 10)),
     Reward2: dropList(...killDrops(Type, ON_A_LAYER * ((InsId % 10) - 1) + at)),
   })),
@@ -118,7 +129,12 @@ const FIRST_LIMIT = { spirits: FIRST_ID, islands: FIRST_ID + 10 };
 const PRICE_LIST = FIRST_ID;
 
 export const Cfg_XSD_Boss_XL = LOCKS.map(([BeastId, Unlock], at) => ({
-  ...{ Id: at + 1, BossId: bossAt(3 * at + 4), MaxStar: 5, StartUp: '1|2|3|5|8', BeastId, Unlock },
+  Id: at + 1,
+  BossId: bossAt(3 * at + 4),
+  MaxStar: 5,
+  StartUp: '1|2|3|5|8',
+  BeastId,
+  Unlock,
   LimitTimesId: FIRST_LIMIT.spirits + at,
   DropId: dropList(
     sure(BEAST_ITEM.blood, 4 + 2 * at),
@@ -129,7 +145,10 @@ export const Cfg_XSD_Boss_XL = LOCKS.map(([BeastId, Unlock], at) => ({
 })) satisfies Sample<'Cfg_XSD_Boss_XL'>;
 
 export const Cfg_Xsd_All: Sample<'Cfg_Xsd_All'> = ['凶灵岛', '凶兽岛', '凶魔岛'].map((Name, Id) => ({
-  ...{ Id, Name, LimitTimesId: Id && FIRST_LIMIT.islands + Id, CollectTimes: Id && 3 },
+  Id,
+  Name,
+  LimitTimesId: Id && FIRST_LIMIT.islands + Id,
+  CollectTimes: Id && 3,
 }));
 
 const COLLECTABLES = [
@@ -138,7 +157,10 @@ const COLLECTABLES = [
 ];
 
 export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = COLLECTABLES.map((row) => ({
-  ...{ ...row, UnitType: MONSTER_TYPE.Goods, Hight: 70, ShowName: 1 },
+  ...row,
+  UnitType: MONSTER_TYPE.Goods,
+  Hight: 70,
+  ShowName: 1,
 }));
 
 export const Cfg_XSD_Boss = ISLAND_MAPS.flatMap((MapId, index) => {
@@ -147,14 +169,24 @@ export const Cfg_XSD_Boss = ISLAND_MAPS.flatMap((MapId, index) => {
     const shared = [sure(BEAST_ITEM.blood, 6 * XsdId), maybe(BEAST_ITEM.shard, 2 * XsdId)];
     const owned = [sure(pieceId(at + XsdId, at + 1)), sure(BEAST_ITEM.spirit, XsdId), maybe(chestId(at + XsdId))];
     return {
-      ...{ MonsterId: bossAt(7 * index + 2 * at + 1), MonsterType: MONSTER_TYPE.Monster, BeastId, Unlock },
-      ...{ ShowPrize1: dropList(...shared), ShowPrize2: dropList(...owned), ShowPrize3: dropList(...owned, ...shared) },
+      MonsterId: bossAt(7 * index + 2 * at + 1),
+      MonsterType: MONSTER_TYPE.Monster,
+      BeastId,
+      Unlock,
+      ShowPrize1: dropList(...shared),
+      ShowPrize2: dropList(...owned),
+      ShowPrize3: dropList(...owned, ...shared),
     };
   });
   const harvest = dropList(sure(BEAST_ITEM.blood, 5 * XsdId), sure(BEAST_ITEM.starStone, XsdId), maybe(soulId(XsdId)));
   const collectable = {
-    ...{ MonsterId: COLLECTABLES[index].MonsterId, MonsterType: MONSTER_TYPE.Goods, BeastId: 0, Unlock: '' },
-    ...{ ShowPrize1: harvest, ShowPrize2: 0, ShowPrize3: harvest },
+    MonsterId: COLLECTABLES[index].MonsterId,
+    MonsterType: MONSTER_TYPE.Goods,
+    BeastId: 0,
+    Unlock: '',
+    ShowPrize1: harvest,
+    ShowPrize2: 0,
+    ShowPrize3: harvest,
   };
   return [...bosses, collectable].map((row, at) => ({ ...row, Id: 10 * XsdId + at, XsdId, BossId: at + 1, MapId }));
 }) satisfies Sample<'Cfg_XSD_Boss'>;
@@ -165,7 +197,10 @@ export const Cfg_LimitTimes: Sample<'Cfg_LimitTimes_Data'> = [
 ].map((row) => ({ ...row, CoinId: PRICE_LIST, BuyValue: 1, VipBuyTimes: '1|1|2|2|3|3|4|4|5|5' }));
 
 export const Cfg_LimitTimesCoin: Sample<'Cfg_LimitTimesCoin_Data'> = range(5).map((Times) => ({
-  ...{ Id: PRICE_LIST, Times, Coin_Type: ITEM.ingot, Coin_Num: 80 * Times },
+  Id: PRICE_LIST,
+  Times,
+  Coin_Type: ITEM.ingot,
+  Coin_Num: 80 * Times,
 }));
 
 // The sky tower
@@ -176,7 +211,10 @@ const group = (...items: [id: number, count: number][]) =>
 
 export const Cfg_TTBoss = [[2103, 2105, 2107, 2110], [2112], [2114]].flatMap((monsters, at) =>
   monsters.map((MonsterId, place) => ({
-    ...{ Id: 10 * (at + 1) + place, StageId: at + 1, BossId: place + 1, MonsterId },
+    Id: 10 * (at + 1) + place,
+    StageId: at + 1,
+    BossId: place + 1,
+    MonsterId,
     BeDropId: group([at ? ITEM.goldChest : ITEM.jadeChest, 1], [ITEM.ingot, 200 * (at + 1)], [ITEM.purplePill, 2 + at]),
     // The boss of the second stage cannot die.
     KillDropId: at === 1 ? 0 : group([at ? ITEM.trueFire : ITEM.luckyPouch, 1], [ITEM.goldPill, 1 + at]),
@@ -185,7 +223,10 @@ export const Cfg_TTBoss = [[2103, 2105, 2107, 2110], [2112], [2114]].flatMap((mo
 
 export const Cfg_TTBoss_Rank = range(3).flatMap((StageId) =>
   [1, 2, 3, 10].map((LastRank, at) => ({
-    ...{ Id: 10 * StageId + at, StageId, Key: 0, LastRank },
+    Id: 10 * StageId + at,
+    StageId,
+    Key: 0,
+    LastRank,
     RewardId: group(
       [ITEM.ingot, 30 * StageId * (4 - at)],
       [[ITEM.forgeStone, ITEM.feather, ITEM.pearl][StageId - 1], 5 * (4 - at)],
@@ -194,7 +235,11 @@ export const Cfg_TTBoss_Rank = range(3).flatMap((StageId) =>
 ) satisfies Sample<'Cfg_TTBoss_Rank'>;
 
 export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = groups.map((ShowItems, at) => ({
-  ...{ GroupId: FIRST_ID + at, ServerType: 1, MinDay: 1, MaxDay: 9999, ShowItems },
+  GroupId: FIRST_ID + at,
+  ServerType: 1,
+  MinDay: 1,
+  MaxDay: 9999,
+  ShowItems,
 }));
 
 export const Cfg_TTBoss_Config = settings({ InspireCost: `${ITEM.ingot}:100`, InspireStep: 10, InspireMost: 50 });

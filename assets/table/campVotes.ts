@@ -35,21 +35,15 @@ export const VOTE_ITEM = {
 };
 
 const OFFERED = [
-  ...[
-    { item: VOTE_ITEM.flower, name: '百花束', quality: 3, price: 5, act: VOTE.worship, adds: 1 },
-    { item: VOTE_ITEM.incense, name: '沉水香', quality: 4, price: 25, act: VOTE.worship, adds: 5 },
-    { item: VOTE_ITEM.wine, name: '琼浆玉液', quality: 5, price: 50, act: VOTE.worship, adds: 10 },
-  ],
-  ...[
-    { item: VOTE_ITEM.spark, name: '星火', quality: 3, price: 5, act: VOTE.heat, adds: 1 },
-    { item: VOTE_ITEM.drum, name: '战鼓令', quality: 4, price: 50, act: VOTE.heat, adds: 10 },
-    { item: VOTE_ITEM.firework, name: '冲天炮', quality: 5, price: 250, act: VOTE.heat, adds: 50 },
-  ],
-  ...[
-    { item: VOTE_ITEM.cream, name: '云霞奶油', quality: 3, price: 5, act: VOTE.cake, adds: 1 },
-    { item: VOTE_ITEM.fruit, name: '蜜渍仙果', quality: 4, price: 25, act: VOTE.cake, adds: 5 },
-    { item: VOTE_ITEM.candle, name: '许愿红烛', quality: 5, price: 50, act: VOTE.cake, adds: 10 },
-  ],
+  { item: VOTE_ITEM.flower, name: '百花束', quality: 3, price: 5, act: VOTE.worship, adds: 1 },
+  { item: VOTE_ITEM.incense, name: '沉水香', quality: 4, price: 25, act: VOTE.worship, adds: 5 },
+  { item: VOTE_ITEM.wine, name: '琼浆玉液', quality: 5, price: 50, act: VOTE.worship, adds: 10 },
+  { item: VOTE_ITEM.spark, name: '星火', quality: 3, price: 5, act: VOTE.heat, adds: 1 },
+  { item: VOTE_ITEM.drum, name: '战鼓令', quality: 4, price: 50, act: VOTE.heat, adds: 10 },
+  { item: VOTE_ITEM.firework, name: '冲天炮', quality: 5, price: 250, act: VOTE.heat, adds: 50 },
+  { item: VOTE_ITEM.cream, name: '云霞奶油', quality: 3, price: 5, act: VOTE.cake, adds: 1 },
+  { item: VOTE_ITEM.fruit, name: '蜜渍仙果', quality: 4, price: 25, act: VOTE.cake, adds: 5 },
+  { item: VOTE_ITEM.candle, name: '许愿红烛', quality: 5, price: 50, act: VOTE.cake, adds: 10 },
 ];
 const USED_FOR: Record<number, string> = {
   [VOTE.worship]: '供奉给仙子，可增加祈福进度。',
@@ -67,7 +61,9 @@ const NAMES: Record<number, string> = {
 const EVENTS = Object.entries(NAMES).map(([id, name]) => ({ act: Number(id), name }));
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = EVENTS.map(({ act, name }) => leadsTo(act, name, act));
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = EVENTS.map(({ act, name }) => ({
-  ...{ Id: act, Desc: name, FuncId: act },
+  Id: act,
+  Desc: name,
+  FuncId: act,
 }));
 
 /** Their pages sell what is lacking. The mall does not: such an event comes once, and its items are of no use after it. */
@@ -88,7 +84,12 @@ export const Cfg_ShopCity = quickShop(PRICES, CURRENCY.jade);
 
 /** Whatever is lacking is sold at once. */
 export const Cfg_Worship_Cost: Sample<'Cfg_Worship_Cost'> = OFFERED.map(({ act, item, adds, price }) => ({
-  ...{ ActId: act, ItemId: item, ItemNum: 1, addScore: adds, GoldType: CURRENCY.jade, GoodsPrice: price },
+  ActId: act,
+  ItemId: item,
+  ItemNum: 1,
+  addScore: adds,
+  GoldType: CURRENCY.jade,
+  GoodsPrice: price,
 }));
 
 const rules = (Id: number, ...lines: string[]) => ({
@@ -132,8 +133,14 @@ export const WORSHIPPED = 1;
 
 export const Cfg_Worship_Figure: Sample<'Cfg_Worship_Figure'> = [
   {
-    ...{ ActId: VOTE.worship, Id: WORSHIPPED, ProName: '祈福', Speed: 1, Power: 50 },
-    ...{ AniName: '瑶池仙子', AniPath1: 'yaochi', OffsetY: -190 },
+    ActId: VOTE.worship,
+    Id: WORSHIPPED,
+    ProName: '祈福',
+    Speed: 1,
+    Power: 50,
+    AniName: '瑶池仙子',
+    AniPath1: 'yaochi',
+    OffsetY: -190,
   },
 ];
 
@@ -145,7 +152,10 @@ export const Cfg_Worship_Step: Sample<'Cfg_Worship_Step'> = [
   [80, `${ITEM.phoenixFeather}:1`],
   [100, `${ITEM.jade}:30`],
 ].map(([MaxScore, Reward2], at) => ({
-  ...{ Id: WORSHIPPED, Step: at + 1, MaxScore: Number(MaxScore), Reward2: String(Reward2) },
+  Id: WORSHIPPED,
+  Step: at + 1,
+  MaxScore: Number(MaxScore),
+  Reward2: String(Reward2),
 }));
 
 export const Cfg_Worship_Score: Sample<'Cfg_Worship_Score'> = [
@@ -171,7 +181,13 @@ const DRAWN: [kind: WorshipDraw, item: number, count: number, odds: number][] = 
   [WorshipDraw.offering, ITEM.silver, 3000, 30],
 ];
 export const Cfg_Worship_Draw: Sample<'Cfg_Worship_Draw'> = DRAWN.map(([Kind, ItemId, ItemNum, Odd], Sort) => ({
-  ...{ ActId: VOTE.worship, Kind, ItemId, ItemNum, Odd, OddClient: `${Odd}%`, Sort },
+  ActId: VOTE.worship,
+  Kind,
+  ItemId,
+  ItemNum,
+  Odd,
+  OddClient: `${Odd}%`,
+  Sort,
 }));
 
 // The votes
@@ -179,21 +195,38 @@ export const Cfg_Worship_Draw: Sample<'Cfg_Worship_Draw'> = DRAWN.map(([Kind, It
 /** In percent. */
 const LARGE = 115;
 const fairy = (figure: number) => `${FuncType.Fairy}:${figure}:${figure}:${LARGE}`;
-const [FIRST_FAIRY, SECOND_FAIRY, THIRD_FAIRY, FOURTH_FAIRY] = [8101, 8104, 8102, 8106];
+const FIRST_FAIRY = 8101;
+const SECOND_FAIRY = 8104;
+const THIRD_FAIRY = 8102;
+const FOURTH_FAIRY = 8106;
 
 /** The last hour of the heat vote is its settlement. */
 const SETTLE_SECONDS = 3600;
 
 export const Cfg_CampItem: Sample<'Cfg_CampItem_Data'> = [
   {
-    ...{ ActId: VOTE.heat, AName: '蓬莱', BName: '昆仑', MsgId: VOTE.heat, SettleSeconds: SETTLE_SECONDS },
-    ...{ AModel: fairy(FIRST_FAIRY), BModel: fairy(SECOND_FAIRY), ABoxId: ITEM.jadeChest, BBoxId: ITEM.goldChest },
+    ActId: VOTE.heat,
+    AName: '蓬莱',
+    BName: '昆仑',
+    MsgId: VOTE.heat,
+    SettleSeconds: SETTLE_SECONDS,
+    AModel: fairy(FIRST_FAIRY),
+    BModel: fairy(SECOND_FAIRY),
+    ABoxId: ITEM.jadeChest,
+    BBoxId: ITEM.goldChest,
   },
   {
-    ...{ ActId: VOTE.popularity, AName: '碧海', BName: '苍山', MsgId: VOTE.popularity, ItemId: VOTE_ITEM.ticket },
-    ...{ Model: `${fairy(THIRD_FAIRY)}|${fairy(FOURTH_FAIRY)}`, AniFlip: '0|1' },
-    ...{ AWin: `${ITEM.trueFire}:1|${ITEM.jade}:200`, AFail: `${ITEM.pearl}:2|${ITEM.jade}:80` },
-    ...{ BWin: `${ITEM.lotus}:1|${ITEM.jade}:100`, BFail: `${ITEM.goldPill}:1|${ITEM.jade}:50` },
+    ActId: VOTE.popularity,
+    AName: '碧海',
+    BName: '苍山',
+    MsgId: VOTE.popularity,
+    ItemId: VOTE_ITEM.ticket,
+    Model: `${fairy(THIRD_FAIRY)}|${fairy(FOURTH_FAIRY)}`,
+    AniFlip: '0|1',
+    AWin: `${ITEM.trueFire}:1|${ITEM.jade}:200`,
+    AFail: `${ITEM.pearl}:2|${ITEM.jade}:80`,
+    BWin: `${ITEM.lotus}:1|${ITEM.jade}:100`,
+    BFail: `${ITEM.goldPill}:1|${ITEM.jade}:50`,
     RewardDsc: '碧海获胜|碧海惜败|苍山获胜|苍山惜败',
   },
 ];
@@ -290,6 +323,12 @@ const WISHES: [item: number, count: number, fromDay?: number][][] = [
 ];
 export const Cfg_ActWishTree: Sample<'Cfg_ActWishTree'> = WISHES.flatMap((choices, slot) =>
   choices.map(([ItemId, ItemNum, MinDay = 1], at) => ({
-    ...{ Id: 10 * (slot + 1) + at, ActId: VOTE.tree, Type: slot + 1, ItemId, ItemNum, MinDay, MaxDay: 7 },
+    Id: 10 * (slot + 1) + at,
+    ActId: VOTE.tree,
+    Type: slot + 1,
+    ItemId,
+    ItemNum,
+    MinDay,
+    MaxDay: 7,
   })),
 );

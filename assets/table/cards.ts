@@ -8,7 +8,9 @@ import { MALL, quickShop, shelf } from './shelves';
 
 export const CARD_INK = 112_302;
 
-const [TOP_STAR, TOP_STRENGTH, HANDBOOK_BUTTON] = [5, 10, 12100];
+const TOP_STAR = 5;
+const TOP_STRENGTH = 10;
+const HANDBOOK_BUTTON = 12100;
 const SETS = { strength: 11_232_000, suit: 11_233_000 };
 const FIGURES = (['monster', 'boss', 'weapon', 'treasure', 'soul', 'wing', 'kingWing'] as const).flatMap((kind) =>
   rosterOf(kind),
@@ -28,13 +30,19 @@ const strengthSet = (quality: number, level: number) => SETS.strength + 20 * qua
 
 const SUITS = CLASSES.flatMap((Class, group) =>
   ['初窥门径', '渐入佳境', '集其大成'].map((title, at) => ({
-    ...{ Class, Need: [2, 4, CARDS.filter((card) => card.Class === Class).length][at], title },
+    Class,
+    Need: [2, 4, CARDS.filter((card) => card.Class === Class).length][at],
+    title,
     set: setOf(SETS.suit + 10 * group + at, 50 * (at + 1) * (group + 2), [10, 1, 0]),
   })),
 );
 
 export const Cfg_PhotoBook: Sample<'Cfg_PhotoBook'> = CARDS.map((card) => ({
-  ...{ ...card, AnimId: card.Id, Attr: card.Id, UnlockItem: card.Id, StrengthItem: CARD_INK },
+  ...card,
+  AnimId: card.Id,
+  Attr: card.Id,
+  UnlockItem: card.Id,
+  StrengthItem: CARD_INK,
 }));
 
 export const Cfg_PhotoBookUp: Sample<'Cfg_PhotoBookUp'> = GRADES.flatMap((grade) =>
@@ -51,11 +59,16 @@ export const Cfg_PhotoBookStrength: Sample<'Cfg_PhotoBookStrength_Data'> = GRADE
 );
 
 export const Cfg_PhotoBookSuit: Sample<'Cfg_PhotoBookSuit'> = SUITS.map(({ Class, Need, title, set }) => ({
-  ...{ Class, Need, Desc: `${title}|生命+${set.Attr_1}，攻击+`, Value: String(set.Attr_2), AttrId: set.Id },
+  Class,
+  Need,
+  Desc: `${title}|生命+${set.Attr_1}，攻击+`,
+  Value: String(set.Attr_2),
+  AttrId: set.Id,
 }));
 
 export const Cfg_PhotoBookPrize: Sample<'Cfg_PhotoBookPrize'> = [2, 5, 10, 15, 21].map((Num, at) => ({
-  ...{ Num, Prize: at % 2 ? `${CARD_INK}:${10 * Num}` : `${ITEM.jade}:${50 * Num}` },
+  Num,
+  Prize: at % 2 ? `${CARD_INK}:${10 * Num}` : `${ITEM.jade}:${50 * Num}`,
 }));
 
 export const Cfg_Attribute = [

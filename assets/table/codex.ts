@@ -17,7 +17,9 @@ import { STAR_ITEM } from './starChart';
 export const CODEX_POINTS = 10;
 export const CODEX_TAG = { notOwned: 112_310, fewPoints: 112_311, noRewards: 112_312 };
 
-const [SETS, LEVELS, PLAIN_DRAGON] = [11_231_000, 5, 1_701_001];
+const SETS = 11_231_000;
+const LEVELS = 5;
+const PLAIN_DRAGON = 1_701_001;
 const { Pet, Fairy, WarriorSkin, Hero, FairyBoy, Dragon, Beast } = SHSJT_TYPE;
 
 /** Where the points are earned, and by what. */
@@ -59,12 +61,18 @@ export const ENTRIES = CHAPTERS.flatMap((entries, at) =>
 export const Cfg_ImgView: Sample<'Cfg_ImgView'> = ENTRIES;
 
 export const Cfg_ImgViewSub: Sample<'Cfg_ImgViewSub'> = range(CHAPTERS.length).map((Id) => ({
-  ...{ Id, FuncID: Id < 3 ? FUNID.SHSJT_TuJian : FUNID.SHSJT_Chapter, TabBgRes: `tab_${Id}`, TabNameRes: `name_${Id}` },
+  Id,
+  FuncID: Id < 3 ? FUNID.SHSJT_TuJian : FUNID.SHSJT_Chapter,
+  TabBgRes: `tab_${Id}`,
+  TabNameRes: `name_${Id}`,
 }));
 
 export const Cfg_ImgViewUpgrade: Sample<'Cfg_ImgViewUpgrade'> = ENTRIES.flatMap(({ Id, Type, ViewSubId }) =>
   range(LEVELS).map((Level) => ({
-    ...{ Id, Level, NeedCount: Level > 1 ? CODEX_POINTS : 0, AttrId: SETS + 10 * ViewSubId + Level },
+    Id,
+    Level,
+    NeedCount: Level > 1 ? CODEX_POINTS : 0,
+    AttrId: SETS + 10 * ViewSubId + Level,
     PerAttr: `${Type === FairyBoy ? BonusKind.partner : BonusKind.entry}:${350 * Level}`,
     Rewards: `${ITEM.jade}:${20 * Level}|${STAR_ITEM.dust}:50`,
   })),
@@ -75,12 +83,16 @@ export const Cfg_Attribute = range(CHAPTERS.length).flatMap((chapter) =>
 );
 
 export const Cfg_ImgUpgradePoint: Sample<'Cfg_ImgUpgradePoint'> = LINES.map(([Type, UpClientFuncId]) => ({
-  ...{ Type, UpClientFuncId, PerParamName: '{0}图鉴属性', Text1: '获得【{0}】后可激活图鉴' },
+  Type,
+  UpClientFuncId,
+  PerParamName: '{0}图鉴属性',
+  Text1: '获得【{0}】后可激活图鉴',
   PerParamDesc: '按比例提升该图鉴的全部属性。\n图鉴等级越高，加成越多。',
 }));
 
 export const Cfg_ImgText: Sample<'Cfg_ImgText'> = LINES.map(([ImgTextId, , deed]) => ({
-  ...{ ImgTextId, Text2: `【{0}】每次${deed}可获得${CODEX_POINTS}点` },
+  ImgTextId,
+  Text2: `【{0}】每次${deed}可获得${CODEX_POINTS}点`,
 }));
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [

@@ -52,14 +52,25 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [{ Id: FIRST_ID, De
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   {
-    ...{ Id: HONOUR_ITEM, Name: '功勋', PicID: String(HONOUR_ITEM), Quality: 3, Type: 1, TypeDes: 1 },
-    ...{ Description: '与各路仙友较量所得的荣誉。', FromID: String(FIRST_ID) },
+    Id: HONOUR_ITEM,
+    Name: '功勋',
+    PicID: String(HONOUR_ITEM),
+    Quality: 3,
+    Type: 1,
+    TypeDes: 1,
+    Description: '与各路仙友较量所得的荣誉。',
+    FromID: String(FIRST_ID),
   },
 ];
 
 export const Cfg_LimitTimes: Sample<'Cfg_LimitTimes_Data'> = [
   {
-    ...{ LimitId: ARENA_LIMIT, MaxTimes: 10, BuyValue: 1, Coin_Type: ITEM.ingot, Coin: 20, Coin_Add: 10 },
+    LimitId: ARENA_LIMIT,
+    MaxTimes: 10,
+    BuyValue: 1,
+    Coin_Type: ITEM.ingot,
+    Coin: 20,
+    Coin_Add: 10,
     VipBuyTimes: range(30)
       .map((vip) => 2 + vip)
       .join('|'),
@@ -76,10 +87,16 @@ export const Cfg_JJCPrize: Sample<'Cfg_JJCPrize_Data'> = [1, 2, 3, 4, 11, 21, 51
 const WIN_PRIZES = range(5).map((tier) => group(20 * tier, 5 * tier, `${ITEM.silver}:${4000 * tier}`));
 
 export const Cfg_KingRank: Sample<'Cfg_KingRank_Data'> = range(25).map((Id) => {
-  const [tier, step] = [Math.floor((Id - 1) / 5), (Id - 1) % 5];
+  const tier = Math.floor((Id - 1) / 5);
+  const step = (Id - 1) % 5;
   return {
-    ...{ Id, Name: `${TIERS[tier]}${NUMERALS[step]}段`, Rank: tier + 1, RankNum: step + 1 },
-    ...{ Star: STARS_BY_TIER[tier], ShowStar: STARS_BY_TIER[tier], WinPrize: WIN_PRIZES[tier] },
+    Id,
+    Name: `${TIERS[tier]}${NUMERALS[step]}段`,
+    Rank: tier + 1,
+    RankNum: step + 1,
+    Star: STARS_BY_TIER[tier],
+    ShowStar: STARS_BY_TIER[tier],
+    WinPrize: WIN_PRIZES[tier],
     DayPrize: group(20 * Id, 10 * Id, `${tier < 3 ? ITEM.peach : ITEM.pearl}:${1 + (tier % 3)}`),
   };
 });
@@ -93,8 +110,13 @@ const KingRespectPrize = group(30, 20);
 
 export const Cfg_Config = settingsOf({ KingRespectPrize });
 export const Cfg_Config_King = settingsOf({
-  ...{ KingTimeMax: 10, KingBuyTimeHalf: 20, KingBuyTimeAll: 30, KingTimeBuyCoin1: 10, KingTimeBuyCoin2: 50 },
-  ...{ KingRespectPrize, KingPrize: Cfg_KingWeekPrize[0].Prize ?? 0 },
+  KingTimeMax: 10,
+  KingBuyTimeHalf: 20,
+  KingBuyTimeAll: 30,
+  KingTimeBuyCoin1: 10,
+  KingTimeBuyCoin2: 50,
+  KingRespectPrize,
+  KingPrize: Cfg_KingWeekPrize[0].Prize ?? 0,
 });
 export const Cfg_Config_NBA = settingsOf({ MaxPlayers: 64, AutoCost: `${ITEM.ingot}:200` });
 
@@ -107,7 +129,8 @@ export const Cfg_NBAFinalPrize: Sample<'Cfg_NBAFinalPrize_Data'> = [
   '十六强',
   '参与奖',
 ].map((Name, at) => ({
-  ...{ Id: at + 1, Name },
+  Id: at + 1,
+  Name,
   Prize: group(500 * (6 - at), 200 * (6 - at), at < 3 ? `${ITEM.goldChest}:${3 - at}` : `${ITEM.jadeChest}:${6 - at}`),
 }));
 
@@ -123,9 +146,23 @@ export const Cfg_Active: Sample<'Cfg_Active_Data'> = [
       [NBAActId.Act_NBA_3, '巅峰淘汰赛', 7, '每周日20:00', '十六强捉对厮杀，决出冠军'],
     ] as const
   ).map(([ActId, ActName, day, OpenTimeDesc, ShowDesc]) => ({
-    ...{ ActId, ActName, OpenTimeDesc, ShowDesc, ActType: 1, Priority: 18, ClientFuncId: MatchFn.peak, StartDay: 1 },
-    ...{ ActTime: '20:00-20:20', WeekDays: `${day}`, StartTime: '20:00', EndTime: '20:20', ReadyMin: 15 },
-    ...{ NamePic: 'name_peak', EntranceIcon: 'icon_peak', AssetId1: 'name_peak', AssetId2: 'word_begun' },
+    ActId,
+    ActName,
+    OpenTimeDesc,
+    ShowDesc,
+    ActType: 1,
+    Priority: 18,
+    ClientFuncId: MatchFn.peak,
+    StartDay: 1,
+    ActTime: '20:00-20:20',
+    WeekDays: `${day}`,
+    StartTime: '20:00',
+    EndTime: '20:20',
+    ReadyMin: 15,
+    NamePic: 'name_peak',
+    EntranceIcon: 'icon_peak',
+    AssetId1: 'name_peak',
+    AssetId2: 'word_begun',
     Prize: Cfg_NBAFinalPrize[0].Prize,
   })),
 ];

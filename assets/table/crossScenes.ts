@@ -51,7 +51,9 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 
 export const Cfg_Act_JXSC_ChangeSkin = [2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008, 2009].map((ResourceId, at) => ({
-  ...{ Id: at + 1, ResourceId, HeadType: 1 },
+  Id: at + 1,
+  ResourceId,
+  HeadType: 1,
 }));
 export const Cfg_Config_JXSC = settings({ JXSCInterval: 300, JXSCDayJoinTimes: 2 });
 export const Cfg_Act_JXSC_RankPrize = ['0', '1|1', '2|3', '4|5'].map((Rank, at) => {
@@ -67,15 +69,27 @@ const RELICS = [
 const ENTRUST_PRIZE = group([ITEM.ingot, 50], [ITEM.woodChest, 1]);
 
 export const Cfg_YJZDInfo = RELICS.map(([Name, , , , rarity], at) => ({
-  ...{ Id: at + 1, Name, MapId: 2450 + at, BossId: FIRST + 10 + at, BossLv: 60 + 20 * at },
-  ...{ AdscPrize: purse(at + 2, rarity), EntrustPrize: ENTRUST_PRIZE },
+  Id: at + 1,
+  Name,
+  MapId: 2450 + at,
+  BossId: FIRST + 10 + at,
+  BossLv: 60 + 20 * at,
+  AdscPrize: purse(at + 2, rarity),
+  EntrustPrize: ENTRUST_PRIZE,
 }));
 export const Cfg_Config_YJZD = settings({
-  ...{ YJZDHelpCDTimes: 60, YJZDEntrustShowRwd: ENTRUST_PRIZE, YJZDEntrustId: RELIC_ENTRUST, YJZDEntrustMax: 3 },
+  YJZDHelpCDTimes: 60,
+  YJZDEntrustShowRwd: ENTRUST_PRIZE,
+  YJZDEntrustId: RELIC_ENTRUST,
+  YJZDEntrustMax: 3,
 });
 
 export const Cfg_CityWarLayer = ['边城', '郡城', '皇城'].map((Name, at) => ({
-  ...{ Id: at + 1, Name, StartTime: CITY_HOURS[at + 1], EndTime: CITY_HOURS[at + 2], CountDown: 10 },
+  Id: at + 1,
+  Name,
+  StartTime: CITY_HOURS[at + 1],
+  EndTime: CITY_HOURS[at + 2],
+  CountDown: 10,
   ScoreMax: 300 * (at + 1),
   Desc: `周六${CITY_HOURS[at + 1]}开战，率先取得${300 * (at + 1)}积分的家族占领${Name}。`,
   WinPrize: purse(3 * (at + 1), [ITEM.jadeChest, ITEM.goldChest, ITEM.trueFire][at]),
@@ -106,10 +120,17 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = ['城郊灵草', '银纹宝匣'
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [{ Id: FIRST, Desc: '城池争夺', FuncId: KuaFuFn.cityWar }];
 
 const unit = (MonsterId: number, Name: string, AnimId: number, UnitType = MONSTER_TYPE.Monster) => ({
-  ...{ MonsterId, Name, AnimId, UnitType, ShowName: 1, Hight: 110 },
+  MonsterId,
+  Name,
+  AnimId,
+  UnitType,
+  ShowName: 1,
+  Hight: 110,
 });
 const thing = (id: number, name: string, look: number, CollectTimes: number) => ({
-  ...{ ...unit(id, name, look, MONSTER_TYPE.Goods), Hight: 70, CollectTimes },
+  ...unit(id, name, look, MONSTER_TYPE.Goods),
+  Hight: 70,
+  CollectTimes,
 });
 
 export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [
@@ -142,15 +163,22 @@ const CALENDAR = [
 
 export const Cfg_Active: Sample<'Cfg_Active_Data'> = CALENDAR.map(
   ([ActId, key, { start, end }, WeekDays, ShowDesc], at) => ({
-    ...{ ActId, ActType: 1, ActName: Cfg_Client_Func[at].Name, Priority: 20 + at, ClientFuncId: KuaFuFn[key] },
-    ...{
-      ActTime: `${start}-${end}`,
-      WeekDays,
-      ShowDesc,
-      OpenTimeDesc: `${WeekDays ? '周六' : '每日'}：${start}-${end}`,
-    },
-    ...{ NamePic: `name_${key}`, EntranceIcon: `icon_${key}`, AssetId1: `name_${key}`, AssetId2: 'word_begun' },
-    ...{ Prize: group([ITEM.silver, 10_000], [ITEM.greenPill, 2]), ReadyMin: 15, StartDay: 1 },
+    ActId,
+    ActType: 1,
+    ActName: Cfg_Client_Func[at].Name,
+    Priority: 20 + at,
+    ClientFuncId: KuaFuFn[key],
+    ActTime: `${start}-${end}`,
+    WeekDays,
+    ShowDesc,
+    OpenTimeDesc: `${WeekDays ? '周六' : '每日'}：${start}-${end}`,
+    NamePic: `name_${key}`,
+    EntranceIcon: `icon_${key}`,
+    AssetId1: `name_${key}`,
+    AssetId2: 'word_begun',
+    Prize: group([ITEM.silver, 10_000], [ITEM.greenPill, 2]),
+    ReadyMin: 15,
+    StartDay: 1,
   }),
 );
 

@@ -128,7 +128,11 @@ export const Cfg_RealmLevel = ORDERS.flatMap(([RealmName, words], order) =>
   PERIODS.map((RealmPeriod, period) => {
     const Level = order * PERIODS_PER_ORDER + period + 1;
     return {
-      ...{ Level, RealmLevel: order + 1, RealmName, RealmPeriod, AttrId: SETS.realm + Level },
+      Level,
+      RealmLevel: order + 1,
+      RealmName,
+      RealmPeriod,
+      AttrId: SETS.realm + Level,
       Exp: `${realmExp}:${100 * Level}`,
       // The first ten characters are a heading.
       Descr: `【${RealmName}期·${RealmPeriod}】心法${words}`,

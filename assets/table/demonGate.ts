@@ -50,12 +50,19 @@ const UNITS = [
 export const SHIELD = [50, 15];
 
 export const Cfg_YJYM_Monster = UNITS.map(([Id, , MonsterType, RewardType]) => ({
-  ...{ Id, MonsterId: monsterId(Id), MonsterType, RewardType },
+  Id,
+  MonsterId: monsterId(Id),
+  MonsterType,
+  RewardType,
   SuperShield: MonsterType === YW ? JSON.stringify(SHIELD) : '',
 }));
 
 export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = UNITS.map(([model, Name, kind, , AnimId, Hight]) => ({
-  ...{ MonsterId: monsterId(model), Name, AnimId, Hight, ShowName: 1 },
+  MonsterId: monsterId(model),
+  Name,
+  AnimId,
+  Hight,
+  ShowName: 1,
   UnitType: kind === XG || kind === JYG || kind === YW ? UNIT.Monster : UNIT.Goods,
 }));
 
@@ -113,16 +120,25 @@ export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = [
 
 export const Cfg_Active: Sample<'Cfg_Active_Data'> = [
   {
-    ...{ ActId: TimeActId.YJ, ActType: 1, ActName: '异界妖门', Priority: 14, ClientFuncId: GATE_FN, WeekDays: '4' },
-    ...{ ActTime: `${GATE_HOURS[0]}-${GATE_HOURS[3]}`, StartTime: GATE_HOURS[0], EndTime: GATE_HOURS[3] },
-    ...{ ShowDesc: '四方仙盟共伐妖王，开启宝箱', OpenTimeDesc: `周四：${GATE_HOURS[0]}-${GATE_HOURS[3]}`, NeedSect: 1 },
-    ...{
-      NamePic: 'name_demonGate',
-      EntranceIcon: 'icon_demonGate',
-      AssetId1: 'name_demonGate',
-      AssetId2: 'word_begun',
-    },
-    ...{ Prize: FIRST, ReadyMin: 15, StartDay: 1 },
+    ActId: TimeActId.YJ,
+    ActType: 1,
+    ActName: '异界妖门',
+    Priority: 14,
+    ClientFuncId: GATE_FN,
+    WeekDays: '4',
+    ActTime: `${GATE_HOURS[0]}-${GATE_HOURS[3]}`,
+    StartTime: GATE_HOURS[0],
+    EndTime: GATE_HOURS[3],
+    ShowDesc: '四方仙盟共伐妖王，开启宝箱',
+    OpenTimeDesc: `周四：${GATE_HOURS[0]}-${GATE_HOURS[3]}`,
+    NeedSect: 1,
+    NamePic: 'name_demonGate',
+    EntranceIcon: 'icon_demonGate',
+    AssetId1: 'name_demonGate',
+    AssetId2: 'word_begun',
+    Prize: FIRST,
+    ReadyMin: 15,
+    StartDay: 1,
   },
 ];
 

@@ -18,7 +18,8 @@ import { MONSTER_IDS } from './monsters';
 
 const OPENS_AT = 60;
 const { merit, essence, smallOrder, greatOrder, points, chest } = DOMAIN_ITEM;
-const [BY_ALTARS, BY_SHOP] = [123_000, 123_001];
+const BY_ALTARS = 123_000;
+const BY_SHOP = 123_001;
 
 /** When the parts of a season begin: its day, counted from that of the opening, and the hour. */
 export const SEASON = {
@@ -85,30 +86,61 @@ const CITY_INCOME = { AfkOut: essence, SettleTime: 60, PerQty: 2, HordeQty: 0, V
 
 export const Cfg_SectionMap: Sample<'Cfg_SectionMap_Data'> = [
   ...LAND_NAMES.map((Name, at) => ({
-    ...{ ID: 1001 + at, Name, Occupy: 1, Function: LAND, Help: '123201' },
-    ...{ AttackUse: 2 + at, Military: 5 * (at + 1), ProtectTime: 300 },
+    ID: 1001 + at,
+    Name,
+    Occupy: 1,
+    Function: LAND,
+    Help: '123201',
+    AttackUse: 2 + at,
+    Military: 5 * (at + 1),
+    ProtectTime: 300,
   })),
   { ID: 5101, Name: '主城', Building: 1, MainCity: 1, Function: BUILT, Help: '123202', ...CITY_INCOME },
   ...CAMPS.map((camp, at) => ({
-    ...{ ID: 5102 + at, Name: `${camp}之城`, Building: 1, MainCity: 1, Horde: at + 1 },
-    ...{ Function: BUILT, Help: '123202', ...CITY_INCOME },
+    ID: 5102 + at,
+    Name: `${camp}之城`,
+    Building: 1,
+    MainCity: 1,
+    Horde: at + 1,
+    Function: BUILT,
+    Help: '123202',
+    ...CITY_INCOME,
   })),
   { ID: 5201, Name: '关隘', Building: 1, Function: `${BUILT},${OperType.Attack}`, Help: '123203' },
   { ID: 5301, Name: '云顶天宫', Building: 1, Function: `${BUILT},${OperType.Attack}`, Help: '123204' },
   ...ALTAR_NAMES.map((grade, at) => ({
-    ...{ ID: 5401 + at, Name: `${grade}阶神坛`, Building: 1, Occupy: 1, Function: `${BUILT},${LAND.split(',')[1]}` },
-    ...{ Help: '123205|123206', AttackUse: 5 + at, ExtractUse: 2 + at, GodId: Math.max(1, at), ProtectTime: 1800 },
-    ...{ MonsterId: `[[${refreshId(5401 + at)},1]]`, Military: 30 * (at + 1), Quality: 3 + Math.floor(at / 3) },
-    ...{ AfkOut: essence, SettleTime: 60, PerQty: 3 + 2 * at, HordeQty: 1 + at, ValidTime: 4 * 3600 },
-    ...{
-      OutAddNum: 20 + 5 * at,
-      Garrison: [FuncType.Pet, FuncType.Fairy, FuncType.Warrior, FuncType.FairyBoy][at % 4],
-    },
+    ID: 5401 + at,
+    Name: `${grade}阶神坛`,
+    Building: 1,
+    Occupy: 1,
+    Function: `${BUILT},${LAND.split(',')[1]}`,
+    Help: '123205|123206',
+    AttackUse: 5 + at,
+    ExtractUse: 2 + at,
+    GodId: Math.max(1, at),
+    ProtectTime: 1800,
+    MonsterId: `[[${refreshId(5401 + at)},1]]`,
+    Military: 30 * (at + 1),
+    Quality: 3 + Math.floor(at / 3),
+    AfkOut: essence,
+    SettleTime: 60,
+    PerQty: 3 + 2 * at,
+    HordeQty: 1 + at,
+    ValidTime: 4 * 3600,
+    OutAddNum: 20 + 5 * at,
+    Garrison: [FuncType.Pet, FuncType.Fairy, FuncType.Warrior, FuncType.FairyBoy][at % 4],
     ShowPrize: `${essence}:${50 * (at + 1)}|${smallOrder}:1|${chest}:1`,
   })),
   ...BEASTS.map((Name, at) => ({
-    ...{ ID: 5501 + at, Name, Building: 1, Horde: at + 1, Function: `${BUILT},${OperType.Attack}`, Help: '123207' },
-    ...{ AttackUse: 5, MonsterId: `[[${123_150 + at},1]]`, BeastSeal: '1|0:0' },
+    ID: 5501 + at,
+    Name,
+    Building: 1,
+    Horde: at + 1,
+    Function: `${BUILT},${OperType.Attack}`,
+    Help: '123207',
+    AttackUse: 5,
+    MonsterId: `[[${123_150 + at},1]]`,
+    BeastSeal: '1|0:0',
     BeastBuff: JSON.stringify([
       [DomainBuff.tireless, 1],
       [DomainBuff.swift, 1],
@@ -116,19 +148,30 @@ export const Cfg_SectionMap: Sample<'Cfg_SectionMap_Data'> = [
   })),
 ];
 
-const [GUARD_ATTRS, BEAST_ATTRS] = [123_100, 123_150];
+const GUARD_ATTRS = 123_100;
+const BEAST_ATTRS = 123_150;
 /** The guards of altars by their grade, then the beasts. */
 export const Cfg_Refresh: Sample<'Cfg_Refresh_Data'> = [
   ...ALTAR_NAMES.map((_, at) => ({
-    ...{ Id: refreshId(5401 + at), MonsterIds: `${MONSTER_IDS[at % MONSTER_IDS.length]}` },
-    ...{ AttrId_Boss: GUARD_ATTRS, MonsterLevel: at + 1 },
+    Id: refreshId(5401 + at),
+    MonsterIds: `${MONSTER_IDS[at % MONSTER_IDS.length]}`,
+    AttrId_Boss: GUARD_ATTRS,
+    MonsterLevel: at + 1,
   })),
   ...BEASTS.map((_, at) => ({
-    ...{ Id: BEAST_ATTRS + at, MonsterIds: `${BEAST_MONSTERS[at]}`, AttrId_Boss: BEAST_ATTRS, MonsterLevel: 1 },
+    Id: BEAST_ATTRS + at,
+    MonsterIds: `${BEAST_MONSTERS[at]}`,
+    AttrId_Boss: BEAST_ATTRS,
+    MonsterLevel: 1,
   })),
 ];
 const strength = (Id: number, Level: number, size: number, health = 10) => ({
-  ...{ Id, Level, Attr_1: health * size, Attr_2: size, Attr_3: Math.round(size / 2), FightValue: 12 * size },
+  Id,
+  Level,
+  Attr_1: health * size,
+  Attr_2: size,
+  Attr_3: Math.round(size / 2),
+  FightValue: 12 * size,
 });
 export const Cfg_Attr_Monster = [
   ...ALTAR_NAMES.map((_, at) => strength(GUARD_ATTRS, at + 1, Math.round(600 * 1.6 ** at))),
@@ -151,8 +194,13 @@ const reward = (GroupId: number, ShowItems: string) => ({ Id: GroupId, GroupId, 
 
 /** By day. */
 const SIGN_IN = [
-  ...[`${essence}:50`, `${smallOrder}:3`, `${essence}:100`, `${DOMAIN_ITEM.horn}:1`, `${greatOrder}:1`],
-  ...[`${DOMAIN_ITEM.swiftness}:1`, `${chest}:2`],
+  `${essence}:50`,
+  `${smallOrder}:3`,
+  `${essence}:100`,
+  `${DOMAIN_ITEM.horn}:1`,
+  `${greatOrder}:1`,
+  `${DOMAIN_ITEM.swiftness}:1`,
+  `${chest}:2`,
 ];
 export const Cfg_SY_RewardGroup: Sample<'Cfg_SY_RewardGroup_Data'> = [
   reward(50, `${essence}:500|${merit}:500|${chest}:2`),
@@ -165,7 +213,9 @@ export const Cfg_SY_RewardGroup: Sample<'Cfg_SY_RewardGroup_Data'> = [
 ];
 
 export const Cfg_ShenWeiShenShou: Sample<'Cfg_ShenWeiShenShou_Data'> = range(4).map((Id) => ({
-  ...{ Id, HPPercent: 25 * Id, Prize: 70 + Id },
+  Id,
+  HPPercent: 25 * Id,
+  Prize: 70 + Id,
 }));
 
 const POSITIONS = ['天兵', '天将', '星君', '真君', '天王', '天尊', '帝君', '神皇'];
@@ -176,18 +226,33 @@ export const Cfg_ShenWeiTask: Sample<'Cfg_ShenWeiTask_Data'> = POSITIONS.slice(1
     { Name: '祈祷神坛', TargetCount: 1 + at },
     { Name: '消耗行动值', TargetCount: 20 + 40 * at },
   ].map((task, index) => ({
-    ...{ Id: 10 * (at + 1) + index + 1, ...task, CounterType: index + 1, Prize: `${essence}:${20 * (at + 1)}` },
+    Id: 10 * (at + 1) + index + 1,
+    ...task,
+    CounterType: index + 1,
+    Prize: `${essence}:${20 * (at + 1)}`,
   })),
 );
 export const Cfg_ShenWei: Sample<'Cfg_ShenWei_Data'> = POSITIONS.map((GodName, at) => ({
-  ...{ Id: at + 1, GodName, Icon: `i/m/newAct/shenYu/shenwei_${at + 1}`, Show: 1 },
-  ...{ AltarLevel: at + 2, AltarNum: 2 + at, Strength: 100 + 20 * at, RecoverTime: 60 - 3 * at },
+  Id: at + 1,
+  GodName,
+  Icon: `i/m/newAct/shenYu/shenwei_${at + 1}`,
+  Show: 1,
+  AltarLevel: at + 2,
+  AltarNum: 2 + at,
+  Strength: 100 + 20 * at,
+  RecoverTime: 60 - 3 * at,
   Prize: `${essence}:${100 * (at + 1)}|${smallOrder}:${at + 1}${at === 1 ? '|111250:1' : ''}`,
   TaskId: JSON.stringify(at < POSITIONS.length - 1 ? range(3).map((index) => 10 * (at + 1) + index) : []),
 }));
 
 const buff = (BuffId: number, BuffName: string, BuffIcon: number, BuffType: number, ParamClient: string) => ({
-  ...{ BuffId, BuffName, BuffIcon: `${BuffIcon}`, BuffType, ParamClient, Priority: 1, Character: 4 },
+  BuffId,
+  BuffName,
+  BuffIcon: `${BuffIcon}`,
+  BuffType,
+  ParamClient,
+  Priority: 1,
+  Character: 4,
 });
 export const Cfg_GodBuff: Sample<'Cfg_GodBuff_Data'> = [
   { ...buff(DomainBuff.tireless, '不知疲倦', 10, 13, '任何行动都不受行动值限制'), Round: 1800 },
@@ -214,7 +279,9 @@ const RANKS = [
 ];
 export const Cfg_GodRank: Sample<'Cfg_GodRank_Data'> = [...RANKS, ...RANKS].map((row, at) => ({
   // For taking part. The listed places win more.
-  ...{ Id: at + 1, ...row, Prize: `${essence}:100` },
+  Id: at + 1,
+  ...row,
+  Prize: `${essence}:100`,
 }));
 /** Their ids are those of reward groups. */
 export const Cfg_GodRankPrize: Partial<{ ID: number; RankType: number; RankMin: number; RankMax: number }>[] = [
@@ -222,8 +289,10 @@ export const Cfg_GodRankPrize: Partial<{ ID: number; RankType: number; RankMin: 
   ...RANKS,
 ].flatMap(({ RankAll }, at) =>
   TIERS.map(([last], tier) => ({
-    ...{ ID: RANK_PRIZES + tier, RankType: at + 1 },
-    ...{ RankMin: (TIERS[tier - 1]?.[0] ?? 0) + 1, RankMax: Math.min(last, RankAll) },
+    ID: RANK_PRIZES + tier,
+    RankType: at + 1,
+    RankMin: (TIERS[tier - 1]?.[0] ?? 0) + 1,
+    RankMax: Math.min(last, RankAll),
   })).filter(({ RankMin, RankMax }) => RankMin <= RankMax),
 );
 
@@ -252,7 +321,11 @@ export const Cfg_SY_Activity: Sample<'Cfg_SY_Activity'> = [
 export const Cfg_SY_ActTask: Sample<'Cfg_SY_ActTask'> = [
   ...range(7).map((day) => ({ Id: day, ActId: 45_101, TargetCount: day, GroupPrize: 100 + day })),
   ...[6, 30, 68, 128, 328, 648, 1000, 2000].map((yuan, at) => ({
-    ...{ Id: 101 + at, ActId: 45_104, TargetCount: yuan, GroupPrize: 121 + at, ShowCond: at > 3 ? 1 : 0 },
+    Id: 101 + at,
+    ActId: 45_104,
+    TargetCount: yuan,
+    GroupPrize: 121 + at,
+    ShowCond: at > 3 ? 1 : 0,
   })),
 ];
 export const Cfg_SY_ActRank: Sample<'Cfg_SY_ActRank'> = [
@@ -273,18 +346,24 @@ const own = (Id: number, name: string, picture: number, quality: number, words: 
 });
 const gives = (Id: number, name: string, words: string) => ({
   ...own(Id, name, Id, 4, words),
-  ...{ ...USABLE, TypeDes: 3, FromID: `${BY_SHOP}` },
+  ...USABLE,
+  TypeDes: 3,
+  FromID: `${BY_SHOP}`,
 });
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   { ...own(merit, '战功', merit, 4, '在神域中攻城略地所得的功勋。'), Type: 1, TypeDes: 1 },
   own(essence, '圣物精华', essence, 5, '神坛与主城产出的精华，可用于培养圣物。'),
   {
     ...own(smallOrder, '行动令', smallOrder, 3, '在神域中使用，恢复10点行动值。'),
-    ...{ ...USABLE, TypeDes: 4, FromID: `${BY_SHOP}|${BY_ALTARS}` },
+    ...USABLE,
+    TypeDes: 4,
+    FromID: `${BY_SHOP}|${BY_ALTARS}`,
   },
   {
     ...own(greatOrder, '大行动令', greatOrder, 5, '在神域中使用，恢复50点行动值。'),
-    ...{ ...USABLE, TypeDes: 4, FromID: `${BY_SHOP}` },
+    ...USABLE,
+    TypeDes: 4,
+    FromID: `${BY_SHOP}`,
   },
   own(points, '行动值', smallOrder, 4, '在神域中行动时消耗。'),
   own(chest, '神域宝匣', chest, 5, '神域赛季的奖励，可在神域商店兑换珍宝。'),

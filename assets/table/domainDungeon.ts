@@ -49,7 +49,8 @@ const placesAt = ([x, y]: readonly number[], rows: readonly number[][]) =>
 
 /** Signs stand beside the road, where it leaves the site. */
 function signTo(from: number, to: number) {
-  const [a, b] = [SITES.cells[from], SITES.cells[to]];
+  const a = SITES.cells[from];
+  const b = SITES.cells[to];
   const length = Math.hypot(b[0] - a[0], b[1] - a[1]);
   return a.map((value, axis) => Math.round(CELL * (value + (7 * (b[axis] - value)) / length)));
 }
@@ -59,7 +60,10 @@ export const Cfg_GodActivity: Sample<'Cfg_GodActivity_Data'> = [SYStage.WY, SYSt
     const isLair = at === LAST;
     const neighbours = SITES.roads.flatMap(([a, b]) => (a === at ? b : b === at ? a : []));
     return {
-      ...{ ID: siteId(stage, at), Belong: stage, Radius: SITES.radius, Fight: Number(at > 0) },
+      ID: siteId(stage, at),
+      Belong: stage,
+      Radius: SITES.radius,
+      Fight: Number(at > 0),
       AreaType: isLair ? FBGridType.Boss : at ? FBGridType.Field : FBGridType.Start,
       Coordinate: JSON.stringify([cell]),
       MaxPlayer: JSON.stringify(placesAt(cell, isLair ? LAIR_STANDS : STANDS)),
@@ -75,7 +79,10 @@ export const Cfg_GodActivity: Sample<'Cfg_GodActivity_Data'> = [SYStage.WY, SYSt
 );
 
 export const Cfg_Refresh: Sample<'Cfg_Refresh_Data'> = BOSSES.map(({ id, figure, stage, at }) => ({
-  ...{ Id: id, MonsterIds: `${figure}`, AttrId_Boss: 124_100 + stage, MonsterLevel: at + 1 },
+  Id: id,
+  MonsterIds: `${figure}`,
+  AttrId_Boss: 124_100 + stage,
+  MonsterLevel: at + 1,
 }));
 export const Cfg_Attr_Monster = BOSSES.map(({ stage, at }) => {
   const size = 40_000 * stage * (at + 1);
@@ -95,7 +102,8 @@ const TALKERS = [
   { Id: SYConfig.key1002, figure: 6006, lines: ['天宫之巅，舍我其谁！', '今日定要分出胜负！'] },
 ];
 export const Cfg_GodAttribute: Sample<'Cfg_GodAttribute_Data'> = TALKERS.map(({ Id, figure, lines }) => ({
-  ...{ Id, StringValue: JSON.stringify([[figure, [SITES.cells[0][0] + 6, SITES.cells[0][1] + 4], 0, 8, lines]]) },
+  Id,
+  StringValue: JSON.stringify([[figure, [SITES.cells[0][0] + 6, SITES.cells[0][1] + 4], 0, 8, lines]]),
 }));
 
 /** The first three places have prizes of their own. */
@@ -113,7 +121,11 @@ export const Cfg_GodTGRankPrize = RANKINGS.flatMap(({ kind, places }) =>
 );
 export const Cfg_SY_RewardGroup: Sample<'Cfg_SY_RewardGroup_Data'> = RANKINGS.flatMap(({ kind, places, worth }) =>
   places.map((_, at) => ({
-    ...{ Id: prizeOf(kind, at), GroupId: prizeOf(kind, at), MinTimes: 1, MaxTimes: 9999, MaxPlay: 9999 },
+    Id: prizeOf(kind, at),
+    GroupId: prizeOf(kind, at),
+    MinTimes: 1,
+    MaxTimes: 9999,
+    MaxPlay: 9999,
     ShowItems: `${essence}:${worth * (600 - 100 * at)}|${merit}:${worth * (500 - 80 * at)}|${chest}:${Math.max(1, worth + 2 - at)}`,
   })),
 );
@@ -133,7 +145,11 @@ const ACHIEVEMENTS: [counts: DungeonDeed, title: string, targets: number[], priz
 export const Cfg_GodActivityAch: Sample<'Cfg_GodActivityAch_Data'> = [SYFB_TYPE.GQ, SYFB_TYPE.TG].flatMap((Type) =>
   ACHIEVEMENTS.flatMap(([CounterType, Title, targets, prize], row) =>
     targets.map((TargetCount, at) => ({
-      ...{ Id: 100 * Type + 10 * row + at + 1, Type, CounterType, Title, TargetCount },
+      Id: 100 * Type + 10 * row + at + 1,
+      Type,
+      CounterType,
+      Title,
+      TargetCount,
       Prize: `${prize}:${(prize === essence ? 50 : 1) * Type * (at + 1)}|${merit}:${50 * Type * (at + 1)}`,
     })),
   ),

@@ -12,5 +12,7 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
 ];
 
 export const Cfg_SY_Model: Sample<'Cfg_SY_Model_Data'> = rosterOf('combatant').map(({ id }, at) => ({
-  ...{ Sex: at + 1, ID: id, Scale: 90 },
+  Sex: at + 1,
+  ID: id,
+  Scale: 90,
 }));

@@ -51,7 +51,10 @@ const OWN_POSITION: Record<number, Step> = Object.fromEntries(
 );
 
 export const Cfg_SY_GuideTask: Sample<'Cfg_SY_GuideTask_Data'> = Object.entries({
-  ...{ ...FIRST_VISIT, ...INNER, ...DUNGEONS, ...OWN_POSITION },
+  ...FIRST_VISIT,
+  ...INNER,
+  ...DUNGEONS,
+  ...OWN_POSITION,
 }).map(([Id, step]) => ({ Id: Number(Id), Force: 1, ...step }));
 
 const BOOK: Record<ZNPage, string[]> = {
@@ -73,12 +76,17 @@ const BOOK: Record<ZNPage, string[]> = {
   ],
 };
 const PICTURES: Record<ZNPage, number[]> = {
-  ...{ [ZNPage.WY]: [1, 2], [ZNPage.GQ]: [3, 5], [ZNPage.NY]: [2, 4], [ZNPage.TG]: [5, 3] },
+  [ZNPage.WY]: [1, 2],
+  [ZNPage.GQ]: [3, 5],
+  [ZNPage.NY]: [2, 4],
+  [ZNPage.TG]: [5, 3],
 };
 
 export const Cfg_SY_GuideBook: Sample<'Cfg_SY_GuideBook_Data'> = Object.entries(BOOK).flatMap(([page, entries]) =>
   entries.map((Desc, at) => ({
-    ...{ Id: 10 * Number(page) + at + 1, Page: Number(page), Desc },
+    Id: 10 * Number(page) + at + 1,
+    Page: Number(page),
+    Desc,
     Img: `i/m/newAct/shenYu/guide/${PICTURES[Number(page) as ZNPage][at]}`,
   })),
 );

@@ -27,14 +27,23 @@ export const Cfg_ShenyuCfg: Sample<'Cfg_ShenyuCfg_Data'> = [
 ];
 
 const floor = (id: HallFloor, name: string) => ({
-  ...{ ...ground(id, name, 'hall'), MapType: MapSceneType.FB, InstanceType: MapType.SYDT, MaxNum: 40 },
-  ...{ IsCross: 1, WalkType: 1, HideFollower: 1, JumpNFrame: 1 },
+  ...ground(id, name, 'hall'),
+  MapType: MapSceneType.FB,
+  InstanceType: MapType.SYDT,
+  MaxNum: 40,
+  IsCross: 1,
+  WalkType: 1,
+  HideFollower: 1,
+  JumpNFrame: 1,
 });
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [floor(first, '神域殿堂'), floor(second, '神域殿堂二层')];
 
 export const Cfg_SYDT_Map: Sample<'Cfg_SYDT_Map_Data'> = [first, second].flatMap((MapId, at) =>
   HALL.pedestals.map(([x, y], index) => ({
-    ...{ Id: at * FIRST_FLOOR + index + 1, MapId, Pos: `${x},${y}`, FindPos: `${x},${y + VIEW_CELLS}` },
+    Id: at * FIRST_FLOOR + index + 1,
+    MapId,
+    Pos: `${x},${y}`,
+    FindPos: `${x},${y + VIEW_CELLS}`,
     Dir: x < HALL.start[0] ? ACTION_DIRECT.RIGHT_DOWN : ACTION_DIRECT.LEFT_DOWN,
   })),
 );
@@ -44,7 +53,12 @@ export const Cfg_SYDT_Gate: Sample<'Cfg_SYDT_Gate'> = [
 ];
 
 const unit = (MonsterId: number, Name: string, AnimId: number, UnitType: MONSTER_TYPE, Hight: number) => ({
-  ...{ MonsterId, Name, AnimId, UnitType, Hight, ShowName: 1 },
+  MonsterId,
+  Name,
+  AnimId,
+  UnitType,
+  Hight,
+  ShowName: 1,
 });
 export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [
   unit(HALL_UNIT.gateUp, '登上二层', 6110, MONSTER_TYPE.Zoo_NPC, 160),

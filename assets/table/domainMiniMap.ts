@@ -20,7 +20,10 @@ export const Cfg_SmallMap: Sample<'Cfg_SmallMap_Data'> = [
       const angle = (2 * Math.PI * side) / SIDES;
       const cell = [Math.cos(angle), Math.sin(angle)].map((part) => Math.round(middle + radius * part));
       return {
-        ...{ ID: 1000 * Belong + 10 * ring + side, Belong, SIZE: 26, ShowLv: `${GRADES + 1 - ring}级` },
+        ID: 1000 * Belong + 10 * ring + side,
+        Belong,
+        SIZE: 26,
+        ShowLv: `${GRADES + 1 - ring}级`,
         Coordinate: JSON.stringify([cell]),
       };
     });

@@ -11,7 +11,10 @@ const P = SearchPartnerType;
 /** The hours in which sites are on the map. */
 export const SEARCH_HOURS = { from: 10, again: 16, until: 22 };
 
-const [LEVEL_REWARDS, TASK_REWARDS, RANK_REWARDS, SEAL_REWARD] = [124_200, 124_220, 124_230, 124_240];
+const LEVEL_REWARDS = 124_200;
+const TASK_REWARDS = 124_220;
+const RANK_REWARDS = 124_230;
+const SEAL_REWARD = 124_240;
 
 const number = (Id: SearchSetting, IntValue: number) => ({ Id, IntValue });
 export const Cfg_SYExplore: Sample<'Cfg_SYExplore'> = [
@@ -28,7 +31,9 @@ export const Cfg_SYExplore: Sample<'Cfg_SYExplore'> = [
 
 /** Level 1 is where everybody begins. */
 export const Cfg_SYExploreLv: Sample<'Cfg_SYExploreLv'> = range(10).map((ID) => ({
-  ...{ ID, ExploreExp: ID === 1 ? 0 : 50 * ID * (ID - 1), RewardGroupID: LEVEL_REWARDS + ID },
+  ID,
+  ExploreExp: ID === 1 ? 0 : 50 * ID * (ID - 1),
+  RewardGroupID: LEVEL_REWARDS + ID,
 }));
 
 const BOSSES = [
@@ -37,18 +42,23 @@ const BOSSES = [
   { name: '镇海玄龟', figure: 2107, health: 12_000 },
 ];
 export const Cfg_SYExploreBOSS: Sample<'Cfg_SYExploreBOSS'> = BOSSES.map(({ name, figure, health }, at) => ({
-  ...{ Id: at + 1, BossName: name, AnimId: figure, BossHP: health, BossModelY: 0 },
+  Id: at + 1,
+  BossName: name,
+  AnimId: figure,
+  BossHP: health,
+  BossModelY: 0,
 }));
 
 export const Cfg_SYExploreBOSSBat: Sample<'Cfg_SYExploreBOSSBat'> = range(8).map((step) => ({
-  ...{ CombatNumSection: JSON.stringify([10 * 4 ** (step - 1), 10 * 4 ** step]), Dmg: 20 * step },
+  CombatNumSection: JSON.stringify([10 * 4 ** (step - 1), 10 * 4 ** step]),
+  Dmg: 20 * step,
 }));
 
 /** Each level asks for more, and names the partners whom it favours. */
 const CO_OPERATION = [
   { wanted: [[P.Pet, -1, 1]], favoured: [[P.Pet], [P.Hero, 1, 2, 3]], gain: 5 },
   {
-    ...{ gain: 10 },
+    gain: 10,
     wanted: [
       [P.Pet, -1, 2],
       [P.Hero, -1, 1],
@@ -56,7 +66,8 @@ const CO_OPERATION = [
     favoured: [[P.Pet], [P.Hero, 1, 2, 3, 4, 5, 6]],
   },
   {
-    ...{ gain: 20, favoured: [] },
+    gain: 20,
+    favoured: [],
     wanted: [
       [P.Pet, -1, 2],
       [P.Fairy, -1, 1],
@@ -67,8 +78,12 @@ const CO_OPERATION = [
 ];
 export const Cfg_SYExploreBOSSXL: Sample<'Cfg_SYExploreBOSSXL'> = BOSSES.flatMap((_, boss) =>
   CO_OPERATION.map(({ wanted, favoured, gain }, at) => ({
-    ...{ BossId: boss + 1, Level: at + 1, XLCondition: JSON.stringify(wanted), XLEffValueType: 1 },
-    ...{ XLEffMateType: favoured.length ? JSON.stringify(favoured) : '', XLEffValue: gain },
+    BossId: boss + 1,
+    Level: at + 1,
+    XLCondition: JSON.stringify(wanted),
+    XLEffValueType: 1,
+    XLEffMateType: favoured.length ? JSON.stringify(favoured) : '',
+    XLEffValue: gain,
   })),
 );
 
@@ -82,8 +97,14 @@ export const Cfg_SYExploreCollection: Sample<'Cfg_SYExploreCollection'> = ['幽�
 
 const hours = `[${SEARCH_HOURS.from},${SEARCH_HOURS.until}]]`;
 const task = (Id: SearchTaskType, TaskName: string, TaskDesc: string, shape: [form: number, id: number]) => ({
-  ...{ Id, TaskName, TaskDesc, MobShape: JSON.stringify(shape), TaskRefreshTime: hours },
-  ...{ TaskProjectNum: 3, RewardNumLimit: 2, RewardGroupID: TASK_REWARDS + Id },
+  Id,
+  TaskName,
+  TaskDesc,
+  MobShape: JSON.stringify(shape),
+  TaskRefreshTime: hours,
+  TaskProjectNum: 3,
+  RewardNumLimit: 2,
+  RewardGroupID: TASK_REWARDS + Id,
 });
 const joined = '，派出伙伴参与<color={3}>({4}/1)</c>';
 export const Cfg_SYExploreTask: Sample<'Cfg_SYExploreTask'> = [
@@ -93,7 +114,8 @@ export const Cfg_SYExploreTask: Sample<'Cfg_SYExploreTask'> = [
 ];
 
 export const Cfg_SYExploreDmgRank: Sample<'Cfg_SYExploreDmgRank'> = range(4).map((Id) => ({
-  ...{ Id, RewardGroupID: RANK_REWARDS + Id },
+  Id,
+  RewardGroupID: RANK_REWARDS + Id,
 }));
 
 const always = { MinTimes: 1, MaxTimes: 9999, MinPlay: 0, MaxPlay: 9999 };

@@ -35,7 +35,11 @@ const OFFERS: Offer[] = [
 ];
 export const Cfg_ShenyuShopGood: Sample<'Cfg_ShenyuShopGood_Data'> = OFFERS.map(
   ([item, count, price, Sale = 0], at) => ({
-    ...{ Id: at + 1, Item: `${item}:${count}`, Price: price.join(':'), Sale, Weight: Sale ? 1 : 2 },
+    Id: at + 1,
+    Item: `${item}:${count}`,
+    Price: price.join(':'),
+    Sale,
+    Weight: Sale ? 1 : 2,
   }),
 );
 

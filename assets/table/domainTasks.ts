@@ -27,7 +27,9 @@ const MAIN_TASKS: { name: string; counts: number; target: number; by?: TaskGuide
   { name: '占领10块土地', counts: DEED.land, target: 10 },
   { name: '查看赛季任务', counts: DEED.view, target: 1, by: [TaskGuide.SaiJi, TaskGuide.Back] },
   {
-    ...{ name: '查看排行榜', counts: DEED.view, target: 1 },
+    name: '查看排行榜',
+    counts: DEED.view,
+    target: 1,
     by: [TaskGuide.PaiHang, TaskGuide.PaiHang_page_2, TaskGuide.PaiHang_page_4, TaskGuide.Back],
   },
   { name: '占领2座神坛', counts: DEED.altar, target: 2, by: [TaskGuide.ShengWei, TaskGuide.Back] },
@@ -38,7 +40,9 @@ const MAIN_TASKS: { name: string; counts: number; target: number; by?: TaskGuide
     by: [TaskGuide.HuoDong, TaskGuide.HuoDong_time, TaskGuide.Close],
   },
   {
-    ...{ name: '参观神域殿堂', counts: DEED.view, target: 1 },
+    name: '参观神域殿堂',
+    counts: DEED.view,
+    target: 1,
     by: [TaskGuide.DianTang, TaskGuide.DianTang_qw, TaskGuide.DianTang_qw_qd],
   },
 ];
@@ -57,29 +61,46 @@ const HINTS: Partial<Record<TaskGuide, string>> = {
 const stepOf = (task: number, step: number) => 100 * task + step;
 
 export const Cfg_SY_LinkTask: Sample<'Cfg_SY_LinkTask_Data'> = MAIN_TASKS.map(({ name, counts, target, by }, at) => ({
-  ...{ Id: at + 1, Name: name, TargetCount: target, CounterType: counts, Param: `[${at + 1}]`, Hand: Number(at > 2) },
-  ...{ ClientFuncId: by ? stepOf(at + 1, 1) : 0, Prize: `${essence}:${30 + 10 * at}|${smallOrder}:1` },
+  Id: at + 1,
+  Name: name,
+  TargetCount: target,
+  CounterType: counts,
+  Param: `[${at + 1}]`,
+  Hand: Number(at > 2),
+  ClientFuncId: by ? stepOf(at + 1, 1) : 0,
+  Prize: `${essence}:${30 + 10 * at}|${smallOrder}:1`,
 }));
 export const Cfg_SY_GuideLink: Sample<'Cfg_SY_GuideLink_Data'> = MAIN_TASKS.flatMap(({ by = [] }, at) =>
   by.map((ButtonID, step) => ({
-    ...{ Id: stepOf(at + 1, step + 1), ButtonID, TaskId: at + 1, TipsContent: HINTS[ButtonID] ?? '点击这里' },
+    Id: stepOf(at + 1, step + 1),
+    ButtonID,
+    TaskId: at + 1,
+    TipsContent: HINTS[ButtonID] ?? '点击这里',
     NextID: step + 1 < by.length ? stepOf(at + 1, step + 2) : 0,
     // Whoever does not follow is left in peace.
     Time: 20,
   })),
 );
 
-const [LEVELS, PASS_GOODS, FINE_MOUNT] = [20, 123_001, 108_085];
+const LEVELS = 20;
+const PASS_GOODS = 123_001;
+const FINE_MOUNT = 108_085;
 export const Cfg_SY_ActPassCheck: Sample<'Cfg_SY_ActPassCheck'> = [
   {
-    ...{ GoodsId: PASS_GOODS, Loop: LEVELS, MaxLevel: 50, ShowItem: FINE_MOUNT, LevelExp: 100 },
+    GoodsId: PASS_GOODS,
+    Loop: LEVELS,
+    MaxLevel: 50,
+    ShowItem: FINE_MOUNT,
+    LevelExp: 100,
     ShowReward: `${essence}:2000|${smallOrder}:20|${chest}:10`,
     LevelPrice: '1:30',
   },
 ];
 export const Cfg_ChargeMall: Sample<'Cfg_ChargeMall_D'> = [forMoney(PASS_GOODS, '神域战令', 68, '')];
 export const Cfg_SY_PassCheckLevel: Sample<'Cfg_SY_PassCheckLevel'> = range(LEVELS).map((Level) => ({
-  ...{ Level, Exp: 100 * Level, Big: Number(Level % 5 === 0) },
+  Level,
+  Exp: 100 * Level,
+  Big: Number(Level % 5 === 0),
   Prize1: Level % 2 ? `${essence}:${20 * Level}` : '',
   Prize2: Level % 5 ? `${smallOrder}:${1 + Math.floor(Level / 5)}` : `${chest}:${Level / 5}`,
 }));
@@ -93,8 +114,14 @@ const PASS_TASKS = [
 export const Cfg_SY_PassCheckTask: { Id: number; Type: number }[] = PASS_TASKS.flatMap(
   ({ Type, TypeName, words, CounterType, targets }) =>
     targets.map((TargetCount, at) => ({
-      ...{ Id: 100 * Type + at + 1, Type, TypeName, CounterType, TargetCount, Exp: 60 + 40 * at },
-      ...{ Name: words.replace('{}', String(TargetCount)), ClientFuncId: DomainFn.domain },
+      Id: 100 * Type + at + 1,
+      Type,
+      TypeName,
+      CounterType,
+      TargetCount,
+      Exp: 60 + 40 * at,
+      Name: words.replace('{}', String(TargetCount)),
+      ClientFuncId: DomainFn.domain,
       ...(Type === 42 ? { Prize: `${essence}:${50 + 50 * at}|${smallOrder}:1` } : { TaskLock: Number(at === 2) }),
     })),
 );

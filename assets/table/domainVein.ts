@@ -7,7 +7,8 @@ import { PartnerKind } from '#s/m/sect/ids';
 import { opensAt } from './growth';
 
 const { merit, essence, smallOrder, chest } = DOMAIN_ITEM;
-const [JADE, BOUND_JADE] = [1, 2];
+const JADE = 1;
+const BOUND_JADE = 2;
 const OPENS_AT = 60;
 const ELITE_RULES = 124_300;
 const PREVIEW = 124_390;
@@ -33,7 +34,10 @@ const condition = (
   Desc: string,
   kinds: readonly [kind: number, quality: number][],
 ) => ({
-  ...{ Id, PartnerNum, Desc, RewardId: 124_320 + PartnerNum },
+  Id,
+  PartnerNum,
+  Desc,
+  RewardId: 124_320 + PartnerNum,
   PartnerType: JSON.stringify(kinds.map(([kind]) => kind)),
   Quality: JSON.stringify(kinds.map(([, quality]) => quality)),
 });
@@ -60,16 +64,30 @@ const ELITES = ['身披重甲，守护不动如山。', '身法如电，出手�
 
 export const Cfg_SYLM_Monster: Sample<'Cfg_SYLM_Monster'> = [
   ...NORMAL.map(([kind, MonsterId, Together]) => ({
-    ...{ Id: kind, MonsterType: kind, MonsterId, Together, KillRewardId: 124_300 + kind },
+    Id: kind,
+    MonsterType: kind,
+    MonsterId,
+    Together,
+    KillRewardId: 124_300 + kind,
   })),
   ...ELITES.map((_, at) => ({
-    ...{ Id: 11 + at, MonsterType: MonsterType.Mhzyjy, MonsterId: 2114, ShowDesc: ELITE_RULES + 1 + at },
-    ...{ KillRewardId: 124_311, FightRewardId: 124_310 },
+    Id: 11 + at,
+    MonsterType: MonsterType.Mhzyjy,
+    MonsterId: 2114,
+    ShowDesc: ELITE_RULES + 1 + at,
+    KillRewardId: 124_311,
+    FightRewardId: 124_310,
   })),
 ];
 
 const reward = (GroupId: number, ShowItems: string) => ({
-  ...{ Id: GroupId, GroupId, ShowItems, MinTimes: 1, MaxTimes: 9999, MinPlay: 0, MaxPlay: 9999 },
+  Id: GroupId,
+  GroupId,
+  ShowItems,
+  MinTimes: 1,
+  MaxTimes: 9999,
+  MinPlay: 0,
+  MaxPlay: 9999,
 });
 export const Cfg_SY_RewardGroup: Sample<'Cfg_SY_RewardGroup_Data'> = [
   ...NORMAL.map(([kind]) => reward(124_300 + kind, `${essence}:${30 + 20 * kind}|${merit}:${10 * kind}`)),
@@ -110,10 +128,23 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 
 export const Cfg_Active: Sample<'Cfg_Active_Data'> = [
   {
-    ...{ ActId: TimeActId.LM, ActType: 1, ActName: '龙脉争夺', Priority: 25, ClientFuncId: DomainFn.vein },
-    ...{ ActTime: VEIN_HOURS.join('-'), WeekDays: '', StartTime: VEIN_HOURS[0], EndTime: VEIN_HOURS[1], StartDay: 1 },
-    ...{ OpenTimeDesc: `每日：${VEIN_HOURS.join('-')}`, ShowDesc: '怒气值满时开启，与同阵营共战妖魔', Prize: PREVIEW },
-    ...{ NamePic: 'name_vein', EntranceIcon: 'icon_vein', AssetId1: 'name_vein', AssetId2: 'word_begun' },
+    ActId: TimeActId.LM,
+    ActType: 1,
+    ActName: '龙脉争夺',
+    Priority: 25,
+    ClientFuncId: DomainFn.vein,
+    ActTime: VEIN_HOURS.join('-'),
+    WeekDays: '',
+    StartTime: VEIN_HOURS[0],
+    EndTime: VEIN_HOURS[1],
+    StartDay: 1,
+    OpenTimeDesc: `每日：${VEIN_HOURS.join('-')}`,
+    ShowDesc: '怒气值满时开启，与同阵营共战妖魔',
+    Prize: PREVIEW,
+    NamePic: 'name_vein',
+    EntranceIcon: 'icon_vein',
+    AssetId1: 'name_vein',
+    AssetId2: 'word_begun',
   },
 ];
 export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = [

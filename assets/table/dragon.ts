@@ -45,8 +45,14 @@ export const DRAGON_TAG = {
 
 const { egg, omen, pill, scale, starDust, starCore, coin, essence, expSoul } = DRAGON_ITEM;
 const SETS = { grade: 11_101_000, level: 11_101_010, soul: 11_101_020, node: 11_101_100 };
-const [BY_WISH, BY_DECOMPOSING, BY_EXCHANGE] = [111_250, 111_251, 111_252];
-const [FIRST_SOUL, PLAIN_SKIN, TOP_STAR, SKILL_LEVELS, OPENS_AT] = [111_270, 1_701_001, 12, 5, 100];
+const BY_WISH = 111_250;
+const BY_DECOMPOSING = 111_251;
+const BY_EXCHANGE = 111_252;
+const FIRST_SOUL = 111_270;
+const PLAIN_SKIN = 1_701_001;
+const TOP_STAR = 12;
+const SKILL_LEVELS = 5;
+const OPENS_AT = 100;
 const STAR_GROUP = StickType.dragon * 100 + 1;
 
 /** Each plays like a plain skill, `base`, and gains `step` percent with every level. */
@@ -74,7 +80,11 @@ export const soulId = (kind: number, tier: number) => FIRST_SOUL + (kind - 1) * 
 
 const souls = KINDS.flatMap(({ name, shares, skill }, at) =>
   TIERS.map((prefix, tier) => ({
-    ...{ Id: soulId(at + 1, tier), Name: `${prefix}·${name}龙魂`, kind: at + 1, tier, shares },
+    Id: soulId(at + 1, tier),
+    Name: `${prefix}·${name}龙魂`,
+    kind: at + 1,
+    tier,
+    shares,
     skill: { ...skill, id: skill.id + tier, percent: skill.percent + 30 * tier, icon: skill.id },
   })),
 );
@@ -94,8 +104,15 @@ export const STAR_SKILLS = [
 export const STAR_SKILL_PERCENT = 8;
 
 export const Cfg_SL: Sample<'Cfg_SL_Data'> = ['苍穹幼龙', '苍穹神龙', '九天金龙'].map((Name, at) => ({
-  ...{ Grade: at + 1, Name, AnimId: PLAIN_SKIN + at + 1, MaxLev: 10 * (at + 1), GradePercent: 2000 * at },
-  ...{ NextLevExp1: 100 * 2 ** at, NextLevExp2: 20 * (at + 1), AttrId: SETS.grade + at, LevAttrId: SETS.level + at },
+  Grade: at + 1,
+  Name,
+  AnimId: PLAIN_SKIN + at + 1,
+  MaxLev: 10 * (at + 1),
+  GradePercent: 2000 * at,
+  NextLevExp1: 100 * 2 ** at,
+  NextLevExp2: 20 * (at + 1),
+  AttrId: SETS.grade + at,
+  LevAttrId: SETS.level + at,
   ...(at > 0 && { Reborn: ['1|1', '3|2'][at - 1], RankCostItem: `${scale}:${10 * at}` }),
   Skills: GRADE_ARTS.slice(0, at + 1)
     .map(({ id }) => `${id}:1`)
@@ -104,7 +121,10 @@ export const Cfg_SL: Sample<'Cfg_SL_Data'> = ['苍穹幼龙', '苍穹神龙', '�
 
 /** The looks of the grades. Nobody owns them. */
 export const Cfg_Skin: Sample<'Cfg_Skin_Data'> = [Cfg_SL[0], ...Cfg_SL].map(({ Name }, grade) => ({
-  ...{ Id: PLAIN_SKIN + grade, Name, FuncType: FuncType.DrgTrain, AnimId: grade < Cfg_SL.length ? '50001' : '50002' },
+  Id: PLAIN_SKIN + grade,
+  Name,
+  FuncType: FuncType.DrgTrain,
+  AnimId: grade < Cfg_SL.length ? '50001' : '50002',
 }));
 
 export const Cfg_SL_LevItem = [50, 200, 1000].map((Exp, at) => ({ Id: pill + at, Exp }));
@@ -119,7 +139,11 @@ const steps = range(TOP_STAR * (NODES + 1) + 1, 0).map((ID) => ({
 export const Cfg_SL_Star: Sample<'Cfg_SL_Star_Data'> = steps.map(({ ID, Star, Node }) => {
   const index = Star % STAR_SKILLS.length;
   return {
-    ...{ ID, Star, Node, AttrId: ID && SETS.node + ID, NodeIcon: `dragon_node${Node % 3}.png` },
+    ID,
+    Star,
+    Node,
+    AttrId: ID && SETS.node + ID,
+    NodeIcon: `dragon_node${Node % 3}.png`,
     ...(Node
       ? { BreakCostItem: `${starDust}:${2 * (Star + 1) + Math.floor(Node / 4)}` }
       : { StarCostItem: `${starCore}:${Star}` }),
@@ -133,14 +157,25 @@ export const Cfg_SL_Star: Sample<'Cfg_SL_Star_Data'> = steps.map(({ ID, Star, No
 export const Cfg_SL_Soul: Sample<'Cfg_SL_Soul_Data'> = [
   ...[10, 50, 250].map((OutExp, at) => ({ Id: expSoul + at, SoulType: EXP_SOUL, OutExp, Sort: 1 })),
   ...souls.map(({ Id, kind, tier, skill }) => ({
-    ...{ Id, SoulType: kind, LevelUpField: `Exp${tier + 1}`, SkillId: skill.id, Sort: 2, MaxCount2: [0, 2, 3][tier] },
-    ...{ OutExp: 40 * 4 ** tier, OutItemInfo: `${essence}:${5 * 4 ** tier}` },
+    Id,
+    SoulType: kind,
+    LevelUpField: `Exp${tier + 1}`,
+    SkillId: skill.id,
+    Sort: 2,
+    MaxCount2: [0, 2, 3][tier],
+    OutExp: 40 * 4 ** tier,
+    OutItemInfo: `${essence}:${5 * 4 ** tier}`,
   })),
 ];
 
 export const Cfg_SL_Soul_LevelUp: Sample<'Cfg_SL_Soul_LevelUp_Data'> = range(20).map((Level) => ({
-  ...{ Level, BaseAttrMulti: 1500 * Level, SkillLevel: Math.floor(Level / 5) + 1, AddAttr: Number(Level % 5 === 0) },
-  ...{ Exp1: Level <= 10 ? 20 * Level : 0, Exp2: Level <= 15 ? 40 * Level : 0, Exp3: 80 * Level },
+  Level,
+  BaseAttrMulti: 1500 * Level,
+  SkillLevel: Math.floor(Level / 5) + 1,
+  AddAttr: Number(Level % 5 === 0),
+  Exp1: Level <= 10 ? 20 * Level : 0,
+  Exp2: Level <= 15 ? 40 * Level : 0,
+  Exp3: 80 * Level,
 }));
 
 export const Cfg_SL_Soulkong: Sample<'Cfg_SL_Soulkong'> = [
@@ -150,7 +185,10 @@ export const Cfg_SL_Soulkong: Sample<'Cfg_SL_Soulkong'> = [
   { SoulQuality: 5 },
   { OpenDay: 20, SoulLev: 10, SoulQuality: 5 },
 ].map((lock, at) => ({
-  ...{ Id: at + 1, LimitType: at + 1, PosOdd: 5000 - 500 * at, ...lock },
+  Id: at + 1,
+  LimitType: at + 1,
+  PosOdd: 5000 - 500 * at,
+  ...lock,
   SkinOdd: range(3)
     .map((skin) => `${FuncType.DrgTrain * 100 + 10 + skin}:${250 * skin}`)
     .join('|'),
@@ -179,7 +217,11 @@ export const Cfg_ActXunBao: Sample<'Cfg_ActXunBao'> = [
 ];
 
 export const Cfg_ActXunBaoDragon = [...range(5).map((kind) => soulId(kind, 2)), expSoul + 2].map((ItemId, at) => ({
-  ...{ Id: at + 1, SortId: at + 1, ItemId, MinDay: 1, MaxDay: 99_999 },
+  Id: at + 1,
+  SortId: at + 1,
+  ItemId,
+  MinDay: 1,
+  MaxDay: 99_999,
 }));
 
 export const Cfg_ActCfg = [{ CfgKey: 'DragonHotItems', CfgValue: HOT_PRIZES.map((id) => `${id}:1`).join('|') }];
@@ -205,7 +247,11 @@ const plain = (id: number) => PLAIN_SKILLS.find(({ SkillId }) => SkillId === id)
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
   ...DRAGON_ARTS.map(({ id, name, base, icon, caption }) => ({
-    ...{ ...plain(base), SkillId: id, SkillName: name, SkillIconID: icon, ClientSkillName: caption ? '' : name },
+    ...plain(base),
+    SkillId: id,
+    SkillName: name,
+    SkillIconID: icon,
+    ClientSkillName: caption ? '' : name,
     SkillDesc: plain(base)?.SkillDesc?.replace('，附加{2}点伤害', ''),
   })),
   ...STAR_SKILLS.map(({ id, name, text }) => ({
@@ -219,20 +265,21 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
 
 export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = [
   ...DRAGON_ARTS.map(({ id, percent, step }) => ({
-    ...{ SkillId: id, SkillLevel: 1, Effect_Type: 1, Quality: 5 },
+    SkillId: id,
+    SkillLevel: 1,
+    Effect_Type: 1,
+    Quality: 5,
     Param1: range(SKILL_LEVELS)
       .map((level) => `${level}:${level}:${percent + step * (level - 1)}`)
       .join('|'),
   })),
   ...STAR_SKILLS.flatMap(({ id }) =>
     range(TOP_STAR / STAR_SKILLS.length).map((level) => ({
-      ...{
-        SkillId: id,
-        SkillLevel: level,
-        Effect_Type: 1,
-        Quality: 3 + level,
-        Param1: `1:999:${STAR_SKILL_PERCENT * level}`,
-      },
+      SkillId: id,
+      SkillLevel: level,
+      Effect_Type: 1,
+      Quality: 3 + level,
+      Param1: `1:999:${STAR_SKILL_PERCENT * level}`,
     })),
   ),
 ];
@@ -266,7 +313,10 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   })),
   ...souls.map(({ Id, Name, tier, skill }) => ({
     ...own(Id, Name, 3 + tier, `镶嵌后提升属性，神龙在战斗中有机会施展【${skill.name}】。`),
-    ...{ ...asSoul, IsPlie: 0, DetailType: SKILL_SOUL, AttrId: SETS.soul + Id - FIRST_SOUL },
+    ...asSoul,
+    IsPlie: 0,
+    DetailType: SKILL_SOUL,
+    AttrId: SETS.soul + Id - FIRST_SOUL,
   })),
 ];
 
@@ -311,20 +361,22 @@ export const Cfg_Stick: Sample<'Cfg_Stick_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
-  ...{ 神龙降临: DragonFn.advent, 神龙培养: DragonFn.cultivation, 神龙许愿: DragonFn.wish },
-  ...{ 龙魂背包: DragonFn.soulBag, 龙魂分解: DragonFn.decompose, 龙魂兑换: DragonFn.exchange },
+  神龙降临: DragonFn.advent,
+  神龙培养: DragonFn.cultivation,
+  神龙许愿: DragonFn.wish,
+  龙魂背包: DragonFn.soulBag,
+  龙魂分解: DragonFn.decompose,
+  龙魂兑换: DragonFn.exchange,
 }).map(([Name, Id]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(OPENS_AT) }));
 
 export const Cfg_Client_Fn: Sample<'Cfg_Client_Fn'> = [
   {
-    ...{
-      ID: DragonFn.advent,
-      PicId: 'dragon',
-      Decs: '神龙降临',
-      Pos: LobbySlot.more,
-      Order: OPENS_AT,
-      Prize: `${egg}:1`,
-    },
+    ID: DragonFn.advent,
+    PicId: 'dragon',
+    Decs: '神龙降临',
+    Pos: LobbySlot.more,
+    Order: OPENS_AT,
+    Prize: `${egg}:1`,
     Intro: '孵化神秘的蛋蛋，召唤神龙与你并肩作战。',
   },
 ];

@@ -35,20 +35,32 @@ export const Cfg_Config: Sample<'Cfg_Config_Data'> = Object.entries({
 
 /** The way winds up the board in rows of five. */
 export const FLOOR_CELLS = 30;
-const [IN_A_ROW, ACROSS, UP] = [5, 122, 138];
+const IN_A_ROW = 5;
+const ACROSS = 122;
+const UP = 138;
 const { LEFT_UP, LEFT_DOWN, RIGHT_UP, RIGHT_DOWN } = ACTION_DIRECT;
 
 export const Cfg_SeekingDragonPos: Sample<'Cfg_SeekingDragonPos_Data'> = range(FLOOR_CELLS).map((Id) => {
-  const [row, at] = [Math.floor((Id - 1) / IN_A_ROW), (Id - 1) % IN_A_ROW];
-  const [isBack, isLast] = [row % 2 === 1, at === IN_A_ROW - 1];
+  const row = Math.floor((Id - 1) / IN_A_ROW);
+  const at = (Id - 1) % IN_A_ROW;
+  const isBack = row % 2 === 1;
+  const isLast = at === IN_A_ROW - 1;
   const X = (at - (IN_A_ROW - 1) / 2) * ACROSS * (isBack ? -1 : 1);
   const FX = isLast ? (isBack ? RIGHT_UP : LEFT_UP) : isBack ? LEFT_DOWN : RIGHT_DOWN;
   return { Id, X, Y: row * UP - 368, FX };
 });
 
 const event = (Id: number, EventType: XldxEventType, Name: string, Desc: string, Prize: string, Minutes: number) => ({
-  ...{ Id, EventType, Name, Desc, Prize, Minutes },
-  ...{ ModelType: 3, Model: `i/m/daily/xldx/event-${EventType}`, ModelScale: 46, ModelPos: '0|24' },
+  Id,
+  EventType,
+  Name,
+  Desc,
+  Prize,
+  Minutes,
+  ModelType: 3,
+  Model: `i/m/daily/xldx/event-${EventType}`,
+  ModelScale: 46,
+  ModelPos: '0|24',
 });
 export const Cfg_SeekingDragonEvent: Sample<'Cfg_SeekingDragonEvent_Data'> = [
   event(
@@ -68,7 +80,11 @@ export const Cfg_SeekingDragonEvent: Sample<'Cfg_SeekingDragonEvent_Data'> = [
       `${ITEM.pearl}:2|${ITEM.peach}:3`,
       60,
     ),
-    ...{ ModelType: 1, AniType: FuncType.Pet, Model: '7002', ModelScale: 40, ModelPos: '0|0' },
+    ModelType: 1,
+    AniType: FuncType.Pet,
+    Model: '7002',
+    ModelScale: 40,
+    ModelPos: '0|0',
   },
   event(
     3,
@@ -82,7 +98,8 @@ export const Cfg_SeekingDragonEvent: Sample<'Cfg_SeekingDragonEvent_Data'> = [
 
 export const Cfg_SeekingDragonPrize: Sample<'Cfg_SeekingDragonPrize_Data'> = [2, 3, 5, 8, 12, 18, 25].map(
   (Floor, at) => ({
-    ...{ Id: at + 1, Floor },
+    Id: at + 1,
+    Floor,
     Prize: `${[ITEM.peach, ITEM.pearl, ITEM.goldPill, ITEM.phoenixFeather, ITEM.trueFire, ITEM.goldChest, ITEM.lotus][at]}:3|${ITEM.jade}:${50 * (at + 1)}|${token}:${at + 2}`,
   }),
 );

@@ -14,16 +14,34 @@ export const HELP_TIMES = 5;
 
 export const DREAM_KINDS = [
   {
-    ...{ TabId: 1, name: '天仙幻境', types: [1, 3, 5], fn: DreamFn.fairy, level: 70, fight: BATTLE_TYPE.HJ_FB_TX },
-    ...{ chapters: ['云海天门', '瑶池旧梦', '广寒清辉', '九霄雷庭'], goods: [GEAR_ITEM.silk, GEAR_ITEM.starSand] },
+    TabId: 1,
+    name: '天仙幻境',
+    types: [1, 3, 5],
+    fn: DreamFn.fairy,
+    level: 70,
+    fight: BATTLE_TYPE.HJ_FB_TX,
+    chapters: ['云海天门', '瑶池旧梦', '广寒清辉', '九霄雷庭'],
+    goods: [GEAR_ITEM.silk, GEAR_ITEM.starSand],
   },
   {
-    ...{ TabId: 2, name: '仙童幻境', types: [2, 4, 6], fn: DreamFn.fairyBoy, level: 66, fight: BATTLE_TYPE.HJ_FB_XT },
-    ...{ chapters: ['桃源初醒', '碧海龙宫', '灯火上元', '枫林晚照'], goods: [KID_ITEM.sweets[0], KID_ITEM.dew] },
+    TabId: 2,
+    name: '仙童幻境',
+    types: [2, 4, 6],
+    fn: DreamFn.fairyBoy,
+    level: 66,
+    fight: BATTLE_TYPE.HJ_FB_XT,
+    chapters: ['桃源初醒', '碧海龙宫', '灯火上元', '枫林晚照'],
+    goods: [KID_ITEM.sweets[0], KID_ITEM.dew],
   },
   {
-    ...{ TabId: 3, name: '幻兽幻境', types: [21, 22, 23], fn: DreamFn.beast, level: 62, fight: BATTLE_TYPE.HJ_FB_HS },
-    ...{ chapters: ['青木兽林', '流沙古道', '极北冰原', '熔火魔窟'], goods: [ConstItem.JinLiuLu, ConstItem.ExpPill3] },
+    TabId: 3,
+    name: '幻兽幻境',
+    types: [21, 22, 23],
+    fn: DreamFn.beast,
+    level: 62,
+    fight: BATTLE_TYPE.HJ_FB_HS,
+    chapters: ['青木兽林', '流沙古道', '极北冰原', '熔火魔窟'],
+    goods: [ConstItem.JinLiuLu, ConstItem.ExpPill3],
   },
 ];
 
@@ -31,20 +49,24 @@ const TYPES = DREAM_KINDS.flatMap((kind) => kind.types.map((IsType, at) => ({ ..
 const CHAPTERS = TYPES.flatMap((type) => type.chapters.map((title, at) => ({ ...type, title, ChapterId: at + 1 })));
 
 export const Cfg_IllusionType: Sample<'Cfg_IllusionType'> = TYPES.map(({ IsType, TabId, Level, name, fn }) => ({
-  ...{ IsType, TabId, Level, Open: 1, TypeName: name, Name: `${name}·${['普通', '困难', '噩梦'][Level - 1]}` },
+  IsType,
+  TabId,
+  Level,
+  Open: 1,
+  TypeName: name,
+  Name: `${name}·${['普通', '困难', '噩梦'][Level - 1]}`,
   FuncId: Level === 1 ? fn : 118_500 + IsType,
 }));
 
 export const Cfg_IllusionChapter: Sample<'Cfg_IllusionChapter'> = CHAPTERS.map((row) => {
   const NeedLevel = row.level + 3 * (row.ChapterId - 1) + 10 * (row.Level - 1);
   return {
-    ...{
-      IsType: row.IsType,
-      ChapterId: row.ChapterId,
-      IsName: row.title,
-      CoverName: `zj_${row.TabId}_${row.ChapterId}`,
-    },
-    ...{ NeedLevel, FightCondDesc: `第${row.ChapterId}章 · 角色达到${NeedLevel}级` },
+    IsType: row.IsType,
+    ChapterId: row.ChapterId,
+    IsName: row.title,
+    CoverName: `zj_${row.TabId}_${row.ChapterId}`,
+    NeedLevel,
+    FightCondDesc: `第${row.ChapterId}章 · 角色达到${NeedLevel}级`,
   };
 });
 
@@ -55,7 +77,12 @@ export const Cfg_IllusionCheckPoint: Sample<'Cfg_IllusionCheckPoint'> = CHAPTERS
       const BossId = BOSS_IDS[(step + 3 * TabId) % 12];
       const MinFv = 100 * Math.round(160 * 1.07 ** step * 4 ** (Level - 1));
       return {
-        ...{ IsType, ChapterId, CheckPointId, BossId, CoverName: `gk_${BossId}`, MinFv },
+        IsType,
+        ChapterId,
+        CheckPointId,
+        BossId,
+        CoverName: `gk_${BossId}`,
+        MinFv,
         FirstPassPrize: `2:${20 * Level}|${common}:${(4 + ChapterId) * Level}|${rare}:${2 * Level}|3:${2000 * step}`,
         SweepPrize: `${common}:${Level}|3:${1000 * ChapterId * Level}`,
       };
@@ -63,7 +90,10 @@ export const Cfg_IllusionCheckPoint: Sample<'Cfg_IllusionCheckPoint'> = CHAPTERS
 );
 
 export const Cfg_IllusionTask: Sample<'Cfg_IllusionTask'> = CHAPTERS.map((row, at) => ({
-  ...{ Id: 118_500 + at, Type: TaskType.TaskType_Illusion, IsType: row.IsType, TargetCount: row.ChapterId },
+  Id: 118_500 + at,
+  Type: TaskType.TaskType_Illusion,
+  IsType: row.IsType,
+  TargetCount: row.ChapterId,
   Name: `通关第{0}章 ${row.title}`,
   Prize: `2:${100 * row.Level}|${row.goods[0]}:${20 * row.Level}|${row.goods[1]}:${5 * row.ChapterId}`,
 }));
@@ -89,7 +119,11 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 ].map((row) => ({ ...row, FuncId: row.Id }));
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = DREAM_KINDS.map(({ fight }, at) => ({
-  ...{ Id: 118_500 + at, FBType: `${fight}`, IsBoss: 1, FightReportWin: 1, FightReportFail: 11 },
+  Id: 118_500 + at,
+  FBType: `${fight}`,
+  IsBoss: 1,
+  FightReportWin: 1,
+  FightReportFail: 11,
 }));
 
 const JOIN = "<color=#c0eefb click='|{R0},{R1},{R2},{R3},{R4}|'><u>加入队伍</u></c>";

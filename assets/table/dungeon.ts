@@ -50,8 +50,15 @@ export const MATERIALS: [name: string, guardian: number, prize: string, level: n
 
 export const Cfg_Instance_Material: Sample<'Cfg_Instance_Material_Data'> = MATERIALS.map(
   ([Name, Pic_id, ShowPrize, level], at) => ({
-    ...{ Id: at + 1, OpenSort: at + 1, Name, TextPic_id: at + 1, Pic_id, ShowPrize },
-    ...{ MaxStar: 5, StartUp: '1|3|6|10|15', LimitTimesId: LIMITS.material + at },
+    Id: at + 1,
+    OpenSort: at + 1,
+    Name,
+    TextPic_id: at + 1,
+    Pic_id,
+    ShowPrize,
+    MaxStar: 5,
+    StartUp: '1|3|6|10|15',
+    LimitTimesId: LIMITS.material + at,
     Unlock: at === MATERIALS.length - 1 ? `4:${level}|2:55` : `4:${level}`,
   }),
 );
@@ -73,7 +80,10 @@ const BANDS = [24, 40, 60, 80, 100, 150, 2 ** 31];
 
 export const Cfg_Instance_SL_Level: Sample<'Cfg_Instance_SL_Level_Data'> = range(2).flatMap((InsType) =>
   BANDS.slice(0, -1).map((MinLevel, at) => ({
-    ...{ Id: 100 * InsType + at, InsType, MinLevel, MaxLevel: BANDS[at + 1] - 1 },
+    Id: 100 * InsType + at,
+    InsType,
+    MinLevel,
+    MaxLevel: BANDS[at + 1] - 1,
     ...(InsType === TrialKind.gold ? { DropGold: 27_000 * (at + 1) } : { DropExp: 2700 * (at + 1) ** 2 }),
   })),
 );
@@ -92,12 +102,22 @@ const TEAM_PRIZES = [
 ];
 
 export const Cfg_Instance_Team_Cfg: Sample<'Cfg_Instance_Team_Cfg_Data'> = TEAM_KINDS.map((InstanceType, at) => ({
-  ...{ InstanceType, NewBuyTimes: LIMITS.team + at, RankAttr: FIRST_RANKING + at, BG: `bg_${at + 1}` },
-  ...{ SweepSVip: at < 2 ? 0 : 1, SweepLevel: 20, ShowPrize: TEAM_PRIZES[at], Jump: '2:9|4:4|6:1', MaxLevel: 100 },
+  InstanceType,
+  NewBuyTimes: LIMITS.team + at,
+  RankAttr: FIRST_RANKING + at,
+  BG: `bg_${at + 1}`,
+  SweepSVip: at < 2 ? 0 : 1,
+  SweepLevel: 20,
+  ShowPrize: TEAM_PRIZES[at],
+  Jump: '2:9|4:4|6:1',
+  MaxLevel: 100,
 }));
 
 const limit = (LimitId: number, MaxTimes: number, CoinId: number) => ({
-  ...{ LimitId, MaxTimes, CoinId, BuyValue: 1 },
+  LimitId,
+  MaxTimes,
+  CoinId,
+  BuyValue: 1,
   VipBuyTimes: '1|1|2|2|3|3|4|4|5|5',
 });
 
@@ -138,7 +158,9 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
   { ...ground(trialMapOf(TrialKind.gold), '银两试炼', 'hall'), ...instance, InstanceType: MapType.SLFB },
   ...(['park', 'valley', 'cloud'] as const).map((place, at) => ({
     ...ground(digMapOf(at + 1), Cfg_FairyTreasure[at].Name ?? '', place),
-    ...{ ...instance, InstanceType: DIG_MAP_TYPE, JumpNFrame: 1 },
+    ...instance,
+    InstanceType: DIG_MAP_TYPE,
+    JumpNFrame: 1,
   })),
 ];
 

@@ -9,7 +9,10 @@ import { quickShop } from './shelves';
 
 export const EGGS = 122_700;
 export const EGG_RULES = 122_700;
-const [GOLD, PLATINUM, DIAMOND, SHARD] = [122_700, 122_701, 122_702, 122_703];
+const GOLD = 122_700;
+const PLATINUM = 122_701;
+const DIAMOND = 122_702;
+const SHARD = 122_703;
 export const EGG_ITEM = { hammers: [GOLD, PLATINUM, DIAMOND], shard: SHARD };
 /** What the tasks count. */
 export const BLOW_COUNTER = 122_700;
@@ -58,18 +61,32 @@ const OTHERS: [item: number, count: number, odds: number][] = [
 ];
 
 export const Cfg_ActTheme2: Sample<'Cfg_ActTheme2'> = EGG_ITEM.hammers.map((id, index) => ({
-  ...{ ActId: EGGS, Type: index + 1, ItemCost: `${id}:1`, LuckTips: `幸运值达到${LUCK[index]}时，必得大奖` },
+  ActId: EGGS,
+  Type: index + 1,
+  ItemCost: `${id}:1`,
+  LuckTips: `幸运值达到${LUCK[index]}时，必得大奖`,
 }));
 export const Cfg_ActTheme2Lucky: Sample<'Cfg_ActTheme2Lucky'> = LUCK.flatMap((most, index) =>
   [most / 2, most].map((LuckyMin) => ({ ActId: EGGS, Type: index + 1, LuckyMin })),
 );
 export const Cfg_ActTheme2Reward: Sample<'Cfg_ActTheme2Reward'> = BIG.flatMap((big, index) => [
   ...big.map((ItemId, at) => ({
-    ...{ ActId: EGGS, Type: index + 1, PrizeType: EggPrize.big, ItemId, ItemNum: 1, OddClient: '0.5%', Sort: at + 1 },
+    ActId: EGGS,
+    Type: index + 1,
+    PrizeType: EggPrize.big,
+    ItemId,
+    ItemNum: 1,
+    OddClient: '0.5%',
+    Sort: at + 1,
   })),
   ...OTHERS.map(([ItemId, count, odds], at) => ({
-    ...{ ActId: EGGS, Type: index + 1, PrizeType: EggPrize.other, ItemId, ItemNum: count * (index + 1) },
-    ...{ OddClient: `${odds}%`, Sort: at + 10 },
+    ActId: EGGS,
+    Type: index + 1,
+    PrizeType: EggPrize.other,
+    ItemId,
+    ItemNum: count * (index + 1),
+    OddClient: `${odds}%`,
+    Sort: at + 10,
   })),
 ]);
 
@@ -81,12 +98,20 @@ export const Cfg_ActTask: Sample<'Cfg_ActTask_Data'> = (
     [100, `${ITEM.lotus}:1|${SHARD}:50`],
   ] as const
 ).map(([times, Prize], index) => ({
-  ...{ Id: 122_700 + index, Type: 122_710 + index, Name: `累计砸蛋${times}次`, CounterType: BLOW_COUNTER, Prize },
-  ...{ Param: times, TargetCount: times },
+  Id: 122_700 + index,
+  Type: 122_710 + index,
+  Name: `累计砸蛋${times}次`,
+  CounterType: BLOW_COUNTER,
+  Prize,
+  Param: times,
+  TargetCount: times,
 }));
 
 const exchange = (name: string, item: number, count: number, price: number, limit: 1 | 3 | 5 | 10) => ({
-  ...{ name, items: `${item}:${count}`, limit, cost: [SHARD, price] as [number, number] },
+  name,
+  items: `${item}:${count}`,
+  limit,
+  cost: [SHARD, price] as [number, number],
 });
 export const Cfg_ActShop = actGoods(EGGS, 122_700, [
   exchange('九品莲台', ITEM.lotus, 1, 80, 1),

@@ -66,7 +66,10 @@ function timesSet(id: number, factor: number): Amounts {
 }
 
 const fn = (Id: number, Name: string, limits: Sample<'Cfg_Client_Func_Data'>[number]) => ({
-  ...{ Id, FuncId: Id, UI: Id, Name },
+  Id,
+  FuncId: Id,
+  UI: Id,
+  Name,
   ...limits,
 });
 
@@ -247,7 +250,9 @@ export const Cfg_Equip_Suit_Attr: Sample<'Cfg_Equip_Suit_Attr_Data'> = REBIRTHS.
   STARS.flatMap((StarNum) =>
     SUIT_STEPS.map((EquipNum) => ({
       SuitId: Reborn * 1000 + StarNum * 100 + EquipNum,
-      ...{ EquipNum, Reborn, StarNum },
+      EquipNum,
+      Reborn,
+      StarNum,
       AttrId: even(EquipNum * (4 * Reborn + StarNum) * 2),
     })),
   ),
@@ -286,7 +291,9 @@ export const Cfg_Equip_ShenDuanLv: Sample<'Cfg_Equip_ShenDuanLv_AwardId'> = PART
 
 export const Cfg_Equip_ShenDuanGrade: Sample<'Cfg_Equip_ShenDuanGrade_Data'> = PARTS.flatMap((Part) =>
   GRADES.map((Grade) => ({
-    ...{ Part, Grade, NeedLevel: 10 * Grade },
+    Part,
+    Grade,
+    NeedLevel: 10 * Grade,
     Cost: `${FORGE_ITEM.divineCore}:${2 * Grade}|${FORGE_ITEM.divineIron}:${10 * Grade}`,
     AttrId: ofPart(Part, 150 * Grade),
     SkillId: godSkillOf(Part),
@@ -308,7 +315,8 @@ export const Cfg_EquipRise: Sample<'Cfg_EquipRise_Data'> = REBIRTHS.flatMap((Reb
 const RISEN = REBIRTHS.flatMap((reborn) =>
   STARS.flatMap((Star) =>
     PARTS.map((part): ItemRow => {
-      const [first, Id] = [risenId(reborn, 1, part), risenId(reborn, Star, part)];
+      const first = risenId(reborn, 1, part);
+      const Id = risenId(reborn, Star, part);
       const AttrId = setOf(timesSet(first, 0.8 + 0.2 * Star), Id);
       return {
         ...baseItems.find((row) => row.Id === first),
@@ -327,7 +335,10 @@ const MOUNT_PIECES = ['追风', '踏云', '凌霄'].flatMap((name, grade) =>
     Name: name + piece,
     PicID: String(107_370 + at),
     Quality: 4,
-    ...{ Type: ItemType.Equipment, DetailType: EQUIPMENT_DETAIL, EquipType: EquipType.Grade, ObjType: FuncType.Horse },
+    Type: ItemType.Equipment,
+    DetailType: EQUIPMENT_DETAIL,
+    EquipType: EquipType.Grade,
+    ObjType: FuncType.Horse,
     EquipPart: at + 1,
     Level: grade + 1,
     AttrId: even(60 * (grade + 1)),
@@ -345,8 +356,12 @@ const buildCost = (size: number) => ({
 export const Cfg_EquipBuildNew: Sample<'Cfg_EquipBuild_Data'> = [
   ...REBIRTHS.flatMap((reborn) =>
     PARTS.map((part) => ({
-      ...{ EquipSys: FuncType.RoleEquip, EquipLevel: reborn, EquipPart: part },
-      ...{ EquipSysStr: '角色装备', EquipLevelStr: `${reborn}转装备`, EquipPartStr: PART_NAMES[part - 1] },
+      EquipSys: FuncType.RoleEquip,
+      EquipLevel: reborn,
+      EquipPart: part,
+      EquipSysStr: '角色装备',
+      EquipLevelStr: `${reborn}转装备`,
+      EquipPartStr: PART_NAMES[part - 1],
       ShowItemId: risenId(reborn, 2, part),
       ...buildCost(2 * reborn),
       PrefBuildStone: `${ConstItem.PerfBuildStone}:${reborn}`,
@@ -354,8 +369,12 @@ export const Cfg_EquipBuildNew: Sample<'Cfg_EquipBuild_Data'> = [
     })),
   ),
   ...MOUNT_PIECES.map(({ Id, Level, EquipPart, piece }) => ({
-    ...{ EquipSys: FuncType.Horse, EquipLevel: Level, EquipPart },
-    ...{ EquipSysStr: '坐骑装备', EquipLevelStr: `${Level}阶装备`, EquipPartStr: piece },
+    EquipSys: FuncType.Horse,
+    EquipLevel: Level,
+    EquipPart,
+    EquipSysStr: '坐骑装备',
+    EquipLevelStr: `${Level}阶装备`,
+    EquipPartStr: piece,
     ShowItemId: Id,
     ...buildCost(Level),
   })),
@@ -388,8 +407,16 @@ const MATERIALS: [number, string, number, number, string][] = [
 export const FORGE_MATERIALS = MATERIALS.map(([id]) => id);
 
 const stack = (Id: number, Name: string, Quality: number, Description: string, source: number): ItemRow => ({
-  ...{ Id, Name, Quality, Description },
-  ...{ PicID: String(Id), Type: 2, TypeDes: 2, IsPlie: 1, ItemSort: 10, FromID: String(source) },
+  Id,
+  Name,
+  Quality,
+  Description,
+  PicID: String(Id),
+  Type: 2,
+  TypeDes: 2,
+  IsPlie: 1,
+  ItemSort: 10,
+  FromID: String(source),
 });
 
 export const Cfg_Item: ItemRow[] = [
@@ -403,7 +430,9 @@ export const Cfg_Item: ItemRow[] = [
     const rank = Math.ceil(Level / 3);
     return {
       ...stack(Id, `${Level}级${GEM_NAMES[Type]}`, Math.min(2 + rank, 6), words, SOURCE.gems),
-      ...{ Type: ItemType.Gem, TypeDes: 5, PicID: `gem_${Type}_${rank}` },
+      Type: ItemType.Gem,
+      TypeDes: 5,
+      PicID: `gem_${Type}_${rank}`,
       AttrId: setOf(timesSet(FIRST_GEMS[Type], (Level * (Level + 5)) / 6), Id),
     };
   }),

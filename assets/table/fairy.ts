@@ -12,7 +12,9 @@ import { goods, opensAt, range, setOf } from './growth';
 import { ITEM, SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
-const [LEVELS, STARS, AWAKENINGS] = [40, 5, 3];
+const LEVELS = 40;
+const STARS = 5;
+const AWAKENINGS = 3;
 export const FRAGMENTS = 20;
 export const FAIRY_ITEM = { dew: 110_000, firstToken: 110_001, firstFragment: 110_011 };
 /** Each adds so many percent a level, in her fights. */
@@ -38,21 +40,36 @@ export const Cfg_PetA = rosterOf('heavenlyFairy').map(({ id, name }, at) => {
   const [Quality, active, passives] = TRAITS[at];
   const fragment = FAIRY_ITEM.firstFragment + at;
   return {
-    ...{ PetAId: id, AnimId: id, Name: name, Quality, Rarity: Quality, IsVisible: 1, Attr: SETS.fairy + Quality },
-    ...{ ActiveSkillId: atFirstLevel([active]), PassiveSkills: atFirstLevel(passives), UpLev: 10 },
-    ...{ UnlockItem: FAIRY_ITEM.firstToken + at, UnlockItemTatter: `${fragment}:${FRAGMENTS}`, StarUpItem: fragment },
+    PetAId: id,
+    AnimId: id,
+    Name: name,
+    Quality,
+    Rarity: Quality,
+    IsVisible: 1,
+    Attr: SETS.fairy + Quality,
+    ActiveSkillId: atFirstLevel([active]),
+    PassiveSkills: atFirstLevel(passives),
+    UpLev: 10,
+    UnlockItem: FAIRY_ITEM.firstToken + at,
+    UnlockItemTatter: `${fragment}:${FRAGMENTS}`,
+    StarUpItem: fragment,
   };
 }) satisfies Sample<'Cfg_PetA_Data'>;
 
 export const Cfg_PetALevel: Sample<'Cfg_PetALevel_Data'> = range(LEVELS).map((Level) => ({
-  ...{ Level, AttrId: SETS.level + Level },
-  ...{ NeedItem: FAIRY_ITEM.dew, NeedTotalExp: 20 + 10 * Level, AddExp: 20 },
+  Level,
+  AttrId: SETS.level + Level,
+  NeedItem: FAIRY_ITEM.dew,
+  NeedTotalExp: 20 + 10 * Level,
+  AddExp: 20,
 }));
 
 export const Cfg_PetAStar: Sample<'Cfg_PetAStar_Data'> = [{ PetAId: MERGED_STARS, Quality: 0 }, ...Cfg_PetA].flatMap(
   ({ PetAId, Quality }) =>
     range(STARS).map((Star) => ({
-      ...{ PetAId, Star, NeedNum: 5 * (Star - 1) },
+      PetAId,
+      Star,
+      NeedNum: 5 * (Star - 1),
       Attr: Quality && SETS.star + 10 * Quality + Star,
     })),
 );
@@ -66,12 +83,21 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
 ];
 
 export const Cfg_PetAMerge = range(4).map((SkillCount) => {
-  const [Id, Quality] = [8160 + SkillCount, 2 + SkillCount];
+  const Id = 8160 + SkillCount;
+  const Quality = 2 + SkillCount;
   return {
-    ...{ Id, PetAId: Id, Name: MERGED.name, AnimId: MERGED.id, Quality, Attr: SETS.form + Quality, SkillCount },
+    Id,
+    PetAId: Id,
+    Name: MERGED.name,
+    AnimId: MERGED.id,
+    Quality,
+    Attr: SETS.form + Quality,
+    SkillCount,
     ActiveSkillId: atFirstLevel([SKILL.swordRain]),
     PassiveSkills: atFirstLevel(Object.values(PASSIVE).slice(0, SkillCount - 1)),
-    ...{ AwakePos: Number(Quality >= AWAKENS_FROM), UnlockItem: 110_009, UnlockItemTatter: '110009:1' },
+    AwakePos: Number(Quality >= AWAKENS_FROM),
+    UnlockItem: 110_009,
+    UnlockItemTatter: '110009:1',
   };
 }) satisfies Sample<'Cfg_PetAMerge_Data'>;
 
@@ -94,13 +120,19 @@ const PASSIVE_WORDS: [id: number, name: string, raised: string][] = [
 ];
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = PASSIVE_WORDS.map(([SkillId, SkillName, raised]) => ({
-  ...{ SkillId, SkillName, SkillType: 2, SkillIconID: SkillId },
+  SkillId,
+  SkillName,
+  SkillType: 2,
+  SkillIconID: SkillId,
   SkillDesc: `出战时，自身${raised}提升{1}%`,
 }));
 
 export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = Object.values(PASSIVE).flatMap((SkillId) =>
   range(STARS).map((SkillLevel) => ({
-    ...{ SkillId, SkillLevel, Effect_Type: 2, Quality: 2 + SkillLevel },
+    SkillId,
+    SkillLevel,
+    Effect_Type: 2,
+    Quality: 2 + SkillLevel,
     Cparam: `${PERCENT_A_LEVEL * SkillLevel}`,
   })),
 );
@@ -148,7 +180,10 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
     return [
       {
         ...goods(UnlockItem, Name, UnlockItem, Quality, `可激活天仙【${Name}】。`),
-        ...{ ...link, Type: ItemType.Fairy, DetailType: FAIRY_DETAIL, AttrId: Attr },
+        ...link,
+        Type: ItemType.Fairy,
+        DetailType: FAIRY_DETAIL,
+        AttrId: Attr,
       },
       { ...goods(StarUpItem, `${Name}碎片`, StarUpItem, Quality, fragment), ...link },
     ];

@@ -14,8 +14,13 @@ export const GEAR_ITEM = { silk: 110_040, starSand: 110_041, runeDust: 110_042 }
 export const LEVELS_A_SET_LEVEL = 5;
 
 const OWNER = { ObjType: EquipFuncId.TXHT };
-const [LEVELS, STONE_LEVELS, TOP_STAR] = [20, 10, 3];
-const [FIRST_PIECE, FIRST_RUNE, BY_STAR_UP, RUNE_KIND] = [110_100, 110_170, 110_001, 104_000];
+const LEVELS = 20;
+const STONE_LEVELS = 10;
+const TOP_STAR = 3;
+const FIRST_PIECE = 110_100;
+const FIRST_RUNE = 110_170;
+const BY_STAR_UP = 110_001;
+const RUNE_KIND = 104_000;
 const SETS = { strength: 11_001_000, suit: 11_002_000 };
 const SERIES: Record<number, string> = { 2: '碧水', 3: '紫烟', 4: '流霞', 5: '丹阳', 6: '九霄' };
 const STARRED = [5, 6];
@@ -43,8 +48,14 @@ const pieces = TIERS.flatMap(({ Quality, Star }) =>
     const name = SERIES[Quality] + gPName(EquipPart, EquipType.Partner);
     return {
       ...goods(Id, name, `fairy_${EquipPart}_${Quality > 4 ? 2 : 1}`, Quality, '合体天仙的装备。'),
-      ...{ Type: ItemType.Equipment, DetailType: EQUIPMENT_DETAIL, EquipType: EquipType.Partner, IsPlie: 0 },
-      ...{ ...OWNER, EquipPart, Star, AttrId: Id },
+      Type: ItemType.Equipment,
+      DetailType: EQUIPMENT_DETAIL,
+      EquipType: EquipType.Partner,
+      IsPlie: 0,
+      ...OWNER,
+      EquipPart,
+      Star,
+      AttrId: Id,
       ...(Star > 1 && { FromID: `${BY_STAR_UP}` }),
     };
   }),
@@ -56,7 +67,11 @@ const runes = Object.entries(RUNE_GRADES).flatMap(([quality, grade]) =>
     const name = `${grade}${ELEMENTS[EquipPart - 1]}符石`;
     return {
       ...goods(Id, name, runeId(EquipPart, 3), Number(quality), '可镶嵌在合体天仙的装备上。'),
-      ...{ Type: ItemType.Rune, TypeDes: RUNE_KIND, IsPlie: 0, EquipPart, AttrId: Id },
+      Type: ItemType.Rune,
+      TypeDes: RUNE_KIND,
+      IsPlie: 0,
+      EquipPart,
+      AttrId: Id,
     };
   }),
 );
@@ -74,7 +89,9 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
 ];
 
 export const Cfg_EquipUnLock: Sample<'Cfg_EquipUnLock_D'> = PARTS.map((Part) => ({
-  ...{ ...OWNER, Part, ItemId: pieceId(Part, 2) },
+  ...OWNER,
+  Part,
+  ItemId: pieceId(Part, 2),
   ...(Part > 4 && { Param1: Part - 4, Param2: 5 }),
 }));
 
@@ -85,7 +102,10 @@ const strengthened = [
 ];
 
 export const Cfg_EquipStrength_Partner: Sample<'Cfg_EquipStrength_D'> = strengthened.map(({ Part, Level }) => ({
-  ...{ ...OWNER, Part, Level, AttrId: strengthSet(Part, Level) },
+  ...OWNER,
+  Part,
+  Level,
+  AttrId: strengthSet(Part, Level),
   NeedItem: Part ? `${GEAR_ITEM.silk}:${2 * Level}` : '',
 }));
 
@@ -98,12 +118,15 @@ export const Cfg_EquipSuit: Sample<'Cfg_EquipSuit_D'> = [
 ].map(([Count, Quality, Star], at) => ({ ...OWNER, Level: at + 1, Count, Quality, Star, Attr: SETS.suit + at + 1 }));
 
 export const Cfg_EquipStars: Sample<'Cfg_EquipStars_D'> = TIERS.filter(({ Star }) => Star > 1).map((tier) => ({
-  ...{ ...OWNER, ...tier },
+  ...OWNER,
+  ...tier,
   Item: tier.Star + tier.Quality > 7 ? `${GEAR_ITEM.starSand}:${5 * tier.Star}` : '',
 }));
 
 export const Cfg_EquipMosaicLevel: Sample<'Cfg_EquipMosaicLevel_D'> = range(STONE_LEVELS).map((Level) => ({
-  ...{ ...OWNER, Level, AttrInc: 8000 + 2000 * Level },
+  ...OWNER,
+  Level,
+  AttrInc: 8000 + 2000 * Level,
   NeedItem: `${GEAR_ITEM.runeDust}:${Level}`,
 }));
 
@@ -117,7 +140,8 @@ export const Cfg_EquipBreak: Sample<'Cfg_EquipBreak_D'> = [
 }));
 
 export const Cfg_WordsFeature: Sample<'Cfg_WordsFeature_D'> = SOCKETS.map((Part) => ({
-  ...{ Quality: 5, Part },
+  Quality: 5,
+  Part,
   FeaturePrefab: `${Object.values(FEATURE)[Part % 3]}`,
 }));
 

@@ -31,7 +31,9 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = Object.values(REFUSALS).map((MSG,
 }));
 
 const LEVELS = 10;
-const [FIRST_BONUS, FIRST_HALO, FIRST_LIMIT] = [116_050, 116_060, 116_050];
+const FIRST_BONUS = 116_050;
+const FIRST_HALO = 116_060;
+const FIRST_LIMIT = 116_050;
 const SETS = { level: 11_600_100, bonus: 11_600_120 };
 const TIMBER = FAMILY_ITEM.timber;
 
@@ -51,7 +53,10 @@ export const Cfg_Config_Family = Object.entries({
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 export const Cfg_Family_Level: Sample<'Cfg_Family_Level_Data'> = range(LEVELS).map((Level) => ({
-  ...{ Level, Exp: 100 * (Level - 1), MaxNum: 5 + Level, AttrId: SETS.level + Level },
+  Level,
+  Exp: 100 * (Level - 1),
+  MaxNum: 5 + Level,
+  AttrId: SETS.level + Level,
   Prize: `${ITEM.ingot}:${40 * Level}|${PRESTIGE_ITEM}:${20 * Level}|${ITEM.silver}:${8000 * Level}`,
 }));
 
@@ -69,14 +74,12 @@ const DONATIONS = [
 
 export const Cfg_Family_Donate: Sample<'Cfg_Family_Donate_Data'> = DONATIONS.map(
   ([ItemId, ItemNum, times, Exp], at) => ({
-    ...{
-      Id: at + 1,
-      ItemId,
-      ItemNum,
-      Exp,
-      LimitTimesId: times && FIRST_LIMIT + at,
-      Prize: `${PRESTIGE_ITEM}:${Exp / 10}`,
-    },
+    Id: at + 1,
+    ItemId,
+    ItemNum,
+    Exp,
+    LimitTimesId: times && FIRST_LIMIT + at,
+    Prize: `${PRESTIGE_ITEM}:${Exp / 10}`,
     ItemDesc: `${`家族经验与贡献各+${Exp}`.padEnd(13)}仙宗声望+${Exp / 10}`,
   }),
 );
@@ -94,8 +97,12 @@ const BONUSES: [name: string, levels: number[], shares: number[]][] = [
 const bonusSet = (at: number, grade: number) => SETS.bonus + 10 * at + grade;
 
 export const Cfg_Family_Buff: Sample<'Cfg_Family_Buff_Data'> = BONUSES.map(([Name, levels], at) => ({
-  ...{ Id: at + 1, IncreaseId: FIRST_BONUS + at, Icon: FIRST_BONUS + at },
-  ...{ Name, UnlockLevel: levels.join('|'), Quality: 3 + Math.floor(at / 2) },
+  Id: at + 1,
+  IncreaseId: FIRST_BONUS + at,
+  Icon: FIRST_BONUS + at,
+  Name,
+  UnlockLevel: levels.join('|'),
+  Quality: 3 + Math.floor(at / 2),
 }));
 
 export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = BONUSES.flatMap(([Name, levels], at) =>
@@ -134,13 +141,18 @@ export const HALOS = (
 }));
 
 export const Cfg_Family_Halo: Sample<'Cfg_Family_Halo_Data'> = HALOS.map(({ SkillId, SkillName, UnlockLevel }, at) => ({
-  ...{ SkillId, SkillName, UnlockLevel },
+  SkillId,
+  SkillName,
+  UnlockLevel,
   Quality: 3 + Math.floor(at / 2),
 }));
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = HALOS.map(({ SkillId, SkillName, word }) => ({
-  ...{ SkillId, SkillName, SkillIconID: SkillId },
-  ...{ SkillDesc: `${word}提升{1}点`, SkillType: 2 },
+  SkillId,
+  SkillName,
+  SkillIconID: SkillId,
+  SkillDesc: `${word}提升{1}点`,
+  SkillType: 2,
 }));
 
 export const Cfg_SkillData: Sample<'Cfg_SkillData2_Data'> = HALOS.flatMap(({ SkillId, step }) =>

@@ -10,10 +10,13 @@ import { ITEM } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
 const Type = FuncType.FairyBoy;
-const [LEVELS_PER_STAGE, STAGES] = [10, 5];
+const LEVELS_PER_STAGE = 10;
+const STAGES = 5;
 const TOP_LEVEL = LEVELS_PER_STAGE * STAGES;
 const MASTER_LEVELS = 6;
-const [GRADES, LEVELS_PER_GRADE, TOP_STAR] = [3, 4, 25];
+const GRADES = 3;
+const LEVELS_PER_GRADE = 4;
+const TOP_STAR = 25;
 
 export const KID_ITEM = {
   boy: 110_200,
@@ -28,9 +31,19 @@ const SETS = { level: 11_020_000, stage: 11_020_100, potential: 11_020_200, mast
 
 /** Each has the icon of its own id. */
 const ART = {
-  ...{ ring: 110_201, ribbon: 110_202, fireCloud: 110_203, carp: 110_204, guard: 110_205, innocence: 110_206 },
-  ...{ playful: 110_207, trueFire: 110_208, trueCarp: 110_209, body: 110_210, mind: 110_211, might: 110_212 },
-  ...{ blessing: 110_213 },
+  ring: 110_201,
+  ribbon: 110_202,
+  fireCloud: 110_203,
+  carp: 110_204,
+  guard: 110_205,
+  innocence: 110_206,
+  playful: 110_207,
+  trueFire: 110_208,
+  trueCarp: 110_209,
+  body: 110_210,
+  mind: 110_211,
+  might: 110_212,
+  blessing: 110_213,
 };
 
 const SKILLS: [id: number, name: string, isActive: boolean, text: string, first: number, step: number][] = [
@@ -46,7 +59,11 @@ const SKILLS: [id: number, name: string, isActive: boolean, text: string, first:
 ];
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = SKILLS.map(([SkillId, SkillName, isActive, SkillDesc]) => ({
-  ...{ SkillId, SkillName, SkillDesc, SkillType: isActive ? 1 : 2, SkillIconID: SkillId },
+  SkillId,
+  SkillName,
+  SkillDesc,
+  SkillType: isActive ? 1 : 2,
+  SkillIconID: SkillId,
 }));
 
 /** An active skill has one row for all its levels. */
@@ -83,14 +100,12 @@ export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = INCREASES.flatMap(({ Id
 
 const activeSkill = (id: number) => ({ SkillId: id, SkillType: PartnerSkillType.active, SkillTagId: id });
 const attributeSkill = (id: number, SkillName: string, set: number) => ({
-  ...{
-    SkillId: id,
-    SkillType: PartnerSkillType.attributes,
-    SkillName,
-    SkillIcon: id,
-    SkillTagId: set,
-    SkillIncId: set,
-  },
+  SkillId: id,
+  SkillType: PartnerSkillType.attributes,
+  SkillName,
+  SkillIcon: id,
+  SkillTagId: set,
+  SkillIncId: set,
 });
 
 export const Cfg_PartnerSkill: Sample<'Cfg_PartnerSkill'> = [
@@ -116,8 +131,15 @@ const skillsAt = (course: Course, reached: number) =>
 
 const KIDS = [
   {
-    ...{ Id: BOY, Name: '金童', Sex: Sex.boy, UnlockItem: KID_ITEM.boy, SkinId: 1_400_101, figure: 8201 },
-    ...{ UnlockCond: `${UnlockKind.level}:50`, main: ART.fireCloud, stronger: ART.trueFire },
+    Id: BOY,
+    Name: '金童',
+    Sex: Sex.boy,
+    UnlockItem: KID_ITEM.boy,
+    SkinId: 1_400_101,
+    figure: 8201,
+    UnlockCond: `${UnlockKind.level}:50`,
+    main: ART.fireCloud,
+    stronger: ART.trueFire,
     actives: [
       [SKILL.flame, [1]],
       [ART.ring, [2, 3, 4, 5]],
@@ -125,9 +147,15 @@ const KIDS = [
     ] as Course,
   },
   {
-    ...{ Id: GIRL, Name: '玉女', Sex: Sex.girl, UnlockItem: KID_ITEM.girl, SkinId: 1_400_102, figure: 8202 },
+    Id: GIRL,
+    Name: '玉女',
+    Sex: Sex.girl,
+    UnlockItem: KID_ITEM.girl,
+    SkinId: 1_400_102,
+    figure: 8202,
     UnlockCond: `${UnlockKind.level}:60|${UnlockKind.rebirth}:1|${UnlockKind.break}:2`,
-    ...{ main: ART.carp, stronger: ART.trueCarp },
+    main: ART.carp,
+    stronger: ART.trueCarp,
     actives: [
       [SKILL.frost, [1]],
       [ART.ribbon, [2, 3, 4, 5]],
@@ -143,7 +171,11 @@ const SWEETS = [
 ].map((sweet, at) => ({ ...sweet, id: KID_ITEM.sweets[at] }));
 
 export const Cfg_Partner: Sample<'Cfg_Partner_Data'> = KIDS.map(({ figure, main, stronger, actives, ...row }) => ({
-  ...{ ...row, Type, Quality: 5, PassiveSkills: skillsAt(PASSIVES, 1), ActiveSkillId: skillsAt(actives, 1) },
+  ...row,
+  Type,
+  Quality: 5,
+  PassiveSkills: skillsAt(PASSIVES, 1),
+  ActiveSkillId: skillsAt(actives, 1),
   ExpItems: SWEETS.map(({ id, exp }) => `${id}:${exp}`).join('|'),
 }));
 
@@ -157,18 +189,23 @@ export const Cfg_PartnerLevel: Sample<'Cfg_PartnerLevel_Data'> = KIDS.flatMap(({
     const stage = Math.ceil(Level / LEVELS_PER_STAGE);
     const isGate = Level > 1 && Level % LEVELS_PER_STAGE === 1;
     return {
-      ...{ Type, Id, Level, NeedTotalExp: 10 * Level * (Level - 1), AttrId: SETS.level + Level },
-      ...{
-        SkillId: skillsAt(PASSIVES, Level),
-        ...(isGate && { StarLimit: stage, LimitDesc: `仙童达到${stage}阶可继续升级` }),
-      },
+      Type,
+      Id,
+      Level,
+      NeedTotalExp: 10 * Level * (Level - 1),
+      AttrId: SETS.level + Level,
+      SkillId: skillsAt(PASSIVES, Level),
+      ...(isGate && { StarLimit: stage, LimitDesc: `仙童达到${stage}阶可继续升级` }),
     };
   }),
 );
 
 export const Cfg_PartnerStar: Sample<'Cfg_PartnerStar_Data'> = KIDS.flatMap(({ Id, actives }) =>
   range(STAGES).map((Star) => ({
-    ...{ Id, Star, SkillId: skillsAt(actives, Star), AttrId: SETS.stage + Star },
+    Id,
+    Star,
+    SkillId: skillsAt(actives, Star),
+    AttrId: SETS.stage + Star,
     ...(Star > 1 && { Cost: `${KID_ITEM.lock}:${5 * (Star - 1)}`, LevelLimit: LEVELS_PER_STAGE * (Star - 1) }),
   })),
 );
@@ -187,15 +224,28 @@ const skin = { Type, FuncType: Type, IsShow: 1 };
 export const Cfg_Skin: Sample<'Cfg_Skin_Data'> = [
   ...KIDS.map(({ Id, SkinId, Name, figure }) => ({ ...skin, Id: SkinId, Name, AnimId: `${figure}`, BelongToId: Id })),
   ...KID_SKINS.map(({ Id, Name, figure, owner, item }) => ({
-    ...{ ...skin, Id, Name, AnimId: `${figure}`, BelongToId: owner.Id },
-    ...{ UnlockItem: item, AttrId: item, FieldId: 1, SpeFuncType: Type },
+    ...skin,
+    Id,
+    Name,
+    AnimId: `${figure}`,
+    BelongToId: owner.Id,
+    UnlockItem: item,
+    AttrId: item,
+    FieldId: 1,
+    SpeFuncType: Type,
   })),
 ];
 
 function mainSkill(SkinId: number, skillId: number, limits: number[], hasAttributes: boolean) {
   const Name = SKILLS.find(([id]) => id === skillId)?.[1];
   return limits.map((Limit, at) => ({
-    ...{ SkinId, Grade: 1, Star: at + 1, Limit, Icon: skillId, Name, ActiveSkillIds: `${skillId}:${at + 1}` },
+    SkinId,
+    Grade: 1,
+    Star: at + 1,
+    Limit,
+    Icon: skillId,
+    Name,
+    ActiveSkillIds: `${skillId}:${at + 1}`,
     AttrId: hasAttributes ? SETS.skill + 31 + at : 0,
   }));
 }
@@ -211,8 +261,13 @@ export const Cfg_Partner_QianNeng: Sample<'Cfg_Partner_QianNeng'> = KID_SKINS.fl
     const GCGrade = Math.ceil(step / LEVELS_PER_GRADE);
     const GCLevel = step - (GCGrade - 1) * LEVELS_PER_GRADE;
     return {
-      ...{ SkinId: Id, GCGrade, GCLevel, CondStar: 2 * step, LimitStar: Math.min(2 * step + 2, TOP_STAR) },
-      ...{ CostItem: `${KID_ITEM.dew}:${4 * step}`, AttrId: SETS.potential + step },
+      SkinId: Id,
+      GCGrade,
+      GCLevel,
+      CondStar: 2 * step,
+      LimitStar: Math.min(2 * step + 2, TOP_STAR),
+      CostItem: `${KID_ITEM.dew}:${4 * step}`,
+      AttrId: SETS.potential + step,
       ...(GCLevel === 2 && { ShowSkillId: `${owner.stronger}:${10 * GCGrade}` }),
       ...(GCLevel === 3 && {
         ShowSkillId: `${ART.innocence}:${5 * GCGrade}`,
@@ -235,8 +290,15 @@ export const KID_DRUGS = [
 ].map((drug, at) => ({ ...drug, Type: at + 1, ItemId: 110_220 + at }));
 
 export const Cfg_DrugBase: Sample<'Cfg_DrugBase_Data'> = KID_DRUGS.map(({ Name, Type, ItemId }) => ({
-  ...{ Class: DRUG_CLASS, Type, Name, ItemId, LimitCount: 20, AttrId: ItemId, PicId: ItemId },
-  ...{ BgIconId: `drug/ground_${Type}`, NameStr: `drug/name_${Type}` },
+  Class: DRUG_CLASS,
+  Type,
+  Name,
+  ItemId,
+  LimitCount: 20,
+  AttrId: ItemId,
+  PicId: ItemId,
+  BgIconId: `drug/ground_${Type}`,
+  NameStr: `drug/name_${Type}`,
 }));
 
 export const Cfg_DrugBaseLimit: Sample<'Cfg_DrugBaseLimit_Data'> = KID_DRUGS.flatMap(({ Type }) =>
@@ -258,14 +320,13 @@ const learntAt = (course: Course, level: number) =>
   );
 
 export const Cfg_ToyMaster: Sample<'Cfg_ToyMaster_Data'> = [2, 6, 12, 20, 32, 45].map((Star, at) => ({
-  ...{
-    Level: at + 1,
-    Star,
-    Attr: SETS.master + at + 1,
-    Stage: at >= 2 ? 5 * at : 0,
-    ...(at >= 3 && { Reborn: at - 2, Break: 1 }),
-  },
-  ...{ SkillId: learntAt(MASTER_SKILLS, at + 1), IncreaseId: learntAt(MASTER_INCREASES, at + 1) },
+  Level: at + 1,
+  Star,
+  Attr: SETS.master + at + 1,
+  Stage: at >= 2 ? 5 * at : 0,
+  ...(at >= 3 && { Reborn: at - 2, Break: 1 }),
+  SkillId: learntAt(MASTER_SKILLS, at + 1),
+  IncreaseId: learntAt(MASTER_INCREASES, at + 1),
   SkillPos: [...MASTER_SKILLS, ...MASTER_INCREASES].map(([id], slot) => `${id}:${slot + 1}`).join('|'),
 }));
 
@@ -287,11 +348,15 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   },
   ...KID_SKINS.map(({ Id, Name, figure, item, quality }) => ({
     ...goods(item, Name, `skin_${figure}`, quality, `可激活仙童皮肤【${Name}】，激活后可用来升星。`),
-    ...{ DetailType: 4, DetailId: Id, AttrId: item, ...usedFor(SkinFn.skinItem) },
+    DetailType: 4,
+    DetailId: Id,
+    AttrId: item,
+    ...usedFor(SkinFn.skinItem),
   })),
   ...KID_DRUGS.map(({ ItemId, Name }) => ({
     ...goods(ItemId, Name, ItemId, 4, '给仙童吞食的仙药，可永久提升属性。'),
-    ...{ AttrId: ItemId, ...usedFor(FayBoyFn.drugs) },
+    AttrId: ItemId,
+    ...usedFor(FayBoyFn.drugs),
   })),
 ];
 

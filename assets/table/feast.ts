@@ -61,7 +61,9 @@ export const Cfg_ActRankPrize: Sample<'Cfg_ActRankPrize_Data'> = [
 ].map((tier, at) => ({ Id: 119_000 + at, ActId: FEAST.tasks, ...tier }));
 
 const exchange = (name: string, item: number, count: number, price: number, limit?: 1 | 3 | 5 | 10) => ({
-  ...{ name, items: `${item}:${count}`, limit },
+  name,
+  items: `${item}:${count}`,
+  limit,
   cost: [ITEM.talisman, price] as [number, number],
 });
 
@@ -119,8 +121,11 @@ export const Cfg_ActShop = [
     FEAST.noon,
     119_020,
     [ITEM.peach, ITEM.pearl, ITEM.purplePill, ITEM.phoenixFeather, ITEM.goldPill].map((item, at) => ({
-      ...{ name: `秒杀礼包·${'一二三四五'[at]}`, items: `${item}:2|${ITEM.silver}:${5000 * (at + 1)}` },
-      ...{ cost: [ITEM.ingot, 100 * (at + 1)], limit: 1, discount: 1 },
+      name: `秒杀礼包·${'一二三四五'[at]}`,
+      items: `${item}:2|${ITEM.silver}:${5000 * (at + 1)}`,
+      cost: [ITEM.ingot, 100 * (at + 1)],
+      limit: 1,
+      discount: 1,
     })),
   ),
 ];
@@ -149,6 +154,15 @@ export function offerBanner(Id: number, FuncId: number, Value = 100) {
 export const Cfg_ActBanner: Sample<'Cfg_ActBanner_Data'> = [offerBanner(7, FUNCTION.vip)];
 
 export const Cfg_LeadTo: Sample<'Cfg_LeadTo'> = LED_TASKS.map((Id, Order) => ({
-  ...{ Id, Order, GetType: 1, Condition: '1', Icon: ['503', '505'][Order], Msg: ['登录可领', '闯关可领'][Order] },
-  ...{ LinkId: String(ActFn.feastTasks), BtnDesc: 'go', TitResName: 'title', DescResName: 'desc', ItemResName: 'name' },
+  Id,
+  Order,
+  GetType: 1,
+  Condition: '1',
+  Icon: ['503', '505'][Order],
+  Msg: ['登录可领', '闯关可领'][Order],
+  LinkId: String(ActFn.feastTasks),
+  BtnDesc: 'go',
+  TitResName: 'title',
+  DescResName: 'desc',
+  ItemResName: 'name',
 }));

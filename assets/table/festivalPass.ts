@@ -10,11 +10,13 @@ import { ITEM } from './items';
 const edition = (first: number) => ({ window: first, page: first + 1, tasks: first + 2 });
 export const FESTIVAL_PASS = { season: edition(122_600), stage: edition(122_603) };
 const PAGES = [FESTIVAL_PASS.season.page, FESTIVAL_PASS.stage.page];
-const [ROBE, WINGS] = [108_062, 108_102];
+const ROBE = 108_062;
+const WINGS = 108_102;
 const GRAND = [ROBE, WINGS];
 const PRICES = [98, 198];
 const SEASON_DAYS = 15;
-const [TOP, LOOP] = [30, 31];
+const TOP = 30;
+const LOOP = 31;
 export const PASS_RULES = 122_600;
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
@@ -30,19 +32,20 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 ];
 
 export const Cfg_ActPassCheck: Sample<'Cfg_ActPassCheck'> = PAGES.map((ActId) => ({
-  ...{
-    ActId,
-    GoodsId: ActId,
-    SessionInternal: SEASON_DAYS,
-    BuyMax: TOP,
-    LevelPrice: `${CURRENCY.jade}:50`,
-    BoxExp: 60,
-  },
+  ActId,
+  GoodsId: ActId,
+  SessionInternal: SEASON_DAYS,
+  BuyMax: TOP,
+  LevelPrice: `${CURRENCY.jade}:50`,
+  BoxExp: 60,
 }));
 
 /** Orders are placed under the page's own id. */
 export const Cfg_ChargeMall: Sample<'Cfg_ChargeMall_D'> = PAGES.map((GoodsId, at) => ({
-  ...{ GoodsId, MallType: 119, Money: PRICES[at] * 100, GoodsTitle: ['激活封神金令', '激活荣耀宝藏'][at] },
+  GoodsId,
+  MallType: 119,
+  Money: PRICES[at] * 100,
+  GoodsTitle: ['激活封神金令', '激活荣耀宝藏'][at],
 }));
 
 const FREE = [ITEM.silver, ITEM.pills, ITEM.peach, ITEM.talisman];
@@ -59,7 +62,11 @@ function level(ActId: number, Level: number) {
   const paid = isBig ? `${big}:2|${some(ITEM.jade, 2)}` : some(PAID[Level % PAID.length], 2);
   const grand = `${GRAND[PAGES.indexOf(ActId)]}:1|${ITEM.lotus}:2`;
   return {
-    ...{ ActId, Group: 1, Level, Exp: 100 + 10 * Math.min(Level, TOP), ShowBigPrize: Number(isBig) },
+    ActId,
+    Group: 1,
+    Level,
+    Exp: 100 + 10 * Math.min(Level, TOP),
+    ShowBigPrize: Number(isBig),
     Prize1: Level === LOOP ? some(ITEM.silver, 2) : free,
     Prize2: Level === LOOP ? some(ITEM.jade) : Level === TOP ? grand : paid,
   };
@@ -90,7 +97,15 @@ const TASKS: Task[] = [
 
 export const Cfg_ActPassCheckTask: Sample<'Cfg_ActPassCheckTask_Data'> = PAGES.flatMap((ActId, edition) =>
   TASKS.map(([Type, Name, CounterType, TargetCount, Exp, Prize = '', ClientFuncId = 0], index) => ({
-    ...{ Id: 122_600 + 50 * edition + index, ActId, Type, Name, CounterType, TargetCount, Exp, Prize, ClientFuncId },
+    Id: 122_600 + 50 * edition + index,
+    ActId,
+    Type,
+    Name,
+    CounterType,
+    TargetCount,
+    Exp,
+    Prize,
+    ClientFuncId,
     Param: TargetCount,
   })),
 );

@@ -24,12 +24,21 @@ export const BLESSINGS = [
   ['磐根', '防御'],
 ].flatMap(([name, stat], kind) =>
   ['之息', '之护', '之佑', '之恩'].map((grade, at) => ({
-    ...{ id: FIRST + 4 * kind + at, name: name + grade, stat, icon: FIRST + kind, attr: kind + 1, percent: 4 + 2 * at },
+    id: FIRST + 4 * kind + at,
+    name: name + grade,
+    stat,
+    icon: FIRST + kind,
+    attr: kind + 1,
+    percent: 4 + 2 * at,
   })),
 );
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = BLESSINGS.map(({ id, name, stat, icon, percent }) => ({
-  ...{ SkillId: id, SkillName: name, SkillDesc: `全队${stat}+${percent}%`, SkillType: 2, SkillIconID: icon },
+  SkillId: id,
+  SkillName: name,
+  SkillDesc: `全队${stat}+${percent}%`,
+  SkillType: 2,
+  SkillIconID: icon,
 }));
 
 export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = BLESSINGS.map(({ id }) => ({
@@ -39,7 +48,10 @@ export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = BLESSINGS.map(({ id 
 }));
 
 export const Cfg_Buff: Sample<'Cfg_Buff_Data'> = BLESSINGS.map(({ id, attr, percent }) => ({
-  ...{ BuffId: id, BuffEffect: RAISES_ATTRIBUTE, Param1: attr, Param2: 100 * percent },
+  BuffId: id,
+  BuffEffect: RAISES_ATTRIBUTE,
+  Param1: attr,
+  Param2: 100 * percent,
 }));
 
 export const Cfg_JungleHuntCfg = Object.entries({
@@ -52,12 +64,17 @@ export const Cfg_JungleHuntCfg = Object.entries({
 
 export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = ['2010002:5', '110020:20', '2020099:5'].map(
   (ShowItems, at) => ({
-    ...{ GroupId: FIRST_GROUP + at, ShowItems },
+    GroupId: FIRST_GROUP + at,
+    ShowItems,
   }),
 );
 
 export const Cfg_JungleElves: Sample<'Cfg_JungleElves'> = Cfg_RewardGroup.map(({ GroupId }, at) => ({
-  ...{ Id: at + 1, GroupId, CostItemId: ITEM.ingot, CostItemNum1: 200 + 100 * at, CostItemNum2: 80 + 40 * at },
+  Id: at + 1,
+  GroupId,
+  CostItemId: ITEM.ingot,
+  CostItemNum1: 200 + 100 * at,
+  CostItemNum2: 80 + 40 * at,
 }));
 
 export const Cfg_LimitTimes: Sample<'Cfg_LimitTimes_Data'> = [
@@ -72,7 +89,10 @@ export const Cfg_LimitTimes: Sample<'Cfg_LimitTimes_Data'> = [
 ];
 
 export const Cfg_LimitTimesCoin: Sample<'Cfg_LimitTimesCoin_Data'> = range(5).map((Times) => ({
-  ...{ Id: FIRST, Times, Coin_Type: ITEM.ingot, Coin_Num: 100 * Times },
+  Id: FIRST,
+  Times,
+  Coin_Type: ITEM.ingot,
+  Coin_Num: 100 * Times,
 }));
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [

@@ -97,7 +97,12 @@ export const Cfg_Client_Fn: Sample<'Cfg_Client_Fn'> = [
     Prize: '1:10|2:150',
   },
   ...MAIN_BUTTONS.map(([ID, Order, PicId, Decs, Pos, Intro]) => ({
-    ...{ ID, Order, PicId, Decs, Pos, Intro },
+    ID,
+    Order,
+    PicId,
+    Decs,
+    Pos,
+    Intro,
     Prize: `2:${5 * Order}|3:${1000 * Order}`,
   })),
 ];

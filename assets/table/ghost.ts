@@ -25,7 +25,8 @@ export const ghostSkin = (companion: number) => 106_469 + companion;
 export const ghostWeaponSkin = (companion: number) => 106_474 + companion;
 
 const TOP = { level: 30, star: 6, skill: 10, weapon: 10 };
-const [GRADES, LEVELS_PER_GRADE] = [2, 5];
+const GRADES = 2;
+const LEVELS_PER_GRADE = 5;
 const PIECES = ['灵刃', '灵肩', '灵腕', '灵链', '灵戒', '灵冠', '灵衣', '灵带', '灵裳', '灵履'];
 const SKILL_LEVELS = [1, 5, 10, 20];
 /** A companion's first skill borrows the icon of a common one. */
@@ -48,20 +49,38 @@ function gives(size: number): number {
 }
 
 const companions = rosterOf('companion').map(({ id: figure, name }, at) => ({
-  ...{ Id: at + 1, Name: name, short: name.slice(-2), AnimId: `${figure}`, might: 1 + at / 2 },
-  ...{ skinType: ZORVAN_SKINS[at], weaponType: ZORVAN_WEAPONS[at], plain: 106_480 + at, plainWeapon: 106_485 + at },
+  Id: at + 1,
+  Name: name,
+  short: name.slice(-2),
+  AnimId: `${figure}`,
+  might: 1 + at / 2,
+  skinType: ZORVAN_SKINS[at],
+  weaponType: ZORVAN_WEAPONS[at],
+  plain: 106_480 + at,
+  plainWeapon: 106_485 + at,
   ...LORE[at],
 }));
 
 export const Cfg_Zorvan: Sample<'Cfg_Zorvan_Data'> = companions.map(({ Id, Name, might, plain }) => ({
-  ...{ Id, Name, SkinId: plain, Devour: ghostPill(Id), AttrId: gives(200 * might) },
-  ...{ PrevZVId: Id - 1, Unlock: Id > 1 ? `${Id - 1}:${5 * (Id - 1)}` : '' },
+  Id,
+  Name,
+  SkinId: plain,
+  Devour: ghostPill(Id),
+  AttrId: gives(200 * might),
+  PrevZVId: Id - 1,
+  Unlock: Id > 1 ? `${Id - 1}:${5 * (Id - 1)}` : '',
 }));
 
 export const Cfg_Zorvan_Level: Sample<'Cfg_Zorvan_Level_Data'> = companions.flatMap(({ Id, might }) =>
   range(TOP.level).map((Level) => ({
-    ...{ Id: 100 * Id + Level, ZVld: Id, Level, AttrId: gives(30 * Level * might), Exp: 20 + 10 * Level },
-    ...{ ItemId: GHOST_ITEM.essence, ItemNum: Id, DevourMax: 5 * Level },
+    Id: 100 * Id + Level,
+    ZVld: Id,
+    Level,
+    AttrId: gives(30 * Level * might),
+    Exp: 20 + 10 * Level,
+    ItemId: GHOST_ITEM.essence,
+    ItemNum: Id,
+    DevourMax: 5 * Level,
   })),
 );
 
@@ -89,23 +108,23 @@ export const Cfg_ZV_LW_Level: Sample<'Cfg_ZV_LW_Level_Data'> = companions.flatMa
 
 export const Cfg_Zorvan_Skill = companions.flatMap(({ Id, might, skills, weapon }) => {
   const common = {
-    ...{ ObjId: Id, MaxLevel: TOP.skill, UnlockItem: GHOST_ITEM.seal, UnlockItemNum: Id },
-    ...{
-      ItemId: GHOST_ITEM.book,
-      ItemNum: 2,
-      ItemNumInc: 2,
-      AttrBase: gives(40 * might),
-      AttrLevel: gives(20 * might),
-    },
+    ObjId: Id,
+    MaxLevel: TOP.skill,
+    UnlockItem: GHOST_ITEM.seal,
+    UnlockItemNum: Id,
+    ItemId: GHOST_ITEM.book,
+    ItemNum: 2,
+    ItemNumInc: 2,
+    AttrBase: gives(40 * might),
+    AttrLevel: gives(20 * might),
   };
   const own = skills.map((name, at) => ({
-    ...{
-      Id: SKILL_ROWS * (Id - 1) + at + 1,
-      Name: `幻·${name}`,
-      IsSelf: SkillOwner.companion,
-      Unlock: SKILL_LEVELS[at],
-    },
-    ...{ SkillId: 147 + 4 * Id + at, RoleSkillId: ROLE_SKILLS[Id] },
+    Id: SKILL_ROWS * (Id - 1) + at + 1,
+    Name: `幻·${name}`,
+    IsSelf: SkillOwner.companion,
+    Unlock: SKILL_LEVELS[at],
+    SkillId: 147 + 4 * Id + at,
+    RoleSkillId: ROLE_SKILLS[Id],
   }));
   const ofWeapon = {
     Id: SKILL_ROWS * Id,
@@ -119,7 +138,8 @@ export const Cfg_Zorvan_Skill = companions.flatMap(({ Id, might, skills, weapon 
 
 const forms = Cfg_Zorvan_Skill.flatMap(({ Id, ObjId, SkillId, Name, IsSelf }) => {
   const slot = Id % SKILL_ROWS;
-  const [targets, icon] = [slot || 1, slot === 1 ? FIRST_ICONS[ObjId - 1] : 106_400 + Id];
+  const targets = slot || 1;
+  const icon = slot === 1 ? FIRST_ICONS[ObjId - 1] : 106_400 + Id;
   return [
     { SkillId, name: Name, targets, icon, percent: 110 },
     { SkillId: SkillId + SKIN_FORM[IsSelf].offset, name: Name.replace('幻·', '幻神·'), targets, icon, percent: 150 },
@@ -129,7 +149,11 @@ const artOf = (companion: number) => 106_400 + companion;
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
   ...forms.map(({ SkillId, name, targets, icon }) => ({
-    ...{ SkillId, SkillName: name, SkillIconID: icon, SkillType: 1, TargetNum: targets },
+    SkillId,
+    SkillName: name,
+    SkillIconID: icon,
+    SkillType: 1,
+    TargetNum: targets,
     SkillDesc: `对${targets}个敌人造成{1}%伤害，附加{2}点伤害`,
   })),
   ...companions.map(({ Id, art }) => ({
@@ -143,7 +167,11 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
 
 export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = [
   ...forms.map(({ SkillId, percent }) => ({
-    ...{ SkillId, SkillLevel: 1, Effect_Type: 1, Quality: 4, Param2: '0:999:200:20' },
+    SkillId,
+    SkillLevel: 1,
+    Effect_Type: 1,
+    Quality: 4,
+    Param2: '0:999:200:20',
     Param1: range(TOP.skill)
       .map((level) => `${level}:${level}:${percent + 5 * level}`)
       .join('|'),
@@ -175,8 +203,13 @@ export const Cfg_ZV_HuanShen: Sample<'Cfg_ZV_HuanShen'> = companions.flatMap(({ 
     const GCGrade = Math.ceil(step / LEVELS_PER_GRADE);
     const GCLevel = step - (GCGrade - 1) * LEVELS_PER_GRADE;
     return {
-      ...{ SkinId: ghostSkin(Id), GCGrade, GCLevel, CondStar: 2 * step, LimitStar: 2 * step + 2 },
-      ...{ AttrId: gives(90 * step * might), CostItem: `${GHOST_ITEM.incense}:${4 * step}` },
+      SkinId: ghostSkin(Id),
+      GCGrade,
+      GCLevel,
+      CondStar: 2 * step,
+      LimitStar: 2 * step + 2,
+      AttrId: gives(90 * step * might),
+      CostItem: `${GHOST_ITEM.incense}:${4 * step}`,
       ...(GCLevel === 1 && { SkillLv: `${artOf(Id)}:${GCGrade}` }),
       ...(GCLevel > 1 &&
         GCLevel % 2 === 1 && { SkillId: `0:${2 * step}:${50 * step}`, ShowSkilDesc: '专属技能伤害提升|附加伤害' }),
@@ -186,7 +219,11 @@ export const Cfg_ZV_HuanShen: Sample<'Cfg_ZV_HuanShen'> = companions.flatMap(({ 
 
 export const Cfg_EquipStars: Sample<'Cfg_EquipStars_D'> = companions.flatMap(({ Id }) =>
   range(TOP.star).map((Star) => ({
-    ...{ ObjType: FuncType.Zorvan, ObjId: Id, Star, Quality: 4, AttrInc: 10_000 * Star },
+    ObjType: FuncType.Zorvan,
+    ObjId: Id,
+    Star,
+    Quality: 4,
+    AttrInc: 10_000 * Star,
     Item: Star > 2 ? `${GHOST_ITEM.starSand}:${5 * (Star - 2)}` : '',
   })),
 );
@@ -203,23 +240,20 @@ export const Cfg_EquipSuit: Sample<'Cfg_EquipSuit_D'> = companions.flatMap(({ Id
 
 const pieces = companions.flatMap(({ Id, short, might }) =>
   PIECES.map((name, at) => ({
-    ...{
-      Id: ghostPiece(Id, at + 1),
-      Name: short + name,
-      PicID: `${ghostPiece(1, at + 1)}`,
-      Quality: Math.min(2 + Id, 6),
-    },
-    ...{
-      Type: 6,
-      DetailType: 2,
-      EquipType: 6,
-      ObjType: FuncType.Zorvan,
-      ObjId: Id,
-      EquipPart: at + 1,
-      Level: 1,
-      Star: 1,
-    },
-    ...{ AttrId: gives((30 + at) * might), FromID: `${SOURCE.shop}` },
+    Id: ghostPiece(Id, at + 1),
+    Name: short + name,
+    PicID: `${ghostPiece(1, at + 1)}`,
+    Quality: Math.min(2 + Id, 6),
+    Type: 6,
+    DetailType: 2,
+    EquipType: 6,
+    ObjType: FuncType.Zorvan,
+    ObjId: Id,
+    EquipPart: at + 1,
+    Level: 1,
+    Star: 1,
+    AttrId: gives((30 + at) * might),
+    FromID: `${SOURCE.shop}`,
   })),
 );
 
@@ -239,7 +273,9 @@ const materials = [
 ];
 const skinItems = Cfg_Skin.filter(({ UnlockItem }) => UnlockItem).map(({ Id, Name }) => ({
   ...goods(Id, Name, Math.min(Id, ghostWeaponSkin(1)), 5, `可在魂灵界面激活外观【${Name}】，激活后可用来升星。`),
-  ...{ DetailType: 4, DetailId: Id, ClientFunc: SkinFn.skinItem },
+  DetailType: 4,
+  DetailId: Id,
+  ClientFunc: SkinFn.skinItem,
 }));
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [...pieces, ...materials, ...skinItems];

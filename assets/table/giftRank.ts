@@ -13,9 +13,15 @@ const LEAST_RANKED = 20;
 
 export const Cfg_ActGiveTheme: Sample<'Cfg_ActGiveTheme'> = [
   {
-    ...{ ActId: GIFT_RANK.received, SendActId: GIFT_RANK.given, ThemeItemID: FLOWER },
-    ...{ HelpDesc: '护花使者', HelpLogD: '护花使者', MHelpSlider: 'flower', BannerIcon: 'flower' },
-    ...{ PriceBanner: 'prize-banner', PriceTti: 'prize-title' },
+    ActId: GIFT_RANK.received,
+    SendActId: GIFT_RANK.given,
+    ThemeItemID: FLOWER,
+    HelpDesc: '护花使者',
+    HelpLogD: '护花使者',
+    MHelpSlider: 'flower',
+    BannerIcon: 'flower',
+    PriceBanner: 'prize-banner',
+    PriceTti: 'prize-title',
   },
 ];
 
@@ -25,7 +31,9 @@ const BOARDS = [
 ];
 
 export const Cfg_ActRank: Sample<'Cfg_ActRank_Data'> = BOARDS.map(({ ActId }) => ({
-  ...{ Id: ActId, RankAll: 20, RankCond: LEAST_RANKED },
+  Id: ActId,
+  RankAll: 20,
+  RankCond: LEAST_RANKED,
 }));
 
 export const Cfg_ActRankPrize: Sample<'Cfg_ActRankPrize_Data'> = BOARDS.flatMap(({ ActId, skins }) =>
@@ -36,7 +44,11 @@ export const Cfg_ActRankPrize: Sample<'Cfg_ActRankPrize_Data'> = BOARDS.flatMap(
     [10, `${ITEM.goldChest}:1|${ITEM.jade}:100`, `${ITEM.jadeChest}:1|${ITEM.ingot}:300`],
     [20, `${ITEM.jadeChest}:1|${ITEM.ingot}:300`, `${ITEM.ingot}:100`],
   ].map(([last, main, support], at) => ({
-    ...{ Id: ActId * 10 + at, ActId, RankMax: Number(last), BasePrize: String(main), RankLimit: LEAST_RANKED },
+    Id: ActId * 10 + at,
+    ActId,
+    RankMax: Number(last),
+    BasePrize: String(main),
+    RankLimit: LEAST_RANKED,
     ...(ActId === GIFT_RANK.received && { AddPrize: String(support), AssistsLimit: LEAST_SUPPORT }),
   })),
 );

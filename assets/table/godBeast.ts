@@ -9,7 +9,9 @@ import { ITEM } from './items';
 import { SECT_ITEM } from './sect';
 
 export const TRIAL_TAG = { unpassed: 116_080, summoned: 116_081 };
-const [FIRST_SKILL, GRADES, TRIAL_MAP_KIND] = [116_070, 3, 10];
+const FIRST_SKILL = 116_070;
+const GRADES = 3;
+const TRIAL_MAP_KIND = 10;
 export const TRIAL_HOURS = ['19:00', '19:30'];
 const [FROM, UNTIL] = TRIAL_HOURS;
 
@@ -47,8 +49,11 @@ export const Cfg_SectGodAnimalSkill: Sample<'Cfg_SectGodAnimalSkill_Data'> = BEA
 );
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = BEAST_SKILLS.map(({ SkillId, SkillName, word }) => ({
-  ...{ SkillId, SkillName, SkillIconID: SkillId },
-  ...{ SkillDesc: `全宗弟子${word}提升{1}点`, SkillType: 2 },
+  SkillId,
+  SkillName,
+  SkillIconID: SkillId,
+  SkillDesc: `全宗弟子${word}提升{1}点`,
+  SkillType: 2,
 }));
 
 export const Cfg_SkillData: Sample<'Cfg_SkillData2_Data'> = BEAST_SKILLS.flatMap(({ SkillId, step }) =>
@@ -57,10 +62,25 @@ export const Cfg_SkillData: Sample<'Cfg_SkillData2_Data'> = BEAST_SKILLS.flatMap
 
 export const Cfg_Active: Sample<'Cfg_Active_Data'> = [
   {
-    ...{ ActId: TRIAL_ACT, ActType: 1, ActName: '神兽试炼', Priority: 11, ClientFuncId: SectFn.trial, Prize: 116_050 },
-    ...{ ActTime: `${FROM}-${UNTIL}`, WeekDays: '2|5', StartTime: FROM, EndTime: UNTIL, NeedSect: 1, StartDay: 1 },
-    ...{ ShowDesc: '携手同门，逐重挑战神兽', OpenTimeDesc: `周二、周五：${FROM}-${UNTIL}`, ReadyMin: 15 },
-    ...{ NamePic: 'name_godBeast', EntranceIcon: 'icon_godBeast', AssetId1: 'name_godBeast', AssetId2: 'word_begun' },
+    ActId: TRIAL_ACT,
+    ActType: 1,
+    ActName: '神兽试炼',
+    Priority: 11,
+    ClientFuncId: SectFn.trial,
+    Prize: 116_050,
+    ActTime: `${FROM}-${UNTIL}`,
+    WeekDays: '2|5',
+    StartTime: FROM,
+    EndTime: UNTIL,
+    NeedSect: 1,
+    StartDay: 1,
+    ShowDesc: '携手同门，逐重挑战神兽',
+    OpenTimeDesc: `周二、周五：${FROM}-${UNTIL}`,
+    ReadyMin: 15,
+    NamePic: 'name_godBeast',
+    EntranceIcon: 'icon_godBeast',
+    AssetId1: 'name_godBeast',
+    AssetId2: 'word_begun',
   },
 ];
 

@@ -37,7 +37,9 @@ interface Line {
  */
 export function gradeLine({ type, items, figures, picture, leaning, skills, pieces }: Line) {
   const name = LINE_NAMES[type];
-  const [stone, mindPill, firstPiece] = [items, items + 1, items + 2];
+  const stone = items;
+  const mindPill = items + 1;
+  const firstPiece = items + 2;
   const looks = [...rosterOf(figures), ...grownFigures(figures)];
   const lookOf = (level: number) => looks[(level - 1) % looks.length];
   const skinId = (level: number) => type * 1000 + level;
@@ -91,16 +93,14 @@ export function gradeLine({ type, items, figures, picture, leaning, skills, piec
       { ...goods(mindPill, `${name}炼神丹`, 105, 4, `喂给${name}，可永久提升属性。`), AttrId: mindPill },
       ...range(PARTS, 0).map((at) => ({
         ...goods(firstPiece + at, pieces[at], 1102 + at, 3, `${name}的装备。`),
-        ...{
-          Type: 6,
-          DetailType: 2,
-          EquipType: 3,
-          IsPlie: 0,
-          ObjType: type,
-          EquipPart: at + 1,
-          Level: 1,
-          AttrId: firstPiece,
-        },
+        Type: 6,
+        DetailType: 2,
+        EquipType: 3,
+        IsPlie: 0,
+        ObjType: type,
+        EquipPart: at + 1,
+        Level: 1,
+        AttrId: firstPiece,
       })),
     ],
     sets: [
@@ -183,7 +183,8 @@ export const Cfg_SkinGrade: Sample<'Cfg_Skin_Data'> = [...LINES, spirit].flatMap
 export const Cfg_GradePill: Sample<'Cfg_GradePill_Data'> = LINES.map(({ pills }) => pills);
 export const Cfg_AchieveTask_Grade = LINES.flatMap(({ awards }) => awards);
 
-const [SOUL_SETS, FORGE_SETS] = [10_800_100, 10_800_200];
+const SOUL_SETS = 10_800_100;
+const FORGE_SETS = 10_800_200;
 
 export const Cfg_GradeSoul: Sample<'Cfg_GradeSoul_Data'> = range(POOL_LEVELS).map((Level) => ({
   Level,

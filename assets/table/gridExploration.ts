@@ -15,12 +15,20 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 ];
 
 export const Cfg_YanJiaFuBen: Sample<'Cfg_YanJiaFuBen_Data'> = ['青木遗迹', '流沙古城', '寒渊秘府'].map((Name, at) => ({
-  ...{ Id: at + 1, Name, Icon: `bg_${at + 1}_1`, LimitFBId: at, LimitStage: 10 * at },
+  Id: at + 1,
+  Name,
+  Icon: `bg_${at + 1}_1`,
+  LimitFBId: at,
+  LimitStage: 10 * at,
 }));
 
 export const Cfg_YJFB_GuanQia: Sample<'Cfg_YJFB_GuanQia_Data'> = [1, 2, 3].flatMap((FuBenId) =>
   STAGES.map((GuanQiaId) => ({
-    ...{ FuBenId, GuanQiaId, MapX: 5 + 2 * GuanQiaId, MapY: 5 + 2 * GuanQiaId, BGMap: `bg_${FuBenId}_${GuanQiaId}` },
+    FuBenId,
+    GuanQiaId,
+    MapX: 5 + 2 * GuanQiaId,
+    MapY: 5 + 2 * GuanQiaId,
+    BGMap: `bg_${FuBenId}_${GuanQiaId}`,
     ExplorePrize: FIRST_GROUP + 2 * FuBenId + GuanQiaId,
     FirstPrize: GuanQiaId === 1 ? `2:${50 * FuBenId}|${POWER_PILL}:2|2100106:1` : '',
   })),
@@ -43,7 +51,14 @@ export const Cfg_YJFB_Event: Sample<'Cfg_YJFB_Event_Data'> = (
     [monster, '秘境妖将', '镇守此地的妖将，远比寻常妖兽凶猛。', '挑战', 8, '108022:3|2:5', 2009],
   ] as const
 ).map(([EventType, Name, Desc, Verb, Power, Prize, AnimId], at) => ({
-  ...{ Id: at + 1, EventType, Name, Desc, Verb, Power, Prize, AnimId },
+  Id: at + 1,
+  EventType,
+  Name,
+  Desc,
+  Verb,
+  Power,
+  Prize,
+  AnimId,
 }));
 
 export const Cfg_YJFB_Cfg = Object.entries({

@@ -37,7 +37,8 @@ export const HERO_TAG = {
 };
 /** Each is the first less one: add a hero, a slot or a bond. */
 export const HERO_SKILL = { active: 111_010, passive: 111_020, special: 111_030, weapon: 111_040, group: 10_350 };
-const [COMRADES, ALLIES] = [111_051, 111_052];
+const COMRADES = 111_051;
+const ALLIES = 111_052;
 
 export const REFINE_EXP = 10;
 /** What a skill that works on the fighting hero adds for each of its levels, in percent. */
@@ -56,11 +57,24 @@ const STAT_NAMES = { atk: '攻击', hp: '生命', def: '防御' };
 
 const TOP = { level: 60, grade: 10, array: 30, strength: 30, refine: 10 };
 const QUALITIES = range(4, 3);
-const [HERO_DETAIL, HERO_FAMILY, FIRST_PIECE, BY_FORGING] = [16, 10, 111_100, 111_001];
+const HERO_DETAIL = 16;
+const HERO_FAMILY = 10;
+const FIRST_PIECE = 111_100;
+const BY_FORGING = 111_001;
 const SETS = {
-  ...{ hero: 11_100_000, level: 11_100_100, grade: 11_100_200, star: 11_100_220, passive: 11_100_300 },
-  ...{ bond: 11_100_400, feat: 11_100_410, array: 11_100_420, special: 11_100_460, group: 11_100_480 },
-  ...{ piece: 11_100_500, strength: 11_100_600, refine: 11_100_800 },
+  hero: 11_100_000,
+  level: 11_100_100,
+  grade: 11_100_200,
+  star: 11_100_220,
+  passive: 11_100_300,
+  bond: 11_100_400,
+  feat: 11_100_410,
+  array: 11_100_420,
+  special: 11_100_460,
+  group: 11_100_480,
+  piece: 11_100_500,
+  strength: 11_100_600,
+  refine: 11_100_800,
 };
 /** How health, attack and defence are shared out, by slot or part. */
 const LEANINGS = [
@@ -93,8 +107,13 @@ const bondOf = (heroId: number) => Math.ceil(heroId / 3);
 const skillLevels = range(TOP_SKILL_LEVEL);
 
 export const Cfg_Hero = rosterOf('hero').map(({ id, name }, at) => ({
-  ...{ Id: at + 1, Name: name, AnimId: id, Quality: 2 + bondOf(at + 1), UnLockItem: HERO_ITEM.token + at + 1 },
-  ...{ AttrId: SETS.hero + at + 1, ActiveSkillId: `${HERO_SKILL.active + at + 1}:1` },
+  Id: at + 1,
+  Name: name,
+  AnimId: id,
+  Quality: 2 + bondOf(at + 1),
+  UnLockItem: HERO_ITEM.token + at + 1,
+  AttrId: SETS.hero + at + 1,
+  ActiveSkillId: `${HERO_SKILL.active + at + 1}:1`,
 }));
 
 export const Cfg_HeroLevel: Sample<'Cfg_HeroLevel'> = range(TOP.level).map((Level) => ({
@@ -110,8 +129,10 @@ export const Cfg_HeroLevelUpItem = [
 ];
 
 export const Cfg_HeroGrade: Sample<'Cfg_HeroGrade'> = range(TOP.grade).map((Grade) => ({
-  ...{ Grade, NeedLevel: 5 * Grade },
-  ...{ ItemData: `${HERO_ITEM.seal}:${5 * Grade}`, AttrId: SETS.grade + Grade },
+  Grade,
+  NeedLevel: 5 * Grade,
+  ItemData: `${HERO_ITEM.seal}:${5 * Grade}`,
+  AttrId: SETS.grade + Grade,
 }));
 
 export const Cfg_HeroStar = QUALITIES.flatMap((Quality) =>
@@ -120,56 +141,84 @@ export const Cfg_HeroStar = QUALITIES.flatMap((Quality) =>
 
 export const Cfg_HeroSkill: Sample<'Cfg_HeroSkill'> = ARTS.flatMap(([, , , passives], hero) =>
   passives.split(' ').map((SkillName, at) => ({
-    ...{ HeroId: hero + 1, Part: at + 1, SkillName, SkillId: HERO_SKILL.passive + at + 1 },
-    ...{ IconID: HERO_SKILL.passive + at + 1, NeedHeroLevel: [5, 15, 30][at], MaxLevel: TOP_SKILL_LEVEL },
-    ...{ AttrId: SETS.passive + 20 * at + 1, ItemData: `${HERO_ITEM.manual}:2` },
+    HeroId: hero + 1,
+    Part: at + 1,
+    SkillName,
+    SkillId: HERO_SKILL.passive + at + 1,
+    IconID: HERO_SKILL.passive + at + 1,
+    NeedHeroLevel: [5, 15, 30][at],
+    MaxLevel: TOP_SKILL_LEVEL,
+    AttrId: SETS.passive + 20 * at + 1,
+    ItemData: `${HERO_ITEM.manual}:2`,
   })),
 );
 
 export const Cfg_HeroBond: Sample<'Cfg_HeroBond'> = BONDS.map(({ BondId, Name, HeroIds }) => ({
-  ...{ BondId, Name, HeroIds },
+  BondId,
+  Name,
+  HeroIds,
   AttrId: SETS.bond + BondId,
 }));
 
 export const Cfg_HeroBondAchieve: Sample<'Cfg_HeroBondAchieve'> = BONDS.flatMap(({ BondId }) =>
   ['志同道合', '肝胆相照', '生死与共'].map((Name, at) => ({
-    ...{ Id: 10 * BondId + at, BondId, Name },
-    ...{ Stars: 15 * (BondId - 1) + 6 + 12 * at, AttrId: SETS.feat + at + 1 },
+    Id: 10 * BondId + at,
+    BondId,
+    Name,
+    Stars: 15 * (BondId - 1) + 6 + 12 * at,
+    AttrId: SETS.feat + at + 1,
   })),
 );
 
 export const Cfg_HeroBondLevelUp: Sample<'Cfg_HeroBondLevelUp'> = BONDS.flatMap(({ BondId }) =>
   range(TOP.array).map((Level) => ({
-    ...{ BondId, Level, ExpMax: 10 * Level },
-    ...{ ItemData: `${HERO_ITEM.flag}:2`, AttrId: SETS.array + Level },
+    BondId,
+    Level,
+    ExpMax: 10 * Level,
+    ItemData: `${HERO_ITEM.flag}:2`,
+    AttrId: SETS.array + Level,
   })),
 );
 
 export const Cfg_BondSkilLevelUp: Sample<'Cfg_BondSkilLevelUp'> = BONDS.flatMap(({ BondId }) =>
   skillLevels.map((Level) => ({
-    ...{ BondId, Level, SkillId: HERO_SKILL.special + BondId },
-    ...{ ItemData: `${HERO_ITEM.tally}:${3 * Level}`, AttrId: SETS.special + Level },
+    BondId,
+    Level,
+    SkillId: HERO_SKILL.special + BondId,
+    ItemData: `${HERO_ITEM.tally}:${3 * Level}`,
+    AttrId: SETS.special + Level,
   })),
 );
 
 /** The second passive skill also asks for the next bond. */
 export const Cfg_HeroGroupSkill: Sample<'Cfg_HeroGroupSkill'> = BONDS.flatMap(({ BondId, group, HeroIds }) =>
   skillLevels.map((Level) => ({
-    ...{ BondId, Level, SkillId: HERO_SKILL.group + BondId, SkillName: group },
-    ...{ ItemData: `${HERO_ITEM.scroll}:${4 * Level}`, AttrId: SETS.group + Level },
-    ...{ PassiveSkillId1: COMRADES, PS1HeroIds: HeroIds },
-    ...{ PassiveSkillId2: ALLIES, PS2HeroIds: `${HeroIds}|${BONDS[BondId % BONDS.length].HeroIds}` },
+    BondId,
+    Level,
+    SkillId: HERO_SKILL.group + BondId,
+    SkillName: group,
+    ItemData: `${HERO_ITEM.scroll}:${4 * Level}`,
+    AttrId: SETS.group + Level,
+    PassiveSkillId1: COMRADES,
+    PS1HeroIds: HeroIds,
+    PassiveSkillId2: ALLIES,
+    PS2HeroIds: `${HeroIds}|${BONDS[BondId % BONDS.length].HeroIds}`,
   })),
 );
 
 export const Cfg_HeroWeaponList: Sample<'Cfg_HeroWeaponList'> = BONDS.map(({ BondId, weapon }) => ({
-  ...{ BoundId: BondId, Name: weapon, SkillID: HERO_SKILL.weapon + BondId, BaseAdd: '100:100' },
-  ...{ Desc1: ' 英雄攻击+{1}%', Desc2: ' 英雄生命+{1}%' },
+  BoundId: BondId,
+  Name: weapon,
+  SkillID: HERO_SKILL.weapon + BondId,
+  BaseAdd: '100:100',
+  Desc1: ' 英雄攻击+{1}%',
+  Desc2: ' 英雄生命+{1}%',
 }));
 
 export const Cfg_HeroWeaponAchieve: Sample<'Cfg_HeroWeaponAchieve'> = ['神兵初现', '双锋争辉', '三器归元'].map(
   (Name, at) => {
-    const [Condition, Count] = [at + 1, 10 * (at + 1)];
+    const Condition = at + 1;
+    const Count = 10 * (at + 1);
     return { Condition, Name, Count, Desc: `解锁${Condition}件神器，神器技能伤害+${Count}%` };
   },
 );
@@ -179,7 +228,8 @@ export const Cfg_Hero_WuSheng: Sample<'Cfg_Hero_WuSheng'> = extensionOf(FuncType
   const { SkinId, GCGrade = 1, GCLevel = 1, SkillLv } = row;
   const heroId = skins.find(({ Id }) => Id === SkinId)?.BelongToId ?? 1;
   const step = 4 * (GCGrade - 1) + GCLevel;
-  const [active, group] = [HERO_SKILL.active + heroId, HERO_SKILL.group + bondOf(heroId)];
+  const active = HERO_SKILL.active + heroId;
+  const group = HERO_SKILL.group + bondOf(heroId);
   const weapon = HERO_SKILL.weapon + bondOf(heroId);
   return {
     ...row,
@@ -238,7 +288,10 @@ export const Cfg_Hero_SkillType = SKILLS.map(({ row, type }) => ({ SkillId: row.
 /** An active skill has one row for all its levels, a passive skill one for each. */
 export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = SKILLS.flatMap(({ row, valueAt }) =>
   (RAISED_STAT[row.SkillId] ? skillLevels : [1]).map((SkillLevel) => ({
-    ...{ SkillId: row.SkillId, SkillLevel, Effect_Type: 1, Quality: 4 },
+    SkillId: row.SkillId,
+    SkillLevel,
+    Effect_Type: 1,
+    Quality: 4,
     Param1: skillLevels.map((level) => `${level}:${level}:${valueAt(level)}`).join('|'),
     ...(row.SkillDesc === WEAPON_TEXT && { Param2: `1:1:${WEAPON_PERCENT}:0`, Param3: `1:1:${WEAPON_PERCENT}` }),
   })),
@@ -258,31 +311,49 @@ const pieces = everyPart.flatMap(({ ObjId, Name, Part }) =>
     const picture = `hero_${Part}`;
     return {
       ...goods(heroPiece(ObjId, Part, quality), name, picture, quality, `英雄【${Name}】的装备。`),
-      ...{ Type: ItemType.Equipment, DetailType: EQUIPMENT_DETAIL, EquipType: HERO_FAMILY, IsPlie: 0 },
-      ...{ ...OWNER, ObjId, EquipPart: Part, AttrId: pieceSet(Part, quality), FromID: `${BY_FORGING}` },
+      Type: ItemType.Equipment,
+      DetailType: EQUIPMENT_DETAIL,
+      EquipType: HERO_FAMILY,
+      IsPlie: 0,
+      ...OWNER,
+      ObjId,
+      EquipPart: Part,
+      AttrId: pieceSet(Part, quality),
+      FromID: `${BY_FORGING}`,
     };
   }),
 );
 
 export const Cfg_EquipUnLock: Sample<'Cfg_EquipUnLock_D'> = everyPart.map(({ ObjId, Part }) => ({
-  ...{ ...OWNER, ObjId, Part, ItemId: heroPiece(ObjId, Part, QUALITIES[0]) },
-  ...{ CostItem: `${HERO_ITEM.iron}:5`, CostMoney: `${ITEM.silver}:5000` },
+  ...OWNER,
+  ObjId,
+  Part,
+  ItemId: heroPiece(ObjId, Part, QUALITIES[0]),
+  CostItem: `${HERO_ITEM.iron}:5`,
+  CostMoney: `${ITEM.silver}:5000`,
 }));
 
 export const Cfg_EquipQuality: Sample<'Cfg_EquipQuality_D'> = everyPart.flatMap(({ ObjId, Part }) =>
   QUALITIES.slice(1).map((quality, at) => ({
-    ...{ Id: heroPiece(ObjId, Part, quality - 1), ItemId: heroPiece(ObjId, Part, quality) },
-    ...{ CostItem: `${HERO_ITEM.iron}:${15 * (at + 1)}`, StrengthSLev: 10 * at },
+    Id: heroPiece(ObjId, Part, quality - 1),
+    ItemId: heroPiece(ObjId, Part, quality),
+    CostItem: `${HERO_ITEM.iron}:${15 * (at + 1)}`,
+    StrengthSLev: 10 * at,
   })),
 );
 
 export const Cfg_EquipStrength_Partner: Sample<'Cfg_EquipStrength_D'> = levelsOfParts(TOP.strength).map((row) => ({
-  ...{ ...OWNER, ...row, NeedItem: `${HERO_ITEM.whetstone}:${row.Level}` },
+  ...OWNER,
+  ...row,
+  NeedItem: `${HERO_ITEM.whetstone}:${row.Level}`,
   AttrId: SETS.strength + 40 * row.Part + row.Level,
 }));
 
 export const Cfg_EquipRefine: Sample<'Cfg_EquipRefine_D'> = levelsOfParts(TOP.refine).map((row) => ({
-  ...{ ...OWNER, ...row, MaxExp: 3 * REFINE_EXP * row.Level, StrengthSLev: 3 * row.Level },
+  ...OWNER,
+  ...row,
+  MaxExp: 3 * REFINE_EXP * row.Level,
+  StrengthSLev: 3 * row.Level,
   AttrId: SETS.refine + 20 * row.Part + row.Level,
 }));
 
@@ -306,7 +377,9 @@ const MATERIALS: [number, string, number, number, string][] = [
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   ...Cfg_Hero.map(({ Id, Name, AnimId, Quality, UnLockItem, AttrId }) => ({
     ...goods(UnLockItem, `${Name}信物`, `skin_${AnimId}`, Quality, `可激活英雄【${Name}】，激活后可用来升星。`),
-    ...{ DetailType: HERO_DETAIL, DetailId: Id, AttrId },
+    DetailType: HERO_DETAIL,
+    DetailId: Id,
+    AttrId,
   })),
   ...MATERIALS.map(([id, name, quality, , text]) => goods(id, name, id, quality, text)),
   ...pieces,

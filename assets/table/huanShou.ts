@@ -67,22 +67,36 @@ const BOOKS = [
 ] as const;
 
 export const Cfg_HS_Tab = rosterOf('illusionBeast').map(({ id, name }, at) => {
-  const [Id, { Rarity, AbilityType, form }] = [at + 1, KINDS[at]];
+  const Id = at + 1;
+  const { Rarity, AbilityType, form } = KINDS[at];
   return {
-    ...{ Id, Name: name, Quality: 3 + Rarity, Rarity, AbilityType, BaseAttrId: SETS.kind + Id },
+    Id,
+    Name: name,
+    Quality: 3 + Rarity,
+    Rarity,
+    AbilityType,
+    BaseAttrId: SETS.kind + Id,
     PicId: form ? `${id}|${form}` : `${id}`,
     ActiveSkillId: `${HS_SKILL.active + Id}:1`,
     ZSPassiveSkillId: form ? `${HS_SKILL.exclusive + Id}:1` : '',
-    ...{ EvolutionCostItemId: HS_ITEM.spirit + Id, SuperEvolutionCostItemId: HS_ITEM.core },
-    ...{ SuperEvolutionLock: form ? 1 : 0, SuperEvolutionSkills: form ? HS_SKILL.super + Id : 0 },
+    EvolutionCostItemId: HS_ITEM.spirit + Id,
+    SuperEvolutionCostItemId: HS_ITEM.core,
+    SuperEvolutionLock: form ? 1 : 0,
+    SuperEvolutionSkills: form ? HS_SKILL.super + Id : 0,
     ReturnHpSkillId: Rarity === 3 ? HS_SKILL.returnHp + 1 : 0,
     RefineItems: `${HS_ITEM.spirit + Id}:2|${HS_ITEM.pill}:${5 * Rarity}`,
   };
 });
 
 export const Cfg_HS_Level = range(TOP.level).map((Lev) => ({
-  ...{ Lev, CostItems: `${HS_ITEM.pill}:${Math.ceil(Lev / 2)}`, H_Attr: 150 * Lev, A_Attr: 15 * Lev, D_Attr: 9 * Lev },
-  ...{ B_Attr: 10 * Lev, K_Attr: 10 * Lev, S_Attr: 2 + Lev },
+  Lev,
+  CostItems: `${HS_ITEM.pill}:${Math.ceil(Lev / 2)}`,
+  H_Attr: 150 * Lev,
+  A_Attr: 15 * Lev,
+  D_Attr: 9 * Lev,
+  B_Attr: 10 * Lev,
+  K_Attr: 10 * Lev,
+  S_Attr: 2 + Lev,
 }));
 
 export const Cfg_HS_Qualify = RARITIES.flatMap((Rarity) =>
@@ -105,13 +119,22 @@ export const Cfg_HS_Ability = [1, 2].flatMap((AbilityType) =>
 const allOf = (names: string[], value: number) => names.map((_, at) => `${at + 1}:${value}`).join('|');
 
 export const Cfg_HS_Evolution = range(TOP.evolution).map((Id) => ({
-  ...{ Id, Lev: 5 * Id - 3, CostItems: `${HS_ITEM.dew}:${5 * Id}`, SpeciallyCostCount: Id },
-  ...{ EffectQualify: allOf(APTITUDES, 30 * Id), ActiveSkillLev: 1 + Math.ceil(Id / 2) },
+  Id,
+  Lev: 5 * Id - 3,
+  CostItems: `${HS_ITEM.dew}:${5 * Id}`,
+  SpeciallyCostCount: Id,
+  EffectQualify: allOf(APTITUDES, 30 * Id),
+  ActiveSkillLev: 1 + Math.ceil(Id / 2),
 }));
 
 export const Cfg_HS_SuperEvolution = range(TOP.super).map((Id) => ({
-  ...{ Id, ELev: Id + 1, CostItems: `${HS_ITEM.crystal}:${5 * Id}`, SpeciallyCostCount: Id },
-  ...{ EffectAbility: allOf(ABILITIES, 500 * Id), NewSkills: Id, Lock: Number(Id >= NEW_FORM_AT) },
+  Id,
+  ELev: Id + 1,
+  CostItems: `${HS_ITEM.crystal}:${5 * Id}`,
+  SpeciallyCostCount: Id,
+  EffectAbility: allOf(ABILITIES, 500 * Id),
+  NewSkills: Id,
+  Lock: Number(Id >= NEW_FORM_AT),
 }));
 
 const booksOf = (...numbers: number[]) => numbers.map((number) => `${HS_SKILL.book + number}:1`).join('|');
@@ -157,7 +180,9 @@ export const Cfg_HS_FanZhiQuality = [
 ].flatMap((group, at) => group.map(([egg, Rank]) => ({ Rarity: at + 1, Rank, HSEggId: HS_ITEM.egg + egg })));
 
 export const Cfg_HS_FanZhiStar = range(6, 0).map((step) => ({
-  ...{ Star: step + 1, NeedELev: 3 * step, ReduceTime: 1000 * step },
+  Star: step + 1,
+  NeedELev: 3 * step,
+  ReduceTime: 1000 * step,
   AddRank: `${HS_ITEM.egg + 2}:${50 * step}|${HS_ITEM.egg + 3}:${30 * step}`,
 }));
 
@@ -169,8 +194,13 @@ export const Cfg_HS_PhotoBook = (
     ['梦羽星河', [5, 6]],
   ] as const
 ).map(([Name, kinds], at) => ({
-  ...{ Id: at + 1, Name, Quality: Cfg_HS_Tab[kinds[0] - 1].Quality, Picid: at + 1, BaseAttrId: SETS.codex + at + 1 },
-  ...{ CostItemId: HS_ITEM.spirit + kinds[0], HSIds: kinds.join('|') },
+  Id: at + 1,
+  Name,
+  Quality: Cfg_HS_Tab[kinds[0] - 1].Quality,
+  Picid: at + 1,
+  BaseAttrId: SETS.codex + at + 1,
+  CostItemId: HS_ITEM.spirit + kinds[0],
+  HSIds: kinds.join('|'),
 }));
 
 export const Cfg_HS_PhotoBookStar = range(TOP.star).map((Star) => ({
@@ -181,10 +211,16 @@ export const Cfg_HS_PhotoBookStar = range(TOP.star).map((Star) => ({
 }));
 
 export const Cfg_Config_HS = Object.entries({
-  ...{ HSSkillDecYH: '幻兽附体·速度加成', HSSkillDecTS: '幻兽附体·控制加成' },
-  ...{ HSSkillDescTnp1: '化为猛兽时', HSSkillDescTnp2: '与幻兽合力时', QualifyLimit: 1000, AbilityLimit: 20_000 },
+  HSSkillDecYH: '幻兽附体·速度加成',
+  HSSkillDecTS: '幻兽附体·控制加成',
+  HSSkillDescTnp1: '化为猛兽时',
+  HSSkillDescTnp2: '与幻兽合力时',
+  QualifyLimit: 1000,
+  AbilityLimit: 20_000,
   LianHuaTips: '炼化所选稀有度的全部幻兽，可获得精魄与幻兽丹。附体中的幻兽，以及升过级或学过技能的幻兽不会被炼化。',
-  ...{ BreedCost: `${HS_ITEM.incense}:1`, BreedSeconds: 4 * 3600, BagAddCount: 10 },
+  BreedCost: `${HS_ITEM.incense}:1`,
+  BreedSeconds: 4 * 3600,
+  BagAddCount: 10,
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 /** The skills that add to an attribute of the role while their beast is attached. */
@@ -244,13 +280,11 @@ const named = (SkillId: number, SkillName: string, SkillDesc: string) => ({
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
   ...KINDS.map(({ active }, at) => ({
     ...named(HS_SKILL.active + at + 1, active, '展开领域，对3个敌人造成{1}%伤害'),
-    ...{
-      SkillType: 1,
-      TargetNum: 3,
-      AnimId: [5006, 5003, 5002][at % 3],
-      ClientSkillName: active,
-      SkillSound: 'effect14',
-    },
+    SkillType: 1,
+    TargetNum: 3,
+    AnimId: [5006, 5003, 5002][at % 3],
+    ClientSkillName: active,
+    SkillSound: 'effect14',
   })),
   ...BOOSTS.map(({ id, name, stat, ...rest }) => ({
     ...named(id, name, `附体时，角色的${STATS[stat][0]}提升{1}点`),
@@ -261,14 +295,20 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
 
 export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = [
   ...Cfg_HS_Tab.map(({ Id, Rarity, Quality }) => ({
-    ...{ SkillId: HS_SKILL.active + Id, SkillLevel: 1, Effect_Type: 1, Quality },
+    SkillId: HS_SKILL.active + Id,
+    SkillLevel: 1,
+    Effect_Type: 1,
+    Quality,
     Param1: range(TOP.skill)
       .map((level) => `${level}:${level}:${70 + 20 * Rarity + 10 * level}`)
       .join('|'),
   })),
   ...BOOSTS.flatMap(({ id, quality, stat, levels, size }) =>
     range(levels).map((SkillLevel) => ({
-      ...{ SkillId: id, SkillLevel, Effect_Type: 2, Quality: quality },
+      SkillId: id,
+      SkillLevel,
+      Effect_Type: 2,
+      Quality: quality,
       Cparam: `${Math.round(size * SkillLevel * Math.max(...STATS[stat][1]))}`,
     })),
   ),

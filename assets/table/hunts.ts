@@ -9,7 +9,9 @@ import { goods, range } from './growth';
 import { ITEM } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
-const [fairies, pets, skills] = [XB_ActId.XunXianGe, XB_ActId.FenYaoDian, XB_ActId.SkillXunBao];
+const fairies = XB_ActId.XunXianGe;
+const pets = XB_ActId.FenYaoDian;
+const skills = XB_ActId.SkillXunBao;
 export const TREASURE_HUNTS = [fairies, pets, skills];
 
 export const HUNT = {
@@ -39,7 +41,8 @@ export const HUNT_ITEM = {
 };
 const { fairy, pet, skill, wish, jade, compass, sword, essence } = HUNT_ITEM;
 
-const [PACKS, DEMONS] = [120_000, 120_001];
+const PACKS = 120_000;
+const DEMONS = 120_001;
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: PACKS, Desc: '寻宝礼包', FuncId: HuntFn.wishGoods },
   { Id: DEMONS, Desc: '降妖伏魔', FuncId: HuntFn.sword },
@@ -73,7 +76,12 @@ export const Cfg_ShopCity = [
 ];
 
 const hunt = (Id: number, Name: string, OneTimeItemId: number, more: NonNullable<Sample<'Cfg_ActXunBao'>>[number]) => ({
-  ...{ Id, Name, OneTimeItemId, GoldType: CURRENCY.jade, GoodsPrice: PRICE, ...more },
+  Id,
+  Name,
+  OneTimeItemId,
+  GoldType: CURRENCY.jade,
+  GoodsPrice: PRICE,
+  ...more,
 });
 const withExchange = (at: number) => ({
   ExChFunId: HuntFn.exchange,
@@ -96,8 +104,11 @@ const asPrizes = (lines: Line[]) =>
   lines.map(([ItemId, ItemCount, Odd, more]) => ({ ItemId, ItemCount, Odd, ...more }));
 
 /** The items that unlock fairies and pets count from there, in the order of the ids of what they unlock. */
-const [FAIRY_ITEM, FAIRY_SHARD, FIRST_FAIRY] = [110_001, 110_011, 8101];
-const [PET_ITEM, FIRST_PET] = [109_000, 7001];
+const FAIRY_ITEM = 110_001;
+const FAIRY_SHARD = 110_011;
+const FIRST_FAIRY = 8101;
+const PET_ITEM = 109_000;
+const FIRST_PET = 7001;
 const fairyPrize = (at: number, Odd: number, Category: number): Line => [
   FAIRY_ITEM + at,
   1,
@@ -113,30 +124,26 @@ const petPrize = (at: number, Odd: number, Category: number): Line => [
 
 export const PRIZES = {
   [fairies]: asPrizes([
-    ...[
-      fairyPrize(7, 5, 4),
-      fairyPrize(6, 10, 3),
-      fairyPrize(5, 15, 3),
-      fairyPrize(4, 30, 2),
-      fairyPrize(3, 50, 1),
-      fairyPrize(2, 60, 1),
-    ],
+    fairyPrize(7, 5, 4),
+    fairyPrize(6, 10, 3),
+    fairyPrize(5, 15, 3),
+    fairyPrize(4, 30, 2),
+    fairyPrize(3, 50, 1),
+    fairyPrize(2, 60, 1),
     ...range(4, 0).map((at): Line => [FAIRY_SHARD + 4 + at, 2, 80 - 10 * at]),
     [ITEM.pearl, 2, 150],
     [ITEM.peach, 2, 200],
     [ITEM.essence, 500, 220],
   ]),
   [pets]: asPrizes([
-    ...[
-      petPrize(14, 5, 4),
-      petPrize(3, 10, 4),
-      petPrize(2, 15, 3),
-      petPrize(11, 30, 2),
-      petPrize(8, 40, 2),
-      petPrize(13, 50, 2),
-      petPrize(10, 80, 1),
-      petPrize(9, 100, 1),
-    ],
+    petPrize(14, 5, 4),
+    petPrize(3, 10, 4),
+    petPrize(2, 15, 3),
+    petPrize(11, 30, 2),
+    petPrize(8, 40, 2),
+    petPrize(13, 50, 2),
+    petPrize(10, 80, 1),
+    petPrize(9, 100, 1),
     [ITEM.gourd, 10, 200],
     [ITEM.peach, 2, 220],
     [ITEM.silver, 8000, 250],
@@ -194,10 +201,17 @@ export const PRIZES = {
 };
 
 /** A share of the pool takes the picture of the draw item. */
-for (const prize of PRIZES[HUNT.jade]) if (!prize.ItemId) Object.assign(prize, { ItemId: jade, ItemCount: 1 });
+for (const prize of PRIZES[HUNT.jade])
+  if (!prize.ItemId) {
+    prize.ItemId = jade;
+    prize.ItemCount = 1;
+  }
 
 export const Cfg_ActXianYuDuoBao = PRIZES[HUNT.jade].map((prize, at) => ({
-  ...{ ActId: HUNT.jade, Id: at + 1, PrizeType: 0, PrizeParam: 0 },
+  ActId: HUNT.jade,
+  Id: at + 1,
+  PrizeType: 0,
+  PrizeParam: 0,
   ...('PrizeType' in prize && { PrizeType: 4, PrizeParam: Number(Object(prize).ExtParam) }),
 }));
 
@@ -238,7 +252,13 @@ const EXCHANGES: [hunt: number, rows: [item: number, count: number, score: numbe
 
 export const Cfg_ActXunExchange: Sample<'Cfg_ActXunExchange'> = EXCHANGES.flatMap(([ActId, rows]) =>
   rows.map(([ItemId, ItemNum, Score, Limit = 0], at) => ({
-    ...{ ActId, FunId: ActId, Id: ActId * 100 + at + 1, ItemId, ItemNum, Score, Limit },
+    ActId,
+    FunId: ActId,
+    Id: ActId * 100 + at + 1,
+    ItemId,
+    ItemNum,
+    Score,
+    Limit,
   })),
 );
 
@@ -262,7 +282,14 @@ const WISHES: [funcId: number, item: number, show: string, odds: number][] = [
 
 export const Cfg_ActXunBaoWish: Sample<'Cfg_ActXunBaoWish'> = WISHES.map(
   ([FuncId, ItemId, WishItemShow, odds], at) => ({
-    ...{ ActId: HUNT.wish, Id: at + 1, Sort: at + 1, ItemId, ItemNum: 1, FuncId, WishItemShow, OddClient: `${odds}%` },
+    ActId: HUNT.wish,
+    Id: at + 1,
+    Sort: at + 1,
+    ItemId,
+    ItemNum: 1,
+    FuncId,
+    WishItemShow,
+    OddClient: `${odds}%`,
   }),
 );
 
@@ -271,14 +298,16 @@ export const Cfg_ActCfg = [{ CfgKey: 'WishActShowEndTipTime', CfgValue: 2 }];
 // The sword hunt
 
 const stage = (Stage: number, more: NonNullable<Sample<'Cfg_XunBao_ZhuShenStage'>>[number]) => ({
-  ...{ ActId: HUNT.sword, Stage, OneTimeItemId: sword, GoldType: CURRENCY.jade, GoodsPrice: PRICE },
-  ...{
-    Items: `${essence}:1`,
-    ClientFuncId: HUNT.swordShop,
-    ExchangeDesc: SOLD,
-    ClientDrawViewType: 1,
-    ...more,
-  },
+  ActId: HUNT.sword,
+  Stage,
+  OneTimeItemId: sword,
+  GoldType: CURRENCY.jade,
+  GoodsPrice: PRICE,
+  Items: `${essence}:1`,
+  ClientFuncId: HUNT.swordShop,
+  ExchangeDesc: SOLD,
+  ClientDrawViewType: 1,
+  ...more,
 });
 
 export const Cfg_XunBao_ZhuShen: Sample<'Cfg_XunBao_ZhuShen'> = [{ ActId: HUNT.sword, OncePercent: 10 }];
@@ -309,8 +338,19 @@ const demonPrizes: Line[] = [
 /** The sum of all odds is 1000. */
 const swordRows = (Stage: number, lines: Line[]) =>
   lines.map(([ItemId, ItemNum, Odd, more], at) => ({
-    ...{ ActId: HUNT.sword, Stage, Id: Stage * 100 + at, SortId: at + 1, Sort: at + 1 },
-    ...{ ItemId, ItemNum, Odd, OddClient: `${Odd / 10}%`, PrizeType: 0, PrizeParam: 0, Alias: '', ...more },
+    ActId: HUNT.sword,
+    Stage,
+    Id: Stage * 100 + at,
+    SortId: at + 1,
+    Sort: at + 1,
+    ItemId,
+    ItemNum,
+    Odd,
+    OddClient: `${Odd / 10}%`,
+    PrizeType: 0,
+    PrizeParam: 0,
+    Alias: '',
+    ...more,
   }));
 
 export const Cfg_ZhuShen_Items: Sample<'Cfg_ZhuShen_Items'> = [
@@ -339,7 +379,9 @@ const banner = (name: string) => `i/m/newAct/banner/hunt-${name}`;
 
 export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
   {
-    ...{ Id: HUNT.wish, BrPath: 'i/com/vista/moon', Desc1: String(HuntFn.wishGoods) },
+    Id: HUNT.wish,
+    BrPath: 'i/com/vista/moon',
+    Desc1: String(HuntFn.wishGoods),
     Desc2: 'i/m/newAct/wishDw/fairy',
   },
   { Id: HUNT.wishGoods, BrPath: banner('goods') },

@@ -51,8 +51,20 @@ const WAYS: Way[][] = [
 
 export const Cfg_IWantTask = WAYS.flatMap((ways, kind) =>
   ways.map(([Name, Star, Anim, ClientFuncId, Desc, CounterType = 0, Param = 0], at) => ({
-    ...{ Id: 100 * (kind + 1) + at, Type: TaskType.TaskType_IWantTask, IWantType: kind + 1, Visable: 1, Order: at },
-    ...{ Name, Star, Anim, ClientFuncId, Desc, CounterType, Param, TargetCount: Param, Prize: Param && SCORE },
+    Id: 100 * (kind + 1) + at,
+    Type: TaskType.TaskType_IWantTask,
+    IWantType: kind + 1,
+    Visable: 1,
+    Order: at,
+    Name,
+    Star,
+    Anim,
+    ClientFuncId,
+    Desc,
+    CounterType,
+    Param,
+    TargetCount: Param,
+    Prize: Param && SCORE,
   })),
 ) satisfies Sample<'Cfg_IWantTask_Data'>;
 
@@ -66,7 +78,11 @@ const GOALS = {
 };
 
 export const Cfg_IWant = Object.entries(GOALS).map(([Note, Param], at) => ({
-  ...{ Id: at + 1, Type: TaskType.TaskType_IWant, Note, CounterType: CounterType.FightValue, Param },
+  Id: at + 1,
+  Type: TaskType.TaskType_IWant,
+  Note,
+  CounterType: CounterType.FightValue,
+  Param,
   TargetCount: Param,
   GetCondition: `战力达到${Param}`,
   Prize: `${ITEM.ingot}:${50 * (at + 1)}|${ITEM.silver}:${5 * Param}|${ITEM.forgeStone}:${10 * (at + 1)}`,

@@ -43,7 +43,13 @@ export const HELP_PRIZES = [
 type Goal = [target: number, prize: string];
 const goals = (ActId: InviteAct, CounterType: InviteCounter, name: (target: number) => string, all: Goal[]) =>
   all.map(([TargetCount, Prize], at) => ({
-    ...{ Id: ActId * 10 + at, ActId, CounterType, Param: TargetCount, TargetCount, Name: name(TargetCount), Prize },
+    Id: ActId * 10 + at,
+    ActId,
+    CounterType,
+    Param: TargetCount,
+    TargetCount,
+    Name: name(TargetCount),
+    Prize,
   }));
 
 export const Cfg_DayShareActTask = [

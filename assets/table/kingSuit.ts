@@ -13,7 +13,9 @@ export const kingJade = (suit: number, socket: number) => 106_595 + 4 * suit + s
 const TIERS = range(3);
 /** The pieces of the tier below that a tier takes. */
 const PIECES_TAKEN = [0, 0, 3, 2];
-const [LIFE_TIERS, STARS_PER_LEVEL, TOP_STAR] = [5, 10, 30];
+const LIFE_TIERS = 5;
+const STARS_PER_LEVEL = 10;
+const TOP_STAR = 30;
 const FORGE_SOURCE = 106_400;
 const PIECES = ['王剑', '王肩', '王腕', '王链', '王戒', '王冠', '王袍', '王带', '王裳', '王靴'];
 const JADES = ['青龙', '朱雀', '白虎', '玄武'];
@@ -28,12 +30,13 @@ const sets: ReturnType<typeof setOf>[] = [];
 const gives = (size: number) => 10_650_000 + sets.push(setOf(10_650_001 + sets.length, size));
 
 export const Cfg_King_Suit = rosterOf('kingSuit').map(({ id, name }, at) => ({
-  ...{ Id: at + 1, Name: name, SuitResId: id, WingResId: rosterOf('kingWing')[at].id },
-  ...{
-    FeiShengId: 1 + 3 * at,
-    SuitSkillId: 106_451 + at,
-    Jades: JADE_SOCKETS.map((socket) => kingJade(at + 1, socket)).join('|'),
-  },
+  Id: at + 1,
+  Name: name,
+  SuitResId: id,
+  WingResId: rosterOf('kingWing')[at].id,
+  FeiShengId: 1 + 3 * at,
+  SuitSkillId: 106_451 + at,
+  Jades: JADE_SOCKETS.map((socket) => kingJade(at + 1, socket)).join('|'),
 })) satisfies Sample<'Cfg_King_Suit_Data'>;
 
 const bySuit = <Made>(make: (SuitId: number, word: string) => Made[]) =>
@@ -75,7 +78,10 @@ export const Cfg_King_Life_Lev: Sample<'Cfg_King_Life_Lev_Data'> = bySuit((SuitI
 
 export const Cfg_King_Wing_Star: Sample<'Cfg_King_Wing_Star_Data'> = bySuit((SuitId) =>
   range(TOP_STAR + 1, 0).map((Star) => ({
-    ...{ SuitId, Star, BaseAttr: gives(SuitId * (200 + 40 * Star)), LifeLev: Math.floor(Star / 6) },
+    SuitId,
+    Star,
+    BaseAttr: gives(SuitId * (200 + 40 * Star)),
+    LifeLev: Math.floor(Star / 6),
     CostItem: Star ? `${KING_ITEM.plume}:${SuitId + Star}` : '',
   })),
 );
@@ -83,18 +89,19 @@ export const Cfg_King_Wing_Star: Sample<'Cfg_King_Wing_Star_Data'> = bySuit((Sui
 const pieces = bySuit((ObjId, word) =>
   TIERS.flatMap((Level) =>
     EQUIPMENT_PARTS.map((part) => ({
-      ...{ Id: kingPiece(ObjId, Level, part), Name: word + PIECES[part - 1], PicID: `${kingPiece(1, 1, part)}` },
-      ...{
-        Type: 6,
-        DetailType: 2,
-        EquipType: 8,
-        ObjType: KingFn.suit,
-        ObjId,
-        EquipPart: part,
-        Level,
-        Quality: 3 + Level,
-      },
-      ...{ AttrId: gives((40 + part) * ObjId * Level ** 2), FromID: `${FORGE_SOURCE}` },
+      Id: kingPiece(ObjId, Level, part),
+      Name: word + PIECES[part - 1],
+      PicID: `${kingPiece(1, 1, part)}`,
+      Type: 6,
+      DetailType: 2,
+      EquipType: 8,
+      ObjType: KingFn.suit,
+      ObjId,
+      EquipPart: part,
+      Level,
+      Quality: 3 + Level,
+      AttrId: gives((40 + part) * ObjId * Level ** 2),
+      FromID: `${FORGE_SOURCE}`,
     })),
   ),
 );
@@ -114,7 +121,8 @@ const jades = bySuit((suit, word) =>
       5,
       `集齐四枚${word}之玉，可激活${word}之翼。`,
     ),
-    ...{ IsPlie: 0, AttrId: gives(60 * suit) },
+    IsPlie: 0,
+    AttrId: gives(60 * suit),
   })),
 );
 const materials = [

@@ -35,8 +35,11 @@ const OPENS_AT = 60;
 const STEPS = [1, 2, 3, 4, 11, 21, 51, 101];
 
 export const Cfg_TTRankPrize: Sample<'Cfg_TTRankPrize_Data'> = STEPS.map((RankMin, at) => ({
-  ...{ Id: at + 1, RankMin, RankMax: (STEPS[at + 1] ?? LADDER_PLACES + 1) - 1 },
-  ...{ PrizeGroup: at + 1, MinuteToken: STEPS.length - at },
+  Id: at + 1,
+  RankMin,
+  RankMax: (STEPS[at + 1] ?? LADDER_PLACES + 1) - 1,
+  PrizeGroup: at + 1,
+  MinuteToken: STEPS.length - at,
 }));
 
 export const Cfg_TTRewardGroup: Sample<'Cfg_TTRewardGroup_Data'> = STEPS.map((_, at) => {
@@ -52,7 +55,12 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 
 export const Cfg_LimitTimes: Sample<'Cfg_LimitTimes_Data'> = [
   {
-    ...{ LimitId: LADDER_LIMIT, MaxTimes: 10, BuyValue: 1, Coin_Type: ITEM.ingot, Coin: 50, Coin_Add: 10 },
+    LimitId: LADDER_LIMIT,
+    MaxTimes: 10,
+    BuyValue: 1,
+    Coin_Type: ITEM.ingot,
+    Coin: 50,
+    Coin_Add: 10,
     VipBuyTimes: range(30)
       .map((vip) => 1 + Math.ceil(vip / 2))
       .join('|'),

@@ -14,6 +14,11 @@ const GIFTS: [name: string, quality: number, opensLike: number, text: string][] 
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = GIFTS.map(([Name, Quality, like, Description], at) => ({
   ...GOODS.find(({ Id }) => Id === like),
-  ...{ Id: LOGIN_GIFT[at], PicID: String(PICTURES + at), Name, Quality, Description, FromID: '' },
+  Id: LOGIN_GIFT[at],
+  PicID: String(PICTURES + at),
+  Name,
+  Quality,
+  Description,
+  FromID: '',
   IsFastShow: Number(at === GIFTS.length - 1),
 }));

@@ -12,7 +12,8 @@ export const FAIR = { bags: 120_501, wheels: 120_502, fireworks: 120_503, wheelR
 export const FAIR_ITEM = { medal: 120_501, lamp: 120_502, powder: 120_503, paper: 120_504, sand: 120_505 };
 const { medal, lamp, powder, paper, sand } = FAIR_ITEM;
 /** The groups of the wheel's own choices. */
-const [FINE, RARE] = [120_501, 120_502];
+const FINE = 120_501;
+const RARE = 120_502;
 
 /** Each game gives, or sells at once, what it takes. Activity, source and function share an id. */
 const GAMES = [
@@ -43,9 +44,16 @@ const paid = actGoods(FAIR.bags, FIRST_PAID, [
 ]);
 export const Cfg_ChargeMall = paidGoods(paid);
 
-const [FASHION, WINGS] = [108_062, 108_102];
+const FASHION = 108_062;
+const WINGS = 108_102;
 const bag = (Id: number, Pic: string, Name: string, more: NonNullable<Sample<'Cfg_FuDai'>>[number]) => ({
-  ...{ ActId: FAIR.bags, Id, Types: 1, Pic, Name, BuyType: BagPrice.item, ...more },
+  ActId: FAIR.bags,
+  Id,
+  Types: 1,
+  Pic,
+  Name,
+  BuyType: BagPrice.item,
+  ...more,
 });
 
 export const Cfg_FuDai: Sample<'Cfg_FuDai'> = [
@@ -105,12 +113,20 @@ const SLOTS: Slot[] = [
 
 const SHARE = 4;
 export const WHEEL_SLOTS = SLOTS.map(([ItemId, ItemCount, Odd, { share = 0, GroupId = 0 } = {}], at) => ({
-  ...{ Id: at + 1, Sort: at + 1, Odd, GroupId, PrizeType: share ? SHARE : 0, ExtParam: share },
+  Id: at + 1,
+  Sort: at + 1,
+  Odd,
+  GroupId,
+  PrizeType: share ? SHARE : 0,
+  ExtParam: share,
   ...(share ? { ItemId: lamp, ItemCount: 1 } : { ItemId, ItemCount }),
 }));
 
 export const Cfg_ActXianYuDuoBao = WHEEL_SLOTS.map(({ Id, PrizeType, ExtParam }) => ({
-  ...{ ActId: FAIR.wheels, Id, PrizeType, PrizeParam: ExtParam },
+  ActId: FAIR.wheels,
+  Id,
+  PrizeType,
+  PrizeParam: ExtParam,
 }));
 
 export const Cfg_ChoosePrizeGroup: Sample<'Cfg_ChoosePrizeGroup'> = [
@@ -120,8 +136,16 @@ export const Cfg_ChoosePrizeGroup: Sample<'Cfg_ChoosePrizeGroup'> = [
 
 export const Cfg_ActXunBao: Sample<'Cfg_ActXunBao'> = [
   {
-    ...{ Id: FAIR.wheels, Name: '仙池双轮', OneTimeItemId: lamp, GoldType: CURRENCY.jade, GoodsPrice: 20 },
-    ...{ OncePercent: 20, MaxAmount: 500, MaxKeepFree: 1, BtnName: '转', ExchangeDesc: `${ITEM.greenPill}:1` },
+    Id: FAIR.wheels,
+    Name: '仙池双轮',
+    OneTimeItemId: lamp,
+    GoldType: CURRENCY.jade,
+    GoodsPrice: 20,
+    OncePercent: 20,
+    MaxAmount: 500,
+    MaxKeepFree: 1,
+    BtnName: '转',
+    ExchangeDesc: `${ITEM.greenPill}:1`,
   },
 ];
 
@@ -143,7 +167,12 @@ export const Cfg_ActRankPrize: Sample<'Cfg_ActRankPrize_Data'> = [
 // The fireworks
 
 const firework = (Id: number, LittleName: string, colours: string, more: NonNullable<Sample<'Cfg_Night'>>[number]) => ({
-  ...{ ActId: FAIR.fireworks, Id, Showpics: `firework${Id}`, LittleName, Showeffect: colours, ...more },
+  ActId: FAIR.fireworks,
+  Id,
+  Showpics: `firework${Id}`,
+  LittleName,
+  Showeffect: colours,
+  ...more,
 });
 
 /** The drops add up to 100. */
@@ -176,7 +205,9 @@ export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
   },
   { Id: FAIR.fireworks, BrPath: 'i/com/vista/moon' },
 ];
-const [BAG_RULES, WHEEL_RULES, NIGHT_RULES] = [120_501, 120_502, 120_503];
+const BAG_RULES = 120_501;
+const WHEEL_RULES = 120_502;
+const NIGHT_RULES = 120_503;
 export const FAIR_RULES = { bags: BAG_RULES, wheels: WHEEL_RULES, fireworks: NIGHT_RULES };
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {

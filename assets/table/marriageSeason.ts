@@ -10,13 +10,17 @@ import { OpeningCounter, steps } from './openingActs';
 import { titleItem } from './title';
 
 const { recharges, firstRing, secondRing, rechargedRing } = MarriageAct;
-const [GOODS, BOX, RING_GIFT] = [122_800, 122_800, 122_800];
+const GOODS = 122_800;
+const BOX = 122_800;
+const RING_GIFT = 122_800;
 const WEDDING_TITLE = 300_105;
 
 const sold = (actId: number, id: number, ring: number, flowers: number, jade: number, usual: number) =>
   actGoods(actId, id, [
     {
-      ...{ name: '缘戒礼包', cost: [ITEM.jade, jade], limit: 1 },
+      name: '缘戒礼包',
+      cost: [ITEM.jade, jade],
+      limit: 1,
       items: `${WED_ITEM.ring + ring}:1|${WED_ITEM.flower}:${flowers}|${WED_ITEM.ringStone}:${flowers}`,
     },
   ]).map((row) => ({ ...row, Price: usual }));

@@ -46,8 +46,15 @@ export const WED_DEED = {
 const SETS = 11_330_000;
 const SKILLS = 113_300;
 const RECHARGE = 405;
-const [INTIMACY_TOP, RING_CAP, GM_TOP, CAP_PER_GM, ROOM_TOP] = [30, 50, 5, 10, 40];
-const [TOKEN_TOP, TOKEN_GEARS, TOKEN_SKILL_TOP, STAGES] = [20, 5, 5, 20];
+const INTIMACY_TOP = 30;
+const RING_CAP = 50;
+const GM_TOP = 5;
+const CAP_PER_GM = 10;
+const ROOM_TOP = 40;
+const TOKEN_TOP = 20;
+const TOKEN_GEARS = 5;
+const TOKEN_SKILL_TOP = 5;
+const STAGES = 20;
 
 const sets: ReturnType<typeof setOf>[] = [];
 /** The id of a new set of this size. */
@@ -123,13 +130,23 @@ export const Cfg_WeddingRingGMLevel = range(GM_TOP).map((Level) => ({
 }));
 
 export const Cfg_WeddingRingSkill = [
-  ...['相濡以沫', '同心断金', '风雨同舟', '比翼双飞'],
-  ...['海誓山盟', '心有灵犀', '情比金坚', '三生三世'],
+  '相濡以沫',
+  '同心断金',
+  '风雨同舟',
+  '比翼双飞',
+  '海誓山盟',
+  '心有灵犀',
+  '情比金坚',
+  '三生三世',
 ].map((Name, at) => {
   const [what, shares] = KINDS[[0, 1, 2, 1][at % 4]];
   const isCommon = at < 4;
   return {
-    ...{ Id: SKILLS + at, Name, Icon: String(SKILLS + at), Desc: `角色${what}增加{0}`, Max_Level: 10 },
+    Id: SKILLS + at,
+    Name,
+    Icon: String(SKILLS + at),
+    Desc: `角色${what}增加{0}`,
+    Max_Level: 10,
     Type: isCommon ? WedSkill.common : WedSkill.exclusive,
     SkillIncId: newSet(20 + 10 * at, shares),
     Unlock: isCommon ? `1:${[1, 10, 20, 40][at]}` : `2:${at - 2}`,
@@ -143,39 +160,62 @@ export const Cfg_RingSkillLevel = range(5).map((step) => ({
 }));
 
 export const Cfg_WeddingRoomGear = ['竹篱小舍', '听雨别院', '栖凤朱楼', '云上仙宫'].map((Name, at) => ({
-  ...{ Id: at + 1, Name, AnimId: `room${at + 1}`, ItemID: WED_ITEM.plan, Num: 2 * at + 1 },
+  Id: at + 1,
+  Name,
+  AnimId: `room${at + 1}`,
+  ItemID: WED_ITEM.plan,
+  Num: 2 * at + 1,
   AttrId: newSet(60 * 2.5 ** at),
 }));
 
 export const Cfg_WeddingRoomLevel = range(ROOM_TOP).map((Id) => ({
-  ...{ Id, Item: String(WED_ITEM.timber), Num: 2 * Id },
+  Id,
+  Item: String(WED_ITEM.timber),
+  Num: 2 * Id,
   AttrId: newSet(14 * Id),
 }));
 
 export const Cfg_WeddingToken = ['同心佩', '相思扇', '合欢铃', '鸳鸯镜', '并蒂莲'].map((Name, at) => ({
-  ...{ Id: at + 1, Name, Icon: `token${at + 1}` },
+  Id: at + 1,
+  Name,
+  Icon: `token${at + 1}`,
   UnlockItem: WED_ITEM.token + at,
 }));
 
 export const Cfg_WeddingTokenLevel = Cfg_WeddingToken.flatMap(({ Id }) =>
   range(TOKEN_TOP).map((Level) => ({
-    ...{ Id, Level, Exp: 20 * Level, ItemId: WED_ITEM.thread, ItemNum: 2 },
+    Id,
+    Level,
+    Exp: 20 * Level,
+    ItemId: WED_ITEM.thread,
+    ItemNum: 2,
     AttrId: newSet((6 + 2 * Id) * Level),
   })),
 );
 
 export const Cfg_WeddingTokenGear = Cfg_WeddingToken.flatMap(({ Id, UnlockItem }) =>
   range(TOKEN_GEARS).map((Gear) => ({
-    ...{ Id, Gear, ItemId: UnlockItem, AttrId: newSet((30 + 15 * Id) * Gear) },
-    ...{ BuffLevel: Gear, BuffEffect: 1000 * Gear, BuffName: '情投意合', Desc: `信物升阶属性提升${10 * Gear}%` },
+    Id,
+    Gear,
+    ItemId: UnlockItem,
+    AttrId: newSet((30 + 15 * Id) * Gear),
+    BuffLevel: Gear,
+    BuffEffect: 1000 * Gear,
+    BuffName: '情投意合',
+    Desc: `信物升阶属性提升${10 * Gear}%`,
   })),
 );
 
 export const Cfg_WeddingTokenSkill = Cfg_WeddingToken.flatMap(({ Id }) =>
   ['长相守', '长相思', '长相护'].flatMap((Name, at) =>
     range(TOKEN_SKILL_TOP).map((level) => ({
-      ...{ Id, SkillId: at + 1, Name, Icon: String(SKILLS + 10 + at), Gear: level === 1 ? at + 1 : 0 },
-      ...{ ItemId: WED_ITEM.tokenBook, ItemNum: 2 * (level - 1) },
+      Id,
+      SkillId: at + 1,
+      Name,
+      Icon: String(SKILLS + 10 + at),
+      Gear: level === 1 ? at + 1 : 0,
+      ItemId: WED_ITEM.tokenBook,
+      ItemNum: 2 * (level - 1),
       AttrId: newSet((15 + 5 * Id) * level, KINDS[at][1]),
     })),
   ),
@@ -197,7 +237,13 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
 ];
 
 const task = (Name: string, CounterType: number, Param: number, Cmd: number, Prize: string, chest: number) => ({
-  ...{ Name, CounterType, Param, TargetCount: Param, Cmd, Prize, ItemId: 201 + chest },
+  Name,
+  CounterType,
+  Param,
+  TargetCount: Param,
+  Cmd,
+  Prize,
+  ItemId: 201 + chest,
 });
 
 export const Cfg_WeddingDayTask = [
@@ -218,7 +264,9 @@ export const Cfg_WeddingOneTask = (
 ).flatMap(([name, deed, targets, fn, prize], Chain) =>
   targets.map((target, step) => ({
     ...task(`${name}达到${target}`, deed, target, fn, `${prize}:${step + 1}|${ITEM.ingot}:${200 * (step + 1)}`, step),
-    ...{ Id: 101 + 10 * Chain + step, Type: TaskType.TaskType_WeddingOnce, Chain },
+    Id: 101 + 10 * Chain + step,
+    Type: TaskType.TaskType_WeddingOnce,
+    Chain,
   })),
 );
 

@@ -17,19 +17,25 @@ export const MARS_TAG = { fewGods: 110_300, wrongMaterials: 110_301 };
 export const PLAIN_GOD = 1_116_101;
 
 const NODE_SETS = 11_030_000;
-const [TIERS, NODES] = [3, 5];
+const TIERS = 3;
+const NODES = 5;
 const TOP_STAR = 25;
 const SKIN_DETAIL = { [FuncType.WarriorPet]: 10, [FuncType.MarsBaby]: 4 };
 
 const skinOf =
   (Type: keyof typeof SKIN_DETAIL, firstItem: number) => (figure: { id: number; name: string }, at: number) => {
-    const [Id, UnlockItem, quality] = [Type * 100 + 11 + at, firstItem + at, 4 + at];
+    const Id = Type * 100 + 11 + at;
+    const UnlockItem = firstItem + at;
+    const quality = 4 + at;
     const look = { Name: figure.name, AnimId: `${figure.id}`, NamePic: `name_${Id}` };
     return {
       row: { Id, ...look, Type, FuncType: Type, UnlockItem, AttrId: UnlockItem, IsShow: 1, FieldId: 1, Prize: 10 },
       item: {
         ...goods(UnlockItem, figure.name, UnlockItem, quality, `可激活外观【${figure.name}】，激活后可用来升星。`),
-        ...{ DetailType: SKIN_DETAIL[Type], DetailId: Id, AttrId: UnlockItem, ClientFunc: SkinFn.skinItem },
+        DetailType: SKIN_DETAIL[Type],
+        DetailId: Id,
+        AttrId: UnlockItem,
+        ClientFunc: SkinFn.skinItem,
       },
       set: { ...setOf(UnlockItem, 10 * quality ** 2), GradeType: Type, GradeAdd: 100 * quality },
     };
@@ -43,25 +49,37 @@ export const MARS_SKINS = [
 export const FIRST_MOUNT = MARS_SKINS[0].row.Id;
 
 const warrior = gradeLine({
-  ...{ type: FuncType.Warrior, items: 110_300, figures: 'warGod', picture: 110_300 },
+  type: FuncType.Warrior,
+  items: 110_300,
+  figures: 'warGod',
+  picture: 110_300,
   leaning: [12, 1.5, 0.7],
   skills: [],
   pieces: [],
 });
 const mount = gradeLine({
-  ...{ type: FuncType.WarriorPet, items: 110_306, figures: 'warMount', picture: 110_306 },
+  type: FuncType.WarriorPet,
+  items: 110_306,
+  figures: 'warMount',
+  picture: 110_306,
   leaning: [16, 0.8, 0.9],
   skills: ['冲阵', '铁蹄', '裂地', '踏岳'],
   pieces: ['玄铁战鞍', '蟠龙缰', '镇魂铃', '破阵镫'],
 });
 const godClass = gradeLine({
-  ...{ type: FuncType.GodClass, items: 110_312, figures: 'warGod', picture: 110_312 },
+  type: FuncType.GodClass,
+  items: 110_312,
+  figures: 'warGod',
+  picture: 110_312,
   leaning: [10, 1.3, 1],
   skills: ['神威', '神躯', '神罚', '神临'],
   pieces: ['封神冠', '敕命绶', '镇天佩', '神将印'],
 });
 const treasure = gradeLine({
-  ...{ type: FuncType.MarsBaby, items: 110_318, figures: 'fairy', picture: 110_318 },
+  type: FuncType.MarsBaby,
+  items: 110_318,
+  figures: 'fairy',
+  picture: 110_318,
   leaning: [9, 1.2, 0.8],
   skills: ['助阵', '灵佑', '破邪', '同心'],
   pieces: ['灵犀冠', '云锦带', '如意锁', '护心珠'],
@@ -113,8 +131,13 @@ export const Cfg_GoldChange_Warrior: Sample<'Cfg_GoldChange_Warrior'> = WAR_GODS
     const CondStar = 3 * Math.ceil(step / 2);
     const skillLevel = 1 + Math.floor(step / NODES);
     return {
-      ...{ SkinId: Id, GCGrade, GCLevel, CondStar, LimitStar: Math.min(CondStar + 3, TOP_STAR) },
-      ...{ CostItem: `${MARS_ITEM.starSand}:${5 * step}`, AttrId: NODE_SETS + step },
+      SkinId: Id,
+      GCGrade,
+      GCLevel,
+      CondStar,
+      LimitStar: Math.min(CondStar + 3, TOP_STAR),
+      CostItem: `${MARS_ITEM.starSand}:${5 * step}`,
+      AttrId: NODE_SETS + step,
       CostSkin: { 3: 1, [NODES]: 2 }[GCLevel] ?? 0,
       LimitNum: GCGrade > 1 && GCLevel === 1 ? `${GCGrade}:1:3` : '',
       SkillId: `${SKILL.swordRain}:${skillLevel}|${SKILL.thunder}:${GCGrade}`,

@@ -9,10 +9,16 @@ import { titleItem } from './title';
 const { jade, ingot, silver } = ITEM;
 
 export const OPENING = {
-  ...{ oneRecharge: 122_001, dailyRecharge: 122_002, loginGift: 122_003, fightPower: 122_004 },
+  oneRecharge: 122_001,
+  dailyRecharge: 122_002,
+  loginGift: 122_003,
+  fightPower: 122_004,
   /** Pages of the welfare window, between its other activities. */
-  ...{ levels: 119_403, highLevels: 119_404 },
-  ...{ carnival: 122_010, milestones: 122_019, sevenDays: 122_030 },
+  levels: 119_403,
+  highLevels: 119_404,
+  carnival: 122_010,
+  milestones: 122_019,
+  sevenDays: 122_030,
 };
 /** By theme of the carnival: itself, its two task lists and its goods. */
 export const THEMES = ['初入仙门', '灵宠相伴', '问鼎仙途'].map((name, at) => {
@@ -22,7 +28,11 @@ export const THEMES = ['初入仙门', '灵宠相伴', '问鼎仙途'].map((name
 export const DAYS = Array.from({ length: 7 }, (_, at) => OPENING.sevenDays + 1 + at);
 
 export const OpeningCounter = {
-  ...{ recharged: 122_000, vipLevel: 122_001, carnivalPoints: 122_002, sevenDayTasks: 122_003, never: 122_009 },
+  recharged: 122_000,
+  vipLevel: 122_001,
+  carnivalPoints: 122_002,
+  sevenDayTasks: 122_003,
+  never: 122_009,
   /** Followed by the place of the tier. */
   single: 122_010,
 };
@@ -37,7 +47,12 @@ export const steps = (
   ClientFuncId = 0,
 ) =>
   targets.map(([Target, Prize], at) => ({
-    ...{ Id: 10 * actId + at, Name: name.replace('{0}', String(Target)), CounterType, Target, Prize, ClientFuncId },
+    Id: 10 * actId + at,
+    Name: name.replace('{0}', String(Target)),
+    CounterType,
+    Target,
+    Prize,
+    ClientFuncId,
   }));
 
 const PRIZES = [ITEM.pills, ITEM.peach, ITEM.pearl, ITEM.purplePill, ITEM.goldPill, ITEM.trueFire, ITEM.lotus];

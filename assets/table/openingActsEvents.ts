@@ -23,12 +23,21 @@ const PLAYS: [functionId: number, name: string, icon: string, counter: number, i
 ];
 /** The plays that bring extra drops while the activity runs, and what each brings. */
 export const DROPS = PLAYS.map(([FuncId, name, icon, counter, item], at) => ({
-  ...{ Id: 122_000 + at, AnimId: `i/com/fn/${icon}`, FuncId, name, counter, item },
+  Id: 122_000 + at,
+  AnimId: `i/com/fn/${icon}`,
+  FuncId,
+  name,
+  counter,
+  item,
 }));
 const DROP_RULES = 20_362;
 
 export const Cfg_ExtraDrop: Sample<'Cfg_ExtraDrop'> = DROPS.map(({ Id, AnimId, FuncId, name }) => ({
-  ...{ Id, AnimId, FuncId, Name: name, IsUse: 1 },
+  Id,
+  AnimId,
+  FuncId,
+  Name: name,
+  IsUse: 1,
 }));
 export const Cfg_ActExtraDrop: Sample<'Cfg_ActExtraDrop'> = [
   {
@@ -68,9 +77,13 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
 ];
 export const Cfg_ActTheme3Cfg: Sample<'Cfg_ActTheme3Cfg'> = [
   {
-    ...{ ActId: EVENTS.theme, UnlockCost: PRICES.full, DiscounUnlockCost: PRICES.cheap },
-    ...{ UnlockGoodsId: THEME_GOODS.full, DiscountUnlockGoodsId: THEME_GOODS.cheap },
-    ...{ TaskPoint: 10, PointItem: SEEKER_TOKEN },
+    ActId: EVENTS.theme,
+    UnlockCost: PRICES.full,
+    DiscounUnlockCost: PRICES.cheap,
+    UnlockGoodsId: THEME_GOODS.full,
+    DiscountUnlockGoodsId: THEME_GOODS.cheap,
+    TaskPoint: 10,
+    PointItem: SEEKER_TOKEN,
   },
 ];
 export const Cfg_ActCfg = [
@@ -97,18 +110,21 @@ export const THEME_TASKS = [
   ...[1, 2, 3, 4].flatMap((group) =>
     WAYS.map(([counter, name, functionId, scale], at) => ({
       ...steps(EVENTS.theme, counter, name, [[scale * group, `${prizeAt(at)}|${SEEKER_TOKEN}:2`]], functionId)[0],
-      ...{ Id: 10 * EVENTS.theme + 4 * (group - 1) + at, AnimId: String(group) },
+      Id: 10 * EVENTS.theme + 4 * (group - 1) + at,
+      AnimId: String(group),
     })),
   ),
   ...[4, 8, 12, 16].map((count, at) => ({
     ...steps(EVENTS.theme, THEME_COUNTER, '完成{0}个寻仙任务', [[count, prizeAt(at + 2, 100)]])[0],
-    ...{ Id: 10 * EVENTS.theme + FIRST_PRIZE + at, AnimId: '5' },
+    Id: 10 * EVENTS.theme + FIRST_PRIZE + at,
+    AnimId: '5',
   })),
   {
     ...steps(EVENTS.theme, THEME_COUNTER, '完成全部寻仙任务', [
       [16, `${ITEM.lotus}:5|${ITEM.trueFire}:5|${jade}:2000`],
     ])[0],
-    ...{ Id: 10 * EVENTS.theme + FIRST_PRIZE + 4, AnimId: '6' },
+    Id: 10 * EVENTS.theme + FIRST_PRIZE + 4,
+    AnimId: '6',
   },
 ];
 

@@ -17,7 +17,13 @@ const STAGES: [yuan: number, figure: string, items: number[]][] = [
 
 export const Cfg_TotalRecharge: Sample<'Cfg_TotalRecharge'> = STAGES.flatMap(([Recharge, ResId, items], stage) =>
   items.map((item, at) => ({
-    ...{ Id: 3 * stage + at + 1, Stage: stage + 1, Day: at + 1, Recharge, ResId, AniType: 2, ResType: FuncType.Pet },
+    Id: 3 * stage + at + 1,
+    Stage: stage + 1,
+    Day: at + 1,
+    Recharge,
+    ResId,
+    AniType: 2,
+    ResType: FuncType.Pet,
     ItemStr: `${item}:${2 + stage}|${jade}:${100 * (stage + 1)}|${ingot}:${500 * (at + 1)}|${silver}:${20_000 * (stage + 1)}`,
   })),
 );

@@ -7,9 +7,21 @@ import { ITEM } from './items';
 import { forMoney } from './privilegeCard';
 
 export const PAID = {
-  ...{ dayGift: 119_310, svipGift: 119_311, discount: 119_312, shopGifts: 119_313, singlePack: 119_314 },
-  ...{ packCards: 119_315, jadeInvest: 119_316, moneyInvest: 119_317, rebate: 119_318, chosenWheel: 119_319 },
-  ...{ floors: 119_320, cards: 119_321, monthCard: 119_322, lifeCard: 119_323, growth: 119_324 },
+  dayGift: 119_310,
+  svipGift: 119_311,
+  discount: 119_312,
+  shopGifts: 119_313,
+  singlePack: 119_314,
+  packCards: 119_315,
+  jadeInvest: 119_316,
+  moneyInvest: 119_317,
+  rebate: 119_318,
+  chosenWheel: 119_319,
+  floors: 119_320,
+  cards: 119_321,
+  monthCard: 119_322,
+  lifeCard: 119_323,
+  growth: 119_324,
 };
 /** The ids of each activity's goods count up from here. */
 export const FIRST_GOODS = {
@@ -36,7 +48,13 @@ function sale(
   offers: [name: string, yuan: number, listed: number, items: string, kind?: GiftKind, vip?: number][],
 ) {
   return offers.map(([Goodname, CostNum, Price, ItemStr, GoodType = GiftKind.single, vip = 0], at) => ({
-    ...{ Gid: first + at, Goodname, CostNum, Price, ItemStr, GoodType, vip },
+    Gid: first + at,
+    Goodname,
+    CostNum,
+    Price,
+    ItemStr,
+    GoodType,
+    vip,
   }));
 }
 
@@ -61,7 +79,11 @@ export const SALES = {
 export const WHOLE_SVIP_PACK = { elsewhere: FIRST_GOODS.svip + 3, onIos: FIRST_GOODS.svip + 4 };
 
 const cheap = (name: string, item: number, count: number, price: number, discount: number, limit?: 1 | 3 | 5) => ({
-  ...{ name, items: `${item}:${count}`, cost: [jade, price] as [number, number], discount, limit },
+  name,
+  items: `${item}:${count}`,
+  cost: [jade, price] as [number, number],
+  discount,
+  limit,
 });
 
 const SHOP_GIFTS = [
@@ -119,16 +141,26 @@ const pets = (ids: readonly number[]) => ids.map((id) => `${FuncType.Pet}:${id}:
 /** The `DesImg` of a shop gift is the item whose icon its row shows. */
 export const Cfg_ActGiftNew = [
   ...SHOP_GIFTS.map(([, , , icon, item], at) => ({
-    ...{ ActId: PAID.shopGifts, Id: FIRST_GOODS.shopGifts + at, Des: '每期限购一次', DesImg: String(icon) },
+    ActId: PAID.shopGifts,
+    Id: FIRST_GOODS.shopGifts + at,
+    Des: '每期限购一次',
+    DesImg: String(icon),
     ItemStr: `${item}:${5 + at}|${ingot}:${200 * (at + 1)}|${silver}:${20_000 * (at + 1)}`,
   })),
   {
-    ...{ ActId: PAID.singlePack, Id: FIRST_GOODS.singlePack, Des: '点击查看神兽图鉴', Cartoon: pets([7004]) },
+    ActId: PAID.singlePack,
+    Id: FIRST_GOODS.singlePack,
+    Des: '点击查看神兽图鉴',
+    Cartoon: pets([7004]),
     ItemStr: `${ITEM.lotus}:1|${ITEM.fang}:10|${ITEM.pearl}:5`,
   },
   ...PACK_CARDS.map(([Des, , vista, figures, item], at) => ({
-    ...{ ActId: PAID.packCards, Id: FIRST_GOODS.packCards + at, Des, Cartoon: pets(figures) },
-    ...{ BgImg: `i/com/top/${vista}`, DesImg: `i/m/newAct/gftAct/pack${at + 1}` },
+    ActId: PAID.packCards,
+    Id: FIRST_GOODS.packCards + at,
+    Des,
+    Cartoon: pets(figures),
+    BgImg: `i/com/top/${vista}`,
+    DesImg: `i/m/newAct/gftAct/pack${at + 1}`,
     ItemStr: `${item}:3|${ITEM.fang}:${5 * (at + 1)}|${ITEM.goldChest}:${at + 1}`,
   })),
 ] satisfies Sample<'Cfg_ActGiftNew'>;
@@ -184,7 +216,9 @@ export const Cfg_Flop_Floor: Sample<'Cfg_Flop_Floor'> = [
   ITEM.trueFire,
   ITEM.lotus,
 ].map((grand, at) => ({
-  ...{ ActId: PAID.floors, Floor: at + 1, CostItem: `${ITEM.pearl}:1` },
+  ActId: PAID.floors,
+  Floor: at + 1,
+  CostItem: `${ITEM.pearl}:1`,
   Rewards: goods([
     [grand, 3],
     [ITEM.purplePill, 3 + at],

@@ -26,8 +26,15 @@ const SPECIES = Cfg_Pet2.map(({ PetId = 0, Name = '', Rarity = 0, Type = 0 }) =>
 );
 
 export const PARK_TAG = {
-  ...{ fullPark: FIRST, gone: FIRST + 1, coolingDown: FIRST + 2, sealed: FIRST + 3, fighting: FIRST + 4 },
-  ...{ fullTraps: FIRST + 5, busy: FIRST + 6, notNow: FIRST + 7, searching: FIRST + 8 },
+  fullPark: FIRST,
+  gone: FIRST + 1,
+  coolingDown: FIRST + 2,
+  sealed: FIRST + 3,
+  fighting: FIRST + 4,
+  fullTraps: FIRST + 5,
+  busy: FIRST + 6,
+  notNow: FIRST + 7,
+  searching: FIRST + 8,
 };
 export const SEARCH_ITEMS = range(3, 0).map((at) => FIRST_SEARCH_ITEM + at);
 export const TRAP_ITEMS = range(4, 0).map((at) => FIRST + at);
@@ -37,7 +44,8 @@ export const OWN_PARK_ACT = 6;
 
 const CAGES = ['普通捕兽夹', '精铁捕兽夹', '玄金捕兽夹', '天罗捕兽网'];
 const prize = (...items: [id: number, count: number][]) => items.map(([id, count]) => `${id}:${count}`).join('|');
-const [CHANCE, SURE] = [1, 2];
+const CHANCE = 1;
+const SURE = 2;
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   ...['清香灵草', '蜜酿灵果', '九转引兽丹'].map((name, at) =>
@@ -89,17 +97,26 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 // The pets
 
 const parkPet = ({ PetId, Rarity, Type }: (typeof SPECIES)[number]) => ({
-  ...{ PetId, Rarity, Type, Quality: Math.min(Rarity + 1, 6), IsPreview: 1 },
+  PetId,
+  Rarity,
+  Type,
+  Quality: Math.min(Rarity + 1, 6),
+  IsPreview: 1,
 });
 
 export const Cfg_Sect_Pets: Sample<'Cfg_Sect_Pets_Data'> = SPECIES.filter((_, at) => at % 5 < 4).map((row, at) => ({
-  ...{ ...parkPet(row), Id: PET.own + at, GroupId: 1 },
+  ...parkPet(row),
+  Id: PET.own + at,
+  GroupId: 1,
 }));
 export const Cfg_Sect_C_Pets: Sample<'Cfg_Sect_C_Pets_Data'> = SPECIES.filter((_, at) => at % 5 > 0).map((row, at) => ({
-  ...{ ...parkPet(row), Id: PET.lured + at, GetPetUIEffect: row.Rarity >= 4 ? 8179 : 0 },
+  ...parkPet(row),
+  Id: PET.lured + at,
+  GetPetUIEffect: row.Rarity >= 4 ? 8179 : 0,
 }));
 export const Cfg_Sect_C_Seize: Sample<'Cfg_Sect_C_Seize_Data'> = SPECIES.slice(-8).map((row, at) => ({
-  ...{ ...parkPet(row), Id: PET.seizable + at },
+  ...parkPet(row),
+  Id: PET.seizable + at,
 }));
 export const Cfg_PetWords: Sample<'Cfg_PetWords_Data'> = SPECIES.map(({ PetId, Name }) => ({
   Id: PetId,
@@ -116,10 +133,14 @@ export const Cfg_Sect_Buff: Sample<'Cfg_Sect_Buff_Data'> = [
   { Id: ParkBuffId.keenEye, Name: '慧眼识珍', Icon: 116_151, Quality: 4, Tips: '更容易发现珍稀灵兽' },
 ];
 export const Cfg_Sect_Item: Sample<'Cfg_Sect_Item_Data'> = SEARCH_ITEMS.map((ItemId, at) => ({
-  ...{ ItemId, UseNum: 1, Integral: [5, 12, 30][at] },
+  ItemId,
+  UseNum: 1,
+  Integral: [5, 12, 30][at],
 }));
 export const Cfg_Sect_C_Trap: Sample<'Cfg_Sect_C_Trap_Data'> = TRAP_ITEMS.map((ItemId, at) => ({
-  ...{ ItemId, AnimaID: 6108, MonsterId: PARK_UNIT.trap + at },
+  ItemId,
+  AnimaID: 6108,
+  MonsterId: PARK_UNIT.trap + at,
 }));
 
 const DROPS = [SCORE_ITEM, ITEM.ingot, ITEM.silver, ITEM.greenPill, ITEM.pearl, ITEM.goldChest];
@@ -130,7 +151,10 @@ export const Cfg_Sect_C_ShowDrop = [...TRAP_ITEMS, ...DROPS].map((ItemId, Order)
 
 export const Cfg_Sect_Animal_Rage: Sample<'Cfg_Sect_Animal_Rage_Data'> = [
   {
-    ...{ Id: 1, MonsterId: PARK_UNIT.beast, MonsterX: 48, MonsterY: 64 },
+    Id: 1,
+    MonsterId: PARK_UNIT.beast,
+    MonsterX: 48,
+    MonsterY: 64,
     KillPrize: [`${ITEM.jade}:${SURE}:50`, `${SEARCH_ITEMS[2]}:${SURE}:2`, `${ITEM.goldChest}:${CHANCE}:1`].join('|'),
     ShowPrize: [`${SCORE_ITEM}:${SURE}:30`, `${ITEM.ingot}:${SURE}:50`, `${SEARCH_ITEMS[1]}:${CHANCE}:1`].join('|'),
   },
@@ -163,11 +187,19 @@ export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [
   { MonsterId: SEAL, Name: '神兽封印', AnimId: 6109, UnitType: MONSTER_TYPE.Zoo_NPC, Hight: 120 },
   { MonsterId: PARK_UNIT.door, Name: '异兽之门', AnimId: 6110, UnitType: MONSTER_TYPE.Zoo_NPC, Hight: 170 },
   {
-    ...{ MonsterId: PARK_UNIT.box, Name: '珍兽宝箱', AnimId: 6103, UnitType: MONSTER_TYPE.Goods, Hight: 70 },
+    MonsterId: PARK_UNIT.box,
+    Name: '珍兽宝箱',
+    AnimId: 6103,
+    UnitType: MONSTER_TYPE.Goods,
+    Hight: 70,
     CollectTimes: 3000,
   },
   ...CAGES.map((Name, at) => ({
-    ...{ MonsterId: PARK_UNIT.trap + at, Name, AnimId: 6108, UnitType: MONSTER_TYPE.BSJ_NPC, Hight: 60 },
+    MonsterId: PARK_UNIT.trap + at,
+    Name,
+    AnimId: 6108,
+    UnitType: MONSTER_TYPE.BSJ_NPC,
+    Hight: 60,
   })),
 ].map((row) => ({ ShowName: 1, ...row }));
 
@@ -179,7 +211,8 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
 ].map((kind, at) => ({ Id: FIRST + at, FBType: `${kind}`, KillFight: 1, FightReportWin: 1, FightReportFail: 11 }));
 
 /** By the touch mode of `BattleType`, players are challenged with a button. */
-const [FIGHT_UNITS, AND_PLAYERS] = [3, 7];
+const FIGHT_UNITS = 3;
+const AND_PLAYERS = 7;
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
   { ...bossMap(MapID.zooBat, '灵兽园', 'park', MapType.LSY), BattleType: FIGHT_UNITS },
   { ...bossMap(MapID.zooKFBat, '跨服灵兽园', 'valley', MapType.KFLSY), BattleType: AND_PLAYERS, IsCross: 1 },
@@ -208,16 +241,33 @@ const CALENDAR = [
 ] as const;
 export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = [
   {
-    ...{ GroupId: FIRST, ServerType: 1, MinDay: 1, MaxDay: 9999 },
+    GroupId: FIRST,
+    ServerType: 1,
+    MinDay: 1,
+    MaxDay: 9999,
     ShowItems: prize([SCORE_ITEM, 50], [ITEM.pearl, 1], [ITEM.ingot, 100]),
   },
 ];
 export const Cfg_Active: Sample<'Cfg_Active_Data'> = CALENDAR.map(
   ([id, key, ActName, [StartTime, EndTime], ClientFuncId, ShowDesc], at) => ({
-    ...{ ActId: id, ActType: 1, ActName, Priority: 30 + at, ClientFuncId, ShowDesc, StartTime, EndTime },
-    ...{ ActTime: `${StartTime}-${EndTime}`, OpenTimeDesc: `每日：${StartTime}-${EndTime}`, WeekDays: '' },
-    ...{ NamePic: `name_${key}`, EntranceIcon: `icon_${key}`, AssetId1: `name_${key}`, AssetId2: 'word_begun' },
-    ...{ Prize: FIRST, ReadyMin: 10, StartDay: 1 },
+    ActId: id,
+    ActType: 1,
+    ActName,
+    Priority: 30 + at,
+    ClientFuncId,
+    ShowDesc,
+    StartTime,
+    EndTime,
+    ActTime: `${StartTime}-${EndTime}`,
+    OpenTimeDesc: `每日：${StartTime}-${EndTime}`,
+    WeekDays: '',
+    NamePic: `name_${key}`,
+    EntranceIcon: `icon_${key}`,
+    AssetId1: `name_${key}`,
+    AssetId2: 'word_begun',
+    Prize: FIRST,
+    ReadyMin: 10,
+    StartDay: 1,
   }),
 );
 

@@ -58,8 +58,18 @@ const SPECIES: Record<number, [rarity: number, temper: keyof typeof TEMPERS, ...
 const species = rosterOf('pet').map(({ id, name }, at) => {
   const [Rarity, temper, ...skills] = SPECIES[id];
   const row = {
-    ...{ PetId: id, Name: name, AnimId: id, Attr: id, UnitType: UNIT_TYPE.Pet, IsVisible: 1, FromID: '4' },
-    ...{ Rarity, Quality: Rarity, Type: Rarity >= 4 ? 4 : 1, UnlockItem: FIRST.pet + at, ChipId: FIRST.chip + at },
+    PetId: id,
+    Name: name,
+    AnimId: id,
+    Attr: id,
+    UnitType: UNIT_TYPE.Pet,
+    IsVisible: 1,
+    FromID: '4',
+    Rarity,
+    Quality: Rarity,
+    Type: Rarity >= 4 ? 4 : 1,
+    UnlockItem: FIRST.pet + at,
+    ChipId: FIRST.chip + at,
     RebornAnimId: [...formsOf(id), ...formsOf(id)].join('|'),
     BaseSkillId: skills.join('|'),
     RecomSkilId: TEMPERS[temper].recommended,
@@ -118,8 +128,14 @@ export const Cfg_Pet2Quality: Sample<'Cfg_Pet2Quality_D'> = range(7).map((Qualit
 
 export const Cfg_Pet2Reborn: Sample<'Cfg_Pet2Reborn'> = range(4, 2).flatMap((Rarity) =>
   range(Rarity).map((Reborn) => ({
-    ...{ Rarity, Reborn, Cost: `${ConstItem.RebornPill}:${5 * Reborn}`, AttrUp: 500 * Reborn, GrowUp: 300 * Reborn },
-    ...{ TalentAUp: 40 * Reborn, TalentDUp: 40 * Reborn, TalentHUp: 160 * Reborn },
+    Rarity,
+    Reborn,
+    Cost: `${ConstItem.RebornPill}:${5 * Reborn}`,
+    AttrUp: 500 * Reborn,
+    GrowUp: 300 * Reborn,
+    TalentAUp: 40 * Reborn,
+    TalentDUp: 40 * Reborn,
+    TalentHUp: 160 * Reborn,
   })),
 );
 
@@ -181,7 +197,8 @@ const SKILLS = Object.entries({
 
 const skills = [0, 1].flatMap((high) =>
   SKILLS.map(([name, icon], at) => {
-    const [number, Quality] = [high * SKILLS.length + at, 2 * high + (at % 2)];
+    const number = high * SKILLS.length + at;
+    const Quality = 2 * high + (at % 2);
     const row = {
       Id: FIRST.skill + number,
       ItemId: FIRST.book + number,
@@ -223,7 +240,8 @@ const material = (id: number, name: string, quality: number, words: string) => g
 /** Ingots for a piece. What no page takes is not sold: the best pill, and the fruits of growth and talent. */
 const PRICES = {
   ...Object.fromEntries(EXP_PILLS.slice(0, 3).map(([id, , exp]) => [id, exp / 40])),
-  ...{ [ConstItem.RebornPill]: 60, [ConstItem.JinLiuLu]: 20 },
+  [ConstItem.RebornPill]: 60,
+  [ConstItem.JinLiuLu]: 20,
   [PET_ITEM.evolution]: 200,
 };
 export const PET_MATERIALS = Object.keys(PRICES).map(Number);
@@ -232,7 +250,9 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   ...species.flatMap(({ row: { PetId, Name, Quality, Rarity, UnlockItem, ChipId } }) => [
     {
       ...goods(UnlockItem, Name, `pet_${PetId}`, Quality, `灵宠【${Name}】，出战后与你并肩作战。`),
-      ...{ Type: ItemType.Pet, DetailType: PET_DETAIL, DetailId: PetId },
+      Type: ItemType.Pet,
+      DetailType: PET_DETAIL,
+      DetailId: PetId,
     },
     goods(ChipId, `${Name}碎片`, `petChip_${PetId}`, Quality, `集齐${10 * Rarity}个可合成灵宠【${Name}】。`),
   ]),

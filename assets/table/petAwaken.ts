@@ -39,7 +39,10 @@ const forms = bases.flatMap((base) => {
   const level = battle.Cfg_SkillData.find(({ SkillId }) => SkillId === base);
   const plain = Number(level?.Param1?.split(':').at(-1));
   return range(TIERS.length + 1, 0).map((tier) => ({
-    ...{ base, tier, row, level },
+    base,
+    tier,
+    row,
+    level,
     id: skillAt(base, tier),
     percent: plain + TIER_GAIN * tier,
   }));

@@ -8,8 +8,14 @@ import { MALL, quickShop, shelf } from './shelves';
 
 export const PET_EQUIP_TAG = { partClosed: 109_400, locked: 109_401 };
 export const PET_EQUIP_ITEM = {
-  ...{ iron: 109_440, hide: 109_441, starStone: STAR_STONE, crystal: 109_442, shard: 109_443 },
-  ...{ charm: 109_444, soulJade: 109_445, seal: 109_446 },
+  iron: 109_440,
+  hide: 109_441,
+  starStone: STAR_STONE,
+  crystal: 109_442,
+  shard: 109_443,
+  charm: 109_444,
+  soulJade: 109_445,
+  seal: 109_446,
 };
 const { iron, hide, starStone, crystal, shard, charm, soulJade, seal } = PET_EQUIP_ITEM;
 
@@ -42,7 +48,8 @@ const SUITS = [
 const suitRows = SUITS.flatMap(([Name, ratio, shares], at) =>
   range(4, 4).flatMap((Quality) =>
     [2, 4].map((Num) => {
-      const [Id, AttrId] = [at + 1, 1_095_000 + 100 * at + 10 * Quality + Num];
+      const Id = at + 1;
+      const AttrId = 1_095_000 + 100 * at + 10 * Quality + Num;
       const row = {
         Key: `${Id}_${Quality}_${Num}`,
         Id,
@@ -68,17 +75,28 @@ export const Cfg_PetEquip_Suit: Sample<'Cfg_PetEquip_Suit'> = suitRows.map(({ ro
 
 export const Cfg_PetEquip_ExclusiveEffect: Sample<'Cfg_PetEquip_ExclusiveEffect'> = effectLevels.map(
   ({ EffectId, Name, PetId, skill, level }) => ({
-    ...{ Key: `${EffectId}_${level + 4}`, EffectId, Name, PetId, Quality: level + 4, SkillId: `${skill}:${level}` },
+    Key: `${EffectId}_${level + 4}`,
+    EffectId,
+    Name,
+    PetId,
+    Quality: level + 4,
+    SkillId: `${skill}:${level}`,
     Desc: rosterOf('pet').find(({ id }) => id === PetId)?.name,
   }),
 );
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = PET_EFFECTS.map(({ skill, Name, words }) => ({
-  ...{ SkillId: skill, SkillName: Name, SkillDesc: words, SkillType: 2, SkillIconID: 12 },
+  SkillId: skill,
+  SkillName: Name,
+  SkillDesc: words,
+  SkillType: 2,
+  SkillIconID: 12,
 }));
 
 export const Cfg_SkillData: Sample<'Cfg_SkillData2_Data'> = effectLevels.map(({ skill, level }) => ({
-  ...{ SkillId: skill, SkillLevel: level, Cparam: String(5 + 10 * level) },
+  SkillId: skill,
+  SkillLevel: level,
+  Cparam: String(5 + 10 * level),
 }));
 
 export const Cfg_Attr_Pet: Sample<'Cfg_Attr_Pet_Data'> = [
@@ -91,14 +109,20 @@ export const Cfg_Attr_Pet: Sample<'Cfg_Attr_Pet_Data'> = [
 export const Cfg_PetEquip_StartUp: Sample<'Cfg_PetEquip_StartUp'> = states
   .filter(({ Quality, Star }) => Quality > 1 || Star > 0)
   .map(({ Quality, Part, Star }) => ({
-    ...{ Quality, Part, Star, BaseAttrId: attrId(Quality, Part, Star) },
+    Quality,
+    Part,
+    Star,
+    BaseAttrId: attrId(Quality, Part, Star),
     CostList: Star ? `${starStone}:${starCost(Quality, Star)}` : '',
   }));
 
 export const Cfg_PetEquip_QualityUp: Sample<'Cfg_PetEquip_QualityUp'> = pieces
   .filter(({ Quality }) => Quality < LINES.length)
   .map(({ Quality, Part }) => ({
-    ...{ Quality, Part, CostList: `${crystal}:${2 * Quality}`, TargetId: petPieceId(Quality + 1, Part) },
+    Quality,
+    Part,
+    CostList: `${crystal}:${2 * Quality}`,
+    TargetId: petPieceId(Quality + 1, Part),
     AddRandomAttr: `1:${20 * Quality}|2:${2 * Quality}|3:${2 * Quality}|51:20|52:20|53:20`,
   }));
 
@@ -118,9 +142,13 @@ const ODDS = {
 
 export const Cfg_PetEquip_Forge: Sample<'Cfg_PetEquip_Forge'> = Object.entries(ODDS).flatMap(([kind, weights]) =>
   PARTS.map((Part) => {
-    const [Kind, odds] = [Number(kind), Object.entries(weights)];
+    const Kind = Number(kind);
+    const odds = Object.entries(weights);
     return {
-      ...{ Id: 10 * Kind + Part, Kind, Part, CostList: `${iron}:${10 * Kind}|${hide}:${2 * Kind}` },
+      Id: 10 * Kind + Part,
+      Kind,
+      Part,
+      CostList: `${iron}:${10 * Kind}|${hide}:${2 * Kind}`,
       RandomItemList: odds.map(([quality, weight]) => `${petPieceId(Number(quality), Part)}:${weight}`).join('|'),
       Desc: odds.map(([quality]) => `${COLORS[Number(quality) - 1]}品`).join('/'),
     };
@@ -146,7 +174,9 @@ export const Cfg_PetEquip_Stick: Sample<'Cfg_PetEquip_Stick_Data'> = [
   ...pieces
     .filter(({ Quality }) => Quality === 3 || Quality === 4)
     .map(({ Quality, Part }) => ({
-      ...{ Type: Quality, ItemId: petPieceId(Quality, Part), Desc: pieceName(Quality, Part) },
+      Type: Quality,
+      ItemId: petPieceId(Quality, Part),
+      Desc: pieceName(Quality, Part),
       NeedItem: `${shard}:${Quality === 3 ? 20 : 60}`,
     })),
   { Type: 9, Type2: 91, ItemId: crystal, Desc: '蜕灵晶', NeedItem: `${shard}:15` },
@@ -170,8 +200,14 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
     const id = petPieceId(Quality, Part);
     return {
       ...goods(id, pieceName(Quality, Part), id, Quality, '宠物穿戴后可提升属性。'),
-      ...{ Type: ItemType.Equipment, DetailType: EQUIPMENT_DETAIL, IsPlie: 0, FromID: String(FORGE_SOURCE) },
-      ...{ ObjType: FuncType.PetEquip, EquipType: EquipType.Pet, EquipPart: Part, AttrId: attrId(Quality, Part, 0) },
+      Type: ItemType.Equipment,
+      DetailType: EQUIPMENT_DETAIL,
+      IsPlie: 0,
+      FromID: String(FORGE_SOURCE),
+      ObjType: FuncType.PetEquip,
+      EquipType: EquipType.Pet,
+      EquipPart: Part,
+      AttrId: attrId(Quality, Part, 0),
     };
   }),
   ...MATERIALS.map(([id, name, quality, , words]) => goods(id, name, id, quality, words)),

@@ -26,7 +26,11 @@ const nameOf = (pet: number) => Cfg_Pet2.find(({ PetId }) => PetId === pet)?.Nam
 const itemOf = (pet: number) => Cfg_Pet2.find(({ PetId }) => PetId === pet)?.UnlockItem ?? 0;
 
 export const Cfg_PetMaster: Sample<'Cfg_PetMaster_Data'> = GROUPS.map(([GroupName, pet, QulityColor], at) => ({
-  ...{ ActId: PET_MASTER + 1 + at, GroupName, GroupIcon: pet, QulityColor, ShowAnimaID: pet },
+  ActId: PET_MASTER + 1 + at,
+  GroupName,
+  GroupIcon: pet,
+  QulityColor,
+  ShowAnimaID: pet,
   PrizeText: `得${nameOf(pet)}`,
 }));
 
@@ -43,13 +47,11 @@ export const GROUP_TASKS = GROUPS.map(([, pet], at) => {
     ['完成本组全部任务', 0, 6, `${itemOf(pet)}:1`],
   ];
   return rows.map(([Name, counter, Target, Prize, ClientFuncId = 0], task) => ({
-    ...{
-      Id: 10 * (PET_MASTER + 1 + at) + task,
-      Name: Name.replace('{0}', String(Target)),
-      Target,
-      Prize,
-      ClientFuncId,
-    },
+    Id: 10 * (PET_MASTER + 1 + at) + task,
+    Name: Name.replace('{0}', String(Target)),
+    Target,
+    Prize,
+    ClientFuncId,
     CounterType: counter || PetCounter.fighting + 1 + at,
   }));
 });

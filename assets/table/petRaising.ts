@@ -9,8 +9,14 @@ import { Cfg_Pet2Skill, PET_ITEM } from './pet';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const RAISING_TAG = {
-  ...{ needsRebirth: 109_010, notAtStageEnd: 109_011, wrongSecondaries: 109_012, known: 109_013 },
-  ...{ tooManyLocks: 109_014, nothingToUndo: 109_015, awakened: 109_016, listFull: 109_017 },
+  needsRebirth: 109_010,
+  notAtStageEnd: 109_011,
+  wrongSecondaries: 109_012,
+  known: 109_013,
+  tooManyLocks: 109_014,
+  nothingToUndo: 109_015,
+  awakened: 109_016,
+  listFull: 109_017,
 };
 
 const fn = (Id: number, Name: string, LimitLv: number) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) });
@@ -56,8 +62,12 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
 ];
 
 const PRICES = {
-  ...{ [PET_ITEM.fineDew]: 120, [PET_ITEM.divinePill]: 150, [PET_ITEM.page]: 50, [PET_ITEM.ink]: 200 },
-  ...{ [PET_ITEM.divineSoul]: 500, [PET_ITEM.holySoul]: 1500 },
+  [PET_ITEM.fineDew]: 120,
+  [PET_ITEM.divinePill]: 150,
+  [PET_ITEM.page]: 50,
+  [PET_ITEM.ink]: 200,
+  [PET_ITEM.divineSoul]: 500,
+  [PET_ITEM.holySoul]: 1500,
 };
 export const RAISING_MATERIALS = Object.keys(PRICES).map(Number);
 

@@ -30,9 +30,19 @@ const TOTEMS = [
 ].map((totem, at) => ({ ...totem, id: at + 1, slots: 2 * (at + 1), attr: FIRST_ID + 10 * at }));
 
 export const Cfg_Pet_Totem: Sample<'Cfg_Pet_Totem'> = TOTEMS.map(({ id, name, quality, desc, needs, slots, attr }) => ({
-  ...{ TotemId: id, TotemName: name, TotemQuality: quality, MaxPetNum: slots, Attr: attr, ItemId: TOTEM_ITEM.gear },
-  ...{ TagUI: `totem_tag_${id}`, TotemPicID: `totem_icon_${id}`, AnimId: `totem_${id}`, SPAnimId: `totem${id}` },
-  ...{ Gear: MOVES_FROM, UnlockId: needs ? FIRST_ID + id : 0, UnlockDesc: desc },
+  TotemId: id,
+  TotemName: name,
+  TotemQuality: quality,
+  MaxPetNum: slots,
+  Attr: attr,
+  ItemId: TOTEM_ITEM.gear,
+  TagUI: `totem_tag_${id}`,
+  TotemPicID: `totem_icon_${id}`,
+  AnimId: `totem_${id}`,
+  SPAnimId: `totem${id}`,
+  Gear: MOVES_FROM,
+  UnlockId: needs ? FIRST_ID + id : 0,
+  UnlockDesc: desc,
 }));
 
 export const Cfg_LimitCondition: Sample<'Cfg_LimitCondition_Data'> = TOTEMS.flatMap(({ id, needs }) =>
@@ -41,7 +51,11 @@ export const Cfg_LimitCondition: Sample<'Cfg_LimitCondition_Data'> = TOTEMS.flat
 
 export const Cfg_Pet_Totem_Power: Sample<'Cfg_Pet_Totem_Power'> = TOTEMS.flatMap(({ id, slots, attr }) =>
   STEPS.map(([PetRarity, PetQuality], at) => ({
-    ...{ TotemId: id, AttrId: attr + at + 1, PetRarity, PetQuality, PetNum: slots },
+    TotemId: id,
+    AttrId: attr + at + 1,
+    PetRarity,
+    PetQuality,
+    PetNum: slots,
     Desc: `上阵${slots}只${RARITIES[PetRarity - 1]}及以上的${getQualityColorString(PetQuality)}宠物`,
   })),
 );

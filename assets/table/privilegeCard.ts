@@ -16,9 +16,14 @@ export const FIRST_PAY = { goods: 119_300, investment: 119_301, hours: 24 };
 export const PUSHED = { growth: 119_302, pet: 119_303, flash: 119_304, pills: 119_305, forge: 119_306 };
 
 export const CARDS = {
-  ...{ WeekCardPrize: `${ITEM.jade}:120|${ITEM.goldPill}:1|${ITEM.jadeChest}:2`, WeekCardDayCoinPrize: 100 },
-  ...{ MonthCardCoinPrize: 300, MonthCardCoinPrize2: 200, MonthCardDayCoinPrize: 60 },
-  ...{ LifeCardCoinPrize: 980, LifeCardDayCoinPrize: 50, LifeCardSKinId: TITLE.novice + 5 },
+  WeekCardPrize: `${ITEM.jade}:120|${ITEM.goldPill}:1|${ITEM.jadeChest}:2`,
+  WeekCardDayCoinPrize: 100,
+  MonthCardCoinPrize: 300,
+  MonthCardCoinPrize2: 200,
+  MonthCardDayCoinPrize: 60,
+  LifeCardCoinPrize: 980,
+  LifeCardDayCoinPrize: 50,
+  LifeCardSKinId: TITLE.novice + 5,
 };
 
 /** The iOS store's week card costs more, and brings more each day. */
@@ -26,8 +31,15 @@ export const STORE_BONUS = 119_310;
 
 export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = [
   {
-    ...{ Id: STORE_BONUS, Level: 1, Name: '周卡加赠', Icon: 12, Quality: 4, IsShowLv: 1 },
-    ...{ Desc: '周卡每日仙玉提升{0}%', Value: 20, Card: CardNo.week },
+    Id: STORE_BONUS,
+    Level: 1,
+    Name: '周卡加赠',
+    Icon: 12,
+    Quality: 4,
+    IsShowLv: 1,
+    Desc: '周卡每日仙玉提升{0}%',
+    Value: 20,
+    Card: CardNo.week,
   },
 ];
 
@@ -97,11 +109,21 @@ export const Cfg_ActFirstRechargeCfg = settingsOf({
 });
 
 export const Cfg_FirstRechargeInvest: Sample<'Cfg_FirstRechargeInvest'> = [
-  ...[ITEM.peach, ITEM.purplePill, ITEM.pearl, ITEM.phoenixFeather, ITEM.goldPill],
+  ITEM.peach,
+  ITEM.purplePill,
+  ITEM.pearl,
+  ITEM.phoenixFeather,
+  ITEM.goldPill,
 ].map((item, at) => ({ Id: at + 1, Prize: `${ITEM.jade}:${200 + 50 * at}|${ITEM.ingot}:300|${item}:2` }));
 
 const pushed = (Id: number, Name: string, Desc: string, Worth: number, ItemStr: string, jade = 0) => ({
-  ...{ Id, Name, Desc, Worth, ItemStr, CostItemId: jade && ITEM.jade, CostItemNum: jade },
+  Id,
+  Name,
+  Desc,
+  Worth,
+  ItemStr,
+  CostItemId: jade && ITEM.jade,
+  CostItemNum: jade,
 });
 
 export const Cfg_PushGift = [
@@ -139,7 +161,11 @@ export const Cfg_PushGift = [
 ];
 
 export const forMoney = (GoodsId: number, GoodsTitle: string, yuan: number, ItemString = '') => ({
-  ...{ GoodsId, GoodsTitle, ItemString, MallType: OFFER_MALL, Money: yuan * 100 },
+  GoodsId,
+  GoodsTitle,
+  ItemString,
+  MallType: OFFER_MALL,
+  Money: yuan * 100,
 });
 
 export const Cfg_ChargeMall: Sample<'Cfg_ChargeMall_D'> = [

@@ -15,14 +15,22 @@ const GROUP = { fight: 118_550, help: 118_560, hire: 118_561 };
 const { wine, oldWine, divineWine } = HERO_ITEM;
 
 export const Cfg_PrefectWarTab: Sample<'Cfg_PrefectWarTab'> = REGIONS.map((Name, TabId) => ({
-  ...{ TabId, Name, FvTimes: 3 ** TabId },
+  TabId,
+  Name,
+  FvTimes: 3 ** TabId,
   LockTips: TabId ? `通关<color=#46ff69>${REGIONS[TabId - 1]}</c>全部九州后解锁` : '',
 }));
 
 export const Cfg_PrefectWarStage: Sample<'Cfg_PrefectWarStage'> = PROVINCES.flatMap((Name, at) =>
   STARS.map((Star) => ({
-    ...{ CpId: at + 1, Star, Name, BossId: BOSS_IDS[(at + 4 * (Star - 1)) % 12], Fv: 2000 * (6 + at) * (1 + Star) },
-    ...{ FightPrize: GROUP.fight + Star, HelpPrize: GROUP.help, HirePrize: GROUP.hire },
+    CpId: at + 1,
+    Star,
+    Name,
+    BossId: BOSS_IDS[(at + 4 * (Star - 1)) % 12],
+    Fv: 2000 * (6 + at) * (1 + Star),
+    FightPrize: GROUP.fight + Star,
+    HelpPrize: GROUP.help,
+    HirePrize: GROUP.hire,
   })),
 );
 
@@ -37,8 +45,12 @@ export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = [
 
 export const Cfg_PrefectWarTask: Sample<'Cfg_PrefectWarTask'> = REGIONS.flatMap((name, Param) =>
   STARS.map((n) => ({
-    ...{ Id: 118_550 + 3 * Param + n, Type: TaskType.TaskType_PrefectWar, Param, TargetCount: n * PROVINCES.length },
-    ...{ Name: `${name}星级宝箱`, Prize: `2:${50 * n * (Param + 1)}|${divineWine}:${n + Param}` },
+    Id: 118_550 + 3 * Param + n,
+    Type: TaskType.TaskType_PrefectWar,
+    Param,
+    TargetCount: n * PROVINCES.length,
+    Name: `${name}星级宝箱`,
+    Prize: `2:${50 * n * (Param + 1)}|${divineWine}:${n + Param}`,
   })),
 );
 

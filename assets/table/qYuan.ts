@@ -29,14 +29,23 @@ const ENCOUNTERS = [
 ] as const;
 
 export const Cfg_Instance_ActLuck = ENCOUNTERS.map(({ Name, Desc, prize: [first, second] }, at) => ({
-  ...{ ActId: at + 1, MapId: FIRST_MAP + at, Name, Desc, MonsterId: BOSS_IDS[at] },
-  ...{ NameIcon: `name${at + 1}`, PicID: `scene${at + 1}`, TitleID: `title${at + 1}` },
+  ActId: at + 1,
+  MapId: FIRST_MAP + at,
+  Name,
+  Desc,
+  MonsterId: BOSS_IDS[at],
+  NameIcon: `name${at + 1}`,
+  PicID: `scene${at + 1}`,
+  TitleID: `title${at + 1}`,
   ShowPrize: `${first}:1:0|${second}:3:0|${ITEM.ingot}:100:0`,
 })) satisfies Sample<'Cfg_Instance_ActLuck_Data'>;
 
 export const Cfg_Map = ENCOUNTERS.map(({ Name, place }, at) => ({
   ...ground(FIRST_MAP + at, Name, place),
-  ...{ MapType: MapSceneType.FB, InstanceType: MapType.TXQY, MaxNum: 1, WalkType: 1 },
+  MapType: MapSceneType.FB,
+  InstanceType: MapType.TXQY,
+  MaxNum: 1,
+  WalkType: 1,
 }));
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [

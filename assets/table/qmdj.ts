@@ -10,7 +10,8 @@ import { MALL, shelf } from './shelves';
 export const QMDJ_ITEM = { firstChart: 110_350, flag: 110_360, pill: 110_361 };
 export const QMDJ_TAG = { inactive: 110_310, active: 110_311, locked: 110_312, open: 110_313, full: 110_314 };
 
-const [LEVELS, STARS] = [20, 10];
+const LEVELS = 20;
+const STARS = 10;
 const SETS = { formation: 11_030_100, inUse: 11_030_110, level: 11_030_120, position: 11_030_150 };
 /** By attribute type: what a formation in use may raise. */
 const RAISED: Record<number, string> = { 17: '攻击', 18: '生命', 4: '命中率', 5: '闪避率', 6: '暴击率' };
@@ -31,13 +32,13 @@ const qualityOf = (index: number) => 3 + Math.floor(index / 2);
 const green = (text: string) => `<color=#12a710>${text}</c>`;
 
 export const Cfg_QMDJ_ZhenFa: Sample<'Cfg_QMDJ_ZhenFa_Data'> = FORMATIONS.map(([Name, type, percent, lore], at) => ({
-  ...{ Id: at + 1, Name, NeedItem: `${QMDJ_ITEM.firstChart + at}:1` },
-  ...{
-    AttrId: SETS.formation + at,
-    UseAttrId: SETS.inUse + at,
-    DrugItemId: QMDJ_ITEM.pill,
-    DrugAttrId: QMDJ_ITEM.pill,
-  },
+  Id: at + 1,
+  Name,
+  NeedItem: `${QMDJ_ITEM.firstChart + at}:1`,
+  AttrId: SETS.formation + at,
+  UseAttrId: SETS.inUse + at,
+  DrugItemId: QMDJ_ITEM.pill,
+  DrugAttrId: QMDJ_ITEM.pill,
   ZhenFaDsc1: `幻化后在战斗中布下此阵，角色${RAISED[type]}提升${green(`{${percent}}%`)}`,
   ZhenFaDsc2: `幻化此阵时，角色${RAISED[type]}提升${green(`{${percent}}%`)}，每升一星再提升${green(`${percent}%`)}。`,
   ZhenFaDsc3: lore,
@@ -46,8 +47,13 @@ export const Cfg_QMDJ_ZhenFa: Sample<'Cfg_QMDJ_ZhenFa_Data'> = FORMATIONS.map(([
 
 export const Cfg_QMDJ_ZhenFaLevel: Sample<'Cfg_QMDJ_ZhenFaLevel_Data'> = range(FORMATIONS.length).flatMap((Id) =>
   range(LEVELS).map((Level) => ({
-    ...{ Id, Level, LevItemId: QMDJ_ITEM.flag, LevItemNum: 2 * Level },
-    ...{ AttrId: SETS.level + Level, AttrPresent: 250 * Level, EatDrugMax: 5 * Level },
+    Id,
+    Level,
+    LevItemId: QMDJ_ITEM.flag,
+    LevItemNum: 2 * Level,
+    AttrId: SETS.level + Level,
+    AttrPresent: 250 * Level,
+    EatDrugMax: 5 * Level,
   })),
 );
 

@@ -86,7 +86,11 @@ export const Cfg_MP_Suit: Sample<'Cfg_MP_Suit'> = Cfg_MP.flatMap(({ Id }) => [
 
 export const Cfg_MP_Star = Cfg_MP_Part.flatMap(({ MPId, Pos }) =>
   range(TOP.star).map((Star) => ({
-    ...{ MPId, Pos, Star, SkillLev: Star, AttrId: SETS.star + 100 * MPId + 10 * Pos + Star },
+    MPId,
+    Pos,
+    Star,
+    SkillLev: Star,
+    AttrId: SETS.star + 100 * MPId + 10 * Pos + Star,
     CostItem: `${RAHI_ITEM.starStone}:${(Star - 1) * (1 + MPId)}`,
   })),
 );
@@ -126,14 +130,12 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = BEASTS.flatMap(({ effect, ski
   });
   return [
     {
-      ...{
-        ...named(SKILL.cute, cute),
-        SkillType: 1,
-        TargetNum: 1,
-        AnimId: effect,
-        ClientSkillName: cute,
-        SkillSound: 'effect14',
-      },
+      ...named(SKILL.cute, cute),
+      SkillType: 1,
+      TargetNum: 1,
+      AnimId: effect,
+      ClientSkillName: cute,
+      SkillSound: 'effect14',
       SkillDesc: '对单个敌人造成{1}%伤害；异兽的防御提升{3}%{Y1}，攻击提升{4}{Y2}点',
     },
     { ...named(SKILL.fierce, fierce), SkillDesc: '{H1}，异兽的攻击提升{1}%{Y1}' },
@@ -144,7 +146,11 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = BEASTS.flatMap(({ effect, ski
 export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = Cfg_Alien.flatMap(
   ({ Id, Quality, SkillAId, ShowSkillBId }) => [
     {
-      ...{ SkillId: SkillAId, SkillLevel: 1, Effect_Type: 1, Quality, Cparam: `${10 + 5 * Id}|${200 * Id}` },
+      SkillId: SkillAId,
+      SkillLevel: 1,
+      Effect_Type: 1,
+      Quality,
+      Cparam: `${10 + 5 * Id}|${200 * Id}`,
       Param1: range(TOP.star)
         .map((level) => `${level}:${level}:${150 + 10 * Id + 20 * level}`)
         .join('|'),
@@ -172,7 +178,8 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   ...MATERIALS.map(([id, name, quality, , text]) => goods(id, name, id, quality, text)),
   ...Cfg_MP_Part.map(({ MPId, Name, ItemId }) => ({
     ...goods(ItemId, Name, `mp_${MPId}`, 3 + MPId, `命牌的碎片，集齐八片可激活异兽【${Cfg_Alien[MPId - 1].Name}】。`),
-    ...{ DetailType: PLATE_DETAIL, DetailId: MPId },
+    DetailType: PLATE_DETAIL,
+    DetailId: MPId,
   })),
 ];
 

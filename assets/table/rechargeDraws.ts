@@ -34,7 +34,11 @@ const SLOTS: [itemId: number, count: number, odds: number][] = [
 ];
 /** The odds add up to 100. */
 export const Cfg_ActReTurntabItem: Sample<'Cfg_ActReTurntabItem_Data'> = SLOTS.map(([ItemId, ItemNum, Odd], at) => ({
-  ...{ Id: at + 1, ItemId, ItemNum, Odd, OddClient: `${Odd}%` },
+  Id: at + 1,
+  ItemId,
+  ItemNum,
+  Odd,
+  OddClient: `${Odd}%`,
 }));
 
 export const Cfg_ActReTurntabRewad: Sample<'Cfg_ActReTurntabRewad_Data'> = [
@@ -45,7 +49,10 @@ export const Cfg_ActReTurntabRewad: Sample<'Cfg_ActReTurntabRewad_Data'> = [
   `${ITEM.jade}:300|${ITEM.phoenixFeather}:1`,
   `${ITEM.jade}:600|${ITEM.trueFire}:2|${ITEM.lotus}:1`,
 ].map((Prize, at) => ({
-  ...{ Id: at + 1, ActId: RechargeAct.turntable, MoneyPoint: [6, 30, 98, 198, 328, 648][at], Prize },
+  Id: at + 1,
+  ActId: RechargeAct.turntable,
+  MoneyPoint: [6, 30, 98, 198, 328, 648][at],
+  Prize,
 }));
 
 /** Each gear gives back a tenth to the whole of its base. */
@@ -61,11 +68,20 @@ const SHARES: [percent: number, odds: number][] = [
   [100, 1],
 ];
 export const Cfg_RechargeGear: Sample<'Cfg_RechargeGear_Data'> = AMOUNTS.map((Amount, at) => ({
-  ...{ ActId: GEAR_DRAW, Gear: at + 1, Amount, Basic: 10 * Amount, ItemId: CURRENCY.jade },
+  ActId: GEAR_DRAW,
+  Gear: at + 1,
+  Amount,
+  Basic: 10 * Amount,
+  ItemId: CURRENCY.jade,
 }));
 export const Cfg_RebateTurntab: Sample<'Cfg_RebateTurntab_Data'> = range(AMOUNTS.length).flatMap((Gear) =>
   SHARES.map(([percent, Odd], at) => ({
-    ...{ ActId: GEAR_DRAW, Gear, Multiple: 100 * percent, ShowPos: at + 1, Odd, OddClient: `${Odd}%` },
+    ActId: GEAR_DRAW,
+    Gear,
+    Multiple: 100 * percent,
+    ShowPos: at + 1,
+    Odd,
+    OddClient: `${Odd}%`,
   })),
 );
 

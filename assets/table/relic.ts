@@ -15,7 +15,11 @@ export const RELIC_PARTS = ['圣冠', '圣铠', '圣刃', '圣佩', '圣戒', '�
 const MARKS = ['灵宠', '天仙', '战神', '仙童', '偃甲', '英雄'];
 const GRADES = ['灵光', '天辉', '神曜'];
 const QUALITIES = [4, 5, 6];
-const [STARS, PER_RANGE, PER_GRADE, MARK_LEVELS, SKILL_LEVELS] = [5, 10, 30, 10, 5];
+const STARS = 5;
+const PER_RANGE = 10;
+const PER_GRADE = 30;
+const MARK_LEVELS = 10;
+const SKILL_LEVELS = 5;
 const SETS = { relic: 12_100_000, strength: 12_100_200, mark: 12_100_300, suit: 12_100_400, skill: 12_100_500 };
 const SKILL = 121_000;
 const SUIT_STEPS = GRADES.flatMap((_, at) => [1, 3, 5].map((star) => ({ Level: at + 1, StarNum: star })));
@@ -34,14 +38,12 @@ export const relicId = (part: number, level: number, star: number) =>
 const relics = range(GRADES.length).flatMap((Level) =>
   range(STARS).flatMap((Star) =>
     RELIC_PARTS.map((part, at) => ({
-      ...{
-        Level,
-        Star,
-        part,
-        EquipPart: at + 1,
-        Id: relicId(at + 1, Level, Star),
-        worth: 3 ** (Level - 1) * (3 + Star),
-      },
+      Level,
+      Star,
+      part,
+      EquipPart: at + 1,
+      Id: relicId(at + 1, Level, Star),
+      worth: 3 ** (Level - 1) * (3 + Star),
     })),
   ),
 );
@@ -59,26 +61,38 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
 ];
 
 export const Cfg_ShengHen: Sample<'Cfg_ShengHen_Data'> = MARKS.map((name, at) => ({
-  ...{ Id: at + 1, Name: `${name}圣痕`, PicPath: `mark${at + 1}` },
+  Id: at + 1,
+  Name: `${name}圣痕`,
+  PicPath: `mark${at + 1}`,
 }));
 
 /** Activating a mark is free. */
 export const Cfg_Grade_ShengHen: Sample<'Cfg_Grade_ShengHen_Data'> = MARKS.flatMap((_, at) =>
   range(MARK_LEVELS).map((Level) => ({
-    ...{ Id: at + 1, Level, LevelLimit: 30 * (Level - 1), AttrId: SETS.mark + Level },
+    Id: at + 1,
+    Level,
+    LevelLimit: 30 * (Level - 1),
+    AttrId: SETS.mark + Level,
     NeedItem: Level > 1 ? `${RELIC_ITEM.stone}:${3 * Level}` : '',
   })),
 );
 
 export const Cfg_SWEquipStrength: Sample<'Cfg_SWEquipStrength_Data'> = RELIC_PARTS.flatMap((_, at) =>
   range((GRADES.length * PER_GRADE) / PER_RANGE).map((step) => ({
-    ...{ Id: 100 * (at + 1) + step, Part: at + 1, LevelMin: (step - 1) * PER_RANGE + 1, LevelMax: step * PER_RANGE },
-    ...{ NeedItem: `${RELIC_ITEM.dust}:${2 * step}`, AttrId: SETS.strength + step },
+    Id: 100 * (at + 1) + step,
+    Part: at + 1,
+    LevelMin: (step - 1) * PER_RANGE + 1,
+    LevelMax: step * PER_RANGE,
+    NeedItem: `${RELIC_ITEM.dust}:${2 * step}`,
+    AttrId: SETS.strength + step,
   })),
 );
 
 export const Cfg_SW_EquipName: Sample<'Cfg_SW_EquipName_Data'> = RELIC_PARTS.map((Name, at) => ({
-  ...{ Part: at + 1, Name, PicID: `relic${at + 1}1`, Id: relicId(at + 1, 1, 1) },
+  Part: at + 1,
+  Name,
+  PicID: `relic${at + 1}1`,
+  Id: relicId(at + 1, 1, 1),
 }));
 
 export const Cfg_SW_Suit: Sample<'Cfg_SW_Suit_Data'> = SUIT_PIECES.flatMap((EquipNum, slot) =>
@@ -93,7 +107,9 @@ export const Cfg_SW_Suit: Sample<'Cfg_SW_Suit_Data'> = SUIT_PIECES.flatMap((Equi
 /** Six relics also raise the mark itself. */
 export const Cfg_SW_SuitSkill: Sample<'Cfg_SW_SuitSkill_Data'> = MARKS.flatMap((_, mark) =>
   SUIT_STEPS.map((_step, at) => ({
-    ...{ Id: mark + 1, SuitId: 301 + at, Rate: 500 * (at + 1) },
+    Id: mark + 1,
+    SuitId: 301 + at,
+    Rate: 500 * (at + 1),
     Description: `圣痕与共鸣属性+${5 * (at + 1)}%`,
   })),
 );
@@ -101,7 +117,11 @@ export const Cfg_SW_SuitSkill: Sample<'Cfg_SW_SuitSkill_Data'> = MARKS.flatMap((
 export const Cfg_SW_Skill: Sample<'Cfg_SW_Skill_Data'> = MARKS.flatMap((_, mark) =>
   MARK_SKILLS.flatMap((Pos) =>
     range(SKILL_LEVELS + 1, 0).map((Level) => ({
-      ...{ Id: mark + 1, Pos, Level, SkillId: SKILL + 10 * (mark + 1) + Pos, Unlock: 2 * Pos - 1 },
+      Id: mark + 1,
+      Pos,
+      Level,
+      SkillId: SKILL + 10 * (mark + 1) + Pos,
+      Unlock: 2 * Pos - 1,
       ...(Level && { NeedItem: `${RELIC_ITEM.scroll}:${Level * Pos}`, AttrId: SETS.skill + 10 * Pos + Level }),
     })),
   ),
@@ -109,8 +129,11 @@ export const Cfg_SW_Skill: Sample<'Cfg_SW_Skill_Data'> = MARKS.flatMap((_, mark)
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = MARKS.flatMap((mark, at) =>
   SKILL_NAMES.map((name, skill) => ({
-    ...{ SkillId: SKILL + 10 * (at + 1) + skill + 1, SkillIconID: SKILL + skill + 1, SkillType: 2 },
-    ...{ SkillName: `${mark}${name}`, SkillDesc: `圣痕之力加护角色，${SKILL_WORDS[skill]}，每级效果增强。` },
+    SkillId: SKILL + 10 * (at + 1) + skill + 1,
+    SkillIconID: SKILL + skill + 1,
+    SkillType: 2,
+    SkillName: `${mark}${name}`,
+    SkillDesc: `圣痕之力加护角色，${SKILL_WORDS[skill]}，每级效果增强。`,
   })),
 );
 
@@ -131,15 +154,16 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
       QUALITIES[Level - 1],
       `${Level}阶圣物，由圣痕佩戴。`,
     ),
-    ...{ Type: ItemType.Equipment, DetailType: EQUIPMENT_DETAIL, EquipType: EquipType.Relic, ObjType: FuncType.ShengH },
-    ...{
-      EquipPart,
-      Level,
-      Star,
-      ...(Star > 1 && { FromID: String(COMBINING) }),
-      AttrId: SETS.relic + Id - RELIC_ITEM.relic,
-      IsPlie: 0,
-    },
+    Type: ItemType.Equipment,
+    DetailType: EQUIPMENT_DETAIL,
+    EquipType: EquipType.Relic,
+    ObjType: FuncType.ShengH,
+    EquipPart,
+    Level,
+    Star,
+    ...(Star > 1 && { FromID: String(COMBINING) }),
+    AttrId: SETS.relic + Id - RELIC_ITEM.relic,
+    IsPlie: 0,
   })),
 ];
 

@@ -16,12 +16,21 @@ const REBATES: [yuan: number, level: number, items: string][] = [
 ];
 
 export const Cfg_BackRebate: Sample<'Cfg_BackRebate'> = REBATES.map(([Recharge, Level], at) => ({
-  ...{ ActId: BACK.rebate, Id: at + 1, Recharge, Level },
+  ActId: BACK.rebate,
+  Id: at + 1,
+  Recharge,
+  Level,
 }));
 export const REBATE_ITEMS = REBATES.map(([, , items]) => items);
 
 const greeting = (MinDay: number, MaxDay: number, Words: string, Items: string) => ({
-  ...{ ActId: BACK.meetGift, MinDay, MaxDay, MinLevel: 1, MaxLevel: 9_999_999, Words, Items },
+  ActId: BACK.meetGift,
+  MinDay,
+  MaxDay,
+  MinLevel: 1,
+  MaxLevel: 9_999_999,
+  Words,
+  Items,
 });
 
 export const Cfg_BackMeetGift: Sample<'Cfg_BackMeetGift'> = [

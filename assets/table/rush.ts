@@ -11,8 +11,13 @@ import { goods } from './growth';
 import { ITEM } from './items';
 
 export const RUSH = {
-  ...{ window: 119_150, wheel: 119_151, offers: 119_152, gifts: 119_153 },
-  ...{ recharge: 119_154, singleRecharge: 119_155, spending: 119_156 },
+  window: 119_150,
+  wheel: 119_151,
+  offers: 119_152,
+  gifts: 119_153,
+  recharge: 119_154,
+  singleRecharge: 119_155,
+  spending: 119_156,
 };
 export const WHEEL_TICKET = 119_150;
 
@@ -31,7 +36,13 @@ export const RUSHES = [
 });
 
 export const Cfg_ActRank: Sample<'Cfg_ActRank_Data'> = RUSHES.map((rush, at) => ({
-  ...{ Id: rush.id, RankAll: 20, RankCond: rush.least, RankType: 1, FuncId: rush.line, Tag: 1, Param: rush.param },
+  Id: rush.id,
+  RankAll: 20,
+  RankCond: rush.least,
+  RankType: 1,
+  FuncId: rush.line,
+  Tag: 1,
+  Param: rush.param,
   Type: rush.byScore ? ACTRankType.SCORECB : ACTRankType.UPCB,
   ScoreItems: rush.byScore ? `${rush.stone}:10|${GRADE_ITEM.skillBook}:20|${GRADE_ITEM.soulPill}:50` : '',
   NextName: `${RUSHES[(at + 1) % RUSHES.length].name}冲榜`,
@@ -90,7 +101,10 @@ const tickets = (count: number) => `${WHEEL_TICKET}:${count}`;
 export const Cfg_ActShop = [
   ...actGoods(RUSH.offers, 119_150, [
     ...RUSHES.map(({ name, stone }) => ({
-      ...{ name: `${name}特惠`, items: `${stone}:20|${ITEM.silver}:10000`, discount: 3, limit: 2 as const },
+      name: `${name}特惠`,
+      items: `${stone}:20|${ITEM.silver}:10000`,
+      discount: 3,
+      limit: 2 as const,
       cost: [ITEM.ingot, 200] as [number, number],
     })),
     { name: '秘籍特惠', items: `${GRADE_ITEM.skillBook}:5`, cost: [ITEM.jade, 50], discount: 5, limit: 5 },

@@ -24,7 +24,8 @@ export const pieceId = (beast: number, part: number) => 107_394 + 5 * beast + pa
 export const soulId = (beast: number) => 107_429 + beast;
 export const chestId = (beast: number) => 107_434 + beast;
 
-const [BY_COMBINING, BY_DECOMPOSING] = [107_400, 107_401];
+const BY_COMBINING = 107_400;
+const BY_DECOMPOSING = 107_401;
 const BEAST_DETAIL = 19;
 /** The preview of a beast. */
 /** With a beast's id: its chest, which the mall sells. */
@@ -64,8 +65,16 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 ];
 
 export const Cfg_Beast: Sample<'Cfg_Beast'> = BEASTS.map(({ id, name, quality, from }) => ({
-  ...{ Id: id, Name: name, Quality: quality, Condition: from, Attr: SETS.own + id, Icon: String(id) },
-  ...{ UnlockItem: String(soulId(id)), StarItemId: BEAST_ITEM.spirit, SpineId: 7500 + id, ShowId: 7500 + id },
+  Id: id,
+  Name: name,
+  Quality: quality,
+  Condition: from,
+  Attr: SETS.own + id,
+  Icon: String(id),
+  UnlockItem: String(soulId(id)),
+  StarItemId: BEAST_ITEM.spirit,
+  SpineId: 7500 + id,
+  ShowId: 7500 + id,
   EquipId: BEAST_PARTS.map((part) => pieceId(id, part)).join('|'),
 }));
 
@@ -101,9 +110,15 @@ export const Cfg_BeastSkill: Sample<'Cfg_BeastSkill'> = BEASTS.flatMap(({ id, qu
     { ...common(AWAKENING), SkillName: skill, IconID: skillId(id, AWAKENING), MaxLevel: 1, AttrId: SETS.awake + id },
     ...BEAST_PARTS.map((part) => ({
       ...common(part),
-      ...{ SkillName: PARTS[part - 1][0], IconID: skillId(0, part), MaxLevel: 10, AttrId: SETS.skill + part },
-      ...{ EquipAttrAddBase: WHOLE * id, EquipAttrAdd: (WHOLE * id) / 2 },
-      ...{ NeedItem: BEAST_ITEM.scroll, CostBase: id, CostAdd: id },
+      SkillName: PARTS[part - 1][0],
+      IconID: skillId(0, part),
+      MaxLevel: 10,
+      AttrId: SETS.skill + part,
+      EquipAttrAddBase: WHOLE * id,
+      EquipAttrAdd: (WHOLE * id) / 2,
+      NeedItem: BEAST_ITEM.scroll,
+      CostBase: id,
+      CostAdd: id,
     })),
   ];
 });
@@ -147,8 +162,17 @@ const MATERIALS: [number, string, number, number, string][] = [
 ];
 
 const stack = (Id: number, Name: string, Quality: number, Description: string, more: ItemRow = {}): ItemRow => ({
-  ...{ Id, Name, Quality, Description, PicID: String(Id) },
-  ...{ Type: 2, TypeDes: 2, IsPlie: 1, ItemSort: 10, FromID: String(SOURCE.shop), ...more },
+  Id,
+  Name,
+  Quality,
+  Description,
+  PicID: String(Id),
+  Type: 2,
+  TypeDes: 2,
+  IsPlie: 1,
+  ItemSort: 10,
+  FromID: String(SOURCE.shop),
+  ...more,
 });
 const box = (UseDropId: number, Type: number) => ({ Type, UseDropId, TypeDes: 3, ItemSort: 40 });
 
@@ -159,26 +183,27 @@ export const Cfg_Item: ItemRow[] = [
   stack(BEAST_ITEM.choice, '凶兽自选箱', 5, '打开后可任选一种凶兽培养材料。', box(BEAST_ITEM.choice, ItemType.Choice)),
   ...BEASTS.flatMap(({ id, name, quality }) => [
     stack(soulId(id), `${name}元神`, quality, `封印着${name}的元神，可解锁凶兽${name}。`, {
-      ...{ DetailType: BEAST_DETAIL, DetailId: id, NeedNum: 1, FromID: String(BY_COMBINING) },
+      DetailType: BEAST_DETAIL,
+      DetailId: id,
+      NeedNum: 1,
+      FromID: String(BY_COMBINING),
       ShowItemShape: `${BEAST_SHAPE}:${id}`,
     }),
     stack(chestId(id), `${name}装备箱`, quality, `装有${name}的全套五件装备。`, box(chestId(id), 3)),
     ...BEAST_PARTS.map((part) => ({
-      ...{ Id: pieceId(id, part), Name: name + gPName(part, EquipType.Beast), PicID: String(pieceId(id, part)) },
-      ...{
-        Type: ItemType.Equipment,
-        DetailType: EQUIPMENT_DETAIL,
-        EquipType: EquipType.Beast,
-        Quality: quality,
-        Star: 1,
-      },
-      ...{
-        ObjType: RoleFn.beasts,
-        ObjId: id,
-        EquipPart: part,
-        AttrId: pieceId(id, part),
-        FromID: String(BY_CHEST + id),
-      },
+      Id: pieceId(id, part),
+      Name: name + gPName(part, EquipType.Beast),
+      PicID: String(pieceId(id, part)),
+      Type: ItemType.Equipment,
+      DetailType: EQUIPMENT_DETAIL,
+      EquipType: EquipType.Beast,
+      Quality: quality,
+      Star: 1,
+      ObjType: RoleFn.beasts,
+      ObjId: id,
+      EquipPart: part,
+      AttrId: pieceId(id, part),
+      FromID: String(BY_CHEST + id),
     })),
   ]),
 ];
@@ -196,8 +221,11 @@ export const Cfg_StickType: Sample<'Cfg_StickType'> = [
 ];
 
 export const Cfg_Stick: Sample<'Cfg_Stick_Data'> = BEASTS.map(({ id, name }) => ({
-  ...{ ItemId: soulId(id), Type: StickType.beasts, Type2: StickType.beastSouls },
-  ...{ Desc: `${name}元神`, NeedItem: `${BEAST_ITEM.shard}:${10 * id}` },
+  ItemId: soulId(id),
+  Type: StickType.beasts,
+  Type2: StickType.beastSouls,
+  Desc: `${name}元神`,
+  NeedItem: `${BEAST_ITEM.shard}:${10 * id}`,
 }));
 
 export const Cfg_BagEquipBreak: Sample<'Cfg_BagEquipBreak'> = [3, 4, 5].map((Quality) => ({

@@ -7,16 +7,33 @@ import { quickShop, shelf } from './shelves';
 
 export const SECT_ITEM = { manual: 116_000 };
 export const SECT_TAG = {
-  ...{ noSect: 116_000, notMaster: 116_001, badName: 116_002, nameTaken: 116_003, sameSymbol: 116_004 },
-  ...{ lowSect: 116_005, fewSkills: 116_006, fewPrestige: 116_007, notNow: 116_008, notYours: 116_009 },
-  ...{ fighting: 116_010, coolingDown: 116_011, notSeated: 116_012, badPartners: 116_013, busyPartner: 116_014 },
-  ...{ notDone: 116_015, locked: 116_016, nothingOffered: 116_017, badNotice: 116_018 },
+  noSect: 116_000,
+  notMaster: 116_001,
+  badName: 116_002,
+  nameTaken: 116_003,
+  sameSymbol: 116_004,
+  lowSect: 116_005,
+  fewSkills: 116_006,
+  fewPrestige: 116_007,
+  notNow: 116_008,
+  notYours: 116_009,
+  fighting: 116_010,
+  coolingDown: 116_011,
+  notSeated: 116_012,
+  badPartners: 116_013,
+  busyPartner: 116_014,
+  notDone: 116_015,
+  locked: 116_016,
+  nothingOffered: 116_017,
+  badNotice: 116_018,
 };
 
 const OPENS_AT = 35;
-const [SKILL_LEVELS, MASTER_GRADES] = [30, 10];
+const SKILL_LEVELS = 30;
+const MASTER_GRADES = 10;
 const SETS = { skill: 11_600_000, master: 11_600_020 };
-const [PRESTIGE, MANUAL] = [PRESTIGE_ITEM, SECT_ITEM.manual];
+const PRESTIGE = PRESTIGE_ITEM;
+const MANUAL = SECT_ITEM.manual;
 /** Beijing time, on Sundays. */
 export const CONTEST = { day: 7, first: '20:00', defence: '20:20', end: '20:30' };
 
@@ -34,8 +51,11 @@ const FUNCTIONS: [SectFn, string, level?: number][] = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = FUNCTIONS.map(([Id, Name, LimitLv = OPENS_AT]) => ({
-  ...{ Id, FuncId: Id, UI: Id },
-  ...{ Name, ...opensAt(LimitLv) },
+  Id,
+  FuncId: Id,
+  UI: Id,
+  Name,
+  ...opensAt(LimitLv),
 }));
 
 export const Cfg_Config_Sect = Object.entries({
@@ -100,8 +120,14 @@ const SKILLS: [name: string, sectLevel: number, shares: number[], lore: string][
 ];
 
 export const Cfg_SectSkill: Sample<'Cfg_SectSkill_Data'> = SKILLS.map(([Name, Sect_level, , Desc], at) => ({
-  ...{ Id: at + 1, Name, Sect_level, Desc, SkillIcon: `${at + 1}`, Max_Level: SKILL_LEVELS },
-  ...{ SkillBeginId: SETS.skill + at, SkillIncId: SETS.skill + at },
+  Id: at + 1,
+  Name,
+  Sect_level,
+  Desc,
+  SkillIcon: `${at + 1}`,
+  Max_Level: SKILL_LEVELS,
+  SkillBeginId: SETS.skill + at,
+  SkillIncId: SETS.skill + at,
 }));
 
 export const Cfg_SectSkillCost: Sample<'Cfg_SectSkillCost_Data'> = range(SKILL_LEVELS).map((Level) => ({
@@ -128,26 +154,25 @@ export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [{ MonsterId: BEAST, Name
 
 export const Cfg_Active: Sample<'Cfg_Active_Data'> = [
   {
-    ...{ ActId: ActId.Act_SFight, ActType: 1, ActName: '宗主争夺', Priority: 10, ClientFuncId: SectFn.contest },
-    ...{
-      ActTime: `${CONTEST.first}-${CONTEST.end}`,
-      WeekDays: `${CONTEST.day}`,
-      StartTime: CONTEST.first,
-      EndTime: CONTEST.end,
-    },
-    ...{
-      ShowDesc: '挑战神兽，争夺宗主之位',
-      OpenTimeDesc: `周日：${CONTEST.first}-${CONTEST.end}`,
-      NeedSect: 1,
-      StartDay: 1,
-    },
-    ...{
-      NamePic: 'name_sectContest',
-      EntranceIcon: 'icon_sectContest',
-      AssetId1: 'name_sectContest',
-      AssetId2: 'word_begun',
-    },
-    ...{ Prize: ActId.Act_SFight, ReadyMin: 15 },
+    ActId: ActId.Act_SFight,
+    ActType: 1,
+    ActName: '宗主争夺',
+    Priority: 10,
+    ClientFuncId: SectFn.contest,
+    ActTime: `${CONTEST.first}-${CONTEST.end}`,
+    WeekDays: `${CONTEST.day}`,
+    StartTime: CONTEST.first,
+    EndTime: CONTEST.end,
+    ShowDesc: '挑战神兽，争夺宗主之位',
+    OpenTimeDesc: `周日：${CONTEST.first}-${CONTEST.end}`,
+    NeedSect: 1,
+    StartDay: 1,
+    NamePic: 'name_sectContest',
+    EntranceIcon: 'icon_sectContest',
+    AssetId1: 'name_sectContest',
+    AssetId2: 'word_begun',
+    Prize: ActId.Act_SFight,
+    ReadyMin: 15,
   },
 ];
 
@@ -157,8 +182,11 @@ export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = [
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [BATTLE_TYPE.sect_Boss, BATTLE_TYPE.sect_PVP].map(
   (Id) => ({
-    ...{ Id, FBType: `${Id}`, KillFight: 1 },
-    ...{ FightReportWin: 1, FightReportFail: 11 },
+    Id,
+    FBType: `${Id}`,
+    KillFight: 1,
+    FightReportWin: 1,
+    FightReportFail: 11,
   }),
 );
 
@@ -213,8 +241,10 @@ export const Cfg_XZXS_Fate: Sample<'Cfg_XZXS_Fate_Data'> = [
 ];
 
 export const Cfg_XZXS_Level: Sample<'Cfg_XZXS_Level_Data'> = range(5).map((Level) => ({
-  ...{ Level, Exp: 60 * Level ** 2 },
-  ...{ GenTaskMaxQuality: 2 + Level, GenTaskTotalNum: 5 + Level },
+  Level,
+  Exp: 60 * Level ** 2,
+  GenTaskMaxQuality: 2 + Level,
+  GenTaskTotalNum: 5 + Level,
 }));
 
 // Goods and texts

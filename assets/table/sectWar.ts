@@ -35,13 +35,15 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 ];
 
 export const Cfg_SectWarLayer = ['外城', '内城', '仙都'].map((Name, at) => ({
-  ...{ Id: at + 1, Name, StartTime: WAR_HOURS[at + 1], EndTime: WAR_HOURS[at + 2], CountDown: 10 },
-  ...{
-    ScoreMax: 500 * (at + 1),
-    WarriorMax: 200 * (at + 1),
-    AutoPrize: `${ITEM.ingot}:${5 * (at + 1)}`,
-    AutoScoreTime: 30,
-  },
+  Id: at + 1,
+  Name,
+  StartTime: WAR_HOURS[at + 1],
+  EndTime: WAR_HOURS[at + 2],
+  CountDown: 10,
+  ScoreMax: 500 * (at + 1),
+  WarriorMax: 200 * (at + 1),
+  AutoPrize: `${ITEM.ingot}:${5 * (at + 1)}`,
+  AutoScoreTime: 30,
   Desc: `周五${WAR_HOURS[at + 1]}开战，率先取得${500 * (at + 1)}积分或攻破敌方水晶的仙宗占领${Name}。`,
   WinPrize: purse(3 * (at + 1), [ITEM.jadeChest, ITEM.goldChest, ITEM.trueFire][at]),
 }));
@@ -50,7 +52,10 @@ export const CONSOLATIONS = Cfg_SectWarLayer.map(({ Id }) => purse(Id, ITEM.wood
 
 export const Cfg_SectWarMap = ['青岚城', '赤霞城', '玄水城', '白云城', '紫阳城', '沧溟城', '昆仑仙都'].map(
   (Name, at) => ({
-    ...{ Id: at + 1, Name, Layer: [1, 1, 1, 1, 2, 2, 3][at], MapId: WAR_MAP },
+    Id: at + 1,
+    Name,
+    Layer: [1, 1, 1, 1, 2, 2, 3][at],
+    MapId: WAR_MAP,
   }),
 );
 
@@ -70,12 +75,11 @@ export const Cfg_SWRankPrize = [
   [4, 10, 2],
   [11, 50, 1],
 ].map(([RankMin, RankMax, worth]) => ({
-  ...{ RankMin, RankMax },
-  ...{
-    Prize1: purse(worth, ITEM.purplePill),
-    Prize2: purse(worth, ITEM.goldPill),
-    Prize3: purse(worth, ITEM.trueFire),
-  },
+  RankMin,
+  RankMax,
+  Prize1: purse(worth, ITEM.purplePill),
+  Prize2: purse(worth, ITEM.goldPill),
+  Prize3: purse(worth, ITEM.trueFire),
 }));
 
 export const Cfg_Config_SectWar = Object.entries({
@@ -91,7 +95,12 @@ export const Cfg_Config_SectWar = Object.entries({
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 const unit = (MonsterId: number, Name: string, AnimId: number, Hight: number) => ({
-  ...{ MonsterId, Name, AnimId, UnitType: MONSTER_TYPE.Monster, ShowName: 1, Hight },
+  MonsterId,
+  Name,
+  AnimId,
+  UnitType: MONSTER_TYPE.Monster,
+  ShowName: 1,
+  Hight,
 });
 const thing = (id: number, name: string, look: number, height: number) => ({
   ...unit(id, name, look, height),

@@ -8,7 +8,8 @@ import { Cfg_Skin } from './skin';
 
 export const CHALLENGE = 122_830;
 const FLOORS = 10;
-const [FIRST_MIGHT, SINGLES_BELOW] = [7.5, 100_000];
+const FIRST_MIGHT = 7.5;
+const SINGLES_BELOW = 100_000;
 
 /** The finest of a line that is no part of a suit. */
 const finest = (type: FuncType) => Cfg_Skin.findLast((skin) => skin.FuncType === type && skin.Id < SINGLES_BELOW);

@@ -48,8 +48,15 @@ export const Cfg_Skin = [heads, frames, bubbles].flatMap((skins, kind) =>
 ) satisfies Sample<'Cfg_Skin_Data'>;
 
 const goods = (Id: number, picture: number, Name: string, Quality: number, Description: string) => ({
-  ...{ Id, PicID: String(picture), Name, Quality, Description },
-  ...{ Type: 2, TypeDes: 2, IsPlie: 1, FromID: String(SOURCE.shop) },
+  Id,
+  PicID: String(picture),
+  Name,
+  Quality,
+  Description,
+  Type: 2,
+  TypeDes: 2,
+  IsPlie: 1,
+  FromID: String(SOURCE.shop),
 });
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [

@@ -92,7 +92,10 @@ function skinOf(kind: Kind, quality: number, row: Omit<SkinRow, 'Type'> & { Type
   const picture = String(skin.AnimId).replace(/\d+/g, 'skin_$&');
   const item = {
     ...goods(skin.UnlockItem, skin.Name, picture, quality, `可激活外观【${skin.Name}】，激活后可用来升星。`),
-    ...{ DetailType: kind.detail, DetailId: skin.Id, ObjType: isRole ? 10_081 : 0, AttrId: skin.AttrId },
+    DetailType: kind.detail,
+    DetailId: skin.Id,
+    ObjType: isRole ? 10_081 : 0,
+    AttrId: skin.AttrId,
     ClientFunc: `${SkinFn.skinItem}`,
   };
   const bonus = raisesLine ? { GradeType: kind.type, GradeAdd: 100 * raisesLine } : {};
@@ -229,8 +232,14 @@ export const Cfg_SkinSuitSkill: Sample<'Cfg_SkinSuitSkill_Data'> = suits
   );
 
 export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = range(TOP_STAR.role).map((Level) => ({
-  ...{ Id: MORE_ATTACK, Level, Name: '霓裳之力', Icon: 6, Quality: 4 },
-  ...{ Desc: '攻击提升{0}%', Value: Level / 2, AttrId: SETS.increase + Level },
+  Id: MORE_ATTACK,
+  Level,
+  Name: '霓裳之力',
+  Icon: 6,
+  Quality: 4,
+  Desc: '攻击提升{0}%',
+  Value: Level / 2,
+  AttrId: SETS.increase + Level,
 }));
 
 const FIGHT_SKILLS: Record<number, { ActiveSkillIds?: number; PassiveSkills?: number }> = {
@@ -244,22 +253,21 @@ export const Cfg_SkinGradeSkill: Sample<'Cfg_SkinGradeSkill_Data'> = [...singles
   .filter(({ skin }) => skin.Type !== SkinFn.fashion)
   .flatMap(({ skin }) =>
     [1, 5, 10].map((Limit, at) => ({
-      ...{
-        SkinId: skin.Id,
-        Grade: 1,
-        Star: at + 1,
-        Limit,
-        AttrId: SETS.skill + at + 1,
-        Icon: (skin.Id % 16) + 1,
-        Name: '灵光护体',
-      },
+      SkinId: skin.Id,
+      Grade: 1,
+      Star: at + 1,
+      Limit,
+      AttrId: SETS.skill + at + 1,
+      Icon: (skin.Id % 16) + 1,
+      Name: '灵光护体',
       ...Object.fromEntries(
         Object.entries(FIGHT_SKILLS[skin.Type] ?? {}).map(([column, id]) => [column, `${id}:${at + 1}`]),
       ),
     })),
   );
 
-const [MOST_GRADES, LEVELS_PER_GRADE] = [3, 4];
+const MOST_GRADES = 3;
+const LEVELS_PER_GRADE = 4;
 
 /** `starsFor` tells the stars that a level asks for. */
 export function extensionOf(
@@ -273,9 +281,14 @@ export function extensionOf(
       const GCGrade = Math.ceil(step / LEVELS_PER_GRADE);
       const skill = `${SKILL.swordRain}:${GCGrade}`;
       return {
-        ...{ SkinId, GCGrade, GCLevel: step - (GCGrade - 1) * LEVELS_PER_GRADE },
-        ...{ CondStar: starsFor(step), LimitStar: Math.min(starsFor(step + 1), TOP_STAR.grade) },
-        ...{ CostItem: `${SKIN_ITEM.extensionStone}:${5 * step}`, AttrId: SETS.extension + step, SkillId: skill },
+        SkinId,
+        GCGrade,
+        GCLevel: step - (GCGrade - 1) * LEVELS_PER_GRADE,
+        CondStar: starsFor(step),
+        LimitStar: Math.min(starsFor(step + 1), TOP_STAR.grade),
+        CostItem: `${SKIN_ITEM.extensionStone}:${5 * step}`,
+        AttrId: SETS.extension + step,
+        SkillId: skill,
         ...(step % LEVELS_PER_GRADE === 0 && {
           SkillLv: skill,
           ShowSkillId: `${SKILL.swordRain}`,

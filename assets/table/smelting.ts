@@ -46,8 +46,11 @@ export const Cfg_EquipMelt: Sample<'Cfg_EquipMelt'> = [
     Rate: 2000,
   },
   ...QUALITIES.map((Quality) => ({
-    ...{ Tab: MeltTab.grade, Quality, Gain: `${ITEM.silver}:${300 * Quality}|${FORGE_ITEM.fragment}:${Quality}` },
-    ...{ LuckyItem: FORGE_ITEM.buildStone, Rate: 500 * Quality },
+    Tab: MeltTab.grade,
+    Quality,
+    Gain: `${ITEM.silver}:${300 * Quality}|${FORGE_ITEM.fragment}:${Quality}`,
+    LuckyItem: FORGE_ITEM.buildStone,
+    Rate: 500 * Quality,
   })),
 ];
 
@@ -98,8 +101,13 @@ export const Cfg_Stick: Sample<'Cfg_Stick_Data'> = [
   })),
   ...GEAR_GROUPS.flatMap(({ Type, Title, part }) =>
     [2, 3].map((Level) => ({
-      ...{ ItemId: risenId(Level, 1, part), Type: StickType.byRebirth, Type2: Type, Level, RedPoint: 1 },
-      ...{ Desc: `${Level}转1星${Title}`, NeedItem: `${FORGE_ITEM.fragment}:${15 * Level}` },
+      ItemId: risenId(Level, 1, part),
+      Type: StickType.byRebirth,
+      Type2: Type,
+      Level,
+      RedPoint: 1,
+      Desc: `${Level}转1星${Title}`,
+      NeedItem: `${FORGE_ITEM.fragment}:${15 * Level}`,
     })),
   ),
 ];
@@ -109,7 +117,8 @@ export const Cfg_Stick: Sample<'Cfg_Stick_Data'> = [
 /** The system switch under which last season's tokens may be refined. */
 export const SEASON_OVER = 'seasonOver';
 
-const [FESTIVE, TOKENS] = [1, 2];
+const FESTIVE = 1;
+const TOKENS = 2;
 /** Id, name, quality, filter type, experience, and the day from which it may be refined. */
 const LEFTOVERS: [number, string, number, number, number, string?][] = [
   [107_460, '上元花灯', 2, FESTIVE, 10, '2025-02-20 00:00:00'],
@@ -124,8 +133,16 @@ const LEVELS = range(50);
 export const LEFTOVER_IDS = LEFTOVERS.map(([id]) => id);
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = LEFTOVERS.map(([Id, Name, Quality, , exp]) => ({
-  ...{ Id, Name, Quality, PicID: String(Id), Description: `往日活动留下的旧物，炼化可得${exp}点炼化经验。` },
-  ...{ Type: 2, TypeDes: 2, IsPlie: 1, ItemSort: 5, FromID: String(SOURCE.shop) },
+  Id,
+  Name,
+  Quality,
+  PicID: String(Id),
+  Description: `往日活动留下的旧物，炼化可得${exp}点炼化经验。`,
+  Type: 2,
+  TypeDes: 2,
+  IsPlie: 1,
+  ItemSort: 5,
+  FromID: String(SOURCE.shop),
 }));
 
 export const Cfg_ShopCity = shelf(
@@ -135,7 +152,9 @@ export const Cfg_ShopCity = shelf(
 );
 
 export const Cfg_LianHua_Item: Sample<'Cfg_LianHua_Item_Data'> = LEFTOVERS.map(([ItemId, , , Type, Exp, day]) => ({
-  ...{ ItemId, Type, Exp },
+  ItemId,
+  Type,
+  Exp,
   ...(day ? { ConditionType: 0, ConditionValue: day } : { ConditionType: 1, ConditionValue: SEASON_OVER }),
 }));
 

@@ -13,8 +13,13 @@ const FIGURE = 2110;
 
 export const Cfg_ZhuShen_SSBoss: Sample<'Cfg_ZhuShen_SSBoss_Data'> = [
   {
-    ...{ ActId: BEAST.page, RewardId: OWN_ROW, RefreshId: OWN_ROW, LimitId: OWN_ROW },
-    ...{ NoFightTimes: 30, BossHpTimes: 10, RankId: BEAST.periods.join('|') },
+    ActId: BEAST.page,
+    RewardId: OWN_ROW,
+    RefreshId: OWN_ROW,
+    LimitId: OWN_ROW,
+    NoFightTimes: 30,
+    BossHpTimes: 10,
+    RankId: BEAST.periods.join('|'),
   },
 ];
 
@@ -23,7 +28,11 @@ export const Cfg_Refresh: Sample<'Cfg_Refresh_Data'> = [{ Id: OWN_ROW, MonsterId
 
 export const Cfg_ActRewardGroup: Sample<'Cfg_ActRewardGroup'> = [
   {
-    ...{ GroupId: OWN_ROW, MinDay: 0, MaxDay: 99_999, MinLevel: 0, MaxLevel: 999_999 },
+    GroupId: OWN_ROW,
+    MinDay: 0,
+    MaxDay: 99_999,
+    MinLevel: 0,
+    MaxLevel: 999_999,
     Items: `${ITEM.fang}:10|${ITEM.jadeChest}:1|${ITEM.forgeStone}:5|${ITEM.silver}:10000`,
   },
 ];
@@ -32,11 +41,16 @@ export const Cfg_LimitTimes: Sample<'Cfg_LimitTimes_Data'> = [
   { LimitId: OWN_ROW, MaxTimes: 3, CoinId: OWN_ROW, BuyValue: 1, VipBuyTimes: '3' },
 ];
 export const Cfg_LimitTimesCoin: Sample<'Cfg_LimitTimesCoin_Data'> = range(3).map((Times) => ({
-  ...{ Id: OWN_ROW, Times, Coin_Type: ITEM.jade, Coin_Num: 20 * Times },
+  Id: OWN_ROW,
+  Times,
+  Coin_Type: ITEM.jade,
+  Coin_Num: 20 * Times,
 }));
 
 export const Cfg_ActReachReward: Sample<'Cfg_ActReachReward'> = [1, 2, 3, 4, 6].map((Score, at) => ({
-  ...{ ActId: BEAST.page, Id: at + 1, Score },
+  ActId: BEAST.page,
+  Id: at + 1,
+  Score,
   Items: `${ITEM.fang}:${5 * Score}|${ITEM.ingot}:${50 * Score}|${at < 3 ? ITEM.peach : ITEM.goldChest}:1`,
 }));
 

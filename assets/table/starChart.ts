@@ -8,7 +8,8 @@ import { MALL, quickShop, shelf } from './shelves';
 export const STAR_ITEM = { dust: 112_300, core: 112_301 };
 export const STAR_TAG = { gearShut: 112_300, unreached: 112_301, notLearned: 112_302, nothingSpent: 112_303 };
 
-const [SETS, SKILLS] = [11_230_000, 112_300];
+const SETS = 11_230_000;
+const SKILLS = 112_300;
 const [OUTER, MIDDLE, INNER] = RINGS;
 const KINDS = range(STARTYPE.SUPSTAR - 1);
 const MANSIONS = [...'角亢氐房心尾箕斗牛女虚危室壁奎娄胃昴毕觜参井鬼柳星张翼轸'];
@@ -44,7 +45,9 @@ const POWERS = [
 ];
 
 export const Cfg_StarPower: Sample<'Cfg_StarPower'> = POWERS.map(({ size, shares, ...row }) => ({
-  ...{ ...row, AttrId: SETS + 2 * row.Id, LevelAttrId: SETS + 2 * row.Id + 1 },
+  ...row,
+  AttrId: SETS + 2 * row.Id,
+  LevelAttrId: SETS + 2 * row.Id + 1,
 }));
 
 export const Cfg_Attribute = POWERS.flatMap(({ Id, size, shares }) => [
@@ -53,7 +56,10 @@ export const Cfg_Attribute = POWERS.flatMap(({ Id, size, shares }) => [
 ]);
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = SKILL_NAMES.map((SkillName, at) => ({
-  ...{ SkillId: SKILLS + at, SkillIconID: SKILLS + at, SkillType: 2, SkillName },
+  SkillId: SKILLS + at,
+  SkillIconID: SKILLS + at,
+  SkillType: 2,
+  SkillName,
   SkillDesc: `引星力入体，提升生命与${at % 2 ? '防御' : '攻击'}。${at < 4 ? '选用后效果翻倍。' : ''}`,
 }));
 
@@ -79,7 +85,10 @@ function ringMap(type: number, gear: number) {
     const { Pos, before, skill, IsSpecial = 0 } = { skill: undefined, IsSpecial: 0, ...place };
     const dust = `${STAR_ITEM.dust}:${10 * gear}`;
     return {
-      ...{ StarMapId: starMapId(type, gear), Pos, PrePos: before.join('|'), IsSpecial },
+      StarMapId: starMapId(type, gear),
+      Pos,
+      PrePos: before.join('|'),
+      IsSpecial,
       Name: `${MANSIONS[(at + 3 * type) % MANSIONS.length]}宿`,
       ...(skill === undefined
         ? { PowerId: plainPower(gear + IsSpecial, at), LevelItems: dust }
@@ -90,7 +99,8 @@ function ringMap(type: number, gear: number) {
 
 /** A galaxy of three arms around the middle of the grid. */
 function superMap() {
-  const [steps, middle] = [34, { column: 11, row: 17 }];
+  const steps = 34;
+  const middle = { column: 11, row: 17 };
   const cellAt = (x: number, y: number) => (middle.row + Math.round(y)) * GRID.columns + middle.column + Math.round(x);
   const common = { StarMapId: STARMAP.SUPSTAR, LevelItems: `${STAR_POINTS}:1|${STAR_ITEM.dust}:20` };
   const rows = [

@@ -1,5 +1,10 @@
 /** What the suits wear: the men's figures of the role's skins, each turned to colours of its own. A name says why. */
-const [bamboo, sea, war, night, snow, heaven] = [1011, 1021, 1031, 1041, 1051, 1061];
+const bamboo = 1011;
+const sea = 1021;
+const war = 1031;
+const night = 1041;
+const snow = 1051;
+const heaven = 1061;
 
 /** Of a suit: the figure of its man, whose skin that is, and by how many degrees the colours turn. */
 type Dress = readonly [id: number, of: number, turn: number];

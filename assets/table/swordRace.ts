@@ -38,10 +38,16 @@ const BOSSES = [
   ['守关剑魔', 2111, 35, 25],
 ] as const;
 export const Cfg_YJFX_Boss = BOSSES.map(([, , DownSpeed, UpSpeed], at) => ({
-  ...{ Id: at + 1, Pos: 900 * (at + 1), BossId: FIRST + at, DownSpeed, UpSpeed },
+  Id: at + 1,
+  Pos: 900 * (at + 1),
+  BossId: FIRST + at,
+  DownSpeed,
+  UpSpeed,
 }));
 export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = BOSSES.map(([Name, AnimId], at) => ({
-  ...{ MonsterId: FIRST + at, Name, AnimId },
+  MonsterId: FIRST + at,
+  Name,
+  AnimId,
 }));
 
 const PURSES = [
@@ -54,7 +60,11 @@ const PURSES = [
 ];
 const [SHOWN, FINISHED, ...RANKED] = PURSES.map((_, at) => FIRST + at);
 export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = PURSES.map((ShowItems, at) => ({
-  ...{ GroupId: FIRST + at, ServerType: 1, MinDay: 1, MaxDay: 9999, ShowItems },
+  GroupId: FIRST + at,
+  ServerType: 1,
+  MinDay: 1,
+  MaxDay: 9999,
+  ShowItems,
 }));
 /** For whoever is aboard when the race begins. */
 export const BOARDING_PRIZE = [
@@ -63,23 +73,38 @@ export const BOARDING_PRIZE = [
 ];
 
 export const Cfg_Config_YJFX = Object.entries({
-  ...{ TotalDistance: 3600, MatchStartTime: RACE_HOURS[1], ShowReward: SHOWN, MatchCompleteRewardId: FINISHED },
-  ...{ RankReward: RANKED.join('|'), StartDurableSpeed: 30, YunGongCost: `${ITEM.herb}:10`, YunGongEachPerson: 2 },
+  TotalDistance: 3600,
+  MatchStartTime: RACE_HOURS[1],
+  ShowReward: SHOWN,
+  MatchCompleteRewardId: FINISHED,
+  RankReward: RANKED.join('|'),
+  StartDurableSpeed: 30,
+  YunGongCost: `${ITEM.herb}:10`,
+  YunGongEachPerson: 2,
   YunGongGet: `${QiangHua}:1|${ZhangQi}:1`,
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 export const Cfg_Active: Sample<'Cfg_Active_Data'> = [
   {
-    ...{ ActId: RACE_ACT, ActType: 1, ActName: '御剑飞行', Priority: 13, ClientFuncId: RACE, WeekDays: '2' },
-    ...{ ActTime: `${RACE_HOURS[0]}-${RACE_HOURS[2]}`, StartTime: RACE_HOURS[0], EndTime: RACE_HOURS[2], NeedSect: 1 },
-    ...{ ShowDesc: '同门共御一剑，与各宗竞速云海', OpenTimeDesc: `周二：${RACE_HOURS[0]}-${RACE_HOURS[2]}` },
-    ...{
-      NamePic: 'name_swordRace',
-      EntranceIcon: 'icon_swordRace',
-      AssetId1: 'name_swordRace',
-      AssetId2: 'word_begun',
-    },
-    ...{ Prize: SHOWN, ReadyMin: 15, StartDay: 1 },
+    ActId: RACE_ACT,
+    ActType: 1,
+    ActName: '御剑飞行',
+    Priority: 13,
+    ClientFuncId: RACE,
+    WeekDays: '2',
+    ActTime: `${RACE_HOURS[0]}-${RACE_HOURS[2]}`,
+    StartTime: RACE_HOURS[0],
+    EndTime: RACE_HOURS[2],
+    NeedSect: 1,
+    ShowDesc: '同门共御一剑，与各宗竞速云海',
+    OpenTimeDesc: `周二：${RACE_HOURS[0]}-${RACE_HOURS[2]}`,
+    NamePic: 'name_swordRace',
+    EntranceIcon: 'icon_swordRace',
+    AssetId1: 'name_swordRace',
+    AssetId2: 'word_begun',
+    Prize: SHOWN,
+    ReadyMin: 15,
+    StartDay: 1,
   },
 ];
 

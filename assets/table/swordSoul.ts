@@ -27,8 +27,14 @@ export const SWORD_TAG = {
 /** Features, and the increases of the same id, that raise the idle gains. */
 export const IDLE_GAIN = { experience: 112_050, silver: 112_051 };
 
-const [HARVEST, GEAR_FEATURE, CONDITIONS, SKILLS] = [112_052, 112_053, 112_050, 112_050];
-const [TOP_LEVEL, GRADES, STARS, ZHEN_STARS] = [30, 3, 5, 6];
+const HARVEST = 112_052;
+const GEAR_FEATURE = 112_053;
+const CONDITIONS = 112_050;
+const SKILLS = 112_050;
+const TOP_LEVEL = 30;
+const GRADES = 3;
+const STARS = 5;
+const ZHEN_STARS = 6;
 const SETS = { catalogue: 11_205_000, gear: 11_205_050, zhen: 11_205_000 };
 const FLOORS = [10, 20, 30, 40, 60, 100, 150];
 const FLOOR_CLEARED = 112;
@@ -91,23 +97,37 @@ const amountsOf = (kinds: number[], size: number) =>
   );
 
 export const Cfg_SwordSoul: Sample<'Cfg_SwordSoul_Data'> = souls.map(({ Id, quality, kinds, extra, at }) => ({
-  ...{ Id, AttrType: kinds.join('|'), TuluAttrId: SETS.catalogue + at, ...extra },
+  Id,
+  AttrType: kinds.join('|'),
+  TuluAttrId: SETS.catalogue + at,
+  ...extra,
   Resolve: `${SWORD_ITEM.essence}:${5 * quality ** 2}${quality >= 5 ? `|${SWORD_ITEM.flux}:${quality}` : ''}`,
 }));
 
 export const Cfg_SwordSoul_Cell: Sample<'Cfg_SwordSoul_Cell_Data'> = [0, 0, 10, 20, 40, 60, 30, 150].map(
   (floor, at) => ({
-    ...{ Id: at + 1, LimitConditionId: atFloor(floor), LimitCoreType: at >= 6 ? at + 1 : 0 },
+    Id: at + 1,
+    LimitConditionId: atFloor(floor),
+    LimitCoreType: at >= 6 ? at + 1 : 0,
   }),
 );
 
 export const Cfg_SwordSoul_LevelUp: Sample<'Cfg_SwordSoul_LevelUp_Data'> = range(TOP_LEVEL + 1, 0).map((Level) => ({
-  ...{ Level, AttrPercent: 1000 * Math.max(0, Level - 1), Essence: 2 * Level },
+  Level,
+  AttrPercent: 1000 * Math.max(0, Level - 1),
+  Essence: 2 * Level,
 }));
 
 export const Cfg_SwordSoul_HeCheng: Sample<'Cfg_SwordSoul_HeCheng_Data'> = Object.entries({
-  ...{ 破军: '锐金 锐金', 沧海: '长春 长春', 玄武: '磐石 磐石', 诛邪: '破军 穿云', 不灭: '沧海 玄武' },
-  ...{ 圣·苍龙: '诛邪 不灭', 圣·白虎: '穿云 疾风', 圣·丰收: '经验 金币', 圣·太虚: '圣·苍龙 圣·白虎' },
+  破军: '锐金 锐金',
+  沧海: '长春 长春',
+  玄武: '磐石 磐石',
+  诛邪: '破军 穿云',
+  不灭: '沧海 玄武',
+  圣·苍龙: '诛邪 不灭',
+  圣·白虎: '穿云 疾风',
+  圣·丰收: '经验 金币',
+  圣·太虚: '圣·苍龙 圣·白虎',
 }).map(([name, parts]) => {
   const [first, second] = parts.split(' ').map(soulId);
   const { Id, quality } = souls[soulId(name) - SWORD_ITEM.soul];
@@ -132,13 +152,16 @@ const listed = (fits: (soul: (typeof souls)[number]) => unknown) =>
 export const Cfg_SwordSoul_TuJian: Sample<'Cfg_SwordSoul_TuJian_Data'> = [
   { Id: 1, Desc: '核心剑魂', SwordSoulId: listed(({ extra }) => extra.CoreType) },
   ...[0, 10, 30, 100, 150].map((floor, at) => ({
-    ...{ Id: at + 2, LimitConditionId: atFloor(floor), Desc: floor ? '通关剑魂塔%d层解锁' : '初始剑魂' },
+    Id: at + 2,
+    LimitConditionId: atFloor(floor),
+    Desc: floor ? '通关剑魂塔%d层解锁' : '初始剑魂',
     SwordSoulId: listed((soul) => soul.floor === floor && !soul.extra.CoreType),
   })),
 ];
 
 export const Cfg_SwordSoul_StarUp: Sample<'Cfg_SwordSoul_StarUp_Data'> = range(GRADES * (STARS + 1), 0).map((Id) => {
-  const [Level, Star] = [Math.floor(Id / (STARS + 1)), Id % (STARS + 1)];
+  const Level = Math.floor(Id / (STARS + 1));
+  const Star = Id % (STARS + 1);
   return { Id, Level, Star, NeedItem: Level + (Star === STARS ? 2 : 1), AttrPercent: 2500 * Math.max(0, Id - 1) };
 });
 
@@ -148,11 +171,17 @@ export const Cfg_SwordSoul_Strength: Sample<'Cfg_SwordSoul_Strength_Data'> = [
   [4, 2],
   [8, 2],
 ].map(([NumLimit, grade], at) => ({
-  ...{ Level: at + 1, NumLimit, LevelIdLimit: grade * (STARS + 1), AttrPercent: 500 * (at + 1) },
+  Level: at + 1,
+  NumLimit,
+  LevelIdLimit: grade * (STARS + 1),
+  AttrPercent: 500 * (at + 1),
 }));
 
 export const Cfg_Config_SwordSoul = Object.entries({
-  ...{ MaxNum: 300, ItemSource: SOURCES, RareQuality: 5, Essence: SWORD_ITEM.essence },
+  MaxNum: 300,
+  ItemSource: SOURCES,
+  RareQuality: 5,
+  Essence: SWORD_ITEM.essence,
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 const ZHENS = [
@@ -169,13 +198,11 @@ const ZHENS = [
 ].map((zhen, at) => ({ ...zhen, Id: at + 1, ActCond: CONDITIONS + 20 + at }));
 
 export const Cfg_SwordZhen: Sample<'Cfg_SwordZhen_Data'> = ZHENS.map(({ skill, when, ...row }) => ({
-  ...{
-    ...row,
-    Icon: 'zhen',
-    NameIcon: `name_${row.Id}`,
-    Source: `${7100 + row.Id}`,
-    ClientSkill: SKILLS + row.Id,
-  },
+  ...row,
+  Icon: 'zhen',
+  NameIcon: `name_${row.Id}`,
+  Source: `${7100 + row.Id}`,
+  ClientSkill: SKILLS + row.Id,
 }));
 
 const zhenLevels = [4, 5, 6].flatMap((Quality) =>
@@ -197,13 +224,11 @@ export const Cfg_SwordZhenGrade = ZHENS.flatMap(({ Id, Quality }) =>
 );
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = ZHENS.map(({ Id, Name, skill }) => ({
-  ...{
-    SkillId: SKILLS + Id,
-    SkillIconID: SKILLS + 1,
-    SkillType: 2,
-    SkillName: skill,
-    SkillDesc: `{0}${Name}的升阶属性提升{1}%`,
-  },
+  SkillId: SKILLS + Id,
+  SkillIconID: SKILLS + 1,
+  SkillType: 2,
+  SkillName: skill,
+  SkillDesc: `{0}${Name}的升阶属性提升{1}%`,
 }));
 
 export const Cfg_LimitCondition: Sample<'Cfg_LimitCondition_Data'> = [
@@ -249,7 +274,9 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
       soul.extra.CoreType ? '核心剑魂，只能镶嵌在对应的核心镶嵌位。' : '剑魂，镶嵌后可提升角色属性。',
     ),
     ...(isOrdinary(soul) && { FromID: SOURCES }),
-    ...{ Type: ItemType.SwordSoul, IsPlie: 0, AttrId: soul.Id },
+    Type: ItemType.SwordSoul,
+    IsPlie: 0,
+    AttrId: soul.Id,
   })),
 ];
 

@@ -15,7 +15,10 @@ import { PetCounter } from '#table/petMaster';
 import { SKILL_ITEM } from '#table/skillPages';
 
 const goal = (CounterType: number, Param: number, Name: string, FuncId: number = StageFn.stage) => ({
-  ...{ CounterType, Param, Name, FuncId },
+  CounterType,
+  Param,
+  Name,
+  FuncId,
 });
 const stage = (count: number) => goal(CounterType.Stage, count, `通关第${count}关`);
 const level = (count: number) => goal(CounterType.Level, count, `角色升到${count}级`);

@@ -19,27 +19,46 @@ const FIRST_TIMED = 122_224;
 const FIRST_MOONLIGHT = 122_232;
 /** The gift whose prize is a layout. */
 export const SHOWN_AS_LAYOUT = FIRST_MOONLIGHT + 6;
-const [CHAIN_TEMPLATE, INTO_THE_BAG, BY_MAIL] = [1, 1, 2];
+const CHAIN_TEMPLATE = 1;
+const INTO_THE_BAG = 1;
+const BY_MAIL = 2;
 const TO_A_THEME_GIFT = 2;
 
 const title = (GoodID: number, GoodName: string, yuan: number, ItemStr: string, more: object) => ({
-  ...{ GoodID, GoodName, ItemStr, CostNum: yuan, Price: 5 * yuan, GiveType: INTO_THE_BAG, Btn_Desc: `${yuan}元抢购` },
+  GoodID,
+  GoodName,
+  ItemStr,
+  CostNum: yuan,
+  Price: 5 * yuan,
+  GiveType: INTO_THE_BAG,
+  Btn_Desc: `${yuan}元抢购`,
   ...more,
 });
 
 export const Cfg_ThemeGift: Sample<'Cfg_ThemeGift_Data'> = [
   title(TITLE_GIFT.pixiu, '招财貔貅', 30, `${TREASURE_ITEM.pixiu}:1|${jade}:300|${ingot}:2000|${silver}:200000`, {
-    ...{ TemplateId: 1, Icon: 'theme-pixiu' },
+    TemplateId: 1,
+    Icon: 'theme-pixiu',
   }),
   title(TITLE_GIFT.amulet, '战力护符', 68, `${TREASURE_ITEM.amulet}:1|${jade}:680|${goldPill}:3|${trueFire}:2`, {
-    ...{ TemplateId: 2, Icon: 'theme-amulet', GiveType: BY_MAIL },
+    TemplateId: 2,
+    Icon: 'theme-amulet',
+    GiveType: BY_MAIL,
   }),
   title(TITLE_GIFT.luckyCat, '招财猫', 30, `${jade}:300|${goldChest}:3|${pearl}:5|${peach}:10`, {
-    ...{ TemplateId: 3, Icon: 'theme-cat', ResPath: 'cat', TemplateRes: '1:2:3', AniResType: 1 },
-    ...{ Desc1: '招财进宝，好运连连', Desc2: '激活招财猫后，可寻访阿拉丁神灯' },
+    TemplateId: 3,
+    Icon: 'theme-cat',
+    ResPath: 'cat',
+    TemplateRes: '1:2:3',
+    AniResType: 1,
+    Desc1: '招财进宝，好运连连',
+    Desc2: '激活招财猫后，可寻访阿拉丁神灯',
   }),
   title(TITLE_GIFT.bargain, '限时特惠', 12, `${lotus}:1|${phoenixFeather}:2|${pearl}:3|${jade}:120`, {
-    ...{ TemplateId: 4, Icon: 'theme-bargain', ResPath: 'bargain', TemplateRes: `1:2:${lotus}` },
+    TemplateId: 4,
+    Icon: 'theme-bargain',
+    ResPath: 'bargain',
+    TemplateRes: `1:2:${lotus}`,
   }),
 ];
 
@@ -48,15 +67,30 @@ export const Cfg_ThemeGift_Push: Sample<'Cfg_ThemeGift_Push'> = [
   [TITLE_GIFT.amulet, 'theme-amulet', ThemeFn.amulet] as const,
   [TITLE_GIFT.luckyCat, 'theme-cat', ThemeFn.luckyCat] as const,
 ].map(([GoodID, icon, FunId], at) => ({
-  ...{ GoodID, GroupOrder: at + 1, ResType: 3, ResPath: `i/m/actIcn/${icon}`, Desc1: icon, Desc2: 'now' },
-  ...{ FunType: TO_A_THEME_GIFT, FunId, ActId: GoodID },
+  GoodID,
+  GroupOrder: at + 1,
+  ResType: 3,
+  ResPath: `i/m/actIcn/${icon}`,
+  Desc1: icon,
+  Desc2: 'now',
+  FunType: TO_A_THEME_GIFT,
+  FunId,
+  ActId: GoodID,
 }));
 
 type Direct = [name: string, yuan: number, items: string, prize: string, preview?: number];
 
 const direct = (first: number, AdvImg: string, BgImg: string, gifts: Direct[], Pre = 0) =>
   gifts.map(([GoodName, CostNum, ItemStr, PrizeShow, preview], at) => ({
-    ...{ GoodID: first + at, GoodName, CostNum, ItemStr, PrizeShow, Pre, AdvImg, BgImg, BuyTimes: 1 },
+    GoodID: first + at,
+    GoodName,
+    CostNum,
+    ItemStr,
+    PrizeShow,
+    Pre,
+    AdvImg,
+    BgImg,
+    BuyTimes: 1,
     AnimationShow: preview ? `1:${preview}` : '',
   }));
 

@@ -20,7 +20,10 @@ const zero: [name: string, price: number, days: number, items: string][] = [
 ];
 
 const half = (name: string, items: string, price: number, discount: number, limit: ActOffer['limit']) => ({
-  ...{ name, items, discount, limit },
+  name,
+  items,
+  discount,
+  limit,
   cost: [jade, price] as [number, number],
 });
 
@@ -29,7 +32,10 @@ export const Cfg_ActShop = [
     ZERO.shop,
     122_250,
     zero.map(([name, price, , items], at) => ({
-      ...{ name, items, cost: [jade, price], limit: 1 },
+      name,
+      items,
+      cost: [jade, price],
+      limit: 1,
       ...(at === zero.length - 1 && { condition: [ZERO_VIP.condition, `VIP${ZERO_VIP.level}`] }),
     })),
   ).map((row, at) => ({ ...row, ReturnDay: zero[at][2], Params: `gift${at + 1}|advert${at + 1}` })),
@@ -45,8 +51,11 @@ export const Cfg_ActShop = [
     ZERO.ingots,
     122_270,
     [peach, purplePill, pearl, goldPill, phoenixFeather, goldChest].map((item, at) => ({
-      ...{ name: `元宝特惠·${'一二三四五六'[at]}`, items: `${item}:${3 - (at >> 1)}|${silver}:${1500 * (at + 1)}` },
-      ...{ cost: [ingot, 200 * (at + 1)] as [number, number], limit: 3, discount: 5 },
+      name: `元宝特惠·${'一二三四五六'[at]}`,
+      items: `${item}:${3 - (at >> 1)}|${silver}:${1500 * (at + 1)}`,
+      cost: [ingot, 200 * (at + 1)] as [number, number],
+      limit: 3,
+      discount: 5,
     })),
   ),
 ] satisfies Sample<'Cfg_ActShop_Data'>;

@@ -68,7 +68,8 @@ const TITLE_DETAIL = 1;
 export const Cfg_Item = Cfg_SkinTitle.filter(({ UnlockItem }) => UnlockItem).map(
   ({ Id: DetailId, UnlockItem, Name, Quality }) => ({
     ...goods(UnlockItem, Name, UnlockItem, Quality, `称号令牌，可在【角色-装扮】中激活或升级称号“${Name}”。`),
-    ...{ DetailType: TITLE_DETAIL, DetailId },
+    DetailType: TITLE_DETAIL,
+    DetailId,
   }),
 );
 

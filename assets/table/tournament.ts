@@ -22,7 +22,8 @@ export const RACE_PRIZE = { won: `${ZSZZ_COIN}:20|${ITEM.silver}:5000`, lost: `$
 export const TOURNAMENT_LEVEL = 60;
 
 const SOURCE = 121_050;
-const [LOWER, NUMERALS] = ['地榜', ['一', '二', '三', '四', '五', '六', '七']];
+const LOWER = '地榜';
+const NUMERALS = ['一', '二', '三', '四', '五', '六', '七'];
 
 const groups: string[] = [];
 /** Adds a reward group, and answers its id. */
@@ -42,7 +43,11 @@ const raceTargets = [
 
 export const Cfg_ZSScorePrize: Sample<'Cfg_ZSScorePrize_Data'> = raceTargets.map(
   ([CounterType, Param, PrizeName, more], at) => ({
-    ...{ ID: at + 1, CounterType, Param, PrizeName, Prize: group(10 + 5 * Param, more) },
+    ID: at + 1,
+    CounterType,
+    Param,
+    PrizeName,
+    Prize: group(10 + 5 * Param, more),
   }),
 );
 
@@ -51,7 +56,10 @@ export const Cfg_ZSScoreRankPrize: Sample<'Cfg_ZSScoreRankPrize_Data'> = [1, 2, 
     const RankMax = (all[at + 1] ?? 101) - 1;
     const more = `${ITEM.ingot}:${600 - 100 * at}|${at < 3 ? ITEM.goldChest : ITEM.jadeChest}:${at < 3 ? 3 - at : 1}`;
     return {
-      ...{ Id: at + 1, RankMin, RankMax, Prize: group(600 - 90 * at, more) },
+      Id: at + 1,
+      RankMin,
+      RankMax,
+      Prize: group(600 - 90 * at, more),
       PrizeName: `积分赛第${RankMin === RankMax ? RankMin : `${RankMin}-${RankMax}`}名`,
     };
   },
@@ -66,7 +74,8 @@ export const Cfg_ZSFinalPrize: Sample<'Cfg_ZSFinalPrize_Data'> = [
   [4, '战区二十四强'],
   [1, '战区三十二强'],
 ].map(([Round, Name], at) => ({
-  ...{ Round: Number(Round), Name: String(Name) },
+  Round: Number(Round),
+  Name: String(Name),
   Prize: group(
     2000 - 250 * at,
     `${ITEM.goldChest}:${7 - at}|${ITEM.phoenixFeather}:${7 - at}|${ITEM.ingot}:${1500 - 200 * at}`,
@@ -76,7 +85,9 @@ export const Cfg_ZSFinalPrize: Sample<'Cfg_ZSFinalPrize_Data'> = [
 const award = group(300, `${ITEM.jadeChest}:2|${ITEM.pearl}:2|${ITEM.silver}:100000`);
 
 export const Cfg_ZS_RewardGroup: Sample<'Cfg_ZS_RewardGroup_AwardId'> = groups.map((ShowPrize, at) => ({
-  ...{ Id: at + 1, PrizeGroup: at + 1, ShowPrize },
+  Id: at + 1,
+  PrizeGroup: at + 1,
+  ShowPrize,
 }));
 
 export const Cfg_ZSGodAttribute: Sample<'Cfg_ZSGodAttribute_Data'> = [
@@ -107,8 +118,11 @@ export const Cfg_ZSRegion: Sample<'Cfg_ZSRegion_Data'> = ['破军', '瑶光', '�
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   {
-    ...{ Id: FUNCTION.godsWar, FuncId: FUNCTION.godsWar, UI: FUNCTION.godsWar },
-    ...{ Name: '诸神之战', ...opensAt(TOURNAMENT_LEVEL) },
+    Id: FUNCTION.godsWar,
+    FuncId: FUNCTION.godsWar,
+    UI: FUNCTION.godsWar,
+    Name: '诸神之战',
+    ...opensAt(TOURNAMENT_LEVEL),
   },
 ];
 

@@ -31,14 +31,15 @@ export const Cfg_Instance_Tower: Sample<'Cfg_Instance_Tower_Data'> = TOWER_TYPES
   const { floors, prize } = PLANS[MapId];
   const nextMilestone = (floor: number) => MILESTONE * Math.ceil(floor / MILESTONE);
   return range(floors).map((Id) => ({
-    ...{ MapId, Id, BossId: BOSS_IDS[(Id + 3 * at) % BOSS_IDS.length], LayerType: Number(Id % MILESTONE === 0) },
+    MapId,
+    Id,
+    BossId: BOSS_IDS[(Id + 3 * at) % BOSS_IDS.length],
+    LayerType: Number(Id % MILESTONE === 0),
     NeedLv: OPENS_AT + 5 * Math.floor((12 * (Id - 1)) / floors),
     Re_Fv: 100 * Math.round((FIGHT_VALUE_A_MIGHT * floorMight(MapId, Id)) / 100),
-    ...{
-      SP: `${prize}|3:${1000 * Math.ceil(Id / 10)}`,
-      Sp_S: nextMilestone(Id),
-      Sp_P: milestoneOf(MapId, nextMilestone(Id)),
-    },
+    SP: `${prize}|3:${1000 * Math.ceil(Id / 10)}`,
+    Sp_S: nextMilestone(Id),
+    Sp_P: milestoneOf(MapId, nextMilestone(Id)),
     ...(MapId === TOWERTYPE.ZHANSHENG && { ShowPrize: prize }),
   }));
 });
@@ -52,8 +53,14 @@ export const Cfg_Instance_TowerPrize: Sample<'Cfg_Instance_TowerPrize_Data'> = T
 );
 
 export const Cfg_Instance_TowerCfg: Sample<'Cfg_Instance_TowerCfg_Data'> = TOWER_TYPES.map((MapId, at) => ({
-  ...{ MapId, JoinX: 32, JoinY: 44, RankAttr: FIRST_RANKING + at },
-  ...{ NextLayerX1: 32, NextLayerY1: 31, NextLayerX2: 32, NextLayerY2: 27 },
+  MapId,
+  JoinX: 32,
+  JoinY: 44,
+  RankAttr: FIRST_RANKING + at,
+  NextLayerX1: 32,
+  NextLayerY1: 31,
+  NextLayerX2: 32,
+  NextLayerY2: 27,
 }));
 
 export const Cfg_Instance_SwordTower: Sample<'Cfg_Instance_SwordTower_Data'> = range(
@@ -62,11 +69,19 @@ export const Cfg_Instance_SwordTower: Sample<'Cfg_Instance_SwordTower_Data'> = r
 
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = TOWER_TYPES.map((type) => ({
   ...ground(type, TOWERS[type].name, 'tower'),
-  ...{ MapType: MapSceneType.FB, MaxNum: 1, WalkType: 1, InstanceType: MapType.TOWWE, JumpNFrame: 1 },
+  MapType: MapSceneType.FB,
+  MaxNum: 1,
+  WalkType: 1,
+  InstanceType: MapType.TOWWE,
+  JumpNFrame: 1,
 }));
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = TOWER_TYPES.map((type, at) => ({
-  ...{ Id: 115_100 + at, FBType: `${TOWERS[type].kind}`, IsBoss: 1, FightReportWin: 1, FightReportFail: 11 },
+  Id: 115_100 + at,
+  FBType: `${TOWERS[type].kind}`,
+  IsBoss: 1,
+  FightReportWin: 1,
+  FightReportFail: 11,
 }));
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [

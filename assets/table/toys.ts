@@ -6,7 +6,8 @@ import { ITEM } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
 const Class = CardClass.toys;
-export const [TOY_TOP_STAR, TOY_TOP_STRENGTH] = [5, 10];
+export const TOY_TOP_STAR = 5;
+export const TOY_TOP_STRENGTH = 10;
 export const TOY_PAINT = 110_239;
 const STRENGTH_SETS = 11_023_000;
 
@@ -28,12 +29,21 @@ export const TOYS = (
 const QUALITIES = [...new Set(TOYS.map(({ Quality }) => Quality))];
 const STRENGTHS = QUALITIES.flatMap((Quality) =>
   range(TOY_TOP_STRENGTH - FIRST_STRENGTH, FIRST_STRENGTH + 1).map((Level) => ({
-    ...{ Class, Quality, Level, NeedNum: Quality + Level, Attr: STRENGTH_SETS + 20 * Quality + Level },
+    Class,
+    Quality,
+    Level,
+    NeedNum: Quality + Level,
+    Attr: STRENGTH_SETS + 20 * Quality + Level,
   })),
 );
 
 export const Cfg_PhotoBook: Sample<'Cfg_PhotoBook'> = TOYS.map((toy) => ({
-  ...{ ...toy, Class, AnimId: toy.Id, Attr: toy.Id, UnlockItem: toy.Id, StrengthItem: TOY_PAINT },
+  ...toy,
+  Class,
+  AnimId: toy.Id,
+  Attr: toy.Id,
+  UnlockItem: toy.Id,
+  StrengthItem: TOY_PAINT,
 }));
 
 export const Cfg_PhotoBookUp: Sample<'Cfg_PhotoBookUp'> = QUALITIES.flatMap((Quality) =>

@@ -4,8 +4,17 @@ import { GiftType } from '#s/m/newAct/pttq/kinds';
 import { ITEM } from '#table/items';
 
 export const WELFARE = {
-  ...{ window: 119_400, signIn: 119_401, online: 119_402, giftCode: 119_405, loginDays: 119_406, questions: 119_410 },
-  ...{ celebration: 119_420, sevenDays: 119_421, signAct: 119_430, yearShop: 119_431, dice: 119_432 },
+  window: 119_400,
+  signIn: 119_401,
+  online: 119_402,
+  giftCode: 119_405,
+  loginDays: 119_406,
+  questions: 119_410,
+  celebration: 119_420,
+  sevenDays: 119_421,
+  signAct: 119_430,
+  yearShop: 119_431,
+  dice: 119_432,
 };
 export const WELFARE_TAG = { badCode: 119_400, usedCode: 119_401, lateCode: 119_402, signFirst: 119_403 };
 export const SIGN_GROUP = 1;
@@ -47,12 +56,16 @@ export const Cfg_Config = [
 ];
 
 export const Cfg_DailySign: Sample<'Cfg_DailySign'> = Array.from({ length: 30 }, (_, at) => ({
-  ...{ Group: SIGN_GROUP, Id: at + 1 },
+  Group: SIGN_GROUP,
+  Id: at + 1,
   Prize: at % 10 === 9 ? `${jade}:50` : WEEK_PRIZES[at % WEEK_PRIZES.length],
 }));
 
 export const Cfg_TotalSignPrize: Sample<'Cfg_TotalSignPrize'> = [3, 7, 14, 21, 28].map((SignTimes, at) => ({
-  ...{ Group: SIGN_GROUP, Id: at + 1, SignTimes, Prize: RARE[at] },
+  Group: SIGN_GROUP,
+  Id: at + 1,
+  SignTimes,
+  Prize: RARE[at],
 }));
 
 export const Cfg_Investigation: Sample<'Cfg_Investigation'> = [
@@ -78,5 +91,8 @@ export const Cfg_PuTianTongQing: Sample<'Cfg_PuTianTongQing'> = [WELFARE.celebra
 );
 
 export const Cfg_ActReachReward: Sample<'Cfg_ActReachReward'> = WEEK_PRIZES.map((_, day) => ({
-  ...{ ActId: WELFARE.signAct, Id: day + 1, Score: day + 1, Items: dayPrize(day, 4) },
+  ActId: WELFARE.signAct,
+  Id: day + 1,
+  Score: day + 1,
+  Items: dayPrize(day, 4),
 }));

@@ -29,8 +29,14 @@ export const MECHA_TAG = {
   lowSouls: 112_004,
 };
 
-const [LEVELS, CORE_STARS, SOUL_LEVELS, SKILL_LEVELS] = [20, 5, 10, 8];
-const [PLAIN_SKIN, FORGING, SUIT_SKILL, SOUL_SKILL] = [1_500_100, 112_000, 112_001, 112_002];
+const LEVELS = 20;
+const CORE_STARS = 5;
+const SOUL_LEVELS = 10;
+const SKILL_LEVELS = 8;
+const PLAIN_SKIN = 1_500_100;
+const FORGING = 112_000;
+const SUIT_SKILL = 112_001;
+const SOUL_SKILL = 112_002;
 const SETS = {
   mecha: 11_200_000,
   suit: 11_200_010,
@@ -59,43 +65,66 @@ export const pieceId = (suitType: number, slot: number) => MECHA_ITEM.piece + 6 
 const coreQuality = (at: number) => 3 + at;
 
 export const Cfg_YanJia: Sample<'Cfg_YanJia_Data'> = rosterOf('mecha').map(({ id, name }, at) => ({
-  ...{ Id: FIRST_MECHA + at, Quality: FIRST_MECHA + at, Name: name, AnimId: id, SkinId: PLAIN_SKIN + at },
-  ...{ BaseAttr: SETS.mecha + at, ActiveSkills: `${SKILL.flame}:${at + 1}` },
+  Id: FIRST_MECHA + at,
+  Quality: FIRST_MECHA + at,
+  Name: name,
+  AnimId: id,
+  SkinId: PLAIN_SKIN + at,
+  BaseAttr: SETS.mecha + at,
+  ActiveSkills: `${SKILL.flame}:${at + 1}`,
 }));
 
 /** The forms have no `Type`, so that no skin page lists them. */
 export const Cfg_Skin: Sample<'Cfg_Skin_Data'> = Cfg_YanJia.map(({ SkinId, Name, AnimId }) => ({
-  ...{ Id: SkinId, Name, FuncType: FuncType.YanJa, AnimId: `${AnimId}` },
+  Id: SkinId,
+  Name,
+  FuncType: FuncType.YanJa,
+  AnimId: `${AnimId}`,
 }));
 
 export const Cfg_YanJia_Lev = range(LEVELS).map((Level) => ({ Level, AttrPerct: WHOLE + 500 * (Level - 1) }));
 
 export const Cfg_YanJiaSuit: Sample<'Cfg_YanJiaSuit_Data'> = SUITS.map(({ name, at, Typ, Quality }) => ({
-  ...{ Id: Typ, Typ, Name: `${name}套装`, Quality, SuitAttr: SETS.suit + at },
+  Id: Typ,
+  Typ,
+  Name: `${name}套装`,
+  Quality,
+  SuitAttr: SETS.suit + at,
   SuitItemId: PARTS.map((slot) => pieceId(Typ, slot)).join('|'),
 }));
 
 export const Cfg_YanJiaSuit_Lev: Sample<'Cfg_YanJiaSuit_Lev_Data'> = SUITS.flatMap(({ Typ }) =>
   range(LEVELS).map((Level) => ({
-    ...{ Typ, Level, AttrPerct: WHOLE + 1000 * (Level - 1) },
+    Typ,
+    Level,
+    AttrPerct: WHOLE + 1000 * (Level - 1),
     CostItem: `${MECHA_ITEM.gears}:${Level * Typ}|${MECHA_ITEM.iron}:${Typ}`,
   })),
 );
 
 export const Cfg_YanJiaSuit_Forge: Sample<'Cfg_YanJiaSuit_Forge_Data'> = SUITS.flatMap(({ Typ, at }) =>
   PARTS.map((slot) => ({
-    ...{ ItemId: pieceId(Typ, slot), CostMoney: `3:${20_000 * Typ}` },
+    ItemId: pieceId(Typ, slot),
+    CostMoney: `3:${20_000 * Typ}`,
     CostItem: `${MECHA_ITEM.plan + at}:1|${MECHA_ITEM.iron}:${10 * Typ}`,
   })),
 );
 
 export const Cfg_EquipUnLock: Sample<'Cfg_EquipUnLock_D'> = PARTS.map((Part) => ({
-  ...{ ObjType: EquipFuncId.YJXT, ObjId: 0, Part, Name: SLOTS[Part - 1] },
+  ObjType: EquipFuncId.YJXT,
+  ObjId: 0,
+  Part,
+  Name: SLOTS[Part - 1],
 }));
 
 export const Cfg_YanJiaCore: Sample<'Cfg_YanJiaCore_Data'> = CORES.map(([Name, SkillName], at) => ({
-  ...{ Id: at + 1, Name, SkillName, Quality: coreQuality(at), AnimId: 7001 + at },
-  ...{ UnLockItem: MECHA_ITEM.core + at, BaseAttr: SETS.core + at },
+  Id: at + 1,
+  Name,
+  SkillName,
+  Quality: coreQuality(at),
+  AnimId: 7001 + at,
+  UnLockItem: MECHA_ITEM.core + at,
+  BaseAttr: SETS.core + at,
 }));
 
 export const Cfg_YanJiaCore_Leve: Sample<'Cfg_YanJiaCore_Leve_Data'> = range(CORES.length).flatMap((Id) =>
@@ -109,26 +138,34 @@ export const Cfg_YanJiaCore_Leve: Sample<'Cfg_YanJiaCore_Leve_Data'> = range(COR
 
 export const Cfg_YanJiaCore_Star: Sample<'Cfg_YanJiaCore_Star_Data'> = CORES.flatMap(([, , boosts], at) =>
   range(CORE_STARS).map((Star) => ({
-    ...{ Id: at + 1, Star, SuitSkillLev: Math.floor(Star / 2), CostItem: `${MECHA_ITEM.core + at}:${Star - 1 || 1}` },
+    Id: at + 1,
+    Star,
+    SuitSkillLev: Math.floor(Star / 2),
+    CostItem: `${MECHA_ITEM.core + at}:${Star - 1 || 1}`,
     AttrPect: boosts.map((kind) => `${kind}:${WHOLE + 500 * Star * (at + 1)}`).join('|'),
   })),
 );
 
 export const Cfg_YanJia_SoldierSoul: Sample<'Cfg_YanJia_SoldierSoul_Data'> = SOULS.flatMap((name, at) =>
   range(SOUL_LEVELS + 1, 0).map((Lev) => ({
-    ...{ Id: at + 1, Lev, Name: `${name}魂`, ItemId: MECHA_ITEM.pill + at },
-    ...{ ItemCount: 5 * Lev, BaseAttr: Lev && SETS.soul + Lev },
+    Id: at + 1,
+    Lev,
+    Name: `${name}魂`,
+    ItemId: MECHA_ITEM.pill + at,
+    ItemCount: 5 * Lev,
+    BaseAttr: Lev && SETS.soul + Lev,
   })),
 );
 
 export const Cfg_Config_YanJia = Object.entries({
-  ...{ DefaultSkin: `${PLAIN_SKIN}`, ItemSource: `${FORGING}|${SOURCE.shop}` },
-  ...{ SuitSkillId: SUIT_SKILL, SuitSkillLevels: '1|5|10|15|20', SuitSkillAttr: SETS.suitSkill },
-  ...{
-    SoldierSoulSkillId: SOUL_SKILL,
-    SoldierSoulSkillUp: '1:1|2:3|3:5|4:7|5:10',
-    SoldierSoulSkillAttr: SETS.soulSkill,
-  },
+  DefaultSkin: `${PLAIN_SKIN}`,
+  ItemSource: `${FORGING}|${SOURCE.shop}`,
+  SuitSkillId: SUIT_SKILL,
+  SuitSkillLevels: '1|5|10|15|20',
+  SuitSkillAttr: SETS.suitSkill,
+  SoldierSoulSkillId: SOUL_SKILL,
+  SoldierSoulSkillUp: '1:1|2:3|3:5|4:7|5:10',
+  SoldierSoulSkillAttr: SETS.soulSkill,
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
@@ -147,7 +184,10 @@ export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = [SUIT_SKILL, SOUL_SK
 );
 
 export const GUARD = gradeLine({
-  ...{ type: FuncType.YanJBW, items: 112_040, figures: 'wingman', picture: 112_040 },
+  type: FuncType.YanJBW,
+  items: 112_040,
+  figures: 'wingman',
+  picture: 112_040,
   leaning: [9, 1.4, 0.7],
   skills: ['巡天', '连弩', '铁壁', '千机'],
   pieces: ['木鸢翎', '连弩匣', '精铜轴', '司南盘'],
@@ -185,14 +225,15 @@ const pieces = SUITS.flatMap(({ name, Typ, Quality }) =>
       Quality,
       `${name}套装的部件，集齐六件可激活套装属性。`,
     ),
-    ...{ Type: ItemType.Equipment, DetailType: EQUIPMENT_DETAIL, EquipType: EquipType.Mecha, ObjType: FuncType.YanJa },
-    ...{
-      EquipPart,
-      PicID: `${pieceId(1, EquipPart)}`,
-      IsPlie: 0,
-      AttrId: pieceId(Typ, EquipPart),
-      FromID: `${FORGING}`,
-    },
+    Type: ItemType.Equipment,
+    DetailType: EQUIPMENT_DETAIL,
+    EquipType: EquipType.Mecha,
+    ObjType: FuncType.YanJa,
+    EquipPart,
+    PicID: `${pieceId(1, EquipPart)}`,
+    IsPlie: 0,
+    AttrId: pieceId(Typ, EquipPart),
+    FromID: `${FORGING}`,
   })),
 );
 

@@ -17,7 +17,9 @@ type Row = [fromRed: number, fromGreen: number, fromBlue: number];
 export function dyeMatrix({ turn, tint = '#fff' }: Dye): [red: Row, green: Row, blue: Row] {
   const [cos, sin] = [Math.cos(turn * RADIANS_PER_DEGREE), Math.sin(turn * RADIANS_PER_DEGREE)];
   const { r, g, b } = Color.fromHEX(tint);
-  const [red, green, blue] = [r / 255, g / 255, b / 255];
+  const red = r / 255;
+  const green = g / 255;
+  const blue = b / 255;
   const row = (share: number, ...parts: Row) => parts.map((part) => part * share) as Row;
   return [
     row(red, 0.213 + cos * 0.787 - sin * 0.213, 0.715 - cos * 0.715 - sin * 0.715, 0.072 - cos * 0.072 + sin * 0.928),

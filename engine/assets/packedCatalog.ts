@@ -20,7 +20,8 @@ export function partCatalog(catalog: Catalog, isFirst: (picture: string) => bool
     pictures: Object.fromEntries(Object.entries(pictures).filter(([path]) => isWanted(path))),
     sheet: documents.sheet.filter(isWanted),
   });
-  const [first, rest] = [part(isFirst), part((path) => !isFirst(path))];
+  const first = part(isFirst);
+  const rest = part((path) => !isFirst(path));
   return [
     { ...small, pictures: first.pictures, documents: { ...documents, sheet: first.sheet }, isPart: true },
     {

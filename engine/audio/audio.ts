@@ -146,7 +146,8 @@ export class AudioPlayer {
       voice.onFinish?.();
     };
     source.start();
-    Object.assign(voice, { source, gain });
+    voice.source = source;
+    voice.gain = gain;
   }
 
   private decode(context: AudioContext, voice: Voice): Promise<AudioBuffer> {

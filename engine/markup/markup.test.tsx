@@ -85,7 +85,8 @@ it('copies flags, settings and inner references, but no listeners, run-time fiel
 it('keeps the change hook silent while building, and calls it once for each change by code', () => {
   const changed = vi.fn();
   const made = vi.fn();
-  Object.assign(hooks, { extSpriteframeChanged: changed, extInstantiate: made });
+  hooks.extSpriteframeChanged = changed;
+  hooks.extInstantiate = made;
   const { icon } = instantiate(shelfPrefab()).need('left', Card);
   expect([changed.mock.calls.length, made.mock.calls.length]).toEqual([0, 1]);
   icon.spriteFrame = sword;

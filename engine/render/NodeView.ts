@@ -76,7 +76,12 @@ export class NodeView {
     if (!this.group && this.needsGroup(isRestless)) {
       this.group = new Container({ isRenderGroup: node.drawnApart });
       const lone = this.pictures[0]?.display;
-      if (lone) Object.assign(lone, { x: 0, y: 0, rotation: 0, visible: true });
+      if (lone) {
+        lone.x = 0;
+        lone.y = 0;
+        lone.rotation = 0;
+        lone.visible = true;
+      }
       stale = STALE.all;
     }
     if (this.group) {

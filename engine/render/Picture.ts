@@ -68,7 +68,8 @@ export class Picture {
     // A bar that grows or a number that changes mostly keeps its count of corners, and typed arrays are slow to make.
     const fitting = (old: Float32Array) =>
       old.length === patch.positions.length ? old : new Float32Array(patch.positions.length);
-    const [positions, uvs] = [fitting(geometry.positions), fitting(geometry.uvs)];
+    const positions = fitting(geometry.positions);
+    const uvs = fitting(geometry.uvs);
     for (let at = 0; at < positions.length; at += 2) {
       positions[at] = patch.positions[at];
       positions[at + 1] = -patch.positions[at + 1];

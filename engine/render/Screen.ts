@@ -62,13 +62,11 @@ export class Screen {
     this.top.y = size.height;
     const width = size.width * this.zoom;
     const height = size.height * this.zoom;
-    Object.assign(this.canvas.style, {
-      position: 'absolute',
-      width: `${width}px`,
-      height: `${height}px`,
-      left: `${(windowSize.width - width) / 2}px`,
-      top: `${(windowSize.height - height) / 2}px`,
-    });
+    this.canvas.style.position = 'absolute';
+    this.canvas.style.width = `${width}px`;
+    this.canvas.style.height = `${height}px`;
+    this.canvas.style.left = `${(windowSize.width - width) / 2}px`;
+    this.canvas.style.top = `${(windowSize.height - height) / 2}px`;
     this.knownBox = null;
     this.needsDrawing = true;
   }

@@ -9,12 +9,10 @@ export function openTyping(screen: Screen, request: TypingRequest): Typing {
   );
   if (field instanceof HTMLInputElement) field.type = request.password ? 'password' : 'text';
   if (request.numeric) field.inputMode = 'numeric';
-  Object.assign(field, {
-    value: request.text,
-    placeholder: request.placeholder,
-    autocomplete: 'off',
-    spellcheck: false,
-  });
+  field.value = request.text;
+  field.placeholder = request.placeholder;
+  field.autocomplete = 'off';
+  field.spellcheck = false;
   field.style.cssText = 'position:fixed;margin:0;padding:0;border:0;outline:0;background:none;resize:none';
   field.style.color = request.color.toString();
   field.style.textAlign = request.align;
@@ -23,13 +21,11 @@ export function openTyping(screen: Screen, request: TypingRequest): Typing {
   function follow(): void {
     const { x, y, width, height } = request.box();
     const corner = screen.toWindow({ x, y: y + height });
-    Object.assign(field.style, {
-      left: `${corner.x}px`,
-      top: `${corner.y}px`,
-      width: `${width * screen.zoom}px`,
-      height: `${height * screen.zoom}px`,
-      fontSize: `${request.fontSize * screen.zoom}px`,
-    });
+    field.style.left = `${corner.x}px`;
+    field.style.top = `${corner.y}px`;
+    field.style.width = `${width * screen.zoom}px`;
+    field.style.height = `${height * screen.zoom}px`;
+    field.style.fontSize = `${request.fontSize * screen.zoom}px`;
   }
 
   const listening = new AbortController();

@@ -204,7 +204,8 @@ describe('destruction', () => {
 
   it('keeps pooled nodes alive and never hands out a dead one', () => {
     const pool = new NodePool();
-    const [kept, lost] = [diary('a', stage.canvas).node, box('b')];
+    const kept = diary('a', stage.canvas).node;
+    const lost = box('b');
     pool.put(kept);
     pool.put(lost);
     lost.destroy();
@@ -225,7 +226,9 @@ describe('tree', () => {
   it('converts through moved, mirrored and turned parents, and keeps the local position on a move', () => {
     const outer = box('outer');
     const inner = box('inner', 10, 10, outer);
-    Object.assign(outer, { x: 100, scaleX: -2, angle: 90 });
+    outer.x = 100;
+    outer.scaleX = -2;
+    outer.angle = 90;
     inner.setPosition(10, 0);
     const world = inner.toWorld({ x: 0, y: 5 });
     expect(world).toEqual({ x: expect.closeTo(455), y: expect.closeTo(620) });
@@ -264,7 +267,8 @@ describe('tree', () => {
 
   it('removes listeners by type, by owner and during their event, without skipping or repeating', () => {
     const node = box('a');
-    const [first, second] = [{}, {}];
+    const first = {};
+    const second = {};
     const note = (text: string) => () => log.push(text);
     node.on('size-changed', () => node.targetOff(second), first);
     node.on('size-changed', note('removed'), second);

@@ -82,7 +82,8 @@ test('the hook hears of the same text again, of a colour, of an outline, and of 
   const hidden = add(Label, { string: '灵狐' });
   hidden.node.active = false;
   const heard = vi.fn((text: Label) => text.block.key);
-  Object.assign(hooks, { labelStringCheck: () => true, labelString: heard });
+  hooks.labelStringCheck = () => true;
+  hooks.labelString = heard;
 
   label.string = '灵狐';
   label.node.color = '#ff0000';

@@ -117,7 +117,8 @@ function fillOf(context: CanvasRenderingContext2D, run: Run, ink: Ink): string |
   const { rainbow, color } = run.style;
   if (rainbow) return withStops(context.createLinearGradient(run.x, 0, run.x + run.width, 0), RAINBOWS[rainbow]);
   if (color || !ink.gradient?.length) return color ?? ink.color;
-  const [baseline, size] = [baselineOf(run), run.font.size];
+  const baseline = baselineOf(run);
+  const size = run.font.size;
   const gradient = context.createLinearGradient(0, baseline - size * ASCENT, 0, baseline + size * DESCENT);
   return withStops(gradient, ink.gradient);
 }

@@ -168,7 +168,8 @@ export class TiledLayer extends Graphic {
     const cells = [left, right].flatMap((x) =>
       [bottom, top].map((y) => this.asset.cellAt({ x: x - origin.x, y: y - origin.y })),
     );
-    const [columns, rows] = [cells.map((cell) => cell.x), cells.map((cell) => cell.y)];
+    const columns = cells.map((cell) => cell.x);
+    const rows = cells.map((cell) => cell.y);
     return {
       left: Math.min(...columns) - reach,
       right: Math.max(...columns) + reach,
@@ -200,8 +201,14 @@ export class TiledLayer extends Graphic {
       width: width * scale,
       height: height * scale,
     };
-    if (tile & MIRRORED_X) Object.assign(from, { x: from.x + from.width, width: -from.width });
-    if (tile & MIRRORED_Y) Object.assign(from, { y: from.y + from.height, height: -from.height });
+    if (tile & MIRRORED_X) {
+      from.x = from.x + from.width;
+      from.width = -from.width;
+    }
+    if (tile & MIRRORED_Y) {
+      from.y = from.y + from.height;
+      from.height = -from.height;
+    }
     const box = { x: offset.x - info.tileWidth / 2, y: -offset.y - info.tileHeight / 2, width, height };
     return { texture, from, box };
   }

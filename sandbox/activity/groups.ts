@@ -20,7 +20,10 @@ const FIRST_ORDER = 10;
 /** Each is listed while something in it runs. */
 export const groups = SHOWN.map(([ActId, Name, area], index) =>
   activity({
-    ...{ ActId, Name, Order: FIRST_ORDER + index, functionId: ActFn.activities },
+    ActId,
+    Name,
+    Order: FIRST_ORDER + index,
+    functionId: ActFn.activities,
     ...(area ? { area } : { container: GROUP.more }),
     Type: ActId === GROUP.more ? Enum_ActivityType.ActMore : CONTAINER_KIND,
     when: (player) => calendarOf(player).some((entry) => entry.plan.container === ActId && entry.runs(player)),

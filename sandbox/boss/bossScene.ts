@@ -76,7 +76,10 @@ export function bossScene(kind: BossKind): ScenePlan {
   const slain = new WeakSet<Boss>();
 
   function tidy(scene: Scene, boss: Boss): void {
-    if (healthOf(boss) && slain.delete(boss)) Object.assign(boss, { hurt: new Map(), ownerId: 0 });
+    if (healthOf(boss) && slain.delete(boss)) {
+      boss.hurt = new Map();
+      boss.ownerId = 0;
+    }
     const holds = scene.members.some(({ id, health }) => id === boss.ownerId && health > 0);
     if (ownership === 'first' && !holds) boss.ownerId = 0;
   }

@@ -19,13 +19,15 @@ interface EventTalk {
 }
 
 const DOMAIN: EventTalk = {
-  ...{ world: CCType.CCT_SY_World, camp: CCType.CCT_SY_ZY },
+  world: CCType.CCT_SY_World,
+  camp: CCType.CCT_SY_ZY,
   isInside: (player) => member(player).isInside,
   say: (player, line) => player.send(ProtoId.J2CSZChat_ID, line),
   tell: (player, chats) => player.send(ProtoId.J2CSZChats_ID, { chats }),
 };
 const GATE: EventTalk = {
-  ...{ world: CCType.CCT_YM_World, camp: CCType.CCT_YM_ZY },
+  world: CCType.CCT_YM_World,
+  camp: CCType.CCT_YM_ZY,
   isInside: (player) => whereIs(player).mapId === GATE_MAP,
   say: (player, line) => player.send(ProtoId.J2CYJChat_ID, line),
   tell: (player, chats) => player.send(ProtoId.J2CYJChats_ID, { chats }),
@@ -38,10 +40,24 @@ function lineOf(who: Speaker, ChannelId: CCType, Content: string, AtUserId = 0):
   const { SenderHead: Head, SenderHeadFrame: HeadFrame, SenderChatFrame: ChatFrame, SenderTitle: Title } = face;
   const at = AtUserId ? person(AtUserId) : undefined;
   return {
-    ...{ ChannelId, Content, AtUserId, AtUserNick: at?.Nick, AtUserWorldName: at?.WorldName },
+    ChannelId,
+    Content,
+    AtUserId,
+    AtUserNick: at?.Nick,
+    AtUserWorldName: at?.WorldName,
     Show: {
-      ...{ UserId, Nick, RoleId, WorldName, Head, HeadFrame, ChatFrame, Title, Camp: campOf(UserId) },
-      ...{ GodLevel: face.SenderGodLevel, AreaId: face.AreaId, VIP: face.SenderVIP },
+      UserId,
+      Nick,
+      RoleId,
+      WorldName,
+      Head,
+      HeadFrame,
+      ChatFrame,
+      Title,
+      Camp: campOf(UserId),
+      GodLevel: face.SenderGodLevel,
+      AreaId: face.AreaId,
+      VIP: face.SenderVIP,
     },
   };
 }

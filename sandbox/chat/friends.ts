@@ -44,8 +44,18 @@ export function tellFriends(player: Player): void {
   const blocked = blockedBy(player);
   player.send(ProtoId.S2CFriendList_ID, {
     List: [...new Set([...follows, ...fans, ...enemies, ...blocked])].map((id) => entryOf(player, id)),
-    ...{ S: sent.size, Ts: MOST.sent, F: follows.size, Tf: MOST.follows, A: fans.size, Ta: MOST.fans },
-    ...{ R: received.size, Tr: MOST.received, B: blocked.size, Tb: MOST_BLOCKED, E: enemies.size, Eb: MOST.enemies },
+    S: sent.size,
+    Ts: MOST.sent,
+    F: follows.size,
+    Tf: MOST.follows,
+    A: fans.size,
+    Ta: MOST.fans,
+    R: received.size,
+    Tr: MOST.received,
+    B: blocked.size,
+    Tb: MOST_BLOCKED,
+    E: enemies.size,
+    Eb: MOST.enemies,
   });
 }
 

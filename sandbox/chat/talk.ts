@@ -21,14 +21,19 @@ const bubbleOf = ({ Show_ChatFrame, VipLevel }: Speaker) =>
 /** The fields that lines, shown things and shouts have of their sender. */
 export function senderFields(who: Speaker) {
   return {
-    ...{ SenderId: who.UserId, SenderNick: who.Nick, SenderRoleId: who.RoleId, SenderGodLevel: who.RealmLevel },
-    ...{ SenderHead: who.Show_Head, SenderHeadFrame: who.Show_HeadFrame, SenderVIP: who.VipLevel },
+    SenderId: who.UserId,
+    SenderNick: who.Nick,
+    SenderRoleId: who.RoleId,
+    SenderGodLevel: who.RealmLevel,
+    SenderHead: who.Show_Head,
+    SenderHeadFrame: who.Show_HeadFrame,
+    SenderVIP: who.VipLevel,
     // Times ten: a title that does not move.
-    ...{
-      SenderChatFrame: bubbleOf(who),
-      SenderTitle: 10 * Number(tables.Cfg_SkinTitle[who.Show_Role_Title]?.AnimId ?? 0),
-    },
-    ...{ AreaId: who.ShowAreaId, SenderAreaId: who.ShowAreaId, World: who.WorldName },
+    SenderChatFrame: bubbleOf(who),
+    SenderTitle: 10 * Number(tables.Cfg_SkinTitle[who.Show_Role_Title]?.AnimId ?? 0),
+    AreaId: who.ShowAreaId,
+    SenderAreaId: who.ShowAreaId,
+    World: who.WorldName,
   };
 }
 

@@ -91,7 +91,8 @@ export function fightOf(player: Player, pair: number) {
 function decide(player: Player, at: number, Winner: number, report?: S2CBattlefieldReport): void {
   const pair = contestOf(player).pairs[at];
   if (pair.Winner) return;
-  Object.assign(pair, { Winner, report });
+  pair.Winner = Winner;
+  pair.report = report;
   if (!pair.Guess) return;
   const { Name, Cost, WinPrize, FailPrize } = tables.Cfg_NBAGuessPrize_Data[roundOf(at)];
   const isRight = pair.Guess === Winner;

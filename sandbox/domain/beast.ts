@@ -68,7 +68,8 @@ export function tellHurt(player: Player): void {
     .sort((a, b) => b.Hurt - a.Hurt);
   player.send(ProtoId.J2CSZShenshouRank_ID, {
     Ranks: ranks.map((row) => ({ ...showOf(player, row.UserId), ...row })),
-    ...{ MyHurt: hurt, MyRank: ranks.findIndex(({ UserId }) => UserId === attrs(player).UserId) + 1 },
+    MyHurt: hurt,
+    MyRank: ranks.findIndex(({ UserId }) => UserId === attrs(player).UserId) + 1,
   });
 }
 
@@ -85,7 +86,9 @@ export function attackBeast(player: Player, told: () => void): void {
   const enemy = { ...fighter(player), hp: most, life: hp / most };
   const prize = [{ IId: DOMAIN_ITEM.merit, N: ATTACK_MERIT }];
   const outcome = startFight(player, {
-    ...{ kind: BATTLE_TYPE.SY_ZYSS, enemies: [enemy], mostRounds: BOSS_ROUNDS },
+    kind: BATTLE_TYPE.SY_ZYSS,
+    enemies: [enemy],
+    mostRounds: BOSS_ROUNDS,
     onEnd({ damage }) {
       beast(player).hurt += Math.min(hp, Math.round(damage));
       tellFallen(player);

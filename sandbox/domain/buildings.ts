@@ -12,9 +12,17 @@ export function buildOf(player: Player, block: number) {
   const { miner = 0, until = 0 } = prayerAt(land, block, secondsOf(player)) ?? {};
   const shown = holder || miner ? showOf(player, miner || holder) : undefined;
   return {
-    ...{ Block: block, Camp: campAt(land, block), UserId: holder, MinerId: miner, MineTime: until },
-    ...{ DropTime: heldUntil, Head: miner ? shown?.Head : 0, HeadFrame: miner ? shown?.HeadFrame : 0 },
-    ...{ Nick: shown?.Nick, WorldName: shown?.WorldName, Xianzong: shown?.Xianzong },
+    Block: block,
+    Camp: campAt(land, block),
+    UserId: holder,
+    MinerId: miner,
+    MineTime: until,
+    DropTime: heldUntil,
+    Head: miner ? shown?.Head : 0,
+    HeadFrame: miner ? shown?.HeadFrame : 0,
+    Nick: shown?.Nick,
+    WorldName: shown?.WorldName,
+    Xianzong: shown?.Xianzong,
   };
 }
 

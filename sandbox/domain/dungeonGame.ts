@@ -86,14 +86,24 @@ function fighters(player: Player): Fighter[] {
 }
 
 const newFighter = (id: number, side: number, at: number): Fighter => ({
-  ...{ id, side, site: at, troops: TROOPS, score: 0, streak: 0, movingUntil: 0, refilledAt: 0 },
+  id,
+  side,
+  site: at,
+  troops: TROOPS,
+  score: 0,
+  streak: 0,
+  movingUntil: 0,
+  refilledAt: 0,
 });
 
 function newGame(player: Player) {
   const sites = sitesOf(player);
   const own = newFighter(attrs(player).UserId, sideOf(player, attrs(player).UserId), sites[0]?.ID ?? 0);
   return {
-    ...{ kind: kindOf(player), isInside: false, hasBegun: false, run: {} },
+    kind: kindOf(player),
+    isInside: false,
+    hasBegun: false,
+    run: {},
     own: { ...own, moveFrom: 0, attackFrom: 0 },
     people: fighters(player),
     boss: { index: 0, hp: 0, returnsAt: 0, ragesAt: 0, isWarned: false },
@@ -134,17 +144,33 @@ function healthOf(player: Player): number {
 function recordOf(player: Player, fighter: Fighter) {
   const who = whoIs(player, fighter.id);
   return {
-    ...{ UserId: fighter.id, Nick: who.Nick, Power: who.FightValue, Hp: fighter.troops, Camp: campOf(fighter.id) },
-    ...{ AreaId: who.LoginAreaId, XianzongName: who.SectName, Sex: who.RoleId, MovingEndTime: fighter.movingUntil },
-    ...{ WorldName: who.WorldName, LoginMergeAreaId: who.LoginAreaId, MergeWorldName: who.WorldName },
+    UserId: fighter.id,
+    Nick: who.Nick,
+    Power: who.FightValue,
+    Hp: fighter.troops,
+    Camp: campOf(fighter.id),
+    AreaId: who.LoginAreaId,
+    XianzongName: who.SectName,
+    Sex: who.RoleId,
+    MovingEndTime: fighter.movingUntil,
+    WorldName: who.WorldName,
+    LoginMergeAreaId: who.LoginAreaId,
+    MergeWorldName: who.WorldName,
   };
 }
 
 export function tellSelf(player: Player, ScoreType = 0, ScoreAdd = 0): void {
   const { own } = game(player);
   player.send(ProtoId.J2CSZZoneSelf_ID, {
-    ...{ Site: own.site, Hp: own.troops, Score: own.score, DieEndTime: own.refilledAt, MoveEndTime: own.moveFrom },
-    ...{ AttackEndTime: own.attackFrom, MovingEndTime: own.movingUntil, ScoreType, ScoreAdd },
+    Site: own.site,
+    Hp: own.troops,
+    Score: own.score,
+    DieEndTime: own.refilledAt,
+    MoveEndTime: own.moveFrom,
+    AttackEndTime: own.attackFrom,
+    MovingEndTime: own.movingUntil,
+    ScoreType,
+    ScoreAdd,
   });
 }
 
@@ -167,7 +193,11 @@ function tellBoss(player: Player): void {
   const { boss } = game(player);
   const BossId = bossesOf(player)[boss.index]?.[0] ?? 0;
   player.send(ProtoId.J2CSZZoneBoss_ID, {
-    ...{ BossId, BossIndex: boss.index, BossRefreshTime: boss.returnsAt, Hp: boss.hp, MaxHp: healthOf(player) },
+    BossId,
+    BossIndex: boss.index,
+    BossRefreshTime: boss.returnsAt,
+    Hp: boss.hp,
+    MaxHp: healthOf(player),
   });
 }
 
@@ -176,8 +206,14 @@ function tellDamage(player: Player): void {
   const Damages = [...damage].map(([side, { damage: Damage, at }]) => {
     const server = SERVERS.find(({ id }) => id === side);
     return {
-      ...{ Damage, DamageTime: at, LoginAreaId: side, Camp: side, LoginMergeAreaId: side },
-      ...{ WorldName: server?.world ?? '', MergeWorldName: server?.world ?? '', XianzongName: server?.sect ?? '' },
+      Damage,
+      DamageTime: at,
+      LoginAreaId: side,
+      Camp: side,
+      LoginMergeAreaId: side,
+      WorldName: server?.world ?? '',
+      MergeWorldName: server?.world ?? '',
+      XianzongName: server?.sect ?? '',
     };
   });
   player.send(ProtoId.J2CSZZoneDamage_ID, { Damages, All: true });
@@ -229,7 +265,9 @@ export function leaveDungeon(player: Player): void {
   const fight = game(player);
   fight.isInside = false;
   // A walk that was under way is forgotten.
-  Object.assign(fight.own, { site: sitesOf(player)[0]?.ID ?? 0, movingUntil: 0, moveFrom: 0 });
+  fight.own.site = sitesOf(player)[0]?.ID ?? 0;
+  fight.own.movingUntil = 0;
+  fight.own.moveFrom = 0;
 }
 
 // A second of the fight
@@ -240,13 +278,17 @@ function playOn(player: Player, fight: Game): void {
   if (!fight.hasBegun) begin(player, fight);
   const { own, boss, people } = fight;
   if (own.refilledAt && own.refilledAt <= now) {
-    Object.assign(own, { troops: TROOPS, refilledAt: 0 });
+    own.troops = TROOPS;
+    own.refilledAt = 0;
     tellSelf(player);
   }
   if (boss.returnsAt && boss.returnsAt <= now) comeBack(player, now);
   let hasArrived = false;
   for (const each of people) {
-    if (each.refilledAt && each.refilledAt <= now) Object.assign(each, { troops: TROOPS, refilledAt: 0 });
+    if (each.refilledAt && each.refilledAt <= now) {
+      each.troops = TROOPS;
+      each.refilledAt = 0;
+    }
     if (each.movingUntil && each.movingUntil <= now) {
       each.movingUntil = 0;
       hasArrived ||= each.site === own.site;
@@ -300,7 +342,8 @@ function act(player: Player, fight: Game, who: Fighter, chance: number): void {
 
 function walk(player: Player, who: Fighter, [to, , seconds]: number[]): void {
   const from = who.site;
-  Object.assign(who, { site: to, movingUntil: secondsOf(player) + seconds });
+  who.site = to;
+  who.movingUntil = secondsOf(player) + seconds;
   player.send(ProtoId.J2CSZZoneOtherMove_ID, { SrcSite: from, TargetSite: to, player: recordOf(player, who) });
 }
 
@@ -332,7 +375,11 @@ function duel(player: Player, attacker: Fighter, defender: Fighter): boolean {
   if (isOwn) {
     const [AttackerLoss, DefenderLoss] = Win ? losses : losses.toReversed();
     player.send(ProtoId.J2CSZZoneFight_ID, {
-      ...{ Attacker: records[0], Defender: records[1], Win, AttackerLoss, DefenderLoss },
+      Attacker: records[0],
+      Defender: records[1],
+      Win,
+      AttackerLoss,
+      DefenderLoss,
     });
     if (winner === own) addDungeonDeed(player, DungeonDeed.victories);
     reward(player, winner === own ? SYFBScore_Type.vs_win : SYFBScore_Type.vs_fail, winner === own ? 10 : 2);
@@ -353,7 +400,10 @@ function reward(player: Player, type: SYFBScore_Type, amount: number): void {
 
 function rout(player: Player, who: Fighter): void {
   const start = sitesOf(player).find(({ AreaType }) => AreaType === START)?.ID ?? who.site;
-  Object.assign(who, { site: start, troops: 0, refilledAt: secondsOf(player) + REFILL, movingUntil: 0 });
+  who.site = start;
+  who.troops = 0;
+  who.refilledAt = secondsOf(player) + REFILL;
+  who.movingUntil = 0;
 }
 
 function announce(player: Player, who: Fighter): void {
@@ -401,7 +451,9 @@ function fall(player: Player): void {
   callOut(player);
   boss.index++;
   const isLast = boss.index >= bossesOf(player).length;
-  Object.assign(boss, { hp: 0, ragesAt: 0, returnsAt: isLast ? 0 : secondsOf(player) + BOSS_RETURNS });
+  boss.hp = 0;
+  boss.ragesAt = 0;
+  boss.returnsAt = isLast ? 0 : secondsOf(player) + BOSS_RETURNS;
   if (own.site === lairOf(player)?.ID) {
     own.score += 50;
     reward(player, SYFBScore_Type.boss_kill, 50);

@@ -44,7 +44,9 @@ onDungeonDeed((player, deed, amount) => {
 export function tellAchievements(player: Player): void {
   const { deeds, achieved } = held(player);
   const Achs = rowsOf(tables.Cfg_GodActivityAch_Data).map(({ Id, Type, CounterType }) => ({
-    ...{ Id, Count: deeds.get(keyOf(Type, CounterType)) ?? 0, IsClaimed: achieved.has(Id) },
+    Id,
+    Count: deeds.get(keyOf(Type, CounterType)) ?? 0,
+    IsClaimed: achieved.has(Id),
   }));
   player.send(ProtoId.J2CSZZoneAch_ID, { Achs });
 }
@@ -126,7 +128,9 @@ export function tellRank(player: Player, Kind: SYACT_TYPE): void {
   const all = places(player, Kind);
   const at = all.findIndex(({ isOwn }) => isOwn);
   player.send(ProtoId.J2CSZZoneRank_ID, {
-    ...{ Kind, Index: at + 1, Point: all[at]?.Point ?? 0 },
+    Kind,
+    Index: at + 1,
+    Point: all[at]?.Point ?? 0,
     Items: all.slice(0, SHOWN).map(({ Point, Show, Camp }, index) => ({ Index: index + 1, Point, Show, Camp })),
     IsOver: isOver(player, dungeonKind(Kind)),
     IsClaimed: held(player).claimed.has(Kind),

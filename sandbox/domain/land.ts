@@ -13,7 +13,9 @@ import { perSeason, season, stageOf } from './season';
 
 const CAMPS = [1, 2, 3, 4];
 /** What each camp holds when the player first sees the map, and after each further day of the season. */
-const [FIRST_CELLS, CELLS_A_DAY, MOST_CELLS] = [40, 12, 180];
+const FIRST_CELLS = 40;
+const CELLS_A_DAY = 12;
+const MOST_CELLS = 180;
 const DAY = 86_400;
 const STEPS = [
   { x: -1, y: 0 },
@@ -124,17 +126,15 @@ function startLand(player: Player, stage: SYStage): Land {
   const scene = tables.Cfg_GodScene_Data.find(({ Stage }) => Stage === stage);
   const map = domainMap(scene?.ResId ?? '');
   const land: Land = {
-    ...{
-      stage,
-      map,
-      camps: new Map(),
-      owners: new Map(),
-      shields: new Map(),
-      altars: new Map(),
-      prayers: [],
-      closed: new Set(),
-      at: 0,
-    },
+    stage,
+    map,
+    camps: new Map(),
+    owners: new Map(),
+    shields: new Map(),
+    altars: new Map(),
+    prayers: [],
+    closed: new Set(),
+    at: 0,
   };
   for (const { type, cells } of map.buildings) {
     const camp = isCity(type) ? type - GridType.Feng + 1 : isBoss(type) ? type - GridType.Boss1 + 1 : 0;

@@ -120,8 +120,15 @@ export function giveBuff(player: Player, BuffId: number): void {
 export function addReport(player: Player, kind: ReportKind, about: Partial<SZReport>): void {
   const own = member(player);
   const report = {
-    ...{ ReportId: 1000 * termOf(player) + ++own.reportsMade, IsRead: 0, ReportTime: secondsOf(player) },
-    ...{ ReportTplId: kind, TitleParams: [], ContentParams: [], LeftButtonParams: [], RightButtonParams: [], ...about },
+    ReportId: 1000 * termOf(player) + ++own.reportsMade,
+    IsRead: 0,
+    ReportTime: secondsOf(player),
+    ReportTplId: kind,
+    TitleParams: [],
+    ContentParams: [],
+    LeftButtonParams: [],
+    RightButtonParams: [],
+    ...about,
   };
   own.reports.push(report);
   if (own.isInside) player.send(ProtoId.J2CSZReports_ID, { Reports: [report] });
@@ -139,8 +146,12 @@ export function tellBag(player: Player): void {
 }
 
 const OWN_ITEMS: readonly number[] = [
-  ...[DOMAIN_ITEM.smallOrder, DOMAIN_ITEM.greatOrder, DOMAIN_ITEM.tirelessness, DOMAIN_ITEM.horn],
-  ...[DOMAIN_ITEM.swiftness, DOMAIN_ITEM.thrift],
+  DOMAIN_ITEM.smallOrder,
+  DOMAIN_ITEM.greatOrder,
+  DOMAIN_ITEM.tirelessness,
+  DOMAIN_ITEM.horn,
+  DOMAIN_ITEM.swiftness,
+  DOMAIN_ITEM.thrift,
 ];
 
 /** True takes what belongs into the domain's bag. */

@@ -88,7 +88,8 @@ const tell = (player: Player, Tag: number, Block: number, hasWon = false) =>
 function playLesson(player: Player, block: number): void {
   const kind = BATTLE_TYPE.SY_PVE;
   const outcome = startFight(player, {
-    ...{ kind, enemies: [guardFor(player, GridType.Altar_1)] },
+    kind,
+    enemies: [guardFor(player, GridType.Altar_1)],
     onEnd: () => tell(player, TAG.done, block),
   });
   if (outcome) tellFight(player, kind, outcome, []);
@@ -135,7 +136,8 @@ function attackAltar(player: Player, block: number): void {
   const enemies = altar.holder ? teamOf(person(altar.holder)) : [guardFor(player, type)];
   const kind = altar.holder ? BATTLE_TYPE.SY_PVP : BATTLE_TYPE.SY_PVE;
   const outcome = startFight(player, {
-    ...{ kind, enemies },
+    kind,
+    enemies,
     onEnd({ won, damage }) {
       if (won) win(player, block);
       else if (!altar.holder) wound(player, altar, damage / enemies[0].hp);

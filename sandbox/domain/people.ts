@@ -15,9 +15,18 @@ export function showOf(player: Player, userId: number) {
   const who = whoIs(player, userId);
   const isSelf = userId === attrs(player).UserId;
   return {
-    ...{ UserId: userId, Nick: who.Nick, AreaId: who.ShowAreaId, WorldName: who.WorldName, RoleId: who.RoleId },
-    ...{ Xianzong: who.SectName, Head: who.Show_Head, HeadFrame: who.Show_HeadFrame, VIP: who.VipLevel },
-    ...{ Power: who.FightValue, Military: meritOf(player, userId), Zongzhu: who.SectJob },
+    UserId: userId,
+    Nick: who.Nick,
+    AreaId: who.ShowAreaId,
+    WorldName: who.WorldName,
+    RoleId: who.RoleId,
+    Xianzong: who.SectName,
+    Head: who.Show_Head,
+    HeadFrame: who.Show_HeadFrame,
+    VIP: who.VipLevel,
+    Power: who.FightValue,
+    Military: meritOf(player, userId),
+    Zongzhu: who.SectJob,
     GodLevel: isSelf ? member(player).position : 1 + Math.floor(7 * ('might' in who ? Number(who.might) : 0)),
     ...toAttrLists(shownAttrs(who)),
   };

@@ -35,14 +35,16 @@ const { Boss, SoulWell, Collect } = SearchTaskType;
 const KINDS: readonly SearchTaskType[] = [Boss, SoulWell, Collect];
 const CAMPS = [1, 2, 3, 4];
 /** How far from the player the sites lie at most, and from each other at least. */
-const [REACH, APART] = [18, 4];
+const REACH = 18;
+const APART = 4;
 /** So far from the map's edge, where the view cannot be centred on a site. */
 const EDGE = 9;
 const TICK = 10;
 /** Of each camp's computer-played people, in one hit. */
 const HITS_OF_OTHERS = [5, 3, 6, 4];
 /** Fields that camp mates have sealed when the player comes, and the seconds until the next. */
-const [SEALED_BEFORE, SEAL_EVERY] = [3, 300];
+const SEALED_BEFORE = 3;
+const SEAL_EVERY = 300;
 const RUN_SECONDS = 3;
 const COLLECT_PAUSE = 5;
 const GAINS = { boss: 60, seal: 20, collect: 40 };
@@ -194,7 +196,8 @@ function layOut(player: Player, day: Day, refreshes: number): void {
   goOn(player, day, hours.at(player).from);
   sendUnclaimed(player, day);
   day.refreshes = refreshes;
-  const [land, random] = [landOf(player), luck(player, `exploration ${refreshes}`)];
+  const land = landOf(player);
+  const random = luck(player, `exploration ${refreshes}`);
   const taken: number[] = [];
   const since = secondsOf(player);
   for (const kind of KINDS) {
@@ -449,7 +452,10 @@ export function collect(player: Player, Block: number): void {
     gainExp(player, GAINS.collect);
     if (!member(player).isInside) return;
     player.send(ProtoId.J2CSZExploreCollected_ID, {
-      ...{ Block, CollectCDEndTime: day.collectPause, RewardStatus: task.status, Prize: prizeOf(FIND) },
+      Block,
+      CollectCDEndTime: day.collectPause,
+      RewardStatus: task.status,
+      Prize: prizeOf(FIND),
     });
   });
 }
@@ -507,9 +513,13 @@ export function claimTask(player: Player, TaskType: number): void {
 // What the client is told
 
 const infoOf = (kind: SearchTaskType, site: Site, status: ExploreRewardState) => ({
-  ...{ Block: site.Block, ModelId: site.ModelId, RewardStatus: status, PartnerNum: site.team.length },
+  Block: site.Block,
+  ModelId: site.ModelId,
+  RewardStatus: status,
+  PartnerNum: site.team.length,
   Progress: kind === Boss ? site.health : sealCount(site),
-  ...{ EnlistPower: lineupOf(site).Power, LastCalTime: site.since },
+  EnlistPower: lineupOf(site).Power,
+  LastCalTime: site.since,
 });
 
 function taskInfo(player: Player, TaskType: SearchTaskType) {
@@ -518,8 +528,12 @@ function taskInfo(player: Player, TaskType: SearchTaskType) {
   const { phase, starts } = hours.at(player);
   const tomorrow = starts.first + 86_400;
   return {
-    ...{ TaskType, ExploreTaskMapInfo: sites.map((site) => infoOf(TaskType, site, status)), TaskProgress: done },
-    ...{ TargetTimes: Number(isJoined), RefreshTimes: refreshes, TaskNum: claims },
+    TaskType,
+    ExploreTaskMapInfo: sites.map((site) => infoOf(TaskType, site, status)),
+    TaskProgress: done,
+    TargetTimes: Number(isJoined),
+    RefreshTimes: refreshes,
+    TaskNum: claims,
     NextReFreshTime: phase === 'before' ? starts.first : phase === 'first' ? starts.second : tomorrow,
     RewardStatus: status,
   };
@@ -532,7 +546,14 @@ function tellSite(player: Player, TaskType: SearchTaskType, { done, status }: Ta
   if (!member(player).isInside) return;
   const { Block, Progress, PartnerNum, EnlistPower, LastCalTime } = infoOf(TaskType, site, status);
   player.send(ProtoId.J2CSZExploreProgress_ID, {
-    ...{ TaskType, Block, Progress, PartnerNum, EnlistPower, LastCalTime, RewardStatus: status, TaskProgress: done },
+    TaskType,
+    Block,
+    Progress,
+    PartnerNum,
+    EnlistPower,
+    LastCalTime,
+    RewardStatus: status,
+    TaskProgress: done,
   });
 }
 
@@ -561,7 +582,9 @@ export function tellSearch(player: Player): void {
   keepUp(player, false);
   const { exp, levels } = grown(player);
   player.send(ProtoId.J2CSZExploreBaseInfo_ID, {
-    ...{ ExploreExp: exp, CollectCDEndTime: today(player).collectPause, ReceivedExploreReward: levels },
+    ExploreExp: exp,
+    CollectCDEndTime: today(player).collectPause,
+    ReceivedExploreReward: levels,
     ExploreTaskBaseInfo: KINDS.map((kind) => taskInfo(player, kind)),
   });
   player.send(ProtoId.J2CSZExploreSealPartners_ID, { Partners: today(player).sealed });

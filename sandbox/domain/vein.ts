@@ -33,7 +33,8 @@ import { goodsOf } from './rewards';
 import { isFought, mayEnter } from './season';
 
 const CAMPS = [1, 2, 3, 4];
-const [OPEN_FOR, SHIELD_FOR] = [60 * MINUTE, 2 * MINUTE];
+const OPEN_FOR = 60 * MINUTE;
+const SHIELD_FOR = 2 * MINUTE;
 /** Other camps' veins open by turns. */
 const TURN = { every: 120 * MINUTE, apart: 40 * MINUTE, lasts: 30 * MINUTE };
 /** Camp mates hit an elite this often, for this share of its health. */
@@ -42,7 +43,8 @@ const CHALLENGES = 3;
 /** Of the own fight value, by the kind of the monster; and what a reset makes of it. */
 const POWER = { least: 0.5, rise: 0.15, resets: [1, 0.8, 0.65, 0.5] };
 /** From the city to the middle of its vein, in cells. */
-const [NEAREST, FARTHEST] = [5, 14];
+const NEAREST = 5;
+const FARTHEST = 14;
 
 export interface Elite {
   Id: number;
@@ -55,13 +57,21 @@ export interface Elite {
 
 /** Of today, whichever vein it was. */
 export const veinDay = daily((player) => ({
-  ...{ normalKills: 0, elitePartakes: 0, eliteKills: 0, usedPartners: [] as string[], opened: 0 },
+  normalKills: 0,
+  elitePartakes: 0,
+  eliteKills: 0,
+  usedPartners: [] as string[],
+  opened: 0,
   anger: { value: 0, since: hours.at(player).starts.filling },
 }));
 
 /** The own camp's vein. `end` is 0 while it is closed. */
 export const vein = slice(() => ({
-  ...{ block: 0, end: 0, shield: 0, matesSince: 0, encouragements: 0 },
+  block: 0,
+  end: 0,
+  shield: 0,
+  matesSince: 0,
+  encouragements: 0,
   normal: [] as LMNormalMonster[],
   elites: [] as Elite[],
   /** The camps whose veins the client knows to be open. */
@@ -179,9 +189,15 @@ export function eliteRecord(player: Player, elite: Elite) {
   // All are alike, so that the weakest is the one that was hurt most.
   const MaxHp = Math.round(CAST[0].Hp * 100);
   return {
-    ...{ Id: elite.Id, Kill: Number(eliteLife(elite) === 0), Hp: Math.ceil(MaxHp * eliteLife(elite)), MaxHp },
-    ...{ ChallengeNum: elite.challenges, Show: elite.wearer, ServerName: who?.WorldName ?? '' },
-    ...{ camp: campOf(elite.wearer), shield: vein(player).shield },
+    Id: elite.Id,
+    Kill: Number(eliteLife(elite) === 0),
+    Hp: Math.ceil(MaxHp * eliteLife(elite)),
+    MaxHp,
+    ChallengeNum: elite.challenges,
+    Show: elite.wearer,
+    ServerName: who?.WorldName ?? '',
+    camp: campOf(elite.wearer),
+    shield: vein(player).shield,
   };
 }
 
@@ -220,14 +236,21 @@ export function openVein(player: Player): void {
   if (own.end || !block) return;
   const strangers = CAST.filter((who) => campOf(who.UserId) !== camp && !NEIGHBOURS.includes(who));
   today.opened++;
-  Object.assign(own, { block, end: now + OPEN_FOR, shield: now + SHIELD_FOR, matesSince: now, encouragements: 0 });
+  own.block = block;
+  own.end = now + OPEN_FOR;
+  own.shield = now + SHIELD_FOR;
+  own.matesSince = now;
+  own.encouragements = 0;
   own.normal = rows()
     .filter(({ MonsterType: kind }) => kind !== MonsterType.Mhzyjy)
     .map(({ Id }) => renewMonster(player, { Id, Kill: 0, XiezhanId: [], ResetNum: 0, Fighting: 0 }));
   own.elites = rows()
     .filter(({ MonsterType: kind }) => kind === MonsterType.Mhzyjy)
     .map(({ Id }, at) => ({
-      ...{ Id, hurt: 0, challenges: CHALLENGES, isShared: false },
+      Id,
+      hurt: 0,
+      challenges: CHALLENGES,
+      isShared: false,
       wearer: strangers[(today.opened * 3 + at * 5) % strangers.length].UserId,
     }));
   claim(player, block, camp);
@@ -306,18 +329,29 @@ export function updateVeins(player: Player): void {
 
 export function tellVeins(player: Player): void {
   if (!mayEnter(player)) return;
-  const [own, { filling, over }, { anger }] = [vein(player), hours.at(player).starts, veinDay(player)];
+  const own = vein(player);
+  const { filling, over } = hours.at(player).starts;
+  const { anger } = veinDay(player);
   player.send(ProtoId.J2CSZLMInfo_ID, {
-    ...{ StartTime: filling, EndTime: over, LmEndTime: own.end, Progrss: own.end ? FULL_ANGER : anger.value },
-    ...{ AddTime: anger.since, Veins: [...own.told].map(([Camp, Block]) => ({ Camp, Block })) },
+    StartTime: filling,
+    EndTime: over,
+    LmEndTime: own.end,
+    Progrss: own.end ? FULL_ANGER : anger.value,
+    AddTime: anger.since,
+    Veins: [...own.told].map(([Camp, Block]) => ({ Camp, Block })),
   });
 }
 
 export function tellDungeon(player: Player): void {
-  const [own, today] = [vein(player), veinDay(player)];
+  const own = vein(player);
+  const today = veinDay(player);
   player.send(ProtoId.J2CSZLMDungeonInfo_ID, {
-    ...{ UsedPartnerIds: today.usedPartners, NormalKillNum: today.normalKills },
-    ...{ ElitePartakeNum: today.elitePartakes, EliteKillNum: today.eliteKills, GuwuNum: own.encouragements },
-    ...{ NormalMonster: own.normal, EliteMonster: own.elites.map((elite) => eliteRecord(player, elite)) },
+    UsedPartnerIds: today.usedPartners,
+    NormalKillNum: today.normalKills,
+    ElitePartakeNum: today.elitePartakes,
+    EliteKillNum: today.eliteKills,
+    GuwuNum: own.encouragements,
+    NormalMonster: own.normal,
+    EliteMonster: own.elites.map((elite) => eliteRecord(player, elite)),
   });
 }

@@ -81,10 +81,18 @@ export function fighterOf(player: Player): Combatant[] {
   const might = MIGHT.first + MIGHT.perGrade * record.Grade + MIGHT.perLevel * record.Lev;
   return [
     {
-      ...{ name: skin?.Name ?? grade.Name, kind: UNIT_TYPE.Dragon, look: Number(skin?.AnimId), templateId: skin?.Id },
-      ...{ hp: role.hp, def: role.def, atk: role.atk * might * (1 + boost.atk), hit: boost.hit },
-      ...{ crit: USUAL.crit + boost.crit, speed: USUAL.speed * (1 + boost.speed) },
-      ...{ moves: [...soulMoves, ...gradeMoves.reverse()], skills: skinSkills.map(({ id }) => id) },
+      name: skin?.Name ?? grade.Name,
+      kind: UNIT_TYPE.Dragon,
+      look: Number(skin?.AnimId),
+      templateId: skin?.Id,
+      hp: role.hp,
+      def: role.def,
+      atk: role.atk * might * (1 + boost.atk),
+      hit: boost.hit,
+      crit: USUAL.crit + boost.crit,
+      speed: USUAL.speed * (1 + boost.speed),
+      moves: [...soulMoves, ...gradeMoves.reverse()],
+      skills: skinSkills.map(({ id }) => id),
       attrs: { Show_SL_Skin, SL_Grade: record.Grade },
     },
   ];

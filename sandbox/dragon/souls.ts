@@ -39,7 +39,10 @@ const isSkillSoul = (soul: Held) => !!rowOf(soul) && !isExpSoul(tables, soul.IId
 export function settleSouls(player: Player): boolean {
   const souls = soulsOf(player);
   const fresh = souls.filter(({ Pos }) => !Pos);
-  for (const soul of fresh) Object.assign(soul, { Pos: IN_BAG, Quality: tables.Cfg_Item_Data[soul.IId]?.Quality });
+  for (const soul of fresh) {
+    soul.Pos = IN_BAG;
+    soul.Quality = tables.Cfg_Item_Data[soul.IId]?.Quality;
+  }
   tellItems(player, fresh);
   const { opened } = dragon(player);
   const before = opened.size;
@@ -54,7 +57,8 @@ export function settleSouls(player: Player): boolean {
 
 export function inlay(player: Player, pos: number, id: string): number {
   const { opened, inlaid } = dragon(player);
-  const [old, soul] = [inlaid.get(pos), findItems(player, [id])?.[0]];
+  const old = inlaid.get(pos);
+  const soul = findItems(player, [id])?.[0];
   if (!opened.has(pos)) return DRAGON_TAG.slotClosed;
   if (id ? !soul : !old) return TAG.failed;
   if (soul && rowOf(soul)?.SoulType !== tables.Cfg_SL_Soulkong[pos]?.LimitType) return DRAGON_TAG.wrongKind;
@@ -67,7 +71,9 @@ export function inlay(player: Player, pos: number, id: string): number {
 
 /** A new attribute while the soul has room for one, else more of one that it has. */
 function rollAttribute(player: Player, soul: Held): void {
-  const [random, held, most] = [luck(player, 'dragonSoul'), soul.Attr ?? [], rowOf(soul)?.MaxCount2 ?? 0];
+  const random = luck(player, 'dragonSoul');
+  const held = soul.Attr ?? [];
+  const most = rowOf(soul)?.MaxCount2 ?? 0;
   const choices = ROLLS.filter(([type]) => held.some(({ k }) => k === type) === held.length >= most);
   if (choices.length === 0) return;
   const [type, least] = choices[Math.floor(random() * choices.length)];

@@ -109,7 +109,8 @@ function clear(player: Player, row: CheckPoint, members: number[]): string {
 
 export function fight(player: Player, team: Team): number {
   const place = placeOfTeam(team);
-  const [row, kind] = [checkPointAt(place), kindOf(team.Key1)?.fight];
+  const row = checkPointAt(place);
+  const kind = kindOf(team.Key1)?.fight;
   if (!row || !kind) return DREAM_TAG.locked;
   if (isFighting(player)) return DREAM_TAG.fighting;
   creditPrizes(player);

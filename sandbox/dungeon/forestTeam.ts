@@ -44,12 +44,22 @@ export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
   const { Show_HeroId, Show_Alien_Id } = attrs(player);
   if (type === UNIT_TYPE.Pet)
     return petsOf(player).map(({ Id, IId, Q, B, PetType, H, A, D }) => ({
-      ...{ Id: IId, IdStr: Id, Quality: Q, PetType, Fv: formulas.worth([H, A, D]), fights: B > 0 },
-      ...{ name: tables.Cfg_Pet2_D[IId]?.Name, look: formulas.figureOf(IId, PetType) },
+      Id: IId,
+      IdStr: Id,
+      Quality: Q,
+      PetType,
+      Fv: formulas.worth([H, A, D]),
+      fights: B > 0,
+      name: tables.Cfg_Pet2_D[IId]?.Name,
+      look: formulas.figureOf(IId, PetType),
     }));
   if (type === UNIT_TYPE.PetA)
     return recordsOf(player).map(({ Id, N, L, B }) => ({
-      ...{ Id, Quality: rowOf(Id)?.Quality, Fv: valueAt(player, L), fights: B > 0, name: N },
+      Id,
+      Quality: rowOf(Id)?.Quality,
+      Fv: valueAt(player, L),
+      fights: B > 0,
+      name: N,
       look: (tables.Cfg_PetAMerge_Data[Id] ?? rowOf(Id))?.AnimId,
     }));
   const isHero = type === UNIT_TYPE.Hero;
@@ -119,7 +129,8 @@ export function healAll(player: Player): void {
 
 export function placeUnit(player: Player, unit: C2SJunglePlace): number {
   const seats = seatsOf(player).filter(({ UnitType }) => UnitType === unit.UnitType);
-  const [seat, key] = [seats.find(({ Pos }) => Pos === unit.Pos), keyOf(unit)];
+  const seat = seats.find(({ Pos }) => Pos === unit.Pos);
+  const key = keyOf(unit);
   if (!seat) return TAG.failed;
   const isFree =
     partnersOf(player, seat.UnitType).some((one) => keyOf(one) === key) && !seats.some((one) => one.key === key);

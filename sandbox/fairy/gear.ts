@@ -83,13 +83,20 @@ export function reachDreamLand(player: Player, chapter: number, stage: number): 
 export function tellGear(player: Player): void {
   const { ticks } = gear(player);
   const EquipData = openParts(player).map(({ Pos, SL, piece, stones }) => ({
-    ...{ Pos, SL, ItemId: piece?.IId, SItemId: piece?.Id },
+    Pos,
+    SL,
+    ItemId: piece?.IId,
+    SItemId: piece?.Id,
     MosaicInfo: [...stones].map(([Typ, { Id }]) => ({ Id, Typ })),
   }));
   player.send(ProtoId.S2CEquipInfo_ID, {
     Info: {
-      ...{ FuncId: TXHT, EquipData, SuitLev: suitOf(player)?.Level, StrengthSLev: setLevelOf(player) },
-      ...{ EquipBreakType: ticks[BreakKind.Equipment], MosaicBreakType: ticks[BreakKind.Stone] },
+      FuncId: TXHT,
+      EquipData,
+      SuitLev: suitOf(player)?.Level,
+      StrengthSLev: setLevelOf(player),
+      EquipBreakType: ticks[BreakKind.Equipment],
+      MosaicBreakType: ticks[BreakKind.Stone],
     },
   });
 }

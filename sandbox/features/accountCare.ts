@@ -28,7 +28,8 @@ const entrance = { container: GROUP.more, functionId: ActFn.activities };
 function tellPhone(player: Player): void {
   const { isBound, hasPhoneGift } = account(player);
   player.send(ProtoId.S2CGetBindPhoneInfo_ID, {
-    ...{ Tag: isBound ? TAG.done : TAG.failed, State: Number(hasPhoneGift) },
+    Tag: isBound ? TAG.done : TAG.failed,
+    State: Number(hasPhoneGift),
     Reward: amountsOf(PHONE_PRIZE).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N })),
   });
 }
@@ -48,7 +49,11 @@ export default feature({
     activity({ ...entrance, ActId: phone, Type: phone, Name: '账号有礼', when: hasBoth, lit: waits }),
     activity({ ...entrance, ActId: follow, Type: follow, Name: '关注仙讯', when: hasBoth }),
     activity({
-      ...{ ...entrance, ActId: phoneOnly, Type: phoneOnly, Name: '手机有礼', lit: waits },
+      ...entrance,
+      ActId: phoneOnly,
+      Type: phoneOnly,
+      Name: '手机有礼',
+      lit: waits,
       when: (player) => hasPhone(player) && !account(player).canFollow,
     }),
     activity({ ...entrance, ActId: transfer, Type: transfer, Name: '转端有礼', when: hasPhone }),

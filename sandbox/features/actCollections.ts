@@ -69,15 +69,24 @@ export default feature({
   client: 's/m/clhClt',
   activities: [
     activity({
-      ...{ ActId: CollectAct.outfit, Type: COLLECTION_KIND, Name: '集缘阁', container: GROUP.more, ...OPEN },
+      ActId: CollectAct.outfit,
+      Type: COLLECTION_KIND,
+      Name: '集缘阁',
+      container: GROUP.more,
+      ...OPEN,
       lit: (player) => finals(player).some((row) => taskOf(player, collected, row).S === TaskState.Done),
     }),
     ...GROUP_SETS.map(([ActId], at) =>
       activity({ ActId, Type: COLLECTION_KIND, Name: '痴情归离', repeats: 21, ...TURNS[at], ...OPEN }),
     ),
     activity({
-      ...{ ActId: CollectAct.gifts, Type: PageKind.gifts, Name: '集缘礼包', container: GROUP.gifts, ...OPEN },
-      ...{ repeats: 7, until: '7 23:59:59' },
+      ActId: CollectAct.gifts,
+      Type: PageKind.gifts,
+      Name: '集缘礼包',
+      container: GROUP.gifts,
+      ...OPEN,
+      repeats: 7,
+      until: '7 23:59:59',
     }),
   ],
   tasks: [collected],

@@ -71,11 +71,9 @@ export const purchasesIn = (player: Player, actId: number, goodsId?: number) =>
 export function goodsOf(player: Player, row: Goods) {
   const { Id, LimConID, LimitTimeID } = row;
   return {
-    ...{
-      Gid: Id,
-      T: tables.Cfg_LimitTimes_Data[LimitTimeID]?.MaxTimes ?? 0,
-      Bt: purchasesOf(player, row).get(Id) ?? 0,
-    },
+    Gid: Id,
+    T: tables.Cfg_LimitTimes_Data[LimitTimeID]?.MaxTimes ?? 0,
+    Bt: purchasesOf(player, row).get(Id) ?? 0,
     F: !LimConID || Boolean(conditions.get(LimConID)?.(player)),
     LimitTimesType: isDailyLimit(LimitTimeID) ? DAILY_LIMIT : 0,
   };

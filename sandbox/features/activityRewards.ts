@@ -30,7 +30,9 @@ const told = slice(() => ({ lit: new Set<number>(), scores: new Map<number, numb
 /** The prizes of tasks that are done and not claimed, by activity id. */
 const owed = slice(() => new Map<number, { period: number; goods: Goods[] }>());
 const PAID_COUNTERS = [
-  ...[CounterType.JadeSpent, RechargeCounter.today, OpeningCounter.recharged],
+  CounterType.JadeSpent,
+  RechargeCounter.today,
+  OpeningCounter.recharged,
   ...SINGLE_RECHARGES.map((_, at) => OpeningCounter.single + at),
 ];
 const asksForMoney = ({ CounterType: counter }: { CounterType: number }) => PAID_COUNTERS.includes(counter);
@@ -170,7 +172,9 @@ export default feature({
         ...contest.more?.(place.Id),
       }));
       player.send(ProtoId.S2CGetActRankData_ID, {
-        ...{ ActId, SimpleDataRank: listed, MyData: { ...withOrigin(MyData), R: counts(MyData) ? MyData.R : 0 } },
+        ActId,
+        SimpleDataRank: listed,
+        MyData: { ...withOrigin(MyData), R: counts(MyData) ? MyData.R : 0 },
         FullDataRank: FullDataRank.filter(({ R }) => listed.some((place) => place.R === R)),
       });
     },

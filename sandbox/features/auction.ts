@@ -38,7 +38,13 @@ const house = timetable({
 const fresh = (round: number) => ({
   round,
   lots: rowsOf(tables.Cfg_Auction_Item).map(({ Id, AucId, StartPrice }, index) => ({
-    ...{ GoodsId: Id, AucId, Bid: StartPrice, BidUserId: 0, BidNick: '', State: LotState.open, raises: 0 },
+    GoodsId: Id,
+    AucId,
+    Bid: StartPrice,
+    BidUserId: 0,
+    BidNick: '',
+    State: LotState.open,
+    raises: 0,
     // Some have found their bidder before the player comes.
     ...(index % 3 === 1 && { BidUserId: NEIGHBOURS[index].UserId, BidNick: NEIGHBOURS[index].Nick }),
   })),
@@ -76,7 +82,9 @@ function log(player: Player, { AucId, GoodsId }: Lot, LogType: BidLog, BidPrice:
 }
 
 function lead(lot: Lot, { UserId, Nick }: { UserId: number; Nick: string }, price: number): void {
-  Object.assign(lot, { BidUserId: UserId, BidNick: Nick, Bid: price });
+  lot.BidUserId = UserId;
+  lot.BidNick = Nick;
+  lot.Bid = price;
 }
 
 /** Somebody of the own server bids more, and the player has the money back. */

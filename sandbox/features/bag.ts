@@ -15,7 +15,9 @@ import { refreshStrength } from './strength';
 export type Held = Sent<ItemData> & Amount & { Id: string; Pos: number };
 type Change = { T: number; Item: Held };
 
-const [NEW, CHANGED, REMOVED] = [0, 1, 2];
+const NEW = 0;
+const CHANGED = 1;
+const REMOVED = 2;
 /** The `ObjType` of the role's own equipment. */
 const ROLE_GEAR = 7;
 const WORN = 2;

@@ -101,7 +101,8 @@ function growPlant(scene: Scene): void {
   const island = islandOn(scene.mapId);
   if (!island || sceneOf(player) !== scene || grown.has(scene)) return;
   if ((regrowsAt(player).get(island) ?? 0) > secondsOf(player)) return;
-  const [{ BossId, MonsterId }, { x, y }] = [plantOf(island), plantCell(island)];
+  const { BossId, MonsterId } = plantOf(island);
+  const { x, y } = plantCell(island);
   grown.add(scene);
   player.send(ProtoId.S2CMonsterEnterMap_ID, { Id: BossId, IID: MonsterId, X: x, Y: y });
 }

@@ -45,7 +45,9 @@ import { enterScene, leaveScene } from './sceneAids';
 
 type Found = Unit & { pet: ParkPet };
 
-const [GROUP, MOST_PETS, FIRST_UNIT] = [1, 8, 1000];
+const GROUP = 1;
+const MOST_PETS = 8;
+const FIRST_UNIT = 1000;
 const SEARCH_MS = 2500;
 const BUFF_SECONDS = 600;
 const COOL_SECONDS = 30;
@@ -233,7 +235,8 @@ function capture(player: Player, Id: number, X: number, Y: number): number {
 }
 
 function fightBeast(player: Player) {
-  const [scene, state] = [sceneIn(player), park(player)];
+  const scene = sceneIn(player);
+  const state = park(player);
   if (!scene || !isOut(player)) return { Tag: PARK_TAG.sealed, ClearCD: state.clearCD };
   if (state.clearCD > secondsOf(player)) return { Tag: PARK_TAG.coolingDown, ClearCD: state.clearCD };
   scene.attack(scene.role, beast(player).foe);

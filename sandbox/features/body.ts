@@ -10,7 +10,8 @@ const partOf = (player: Player, id: number) => parts(player).find(({ Id }) => Id
 const tell = (player: Player) => player.send(ProtoId.S2CRoleBody_ID, { Parts: parts(player) });
 
 function refine(player: Player, Id: number): number {
-  const [row, part] = [tables.Cfg_RoleBody[Id], partOf(player, Id)];
+  const row = tables.Cfg_RoleBody[Id];
+  const part = partOf(player, Id);
   if (!isOpen(player, SkillFn.body)) return TAG.closed;
   if (!row) return TAG.failed;
   if (!part) {

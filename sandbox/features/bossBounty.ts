@@ -86,17 +86,18 @@ function tell(player: Player): void {
   const { quality, hunt, refreshedAt } = bounty(player);
   const out = refreshesOut(player);
   player.send(ProtoId.S2CXuanShangBossInfo_ID, {
-    ...{
-      Status: Number(Boolean(hunt)),
-      XuanShangID: quality,
-      XuanShangLimitTimeStamp: hunt?.until,
-      BossID: hunt?.boss.id,
-    },
+    Status: Number(Boolean(hunt)),
+    XuanShangID: quality,
+    XuanShangLimitTimeStamp: hunt?.until,
+    BossID: hunt?.boss.id,
     LeftFreeRefreshTimes: settings().MaxFreeRefreshTimes - out,
     NextFreeRefreshTimesTimeStamp: out && refreshedAt - (out - 1) * SECONDS.refresh,
-    ...{ LeftKillTimes: killsLeft(player), LeftBuyKillTimes: buysLeft(player) },
-    ...{ BuyKillTimesItemID: PRICE.IId, BuyKillTimesItemNum: PRICE.N },
-    ...{ CurScore: today(player).score, ScoreRewardGet: today(player).claimed },
+    LeftKillTimes: killsLeft(player),
+    LeftBuyKillTimes: buysLeft(player),
+    BuyKillTimesItemID: PRICE.IId,
+    BuyKillTimesItemNum: PRICE.N,
+    CurScore: today(player).score,
+    ScoreRewardGet: today(player).claimed,
   });
 }
 
@@ -194,7 +195,8 @@ function leave(player: Player): number {
 }
 
 function callHelp(player: Player, asksFamily: boolean): number {
-  const [scene, { hunt }] = [sceneIn(player), bounty(player)];
+  const scene = sceneIn(player);
+  const { hunt } = bounty(player);
   if (!scene || !hunt || hunt.allies || !rowOf(player).AllowHelp) return TAG.failed;
   const kin = asksFamily ? NEIGHBOURS.filter(({ UserId }) => isKin(player, UserId)) : [];
   hunt.allies = [...new Set([...kin, ...matchesFor(attrs(player).FightValue, ALLIES)])].slice(0, ALLIES);
@@ -254,8 +256,11 @@ const scene = bossScene({
   },
   onChange({ player, role, foes: [boss] }) {
     player.send(ProtoId.S2CXuanShangMonsterData_ID, {
-      ...{ MonsterID: boss?.fighter.templateId, MonsterLevel: levelOf(player), LeaderUserID: role.id },
-      ...{ CurHp: boss && healthOf(boss), MaxHP: boss?.fighter.hp },
+      MonsterID: boss?.fighter.templateId,
+      MonsterLevel: levelOf(player),
+      LeaderUserID: role.id,
+      CurHp: boss && healthOf(boss),
+      MaxHP: boss?.fighter.hp,
     });
   },
 });

@@ -61,12 +61,17 @@ const clears = slice(() => ({ count: 0 }));
 const run = renewed(
   (player) => schedule.at(player).round,
   () => ({
-    ...{ Layers: 1, IsPass: 0, PlayerLayers: 0, SpeedRewardLayers: [] as number[] },
+    Layers: 1,
+    IsPass: 0,
+    PlayerLayers: 0,
+    SpeedRewardLayers: [] as number[],
     boss: undefined as Boss | undefined,
     /** By user id, over all layers. */
     hurt: new Map<number, number>(),
     /** When all challenges are back, and those that were bought beyond them. */
-    ...{ restedAt: 0, spare: 0, bought: 0 },
+    restedAt: 0,
+    spare: 0,
+    bought: 0,
   }),
 );
 
@@ -98,7 +103,9 @@ function bossOf(player: Player): Boss | undefined {
 /** Unless it is asked for, a run that nobody has touched is not worth its boss's making. */
 function tell(player: Player, isAsked = false): void {
   if (!isOpen(player, BossFn.extreme)) return;
-  const [{ Start, End }, MaxCount, PassCount] = [roundOf(player), CHALLENGES.most, clears(player).count];
+  const { Start, End } = roundOf(player);
+  const MaxCount = CHALLENGES.most;
+  const PassCount = clears(player).count;
   if (!isRunning(player)) {
     player.send(ProtoId.S2CGetLimitFightData_ID, {
       ActEndTimes: Start,
@@ -112,8 +119,17 @@ function tell(player: Player, isAsked = false): void {
   const { Layers, IsPass, PlayerLayers, SpeedRewardLayers, restedAt } = run(player);
   const boss = isAsked ? bossOf(player) : run(player).boss;
   player.send(ProtoId.S2CGetLimitFightData_ID, {
-    ...{ IsStart: 1, ActEndTimes: End, Layers, IsPass, PassCount, PlayerLayers, SpeedRewardLayers },
-    ...{ Count: countOf(player), MaxCount, BossHp: boss && healthOf(boss), BossMaxHP: boss?.fighter.hp },
+    IsStart: 1,
+    ActEndTimes: End,
+    Layers,
+    IsPass,
+    PassCount,
+    PlayerLayers,
+    SpeedRewardLayers,
+    Count: countOf(player),
+    MaxCount,
+    BossHp: boss && healthOf(boss),
+    BossMaxHP: boss?.fighter.hp,
     RecoveryTimes: resting(player) && restedAt - (resting(player) - 1) * CHALLENGES.recoverSeconds,
     FightValue: IsPass ? 0 : Math.round(attrs(player).FightValue * (0.5 + 0.1 * Layers)),
   });
@@ -150,8 +166,13 @@ function sectRank(player: Player) {
   const rows = sects(player)
     .toSorted((a, b) => clearedBy(b.Id) - clearedBy(a.Id))
     .map((sect, at) => ({
-      ...{ Sort: at + 1, Value: clearedBy(sect.Id), SectName: sect.Name, SectWorld: sect.World, World: sect.World },
-      ...{ SectLeaderName: masterOf(sect) ? whoIs(player, masterOf(sect)).Nick : '', ShowAreaId: sect.Id },
+      Sort: at + 1,
+      Value: clearedBy(sect.Id),
+      SectName: sect.Name,
+      SectWorld: sect.World,
+      World: sect.World,
+      SectLeaderName: masterOf(sect) ? whoIs(player, masterOf(sect)).Nick : '',
+      ShowAreaId: sect.Id,
     }));
   const own = isMember(player) ? rows.find(({ ShowAreaId }) => ShowAreaId === ownSect(player).Id) : undefined;
   return { RankData: rows, Sort: own?.Sort, Value: own?.Value };
@@ -171,7 +192,8 @@ function takeLayers(player: Player): Amount[] {
 }
 
 function takeMilestone(player: Player, layer: number): Amount[] {
-  const [row, claimed] = [milestones().find(({ Layer }) => Layer === layer), run(player).SpeedRewardLayers];
+  const row = milestones().find(({ Layer }) => Layer === layer);
+  const claimed = run(player).SpeedRewardLayers;
   if (!row || layer > clearedOf(progressOf(player)) || claimed.includes(layer)) return [];
   claimed.push(layer);
   return prizeOf(player, row.ItemStr, Para.milestone);
@@ -189,7 +211,8 @@ function close(player: Player): void {
   if (unclaimed.length)
     postMail(player, { title: '极限挑战奖励', text: '这是你尚未领取的通关奖励，请查收。', goods: unclaimed });
   if (run(player).hurt.has(attrs(player).UserId)) {
-    const [own, sect] = [hurtRank(player, HurtRank.server).PlayerSort ?? 0, sectRank(player).Sort ?? 0];
+    const own = hurtRank(player, HurtRank.server).PlayerSort ?? 0;
+    const sect = sectRank(player).Sort ?? 0;
     const goods = [
       tables.Cfg_LimitIntegralRank[own]?.ShowItemStr ?? '',
       (sect && rowsOf(tables.Cfg_LimitSectRank).find(({ Sort }) => Sort >= sect)?.ItemStr) || '',
@@ -225,7 +248,8 @@ function join(player: Player): number {
 }
 
 function challenge(player: Player): number {
-  const [scene, boss] = [sceneIn(player), bossOf(player)];
+  const scene = sceneIn(player);
+  const boss = bossOf(player);
   if (!scene || !boss || !scene.foes.includes(boss) || isFighting(player)) return TAG.failed;
   if (countOf(player) <= 0) return TAG.noTimes;
   scene.attack(scene.role, boss);

@@ -71,7 +71,11 @@ const rankIn = (player: Player, boss: Boss) =>
 
 function tellBosses(player: Player, told = lairsOf(player)): void {
   const Items = told.map(({ row, last, State, until, boss, hasPaid }) => ({
-    ...{ Id: row.Id, State, ...last, CurrHp: boss && healthOf(boss), MaxHP: boss?.fighter.hp },
+    Id: row.Id,
+    State,
+    ...last,
+    CurrHp: boss && healthOf(boss),
+    MaxHP: boss?.fighter.hp,
     ...(State === MultiState.contested && { RunAwayTimestamp: until, Num: RIVALS + Number(hasPaid) }),
     ...(State === MultiState.gone && { ReliveTimestamp: until }),
   }));
@@ -88,7 +92,8 @@ function damageOf(player: Player, Id: number) {
 function become(player: Player, lair: Lair, State: MultiState): void {
   const seconds = [0, SECONDS.contest, SECONDS.away][State];
   const until = seconds && secondsOf(player) + seconds;
-  Object.assign(lair, { State, until });
+  lair.State = State;
+  lair.until = until;
   if (State === MultiState.gone) endContest(player, lair);
   const next = State === MultiState.contested ? MultiState.gone : MultiState.free;
   if (until) appoint(player, seconds, () => lair.until === until && become(player, lair, next));
@@ -107,7 +112,8 @@ function endContest(player: Player, lair: Lair): void {
     leaveScene(player);
     player.send(ProtoId.S2CMultiBossLeaveScene_ID, { Id: row.Id });
   };
-  Object.assign(lair, { boss: undefined, hasPaid: false });
+  lair.boss = undefined;
+  lair.hasPaid = false;
   if (!isInside(player, lair)) return;
   if (boss && healthOf(boss)) scene?.remove(boss);
   player.after(SECONDS.putOut * 1000, putOut);

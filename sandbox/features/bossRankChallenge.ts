@@ -106,7 +106,8 @@ function fightOf(player: Player, who: Person, id: number, round: number): Attemp
     const species = rowsOf(tables.Cfg_Pet2_D).find(({ PetId }) => Number(formulas.figureOf(PetId, 0)) === fighter.look);
     return { fighter, shown: { Id: species?.PetId ?? who.Show_PetId1 } };
   });
-  const [allies, seed] = [team.map(({ fighter }) => fighter), who.UserId + 31 * round + id];
+  const allies = team.map(({ fighter }) => fighter);
+  const seed = who.UserId + 31 * round + id;
   return attemptOf(
     who.UserId,
     team,
@@ -116,7 +117,8 @@ function fightOf(player: Player, who: Person, id: number, round: number): Attemp
 
 /** Best first. */
 function standings(player: Player, id: number, round: number): Attempt[] {
-  const [{ own, others }, key] = [records(player), `${id}/${round}`];
+  const { own, others } = records(player);
+  const key = `${id}/${round}`;
   if (!others.has(key))
     others.set(
       key,
@@ -164,7 +166,9 @@ function lineUpOf(player: Player, id: number): BangDanJJUnitData {
 function tell(player: Player): void {
   if (!isOpen(player, BossFn.rankChallenge)) return;
   const Datas = rowsOf(tables.Cfg_BangDanJJ_Boss).map(({ Id }) => ({
-    ...{ ...stateOf(player, Id), ...timesOf(player, Id), UnitData: lineUpOf(player, Id) },
+    ...stateOf(player, Id),
+    ...timesOf(player, Id),
+    UnitData: lineUpOf(player, Id),
     ...(hasFought(player, Id) && { HaveFight: 1, ...ownPlace(player, listOf(player, Id, Period.present)) }),
   }));
   player.send(ProtoId.S2CBangDanJJInfo_ID, { Datas });
@@ -172,7 +176,8 @@ function tell(player: Player): void {
 
 /** The role, the chosen partners, and those who always go along. */
 function fieldTeam(player: Player, id: number): Fielded[] {
-  const [lineUp, own] = [lineUpOf(player, id), attrs(player)];
+  const lineUp = lineUpOf(player, id);
+  const own = attrs(player);
   const [role, ...usual] = ownTeam(player);
   const kids = [own.Show_Kid_Boy, own.Show_Kid_Girl].filter(Boolean);
   const chosen = SEAT_KINDS.flatMap(([seat, kind]) => {
@@ -200,10 +205,14 @@ function refusalOf(player: Player, id: number): number {
 function fight(player: Player, id: number): number {
   const Tag = refusalOf(player, id) || (isFighting(player) ? TAG.fighting : TAG.done);
   if (Tag) return Tag;
-  const [team, key] = [fieldTeam(player, id), `${id}/${schedules[id - 1].at(player).round}`];
+  const team = fieldTeam(player, id);
+  const key = `${id}/${schedules[id - 1].at(player).round}`;
   const prize = used(player)[id - 1]++ < rowOf(id).DailyPrizeTimes ? amountsOf(goodsOf(rowOf(id).DropID)) : [];
   startFight(player, {
-    ...{ kind: KIND, allies: team.map(({ fighter }) => fighter), enemies: [bossOf(id)], mostRounds: ROUNDS },
+    kind: KIND,
+    allies: team.map(({ fighter }) => fighter),
+    enemies: [bossOf(id)],
+    mostRounds: ROUNDS,
     onEnd(outcome) {
       const { own } = records(player);
       if (outcome.damage > (own.get(key)?.damage ?? -1)) own.set(key, attemptOf(attrs(player).UserId, team, outcome));

@@ -24,7 +24,8 @@ export function everySecond(player: Player, work: (player: Player) => void): voi
 
 function tellChanges(player: Player): void {
   for (const { ActId: AId, ActName, ClientFuncId, Prize } of rowsOf(tables.Cfg_Active_Data)) {
-    const [end, knownEnd] = [runsUntil(player, AId), told(player).get(AId) ?? 0];
+    const end = runsUntil(player, AId);
+    const knownEnd = told(player).get(AId) ?? 0;
     if (end === knownEnd) continue;
     told(player).set(AId, end);
     if (end) player.send(ProtoId.S2CActStartPre_ID, { ActPreReport: { AId } });

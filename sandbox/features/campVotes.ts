@@ -34,15 +34,27 @@ const vote = perRound(() => ({ camp: 0, own: 0 }));
 const isVote = (player: Player, actId: number) => actId in CROWD && isRunning(player, actId);
 
 const heat = activity({
-  ...{ ActId: VOTE.heat, Type: HEAT_VOTE_KIND, Name: '热度对决', container: GROUP.contests, HelpId: VOTE.heat },
-  ...{ functionId: ActFn.activities, ...TIMED.votes, query: { veteran: 1 } },
+  ActId: VOTE.heat,
+  Type: HEAT_VOTE_KIND,
+  Name: '热度对决',
+  container: GROUP.contests,
+  HelpId: VOTE.heat,
+  functionId: ActFn.activities,
+  ...TIMED.votes,
+  query: { veteran: 1 },
   score: (player, type) => scoreOf(player, VOTE.heat, type),
   onPhase: (player, { phase }) => phase === 'over' && settleRanks(player),
 });
 
 const popularity = activity({
-  ...{ ActId: VOTE.popularity, Type: AnniversaryKind.vote, Name: '人气对决', container: VOTE.anniversary },
-  ...{ HelpId: VOTE.popularity, functionId: ActFn.activities, ...TIMED.anniversary, query: { veteran: 1 } },
+  ActId: VOTE.popularity,
+  Type: AnniversaryKind.vote,
+  Name: '人气对决',
+  container: VOTE.anniversary,
+  HelpId: VOTE.popularity,
+  functionId: ActFn.activities,
+  ...TIMED.anniversary,
+  query: { veteran: 1 },
   score: (player) => vote(player, VOTE.popularity).own,
   onPhase: (player, { phase }) => phase === 'over' && settlePopularity(player),
 });
@@ -72,8 +84,15 @@ function tell(player: Player, actId: number): void {
   const [AScore, BScore] = totals(player, actId);
   const claimed = [...claimedRewards(player, actId)];
   player.send(ProtoId.S2CCampPKInfo_ID, {
-    ...{ ActId: actId, MyCamp: camp, AScore, BScore, MyScore: own, Rewards: claimed, ServerRewards: claimed },
-    ...{ ANum: boxesOf(actId, 1, AScore), BNum: boxesOf(actId, 2, BScore) },
+    ActId: actId,
+    MyCamp: camp,
+    AScore,
+    BScore,
+    MyScore: own,
+    Rewards: claimed,
+    ServerRewards: claimed,
+    ANum: boxesOf(actId, 1, AScore),
+    BNum: boxesOf(actId, 2, BScore),
   });
 }
 
@@ -127,8 +146,13 @@ export default feature({
     popularity,
     ...rankIds.map((ActId, at) =>
       activity({
-        ...{ ActId, Type: CAMP_RANKS[at], Name: rankNames[at], container: VOTE.heat },
-        ...{ functionId: ActFn.activities, ...TIMED.votes, contest: contestOf(at + 1) },
+        ActId,
+        Type: CAMP_RANKS[at],
+        Name: rankNames[at],
+        container: VOTE.heat,
+        functionId: ActFn.activities,
+        ...TIMED.votes,
+        contest: contestOf(at + 1),
       }),
     ),
   ],
@@ -162,7 +186,10 @@ export default feature({
     },
     C2SCampRewardRecords(player, { ActId }) {
       const Records = CAST.slice(0, 14).map(({ WorldName, Nick }, at) => ({
-        ...{ Camp: 1 + (at % 2), World: WorldName, Nick, Num: 1 + (at % 3) },
+        Camp: 1 + (at % 2),
+        World: WorldName,
+        Nick,
+        Num: 1 + (at % 3),
       }));
       const Tag = isVote(player, ActId) ? TAG.done : TAG.closed;
       player.send(ProtoId.S2CCampRewardRecords_ID, { Tag, ActId, Records });

@@ -21,9 +21,11 @@ import { ITEM } from '#table/items';
 import { type CpsRPRecord, ProtoId } from '#types/proto';
 
 const CASH_ACT = 119_440;
-const [OWN_DAYS, SERVER_DAYS] = [7, 3650];
+const OWN_DAYS = 7;
+const SERVER_DAYS = 3650;
 const DAILY_LIMITS = { [CashType.jade]: 3, [CashType.cash]: 1 };
-const [SETTLED, UNDER_REVIEW] = [1, 3];
+const SETTLED = 1;
+const UNDER_REVIEW = 3;
 const JADE_PER_YUAN = 10;
 /** The account's other role, on another server. */
 const OTHER_ROLE = { PlayerId: 119_440, AreaName: '蓬莱仙岛', PlayerNick: '青衫剑客', Level: 12 };
@@ -32,7 +34,8 @@ const TIERS = [
   ...[0.5, 1, 5, 10, 30, 50].map((Need) => ({ Type: CashType.jade, Need, Coin: Need * JADE_PER_YUAN })),
   ...[0.3, 1, 5, 10, 30, 50].map((Need) => ({ Type: CashType.cash, Need, Coin: Need })),
 ].map((tier, at) => ({
-  ...{ ...tier, Id: at + 1 },
+  ...tier,
+  Id: at + 1,
   ConditionType: [0, 0, CashCondition.level, CashCondition.balance, CashCondition.level, 0][at % 6],
   ConditionParam: [0, 0, 50, 20, 100, 0][at % 6],
 }));
@@ -148,7 +151,11 @@ export default feature({
   client: 's/m/pt',
   activities: [
     activity({
-      ...{ ActId: CASH_ACT, Type: CASH_KIND, Name: '现金红包', container: GROUP.more, functionId: ActFn.activities },
+      ActId: CASH_ACT,
+      Type: CASH_KIND,
+      Name: '现金红包',
+      container: GROUP.more,
+      functionId: ActFn.activities,
       lit: (player) => TASKS.some((task) => isDue(player, task)),
     }),
   ],
@@ -164,14 +171,15 @@ export default feature({
   answers: {
     C2SCpsRPGetCfgInfo(player) {
       player.send(ProtoId.S2CCpsRPGetCfgInfo_ID, {
-        ...{
-          IsBegin: isRunning(player, CASH_ACT),
-          StartDate: 0,
-          EndDate: secondsOf(player) + DAY,
-          ActDuration: SERVER_DAYS,
-        },
-        ...{ LimitTiXianType1: DAILY_LIMITS[CashType.jade], LimitTiXianType2: DAILY_LIMITS[CashType.cash] },
-        ...{ ActXuanChuanPrize: TASKS.reduce((sum, { fen }) => sum + fen, 0), ExchangeInfo: TIERS, TaskInfo: TASKS },
+        IsBegin: isRunning(player, CASH_ACT),
+        StartDate: 0,
+        EndDate: secondsOf(player) + DAY,
+        ActDuration: SERVER_DAYS,
+        LimitTiXianType1: DAILY_LIMITS[CashType.jade],
+        LimitTiXianType2: DAILY_LIMITS[CashType.cash],
+        ActXuanChuanPrize: TASKS.reduce((sum, { fen }) => sum + fen, 0),
+        ExchangeInfo: TIERS,
+        TaskInfo: TASKS,
       });
       tell(player);
     },

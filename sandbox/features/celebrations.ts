@@ -36,7 +36,9 @@ function recordOf(player: Player, ActId: number) {
     State: claimed.has(at) ? GiftState.claimed : at <= reached ? GiftState.due : GiftState.notDue,
   });
   return {
-    ...{ Tag: Day ? TAG.done : TAG.closed, ActId, Day },
+    Tag: Day ? TAG.done : TAG.closed,
+    ActId,
+    Day,
     RecDays: rowsFor(ActId, GiftType.daily).map((_, at) => entry(at + 1, days, Day)),
     RecCumDays: rowsFor(ActId, GiftType.cumulative).map((row) => entry(row.Day, totals, days.size)),
   };
@@ -59,7 +61,14 @@ function claim(player: Player, actId: number, type: number, day: number, makesUp
 
 function celebration(ActId: number, Type: number, Name: string, container: number, byServerDay = false) {
   return activity({
-    ...{ ActId, Type, Name, container, Order: 5, functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' },
+    ActId,
+    Type,
+    Name,
+    container,
+    Order: 5,
+    functionId: ActFn.activities,
+    repeats: 7,
+    until: '7 23:59:59',
     byServerDay,
     lit(player) {
       const { days, totals } = claims(player, ActId);

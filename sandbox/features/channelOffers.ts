@@ -68,12 +68,20 @@ export default feature({
   ],
   activities: [
     activity({
-      ...{ ActId: FOLLOW_ACT, Type: ENTRANCE_KIND.follow, Name: '关注有礼', container: GROUP.more },
-      ...{ functionId: ActFn.activities, when: (player) => !attrs(player).MpFocusReward },
+      ActId: FOLLOW_ACT,
+      Type: ENTRANCE_KIND.follow,
+      Name: '关注有礼',
+      container: GROUP.more,
+      functionId: ActFn.activities,
+      when: (player) => !attrs(player).MpFocusReward,
     }),
     activity({
-      ...{ ActId: ENTRANCE_KIND.liveTasks, Type: ENTRANCE_KIND.liveTasks, Name: '直播任务', area: 3 },
-      ...{ functionId: ActFn.activities, when: (player) => channel(player).hasLive },
+      ActId: ENTRANCE_KIND.liveTasks,
+      Type: ENTRANCE_KIND.liveTasks,
+      Name: '直播任务',
+      area: 3,
+      functionId: ActFn.activities,
+      when: (player) => channel(player).hasLive,
     }),
   ],
   onVisit(player, { shell, live, kitLogin = '' }) {

@@ -50,7 +50,10 @@ const SMALL_TALK = [
   '初来乍到，请各位前辈多多关照',
   '云海那边的景色真是百看不厌',
   '转盘又没转到大奖，明日再战',
-  ...['#102', '#106', '#301', '#403'],
+  '#102',
+  '#106',
+  '#301',
+  '#403',
 ];
 const ANSWERS = ['道友有何指教？', '来了来了，方才在闭关', '说得在理！', '改日一同闯关如何？'];
 
@@ -141,7 +144,9 @@ function show(player: Player, request: C2SShowItem): number {
   const details = {
     ...pet,
     ItemInfo: isItem ? (held ?? { IId: Param1, N: 1 }) : undefined,
-    ...{ MedalId: Param1, SkinTitleId: Param1, SkinTitleLevel: Number(Param2) || 1 },
+    MedalId: Param1,
+    SkinTitleId: Param1,
+    SkinTitleLevel: Number(Param2) || 1,
   };
   player.send(
     ProtoId.S2CReportShowItem_ID,
@@ -155,7 +160,9 @@ function tellHistory(player: Player): void {
   const lines = historyOf(player);
   const [first, second] = RIVALS;
   const spar = {
-    ...{ NoticeId: SPAR_NOTICE, ChannelType: CCType.CCT_Cross, ...senderFields(first) },
+    NoticeId: SPAR_NOTICE,
+    ChannelType: CCType.CCT_Cross,
+    ...senderFields(first),
     Param1: [first.UserId, first.Nick, rivalsReport().Win, secondsOf(player)].join('|'),
     Param2: `${second.UserId}|${second.Nick}`,
   };

@@ -42,7 +42,8 @@ export default feature({
   client: 's/m/circle',
   strength: (player) =>
     [...ownedCircles(player).values()].map(({ Id, Level, Stage }) => {
-      const [row, bond] = [tables.Cfg_FaZheng_Data[Id], bondRow(Id, Stage)];
+      const row = tables.Cfg_FaZheng_Data[Id];
+      const bond = bondRow(Id, Stage);
       return [sumOf(row?.AttrId, Level), sumOf(row?.ExtraAttrId, Level), bond && bondShare(bond)];
     }),
   onVeteran(player) {

@@ -212,7 +212,11 @@ function killers(player: Player) {
     { UserId: Id, Nick, WorldName: World, LoginAreaId: AreaId }: ReturnType<typeof attrs>,
     Kill: number,
   ) => ({
-    ...{ Id, Nick, World, AreaId, Kill },
+    Id,
+    Nick,
+    World,
+    AreaId,
+    Kill,
   });
   const layers = Math.min(layerNow(player), LAYERS.length);
   const ownKills = [...round(player).battles.values()].reduce((sum, { own }) => sum + own.Kill, 0);
@@ -286,7 +290,9 @@ function unitsOn(mapId: number) {
   const templates = [Trader, ...spoils, Monster, Crystal, Monster, Crystal, Monster, Crystal, Monster];
   const crystalIds = [...CRYSTALS.ids];
   return lairs(mapId, templates.length).map((cell, at) => ({
-    ...{ id: (templates[at] === Crystal && crystalIds.shift()) || 100 + at, templateId: templates[at], cell },
+    id: (templates[at] === Crystal && crystalIds.shift()) || 100 + at,
+    templateId: templates[at],
+    cell,
   }));
 }
 

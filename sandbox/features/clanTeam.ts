@@ -32,8 +32,14 @@ function summaries(player: Player, word = '') {
     const people = clan.members.map((id) => whoIs(player, id));
     const [{ UserId, WorldName, Show_Head, Show_HeadFrame, VipLevel }] = people;
     return {
-      ...{ ...clan, World: WorldName, MemberCount: people.length, State: stateOf(player, clan) },
-      ...{ LeaderUid: UserId, LeaderHeadImg: Show_Head, HeadFrame: Show_HeadFrame, LeaderVip: VipLevel },
+      ...clan,
+      World: WorldName,
+      MemberCount: people.length,
+      State: stateOf(player, clan),
+      LeaderUid: UserId,
+      LeaderHeadImg: Show_Head,
+      HeadFrame: Show_HeadFrame,
+      LeaderVip: VipLevel,
       Fv: people.reduce((sum, { FightValue }) => sum + FightValue, 0),
     };
   };
@@ -105,7 +111,10 @@ function rename(player: Player, Name: string): number {
   const clan = ledClan(player);
   if (!clan) return TEAM_TAG.notLeader;
   const tag = secondsOf(player) < clan.NextChangeNameTime ? CLAN_TAG.nameLocked : nameRefusal(player, Name);
-  if (!tag) Object.assign(clan, { Name, NextChangeNameTime: secondsOf(player) + DAY });
+  if (!tag) {
+    clan.Name = Name;
+    clan.NextChangeNameTime = secondsOf(player) + DAY;
+  }
   return tag;
 }
 

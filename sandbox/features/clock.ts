@@ -24,7 +24,8 @@ function turnDay(player: Player): void {
   const days = dayOf(player) - state.day;
   if (days === 0) return;
   const isNewWeek = weekOf(player) !== state.week;
-  Object.assign(state, { day: dayOf(player), week: weekOf(player) });
+  state.day = dayOf(player);
+  state.week = weekOf(player);
   const age = serverAge(player);
   for (const name of ['ServerOpenAge', 'UnionServerOpenAge', 'MergeServerOpenAge'] as const) {
     if (age[name] > 0) age[name] = Math.max(1, age[name] + days);

@@ -48,7 +48,8 @@ function push(player: Player, PhotoInfo: PhotoInfo): void {
 function followGrowth(player: Player): void {
   const { records, paid } = codex(player);
   for (const { Id, Type, PartnerId = 0 } of ENTRIES) {
-    const [grown, before] = [GROWTH[Type]?.(player, PartnerId), paid.get(Id)];
+    const grown = GROWTH[Type]?.(player, PartnerId);
+    const before = paid.get(Id);
     if (grown === undefined || grown <= (before ?? -1)) continue;
     const record = records.get(Id) ?? { Id, Active: 0, Lev: 0, CurPoint: 0, RewardLev: 0 };
     record.CurPoint += CODEX_POINTS * (grown - (before ?? 0));
@@ -72,7 +73,9 @@ function levelUp(record: PhotoInfo): number {
   const step = stepOf(record.Id, record.Lev + 1);
   if (!step) return TAG.atTop;
   if (record.CurPoint < step.NeedCount) return CODEX_TAG.fewPoints;
-  Object.assign(record, { Active: 1, Lev: step.Level, CurPoint: record.CurPoint - step.NeedCount });
+  record.Active = 1;
+  record.Lev = step.Level;
+  record.CurPoint = record.CurPoint - step.NeedCount;
   return TAG.done;
 }
 
@@ -91,7 +94,8 @@ function shareOf({ Id, Lev }: PhotoInfo): Share {
 
 reportAttrs(CODEX_REPORT, (player, asked) =>
   ENTRIES.flatMap(({ Id, ViewSubId }) => {
-    const [Key, record] = [[CODEX_REPORT, String(ViewSubId), String(Id)], codex(player).records.get(Id)];
+    const Key = [CODEX_REPORT, String(ViewSubId), String(Id)];
+    const record = codex(player).records.get(Id);
     return record?.Active && asked.every((part, at) => part === Key[at]) ? { Key, share: shareOf(record) } : [];
   }),
 );

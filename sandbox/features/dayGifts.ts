@@ -86,7 +86,12 @@ function find(goodsId = 0): [actId: number, offer: Offer] | undefined {
 
 const entrance = (ActId: number, Type: number, Name: string, when?: (player: Player) => boolean) =>
   activity({
-    ...{ ActId, Type, Name, area: Area.second, functionId: ActFn.activities, when },
+    ActId,
+    Type,
+    Name,
+    area: Area.second,
+    functionId: ActFn.activities,
+    when,
     lit: (player) => offersOf(player, ActId).some((offer) => stateOf(player, ActId, offer)[0] === GiftState.claimable),
   });
 

@@ -66,7 +66,11 @@ type Scene = NonNullable<ReturnType<typeof sceneOf>>;
 
 const { XG, JYG, QMC, TZS, YW } = MONSTER_TYPE;
 const STAGES: Record<string, FB_STATE> = {
-  ...{ one: FB_STATE.ONE, two: FB_STATE.TWO, three: FB_STATE.THREE, four: FB_STATE.FOUR, closed: FB_STATE.Normall },
+  one: FB_STATE.ONE,
+  two: FB_STATE.TWO,
+  three: FB_STATE.THREE,
+  four: FB_STATE.FOUR,
+  closed: FB_STATE.Normall,
 };
 const CAMPS = 4;
 const CROWD = 12;
@@ -154,8 +158,13 @@ function tellTimes(player: Player): void {
 function unitOf(player: Player, foe: Foe): YJUnit {
   const { id: MonsterId, fighter, cell, shield } = foe;
   return {
-    ...{ MonsterId, MonsterModelId: modelOf(fighter.templateId)?.Id ?? 0, Grid: gridOf(cell) },
-    ...{ Hp: healthOf(foe), MAXHp: Math.round(fighter.hp), Shield: shield?.left ?? 0, MAXShield: shield?.full ?? 0 },
+    MonsterId,
+    MonsterModelId: modelOf(fighter.templateId)?.Id ?? 0,
+    Grid: gridOf(cell),
+    Hp: healthOf(foe),
+    MAXHp: Math.round(fighter.hp),
+    Shield: shield?.left ?? 0,
+    MAXShield: shield?.full ?? 0,
     InvincibleShield: round(player).safeUntil.get(MonsterId) ?? 0,
   };
 }
@@ -164,12 +173,15 @@ const isKing = ({ fighter }: Foe) => modelOf(fighter.templateId)?.MonsterType ==
 const foeOf = (player: Player, id: number) => sceneOf(player)?.foes.find((foe) => foe.id === id);
 
 function tellUnits(player: Player, foes: readonly Foe[], IsInit = 0): void {
-  const [kings, others] = [foes.filter(isKing), foes.filter((foe) => !isKing(foe))];
+  const kings = foes.filter(isKing);
+  const others = foes.filter((foe) => !isKing(foe));
   const things = IsInit ? (sceneOf(player)?.things ?? []) : [];
   const Monsters = [
     ...others.map((foe) => unitOf(player, foe)),
     ...things.map(({ id, templateId, cell }) => ({
-      ...{ MonsterId: id, MonsterModelId: modelOf(templateId)?.Id, Grid: gridOf(cell) },
+      MonsterId: id,
+      MonsterModelId: modelOf(templateId)?.Id,
+      Grid: gridOf(cell),
     })),
   ];
   if (Monsters.length || IsInit) player.send(P.J2CYJAppearMonster_ID, { Monsters, IsInit });
@@ -417,8 +429,13 @@ export default feature({
         player.send(P.S2CEnterYJYM_ID, { ...entry, Grid: gridOf(whereIs(player)) });
         player.send(P.J2CYJRelogin_ID, {});
         player.send(P.J2CYJRound_ID, {
-          ...{ Term, ReadyStartTime: starts.one - 900, ReadyEndTime: starts.one, StartTime: starts.one },
-          ...{ FirstEndTime: starts.two, SecondEndTime: starts.three, EndTime: starts.four },
+          Term,
+          ReadyStartTime: starts.one - 900,
+          ReadyEndTime: starts.one,
+          StartTime: starts.one,
+          FirstEndTime: starts.two,
+          SecondEndTime: starts.three,
+          EndTime: starts.four,
           ServerTime: secondsOf(player),
         });
       },

@@ -67,8 +67,14 @@ export default feature({
   client: 's/m/newAct/sggz',
   activities: [
     activity({
-      ...{ ActId: BOARD.dice, Type: DICE_KIND, Name: '四象仙途', container: GROUP.games, HelpId: DICE_RULES },
-      ...{ functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' },
+      ActId: BOARD.dice,
+      Type: DICE_KIND,
+      Name: '四象仙途',
+      container: GROUP.games,
+      HelpId: DICE_RULES,
+      functionId: ActFn.activities,
+      repeats: 7,
+      until: '7 23:59:59',
       score: (player, type) => (type === ReWardType.Ty_FullSev ? serverScore(player) : 0),
     }),
   ],
@@ -98,7 +104,8 @@ export default feature({
           player,
           String2Items(row?.Reward).map(({ id, num }) => ({ IId: id, N: num })),
         );
-        Object.assign(board, { Layer: Math.min(board.Layer + 1, DICE_LAYERS), Marks: [] });
+        board.Layer = Math.min(board.Layer + 1, DICE_LAYERS);
+        board.Marks = [];
       }
       player.send(ProtoId.S2CReceiveFloorReward_ID, { Tag, ActId });
     },

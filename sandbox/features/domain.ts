@@ -60,13 +60,22 @@ function enter(player: Player): void {
   }
   const own = member(player);
   const land = landOf(player);
-  const [Term, isBack] = [termOf(player), own.isInside];
+  const Term = termOf(player);
+  const isBack = own.isInside;
   own.isInside = true;
   player.send(ProtoId.S2CEnterShenYu_ID, {
-    ...{ Timestamp: secondsOf(player), State: stage, ZoneState: dungeonOf(player), Camp: ownCamp(player), Term },
-    ...{ WorldLevel: serverAge(player).WorldLevel.WorldLevelOfToday, GuideState: own.guides, Block: land.at },
-    ...{ Time: collectedAt(player), BuildingNumber: ownAltars(player).length },
-    ...{ FirstReward: own.hasChest ? Term : 0, Season: Term },
+    Timestamp: secondsOf(player),
+    State: stage,
+    ZoneState: dungeonOf(player),
+    Camp: ownCamp(player),
+    Term,
+    WorldLevel: serverAge(player).WorldLevel.WorldLevelOfToday,
+    GuideState: own.guides,
+    Block: land.at,
+    Time: collectedAt(player),
+    BuildingNumber: ownAltars(player).length,
+    FirstReward: own.hasChest ? Term : 0,
+    Season: Term,
   });
   player.send(ProtoId.J2CSZShenWei_ID, { ShenWei: own.position });
   tellPoints(player);
@@ -170,7 +179,9 @@ export default feature({
     C2SLeaveShenYu: leave,
     C2SShenYuData: (player) =>
       player.send(ProtoId.S2CShenYuData_ID, {
-        ...{ State: stageOf(player), ZoneState: dungeonOf(player), Camp: ownCamp(player) },
+        State: stageOf(player),
+        ZoneState: dungeonOf(player),
+        Camp: ownCamp(player),
       }),
     C2SShenYuSaveTigs(player, { Tigs, Clear }) {
       member(player).marks = Clear ? [0] : Tigs;

@@ -24,7 +24,10 @@ import { ProtoId } from '#types/proto';
 import { standingsOf } from './domainRanks';
 import { huntState } from './huntDraws';
 
-const [SIGN_IN, WISHES, CAMP_WISHES, RECHARGES] = [45_101, 45_102, 45_103, 45_104];
+const SIGN_IN = 45_101;
+const WISHES = 45_102;
+const CAMP_WISHES = 45_103;
+const RECHARGES = 45_104;
 const KINDS = { [SIGN_IN]: 1, [WISHES]: 2, [CAMP_WISHES]: 3, [RECHARGES]: 4 };
 const BUSY_DEEDS = [
   [Deed.land, 22],
@@ -52,10 +55,15 @@ const state = perSeason((player) => ({
 
 function tellSchedule(player: Player): void {
   const { StartTime, EndTime } = datesOf(player);
-  const [start, close] = [StartTime * 1000, EndTime * 1000];
+  const start = StartTime * 1000;
+  const close = EndTime * 1000;
   player.send(ProtoId.J2CSZActInfos_ID, {
     T: Object.entries(KINDS).map(([id, ActType]) => ({
-      ...{ ActId: Number(id), ActType, StartTime: start, CloseTime: close, Open: 1 },
+      ActId: Number(id),
+      ActType,
+      StartTime: start,
+      CloseTime: close,
+      Open: 1,
       // The last day of a wish ranking is for its rewards.
       EndTime: Number(id) in RANKED ? close - DAY_MS : close,
     })),
@@ -66,7 +74,10 @@ function tasksOf(player: Player, actId: number) {
   const own = state(player);
   const Count = actId === SIGN_IN ? own.days : own.yuan;
   return rowsOf(tables.Cfg_SY_ActTask[actId]).map(({ Id }) => ({
-    ...{ ActId: actId, TaskId: Id, Count, State: Number(own.taken.includes(Id)) },
+    ActId: actId,
+    TaskId: Id,
+    Count,
+    State: Number(own.taken.includes(Id)),
   }));
 }
 
@@ -101,7 +112,9 @@ function wishRanking(player: Player, ActId: number) {
   );
   const mine = places.find(({ isOwn }) => isOwn);
   return {
-    ...{ ActId, MyRank: mine?.Sort ?? 0, MyScore: mine?.RankValue ?? 0 },
+    ActId,
+    MyRank: mine?.Sort ?? 0,
+    MyScore: mine?.RankValue ?? 0,
     ReceiveAward: Number(state(player).wishes.includes(ActId)),
     Ranks: places.slice(0, tables.Cfg_SY_ActRank[ActId]?.RankAll).map(({ isOwn: _isOwn, ...place }) => place),
   };
@@ -132,15 +145,21 @@ const levelOfPass = (exp: number) => Math.min(passRow().MaxLevel, Math.floor(exp
 
 const passTasksOf = (player: Player) =>
   passTasks().map(({ Id, CounterType, TargetCount }) => ({
-    ...{ TaskId: Id, I: Math.min(TargetCount, state(player).deeds[CounterType] ?? 0) },
+    TaskId: Id,
+    I: Math.min(TargetCount, state(player).deeds[CounterType] ?? 0),
     S: Number(state(player).done.includes(Id)),
   }));
 
 function tellPass(player: Player): void {
   const { exp, free, bought, isBought, purchases } = state(player).pass;
   player.send(ProtoId.J2CSZPassCheckInfo_ID, {
-    ...{ Exp: exp, Level: levelOfPass(exp), RewardGR: free, RewardSR: bought, Buy: Number(isBought) },
-    ...{ BuyTimes: purchases, Tasks: passTasksOf(player) },
+    Exp: exp,
+    Level: levelOfPass(exp),
+    RewardGR: free,
+    RewardSR: bought,
+    Buy: Number(isBought),
+    BuyTimes: purchases,
+    Tasks: passTasksOf(player),
   });
 }
 
@@ -233,8 +252,11 @@ onSeason((player, now) => now.phase === 'outer' && player.isOnline && tellAll(pl
 /** Has come for days, recharged, and done something for every task. */
 function beBusy(player: Player): void {
   const own = state(player);
-  Object.assign(own, { days: 4, yuan: 100, taken: [1, 2] });
-  Object.assign(own.pass, { exp: 740, free: 4 });
+  own.days = 4;
+  own.yuan = 100;
+  own.taken = [1, 2];
+  own.pass.exp = 740;
+  own.pass.free = 4;
   for (const [deed, times] of BUSY_DEEDS) countDeed(player, deed, times);
 }
 

@@ -91,7 +91,11 @@ function championOf(player: Player, Season: number): HallChampion | undefined {
   const [{ UserId, merit }] = standings(player, Season);
   const who = whoIs(player, UserId);
   return {
-    ...{ Season, UserId, ShenYuId: idOf(UserId), RankValue: who.FightValue, ShenWei: merit },
+    Season,
+    UserId,
+    ShenYuId: idOf(UserId),
+    RankValue: who.FightValue,
+    ShenWei: merit,
     Show: { UserId, ...toAttrLists(shownAttrs(who)) },
   };
 }
@@ -164,7 +168,10 @@ const hall: ScenePlan = {
     const [x, y] = HALL.gate;
     const templateId = mapId === HallFloor.first ? HALL_UNIT.gateUp : HALL_UNIT.gateDown;
     const boxes = BOX_CELLS.map(([x, y], at) => ({
-      ...{ id: at + 2, templateId: HALL_UNIT.box, cell: { x, y }, returnsAfter: BOX_RETURNS_AFTER },
+      id: at + 2,
+      templateId: HALL_UNIT.box,
+      cell: { x, y },
+      returnsAfter: BOX_RETURNS_AFTER,
     }));
     return [{ id: 1, templateId, cell: { x, y } }, ...boxes];
   },
@@ -207,7 +214,10 @@ export default feature({
       player.send(ProtoId.S2CShenYuHallBless_ID, { Tag: doOnce(player, 'Blessed', BLESSING) }),
     C2SShenYuHallSeasonRank(player, { Season }) {
       const Ranks = standings(player, Season).map(({ UserId, merit }, at) => ({
-        ...{ Rank: at + 1, Name: whoIs(player, UserId).Nick, ShenYuId: idOf(UserId), Military: merit },
+        Rank: at + 1,
+        Name: whoIs(player, UserId).Nick,
+        ShenYuId: idOf(UserId),
+        Military: merit,
       }));
       player.send(ProtoId.S2CShenYuHallSeasonRank_ID, { Season, Ranks });
     },

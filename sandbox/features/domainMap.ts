@@ -77,8 +77,12 @@ function tellBuilding(player: Player, block: number): void {
   if (altar && !isHurt) altar.wound = 0;
   const MaxHp = altar ? Math.round(guardFor(player, type).hp) : 0;
   player.send(ProtoId.J2CSZBuilding_ID, {
-    ...{ Block, Garrison: sectionOf(type)?.Garrison, MaxHp, Hp: Math.round(MaxHp * (1 - (altar?.wound ?? 0))) },
-    ...{ RecoverTime: altar?.healsAt, Attacked: Number(isHurt) },
+    Block,
+    Garrison: sectionOf(type)?.Garrison,
+    MaxHp,
+    Hp: Math.round(MaxHp * (1 - (altar?.wound ?? 0))),
+    RecoverTime: altar?.healsAt,
+    Attacked: Number(isHurt),
     ...(altar?.holder ? { show: showOf(player, altar.holder) } : { Monster: guardOf(type) }),
   });
 }
@@ -124,9 +128,12 @@ function tellSummary(player: Player, State: number): void {
     return [...counts].map(([k, v]) => ({ k, v }));
   };
   player.send(ProtoId.J2CSZMap_ID, {
-    ...{ State: land.stage, Blocks: blocks.map((block) => campAt(land, block)) },
-    ...{ BlockNumber: fields.all, OccupyBlockNumber: fields.own },
-    ...{ BuildingNumber: tally(built.filter(isOwn)), OccupyBuildingNumber: tally(built) },
+    State: land.stage,
+    Blocks: blocks.map((block) => campAt(land, block)),
+    BlockNumber: fields.all,
+    OccupyBlockNumber: fields.own,
+    BuildingNumber: tally(built.filter(isOwn)),
+    OccupyBuildingNumber: tally(built),
   });
 }
 
@@ -136,8 +143,11 @@ function tellCity(player: Player): void {
   const people = peopleOf(Camp);
   const fields = fieldsOf(player, land);
   player.send(ProtoId.J2CSZMainCity_ID, {
-    ...{ Camp, PlayerNumber: people.length + 1, XianzongNumber: new Set(people.map(({ SectId }) => SectId)).size },
-    ...{ BlockNumber: fields.own, TotalBlockNumber: fields.all },
+    Camp,
+    PlayerNumber: people.length + 1,
+    XianzongNumber: new Set(people.map(({ SectId }) => SectId)).size,
+    BlockNumber: fields.own,
+    TotalBlockNumber: fields.all,
     show: [attrs(player).UserId, ...people.slice(0, CITY_PEOPLE).map(({ UserId }) => UserId)].map((userId) =>
       showOf(player, userId),
     ),

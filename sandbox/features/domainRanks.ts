@@ -37,20 +37,31 @@ export function standingsOf(
   const sumOf = (members: readonly { UserId: number }[]) =>
     members.reduce((sum, { UserId }) => sum + scoreOf(UserId), 0);
   const personal = (who: (typeof all)[number]): Place => ({
-    ...{ Name: who.Nick, Camp: campOf(who.UserId), UserId: who.UserId, Xianzong: who.SectName, AreaId: who.ShowAreaId },
-    ...{ RankValue: scoreOf(who.UserId), isOwn: who === own, Show: showOf(player, who.UserId) as SZRanking['Show'] },
+    Name: who.Nick,
+    Camp: campOf(who.UserId),
+    UserId: who.UserId,
+    Xianzong: who.SectName,
+    AreaId: who.ShowAreaId,
+    RankValue: scoreOf(who.UserId),
+    isOwn: who === own,
+    Show: showOf(player, who.UserId) as SZRanking['Show'],
   });
   const places: Record<Kind, () => Place[]> = {
     [Kind.all]: () => all.map(personal),
     [Kind.camp]: () => [own, ...peopleOf(ownCamp(player))].map(personal),
     [Kind.sects]: () =>
       SERVERS.map(({ id, sect }) => ({
-        ...{ Name: sect, Xianzong: sect, AreaId: id, isOwn: own.SectId === id },
+        Name: sect,
+        Xianzong: sect,
+        AreaId: id,
+        isOwn: own.SectId === id,
         RankValue: sumOf(all.filter(({ SectId }) => SectId === id)),
       })),
     [Kind.camps]: () =>
       CAMPS.map((camp) => ({
-        ...{ Name: tables.Cfg_SectionMap_Data[5101 + camp]?.Name, Camp: camp, isOwn: camp === ownCamp(player) },
+        Name: tables.Cfg_SectionMap_Data[5101 + camp]?.Name,
+        Camp: camp,
+        isOwn: camp === ownCamp(player),
         RankValue: sumOf(all.filter(({ UserId }) => campOf(UserId) === camp)),
       })),
   };
@@ -91,7 +102,10 @@ export default feature({
   answers: {
     C2JSZRanking(player, { Type, Start, Count }) {
       player.send(ProtoId.J2CSZRanking_ID, {
-        ...{ Type, Start, SelfPos: ownPlace(player, Type), IsGet: Number(claims(player).taken.includes(Type)) },
+        Type,
+        Start,
+        SelfPos: ownPlace(player, Type),
+        IsGet: Number(claims(player).taken.includes(Type)),
         Ranks: standingsOf(player, Type)
           .slice(Start, Start + Count)
           .map(({ isOwn: _isOwn, ...place }) => place),

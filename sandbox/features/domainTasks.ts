@@ -29,7 +29,9 @@ const positionTasks = (player: Player) =>
 function positionTasksOf(player: Player): SZTask[] {
   const { sinceRise, positionTasks: claimed } = progress(player);
   return positionTasks(player).map(({ Id, TargetCount, CounterType }) => ({
-    ...{ TaskId: Id, I: Math.min(TargetCount, sinceRise[CounterType] ?? 0), S: Number(claimed.includes(Id)) },
+    TaskId: Id,
+    I: Math.min(TargetCount, sinceRise[CounterType] ?? 0),
+    S: Number(claimed.includes(Id)),
   }));
 }
 
@@ -42,7 +44,9 @@ function seasonTasksOf(player: Player): SZTask[] {
   const { inSeason, stages } = progress(player);
   return [1, 2].flatMap((stage) =>
     stageRows(stage).map(({ Id, TargetCount, CounterType }) => ({
-      ...{ TaskId: Id, I: Math.min(TargetCount, inSeason[CounterType] ?? 0), S: Number(stages.includes(stage)) },
+      TaskId: Id,
+      I: Math.min(TargetCount, inSeason[CounterType] ?? 0),
+      S: Number(stages.includes(stage)),
     })),
   );
 }
@@ -105,7 +109,8 @@ function claimMain(player: Player, id: number) {
   const row = mainRow(player);
   const { main } = progress(player);
   if (!row || row.Id !== id || main.count < row.TargetCount) return { Tag: TAG.failed };
-  Object.assign(main, { done: main.done + 1, count: 0 });
+  main.done = main.done + 1;
+  main.count = 0;
   grant(player, row.Prize);
   return { Tag: TAG.done, TaskId: id, Prize: prizeOf(row.Prize) };
 }

@@ -47,7 +47,8 @@ import { type C2JSZLMChallenge, type LMNormalMonster, type LMXieZhan, ProtoId } 
 /** What an encouragement adds to the own team. */
 const ENCOURAGED = 1.2;
 /** How many of the player's fights an elite stands, and how much its shield keeps off. */
-const [ELITE_FIGHTS, SHIELDED] = [4, 0.5];
+const ELITE_FIGHTS = 4;
+const SHIELDED = 0.5;
 
 /** `?vein=open` finds the own vein open, `full` nearly full of anger. */
 const visited = slice(() => ({ state: '', wasInside: false }));
@@ -77,7 +78,11 @@ const partnerKey = ({ PetId, PartnerId }: LMXieZhan, at: number) =>
 function answer(player: Player, Id: number, about: { Kill: number; Hp?: number; ChallengeNum?: number }): void {
   const { normalKills, elitePartakes, eliteKills } = veinDay(player);
   player.send(ProtoId.J2CSZLMChallenge_ID, {
-    ...{ Id, ...about, NormalKillNum: normalKills, ElitePartakeNum: elitePartakes, EliteKillNum: eliteKills },
+    Id,
+    ...about,
+    NormalKillNum: normalKills,
+    ElitePartakeNum: elitePartakes,
+    EliteKillNum: eliteKills,
   });
 }
 

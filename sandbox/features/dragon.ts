@@ -77,7 +77,8 @@ function absorb(player: Player, exp: number): void {
 }
 
 function feed(player: Player, IId: number, mode: FeedMode): number {
-  const [{ record }, food] = [dragon(player), tables.Cfg_SL_LevItem_Data[IId]];
+  const { record } = dragon(player);
+  const food = tables.Cfg_SL_LevItem_Data[IId];
   if (!food) return TAG.failed;
   if (isGradeFull(record)) return TAG.atTop;
   const most = Math.min(countOf(player, IId), mode === FeedMode.oneKey ? Number.POSITIVE_INFINITY : 1);
@@ -94,12 +95,14 @@ function feed(player: Player, IId: number, mode: FeedMode): number {
 
 function advance(player: Player): number {
   const { record } = dragon(player);
-  const [next, { Level }] = [tables.Cfg_SL_Data[record.Grade + 1], attrs(player)];
+  const next = tables.Cfg_SL_Data[record.Grade + 1];
+  const { Level } = attrs(player);
   if (!next) return TAG.atTop;
   if (!isGradeFull(record)) return TAG.failed;
   const tag = admitsTo(next, getR(Level), getB(Level)) ? pay(player, next.RankCostItem) : DRAGON_TAG.lowRebirth;
   if (tag) return tag;
-  Object.assign(record, { Grade: next.Grade, Lev: 0 });
+  record.Grade = next.Grade;
+  record.Lev = 0;
   setAttrs(player, { SL_Grade: next.Grade });
   absorb(player, 0);
   return TAG.done;
@@ -116,7 +119,8 @@ function light(player: Player, isStar: boolean): number {
 
 /** The role and its dragon against their equals. The own dragon shows a soul's skill even before it has a soul. */
 function preview(player: Player): string {
-  const [[role], [own]] = [ownTeam(player), fighterOf(player)];
+  const [role] = ownTeam(player);
+  const [own] = fighterOf(player);
   if (!own) return '';
   const hero = { ...role, hp: role.atk * 16 };
   const shown = artMove(tables.Cfg_SL_Soul_Data[soulId(1, 2)]?.SkillId ?? 0, 1);
@@ -172,7 +176,11 @@ export default feature({
   },
   activities: [
     activity({
-      ...{ ActId: DRAGON_COUNTDOWN, Type: DRAGON_COUNTDOWN, Name: '神龙降临', area: 2, functionId: DragonFn.dragon },
+      ActId: DRAGON_COUNTDOWN,
+      Type: DRAGON_COUNTDOWN,
+      Name: '神龙降临',
+      area: 2,
+      functionId: DragonFn.dragon,
       when: (player) => attrs(player).SL_Times > 0 && !hasDragon(player),
     }),
   ],

@@ -25,7 +25,10 @@ import { ITEM } from '#table/items';
 import { ProtoId, type SeekDragonCell, type SeekDragonEvent, type Sent } from '#types/proto';
 import { setBadge } from './badges';
 
-const [MOST_FLOORS, FARTHEST, REACH, LOG_LINES] = [99, 6, 8, 30];
+const MOST_FLOORS = 99;
+const FARTHEST = 6;
+const REACH = 8;
+const LOG_LINES = 30;
 /** Every so many cells an event waits. */
 const EVENT_EVERY = 7;
 
@@ -123,7 +126,12 @@ export default feature({
     if (dragon !== 'returned') return;
     const met = rowsOf(tables.Cfg_SeekingDragonEvent_Data).filter(({ Minutes }) => Minutes);
     state(player).events = met.map(({ Id, Prize }, at) => ({
-      ...{ EventId: Id, Pos: 7, EndTime: 0, ReturnTime: secondsOf(player) + (at ? 1800 : -60), ReturnRec: !at, Prize },
+      EventId: Id,
+      Pos: 7,
+      EndTime: 0,
+      ReturnTime: secondsOf(player) + (at ? 1800 : -60),
+      ReturnRec: !at,
+      Prize,
     }));
     state(player).log = met.map(({ Name }) => `<color=#8d4a2c>在1层7穴遇到【${Name}】</c>`);
   },

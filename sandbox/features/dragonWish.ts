@@ -27,8 +27,13 @@ function tell(player: Player): void {
     today(player).bought.get(Number(id)),
   );
   player.send(ProtoId.S2CGetDragonXunBaoData_ID, {
-    ...{ ActId: WISH_ACT, FreeTimes: freeDraws(player, WISH_ACT), Coin1BuyTimes, Coin2BuyTimes },
-    ...{ HotState: Number(isHot(player)), HotStartTime: hot * 1000, HotEndTime: after * 1000 },
+    ActId: WISH_ACT,
+    FreeTimes: freeDraws(player, WISH_ACT),
+    Coin1BuyTimes,
+    Coin2BuyTimes,
+    HotState: Number(isHot(player)),
+    HotStartTime: hot * 1000,
+    HotEndTime: after * 1000,
   });
 }
 
@@ -61,7 +66,11 @@ export default feature({
   timetables: [hotTime],
   activities: [
     activity({
-      ...{ ActId: WISH_ACT, Type: Enum_ActivityType.DrgWsh, Name: '神龙许愿', area: 2, functionId: DragonFn.wish },
+      ActId: WISH_ACT,
+      Type: Enum_ActivityType.DrgWsh,
+      Name: '神龙许愿',
+      area: 2,
+      functionId: DragonFn.wish,
       when: hasDragon,
     }),
   ],

@@ -64,7 +64,11 @@ const CAST_CLEARED = 12;
 
 const TYPES = DREAM_KINDS.flatMap(({ types }) => types);
 const TASKS = Cfg_IllusionTask.map(({ Id = 0, IsType = 0, TargetCount = 0, Prize }) => ({
-  ...{ Id, IsType, Prize, CounterType: 0, Param: TargetCount * CHECKPOINTS },
+  Id,
+  IsType,
+  Prize,
+  CounterType: 0,
+  Param: TargetCount * CHECKPOINTS,
 }));
 
 const invitations = slice(() => ({ nextAt: new Map<number, number>(), isDue: false }));
@@ -171,7 +175,9 @@ export default feature({
     },
     C2SIllusionData(player, { IllusionType }) {
       const Chapters = chaptersOf(IllusionType).map(({ ChapterId }) => ({
-        ...{ IllusionType, ChapterId, ChapterState: chapterState(player, IllusionType, ChapterId) },
+        IllusionType,
+        ChapterId,
+        ChapterState: chapterState(player, IllusionType, ChapterId),
       }));
       player.send(ProtoId.S2CIllusionData_ID, { IllusionType, Chapters });
     },
@@ -179,7 +185,8 @@ export default feature({
       const rows = checkPointsOf(IllusionType, ChapterId);
       const CheckPoints = rows.map((row) => ({
         ...placeFields([IllusionType, ChapterId, row.CheckPointId]),
-        ...{ CheckPointState: stateOf(player, row), FirstTeam: firstTeamOf(player, row) },
+        CheckPointState: stateOf(player, row),
+        FirstTeam: firstTeamOf(player, row),
       }));
       const HelpLeftTimes = HELP_TIMES - (today(player).helps[IllusionType] ?? 0);
       player.send(ProtoId.S2CIllusionChapterData_ID, { IllusionType, ChapterId, CheckPoints, HelpLeftTimes });
@@ -201,7 +208,9 @@ export default feature({
     C2SIllusionMyTeam: tellParty,
     C2SIllusionTeamList(player, request) {
       const Teams = listed(player, DREAM_TEAMS, keysOf(placeOf(request))).map(({ TeamId, FightLimit, members }) => ({
-        ...{ TeamId, MinFv: FightLimit, Users: memberRecords(player, members) },
+        TeamId,
+        MinFv: FightLimit,
+        Users: memberRecords(player, members),
       }));
       player.send(ProtoId.S2CIllusionTeamList_ID, { ...request, Teams });
     },
@@ -230,7 +239,9 @@ export default feature({
     C2SGetIllusionCanInviteList(player, { InviteRange }) {
       const others = circleOf(player, InviteRange).filter((id) => id !== ownId(player));
       const Users = others.map((id) => ({
-        ...{ ...userRecord(player, id), LogoutTime: offlineTimeOf(player, id), Param: Number(isBusy(player, id)) },
+        ...userRecord(player, id),
+        LogoutTime: offlineTimeOf(player, id),
+        Param: Number(isBusy(player, id)),
       }));
       player.send(ProtoId.S2CGetIllusionCanInviteList_ID, { InviteRange, Users });
     },

@@ -61,10 +61,19 @@ export default feature({
   client: 's/m/newAct/zdkh',
   activities: [
     activity({
-      ...{ ...TIMED.eggs, ActId: EGGS, Type: EGGS_KIND, Name: '砸蛋狂欢', HelpId: EGG_RULES },
-      ...{ container: GROUP.games, functionId: ActFn.activities },
+      ...TIMED.eggs,
+      ActId: EGGS,
+      Type: EGGS_KIND,
+      Name: '砸蛋狂欢',
+      HelpId: EGG_RULES,
+      container: GROUP.games,
+      functionId: ActFn.activities,
       tasks: Cfg_ActTask.map(({ Id = 0, Name = '', Prize = '', Param: Target = 0, CounterType = 0 }) => ({
-        ...{ Id, Name, Prize, Target, CounterType },
+        Id,
+        Name,
+        Prize,
+        Target,
+        CounterType,
       })),
     }),
   ],

@@ -64,10 +64,15 @@ function supplyVeteran(player: Player): void {
 function forgeAll(player: Player): void {
   for (const part of forgedParts(player)) {
     const rest = 10 - part.Part;
-    Object.assign(part, { Level: 22 + (rest % 3), SteelLevel: 4 + rest });
-    Object.assign(part.soul, { MingHunID: rest > 4 ? 1 : 3, Level: 1 + (rest % 4) });
+    part.Level = 22 + (rest % 3);
+    part.SteelLevel = 4 + rest;
+    part.soul.MingHunID = rest > 4 ? 1 : 3;
+    part.soul.Level = 1 + (rest % 4);
     part.gilding.DuJinLevel = Math.ceil(rest / 2);
-    if (rest > 5) Object.assign(part.divine, { Level: 2 * rest - 3, Grade: Number(rest > 6) });
+    if (rest > 5) {
+      part.divine.Level = 2 * rest - 3;
+      part.divine.Grade = Number(rest > 6);
+    }
     steps.wash(player, part, { Part: part.Part, Locks: [], Luck: 2, UseJade: false });
     if (part.Part > 1) steps.inlay(player, part);
   }

@@ -180,7 +180,8 @@ function moveOwnEscort(player: Player): void {
 /** Who has arrived makes room for another. */
 function moveOthers(player: Player): void {
   const { walkers, isWatching } = own(player);
-  const [now, random] = [secondsOf(player), luck(player, 'walkers')];
+  const now = secondsOf(player);
+  const random = luck(player, 'walkers');
   for (const [seat, C] of OTHERS.entries()) {
     const before: Walker | undefined = walkers[seat];
     if (before && before.Pt + ESCORT_SECONDS > now) continue;

@@ -50,8 +50,11 @@ function sendMerge(player: Player): void {
   const { placed, isActivated, isAwakeOpen } = fairies(player);
   const form = formOf(player);
   const PetAMerge = {
-    ...{ PetAMergeId: form?.Id, PetAMergeQuality: form?.Quality, AwakeQuality: awakeQualityOf(player) },
-    ...{ PetAMergeActive: Number(isActivated), PetAMergeAwake: Number(isAwakeOpen) },
+    PetAMergeId: form?.Id,
+    PetAMergeQuality: form?.Quality,
+    AwakeQuality: awakeQualityOf(player),
+    PetAMergeActive: Number(isActivated),
+    PetAMergeAwake: Number(isAwakeOpen),
     PetAPosInfo: [...placed].map(([Pos, { Id }]) => ({ Pos, PetAId: Id })),
   };
   player.send(ProtoId.S2CGetPetAMergeInfo_ID, { PetAMerge });
@@ -101,7 +104,8 @@ function levelUp(player: Player, { Id, Auto, Times }: C2SPetALevelUp): number {
     if (tag || !next) return used ? TAG.done : tag;
     fairy.E += next.AddExp;
     if (fairy.E < next.NeedTotalExp) continue;
-    Object.assign(fairy, { L: next.Level, E: fairy.E - next.NeedTotalExp });
+    fairy.L = next.Level;
+    fairy.E = fairy.E - next.NeedTotalExp;
     count(player, FairyCounter.levelUps);
   }
   return Times > 0 ? TAG.done : TAG.failed;
@@ -121,8 +125,10 @@ function setToFight(player: Player, fairyId: number, position: number): number {
   const record = recordsOf(player).find(({ Id }) => Id === fairyId);
   if (!record) return FAIRY_TAG.notOwned;
   if (record.Use) return FAIRY_TAG.merged;
-  if (position > 0) Object.assign(state, { fighter: record.M ? MERGED : fairyId, battlePos: position });
-  else if (record.B) state.fighter = 0;
+  if (position > 0) {
+    state.fighter = record.M ? MERGED : fairyId;
+    state.battlePos = position;
+  } else if (record.B) state.fighter = 0;
   settle(player);
   return TAG.done;
 }
@@ -161,7 +167,9 @@ joinTeam((player) => {
   const awakening = M ? tables.Cfg_PetAMergeAwake_Data[awakeQualityOf(player) - 1] : undefined;
   return [
     {
-      ...{ name: N, kind: UNIT_TYPE.PetA, attrs: { Show_FaZheng_PetA } },
+      name: N,
+      kind: UNIT_TYPE.PetA,
+      attrs: { Show_FaZheng_PetA },
       look: skin || (tables.Cfg_PetAMerge_Data[Id] ?? rowOf(Id))?.AnimId,
       skills: [...(awakening ? [awakening.AwakeSkillId] : []), ...AS.map(({ I }) => I)],
       hp: Math.round((set.Attr_1 ?? 0) * (1 + gain(PASSIVE.health))),

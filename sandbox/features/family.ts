@@ -41,7 +41,9 @@ import { SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
 
 const ANSWER_SECONDS = 3;
-const [ABSENCE, IMPEACHMENT, RENAME_WAIT] = [3 * DAY, DAY, DAY];
+const ABSENCE = 3 * DAY;
+const IMPEACHMENT = DAY;
+const RENAME_WAIT = DAY;
 /** Strangers, who have no family in the roster. */
 const APPLICANTS = [316_001, 316_002, 316_003, 316_004];
 
@@ -109,14 +111,17 @@ function found(player: Player, Name: string, SymbolId: number): number {
   const refusal = badName(player, Name) || badSymbol(SymbolId) || pay(player, settings().FamilyCreateCoin);
   if (refusal) return refusal;
   const family = {
-    ...{
-      Id: `own${++state(player).founded}`,
-      Name,
-      SymbolId,
-      World: attrs(player).WorldName,
-      SectId: ownSect(player).Id,
-    },
-    ...{ Level: 1, Exp: 0, CreatedTime: secondsOf(player), NextChangeNameTime: 0, AccuseEndTime: 0, members: [] },
+    Id: `own${++state(player).founded}`,
+    Name,
+    SymbolId,
+    World: attrs(player).WorldName,
+    SectId: ownSect(player).Id,
+    Level: 1,
+    Exp: 0,
+    CreatedTime: secondsOf(player),
+    NextChangeNameTime: 0,
+    AccuseEndTime: 0,
+    members: [],
   };
   families(player).push(family);
   return enter(player, family, FamilyPos.head);
@@ -142,7 +147,8 @@ function rename(player: Player, family: Family, name: string): number {
   if (family.NextChangeNameTime > secondsOf(player)) return FAMILY_TAG.renameWait;
   const refusal = badName(player, name) || pay(player, settings().FamilyNameCost);
   if (refusal) return refusal;
-  Object.assign(family, { Name: name, NextChangeNameTime: secondsOf(player) + RENAME_WAIT });
+  family.Name = name;
+  family.NextChangeNameTime = secondsOf(player) + RENAME_WAIT;
   setAttrs(player, { FamilyName: name });
   return TAG.done;
 }
@@ -250,7 +256,9 @@ function tellList(player: Player, Page: number, NumPerPage: number): void {
     .filter(({ SectId }) => SectId === ownSect(player).Id)
     .sort((a, b) => b.Level - a.Level || b.members.length - a.members.length || a.CreatedTime - b.CreatedTime);
   const FamilyListInfo = all.slice((Page - 1) * NumPerPage, Page * NumPerPage).map((family) => ({
-    ...{ ...family, MemberCount: family.members.length, IsApply: Number(state(player).applied.has(family.Id)) },
+    ...family,
+    MemberCount: family.members.length,
+    IsApply: Number(state(player).applied.has(family.Id)),
     LeaderNick: whoIs(player, headOf(family)?.Id ?? 0).Nick,
   }));
   player.send(ProtoId.S2CFamilyList_ID, { FamilyListInfo, Total: all.length, NumPerPage, Page });

@@ -38,7 +38,9 @@ import { SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
 import { decideFight } from './fight';
 
-const [BUYS, PRICE_STEP, RIVALS] = [5, 10, 4];
+const BUYS = 5;
+const PRICE_STEP = 10;
+const RIVALS = 4;
 
 const hours = timetable({
   title: 'Family arena',
@@ -182,7 +184,8 @@ function fightSeries(player: Player): void {
   const own = state(player);
   const enemies = own.enemies.splice(0);
   const [first, ...rest] = lineUp(player).map((id, at) => ({
-    ...{ kind: BATTLE_TYPE.Family_Fight, enemies: teamOf(person(enemies[at])) },
+    kind: BATTLE_TYPE.Family_Fight,
+    enemies: teamOf(person(enemies[at])),
     allies: at ? teamOf(person(id)) : ownTeam(player),
   }));
   const later = rest.map((fight) => decideFight(player, fight));
@@ -191,7 +194,8 @@ function fightSeries(player: Player): void {
     ...first,
     onEnd(outcome) {
       const won = [outcome, ...later].filter((each) => each.won).length > TEAM_SIZE / 2;
-      const [gain, before] = [won ? SCORE.win : SCORE.loss, rankings(player)];
+      const gain = won ? SCORE.win : SCORE.loss;
+      const before = rankings(player);
       own.score += gain;
       const rank = rankings(player).MyRank;
       grant(player, won ? ARENA_PRIZE.win : ARENA_PRIZE.loss);

@@ -186,8 +186,14 @@ joinTeam((player) =>
     const { Attr_1: hp = 1, Attr_2: atk = 1, Attr_3: def = 0 } = sumOf(shareOf(kid), FIGHTING);
     const playable = recordOf(kid)?.AS.filter(({ I, L }) => L > 0 && Object.values<number>(SKILL).includes(I));
     return {
-      ...{ name: row?.Name ?? '', kind: UNIT_TYPE.SoulBoy, look: Number(skin?.AnimId), hp, atk, def },
-      ...{ attrs: { Show_FaZheng_Kid: attrs(player).Show_FaZheng_Kid }, skills: playable?.map(({ I }) => I) },
+      name: row?.Name ?? '',
+      kind: UNIT_TYPE.SoulBoy,
+      look: Number(skin?.AnimId),
+      hp,
+      atk,
+      def,
+      attrs: { Show_FaZheng_Kid: attrs(player).Show_FaZheng_Kid },
+      skills: playable?.map(({ I }) => I),
     };
   }),
 );

@@ -11,13 +11,21 @@ const SCORE_PER_TASK = 10;
 const WEEKLY = { functionId: ActFn.activities, container: GROUP.festival, repeats: 7, until: '7 23:59:59' };
 
 const task = (Id: number, Name: string, CounterType: number, Target: number, Prize: string, ClientFuncId = 0) => ({
-  ...{ Id, Name, CounterType, Target, Prize, ClientFuncId },
+  Id,
+  Name,
+  CounterType,
+  Target,
+  Prize,
+  ClientFuncId,
 });
 const wins = (Id: number, times: number, prize: string) =>
   task(Id, `闯关获胜${times}次`, CounterType.StageWins, times, prize, StageFn.stage);
 
 const tasks = activity({
-  ...{ ActId: FEAST.tasks, Type: PageKind.tasks, Name: '仙缘任务', ...WEEKLY },
+  ActId: FEAST.tasks,
+  Type: PageKind.tasks,
+  Name: '仙缘任务',
+  ...WEEKLY,
   tasks: [
     task(119_000, '参与仙缘盛典', CounterType.Level, 1, `${ITEM.goldChest}:1|${ITEM.talisman}:10`),
     task(119_001, '战力达到5000', CounterType.FightValue, 5000, `-${FEAST_CHOICE}:1|${ITEM.talisman}:10`),
@@ -43,7 +51,8 @@ function tellLeads(player: Player): void {
     tasksIn(player, state)
       .filter((id) => LED_TASKS.includes(id))
       .join('|');
-  const [LeadGet, LeadCanGet] = [led(TaskState.Claimed), led(TaskState.Done)];
+  const LeadGet = led(TaskState.Claimed);
+  const LeadCanGet = led(TaskState.Done);
   const known = attrs(player);
   if (LeadGet !== (known.LeadGet ?? '') || LeadCanGet !== (known.LeadCanGet ?? ''))
     setAttrs(player, { LeadGet, LeadCanGet });
@@ -60,15 +69,25 @@ export default feature({
     activity({ ActId: FEAST.shop, Type: PageKind.shop, Name: '仙缘兑换', ...WEEKLY }),
     activity({ ActId: FEAST.jump, Type: PageKind.jump, Name: '降妖除魔', ...WEEKLY }),
     activity({
-      ...{ ActId: FEAST.daily, Type: PageKind.tasks, Name: '每日闯关', container: GROUP.more, daily: true },
+      ActId: FEAST.daily,
+      Type: PageKind.tasks,
+      Name: '每日闯关',
+      container: GROUP.more,
+      daily: true,
       functionId: ActFn.activities,
       tasks: [1, 3, 5, 10, 20].map((times, at) =>
         wins(119_010 + at, times, `${ITEM.silver}:${2000 * times}|${ITEM.talisman}:${at + 1}`),
       ),
     }),
     activity({
-      ...{ ActId: FEAST.noon, Type: PageKind.gifts, Name: '午间秒杀', container: GROUP.more },
-      ...{ functionId: ActFn.activities, from: '11:00', until: '14:00', repeats: 1 },
+      ActId: FEAST.noon,
+      Type: PageKind.gifts,
+      Name: '午间秒杀',
+      container: GROUP.more,
+      functionId: ActFn.activities,
+      from: '11:00',
+      until: '14:00',
+      repeats: 1,
     }),
   ],
   onLogin: tellLeads,

@@ -35,7 +35,12 @@ const PAGES = [FESTIVAL_PASS.season.page, FESTIVAL_PASS.stage.page];
 type Pass = ReturnType<typeof fresh>;
 
 const fresh = (Session: number) => ({
-  ...{ Session, Level: 0, Exp: 0, Unlock: 0, free: new Set<number>(), paid: new Set<number>() },
+  Session,
+  Level: 0,
+  Exp: 0,
+  Unlock: 0,
+  free: new Set<number>(),
+  paid: new Set<number>(),
 });
 const passes = slice(() => new Map<number, Pass>());
 const purchases = slice(() => new Map<number, number>());
@@ -88,8 +93,13 @@ function passOf(player: Player, actId: number) {
 function tellPass(player: Player, actId: number): void {
   const { free, paid, ...pass } = passOf(player, actId);
   player.send(ProtoId.S2CGetPassCheckData_ID, {
-    ...{ ActId: actId, ...pass, LevelGroup: GROUP_OF_LEVELS, SessionStartTime: seasonOf(player, actId).start },
-    ...{ Free: [...free], Paid: [...paid], BuyCount: purchases(player).get(actId) ?? 0 },
+    ActId: actId,
+    ...pass,
+    LevelGroup: GROUP_OF_LEVELS,
+    SessionStartTime: seasonOf(player, actId).start,
+    Free: [...free],
+    Paid: [...paid],
+    BuyCount: purchases(player).get(actId) ?? 0,
     ExpBoxTaken: boxes(player).has(actId),
   });
 }
@@ -141,7 +151,8 @@ function buyLevels(player: Player, actId: number, count: number): number {
 
 const lists = [PassTasks.daily, PassTasks.season, PassTasks.everybody].flatMap((type) =>
   PAGES.map((actId) => ({
-    ...{ actId, type },
+    actId,
+    type,
     list: taskList({
       type,
       rows: (player: Player) =>
@@ -176,7 +187,12 @@ const edition = ({ window, page, tasks }: typeof FESTIVAL_PASS.season, Type: UIA
       lit: (player) => isPrizeDue(player, page) || isTaskDue(player, page, false),
     }),
     activity({
-      ...{ ...common, ActId: tasks, Type: PASS_TASKS_KIND, Name: '升级任务', container: window, Order: 2 },
+      ...common,
+      ActId: tasks,
+      Type: PASS_TASKS_KIND,
+      Name: '升级任务',
+      container: window,
+      Order: 2,
       lit: (player) => !boxes(player).has(page) || isTaskDue(player, page, true),
     }),
   ];

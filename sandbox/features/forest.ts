@@ -56,9 +56,14 @@ const guardsAt = (CpId: number) => {
 
 const newChain = () =>
   range(CHECKPOINTS).map((CpId) => ({
-    ...{ CpId, CpState: CpId === 1 ? CpState.current : CpState.ahead, BuffIds: [] as number[], PickedBuffId: 0 },
-    ...{ BoxItems: CpId % 3 ? '' : `2:${5 * CpId}|2010002:${CpId / 3}|7:${20 * CpId}`, BoxState: OfferState.notYet },
-    ...{ ElvesGoodsId: CpId % 6 === 2 ? (CpId + 4) / 6 : 0, ElvesState: OfferState.notYet },
+    CpId,
+    CpState: CpId === 1 ? CpState.current : CpState.ahead,
+    BuffIds: [] as number[],
+    PickedBuffId: 0,
+    BoxItems: CpId % 3 ? '' : `2:${5 * CpId}|2010002:${CpId / 3}|7:${20 * CpId}`,
+    BoxState: OfferState.notYet,
+    ElvesGoodsId: CpId % 6 === 2 ? (CpId + 4) / 6 : 0,
+    ElvesState: OfferState.notYet,
     AnimId: Number(formulas.figureOf(guardsAt(CpId)[0].PetId, 0)),
   }));
 
@@ -150,7 +155,10 @@ function fightAt(player: Player, point: Checkpoint): Fight | undefined {
       def: fighter.def * gain(3),
     })),
     enemies: guardsAt(point.CpId).map(({ PetId, Name }) => ({
-      ...{ ...guardOf(player, point.CpId), name: Name, kind: UNIT_TYPE.Pet, look: Number(formulas.figureOf(PetId, 0)) },
+      ...guardOf(player, point.CpId),
+      name: Name,
+      kind: UNIT_TYPE.Pet,
+      look: Number(formulas.figureOf(PetId, 0)),
     })),
     onEnd({ won, hitPoints, units }: Decided) {
       // Another day, or a reset: this hunt is over.
@@ -247,7 +255,12 @@ export default feature({
       const { Fv } = guardOf(player, CpId);
       const User = { ...who, World: SERVERS[0].world, Param: who.Level, Fv: Fv * GUARDS };
       const Items = guardsAt(CpId).map(({ Pos, PetId }) => ({
-        ...{ UnitType: UNIT_TYPE.Pet, Pos, Id: PetId, HpPercent: FULL_LIFE, Fv, Quality: 1 + Math.ceil(CpId / 3) },
+        UnitType: UNIT_TYPE.Pet,
+        Pos,
+        Id: PetId,
+        HpPercent: FULL_LIFE,
+        Fv,
+        Quality: 1 + Math.ceil(CpId / 3),
       }));
       player.send(ProtoId.S2CJungleTeam_ID, { CpId, User, Items });
     },

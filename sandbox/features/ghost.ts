@@ -155,7 +155,10 @@ function gainExperience(player: Player, spirit: Spirit, toNextLevel: boolean): n
   const most = toNextLevel ? Math.ceil((next.Exp - spirit.exp) / perUse) : 1;
   const tag = raise(player, spent, 'uses', { step: () => next, cost: () => `${next.ItemId}:${next.ItemNum}`, most });
   spirit.exp += spent.uses * perUse;
-  if (spirit.exp >= next.Exp) Object.assign(spirit, { level: next.Level, exp: spirit.exp - next.Exp });
+  if (spirit.exp >= next.Exp) {
+    spirit.level = next.Level;
+    spirit.exp = spirit.exp - next.Exp;
+  }
   return tag;
 }
 
@@ -182,7 +185,8 @@ function raiseWeapon(player: Player, spirit: Spirit): number {
 }
 
 function shareOf(player: Player, { id, level, pills, weapon, skills }: Spirit): Share {
-  const [row, worn] = [tables.Cfg_Zorvan_Data[id], wornBy(player, id)];
+  const row = tables.Cfg_Zorvan_Data[id];
+  const worn = wornBy(player, id);
   return [
     row?.AttrId,
     levelRow(id, level)?.AttrId,
@@ -216,7 +220,12 @@ export default feature({
   onVisit(player, { spirit }) {
     const [first] = state(player).spirits;
     if (!spirit || first.isActive) return;
-    Object.assign(first, { isActive: true, level: 12, exp: 40, pills: 18, weapon: 2, skills: { 1: 3, 2: 1, 5: 1 } });
+    first.isActive = true;
+    first.level = 12;
+    first.exp = 40;
+    first.pills = 18;
+    first.weapon = 2;
+    first.skills = { 1: 3, 2: 1, 5: 1 };
     sendToBattle(player, first.id);
     wear(player, first.id);
   },

@@ -42,7 +42,8 @@ const WELCOME = 9;
 const THEIR_GIFTS: Gift[] = NEIGHBOURS.flatMap(({ UserId, might }) => {
   const random = randomFor(`flowers/${UserId}`);
   return Array.from({ length: 4 }, () => ({
-    ...{ from: UserId, to: NEIGHBOURS[Math.floor(random() ** 2 * NEIGHBOURS.length)].UserId },
+    from: UserId,
+    to: NEIGHBOURS[Math.floor(random() ** 2 * NEIGHBOURS.length)].UserId,
     count: between(random, 3, 20 + Math.round(200 * might)),
   }));
 });
@@ -117,12 +118,20 @@ export default feature({
   activities: [
     activity({ ...WEEKLY, ActId: GIFT_RANK.window, Type: CONTAINER_KIND, Name: '鲜花榜', container: GROUP.more }),
     activity({
-      ...{ ...WEEKLY, ActId: GIFT_RANK.received, Type: MulKind.board, Name: NAMES.received, Order: 1 },
+      ...WEEKLY,
+      ActId: GIFT_RANK.received,
+      Type: MulKind.board,
+      Name: NAMES.received,
+      Order: 1,
       contest: (player) => board(player, 'to'),
       onPhase: (player, _now, before) => before.phase === 'running' && settle(player),
     }),
     activity({
-      ...{ ...WEEKLY, ActId: GIFT_RANK.given, Type: MulKind.board, Name: NAMES.given, Order: 2 },
+      ...WEEKLY,
+      ActId: GIFT_RANK.given,
+      Type: MulKind.board,
+      Name: NAMES.given,
+      Order: 2,
       contest: (player) => board(player, 'from'),
     }),
     activity({ ...WEEKLY, ActId: GIFT_RANK.preview, Type: MulKind.preview, Name: '奖励预览', Order: 3 }),
@@ -145,8 +154,11 @@ export default feature({
       const infoList = giftsOf(player)
         .filter(({ from, to }) => from === own || to === own)
         .map(({ from, to, count, time = state(player).gifts[0]?.time ?? secondsOf(player) }) => ({
-          ...{ userIfo: userOf(player, from === own ? to : from), ItemId: FLOWER, ItemCount: count },
-          ...{ logType: Number(from !== own), Timestamp: from === own ? time : time - HOUR },
+          userIfo: userOf(player, from === own ? to : from),
+          ItemId: FLOWER,
+          ItemCount: count,
+          logType: Number(from !== own),
+          Timestamp: from === own ? time : time - HOUR,
         }));
       player.send(ProtoId.S2CActGetGiveLogList_ID, { ActId, infoList });
     },

@@ -91,7 +91,8 @@ const others = (player: Player) =>
     .sort((a, b) => b.FightValue - a.FightValue);
 
 function layerOf(player: Player, Num: number) {
-  const [byOthers, byPlayer] = [wasHeld(player) ? (PASSED_BY[Num - 1] ?? 0) : 0, Num <= trial(player).passed];
+  const byOthers = wasHeld(player) ? (PASSED_BY[Num - 1] ?? 0) : 0;
+  const byPlayer = Num <= trial(player).passed;
   const first = byOthers ? others(player)[byOthers - 1] : byPlayer && attrs(player);
   const holder = first && {
     ...faceOf(first),
@@ -111,8 +112,10 @@ const records = (player: Player) =>
 function levelOf(player: Player): number {
   const own = beast(player);
   const top = Math.max(...tables.Cfg_SectGodAnimalSkill_Data.map(({ Level }) => Level));
-  if (own.growsAt && own.growsAt <= secondsOf(player))
-    Object.assign(own, { level: Math.min(top, own.level + 1), growsAt: 0 });
+  if (own.growsAt && own.growsAt <= secondsOf(player)) {
+    own.level = Math.min(top, own.level + 1);
+    own.growsAt = 0;
+  }
   return own.level;
 }
 
@@ -161,7 +164,9 @@ onMapEntered((player, { MapId }) => {
 
 function challenge(player: Player): void {
   if (!isInside(player) || !isRunning(player) || isDone(player)) return;
-  const [own, { Num, PassNum }, end] = [trial(player), layerOf(player, ownLayer(player)), runsUntil(player, TRIAL_ACT)];
+  const own = trial(player);
+  const { Num, PassNum } = layerOf(player, ownLayer(player));
+  const end = runsUntil(player, TRIAL_ACT);
   const row = tables.Cfg_SectGodAnimalRefresh_Data[Num];
   startFight(player, {
     kind: BATTLE_TYPE.godTest,
@@ -173,7 +178,8 @@ function challenge(player: Player): void {
         ...prize,
       ]);
       if (!won) return;
-      Object.assign(own, { passed: Num, allies: [] });
+      own.passed = Num;
+      own.allies = [];
       if (isDone(player)) beast(player).growsAt = end;
       if (isInside(player)) player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: Num });
       setStage(player);
@@ -206,7 +212,8 @@ export default feature({
     C2SSectOutAct: (player) => isInside(player) && leaveInstance(player),
     C2SSectGodAnimalInfo: (player) =>
       player.send(ProtoId.S2CSectGodAnimalInfo_ID, {
-        ...{ Tag: refusalOf(player, SectFn.godBeast), level: levelOf(player) },
+        Tag: refusalOf(player, SectFn.godBeast),
+        level: levelOf(player),
         Num: isRunning(player) ? records(player).length : 0,
         PassiveSkills: skillsOf(player).map(({ SkillId, grade }) => `${SkillId}:${grade}`),
       }),

@@ -102,7 +102,10 @@ function advance(player: Player, line: UserGrade, { N, AutoBuy }: C2SGradeUp): n
     const tag = row?.Total ? pay(player, row.NeedItem, { autoBuy: AutoBuy > 0 }) : TAG.atTop;
     if (tag || !row) return used ? TAG.done : tag;
     line.P += PROGRESS_PER_USE;
-    if (line.P >= row.Total) Object.assign(line, { S: line.S + 1, P: 0 });
+    if (line.P >= row.Total) {
+      line.S = line.S + 1;
+      line.P = 0;
+    }
   }
   return N > 0 ? TAG.done : TAG.failed;
 }
@@ -116,7 +119,9 @@ const STEPS: Record<number, ((player: Player, line: UserGrade, request: C2SGrade
     const next = firstStar(line.T, line.L + 1);
     if (!next) return TAG.atTop;
     if (!waitsForBreak(line)) return TAG.failed;
-    Object.assign(line, { L: next.Level, S: next.Star, P: 0 });
+    line.L = next.Level;
+    line.S = next.Star;
+    line.P = 0;
     awardLevel(player, line);
     return TAG.done;
   },
@@ -135,7 +140,8 @@ const STEPS: Record<number, ((player: Player, line: UserGrade, request: C2SGrade
     const { SoulPill: id, SoulPillAdd: worth } = tables.Cfg_GradePill_Data[line.T] ?? {};
     const pool = { level: line.ZLLev, exp: line.ZLExp };
     const tag = pour(player, pool, tables.Cfg_GradeSoul_Data[pool.level + 1]?.Exp, { id, worth, offered: N });
-    Object.assign(line, { ZLLev: pool.level, ZLExp: pool.exp });
+    line.ZLLev = pool.level;
+    line.ZLExp = pool.exp;
     return tag;
   },
   [GradeUpType.Forge](player, line) {
@@ -148,7 +154,8 @@ const STEPS: Record<number, ((player: Player, line: UserGrade, request: C2SGrade
       worth,
       offered: countOf(player, id) || 1,
     });
-    Object.assign(line, { CLLev: pool.level, CLExp: pool.exp });
+    line.CLLev = pool.level;
+    line.CLExp = pool.exp;
     return tag;
   },
   [GradeUpType.Skill](player, line, { N, AutoBuy }) {
@@ -171,7 +178,8 @@ const STEPS: Record<number, ((player: Player, line: UserGrade, request: C2SGrade
   [GradeUpType.TLing_Grade](_, line) {
     if (!psychicRow(line.TongLingStep + 1)) return TAG.atTop;
     if (line.TongLingLev <= line.TongLingStep) return TAG.failed;
-    Object.assign(line, { TongLingStep: line.TongLingStep + 1, TongLingFed: 0 });
+    line.TongLingStep = line.TongLingStep + 1;
+    line.TongLingFed = 0;
     return TAG.done;
   },
   [GradeUpType.TLing_HHua](player, line, { N }) {

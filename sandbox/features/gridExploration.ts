@@ -68,8 +68,12 @@ function newStage(player: Player, ids: Ids, FirstPass: boolean) {
   const spots = cellsOf(ids).filter(({ X, Y }) => X % 2 === 0 && Y % 2 === 0);
   const chosen = drawApart(randomFor(`grid ${dayOf(player)} ${ids.FuBenId} ${ids.GuanQiaId}`), spots, eventIds.length);
   return {
-    ...{ ...ids, FirstPass, GuanQiaState: FirstPass ? StageState.sweepable : StageState.fresh },
-    ...{ TriEventNum: 0, AllEventNum: eventIds.length, PlayerGrid: { X: 1, Y: 1 } as Cell },
+    ...ids,
+    FirstPass,
+    GuanQiaState: FirstPass ? StageState.sweepable : StageState.fresh,
+    TriEventNum: 0,
+    AllEventNum: eventIds.length,
+    PlayerGrid: { X: 1, Y: 1 } as Cell,
     events: new Map(chosen.map((cell, at) => [keyOf(cell), eventIds[at]])),
     seen: new Set<string>(),
     failed: new Set<string>(),
@@ -191,7 +195,8 @@ function finish(player: Player, stage: Stage): void {
   const firstPrize = stage.FirstPass ? '' : rowOf(stage)?.FirstPrize;
   if (firstPrize) grantOrMail(player, firstPrize);
   else store(player, GRID_WAREHOUSE, prizeOf(stage));
-  Object.assign(stage, { FirstPass: true, GuanQiaState: StageState.explored });
+  stage.FirstPass = true;
+  stage.GuanQiaState = StageState.explored;
   tellStages(player);
   player.send(ProtoId.S2CYJFBFirstPass_ID, { Prize: firstPrize || prizeOf(stage) });
 }
@@ -215,7 +220,9 @@ export default feature({
       const GuanQiaState =
         stage.GuanQiaId === 2 && Number(grid) === StageState.swept ? StageState.explored : Number(grid);
       const TriEventNum = GuanQiaState === StageState.sweepable ? 0 : stage.AllEventNum;
-      Object.assign(stage, { FirstPass: true, GuanQiaState, TriEventNum });
+      stage.FirstPass = true;
+      stage.GuanQiaState = GuanQiaState;
+      stage.TriEventNum = TriEventNum;
     }
   },
   onLogin(player) {
@@ -265,7 +272,8 @@ export default feature({
           stage.GuanQiaId === 1 && stage.GuanQiaState === StageState.sweepable && [0, stage.FuBenId].includes(FuBenId),
       );
       for (const stage of due) {
-        Object.assign(stage, { GuanQiaState: StageState.swept, TriEventNum: stage.AllEventNum });
+        stage.GuanQiaState = StageState.swept;
+        stage.TriEventNum = stage.AllEventNum;
         store(player, GRID_WAREHOUSE, prizeOf(stage));
       }
       tellStages(player);

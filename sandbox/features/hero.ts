@@ -79,7 +79,8 @@ function feed<Row extends { ExpMax: number }>(
   let outcome: number | undefined;
   for (let next = rowAt(pool.Lev + 1); next; next = rowAt(pool.Lev + 1)) {
     if (pool.LevExp >= next.ExpMax) {
-      Object.assign(pool, { Lev: pool.Lev + 1, LevExp: pool.LevExp - next.ExpMax });
+      pool.Lev = pool.Lev + 1;
+      pool.LevExp = pool.LevExp - next.ExpMax;
       continue;
     }
     if (pool.Lev >= target) break;
@@ -118,7 +119,10 @@ function starUp(player: Player, hero: HeroRecord): number {
   const next = nextStar(tables, hero);
   if (!next) return TAG.atTop;
   const tag = pay(player, { IId: tables.Cfg_Hero[hero.Id]?.UnLockItem ?? 0, N: next.NeedNum });
-  if (!tag) Object.assign(hero, { Quality: next.Quality, Star: next.Star });
+  if (!tag) {
+    hero.Quality = next.Quality;
+    hero.Star = next.Star;
+  }
   return tag;
 }
 
@@ -140,8 +144,10 @@ function follow(player: Player): void {
   const { Id = 0, Grade = 0, Level = 0 } = (chosen && saintsOf(player, chosen.BoundId)[0]) ?? {};
   if (weapons.length > now.Hero_WS_GodCount) setBadge(player, RId.Hero_SaintShenQi2, 1);
   const wanted = {
-    ...{ Hero_WS_GodCount: weapons.length, Show_GodSkill_Skin: Id },
-    ...{ Show_GodSkill_Grade: Grade, Show_GodSkill_Level: Level },
+    Hero_WS_GodCount: weapons.length,
+    Show_GodSkill_Skin: Id,
+    Show_GodSkill_Grade: Grade,
+    Show_GodSkill_Level: Level,
   };
   if (Object.entries(wanted).some(([name, value]) => now[name as keyof typeof wanted] !== value))
     setAttrs(player, wanted);

@@ -69,7 +69,10 @@ function refine(player: Player, heroId: number, part: number, mode: number): num
   };
   const tag = once();
   for (let stop = tag; mode === IN_ONE_GO && !stop && piece.RLExp < next.MaxExp; ) stop = once();
-  if (piece.RLExp >= next.MaxExp) Object.assign(piece, { RL: next.Level, RLExp: piece.RLExp - next.MaxExp });
+  if (piece.RLExp >= next.MaxExp) {
+    piece.RL = next.Level;
+    piece.RLExp = piece.RLExp - next.MaxExp;
+  }
   return told(player, heroId, tag);
 }
 

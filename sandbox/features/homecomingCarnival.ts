@@ -21,10 +21,22 @@ const TASKS: [name: string, counter: number, target: number, prize: string, func
 ];
 
 const carnival = activity({
-  ...{ ActId: VOTE.carnival, Type: RETURN_CARNIVAL_KIND, Name: '回归狂欢', container: BACK.window, Order: 3 },
-  ...{ functionId: ActFn.activities, ...TIMED.homecoming, when: hasReturned, query: { veteran: 1, away: 30 } },
+  ActId: VOTE.carnival,
+  Type: RETURN_CARNIVAL_KIND,
+  Name: '回归狂欢',
+  container: BACK.window,
+  Order: 3,
+  functionId: ActFn.activities,
+  ...TIMED.homecoming,
+  when: hasReturned,
+  query: { veteran: 1, away: 30 },
   tasks: TASKS.map(([Name, counter, Target, Prize, ClientFuncId = 0], at) => ({
-    ...{ Id: 122_400 + at, Name, CounterType: counter, Target, Prize, ClientFuncId },
+    Id: 122_400 + at,
+    Name,
+    CounterType: counter,
+    Target,
+    Prize,
+    ClientFuncId,
   })),
   score: pointsOf,
 });

@@ -27,8 +27,11 @@ const HOSTED = { Type: Enum_ActivityType.HonorFamily, container: GROUP.contests,
 
 /** The wars name their winners here. `mandates` is by position, until the leader first changes it. */
 export const honours = slice((player) => ({
-  ...{ familyId: FAMILIES[0].id, sectId: sects(player)[1].Id, mandates: null as number[] | null },
-  ...{ praises: [326, 158, 141, 97, 88], championPraises: 512 },
+  familyId: FAMILIES[0].id,
+  sectId: sects(player)[1].Id,
+  mandates: null as number[] | null,
+  praises: [326, 158, 141, 97, 88],
+  championPraises: 512,
 }));
 const praisedToday = daily(() => new Set<number>());
 
@@ -84,8 +87,14 @@ function champion(player: Player) {
   if (!sect || !masterOf(sect)) return {};
   const who = whoIs(player, masterOf(sect));
   return {
-    ...{ ...faceOf(who), PlayerId: who.UserId, SectNick: sect.Name, SWorld: sect.World },
-    ...{ Realm: who.RealmLevel, RoleId: who.RoleId, FV: who.FightValue, Praise: honours(player).championPraises },
+    ...faceOf(who),
+    PlayerId: who.UserId,
+    SectNick: sect.Name,
+    SWorld: sect.World,
+    Realm: who.RealmLevel,
+    RoleId: who.RoleId,
+    FV: who.FightValue,
+    Praise: honours(player).championPraises,
   };
 }
 

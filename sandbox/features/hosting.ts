@@ -90,7 +90,11 @@ function next(player: Player): void {
 function start(player: Player, tasks: GamAstTask[]): number {
   const state = hosting(player);
   if (attrs(player).Guard < secondsOf(player)) return SET_TAG.noGuard;
-  if (tasks.length) Object.assign(state, { chosen: tasks, toDo: [], current: undefined });
+  if (tasks.length) {
+    state.chosen = tasks;
+    state.toDo = [];
+    state.current = undefined;
+  }
   if (!state.chosen.length) return TAG.failed;
   // A task that is under way is sent again: whoever asks has missed it.
   if (state.current) state.toDo.unshift(state.current);

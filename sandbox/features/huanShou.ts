@@ -42,7 +42,8 @@ const tellCodex = (player: Player) =>
   player.send(ProtoId.S2CHSPhotoBook_ID, { HSPhotoBookData: [...illusions(player).codex.values()] });
 
 function bear(player: Player, IId: number): HSData {
-  const [state, random] = [illusions(player), luck(player, 'illusion beast')];
+  const state = illusions(player);
+  const random = luck(player, 'illusion beast');
   const { Rarity = 0, AbilityType = 0, ZSPassiveSkillId = '' } = tables.Cfg_HS_Tab[IId] ?? {};
   const isTop = random() < TOP_GRADE_CHANCE;
   const roll = (Id: number, least: number, most: number) => ({ Id, Val: isTop ? most : between(random, least, most) });
@@ -51,7 +52,13 @@ function bear(player: Player, IId: number): HSData {
     roll(AbilityId, Min, Max),
   );
   const beast = {
-    ...{ Id: ++state.lastId, IId, Lev: 1, ELev: 0, SELev: 0, Quatify, Ability },
+    Id: ++state.lastId,
+    IId,
+    Lev: 1,
+    ELev: 0,
+    SELev: 0,
+    Quatify,
+    Ability,
     NatQuatify: Quatify.map(({ Id }) => roll(Id, 0, GIFT.aptitude)),
     NatAbility: Ability.map(({ Id }) => roll(Id, 0, GIFT.ability)),
     SkillStudy: String2Items(ZSPassiveSkillId).map(({ id }) => ({ SkillId: id, ZS: 1, Lock: 0 })),
@@ -82,9 +89,11 @@ function evolve(player: Player, id: number, line: HSLine) {
 
 /** Into a free slot; without one, in place of any skill that is neither locked nor the kind's own. */
 function study(player: Player, beast: HSData, itemId: number): number {
-  const [book, kind] = [tables.Cfg_Item_Data[itemId], tables.Cfg_HS_Tab[beast.IId]];
+  const book = tables.Cfg_Item_Data[itemId];
+  const kind = tables.Cfg_HS_Tab[beast.IId];
   if (book?.Type !== ItemType.BeastBook || !kind) return TAG.failed;
-  const [skills, SkillId] = [beast.SkillStudy, Number(book.DetailId)];
+  const skills = beast.SkillStudy;
+  const SkillId = Number(book.DetailId);
   if (skills.some((skill) => skill.SkillId === SkillId)) return HS_TAG.learnt;
   const { id, num } = String2Item(tables.Cfg_HS_SkillStudy[kind.Rarity]?.LockCost);
   const tag = pay(
@@ -152,17 +161,22 @@ function refine(player: Player, ids: number[]): number {
 }
 
 function setStar(entry: HSPhotoBookData, Star: number): void {
-  Object.assign(entry, { Active: 1, Star });
+  entry.Active = 1;
+  entry.Star = Star;
   entry.Fv = Math.floor(codexShare(entry).FightValue);
 }
 
 function raiseSome(player: Player): void {
   const [first, top] = [5, 6, 3, 4, 1, 1, 3].map((kind) => bear(player, kind));
-  Object.assign(first, { Lev: 22, ELev: 4, SELev: 2 });
+  first.Lev = 22;
+  first.ELev = 4;
+  first.SELev = 2;
   first.SkillStudy.push(
     ...[6, 2, 3].map((book, at) => ({ SkillId: HS_SKILL.book + book, ZS: 0, Lock: Number(at === 0) })),
   );
-  Object.assign(top, { Lev: 50, ELev: 10, SELev: 6 });
+  top.Lev = 50;
+  top.ELev = 10;
+  top.SELev = 6;
   const entry = illusions(player).codex.get(4);
   if (entry) setStar(entry, 3);
   setAttrs(player, { Show_HS: first.Id });

@@ -70,12 +70,16 @@ const WITH_CURRENCY = 1;
 const LOG_LINES = 20;
 const OWN_LOG = 1;
 /** The log tells of every quality but `ORDINARY` as a rarity. */
-const [ORDINARY, RARE_FROM] = [3, 5];
+const ORDINARY = 3;
+const RARE_FROM = 5;
 
 const hunts = new Map<number, Hunt>();
 const freeTaken = daily(() => new Map<number, number>());
 export const huntState = perRound(() => ({
-  ...{ TotalTimes: 0, Score: 0, spent: 0, added: 0 },
+  TotalTimes: 0,
+  Score: 0,
+  spent: 0,
+  added: 0,
   log: [] as Sent<XunBaoLogEntry>[],
   exchanged: new Map<number, number>(),
 }));
@@ -169,7 +173,12 @@ function drawFor(player: Player, actId: number, rules: Hunt, times: number) {
     won.map(({ ItemId, ItemCount }) => ({ IId: ItemId, N: ItemCount })),
   );
   const DrawPrize = drawn.map(({ ItemId, ItemCount, PrizeType, ExtParam: PrizeParam, Pos, State, IsHit }) => ({
-    ...{ Prize: { ItemId, ItemNum: ItemCount }, Pos, PrizeType, PrizeParam, State, IsHit },
+    Prize: { ItemId, ItemNum: ItemCount },
+    Pos,
+    PrizeType,
+    PrizeParam,
+    State,
+    IsHit,
   }));
   return { DrawPrize, Score: state.Score, AddScore: Score * times };
 }
@@ -187,12 +196,12 @@ function tellCounters(player: Player, ActId: number): void {
 function tellScore(player: Player, ActId: number): void {
   const rules = hunts.get(ActId);
   player.send(ProtoId.S2CGetScoreXunBaoData_ID, {
-    ...{ Tag: rules ? TAG.done : TAG.closed, ActId, Score: huntState(player, ActId).Score },
-    ...{
-      FreeTimes: freeDraws(player, ActId),
-      Amount: poolOf(player, ActId),
-      Reward: [...claimedRewards(player, ActId)],
-    },
+    Tag: rules ? TAG.done : TAG.closed,
+    ActId,
+    Score: huntState(player, ActId).Score,
+    FreeTimes: freeDraws(player, ActId),
+    Amount: poolOf(player, ActId),
+    Reward: [...claimedRewards(player, ActId)],
     ...rules?.score?.(player),
   });
 }
@@ -252,7 +261,9 @@ export default feature({
       const { OneTimeItemId, GoodsPrice, GoldType } = tables.Cfg_ActXunBao[ActId] ?? {};
       const total = prizes.reduce((sum, { Odd }) => sum + Odd, 0);
       const XunBaoItem = prizes.map((prize, index) => ({
-        ...{ Id: index + 1, SortId: index + 1, OddClient: `${Number(((100 * prize.Odd) / total).toFixed(2))}%` },
+        Id: index + 1,
+        SortId: index + 1,
+        OddClient: `${Number(((100 * prize.Odd) / total).toFixed(2))}%`,
         ...prize,
       }));
       const Tag = total ? TAG.done : TAG.closed;
@@ -268,7 +279,8 @@ export default feature({
     },
     C2SGetActXunBaoData: (player, { ActId }) => tellCounters(player, ActId),
     C2SActXunBaoDraw(player, { ActId, Type, PayMode }) {
-      const [rules, times] = [huntFor(player, ActId), TIMES[Type]];
+      const rules = huntFor(player, ActId);
+      const times = TIMES[Type];
       if (!rules || !times) return player.send(ProtoId.S2CActXunBaoDraw_ID, { Tag: TAG.closed, ActId });
       const need = itemsFor(rules.info ?? {}, Math.max(1, Type));
       const cost = () => rules.spend?.(player, times, PayMode) ?? charge(player, ActId, need, PayMode, times);

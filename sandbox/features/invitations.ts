@@ -36,7 +36,9 @@ import { hunt } from './huntDraws';
 
 const { newcomers, dailyShare, help, partner } = InviteAct;
 const ALWAYS = { functionId: ActFn.activities };
-const [COMES_AFTER, ANSWERS_AFTER, RECHARGES_EVERY] = [1.5, 2, 15];
+const COMES_AFTER = 1.5;
+const ANSWERS_AFTER = 2;
+const RECHARGES_EVERY = 15;
 const HELPERS_PER_SHARE = 2;
 const RECHARGE = 50;
 const AWAY_SECONDS = 7200;
@@ -71,8 +73,11 @@ const earned = (player: Player) =>
 
 function tellHelp(player: Player, ActId: number): void {
   player.send(ProtoId.S2CGetHelpXunBaoData_ID, {
-    ...{ Tag: ActId === help && isRunning(player, help) ? TAG.done : TAG.closed, ActId, TotalTimes: earned(player) },
-    ...{ TodayDrawTimes: today(player).draws, BigPrizeNum: 10 - bond(player).bigPrizesWon },
+    Tag: ActId === help && isRunning(player, help) ? TAG.done : TAG.closed,
+    ActId,
+    TotalTimes: earned(player),
+    TodayDrawTimes: today(player).draws,
+    BigPrizeNum: 10 - bond(player).bigPrizesWon,
   });
 }
 
@@ -176,14 +181,14 @@ export default feature({
       const who = person(UserId);
       player.send(ProtoId.S2CGetShowUserInfo_ID, {
         ShowUserInfo: {
-          ...{
-            UserId,
-            ShowHead: who.Show_Head,
-            ShowHeadFrame: who.Show_HeadFrame,
-            World: who.WorldName,
-            Nick: who.Nick,
-          },
-          ...{ Fv: who.FightValue, FamilyId: who.FamilyName, VipInfo: { VIP: who.VipLevel } },
+          UserId,
+          ShowHead: who.Show_Head,
+          ShowHeadFrame: who.Show_HeadFrame,
+          World: who.WorldName,
+          Nick: who.Nick,
+          Fv: who.FightValue,
+          FamilyId: who.FamilyName,
+          VipInfo: { VIP: who.VipLevel },
         },
       });
     },

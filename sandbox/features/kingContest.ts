@@ -88,7 +88,10 @@ function standings(player: Player, type: KingRanking) {
   const own = type === KingRanking.week ? state(player).last : state(player);
   const { places, own: mine } = ranking(player, { own: own.stars, others: BEST_STARS + type, people: CAST });
   const placeOf = ({ Id, R, SortValue }: typeof mine) => ({
-    ...{ ...faceOf(whoIs(player, Id)), Id, Sort: R, KingRank: SortValue },
+    ...faceOf(whoIs(player, Id)),
+    Id,
+    Sort: R,
+    KingRank: SortValue,
     Win: Id === ownId(player) ? own.wins : SortValue,
   });
   return { Type: type, Rank: places.map(placeOf), MyRank: placeOf(mine) };
@@ -116,7 +119,10 @@ function settle(player: Player): void {
   const { Sort } = standings(player, KingRanking.current).MyRank;
   const goods = goodsOf(tables.Cfg_KingWeekPrize_Data[Sort]?.Prize);
   if (goods) postMail(player, { title: '王者争霸排名奖励', text: `您本周排名第${Sort}名，请查收奖励。`, goods });
-  Object.assign(own, { last: { stars: own.stars, wins: own.wins }, stars: 0, wins: 0, rival: undefined });
+  own.last = { stars: own.stars, wins: own.wins };
+  own.stars = 0;
+  own.wins = 0;
+  own.rival = undefined;
 }
 
 function refusal(player: Player): number {
@@ -191,7 +197,10 @@ export default feature({
     const own = state(player);
     if (king) own.visited = king;
     if (stars) own.stars = own.wins = Number(stars);
-    if (matches) Object.assign(own, { spent: setting('KingTimeMax') - Number(matches), since: secondsOf(player) });
+    if (matches) {
+      own.spent = setting('KingTimeMax') - Number(matches);
+      own.since = secondsOf(player);
+    }
   },
   onNewDay(player) {
     if (!isOpen(player, MatchFn.king)) return;

@@ -121,7 +121,8 @@ function forge(player: Player, { ItemId, ItemIds1, ItemIds2, ItemIds3 }: C2SKing
 }
 
 function shareOf(player: Player, { id, star, lit }: Suit): Share {
-  const [worn, level] = [wornOf(player, id), suitLevel(player, id)];
+  const worn = wornOf(player, id);
+  const level = suitLevel(player, id);
   const isCollected = ({ Level, Count }: { Level: number; Count: number }) =>
     Level <= level + 1 && worn.filter((piece) => tierOf(piece) >= Level).length >= Count;
   const life = LIFE_POSITIONS.map((position) => {

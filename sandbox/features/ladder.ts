@@ -44,7 +44,9 @@ import { holdPrizes } from './prize';
 
 const FIRST_ROBOT = 921_000;
 const CYCLE = 28 * DAY;
-const [OFFERED, KEPT_RECORDS, TOP] = [4, 20, 3];
+const OFFERED = 4;
+const KEPT_RECORDS = 20;
+const TOP = 3;
 const VETERAN_RANK = 130;
 const NOTICE_DELAY_MS = 1500;
 
@@ -146,8 +148,13 @@ function gather(player: Player) {
 function playerOf(who: Person, NowRank: number) {
   const { UserId, Nick, AreaName, Show_Head, Show_HeadFrame, FightValue } = who;
   return {
-    ...{ UserId: UserId >= FIRST_ROBOT ? -UserId : UserId, Name: Nick, AreaName, NowRank, Power: FightValue },
-    ...{ Head: Show_Head, HeadFrame: Show_HeadFrame },
+    UserId: UserId >= FIRST_ROBOT ? -UserId : UserId,
+    Name: Nick,
+    AreaName,
+    NowRank,
+    Power: FightValue,
+    Head: Show_Head,
+    HeadFrame: Show_HeadFrame,
   };
 }
 
@@ -159,9 +166,11 @@ function playerAt(player: Player, rank: number) {
 /** Mostly from the places above the role. */
 function offerAgain(player: Player): void {
   const own = standing(player);
-  const [best, worst] = [Math.max(1, Math.floor(own.rank * 0.6) - 2), Math.min(LADDER_PLACES, own.rank + 8)];
+  const best = Math.max(1, Math.floor(own.rank * 0.6) - 2);
+  const worst = Math.min(LADDER_PLACES, own.rank + 8);
   const near = Array.from({ length: worst - best + 1 }, (_, at) => best + at).filter((rank) => rank !== own.rank);
-  const [above, below] = [near.filter((rank) => rank < own.rank), near.filter((rank) => rank > own.rank)];
+  const above = near.filter((rank) => rank < own.rank);
+  const below = near.filter((rank) => rank > own.rank);
   const random = luck(player, 'ladder');
   const picked = drawApart(random, above, OFFERED - Number(below.length > 0));
   own.offered = [...picked, ...drawApart(random, below, OFFERED - picked.length)].sort((a, b) => a - b);
@@ -178,8 +187,12 @@ function tellPanel(player: Player): void {
   if (!own.offered.length) offerAgain(player);
   const terms = termsOf(player, LADDER_LIMIT, today(player));
   player.send(ProtoId.S2CTTPanelInfo_ID, {
-    ...{ NowRank: own.rank, Token: own.tokens, BoxNextTime: own.countedTo + MINUTE, Targets: targetsOf(player) },
-    ...{ LeftTimes: terms.left, AllTimes: terms.left + today(player).used },
+    NowRank: own.rank,
+    Token: own.tokens,
+    BoxNextTime: own.countedTo + MINUTE,
+    Targets: targetsOf(player),
+    LeftTimes: terms.left,
+    AllTimes: terms.left + today(player).used,
   });
 }
 
@@ -193,7 +206,8 @@ const tellNotice = (player: Player) => afterFight(player, () => notify(player));
 /** A season is announced at every login until the player declines. Its end is told once. */
 function notify(player: Player): void {
   const own = state(player);
-  const [{ phase }, number] = [season.at(player), numberOf(player)];
+  const { phase } = season.at(player);
+  const number = numberOf(player);
   if (!isOpen(player, FuncType.KFTianTi)) return;
   if (phase === 'announced' && own.declined !== number) player.send(ProtoId.S2CTTNotice_ID, { State: stateOf(player) });
   if (phase !== 'over' || own.endTold === number) return;
@@ -243,7 +257,9 @@ function setUp(player: Player): void {
     const rival = holderAt(others, own, rank);
     if (!rival) continue;
     const { report, won } = decideFight(player, {
-      ...{ kind: BATTLE_TYPE.TianTi_Dan, enemies: teamOf(rival), allies: fightersOf(player, 1) },
+      kind: BATTLE_TYPE.TianTi_Dan,
+      enemies: teamOf(rival),
+      allies: fightersOf(player, 1),
     });
     const Rival = new Msg.TTPlayer(playerOf(rival, rank));
     keepRecord(player, [report], { IsWin: Number(won), NowRank: own, Rival });
@@ -258,7 +274,8 @@ function challenge(player: Player, { UserId, NowRank: rank }: C2STTFight): void 
   const fight = Tag || !rival ? undefined : fightWith(player, rival);
   if (!fight || !rival) return void player.send(ProtoId.S2CTTFight_ID, { Tag: Tag || LADDER_TAG.fighting });
   const { won, reports } = fight;
-  const [before, best] = [own.rank, own.best];
+  const before = own.rank;
+  const best = own.best;
   today(player).used++;
   if (won && rank < before) {
     takePlace(own.others, before, rank);
@@ -273,7 +290,11 @@ function challenge(player: Player, { UserId, NowRank: rank }: C2STTFight): void 
   const outcome = { IsWin: Number(won), NowRank: own.rank, RankTop: before - own.rank };
   keepRecord(player, reports, { ...outcome, Rival: new Msg.TTPlayer(playerOf(rival, rank)) });
   player.send(ProtoId.S2CTTFight_ID, {
-    ...{ ...outcome, Report: reports, HistoryRank: own.best, HistoryRankTop: best - own.best, Token },
+    ...outcome,
+    Report: reports,
+    HistoryRank: own.best,
+    HistoryRankTop: best - own.best,
+    Token,
     Prize: amountsOf(goods).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N })),
   });
   tellPanel(player);
@@ -317,7 +338,9 @@ function hallOf(player: Player) {
 
 function rise(player: Player, rank: number): void {
   const own = standing(player);
-  Object.assign(own, { rank, best: rank, offered: [] });
+  own.rank = rank;
+  own.best = rank;
+  own.offered = [];
   setAttrs(player, { TTRank: rank, TTHistoryRank: rank });
 }
 
@@ -331,7 +354,11 @@ export default feature({
   timetables: [season],
   activities: [
     activity({
-      ...{ ActId: ActivityId.TianTiAct, Type: ENTRANCE_KIND.ladder, Name: '跨服天梯', area: Area.top, Order: 2 },
+      ActId: ActivityId.TianTiAct,
+      Type: ENTRANCE_KIND.ladder,
+      Name: '跨服天梯',
+      area: Area.top,
+      Order: 2,
       functionId: FuncType.KFTianTi,
     }),
   ],

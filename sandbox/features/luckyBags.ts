@@ -45,7 +45,9 @@ function bagRefusal(player: Player, id: number): number {
 
 function tellBags(player: Player, ActId: number): void {
   const Items = (tables.Cfg_FuDai[ActId] ?? []).map(({ Id }) => ({
-    ...{ Id, DayTimes: boughtToday(player).get(Id), LifeTimes: bought(player, FAIR.bags).get(Id) },
+    Id,
+    DayTimes: boughtToday(player).get(Id),
+    LifeTimes: bought(player, FAIR.bags).get(Id),
   }));
   player.send(ProtoId.S2CGetFuDaiData_ID, { Tag: Items.length ? TAG.done : TAG.closed, ActId, Items });
 }
@@ -73,14 +75,22 @@ const slotsOf = (player: Player) =>
 const wheelScore = (player: Player) => huntState(player, FAIR.wheels).Score;
 
 hunt(FAIR.wheels, {
-  ...{ prizes: WHEEL_SLOTS, prizesOf: slotsOf, pool: 100, info: { Score: 10 }, deliver: holdPrizes },
+  prizes: WHEEL_SLOTS,
+  prizesOf: slotsOf,
+  pool: 100,
+  info: { Score: 10 },
+  deliver: holdPrizes,
   refusal(player) {
     if (!isRunning(player, FAIR.wheels)) return TAG.closed;
     return slotsOf(player).some(({ ItemId }) => ItemId < 1) ? TAG.failed : TAG.done;
   },
   score: (player) => ({
     Items: slotsOf(player).map(({ Id, ItemId, ItemCount, GroupId }) => ({
-      ...{ Id, ItemId: ItemId || -1, ItemNum: ItemCount, GroupId, ShowPos: Id },
+      Id,
+      ItemId: ItemId || -1,
+      ItemNum: ItemCount,
+      GroupId,
+      ShowPos: Id,
     })),
   }),
 });
@@ -114,26 +124,38 @@ export default feature({
   client: 's/m/newAct/dqd',
   activities: [
     activity({
-      ...{ ActId: FAIR.bags, Type: FestivalKind.bags, Name: '新春福袋', container: GROUP.wheels, ...WEEKLY },
+      ActId: FAIR.bags,
+      Type: FestivalKind.bags,
+      Name: '新春福袋',
+      container: GROUP.wheels,
+      ...WEEKLY,
       HelpId: FAIR_RULES.bags,
     }),
     activity({
-      ...{ ActId: FAIR.wheels, Type: FestivalKind.wheels, Name: '仙池双轮', container: GROUP.wheels, ...WEEKLY },
-      ...{ HelpId: FAIR_RULES.wheels, score: wheelScore },
+      ActId: FAIR.wheels,
+      Type: FestivalKind.wheels,
+      Name: '仙池双轮',
+      container: GROUP.wheels,
+      ...WEEKLY,
+      HelpId: FAIR_RULES.wheels,
+      score: wheelScore,
     }),
     activity({
-      ...{ ActId: FAIR.wheelRank, Type: RankChild.score, Name: '积分榜', container: FAIR.wheels, ...WEEKLY },
+      ActId: FAIR.wheelRank,
+      Type: RankChild.score,
+      Name: '积分榜',
+      container: FAIR.wheels,
+      ...WEEKLY,
       contest: (player) => ({ own: wheelScore(player), others: 900 }),
     }),
     activity({
-      ...{
-        ActId: FAIR.fireworks,
-        Type: FestivalKind.fireworks,
-        Name: '烟花之夜',
-        container: GROUP.festival,
-        ...WEEKLY,
-      },
-      ...{ HelpId: FAIR_RULES.fireworks, lit: canMake },
+      ActId: FAIR.fireworks,
+      Type: FestivalKind.fireworks,
+      Name: '烟花之夜',
+      container: GROUP.festival,
+      ...WEEKLY,
+      HelpId: FAIR_RULES.fireworks,
+      lit: canMake,
     }),
   ],
   refusesCharge(_player, { GoodsId }) {

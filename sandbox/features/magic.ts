@@ -4,7 +4,8 @@ import { attrs, feature, isOpen, type Player, setAttrs, TAG, tables } from '#san
 import { ProtoId } from '#types/proto';
 
 function activate(player: Player, id: number): number {
-  const [row, active] = [tables.Cfg_RoleGodSkill[id], activeIds(attrs(player))];
+  const row = tables.Cfg_RoleGodSkill[id];
+  const active = activeIds(attrs(player));
   if (!isOpen(player, SkillFn.magic)) return TAG.closed;
   if (!row || active.includes(String(id))) return TAG.failed;
   if (!meetsNeeds(row, attrs(player))) return TAG.lowLevel;

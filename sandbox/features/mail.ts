@@ -84,7 +84,8 @@ function claim(player: Player, mails: Mail[]): number {
   if (!mails.some(waits)) return mails.some(({ IsReceive }) => IsReceive) ? TAG.taken : TAG.failed;
   for (const mail of mails.filter(waits)) {
     if (isBagFull(player, mail.AttachData) || fullBagFor(player, mail)) continue;
-    Object.assign(mail, { IsRead: 1, IsReceive: 1 });
+    mail.IsRead = 1;
+    mail.IsReceive = 1;
     grant(player, mail.AttachData);
   }
   const left = mails.filter(waits);

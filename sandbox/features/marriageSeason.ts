@@ -21,7 +21,11 @@ export default feature({
   activities: [
     activity({ ...DAYS, ActId: season, Type: MarriageKind.season, Name: '良缘佳期', container: GROUP.more }),
     activity({
-      ...{ ...IN_SEASON, ActId: recharges, Type: MarriageKind.recharges, Name: '缘定三生', Order: 1 },
+      ...IN_SEASON,
+      ActId: recharges,
+      Type: MarriageKind.recharges,
+      Name: '缘定三生',
+      Order: 1,
       tasks: SEASON_TASKS,
     }),
     activity({ ...IN_SEASON, ActId: rings, Type: CONTAINER_KIND, Name: '求缘之礼', Order: 2 }),
@@ -29,7 +33,11 @@ export default feature({
     activity({ ...A_RING, ActId: secondRing, Name: '挚爱一生', Order: 2, lit: isOffered(secondRing) }),
     activity({ ...A_RING, ActId: rechargedRing, Name: '永恒之恋', Order: 3, tasks: RING_TASK }),
     activity({
-      ...{ ...IN_SEASON, ActId: goodMatch, Type: MarriageKind.goodMatch, Name: '天赐良缘', Order: 3 },
+      ...IN_SEASON,
+      ActId: goodMatch,
+      Type: MarriageKind.goodMatch,
+      Name: '天赐良缘',
+      Order: 3,
       lit: (player) => weddingState(player, goodMatch) === 1,
     }),
   ],

@@ -44,7 +44,8 @@ import { type C2SPostWeddingTie, type C2SPropose, ProtoId } from '#types/proto';
 const PAGE_SIZE = 10;
 /** Every so many seekers, one says no. */
 const COY_EVERY = 5;
-const [SUITOR_SECONDS, COMES_ONLINE_SECONDS] = [5, 8];
+const SUITOR_SECONDS = 5;
+const COMES_ONLINE_SECONDS = 8;
 const RED_BAG = amountsOf(`${ITEM.ingot}:188|${WED_ITEM.flower}:9`);
 /** By visit, the days since the wedding. */
 const DAYS: Partial<Record<string, number>> = { fresh: 0, bound: 8, old: 52 };
@@ -65,8 +66,12 @@ const courting = slice(() => ({
 }));
 
 const faceOf = (who: Who) => ({
-  ...{ UserId: who.UserId, World: who.WorldName, Nick: who.Nick },
-  ...{ Head: who.Show_Head, HeadFrame: who.Show_HeadFrame, Vip: who.VipLevel },
+  UserId: who.UserId,
+  World: who.WorldName,
+  Nick: who.Nick,
+  Head: who.Show_Head,
+  HeadFrame: who.Show_HeadFrame,
+  Vip: who.VipLevel,
 });
 
 function wallOf(player: Player) {
@@ -194,7 +199,8 @@ function part(player: Player): void {
   const own = couple(player);
   const back = grant(player, `${tables.Cfg_WeddingRingGear_Data[own.ring.Gear]?.ItemId}:1`);
   own.since = 0;
-  Object.assign(own.intimacy, { Level: 0, Exp: 0 });
+  own.intimacy.Level = 0;
+  own.intimacy.Exp = 0;
   for (const token of own.tokens) token.PartnerGear = 0;
   for (const ring of back) ring.State = 1;
   tellItems(player, back);
@@ -208,8 +214,12 @@ function prepareCouple(player: Player, days: number): void {
   bind(player, nextSuitor(player), 2);
   own.since -= days * DAY_SECONDS;
   if (!days) return;
-  Object.assign(own, { ring: { ...newRing(2, 12, 0, 2), Exp: 60 }, room: { Gear: 2, Level: 8 }, bestStage: 6 });
-  Object.assign(own.intimacy, { Level: 6, Exp: 80, Received: [2] });
+  own.ring = { ...newRing(2, 12, 0, 2), Exp: 60 };
+  own.room = { Gear: 2, Level: 8 };
+  own.bestStage = 6;
+  own.intimacy.Level = 6;
+  own.intimacy.Exp = 80;
+  own.intimacy.Received = [2];
   Object.assign(own.tokens[0], { Gear: 2, Level: 5, Exp: 40, BuffLevel: 1, PartnerGear: 2 });
   own.tokens[0].Skills[0].L = 1;
 }

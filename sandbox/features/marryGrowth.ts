@@ -63,7 +63,8 @@ function feed(player: Player, line: { Level: number; Exp: number }, feeding: Fee
   }
   const unpaid = pay(player, { IId: item.ItemId, N }, { autoBuy: autoBuy > 0 });
   if (unpaid) return unpaid;
-  Object.assign(line, { Level, Exp });
+  line.Level = Level;
+  line.Exp = Exp;
   if (deed) countDeed(player, deed, N);
   return TAG.done;
 }
@@ -187,7 +188,8 @@ function sharesOf(player: Player, { Id, Type, CounterType }: TaskRow) {
 
 const coupleTasks = (type: TaskType, rows: TaskRow[], period?: typeof dayOf) =>
   taskList({
-    ...{ type, period },
+    type,
+    period,
     rows: (player) => (isMarried(player) ? rows : []),
     progress(player, row) {
       const { My, Partner } = sharesOf(player, row);

@@ -36,7 +36,8 @@ interface Run {
   cleared: number;
 }
 
-const [FIRST_MIGHT, GROWTH_PER_STAGE] = [4, 1.25];
+const FIRST_MIGHT = 4;
+const GROWTH_PER_STAGE = 1.25;
 const INVITES_AFTER = { visit: 8, sweep: 20 };
 
 const state = slice(() => ({

@@ -31,7 +31,8 @@ import { ProtoId } from '#types/proto';
 
 type Instance = Row<'Cfg_Instance_Material_Data'>;
 
-const [STAGE, LEVEL] = [2, 4];
+const STAGE = 2;
+const LEVEL = 4;
 /** What a star adds to the prize and to the guardians. */
 const PER_STAR = 0.2;
 
@@ -63,8 +64,10 @@ function clear(player: Player, row: Instance): Amount[] {
   const prize = amountsOf(row.ShowPrize).map(({ IId, N }) => ({ IId, N: Math.round(N * (1 + PER_STAR * state.star)) }));
   today(player)[row.Id - 1].used++;
   count(player, DungeonCounter.materialRuns);
-  if (state.star < row.MaxStar && ++state.experience >= numbersOf(row.StartUp)[state.star])
-    Object.assign(state, { star: state.star + 1, experience: 0 });
+  if (state.star < row.MaxStar && ++state.experience >= numbersOf(row.StartUp)[state.star]) {
+    state.star = state.star + 1;
+    state.experience = 0;
+  }
   return prize;
 }
 

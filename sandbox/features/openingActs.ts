@@ -46,7 +46,8 @@ export function weddingState(player: Player, actId: number): number {
 /** Other couples, and the player's own claim. */
 function weddingLog(player: Player, actId: number) {
   const others = [0, 1, 2, 3, 4, 5, 6].map((at) => ({
-    ...{ Nick: NEIGHBOURS[2 * at].Nick, MateNick: NEIGHBOURS[2 * at + 1].Nick },
+    Nick: NEIGHBOURS[2 * at].Nick,
+    MateNick: NEIGHBOURS[2 * at + 1].Nick,
     Timestamp: secondsOf(player) - (3 * at + 2) * HOUR,
   }));
   const { claimedAt } = wedding(player, actId);
@@ -79,11 +80,20 @@ export default feature({
   client: 's/m/newAct/opnAct',
   activities: [
     activity({
-      ...{ ...IN_WINDOW, ActId: OPENING.loginGift, Type: OpeningKind.loginGift, Name: '登录有礼', Order: -4 },
-      ...{ daily: true, tasks: LOGIN_GIFTS },
+      ...IN_WINDOW,
+      ActId: OPENING.loginGift,
+      Type: OpeningKind.loginGift,
+      Name: '登录有礼',
+      Order: -4,
+      daily: true,
+      tasks: LOGIN_GIFTS,
     }),
     activity({
-      ...{ ...IN_WINDOW, ActId: OPENING.fightPower, Type: OpeningKind.fightPower, Name: '战力达人', Order: -3 },
+      ...IN_WINDOW,
+      ActId: OPENING.fightPower,
+      Type: OpeningKind.fightPower,
+      Name: '战力达人',
+      Order: -3,
       tasks: steps(
         OPENING.fightPower,
         CounterType.FightValue,
@@ -92,7 +102,11 @@ export default feature({
       ),
     }),
     activity({
-      ...{ ...IN_WINDOW, ActId: OPENING.dailyRecharge, Type: OpeningKind.dailyRecharge, Name: '累充豪礼', Order: -2 },
+      ...IN_WINDOW,
+      ActId: OPENING.dailyRecharge,
+      Type: OpeningKind.dailyRecharge,
+      Name: '累充豪礼',
+      Order: -2,
       tasks: steps(
         OPENING.dailyRecharge,
         recharged,
@@ -102,7 +116,11 @@ export default feature({
       ),
     }),
     activity({
-      ...{ ...IN_WINDOW, ActId: OPENING.oneRecharge, Type: OpeningKind.oneRecharge, Name: '单笔好礼', Order: -1 },
+      ...IN_WINDOW,
+      ActId: OPENING.oneRecharge,
+      Type: OpeningKind.oneRecharge,
+      Name: '单笔好礼',
+      Order: -1,
       tasks: SINGLE_RECHARGES.map((yuan, at) => ({
         ...steps(OPENING.oneRecharge, single + at, `单笔充值${yuan}元`, [[1, prizeAt(at, 80)]], ChargeFn.recharge)[0],
         Id: 10 * OPENING.oneRecharge + at,
@@ -141,7 +159,8 @@ export default feature({
     C2SGetActTurntabData(player, { ActId }) {
       const slots = tables.Cfg_ActTurntabItem.filter((slot) => slot.ActId === ActId);
       player.send(ProtoId.S2CGetActTurntabData_ID, {
-        ...{ Tag: slots.length ? TAG.done : TAG.closed, ActId },
+        Tag: slots.length ? TAG.done : TAG.closed,
+        ActId,
         PlayerTurntabItem: slots.map(({ SortId }) => ({ SortId })),
       });
     },

@@ -39,8 +39,15 @@ function challenge(ActId: number, theme: number, round: number): ActivityEntry {
   const endOf = (player: Player) => entry.timetable.at(player).from + CHALLENGE_DAYS * DAY;
   const isOver = (player: Player) => secondsOf(player) >= endOf(player);
   const entry: ActivityEntry = activity({
-    ...{ ...TIMED.opening, from: `${OPENS_ON[round]} 00:00`, ActId, Type: OpeningKind.carnivalPart },
-    ...{ Name: '限时挑战', container: theme, Order: 2, ...always, locked: isOver },
+    ...TIMED.opening,
+    from: `${OPENS_ON[round]} 00:00`,
+    ActId,
+    Type: OpeningKind.carnivalPart,
+    Name: '限时挑战',
+    container: theme,
+    Order: 2,
+    ...always,
+    locked: isOver,
     tasks: mixed(ActId, 2 * round + 3, CHALLENGE_DAYS),
   });
   const recordFor = (player: Player) => {
@@ -77,8 +84,15 @@ const themes = THEMES.map(({ name, theme, lists, goods }, at) => {
 
 const days = DAYS.map((ActId, at) =>
   activity({
-    ...{ ...TIMED.opening, from: `${at + 1} 00:00`, ActId, Type: OpeningKind.day, Name: DAY_NAMES[at], ...always },
-    ...{ container: OPENING.sevenDays, Order: at + 1, tasks: mixed(ActId, at + 1, DAYS.length - at) },
+    ...TIMED.opening,
+    from: `${at + 1} 00:00`,
+    ActId,
+    Type: OpeningKind.day,
+    Name: DAY_NAMES[at],
+    ...always,
+    container: OPENING.sevenDays,
+    Order: at + 1,
+    tasks: mixed(ActId, at + 1, DAYS.length - at),
   }),
 );
 
@@ -94,12 +108,20 @@ export default feature({
   client: 's/m/newAct/opnAct',
   activities: [
     activity({
-      ...{ ...TIMED.opening, ActId: OPENING.carnival, Type: OpeningKind.carnival, Name: '开服狂欢', ...always },
+      ...TIMED.opening,
+      ActId: OPENING.carnival,
+      Type: OpeningKind.carnival,
+      Name: '开服狂欢',
+      ...always,
       container: GROUP.more,
     }),
     ...themes.flatMap(({ entry, lists, goods }) => [entry, ...lists, goods]),
     activity({
-      ...{ ...TIMED.opening, ActId: OPENING.milestones, Type: OpeningKind.carnivalPart, Name: '狂欢积分', ...always },
+      ...TIMED.opening,
+      ActId: OPENING.milestones,
+      Type: OpeningKind.carnivalPart,
+      Name: '狂欢积分',
+      ...always,
       container: OPENING.carnival,
       tasks: steps(OPENING.milestones, carnivalPoints, '狂欢积分达到{0}', [
         ...[40, 100, 160, 230].map((points, at): [number, string] => [points, prizeAt(at + 2, 100)]),
@@ -107,7 +129,11 @@ export default feature({
       ]),
     }),
     activity({
-      ...{ ...TIMED.opening, ActId: OPENING.sevenDays, Type: OpeningKind.sevenDays, Name: '七日登仙', ...always },
+      ...TIMED.opening,
+      ActId: OPENING.sevenDays,
+      Type: OpeningKind.sevenDays,
+      Name: '七日登仙',
+      ...always,
       container: GROUP.more,
       tasks: steps(OPENING.sevenDays, sevenDayTasks, '完成{0}个七日任务', [[30, SHOWCASE.sevenDays]]),
     }),

@@ -34,9 +34,18 @@ const always = { functionId: ActFn.activities };
 
 // The first events after a merger: one each evening
 
-const [NOT_YET, CLAIMABLE, WON, TOOK_PART] = [0, 1, 2, 3];
+enum GiftState {
+  notYet = 0,
+  claimable = 1,
+  won = 2,
+  tookPart = 3,
+}
 const merged = activity({
-  ...{ ...TIMED.merged, ActId: EVENTS.merged, Type: OpeningKind.merged, Name: '合服首战', ...always },
+  ...TIMED.merged,
+  ActId: EVENTS.merged,
+  Type: OpeningKind.merged,
+  Name: '合服首战',
+  ...always,
   container: GROUP.more,
 });
 const firsts = perRound(() => new Map<number, number>());
@@ -51,14 +60,14 @@ const startOf = (player: Player, at: number) => merged.timetable.at(player).from
 
 function prizeState(player: Player, at: number): number {
   const isOver = secondsOf(player) >= startOf(player, at) + LASTS;
-  return firsts(player, EVENTS.merged).get(EVENINGS[at]) ?? (isOver ? CLAIMABLE : NOT_YET);
+  return firsts(player, EVENTS.merged).get(EVENINGS[at]) ?? (isOver ? GiftState.claimable : GiftState.notYet);
 }
 
 for (const [at, functionId] of EVENINGS.entries()) {
   mergeFirstPrize(functionId, (player) => {
-    if (!isRunning(player, EVENTS.merged) || prizeState(player, at) !== CLAIMABLE) return TAG.failed;
+    if (!isRunning(player, EVENTS.merged) || prizeState(player, at) !== GiftState.claimable) return TAG.failed;
     const hasWon = luck(player, 'first event')() < 0.5;
-    firsts(player, EVENTS.merged).set(functionId, hasWon ? WON : TOOK_PART);
+    firsts(player, EVENTS.merged).set(functionId, hasWon ? GiftState.won : GiftState.tookPart);
     grant(player, PRIZES[hasWon ? 0 : 1]);
     return TAG.done;
   });
@@ -71,8 +80,14 @@ const search = slice(() => ({ cycle: 0, isActive: false, isDiscount: false, fini
 
 function makeTheme(): ActivityEntry {
   const entry = activity({
-    ...{ ...TIMED.theme, ActId: EVENTS.theme, Type: OpeningKind.theme, Name: '千里寻仙', ...always },
-    ...{ container: GROUP.more, tasks: THEME_TASKS, locked: (player) => !search(player).isActive },
+    ...TIMED.theme,
+    ActId: EVENTS.theme,
+    Type: OpeningKind.theme,
+    Name: '千里寻仙',
+    ...always,
+    container: GROUP.more,
+    tasks: THEME_TASKS,
+    locked: (player) => !search(player).isActive,
   });
   const { taskList } = entry;
   return {
@@ -110,12 +125,20 @@ export default feature({
   },
   activities: [
     activity({
-      ...{ ...TIMED.rebates, ActId: EVENTS.extraDrop, Type: OpeningKind.extraDrop, Name: '鸿运掉落', ...always },
+      ...TIMED.rebates,
+      ActId: EVENTS.extraDrop,
+      Type: OpeningKind.extraDrop,
+      Name: '鸿运掉落',
+      ...always,
       container: GROUP.opening,
     }),
     merged,
     activity({
-      ...{ ...TIMED.gifts, ActId: EVENTS.openingGift, Type: OpeningKind.openingGift, Name: '开服礼包', ...always },
+      ...TIMED.gifts,
+      ActId: EVENTS.openingGift,
+      Type: OpeningKind.openingGift,
+      Name: '开服礼包',
+      ...always,
       container: GROUP.more,
     }),
     theme,
@@ -151,7 +174,9 @@ export default feature({
   answers: {
     C2SMergeFirstEvents(player) {
       const Events = EVENINGS.map((FuncId, at) => ({
-        ...{ FuncId, PrizeNum: prizeState(player, at), Rewards: PRIZES },
+        FuncId,
+        PrizeNum: prizeState(player, at),
+        Rewards: PRIZES,
         OpenTime: `${dateFormat(startOf(player, at), 'm月d日H:i')}开启`,
       }));
       player.send(ProtoId.S2CMergeFirstEvents_ID, {

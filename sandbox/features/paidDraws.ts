@@ -118,18 +118,23 @@ export default feature({
   client: 's/m/newAct/gftAct',
   activities: [
     activity({
-      ...{
-        ActId: PAID.rebate,
-        Type: Enum_ActivityType.TurnTable,
-        Name: '返利转盘',
-        container: GROUP.rebates,
-        ...WEEKLY,
-      },
-      ...{ HelpId: RULES.rebate, lit: (player) => maySpin(player) || rebate(player, PAID.rebate).Prize !== '' },
+      ActId: PAID.rebate,
+      Type: Enum_ActivityType.TurnTable,
+      Name: '返利转盘',
+      container: GROUP.rebates,
+      ...WEEKLY,
+      HelpId: RULES.rebate,
+      lit: (player) => maySpin(player) || rebate(player, PAID.rebate).Prize !== '',
     }),
     activity({
-      ...{ ActId: PAID.chosenWheel, Type: OfferKind.chosenWheel, Name: '天赐洪福', container: GROUP.wheels, ...WEEKLY },
-      ...{ HelpId: RULES.chosenWheel, score: drawsMade, lit: (player) => drawsLeft(player) > 0 },
+      ActId: PAID.chosenWheel,
+      Type: OfferKind.chosenWheel,
+      Name: '天赐洪福',
+      container: GROUP.wheels,
+      ...WEEKLY,
+      HelpId: RULES.chosenWheel,
+      score: drawsMade,
+      lit: (player) => drawsLeft(player) > 0,
     }),
     activity({
       ActId: PAID.floors,
@@ -148,8 +153,13 @@ export default feature({
     C2SGetChargeReturnInfo(player, { ActId }) {
       const { Spins, Prize } = rebate(player, ActId);
       player.send(ProtoId.S2CGetChargeReturnInfo_ID, {
-        ...{ Tag: closedUnless(player, ActId, PAID.rebate), ActId, Multis: MULTIS, Rounds: ROUNDS },
-        ...{ Spins, Prize, Recharge: recharged(player, ActId).yuan },
+        Tag: closedUnless(player, ActId, PAID.rebate),
+        ActId,
+        Multis: MULTIS,
+        Rounds: ROUNDS,
+        Spins,
+        Prize,
+        Recharge: recharged(player, ActId).yuan,
       });
     },
     C2SChargeReturnDraw(player, { ActId }) {
@@ -175,8 +185,12 @@ export default feature({
     },
     C2SZSRechXBInfo(player, { ActId }) {
       player.send(ProtoId.S2CZSRechXBInfo_ID, {
-        ...{ Tag: closedUnless(player, ActId, PAID.chosenWheel), ActId, RewardId: [...claimedRewards(player, ActId)] },
-        ...{ Score: drawsMade(player), FreeTimes: drawsLeft(player), Amount: recharged(player, ActId).yuan },
+        Tag: closedUnless(player, ActId, PAID.chosenWheel),
+        ActId,
+        RewardId: [...claimedRewards(player, ActId)],
+        Score: drawsMade(player),
+        FreeTimes: drawsLeft(player),
+        Amount: recharged(player, ActId).yuan,
         Items: slotsOf(player).map((slot) => ({ ...slot, ItemNum: slot.ItemCount, ShowPos: slot.Id })),
       });
     },
@@ -189,7 +203,8 @@ export default feature({
     },
     C2SGetFlopFloor: (player, { ActId }) => tellFloor(player, ActId),
     C2SFlopCard(player, { ActId, Floor, CardId }) {
-      const [state, cards] = [tower(player, PAID.floors), cardsOf(player)];
+      const state = tower(player, PAID.floors);
+      const cards = cardsOf(player);
       const card = cards.find((one) => one.CardId === CardId && !one.State && Floor === state.Floor);
       const Tag = closedUnless(player, ActId, PAID.floors) || (card ? payFlip(player, Floor) : TAG.failed);
       if (card && !Tag) card.State = 1;
@@ -197,7 +212,8 @@ export default feature({
       if (Tag || !card?.Reward || cards.some(({ Group, State }) => Group === card.Group && !State)) return;
       grant(player, { IId: card.Reward.ItemId, N: card.Reward.ItemNum });
       if (card.Group !== 1 || !floorRow(Floor + 1)) return;
-      Object.assign(state, { Floor: Floor + 1, cards: [] });
+      state.Floor = Floor + 1;
+      state.cards = [];
       tellFloor(player, ActId);
     },
   },

@@ -51,7 +51,9 @@ type PetRow = NonNullable<(typeof tables.Cfg_Sect_C_Pets_Data)[number]>;
 type Prey = Unit & { pet: SeizablePet };
 type Box = Unit & { ItemId: number };
 
-const [DOOR, BEAST, FIRST_UNIT] = [1, 2, 1000];
+const DOOR = 1;
+const BEAST = 2;
+const FIRST_UNIT = 1000;
 const LURED_AFTER = [12, 10, 8, 4];
 const BOX_SECONDS = 3;
 const COOL_SECONDS = 30;
@@ -84,8 +86,10 @@ const prizes = daily(() => ({ left: DAILY_PRIZES }));
 const schedule = timetable({
   title: 'Pasture',
   phases: {
-    ...{ seizing: PARK_HOURS.seizing[0], calm: PARK_HOURS.seizing[1] },
-    ...{ rareBeast: PARK_HOURS.rareBeast[0], quiet: PARK_HOURS.rareBeast[1] },
+    seizing: PARK_HOURS.seizing[0],
+    calm: PARK_HOURS.seizing[1],
+    rareBeast: PARK_HOURS.rareBeast[0],
+    quiet: PARK_HOURS.rareBeast[1],
   },
   onPhase(player, { phase }, before) {
     if (before.phase === 'seizing') endSeizing(player);
@@ -144,7 +148,8 @@ function lure(player: Player, bait: number): PetRow {
 }
 
 function setTrap(player: Player, ItemId: number): number {
-  const [state, slot] = [pasture(player), TRAP_ITEMS.indexOf(ItemId)];
+  const state = pasture(player);
+  const slot = TRAP_ITEMS.indexOf(ItemId);
   const most = String(tables.Cfg_Config_Sect_Data.CrossPastureTrapPoint).split('|').length;
   if (!sceneIn(player) || slot < 0) return TAG.closed;
   if (slot < 3 && state.traps.length >= most) return PARK_TAG.fullTraps;
@@ -233,7 +238,11 @@ function hold(player: Player, prey: Prey, holder: ReturnType<typeof attrs> | Per
 }
 
 function drop(player: Player, prey: Prey): void {
-  Object.assign(prey.pet, { UserId: 0, World: '', Nick: '', Fv: 0, Timestamp: 0 });
+  prey.pet.UserId = 0;
+  prey.pet.World = '';
+  prey.pet.Nick = '';
+  prey.pet.Fv = 0;
+  prey.pet.Timestamp = 0;
   showUnit(player, prey);
 }
 
@@ -255,7 +264,8 @@ function noteSeizure(player: Player, who: ReturnType<typeof attrs>, PetId: numbe
 
 /** Of a role that comes back before it has chosen, too. */
 function offer(player: Player): void {
-  const [{ offered }, held] = [pasture(player), heldBy(player, attrs(player).UserId)];
+  const { offered } = pasture(player);
+  const held = heldBy(player, attrs(player).UserId);
   if (offered && held) player.send(ProtoId.S2CPastureReceivePet_ID, { Offers: [held.pet, offered.pet] });
 }
 
@@ -296,7 +306,8 @@ function rivalPicksUp(scene: Scene): void {
 function endSeizing(player: Player): void {
   const state = pasture(player);
   if (state.offered) choose(player, state.offered.pet.PetId);
-  const [held, all] = [heldBy(player, attrs(player).UserId), fallen(player)];
+  const held = heldBy(player, attrs(player).UserId);
+  const all = fallen(player);
   if (sceneIn(player)) for (const { id, pet } of all) if (!pet.UserId) hideUnit(player, id);
   player.send(ProtoId.S2CPastureSeizables_ID, { Pets: [] });
   for (const { pet } of all) pet.IsSeize = 1;
@@ -312,7 +323,9 @@ function endSeizing(player: Player): void {
 
 const hunt = renewed(roundOf, (player) => ({
   foe: {
-    ...{ id: BEAST, fighter: matchedTo(player, PARK_UNIT.rareBeast, 8, 0.12), fights: BATTLE_TYPE.Cross_Boss_Pet },
+    id: BEAST,
+    fighter: matchedTo(player, PARK_UNIT.rareBeast, 8, 0.12),
+    fights: BATTLE_TYPE.Cross_Boss_Pet,
     cell: lairs(MapID.zooKFBat, 1)[0],
   } as Foe,
   hurt: new Map<number, number>(),
@@ -323,7 +336,10 @@ const hunt = renewed(roundOf, (player) => ({
 
 function tellBoxes(player: Player): void {
   const Boxes = hunt(player).boxes.map(({ templateId: MonsterId, cell, ItemId }) => ({
-    ...{ MonsterId, X: cell.x, Y: cell.y, ItemId },
+    MonsterId,
+    X: cell.x,
+    Y: cell.y,
+    ItemId,
   }));
   player.send(ProtoId.S2CPastureBoxes_ID, { Boxes });
 }
@@ -346,8 +362,16 @@ function dropBoxes(player: Player): void {
 }
 
 const entryOf = ({ UserId, WorldName: World, Nick, ...who }: ReturnType<typeof attrs>, HurtVal: number) => ({
-  ...{ UserId, World, Nick, SWorld: World, SectName: who.SectName, Family: who.FamilyName, HurtVal },
-  ...{ ShowHead: who.Show_Head, ShowHeadFrame: who.Show_HeadFrame, Vip: who.VipLevel },
+  UserId,
+  World,
+  Nick,
+  SWorld: World,
+  SectName: who.SectName,
+  Family: who.FamilyName,
+  HurtVal,
+  ShowHead: who.Show_Head,
+  ShowHeadFrame: who.Show_HeadFrame,
+  Vip: who.VipLevel,
 });
 
 /** Besides those in sight, others hunt the beast, and do more the longer it is out. */
@@ -381,7 +405,8 @@ function rankingsNow(player: Player) {
 }
 
 function fightBeast(player: Player): number {
-  const [scene, { foe }] = [sceneIn(player), hunt(player)];
+  const scene = sceneIn(player);
+  const { foe } = hunt(player);
   if (!scene || !isOn(player, 'rareBeast') || !healthOf(foe)) return PARK_TAG.notNow;
   if (pasture(player).clearCD > secondsOf(player)) return PARK_TAG.coolingDown;
   scene.attack(scene.role, foe);

@@ -35,7 +35,9 @@ import { tellActTimes, timedActivity } from './actCommon';
 import { enterScene, leaveScene } from './sceneAids';
 
 const { contestOf, peak } = knockOut;
-const [ON_THE_MAP, NEARBY, MOST_TITLES] = [7, 4, 6];
+const ON_THE_MAP = 7;
+const NEARBY = 4;
+const MOST_TITLES = 6;
 const COUNTDOWN_SECONDS = 3;
 /** Time for the lobby to come. */
 const NOTICE_DELAY_MS = 4000;
@@ -47,8 +49,16 @@ const week = timetable<Phase>({
   repeats: 7,
   query: { veteran: 1, peak: 'in' },
   phases: {
-    ...{ before: '1 00:00', signUp: '1 10:00', signed: '5 22:00', preliminaries: '6 20:00', drawn: '6 20:20' },
-    ...{ lastSixteen: '7 20:00', lastEight: '7 20:05', lastFour: '7 20:10', final: '7 20:15', over: '7 20:20' },
+    before: '1 00:00',
+    signUp: '1 10:00',
+    signed: '5 22:00',
+    preliminaries: '6 20:00',
+    drawn: '6 20:20',
+    lastSixteen: '7 20:00',
+    lastEight: '7 20:05',
+    lastFour: '7 20:10',
+    final: '7 20:15',
+    over: '7 20:20',
   },
   onPhase(player) {
     if (!isOpen(player, MatchFn.peak)) return;
@@ -80,7 +90,8 @@ function catchUp(player: Player): void {
   const { round } = week.at(player);
   if (own.week !== round) {
     if (own.contest.isSigned) knockOut.finish(player);
-    Object.assign(own, { week: round, contest: knockOut.newContest() });
+    own.week = round;
+    own.contest = knockOut.newContest();
   }
   if (stageOf(player) === PeakStage.over) knockOut.finish(player);
   else if (stageOf(player) >= PeakStage.drawn) knockOut.playUpTo(player, roundNow(player));
@@ -110,7 +121,9 @@ function tellMatch(player: Player): void {
   if (pair < 0) return void player.send(ProtoId.S2CNBAMatch_ID, { State: MatchState.over });
   const isReady = contestOf(player).readyFor === pair;
   player.send(ProtoId.S2CNBAMatch_ID, {
-    ...{ State: isReady ? MatchState.starting : MatchState.waiting, SelfReady: isReady, TargetReady: isReady },
+    State: isReady ? MatchState.starting : MatchState.waiting,
+    SelfReady: isReady,
+    TargetReady: isReady,
     EndTime: isReady ? secondsOf(player) + COUNTDOWN_SECONDS : week.at(player).until,
     Target: faceOf(person(knockOut.fightOf(player, pair).ids[1])),
   });

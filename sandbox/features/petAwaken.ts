@@ -20,7 +20,8 @@ function awaken(player: Player, pet: Pet2, materials: string[]): number {
   const pets: Pet2[] = [];
   const items = new Map<number, number>();
   for (const [at, { code, slot }] of places.entries()) {
-    const [itemId, material] = [awakenCosts.itemFor(code), petOf(player, materials[at])];
+    const itemId = awakenCosts.itemFor(code);
+    const material = petOf(player, materials[at]);
     if (itemId && materials[at] === SLOT_MARK + slot) items.set(itemId, (items.get(itemId) ?? 0) + 1);
     else if (material && !pets.includes(material) && awakenCosts.pays(material, code, pet)) pets.push(material);
     else return AWAKEN_TAG.wrongMaterials;

@@ -12,8 +12,14 @@ const course = perRound(() => ({ cleared: 0 }));
 
 const groups = Cfg_PetMaster.map(({ ActId = 0, GroupName = '' }, at) =>
   activity({
-    ...{ ...DAYS, ActId, Type: PetMasterKind.group, Name: GroupName, container: PET_MASTER, Order: at + 1 },
-    ...{ when: (player) => course(player, PET_MASTER).cleared >= at, tasks: GROUP_TASKS[at] },
+    ...DAYS,
+    ActId,
+    Type: PetMasterKind.group,
+    Name: GroupName,
+    container: PET_MASTER,
+    Order: at + 1,
+    when: (player) => course(player, PET_MASTER).cleared >= at,
+    tasks: GROUP_TASKS[at],
   }),
 );
 

@@ -56,7 +56,10 @@ const state = slice(() => ({
   totems: [] as Totem[],
   lent: [] as string[],
   loans: LOANS.map(([member, IId, Q], at) => ({
-    ...{ Id: `loan${at + 1}`, IId, Q, owner: KIN[member].UserId },
+    Id: `loan${at + 1}`,
+    IId,
+    Q,
+    owner: KIN[member].UserId,
     users: at === LOANS.length - 1 ? KIN.map(({ UserId }) => UserId) : [],
   })),
   recall: null as { petId: string; at: number } | null,
@@ -118,7 +121,12 @@ export function familyPets(player: Player) {
   return [
     ...borrowed,
     ...own.map(({ Id, IId, Q, Awaken, PetType }, at) => ({
-      ...{ UserId: me, PetId: Id, PetIId: IId, Quality: Q, PetAwaken: Awaken, PetType },
+      UserId: me,
+      PetId: Id,
+      PetIId: IId,
+      Quality: Q,
+      PetAwaken: Awaken,
+      PetType,
       UseUsers: usesOf(at || !isKin(player, KIN[0].UserId) ? [] : [KIN[0].UserId]),
     })),
   ];
@@ -135,13 +143,13 @@ function note(player: Player, { TotemId }: Totem, pet: Placeable, isGone: boolea
   const { WorldName: World, Nick } = lender;
   state(player).unread = true;
   state(player).notices.unshift({
-    ...{
-      TotemId,
-      World,
-      TimeStamp: secondsOf(player),
-      OpType: isGone ? TotemLoss.LentPetLeft : TotemLoss.LentPetWeakened,
-    },
-    ...{ DownPetPlayerName: Nick, DownPetName: tables.Cfg_Pet2_D[pet.IId]?.Name ?? '', DownPetQuality: pet.Q },
+    TotemId,
+    World,
+    TimeStamp: secondsOf(player),
+    OpType: isGone ? TotemLoss.LentPetLeft : TotemLoss.LentPetWeakened,
+    DownPetPlayerName: Nick,
+    DownPetName: tables.Cfg_Pet2_D[pet.IId]?.Name ?? '',
+    DownPetQuality: pet.Q,
   });
 }
 
@@ -149,7 +157,8 @@ function note(player: Player, { TotemId }: Totem, pet: Placeable, isGone: boolea
 function followPets(player: Player): void {
   const own = state(player);
   const isRecalled = ({ Id }: Placeable) => own.recall?.petId === Id && secondsOf(player) >= own.recall.at;
-  const [hasRecalled, noted] = [own.loans.some(isRecalled), own.notices.length];
+  const hasRecalled = own.loans.some(isRecalled);
+  const noted = own.notices.length;
   own.loans = own.loans.filter((loan) => !isRecalled(loan));
   const changed = own.totems.filter((totem) => {
     const stale = [...totem.slots].filter(([position, was]) => {

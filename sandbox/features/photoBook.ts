@@ -47,7 +47,8 @@ function star(player: Player, Id: number): number {
 }
 
 function strengthen(player: Player, Id: number): number {
-  const [row, card] = [tables.Cfg_PhotoBook[Id], cardsOf(player).get(Id)];
+  const row = tables.Cfg_PhotoBook[Id];
+  const card = cardsOf(player).get(Id);
   if (!row || !card) return CARD_TAG.notActive;
   return raise(player, card, 'SL', {
     step: (level) => tables.Cfg_PhotoBookStrength_Data[row.Class]?.[row.Quality]?.[level + 1],

@@ -78,10 +78,16 @@ export default feature({
     activity({ ActId: PAID.monthCard, Type: CARD_KIND.month, Name: '月卡', ...advert }),
     activity({ ActId: PAID.lifeCard, Type: CARD_KIND.life, Name: '至尊卡', ...advert }),
     activity({
-      ...{ ActId: PAID.growth, Type: CARD_KIND.growth, Name: '成长奖励', functionId: ActFn.activities },
+      ActId: PAID.growth,
+      Type: CARD_KIND.growth,
+      Name: '成长奖励',
+      functionId: ActFn.activities,
       locked: (player) => !attrs(player).LifeCard,
       tasks: [20, 40, 60, 80, 100, 120].map((Target, at) => ({
-        ...{ Id: 119_300 + at, Name: `达到${Target}级`, CounterType: CounterType.Level, Target },
+        Id: 119_300 + at,
+        Name: `达到${Target}级`,
+        CounterType: CounterType.Level,
+        Target,
         Prize: `${ITEM.jade}:${100 + 50 * at}|${ITEM.goldPill}:1|${ITEM.silver}:${20_000 * (at + 1)}`,
       })),
     }),

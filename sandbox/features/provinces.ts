@@ -50,7 +50,11 @@ const OFFERED = 8;
 const INVITED_AFTER_MS = 8000;
 
 const CHESTS = Cfg_PrefectWarTask.map(({ Id = 0, Param = 0, TargetCount = 0, Prize }) => ({
-  ...{ Id, Prize, tab: Param, CounterType: 0, Param: TargetCount },
+  Id,
+  Prize,
+  tab: Param,
+  CounterType: 0,
+  Param: TargetCount,
 }));
 
 const week = timetable({
@@ -78,8 +82,11 @@ const prizeOf = (groupId: number) => amountsOf(tables.Cfg_RewardGroup[groupId]?.
 function tell(player: Player): void {
   const { phase, until } = week.at(player);
   const TabItems = stars(player).map((won, TabId) => ({
-    ...{ TabId, UnlockState: Number(isUnlocked(player, TabId)), PassTimes: lasting(player).passes[TabId] },
-    ...{ CurCpId: won.length, Items: PROVINCES.map((_, at) => ({ CpId: at + 1, Star: won[at] })) },
+    TabId,
+    UnlockState: Number(isUnlocked(player, TabId)),
+    PassTimes: lasting(player).passes[TabId],
+    CurCpId: won.length,
+    Items: PROVINCES.map((_, at) => ({ CpId: at + 1, Star: won[at] })),
     ...(phase === 'reset' && { State: 1, StateResetTimestamp: until }),
   }));
   player.send(ProtoId.S2CGetPrefectWarData_ID, { Tag: isOpen(player, FN) ? TAG.done : TAG.closed, TabItems });

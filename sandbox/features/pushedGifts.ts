@@ -71,7 +71,8 @@ export default feature({
   },
   answers: {
     C2SPushGiftShopBuy(player, { GoodsId, Num }) {
-      const [gift, row] = [offered(player, GoodsId), tables.Cfg_PushGift_Data[GoodsId]];
+      const gift = offered(player, GoodsId);
+      const row = tables.Cfg_PushGift_Data[GoodsId];
       const Tag =
         gift && row?.CostItemId && Num === 1 ? pay(player, { IId: row.CostItemId, N: row.CostItemNum }) : TAG.closed;
       player.send(ProtoId.S2CPushGiftShopBuy_ID, { Tag, GoodsId });

@@ -59,7 +59,8 @@ function tell(player: Player, onlyNews = false): void {
 
 /** Takes a step on an activated formation, and sends the new data ahead of the reply. */
 function change(player: Player, Id: number, step: Step) {
-  const [owned, row] = [formations(player).owned.get(Id), tables.Cfg_QMDJ_ZhenFa_Data[Id]];
+  const owned = formations(player).owned.get(Id);
+  const row = tables.Cfg_QMDJ_ZhenFa_Data[Id];
   const Tag = owned && row ? step(owned, row) : QMDJ_TAG.inactive;
   if (!Tag) tell(player);
   return { Tag, Id };

@@ -12,7 +12,11 @@ function tell(player: Player): void {
   const Answered = sheet(player).options.length;
   const IsDone = isDone(player);
   player.send(ProtoId.S2CInvestigationInfo_ID, {
-    ...{ Type: QUESTIONNAIRE, Answered, IsDone, IsReward: IsDone, IsContinue: Answered > 0 && !IsDone },
+    Type: QUESTIONNAIRE,
+    Answered,
+    IsDone,
+    IsReward: IsDone,
+    IsContinue: Answered > 0 && !IsDone,
     IsEnd: !isRunning(player, WELFARE.questions),
   });
 }
@@ -22,8 +26,12 @@ export default feature({
   client: 's/m/answer',
   activities: [
     activity({
-      ...{ ActId: WELFARE.questions, Type: QUESTIONNAIRE_KIND, Name: '有奖问卷' },
-      ...{ container: GROUP.more, functionId: ActFn.activities, lit: (player) => !isDone(player) },
+      ActId: WELFARE.questions,
+      Type: QUESTIONNAIRE_KIND,
+      Name: '有奖问卷',
+      container: GROUP.more,
+      functionId: ActFn.activities,
+      lit: (player) => !isDone(player),
     }),
   ],
   answers: {

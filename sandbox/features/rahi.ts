@@ -88,8 +88,10 @@ function feed(player: Player, record: PlayerAlien, itemId: number, type: FeedTyp
   if (tag) return tag;
   // The other kinds, as far as the promised level needs them.
   for (const other of toLevel ? tables.Cfg_AlienLevelItem : []) if (need() > 0 && countOf(player, other.Id)) eat(other);
-  for (let row = next(); row && record.LevExp >= row.ExpMax; row = next())
-    Object.assign(record, { Lev: row.Level, LevExp: record.LevExp - row.ExpMax });
+  for (let row = next(); row && record.LevExp >= row.ExpMax; row = next()) {
+    record.Lev = row.Level;
+    record.LevExp = record.LevExp - row.ExpMax;
+  }
   return TAG.done;
 }
 

@@ -45,7 +45,10 @@ function note(player: Player, actId: number, prizes: Prize[]): void {
 function crowdLog(player: Player, actId: number, pick: (random: () => number) => Prize): Sent<RechargeDrawLog>[] {
   const random = randomFor(`recharge${actId}`);
   const crowd = NEIGHBOURS.slice(0, LOG_LINES).map(({ WorldName: World, Nick }, at) => ({
-    ...{ World, Nick, ...pick(random), Timestamp: secondsOf(player) - 400 * (LOG_LINES - at) },
+    World,
+    Nick,
+    ...pick(random),
+    Timestamp: secondsOf(player) - 400 * (LOG_LINES - at),
   }));
   return [...crowd, ...round(player, actId).log].slice(-LOG_LINES);
 }
@@ -65,8 +68,11 @@ const dueRewards = (player: Player) =>
 
 function tellTurntable(player: Player): void {
   player.send(ProtoId.S2CGetActRechargeTurntabInfo_ID, {
-    ...{ Tag: isRunning(player, turntable) ? TAG.done : TAG.closed, ActId: turntable, Times: drawsLeft(player) },
-    ...{ MoneyPoint: wealth(player), RewardId: today(player).rewards },
+    Tag: isRunning(player, turntable) ? TAG.done : TAG.closed,
+    ActId: turntable,
+    Times: drawsLeft(player),
+    MoneyPoint: wealth(player),
+    RewardId: today(player).rewards,
   });
 }
 
@@ -84,14 +90,20 @@ function tellGears(player: Player): void {
     return { ItemId: ITEM.jade, ItemNum: Math.max(1, rebateOf(Math.floor(random() * gears().length), share)) };
   };
   player.send(ProtoId.S2CGetRechargeGearData_ID, {
-    ...{ Tag: isRunning(player, GEAR_DRAW) ? TAG.done : TAG.closed, ActId: GEAR_DRAW },
+    Tag: isRunning(player, GEAR_DRAW) ? TAG.done : TAG.closed,
+    ActId: GEAR_DRAW,
     ReturnDetail: Array.from({ length: gearsReached(player) }, (_, at) => ({ Have: at < gearsUsed })),
-    ...{ RechargeGearLog: crowdLog(player, GEAR_DRAW, rebate), MyLog: round(player, GEAR_DRAW).log },
+    RechargeGearLog: crowdLog(player, GEAR_DRAW, rebate),
+    MyLog: round(player, GEAR_DRAW).log,
   });
 }
 
 const returned = (at: number, Target: number, Prize: string) => ({
-  ...{ Id: 120_510 + at, Name: `今日充值${Target}元`, CounterType: RechargeCounter.today, Target, Prize },
+  Id: 120_510 + at,
+  Name: `今日充值${Target}元`,
+  CounterType: RechargeCounter.today,
+  Target,
+  Prize,
 });
 
 /** Draws and rewards that recharges earn. */
@@ -99,11 +111,20 @@ export default feature({
   client: 's/m/newAct/smlRcg',
   activities: [
     activity({
-      ...{ ActId: turntable, Type: RechargeKind.turntable, Name: '充值转盘', container: GROUP.more, ...WEEKLY },
-      ...{ HelpId: RECHARGE_RULES.turntable, lit: (player) => drawsLeft(player) > 0 || dueRewards(player).length > 0 },
+      ActId: turntable,
+      Type: RechargeKind.turntable,
+      Name: '充值转盘',
+      container: GROUP.more,
+      ...WEEKLY,
+      HelpId: RECHARGE_RULES.turntable,
+      lit: (player) => drawsLeft(player) > 0 || dueRewards(player).length > 0,
     }),
     activity({
-      ...{ ActId: dailyReturns, Type: RechargeKind.dailyReturns, Name: '每日返利', container: turntable, ...WEEKLY },
+      ActId: dailyReturns,
+      Type: RechargeKind.dailyReturns,
+      Name: '每日返利',
+      container: turntable,
+      ...WEEKLY,
       daily: true,
       tasks: [
         returned(1, 6, `${ITEM.jade}:30|${ITEM.peach}:2|${HUNT_ITEM.compass}:5`),
@@ -113,8 +134,13 @@ export default feature({
       ],
     }),
     activity({
-      ...{ ActId: GEAR_DRAW, Type: RechargeKind.gearDraw, Name: '返利盛典', container: GROUP.rebates, ...WEEKLY },
-      ...{ HelpId: RECHARGE_RULES.gears, lit: (player) => gearsReached(player) > today(player).gearsUsed },
+      ActId: GEAR_DRAW,
+      Type: RechargeKind.gearDraw,
+      Name: '返利盛典',
+      container: GROUP.rebates,
+      ...WEEKLY,
+      HelpId: RECHARGE_RULES.gears,
+      lit: (player) => gearsReached(player) > today(player).gearsUsed,
     }),
   ],
   gauges: { [RechargeCounter.today]: (player) => attrs(player).RechargeToday },

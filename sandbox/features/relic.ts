@@ -56,9 +56,16 @@ const suitsOf = (player: Player, mark: Mark) => rules.suitsWith(tables, wornBy(p
 function recordOf(player: Player, id: number, mark: Mark): Sent<EquipInfo> {
   const worn = wornBy(player, mark);
   return {
-    ...{ FuncId, ObjId: id, ShengHenLv: mark.level, ShengHenSkill: mark.skills, ShengHenSuit: suitsOf(player, mark) },
+    FuncId,
+    ObjId: id,
+    ShengHenLv: mark.level,
+    ShengHenSkill: mark.skills,
+    ShengHenSuit: suitsOf(player, mark),
     EquipData: mark.slots.map(({ relic, strength }, at) => ({
-      ...{ Pos: at + 1, SItemId: relic, SL: strength, ItemId: worn.find(({ Id }) => Id === relic)?.IId },
+      Pos: at + 1,
+      SItemId: relic,
+      SL: strength,
+      ItemId: worn.find(({ Id }) => Id === relic)?.IId,
     })),
   };
 }
@@ -130,7 +137,7 @@ function combine(player: Player, id: number, ids: string[], star: number): Held 
   for (const relic of worn) relic.Pos = 0;
   removeItems(player, relics);
   const [made] = grant(player, `${next.Id}:1`);
-  Object.assign(made, { Star: next.Star });
+  made.Star = next.Star;
   if (worn.length > 0) put(player, mark, made);
   else tellItems(player, [made]);
   tell(player, id);
@@ -174,7 +181,8 @@ function bringUp(player: Player): void {
     [2, 10, 3, 5, 90],
   ]) {
     const mark = marks(player)[id - 1];
-    Object.assign(mark, { level, skills: id === 1 ? [2, 0, 0] : [5, 5, 5] });
+    mark.level = level;
+    mark.skills = id === 1 ? [2, 0, 0] : [5, 5, 5];
     for (const part of RELIC_PARTS.keys()) {
       put(player, mark, grant(player, `${relicId(part + 1, grade, star)}:1`)[0]);
       mark.slots[part].strength = strength;

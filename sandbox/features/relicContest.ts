@@ -40,7 +40,8 @@ import { enterScene, leaveScene } from './sceneAids';
 const POINTS = { blow: 2, duel: 10, boss: 200 };
 const SECONDS = { locked: 10, bossReturns: 60 };
 const LASTS_FIGHTS = 6;
-const [RIVALS, MOST_HELPERS] = [4, 3];
+const RIVALS = 4;
+const MOST_HELPERS = 3;
 const BLOW_PRIZE = `${ITEM.silver}:3000|${ITEM.forgeStone}:1`;
 const STRANGERS = CAST.filter(({ LoginAreaId }) => LoginAreaId !== SERVERS[0].id);
 

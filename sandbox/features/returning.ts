@@ -44,12 +44,14 @@ function timesOf(player: Player, ActId: number, kind: number) {
 
 function tellRebates(player: Player, actId: number): void {
   const Rebate = rebatesOf().map(({ Id, Recharge }, at) => ({
-    ...{ Id, Amount: Recharge },
+    Id,
+    Amount: Recharge,
     Items: amountsOf(REBATE_ITEMS[at]).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N })),
   }));
   player.send(ProtoId.S2CGetBackRebatePlayerData_ID, {
     ...timesOf(player, actId, BackKind.rebate),
-    ...{ Rebate, HadReceive: claims(player, actId).rebates },
+    Rebate,
+    HadReceive: claims(player, actId).rebates,
   });
 }
 
@@ -82,14 +84,27 @@ export default feature({
   activities: [
     activity({ ...DAYS, ActId: BACK.window, Type: CONTAINER_KIND, Name: '故人归来', area: Area.top }),
     activity({
-      ...{ ...DAYS, ActId: BACK.rebate, Type: BackKind.rebate, Name: '回归返利', container: BACK.window, Order: 1 },
+      ...DAYS,
+      ActId: BACK.rebate,
+      Type: BackKind.rebate,
+      Name: '回归返利',
+      container: BACK.window,
+      Order: 1,
       lit: (player) => rebatesOf().some((row) => isDue(player, row)),
     }),
     activity({
-      ...{ ...DAYS, ActId: BACK.idle, Type: HOMECOMING_KIND, Name: '挂机加成', container: BACK.window, Order: 2 },
+      ...DAYS,
+      ActId: BACK.idle,
+      Type: HOMECOMING_KIND,
+      Name: '挂机加成',
+      container: BACK.window,
+      Order: 2,
     }),
     activity({
-      ...{ ...DAYS, ActId: BACK.meetGift, Type: BackKind.meetGift, Name: '久别重逢' },
+      ...DAYS,
+      ActId: BACK.meetGift,
+      Type: BackKind.meetGift,
+      Name: '久别重逢',
       when: (player) => hasReturned(player) && !visited(player).isQuiet && !claims(player, BACK.meetGift).hasGift,
     }),
   ],

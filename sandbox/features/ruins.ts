@@ -23,7 +23,8 @@ import { BOARD, BOARD_ITEM, RUINS_CELLS } from '#table/boards';
 import { ProtoId, type RuinsGrid } from '#types/proto';
 import { setBadges } from './badges';
 
-const [PER_PRIZE, MOST_TIMES] = [2, 3];
+const PER_PRIZE = 2;
+const MOST_TIMES = 3;
 
 interface Floor {
   floor: number;
@@ -35,7 +36,11 @@ interface Floor {
 }
 
 const dig = perRound((): Floor & { won: Map<string, number> } => ({
-  ...{ floor: 1, order: [], grandCell: 0, opened: [], chosen: 0 },
+  floor: 1,
+  order: [],
+  grandCell: 0,
+  opened: [],
+  chosen: 0,
   won: new Map(),
 }));
 
@@ -51,7 +56,10 @@ function lay(player: Player): void {
 function offers(player: Player) {
   const { floor, won } = stateOf(player);
   return String2Items(floorRow(tables, floor, BOARD.ruins)?.Rewards).map(({ id, num }) => ({
-    ...{ Id: id, ItemNum: num, MaxNum: PER_PRIZE, Num: won.get(`${floor}:${id}`) ?? 0 },
+    Id: id,
+    ItemNum: num,
+    MaxNum: PER_PRIZE,
+    Num: won.get(`${floor}:${id}`) ?? 0,
   }));
 }
 
@@ -76,13 +84,18 @@ function tell(player: Player, ActId: number): void {
   }
   const state = stateOf(player);
   if (isFound(player) && !storedIn(player, RUINS_STORE).length) {
-    Object.assign(state, { floor: state.floor + 1, chosen: 0, order: [] });
+    state.floor = state.floor + 1;
+    state.chosen = 0;
+    state.order = [];
   }
   if (!state.order.length) lay(player);
   const { floor: Floor, chosen, order: DefaultGrids, opened } = state;
   const choice = offers(player).find(({ Id }) => Id === chosen);
   player.send(ProtoId.S2CRuinsPlayerData_ID, {
-    ...{ Floor, DefaultGrids, RuinsGrid: opened, RuinsFloorReward: offers(player) },
+    Floor,
+    DefaultGrids,
+    RuinsGrid: opened,
+    RuinsFloorReward: offers(player),
     ...(choice && { SelectItemInfo: { ItemId: choice.Id, ItemNum: choice.ItemNum } }),
   });
 }
@@ -106,8 +119,14 @@ export default feature({
   client: 's/m/newAct/bhtm',
   activities: [
     activity({
-      ...{ ActId: BOARD.ruins, Type: RUINS_KIND, Name: '上古遗迹', container: GROUP.games, HelpId: RUINS_RULES },
-      ...{ functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' },
+      ActId: BOARD.ruins,
+      Type: RUINS_KIND,
+      Name: '上古遗迹',
+      container: GROUP.games,
+      HelpId: RUINS_RULES,
+      functionId: ActFn.activities,
+      repeats: 7,
+      until: '7 23:59:59',
       lit: (player) => storedIn(player, RUINS_STORE).length > 0,
     }),
   ],

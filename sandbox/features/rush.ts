@@ -41,7 +41,8 @@ const RECHARGE_PAGE = 406;
 const LISTED_AT_THE_END = 10;
 const LOG_LENGTH = 50;
 const GEARS = [10, 50, 100, 300, 600].map((Integral, at) => ({
-  ...{ Id: at + 1, Integral },
+  Id: at + 1,
+  Integral,
   Prize: `${GRADE_ITEM.skillBook}:${at + 1}|${ITEM.ingot}:${2 * Integral}|${at < 3 ? ITEM.peach : ITEM.goldChest}:1`,
 }));
 
@@ -82,8 +83,14 @@ function settle(player: Player, rush: Rush, ActEndTime: number): void {
 
 const rushes = RUSHES.map((rush, at) =>
   activity({
-    ...{ ...DAILY, ActId: rush.id, Type: RushKind.rank, Name: titleOf(rush), Order: 1 },
-    ...{ repeats: RUSHES.length, from: `${at + 1} 00:00`, until: `${at + 1} 23:59:59` },
+    ...DAILY,
+    ActId: rush.id,
+    Type: RushKind.rank,
+    Name: titleOf(rush),
+    Order: 1,
+    repeats: RUSHES.length,
+    from: `${at + 1} 00:00`,
+    until: `${at + 1} 23:59:59`,
     score: (player) => ownValue(player, rush),
     contest: (player) => contestOf(rush, ownValue(player, rush)),
     onPhase: (player, _now, before) => before.phase === 'running' && settle(player, rush, before.until),
@@ -97,7 +104,8 @@ function windowEntry(): ActivityEntry {
   const { container: _container, ...times } = DAILY;
   const entry = activity({ ...times, ActId: RUSH.window, Type: CONTAINER_KIND, Name: '冲榜', area: Area.side });
   const recordFor = (player: Player) => {
-    const [record, rush] = [entry.recordFor(player), RUSHES[todayOf(player)]];
+    const record = entry.recordFor(player);
+    const rush = RUSHES[todayOf(player)];
     return record && rush && { ...record, Name: titleOf(rush), Icon: [{ Pos: Area.side, Icon: rush.icon }] };
   };
   return { ...entry, runs: (player) => entry.runs(player) && todayOf(player) >= 0, recordFor };
@@ -116,11 +124,15 @@ const YUAN = [6, 30, 68, 128, 328];
 const SINGLE_YUAN = [6, 30, 98, 198, 328];
 const TIER_PAGES = [
   {
-    ...{ ActId: RUSH.recharge, Type: RushKind.recharge, Name: '冲榜累充' },
+    ActId: RUSH.recharge,
+    Type: RushKind.recharge,
+    Name: '冲榜累充',
     tasks: tiers(119_150, YUAN, (yuan) => [`累计充值${yuan}元`, RushCounter.yuan, yuan, RECHARGE_PAGE]),
   },
   {
-    ...{ ActId: RUSH.singleRecharge, Type: RushKind.singleRecharge, Name: '单笔充值' },
+    ActId: RUSH.singleRecharge,
+    Type: RushKind.singleRecharge,
+    Name: '单笔充值',
     tasks: tiers(119_160, SINGLE_YUAN, (yuan) => [
       `单笔充值${yuan}元`,
       RushCounter.singleRecharge + yuan,
@@ -129,7 +141,9 @@ const TIER_PAGES = [
     ]),
   },
   {
-    ...{ ActId: RUSH.spending, Type: RushKind.spending, Name: '冲榜消费' },
+    ActId: RUSH.spending,
+    Type: RushKind.spending,
+    Name: '冲榜消费',
     tasks: tiers(119_170, [100, 300, 800, 2000, 5000], (jade) => [
       `累计消耗${jade}仙玉`,
       CounterType.JadeSpent,
@@ -169,7 +183,8 @@ function spin(player: Player, actId: number, type: DrawType) {
 
 function othersLog(player: Player, actId: number): TurntabDrawLog[] {
   return slotsOf(actId).map(({ Id }, at) => ({
-    ...{ DataId: Id, Nick: NEIGHBOURS[(7 * at) % NEIGHBOURS.length].Nick },
+    DataId: Id,
+    Nick: NEIGHBOURS[(7 * at) % NEIGHBOURS.length].Nick,
     Timestamp: secondsOf(player) - (at + 1) * MINUTE,
   }));
 }
@@ -181,7 +196,11 @@ export default feature({
     windowEntry(),
     ...rushes,
     activity({
-      ...{ ...DAILY, ActId: RUSH.wheel, Type: RushKind.wheel, Name: '冲榜转盘', Order: 2 },
+      ...DAILY,
+      ActId: RUSH.wheel,
+      Type: RushKind.wheel,
+      Name: '冲榜转盘',
+      Order: 2,
       lit: (player) => dueGears(player, RUSH.wheel).length > 0,
     }),
     activity({ ...DAILY, ActId: RUSH.offers, Type: RushKind.offers, Name: '冲榜特惠', Order: 3 }),
@@ -209,8 +228,10 @@ export default feature({
       const rush = RUSHES[(today + RUSHES.length - 1) % RUSHES.length];
       const { listed, place } = finalPlaces(player, rush.id, contestOf(rush, state(player).finals.get(rush.id) ?? 0));
       player.send(ProtoId.S2CGetActRankEndData_ID, {
-        ...{ ActEndTime: rushes[today].timetable.at(player).until - DAY, ActName: titleOf(rush) },
-        ...{ MyRank: place, SettleRank10: listed.slice(0, LISTED_AT_THE_END) },
+        ActEndTime: rushes[today].timetable.at(player).until - DAY,
+        ActName: titleOf(rush),
+        MyRank: place,
+        SettleRank10: listed.slice(0, LISTED_AT_THE_END),
       });
     },
     C2SActTurntabDraw(player, { ActId, Type }) {

@@ -66,7 +66,8 @@ function shareOf(player: Player, beast: Beast): Share {
   if (!growth) return undefined;
   const skillAt = (part: number) => skillsOf(beast).find(({ Part }) => Part === part);
   const pieces = BEAST_PARTS.map((part) => {
-    const [piece, skill] = [wornOn(player, beast, part), skillAt(part)];
+    const piece = wornOn(player, beast, part);
+    const skill = skillAt(part);
     const star = piece && tables.Cfg_BeastEquipStar[starOf(piece)];
     if (!piece || !star) return undefined;
     return [
@@ -103,7 +104,8 @@ function tell(player: Player, beastId: number, Tag: number = TAG.done): void {
 
 /** Runs a rule on an unlocked beast, and answers the tag. */
 function withOwned(player: Player, beastId: number, rule: (beast: Beast, growth: Growth) => number): number {
-  const [beast, growth] = [tables.Cfg_Beast[beastId], owned(player).get(beastId)];
+  const beast = tables.Cfg_Beast[beastId];
+  const growth = owned(player).get(beastId);
   return beast && growth ? rule(beast, growth) : TAG.closed;
 }
 
@@ -150,7 +152,8 @@ function raiseSkill(player: Player, beast: Beast, { skills }: Growth, skillId: n
 
 /** One of the three rises, the worn one if it is among them, so that the beast stays dressed. */
 function fuse(player: Player, { BeastId, Pos, id1, id2, id3, star }: C2SStarUpBeastEquip) {
-  const [beast, target] = [tables.Cfg_Beast[BeastId], tables.Cfg_BeastEquipStar[star]];
+  const beast = tables.Cfg_Beast[BeastId];
+  const target = tables.Cfg_BeastEquipStar[star];
   const fits = (piece: Held) => [id1, id2, id3].includes(piece.Id) && starOf(piece) === star - 1;
   const pieces = beast ? piecesOf(player, beast, Pos).filter(fits) : [];
   if (!target || pieces.length !== PIECES_PER_STAR_UP) return { Tag: TAG.failed };

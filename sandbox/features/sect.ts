@@ -78,7 +78,8 @@ function join(player: Player): void {
 
 /** Whatever feature granted it, new prestige counts for the day and for the sect. */
 function followPrestige(player: Player): void {
-  const [own, sect] = [state(player), ownSect(player)];
+  const own = state(player);
+  const sect = ownSect(player);
   const gained = attrs(player).SectPrestige - own.seen;
   own.seen += gained;
   if (gained <= 0 || !isMember(player)) return;
@@ -86,7 +87,10 @@ function followPrestige(player: Player): void {
   today(player).earned += gained;
   sect.Exp += gained;
   const needed = () => tables.Cfg_SectLevel_Data[sect.Level + 1]?.Exp ?? Infinity;
-  while (sect.Exp >= needed()) Object.assign(sect, { Exp: sect.Exp - needed(), Level: sect.Level + 1 });
+  while (sect.Exp >= needed()) {
+    sect.Exp = sect.Exp - needed();
+    sect.Level = sect.Level + 1;
+  }
   tellSect(player);
   tellPrestige(player);
 }
@@ -116,7 +120,8 @@ function setSymbol(player: Player, symbol: number): number {
 }
 
 function claimLevel(player: Player, level: number): number {
-  const [row, { claimed }] = [tables.Cfg_SectLevel_Data[level], state(player)];
+  const row = tables.Cfg_SectLevel_Data[level];
+  const { claimed } = state(player);
   if (!row || level > ownSect(player).Level) return SECT_TAG.lowSect;
   if (claimed.includes(level)) return TAG.taken;
   claimed.push(level);
@@ -126,7 +131,8 @@ function claimLevel(player: Player, level: number): number {
 }
 
 function claimBox(player: Player, id: number): number {
-  const [row, { earned, claimed }] = [tables.Cfg_SectPrestige_Data[id], today(player)];
+  const row = tables.Cfg_SectPrestige_Data[id];
+  const { earned, claimed } = today(player);
   if (!row || earned < row.Need) return SECT_TAG.fewPrestige;
   if (claimed.includes(id)) return TAG.taken;
   claimed.push(id);
@@ -136,7 +142,8 @@ function claimBox(player: Player, id: number): number {
 }
 
 function raiseSkill(player: Player, id: number): number {
-  const [row, { levels }] = [tables.Cfg_SectSkill_Data[id], state(player)];
+  const row = tables.Cfg_SectSkill_Data[id];
+  const { levels } = state(player);
   if (!row) return TAG.failed;
   if (row.Sect_level > ownSect(player).Level) return SECT_TAG.lowSect;
   if (!levels[id]) {
@@ -158,8 +165,13 @@ function raiseMaster(player: Player): number {
 }
 
 const memberOf = (player: Player, who: Who) => ({
-  ...{ ...faceOf(who), Id: who.UserId, Job: who.SectJob, VipLv: who.VipLevel, Fv: who.FightValue },
-  ...{ FamilyName: who.FamilyName, OfflineTime: offlineTimeOf(player, who.UserId) },
+  ...faceOf(who),
+  Id: who.UserId,
+  Job: who.SectJob,
+  VipLv: who.VipLevel,
+  Fv: who.FightValue,
+  FamilyName: who.FamilyName,
+  OfflineTime: offlineTimeOf(player, who.UserId),
   SectExp: who.UserId === ownId(player) ? state(player).total : Math.round(900 * person(who.UserId).might ** 2),
 });
 

@@ -35,7 +35,9 @@ const LENDERS = NEIGHBOURS.slice(0, 8);
 const PLAIN_QUALITY = 3;
 
 const state = slice(() => ({
-  ...{ Level: 1, CurExp: 0, lastId: 0 },
+  Level: 1,
+  CurExp: 0,
+  lastId: 0,
   /** The day on which the offered tasks were made. */
   day: -1,
   tasks: [] as XZXSTask[],
@@ -78,7 +80,8 @@ function ownPartners(player: Player): XZXSPartner[] {
 }
 
 function lentPartners(): XZXSPartner[] {
-  const [species, fairies] = [rowsOf(tables.Cfg_Pet2_D), rowsOf(tables.Cfg_PetA_ById)];
+  const species = rowsOf(tables.Cfg_Pet2_D);
+  const fairies = rowsOf(tables.Cfg_PetA_ById);
   return LENDERS.flatMap((who, at) => [
     pet(who, species[at].PetId, `lent${at}`, 4 + (at % 3)),
     at % 2
@@ -97,8 +100,12 @@ function newTask(player: Player, mostStars: number, at: number): XZXSTask {
     [ITEM.silver, 2000 * Star],
   ];
   return new Msg.XZXSTask({
-    ...{ TaskId, Star, TaskNameId: 1 + (TaskId % rowsOf(tables.Cfg_XZXS_Name_Data).length) },
-    ...{ TaskDuration: 30 * MINUTE * Star, TaskExp: 10 * Star, PartnerNum: Star > 2 ? 3 : 2 },
+    TaskId,
+    Star,
+    TaskNameId: 1 + (TaskId % rowsOf(tables.Cfg_XZXS_Name_Data).length),
+    TaskDuration: 30 * MINUTE * Star,
+    TaskExp: 10 * Star,
+    PartnerNum: Star > 2 ? 3 : 2,
     TaskPrize: prizes.map(([ItemId, ItemNum]) => new Msg.ItemInfo({ ItemId, ItemNum })),
     TaskConditionId: Star > 2 ? [2, draw(random, [3, 4])] : [1],
     TaskFateId: at % 2 ? 0 : draw(random, rowsOf(tables.Cfg_XZXS_Fate_Data)).Id,
@@ -171,12 +178,10 @@ function start(player: Player, orders: readonly Pick<XZXSStartTaskData, 'TaskId'
   }
   for (const [task, partners] of teams) {
     const TaskTimestamp = secondsOf(player) + task.TaskDuration;
-    Object.assign(task, {
-      partners,
-      TaskTimestamp,
-      TaskState: BountyState.running,
-      TaskFateOk: Number(fateHolds(partners, fateOf(task))),
-    });
+    task.partners = partners;
+    task.TaskTimestamp = TaskTimestamp;
+    task.TaskState = BountyState.running;
+    task.TaskFateOk = Number(fateHolds(partners, fateOf(task)));
     player.after(task.TaskDuration * 1000, () => follow(player));
   }
   return teams.size ? TAG.done : TAG.failed;
@@ -217,7 +222,10 @@ function claim(player: Player, taskId: number): number {
   own.CurExp += task.TaskExp;
   const needed = () =>
     (tables.Cfg_XZXS_Level_Data[own.Level + 1] && tables.Cfg_XZXS_Level_Data[own.Level]?.Exp) || Infinity;
-  while (own.CurExp >= needed()) Object.assign(own, { CurExp: own.CurExp - needed(), Level: own.Level + 1 });
+  while (own.CurExp >= needed()) {
+    own.CurExp = own.CurExp - needed();
+    own.Level = own.Level + 1;
+  }
   return TAG.done;
 }
 

@@ -104,7 +104,8 @@ function finishDuel(player: Player, held = contest(player)): void {
 }
 
 function settle(player: Player, held: ReturnType<typeof contest>): void {
-  const [sect, master] = [ownSect(player), leaderOf(player)];
+  const sect = ownSect(player);
+  const master = leaderOf(player);
   const [candidate = 0, ...next] = damageRanking(player, held).map(({ UserId }) => UserId);
   if (master) finishDuel(player, held);
   const isHeld = master && (!candidate || held.rounds.filter(({ Win }) => !Win).length < 2);
@@ -144,7 +145,9 @@ function tellTimes(player: Player): void {
   const { first, defence, waiting } = schedule.at(player).starts;
   const later = phaseOf(player) === 'waiting' ? WEEK : 0;
   player.send(ProtoId.S2CSectActTime_ID, {
-    ...{ StartTime: first + later, FirstOverTime: defence + later, SecondStartTime: defence + later },
+    StartTime: first + later,
+    FirstOverTime: defence + later,
+    SecondStartTime: defence + later,
     OverTime: (leaderOf(player) ? waiting : defence) + later,
   });
 }

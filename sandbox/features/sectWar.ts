@@ -161,8 +161,14 @@ function begin(player: Player, city: City): SectBattle {
   const startsAt = schedule.at(player).starts[PHASES[city.Layer]];
   return {
     ...newBattle(sidesOf(city), LAYERS[city.Layer - 1].ScoreMax, startsAt),
-    ...{ holder: 0, ownDamage: 0, endWay: EndWay.time, buffs: [] },
-    ...{ statue: new Map(), lost: new Map(), hurt: new Map(), falls: new Map() },
+    holder: 0,
+    ownDamage: 0,
+    endWay: EndWay.time,
+    buffs: [],
+    statue: new Map(),
+    lost: new Map(),
+    hurt: new Map(),
+    falls: new Map(),
   };
 }
 
@@ -170,7 +176,8 @@ function recordOf(player: Player, city: City) {
   const battle = battleAt(player, city);
   const underWay = battle?.winner === undefined ? SECTSTATE.fight : SECTSTATE.end;
   const Sects = sidesOf(city).map((side) => ({
-    ...{ ...sectFace(player, side), SectScore: battle?.scores.get(side) },
+    ...sectFace(player, side),
+    SectScore: battle?.scores.get(side),
     SectState: battle?.winner === side ? OCCUPIES : 0,
   }));
   // The window counts down to the next layer's start, which would be wrong for the cities of a later one.
@@ -198,7 +205,12 @@ function ranked(player: Player, layer: number) {
     .filter(({ Kill }) => Kill)
     .sort((a, b) => b.Kill - a.Kill)
     .map(({ who, Kill }, at) => ({
-      ...{ Rank: at + 1, Kill, Id: who.UserId, Nick: who.Nick, World: who.WorldName, AreaId: who.LoginAreaId },
+      Rank: at + 1,
+      Kill,
+      Id: who.UserId,
+      Nick: who.Nick,
+      World: who.WorldName,
+      AreaId: who.LoginAreaId,
     }));
 }
 
@@ -246,7 +258,8 @@ function tellWar(player: Player): void {
 }
 
 function tellScores(player: Player): void {
-  const [city, battle] = [cityIn(player), battleOf(player)];
+  const city = cityIn(player);
+  const battle = battleOf(player);
   if (!city || !battle) return;
   const Increase = battle.buffs.map((I) => ({ I }));
   player.send(ProtoId.S2CSectWarMapData_ID, { City: recordOf(player, city), Increase });
@@ -257,7 +270,8 @@ function tellScores(player: Player): void {
 const enemyOf = (player: Player, city: City) => sidesOf(city).find((side) => side !== ownSide(player)) ?? '';
 
 function tellStatue(player: Player): void {
-  const [city, battle] = [cityIn(player), battleOf(player)];
+  const city = cityIn(player);
+  const battle = battleOf(player);
   if (!city || !battle) return;
   const held = battle.holder === Number(ownSide(player)) ? StatueState.own : StatueState.enemy;
   const [beast, statue, crystal] = BUILDINGS.map((id) => battle.hurt.get(id));
@@ -266,9 +280,12 @@ function tellStatue(player: Player): void {
     Score: [...battle.statue].map(([side, Score]) => ({ ...sectFace(player, side), Score })),
     MyDamage: battle.ownDamage,
     CurMonster: battle.holder ? FIRST_BUILDING + (battle.lost.get(enemyOf(player, city)) ?? 0) : 0,
-    ...{ AnimalDamage: beast?.total, MyAnimalDamage: beast?.own },
-    ...{ LeaderDamage: statue?.total, MyLeaderDamage: statue?.own },
-    ...{ CrystalDamage: crystal?.total, MyCrystalDamage: crystal?.own },
+    AnimalDamage: beast?.total,
+    MyAnimalDamage: beast?.own,
+    LeaderDamage: statue?.total,
+    MyLeaderDamage: statue?.own,
+    CrystalDamage: crystal?.total,
+    MyCrystalDamage: crystal?.own,
   });
 }
 
@@ -277,13 +294,16 @@ const { sendOutLater, leave } = waysOut(sceneIn, WAR_TAG.fighting, (player, Tag)
 );
 
 function announce(player: Player): void {
-  const [city, battle] = [cityIn(player), battleOf(player)];
+  const city = cityIn(player);
+  const battle = battleOf(player);
   if (!city || !battle) return;
   // It names the winner of a layer whose time is up.
   recordOf(player, city);
   player.send(ProtoId.S2CSectWarWinner_ID, {
     ...(battle.winner ? sectFace(player, battle.winner) : {}),
-    ...{ CityName: city.Name, EndWay: battle.endWay, IsMySect: Number(battle.winner === ownSide(player)) },
+    CityName: city.Name,
+    EndWay: battle.endWay,
+    IsMySect: Number(battle.winner === ownSide(player)),
     NextTime: LAYERS.at(city.Layer)?.StartTime,
   });
   lightBadges(player);
@@ -398,7 +418,8 @@ function hitBuilding(scene: Scene, attacker: Member, templateId: number, damage:
 /** Its sect's next one appears; with the crystal the city falls. */
 function breakBuilding(scene: Scene, killer: Member, { id, fighter }: Foe): void {
   const { player } = scene;
-  const [city, battle] = [cityIn(player), battleOf(player)];
+  const city = cityIn(player);
+  const battle = battleOf(player);
   if (!city || !battle) return;
   const half = Math.floor(id / 10) - 1;
   const loser = sidesOf(city)[half];
@@ -439,15 +460,21 @@ const war = warScene({
   },
   things: () =>
     PLACES.filter(({ at }) => at % 2).map(({ id, cell }) => ({
-      ...{ id, cell, templateId: SECTMonIID.CtyCY, returnsAfter: 8 },
+      id,
+      cell,
+      templateId: SECTMonIID.CtyCY,
+      returnsAfter: 8,
     })),
   foes(player) {
-    const [city, battle] = [cityNow(player), battleOf(player)];
+    const city = cityNow(player);
+    const battle = battleOf(player);
     if (!city || !battle) return [];
     const cell = roomNear(terrainOf(WAR_MAP), toVec(WAR_FIELD.middle));
     const statue = { id: STATUE, cell, fighter: matchedTo(player, SECTMonIID.ZSDX, FIGHTS.statue, BITE) };
     const monsters = PLACES.filter(({ at }) => at % 2 === 0).map((place) => ({
-      ...{ id: place.id, cell: place.cell, returnsAfter: 5 },
+      id: place.id,
+      cell: place.cell,
+      returnsAfter: 5,
       fighter: matchedTo(player, SECTMonIID.Monster, FIGHTS.monster, BITE),
     }));
     const buildings = sidesOf(city).flatMap((side, half) =>
@@ -560,8 +587,15 @@ export default feature({
         const who = sect && masterOf(sect) ? whoIs(player, masterOf(sect)) : undefined;
         if (!sect || !who) return [];
         return {
-          ...{ Id: who.UserId, Nick: who.Nick, Head: who.Show_Head, HeadFrame: who.Show_HeadFrame, FV: who.FightValue },
-          ...{ FamilyNick: who.FamilyName, World: sect.World, SectNick: sect.Name, VIP: who.VipLevel },
+          Id: who.UserId,
+          Nick: who.Nick,
+          Head: who.Show_Head,
+          HeadFrame: who.Show_HeadFrame,
+          FV: who.FightValue,
+          FamilyNick: who.FamilyName,
+          World: sect.World,
+          SectNick: sect.Name,
+          VIP: who.VipLevel,
         };
       });
       player.send(ProtoId.S2CSectWarLeader_ID, { Data: Data.sort((a, b) => b.FV - a.FV) });

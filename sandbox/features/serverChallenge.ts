@@ -34,9 +34,12 @@ function tellChanges(player: Player): void {
   session(player).told = passed;
   if (passed < 0) return;
   player.send(ProtoId.S2CLimitTimeFight_ID, {
-    ...{ ActId: CHALLENGE, CurrIdx: passed },
+    ActId: CHALLENGE,
+    CurrIdx: passed,
     Items: CHALLENGE_FLOORS.map(({ Idx, might, prize, look }) => ({
-      ...{ Idx, FinalPrizeShow: look, FightValue: 100 * Math.round((FIGHT_VALUE_A_MIGHT * might) / 100) },
+      Idx,
+      FinalPrizeShow: look,
+      FightValue: 100 * Math.round((FIGHT_VALUE_A_MIGHT * might) / 100),
       Prize: amountsOf(prize).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N })),
     })),
   });
@@ -48,7 +51,8 @@ function fight(player: Player, actId: number): number {
   if (!floor) return TAG.atTop;
   const { Idx, might, prize } = floor;
   const outcome = startFight(player, {
-    ...{ kind: BATTLE_TYPE.Act_Challenge, enemies: [monster(BOSS_IDS[Idx % BOSS_IDS.length], might)] },
+    kind: BATTLE_TYPE.Act_Challenge,
+    enemies: [monster(BOSS_IDS[Idx % BOSS_IDS.length], might)],
     onEnd({ won, report }) {
       if (won) climb(player, CHALLENGE).passed = Idx;
       tellChanges(player);
@@ -64,8 +68,13 @@ export default feature({
   client: 's/m/activy',
   activities: [
     activity({
-      ...{ ...TIMED.challenge, functionId: ActFn.activities, container: GROUP.more },
-      ...{ ActId: CHALLENGE, Type: CHALLENGE_KIND, Name: '新服挑战', lit: (player) => !!nextFloor(player) },
+      ...TIMED.challenge,
+      functionId: ActFn.activities,
+      container: GROUP.more,
+      ActId: CHALLENGE,
+      Type: CHALLENGE_KIND,
+      Name: '新服挑战',
+      lit: (player) => !!nextFloor(player),
     }),
   ],
   visits: [{ title: 'Challenge of new servers: the last floors', query: { veteran: 1, day: 85, challenge: 8 } }],

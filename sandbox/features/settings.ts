@@ -25,7 +25,8 @@ function priceOf(player: Player, hasSex: boolean) {
 
 function rename(player: Player, request: C2SChangeNick): number {
   const role = attrs(player);
-  const [Nick, RoleId] = [request.Nick || role.Nick, request.RoleId || role.RoleId];
+  const Nick = request.Nick || role.Nick;
+  const RoleId = request.RoleId || role.RoleId;
   if (Nick === role.Nick && RoleId === role.RoleId) return SET_TAG.badName;
   const tag = refusal(Nick, RoleId) || pay(player, priceOf(player, request.RoleId > 0));
   if (!tag) setAttrs(player, { Nick, RoleId, Sex: RoleId, ChangeNickTimes: role.ChangeNickTimes + 1 });
@@ -36,7 +37,8 @@ function rename(player: Player, request: C2SChangeNick): number {
 function showPortrait(player: Player): void {
   const worn = (type: PortraitSkin) =>
     ownedSkins(player).find(({ Id, W }) => W && tables.Cfg_Skin_Data[Id]?.Type === type);
-  const [head, frame] = [worn(PortraitSkin.Head), worn(PortraitSkin.HeadFrame)];
+  const head = worn(PortraitSkin.Head);
+  const frame = worn(PortraitSkin.HeadFrame);
   const role = attrs(player);
   if (!head || !frame) return;
   const Show_Head = 2 * (head.Id - FIRST_HEAD) + role.RoleId;

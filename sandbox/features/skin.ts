@@ -77,7 +77,8 @@ function unlock(player: Player, skinId: number): number {
 
 function starUp(player: Player, skinId: number): number {
   if (isTitle(skinId)) return raiseTitle(player, skinId);
-  const [row, owned] = [rowOf(skinId), ownedSkin(player, skinId)];
+  const row = rowOf(skinId);
+  const owned = ownedSkin(player, skinId);
   if (!row || !owned) return SKIN_TAG.notOwned;
   const top = setting(isOfRole(row) || row.IsSuit ? 'SkinLevel_Role' : 'SkinLevel_Grade');
   const { rows, at } = extensionOf(player, row);
@@ -110,7 +111,8 @@ function dress(player: Player, skinId: number, isWorn: boolean): number {
 }
 
 function extend(player: Player, skinId: number, isUnlocking: boolean, materials = ''): number {
-  const [row, owned] = [rowOf(skinId), ownedSkin(player, skinId)];
+  const row = rowOf(skinId);
+  const owned = ownedSkin(player, skinId);
   if (!row || !owned) return SKIN_TAG.notOwned;
   const { rows, record, at, opensWith } = extensionOf(player, row);
   if (!isOpen(player, opensWith)) return TAG.closed;

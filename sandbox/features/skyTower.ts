@@ -88,7 +88,8 @@ function ownPlace(player: Player, boss: SkyBoss) {
 }
 
 function bossesNow(player: Player): SkyBoss[] {
-  const [stage, { bosses }] = [stageOf(player), round(player)];
+  const stage = stageOf(player);
+  const { bosses } = round(player);
   const rows = rowsOf(tables.Cfg_TTBoss).filter(({ StageId }) => StageId === stage);
   if (rows.length && !bosses.some((boss) => boss.stage === stage)) {
     const cells = lairs(MapID.TTBoss, rows.length);
@@ -110,7 +111,10 @@ function tellBosses(player: Player): void {
     const [[leaderId, OwnerDamage] = [0, 0]] = standings(boss);
     const OwnerLeader = leaderId ? leaderFor(player, BossFn.skyTower, leaderId) : undefined;
     return {
-      ...{ StageId: boss.stage, BossId: boss.bossId, CurrHp: healthOf(boss), MaxHP: boss.fighter.hp },
+      StageId: boss.stage,
+      BossId: boss.bossId,
+      CurrHp: healthOf(boss),
+      MaxHP: boss.fighter.hp,
       State: Number(healthOf(boss) > 0),
       BossLockBloodTime: boss.lockedUntil > secondsOf(player) ? boss.lockedUntil : 0,
       BossOwner: { OwnerLeader, OwnerDamage, MyDamage: ownPlace(player, boss).score },
@@ -135,7 +139,8 @@ function settle(player: Player, boss: SkyBoss, { settled } = round(player)): voi
 
 /** Brings the scene in line with the clock. A fight is played to its end first. */
 function follow(player: Player): void {
-  const [state, scene] = [round(player), sceneIn(player)];
+  const state = round(player);
+  const scene = sceneIn(player);
   if (!isOpen(player, BossFn.skyTower)) return;
   if (scene && isFighting(player)) {
     player.after(RETRY_MS, () => follow(player));
@@ -185,7 +190,8 @@ const scene = bossScene({
   onHit(current, attacker, foe, damage) {
     const { player, role } = current;
     const boss = foe as SkyBoss;
-    const [score, before] = [scoreOf(current, attacker.id, boss, damage), boss.scores.get(attacker.id) ?? 0];
+    const score = scoreOf(current, attacker.id, boss, damage);
+    const before = boss.scores.get(attacker.id) ?? 0;
     boss.scores.set(attacker.id, boss.stage === SkyStage.best ? Math.max(before, score) : before + score);
     if (attacker === role) round(player).lastScore = score;
     if (boss.stage === SkyStage.hits || boss.lockedUntil > secondsOf(player)) {

@@ -27,21 +27,19 @@ import { loginDaysSince } from './welfare';
 const WEEKLY = { Order: 6, functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
 const REFRESH_COST = `${ITEM.jade}:10`;
 const THROW_COST = `${ITEM.jade}:20`;
-const [SHELF, STOCK, DIE_FACES] = [6, 2, 6];
+const SHELF = 6;
+const STOCK = 2;
+const DIE_FACES = 6;
 const WARES = [
-  ...[
-    [ITEM.peach, 2, 100],
-    [ITEM.pearl, 1, 200],
-    [ITEM.purplePill, 2, 150],
-    [ITEM.goldPill, 1, 400],
-    [ITEM.pills, 5, 80],
-  ],
-  ...[
-    [ITEM.forgeStone, 20, 120],
-    [ITEM.jadeChest, 1, 300],
-    [ITEM.phoenixFeather, 1, 500],
-    [ITEM.trueFire, 1, 800],
-  ],
+  [ITEM.peach, 2, 100],
+  [ITEM.pearl, 1, 200],
+  [ITEM.purplePill, 2, 150],
+  [ITEM.goldPill, 1, 400],
+  [ITEM.pills, 5, 80],
+  [ITEM.forgeStone, 20, 120],
+  [ITEM.jadeChest, 1, 300],
+  [ITEM.phoenixFeather, 1, 500],
+  [ITEM.trueFire, 1, 800],
 ];
 const BOARD = [
   ...WEEK_PRIZES,
@@ -53,7 +51,11 @@ const BOARD = [
 ];
 
 const signAct = activity({
-  ...{ ActId: WELFARE.signAct, Type: SmallKind.signIn, Name: '福缘有礼', container: GROUP.opening, ...WEEKLY },
+  ActId: WELFARE.signAct,
+  Type: SmallKind.signIn,
+  Name: '福缘有礼',
+  container: GROUP.opening,
+  ...WEEKLY,
   score: daysSigned,
 });
 
@@ -63,8 +65,11 @@ function daysSigned(player: Player): number {
 
 const stock = (player: Player) =>
   drawApart(luck(player, 'year shop'), WARES, SHELF).map(([id, num, price]) => ({
-    ...{ GoodId: id, Name: tables.Cfg_Item_Data[id]?.Name, Items: `${id}:${num}` },
-    ...{ Cost: `${ITEM.ingot}:${price}`, Left: STOCK },
+    GoodId: id,
+    Name: tables.Cfg_Item_Data[id]?.Name,
+    Items: `${id}:${num}`,
+    Cost: `${ITEM.ingot}:${price}`,
+    Left: STOCK,
   }));
 const shop = daily((player) => ({ Goods: stock(player) }));
 const board = slice(() => ({ Pos: 0, held: new Map<number, number>() }));
@@ -101,7 +106,11 @@ export default feature({
       ...WEEKLY,
     }),
     activity({
-      ...{ ActId: WELFARE.dice, Type: SmallKind.dice, Name: '遗迹探宝', container: GROUP.games, ...WEEKLY },
+      ActId: WELFARE.dice,
+      Type: SmallKind.dice,
+      Name: '遗迹探宝',
+      container: GROUP.games,
+      ...WEEKLY,
       lit: (player) => board(player).held.size > 0,
     }),
   ],
@@ -135,8 +144,12 @@ export default feature({
     },
     C2SGetActYiJiTanBaoInfo(player, { ActId }) {
       player.send(ProtoId.S2CGetActYiJiTanBaoInfo_ID, {
-        ...{ Tag: diceRefusal(player, ActId), ActId, Grids: BOARD, Cost: THROW_COST },
-        ...{ Pos: board(player).Pos, Held: heldText(player) },
+        Tag: diceRefusal(player, ActId),
+        ActId,
+        Grids: BOARD,
+        Cost: THROW_COST,
+        Pos: board(player).Pos,
+        Held: heldText(player),
       });
     },
     C2SActYiJiTanBaoDice(player, { ActId, Type }) {

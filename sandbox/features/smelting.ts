@@ -73,7 +73,8 @@ function meltOnArrival(player: Player, gain: Amount): boolean {
 }
 
 function decompose(player: Player, { Type, ItemId }: C2SBagEquipBreak) {
-  const [pieces, gate] = [findItems(player, ItemId), BREAK_FUNCTIONS[Type]];
+  const pieces = findItems(player, ItemId);
+  const gate = BREAK_FUNCTIONS[Type];
   const gainOf = (piece: Held) =>
     rowOf(piece)?.EquipType === Type ? tables.Cfg_BagEquipBreak[`${Type}_${rowOf(piece)?.Quality}`]?.Gain : '';
   if (!gate || !pieces?.every(gainOf)) return { Tag: TAG.failed };

@@ -63,8 +63,17 @@ function tellBosses(player: Player): void {
     // Help is worth asking for against a boss that the role has tried in vain.
     const isStuck = !stars && left > 0 && attemptsOf(player, row.Id).used > 0 && attrs(player).XldDayEntrustTimes > 0;
     return {
-      ...{ Id: row.Id, BossState: Number(!isAway), NT: isAway ? backAt : 0, S: stars, E: wins, K: Number(stars > 0) },
-      ...{ L: left, LB: buysLeft, T: price.IId, C: price.N, EntrustRedOk: Number(isStuck) },
+      Id: row.Id,
+      BossState: Number(!isAway),
+      NT: isAway ? backAt : 0,
+      S: stars,
+      E: wins,
+      K: Number(stars > 0),
+      L: left,
+      LB: buysLeft,
+      T: price.IId,
+      C: price.N,
+      EntrustRedOk: Number(isStuck),
     };
   });
   player.send(ProtoId.S2CXLDBossInfo_ID, { Items });
@@ -90,7 +99,10 @@ function win(player: Player, row: Spirit): void {
   const growth = growthOf(player, row.Id);
   const needed = numbersOf(row.StartUp)[growth.stars];
   growth.backAt = secondsOf(player) + RETURNS_SECONDS;
-  if (needed && ++growth.wins >= needed) Object.assign(growth, { stars: growth.stars + 1, wins: 0 });
+  if (needed && ++growth.wins >= needed) {
+    growth.stars = growth.stars + 1;
+    growth.wins = 0;
+  }
   tellBosses(player);
   appoint(player, growth.backAt - secondsOf(player), () => tellBosses(player));
 }

@@ -47,8 +47,13 @@ const contestOf = (player: Player, period: number): Contest => ({
 
 const periods = BEAST.periods.map((ActId, at) =>
   activity({
-    ...{ ...DAILY, ActId, Type: Enum_ActivityType.XiangFuMoShou, Name: `${NAME}第${at + 1}轮`, container: BEAST.page },
-    ...{ from: HOURS[at], until: HOURS[at + 1] },
+    ...DAILY,
+    ActId,
+    Type: Enum_ActivityType.XiangFuMoShou,
+    Name: `${NAME}第${at + 1}轮`,
+    container: BEAST.page,
+    from: HOURS[at],
+    until: HOURS[at + 1],
     contest: (player) => contestOf(player, ActId),
     onPhase(player, _now, before) {
       if (before.phase !== 'running') return;
@@ -64,8 +69,13 @@ function tell(player: Player, ActId: number): void {
   const own = tries(player, ActId);
   const { left, buysLeft } = termsOf(player, LimitId, own);
   player.send(ProtoId.S2CGetSSBossData_ID, {
-    ...{ Tag: isRunning(player, ActId) ? TAG.done : TAG.closed, ActId, LeftTimes: left, UseTimes: own.used },
-    ...{ BuyTimes: own.bought, BuyMaxTimes: own.bought + buysLeft, Rewards: [...claimedRewards(player, ActId)] },
+    Tag: isRunning(player, ActId) ? TAG.done : TAG.closed,
+    ActId,
+    LeftTimes: left,
+    UseTimes: own.used,
+    BuyTimes: own.bought,
+    BuyMaxTimes: own.bought + buysLeft,
+    Rewards: [...claimedRewards(player, ActId)],
     MaxDamage: best(player).get(periodOf(player)?.ActId ?? 0),
   });
 }
@@ -76,7 +86,9 @@ function fight(player: Player, actId: number): number {
   if (termsOf(player, LimitId, tries(player, actId)).left <= 0) return TAG.noTimes;
   const beast = { ...monster(Number(tables.Cfg_Refresh_Data[RefreshId]?.MonsterIds), 2), hp: HEALTH };
   const outcome = startFight(player, {
-    ...{ kind: BATTLE_TYPE.SSBOSS, enemies: [beast], mostRounds: ROUNDS },
+    kind: BATTLE_TYPE.SSBOSS,
+    enemies: [beast],
+    mostRounds: ROUNDS,
     onEnd({ damage, report }) {
       const { place } = finalPlaces(player, period, contestOf(player, period));
       const Data = [Math.round(damage), place, best(player).get(period) ?? 0];
@@ -96,7 +108,11 @@ export default feature({
   client: 's/m/newAct/ssBoss',
   activities: [
     activity({
-      ...{ ...DAILY, ActId: BEAST.page, Type: SSBOSS_KIND, Name: NAME, container: GROUP.more },
+      ...DAILY,
+      ActId: BEAST.page,
+      Type: SSBOSS_KIND,
+      Name: NAME,
+      container: GROUP.more,
       score: (player) => tries(player, BEAST.page).used,
     }),
     ...periods,

@@ -65,7 +65,8 @@ const pointsIn = (cost: Amount[]) => cost.find(({ IId }) => IId === STAR_POINTS)
 const itemsIn = (cost: Amount[]) => cost.filter(({ IId }) => IId !== STAR_POINTS);
 
 function isGearOpen(player: Player, mapId: number): boolean {
-  const [gear, { opened }] = [gearOf(mapId), stars(player)];
+  const gear = gearOf(mapId);
+  const { opened } = stars(player);
   if (gear && !unmetCondition(gear, levelsIn(player, gear.PreId))) opened.add(mapId);
   return opened.has(mapId);
 }
@@ -131,7 +132,9 @@ function levelUp(player: Player, row: StarRow): number {
 }
 
 function reset(player: Player, mapId: number): number {
-  const [state, type, active] = [stars(player), gearOf(mapId)?.Type ?? 0, activeIn(player, mapId)];
+  const state = stars(player);
+  const type = gearOf(mapId)?.Type ?? 0;
+  const active = activeIn(player, mapId);
   if (active.length === 0) return STAR_TAG.nothingSpent;
   const { times, freeAt } = state.resets[type] ?? { times: 0, freeAt: 0 };
   const isFree = freeAt <= secondsOf(player);
@@ -207,8 +210,12 @@ export default feature({
     C2SStarInfoByType(player, { Type }) {
       const { times, freeAt } = stars(player).resets[Type] ?? {};
       player.send(ProtoId.S2CStarInfoByType_ID, {
-        ...{ Tag: closedTag(player), StarMapType: Type, ResetTimes: times, ResetTimestamp: freeAt },
-        ...{ StarMapInfo: gearRecords(player, gearsOf(Type)), Skills: skillsOf(player, Type) },
+        Tag: closedTag(player),
+        StarMapType: Type,
+        ResetTimes: times,
+        ResetTimestamp: freeAt,
+        StarMapInfo: gearRecords(player, gearsOf(Type)),
+        Skills: skillsOf(player, Type),
       });
     },
     C2SStarMapData: (player, { Id }) => sendMap(player, Id),

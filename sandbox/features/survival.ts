@@ -51,14 +51,22 @@ const POINTS = { monster: 10, duel: 20, forAKey: 30 };
 const KEYS = 4;
 const KEY_ATTRS = ['JXSC_Have_Silverkey', 'JXSC_Have_Goldenkey'] as const;
 const NO_KEYS = { JXSC_Have_Silverkey: 0, JXSC_Have_Goldenkey: 0 };
-const [RIVALS, MONSTERS, BOXES] = [5, 6, 6];
+const RIVALS = 5;
+const MONSTERS = 6;
+const BOXES = 6;
 const BOX_GOODS = [ITEM.goldChest, ITEM.goldPill, ITEM.pearl, ITEM.luckyPouch].map((IId) => ({ IId, N: 1 }));
 
 const schedule = timetable({
   title: 'Extreme survival',
   phases: {
-    ...{ SignUp: SURVIVAL_HOURS.start, Layer1: '13:05', Layer1End: '13:10', Layer2: '13:10:20', Layer2End: '13:15' },
-    ...{ Layer3: '13:15:20', Layer3End: SURVIVAL_HOURS.end, NotOpen: '13:20:20' },
+    SignUp: SURVIVAL_HOURS.start,
+    Layer1: '13:05',
+    Layer1End: '13:10',
+    Layer2: '13:10:20',
+    Layer2End: '13:15',
+    Layer3: '13:15:20',
+    Layer3End: SURVIVAL_HOURS.end,
+    NotOpen: '13:20:20',
   },
   query: { veteran: 1, survival: 1 },
   onPhase(player) {
@@ -147,7 +155,8 @@ function earn(scene: Scene, member: Member, points: number): void {
 function payRank(player: Player): void {
   const scene = sceneIn(player);
   if (!scene) return;
-  const [rank, { layer }] = [rankOf(scene), run(player)];
+  const rank = rankOf(scene);
+  const { layer } = run(player);
   const bands = tables.Cfg_Act_JXSC_RankPrize;
   const band = bands.find(({ Rank }) => numbersOf(Rank)[0] <= rank && rank <= numbersOf(Rank)[1]) ?? bands[0];
   const goods = rewardOf(layer === 1 ? band.FuirstRewards : band.SecondRewards);
@@ -173,7 +182,8 @@ const holdsKey = (player: Player) => run(player).holders.has(attrs(player).UserI
 
 /** When a layer begins, whoever has stayed behind goes on with a key, and out without one. */
 function follow({ player }: Scene): void {
-  const [{ layer }, now] = [run(player), layerNow(player)];
+  const { layer } = run(player);
+  const now = layerNow(player);
   if (now && layer === now - 1 && holdsKey(player)) admit(player, now);
   else if (!now || layer < now) sendOut(player);
   else sceneIn(player)?.refresh();

@@ -41,7 +41,10 @@ function breakThrough(player: Player, zhen: SwordZhen): number {
   const row = tables.Cfg_SwordZhenGrade_Data[`${zhen.Id}_${zhen.Grade}`];
   if (!row) return TAG.atTop;
   const tag = levelAt(zhen)?.Exp ? TAG.failed : pay(player, row.Cost);
-  if (!tag) Object.assign(zhen, { Grade: zhen.Grade + 1, Star: 1 });
+  if (!tag) {
+    zhen.Grade = zhen.Grade + 1;
+    zhen.Star = 1;
+  }
   return tag;
 }
 

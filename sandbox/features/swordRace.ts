@@ -29,7 +29,10 @@ import { everySecond } from './calendar';
 const STAGES = { signUp: RaceStage.signUp, race: RaceStage.race, waiting: RaceStage.waiting };
 /** It has no server of its own among the cast. */
 const FIFTH = { Id: 5, World: 'S5', Name: '蓬莱仙派', crew: [300_011, 300_012, 300_013, 300_014, 300_015, 300_016] };
-const [MOST_ABOARD, SHOWN_ABOARD, FIRST_ABOARD, BOARDS_EVERY] = [12, 6, 3, 45];
+const MOST_ABOARD = 12;
+const SHOWN_ABOARD = 6;
+const FIRST_ABOARD = 3;
+const BOARDS_EVERY = 45;
 const PROPS_AT_FIRST = 2;
 const PROP_SECONDS = 20;
 const SPEED = { base: 1100, perMember: 10, luck: 90, least: 0.3 };
@@ -89,18 +92,39 @@ const race = renewed(
     const { starts, round } = schedule.at(player);
     const random = luck(player, `race ${round}`);
     const all = sects(player).map(({ Id, World, Name }) => ({
-      ...{ Id, World, Name },
+      Id,
+      World,
+      Name,
       crew: CAST.filter(({ SectId }) => SectId === Id).map(({ UserId }) => UserId),
     }));
     const swords = [...all, FIFTH].map(
       ({ crew, ...sect }): Sword => ({
-        ...{ ...sect, members: crew.slice(0, MOST_ABOARD), channelled: [], pace: between(random, 0, SPEED.luck) },
-        ...{ distance: 0, durable: 100, shield: 0, boost: 0, miasma: 0, worn: 0, bossUp: 0, bossDown: 0 },
-        ...{ isStruck: false, boss: { Id: 0, hp: 0 }, bosses: new Map(), useTimes: 0, isSettled: false },
+        ...sect,
+        members: crew.slice(0, MOST_ABOARD),
+        channelled: [],
+        pace: between(random, 0, SPEED.luck),
+        distance: 0,
+        durable: 100,
+        shield: 0,
+        boost: 0,
+        miasma: 0,
+        worn: 0,
+        bossUp: 0,
+        bossDown: 0,
+        isStruck: false,
+        boss: { Id: 0, hp: 0 },
+        bosses: new Map(),
+        useTimes: 0,
+        isSettled: false,
       }),
     );
     return {
-      ...{ swords, random, at: starts.race, isAboard: false, hasChannelled: false, isPaid: false },
+      swords,
+      random,
+      at: starts.race,
+      isAboard: false,
+      hasChannelled: false,
+      isPaid: false,
       props: new Map(Object.values(PROP_ITEM).map((prop) => [prop, 0])),
     };
   },
@@ -203,7 +227,8 @@ function meetBoss(player: Player, sword: Sword, now: number): void {
   sword.boss.hp = Math.max(0, sword.boss.hp - between(random, BOSS.hits[0], BOSS.hits[1]));
   if (!sword.boss.hp) {
     sword.bosses.set(sword.boss.Id, BossState.beaten);
-    Object.assign(sword, { bossDown: 0, bossUp: now + BOSS.boost });
+    sword.bossDown = 0;
+    sword.bossUp = now + BOSS.boost;
   } else if (sword.bossDown <= now) {
     sword.bosses.set(sword.boss.Id, BossState.escaped);
     sword.boss.hp = 0;
@@ -212,12 +237,16 @@ function meetBoss(player: Player, sword: Sword, now: number): void {
 
 function fly(player: Player, sword: Sword, now: number): void {
   if (sword.isSettled) return;
-  if (sword.worn && sword.worn <= now) Object.assign(sword, { worn: 0, durable: 100 });
+  if (sword.worn && sword.worn <= now) {
+    sword.worn = 0;
+    sword.durable = 100;
+  }
   if (sword !== ownSword(player)) playRival(player, sword, now);
   meetBoss(player, sword, now);
   sword.distance = Math.min(total(), sword.distance + speedOf(player, sword, now));
   if (sword.distance < total()) return;
-  Object.assign(sword, { useTimes: now - schedule.at(player).starts.race, isSettled: true });
+  sword.useTimes = now - schedule.at(player).starts.race;
+  sword.isSettled = true;
   const Rank = 1 + standings(player).indexOf(sword);
   if (inside(player).is)
     player.send(P.S2CYJFXComplete_ID, { SectId: sword.Id, WorldName: sword.World, SectName: sword.Name, Rank });
@@ -270,8 +299,11 @@ function tellStage(player: Player, RewardTips = false): void {
 function tellSignUp(player: Player): void {
   const own = ownSword(player);
   player.send(P.S2CYJFXDengJianInfo_ID, {
-    ...{ ...nameOf(own), ShowDengJianInfo: figuresOf(player, own), DengJianCount: crewOf(player, own).length },
-    ...{ YunGong: channelling(player, own), Speed: speedOf(player, own, secondsOf(player)) },
+    ...nameOf(own),
+    ShowDengJianInfo: figuresOf(player, own),
+    DengJianCount: crewOf(player, own).length,
+    YunGong: channelling(player, own),
+    Speed: speedOf(player, own, secondsOf(player)),
     TotalFv: crewOf(player, own).reduce((sum, id) => sum + whoIs(player, id).FightValue, 0),
   });
 }
@@ -279,12 +311,25 @@ function tellSignUp(player: Player): void {
 function tellRace(player: Player): void {
   const now = secondsOf(player);
   const ShowMatchInfo = standings(player).map((sword, at) => ({
-    ...{ ...nameOf(sword), Rank: at + 1, DengJianCount: crewOf(player, sword).length, Distance: sword.distance },
-    ...{ Speed: speedOf(player, sword, now), Durable: sword.durable, YuJian: sword.isStruck },
-    ...{ HuDunTimes: sword.shield, QiangHuaTimes: sword.boost, ZhangQiTimes: sword.miasma },
-    ...{ BossUpTimes: sword.bossUp, BossDownTimes: sword.bossDown, DurableTimes: sword.worn },
-    ...{ Id: sword.boss.Id, BossHp: sword.boss.hp, Complete: sword.useTimes > 0, UseTimes: sword.useTimes },
-    ...{ JieSuan: sword.isSettled, ShowDengJianInfo: figuresOf(player, sword) },
+    ...nameOf(sword),
+    Rank: at + 1,
+    DengJianCount: crewOf(player, sword).length,
+    Distance: sword.distance,
+    Speed: speedOf(player, sword, now),
+    Durable: sword.durable,
+    YuJian: sword.isStruck,
+    HuDunTimes: sword.shield,
+    QiangHuaTimes: sword.boost,
+    ZhangQiTimes: sword.miasma,
+    BossUpTimes: sword.bossUp,
+    BossDownTimes: sword.bossDown,
+    DurableTimes: sword.worn,
+    Id: sword.boss.Id,
+    BossHp: sword.boss.hp,
+    Complete: sword.useTimes > 0,
+    UseTimes: sword.useTimes,
+    JieSuan: sword.isSettled,
+    ShowDengJianInfo: figuresOf(player, sword),
     BossState: [...sword.bosses].map(([Id, State]) => ({ Id, State })),
   }));
   for (const sword of race(player).swords) sword.isStruck = false;
@@ -296,7 +341,10 @@ function tellBoss(player: Player): void {
   if (!own.boss.hp) return;
   const striker = whoIs(player, draw(race(player).random, crewOf(player, own)));
   player.send(P.S2CYJFXBoss_ID, {
-    ...{ Id: own.boss.Id, Hp: own.boss.hp, MaxHp: BOSS.hp, BossDownTimes: own.bossDown },
+    Id: own.boss.Id,
+    Hp: own.boss.hp,
+    MaxHp: BOSS.hp,
+    BossDownTimes: own.bossDown,
     PlayerHurts: [{ Nick: striker.Nick }],
   });
 }
@@ -440,11 +488,17 @@ export default feature({
       const { phase } = schedule.at(player);
       run(player);
       const RankData = standings(player).map((sword, at) => ({
-        ...{ ...nameOf(sword), Rank: at + 1, DengJianCount: crewOf(player, sword).length, Distance: sword.distance },
-        ...{ Complete: sword.useTimes > 0, UseTimes: sword.useTimes },
+        ...nameOf(sword),
+        Rank: at + 1,
+        DengJianCount: crewOf(player, sword).length,
+        Distance: sword.distance,
+        Complete: sword.useTimes > 0,
+        UseTimes: sword.useTimes,
       }));
       player.send(P.S2CYJFXRank_ID, {
-        ...{ RankData: phase === 'signUp' ? [] : RankData, Dengjian: race(player).isAboard, State: STAGES[phase] },
+        RankData: phase === 'signUp' ? [] : RankData,
+        Dengjian: race(player).isAboard,
+        State: STAGES[phase],
       });
     },
   },

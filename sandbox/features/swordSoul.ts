@@ -62,7 +62,9 @@ function infoOf(player: Player): SwordSoulInfo {
   return {
     SwordSoulCells: [...cells].map(([CellId, ItemId]) => ({ CellId, ItemId })),
     Tulu: [...steps].map(([k, v]) => ({ k, v })),
-    ...{ StrengthLv: master, ResolveQuality: qualities, AutoResolve: auto },
+    StrengthLv: master,
+    ResolveQuality: qualities,
+    AutoResolve: auto,
   };
 }
 
@@ -73,7 +75,8 @@ function changing(player: Player, fn: number, change: () => number) {
 
 /** A soul that has a level is not new, and so is never resolved by itself. */
 function give(player: Player, IId: number, N = 1, Lev = 1): Held[] {
-  const souls = grant(player, { IId, N }).map((soul) => Object.assign(soul, { Lev }));
+  const souls = grant(player, { IId, N });
+  for (const soul of souls) soul.Lev = Lev;
   tellItems(player, souls);
   return souls;
 }

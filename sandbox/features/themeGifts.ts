@@ -19,8 +19,11 @@ import { CHAIN, giftsOnShelf, NOVELTY, SHELF, TITLE_GIFT } from '#table/themeGif
 import { ProtoId } from '#types/proto';
 
 const INTO_THE_BAG = 1;
-const [PAID, CLAIMED, FINISHED] = [2, 3, 11];
-const [OFFERED_AT_ONCE, REFRESHES] = [6, 3];
+const PAID = 2;
+const CLAIMED = 3;
+const FINISHED = 11;
+const OFFERED_AT_ONCE = 6;
+const REFRESHES = 3;
 const ICONS: Partial<Record<number, string>> = { [NOVELTY]: 'theme-new' };
 
 /** One title gift and one direct gift at a time, so that their buttons fit into the lobby's row. */
@@ -66,7 +69,9 @@ function tellTitles(player: Player): void {
   const { phase, until } = sale.at(player);
   const EndTimestamp = phase in TITLE_GIFT ? until : 0;
   const TitleGift = Object.values(TITLE_GIFT).map((GoodId) => ({
-    ...{ GoodId, State: titleState(player, GoodId), EndTimestamp },
+    GoodId,
+    State: titleState(player, GoodId),
+    EndTimestamp,
   }));
   player.send(ProtoId.S2CGetTitleGiftList_ID, { TitleGift });
 }
@@ -92,9 +97,12 @@ function tellDirect(player: Player): void {
   const List = directGifts(player).map((id) => {
     const { BuyTimes: TotalTimes = 0, ...row } = tables.Cfg_DirectBuyGift_Data[id] ?? {};
     return {
-      ...{ ...row, TotalTimes, IconImg: ICONS[id] ?? 'theme-sky' },
+      ...row,
+      TotalTimes,
+      IconImg: ICONS[id] ?? 'theme-sky',
       ...(id === NOVELTY ? { OpenTime: luckyCat, EndTime: over } : { OpenTime: pixiu, EndTime: luckyCat }),
-      ...{ State: taken.has(id) ? FINISHED : paid.has(id) ? PAID : 0, BuyTimes: Number(paid.has(id)) },
+      State: taken.has(id) ? FINISHED : paid.has(id) ? PAID : 0,
+      BuyTimes: Number(paid.has(id)),
       OpenWin: Number(id === NOVELTY && !isQuiet && !hasOpened && !paid.has(id)),
     };
   });
@@ -122,7 +130,9 @@ function onShelf(player: Player, shelf: number): number[] {
 function tellShelf(player: Player, shelf: number): void {
   const { paid, taken } = till(player);
   const List = onShelf(player, shelf).map((GoodID) => ({
-    ...{ GoodID, TotalTimes: 1, BuyTimes: Number(paid.has(GoodID)) },
+    GoodID,
+    TotalTimes: 1,
+    BuyTimes: Number(paid.has(GoodID)),
     State: taken.has(GoodID) ? CLAIMED : paid.has(GoodID) ? PAID : 0,
   }));
   if (shelf === SHELF.timed) player.send(ProtoId.S2CTimeShopGift_ID, { List });
@@ -156,7 +166,10 @@ function takeFromShelf(player: Player, giftId: number, shelf: number): number {
 function refresh(player: Player): number {
   const { refreshed } = till(player);
   if (!isRunning(player, SHELF.timed)) return TAG.closed;
-  if (refreshed.day !== dayOf(player)) Object.assign(refreshed, { day: dayOf(player), times: 0 });
+  if (refreshed.day !== dayOf(player)) {
+    refreshed.day = dayOf(player);
+    refreshed.times = 0;
+  }
   if (refreshed.times >= REFRESHES) return TAG.noTimes;
   refreshed.times++;
   return TAG.done;
@@ -167,7 +180,12 @@ const waitsOn = (shelf: number) => (player: Player) =>
 
 const shelf = (ActId: number, Type: number, Name: string) =>
   activity({
-    ...{ ActId, Type, Name, container: GROUP.gifts, functionId: ActFn.activities, ...TIMED.gifts },
+    ActId,
+    Type,
+    Name,
+    container: GROUP.gifts,
+    functionId: ActFn.activities,
+    ...TIMED.gifts,
     lit: waitsOn(ActId),
   });
 

@@ -18,7 +18,9 @@ import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 
 const PRIZE = `${ITEM.jade}:188|${ITEM.goldChest}:1|${ITEM.pearl}:2|${ITEM.silver}:100000`;
-const [STAGES_BEFORE, FROM_LEVEL, LONGEST_FEEDBACK] = [3, 40, 200];
+const STAGES_BEFORE = 3;
+const FROM_LEVEL = 40;
+const LONGEST_FEEDBACK = 200;
 
 const own = slice(() => ({
   hasChannel: false,
@@ -52,14 +54,20 @@ export default feature({
   ],
   activities: [
     activity({
-      ...{ ActId: CHANNEL_GIFT_KIND, Type: CHANNEL_GIFT_KIND, Name: '专属福利', container: GROUP.more },
-      ...{ functionId: ActFn.activities, when: canClaim, lit: canClaim },
+      ActId: CHANNEL_GIFT_KIND,
+      Type: CHANNEL_GIFT_KIND,
+      Name: '专属福利',
+      container: GROUP.more,
+      functionId: ActFn.activities,
+      when: canClaim,
+      lit: canClaim,
     }),
   ],
   onVisit(player, { kitLogin = '', heralds, rating }) {
     Object.assign(own(player), {
       hasChannel: /"channel_id":\s*[1-9]/.test(kitLogin),
-      ...{ isQuiet: heralds === '0', asksAtOnce: Boolean(rating) },
+      isQuiet: heralds === '0',
+      asksAtOnce: Boolean(rating),
     });
   },
   onEnter(player) {

@@ -54,12 +54,20 @@ export default feature({
   order: 20,
   activities: [
     activity({
-      ...{ ActId: ZERO.window, Type: ZeroKind.window, Name: '零元购', container: GROUP.more },
+      ActId: ZERO.window,
+      Type: ZeroKind.window,
+      Name: '零元购',
+      container: GROUP.more,
       when: (player) => calendarOf(player).some(({ plan, runs }) => plan.container === ZERO.window && runs(player)),
     }),
     activity({
-      ...{ ActId: ZERO.page, Type: ZeroKind.page, Name: '零元购', Order: 1, container: ZERO.window },
-      ...{ functionId: ActFn.activities, from: TIMED.gifts.from },
+      ActId: ZERO.page,
+      Type: ZeroKind.page,
+      Name: '零元购',
+      Order: 1,
+      container: ZERO.window,
+      functionId: ActFn.activities,
+      from: TIMED.gifts.from,
       when: (player) => isRunning(player, ZERO.shop) || isOpen(player),
       lit: (player) => [...plans(player).values()].some((plan) => isDue(player, plan)),
     }),

@@ -42,8 +42,13 @@ import { isInGame, onAttrsChanged } from './role';
 const { own, ownZone } = season;
 const { sessionOf, stageOf } = calendar;
 const CHANNEL = 1;
-const [NOTICE_DELAY_MS, FIGHT_DELAY_MS, RETRY_MS, MOST_TRIES] = [4000, 2500, 500, 10];
-const [EQUALS, KEPT_FIGHTS, TOP] = [6, 20, 3];
+const NOTICE_DELAY_MS = 4000;
+const FIGHT_DELAY_MS = 2500;
+const RETRY_MS = 500;
+const MOST_TRIES = 10;
+const EQUALS = 6;
+const KEPT_FIGHTS = 20;
+const TOP = 3;
 const PAST_SEASONS = 2;
 /** A finalist's race. */
 const GOOD_RACE = { wins: 26, losses: 4, best: 3 };
@@ -67,8 +72,10 @@ const newestOver = (player: Player) => sessionOf(player) - (stageOf(player) === 
 function tellState(player: Player): void {
   const isAllocated = stageOf(player) >= Stage.JifenPre1;
   const Regions = [...season.ZONES, season.CLOSED_ZONE].map((RegionId, at) => ({
-    ...{ RegionId, Open: Number(isAllocated && RegionId !== season.CLOSED_ZONE) },
-    ...{ LevelMin: LEVELS[at][0], LevelMax: LEVELS[at][1] },
+    RegionId,
+    Open: Number(isAllocated && RegionId !== season.CLOSED_ZONE),
+    LevelMin: LEVELS[at][0],
+    LevelMax: LEVELS[at][1],
   }));
   const open = { PlayerOpenDay: 1, PlayerOpenLevel: TOURNAMENT_LEVEL, ChannelId: CHANNEL };
   player.send(ProtoId.S2CZSStateInfo_ID, { Cfg: { ...calendar.stateRecord(player), ...open, Regions } });
@@ -88,7 +95,10 @@ function signUp(player: Player): number {
 function counters(player: Player) {
   const { wins, losses, best } = own(player);
   return {
-    ...{ MatchTimes: today(player).matches, FailTimes: losses, WinTimes: wins, MaxSort: best },
+    MatchTimes: today(player).matches,
+    FailTimes: losses,
+    WinTimes: wins,
+    MaxSort: best,
     Power: attrs(player).FightValue,
   };
 }
@@ -130,8 +140,13 @@ function bookMatch(player: Player, rivalId: number, won: boolean, report: S2CBat
   const { Sort, Score } = season.ownPlace(player);
   state.best = state.best ? Math.min(state.best, Sort) : Sort;
   const record = {
-    ...{ ReportId: `${sessionOf(player)}-${report.Idx}`, UserIdA: ownId(player), UserIdB: rivalId, Win: won ? 0 : 1 },
-    ...{ ShowA: season.showOf(player, ownId(player)), ShowB: season.showOf(player, rivalId), Time: secondsOf(player) },
+    ReportId: `${sessionOf(player)}-${report.Idx}`,
+    UserIdA: ownId(player),
+    UserIdB: rivalId,
+    Win: won ? 0 : 1,
+    ShowA: season.showOf(player, ownId(player)),
+    ShowB: season.showOf(player, rivalId),
+    Time: secondsOf(player),
     Score: settingOf(won ? ZsSetting.winPoints : ZsSetting.lossPoints),
   };
   state.fights = [{ record, report }, ...state.fights].slice(0, KEPT_FIGHTS);
@@ -281,7 +296,12 @@ function hallOf(player: Player, session: number, zone: number) {
   if (session > newest || session <= newest - 1 - PAST_SEASONS || !season.ZONES.includes(zone)) return [];
   return season.finalPlaces(player, session, zone).map(({ id, round }, at) => {
     return {
-      ...{ UserId: id, Attr: attributesOf(player, id), Rank: at + 1, RegionId: zone, Session: session, Round: round },
+      UserId: id,
+      Attr: attributesOf(player, id),
+      Rank: at + 1,
+      RegionId: zone,
+      Session: session,
+      Round: round,
       Fans: at < TOP ? ((id * 7) % 90) + 200 - 50 * at + (own(player, session).likes[zone * 10 + at + 1] ?? 0) : 0,
     };
   });
@@ -311,7 +331,10 @@ function noticeOf(player: Player) {
   }
   if (calendar.roundOf(player).round === 7) {
     const Fin4Rank = pairsIn(player, zone, 7).map(({ ids: [AuserId, BUserId] }) => ({
-      ...{ AuserId, BUserId, ShowA: season.showOf(player, AuserId), ShowB: season.showOf(player, BUserId) },
+      AuserId,
+      BUserId,
+      ShowA: season.showOf(player, AuserId),
+      ShowB: season.showOf(player, BUserId),
     }));
     return { State: ZsNotice.lastFour, Fin4Rank };
   }
@@ -380,7 +403,11 @@ export default feature({
   ],
   activities: [
     activity({
-      ...{ ActId: ActivityId.ZszzAct, Type: ENTRANCE_KIND.tournament, Name: '诸神之战', area: Area.top, Order: 1 },
+      ActId: ActivityId.ZszzAct,
+      Type: ENTRANCE_KIND.tournament,
+      Name: '诸神之战',
+      area: Area.top,
+      Order: 1,
       functionId: FUNCTION.godsWar,
     }),
   ],
@@ -397,7 +424,10 @@ export default feature({
       const state = own(player, each);
       if (!mayBeIn || state.isSigned || (each === session && stageOf(player) <= Stage.Join)) continue;
       state.isSigned = true;
-      if (each < session && stageOf(player) > Stage.Join) Object.assign(state, { isRacePaid: true, isPaid: true });
+      if (each < session && stageOf(player) > Stage.Join) {
+        state.isRacePaid = true;
+        state.isPaid = true;
+      }
       if (each < session || stageOf(player) >= Stage.TaotaiPre) Object.assign(state, GOOD_RACE);
     }
     player.quietly(() => settle(player));
@@ -422,7 +452,8 @@ export default feature({
     },
     C2SZSScoreRaceRank: (player, { RegionId }) =>
       player.send(ProtoId.S2CZSScoreRaceRank_ID, {
-        ...{ RegionId, Rank: season.standings(player, sessionOf(player), RegionId) },
+        RegionId,
+        Rank: season.standings(player, sessionOf(player), RegionId),
       }),
     C2SZSScoreRaceMatch: (player) => match(player),
     C2PZSScoreRaceReport: (player) =>
@@ -449,7 +480,9 @@ export default feature({
       player.send(ProtoId.S2CZsAllRank_ID, { Session, RegionId, Rank: hallOf(player, Session, RegionId) }),
     C2SZsSupportRate(player, { RegionId, Round }) {
       const Rate = pairsIn(player, RegionId, Round).map(({ ids }) => ({
-        ...{ UserIdA: ids[0], UserIdB: ids[1], RateA: rateOf(player, Round, ids) },
+        UserIdA: ids[0],
+        UserIdB: ids[1],
+        RateA: rateOf(player, Round, ids),
       }));
       player.send(ProtoId.S2CZsSupportRate_ID, { RegionId, CurrRound: Round, Rate });
     },

@@ -90,7 +90,8 @@ function trade(player: Player): void {
   const data = dataOf(player);
   const result = runsUntil(player, TIMED.fairTrade) ? 1 : draw(luck(player, 'trade'), [1, 2] as const);
   data.Gold += GAINS[result] * (tables.Cfg_BusinessTicket_Data[data.Ticket]?.InitGold ?? 0);
-  Object.assign(data, { State: TradeState.Trade, TradeResult: result });
+  data.State = TradeState.Trade;
+  data.TradeResult = result;
 }
 
 function lookAround(player: Player): void {
@@ -116,7 +117,9 @@ function step(player: Player, at: number): void {
     return;
   }
   const onward = data.ThisWay[data.ThisWay.findIndex(({ Id }) => Id === data.NextPos) + 1];
-  Object.assign(data, { LastPos: data.NextPos, NextPos: onward?.Id ?? data.NextPos, LastPosStartTime: at });
+  data.LastPos = data.NextPos;
+  data.NextPos = onward?.Id ?? data.NextPos;
+  data.LastPosStartTime = at;
   if (onward) lookAround(player);
   else if (data.State === TradeState.Move) trade(player);
   else {

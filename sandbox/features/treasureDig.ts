@@ -164,7 +164,8 @@ export default feature({
       player.send(ProtoId.S2CGetDigTreasurePoint_ID, { Tag: point ? TAG.done : TAG.failed, X: point?.x, Y: point?.y });
     },
     C2SDigTreasure(player, { Id, X, Y }) {
-      const [scene, { point }] = [sceneHere(player, Id), state(player)];
+      const scene = sceneHere(player, Id);
+      const { point } = state(player);
       const Tag = point?.x === X && point.y === Y ? spend(player, scene, 1) : TAG.failed;
       if (Tag || !scene || !point) {
         player.send(ProtoId.S2CDigTreasure_ID, { Tag });
@@ -178,7 +179,8 @@ export default feature({
       if (DigType === Dig_Type.Dig_Monster) wakeGuardian(player, scene, point);
     },
     C2SDigTreasureFight(player, { Id, BossId }) {
-      const [scene, { guardian }] = [sceneHere(player, Id), state(player)];
+      const scene = sceneHere(player, Id);
+      const { guardian } = state(player);
       let Data: Amount[] = [];
       const outcome =
         scene && guardian?.id === BossId

@@ -28,18 +28,22 @@ import { canExchange, charge, type DrawnPrize, type Hunt, hunt, huntState, litBy
 
 const OPEN = { functionId: ActFn.activities };
 const WEEKLY = { ...OPEN, repeats: 7, until: '7 23:59:59' };
-const [HOUR, GOLDEN_HOURS] = [3600, [20, 22]];
+const HOUR = 3600;
+const GOLDEN_HOURS = [20, 22];
 
 // The treasure hunts, whose prizes wait in a warehouse
 
 const hourOf = (player: Player) => Math.floor(((secondsOf(player) + 8 * HOUR) % (24 * HOUR)) / HOUR);
 const treasure = (prizes: Hunt['prizes'], info: Hunt['info']): Hunt => ({
-  ...{ prizes, info: { TenTimeDiscount: 9, FiftyTimeDiscount: 8, Score: 1, ...info } },
+  prizes,
+  info: { TenTimeDiscount: 9, FiftyTimeDiscount: 8, Score: 1, ...info },
   isDouble: (player) => hourOf(player) >= GOLDEN_HOURS[0] && hourOf(player) < GOLDEN_HOURS[1],
   deliver: (player, goods) => store(player, HUNT_WAREHOUSE, goods),
 });
 const sureAfter = (Type3ItemNeedTotalTimes: number, Type3ItemId: number, Type3ItemCount = 1) => ({
-  ...{ Type3ItemNeedTotalTimes, Type3ItemId, Type3ItemCount },
+  Type3ItemNeedTotalTimes,
+  Type3ItemId,
+  Type3ItemCount,
 });
 
 hunt(XB_ActId.XunXianGe, treasure(PRIZES[XB_ActId.XunXianGe], { RelatedCfg: 'Cfg_PetA', ...sureAfter(30, 110_005) }));
@@ -65,7 +69,11 @@ hunt(HUNT.score, { prizes: PRIZES[HUNT.score], info: { TenTimeDiscount: 9, Fifty
 const scoreIn = (actId: number) => (player: Player) => huntState(player, actId).Score;
 const board = (ActId: number, container: number, Name: string) =>
   activity({
-    ...{ ActId, Type: RankChild.hunt, Name, container, ...WEEKLY },
+    ActId,
+    Type: RankChild.hunt,
+    Name,
+    container,
+    ...WEEKLY,
     contest: (player) => ({ own: scoreIn(container)(player), others: 900 }),
   });
 
@@ -73,7 +81,10 @@ const spent = slice(() => ({ jade: 0 }));
 
 // The wish: a free draw comes back every hour, and the chosen prize is drawn until it is won
 
-const [MOST_FREE, RECOVERS_IN, FIRST_FREE, WISHED] = [10, HOUR, 5, 1];
+const MOST_FREE = 10;
+const RECOVERS_IN = HOUR;
+const FIRST_FREE = 5;
+const WISHED = 1;
 const wishes = perRound(() => ({ wishId: 0, free: FIRST_FREE, since: 0, paid: 0 }));
 
 function wishState(player: Player) {
@@ -92,8 +103,12 @@ const paidLeft = (player: Player) => (tables.Cfg_ActXunBao[HUNT.wish]?.BuyTimes 
 function tellWish(player: Player, ActId: number): void {
   const { wishId, free, since } = wishState(player);
   player.send(ProtoId.S2CGetWishXunBaoData_ID, {
-    ...{ Tag: ActId === HUNT.wish && isRunning(player, ActId) ? TAG.done : TAG.closed, ActId, WishId: wishId },
-    ...{ FreeTimes: free, CostTimes: paidLeft(player), RecoverTime: since + RECOVERS_IN },
+    Tag: ActId === HUNT.wish && isRunning(player, ActId) ? TAG.done : TAG.closed,
+    ActId,
+    WishId: wishId,
+    FreeTimes: free,
+    CostTimes: paidLeft(player),
+    RecoverTime: since + RECOVERS_IN,
   });
 }
 
@@ -131,7 +146,8 @@ hunt(HUNT.wish, {
 // The sword hunt: by day a big demon, in the evening the small ones that have stolen from it
 
 const demons = timetable({
-  ...{ title: '降妖伏魔', repeats: 1 },
+  title: '降妖伏魔',
+  repeats: 1,
   phases: { demon: '00:00', thieves: '20:00' },
   query: { veteran: 1 },
   onPhase: (player) => player.send(ProtoId.S2CGetScoreXunBaoData_ID, { ActId: HUNT.sword, ...swordData(player) }),
@@ -140,19 +156,26 @@ const stageOf = (player: Player) => (demons.at(player).phase === 'thieves' ? 2 :
 const thieves = perRound(() => ({ draws: 0 }));
 
 const swordData = (player: Player) => ({
-  ...{ Stage: stageOf(player), StageEnd: demons.at(player).until, DrawTimes2: thieves(player, HUNT.sword).draws },
-  ...{ Score: huntState(player, HUNT.sword).Score },
+  Stage: stageOf(player),
+  StageEnd: demons.at(player).until,
+  DrawTimes2: thieves(player, HUNT.sword).draws,
+  Score: huntState(player, HUNT.sword).Score,
 });
 const swordRow = (player: Player) => tables.Cfg_XunBao_ZhuShenStage[HUNT.sword]?.[stageOf(player)];
 /** A thief carries a multiple of the loot. */
 const swordPrizes = (player: Player): DrawnPrize[] =>
   (tables.Cfg_ZhuShen_Items[HUNT.sword]?.[stageOf(player)] ?? []).map((row) => ({
-    ...{ ItemId: row.ItemId, ItemCount: row.ItemNum * (stageOf(player) === 2 ? row.PrizeParam : 1) },
-    ...{ Odd: row.Odd, PrizeType: row.PrizeType, ExtParam: row.PrizeParam },
+    ItemId: row.ItemId,
+    ItemCount: row.ItemNum * (stageOf(player) === 2 ? row.PrizeParam : 1),
+    Odd: row.Odd,
+    PrizeType: row.PrizeType,
+    ExtParam: row.PrizeParam,
   }));
 
 hunt(HUNT.sword, {
-  ...{ prizes: [], pool: 300, score: swordData },
+  prizes: [],
+  pool: 300,
+  score: swordData,
   now(player) {
     const { TenTimeDiscount, FiftyTimeDiscount } = swordRow(player) ?? {};
     return { prizes: swordPrizes(player), info: { TenTimeDiscount, FiftyTimeDiscount, Score: 1 } };
@@ -180,8 +203,13 @@ export default feature({
     activity({ ActId: HUNT.treasure, Type: HuntKind.treasure, Name: '寻宝', area: 2, Order: 2, ...OPEN }),
     ...[Enum_ActivityType.PetAXunBao, Enum_ActivityType.PetXunBao, Enum_ActivityType.ShenZhuangXunBao].map((Type, at) =>
       activity({
-        ...{ ActId: TREASURE_HUNTS[at], Type, Name: ['寻仙阁', '封妖殿', '悟道台'][at], container: HUNT.treasure },
-        ...{ ShowTagType: Number(at === 0), ...OPEN, ...litByFreeDraws(TREASURE_HUNTS[at]) },
+        ActId: TREASURE_HUNTS[at],
+        Type,
+        Name: ['寻仙阁', '封妖殿', '悟道台'][at],
+        container: HUNT.treasure,
+        ShowTagType: Number(at === 0),
+        ...OPEN,
+        ...litByFreeDraws(TREASURE_HUNTS[at]),
       }),
     ),
     activity({ ActId: HUNT.festival, Type: CONTAINER_KIND, Name: '寻宝盛会', container: GROUP.more, ...OPEN }),
@@ -196,52 +224,49 @@ export default feature({
       ...litByFreeDraws(HUNT.wish),
     }),
     activity({
-      ...{
-        ActId: HUNT.jade,
-        Type: HuntKind.jadeSnatch,
-        Name: '仙玉夺宝',
-        container: HUNT.festival,
-        Order: 2,
-        ...WEEKLY,
-      },
+      ActId: HUNT.jade,
+      Type: HuntKind.jadeSnatch,
+      Name: '仙玉夺宝',
+      container: HUNT.festival,
+      Order: 2,
+      ...WEEKLY,
       score: scoreIn(HUNT.jade),
       ...litByFreeDraws(HUNT.jade),
     }),
     activity({
-      ...{ ActId: HUNT.score, Type: HuntKind.score, Name: '寻宝积分', container: HUNT.festival, Order: 3, ...WEEKLY },
+      ActId: HUNT.score,
+      Type: HuntKind.score,
+      Name: '寻宝积分',
+      container: HUNT.festival,
+      Order: 3,
+      ...WEEKLY,
       score: scoreIn(HUNT.score),
       ...litByFreeDraws(HUNT.score),
     }),
     activity({
-      ...{
-        ActId: HUNT.spent,
-        Type: HuntKind.jadeRank,
-        Name: '仙玉消耗',
-        container: HUNT.festival,
-        Order: 4,
-        ...WEEKLY,
-      },
+      ActId: HUNT.spent,
+      Type: HuntKind.jadeRank,
+      Name: '仙玉消耗',
+      container: HUNT.festival,
+      Order: 4,
+      ...WEEKLY,
       contest: (player) => ({ own: spent(player).jade, others: 3000 }),
     }),
     activity({
-      ...{
-        ActId: HUNT.wishGoods,
-        Type: PageKind.gifts,
-        Name: '寻宝礼包',
-        container: HUNT.festival,
-        Order: 5,
-        ...WEEKLY,
-      },
+      ActId: HUNT.wishGoods,
+      Type: PageKind.gifts,
+      Name: '寻宝礼包',
+      container: HUNT.festival,
+      Order: 5,
+      ...WEEKLY,
     }),
     activity({
-      ...{
-        ActId: HUNT.swordShop,
-        Type: PageKind.shop,
-        Name: '降妖兑换',
-        container: HUNT.festival,
-        Order: 6,
-        ...WEEKLY,
-      },
+      ActId: HUNT.swordShop,
+      Type: PageKind.shop,
+      Name: '降妖兑换',
+      container: HUNT.festival,
+      Order: 6,
+      ...WEEKLY,
     }),
     activity({ ActId: HUNT.sword, Type: Enum_ActivityType.ZSRS, Name: '降妖伏魔', container: GROUP.more, ...WEEKLY }),
     board(HUNT.wishRank, HUNT.wish, '寻宝榜'),

@@ -24,7 +24,8 @@ import { ITEM } from '#table/items';
 import { MAKE_UP_COST, SIGN_GROUP, WEEK_PRIZES, WELFARE, WELFARE_TAG } from '#table/welfare';
 import { ProtoId } from '#types/proto';
 
-const [ONLINE_SECONDS, DAYS_WITH_A_LOGIN] = [119_400, 119_401];
+const ONLINE_SECONDS = 119_400;
+const DAYS_WITH_A_LOGIN = 119_401;
 const IN_WINDOW = { container: WELFARE.window, functionId: ActFn.activities };
 /** An empty prize is a code that has run out. */
 const CODES = new Map([
@@ -130,24 +131,40 @@ export default feature({
   activities: [
     activity({ ActId: WELFARE.window, Type: WelfareKind.window, Name: '福利', area: 2, functionId: ActFn.activities }),
     activity({
-      ...{ ActId: WELFARE.signIn, Type: WelfareKind.signIn, Name: '每日签到', ...IN_WINDOW },
+      ActId: WELFARE.signIn,
+      Type: WelfareKind.signIn,
+      Name: '每日签到',
+      ...IN_WINDOW,
       lit: (player) =>
         dayState(player, signDay(player)) !== SignState.Received ||
         totals().some((row) => totalState(player, row) === SignState.CanSign),
     }),
     activity({
-      ...{ ActId: WELFARE.online, Type: WelfareKind.online, Name: '在线奖励', ...IN_WINDOW, daily: true },
+      ActId: WELFARE.online,
+      Type: WelfareKind.online,
+      Name: '在线奖励',
+      ...IN_WINDOW,
+      daily: true,
       tasks: [5, 10, 20, 30, 60, 120].map((minutes, at) => ({
-        ...{ Id: 119_400 + at, Name: '今日在线{0}分钟', CounterType: ONLINE_SECONDS, Target: minutes * MINUTE },
+        Id: 119_400 + at,
+        Name: '今日在线{0}分钟',
+        CounterType: ONLINE_SECONDS,
+        Target: minutes * MINUTE,
         Prize: `${WEEK_PRIZES[at]}|${ITEM.silver}:${500 * minutes}`,
       })),
     }),
     activity({ ActId: WELFARE.giftCode, Type: WelfareKind.giftCode, Name: '激活码', ...IN_WINDOW }),
     activity({
-      ...{ ActId: WELFARE.loginDays, Type: WelfareKind.loginDays, Name: '累计登录' },
-      ...{ container: GROUP.opening, functionId: ActFn.activities },
+      ActId: WELFARE.loginDays,
+      Type: WelfareKind.loginDays,
+      Name: '累计登录',
+      container: GROUP.opening,
+      functionId: ActFn.activities,
       tasks: [1, 2, 3, 5, 7, 14, 30].map((Target, at) => ({
-        ...{ Id: 119_410 + at, Name: `累计登录${Target}天`, CounterType: DAYS_WITH_A_LOGIN, Target },
+        Id: 119_410 + at,
+        Name: `累计登录${Target}天`,
+        CounterType: DAYS_WITH_A_LOGIN,
+        Target,
         Prize: `${ITEM.jade}:${10 * Target}|${WEEK_PRIZES[at]}|${ITEM.silver}:${5000 * Target}`,
       })),
     }),

@@ -57,13 +57,16 @@ const isDue = (player: Player) =>
 // The lucky turntable
 
 const lucky = perRound(() => ({
-  ...{ yuan: 0, turns: 0, won: new Set<number>() },
+  yuan: 0,
+  turns: 0,
+  won: new Set<number>(),
   picks: new Map<number, { ItemId: number; ItemNum: number }>(),
 }));
 const luckyOf = (player: Player) => lucky(player, BOARD.lucky);
 const slotsOf = (player: Player) =>
   LUCKY_SLOTS.map((slot) => ({
-    ...{ ...slot, ...luckyOf(player).picks.get(slot.ShowPos) },
+    ...slot,
+    ...luckyOf(player).picks.get(slot.ShowPos),
     IsGet: luckyOf(player).won.has(slot.Id),
   }));
 const gearsReached = (player: Player) =>
@@ -81,24 +84,41 @@ export default feature({
   client: 's/m/newAct/zxsy',
   activities: [
     activity({
-      ...{ ActId: BOARD.pool, Type: WheelKind.pool, Name: '仙池转盘', container: GROUP.wheels, ...WEEKLY },
+      ActId: BOARD.pool,
+      Type: WheelKind.pool,
+      Name: '仙池转盘',
+      container: GROUP.wheels,
+      ...WEEKLY,
       score: (player) => huntState(player, BOARD.pool).Score,
       ...litByFreeDraws(BOARD.pool),
     }),
     activity({
-      ...{ ActId: BOARD.poolRank, Type: RankChild.score, Name: '仙池榜', container: BOARD.pool, ...WEEKLY },
+      ActId: BOARD.poolRank,
+      Type: RankChild.score,
+      Name: '仙池榜',
+      container: BOARD.pool,
+      ...WEEKLY,
       contest: (player) => ({ own: huntState(player, BOARD.pool).Score, others: 900 }),
     }),
     activity({
-      ...{ ActId: BOARD.lucky, Type: WheelKind.lucky, Name: '至臻轮盘', container: GROUP.wheels, ...WEEKLY },
+      ActId: BOARD.lucky,
+      Type: WheelKind.lucky,
+      Name: '至臻轮盘',
+      container: GROUP.wheels,
+      ...WEEKLY,
       lit: (player) => gearsReached(player) > luckyOf(player).turns,
     }),
     activity({
-      ...{ ActId: BOARD.invest, Type: WheelKind.invest, Name: '投资计划', container: GROUP.rebates, ...WEEKLY },
+      ActId: BOARD.invest,
+      Type: WheelKind.invest,
+      Name: '投资计划',
+      container: GROUP.rebates,
+      ...WEEKLY,
       lit: isDue,
       invest: {
         data: (player) => ({
-          ...{ Gifts: bought(player), MailPrize: TARGET_REWARD },
+          Gifts: bought(player),
+          MailPrize: TARGET_REWARD,
           HadReceiveDays: [...claimed(player, BOARD.invest).days].map(([GiftId, Days]) => ({ GiftId, Days })),
         }),
         claim: claimDay,

@@ -138,9 +138,13 @@ function followShield(scene: Scene, boss: Boss): void {
   } else if (dice.State === ShieldState.standing && !boss.shield?.left) {
     const MaxNick = scene.members.at(-1)?.who?.Nick ?? '';
     const EndTime = secondsOf(player) + SECONDS.dice;
-    Object.assign(dice, { State: ShieldState.dice, EndTime, MaxPoints: throwDie(player), MaxNick });
+    dice.State = ShieldState.dice;
+    dice.EndTime = EndTime;
+    dice.MaxPoints = throwDie(player);
+    dice.MaxNick = MaxNick;
     appoint(player, SECONDS.dice, () => {
-      Object.assign(dice, { State: ShieldState.settled, EndTime: secondsOf(player) + SECONDS.result });
+      dice.State = ShieldState.settled;
+      dice.EndTime = secondsOf(player) + SECONDS.result;
       if (dice.MyPoints === dice.MaxPoints) grant(player, settings().WorldDicePrize);
       if (sceneIn(player)) tellDice(player);
     });
@@ -152,8 +156,10 @@ function roll(player: Player): void {
   const { dice } = round(player);
   const Tag = sceneIn(player) && dice.State === ShieldState.dice && !dice.MyPoints ? TAG.done : TAG.failed;
   if (!Tag) dice.MyPoints = throwDie(player);
-  if (!Tag && dice.MyPoints >= dice.MaxPoints)
-    Object.assign(dice, { MaxPoints: dice.MyPoints, MaxNick: attrs(player).Nick });
+  if (!Tag && dice.MyPoints >= dice.MaxPoints) {
+    dice.MaxPoints = dice.MyPoints;
+    dice.MaxNick = attrs(player).Nick;
+  }
   player.send(ProtoId.S2CWorldBossStakePoints_ID, { Tag, Points: dice.MyPoints });
   if (!Tag) tellDice(player);
 }

@@ -69,11 +69,20 @@ function tell(player: Player): void {
   const { score, step, stepScore, heart, claimed } = stateOf(player);
   const [best] = ranking(player, contest(player)).places;
   player.send(ProtoId.S2CGetWorshipPlayerData_ID, {
-    ...{ ActId: VOTE.worship, Score: score, Step: step, StepScore: stepScore, Heart: heart, RewardId: claimed },
+    ActId: VOTE.worship,
+    Score: score,
+    Step: step,
+    StepScore: stepScore,
+    Heart: heart,
+    RewardId: claimed,
     ...(best && {
       First: {
-        ...{ UserId: best.Id, World: best.World, Nick: best.Name, Param: best.SortValue },
-        ...{ ShowHead: best.Head, ShowHeadFrame: best.HeadFrame },
+        UserId: best.Id,
+        World: best.World,
+        Nick: best.Name,
+        Param: best.SortValue,
+        ShowHead: best.Head,
+        ShowHeadFrame: best.HeadFrame,
       },
     }),
   });
@@ -90,8 +99,14 @@ export default feature({
   client: 's/m/newAct/bjys',
   activities: [
     activity({
-      ...{ ActId: VOTE.worship, Type: WORSHIP_KIND, Name: NAME, container: GROUP.contests, HelpId: VOTE.worship },
-      ...{ functionId: ActFn.activities, ...TIMED.votes, query: { veteran: 1 } },
+      ActId: VOTE.worship,
+      Type: WORSHIP_KIND,
+      Name: NAME,
+      container: GROUP.contests,
+      HelpId: VOTE.worship,
+      functionId: ActFn.activities,
+      ...TIMED.votes,
+      query: { veteran: 1 },
       contest,
       lit: (player) => dueRewards(player).length > 0,
       onPhase(player, { phase }) {
@@ -121,7 +136,10 @@ export default feature({
     C2SGetWorshipRecord(player, { ActId }) {
       const items = [VOTE_ITEM.flower, VOTE_ITEM.incense, VOTE_ITEM.wine];
       const Records = NEIGHBOURS.slice(0, 16).map(({ WorldName, Nick }, at) => ({
-        ...{ World: WorldName, Nick, WorshipId: WORSHIPPED, ItemId: items[at % items.length] },
+        World: WorldName,
+        Nick,
+        WorshipId: WORSHIPPED,
+        ItemId: items[at % items.length],
       }));
       player.send(ProtoId.S2CGetWorshipRecord_ID, {
         Tag: isOurs(player, ActId) ? TAG.done : TAG.closed,

@@ -228,7 +228,10 @@ function bringUp(player: Player, stage: number): void {
     { Id: 2, Lev: 8, Star: 2, Wear: 1 },
     { Id: 1, Lev: 20, Star: 5, Wear: 0 },
   ];
-  for (const soul of state(player).souls) Object.assign(soul, { Lev: 2 + soul.Id, Count: 3 });
+  for (const soul of state(player).souls) {
+    soul.Lev = 2 + soul.Id;
+    soul.Count = 3;
+  }
   state(player).soulSkill = 1;
 }
 

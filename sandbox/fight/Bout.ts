@@ -77,7 +77,8 @@ export class Bout {
       [allies, OWN_SEATS, MY_DRAGON_POS],
       [enemies, ENEMY_SEATS, ENEMY_DRAGON_POS],
     ] as const) {
-      const [team, dragon] = [side.filter((who) => !isDragon(who)), side.find(isDragon)];
+      const team = side.filter((who) => !isDragon(who));
+      const dragon = side.find(isDragon);
       if (team.length > seats.length) throw new Error(`a team has at most ${seats.length} members`);
       for (const [index, who] of team.entries()) this.seated.set(seats[index], this.enlist(who, seats[index]));
       if (dragon) this.seated.set(dragonSeat, this.enlist(dragon, dragonSeat));
@@ -266,7 +267,9 @@ export class Bout {
     }
     const fallen = this.fallenFriend(unit);
     if (move.does === 'revive' && fallen) {
-      Object.assign(fallen, { isDead: false, isStunned: false, burn: { rounds: 0, damage: 0 } });
+      fallen.isDead = false;
+      fallen.isStunned = false;
+      fallen.burn = { rounds: 0, damage: 0 };
       return [entry(fallen, effect(K.REVIVE, this.heal(fallen, fallen.record.MH * move.share)))];
     }
     const amount = Math.ceil(unit.who.atk * move.share);

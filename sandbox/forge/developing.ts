@@ -58,7 +58,8 @@ export function strengthenAll(player: Player): { Tag: number; risen: ForgedPart[
 
 /** By quality, from 1. Each takes its fifth of the way to the cap. */
 const WASH_WEIGHTS = [25, 30, 25, 14, 6];
-const [PURPLE, ORANGE] = [3, 4];
+const PURPLE = 3;
+const ORANGE = 4;
 const CHARMS = [undefined, { item: ConstItem.XiLianFu1, least: PURPLE }, { item: ConstItem.XiLianFu2, least: ORANGE }];
 
 const washCap = (level: number, key: number) => tables.Cfg_EquipForge_Data[`${level}_${key}`]?.MaxValue ?? 0;
@@ -168,7 +169,8 @@ export function castSoul(player: Player, { soul }: ForgedPart, soulId: number): 
       player,
       spent.map((each) => one(each.HunShiItemID, each.NeedHunShi)),
     );
-  Object.assign(soul, { MingHunID: soulId, Level: from + 1 });
+  soul.MingHunID = soulId;
+  soul.Level = from + 1;
   return TAG.done;
 }
 

@@ -12,7 +12,10 @@ import { ProtoId, type WashAttr } from '#types/proto';
 const SOUL_LEVELS_PER_SUIT_LEVEL = 10;
 
 const blank = (Part: number) => ({
-  ...{ Part, Level: 0, SteelLevel: 0, WashLevel: 1 },
+  Part,
+  Level: 0,
+  SteelLevel: 0,
+  WashLevel: 1,
   WashAttrs: [] as WashAttr[],
   Stones: [] as number[],
   soul: { EquipPart: Part, MingHunID: 1, Level: 0 },

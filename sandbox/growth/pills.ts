@@ -31,6 +31,9 @@ export function pour(
   if (full === undefined) return TAG.atTop;
   return feed(player, id, offered, Math.ceil((full - pool.exp) / (worth || 1)), (count) => {
     pool.exp += count * worth;
-    if (pool.exp >= full) Object.assign(pool, { level: pool.level + 1, exp: pool.exp - full });
+    if (pool.exp >= full) {
+      pool.level = pool.level + 1;
+      pool.exp = pool.exp - full;
+    }
   });
 }

@@ -27,7 +27,8 @@ export function unlockTitle(player: Player, titleId: number): number {
 }
 
 export function raiseTitle(player: Player, titleId: number): number {
-  const [row, owned] = [tables.Cfg_SkinTitle[titleId], ownedSkin(player, titleId)];
+  const row = tables.Cfg_SkinTitle[titleId];
+  const owned = ownedSkin(player, titleId);
   if (!row || !owned) return SKIN_TAG.notOwned;
   const tag = raise(player, owned, 'L', {
     step: (level) => (row.CanLevelUp && row.UnlockItem && level < setting('SkinLevel_Title') ? row : undefined),

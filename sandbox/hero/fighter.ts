@@ -43,7 +43,8 @@ function weaponBoost(player: Player): [atk: number, hp: number] {
 
 export function fighterOf(player: Player) {
   const { Show_HeroId, Hero_WS_GodSkillId, Show_FaZheng_Hero } = attrs(player);
-  const [hero, template] = [heroOf(player, Show_HeroId), tables.Cfg_Hero[Show_HeroId]];
+  const hero = heroOf(player, Show_HeroId);
+  const template = tables.Cfg_Hero[Show_HeroId];
   if (!hero || !template) return [];
   const skills = skillsOf(player, hero);
   const [atk, hp] = weaponBoost(player);
@@ -60,13 +61,15 @@ export function fighterOf(player: Player) {
   const attacks = [Hero_WS_GodSkillId, ...skills.map(({ I }) => I)].filter((id) => id && !RAISED_STAT[id]);
   return [
     {
-      ...{
-        name: template.Name,
-        templateId: hero.Id,
-        kind: UNIT_TYPE.Hero,
-        look: Number(skin?.AnimId) || template.AnimId,
-      },
-      ...{ hp: might('hp'), atk: might('atk'), def: might('def'), skills: attacks, attrs: { Show_FaZheng_Hero } },
+      name: template.Name,
+      templateId: hero.Id,
+      kind: UNIT_TYPE.Hero,
+      look: Number(skin?.AnimId) || template.AnimId,
+      hp: might('hp'),
+      atk: might('atk'),
+      def: might('def'),
+      skills: attacks,
+      attrs: { Show_FaZheng_Hero },
     },
   ];
 }

@@ -28,7 +28,12 @@ export const couple = slice(() => ({
   room: { Gear: 1, Level: 1 },
   intimacy: { Level: 0, Exp: 0, Received: [] as number[] },
   tokens: tables.Cfg_WeddingToken_Data.map(({ Id }) => ({
-    ...{ Id, Gear: 0, Level: 0, Exp: 0, BuffLevel: 0, PartnerGear: 0 },
+    Id,
+    Gear: 0,
+    Level: 0,
+    Exp: 0,
+    BuffLevel: 0,
+    PartnerGear: 0,
     Skills: rowsOf(tables.Cfg_WeddingTokenSkill_Data[Id]).map(([{ SkillId }]) => ({ I: SkillId, L: 0 })),
   })),
   bestStage: 0,
@@ -60,8 +65,12 @@ export function wearRing(player: Player, gear: number): void {
 export function tellState(player: Player): void {
   const { since, isPartnerOnline, bestStage } = couple(player);
   player.send(ProtoId.S2CWeddingState_ID, {
-    ...{ MarryTime: since, IsQH: Number(isFreeToPart(player)), PartnerOnline: Number(isPartnerOnline) },
-    ...{ MarryTimes: today(player).weddings, InsTimes: today(player).runs, InsMaxStage: bestStage },
+    MarryTime: since,
+    IsQH: Number(isFreeToPart(player)),
+    PartnerOnline: Number(isPartnerOnline),
+    MarryTimes: today(player).weddings,
+    InsTimes: today(player).runs,
+    InsMaxStage: bestStage,
   });
 }
 

@@ -67,7 +67,8 @@ function equipmentOf(player: Player, funcId: number) {
 }
 
 export function gearOf(player: Player) {
-  const [parts, role] = [forgedParts(player), attrs(player)];
+  const parts = forgedParts(player);
+  const role = attrs(player);
   const [kings] = overhear(player, ProtoId.S2CGetKingEquipData_ID, () => kingSuit.onLogin?.(player));
   const named = kings?.PlayerKingEquip?.flatMap(({ KingEquipData = [], KingWingData = [] }) => [
     ...KingEquipData,
@@ -84,8 +85,10 @@ export function gearOf(player: Player) {
       ...piece,
       Forge: parts[(tables.Cfg_Item_Data[piece.IId]?.EquipPart ?? 0) - 1],
     })),
-    ...{ EquipDuJins: parts.map(({ gilding }) => gilding), EquipShenDuan: parts.map(({ divine }) => divine) },
-    ...{ EquipJingLians: wornSuitsOf(player), EquipZhuHuns: castSouls(player) },
+    EquipDuJins: parts.map(({ gilding }) => gilding),
+    EquipShenDuan: parts.map(({ divine }) => divine),
+    EquipJingLians: wornSuitsOf(player),
+    EquipZhuHuns: castSouls(player),
     PlayerKingEquips: kings?.PlayerKingEquip,
     KingItems: itemsOf(player).filter(({ Id }) => named?.some(({ SItemId }) => SItemId === Id)),
     Specials: specials.flatMap(([Pos, IId]) => (IId ? { Pos, IId, N: 1 } : [])),
@@ -95,8 +98,11 @@ export function gearOf(player: Player) {
 export function lineOf(player: Player, type: number) {
   const [told] = overhear(player, ProtoId.S2CUserGrade_ID, () => grade.onLogin?.(player)).slice(-1);
   return {
-    ...{ Grade: told?.Grades?.find(({ T }) => T === type), CurSkinId: shownOf(player, type) },
-    ...{ SkinInfo: skinsOf(player, type), ZSData: extensionsOf(player, type), Equips: heldFor(player, type) },
+    Grade: told?.Grades?.find(({ T }) => T === type),
+    CurSkinId: shownOf(player, type),
+    SkinInfo: skinsOf(player, type),
+    ZSData: extensionsOf(player, type),
+    Equips: heldFor(player, type),
   };
 }
 
@@ -121,9 +127,13 @@ export function fairiesOf(player: Player) {
   const parts = EquipAllData.flatMap(({ EquipData = [] }) => EquipData);
   const worn = parts.flatMap(({ SItemId, MosaicInfo = [] }) => [SItemId, ...MosaicInfo.map(({ Id }) => Id)]);
   return {
-    ...{ P: records.map((P) => ({ P })), PetAMerge: merge?.PetAMerge, Fv: worth?.Fv, EquipAllData },
+    P: records.map((P) => ({ P })),
+    PetAMerge: merge?.PetAMerge,
+    Fv: worth?.Fv,
+    EquipAllData,
     Equips: itemsOf(player).filter(({ Id }) => worn.includes(Id)),
-    ...{ SkinInfo: skinsOf(player, FuncType.FairyCx), PetASXData: extensionsOf(player, FuncType.FairyCx) },
+    SkinInfo: skinsOf(player, FuncType.FairyCx),
+    PetASXData: extensionsOf(player, FuncType.FairyCx),
     SkinId: shownOf(player, FuncType.FairyCx),
   };
 }
@@ -146,10 +156,19 @@ export function kidsOf(player: Player) {
     ({ Class = 0, Type = 0, Count = 0 }) => Count * worthOf([tables.Cfg_DrugBase_Data[Class]?.[Type]?.AttrId]),
   );
   return {
-    ...{ P, DrugBase, ToyMasterLev, T, Fv: worthOf(grown), DrugFv: eaten.reduce((sum, each) => sum + each, 0) },
+    P,
+    DrugBase,
+    ToyMasterLev,
+    T,
+    Fv: worthOf(grown),
+    DrugFv: eaten.reduce((sum, each) => sum + each, 0),
     ToyFv: worthOf([tables.Cfg_ToyMaster_Data[ToyMasterLev]?.Attr]),
-    ...{ CurKidBoy: boy?.id, CurKidBoySkinId: boy?.skinId, CurKidGirl: girl?.id, CurKidGirlSkinId: girl?.skinId },
-    ...{ SkinInfo: skinsOf(player, FuncType.FairyBoy), KidsQNData: extensionsOf(player, FuncType.FairyBoy) },
+    CurKidBoy: boy?.id,
+    CurKidBoySkinId: boy?.skinId,
+    CurKidGirl: girl?.id,
+    CurKidGirlSkinId: girl?.skinId,
+    SkinInfo: skinsOf(player, FuncType.FairyBoy),
+    KidsQNData: extensionsOf(player, FuncType.FairyBoy),
   };
 }
 
@@ -157,26 +176,37 @@ export function mechaOf(player: Player) {
   const ask = () => yanJia.answers?.C2SGetYanJiaSoldierSoulData?.(player, {});
   const YanJiaId = attrs(player).Show_YanJiaId;
   return {
-    ...{ YanJiaId, YanJiaSkinId: shownOf(player, FuncType.YanJa) || tables.Cfg_YanJia_Data[YanJiaId]?.SkinId },
-    ...{ YanJiaSkinInfo: skinsOf(player, FuncType.YanJa), ZJData: extensionsOf(player, FuncType.YanJa) },
-    ...{ Equips: heldFor(player, FuncType.YanJa), EquipAllData: equipmentOf(player, EquipFuncId.YJXT) },
+    YanJiaId,
+    YanJiaSkinId: shownOf(player, FuncType.YanJa) || tables.Cfg_YanJia_Data[YanJiaId]?.SkinId,
+    YanJiaSkinInfo: skinsOf(player, FuncType.YanJa),
+    ZJData: extensionsOf(player, FuncType.YanJa),
+    Equips: heldFor(player, FuncType.YanJa),
+    EquipAllData: equipmentOf(player, EquipFuncId.YJXT),
     SoldierSouls: overhear(player, ProtoId.S2CGetYanJiaSoldierSoulData_ID, ask)[0],
   };
 }
 
 export function heroesOf(player: Player) {
-  const [{ owned, bonds }, role] = [heroes(player), attrs(player)];
+  const { owned, bonds } = heroes(player);
+  const role = attrs(player);
   const HeroWSData = extensionsOf(player, FuncType.HeroSknExt);
   return {
     PlayerHeroDevelop: [...owned.values()],
     PlayerHeroBond: [...bonds].map(([BondId, { Lev, LevExp, special, group }]) => ({
-      ...{ BondId, Lev, LevExp, GroupSkillLev: group },
+      BondId,
+      Lev,
+      LevExp,
+      GroupSkillLev: group,
       SpeSkill: special ? { I: tables.Cfg_BondSkilLevelUp[`${BondId}_${special}`]?.SkillId, L: special } : null,
     })),
     PlayerHeroAchi: achievementsOf(player).map(({ Id }) => ({ AchiId: Id })),
-    ...{ HeroWSData, MaxSkinId: role.Show_GodSkill_Skin, SkinInfo: skinsOf(player, FuncType.HeroSknExt) },
-    ...{ WSGodSkillId: role.Hero_WS_GodSkillId, WSGodCount: role.Hero_WS_GodCount },
-    ...{ Equips: heldFor(player, FuncType.Hero), EquipAllData: equipmentOf(player, FuncType.Hero) },
+    HeroWSData,
+    MaxSkinId: role.Show_GodSkill_Skin,
+    SkinInfo: skinsOf(player, FuncType.HeroSknExt),
+    WSGodSkillId: role.Hero_WS_GodSkillId,
+    WSGodCount: role.Hero_WS_GodCount,
+    Equips: heldFor(player, FuncType.Hero),
+    EquipAllData: equipmentOf(player, FuncType.Hero),
   };
 }
 
@@ -201,7 +231,8 @@ export function companionsOf(player: Player) {
   );
   return {
     ...Object.fromEntries(looks),
-    ...{ ZorvanList: told?.ZorvanList, Equips: heldFor(player, FuncType.Zorvan) },
+    ZorvanList: told?.ZorvanList,
+    Equips: heldFor(player, FuncType.Zorvan),
     ZVHSData: ZORVAN_SKINS.flatMap((type) => extensionsOf(player, type) ?? []),
     ActiveSkills: userData(player).ActiveSkills?.map(({ k, v }) => ({ I: k, L: v })),
   };

@@ -30,7 +30,8 @@ export function petsOf(who: Person) {
   const learnable = rowsOf(tables.Cfg_Pet2_D).flatMap(({ RecomSkilId }) => numbersOf(RecomSkilId));
   const Pets = who.pets.flatMap((look, at) => {
     const row = species.find(({ AnimId }) => Number(AnimId) === look) ?? species[look % species.length];
-    const [Q, PetType] = [Math.max(row.Quality, upTo(who, 7, at)), row.Type + upTo(who, FORMS, at) - 1];
+    const Q = Math.max(row.Quality, upTo(who, 7, at));
+    const PetType = row.Type + upTo(who, FORMS, at) - 1;
     const slots = tables.Cfg_Pet2_Mutation_D[PetType]?.SkillMax ?? 0;
     const S = [...new Set(learnable)].slice(at, at + slots - 1).map((I) => ({ I, L: 1, Lock: 0 }));
     const pet = formulas.perfect({ IId: row.PetId, PetType, Q, L: upTo(who, 80, at), R: 0 });
@@ -58,7 +59,8 @@ export function totemsOf(who: Person) {
       return { Id: `${who.UserId}:totem${TotemId}:${slot}`, IId, PetType, Q: Math.max(Quality, PetQuality) };
     });
     const info = {
-      ...{ TotemId, Gear: upTo(who, 3, at) },
+      TotemId,
+      Gear: upTo(who, 3, at),
       TotemPets: pets.map(({ Id }, slot) => ({ Pos: slot + 1, PetId: Id, OwnerUserId: who.UserId })),
       TotemPowers: steps.map((step) => ({
         IsActive: Number(reached.includes(step)),
@@ -74,7 +76,8 @@ export function totemsOf(who: Person) {
 export function fairiesOf(who: Person): Sent<S2COtherPetAInfo> {
   const rows = firstOf(who, tables.Cfg_PetA_Data);
   const form = who.might >= MERGES ? firstOf(who, rowsOf(tables.Cfg_PetAMerge_Data)).at(-1) : undefined;
-  const [L, S] = [upTo(who, countOf(tables.Cfg_PetALevel_Data)), upTo(who, 4)];
+  const L = upTo(who, countOf(tables.Cfg_PetALevel_Data));
+  const S = upTo(who, 4);
   const recordOf = (row: (typeof rows)[number] | NonNullable<typeof form>, B: number, M = 0) => ({
     P: {
       Id: row.PetAId,
@@ -104,7 +107,11 @@ export function fairiesOf(who: Person): Sent<S2COtherPetAInfo> {
   const { skins, extensions, wornId } = skinsFor(who, FuncType.FairyCx);
   const AwakeQuality = upTo(who, tables.Cfg_PetAMergeAwake_Data.length, 2);
   return {
-    ...{ P: [...P, recordOf(form, 1, 1)], Fv, SkinInfo: skins, PetASXData: extensions, SkinId: wornId },
+    P: [...P, recordOf(form, 1, 1)],
+    Fv,
+    SkinInfo: skins,
+    PetASXData: extensions,
+    SkinId: wornId,
     PetAMerge: {
       PetAMergeId: form.Id,
       PetAMergeActive: 1,
@@ -119,13 +126,18 @@ export function fairiesOf(who: Person): Sent<S2COtherPetAInfo> {
 
 export function kidsOf(who: Person): Sent<S2COtherKidsInfo> {
   const kids = firstOf(who, rowsOf(tables.Cfg_Partner_Data)).map(({ Id, Type, Sex: sex, SkinId }, at) => {
-    const [levels, stages] = [tables.Cfg_PartnerLevel_Data[Type]?.[Id] ?? [], tables.Cfg_PartnerStar_Data[Id] ?? []];
-    const [level, stage] = [levels[upTo(who, levels.length, at) - 1], stages[upTo(who, stages.length - 1, at) - 1]];
+    const levels = tables.Cfg_PartnerLevel_Data[Type]?.[Id] ?? [];
+    const stages = tables.Cfg_PartnerStar_Data[Id] ?? [];
+    const level = levels[upTo(who, levels.length, at) - 1];
+    const stage = stages[upTo(who, stages.length - 1, at) - 1];
     const { skins, extensions, wornId } = skinsFor(who, Type, Id);
     return {
       record: { Id, T: Type, L: level.Level, S: stage.Star, PS: skillsIn(level.SkillId), AS: skillsIn(stage.SkillId) },
       skins: [...skins.filter((skin) => skin.Id !== SkinId), { Id: SkinId, L: stage.Star }],
-      ...{ sex, extensions, skinId: wornId || SkinId, worth: worthOf([level.AttrId, stage.AttrId]) },
+      sex,
+      extensions,
+      skinId: wornId || SkinId,
+      worth: worthOf([level.AttrId, stage.AttrId]),
     };
   });
   if (kids.length === 0) return {};
@@ -142,16 +154,17 @@ export function kidsOf(who: Person): Sent<S2COtherKidsInfo> {
   const stars = T.reduce((sum, { L }) => sum + L, 0);
   const master = rowsOf(tables.Cfg_ToyMaster_Data).findLast(({ Star }) => Star <= stars);
   return {
-    ...{ P: kids.map(({ record }) => record), DrugBase: drugs, T, ToyMasterLev: master?.Level },
+    P: kids.map(({ record }) => record),
+    DrugBase: drugs,
+    T,
+    ToyMasterLev: master?.Level,
     Fv: kids.reduce((sum, { worth }) => sum + worth, 0),
     DrugFv: drugs.reduce((sum, { AttrId, Count }) => sum + Count * worthOf([AttrId]), 0),
     ToyFv: worthOf([master?.Attr, ...toys.map(({ Attr }) => Attr)]),
-    ...{
-      CurKidBoy: boy?.record.Id,
-      CurKidBoySkinId: boy?.skinId,
-      CurKidGirl: girl?.record.Id,
-      CurKidGirlSkinId: girl?.skinId,
-    },
+    CurKidBoy: boy?.record.Id,
+    CurKidBoySkinId: boy?.skinId,
+    CurKidGirl: girl?.record.Id,
+    CurKidGirlSkinId: girl?.skinId,
     SkinInfo: kids.flatMap(({ skins }) => skins),
     KidsQNData: kids.flatMap(({ extensions }) => extensions),
   };
@@ -175,7 +188,8 @@ export function mechaOf(who: Person): Sent<S2COtherYanJiaInfo> {
   return {
     YanJiaId: worn.Quality,
     YanJiaSkinId: wornId || tables.Cfg_YanJia_Data[worn.Quality]?.SkinId,
-    ...{ YanJiaSkinInfo: skins, ZJData: extensions },
+    YanJiaSkinInfo: skins,
+    ZJData: extensions,
     Equips: suits.flatMap((suit) =>
       numbersOf(suit.SuitItemId).map((id) => ({
         ...instanceOf(who, id),
@@ -211,16 +225,21 @@ export function heroesOf(who: Person) {
   const HeroWSData = looks.flatMap(({ extensions }) => extensions);
   const worn = heroes.map(({ Id }) => piecesFor(who, FuncType.Hero, Id).slice(0, upTo(who, 5, Id % 3)));
   return {
-    ...{ PlayerHeroDevelop: heroes, HeroWSData, MaxSkinId: HeroWSData.at(-1)?.Id, Equips: worn.flat() },
+    PlayerHeroDevelop: heroes,
+    HeroWSData,
+    MaxSkinId: HeroWSData.at(-1)?.Id,
+    Equips: worn.flat(),
     PlayerHeroBond: bonds.map(({ BondId }) => ({
-      ...{ BondId, Lev: upTo(who, 8, BondId) },
+      BondId,
+      Lev: upTo(who, 8, BondId),
       SpeSkill: { I: tables.Cfg_BondSkilLevelUp[`${BondId}_1`]?.SkillId, L: 1 },
       GroupSkillLev: 1,
     })),
     PlayerHeroAchi: achieved.map(({ Id }) => ({ AchiId: Id })),
     SkinInfo: looks.flatMap(({ skins }) => skins),
     EquipAllData: heroes.map(({ Id }, at) => ({
-      ...{ FuncId: FuncType.Hero, ObjId: Id },
+      FuncId: FuncType.Hero,
+      ObjId: Id,
       EquipData: slotsOf(who, worn[at]).map((slot) => ({ ...slot, RL: 1 })),
     })),
   };
@@ -233,7 +252,9 @@ function illusionOf(who: Person) {
   if (!row || who.might < MERGES) return null;
   const roll = (Id: number, least: number, most: number) => ({ Id, Val: least + upTo(who, most - least) });
   return {
-    ...{ Id: 1, IId: row.Id, Lev: upTo(who, 20) },
+    Id: 1,
+    IId: row.Id,
+    Lev: upTo(who, 20),
     Quatify: (tables.Cfg_HS_Qualify[row.Rarity] ?? []).map(({ QualifyId, Min, Max }) => roll(QualifyId, Min, Max)),
     Ability: (tables.Cfg_HS_Ability[row.AbilityType]?.[row.Rarity] ?? []).map(({ AbilityId, Min, Max }) =>
       roll(AbilityId, Min, Max),
@@ -244,7 +265,8 @@ function illusionOf(who: Person) {
 export function aliensOf(who: Person) {
   const rows = alienRowsOf(who);
   const PlayerAlien = rows.map(({ Id, MPId }, at) => {
-    const [Lev, Star] = [upTo(who, countOf(tables.Cfg_AlienLevel), at), upTo(who, 3, at)];
+    const Lev = upTo(who, countOf(tables.Cfg_AlienLevel), at);
+    const Star = upTo(who, 3, at);
     const PosData = rowsOf(tables.Cfg_MP_Part[MPId]).map(({ Pos }) => ({ Pos, Wear: 1, SL: upTo(who, 10, at), Star }));
     return { Id, MPId, Active: 1, Lev, Star, PosData };
   });
@@ -259,7 +281,9 @@ export function aliensOf(who: Person) {
 export function teamsOf(who: Person) {
   if (isBeginner(who)) return [];
   const { Pet, Fairy, Mars, FyBoy, YanJia, Rchi, Hero, Drgon } = WarUnitType;
-  const [pets, kids, mecha] = [petsOf(who).Pets, kidsOf(who), mechaOf(who)];
+  const pets = petsOf(who).Pets;
+  const kids = kidsOf(who);
+  const mecha = mechaOf(who);
   return [1, 2].flatMap((Team) => {
     const slot = (UnitType: WarUnitType, IntId = 0, more = {}) => ({ Team, UnitType, IntId, ...more });
     const first = <T>(value: T) => (Team === 1 ? value : undefined);

@@ -15,7 +15,10 @@ import { countOf, firstOf, hasOpened, instanceOf, isBeginner, piecesFor, skinsFo
 
 const PARTS = Array.from({ length: 10 }, (_, at) => at + 1);
 /** The might from which a player trains a line, has gilded their gear, has king suits, and has forged divinely. */
-const [TRAINS, GILDS, CROWNED, FORGES] = [0.3, 0.6, 0.85, 0.95];
+const TRAINS = 0.3;
+const GILDS = 0.6;
+const CROWNED = 0.85;
+const FORGES = 0.95;
 const TOWER_FLOORS = 200;
 const BEAST_GEAR = 14_101;
 
@@ -47,8 +50,11 @@ function kingsOf(who: Person) {
       .slice(0, upTo(who, 4, at))
       .map((id) => instanceOf(who, id));
     const record = {
-      ...{ Id, SuitLev: tables.Cfg_Item_Data[pieces[0]?.IId]?.Level, WingStar: jades.length === 4 ? 1 : 0 },
-      ...{ LifeLev: upTo(who, 3, at), LifePos: upTo(who, 4) },
+      Id,
+      SuitLev: tables.Cfg_Item_Data[pieces[0]?.IId]?.Level,
+      WingStar: jades.length === 4 ? 1 : 0,
+      LifeLev: upTo(who, 3, at),
+      LifePos: upTo(who, 4),
       KingEquipData: pieces.map(({ Id, EquipPart }) => ({ Pos: EquipPart, SItemId: Id })),
       KingWingData: jades.map(({ Id }, socket) => ({ Pos: socket + 1, SItemId: Id })),
     };
@@ -96,8 +102,14 @@ export function lineOf(who: Person, T: number) {
   const shown = shownAttrOf(T, 0, {});
   const CurSkinId = (shown && who[shown]) || wornId || levels[L]?.[1]?.SkinId;
   const Grade = {
-    ...{ T, L, S, P: Math.floor((levels[L]?.[S]?.Total ?? 0) / 2) },
-    ...{ SK1: skill(1), SK2: skill(2), SK3: skill(3), SK4: skill(4) },
+    T,
+    L,
+    S,
+    P: Math.floor((levels[L]?.[S]?.Total ?? 0) / 2),
+    SK1: skill(1),
+    SK2: skill(2),
+    SK3: skill(3),
+    SK4: skill(4),
     ...(who.might >= TRAINS && { M: levels[L]?.[S]?.PillCount, ZLLev: upTo(who, 15), ZLExp: 10 }),
     ...(who.might >= GILDS && { CLLev: upTo(who, 8), CLExp: 40 }),
     ...(T === FuncType.Horse && { TongLingLev: 1, TongLingStep: 1, TongLingFed: 1 }),
@@ -142,7 +154,11 @@ export function beastsOf(who: Person) {
     const skills = rowsOf(tables.Cfg_BeastSkill).filter((skill) => skill.BeastId === BeastId);
     const sets = [row.Attr, ...pieces.map(({ IId }) => tables.Cfg_Item_Data[IId]?.AttrId ?? 0)];
     return {
-      ...{ BeastId, IsUnlock: 1, IsAwaken: 1, IsWear: Number(row === owned.at(-1)), BeastStar: upTo(who, 3, at) },
+      BeastId,
+      IsUnlock: 1,
+      IsAwaken: 1,
+      IsWear: Number(row === owned.at(-1)),
+      BeastStar: upTo(who, 3, at),
       Fv: worthOf(sets),
       Skills: skills.map(({ SkillId, MaxLevel }) => ({ SkillId, Level: upTo(who, MaxLevel, at) })),
       BeastEquips: pieces.map(({ EquipPart: Pos, IId: ItemId }) => ({
@@ -163,7 +179,8 @@ export function companionsOf(who: Person) {
   const rows = rowsOf(tables.Cfg_Zorvan_Data);
   const owned = firstOf(who, rows);
   const all = rows.map((row, at) => {
-    const [ObjId, Unlock] = [row.Id, Number(owned.includes(row))];
+    const ObjId = row.Id;
+    const Unlock = Number(owned.includes(row));
     const Level = Unlock * upTo(who, 30, at);
     const pieces = (Unlock ? piecesFor(who, FuncType.Zorvan, ObjId) : []).slice(0, upTo(who, 11, at));
     const skills = rowsOf(tables.Cfg_Zorvan_Skill_Data)
@@ -175,15 +192,18 @@ export function companionsOf(who: Person) {
     const record = {
       Zorvan: { ObjId, FuncId: FuncType.Zorvan, Level, Unlock },
       Equips: { EquipData: pieces.map(({ EquipPart, IId, Id }) => ({ Pos: EquipPart, ItemId: IId, SItemId: Id })) },
-      ...{ Skills: skills.slice(0, -1), LWSkill: skills.slice(-1) },
+      Skills: skills.slice(0, -1),
+      LWSkill: skills.slice(-1),
       LingWu: { ObjId, Unlock, Level: Unlock * upTo(who, 10, at) },
       LingDan: { DrugLevel: Unlock * upTo(who, 5) },
     };
     const none = { skins: [], extensions: [], wornId: 0 };
     const [skin, weapon] = [ZORVAN_SKINS, ZORVAN_WEAPONS].map((types) => (Unlock ? skinsFor(who, types[at]) : none));
     const looks = {
-      ...{ [`ZV${ObjId}_Skin`]: skin.wornId, [`ZV${ObjId}_SkinInfo`]: skin.skins },
-      ...{ [`LW${ObjId}_Skin`]: weapon.wornId, [`LW${ObjId}_SkinInfo`]: weapon.skins },
+      [`ZV${ObjId}_Skin`]: skin.wornId,
+      [`ZV${ObjId}_SkinInfo`]: skin.skins,
+      [`LW${ObjId}_Skin`]: weapon.wornId,
+      [`LW${ObjId}_SkinInfo`]: weapon.skins,
     };
     return {
       record,

@@ -27,7 +27,8 @@ export type HeldPiece = Held & Piece & { PetId: string };
 
 export const equipFormulas = new EquipFormulas(tables);
 
-const [ORANGE, RED] = [4, 5];
+const ORANGE = 4;
+const RED = 5;
 const CHANCE = { orangeSuit: 0.5, redEffect: 0.3 };
 /** By key, the most of an additional attribute for each quality. The least is half of it. */
 const ADDITIONS = [
@@ -57,7 +58,11 @@ function roll(player: Player, held: Held, fields: Partial<Piece> = {}): HeldPiec
     .sort((a, b) => a.k - b.k);
   const hasSuit = Quality >= RED || (Quality === ORANGE && random() < CHANCE.orangeSuit);
   return Object.assign(held, {
-    ...{ Quality, Attr, EquipPart: equipFormulas.partOf(held), Star: 0, PetId: '' },
+    Quality,
+    Attr,
+    EquipPart: equipFormulas.partOf(held),
+    Star: 0,
+    PetId: '',
     PESuitId: hasSuit ? draw(random, idsOf(tables.Cfg_PetEquip_Suit)) : 0,
     PEEffectId: Quality >= RED && random() < CHANCE.redEffect ? anyEffect(player) : 0,
     ...fields,
@@ -77,8 +82,12 @@ export function grantPiece(player: Player, IId: number, fields: Partial<Piece> =
 export function dress(player: Player, PetId: string, pieces: readonly HeldPiece[]): void {
   for (const piece of pieces) {
     const displaced = wornBy(player, PetId).filter((other) => other !== piece && other.EquipPart === piece.EquipPart);
-    for (const other of displaced) Object.assign(other, { PetId: '', Pos: 0 });
-    Object.assign(piece, { PetId, Pos: PetId ? WORN : 0 });
+    for (const other of displaced) {
+      other.PetId = '';
+      other.Pos = 0;
+    }
+    piece.PetId = PetId;
+    piece.Pos = PetId ? WORN : 0;
     tellItems(player, [...displaced, piece]);
   }
 }

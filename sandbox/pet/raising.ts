@@ -69,7 +69,11 @@ export function rebirth(player: Player, pet: Pet2) {
   if (!next) return TAG.atTop;
   if (pet.L < (formulas.rarityRowOf(pet.IId)?.MaxLevel ?? 0)) return RAISING_TAG.notAtStageEnd;
   const Tag = spend(player, pet, itemsOfCost(next.Cost));
-  if (!Tag) Object.assign(pet, { R: pet.R + 1, L: 1, E: 0 });
+  if (!Tag) {
+    pet.R = pet.R + 1;
+    pet.L = 1;
+    pet.E = 0;
+  }
   return Tag;
 }
 

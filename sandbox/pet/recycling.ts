@@ -46,7 +46,8 @@ export function undoDevour(player: Player, pet: Pet2) {
   const { onQuality, onRaising } = spentOn(tables, pet);
   if (pet.Awaken) return RAISING_TAG.awakened;
   if (!onQuality.length) return RAISING_TAG.nothingToUndo;
-  Object.assign(pet, { Q: tables.Cfg_Pet2_D[pet.IId]?.Quality ?? pet.Q, RaiseUpItem: onRaising });
+  pet.Q = tables.Cfg_Pet2_D[pet.IId]?.Quality ?? pet.Q;
+  pet.RaiseUpItem = onRaising;
   giveBack(player, onQuality);
   return TAG.done;
 }

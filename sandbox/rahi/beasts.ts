@@ -79,8 +79,13 @@ export function fighterOf(player: Player) {
   const might = (base: number, percent: number) => base * share * (1 + percent / 100);
   return [
     {
-      ...{ name: row.Name, templateId: row.Id, kind: UNIT_TYPE.Alien, look: numbersOf(row.AnimId).at(-1) },
-      ...{ hp: might(role.hp, health), atk: might(role.atk, fury) + claws, def: might(role.def, guard) },
+      name: row.Name,
+      templateId: row.Id,
+      kind: UNIT_TYPE.Alien,
+      look: numbersOf(row.AnimId).at(-1),
+      hp: might(role.hp, health),
+      atk: might(role.atk, fury) + claws,
+      def: might(role.def, guard),
       skills: kind ? [String2Item(kind.ActiveSkillId).id, row.SkillAId] : [row.SkillAId],
       ...(kind?.ReturnHpSkillId && { secondLife: SECOND_LIFE }),
     },

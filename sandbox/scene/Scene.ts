@@ -163,7 +163,8 @@ export class Scene {
     const sides = isFoe(other) ? [own] : [own, other];
     // Against what is left, a share of the damage would never end a monster.
     const isScaled = own.who && isFoe(other) && this.plan.othersDeal !== undefined;
-    const [allies, enemies] = [this.teamOf(own), isScaled ? [other.fighter] : this.teamOf(other)];
+    const allies = this.teamOf(own);
+    const enemies = isScaled ? [other.fighter] : this.teamOf(other);
     const { duels, rounds } = this.plan;
     const fights = (isFoe(other) && other.fights) || this.plan.fights;
     const mostRounds = (isFoe(other) && rounds) || MOST_ROUNDS;
@@ -278,7 +279,8 @@ export class Scene {
     const now = secondsOf(this.player);
     for (const [member, time] of this.risings) if (time <= now) this.heal(member);
     for (const foe of this.foes.filter(({ backAt = Infinity }) => backAt <= now)) {
-      Object.assign(foe, { wounds: 0, backAt: undefined });
+      foe.wounds = 0;
+      foe.backAt = undefined;
       this.show(foe);
       this.plan.onChange?.(this);
     }
@@ -297,7 +299,8 @@ export class Scene {
     if (!targets.includes(walker.goal as Target)) walker.goal = targets.length ? draw(this.random, targets) : undefined;
     const { goal } = walker;
     if (goal && cellsApart(walker.cell, this.cellOf(goal)) <= REACH_CELLS) {
-      Object.assign(walker, { goal: undefined, restsUntil: this.afterRest() + SHORT_FIGHT_MS });
+      walker.goal = undefined;
+      walker.restsUntil = this.afterRest() + SHORT_FIGHT_MS;
       this.attack(member, goal);
       return;
     }
@@ -306,10 +309,8 @@ export class Scene {
       : this.cellAround(walker.cell, STROLL_CELLS);
     const route = this.terrain.route(walker.cell, cell);
     this.tell(ProtoId.S2CPlayerMove_ID, { UserId: member.id, Points: route.flatMap(({ x, y }) => [x, y]) });
-    Object.assign(walker, {
-      cell,
-      restsUntil: (goal ? this.player.now() : this.afterRest()) + route.length * MS_PER_CELL,
-    });
+    walker.cell = cell;
+    walker.restsUntil = (goal ? this.player.now() : this.afterRest()) + route.length * MS_PER_CELL;
   }
 
   private announce(attacker: Member, target: Target): void {

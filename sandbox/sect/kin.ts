@@ -32,7 +32,9 @@ export function tellFamily(player: Player): void {
   if (!family) return void player.send(ProtoId.S2CFamilyInfo_ID, { Tag: FAMILY_TAG.noFamily });
   const { members, ...record } = family;
   player.send(ProtoId.S2CFamilyInfo_ID, {
-    ...{ ...record, HaloId: worn(player).halo, OfferedHaloId: offeredHalo(player, family) },
+    ...record,
+    HaloId: worn(player).halo,
+    OfferedHaloId: offeredHalo(player, family),
     Members: members.map((member) => ({
       ...cardOf(player, member.Id),
       ...member,

@@ -87,8 +87,17 @@ export const postsFor = (userIds: readonly number[]) =>
 /** One on each server. The player joins the first. */
 export const sects = slice((): Sect[] =>
   SERVERS.map(({ id, sect, world }, at) => ({
-    ...{ Id: id, Name: sect, World: world, Level: 3 + (at % 3), Exp: 1260, SymbolId: at, Session: 4 },
-    ...{ ReSymbolId: 0, ReName: 0, Notice: '', posts: postsFor(castOf(id).map(({ UserId }) => UserId)) },
+    Id: id,
+    Name: sect,
+    World: world,
+    Level: 3 + (at % 3),
+    Exp: 1260,
+    SymbolId: at,
+    Session: 4,
+    ReSymbolId: 0,
+    ReName: 0,
+    Notice: '',
+    posts: postsFor(castOf(id).map(({ UserId }) => UserId)),
   })),
 );
 
@@ -97,13 +106,23 @@ export const families = slice((player): Family[] =>
   FAMILIES.map(({ id, name }, at) => {
     const kin = CAST.filter(({ FamilyId }) => FamilyId === id);
     const members = kin.map(({ UserId, might }, place) => ({
-      ...{ Id: UserId, Exp: Math.round(900 * might), Accuse: 0 },
+      Id: UserId,
+      Exp: Math.round(900 * might),
+      Accuse: 0,
       Pos: [FamilyPos.head, FamilyPos.deputy][place] ?? FamilyPos.member,
     }));
     return {
-      ...{ Id: id, Name: name, World: kin[0].WorldName, SectId: kin[0].SectId, SymbolId: at % SYMBOLS, members },
-      ...{ Level: Math.max(1, 5 - Math.floor(at / 3)), Exp: 0, CreatedTime: secondsOf(player) - (40 - at) * DAY },
-      ...{ NextChangeNameTime: 0, AccuseEndTime: 0 },
+      Id: id,
+      Name: name,
+      World: kin[0].WorldName,
+      SectId: kin[0].SectId,
+      SymbolId: at % SYMBOLS,
+      members,
+      Level: Math.max(1, 5 - Math.floor(at / 3)),
+      Exp: 0,
+      CreatedTime: secondsOf(player) - (40 - at) * DAY,
+      NextChangeNameTime: 0,
+      AccuseEndTime: 0,
     };
   }),
 );
@@ -130,7 +149,8 @@ export const familyOf = (player: Player, userId = ownId(player)) =>
 export function whoIs(player: Player, userId: number): Who {
   if (userId === ownId(player)) return attrs(player);
   const who = person(userId);
-  const [sect, family] = [sectOf(player, who.SectId), familyOf(player, userId)];
+  const sect = sectOf(player, who.SectId);
+  const family = familyOf(player, userId);
   const post = sect && { SectName: sect.Name, SectJob: jobIn(sect, userId) };
   return { ...who, ...post, FamilyId: family?.Id ?? '', FamilyName: family?.Name ?? '' };
 }
@@ -153,8 +173,11 @@ export function offlineTimeOf(player: Player, userId: number): number {
 
 /** The fields that nearly every row of a person has. */
 export const faceOf = ({ WorldName, Nick, Show_Head, Show_HeadFrame, Level }: Who) => ({
-  ...{ World: WorldName, Nick, Level },
-  ...{ Head: Show_Head, HeadFrame: Show_HeadFrame },
+  World: WorldName,
+  Nick,
+  Level,
+  Head: Show_Head,
+  HeadFrame: Show_HeadFrame,
 });
 
 export const figureOf = (who: Who) => ({ UserId: who.UserId, ...toAttrLists(shownAttrs(who)) });
@@ -165,7 +188,9 @@ export const fightValueOf = (player: Player, sect: Sect) =>
 /** Call it after any change of the own sect: the role's attributes and the client's record follow. */
 export function tellSect(player: Player): void {
   const sect = ownSect(player);
-  const [SectJob, Leader, Fv] = [jobIn(sect, ownId(player)), masterOf(sect), fightValueOf(player, sect)];
+  const SectJob = jobIn(sect, ownId(player));
+  const Leader = masterOf(sect);
+  const Fv = fightValueOf(player, sect);
   setAttrs(player, { SectId: sect.Id, SectName: sect.Name, SectJob });
   if (!isInGame(player)) return;
   const { posts: _, ...record } = sect;

@@ -32,7 +32,8 @@ export function renewed<State>(
     const last = held(player);
     if (last.period !== period) {
       const { state } = last;
-      Object.assign(last, { period, state: create(player) });
+      last.period = period;
+      last.state = create(player);
       ended?.(player, state);
     }
     return held(player).state;

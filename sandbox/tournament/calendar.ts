@@ -16,9 +16,20 @@ export const stages = timetable<keyof typeof Stage>({
   repeats: 7,
   query: QUERY,
   phases: {
-    ...{ Unopen: '1 00:00', Join: '1 08:00', Allocate: '2 08:00', JifenPre1: '2 09:00', Jifen1: '2 10:00' },
-    ...{ JifenPre2: '2 22:00', Jifen2: '3 10:00', JifenPre3: '3 22:00', Jifen3: '4 10:00', TaotaiPre: '4 22:00' },
-    ...{ Taotai: '5 20:00', TaotaiPre2: '5 21:20', Taotai2: '6 20:00', Over: '6 20:50' },
+    Unopen: '1 00:00',
+    Join: '1 08:00',
+    Allocate: '2 08:00',
+    JifenPre1: '2 09:00',
+    Jifen1: '2 10:00',
+    JifenPre2: '2 22:00',
+    Jifen2: '3 10:00',
+    JifenPre3: '3 22:00',
+    Jifen3: '4 10:00',
+    TaotaiPre: '4 22:00',
+    Taotai: '5 20:00',
+    TaotaiPre2: '5 21:20',
+    Taotai2: '6 20:00',
+    Over: '6 20:50',
   },
 });
 
@@ -93,15 +104,23 @@ export function raceDays(player: Player, session: number): number {
 export function stateRecord(player: Player) {
   const { starts } = stages.at(player);
   return {
-    ...{ SignUpStart: starts.Join, SignUpEnd: starts.Allocate, AllocationTime: starts.JifenPre1 },
-    ...{ Pre1Start: starts.Jifen1, Pre1End: starts.JifenPre2, Pre2Start: starts.Jifen2, Pre2End: starts.JifenPre3 },
-    ...{
-      Pre3Start: starts.Jifen3,
-      Pre3End: starts.TaotaiPre,
-      Final1Start: starts.Taotai,
-      Final1End: starts.TaotaiPre2,
-    },
-    ...{ Final2Start: starts.Taotai2, Final2End: starts.Over, Final1Round: FIRST_DAY_ENDS, Session: sessionOf(player) },
-    ...{ BetInterval: PHASES.bet, FightInterval: PHASES.fight, ResultShowInterval: PHASES.show },
+    SignUpStart: starts.Join,
+    SignUpEnd: starts.Allocate,
+    AllocationTime: starts.JifenPre1,
+    Pre1Start: starts.Jifen1,
+    Pre1End: starts.JifenPre2,
+    Pre2Start: starts.Jifen2,
+    Pre2End: starts.JifenPre3,
+    Pre3Start: starts.Jifen3,
+    Pre3End: starts.TaotaiPre,
+    Final1Start: starts.Taotai,
+    Final1End: starts.TaotaiPre2,
+    Final2Start: starts.Taotai2,
+    Final2End: starts.Over,
+    Final1Round: FIRST_DAY_ENDS,
+    Session: sessionOf(player),
+    BetInterval: PHASES.bet,
+    FightInterval: PHASES.fight,
+    ResultShowInterval: PHASES.show,
   };
 }

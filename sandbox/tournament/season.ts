@@ -37,7 +37,9 @@ const EVENING = 0.85;
 const newSeason = () => ({
   isSigned: false,
   zone: 0,
-  ...{ wins: 0, losses: 0, best: 0 },
+  wins: 0,
+  losses: 0,
+  best: 0,
   received: [] as number[],
   fights: [] as { record: ZSReport; report: S2CBattlefieldReport }[],
   bets: [] as ZSBet[],

@@ -85,7 +85,9 @@ function requestClass(ask: (method: string, address: string, body?: string | nul
         .finally(() => clearTimeout(deadline))
         .then(
           ({ status, text }) => {
-            Object.assign(this, { status, responseText: text, readyState: 4 });
+            this.status = status;
+            this.responseText = text;
+            this.readyState = 4;
             this.onreadystatechange?.();
           },
           (error) => this.onerror?.(error),

@@ -28,14 +28,16 @@ export class Bills {
     this.paid = [];
     const seen = views.map((view) => new Seen(view));
     const own = seen.filter((_, at) => button.isWithin(views[at]));
-    const [page, role] = [powerOf(views), RoleM.I.d.FightValue];
+    const page = powerOf(views);
+    const role = RoleM.I.d.FightValue;
     const isWholesale = WHOLESALE.test(shown(button).map(textOf).join());
     return (name) => {
       // A question without a number is about what stands behind it.
       const asked = this.paid.length > 0 && own.some(({ amounts }) => amounts.size > 0) ? own : seen;
       const hidden = amountsOf(this.paid).flatMap((each) => whereElse(each, asked, isWholesale) ?? []);
       const flaws: Flaw[] = hidden.map((what) => ({ kind: 'price', what: `${name} takes ${what}` }));
-      const [promised, gained] = [powerOf(views) - page, RoleM.I.d.FightValue - role];
+      const promised = powerOf(views) - page;
+      const gained = RoleM.I.d.FightValue - role;
       // Another page shows another strength. What raises all strength by some percent adds to the role's.
       if (promised > 0 && (gained > 0 || this.paid.length > 0) && gained + ROUNDING < promised) {
         flaws.push({

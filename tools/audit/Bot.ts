@@ -300,7 +300,8 @@ export class Bot {
   private async seeMoreTabs(front: Node): Promise<boolean> {
     const row = front.getComponent(WinFrm)?.node_SV;
     const view = row?.$ScrollView;
-    const [at, end] = [-(view?.getScrollOffset().x ?? 0), view?.getMaxScrollOffset().x ?? 0];
+    const at = -(view?.getScrollOffset().x ?? 0);
+    const end = view?.getMaxScrollOffset().x ?? 0;
     if (!row || !view || at >= end - 1) return false;
     view.scrollToOffset({ x: Math.min(end, at + row.width / 2), y: 0 });
     await this.game.pass(0.2);

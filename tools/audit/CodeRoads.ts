@@ -2,8 +2,20 @@ import { type Code, isOfClass, type Place, readCode, type Step } from './codeSte
 
 /** The engine and the framework call these by name. */
 const CALLED = [
-  ...['onAttach', 'onBuilt', 'onLoad', 'onEnable', 'start', 'update', 'lateUpdate', 'onDisable'],
-  ...['onDestroy', 'init', 'initFrame', 'initRedDot', 'uptPerS', 'onDrop'],
+  'onAttach',
+  'onBuilt',
+  'onLoad',
+  'onEnable',
+  'start',
+  'update',
+  'lateUpdate',
+  'onDisable',
+  'onDestroy',
+  'init',
+  'initFrame',
+  'initRedDot',
+  'uptPerS',
+  'onDrop',
 ];
 
 /** The engine's first scene brings the login, and the features begin after it. */

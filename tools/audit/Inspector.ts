@@ -433,7 +433,8 @@ function pagesOf(view: Node): readonly Node[] {
 
 /** The clock also counts other programs, and the processor time also the compiler's threads: the lesser is nearer. */
 function stopwatch(): () => number {
-  const [time, usage] = [realNow(), process.cpuUsage()];
+  const time = realNow();
+  const usage = process.cpuUsage();
   return () => {
     const { user, system } = process.cpuUsage(usage);
     return Math.min(realNow() - time, (user + system) / 1000);

@@ -64,7 +64,8 @@ export class Rough extends SampleGame {
   }
 
   private async listen(): Promise<Swaps> {
-    const [swaps, { asked, toasts }] = [new Swaps(), this];
+    const swaps = new Swaps();
+    const { asked, toasts } = this;
     const { ask } = OpenRequests.prototype;
     swaps.set(OpenRequests.prototype, {
       ask(this: OpenRequests, request: MessageId, message: never, reply: MessageId, outcomes: Outcomes<never>) {
@@ -139,7 +140,8 @@ export class Rough extends SampleGame {
   private async tapImpatiently(button: Node): Promise<LoggedFrame[]> {
     const { faults, frames } = this.game.player;
     faults.deaf = true;
-    const [from, before] = [frames.length, new Set(this.views())];
+    const from = frames.length;
+    const before = new Set(this.views());
     this.asked.length = this.toasts.length = 0;
     const tapAll = async (node: Node) => {
       const point = centreOf(node);

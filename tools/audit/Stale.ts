@@ -191,7 +191,8 @@ function differences(
       .filter((line) => !restless.has(placeOf(line)))
       .slice(0, MOST_TOLD)
       .join('\n  ');
-  const [old, now] = [tell(less(plain(kept), plain(fresh))), tell(less(plain(fresh), plain(kept)))];
+  const old = tell(less(plain(kept), plain(fresh)));
+  const now = tell(less(plain(fresh), plain(kept)));
   return old || now ? `open:\n  ${old || '-'}\nafresh:\n  ${now || '-'}` : '';
 }
 
@@ -217,7 +218,8 @@ function namesOthers(kept: string[], fresh: string[]): boolean {
   const contentsOf = (lines: string[]) => {
     const contents = new Map<string, string[]>();
     for (const line of lines) {
-      const [place, content] = [placeOf(line), contentOf(line)];
+      const place = placeOf(line);
+      const content = contentOf(line);
       if (/badge-dot|check-mark/.test(content)) continue;
       const told = /steps\/well|\/on\/Label/.test(place) ? content : withoutNumbers(content);
       contents.set(place, [...(contents.get(place) ?? []), told].sort());

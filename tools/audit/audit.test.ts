@@ -112,7 +112,14 @@ test.each<[string, Sample, RegExp]>([
     'a fault that the tap before would have hidden',
     planted((view) => {
       const state = text(view, '未领取', { y: 100 });
-      button(view, () => Object.assign(state, { string: '已领取' }), 'claim', -100);
+      button(
+        view,
+        () => {
+          state.string = '已领取';
+        },
+        'claim',
+        -100,
+      );
       button(view, () => MsgToast.Show(state.string === '未领取' ? '还差NaN' : '没有了'), 'ask', 100);
     }),
     /^raw \| Planted > [^>]*ask \|/,
@@ -282,7 +289,7 @@ test('a rise of strength that the role does not get in full is found', async () 
     planted((view) => {
       const value = text(box('ZhanLiNode', 200, 40, view), '100', { y: 60, name: 'value' });
       button(view, () => {
-        Object.assign(value, { string: String(100 + promised) });
+        value.string = String(100 + promised);
         RoleM.I.d.FightValue += 50;
       });
     });
@@ -295,7 +302,14 @@ test('an open window that does not follow the bag or the day is stale', async ()
   const today = () => dateFormat(Now(), '第d日');
   const label = (view: Node, read: () => string, y: number, ...events: (keyof typeof EId)[]) => {
     const shown = text(view, read(), { y });
-    for (const id of events) E.I.addE(EId[id] as EventId<[]>, () => Object.assign(shown, { string: read() }), shown);
+    for (const id of events)
+      E.I.addE(
+        EId[id] as EventId<[]>,
+        () => {
+          shown.string = read();
+        },
+        shown,
+      );
   };
   const windowOf = (...events: (keyof typeof EId)[]): Sample => ({
     ...planted((view) => {

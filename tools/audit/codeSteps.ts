@@ -70,7 +70,8 @@ function canParse(text: string, file: string): boolean {
 
 /** Code leads to a function by naming it. The tables name each once for its own row, and again where they lead to it. */
 function jumpsIn(texts: ReadonlyMap<string, string>): Place[] {
-  const [inTables, named] = [new Set<string>(), new Set<string>()];
+  const inTables = new Set<string>();
+  const named = new Set<string>();
   for (const [file, text] of texts) {
     if (!NAMES_JUMPS.test(file)) continue;
     for (const [name] of text.matchAll(/\b[A-Z]\w*\.\w+/g)) {

@@ -107,7 +107,8 @@ function boundLeftBy({ node, inks }: ShownText): string | undefined {
 
 function frameOf(node: Node): Node | undefined {
   for (const holder of above(node)) {
-    const [big, dialog] = [holder.getComponent(WinFrm), holder.getComponent(DialogFrame)];
+    const big = holder.getComponent(WinFrm);
+    const dialog = holder.getComponent(DialogFrame);
     if (big && node.isWithin(big.content)) return big.paper.node;
     if (dialog && node.isWithin(dialog.content)) return dialog.content;
   }
@@ -131,7 +132,8 @@ function overlaps(lower: ShownText, upper: ShownText, drawn: Node[]): boolean {
 
 function isUnderDot({ node, inks }: ShownText, dot: Node, drawn: Node[]): boolean {
   const { x, y, width, height } = inWorld(dot);
-  const [w, h] = [width * DOT_CORE, height * DOT_CORE];
+  const w = width * DOT_CORE;
+  const h = height * DOT_CORE;
   const core = { x: x + (width - w) / 2, y: y + (height - h) / 2, width: w, height: h };
   const spots = inks.map((ink) => cut(ink, core));
   return drawn.indexOf(node) < drawn.indexOf(dot) && spots.some((spot) => Math.min(spot.width, spot.height) > SLACK);
@@ -156,6 +158,7 @@ function cut(a: Rect, b: Rect): Rect {
 }
 
 function inWorld(node: Node, { x, y, width, height }: Rect = node.localRect): Rect {
-  const [a, b] = [node.toWorld({ x, y }), node.toWorld({ x: x + width, y: y + height })];
+  const a = node.toWorld({ x, y });
+  const b = node.toWorld({ x: x + width, y: y + height });
   return { x: Math.min(a.x, b.x), y: Math.min(a.y, b.y), width: Math.abs(a.x - b.x), height: Math.abs(a.y - b.y) };
 }

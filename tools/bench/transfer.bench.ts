@@ -120,7 +120,9 @@ async function patience(playground: Playground, transfers: Transfer[]): Promise<
   const bytes = transfers.reduce((sum, transfer) => sum + transfer.bytes, 0);
   const downloadMs = latency + (1000 * bytes) / bytesPerSecond;
   return {
-    ...{ what: 'first visit on a phone: the lobby against the bare download', value: ms / downloadMs, limit: 3.3 },
+    what: 'first visit on a phone: the lobby against the bare download',
+    value: ms / downloadMs,
+    limit: 3.3,
     note: `${(ms / 1000).toFixed(1)} s against ${(downloadMs / 1000).toFixed(1)} s`,
   };
 }

@@ -18,7 +18,8 @@ test.each([
   ['/Res2/import/sheet~e~glow.json', ['/Res2/e/glow.png', '/Res2/import/sheet~e~glow.json']],
   ['/Res2/i/gem.png', ['/Res2/i/coin.png', '/Res2/i/gem.png']],
 ])('a new %s renames %j, and the hash list does not grow', (path, renamed) => {
-  const [before, after] = [deployed(SITE), deployed({ ...SITE, [path]: 'new' })];
+  const before = deployed(SITE);
+  const after = deployed({ ...SITE, [path]: 'new' });
   expect([...after.files.keys()].filter((name) => !before.files.has(name)).map(withoutVersion)).toEqual(renamed);
   expect(Object.keys(after.hashes)).toEqual(Object.keys(before.hashes));
 });

@@ -49,7 +49,9 @@ export class Sitting {
       query,
       before: (_player, page) => this.watchRequests(page),
     });
-    Object.assign(this, { game, ownQuery, isUsed: false });
+    this.game = game;
+    this.ownQuery = ownQuery;
+    this.isUsed = false;
     // Drawing without a graphics card is the dearest part of a page.
     await game.run('__probe.drawsOnlyWhenAsked = true');
     if (options.words.includes('page')) return game.see('root', LOGIN_PATIENCE_MS);

@@ -5,7 +5,8 @@ type Sources = Record<string, string>;
 /** What lacks an end, with the words that say which. */
 export type OneSided = Map<string, string>;
 
-const [RAISED, HEARD] = ['raised', 'heard'];
+const RAISED = 'raised';
+const HEARD = 'heard';
 const SINKS = new Map([
   ['onE', RAISED],
   ['addE', HEARD],

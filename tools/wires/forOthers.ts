@@ -2,11 +2,20 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { listModules, ROOT } from '../lib/files';
 
-const FOLDERS = ['engine', 'assets/script', 'assets/prefab', 'assets/kit', 'assets/table', 'sandbox', 'tools'];
+const FOLDERS = [
+  'engine',
+  'assets/script',
+  'assets/prefab',
+  'assets/kit',
+  'assets/table',
+  'assets/look',
+  'sandbox',
+  'tools',
+];
 const GAME = 'assets/script/';
-/** Methods as the formatter indents them, and exported functions. */
+/** Methods as the formatter indents them, and exported functions, classes and enumerations. */
 const DECLARES =
-  /^(?: {2}(?:public |static |async |get |set )*([A-Za-z]\w*)(?:<[^\n]*?>)?\((?![^\n]*\) =>)|export (?:async )?function (\w+))/gm;
+  /^(?: {2}(?:public |static |async |get |set )*([A-Za-z]\w*)(?:<[^\n]*?>)?\((?![^\n]*\) =>)|export (?:async |abstract )?(?:function|class|enum) (\w+))/gm;
 const LIST = join(ROOT, 'tools/wires/forOthers.txt');
 
 export function readGameCode(known: Record<string, string>): Record<string, string> {
@@ -21,7 +30,7 @@ export function readForOthers(): string[] {
 }
 
 /**
- * Methods and functions of the game that nothing here names a second time. A name counts, wherever it stands.
+ * Methods, functions, classes and enumerations of the game that nothing here names a second time. A name counts, wherever it stands.
  * What is there for others says so in the list, so that all else may go.
  */
 export function checkUnused(sources: Record<string, string>, forOthers: readonly string[]): string[] {

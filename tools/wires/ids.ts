@@ -5,9 +5,16 @@ import { listModules } from '../lib/files';
 const FIRST_OWN_ID = 100_000;
 /** Tables that many features add rows to, and the field by which a row is known. */
 const SHARED_TABLES: Record<string, string | undefined> = {
-  ...{ Cfg_Msg: 'Id', Cfg_ClientMsg: 'Id', Cfg_Item: 'Id', Cfg_Client_Func: 'Id' },
-  ...{ Cfg_ShopCityType: 'Id', Cfg_ShopCity: 'GoodsID', Cfg_Monster: 'MonsterId' },
-  ...{ Cfg_Attribute: 'Id', Cfg_Attribute_Grade: 'Id', Cfg_Attr_PetA: 'Id' },
+  Cfg_Msg: 'Id',
+  Cfg_ClientMsg: 'Id',
+  Cfg_Item: 'Id',
+  Cfg_Client_Func: 'Id',
+  Cfg_ShopCityType: 'Id',
+  Cfg_ShopCity: 'GoodsID',
+  Cfg_Monster: 'MonsterId',
+  Cfg_Attribute: 'Id',
+  Cfg_Attribute_Grade: 'Id',
+  Cfg_Attr_PetA: 'Id',
 };
 /** These are read as one table. */
 const PARTS_OF: Record<string, string | undefined> = {

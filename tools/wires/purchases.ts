@@ -25,7 +25,9 @@ const each = (item: unknown, count: unknown) => (item ? `${item}:${count}` : '')
 /** The tables that sell, besides the mall. */
 const SHOPS: Record<string, (row: Row) => Price> = {
   Cfg_ActShop: ({ Id, CostItemId, CostItemNum, Price, LimitTimeID }) => ({
-    ...{ items: each(CostItemId, CostItemNum), payment: Id, yuan: Number(Price) / 100 },
+    items: each(CostItemId, CostItemNum),
+    payment: Id,
+    yuan: Number(Price) / 100,
     isLimited: Boolean(LimitTimeID),
   }),
   Cfg_PushGift: ({ Id, CostItemId, CostItemNum }) => ({ items: each(CostItemId, CostItemNum), payment: Id }),

@@ -231,11 +231,13 @@ test('a prize, a price or an offer of an unknown item is found', () => {
   ]);
 });
 
-test('a method that nothing calls goes, unless it is there for others', () => {
-  const code = 'class A {\n  used(): void {}\n  idle(): void {}\n  static forShell(): void {}\n}\n';
-  const sources = { 'assets/script/a.ts': code, 'sandbox/b.ts': 'a.used();' };
+test('a method or an enumeration that nothing uses goes, unless it is there for others', () => {
+  const code =
+    'class A {\n  used(): void {}\n  idle(): void {}\n  static forShell(): void {}\n}\nexport enum Idle {}\n';
+  const sources = { 'assets/script/a.ts': code, 'sandbox/b.ts': 'new A().used();' };
   expect(checkUnused(sources, ['forShell', 'used'])).toEqual([
     'assets/script/a.ts: nothing uses idle',
+    'assets/script/a.ts: nothing uses Idle',
     'forOthers.txt: used is used here, or gone',
   ]);
 });

@@ -3,7 +3,9 @@ import { wordMark } from '#look/interface/parts/marks';
 import { swash } from '#look/interface/parts/words';
 import { art, banner, design, drawn, entrance, glow, glyph, item, top, word } from '#look/make/index';
 
-const [BOUNTY, RANK, EXTREME] = ['i/m/boss/pstBos/img_xuanshang_', 'i/m/boss/rnkCpt/', 'i/m/boss/exmChl/'];
+const BOUNTY = 'i/m/boss/pstBos/img_xuanshang_';
+const RANK = 'i/m/boss/rnkCpt/';
+const EXTREME = 'i/m/boss/exmChl/';
 const size: [number, number] = [656, 330];
 const cell: [number, number] = [184, 124];
 

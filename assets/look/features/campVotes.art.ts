@@ -5,7 +5,8 @@ import { banners, entrances } from './activityArt';
 import { cake, heart, tablet, wishTree } from './anniversaryThings.list';
 import { remote } from './remote';
 
-const [FAIRY, HEIGHT] = [8108, 420];
+const FAIRY = 8108;
+const HEIGHT = 420;
 const UP = [0, HEIGHT / 2] as const;
 
 export default art({

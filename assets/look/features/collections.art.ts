@@ -2,7 +2,9 @@ import { art, card, design, drawn, entrance, glow, glyph, icon, item, skill, top
 import { CARD_FIGURES } from './cards.list';
 import { namePlate, orbits, ray, rim, sky } from './starSkies';
 
-const [STAR, CODEX, ITEM] = ['i/m/xingtu/', 'i/m/shsjt/', 'i/m/bag/itIcon/'];
+const STAR = 'i/m/xingtu/';
+const CODEX = 'i/m/shsjt/';
+const ITEM = 'i/m/bag/itIcon/';
 const VISTAS = ['spring', 'frost', 'jade', 'desert', 'moon', 'ember', 'sea', 'abyss'] as const;
 const SKILLS = [
   ['wolf-howl', 'blue'],

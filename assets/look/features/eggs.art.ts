@@ -2,7 +2,8 @@
 import { art, design, drawn, glyph, item, nature, skeleton, top, word } from '#look/make/index';
 import { banners } from './activityArt';
 
-const [PICTURES, EFFECTS] = ['i/m/newAct/zdkh/', 'e/newAct/zdkh/'];
+const PICTURES = 'i/m/newAct/zdkh/';
+const EFFECTS = 'e/newAct/zdkh/';
 
 const egg = (shell: Parameters<typeof nature.egg>[0]) =>
   skeleton(

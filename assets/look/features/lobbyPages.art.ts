@@ -3,9 +3,23 @@ import { wordMark } from '#look/interface/parts/marks';
 import { art, banner, design, drawn, glow, glyph, goods, icon, item, seal, top, word } from '#look/make/index';
 
 const RANKINGS = {
-  ...{ zhanli: '战力', zhuangbei: '装备', dengji: '等级', chongwu: '宠物', jingjie: '境界', zhuansheng: '转生' },
-  ...{ zuoqi: '坐骑', guangwu: '光武', yuyi: '羽翼', fabao: '法宝', tianxian: '天仙', zhanshen: '战神' },
-  ...{ xiantong: '仙童', yanjia: '偃甲', yingxiong: '英雄', yishou: '异兽', xianzong: '仙宗' },
+  zhanli: '战力',
+  zhuangbei: '装备',
+  dengji: '等级',
+  chongwu: '宠物',
+  jingjie: '境界',
+  zhuansheng: '转生',
+  zuoqi: '坐骑',
+  guangwu: '光武',
+  yuyi: '羽翼',
+  fabao: '法宝',
+  tianxian: '天仙',
+  zhanshen: '战神',
+  xiantong: '仙童',
+  yanjia: '偃甲',
+  yingxiong: '英雄',
+  yishou: '异兽',
+  xianzong: '仙宗',
 };
 const WAYS = ['forge', 'pet', 'grade', 'skill', 'role', 'stage', 'idle', 'task', 'bag', 'boss', 'rank', 'shop', 'mail'];
 const HEAD_ITEMS = { 105311: 'head-3', 105312: 'head-5', 105313: 'head-7' };

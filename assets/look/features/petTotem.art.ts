@@ -17,7 +17,9 @@ const TOTEMS = [
 export default art({
   ...Object.fromEntries(
     TOTEMS.flatMap(([word, body, trim], at) => {
-      const [id, post, spread] = [at + 1, pole(CROWNS[at], body, trim), wings(body)];
+      const id = at + 1;
+      const post = pole(CROWNS[at], body, trim);
+      const spread = wings(body);
       const whole = thing(...spread.pieces, ...post.pieces);
       const moving = skeleton({
         light: { is: 'i/com/kit/rays', size: 400, at: MIDDLE, moves: ['spin', 'pulse'] },

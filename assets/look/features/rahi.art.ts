@@ -85,7 +85,9 @@ export default art({
   'e/com/ui_8009': glow('frame', '#ffe08a', 60),
   ...Object.fromEntries([
     ...ALIENS.flatMap(([name, cub, material], at) => {
-      const [id, figure, quality] = [at + 1, 7601 + at, 4 + at];
+      const id = at + 1;
+      const figure = 7601 + at;
+      const quality = 4 + at;
       return [
         [`i/m/rahi/rahi_${id}`, lightIcon(`i/m/pHdIcn/${figure}`, 72)],
         [`i/m/rahi/pieces_${id}`, platePieces(`i/m/rahi/rahi_${id}`, figure, material)],

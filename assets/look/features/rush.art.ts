@@ -18,9 +18,22 @@ import {
 import { banners, entrances } from './activityArt';
 
 const CAPTIONS = {
-  ...{ chibang: '羽翼', fabao: '法宝', chongwu: '宠物', shenbing: '光武', tianxian: '天仙', zhanshen: '战神' },
-  ...{ xiantong: '仙童', zuoqi: '坐骑', zhanqi: '战骑', xianjie: '仙阶', yanjia: '偃甲', zorvan: '魂灵' },
-  ...{ yingxiong: '英雄', yishou: '异兽', zhanli: '战力', jifen: '积分' },
+  chibang: '羽翼',
+  fabao: '法宝',
+  chongwu: '宠物',
+  shenbing: '光武',
+  tianxian: '天仙',
+  zhanshen: '战神',
+  xiantong: '仙童',
+  zuoqi: '坐骑',
+  zhanqi: '战骑',
+  xianjie: '仙阶',
+  yanjia: '偃甲',
+  zorvan: '魂灵',
+  yingxiong: '英雄',
+  yishou: '异兽',
+  zhanli: '战力',
+  jifen: '积分',
 };
 /** By the style number of a place. */
 const TONES = [

@@ -16,7 +16,8 @@ const each = <Line>(count: number, line: (at: number) => [string, Line]) =>
 
 export default art({
   ...each(12, (at) => {
-    const [tab, chapter] = [1 + Math.floor(at / 4), 1 + (at % 4)];
+    const tab = 1 + Math.floor(at / 4);
+    const chapter = 1 + (at % 4);
     const subject = 2101 + ((5 * chapter + 3 * tab) % 12);
     return [`${DREAM}zj_${tab}_${chapter}`, top(COVERS[tab - 1][chapter - 1], { size: [498, 160], subject })];
   }),

@@ -29,10 +29,14 @@ export default art({
   'i/m/main/push/theme-cat': words('招财猫', 34),
 
   [`${PAGES}pixiu`]: banner('festival', '日进斗金', {
-    ...{ subject: 'i/m/bag/itIcon/107210', line: '只进不出，聚财纳福', size: WIDE },
+    subject: 'i/m/bag/itIcon/107210',
+    line: '只进不出，聚财纳福',
+    size: WIDE,
   }),
   [`${PAGES}amulet`]: banner('ember', '战力飙升', {
-    ...{ subject: 'i/m/bag/itIcon/107211', line: '护佑己身，越战越强', size: WIDE },
+    subject: 'i/m/bag/itIcon/107211',
+    line: '护佑己身，越战越强',
+    size: WIDE,
   }),
   [`${PAGES}bargain`]: top('autumn', { size: [590, 380] }),
   [`${PAGES}bargain1`]: words('惊喜二折', 58),

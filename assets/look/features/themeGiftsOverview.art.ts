@@ -13,7 +13,9 @@ const EVENTS = {
 export default art({
   'i/m/actIcn/122300': entrance(goods.gift('jade'), 'teal', { shape: 'octagon' }),
   'i/m/newAct/zsfl/banner': banner('moon', '专属福利', {
-    ...{ subject: goods.gift('jade'), line: '一份心意，仅限一次', size: [590, 260] },
+    subject: goods.gift('jade'),
+    line: '一份心意，仅限一次',
+    size: [590, 260],
   }),
   'i/m/newAct/yypf/banner': banner('spring', '仙友之声', { subject: 7002, size: [540, 190] }),
   ...Object.fromEntries(

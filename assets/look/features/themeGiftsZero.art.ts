@@ -28,9 +28,11 @@ export default art({
     ]),
   ),
   'i/com/prev/banner_xianyuchaozhi': banner('jade', '仙玉超值', {
-    ...{ subject: riches.jadeDisc, line: '仙玉特惠，低至三折' },
+    subject: riches.jadeDisc,
+    line: '仙玉特惠，低至三折',
   }),
   'i/com/prev/banner_yuanbaochaozhi': banner('festival', '元宝超值', {
-    ...{ subject: goods.chest('red', 'gold'), line: '元宝也能买珍品' },
+    subject: goods.chest('red', 'gold'),
+    line: '元宝也能买珍品',
   }),
 });

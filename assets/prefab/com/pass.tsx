@@ -114,7 +114,8 @@ export function PassLevels({ self, item, height, horizontal, children, ...props 
 
 /** The root of a `PassTask`. */
 export function PassTaskRow({ self, name, width = ROW[0] }: Of<PassTask> & { name: string; width?: number }) {
-  const [left, x] = [20 - width / 2, width / 2 - 86];
+  const left = 20 - width / 2;
+  const x = width / 2 - 86;
   const mark = { role: 'heading', fontSize: 25, color: COLOR.caption, x } as const;
   return (
     <Card name={name} size={[width, 92]}>

@@ -39,7 +39,8 @@ export class ActivitySheet extends CmpBse {
     const idOf = (index: number) => Number.parseInt(prizes[index], 10);
     this.showTasks();
     this.milestones.forEach((cell, index) => {
-      const [State, TargetCount] = [[2, 1, 0, 0][index], 5 * (index + 1)];
+      const State = [2, 1, 0, 0][index];
+      const TargetCount = 5 * (index + 1);
       cell.upt({ Id: index, Type: TaskType.TaskType_Activity, State, TargetCount, Prize: prizes[index + 3] });
     });
     this.columns.forEach((column, direction) => {

@@ -12,8 +12,11 @@ export class PassSheetLevel extends PassLevel {
     const isReached = index < LEVEL;
     const prize = (items: string) => ({ items, isTaken: index === 0, isDue: index > 0 && isReached });
     this.show({
-      ...{ name: `${index + 1}级`, isReached, isBought: true },
-      ...{ free: prize(index % 2 ? '' : '2:100'), bought: prize(`1:${10 * (index + 1)}`) },
+      name: `${index + 1}级`,
+      isReached,
+      isBought: true,
+      free: prize(index % 2 ? '' : '2:100'),
+      bought: prize(`1:${10 * (index + 1)}`),
     });
   }
 

@@ -31,7 +31,10 @@ async function logIn(query: string, login: KitLogin, reply: string | number = AC
 
 test('an accepted login is stored as it came, and starts the engine', async () => {
   const login = {
-    ...{ channel_id: '9', token: 'a&b', user_id: 7, cpu_name: 'MT2' },
+    channel_id: '9',
+    token: 'a&b',
+    user_id: 7,
+    cpu_name: 'MT2',
     ext: { channel_name: 'vesk' },
     pfgame_conf: { open_spine_loading: 1 },
   };

@@ -48,16 +48,14 @@ export function loginThroughKit(kit: PlatformKit): void {
 function takeOver(login: KitLogin): void {
   const { Params, Funs } = IndexGlobal;
   const queryId = (key: string) => getQueryVariable(key) || 0;
-  Object.assign(Params, {
-    app_id: login.app_id ?? 0,
-    cps_id: login.channel_id ?? 0,
-    server_id: queryId('server_id'),
-    area_id: queryId('area_id'),
-    role_id: queryId('role_id'),
-    login_area_id: Number.parseInt(getQueryVariable('login_area_id') || '', 10),
-    login_server_id: Number.parseInt(getQueryVariable('login_server_id') || '', 10),
-    focus: login.focus,
-  });
+  Params.app_id = login.app_id ?? 0;
+  Params.cps_id = login.channel_id ?? 0;
+  Params.server_id = queryId('server_id');
+  Params.area_id = queryId('area_id');
+  Params.role_id = queryId('role_id');
+  Params.login_area_id = Number.parseInt(getQueryVariable('login_area_id') || '', 10);
+  Params.login_server_id = Number.parseInt(getQueryVariable('login_server_id') || '', 10);
+  Params.focus = login.focus;
   storage.set('user_id', queryId('user_id'));
   keepDeviceAndChannel(login);
   handleCpuName(login.cpu_name);

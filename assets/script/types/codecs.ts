@@ -9,7 +9,8 @@ const { decoder, encoder, Message, Reader, Type, util, Writer } = protobuf;
  */
 export function ownAllFields(type: protobuf.Type): void {
   Type.generateConstructor = (each) => Object.assign(() => constructorOf(each), util.codegen());
-  Object.assign(type, { encode: compileWriter, setup: compileReader });
+  type.encode = compileWriter;
+  type.setup = compileReader;
 }
 
 /** What all messages inherit. They become JSON as any record does, so that their large numbers stay numbers. */

@@ -5,7 +5,8 @@ import { Tap } from '#m/cmp/Tap';
 import { CLOSE_SOUND } from '#m/ui/Taps';
 import type { AttrSheet } from '#s/com/v/AttrSheet';
 
-const [WIDTH, INNER] = [520, 440];
+const WIDTH = 520;
+const INNER = 440;
 
 /** The whole layout of a popup that extends `AttrSheet`. Children follow the sections. */
 export function AttrPaper({ self, children }: { self: Bindings<AttrSheet>; children?: Children }) {

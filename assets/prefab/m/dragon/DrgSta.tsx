@@ -15,7 +15,8 @@ const PLACES = Array.from({ length: NODES }, (_, at) => {
 
 const threads = PLACES.slice(1).map((to, at) => {
   const from = PLACES[at];
-  const [dx, dy] = [to.x - from.x, to.y - from.y];
+  const dx = to.x - from.x;
+  const dy = to.y - from.y;
   const lie = { x: from.x + dx / 2, y: from.y + dy / 2, angle: (Math.atan2(dy, dx) * 180) / Math.PI };
   return <sprite src={art('white')} color="#ffe6a0" opacity={170} size={[Math.hypot(dx, dy), 3]} {...lie} />;
 });

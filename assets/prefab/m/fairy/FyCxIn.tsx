@@ -28,7 +28,9 @@ export default view(FyCxIn, (self) => (
         </Plate>
         {SOCKETS.map((socket, at) =>
           place(Socket, {
-            ...{ name: `socket${socket}`, x: PLACES[at][0], y: PLACES[at][1] },
+            name: `socket${socket}`,
+            x: PLACES[at][0],
+            y: PLACES[at][1],
             with: [use(FCInIt, { ref: self.nStoneList[at] })],
           }),
         )}

@@ -27,7 +27,8 @@ const SLOT = 92;
 const FEET = -150;
 
 function Slot({ part, node }: { part: number; node: NodeProps['node'] }) {
-  const [x, row] = [part <= 5 ? -264 : 264, (part - 1) % 5];
+  const x = part <= 5 ? -264 : 264;
+  const row = (part - 1) % 5;
   return (
     <node name={`slot${part}`} node={node} size={[SLOT, SLOT]} x={x} y={268 - row * 112}>
       {tappable(

@@ -10,7 +10,9 @@ import type { PetBSt } from '#s/m/temPrt/v/PetBSt';
 const FIGURE_SCALE = 0.9;
 /** The pet widget is made for a whole page. */
 const PET_SCALE = 0.66;
-const [BACK, MIDDLE, FRONT] = [96, -66, -238];
+const BACK = 96;
+const MIDDLE = -66;
+const FRONT = -238;
 
 const KINDS = [
   ['nde_Mars', '战神', FuncType.Warrior, -200, BACK],

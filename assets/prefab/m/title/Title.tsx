@@ -6,7 +6,8 @@ import { TitItm } from '#s/m/role/title/v/TitItm';
 import { Title } from '#s/m/role/title/v/Title';
 import { Sheet, StarRow } from './parts';
 
-const [LEFT, RIGHT] = [236, 406];
+const LEFT = 236;
+const RIGHT = 406;
 const CELL = [212, 62] as const;
 const RULES = 20357;
 

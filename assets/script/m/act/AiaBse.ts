@@ -209,7 +209,8 @@ export class AiaBse extends Node {
 
   /** Shows the same moment of the same action as another part. */
   keepInStepWith(leader: AiaBse): void {
-    const [own, theirs] = [this.clipBody.state, leader.clipBody.state];
+    const own = this.clipBody.state;
+    const theirs = leader.clipBody.state;
     if (own && theirs && own.clip.name === theirs.clip.name) own.time = theirs.time;
   }
 

@@ -71,7 +71,8 @@ test('a sheet is asked for once, and one that is no longer wanted is neither sho
 test.each(['missing', 'failing'])('a %s sheet holds nobody up, and the part recovers', async (trouble) => {
   const load = vi.spyOn(loader, 'load');
   if (trouble === 'failing') load.mockImplementationOnce((_kind, path, done) => done(new MissingAssetError(path)));
-  const [ended, ready] = [vi.fn(), vi.fn()];
+  const ended = vi.fn();
+  const ready = vi.fn();
   const part = shown(new AiaCom(trouble === 'missing' ? 9 : 5001, SKILL, -1, STAND, 'once', ended));
   part.whenReady(ready);
   await arrive();
@@ -95,7 +96,9 @@ test('the end callback comes once, after one round at the playing speed', async 
 });
 
 test('a refused part loads nothing and gives back what it has; showing its panel does not lift that', async () => {
-  const [panel, figure, holder] = [shown(new Node()), new Node(), new Node()];
+  const panel = shown(new Node());
+  const figure = new Node();
+  const holder = new Node();
   const part = new AiaCom(1001, ROLE, 3);
   panel.addChild(figure);
   figure.addChild(holder);

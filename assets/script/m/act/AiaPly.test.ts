@@ -96,7 +96,8 @@ test('a switch that is turned later takes effect at the next pass', async () => 
 });
 
 test('a fallen figure stays down with its gear; one that fades reports once, even while hidden', async () => {
-  const [lying, fading] = [player(), player()];
+  const lying = player();
+  const fading = player();
   const gone = vi.fn();
   lying.pose.setDeath(null, null, false);
   fading.pose.setDeath(gone);

@@ -323,7 +323,10 @@ export class AiaPly extends Node {
     E.I.onE(EId.On_CLICK_CHACTER, this, roleModel);
     if (fightType === FightType.Player) {
       map.clickRole = this;
-      if (map.playerBtn) Object.assign(map.playerBtn, { active: true, position: this.position });
+      if (map.playerBtn) {
+        map.playerBtn.active = true;
+        map.playerBtn.position = this.position;
+      }
     } else if (fightType !== FightType.None) {
       Tool.I.log(`点击物体[${roleModel.userID}]`);
       const id = fightType === FightType.Fight ? EId.On_CHACT_CLICK : EId.On_CHACT_CLICK_WALK;

@@ -34,7 +34,10 @@ export class NPC extends AiaPly {
   override refreshAnima(...[resID, resType, ...pose]: Parameters<AiaPly['refreshAnima']>): void {
     super.refreshAnima(resID, resType, ...pose);
     const keeper = this.getComponent(NPCCom);
-    if (keeper) Object.assign(keeper.localCfg, { resID, resType });
+    if (keeper) {
+      keeper.localCfg.resID = resID;
+      keeper.localCfg.resType = resType;
+    }
   }
 
   override get rides(): boolean {

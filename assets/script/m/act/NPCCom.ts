@@ -36,11 +36,9 @@ export class NPCCom extends Component {
     if (!figure.isValid) return;
     const { role } = figure;
     // The body comes back as what it has become, and facing where it has turned.
-    Object.assign(this.localCfg, {
-      resID: role.resourceID,
-      resType: role.resourceType,
-      resDirect: role.resourceDirect,
-    });
+    this.localCfg.resID = role.resourceID;
+    this.localCfg.resType = role.resourceType;
+    this.localCfg.resDirect = role.resourceDirect;
     figure.outfit.animaArray = figure.outfit.animaArray.filter((part) => part !== role);
     role.settle();
     role.destroy();

@@ -104,7 +104,9 @@ function bareCrowd({ bareTop, bareFrame }: Screens): () => void {
       return new bare.Texture({ source, frame, orig, trim });
     });
   };
-  const [sheets, [shadow], [name]] = [KINDS.map(sheet), sheet(), sheet()];
+  const sheets = KINDS.map(sheet);
+  const [shadow] = sheet();
+  const [name] = sheet();
   const figures = Array.from({ length: FIGURES }, (_, index) => {
     const parts = sheets.map(([texture]) => new bare.Sprite({ texture, anchor: 0.5 }));
     const children = [new bare.Sprite(shadow), ...parts, new bare.Sprite(name)];

@@ -15,8 +15,19 @@ import { spawn } from './shows/spawn';
 
 const T = BATTLE_TYPE;
 const DUELS = [
-  ...[T.FieldBoosPVP, T.Nine_DayPVP, T.GangWarPVP, T.CrossBossPVP, T.worldBoss_PVP, T.homeBoss_PVP, T.sect_PVP],
-  ...[T.JJC, T.YJZD_PVP, T.WZZB, T.QieCuo, T.Zszz_Jifen, T.Zszz_Taotai],
+  T.FieldBoosPVP,
+  T.Nine_DayPVP,
+  T.GangWarPVP,
+  T.CrossBossPVP,
+  T.worldBoss_PVP,
+  T.homeBoss_PVP,
+  T.sect_PVP,
+  T.JJC,
+  T.YJZD_PVP,
+  T.WZZB,
+  T.QieCuo,
+  T.Zszz_Jifen,
+  T.Zszz_Taotai,
 ];
 const WITHOUT_ROUNDS = [T.CATCH_PET, T.PlotFight, T.STAGE_MONSTER];
 const IMMUNITY = { name: 'BufTp2', prefab: 'p/m/main/BufTp2', order: 50, seasonText: 20303, ladderText: 20607 };

@@ -109,7 +109,8 @@ export class Fight {
     try {
       const unit = this.field.add(fighter);
       const isPresent = state.isOnField(fighter);
-      Object.assign(unit.figure, { opacity: 0, isUsed: isPresent });
+      unit.figure.opacity = 0;
+      unit.figure.isUsed = isPresent;
       unit.figure.role.whenReady(() => {
         if (this.phase === 'loading') this.bringOn(unit);
         showFTLog(`.================已加载${++this.standbyCount}`);

@@ -44,11 +44,9 @@ async function showScene() {
   });
   const send = vi.spyOn(NetMgr.I, 'sendMessage').mockReturnValue();
   const errors = vi.spyOn(console, 'error');
-  const [ends, realEnds, rounds] = [
-    heard(EId.On_FIGHT_END),
-    heard(EId.On_FIGHT_REAL_END),
-    heard(EId.On_FIGHT_ROUND_CHANGE),
-  ];
+  const ends = heard(EId.On_FIGHT_END);
+  const realEnds = heard(EId.On_FIGHT_REAL_END);
+  const rounds = heard(EId.On_FIGHT_ROUND_CHANGE);
   const scene = SceneBattle.instance as SceneBattle;
   const told = () =>
     send.mock.calls.filter(([id]) => id === ProtoId.C2SEndFight_ID).map(([, end]) => (end as C2SEndFight).Idx);
@@ -81,7 +79,8 @@ test('a fight runs in, strikes, walks back and ends, and gives back all it took'
     seen.add(`at ${figure(3).x},${figure(3).y}`).add(`hp ${figure(18).hp}`);
     for (const text of textsOf(scene.battle)) seen.add(text);
   });
-  const [home, target] = [playersPosition(3), playersPosition(18)];
+  const home = playersPosition(3);
+  const target = playersPosition(18);
   const path = [`at ${home.x},${home.y}`, `at ${target.x + 70},${target.y - 70}`];
   expect([...seen]).toEqual(expect.arrayContaining([...path, 'hp 100', 'hp 60', 'hp 0', '-40', '-60']));
   expectEnded(1);
@@ -216,7 +215,8 @@ test.each([
   scene.initData(report(blows(9), { T: T.CATCH_PET }));
   await pass(seconds);
   if (way === 'the button') for (const _tap of [1, 2]) scene.addCatchPet();
-  const [pet, seen] = [figure(18), new Set<boolean>()];
+  const pet = figure(18);
+  const seen = new Set<boolean>();
   await pass(1.6, () => scene.fight && seen.add(pet.active));
   expect([...seen]).toEqual([true, false]);
   expectEnded(1);

@@ -150,8 +150,11 @@ export class SceneBattle extends BattlePlates {
       return;
     }
     this.series = this.ladder = null;
-    Object.assign(BtlCfg.I, { isFight: false, fightType: 0, isEndFight: Boolean(series?.hasSeveral) });
-    Object.assign(RoleM.I, { isFighting: false, isRealFighting: false });
+    BtlCfg.I.isFight = false;
+    BtlCfg.I.fightType = 0;
+    BtlCfg.I.isEndFight = Boolean(series?.hasSeveral);
+    RoleM.I.isFighting = false;
+    RoleM.I.isRealFighting = false;
     showFTLog(`.================发送C2SEndFight_ID:${report.Idx}`);
     NetMgr.I.sendMessage(ProtoId.C2SEndFight_ID, { Idx: report.Idx });
     if (report.T === BATTLE_TYPE.DFJJ_YX || report.T === BATTLE_TYPE.DFJJ_TT) {
@@ -173,8 +176,12 @@ export class SceneBattle extends BattlePlates {
   private begin(report: S2CBattlefieldReport): void {
     showFTLog(`.================开始战斗!!${RoleM.I.userID},${report.T},${report.Idx}`);
     this.fightRepot = this.nextFightData = this.tempFightData = report;
-    Object.assign(BtlCfg.I, { isFight: true, isBattleShow: true, isEndFight: false, fightType: report.T });
-    Object.assign(RoleM.I, { isFighting: true, isRealFighting: true });
+    BtlCfg.I.isFight = true;
+    BtlCfg.I.isBattleShow = true;
+    BtlCfg.I.isEndFight = false;
+    BtlCfg.I.fightType = report.T;
+    RoleM.I.isFighting = true;
+    RoleM.I.isRealFighting = true;
     const fight = new Fight(report, {
       node: this.node,
       battle: this.battle,

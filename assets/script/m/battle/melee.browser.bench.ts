@@ -27,7 +27,9 @@ const SIDE = 64;
 const DAMAGE = 1234;
 const TEXT = `-${DAMAGE}`;
 const TEXT_FRAMES = 32;
-const [LOOK, BLOW, SHIELD] = [1, 5001, 5113];
+const LOOK = 1;
+const BLOW = 5001;
+const SHIELD = 5113;
 const FONT = 'f/num/hurt';
 
 const actorOf = (step: number) => (step % 2) * 10 + ((step >> 1) % 10) + 1;
@@ -78,12 +80,15 @@ async function loadStock(): Promise<void> {
 }
 
 async function ourMelee({ ourFrame }: Screens) {
-  const [node, battle] = [new Node('Battle'), new Node('battle')];
+  const node = new Node('Battle');
+  const battle = new Node('battle');
   node.addChild(battle);
   stage.canvas.addChild(node);
   const health = DAMAGE * STEPS;
   const act = (P: number, targets: number[], kind: K, V: number) => ({
-    ...{ P, S: 1, R: 1 },
+    P,
+    S: 1,
+    R: 1,
     U: targets.map((target) => ({ P: target, E: [{ K: kind, V }] })),
   });
   const report = {
@@ -155,7 +160,9 @@ function bareMelee({ bareTop, bareFrame }: Screens): () => void {
       born,
       frames: PICTURES / 0.4,
       view: effect,
-      show: (age) => Object.assign(effect, { texture: blow[pictureAt(age)] }),
+      show: (age) => {
+        effect.texture = blow[pictureAt(age)];
+      },
     });
     const rise = (age: number) => {
       text.y = y - age;
@@ -168,8 +175,10 @@ function bareMelee({ bareTop, bareFrame }: Screens): () => void {
   let frame = 0;
   return () => {
     for (const end = frame + FRAMES; frame < end; frame++) {
-      const [moment, seat] = [frame % STEP.frames, actorOf(Math.floor(frame / STEP.frames))];
-      const [actor, foes] = [units[seat - 1], foesOf(seat).map((foe) => units[foe - 1])];
+      const moment = frame % STEP.frames;
+      const seat = actorOf(Math.floor(frame / STEP.frames));
+      const actor = units[seat - 1];
+      const foes = foesOf(seat).map((foe) => units[foe - 1]);
       const isRecoiling = moment >= STEP.hit && moment < STEP.recoil + 12;
       for (const unit of units) {
         const isHit = isRecoiling && foes.includes(unit);

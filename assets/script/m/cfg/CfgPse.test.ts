@@ -69,7 +69,9 @@ it.each([
   [3, 1, 603, 63],
 ])('shows grade %d level %d as animation %d, or %d where the base is added to', (grade, level, joined, added) => {
   const d = new RoleMD({ Show_WarriorId: 4, Show_WarriorCurGC: grade, Show_WarriorCurGC_Level: level });
-  Object.assign(d, { Show_YanJia_Skin: 4, Show_YanJiaZJ_Grade: grade, Show_YanJiaZJ_Level: level });
+  d.Show_YanJia_Skin = 4;
+  d.Show_YanJiaZJ_Grade = grade;
+  d.Show_YanJiaZJ_Level = level;
   expect([CfgPse.I.getMarssoulAni(d), CfgPse.I.getZhuZhao(d)]).toEqual([joined, added]);
 });
 
@@ -83,12 +85,10 @@ it('sums a grade table up', () => {
 
 it('finds the furthest hero skin within the bond', () => {
   const role = RoleM.I;
-  Object.assign(role.d, {
-    Hero_WS_GodSkillId: 500,
-    Show_GodSkill_Skin: 4,
-    Show_GodSkill_Grade: 2,
-    Show_GodSkill_Level: 2,
-  });
+  role.d.Hero_WS_GodSkillId = 500;
+  role.d.Show_GodSkill_Skin = 4;
+  role.d.Show_GodSkill_Grade = 2;
+  role.d.Show_GodSkill_Level = 2;
   for (const [Id, Grade, Level] of [
     [3, 2, 1],
     [4, 2, 2],

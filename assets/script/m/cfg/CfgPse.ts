@@ -169,7 +169,10 @@ export class CfgPse {
     const suit = Config.I.Cfg_SkinSuit_Data[d.Show_Role_Skin_Suit];
     if (d.JXSC_SkinId) Object.assign(parts, bare);
     if (d.Show_Role_Skin_Suit > 0 && suit && suit.Type !== CLOTHES_ONLY_SUIT) Object.assign(parts, NO_GEAR);
-    if (MapCfg.I.currentMap?.MapId === MapID.TCBat) Object.assign(parts, { titleResID: [], preciousResID: 0 });
+    if (MapCfg.I.currentMap?.MapId === MapID.TCBat) {
+      parts.titleResID = [];
+      parts.preciousResID = 0;
+    }
     if (d.Shenyu_FBSkikId) Object.assign(parts, bare, { circleResID: 0 });
     return parts;
   }

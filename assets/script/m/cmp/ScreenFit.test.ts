@@ -25,7 +25,8 @@ test.each([
   [autoDraw, { align: 28, ctrlScale: true }, [720, 1600], { scaleX: 1, scaleY: 1.25, height: 100 }],
   [autoDraw, { align: 46 }, [720, 1600], { width: 90, height: 100 }],
 ])('after many resizes: %#', (type, settings, [width, height], expected) => {
-  Object.assign(Game.I, { notchHight: 40, bottomHight: 20 });
+  Game.I.notchHight = 40;
+  Game.I.bottomHight = 20;
   const node = Object.assign(new Node(), { x: 90, y: 100, width: 90, height: 100 });
   Object.assign(node.addComponent<autoWiget | autoDraw>(type), settings);
   stage.canvas.addChild(node);

@@ -63,7 +63,10 @@ function readyLogin(ticket: Ticket): void {
   const { userId, accountId, token, ws, wss, areaId } = ticket;
   lasting(RunningLogin).ticket = ticket;
   Game.I.SetUserId(userId);
-  Object.assign(NetMgr.I.server, { userId, areaId, ws, wss });
+  NetMgr.I.server.userId = userId;
+  NetMgr.I.server.areaId = areaId;
+  NetMgr.I.server.ws = ws;
+  NetMgr.I.server.wss = wss;
   PreLoginData.I.C2SLogin({ AreaId: Number(areaId) || 0, AccountId: accountId, Token: token });
 }
 

@@ -152,7 +152,8 @@ export class CreateRole extends CmpBse {
     }
     this.maxInfo = server;
     storage.setJson('maxInfo', server);
-    Object.assign(NetMgr.I.server, { serverId: server.server_id, areaId: server.area_id });
+    NetMgr.I.server.serverId = server.server_id;
+    NetMgr.I.server.areaId = server.area_id;
 
     const { curVersion, noJump } = Game.I;
     if (isWeChatGame() || !curVersion || noJump || !server.client_ver) return;

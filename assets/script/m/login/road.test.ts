@@ -115,7 +115,11 @@ test('a WeChat player whose login has expired is signed in anew by the platform,
   const refused = { '/api/user/info': { body: '{"status":401,"msg":"登录已过期"}' } };
   const game = await openHeadless(
     { kit: 0, shell: 'wechat' },
-    { before: ({ faults }) => Object.assign(faults, { web: refused }) },
+    {
+      before: ({ faults }) => {
+        faults.web = refused;
+      },
+    },
   );
   await game.see({ text: '登录已过期' });
   await game.pass(3);

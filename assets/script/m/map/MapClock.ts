@@ -63,7 +63,10 @@ export class MapClock {
     if (!isAsShown(node, glide)) {
       const { x, y } = node;
       const stepped = Number.isNaN(glide.shownX) && Math.abs(x - glide.fromX) + Math.abs(y - glide.fromY) < LEAP;
-      if (!stepped) Object.assign(glide, { fromX: x, fromY: y });
+      if (!stepped) {
+        glide.fromX = x;
+        glide.fromY = y;
+      }
       glide.toX = x;
       glide.toY = y;
     }

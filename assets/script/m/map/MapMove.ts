@@ -54,7 +54,8 @@ export class MapMove extends MapView {
   constructor() {
     super();
     this.addChild(this.actionLayer);
-    Object.assign(MapCfg.I, { actionLayer: this.actionLayer, mapMoveCenterCellSerial: this.mapMoveCenterCellSerial });
+    MapCfg.I.actionLayer = this.actionLayer;
+    MapCfg.I.mapMoveCenterCellSerial = this.mapMoveCenterCellSerial;
     E.I.addE(EId.On_Game_Hide, (hidden) => hidden && this.stopGmMap(), this);
     E.I.addE(EId.On_DelMonsterFromMap, (id, _x, _y) => this.meeting.onRemoved(id), this);
     ResMgr.I.getPrefab('p/m/player/playerBtn', (prefab) => this.takeButton(instantiate(prefab)), this);

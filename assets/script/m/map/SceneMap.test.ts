@@ -62,7 +62,8 @@ describe('a change of map', () => {
     await enter(TOWN);
     await pass(1.5);
     life.endBattle.mockClear();
-    const [stops, monsters] = [heard(EId.On_STOP_FIGHT), heard(EId.On_InitMonsterToMap)];
+    const stops = heard(EId.On_STOP_FIGHT);
+    const monsters = heard(EId.On_InitMonsterToMap);
     change(mapId, v2(5, 5), Tag);
     await pass(0.2);
     expect([shownMap(), MapCfg.I.currentMapProtoA?.MapId]).toEqual([TOWN, TOWN]);
@@ -218,10 +219,15 @@ it('the actor layer stays blocked for a second after a pause, and beyond it on a
   const layer = MapMove.I.actionLayer;
   const blocked = [];
   for (const prevMapID of [MAZE, TOWN]) {
-    Object.assign(layer, { prevMapID, active: false });
-    await pass(0.5, () => Object.assign(layer, { active: true }));
+    layer.prevMapID = prevMapID;
+    layer.active = false;
+    await pass(0.5, () => {
+      layer.active = true;
+    });
     blocked.push(layer.blockUpdate);
-    await pass(0.7, () => Object.assign(layer, { active: true }));
+    await pass(0.7, () => {
+      layer.active = true;
+    });
     blocked.push(layer.blockUpdate);
   }
   expect(blocked).toEqual([true, true, true, false]);

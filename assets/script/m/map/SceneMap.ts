@@ -176,7 +176,9 @@ export class SceneMap extends CmpBse {
 
   private leaveFor(change: S2CChangeMap, map: MapRow): void {
     MapData.I.currentMap = map;
-    Object.assign(MapCfg.I, { currentMapProto: change, autoFightStatus: 0, loadingMapCount: 0 });
+    MapCfg.I.currentMapProto = change;
+    MapCfg.I.autoFightStatus = 0;
+    MapCfg.I.loadingMapCount = 0;
     MapCfg.I.isLoadMapComplete = false;
     for (const timer of this.afterEntry.splice(0)) this.cancel(timer);
     SearchRoad.instance.forgetMap();

@@ -52,7 +52,8 @@ export default function scrolling(): Promise<Figure[]> {
     const longestOn = (stretch: string) => Math.min(...rounds.map(({ stretches }) => Math.max(...stretches[stretch])));
     const worst = Math.max(...Object.keys(rounds[0].stretches).map(longestOn));
     const usual = median(rounds.flatMap(({ stretches }) => Object.values(stretches).flat()));
-    const [first, last] = [rounds[0].held, rounds[ROUNDS - 1].held];
+    const first = rounds[0].held;
+    const last = rounds[ROUNDS - 1].held;
     return [
       {
         what: 'map scrolling, longest frame against the median',

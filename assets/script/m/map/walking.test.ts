@@ -44,7 +44,13 @@ describe('a walk', () => {
 
   it.each([
     ['on a field map', FIELD, () => {}],
-    ['while the role is held', TOWN, () => Object.assign(MapCfg.I, { isBanRoleMove: true })],
+    [
+      'while the role is held',
+      TOWN,
+      () => {
+        MapCfg.I.isBanRoleMove = true;
+      },
+    ],
   ])('follows no tap %s', async (_, mapId, prepare) => {
     const { enter, sent } = await showWorld();
     await enter(mapId);
@@ -234,10 +240,12 @@ it('the fight button names the chosen figure, but stays up while that one is in 
   const { scene, sent } = await inTown();
   const toast = vi.spyOn(MsgToast, 'Show').mockReturnValue();
   const clicks = heard(EId.On_CHACT_CLICK);
-  const [figure, button] = [scene.meRole, MapMove.I.playerBtn];
+  const figure = scene.meRole;
+  const button = MapMove.I.playerBtn;
   if (!figure || !button) throw new Error('the map is not set up');
   MapCfg.I.clickRole = figure;
-  Object.assign(button, { active: true, position: figure.position });
+  button.active = true;
+  button.position = figure.position;
   figure.roleModel.isSimpleFit = true;
   touches.tap(button.need('btnFight'));
   expect([toast.mock.calls, clicks.mock.calls, button.active]).toEqual([[['玩家处于挑战中']], [], true]);

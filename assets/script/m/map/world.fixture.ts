@@ -20,7 +20,8 @@ export async function showWorld(makeLife?: () => MapLife) {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
   const send = vi.spyOn(NetMgr.I, 'sendMessage').mockReturnValue();
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
-  Object.assign(RoleM.I.d, { RoleId: 1, Welcome: 1 });
+  RoleM.I.d.RoleId = 1;
+  RoleM.I.d.Welcome = 1;
   const monsters: FieldMonster[] = [];
   const life = {
     initialization() {},

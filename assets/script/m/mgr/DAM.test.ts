@@ -51,7 +51,9 @@ test.each([
 
 test('a sprite is packed by its nearest listed area and keeps its size; the atlas goes with the area', () => {
   const lobby = area('LobyUI');
-  const [packed, shielded, changed] = [shown(area('Shop', lobby)), shown(area('', lobby)), shown(lobby)];
+  const packed = shown(area('Shop', lobby));
+  const shielded = shown(area('', lobby));
+  const changed = shown(lobby);
   packed.node.width = 80;
   changed.spriteFrame = frameOf(60);
   DAM.I().update();

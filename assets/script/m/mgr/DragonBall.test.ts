@@ -7,7 +7,8 @@ const { LobUI, TopUI } = DragonBallId;
 
 it('runs a barrier once, when the marks given since it was armed are all in', () => {
   const barriers = new DragonBall();
-  const [hide, progress] = [vi.fn(), vi.fn()];
+  const hide = vi.fn();
+  const progress = vi.fn();
   E.I.addE(EId.On_Barrier_Progress, progress);
   barriers.AddConfig(LOGIN_BARRIER, [TopUI, LobUI], hide);
   barriers.AddOne(LobUI, true);

@@ -22,8 +22,12 @@ function limit(limits: Limits): void {
       Cfg_FeiSheng: [{ Id: 5, Stage: 12 }],
     },
   });
-  Object.assign(Game.I, { ServerOpenAge: 3, UnionServerOpenAge: 0, MergeServerOpenAge: 0 });
-  Object.assign(RoleM.I.d, { Level: 10, HistoryTaskId: 4, OpenFunc: '' });
+  Game.I.ServerOpenAge = 3;
+  Game.I.UnionServerOpenAge = 0;
+  Game.I.MergeServerOpenAge = 0;
+  RoleM.I.d.Level = 10;
+  RoleM.I.d.HistoryTaskId = 4;
+  RoleM.I.d.OpenFunc = '';
 }
 
 afterEach(() => {
@@ -57,7 +61,8 @@ it('differs between the two open tests only over ascension and missing rows', ()
 it('counts the days of the merged server where the row asks for them', () => {
   limit({ LimitDay: 3, LimitUnionDay: 1 });
   expect(OpenLmtM.serDayLimit(1)).toBe(false);
-  Object.assign(Game.I, { MergeServerOpenAge: 1, UnionServerOpenAge: 2 });
+  Game.I.MergeServerOpenAge = 1;
+  Game.I.UnionServerOpenAge = 2;
   expect(OpenLmtM.serDayLimit(1)).toBe(true);
 });
 

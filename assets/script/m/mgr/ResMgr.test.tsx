@@ -77,7 +77,8 @@ describe('loading', () => {
     ['i/none', 0, 0, false],
   ])('"%s" failing %i times makes %i requests; it arrives: %s', async (path, failures, requests, arrives) => {
     host.failures.set(path, failures);
-    const [got, failed] = [vi.fn(), vi.fn()];
+    const got = vi.fn();
+    const failed = vi.fn();
     res.getSpriteFrame(path, got, null, 'row', failed);
     await pass(10_000);
     expect(host.requests).toHaveLength(requests);
@@ -171,7 +172,8 @@ describe('counting', () => {
   test('with 70 million pixels loaded a prefab goes after 90 s and a frame after 210 s, once cleaning is on', async () => {
     const window = instantiate(await prefabAt('p/window'));
     const frame = await frameAt('i/b');
-    Object.assign(frame.texture, { width: 10_000, height: 7000 });
+    frame.texture.width = 10_000;
+    frame.texture.height = 7000;
     window.need('icon', Sprite).spriteFrame = frame;
     end(window);
     const after = async (seconds: number) => {

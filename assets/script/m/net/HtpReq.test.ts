@@ -23,7 +23,8 @@ it.each([
 });
 
 it('with retry repeats the same request each second and never reports a failure', () => {
-  const [onSuccess, onFailure] = [vi.fn(), vi.fn()];
+  const onSuccess = vi.fn();
+  const onFailure = vi.fn();
   HtpReq.I.post('http://host/a', { a: 1, b: 'x y' }, onSuccess, onFailure, true);
   FakeRequest.last.answer('', 500);
   vi.advanceTimersByTime(1000);

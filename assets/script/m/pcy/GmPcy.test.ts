@@ -167,7 +167,8 @@ test('the picture fills the box of a wrapping label without widening it, and fol
 
 test('every picture is given back: changed, copied, cleared and destroyed texts leave no texture', () => {
   const before = census.textures;
-  const [label, richText] = [add(Label, '甲'), add(RichText, '甲')];
+  const label = add(Label, '甲');
+  const richText = add(RichText, '甲');
   frame();
   const copy = instantiate(label.node);
   label.string = richText.string = '乙';
@@ -210,10 +211,12 @@ test('edit boxes, marked nodes and the iOS shell are left to the engine', () => 
 
 test('where paying is off, labels do not speak of it', () => {
   const { nocharge, platform } = Game.I;
-  Object.assign(Game.I, { nocharge: 1, platform: PlatformEnum.weGameIos });
+  Game.I.nocharge = 1;
+  Game.I.platform = PlatformEnum.weGameIos;
   const label = add(Label, '充值商城购买');
   frame();
-  Object.assign(Game.I, { nocharge, platform });
+  Game.I.nocharge = nocharge;
+  Game.I.platform = platform;
   expect(label.string).toBe('兑换游戏兑换');
 });
 

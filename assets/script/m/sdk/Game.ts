@@ -107,7 +107,9 @@ export class Game extends GameRecord {
     this.getSdkObj()?.login(
       ({ user_id, user_token, channel_open_id }) => {
         Tool.I.log('---wechat success----');
-        Object.assign(this, { user_id, user_token, sessionId: channel_open_id });
+        this.user_id = user_id;
+        this.user_token = user_token;
+        this.sessionId = channel_open_id;
         Report.I.SendDelay(ReportEnum.AuthLogin);
         storage.setJson(WECHAT_USER, { user_id, user_token });
         iOSSDK.I.regRequest('', '');

@@ -85,12 +85,10 @@ it.each([
 it("orders through a channel's own service, with the order's known fields intact", () => {
   const pay = vi.fn();
   vi.stubGlobal('Channel_SDK', { pay });
-  Object.assign(Game.I, {
-    ios_ver_Type: GameVersion_Type.Native_QuDao,
-    channel_type: 'ch',
-    Q_Pid: '7',
-    clientInfo: 'c',
-  });
+  Game.I.ios_ver_Type = GameVersion_Type.Native_QuDao;
+  Game.I.channel_type = 'ch';
+  Game.I.Q_Pid = '7';
+  Game.I.clientInfo = 'c';
   iOSSDK.I.pay2(PayKind.alipay, JSON.stringify({ notify_url: 'http://x/?a=1&b=2', sign: 'a+b=', unknown: 1 }));
   const { fields } = FakeRequest.last;
   expect(fields).toMatchObject({ sdk: 'ch', ext: '7|c', notify_url: 'http://x/?a=1&b=2', sign: 'a+b=', buy_num: '1' });

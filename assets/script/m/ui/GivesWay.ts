@@ -47,7 +47,8 @@ export class GivesWay extends Component {
 
   override onLoad(): void {
     const { order, from = [] } = currentWish();
-    Object.assign(this, { order, from });
+    this.order = order;
+    this.from = from;
   }
 
   /** What stands on the layer. */

@@ -67,7 +67,10 @@ export class Panels {
     if (!node) return;
     this.nodes.set(path, node);
     const view = node.getComponent(CmpBse);
-    if (view) Object.assign(view, { createData, resourcePathKey: path });
+    if (view) {
+      view.createData = createData;
+      view.resourcePathKey = path;
+    }
     for (const request of all) guarded(path, () => request.shown(node, true));
   }
 

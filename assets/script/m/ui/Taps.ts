@@ -104,7 +104,9 @@ export class Taps {
 
   /** Whether a hurried second tap has found another control in the place of the first one's, or a price on it. */
   private isMisled(event: TouchEvent): boolean {
-    const [node, place, at] = [event.currentTarget, event.getLocation(), event.time];
+    const node = event.currentTarget;
+    const place = event.getLocation();
+    const at = event.time;
     const { last } = this;
     const wasFree = isFree(node);
     if (last && at > last.at && Math.hypot(place.x - last.place.x, place.y - last.place.y) < DOUBLE_TAP.reach) {

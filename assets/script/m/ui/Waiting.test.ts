@@ -50,7 +50,8 @@ it('opens one window for repeated taps and one for each other wish, and marks on
 
 it('does what the latest of like wishes asks', async () => {
   arrivesAfter(1000);
-  const [first, last] = [vi.fn(), vi.fn()];
+  const first = vi.fn();
+  const last = vi.fn();
   for (const confirm of [first, last]) tap('是否花费50仙玉？', { confirm });
   await vi.advanceTimersByTimeAsync(1000);
   expect(Show.mock.calls).toEqual([['是否花费50仙玉？', { confirm: last }]]);

@@ -90,7 +90,8 @@ it('offers a recharge, in place of an open box, when the premium currency is sho
 });
 
 it('drops a text whose parent has died, and lets the next one rise', () => {
-  const [dead, alive] = [new Node(), new Node()];
+  const dead = new Node();
+  const alive = new Node();
   layers.topUI.addChild(alive);
   StrToast.Show(dead, '甲');
   StrToast.Show(alive, '乙');

@@ -13,7 +13,8 @@ beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 
 afterEach(() => void vi.useRealTimers());
 
 async function showUnit() {
-  const [layer, unit] = [new Node(), new Node('unit_3')];
+  const layer = new Node();
+  const unit = new Node('unit_3');
   (await showRoot()).battle.addChild(layer);
   layer.addChild(unit);
   return { layer, unit };
@@ -65,7 +66,8 @@ test('dropped rewards lie in a column, the finest first, and fly off', async () 
   const ofQuality = (quality: number) => ({
     IId: rowsOf(Config.I.Cfg_Item_Data).find((row) => row.Quality === quality)?.Id ?? 0,
   });
-  const [collected, done] = [[] as Node[], vi.fn()];
+  const collected = [] as Node[];
+  const done = vi.fn();
   TweenUtils.I.dropRes(layer, v2(), v2(), done, collected, [2, 5, 4].map(ofQuality));
   await arrive();
   const lying = collected.map((node) => `${node.sheetPath} ${node.x},${node.y}`).sort();

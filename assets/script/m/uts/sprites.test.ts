@@ -113,7 +113,8 @@ it('swaps an animated head frame for a still one', () => {
 
 describe('sheet effects', () => {
   it('shows one per path and parent, and none that was called off while it loaded', () => {
-    const [kept, calledOff] = [box('kept'), box('calledOff')];
+    const kept = box('kept');
+    const calledOff = box('calledOff');
     for (const parent of [kept, kept, calledOff]) AiaCfg.I.showEffect('e/com/glow', parent, 'loop');
     AiaCfg.I.delEffect('e/com/glow', calledOff);
     sheetsArrive();
@@ -123,7 +124,8 @@ describe('sheet effects', () => {
   });
 
   it('finishes after the rounds asked for', () => {
-    const [holder, finished] = [box('holder'), vi.fn()];
+    const holder = box('holder');
+    const finished = vi.fn();
     AiaCfg.I.createAnimaForSheet('e/com/glow', (node) => holder.addChild(node), holder, 'loop', finished, 10, 2);
     sheetsArrive();
     stage.advance(0.5);
@@ -133,7 +135,8 @@ describe('sheet effects', () => {
   });
 
   it('gives the sheet back also when the effect was never on the scene', () => {
-    const [used, released] = [vi.spyOn(ResMgr.I.uses, 'useRes'), vi.spyOn(ResMgr.I.uses, 'releaseRes')];
+    const used = vi.spyOn(ResMgr.I.uses, 'useRes');
+    const released = vi.spyOn(ResMgr.I.uses, 'releaseRes');
     AiaCfg.I.createAnimaForSheet('e/com/glow', (node) => node.destroy());
     sheetsArrive();
     stage.step();
@@ -143,7 +146,8 @@ describe('sheet effects', () => {
 
 describe('battle clouds', () => {
   it('are made once and keep drifting', () => {
-    const [battle, sky] = [new BtlCfg(), box('sky')];
+    const battle = new BtlCfg();
+    const sky = box('sky');
     battle.creatCloud(sky);
     arrive();
     battle.creatCloud(sky);
@@ -152,7 +156,8 @@ describe('battle clouds', () => {
   });
 
   it('do not come after the battle has ended', () => {
-    const [battle, sky] = [new BtlCfg(), box('sky')];
+    const battle = new BtlCfg();
+    const sky = box('sky');
     battle.creatCloud(sky);
     battle.cleanCloud();
     arrive();

@@ -93,7 +93,9 @@ describe('call guards', () => {
   });
 
   it('runOnlyOne runs each pair once until the sweep', () => {
-    const [view, redraw, other] = [{}, vi.fn(), vi.fn()];
+    const view = {};
+    const redraw = vi.fn();
+    const other = vi.fn();
     runOnlyOne(view, redraw, 1);
     runOnlyOne(view, redraw, 2);
     runOnlyOne(view, other);

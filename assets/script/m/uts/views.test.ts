@@ -67,7 +67,8 @@ it('measures angles counter-clockwise in whole degrees', () => {
 it('offers no recharge where paying is switched off', () => {
   const show = vi.spyOn(MsgBox, 'Show').mockImplementation(() => {});
   UIUtils.RechargeMsgBox('仙玉');
-  Object.assign(Game.I, { nocharge: 1, platform: 'xyx_ios' });
+  Game.I.nocharge = 1;
+  Game.I.platform = 'xyx_ios';
   UIUtils.RechargeMsgBox('仙玉');
   expect(
     show.mock.calls.map(([text, { btnConfirm } = {}]) => [text, btnConfirm?.text, Boolean(btnConfirm?.func)]),

@@ -40,7 +40,10 @@ export class ButtonStyle extends CmpBse {
 
   private scaleBy(factor: number): void {
     for (const node of [this.node_, ...this.nodeArr]) {
-      if (isValid(node)) Object.assign(node, { scaleX: factor * this.myScalex, scaleY: factor * this.myScaley });
+      if (isValid(node)) {
+        node.scaleX = factor * this.myScalex;
+        node.scaleY = factor * this.myScaley;
+      }
     }
   }
 }

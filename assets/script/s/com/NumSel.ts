@@ -58,7 +58,13 @@ export class NumSel extends CmpBse {
     eventID = 0,
     itemNum = 0,
   ): void {
-    Object.assign(this, { onSubmit, minNum, maxNum, plusOnceNum, callBackType, eventID, itemNum });
+    this.onSubmit = onSubmit;
+    this.minNum = minNum;
+    this.maxNum = maxNum;
+    this.plusOnceNum = plusOnceNum;
+    this.callBackType = callBackType;
+    this.eventID = eventID;
+    this.itemNum = itemNum;
     this.show(initial);
   }
 

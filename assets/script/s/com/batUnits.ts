@@ -33,18 +33,28 @@ export const isSameUnit = (a: BatUnitData, b: BatUnitData | undefined) =>
 
 function PetToBatUnit(): BatUnitData[] {
   return PetM.I.sort([...PetM.I.petLis]).map(({ Id, IId, Q, R, B, PetType, H, A, D }) => ({
-    ...{ UnitType: UNIT_TYPE.Pet, Id: IId, IdStr: Id, Pos: B, Quality: Q, Rarity: R, PetType },
+    UnitType: UNIT_TYPE.Pet,
+    Id: IId,
+    IdStr: Id,
+    Pos: B,
+    Quality: Q,
+    Rarity: R,
+    PetType,
     Fv: OwnedPets.I.formulas.worth([H, A, D]),
   }));
 }
 
 function PetAToBatUnit(): BatUnitData[] {
-  const [model, UnitType] = [FairyM.I, UNIT_TYPE.PetA];
+  const model = FairyM.I;
+  const UnitType = UNIT_TYPE.PetA;
   const { PetAMergeId: Id, AwakeQuality: Quality } = model.merge;
   const SkinId = RoleM.I.d.Show_MergePetA_Skin;
   const merged = Id > 0 ? [{ UnitType, Id, Pos: 0, Quality, Fv: model.getMergePetFv(Id), SkinId }] : [];
   const single = model.getFairActiveArr().map((entry) => ({
-    ...{ UnitType, Id: entry.Cfg_Item.PetAId, Pos: entry.Get_Item?.B, Quality: entry.Cfg_Item.Quality },
+    UnitType,
+    Id: entry.Cfg_Item.PetAId,
+    Pos: entry.Get_Item?.B,
+    Quality: entry.Cfg_Item.Quality,
     Fv: model.getFairyBattle(entry).FV,
   }));
   return [...merged, ...single];
@@ -52,13 +62,17 @@ function PetAToBatUnit(): BatUnitData[] {
 
 const HeroToBatUnit = (): BatUnitData[] =>
   HeroM.I.gFightList().map((Id) => ({
-    ...{ UnitType: UNIT_TYPE.Hero, Id, Quality: HeroM.I.gHero(Id)?.Quality, Fv: HeroM.I.gHeroFv(Id) },
+    UnitType: UNIT_TYPE.Hero,
+    Id,
+    Quality: HeroM.I.gHero(Id)?.Quality,
+    Fv: HeroM.I.gHeroFv(Id),
     SkinId: RoleM.I.d[`Show_Hero${Id as 1}_Skin`],
   }));
 
 const AlienToBatUnit = (): BatUnitData[] =>
   RahiM.I.gFightList().map((Id) => ({
-    ...{ UnitType: UNIT_TYPE.Alien, Id },
+    UnitType: UNIT_TYPE.Alien,
+    Id,
     Fv: RahiM.I.rahiAttr(Id).reduce((sum, set) => sum + (set?.fightValue ?? 0), 0),
   }));
 

@@ -22,7 +22,8 @@ const nameOf = (itemId: number) => Config.I.GetCfgItemName(itemId);
 
 test('the one source panel takes each new call whole, and only a jump closes it', async () => {
   const game = await playHeadless();
-  const [first, second] = [vi.fn(), vi.fn()];
+  const first = vi.fn();
+  const second = vi.fn();
   await game.tap('nodeAddSilver');
   await game.see({ text: '获取材料' });
   ItemSourcePanel.Show(ITEM.silver, true, first, '升级所需');
@@ -177,7 +178,8 @@ test('the box for extra attempts leaves a foreign box alone, and stops buying af
 
 test('a countdown closes the question without answering it', async () => {
   const game = await playHeadless();
-  const [answer, closeCall] = [vi.fn(), vi.fn()];
+  const answer = vi.fn();
+  const closeCall = vi.fn();
   RcdTip.Show({ str: '{1}秒后开始', time: 2, closeCall }, answer, answer);
   for (const text of ['2秒后开始', '1秒后开始', '0秒后开始']) await game.see({ text });
   await game.gone('RcdTip');

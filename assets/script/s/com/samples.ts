@@ -127,7 +127,8 @@ function showPowerRise(): void {
 export default {
   growth: { query, open: () => UIMgr.I.showWindowFrameBig({ prefabName: 'p/dev/GrowthSheet' }) },
   smallCells: {
-    ...{ query, open: () => Gallery.Show(showCells) },
+    query,
+    open: () => Gallery.Show(showCells),
     except: [{ kind: 'stale', at: 'PetPrp/count', because: 'the pages that hold the cells keep them up to date' }],
   },
   equipSections: { query, open: () => Gallery.Show(showSections) },

@@ -85,7 +85,10 @@ export class LoginNet extends NetBse {
     if (this.dayOfAges) this.dayOfAges += (ServerOpenAge - Game.I.ServerOpenAge) * DAY;
     else this.dayOfAges = TodayTimestamp_bj();
     this.agesToldAt = Now();
-    Object.assign(Game.I, { ServerOpenAge, UnionServerOpenAge, MergeServerOpenAge, worldLevelInfo: WorldLevel });
+    Game.I.ServerOpenAge = ServerOpenAge;
+    Game.I.UnionServerOpenAge = UnionServerOpenAge;
+    Game.I.MergeServerOpenAge = MergeServerOpenAge;
+    Game.I.worldLevelInfo = WorldLevel;
     E.I.onE(EId.On_Game_ServerAge);
   }
 

@@ -35,7 +35,9 @@ beforeEach(async () => {
   nodeAt(headUI, 'nodeXianyu/imgXianyu', 100);
   nodeAt(headUI, 'nodeSilver/img_yinyuanbao', 300);
   const button = nodeAt(headUI, 'bag', -200);
-  Object.assign(flyTargets, { topBar: () => headUI, bagButton: () => button, wearTip: () => button });
+  flyTargets.topBar = () => headUI;
+  flyTargets.bagButton = () => button;
+  flyTargets.wearTip = () => button;
 });
 
 test('currencies fly in swarms to their counters and flash there; nothing stays', async () => {

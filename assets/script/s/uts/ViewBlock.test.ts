@@ -31,7 +31,9 @@ beforeEach(async () => {
 
 test('a source link leads to the activity that runs, and closes the popups', () => {
   ActM.I().setActiveData([new Msg.Activity({ ActId: 602, Name: '寻宝' })]);
-  const [jumps, closings, onResult] = [watchJumps(), watchEvent(EId.On_ItemTips_Close), vi.fn()];
+  const jumps = watchJumps();
+  const closings = watchEvent(EId.On_ItemTips_Close);
+  const onResult = vi.fn();
   ViewBlock.ShowSourceItemMultiByFromID('404|90', holder, onResult);
   expect(textsOf(holder)).toEqual(['<color=#46ff69><u>寻宝</u></c>']);
   touches.tap(holder.children[0]);
@@ -40,12 +42,14 @@ test('a source link leads to the activity that runs, and closes the popups', () 
 });
 
 test('a source that is no jump is only told', () => {
-  const [jumps, toasts] = [watchJumps(), watchToasts()];
+  const jumps = watchJumps();
+  const toasts = watchToasts();
   expect([ViewBlock.ToItemSource(source(1)), jumps.mock.calls, toasts]).toEqual([false, [], [source(1).Desc2]]);
 });
 
 test('from the divine domain a jump waits until it has been left, and then runs once', async () => {
-  const [jumps, toasts] = [watchJumps(), watchToasts()];
+  const jumps = watchJumps();
+  const toasts = watchToasts();
   vi.spyOn(ShenYM.I, 'isShow', 'get').mockReturnValue(true);
   let isRefused = true;
   const sureExitShenYu = vi.spyOn(ShenYM.I, 'sureExitShenYu');
@@ -96,7 +100,8 @@ test('sockets show gems and locks, and empty again', async () => {
 
 test('a stamina item is asked about until the player has had enough of that', () => {
   fillBag([{ Id: 'pill', IId: ITEM.herb, N: 1 }]);
-  const [ask, onUse] = [vi.spyOn(UIMgr.I, 'showWinFSmall1').mockReturnValue(), vi.fn()];
+  const ask = vi.spyOn(UIMgr.I, 'showWinFSmall1').mockReturnValue();
+  const onUse = vi.fn();
   ViewBlock.usePower(ITEM.herb, '', onUse, 'boss');
   (ask.mock.calls[0][2] as { noTipCall(ticked: boolean): void }).noTipCall(true);
   for (const key of ['boss', 'other']) ViewBlock.usePower(ITEM.herb, '', onUse, key);

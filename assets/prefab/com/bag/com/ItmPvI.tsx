@@ -1,7 +1,8 @@
 import { art, Plate, Text, view } from '#kit';
 import { ItmPvI } from '#s/com/item/v/ItmPvI';
 
-const [SIDE, Y] = [108, 14];
+const SIDE = 108;
+const Y = 14;
 
 export default view(ItmPvI, (self) => (
   <node name="ItmPvI" size={[150, 152]}>

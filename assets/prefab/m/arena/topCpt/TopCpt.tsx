@@ -11,7 +11,8 @@ const MARKERS = [
   ['淘汰', 'red'],
 ];
 const CLOCKS = ['报名开始', '报名截止', '预选赛开始', '预选赛结束', '淘汰赛开始', '淘汰赛结束'];
-const [UPPER, LOWER] = [46, -24];
+const UPPER = 46;
+const LOWER = -24;
 
 const Note = (props: TextProps) => <Text role="heading" y={LOWER} {...props} />;
 

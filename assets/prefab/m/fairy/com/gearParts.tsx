@@ -19,7 +19,9 @@ function Slots({ ref }: { ref: Slot<FyCxTp> }) {
       <node name="FyCxTp">
         {PARTS.map((part) =>
           place(Part, {
-            ...{ name: `item${part}`, x: part % 2 ? -256 : 256, y: 206 - 144 * Math.floor((part - 1) / 2) },
+            name: `item${part}`,
+            x: part % 2 ? -256 : 256,
+            y: 206 - 144 * Math.floor((part - 1) / 2),
             with: [use(FCEqIt, { ref: self.cells[part - 1] })],
           }),
         )}

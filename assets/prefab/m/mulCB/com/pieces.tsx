@@ -15,7 +15,9 @@ type SlotProps = NodeProps & Pick<Settings<GiftSlot>, 'ref'> & { side?: number; 
 
 /** Its origin is the middle of the head. */
 export function Slot({ ref, side = 80, onDark, ...props }: SlotProps) {
-  const [x, y, fontSize] = [side / 2 + 8, side / 5 + 1, side > 60 ? 21 : 18];
+  const x = side / 2 + 8;
+  const y = side / 5 + 1;
+  const fontSize = side > 60 ? 21 : 18;
   const role = onDark ? 'light' : 'body';
   const slot = view(
     GiftSlot,
@@ -42,7 +44,8 @@ export function Slot({ ref, side = 80, onDark, ...props }: SlotProps) {
 const sendLink = (self: Pick<Bindings<GiftCard>, 'sendLink' | 'send'>, x: number, y: number) =>
   tappable(<Rich name="send" ref={self.sendLink} fontSize={21} x={x} y={y} />, { onTap: self.send });
 
-const [TALL, USUAL] = [[BIG.width, 176] as const, [BIG.width, 146] as const];
+const TALL = [BIG.width, 176] as const;
+const USUAL = [BIG.width, 146] as const;
 
 export const receiverRow = view(MCBMI1, (self) => (
   <Card name="MCBMI1" size={TALL}>

@@ -6,7 +6,9 @@ import { TTiBZ } from '#s/m/newAct/crosTTi/v/lineUp/TTiBZ';
 import { WarUnitType } from '#s/m/player/info/ids';
 
 const { Pet, Fairy, Mars, FyBoy, YanJia, Rchi, Hero, Drgon } = WarUnitType;
-const [BACK, MIDDLE, FRONT] = [118, -64, -240];
+const BACK = 118;
+const MIDDLE = -64;
+const FRONT = -240;
 
 const PLACES = [
   { text: '战神', kind: Mars, x: -240, y: BACK },

@@ -4,7 +4,8 @@ import { ItemRow } from '#prefab/com/bag/BgItem';
 import { SkipCheck } from '#prefab/m/newAct/fndBao/com/hunt';
 import { CBZD } from '#s/m/newAct/sggz/v/CBZD';
 
-const [SIDE, STEP] = [84, 102];
+const SIDE = 84;
+const STEP = 102;
 const EDGE = 6;
 
 /** Clockwise round a square, from its lower left corner. */

@@ -4,8 +4,10 @@ import { Cost } from '#prefab/com/growth';
 import { OfferHead } from '#prefab/m/newAct/gftAct/head';
 import { FndTre } from '#s/m/newAct/small/v/dice/FndTre';
 
-const [WIDE, HIGH] = [6, 5];
-const [STEP_X, STEP_Y] = [104, 100];
+const WIDE = 6;
+const HIGH = 5;
+const STEP_X = 104;
+const STEP_Y = 100;
 const steps = (length: number) => Array.from({ length: length - 1 }, (_, at) => at);
 /** Clockwise from the upper left. */
 const RING = [

@@ -5,7 +5,8 @@ import { RcgGearTurn } from '#s/m/newAct/smlRcg/v/RcgGearTurn';
 import { SkipCheck } from '../fndBao/com/hunt';
 
 const WHEEL = 'i/m/newAct/gftAct/rebate-wheel';
-const [SLOTS, RADIUS] = [8, 190];
+const SLOTS = 8;
+const RADIUS = 190;
 const ANGLES = Array.from({ length: SLOTS }, (_, at) => (2 * Math.PI * at) / SLOTS);
 
 export default view(RcgGearTurn, (self) => (

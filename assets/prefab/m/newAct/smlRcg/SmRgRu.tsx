@@ -8,7 +8,8 @@ import { SkipCheck } from '../fndBao/com/hunt';
 /** Clockwise around a square of four by four, from its upper left corner. */
 const STEP = 138;
 const RING = Array.from({ length: 12 }, (_, at) => {
-  const [side, along] = [Math.floor(at / 3), at % 3];
+  const side = Math.floor(at / 3);
+  const along = at % 3;
   const [x, y] = [along - 1.5, 1.5];
   return [
     [x, y],

@@ -31,7 +31,8 @@ export function QualityFilter({ ref }: Piece<QualityTabs>) {
 /** In one column there is room for the gains behind the bars. */
 export function Talents({ ref, columns = 1, width = 652, ...props }: Piece<TalentBars> & { columns?: number }) {
   const side = (width - 6 * (columns - 1)) / columns;
-  const [left, behind] = [-side / 2, columns > 1 ? 34 : 120];
+  const left = -side / 2;
+  const behind = columns > 1 ? 34 : 120;
   const bar = side - 108 - behind;
   const bars = view(
     TalentBars,

@@ -6,7 +6,8 @@ import { Edge, Medallion } from '#prefab/m/main/parts';
 import { PROP_ITEM, PROPS } from '#s/m/sect/yjfx/ids';
 import { Yjfx } from '#s/m/sect/yjfx/v/race/Yjfx';
 
-const [WIDTH, HEIGHT] = [960, 1600];
+const WIDTH = 960;
+const HEIGHT = 1600;
 const FOOT_Y = -540;
 const NAMES = { HuDun: '护盾', QiangHua: '强化', ZhangQi: '瘴气', YuJian: '御剑' };
 /** What passes close by, once for each width of the screen. */

@@ -77,7 +77,9 @@ export class FigureStates {
         holder.addChild(instantiate(holder.need('bar')), index, `bar${index}`);
       }
       for (const [index, segment] of holder.children.entries()) {
-        Object.assign(segment, { width, x: index * width, active: index < Math.min(points, segments) });
+        segment.width = width;
+        segment.x = index * width;
+        segment.active = index < Math.min(points, segments);
       }
     });
   }

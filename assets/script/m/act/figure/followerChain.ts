@@ -53,7 +53,10 @@ function addFollower(leader: AiaPly, resourceID: ResId, record: RoleAttrs | null
     follower = new AiaPly(resourceID, ACTION_RES_TYPE.PET, leader.role.resourceDirect);
     follower.setRoleModel(RoleM.I.GetUser({ UserId: leader.roleModel.userID }));
   }
-  if (record) Object.assign(follower.roleModel, { userID: record.UserId, d: record });
+  if (record) {
+    follower.roleModel.userID = record.UserId;
+    follower.roleModel.d = record;
+  }
   leader.follower = follower;
   follower.followerFarther = leader;
   if (follower.parent !== leader.parent) {

@@ -169,6 +169,9 @@ function restore(units: Seats, snapshot: readonly (UnitSnapshot | null)[]): void
   for (const [seat, unit] of units.entries()) {
     // Its own seat first: monsters of one kind share their name.
     const entry = [snapshot[seat], ...snapshot].find((entry) => entry?.name === unit?.name);
-    if (unit && entry) Object.assign(unit, { active: entry.state, position: entry.position });
+    if (unit && entry) {
+      unit.active = entry.state;
+      unit.position = entry.position;
+    }
   }
 }

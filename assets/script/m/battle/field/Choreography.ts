@@ -224,7 +224,9 @@ export class Choreography implements FightShow {
     const { home } = unit;
     const point = unit.behind(playersPosition(to), offset);
     const way = paced('attackMoveToTime');
-    Object.assign(clone, { name: 'clone', position: home, opacity: CLONE_OPACITY });
+    clone.name = 'clone';
+    clone.position = home;
+    clone.opacity = CLONE_OPACITY;
     this.field.battle.addChild(clone, depthAt(point));
     clone.outfit.setFPSRate(1 / AiaCfg.I.SPEED);
     clone.playAction(STAND, unit.facing);

@@ -53,7 +53,8 @@ export class Field extends Component {
   frame(fighters: readonly Fighter[]): void {
     const widest = Math.max(...fighters.map(({ position }) => Math.abs(playersPosition(position).x)));
     const zoom = clamp(DESIGN_SIZE.width / 2 / (widest + CAMERA.room), 1, CAMERA.closest);
-    Object.assign(this.battle, { scale: zoom, y: CAMERA.y * (1 - zoom) });
+    this.battle.scale = zoom;
+    this.battle.y = CAMERA.y * (1 - zoom);
     this.isCrowded = fighters.length > CROWD;
   }
 

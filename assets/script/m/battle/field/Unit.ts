@@ -88,7 +88,11 @@ export class Unit {
   restore(): void {
     const { figure } = this;
     figure.stopAllActions();
-    Object.assign(figure, { active: true, isUsed: true, opacity: 255, angle: 0, position: this.home });
+    figure.active = true;
+    figure.isUsed = true;
+    figure.opacity = 255;
+    figure.angle = 0;
+    figure.position = this.home;
     figure.zIndex = depthAt(this.home);
     figure.scale = MapCfg.I.FIGHT_SCALE;
     figure.pose.resetHealth();
@@ -101,7 +105,8 @@ export class Unit {
   hide(): void {
     this.pose++;
     this.figure.stopAllActions();
-    Object.assign(this.figure, { active: false, isUsed: false });
+    this.figure.active = false;
+    this.figure.isUsed = false;
   }
 
   runIn(): void {

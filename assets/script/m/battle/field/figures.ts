@@ -53,7 +53,9 @@ export function showUnit(record: FightUnit): AiaPly {
   const model = RoleM.I.GetUser(record);
   const direct = facingOf(isTeamUp(record.P));
   const figure = record.T === UNIT_TYPE.Player ? getRole(model, direct) : creature(record, model, direct);
-  Object.assign(figure, { name: `unit_${record.P}`, fightUnitType: record.T, fightI: record.I });
+  figure.name = `unit_${record.P}`;
+  figure.fightUnitType = record.T;
+  figure.fightI = record.I;
   figure.scale = MapCfg.I.FIGHT_SCALE;
   figure.plates.showHealthBar(true);
   const bar = figure.plates.healthBar?.barSprite;

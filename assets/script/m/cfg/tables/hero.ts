@@ -13,8 +13,15 @@ export const heroTables = {
   Cfg_HeroStar: table({ Quality: 0, Star: 0, NeedNum: 0, AttrId: 0 }).by('Quality,Star'),
   /** Level L has the set `AttrId` + L - 1, and takes L times `ItemData`. */
   Cfg_HeroSkill: table({
-    ...{ HeroId: 0, Part: 0, SkillId: 0, SkillName: '', IconID: 0 },
-    ...{ NeedHeroLevel: 0, AttrId: 0, MaxLevel: 0, ItemData: '' },
+    HeroId: 0,
+    Part: 0,
+    SkillId: 0,
+    SkillName: '',
+    IconID: 0,
+    NeedHeroLevel: 0,
+    AttrId: 0,
+    MaxLevel: 0,
+    ItemData: '',
   }).by('HeroId>Part'),
 
   Cfg_HeroBond: table({ BondId: 0, Name: '', HeroIds: '', AttrId: 0 }).by('BondId'),
@@ -24,8 +31,13 @@ export const heroTables = {
   Cfg_HeroBondLevelUp: table({ ...BOND_LEVEL, ExpMax: 0 }).by('BondId,Level'),
   Cfg_BondSkilLevelUp: table({ ...BOND_LEVEL, SkillId: 0 }).by('BondId,Level'),
   Cfg_HeroGroupSkill: table({
-    ...{ ...BOND_LEVEL, SkillId: 0, SkillName: '' },
-    ...{ PassiveSkillId1: 0, PS1HeroIds: '', PassiveSkillId2: 0, PS2HeroIds: '' },
+    ...BOND_LEVEL,
+    SkillId: 0,
+    SkillName: '',
+    PassiveSkillId1: 0,
+    PS1HeroIds: '',
+    PassiveSkillId2: 0,
+    PS2HeroIds: '',
   }).by('BondId,Level'),
 
   /** `BaseAdd` is what each saint of the bond adds to the skill's values, in hundredths joined by ":". */

@@ -44,8 +44,17 @@ const rows = {
   /** `Prize` is a score here. */
   iWantTask: table({
     ...Cfg_Task,
-    ...{ Name: '', Desc: '', Star: 0, IWantType: 0, TargetCount: 0, Prize: 0, Anim: '', Cmd: '', Order: 0 },
-    ...{ ClientFuncId: 0, Visable: 0 },
+    Name: '',
+    Desc: '',
+    Star: 0,
+    IWantType: 0,
+    TargetCount: 0,
+    Prize: 0,
+    Anim: '',
+    Cmd: '',
+    Order: 0,
+    ClientFuncId: 0,
+    Visable: 0,
   }).from('Cfg_IWantTask'),
   iWant: table({ ...Cfg_Task, Note: '', GetCondition: '', TargetCount: 0, Prize: '' }).from('Cfg_IWant'),
   /** `Param` is the count to reach, and `FuncId` the function in which the player gets on with it. */

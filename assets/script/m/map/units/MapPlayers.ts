@@ -102,7 +102,11 @@ export class MapPlayers {
   addVMPlayerToMap(record: S2CPlayerEnterMap, scale = 1): void {
     this.protoEnterMap(record);
     const figure = this.map.getCharacter(record.UserId);
-    if (figure) Object.assign(figure, { scale, exmTmpScale: scale, isVM: true });
+    if (figure) {
+      figure.scale = scale;
+      figure.exmTmpScale = scale;
+      figure.isVM = true;
+    }
   }
 
   hideNotVMPlayer(hidden: boolean): void {

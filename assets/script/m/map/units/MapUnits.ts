@@ -90,7 +90,8 @@ export class MapUnits {
     if (update.LifeState > 0) {
       unit.hp = null;
       unit.pose.setDeath(null, null, false);
-      Object.assign(unit.roleModel, { Hp: 0, Hp1: 0 });
+      unit.roleModel.Hp = 0;
+      unit.roleModel.Hp1 = 0;
     } else if (unit.hp === 0) {
       setHealth(unit, update);
       unit.pose.resetHealth();
@@ -99,7 +100,8 @@ export class MapUnits {
     } else if (update.Hp > 0) {
       const { Hp, Hp1 } = update;
       unit.hp = unit.hp - Hp;
-      Object.assign(unit.roleModel, { Hp, Hp1 });
+      unit.roleModel.Hp = Hp;
+      unit.roleModel.Hp1 = Hp1;
     }
     if ((update.IsCollect ?? 0) > 0) {
       const template = Config.I.Cfg_Monster_Data[unit.roleModel.userTemplateID];
@@ -216,7 +218,8 @@ function makeUnit(record: S2CMonsterEnterMap, look: UnitLook): AiaPly {
 
 function setHealth(unit: AiaPly, { Hp, MHp, Hp1, MHp1 }: Health): void {
   const model = Object.assign(unit.roleModel, { Hp, MHp, Hp1, MHp1 });
-  Object.assign(model.d, { Hp: MHp, NowHp: Hp });
+  model.d.Hp = MHp;
+  model.d.NowHp = Hp;
   unit.setRoleModel(model);
 }
 

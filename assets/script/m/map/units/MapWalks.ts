@@ -79,7 +79,10 @@ export class MapWalks {
 
   /** Notes where a player is in the records from which it may be shown later. */
   resetUserPos(userId: number, X: number, Y: number): void {
-    for (const record of this.map.players.recordsOf(userId)) Object.assign(record, { X, Y });
+    for (const record of this.map.players.recordsOf(userId)) {
+      record.X = X;
+      record.Y = Y;
+    }
   }
 
   chacterMoveNewSerial({ UserId, X, Y }: S2CTransfer): void {

@@ -56,7 +56,8 @@ test('a map change takes all players and the line with it, and keeps a crowd tha
 
 test('a walker is drawn in front of whom it has passed, with its pet behind it, and the own role stays', async () => {
   const { map, player, move, near, terrain } = await showLife(TOWN);
-  const [from, to] = [near(2, -4), near(2, 5)];
+  const from = near(2, -4);
+  const to = near(2, 5);
   player(11, { Show_PetId1: 7001 }, from);
   const walker = map.getCharacter(11)!;
   const own = MapMove.I.meRole!;

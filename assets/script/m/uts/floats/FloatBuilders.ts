@@ -216,5 +216,8 @@ function showPicture(effect: Node, part: string, path: string | undefined): void
   const sprite = effect.find(part)?.$Sprite;
   if (!sprite) return;
   sprite.node.active = false;
-  if (path) setSprite(sprite, path, () => Object.assign(sprite.node, { active: true }));
+  if (path)
+    setSprite(sprite, path, () => {
+      sprite.node.active = true;
+    });
 }

@@ -77,7 +77,8 @@ export class FloatTexts {
       if (!keepPosition || kind !== K.SKILL_ATTACK)
         root.setPosition(unit.x + (row?.BeginX ?? 0), unit.y + (row?.BeginY ?? 0));
       if (look.isBanner) root.x = 0;
-      Object.assign(root, { zIndex, opacity: 255 });
+      root.zIndex = zIndex;
+      root.opacity = 255;
       sceneScheduler().scheduleOnce(takeBack, SHOWN_SECONDS);
       play(root.dtpz);
     });
@@ -115,7 +116,8 @@ export class FloatTexts {
     const number = looks.NUMBERS[kind];
     if (mark) {
       const name = unitType === UNIT_TYPE.SoulBoy ? 'baoji_xtqn' : byCompanion ? 'baoji_ts' : 'baoji';
-      const [font, prefab] = [`${FLOAT_PREFABS}bjZiFont`, FLOAT_PREFABS + name];
+      const font = `${FLOAT_PREFABS}bjZiFont`;
+      const prefab = FLOAT_PREFABS + name;
       return {
         sign: '-',
         build: (root, at, done) => this.builders.setMark(done, font, FLOAT_PICTURES + mark, prefab, '', root, at),

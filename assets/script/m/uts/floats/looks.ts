@@ -136,7 +136,23 @@ export const DRAGON_CAPTIONS = ['flzt', 'lzyy', 'bfql', 'bfx', 'ssbx', 'zbww', '
 
 /** The kinds whose roots are destroyed rather than kept for the next text. */
 export const UNPOOLED: ReadonlySet<number> = new Set([
-  ...[K.ReduceBlood, K.DEFAULT_ATTACK, K.CRIT, K.SKILL_ATTACK, K.BeSwallow, K.Swallow, K.ContinueDropHp, K.TianJiPan],
-  ...[K.XiuLuoMianJu, K.FanTan, K.RenWangDun, K.BACK_BLOOD, K.ChaoFeng, K.XingFengZL, K.HSLingYu, K.FanJiDun],
-  ...[K.RulaiJinshen, K.JS_BACK_BLOOD, OWN.ChangeToAlien],
+  K.ReduceBlood,
+  K.DEFAULT_ATTACK,
+  K.CRIT,
+  K.SKILL_ATTACK,
+  K.BeSwallow,
+  K.Swallow,
+  K.ContinueDropHp,
+  K.TianJiPan,
+  K.XiuLuoMianJu,
+  K.FanTan,
+  K.RenWangDun,
+  K.BACK_BLOOD,
+  K.ChaoFeng,
+  K.XingFengZL,
+  K.HSLingYu,
+  K.FanJiDun,
+  K.RulaiJinshen,
+  K.JS_BACK_BLOOD,
+  OWN.ChangeToAlien,
 ]);

@@ -71,9 +71,7 @@ test.each([
   ['nothing when it does not exist', 5, 1, ''],
 ])('a reward group goes by %s', (_, group, level, first) => {
   useRows({ Cfg_RewardGroup });
-  Object.assign(Game.I, {
-    ServerOpenAge: 8,
-    worldLevelInfo: level ? { WorldLevelOfToday: level, WorldLevelOfWeek: 1 } : null,
-  });
+  Game.I.ServerOpenAge = 8;
+  Game.I.worldLevelInfo = level ? new Msg.WorldLevelInfo({ WorldLevelOfToday: level, WorldLevelOfWeek: 1 }) : null;
   expect(RewardM.I.gReward(group).split('|')[0]).toBe(first);
 });

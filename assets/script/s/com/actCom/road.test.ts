@@ -45,7 +45,8 @@ test('the activity window keeps the chosen activity when others end, and closes 
 
 test('activities that end together open none of one another, and the player hears once that his has ended', async () => {
   const game = await playHeadless();
-  const [opened, said] = [vi.fn(), vi.spyOn(MsgToast, 'ShowWithColor')];
+  const opened = vi.fn();
+  const said = vi.spyOn(MsgToast, 'ShowWithColor');
   WinBB.Show(
     9,
     [1, 2, 3, 4].map((ActId) => ({ ActId, title: `活动${ActId}`, onFunc: () => opened(ActId) })),

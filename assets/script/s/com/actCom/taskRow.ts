@@ -11,7 +11,11 @@ type Claim = Pick<TaskItem, 'Id' | 'ActId' | 'Type'>;
 export function taskRow(task: TaskItem, isOver = false): ActTaskItemData<Claim> {
   const { Id, ActId, Type, State } = task;
   return {
-    ...{ title: task.Desc, itemList: task.Prize, target: task.TargetCount, curr: task.CurrCount, taskId: Id },
+    title: task.Desc,
+    itemList: task.Prize,
+    target: task.TargetCount,
+    curr: task.CurrCount,
+    taskId: Id,
     state: isOver && State !== TaskState.Claimed ? TASK_ENDED : State,
     funcId: isOver ? undefined : task.FunId,
     reddot: State === TaskState.Done,

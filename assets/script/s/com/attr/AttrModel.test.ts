@@ -50,7 +50,8 @@ test('scaling rounds by the kind of line and works the fight value out anew', ()
 });
 
 test('sums and differences leave what they were made of alone', () => {
-  const [a, b] = [setOf(life(1)), setOf(Attr.of('Attr_2', 5), life(2))];
+  const a = setOf(life(1));
+  const b = setOf(Attr.of('Attr_2', 5), life(2));
   const sum = Attribute.Sum([a, null, b]);
   expect([...lines(sum), sum.fightValue]).toEqual(['攻击 5', '生命 3', 20]);
   expect(lines(Attribute.add1(a, null).diff(b))).toEqual(['生命 -1', '攻击 -5']);

@@ -23,7 +23,8 @@ const EXTRA_BONUSES: Record<number, [line: string, worth: (ratio: number) => num
   1201: ['天仙基础属性额外加成{0}%', (ratio) => OwnedFairies.I.getBaseFightValue(ratio)],
   1202: ['出战宠物总战力加成{0}%', (ratio) => OwnedPets.I.fightingValue(ratio)],
 };
-const [SET_PART, INCREASE_PART] = [1, 2];
+const SET_PART = 1;
+const INCREASE_PART = 2;
 
 function namedAmounts(fields: object): Attr[] {
   const amounts = Object.entries(fields).filter(([key, value]) => value && AttrName[key]);

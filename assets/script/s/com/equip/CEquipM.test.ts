@@ -8,7 +8,13 @@ import { CEquipM } from './CEquipM';
 import { BreakKind, EquipFuncId } from './kinds';
 
 const { TXHT } = EquipFuncId;
-const [WEAK, STRONG, RED, OTHER_PART, TWO_STARS, PLAIN_RUNE, FINE_RUNE] = [901, 902, 903, 904, 905, 911, 912];
+const WEAK = 901;
+const STRONG = 902;
+const RED = 903;
+const OTHER_PART = 904;
+const TWO_STARS = 905;
+const PLAIN_RUNE = 911;
+const FINE_RUNE = 912;
 
 const piece = (Id: number, Quality: number, EquipPart = 1, Star = 1) => ({
   Id,

@@ -237,8 +237,10 @@ export class BgItem extends CellMarks implements CellOptions {
     RedDot.Rm(this.node);
     this.shimmer(0);
     const ground = this.node.need('', Sprite);
-    if (this._tempNorSpr) Object.assign(ground, { __p__: undefined, spriteFrame: this._tempNorSpr });
-    else setSprite(ground, EMPTY_GROUND);
+    if (this._tempNorSpr) {
+      ground.__p__ = undefined;
+      ground.spriteFrame = this._tempNorSpr;
+    } else setSprite(ground, EMPTY_GROUND);
   }
 
   /** Leaves nothing of its last use. */

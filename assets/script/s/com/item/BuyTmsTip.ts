@@ -13,7 +13,9 @@ import { VipM } from '#s/m/vip/VipM';
 
 const VIP_PAGE = 113;
 const ATTEMPTS = '挑战次数';
-const [BROWN, TAN, GREEN] = ['#8d4a2c', '#8D5D2C', '#12a710'];
+const BROWN = '#8d4a2c';
+const TAN = '#8D5D2C';
+const GREEN = '#12a710';
 
 /** The box that sells extra daily attempts. It stays open: call `Show` again after a purchase to bring it up to date. */
 export class BuyTmsTip {

@@ -83,12 +83,14 @@ export class ZhanLiUp extends CmpBse {
     const reports = single(Reports);
     if (!this.canShow || reports.isHeld || !reports.waiting) return;
     [this.from, this.currValue] = [reports.lastValue, reports.waiting];
-    Object.assign(reports, { lastValue: this.currValue, waiting: 0 });
+    reports.lastValue = this.currValue;
+    reports.waiting = 0;
     this.canShow = false;
     Floor.I.passing.add(this.node);
     this.counted = 0;
 
-    const [total, gain] = [this.txt_value.node, this.txt_addValue.node];
+    const total = this.txt_value.node;
+    const gain = this.txt_addValue.node;
     this.txt_value.string = this.from;
     this.txt_addValue.string = `+${this.currValue - this.from}`;
     total.active = gain.active = false;
@@ -112,8 +114,10 @@ export class ZhanLiUp extends CmpBse {
     const reports = single(Reports);
     if (this.canShow) return;
     // After a fall there is nothing to show again.
-    if (reports.lastValue === this.currValue)
-      Object.assign(reports, { lastValue: this.from, waiting: reports.waiting || this.currValue });
+    if (reports.lastValue === this.currValue) {
+      reports.lastValue = this.from;
+      reports.waiting = reports.waiting || this.currValue;
+    }
     this.unscheduleAllCallbacks();
     this.rest();
   }

@@ -36,7 +36,11 @@ export class ActSelBtn extends CmpBse {
 
   /** An extra slot that is not chosen yet has a negative id. */
   initUi(id: number, taskId: number, order: number, changeState: number, exMsg: ExtraSlot | null = null): void {
-    Object.assign(this, { proId: Math.abs(id), taskId, order, changeState, exMsg });
+    this.proId = Math.abs(id);
+    this.taskId = taskId;
+    this.order = order;
+    this.changeState = changeState;
+    this.exMsg = exMsg;
     if (exMsg) {
       this.uptUi(id < 0, Boolean(exMsg.isGain));
       return;

@@ -10,7 +10,8 @@ import { ShowItems } from '#s/com/item/itemLists';
 import { TaskState } from '#s/m/task/TaskType';
 import { ActSelBtn } from './ActSelBtn';
 
-const [CHANGEABLE, FIXED] = [1, 2];
+const CHANGEABLE = 1;
+const FIXED = 2;
 
 /** The shared task row: title, progress, prizes, and go, claim or claimed. */
 export class ActTaskItem extends CmpBse {
@@ -96,7 +97,8 @@ export class ActTaskItem extends CmpBse {
       choices.addChild(slot);
       const choice = slot.need('ActSelBtn', ActSelBtn);
       // The row has no room below the cell.
-      Object.assign(choice.chageBtn, { y: 64, scale: 0.7 });
+      choice.chageBtn.y = 64;
+      choice.chageBtn.scale = 0.7;
       choice.initUi(Number.parseInt(entry, 10), taskId, order, state === TaskState.Claimed ? FIXED : CHANGEABLE);
     }
     this.cells.x = choices.x + choices.childrenCount * choicePre.width;

@@ -20,7 +20,8 @@ export interface AttrLine {
   gainColor?: string;
 }
 
-const [BROWN, GREEN] = ['#8d4a2c', '#12a710'];
+const BROWN = '#8d4a2c';
+const GREEN = '#12a710';
 
 /** One attribute with its gain: "攻击：120 ↑15". The four `setData` forms are `fill` with its fields in a row. */
 export class AddPry extends CmpBse {
@@ -112,7 +113,8 @@ export class AddPry extends CmpBse {
       room,
       parts.reduce((sum, part) => sum + part.width, gaps),
     );
-    Object.assign(node, { width, scale: room / width });
+    node.width = width;
+    node.scale = room / width;
   }
 }
 

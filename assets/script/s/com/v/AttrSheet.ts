@@ -4,7 +4,8 @@ import { popIn } from '#m/ui/windowMotion';
 import { UtilsCC } from '#m/uts/UtilsCC';
 
 /** Content from this height on scrolls, in a window that is lower, so that a cut line shows there is more. */
-const [SCROLLS_FROM, SCROLL_HEIGHT] = [650, 600];
+const SCROLLS_FROM = 650;
+const SCROLL_HEIGHT = 600;
 
 /** Base of the popups that list attributes in titled sections, on a paper as high as they need. */
 export class AttrSheet extends CmpBse {

@@ -19,7 +19,8 @@ export class BuyTip1 extends BuyQuestion {
       this.colse();
       return;
     }
-    const [money, goods] = [Config.I.GetCfgItemName(currency), itemId ? Config.I.GetCfgItemName(itemId) : '道具'];
+    const money = Config.I.GetCfgItemName(currency);
+    const goods = itemId ? Config.I.GetCfgItemName(itemId) : '道具';
     const question = `<color=#8d4a2c>是否花费</c><color=#12a710>${money}</color><color=#8d4a2c>购买<color=#12a710>${count}</color>个${goods}</c>`;
     this.showOffer(question, { IId: itemId, N: count }, currency, price);
   }

@@ -42,7 +42,8 @@ export class CardCell extends CmpBse {
     if (!card) return;
     this._iType = kind;
     this._pData = card;
-    const [frame, effect] = [getHBkBg(card.q), card.act && EFFECTS[card.q]];
+    const frame = getHBkBg(card.q);
+    const effect = card.act && EFFECTS[card.q];
     setSprite(this.iconbg, this.folder + card.AnimId, null, 'jpg');
     if (frame) setSprite(this.kuang, frame);
     else clearSprite(this.kuang);

@@ -113,7 +113,8 @@ export class CardDetail extends WinSm<WinFS1> {
 
   private plyAni({ sheet, y, scale }: typeof RAISED): void {
     if (!this.isValid) return;
-    Object.assign(this.cardAni, { y, scale });
+    this.cardAni.y = y;
+    this.cardAni.scale = scale;
     flash(this.cardAni, sheet, EFFECT_FRAME_RATE);
   }
 }

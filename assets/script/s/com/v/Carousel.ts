@@ -30,7 +30,8 @@ export class Carousel {
   ) {}
 
   show(entries: readonly Node[], index = 0): void {
-    Object.assign(this, { entries, index });
+    this.entries = entries;
+    this.index = index;
     for (const [at, node] of entries.entries()) this.put(node, this.sideOf(at));
   }
 

@@ -54,7 +54,8 @@ export class DrawResult<Bar extends DrawAgainBar> {
       popup.node.destroy();
       return;
     }
-    Object.assign(this, { popup, bar: null });
+    this.popup = popup;
+    this.bar = null;
     popup.bConf.active = false;
     popup.nodXun.active = true;
     const callFunc = (node: Node) => {

@@ -22,7 +22,11 @@ export class LabelTimer extends CmpBse {
   isRun = TimerState.Stopped;
 
   init(AllTime: number, onUpdate: OnSecond, onFinish: OnSecond, runText: string, soptText: string): void {
-    Object.assign(this, { AllTime, onUpdate, onFinish, runText, soptText });
+    this.AllTime = AllTime;
+    this.onUpdate = onUpdate;
+    this.onFinish = onFinish;
+    this.runText = runText;
+    this.soptText = soptText;
     this.write(soptText, AllTime);
   }
 

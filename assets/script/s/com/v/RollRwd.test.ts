@@ -14,7 +14,8 @@ test.each([
   ['at the bottom, when they roll down', RollRwdDir.ToBottom, [300, 200]],
 ])('cells stand %s, also when a tall screen stretches the window later', (_, direction, expected) => {
   const column = new RollRwd();
-  Object.assign(column, { ViewNd: new Node('window'), itemBox: new Node('cells') });
+  column.ViewNd = new Node('window');
+  column.itemBox = new Node('cells');
   column.ViewNd.height = 300;
   column.init(direction, CELL);
   column.setChildren([new Node('a'), new Node('b')]);

@@ -66,7 +66,8 @@ export class ScrollViewRecycle extends List {
       this.isSetUp = true;
       const scroll = this.node.need('', ScrollView);
       const horizontal = this.type === 'horizontal';
-      Object.assign(scroll, { horizontal, vertical: !horizontal });
+      scroll.horizontal = horizontal;
+      scroll.vertical = !horizontal;
       this.tmpNode ??= this.node_itemP;
       const layout = scroll.content?.$Layout;
       if (layout) {

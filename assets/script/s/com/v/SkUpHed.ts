@@ -23,7 +23,9 @@ export class SkUpHed extends CmpBse {
   _index = 0;
 
   init(type: number, skin: Skin, index: number, selectedIndex: number): void {
-    Object.assign(this, { sInfo: skin, _type: type, _index: index });
+    this.sInfo = skin;
+    this._type = type;
+    this._index = index;
     const isActive = Boolean(skin.goldCInfo?.Status);
     setItemIcon(this.icons, skin.i);
     setSprite(this.frame, getBorderImg(skin.q));

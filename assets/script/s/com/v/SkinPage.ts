@@ -186,7 +186,8 @@ export class SkinPage extends CmpBse {
   }
 
   onClickUpForExtendInfo(): void {
-    const [skin, extension] = [this.selected, this.rules?.extension];
+    const skin = this.selected;
+    const extension = this.rules?.extension;
     if (!skin || !extension || !OpenLmtM.CalcLimit(extension.functionId)) return;
     if (skin.goldCInfo?.Status) {
       this.onLinkClicked();
@@ -219,7 +220,8 @@ export class SkinPage extends CmpBse {
       return;
     }
     this.select(skinId);
-    const [skin, { type }] = [this.selected as SInfo, this.rules];
+    const skin = this.selected as SInfo;
+    const { type } = this.rules;
     const announceSuit = () => SkinM.I.checkSknSuit(skinId);
     if (skin.cGoldUp && type === FuncType.Warrior) Views.SkinExtGet.Show(skin, 1);
     else Views.DSnGet.Show(Number(skin.aId), type, GradeM.I.getSkinOffsetYById(skinId), skin, announceSuit, skinId);

@@ -62,7 +62,8 @@ export class SkinStrip extends CmpBse {
   }
 
   render(item: Node, index: number): void {
-    const [cell, face] = [item.need('', SknItm), this.shown[index]];
+    const cell = item.need('', SknItm);
+    const face = this.shown[index];
     cell.onPick = (id) => this.onChoose(id);
     if (face) cell.sedata(face, face.id === this.chosenId);
   }

@@ -321,7 +321,8 @@ export class SknExtUp extends CmpBse {
     const count = SkinM.I.gComStaChaMax(this.skin.id, this.type).levMap[next.GCGrade] ?? 0;
     UtilsCC.I.ensureListableChildren(this.starLayout, count);
     this.nodePlaces(count).forEach(([x, y], at) => {
-      const [node, level] = [this.starLayout.children[at], at + 1];
+      const node = this.starLayout.children[at];
+      const level = at + 1;
       node.position = { x, y };
       node.need('sel').active = level === viewed;
       this.drawNode(node, level, this.isMax || level < next.GCLevel);

@@ -42,7 +42,8 @@ export class UnitPicker extends CmpBse {
   }
 
   render(item: Node, index: number): void {
-    const [cell, unit] = [item.need('', XLUnit), this.units[index]];
+    const cell = item.need('', XLUnit);
+    const unit = this.units[index];
     const lock = this.lockOf(unit);
     cell.setDt(unit, this.isPlaced(unit));
     cell.setCheck(isSameUnit(unit, this.chosen));

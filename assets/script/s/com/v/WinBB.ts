@@ -113,7 +113,9 @@ export class WinBB extends CmpBse {
 
   setData(records: readonly ActTabData[], winId: number, defaultTab = 0, isOpenRedPage = false): void {
     this.tabData = [...records];
-    Object.assign(this, { winId, defaultTab, isOpenRedPage });
+    this.winId = winId;
+    this.defaultTab = defaultTab;
+    this.isOpenRedPage = isOpenRedPage;
   }
 
   override start(): void {

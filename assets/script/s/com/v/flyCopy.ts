@@ -1,11 +1,13 @@
 import { act, instantiate, type Node } from '#engine';
 
-const [SHRINKING, SMALL] = [0.3, 0.3];
+const SHRINKING = 0.3;
+const SMALL = 0.3;
 
 /** Sends a copy of what a cell shows to a button. The layer lies above both. */
 export function flyCopy(shown: Node, layer: Node, button: Node, seconds: number): void {
   const copy = instantiate(shown);
-  const [from, to] = [shown.toNode(layer), button.toNode(layer)];
+  const from = shown.toNode(layer);
+  const to = button.toNode(layer);
   layer.addChild(copy);
   copy.active = true;
   copy.setPosition(from.x, from.y);

@@ -16,7 +16,9 @@ function nodeOnScreen(): Node {
 test('a label timer waits while hidden, and finishes a second after it has shown 0', async () => {
   const game = await playHeadless();
   const node = nodeOnScreen();
-  const [label, timer, finished] = [node.addComponent(Label), node.addComponent(LabelTimer), vi.fn()];
+  const label = node.addComponent(Label);
+  const timer = node.addComponent(LabelTimer);
+  const finished = vi.fn();
   timer.init(3, null, finished, '剩{0}', '停{0}');
   timer.play();
   await game.pass(1.2);

@@ -108,7 +108,8 @@ export function shownPhase(): (typeof PHASE_ROWS)[number] | null {
 export function tournamentSlot(row: ActRow, phase: ZszzPhase): ActSlot | null {
   const times = ZszzM.I.getStateInfo();
   if (!times?.SignUpStart || OpenLmtM.getSerOpenDay(FUNCTION.godsWar) < row.StartDay) return null;
-  const [start, end] = [times[`${phase}Start`], times[`${phase}End`]];
+  const start = times[`${phase}Start`];
+  const end = times[`${phase}End`];
   if ((Now() < start && !isToday(start)) || (Now() > end && !isToday(end))) return null;
   return ownSlot(row, { start, end }, getTodayT(start, end), 0);
 }

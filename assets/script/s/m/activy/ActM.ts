@@ -64,8 +64,11 @@ export class ActM extends ModBse {
 
   clear(): void {
     for (const map of [this.activityMap, this.LimitTimeFight, this.leadStates, this.tapped]) map.clear();
-    Object.assign(this, { TaskChoosePrize: [], liveStreamingTaskArg: [], _LeadToDataList: [] });
-    Object.assign(this, { SActId: 0, isAppScore: false });
+    this.TaskChoosePrize = [];
+    this.liveStreamingTaskArg = [];
+    this._LeadToDataList = [];
+    this.SActId = 0;
+    this.isAppScore = false;
     this.takeWanted();
   }
 
@@ -183,8 +186,12 @@ export class ActM extends ModBse {
     return (rows ?? [])
       .filter(({ IsFuncCls, ActivityId }) => IsFuncCls || this.activityMap.has(ActivityId))
       .map((row) => ({
-        ...{ ActId: row.ActivityId, isFuncClass: row.IsFuncCls, title: row.Title },
-        ...{ img: row.Image, mark: row.Mark, titleImg: row.TitleImg },
+        ActId: row.ActivityId,
+        isFuncClass: row.IsFuncCls,
+        title: row.Title,
+        img: row.Image,
+        mark: row.Mark,
+        titleImg: row.TitleImg,
         onFunc: (tab, window) => ShowActNode(row.ActivityId, tab, window, row.IsFuncCls, extra),
       }));
   }

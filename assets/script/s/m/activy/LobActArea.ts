@@ -132,7 +132,8 @@ export class LobActArea extends CmpBse {
   aniUp(unfold: boolean): void {
     const { row, btnOC } = this;
     const isSecond = this.areaId === Area.second;
-    const [arrow, blocker] = [btnOC.need('Sprite'), btnOC.need('NoInput')];
+    const arrow = btnOC.need('Sprite');
+    const blocker = btnOC.need('NoInput');
     this.anikey = unfold;
     if (unfold && !row.active) row.x = FOLDED_X;
     row.active = blocker.active = true;

@@ -20,8 +20,15 @@ function addIcon(parent: Node, name: string, onTap: () => void): Sprite {
 function reportRole(): void {
   const { LoginAreaId, CreateTime, UserId, Nick, VipLevel, Coin1 } = RoleM.I.d;
   page.KQSDK?.reportRoleInfo?.({
-    ...{ server_id: LoginAreaId, server_name: '', create_role_time: CreateTime, role_id: UserId, role_nick: Nick },
-    ...{ level: RoleM.I.getLevel(), vip_level: VipLevel, has_gold: Coin1, is_reg: 2 },
+    server_id: LoginAreaId,
+    server_name: '',
+    create_role_time: CreateTime,
+    role_id: UserId,
+    role_nick: Nick,
+    level: RoleM.I.getLevel(),
+    vip_level: VipLevel,
+    has_gold: Coin1,
+    is_reg: 2,
   });
 }
 

@@ -29,7 +29,9 @@ import { openActivity } from './EntranceByType';
 import { PageKind } from './kinds';
 import { serverPath } from './serverPicture';
 
-const [BOX, FEAST, KIND] = [19_901, 19_902, 19_903];
+const BOX = 19_901;
+const FEAST = 19_902;
+const KIND = 19_903;
 
 function addToCalendar(player: Player, ...activities: ReturnType<typeof activity>[]): void {
   const added = sandboxFeature({ activities });
@@ -52,7 +54,8 @@ test('an activity starts, counts its task, opens through its container and ends 
     activity({ ActId: BOX, Type: 1, Name: '盛典', area: 2 }),
     activity({ ActId: FEAST, Type: KIND, Name: '仙宴', container: BOX, from: '2 00:00', until: '3 00:00', tasks }),
   );
-  const [init, ended] = [vi.fn(), vi.fn()];
+  const init = vi.fn();
+  const ended = vi.fn();
   ActKinds.I.add(KIND, { page: 'p/m/newAct/com/ActHead', init });
   E.I.addE(EId.On_ActivityClosed, ended, ended);
   expect(ActM.I().isOpenById(FEAST)).toBe(false);
@@ -116,7 +119,8 @@ test('places go by their pair and follow the latest record; a claimed lead alway
   expect([store._LeadToDataList.map(({ Id }) => Id).filter((id) => id in rows), rows[7].GetType]).toEqual([[6, 7], 0]);
 });
 
-const [FESTIVAL, MORE] = [`act${GROUP.festival}`, `act${GROUP.more}`];
+const FESTIVAL = `act${GROUP.festival}`;
+const MORE = `act${GROUP.more}`;
 
 test.each([
   ['OpnHpy', 3, OPENING.carnival],

@@ -16,7 +16,8 @@ import { ActCbB } from './v/rush/ActCbB';
 import { ThmBtn } from './v/ThmBtn';
 
 const query = { veteran: 1 };
-const [RUSH, MORE_GROUP] = [19_998, 119_006];
+const RUSH = 19_998;
+const MORE_GROUP = 119_006;
 const MOUNT_ICON = 30_000;
 
 /** The festival's tasks have a ranking, so they stand in for a rush. */

@@ -6,7 +6,8 @@ import { ItemData_C, wrapItem } from './ItemData_C';
 import { EQUIPMENT_DETAIL, EquipType, type ItemRow, ItemType, ShowSrc } from './itemKinds';
 
 /** The `DetailType`s that have no popup: as a held item, and as a row. */
-const [SILENT_ITEM, SILENT_ROW] = [7, 11];
+const SILENT_ITEM = 7;
+const SILENT_ROW = 11;
 /** Beside the bag, this opener may offer to use an item. */
 const QUICK_USE = 5;
 

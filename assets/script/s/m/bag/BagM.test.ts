@@ -36,7 +36,8 @@ test.each([
   ['the removal of what is not held', [], 2, herbs(0), { T: 2, N: 0, added: false, held: 0 }],
 ])('%s is rewritten to what was gained', (_, before, code, item, outcome) => {
   const bag = fillBag(before);
-  const [changed, added] = [watchEvent(EId.On_Bag_Item_Change), watchEvent(EId.On_Bag_Item_Add_Id)];
+  const changed = watchEvent(EId.On_Bag_Item_Change);
+  const added = watchEvent(EId.On_Bag_Item_Add_Id);
   const entry = change(code, item);
   bag.setBagChange([entry, change(0, { Id: 'unknown', IId: 999_999, N: 1 })]);
   expect({ T: entry.T, N: entry.Item?.N, added: item.Id in added[0][0], held: bag.getNumByIId(item.IId) }).toEqual(
@@ -89,7 +90,10 @@ test('changes wait until the bag is whole, and a fresh start forgets those that 
 });
 
 test("currencies are the role's, whatever the bag holds", () => {
-  Object.assign(RoleM.I.d, { Coin3: 7, Coin1: 9, His_Star_Max: 10, Cost_Star_Num: 4 });
+  RoleM.I.d.Coin3 = 7;
+  RoleM.I.d.Coin1 = 9;
+  RoleM.I.d.His_Star_Max = 10;
+  RoleM.I.d.Cost_Star_Num = 4;
   const bag = fillBag([{ Id: 'jade', IId: 1, N: 500 }]);
   expect([1, 3, 2700001, ITEM.herb].map((id) => bag.getNumByIId(id))).toEqual([7, 9, 6, 0]);
 });

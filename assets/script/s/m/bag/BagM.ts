@@ -28,7 +28,8 @@ export { type HeldItem, ItemData_C } from './ItemData_C';
 export { ConstItem, ShowSrc } from './itemKinds';
 
 /** The cell sources that show a piece as it will be. */
-const [GILDING_PREVIEW, FORGE_PREVIEW] = [7, 11];
+const GILDING_PREVIEW = 7;
+const FORGE_PREVIEW = 11;
 const TOASTS_AT_ONCE = 6;
 const TOAST_PAUSE_SECONDS = 0.1;
 
@@ -148,7 +149,8 @@ export class BagM extends BagStore {
   /** A piece with all that is developed on its part. The two flags preview the next gilding and the first forging. */
   gEqpFV(record: ItemData_C, other: Owner, nextGilding = false, forgePreview = false): number {
     const forge = EqDevM.I;
-    const [part, worn] = [record.cfg_Item?.EquipPart ?? 0, other?.eqpPos];
+    const part = record.cfg_Item?.EquipPart ?? 0;
+    const worn = other?.eqpPos;
     const gilded = (other ?? RoleM.I).EquipDuJins[part]?.DuJinLevel ?? 0;
     const gilding = gilded + Number(nextGilding && gilded < Config.I.Cfg_Equip_DuJin_Cost_Data.length);
     const { Level = 0, Grade = 0 } = (other ? other.EquipShenDuan[part] : forge.divineOf(part)) ?? {};

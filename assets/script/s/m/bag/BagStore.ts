@@ -164,7 +164,12 @@ export class BagStore extends ModBse {
   /** In place, because features keep hold of the shelves. */
   protected empty(): void {
     const all: object[] = [
-      ...[this.Items2, this.itemNum, this.itemMap, this.bagPlieItems, this.bagUnPlieItems, this.bagUnEquipedType],
+      this.Items2,
+      this.itemNum,
+      this.itemMap,
+      this.bagPlieItems,
+      this.bagUnPlieItems,
+      this.bagUnEquipedType,
       this.inlaidItems,
       ...Object.values(this.shelvesByType).flat(),
       ...Object.values(this.pairs).flatMap(({ on, un }) => [on, un]),

@@ -47,7 +47,8 @@ export enum StickScope {
 const GATE_ATTRS = ['Level', 'HistoryTaskId', 'CurrStage', 'VipLevel', 'MonthCard', 'LifeCard', 'Recharge'];
 const LEAST_ZORVAN_STAR = 8;
 /** The distance between the badges of two categories, and of two entries of the second level. */
-const [PER_CATEGORY, PER_ENTRY] = [10_000, 100];
+const PER_CATEGORY = 10_000;
+const PER_ENTRY = 100;
 const BADGES_AFTER_MS = 200;
 
 const recipes = () => rowsOf(Config.I.Cfg_Stick_Data);

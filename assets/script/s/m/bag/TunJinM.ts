@@ -18,7 +18,8 @@ export enum SayState {
   TUN = 2,
 }
 
-const [FROM_DATE, WHILE_SWITCHED] = [0, 1];
+const FROM_DATE = 0;
+const WHILE_SWITCHED = 1;
 
 const levels = () => rowsOf(Config.I.Cfg_LianHua_Level_Data);
 

@@ -26,7 +26,9 @@ import { sourcesOf } from './itemSources';
 
 /** These are given, and nothing asks for another; or no page takes them yet, so nothing gives them. */
 const GIVEN = [
-  ...[PET_ITEM.growth, PET_ITEM.talent, ConstItem.ExpPill4],
+  PET_ITEM.growth,
+  PET_ITEM.talent,
+  ConstItem.ExpPill4,
   TREASURE_ITEM.guard,
   ...loginGifts.map(({ Id }) => Id),
   ...portraits.filter(({ AttrId }) => !AttrId).map(({ UnlockItem }) => UnlockItem),

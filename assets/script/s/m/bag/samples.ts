@@ -27,7 +27,8 @@ export default {
   StickP: veteran(() => Bag.ShowCombine()),
   TunPan: veteran(Bag.ShowRefine),
   TunLSu: veteran(() => {
-    Object.assign(TunJinM.I, { oldLv: 2, newLv: 4 });
+    TunJinM.I.oldLv = 2;
+    TunJinM.I.newLv = 4;
     TunLSu.Show();
   }),
   ItOpen: veteran(() =>

@@ -102,7 +102,8 @@ export class BossAutoTip {
   }
 
   openM(kind: BAutoFType): void {
-    const [[boss], [home]] = [this.m_arr, this.h_arr];
+    const [boss] = this.m_arr;
+    const [home] = this.h_arr;
     if (instanceType()) return;
     if (kind === WorldBoss) {
       BossN.I.c2sJA();

@@ -380,7 +380,9 @@ export class BossM extends ModBse {
   private remindOfHome({ HomeId, BossId }: proto.HomeBossInfo, monsterId: number): void {
     if (!this.gBHCfg(HOME_MARK + HomeId) || !this.hasStamina || !mayRemind(BossFn.home)) return;
     const go = () => {
-      Object.assign(this, { HbTipBosId: 0, HRsHid: HomeId, HRsBid: BossId });
+      this.HbTipBosId = 0;
+      this.HRsHid = HomeId;
+      this.HRsBid = BossId;
       Views.BossP.Show(...BOSS_PAGES[BossFn.home]);
     };
     ReminderCard.I.show(monsterId, go, () => (this.HbTipBosId = 0), CardKind.home);

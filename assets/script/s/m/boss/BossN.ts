@@ -352,7 +352,8 @@ export class BossN extends NetBse {
   }
 
   private hearMulti(): void {
-    const [bus, model] = [E.I, BossM.I];
+    const bus = E.I;
+    const model = BossM.I;
     this.hear(ProtoId.S2CMultiBossStart_ID, ({ Tag }) => Tag && tellRefusal(Tag));
     this.hearDone(ProtoId.S2CMultiBossInfo_ID, ({ Items }) => {
       model.setBI(Items);
@@ -363,7 +364,9 @@ export class BossN extends NetBse {
       bus.onE(EId.On_MultiBossPlayerInBoss);
     });
     this.hearDone(ProtoId.S2CMultiBossJoinScene_ID, ({ Id }) => {
-      Object.assign(model, { joinSid: Id, enterSid: Id, sltDt: Config.I.Cfg_Boss_Multi_Data[Id] ?? null });
+      model.joinSid = Id;
+      model.enterSid = Id;
+      model.sltDt = Config.I.Cfg_Boss_Multi_Data[Id] ?? null;
       bus.onE(EId.On_UptMulBosJoinSid);
     });
     this.hearDone(ProtoId.S2CMultiBossLeaveScene_ID, () => {
@@ -388,13 +391,15 @@ export class BossN extends NetBse {
   }
 
   private hearWorld(): void {
-    const [bus, model] = [E.I, BossM.I];
+    const bus = E.I;
+    const model = BossM.I;
     this.hearDone(ProtoId.S2CActIcon_ID, ({ Time }) => Time && ActComM.I.setTimes([Time]));
     this.hearDone(ProtoId.S2CJoinActive_ID, ({ AId }) => AId === WORLD_BOSS_ACT && bus.onE(EId.On_QuanminBossTips, ''));
     this.hearDone(ProtoId.S2CLeaveActive_ID, this.soutAct.bind(this));
     this.hearDone(ProtoId.S2CWorldBossCloseScene_ID, this.sOutSce.bind(this));
     this.hearDone(ProtoId.S2CBossRefreshTime_ID, ({ Time }) => {
-      Object.assign(model, { BRTime: Time, BEndTime: 0 });
+      model.BRTime = Time;
+      model.BEndTime = 0;
       bus.onE(EId.On_BossRefreshTime);
       this.announceWorldBoss();
     });
@@ -414,7 +419,10 @@ export class BossN extends NetBse {
     });
     this.hearDone(ProtoId.S2CUpMonsterInfo_ID, ({ Id, Hp, MHp, Hp1, MHp1 }) => {
       if (model.wbInfo?.Id !== Id) return;
-      Object.assign(model.wbInfo, { Hp, MHp, Hp1, MHp1 });
+      model.wbInfo.Hp = Hp;
+      model.wbInfo.MHp = MHp;
+      model.wbInfo.Hp1 = Hp1;
+      model.wbInfo.MHp1 = MHp1;
       bus.onE(EId.On_WBInfoUpt);
     });
     this.hearDone(ProtoId.S2CWorldBossOwner_ID, ({ Owner }) => {
@@ -447,7 +455,8 @@ export class BossN extends NetBse {
   }
 
   private hearHome(): void {
-    const [bus, model] = [E.I, BossM.I];
+    const bus = E.I;
+    const model = BossM.I;
     this.hear(ProtoId.S2CBossHomeLeaveScene_ID, this.sBHLS);
     this.hearDone(ProtoId.S2CHomeBossInfo_ID, ({ Items }) => {
       model.sHBInfo(Items);
@@ -478,7 +487,8 @@ export class BossN extends NetBse {
   }
 
   private hearBounty(): void {
-    const [bus, model] = [E.I, BossM.I];
+    const bus = E.I;
+    const model = BossM.I;
     this.hearDone(ProtoId.S2CXuanShangBossInfo_ID, (state) => {
       model.xs_bossInfo = state;
       bus.onE(EId.On_S2CXuanShangBossInfo, state);
@@ -537,10 +547,13 @@ export class BossN extends NetBse {
     const model = BossM.I;
     model.clsHBLData();
     model.clsHBRTB();
-    Object.assign(model, { hJoinHid: 0, HBCurAward: [] });
+    model.hJoinHid = 0;
+    model.HBCurAward = [];
     // On the way to another floor, the choice is already that floor's.
     if (!this.isAsking(ProtoId.C2SBossHomeJoinScene_ID)) {
-      Object.assign(model, { hSltHid: 0, hSltCfg: undefined, hSltInfo: undefined });
+      model.hSltHid = 0;
+      model.hSltCfg = undefined;
+      model.hSltInfo = undefined;
     }
     this.leftScene(BossFn.home, Tag);
     if (Tag) SetN.I.s_helpNext();
@@ -568,6 +581,8 @@ export class BossN extends NetBse {
   /** The goals stay: their list can also be opened outside, and no message comes for it. */
   private forgetWorldScene(): void {
     const wbShield = new Msg.S2CWorldBossBreakShieldInfo();
-    Object.assign(BossM.I, { wbOwner: new Msg.BossOwnerData(), wbRank: [], wbShield });
+    BossM.I.wbOwner = new Msg.BossOwnerData();
+    BossM.I.wbRank = [];
+    BossM.I.wbShield = wbShield;
   }
 }

@@ -29,7 +29,10 @@ export class ReminderCard {
     const parent = LobDf.I?.bosRveTop;
     if (!parent) return;
     if (type !== this.type) this.clsCall?.();
-    Object.assign(this, { bossId, type, fgtCall, clsCall });
+    this.bossId = bossId;
+    this.type = type;
+    this.fgtCall = fgtCall;
+    this.clsCall = clsCall;
     if (this.nodeUI?.isValid) Views.BosRve.of(this.nodeUI)?.draw(bossId);
     else createUi({ prefabName: 'p/m/boss/com/BosRve', parent, callFunc: (node) => this.take(node) });
   }
@@ -42,7 +45,11 @@ export class ReminderCard {
   close(goesOn: boolean): void {
     if (!goesOn) this.clsCall?.();
     this.nodeUI?.destroy();
-    Object.assign(this, { nodeUI: null, bossId: 0, type: CardKind.none, fgtCall: null, clsCall: null });
+    this.nodeUI = null;
+    this.bossId = 0;
+    this.type = CardKind.none;
+    this.fgtCall = null;
+    this.clsCall = null;
   }
 
   /** Takes a card of this kind away without its callback. False when none is up. */

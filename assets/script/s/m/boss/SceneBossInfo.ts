@@ -27,6 +27,12 @@ export class SceneBossInfo {
     Object.assign(this, fields);
     if (!owner) return;
     const { UserId: UId, Nick: UNick, AreaId, World, ShowHead, ShowHeadFrame, Hp: OwnHp } = owner;
-    Object.assign(this, { UId, UNick, AreaId, World, ShowHead, ShowHeadFrame, OwnHp });
+    this.UId = UId;
+    this.UNick = UNick;
+    this.AreaId = AreaId;
+    this.World = World;
+    this.ShowHead = ShowHead;
+    this.ShowHeadFrame = ShowHeadFrame;
+    this.OwnHp = OwnHp;
   }
 }

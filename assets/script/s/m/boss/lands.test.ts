@@ -8,6 +8,7 @@ import { EntrustN } from '#s/m/com/entrust/EntrustN';
 import { MailM } from '#s/m/mail/MailM';
 import { CCType } from '#s/m/newCht/kinds';
 import { SetM } from '#s/m/set/SetM';
+import type { Boss } from '#sandbox/boss/bosses';
 import { senderFields } from '#sandbox/chat/talk';
 import {
   attrs,
@@ -134,14 +135,18 @@ test('area: an invitation to another layer leads out and in again', async () => 
 
 test('area: the link of a shout in the chat leads into the layer and the team', async () => {
   const game = await veteran();
-  Object.assign(BosAreM.I, { sceneType: 1, sceneInsId: 99 });
+  BosAreM.I.sceneType = 1;
+  BosAreM.I.sceneInsId = 99;
   BosAreN.I.c_JoinFB(1, 99);
   await game.pass(1);
   expect(BosAreM.I.sceneInsId, 'a refused layer is no target any more').toBe(0);
-  const [Key1, Key2] = [2, 21];
+  const Key1 = 2;
+  const Key2 = 21;
   const team = formOthers(game.player, BossFn.area, { Key1, Key2 }, 1)!;
   game.player.send(ProtoId.S2CReportCommonShout_ID, {
-    ...{ NoticeId: TEAM_SHOUT_NOTICE, ChannelType: CCType.CCT_Cross, Param1: '魂灵天界' },
+    NoticeId: TEAM_SHOUT_NOTICE,
+    ChannelType: CCType.CCT_Cross,
+    Param1: '魂灵天界',
     ReportId: [BossFn.area, team.TeamId, Key1, Key2].join('|'),
     ...senderFields(NEIGHBOURS[5]),
   });
@@ -230,7 +235,7 @@ test('island 1: fatigue is bought, a herb collected, a boss and its owner fought
   await aFight(game);
   await game.tap('atFgt');
   const { foes, members } = sceneOf(game.player)!;
-  for (const boss of foes) Object.assign(boss, { ownerId: members[1].id });
+  for (const boss of foes) (boss as Boss).ownerId = members[1].id;
   sceneOf(game.player)!.heal(members[1]);
   await game.rest();
   await game.tap('btn_pvp');

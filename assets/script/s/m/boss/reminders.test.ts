@@ -18,7 +18,8 @@ import { offerPill } from './pills';
 async function withMarkedBoss() {
   const game = await playHeadless({ veteran: 1 });
   const { Cfg_Boss_Multi_Data: bosses, Cfg_Boss_Home_Boss_Data: homes, Cfg_Client_Func_Data: functions } = Config.I;
-  const [Id, BossId] = [1, 2104];
+  const Id = 1;
+  const BossId = 2104;
   Object.assign(bosses, { [Id]: { ...bosses[Id], Id, BossId, NeedLevel: 0 } });
   Object.assign(homes, { 2: { ...homes[2], 3: { ...homes[2]?.[3], HomeId: 2, BossId: 3, MonsterId: 2105 } } });
   Object.assign(functions, { [BossFn.multi]: { ...functions[BossFn.personal], Id: BossFn.multi, UI: BossFn.multi } });

@@ -4,6 +4,7 @@ import { MapID } from '#m/cfg/mapKinds';
 import { RoleM } from '#m/mgr/RoleM';
 import { RDM } from '#s/m/redDot/RDM';
 import { SetM } from '#s/m/set/SetM';
+import type { Boss } from '#sandbox/boss/bosses';
 import { attrs, countOf, healthOf, pay, sceneOf, secondsOf, sendToMap, setAttrs, whereIs } from '#sandbox/services';
 import { Cfg_Boss_Home } from '#table/bossLairs';
 import { ITEM } from '#table/items';
@@ -116,7 +117,8 @@ test('the shield is broken, the dice are thrown, and the owner who slays the bos
   expect(BossM.I.wbShield.MyPoints).toBeGreaterThan(0);
 
   const fires = countOf(game.player, ITEM.trueFire);
-  Object.assign(boss, { wounds: boss.fighter.hp - 1, ownerId: attrs(game.player).UserId });
+  boss.wounds = boss.fighter.hp - 1;
+  (boss as Boss).ownerId = attrs(game.player).UserId;
   await game.see({ text: '场景关闭倒计时' }, 60);
   expect(countOf(game.player, ITEM.trueFire)).toBe(fires + 1);
   await game.tap('FgtRwd/btn_rwd');
@@ -133,7 +135,8 @@ test('a weak owner loses the boss to the role; a strong one kills it and becomes
   await enterWorldBoss(game);
   await game.tap('atFgt');
   const { foes, members, role } = scene(game);
-  const [weak, strong] = [members[1], members.at(-1)!];
+  const weak = members[1];
+  const strong = members.at(-1)!;
   const give = (ownerId: number) => {
     Object.assign(foes[0], { ownerId });
     scene(game).heal(role);

@@ -126,9 +126,13 @@ function groupOf(actID: number): GroupEntry | undefined {
   if (!last) return undefined;
   const final = recordOf(last.Id);
   return {
-    ...{ actID, name: rows.map(({ Name }) => Name), link: rows.map(({ ClientFuncId }) => ClientFuncId) },
+    actID,
+    name: rows.map(({ Name }) => Name),
+    link: rows.map(({ ClientFuncId }) => ClientFuncId),
     desc: rows.map((row) => [countFor(row, recordOf(row.Id)), row.TargetCount]),
-    ...{ state: final?.State ?? TaskState.Running, taskID: last.Id, result: last.Prize },
+    state: final?.State ?? TaskState.Running,
+    taskID: last.Id,
+    result: last.Prize,
   };
 }
 
@@ -143,8 +147,14 @@ function suitOf(actId: number): SuitEntry[] {
   return tasksOf(actId).map(({ Id, Prize, TargetCount }) => {
     const task = recordOf(Id);
     return {
-      ...{ taskID: Id, itemList: suit.ItemID.split('|'), AId: suit.AId, type: suit.ShowType, prize: Prize },
-      ...{ min: task?.Count ?? 0, max: TargetCount, state: task?.State ?? TaskState.Running },
+      taskID: Id,
+      itemList: suit.ItemID.split('|'),
+      AId: suit.AId,
+      type: suit.ShowType,
+      prize: Prize,
+      min: task?.Count ?? 0,
+      max: TargetCount,
+      state: task?.State ?? TaskState.Running,
     };
   });
 }

@@ -7,7 +7,9 @@ import { ClhM } from './ClhM';
 import { ClhN } from './ClhN';
 import { COLLECTION_KIND, CollectAct, CollectBadge } from './ids';
 
-const [OUTFIT, GROUPS, SUITS] = [0, 1, 2];
+const OUTFIT = 0;
+const GROUPS = 1;
+const SUITS = 2;
 
 /** Collections (痴情归离). */
 export default {
@@ -17,7 +19,8 @@ export default {
     ActKinds.I.add(COLLECTION_KIND, { open: (_actId, extra) => Views.ClhClt.Show(tabOf(extra)) });
   },
   badges() {
-    const [parent, on] = [RId.ActBase + CollectAct.outfit, [EId.On_Sect_CheckRed]];
+    const parent = RId.ActBase + CollectAct.outfit;
+    const on = [EId.On_Sect_CheckRed];
     return [
       { id: RId.CJ_XS, parent, when: () => ClhM.I.RED_XS, on },
       { id: RId.ActBase + 202, parent, when: () => ClhM.I.RED_GL, on },

@@ -90,14 +90,21 @@ function showBars(): void {
 }
 
 function showRevival(): void {
-  Object.assign(RoleM.I.d, { LifeState: 1, ReviveTime: Now() + 30 });
+  RoleM.I.d.LifeState = 1;
+  RoleM.I.d.ReviveTime = Now() + 30;
   show(NodeAlive, 'p/com/scence/NodeAlive', [scene(), 0, 0], (panel) => panel.setTimeOut());
 }
 
 function showClash(): void {
   const fight = new Msg.S2CSimpleBattleReport({
-    ...{ AtkWorld: 'S1', AtkNick: NAMES[0], AtkHead: HEAD.Head, AtkHeadFrame: HEAD.HeadFrame },
-    ...{ TargetWorld: 'S2', TargetNick: NAMES[1], TargetHead: HEAD.Head + 1, TargetHeadFrame: HEAD.HeadFrame },
+    AtkWorld: 'S1',
+    AtkNick: NAMES[0],
+    AtkHead: HEAD.Head,
+    AtkHeadFrame: HEAD.HeadFrame,
+    TargetWorld: 'S2',
+    TargetNick: NAMES[1],
+    TargetHead: HEAD.Head + 1,
+    TargetHeadFrame: HEAD.HeadFrame,
   });
   show(SimBat, 'p/m/com/SimBat', [GmMgr.I.topUI, 0, 0], (banner) => banner.init(fight));
 }

@@ -93,7 +93,10 @@ export class CtyN extends NetBse {
 
   private onLeft({ Tag }: proto.S2CCityWarLeave): void {
     if (Tag) return;
-    Object.assign(CtyM.I, { NearPlayerData: null, MyScoreData: null, CrystalData: null, selCrysId: 0 });
+    CtyM.I.NearPlayerData = null;
+    CtyM.I.MyScoreData = null;
+    CtyM.I.CrystalData = null;
+    CtyM.I.selCrysId = 0;
     E.I.onE(EId.On_CityWarLeave);
   }
 

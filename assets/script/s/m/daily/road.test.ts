@@ -59,7 +59,8 @@ test('a task raises the points, tiers are claimed, and the book rises', async ()
   await game.see({ text: '今日护送次数已用完' });
   await game.tap(tab('修炼'));
   expect(PraM.I.getDExp()[0].Cur).toBe(40);
-  const [silver, pouches] = [countOf(game.player, ITEM.silver), countOf(game.player, ITEM.pouch)];
+  const silver = countOf(game.player, ITEM.silver);
+  const pouches = countOf(game.player, ITEM.pouch);
   await game.tap('tier0/click');
   await game.see('tier0/SpriteGain');
   await game.tap('Bt_Mz');
@@ -89,7 +90,8 @@ test.each([
   const game = await playHeadless({ veteran: 1, vip });
   await game.tap('bRiCh');
   await game.tap(toggle);
-  const [ingots, before] = [countOf(game.player, ITEM.ingot), gain(game)];
+  const ingots = countOf(game.player, ITEM.ingot);
+  const before = gain(game);
   await game.tap(`offer${row}/Bt_ZH`);
   await game.tap('Bt_Find');
   await game.gone('FindUI');

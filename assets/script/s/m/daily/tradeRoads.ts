@@ -34,8 +34,10 @@ const BEND = 26;
 
 /** From station `a` to station `b`, without either. */
 export function waypointsOf(a: number, b: number): { x: number; y: number }[] {
-  const [from, to] = [STATIONS[a - 1], STATIONS[b - 1]];
-  const [dx, dy] = [to.x - from.x, to.y - from.y];
+  const from = STATIONS[a - 1];
+  const to = STATIONS[b - 1];
+  const dx = to.x - from.x;
+  const dy = to.y - from.y;
   return Array.from({ length: WAYPOINTS }, (_, index) => {
     const share = (index + 1) / (WAYPOINTS + 1);
     const aside = (Math.sin(share * 2 * Math.PI) * BEND) / Math.hypot(dx, dy);

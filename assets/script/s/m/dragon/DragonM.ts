@@ -178,7 +178,8 @@ export class DragonM extends ModBse {
     let lacking = Math.max(1, this.gUpLvNeedExp(Lev + 1, this.gGoalSoulQua(soul)) - Exp);
     for (const material of this.gNewTunSSoulFromBag()) {
       if (lacking <= 0) break;
-      const [id, each] = [material.itemData.IId, souls.soulRow(material)?.OutExp || 1];
+      const id = material.itemData.IId;
+      const each = souls.soulRow(material)?.OutExp || 1;
       const count = Math.min(BagM.I.getNumByIId(id), Math.ceil(lacking / each));
       counts.set(id, count);
       lacking -= count * each;
@@ -245,7 +246,8 @@ export class DragonM extends ModBse {
   slotFlags(): boolean[] {
     const groups = this.gDrgInMap();
     return SLOTS.map((pos) => {
-      const [best, inlaid] = [groups[this.gDrgSoulLimitType(pos)]?.[0], this.soulIn(pos)];
+      const best = groups[this.gDrgSoulLimitType(pos)]?.[0];
+      const inlaid = this.soulIn(pos);
       return !!best && this.isSlotOpen(pos) && (!inlaid || souls.isBetter(best, inlaid));
     });
   }

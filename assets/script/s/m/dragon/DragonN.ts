@@ -21,7 +21,8 @@ export class DragonN extends NetBse {
   }
 
   override init(): void {
-    const [bus, model] = [E.I, DragonM.I];
+    const bus = E.I;
+    const model = DragonM.I;
     bus.addE(EId.On_Login_Success, this.c_C2SSLGetData, this);
     // The screen follows the fight itself, so that a report which is never played hides nothing.
     bus.addE(EId.On_FIGHT_STAR, (report) => isPreview(report) && hideOtherUI(), this);

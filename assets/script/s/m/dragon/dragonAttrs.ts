@@ -16,7 +16,8 @@ export interface StepData {
 
 export type DragonAttr = [fightValue: number, cultivation: Attribute | undefined, stars: Attribute, skins: Attribute];
 
-const [MOST_SKILL_LEVELS, USUAL_SKILL_QUALITY] = [10, 4];
+const MOST_SKILL_LEVELS = 10;
+const USUAL_SKILL_QUALITY = 4;
 
 export function getPyAttrData(level: number, grade: number, gradePercent: number): Attribute {
   const { AttrId = 0, LevAttrId = 0 } = Config.I.Cfg_SL_Data[grade] ?? {};
@@ -45,8 +46,13 @@ export function getSkillBySL(id: number, lv: number, star: number, node: number,
   const { Cfg_Skill_Data, Cfg_SkillData2_Data: levels } = Config.I;
   const term = levels[`${id}_${lv + 1}`] ? getSkillUpTerm(star, node, index) : null;
   return new SkillFayBoy({
-    ...{ id, lv, icon: Cfg_Skill_Data[id]?.SkillIconID ?? 0, name: Cfg_Skill_Data[id]?.SkillName ?? '' },
-    ...{ bOpen: lv > 0, maxLv: MOST_SKILL_LEVELS, skType: SkillCellKind.starNode },
+    id,
+    lv,
+    icon: Cfg_Skill_Data[id]?.SkillIconID ?? 0,
+    name: Cfg_Skill_Data[id]?.SkillName ?? '',
+    bOpen: lv > 0,
+    maxLv: MOST_SKILL_LEVELS,
+    skType: SkillCellKind.starNode,
     q: levels[`${id}_${lv}`]?.Quality ?? USUAL_SKILL_QUALITY,
     Desc: lv > 0 ? SkillM.I.gDesc(id, lv) : NONE,
     NDesc: term ? SkillM.I.gDesc(id, lv + 1) : NONE,

@@ -25,7 +25,9 @@ function models(): void {
 function badges() {
   const model = DragonM.I;
   const leaf = (id: number, parent: number | undefined, when: () => boolean, ...on: string[]) => ({
-    ...{ id, parent, when: () => model.isSummoned && when() },
+    id,
+    parent,
+    when: () => model.isSummoned && when(),
     on: [EId.On_SLStarUp, EId.On_Bag_Item_Change, ...on],
   });
   const hasSkinWork = () => skinList(FuncType.DrgTrain).some(({ cAct, cUp }) => cAct || cUp);

@@ -39,7 +39,8 @@ export function readPreview(text: string): S2CBattlefieldReport | null {
 }
 
 export function hideOtherUI(hide = true): void {
-  const [scene, layers] = [SceneBattle.instance, GmMgr.current];
+  const scene = SceneBattle.instance;
+  const layers = GmMgr.current;
   if (scene) scene.slExit.active = scene.slTips.active = hide;
   if (!layers) return;
   const { topUI, fightUI, defaultUI, chatUI, headUI, bottomUI } = layers;

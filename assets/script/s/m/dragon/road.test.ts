@@ -233,7 +233,8 @@ test('wishes are free, single and ten; coins are bought with both currencies; th
   await game.tap('Reward1/btnXB1');
   expect(countOf(player, coin)).toBe(1);
   await game.tap('Reward1/btnXB10');
-  const [jade, ingots] = [countOf(player, ITEM.jade), countOf(player, ITEM.ingot)];
+  const jade = countOf(player, ITEM.jade);
+  const ingots = countOf(player, ITEM.ingot);
   await game.tap('offer0/ten');
   await game.tap('offer0/buy');
   await game.tap('offer1/buy');

@@ -38,7 +38,8 @@ export function currentStep(tables: Tables, { Grade, Lev }: DragonRecord): Step 
 }
 
 export function nextStep(tables: Tables, { Grade: grade, Lev }: DragonRecord): Step | null {
-  const [dat, higher] = [tables.Cfg_SL_Data[grade], tables.Cfg_SL_Data[grade + 1]];
+  const dat = tables.Cfg_SL_Data[grade];
+  const higher = tables.Cfg_SL_Data[grade + 1];
   if (dat && Lev < dat.MaxLev) return { dat, exp: dat.NextLevExp1 + dat.NextLevExp2 * Lev, level: Lev + 1, grade };
   return dat && higher ? { dat: higher, exp: higher.NextLevExp1, level: Lev, grade } : null;
 }

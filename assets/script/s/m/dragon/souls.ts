@@ -32,8 +32,11 @@ function sortedBy(souls: HeldItem[], keys: (soul: HeldItem) => number[]): HeldIt
 
 export const gSortBagList = (table = BagM.I.getEquipedDragonSoul()) =>
   sortedBy(allSouls(table), (soul) => [
-    ...[-isInlaid(soul), -soul.cfg_Item.Quality, -soul.itemData.Lev],
-    ...[kindOf(soul), soulRow(soul)?.SkillId ?? 0],
+    -isInlaid(soul),
+    -soul.cfg_Item.Quality,
+    -soul.itemData.Lev,
+    kindOf(soul),
+    soulRow(soul)?.SkillId ?? 0,
   ]);
 
 const spareSouls = () => allSouls().filter((soul) => !isInlaid(soul) && !isMaterial(soul));
@@ -43,8 +46,11 @@ export const gFenJSoulFromBag = () =>
 
 export const gTunSSoulFromBag = () =>
   sortedBy(allSouls(), (soul) => [
-    ...[-isInlaid(soul), soulRow(soul)?.Sort ?? 0],
-    ...[soul.cfg_Item.Quality, soul.itemData.Lev, soul.cfg_Item.Id],
+    -isInlaid(soul),
+    soulRow(soul)?.Sort ?? 0,
+    soul.cfg_Item.Quality,
+    soul.itemData.Lev,
+    soul.cfg_Item.Id,
   ]);
 
 /** One stack of each experience soul, the smallest first. */

@@ -82,7 +82,8 @@ export class DrugM extends ModBse {
   /** None at the top. */
   godStep(kind: number): GodStep | undefined {
     const { Grade, Exp } = this.godRecord(kind);
-    const [row, next] = [gradeRow(kind, Grade), gradeRow(kind, Grade + 1)];
+    const row = gradeRow(kind, Grade);
+    const next = gradeRow(kind, Grade + 1);
     if (row && Exp < row.MaxExp) return { op: GodOp.eat, cost: { id: row.ItemId, num: 1 }, pill: row.ItemId };
     return row && next && { op: GodOp.gradeUp, cost: String2Item(row.Cost), pill: next.ItemId };
   }

@@ -17,8 +17,11 @@ export default {
       parent: RId.Role_Drug,
       when: () => DrugM.I.pills.some((row) => DrugM.I.canEat(row)),
       on: [
-        ...[EId.On_Drug_Change, EId.On_Bag_Item_Change, EId.On_RoleAttr_Change],
-        ...[EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp],
+        EId.On_Drug_Change,
+        EId.On_Bag_Item_Change,
+        EId.On_RoleAttr_Change,
+        EId.On_Skin_SkinUnlock,
+        EId.On_Skin_SkinUp,
       ],
     },
     { id: RId.Role_God_Drug_Do, parent: RId.Role_Drug, when: () => OpenLmtM.isOpen(DrugFn.godPills) },

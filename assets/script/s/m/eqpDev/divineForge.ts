@@ -36,7 +36,8 @@ export function divineAttrs(forge: EqDevM, part: number, level: number, grade: n
   const ofGrade = (at: number) => AttrModel.GetAttribute(at > 0 ? forge.gGradeSDAttrId(part, at) : 0);
   const base = AttrModel.GetAttribute(forge.gLvSDAttrId(part, level, true));
   const step = AttrModel.GetAttribute(forge.gLvSDAttrId(part, level, false));
-  const [graded, nextGrade] = [ofGrade(grade), ofGrade(grade + 1)];
+  const graded = ofGrade(grade);
+  const nextGrade = ofGrade(grade + 1);
   const steps = range.MinLev ? level - range.MinLev : 0;
   const gradeIsNext = range.MinLev > 0 && level === (range.MaxLev || range.MinLev) && grade === range.NeedGrade;
   const isComplete = forge.IsMax(part);

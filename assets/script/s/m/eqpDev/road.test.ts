@@ -142,7 +142,8 @@ test('the refining suit has its tip, and a composed rune makes a tier certain', 
 
 test('gems: inlaid, replaced by a combined one which gives the old one back, and raised in the socket', async () => {
   const { game, held, keepOnly, weapon } = await enter(ForgeTab.inlay);
-  const [first, second] = [gemId(2, 1), gemId(2, 2)];
+  const first = gemId(2, 1);
+  const second = gemId(2, 2);
   keepOnly(first, 8);
   keepOnly(second, 0);
   await game.tap('inlay');

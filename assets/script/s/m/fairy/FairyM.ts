@@ -24,8 +24,12 @@ export { Fairy_State };
 const { F_Active, F_Fight, F_CanActive, F_NoActive } = Fairy_State;
 const LINES = { 天仙仙阶总属性: FuncType.FairyClass, 天仙法器总属性: FuncType.FaQi };
 const UNMERGED: PetAMerge = {
-  ...{ PetAMergeId: 0, PetAMergeActive: 0, PetAMergeAwake: 0 },
-  ...{ AwakeQuality: 0, PetAMergeQuality: 0, PetAPosInfo: [] },
+  PetAMergeId: 0,
+  PetAMergeActive: 0,
+  PetAMergeAwake: 0,
+  AwakeQuality: 0,
+  PetAMergeQuality: 0,
+  PetAPosInfo: [],
 };
 
 const sortUp = ({ Cfg_Item: a }: FairyEntry, { Cfg_Item: b }: FairyEntry) =>

@@ -13,7 +13,8 @@ export class FairyN extends NetBse {
   }
 
   override init(): void {
-    const [bus, model] = [E.I, FairyM.I];
+    const bus = E.I;
+    const model = FairyM.I;
     const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, keep: (reply: Reply) => void) =>
       this.hear(id, (reply) => reply.Tag === 0 && keep(reply));
     this.hear(ProtoId.S2CUserPetA_ID, ({ P }) => model.setAllFairInfo(P));

@@ -28,8 +28,14 @@ const canAscend = () => SkinM.I.skinExtRedList(SkinM.I.gGoldSkinLiByType(FairyCx
 
 function badges(): Badge[] {
   const on = [
-    ...[EId.On_Bag_Item_Change, EId.On_Fairy_List, EId.On_Fairy_Merge, EId.On_EquipInfo, EId.On_Role_LevelUp],
-    ...[EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp, EId.On_SkinExtChange],
+    EId.On_Bag_Item_Change,
+    EId.On_Fairy_List,
+    EId.On_Fairy_Merge,
+    EId.On_EquipInfo,
+    EId.On_Role_LevelUp,
+    EId.On_Skin_SkinUnlock,
+    EId.On_Skin_SkinUp,
+    EId.On_SkinExtChange,
   ];
   const under = (parent: number, rules: Record<number, () => unknown>) =>
     Object.entries(rules).map(([id, when]) => ({ id: Number(id), parent, when, on }));

@@ -60,7 +60,8 @@ test('a drug announces only the gain of the next level', async () => {
 test('a later rebirth meets a condition whatever its break', async () => {
   await playHeadless();
   const met = ([rebirth, breaks]: number[]) => {
-    Object.assign(RoleM.I, { getReborn: () => rebirth, getBreak: () => breaks });
+    RoleM.I.getReborn = () => rebirth;
+    RoleM.I.getBreak = () => breaks;
     return FayBoyM.I.gActPtLimt(GIRL)?.desc.find(({ s }) => s === '玩家达到1转2重')?.bO;
   };
   expect(

@@ -142,7 +142,8 @@ export class FayBoyM extends ModBse {
   }
 
   isCanLv(id: number): Gate {
-    const [record, next] = [this.owned(id), this.gPartnerL(id, true) ?? this.gPartnerL(id)];
+    const record = this.owned(id);
+    const next = this.gPartnerL(id, true) ?? this.gPartnerL(id);
     if (!record || !next || next.StarLimit <= 0 || record.E < next.NeedTotalExp - 1) return OPEN;
     return { b: next.StarLimit > record.S, s: next.LimitDesc };
   }
@@ -250,7 +251,8 @@ export class FayBoyM extends ModBse {
 
   /** Announces the next rise of a limit. Empty past the last row. */
   DrugBsLmtDesc(drugClass: number, type: number, level: number): string | null {
-    const [rows, base] = [Config.I.Cfg_DrugBaseLimit_Data[drugClass]?.[type], this.DrugBsOne(drugClass, type)];
+    const rows = Config.I.Cfg_DrugBaseLimit_Data[drugClass]?.[type];
+    const base = this.DrugBsOne(drugClass, type);
     if (!rows?.length || !base) return null;
     const row = rows.at(level);
     if (!row) return '';

@@ -97,14 +97,12 @@ export class ToyMaster {
         [effect.text(id, level), AttrModel.GetStr(AttrModel.GetAttribute(setId), 1, '\n')].filter(Boolean).join('\n');
       return new SkillFayBoy({
         ...effect.look(id, effect === INCREASE ? maxLv : lv),
-        ...{
-          lv,
-          maxLv,
-          bOpen: lv > 0,
-          part: top?.pos ?? 0,
-          openLv: (now ?? next)?.openLv ?? 0,
-          Desc: text(lv, attrId),
-        },
+        lv,
+        maxLv,
+        bOpen: lv > 0,
+        part: top?.pos ?? 0,
+        openLv: (now ?? next)?.openLv ?? 0,
+        Desc: text(lv, attrId),
         ...(next && { nLimtDesc: `玩具大师达到${next.openLv}级`, NDesc: text(next.lv, next.attrId) }),
       });
     });

@@ -56,7 +56,8 @@ export enum LockUnit {
 
 /** The `type` of a skin's potential passive skill, and the kind of its tip. */
 export const POTENTIAL_PASSIVE = 2;
-export const [BOY, GIRL] = [1001, 1002];
+export const BOY = 1001;
+export const GIRL = 1002;
 export const DRUG_CLASS = 1;
 export const MARRIAGE_FUNCTION = 11120;
 export const POTENTIAL_MARK = 'i/m/fayBoy/poten/img_qian';

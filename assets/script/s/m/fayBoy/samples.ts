@@ -13,7 +13,9 @@ import { FayBoy } from './v/FayBoy';
 import { FyByPU } from './v/potential/FyByPU';
 
 const query = { veteran: 1, kids: 1 };
-const [SKIN, TRUE_FIRE, TOY] = [1_400_111, 110_208, 110_236];
+const SKIN = 1_400_111;
+const TRUE_FIRE = 110_208;
+const TOY = 110_236;
 
 const tab = (which: FayBoyTab) => ({ query, open: () => FayBoy.Show(which) });
 const potential = () => RoleM.I.gUserSkinExtD(SKIN, FuncType.FairyBoy);

@@ -79,7 +79,10 @@ export function partnerSkills(row: Row<'Cfg_Partner_Data'>, owned: Partner | und
     const isTop = maxLv <= L;
     return new SkillFayBoy({
       ...effectOf(skill, L, isTop),
-      ...{ skType: skill.SkillType, bOpen: L > 0, lv: L, maxLv },
+      skType: skill.SkillType,
+      bOpen: L > 0,
+      lv: L,
+      maxLv,
       openLv: gSkOpenLv(I, isTop ? L : L + 1, ...whose),
       nLimtDesc: gSkJieSuo(I, L + 1, ...whose),
     });
@@ -110,7 +113,8 @@ export function skinSkills(skinId: number, star: number): SkillFayBoy[] {
     const openLv = next?.Limit ?? 0;
     const record = new SkillFayBoy({ id: String2Item(ActiveSkillIds).id, icon, name, openLv, lv: reached?.Star ?? 0 });
     const read = (row: GradeRow) => {
-      const [text, set] = [stSkData(row, record), row.AttrId ? AttrModel.GetAttribute(row.AttrId) : undefined];
+      const text = stSkData(row, record);
+      const set = row.AttrId ? AttrModel.GetAttribute(row.AttrId) : undefined;
       return [set ? attrLines(set) : text, set] as const;
     };
     if (reached) [record.Desc, record.attr] = read(reached);
@@ -139,8 +143,13 @@ export function gFayPassiveSkill(skin: Pick<SInfo, 'id' | 'cGoldUp' | 'goldCInfo
   const { id, num: level } = String2Item(row.ShowPassiveSkillId);
   return new SkillFayBoy({
     ...SKILL.look(id, level),
-    ...{ id, type: POTENTIAL_PASSIVE, Desc: SKILL.text(id, level), bOpen: Boolean(reached), lv: reached ? level : 0 },
-    ...{ openLv: row.GCGrade, nLimtDesc: gFairyPotenName(row.GCGrade) + row.GCLevel },
+    id,
+    type: POTENTIAL_PASSIVE,
+    Desc: SKILL.text(id, level),
+    bOpen: Boolean(reached),
+    lv: reached ? level : 0,
+    openLv: row.GCGrade,
+    nLimtDesc: gFairyPotenName(row.GCGrade) + row.GCLevel,
   });
 }
 

@@ -15,19 +15,29 @@ export default {
   models() {
     LobbyPlugs.I.activityEntries.push(
       {
-        ...{ name: 'firstPay', text: '首充', icon: 'i/m/actIcn/first-pay', functionId },
-        ...{ badge: FirstPayBadge.FirstPay_Prize, when: () => FstPM.I.canShow() },
+        name: 'firstPay',
+        text: '首充',
+        icon: 'i/m/actIcn/first-pay',
+        functionId,
+        badge: FirstPayBadge.FirstPay_Prize,
+        when: () => FstPM.I.canShow(),
       },
       {
-        ...{ name: 'firstInvest', text: '', icon: '', functionId },
-        ...{ view: 'p/m/fstPay/XYFXBn', when: () => FstPM.I.hasInvestment() },
+        name: 'firstInvest',
+        text: '',
+        icon: '',
+        functionId,
+        view: 'p/m/fstPay/XYFXBn',
+        when: () => FstPM.I.hasInvestment(),
       },
     );
   },
   packets: () => FstPN.I,
   badges: () => [
     {
-      ...{ id: FirstPayBadge.FirstPay_Prize, parent: RId.ActArea_3, on: [EId.On_S2CRechargeInvestGiftRed] },
+      id: FirstPayBadge.FirstPay_Prize,
+      parent: RId.ActArea_3,
+      on: [EId.On_S2CRechargeInvestGiftRed],
       when: () => FstPM.I.gift.Day && dueDay(FstPM.I.gift, FstPM.I.giftDays()),
     },
   ],

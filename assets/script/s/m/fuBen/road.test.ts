@@ -50,7 +50,8 @@ test('a material instance is fought, gains a star, is bought singly and everywhe
   await game.tap(OK);
   await game.until('the box is up to date', () => game.texts('MsgBox').join().includes('(1/2)'));
   await game.tap({ text: '取消' });
-  const [ingots, { c2 }] = [attrs(game.player).Coin4, MatM.I.oneKPay()];
+  const ingots = attrs(game.player).Coin4;
+  const { c2 } = MatM.I.oneKPay();
   await game.tap('buyAll');
   await game.tap(OK);
   expect([attrs(game.player).Coin4, MatM.I.bkDat[0].FightN]).toEqual([ingots - c2, 3]);

@@ -106,7 +106,8 @@ test('a touch on a cell walks the role there and costs power', async () => {
   await game.tap('stage1/explore');
   await game.see('MJMap');
   await game.pass(2);
-  const [map, power] = [MJMap.I as MJMap, attrs(game.player).YJFBPower];
+  const map = MJMap.I as MJMap;
+  const power = attrs(game.player).YJFBPower;
   const { X = 0, Y = 0 } =
     map.record?.Grids.find(({ X, Y, EventId }) => !EventId && Math.abs(X - map.curX) + Math.abs(Y - map.curY) === 1) ??
     {};

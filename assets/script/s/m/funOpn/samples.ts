@@ -6,7 +6,8 @@ import { FlyIcn } from './FlyIcn';
 
 export default {
   FlyIcn: {
-    ...{ open: () => FlyIcn.show(StageFn.wheel), needs: 'game' },
+    open: () => FlyIcn.show(StageFn.wheel),
+    needs: 'game',
     except: [{ kind: 'stale', at: 'FlyIcn/anim', because: 'it waits for its turn' }],
   },
   FunOpen: { open: () => Daily.Show(DailyTab.preview), query: { level: 25 } },

@@ -14,7 +14,8 @@ export class GemN extends NetBse {
   }
 
   override init(): void {
-    const [bus, model] = [E.I, GemM.I];
+    const bus = E.I;
+    const model = GemM.I;
     this.hear(ProtoId.S2CAladdinLampInfo_ID, (lamp) => model.setLampInfo(lamp));
     this.hearDone(ProtoId.S2CAladdinLampUnlock_ID, () => model.setAlaLampLock());
     this.hearDone(ProtoId.S2CAladdinLampStoneUse_ID, ({ Stone }) => Stone && model.setLampStoneUse(Stone));

@@ -11,8 +11,12 @@ import { CUP_ITEM, CupState, GemFn, LAMP_ITEM, LAMP_SOCKETS, TaskKind, TipType }
 
 /** Not every step of a treasure changes the bag or the role. */
 const on = [
-  ...[EId.On_Bag_Item_Change, EId.On_RoleAttr_Change],
-  ...[EId.On_Gem_Active, EId.On_Gem_StoneInfo, EId.On_Gem_Wish, EId.On_Gem_TaskCge],
+  EId.On_Bag_Item_Change,
+  EId.On_RoleAttr_Change,
+  EId.On_Gem_Active,
+  EId.On_Gem_StoneInfo,
+  EId.On_Gem_Wish,
+  EId.On_Gem_TaskCge,
 ];
 const lamp = (id: number, when: () => boolean) => ({ id, parent: RId.ShenDeng_Btn, when });
 

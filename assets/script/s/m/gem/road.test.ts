@@ -91,7 +91,8 @@ test('the guard spirit is presented when its function opens', async () => {
 test('a guard spirit that has run out is renewed from the notice bar, and again from its tip', async () => {
   const game = await playHeadless({ veteran: 1, guard: 'expired' });
   const role = attrs(game.player);
-  const [jade, now] = [role.Coin3, secondsOf(game.player)];
+  const jade = role.Coin3;
+  const now = secondsOf(game.player);
   await game.tap('btnGuard');
   await game.tap({ text: '续费精灵' });
   await game.tap('confirm');

@@ -130,7 +130,12 @@ const PREVIEWS: Keyed<(node: Node, item: ItemRow) => unknown> = {
 function roleIn(resId: number, { isOne, isShowTitle = false, ObjType }: AvatarOptions): Node {
   const { SHOW_OFFSET_Y, SHOW_OFFSET_Y2 } = AiaCfg.I;
   const parts = { ...CfgPse.I.getRoleSkinResID(), roleResID: resId, roleResIDJXSC: 0 };
-  if (isOne) Object.assign(parts, { wingResID: 0, weaponResID: 0, horseResID: 0, circleResID: 0 });
+  if (isOne) {
+    parts.wingResID = 0;
+    parts.weaponResID = 0;
+    parts.horseResID = 0;
+    parts.circleResID = 0;
+  }
   const figure = AiaMgr.I.getRoleNodeByConfig(parts);
   if (ObjType === 0) figure.pose.offsetShowY = SHOW_OFFSET_Y2;
   if (!parts.horseResID && ObjType !== SkinFn.outfit) figure.pose.offsetShowY += SHOW_OFFSET_Y;

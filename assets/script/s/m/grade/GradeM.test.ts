@@ -69,7 +69,9 @@ test.each([
   [FuncType.HeroSknExt, 3, 9],
   [FuncType.HeroSknExt, 99, 0],
 ])('type %i of %i shows the skin %i', (type, belong, skin) => {
-  Object.assign(RoleM.I.d, { SL_Grade: 2, HorseFoot: 4, Show_Hero3_Skin: 9 });
+  RoleM.I.d.SL_Grade = 2;
+  RoleM.I.d.HorseFoot = 4;
+  RoleM.I.d.Show_Hero3_Skin = 9;
   expect(GradeM.T(type).gSkinId(0, belong)).toBe(skin);
 });
 

@@ -63,8 +63,13 @@ export function lineBadge(type: number, id: number, parent: number): Badge {
     parent,
     when: () => (Object.keys(HINTS) as LineHint[]).some((hint) => hasHint(type, hint)),
     on: [
-      ...[EId.On_UserGrade, EId.On_Bag_Item_Change, EId.On_Bag_Equip_Change, EId.On_Task_Change],
-      ...[EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp, EId.On_Role_LevelUp],
+      EId.On_UserGrade,
+      EId.On_Bag_Item_Change,
+      EId.On_Bag_Equip_Change,
+      EId.On_Task_Change,
+      EId.On_Skin_SkinUnlock,
+      EId.On_Skin_SkinUp,
+      EId.On_Role_LevelUp,
     ],
   };
 }

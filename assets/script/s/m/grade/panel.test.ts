@@ -38,7 +38,8 @@ test.each([
   const game = await openGrade();
   const { stone, mindPill } = LINES[at];
   const record = () => GradeM.T(type).getUserGrade();
-  const [stones, power] = [countOf(game.player, stone), attrs(game.player).FightValue];
+  const stones = countOf(game.player, stone);
+  const power = attrs(game.player).FightValue;
   if (at) await game.tap({ text: name });
   await game.tap('btn_JinJie');
   await game.see({ text: '10/20' });

@@ -29,7 +29,8 @@ export const skin_by_partnertype: Keyed<string> = {
 /** Builds the kind's page, inside the common frame, under a node. */
 export function loadPartnerSkin(parent: Node, type: number, id: number, belong = 0): void {
   const build = (framePrefab: Prefab, pagePrefab: Prefab) => {
-    const [frame, page] = [instantiate(framePrefab), instantiate(pagePrefab)];
+    const frame = instantiate(framePrefab);
+    const page = instantiate(pagePrefab);
     frame.addChild(page);
     parent.addChild(frame);
     const common = Views.PartnerSkinCommon.of(frame);

@@ -90,7 +90,8 @@ const PORTRAITS: Keyed<(id: Id, shown: boolean) => Portrait> = {
     return Number(id) === PLAIN_WAR_GOD.id ? { ...bySkin(id), name, quality, head: iconOf(item) } : bySkin(id);
   },
   [FairyBoy](id) {
-    const [row, skin] = [Config.I.Cfg_Partner_Data[id], bySkin(id)];
+    const row = Config.I.Cfg_Partner_Data[id];
+    const skin = bySkin(id);
     const quality = row?.Quality || skin.quality || UNKNOWN_QUALITY;
     return { ...skin, name: row?.Name || skin.name || '仙童', quality, head: row ? iconOf(row.UnlockItem) : skin.head };
   },
@@ -106,7 +107,8 @@ const PORTRAITS: Keyed<(id: Id, shown: boolean) => Portrait> = {
     };
   },
   [Hero](id, shown) {
-    const [row, worn] = [Config.I.Cfg_Hero[id], wornHeroItem(id)];
+    const row = Config.I.Cfg_Hero[id];
+    const worn = wornHeroItem(id);
     return {
       name: row && ((shown && worn?.Name) || row.Name),
       item: skinRow(id)?.UnlockItem,

@@ -51,7 +51,8 @@ test('the plain war god is listed, a skin gets its head, and a closed skin windo
   const game = await playHeadless({ veteran: 1 });
   const [{ partner }] = GradeM.I.getPartnersByType(Warrior);
   const skin = Cfg_Skin.find(({ Type }) => Type === Warrior);
-  const [head, frame] = [spriteNode(), spriteNode()];
+  const head = spriteNode();
+  const frame = spriteNode();
   GradeM.I.setPartnerHead(Warrior, skin?.Id ?? 0, '', head, frame);
   expect([GradeM.I.getId(partner), head.__p__, frame.__p__]).toEqual([
     1_116_101,

@@ -77,7 +77,8 @@ export class BookDat {
 
   private readStars({ Class, Quality, Attr }: CardRow): void {
     const rows = Config.I.Cfg_PhotoBookUp[Class]?.[Quality];
-    const [now, next] = [rows?.[this.L], rows?.[this.L + 1]];
+    const now = rows?.[this.L];
+    const next = rows?.[this.L + 1];
     if (!this.act) this.Attr = AttrModel.GetAttribute(Attr);
     else if (!now) this.IsMax = true;
     else {

@@ -18,7 +18,8 @@ export class HeroN extends NetBse {
   }
 
   override init(): void {
-    const [bus, model] = [E.I, HeroM.I];
+    const bus = E.I;
+    const model = HeroM.I;
     const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, take: (reply: Reply) => unknown) =>
       this.hear(id, (reply) => reply.Tag === 0 && take(reply));
     bus.addE(EId.On_Login_Success, this.cHeroList, this);

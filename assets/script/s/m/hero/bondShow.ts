@@ -7,7 +7,9 @@ import { HeroM } from './HeroM';
 import { HERO_STATUS } from './ids';
 
 const MARK = 'bondMark';
-const [OVER_THE_HEAD, ON_TOP, SECONDS] = [170, 100, 2];
+const OVER_THE_HEAD = 170;
+const ON_TOP = 100;
+const SECONDS = 2;
 
 /** As a battle begins, the player's hero shows the name of the battle array that stands behind him. */
 export const bondShow: BondService = {

@@ -39,7 +39,8 @@ function canStar(heroId: number): boolean {
 
 /** Nothing at the top. */
 export function passiveCost({ HeroId, SkillId, MaxLevel, ItemData }: Slot) {
-  const [level, { id, num }] = [HeroM.I.gPSkillLv(HeroId, SkillId), String2Item(ItemData)];
+  const level = HeroM.I.gPSkillLv(HeroId, SkillId);
+  const { id, num } = String2Item(ItemData);
   return level < MaxLevel ? { id, num: num * (level + 1) } : undefined;
 }
 
@@ -58,7 +59,8 @@ export function canDress(heroId: number): boolean {
 function canSanctify(heroId: number): boolean {
   if (!HeroM.I.gHero(heroId) || !OpenLmtM.isOpen(FuncType.HeroSknExt)) return false;
   return HeroM.I.gHeroSkinCfgMap(heroId).some((skinId) => {
-    const [rows, line] = [saintRows(skinId), HeroM.I.gSKinActState(skinId)];
+    const rows = saintRows(skinId);
+    const line = HeroM.I.gSKinActState(skinId);
     const reached = line && gSkinExtCurCfg(line);
     const next = rows.at(reached ? rows.indexOf(reached) + 1 : 0);
     return !!next && HeroM.I.own.starsOf(skinId) >= next.CondStar && (!line || HeroM.I.strEnough(next.CostItem));

@@ -11,7 +11,8 @@ import { skinsOf } from './saints';
 export const sumOfSets = (ids: SetIds) => Attribute.Sum(ids.map((id) => (id ? AttrModel.GetAttribute(id) : null)));
 
 function skinAttr(skinId: number, owner: HeroOwner): Attribute | undefined {
-  const [stars, line] = [owner.starsOf(skinId), owner.saintOf(skinId)];
+  const stars = owner.starsOf(skinId);
+  const line = owner.saintOf(skinId);
   if (!stars) return undefined;
   const factor = 1 + starGrowth(stars - 1);
   const skills = rowsOf(Config.I.Cfg_SkinGradeSkill_Data[skinId]).map(

@@ -231,13 +231,16 @@ test('a saint unlocks the weapon of his bond, which is chosen as the god skill',
 test("another player's heroes are reckoned from his records alone", async () => {
   await playHeadless(GROWN);
   const model = HeroM.I;
-  const [hero, saint] = [model.gHero(1), model.gSknExtState(1)];
+  const hero = model.gHero(1);
+  const saint = model.gSknExtState(1);
   if (!hero || !saint) throw new Error('The visit has no saint');
   expect([model.gSknExtShenqiState(1, 1), model.gSknExtState(1, 1)]).toEqual([WeaponState.locked, undefined]);
   expect(heroFightValue(hero, model.viewed)).toBeLessThan(model.gHeroFv(1));
   model.viewed = viewedOwner({
     heroSaintData: { WSGodSkillId: HERO_SKILL.weapon + 1, WSGodCount: 1 },
-    ...{ skins: [{ Id: saint.Id, L: 15, W: 1 }], saints: [saint], pieces: { 1: model.own.piecesOf(1) } },
+    skins: [{ Id: saint.Id, L: 15, W: 1 }],
+    saints: [saint],
+    pieces: { 1: model.own.piecesOf(1) },
   });
   expect([0, 1].map((other) => model.gSknExtShenqiState(1, other))).toEqual([WeaponState.unlocked, WeaponState.chosen]);
   expect(heroFightValue(hero, model.viewed)).toBe(model.gHeroFv(1));

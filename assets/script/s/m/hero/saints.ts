@@ -13,7 +13,8 @@ export const SAINT_LEVELS = ['天冲', '灵慧', '脉气', '斗力', '中枢', '
 
 const PASSIVE = 1;
 const COMBINATIONS = [3, 4];
-const [REACHED, AHEAD] = ['#12a710', '#808080'];
+const REACHED = '#12a710';
+const AHEAD = '#808080';
 
 export interface SaintAddition {
   sId: number;

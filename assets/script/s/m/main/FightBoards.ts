@@ -64,7 +64,8 @@ export abstract class FightBoards extends CmpBse {
       const entry = Data.at(place);
       row.active = entry !== undefined;
       if (!entry) continue;
-      const [name, value] = [row.need('name', Label), row.need('val', Label)];
+      const name = row.need('name', Label);
+      const value = row.need('val', Label);
       name.string = strClp(WorldStrFormat(entry.FamilyWorld) + entry.FamilyName, LONGEST_FAMILY);
       value.string = ConvertNum(entry.Damange);
       name.node.color = value.node.color = entry.FamilyId === RoleM.I.d.FamilyId ? OWN_SIDE : OTHER_FAMILY;
@@ -89,7 +90,8 @@ export abstract class FightBoards extends CmpBse {
   }
 
   protected bindBoards(): void {
-    const [crystal, crystalTab] = [this.CwRank.need('rankF'), this.CwRank.need('rankUF')];
+    const crystal = this.CwRank.need('rankF');
+    const crystalTab = this.CwRank.need('rankUF');
     this.bindFolding(this.rank_content, this.rank_btn, this.rankUF_nde, this.rankUF_btn);
     this.bindFolding(crystal, crystal.need('top/arrow'), crystalTab, crystalTab);
     this.bindFolding(this.YMRankF, this.YMRankF.need('BtnArrow'), this.YMRankUF, this.YMRankUF.need('BtnArrow'));

@@ -59,7 +59,11 @@ export class LobQi extends CmpBse {
   override onLoad(): void {
     LobQi.I = this;
     // There the currencies stand lower, and the platform has two buttons of its own at the right.
-    if (isWeChatGame()) Object.assign(this.buttons, { scale: 0.82, x: -7, y: 147 });
+    if (isWeChatGame()) {
+      this.buttons.scale = 0.82;
+      this.buttons.x = -7;
+      this.buttons.y = 147;
+    }
     this.btnVip.active = this.btnBuff.active = !Game.I.paymentsAreOff;
     const bus = E.I;
     bus.addE(EId.On_RoleAttr_Change, this.uInfo, this);

@@ -102,7 +102,8 @@ export class Top1 extends TopEventBars {
   }
 
   headS(): void {
-    const [head, frame] = [SetM.I.gtUsed(PortraitSkin.Head), SetM.I.gtUsed(PortraitSkin.HeadFrame)];
+    const head = SetM.I.gtUsed(PortraitSkin.Head);
+    const frame = SetM.I.gtUsed(PortraitSkin.HeadFrame);
     if (!head || !frame) return;
     showHead(this.uHead, gtSkId(head.AnimId));
     const owned = RoleM.I.UserSkinMap[frame.Id];

@@ -161,7 +161,10 @@ export class MarryM extends ModBse {
 
   /** Forgets what was listed, and asks for the wall's first page or for a search. */
   seekAnew(name = ''): void {
-    Object.assign(this, { soughtName: name, M_WedTie_Data: [], S_WedTie_Data: [], isNextPage: false });
+    this.soughtName = name;
+    this.M_WedTie_Data = [];
+    this.S_WedTie_Data = [];
+    this.isNextPage = false;
     MarryN.I.CSWedSeek(0, name);
   }
 
@@ -173,9 +176,18 @@ export class MarryM extends ModBse {
 
   setWSeek({ Total, WeddingSeekers, Page, Name }: msg.S2CWeddingSeeking): void {
     if (Name !== this.soughtName || Page !== this.M_WedTie_Data.length) return;
-    if (!Total) Object.assign(this, { M_Total_N: 0, S_Total_N: 0, M_WedTie_Data: [], S_WedTie_Data: [] });
-    else if (this.isSeachTie) Object.assign(this, { S_Total_N: Total, S_WedTie_Data: [WeddingSeekers] });
-    else Object.assign(this, { M_Total_N: Total, M_WedTie_Data: [...this.M_WedTie_Data, WeddingSeekers] });
+    if (!Total) {
+      this.M_Total_N = 0;
+      this.S_Total_N = 0;
+      this.M_WedTie_Data = [];
+      this.S_WedTie_Data = [];
+    } else if (this.isSeachTie) {
+      this.S_Total_N = Total;
+      this.S_WedTie_Data = [WeddingSeekers];
+    } else {
+      this.M_Total_N = Total;
+      this.M_WedTie_Data = [...this.M_WedTie_Data, WeddingSeekers];
+    }
     this.isNextPage = !this.isSeachTie && WeddingSeekers.length > 0 && this.M_WedTie_Data.flat().length < Total;
     E.I.onE(EId.On_Marry_Seek);
   }

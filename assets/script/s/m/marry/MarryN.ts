@@ -244,7 +244,8 @@ export class MarryN extends NetBse {
   }
 
   private SCGetWedTask({ DayTask, OneTask }: msg.S2CGetWeddingTask): void {
-    Object.assign(MarryM.I, { day_task: DayTask, one_task: OneTask });
+    MarryM.I.day_task = DayTask;
+    MarryM.I.one_task = OneTask;
     E.I.onE(EId.On_Marry_Task);
   }
 

@@ -15,11 +15,14 @@ import { hasTokenWork, holds, intimacyStep, ringStep, roomStep, skillStep, skill
 function badges() {
   const model = MarryM.I;
   const leaf = (id: number, parent: number, fn: MarryFn, when: () => boolean, ...on: AnyEvents) => ({
-    ...{ id, parent, when: () => model.isBound() && OpenLmtM.isOpen(fn) && when() },
+    id,
+    parent,
+    when: () => model.isBound() && OpenLmtM.isOpen(fn) && when(),
     on: [EId.On_Marry_State, EId.On_Role_LevelUp, ...on],
   });
   const bag = EId.On_Bag_Item_Change;
-  const [ring, token] = [EId.On_Marry_RingUp, EId.On_WeddingToken];
+  const ring = EId.On_Marry_RingUp;
+  const token = EId.On_WeddingToken;
   const hasPrize = ([first]: WedTaskEntry[]) =>
     first !== undefined && TaskData.I.GetTaskByIdType(first.reward.Type, first.reward.Id)?.State === TaskState.Done;
   const hasReward = () => model.getIntimacyLevReward(intimacyStep().level)[0]?.status === RewardStatus.claimable;
@@ -29,7 +32,9 @@ function badges() {
     model.getCanGMRing()[0]?.State > 0 && Boolean(model.M_Ring_Info && ringValues(model.M_Ring_Info).GM_Cfg);
   const hasToken = (view: TokenView) => () => model.getTokenList().some((entry) => hasTokenWork(entry, view));
   const hasHouseWork = () => roomStep().isReady || holds(roomStep().gearCost);
-  const [home, ringTab, tokenTab] = [RId.Marry_Sign_Mar, RId.Marry_Sign_Ring, RId.Marry_Sign_XinW];
+  const home = RId.Marry_Sign_Mar;
+  const ringTab = RId.Marry_Sign_Ring;
+  const tokenTab = RId.Marry_Sign_XinW;
   const tasks = MarryBadge.Marry_Tasks;
   return [
     ...[home, ringTab, tokenTab].map((id) => ({ id, parent: RId.Marry_Icon })),

@@ -30,7 +30,8 @@ async function openWindow(marry: string, tab?: string): Promise<Game> {
 
 /** Does the steps, and expects that they cost so much of the item and make the role stronger. */
 async function expectGrowth({ player }: Game, itemId: number, cost: number, steps: () => Promise<unknown>) {
-  const [held, power] = [countOf(player, itemId), attrs(player).FightValue];
+  const held = countOf(player, itemId);
+  const power = attrs(player).FightValue;
   await steps();
   expect(held - countOf(player, itemId)).toBe(cost);
   expect(attrs(player).FightValue).toBeGreaterThan(power);

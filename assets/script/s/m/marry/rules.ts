@@ -32,7 +32,11 @@ export function ringValues(
   const [RingAttr, GMAttr] = [levels[Level], gmLevels[GmLevel]].map(setOrZero);
   const addLev = gmLevels[GmLevel]?.LevelAdd ?? 0;
   return {
-    ...{ GerInfo, GetAttr, RingAttr, GMAttr, addLev },
+    GerInfo,
+    GetAttr,
+    RingAttr,
+    GMAttr,
+    addLev,
     FV: GetAttr.fightValue + RingAttr.fightValue + GMAttr.fightValue,
     Name: (GerInfo && Config.I.GetCfgItem(GerInfo.ItemId)?.Name) ?? '',
     maxNum: Number(Config.I.Cfg_Config_Wedding.RingBLMax) + addLev,
@@ -53,7 +57,12 @@ export function ringSkillInfo(level: number, skillId: number) {
     ? { unlockType: UnlockType.gear, SkilAct: Config.I.GetCfgItemName(gear.ItemId) }
     : { unlockType: UnlockType.none, SkilAct: '' };
   return {
-    ...{ Name, D1: Desc, D2, Desc: StringFormat(Desc, D2), SkilLV_Max: Max_Level, limit_D },
+    Name,
+    D1: Desc,
+    D2,
+    Desc: StringFormat(Desc, D2),
+    SkilLV_Max: Max_Level,
+    limit_D,
     skill_Up: cost?.Item_Id ?? '',
     ...(kind === BY_LEVEL ? { unlockType: UnlockType.level, SkilAct: `缘戒等级达到${limit_D}级` } : byGear),
   };
@@ -64,7 +73,12 @@ export function roomValues({ Gear, Level }: Pick<S2CWeddingRoom, 'Gear' | 'Level
   const { AnimId = '', ItemID = 0, Num = 0, Name = '' } = gears[Gear] ?? {};
   const [GetAttr, RoomAttr] = [gears[Gear], levels[Level]].map(setOrZero);
   return {
-    ...{ AniId: AnimId, ItemId: ItemID, gearNum: Num, Name, GetAttr, RoomAttr },
+    AniId: AnimId,
+    ItemId: ItemID,
+    gearNum: Num,
+    Name,
+    GetAttr,
+    RoomAttr,
     GerMax: rowsOf(gears).length,
     LevMax: rowsOf(levels).length,
     FV: GetAttr.fightValue + RoomAttr.fightValue,

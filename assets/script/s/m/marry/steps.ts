@@ -111,7 +111,13 @@ function ringSkillStep({ I, L }: Skill): SkillStep {
   const cost = isTop || !coming.skill_Up ? undefined : String2Item(coming.skill_Up);
   const unmet = isByGear ? `需仙缘系统激活${SkilAct}` : `缘戒等级达到${limit_D}级可激活`;
   return {
-    ...{ name: Name, icon: model.getSkillIcon(I), level: L, effect: Desc, isTop, isMet, cost },
+    name: Name,
+    icon: model.getSkillIcon(I),
+    level: L,
+    effect: Desc,
+    isTop,
+    isMet,
+    cost,
     next: L ? coming.Desc : SkilAct,
     refusal: isMet ? '' : unmet,
     isReady: isMet && holds(cost),
@@ -121,7 +127,8 @@ function ringSkillStep({ I, L }: Skill): SkillStep {
 export function tokenSkillStep(tokenId: number, { I, L }: Skill): SkillStep {
   const model = MarryM.I;
   const rows = model.getTokenSkillsByID(tokenId, I);
-  const [now, coming] = [rows.at(Math.max(L - 1, 0)), rows.at(L)];
+  const now = rows.at(Math.max(L - 1, 0));
+  const coming = rows.at(L);
   const textOf = (row = now) =>
     setOrZero(row)
       .attrs.filter(({ value }) => value)
@@ -131,7 +138,11 @@ export function tokenSkillStep(tokenId: number, { I, L }: Skill): SkillStep {
   const condition = `信物[${model.tokenName(tokenId)}]达到${coming?.Gear}阶`;
   const cost = coming && L ? { id: coming.ItemId, num: coming.ItemNum } : undefined;
   return {
-    ...{ name: (coming ?? now)?.Name ?? '', icon: model.getTokenSkillIcon(tokenId, I), level: L, isMet, cost },
+    name: (coming ?? now)?.Name ?? '',
+    icon: model.getTokenSkillIcon(tokenId, I),
+    level: L,
+    isMet,
+    cost,
     isTop: !coming,
     effect: textOf(now),
     next: L ? textOf(coming) : condition,

@@ -53,7 +53,8 @@ test.each([
 ])('%s advances, breaks through, eats pills and wears a piece', async (tab, type, pills) => {
   const game = await openTab(tab);
   const { stone } = MARS_LINES[[Warrior, WarriorPet, GodClass, MarsBaby].indexOf(type)];
-  const [power, held] = [attrs(game.player).FightValue, countOf(game.player, stone)];
+  const power = attrs(game.player).FightValue;
+  const held = countOf(game.player, stone);
   await game.tap('btn_JinJie');
   await game.tap('btn_Auto');
   await game.tap('btnTuPo');

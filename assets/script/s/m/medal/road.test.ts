@@ -9,8 +9,10 @@ import { MedalM } from './MedalM';
 
 test('a task reads claimed only with the reply, and then brings its medal and unlocks the next', async () => {
   const game = await playHeadless({ veteran: 1 });
-  const [role, prize] = [attrs(game.player), titleItem(TITLE.novice)];
-  const [power, held] = [role.FightValue, countOf(game.player, prize)];
+  const role = attrs(game.player);
+  const prize = titleItem(TITLE.novice);
+  const power = role.FightValue;
+  const held = countOf(game.player, prize);
   await tapEntry(game, 'btn_HdBook');
   await game.tap({ text: '勋章' });
   game.player.faults.delayMs = 3000;

@@ -263,7 +263,8 @@ export class ChtM extends ModBse {
   onShowItemInfo(worn: S2COtherInfoEquip): void {
     if (!this.lastEquipData || worn.UserId !== this.lastShowUsesrId) return;
     Views.SharedThing.ShowWorn(this.lastEquipData, worn);
-    Object.assign(this, { lastEquipData: null, lastShowUsesrId: 0 });
+    this.lastEquipData = null;
+    this.lastShowUsesrId = 0;
   }
 
   /** The oldest record makes room. With `marks`, somebody else's record leaves the channel unread. */
@@ -410,8 +411,21 @@ function asShare(line: ChatMsg): S2CReportShowItem | undefined {
   if (line.ChannelId !== CCType.CCT_SY_ZY || !isShareText(line.Content)) return undefined;
   const { SenderGodLevel, AreaId, World, SenderHead, SenderHeadFrame, SenderChatFrame, SenderTitle, SenderVIP } = line;
   return new Msg.S2CReportShowItem({
-    ...{ UserId: line.SenderId, Nick: line.SenderNick, RoleId: line.SenderRoleId, GodLevel: SenderGodLevel },
-    ...{ Type: ShowType.place, Param2: line.Content, ChannelType: line.ChannelId, HideVIP: line.HideVIP },
-    ...{ SenderGodLevel, AreaId, World, SenderHead, SenderHeadFrame, SenderChatFrame, SenderTitle, SenderVIP },
+    UserId: line.SenderId,
+    Nick: line.SenderNick,
+    RoleId: line.SenderRoleId,
+    GodLevel: SenderGodLevel,
+    Type: ShowType.place,
+    Param2: line.Content,
+    ChannelType: line.ChannelId,
+    HideVIP: line.HideVIP,
+    SenderGodLevel,
+    AreaId,
+    World,
+    SenderHead,
+    SenderHeadFrame,
+    SenderChatFrame,
+    SenderTitle,
+    SenderVIP,
   });
 }

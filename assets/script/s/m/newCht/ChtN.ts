@@ -19,16 +19,24 @@ const CAMP_NOTICES = [342, 351, 336, 347, 387];
 function asChatMsg({ ChannelId, Content, Show, AtUserId, AtUserNick, AtUserShowAreaId, AtUserWorldName }: J2CSZChat) {
   const who = Show ?? new Msg.ChatSender();
   return new Msg.ChatMsg({
-    ...{ ID: 1, ChannelId, Content, AtUserId, AtUserNick, AtUserShowAreaId, AtWorld: AtUserWorldName },
-    ...{
-      SenderId: who.UserId,
-      SenderNick: who.Nick,
-      SenderRoleId: who.RoleId,
-      AreaId: who.AreaId,
-      World: who.WorldName,
-    },
-    ...{ SenderHead: who.Head, SenderHeadFrame: who.HeadFrame, SenderChatFrame: who.ChatFrame, SenderTitle: who.Title },
-    ...{ SenderVIP: who.VIP, HideVIP: who.HideVIP },
+    ID: 1,
+    ChannelId,
+    Content,
+    AtUserId,
+    AtUserNick,
+    AtUserShowAreaId,
+    AtWorld: AtUserWorldName,
+    SenderId: who.UserId,
+    SenderNick: who.Nick,
+    SenderRoleId: who.RoleId,
+    AreaId: who.AreaId,
+    World: who.WorldName,
+    SenderHead: who.Head,
+    SenderHeadFrame: who.HeadFrame,
+    SenderChatFrame: who.ChatFrame,
+    SenderTitle: who.Title,
+    SenderVIP: who.VIP,
+    HideVIP: who.HideVIP,
     SenderGodLevel: EVENT_WORLDS.includes(ChannelId) ? who.Camp : who.GodLevel,
   });
 }
@@ -91,7 +99,8 @@ export class ChtN extends NetBse {
 
   C2SGetShowInfo(UserId: number, ShowId: number): void {
     const done = (details: Wire.S2CGetShowInfo) => {
-      Object.assign(ChtM.I, { lastShowUsesrId: UserId, lastEquipData: null });
+      ChtM.I.lastShowUsesrId = UserId;
+      ChtM.I.lastEquipData = null;
       ChtM.I.setShowItem(details);
     };
     this.ask(ProtoId.C2SGetShowInfo_ID, { UserId, ShowId }, ProtoId.S2CGetShowInfo_ID, { done });
@@ -117,7 +126,9 @@ export class ChtN extends NetBse {
 
   /** The next visit may be in another camp. */
   private resetHistory(): void {
-    Object.assign(this, { worldlist: [], zylist: [], replies: 0 });
+    this.worldlist = [];
+    this.zylist = [];
+    this.replies = 0;
   }
 
   private SCGetHisC({ Tag, Msgs, Shows, Shouts }: Wire.S2CGetHistoryChat): void {

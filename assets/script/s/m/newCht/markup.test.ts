@@ -38,8 +38,10 @@ function wordsOn(node: Node): string {
 test('tags in what players name and write are read as they were typed, wherever it stands', async () => {
   const game = await playHeadless({ veteran: 1, sect: 'master', family: 'head' });
   const { player } = game;
-  const [sect, family] = [ownSect(player), familyOf(player)!];
-  Object.assign(sect, { Name: WORDS.sect, Notice: WORDS.notice });
+  const sect = ownSect(player);
+  const family = familyOf(player)!;
+  sect.Name = WORDS.sect;
+  sect.Notice = WORDS.notice;
   family.Name = WORDS.family;
   setAttrs(player, { Nick: WORDS.nick, SectName: WORDS.sect, FamilyName: WORDS.family });
   tellSect(player);

@@ -46,7 +46,8 @@ export default {
   },
   SysNot: { query, open: () => ChtM.I.setNoticeData(notice()), look: ['SysNot'], except },
   ActTimes: {
-    ...{ query, open: () => ActTmTip.Show(Now() + 3 * DAY, Now() - DAY) },
+    query,
+    open: () => ActTmTip.Show(Now() + 3 * DAY, Now() - DAY),
     except: [{ kind: 'stale', at: '年', because: 'the sample counts from now' }],
   },
   Carsel: { query, open: () => Carsel.Show(notice()), except },

@@ -17,9 +17,38 @@ const FORMS = 3;
 const each = (value: (index: AttrIndex) => number): PetAttrs => [value(0), value(1), value(2)];
 
 export const blankPet = (): Pet2 => ({
-  ...{ Id: '', N: '', IId: 0, PetType: 0, Q: 0, L: 0, R: 0, E: 0, B: 0, Lock: 0, IsNew: 0, TimeStamp: 0, BaseFv: 0 },
-  ...{ Grow: 0, ATalent: 0, DTalent: 0, HTalent: 0, MaxGrow: 0, MaxATalent: 0, MaxDTalent: 0, MaxHTalent: 0 },
-  ...{ Awaken: 0, EA: 0, ED: 0, EH: 0, A: 0, D: 0, H: 0, S: [], RaiseUpItem: [], Equips: [], BdjjIds: [] },
+  Id: '',
+  N: '',
+  IId: 0,
+  PetType: 0,
+  Q: 0,
+  L: 0,
+  R: 0,
+  E: 0,
+  B: 0,
+  Lock: 0,
+  IsNew: 0,
+  TimeStamp: 0,
+  BaseFv: 0,
+  Grow: 0,
+  ATalent: 0,
+  DTalent: 0,
+  HTalent: 0,
+  MaxGrow: 0,
+  MaxATalent: 0,
+  MaxDTalent: 0,
+  MaxHTalent: 0,
+  Awaken: 0,
+  EA: 0,
+  ED: 0,
+  EH: 0,
+  A: 0,
+  D: 0,
+  H: 0,
+  S: [],
+  RaiseUpItem: [],
+  Equips: [],
+  BdjjIds: [],
 });
 
 /** The three pet types of a species of that `Type`. */
@@ -111,7 +140,10 @@ export class PetFormulas {
     const caps = this.caps(stage);
     return this.settle({
       ...blankPet(),
-      ...{ MaxGrow: caps.Grow, MaxATalent: caps.ATalent, MaxDTalent: caps.DTalent, MaxHTalent: caps.HTalent },
+      MaxGrow: caps.Grow,
+      MaxATalent: caps.ATalent,
+      MaxDTalent: caps.DTalent,
+      MaxHTalent: caps.HTalent,
       ...caps,
       ...stage,
     });

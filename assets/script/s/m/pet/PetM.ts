@@ -192,7 +192,8 @@ export class PetM extends PetBsM {
   }
 
   readonly _baseSort = (a: Pet2, b: Pet2): number => {
-    const [first, second] = [this.petCfg(a.IId), this.petCfg(b.IId)];
+    const first = this.petCfg(a.IId);
+    const second = this.petCfg(b.IId);
     if (!first) console.debug('a', a);
     if (!second) console.debug('b', b);
     if (!first || !second) return b.Q - a.Q;

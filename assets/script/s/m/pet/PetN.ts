@@ -46,8 +46,15 @@ export class PetN extends NetBse {
     const { S2CPet2LevelUp_ID, S2CPet2GrowUp_ID, S2CPet2Reborn_ID, S2CPet2Nick_ID, S2CPet2SkillLock_ID } = ProtoId;
     const { S2CRetrieveSkill_ID, S2CPet2UnDevour_ID, S2CPetEvolution_ID, S2CGetRandSysPet2_ID } = ProtoId;
     for (const id of [
-      ...[S2CPet2LevelUp_ID, S2CPet2GrowUp_ID, S2CPet2Reborn_ID, S2CPet2Nick_ID, S2CPet2SkillLock_ID],
-      ...[S2CRetrieveSkill_ID, S2CPet2UnDevour_ID, S2CPetEvolution_ID, S2CGetRandSysPet2_ID],
+      S2CPet2LevelUp_ID,
+      S2CPet2GrowUp_ID,
+      S2CPet2Reborn_ID,
+      S2CPet2Nick_ID,
+      S2CPet2SkillLock_ID,
+      S2CRetrieveSkill_ID,
+      S2CPet2UnDevour_ID,
+      S2CPetEvolution_ID,
+      S2CGetRandSysPet2_ID,
     ]) {
       this.hearDone(id, ({ Pet2 }) => this.change([Pet2]));
     }

@@ -48,7 +48,8 @@ const TRAINED = ['Grow', 'ATalent', 'DTalent', 'HTalent'] as const;
 export function trainState(pet: Pet2, kind: TrainKind): { b: boolean; d: string; nw: number; mx: number } {
   const isGrowth = kind === TrainKind.Grow;
   const unit = isGrowth ? WHOLE : 1;
-  const [value, cap] = [pet[TRAINED[kind]], pet[`Max${TRAINED[kind]}`]];
+  const value = pet[TRAINED[kind]];
+  const cap = pet[`Max${TRAINED[kind]}`];
   const ends = itemRow(trainItem(isGrowth ? 1 : 2), kind)?.Positive_Zone.split(':') ?? [];
   return { b: value >= cap, d: ends.map((end) => Number(end) / unit).join('~'), nw: value / unit, mx: cap / unit };
 }

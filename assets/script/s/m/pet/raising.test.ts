@@ -17,7 +17,10 @@ import { TALENTS } from './kinds';
 import { PetM } from './PetM';
 import { PYang } from './v/raise/PYang';
 
-const [RABBIT, FOX, PHOENIX, BLUE_BIRD] = [7001, 7002, 7003, 7012];
+const RABBIT = 7001;
+const FOX = 7002;
+const PHOENIX = 7003;
+const BLUE_BIRD = 7012;
 
 /** The pet window, opened from the lobby. With `pick` that pet is the viewed one. */
 async function inPetWindow(query: Record<string, number>, pick?: (pet: Pet2) => unknown) {

@@ -42,7 +42,10 @@ test("a whole record clears what has fallen to nothing, and keeps the position a
   const game = await playHeadless({ veteran: 1 });
   const [pet] = PetM.I.FgPet;
   const sent = structuredClone(pet);
-  Object.assign(pet, { E: 9, Awaken: 2, S: [{ I: 1, L: 1, Lock: 0 }], BdjjIds: [3] });
+  pet.E = 9;
+  pet.Awaken = 2;
+  pet.S = [{ I: 1, L: 1, Lock: 0 }];
+  pet.BdjjIds = [3];
   game.player.send(ProtoId.S2CPet2Reborn_ID, { Pet2: { ...sent, B: 0, Lock: 0, BaseFv: 0 } });
   await game.pass(1);
   expect(PetM.I.gPFgt(pet.Id)).toEqual({ ...sent, Lock: 0, BdjjIds: [3] });

@@ -30,7 +30,8 @@ import { PSkRcy } from './v/skills/PSkRcy';
 import { TunSuc } from './v/success/TunSuc';
 import { Pet } from './v/window/Pet';
 
-const [RABBIT, BLUE_BIRD] = [7001, 7012];
+const RABBIT = 7001;
+const BLUE_BIRD = 7012;
 
 /** Opens with the pet that has been fed, taught and given a pill as the viewed one. */
 const raised = (open: (pet: Pet2) => void): Sample => ({

@@ -25,24 +25,33 @@ export default {
     ActKinds.I.add([CARD_KIND.month, CARD_KIND.life], { page: 'p/m/activy/monCar/MonCar' });
     ActKinds.I.add(CARD_KIND.growth, { arrived: ({ ActId }) => hangBadge(RId.ActBase + ActId, RId.Pg_RoleLabel) });
     LobbyPlugs.I.activityEntries.push({
-      ...{ name: 'cards', text: '特权卡', icon: 'i/m/actIcn/cards' },
-      ...{ functionId: CardFn.week, badge: CardBadge.Pg_Entry },
+      name: 'cards',
+      text: '特权卡',
+      icon: 'i/m/actIcn/cards',
+      functionId: CardFn.week,
+      badge: CardBadge.Pg_Entry,
     });
   },
   packets: () => PgN.I,
   badges: () => [
     { id: CardBadge.Pg_Entry, parent: RId.ActArea_3 },
     {
-      ...{ id: RId.Pg_WeekLabel, parent: CardBadge.Pg_Entry, on: changesOf('WeekCard') },
+      id: RId.Pg_WeekLabel,
+      parent: CardBadge.Pg_Entry,
+      on: changesOf('WeekCard'),
       when: () => PgM.I.getIsWCard() > Now() && PgM.I.checkRedDot(CardNo.week),
     },
     {
-      ...{ id: RId.Pg_MontLabel, parent: CardBadge.Pg_Entry, on: changesOf('MonthCard') },
+      id: RId.Pg_MontLabel,
+      parent: CardBadge.Pg_Entry,
+      on: changesOf('MonthCard'),
       when: () => PgM.I.getIsMCard() > Now() && PgM.I.checkRedDot(CardNo.month),
     },
     { id: RId.Pg_RoleLabel, parent: CardBadge.Pg_Entry },
     {
-      ...{ id: CardBadge.Pg_LifeDay, parent: RId.Pg_RoleLabel, on: changesOf('LifeCard') },
+      id: CardBadge.Pg_LifeDay,
+      parent: RId.Pg_RoleLabel,
+      on: changesOf('LifeCard'),
       when: () => PgM.I.getIsLCard() && !PgM.I.getLifePrizeT(),
     },
   ],

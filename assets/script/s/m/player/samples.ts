@@ -13,7 +13,8 @@ import { PInfUI } from './info/v/PInfUI';
 import { PetPTp } from './info/v/pets/PetPTp';
 import { PTotem } from './info/v/pets/PTotem';
 
-const [RICHEST, POOREST] = [200_001, 200_060];
+const RICHEST = 200_001;
+const POOREST = 200_060;
 const EMPTY_SLOTS: Sample['except'] = [{ kind: 'dead', at: '镶嵌位', because: 'an empty slot has nothing to choose' }];
 const on = (tab: PInfoTab, userId = RICHEST, context = '') => ({
   query: { veteran: 1 },

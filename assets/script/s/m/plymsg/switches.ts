@@ -6,19 +6,19 @@ import { Tool } from '#m/uts/Tool';
 
 /** The texts of the switches of `ClientSwitch`, from its bit 1. */
 export const SWITCH_TEXTS = [
-  ...[
-    '关闭音乐',
-    '关闭音效',
-    '显示羽翼',
-    '显示称号',
-    '显示天仙',
-    '显示神级',
-    '显示法阵',
-    '怪物法阵',
-    '怪物天仙',
-    '其他玩家',
-  ],
-  ...['一倍速', '二倍速', '三倍速'],
+  '关闭音乐',
+  '关闭音效',
+  '显示羽翼',
+  '显示称号',
+  '显示天仙',
+  '显示神级',
+  '显示法阵',
+  '怪物法阵',
+  '怪物天仙',
+  '其他玩家',
+  '一倍速',
+  '二倍速',
+  '三倍速',
 ];
 export const SPEEDS = [0, 1, 2].map((step) => CommSwitch.Speed1 + step);
 

@@ -19,7 +19,8 @@ const button = { text: '', icon: '', functionId: ChannelFn.channelOffers };
 /** Platform offers: cash packets, subscription. */
 export default {
   models() {
-    const [subscription, packets] = [VeskM.I, RedPkgM.I];
+    const subscription = VeskM.I;
+    const packets = RedPkgM.I;
     LobbyPlugs.I.activityEntries.push(
       {
         ...button,
@@ -47,7 +48,8 @@ export default {
   badges: () => [
     { id: RId.FocusMp, when: () => Game.I.focus && !RoleM.I.d.MpFocusReward },
     {
-      ...{ id: RId.ActLiveStreaming, parent: RId.ActArea_3 },
+      id: RId.ActLiveStreaming,
+      parent: RId.ActArea_3,
       on: [EId.On_LiveStreaming_TaskBack, EId.On_LiveStreaming_TaskChange],
       when: () => ActM.I().liveStreamingTaskArg.some(({ status }) => status === LiveStatus.claimable),
     },

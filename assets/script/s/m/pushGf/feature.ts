@@ -9,7 +9,11 @@ import { PuhGN } from './PuhGN';
 
 function entry(name: string, text: string, forJade: boolean): LobbyEntry {
   return {
-    ...{ name, text, icon: `i/m/actIcn/${name}`, functionId: PushFn.pushedGifts, on: [EId.On_AutoPushGfInfo] },
+    name,
+    text,
+    icon: `i/m/actIcn/${name}`,
+    functionId: PushFn.pushedGifts,
+    on: [EId.On_AutoPushGfInfo],
     badge: forJade ? undefined : PushBadge.Push_Paid,
     when: () => PuhGM.I.offered(forJade).length > 0,
     open: () => Views.PuhILi.Show(PuhGM.I.offered(forJade)),
@@ -23,7 +27,9 @@ export default {
   packets: () => PuhGN.I,
   badges: () => [
     {
-      ...{ id: PushBadge.Push_Paid, parent: RId.ActArea_3, on: [EId.On_AutoPushGfInfo, EId.On_Activity_Update] },
+      id: PushBadge.Push_Paid,
+      parent: RId.ActArea_3,
+      on: [EId.On_AutoPushGfInfo, EId.On_Activity_Update],
       when: () => PuhGM.I.offered(false).some(({ status }) => status === PushState.paid),
     },
   ],

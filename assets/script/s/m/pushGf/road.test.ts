@@ -7,7 +7,8 @@ import { playHeadless } from '#tests/support/headless';
 test('pushed gifts are bought with jade, money and gold diamonds, and the last one runs out', async () => {
   const game = await playHeadless({ veteran: 1 });
   const role = attrs(game.player);
-  const [jade, lotus] = [role.Coin3, countOf(game.player, ITEM.lotus)];
+  const jade = role.Coin3;
+  const lotus = countOf(game.player, ITEM.lotus);
   setAttrs(game.player, { Coin11: 40 });
   await game.tap('push-jade');
   for (const id of [PUSHED.pills, PUSHED.forge]) {

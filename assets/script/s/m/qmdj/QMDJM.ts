@@ -112,7 +112,8 @@ export class QMDJM {
     const { Active, Lev, Star } = this.getQMDJDataCurr(index);
     const own = String2Item(this.getQMDJDBCurr(index)?.NeedItem);
     if (!Active) return step === 'activate' ? own : undefined;
-    const [level, star] = [this.getQMDJDBCurrLevel(index, Lev), Config.I.Cfg_QMDJ_ZhenFaStarUp_Data[Star + 1]];
+    const level = this.getQMDJDBCurrLevel(index, Lev);
+    const star = Config.I.Cfg_QMDJ_ZhenFaStarUp_Data[Star + 1];
     if (step === 'level' && level && this.getQMDJDBCurrLevel(index, Lev + 1))
       return { id: level.LevItemId, num: level.LevItemNum };
     return step === 'star' && star ? { id: own.id, num: star.StarUpItemNum } : undefined;

@@ -12,7 +12,8 @@ const query = { veteran: 1, formations: 1 };
 const on = (currZFID: number, open: () => void, currZFPos = 0) => ({
   query,
   open() {
-    Object.assign(QMDJM.I, { currZFID, currZFPos });
+    QMDJM.I.currZFID = currZFID;
+    QMDJM.I.currZFPos = currZFPos;
     open();
   },
 });

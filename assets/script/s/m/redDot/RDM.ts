@@ -100,7 +100,11 @@ export class RDM extends ModBse {
   ): void {
     if (!id) return;
     const node = this.getDataById(id);
-    Object.assign(node, { id, trigger, param, eventArray, parentId: parentId === id ? 0 : parentId });
+    node.id = id;
+    node.trigger = trigger;
+    node.param = param;
+    node.eventArray = eventArray;
+    node.parentId = parentId === id ? 0 : parentId;
     this._map.set(id, node);
     if (node.parentId) {
       if (!this._map.has(node.parentId)) this.addMap(node.parentId);

@@ -15,7 +15,10 @@ import { RedLgc } from './RedLgc';
 import { RedN } from './RedN';
 import { RId } from './RId';
 
-const [BUTTON, TAB, LEFT, RIGHT] = [1, 2, 3, 4];
+const BUTTON = 1;
+const TAB = 2;
+const LEFT = 3;
+const RIGHT = 4;
 const lit = () => [BUTTON, TAB, LEFT, RIGHT].filter((id) => RDM.I.isRed(id));
 
 let target: Node;
@@ -64,7 +67,8 @@ describe('the tree', () => {
 
   it('gathers checks after the start and within a second, and misses no event', () => {
     const pass = holdClock();
-    const [first, second] = [EId.On_Task_Change, EId.On_Count_Task];
+    const first = EId.On_Task_Change;
+    const second = EId.On_Count_Task;
     let due = false;
     RedLgc.I.add([
       { id: LEFT, when: () => due, on: [first] },

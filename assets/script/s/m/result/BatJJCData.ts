@@ -49,7 +49,12 @@ export class BatJJCData {
     isReport = false,
   ): this {
     const titleAniRes = this.gAniRes(titleAniType);
-    Object.assign(this, { titleAniType, titleAniRes, desStr, isShowRankInfo, timeNum, isReport });
+    this.titleAniType = titleAniType;
+    this.titleAniRes = titleAniRes;
+    this.desStr = desStr;
+    this.isShowRankInfo = isShowRankInfo;
+    this.timeNum = timeNum;
+    this.isReport = isReport;
     this.dataInfo = report;
     this.battleType = kind;
     this.btnConfirm = buttonText || this.btnConfirm;

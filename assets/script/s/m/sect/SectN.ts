@@ -409,7 +409,11 @@ export class SectN extends NetBse {
     this.relay(P.S2CSectActTime_ID, [], (times) => {
       const known = model.TStamp;
       const isAnother = times.StartTime > 0 && known?.StartTime !== times.StartTime;
-      if (isAnother) Object.assign(model, { CandiInfo: null, CandiSkin: null, duel: [] });
+      if (isAnother) {
+        model.CandiInfo = null;
+        model.CandiSkin = null;
+        model.duel = [];
+      }
       // A time of 0 is one that the server does not tell anew.
       for (const name of ['StartTime', 'FirstOverTime', 'SecondStartTime', 'OverTime'] as const)
         times[name] ||= known?.[name] ?? 0;

@@ -13,7 +13,8 @@ import { SectM } from './SectM';
 /** It can be learned, or the bag holds its next level. */
 export function skillCalls(skillId: number): boolean {
   const model = SectM.I;
-  const [row, level] = [model.getSCD(skillId), model.getSSD(skillId)];
+  const row = model.getSCD(skillId);
+  const level = model.getSSD(skillId);
   if (!row || level >= row.Max_Level) return false;
   if (!level) return row.Sect_level <= (model.SectInfo?.Level ?? Infinity);
   const { Id, num } = model.getSSLC(level + 1);
@@ -30,7 +31,8 @@ function contestCalls(): boolean {
 
 export const BOX_BADGES = [464_002, 464_003, 464_004];
 /** No control shows these two: they light the tabs of the skills and of the prestige. */
-const [ANY_SKILL, ANY_PRESTIGE] = [464_000, 464_001];
+const ANY_SKILL = 464_000;
+const ANY_PRESTIGE = 464_001;
 
 const CHAINS = [
   [RId.Sect_SignHall, RId.Sect_SceneHall, RId.Sect_SectIcon],

@@ -60,7 +60,8 @@ test('a stranger joins at the gate, claims the level rewards and raises a skill 
   ).toEqual([]);
 
   await game.tap({ text: '功法' });
-  const [held, power] = [countOf(game.player, SECT_ITEM.manual), RoleM.I.d.FightValue];
+  const held = countOf(game.player, SECT_ITEM.manual);
+  const power = RoleM.I.d.FightValue;
   for (const target of ['btnLearn', 'btnUp']) await game.tap(target);
   expect([SectM.I.getSSD(1), held - countOf(game.player, SECT_ITEM.manual)]).toEqual([2, 2]);
   expect(RoleM.I.d.FightValue).toBeGreaterThan(power);

@@ -121,7 +121,7 @@ describe('hosting', () => {
     ["another's dream-land team", 0, 78, 'exit'],
   ])('starts after leaving %s', async (_, InstanceTeamId, leader, expected) => {
     const calls: string[] = [];
-    Object.assign(RoleM.I.d, { InstanceTeamId });
+    RoleM.I.d.InstanceTeamId = InstanceTeamId;
     RoleM.I.setUserID(77);
     vi.spyOn(CTeamN.I, 'c_LeaveTm').mockImplementation((id) => calls.push(`leave ${id}`));
     const Users = [new Msg.IllusionMember({ UserId: leader, TeamRole: 1 })];

@@ -88,7 +88,9 @@ test('the quick shop sells what the purse allows, at the price that automatic bu
 
 test('a callback runs for its own purchase only', async () => {
   const game = await playHeadless({ veteran: 1 });
-  const [abandoned, refused, bought] = [vi.fn(), vi.fn(), vi.fn()];
+  const abandoned = vi.fn();
+  const refused = vi.fn();
+  const bought = vi.fn();
   const GoodsId = goodsId(MALL.bargains, ITEM.goldChest);
   Views.BuyG.Show({ GoodsId }, abandoned);
   await game.tap('btn_close');

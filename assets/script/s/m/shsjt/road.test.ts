@@ -21,7 +21,8 @@ async function openCodex() {
 
 test("a fairy's star earns the points for her entry's next level, and the rewards add up", async () => {
   const game = await openCodex();
-  const [power, jade] = [attrs(game.player).FightValue, countOf(game.player, ITEM.jade)];
+  const power = attrs(game.player).FightValue;
+  const jade = countOf(game.player, ITEM.jade);
   await game.tap('chapter2');
   await game.tap('infoBtn');
   await game.tap('actBtn');

@@ -3,7 +3,10 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { SkillM } from './SkillM';
 
-const [RANGED, FIXED, SAINT, WEAPON] = [1, 2, 3, 45];
+const RANGED = 1;
+const FIXED = 2;
+const SAINT = 3;
+const WEAPON = 45;
 
 beforeEach(() => {
   const ranged = { SkillLevel: 1, Effect_Type: 1, Param1: '1:10:5|5:10:7|1:99:', Param2: '1:10:100:5|11:20:160:8' };

@@ -5,7 +5,8 @@ import { growingValue } from './skillTexts';
 type SkillTables = Pick<Config, 'Cfg_Skill_Data' | 'Cfg_SkillData2_Data' | 'Cfg_Attr_Relation_Data'>;
 
 const ACTIVE_SKILL = 1;
-export const [RANGED, FIXED] = [1, 2];
+export const RANGED = 1;
+export const FIXED = 2;
 const ADDED_DAMAGE = 13;
 
 /** An active skill has one row for all its levels. */

@@ -30,8 +30,14 @@ beforeEach(() => {
     Cfg_Skin: [{ Id: GOD, Type: Warrior, UnlockItem: TOKEN, FieldId: 1 }],
     Cfg_SkinSuit: [{ Id: 1, Type: SKINTYPE.XZ, SkinRequire: `${GOD}` }],
     Cfg_GoldChange_Warrior: steps.map(([GCGrade, GCLevel, SkillLv], at) => ({
-      ...{ SkinId: GOD, GCGrade, GCLevel, SkillLv },
-      ...{ CondStar: 2 * at + 2, LimitStar: 2 * at + 4, CostItem: `${TOKEN}:2`, CostSkin: 1 },
+      SkinId: GOD,
+      GCGrade,
+      GCLevel,
+      SkillLv,
+      CondStar: 2 * at + 2,
+      LimitStar: 2 * at + 4,
+      CostItem: `${TOKEN}:2`,
+      CostSkin: 1,
     })),
   });
 });

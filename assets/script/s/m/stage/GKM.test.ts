@@ -28,7 +28,8 @@ test.each([
 
 test('the preview grows along the map and counts only the currencies; returning players tick faster', async () => {
   await showGame();
-  const [first, third] = [GKM.I.getStage(0), GKM.I.getStage(2)];
+  const first = GKM.I.getStage(0);
+  const third = GKM.I.getStage(2);
   expect(third?.SP.map(({ DropNum }) => DropNum)).toEqual([5, 700, 200, 0, 0, 0]);
   expect([first?.FV, third?.FV]).toEqual([964, 1339]);
   GKM.I.isHomecoming = true;

@@ -15,7 +15,8 @@ import { StageFn } from './ids';
 /** What the win panel says of the stage that has just been cleared. */
 function clearedStage() {
   const cleared = RoleM.I.d.CurrStage;
-  const [won, next] = [GKM.I.getStage(Math.max(0, cleared - 1)), GKM.I.getStage(cleared)];
+  const won = GKM.I.getStage(Math.max(0, cleared - 1));
+  const next = GKM.I.getStage(cleared);
   if (!won || !next) return { caption: '', lines: [] };
   const { times, count } = GKM.I.getStageDrawData();
   const lines = [

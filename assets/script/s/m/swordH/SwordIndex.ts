@@ -1,7 +1,8 @@
 import { Config, rowsOf } from '#m/cfg/Config';
 import { single } from '#m/uts/single';
 
-const [USUAL_QUALITY, USUAL_SKILL_LEVELS] = [5, 8];
+const USUAL_QUALITY = 5;
+const USUAL_SKILL_LEVELS = 8;
 
 /** The tables of the sword formations. A level key is "quality_grade_star". */
 export class SwordIndex {

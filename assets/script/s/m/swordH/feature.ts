@@ -15,7 +15,9 @@ function badges() {
   const model = SwordM.I;
   const cleared = RoleM.I.getAttrEId('SwordSoulTowerStageMax');
   const leaf = (id: number, parent: number, fn: number, when: () => boolean, ...on: AnyEvents) => ({
-    ...{ id, parent, when: () => OpenLmtM.isOpen(fn) && model.hasFloorFor(fn) && when() },
+    id,
+    parent,
+    when: () => OpenLmtM.isOpen(fn) && model.hasFloorFor(fn) && when(),
     on: [EId.On_Bag_Item_Change, EId.On_Role_LevelUp, EId.On_S2CSwordSoulEquip, cleared, ...on],
   });
   const steps = [EId.On_S2CSwordSoulStarUp, EId.On_S2CSwordSoulStarDown, EId.On_S2CSwordSoulStrength];

@@ -43,7 +43,8 @@ export const soulOrder = (a: HeldItem, b: HeldItem) =>
 
 /** Nothing above the top level. */
 export function getSwordSoulAttr(soulId: number, level: number): Attribute | undefined {
-  const [row, step] = [soulRow(soulId), Config.I.Cfg_SwordSoul_LevelUp_Data[level]];
+  const row = soulRow(soulId);
+  const step = Config.I.Cfg_SwordSoul_LevelUp_Data[level];
   if (!row || !step) return undefined;
   const set = AttrModel.GetAttrSwordSoul(soulId);
   set.attrs.push(...AttrModel.GetAttrByFeatureId(row.FeatureId).attrs, ...AttrModel.GetAttrByAttrAdd(row.AttrAdd));

@@ -65,7 +65,8 @@ export function isSameInfo(owner: SoulOwner, instanceId: string): boolean {
 
 /** Whether a soul in another slot has one of its kinds. No two of a kind are ever inlaid, whatever their quality. */
 export function clashes(owner: SoulOwner, soul: HeldItem, cellId: number): boolean {
-  const [kinds, replaced] = [rows.soulRow(soul.cfg_Item.Id)?.AttrType, soulIn(owner, cellId)];
+  const kinds = rows.soulRow(soul.cfg_Item.Id)?.AttrType;
+  const replaced = soulIn(owner, cellId);
   const others = getEquipSouls(owner).filter((worn) => worn !== replaced && worn.itemData.Id !== soul.itemData.Id);
   return others.some(({ cfg_Item }) => rows.isSameAttr(kinds, rows.soulRow(cfg_Item.Id)?.AttrType));
 }

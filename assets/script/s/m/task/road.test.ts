@@ -40,7 +40,8 @@ test('a main task pays once, and the line, the settings and a badge are there at
 
 test('an activity that opens during the day counts the login that came before it', async () => {
   const game = await playHeadless({ level: 5 });
-  const [feastTask, of] = [119_005, TaskType.TaskType_Activity];
+  const feastTask = 119_005;
+  const of = TaskType.TaskType_Activity;
   expect(TaskData.I.GetTaskByIdType(of, feastTask)).toBeUndefined();
   raiseLevel(game.player, 20);
   await game.until('the task', () => TaskData.I.GetTaskByIdType(of, feastTask)?.Count === 1);

@@ -18,7 +18,8 @@ beforeAll(loadGameData);
 afterEach(dropAll);
 
 it('merges updates, and tells only of what has changed', () => {
-  const [changes, counts] = [watchEvent(EId.On_Task_Change), watchEvent(EId.On_Count_Task)];
+  const changes = watchEvent(EId.On_Task_Change);
+  const counts = watchEvent(EId.On_Count_Task);
   void TaskNet.I;
   push([main(1, TaskState.Done, 1)]);
   push([]);

@@ -81,7 +81,8 @@ export class VipM {
   gVDesc(level: number): Privilege[] {
     const rank = ({ type }: Privilege) => (type === PrivilegeType.Highlighted ? -1 : type);
     return Config.I.Cfg_VIP_Privilege_Data.flatMap((row) => {
-      const [before, param] = [valueAt(row, level - 1), valueAt(row, level)];
+      const before = valueAt(row, level - 1);
+      const param = valueAt(row, level);
       if (!param) return [];
       const whenNew = row.Highlight ? PrivilegeType.Highlighted : PrivilegeType.New;
       const whenKnown = param === before ? PrivilegeType.Kept : PrivilegeType.Improved;

@@ -26,7 +26,8 @@ interface Target {
 
 const HIDE = 1;
 /** One threshold for all places, or one for each tier. */
-const [ONE_THRESHOLD, TIER_THRESHOLDS] = [1, 2];
+const ONE_THRESHOLD = 1;
+const TIER_THRESHOLDS = 2;
 
 const nextAbove = (entries: readonly Entry[], value: number) => entries.findLast(({ SortValue }) => SortValue > value);
 const bubble = ({ value, tier, place }: Target, own: number) => ({ selfData: tier, disFv: value - own, R: place });

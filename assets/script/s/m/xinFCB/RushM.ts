@@ -267,8 +267,15 @@ export class RushM extends ModBse {
     if (role) role.d.Show_PetId1 = full?.Pet?.IId ?? 0;
     const tier = tierOf(ActId, place);
     return {
-      ...{ rank: place, name: entry.Sid > 0 ? nameOf(entry) : '', uId: entry.Id, fv: entry.SortValue },
-      ...{ head: entry.Head, headFrame: entry.HeadFrame, family: entry.Family, role, pet: full?.Pet ?? null },
+      rank: place,
+      name: entry.Sid > 0 ? nameOf(entry) : '',
+      uId: entry.Id,
+      fv: entry.SortValue,
+      head: entry.Head,
+      headFrame: entry.HeadFrame,
+      family: entry.Family,
+      role,
+      pet: full?.Pet ?? null,
       bPrize: tier ? groupItems(ActId, tier.GroupPrize) || tier.BasePrize : '',
       aPrize: tier ? groupItems(ActId, tier.GroupPrize2) || tier.AddPrize : '',
       aPDesc: tier?.PrizeTitle ?? '',

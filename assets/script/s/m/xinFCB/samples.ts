@@ -17,7 +17,8 @@ export default {
   CBRkMnScore: { ...tab(51_601), query: { ...query, now: '2025-06-12T12:00' } },
   XCBRnk: { query, open: () => Views.XCBRnk.Show(WING_RUSH) },
   CBRkOv: {
-    ...{ query, open: () => RushN.I.GetActRankEndData() },
+    query,
+    open: () => RushN.I.GetActRankEndData(),
     except: [{ kind: 'stale', at: '排名截止', because: 'it names its day' }],
   },
   CBTurn: tab(RUSH.wheel),

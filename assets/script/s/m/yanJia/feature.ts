@@ -23,7 +23,9 @@ const to =
 function badges() {
   const model = YanJM.I;
   const leaf = (id: number, parent: number, fn: number, when: () => boolean, ...on: AnyEvents) => ({
-    ...{ id, parent, when: () => OpenLmtM.isOpen(fn) && when() },
+    id,
+    parent,
+    when: () => OpenLmtM.isOpen(fn) && when(),
     on: [EId.On_Bag_Item_Change, EId.On_Role_LevelUp, ...on],
   });
   const gear = [EId.On_EquipInfo, EId.On_Bag_Equip_Change];

@@ -175,7 +175,8 @@ export function gSknExtSkill(owner: MechaOwner, row: { ShowSkillId: string; Skil
 export function gBHAnyData(owner: MechaOwner) {
   const { SoldierSoulDrug = [], SoldierSoulSkillLev = 0 } = owner.soldierSouls() ?? {};
   const infoArr = SoldierSoulDrug.flatMap(({ Id, Lev, Count }): YJBHPartInfo | [] => {
-    const [now, next] = [rows.gBHDanCfgData(Id, Lev), rows.gBHDanCfgData(Id, Lev + 1)];
+    const now = rows.gBHDanCfgData(Id, Lev);
+    const next = rows.gBHDanCfgData(Id, Lev + 1);
     if (!now) return [];
     const reached = Config.I.Cfg_YanJia_SoldierSoul_Data.filter((row) => row.Id === Id && row.Lev <= Lev);
     const eaten = reached.reduce((sum, { ItemCount }) => sum + ItemCount, Count);
@@ -183,10 +184,16 @@ export function gBHAnyData(owner: MechaOwner) {
     const withPills = (pills: number) =>
       Attribute.add1(AttrModel.GetAttribute(now.BaseAttr), pills ? rows.scaled(pill, pills) : null);
     return {
-      ...{ Id, Lev, Name: now.Name, ItemID: now.ItemId, isFull: !next },
-      ...{ curC: next ? Count : now.ItemCount, needC: (next ?? now).ItemCount },
+      Id,
+      Lev,
+      Name: now.Name,
+      ItemID: now.ItemId,
+      isFull: !next,
+      curC: next ? Count : now.ItemCount,
+      needC: (next ?? now).ItemCount,
       skillUp: rows.gBHSkillUp().some(({ a, b }) => a > SoldierSoulSkillLev && Lev >= b),
-      ...{ curAttr: withPills(eaten), nexAttr: withPills(next ? eaten + 1 : 0) },
+      curAttr: withPills(eaten),
+      nexAttr: withPills(next ? eaten + 1 : 0),
     };
   });
   const totleAttr = infoArr.length ? Attribute.Sum(infoArr.map(({ curAttr }) => curAttr)) : null;

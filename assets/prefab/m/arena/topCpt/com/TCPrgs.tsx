@@ -3,7 +3,9 @@ import { PAIRS, PLAYERS, roundOf } from '#s/m/arena/topCpt/bracket';
 import { TCPrgs } from '#s/m/arena/topCpt/v/TCPrgs';
 
 const HALF = PLAYERS / 2;
-const [NAME_X, NAME_WIDTH, PITCH] = [250, 126, 60];
+const NAME_X = 250;
+const NAME_WIDTH = 126;
+const PITCH = 60;
 /** By round. */
 const DISC_X = [158, 110, 62, 0];
 

@@ -7,7 +7,9 @@ import { RoundBar, Signs, Way, Winner } from './knockParts';
 
 const PLAYERS = 32;
 const HALF = PLAYERS / 2;
-const [PITCH, NAME_WIDTH, NAME_X] = [53, 124, 258];
+const PITCH = 53;
+const NAME_WIDTH = 124;
+const NAME_X = 258;
 /** The junctions of rounds 1, 3, 5 and 7 on either side, and the edge of the winner's box. */
 const COLUMNS = [172, 134, 96, 96, 72];
 

@@ -12,20 +12,27 @@ const LEVELS = [
   { y: -110, scale: 1.15 },
   { y: 110, scale: 1.3 },
 ];
-const [HEAD, FOOT] = [62, 76];
+const HEAD = 62;
+const FOOT = 76;
 /** The sides of the winner's name plate. */
 const WINNER_PLATE = { x: 66, y: 276 };
 
 const places = LEVELS.flatMap(({ y, scale }, level) =>
   Array.from({ length: 8 / 2 ** level }, (_, at) => ({
-    ...{ level, y, scale, x: (2 ** level * (at + 0.5) - 4) * PITCH },
-    ...{ top: y + HEAD * scale, foot: y - FOOT * scale },
+    level,
+    y,
+    scale,
+    x: (2 ** level * (at + 0.5) - 4) * PITCH,
+    top: y + HEAD * scale,
+    foot: y - FOOT * scale,
   })),
 );
 const at = (level: number) => places.filter((place) => place.level === level);
 
 export default view(ZSMC31, (self) => {
-  const [first, second, third] = [at(0), at(1), at(2)];
+  const first = at(0);
+  const second = at(1);
+  const third = at(2);
   const middle = (first[0].top + second[0].foot) / 2;
   return (
     <BigPage name="ZSMC31" grows="picture" most={320} gap={10}>

@@ -24,7 +24,8 @@ interface Point {
 
 /** A line of a bracket. */
 export function Way({ from, to, ref }: { from: Point; to: Point; ref: Settings<Sprite>['ref'] }) {
-  const [dx, dy] = [to.x - from.x, to.y - from.y];
+  const dx = to.x - from.x;
+  const dy = to.y - from.y;
   return (
     <sprite
       ref={ref}

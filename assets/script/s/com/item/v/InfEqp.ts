@@ -27,7 +27,8 @@ import { ItemPopup } from './ItemPopup';
 /** From top to bottom, under the base attributes. */
 const SECTIONS = ['nAdd', 'nRfn', 'nStone', 'dAdd', 'SdAdd', 'jAdd', 'zAdd', 'nSuit'] as const;
 const TALLEST = 800;
-const [BETTER, WORSE] = ['#46FF69', '#ff6b62'];
+const BETTER = '#46FF69';
+const WORSE = '#ff6b62';
 
 /** The information popup of the role's and the spirit companion's equipment. */
 export class InfEqp extends ItemPopup {

@@ -11,7 +11,8 @@ type Soul = { MingHunID: number; Level: number };
 
 /** By soul, from 1. */
 const titleStr = ['凡·', '灵·', '仙·', '神·'];
-const [REACHED, UNREACHED] = ['#ffd877', '#9aa8a4'];
+const REACHED = '#ffd877';
+const UNREACHED = '#9aa8a4';
 
 function listed(setId: number, after: string): string {
   return AttrModel.GetAttribute(setId)

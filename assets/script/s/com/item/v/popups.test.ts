@@ -101,7 +101,8 @@ test.each([
   [0, [{ ItemId: ['piece'] }], []],
   [2, [], ['没有达到穿戴等级，装备无法穿戴']],
 ])('wearing a piece of tier %i at level 1', async (tier, requests, refusals) => {
-  const [sent, toasts] = [watchRequests(), watchToasts()];
+  const sent = watchRequests();
+  const toasts = watchToasts();
   await lookAt({ Id: 'piece', IId: gearId(tier, 1, 1), N: 1 });
   touches.tap(top.getComponentsInChildren(InfEqp)[0].bEquip);
   expect([sent(ProtoId.C2SWearOneEquip_ID), toasts]).toEqual([requests, refusals]);

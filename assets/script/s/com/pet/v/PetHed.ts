@@ -77,7 +77,10 @@ export class PetHed extends PetFace {
     const { showName, showLevel, showBg, showNew, showPaizi, isCZ, isLock, changeName, onPick, ...list } =
       options ?? {};
     if (pet?.Id !== this.curDta?.Id) this.rnkCptFightDown = false;
-    Object.assign(this, { curDta: pet, src: list.isSrc ?? 0, parma: list.parma ?? null, param2: list.param2 ?? null });
+    this.curDta = pet;
+    this.src = list.isSrc ?? 0;
+    this.parma = list.parma ?? null;
+    this.param2 = list.param2 ?? null;
     this.devour = list.devour;
     if (pet) this.drawFace(pet);
     else this.drawFigure(animId);
@@ -163,7 +166,8 @@ export class PetHed extends PetFace {
   }
 
   private showDevourChoice(): void {
-    const [pet, choice] = [this.curDta, this.devour];
+    const pet = this.curDta;
+    const choice = this.devour;
     if (this.src !== HeadSource.Devour || !pet || !choice) return;
     const isChosen = [choice.curDat, ...choice.curfuDat].some((each) => each?.Id === pet.Id);
     // Only a confirmed release makes a secondary of it, though the record may not say so yet.

@@ -68,7 +68,9 @@ export class ActBtn extends CmpBse {
     if (ActId === ENTRANCE_KIND.liveTasks) Game.I.getLiveTask();
     if (ActId === DRAGON_COUNTDOWN) offerDragon();
     record.EndTime = ActKinds.I.of(ActId, Type).endTime?.(record) ?? record.EndTime;
-    Object.assign(this, { data: record, areaId, showMsTime });
+    this.data = record;
+    this.areaId = areaId;
+    this.showMsTime = showMsTime;
     this.countDownTo(showEndTime ? record.EndTime : 0);
     this.caption.string = record.Name;
     this.changeIcon();
@@ -203,7 +205,9 @@ export class ActBtn extends CmpBse {
   }
 
   private countDownTo(end: number): void {
-    Object.assign(this, { endTime: end, showEndTime: end > Now(), updateIndex: 0 });
+    this.endTime = end;
+    this.showEndTime = end > Now();
+    this.updateIndex = 0;
     this.nodeEndTimeBg.active = this.showEndTime;
     this.txtEndTime.string = this.msEndTime.string = '';
   }

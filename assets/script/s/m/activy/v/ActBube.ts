@@ -3,7 +3,8 @@ import { CmpBse } from '#m/ui/CmpBse';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 
 const OFFSET = { x: -36, y: -50 };
-const [DRAGON_SHOWN_MS, DRAGON_AGAIN_MS] = [10_000, 30_000];
+const DRAGON_SHOWN_MS = 10_000;
+const DRAGON_AGAIN_MS = 30_000;
 
 /** The reminder under an entrance. */
 export class ActBube extends CmpBse {

@@ -30,7 +30,8 @@ export class ThmBtn extends CmpBse {
     this.caption.string = gift.GoodName;
     showServerPicture(this.icon, 'i/m/actIcn/', gift.IconImg);
     RedDot.add1(this.node, { x: 25, y: 38 }, gift.State === TitleState.paid);
-    Object.assign(this.countdown, { timeLb: this.timeLb, endLb: '' });
+    this.countdown.timeLb = this.timeLb;
+    this.countdown.endLb = '';
     if (showEndTime && gift.EndTime > Now()) this.countdown.stTime(Now(), gift.EndTime);
     else this.countdown.stopTime();
   }

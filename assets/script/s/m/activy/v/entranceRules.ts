@@ -17,7 +17,8 @@ import { ActivityId, Area, ENTRANCE_KIND, Enum_ActivityType } from '../kinds';
 
 const PHONE_KINDS = [991, 992, 994];
 const SHARING = 63_000;
-const [DAILY_FIRST_RECHARGE, DAILY_RECHARGES] = [951, 952];
+const DAILY_FIRST_RECHARGE = 951;
+const DAILY_RECHARGES = 952;
 const CORNER = { x: 25, y: 38 };
 /** These shine from the login until their first tap. */
 export const GIFT_BADGES: Partial<Record<number, number>> = {

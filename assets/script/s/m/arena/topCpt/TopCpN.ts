@@ -23,7 +23,8 @@ export class TopCpN extends NetBse {
   private watched: proto.NBAPlayer[] = [];
 
   override init(): void {
-    const [bus, model] = [E.I, TopCpM.I];
+    const bus = E.I;
+    const model = TopCpM.I;
     const keep = (fields: Partial<TopCpM>, event: typeof EId.On_NBAState) => {
       Object.assign(model, fields);
       bus.onE(event);

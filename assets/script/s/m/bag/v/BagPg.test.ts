@@ -63,7 +63,8 @@ test('the tabs list, split and count what the bag holds', async () => {
 
 test('a search narrows the items until it is cleared, also across a change of the bag', async () => {
   fillBag(ITEMS);
-  const [page, toasts] = [await open(1), watchToasts()];
+  const page = await open(1);
+  const toasts = watchToasts();
   for (const text of ['', '剑', ' 宝箱 ']) {
     page.eSrch.string = text;
     page.search();

@@ -211,7 +211,8 @@ export class BosAreM extends ModBse {
   teamInviteMsg(invitation: S2CInviteTeamInfo): void {
     const { Tag, FuncId, Key1, Key2, Player, TeamId } = invitation;
     if (Tag || FuncId !== this.funId || !Player) return;
-    const [type, layer] = [this.getTypeCfgByType(Key1), this.getInsCfgById(Key1, Key2)];
+    const type = this.getTypeCfgByType(Key1);
+    const layer = this.getInsCfgById(Key1, Key2);
     if (!type || !layer) return;
     const inviter = escapeRichText(WorldStrFormat(Player.World) + Player.Nick);
     const text = `${inviter}邀请你挑战魂灵天界[${type.Name}-${layer.Name}]，是否接受？`;
@@ -241,7 +242,9 @@ export class BosAreM extends ModBse {
       CTeamN.I.c_JoinTm(teamId);
       return;
     }
-    Object.assign(this, { sceneType: type, sceneInsId: layerId, inviteTmId: teamId });
+    this.sceneType = type;
+    this.sceneInsId = layerId;
+    this.inviteTmId = teamId;
     if (this.fgtInsId) {
       Views.BosABt.I?.clkExit(true);
       return;

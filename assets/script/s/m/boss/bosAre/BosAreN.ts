@@ -74,12 +74,18 @@ export class BosAreN extends NetBse {
   }
 
   private onJoined({ Tag, Type, InsId }: proto.S2CZVJoinScene): void {
-    if (!Tag) Object.assign(BosAreM.I, { fgtType: Type, fgtInsId: InsId, autoAddPower: RoleM.I.d.AutoReplyPower > 0 });
+    if (!Tag) {
+      BosAreM.I.fgtType = Type;
+      BosAreM.I.fgtInsId = InsId;
+      BosAreM.I.autoAddPower = RoleM.I.d.AutoReplyPower > 0;
+    }
   }
 
   private onLeft({ Tag }: proto.S2CZVLeaveScene): void {
     if (Tag && Tag !== OUT_OF_POWER) return;
-    Object.assign(BosAreM.I, { fgtType: 0, fgtInsId: 0, showNoPowerTip: false });
+    BosAreM.I.fgtType = 0;
+    BosAreM.I.fgtInsId = 0;
+    BosAreM.I.showNoPowerTip = false;
     if (this.reopens) BossN.I.leftScene(BossFn.area);
     this.reopens = true;
     if (!Tag) return;

@@ -210,7 +210,8 @@ export class BstLndM extends ModBse {
   }
 
   forgetDamage(): void {
-    Object.assign(this, { hurtRk: byBoss(), hurtMyRk: byBoss() });
+    this.hurtRk = byBoss();
+    this.hurtMyRk = byBoss();
   }
 
   private forgetRevived(): void {

@@ -105,7 +105,10 @@ export class BstLndN extends NetBse {
 
   private onJoined({ Tag, XsdId, BossId }: proto.S2CXsdJoinScene): void {
     if (Tag || !(XsdId in Island)) return;
-    Object.assign(BstLndM.I, { FgtDaoId: XsdId, FgtBossId: BossId, selectDaoId: XsdId, selectBossId: BossId });
+    BstLndM.I.FgtDaoId = XsdId;
+    BstLndM.I.FgtBossId = BossId;
+    BstLndM.I.selectDaoId = XsdId;
+    BstLndM.I.selectBossId = BossId;
     BstLndM.I.forgetDamage();
   }
 

@@ -35,7 +35,10 @@ export class ExmChlM extends ModBse {
       const unclaimed = Layer <= curr ? TaskState.Done : TaskState.Running;
       const state = data.SpeedRewardLayers.includes(Layer) ? TaskState.Claimed : unclaimed;
       return {
-        ...{ title: `<color=#8d4a2c>仙宗共同通关第${Layer}境</c>`, curr, target: Layer, state },
+        title: `<color=#8d4a2c>仙宗共同通关第${Layer}境</c>`,
+        curr,
+        target: Layer,
+        state,
         itemList: this.itemNumAdd(ItemStr, Para.milestone),
         reddot: state === TaskState.Done,
         rewardCall: () => ExmChlN.I.c_totalRwd(Layer),
@@ -47,7 +50,8 @@ export class ExmChlM extends ModBse {
   /** The layers whose reward waits: "3" or "3-5"; empty for none. */
   get unclaimedLayers(): string {
     if (!this.currData) return '';
-    const [first, last] = [this.currData.PlayerLayers + 1, clearedOf(this.currData)];
+    const first = this.currData.PlayerLayers + 1;
+    const last = clearedOf(this.currData);
     return first < last ? `${first}-${last}` : first === last ? `${last}` : '';
   }
 

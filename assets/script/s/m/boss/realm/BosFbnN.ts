@@ -92,7 +92,8 @@ export class BosFbnN extends NetBse {
 
   private onLeft({ Tag }: proto.S2CBossMiJingLeaveScene): void {
     if ((Tag && Tag !== OUT_OF_STAMINA) || !BosFbnM.I.prceLayer) return;
-    Object.assign(BosFbnM.I, { prceLayer: 0, HBCurAward: [] });
+    BosFbnM.I.prceLayer = 0;
+    BosFbnM.I.HBCurAward = [];
     BossN.I.leftScene(BossFn.realm, Tag);
   }
 

@@ -92,7 +92,8 @@ export class TTBossM extends ModBse {
       if (teamId) CTeamN.I.c_JoinTm(teamId, joinType);
     } else if (this.currStageId) {
       SceQut.Show(MapID.TTBoss, () => {
-        Object.assign(this, { inviteTmId: teamId, joinType });
+        this.inviteTmId = teamId;
+        this.joinType = joinType;
         TTBossN.I.JoinAct();
       });
     } else {
@@ -101,7 +102,8 @@ export class TTBossM extends ModBse {
   }
 
   dropInvitation(): void {
-    Object.assign(this, { inviteTmId: 0, joinType: JoinType.usual });
+    this.inviteTmId = 0;
+    this.joinType = JoinType.usual;
   }
 
   teamInviteMsg(invitation: S2CInviteTeamInfo): void {

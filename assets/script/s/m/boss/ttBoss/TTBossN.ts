@@ -67,7 +67,9 @@ export class TTBossN extends NetBse {
   }
 
   private onActInfo(message: proto.S2CTtBossActInfo): void {
-    Object.assign(TTBossM.I, { currStageId: message.StageId, stageEndT: message.EndTimestamp, buff: message.Buff });
+    TTBossM.I.currStageId = message.StageId;
+    TTBossM.I.stageEndT = message.EndTimestamp;
+    TTBossM.I.buff = message.Buff;
     E.I.onE(EId.On_TTBossActInfo, message);
   }
 

@@ -40,7 +40,8 @@ export class BOSSIt extends CmpBse {
   setD(kind: SoloKind, bossId: number): void {
     const row = BossM.I.gtCB(kind, bossId);
     const monster = Config.I.Cfg_Monster_Data[row?.BossId ?? 0];
-    Object.assign(this, { kind, bossId });
+    this.kind = kind;
+    this.bossId = bossId;
     this.node.name = `boss${bossId}`;
     this.bossName.string = monster?.Name ?? '';
     this.power.string = `推荐战力 ${ConvertNum(row?.FightValue ?? 0)}`;

@@ -54,7 +54,8 @@ export class CirTFd extends WinSm<WinFS1> {
   private redraw(): void {
     const id = this.circleId;
     const circles = CirclM.I;
-    const [stage, status] = [circles.getFzStageById(id), circles.bondStatus(id)];
+    const stage = circles.getFzStageById(id);
+    const status = circles.bondStatus(id);
     const isTop = status === BondStatus.MaxStage;
     const { cell, text } = bondSkill(id);
     const attrAt = (each: number) => AttrModel.GetAttribute(circles.gRzAttrId(id, each));

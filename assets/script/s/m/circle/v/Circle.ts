@@ -128,7 +128,8 @@ export class Circle extends CmpBse {
     const id = this.circleId;
     if (!id) return;
     const circles = CirclM.I;
-    const [type, field] = [circles.gType(id), circles.gFieldId(id)];
+    const type = circles.gType(id);
+    const field = circles.gFieldId(id);
     for (const [index, each] of this.types.entries()) {
       drawChoice(this.type_nodes[index], circles.getCircleName(each), each === type);
       SetGrey(this.type_nodes[index].need('normall'), !isUsable(each));

@@ -38,7 +38,8 @@ export class CrSkIt extends CmpBse {
   }
 
   private updateSatusDesc(): void {
-    const [isActive, isWorn] = [CirclM.I.isActive(this.circleId), CirclM.I.isHuanHua(this.circleId)];
+    const isActive = CirclM.I.isActive(this.circleId);
+    const isWorn = CirclM.I.isHuanHua(this.circleId);
     this.gray.active = !isActive;
     setState(this.SpriteIcon, !isActive);
     this.status.active = isWorn || !isActive;

@@ -49,7 +49,8 @@ export class ClCrTm extends WinSm<WinFS1> {
   }
 
   create(): void {
-    const [name, declaration] = [this.nameBox.string, this.declarationBox.string];
+    const name = this.nameBox.string;
+    const declaration = this.declarationBox.string;
     if (name && !declaration.trim()) MsgToast.ShowWithColor('请输入战队宣言');
     else checkName(name, () => screen(declaration, '宣言', () => this.isValid && this.send(name, declaration)));
   }

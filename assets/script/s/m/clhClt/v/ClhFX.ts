@@ -50,8 +50,13 @@ export class ClhFX extends CmpBse {
     const { max, min, prize, state, itemList } = this.entries[index];
     item.name = `suit${index}`;
     item.need('', ActTaskItem).setData({
-      ...{ title: `集齐${max}件套装信物`, itemList: prize, state, target: max, curr: min },
-      ...{ reddot: state === TaskState.Done, funcId: itemList.length ? CollectFn.gifts : 0 },
+      title: `集齐${max}件套装信物`,
+      itemList: prize,
+      state,
+      target: max,
+      curr: min,
+      reddot: state === TaskState.Done,
+      funcId: itemList.length ? CollectFn.gifts : 0,
       rewardCall: () => ClhN.I.getFxPrize(this.entries[index]),
     });
   }
@@ -73,7 +78,8 @@ export class ClhFX extends CmpBse {
     if (BgSpr) setSprite(this.scenery, `i/com/vista/${BgSpr}`);
     ShowItems(this.pieces, this.entries[0]?.itemList.map((id) => `${id}:1`).join('|') ?? '', false);
     this.figure.clearChildren();
-    Object.assign(this.figure, { y: RolePosY, scale: SCALES[type] });
+    this.figure.y = RolePosY;
+    this.figure.scale = SCALES[type];
     const look = GradUI.getAniByItemId(aid);
     if (look) this.figure.addChild(look);
   }

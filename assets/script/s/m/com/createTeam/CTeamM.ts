@@ -264,7 +264,8 @@ export class CTeamM extends ModBse {
 
   private clashWith(functionId: number): Clash | undefined {
     if (this.isZZJZ(functionId)) return atOnce('征战九州队伍', () => JZM.I.exitZTeam());
-    const [scene, team] = [this.scenes[functionId], this.FBMyTeam[functionId]?.team];
+    const scene = this.scenes[functionId];
+    const team = this.FBMyTeam[functionId]?.team;
     if (!scene || !team) return undefined;
     return { name: `${scene.name}队伍`, leave: (answer) => this.exitTm(team.TeamId, this.isCaptain(team), answer) };
   }

@@ -19,7 +19,8 @@ export interface SLAttrData {
   isMax: boolean;
 }
 
-const [BROWN, GREEN] = ['#8D4A2C', '#12A710'];
+const BROWN = '#8D4A2C';
+const GREEN = '#12A710';
 
 function skillLines(star: number, node: number): string {
   const held = starSkills(Config.I, star, node).filter(({ level }) => level > 0);
@@ -30,8 +31,13 @@ function skillLines(star: number, node: number): string {
 export function getSLAttrViewData(star: number, node: number): SLAttrData {
   const isMax = !starRow(Config.I, star + 1, 0);
   return {
-    ...{ currStar: star, currAttrObj: getSLAttr(star, node), skillDesc1: skillLines(star, node), isMax },
-    ...{ nexrSter: star + 1, nextAttrObj: isMax ? null : getSLAttr(star + 1, 0), skillDesc2: skillLines(star + 1, 0) },
+    currStar: star,
+    currAttrObj: getSLAttr(star, node),
+    skillDesc1: skillLines(star, node),
+    isMax,
+    nexrSter: star + 1,
+    nextAttrObj: isMax ? null : getSLAttr(star + 1, 0),
+    skillDesc2: skillLines(star + 1, 0),
   };
 }
 

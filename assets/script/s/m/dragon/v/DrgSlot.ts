@@ -38,8 +38,10 @@ export class DrgSlot extends CmpBse {
   private isFlagged = false;
 
   draw(isFlagged: boolean): void {
-    const [model, { pos }] = [DragonM.I, this];
-    const [soul, isOpen] = [model.soulIn(pos), model.isSlotOpen(pos)];
+    const model = DragonM.I;
+    const { pos } = this;
+    const soul = model.soulIn(pos);
+    const isOpen = model.isSlotOpen(pos);
     const odds = slotOdds(Config.I, pos, (skinId) => Boolean(RoleM.I.gSkin(skinId)?.W));
     this.red.active = this.isFlagged = isFlagged;
     this.NodeSkill.fill(soul && { IId: soul.itemData.IId }, { needName: false, needLink: false });
@@ -58,7 +60,8 @@ export class DrgSlot extends CmpBse {
   }
 
   onTap(): void {
-    const [model, { pos }] = [DragonM.I, this];
+    const model = DragonM.I;
+    const { pos } = this;
     const soul = model.soulIn(pos);
     if (soul) Views.DrgSkT.Show([soul.itemData.Id], TipMode.inlaid, this.isFlagged);
     else if (model.isSlotOpen(pos)) Views.DrgInl.Show(pos - 1);

@@ -32,7 +32,8 @@ import { FeedMode } from '../ids';
 import { readPreview } from '../preview';
 import type { GradeRow } from '../rules';
 
-const [REBIRTH_FUNCTION, REBIRTH_TAB] = [11061, 1];
+const REBIRTH_FUNCTION = 11061;
+const REBIRTH_TAB = 1;
 const SKILL_QUALITY = 5;
 
 function conditionOf({ Reborn }: GradeRow): string {
@@ -132,7 +133,9 @@ export class DrgnPY extends CmpBse {
 
   private draw(): void {
     const model = DragonM.I;
-    const [{ record }, now, next] = [model, model.getCurrTableData(), model.getNextTableData()];
+    const { record } = model;
+    const now = model.getCurrTableData();
+    const next = model.getNextTableData();
     if (!record || !now) return;
     const advances = !!next && next.dat.Grade > now.dat.Grade;
     this.noFull.active = !!next && !advances;

@@ -77,7 +77,8 @@ export class FyByBt extends CmpBse {
   }
 
   onActivate(): void {
-    const [row, obstacle] = [FayBoyM.I.gPartnerCfg(this.kid), FayBoyM.I.obstacle(this.kid)];
+    const row = FayBoyM.I.gPartnerCfg(this.kid);
+    const obstacle = FayBoyM.I.obstacle(this.kid);
     if (obstacle) MsgToast.Show(`条件:${obstacle.s}`);
     else if (row) FayBoyN.I.cUnlockNewPartner(row.Id, row.Type);
   }
@@ -97,7 +98,8 @@ export class FyByBt extends CmpBse {
   }
 
   private feed(times: number, offered: number): void {
-    const [record, cell] = [FayBoyM.I.owned(this.kid), this.exDNd[this.slot]];
+    const record = FayBoyM.I.owned(this.kid);
+    const cell = this.exDNd[this.slot];
     if (held(this.seleId) === 0) BuyPrp.I.buyPrp(this.seleId, offered);
     else if (record && !isToldOff(FayBoyM.I.isCanLv(this.kid)))
       FayBoyN.I.levelUp(record.T, record.Id, this.seleId, times, 0, () => cell.isValid && cell.playEf());
@@ -111,10 +113,12 @@ export class FyByBt extends CmpBse {
   }
 
   private upUI(): void {
-    const [model, id] = [FayBoyM.I, this.kid];
+    const model = FayBoyM.I;
+    const id = this.kid;
     const row = model.gPartnerCfg(id);
     if (!row) return;
-    const [isOwned, isStage] = [Boolean(model.owned(id)), this.mode === Growth.stage];
+    const isOwned = Boolean(model.owned(id));
+    const isStage = this.mode === Growth.stage;
     const attributes = (next: boolean) => (isStage ? model.gGdAttr(id, next) : model.gLevAttr(id, next));
     this.titleLb.string = isStage ? '进阶属性' : '升级属性';
     this.pryNd.show(attributes(false), isOwned ? attributes(true) : null);
@@ -139,8 +143,11 @@ export class FyByBt extends CmpBse {
   }
 
   private stUpUI(): void {
-    const [model, id] = [FayBoyM.I, this.kid];
-    const [now, next, gate] = [model.gPartnerL(id), model.gPartnerL(id, true), model.isCanLv(id)];
+    const model = FayBoyM.I;
+    const id = this.kid;
+    const now = model.gPartnerL(id);
+    const next = model.gPartnerL(id, true);
+    const gate = model.isCanLv(id);
     this.lvLb.string = `Lv${now?.Level ?? 0}`;
     this.lvLb.node.active = this.progNd.node.active = Boolean(next);
     if (next) this.progNd.setNewData(model.owned(id)?.E ?? 0, next.NeedTotalExp);
@@ -160,8 +167,11 @@ export class FyByBt extends CmpBse {
   }
 
   private stGradeUI(): void {
-    const [model, id] = [FayBoyM.I, this.kid];
-    const [stage, isTop, cost] = [model.owned(id)?.S ?? 0, model.isGdMan(id), model.gGdPartnerD(id)];
+    const model = FayBoyM.I;
+    const id = this.kid;
+    const stage = model.owned(id)?.S ?? 0;
+    const isTop = model.isGdMan(id);
+    const cost = model.gGdPartnerD(id);
     this.stagesLb.string = `${stage}阶 → ${stage + 1}阶`;
     this.noFullG.active = !isTop;
     this.ndFullG.active = isTop;
@@ -182,7 +192,8 @@ export class FyByBt extends CmpBse {
   }
 
   private showCondition(row: Node, { s, lk, bO }: Condition): void {
-    const [words, go] = [row.need('LabelDesc', Label), row.need('LabelGo')];
+    const words = row.need('LabelDesc', Label);
+    const go = row.need('LabelGo');
     words.string = s;
     words.node.color = bO ? this.color_g : this.color_r;
     go.active = !bO && lk > 0;

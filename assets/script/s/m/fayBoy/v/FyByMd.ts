@@ -54,7 +54,8 @@ export class FyByMd extends CmpBse {
     this.zhanNd.init({ numFP: total.fightValue, btnCallFunc: () => FByAPy.Show(total) });
     if (!this.chosen) return;
     const { Class, Type, Name, AttrId, ItemId } = this.chosen;
-    const [count, isFull] = [model.gDrugBsD(Class, Type), model.isDrugFull(this.chosen)];
+    const count = model.gDrugBsD(Class, Type);
+    const isFull = model.isDrugFull(this.chosen);
     const setOf = (times: number) => AttrModel.GetAttributeTimes(AttrId, times);
     this.nameLb.string = Name;
     this.attrs.show(setOf(count), isFull ? null : setOf(count + 1));

@@ -81,7 +81,8 @@ export class FyByTp extends CmpBse {
   }
 
   private stUI(): void {
-    const [model, id] = [FayBoyM.I, this.chosenId];
+    const model = FayBoyM.I;
+    const id = this.chosenId;
     const { S = 0, L = 0 } = model.owned(id) ?? {};
     this.nameLb.string = [...(model.gPartnerCfg(id)?.Name ?? '')].join('\n');
     this.jieLb.string = `${S}阶`;
@@ -101,7 +102,8 @@ export class FyByTp extends CmpBse {
   }
 
   private stSkill(): void {
-    const [model, skin] = [FayBoyM.I, skinOf(this.sex)];
+    const model = FayBoyM.I;
+    const skin = skinOf(this.sex);
     const { kind, unit } = MODES[this.mode];
     const levelled = this.mode === Growth.level ? skin : undefined;
     const passive = levelled && model.gFayPassiveSkill(levelled);

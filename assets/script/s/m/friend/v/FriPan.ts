@@ -208,7 +208,8 @@ export class FriPan extends WinBig {
   }
 
   private SetTxtInfor(tab: FriendTab): void {
-    const [model, hasAny] = [FriM.I, this.FriendList.length > 0];
+    const model = FriM.I;
+    const hasAny = this.FriendList.length > 0;
     const data = model.GetData();
     const isFollows = tab === FriendTab.follows && !this.isDeleting;
     this.txt_fanye.string = `${this.curindex}/${this.pageTotalCount}`;

@@ -31,10 +31,20 @@ function unmetOf(unlock: string): Unmet | undefined {
 function entryOf(row: Row<'Cfg_Instance_Material_Data'>, state = new Msg.MaterialInstance(), Cond?: Unmet) {
   const steps = numbersOf(row.StartUp);
   return {
-    ...{ ID: row.Id, Name: row.Name, NameSp: row.TextPic_id, Anim: row.Pic_id, MaxStar: row.MaxStar },
-    ...{ IsLock: Boolean(Cond), Cond, MinStar: state.S, MinExp: state.E },
+    ID: row.Id,
+    Name: row.Name,
+    NameSp: row.TextPic_id,
+    Anim: row.Pic_id,
+    MaxStar: row.MaxStar,
+    IsLock: Boolean(Cond),
+    Cond,
+    MinStar: state.S,
+    MinExp: state.E,
     MaxExp: steps[Cond ? 1 : state.S] ?? steps.at(-1) ?? 0,
-    ...{ FightN: state.L, VipPay: state.C, PayTyp: state.T, LB: state.LB },
+    FightN: state.L,
+    VipPay: state.C,
+    PayTyp: state.T,
+    LB: state.LB,
   };
 }
 

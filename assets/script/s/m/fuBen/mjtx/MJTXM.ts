@@ -136,8 +136,14 @@ export class MJTXM extends ModBse {
   private recordOf(FuBenId: number, GuanQiaId: number): StageRecord {
     const key = cellKey(FuBenId, GuanQiaId);
     this.stages[key] ??= {
-      ...{ FuBenId, GuanQiaId, FirstPass: false, GuanQiaState: StageState.fresh, TriEventNum: 0, AllEventNum: 0 },
-      ...{ Grids: [], PlayerGrid: { X: 1, Y: 1 } },
+      FuBenId,
+      GuanQiaId,
+      FirstPass: false,
+      GuanQiaState: StageState.fresh,
+      TriEventNum: 0,
+      AllEventNum: 0,
+      Grids: [],
+      PlayerGrid: { X: 1, Y: 1 },
     };
     return this.stages[key];
   }

@@ -29,7 +29,9 @@ export class ToweN extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hear(ProtoId.S2CTowerEnter_ID, this.entered);
-    this.hearDone(ProtoId.S2CTowerFight_ID, (reply) => Object.assign(ToweM.I, { Fitend: reply }));
+    this.hearDone(ProtoId.S2CTowerFight_ID, (reply) => {
+      ToweM.I.Fitend = reply;
+    });
     this.hearDone(ProtoId.S2CTowerNextLayer_ID, () => bus.onE(EId.On_Tower_NexLayer));
     this.hearDone(ProtoId.S2CTowerLeave_ID, () => this.left());
     this.hearDone(ProtoId.S2CSwordTowerDayPrize_ID, () => this.claimed());

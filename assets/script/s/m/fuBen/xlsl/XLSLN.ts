@@ -31,7 +31,9 @@ export class XLSLN extends NetBse {
       bus.onE(EId.On_XL_Data);
     });
     this.hear(ProtoId.S2CJungleTeam_ID, this.takeTeam);
-    this.hearDone(ProtoId.S2CJungleFight_ID, (reply) => Object.assign(this, { outcome: reply }));
+    this.hearDone(ProtoId.S2CJungleFight_ID, (reply) => {
+      this.outcome = reply;
+    });
     this.hearDone(ProtoId.S2CJungleRefreshBuff_ID, (reply) => bus.onE(EId.On_XL_UptBuff, reply));
     this.hearDone(ProtoId.S2CJunglePickBuff_ID, (reply) => bus.onE(EId.On_XL_SltBuff, reply));
     this.hearDone(ProtoId.S2CJungleBuy_ID, (reply) => bus.onE(EId.On_XL_HadBuy, reply));
@@ -103,7 +105,8 @@ export class XLSLN extends NetBse {
 
   /** Back to the page, which fights on by itself if asked to; hosting needs no page. */
   private afterFight(): void {
-    const [model, outcome] = [XLSLM.I, this.outcome];
+    const model = XLSLM.I;
+    const outcome = this.outcome;
     if (!outcome) return;
     this.outcome = null;
     if (!outcome.Win) model.autoFgt = false;

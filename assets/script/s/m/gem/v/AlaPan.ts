@@ -157,7 +157,8 @@ export class AlaPan extends CmpBse {
     const row = GemM.I.getStoneInfo(this.pos, level || 1);
     if (!row) return;
     const next = level ? GemM.I.getStoneInfo(this.pos, level + 1) : undefined;
-    const [held, needed] = [BagM.I.getNumByIId(row.NeedItemId), (next ?? row).NeedItemNum];
+    const held = BagM.I.getNumByIId(row.NeedItemId);
+    const needed = (next ?? row).NeedItemNum;
     this.YMJ.active = level > 0 && !next;
     this.WMJ.active = !this.YMJ.active;
     for (const icon of [this.stoneIcon, this.costIcon]) setItemIcon(icon, row.NeedItemId, icon === this.costIcon);

@@ -120,7 +120,8 @@ export class QiYuan extends CmpBse {
 
   private spin(step: number, lastSeconds: number, won: number): void {
     const cells = this.BS_atrL.length;
-    const [lap, wishId] = [Math.floor(step / cells), (step % cells) + 1];
+    const lap = Math.floor(step / cells);
+    const wishId = (step % cells) + 1;
     const seconds =
       lastSeconds - (lap < SPIN.fasterUntil ? SPIN.faster : 0) + (lap >= SPIN.slowerFrom ? SPIN.slower : 0);
     this.light(wishId);

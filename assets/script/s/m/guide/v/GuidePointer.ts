@@ -47,7 +47,8 @@ export class GuidePointer extends CmpBse {
     this.isTipPlaced = true;
     this.target = target;
     this.pointer.setPosition(x, y);
-    const [reachX, reachY] = [right - this.tip.width / 2, top - this.tip.height / 2];
+    const reachX = right - this.tip.width / 2;
+    const reachY = top - this.tip.height / 2;
     const places = TIP_PLACES.map((place) => ({ x: clamp(x + place.x, -reachX, reachX), y: y + place.y }));
     const inSight = places.filter((place) => Math.abs(place.y) < reachY);
     const free = inSight.find((place) => this.isOpenGround(place));

@@ -41,7 +41,8 @@ export class HdPict extends CmpBse {
 
   private draw(): void {
     const { cardClass } = this;
-    const [{ Cur, All, FitV }, suits] = [HdBoM.I.gtTTSuit(cardClass), HdBoM.I.GtBookSuit(cardClass)];
+    const { Cur, All, FitV } = HdBoM.I.gtTTSuit(cardClass);
+    const suits = HdBoM.I.GtBookSuit(cardClass);
     this.cards = HdBoM.I.gtBookL(cardClass);
     this.list.numItems = this.cards.length;
     this.power.init({ numFP: FitV });

@@ -41,7 +41,8 @@ export class HSkill extends CmpBse {
   }
 
   setData(slot: Row<'Cfg_HeroSkill'>, hero: HeroRecord | undefined, saint?: SkinsExtData): void {
-    Object.assign(this, { slot, saint });
+    this.slot = slot;
+    this.saint = saint;
     const level = passiveLevel(hero, slot.SkillId);
     for (const name of ['kIcon', 'lIcon']) this.face.getChildByName(name)?.destroy();
     SkillIcon.I.setSprite(slot.IconID, this.iIcon);
@@ -58,7 +59,9 @@ export class HSkill extends CmpBse {
     const weapon = godSkill ? undefined : HeroM.I.gHeroWeapCfg(heroId);
     const isLocked = !godSkill && !HeroM.I.gSknExtState(heroId);
     const skill = Config.I.Cfg_Skill_Data[godSkill || (weapon?.SkillID ?? 0)];
-    Object.assign(this, { slot: undefined, heroId, bondId: weapon?.BoundId ?? 0 });
+    this.slot = undefined;
+    this.heroId = heroId;
+    this.bondId = weapon?.BoundId ?? 0;
     HeroM.I.sShenQiIcon(skill?.SkillIconID ?? 0, this.face, this.iIcon);
     setState(this.iIcon, isLocked);
     this.tName.string = skill?.SkillName ?? '';

@@ -34,7 +34,11 @@ export class HroCrd extends CmpBse {
 
   /** `fightingId` takes the place of the role's own hero in battle. */
   setData(heroId = 0, inHero = false, fightingId?: number): void {
-    if (heroId) Object.assign(this, { heroId, inHero, fightingId });
+    if (heroId) {
+      this.heroId = heroId;
+      this.inHero = inHero;
+      this.fightingId = fightingId;
+    }
     this.draw();
   }
 

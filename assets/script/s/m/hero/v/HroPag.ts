@@ -46,8 +46,13 @@ export class HroPag extends HeroPage {
   nPSkill!: Node;
 
   protected override readonly follows = [
-    ...[EId.On_Bag_Item_Change, EId.On_EquipInfo, EId.On_RoleAttr_Change],
-    ...[EId.On_SkinExtChange, EId.On_S2CWearSkin, EId.On_S2CDropSkin, EId.On_Skin_SkinUp],
+    EId.On_Bag_Item_Change,
+    EId.On_EquipInfo,
+    EId.On_RoleAttr_Change,
+    EId.On_SkinExtChange,
+    EId.On_S2CWearSkin,
+    EId.On_S2CDropSkin,
+    EId.On_Skin_SkinUp,
   ];
 
   onAdd(): void {

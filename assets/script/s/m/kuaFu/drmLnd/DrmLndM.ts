@@ -238,8 +238,10 @@ export class DrmLndM extends ModBse {
   private moveOn(): void {
     const at = this.fgtMsg;
     if (at.CheckPointId < this.getMaxGK(at.HJType, at.ChapterId)) at.CheckPointId++;
-    else if (at.ChapterId < this.getMaxGZJ(at.HJType))
-      Object.assign(at, { ChapterId: at.ChapterId + 1, CheckPointId: 1 });
+    else if (at.ChapterId < this.getMaxGZJ(at.HJType)) {
+      at.ChapterId = at.ChapterId + 1;
+      at.CheckPointId = 1;
+    }
   }
 
   private fightByItself(): void {

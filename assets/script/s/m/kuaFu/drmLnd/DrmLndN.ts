@@ -96,7 +96,8 @@ export class DrmLndN extends NetBse {
     const model = DrmLndM.I;
     if (UserId || model.haveTm()) this.ask(ProtoId.C2SIllusionExitTeam_ID, { UserId }, ProtoId.S2CIllusionExitTeam_ID);
     else if (model.fgtRstOpenGKView && model.fgtMsg.HJType) {
-      Object.assign(model.fgtMsg, { CheckPointId: 0, TeamId: 0 });
+      model.fgtMsg.CheckPointId = 0;
+      model.fgtMsg.TeamId = 0;
       Link.I.To(model.HJFunId[model.fgtMsg.HJType]);
     }
   }
@@ -159,7 +160,8 @@ export class DrmLndN extends NetBse {
 
   private s_MyTeam(own: msg.S2CIllusionMyTeam): void {
     const model = DrmLndM.I;
-    const [wasFull, before] = [model.isFull, model.MyTeamDt];
+    const wasFull = model.isFull;
+    const before = model.MyTeamDt;
     model.MyTeamDt = own.Team ? own : null;
     const hasMovedOn = before !== null && placeOf(before).join() !== placeOf(own).join();
     if (model.isFull !== wasFull || hasMovedOn) model.armFgt();
@@ -217,7 +219,8 @@ export class DrmLndN extends NetBse {
   }
 
   private s_ShoutRep(shout: msg.S2CReportIllusionShout): void {
-    const [model, place] = [DrmLndM.I, placeOf(shout)];
+    const model = DrmLndM.I;
+    const place = placeOf(shout);
     const link = [model.HJJoinTmFunId[shout.IllusionType], ...place, shout.TeamId].join('|');
     ChtN.I.Shout(DREAM_SHOUT_NOTICE, shout.ChannelType, model.placeName(...place), '', link);
   }

@@ -119,7 +119,11 @@ test('a leader who goes on without the player leaves him the window that he read
   await game.tap('btn_pkg');
   const cleared = clearedOf(game.player, 21);
   const reads = () => expect([game.shows('bNEqp'), game.shows('BatGKW')]).toEqual([true, false]);
-  await game.until('a win', () => (reads(), clearedOf(game.player, 21) > cleared), 180);
+  const hasWon = () => {
+    reads();
+    return clearedOf(game.player, 21) > cleared;
+  };
+  await game.until('a win', hasWon, 180);
   await game.pass(2);
   reads();
   await game.tap('btn_back');

@@ -107,7 +107,10 @@ export class RlcFgtM extends ModBse {
 
   resetDt(): void {
     this.clsRlcBossInfo();
-    Object.assign(this, { RlcEnemyPlayer: [], RlcDemageRank: [], RlcOwnerPlayer: null, FlyItem: [] });
+    this.RlcEnemyPlayer = [];
+    this.RlcDemageRank = [];
+    this.RlcOwnerPlayer = null;
+    this.FlyItem = [];
   }
 
   private setBoss(boss: Boss | null): void {

@@ -76,7 +76,8 @@ export class RlcFgtN extends NetBse {
 
   private onJoined({ Tag, Id }: proto.S2CYiJiJoinScene): void {
     if (Tag) return;
-    Object.assign(RlcFgtM.I, { actJoin: true, curId: Id });
+    RlcFgtM.I.actJoin = true;
+    RlcFgtM.I.curId = Id;
     E.I.onE(EId.On_RlcJoinScene);
   }
 

@@ -25,7 +25,8 @@ export class MalQIt extends CmpBse {
       this.colse();
       return;
     }
-    const [other, outcome] = [escapeRichText(record.User2Nick), record.Win ? '您获胜了' : '您输了'];
+    const other = escapeRichText(record.User2Nick);
+    const outcome = record.Win ? '您获胜了' : '您输了';
     this.lblTime.string = dateFormat(record.FightTimestamp, 'Y-m-d   H:i');
     this.rtDesc.string = `<color=#8d4a2c><color=#0295e9>您</color>向<color=#0295e9>${other}</color>发起切磋，${outcome}！</color>`;
     setSprite(this.sprWin, record.Win ? 'i/m/mail/img_shengli' : 'i/m/mail/img_shibai');

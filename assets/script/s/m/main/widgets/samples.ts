@@ -15,14 +15,18 @@ import { MoreGameTip } from '../v/platform/MoreGameTip';
 
 // No feature of the sandbox brings these yet, so their data is made by hand.
 const lead = {
-  ...{ Id: 1, Order: 1, GetType: 1, Condition: '7|1|20', BAnim: '', Icon: '503', Msg: '明日可领|20级可领' },
-  ...{
-    LinkId: `${StageFn.idle}|${StageFn.stage}`,
-    BtnDesc: 'go|go',
-    TitResName: 'title',
-    DescResName: 'desc',
-    ItemResName: 'name',
-  },
+  Id: 1,
+  Order: 1,
+  GetType: 1,
+  Condition: '7|1|20',
+  BAnim: '',
+  Icon: '503',
+  Msg: '明日可领|20级可领',
+  LinkId: `${StageFn.idle}|${StageFn.stage}`,
+  BtnDesc: 'go|go',
+  TitResName: 'title',
+  DescResName: 'desc',
+  ItemResName: 'name',
 };
 const push = {
   ResType: 3,
@@ -34,7 +38,13 @@ const push = {
   ActId: 0,
 };
 const games = ['山海奇谭', '剑影江湖', '灵田物语'].map((title, game_id) => ({
-  ...{ title, game_id, tunnel_id: 1, jump_type: 0 as const, jump_appid: 'app', jump_path: '', preview_img: '' },
+  title,
+  game_id,
+  tunnel_id: 1,
+  jump_type: 0 as const,
+  jump_appid: 'app',
+  jump_path: '',
+  preview_img: '',
 }));
 const caught = () => ({ World: 'S1', Nick: '凌波仙子', Pet2: new Msg.Pet2({ IId: 7004, Q: 4 }) });
 

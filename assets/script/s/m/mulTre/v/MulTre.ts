@@ -37,7 +37,8 @@ export class MulTre extends WinBig {
   }
 
   private draw(): void {
-    const [{ prizes }, floors] = [HdBoM.I, FLOORS.map((floor) => HdBoM.I.gtTTSuit(floor))];
+    const { prizes } = HdBoM.I;
+    const floors = FLOORS.map((floor) => HdBoM.I.gtTTSuit(floor));
     const sumOf = (field: 'Cur' | 'All' | 'FitV') => floors.reduce((sum, floor) => sum + floor[field], 0);
     this.power.init({ numFP: sumOf('FitV') });
     this.tally.string = `已收集 ${sumOf('Cur')}/${sumOf('All')}`;

@@ -21,7 +21,8 @@ test('a vote raises the popularity of player and camp, and a step is claimed', a
   await game.see({ text: '请选择加入阵营' });
   await game.tap('join2');
   await game.until('the camp', () => SSBPM.I.getCamp() === 2);
-  const [total, peaches] = [SSBPM.I.getActData()?.BScore, held(ITEM.peach)];
+  const total = SSBPM.I.getActData()?.BScore;
+  const peaches = held(ITEM.peach);
   await game.tap('btnVote');
   await game.until('the vote', () => SSBPM.I.getMyScore() === 1);
   expect(SSBPM.I.getActData()?.BScore).toBe(Number(total) + 1);

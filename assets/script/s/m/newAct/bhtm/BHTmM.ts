@@ -125,8 +125,14 @@ export class BHTmM extends ModBse {
 
   /** The window has closed. */
   reset(): void {
-    Object.assign(this, { PlayerData: null, GridList: [], curFloor: 0, AutoGrid: false, StartGrid: false });
-    Object.assign(this, { selRewardId: 0, curFilterRewards: [], awaitsLeft: false });
+    this.PlayerData = null;
+    this.GridList = [];
+    this.curFloor = 0;
+    this.AutoGrid = false;
+    this.StartGrid = false;
+    this.selRewardId = 0;
+    this.curFilterRewards = [];
+    this.awaitsLeft = false;
     this.leftGridDataArr.clear();
   }
 

@@ -12,7 +12,9 @@ export class BaseActivity extends CmpBse {
 
   /** Runs before the page enters the scene. */
   init(actId: number, host: object | null = null, extra?: unknown): void {
-    Object.assign(this, { actId, host, extra });
+    this.actId = actId;
+    this.host = host;
+    this.extra = extra;
   }
 
   /** Runs whenever the page is chosen, perhaps before its first frame. A page overrides it to ask for its data. */

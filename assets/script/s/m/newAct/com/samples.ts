@@ -29,7 +29,13 @@ function listActivity(): void {
 
 const query = { veteran: 1 };
 const wishes = [ITEM.lotus, ITEM.pearl, ITEM.trueFire, ITEM.peach, ITEM.goldPill].map((ItemId, Id) => ({
-  ...{ Id, ItemId, ActId: ACT_ID, Type: 1, ItemNum: 2, MinDay: 1, MaxDay: 7 },
+  Id,
+  ItemId,
+  ActId: ACT_ID,
+  Type: 1,
+  ItemNum: 2,
+  MinDay: 1,
+  MaxDay: 7,
 }));
 
 function showStrip(): void {

@@ -224,7 +224,9 @@ export class croTTiM extends ContestModel {
     const { ItemId = 0, ItemNum = 0 } = Token ?? {};
     const items = Token && ItemId && ItemNum > 0 ? [...Prize, Token] : Prize;
     return new proto.Msg.S2CPrizeReport({
-      ...{ FBType: T, Idx, Type: IsWin > 0 ? Outcome.win : Outcome.loss },
+      FBType: T,
+      Idx,
+      Type: IsWin > 0 ? Outcome.win : Outcome.loss,
       Items: items.map((item) => new proto.Msg.ItemData({ IId: item.ItemId, N: item.ItemNum })),
       Data: [HistoryRank, HistoryRankTop, NowRank, RankTop, ItemId, ItemNum],
     });

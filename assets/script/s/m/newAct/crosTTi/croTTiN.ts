@@ -14,7 +14,8 @@ export class croTTiN extends NetBse {
   }
 
   override init(): void {
-    const [bus, model] = [E.I, croTTiM.I];
+    const bus = E.I;
+    const model = croTTiM.I;
     this.hear(P.S2CTTStateInfo_ID, (state) => model.setState(state));
     this.hear(P.S2CTTPanelInfo_ID, this.onPanel);
     this.hear(P.S2CTTNotice_ID, (notice) => model.openNotice(notice));
@@ -92,7 +93,9 @@ export class croTTiN extends NetBse {
 
   /** `Pos` and `Team` say where the unit stands now. */
   CSTTPartnerIntoBattle(place: TTBattleSet, Pos: number, Team: number): void {
-    const refused = () => Object.assign(croTTiM.I, { saveTeamData: false });
+    const refused = () => {
+      croTTiM.I.saveTeamData = false;
+    };
     this.ask(P.C2STTPartnerIntoBattle_ID, { Set: place, Pos, Team }, P.S2CTTPartnerIntoBattle_ID, { refused });
   }
 

@@ -189,7 +189,8 @@ test('records that come unasked or late change only what is theirs', async () =>
   await game.tap('btn_back');
 
   // A season that begins within the second in which the entrance was to go.
-  const [StartTime, EndTime] = [1, 2_000_000_000];
+  const StartTime = 1;
+  const EndTime = 2_000_000_000;
   player.send(ProtoId.S2CTTStateInfo_ID, { State: LadderState.over, StartTime, EndTime });
   player.send(ProtoId.S2CTTStateInfo_ID, { State: LadderState.running, StartTime, EndTime });
   await game.pass(3);

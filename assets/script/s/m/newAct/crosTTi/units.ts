@@ -46,8 +46,19 @@ type Teams = readonly (readonly TTBattleSet[])[];
 const KIDS = [0, 1001, 1002];
 
 const entry = (UnitType: WarUnitType, Type: UnitForm, fields: Partial<WarUnitDt>): WarUnitDt => ({
-  ...{ Id: 0, Type, UnitType, Team: 0, Pos: 0, Name: '', Quality: 0, Star: 0, Level: 0, FV: 0, AniId: 0 },
-  ...{ UnLockItem: 0, ...fields },
+  Id: 0,
+  Type,
+  UnitType,
+  Team: 0,
+  Pos: 0,
+  Name: '',
+  Quality: 0,
+  Star: 0,
+  Level: 0,
+  FV: 0,
+  AniId: 0,
+  UnLockItem: 0,
+  ...fields,
 });
 
 export function getSkinList(type: FuncType, belong: number, kind: WarUnitType): WarUnitDt[] {
@@ -56,7 +67,13 @@ export function getSkinList(type: FuncType, belong: number, kind: WarUnitType): 
     .filter(({ act, id }) => act && (!owner || Config.I.Cfg_Skin_Data[id]?.BelongToId === owner))
     .map(({ id, i, aId, q, n, s, fv }) =>
       entry(kind, UnitForm.skin, {
-        ...{ Id: id, UnLockItem: i, AniId: Number(aId), Quality: q, Name: n, Star: s, FV: fv },
+        Id: id,
+        UnLockItem: i,
+        AniId: Number(aId),
+        Quality: q,
+        Name: n,
+        Star: s,
+        FV: fv,
         Pos: owner ? belong : 0,
       }),
     );
@@ -72,7 +89,10 @@ export const holds = (place: TTBattleSet, unit: WarUnitDt | undefined): boolean 
 function mark(units: WarUnitDt[], teams: Teams): WarUnitDt[] {
   for (const unit of units) {
     const place = teams.flat().findLast((each) => holds(each, unit));
-    if (place) Object.assign(unit, { Team: place.Team, Pos: place.Pos });
+    if (place) {
+      unit.Team = place.Team;
+      unit.Pos = place.Pos;
+    }
   }
   return units;
 }
@@ -98,7 +118,12 @@ function getFairyList(): WarUnitDt[] {
     ...(isMerged ? getSkinList(FuncType.FairyCx, 0, WarUnitType.Fairy) : []),
     ...single.map(({ Cfg_Item: { PetAId, AnimId, Quality, Name }, Get_Item }) =>
       entry(WarUnitType.Fairy, UnitForm.unit, {
-        ...{ Id: PetAId, AniId: AnimId, Quality, Name, Level: Get_Item?.L, Star: Get_Item?.S },
+        Id: PetAId,
+        AniId: AnimId,
+        Quality,
+        Name,
+        Level: Get_Item?.L,
+        Star: Get_Item?.S,
       }),
     ),
   ];
@@ -122,7 +147,8 @@ function getHeroList(): WarUnitDt[] {
   const heroes = HeroM.I.gFightList().map((Id) => {
     const { Name, Quality, UnLockItem, AnimId: AniId } = Config.I.Cfg_Hero[Id] ?? {};
     const hero = HeroM.I.gHero(Id);
-    const [Level, FV] = [hero?.Lev, HeroM.I.gHeroFv(Id)];
+    const Level = hero?.Lev;
+    const FV = HeroM.I.gHeroFv(Id);
     return entry(WarUnitType.Hero, UnitForm.unit, { Id, Name, Quality, UnLockItem, AniId, Level, FV });
   });
   const hasSkins = OpenLmtM.CalcLimit(FuncType.HeroSknExt, false);

@@ -12,7 +12,8 @@ import { YHFDN } from './YHFDN';
 
 export type BagRow = Row<'Cfg_FuDai'>;
 
-const [CERTAIN, POSSIBLE] = [2, 1];
+const CERTAIN = 2;
+const POSSIBLE = 1;
 
 const isReached = (limit: number, times: number) => limit > 0 && times >= limit;
 export const isDayFull = ({ DayLimit }: BagRow, { DayTimes }: FuDaiState) => isReached(DayLimit, DayTimes);

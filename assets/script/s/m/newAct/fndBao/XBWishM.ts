@@ -23,7 +23,9 @@ import { XBActN } from './XBActN';
 
 const WITH_CURRENCY = 1;
 const question = (confirm: string, func: () => void, cancel = '取消') => ({
-  ...{ btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { text: confirm, func }, btnCancel: { text: cancel } },
+  btnType: MsgBoxBtnType.Cancel_Confirm,
+  btnConfirm: { text: confirm, func },
+  btnCancel: { text: cancel },
 });
 
 /** The wish draws: what the player wishes for, and what a draw still needs. */
@@ -64,7 +66,8 @@ export class XBWishM extends ModBse {
 
   /** Whether the draw bar may go on; if not, the player has been told or asked, or currency has been spent. */
   drawFilter(actId: number, kind: number): boolean {
-    const [data, info] = [this.dataMap[actId], XBActM.I.getXBInfo(actId)];
+    const data = this.dataMap[actId];
+    const info = XBActM.I.getXBInfo(actId);
     if (!data || !info) return false;
     if (!data.WishId) {
       MsgToast.Show('请选择心愿道具');
@@ -75,7 +78,8 @@ export class XBWishM extends ModBse {
     const { need, missing, price } = drawCost(info, kind, held(info.OneTimeItemId));
     if (data.FreeTimes >= draws || missing === 0) return true;
 
-    const [currency, verb] = [Config.I.GetCfgItemName(info.GoldType), XBActM.I.getFndBtnN(actId)];
+    const currency = Config.I.GetCfgItemName(info.GoldType);
+    const verb = XBActM.I.getFndBtnN(actId);
     if (data.CostTimes < draws) this.offerItems(actId, `${currency}${verb}次数不足`, verb);
     else if (held(info.GoldType) < price) this.offerItems(actId, `${currency}不足`, verb);
     else {

@@ -13,7 +13,8 @@ export class XBWishN extends NetBse {
   }
 
   override init(): void {
-    const [bus, model] = [E.I, XBWishM.I];
+    const bus = E.I;
+    const model = XBWishM.I;
     this.hearDone(ProtoId.S2CGetWishXunBaoData_ID, (reply) => {
       model.dataMap[reply.ActId] = reply;
       bus.onE(EId.On_S2CGetWishXunBaoData, reply);

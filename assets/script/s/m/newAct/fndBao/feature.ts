@@ -13,7 +13,9 @@ import { XBWishN } from './XBWishN';
 const TREASURE_HUNTS = [XB_ActId.XunXianGe, XB_ActId.FenYaoDian, XB_ActId.SkillXunBao];
 const TREASURE_KINDS = [
   HuntKind.treasure,
-  ...[Enum_ActivityType.PetXunBao, Enum_ActivityType.PetAXunBao, Enum_ActivityType.ShenZhuangXunBao],
+  Enum_ActivityType.PetXunBao,
+  Enum_ActivityType.PetAXunBao,
+  Enum_ActivityType.ShenZhuangXunBao,
 ];
 const PAGES = {
   [HuntKind.wish]: 'p/m/newAct/wishDw/WishDw',

@@ -29,7 +29,8 @@ const GATE_REACH = 4;
 const OPENING = 'e/wzzb/ui_6086';
 const OPENING_MS = 800;
 /** Two champions at a time, so that a full hall stalls no frame. */
-const [A_TURN, TURN_MS] = [2, 40];
+const A_TURN = 2;
+const TURN_MS = 40;
 /** It hangs below the feet, on the front of the pedestal. */
 const PLATE = { drop: 14, scale: 0.76, height: 38, size: 28, color: '#f3f049', outline: '#ff3e40' };
 
@@ -156,7 +157,9 @@ export class SYDTMgr implements Singleton {
     if (!title) {
       title = instantiate(name);
       for (const part of ['txtName/follower', 'realmImg']) hide(title.find(part));
-      Object.assign(title, { name: 'layoutTitle', active: true, height: PLATE.height });
+      title.name = 'layoutTitle';
+      title.active = true;
+      title.height = PLATE.height;
       nickBox.addChild(title);
       nickBox.y -= PLATE.drop;
       nickBox.scale = PLATE.scale;
@@ -166,10 +169,15 @@ export class SYDTMgr implements Singleton {
     hide(figure.plates.realmImg);
     const text = title.need('txtName');
     const label = text.need('', Label);
-    Object.assign(label, { string: SYDTM.I.getNpcTitle(season), fontSize: PLATE.size, lineHeight: PLATE.size + 4 });
+    label.string = SYDTM.I.getNpcTitle(season);
+    label.fontSize = PLATE.size;
+    label.lineHeight = PLATE.size + 4;
     text.color = PLATE.color;
     const outline = text.getComponent(LabelOutline);
-    if (outline) Object.assign(outline, { color: PLATE.outline, width: 2 });
+    if (outline) {
+      outline.color = PLATE.outline;
+      outline.width = 2;
+    }
     title.setSiblingIndex(name.getSiblingIndex());
   }
 

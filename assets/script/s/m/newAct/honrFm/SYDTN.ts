@@ -17,7 +17,8 @@ export class SYDTN extends NetBse {
   }
 
   override init(): void {
-    const [model, bus] = [SYDTM.I, E.I];
+    const model = SYDTM.I;
+    const bus = E.I;
     this.hearDone(ProtoId.S2CShenYuHallEnter_ID, ({ From }) => {
       model.setSYDTFrom(From);
       model.isOnTheWay = true;

@@ -18,7 +18,9 @@ export default {
   models: () => E.I.addE(EId.On_ChangeMap_Start, ({ MapId }) => SYDTMgr.I.follow(MapId), SYDTM.I),
   badges: () => [
     {
-      ...{ id: RId.ShenYDT_Btn_Red, parent: DomainBadge.Menu, when: isDue },
+      id: RId.ShenYDT_Btn_Red,
+      parent: DomainBadge.Menu,
+      when: isDue,
       on: [EId.On_SYDT_REFUI_INFO, EId.On_SYDT_PRAY_SUC],
     },
   ],

@@ -10,11 +10,14 @@ const query = { veteran: 1 };
 export default {
   SYDTMain: { look: ['SYDTMain'], query, open: () => inside(() => SYDTMain.Show()) },
   SYDTMobai: {
-    ...{ look: ['SYDTMain'], query },
+    look: ['SYDTMain'],
+    query,
     open: () => inside(() => SYDTMain.ShowMobai()),
   },
   SYDTUI: {
-    ...{ look: ['SYDTUI'], query: { ...query, map: HallFloor.first }, open: () => {} },
+    look: ['SYDTUI'],
+    query: { ...query, map: HallFloor.first },
+    open: () => {},
     except: [{ kind: 'leak', at: 'prefabUses', because: 'strolling visitors load a sheet for each new direction' }],
   },
   SKRank: { query, open: () => SKRank.Show(1) },

@@ -15,7 +15,8 @@ export default {
     query,
     open: () =>
       UIMgr.I.createUi({
-        ...{ prefabName: 'p/m/newAct/playerBack/HGJML', parent: GmMgr.I.topUI },
+        prefabName: 'p/m/newAct/playerBack/HGJML',
+        parent: GmMgr.I.topUI,
         callFunc(node) {
           const popup = node.need('', HGJML);
           popup.init(BACK.meetGift);

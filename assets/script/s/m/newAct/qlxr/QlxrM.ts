@@ -57,7 +57,8 @@ export class QlxrM extends ModBse {
 
   /** The purchases that the bar shows, of which `reached` are made; after the last they begin anew. */
   progress(count: number): { reached: number; points: PurchasePoint[] } {
-    const [needed, bought] = [this.discountTimes, RoleM.I.d.ActTheme3BuyTimes];
+    const needed = this.discountTimes;
+    const bought = RoleM.I.d.ActTheme3BuyTimes;
     const last = count - 1;
     if (bought > 1 && (bought - 1) % (needed - 1) === 0) {
       const points = Array.from({ length: count }, (_, at) => ({ isDiscount: true, isBought: at === 0 }));

@@ -29,7 +29,8 @@ export class QlxrN extends NetBse {
 
   private onData({ Tag, ActId, IsActive, IsDiscount }: S2CActTheme3Data): void {
     if (Tag || ActId !== QlxrM.I.ActId) return;
-    Object.assign(QlxrM.I, { isActJH: Number(IsActive), isDisBuy: IsDiscount });
+    QlxrM.I.isActJH = Number(IsActive);
+    QlxrM.I.isDisBuy = IsDiscount;
     E.I.onE(EId.On_ActTheme3Data);
   }
 }

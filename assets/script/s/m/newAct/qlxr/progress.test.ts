@@ -11,7 +11,7 @@ test.each([
   { bought: 4, reached: 2, lit: '110' },
   { bought: 5, reached: 1, lit: '100' },
 ])('after $bought purchases $reached of three are shown', ({ bought, reached, lit }) => {
-  Object.assign(RoleM.I.d, { ActTheme3BuyTimes: bought });
+  RoleM.I.d.ActTheme3BuyTimes = bought;
   const { points, ...bar } = QlxrM.I.progress(3);
   expect([bar.reached, points.map(({ isBought }) => Number(isBought)).join('')]).toEqual([reached, lit]);
 });
@@ -22,7 +22,7 @@ test.each([
   { bought: 2, isActJH: 1, isCheap: false },
   { bought: 5, isActJH: 1, isCheap: true },
 ])('with $bought purchases and activation $isActJH the next is cheap: $isCheap', ({ bought, isActJH, isCheap }) => {
-  Object.assign(RoleM.I.d, { ActTheme3BuyTimes: bought });
+  RoleM.I.d.ActTheme3BuyTimes = bought;
   QlxrM.I.isActJH = isActJH;
   expect(QlxrM.I.isDis()).toBe(isCheap);
 });

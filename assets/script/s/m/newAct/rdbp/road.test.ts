@@ -28,7 +28,8 @@ test('a member votes, claims a step and a box of the camp, and canvasses', async
   expect(data()?.AScore).toBeGreaterThanOrEqual(total + 50);
 
   const held = (id: number) => countOf(game.player, id);
-  const [peaches, ingots] = [held(ITEM.peach), held(ITEM.ingot)];
+  const peaches = held(ITEM.peach);
+  const ingots = held(ITEM.ingot);
   await game.tap('own/step0/take');
   await game.until('the step', () => held(ITEM.peach) === peaches + 2);
   await game.tap('campBoxes1/step0/take');

@@ -11,13 +11,20 @@ import { SCHLM } from './SCHLM';
 export default {
   models() {
     LobbyPlugs.I.activityEntries.push({
-      ...{ name: 'SCHLBtn', text: '累充豪礼', icon: 'i/m/actIcn/total-recharge', functionId: FirstPayFn.firstRecharge },
-      ...{ badge: TotalBadge.Total_Recharge, open: () => Views.SCHL.show(), when: () => SCHLM.I.isOffered() },
+      name: 'SCHLBtn',
+      text: '累充豪礼',
+      icon: 'i/m/actIcn/total-recharge',
+      functionId: FirstPayFn.firstRecharge,
+      badge: TotalBadge.Total_Recharge,
+      open: () => Views.SCHL.show(),
+      when: () => SCHLM.I.isOffered(),
     });
   },
   badges: () => [
     {
-      ...{ id: TotalBadge.Total_Recharge, parent: RId.ActArea_3, on: [EId.On_RoleAttr_Change] },
+      id: TotalBadge.Total_Recharge,
+      parent: RId.ActArea_3,
+      on: [EId.On_RoleAttr_Change],
       when: () => SCHLM.I.isOffered() && SCHLM.I.hasDue(),
     },
   ],

@@ -40,7 +40,10 @@ export class SGGZN extends NetBse {
 
   private onThrow(thrown: S2CDoPlayDice): void {
     const board = SGGZM.I.boards.get(thrown.ActId);
-    if (board) Object.assign(board, { Pos: thrown.Pos, Marks: thrown.Marks });
+    if (board) {
+      board.Pos = thrown.Pos;
+      board.Marks = thrown.Marks;
+    }
     E.I.onE(EId.On_DoPlayDice, thrown);
   }
 

@@ -11,7 +11,8 @@ export default {
   CBZD: { query, open: () => openActivity(BOARD.dice) },
   DJYL: { query, open: () => DJYL.Show(BOARD.dice) },
   QMJL: {
-    ...{ query, open: () => QMJL.Show(BOARD.dice) },
+    query,
+    open: () => QMJL.Show(BOARD.dice),
     except: [{ kind: 'stale', at: 'node/total', because: 'what all players have thrown is asked for at an opening' }],
   },
   XZSZ: { query, open: () => XZSZ.Show(BOARD.dice) },

@@ -53,7 +53,8 @@ export class ActionPoints {
 
   /** What the server would count by now. Points above the maximum, from items, stay. */
   recovered(now = ShenYM.I.getSYServerTime()): number {
-    const [most, interval] = [this.getMaxStrength(), this.gXddRecoverInterval()];
+    const most = this.getMaxStrength();
+    const interval = this.gXddRecoverInterval();
     if (this.told >= most || !interval || ShenYM.I.getSYStage() === SYStage.SY_OVER) return this.told;
     const steps = Math.max(0, Math.floor((now - this.lastRecover) / interval));
     return Math.min(most, this.told + steps * (this.gXddRecoverValue() + this.getExtraActBuff()));

@@ -29,8 +29,17 @@ export interface BuffItem {
 
 /** As the shared buff cell and its tip show a row. */
 export const looksOf = (row: Row<'Cfg_GodBuff_Data'>) => ({
-  ...{ Id: row.BuffId, Name: row.BuffName, Icon: Number(row.BuffIcon), Level: row.Priority, Quality: row.Character },
-  ...{ Desc: row.ParamClient, Circle: 0, Time: 0, Type: 0, Round: 0, IsShowLv: 0 },
+  Id: row.BuffId,
+  Name: row.BuffName,
+  Icon: Number(row.BuffIcon),
+  Level: row.Priority,
+  Quality: row.Character,
+  Desc: row.ParamClient,
+  Circle: 0,
+  Time: 0,
+  Type: 0,
+  Round: 0,
+  IsShowLv: 0,
 });
 
 /** The buffs of the domain: at most one of each type. */
@@ -92,8 +101,16 @@ export class Buffs {
         const row = rowOf(Id);
         if (!row) return [];
         return {
-          ...{ Id, name: row.BuffName, time: ExpireTime, cfgtime: row.Round, itemid: row.Itmid, value: Value },
-          ...{ param: row.Param1, priority: row.Priority, buffType: row.BuffType, index: row.Index },
+          Id,
+          name: row.BuffName,
+          time: ExpireTime,
+          cfgtime: row.Round,
+          itemid: row.Itmid,
+          value: Value,
+          param: row.Param1,
+          priority: row.Priority,
+          buffType: row.BuffType,
+          index: row.Index,
           showbf: looksOf(row),
         };
       })

@@ -6,7 +6,8 @@ import { ShenYN } from './ShenYN';
 import { DragN } from './vein/DragN';
 
 const SILENT_BEATS = 30;
-const [EARLIEST, LATEST] = [2, 5];
+const EARLIEST = 2;
+const LATEST = 5;
 
 /** The link to the domain's own server: its clock, the heartbeat, and the watch for its silence. */
 export class DomainLink {

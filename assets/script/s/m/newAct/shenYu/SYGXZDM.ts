@@ -57,10 +57,14 @@ export class SYGXZDM {
 
   getAchRenders(kind: SYFB_TYPE): ScrRwdtemData[] {
     return this.rowsOf(kind).map((row) => ({
-      ...{ id: row.Id, type: kind, title: `${row.Title.replace('%s', '{0}')}（{1}）`, itemList: row.Prize },
+      id: row.Id,
+      type: kind,
+      title: `${row.Title.replace('%s', '{0}')}（{1}）`,
+      itemList: row.Prize,
       param1: row.TargetCount,
       param2: `${Math.min(this.achievements.get(row.Id)?.Count ?? 0, row.TargetCount)}/${row.TargetCount}`,
-      ...{ state: this.stateOf(row), rewardCall: (id: number) => SYFBN.I.c_C2JSZZoneAchPrize(id) },
+      state: this.stateOf(row),
+      rewardCall: (id: number) => SYFBN.I.c_C2JSZZoneAchPrize(id),
       rewardCallParam: row.Id,
     }));
   }

@@ -104,13 +104,23 @@ export class SYSWM extends ModBse {
   }
 
   gShenWeiInfo() {
-    const [before, now, next] = [this.row(-1), this.row(), this.row(1)];
+    const before = this.row(-1);
+    const now = this.row();
+    const next = this.row(1);
     const prizes = (row?: PositionRow): ItemCount[] => String2Items(row?.Prize);
     return {
-      ...{ curname: now?.GodName ?? '', nexname: next?.GodName ?? '', curicon: now?.Icon ?? '' },
-      ...{ nexicon: next?.Icon ?? '', altlimit: now?.AltarLevel ?? 0, nexaltlimit: next?.AltarLevel ?? 0 },
-      ...{ befrxingd: before?.Strength ?? 0, curxingd: now?.Strength ?? 0, nexxingd: next?.Strength ?? 0 },
-      ...{ curpri: prizes(now), nexpri: prizes(next), allTaskNum: this.tasks.length },
+      curname: now?.GodName ?? '',
+      nexname: next?.GodName ?? '',
+      curicon: now?.Icon ?? '',
+      nexicon: next?.Icon ?? '',
+      altlimit: now?.AltarLevel ?? 0,
+      nexaltlimit: next?.AltarLevel ?? 0,
+      befrxingd: before?.Strength ?? 0,
+      curxingd: now?.Strength ?? 0,
+      nexxingd: next?.Strength ?? 0,
+      curpri: prizes(now),
+      nexpri: prizes(next),
+      allTaskNum: this.tasks.length,
       ahitaskNum: this.getTasks().filter(({ State }) => State !== PositionTaskState.running).length,
     };
   }

@@ -407,7 +407,10 @@ export class ShenYM extends ModBse {
   fightStart({ Report, Prize, MyDamage }: J2CSZFight): void {
     if (!this.isShow || !Report) return;
     BatRtN.I.curPrizeReport = new Msg.S2CPrizeReport({
-      ...{ FBType: Report.T, Type: Report.Win > 0 ? Outcome.win : Outcome.loss, Idx: Report.Idx, Data: [MyDamage] },
+      FBType: Report.T,
+      Type: Report.Win > 0 ? Outcome.win : Outcome.loss,
+      Idx: Report.Idx,
+      Data: [MyDamage],
       Items: Prize.map(({ ItemId, ItemNum }) => new Msg.ItemData({ IId: ItemId, N: ItemNum })),
     });
     if (Report.T === BATTLE_TYPE.SY_LM_Elite && !Report.Win) DragM.I.setFightEliteReward(Prize);
@@ -446,7 +449,10 @@ export class ShenYM extends ModBse {
   gEssenceInfo(): EssenceItem[] {
     const hours = Math.floor((gGidConfig(getCityGidByCamp(this.getCampId()))?.ValidTime ?? 0) / 3600);
     const line = (icon: number, iconName: string, desc: string, Info: number) => ({
-      ...{ Icon: `i/m/sklIcn/sklIcn/${icon}`, iconName, desc, Info },
+      Icon: `i/m/sklIcn/sklIcn/${icon}`,
+      iconName,
+      desc,
+      Info,
     });
     return [
       line(640014, '主城挂机', `(最多累计${hours}小时收益)`, this.essence.MainCity),

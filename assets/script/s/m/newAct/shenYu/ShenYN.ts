@@ -79,7 +79,8 @@ export class ShenYN extends NetBse {
   }
 
   private hearAltars(): void {
-    const [domain, map] = [ShenYM.I, SyMapM.I];
+    const domain = ShenYM.I;
+    const map = SyMapM.I;
     this.hear(ProtoId.J2CSZOwnBuildings_ID, (reply) => this.s_J2CSZOwnBuildings(reply));
     this.hear(ProtoId.J2CSZBuildings_ID, ({ Buildings }) => map.addBuildings(Buildings));
     this.hear(ProtoId.J2CSZBuilding_ID, (building) => map.setBuilding(building));

@@ -190,7 +190,11 @@ export class SyMapM extends ModBse {
     const before = this.camps.get(block);
     if (before === camp) return;
     const building = this.buildings.get(block);
-    if (before !== undefined && building) Object.assign(building, { MinerId: 0, HeadFrame: 0, Head: 0 });
+    if (before !== undefined && building) {
+      building.MinerId = 0;
+      building.HeadFrame = 0;
+      building.Head = 0;
+    }
     this.camps.set(block, camp);
     if (block === this.own.current) E.I.onE(EId.On_SYMap_UpdateLastMyBlock);
   }

@@ -79,8 +79,11 @@ function goToVein(): void {
 }
 
 const ACTIVITY_EVENTS = [
-  ...[EId.On_SYAct_Update, EId.On_SYAct_UpdateActs, EId.On_SYAct_Pass_UpdateReward],
-  ...[EId.On_SYAct_Pass_UpdateTask, EId.On_SYAct_Pass_UpdateOneTask],
+  EId.On_SYAct_Update,
+  EId.On_SYAct_UpdateActs,
+  EId.On_SYAct_Pass_UpdateReward,
+  EId.On_SYAct_Pass_UpdateTask,
+  EId.On_SYAct_Pass_UpdateOneTask,
 ];
 
 function badges() {
@@ -100,7 +103,8 @@ function badges() {
 
 /** Of the buttons beside the map. */
 function menuBadges() {
-  const [domain, dungeons] = [ShenYM.I, SYGXZDM.I];
+  const domain = ShenYM.I;
+  const dungeons = SYGXZDM.I;
   const leaf = (id: DomainBadge, when: () => boolean, ...on: string[]) => ({ id, parent: DomainBadge.Menu, when, on });
   const { ranks, guideBook } = domain;
   const hasRankPrize = () => Array.from({ length: ranks.rankCount }, (_, at) => at + 1).some(ranks.hasPrize);
@@ -116,20 +120,30 @@ function menuBadges() {
     leaf(
       DomainBadge.Menu_ShenWei,
       () => SYSWM.I.hasPrize(),
-      ...[EId.On_sShenW, EId.On_sGetTaskPrize, EId.On_sTaskChange, EId.On_sSZTask],
+      EId.On_sShenW,
+      EId.On_sGetTaskPrize,
+      EId.On_sTaskChange,
+      EId.On_sSZTask,
     ),
     leaf(
       DomainBadge.Menu_HuoDong,
       isFightDue,
-      ...[EId.On_SYMap_ShenS_State, EId.On_SY_FBStageChange, EId.On_SYHD_AchInfo, EId.On_SYHD_RankInfo],
+      EId.On_SYMap_ShenS_State,
+      EId.On_SY_FBStageChange,
+      EId.On_SYHD_AchInfo,
+      EId.On_SYHD_RankInfo,
     ),
     leaf(
       DomainBadge.Menu_ZhiNan,
       () => domain.isShow && pages.some(guideBook.gEveryPageRedP),
-      ...[EId.On_ShenYu_Help_Reward, EId.On_SYMap_Enter, EId.On_SY_FBStageChange],
+      EId.On_ShenYu_Help_Reward,
+      EId.On_SYMap_Enter,
+      EId.On_SY_FBStageChange,
     ),
     {
-      ...{ id: RId.ShenYu_Shop_Icon, parent: DomainBadge.Menu, on: [EId.On_RandomShop_Change, EId.On_SYMap_Enter] },
+      id: RId.ShenYu_Shop_Icon,
+      parent: DomainBadge.Menu,
+      on: [EId.On_RandomShop_Change, EId.On_SYMap_Enter],
       when: () => domain.isShow && SYShpM.I.hasFreeRefresh,
     },
     { id: RId.SYMain_Notifi_Rept },

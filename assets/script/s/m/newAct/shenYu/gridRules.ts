@@ -76,7 +76,8 @@ export function isCanShowOper({ index, gid, exgid }: Tile, showTips = true): boo
 }
 
 export function getAltarHandler(block: number, type: GridType, showTips = true): boolean {
-  const [domain, map] = [ShenYM.I, SyMapM.I];
+  const domain = ShenYM.I;
+  const map = SyMapM.I;
   if (!map.isOurSide(block) || !map.getMinerHead(block)) return true;
   if (!map.isMiner(block)) tell(showTips, '同阵营祈祷中');
   else if (!map.hasAward(block, type)) tell(showTips, '正在祈祷中');

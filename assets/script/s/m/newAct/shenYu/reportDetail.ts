@@ -18,7 +18,8 @@ type Frame = Pick<SmallOptions, 'btnType' | 'btnConfirm' | 'btnCancel'>;
 
 const SIZE = { width: 650, height: 441 };
 /** The function of the bag's page for materials. */
-const [BAG_FUNCTION, BAG_PAGE] = [303, 2];
+const BAG_FUNCTION = 303;
+const BAG_PAGE = 2;
 
 /** Runs inside the domain: now, or once the player is there. */
 function inside(go: () => void): void {

@@ -216,7 +216,8 @@ test('the camp beast is hurt by each attack, its boxes open, and its fall opens 
 test("an order of the domain's bag and a purchase bring action points, which a day limits", async () => {
   const game = await enterDomain();
   const { points } = domain();
-  const [full, order] = [points.getStrength(), SYBagM.I.bagPlieItems[DOMAIN_ITEM.smallOrder]];
+  const full = points.getStrength();
+  const order = SYBagM.I.bagPlieItems[DOMAIN_ITEM.smallOrder];
   ShenYN.I.c_C2JSZExchange({ ItemID: order.itemData.Id, Count: 2, Param1: 0 });
   await game.until('the points', () => points.getStrength() === full + 20);
   expect(SYBagM.I.getNumByIId(DOMAIN_ITEM.smallOrder)).toBe(18);

@@ -30,7 +30,11 @@ function seasonOf(days: number, Term = 1) {
   const now = Date.now() / 1000;
   const StartTime = now + DAY;
   return new Msg.S2CSZInfo({
-    ...{ Term, PrepareStartTime: now, PrepareEndTime: StartTime, StartTime, EndTime: StartTime + days * DAY },
+    Term,
+    PrepareStartTime: now,
+    PrepareEndTime: StartTime,
+    StartTime,
+    EndTime: StartTime + days * DAY,
   });
 }
 
@@ -41,11 +45,9 @@ describe('the season', () => {
     holdClock();
     setServerTime(Date.now());
     watchRequests();
-    const [shown, hidden, ends] = [
-      watchEvent(EId.On_Act_RemoveBlackActId),
-      watchEvent(EId.On_Act_AddBlackActId),
-      watchEvent(EId.On_SY_OverTime),
-    ];
+    const shown = watchEvent(EId.On_Act_RemoveBlackActId);
+    const hidden = watchEvent(EId.On_Act_AddBlackActId);
+    const ends = watchEvent(EId.On_SY_OverTime);
     domain().setActInfo(seasonOf(60));
     expect([domain().season.isPreparing, shown]).toEqual([true, [[ActivityId.SyFirstId]]]);
     pass(1.1);
@@ -88,7 +90,9 @@ test('a ranking that is asked for again takes the place of the first; the own ro
   const { ranks } = domain();
   const page = (Start: number, values: number[], SelfPos = 0) =>
     new Msg.J2CSZRanking({
-      ...{ Type: 1, Start, SelfPos },
+      Type: 1,
+      Start,
+      SelfPos,
       Ranks: values.map((RankValue, at) => new Msg.SZRanking({ Sort: Start + at + 1, RankValue })),
     });
   ranks.updateRanking(page(0, [9, 8]));
@@ -203,7 +207,8 @@ test('an achievement is due as soon as its count is reached, and until it is cla
 
 test('the recharges list what is claimable first, and hide what follows an open step', () => {
   setServerTime(Date.now());
-  const [actId, now] = [45_104, Date.now()];
+  const actId = 45_104;
+  const now = Date.now();
   const times = { StartTime: now - 1000, EndTime: now + 9000, CloseTime: now + 9000 };
   SYActM.I.setActInfos([new Msg.ShenYuActInfo({ ActId: actId, ActType: ActKHType.Recharge, Open: 1, ...times })]);
   const listed = (Count: number, claimed: number[]) => {

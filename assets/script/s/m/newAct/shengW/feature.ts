@@ -15,7 +15,9 @@ function badges() {
     { id: RId.ShengW_Btn_Red },
     ...WINDOW_BADGES.map((id) => ({ id })),
     ...MARK_BADGES.map((id, at) => ({
-      ...{ id, parent: RId.ShengW_Btn_Red, on },
+      id,
+      parent: RId.ShengW_Btn_Red,
+      on,
       when: () => isOpen() && ShengWM.I.hasWork(at + 1),
     })),
     { id: RId.ShengW_UpStar_Btn, parent: RId.ShengW_Btn_Red, on, when: () => isOpen() && ShengWM.I.upShengWUpsRed() },

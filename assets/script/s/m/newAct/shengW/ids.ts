@@ -15,7 +15,10 @@ export const MOST_OFFERED = 250;
 const SLOTS = 6;
 /** The dots inside the window, which sets them for the mark that it shows. */
 export const WINDOW_BADGES = [
-  ...[RId.ShengW_OnKeyWear_Btn, RId.ShengW_OnKeyUpLv_Btn, RId.ShengW_ShengHUpLv_Btn, RId.ShengW_Bag_Btn],
+  RId.ShengW_OnKeyWear_Btn,
+  RId.ShengW_OnKeyUpLv_Btn,
+  RId.ShengW_ShengHUpLv_Btn,
+  RId.ShengW_Bag_Btn,
   ...Array.from({ length: SLOTS }, (_, at) => RId.ShengW_Frame_Pos1 + at),
 ];
 

@@ -98,7 +98,8 @@ export class SSBOSSM extends ModBse {
   /** Until the period's end. */
   getBossTime(periodId: number) {
     const time = Math.max(0, ActM.I().getAcvitityData(periodId).EndTime - Now());
-    const [m, s] = [Math.floor(time / MINUTE), time % MINUTE];
+    const m = Math.floor(time / MINUTE);
+    const s = time % MINUTE;
     return { m, s, m_str: twoDigits(m), s_str: twoDigits(s), time };
   }
 

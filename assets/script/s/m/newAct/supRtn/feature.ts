@@ -16,7 +16,8 @@ export default {
   },
   badges: () => [
     {
-      ...{ id: RId.LC_Sup, on: [EId.On_RedDot_Activity, EId.On_ActivityTimeChange] },
+      id: RId.LC_Sup,
+      on: [EId.On_RedDot_Activity, EId.On_ActivityTimeChange],
       when: () => SUPER_RETURNS.some((actId) => RDM.I.isRed(RId.ActBase + actId)),
     },
   ],

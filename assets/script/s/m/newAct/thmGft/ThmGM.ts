@@ -15,8 +15,24 @@ const CLIENT_STATES: Partial<Record<number, DirectState>> = { 0: DirectState.onS
 const FIELDS = Object.keys(new Area3Gif()) as (keyof Area3Gif)[];
 
 const BLANK: ThmGfInfo = {
-  ...{ GoodID: 0, GoodName: '', TplId: 0, ItemStr: '', CostType: 0, CostNum: 0, Price: 0, GiveType: 0, Icon: '' },
-  ...{ BtnDesc: '', Desc1: '', Desc2: '', ResPath: '', AniResType: 0, State: 0, EndTime: 0, OpenTime: 0, TplRes: [] },
+  GoodID: 0,
+  GoodName: '',
+  TplId: 0,
+  ItemStr: '',
+  CostType: 0,
+  CostNum: 0,
+  Price: 0,
+  GiveType: 0,
+  Icon: '',
+  BtnDesc: '',
+  Desc1: '',
+  Desc2: '',
+  ResPath: '',
+  AniResType: 0,
+  State: 0,
+  EndTime: 0,
+  OpenTime: 0,
+  TplRes: [],
 };
 
 function received(sent: DirectGift): Area3Gif {

@@ -28,7 +28,8 @@ test('signing, signing again and making up a day lead to the cumulative reward',
 test('online time counts on to the next reward, and a gift code pays once', async () => {
   const game = await playHeadless({ veteran: 1 });
   const held = (id: number) => countOf(game.player, id);
-  const [pills, peaches] = [held(ITEM.pills), held(ITEM.peach)];
+  const pills = held(ITEM.pills);
+  const peaches = held(ITEM.peach);
   await game.tap({ text: '福利' });
   await game.tap({ text: '在线奖励' });
   await game.tap('OLRwd/get');

@@ -28,14 +28,17 @@ export class YQM extends ModBse {
         const { Id, Name, TargetCount, ClientFuncId, ActId } = row;
         return [
           {
-            ...{
-              Id,
-              Prize: row.Prize || groupItems(actId, row.GroupPrize),
-              AniId: Number(row.AnimId) || 0,
-              Desc: Name,
-            },
-            ...{ CurrCount: task.Count, TargetCount, Order: Id, State: task.State, Type: INVITE_TASKS },
-            ...{ ActId, FunId: ClientFuncId },
+            Id,
+            Prize: row.Prize || groupItems(actId, row.GroupPrize),
+            AniId: Number(row.AnimId) || 0,
+            Desc: Name,
+            CurrCount: task.Count,
+            TargetCount,
+            Order: Id,
+            State: task.State,
+            Type: INVITE_TASKS,
+            ActId,
+            FunId: ClientFuncId,
           },
         ];
       })

@@ -11,7 +11,9 @@ import { BindOp } from './kinds';
 
 const OUTSIDE = { x: 20, y: 20 };
 /** Of the crowd: by their ids these three agree, refuse and block. */
-const [AGREES, REFUSES, BLOCKS] = [200_005, 200_002, 200_004];
+const AGREES = 200_005;
+const REFUSES = 200_002;
+const BLOCKS = 200_004;
 
 async function openInvitations(tab: string) {
   const game = await playHeadless({ veteran: 1 });

@@ -10,7 +10,11 @@ import { YQItem } from './v/YQItem';
 const SOMEBODY = 200_001;
 const card = () =>
   new Msg.ShowUserInfo({
-    ...{ UserId: SOMEBODY, World: 'S1', Nick: '凌波仙子', Fv: 5_280_000, FamilyId: '明月山庄' },
+    UserId: SOMEBODY,
+    World: 'S1',
+    Nick: '凌波仙子',
+    Fv: 5_280_000,
+    FamilyId: '明月山庄',
     VipInfo: new Msg.ShownVip({ VIP: 9 }),
   });
 const query = { veteran: 1 };

@@ -31,7 +31,8 @@ test('eggs are smashed until the luck brings a big prize, and the treasury trade
   const jade = held(ITEM.jade);
   await game.tap('ZDBK/get');
   await game.until('the prize for ten blows', () => held(ITEM.jade) > jade);
-  const [fire, shards] = [held(ITEM.trueFire), held(EGG_ITEM.shard)];
+  const fire = held(ITEM.trueFire);
+  const shards = held(EGG_ITEM.shard);
   await game.tap('goods122701/exchange');
   await game.until('the goods', () => held(ITEM.trueFire) === fire + 1);
   // What is lacking can be bought at once.

@@ -9,7 +9,8 @@ export default {
   FocusMp: { query, open: () => openActivity(AccountAct.follow) },
   ZHHT1: { query: { ...query, follow: 0 }, open: () => openActivity(AccountAct.phoneOnly) },
   SwhPlf: {
-    ...{ query, open: () => openActivity(AccountAct.transfer) },
+    query,
+    open: () => openActivity(AccountAct.transfer),
     except: [{ kind: 'dead', at: 'copy', because: "the clipboard is the browser's" }],
   },
 } satisfies Samples;

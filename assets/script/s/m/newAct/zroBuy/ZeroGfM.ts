@@ -64,8 +64,15 @@ export class ZeroGfM extends ModBse {
     if (!row) return [];
     const [btnNam = '', adName = ''] = row.Params.split('|');
     const goods = Object.assign(new ZeroGoods(), offer, {
-      ...{ Gid, name: row.Name, items: row.ItemStr, cItem: row.CostItemId, cNum: row.CostItemNum },
-      ...{ retunDay: row.ReturnDay - 1, btnNam, adName, zState: offer.state ?? ZeroState.locked },
+      Gid,
+      name: row.Name,
+      items: row.ItemStr,
+      cItem: row.CostItemId,
+      cNum: row.CostItemNum,
+      retunDay: row.ReturnDay - 1,
+      btnNam,
+      adName,
+      zState: offer.state ?? ZeroState.locked,
     });
     const plan = this.zeroGfD.get(Gid);
     if (!plan) return [goods];

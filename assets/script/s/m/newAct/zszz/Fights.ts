@@ -65,7 +65,9 @@ export class Fights {
   onFightOver(kind: number | undefined): void {
     if (!this._isFighting || (kind !== undefined && !KINDS.includes(kind))) return;
     const { _isBackToUI, _uiTab } = this;
-    Object.assign(this, { _isFighting: false, _isReport: false, _isBackToUI: false });
+    this._isFighting = false;
+    this._isReport = false;
+    this._isBackToUI = false;
     if (!_isBackToUI || SetM.I.AutoHelperState) return;
     comeBack(() => {
       if (_uiTab >= KNOCK_TABS) Views.ZSDZXX.Show(_uiTab - KNOCK_TABS);

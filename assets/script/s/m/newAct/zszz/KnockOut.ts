@@ -14,7 +14,8 @@ import { lookAgain } from './rules';
 import { ZszzM } from './ZszzM';
 import { ZszzN } from './ZszzN';
 
-const [POLL_MS, MOST_POLLS] = [1500, 3];
+const POLL_MS = 1500;
+const MOST_POLLS = 3;
 const POPUP_DROP = 30;
 const BOXES: Record<FinState, BoxState> = {
   [FinState.Ahead]: BoxState.ahead,
@@ -57,7 +58,8 @@ export class KnockOut {
 
   setRound({ Round, StartTime }: proto.S2CZSFinStateNotice): void {
     const isNew = Round !== this._round;
-    Object.assign(this, { _round: Round, _roundT: StartTime });
+    this._round = Round;
+    this._roundT = StartTime;
     this.setFinState(isNew);
   }
 
@@ -159,7 +161,8 @@ export class KnockOut {
 
   /** Those who sit the round out, to be listed behind its `count` pairs. Each is a record without a side B. */
   getByeData(round: number, count: number, zone = ZszzM.I.curRegionId): RRPlayer[] {
-    const [info, rounds] = [this._gainstInfo[zone], this._RRPlayers[zone]];
+    const info = this._gainstInfo[zone];
+    const rounds = this._RRPlayers[zone];
     return info && rounds && count ? pairings.byesOf(info, rounds, round) : [];
   }
 

@@ -129,6 +129,9 @@ export class ScoreRace {
     WinTimes,
     Power,
   }: proto.S2CZSScoreRaceInfo | proto.S2CZSScoreRaceMatch): void {
-    Object.assign(this, { MatchTimes, FailTimes, WinTimes, _myFight: Power });
+    this.MatchTimes = MatchTimes;
+    this.FailTimes = FailTimes;
+    this.WinTimes = WinTimes;
+    this._myFight = Power;
   }
 }

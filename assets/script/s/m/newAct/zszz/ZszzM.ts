@@ -35,7 +35,8 @@ export interface OpenRegion extends proto.ZSRegion {
   name: string;
 }
 
-const [POLL_MS, MOST_POLLS] = [3000, 2];
+const POLL_MS = 3000;
+const MOST_POLLS = 2;
 const LIT_LINE = 'i/m/newAct/zszz/img_di_xianliang';
 /** Between two seasons the champions can be liked. */
 const BETWEEN_SEASONS = [Stage.Over, Stage.Unopen, Stage.Join, Stage.Allocate];
@@ -376,8 +377,14 @@ export class ZszzM extends ModBse {
     this.finals.stop();
     this.race = new ScoreRace();
     this.finals = new KnockOut();
-    Object.assign(this, { isSignUp: false, myRegionId: 0, curRegionId: 0, gMState: false, _regionRed: [] });
-    Object.assign(this, { _sendMsg: false, _isAllocted: false, _CRCount: 0 });
+    this.isSignUp = false;
+    this.myRegionId = 0;
+    this.curRegionId = 0;
+    this.gMState = false;
+    this._regionRed = [];
+    this._sendMsg = false;
+    this._isAllocted = false;
+    this._CRCount = 0;
   }
 
   /** The last word counts, so a hiding that was still to come is off. */

@@ -13,7 +13,8 @@ export class ZszzN extends NetBse {
   }
 
   override init(): void {
-    const [bus, model] = [E.I, ZszzM.I];
+    const bus = E.I;
+    const model = ZszzM.I;
     bus.addE(EId.On_ServerTime, this.onReqMsg, this);
 
     this.hearDone(P.S2CZSStateInfo_ID, (reply) => model.setStateInfo(reply));
@@ -26,7 +27,8 @@ export class ZszzN extends NetBse {
       model.checkMainRed();
     });
     this.hearDone(P.P2CZSScoreMySort_ID, ({ Sort, Score }) => {
-      Object.assign(model.race, { _scoreRaceMyRank: Sort, _MyScore: Score });
+      model.race._scoreRaceMyRank = Sort;
+      model.race._MyScore = Score;
       bus.onE(EId.On_ScoreRaceMyRank);
     });
     this.hearDone(P.S2CZSScoreRaceTopRank_ID, ({ Rank }) => {
@@ -80,7 +82,8 @@ export class ZszzN extends NetBse {
     this.hearDone(P.S2CZsAllRank_ID, (reply) => bus.onE(EId.On_AllRankInfo, reply));
     this.hearDone(P.S2CZsGiveStar_ID, (reply) => bus.onE(EId.On_GiveStar, reply));
     this.hearDone(P.S2CZsAllSession_ID, ({ Sessions, NewestSession }) => {
-      Object.assign(model, { _sessionData: Sessions, _newestSession: NewestSession });
+      model._sessionData = Sessions;
+      model._newestSession = NewestSession;
       bus.onE(EId.On_AllSession);
       model.checkMainRed();
     });

@@ -6,7 +6,9 @@ const show = (Power: number) => ({ Head: 0, HeadFrame: 0, AreaName: '', Name: ''
 const info = (wins: number[], Round: RegionAgainstInfo['Round'] = [], powers: number[] = []): RegionAgainstInfo => ({
   RegionId: 1,
   PlayerInfo: Array.from({ length: 32 }, (_, at) => ({
-    ...{ UserId: at + 1, WinNum: wins[at] ?? 0, PlayerShow: show(powers[at] ?? 1) },
+    UserId: at + 1,
+    WinNum: wins[at] ?? 0,
+    PlayerShow: show(powers[at] ?? 1),
   })),
   Round,
 });

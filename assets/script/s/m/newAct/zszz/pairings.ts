@@ -40,8 +40,19 @@ const OPEN = -1;
 
 function pairing(fields: Partial<RRPlayer>): RRPlayer {
   return {
-    ...{ zone: 0, UserId: 0, PlayerShow: null, WinNum: 0, UserIdB: 0, PlayerShowB: null, WinNumB: 0 },
-    ...{ Win: OPEN, WinerIndex: OPEN, playVs: 0, playRound: 0, playVsB: 0, playRoundB: 0 },
+    zone: 0,
+    UserId: 0,
+    PlayerShow: null,
+    WinNum: 0,
+    UserIdB: 0,
+    PlayerShowB: null,
+    WinNumB: 0,
+    Win: OPEN,
+    WinerIndex: OPEN,
+    playVs: 0,
+    playRound: 0,
+    playVsB: 0,
+    playRoundB: 0,
     ...fields,
   };
 }
@@ -61,7 +72,8 @@ function upperRound(players: readonly ZSFinalPlayer[], round: number): RRPlayer[
     return pairing({
       ...(a && { UserId: a.UserId, PlayerShow: a.PlayerShow, WinNum: a.WinNum }),
       ...(b && { UserIdB: b.UserId, PlayerShowB: b.PlayerShow, WinNumB: b.WinNum }),
-      ...{ Win, WinerIndex: Win < 0 ? OPEN : seeds[Win] },
+      Win,
+      WinerIndex: Win < 0 ? OPEN : seeds[Win],
     });
   });
 }
@@ -77,8 +89,13 @@ function serverRound(players: readonly ZSFinalPlayer[], pairs: readonly ZSAgains
   return pairs
     .map(({ UserA, UserB, Win }) =>
       pairing({
-        ...{ UserId: UserA, PlayerShow: showOf(UserA), WinNum: -1 },
-        ...{ UserIdB: UserB, PlayerShowB: showOf(UserB), WinNumB: -1, Win },
+        UserId: UserA,
+        PlayerShow: showOf(UserA),
+        WinNum: -1,
+        UserIdB: UserB,
+        PlayerShowB: showOf(UserB),
+        WinNumB: -1,
+        Win,
       }),
     )
     .map((pair) => ({ pair, ...weight(pair) }))
@@ -140,7 +157,11 @@ export function addBets(pairings: Pairings, bets: readonly ZSBet[]): void {
   for (const bet of bets) {
     const { BetUserId, BetValue, Round } = bet;
     const pair = find(pairings, Round, bet);
-    if (pair) Object.assign(pair, { BetUserId, BetVlue: BetValue, Round });
+    if (pair) {
+      pair.BetUserId = BetUserId;
+      pair.BetVlue = BetValue;
+      pair.Round = Round;
+    }
   }
 }
 

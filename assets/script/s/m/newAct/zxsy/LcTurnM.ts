@@ -68,7 +68,11 @@ export class LcTurnM extends ModBse {
   getGL(items: readonly Pick<TRGearItem, 'Id' | 'ItemId' | 'ItemNum'>[]): PrbPevData[] {
     const lines = items.flatMap(({ Id, ItemId, ItemNum }) =>
       Config.I.Cfg_TRRT_Data.filter((row) => row.Id === Id && ItemId >= 0).map(({ Odd, OddClient }) => ({
-        ...{ ItemId, count: ItemNum, odd: Odd, OddClient, OddSort: Number.parseFloat(OddClient) },
+        ItemId,
+        count: ItemNum,
+        odd: Odd,
+        OddClient,
+        OddSort: Number.parseFloat(OddClient),
       })),
     );
     return lines.sort((a, b) => a.OddSort - b.OddSort);

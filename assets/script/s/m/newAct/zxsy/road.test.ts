@@ -14,7 +14,8 @@ test('the pool wheel turns free, once and ten times, and its pool rises', async 
   await game.tap({ text: '幸运转盘' });
   await game.tap(`tab${BOARD.pool}`);
   await game.see({ text: '免费转1次' });
-  const [items, before] = [held(), pool()];
+  const items = held();
+  const before = pool();
   await game.tap('XcTurnP/btnXB1');
   await game.pass(0.5);
   await game.tap('XcTurnP/btnXB1');

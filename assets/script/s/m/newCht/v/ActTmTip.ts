@@ -74,7 +74,9 @@ export class ActTmTip extends CmpBse {
     this.e_time.string = dateOf(end);
     this.c_node.active = close > 0;
     this.c_time.string = dateOf(close);
-    Object.assign(this.p_time, { timeLb: this.leftLb, timeFm: 'd天H时i分s秒', endLb: '活动已结束' });
+    this.p_time.timeLb = this.leftLb;
+    this.p_time.timeFm = 'd天H时i分s秒';
+    this.p_time.endLb = '活动已结束';
     // The countdown runs on the game server's clock, which the divine domain's need not match.
     if (end > 0) this.p_time.stTime(Now(), end + Now() - span.now);
     else this.p_time.stopTime('不限');

@@ -68,7 +68,8 @@ export class PartnerSkinCommon extends CmpBse {
 
   /** To the extension's page, if the player came from there. */
   goBack(): void {
-    const [skinId, kind] = [GradeM.I.GoldUpOpenId, EXTENSION_KINDS[this.funcType]];
+    const skinId = GradeM.I.GoldUpOpenId;
+    const kind = EXTENSION_KINDS[this.funcType];
     GradeM.I.GoldUpOpenId = 0;
     if (skinId && kind) Link.I.To(kind.functionId, skinId);
   }

@@ -11,7 +11,8 @@ export class YanJaSkin extends PartnerSkinBase {
   override readonly linkBadge = RId.YanJZhuJa;
 
   protected override skillsOf(skin: SInfo) {
-    const [level, quality] = [YanJM.I.gMinId() || 1, YanJM.I.gMinQuality()];
+    const level = YanJM.I.gMinId() || 1;
+    const quality = YanJM.I.gMinQuality();
     return GradeM.I.gSPasSkill(skin.id, level).map((skill, index) =>
       withSkinTip({ ...fightSkill(skin, skill, quality), prefix: '天赋技·' }, skin.id, level, this.funcType, 0, index),
     );

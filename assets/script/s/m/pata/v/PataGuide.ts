@@ -135,7 +135,8 @@ export class PataGuide extends CmpBse {
   }
 
   private playTalk(id: number): void {
-    const [bubble, row] = [this.bubbles.get(id), Config.I.Cfg_GuideGameTalk.find(({ Id }) => Id === id)];
+    const bubble = this.bubbles.get(id);
+    const row = Config.I.Cfg_GuideGameTalk.find(({ Id }) => Id === id);
     if (!bubble || !row) return;
     const { node, slide } = bubble;
     node.active = true;

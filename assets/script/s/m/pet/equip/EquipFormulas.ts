@@ -50,7 +50,8 @@ export class EquipFormulas {
 
   /** The next star, or after the last star the next quality. Nothing at the top. */
   nextStep(piece: Piece): { cost: string; changes: Pick<Piece, 'IId' | 'Star' | 'Attr'> } | undefined {
-    const [part, quality] = [this.partOf(piece), this.qualityOf(piece)];
+    const part = this.partOf(piece);
+    const quality = this.qualityOf(piece);
     if (piece.Star < TOP_STAR) {
       const cost = this.starRow(part, quality, piece.Star + 1)?.CostList;
       return cost ? { cost, changes: { IId: piece.IId, Star: piece.Star + 1, Attr: piece.Attr } } : undefined;
@@ -63,7 +64,8 @@ export class EquipFormulas {
   }
 
   smeltAwards(piece: Piece): string {
-    const [part, quality] = [this.partOf(piece), this.qualityOf(piece)];
+    const part = this.partOf(piece);
+    const quality = this.qualityOf(piece);
     const rows = this.tables.Cfg_PetEquip_Smelt;
     return rows.find((row) => row.Part === part && row.Quality === quality && row.Star === piece.Star)?.Awards ?? '';
   }

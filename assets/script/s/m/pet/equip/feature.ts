@@ -22,11 +22,16 @@ function viewedItem() {
 export default {
   badges() {
     const on = [
-      ...[EId.On_Bag_Item_Change, EId.On_S2CAllPet2, EId.On_Pet_Update, EId.On_PetBPos],
+      EId.On_Bag_Item_Change,
+      EId.On_S2CAllPet2,
+      EId.On_Pet_Update,
+      EId.On_PetBPos,
       RoleM.I.getAttrEId('Level'),
     ];
     const ofFighters = (id: number, calls: (pet: Pet2) => boolean) => ({
-      ...{ id, on, parent: PetBadge.Pet_Main },
+      id,
+      on,
+      parent: PetBadge.Pet_Main,
       when: () => PetM.I.FgPet.some(calls),
     });
     return [

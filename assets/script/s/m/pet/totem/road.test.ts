@@ -71,7 +71,8 @@ test('a totem is opened, filled with an own and a lent pet, geared up, and loses
 
 test('the three buttons fill, improve and clear; a pet that is gone leaves its slot', async () => {
   const game = await playHeadless({ veteran: 1, totems: 1 });
-  const [best, second] = [ownOf(7003), ownOf(7004)];
+  const best = ownOf(7003);
+  const second = ownOf(7004);
   await openTotems(game);
   await game.tap('totem2');
   await game.tap('TotePan/fill');

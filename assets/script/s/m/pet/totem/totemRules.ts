@@ -140,10 +140,13 @@ function described(row: TotemRow): Totem {
     return { ...row, PowerList, State: 0, UnLimitInfo, RedS: Boolean(UnLimitInfo.State), RedSS: false };
   }
   const { Gear, TotemPowers } = info;
-  const [gear, step] = [gearRow(`${TotemQuality}_${Gear + 1}`), nextStep(TotemPowers, PowerList)];
+  const gear = gearRow(`${TotemQuality}_${Gear + 1}`);
+  const step = nextStep(TotemPowers, PowerList);
   const fit = step ? [...ownPetsFor(TotemId), ...familyPetsFor(TotemId)].filter((pet) => meets(pet, step)) : [];
   return {
-    ...{ ...row, PowerList, State: 1 },
+    ...row,
+    PowerList,
+    State: 1,
     UnTotemInfo: { TotemId, Gear, TotemPowers, TotemPets: info.TotemPets.toSorted((a, b) => a.Pos - b.Pos) },
     RedS: fit.length >= MaxPetNum,
     RedSS: Boolean(gear && BagM.I.getNumByIId(ItemId) >= gear.NeedNum),

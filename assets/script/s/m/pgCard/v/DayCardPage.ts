@@ -16,8 +16,12 @@ export abstract class DayCardPage extends CardPage {
 
   protected showDays(num: number, isOwned: boolean): void {
     this.days = PgM.I.getWOrMPrizeT(this.card).map((entry) => ({
-      ...{ ...entry, pgType: this.pgType, id: CURRENCY.jade, num },
-      ...{ noCanGain: isOwned && entry.noCanGain, isCanGain: isOwned && entry.isCanGain },
+      ...entry,
+      pgType: this.pgType,
+      id: CURRENCY.jade,
+      num,
+      noCanGain: isOwned && entry.noCanGain,
+      isCanGain: isOwned && entry.isCanGain,
     }));
     this.list.numItems = this.days.length;
   }

@@ -42,8 +42,13 @@ export class PgRole extends CardPage {
     const isGained = isOwned && Boolean(model.getLifePrizeT());
     this.showOffer(model.getLBuyPrize(), isOwned);
     this.cell.need('', PrfCIt).upUi({
-      ...{ pgType: this.pgType, day: 0, id: CURRENCY.jade, num: model.getLifeXYNum() },
-      ...{ isCanGain: isOwned && !isGained, noCanGain: false, isGained },
+      pgType: this.pgType,
+      day: 0,
+      id: CURRENCY.jade,
+      num: model.getLifeXYNum(),
+      isCanGain: isOwned && !isGained,
+      noCanGain: false,
+      isGained,
     });
     this.showGrowth();
   }

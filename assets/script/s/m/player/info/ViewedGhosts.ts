@@ -17,7 +17,8 @@ export class ViewedGhosts extends GhostM {
     const { LingWu, LWSkill } = this.currZVNData();
     const worth = (setId = 0) =>
       this.wxFV(setOf(setId).attrs.map(({ attrType, value }) => ({ k: attrType, v: value })));
-    const [row, level] = [skillRows(this.id).at(-1), LWSkill[0]?.Level ?? 0];
+    const row = skillRows(this.id).at(-1);
+    const level = LWSkill[0]?.Level ?? 0;
     const ofSkill = level > 0 ? worth(row?.AttrBase) + (level - 1) * worth(row?.AttrLevel) : 0;
     if (!LingWu.Unlock) return ofSkill;
     const skin = this.gradeModelLW.gSkinList().at(0);

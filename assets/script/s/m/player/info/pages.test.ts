@@ -6,7 +6,8 @@ import { PInfoTab } from './ids';
 import { PInfoM } from './PInfoM';
 import { showPlayer } from './showPlayer';
 
-const [OWNS_ALL, OWNS_NOTHING] = [200_001, 200_060];
+const OWNS_ALL = 200_001;
+const OWNS_NOTHING = 200_060;
 
 async function visit(userId: number, tab: PInfoTab) {
   const game = await playHeadless({ veteran: 1 });

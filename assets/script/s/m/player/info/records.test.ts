@@ -7,7 +7,10 @@ import { PInfoM } from './PInfoM';
 import { PInfoN } from './PInfoN';
 import { COMPARED_LINES, categories } from './v/compare/categories';
 
-const [RICHEST, MIDDLING, WEAK, POOREST] = [200_001, 200_030, 200_050, 200_060];
+const RICHEST = 200_001;
+const MIDDLING = 200_030;
+const WEAK = 200_050;
+const POOREST = 200_060;
 
 function askForAll(userId: number): void {
   const net = PInfoN.I;

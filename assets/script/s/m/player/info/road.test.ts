@@ -12,7 +12,8 @@ import { PInfoM } from './PInfoM';
 import { showPlayer } from './showPlayer';
 import { categories } from './v/compare/categories';
 
-const [RICHEST, POOREST] = [200_001, 200_060];
+const RICHEST = 200_001;
+const POOREST = 200_060;
 
 /** What the window of a function says it is worth; 0 while it is closed. */
 async function shownPower(game: HeadlessGame, functionId: number): Promise<number> {

@@ -30,7 +30,8 @@ import { PFXATp } from './v/skins/PFXATp';
 import { PCEqTp } from './v/zorvan/PCEqTp';
 import { PCmSkl, WEAPON_SKILL } from './v/zorvan/PCmSkl';
 
-const [OWNS_ALL, OWNS_NOTHING] = [200_001, 200_060];
+const OWNS_ALL = 200_001;
+const OWNS_NOTHING = 200_060;
 const query = { veteran: 1 };
 const except: Sample['except'] = [
   { kind: 'dead', at: '镶嵌位', because: 'an empty slot of the equipment tab has nothing to choose' },

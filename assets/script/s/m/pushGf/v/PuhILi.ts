@@ -46,7 +46,8 @@ export class PuhILi extends CmpBse {
 
   renderList(gift: PushGift): void {
     const icon = this.shown.get(gift.Id)?.icon ?? this.makeIcon(gift.Id);
-    const [countdown, isPaid] = [icon.need('timedw', TimeDw), gift.status === PushState.paid];
+    const countdown = icon.need('timedw', TimeDw);
+    const isPaid = gift.status === PushState.paid;
     this.shown.set(gift.Id, { gift, icon });
     this.fitRow();
     showServerPicture(icon.need('icon', Sprite), 'i/m/actIcn/', gift.IconSrc);

@@ -9,7 +9,8 @@ import { QMDJN } from '../QMDJN';
 
 function info(): PillInfo {
   const model = QMDJM.I;
-  const [{ DrugItemId, DrugAttrId }, { Active, Lev, DrugLevel }] = [model.getQMDJDBCurr(), model.getQMDJDataCurr()];
+  const { DrugItemId, DrugAttrId } = model.getQMDJDBCurr();
+  const { Active, Lev, DrugLevel } = model.getQMDJDataCurr();
   const levels = model.getQMDJDBCurrLevel(CURRENT, Lev + 1) ? [Lev, Lev + 1] : [Lev];
   return {
     iCfg: Config.I.GetCfgItem(DrugItemId),

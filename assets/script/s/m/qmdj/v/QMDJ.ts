@@ -59,7 +59,8 @@ export class QMDJ extends WinBig {
   private readonly model = QMDJM.I;
 
   override init(): void {
-    Object.assign(this.model, { currZFID: -1, currZFPos: 0 });
+    this.model.currZFID = -1;
+    this.model.currZFPos = 0;
     E.I.addE(EId.On_QMDJ_Data, this.onData, this);
     E.I.addE(EId.On_Bag_Item_Change, this.showZF, this);
     E.I.hear(ProtoId.S2CZhenWeiActive_ID, (reply) => this.onOpened(reply), this);
@@ -144,7 +145,8 @@ export class QMDJ extends WinBig {
   }
 
   private ensure(step: FormationStep): boolean {
-    const [cost, canPay] = [this.model.costOf(step), this.model.canPay(step)];
+    const cost = this.model.costOf(step);
+    const canPay = this.model.canPay(step);
     if (cost && !canPay) showSources(cost.id);
     return canPay;
   }
@@ -184,7 +186,8 @@ export class QMDJ extends WinBig {
     const { model } = this;
     const index = model.currZFID;
     if (index < 0) return;
-    const [{ Name, ZhenFaDsc1 }, { Active, Lev, Star }] = [model.getQMDJDBCurr(), model.getQMDJDataCurr()];
+    const { Name, ZhenFaDsc1 } = model.getQMDJDBCurr();
+    const { Active, Lev, Star } = model.getQMDJDataCurr();
     const badges = model.formations.map((_, at) => model.hasWork(at));
     for (const at of badges.keys()) this.topList.UpdateItem(at);
     this.topList.updateRedLi(badges, Boolean);
@@ -209,7 +212,9 @@ export class QMDJ extends WinBig {
     for (const [at, [x, y]] of places.entries()) {
       const cell = this.positions.children[at];
       const row = this.model.getQMDJDBPossCurr(CURRENT, at);
-      Object.assign(cell, { name: `icon${at}`, x, y });
+      cell.name = `icon${at}`;
+      cell.x = x;
+      cell.y = y;
       cell.need('look').scale = at === 0 ? CENTRE_SCALE : 1;
       if (row) cell.need('', QMActI).setFightPosObj(row, this.model.getQMDJDataPossCurr(CURRENT, at).Active);
     }

@@ -22,7 +22,8 @@ export class QMDJIt extends CmpBse {
 
   setData(index: number): void {
     const model = QMDJM.I;
-    const [{ Name, NeedItem }, { Active }] = [model.getQMDJDBCurr(index), model.getQMDJDataCurr(index)];
+    const { Name, NeedItem } = model.getQMDJDBCurr(index);
+    const { Active } = model.getQMDJDataCurr(index);
     const item = String2Item(NeedItem).id;
     const quality = Config.I.GetCfgItem(item)?.Quality ?? 0;
     this.index = index;

@@ -4,7 +4,8 @@ import { WinSm } from '#m/ui/WinSm';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { CURRENT, QMDJM } from '../QMDJM';
 
-const [REACHED, AHEAD] = ['#12a710', '#ab9495'];
+const REACHED = '#12a710';
+const AHEAD = '#ab9495';
 
 /** The bonus that the current formation's level gives (奇门之魂), beside that of the next. */
 export class QMZH extends WinSm {

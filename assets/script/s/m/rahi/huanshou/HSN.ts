@@ -17,7 +17,8 @@ export class HSN extends NetBse {
   }
 
   override init(): void {
-    const [bus, model] = [E.I, HSM.I];
+    const bus = E.I;
+    const model = HSM.I;
     /** Every success is followed by `On_HSData`. */
     const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, take: (reply: Reply) => unknown) =>
       this.hearDone(id, (reply) => {
@@ -32,7 +33,10 @@ export class HSN extends NetBse {
 
     hearAll([EId.On_Login_Success, EId.On_Role_LevelUp], this.askForBadges, this);
     this.hear(ProtoId.S2CHSData_ID, ({ HSData, BagSize, BagAddCost, BreedTime }) => {
-      Object.assign(model, { HSData, BagSize, BagAddCost, BreedTime });
+      model.HSData = HSData;
+      model.BagSize = BagSize;
+      model.BagAddCost = BagAddCost;
+      model.BreedTime = BreedTime;
       bus.onE(EId.On_HSData);
     });
     onDone(ProtoId.S2CHSLev_ID, takeBeast);
@@ -48,7 +52,9 @@ export class HSN extends NetBse {
       if (model.HSXGJDState) MsgToast.Show(`孵化出${HSData.length}只幻兽`);
       else model.HSGetListFn(HSData);
     });
-    onDone(ProtoId.S2CHSBreed_ID, ({ BreedTime }) => Object.assign(model, { BreedTime }));
+    onDone(ProtoId.S2CHSBreed_ID, ({ BreedTime }) => {
+      model.BreedTime = BreedTime;
+    });
     onDone(ProtoId.S2CHSSkillStudy_ID, (reply) => {
       takeBeast(reply);
       bus.onE(EId.On_HSSkillStudy, reply.Data?.Id ?? 0, reply.Skill);
@@ -71,7 +77,10 @@ export class HSN extends NetBse {
     });
     onDone(ProtoId.S2CHSPhotoBookStar_ID, (reply) => {
       const entry = model.codex.get(reply.Id);
-      if (entry) Object.assign(entry, { Star: reply.Star, Fv: reply.Fv });
+      if (entry) {
+        entry.Star = reply.Star;
+        entry.Fv = reply.Fv;
+      }
       bus.onE(EId.On_PhotoBookStar, reply);
     });
   }

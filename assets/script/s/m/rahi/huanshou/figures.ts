@@ -12,7 +12,8 @@ import * as rules from './rules';
 export type Kind = Row<'Cfg_HS_Tab'>;
 type Adds = Map<number, { n: string; v: number }>;
 
-const [RANGED, FIXED] = [1, 2];
+const RANGED = 1;
+const FIXED = 2;
 
 const kindOf = (id: number) => Config.I.Cfg_HS_Tab[id];
 export const aptitudesOf = (rarity = 0) => Config.I.Cfg_HS_Qualify[rarity] ?? [];

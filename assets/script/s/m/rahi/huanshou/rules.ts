@@ -104,7 +104,8 @@ export const lockedCount = (beast: HSData) => beast.SkillStudy.filter(({ Lock, Z
 
 /** The cost of a codex entry's next star; nothing at the top. */
 export function codexCost(tables: Tables, id: number, star: number): ItemCount[] | undefined {
-  const [entry, row] = [tables.Cfg_HS_PhotoBook[id], tables.Cfg_HS_PhotoBookStar[star || 1]];
+  const entry = tables.Cfg_HS_PhotoBook[id];
+  const row = tables.Cfg_HS_PhotoBookStar[star || 1];
   if (!entry || !row || !tables.Cfg_HS_PhotoBookStar[star + 1]) return undefined;
   return [{ id: entry.CostItemId, num: row.CostItemNum }, ...String2Items(row.CostItems)];
 }

@@ -132,7 +132,8 @@ export class Rahi extends RahiPage {
   }
 
   protected draw(): void {
-    const [id, model] = [this.curRahiId, RahiM.I];
+    const id = this.curRahiId;
+    const model = RahiM.I;
     showEach(this.nRahiList, model.gSortList(), (cell, { Id }) => {
       cell.name = `alien${Id}`;
       cell.need('', RahItm).setData(Id, id);
@@ -166,7 +167,8 @@ export class Rahi extends RahiPage {
   }
 
   private uptSkills({ Id, MPId, Quality, SkillAId, ShowSkillBId }: Alien): void {
-    const [record, attached] = [RahiM.I.getData(Id), RahiM.I.attachedTo(Id)];
+    const record = RahiM.I.getData(Id);
+    const attached = RahiM.I.attachedTo(Id);
     const maxStar = RahiM.I.gMaxStar(MPId);
     const { curlev: level, nextStar: NLev } = RahiM.I.gNextStarLev(MPId, record?.Star || 1, maxStar);
     const { HSSkillDecYH, HSSkillDecTS } = Config.I.Cfg_Config_HS;

@@ -47,7 +47,8 @@ export class BatSuc extends WinSe {
   private fitPaper(): void {
     this.rewards.$Layout?.updateLayout();
     const blocks = this.rewards.parent!.children;
-    const [first, last] = [blocks[0], blocks.at(-1)!];
+    const first = blocks[0];
+    const last = blocks.at(-1)!;
     this.rewards.parent!.$Layout?.updateLayout();
     this.WFS.hug(first.y + first.height / 2 - last.y + last.height / 2);
   }

@@ -230,7 +230,8 @@ export class WZTZM {
   gUpSInf(suit: number, tier: number, part: number): ForgeCost | undefined {
     const row = Config.I.Cfg_KingEquipCompose_D[this.gTarget(suit, tier, part)?.Id ?? 0];
     if (!row) return undefined;
-    const [pieces, material] = [String2Item(row.CostItem), String2Item(row.ExtraCostItem)];
+    const pieces = String2Item(row.CostItem);
+    const material = String2Item(row.ExtraCostItem);
     return {
       tId: row.ItemId,
       nItems: BagM.I.getItemDataByIId(pieces.id).map(({ itemData }) => itemData.Id),

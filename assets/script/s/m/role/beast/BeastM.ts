@@ -193,7 +193,8 @@ export class BeastM extends ModBse {
   }
 
   rBeastUp(beastId: number): boolean {
-    const [beast, cost] = [this.gInfo(beastId), this.gStarProp(beastId)];
+    const beast = this.gInfo(beastId);
+    const cost = this.gStarProp(beastId);
     return !!beast?.IsUnlock && cost > 0 && held(beast.StarItemId) >= cost;
   }
 

@@ -53,7 +53,8 @@ test('a skill adds what the page shows, and a beast beyond the role says when it
   await game.see({ text: '角色达到4转0重后解锁' });
   await game.tap('Beast/bUp');
   await game.tap('beast1');
-  const [worth, shown] = [attrs(game.player).Atk, BeastM.I.getEqpAttr()?.fightValue ?? 0];
+  const worth = attrs(game.player).Atk;
+  const shown = BeastM.I.getEqpAttr()?.fightValue ?? 0;
   const fv = BeastM.I.gInfo(1)?.Fv ?? 0;
   await game.tap('skill4');
   await game.tap({ text: '升级' });

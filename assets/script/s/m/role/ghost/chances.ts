@@ -79,7 +79,8 @@ export function checkSkillRedDot(id: number, slot: number): boolean {
 }
 
 export function canRaiseWeapon(id: number): boolean {
-  const [{ Zorvan, LingWu }, weapon] = [recordOf(id), weaponRow(id)];
+  const { Zorvan, LingWu } = recordOf(id);
+  const weapon = weaponRow(id);
   const next = weapon && weaponLevelRow(weapon.Id, LingWu.Level + 1);
   return Boolean(next && Zorvan.Level >= weapon.NeedLevel && holds(String2Item(next.CostItem)));
 }

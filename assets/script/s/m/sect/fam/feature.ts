@@ -15,7 +15,9 @@ function mayDonate(): boolean {
 }
 
 const leaf = (id: number, parent: number, when: () => unknown, on: string[]) => ({
-  ...{ id, parent, on: [RoleM.I.getAttrEId('FamilyId'), ...on] },
+  id,
+  parent,
+  on: [RoleM.I.getAttrEId('FamilyId'), ...on],
   when: () => RoleM.I.d.FamilyId && when(),
 });
 

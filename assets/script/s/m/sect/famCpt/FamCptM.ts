@@ -65,7 +65,9 @@ export class FamCptM extends ModBse {
     const { Players, Families, MyRank, MyScore, FamilyRank, FamilyScore } = this.ranking;
     const own = { myRank: MyRank, myScore: MyScore, famRank: FamilyRank, famScore: FamilyScore };
     return rowsOf(Config.I.Cfg_FamilyJJC_Rank_Data).map(({ PlayerPrize, FamilyPrize }, at) => ({
-      ...{ ...own, playRankItm: Players.at(at), familyRankItm: Families.at(at) },
+      ...own,
+      playRankItm: Players.at(at),
+      familyRankItm: Families.at(at),
       reward: [[PlayerPrize, FamilyPrize]],
     }));
   }

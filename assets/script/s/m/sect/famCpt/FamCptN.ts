@@ -37,7 +37,12 @@ export class FamCptN extends NetBse {
     });
     this.hear(P.S2CFamilyJJCJoin_ID, (reply) => {
       const { Tag, Self, Enemy, SelfSymbolId: selfSymbolId, TargetSymbolId: targetSymbolId } = reply;
-      if (!Tag) Object.assign(model, { familyMem: Self, otherMem: Enemy, selfSymbolId, targetSymbolId });
+      if (!Tag) {
+        model.familyMem = Self;
+        model.otherMem = Enemy;
+        model.selfSymbolId = selfSymbolId;
+        model.targetSymbolId = targetSymbolId;
+      }
       E.I.onE(EId.On_S2CFamilyJJCJoin, reply);
     });
     E.I.addE(EId.On_AddFamFgt, () => Views.FamFgt.Show(), this);

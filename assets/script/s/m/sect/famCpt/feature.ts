@@ -15,7 +15,9 @@ function leaf(id: number, when: (model: FamCptM, role: RoleM['d']) => boolean) {
     RoleM.I.getAttrEId(name),
   );
   return {
-    ...{ id, parent: RId.Arena_JZJJ, on: [EId.On_S2CFamilyJJCData, EId.On_scFamStat, ...attrs] },
+    id,
+    parent: RId.Arena_JZJJ,
+    on: [EId.On_S2CFamilyJJCData, EId.On_scFamStat, ...attrs],
     when: () => Boolean(RoleM.I.d.FamilyId) && OpenLmtM.isOpen(FamCptFn.arena) && when(FamCptM.I, RoleM.I.d),
   };
 }

@@ -96,6 +96,14 @@ export function headOf({
 
 export const recordOf = ({ sysType, Id, IId, Quality, Rarity, Type, OwnId, OwnAreaId, OwnName, World }: PtrHead) =>
   new Msg.XZXSPartner({
-    ...{ PType: sysType, Id: Number(IId), IdStr: Id, Quality, Rarity, PetType: Type },
-    ...{ UserId: OwnId, AreaId: OwnAreaId, Nick: OwnName, World },
+    PType: sysType,
+    Id: Number(IId),
+    IdStr: Id,
+    Quality,
+    Rarity,
+    PetType: Type,
+    UserId: OwnId,
+    AreaId: OwnAreaId,
+    Nick: OwnName,
+    World,
   });

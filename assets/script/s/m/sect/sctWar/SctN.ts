@@ -88,7 +88,8 @@ export class SctN extends NetBse {
 
   private onLeft({ Tag }: proto.S2CSectWarLeave): void {
     if (Tag) return;
-    Object.assign(SctM.I, { NearPlayerData: null, MyScoreData: null });
+    SctM.I.NearPlayerData = null;
+    SctM.I.MyScoreData = null;
     E.I.onE(EId.On_CityWarLeave);
   }
 

@@ -92,7 +92,10 @@ export class YJFXM extends ModBse {
 
   setStage(stage: proto.S2CYJFXStage): void {
     this.stageData = stage;
-    if (stage.State === RaceStage.signUp) Object.assign(this, { matchData: null, showResult: false });
+    if (stage.State === RaceStage.signUp) {
+      this.matchData = null;
+      this.showResult = false;
+    }
   }
 
   setMatch(match: proto.S2CYJFXMatch): void {

@@ -19,7 +19,8 @@ async function enter(game: Game): Promise<void> {
 test('a member boards, channels, uses all props, meets a boss, and has the result of each race', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-03T20:08' });
   await enter(game);
-  const [herbs, speed] = [countOf(game.player, ITEM.herb), YJFXM.I.dengJianInfo!.Speed];
+  const herbs = countOf(game.player, ITEM.herb);
+  const speed = YJFXM.I.dengJianInfo!.Speed;
   await game.tap('btnYG');
   await game.tap('YjYunG/channel');
   await game.see({ text: '已运功' });

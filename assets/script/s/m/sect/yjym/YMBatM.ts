@@ -300,8 +300,10 @@ export class YMBatM extends ModBse {
     if (!Ranking) return;
     const { ynRankData } = this;
     const known = ynRankData.Ranking.find(({ RankKey }) => RankKey === Ranking.RankKey);
-    if (known) Object.assign(known, { RankTime: Ranking.RankTime, RankValue: Ranking.RankValue });
-    else this.ynRankData = { Ranking: [...ynRankData.Ranking, Ranking], RankingId };
+    if (known) {
+      known.RankTime = Ranking.RankTime;
+      known.RankValue = Ranking.RankValue;
+    } else this.ynRankData = { Ranking: [...ynRankData.Ranking, Ranking], RankingId };
     this.ynRankData.Ranking.sort((a, b) => b.RankValue - a.RankValue);
     E.I.onE(EId.On_YJYMFB_RANK_CHANGE);
   }
@@ -399,7 +401,10 @@ export class YMBatM extends ModBse {
     const hasPrize = Report && FIGHTS.includes(Report.T) && Report.Win > 0;
     BatRtN.I.curPrizeReport = hasPrize
       ? new proto.Msg.S2CPrizeReport({
-          ...{ Type: Outcome.win, FBType: Report.T, Idx: Report.Idx, Data: [MyDamage] },
+          Type: Outcome.win,
+          FBType: Report.T,
+          Idx: Report.Idx,
+          Data: [MyDamage],
           Items: Prize.map(({ ItemId: IId, ItemNum: N }) => new proto.Msg.ItemData({ IId, N })),
         })
       : null;

@@ -47,7 +47,8 @@ const MOST_HITS = 3;
 const BAR = { prefab: 'p/m/com/BossHpBar', name: 'BossHpBar' };
 const SHIELD = { effect: 5107, name: 'gateShield' };
 const WITHOUT_HEALTH = 999;
-const [COLLECTING, OPENING] = [0, 1];
+const COLLECTING = 0;
+const OPENING = 1;
 /** While automatic play is on, a role that stands idle for so many ticks looks for something to do. */
 const frameResetZNum = 150;
 const BOXES_DONE = 20_190;
@@ -328,9 +329,14 @@ export class YMBatMap {
     const unit = YMBatM.I.getTargetByMId(id);
     const figure = getMonster(id);
     if (!unit || !figure || isThing(unit)) return;
-    if (reset === 1) Object.assign(figure.roleModel.d, { Hp: unit.MaxHP, NowHp: unit.MaxHP });
+    if (reset === 1) {
+      figure.roleModel.d.Hp = unit.MaxHP;
+      figure.roleModel.d.NowHp = unit.MaxHP;
+    }
     figure.hp = figure.hp - unit.Hp;
-    Object.assign(figure.roleModel, { Hp: unit.Hp, MHp1: unit.MAXShield, Hp1: unit.CurShield });
+    figure.roleModel.Hp = unit.Hp;
+    figure.roleModel.MHp1 = unit.MAXShield;
+    figure.roleModel.Hp1 = unit.CurShield;
     if (unit.Type === MONSTER_TYPE.YW) this.setBossHpBar(figure, unit);
   }
 

@@ -156,7 +156,8 @@ export class YMBatN extends NetBse {
   private s_J2CYJMove({ UserId, Steps }: proto.J2CYJMove): void {
     const player = YMBatM.I.getPlayerShowInfo(UserId);
     if (!player || !Steps.length) return;
-    Object.assign(player, { Grid: Steps[Steps.length - 1], Steps: [] });
+    player.Grid = Steps[Steps.length - 1];
+    player.Steps = [];
     E.I.onE(EId.On_YJYMFB_GET_MOVE_PATH, UserId, YMBatM.I.getCellPaths(Steps));
   }
 
@@ -210,7 +211,8 @@ export class YMBatN extends NetBse {
   }
 
   private s_J2CYJBossAnger({ Anger, Level }: proto.J2CYJBossAnger): void {
-    Object.assign(YMBatM.I, { ymBossAnger: Anger, MaxAngerLv: Level });
+    YMBatM.I.ymBossAnger = Anger;
+    YMBatM.I.MaxAngerLv = Level;
     E.I.onE(EId.On_YJYMFB_YW_BOSS_ANGER);
   }
 

@@ -10,9 +10,14 @@ import { ATK_TERGET, MONSTER_TYPE, REWARD_TYPE } from './YMConfig';
 const PER_INDEX = 100;
 
 const ATTACKS: Record<number, ATK_TERGET | undefined> = {
-  ...{ [MONSTER_TYPE.YW]: ATK_TERGET.BOSS, [MONSTER_TYPE.XG]: ATK_TERGET.GW, [MONSTER_TYPE.JYG]: ATK_TERGET.GW },
-  ...{ [MONSTER_TYPE.QMC]: ATK_TERGET.CJ, [MONSTER_TYPE.TZS]: ATK_TERGET.CJ },
-  ...{ [MONSTER_TYPE.JBX]: ATK_TERGET.BOX, [MONSTER_TYPE.YBX]: ATK_TERGET.BOX, [MONSTER_TYPE.TBX]: ATK_TERGET.BOX },
+  [MONSTER_TYPE.YW]: ATK_TERGET.BOSS,
+  [MONSTER_TYPE.XG]: ATK_TERGET.GW,
+  [MONSTER_TYPE.JYG]: ATK_TERGET.GW,
+  [MONSTER_TYPE.QMC]: ATK_TERGET.CJ,
+  [MONSTER_TYPE.TZS]: ATK_TERGET.CJ,
+  [MONSTER_TYPE.JBX]: ATK_TERGET.BOX,
+  [MONSTER_TYPE.YBX]: ATK_TERGET.BOX,
+  [MONSTER_TYPE.TBX]: ATK_TERGET.BOX,
 };
 
 export const cellOf = (grid: number): Vec2 => ({ x: getHeight16(grid), y: getLow16(grid) });
@@ -65,7 +70,9 @@ export class YMMonsterInfo {
     this.Grid = Grid;
     this.Pos = cellOf(Grid);
     if (this.Type !== MONSTER_TYPE.YW) return;
-    Object.assign(this, { CurShield: Shield, MAXShield, InvincibleShieldTime: InvincibleShield });
+    this.CurShield = Shield;
+    this.MAXShield = MAXShield;
+    this.InvincibleShieldTime = InvincibleShield;
   }
 
   getHpRatio(): number {

@@ -13,7 +13,8 @@ function hearOwnPark(hear: Hear): void {
   );
   hear(P.S2CLeaveAniPark_ID, [EId.On_Spark_Leave]);
   hear(P.S2CAniParkBeast_ID, [], ({ GodAniTimestamp, Next }) => {
-    Object.assign(model, { GodAniTimestamp, CollapseTimestamp: Next });
+    model.GodAniTimestamp = GodAniTimestamp;
+    model.CollapseTimestamp = Next;
     E.I.onE(EId.On_Spark_GATStampRe, GodAniTimestamp);
   });
   hear(P.S2CAniParkSearch_ID, [EId.On_SPark_SearchRecord], ({ Pet, Buff, Record }) => {
@@ -40,7 +41,8 @@ function hearPasture(hear: Hear): void {
     [EId.On_CrossPastureTrap, EId.On_Crs_FgtTimes, EId.On_FightCrsBClearCD],
     ({ Traps, PrizeTimes, ClearCD }) => {
       model.YBTrapList = Traps.sort((a, b) => a.PetId - b.PetId);
-      Object.assign(model, { CrsBossPrizeTimes: PrizeTimes, _CrsFightBossCD: ClearCD });
+      model.CrsBossPrizeTimes = PrizeTimes;
+      model._CrsFightBossCD = ClearCD;
     },
   );
   hear(P.S2CLeavePasture_ID, [EId.On_Crpark_Leave]);

@@ -44,7 +44,8 @@ export class MysShp extends CmpBse {
   renderGoods(card: Node, index: number): void {
     const { Id, Bought } = this.shop.stock[index];
     const { Item, Price, Sale = 0 } = this.shop.rows[Id] ?? {};
-    const [item, price] = [String2Item(Item), String2Item(Price)];
+    const item = String2Item(Item);
+    const price = String2Item(Price);
     const name = `<color=#12a710>${Config.I.GetCfgItemName(item.id)}×${item.num}</c>`;
     const onTap = () =>
       Bought ? MsgToast.ShowWithColor('已卖完') : this.spend('buy', price, `购买${name}`, () => this.shop.buy(Id));

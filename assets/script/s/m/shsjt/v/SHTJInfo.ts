@@ -83,7 +83,8 @@ export class SHTJInfo extends CmpBse {
   }
 
   getPoints(): void {
-    const [{ Type, PartnerId }, functionId] = [this.cfg, this.optCfg?.UpClientFuncId];
+    const { Type, PartnerId } = this.cfg;
+    const functionId = this.optCfg?.UpClientFuncId;
     if (!functionId) return;
     if (Type === SHSJT_TYPE.Pet) {
       PetM.I.upPetAwkList();
@@ -109,8 +110,10 @@ export class SHTJInfo extends CmpBse {
     const { Id, Name, ImgTextId } = this.cfg;
     const record = SHSJTM.I.getTJDataById(Id);
     const { Lev = 0, CurPoint = 0, Active = 0 } = record ?? {};
-    const [isActive, isTop] = [Active > 0, record !== undefined && Lev >= SHSJTM.I.getMaxLv(Id)];
-    const [now, next] = [SHSJTM.I.stepOf(Id, Lev), SHSJTM.I.stepOf(Id, Lev + 1)];
+    const isActive = Active > 0;
+    const isTop = record !== undefined && Lev >= SHSJTM.I.getMaxLv(Id);
+    const now = SHSJTM.I.stepOf(Id, Lev);
+    const next = SHSJTM.I.stepOf(Id, Lev + 1);
     const need = (next ?? now)?.NeedCount ?? 0;
 
     this.titleLab.string = isActive ? '图鉴升级' : '图鉴激活';

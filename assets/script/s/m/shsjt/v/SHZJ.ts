@@ -151,7 +151,8 @@ export class SHZJ extends CmpBse {
 
   /** The cards run down to the left, and follow a drag that way or back. */
   private onDrag(touch: TouchEvent): void {
-    const [from, to] = [touch.getStartLocation(), touch.getLocation()];
+    const from = touch.getStartLocation();
+    const to = touch.getLocation();
     const along = from.x - to.x + from.y - to.y;
     if (this._isMoving || Math.abs(along) < LEAST_DRAG) return;
     this._isMoving = true;

@@ -35,7 +35,8 @@ export class SHZJTopTab extends CmpBse {
   setSlt(isSelected: boolean): void {
     const { seconds, scale } = PULSE;
     this.sltMk.stopAllActions();
-    Object.assign(this.sltMk, { active: isSelected, scale: 1 });
+    this.sltMk.active = isSelected;
+    this.sltMk.scale = 1;
     if (isSelected)
       this.sltMk.runAction(act.repeatForever(act.sequence(act.scaleTo(seconds, scale), act.scaleTo(seconds, 1))));
   }

@@ -38,7 +38,14 @@ export class MagicM extends ModBse {
     const { Name, Icon, Quality, Circle, Desc } = SkillM.I.describe(SkillId) ?? {};
     const Open = this.isOpen(Id);
     return new RoleGodSkill({
-      ...{ Id, SkillId, Realm, Name, Icon, Quality, Circle, Open },
+      Id,
+      SkillId,
+      Realm,
+      Name,
+      Icon,
+      Quality,
+      Circle,
+      Open,
       ...rebirthOf(row),
       CanActive: !Open && meetsNeeds(row, RoleM.I.d),
       Desc: (Open && forge.gSkillDesc(Part, Grade, 0).skilldesc) || Desc,

@@ -77,7 +77,8 @@ export class SkUpSt extends WinMi {
   }
 
   uptS(): void {
-    const [skin, kind] = [this.gCurData(), this.skintype];
+    const skin = this.gCurData();
+    const kind = this.skintype;
     const growsHere = kind === SKINTYPE.SZ || isOutfit(kind);
     const canRise = growsHere && !skin.isMax;
     this.power.updateFP(skin.fv);

@@ -40,7 +40,8 @@ export class SknGet extends CmpBse {
   }
 
   setD({ id, q, n }: Pick<SInfo, 'id' | 'q' | 'n'>, endCB?: (skinId: number) => void, skinId = 0): void {
-    Object.assign(this, { endCB, skinId });
+    this.endCB = endCB;
+    this.skinId = skinId;
     this.showName(n, q);
     const skin = SkinM.I.gSInfo(id, true);
     if (skin) showSkinFigure(this.Anim, FuncType.RoleEquip, skin);
@@ -54,7 +55,8 @@ export class SknGet extends CmpBse {
 
   showSkin(itemId: number, destroyCall?: () => void): void {
     this.destroyCall = destroyCall;
-    const [item, preview] = [Config.I.GetCfgItem(itemId), GradUI.getAniByItemId(itemId)];
+    const item = Config.I.GetCfgItem(itemId);
+    const preview = GradUI.getAniByItemId(itemId);
     if (!item || !preview) return;
     this.showName(item.Name, item.Quality);
     this.Anim.addChild(preview);

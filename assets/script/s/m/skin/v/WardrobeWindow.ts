@@ -31,7 +31,8 @@ export class WardrobeWindow extends WinBig {
 
   override changeTab(wanted = 0, [, id = 0]: Opening = []): void {
     const tab = wanted in this.pages ? wanted : 0;
-    const [parent, { prefabName, kind }] = [this.tabs[tab], this.pages[tab]];
+    const parent = this.tabs[tab];
+    const { prefabName, kind } = this.pages[tab];
     for (const holder of this.tabs) holder.active = holder === parent;
     super.changeTab(tab);
     const fill = (page?: Node) => (page?.getComponent(SuitPage) ?? page?.getComponent(Skin))?.initData(id, kind);

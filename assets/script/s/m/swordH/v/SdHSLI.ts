@@ -26,11 +26,9 @@ export class SdHSLI extends CmpBse {
     const model = SwordM.I;
     const { Id, IId } = soul.itemData;
     const current = model.soulIn(cellId);
-    const [isOpen, isCurrent, isBetter] = [
-      model.isUnlockById(IId),
-      current?.itemData.Id === Id,
-      model.isBestSoulItem(soul, current),
-    ];
+    const isOpen = model.isUnlockById(IId);
+    const isCurrent = current?.itemData.Id === Id;
+    const isBetter = model.isBestSoulItem(soul, current);
     [this.cellid, this.soulId] = [cellId, Id];
     this.item_icon.fill({ IId }, BARE);
     nameSoul(this.item_name, IId, ` Lv.${levelOf(soul.itemData)}`);

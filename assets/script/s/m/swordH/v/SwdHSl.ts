@@ -46,7 +46,8 @@ export class SwdHSl extends WinSm<WinFS1> {
   }
 
   private relist(): void {
-    const [model, cellId] = [SwordM.I, this.cellid];
+    const model = SwordM.I;
+    const cellId = this.cellid;
     this.swordList = model.getAllSortSouls(model.soulIn(cellId)?.itemData.Id, model.isCoreCell(cellId) ? cellId : 0);
     this.m_scroll.numItems = this.swordList.length;
     this.nothing.active = this.swordList.length === 0;

@@ -121,7 +121,8 @@ export class SwordH extends CmpBse {
 
   private updateSelectSoulInfo({ itemData }: HeldItem): void {
     const model = SwordM.I;
-    const [{ IId }, level] = [itemData, levelOf(itemData)];
+    const { IId } = itemData;
+    const level = levelOf(itemData);
     const [cost] = model.getSoulLevelUpCost(IId, level);
     this.node_item.fill({ IId }, BARE);
     nameSoul(this.item_name, IId, ` Lv.${level}`);

@@ -92,7 +92,8 @@ export class SwrdFJ extends WinSm<WinFS1> {
   }
 
   private sendSaveQuality(): void {
-    const [saved, auto] = [SwordM.I.getResolveQuality(), this.auto_check.isChecked];
+    const saved = SwordM.I.getResolveQuality();
+    const auto = this.auto_check.isChecked;
     const isSame = saved.length === this.ticked.size && saved.every((quality) => this.ticked.has(quality));
     if (!isSame || auto !== SwordM.I.getAutoResolve())
       SwordN.I.c_C2SSwordSoulResolveQuality([...this.ticked].sort(), auto);

@@ -22,7 +22,8 @@ export class SwrdIt extends CmpBse {
 
   updateShow(cellId: number, isChosen: boolean): void {
     const model = SwordM.I;
-    const [soul, isOpen] = [model.soulIn(cellId), model.getLimitOpen(cellId)];
+    const soul = model.soulIn(cellId);
+    const isOpen = model.getLimitOpen(cellId);
     const words = isOpen ? '可镶嵌' : `${model.getNextLimitFloor(cellId)}层解锁`;
     this.cellId = cellId;
     this.cell.fill(soul && { IId: soul.cfg_Item.Id }, { ...BARE, needLink: false });

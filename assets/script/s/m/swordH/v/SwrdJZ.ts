@@ -62,8 +62,10 @@ export class SwrdJZ extends CmpBse {
   }
 
   on_upstar_clicked(): void {
-    const [{ jz }, id] = [SwordM.I, this.cur_select_id];
-    const [isActive, condition] = [jz.getJZActiveById(id), jz.conditionOf(id)];
+    const { jz } = SwordM.I;
+    const id = this.cur_select_id;
+    const isActive = jz.getJZActiveById(id);
+    const condition = jz.conditionOf(id);
     const short = costsIn(isActive ? jz.costOf(id) : condition.cost).find(
       (cost) => BagM.I.getNumByIId(cost.id) < cost.count,
     );
@@ -75,7 +77,8 @@ export class SwrdJZ extends CmpBse {
   }
 
   on_skill_clicked(): void {
-    const [index, id] = [SwordIndex.I, this.cur_select_id];
+    const index = SwordIndex.I;
+    const id = this.cur_select_id;
     const { Name = '', ClientSkill = 0, Quality } = index.rowOf(id) ?? {};
     const {
       SkillName: name = '',
@@ -88,8 +91,14 @@ export class SwrdJZ extends CmpBse {
     const next = index.levelAt(index.getJZGradeLevelBySkillLv(id, level + 1));
     const limitDesc = next && percentFormat('%s升至<color=#43f241>%s</c>', Name, next.Name);
     const info = {
-      ...{ name, iconId, level: level || 1, type: SKILLTYPE.SK_JZ, Desc: wordsAt(level || 1), limitDesc },
-      ...{ NDesc: next ? wordsAt(level + 1) : '', NLev: level < index.getJZStarSkillMaxLv(id) ? level + 1 : 0 },
+      name,
+      iconId,
+      level: level || 1,
+      type: SKILLTYPE.SK_JZ,
+      Desc: wordsAt(level || 1),
+      limitDesc,
+      NDesc: next ? wordsAt(level + 1) : '',
+      NLev: level < index.getJZStarSkillMaxLv(id) ? level + 1 : 0,
     };
     Views.FSkTip.Show((tip) => tip.upUi(info, ClientSkill, Quality, { type: SKILLTYPE.SK_JZ, isActive: level > 0 }));
   }
@@ -126,7 +135,9 @@ export class SwrdJZ extends CmpBse {
 
   private updateViewStar(id: number): void {
     const { jz } = SwordM.I;
-    const [key, nextKey, record] = [jz.getJZGradeLevelById(id), jz.getJZNextGradeLevelById(id), jz.recordOf(id)];
+    const key = jz.getJZGradeLevelById(id);
+    const nextKey = jz.getJZNextGradeLevelById(id);
+    const record = jz.recordOf(id);
     const now = jz.getJZAttrAddSkillAttr(key);
     const groups = [
       { title: '剑阵升阶属性', attrs: jz.getJZAttr(key) },
@@ -140,13 +151,12 @@ export class SwrdJZ extends CmpBse {
   }
 
   private updateCost(id: number): void {
-    const [{ jz }, index] = [SwordM.I, SwordIndex.I];
-    const [record, isTop, breaks, condition] = [
-      jz.recordOf(id),
-      jz.isMaxStarJZ(id),
-      jz.isNeedUpGrade(id),
-      jz.conditionOf(id),
-    ];
+    const { jz } = SwordM.I;
+    const index = SwordIndex.I;
+    const record = jz.recordOf(id);
+    const isTop = jz.isMaxStarJZ(id);
+    const breaks = jz.isNeedUpGrade(id);
+    const condition = jz.conditionOf(id);
     const { Name = '', Exp = 0 } = index.levelAt(jz.getJZGradeLevelById(id)) ?? {};
     const next = index.levelAt(jz.getJZNextGradeLevelById(id, index.getMaxStarById(id) - 1));
     const verb = !record ? '解锁' : breaks ? '突破' : '修炼';

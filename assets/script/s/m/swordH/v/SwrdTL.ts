@@ -91,11 +91,14 @@ export class SwrdTL extends CmpBse {
 
   private updateSelectInfo(): void {
     const model = SwordM.I;
-    const [IId, step] = [this.select_id, model.getTlLevelId(this.select_id)];
-    const [Level, Star] = [model.getTlLevelByTlId(step), model.getTlStarByTlId(step)];
+    const IId = this.select_id;
+    const step = model.getTlLevelId(this.select_id);
+    const Level = model.getTlLevelByTlId(step);
+    const Star = model.getTlStarByTlId(step);
     const { NeedItem = 0 } = stepRow(step) ?? {};
     const { Name = '', Quality = 0 } = Config.I.GetCfgItem(IId) ?? {};
-    const [isFull, canUp] = [model.isTlFullById(step), model.canStarUp(IId)];
+    const isFull = model.isTlFullById(step);
+    const canUp = model.canStarUp(IId);
     const btnCallFunc = () =>
       model.getTlsByLevelId(1).length
         ? Views.SwAddP.Show([...model.getTuluGuaJiAttrs(), ...model.getServerTuluAttrs()], true)

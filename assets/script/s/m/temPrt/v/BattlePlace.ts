@@ -30,7 +30,8 @@ export class BattlePlace extends CmpBse {
   /** For any kind but pets. The figure is redrawn only when it has changed. */
   showPartner(partner = PARTNER_KINDS[this.kind]): void {
     const fighter = partner?.fights();
-    const [isOpen, unactivated] = [OpenLmtM.isOpen(this.kind), UNACTIVATED[this.kind]];
+    const isOpen = OpenLmtM.isOpen(this.kind);
+    const unactivated = UNACTIVATED[this.kind];
     const isLocked = unactivated === undefined ? !isOpen : !fighter;
     this.showState(Boolean(fighter), isLocked ? (isOpen ? '' : limitMsg(this.kind)) || (unactivated ?? '') : undefined);
     if (fighter === this.drawn) return;

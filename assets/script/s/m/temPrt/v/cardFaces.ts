@@ -47,7 +47,8 @@ const iconOf = (itemId = 0) => itemIconPath(itemId) || `i/m/bag/itIcon/${itemId}
 const unlockItemOf = (skinId: number) => Config.I.GetCfgItem(Config.I.Cfg_Skin_Data[skinId]?.UnlockItem ?? 0);
 
 function pet(record: CardRecord): CardFace {
-  const [pets, { IId, PetType, Q, Awaken }] = [PetM.I, record as Pet2];
+  const pets = PetM.I;
+  const { IId, PetType, Q, Awaken } = record as Pet2;
   return {
     name: pets.petCfg(IId)?.Name ?? '',
     quality: Q + Number(Awaken > 0),
@@ -86,7 +87,8 @@ function mecha({ id, q }: CardRecord): CardFace {
   const { Show_YanJia_Skin, Show_YanJiaId } = RoleM.I.d;
   const shown = id || Show_YanJia_Skin || Show_YanJiaId;
   const row = Config.I.Cfg_YanJia_Data[shown];
-  const [skin, item] = [Config.I.Cfg_Skin_Data[row?.SkinId ?? shown], unlockItemOf(row?.SkinId ?? shown)];
+  const skin = Config.I.Cfg_Skin_Data[row?.SkinId ?? shown];
+  const item = unlockItemOf(row?.SkinId ?? shown);
   return {
     name: skin?.Name || PLAIN_MECHA.name,
     quality: item?.Quality || q || row?.Quality || PLAIN_MECHA.quality,
@@ -97,7 +99,8 @@ function mecha({ id, q }: CardRecord): CardFace {
 
 function hero({ Id, Quality }: CardRecord): CardFace {
   const id = Number(Id) || RoleM.I.d.Show_HeroId;
-  const [row, item] = [Config.I.Cfg_Hero[id], unlockItemOf(shownSkin(FuncType.HeroSknExt, id))];
+  const row = Config.I.Cfg_Hero[id];
+  const item = unlockItemOf(shownSkin(FuncType.HeroSknExt, id));
   const quality = Quality || HeroM.I.gHero(id)?.Quality || row?.Quality || 0;
   const icon = item ? iconOf(item.Id) : `i/m/pHdIcn/${row?.AnimId}`;
   return { name: item?.Name ?? row?.Name ?? '', quality, icon, power: HeroM.I.gHeroFv(id) };

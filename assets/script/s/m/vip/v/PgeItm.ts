@@ -4,7 +4,8 @@ import { setSprite } from '#m/uts/sprites';
 import { PrivilegeType } from '../kinds';
 import type { Privilege } from '../VipM';
 
-const [HIGHLIGHT, BROWN] = ['#f16e31', '#8d4a2c'];
+const HIGHLIGHT = '#f16e31';
+const BROWN = '#8d4a2c';
 
 /** One privilege, marked where it is new or improved. */
 export class PgeItm extends CmpBse {

@@ -19,7 +19,8 @@ export class DanItm extends CmpBse {
   private onPick = () => {};
 
   show(row: PillRow, isChosen: boolean, onPick: () => void): void {
-    const [count, limit] = [DrugM.I.countOf(row), DrugM.I.limitOf(row)];
+    const count = DrugM.I.countOf(row);
+    const limit = DrugM.I.limitOf(row);
     this.onPick = onPick;
     this.cell.fill({ IId: row.Id }, { ...BARE, needLink: false });
     this.pillName.string = Config.I.GetCfgItem(row.Id)?.Name ?? '';

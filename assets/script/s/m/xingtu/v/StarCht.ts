@@ -36,7 +36,8 @@ export class StarCht extends CmpBse {
   private isLookDue = false;
 
   override start(): void {
-    Object.assign(this.field, { pointOf: gridPoint, opensFirst: true });
+    this.field.pointOf = gridPoint;
+    this.field.opensFirst = true;
     E.I.addE(EId.On_StarMapData, (records, mapId, _type) => this.onMap(records, mapId), this);
     E.I.addE(EId.On_StarPosLevUp, this.onRaised, this);
     E.I.addE(EId.On_StarPosScroll, this.showVisible, this);
@@ -79,7 +80,8 @@ export class StarCht extends CmpBse {
   toggleZoom(): void {
     const scroll = this.aniScroll;
     scroll.stopAutoScroll();
-    const [offset, most] = [scroll.getScrollOffset(), scroll.getMaxScrollOffset()];
+    const offset = scroll.getScrollOffset();
+    const most = scroll.getMaxScrollOffset();
     const scale = this.aniContent.scale === ZOOMED ? 1 : ZOOMED;
     this.aniContent.scale = scale;
     Object.assign(scroll.node.need('view/content'), { width: GRID.width * scale, height: GRID.height * scale });
@@ -140,7 +142,8 @@ export class StarCht extends CmpBse {
 
   private showVisible(): void {
     const { width, height } = this.aniScroll.node;
-    const [offset, { scale }] = [this.aniScroll.getScrollOffset(), this.aniContent];
+    const offset = this.aniScroll.getScrollOffset();
+    const { scale } = this.aniContent;
     const isWithin = (along: number, length: number) => along > -AHEAD && along < length + AHEAD;
     this.field.showWithin(
       ({ x, y }) => isWithin(x * scale - Math.abs(offset.x), width) && isWithin(-y * scale - offset.y, height),

@@ -51,7 +51,8 @@ export class StarField extends CmpBse {
   showWithin(inSight: (point: Vec2) => boolean): void {
     this.inSight = inSight;
     for (const row of this.rows) {
-      const [point, item] = [this.pointOf(row.Pos), this.items.get(row.Pos)];
+      const point = this.pointOf(row.Pos);
+      const item = this.items.get(row.Pos);
       if (point && inSight(point)) this.show(row, point);
       else if (item) item.node.active = false;
     }
@@ -97,14 +98,16 @@ export class StarField extends CmpBse {
   private drawLines(): void {
     const links = this.rows.flatMap((row) =>
       prerequisitesOf(row).flatMap((before) => {
-        const [from, to] = [this.pointOf(before), this.pointOf(row.Pos)];
+        const from = this.pointOf(before);
+        const to = this.pointOf(row.Pos);
         const isLit = this.levels[before] && this.levels[row.Pos];
         return from && to ? { name: `${before}_${row.Pos}`, from, to, isLit } : [];
       }),
     );
     UtilsCC.I.ensureListableChildren(this.lines, links.length);
     links.forEach(({ name, from, to, isLit }, at) => {
-      const [dx, dy] = [to.x - from.x, to.y - from.y];
+      const dx = to.x - from.x;
+      const dy = to.y - from.y;
       const lie = {
         x: from.x + dx / 2,
         y: from.y + dy / 2,

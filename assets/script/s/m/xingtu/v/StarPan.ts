@@ -106,7 +106,8 @@ export class StarPan extends WinBig {
   mapLockState(type: number, gear: number): { lock: boolean; tip: string } | undefined {
     const gears = Config.I.Cfg_StarLock[type];
     if (!gears) return undefined;
-    const [row, record] = [gears[gear], this.serGearInfo[type]?.[gear]];
+    const row = gears[gear];
+    const record = this.serGearInfo[type]?.[gear];
     if (record?.Status) return { lock: false, tip: '' };
     const tip = row ? XTM.I.lockTip(row, this.starInfoMap[row.PreId] ?? {}) : '敬请期待';
     return { lock: Boolean(record || tip), tip };
@@ -252,7 +253,8 @@ export class StarPan extends WinBig {
     const skills = XTM.I.getSkillByMapId(this._sltMapId);
     UtilsCC.I.ensureListableChildren(this.skillBox, skills.length);
     skills.forEach(({ skillId }, at) => {
-      const [cell, level] = [this.skillBox.children[at], this.learnedLevel(skillId)];
+      const cell = this.skillBox.children[at];
+      const level = this.learnedLevel(skillId);
       SkillIcon.I.setSpriteBySId(skillId, cell.need('skIcon').$Sprite);
       SetGrey(cell.need('skIcon'), level === 0);
       cell.need('lv', Label).string = level ? `Lv${level}` : '';

@@ -69,7 +69,8 @@ export class YJEqSl extends WinSm<WinFS1> {
   }
 
   private toForge({ Typ }: YJPartEquip): void {
-    Object.assign(YanJM.I, { curSuit_sel: Typ, curEquit_sel: this.part });
+    YanJM.I.curSuit_sel = Typ;
+    YanJM.I.curEquit_sel = this.part;
     YanJia.I?.showContent(MechaPage.suits);
     this.colse();
   }

@@ -62,7 +62,8 @@ export class YJSuit extends CmpBse {
 
   override onDestroy(): void {
     super.onDestroy?.();
-    Object.assign(YanJM.I, { curSuit_sel: 0, curEquit_sel: 0 });
+    YanJM.I.curSuit_sel = 0;
+    YanJM.I.curEquit_sel = 0;
   }
 
   stData(): void {
@@ -110,7 +111,8 @@ export class YJSuit extends CmpBse {
 
   private showList(type: number): void {
     if (type === YanJM.I.curSuit_sel) return;
-    Object.assign(YanJM.I, { curSuit_sel: type, curEquit_sel: 0 });
+    YanJM.I.curSuit_sel = type;
+    YanJM.I.curEquit_sel = 0;
     this.stData();
   }
 

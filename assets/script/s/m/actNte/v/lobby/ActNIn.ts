@@ -60,7 +60,8 @@ export class ActNIn extends CmpBse {
   }
 
   onTap(): void {
-    const [column, entry] = [UIR2.I, this.data];
+    const column = UIR2.I;
+    const entry = this.data;
     if (!entry) return;
     if (column && column.actList.length > 1 && this.node.parent === column.nde_Main) {
       if (column.nde_actCnt.node.parent) column.nde_actCnt.node.parent.active = true;

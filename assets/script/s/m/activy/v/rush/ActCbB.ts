@@ -83,7 +83,9 @@ export class ActCbB extends CmpBse {
     const [actIId = 0] = ActM.I()
       .getChildActivitys(record.ActId)
       .sort((a, b) => a - b);
-    Object.assign(this, { data: record, areaId, actIId });
+    this.data = record;
+    this.areaId = areaId;
+    this.actIId = actIId;
     hangBadge(RId.ActBase + record.ActId, RId.ActArea_2);
     RedDot.Add(RId.ActBase + record.ActId, this.node, this.reddd.position);
     RedDot.Add(RushM.I.gActRd(actIId) ?? RId.False, this.reddd, { x: 0, y: 0 });

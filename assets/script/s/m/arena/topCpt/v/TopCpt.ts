@@ -215,7 +215,8 @@ export class TopCpt extends CmpBse {
     if (!stage) return;
     const { panel, act: actId, until } = stage;
     const end = (until && ActComM.I.ATime[actId]?.[until]) || 0;
-    const [clock, text] = [this.S_T[panel - 1], this.lab[panel - 1]];
+    const clock = this.S_T[panel - 1];
+    const text = this.lab[panel - 1];
     if (clock) clock.node.active = end > 0;
     if (end > 0) clock.stTime(Now(), end);
     if (!text) return;

@@ -66,7 +66,8 @@ export class OpnItm extends CmpBse {
   resetMyHas(): void {
     const { Name = '', NeedNum = 0 } = Config.I.GetCfgItem(this.itemId) ?? {};
     const isCollected = this.parentItem === COLLECTION_BOX;
-    const [held, needed] = [BagM.I.getNumByIId(this.itemId), isCollected ? collectionTarget(Name) : NeedNum];
+    const held = BagM.I.getNumByIId(this.itemId);
+    const needed = isCollected ? collectionTarget(Name) : NeedNum;
     const { node } = this.limitLab;
     if (node.parent) node.parent.active = isCollected || NeedNum > 0;
     this.limitLab.string = needed === undefined ? String(held) : `${held}/${needed}`;

@@ -122,7 +122,8 @@ export class StickP extends CmpBse {
       MsgToast.Show('每种元神只能合成1个，无法重复合成');
       return;
     }
-    const [wanted, most] = [this.num + delta, this.gMaxN(this.tgtItm)];
+    const wanted = this.num + delta;
+    const most = this.gMaxN(this.tgtItm);
     if (wanted > most) MsgToast.Show('已到最高值');
     else if (wanted < 1) MsgToast.Show('已到最低值');
     this.setNum(Math.max(1, Math.min(wanted, most)));

@@ -46,7 +46,13 @@ export class TunPan extends CmpBse {
     E.I.addE(EId.On_Bag_Item_Change, this.refill, this);
     E.I.addE(EId.On_ItemLianHua, this.onRefined, this);
     E.I.addE(EId.On_Comb_Info, this.closeSelector, this);
-    E.I.addE(EId.On_Comb_Show, () => Object.assign(this.ndNo, { active: true }), this);
+    E.I.addE(
+      EId.On_Comb_Show,
+      () => {
+        this.ndNo.active = true;
+      },
+      this,
+    );
     this.say(SayState.IDLE);
     this.refill();
   }
@@ -88,7 +94,9 @@ export class TunPan extends CmpBse {
 
   private updateAddExpLevel(added: number): void {
     const model = TunJinM.I;
-    const [level, exp, needed] = [model.getCurrentLevel(), model.getCurrentExp(), model.getNextLevelExp()];
+    const level = model.getCurrentLevel();
+    const exp = model.getCurrentExp();
+    const needed = model.getNextLevelExp();
     const share = (amount: number) => (needed > 0 ? Math.min(amount / needed, 1) : 0);
     this.pbrCurrentExp.progress = share(exp);
     this.pbrAddExp.progress = share(exp + added);

@@ -79,7 +79,13 @@ export class BagFJ extends WinBig {
     E.I.addE(EId.On_Bag_FenJie, this.onDecomposed, this);
     E.I.addE(EId.On_Bag_Item_Change, this.refill, this);
     E.I.addE(EId.On_Comb_Info, this.onFilter, this);
-    E.I.addE(EId.On_Comb_Show, () => Object.assign(this.no_Bg, { active: true }), this);
+    E.I.addE(
+      EId.On_Comb_Show,
+      () => {
+        this.no_Bg.active = true;
+      },
+      this,
+    );
     this.changeTab(0, [toggle]);
   }
 
@@ -99,7 +105,8 @@ export class BagFJ extends WinBig {
   }
 
   restoreData(): void {
-    const [model, kind] = [FenJieM.I, this.selType];
+    const model = FenJieM.I;
+    const kind = this.selType;
     this.lbl_EqpName.string = KINDS[this._togT].owners;
     this.lbl_StarName.string = KINDS[this._togT].ranks;
     this.qualityFilter.active = !this.isKing;
@@ -127,7 +134,8 @@ export class BagFJ extends WinBig {
   }
 
   decompose(): void {
-    const [kind, ids] = [this.selType, this.pick.pickedIds];
+    const kind = this.selType;
+    const ids = this.pick.pickedIds;
     const send = () => BagN.I.C2SBagEquipBreak(kind, ids);
     const precious = this.isKing ? [] : this.preciousLines();
     if (ids.length === 0) MsgToast.Show('请选择要分解的装备');
@@ -161,7 +169,8 @@ export class BagFJ extends WinBig {
   }
 
   private preciousLines(): string[] {
-    const [star, quality] = [FenJieM.I.gSelHaveStarLv(), FenJieM.I.gSelHaveQualityLv()];
+    const star = FenJieM.I.gSelHaveStarLv();
+    const quality = FenJieM.I.gSelHaveQualityLv();
     const { picked } = this.pick;
     const colour = stringOutput(getQualityColorString(quality), getDarkNamecolor(quality));
     return [

@@ -21,7 +21,9 @@ import { SmlN } from '../../SmlN';
 
 const TABS = [MeltTab.normal, MeltTab.red, MeltTab.grade];
 const EFFECT = 'e/bag/ui_6528';
-const [EFFECT_MS, NO_EFFECT_MS, REWARD_MS] = [700, 500, 300];
+const EFFECT_MS = 700;
+const NO_EFFECT_MS = 500;
+const REWARD_MS = 300;
 
 /** The melt window: spare equipment becomes materials. */
 export class EqpMelt extends WinBig {

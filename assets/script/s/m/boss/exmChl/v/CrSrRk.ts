@@ -69,7 +69,8 @@ export class CrSrRk extends WinMi {
   }
 
   private draw(): void {
-    const [players, sects] = [ExmChlM.I.getHurtDt(HurtRank.server), ExmChlM.I.sectRkDt];
+    const players = ExmChlM.I.getHurtDt(HurtRank.server);
+    const sects = ExmChlM.I.sectRkDt;
     if (this.currIndex === 0 && players) {
       this.players = filled(players.RankData, (Sort) => new Msg.LimitFightRankData({ Sort }));
       this.show(this.players.length, players.PlayerSort, players.PlayerValue);

@@ -132,7 +132,9 @@ export class ExmChl extends CmpBse {
       Tool.I.log('极限挑战数据异常');
       return;
     }
-    const [runs, isPassed, unclaimed] = [data.IsStart > 0, data.IsPass > 0, model.unclaimedLayers];
+    const runs = data.IsStart > 0;
+    const isPassed = data.IsPass > 0;
+    const unclaimed = model.unclaimedLayers;
     const row = model.stageCfg(runs ? data.Layers : 1);
     const monster = Config.I.Cfg_Monster_Data[row?.BossId ?? 0];
     const health = data.BossMaxHP ? data.BossHp / data.BossMaxHP : 0;

@@ -163,7 +163,9 @@ export class PtBsCl extends BossSceBse {
     const notice = instantiate(this.nde_plyTip);
     const name = escapeRichText(WorldStrFormat(d.WorldName) + d.Nick);
     notice.need('RichTip', RichText).string = `${realmFull(d.RealmLevel)}<color=#62cbe5>${name}</c>前来助战`;
-    Object.assign(notice, { active: true, x: -NOTICE.apart * this.nde_TipP.childrenCount, y: 0 });
+    notice.active = true;
+    notice.x = -NOTICE.apart * this.nde_TipP.childrenCount;
+    notice.y = 0;
     this.nde_TipP.addChild(notice);
     const rise = act.parallel(act.moveTo(NOTICE.fadeSeconds, 0, 100), act.fadeTo(NOTICE.fadeSeconds, 100));
     notice.runAction(act.sequence(act.wait(NOTICE.restSeconds), rise));

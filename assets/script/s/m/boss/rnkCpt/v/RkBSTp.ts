@@ -21,7 +21,8 @@ export class RkBSTp extends CmpBse {
   awards!: Node;
 
   init(jjId: number): void {
-    const [monster, row] = [RnkCptM.I.getMonsterConfigByJJId(jjId), Config.I.Cfg_BangDanJJ_Boss[jjId]];
+    const monster = RnkCptM.I.getMonsterConfigByJJId(jjId);
+    const row = Config.I.Cfg_BangDanJJ_Boss[jjId];
     if (!monster || !row) return;
     this.bossName.string = monster.Name;
     showBoss(this.avatar, monster.AnimId);

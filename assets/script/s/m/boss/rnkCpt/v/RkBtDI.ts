@@ -30,11 +30,9 @@ export class RkBtDI extends CmpBse {
 
   private showPartner({ UnitType, Id, Quality, Rarity, SkinId, PetType }: BangDanJJUnit): void {
     const of = (kinds: UNIT_TYPE[], value: number) => (kinds.includes(UnitType) ? value : 0);
-    const [quality, rarity, skin] = [
-      of([PetA, Warrior], Quality),
-      of([Pet, PetA], Rarity),
-      of([PetA, SoulBoy, YanJia, Hero], SkinId),
-    ];
+    const quality = of([PetA, Warrior], Quality);
+    const rarity = of([Pet, PetA], Rarity);
+    const skin = of([PetA, SoulBoy, YanJia, Hero], SkinId);
     this.unitHead.options = { showType: true, showPetType: true };
     this.unitHead.setDt(UnitType, UnitType === Dragon ? SkinId : Id, '', quality, rarity, skin, of([Pet], PetType));
   }

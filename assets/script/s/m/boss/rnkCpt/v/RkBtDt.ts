@@ -49,7 +49,9 @@ export class RkBtDt extends WinMi {
     const report = this.fight?.Report?.Report;
     if (!isKeptByFight('战斗中，请稍后...') && report) {
       const { JJId, Type } = this.fight!;
-      Object.assign(RnkCptM.I, { openAgainJJID: JJId, openAgainJJIDRank: true, openAgainPeriod: Type });
+      RnkCptM.I.openAgainJJID = JJId;
+      RnkCptM.I.openAgainJJIDRank = true;
+      RnkCptM.I.openAgainPeriod = Type;
       CommonNet.I.fightNeedCloseAll = true;
       E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
     }

@@ -30,7 +30,9 @@ export class RkCRIt extends CmpBse {
 
   init(jjId: number, rankType: number, row: BangDanJJRank): void {
     const { Rank } = row;
-    Object.assign(this, { jjId, rankType, row });
+    this.jjId = jjId;
+    this.rankType = rankType;
+    this.row = row;
     this.node.name = `rank${Rank}`;
     showPlace(this.crown, this.place, Rank, 'i/com/g/img_jz_pm');
     NodVip.setVipItem(this.vip, row.Vip, row.HideVIP);

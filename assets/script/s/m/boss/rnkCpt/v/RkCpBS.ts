@@ -119,13 +119,15 @@ export class RkCpBS extends WinMi {
   }
 
   private placePet(at: number): void {
-    const [petId, seat] = [this.picker.chosen?.IdStr, PET_SEATS[at]];
+    const petId = this.picker.chosen?.IdStr;
+    const seat = PET_SEATS[at];
     if (petId)
       this.store({ ...RnkCptM.I.lineUpWithout(this.jjId, petId), [seat]: this.lineUp[seat] === petId ? '' : petId });
   }
 
   private fightOut(kind: number): void {
-    const [{ chosen }, choice] = [this.picker, CHOSEN[kind]];
+    const { chosen } = this.picker;
+    const choice = CHOSEN[kind];
     if (chosen && choice) this.store({ ...this.lineUp, [choice.seat]: chosen.Id });
   }
 

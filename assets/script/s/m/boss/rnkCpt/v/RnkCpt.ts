@@ -69,7 +69,8 @@ export class RnkCpt extends CmpBse {
     const model = RnkCptM.I;
     this.openRank = model.openAgainJJIDRank;
     this.choose(model.openAgainJJID || this.jjId);
-    Object.assign(model, { openAgainJJID: 0, openAgainJJIDRank: false });
+    model.openAgainJJID = 0;
+    model.openAgainJJIDRank = false;
     RnkCptN.I.c_C2SBangDanJJInfo();
   }
 
@@ -157,7 +158,8 @@ export class RnkCpt extends CmpBse {
 
   private updatePanel(): void {
     const model = RnkCptM.I;
-    const [boss, monster] = [model.getData(this.jjId), model.getMonsterConfigByJJId(this.jjId)];
+    const boss = model.getData(this.jjId);
+    const monster = model.getMonsterConfigByJJId(this.jjId);
     if (!boss || !monster) return;
     const { MyRank, Damage, TDamage } = boss;
     const isAwake = boss.State !== 0;

@@ -25,7 +25,8 @@ import { showHead } from '../field/showHead';
 import { BosAIn } from './BosAIn';
 import { BsArLy } from './BsArLy';
 
-const [GREEN, RED] = ['#12a710', '#ff3e40'];
+const GREEN = '#12a710';
+const RED = '#ff3e40';
 const COMPANION_BAG = 2;
 const MOST_REWARDS = 5;
 const MODES = ['和平：其他玩家无法对你造成伤害', '混乱：你可能会受到其他玩家的攻击'];
@@ -77,7 +78,8 @@ export class BosAre extends CmpBse {
 
   init(): void {
     BosAre.shownLast = this;
-    const [bus, model] = [E.I, BosAreM.I];
+    const bus = E.I;
+    const model = BosAreM.I;
     bus.addE(EId.On_UptZVBoss, this.uptBosInfo, this);
     bus.addE(RoleM.I.getAttrEId('ZVPower'), this.uptYL, this);
     bus.addE(EId.On_ZVJoinSceneJoinTeam, this.joinSAndTm, this);
@@ -112,7 +114,8 @@ export class BosAre extends CmpBse {
   }
 
   renderLayer(item: Node, index: number): void {
-    const [row, layer] = [item.need('', BsArLy), this.left_datas[index]];
+    const row = item.need('', BsArLy);
+    const layer = this.left_datas[index];
     row.uptDt(layer, index + 1);
     if (layer.Id === this.currInsId) row.select();
     else row.unSelect();
@@ -177,8 +180,10 @@ export class BosAre extends CmpBse {
 
   private uptBoss(type: number, layerId: number): void {
     const model = BosAreM.I;
-    const [layer, bosses] = [model.getInsCfgById(type, layerId), model.getBoss(layerId)];
-    Object.assign(this, { currType: type, currInsId: layerId });
+    const layer = model.getInsCfgById(type, layerId);
+    const bosses = model.getBoss(layerId);
+    this.currType = type;
+    this.currInsId = layerId;
     this.left_scroll_list.numItems = this.left_datas.length;
     if (!layer) return;
     this.layerName.string = `${model.getTypeCfgByType(type)?.Name ?? ''}·${layer.Name}`;

@@ -44,7 +44,11 @@ function xlBoss(): BtLdItHead[] {
 
 function xsBoss(DaoId: Island): BtLdItHead[] {
   return BstLndM.I.xsBossByDid(DaoId).map(({ cfg, info }) => ({
-    ...{ DaoId, Id: cfg.BossId, IId: cfg.MonsterId, State: info?.State ?? 0, TimeStamp: info?.ReliveTimestamp ?? 0 },
+    DaoId,
+    Id: cfg.BossId,
+    IId: cfg.MonsterId,
+    State: info?.State ?? 0,
+    TimeStamp: info?.ReliveTimestamp ?? 0,
     Name: (isCollectable(cfg) && Config.I.Cfg_Monster_Data[cfg.MonsterId]?.Name) || '',
   }));
 }
@@ -116,7 +120,8 @@ export class BstLand extends CmpBse {
   }
 
   bosSlt({ DaoId, Id }: BtLdItHead): void {
-    Object.assign(BstLndM.I, { selectDaoId: DaoId, selectBossId: Id });
+    BstLndM.I.selectDaoId = DaoId;
+    BstLndM.I.selectBossId = Id;
     for (const cell of this.bosArr) cell[cell.dt?.Id === Id ? 'check' : 'unCheck']();
     this.uptUI();
   }
@@ -167,7 +172,10 @@ export class BstLand extends CmpBse {
   private tabTog(island: Island): void {
     const model = BstLndM.I;
     const revived = model.takeRevived(island);
-    if (revived || model.selectDaoId !== island) Object.assign(model, { selectDaoId: island, selectBossId: revived });
+    if (revived || model.selectDaoId !== island) {
+      model.selectDaoId = island;
+      model.selectBossId = revived;
+    }
     this.currDaoId = island;
     for (const [index, tab] of this.tabArr.entries()) tab.setSilently(index === island);
     this.bossHd();

@@ -20,7 +20,9 @@ export interface BtLdItHead {
   Name: string;
 }
 
-const [GREEN, ORANGE, YELLOW] = ['#46ff69', '#ff933d', '#F3F049'];
+const GREEN = '#46ff69';
+const ORANGE = '#ff933d';
+const YELLOW = '#F3F049';
 /** The cell is too narrow for this tip on one line. */
 const BEFORE_A_NAME = '需解锁凶兽';
 

@@ -120,7 +120,9 @@ export class BosBlg extends CmpBse {
   }
 
   sRwd(drop = '', owner = '', lucky = ''): void {
-    Object.assign(this, { dropStr: drop, ownerStr: owner, luckyStr: lucky });
+    this.dropStr = drop;
+    this.ownerStr = owner;
+    this.luckyStr = lucky;
   }
 
   setTitle(titles: readonly string[]): void {

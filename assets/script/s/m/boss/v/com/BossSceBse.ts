@@ -53,7 +53,9 @@ export abstract class BossSceBse extends CmpBse {
 
   initSuper(instType: number, isActScene = false): void {
     if (this.hadInit) return;
-    Object.assign(this, { hadInit: true, instType, isActScene });
+    this.hadInit = true;
+    this.instType = instType;
+    this.isActScene = isActScene;
     this.controls.setup({ attack: () => this.attack(), leave: () => this.clkExit(), isOver: () => this.actIsEnd() });
     this.addEvt();
   }
@@ -107,7 +109,10 @@ export abstract class BossSceBse extends CmpBse {
     if (this.hasHurtRank) return;
     this.hasHurtRank = true;
     createUi({
-      ...{ prefabName: 'p/com/scence/SHurtRank', parent: this.node, x, y },
+      prefabName: 'p/com/scence/SHurtRank',
+      parent: this.node,
+      x,
+      y,
       callFunc: (node) => {
         const widget = Views.SHurtRank.of(node);
         this.SHurtRank = widget;

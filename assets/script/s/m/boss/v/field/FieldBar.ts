@@ -103,8 +103,13 @@ export abstract class FieldBar extends BossSceBse {
       .map(({ roleModel }) => roleModel)
       .filter(({ userID }) => userID !== RoleM.I.userID)
       .map(({ userID: UserId, d }) => ({
-        ...{ Type: SRKItemType.Player, UserId, Head: d.Show_Head, HeadFrame: d.Show_HeadFrame },
-        ...{ WorldName: d.WorldName, Nick: d.Nick, RankValue: d.FightValue },
+        Type: SRKItemType.Player,
+        UserId,
+        Head: d.Show_Head,
+        HeadFrame: d.Show_HeadFrame,
+        WorldName: d.WorldName,
+        Nick: d.Nick,
+        RankValue: d.FightValue,
       }))
       .sort((a, b) => b.RankValue - a.RankValue);
   }

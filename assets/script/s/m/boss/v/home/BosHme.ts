@@ -193,7 +193,8 @@ export class BosHme extends CmpBse {
     const model = BossM.I;
     const row = model.gHBCfg(this.cTopIdx, this.cCenIdx);
     const monster = Config.I.Cfg_Monster_Data[row?.MonsterId ?? 0];
-    Object.assign(model, { hSltCfg: row, hSltInfo: model.gBInfo(this.cTopIdx, this.cCenIdx) });
+    model.hSltCfg = row;
+    model.hSltInfo = model.gBInfo(this.cTopIdx, this.cCenIdx);
     if (!row || !monster) return;
     const { AttrId_Boss = 0, MonsterLevel = 0 } = Config.I.Cfg_Refresh_Data[row.RefreshId] ?? {};
     ZhanLiNode.Show({ numFP: GKM.I.getAttrM(AttrId_Boss, MonsterLevel), showType: BARE_POWER }, this.NodeBF);

@@ -158,7 +158,8 @@ export class BossHs extends StaminaBar {
 
   private uBsInfo(): void {
     const model = BossM.I;
-    const [info, row] = [model.gBInfo(model.hJoinHid, model.hJoinBid), model.gHBCfg(model.hJoinHid, model.hJoinBid)];
+    const info = model.gBInfo(model.hJoinHid, model.hJoinBid);
+    const row = model.gHBCfg(model.hJoinHid, model.hJoinBid);
     if (!info || !row) return;
     const boss = { InstanceType: this.instType, Id: info.HomeId, BossId: row.MonsterId, BLv: `${info.HomeId}转` };
     const record = new SceneBossInfo({ ...boss, Hp: info.CurrHp, MHp: info.MaxHP }, info.BossOwner);

@@ -17,7 +17,8 @@ export class HRkItm extends CmpBse {
   private prize = '';
 
   init(place: number, boss: Row<'Cfg_Boss_Multi_Data'>): void {
-    Object.assign(this, { place, prize: boss[`Order${place as 1 | 2 | 3 | 4 | 5}PrizeShow`] });
+    this.place = place;
+    this.prize = boss[`Order${place as 1 | 2 | 3 | 4 | 5}PrizeShow`];
     this.owner.active = place === 1;
     this.rank.string = place === 1 ? '' : String(place);
   }

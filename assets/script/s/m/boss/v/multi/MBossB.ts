@@ -103,7 +103,9 @@ export class MBossB extends BossSceBse {
     const state = BossM.I.getIBI(this.Id);
     if (!this.isHere || !row || !state) return;
     const dealers = (BossM.I.getMBD(this.Id)?.Items ?? []).map((entry) => ({
-      ...{ ...entry, ShowHead: entry.Head, ShowHeadFrame: entry.HeadFrame },
+      ...entry,
+      ShowHead: entry.Head,
+      ShowHeadFrame: entry.HeadFrame,
     }));
     const boss = { InstanceType: MapType.DRBOSS, BossId: row.BossId, BLv: row.ShowLabel };
     const owner = dealers[0] && { ...dealers[0], AreaId: 0, Hp: 100 };

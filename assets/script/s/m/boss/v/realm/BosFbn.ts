@@ -60,7 +60,8 @@ export class BosFbn extends CmpBse {
   override onLoad(): void {
     const model = BosFbnM.I;
     const attrs = (['Level', 'VipLevel'] as const).map((name) => RoleM.I.getAttrEId(name));
-    Object.assign(model, { currBos: -1, currLayer: 1 });
+    model.currBos = -1;
+    model.currLayer = 1;
     hearAll([EId.On_MiJingBossInfo, EId.On_MiJingFocus, ...attrs], this.allBossInfo, this);
     RedDot.Add(model.warehouse?.RedId ?? 0, this.btnStore, { x: 30, y: 30 });
     AiaCfg.I.showEffect('e/boss/ui_8202', this.effect, 'loop');
@@ -124,7 +125,9 @@ export class BosFbn extends CmpBse {
     else if (RoleM.I.d.VipLevel >= layer.JoinVipLevel) enter();
     else {
       MsgBox.ShowWithColor(`是否花费<color=#12a710>${num}${Config.I.GetCfgItemName(id)}</c>进行一次挑战`, {
-        ...{ title: '提示', btnType: MsgBoxBtnType.Cancel_Confirm, btnCancel: { text: '取消' } },
+        title: '提示',
+        btnType: MsgBoxBtnType.Cancel_Confirm,
+        btnCancel: { text: '取消' },
         btnConfirm: {
           text: '确定',
           func: () => (BagM.I.getNumByIId(id) < num ? Views.FBP.Show(id, missing(id, num)) : enter()),
@@ -167,7 +170,8 @@ export class BosFbn extends CmpBse {
 
   private clickBoss(): void {
     const model = BosFbnM.I;
-    const [row, boss] = [model.getBosCfg(), model.getBosInfo()];
+    const row = model.getBosCfg();
+    const boss = model.getBosInfo();
     const monster = Config.I.Cfg_Monster_Data[row?.MonsterId ?? 0];
     if (!row || !monster) return;
     ZhanLiNode.Show({ numFP: row.FightValue, showType: BARE_POWER }, this.bltFVNode);

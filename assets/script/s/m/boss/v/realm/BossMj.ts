@@ -126,11 +126,20 @@ export class BossMj extends StaminaBar {
     const { BossId: ranked, Items } = model.currDamaRank;
     const fights = Items.some(({ User }) => User?.UserId === RoleM.I.d.UserId);
     const players = Items.flatMap(({ User, Damage }) => (User ? { ...User, Damage } : [])).map((User, Rank) => ({
-      ...{ Type: SRKItemType.Player, UserId: User.UserId, Nick: User.Nick, WorldName: User.World, Rank },
-      ...{ Head: User.ShowHead, HeadFrame: User.ShowHeadFrame, RankValue: User.Damage, Owner: Rank === 0 },
+      Type: SRKItemType.Player,
+      UserId: User.UserId,
+      Nick: User.Nick,
+      WorldName: User.World,
+      Rank,
+      Head: User.ShowHead,
+      HeadFrame: User.ShowHeadFrame,
+      RankValue: User.Damage,
+      Owner: Rank === 0,
     }));
     const bosses = model.bossesOf(model.prceLayer).map(({ LayerId, BossId, ReliveTimestamp: TimeStamp }) => ({
-      ...{ Type: SRKItemType.Monster, MonsterId: model.getMonsterCfg(LayerId, BossId)?.MonsterId, TimeStamp },
+      Type: SRKItemType.Monster,
+      MonsterId: model.getMonsterCfg(LayerId, BossId)?.MonsterId,
+      TimeStamp,
       Fought: fights && BossId === ranked,
     }));
     this.SRankListRole.node.active = players.length > 0;

@@ -21,7 +21,8 @@ export class SidePanel extends CmpBse {
   private firstOwns = false;
 
   showRank(dealers: readonly Dealer[], { places = dealers.length, firstOwns = false } = {}): void {
-    Object.assign(this, { dealers, firstOwns });
+    this.dealers = dealers;
+    this.firstOwns = firstOwns;
     this.showOnly(this.ranks, '伤害排行', places);
   }
 

@@ -34,7 +34,8 @@ export class BosLIt extends CmpBse {
   setD({ floor, MonsterId, State, CurrHp, MaxHP, ReliveTimestamp, isFought }: ListedBoss): void {
     const monster = Config.I.Cfg_Monster_Data[MonsterId];
     const share = MaxHP ? CurrHp / MaxHP : 0;
-    Object.assign(this, { MonsterId, relivesAt: ReliveTimestamp });
+    this.MonsterId = MonsterId;
+    this.relivesAt = ReliveTimestamp;
     if (monster) setSprite(this.sp_hd, `i/m/pHdIcn/${monster.AnimId}`);
     this.lbl_name.string = monster?.Name ?? '';
     this.lbl_lv.string = `${num2Word(floor)}转`;

@@ -16,7 +16,9 @@ function homeBosses(): ListedBoss[] {
   const model = BossM.I;
   const { hJoinHid: floor, HBLData } = model;
   return rowsOf(model.gBInfoF(floor)).map((boss) => ({
-    ...{ ...boss, floor, MonsterId: model.gHBCfg(floor, boss.BossId)?.MonsterId ?? 0 },
+    ...boss,
+    floor,
+    MonsterId: model.gHBCfg(floor, boss.BossId)?.MonsterId ?? 0,
     isFought: HBLData.HomeId === floor && HBLData.BossId === boss.BossId,
   }));
 }
@@ -25,7 +27,9 @@ function realmBosses(): ListedBoss[] {
   const model = BosFbnM.I;
   const { prceLayer: floor, currDamaRank } = model;
   return model.bossesOf(floor).map((boss) => ({
-    ...{ ...boss, floor, MonsterId: model.getMonsterCfg(floor, boss.BossId)?.MonsterId ?? 0 },
+    ...boss,
+    floor,
+    MonsterId: model.getMonsterCfg(floor, boss.BossId)?.MonsterId ?? 0,
     isFought: currDamaRank.BossId === boss.BossId && currDamaRank.Items.length > 0,
   }));
 }

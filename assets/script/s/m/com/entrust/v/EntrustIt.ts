@@ -43,7 +43,8 @@ export class EntrustIt extends CmpBse {
   }
 
   ask(): void {
-    const [{ user }, window] = [this, Views.Entrust.I];
+    const { user } = this;
+    const window = Views.Entrust.I;
     if (!user || !window) return;
     if (window.getLeftTms() < 1) MsgToast.ShowWithColor('今日委托次数不足');
     else confirm(`是否委托${escapeRichText(user.Nick)}${window.getDesc()}？`, () => window.commission(user.UserId));

@@ -42,9 +42,11 @@ export class GMTesterPage extends CmpBse {
       MsgToast.ShowWithColor(tester.sendProtoNo ? '消息内容不是合法的JSON' : '请先获取协议');
       return;
     }
-    const [keys, values] = [listed(this.FieldKey), listed(this.FieldValue)];
+    const keys = listed(this.FieldKey);
+    const values = listed(this.FieldValue);
     if (String([keys, values]) !== String([tester.filedKey, tester.filedvalue])) tester.filedvaluePoint = [];
-    Object.assign(tester, { filedKey: keys, filedvalue: values });
+    tester.filedKey = keys;
+    tester.filedvalue = values;
     tester.sendProto();
     const interval = Number(this.invt.string);
     if (!(interval > 0)) return;

@@ -12,7 +12,8 @@ const HELD_MS = 2000;
 const ofDomain = (keys: Iterable<string>) => [...keys].filter((key) => key.includes(DOMAIN));
 
 export function logCaches(): void {
-  const [resources, frames] = [ResMgr.I.uses.getResCount(), ResMgr.I.uses.getSfUseCount()];
+  const resources = ResMgr.I.uses.getResCount();
+  const frames = ResMgr.I.uses.getSfUseCount();
   for (const key of ofDomain(resources.keys())) Tool.I.log('====resCount===', key);
   for (const key of ofDomain(frames.keys())) Tool.I.log('====sfUseCount===', key);
   Tool.I.log('ResMgr==缓存的相关资源==', resources.size + frames.size);

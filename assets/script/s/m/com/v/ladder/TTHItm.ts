@@ -8,7 +8,9 @@ import { withChildView } from '#s/com/childView';
 import { itemIconPath } from '#s/com/item/itemIcon';
 import { UnitForm, type WarUnitDt } from '#s/m/newAct/crosTTi/units';
 
-const [FAIRY, HERO, MECHA] = [1, 2, 5];
+const FAIRY = 1;
+const HERO = 2;
+const MECHA = 5;
 
 function iconOf({ AniId, UnLockItem }: WarUnitDt, tab: number): string {
   if (tab === FAIRY) return `i/m/fayIcn/${AniId}`;

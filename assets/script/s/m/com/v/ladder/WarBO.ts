@@ -23,7 +23,8 @@ import { Msg, type TTBattleSet } from '#types/proto';
 import { PLACE_FIGURES } from './placeFigures';
 
 const ROLE = 0;
-const [BOY, GIRL] = [1, 2];
+const BOY = 1;
+const GIRL = 2;
 const SIDE_BY_SIDE = [
   { x: -22, y: -8 },
   { x: 24, y: 6 },
@@ -100,7 +101,9 @@ export class WarBO extends CmpBse {
 
   refreshBtn(chosen: WarUnitDt | undefined, tab: number): void {
     for (const button of [this.btnBat, this.btnChg, this.btnDwn]) button.active = false;
-    Object.assign(this, { _selData: chosen, _selUniType: WAR_TABS[tab]?.kind, _selZZTab: tab });
+    this._selData = chosen;
+    this._selUniType = WAR_TABS[tab]?.kind;
+    this._selZZTab = tab;
     if (chosen && this._selUniType === this.UnitType && this.isActive) this.offer(chosen);
     this.caption.active = !(this.btnBat.active || this.btnChg.active || this.btnDwn.active);
   }

@@ -9,7 +9,8 @@ import type { WarUnitDt } from '#s/m/newAct/crosTTi/units';
 import { RahItm } from '#s/m/rahi/v/RahItm';
 import { TTHItm } from './TTHItm';
 
-const [PETS, ALIENS] = [0, 3];
+const PETS = 0;
+const ALIENS = 3;
 const PET_LIST = 14;
 
 export const isSameUnit = (a: WarUnitDt | undefined, b: WarUnitDt | undefined) =>
@@ -31,7 +32,9 @@ export class WarBstIm extends CmpBse {
 
   stData(unit: WarUnitDt, chosen: WarUnitDt | undefined, tab: number, index: number): void {
     if (tab !== this._selTab) this.showNd.clearChildren();
-    Object.assign(this, { _Data: { ...unit }, _selTab: tab, _curIdx: index });
+    this._Data = { ...unit };
+    this._selTab = tab;
+    this._curIdx = index;
     this.setCheck(chosen);
     this.n_ChuZhan.node.active = unit.Team > 0;
     const mark = unit.Team === 1 ? 'img_iduichuzhan' : 'img_2duichuzan';

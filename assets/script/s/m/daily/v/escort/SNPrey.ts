@@ -38,10 +38,12 @@ export class SNPrey extends WinSm<WinFS1> {
   private draw(): void {
     const bought = ShenVM.I.Westdata?.PrayId ?? 0;
     for (const [index, node] of this.QfList.entries()) {
-      const [tier, row] = [index + 1, ShenVM.I.gtHsQiFu()[index]];
+      const tier = index + 1;
+      const row = ShenVM.I.gtHsQiFu()[index];
       node.active = Boolean(row);
       if (!row) continue;
-      const [price, button] = [node.need('price'), node.need('BtnPrey')];
+      const price = node.need('price');
+      const button = node.need('BtnPrey');
       node.need('Rich1', RichText).string = effect('被截保护', row.Protect);
       node.need('Rich2', RichText).string = effect('护送加成', row.Prize);
       showPrice(price, String2Item(row.Cost));

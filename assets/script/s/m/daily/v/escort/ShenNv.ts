@@ -113,7 +113,8 @@ export class ShenNv extends CmpBse {
 
   private showState(): void {
     const model = ShenVM.I;
-    const [state, rules] = [model.Westdata, model.gtCofig()];
+    const state = model.Westdata;
+    const rules = model.gtCofig();
     if (!state || !rules) return;
     this.escortsLeft.string = `护送次数：${state.Lt}/${rules.DayTimes}`;
     this.interceptionsLeft.string = `拦截次数：${state.Rl}/${rules.RobTimes}`;

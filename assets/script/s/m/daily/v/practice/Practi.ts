@@ -142,7 +142,8 @@ export class Practi extends CmpBse {
   }
 
   private showTier(index: number): void {
-    const [node, tier] = [this.HYD_PrL[index], this.tiers[index]];
+    const node = this.HYD_PrL[index];
+    const tier = this.tiers[index];
     node.active = this.HYD_pro[index].node.active = Boolean(tier);
     if (!tier) return;
     const floor = this.tiers[index - 1]?.Max ?? 0;

@@ -78,7 +78,9 @@ export class Trade extends CmpBse {
   }
 
   private draw(): void {
-    const [state, info, { remain, total }] = [TradeM.I.gState(), TradeM.I.gTradInf(), TradeM.I.gTimes()];
+    const state = TradeM.I.gState();
+    const info = TradeM.I.gTradInf();
+    const { remain, total } = TradeM.I.gTimes();
     this.runsLeft.string = `今日次数：${remain}/${total}`;
     this.tickets.active = state === TradeState.Not;
     this.run.active = !this.tickets.active;

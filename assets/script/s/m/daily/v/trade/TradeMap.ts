@@ -47,7 +47,9 @@ export class TradeMap extends CmpBse {
     this.passed = Math.min(this.seconds, this.passed + dt);
     const along = (this.passed / this.seconds) * (this.trace.length - 1);
     const index = Math.min(Math.floor(along), this.trace.length - 2);
-    const [from, to, share] = [this.trace[index], this.trace[index + 1], along - index];
+    const from = this.trace[index];
+    const to = this.trace[index + 1];
+    const share = along - index;
     this.IconAni.scaleX = this.trace[Math.min(index + 4, this.trace.length - 1)].x < from.x ? -1 : 1;
     this.roleMove({ x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share });
   }
@@ -65,8 +67,10 @@ export class TradeMap extends CmpBse {
   }
 
   private fill(): void {
-    const [info, state] = [TradeM.I.gTradInf(), TradeM.I.gState()];
-    const [here, goal] = [this.station(info.lastPos), this.station(info.endPos)];
+    const info = TradeM.I.gTradInf();
+    const state = TradeM.I.gState();
+    const here = this.station(info.lastPos);
+    const goal = this.station(info.endPos);
     this.BtnOneKey.active = state !== TradeState.Not && state !== TradeState.UnGetPrize;
     for (const child of this.map.children) if (child.name.startsWith('Road')) child.active = false;
     this.trace = here && TradeM.I.isTravelling() ? this.getTrace(here, info) : [];
@@ -86,10 +90,8 @@ export class TradeMap extends CmpBse {
     const trace: Point[] = [here];
     for (const [index, to] of ahead.slice(1).entries()) {
       const from = ahead[index];
-      const [road, station] = [
-        this.map.getChildByName(`Road${Math.min(from, to)}_${Math.max(from, to)}`),
-        this.station(to),
-      ];
+      const road = this.map.getChildByName(`Road${Math.min(from, to)}_${Math.max(from, to)}`);
+      const station = this.station(to);
       if (!road || !station) {
         console.error('路点数据错误!!!!!');
         return [];

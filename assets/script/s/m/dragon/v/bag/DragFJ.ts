@@ -46,7 +46,8 @@ export class DragFJ extends CmpBse {
   /** The tick comes only with the player's consent. */
   onQuality(toggle: Toggle): void {
     if (this.isTicking) return;
-    const [quality, isOn] = [this.chsGD.indexOf(toggle) + 1, toggle.isChecked];
+    const quality = this.chsGD.indexOf(toggle) + 1;
+    const isOn = toggle.isChecked;
     const apply = () => {
       this.tick(quality, isOn);
       this.pick.change(this.pick.items.filter(ofQuality(quality)), isOn);
@@ -74,11 +75,9 @@ export class DragFJ extends CmpBse {
     if (quality < PRECIOUS || model.selFJState) func();
     else
       MsgBox.ShowWithColor('您选中的龙魂价值很高，是否确定分解', {
-        ...{
-          btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-          btnCancel: { text: '取消' },
-          btnConfirm: { text: '确定', func },
-        },
+        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+        btnCancel: { text: '取消' },
+        btnConfirm: { text: '确定', func },
         hasCheck: ({ isChecked }) => (model.selFJState = isChecked),
       });
   }

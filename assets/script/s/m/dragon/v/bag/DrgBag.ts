@@ -32,7 +32,8 @@ export class DrgBag extends CmpBse {
   }
 
   renderSoul(slot: Node, index: number): void {
-    const [soul, cell] = [this.souls.at(index), BgItem.of(slot)];
+    const soul = this.souls.at(index);
+    const cell = BgItem.of(slot);
     slot.name = soul ? `item${index}` : 'empty';
     cell?.fill(soul?.itemData, { needLink: false, fromeBag: false });
     UIMgr.I.removeNodeClick(slot);

@@ -12,7 +12,8 @@ import { DrgTun } from './DrgTun';
 import { AT_TOP, reachesTop, type SoulStatus } from './SoulStatus';
 
 /** The cells stand in lines of five, whose number a tall screen raises. */
-const [IN_LINE, LINE_HEIGHT] = [5, 156];
+const IN_LINE = 5;
+const LINE_HEIGHT = 156;
 const DEVOUR_TAB = 1;
 
 /** The level-up window: one soul raised with experience souls, and on its second tab the devour panel. */
@@ -65,7 +66,8 @@ export class DrgGUp extends WinBig {
 
   renderMaterial(node: Node, index: number): void {
     const material: HeldItem | undefined = this.showArray[index];
-    const [cell, itemId] = [node.need('', DgUpIt), material?.itemData.IId ?? 0];
+    const cell = node.need('', DgUpIt);
+    const itemId = material?.itemData.IId ?? 0;
     node.name = material ? `material${index}` : 'empty';
     cell.setDt(material, this.TunSelNumMap.get(itemId));
     cell.onStep = (step) => this.step(itemId, step);
@@ -89,7 +91,8 @@ export class DrgGUp extends WinBig {
   }
 
   private step(itemId: number, step: number): void {
-    const [{ soul }, count] = [this, (this.TunSelNumMap.get(itemId) ?? 0) + step];
+    const { soul } = this;
+    const count = (this.TunSelNumMap.get(itemId) ?? 0) + step;
     if (!soul || count < 0) return;
     if (step > 0 && reachesTop(soul, this.gained)) MsgToast.Show(AT_TOP);
     else if (count > BagM.I.getNumByIId(itemId)) MsgToast.Show('已超过拥有道具');

@@ -38,7 +38,8 @@ export class DrgTUp extends CmpBse {
   }
 
   showInfo(before: HeldItem, after: HeldItem): void {
-    const [oldLevel, { Lev, IId }] = [before.itemData.Lev, after.itemData];
+    const oldLevel = before.itemData.Lev;
+    const { Lev, IId } = after.itemData;
     this.SpriteIcon.fill({ IId }, { needLink: false });
     this.lab_curLv.string = `${oldLevel}级`;
     this.lab_netLv.string = `${Lev}级`;

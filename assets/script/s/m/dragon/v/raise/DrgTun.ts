@@ -56,11 +56,9 @@ export class DrgTun extends CmpBse {
     const ask = (func: () => void) => {
       if (!food.some((each) => qualityOf(each) >= PRECIOUS && !isMaterial(each))) return func();
       MsgBox.ShowWithColor('当前吞噬材料中有高品质龙魂，是否确定吞噬', {
-        ...{
-          btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-          btnCancel: { text: '取消' },
-          btnConfirm: { text: '确定', func },
-        },
+        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+        btnCancel: { text: '取消' },
+        btnConfirm: { text: '确定', func },
       });
     };
     const ids = food.map(({ itemData }) => itemData.Id);

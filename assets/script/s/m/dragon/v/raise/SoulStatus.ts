@@ -20,7 +20,8 @@ export const AT_TOP = '已到达最大等级';
 
 /** Whether the soul stands at its top once it has gained so much. */
 export function reachesTop(soul: HeldItem, gained: number): boolean {
-  const [model, { TotalExp, IId }] = [DragonM.I, soul.itemData];
+  const model = DragonM.I;
+  const { TotalExp, IId } = soul.itemData;
   return model.gQuaLvByExp(model.gGoalSoulQua(soul), TotalExp + gained) > model.gQualMaxLv(IId);
 }
 
@@ -39,8 +40,10 @@ export class SoulStatus extends CmpBse {
   skill_Desc!: RichText;
 
   show(soul: HeldItem, gained: number): void {
-    const [model, { IId, Lev, Exp, TotalExp }] = [DragonM.I, soul.itemData];
-    const [curve, isFull] = [model.gGoalSoulQua(soul), Lev >= model.gQualMaxLv(IId)];
+    const model = DragonM.I;
+    const { IId, Lev, Exp, TotalExp } = soul.itemData;
+    const curve = model.gGoalSoulQua(soul);
+    const isFull = Lev >= model.gQualMaxLv(IId);
     const reached = Math.max(Lev, model.gQuaLvByExp(curve, TotalExp + gained) - 1);
     const price = model.gUpLvNeedExp(isFull ? Lev : Math.max(reached, Lev + 1), curve);
     this.n_Item.fill({ IId }, { needName: false, needLink: false });

@@ -41,9 +41,13 @@ export class DrgInl extends WinSm {
   }
 
   renderSoul(row: Node, index: number): void {
-    const [soul, model, pos] = [this.souls[index], DragonM.I, this._selIndex + 1];
-    const [{ Id, IId, Lev }, inlaid] = [soul.itemData, model.soulIn(pos)];
-    const [cell, button] = [row.need('cell/BgItem', BgItem), row.need('inlay')];
+    const soul = this.souls[index];
+    const model = DragonM.I;
+    const pos = this._selIndex + 1;
+    const { Id, IId, Lev } = soul.itemData;
+    const inlaid = model.soulIn(pos);
+    const cell = row.need('cell/BgItem', BgItem);
+    const button = row.need('inlay');
     row.name = `soul${index}`;
     cell.fill({ IId }, { needName: false, needLink: false });
     markSoul(cell, soul);
@@ -64,7 +68,8 @@ export class DrgInl extends WinSm {
   }
 
   private refresh(): void {
-    const [model, pos] = [DragonM.I, this._selIndex + 1];
+    const model = DragonM.I;
+    const pos = this._selIndex + 1;
     this.souls = [model.soulIn(pos) ?? [], model.gDrgInMap()[model.gDrgSoulLimitType(pos)] ?? []].flat();
     this.empty.active = this.souls.length === 0;
     this.list.numItems = this.souls.length;

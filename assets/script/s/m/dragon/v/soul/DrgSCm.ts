@@ -43,7 +43,9 @@ export class DrgSCm extends CmpBse {
   /** `rival` is the soul that it would replace. */
   init(soul: HeldItem, buttons: SoulButtons, rival: HeldItem | undefined, isFlagged: boolean): void {
     const { Id, IId, Lev } = soul.itemData;
-    const [top, extras, worth] = [DragonM.I.gQualMaxLv(IId), soulExtras(soul), soulFightValue(soul)];
+    const top = DragonM.I.gQualMaxLv(IId);
+    const extras = soulExtras(soul);
+    const worth = soulFightValue(soul);
     this._tId = Id;
     this.cell.fill({ IId }, { needName: false, needLink: false });
     markSoul(this.cell, soul);
@@ -66,7 +68,8 @@ export class DrgSCm extends CmpBse {
   }
 
   onChange(): void {
-    const [select, slot] = [DrgInl.I, DragonM.I.slotOf(this._tId)];
+    const select = DrgInl.I;
+    const slot = DragonM.I.slotOf(this._tId);
     if (select) DragonN.I.dragMosaic(this._tId, select._selIndex + 1);
     else if (slot) DrgInl.Show(slot - 1);
     this.onDone();
@@ -85,7 +88,8 @@ export class DrgSCm extends CmpBse {
   }
 
   private drawSkill(soul: HeldItem, top: number): void {
-    const [id, { Lev }] = [soulRow(soul)?.SkillId ?? 0, soul.itemData];
+    const id = soulRow(soul)?.SkillId ?? 0;
+    const { Lev } = soul.itemData;
     const level = skillLevelAt(Config.I, Lev);
     const skill = SkillM.I.describe(id, level);
     this.skIcon.fill({ ...skill, Level: 0 });

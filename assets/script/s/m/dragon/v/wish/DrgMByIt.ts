@@ -49,7 +49,8 @@ export class DrgMByIt extends CmpBse {
   }
 
   show({ id, coin_type, text }: CoinOffer, actId: number): void {
-    Object.assign(this, { actId, currency: coin_type });
+    this.actId = actId;
+    this.currency = coin_type;
     this.cell.fill({ IId: id }, { needName: false });
     this.verb.string = text;
     setItemIcon(this.currencyIcon, coin_type, true);
@@ -79,7 +80,8 @@ export class DrgMByIt extends CmpBse {
 
   private choose(count: number): void {
     this.count = Math.max(1, Math.min(count, this.forSale));
-    const [{ price }, discount] = [this, tierOf(Config.I, this.currency, this.bought)?.Discount || FULL_PRICE];
+    const { price } = this;
+    const discount = tierOf(Config.I, this.currency, this.bought)?.Discount || FULL_PRICE;
     this.sale.active = discount < FULL_PRICE;
     this.saleText.string = `${discount}折`;
     this.left.string = `今日可购\n${this.forSale}枚`;

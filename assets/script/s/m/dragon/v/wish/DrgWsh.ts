@@ -33,7 +33,8 @@ import { DragonTab, SoulBagTab, WISH_ACT } from '../../ids';
 import { FULL_PRICE } from '../../rules';
 import { showDragon } from '../figure';
 
-const [ONCE, TEN] = [1, 2];
+const ONCE = 1;
+const TEN = 2;
 const WISHES = [1, 10];
 const INVITATION = 'e/guanKa/ui_6552';
 
@@ -47,7 +48,8 @@ function hasRoom(): boolean {
 function float(node: Node): void {
   const reach = 30 + Math.round(Math.random() * 20);
   const seconds = reach / 8;
-  const [rise, sink] = [() => act.moveBy(seconds, 0, reach), () => act.moveBy(seconds, 0, -reach)];
+  const rise = () => act.moveBy(seconds, 0, reach);
+  const sink = () => act.moveBy(seconds, 0, -reach);
   const forever = act.call(() => node.runAction(act.repeatForever(act.sequence(rise(), sink()))));
   node.runAction(act.sequence(act.moveBy((seconds * (1 + Math.random())) / 2, 0, reach), sink(), forever));
 }
@@ -84,7 +86,8 @@ export class DrgWsh extends WinBig {
   private wasHotTime = false;
 
   override init(): void {
-    const [bus, model] = [E.I, DragonM.I];
+    const bus = E.I;
+    const model = DragonM.I;
     this.changeTab(0);
     RedDot.Add(RId.ActBase + WISH_ACT, this.winframe.btns[0]);
     bus.addE(EId.On_DrgWshData, this.drawCounts, this);
@@ -152,7 +155,8 @@ export class DrgWsh extends WinBig {
   }
 
   private wish(kind: number): void {
-    const [model, count] = [DragonM.I, WISHES[kind - 1]];
+    const model = DragonM.I;
+    const count = WISHES[kind - 1];
     if (!hasRoom()) return;
     const covered = Math.max(BagM.I.getNumByIId(model.wishCoin), model.xunbao_data?.FreeTimes ?? 0);
     if (covered >= count) XBActN.I.xb_c_draw(WISH_ACT, kind);
@@ -161,7 +165,8 @@ export class DrgWsh extends WinBig {
 
   private drawCounts(): void {
     const model = DragonM.I;
-    const [held, isFree] = [BagM.I.getNumByIId(model.wishCoin), (model.xunbao_data?.FreeTimes ?? 0) > 0];
+    const held = BagM.I.getNumByIId(model.wishCoin);
+    const isFree = (model.xunbao_data?.FreeTimes ?? 0) > 0;
     this.LabelNum.string = ConvertNum(held);
     for (const [at, need] of WISHES.entries()) {
       const label = this.costs[at].need('Label', Label);

@@ -86,7 +86,8 @@ export class EqpSDuan extends PartPage {
 
   protected drawPart(part: number): number {
     const { forge, step } = this;
-    const [isOpen, isActive] = [forge.isDivineOpen(part), step !== DivineStep.activate];
+    const isOpen = forge.isDivineOpen(part);
+    const isActive = step !== DivineStep.activate;
     const hint = this.limitHint(part);
     const { cost } = this;
     this.rank.string = isActive ? forge.gSdShowLv(part) : '神锻未激活';

@@ -61,7 +61,8 @@ export class GodRne extends WinBig implements CombineForm {
 
   combine(): void {
     const runes = GodReM.I;
-    const [target, amount] = [this.tgtItm, this.amount.count];
+    const target = this.tgtItm;
+    const amount = this.amount.count;
     const recipe = runes.gItmC(target);
     if (!recipe) return;
     const { id, num } = String2Item(recipe.NeedItem);

@@ -9,7 +9,8 @@ import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { SUIT_STEPS } from '../../kinds';
 
-const [BROWN, GREY] = ['#8d4a2c', '#9a8c78'];
+const BROWN = '#8d4a2c';
+const GREY = '#9a8c78';
 
 /** One step of the suit of worn pieces. */
 export class EqpJLAtt extends CmpBse {

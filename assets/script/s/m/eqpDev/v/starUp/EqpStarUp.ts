@@ -96,7 +96,8 @@ export class EqpStarUp extends ForgePage {
   /** The first star that is possible in this rebirth, else in any, else the highest that the role may reach. */
   private bestStar(reborn: number, wasTapped = false): number {
     const { forge } = this;
-    const [possible, cap] = [forge.gCanUp(), forge.starCap()];
+    const possible = forge.gCanUp();
+    const cap = forge.starCap();
     const firstIn = (each: number, least: number) =>
       forge.starsOf(each).find((star) => star <= cap && (possible[each]?.[star] ?? -1) >= least);
     // For a rebirth of the player's choice, a star for which he has only some of the pieces will do.

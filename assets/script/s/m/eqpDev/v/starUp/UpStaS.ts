@@ -32,7 +32,10 @@ export class UpStaS extends CmpBse {
       return;
     }
     this.scroll.enabled = pieces.length > MOST_UNSCROLLED;
-    if (!this.scroll.enabled) Object.assign(this.nde_prop, { anchorX: 0.5, x: 0 });
+    if (!this.scroll.enabled) {
+      this.nde_prop.anchorX = 0.5;
+      this.nde_prop.x = 0;
+    }
     UtilsCC.I.ensureListableChildren(this.nde_prop, pieces.length);
     for (const [at, { itemData }] of pieces.entries()) {
       BgItem.of(this.nde_prop.children[at])?.fill(itemData, { needNum: false, src: ShowSrc.List });

@@ -93,7 +93,8 @@ export class EqpStrength extends PartPage {
   protected drawPart(part: number, piece: HeldItem | null): number {
     const { forge } = this;
     const level = forge.getLv(part);
-    const [now, next] = [forge.getAttr(part, level), forge.getAttr(part, level + 1)];
+    const now = forge.getAttr(part, level);
+    const next = forge.getAttr(part, level + 1);
     const rises = forge.isBelowCap(part);
     const reborn = piece ? rebirthOf(piece.cfg_Item) : 0;
     this.level.string = `强化 +${level}`;

@@ -141,7 +141,9 @@ export class EqpRfn extends PartPage {
 
   protected drawPart(part: number, piece: HeldItem | null): number {
     const { forge } = this;
-    const [level, attrs, needed] = [forge.gRfnLv(part), forge.gRfnQ(part) ?? [], forge.gRfnQu(part)];
+    const level = forge.gRfnLv(part);
+    const attrs = forge.gRfnQ(part) ?? [];
+    const needed = forge.gRfnQu(part);
     if (level > (this.lastRfnLv[part] ?? level)) {
       this.lkArr = [];
       AiaCfg.I.showEffect(WASH_EFFECT, this.animNd);

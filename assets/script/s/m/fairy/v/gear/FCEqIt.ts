@@ -61,7 +61,8 @@ export class FCEqIt extends CmpBse {
   }
 
   onClick(): void {
-    const [model, { part }] = [CEquipM.I, this];
+    const model = CEquipM.I;
+    const { part } = this;
     const record = partRecord(part);
     if (!record) {
       const limit = model.partLimit(part);

@@ -125,7 +125,8 @@ export class FyCxIn extends GearPage {
     this.stoneBlock.active = !!stone;
     this.nEmpty.active = !stone;
     if (!stone) return;
-    const [row, { Lev, FeatureId }] = [stone.cfg_Item, stone.itemData];
+    const row = stone.cfg_Item;
+    const { Lev, FeatureId } = stone.itemData;
     showDarkRainBow(row.Name, this.tName, row.Quality);
     this.tLv.string = `Lv.${Lev}`;
     this.nAttr.show(model.gStoneAttr(row, Lev), Lev < model.gStoneMaxLv(TXHT) ? model.gStoneAttr(row, Lev + 1) : null);
@@ -133,7 +134,8 @@ export class FyCxIn extends GearPage {
   }
 
   private upBtns(): void {
-    const [work, need] = [stoneWork(), CEquipM.I.gStoneMinNeed(TXHT)];
+    const work = stoneWork();
+    const need = CEquipM.I.gStoneMinNeed(TXHT);
     this.bEquip.active = work === 'inlay';
     this.bInstead.active = work === 'replace';
     this.bLvUp.active = this.cost.node.active = !!need;

@@ -17,7 +17,8 @@ import type { S2CEquipStars } from '#types/proto';
 import { FairyBadge } from '../../ids';
 
 const { TXHT } = EquipFuncId;
-const [FIRST_TARGET, PIECES] = [2, 3];
+const FIRST_TARGET = 2;
+const PIECES = 3;
 const PER_QUALITY = 100;
 const leafOf = (quality: number, star: number) => quality * PER_QUALITY + star;
 
@@ -37,7 +38,8 @@ export class FyCxSX extends WinSm<WinFS1> {
   part = 1;
 
   override onShow(): void {
-    const [{ tree, triad }, model] = [this, CEquipM.I];
+    const { tree, triad } = this;
+    const model = CEquipM.I;
     const parse = (leaf: number) => [Math.floor(leaf / PER_QUALITY), leaf % PER_QUALITY] as const;
     tree.prefer = ([quality]) => leafOf(quality, model.gNextUp(quality, TXHT) ?? this.star);
     tree.onChoose = (leaf) => this.choose(...parse(leaf));

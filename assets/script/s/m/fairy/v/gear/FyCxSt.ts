@@ -52,7 +52,8 @@ export class FyCxSt extends GearPage {
     const model = CEquipM.I;
     const part = this.selectedPart || model.defaultPart(PARTS.length, TXHT);
     const { ItemId = 0, SL = 0 } = partRecord(part) ?? {};
-    const [piece, need] = [Config.I.GetCfgItem(ItemId), model.gSthNeed(TXHT, 0, part, SL + 1)];
+    const piece = Config.I.GetCfgItem(ItemId);
+    const need = model.gSthNeed(TXHT, 0, part, SL + 1);
     this.selectedPart = piece ? part : 0;
     this.slots.upUi(MergedPage.strengthen, this.selectedPart);
     this.showPower(model.gSthAttr(), ['强化属性', '全身强化属性']);

@@ -119,7 +119,8 @@ export class FayClx extends CmpBse {
 
   /** Those of the highest form; each names the quality that unlocks it. */
   private drawSkills(): void {
-    const [model, forms] = [FairyM.I, formRows()];
+    const model = FairyM.I;
+    const forms = formRows();
     const highest = forms.at(-1);
     const skills = highest ? skillLevels(highest, model.HTFormList) : [];
     const unlocked = model.getMergedFairy()?.Cfg_Item.SkillCount ?? 0;
@@ -133,7 +134,9 @@ export class FayClx extends CmpBse {
   /** A worn skin's skills take the place of her own awakening skill. */
   private drawAwakening(): void {
     const { HTFormList, merge } = FairyM.I;
-    const [isAwake, step, rows] = [merge.AwakeQuality > 0, merge.AwakeQuality || 1, Config.I.Cfg_PetAMergeAwake_Data];
+    const isAwake = merge.AwakeQuality > 0;
+    const step = merge.AwakeQuality || 1;
+    const rows = Config.I.Cfg_PetAMergeAwake_Data;
     const skin = HTFormList ? wornSkin() : undefined;
     const ofSkin = skin ? [...GradeM.I.gSActSkill(skin.id, step), ...GradeM.I.gSPasSkill(skin.id, step)] : [];
     const skills = ofSkin.length > 0 ? ofSkin : [{ id: rows[step - 1]?.AwakeSkillId ?? 0, level: step }];

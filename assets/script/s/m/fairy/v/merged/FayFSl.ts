@@ -87,7 +87,9 @@ export class FayFSl extends WinSm<WinFS1> {
       return { button: 'BtnDown', text: '已上阵', state: '点击下阵', go: () => this.takeDown(PetAId) };
     if (entry.Get_Item?.B)
       return {
-        ...{ button: 'BtnChange', text: '前往休息', state: '出战天仙不能上阵' },
+        button: 'BtnChange',
+        text: '前往休息',
+        state: '出战天仙不能上阵',
         go: () => FairyN.I.CSPABPos(PetAId, 0),
       };
     if (isTooLow(entry)) {

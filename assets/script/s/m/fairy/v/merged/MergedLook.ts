@@ -30,7 +30,9 @@ export class MergedLook extends CmpBse {
   }
 
   private draw(): void {
-    const [model, first, skin] = [FairyM.I, formRows().at(0), wornSkin()];
+    const model = FairyM.I;
+    const first = formRows().at(0);
+    const skin = wornSkin();
     const quality = Math.max(1, model.merge.PetAMergeQuality);
     showFairy(this.figure, FuncType.FairyCx, Number(skin?.aId ?? first?.AnimId ?? 0));
     showRainBowStr(skin?.n ?? first?.Name ?? '', this.LabelName, quality);

@@ -114,7 +114,8 @@ export class FSkTip extends CmpBse {
     UtilsCC.I.ensureListableChildren(this.skinExtList, entries.length);
     entries.forEach(({ GCGrade, GCLevel, ShowSkilDesc }, at) => {
       const row = this.skinExtList.children[at];
-      const [icon, words] = [row.need('icon', Sprite), row.need('words', RichText)];
+      const icon = row.need('icon', Sprite);
+      const words = row.need('words', RichText);
       const isUnlocked = Grade > GCGrade || (Grade === GCGrade && Level >= GCLevel);
       const [effect, condition] = ShowSkilDesc.split('|');
       const lines = [...effect.split('，'), ...(isUnlocked || !condition ? [] : [condition])].join('\n');

@@ -42,7 +42,8 @@ export class InfEqTX extends ItemPopup {
       this.node.destroy();
       return;
     }
-    const [equipment, base] = [this.equipment, AttrModel.GetAttribute(row.AttrId)];
+    const equipment = this.equipment;
+    const base = AttrModel.GetAttribute(row.AttrId);
     const part = equipment.gPartEquip(row.EquipPart, EquipFuncId.TXHT);
     const worn = part?.ItemId && part.SItemId === item.itemData?.Id ? part : undefined;
     const worths = worn ? equipment.gPartFV(worn.Pos).map(({ fv }) => fv) : [base.fightValue];

@@ -12,11 +12,20 @@ export class SkinSkillTip {
     const isMecha = type === FuncType.YanJa;
     const at = (level: number) =>
       (kind || isMecha ? GradeM.I.gSPasSkill(skinId, level) : GradeM.I.gSActSkill(skinId, level)).at(index);
-    const [skill, next, skin] = [at(step), at(step + 1), GradeM.I.gSInfo(skinId)];
+    const skill = at(step);
+    const next = at(step + 1);
+    const skin = GradeM.I.gSInfo(skinId);
     if (!skill) return;
     const info = {
-      ...{ id: skill.id, name: skill.name, iconId: skill.icon, level: step, type: FairySkillType.awakening },
-      ...{ Desc: skill.desc, NDesc: next?.desc ?? '', NLev: next ? step + 1 : 0, skinExtInfo: skin?.goldCInfo },
+      id: skill.id,
+      name: skill.name,
+      iconId: skill.icon,
+      level: step,
+      type: FairySkillType.awakening,
+      Desc: skill.desc,
+      NDesc: next?.desc ?? '',
+      NLev: next ? step + 1 : 0,
+      skinExtInfo: skin?.goldCInfo,
     };
     const isAwake = FairyM.I.merge.AwakeQuality > 0;
     FSkTip.Show((tip) =>

@@ -148,7 +148,8 @@ export class FairyP extends WinBig {
 
   renderHead(item: Node, index: number): void {
     const entry = FairyM.I.getFairyList()[index];
-    const [head, { PetAId }] = [item.need('FayItm', FayItm), entry.Cfg_Item];
+    const head = item.need('FayItm', FayItm);
+    const { PetAId } = entry.Cfg_Item;
     item.name = `fairy${PetAId}`;
     head.upUi(entry, this.curPetAId);
     head.setCanClickOnOff(true);

@@ -31,7 +31,8 @@ export class FairyUnlock extends CmpBse {
     this.node.active = !Get_Item;
     if (Get_Item) return;
     const model = FairyM.I;
-    const [{ id, num }, fragments] = [model.unlockCost(row), String2Item(row.UnlockItemTatter)];
+    const { id, num } = model.unlockCost(row);
+    const fragments = String2Item(row.UnlockItemTatter);
     const held = model.getAcItemNum(id);
     this.fairyId = row.PetAId;
     this.lbl_nNum.string = `x${num}`;

@@ -16,7 +16,8 @@ import { FairyP } from './FairyP';
 import { isGuiding, LEVELLING } from './guide';
 import { skillCells } from './skillCells';
 
-const [FAIRY_KIND, SHOW_FAIRY] = [1, 2];
+const FAIRY_KIND = 1;
+const SHOW_FAIRY = 2;
 const FILL_SECONDS = 0.3;
 
 /** The page on which the chosen fairy is levelled, set to fight and shown in chat. */

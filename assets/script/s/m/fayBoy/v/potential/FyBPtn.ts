@@ -59,7 +59,8 @@ export class FyBPtn extends SknExtUp {
     this.drawFoot(next);
     if (state === StepState.needsStars) this.limitTips.string = `将当前皮肤升至${levLimit}星方可继续提升潜能`;
     if (this.moving !== skin.id) this.moving = 0;
-    const [rows, level] = [potentialRows(skin.id), getCurLev(skin)];
+    const rows = potentialRows(skin.id);
+    const level = getCurLev(skin);
     this.curAttrPan.node.active = !this.moving;
     this.nextAttrPan.node.active = !this.moving && level > 0 && !this.isMax;
     if (this.moving) return;

@@ -20,7 +20,9 @@ const PRESENT = 1;
 const LAST = SLOTS.length - 1;
 const MOVE_SECONDS = 0.6;
 /** Milliseconds from the raise. */
-const [LINE_AT, MOVE_AT, END_AT] = [600, 1000, 1600];
+const LINE_AT = 600;
+const MOVE_AT = 1000;
+const END_AT = 1600;
 const FRAME_RATE = 14;
 export const LINE_LENGTH = 200;
 
@@ -31,8 +33,10 @@ const iconPose = (slot: number, level: number) => ({ ...SLOTS[slot], x: SLOTS[sl
 
 /** Line n leads from slot n to the next. */
 function linePose(slot: number, level: number) {
-  const [from, to] = [iconPose(slot, level), iconPose(slot + 1, level)];
-  const [dx, dy] = [to.x - from.x, to.y - from.y];
+  const from = iconPose(slot, level);
+  const to = iconPose(slot + 1, level);
+  const dx = to.x - from.x;
+  const dy = to.y - from.y;
   const angle = (Math.atan2(dy, dx) * 180) / Math.PI;
   return { x: from.x + dx / 2, y: from.y + dy / 2, angle, scale: Math.hypot(dx, dy) / LINE_LENGTH };
 }

@@ -107,7 +107,8 @@ export class MJTX extends CmpBse {
 
   private drawCard(stage: number, card: Node): void {
     const model = MJTXM.I;
-    const [record, row] = [model.gData(this.curFBId, stage), model.gGQCfg(this.curFBId, stage)];
+    const record = model.gData(this.curFBId, stage);
+    const row = model.gGQCfg(this.curFBId, stage);
     if (!record || !row) return;
     const { TriEventNum, AllEventNum, GuanQiaState: state } = record;
     const firstPrize = state === StageState.fresh ? model.gFPPrize(this.curFBId, stage) : '';

@@ -186,7 +186,8 @@ export class TeamUI extends CmpBse {
   }
 
   private purchase(): { left: number; id: number; num: number } {
-    const [model, kind] = [TeamM.I, this.InstanceType];
+    const model = TeamM.I;
+    const kind = this.InstanceType;
     const bought = model.getTeamInstanceData(kind)?.BuyTimes ?? 0;
     return { left: model.getVIPBuyTimes(kind, RoleM.I.d.VipLevel) - bought, ...model.getBuyNeed(kind, bought) };
   }

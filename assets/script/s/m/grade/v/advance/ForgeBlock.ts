@@ -13,7 +13,8 @@ import { hasHint } from '../../lineState';
 import { PROGRESS_PER_USE } from '../../lines';
 
 const FULL = 1.1;
-const [BRIM_SECONDS, RISE_SECONDS] = [0.5, 0.4];
+const BRIM_SECONDS = 0.5;
+const RISE_SECONDS = 0.4;
 const COUNT_STEPS = 5;
 
 /** The forging of a line that has passed its last level: a pool that fills level after level. */

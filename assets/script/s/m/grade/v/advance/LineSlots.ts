@@ -43,7 +43,8 @@ export class LineSlots extends CmpBse {
 
   private updateSkill(): void {
     const model = GradeM.T(this.FuncType);
-    const [line, skills] = [model.gGUpData(), model.gSkilInf()];
+    const line = model.gGUpData();
+    const skills = model.gSkilInf();
     for (const [index, button] of this.btn_skills.entries()) {
       button.active = index in skills;
       if (line && skills[index]) button.need('DeSkIt', DeSkIt).stData(skills[index], line);

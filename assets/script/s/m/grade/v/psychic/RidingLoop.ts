@@ -11,7 +11,9 @@ const STOPS = [
   { x: 0, y: 27, scale: 1.1 },
   { x: 8, y: 0, scale: 1.5 },
 ];
-const [REST, STRIDE, PRINT_AFTER] = [1, 0.8, 0.6];
+const REST = 1;
+const STRIDE = 0.8;
+const PRINT_AFTER = 0.6;
 
 /** The own role rides over three marks for ever, and leaves a footprint on each. */
 export class RidingLoop extends Component {

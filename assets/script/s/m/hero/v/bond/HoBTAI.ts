@@ -10,7 +10,8 @@ import { HERO_STATUS } from '../../ids';
 import { seatsOf } from '../../rules';
 
 /** The colours for enough and not enough, on a dark plate. */
-const [PRESENT, ABSENT] = ['#46FF69', '#ff6b62'];
+const PRESENT = '#46FF69';
+const ABSENT = '#ff6b62';
 
 /** The own role's heroes, or a viewed player's. */
 type Owner = Pick<HeroM, 'gHero' | 'getHeroStatus'>;

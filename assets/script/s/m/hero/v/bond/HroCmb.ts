@@ -97,7 +97,8 @@ export class HroCmb extends BondDialog {
 
   protected draw(): void {
     const { lev, bondId } = this;
-    const [now, next] = [this.rowAt(lev || 1), this.rowAt(lev + 1)];
+    const now = this.rowAt(lev || 1);
+    const next = this.rowAt(lev + 1);
     if (!now) return;
     this.tips.string = `激活<color=#12a710>${HeroM.I.gBondNames(bondId)}</c>可自动激活此技能`;
     this.skillNameNode.string = now.SkillName;

@@ -12,7 +12,8 @@ import { HERO_STATUS, HeroControl, heroBadge } from '../../ids';
 import { setOfRow } from '../sets';
 import { BondDialog } from './BondDialog';
 
-const [REACHED, AHEAD] = ['#12a710', '#808080'];
+const REACHED = '#12a710';
+const AHEAD = '#808080';
 
 const linesOf = (row: { AttrId: number } | undefined) =>
   setOfRow(row)?.attrs.map(({ name, value }) => `${name} +${value}`) ?? [];
@@ -77,7 +78,8 @@ export class HroJBP extends BondDialog {
     const feats = rowsOf(Config.I.Cfg_HeroBondAchieve).filter(({ BondId }) => BondId === bondId);
     UtilsCC.I.ensureListableChildren(this.spAtrr, feats.length);
     for (const [at, feat] of feats.entries()) {
-      const [row, isReached] = [this.spAtrr.children[at], Boolean(this.achievements?.Ids.includes(feat.Id))];
+      const row = this.spAtrr.children[at];
+      const isReached = Boolean(this.achievements?.Ids.includes(feat.Id));
       row.need('name', Label).string = feat.Name;
       row.need('need', Label).string = `三人共${feat.Stars}星 (${Math.min(stars, feat.Stars)}/${feat.Stars})`;
       row.need('gain', Label).string = linesOf(feat).join('   ');

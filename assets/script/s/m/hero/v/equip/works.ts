@@ -60,7 +60,8 @@ const forge: Work = {
     }
     const next = CEquipM.I.gNextQEquip(Hero, heroId, piece.ItemId);
     const effect = {
-      ...{ currAttr: setOfRow(itemOf(piece.ItemId)), curTitle: nameOf(piece.ItemId) },
+      currAttr: setOfRow(itemOf(piece.ItemId)),
+      curTitle: nameOf(piece.ItemId),
       ...(next && { nextAttr: setOfRow(itemOf(next.ItemId)), nextTitle: nameOf(next.ItemId) }),
     };
     return { effect, cost: next?.CostItem, limit: next?.StrengthSLev };
@@ -80,8 +81,10 @@ const strengthen: Work = {
     const level = piece?.SL ?? 0;
     const [now, next] = [level, level + 1].map((each) => CEquipM.I.gSth(each, part, Hero, heroId));
     const effect = piece && {
-      ...{ currAttr: setOfRow(level ? now : undefined), nextAttr: setOfRow(next) },
-      ...{ curTitle: titled('当前强化：', `${level}级`), nextTitle: titled('下一等级：', `${level + 1}级`) },
+      currAttr: setOfRow(level ? now : undefined),
+      nextAttr: setOfRow(next),
+      curTitle: titled('当前强化：', `${level}级`),
+      nextTitle: titled('下一等级：', `${level + 1}级`),
       unactiveTitle: titled('【1级效果】'),
     };
     return { effect, cost: next?.NeedItem };
@@ -102,8 +105,11 @@ const refine: Work = {
     const [now, next] = [piece.RL, piece.RL + 1].map((each) => CEquipM.I.gJLCfg(each, part, Hero, heroId));
     const name = itemOf(piece.ItemId)?.Name ?? '';
     const effect = {
-      ...{ currAttr: setOfRow(now), nextAttr: setOfRow(next), unactiveTitle: titled('【+1效果】') },
-      ...{ curTitle: titled(name, `+${piece.RL}`), nextTitle: titled(name, `+${piece.RL + 1}`) },
+      currAttr: setOfRow(now),
+      nextAttr: setOfRow(next),
+      unactiveTitle: titled('【+1效果】'),
+      curTitle: titled(name, `+${piece.RL}`),
+      nextTitle: titled(name, `+${piece.RL + 1}`),
     };
     return next ? { effect, cost, limit: next.StrengthSLev, progress: [piece.RLExp, next.MaxExp] } : { effect };
   },

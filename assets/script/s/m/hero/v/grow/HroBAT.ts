@@ -28,8 +28,13 @@ export class HroBAT extends SkillRaise {
     const skill = Config.I.Cfg_Skill_Data[(now ?? next)?.SkillId ?? 0];
     if (!skill) return undefined;
     return {
-      ...{ name: skill.SkillName, icon: skill.SkillIconID, level, now: setOfRow(now), next: setOfRow(next) },
-      ...{ cost: next && String2Item(next.ItemData), bar: array?.Lev ? undefined : '战阵激活后可学习' },
+      name: skill.SkillName,
+      icon: skill.SkillIconID,
+      level,
+      now: setOfRow(now),
+      next: setOfRow(next),
+      cost: next && String2Item(next.ItemData),
+      bar: array?.Lev ? undefined : '战阵激活后可学习',
       textAt: (each) => SkillM.I.gDesc(skill.SkillId, each),
     };
   }

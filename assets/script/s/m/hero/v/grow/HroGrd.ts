@@ -13,7 +13,11 @@ export class HroGrd extends HeroStep {
     const [now, next] = [GradeLev, GradeLev + 1].map((grade) => Config.I.Cfg_HeroGrade[grade]);
     const [curTitle, nextTitle] = [GradeLev, GradeLev + 1].map((grade) => `<color=#F3F049>【${grade}阶】</c>`);
     return {
-      ...{ currAttr: setOfRow(now), nextAttr: setOfRow(next), curTitle, nextTitle, unactiveTitle: nextTitle },
+      currAttr: setOfRow(now),
+      nextAttr: setOfRow(next),
+      curTitle,
+      nextTitle,
+      unactiveTitle: nextTitle,
       ...(next && { cost: next.ItemData, note: `英雄达到${next.NeedLevel}级可进阶`, isBarred: Lev < next.NeedLevel }),
     };
   }

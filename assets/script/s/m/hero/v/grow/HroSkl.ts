@@ -30,10 +30,15 @@ export class HroSkl extends SkillRaise {
   protected skill(): RaisedSkill | undefined {
     if (!this.slot) return undefined;
     const { HeroId, SkillId, SkillName, IconID, AttrId, NeedHeroLevel } = this.slot;
-    const [hero, level] = [HeroM.I.gHero(HeroId), HeroM.I.gPSkillLv(HeroId, SkillId)];
+    const hero = HeroM.I.gHero(HeroId);
+    const level = HeroM.I.gPSkillLv(HeroId, SkillId);
     const tooLow = hero && hero.Lev < NeedHeroLevel ? `英雄达到${NeedHeroLevel}级开启` : undefined;
     return {
-      ...{ name: SkillName, icon: IconID, level, cost: passiveCost(this.slot), bar: hero ? tooLow : '英雄未激活' },
+      name: SkillName,
+      icon: IconID,
+      level,
+      cost: passiveCost(this.slot),
+      bar: hero ? tooLow : '英雄未激活',
       now: level ? AttrModel.GetAttribute(AttrId + level - 1) : undefined,
       next: AttrModel.GetAttribute(AttrId + level),
       textAt: (each) => SkillM.I.gDesc(SkillId, each, HeroM.I.gSaintSkAdd(this.opening[2], SkillId)),

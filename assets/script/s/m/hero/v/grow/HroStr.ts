@@ -21,7 +21,9 @@ export class HroStr extends HeroStep {
     const now = { currAttr: setOfRow(Config.I.Cfg_HeroStar[`${rank.Quality}_${rank.Star}`]), curTitle: titleOf(rank) };
     if (!next) return now;
     return {
-      ...{ ...now, nextAttr: setOfRow(next), nextTitle: titleOf(next) },
+      ...now,
+      nextAttr: setOfRow(next),
+      nextTitle: titleOf(next),
       cost: `${HeroM.I.gHeroCfg(this.heroId)?.UnLockItem}:${next.NeedNum}`,
       note: next.Quality > rank.Quality ? '本次升星将提升品质与主动技能等级' : '升星可永久提升属性',
     };

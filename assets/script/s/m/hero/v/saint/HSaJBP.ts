@@ -43,7 +43,8 @@ export class HSaJBP extends WinSm<WinFS1> {
     for (const [at, { BoundId, SkillID }] of weapons.entries()) {
       const entry = Object.assign(this.topList.children[at], { name: `weapon${BoundId}` });
       const isLocked = HeroM.I.gSknExtShenqiState(BoundId) === WeaponState.locked;
-      const [name, icon] = [entry.need('name', Sprite), entry.need('icon/s', Sprite)];
+      const name = entry.need('name', Sprite);
+      const icon = entry.need('icon/s', Sprite);
       setSprite(name, `i/m/hero/saint/f_${BoundId}`);
       SkillIcon.I.setSpriteBySId(SkillID, icon);
       for (const sprite of [name, icon]) setState(sprite, isLocked);
@@ -54,7 +55,8 @@ export class HSaJBP extends WinSm<WinFS1> {
   }
 
   private drawAchievements(): void {
-    const [rows, count] = [rowsOf(Config.I.Cfg_HeroWeaponAchieve), RoleM.I.d.Hero_WS_GodCount];
+    const rows = rowsOf(Config.I.Cfg_HeroWeaponAchieve);
+    const count = RoleM.I.d.Hero_WS_GodCount;
     UtilsCC.I.ensureListableChildren(this.botList, rows.length);
     for (const [at, { Name, Desc, Condition }] of rows.entries()) {
       const entry = Object.assign(this.botList.children[at], { name: `item${Condition}` });

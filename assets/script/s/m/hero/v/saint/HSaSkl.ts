@@ -94,7 +94,8 @@ export class HSaSkl extends WinSm<WinFS1> {
     const members = model.gBondHeros(this.bondId).flatMap((id) => model.gHeroCfg(id) ?? []);
     UtilsCC.I.ensureListableChildren(this.saintList, members.length);
     for (const [at, template] of members.entries()) {
-      const [entry, saint] = [this.saintList.children[at], model.gSknExtState(template.Id, other, true)];
+      const entry = this.saintList.children[at];
+      const saint = model.gSknExtState(template.Id, other, true);
       entry.name = `saint${template.Id}`;
       entry.need('hero', Label).string = template.Name;
       entry.need('step', Label).string = saint ? saintStep(saint.Grade, saint.Level) : '未激活';

@@ -45,7 +45,8 @@ export class SntSTp extends CmpBse {
 
   upUi({ iconId, name, level, Desc, skinExtInfo }: SkillInfo, other = 0): void {
     const saint = skinExtInfo?.Status ? skinExtInfo : undefined;
-    Object.assign(this, { saint, other });
+    this.saint = saint;
+    this.other = other;
     setSprite(this.sIcon, `i/m/sklIcn/sklIcn/${iconId}`);
     this.sName.string = name;
     this.lev.string = `${level}`;

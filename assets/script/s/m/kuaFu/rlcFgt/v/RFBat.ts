@@ -33,7 +33,8 @@ enum ListType {
   damage,
 }
 
-const [GREEN, RED] = ['#46ff69', '#ff4242'];
+const GREEN = '#46ff69';
+const RED = '#ff4242';
 const SURE = 2;
 
 /** As the ownership panel reads it: item, mark and count. */
@@ -193,7 +194,8 @@ export class RFBat extends SceneOverlay {
 
   private onClkPlayer(wantedId?: number, wantedArea?: number): void {
     const owner = RlcFgtM.I.RlcOwnerPlayer?.Player;
-    const [userId, areaId] = [wantedId || owner?.UserId, wantedArea || owner?.LoginAreaId];
+    const userId = wantedId || owner?.UserId;
+    const areaId = wantedArea || owner?.LoginAreaId;
     if (!userId || !areaId) return;
     if (userId === RoleM.I.d.UserId) MsgToast.Show('不能攻击自己');
     else if (areaId === RoleM.I.d.LoginAreaId) MsgToast.Show('不能攻击本服玩家');

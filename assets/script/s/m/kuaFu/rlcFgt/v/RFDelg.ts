@@ -57,7 +57,8 @@ export class RFDelg extends WinSm<WinFS1> {
   }
 
   override onShow([entrustId, rewardGroup, postBadge, takeBadge]: Args): void {
-    Object.assign(this, { entrustId, takeBadge });
+    this.entrustId = entrustId;
+    this.takeBadge = takeBadge;
     const own =
       <Reply extends { EntrustId: number }>(take: (reply: Reply) => unknown) =>
       (reply: Reply) => {

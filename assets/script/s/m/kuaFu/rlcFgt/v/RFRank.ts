@@ -39,7 +39,8 @@ export class RFRank extends WinSm<WinFS1> {
 
   renderRow(item: Node, index: number): void {
     const { World, SectName, Score } = this.rows[index];
-    const [ground, medal] = [item.need('ground', Sprite), item.need('medal', Sprite)];
+    const ground = item.need('ground', Sprite);
+    const medal = item.need('medal', Sprite);
     const isMedalled = showMedal(medal, index + 1, 'i/com/g/paiming');
     ground.node.active = isMedalled || index % 2 === 0;
     setSprite(ground, isMedalled ? `i/com/g/paimingdi${index + 1}` : 'i/com/g/phb_bg1');

@@ -60,7 +60,9 @@ export class ZJZFIT extends WinSm<WinFS1> {
   override onShow([checkPointId, bossId]: [number, number]): void {
     ZJZFIT.I?.colse();
     ZJZFIT.shownLast = this;
-    Object.assign(this, { checkPointId, bossId, tab: JZM.I.curTabId });
+    this.checkPointId = checkPointId;
+    this.bossId = bossId;
+    this.tab = JZM.I.curTabId;
     E.I.addE(EId.On_S2CTeamInfo, this.draw, this);
     E.I.addE(EId.On_S2CLeaveTeamOut, this.draw, this);
     // A new day brings new hires.
@@ -108,7 +110,11 @@ export class ZJZFIT extends WinSm<WinFS1> {
   /** A team fixes checkpoint, stars and region. */
   private draw(): void {
     const { team, funId } = JZM.I;
-    if (team) Object.assign(this, { checkPointId: team.Key1, bossId: team.Key3, tab: team.Key4 });
+    if (team) {
+      this.checkPointId = team.Key1;
+      this.bossId = team.Key3;
+      this.tab = team.Key4;
+    }
     const { stage } = this;
     if (!stage) return;
     const boss = Config.I.Cfg_Monster_Data[stage.BossId];

@@ -28,8 +28,13 @@ export interface GiftPush {
   ActId: number;
 }
 
-const [SHEET, PET, PICTURE] = [1, 2, 3];
-const [FUNCTION, THEME_GIFT] = [1, 2];
+enum Shows {
+  sheet = 1,
+  pet = 2,
+  picture = 3,
+}
+const FUNCTION = 1;
+const THEME_GIFT = 2;
 const FIRST_RECHARGE = 116;
 const OFF_CENTRE_PET = '1215';
 
@@ -59,7 +64,7 @@ export class GfAtPh extends CmpBse {
     emptyHolder(this.aniNd);
     if (ResPath) this.showSubject(ResType, ResPath);
     for (const [sprite, name] of [[this.desc1, Desc1] as const, [this.desc2, Desc2] as const]) {
-      sprite.node.active = name !== '' && !(ResPath && ResType === PET);
+      sprite.node.active = name !== '' && !(ResPath && ResType === Shows.pet);
       if (sprite.node.active) setSprite(sprite, `i/m/main/push/${name}`);
     }
   }
@@ -78,9 +83,9 @@ export class GfAtPh extends CmpBse {
   private showSubject(kind: number, path: string): void {
     const subject = new Node('subject');
     this.aniNd.addChild(subject);
-    if (kind === SHEET) loopOn(subject, path);
-    if (kind === PICTURE) setSprite(subject.addComponent(Sprite), path);
-    if (kind !== PET) return;
+    if (kind === Shows.sheet) loopOn(subject, path);
+    if (kind === Shows.picture) setSprite(subject.addComponent(Sprite), path);
+    if (kind !== Shows.pet) return;
     subject.addChild(new AiaCom(PetM.I.getAnimByRarity(7004, 6, 2) ?? 0, ACTION_RES_TYPE.PET));
     subject.scale = 0.8;
     if (path === OFF_CENTRE_PET) subject.setPosition(15, -15);

@@ -9,7 +9,8 @@ export type LeadRow = Row<'Cfg_LeadTo'>;
 
 export const CLAIMABLE = 2;
 /** The kinds whose captions, links and buttons have one part for each condition. */
-const [BY_LEVEL, BY_KING_SUIT] = [7, 9];
+const BY_LEVEL = 7;
+const BY_KING_SUIT = 9;
 
 export const iconOf = ({ Icon }: LeadRow) => `i/m/bag/itIcon/${gtSkId(Icon)}`;
 

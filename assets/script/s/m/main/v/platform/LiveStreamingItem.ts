@@ -11,7 +11,11 @@ import { String2Items } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 
-const [NOT_MET, CLAIMABLE, CLAIMED] = [1, 2, 3];
+enum PrizeState {
+  notMet = 1,
+  claimable = 2,
+  claimed = 3,
+}
 /** The platform answers no claim that fails, so the button frees itself. */
 const CLAIM_AGAIN_MS = 8000;
 
@@ -40,16 +44,16 @@ export class LiveStreamingItem extends CmpBse {
     this.la_taskStr.string = task.title ?? this.la_taskStr.string;
     setItemIcon(this.sp_price, prize.id, true);
     this.la_priceNum.string = `x${prize.num}`;
-    this.img_yilingqu.active = task.status === CLAIMED;
-    this.node_task.active = task.status !== CLAIMED;
-    this.node_red.active = task.status === CLAIMABLE;
-    setSprite(this.sp_bg, task.status === CLAIMABLE ? 'i/m/liveStreaming/btn_1' : 'i/m/liveStreaming/btn_2');
+    this.img_yilingqu.active = task.status === PrizeState.claimed;
+    this.node_task.active = task.status !== PrizeState.claimed;
+    this.node_red.active = task.status === PrizeState.claimable;
+    setSprite(this.sp_bg, task.status === PrizeState.claimable ? 'i/m/liveStreaming/btn_1' : 'i/m/liveStreaming/btn_2');
   }
 
   claim(): void {
     const task = this.itemData;
-    if (task?.status === NOT_MET) MsgToast.Show('任务未达成');
-    else if (task?.status === CLAIMED) MsgToast.Show('已领取');
+    if (task?.status === PrizeState.notMet) MsgToast.Show('任务未达成');
+    else if (task?.status === PrizeState.claimed) MsgToast.Show('已领取');
     else if (task && Date.now() - this.claimedAt > CLAIM_AGAIN_MS) {
       this.claimedAt = Date.now();
       const { UserId: role_id, Nick: role_name, LoginAreaId: server_id, AreaName: server_name } = RoleM.I.d;

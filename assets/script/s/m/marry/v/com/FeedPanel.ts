@@ -4,7 +4,8 @@ import type { TimerHandle } from '#m/uts/TaskQueue';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { FeedStep } from '../../steps';
 
-const [TICKS, TICK_MS] = [10, 50];
+const TICKS = 10;
+const TICK_MS = 50;
 
 /** The level, bar, cost and buttons of whatever a couple feeds: intimacy, ring, token and house. */
 export class FeedPanel extends CmpBse {

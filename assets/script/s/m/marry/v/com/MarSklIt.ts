@@ -21,7 +21,9 @@ export class MarSklIt extends MarSkillCell {
   private isTips = false;
 
   setData(level: number, skillId: number, type: WedSkill, isTips: boolean): void {
-    Object.assign(this, { skillId, type, isTips });
+    this.skillId = skillId;
+    this.type = type;
+    this.isTips = isTips;
     this.draw(skillStep(type, { I: skillId, L: level }));
   }
 

@@ -21,7 +21,10 @@ export class MrGfIt extends CmpBse {
   private state = 0;
 
   setData(index: number, type: number, id: number, ticked: boolean, state: number, count = 0): void {
-    Object.assign(this, { index, type, itemId: id, state });
+    this.index = index;
+    this.type = type;
+    this.itemId = id;
+    this.state = state;
     this.tick.active = ticked;
     this.used.active = state !== 0;
     this.item.fill({ IId: id, N: count }, { needName: false, needLevel: false, needNum: type === WITH_COUNT });
@@ -40,7 +43,9 @@ export class MrGfIt extends CmpBse {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnCancel: { text: '取消' },
       btnConfirm: { text: '确定', func },
-      hasCheck: ({ isChecked }) => Object.assign(MarryM.I, { gMState: isChecked }),
+      hasCheck: ({ isChecked }) => {
+        MarryM.I.gMState = isChecked;
+      },
     });
   }
 }

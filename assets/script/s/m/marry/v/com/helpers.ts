@@ -15,7 +15,8 @@ import { ChtM } from '#s/m/newCht/ChtM';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { MarryFn } from '../../ids';
 
-export const [RED, GREEN] = ['#ff3e40', '#12a710'];
+export const RED = '#ff3e40';
+export const GREEN = '#12a710';
 
 export const say = (text: string) => MsgToast.ShowWithColor(text);
 

@@ -42,7 +42,9 @@ export class MarOvr extends WinSm<WinFS1> {
 
   private upUi(): void {
     const model = MarryM.I;
-    const [days, min, max] = [model.getMarDayNum(), model.getReliveMin(), model.getReliveMax()];
+    const days = model.getMarDayNum();
+    const min = model.getReliveMin();
+    const max = model.getReliveMax();
     const { ItemId, need } = model.getRelivePay();
     const met = [days > min && days <= max && holds({ id: ItemId, num: need }), days > max];
     const texts = [

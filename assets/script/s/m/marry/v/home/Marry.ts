@@ -30,7 +30,8 @@ import { MarOvr } from './MarOvr';
 import { MarTsk } from './MarTsk';
 
 const MALE = 1;
-const [OWN, PARTNER] = [0, 1];
+const OWN = 0;
+const PARTNER = 1;
 
 /** The couple side by side, their intimacy, and the ways to wall, chat, tasks and parting. */
 export class Marry extends CmpBse {
@@ -87,7 +88,11 @@ export class Marry extends CmpBse {
     const { feed } = this;
     if (!affords(feed.cost)) return;
     feed.isAutoUp = true;
-    MarryN.I.CSWeddingIntimacyLVUp(feed.cost.hasNum, 0, { refused: () => Object.assign(feed, { isAutoUp: false }) });
+    MarryN.I.CSWeddingIntimacyLVUp(feed.cost.hasNum, 0, {
+      refused: () => {
+        feed.isAutoUp = false;
+      },
+    });
   }
 
   private upMar(): void {

@@ -66,7 +66,9 @@ export class MRing extends CmpBse {
     feed.isAutoUp = toNextLevel;
     MarryN.I.CSWedRingLeveUp(itemId, toNextLevel ? Math.min(hasNum, ringStep().toNext) : needNum, 0, {
       done: () => toNextLevel && say('升级成功'),
-      refused: () => Object.assign(feed, { isAutoUp: false }),
+      refused: () => {
+        feed.isAutoUp = false;
+      },
     });
   }
 

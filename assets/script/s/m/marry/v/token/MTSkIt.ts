@@ -7,7 +7,8 @@ import { MarSkillCell } from '../com/MarSkillCell';
 export class MTSkIt extends MarSkillCell {
   setData(skill: Skill, tokenId: number): void {
     const step = tokenSkillStep(tokenId, skill);
-    Object.assign(this, { skillId: skill.I, type: WedSkill.token });
+    this.skillId = skill.I;
+    this.type = WedSkill.token;
     this.draw(step);
     this.n_noAct.active = !skill.L && step.isReady;
   }

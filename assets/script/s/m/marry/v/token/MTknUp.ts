@@ -42,8 +42,10 @@ export class MTknUp extends WinSm<WinFS1> {
     const { Token_Id } = model;
     const { Gear = 0, PartnerGear = 0, BuffLevel = 0 } = model.tokenOf(Token_Id) ?? {};
     const rows = model.getTokenGearByID(Token_Id);
-    const [now, next] = [rows[BuffLevel - 1], rows.at(BuffLevel)];
-    const [reached, needed] = [Math.min(Gear, PartnerGear), BuffLevel + 1];
+    const now = rows[BuffLevel - 1];
+    const next = rows.at(BuffLevel);
+    const reached = Math.min(Gear, PartnerGear);
+    const needed = BuffLevel + 1;
     this.tit_name.string = `${rows[0]?.BuffName ?? ''}·${BuffLevel}阶`;
     this.lbl_Cur.string = now?.Desc ?? '无加成';
     this.lbl_Nex.string = next?.Desc ?? '';

@@ -61,7 +61,10 @@ export class MarGft extends CmpBse {
     E.I.addE(EId.On_Marry_Porpose, () => MarryM.I.getPartner() && this.colse(), this);
     E.I.addE(EId.On_Bag_Item_Change, this.showGifts, this);
     const { id, num } = String2Item(person.BetrothalAmount);
-    Object.assign(this, { userId: person.UserId, isProposer, ringId: ring.Id ?? '', extras });
+    this.userId = person.UserId;
+    this.isProposer = isProposer;
+    this.ringId = ring.Id ?? '';
+    this.extras = extras;
     this.heading.string = isProposer ? '求缘' : '收到求缘';
     this.head.upUi(person);
     this.nick.string = fullName(person.World, person.Nick);

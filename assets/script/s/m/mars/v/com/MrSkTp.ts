@@ -13,7 +13,8 @@ import type { SkinsExtData } from '#types/proto';
 import { hasReached } from '../../starRules';
 import type { MarSkl } from './MarSkl';
 
-const [REACHED, AHEAD] = ['#17741a', '#8a8478'];
+const REACHED = '#17741a';
+const AHEAD = '#8a8478';
 
 /** The tip of a war god's skill, with the stages of the star change that strengthen it. */
 export class MrSkTp extends CmpBse {
@@ -44,7 +45,8 @@ export class MrSkTp extends CmpBse {
     UtilsCC.I.ensureListableChildren(this.goldCNode, stages.length);
     for (const [at, { GCGrade, GCLevel, ShowSkilDesc }] of stages.entries()) {
       const row = this.goldCNode.children[at];
-      const [mark, words] = [row.need('mark', Sprite), row.need('words', Label)];
+      const mark = row.need('mark', Sprite);
+      const words = row.need('words', Label);
       const isReached = hasReached(line, GCGrade, GCLevel);
       SkinM.I.skinExtIcon(mark, GCGrade, FuncType.Warrior);
       setState(mark, !isReached);

@@ -93,8 +93,14 @@ export class Mars extends CmpBse {
     RedDot.Add(RId.G_Award, this.btnAwd, v2(30, 30), 1, true);
     E.I.addEach(
       [
-        ...[EId.On_UserGrade, EId.On_RoleAttr_Change, EId.On_Task_Change, EId.On_Bag_Item_Change, EId.On_OneWearEquip],
-        ...[EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp, EId.On_WarriorGoldChangeInfo],
+        EId.On_UserGrade,
+        EId.On_RoleAttr_Change,
+        EId.On_Task_Change,
+        EId.On_Bag_Item_Change,
+        EId.On_OneWearEquip,
+        EId.On_Skin_SkinUnlock,
+        EId.On_Skin_SkinUp,
+        EId.On_WarriorGoldChangeInfo,
       ],
       this.upUi,
       this,

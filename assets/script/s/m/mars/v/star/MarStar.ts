@@ -33,7 +33,9 @@ export class MarStar extends CmpBse {
     UtilsCC.I.ensureListableChildren(this.line, Math.max(0, places.length - 1));
     for (const [at, [x, y]] of places.entries()) {
       const node = this.star.children[at];
-      Object.assign(node, { name: `node${at + 1}`, x, y });
+      node.name = `node${at + 1}`;
+      node.x = x;
+      node.y = y;
       node.need('c').active = at === selected;
       node.need('e').active = at < lit;
       node.need('Label', Label).string = MarsM.I.nodeName(at + 1);

@@ -16,7 +16,8 @@ interface ArenaResult {
   NowRank: number;
 }
 
-const [INGOT, SILVER] = [2, 3];
+const INGOT = 2;
+const SILVER = 3;
 
 /** What the arena has yielded, and how the rank has changed. */
 export class AreRst extends WinSm {

@@ -21,7 +21,8 @@ import type { KStar } from './KStar';
 import { WMatch } from './WMatch';
 
 const PAUSE = 3;
-const [GREEN, RED] = ['#12A710', '#ff3e40'];
+const GREEN = '#12A710';
+const RED = '#ff3e40';
 const NOTICES: Record<number, [text: string, color: string] | undefined> = {
   [KingPhase.settling]: ['本周王者争霸正在结算中，周一10:00重新开启', GREEN],
   [KingPhase.closed]: ['活动未开启', RED],

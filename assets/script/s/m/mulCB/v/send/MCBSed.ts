@@ -55,7 +55,8 @@ export class MCBSed extends WinSm<WinFS1> {
 
   override onShow([receiver, itemId, actId]: Args): void {
     MCBSed.I = this;
-    Object.assign(this, { itemId, actId });
+    this.itemId = itemId;
+    this.actId = actId;
     E.I.addE(EId.On_ReceiveUserList, this.onSuggested, this);
     E.I.addE(EId.On_MulActGiveRush, this.askForBoards, this);
     E.I.addE(EId.On_Act_Rank, this.drawPlaces, this);

@@ -91,8 +91,12 @@ export class SSBP extends BaseActivity {
     this.refreshPkBar(AScore, BScore);
     this.myScore.string = String(model.getMyScore());
     this.steps.show({
-      ...{ rows: model.getActRewardCfg(actId), value: model.getMyScore(), claimed: model.getRewards() },
-      ...{ unit: '人气', places: STEPS, onTap: (row, state) => this.claim(row, state) },
+      rows: model.getActRewardCfg(actId),
+      value: model.getMyScore(),
+      claimed: model.getRewards(),
+      unit: '人气',
+      places: STEPS,
+      onTap: (row, state) => this.claim(row, state),
     });
   }
 

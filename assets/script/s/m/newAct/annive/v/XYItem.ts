@@ -22,7 +22,8 @@ export class XYItem extends CmpBse {
   /** Works once. */
   init(type: number, image: string, actId: number): void {
     if (this.type) return;
-    Object.assign(this, { type, actId });
+    this.type = type;
+    this.actId = actId;
     setSprite(this.picture, `i/m/newAct/annive/${image}`);
   }
 

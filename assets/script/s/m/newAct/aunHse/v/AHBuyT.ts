@@ -27,7 +27,8 @@ export class AHBuyT extends LotQuestion {
 
   override onShow([purchase, answer]: [purchase: Purchase, answer: Answer]): void {
     const { type, item1Id, item1Num, desc, item2Num, currPrice } = purchase;
-    Object.assign(this, { currPrice, answer });
+    this.currPrice = currPrice;
+    this.answer = answer;
     this.descLab.string = desc;
     this.refund.active = type === 2;
     for (const [index, amount] of [item1Num, item2Num].entries()) {

@@ -31,7 +31,8 @@ export class AnHsBd extends LotQuestion {
 
   override onShow([bid, answer]: [bid: Bid, answer: Answer]): void {
     const { itemId, itemNum, currPrice, addPrice, costItemId, tip } = bid;
-    Object.assign(this, { currPrice, answer });
+    this.currPrice = currPrice;
+    this.answer = answer;
     this.rwdBox.fill({ IId: itemId, N: itemNum }, { needName: false });
     const { Name = '', Quality = 0 } = Config.I.GetCfgItem(itemId) ?? {};
     showDarkRainBow(Name, this.nameLab, Quality);

@@ -100,8 +100,12 @@ export class AunHse extends CmpBse {
     if (!row || !goods) return;
     const isLeading = AunHseM.I.isLeading(goods);
     const record = {
-      ...{ type: isLeading ? 2 : 1, item1Id: row.CostItemId, item1Num: row.OnePrice, currPrice: goods.Bid },
-      ...{ desc: `以一口价购买${Config.I.GetCfgItemName(row.ItemID)}×${row.ItemNum}`, item2Num: goods.Bid },
+      type: isLeading ? 2 : 1,
+      item1Id: row.CostItemId,
+      item1Num: row.OnePrice,
+      currPrice: goods.Bid,
+      desc: `以一口价购买${Config.I.GetCfgItemName(row.ItemID)}×${row.ItemNum}`,
+      item2Num: goods.Bid,
     };
     AHBuyT.Show(record, (question) => this.confirm(question, goodsId, BidType.purchase, row.OnePrice));
   }
@@ -125,7 +129,9 @@ export class AunHse extends CmpBse {
     this.list.numItems = this.lots.length;
     this.empty.active = this.lots.length === 0;
     this.leading.string = `我领先：${model.bidNum(this.aucId)}件`;
-    Object.assign(this.countdown, { timeLb: this.timeLb, prefix: '距结束：', timeFm: 'H:i:s' });
+    this.countdown.timeLb = this.timeLb;
+    this.countdown.prefix = '距结束：';
+    this.countdown.timeFm = 'H:i:s';
     if (isOpen && end > Now()) this.countdown.stTime(Now(), end);
     else this.countdown.stopTime(isOpen ? '即将结束' : '本场已结束');
     this.drawPurse();

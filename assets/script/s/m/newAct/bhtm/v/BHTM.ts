@@ -27,7 +27,8 @@ import { BHTMIt } from './BHTMIt';
 import { FnlRwd } from './FnlRwd';
 import { FnRPrv } from './FnRPrv';
 
-const [AUTO_START_MS, NEXT_FLOOR_MS] = [300, 55];
+const AUTO_START_MS = 300;
+const NEXT_FLOOR_MS = 55;
 const FLIGHT = 0.2;
 /** A cell has turned over, and its reward has reached the warehouse. */
 const OPENING_MS = 400;

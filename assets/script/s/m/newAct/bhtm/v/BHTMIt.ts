@@ -27,7 +27,8 @@ export class BHTMIt extends CmpBse {
   setData(data: BHGridData, turned: (item: Node) => void): void {
     this.F_Data = data;
     this.n_Cover.stopAllActions();
-    Object.assign(this.n_Cover, { scaleX: 1, active: data.state !== GridState.opened });
+    this.n_Cover.scaleX = 1;
+    this.n_Cover.active = data.state !== GridState.opened;
     this.n_ItNode.active = data.state === GridState.opened;
     if (data.state === GridState.covered) return;
     const { id, num } = prizeOf(data);
@@ -36,7 +37,8 @@ export class BHTMIt extends CmpBse {
     this.lal_Num.string = `x${data.Effect}`;
     if (data.state !== GridState.opening) return;
     const show = () => {
-      Object.assign(this.n_Cover, { scaleX: 1, active: false });
+      this.n_Cover.scaleX = 1;
+      this.n_Cover.active = false;
       this.n_ItNode.active = true;
       turned(this.n_ItNode);
     };

@@ -7,7 +7,8 @@ import type { BgItem } from '#s/com/item/BgItem';
 import type { RuinsReward } from '#types/proto';
 import { BHTmM } from '../BHTmM';
 
-const [LEFT, GONE] = ['#8d4a2c', '#ff3e40'];
+const LEFT = '#8d4a2c';
+const GONE = '#ff3e40';
 
 /** One of the floor's grand prizes, with how many are left of it. */
 export class FnlRIt extends CmpBse {

@@ -34,7 +34,8 @@ import { BJYSRk } from './BJYSRk';
 import type { UseItems } from './UseItems';
 
 const FIGURES = 'i/m/newAct/bjRes/';
-const [STANDS, THANKS] = ['stand', 'jiangli'];
+const STANDS = 'stand';
+const THANKS = 'jiangli';
 const BADGE_AT = { x: 30, y: 28 };
 
 /** A figure that the players worship with offerings. */
@@ -170,7 +171,8 @@ export class BJYS extends BaseActivity {
       });
     } else if (AniPath) {
       UIMgr.I.createUi({
-        ...{ prefabName: AniPath, parent: this.aniBox },
+        prefabName: AniPath,
+        parent: this.aniBox,
         callFunc: (node) => (this.figure = node.getComponentsInChildren(Skeleton)[0]),
       });
     }
@@ -228,7 +230,9 @@ export class BJYS extends BaseActivity {
     const { node } = this.addTip;
     this.addTip.string = `+${row.addScore}`;
     node.stopAllActions();
-    Object.assign(node, { y: this.addTipY, opacity: 255, active: true });
+    node.y = this.addTipY;
+    node.opacity = 255;
+    node.active = true;
     node.runAction(act.parallel(act.moveBy(0.5, 0, 50), act.fadeTo(0.5, 0)));
     this.uses.used(ItemId, '进度增加了');
   }

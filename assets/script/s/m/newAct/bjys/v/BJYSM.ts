@@ -61,8 +61,14 @@ export class BJYSM extends ModBse {
       const reached = score >= Score ? TaskState.Done : TaskState.Running;
       const state = claimed.includes(RewardId) ? TaskState.Claimed : reached;
       return {
-        ...{ title: SCORE_TITLE, param1: Score, itemList: Items, target: Score, curr: score, state },
-        ...{ reddot: state === TaskState.Done, rewardCallParam: { actId, id: RewardId } },
+        title: SCORE_TITLE,
+        param1: Score,
+        itemList: Items,
+        target: Score,
+        curr: score,
+        state,
+        reddot: state === TaskState.Done,
+        rewardCallParam: { actId, id: RewardId },
       };
     });
     return CLAIMABLE_FIRST.flatMap((state) => rewards.filter((reward) => reward.state === state));

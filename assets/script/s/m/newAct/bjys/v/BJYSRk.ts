@@ -35,7 +35,10 @@ export class BJYSRk extends WinSm<WinFS1> {
     const { rankcfg, rwdCfg, rankLimit, data } = this.places[index];
     const holder = data?.simpRank;
     item.need('', BJYSQI).init({
-      ...{ rank: rankcfg, bPrize: rwdCfg, PrizeContent: '祈福积分', RankLimit: rankLimit },
+      rank: rankcfg,
+      bPrize: rwdCfg,
+      PrizeContent: '祈福积分',
+      RankLimit: rankLimit,
       PrizeTitle: rankLimit ? '祈福积分达到{0}可上榜' : '',
       ...(holder && { uId: holder.Id, head: holder.Head, headFrame: holder.HeadFrame, fv: holder.SortValue }),
       name: holder && WorldStrFormat(holder.World) + holder.Name,

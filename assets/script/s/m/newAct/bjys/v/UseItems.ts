@@ -59,7 +59,8 @@ export class UseItems extends CmpBse {
   }
 
   show(actId: number, uses: ItemUses): void {
-    Object.assign(this, { actId, uses });
+    this.actId = actId;
+    this.uses = uses;
     this.stop();
     const rows = Config.I.Cfg_Worship_Cost[actId] ?? [];
     for (const [at, row] of rows.entries()) {
@@ -84,7 +85,9 @@ export class UseItems extends CmpBse {
   stop(): void {
     this.cancel(this.next);
     this.next = null;
-    Object.assign(this, { currBJItemId: 0, worshipNum: 0, isAutoUse: 0 });
+    this.currBJItemId = 0;
+    this.worshipNum = 0;
+    this.isAutoUse = 0;
     this.btnStop.active = false;
     this.onStop?.();
   }

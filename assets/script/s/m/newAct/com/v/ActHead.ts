@@ -38,7 +38,8 @@ export class ActHead extends CmpBse {
 
   /** Counts down to something that ends before the activity does. */
   countTo(end: number, caption: string): void {
-    Object.assign(this, { earlierEnd: end, caption });
+    this.earlierEnd = end;
+    this.caption = caption;
     this.draw();
   }
 
@@ -56,7 +57,9 @@ export class ActHead extends CmpBse {
     const isEarlier = this.earlierEnd > 0 && (this.earlierEnd < EndTime || EndTime <= 0);
     const end = isEarlier ? this.earlierEnd : EndTime;
     const timeFm = end - Now() >= DAY ? 'd天H时i分' : 'H:i:s';
-    Object.assign(this.countdown, { timeLb: this.timeLb, prefix: `${this.caption}：`, timeFm });
+    this.countdown.timeLb = this.timeLb;
+    this.countdown.prefix = `${this.caption}：`;
+    this.countdown.timeFm = timeFm;
     if (isEarlier) this.countdown.runTo(end, () => {});
     else ActComM.I.setEndTime(this.countdown, this.actId);
     this.tips.active = EndTime > 0;

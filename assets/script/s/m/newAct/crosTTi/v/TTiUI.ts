@@ -31,7 +31,9 @@ import { TTiRecord } from './TTiRecord';
 import type { TTiRival } from './TTiRival';
 
 const PICTURES = 'i/m/newAct/crosTTi/';
-const [REFRESH_PAUSE, FIGHT_PAUSE_MS, MOST_TICKS] = [5, 3000, 6];
+const REFRESH_PAUSE = 5;
+const FIGHT_PAUSE_MS = 3000;
+const MOST_TICKS = 6;
 const DATES = 'm月d日H:i';
 
 /** The ladder's tab of the match hub: ahead of a season, during it, and after it. */

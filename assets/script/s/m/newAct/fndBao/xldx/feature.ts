@@ -14,17 +14,22 @@ export default {
   badges: () => [
     { id: RId.Xldx_Btn, parent: RId.Daily_Btn, when: () => OpenLmtM.isOpen(DailyFn.board) },
     {
-      ...{ id: RId.Xldx_Btn2, parent: RId.Xldx_Btn, on: [EId.On_S2CSeDPrize, EId.On_RoleAttr_Change] },
+      id: RId.Xldx_Btn2,
+      parent: RId.Xldx_Btn,
+      on: [EId.On_S2CSeDPrize, EId.On_RoleAttr_Change],
       when: () => XldxM.I.hasFloorReward(),
     },
     { id: RId.Xldx_Btn3, parent: RId.Xldx_Btn },
     {
-      ...{ id: RId.Xldx_fjdx, on: [EId.On_Bag_Item_Change, EId.On_SeekingDragonData] },
+      id: RId.Xldx_fjdx,
+      on: [EId.On_Bag_Item_Change, EId.On_SeekingDragonData],
       when: () => XldxM.I.chargeFjdx() && XldxM.I.getLeftT() > 0,
     },
     {
-      ...{ id: RId.Xldx_xshjp, parent: RId.Xldx_Btn },
-      ...{ on: [EId.On_S2CSeekingDragonGetAllTimeEvent, EId.On_XldxEventClick], when: () => XldxM.I.RedBol },
+      id: RId.Xldx_xshjp,
+      parent: RId.Xldx_Btn,
+      on: [EId.On_S2CSeekingDragonGetAllTimeEvent, EId.On_XldxEventClick],
+      when: () => XldxM.I.RedBol,
     },
     { id: RId.Xldx_yjlq, parent: RId.Xldx_Btn },
   ],

@@ -28,9 +28,12 @@ import { PSBuyL } from './PSBuyL';
 import { PSPRwd } from './PSPRwd';
 
 const UNKNOWN = -1;
-const [PITCH, STEP] = [117, 5];
-const [FIRST_TURN, TURN] = [150, 600];
-const [IN_VIEW, LAST_EDGE] = [446, 73.5];
+const PITCH = 117;
+const STEP = 5;
+const FIRST_TURN = 150;
+const TURN = 600;
+const IN_VIEW = 446;
+const LAST_EDGE = 73.5;
 const SETTLE_MS = 500;
 const SCROLL_SECONDS = 0.5;
 const BADGE_AT = { x: 40, y: 40 };
@@ -81,8 +84,10 @@ export class FSPass extends PassPage {
   private inited = false;
 
   /** Runs before the page enters the scene. */
-  init(actId: number, host: object): void {
-    Object.assign(this, { actId, host, actType: ActM.I().gActTypeById(actId) });
+  init(actId: number, host: WinBB): void {
+    this.actId = actId;
+    this.host = host;
+    this.actType = ActM.I().gActTypeById(actId);
     this.isTurnedAway = !FsPassM.I.open(this.host);
     this.loopLv = FsPassM.I.getLoopLv(actId);
   }
@@ -148,7 +153,9 @@ export class FSPass extends PassPage {
     this.activeText.string = look.activate;
     if (this.actType === UIACTTYPE.FSL) return;
     this.tSeason.string = '荣\n耀\n宝\n藏';
-    Object.assign(this.countdown, { timeLb: this.tTime, prefix: '剩余：', timeFm: 'd天H时i分' });
+    this.countdown.timeLb = this.tTime;
+    this.countdown.prefix = '剩余：';
+    this.countdown.timeFm = 'd天H时i分';
     ActComM.I.setEndTime(this.countdown, this.actId);
     if (this.tTime.node.parent) ActTmTip.addTips(this.tTime.node.parent, this.actId);
   }
@@ -160,7 +167,8 @@ export class FSPass extends PassPage {
     const isUnlocked = Unlock === 1;
     if (isUnlocked && this.lastUnlockState === 0) FSAct.Show();
     if (this.lastLevel > 0 && Level > this.lastLevel) FSLvUp.Show();
-    Object.assign(this, { lastUnlockState: Unlock, lastLevel: Level });
+    this.lastUnlockState = Unlock;
+    this.lastLevel = Level;
     if (this.actType === UIACTTYPE.FSL) this.showSeason(pass.Session, pass.SessionStartTime);
     this.showGrandPrize();
     this.tAllBuy.string = `已累计购买<color=#02AE00>${pass.BuyCount}</c>次`;

@@ -30,8 +30,14 @@ export class FSPsAl extends WinSm<WinFS1> {
   renderTask(item: Node, index: number): void {
     const { row, state, count } = this.tasks[index];
     item.need('', ActTaskItem).setData({
-      ...{ title: row.Name, itemList: row.Prize, target: row.TargetCount, curr: count, funcId: row.ClientFuncId },
-      ...{ state, tipTxt: row.Exp ? `经验+${row.Exp}` : '', reddot: state === TaskState.Done },
+      title: row.Name,
+      itemList: row.Prize,
+      target: row.TargetCount,
+      curr: count,
+      funcId: row.ClientFuncId,
+      state,
+      tipTxt: row.Exp ? `经验+${row.Exp}` : '',
+      reddot: state === TaskState.Done,
       rewardCall: () => TaskNet.I.C2SGetTaskPrize(row.Id, row.Type),
     });
   }

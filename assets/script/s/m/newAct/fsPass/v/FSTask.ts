@@ -46,7 +46,12 @@ export class FSTask extends BaseActivity {
   renderTask(item: Node, index: number): void {
     const { row, state, count } = this.tasks[index];
     item.need('', FSTkIt).setData({
-      ...{ title: row.Name, exp: row.Exp, curr: count, target: row.TargetCount, state, funcId: row.ClientFuncId },
+      title: row.Name,
+      exp: row.Exp,
+      curr: count,
+      target: row.TargetCount,
+      state,
+      funcId: row.ClientFuncId,
       desc: `${row.Type === PassTasks.daily ? '每日' : FsPassM.I.localShxf}任务`,
       rewardCall: () => TaskNet.I.C2SGetTaskPrize(row.Id, row.Type),
     });

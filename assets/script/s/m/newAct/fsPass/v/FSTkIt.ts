@@ -6,7 +6,8 @@ export interface ActTaskItemData1 extends PassTaskRecord {
   rewardCall(): void;
 }
 
-const [MET, UNMET] = ['#12a710', '#ff4242'];
+const MET = '#12a710';
+const UNMET = '#ff4242';
 
 /** One task of the pass. */
 export class FSTkIt extends PassTask {

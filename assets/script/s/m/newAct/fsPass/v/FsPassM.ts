@@ -56,8 +56,12 @@ export class FsPassM extends ModBse {
     if (this.localType && this.localType !== kind) return false;
     if (this.host === host) return true;
     const { title, period } = editionOf(kind);
-    Object.assign(this, { host, PanActId: actId, TaskActId: taskActId, localType: kind });
-    Object.assign(this, { localTitle: title, localShxf: period });
+    this.host = host;
+    this.PanActId = actId;
+    this.TaskActId = taskActId;
+    this.localType = kind;
+    this.localTitle = title;
+    this.localShxf = period;
     this.setBuyMax(actId);
     FsPassN.I.cGetPass(actId);
     return true;
@@ -65,7 +69,11 @@ export class FsPassM extends ModBse {
 
   close(host: WinBB): void {
     if (this.host !== host) return;
-    Object.assign(this, { host: null, passCheckData: null, PanActId: 0, TaskActId: 0, localType: 0 });
+    this.host = null;
+    this.passCheckData = null;
+    this.PanActId = 0;
+    this.TaskActId = 0;
+    this.localType = 0;
   }
 
   setData(data: S2CGetPassCheckData): void {

@@ -8,12 +8,15 @@ export class FsPsll extends PassLevel {
     const { passCheckData, isUnlocked } = FsPassM.I;
     const isReached = (passCheckData?.Level ?? 0) >= Level;
     const prize = (items: string, isTaken: boolean, isOwned: boolean): PassPrize => ({
-      ...{ items, isTaken: items !== '' && isTaken },
+      items,
+      isTaken: items !== '' && isTaken,
       isDue: items !== '' && isOwned && isReached && !isTaken,
     });
     this.node.name = `level${Level}`;
     this.show({
-      ...{ name: Level < loopLevel ? `${Level}级` : '循环', isReached, isBought: isUnlocked },
+      name: Level < loopLevel ? `${Level}级` : '循环',
+      isReached,
+      isBought: isUnlocked,
       free: prize(Prize1, IsGot1, true),
       bought: prize(Prize2, IsGot2, isUnlocked),
     });

@@ -16,7 +16,8 @@ const PICTURES: Partial<Record<number, string>> = {
 const CLAIMABLE = 1;
 const WON = 2;
 /** The stamp lies on the prize that was taken. */
-const [ON_THE_FIRST, ON_THE_SECOND] = [-119, 182];
+const ON_THE_FIRST = -119;
+const ON_THE_SECOND = 182;
 
 /** One first event: when it takes place, what its winners and the others get. */
 export class HFSZIt extends CmpBse {

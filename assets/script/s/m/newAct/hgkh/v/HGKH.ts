@@ -36,7 +36,8 @@ export class HGKH extends BaseActivity {
 
   private take(actId: number, score: number, claimed = this.claimed): void {
     if (actId !== this.actId) return;
-    Object.assign(this, { score, claimed });
+    this.score = score;
+    this.claimed = claimed;
     this.draw();
   }
 

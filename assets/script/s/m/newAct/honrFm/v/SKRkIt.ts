@@ -9,7 +9,8 @@ const ON_MEDAL = '#fffbe8';
 const PLAIN = '#8d4a2c';
 const BY_LIST = -1;
 /** Where the value ends, beside a chest and without one. */
-const [BESIDE_CHEST, AT_EDGE] = [214, 274];
+const BESIDE_CHEST = 214;
+const AT_EDGE = 274;
 
 export interface RankPlace {
   place: number;

@@ -25,7 +25,8 @@ export const sectOf = ({ WorldName, LoginMergeAreaId, MergeWorldName, SectName }
   WorldStrFormat(WorldName, LoginMergeAreaId, MergeWorldName) + SectName;
 
 function rebirthOf(level: number): string {
-  const [rebirth, layer] = [getR(level), getB(level)];
+  const rebirth = getR(level);
+  const layer = getB(level);
   return rebirth > 0 || layer > 0 ? `${rebirth}转${layer}重` : '0转';
 }
 
@@ -111,7 +112,8 @@ export class SYDT extends CmpBse {
 
   private showDeeds(record: HallRecord, isHall: boolean): void {
     const model = SYDTM.I;
-    const [canPray, canBless] = [model.isCanPray(record), model.isCanBless()];
+    const canPray = model.isCanPray(record);
+    const canBless = model.isCanBless();
     this.Btn1.active = isHall && canPray;
     this.SpriteMb.active = isHall && record.Season > 0 && !canPray;
     this.BtnGift.active = isHall && model.isShowBlessBtn(record);

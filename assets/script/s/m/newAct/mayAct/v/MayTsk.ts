@@ -6,7 +6,10 @@ import { RECHARGE_FN } from '../ids';
 
 const rowOf = (task: TaskItem): ActTaskItemData => ({
   ...taskRow(task),
-  ...{ title: '累计充值达到{0}元可领取', param1: task.TargetCount, goName: '充 值', funcId: RECHARGE_FN },
+  title: '累计充值达到{0}元可领取',
+  param1: task.TargetCount,
+  goName: '充 值',
+  funcId: RECHARGE_FN,
 });
 
 /** The season's gifts for recharges. */

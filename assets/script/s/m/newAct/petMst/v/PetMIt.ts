@@ -21,7 +21,9 @@ export class PetMIt extends CmpBse {
   private current = 0;
 
   setData(group: PetGroup, previous: string, current: number): void {
-    Object.assign(this, { group, previous, current });
+    this.group = group;
+    this.previous = previous;
+    this.current = current;
     const { ActId, GroupName, GroupIcon, QulityColor, PrizeText } = group.cfg_D;
     this.n_comp.active = group.comp;
     this.n_Sel.active = ActId === current;

@@ -46,9 +46,14 @@ export class HGFL extends BaseActivity {
     const isDue = paid >= Recharge && RoleM.I.getSLevel() >= lv;
     const open = isDue ? TaskState.Done : TaskState.Running;
     const data: ActTaskItemData = {
-      ...{ taskId: Id, title: `回归礼·${NUMERALS[at] ?? at + 1}`, tipTxt: '累计充值', curr: paid, target: Amount },
+      taskId: Id,
+      title: `回归礼·${NUMERALS[at] ?? at + 1}`,
+      tipTxt: '累计充值',
+      curr: paid,
+      target: Amount,
       itemList: Items.map(({ ItemId, ItemNum }) => `${ItemId}:${ItemNum}`).join('|'),
-      ...{ state: isClaimed ? TaskState.Claimed : open, reddot: isDue && !isClaimed },
+      state: isClaimed ? TaskState.Claimed : open,
+      reddot: isDue && !isClaimed,
       rewardCall: () => PlayerBackN.I.claimRebate(this.actId, Id),
     };
     return { data, lv };

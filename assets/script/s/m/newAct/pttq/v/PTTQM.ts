@@ -60,7 +60,10 @@ export class PTTQM extends ModBse {
       const data = new PTTQItData();
       if (mode === 1) {
         const { id, num } = String2Item(RepairItem);
-        Object.assign(data, { actId, itmes: Items, repairItemId: id, repairItemNum: num });
+        data.actId = actId;
+        data.itmes = Items;
+        data.repairItemId = id;
+        data.repairItemNum = num;
         if (entry.Day < record.Day && entry.State === GiftState.due) entry.State = GiftState.notDue;
       }
       const isRde = entry.Day === record.Day && entry.State === GiftState.due;

@@ -29,7 +29,11 @@ const CORNER = { x: 60, y: 18 };
 export class Qlxr extends WinBig {
   static Show(actId: number): void {
     const { Name } = ActM.I().getAcvitityData(actId);
-    if (QlxrM.I.ActId !== actId) Object.assign(QlxrM.I, { ActId: actId, isActJH: 0, isDisBuy: false });
+    if (QlxrM.I.ActId !== actId) {
+      QlxrM.I.ActId = actId;
+      QlxrM.I.isActJH = 0;
+      QlxrM.I.isDisBuy = false;
+    }
     QlxrM.I.Act_Name = Name;
     UIMgr.I.showWindowFrameBig<Qlxr>({ prefabName: 'p/m/newAct/qlxr/Qlxr' }, 0);
   }
@@ -163,7 +167,9 @@ function fastCom({ Id, ActId }: TaskItem): void {
     return;
   }
   MsgBox.Show(`<color=#8d5d2c>直接完成此任务需要消耗${taskPoint}${Dian_name}，是否使用？</c>`, {
-    ...{ title: '提示', btnType: MsgBoxBtnType.Cancel_Confirm, btnCancel: { text: '取消' } },
+    title: '提示',
+    btnType: MsgBoxBtnType.Cancel_Confirm,
+    btnCancel: { text: '取消' },
     btnConfirm: { text: '确定', func: () => QlxrN.I.CSActTheme3TFastF(ActId, Id) },
   });
 }

@@ -142,8 +142,12 @@ export class RDBP extends BaseActivity {
     this.drawBoxes(this.boxes2, HeatReward.secondCamp, BScore);
     this.myScore.string = String(MyScore);
     this.steps.show({
-      ...{ rows: model.getRewardCfgByType(this.actId, HeatReward.own), value: MyScore, claimed: Rewards },
-      ...{ unit: '热度', places: OWN_STEPS, onTap: (row, state) => this.claim(row, state) },
+      rows: model.getRewardCfgByType(this.actId, HeatReward.own),
+      value: MyScore,
+      claimed: Rewards,
+      unit: '热度',
+      places: OWN_STEPS,
+      onTap: (row, state) => this.claim(row, state),
     });
   }
 
@@ -152,8 +156,12 @@ export class RDBP extends BaseActivity {
     const { MyCamp = 0, ServerRewards = [] } = RDBPM.I.getActData() ?? {};
     const isOwn = MyCamp === camp;
     boxes.show({
-      ...{ rows: RDBPM.I.getRewardCfgByType(this.actId, camp), value: total, claimed: isOwn ? ServerRewards : [] },
-      ...{ places: BOXES, isOpen: isOwn, onTap: (row, state) => this.claim(row, state) },
+      rows: RDBPM.I.getRewardCfgByType(this.actId, camp),
+      value: total,
+      claimed: isOwn ? ServerRewards : [],
+      places: BOXES,
+      isOpen: isOwn,
+      onTap: (row, state) => this.claim(row, state),
     });
   }
 

@@ -21,10 +21,8 @@ import { SCHLM } from '../SCHLM';
 import { SCHLN } from '../SCHLN';
 
 const EFFECT = 1;
-const [CORNER, DAY_CORNER] = [
-  { x: 84, y: 20 },
-  { x: 80, y: 24 },
-];
+const CORNER = { x: 84, y: 20 };
+const DAY_CORNER = { x: 80, y: 24 };
 
 /** The gifts for the total of all recharges: three stages of three days. */
 export class SCHL extends CmpBse {

@@ -27,7 +27,10 @@ import { XZSZ } from './XZSZ';
 
 /** The figure stands so far below the middle of a cell. */
 const offsetY = 36;
-const [TUMBLE_MS, TUMBLES, NEXT_THROW_MS, SHOWN_MS] = [70, 8, 600, 300];
+const TUMBLE_MS = 70;
+const TUMBLES = 8;
+const NEXT_THROW_MS = 600;
+const SHOWN_MS = 300;
 const FLY_SECONDS = 0.6;
 const CLAIMS_AFTER = 3;
 const { RIGHT_UP, RIGHT_DOWN, LEFT_UP, LEFT_DOWN } = ACTION_DIRECT;

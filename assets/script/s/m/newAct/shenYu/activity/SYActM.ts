@@ -78,7 +78,13 @@ export class SYActM extends ModBse {
   private readonly tasks = new Map<number, SZActTask[]>();
   private readonly wishes = new Map<number, J2CSZActWishRankInfo>();
   private readonly pass: PassRecord = {
-    ...{ Exp: 0, Level: 0, RewardGR: 0, RewardSR: 0, isBought: false, BuyTimes: 0, tasks: new Map() },
+    Exp: 0,
+    Level: 0,
+    RewardGR: 0,
+    RewardSR: 0,
+    isBought: false,
+    BuyTimes: 0,
+    tasks: new Map(),
   };
   /** The first record after the login tells of no rise. */
   private isPassKnown = false;
@@ -92,7 +98,8 @@ export class SYActM extends ModBse {
 
   setActInfos(infos: readonly ShenYuActInfo[]): void {
     const { times } = ShenYM.I;
-    const [StartTime, CloseTime] = [times.getSyStartTimeMs(), times.getSyCloseTimeMs()];
+    const StartTime = times.getSyStartTimeMs();
+    const CloseTime = times.getSyCloseTimeMs();
     const season = { StartTime, EndTime: CloseTime, CloseTime, Open: 1 };
     const pass = { ActId: ActKHType.Treasure, ActType: ActKHType.Treasure, ...season };
     this.infos.clear();
@@ -235,7 +242,12 @@ export class SYActM extends ModBse {
 
   setPassInfo({ Exp, Level, RewardGR, RewardSR, Buy, BuyTimes, Tasks }: J2CSZPassCheckInfo): void {
     const before = { ...this.pass };
-    Object.assign(this.pass, { Exp, Level, RewardGR, RewardSR, isBought: Buy === 1, BuyTimes });
+    this.pass.Exp = Exp;
+    this.pass.Level = Level;
+    this.pass.RewardGR = RewardGR;
+    this.pass.RewardSR = RewardSR;
+    this.pass.isBought = Buy === 1;
+    this.pass.BuyTimes = BuyTimes;
     if (Tasks.length) this.updatePassCheckTask(Tasks);
     if (Exp !== before.Exp) E.I.onE(EId.On_SYAct_Pass_UpdateExp);
     if (this.isPassKnown && Level > before.Level) E.I.onE(EId.On_SYAct_Pass_LevelChange);
@@ -245,7 +257,8 @@ export class SYActM extends ModBse {
   }
 
   setPassRewards({ RewardGR, RewardSR }: J2CSZGetPassCheckPrize): void {
-    Object.assign(this.pass, { RewardGR, RewardSR });
+    this.pass.RewardGR = RewardGR;
+    this.pass.RewardSR = RewardSR;
     E.I.onE(EId.On_SYAct_Pass_UpdateReward);
     E.I.onE(EId.On_RedDot_State_Change);
   }

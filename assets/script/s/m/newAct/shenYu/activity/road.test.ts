@@ -140,7 +140,8 @@ test("the domain's shop sells each place once, and is refreshed", async () => {
 test("the domain's bag shows its stacks, and uses them", async () => {
   const game = await enterDomain();
   const { player } = game;
-  const [points, orders] = [pointsOf(player), heldInDomain(player, smallOrder)];
+  const points = pointsOf(player);
+  const orders = heldInDomain(player, smallOrder);
   await game.tap({ text: '背包' });
   await game.tap(`SYBag/item${smallOrder}`);
   await game.tap('InfItm/min');

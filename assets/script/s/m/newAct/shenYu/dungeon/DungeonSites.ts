@@ -39,7 +39,10 @@ export class DungeonSites {
   private addSite({ ID, AreaType, Fight, Radius, Coordinate, Adjoin, MaxPlayer }: SiteRow): void {
     const site = new FBGrid(ID, AreaType);
     const [[x, y]] = JSON.parse(Coordinate) as number[][];
-    Object.assign(site, { x, y, radius: Radius, canFight: Fight === 1 });
+    site.x = x;
+    site.y = y;
+    site.radius = Radius;
+    site.canFight = Fight === 1;
     for (let column = x - Radius + 1; column <= x + Radius; column++) {
       for (let row = y - Radius + 1; row <= y + Radius; row++) this.ids_by_index.set(cellKey(column, row), ID);
     }
@@ -56,7 +59,8 @@ export class DungeonSites {
 
   private signsOf(site: number, signs: string): FBGuide[] {
     return (JSON.parse(signs) as number[][]).map(([targetId, x, y]) => ({
-      ...{ targetId, cellpos: { x, y } },
+      targetId,
+      cellpos: { x, y },
       angle: this.getCellAngle(this.gCentrePos(site), this.gCentrePos(targetId)) - 90,
     }));
   }

@@ -138,7 +138,8 @@ test('whoever leaves gets the own look and the domain back; whoever loses the li
   const { boss } = fightOf(game.player);
   const { hp } = boss;
   await game.until('the others fighting on', () => boss.hp < hp);
-  Object.assign(boss, { index: 2, hp: 1 });
+  boss.index = 2;
+  boss.hp = 1;
   await game.see('SYFBBossOvr');
   await game.tap({ text: '关闭' });
   await game.pass(2);

@@ -79,7 +79,8 @@ test('a side has one place in the ranking; of equal sides the later one leads', 
 
 test('a boss that is awaited is told as such, and the last one ends the dungeon', () => {
   const { boss } = dungeon();
-  const [changes, returns] = [watchEvent(EId.On_SYFB_BossOcuppyChange), watchEvent(EId.On_SYFB_BossRefresh)];
+  const changes = watchEvent(EId.On_SYFB_BossOcuppyChange);
+  const returns = watchEvent(EId.On_SYFB_BossRefresh);
   const [first, , last] = boss.getBossInfoList();
   const tell = (BossId: number, BossIndex: number, Hp: number, BossRefreshTime = 0) =>
     boss.setBossOcuppy(new Msg.J2CSZZoneBoss({ BossId, BossIndex, Hp, BossRefreshTime }));

@@ -35,7 +35,9 @@ function fighting(show: () => void = () => {}): void {
 
 export default {
   SYFB: {
-    ...{ look: ['SYFB'], query: pass, open: () => fighting() },
+    look: ['SYFB'],
+    query: pass,
+    open: () => fighting(),
     except: [{ kind: 'leak', at: 'prefabUses', because: 'players go on walking into view' }],
   },
   SYFB_TG: { look: ['SYFB'], query: temple, open: () => fighting() },
@@ -44,7 +46,8 @@ export default {
   SYRkRd: { query: over, open: () => inside(() => SYRkRd.Show(SYFB_TYPE.GQ)) },
   SYAchR: { query: over, open: () => inside(() => SYAchR.Show(SYFB_TYPE.GQ)) },
   SYFBBossOvr: {
-    ...{ look: ['SYFBBossOvr'], query: over },
+    look: ['SYFBBossOvr'],
+    query: over,
     open: () =>
       inside(() =>
         SYFBBossOvr.Show({ type: SYStage.WY, MyNum: 1_250_000, FirstTotalNum: 3_600_000, MyRank: 2, isOvr: true }),

@@ -61,7 +61,8 @@ export default {
   SYXDD: { query, open: () => inside(showSYXDD), look: ['SYXDD'] },
   SyOper: { query, open: () => inside(openMenu), look: ['SyOper'] },
   SYMini: {
-    ...{ query, open: () => inside(() => SYMini.Show(SyMapM.I.getTlByIndex(SyMapM.I.getMyBlock()))) },
+    query,
+    open: () => inside(() => SYMini.Show(SyMapM.I.getTlByIndex(SyMapM.I.getMyBlock()))),
     except: [{ kind: 'stale', at: '/1036', because: 'what others do meanwhile is asked for at an opening' }],
   },
 } satisfies Samples;

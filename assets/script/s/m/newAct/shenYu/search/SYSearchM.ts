@@ -112,7 +112,8 @@ export class SYSearchM extends ModBse {
   progressed(update: J2CSZExploreProgress): void {
     const kind = this.getBaseInfoByType(update.TaskType);
     if (!kind) return;
-    Object.assign(kind, { RewardStatus: update.RewardStatus, TaskProgress: update.TaskProgress });
+    kind.RewardStatus = update.RewardStatus;
+    kind.TaskProgress = update.TaskProgress;
     const { TaskType, Block, Progress, EnlistPower, PartnerNum, LastCalTime } = update;
     if (TaskType === Boss) this.updateBossTaskProgress(update);
     else this.updateTaskProgress(TaskType, Block, Progress, EnlistPower, PartnerNum, LastCalTime);
@@ -140,7 +141,8 @@ export class SYSearchM extends ModBse {
   ): void {
     const site = this.getTaskMapInfoByBlock(type, block);
     if (!site) return;
-    Object.assign(site, { Progress, EnlistPower });
+    site.Progress = Progress;
+    site.EnlistPower = EnlistPower;
     site.LastCalTime = at ?? site.LastCalTime;
     site.PartnerNum = partners ?? site.PartnerNum;
     E.I.onE(EId.On_SYSearch_UpdateProgress, block);
@@ -191,7 +193,8 @@ export class SYSearchM extends ModBse {
     this.wellPartners.clear();
     for (const text of texts) {
       const at = text.indexOf('_');
-      const [head, tail] = [text.slice(0, at), text.slice(at + 1)];
+      const head = text.slice(0, at);
+      const tail = text.slice(at + 1);
       const kind = Number(tail);
       if (SearchPartnerType[kind]) this.addAlreadyInBattle(SoulWell, kind, Number(head));
       else this.addAlreadyInBattle(SoulWell, SearchPartnerType.Pet, tail);
@@ -219,7 +222,8 @@ export class SYSearchM extends ModBse {
   setRewardStatus(type: SearchTaskType, RewardStatus: ExploreRewardState, TaskNum?: number): void {
     const kind = this.getBaseInfoByType(type);
     if (!kind) return;
-    Object.assign(kind, { RewardStatus, TaskNum: TaskNum ?? kind.TaskNum });
+    kind.RewardStatus = RewardStatus;
+    kind.TaskNum = TaskNum ?? kind.TaskNum;
     this.updateRed();
     E.I.onE(EId.On_SYSearch_UpdateRewardStatus);
   }

@@ -104,7 +104,8 @@ test('partners seal a soul well, as many as one player may send', async () => {
   E.I.onE(EId.On_SYMap_MoveToGridPos, Block);
   await act(game, 'SoulWell', Block);
   const seals = () => model().getTaskMapInfoByBlock(SoulWell, Block)?.Progress ?? 0;
-  const [before, had] = [seals(), essence(game)];
+  const before = seals();
+  const had = essence(game);
   for (const gain of [20, 40]) {
     const now = seals();
     await game.tap({ text: '点击封印' });
@@ -189,7 +190,13 @@ test.each([
   const game = await enter(now);
   const [{ Block }] = model().sitesOf(Boss);
   SYSearchN.I.c_C2SSZExploreTaskEnlist({
-    ...{ TaskType: Boss, Block, Pos: 1, PartnerType: SearchPartnerType.Hero, PartnerId: 1, PetId: '', Power: 0 },
+    TaskType: Boss,
+    Block,
+    Pos: 1,
+    PartnerType: SearchPartnerType.Hero,
+    PartnerId: 1,
+    PetId: '',
+    Power: 0,
     UnEnlist: 0,
   });
   await game.until('the partner', () => model().getRewardStatus(Boss) === ExploreRewardState.Join);

@@ -38,5 +38,12 @@ type StepRow = Row<'Cfg_SY_GuideTask_Data'> | Row<'Cfg_SY_GuideLink_Data'>;
 
 /** What both tables of steps say alike. */
 export const stepFields = ({ Id, NextID, Direct, Ren, Force, TipsContent, Time }: StepRow) => ({
-  ...{ ID: Id, NextID, direct: Direct, ren: Ren, force: Force === 1, tips: TipsContent, time: Time, type: 2 },
+  ID: Id,
+  NextID,
+  direct: Direct,
+  ren: Ren,
+  force: Force === 1,
+  tips: TipsContent,
+  time: Time,
+  type: 2,
 });

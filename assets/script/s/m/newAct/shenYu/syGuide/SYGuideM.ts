@@ -12,7 +12,8 @@ import { GuideTag } from '../SYConfig';
 import { SYGuideAttr, stepFields } from './SYGuideAttr';
 
 /** The last step of the inner domain's guide, after which any other may come; and the end of that guide. */
-const [LAST_INNER, INNER_OVER] = [4003, 1001];
+const LAST_INNER = 4003;
+const INNER_OVER = 1001;
 const SITES = [2001, 2002, 2003, 3001, 3002, 3003];
 const OWN_POSITION = [2004, 3004];
 const INNER = [4002, 4003];
@@ -85,8 +86,13 @@ export class SYGuideM extends ModBse {
     const row = this.getCfgData(step);
     if (!row) return null;
     return new SYGuideAttr().init({
-      ...{ ...stepFields(row), T_Node, P_Node, NCom, isBgOp: row.ShowBg === 1 ? 255 : 0 },
-      ...{ func: this.taskCallback, showCompCallback: shown ?? null },
+      ...stepFields(row),
+      T_Node,
+      P_Node,
+      NCom,
+      isBgOp: row.ShowBg === 1 ? 255 : 0,
+      func: this.taskCallback,
+      showCompCallback: shown ?? null,
     });
   }
 

@@ -70,7 +70,8 @@ test('the inner domain shows city, beast and temple', async () => {
 
 test('steps behind the player are refused, and a dungeon step without a site frees its map', async () => {
   const game = await goThere({ domain: 'new' });
-  const [guide, node] = [SYGuideM.I, GmMgr.I.node];
+  const guide = SYGuideM.I;
+  const node = GmMgr.I.node;
   expect([1005, 1003, 1005, 1001].map((step) => guide.showGuide(step, node))).toEqual([true, false, true, true]);
   const ended = vi.fn();
   guide.openGuide(9999, ended);

@@ -205,7 +205,11 @@ export class DragM extends ModBse {
     const { Id, Hp, Kill, ChallengeNum, NormalKillNum, ElitePartakeNum, EliteKillNum } = reply;
     this.counts = { NormalKillNum, ElitePartakeNum, EliteKillNum };
     const elite = this.getMonsterById(Id);
-    if (elite) Object.assign(elite, { Hp, Kill, ChallengeNum });
+    if (elite) {
+      elite.Hp = Hp;
+      elite.Kill = Kill;
+      elite.ChallengeNum = ChallengeNum;
+    }
     E.I.onE(EId.On_SYLM_KillMonsterUpdate, reply);
   }
 

@@ -13,7 +13,8 @@ export class DragN extends NetBse {
   }
 
   override init(): void {
-    const [vein, bus] = [DragM.I, E.I];
+    const vein = DragM.I;
+    const bus = E.I;
     this.hear(ProtoId.J2CSZLMInfo_ID, (info) => vein.saveLMInfo(info));
     this.hear(ProtoId.J2CSZLMStart_ID, (start) => vein.setLMStart(start));
     this.hear(ProtoId.J2CSZLMProgressInfo_ID, (news) => vein.updateProgressInfo(news));

@@ -28,7 +28,8 @@ export const isMet = (condition: Condition, heads: readonly PtrHead[]) =>
 export function assistOf(condition: Condition, heads: readonly PtrHead[]): LMXieZhan {
   const team = meeting(condition, heads).slice(0, condition.PartnerNum);
   return {
-    ...{ xiezhanId: condition.Id, PartnerNum: condition.PartnerNum },
+    xiezhanId: condition.Id,
+    PartnerNum: condition.PartnerNum,
     PartnerId: team.map(({ IId }) => Number(IId)),
     Quality: team.map(({ Quality }) => Quality),
     PartenType: team.map(({ sysType }) => sysType),

@@ -12,7 +12,8 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { ShengWM } from '../ShengWM';
 import { ShengWN } from '../ShengWN';
 
-const [HEIGHT, WITHOUT_NEXT] = [760, 600];
+const HEIGHT = 760;
+const WITHOUT_NEXT = 600;
 
 /** Awakens a holy mark by one level. */
 export class SHAwak extends WinSm<WinFS1> {
@@ -46,7 +47,8 @@ export class SHAwak extends WinSm<WinFS1> {
   }
 
   private draw(): void {
-    const [model, { markId }] = [ShengWM.I, this];
+    const model = ShengWM.I;
+    const { markId } = this;
     const level = model.getData(markId)?.ShengHenLv ?? 0;
     const isFull = level >= model.ShengHMaxLv;
     const needs = model.getLevelNeeds(markId, level + 1);

@@ -56,7 +56,8 @@ export class SWSlot extends CmpBse {
   }
 
   onTap(): void {
-    const [model, { markId, part }] = [ShengWM.I, this];
+    const model = ShengWM.I;
+    const { markId, part } = this;
     const worn = model.wornIn(markId, part);
     const best = model.getMaxShengWByPart(part);
     if (worn) Views.InfEqpG.Show(worn, 0, null);

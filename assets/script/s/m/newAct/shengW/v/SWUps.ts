@@ -14,7 +14,8 @@ import { ShengWM } from '../ShengWM';
 import { ShengWN } from '../ShengWN';
 import { SWMBag } from './SWMBag';
 
-const [PER_MARK, PER_LEVEL] = [10_000, 100];
+const PER_MARK = 10_000;
+const PER_LEVEL = 100;
 const leafOf = (markId: number, level: number, star: number) => markId * PER_MARK + level * PER_LEVEL + star;
 
 /** Three relics of one part, level and star become one of the next star. */
@@ -62,7 +63,10 @@ export class SWUps extends CmpBse {
   /** Picks the first star-up that is possible. */
   private setNext(markId: number, level = 0, star = 0): void {
     const { shId, lv, s, p } = ShengWM.I.gNextUp(markId, level, star);
-    Object.assign(this, { curIndex: shId, curLevel: lv, curStar: s, curPart: p });
+    this.curIndex = shId;
+    this.curLevel = lv;
+    this.curStar = s;
+    this.curPart = p;
     this.partButtons[p].isChecked = true;
     this.draw();
     this.showTree(leafOf(shId, lv, s));
@@ -94,7 +98,8 @@ export class SWUps extends CmpBse {
   }
 
   private draw(): void {
-    const [model, { curIndex, curLevel, curStar, curPart }] = [ShengWM.I, this];
+    const model = ShengWM.I;
+    const { curIndex, curLevel, curStar, curPart } = this;
     const { tId, nItems } = model.gUpSInf(curIndex, curLevel, curStar, curPart + 1);
     const source = curStar > 1 ? `${curLevel}阶${curStar - 1}星` : `${curLevel - 1}阶${model.gMaxStar()}星`;
     for (const part of model.getEquipPosList())

@@ -141,7 +141,8 @@ export class ShengW extends WinBig {
 
   /** Answers whether one key would put something on. */
   private drawSlots({ equipMap }: EquipInfoL): boolean {
-    const [model, { markId }] = [ShengWM.I, this];
+    const model = ShengWM.I;
+    const { markId } = this;
     const costs = { open: [] as number[], capped: [] as number[], blocked: [] as number[], empty: 0 };
     let canWear = false;
     const parts = model.getEquipPosList();
@@ -194,7 +195,8 @@ export class ShengW extends WinBig {
   }
 
   private drawFigure({ ShengHenLv }: EquipInfoL, canWear: boolean): void {
-    const [model, { markId }] = [ShengWM.I, this];
+    const model = ShengWM.I;
+    const { markId } = this;
     const path = `e/shengW/${model.gInfo(markId)?.PicPath}`;
     // The sheet may arrive later.
     const shade = () => SetGrey(this.NodeAni, !model.isActiveShengH(this.markId));

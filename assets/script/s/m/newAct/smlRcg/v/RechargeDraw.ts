@@ -15,7 +15,8 @@ import { BatRtL } from '#s/m/result/BatRtL';
 import type { RechargeDrawLog } from '#types/proto';
 import { GO_AND_RECHARGE } from '../kinds';
 
-const [QUICK, SLOW] = [50, 500];
+const QUICK = 50;
+const SLOW = 500;
 const STEPS_OF_LAPS = 24;
 
 /** Two laps and then on to the target, of which the last 3 to 5 steps are slow. */

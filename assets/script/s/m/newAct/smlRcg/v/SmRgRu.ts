@@ -16,7 +16,8 @@ import { RechargeDraw } from './RechargeDraw';
 import { SmlTRd } from './SmlTRd';
 
 const TEN = 10;
-const [ONE_DRAW, TEN_DRAWS] = [1, 2];
+const ONE_DRAW = 1;
+const TEN_DRAWS = 2;
 /** The first and the seventh slot shine. */
 const SHINES_EVERY = 6;
 

@@ -37,9 +37,13 @@ export class SmlTRd extends WinSm<WinFS1> {
     item.name = `reward${row.Id}`;
     const state = SmlRcgM.I.stateOf(row);
     item.need('', ActTaskItem).setData({
-      ...{ title: '<color=#8d4a2c>财富值达到<color=#12a710>{0}</c>可领取</c>', param1: row.MoneyPoint },
-      ...{ itemList: row.Prize, state, reddot: state === TaskState.Done },
-      ...{ target: row.MoneyPoint, curr: SmlRcgM.I.ActRecTurInfo?.MoneyPoint ?? 0 },
+      title: '<color=#8d4a2c>财富值达到<color=#12a710>{0}</c>可领取</c>',
+      param1: row.MoneyPoint,
+      itemList: row.Prize,
+      state,
+      reddot: state === TaskState.Done,
+      target: row.MoneyPoint,
+      curr: SmlRcgM.I.ActRecTurInfo?.MoneyPoint ?? 0,
       rewardCall: () => SmlRcgN.I.C2SARTR({ ActId: RechargeAct.turntable, Id: row.Id }),
     });
   }

@@ -175,7 +175,8 @@ export class SSBOSS extends BaseActivity {
     const refusal = this.refusal();
     const fight = (answer: HostingAnswer) => {
       if (answer === HostingAnswer.Declined) return;
-      Object.assign(CommonNet.I, { lastActid: actId, fightNeedCloseAll: true });
+      CommonNet.I.lastActid = actId;
+      CommonNet.I.fightNeedCloseAll = true;
       SSBOSSN.I.sendSSBossFight(actId);
     };
     if (refusal) MsgToast.Show(refusal);

@@ -25,7 +25,8 @@ export class GftShfI extends CmpBse {
     const { GoodName, PrizeShow, CostNum } = ThmGM.I.getArea3GData(gift.GoodID);
     const state = shelfState(gift);
     if (gift.GoodID !== this.gift?.GoodID) this.showPrize(PrizeShow);
-    Object.assign(this, { shelf, gift });
+    this.shelf = shelf;
+    this.gift = gift;
     this.title.string = GoodName;
     this.price.string = `${CostNum}元`;
     this.look.active = state === DirectState.onSale;

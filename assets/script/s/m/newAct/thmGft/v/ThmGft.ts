@@ -108,7 +108,10 @@ export class ThmGft extends CmpBse {
   }
 
   init(giftId: number, shelf: ShelfName | null, record: TimeShopGood | null): void {
-    Object.assign(this, { GoodsId: giftId, DetailGid: giftId, shelf, record });
+    this.GoodsId = giftId;
+    this.DetailGid = giftId;
+    this.shelf = shelf;
+    this.record = record;
     this.wholeHeight ||= this.picture.height;
     this.initBtnLi();
     this.initUi();
@@ -208,8 +211,11 @@ export class ThmGft extends CmpBse {
     showEntries(this.rewards, items, {}, (cell, _, at) => markRare(cell, Number(rewards[at][2]) === OUT_OF_PRINT));
     this.timeBox.active = !this.shelf && EndTime > Now();
     if (!this.timeBox.active) return;
-    Object.assign(this.countdown, { timeLb: this.time, timeFm: 'd天H时i分s秒' });
-    this.countdown.stTime(Now(), EndTime, () => Object.assign(this.timeBox, { active: false }));
+    this.countdown.timeLb = this.time;
+    this.countdown.timeFm = 'd天H时i分s秒';
+    this.countdown.stTime(Now(), EndTime, () => {
+      this.timeBox.active = false;
+    });
   }
 
   /** All that a purchase or a claim changes. The list is that of the shelf. */

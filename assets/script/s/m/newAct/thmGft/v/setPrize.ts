@@ -24,7 +24,9 @@ interface Place {
 
 const PICTURES = 'i/m/newAct/gftAct/thmGft/';
 const SHEETS = 'e/newAct/gftAct/thmGft/';
-const [HOLD, FADE, BOB] = [3, 1, 0.8];
+const HOLD = 3;
+const FADE = 1;
+const BOB = 0.8;
 const SWAYS_AT = { x: -146, low: 13, high: 43 };
 
 /** What was there before the first prize was drawn. */

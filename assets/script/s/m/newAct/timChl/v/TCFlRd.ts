@@ -19,7 +19,8 @@ export class TCFlRd extends CmpBse {
   private onPick: ((floor: number) => void) | null = null;
 
   setData(step: LimitTimeFightStep, passed: number, onPick: (floor: number) => void): void {
-    Object.assign(this, { step, onPick });
+    this.step = step;
+    this.onPick = onPick;
     this.floor.string = `第${step.Idx}层`;
     this.floor.node.color = passed + 1 === step.Idx ? getDarkNamecolor(NEXT_QUALITY) : PLAIN;
     const [first] = step.Prize;

@@ -31,10 +31,12 @@ import type { LimitTimeFightStep } from '#types/proto';
 import { CHALLENGE_RULES } from '../ids';
 import { TCFlRd } from './TCFlRd';
 
-const [PET, FAIRY] = [5, 6];
+const PET = 5;
+const FAIRY = 6;
 const SHINE = 'e/guanKa/ui_8036';
 const PARTS = ['roleResID', 'wingResID', 'weaponResID'] as const;
-const [ENOUGH, TOO_WEAK] = ['#46ff69', '#ff4242'];
+const ENOUGH = '#46ff69';
+const TOO_WEAK = '#ff4242';
 
 /** A tower of floors that are fought one after another, with a grand prize above the last. */
 export class TimChl extends WinBig {
@@ -94,7 +96,8 @@ export class TimChl extends WinBig {
 
   private refresh(): void {
     const { Items = [], CurrIdx = 0 } = ActM.I().getLimitTimeFight(this.actid) ?? {};
-    Object.assign(this, { floors: Items, passed: CurrIdx });
+    this.floors = Items;
+    this.passed = CurrIdx;
     this.choose(Math.min(CurrIdx + 1, Items.length));
     this.n_List.bringIntoView(this.chosen - 1);
     this.drawGrand();
@@ -115,7 +118,8 @@ export class TimChl extends WinBig {
   }
 
   private drawPower(): void {
-    const [asked, own] = [this.floor?.FightValue ?? 0, RoleM.I.d.FightValue];
+    const asked = this.floor?.FightValue ?? 0;
+    const own = RoleM.I.d.FightValue;
     this.l_fv.string = ConvertNum(asked);
     this.l_selfFV.string = ConvertNum(own);
     this.l_fv.node.color = own < asked ? TOO_WEAK : ENOUGH;

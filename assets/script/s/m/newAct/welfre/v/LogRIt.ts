@@ -32,7 +32,8 @@ export class LogRIt extends CmpBse {
     if (!face.active) return;
     fillPlain(this.itemNd, row.Prize);
     const state = LoginM.I.gDSStt(this._curDay);
-    const [isDue, isDueAgain] = [state === SignState.CanSign, state === SignState.CanSignAgain];
+    const isDue = state === SignState.CanSign;
+    const isDueAgain = state === SignState.CanSignAgain;
     this.dayLb.string = `第${this._curDay}天`;
     this.gainNd.active = state === SignState.Received;
     this.maskNd.active = this.gainNd.active || isDueAgain;

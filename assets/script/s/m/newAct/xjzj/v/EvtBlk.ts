@@ -6,7 +6,8 @@ import { Now } from '#m/uts/serverClock';
 import { UIUtils } from '#m/uts/UIUtils';
 import type { EventBlock } from '../XJZJM';
 
-const [ON, OFF] = ['#46ff69', '#fef4df'];
+const ON = '#46ff69';
+const OFF = '#fef4df';
 
 /** One event of the overview. */
 export class EvtBlk extends CmpBse {
@@ -20,7 +21,8 @@ export class EvtBlk extends CmpBse {
   private block: EventBlock | null = null;
 
   init(read: () => EventBlock, go: () => void): void {
-    Object.assign(this, { read, go });
+    this.read = read;
+    this.go = go;
     this.draw();
   }
 

@@ -17,8 +17,11 @@ export class BDFQZ extends WinSm {
     if (BDFQZ.I || !userId) return;
     UIMgr.I.showWindowFrameSmall<BDFQZ>(
       {
-        ...{ prefabName: 'p/m/newAct/yqyl/com/BDFQZ', size: { width: 650, height: 414 }, title: '确认绑定' },
-        ...{ btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnCancel: { text: '取消' } },
+        prefabName: 'p/m/newAct/yqyl/com/BDFQZ',
+        size: { width: 650, height: 414 },
+        title: '确认绑定',
+        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+        btnCancel: { text: '取消' },
         btnConfirm: { text: '绑定', func: () => YQN.I.CSFYTZRequestBind(userId) },
       },
       card,

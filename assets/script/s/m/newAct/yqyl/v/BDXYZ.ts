@@ -17,7 +17,9 @@ export class BDXYZ extends WinSm {
     const answer = (op: BindOp) => () => YQN.I.CSFYTZResponseBind(request.RequestUserId, op);
     UIMgr.I.showWindowFrameSmall<BDXYZ>(
       {
-        ...{ prefabName: 'p/m/newAct/yqyl/com/BDXYZ', size: { width: 650, height: 414 }, title: '绑定请求' },
+        prefabName: 'p/m/newAct/yqyl/com/BDXYZ',
+        size: { width: 650, height: 414 },
+        title: '绑定请求',
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
         btnClose: { func: answer(BindOp.refuse) },
         btnCancel: { text: '拒绝', func: answer(BindOp.refuse) },

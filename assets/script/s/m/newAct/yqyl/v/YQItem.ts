@@ -19,7 +19,8 @@ export class YQItem extends WinSm<WinFS1> {
 
   override onShow([actId = 0, actType = 0]: [actId?: number, actType?: number]): void {
     YQItem.I = this;
-    Object.assign(this, { actId, actType });
+    this.actId = actId;
+    this.actType = actType;
   }
 
   override onDestroy(): void {

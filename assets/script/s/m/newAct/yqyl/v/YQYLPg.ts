@@ -102,8 +102,14 @@ export class YQYLPg extends BaseActivity {
     const task = this._data[index];
     const { Id, ActId, Type, State } = task;
     item.need('', ActTaskItem).setData({
-      ...{ title: task.Desc, itemList: task.Prize, state: State, target: task.TargetCount, curr: task.CurrCount },
-      ...{ funcId: task.FunId, reddot: State === TaskState.Done, taskId: Id },
+      title: task.Desc,
+      itemList: task.Prize,
+      state: State,
+      target: task.TargetCount,
+      curr: task.CurrCount,
+      funcId: task.FunId,
+      reddot: State === TaskState.Done,
+      taskId: Id,
       rewardCall: () => TaskNet.I.C2SGetTaskPrize(Id, Type),
       rewardCallParam: { Id, ActId, Type },
     });
@@ -122,7 +128,8 @@ export class YQYLPg extends BaseActivity {
   }
 
   draw(): void {
-    const [data, row] = [this.XunBaoSevDat, this.XunBaoCfg];
+    const data = this.XunBaoSevDat;
+    const row = this.XunBaoCfg;
     if (!data || !row) return;
     const { OneTimeItemId, GoodsPrice } = row;
     const send = () => XBActN.I.xb_c_draw(this.actId, 0, 0);

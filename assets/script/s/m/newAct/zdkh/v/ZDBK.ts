@@ -47,8 +47,13 @@ export class ZDBK extends WinSm<WinFS1> {
   renderTask(item: Node, index: number): void {
     const task = this.shownTasks[index];
     item.need('', ActTaskItem).setData({
-      ...{ title: task.name, itemList: task.Prize, curr: task.count, target: task.maxCount, state: task.state },
-      ...{ reddot: task.state === TaskState.Done, rewardCall: () => ZDN.I.getBkPrize(task) },
+      title: task.name,
+      itemList: task.Prize,
+      curr: task.count,
+      target: task.maxCount,
+      state: task.state,
+      reddot: task.state === TaskState.Done,
+      rewardCall: () => ZDN.I.getBkPrize(task),
     });
   }
 

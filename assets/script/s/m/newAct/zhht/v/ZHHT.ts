@@ -36,7 +36,8 @@ export class ZHHT extends WinBig {
   override changeTab(tab = 0): void {
     this.currIndex = tab;
     for (const [at, holder] of this.tabs.entries()) holder.active = at === tab;
-    const [{ page, view, offer }, holder] = [TABS[tab], this.tabs[tab]];
+    const { page, view, offer } = TABS[tab];
+    const holder = this.tabs[tab];
     const known = holder.getComponentsInChildren<BindPhone | FocusMp>(view)[0];
     if (known) known.updateUi();
     else UIMgr.I.openPanel(`p/m/newAct/zhht/${page}`, holder, { createData: offer, once: true });

@@ -57,8 +57,12 @@ export class ZeroGf extends CmpBse {
 
   override start(): void {
     const changes = [
-      ...[EId.On_ActShopData, EId.On_ZeroGf_Data, EId.On_ActShopBuy, EId.On_ZeroGf_Get],
-      ...[EId.On_Recharge_Callback, EId.On_Game_ServerAge],
+      EId.On_ActShopData,
+      EId.On_ZeroGf_Data,
+      EId.On_ActShopBuy,
+      EId.On_ZeroGf_Get,
+      EId.On_Recharge_Callback,
+      EId.On_Game_ServerAge,
     ];
     const askShop = () => RushN.I.CActShop(ZERO.shop);
     E.I.addEach(changes, this.refresh, this);

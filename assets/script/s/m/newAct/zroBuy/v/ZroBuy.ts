@@ -74,7 +74,8 @@ export class ZroBuy extends WinBig {
 
   /** A page is made on the first visit. */
   private showPage(tab: number): void {
-    const [holder, id] = [this.tabs[tab], this.actId[tab]];
+    const holder = this.tabs[tab];
+    const id = this.actId[tab];
     const name = tab === ZERO_TAB ? 'zeroGf/ZeroGf' : 'prfGif/PrfGif';
     const fill = (page?: Node) => {
       if (!page) return;

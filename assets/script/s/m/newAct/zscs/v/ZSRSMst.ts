@@ -24,7 +24,8 @@ export class ZSRSMst extends CmpBse {
   private timer: TimerHandle | null = null;
 
   appear(figureId: number, multiplier: number, places: Places): void {
-    Object.assign(this, { figureId, places });
+    this.figureId = figureId;
+    this.places = places;
     this.multiple.string = `${multiplier}倍`;
     this.npc = new AiaCom(figureId, ACTION_RES_TYPE.PET, ACTION_DIRECT.RIGHT_DOWN, ACTION_TYPE.STAND);
     this.monster.addChild(this.npc);
@@ -60,7 +61,8 @@ export class ZSRSMst extends CmpBse {
   }
 
   private wander(): void {
-    const [from, to] = [this.at, this.places.take()];
+    const from = this.at;
+    const to = this.places.take();
     this.places.free(from);
     this.at = to;
     const { LEFT_UP, LEFT_DOWN, RIGHT_UP, RIGHT_DOWN } = ACTION_DIRECT;

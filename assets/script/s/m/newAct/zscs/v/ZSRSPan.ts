@@ -30,16 +30,20 @@ import { ZSRSRwd } from './ZSRSRwd';
 
 type StageRow = Row<'Cfg_XunBao_ZhuShenStage'>;
 
-const [DEMON, THIEVES] = [1, 2];
+const DEMON = 1;
+const THIEVES = 2;
 /** By prize type. */
-const [NOT_SHOWN, THIEF] = [3, 6];
+const NOT_SHOWN = 3;
+const THIEF = 6;
 const PLACES: Vec2[] = [-190, -70, 70, 190].flatMap((x, column) =>
   [50, -60, -170].map((y) => ({ x, y: y + 22 * (column % 2) })),
 );
 const SWING = { degrees: 60, seconds: 2 };
 /** Where the tip of the picture points, and where that of a waiting sword does. */
-const [TIP, UPWARD] = [45, 90];
-const [TURN, FLY] = [0.15, 0.15];
+const TIP = 45;
+const UPWARD = 90;
+const TURN = 0.15;
+const FLY = 0.15;
 const SMALLER = 0.05;
 const EFFECTS = {
   arrival: 'e/wishDw/ui_8271',
@@ -95,7 +99,11 @@ export class ZSRSPan extends ScoreHunt {
     const { ActId = 0, Stage = 0 } = this.xbStageCfg ?? {};
     const rows = (Config.I.Cfg_ZhuShen_Items[ActId]?.[Stage] ?? []).toSorted((a, b) => a.Sort - b.Sort);
     const lines = rows.map(({ ItemId, ItemNum, Odd, OddClient, Alias }) => ({
-      ...{ ItemId, count: ItemNum, odd: Odd, OddClient, Alias },
+      ItemId,
+      count: ItemNum,
+      odd: Odd,
+      OddClient,
+      Alias,
     }));
     Views.PrbPev.Show(this.actId, OddsKind.given, 0, lines);
   }
@@ -214,10 +222,12 @@ export class ZSRSPan extends ScoreHunt {
   // The draws
 
   private configure(bar: FdXBtn): void {
-    const [stage, data] = [this.xbStageCfg, this.data];
+    const stage = this.xbStageCfg;
+    const data = this.data;
     if (!stage || !data) return;
     const { id, num } = String2Item(stage.ExchangeDesc);
-    const [verb, isDemon] = [stage.FndBtnName, stage.Stage === DEMON];
+    const verb = stage.FndBtnName;
+    const isDemon = stage.Stage === DEMON;
     bar.setXBCfg(stage);
     bar.setBtnName(verb);
     // Free draws and plain ones have the bar's own words.
@@ -231,7 +241,8 @@ export class ZSRSPan extends ScoreHunt {
   }
 
   private drawFilter(kind: number): boolean {
-    const [stage, data] = [this.xbStageCfg, this.data];
+    const stage = this.xbStageCfg;
+    const data = this.data;
     if (!stage || !data) return false;
     if (kind === 1 && this.freeTimes) return true;
     const missing = [0, 0, stage.EnableTen, stage.EnableFifty][kind] - data.DrawTimes2;

@@ -7,7 +7,9 @@ import type { BgItem } from '#s/com/item/BgItem';
 
 const GREAT = 10;
 const AWAY = 720;
-const [SLIDE, ROLL, STAY] = [0.06, 0.2, 0.8];
+const SLIDE = 0.06;
+const ROLL = 0.2;
+const STAY = 0.8;
 
 /** The banner of a multiplied prize: it flies in, counts up and flies on. */
 export class ZSRSRwd extends CmpBse {
@@ -48,8 +50,12 @@ export class ZSRSRwd extends CmpBse {
     this.band.x = AWAY;
     this.band.runAction(
       act.sequence(
-        ...[act.moveTo(SLIDE, 0, 0), act.wait(ROLL), act.call(settle), act.wait(STAY)],
-        ...[act.moveTo(SLIDE, -AWAY, 0), act.call(leave)],
+        act.moveTo(SLIDE, 0, 0),
+        act.wait(ROLL),
+        act.call(settle),
+        act.wait(STAY),
+        act.moveTo(SLIDE, -AWAY, 0),
+        act.call(leave),
       ),
     );
   }

@@ -9,7 +9,8 @@ import { ZszzM } from '../ZszzM';
 import { WGamIt } from './WGamIt';
 
 const SCROLL_SECONDS = 0.1;
-const [LANES, FIT] = [3, 12];
+const LANES = 3;
+const FIT = 12;
 /** From this day of the sign-up on, the running card lies below the first screen. */
 const LATE_DAY = 10;
 

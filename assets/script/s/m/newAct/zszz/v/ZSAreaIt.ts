@@ -19,7 +19,8 @@ export class ZSAreaIt extends CmpBse {
     const regions = ZszzM.I.getOpenRegions();
     const isSame =
       regions.map(({ RegionId }) => RegionId).join() === this._openRegions.map(({ RegionId }) => RegionId).join();
-    Object.assign(this, { _RegionId: zone, _openRegions: regions });
+    this._RegionId = zone;
+    this._openRegions = regions;
     if (!isSame) this.ComboBox.initList(regions.map(({ name }) => ({ Title: name, Quity: 0 })));
     this.ComboBox.lblChange(this.shownAt);
   }

@@ -17,7 +17,14 @@ import type { ZSHero } from './ZSHero';
 const PLACES = 32;
 
 const emptyPlace = (_: unknown, at: number): ZSFinalRank => ({
-  ...{ UserId: 0, Attr: null, Rank: at + 1, Fans: 0, RegionId: 0, Session: 0, SessionName: '', Round: 0 },
+  UserId: 0,
+  Attr: null,
+  Rank: at + 1,
+  Fans: 0,
+  RegionId: 0,
+  Session: 0,
+  SessionName: '',
+  Round: 0,
 });
 
 /** The hall of a zone's champions, season by season. */

@@ -28,7 +28,8 @@ export class ZSHero extends CmpBse {
   show({ UserId, Attr, Fans, Session }: ZSFinalRank): void {
     const isThere = UserId > 0 && Attr !== null;
     const isNewest = Session === ZszzM.I.gNewestSession;
-    Object.assign(this, { userId: UserId, fans: Fans });
+    this.userId = UserId;
+    this.fans = Fans;
     this.SpriteNo.active = !isThere;
     this.NodeRole.active = this.btnLike.active = isThere;
     this.btnCheck.active = isThere && isNewest && ZszzM.I.getUserFlag();

@@ -19,8 +19,10 @@ import { ZSMatch } from './ZSMatch';
 import type { ZSTopIt } from './ZSTopIt';
 import { Zszz } from './Zszz';
 
-const [TAP_PAUSE_MS, AUTO_SECONDS] = [500, 3];
-const [RED, GREEN] = ['#ff3e40', '#46ff69'];
+const TAP_PAUSE_MS = 500;
+const AUTO_SECONDS = 3;
+const RED = '#ff3e40';
+const GREEN = '#46ff69';
 const GREY = 1;
 const MATCHING = '匹配诸神之战';
 

@@ -61,7 +61,9 @@ export class Carsel extends CmpBse {
 
   play(start = 0, loop = false, callback: (() => void) | null = null): void {
     if (!this.texts.length) return;
-    Object.assign(this, { loop, endCallback: callback, isPlaying: true });
+    this.loop = loop;
+    this.endCallback = callback;
+    this.isPlaying = true;
     this.showText(start < this.texts.length ? start : 0);
   }
 

@@ -147,6 +147,7 @@ export class ChtInput extends CmpBse {
 
   private write(text: string, atUserId: number): void {
     this.EdiBox.string = text;
-    Object.assign(ChtM.I, { cacheMsg: text, AtUserId: atUserId });
+    ChtM.I.cacheMsg = text;
+    ChtM.I.AtUserId = atUserId;
   }
 }

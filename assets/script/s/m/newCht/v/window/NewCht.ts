@@ -107,7 +107,8 @@ export class NewCht extends CmpBse {
   override onDestroy(): void {
     GuideM.I.GuideDestroy([ChatFn.firstLine]);
     this.closeBubbles(ChtM.I.oldSel);
-    Object.assign(ChtM.I, { Msg_Id: 0, BUserNick: '' });
+    ChtM.I.Msg_Id = 0;
+    ChtM.I.BUserNick = '';
   }
 
   leave(): void {
@@ -179,7 +180,8 @@ export class NewCht extends CmpBse {
     for (const [page, name] of names.entries()) {
       const tab = instantiate(this.tabTemplate);
       const fontSize = Math.min(TAB_LETTERS.largest, Math.floor(TAB_LETTERS.height / name.length));
-      Object.assign(tab, { name: `Btn${page + 1}`, active: true });
+      tab.name = `Btn${page + 1}`;
+      tab.active = true;
       for (const face of ['on', 'off'])
         Object.assign(tab.need(`${face}/Label`, Label), {
           string: [...name].join('\n'),

@@ -32,7 +32,9 @@ export class AwkSlot extends CmpBse {
   show(pet: Pet2, { code, count }: AwakenCost, chosen: readonly string[]): void {
     const pets = PetM.I;
     const species = pets.petCfg(pet.IId);
-    const [level, isOwnKind, isFull] = [levelOfCode(code), asksOwnKind(code), chosen.length >= count];
+    const level = levelOfCode(code);
+    const isOwnKind = asksOwnKind(code);
+    const isFull = chosen.length >= count;
     const first = pets.gPById(chosen[0]);
     const type = first?.PetType ?? (level ? pet.PetType : (species?.Type ?? 0));
     const filledFrame = first ? pets.qlBySK(first.Q, first.Awaken) : pets.qlBySK(7, 1);

@@ -195,7 +195,8 @@ export class PetAwk extends CmpBse {
 
   /** The materials as the request names them; empty while a slot is short. */
   private gAwkState(pet: Pet2): string {
-    const [cost, choice] = [this.costOf(pet), this.choiceOf(pet)];
+    const cost = this.costOf(pet);
+    const choice = this.choiceOf(pet);
     if (cost.some(({ count }, at) => count !== (choice[at]?.length ?? 0))) return '';
     return choice.flatMap((ids, at) => ids.map((id) => (isUniversal(id) ? SLOT_MARK + at : id))).join('|');
   }
@@ -215,7 +216,8 @@ export class PetAwk extends CmpBse {
   }
 
   private r_AwkenHandle({ Pet2: awakened }: S2CPetAwaken): void {
-    const [before, after] = [PetM.I.PetAwkBefData, PetM.I.gPById(awakened?.Id ?? '')];
+    const before = PetM.I.PetAwkBefData;
+    const after = PetM.I.gPById(awakened?.Id ?? '');
     if (!after) return;
     this.forgetChoice(after);
     if (before?.Id === after.Id) Views.TunSuc.Show([before, after], GrowthKind.awakening);

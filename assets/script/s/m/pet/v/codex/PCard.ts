@@ -103,7 +103,9 @@ export class PCard extends CmpBse {
   private petLis(rarity: number, speciesId = 0): void {
     const heads = PetM.I.petCfgLtBy(rarity).map(({ PetId, Quality, Type }) => ({
       ...blankPet(),
-      ...{ IId: PetId, Q: Quality, PetType: typesOf(Type)[CENTRE] },
+      IId: PetId,
+      Q: Quality,
+      PetType: typesOf(Type)[CENTRE],
     }));
     this._selTogInx = rarity;
     this.Bt_SRs[rarity].isChecked = true;
@@ -134,7 +136,8 @@ export class PCard extends CmpBse {
   }
 
   private AniS(): void {
-    const [pets, pet] = [PetM.I, this.curPet];
+    const pets = PetM.I;
+    const pet = this.curPet;
     this.dsglShow();
     if (!pet) return;
     showPetName(this.LabName, pet);

@@ -40,7 +40,8 @@ export class PetChp extends CmpBse {
   }
 
   rfChp(): void {
-    const [count, need] = [BagM.I.getNumByIId(this.itemId), chipsNeeded(this.itemId)];
+    const count = BagM.I.getNumByIId(this.itemId);
+    const need = chipsNeeded(this.itemId);
     this.chpNum.string = `${count}/${need}`;
     this.chpNum.node.color = count >= need ? this.color_g : this.color_r;
     this.bar.progress = shareOf(count, need);

@@ -14,7 +14,8 @@ export class TalentBars extends CmpBse {
 
   show(pet: Pet2): void {
     for (const [at, talent] of TALENTS.entries()) {
-      const [value, cap] = [pet[talent], pet[`Max${talent}`]];
+      const value = pet[talent];
+      const cap = pet[`Max${talent}`];
       this.bars[at].uptPrg(shownTalent(talent, value), shownTalent(talent, cap), BarText.Share);
       this.fullMarks[at].active = value >= cap;
       if (value >= cap) this.gains[at].string = '';

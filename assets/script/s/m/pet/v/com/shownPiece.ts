@@ -18,7 +18,8 @@ type Wearer = { RoleMD?: RoleAttrs; ItemDatas: ItemData[]; pet: Pet2 };
 /** Draws a `ShownPiece` of a layout: what anyone's pet wears on that part. A tap opens its tip. */
 export function showPetPiece(slot: Node, cell: BgItem, part: number, { pet, ...owner }: Wearer, view: Component): void {
   const piece = owner.ItemDatas.find(({ EquipPart }) => EquipPart === part);
-  const [icon, label] = [slot.need('icon'), slot.need('nameBox/name').$Label as Label];
+  const icon = slot.need('icon');
+  const label = slot.need('nameBox/name').$Label as Label;
   slot.need('Sprite').active = PetEqM.I.isLockByPart(part) && !piece;
   icon.active = !piece;
   cell.fill(piece, { needLink: false, needName: false });

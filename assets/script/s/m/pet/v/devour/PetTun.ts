@@ -116,7 +116,9 @@ export class PetTun extends PetPage implements DevourChoice {
   }
 
   clear(): void {
-    Object.assign(this, { curDat: null, curfuDat: [], isChangePage: true });
+    this.curDat = null;
+    this.curfuDat = [];
+    this.isChangePage = true;
     this.ChangeQ();
   }
 

@@ -35,7 +35,8 @@ export class PetGet extends CmpBse {
     showPetName(this.petName, pet, count > 1 ? `×${count}` : '');
     this.writeCountdown();
     this.schedule(this.tick, 1);
-    const [net, layers] = [PetN.I, GmMgr.current];
+    const net = PetN.I;
+    const layers = GmMgr.current;
     this.onGone = () => GmMgr.current === layers && layers?.topUI.isValid && net.showNextNewPet();
   }
 

@@ -101,7 +101,9 @@ export class PetLnS extends PetPage {
     super.onLoad();
     this.picker.keepsOne = true;
     this.picker.look = ({ IsNew }, parma) => ({
-      ...{ isSrc: HeadSource.PetList, parma, param2: this.topThreeNoBattleIds },
+      isSrc: HeadSource.PetList,
+      parma,
+      param2: this.topThreeNoBattleIds,
       showNew: IsNew === 1,
     });
     this.picker.onChange = ([pet]) => this.chgDat(pet);

@@ -98,7 +98,8 @@ export class PetCln extends RaisingPage {
       this.counts[at].string = `${ConvertNum(held(id))}/${need}`;
       this.counts[at].node.color = held(id) >= need ? this.color_g : this.color_r;
     }
-    const [hasPlain, hasFine] = [held(ItemId) >= ItemNum, Item2Id > 0 && held(Item2Id) > 0];
+    const hasPlain = held(ItemId) >= ItemNum;
+    const hasFine = Item2Id > 0 && held(Item2Id) > 0;
     this.choose(!Item2Id || (hasPlain && !hasFine) ? 0 : !hasPlain && hasFine ? FINE : this.selIndex);
   }
 

@@ -104,7 +104,8 @@ export class PetLvPg extends RaisingPage {
     // The next kind, once the chosen one is eaten up.
     if (this.holdsChosen && !BagM.I.getNumByIId(this.seleId)) this.seleId = this.heldItem ?? this.seleId;
     this.holdsChosen = BagM.I.getNumByIId(this.seleId) > 0;
-    const [last, progress] = [this.shown, `${pet.L}/${pet.E}`];
+    const last = this.shown;
+    const progress = `${pet.L}/${pet.E}`;
     this.shown = { id: pet.Id, progress };
     for (const [at, cell] of this.cells.entries()) {
       const id = this.items[at];

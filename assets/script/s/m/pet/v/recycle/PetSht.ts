@@ -47,7 +47,8 @@ export class PetSht extends RecyclingPage {
   private onAnswer({ Id, Pets, Items }: S2CPetAwakenBackPets): void {
     if (Id !== this.asked.petId) return;
     const pets = Pets.map(({ IId }) => ({ ItemId: PetM.I.petCfg(IId)?.UnlockItem ?? 0, ItemNum: 1 }));
-    Object.assign(this.asked, { isAnswered: true, items: merged([...pets, ...Items]) });
+    this.asked.isAnswered = true;
+    this.asked.items = merged([...pets, ...Items]);
     this.drawChoice();
   }
 }

@@ -60,7 +60,8 @@ export class PetSSk extends WinSm<WinFS1> {
   }
 
   learn(): void {
-    const [pet, book] = [PetM.I.viewed, this.curSelSkil];
+    const pet = PetM.I.viewed;
+    const book = this.curSelSkil;
     if (!pet || !book || book.isXue) {
       MsgToast.ShowWithColor(book ? '宠物已学会该技能' : '请选择要学习的秘籍');
       return;

@@ -74,7 +74,10 @@ export class TunSuc extends CmpBse {
         (row.need(child).$Label as Label).string = String(text);
       }
     }
-    for (const row of this.sliding) Object.assign(row, { opacity: 0, x: ROWS_FROM_X });
+    for (const row of this.sliding) {
+      row.opacity = 0;
+      row.x = ROWS_FROM_X;
+    }
     this.Title.node.scale = 2;
     this.Title.node.runAction(act.scaleTo(STEP_SECONDS, 1, 'quintInOut'));
     flash(this.effect, `e/pet/ui_${isAwakening ? 8086 : 8059}`, EFFECT_RATE);
@@ -89,7 +92,9 @@ export class TunSuc extends CmpBse {
     this.showFigure();
     for (const node of [this.Title.node, this.Bt_Ok, ...this.sliding]) {
       node.stopAllActions();
-      Object.assign(node, { opacity: 255, x: 0, scale: 1 });
+      node.opacity = 255;
+      node.x = 0;
+      node.scale = 1;
     }
     this.countDown();
   }

@@ -41,7 +41,8 @@ export class TmMyPn extends WinSm<WinFS1> {
 
   renderRow(row: Node, index: number): void {
     const pet = this._petList.at(index);
-    const [area, button] = [row.need('clk'), row.need('active/btn')];
+    const area = row.need('clk');
+    const button = row.need('active/btn');
     row.name = `help${index}`;
     row.need('active').active = Boolean(pet);
     row.need('LabelHelp').active = !pet;

@@ -36,7 +36,9 @@ export class TmPtSl extends SlotPicker {
     const placed = PetM.I.gPById(petId) ?? PetM.I.gPetDByFam(petId);
     const step = PetM.I.gPowerLimicfg(TotemPowers, totem.PowerList);
     const isAboveAll = placed && placed.Q > (totem.PowerList.at(-1)?.PetQuality ?? 0);
-    Object.assign(this, { totem, position, step });
+    this.totem = totem;
+    this.position = position;
+    this.step = step;
     this.betterFrom = !totem.RedS || isAboveAll ? 0 : placed ? placed.Q + 1 : (step?.PetQuality ?? 0);
     this.hint.string = step ? `目标：${step.Desc}` : '';
     this.CurTag = loanOf(petId) ? FAMILY_TAB : 0;
@@ -66,7 +68,8 @@ export class TmPtSl extends SlotPicker {
 
   private tagOf({ Id }: Pet2): PetTag | undefined {
     if (Id === this._selPetId) return undefined;
-    const [loan, place] = [loanOf(Id), PetM.I.ToteSZPetLi.find(({ PetId }) => PetId === Id)];
+    const loan = loanOf(Id);
+    const place = PetM.I.ToteSZPetLi.find(({ PetId }) => PetId === Id);
     if (loan && isTaken(loan)) return { picture: 'img_zhanyong', refusal: '该宠物已被其他家族成员使用' };
     const isHere = place?.TotemId === this.totem.TotemId;
     return place && { picture: place.TagUI ?? '', refusal: isHere ? '该宠物已在其他阵位上阵' : '该宠物已上阵其他图腾' };

@@ -92,7 +92,8 @@ export class TotePan extends CmpBse {
 
   renderRow(row: Node, index: number): void {
     const totem = this._totemLi[index];
-    const [ground, icon] = [row.need('bg', Sprite), row.need('icon', Sprite)];
+    const ground = row.need('bg', Sprite);
+    const icon = row.need('icon', Sprite);
     row.name = `totem${totem.TotemId}`;
     showDarkRainBow(totem.TotemName, row.need('name', Label), totem.TotemQuality);
     setSprite(ground, getBorderImg(totem.State && totem.TotemQuality));

@@ -53,7 +53,9 @@ export class PInfUI extends WinBig {
   }
 
   private view(userId: number, context: string): void {
-    Object.assign(this, { userId, context, user: null });
+    this.userId = userId;
+    this.context = context;
+    this.user = null;
     this.winframe.showTab(PInfoTab.teams, context === LADDER);
     this.winframe.showTab(PInfoTab.comparison, userId !== RoleM.I.userID);
     PInfoM.view(userId);

@@ -58,7 +58,8 @@ export class QQRedPkg extends CmpBse {
     this.tierBox.clearChildren();
     for (const { Id, NeedRMB } of tiers) {
       const toggle = instantiate(this.template);
-      Object.assign(toggle, { name: String(Id), active: true });
+      toggle.name = String(Id);
+      toggle.active = true;
       for (const face of ['Background', 'checkmark']) toggle.need(`${face}/Label`, Label).string = `${NeedRMB}元红包`;
       this.tierBox.addChild(toggle);
       UIMgr.I.clk(toggle, () => this.uptUI(Id), this);

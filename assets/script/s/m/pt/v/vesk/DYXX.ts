@@ -9,7 +9,8 @@ import { page } from '#page/page';
 import { showEntries } from '#s/com/item/itemLists';
 import { ProtoId } from '#types/proto';
 
-const [SUBSCRIBE, OPENED] = [3, 4];
+const SUBSCRIBE = 3;
+const OPENED = 4;
 
 /** Offers the channel's subscription, and its reward. */
 export class DYXX extends CmpBse {

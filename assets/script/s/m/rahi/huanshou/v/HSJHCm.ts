@@ -23,12 +23,20 @@ import { HSskIm } from './com/HSskIm';
 
 const LINES = {
   [HSLine.evolution]: {
-    ...{ verb: '进化', unit: '代', gives: '资质', skill: '领域主动技能进化效果' },
-    ...{ type: HSSkillType.active, badge: RId.HS_JH_Tab },
+    verb: '进化',
+    unit: '代',
+    gives: '资质',
+    skill: '领域主动技能进化效果',
+    type: HSSkillType.active,
+    badge: RId.HS_JH_Tab,
   },
   [HSLine.superEvolution]: {
-    ...{ verb: '超进化', unit: '世', gives: '能力', skill: '超进化技能效果' },
-    ...{ type: HSSkillType.superEvolution, badge: RId.HS_CJH_Tab },
+    verb: '超进化',
+    unit: '世',
+    gives: '能力',
+    skill: '超进化技能效果',
+    type: HSSkillType.superEvolution,
+    badge: RId.HS_CJH_Tab,
   },
 };
 
@@ -65,9 +73,11 @@ export class HSJHCm extends CmpBse {
   }
 
   init(beast: HSData, line: HSLine): void {
-    Object.assign(this, { beast, line });
+    this.beast = beast;
+    this.line = line;
     const { verb, unit, gives, skill, badge } = LINES[line];
-    const [level, step] = [lineLevel(beast, line), nextStep(Config.I, beast, line)];
+    const level = lineLevel(beast, line);
+    const step = nextStep(Config.I, beast, line);
     this.tAddsTitle.string = `${gives}进化效果`;
     this.tSkillTitle.string = skill;
     this.tUp.string = verb;
@@ -113,7 +123,8 @@ export class HSJHCm extends CmpBse {
   }
 
   private drawSkills(level: number): void {
-    const [model, { line }] = [HSM.I, this];
+    const model = HSM.I;
+    const { line } = this;
     const { verb, unit } = LINES[line];
     const rising = model.gNextJHLev(level, model.gJHSkillUpLev(level, line), line);
     const risesNow = rising === level + 1;
@@ -128,10 +139,12 @@ export class HSJHCm extends CmpBse {
   }
 
   private drawBox(box: Node, lineAt: number, isInactive: boolean): void {
-    const [model, { beast, line }] = [HSM.I, this];
+    const model = HSM.I;
+    const { beast, line } = this;
     const kind = model.gHSCfg(beast.IId);
     if (!kind) return;
-    const [{ id }, level] = [model.gHsActiveSkill(kind, line), model.gJHSkillUpLev(lineAt, line)];
+    const { id } = model.gHsActiveSkill(kind, line);
+    const level = model.gJHSkillUpLev(lineAt, line);
     const { skillName, Quality, desc } = model.gJHSkillInfo(id, level);
     box
       .need('skill/HSskIm', HSskIm)

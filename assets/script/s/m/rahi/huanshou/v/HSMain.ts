@@ -120,7 +120,8 @@ export class HSMain extends RahiPage {
   }
 
   onCarry(): void {
-    const [{ attached }, id] = [HSM.I, this.beastId];
+    const { attached } = HSM.I;
+    const id = this.beastId;
     if (!attached || attached.Id === id) HSN.I.s_attach(attached ? 0 : id);
     else
       askUnless('HSXGTHState', `是否替换附体中的${HSM.I.gHSCfg(attached.IId)?.Name ?? ''}？`, () => HSN.I.s_attach(id));

@@ -146,7 +146,8 @@ export class RahChp extends RahiPage {
   }
 
   private suitView(): void {
-    const [id, model] = [this.mpId, RahiM.I];
+    const id = this.mpId;
+    const model = RahiM.I;
     const { str, count } = model.getMPSuitInfo(id);
     showPower(this.nZhanli, {
       套装总属性: Attribute.Sum(model.mpSuitAttr(id)),
@@ -160,7 +161,9 @@ export class RahChp extends RahiPage {
   }
 
   private sthView(): void {
-    const [id, position, model] = [this.mpId, this.curPart, RahiM.I];
+    const id = this.mpId;
+    const position = this.curPart;
+    const model = RahiM.I;
     const [强化属性, 强化大师属性] = model.sthAttr(id);
     const { Wear = 0, SL = 0 } = model.gMPPartInfo(id, position) ?? {};
     const isFull = !model.gSthCfg(position, SL + 1);
@@ -178,7 +181,9 @@ export class RahChp extends RahiPage {
   }
 
   private starView(): void {
-    const [id, position, model] = [this.mpId, this.curPart, RahiM.I];
+    const id = this.mpId;
+    const position = this.curPart;
+    const model = RahiM.I;
     const part = model.gMPPartInfo(id, position);
     const star = part?.Star || 1;
     const [now, next] = [star, star + 1].map((step) => model.gStarCfg(id, position, step));

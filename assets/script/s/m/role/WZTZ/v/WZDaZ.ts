@@ -58,7 +58,9 @@ export class WZDaZ extends CmpBse {
   }
 
   private choose(currSuitId: number, curLv: number, part: number): void {
-    Object.assign(this, { currSuitId, curLv, part });
+    this.currSuitId = currSuitId;
+    this.curLv = curLv;
+    this.part = part;
     this.triad.clear();
     this.draw(leafOf(currSuitId, curLv));
   }

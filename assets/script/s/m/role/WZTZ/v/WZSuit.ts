@@ -88,7 +88,8 @@ export class WZSuit extends KingPage {
     this.tProg.string = `(${num}/10)`;
     this.tProg.node.color = num >= EQUIPMENT_PARTS.length ? this.color_g : this.color_r;
     this.nProg.show(num);
-    const [now, next] = [model.gSuitCfg(suit, lv, num), model.gSuitNextCfg(suit, lv, num)];
+    const now = model.gSuitCfg(suit, lv, num);
+    const next = model.gSuitNextCfg(suit, lv, num);
     this.nAttr.show(now && AttrModel.GetAttribute(now.BaseAttr), next && AttrModel.GetAttribute(next.BaseAttr));
     this.drawSkill(SuitLev, lv);
   }
@@ -119,8 +120,13 @@ export class WZSuit extends KingPage {
     const row = Config.I.Cfg_Skill_Data[Config.I.Cfg_King_Suit_Data[this.suit]?.SuitSkillId ?? 0];
     const quality = Config.I.GetCfgItem(this.model.gCfgItem(this.suit, 1) ?? 0)?.Quality ?? 1;
     this.skill = row && {
-      ...{ name: row.SkillName, iconId: row.SkillIconID, quality, level, nLevel },
-      ...{ desc: SkillM.I.gDesc(row.SkillId, level || 1), nDesc: SkillM.I.gDesc(row.SkillId, nLevel) },
+      name: row.SkillName,
+      iconId: row.SkillIconID,
+      quality,
+      level,
+      nLevel,
+      desc: SkillM.I.gDesc(row.SkillId, level || 1),
+      nDesc: SkillM.I.gDesc(row.SkillId, nLevel),
     };
     this.tSkillDesc.string = this.skill ? `<color=#17741a>${this.skill.name}</c>：${this.skill.desc}` : '';
     this.iSkill.fill({ Icon: row?.SkillIconID, Quality: quality, Level: level, Active: level > 0 });

@@ -109,7 +109,8 @@ export class WZZY extends KingPage {
 
   private drawJades(): void {
     const { model, suit } = this;
-    const [word, isOpen] = [model.gWord(suit), !model.gLimit(suit)];
+    const word = model.gWord(suit);
+    const isOpen = !model.gLimit(suit);
     for (const [at, socket] of this.iStones.entries()) {
       const [jade = 0, cell] = [model.gWingItems(suit)[at + 1], this.iSItems[at]];
       const isFilled = Boolean(model.gPartStone(suit, at + 1));

@@ -203,7 +203,8 @@ export class Beast extends CmpBse {
 
   private showEquip({ id }: BeastInfo): void {
     for (const [at, row] of (BeastM.I.gEquip(id) ?? []).slice(0, this.nEquipList.length).entries()) {
-      const [slot, worn] = [this.nEquipList[at], BeastM.I.gPartEquiped(id, at + 1)];
+      const slot = this.nEquipList[at];
+      const worn = BeastM.I.gPartEquiped(id, at + 1);
       const cell = BgItem.of(slot.need('SpriteIcon'));
       cell?.fill(worn && { IId: worn.ItemId, Star: worn.Star }, { ...BARE, needLink: false, src: ShowSrc.List });
       cell?.sLv1(worn?.Level ?? 0);
@@ -222,7 +223,8 @@ export class Beast extends CmpBse {
     const { SkillName, IconID, Quality } = model.gAwarkSkill(id) ?? {};
     this.nAwakeSkill.fill({ Name: SkillName, Icon: IconID, Quality, Level: 0, Active: IsAwaken === 1 });
     for (const part of BEAST_PARTS) {
-      const [slot, skill] = [this.nSkillList[part - 1], model.gSkillPart(id, part)];
+      const slot = this.nSkillList[part - 1];
+      const skill = model.gSkillPart(id, part);
       slot.active = skill !== undefined;
       if (!skill) continue;
       const { SkillName: Name, IconID: Icon, Level } = skill;
@@ -232,8 +234,10 @@ export class Beast extends CmpBse {
   }
 
   private showFoot(beast: BeastInfo): void {
-    const [model, { id }] = [BeastM.I, beast];
-    const [step, starCost] = [model.gImproveCfg(model.gEqpMinLv(id)), model.gStarProp(id)];
+    const model = BeastM.I;
+    const { id } = beast;
+    const step = model.gImproveCfg(model.gEqpMinLv(id));
+    const starCost = model.gStarProp(id);
     this.nOwned.active = beast.IsUnlock > 0;
     this.nLocked.active = !beast.IsUnlock;
     this.fulNod.active = starCost === 0;
@@ -258,7 +262,8 @@ export class Beast extends CmpBse {
 
   private tapSlot(part: number): void {
     const id = this.selectedId;
-    const [worn, itemId] = [BeastM.I.gPartEquiped(id, part), BeastM.I.gPartEquip(id, part)];
+    const worn = BeastM.I.gPartEquiped(id, part);
+    const itemId = BeastM.I.gPartEquip(id, part);
     if (worn)
       Views.InfEqpB.Show(wrapItem({ IId: worn.ItemId, N: 1, Star: worn.Star }), BeastPieceMode.worn, worn.Level);
     else if (!this.beast?.IsUnlock) MsgToast.Show(LOCKED);

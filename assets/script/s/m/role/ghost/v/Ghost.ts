@@ -143,7 +143,8 @@ export class Ghost extends CmpBse {
   }
 
   private showSkinSkill(side: number): void {
-    const [skill, skin] = [this.skinSkill(), this.curDt];
+    const skill = this.skinSkill();
+    const skin = this.curDt;
     if (skill && skin) Views.GhtSkilTip.Show(skill, skin, ZORVAN_SKINS[this.zvID - 1], side);
   }
 

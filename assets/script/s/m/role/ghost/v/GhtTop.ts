@@ -53,7 +53,8 @@ export class GhtTop extends CmpBse {
 
   /** `drawn` follows every redraw, so that the page needs no listeners of its own; `hasWork` badges a head. */
   open(hasWork: (id: number) => unknown, drawn: () => void): void {
-    Object.assign(this, { hasWork, drawn });
+    this.hasWork = hasWork;
+    this.drawn = drawn;
     for (const cell of this.slots) cell.onWorn = (slot) => this.tapWorn(slot);
     E.I.addEach(CHANGES, () => this.draw(), this);
     this.draw();
@@ -72,7 +73,8 @@ export class GhtTop extends CmpBse {
   }
 
   renderHead(item: Node, index: number): void {
-    const [head, row] = [item.need('', GhtItm), Config.I.Cfg_Zorvan_Data[index + 1]];
+    const head = item.need('', GhtItm);
+    const row = Config.I.Cfg_Zorvan_Data[index + 1];
     if (row) head.setData(GhostM.I.currZVNData(index), row, index + 1);
     head.redot.active = Boolean(this.hasWork(index + 1));
     UIMgr.I.removeNodeClick(item);

@@ -26,7 +26,9 @@ export class TitItm extends CmpBse {
 
   upUi({ Id, CanLevelUp, ActiveDisplayLabel }: TitleRow, isChosen = false): void {
     const model = TitleM.I;
-    const [level, isActive, hasWork] = [model.gTTLv(Id), model.hadAct(Id), model.canTitle(Id)];
+    const level = model.gTTLv(Id);
+    const isActive = model.hadAct(Id);
+    const hasWork = model.canTitle(Id);
     const { quality = 0, time = '' } = model.itemInfo[Id] ?? {};
     this.Id = Id;
     this.node.name = `title${Id}`;

@@ -98,9 +98,12 @@ export class Title extends CmpBse {
   }
 
   upBtm(titleId: number): void {
-    const [model, row] = [TitleM.I, Config.I.Cfg_SkinTitle[titleId]];
+    const model = TitleM.I;
+    const row = Config.I.Cfg_SkinTitle[titleId];
     if (!row) return;
-    const [level, isActive, hasWork] = [model.gTTLv(titleId), model.hadAct(titleId), model.canTitle(titleId)];
+    const level = model.gTTLv(titleId);
+    const isActive = model.hadAct(titleId);
+    const hasWork = model.canTitle(titleId);
     const canRise = isActive && Boolean(row.CanLevelUp) && level < model.topLevel;
     this.curId = titleId;
     this.sheet.show(titleId, level, level > (this.curStarCOunt[titleId] ?? level));

@@ -116,7 +116,8 @@ export class TabEqp extends CmpBse {
   }
 
   Do(step = 0): GA[] {
-    const [guided, frame] = [GuideM.I.funcId, RoleUI.I?.winframe];
+    const guided = GuideM.I.funcId;
+    const frame = RoleUI.I?.winframe;
     const entry = ENTRIES.findIndex(({ name }) => name === GUIDED_ENTRIES[guided]);
     if (entry >= 0) return [step ? pointBack(frame) : pointAt(this.entries[entry], ENTRIES[entry].text, { shape: 0 })];
     if (step) return [];

@@ -16,10 +16,8 @@ export class ClgRkI extends SectRow {
   setData(entry: SectRankEntry | null | undefined, index: number, hasData: boolean, kind: RankKind): void {
     if (!entry || !hasData) return void this.draw(index);
     const post = index === 0 ? '候选人' : JOB_TITLES[postOfPlace(Config.I, index)];
-    const [detail, value] = [
-      `${levelText(entry.Level)}　战力 ${ConvertNum(entry.Fv)}`,
-      `伤害 ${ConvertNum(entry.HurtVal)}`,
-    ];
+    const detail = `${levelText(entry.Level)}　战力 ${ConvertNum(entry.Fv)}`;
+    const value = `伤害 ${ConvertNum(entry.HurtVal)}`;
     this.draw(index, { ...entry, userId: entry.UserId, detail, value, note: kind === RankKind.withPosts ? post : '' });
   }
 }

@@ -5,7 +5,9 @@ import { RId } from '#s/m/redDot/RId';
 import { SectFn } from '../../ids';
 import { SectM } from '../../SectM';
 
-const [STAGE, FIRST_RANKING, RANKING] = [0, 1, 2];
+const STAGE = 0;
+const FIRST_RANKING = 1;
+const RANKING = 2;
 
 /** The contest for the master's seat. Its ranking has one tab for a sect without a master, and one for a sect with. */
 export class SWarPan extends PagedWindow {

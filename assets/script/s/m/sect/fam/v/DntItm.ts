@@ -34,7 +34,8 @@ export class DntItm extends CmpBse {
 
   setData(kind: Donation): void {
     const { ItemId, ItemNum, ItemDesc, LimitTimesId } = kind;
-    const [item, held] = [Config.I.GetCfgItem(ItemId), BagM.I.getNumByIId(ItemId)];
+    const item = Config.I.GetCfgItem(ItemId);
+    const held = BagM.I.getNumByIId(ItemId);
     this._data = item ? kind : null;
     if (!item) return;
     const most = Config.I.Cfg_LimitTimes_Data[LimitTimesId]?.MaxTimes;

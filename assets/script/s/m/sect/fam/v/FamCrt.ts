@@ -76,7 +76,9 @@ export class FamCrt extends WinSm<WinFS1> {
 
   setDt(kind: Kind): void {
     const model = SectM.I;
-    const [isSect, creates, vip] = [kind === Kind.sectBadge, kind === Kind.create, vipNeeded()];
+    const isSect = kind === Kind.sectBadge;
+    const creates = kind === Kind.create;
+    const vip = vipNeeded();
     this.type_D = kind;
     this.a1.active = kind !== Kind.rename;
     this.a2.active = kind <= Kind.rename;
@@ -107,7 +109,9 @@ export class FamCrt extends WinSm<WinFS1> {
   }
 
   submit(): void {
-    const [name, net, { id, num }] = [this.e_FName.string.trim(), SectN.I, this._Coin_item];
+    const name = this.e_FName.string.trim();
+    const net = SectN.I;
+    const { id, num } = this._Coin_item;
     const checked = (send: () => void) => checkText(name, '家族名称含有违法违规内容，请重新输入', send);
     if (this.a2.active && !name) MsgToast.ShowWithColor('家族名称不能为空');
     else if (id && BagM.I.getNumByIId(id) < num) Views.FBP.Show(id, 1);

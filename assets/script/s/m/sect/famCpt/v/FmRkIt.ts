@@ -16,7 +16,8 @@ export class FmRkIt extends CmpBse {
   prizes!: Node;
 
   sData(row: RankRow, kind = 0, index = 0): void {
-    const [place, isFamily] = [index + 1, kind === RankType.FAMILY];
+    const place = index + 1;
+    const isFamily = kind === RankType.FAMILY;
     const holder = isFamily ? row.familyRankItm : row.playRankItm;
     const color = place === (isFamily ? row.famRank : row.myRank) ? GREEN : '#8D4A2C';
     showPlace(this.medal, this.place, place, 'i/com/g/phb_bm_');

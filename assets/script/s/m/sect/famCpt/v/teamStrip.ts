@@ -4,7 +4,8 @@ import { RHead } from '#s/com/RHead';
 import { roleName } from '../../texts';
 import { FamCptM } from '../FamCptM';
 
-export const [OWN_SIDE, OTHER_SIDE] = [1, 2];
+export const OWN_SIDE = 1;
+export const OTHER_SIDE = 2;
 
 /** Fills a `TeamStrip`. */
 export function drawTeam(strip: Node, side: number): void {

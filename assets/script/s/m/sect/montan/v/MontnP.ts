@@ -61,7 +61,8 @@ export class MontnP extends CmpBse {
   }
 
   private climb(mountain: number): void {
-    Object.assign(SectM.I, { selecInx: mountain, openMontn: true });
+    SectM.I.selecInx = mountain;
+    SectM.I.openMontn = true;
     this.refreshUI();
   }
 

@@ -27,7 +27,8 @@ export class MthBQ extends WinSm {
   }
 
   override onConfirm(): void {
-    Object.assign(SectM.I, { selecInx: SectM.I.robbery?.Mountain ?? 1, openMontn: true });
+    SectM.I.selecInx = SectM.I.robbery?.Mountain ?? 1;
+    SectM.I.openMontn = true;
     this.colse();
     UIMgr.I.closeWindowFrameBig(UI_PH.SMthPan);
     Link.I.To(SectFn.mountains);

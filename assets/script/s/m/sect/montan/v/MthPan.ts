@@ -10,7 +10,8 @@ import { SectFn } from '../../ids';
 import { SectN } from '../../SectN';
 import { YJFXM } from '../../yjfx/YJFXM';
 
-const [GUARD, WAR] = [0, 1];
+const GUARD = 0;
+const WAR = 1;
 
 /** The mountain window: the guard, the sect war and the sword race. */
 export class MthPan extends PagedWindow {

@@ -54,7 +54,8 @@ export class MthRole extends CmpBse {
   }
 
   override uptPerS(): void {
-    const [period, left] = [Number.parseInt(SectM.I.getSendReward(), 10), SectM.I.Timestamp - Now()];
+    const period = Number.parseInt(SectM.I.getSendReward(), 10);
+    const left = SectM.I.Timestamp - Now();
     if (this.isOwn && left > 0) this.p_Pro.progress = (period - left) / period;
   }
 

@@ -51,7 +51,8 @@ export class OfDspPn extends PartnerBoard {
   }
 
   override onDestroy(): void {
-    Object.assign(SectORM.I, { currTaskData: null, tskSltPtrNum: 0 });
+    SectORM.I.currTaskData = null;
+    SectORM.I.tskSltPtrNum = 0;
   }
 
   chooseOwner({ node }: Toggle): void {
@@ -97,7 +98,8 @@ export class OfDspPn extends PartnerBoard {
   }
 
   protected onSlotsChanged(): void {
-    const [model, { heads, taskData }] = [SectORM.I, this];
+    const model = SectORM.I;
+    const { heads, taskData } = this;
     const fate = model.getFate(taskData.TaskFateId);
     const lines = model.conditionsOf(taskData).map((each) => metOrNot(each.Desc, meets(heads.map(recordOf), each)));
     model.tskSltPtrNum = heads.length;

@@ -35,7 +35,8 @@ export class OfOnKy extends WinSm<WinFS1> {
   }
 
   listRender(item: Node, index: number): void {
-    const [row, task] = [item.need('', OfRwIt), this.dataArr[index]];
+    const row = item.need('', OfRwIt);
+    const task = this.dataArr[index];
     row.uptDt(task);
     row.onTicked = (isTicked) => this.sltFn(task.TaskId, isTicked);
     if (row.tick) row.tick.isChecked = !this.unticked.has(task.TaskId);

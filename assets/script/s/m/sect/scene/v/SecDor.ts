@@ -13,7 +13,8 @@ import { SectN } from '../../SectN';
 import { SScene } from './SScene';
 
 /** The leaves stand a little ajar, shut tight, and then swing out of the screen. */
-const [SHUT, OPEN] = [0, 480];
+const SHUT = 0;
+const OPEN = 480;
 
 /** The gate before the home scene, for a role that has no sect yet. */
 export class SecDor extends CmpBse {

@@ -12,7 +12,13 @@ import { OCCUPIES, SECTSTATE } from '../ids';
 import { SctM } from '../SctM';
 import { SctN } from '../SctN';
 
-const [ENTER, COUNTDOWN, WINNER, WINNERS_PRIZE, CONSOLATION] = [0, 1, 2, 3, 4];
+enum Step {
+  enter = 0,
+  countdown = 1,
+  winner = 2,
+  winnersPrize = 3,
+  consolation = 4,
+}
 const LONGEST_NAME = 12;
 
 const nameOf = ({ World, SectName }: WarSect) => WorldStrFormat(World) + SectName;
@@ -37,14 +43,14 @@ export class SctDec extends CmpBse {
     const winner = record.Sects.find(({ SectArea }) => SectArea === record.WinnerSect);
     if (record.CityState === SECTSTATE.end && winner) {
       const mayClaim = isOwn && !SctM.I.GetWarPrizeLI.includes(city.Layer);
-      const prize = winner.SectArea === RoleM.I.d.LoginAreaId ? WINNERS_PRIZE : CONSOLATION;
+      const prize = winner.SectArea === RoleM.I.d.LoginAreaId ? Step.winnersPrize : Step.consolation;
       this.winner.string = strClp(nameOf(winner), LONGEST_NAME);
-      this.states[mayClaim ? prize : WINNER].active = true;
+      this.states[mayClaim ? prize : Step.winner].active = true;
     } else if (record.CityState === SECTSTATE.fight && isOwn) {
-      this.states[ENTER].active = true;
+      this.states[Step.enter].active = true;
     } else if (record.CityState === SECTSTATE.xuan && isOwn) {
       const layer = SctM.I.getCurLayerData(SctM.I.gWarData?.ActState ?? 0);
-      this.states[COUNTDOWN].active = true;
+      this.states[Step.countdown].active = true;
       this.clock.stopTime('');
       if (layer) this.clock.stTime(Now(), layer.STime);
     }

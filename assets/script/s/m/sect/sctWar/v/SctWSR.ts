@@ -9,7 +9,8 @@ import * as proto from '#types/proto';
 import { SRANKTYPE } from '../ids';
 import { SctN } from '../SctN';
 
-const [RANKED, UNRANKED] = ['#12a710', '#d8342c'];
+const RANKED = '#12a710';
+const UNRANKED = '#d8342c';
 
 /** The rankings of the personal scores, with a prize for each layer. */
 export class SctWSR extends WinMi {

@@ -100,7 +100,8 @@ export class SXianS extends CmpBse {
 
   private upCenUi(): void {
     const model = SectM.I;
-    const [row, level] = [model.getSCD(this.curSkillId), model.getSSD(this.curSkillId)];
+    const row = model.getSCD(this.curSkillId);
+    const level = model.getSSD(this.curSkillId);
     if (!row) return;
     const slot = this.cells[this.curSkillId - 1].node;
     this.marker.setPosition(slot.x, slot.y);
@@ -128,7 +129,8 @@ export class SXianS extends CmpBse {
 
   private upSSM(): void {
     const grade = RoleM.I.d.SectSkillMaster;
-    const [sum, needed] = [SectM.I.getSML(), Config.I.Cfg_SectMasterLevel_Data[grade + 1]?.Sect_Min_level];
+    const sum = SectM.I.getSML();
+    const needed = Config.I.Cfg_SectMasterLevel_Data[grade + 1]?.Sect_Min_level;
     this.masterGrade.string = `${grade}阶`;
     this.masterBar.node.active = this.masterText.node.active = needed !== undefined;
     this.masterBar.progress = shareOf(sum, needed ?? 0);

@@ -19,7 +19,8 @@ import { GATE_MAP } from '#s/m/sect/yjym/YMConfig';
 
 const KEYS = ['金钥匙', '银钥匙', '铜钥匙'];
 const NOT_OPEN = 20_203;
-const [ENTER_SECONDS, ASK_SECONDS] = [2, 5];
+const ENTER_SECONDS = 2;
+const ASK_SECONDS = 5;
 
 /** The demon gate's part of the park page: the keys held, its times, and the way in. */
 export class GateArea extends CmpBse {

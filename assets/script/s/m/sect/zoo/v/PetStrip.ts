@@ -38,7 +38,8 @@ export class PetStrip extends CmpBse {
     cell.active = Boolean(petData);
     if (!petData) return;
     cell.need('', PetHed).setdat(petData, {
-      ...{ showName: true, showPaizi: true },
+      showName: true,
+      showPaizi: true,
       onPick: (pet) => Views.PetDtl.Show({ petData: pet }, false),
     });
   }

@@ -33,7 +33,10 @@ const ON_TAB = { x: 38, y: 38 };
 const LOOKS = {
   [ParkKind.own]: { title: '灵兽园', mark: '本服', picture: 'i/m/sect/zoo/bg_lsy', opensWith: ZooFn.park },
   [ParkKind.pasture]: {
-    ...{ title: '跨服灵兽园', mark: '跨服', picture: 'i/m/sect/zoo/bg_kflsy', opensWith: ZooFn.pasture },
+    title: '跨服灵兽园',
+    mark: '跨服',
+    picture: 'i/m/sect/zoo/bg_kflsy',
+    opensWith: ZooFn.pasture,
   },
   [ParkKind.gate]: { title: '异界妖门', mark: '', picture: 'i/m/sect/yjym/bg_yjym', opensWith: GATE_FN },
 };

@@ -50,7 +50,8 @@ export class ZooPev extends WinBig {
   }
 
   private fill(tab: number, newRow: () => Node): void {
-    const [pets, drops] = [SectM.I.getPreviewPet(), SectM.I.getReviewItrem()];
+    const pets = SectM.I.getPreviewPet();
+    const drops = SectM.I.getReviewItrem();
     let used = 0;
     for (let group = TOP_GROUP; group > 0; group--) {
       if (!(tab ? drops : pets)[group]?.length) continue;

@@ -16,7 +16,8 @@ import { checkName } from '../../nameCheck';
 import { SetN } from '../../SetN';
 import { tick } from '../ticks';
 
-const [MALE, FEMALE] = [1, 2];
+const MALE = 1;
+const FEMALE = 2;
 
 const cost = () => String2Item(Config.I.Cfg_Config_Chat.Changeconsumption);
 const presentSex = () => (Config.I.Cfg_JobMap_Data[RoleM.I.d.RoleId]?.Sex === MALE ? MALE : FEMALE);

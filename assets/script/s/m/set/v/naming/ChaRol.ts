@@ -17,7 +17,8 @@ import { checkName } from '../../nameCheck';
 import { SetN } from '../../SetN';
 import { tick } from '../ticks';
 
-const [MALE, FEMALE] = [1, 2];
+const MALE = 1;
+const FEMALE = 2;
 const MOST_REPEATS = 20;
 const NAMING_GUIDE = 10;
 
@@ -70,7 +71,8 @@ export class ChaRol extends CmpBse<() => void> {
   }
 
   submit(): void {
-    const [name, sex] = [this.edit.string, this.selSex];
+    const name = this.edit.string;
+    const sex = this.selSex;
     if (name) checkName(name, () => SetN.I.C2SCreateRoleTask(name, sex));
     else MsgToast.Show('角色名不能为空!');
   }

@@ -63,7 +63,8 @@ export class Skill extends CmpBse {
   }
 
   refUi(): void {
-    const [skills, chosen] = [SkillM.I.gUSkl(), this.chosen];
+    const skills = SkillM.I.gUSkl();
+    const chosen = this.chosen;
     for (const [index, cell] of this.cells.entries()) {
       const skill = skills.at(index);
       cell.stData(skill);

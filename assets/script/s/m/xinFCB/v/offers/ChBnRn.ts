@@ -31,7 +31,8 @@ export class ChBnRn extends BaseActivity {
   private tabType = TierTab.recharge;
 
   stData(actId: number, tabType: TierTab): void {
-    Object.assign(this, { actId, tabType });
+    this.actId = actId;
+    this.tabType = tabType;
   }
 
   override start(): void {

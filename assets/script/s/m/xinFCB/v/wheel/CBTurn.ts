@@ -34,8 +34,12 @@ const EVERYBODY = 0;
 const REST_MS = 500;
 /** By the prize's `DetailType`. */
 const PRIZE_POSES: Keyed<{ y?: number; scale?: number }> = {
-  ...{ 0: { scale: 1 }, 3: { y: -60 }, 6: { y: -60 } },
-  ...{ 5: { y: -50 }, 10: { y: 55 }, 17: { y: -80 } },
+  0: { scale: 1 },
+  3: { y: -60 },
+  6: { y: -60 },
+  5: { y: -50 },
+  10: { y: 55 },
+  17: { y: -80 },
 };
 
 /** The turntable of a rush: a light runs round twelve prizes, and every draw adds to a score. */
@@ -164,7 +168,8 @@ export class CBTurn extends BaseActivity {
   }
 
   private drawScore(): void {
-    const [gears, score] = [RushM.I.getTabIntegralList(this.actId), RushM.I.getSelfIntegral(this.actId)];
+    const gears = RushM.I.getTabIntegralList(this.actId);
+    const score = RushM.I.getSelfIntegral(this.actId);
     const goal = (gears.find(({ Integral }) => Integral > score) ?? gears.at(-1))?.Integral ?? 0;
     this.jfBar.progress = goal && Math.min(1, score / goal);
     this.jfLab.string = `${score}/${goal}`;

@@ -106,7 +106,8 @@ export class RealmU extends CmpBse {
 
   initUID(level: number, exp: number, preview: boolean): void {
     const realm = RealM.I;
-    const [row, current] = [realm.getLevInfo(level), realm.getLevInfo(this.CurLevel)];
+    const row = realm.getLevInfo(level);
+    const current = realm.getLevInfo(this.CurLevel);
     if (!row || !current) return;
     const isTop = level >= realm.getLevMax();
     const attrs = realm.getAttrInfo(current.AttrId);

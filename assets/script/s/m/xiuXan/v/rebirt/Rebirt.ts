@@ -142,7 +142,8 @@ export class Rebirt extends CmpBse {
   }
 
   private refUi(): void {
-    const [now, next] = [this._nowD, this._nextD];
+    const now = this._nowD;
+    const next = this._nextD;
     if (!now || !next) return;
     [this._nowD1, this._nextD1] = [now, next];
     this._nowD = this._nextD = null;
@@ -192,7 +193,8 @@ export class Rebirt extends CmpBse {
 
   private stTask(): void {
     const row = this._nowD1?.rCfg;
-    const [before, flag] = [this._RFlag, this.flagNow()];
+    const before = this._RFlag;
+    const flag = this.flagNow();
     this._RFlag = flag;
     this.rdImg.active = this.rdEffectImg.active = flag === RebirthFlag.running && !!row && RebitM.I.hasPills(row);
     if (flag <= RebirthFlag.running) return void this.dropStepItem();

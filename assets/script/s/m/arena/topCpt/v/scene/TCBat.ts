@@ -28,7 +28,8 @@ import { NBAActId } from '../../ids';
 import { TopCpM } from '../../TopCpM';
 import { TCBHed } from './TCBHed';
 
-const [RESUME_SECONDS, RETRY_SECONDS] = [1.5, 2];
+const RESUME_SECONDS = 1.5;
+const RETRY_SECONDS = 2;
 /** After standing this long beside no fight, the role has gone for its target in vain. */
 const PATIENCE_SECONDS = 2;
 

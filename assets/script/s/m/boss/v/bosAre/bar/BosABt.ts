@@ -51,7 +51,8 @@ export class BosABt extends FieldBar {
   override onLoad(): void {
     BosABt.shownLast = this;
     this.begin(MapType.ZVTJ);
-    const [bus, { warehouse }] = [E.I, BosAreM.I];
+    const bus = E.I;
+    const { warehouse } = BosAreM.I;
     bus.addE(EId.On_C2SStartFightZV, this.fgtReq, this);
     bus.addE(EId.On_UptZVBoss, this.whileHere(this.uptBossList), this);
     bus.addE(EId.On_UptZVHurtRankList, this.uHurtRk, this);

@@ -195,7 +195,8 @@ export class BstBat extends FieldBar {
   }
 
   private aimAt(unitId: number, bossId: number): void {
-    Object.assign(this, { fgtBossId: unitId, xsdBossId: bossId });
+    this.fgtBossId = unitId;
+    this.xsdBossId = bossId;
     this.uptBlg();
     this.hurtRk();
   }

@@ -42,8 +42,12 @@ const bossesNow = () => TTBossM.I.getMsts(TTBossM.I.currStageId);
 function entryOf({ cfg, info }: SkyBoss): SRKItemData {
   const leader = info?.BossOwner?.OwnerLeader?.UserId ?? 0;
   return {
-    ...{ Type: SRKItemType.Monster_HP_Owner_State, MonsterId: cfg.MonsterId, State: Number(!info?.State) },
-    ...{ Hp: info?.CurrHp ?? 0, MaxHp: info?.MaxHP ?? 0, Owner: TTBossM.I.isOwnLeader(leader) },
+    Type: SRKItemType.Monster_HP_Owner_State,
+    MonsterId: cfg.MonsterId,
+    State: Number(!info?.State),
+    Hp: info?.CurrHp ?? 0,
+    MaxHp: info?.MaxHP ?? 0,
+    Owner: TTBossM.I.isOwnLeader(leader),
   };
 }
 

@@ -137,7 +137,8 @@ export class MJMap extends CmpBse {
   /** Diamonds overlap as boxes, so the cell is worked out from the point. */
   tapGround(touch: TouchEvent): void {
     const at = this.nMap.toLocal(touch.getLocation());
-    const [across, up] = [at.x / CELL_SIZE.width, at.y / CELL_SIZE.height];
+    const across = at.x / CELL_SIZE.width;
+    const up = at.y / CELL_SIZE.height;
     this.goTo(Math.round(across + up), Math.round(across - up));
   }
 
@@ -216,7 +217,8 @@ export class MJMap extends CmpBse {
   }
 
   private autoFind(): void {
-    const [{ record }, failed] = [this, MJTXM.I.failEventPos];
+    const { record } = this;
+    const failed = MJTXM.I.failEventPos;
     if (!record) return;
     if (failed.length && failed.length === record.AllEventNum - record.TriEventNum) {
       this.close();

@@ -24,7 +24,10 @@ export class Sweep {
     }
     const isThrough = x === this.size.x && y === this.size.y;
     this.recordPos = isThrough ? { x: 1, y: 1 } : { x, y };
-    if (isThrough) Object.assign(this, { direction: 1, yTimes: 0 });
+    if (isThrough) {
+      this.direction = 1;
+      this.yTimes = 0;
+    }
     return { x, y };
   }
 }

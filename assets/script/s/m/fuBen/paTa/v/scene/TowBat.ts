@@ -166,7 +166,9 @@ export class TowBat extends CmpBse {
     banner.stopAllActions();
     banner.x = -OFF_SCREEN;
     banner.active = true;
-    const hide = act.call(() => Object.assign(banner, { active: false }));
+    const hide = act.call(() => {
+      banner.active = false;
+    });
     const slide = (x: number) => act.moveTo(0.5, x, banner.y, 'sineIn');
     banner.runAction(act.sequence(slide(0), act.wait(1), slide(OFF_SCREEN), hide));
   }
@@ -250,7 +252,9 @@ export class TowBat extends CmpBse {
       cloud.stopAllActions();
       cloud.x = side * CLOUD_REST;
       cloud.active = true;
-      const hide = act.call(() => Object.assign(cloud, { active: false }));
+      const hide = act.call(() => {
+        cloud.active = false;
+      });
       cloud.runAction(act.sequence(act.moveTo(1.2, -side * CLOUD_REST, 0, 'sineIn'), hide));
     }
   }

@@ -10,7 +10,10 @@ interface OddsRow {
 }
 
 const asLine = ({ ItemId, ItemNum, Odd, OddClient }: OddsRow): PrbPevData => ({
-  ...{ ItemId, count: ItemNum, odd: Odd, OddClient },
+  ItemId,
+  count: ItemNum,
+  odd: Odd,
+  OddClient,
 });
 
 /** What a gear of the recharge rebate pays, each a share of the gear's base. */
@@ -18,7 +21,10 @@ function rebates(gear: number, actId: number): PrbPevData[] {
   const isIts = (row: { ActId: number; Gear: number }) => row.ActId === actId && row.Gear === gear;
   const inJade = Config.I.Cfg_RechargeGear_Data.find(isIts)?.ItemId === CURRENCY.jade;
   return Config.I.Cfg_RebateTurntab_Data.filter(isIts).map(({ Multiple, Odd, OddClient }) => ({
-    ...{ ItemId: inJade ? CURRENCY.jade : CURRENCY.ingot, odd: Odd, OddClient, Alias: `${Multiple / 100}%返利` },
+    ItemId: inJade ? CURRENCY.jade : CURRENCY.ingot,
+    odd: Odd,
+    OddClient,
+    Alias: `${Multiple / 100}%返利`,
   }));
 }
 

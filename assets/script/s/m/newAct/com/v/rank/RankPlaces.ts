@@ -31,7 +31,8 @@ export class RankPlaces extends CmpBse {
 
   /** Without a `wording` no values are told. */
   show(actId: number, wording?: ValueWording): void {
-    Object.assign(this, { actId, wording });
+    this.actId = actId;
+    this.wording = wording;
     const settings = Config.I.Cfg_ActRank_Data[actId];
     if (settings) XBActN.I.c_actRk(actId, [], placesUpTo(settings.RankAll));
     this.draw();
@@ -41,7 +42,9 @@ export class RankPlaces extends CmpBse {
     const { rankcfg, rwdCfg, rankLimit, data } = this.places[index];
     const holder = data?.simpRank;
     item.need('', HarmRankI).setDt({
-      ...{ RankMin: rankcfg, RankMax: rankcfg, Prize: rwdCfg },
+      RankMin: rankcfg,
+      RankMax: rankcfg,
+      Prize: rwdCfg,
       ...(this.wording && { Desc: this.wording.Desc, Tip: rankLimit ? this.wording.Tip + rankLimit : '' }),
       ...(holder && { RankValue: holder.SortValue, UserId: holder.Id, ShowAreaId: holder.AreaId }),
       ...(holder && { World: holder.World, Nick: holder.Name }),

@@ -35,7 +35,8 @@ export class DyRgIt extends CmpBse {
     if (look === this.shown) return;
     this.shown = look;
     GradUI.getAvatar(this.figure, Number(info.aniT), info.aniId, { isOne: true });
-    Object.assign(this.figure, { scale: info.scaleN, y: info.offY - 72 });
+    this.figure.scale = info.scaleN;
+    this.figure.y = info.offY - 72;
   }
 
   recharge(): void {

@@ -42,7 +42,8 @@ export class YHFDIt extends CmpBse {
     setSprite(this.bagSp, `i/m/newAct/dqd/${row.Pic}`);
     const isItem = row.CostItems.indexOf(':') > 0;
     const { id, num } = isItem ? String2Item(row.CostItems) : { id: 0, num: 0 };
-    Object.assign(this, { costItemId: id, costItemNum: num });
+    this.costItemId = id;
+    this.costItemNum = num;
     this.costSp.node.active = isItem;
     if (isItem) setItemIcon(this.costSp, id, true);
     const money = row.GoodsId ? `${yuanOf(row.GoodsId) ?? 0}元` : '';

@@ -21,7 +21,8 @@ export class YHZYCost extends CmpBse {
 
   init(actId: number, itemId: number, itemNum: number): void {
     if (!this.inited) {
-      Object.assign(this, { actId, itemId });
+      this.actId = actId;
+      this.itemId = itemId;
       setItemIcon(this.iconSp, itemId);
       UIMgr.I.clk(this.iconSp.node, () => BagInf.Show({ IId: itemId, N: this.itemNum }, 1, true), this);
     }

@@ -66,7 +66,10 @@ export class DqdTurn extends ScoreHunt {
   override onLoad(): void {
     super.onLoad();
     E.I.addE(EId.On_XBSelectItem, (actId) => actId === this.actId && XBActN.I.c_xbData(actId), this);
-    if (this.gifts) Object.assign(this.gifts, { title: '奖励', scoreName: '积分值' });
+    if (this.gifts) {
+      this.gifts.title = '奖励';
+      this.gifts.scoreName = '积分值';
+    }
   }
 
   override Show(actId: number): void {

@@ -28,7 +28,9 @@ type Prices = Pick<Row<'Cfg_ActXunBao'>, 'OneTimeItemId' | 'GoldType' | 'GoodsPr
 type Offer = Prices & Partial<Pick<S2CGetActXunBaoInfo, 'TenTimeDiscount' | 'FiftyTimeDiscount'>>;
 
 /** By button; the kinds of draw count them from 1. */
-const [ONE, TEN, FIFTY] = [0, 1, 2];
+const ONE = 0;
+const TEN = 1;
+const FIFTY = 2;
 const WITH_CURRENCY = 1;
 const GUIDED_HUNT = 502;
 

@@ -20,7 +20,8 @@ import { ScoreHunt } from '../score/ScoreHunt';
 import { FdXHd } from './FdXHd';
 import type { ItmXB } from './ItmXB';
 
-const [PARADE, ALTAR] = [1, 2];
+const PARADE = 1;
+const ALTAR = 2;
 /** Cells that stand twice, so that the strip can start anew unseen. */
 const REPEATED = 6;
 const SPEED = 50;

@@ -25,7 +25,9 @@ export class ScoreGifts extends CmpBse {
   }
 
   show(actId: number, score: number, claimed: readonly number[] = this.claimed): void {
-    Object.assign(this, { actId, score, claimed });
+    this.actId = actId;
+    this.score = score;
+    this.claimed = claimed;
     const rewards = ActComM.I.getDBReward(actId, claimed, score);
     const targets = rewards.map(({ target }) => Number(target));
     const next = Math.min(...targets.filter((target) => target > score));

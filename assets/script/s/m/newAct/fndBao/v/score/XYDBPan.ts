@@ -21,7 +21,10 @@ export class XYDBPan extends ScoreHunt {
   richText!: RichText;
 
   override Show(actId: number): void {
-    if (this.firstPrize) Object.assign(this.firstPrize, { title: '夺宝排名', board: XBRK_TYPE.DuoBao });
+    if (this.firstPrize) {
+      this.firstPrize.title = '夺宝排名';
+      this.firstPrize.board = XBRK_TYPE.DuoBao;
+    }
     super.Show(actId);
   }
 

@@ -28,7 +28,9 @@ export class XBDhIt extends CmpBse {
 
   init({ Times }: XunBaoExchange, row: ExchangeRow, score: number): void {
     const left = row.Limit ? Math.max(row.Limit - Times, 0) : MOST_AT_ONCE;
-    Object.assign(this, { row, isLeft: left > 0, most: Math.min(left, Math.floor(score / row.Score)) });
+    this.row = row;
+    this.isLeft = left > 0;
+    this.most = Math.min(left, Math.floor(score / row.Score));
     this.prize.fill({ IId: row.ItemId, N: row.ItemNum }, { needName: false });
     this.itemName.string = Config.I.GetCfgItemName(row.ItemId);
     this.price.string = `${row.Score}积分`;

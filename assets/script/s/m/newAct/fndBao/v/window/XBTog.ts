@@ -13,7 +13,8 @@ export class XBTog extends CmpBse {
   private onCheck = (_actId: number) => {};
 
   init(actId: number, name: string, onCheck: (actId: number) => void): void {
-    Object.assign(this, { actId, onCheck });
+    this.actId = actId;
+    this.onCheck = onCheck;
     this.lab1.string = this.lab2.string = name;
     this.node.name = `hunt${actId}`;
   }

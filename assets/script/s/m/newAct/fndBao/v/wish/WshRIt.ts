@@ -19,7 +19,8 @@ export class WshRIt extends CmpBse {
   private actId = 0;
 
   setData(wish: WishPrize, actId: number, chosenId: number): void {
-    Object.assign(this, { wish, actId });
+    this.wish = wish;
+    this.actId = actId;
     this.itemNd.fill({ IId: wish.ItemId, N: wish.ItemNum }, { needLink: false });
     setSprite(this.typeSp, `i/m/newAct/wishDw/${XBWishM.I.getPicName(wish.FuncId)}`);
     this.sltSp.active = wish.Id === chosenId;

@@ -40,7 +40,8 @@ interface Skills {
   increases?: readonly number[];
 }
 
-const [ACTIVE, PASSIVE] = [1, 2];
+const ACTIVE = 1;
+const PASSIVE = 2;
 const typeOf = (id: number) => Config.I.Cfg_Skill_Data[id]?.SkillType;
 const firstOf = (list: string | undefined, type = ACTIVE) =>
   str2Array(list)

@@ -60,7 +60,8 @@ export class XlFix extends CmpBse {
 
   private init(roll: (cells: number) => void): void {
     const { id = 0, num = 0 } = XldxM.I.getNeedFjdx() ?? {};
-    Object.assign(this, { roll, cells: XldxM.I.getNextEightData() });
+    this.roll = roll;
+    this.cells = XldxM.I.getNextEightData();
     setItemIcon(this.costIcon, id, true);
     const count = () => (this.costNum.string = `${BagM.I.getNumByIId(id)}/${num}`);
     // What is missing is bought from here.

@@ -28,7 +28,8 @@ import { XlEvt } from './XlEvt';
 import { XlFix } from './XlFix';
 
 const NEXT_ROLL_MS = 1000;
-const [TURNING, DEGREES] = [0.9, 60];
+const TURNING = 0.9;
+const DEGREES = 60;
 const FLIGHT = { skipped: 0.4, shown: 0.6 };
 const BADGE_AT = { x: 24, y: 31 };
 const IN_FRONT = 100;
@@ -165,7 +166,9 @@ export class XldxUi extends CmpBse {
   }
 
   private onRoll({ Num, Event }: S2CSeekingDragonRoll): void {
-    Object.assign(this, { isPlaying: true, rollPoint: Num, event: Event });
+    this.isPlaying = true;
+    this.rollPoint = Num;
+    this.event = Event;
     if (SkipDraws.on) {
       this.walk();
       return;
@@ -278,7 +281,8 @@ export class XldxUi extends CmpBse {
     }
     const isPassed = cell.Pos <= this.position;
     this.light(node, cell, isPassed);
-    const [item, model] = [node.need('item'), node.need('model')];
+    const item = node.need('item');
+    const model = node.need('model');
     const [prize] = cell.Prize;
     item.active = !isPassed && !cell.EventId && Boolean(prize);
     if (item.active) BgItem.of(item)?.fill({ IId: prize.ItemId, N: prize.ItemNum || 1 }, { needName: false });

@@ -6,7 +6,8 @@ import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { GradUI } from '#s/m/grade/GradUI';
 
 /** `ModelType`: a display actor, a looping sheet, else a picture. */
-const [ACTOR, SHEET] = [1, 2];
+const ACTOR = 1;
+const SHEET = 2;
 
 /** Shows an event on its cell; 0 takes it away. */
 export function showEventModel(holder: Node, eventId: number): void {

@@ -113,7 +113,8 @@ export class FlopFloor extends BaseActivity {
     this.LabLay.string = String(data.Floor);
     this.cardCptMap.clear();
     for (const [index, node] of copies(this.cardBox, this.cardNd, data.FlopCards.length).entries()) {
-      const [card, widget] = [data.FlopCards[index], node.need('', FloorCard)];
+      const card = data.FlopCards[index];
+      const widget = node.need('', FloorCard);
       widget.setData(card, () => this.flip(card));
       this.cardCptMap.set(card.CardId, widget);
     }
@@ -140,7 +141,8 @@ export class FlopFloor extends BaseActivity {
 
   private uptCardMk(): void {
     for (const card of this.layerData?.FlopCards ?? []) {
-      const [group, widget] = [this.groupOf(card), this.cardCptMap.get(card.CardId)];
+      const group = this.groupOf(card);
+      const widget = this.cardCptMap.get(card.CardId);
       const turned = group.filter(({ State }) => State === TURNED).length;
       if (widget) widget.mark.string = this.match(card) ? '已集齐' : `${turned}/${group.length}`;
       const got = this.HadGotMap.get(card.Reward?.ItemId ?? 0);

@@ -103,8 +103,13 @@ export class MulRtn extends BaseActivity {
     const isReached = State === TaskState.Running && CurrCount >= TargetCount && !this.isInvested;
     const row = item.need('', ActTaskItem);
     row.setData({
-      ...{ title: Desc, itemList: Prize, state: isReached ? TaskState.Done : State, funcId: FunId },
-      ...{ target: TargetCount, curr: CurrCount, reddot: this.isInvested && State === TaskState.Done },
+      title: Desc,
+      itemList: Prize,
+      state: isReached ? TaskState.Done : State,
+      funcId: FunId,
+      target: TargetCount,
+      curr: CurrCount,
+      reddot: this.isInvested && State === TaskState.Done,
       isBarred: !this.isInvested,
       rewardCall: () => this.onAward(Id, Type),
     });

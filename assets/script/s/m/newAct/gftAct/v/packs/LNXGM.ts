@@ -37,9 +37,15 @@ export class LNXGM {
       const card = ZXTPM.I.getActGiftNewCfg(actId, goods.Gid);
       if (!card) return [];
       return {
-        ...{ actId, gid: goods.Gid, state: packState(actId, goods), AimInfos: ZXTPM.I.getCartoonInfo(card.Cartoon) },
-        ...{ bgImgPath: card.BgImg, desImgPath: card.DesImg, des: card.Des },
-        ...{ reward1: Config.I.Cfg_ActShop_Data[goods.Gid]?.ItemStr ?? '', reward2: card.ItemStr },
+        actId,
+        gid: goods.Gid,
+        state: packState(actId, goods),
+        AimInfos: ZXTPM.I.getCartoonInfo(card.Cartoon),
+        bgImgPath: card.BgImg,
+        desImgPath: card.DesImg,
+        des: card.Des,
+        reward1: Config.I.Cfg_ActShop_Data[goods.Gid]?.ItemStr ?? '',
+        reward2: card.ItemStr,
       };
     });
   }

@@ -11,7 +11,8 @@ import { type Cartoon, ZXTPM } from './ZXTPM';
 const HALF = 0.5;
 const STAY = 3;
 /** Where two figures that take turns wait, and how far to the side they pass. */
-const [BEHIND, ASIDE] = [70, 130];
+const BEHIND = 70;
+const ASIDE = 130;
 
 const glide = (x: number, y: number, scale: number) => act.parallel(act.moveTo(HALF, x, y), act.scaleTo(HALF, scale));
 
@@ -61,7 +62,10 @@ export class LnxgCard extends CmpBse {
       const figure = cartoon && ZXTPM.I.getAinNode(cartoon.funcId, cartoon.animId);
       holder.stopAllActions();
       holder.clearChildren();
-      Object.assign(holder, { x: 0, y: 0, scale: 1, opacity: takeTurns ? 0 : 255 });
+      holder.x = 0;
+      holder.y = 0;
+      holder.scale = 1;
+      holder.opacity = takeTurns ? 0 : 255;
       if (figure) holder.addChild(Object.assign(figure, { scale: 1.5 }));
     }
     if (takeTurns) this.enter(0);

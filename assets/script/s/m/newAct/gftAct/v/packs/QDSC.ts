@@ -39,7 +39,8 @@ export class QDSC extends BaseActivity {
 }
 
 function rowOf(actId: number, goods: ActShopGoods): QDSCItData[] {
-  const [row, gift] = [Config.I.Cfg_ActShop_Data[goods.Gid], Config.I.Cfg_ActGiftNew[actId]?.[goods.Gid]];
+  const row = Config.I.Cfg_ActShop_Data[goods.Gid];
+  const gift = Config.I.Cfg_ActGiftNew[actId]?.[goods.Gid];
   if (!row || !gift) return [];
   const { Id, Name, Price, CostItemId, CostItemNum } = row;
   const state = packState(actId, goods);
@@ -47,12 +48,15 @@ function rowOf(actId: number, goods: ActShopGoods): QDSCItData[] {
   const canExchange = () => BagM.I.getNumByIId(CostItemId) >= CostItemNum;
   return [
     {
-      ...{ title: Name, desTxt: gift.Des, itemList: gift.ItemStr, iconId: Number(gift.DesImg), state },
-      ...{ giftType: Price && CostItemId ? BuyWays.both : onlyWay, reddot2: state === PackState.claimable },
-      ...{
-        btn1Txt: `${Price / 100}元`,
-        btn2Txt: CostItemId ? `${CostItemNum}${Config.I.GetCfgItemName(CostItemId)}` : '',
-      },
+      title: Name,
+      desTxt: gift.Des,
+      itemList: gift.ItemStr,
+      iconId: Number(gift.DesImg),
+      state,
+      giftType: Price && CostItemId ? BuyWays.both : onlyWay,
+      reddot2: state === PackState.claimable,
+      btn1Txt: `${Price / 100}元`,
+      btn2Txt: CostItemId ? `${CostItemNum}${Config.I.GetCfgItemName(CostItemId)}` : '',
       rechCall: () => payFor(Id),
       cashCall: () => (canExchange() ? QDSCN.I.sendExchangeGift(actId, Id) : showSources(CostItemId)),
       rewardCall: () => QDSCN.I.sendGetGift(actId, Id),

@@ -46,7 +46,8 @@ export class ZXTP extends BaseActivity {
     const model = ZXTPM.I;
     const goods = model.getActShopGood(this.actId);
     if (actId !== this.actId || !goods) return;
-    const [row, card] = [Config.I.Cfg_ActShop_Data[goods.Gid], model.getActGiftNewCfg(actId, goods.Gid)];
+    const row = Config.I.Cfg_ActShop_Data[goods.Gid];
+    const card = model.getActGiftNewCfg(actId, goods.Gid);
     const state = model.getRewardState(actId);
     this.title.string = row?.Name ?? '';
     this.desc.string = card?.Des ?? '';

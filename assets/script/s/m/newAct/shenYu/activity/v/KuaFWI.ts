@@ -28,7 +28,9 @@ export class KuaFWI extends RankRow {
     this.show(
       rank,
       record && {
-        ...{ place: rank, name: WorldStrFormat(Show?.WorldName) + record.Name, value: ConvertNum(record.RankValue) },
+        place: rank,
+        name: WorldStrFormat(Show?.WorldName) + record.Name,
+        value: ConvertNum(record.RankValue),
         ...(!isOfCamps && { userId: UserId, head: Show?.Head, frame: Show?.HeadFrame }),
       },
     );

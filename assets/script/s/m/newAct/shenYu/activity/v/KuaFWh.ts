@@ -20,7 +20,8 @@ import { KuaFWI } from './KuaFWI';
 
 const KINDS = [ActKHType.WishPerson, ActKHType.WishCamp];
 const BADGES = [RId.SYAct_Wish_Person, RId.SYAct_Wish_Camp];
-const [RANKED, UNRANKED] = ['#12a710', '#ff3e40'];
+const RANKED = '#12a710';
+const UNRANKED = '#ff3e40';
 const SHOW_OWN_AFTER_MS = 100;
 
 /** The two rankings of a season's wishes, of players and of camps. */

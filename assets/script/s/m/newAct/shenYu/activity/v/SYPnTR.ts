@@ -22,8 +22,16 @@ export class SYPnTR extends CmpBse {
     const { taskid, targetCount, currentCount, state, prize } = SYActM.I.allList[index];
     const name = Config.I.Cfg_SY_ActTask[SYActM.I.getActIdByType(ActKHType.Recharge) ?? 0]?.[taskid]?.Name;
     item.need('', ActTaskItem).setData({
-      ...{ title: name || '本赛季累计充值{0}元', param1: targetCount, itemList: prize, state, taskId: taskid },
-      ...{ target: targetCount, curr: currentCount, funcId: ChargeFn.recharge, goName: '充值', reddot: state === 1 },
+      title: name || '本赛季累计充值{0}元',
+      param1: targetCount,
+      itemList: prize,
+      state,
+      taskId: taskid,
+      target: targetCount,
+      curr: currentCount,
+      funcId: ChargeFn.recharge,
+      goName: '充值',
+      reddot: state === 1,
       rewardCall: () => SYActN.I.c_C2JSZGetActTaskPrize(taskid),
     });
   }

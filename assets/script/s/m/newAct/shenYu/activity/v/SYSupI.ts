@@ -11,7 +11,8 @@ import { SYRGIndex } from '../../SYRGIndex';
 import { SYActN } from '../SYActN';
 
 const PICTURES = 'i/m/newAct/shenYu/';
-const [TODAY, OTHER_DAY] = ['#e17d42', '#ffffff'];
+const TODAY = '#e17d42';
+const OTHER_DAY = '#ffffff';
 
 /** One day of the season's sign-in. */
 export class SYSupI extends CmpBse {

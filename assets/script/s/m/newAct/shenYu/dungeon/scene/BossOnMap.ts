@@ -85,9 +85,11 @@ export class BossOnMap {
     const figure = MapMgr.I.units.getVMMonster(this._cur_bossId);
     if (!figure) return;
     const { boss } = SYFBM.I;
-    const [most, now] = [boss.getBossMaxHp(), boss.getBossHp()];
+    const most = boss.getBossMaxHp();
+    const now = boss.getBossHp();
     const model = Object.assign(figure.roleModel, { MHp: most, Hp: now });
-    Object.assign(model.d, { Hp: most, NowHp: now });
+    model.d.Hp = most;
+    model.d.NowHp = now;
     figure.setRoleModel(model);
   }
 

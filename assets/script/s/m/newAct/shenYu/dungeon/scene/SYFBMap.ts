@@ -157,7 +157,8 @@ export class SYFBMap implements Singleton {
     const MapId = SYFBM.I.getMapId();
     const here = MapData.I.currentMap?.MapId;
     if (here && here !== MapId) this._oldMapId = here;
-    Object.assign(RoleM.I.d, { MapX: cell.x, MapY: cell.y });
+    RoleM.I.d.MapX = cell.x;
+    RoleM.I.d.MapY = cell.y;
     MapMgr.I.approach.resetAutoFightAimID();
     const change = () => {
       this.changeMap(MapId, cell);

@@ -110,8 +110,17 @@ export class SiteCrowd {
     const job = Config.I.Cfg_Job_Data[Sex - 1];
     if (!job) Tool.I.log(`添加玩家: ${UserId} roleid: ${Sex}`);
     const look = {
-      ...{ UserId, Nick, Sex, WorldName, MergeWorldName, LoginMergeAreaId, LoginAreaId: AreaId },
-      ...{ MapX: X, MapY: Y, SectName: sect, Shenyu_FBSkikId: job?.Sex || randomNum(1, 2) },
+      UserId,
+      Nick,
+      Sex,
+      WorldName,
+      MergeWorldName,
+      LoginMergeAreaId,
+      LoginAreaId: AreaId,
+      MapX: X,
+      MapY: Y,
+      SectName: sect,
+      Shenyu_FBSkikId: job?.Sex || randomNum(1, 2),
     };
     const scale = (Config.I.Cfg_SY_Model_Data[Sex]?.Scale ?? 100) * PERCENT;
     E.I.onE(EId.On_AddPlayerToMap, new Msg.S2CPlayerEnterMap({ UserId, X, Y, ...toAttrLists(look) }), scale);
@@ -159,7 +168,10 @@ export class SiteCrowd {
     figure.plates.setNameColor(color);
     const { txtFam } = figure.plates;
     if (isInner && txtFam?.$Label) txtFam.$Label.string = side;
-    if (txtFam) Object.assign(txtFam, { color, active: side !== '' });
+    if (txtFam) {
+      txtFam.color = color;
+      txtFam.active = side !== '';
+    }
     return figure;
   }
 

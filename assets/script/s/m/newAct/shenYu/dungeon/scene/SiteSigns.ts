@@ -64,7 +64,9 @@ export class SiteSigns {
     for (const [at, { targetId, cellpos, angle }] of signs.entries()) {
       const sign = this.guideAnimList[at];
       this.targets.set(sign, targetId);
-      Object.assign(sign, { active: true, angle, position: MapCfg.I.getPosByPix(cellpos.x, cellpos.y) });
+      sign.active = true;
+      sign.angle = angle;
+      sign.position = MapCfg.I.getPosByPix(cellpos.x, cellpos.y);
       sign.getComponent(Animation)?.play(SIGN.clip);
     }
   }

@@ -97,7 +97,10 @@ test('a site shows no more people than it has places, the own site only those wh
   const game = await enter(TEMPLE);
   const { people, own: me } = fightOf(game.player);
   const hold = (site: number) => {
-    for (const each of people) Object.assign(each, { site, movingUntil: Number.POSITIVE_INFINITY });
+    for (const each of people) {
+      each.site = site;
+      each.movingUntil = Number.POSITIVE_INFINITY;
+    }
   };
   hold(204);
   dungeon().sendPlayerInSiteNumber();
@@ -105,7 +108,11 @@ test('a site shows no more people than it has places, the own site only those wh
   expect(people.length).toBeGreaterThan(dungeon().sites.gMaxPlayer(204));
   await game.until('the others empty', () => [202, 203, 209].every((site) => figuresOn(site) === 0));
   const here = people.slice(0, 3);
-  for (const each of here) Object.assign(each, { site: me.site, movingUntil: 0, refilledAt: Number.POSITIVE_INFINITY });
+  for (const each of here) {
+    each.site = me.site;
+    each.movingUntil = 0;
+    each.refilledAt = Number.POSITIVE_INFINITY;
+  }
   tellSite(game.player);
   // Whoever was still walking is seen to when the people are told again.
   game.player.after(6000, () => tellSite(game.player));

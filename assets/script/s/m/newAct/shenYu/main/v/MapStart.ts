@@ -139,14 +139,17 @@ export class MapStart {
 
   /** By the guide's end the real map is there. */
   private loadRealMap(): void {
-    const [domain, map] = [ShenYM.I, SyMapM.I];
+    const domain = ShenYM.I;
+    const map = SyMapM.I;
     const file = map.getGodSceneConfig(domain.getTermId(), domain.getNewSyStage())?.ResId;
     if (!file || map.getMapTmxAsset(file)) return;
     ResMgr.I.getTmx(`i/m/newAct/shenYu/map/${file}`, (asset) => map.setMapTmxAsset(file, asset), this.map);
   }
 
   checkGuideClick(grid: GridInfo): 'Return' | 'Normall' | 'Guide' {
-    const [domain, map, guide] = [ShenYM.I, SyMapM.I, SYGuideM.I];
+    const domain = ShenYM.I;
+    const map = SyMapM.I;
+    const guide = SYGuideM.I;
     if (!domain.isNeedGuide) return domain.isNeedGuideNY ? this.countLostTap() : 'Normall';
     const step = guide.getSYStepId();
     const isStepCell = grid.index === this.stepCell(step) && grid.index !== this.map.cur_show_oper_index;
@@ -243,7 +246,8 @@ export class MapStart {
   // Normal play
 
   private showNormall(): void {
-    const [domain, map] = [ShenYM.I, SyMapM.I];
+    const domain = ShenYM.I;
+    const map = SyMapM.I;
     this.isPlaying = true;
     ShenYN.I.c_C2JSZShenshouRewardInfo();
     this.map.roles.updateStandRole();

@@ -140,10 +140,8 @@ export class SMNMap extends SyTmxMap {
   /** The labels move with the map, and neither leaves the window. */
   correctionMapPos({ x, y }: Vec2): void {
     const whole = this.getScaleSize();
-    const [far, high] = [
-      Math.max(0, (whole.width - this.viewport.width) / 2),
-      Math.max(0, (whole.height - this.viewport.height) / 2),
-    ];
+    const far = Math.max(0, (whole.width - this.viewport.width) / 2);
+    const high = Math.max(0, (whole.height - this.viewport.height) / 2);
     this.mapNode.setPosition(Math.max(-far, Math.min(x, far)), Math.max(-high, Math.min(y, high)));
     this.map_model.position = this.mapNode.position;
   }

@@ -43,7 +43,8 @@ const MODES = {
 };
 const NEEDED = ['p/m/newAct/shenYu/com/SyOper', 'p/m/newAct/shenYu/com/SBuild'];
 /** Without news the bar creeps on by so much of what is left each frame, up to this. */
-const [CREEP, CREEPS_TO] = [1 / 200, 97];
+const CREEP = 1 / 200;
+const CREEPS_TO = 97;
 const HAND_OVER_SECONDS = 0.2;
 const CLOSE_MS = 500;
 

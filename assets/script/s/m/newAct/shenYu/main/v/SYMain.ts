@@ -229,7 +229,8 @@ export class SYMain extends CmpBse {
     this.head_frame.angle = this.getHeadAngle(own, middle);
     const reach = width / 2 - this.head_frame.height * this.head_frame.anchorY - POINTER_ROOM.beside;
     this.holder.x = d.x > 0 ? -reach : reach;
-    const [top, foot] = [height / 2 - POINTER_ROOM.above, POINTER_ROOM.below - height / 2];
+    const top = height / 2 - POINTER_ROOM.above;
+    const foot = POINTER_ROOM.below - height / 2;
     this.holder.y = Math.max(foot, Math.min(-d.y, top));
   }
 

@@ -51,7 +51,8 @@ const SHADOW = { building: 4, altar: 2 };
 /** How much of a building outside the screen still counts as seen. */
 const SEEN_MARGIN = 120;
 /** From the middle of a menu to its outer edge; and the columns of buttons at both sides of the screen. */
-const [MENU_REACH, COLUMN] = [152, 92];
+const MENU_REACH = 152;
+const COLUMN = 92;
 
 enum Seal {
   FengYin = 'FengYin',
@@ -187,7 +188,10 @@ export class SYMap extends SyTmxMap {
     for (const tl of tls) {
       const grid = this.gridAt(tl);
       if (!grid) continue;
-      Object.assign(grid, { gid: type, name: gName(type) || getBuildName(type), main_index: main.index, tls });
+      grid.gid = type;
+      grid.name = gName(type) || getBuildName(type);
+      grid.main_index = main.index;
+      grid.tls = tls;
       this.getBuildLayer(tl.x, tl.y)?.setTileGIDAt(0, tl.x, tl.y);
     }
     this.symapm_i.setBuildIndex(type, main.index);
@@ -332,7 +336,8 @@ export class SYMap extends SyTmxMap {
   }
 
   private middleOf(cells: readonly MapCell[]): Vec2 {
-    const [first, last] = [this.placeOf(cells[0]), this.placeOf(cells[cells.length - 1])];
+    const first = this.placeOf(cells[0]);
+    const last = this.placeOf(cells[cells.length - 1]);
     return { x: (first.x + last.x) / 2, y: (first.y + last.y) / 2 };
   }
 

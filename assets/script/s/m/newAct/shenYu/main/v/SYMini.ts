@@ -102,7 +102,8 @@ export class SYMini extends WinBig {
   }
 
   private loadMap(): void {
-    const [domain, map] = [ShenYM.I, SyMapM.I];
+    const domain = ShenYM.I;
+    const map = SyMapM.I;
     this.campName.string = domain.getCampName();
     this.campName.node.color = Color.from(domain.getCampColor());
     const summary = map.getMiniMapInfo();

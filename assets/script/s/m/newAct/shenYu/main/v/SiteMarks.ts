@@ -112,7 +112,10 @@ export class SiteMarks {
     const cells = this.square(grid.tl, site.side);
     const tls = cells.map(({ tl }) => tl);
     for (const cell of cells) {
-      Object.assign(cell, { main_index: block, exgid: type, name: site.name, tls });
+      cell.main_index = block;
+      cell.exgid = type;
+      cell.name = site.name;
+      cell.tls = tls;
       this.map.roles.deleteStandRoleNode(cell);
     }
   }
@@ -131,7 +134,10 @@ export class SiteMarks {
     if (!site || !grid) return;
     this.drop(`${site.prefab}${grid.tl.x}_${grid.tl.y}`);
     for (const cell of this.square(grid.tl, site.side)) {
-      Object.assign(cell, { main_index: 0, exgid: 0, name: getGridTypeName(cell.gid), tls: [] });
+      cell.main_index = 0;
+      cell.exgid = 0;
+      cell.name = getGridTypeName(cell.gid);
+      cell.tls = [];
     }
   }
 
@@ -166,7 +172,10 @@ export class SiteMarks {
     const main = cells[cells.length - 1];
     const tls = cells.map(({ tl }) => tl);
     for (const cell of cells) {
-      Object.assign(cell, { gid: GridType.Dragon, main_index: main.index, name: VEIN.name, tls });
+      cell.gid = GridType.Dragon;
+      cell.main_index = main.index;
+      cell.name = VEIN.name;
+      cell.tls = tls;
     }
     if (cells.some(({ index }) => index === SyMapM.I.getMyBlock())) SyMapM.I.resetFindMyBlock();
     this.map.addUserNode(node, centre.tl.y);
@@ -180,7 +189,10 @@ export class SiteMarks {
     const cells = this.square({ x: x - 1, y: y - 1 }, 3);
     for (const cell of cells) {
       this.map.deleteSBuildNode(cell);
-      Object.assign(cell, { gid: GridType.Grass1, main_index: 0, tls: [], name: getBuildName(GridType.Grass1) });
+      cell.gid = GridType.Grass1;
+      cell.main_index = 0;
+      cell.tls = [];
+      cell.name = getBuildName(GridType.Grass1);
       if (cell.index === this.map.cur_show_oper_index) this.map.hideOper();
     }
   }

@@ -154,11 +154,19 @@ export class StandRoles {
 
 export function roleOf(show: SZShow): RoleM {
   const model = RoleM.I.GetUser({ UserId: show.UserId, A: show.A, B: show.B });
-  Object.assign(model.d, {
-    ...{ Nick: show.Nick, RealmLevel: show.GodLevel, AreaId: show.AreaId, WorldName: show.WorldName },
-    ...{ LoginMergeAreaId: show.LoginMergeAreaId, MergeWorldName: show.MergeWorldName, RoleId: show.RoleId },
-    ...{ Show_Role_Skin_Suit: show.Suit, Show_Role_Skin: show.Skin, Show_Horse_Skin: show.Horse },
-    ...{ Show_Wing_Skin: show.Wing, Show_God_Skin: show.God, Show_FaZheng_Role: 0, SectName: show.Xianzong },
-  });
+  model.d.Nick = show.Nick;
+  model.d.RealmLevel = show.GodLevel;
+  model.d.LoginAreaId = show.AreaId;
+  model.d.WorldName = show.WorldName;
+  model.d.LoginMergeAreaId = show.LoginMergeAreaId;
+  model.d.MergeWorldName = show.MergeWorldName;
+  model.d.RoleId = show.RoleId;
+  model.d.Show_Role_Skin_Suit = show.Suit;
+  model.d.Show_Role_Skin = show.Skin;
+  model.d.Show_Horse_Skin = show.Horse;
+  model.d.Show_Wing_Skin = show.Wing;
+  model.d.Show_God_Skin = show.God;
+  model.d.Show_FaZheng_Role = 0;
+  model.d.SectName = show.Xianzong;
   return model;
 }

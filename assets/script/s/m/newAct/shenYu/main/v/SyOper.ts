@@ -206,7 +206,8 @@ export class SyOper extends CmpBse {
   }
 
   private enterDungeon(open: readonly SYFBStage[], over: SYFBStage): void {
-    const [domain, dungeon] = [ShenYM.I, SYFBM.I];
+    const domain = ShenYM.I;
+    const dungeon = SYFBM.I;
     const stage = domain.getSYFBStage();
     const name = dungeon.getFbName();
     const start = over === SYFBStage.GQ_OVER ? domain.times.getWyFbStartTime() : domain.times.getNyFbStartTime();

@@ -259,7 +259,8 @@ export abstract class SyTmxMap extends CmpBse {
   cellsOf(object: TiledObject): MapCell[] {
     const side = this.getTileHeight();
     const first = this.firstCellOf(object);
-    const [columns, rows] = [Math.round(object.width / side), Math.round(object.height / side)];
+    const columns = Math.round(object.width / side);
+    const rows = Math.round(object.height / side);
     return Array.from({ length: columns * rows }, (_, index) => ({
       x: first.x + Math.floor(index / rows),
       y: first.y + (index % rows),
@@ -357,7 +358,8 @@ export abstract class SyTmxMap extends CmpBse {
   /** The map is a diamond. Its sides are straight in these two measures, which run from -1 to 1. */
   private across({ x, y }: Vec2): [rising: number, falling: number] {
     const half = this.getCenterPos();
-    const [u, v] = [x / (half.x || 1), y / (half.y || 1)];
+    const u = x / (half.x || 1);
+    const v = y / (half.y || 1);
     return [u + v, u - v];
   }
 
@@ -395,7 +397,8 @@ export abstract class SyTmxMap extends CmpBse {
 
   /** What the map's node must be moved by to bring the cell to the middle. */
   protected offsetTo(cell: MapCell): Vec2 {
-    const [centre, place] = [this.tileToOpengl(this.center_tl), this.tileToOpengl(cell)];
+    const centre = this.tileToOpengl(this.center_tl);
+    const place = this.tileToOpengl(cell);
     return { x: centre.x - place.x, y: centre.y - place.y };
   }
 

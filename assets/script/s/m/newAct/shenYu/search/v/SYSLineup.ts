@@ -102,7 +102,8 @@ export class SYSLineup extends WinBig {
   private showBoss(): void {
     this.task_map_info = SYSearchM.I.getTaskMapInfoByBlock(SearchTaskType.Boss, this.index);
     const row = Config.I.Cfg_SYExploreBOSS[this.task_map_info?.ModelId ?? 0];
-    const [left, whole] = [Math.max(0, this.task_map_info?.Progress ?? 0), row?.BossHP ?? 0];
+    const left = Math.max(0, this.task_map_info?.Progress ?? 0);
+    const whole = row?.BossHP ?? 0;
     this.bossName.string = row?.BossName ?? '';
     this.health.progress = whole ? left / whole : 0;
     this.healthText.string = `${ConvertNum(left)}/${ConvertNum(whole)}`;

@@ -60,7 +60,8 @@ export class SYSearch extends WinBig {
     if (this.task) this.task.updateData(this.shown - 1);
     else if (!UIMgr.I.isPrefabLoading(prefabName)) {
       UIMgr.I.createUi({
-        ...{ prefabName, parent: this.tabs[1] },
+        prefabName,
+        parent: this.tabs[1],
         callFunc: (node) => {
           this.task = node.need('', SYSearchTask);
           // Another tab may have been chosen in the meantime.

@@ -28,8 +28,11 @@ export class SYSearchLevel extends CmpBse {
 
   override start(): void {
     const changes = [
-      ...[EId.On_SYSearch_UpdateLevelReward, EId.On_SYSearch_UpdateMapInfo, EId.On_SYSearch_UpdateProgress],
-      ...[EId.On_SYSearch_UpdateCollectProgress, EId.On_SYSearch_UpdateRewardStatus],
+      EId.On_SYSearch_UpdateLevelReward,
+      EId.On_SYSearch_UpdateMapInfo,
+      EId.On_SYSearch_UpdateProgress,
+      EId.On_SYSearch_UpdateCollectProgress,
+      EId.On_SYSearch_UpdateRewardStatus,
     ];
     hearAll(changes, this.draw, this);
     RedDot.Add(RId.SYSearch_Level_Reward, this.btn_rewards);
@@ -37,8 +40,10 @@ export class SYSearchLevel extends CmpBse {
   }
 
   private draw(): void {
-    const [model, config] = [SYSearchM.I, SYSearchConfig.I];
-    const [level, experience] = [model.getLevel(), model.getExp()];
+    const model = SYSearchM.I;
+    const config = SYSearchConfig.I;
+    const level = model.getLevel();
+    const experience = model.getExp();
     const isTop = level >= config.getLevelRewardLength();
     const next = config.getCfgLevelRewardByLevel(level + 1);
     const needed = next?.ExploreExp ?? 0;

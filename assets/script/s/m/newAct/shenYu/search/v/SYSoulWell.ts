@@ -96,7 +96,13 @@ export class SYSoulWell extends WinMi {
     if (!Pos || !funcType) return;
     const PartnerType = SYSearchM.I.funcTypeToPartnerType(funcType);
     SYSearchN.I.c_C2SSZExploreTaskEnlist({
-      ...{ Block: this.block, TaskType: SearchTaskType.SoulWell, Pos, PartnerType, PartnerId, PetId, Power },
+      Block: this.block,
+      TaskType: SearchTaskType.SoulWell,
+      Pos,
+      PartnerType,
+      PartnerId,
+      PetId,
+      Power,
     });
   }
 }

@@ -140,7 +140,11 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
     this.colse();
     map.updateLastAwardTime(ShenYM.I.getSYServerTime() - gSettleTime(this.gid));
     map.updateOneBuildData({
-      ...{ Block: this.index, UserId, MinerId: UserId, Head: Show_Head, HeadFrame: Show_HeadFrame },
+      Block: this.index,
+      UserId,
+      MinerId: UserId,
+      Head: Show_Head,
+      HeadFrame: Show_HeadFrame,
     });
     E.I.onE(EId.On_SYMap_UpdateBuilding, this.index);
   }

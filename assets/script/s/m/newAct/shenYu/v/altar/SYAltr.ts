@@ -82,7 +82,8 @@ export class SYAltr extends Guardian {
   }
 
   private showPartnerIcon(type: PrayerLine | number): void {
-    const [line, row] = [LINES.find((each) => each.type === type), gGidConfig(this.gid)];
+    const line = LINES.find((each) => each.type === type);
+    const row = gGidConfig(this.gid);
     if (!line || !row) return;
     const quality = getRainBowStrQ(`${getQualityColorString(row.Quality)}及以上品质`, row.Quality);
     setSprite(this.partnerIcon, line.icon);

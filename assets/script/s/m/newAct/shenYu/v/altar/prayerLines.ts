@@ -38,17 +38,26 @@ const inOrder = (list: Prayer[]) => {
 /** The partners' lines that altars ask for. */
 export const LINES: Line[] = [
   {
-    ...{ type: FuncType.Pet, name: '宠物', icon: icon('chongwu') },
+    type: FuncType.Pet,
+    name: '宠物',
+    icon: icon('chongwu'),
     candidates: (least) =>
       PetM.I.ptByqls(least)
         .toReversed()
         .map(({ Id, IId, Q, R, PetType }) => ({
-          ...{ id: Id, unit: UNIT_TYPE.Pet, look: IId, quality: Q, rarity: R, petType: PetType },
+          id: Id,
+          unit: UNIT_TYPE.Pet,
+          look: IId,
+          quality: Q,
+          rarity: R,
+          petType: PetType,
         }))
         .sort((a, b) => a.quality - b.quality),
   },
   {
-    ...{ type: FuncType.Fairy, name: '天仙', icon: icon('tianxian') },
+    type: FuncType.Fairy,
+    name: '天仙',
+    icon: icon('tianxian'),
     candidates: (least) =>
       inOrder(
         FairyM.I.getFairyList().flatMap(({ Get_Item, Cfg_Item: { PetAId, Quality } }) =>
@@ -59,7 +68,9 @@ export const LINES: Line[] = [
       ),
   },
   {
-    ...{ type: FuncType.Warrior, name: '战神', icon: icon('zhanshen') },
+    type: FuncType.Warrior,
+    name: '战神',
+    icon: icon('zhanshen'),
     candidates: (least) =>
       inOrder(
         GradeM.I.gSkinList(FuncType.Warrior).flatMap(({ act, q, id }) =>
@@ -68,7 +79,9 @@ export const LINES: Line[] = [
       ),
   },
   {
-    ...{ type: FuncType.FairyBoy, name: '仙童', icon: icon('xiantong') },
+    type: FuncType.FairyBoy,
+    name: '仙童',
+    icon: icon('xiantong'),
     candidates: (least) =>
       inOrder(
         rowsOf(Config.I.Cfg_Partner_Data)

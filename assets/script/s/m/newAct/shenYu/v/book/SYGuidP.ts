@@ -31,7 +31,8 @@ export class SYGuidP extends WinBig {
   override changeTab(tab = 0): void {
     for (const [index, holder] of this.tabs.entries()) holder.active = index === tab;
     super.changeTab(tab);
-    const [prefabName, parent] = [PAGES[tab], this.tabs[tab]];
+    const prefabName = PAGES[tab];
+    const parent = this.tabs[tab];
     if (!prefabName || parent.childrenCount || UIMgr.I.isPrefabLoading(prefabName)) return;
     UIMgr.I.createUi({ prefabName, parent });
   }

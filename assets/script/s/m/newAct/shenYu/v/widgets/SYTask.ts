@@ -32,7 +32,8 @@ export class SYTask extends CmpBse {
 
   private refresh(): void {
     const tasks = SYTaskM.I;
-    const [row, data] = [tasks.getTask(), tasks.getTaskData()];
+    const row = tasks.getTask();
+    const data = tasks.getTaskData();
     if (!row?.Prize || !data) return;
     this.canGet = data.I >= row.TargetCount;
     this.label_name.string = row.Name;

@@ -102,7 +102,8 @@ export class SYYGI extends CmpBse {
     if (!this.tkstage.active) return;
     const now = ShenYM.I.getSYServerTime();
     const today = TodayTimestamp_bj(now);
-    const [from, until] = [today + this.stSE.SH * HOUR, today + this.stSE.EH * HOUR];
+    const from = today + this.stSE.SH * HOUR;
+    const until = today + this.stSE.EH * HOUR;
     const isRunning = now >= from && now < until;
     const end = isRunning ? until : now < from ? from : from + DAY;
     tell(this.tkText, isRunning ? '正在进行' : '即将刷新', isRunning);

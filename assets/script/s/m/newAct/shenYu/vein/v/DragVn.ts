@@ -23,7 +23,8 @@ const NEAR_THE_END = 20;
 const SCROLL_SECONDS = 0.2;
 /** Figures are costly to build. */
 const NEW_A_FRAME = 2;
-const [LEFT, NONE_LEFT] = ['#46ff69', '#ff6a5c'];
+const LEFT = '#46ff69';
+const NONE_LEFT = '#ff6a5c';
 
 /** The path through the vein with its monsters, what is left of them and of the rewards, and the call to the camp. */
 export class DragVn extends CmpBse {

@@ -202,7 +202,8 @@ export class DrgMn1 extends PartnerBoard {
       MsgToast.Show('剩余重置次数不足');
       return;
     }
-    const [brown, green] = ['<color=#8d5d2c>', '<color=#12A710>'];
+    const brown = '<color=#8d5d2c>';
+    const green = '<color=#12A710>';
     const left = `${brown}可重置次数：</c>${green}${prices.length - ResetNum}</c>`;
     const cost = `${green}${price.num}${Config.I.GetCfgItemName(price.id)}</c>`;
     MsgBox.Show(`${left}\n${brown}是否花费</c>${cost}${brown}重置怪物难度和协战条件</c>`, {

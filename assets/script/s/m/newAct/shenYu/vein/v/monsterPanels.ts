@@ -10,7 +10,8 @@ import { DragM } from '../DragM';
 import type { VeinSetting } from '../ids';
 
 export const NO_REWARDS = '今日奖励次数不足';
-export const [COLOR_MET, COLOR_UNMET] = ['#12a710', '#ff3e40'];
+export const COLOR_MET = '#12a710';
+export const COLOR_UNMET = '#ff3e40';
 
 export const settingOf = (id: VeinSetting) => Config.I.Cfg_SYLM_Attribute[id];
 export const limitOf = (id: VeinSetting) => settingOf(id)?.IntValue ?? 0;

@@ -4,7 +4,8 @@ import { MsgToast } from '#m/ui/MsgToast';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { UIUtils } from '#m/uts/UIUtils';
 
-const [JADE, BOUND_JADE] = [1, 2];
+const JADE = 1;
+const BOUND_JADE = 2;
 
 /** Tells the player when it does not suffice. */
 export function affords({ id, num }: ItemCount): boolean {

@@ -9,7 +9,9 @@ import type { ZSM32I } from '../knock/ZSM32I';
 import { isSettled, isWon, outcomeOf, withSign } from './bets';
 import { ZSYZ } from './ZSYZ';
 
-const [GAIN, LOSS, OPEN] = ['#17741a', '#c8321f', '#8d4a2c'];
+const GAIN = '#17741a';
+const LOSS = '#c8321f';
+const OPEN = '#8d4a2c';
 
 /** A row of the bet window: a match to bet on, or a bet that was made. */
 export class ZSJCIt extends CmpBse {

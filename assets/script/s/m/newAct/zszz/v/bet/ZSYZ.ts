@@ -16,7 +16,8 @@ import { sideOf } from '../knock/pairs';
 import type { ZSTopIt } from '../ZSTopIt';
 import { gainFor } from './bets';
 
-const [LEAST, USUAL] = [10, 100];
+const LEAST = 10;
+const USUAL = 100;
 
 /** Takes the stake of a bet on one side of a match. */
 export class ZSYZ extends WinSm<WinFS1> {
@@ -36,7 +37,9 @@ export class ZSYZ extends WinSm<WinFS1> {
 
   override onShow([pair, userId]: [pair: RRPlayer, userId: number]): void {
     const held = BagM.I.getNumByIId(ZSZZ_COIN);
-    Object.assign(this, { pair, userId, round: ZszzM.I.finals.Round });
+    this.pair = pair;
+    this.userId = userId;
+    this.round = ZszzM.I.finals.Round;
     this.top.show(...sideOf(pair, userId === pair.UserId ? 0 : 1));
     this.amount.SetData(null, Math.max(Math.min(USUAL, held), LEAST), LEAST, Math.max(held, LEAST), LEAST);
     hearAll([EId.On_FinStateInfo], this.onPhase, this);

@@ -9,7 +9,8 @@ import type { ZSTopIt } from '../ZSTopIt';
 import { drawLine, pairsOf, sideOf } from './pairs';
 import type { ZSWinner } from './ZSWinner';
 
-const [UPPER_FINAL, LOWER_FINAL] = [9, 12];
+const UPPER_FINAL = 9;
+const LOWER_FINAL = 12;
 
 /** The pair of a final whose winner may be known. */
 function decided(round: number): RRPlayer | undefined {

@@ -7,7 +7,8 @@ import type { ZSTopIt } from '../ZSTopIt';
 import { isWhole, sideOf } from './pairs';
 import type { ZSMark } from './ZSMark';
 
-const [WON, LOST] = ['i/m/newCht/img_sheng', 'i/m/newCht/img_bai'];
+const WON = 'i/m/newCht/img_sheng';
+const LOST = 'i/m/newCht/img_bai';
 
 /** A match of the knock-out: both players, how it ended, and until then the support and the own bet. */
 export class ZSM32I extends CmpBse {

@@ -44,7 +44,8 @@ export class ZSMC31 extends CmpBse {
 
   private uptGame(): void {
     if (this._selTog < 0) this.chooseOwn();
-    const [quarter, zone] = [Math.max(this._selTog, 0), ownZone()];
+    const quarter = Math.max(this._selTog, 0);
+    const zone = ownZone();
     const slots = [...this.NodePlayers];
     for (const { round, size, places } of LEVELS) {
       const pairs = pairsOf(round, zone).slice((quarter * places) / 2);

@@ -16,7 +16,8 @@ export class ZSMark extends CmpBse {
 
   show(round: number, pair: RRPlayer | undefined): void {
     const state = ZszzM.I.finals.getPlayerState(round);
-    Object.assign(this, { round, pair });
+    this.round = round;
+    this.pair = pair;
     this.BtnPlay.active = state === BoxState.decided && isWhole(pair) && pair.Win >= 0;
     this.BtnBet.active = state === BoxState.bet && isWhole(pair);
   }

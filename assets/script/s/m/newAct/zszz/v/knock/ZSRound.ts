@@ -59,7 +59,9 @@ export class ZSRound extends CmpBse {
   private drawTimes(): void {
     const { finals } = ZszzM.I;
     const { Final1Round = 0, Final2Start = 0 } = ZszzM.I.getStateInfo() ?? {};
-    const [now, end, state] = [Now(), finals.getEndTime(), finals.getFinState()];
+    const now = Now();
+    const end = finals.getEndTime();
+    const state = finals.getFinState();
     const isShown = finals.getTDJS() === this.tab;
     this.LabState.node.active = isShown;
     this.LabState.string = PHASES[state];

@@ -5,7 +5,8 @@ import { showPlayer } from '#s/m/player/info/showPlayer';
 import { showHeadOf } from '#s/uts/portraits';
 import type { ZSShow } from '#types/proto';
 
-const [OTHER, OWN] = ['#ffffff', '#ffd877'];
+const OTHER = '#ffffff';
+const OWN = '#ffd877';
 export const OWN_HEAD = 32;
 
 /** A place at the edge of the upper bracket. The own one has the portrait too. */

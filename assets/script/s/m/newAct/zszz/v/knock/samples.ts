@@ -52,13 +52,11 @@ export default {
       tell({
         State: ZsNotice.qualifiers,
         PreRank: NAMES.map((name, at) => ({
-          ...{
-            Sort: at + 1,
-            UserId: 1001 + at,
-            Show: show(name, 600_000 - 70_000 * at),
-            Score: 700 - 20 * at,
-            Win: 20,
-          },
+          Sort: at + 1,
+          UserId: 1001 + at,
+          Show: show(name, 600_000 - 70_000 * at),
+          Score: 700 - 20 * at,
+          Win: 20,
         })),
       }),
   },
@@ -68,12 +66,10 @@ export default {
       tell({
         State: ZsNotice.lastFour,
         Fin4Rank: [0, 2].map((at) => ({
-          ...{
-            AuserId: 1001 + at,
-            ShowA: show(NAMES[at], 600_000),
-            BUserId: 1002 + at,
-            ShowB: show(NAMES[at + 1], 480_000),
-          },
+          AuserId: 1001 + at,
+          ShowA: show(NAMES[at], 600_000),
+          BUserId: 1002 + at,
+          ShowB: show(NAMES[at + 1], 480_000),
         })),
       }),
   },

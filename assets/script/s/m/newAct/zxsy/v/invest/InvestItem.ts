@@ -53,7 +53,10 @@ export class InvestItem extends CmpBse {
   }
 
   init(actId: number, tier: number, index: number, isMid: boolean): void {
-    Object.assign(this, { _actId: actId, tier, _isMid: isMid, _curDay: TZJHM.I.todayOf(actId) });
+    this._actId = actId;
+    this.tier = tier;
+    this._isMid = isMid;
+    this._curDay = TZJHM.I.todayOf(actId);
     const pictures = ActComM.I.gActTabPageCfg(actId)?.Desc1.split('|') ?? [];
     setSprite(this.ground, FOLDER + GROUNDS[index]);
     if (pictures[index]) setSprite(this.prizeSp, FOLDER + pictures[index]);
@@ -72,7 +75,8 @@ export class InvestItem extends CmpBse {
   }
 
   upState(): void {
-    const [model, { state, tier, _actId: actId, _curDay: day }] = [TZJHM.I, this];
+    const model = TZJHM.I;
+    const { state, tier, _actId: actId, _curDay: day } = this;
     const isBought = state !== InvestDayState.UnReach;
     this.details.active = this._isMid;
     this.side.active = !this._isMid;

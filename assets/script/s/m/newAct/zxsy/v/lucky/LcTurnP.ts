@@ -60,10 +60,16 @@ export class LcTurnP extends BaseActivity {
   }
 
   private draw(): void {
-    const [model, left] = [LcTurnM.I, this.turnsLeft];
+    const model = LcTurnM.I;
+    const left = this.turnsLeft;
     const { Gear = 0, Amount = 0 } = model.getGearInfodata() ?? {};
     const slots = model.getRebateGTurnInfo().map(({ ItemId, ItemNum, GroupId, ShowPos, IsGet }) => ({
-      ...{ ItemId, ItemNum, GroupId, ShowPos, Pos: ShowPos, Jump: IsGet },
+      ItemId,
+      ItemNum,
+      GroupId,
+      ShowPos,
+      Pos: ShowPos,
+      Jump: IsGet,
     }));
     this.wheel.setData(this.actId, slots, (won) => this.showWon(won), RADIUS);
     this.left.string = `剩余${left}次`;

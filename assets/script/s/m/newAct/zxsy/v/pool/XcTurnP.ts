@@ -16,7 +16,8 @@ import type { S2CActXunBaoDraw, S2CGetActXunBaoInfo, S2CGetScoreXunBaoData } fro
 import type { Turn } from '../turn/Turn';
 
 const RADIUS = 225;
-const [TEN_TURNS, WITH_CURRENCY] = [2, 1];
+const TEN_TURNS = 2;
+const WITH_CURRENCY = 1;
 /** Prize types; a prize without a row has none. */
 const NOT_ON_WHEEL: (number | undefined)[] = [undefined, 1, 3];
 /** How far the liquid of a full pool has risen. */
@@ -63,7 +64,10 @@ export class XcTurnP extends ScoreHunt {
     const isShown = ({ Id }: { Id: number }) => !NOT_ON_WHEEL.includes(rows?.[Id]?.PrizeType);
     const prizes = XunBaoItem.filter(isShown).sort((a, b) => a.SortId - b.SortId);
     const slots = prizes.map(({ Id, ItemId, ItemCount, PrizeType }) => ({
-      ...{ ItemId, ItemNum: ItemCount, PrizeType, PrizeParam: rows?.[Id]?.PrizeParam },
+      ItemId,
+      ItemNum: ItemCount,
+      PrizeType,
+      PrizeParam: rows?.[Id]?.PrizeParam,
     }));
     if (!this.wheel.resetState) this.wheel.setPrizeData(slots);
     this.LabDesc.string = `每转1次可获得<color=#12a710>${Score}</c>积分`;

@@ -36,7 +36,8 @@ export class Turn extends CmpBse {
 
   /** With a `radius` the slots stand on a circle, clockwise from the top; without one, where the layout has them. */
   setData(actId: number, prizes: readonly WheelPrize[], onEnd: OnEnd, radius = 0): void {
-    Object.assign(this, { actId, endCB: onEnd });
+    this.actId = actId;
+    this.endCB = onEnd;
     if (radius > 0) this.layOut(prizes.length || EMPTY_SLOTS, radius);
     this.light.marks = this.slots.map(({ sel }) => sel);
     this.setPrizeData(prizes);
@@ -57,7 +58,9 @@ export class Turn extends CmpBse {
   /** Call it just before the request. `isSkipped` is for a draw of many; the light starts on the first slot, or the first free one. */
   startRun(isSkipped = false, fromFree = false): void {
     const free = this.slots.findIndex(({ isWon }) => !isWon);
-    Object.assign(this, { resetState: true, jumpAnim: isSkipped, first: fromFree ? Math.max(free, 0) : 0 });
+    this.resetState = true;
+    this.jumpAnim = isSkipped;
+    this.first = fromFree ? Math.max(free, 0) : 0;
     this.light.stopAt(this.first);
   }
 
@@ -121,7 +124,8 @@ export class Turn extends CmpBse {
   }
 
   private finish(): void {
-    Object.assign(this, { resetState: false, jumpAnim: false });
+    this.resetState = false;
+    this.jumpAnim = false;
   }
 
   private layOut(count: number, radius: number): void {

@@ -41,7 +41,8 @@ export class XYPTNd extends CmpBse {
 
   /** Nothing leaves it empty. */
   setData(actId: number, data: WheelPrize | undefined): void {
-    Object.assign(this, { actId, data });
+    this.actId = actId;
+    this.data = data;
     const { ItemId = 0, ItemNum = 0, PrizeType, PrizeParam, GroupId = 0, Jump = false, Anim = false } = data ?? {};
     const isShare = PrizeType === POOL_SHARE && Boolean(PrizeParam);
     this.gained.active = Jump;

@@ -51,7 +51,11 @@ export class PetECh extends WinSm<WinFS1> {
 
   override onShow([CurEquipId, Quality, Star, PetId = '', Part = 1]: Opening): void {
     const isWearing = !Quality && !Star;
-    Object.assign(this, { CurEquipId, Quality, Star, PetId, Part });
+    this.CurEquipId = CurEquipId;
+    this.Quality = Quality;
+    this.Star = Star;
+    this.PetId = PetId;
+    this.Part = Part;
     this.Src = isWearing ? ShowSrc.PetEquipList : ShowSrc.DuanZao;
     this.word.string = isWearing ? '卸下' : '取消';
     this.LabelNo.string = isWearing ? '请在列表内选择穿戴装备' : '请在列表内选择目标表装备';

@@ -93,7 +93,8 @@ export class InfPEq extends ItemPopup {
     const texts = isPreview
       ? previewTexts(extras)
       : [
-          ...[baseText(item, extras), additionText(item, extras)],
+          baseText(item, extras),
+          additionText(item, extras),
           ...[suitSection(item, extras), effectSection(item, extras)].map(sectionText),
         ];
     for (const [at, section] of this.sections.entries()) {

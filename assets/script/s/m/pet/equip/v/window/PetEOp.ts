@@ -43,8 +43,11 @@ export class PetEOp extends WinSm<WinFS1> {
   petData!: Pet2;
 
   private readonly functions = [
-    ...[FuncType.PetEquip, FuncType.PetDuanZao],
-    ...[PetEquipFn.petStarUp, PetEquipFn.petResolve, PetEquipFn.petCompose],
+    FuncType.PetEquip,
+    FuncType.PetDuanZao,
+    PetEquipFn.petStarUp,
+    PetEquipFn.petResolve,
+    PetEquipFn.petCompose,
   ];
   private tab = EquipTab.forge;
   /** By tab, the pet that its page was given. */
@@ -82,7 +85,8 @@ export class PetEOp extends WinSm<WinFS1> {
   }
 
   private markTabs(): void {
-    const [model, pet] = [PetEqM.I, this.petData];
+    const model = PetEqM.I;
+    const pet = this.petData;
     const isWanted = pet.B > 0 && model.getPetHasBestEquipParts(pet.Id, true).length > 0;
     const marks = [isWanted, model.hasForgeRedDot(pet), model.hasStarUpRedDot(pet)];
     for (const [tab, isOn] of marks.entries()) RedDot.add1(this.toggles[tab].node, null, isOn);

@@ -56,7 +56,9 @@ export class PetEWr extends CmpBse {
     bus.addE(EId.On_Bag_Equip_Change, this.draw, this);
     bus.addE(EId.On_Pet_Update, this.draw, this);
     bus.addE(EId.On_Comb_Info, this.draw, this);
-    const cover = (isCovered: boolean) => () => Object.assign(this.mask, { active: isCovered });
+    const cover = (isCovered: boolean) => () => {
+      this.mask.active = isCovered;
+    };
     bus.addE(EId.On_Comb_Show, cover(true), this);
     bus.addE(EId.On_Comb_Close, cover(false), this);
     bus.addE(EId.On_Comb_Info, cover(false), this);

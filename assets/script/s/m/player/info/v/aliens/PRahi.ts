@@ -53,7 +53,8 @@ export class PRahi extends PartnerPage {
 
   updateRahi(id: number): void {
     const player = PInfoM.I;
-    const [row, record] = [Config.I.Cfg_Alien[id], player.getData(id)];
+    const row = Config.I.Cfg_Alien[id];
+    const record = player.getData(id);
     if (!row) return;
     this.curRahiId = id;
     RahiView.I.showAvatar(id, RahiForm.cute, this.aniNod, this.attached);
@@ -61,7 +62,8 @@ export class PRahi extends PartnerPage {
     this.chpNod.mpId = row.MPId;
     this.chpNod.updateMP();
     this.chpAct.string = `激活${player.gMPCount(row.MPId)}/${player.gPosCount(row.MPId)}`;
-    const [level, fightValue] = [record?.Active ? record.Lev || 1 : -1, powerOf(player.rahiAttr(id))];
+    const level = record?.Active ? record.Lev || 1 : -1;
+    const fightValue = powerOf(player.rahiAttr(id));
     this.refInf(
       { level, fightValue, quality: row.Quality, name: row.Name, stars: record?.Star },
       Boolean(record?.Active),

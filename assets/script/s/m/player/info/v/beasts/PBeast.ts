@@ -58,7 +58,8 @@ export class PBeast extends CmpBse {
     const { beasts } = PInfoM.I;
     const beast = beasts.gInfo(id);
     if (!beast) return;
-    const [own, worn] = [beasts.ownAttr(beast), beasts.getEqpAttr(id)];
+    const own = beasts.ownAttr(beast);
+    const worn = beasts.getEqpAttr(id);
     const { SkillName, IconID, Quality } = beasts.gAwarkSkill(id) ?? {};
     this.chosenId = id;
     this.title.init({ q: beast.quality, name: beast.name, starL: beast.BeastStar });

@@ -21,7 +21,8 @@ export class PBoyMd extends WinMi {
 
   override start(): void {
     const { kids } = PInfoM.I;
-    const [drugs, total] = [kids.DrugBaseD(DRUG_CLASS), kids.DrugAllAttr(DRUG_CLASS)];
+    const drugs = kids.DrugBaseD(DRUG_CLASS);
+    const total = kids.DrugAllAttr(DRUG_CLASS);
     for (const [at, cell] of this.btnTog.entries()) {
       cell.active = at in drugs;
       if (!cell.active) continue;

@@ -13,8 +13,16 @@ import { type Category, COMPARED_LINES, categories } from './categories';
 import { EvlItm } from './EvlItm';
 
 const REPLIES = [
-  ...[EId.On_Info_Line, EId.On_Info_Pet, EId.On_Info_PetA, EId.On_Ref_FBboy, EId.On_Ref_YanJia],
-  ...[EId.On_Ref_Alien, EId.On_Ref_Beast, EId.On_Ref_Ghost, EId.On_Ref_Sword, EId.On_Fairy_Merge],
+  EId.On_Info_Line,
+  EId.On_Info_Pet,
+  EId.On_Info_PetA,
+  EId.On_Ref_FBboy,
+  EId.On_Ref_YanJia,
+  EId.On_Ref_Alien,
+  EId.On_Ref_Beast,
+  EId.On_Ref_Ghost,
+  EId.On_Ref_Sword,
+  EId.On_Fairy_Merge,
 ] as const;
 
 /** The role's fight values beside the viewed player's. Where the role is behind, a button leads to that feature. */
@@ -29,7 +37,8 @@ export class PEvlPn extends CmpBse {
   private due: [at: number, work: () => Category][] = [];
 
   override start(): void {
-    const [net, { userId, userInfo }] = [PInfoN.I, PInfoM.I];
+    const net = PInfoN.I;
+    const { userId, userInfo } = PInfoM.I;
     for (const [at, { d }] of [RoleM.I, userInfo].entries()) {
       this.heads[at].HdOtherS(d.Show_Head, d.Show_HeadFrame);
       this.names[at].string = d.Nick;
@@ -37,12 +46,19 @@ export class PEvlPn extends CmpBse {
     for (const reply of REPLIES) E.I.addE(reply, () => this.redrawSoon(), this);
     E.I.addE(EId.On_Ref_Hero, () => this.redrawSoon(), this);
     const features = [
-      ...[net.C2SOtherSwordSoulInfo, net.C2SOtherTPetA, net.C2SOtherKidsInfo, net.C2SOtherYanJiaInfo],
-      ...[net.C2SOtherHeroInfo, net.C2SOtherAlienInfo, net.C2SOtherBeastInfo, net.C2SOtherZorvanInfo],
+      net.C2SOtherSwordSoulInfo,
+      net.C2SOtherTPetA,
+      net.C2SOtherKidsInfo,
+      net.C2SOtherYanJiaInfo,
+      net.C2SOtherHeroInfo,
+      net.C2SOtherAlienInfo,
+      net.C2SOtherBeastInfo,
+      net.C2SOtherZorvanInfo,
     ];
     this.requests = [
       // The own merged fairy is told on demand only.
-      ...[() => FairyN.I.sendMergeInfo(), () => FairyN.I.sendMergeFv()],
+      () => FairyN.I.sendMergeInfo(),
+      () => FairyN.I.sendMergeFv(),
       ...COMPARED_LINES.map((type) => () => net.fetchLine(userId, type)),
       ...features.map((ask) => () => ask.call(net, userId)),
     ];

@@ -72,7 +72,8 @@ const pair = (self: number, oth: number): Pair => ({ self: Math.floor(self), oth
 const both = <T>(worth: (owner: T) => number, own: T, viewed: T) => pair(worth(own), worth(viewed));
 
 function category(title: string, functionId: number, rows: Record<string, Pair>): Category {
-  const [child, value] = [Object.keys(rows), Object.values(rows)];
+  const child = Object.keys(rows);
+  const value = Object.values(rows);
   const tleVal = pair(
     total(value, ({ self }) => self),
     total(value, ({ oth }) => oth),

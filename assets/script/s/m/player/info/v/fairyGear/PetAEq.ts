@@ -17,7 +17,8 @@ const partNameArray = ['', '武器', '头饰', '衣甲', '腰带', '裙甲', '�
 export class PetAEq extends CmpBse {
   /** A socket that the piece does not open shows its lock, whatever lies in it. */
   static showStone(record: EquipData, sockets: readonly Sprite[]): void {
-    const [model, piece] = [PInfoM.I, Config.I.GetCfgItem(record.ItemId)];
+    const model = PInfoM.I;
+    const piece = Config.I.GetCfgItem(record.ItemId);
     for (const [at, sprite] of sockets.entries()) {
       const stone = model.getItemDataById(model.gPartStone(record, at + 1));
       const isOpen = opensSocket(piece, at + 1);

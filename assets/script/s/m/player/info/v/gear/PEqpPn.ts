@@ -94,7 +94,8 @@ export class PEqpPn extends CmpBse {
   private curId = 1;
 
   override start(): void {
-    const [bus, { userId }] = [E.I, this.model];
+    const bus = E.I;
+    const { userId } = this.model;
     const ofViewed = (show: () => void) => (whose: number) => whose === userId && show();
     AiaCfg.I.showEffect('e/player/ui_8223', this.kngAni, 'loop');
     this.sSuitList();
@@ -137,7 +138,8 @@ export class PEqpPn extends CmpBse {
       list.active = header === tapped && !list.active;
       header.need('Sprite').scaleY = list.active ? 1 : -1;
     }
-    const [souls, kings] = [this.swdLst.active, this.kngLst.active];
+    const souls = this.swdLst.active;
+    const kings = this.kngLst.active;
     this.coreNd.active = this.speNd.active = !souls && !kings;
     this.swdNd.active = !kings;
     this.kngNd.active = !souls;
@@ -232,7 +234,8 @@ export class PEqpPn extends CmpBse {
   private updateSelectSoulInfo(): void {
     const soul = this.model.getItemDataById(this.model.getSwordSoulCellByCellId(this.cur_select_cellid)?.ItemId);
     if (!soul) return;
-    const [{ Id, Name, Quality }, level] = [soul.cfg_Item, soul.itemData.Lev || 1];
+    const { Id, Name, Quality } = soul.cfg_Item;
+    const level = soul.itemData.Lev || 1;
     this.node_item.fill({ IId: Id }, { ...BARE, needLink: false });
     showDarkRainBow(`${Name} Lv.${level}`, this.item_name, Quality);
     this.item_Desc.string = GetColorStr1(this.model.getSwordSoulAttr(Id, level), 1, '\n', '#b87743', '#12a710', '+');
@@ -254,7 +257,8 @@ export class PEqpPn extends CmpBse {
   /** A suit that the player lacks shows empty, not as the one before. */
   private shwKngInf(suit = this.curId): void {
     const { kings, userInfo } = this.model;
-    const [row, record] = [Config.I.Cfg_King_Suit_Data[suit], kings.gInfo(suit)];
+    const row = Config.I.Cfg_King_Suit_Data[suit];
+    const record = kings.gInfo(suit);
     this.curId = suit;
     for (const entry of this.layContent.children) entry.children[0].active = entry.name === `suit${suit}`;
     for (const [at, cell] of this.kngAr.entries()) {

@@ -59,7 +59,8 @@ export class PHero extends PartnerPage {
 
   updateUI(): void {
     const player = PInfoM.I;
-    const [hero, template] = [player.gHero(player.curHeroId), player.gHeroCfg(player.curHeroId)];
+    const hero = player.gHero(player.curHeroId);
+    const template = player.gHeroCfg(player.curHeroId);
     if (!template) return;
     const { Lev: level = 0, GradeLev: grade = 0, Star = 1 } = hero ?? {};
     const quality = hero?.Quality || template.Quality;
@@ -118,7 +119,8 @@ export class PHero extends PartnerPage {
     const { id, level } = activeSkill(template, hero);
     const { SkillName: name = '', SkillIconID: iconId = 0 } = Config.I.Cfg_Skill_Data[id] ?? {};
     const skinExtInfo = hero && HeroM.I.gSknExtState(hero.Id, OTHER);
-    const [NLev, quality] = [Math.min(level + 1, TOP_SKILL_LEVEL), hero?.Quality || template.Quality];
+    const NLev = Math.min(level + 1, TOP_SKILL_LEVEL);
+    const quality = hero?.Quality || template.Quality;
     const [Desc, NDesc] = [level, NLev].map((each) => SkillM.I.gDesc(id, each, HeroM.I.gSaintSkAdd(skinExtInfo, id)));
     const limitDesc = skillCondition(hero);
     const info = {

@@ -23,8 +23,12 @@ export class PHrCrd extends CmpBse {
   }
 
   setData(heroId = 0, inHero = false): void {
-    if (heroId) Object.assign(this, { heroId, inHero });
-    const [hero, template] = [PInfoM.I.gHero(this.heroId), PInfoM.I.gHeroCfg(this.heroId)];
+    if (heroId) {
+      this.heroId = heroId;
+      this.inHero = inHero;
+    }
+    const hero = PInfoM.I.gHero(this.heroId);
+    const template = PInfoM.I.gHeroCfg(this.heroId);
     if (!template) return;
     setSprite(this.iIcon, `i/m/hero/yx_${template.AnimId}`);
     setState(this.iIcon, !hero);

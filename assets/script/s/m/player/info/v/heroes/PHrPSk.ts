@@ -40,7 +40,12 @@ export class PHrPSk extends CmpBse {
     isCanClick = true,
     saint?: SkinsExtData,
   ): void {
-    Object.assign(this, { skillCfg: row, heroData: hero, part, isCanClick, shenQiState: 0, sknExtD: saint });
+    this.skillCfg = row;
+    this.heroData = hero;
+    this.part = part;
+    this.isCanClick = isCanClick;
+    this.shenQiState = 0;
+    this.sknExtD = saint;
     const level = hero ? PInfoM.I.gPSkillLv(hero.Id, row.SkillId) : 0;
     for (const name of ['kIcon', 'lIcon']) this.face.getChildByName(name)?.destroy();
     SkillIcon.I.setSprite(row.IconID, this.iIcon);
@@ -57,11 +62,9 @@ export class PHrPSk extends CmpBse {
     const godSkill = PInfoM.I.heroSaintData.WSGodSkillId;
     const weapon = godSkill ? undefined : HeroM.I.gHeroWeapCfg(heroId);
     const skill = Config.I.Cfg_Skill_Data[godSkill || (weapon?.SkillID ?? 0)];
-    Object.assign(this, {
-      shenQiState: 1,
-      boundId: weapon?.BoundId ?? 0,
-      sknExtD: HeroM.I.gSknExtState(heroId, OTHER),
-    });
+    this.shenQiState = 1;
+    this.boundId = weapon?.BoundId ?? 0;
+    this.sknExtD = HeroM.I.gSknExtState(heroId, OTHER);
     const isLocked = !godSkill && !this.sknExtD;
     HeroM.I.sShenQiIcon(skill?.SkillIconID ?? 0, this.face, this.iIcon);
     this.draw(skill?.SkillName ?? '', 0, isLocked && '武圣激活');

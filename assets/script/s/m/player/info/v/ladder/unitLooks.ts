@@ -47,16 +47,24 @@ function skinLook(id: number, folder = ''): UnitLook | undefined {
 }
 
 const plain = ({ Name, Quality }: { Name: string; Quality: number }, head: string, badge?: string) => ({
-  ...{ head, badge, name: Name, quality: Quality },
+  head,
+  badge,
+  name: Name,
+  quality: Quality,
 });
 
 const LOOKS: Keyed<(id: number, slot: TTBattleSet) => UnitLook | undefined> = {
   [WarUnitType.Pet](_, { IntId, Param1, Param2, Param3 }) {
-    const [row, pets] = [Config.I.Cfg_Pet2_D[IntId], PetM.I];
+    const row = Config.I.Cfg_Pet2_D[IntId];
+    const pets = PetM.I;
     if (!row) return undefined;
     return {
-      ...{ head: `i/m/pHdIcn/${pets.getAnimByRarity(IntId, Param1, 1)}`, name: row.Name, quality: Param2 },
-      ...{ border: `i/com/b/${pets.qlBySK(Param2, Param3)}`, rarity: row.Rarity, petType: pets.gPetTypeLi()[Param1] },
+      head: `i/m/pHdIcn/${pets.getAnimByRarity(IntId, Param1, 1)}`,
+      name: row.Name,
+      quality: Param2,
+      border: `i/com/b/${pets.qlBySK(Param2, Param3)}`,
+      rarity: row.Rarity,
+      petType: pets.gPetTypeLi()[Param1],
     };
   },
   [WarUnitType.Fairy](id) {

@@ -73,7 +73,9 @@ export class PetSho extends WinMi {
   }
 
   override onShow([type, skinId, user]: [number, number, S2COwnerInfo]): void {
-    Object.assign(this, { funcType: type, currSkin: skinId, roleM: RoleM.I.GetUser(user) });
+    this.funcType = type;
+    this.currSkin = skinId;
+    this.roleM = RoleM.I.GetUser(user);
     const { model } = this;
     setSprite(this.backdrop, BACKDROPS[type] ?? 'i/m/grade/top_moon');
     this.btnLng.active = !WITHOUT_INFUSION.includes(type);

@@ -31,14 +31,18 @@ export class PYJCIt extends CmpBse {
 
   setData({ Typ, Quality, SuitName, SuitLev, state, equipMap }: YJSuitInfo, index: number, selected: number): void {
     const held = equipMap.filter(Boolean).length;
-    Object.assign(this, { type_C: Listed.suit, curIdx: index, curSel: selected });
+    this.type_C = Listed.suit;
+    this.curIdx = index;
+    this.curSel = selected;
     this.draw(`i/m/yanJia/img_yj_ta${Typ}`, SuitName, Quality, state ? SuitLev : undefined);
     this.lab_Count.string = held < equipMap.length ? `${held}/${equipMap.length}` : '';
     this.n_Wear.active = state === SuitState.worn;
   }
 
   setData1({ core_cfg: row, core_sev: record }: YJCoreInfo, index: number, selected: number): void {
-    Object.assign(this, { type_C: Listed.core, curIdx: index, curSel: selected });
+    this.type_C = Listed.core;
+    this.curIdx = index;
+    this.curSel = selected;
     this.draw(itemIconPath(row.UnLockItem), row.Name, row.Quality, record?.Lev);
     this.lab_Count.string = record ? `${record.Star}星` : '';
     this.n_Wear.active = record?.Wear === 1;

@@ -51,7 +51,11 @@ export class PYJEIt extends CmpBse {
     this.n_Sel.active = index === selected;
     const hasRisen = piece && suit === this.curSuit && this.curLev >= 0 && level !== this.curLev;
     if (hasRisen) AiaCfg.I.showEffect('e/com/ui_6032', this.effect);
-    Object.assign(this, { curIdx: index, curSel: selected, curType: kind, curLev: level, curSuit: suit });
+    this.curIdx = index;
+    this.curSel = selected;
+    this.curType = kind;
+    this.curLev = level;
+    this.curSuit = suit;
   }
 
   onTap(): void {

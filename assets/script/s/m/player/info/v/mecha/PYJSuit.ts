@@ -56,7 +56,8 @@ export class PYJSuit extends WinMi {
       cell.name = `piece${at + 1}`;
       cell.need('', PYJEIt).setData(piece, at, slot, PieceCell.ofSuit, SuitItemId[at], Typ);
     });
-    const [piece, row] = [equipMap[slot], Config.I.GetCfgItem(SuitItemId[slot])];
+    const piece = equipMap[slot];
+    const row = Config.I.GetCfgItem(SuitItemId[slot]);
     this.pieceName.string = `${row?.Name ?? ''} ${piece ? `${piece.itemData.Lev}级` : '未打造'}`;
     this.attrs.show(piece ? pieceAttr(piece, Typ).mul(1) : setOfRow(row));
   }

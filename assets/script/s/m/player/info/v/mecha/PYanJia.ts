@@ -50,7 +50,8 @@ export class PYanJia extends PartnerPage {
   /** A worn skin's talent takes the place of the mecha's own skill. */
   upYJAkSkl(): void {
     const player = PInfoM.I;
-    const [skin, step] = [this.wornSkin(), player.gMinId() || 1];
+    const skin = this.wornSkin();
+    const step = player.gMinId() || 1;
     const talent = skin && player.gSPasSkill(skin.id, step).at(0);
     const { id, level } = suitSkill(player.mechaOwner);
     const own = SkillM.I.describe(id, level || 1);

@@ -16,7 +16,8 @@ import { PInfoM } from '../../PInfoM';
 
 /** More heads than this are drawn smaller. */
 const SEATS_ACROSS = 4.6;
-const [REACHED, AHEAD] = ['#17741a', '#8a7a68'];
+const REACHED = '#17741a';
+const AHEAD = '#8a7a68';
 
 /** The viewed player's totems, one at a time: its gear, the pets in it and the power steps that they reach. */
 export class PTotem extends CmpBse {

@@ -31,7 +31,8 @@ export class PetPTp extends CmpBse {
     for (const [at, value] of [pets.getAttack(pet), pets.getDef(pet), pets.getHp(pet)].entries())
       this.values[at].string = Math.floor(value);
     for (const [at, name] of APTITUDES.entries()) {
-      const [value, most] = [pet[name], pet[`Max${name}`]];
+      const value = pet[name];
+      const most = pet[`Max${name}`];
       const shown = (amount: number) => (name === 'Grow' ? (amount / WHOLE).toFixed(4) : amount);
       this.bars[at].progress = shareOf(value, most);
       this.barTexts[at].string = `${shown(value)}/${shown(most)}`;

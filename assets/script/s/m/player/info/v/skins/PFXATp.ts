@@ -71,7 +71,8 @@ export class PFXATp extends CmpBse {
     const steps = line ? SkinM.I.gSkinExtSkill(line, skillId, this.funcType) : [];
     this.extBlock.active = steps.length > 0;
     showEach(this.skinExtList, steps, (row, { GCGrade, GCLevel, ShowSkilDesc }) => {
-      const [icon, words] = [row.need('icon', Sprite), row.need('words', RichText)];
+      const icon = row.need('icon', Sprite);
+      const words = row.need('words', RichText);
       const [effect, condition = ''] = ShowSkilDesc.split('|');
       const lines = effect.replaceAll('，', '\n');
       const isReached = hasReached(line, GCGrade, GCLevel);

@@ -59,7 +59,9 @@ export class PetShS extends WinMi {
   }
 
   override onShow([type, skinId, partnerId]: number[]): void {
-    Object.assign(this, { GRADE_TYPE: type, curSkin: skinId, _boySel: partnerId });
+    this.GRADE_TYPE = type;
+    this.curSkin = skinId;
+    this._boySel = partnerId;
     const listed = type === FuncType.FairyBoy ? this.model.getSkinList(type, partnerId) : this.model.gSkinList();
     // A line's plain look has no unlock item, and is listed only while it is worn.
     const worn = this.model.gSInfo(skinId, true);

@@ -15,7 +15,8 @@ import { PInfoM } from '../../PInfoM';
 
 /** Those of the highest form; each that is not learnt names the quality that unlocks it. */
 export function showMergedSkills(row: Node, skin?: SInfo): void {
-  const [record, forms] = [PInfoM.I.HTFormList, rowsOf(Config.I.Cfg_PetAMerge_Data)];
+  const record = PInfoM.I.HTFormList;
+  const forms = rowsOf(Config.I.Cfg_PetAMerge_Data);
   const highest = forms.at(-1);
   const skills = highest ? skillLevels(highest, record) : [];
   const unlocked = Config.I.Cfg_PetAMerge_Data[record?.Id ?? 0]?.SkillCount ?? 0;

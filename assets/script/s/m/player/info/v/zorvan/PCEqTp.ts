@@ -54,7 +54,8 @@ export class PCEqTp extends ItemPopup {
     const refinement = isCompanion ? undefined : BagM.I.rules.getHJCfgData(row.ObjType, row.EquipPart, itemData.HJLev);
     const added = extra ?? (refinement ? setOfRow(refinement) : item.additionAttrEx);
     const [ofCompanion] = PInfoM.I.ghosts.oneEqpFV({ ItemId: row.Id, SItemId: itemData.Id }, item);
-    Object.assign(this, { itemData: item, zvIndex });
+    this.itemData = item;
+    this.zvIndex = zvIndex;
     showRainBowStr(row.Name + (refinement ? `+${refinement.Level}` : ''), this.itmNam, row.Quality);
     setSprite(this.iBg, getBgImg(row.Quality));
     this.nItm.fill({ IId: row.Id, Star: itemData.Star }, { ...BARE, needLink: false });

@@ -51,7 +51,10 @@ export class PGhoSf extends CmpBse {
   sel(index: number, user: S2COwnerInfo): void {
     const row = Config.I.Cfg_Zorvan_Data[index + 1];
     if (index === this.index || !row) return;
-    Object.assign(this, { index, _user: user, funcid: ZORVAN_SKINS[index], curDt: transformedSkin() });
+    this.index = index;
+    this._user = user;
+    this.funcid = ZORVAN_SKINS[index];
+    this.curDt = transformedSkin();
     const player = PInfoM.I;
     const { ghosts } = player;
     const { Level, Unlock } = player.currZVNData().Zorvan;

@@ -27,7 +27,8 @@ export function companionSkills(owner: SkillOwner) {
 }
 
 export function skillsOf(owner: SkillOwner): SkillData[] {
-  const [line, companion] = [PInfoM.T(FuncType.Zorvan), PInfoM.I.currZVNData()];
+  const line = PInfoM.T(FuncType.Zorvan);
+  const companion = PInfoM.I.currZVNData();
   return owner === SkillOwner.weapon ? line.gSkilInfZVLW(companion) : line.gSkilInfZV(companion);
 }
 

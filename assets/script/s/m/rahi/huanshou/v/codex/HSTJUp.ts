@@ -92,7 +92,8 @@ export class HSTJUp extends RahiPage {
     if (kinds[this.index]) this.drawKind(kinds[this.index]);
 
     const owned = model.codex.get(this.entryId);
-    const [star, isActive] = [owned?.Star ?? 0, Boolean(owned?.Active)];
+    const star = owned?.Star ?? 0;
+    const isActive = Boolean(owned?.Active);
     const cost = codexCost(Config.I, this.entryId, star);
     const [now, next] = [star, star + 1].map((step) =>
       AttrModel.GetAttributeTimes(BaseAttrId, model.gHSPhotoBookAttr(step)),

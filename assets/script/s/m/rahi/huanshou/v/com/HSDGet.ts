@@ -22,7 +22,8 @@ export class HSDGet extends TimedAward {
 
   init({ data, num, type }: Arrival): void {
     const { model } = this;
-    const [kind, isForm] = [model.gHSCfg(data.IId), type === NEW_FORM];
+    const kind = model.gHSCfg(data.IId);
+    const isForm = type === NEW_FORM;
     if (isForm) setSprite(this.node.need('stage/heading', Sprite), 'i/m/rahi/huanShou/fnt_cjjh');
     if (!kind) return;
     this.nAni.scale = 1.4;

@@ -42,8 +42,12 @@ export class HSLhTip extends WinSm {
       if (this.isValid) toggle.isChecked = true;
     };
     MsgBox.ShowWithColor('圣兽为幻兽的最高品质，是否确认勾选炼化？', {
-      ...{ title: '提示', btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func } },
-      hasCheck: ({ isChecked }) => Object.assign(model, { HSLianHuaMaxState: Number(isChecked) }),
+      title: '提示',
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { func },
+      hasCheck: ({ isChecked }) => {
+        model.HSLianHuaMaxState = Number(isChecked);
+      },
     });
   }
 

@@ -77,7 +77,8 @@ export class HSSkStudy extends RahiPage {
   }
 
   onStudy(): void {
-    const [{ beast }, book] = [this, this.books.find(({ id }) => id === this.bookId)];
+    const { beast } = this;
+    const book = this.books.find(({ id }) => id === this.bookId);
     const kind = beast && HSM.I.gHSCfg(beast.IId);
     if (!beast || !kind) return;
     const { id, num } = HSM.I.gSkillLockCost(kind);
@@ -112,11 +113,13 @@ export class HSSkStudy extends RahiPage {
   }
 
   private showBdSkill(beast: HSData, kind: Kind): void {
-    const [locked, most] = [lockedCount(beast), HSM.I.gSkillLockMax(kind)];
+    const locked = lockedCount(beast);
+    const most = HSM.I.gSkillLockMax(kind);
     const slots = Array.from({ length: HSM.I.gHsMaxStudyCount(kind) }, (_, at) => beast.SkillStudy.at(at));
     showEach(this.nSlots, slots, (slot, skill, at) => {
       const { SkillId = 0, ZS = 0, Lock = 0 } = skill ?? {};
-      const [lock, isSpent] = [slot.need('lock'), !Lock && locked >= most];
+      const lock = slot.need('lock');
+      const isSpent = !Lock && locked >= most;
       slot.name = `slot${at}`;
       slot.need('HSskIm', HSskIm).init(ZS ? HSSkillType.exclusive : HSSkillType.learnt, SkillId);
       slot.need('name', Label).string = Config.I.Cfg_Skill_Data[SkillId]?.SkillName ?? '未学习';

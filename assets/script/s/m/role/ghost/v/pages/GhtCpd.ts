@@ -48,7 +48,9 @@ export class GhtCpd extends CmpBse {
   }
 
   private choose(curBeast: number, curStar: number, part = firstCombination(curBeast, curStar)?.part ?? 1): void {
-    Object.assign(this, { curBeast, curStar, part });
+    this.curBeast = curBeast;
+    this.curStar = curStar;
+    this.part = part;
     this.upUi(leafOf(curBeast, curStar));
   }
 

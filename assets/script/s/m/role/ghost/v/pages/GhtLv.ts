@@ -76,7 +76,8 @@ export class GhtLv extends WinBig {
 
   private lvUp(): void {
     const { Level, Exp } = GhostM.I.currZVNData().Zorvan;
-    const [now, next] = [levelRow(this.zvID, Level), levelRow(this.zvID, Level + 1)];
+    const now = levelRow(this.zvID, Level);
+    const next = levelRow(this.zvID, Level + 1);
     this.LabelLv.string = `Lv.${Level}`;
     this.Rich1.string = now ? linesOf(now.AttrId) : '暂无';
     this.Rich2.string = next ? linesOf(next.AttrId) : '已满\n已满';

@@ -57,7 +57,8 @@ export class GhtSkill extends DegSkl {
         isReached
           ? stringOutput(words, INK.words) + stringOutput(figure, INK.figures)
           : stringOutput(words + figure, INK.unreached);
-      const [[first, second = ''], [, percent, amount]] = [ShowSkilDesc.split('|'), SkillId.split(':')];
+      const [first, second = ''] = ShowSkilDesc.split('|');
+      const [, percent, amount] = SkillId.split(':');
       SkinM.I.skinExtIcon(row.need('icon', Sprite), GCGrade, FuncId);
       setState(row.need('icon', Sprite), !isReached);
       row.need('Label', Label).string = HSLvName[GCLevel] ?? '';

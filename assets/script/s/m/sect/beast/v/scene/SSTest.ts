@@ -113,7 +113,9 @@ export class SSTest extends CmpBse {
     if (!isInTrial()) return;
     const data = SectM.I.getGASPData();
     const { ShowFirstPrize = '', ShowPrize = '' } = SectM.I.gCfgSGAR(data.Num) ?? {};
-    const [weak, prize, cost] = [weakening(data.PassNum) ?? 0, String2Item(ShowFirstPrize), summonCost()];
+    const weak = weakening(data.PassNum) ?? 0;
+    const prize = String2Item(ShowFirstPrize);
+    const cost = summonCost();
     this.curFlr = data.Num;
     this.layer.string = `第${data.Num}重`;
     this.passes.string = `通过人数：${data.PassNum}`;
@@ -142,7 +144,8 @@ export class SSTest extends CmpBse {
 
   upInv(): void {
     const { trialAllies } = SectM.I;
-    const [hasAllies, isPassed] = [trialAllies.length > 0, SectM.I.getGASPData().PassNum > 0];
+    const hasAllies = trialAllies.length > 0;
+    const isPassed = SectM.I.getGASPData().PassNum > 0;
     this.btnC_State = Number(hasAllies || !isPassed);
     this.summoning.active = !this.isDone;
     SetGrey(this.btnSummon.node, this.btnC_State === 1);

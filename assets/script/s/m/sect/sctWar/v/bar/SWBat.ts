@@ -106,7 +106,11 @@ export class SWBat extends WarBar {
   protected readonly instanceType = OwnExit.SectWar;
 
   private readonly AutoState: Record<Mode, boolean> = {
-    ...{ autoCollect: false, autoMons: false, autoNear: false, autoDX: false, autoSS: false },
+    autoCollect: false,
+    autoMons: false,
+    autoNear: false,
+    autoDX: false,
+    autoSS: false,
   };
   private _cleanCDAuto = false;
   private _MyPosState = 1;
@@ -220,7 +224,9 @@ export class SWBat extends WarBar {
     super.left();
     for (const holder of [this.FamilyScroe, this.DXScoreLi]) for (const row of holder.children) row.active = false;
     this.markPrey(0);
-    Object.assign(SctM.I, { SectWarWarrior: null, DisPlayerId: 0, SctMapData: null });
+    SctM.I.SectWarWarrior = null;
+    SctM.I.DisPlayerId = 0;
+    SctM.I.SctMapData = null;
     this._LocDeadData = this._PrizeReportData = this._buffList = this.statueCell = null;
     this._curDXWarAction = -1;
     this._cleanCDAuto = this.checkmark.active = false;
@@ -261,7 +267,8 @@ export class SWBat extends WarBar {
 
   protected override showLife(): void {
     super.showLife();
-    const [killer, report] = [this._LocDeadData, this._PrizeReportData];
+    const killer = this._LocDeadData;
+    const report = this._PrizeReportData;
     if (killer && this.reviveNd.active) {
       MsgToast.Show(`被${escapeRichText(`${nameOf(killer)}-${killer.PlayerName}`)}击杀！获得${killer.Score}积分`);
       this._LocDeadData = null;
@@ -548,7 +555,8 @@ export class SWBat extends WarBar {
   }
 
   private showOwnScore(own: proto.S2CSectWarMyScore | null): void {
-    const [kills, score] = [own?.Kill ?? 0, own?.Score ?? 0];
+    const kills = own?.Kill ?? 0;
+    const score = own?.Score ?? 0;
     this.userWin.string = String(kills);
     this.userScore.string = String(score);
     this.topScoreLab.string = `${score}/${SctM.I.gMapScoPri(score) || (this.layer()?.WarriorMax ?? 0)}`;
@@ -667,7 +675,8 @@ export class SWBat extends WarBar {
     const [first, second, last] = FLIGHT.scales;
     for (const { ItemId, ItemNum } of Prize) {
       BgItem.Show(this.prizeEffPan, ItemId, ItemNum, (cell) => {
-        Object.assign(cell, { scale: first, position: from });
+        cell.scale = first;
+        cell.position = from;
         const [x, y] = [from.x + randomNum(...FLIGHT.x), from.y + randomNum(...FLIGHT.y)];
         const scatter = act.parallel(act.scaleTo(0.7, second), act.moveTo(0.7, x, y, 'expoInOut'));
         const fly = act.parallel(act.scaleTo(0.35, last), act.moveTo(0.35, to.x, to.y, 'sineIn'));

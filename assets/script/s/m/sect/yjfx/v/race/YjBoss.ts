@@ -12,7 +12,10 @@ import type { PrgPro } from '#s/com/PrgPro';
 import type { S2CYJFXBoss } from '#types/proto';
 import { YJFXM } from '../../YJFXM';
 
-const [ROWS, ROW_Y, SLIDE_SECONDS, SHOWN_SECONDS] = [3, 432, 0.5, 2];
+const ROWS = 3;
+const ROW_Y = 432;
+const SLIDE_SECONDS = 0.5;
+const SHOWN_SECONDS = 2;
 
 /** The boss that holds up the own sword, and who strikes it. */
 export class YjBoss extends CmpBse {
@@ -66,7 +69,8 @@ export class YjBoss extends CmpBse {
   showLog(): void {
     this.runingLog = Boolean(this.bosCfg && this.logDtArr.length && this.logObjPool.length);
     if (!this.runingLog) return;
-    const [row, width] = [this.logObjPool.shift()!, AutoResolution.rootWidth];
+    const row = this.logObjPool.shift()!;
+    const width = AutoResolution.rootWidth;
     row.need('Label1').$Label!.string = this.logDtArr.shift()!;
     row.need('Label2').$Label!.string = `剑出如龙，对${this.boss?.Name}造成了伤害`;
     row.active = true;

@@ -23,9 +23,13 @@ const EFFECTS: Record<Prop, string> = {
 const FLYING = 'e/yjfx/ui_8251';
 const FLYING_SCALE = 1.4;
 const HALF_SCREEN = 360;
-const [HIT_EFFECT, HIT_AFTER_MS, REST_MS] = [5010, 350, 2000];
+const HIT_EFFECT = 5010;
+const HIT_AFTER_MS = 350;
+const REST_MS = 2000;
 const BUFF_LIFT = 10;
-const [TABS_Y, MARKS_Y, PLATES_Y] = [46, -30, -16];
+const TABS_Y = 46;
+const MARKS_Y = -30;
+const PLATES_Y = -16;
 /** From the middle of the sword to its edge. */
 const BLADE = 28;
 

@@ -33,7 +33,8 @@ const OWN_SLOT = 1;
 const AHEAD: Record<number, number> = { 2: 1, 3: -1, 4: 2 };
 const TO_LINE_SECONDS = 0.5;
 /** Of the far layer with each step; the near one is three times as fast. */
-const [SPEED, STEP_SECONDS] = [2, 0.03];
+const SPEED = 2;
+const STEP_SECONDS = 0.03;
 const HALF_SCREEN = 360;
 /** The first aboard stands at the tip, the others behind. */
 const TIP = { x: 265, y: 12, pitch: 70, gap: 35, scale: 0.5 };
@@ -197,7 +198,9 @@ export class Yjfx extends CmpBse {
       this.localkToSword.clear();
       this.matchUIP.clearChildren();
       this.matchCpt = null;
-      Object.assign(this, { bgOpen: true, showEndLine: false, selfHadDj: false });
+      this.bgOpen = true;
+      this.showEndLine = false;
+      this.selfHadDj = false;
     }
     this.showDJ();
   }
@@ -384,7 +387,8 @@ export class Yjfx extends CmpBse {
   private timeIsUp(): void {
     this.stageEndT = 0;
     this.bgOpen = false;
-    const [own, sword] = [YJFXM.I.ownMatch(), this.localkToSword.get(OWN_SLOT)];
+    const own = YJFXM.I.ownMatch();
+    const sword = this.localkToSword.get(OWN_SLOT);
     if (own && isValid(sword)) this.crossLine(own, sword);
   }
 

@@ -17,7 +17,8 @@ export class CItem extends CmpBse {
 
   /** Without a caption it bears its name. */
   draw(itemId: number, caption = '', need = 1): void {
-    const [row, held] = [Config.I.GetCfgItem(itemId), BagM.I.getNumByIId(itemId)];
+    const row = Config.I.GetCfgItem(itemId);
+    const held = BagM.I.getNumByIId(itemId);
     this.itemId = itemId;
     this.cell.fill({ IId: itemId, N: 1 }, { needLink: false, needName: false, needNum: false });
     this.count.string = `${held}/${need}`;

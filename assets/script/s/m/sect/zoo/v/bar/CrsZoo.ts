@@ -52,7 +52,9 @@ const SEIZURES = 3;
 const RANK_SECONDS = 5;
 const MOST_ASKS = 6;
 const TIMES_MS = 100;
-const [BAR_Y, COUNTDOWN_Y, HEAD_Y] = [150, -70, 165];
+const BAR_Y = 150;
+const COUNTDOWN_Y = -70;
+const HEAD_Y = 165;
 const ICON = { lured: 2, seizable: 3 };
 const AREA = 'i/m/sect/zoo/img_';
 const EVENTS = [
@@ -603,7 +605,9 @@ export class CrsZoo extends ParkBar {
 
   private sceneReady(): void {
     if (!this.isHere) return;
-    Object.assign(this, { asks: 0, joined: [], seachFlag: false });
+    this.asks = 0;
+    this.joined = [];
+    this.seachFlag = false;
     this.endCatchHidePro();
     this.showYBItem();
     this.showRightList();
@@ -649,7 +653,10 @@ export class CrsZoo extends ParkBar {
 
   private QuitScene(): void {
     this.endCatchHidePro();
-    Object.assign(SectM.I, { aCrsAFgt: false, aCrsASch: false, CrsBossId: 0, CanChoicePet: [] });
+    SectM.I.aCrsAFgt = false;
+    SectM.I.aCrsASch = false;
+    SectM.I.CrsBossId = 0;
+    SectM.I.CanChoicePet = [];
     this.seachFlag = false;
     this.controls.atFgt.set(false);
   }

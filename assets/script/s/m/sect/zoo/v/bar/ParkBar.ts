@@ -68,7 +68,8 @@ export abstract class ParkBar extends SceneOverlay {
   }
 
   askToClear(): void {
-    const [{ id }, kind] = [this.clearingCost, this.instanceType];
+    const { id } = this.clearingCost;
+    const kind = this.instanceType;
     // It may have run out over the question.
     const clear = () => this.coolsUntil > Now() && this.clearCoolDown();
     if (!this.asksFirst) clear();
@@ -108,7 +109,10 @@ export abstract class ParkBar extends SceneOverlay {
   private takeHealth({ Id, Hp, MHp, Hp1, MHp1 }: S2CUpMonsterInfo): void {
     const unit = MapMgr.I.mapAllMonster.get(Id);
     if (!unit) return;
-    Object.assign(unit.roleModel, { Hp, MHp, Hp1, MHp1 });
+    unit.roleModel.Hp = Hp;
+    unit.roleModel.MHp = MHp;
+    unit.roleModel.Hp1 = Hp1;
+    unit.roleModel.MHp1 = MHp1;
     this.upBeast();
   }
 
@@ -118,7 +122,8 @@ export abstract class ParkBar extends SceneOverlay {
   }
 
   protected upFightCD(): void {
-    const [{ id, num }, end] = [this.clearingCost, this.coolsUntil];
+    const { id, num } = this.clearingCost;
+    const end = this.coolsUntil;
     this.coolDown.active = end > Now();
     if (!this.coolDown.active) return;
     setItemIcon(this.coolIcon, id, true);

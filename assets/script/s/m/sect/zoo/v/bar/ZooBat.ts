@@ -388,7 +388,8 @@ export class ZooBat extends ParkBar {
   }
 
   private onSectLeave(): void {
-    Object.assign(SectM.I, { aFgtF: false, aSchF: false });
+    SectM.I.aFgtF = false;
+    SectM.I.aSchF = false;
     this.fightFlag = false;
     this.controls.atFgt.set(false);
     this.showAutoCatch(false, this.mayAutoSearch);

@@ -4,7 +4,8 @@ import { MsgToast } from '#m/ui/MsgToast';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BagM } from '#s/m/bag/BagM';
 
-const [LACKING, HELD] = ['#fb3838', '#DCC57D'];
+const LACKING = '#fb3838';
+const HELD = '#DCC57D';
 
 /** One consumable with its tick box. */
 export class CthChoice extends CmpBse {

@@ -23,7 +23,9 @@ export class SYTrIt extends PassLevel {
       };
     };
     this.show({
-      ...{ name: isLoop ? '循环' : `${row.Level}级`, isReached: level >= row.Level, isBought },
+      name: isLoop ? '循环' : `${row.Level}级`,
+      isReached: level >= row.Level,
+      isBought,
       free: prize(row.Prize1, model.getPassLevelRewardGR(), true),
       bought: prize(row.Prize2, model.getPassLevelRewardSR(), isBought),
     });

@@ -35,14 +35,12 @@ export class SYTrQm extends WinSm<WinFS1> {
     const { I = 0, S = 0 } = SYActM.I.getPassTaskStateByTaskId(Id) ?? {};
     const isDone = I >= TargetCount;
     item.need('', ActTaskItem).setData({
-      ...{
-        title: Name,
-        itemList: Prize,
-        target: TargetCount,
-        curr: I,
-        funcId: ClientFuncId,
-        tipTxt: `战令经验+${Exp}`,
-      },
+      title: Name,
+      itemList: Prize,
+      target: TargetCount,
+      curr: I,
+      funcId: ClientFuncId,
+      tipTxt: `战令经验+${Exp}`,
       state: S === PassTaskState.Ywc ? TaskState.Claimed : isDone ? TaskState.Done : TaskState.Running,
       reddot: isDone,
       rewardCall: () => SYActN.I.c_C2JSZGetPassTaskPrize(Id),

@@ -14,7 +14,11 @@ export class SYTrTk extends PassTask {
     const { I = 0, S = 0 } = SYActM.I.getPassTaskStateByTaskId(Id) ?? {};
     const isClaimed = S === PassTaskState.Ywc;
     this.show({
-      ...{ title: Name, exp: Exp, curr: I, target: TargetCount, funcId: ClientFuncId },
+      title: Name,
+      exp: Exp,
+      curr: I,
+      target: TargetCount,
+      funcId: ClientFuncId,
       state: isClaimed ? TaskState.Claimed : I >= TargetCount ? TaskState.Done : TaskState.Running,
       isLocked: TaskLock === 1 && !isClaimed && !SYActM.I.isPassBuyPrize(),
     });

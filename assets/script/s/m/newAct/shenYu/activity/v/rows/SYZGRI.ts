@@ -15,7 +15,8 @@ import { ShenYN } from '../../../ShenYN';
 const PICTURES = 'i/m/newAct/shenYu/';
 const CAMP_MARKS = ['', 'img_chengse', 'img_zise', 'img_lanse', 'img_huang'];
 /** Rankings come in fours; the last two are those of the sects and of the camps. */
-const [KINDS, SECTS] = [4, 3];
+const KINDS = 4;
+const SECTS = 3;
 const ABOVE_REWARD = 28;
 
 /** One place of a season's ranking. Once that is final, the own place has its reward, and the last row that of all others. */

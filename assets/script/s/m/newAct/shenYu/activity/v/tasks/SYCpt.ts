@@ -9,7 +9,8 @@ import { ShenYN } from '../../../ShenYN';
 import { SYCptM } from '../../SYCptM';
 import { SYCptIt } from './SYCptIt';
 
-const [CLAIMED, DONE] = [1, 2];
+const CLAIMED = 1;
+const DONE = 2;
 /** The moments between which a stage lies, as `syTimeStr` knows them. */
 const SPANS = [
   [6, 7],

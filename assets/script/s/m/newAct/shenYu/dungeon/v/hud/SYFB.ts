@@ -144,7 +144,9 @@ export class SYFB extends SceneOverlay {
     const { node } = this.gain;
     this.gain.string = `${GAINS[type] ?? ''}${amount}`;
     node.stopAllActions();
-    Object.assign(node, { active: true, opacity: 255, y: 0 });
+    node.active = true;
+    node.opacity = 255;
+    node.y = 0;
     const rise = act.moveTo(0.8, node.x, GAIN_RISE);
     node.runAction(act.sequence(act.parallel(rise, act.fadeTo(1.2, 0)), act.hide()));
   }

@@ -17,7 +17,8 @@ const ICON_INSET = 20;
 /** A tip that nobody closes goes by itself, for it lies over the map. */
 const TIP_SECONDS = 4;
 /** The tip must not leave the screen on either side. */
-const [TIP_HALF, LEFTMOST] = [200, -140];
+const TIP_HALF = 200;
+const LEFTMOST = -140;
 
 /** The dungeon's bosses in their order, how far the people have come, and how each is ranked. */
 export class SYFBBosses extends CmpBse {

@@ -63,7 +63,9 @@ export class SYFBFighters extends CmpBse {
     const dungeon = SYFBM.I;
     this.boss = this.isBossSite()
       ? new Msg.SZZonePlayer({
-          ...{ UserId: BOSS, Nick: dungeon.boss.getBossName(), Power: dungeon.boss.getBossFightValue() },
+          UserId: BOSS,
+          Nick: dungeon.boss.getBossName(),
+          Power: dungeon.boss.getBossFightValue(),
         })
       : null;
     const count = dungeon.getAtkPlayerLength() + Number(this.boss !== null);

@@ -67,7 +67,10 @@ export class SYFBNotes extends CmpBse {
       this.plyHead.HdOtherS(plyInfo?.Head ?? 0, plyInfo?.HeadFrame ?? 0);
     }
     const { grow, size, settle, stay, pause } = isBoss || !SYFBM.I.getSYNotliceQueues().length ? LONG : SHORT;
-    Object.assign(node, { active: true, x: 0, opacity: 0, scale: 0 });
+    node.active = true;
+    node.x = 0;
+    node.opacity = 0;
+    node.scale = 0;
     this._isPlaying = true;
     node.runAction(
       act.sequence(

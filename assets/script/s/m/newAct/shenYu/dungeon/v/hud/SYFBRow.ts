@@ -8,7 +8,8 @@ import { SYFBM } from '../../SYFBM';
 import { sideName } from './sideName';
 
 const POWER = '<color=#8D4A2C>战</c><color={0}>{1}</c>';
-const [STRONGER, WEAKER] = ['#d8361e', '#12a710'];
+const STRONGER = '#d8361e';
+const WEAKER = '#12a710';
 
 /** Somebody on the own site who can be fought, or the boss. */
 export class SYFBRow extends CmpBse {

@@ -37,7 +37,10 @@ export class SYHTRK extends WinSm<WinFS1> {
     const sect = WorldStrFormat(WorldName, LoginMergeAreaId, MergeWorldName) + XianzongName;
     const place = index + 1;
     row.need('', SKRkIt).show({
-      ...{ place, name: isOuter ? sect : ShenYM.I.getCampName(Camp), value: String(Damage), medals: 1 },
+      place,
+      name: isOuter ? sect : ShenYM.I.getCampName(Camp),
+      value: String(Damage),
+      medals: 1,
       prize: SYGXZDM.I.getRankRewards(isOuter ? SYACT_TYPE.GQ_SIDE : SYACT_TYPE.TG_SIDE, place)?.ShowItems,
     });
   }

@@ -69,7 +69,9 @@ export class SYRkRd extends WinSm<WinFS1> {
     const world = WorldStrFormat(Show?.WorldName, Show?.AreaId, Show?.MergeWorldName);
     const name = Show?.Nick || Show?.Xianzong;
     row.need('', SKRkIt).show({
-      ...{ place, name: name ? world + name : ShenYM.I.getCampName(Camp), value: ConvertNum(Point) },
+      place,
+      name: name ? world + name : ShenYM.I.getCampName(Camp),
+      value: ConvertNum(Point),
       prize: SYGXZDM.I.getRankRewards(this.kind, place)?.ShowItems,
     });
   }
