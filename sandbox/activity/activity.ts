@@ -1,6 +1,6 @@
 import { DAY, MINUTE } from '#m/uts/timeUnits';
 import { TaskType } from '#s/m/task/TaskType';
-import type { Player, Query } from '#sandbox/feature';
+import { type Player, type Query, slice } from '#sandbox/feature';
 import { isOpen } from '#sandbox/features/lobby';
 import { serverAge } from '#sandbox/features/login';
 import type { Contest } from '#sandbox/features/rank';
@@ -147,14 +147,13 @@ export function runningEntry(player: Player, actId: number): ActivityEntry | und
 
 /** State that starts anew with each round of its activity: `const luck = perRound(() => ({ draws: 0 }))`, then `luck(player, actId)`. */
 export function perRound<State>(create: () => State): (player: Player, actId: number) => State {
-  const all = new WeakMap<Player, Map<number, { round: number; state: State }>>();
+  const all = slice(() => new Map<number, { round: number; state: State }>());
   return (player, actId) => {
     const entry = calendarOf(player).find(({ plan }) => plan.ActId === actId);
     const round = entry?.timetable.at(player).round ?? 0;
-    const states = all.get(player) ?? new Map<number, { round: number; state: State }>();
-    const known = states.get(actId);
+    const known = all(player).get(actId);
     const state = known?.round === round ? known.state : create();
-    all.set(player, states.set(actId, { round, state }));
+    all(player).set(actId, { round, state });
     return state;
   };
 }

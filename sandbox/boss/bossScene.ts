@@ -72,11 +72,9 @@ export function bossScene(kind: BossKind): ScenePlan {
     onFought,
     ...plan
   } = kind;
-  /** Slain, and not yet risen. */
-  const slain = new WeakSet<Boss>();
-
   function tidy(scene: Scene, boss: Boss): void {
-    if (healthOf(boss) && slain.delete(boss)) {
+    if (healthOf(boss) && boss.isSlain) {
+      boss.isSlain = false;
       boss.hurt = new Map();
       boss.ownerId = 0;
     }
@@ -105,8 +103,9 @@ export function bossScene(kind: BossKind): ScenePlan {
       plan.onHit?.(scene, attacker, boss, damage);
     },
     onSlain(scene, killer, foe) {
-      slain.add(foe as Boss);
-      onSlain?.(scene, killer, foe as Boss);
+      const boss = foe as Boss;
+      boss.isSlain = true;
+      onSlain?.(scene, killer, boss);
     },
     onFought: (scene, other, fight) => isFoe(other) && onFought?.(scene, other as Boss, fight),
     onDuel(scene, winner, loser) {

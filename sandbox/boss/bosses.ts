@@ -20,6 +20,10 @@ export interface Boss extends Foe {
   hurt: Map<number, number>;
   /** 0 for nobody. */
   ownerId: number;
+  /** Slain, and not yet risen. */
+  isSlain?: boolean;
+  /** When the shield ends that some put up once, in seconds. */
+  shieldedUntil?: number;
 }
 
 export function monster(templateId: number, strength: Pick<Combatant, 'hp' | 'atk' | 'def'>): Foe['fighter'] {

@@ -1,6 +1,6 @@
 /** Teams whose fights are those of a boss scene. */
 import { inspiredTeam } from '#sandbox/features/sceneAids';
-import type { Scene } from '#sandbox/scene/Scene';
+import { perStay, type Scene } from '#sandbox/scene/Scene';
 import { attrs, healthOf, type Player, person, sceneOf, TAG } from '#sandbox/services';
 import { alliesIn, isLeader, type Keys, type Team, teamIn, teamRules } from '#sandbox/team/teams';
 import { LAND_TAG } from '#table/bossLands';
@@ -9,13 +9,13 @@ const LEADS_EVERY_MS = 15_000;
 
 /** Call it when the module loads. `isThere`: the player is in the scene that these keys name. */
 export function sceneTeams(functionId: number, isThere: (player: Player, keys: Keys) => boolean): void {
-  /** By team, the stay of the player in which its leader fights on. */
-  const leading = new WeakMap<Team, Scene>();
+  /** The team whose leader fights on in this stay. */
+  const stay = perStay(() => ({ team: undefined as Team | undefined }));
 
   /** A computer-played leader goes for one boss after another, for as long as the player follows him. */
   function leadOn(player: Player, team: Team, scene: Scene): void {
     if (sceneOf(player) !== scene || teamIn(player, functionId) !== team) {
-      leading.delete(team);
+      if (stay(scene).team === team) stay(scene).team = undefined;
       return;
     }
     const boss = scene.foes.find(healthOf);
@@ -27,8 +27,8 @@ export function sceneTeams(functionId: number, isThere: (player: Player, keys: K
     refusal: (player, keys) => (isThere(player, keys) ? TAG.done : LAND_TAG.notInScene),
     lead(player, team) {
       const scene = sceneOf(player);
-      if (!scene || leading.get(team) === scene) return;
-      leading.set(team, scene);
+      if (!scene || stay(scene).team === team) return;
+      stay(scene).team = team;
       leadOn(player, team, scene);
     },
   };

@@ -2,7 +2,7 @@
 import { str2Array } from '#m/uts/itemTexts';
 import { OUT_OF_STAMINA } from '#s/m/boss/ids';
 import { leaveScene } from '#sandbox/features/sceneAids';
-import type { Scene } from '#sandbox/scene/Scene';
+import { perStay, type Scene } from '#sandbox/scene/Scene';
 import {
   attrs,
   healthOf,
@@ -28,8 +28,8 @@ const UNMET_HEALTH = 100;
 
 const floors = slice(() => new Map<number, Boss[]>());
 const habits = slice(() => ({ usesPills: false }));
-/** The scenes in which a kick-out is counting. */
-const warned = new WeakSet<Scene>();
+/** Whether a kick-out is counting. */
+const stay = perStay(() => ({ isWarned: false }));
 
 const rules = () => tables.Cfg_Boss_Home_Cfg_Data;
 const hasStamina = (player: Player) => attrs(player).BossHome_BodyPower >= rules().KillDeductBP;
@@ -85,16 +85,16 @@ export function refusalAt(player: Player, rebirths: number): number {
 export function mayStay(scene: Scene, tellLeft: (Tag: number) => void): boolean {
   const { player } = scene;
   if (hasStamina(player) || (habits(player).usesPills && !usePill(player))) return true;
-  if (warned.has(scene)) return false;
+  if (stay(scene).isWarned) return false;
   const putOut = () => {
-    if (sceneOf(player) !== scene || hasStamina(player)) warned.delete(scene);
+    if (sceneOf(player) !== scene || hasStamina(player)) stay(scene).isWarned = false;
     else if (isFighting(player)) player.after(RETRY_MS, putOut);
     else {
       leaveScene(player);
       tellLeft(OUT_OF_STAMINA);
     }
   };
-  warned.add(scene);
+  stay(scene).isWarned = true;
   player.send(ProtoId.S2CBossKickOut_ID, { KickOutTimestamp: secondsOf(player) + GRACE_SECONDS });
   player.after(GRACE_SECONDS * 1000, putOut);
   return false;

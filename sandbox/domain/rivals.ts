@@ -1,7 +1,7 @@
 /** What the computer-played people of the four camps do while the player watches: they take land, raid altars and pray. */
 import { ReportKind } from '#s/m/newAct/shenYu/ids';
 import { appoint } from '#sandbox/features/appointments';
-import { attrs, draw, luck, type Player, secondsOf } from '#sandbox/services';
+import { attrs, draw, luck, type Player, secondsOf, slice } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { frontier, type Land, landOf, ownAltars, peopleOf, sectionOf, takeCell, typeAt } from './land';
 import { addReport, member, ownCamp } from './member';
@@ -44,17 +44,17 @@ function expand(player: Player, camp: number): void {
   if (open.length) takeCell(player, draw(random, open), camp, draw(random, peopleOf(camp)).UserId);
 }
 
-const played = new WeakMap<Player, Land>();
+const play = slice(() => ({ land: undefined as Land | undefined }));
 
 /** They go on for as long as the player is inside. */
 export function letPeoplePlay(player: Player): void {
   const land = landOf(player);
-  if (played.get(player) === land) return;
-  played.set(player, land);
+  if (play(player).land === land) return;
+  play(player).land = land;
   if (isFought(player)) letPeoplePray(player, PRAYING.first);
   const next = () => {
     if (!member(player).isInside || landOf(player) !== land) {
-      if (played.get(player) === land) played.delete(player);
+      if (play(player).land === land) play(player).land = undefined;
       return;
     }
     if (isFought(player)) {

@@ -19,6 +19,7 @@ import {
   type Random,
   rowsOf,
   secondsOf,
+  slice,
   TAG,
   tables,
   timetable,
@@ -66,6 +67,8 @@ export interface Site {
   seals: (Seal | undefined)[];
   /** Until when the computer-played people have done their part. */
   since: number;
+  /** A boss has been counted as slain. */
+  hasFallen?: boolean;
 }
 
 interface Task {
@@ -305,10 +308,9 @@ const ranksOf = ({ scores }: Site) =>
     .filter(({ v }) => v > 0)
     .sort((a, b) => b.v - a.v);
 
-const fallen = new WeakSet<Site>();
 function fall(player: Player, task: Task, site: Site): void {
-  if (fallen.has(site)) return;
-  fallen.add(site);
+  if (site.hasFallen) return;
+  site.hasFallen = true;
   task.done++;
   if (site.team.length) {
     const place = ranksOf(site).findIndex(({ k }) => k === ownCamp(player)) + 1;
@@ -591,14 +593,14 @@ export function tellSearch(player: Player): void {
   letThemExplore(player);
 }
 
-const watchers = new WeakSet<Player>();
+const watch = slice(() => ({ isOn: false }));
 /** The fights and seals go on while the player is inside. */
 function letThemExplore(player: Player): void {
-  if (watchers.has(player)) return;
-  watchers.add(player);
+  if (watch(player).isOn) return;
+  watch(player).isOn = true;
   const next = () => {
     if (!member(player).isInside) {
-      watchers.delete(player);
+      watch(player).isOn = false;
       return;
     }
     const task = keepUp(player).tasks[Boss];

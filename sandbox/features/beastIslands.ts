@@ -8,7 +8,7 @@ import { bossScene, damageList, ownerOf } from '#sandbox/boss/bossScene';
 import { onceADay } from '#sandbox/boss/onceADay';
 import { bossAt, bossesOn, healthRecord, leaveFrom } from '#sandbox/boss/stamina';
 import { buyAttempt } from '#sandbox/dungeon/shared';
-import { isFoe, type Scene } from '#sandbox/scene/Scene';
+import { isFoe, perStay, type Scene } from '#sandbox/scene/Scene';
 import {
   appoint,
   attrs,
@@ -45,9 +45,11 @@ const WATCH_MS = 500;
 
 const regrowsAt = slice(() => new Map<number, number>());
 const purchases = daily(() => [0, 1, 2].map(() => ({ used: 0, bought: 0 })));
-const collections = new WeakMap<Scene, { StartTimestamp: number; FinishTimestamp: number }>();
-/** The scenes in which the collectable stands. */
-const grown = new WeakSet<Scene>();
+const stay = perStay(() => ({
+  /** The collectable stands. */
+  isGrown: false,
+  collection: undefined as { StartTimestamp: number; FinishTimestamp: number } | undefined,
+}));
 
 const islandOf = (id: number) => ISLANDS.find((island) => island === id);
 const islandOn = (mapId = 0) => islandOf(ISLAND_MAPS.indexOf(mapId) + 1);
@@ -99,17 +101,17 @@ function tellDamage({ player, role, mapId }: Scene, boss: Boss): void {
 function growPlant(scene: Scene): void {
   const { player } = scene;
   const island = islandOn(scene.mapId);
-  if (!island || sceneOf(player) !== scene || grown.has(scene)) return;
+  if (!island || sceneOf(player) !== scene || stay(scene).isGrown) return;
   if ((regrowsAt(player).get(island) ?? 0) > secondsOf(player)) return;
   const { BossId, MonsterId } = plantOf(island);
   const { x, y } = plantCell(island);
-  grown.add(scene);
+  stay(scene).isGrown = true;
   player.send(ProtoId.S2CMonsterEnterMap_ID, { Id: BossId, IID: MonsterId, X: x, Y: y });
 }
 
 function tellCollection(player: Player, CollState: CollectState): void {
   const scene = sceneOf(player);
-  const times = scene && collections.get(scene);
+  const times = scene && stay(scene).collection;
   player.send(ProtoId.S2CXsdCollect_ID, { CollState, CollUserId: attrs(player).UserId, ...times });
 }
 
@@ -125,7 +127,7 @@ function watchCollection(scene: Scene, island: SceneIsland, finish: number): voi
     player.after(WATCH_MS, () => watchCollection(scene, island, finish));
     return;
   }
-  collections.delete(scene);
+  stay(scene).collection = undefined;
   if (holds) harvest(scene, island);
   tellCollection(player, holds ? CollectState.done : CollectState.none);
 }
@@ -133,7 +135,7 @@ function watchCollection(scene: Scene, island: SceneIsland, finish: number): voi
 function harvest(scene: Scene, island: SceneIsland): void {
   const { player } = scene;
   const backAt = secondsOf(player) + SECONDS.regrows;
-  grown.delete(scene);
+  stay(scene).isGrown = false;
   regrowsAt(player).set(island, backAt);
   add(player, COLLECTS[island], -1);
   grantOrMail(player, rolled(player, plantOf(island).ShowPrize1));
@@ -149,11 +151,11 @@ function harvest(scene: Scene, island: SceneIsland): void {
 function collect(player: Player): number {
   const scene = sceneOf(player);
   const island = islandOn(scene?.mapId);
-  if (!scene || !island || collections.has(scene) || !mayGather(scene, island)) return TAG.failed;
-  if (!grown.has(scene)) return LAND_TAG.bossAway;
+  if (!scene || !island || stay(scene).collection || !mayGather(scene, island)) return TAG.failed;
+  if (!stay(scene).isGrown) return LAND_TAG.bossAway;
   if (attrs(player)[COLLECTS[island]] <= 0) return TAG.noTimes;
   const FinishTimestamp = secondsOf(player) + SECONDS.collecting;
-  collections.set(scene, { StartTimestamp: secondsOf(player), FinishTimestamp });
+  stay(scene).collection = { StartTimestamp: secondsOf(player), FinishTimestamp };
   watchCollection(scene, island, FinishTimestamp);
   return TAG.done;
 }
@@ -235,7 +237,7 @@ export default feature({
       const Tag = Query ? TAG.done : collect(player);
       const current = sceneOf(player);
       if (Tag) player.send(ProtoId.S2CXsdCollect_ID, { Tag });
-      else tellCollection(player, current && collections.has(current) ? CollectState.running : CollectState.none);
+      else tellCollection(player, current && stay(current).collection ? CollectState.running : CollectState.none);
     },
   },
 });

@@ -7,7 +7,7 @@ import { bossScene } from '#sandbox/boss/bossScene';
 import { onceADay } from '#sandbox/boss/onceADay';
 import { fightersIn, followsOther, leaderFor, rivalTeams, sceneTeams } from '#sandbox/boss/sceneTeams';
 import { leaveFrom } from '#sandbox/boss/stamina';
-import { isFoe, type Scene } from '#sandbox/scene/Scene';
+import { isFoe, perStay, type Scene } from '#sandbox/scene/Scene';
 import {
   attrs,
   feature,
@@ -52,7 +52,7 @@ const area = slice(() => ({
   announced: new Set<number>(),
   isInvited: false,
 }));
-const warned = new WeakSet<Scene>();
+const stay = perStay(() => ({ isWarned: false }));
 
 const rules = () => tables.Cfg_ZVConfig;
 const layerOf = (player: Player) => tables.Cfg_ZVTJ_Layer[area(player).layerId]!;
@@ -112,16 +112,16 @@ function tellLeft(player: Player, Tag: number): void {
 function mayStay(scene: Scene): boolean {
   const { player } = scene;
   if (findsPower(player)) return true;
-  if (warned.has(scene)) return false;
+  if (stay(scene).isWarned) return false;
   const putOut = () => {
-    if (sceneOf(player) !== scene || !warned.has(scene) || hasPower(player)) warned.delete(scene);
+    if (sceneOf(player) !== scene || !stay(scene).isWarned || hasPower(player)) stay(scene).isWarned = false;
     else if (isFighting(player)) player.after(MS.retry, putOut);
     else {
       leaveScene(player);
       tellLeft(player, OUT_OF_POWER);
     }
   };
-  warned.add(scene);
+  stay(scene).isWarned = true;
   player.send(ProtoId.S2CZVNoPower_ID, {});
   player.after(MS.grace, putOut);
   return false;
@@ -155,7 +155,7 @@ const scene = bossScene({
     const { player } = current;
     if (!isFoe(target)) return layerOf(player).PVP > 0 && !teamIn(player, BossFn.area)?.members.includes(target.id);
     if (!mayStay(current)) return false;
-    warned.delete(current);
+    stay(current).isWarned = false;
     setAttrs(player, { ZVPower: attrs(player).ZVPower - rules().FightCostPower });
     player.send(ProtoId.S2CStartFightZVPVE_ID, { Id: target.id });
     return true;

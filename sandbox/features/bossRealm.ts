@@ -5,7 +5,7 @@ import { RealmBadge } from '#s/m/boss/realm/ids';
 import { type Boss, rollPrize } from '#sandbox/boss/bosses';
 import { bossScene, damageList, ownerOf } from '#sandbox/boss/bossScene';
 import { bossAt, bossesOn, healthRecord, leaveFrom, mayStay, paysForKill, refusalAt } from '#sandbox/boss/stamina';
-import { isFoe, type Scene } from '#sandbox/scene/Scene';
+import { isFoe, perStay } from '#sandbox/scene/Scene';
 import {
   type Amount,
   appoint,
@@ -55,8 +55,7 @@ const realm = slice(() => ({
   target: 0,
   hadStored: false,
 }));
-const shieldedUntil = new WeakMap<Boss, number>();
-const begun = new WeakSet<Scene>();
+const stay = perStay(() => ({ hasBegun: false }));
 
 const layerOn = (mapId: number) => MAPS.indexOf(mapId) + 1;
 const layerOf = (player: Player) => layerOn(sceneOf(player)?.mapId ?? 0);
@@ -74,7 +73,7 @@ function tellLayers(player: Player, layers = MAPS.map(layerOn)): void {
   const Items = layers.flatMap(rowsOn).map(({ LayerId, BossId }) => {
     const boss = bossAt(player, MAPS[LayerId - 1], BossId);
     const owner = boss && healthOf(boss) && scene?.foes.includes(boss) ? ownerOf(scene, boss) : undefined;
-    const until = (boss && shieldedUntil.get(boss)) ?? 0;
+    const until = boss?.shieldedUntil ?? 0;
     const BossLockBloodTime = until > secondsOf(player) ? until : 0;
     const BossOwner = owner && { User: owner, Hp: owner.Hp };
     return { LayerId, BossId, ...healthRecord(player, boss), BossLockBloodTime, BossOwner };
@@ -156,19 +155,19 @@ const scene = bossScene({
   admits: (current, target) => !isFoe(target) || mayStay(current, tellLeft(current.player)),
   onHit({ player }, attacker, foe, damage) {
     const boss = foe as Boss;
-    const until = shieldedUntil.get(boss);
+    const until = boss.shieldedUntil;
     if (until && until > secondsOf(player)) {
       boss.wounds = (boss.wounds ?? 0) - damage;
       boss.hurt.set(attacker.id, (boss.hurt.get(attacker.id) ?? 0) - damage);
     } else if (!until && healthOf(boss) < boss.fighter.hp * SHIELD_BELOW) {
-      shieldedUntil.set(boss, secondsOf(player) + SECONDS.shield);
+      boss.shieldedUntil = secondsOf(player) + SECONDS.shield;
     }
   },
   onSlain(current, _, boss) {
     const { player, role, mapId } = current;
     const { LayerId, MonsterId, ShowPrize2 } = rowsOn(layerOn(mapId))[boss.id - 1];
     const earns = paysForKill(current, boss) && levelOf(player) <= Cfg_MiJing_Boss_Layer[LayerId - 1].LimitLevel;
-    shieldedUntil.delete(boss);
+    boss.shieldedUntil = undefined;
     appoint(player, (boss.backAt ?? 0) - secondsOf(player), () => tellLayers(player, [LayerId]));
     if (boss.ownerId && (earns || boss.ownerId !== role.id)) leaveBox(player, LayerId, boss);
     if (earns) collect(player, MonsterId, ShowPrize2);
@@ -179,8 +178,8 @@ const scene = bossScene({
   },
   onChange(current) {
     const { player, mapId } = current;
-    if (!begun.has(current)) for (const box of boxesHere(player)) showBox(player, box);
-    begun.add(current);
+    if (!stay(current).hasBegun) for (const box of boxesHere(player)) showBox(player, box);
+    stay(current).hasBegun = true;
     tellLayers(player, [layerOn(mapId)]);
     tellRank(player);
     followStore(player);

@@ -19,6 +19,7 @@ import {
 } from '#s/m/sect/yjym/YMConfig';
 import { BOSS_ROUNDS, matchedTo } from '#sandbox/boss/bosses';
 import { tellGateTalk } from '#sandbox/chat/eventTalk';
+import { perStay } from '#sandbox/scene/Scene';
 import { isMember } from '#sandbox/sect/roster';
 import {
   type Amount,
@@ -192,8 +193,11 @@ type Say = (player: Player, message: never) => void;
 const say = <M>(id: MessageId<M>, work: (player: Player, message: Sent<M>) => void): [number, Say] => [id, work];
 
 /** Their units are told all at once when they have begun. */
-const opening = new WeakSet<Scene>();
-const isBegun = (player: Player) => !opening.has(sceneOf(player)!);
+const stay = perStay(() => ({ isOpening: false }));
+const isBegun = (player: Player) => {
+  const scene = sceneOf(player);
+  return !scene || !stay(scene).isOpening;
+};
 
 const says = Object.fromEntries([
   say(P.S2CPlayerEnterMap_ID, (player, { UserId, X = 0, Y = 0, A, B }) =>
@@ -424,7 +428,7 @@ export default feature({
         const { player } = scene;
         const { starts, round: Term } = schedule.at(player);
         const entry = { Camp: campOf(attrs(player).UserId), WorldLevel: attrs(player).Level, YjState: stageOf(player) };
-        opening.add(scene);
+        stay(scene).isOpening = true;
         round(player).busyWith = 0;
         player.send(P.S2CEnterYJYM_ID, { ...entry, Grid: gridOf(whereIs(player)) });
         player.send(P.J2CYJRelogin_ID, {});
@@ -444,7 +448,7 @@ export default feature({
         const stage = stageOf(player);
         if (!stage || stage === FB_STATE.FOUR) return sendOutLater(player, 1000);
         fill(scene);
-        opening.delete(scene);
+        stay(scene).isOpening = false;
         tellUnits(player, scene.foes, 1);
         tellGateTalk(player);
         tellOwn(player);

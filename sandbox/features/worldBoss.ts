@@ -5,7 +5,7 @@ import { BAutoFType, BossCounter, BossFn, GoalState, ShieldState, WORLD_BOSS_ACT
 import { Outcome } from '#s/m/result/kinds';
 import { type Boss, lairs, matchedTo, newBoss, rollPrize } from '#sandbox/boss/bosses';
 import { bossScene, damageList, ownerOf } from '#sandbox/boss/bossScene';
-import type { Scene } from '#sandbox/scene/Scene';
+import { perStay, type Scene } from '#sandbox/scene/Scene';
 import {
   appoint,
   attrs,
@@ -193,7 +193,7 @@ function closeWhenDue(scene: Scene): void {
   player.send(ProtoId.S2CWorldBossCloseScene_ID, { Tag: TAG.done });
 }
 
-const begun = new WeakSet<Scene>();
+const stay = perStay(() => ({ hasBegun: false }));
 
 const scene = bossScene({
   maps: [MapID.WBos],
@@ -223,8 +223,8 @@ const scene = bossScene({
   },
   onChange(current) {
     const { player } = current;
-    if (!begun.has(current)) {
-      begun.add(current);
+    if (!stay(current).hasBegun) {
+      stay(current).hasBegun = true;
       tellGoals(player);
       tellDice(player);
       player.after(RETRY_MS, () => closeWhenDue(current));

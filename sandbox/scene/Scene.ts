@@ -38,6 +38,15 @@ const barsOf = (foe: Foe) => ({
   MHp1: foe.shield?.full,
 });
 
+/** A feature's share of the state of one stay: `const warning = perStay(() => ({ isOut: false }))`, then `warning(scene).isOut`. */
+export function perStay<State>(create: () => State): (scene: Scene) => State {
+  const stateOf = ({ shares }: Scene) => {
+    if (!shares.has(stateOf)) shares.set(stateOf, create());
+    return shares.get(stateOf) as State;
+  };
+  return stateOf;
+}
+
 /** One stay of a player on a map where people and monsters walk, fight, fall and rise. */
 export class Scene {
   readonly role: Member;
@@ -45,6 +54,8 @@ export class Scene {
   readonly members: Member[];
   readonly foes: Foe[];
   readonly things: Thing[] = [];
+  /** See `perStay`. */
+  readonly shares = new Map<object, unknown>();
 
   private readonly terrain: Terrain;
   private readonly random: Random;

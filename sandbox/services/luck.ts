@@ -6,18 +6,40 @@ import { tables } from './tables';
 /** From 0 up to, but without, 1. */
 export type Random = () => number;
 
-const streams = slice(() => new Map<string, Random>());
+interface Stream {
+  /** Stands here, and not in a closure, because all of a player's state can be put back. */
+  state: number;
+  next: Random;
+}
+
+const streams = slice(() => new Map<string, Stream>());
 
 /** The same numbers for the same text. */
 export function randomFor(text: string): Random {
-  return seededRandom([...text].reduce((hash, letter) => (hash * 31 + letter.charCodeAt(0)) % 1_000_003, 7));
+  return seededRandom(seedOf(text));
+}
+
+const seedOf = (text: string) => [...text].reduce((hash, letter) => (hash * 31 + letter.charCodeAt(0)) % 1_000_003, 7);
+
+/** The numbers of `seededRandom`. */
+function streamFor(text: string): Stream {
+  const stream: Stream = {
+    state: (seedOf(text) * 2_654_435_761) >>> 0 || 1,
+    next() {
+      stream.state = (stream.state + 0x6d2b79f5) | 0;
+      let mixed = Math.imul(stream.state ^ (stream.state >>> 15), 1 | stream.state);
+      mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+      return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+    },
+  };
+  return stream;
 }
 
 /** The player's luck in one matter. It repeats for the same player name, whatever is drawn in other matters. */
 export function luck(player: Player, matter: string): Random {
-  const random = streams(player).get(matter) ?? randomFor(`${player.name}/${matter}`);
-  streams(player).set(matter, random);
-  return random;
+  const stream = streams(player).get(matter) ?? streamFor(`${player.name}/${matter}`);
+  streams(player).set(matter, stream);
+  return stream.next;
 }
 
 /** One row, by weight; all alike without `weightOf`. */
