@@ -65,6 +65,12 @@ async function loadFeatures(problems: string[]): Promise<Feature[]> {
   return features;
 }
 
+/** Whatever the build has left out is told first: it is the cause of most errors that follow. */
+function settingsOf({ scripts, problems }: Site): string {
+  const told = problems.map((problem) => `console.error(${JSON.stringify(`left out: ${problem}`)});\n`);
+  return told.join('') + scripts.standins;
+}
+
 function servePage(app: FastifyInstance, world: World, build: SandboxOptions['site']): void {
   let site: ReturnType<typeof build> | undefined;
   const plain = (text: string): SiteFile => ({ source: { bytes: Buffer.from(text) } });
@@ -97,7 +103,7 @@ function servePage(app: FastifyInstance, world: World, build: SandboxOptions['si
     site ??= build();
     const built = await site;
     // The sandbox's settings are made by its stand-ins, because they differ from player to player.
-    const file = path === '/settings.js' ? plain(built.scripts.standins) : findFile(built, path);
+    const file = path === '/settings.js' ? plain(settingsOf(built)) : findFile(built, path);
     return file ? sendFile(request, reply, path, file) : reply.code(404).send(`${path} is not in the build`);
   });
 }

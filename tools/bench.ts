@@ -40,10 +40,15 @@ function print({ what, value, unit = '', limit, note = '' }: Figure): void {
   console.log(`  ${what.padEnd(64)}  ${amount(value).padEnd(14)}  ${verdict.padEnd(16)}  ${note}`.trimEnd());
 }
 
-const files = ['engine', 'assets/script', 'tools']
-  .flatMap((folder) => listFiles(join(ROOT, folder), /\.bench\.tsx?$/).map((file) => `${folder}/${file}`))
-  .filter((file) => wanted.length === 0 || wishFor(file));
+const all = ['engine', 'assets/script', 'tools'].flatMap((folder) =>
+  listFiles(join(ROOT, folder), /\.bench\.tsx?$/).map((file) => `${folder}/${file}`),
+);
+const files = all.filter((file) => wanted.length === 0 || wishFor(file));
 
+for (const [piece] of wanted.filter(([piece]) => !files.some((file) => file.includes(piece)))) {
+  console.error(`no bench is named "${piece}"; there are:\n  ${all.join('\n  ')}`);
+  process.exitCode = 1;
+}
 for (const [index, file] of files.entries()) {
   console.log(`${index + 1}/${files.length} ${file}`);
   try {

@@ -12,12 +12,19 @@ function read(file) {
   }
 }
 
-const { packages } = read('package-lock.json');
-const names = Object.keys({ ...packages[''].dependencies, ...packages[''].devDependencies });
-const isCurrent = (name) =>
-  read(`node_modules/${name}/package.json`)?.version === packages[`node_modules/${name}`].version;
+const running = process.versions.node;
+const wanted = read('package.json').engines.node.replace('>=', '');
+if (running.localeCompare(wanted, 'en', { numeric: true }) < 0) {
+  console.error(`Vaelor needs Node.js ${wanted} or later; this is ${running}.`);
+  process.exit(1);
+}
 
-if (!names.every(isCurrent)) {
+const { packages } = read('package-lock.json');
+// The optional ones are for other systems.
+const folders = Object.keys(packages).filter((folder) => folder && !packages[folder].optional);
+const isCurrent = (folder) => read(`${folder}/package.json`)?.version === packages[folder].version;
+
+if (!folders.every(isCurrent)) {
   console.log('Installing packages ...');
   const command = 'npm install --no-save --include=dev --no-audit --no-fund --loglevel=error';
   process.exitCode = spawnSync(command, { cwd: root, stdio: 'inherit', shell: true }).status ?? 1;

@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { findChromium, NO_CHROMIUM } from './browser/chromium';
 
-if (!findChromium() && process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
+if (!findChromium() && !process.env.CHROMIUM && process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
   console.log('Installing Chromium ...');
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
   const aptGet = (...args: string[]) =>

@@ -1,8 +1,8 @@
 /** `npm test`: every check, the quick ones first. Stops where one fails, and names what failed at the very end. */
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { constants, setPriority, tmpdir } from 'node:os';
+import { mkdirSync, rmSync } from 'node:fs';
+import { constants, setPriority } from 'node:os';
 import { join } from 'node:path';
 import { type Failure, readFailures } from './lib/failures';
 import { ROOT } from './lib/files';
@@ -17,7 +17,10 @@ const MOST_REPEATED = 8;
 const MOST_NAMED = 14;
 const LONGEST_LINE = 300;
 
-const folder = mkdtempSync(join(tmpdir(), 'checks-'));
+/** What the steps told. Emptied at the start, since a run that is broken off leaves it behind. */
+const folder = join(ROOT, '.cache/checks');
+rmSync(folder, { recursive: true, force: true });
+mkdirSync(folder, { recursive: true });
 const flaky: Failure[] = [];
 
 /** Gives what failed, by name where the step tells it, else by its last lines. */
@@ -79,7 +82,6 @@ async function runChecks(): Promise<Failure[]> {
 }
 
 const failures = await runChecks();
-rmSync(folder, { recursive: true });
 name('FLAKY, these failed at first and passed alone:', flaky);
 name('FAILED:', failures);
 if (failures.length === 0) console.log('all passed');

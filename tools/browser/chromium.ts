@@ -5,12 +5,17 @@ import { type GiveBack, PORTS, takeTurn } from '../lib/turns';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome.exe'];
 
-export const NO_CHROMIUM = 'No Chromium found: install it, or set CHROMIUM to the path of its program.';
+const set = process.env.CHROMIUM;
+
+export const NO_CHROMIUM = set
+  ? `CHROMIUM names a program that does not exist: ${set}`
+  : 'No Chromium found: install it, or set CHROMIUM to the path of its program.';
 
 /** The program that the setting CHROMIUM names, or else the first one on the PATH. */
 export function findChromium(): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter);
-  return process.env.CHROMIUM || NAMES.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
+  const places = set ? [set] : NAMES.flatMap((name) => folders.map((folder) => join(folder, name)));
+  return places.find((place) => existsSync(place));
 }
 
 /** For a headless Chromium that draws WebGL without a graphics card and asks nothing of the internet. */

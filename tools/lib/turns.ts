@@ -10,8 +10,9 @@ export type GiveBack = () => void;
 /** Below the range from which systems hand out free ports. */
 export const PORTS = { browsers: [28_721, 28_722, 28_723], stamps: [28_724] } as const;
 
-const FIRST_PAUSE_MS = 400;
-const SHORTEST_PAUSE_MS = 20;
+const LONGEST_PAUSE_MS = 400;
+/** After a minute someone asks every 60 ms, after ten every 6. */
+const PAUSE_TIMES_WAIT_MS2 = 3_600_000;
 
 function tryToTake(port: number): Promise<GiveBack | undefined> {
   return new Promise((resolve, reject) => {
@@ -25,13 +26,14 @@ function tryToTake(port: number): Promise<GiveBack | undefined> {
 
 /** Waits until one of the ports is free. Who has waited longer asks more often, and so tends to come first. */
 export async function takeTurn(ports: readonly number[], onWait?: () => void): Promise<GiveBack> {
+  const since = Date.now();
   for (let round = 0; ; round++) {
     for (const port of ports) {
       const giveBack = await tryToTake(port);
       if (giveBack) return giveBack;
     }
     if (round === 0) onWait?.();
-    await sleep(Math.max(SHORTEST_PAUSE_MS, FIRST_PAUSE_MS * 0.9 ** round));
+    await sleep(Math.min(LONGEST_PAUSE_MS, PAUSE_TIMES_WAIT_MS2 / (Date.now() - since)));
   }
 }
 
