@@ -4,6 +4,7 @@ import { BagFn, MeltTab } from '#s/m/bag/ids';
 import { EquipType } from '#s/m/bag/itemKinds';
 import { meltTabOf, starFactor } from '#s/m/bag/meltRules';
 import { decomposeGear } from '#sandbox/fairy/gear';
+import { asPieces, outfitsOf } from '#sandbox/forge/parts';
 import {
   type Amount,
   amountsOf,
@@ -20,7 +21,6 @@ import {
   removeItems,
   secondsOf,
   setAttrs,
-  sumOf,
   TAG,
   tables,
 } from '#sandbox/services';
@@ -37,7 +37,6 @@ const BREAK_FUNCTIONS: Partial<Record<number, BagFn>> = {
 };
 
 const rowOf = ({ IId }: Amount) => tables.Cfg_Item_Data[IId];
-const worthOf = (piece: Amount) => sumOf(rowOf(piece)?.AttrId).FightValue;
 const timesOf = (piece: Held) => starFactor(piece.Star || rowOf(piece)?.Star || 0);
 
 function meltRowOf(piece: Amount) {
@@ -60,12 +59,12 @@ function melt(player: Player, ids: string[]) {
   return { NewEquip };
 }
 
-/** An ordinary piece that is no better than the worn one never reaches the bag. */
+/** An ordinary piece that makes the role no stronger never reaches the bag. */
 function meltOnArrival(player: Player, gain: Amount): boolean {
   const row = rowOf(gain);
   if (!bagSettings(player).Auto || !row || meltTabOf(row) !== MeltTab.normal) return false;
-  const worn = wornGear(player).find((piece) => rowOf(piece)?.EquipPart === row.EquipPart);
-  if (!worn || worthOf(gain) > worthOf(worn)) return false;
+  const [piece] = asPieces([gain]);
+  if (outfitsOf(player).gain(asPieces(wornGear(player)), piece) > 0) return false;
   const Items = amountsOf(meltRowOf(gain)?.Gain, gain.N);
   grant(player, Items);
   if (isInGame(player)) player.send(ProtoId.S2CAutoMeltGain_ID, { Items });

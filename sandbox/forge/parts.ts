@@ -2,9 +2,10 @@
 import { rowsOf } from '#m/cfg/Config';
 import { str2Array } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
-import { PARTS, SUIT_STEPS } from '#s/m/eqpDev/kinds';
+import { PARTS } from '#s/m/eqpDev/kinds';
+import { Outfits, type Piece, wornSuits } from '#s/m/eqpDev/Outfits';
 import { type Player, slice } from '#sandbox/feature';
-import { wornGear } from '#sandbox/features/bag';
+import { type Held, wornGear } from '#sandbox/features/bag';
 import { type Share, sumOf } from '#sandbox/features/strength';
 import { tables } from '#sandbox/services/tables';
 import { ProtoId, type WashAttr } from '#types/proto';
@@ -62,19 +63,28 @@ export function soulsOf(player: Player) {
   return { EquipZhuHunLevelInfos: cast.map(({ soul }) => soul), EquipZhuHunSuitInfos: soulSuits(player) };
 }
 
-/** For each step, the best suit of which enough pieces are worn. */
 export function wornSuitsOf(player: Player) {
-  const worn = wornRows(player);
-  const reached = rowsOf(tables.Cfg_Equip_Suit_Attr_SuitId_Data).filter(
-    ({ Reborn, StarNum, EquipNum }) =>
-      worn.filter((row) => row.Reborn >= Reborn && row.Star >= StarNum).length >= EquipNum,
-  );
-  const best = SUIT_STEPS.flatMap((step) => reached.findLast(({ EquipNum }) => EquipNum === step) ?? []);
+  const best = wornSuits(tables, wornRows(player));
   const soulLevels = forgedParts(player).reduce((sum, { soul }) => sum + soul.Level, 0);
   return {
     EquipSuitInfos: best.map(({ SuitId, EquipNum }) => ({ SuitId, SuitNum: EquipNum })),
     CurLevel: Math.floor(soulLevels / SOUL_LEVELS_PER_SUIT_LEVEL),
   };
+}
+
+/** How pieces do when they are worn together on what this player has developed. */
+export function outfitsOf(player: Player): Outfits {
+  const tierOf = (part: number) => forgedParts(player).find(({ Part }) => Part === part)?.SteelLevel ?? 0;
+  return new Outfits(tables, tierOf, wornSuitsOf(player).CurLevel);
+}
+
+/** Pieces of the role's equipment as `Outfits` weighs them. */
+export function asPieces(gear: readonly Partial<Held>[]): Piece[] {
+  return gear.flatMap(({ IId = 0, Id = '', Attr = [] }) => {
+    const row = tables.Cfg_Item_Data[IId];
+    const extra = Attr.map(({ k, v }) => ({ [`Attr_${k}`]: v }));
+    return row ? { id: Id, row, worth: sumOf([row.AttrId, extra]).FightValue } : [];
+  });
 }
 
 function partShare(player: Player, part: ForgedPart): Share {

@@ -11,6 +11,7 @@ import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 export const HAS_OWN_PANEL = 21;
 
 const held = (instanceId: string) => BagM.I.getItemDataById(instanceId);
+const gainOf = ({ itemData }: HeldItem) => BagM.I.rules.compareFightValue2Equiped(itemData.Id);
 const isSameSlot = ({ cfg_Item: a }: HeldItem, b: HeldItem | null) =>
   a.ObjType === b?.cfg_Item.ObjType && a.EquipPart === b.cfg_Item.EquipPart;
 
@@ -43,10 +44,11 @@ export class AmeM extends ModBse {
     return this.pieces()[0] ?? null;
   }
 
-  /** Only those that still beat what is worn: the player may have put on a better one meanwhile. */
+  /** Only those that still make the role stronger: the player may have put on something better meanwhile. */
   pieces(): HeldItem[] {
-    this._eqpPool = this._eqpPool.filter((id) => BagM.I.rules.isBetterEquip(id));
-    return this._eqpPool.flatMap((id) => held(id) ?? []);
+    const pieces = BagM.I.rules.betterTogether(this._eqpPool);
+    this._eqpPool = pieces.map(({ itemData }) => itemData.Id);
+    return pieces;
   }
 
   curItm(): HeldItem | null {
@@ -71,13 +73,13 @@ export class AmeM extends ModBse {
     const { Id } = piece.itemData;
     const rival = this.pieces().find((pooled) => isSameSlot(piece, pooled));
     if (!rival) this._eqpPool.push(Id);
-    else if (rival.BaseFightValue < piece.BaseFightValue) this._eqpPool[this._eqpPool.indexOf(rival.itemData.Id)] = Id;
+    else if (gainOf(rival) < gainOf(piece)) this._eqpPool[this._eqpPool.indexOf(rival.itemData.Id)] = Id;
   }
 
   private bestOfPart(arrived: HeldItem): HeldItem {
     const { ObjType, EquipPart } = arrived.cfg_Item;
     return BagM.I.getItemDataByUnequiped(ObjType, EquipPart)
       .filter((piece) => piece.cfg_Item.IsFastShow && isUsable(piece))
-      .reduce((best, piece) => (piece.BaseFightValue > best.BaseFightValue ? piece : best), arrived);
+      .reduce((best, piece) => (gainOf(piece) > gainOf(best) ? piece : best), arrived);
   }
 }

@@ -199,10 +199,10 @@ export class BagM extends BagStore {
     return Pos === WORN && row?.ObjType === FuncType.RoleEquip ? row.EquipPart : 0;
   }
 
-  /** Whether a piece that could be worn now beats the worn one. */
+  /** Whether the bag has something better for the part that could be worn now. */
   betterEquip(line: number, part: number): boolean {
-    const worn = this.getItemDataByEquiped(line, part)?.BaseFightValue ?? 0;
-    return this.getItemDataByCanEquiped(line, part).some(({ BaseFightValue }) => BaseFightValue > worn);
+    if (line === FuncType.RoleEquip) return this.rules.bestSpares().some(({ row }) => row.EquipPart === part);
+    return this.getItemDataByCanEquiped(line, part).some(({ itemData }) => this.rules.isBetterEquip(itemData.Id));
   }
 
   getItemDataByCanEquiped(line: number, part: number): HeldItem[] {

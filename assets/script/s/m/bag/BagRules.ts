@@ -1,7 +1,10 @@
-import { Config, type Keyed } from '#m/cfg/Config';
+import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { stringOutput } from '#m/uts/texts';
 import { AttrModel } from '#s/com/attr/AttrModel';
+import { EqDevM } from '#s/m/eqpDev/EqDevM';
+import { Outfits, type Piece } from '#s/m/eqpDev/Outfits';
+import { FuncType } from '#s/m/grade/FuncType';
 import type { ItemData, Sent } from '#types/proto';
 import { type BagStore, isWorn } from './BagStore';
 import type { HeldItem } from './ItemData_C';
@@ -15,11 +18,20 @@ export type WornItems = Keyed<ItemData>;
 /** Currencies that need not have an item's row. */
 const POINT_NAMES: Keyed<string> = { 52: '功勋', 55: '灵兽积分', 56: '技能积分' };
 
+const isRolePiece = ({ cfg_Item }: HeldItem) => cfg_Item.ObjType === FuncType.RoleEquip;
+const asPiece = ({ itemData, cfg_Item, BaseFightValue }: HeldItem): Piece => ({
+  id: itemData.Id,
+  row: cfg_Item,
+  worth: BaseFightValue,
+});
+
 /** What the bag's contents are worth and good for. Nothing here changes the bag. */
 export class BagRules {
   /** Gaining one of `redSLi` is a reason to look into the bag, until the player has. */
   jlBagRedS = true;
   readonly redSLi = [2020065];
+
+  private searched: { state: string; spares: readonly Piece[] } = { state: '', spares: [] };
 
   constructor(private readonly bag: BagStore) {}
 
@@ -27,12 +39,49 @@ export class BagRules {
     return AttrModel.GetAttribute(Config.I.GetCfgItem(itemId)?.AttrId ?? 0).fightValue;
   }
 
-  /** Above 0 when the piece beats the worn one of its line and part. */
+  /** A piece with its own refinement, which only those of the advancement lines have. */
+  worthOf({ cfg_Item, itemData, BaseFightValue }: HeldItem): number {
+    const refined = this.getHJCfgData(cfg_Item.ObjType, cfg_Item.EquipPart, itemData.HJLev);
+    return BaseFightValue + (refined ? AttrModel.GetAttribute(refined.AttrId).fightValue : 0);
+  }
+
+  /**
+   * By how much the role's power changes when the piece is put on: the one question whether a piece is better.
+   * Tips, popups, arrows, badges and melting all ask it, and the server's one key asks `Outfits` too.
+   */
   compareFightValue2Equiped(instanceId: string): number {
     const piece = this.bag.getItemDataById(instanceId);
     if (!piece) return 0;
+    if (isRolePiece(piece)) return this.outfits().gain(this.wornPieces(), asPiece(piece));
     const worn = this.bag.getItemDataByEquiped(piece.cfg_Item.ObjType, piece.cfg_Item.EquipPart);
-    return piece.BaseFightValue - (worn?.BaseFightValue ?? 0);
+    return this.worthOf(piece) - (worn ? this.worthOf(worn) : 0);
+  }
+
+  /** Of pieces that will be put on together, those that make the role stronger on top of the ones before them. */
+  betterTogether(instanceIds: readonly string[]): HeldItem[] {
+    const better = instanceIds
+      .filter((id) => this.isBetterEquip(id))
+      .flatMap((id) => this.bag.getItemDataById(id) ?? []);
+    const rising = this.outfits().rising(this.wornPieces(), better.filter(isRolePiece).map(asPiece));
+    return better.filter((piece) => !isRolePiece(piece) || rising.some(({ id }) => id === piece.itemData.Id));
+  }
+
+  /** What one key would put on: also whole suits whose pieces are weaker one by one. */
+  bestSpares(): readonly Piece[] {
+    const level = RoleM.I.getLevel();
+    const worn = this.wornPieces();
+    const spares = Object.values(this.bag.equipedPlayer.un)
+      .filter((record) => isRolePiece(record) && record.cfg_Item.Level <= level)
+      .map(asPiece);
+    // Ten slots and the bag ask after every change, and a search takes a while.
+    const tiers = worn.map(({ row }) => EqDevM.I.gSteelLv(row.EquipPart));
+    const held = [...worn, ...spares].map(({ id, worth }) => `${id}:${worth}`);
+    const state = [RoleM.I.EquipJL?.CurLevel, worn.length, tiers, held].join();
+    if (state !== this.searched.state) {
+      const best = this.outfits().best(worn, spares);
+      this.searched = { state, spares: best.filter((piece) => !worn.includes(piece)) };
+    }
+    return this.searched.spares;
   }
 
   gStar({ IId = 0, Star }: Sent<ItemData>): number {
@@ -101,5 +150,13 @@ export class BagRules {
 
   getItemSourceInfoByFromid(sourceIds: string) {
     return sourceIds ? sourcesOf(sourceIds) : undefined;
+  }
+
+  private outfits(): Outfits {
+    return new Outfits(Config.I, (part) => EqDevM.I.gSteelLv(part), RoleM.I.EquipJL?.CurLevel ?? 0);
+  }
+
+  private wornPieces(): Piece[] {
+    return rowsOf(this.bag.getEquipedDataByType(FuncType.RoleEquip)).map(asPiece);
   }
 }

@@ -1,7 +1,6 @@
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { AmeN } from '#s/m/ameTip/AmeN';
-import { FuncType } from '#s/m/grade/FuncType';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { BagM } from './BagM';
@@ -14,11 +13,6 @@ import { SmlN } from './SmlN';
 import { StickM } from './StickM';
 import { TempBagN } from './TempBagN';
 import { TunJinN } from './TunJinN';
-
-function holdsBetterPiece(): boolean {
-  const parts = new Set(Object.values(BagM.I.equipedPlayer.un).map(({ cfg_Item }) => cfg_Item.EquipPart));
-  return [...parts].some((part) => BagM.I.betterEquip(FuncType.RoleEquip, part));
-}
 
 const needsMelting = (tab: MeltTab) => SmlM.I.isNearlyFull() && SmlM.I.candidates(tab).length > 0;
 
@@ -42,7 +36,12 @@ export default {
   },
   badges: () => [
     { id: RId.Bag_Equip, parent: RId.Bag_Btn },
-    { id: RId.Bag_JS_ICON, parent: RId.Bag_Equip, when: holdsBetterPiece, on: [...on, EId.On_Role_LevelUp] },
+    {
+      id: RId.Bag_JS_ICON,
+      parent: RId.Bag_Equip,
+      when: () => BagM.I.rules.bestSpares().length > 0,
+      on: [...on, EId.On_Role_LevelUp],
+    },
     { id: RId.Bag_Equip_Smelt, parent: RId.Bag_Equip },
     { id: RId.Bag_Smelt_Normal, parent: RId.Bag_Equip_Smelt, when: () => needsMelting(MeltTab.normal), on: onRoom },
     { id: RId.Bag_smelt_Hong, parent: RId.Bag_Equip_Smelt, when: () => needsMelting(MeltTab.red), on: onRoom },

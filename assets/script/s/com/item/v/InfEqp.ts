@@ -191,7 +191,7 @@ export class InfEqp extends ItemPopup {
     this.comparison.node.active = compares;
     if (!compares) return;
     const worn = BagM.I.getItemDataByEquiped(row.ObjType, row.EquipPart);
-    const rise = this.itemData.BaseFightValue - (worn?.BaseFightValue ?? 0);
+    const rise = BagM.I.rules.compareFightValue2Equiped(this.itemData.itemData?.Id ?? '');
     const change = stringOutput(rise < 0 ? rise : `+${rise}`, rise < 0 ? WORSE : BETTER);
     this.comparison.string = `${worn ? `替换${worn.cfg_Item.Name}` : '穿戴'}后战力 ${change}`;
   }

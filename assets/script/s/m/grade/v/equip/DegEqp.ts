@@ -52,11 +52,11 @@ export class DegEqp extends WinSm<WinFS1> {
     const { Name, Quality } = piece.cfg_Item;
     BgItem.of(row.need('cell'))?.fill(piece.itemData, { needName: false });
     showDarkRainBow(Name, row.need('name', Label), Quality);
-    row.need('power', Label).string = `战力 ${piece.BaseFightValue}`;
+    row.need('power', Label).string = `战力 ${BagM.I.rules.worthOf(piece)}`;
     row.need('attrs', Label).string = GetStr(piece.attr, 1, '  ');
     row.need('worn').active = piece === this.worn;
     row.need('wear').active = piece !== this.worn;
-    row.need('wear/img_hongdian').active = piece.BaseFightValue > (this.worn?.BaseFightValue ?? 0);
+    row.need('wear/img_hongdian').active = BagM.I.rules.isBetterEquip(piece.itemData.Id);
   }
 
   wear({ currentTarget }: TouchEvent): void {
@@ -75,7 +75,8 @@ export class DegEqp extends WinSm<WinFS1> {
       button.need('DeBEqI', DeBEqI).stData(worn[index], { type }, index + 1);
       button.need('chosen').active = index === slot;
     }
-    const held = BagM.I.getItemDataByCanEquiped(type, slot + 1).toSorted((a, b) => b.BaseFightValue - a.BaseFightValue);
+    const { rules } = BagM.I;
+    const held = BagM.I.getItemDataByCanEquiped(type, slot + 1).toSorted((a, b) => rules.worthOf(b) - rules.worthOf(a));
     this.worn = worn[slot];
     this.pieces = this.worn ? [this.worn, ...held] : held;
     this.list.numItems = this.pieces.length;

@@ -15,7 +15,7 @@ import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagInf } from '#s/m/bag/BagInf';
-import { BagM, ShowSrc } from '#s/m/bag/BagM';
+import { BagM, type HeldItem, ShowSrc } from '#s/m/bag/BagM';
 import { DrugFn } from '#s/m/drug/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { GA } from '#s/m/guide/events';
@@ -45,8 +45,6 @@ const GUIDED_ENTRIES: Record<number, string> = {
   [TitleFn.titles]: 'bYR',
   [SkinFn.fashion]: 'bYR',
 };
-
-const hasBetter = (part: number) => BagM.I.betterEquip(FuncType.RoleEquip, part);
 
 /** The equipment tab: the role among its ten pieces, its treasures, and the ways to what else it wears. */
 export class TabEqp extends CmpBse {
@@ -106,7 +104,7 @@ export class TabEqp extends CmpBse {
     this.nZhanli.init({ numFP: d.FightValue, btnCallFunc: () => this.showSheet() });
     for (const [index, value] of [d.Hp, d.Atk, d.Def].entries()) this.figures[index].string = ConvertNum(value);
     for (const [index, slot] of this.nEquipA.entries()) this.drawSlot(slot, EQUIPMENT_PARTS[index]);
-    this.bEquip.active = EQUIPMENT_PARTS.some(hasBetter);
+    this.bEquip.active = BagM.I.rules.bestSpares().length > 0;
     this.allWorn.active = !this.bEquip.active;
     this.drawEntries();
   }
@@ -141,7 +139,8 @@ export class TabEqp extends CmpBse {
   /** Shows the best piece that the bag has for the slot, whose popup offers to wear it. */
   private fillEmpty(part: number): void {
     const pieces = BagM.I.getItemDataByCanEquiped(FuncType.RoleEquip, part);
-    const [best] = pieces.sort((a, b) => b.BaseFightValue - a.BaseFightValue);
+    const gainOf = ({ itemData }: HeldItem) => BagM.I.rules.compareFightValue2Equiped(itemData.Id);
+    const [best] = pieces.sort((a, b) => gainOf(b) - gainOf(a));
     if (best) BagInf.Show(best.itemData, ShowSrc.Bag);
     else MsgToast.ShowWithColor(`暂无可穿戴的${gPName(part)}，闯关可获得装备`);
   }

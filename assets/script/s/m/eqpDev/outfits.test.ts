@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { RoleM } from '#m/mgr/RoleM';
+import { AmeM } from '#s/m/ameTip/AmeM';
+import { BagInf } from '#s/m/bag/BagInf';
+import { BagM } from '#s/m/bag/BagM';
+import { ShowSrc } from '#s/m/bag/itemKinds';
+import { wear, wornGear } from '#sandbox/features/bag';
+import { forgedParts } from '#sandbox/forge/parts';
+import { grant, type Player, TAG } from '#sandbox/services';
+import { risenId } from '#table/eqpDev';
+import { gearId } from '#table/items';
+import { playHeadless } from '#tests/support/headless';
+import { PARTS } from './kinds';
+
+const PLAIN = 4;
+
+/** A suit of stars on refined parts, and a plain piece of the next tier for each of them. */
+async function playDressed(star: number) {
+  const refine = (player: Player) => {
+    for (const part of forgedParts(player)) part.SteelLevel = part.Part;
+  };
+  const game = await playHeadless({ level: 46, reborn: 2 }, { before: refine });
+  const { player } = game;
+  const suit = grant(
+    player,
+    PARTS.map((part) => ({ IId: risenId(2, star, part), N: 1 })),
+  );
+  const tag = wear(
+    player,
+    suit.map(({ Id }) => Id),
+  );
+  expect(tag).toBe(TAG.done);
+  await game.pass(1);
+  return game;
+}
+
+const plainPieces = PARTS.map((part) => ({ IId: gearId(2, part, PLAIN), N: 1 }));
+
+test('no prompt, countdown or single key takes a suit apart for pieces that are stronger alone', async () => {
+  const game = await playDressed(3);
+  const power = RoleM.I.d.FightValue;
+  grant(game.player, plainPieces);
+  await game.pass(10);
+  await game.tap('btn_MainRole');
+  if (game.shows('TabEqp/bEquip')) await game.tap('TabEqp/bEquip');
+  await game.pass(10);
+  expect(RoleM.I.d.FightValue).toBeGreaterThanOrEqual(power);
+  expect(AmeM.I.pieces()).toEqual([]);
+  await game.see('allWorn');
+});
+
+test('a swap brings what its popup has promised, up or down', async () => {
+  const game = await playDressed(2);
+  // The prompt would put on the better ones meanwhile.
+  AmeM.I.AddItem = () => {};
+  grant(game.player, [plainPieces, { IId: risenId(2, 5, 1), N: 1 }, { IId: risenId(2, 4, 2), N: 1 }]);
+  await game.rest();
+  for (const piece of Object.values(BagM.I.equipedPlayer.un).filter(({ cfg_Item }) => cfg_Item.Level > 1)) {
+    BagInf.Show(piece.itemData, ShowSrc.Bag);
+    await game.see({ text: '后战力', within: 'InfEqp' });
+    const promised = Number(/战力 .*?([+-]\d+)/.exec(game.texts('InfEqp/comparison')[0])?.[1]);
+    const before = RoleM.I.d.FightValue;
+    await game.tap('InfEqp/bEquip');
+    await game.until('the piece is worn', () => wornGear(game.player).some(({ Id }) => Id === piece.itemData.Id));
+    await game.rest();
+    expect(Math.abs(RoleM.I.d.FightValue - before - promised), piece.cfg_Item.Name).toBeLessThanOrEqual(1);
+  }
+});
