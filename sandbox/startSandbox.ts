@@ -52,7 +52,7 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
   return { address, world, problems, close };
 }
 
-async function loadFeatures(problems: string[]): Promise<Feature[]> {
+export async function loadFeatures(problems: string[] = []): Promise<Feature[]> {
   const features: Feature[] = [];
   for (const file of listModules('sandbox/features')) {
     try {

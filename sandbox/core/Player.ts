@@ -46,6 +46,8 @@ export class Player {
   private wire: { end(bytes: Uint8Array): unknown } | undefined;
   private frameIndex = 0;
   private clockOffset = 0;
+  /** Nothing that is counted passes this time yet: see `holdBefore`. */
+  private latest = Infinity;
   private isQuiet = false;
   /** Requests have been answered since `afterChange` last ran. */
   isUnsettled = false;
@@ -63,14 +65,29 @@ export class Player {
     return this.socket !== undefined;
   }
 
-  /** The server's time as this player sees it, in milliseconds. */
+  /** The server's time as this player sees it, in milliseconds. Every rule goes by it. */
   now(): number {
+    return Math.min(this.clock(), this.latest);
+  }
+
+  /** What a clock on the wall shows, also while `now` is held. */
+  clock(): number {
     return Date.now() + this.clockOffset;
   }
 
   /** Sets the clock, which runs on from there. */
   setNow(time: number): void {
     this.clockOffset = time - Date.now();
+    this.latest = Infinity;
+  }
+
+  /** Keeps `now` short of a time that is still to come, until it is let go. The clock on the wall runs on. */
+  holdBefore(time: number): void {
+    if (time > this.clock()) this.latest = time - 1;
+  }
+
+  letGo(): void {
+    this.latest = Infinity;
   }
 
   send<Message>(id: MessageId<Message>, message?: NoInfer<Sent<Message>>): void {

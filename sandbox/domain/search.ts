@@ -46,6 +46,8 @@ const HITS_OF_OTHERS = [5, 3, 6, 4];
 /** Fields that camp mates have sealed when the player comes, and the seconds until the next. */
 const SEALED_BEFORE = 3;
 const SEAL_EVERY = 300;
+/** Of a boss's health, for a player who comes late: the camps bring it no lower while he has no part in the task. */
+const LEFT_FOR_THE_PLAYER = 0.1;
 const RUN_SECONDS = 3;
 const COLLECT_PAUSE = 5;
 const GAINS = { boss: 60, seal: 20, collect: 40 };
@@ -110,6 +112,7 @@ type Day = ReturnType<typeof newDay>;
 const today = daily(newDay, (player, last) => {
   clearSites(player, last);
   sendUnclaimed(player, last);
+  if (member(player).isInside) for (const kind of KINDS) tellTask(player, kind);
 });
 const grown = perSeason(() => ({ exp: 0, levels: [] as number[] }));
 
@@ -290,12 +293,14 @@ function damageOf(power: number): number {
 
 /** All camps hit it, for as long as it stands. */
 function fightOn(player: Player, task: Task, site: Site, until: number): void {
+  const whole = tables.Cfg_SYExploreBOSS[site.ModelId]?.BossHP ?? 0;
+  const least = task.isJoined ? 0 : whole * LEFT_FOR_THE_PLAYER;
   const hits = Math.max(0, Math.floor((until - site.since) / setting(SearchSetting.fightPause)));
   site.since += hits * setting(SearchSetting.fightPause);
   const own = site.team.length ? damageOf(lineupOf(site).Power) : 0;
-  for (let hit = 0; hit < hits && site.health > 0; hit++) {
+  for (let hit = 0; hit < hits && site.health > least; hit++) {
     for (const [at, camp] of CAMPS.entries()) {
-      const damage = Math.min(site.health, HITS_OF_OTHERS[at] + (camp === ownCamp(player) ? own : 0));
+      const damage = Math.min(site.health - least, HITS_OF_OTHERS[at] + (camp === ownCamp(player) ? own : 0));
       site.scores[at] += damage;
       site.health -= damage;
     }
@@ -343,13 +348,12 @@ function sealOf(player: Player, model: number, at: number): Seal {
   return { holder: who.UserId, kind, partner: 0 };
 }
 
-/** Camp mates seal one field after the other. */
+/** Camp mates seal one field after the other. While the player has no part in the task, they leave as many as he may seal. */
 function sealOn(player: Player, task: Task, site: Site, until: number): void {
-  while (until - site.since >= SEAL_EVERY) {
+  const left = task.isJoined ? 0 : setting(SearchSetting.sealsOfOne);
+  for (; until - site.since >= SEAL_EVERY; site.since += SEAL_EVERY) {
     const free = site.seals.indexOf(undefined);
-    if (free < 0) return;
-    site.since += SEAL_EVERY;
-    setSeal(player, task, site, free, sealOf(player, site.ModelId, free));
+    if (site.seals.length - sealCount(site) > left) setSeal(player, task, site, free, sealOf(player, site.ModelId, free));
   }
 }
 

@@ -223,14 +223,7 @@ function close(player: Player): void {
       goods,
     });
   }
-  putOut(player);
-}
-
-/** A fight is played to its end first. */
-function putOut(player: Player): void {
-  if (!sceneIn(player)) return;
-  if (isFighting(player)) player.after(1000, () => putOut(player));
-  else player.send(ProtoId.S2CLeaveLimitFight_ID, { Tag: leave(player) });
+  if (sceneIn(player)) player.send(ProtoId.S2CLeaveLimitFight_ID, { Tag: leave(player) });
 }
 
 function leave(player: Player): number {

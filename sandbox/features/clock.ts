@@ -81,6 +81,12 @@ function catchUp(player: Player): void {
   else player.quietly(makeUp);
 }
 
+/**
+ * What is begun now belongs to this day, and to this phase of every timetable. They go on for the player until `letGo`, so
+ * that a fight counts where it began, and what ends is settled after it.
+ */
+export const holdPeriod = (player: Player) => player.holdBefore(seen(player).until * 1000);
+
 function keepLooking(player: Player): void {
   player.after(LOOK_MS, () => keepLooking(player));
   catchUp(player);

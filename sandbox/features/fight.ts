@@ -10,6 +10,7 @@ import { formationInUse } from '#sandbox/growth/formations';
 import { luck } from '#sandbox/services/luck';
 import { shownAttrs } from '#sandbox/world/cast';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
+import { holdPeriod } from './clock';
 import { levelOf } from './level';
 import { attrs } from './role';
 import { strengthOf } from './strength';
@@ -109,6 +110,7 @@ export function startFight(player: Player, fight: Fight): Outcome | null {
   const outcome = decideFight(player, fight);
   const { report } = outcome;
   own.open.push({ fight, outcome });
+  if (!isAside(fight)) holdPeriod(player);
   if (fight.send) fight.send(outcome);
   else player.send(ProtoId.S2CBattlefieldReport_ID, report);
   player.after(GRACE_MS + STEP_MS * report.S.length, () => close(player, report.Idx));
@@ -125,6 +127,8 @@ function close(player: Player, idx?: number): void {
   const ended = own.open.filter(({ outcome }) => idx === undefined || outcome.report.Idx === idx);
   own.open = own.open.filter((each) => !ended.includes(each));
   for (const { fight, outcome } of ended) fight.onEnd?.(outcome);
+  player.letGo();
+  if (isFighting(player)) holdPeriod(player);
 }
 
 const isSample = (name: string): name is keyof typeof SAMPLE_FIGHTS => Object.hasOwn(SAMPLE_FIGHTS, name);

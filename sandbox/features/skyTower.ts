@@ -7,6 +7,7 @@ import { BOSS_ROUNDS, type Boss, lairs, matchedTo, newBoss } from '#sandbox/boss
 import { bossScene } from '#sandbox/boss/bossScene';
 import { leaderFor, sceneTeams } from '#sandbox/boss/sceneTeams';
 import { leaveFrom } from '#sandbox/boss/stamina';
+import { afterFight } from '#sandbox/contests/shared';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
 import {
   appoint,
@@ -38,7 +39,7 @@ const KINDS = [BATTLE_TYPE.Boss_TT1, BATTLE_TYPE.Boss_TT2, BATTLE_TYPE.Boss_TT3]
 const LASTS_FIGHTS = [6, 1000, 30];
 const OTHERS_DEAL = 0.05;
 const LOCK = { below: 0.5, seconds: 10 };
-const RETRY_MS = 1000;
+const MAP_STANDS_MS = 1000;
 const STAYS_AFTER_WIN = 8;
 
 const schedule = timetable({
@@ -67,14 +68,7 @@ const newRound = () => ({
   awaitsNotice: false,
 });
 
-const round = renewed(
-  (player) => schedule.at(player).round,
-  newRound,
-  // Whoever was cut off in a last fight, and comes back another day.
-  (player, last) => {
-    for (const boss of last.bosses) settle(player, boss, last);
-  },
-);
+const round = renewed((player) => schedule.at(player).round, newRound);
 
 const sceneIn = (player: Player) => (sceneOf(player)?.mapId === MapID.TTBoss ? sceneOf(player) : undefined);
 const stageOf = (player: Player) => (round(player).isOver ? SkyStage.closed : STAGE_OF[schedule.at(player).phase]);
@@ -124,7 +118,8 @@ function tellBosses(player: Player): void {
 }
 
 /** Once for each boss: when it falls, or when its stage ends. */
-function settle(player: Player, boss: SkyBoss, { settled } = round(player)): void {
+function settle(player: Player, boss: SkyBoss): void {
+  const { settled } = round(player);
   const { rank } = ownPlace(player, boss);
   if (settled.has(boss) || !rank) return;
   settled.add(boss);
@@ -137,15 +132,11 @@ function settle(player: Player, boss: SkyBoss, { settled } = round(player)): voi
   });
 }
 
-/** Brings the scene in line with the clock. A fight is played to its end first. */
+/** Brings the scene in line with the clock. */
 function follow(player: Player): void {
   const state = round(player);
   const scene = sceneIn(player);
   if (!isOpen(player, BossFn.skyTower)) return;
-  if (scene && isFighting(player)) {
-    player.after(RETRY_MS, () => follow(player));
-    return;
-  }
   const stage = stageOf(player);
   for (const boss of state.bosses) if (boss.stage !== stage) settle(player, boss);
   tellStage(player);
@@ -207,10 +198,11 @@ const scene = bossScene({
     settle(player, boss);
     if (boss.stage !== SkyStage.best) return;
     state.isWon = true;
-    appoint(player, STAYS_AFTER_WIN, () => {
+    const end = () => {
       state.isOver = true;
       follow(player);
-    });
+    };
+    appoint(player, STAYS_AFTER_WIN, () => afterFight(player, end));
   },
   onFought({ player }, foe) {
     const boss = foe as SkyBoss;
@@ -273,7 +265,7 @@ export default feature({
     for (const boss of bossesNow(player)) boss.wounds = boss.fighter.hp;
   },
   // A role that comes back after the end is led out once its map stands.
-  onLogin: (player) => player.after(RETRY_MS, () => follow(player)),
+  onLogin: (player) => player.after(MAP_STANDS_MS, () => follow(player)),
   answers: {
     C2STtBossActInfo(player) {
       tellStage(player);

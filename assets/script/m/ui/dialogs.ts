@@ -1,6 +1,8 @@
 /** Opens the four kinds of dialog: view and frame load together; the view's hook runs before `setData`. */
-import { guarded, instantiate, isValid, type Node } from '#engine';
+import { guarded, instantiate, isValid, type Node, RichText } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { loadPrefab, loadView } from './createUi';
 import type { DialogFrame } from './DialogFrame';
 import type { DialogView } from './DialogView';
@@ -20,6 +22,18 @@ interface Frames {
   WinFSm: WinFSm;
   WinFS1: WinFS1;
   WinFSe: WinFSe;
+}
+
+/** A price to agree to, or what may still be bought today. */
+const HOLDS_TODAY = /是否\D*(花费|消耗)\D*\d|今日还?可购买/;
+
+/** Prices rise with each purchase of a day and fall with the next: who agrees after midnight would pay another one than he reads. */
+function closeWithDay(view: WinSm<WinFSm | WinFS1>): void {
+  const close = () => {
+    const texts = view.node.getComponentsInChildren(RichText).map(({ string }) => string.replace(/<[^>]*>/g, ''));
+    if (texts.some((text) => HOLDS_TODAY.test(text))) view.colse();
+  };
+  E.I.addE(EId.On_Game_ServerAge, close, view);
 }
 
 function withView(frame: keyof Frames, options: WindowOptions, args: unknown[], arrived: (node: Node) => void): void {
@@ -78,6 +92,7 @@ export function showSmall(options: SmallOptions, args: unknown[]): void {
       frame.hold(node, view.size);
       guarded(view.prefabName, () => view.onShow(args));
       frame.setData(view.btnType, view.title, view.btnClose, view.btnConfirm, view.btnCancel, view.confClose);
+      closeWithDay(view);
     });
   });
 }
@@ -98,6 +113,7 @@ export function showSmall1(options: Small1Options, args: unknown[]): void {
       guarded(view.prefabName, () => view.onShow(args));
       guarded(view.prefabName, () => options.callFunc?.(node));
       frame.setData(view.title, view.btnClose);
+      closeWithDay(view);
     });
   });
 }

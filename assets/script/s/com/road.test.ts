@@ -6,6 +6,11 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { AmeM } from '#s/m/ameTip/AmeM';
+import { ChallengeBox, challengeTerms } from '#s/m/boss/v/com/ChallengeBox';
+import { FindKind } from '#s/m/daily/ids';
+import { PraOFd } from '#s/m/daily/v/practice/PraOFd';
+import { ARENA_LIMIT } from '#s/m/match/ids';
+import { TriesBox } from '#s/m/match/TriesBox';
 import { countOf, grant, setAttrs, tellItems } from '#sandbox/services';
 import { gearId, ITEM } from '#table/items';
 import { FEATURE, WIDGET_ITEM } from '#table/widgets';
@@ -184,4 +189,27 @@ test('a countdown closes the question without answering it', async () => {
   for (const text of ['2秒后开始', '1秒后开始', '0秒后开始']) await game.see({ text });
   await game.gone('RcdTip');
   expect([closeCall.mock.calls.length, answer.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('a question that names a price, or what is left today, goes with its day; any other stays', async () => {
+  const game = await playHeadless({ now: '2025-06-11T23:59' });
+  const buy = vi.fn();
+  const attempts = new TriesBox(ARENA_LIMIT, buy);
+  attempts.isWanted = true;
+  const asks = {
+    是否删除2封邮件: () => MsgBox.Show('是否删除2封邮件？'),
+    是否花费60元宝: () => attempts.show({ CoinType: ITEM.ingot, Coin: 60, Times: 1, LeftTimes: 1 }),
+    今日可购买挑战次数: () => BuyTmsTip.Show(0, ITEM.ingot, 50, 0, buy),
+    是否花费20元宝: () => new ChallengeBox().show(challengeTerms(20, ITEM.ingot, 1, 2), buy),
+    是否消耗30元宝: () => RcdTip.Ask('road', '是否消耗30元宝探宝一次？', buy),
+    是否花费75: () => PraOFd.Show(75, ITEM.ingot, FindKind.resources),
+  };
+  const questions = () => Object.keys(asks).filter((text) => game.shows({ text }));
+  for (const [text, ask] of Object.entries(asks)) {
+    ask();
+    await game.see({ text });
+  }
+  game.player.setNow(Date.parse('2025-06-12T00:00:01+08:00'));
+  await game.gone({ text: '是否花费75' });
+  expect(questions()).toEqual(['是否删除2封邮件']);
 });

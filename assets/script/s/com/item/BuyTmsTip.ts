@@ -2,8 +2,6 @@ import { isValid } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { gtVpNl } from '#m/uts/gameTexts';
@@ -67,10 +65,6 @@ export class BuyTmsTip {
       return;
     }
     const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, confClose: false };
-    MsgBox.Show(lines.join('\n'), options, '', (box) => {
-      BuyTmsTip.box = box;
-      // The new day has its own count.
-      E.I.addE(EId.On_Game_ServerAge, box.colse, box);
-    });
+    MsgBox.Show(lines.join('\n'), options, '', (box) => (BuyTmsTip.box = box));
   }
 }

@@ -207,4 +207,31 @@ test.each([
   await game.pass(3);
   await game.rest();
   expect(MailM.I.list().filter(({ Title }) => Title === '神域探索奖励')).toHaveLength(count);
+  expect(model().getRewardStatus(Boss), 'a claim that is still offered').not.toBe(ExploreRewardState.Join);
+});
+
+test('who has been there before, and comes back in the evening, can still do each task', async () => {
+  const game = await enter('2025-06-15T12:00');
+  game.player.drop();
+  game.player.setNow(Date.parse('2025-06-16T21:30+08:00'));
+  await game.visit({});
+  await game.until('the map', () => ShenYM.I.isShow && view()?.begin.isPlaying === true);
+  expect(model().sitesOf(Boss)).toHaveLength(3);
+  for (const { Progress } of model().sitesOf(SoulWell)) expect(Progress).toBeLessThan(8);
+  for (const { Block } of model().sitesOf(Boss)) {
+    SYSearchN.I.c_C2SSZExploreTaskEnlist({
+      TaskType: Boss,
+      Block,
+      Pos: 1,
+      PartnerType: SearchPartnerType.Hero,
+      PartnerId: Block,
+      PetId: '',
+      Power: 0,
+      UnEnlist: 0,
+    });
+    await game.pass(1);
+  }
+  game.player.setNow(Date.parse('2025-06-16T21:50+08:00'));
+  await game.until('the end of the bosses', () => model().getCanShowBtnReward(Boss));
+  expect(model().getRewardStatus(Boss)).toBe(ExploreRewardState.Join);
 });

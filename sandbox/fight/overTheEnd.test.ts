@@ -1,0 +1,116 @@
+import { describe, expect, test } from 'vitest';
+import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { MapID } from '#m/cfg/mapKinds';
+import { openLine } from '#sandbox/core/line.fixture';
+import type { Query } from '#sandbox/feature';
+import { familyOf } from '#sandbox/sect/roster';
+import { attrs, isFighting, sceneOf } from '#sandbox/services';
+import { loadFeatures } from '#sandbox/startSandbox';
+import { ProtoId } from '#types/proto';
+
+const FEATURES = await loadFeatures();
+const PLAYS_FOR = 20;
+
+type Line = ReturnType<typeof openLine>;
+
+/** Begins a fight ten seconds before the end, and plays it until ten seconds after. */
+function fightOver(end: string, fight: (line: Line) => void, query: Query = {}): Line {
+  const line = openLine(FEATURES, { veteran: 1, ...query, now: Date.parse(`${end}+08:00`) - (PLAYS_FOR / 2) * 1000 });
+  fight(line);
+  expect(isFighting(line.player)).toBe(true);
+  line.pass(PLAYS_FOR);
+  line.send(ProtoId.C2SEndFight_ID, { Idx: line.last(ProtoId.S2CBattlefieldReport_ID)?.Idx });
+  line.pass(3);
+  return line;
+}
+
+function strike({ send, player }: Line): void {
+  send(ProtoId.C2SStartFight_ID, { Type: UNIT_TYPE.Monster, Id: sceneOf(player)?.foes[0].id });
+}
+
+const hasLetter =
+  (title = '') =>
+  ({ last }: Line) =>
+    last(ProtoId.S2CMailList_ID)?.Mails.some(({ Title }) => Title === title);
+
+describe('a fight that runs when its contest closes is settled with it', () => {
+  test.each([
+    {
+      contest: 'the rank challenge',
+      end: '2025-06-11T23:00',
+      fight: ({ send }: Line) => send(ProtoId.C2SBangDanJJFight_ID, { JJId: 1 }),
+      letter: '榜单竞技排名奖励',
+    },
+    {
+      contest: 'the extreme challenge',
+      end: '2025-06-11T22:00',
+      fight({ send }: Line) {
+        send(ProtoId.C2SJoinLimitFight_ID);
+        send(ProtoId.C2SChallengeLimitFight_ID);
+      },
+      letter: '极限挑战排名奖励',
+    },
+    {
+      contest: 'the rare beast',
+      end: '2025-06-11T15:15',
+      fight({ send }: Line) {
+        send(ProtoId.C2SEnterPasture_ID);
+        send(ProtoId.C2SPastureFightBoss_ID);
+      },
+      letter: '珍兽个人排名奖励',
+    },
+    { contest: 'the sky tower', end: '2025-06-11T20:30', map: MapID.TTBoss, fight: strike, letter: '通天首领排名奖励' },
+    { contest: 'the world boss', end: '2025-06-11T18:50', map: MapID.WBos, fight: strike, letter: '世界首领达标奖励' },
+    {
+      contest: 'the king contest',
+      end: '2025-06-15T22:00',
+      fight({ send }: Line) {
+        send(ProtoId.C2SKingMatch_ID);
+        send(ProtoId.C2SKingFight_ID);
+      },
+      // The star that was won belongs to the week that has ended. Below, so does the score.
+      settled: ({ last }: Line) => last(ProtoId.S2CKingInfo_ID)?.KingRank === 0,
+    },
+    {
+      contest: 'the family arena',
+      end: '2025-06-15T22:00',
+      fight({ send, last, player }: Line) {
+        const kin = familyOf(player)?.members.filter(({ Id }) => Id !== attrs(player).UserId) ?? [];
+        for (const Pos of [1, 2]) send(ProtoId.C2SFamilyJJCAdd_ID, { UserId: kin[Pos].Id, Pos });
+        send(ProtoId.C2SFamilyJJCJoin_ID);
+        send(ProtoId.C2SFamilyJJCFight_ID, { UserId: last(ProtoId.S2CFamilyJJCJoin_ID)?.Enemy[0].UserId });
+      },
+      settled: ({ player }: Line) => attrs(player).FamilyJJC_Score === 0,
+    },
+  ])('$contest', ({ end, map = 0, fight, letter, settled = hasLetter(letter) }) => {
+    expect(settled(fightOver(end, fight, { map }))).toBe(true);
+  });
+});
+
+describe('a fight that runs over midnight takes no try of the new day', () => {
+  test.each([
+    {
+      feature: 'a material instance',
+      fight: ({ send }: Line) => send(ProtoId.C2SInstanceMaterialFight_ID, { Id: 1 }),
+      left: ({ last }: Line) => last(ProtoId.S2CInstanceMaterialInfo_ID)?.Items[0].L,
+    },
+    {
+      feature: 'a personal boss',
+      fight: ({ send }: Line) => send(ProtoId.C2SBossPersonalFight_ID, { Id: 1 }),
+      left: ({ last }: Line) => last(ProtoId.S2CBossPersonalInfo_ID)?.Items[0].L,
+    },
+    {
+      feature: 'a VIP boss',
+      fight: ({ send }: Line) => send(ProtoId.C2SBossVipStart_ID, { Id: 1 }),
+      left: ({ last }: Line) => last(ProtoId.S2CBossVipInfo_ID)?.Items[0].L,
+    },
+  ])('$feature', ({ fight, left }) => {
+    let before: number | undefined;
+    const line = fightOver('2025-06-12T00:00', (line) => {
+      before = left(line);
+      fight(line);
+    });
+    expect(before).toBeGreaterThan(0);
+    expect(left(line)).toBe(before);
+  });
+});
