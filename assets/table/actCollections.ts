@@ -93,7 +93,7 @@ export const Cfg_ActTask = [
         task(actId, at, CollectCounter.items + keepsakeId(group, at) - FIRST_STONE, 1 + Math.floor(group / 2), name),
       ),
       task(actId, PER_GROUP, CollectCounter.groups + index, PER_GROUP, KEEPSAKES[group][0], {
-        Prize: `${ITEM.jade}:${50 * (group + 1)}|${[ITEM.peach, ITEM.pearl, ITEM.goldPill, ITEM.trueFire, ITEM.lotus][group]}:1`,
+        Prize: `${ITEM.jade}:${20 * (group + 1)}|${[ITEM.peach, ITEM.pearl, ITEM.goldPill, ITEM.trueFire, ITEM.lotus][group]}:1`,
       }),
     ];
   }),

@@ -353,7 +353,8 @@ function sealOn(player: Player, task: Task, site: Site, until: number): void {
   const left = task.isJoined ? 0 : setting(SearchSetting.sealsOfOne);
   for (; until - site.since >= SEAL_EVERY; site.since += SEAL_EVERY) {
     const free = site.seals.indexOf(undefined);
-    if (site.seals.length - sealCount(site) > left) setSeal(player, task, site, free, sealOf(player, site.ModelId, free));
+    if (site.seals.length - sealCount(site) > left)
+      setSeal(player, task, site, free, sealOf(player, site.ModelId, free));
   }
 }
 

@@ -10,15 +10,18 @@ import {
   grant,
   isRunning,
   type Player,
+  pay,
   rowsOf,
+  slice,
   TAG,
   tables,
   taskList,
   taskOf,
+  weekOf,
 } from '#sandbox/services';
 import { Cfg_ActTask, KEEPSAKES, keepsakeId, stoneId } from '#table/actCollections';
 import { ProtoId } from '#types/proto';
-import { claim } from './task';
+import { claim, type TaskList } from './task';
 
 const OPEN = { functionId: ActFn.activities };
 /** Each set of groups runs for one week in three. */
@@ -28,13 +31,17 @@ const TURNS = [
   { from: '15 00:00', until: '21 23:59:59' },
 ];
 
+type Task = (typeof Cfg_ActTask)[number];
+
 const tasksOf = (actId: number) => Cfg_ActTask.filter(({ Type }) => Type === actId);
 const suitActs = () => rowsOf(tables.Cfg_Activity_Data).filter(({ ContainerId }) => ContainerId === CollectAct.suits);
 const LAST_ITEM = keepsakeId(KEEPSAKES.length - 1, 2);
 
+const itemOf = ({ CounterType }: Task) => stoneId(0) + CounterType - CollectCounter.items;
 /** The items that a task asks for are all there. */
-const isFull = (player: Player, { CounterType, Param }: (typeof Cfg_ActTask)[number]) =>
-  countOf(player, stoneId(0) + CounterType - CollectCounter.items) >= Param;
+const isFull = (player: Player, task: Task) => countOf(player, itemOf(task)) >= task.Param;
+/** What has been given away counts for the suits all the same. */
+const found = slice(() => new Set<number>());
 const fullIn = (player: Player, actId: number) =>
   tasksOf(actId)
     .slice(0, -1)
@@ -50,19 +57,41 @@ for (const [at, actId] of GROUP_SETS.flat().entries())
 for (const at of [0, 1, 2])
   gauges[CollectCounter.suits + at] = (player) => {
     const pieces = tables.Cfg_ActGodSuit[CollectAct.suits + 1 + at]?.ItemID.split('|') ?? [];
-    return pieces.filter((id) => countOf(player, Number(id))).length;
+    return pieces.filter((id) => countOf(player, Number(id)) || found(player).has(Number(id))).length;
   };
 
-/** A running activity's tasks, its groups' and its suits'. */
-function tasksNow(player: Player) {
-  const groups = GROUP_SETS.find(([first]) => isRunning(player, first)) ?? [];
-  const isOpen = isRunning(player, CollectAct.outfit);
-  return isOpen ? [CollectAct.outfit, ...groups, ...suitActs().map(({ Id }) => Id)].flatMap(tasksOf) : [];
-}
-const turnOf = (player: Player) => GROUP_SETS.findIndex(([first]) => isRunning(player, first));
-const collected = taskList({ type: TaskType.TaskType_Activity, rows: tasksNow, period: turnOf });
+const groupsNow = (player: Player) => GROUP_SETS.find(([first]) => isRunning(player, first)) ?? [];
+const groupTasks = (player: Player) => (isRunning(player, CollectAct.outfit) ? groupsNow(player).flatMap(tasksOf) : []);
+const lastingTasks = (player: Player) =>
+  isRunning(player, CollectAct.outfit) ? [CollectAct.outfit, ...suitActs().map(({ Id }) => Id)].flatMap(tasksOf) : [];
 
-const finals = (player: Player) => tasksNow(player).filter(({ Prize }) => Prize);
+/** The next set of groups asks for the same keepsakes, so a group's prize is paid with them. */
+function takeKeepsakes(player: Player, final: Task): void {
+  for (const task of tasksOf(final.Type).filter(({ Prize }) => !Prize)) {
+    const id = itemOf(task);
+    found(player).add(id);
+    pay(player, { IId: id, N: task.Param });
+  }
+}
+
+/** A group that has been paid stays full. */
+function groupProgress(player: Player, task: Task): number | undefined {
+  const final = tasksOf(task.Type).at(-1);
+  const isPaid = final && final !== task && taskOf(player, groups, final).S === TaskState.Claimed;
+  return isPaid ? task.Param : undefined;
+}
+
+const groups: TaskList = taskList({
+  type: TaskType.TaskType_Activity,
+  rows: groupTasks,
+  period: weekOf,
+  progress: groupProgress,
+  onClaimed: (player, task) => void (task.Prize && takeKeepsakes(player, task)),
+});
+const lasting = taskList({ type: TaskType.TaskType_Activity, rows: lastingTasks });
+
+const isWaiting = (player: Player, list: TaskList) =>
+  list.rows(player).some((row) => row.Prize && taskOf(player, list, row).S === TaskState.Done);
 
 /** The collections, whose tasks count what the player holds. */
 export default feature({
@@ -74,7 +103,7 @@ export default feature({
       Name: '集缘阁',
       container: GROUP.more,
       ...OPEN,
-      lit: (player) => finals(player).some((row) => taskOf(player, collected, row).S === TaskState.Done),
+      lit: (player) => isWaiting(player, groups) || isWaiting(player, lasting),
     }),
     ...GROUP_SETS.map(([ActId], at) =>
       activity({ ActId, Type: COLLECTION_KIND, Name: '痴情归离', repeats: 21, ...TURNS[at], ...OPEN }),
@@ -89,7 +118,7 @@ export default feature({
       until: '7 23:59:59',
     }),
   ],
-  tasks: [collected],
+  tasks: [groups, lasting],
   gauges,
   onVeteran: (player) =>
     grant(player, [

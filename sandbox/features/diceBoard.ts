@@ -1,7 +1,9 @@
 import { String2Items } from '#m/uts/itemTexts';
+import { HOUR } from '#m/uts/timeUnits';
 import { ReWardType } from '#s/com/actCom/records';
 import { ActFn } from '#s/m/activy/ids';
 import { DICE_KIND, DICE_RULES, DIE } from '#s/m/newAct/sggz/ids';
+import { runningEntry } from '#sandbox/activity/activity';
 import {
   activity,
   between,
@@ -24,15 +26,20 @@ import { claimedRewards } from './activityRewards';
 import { holdPrizes } from './prize';
 
 const POINTS = 6;
-/** What all others have scored by the beginning of the day, and add in an hour. */
-const OTHERS = { first: 4200, hourly: 30 };
+/** What all others score in an hour: the last reward is reached on Sunday. */
+const OTHERS_HOURLY = 125;
 const SCORE = 10;
 
 const state = perRound(() => ({ Layer: 1, Pos: 0, Marks: [] as number[], throws: 0 }));
 const boardOf = (player: Player) => state(player, BOARD.dice);
 const loop = () => tables.Cfg_PlayDice_Item[BOARD.dice] ?? [];
-const serverScore = (player: Player) =>
-  OTHERS.first + OTHERS.hourly * (Math.floor(secondsOf(player) / 3600) % 24) + SCORE * boardOf(player).throws;
+
+function serverScore(player: Player): number {
+  const since = runningEntry(player, BOARD.dice)?.timetable.at(player).from ?? secondsOf(player);
+  const hours = Math.floor((secondsOf(player) - since) / HOUR);
+  return OTHERS_HOURLY * hours + SCORE * boardOf(player).throws;
+}
+
 const isComplete = (player: Player) => MARKS.every((mark) => boardOf(player).Marks.includes(mark));
 const closedUnless = (player: Player, actId: number) =>
   actId === BOARD.dice && isRunning(player, actId) ? TAG.done : TAG.closed;

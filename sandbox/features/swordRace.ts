@@ -16,7 +16,6 @@ import {
   renewed,
   rewardOf,
   secondsOf,
-  slice,
   TAG,
   tables,
   timetable,
@@ -84,7 +83,10 @@ const schedule = timetable({
   },
 });
 
-const inside = slice(() => ({ is: false }));
+const inside = renewed(
+  (player) => schedule.at(player).round,
+  () => ({ is: false }),
+);
 
 const race = renewed(
   (player) => schedule.at(player).round,
@@ -266,9 +268,9 @@ function run(player: Player): void {
   award(player);
 }
 
-/** Whoever looks on sees what it is for; the others are told by mail. */
+/** Whoever looks on sees what it is for; the others are told by mail, and so is he whose line was cut. */
 function reward(player: Player, title: string, text: string, goods: Goods): void {
-  if (inside(player).is) grantOrMail(player, goods);
+  if (inside(player).is && isInGame(player)) grantOrMail(player, goods);
   else postMail(player, { title, text, goods });
 }
 

@@ -13,7 +13,6 @@ import {
   type Player,
   perRound,
   secondsOf,
-  slice,
   store,
   storedIn,
   TAG,
@@ -77,7 +76,7 @@ const board = (ActId: number, container: number, Name: string) =>
     contest: (player) => ({ own: scoreIn(container)(player), others: 900 }),
   });
 
-const spent = slice(() => ({ jade: 0 }));
+const spent = perRound(() => ({ jade: 0 }));
 
 // The wish: a free draw comes back every hour, and the chosen prize is drawn until it is won
 
@@ -250,7 +249,7 @@ export default feature({
       container: HUNT.festival,
       Order: 4,
       ...WEEKLY,
-      contest: (player) => ({ own: spent(player).jade, others: 3000 }),
+      contest: (player) => ({ own: spent(player, HUNT.spent).jade, others: 3000 }),
     }),
     activity({
       ActId: HUNT.wishGoods,
@@ -274,7 +273,7 @@ export default feature({
     board(HUNT.scoreRank, HUNT.score, '寻宝榜'),
   ],
   onSpent(player, paid) {
-    for (const { IId, N } of paid) if (IId === ITEM.jade) spent(player).jade += N;
+    for (const { IId, N } of paid) if (IId === ITEM.jade) spent(player, HUNT.spent).jade += N;
   },
   onVeteran: (player) =>
     grant(

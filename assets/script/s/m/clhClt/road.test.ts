@@ -5,6 +5,7 @@ import { countOf, GROUP, grant, isRunning } from '#sandbox/services';
 import { keepsakeId, stoneId } from '#table/actCollections';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
+import { ClhN } from './ClhN';
 import { CollectBadge, GROUP_SETS } from './ids';
 import { ClhClt } from './v/ClhClt';
 
@@ -57,13 +58,35 @@ test('a keepsake from the box completes a group; the others are claimed with one
     ...[1, 2].flatMap((group) => [0, 1, 2].map((at) => ({ IId: keepsakeId(group, at), N: 2 }))),
   ]);
   await game.tap(`group${groups[0]}/get`);
-  await game.until('the first prize', () => held(ITEM.jade) === jade + 50);
+  await game.until('the first prize', () => held(ITEM.jade) === jade + 20);
   await game.tap('oneKey');
-  await game.until('two more prizes', () => held(ITEM.jade) === jade + 300);
+  await game.until('two more prizes', () => held(ITEM.jade) === jade + 120);
   await game.gone('oneKey');
 
   await game.tap('WinFrm/2');
   await game.tap('suit1/get');
   await game.until('the suit', () => held(108_065) === 1);
   await game.until('the badge of the prizes that still wait', () => RDM.I.isRed(CollectBadge.Collect_Suits));
+});
+
+test('a collection pays once: the outfit stays claimed, and the next groups ask for keepsakes of their own', async () => {
+  const { game, held } = await openCollections();
+  grant(game.player, [
+    ...[0, 1, 2, 3, 4, 5].map((at) => ({ IId: stoneId(at), N: 3 })),
+    ...[0, 1, 2].map((at) => ({ IId: keepsakeId(0, at), N: 1 })),
+  ]);
+  await game.tap('BtnGain');
+  await game.see('SpriteYLQ');
+  await game.tap('WinFrm/1');
+  await game.tap('group201/get');
+  await game.gone('group201/get');
+  const jade = held(ITEM.jade);
+  for (const monday of ['2025-06-16', '2025-06-23', '2025-06-30']) {
+    game.player.setNow(Date.parse(`${monday}T00:01+08:00`));
+    await game.pass(3);
+    ClhN.I.oneKey(200);
+    for (const [first] of GROUP_SETS) ClhN.I.oneKey(first);
+    await game.pass(1);
+  }
+  expect([held(108_063), held(ITEM.jade)]).toEqual([1, jade]);
 });

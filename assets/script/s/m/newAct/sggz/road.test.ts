@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
-import { countOf } from '#sandbox/services';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { countOf, tables } from '#sandbox/services';
 import { BOARD } from '#table/boards';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { DIE } from './ids';
 import { SGGZM } from './SGGZM';
+import { SGGZN } from './SGGZN';
 
 test('the die is thrown plainly, as chosen and by itself, until the marks of a layer are complete', async () => {
   const game = await playHeadless({ veteran: 1 });
@@ -44,4 +47,18 @@ test('the die is thrown plainly, as chosen and by itself, until the marks of a l
   await game.tap('QMJL');
   await game.tap('QMJL/get');
   await game.see('got');
+});
+
+test('the score of all players rises through the week, up to the last reward', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-09T00:10' });
+  const rewards = tables.Cfg_ActReachReward[BOARD.dice] ?? [];
+  const scores: number[] = [];
+  E.I.addE(EId.On_PlayDiceGift, ({ Score }) => scores.push(Score));
+  for (const [at, time] of ['10T07:58', '10T08:02', '12T00:05', '15T18:00'].entries()) {
+    game.player.setNow(Date.parse(`2025-06-${time}+08:00`));
+    SGGZN.I.c_DiceGift(BOARD.dice);
+    await game.until('the score', () => scores.length > at);
+  }
+  expect(scores).toEqual(scores.toSorted((a, b) => a - b));
+  expect(scores[3]).toBeGreaterThanOrEqual(Math.max(...rewards.map(({ Score }) => Score)));
 });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { getDateToMs } from '#m/uts/calendar';
+import { MailM } from '#s/m/mail/MailM';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
@@ -93,5 +94,16 @@ test('a login leads back to the race, whose end settles a sword that is still on
   expect(countOf(game.player, ITEM.purplePill)).toBe(pills);
   await game.tap('toRkBtn');
   await game.see({ text: '您已报名', within: 'YjRank' });
+  expect([game.shows('Yjfx'), YJFXM.I.isInside]).toEqual([false, false]);
+});
+
+test('whoever was cut off finds a letter, and does not stand on the course a week later', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-03T20:12', race: 'aboard' });
+  await game.see('btnHuDun');
+  game.player.drop();
+  setClock(game, '20:08:00', 10);
+  await game.visit({});
+  await game.inGame();
+  expect(MailM.I.list().filter(({ Title }) => Title === '御剑飞行奖励')).toHaveLength(1);
   expect([game.shows('Yjfx'), YJFXM.I.isInside]).toEqual([false, false]);
 });
