@@ -17,6 +17,7 @@ import { actorSheetIndex, documentOf, fontMap, RESOURCES, readResources } from '
 import { buildScripts, type Scripts } from './scripts';
 import { buildTables } from './tables';
 import { useWebpCopies } from './webp';
+import { perContent } from './whileUnchanged';
 
 export interface SiteFile {
   /** Stored art stays on the disk until someone asks for it. */
@@ -52,6 +53,8 @@ export function bytesOf({ source }: SiteFile): Uint8Array {
 function inMemory(content: string | Uint8Array): VersionedFile {
   return { source: { bytes: Buffer.from(content) }, hash: contentHash(content) };
 }
+/** Most of the sixty megabytes is the same at the next build of `npm start`. */
+const versionedFile = perContent(inMemory);
 
 /**
  * The start needs most functions of the game's scripts. Browsers that know this line compile them beside the main thread,
@@ -69,7 +72,18 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
     readResources(),
   ]);
   const versioned = new Map<string, VersionedFile>();
-  const add = (path: string, content: string | Uint8Array) => versioned.set(path, inMemory(content));
+  const add = (path: string, content: string | Uint8Array) => versioned.set(path, versionedFile(path, content));
+
+  /** Few ask for such a file, so it is put together only then. */
+  const addJoined = (path: string, parts: string[]) => {
+    const files = parts.map((part) => versioned.get(part)!);
+    const source = {
+      get bytes() {
+        return Buffer.concat(files.map(bytesOf));
+      },
+    };
+    versioned.set(path, { source, hash: contentHash(files.map(({ hash }) => hash).join()) });
+  };
 
   const gathered = await gatherFirstPictures(resources);
   for (const { name, file, hash } of [...(gathered ? [gathered] : []), ...(await useWebpCopies(resources))]) {
@@ -89,8 +103,9 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
   add('/subpackages1/bbb.js', COMPILE_WHOLE + bbb);
   for (const [name, script] of Object.entries(packed.packs)) add(packFile(name), script);
   // The iOS shell takes the whole game as one script; the mini-game takes "aaa" and then all the rest.
-  add('/src/subpackage.js', aaa + bbb + allPacks);
-  add('/subpackages1/sub2.js', bbb + allPacks);
+  const packs = Object.keys(packed.packs).map(packFile);
+  addJoined('/src/subpackage.js', ['/subpackages1/aaa.js', '/subpackages1/bbb.js', ...packs]);
+  addJoined('/subpackages1/sub2.js', ['/subpackages1/bbb.js', ...packs]);
   add('/msg1.json', JSON.stringify(schema.descriptor));
 
   const listed = samples ? [...shipped, ...forSamples] : shipped;
@@ -138,6 +153,13 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
 
 /** The build numbers count the commits that touched the code and the data; 0 outside a checkout. */
 function versionRecord(): VersionRecord {
+  commits ??= countCommits();
+  return { ...commits, createTime: Date.now() };
+}
+
+let commits: Omit<VersionRecord, 'createTime'> | undefined;
+
+function countCommits() {
   const commitsIn = (...folders: string[]) => {
     try {
       const args = ['rev-list', '--count', 'HEAD', '--', ...folders];
@@ -149,6 +171,5 @@ function versionRecord(): VersionRecord {
   return {
     codeVersion: commitsIn('engine', 'assets/script', 'assets/proto'),
     dataVersion: commitsIn('assets/table', 'assets/prefab', 'assets/res'),
-    createTime: Date.now(),
   };
 }

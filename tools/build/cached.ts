@@ -10,6 +10,8 @@ export interface Made<T> {
   value: T;
   inputs: string[];
   problems: string[];
+  /** Good for this process only: the next one makes it anew. */
+  isPassing?: boolean;
 }
 
 interface Stored<T> {
@@ -18,10 +20,17 @@ interface Stored<T> {
   value: T;
 }
 
+const records = new Map<string, { savedAt: number; record: unknown }>();
+const savedAt = (name: string) => statSync(join(CACHE, name)).mtimeMs;
+
 /** A record that `remember` wrote; nothing when there is none or it cannot be read. */
 export function recall<T>(name: string): T | undefined {
   try {
-    return deserialize(readFileSync(join(CACHE, name)));
+    const known = records.get(name);
+    if (known?.savedAt === savedAt(name)) return known.record as T;
+    const record = deserialize(readFileSync(join(CACHE, name)));
+    records.set(name, { savedAt: savedAt(name), record });
+    return record;
   } catch {
     return undefined;
   }
@@ -29,10 +38,22 @@ export function recall<T>(name: string): T | undefined {
 
 export function remember(name: string, record: unknown): void {
   writeAtomically(join(CACHE, name), serialize(record));
+  records.set(name, { savedAt: savedAt(name), record });
 }
 
-function hashOf(file: string): string {
-  return existsSync(join(ROOT, file)) ? contentHash(readFileSync(join(ROOT, file))) : '';
+const known = new Map<string, { look: string; hash: string }>();
+
+/** A file is read again only when its times or its size have changed. */
+export function hashOf(file: string): string {
+  const path = join(ROOT, file);
+  const stats = statSync(path, { throwIfNoEntry: false });
+  if (!stats) return '';
+  const look = `${stats.mtimeMs} ${stats.ctimeMs} ${stats.size}`;
+  const last = known.get(file);
+  if (last?.look === look) return last.hash;
+  const hash = contentHash(readFileSync(path));
+  known.set(file, { look, hash });
+  return hash;
 }
 
 /** Changes with the build's own code and the libraries. */
@@ -55,6 +76,7 @@ export async function cached<T>(name: string, request: unknown, make: () => Prom
   const hashes = Object.fromEntries(own.map((file) => [file, hashOf(file)]));
   // A file that was saved while the step ran may have been read in its older form.
   const isSettled = own.every((file) => statSync(join(ROOT, file)).mtimeMs < started);
-  if (isSettled && made.problems.length === 0) remember(name, { key, hashes, value: made.value } satisfies Stored<T>);
+  const isSound = isSettled && made.problems.length === 0 && !made.isPassing;
+  if (isSound) remember(name, { key, hashes, value: made.value } satisfies Stored<T>);
   return made;
 }

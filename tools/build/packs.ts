@@ -1,5 +1,6 @@
 import { componentsOf, type PrefabData } from '#engine/prefab/format';
 import { REGISTRY } from './layers';
+import { perContent } from './whileUnchanged';
 
 /** What the bundler knows of the classes that arrive on demand, by their names. */
 export type PackedClasses = Record<string, { pack: string; module: string; needs: string[] }>;
@@ -12,6 +13,12 @@ export interface Packed {
   /** The layouts that travel in a pack. */
   layouts: Set<string>;
 }
+
+const readLayout = perContent((text: string) => {
+  const { root, needs } = JSON.parse(text) as PrefabData;
+  const inner = needs.filter(({ kind }) => kind === 'prefab').map((need) => need.path);
+  return { components: [...new Set(componentsOf(root))], inner };
+});
 
 const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
@@ -27,9 +34,8 @@ export function fillPacks(
 ): Packed {
   const read = new Map(
     Object.entries(layouts).map(([path, text]) => {
-      const { root, needs } = JSON.parse(text) as PrefabData;
-      const bound = [...new Set(componentsOf(root))].filter((name) => Object.hasOwn(classes, name));
-      return [path, { bound, inner: needs.filter(({ kind }) => kind === 'prefab').map((need) => need.path) }];
+      const { components, inner } = readLayout(path, text);
+      return [path, { bound: components.filter((name) => Object.hasOwn(classes, name)), inner }];
     }),
   );
 

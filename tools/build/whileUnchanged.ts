@@ -27,3 +27,17 @@ export function whileUnchanged<T>(folders: readonly string[], make: () => Promis
     return made;
   };
 }
+
+/** Makes something of named contents, and gives it again as long as the content of that name is the same. */
+export function perContent<T, C extends string | Uint8Array>(make: (content: C) => T): (name: string, content: C) => T {
+  const kept = new Map<string, { content: C; made: T }>();
+  const isSame = (one: C, other: C) =>
+    typeof one === 'string' || typeof other === 'string' ? one === other : Buffer.compare(one, other) === 0;
+  return (name, content) => {
+    const last = kept.get(name);
+    if (last && isSame(last.content, content)) return last.made;
+    const made = make(content);
+    kept.set(name, { content, made });
+    return made;
+  };
+}
