@@ -32,7 +32,7 @@ export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
     BrPath: banner('feast-jump'),
     Desc1: String(StageFn.stage),
     Desc2:
-      '1.盛典期间，每次<color=#12a710>闯关获胜</c>都会计入仙缘任务。\n2.领取任务奖励可得<color=#12a710>镇妖符</c>与盛典积分。\n3.镇妖符可在<color=#12a710>仙缘兑换</c>中换取珍稀材料。\n4.盛典每周一重新开始，请及时领取奖励。',
+      '1.盛典期间，每次<color=#12a710>闯关获胜</c>都会计入仙缘任务；所有关卡通关后，其他战斗获胜也计入。\n2.领取任务奖励可得<color=#12a710>镇妖符</c>与盛典积分。\n3.镇妖符可在<color=#12a710>仙缘兑换</c>中换取珍稀材料。\n4.盛典每周一重新开始，请及时领取奖励。',
   },
   { Id: FEAST.daily, BrPath: banner('feast-jump'), Desc1: '今日获胜：' },
 ];

@@ -44,10 +44,16 @@ export interface Fight {
 
 const state = slice(() => ({ lastIdx: 0, open: [] as { fight: Fight; outcome: Outcome }[] }));
 const recruiters: ((player: Player) => Combatant[])[] = [];
+const witnesses: ((player: Player, fight: Fight, outcome: Outcome) => void)[] = [];
 
 /** Lets a feature put its companions into every player's team. Call it at the top of the module. */
 export function joinTeam(recruit: (player: Player) => Combatant[]): void {
   recruiters.push(recruit);
+}
+
+/** Hears of each fight that has been played, of whatever feature. Call it at the top of the module. */
+export function onFightEnd(witness: (typeof witnesses)[number]): void {
+  witnesses.push(witness);
 }
 
 /** The role with its present attributes, and its companions. */
@@ -126,7 +132,10 @@ function close(player: Player, idx?: number): void {
   const own = state(player);
   const ended = own.open.filter(({ outcome }) => idx === undefined || outcome.report.Idx === idx);
   own.open = own.open.filter((each) => !ended.includes(each));
-  for (const { fight, outcome } of ended) fight.onEnd?.(outcome);
+  for (const { fight, outcome } of ended) {
+    fight.onEnd?.(outcome);
+    for (const witness of witnesses) witness(player, fight, outcome);
+  }
   player.letGo();
   if (isFighting(player)) holdPeriod(player);
 }

@@ -18,6 +18,7 @@ import { enemiesOf, LAST_STAGE, levelNeeded, prizeOf, stageAt } from '#sandbox/s
 import { STAGE_MAP_IDS } from '#table/map';
 import { DRAWS } from '#table/stage';
 import { ProtoId, type S2CBattlefieldReport } from '#types/proto';
+import { onFightEnd } from './fight';
 import { raiseLevel } from './level';
 import { guardMapChange, sendToMap } from './map';
 import { creditPrizes, reportPrize } from './prize';
@@ -56,6 +57,12 @@ function settle(player: Player, stage: number, { T, Idx, Win }: S2CBattlefieldRe
     Win ? prizeOf(stage, luck(player, 'stage drops')) : [],
   );
 }
+
+// No stage is left to win behind the last, but tasks go on asking for one: any other victory counts for them.
+onFightEnd((player, { kind }, { won }) => {
+  const isThrough = attrs(player).CurrStage >= LAST_STAGE;
+  if (won && isThrough && kind !== BATTLE_TYPE.STAGE_BOSS) count(player, CounterType.StageWins);
+});
 
 guardMapChange((player, { MapId }) => {
   const isAhead = STAGE_MAP_IDS.indexOf(MapId) > stageAt(attrs(player).CurrStage + 1).map;

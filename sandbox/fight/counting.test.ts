@@ -1,15 +1,21 @@
 import { describe, expect, test } from 'vitest';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { MapID } from '#m/cfg/mapKinds';
+import { PracticeTask } from '#s/m/daily/ids';
+import { CounterType } from '#s/m/task/TaskType';
 import { openLine } from '#sandbox/core/line.fixture';
 import type { Query } from '#sandbox/feature';
 import { familyOf } from '#sandbox/sect/roster';
-import { attrs, isFighting, sceneOf } from '#sandbox/services';
+import { attrs, isFighting, rowsOf, sceneOf, tables } from '#sandbox/services';
+import { LAST_STAGE } from '#sandbox/stage/stages';
 import { loadFeatures } from '#sandbox/startSandbox';
 import { ProtoId } from '#types/proto';
 
 const FEATURES = await loadFeatures();
 const PLAYS_FOR = 20;
+const STAGES_OF_THE_DAY = rowsOf(tables.Cfg_DayPracticeTask_Data).find(
+  ({ CounterType: counter }) => counter === CounterType.StageWins,
+)?.Id;
 
 type Line = ReturnType<typeof openLine>;
 
@@ -113,4 +119,17 @@ describe('a fight that runs over midnight takes no try of the new day', () => {
     expect(before).toBeGreaterThan(0);
     expect(left(line)).toBe(before);
   });
+});
+
+test('behind the last stage any victory counts for the tasks that ask for one', () => {
+  const line = openLine(FEATURES, { veteran: 1, stage: LAST_STAGE });
+  const wins = () =>
+    line
+      .heard(ProtoId.S2CRoleTask_ID)
+      .flatMap(({ Task }) => Task)
+      .findLast(({ T, Id }) => T === PracticeTask.day && Id === STAGES_OF_THE_DAY)?.C;
+  expect(wins()).toBe(0);
+  line.send(ProtoId.C2SBossPersonalFight_ID, { Id: 1 });
+  line.send(ProtoId.C2SEndFight_ID, { Idx: line.last(ProtoId.S2CBattlefieldReport_ID)?.Idx });
+  expect(wins()).toBe(1);
 });
