@@ -1,5 +1,6 @@
 /** What any feature can put into a player's chat. */
 import type { RoleAttrs } from '#m/mgr/RoleMD';
+import { CCType } from '#s/m/newCht/kinds';
 import { attrs, type Player, person, slice, tables } from '#sandbox/services';
 import { FIRST_BUBBLE } from '#table/settings';
 import { type ChatMsg, ProtoId, type S2CNotice, type Sent } from '#types/proto';
@@ -8,9 +9,25 @@ type Speaker = Readonly<RoleAttrs>;
 
 const KEPT_LINES = 20;
 
-const state = slice(() => ({ lines: [] as Sent<ChatMsg>[], said: 0, blocked: new Set<number>() }));
+interface Line {
+  message: Sent<ChatMsg>;
+  circle: string | number;
+}
 
-export const historyOf = (player: Player) => state(player).lines;
+const state = slice(() => ({ lines: [] as Line[], said: 0, blocked: new Set<number>() }));
+
+/** To whom the player speaks in a channel: a family, a sect, a spouse. */
+function circleOf(player: Player, channel = 0): string | number {
+  const { FamilyId, SectId, MarryPartner } = attrs(player);
+  const circles = { [CCType.CCT_Fam]: FamilyId, [CCType.CCT_Sect]: SectId, [CCType.CCT_MiYu]: MarryPartner };
+  return (circles as Record<number, string | number>)[channel] ?? '';
+}
+
+/** Without the talk of a family or a spouse whom the player has left. */
+export const historyOf = (player: Player) =>
+  state(player)
+    .lines.filter(({ message, circle }) => circle === circleOf(player, message.ChannelId))
+    .map(({ message }) => message);
 /** The chat's block list, which is also the friends' blacklist. */
 export const blockedBy = (player: Player) => state(player).blocked;
 
@@ -48,7 +65,7 @@ export function say(player: Player, who: Speaker, ChannelId: number, Content: st
     AtUserShowAreaId: named.ShowAreaId,
   };
   const Msg = { ID: ++chat.said, ChannelId, Content, ...senderFields(who), ...mention };
-  chat.lines = [...chat.lines, Msg].slice(-KEPT_LINES);
+  chat.lines = [...chat.lines, { message: Msg, circle: circleOf(player, ChannelId) }].slice(-KEPT_LINES);
   player.send(ProtoId.S2CNewChatMsg_ID, { Msg });
 }
 

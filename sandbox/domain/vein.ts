@@ -237,7 +237,7 @@ export function openVein(player: Player): void {
   const strangers = CAST.filter((who) => campOf(who.UserId) !== camp && !NEIGHBOURS.includes(who));
   today.opened++;
   own.block = block;
-  own.end = now + OPEN_FOR;
+  own.end = Math.min(now + OPEN_FOR, hours.at(player).starts.over);
   own.shield = now + SHIELD_FOR;
   own.matesSince = now;
   own.encouragements = 0;

@@ -34,8 +34,8 @@ function tellPhone(player: Player): void {
   });
 }
 
-/** The code by which another channel knows who comes. */
-const codeOf = (player: Player) =>
+/** The code by which another channel knows who comes. It is entered among the gift codes there. */
+export const transferCodeOf = (player: Player) =>
   `XT${[...player.name].reduce((sum, letter) => (31 * sum + letter.charCodeAt(0)) % 900_000, 7) + FIRST_CODE}`;
 
 /** What an account that has a bound phone gets: for the phone, for following, and for moving to another channel. */
@@ -71,7 +71,7 @@ export default feature({
       tellPhone(player);
     },
     C2SGetAccountTransfer(player) {
-      const Data = { Rewardcode: codeOf(player), ChannelId: 1, Reward: TRANSFER_PRIZE };
+      const Data = { Rewardcode: transferCodeOf(player), ChannelId: 1, Reward: TRANSFER_PRIZE };
       const Tag = isRunning(player, transfer) ? TAG.done : TAG.closed;
       player.send(ProtoId.S2CGetAccountTransfer_ID, Tag ? { Tag } : { Data });
     },

@@ -35,9 +35,8 @@ const house = timetable({
   },
 });
 
-const fresh = (round: number) => ({
-  round,
-  lots: rowsOf(tables.Cfg_Auction_Item).map(({ Id, AucId, StartPrice }, index) => ({
+const newLots = () =>
+  rowsOf(tables.Cfg_Auction_Item).map(({ Id, AucId, StartPrice }, index) => ({
     GoodsId: Id,
     AucId,
     Bid: StartPrice,
@@ -47,10 +46,14 @@ const fresh = (round: number) => ({
     raises: 0,
     // Some have found their bidder before the player comes.
     ...(index % 3 === 1 && { BidUserId: NEIGHBOURS[index].UserId, BidNick: NEIGHBOURS[index].Nick }),
-  })),
+  }));
+type Lot = ReturnType<typeof newLots>[number];
+
+const fresh = (round: number) => ({
+  round,
+  lots: newLots(),
   logs: [] as { AucId: number; Time: number; GoodsId: number; LogType: BidLog; BidPrice: number }[],
 });
-type Lot = ReturnType<typeof fresh>['lots'][number];
 
 const sales = slice(() => fresh(-1));
 
@@ -98,6 +101,16 @@ function outbid(player: Player, lot: Lot, price: number): void {
   tellLot(player, lot);
   const { functionId } = AUCTIONS.find(({ aucId }) => aucId === lot.AucId)!;
   setAttrs(player, { Auction_BeOvertaken: `${functionId}|${lot.AucId}` });
+}
+
+/** New lots take the place of all in that auction but those for which the player has the highest bid. */
+export function putUpLots(player: Player, aucId: number): void {
+  if (house.at(player).phase !== 'open') return;
+  const own = sale(player);
+  const isKept = (lot: Lot) => lot.AucId !== aucId || (isOwn(player, lot) && lot.State === LotState.open);
+  const latest = newLots();
+  own.lots = own.lots.map((lot, at) => (isKept(lot) ? lot : latest[at]));
+  for (const lot of own.lots) if (lot.AucId === aucId) tellLot(player, lot);
 }
 
 function bid(player: Player, lot: Lot): number {

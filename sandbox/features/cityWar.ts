@@ -203,7 +203,7 @@ function announce(player: Player): void {
   const result = { CityName: city.Name, NextTime: LAYERS.at(city.Layer)?.StartTime };
   const winner = battleOf(player)?.winner;
   player.send(ProtoId.S2CCityWarWinner_ID, { ...result, ...(winner ? familyFace(player, winner) : {}) });
-  lightBadge(player);
+  tellWar(player);
   sendOutLater(player);
 }
 

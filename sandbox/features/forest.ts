@@ -139,10 +139,12 @@ function pass(player: Player, point: Checkpoint): void {
   next.CpState = CpState.current;
 }
 
+const standingIn = (player: Player) => membersOf(player).filter(({ seat }) => seat.HpPercent > 0);
+
 /** Nothing while no unit of the team stands. `onEnd` keeps the life that is left, and passes a won checkpoint. */
 function fightAt(player: Player, point: Checkpoint): Fight | undefined {
   const { chain } = hunt(player);
-  const standing = membersOf(player).filter(({ seat }) => seat.HpPercent > 0);
+  const standing = standingIn(player);
   const chosen = blessingsOf(player).flatMap((id) => BLESSINGS.filter((blessing) => blessing.id === id));
   const gain = (attr: number) => 1 + chosen.reduce((sum, one) => sum + (one.attr === attr ? one.percent : 0), 0) / 100;
   if (!standing.length) return undefined;
@@ -200,7 +202,8 @@ function sweep(player: Player, prizes: string[]): number {
     prizes.push(prizeAt(point.CpId));
   }
   grantOrMail(player, prizes);
-  return prizes.length ? TAG.done : FOREST_TAG.tooStrong;
+  if (prizes.length) return TAG.done;
+  return standingIn(player).length ? FOREST_TAG.tooStrong : FOREST_TAG.noTeam;
 }
 
 function openBoxes(player: Player, id: number): number {

@@ -3,6 +3,7 @@ import { MapID } from '#m/cfg/mapKinds';
 import { DAY } from '#m/uts/timeUnits';
 import { BossFn } from '#s/m/boss/ids';
 import { SKY_ACT, SKY_STAGES, SkyStage } from '#s/m/boss/ttBoss/ids';
+import { PMH_TYPE } from '#s/m/newAct/aunHse/ids';
 import { BOSS_ROUNDS, type Boss, lairs, matchedTo, newBoss } from '#sandbox/boss/bosses';
 import { bossScene } from '#sandbox/boss/bossScene';
 import { leaderFor, sceneTeams } from '#sandbox/boss/sceneTeams';
@@ -31,6 +32,7 @@ import {
 import { alliesIn, disband, invitePlayer } from '#sandbox/team/teams';
 import { ProtoId } from '#types/proto';
 import { tellActTimes, timedActivity } from './actCommon';
+import { putUpLots } from './auction';
 import { enterScene, leaveScene } from './sceneAids';
 
 const STAGE_OF = { first: SkyStage.damage, second: SkyStage.hits, third: SkyStage.best, ended: SkyStage.closed };
@@ -152,6 +154,7 @@ function follow(player: Player): void {
   }
   if (stage || !state.awaitsNotice) return;
   state.awaitsNotice = false;
+  if (state.isWon) putUpLots(player, PMH_TYPE.ONE);
   player.send(ProtoId.S2CTtBossActEnd_ID, { AuctionOpen: Number(state.isWon) });
 }
 

@@ -80,10 +80,14 @@ function tell(player: Player, ActId: number): void {
   });
 }
 
+/** Before the end of each period the beast flees. */
+const isThere = (player: Player) => secondsOf(player) < (periodOf(player)?.EndTime ?? 0) - NoFightTimes * MINUTE;
+const triesLeft = (player: Player) => termsOf(player, LimitId, tries(player, BEAST.page)).left;
+
 function fight(player: Player, actId: number): number {
-  const { ActId: period = 0, EndTime = 0 } = periodOf(player) ?? {};
-  if (actId !== BEAST.page || secondsOf(player) >= EndTime - NoFightTimes * MINUTE) return TAG.closed;
-  if (termsOf(player, LimitId, tries(player, actId)).left <= 0) return TAG.noTimes;
+  const { ActId: period = 0 } = periodOf(player) ?? {};
+  if (actId !== BEAST.page || !isThere(player)) return TAG.closed;
+  if (triesLeft(player) <= 0) return TAG.noTimes;
   const beast = { ...monster(Number(tables.Cfg_Refresh_Data[RefreshId]?.MonsterIds), 2), hp: HEALTH };
   const outcome = startFight(player, {
     kind: BATTLE_TYPE.SSBOSS,
@@ -114,6 +118,7 @@ export default feature({
       Name: NAME,
       container: GROUP.more,
       score: (player) => tries(player, BEAST.page).used,
+      lit: (player) => isThere(player) && triesLeft(player) > 0,
     }),
     ...periods,
     // It has no entrance: the beast's page leads to it.

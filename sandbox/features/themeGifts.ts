@@ -67,12 +67,11 @@ function titleState(player: Player, giftId: number): TitleState {
 
 function tellTitles(player: Player): void {
   const { phase, until } = sale.at(player);
-  const EndTimestamp = phase in TITLE_GIFT ? until : 0;
-  const TitleGift = Object.values(TITLE_GIFT).map((GoodId) => ({
-    GoodId,
-    State: titleState(player, GoodId),
-    EndTimestamp,
-  }));
+  const TitleGift = Object.values(TITLE_GIFT).map((GoodId) => {
+    const State = titleState(player, GoodId);
+    const isPaid = State === TitleState.paid;
+    return { GoodId, State, EndTimestamp: phase in TITLE_GIFT && !isPaid ? until : 0 };
+  });
   player.send(ProtoId.S2CGetTitleGiftList_ID, { TitleGift });
 }
 

@@ -20,9 +20,11 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
+import { TRANSFER_PRIZE } from '#table/accountCare';
 import { ITEM } from '#table/items';
 import { MAKE_UP_COST, SIGN_GROUP, WEEK_PRIZES, WELFARE, WELFARE_TAG } from '#table/welfare';
 import { ProtoId } from '#types/proto';
+import { transferCodeOf } from './accountCare';
 
 const ONLINE_SECONDS = 119_400;
 const DAYS_WITH_A_LOGIN = 119_401;
@@ -111,7 +113,7 @@ function countDay(player: Player): void {
 }
 
 function redeem(player: Player, code: string): number {
-  const prize = CODES.get(code);
+  const prize = code === transferCodeOf(player) ? TRANSFER_PRIZE : CODES.get(code);
   if (!prize) return prize === undefined ? WELFARE_TAG.badCode : WELFARE_TAG.lateCode;
   if (presence(player).codes.has(code)) return WELFARE_TAG.usedCode;
   presence(player).codes.add(code);

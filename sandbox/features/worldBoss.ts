@@ -116,7 +116,9 @@ function mailGoals(player: Player): void {
   const due = goals().filter((goal) => stateOf(player, goal) === GoalState.reached);
   for (const { Id } of due) round(player).claimed.add(Id);
   const goods = due.map(({ Prize }) => goodsOf(Prize));
-  if (due.length) postMail(player, { title: '世界首领达标奖励', text: '这是你尚未领取的达标奖励，请查收。', goods });
+  if (!due.length) return;
+  postMail(player, { title: '世界首领达标奖励', text: '这是你尚未领取的达标奖励，请查收。', goods });
+  tellGoals(player);
 }
 
 function tellDice(player: Player): void {

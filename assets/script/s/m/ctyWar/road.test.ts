@@ -44,11 +44,13 @@ test('a family declares, collects, donates, takes a crystal, hunts, and holds th
   await game.until('the role is out', () => attrs(game.player).MapId !== 2551);
   expect(game.player.received(ProtoId.C2SCityWarLeave_ID)).toHaveLength(1);
 
-  setClock('21:15:01');
-  await game.pass(3);
   await game.tap('bkFu');
   await game.tap({ text: '城池争夺' });
   await game.see('city2/nZhanling');
+  expect(game.shows('city2/enter')).toBe(false);
+
+  setClock('21:15:01');
+  await game.pass(3);
   expect(game.texts('city2/winner').join()).toContain(attrs(game.player).FamilyName);
   await game.tap('CtyWar/rank');
   await game.until('the kills are ranked', () => Boolean(CtyM.I.gRank()?.MyData?.Kill));

@@ -26,5 +26,13 @@ test('an account with a phone gets its gift, sees what to follow, and copies its
   await game.until('the code', () => game.texts('SwhPlf/code').join().startsWith('礼包码：XT'));
   await game.tap('copy');
   await game.see({ text: '复制成功' });
-  expect(copy).toHaveBeenCalledWith(game.texts('SwhPlf/code').join().replace('礼包码：', ''));
+  const code = game.texts('SwhPlf/code').join().replace('礼包码：', '');
+  expect(copy).toHaveBeenCalledWith(code);
+  await game.tap('btn_back');
+  await game.tap({ text: '福利' });
+  await game.drag({ text: '等级奖励' }, -300, 0);
+  await game.tap({ text: '激活码' });
+  await game.type('CdKey/code', code);
+  await game.tap('redeem');
+  await game.until('the prize', () => countOf(game.player, ITEM.jade) === jade + 700);
 });

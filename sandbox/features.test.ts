@@ -2,11 +2,15 @@ import { describe, expect, test } from 'vitest';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { MapID } from '#m/cfg/mapKinds';
 import { PracticeTask } from '#s/m/daily/ids';
+import { BidType, LotState, PMH_TYPE } from '#s/m/newAct/aunHse/ids';
+import { CCType } from '#s/m/newCht/kinds';
 import { CounterType } from '#s/m/task/TaskType';
+import { historyOf, say } from '#sandbox/chat/talk';
 import { openLine } from '#sandbox/core/line.fixture';
 import type { Query } from '#sandbox/feature';
+import { setAttrs } from '#sandbox/features/role';
 import { familyOf } from '#sandbox/sect/roster';
-import { attrs, isFighting, rowsOf, sceneOf, tables } from '#sandbox/services';
+import { attrs, isFighting, NEIGHBOURS, person, rowsOf, sceneOf, tables } from '#sandbox/services';
 import { LAST_STAGE } from '#sandbox/stage/stages';
 import { loadFeatures } from '#sandbox/startSandbox';
 import { ProtoId } from '#types/proto';
@@ -132,4 +136,28 @@ test('behind the last stage any victory counts for the tasks that ask for one', 
   line.send(ProtoId.C2SBossPersonalFight_ID, { Id: 1 });
   line.send(ProtoId.C2SEndFight_ID, { Idx: line.last(ProtoId.S2CBattlefieldReport_ID)?.Idx });
   expect(wins()).toBe(1);
+});
+
+test('the last boss of the sky tower brings new lots to its auction', () => {
+  const line = openLine(FEATURES, { veteran: 1, now: '2025-06-02T20:29:45', map: MapID.TTBoss, skyWon: 1 });
+  const lot = { AucId: PMH_TYPE.ONE, GoodsId: 100 * PMH_TYPE.ONE + 1 };
+  const stateOfLot = () => {
+    line.send(ProtoId.C2SAuctionInfo_ID, lot);
+    return line.last(ProtoId.S2CAuctionInfo_ID)?.GoodsList.find(({ GoodsId }) => GoodsId === lot.GoodsId)?.State;
+  };
+  line.send(ProtoId.C2SBidding_ID, { ...lot, BidType: BidType.purchase });
+  expect(stateOfLot()).toBe(LotState.sold);
+  line.pass(60);
+  expect(stateOfLot()).toBe(LotState.open);
+});
+
+test('the talk of a former spouse is not in the history of the next', () => {
+  const line = openLine(FEATURES, { veteran: 1 });
+  const [former, next] = NEIGHBOURS.map(({ UserId }) => UserId);
+  setAttrs(line.player, { MarryPartner: former });
+  say(line.player, person(former), CCType.CCT_MiYu, '夫人早安');
+  const isRemembered = () => historyOf(line.player).some(({ Content }) => Content === '夫人早安');
+  expect(isRemembered()).toBe(true);
+  setAttrs(line.player, { MarryPartner: next });
+  expect(isRemembered()).toBe(false);
 });
