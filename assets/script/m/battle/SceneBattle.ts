@@ -83,7 +83,8 @@ export class SceneBattle extends BattlePlates {
   /** Shows a report. It replaces the one that is showing, unless both belong to a series. */
   initData(given?: S2CBattlefieldReport | null): void {
     const report = given ?? (this.fight ? null : this.nextFightData);
-    if (!report) return;
+    // The report that has fetched the scene comes from the door and, when the scene stands at once, from the bus as well.
+    if (!report || report === this.fight?.report) return;
     const { SL_FIGHT_PREVIEW } = BATTLE_TYPE;
     if (this.tempFightData?.T === SL_FIGHT_PREVIEW && report.T !== SL_FIGHT_PREVIEW) E.I.onE(EId.On_DestroyDrgnPYPan);
     if (this.series?.accepts(report)) return;
