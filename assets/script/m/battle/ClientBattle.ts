@@ -209,11 +209,11 @@ export class ClientBattle implements Singleton {
     MapMove.I.actionLayer.active = true;
   }
 
-  /** The map's figures rest while nobody can see them. */
+  /** The map's figures rest while nobody can see them. `IsGameHide` does not tell: it also follows on a long frame. */
   checkPause(): void {
     const { defaultUI, topUI, sectUI } = GmMgr.I;
     const isWindow = ({ name }: Node) => this.checkPauseArray(name);
-    const isUnseen = BtlCfg.I.isFight || GmCfg.I.IsGameHide || GmCfg.I.isWindowHide;
+    const isUnseen = BtlCfg.I.isFight || GmCfg.I.isWindowHide;
     if (isUnseen || [defaultUI, topUI, sectUI].some(({ children }) => children.some(isWindow))) this.pause();
     else this.resume();
   }
