@@ -46,9 +46,10 @@ export class WbDice extends CmpBse {
 
   private diceShow(): void {
     const { State, EndTime, MyPoints, MaxPoints, MaxNick } = BossM.I.wbShield;
-    const stands = State === ShieldState.standing;
+    // The boss may go with its shield unbroken.
+    const stands = State === ShieldState.standing && !BossM.I.BEndTime;
     const left = EndTime - Now();
-    this.body.active = stands || (State !== ShieldState.none && left > 0);
+    this.body.active = stands || (State > ShieldState.standing && left > 0);
     if (!this.body.active) return;
     this.title.string = stands ? '首领护盾' : State === ShieldState.dice ? `破盾拼点 ${left}秒` : '拼点结束';
     this.own.string = stands ? '击破护盾后拼点' : `我的点数：${MyPoints || '未投掷'}`;
