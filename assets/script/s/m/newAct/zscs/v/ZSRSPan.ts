@@ -128,6 +128,8 @@ export class ZSRSPan extends ScoreHunt {
     this.scoreLab.string = String(data.Score);
     this.stageClock.prefix = data.Stage === THIEVES ? '小妖逃离：' : '小妖来袭：';
     this.stageClock.askAt(data.StageEnd, () => XBActN.I.c_xbData(this.actId));
+    // Another draw from the last result would be the new stage's.
+    if (stage && this.xbStageCfg && stage !== this.xbStageCfg) this.result.close();
     if (stage && stage !== this.xbStageCfg) this.setStage(stage);
     if (this.bar) this.configure(this.bar);
   }
