@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import { isValid, Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
+import { Heralds } from './Heralds';
 
 test('what opens by itself at a login waits for the window before it, and for what that has opened', async () => {
   const game = await playHeadless({ stage: 50, level: 70, reborn: '2|1', day: 14, heralds: 1 });
@@ -22,6 +25,24 @@ test('what the server asks in the middle of a window waits until the player has 
   expect(game.shows('Score')).toBe(false);
   await game.tap('btn_back');
   await game.see('Score');
+});
+
+test('who has gone there meanwhile is not called any more', async () => {
+  const game = await playHeadless();
+  let isThere = false;
+  const call = (isDue?: () => boolean) => {
+    const node = new Node();
+    GmMgr.I.topUI.addChild(node);
+    Heralds.I.lineUp(node, 'urgent', isDue);
+    return node;
+  };
+  const first = call();
+  const second = call(() => !isThere);
+  expect([first.active, second.active]).toEqual([true, false]);
+  isThere = true;
+  first.destroy();
+  await game.pass(2);
+  expect([isValid(second), isValid(call(() => !isThere))]).toEqual([false, false]);
 });
 
 test('popups of one kind lie on each other, and another kind comes when all of them are gone', async () => {

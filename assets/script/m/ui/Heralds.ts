@@ -21,6 +21,7 @@ export class Heralds {
   readonly pauses: (() => boolean)[] = [];
   private line: Node[] = [];
   private readonly urgent = new WeakSet<Node>();
+  private readonly occasions = new Map<Node, () => boolean>();
   private freeLooks = 0;
 
   constructor() {
@@ -36,8 +37,15 @@ export class Heralds {
    * Call it as soon as the window stands on its layer. Copies of one window lie on each other, the newest in front.
    * @param manner `urgent` for what would come too late after a pause; `patient` waits until the player has closed all
    * windows, as whatever nobody has tapped for does
+   * @param isDue asked again until the window closes, which it does without an occasion: nobody is invited to where he
+   * stands, or to what he has just left
    */
-  lineUp(window: Node, manner?: 'urgent' | 'patient'): void {
+  lineUp(window: Node, manner?: 'urgent' | 'patient', isDue?: () => boolean): void {
+    if (isDue && !isDue()) {
+      window.destroy();
+      return;
+    }
+    if (isDue) this.occasions.set(window, isDue);
     const isUrgent = manner === 'urgent';
     const isTappedFor = currentWish().clears > 0;
     const isPatient = manner === 'patient' || (!isUrgent && !isTappedFor);
@@ -64,9 +72,13 @@ export class Heralds {
   }
 
   private readonly advance = (): void => {
+    for (const [node, isDue] of this.occasions) {
+      if (!isValid(node)) this.occasions.delete(node);
+      else if (!isDue()) node.destroy();
+    }
     this.line = this.line.filter(isValid);
     const hidden = this.line.filter(({ active }) => !active);
-    if (hidden.length === 0) GmMgr.I.unschedule(this.advance);
+    if (hidden.length === 0 && this.occasions.size === 0) GmMgr.I.unschedule(this.advance);
     const isFree = hidden.length === this.line.length && Floor.I.isFreeFor(Turn.herald);
     this.freeLooks = isFree ? this.freeLooks + 1 : 0;
     if (this.freeLooks < FREE_LOOKS) return;

@@ -18,6 +18,7 @@ import type { ActShowIt } from '#s/m/actNte/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { openBig } from '#s/uts/openBig';
+import { ProtoId } from '#types/proto';
 import { listedActivities, mayPush } from './activityRules';
 import { FUNCTION } from './functionIds';
 import { LobbyUIGroup, LobUI } from './LobUI';
@@ -54,6 +55,8 @@ export class UIR2 extends CmpBse {
   actList: ActShowIt[] = [];
   /** The flying sword race, while it is listed. */
   yjfxAct: ActShowIt | null = null;
+  /** Those whose scene the role has entered: its announcement would come too late. */
+  private readonly joined = new Set<number>();
 
   private get rows(): Node {
     return this.nde_actCnt.node.need('view/content');
@@ -75,6 +78,7 @@ export class UIR2 extends CmpBse {
     E.I.addE(EId.On_XJZJ_Red, this.xjzjRed, this);
     E.I.addE(EId.On_ActNotice_Up, this.onUpActNotice, this);
     E.I.addE(EId.On_Activity_Popup, this.onActShow, this);
+    E.I.hear(ProtoId.S2CJoinActive_ID, ({ Tag, AId }) => Tag || this.joined.add(AId), this);
     E.I.addE(EId.On_Activity_Popup_Up, this.releasePopups, this);
     RedDot.Add(RId.Sect_YJYM, this.nde_Xjzj, { x: 45, y: 35 });
     this.releasePopups();
@@ -162,6 +166,8 @@ export class UIR2 extends CmpBse {
   }
 
   private onActShow(activity: Row<'Cfg_Active_Data'>): void {
+    // It begins anew.
+    this.joined.delete(activity.ActId);
     if (!mayPush(activity)) return;
     const push = (prefab: Prefab) => {
       const { topUI } = GmMgr.I;
@@ -169,7 +175,7 @@ export class UIR2 extends CmpBse {
       if (!topUI.getChildByName(name)) topUI.addChild(instantiate(prefab), undefined, name);
       const popup = topUI.need(name);
       Views.ActPsh.of(popup)?.upUi(activity);
-      Heralds.I.lineUp(popup, 'patient');
+      Heralds.I.lineUp(popup, 'patient', () => !this.joined.has(activity.ActId));
     };
     ResMgr.I.getPrefab('p/m/actNte/ActPsh', push, this);
   }

@@ -1,3 +1,5 @@
+import { MapCfg } from '#m/cfg/MapCfg';
+import { MapID } from '#m/cfg/mapKinds';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -20,7 +22,7 @@ export class TCTip extends WinSm {
   timeLabel!: TimeDw;
 
   override onShow(): void {
-    Heralds.I.lineUp(this.WFS.node, 'urgent');
+    Heralds.I.lineUp(this.WFS.node, 'urgent', () => MapCfg.I.currentMap?.MapId !== MapID.TCBat);
   }
 
   override start(): void {
