@@ -16,6 +16,8 @@ export interface Outcomes<Reply> {
   refused?(tag: number): void;
   /** The caller tells the refusal itself. */
   quiet?: boolean;
+  /** It may go out again before its reply has come. */
+  repeats?: boolean;
 }
 
 interface Waiting {
@@ -30,7 +32,10 @@ export function tellRefusal(tag: number): void {
   MsgToast.ShowMsgS(tag);
 }
 
-/** The requests that wait for their reply, at most one of each kind. Features use it through `NetBse.ask`. */
+/** The parts of one answer arrive apart. */
+const ANSWER_MS = 500;
+
+/** The requests that wait for their reply, as a rule one of each kind. Features use it through `NetBse.ask`. */
 export class OpenRequests {
   static get I(): OpenRequests {
     return single(OpenRequests);
@@ -41,12 +46,20 @@ export class OpenRequests {
   /** By reply id. The bus knows a function that comes back, so a request made by an outcome waits for a new reply. */
   private readonly handlers = new Map<MessageId, (answer: unknown) => void>();
 
+  /** When the last request of a tap was answered. */
+  private answeredAt = 0;
+
+  /** What changes now is what the player has just asked for. */
+  get isAnsweringTap(): boolean {
+    return Date.now() - this.answeredAt < ANSWER_MS || this.open.some(({ asked }) => asked.clears > 0);
+  }
+
   has(request: MessageId): boolean {
     return this.open.some((waiting) => waiting.request === request);
   }
 
   ask<Q, A>(request: MessageId<Q>, message: Sent<Q>, reply: MessageId<A>, outcomes: Outcomes<A>): boolean {
-    if (this.has(request)) return false;
+    if (this.has(request) && !outcomes.repeats) return false;
     if (!this.oldestFor(reply)) E.I.addNE(reply, this.handlerOf(reply), this);
     const timer = TaskQueue.I.setTimeout(() => this.settle(waiting, { Tag: GENERAL_REFUSAL }), ANSWER_WITHIN_MS);
     const waiting: Waiting = { request, reply, outcomes, timer, asked: currentWish() };
@@ -74,6 +87,7 @@ export class OpenRequests {
     TaskQueue.I.clearTimeout(timer);
     this.open = this.open.filter((other) => other !== waiting);
     if (!this.oldestFor(reply)) E.I.remNE(reply, this.handlerOf(reply));
+    if (asked.clears > 0) this.answeredAt = Date.now();
     if (answer.Tag && !outcomes.quiet) tellRefusal(answer.Tag);
     goOnWith(asked, () => (answer.Tag ? outcomes.refused?.(answer.Tag) : outcomes.done?.(answer)));
   }

@@ -14,7 +14,7 @@ import { TriesBox } from '#s/m/match/TriesBox';
 import { countOf, grant, setAttrs, tellItems } from '#sandbox/services';
 import { gearId, ITEM } from '#table/items';
 import { FEATURE, WIDGET_ITEM } from '#table/widgets';
-import { playHeadless } from '#tests/support/headless';
+import { FIELD, playHeadless } from '#tests/support/headless';
 import { BuyTmsTip } from './item/BuyTmsTip';
 import { ZhanLiUp } from './notice/ZhanLiUp';
 import { isUnasked } from './unasked';
@@ -106,6 +106,19 @@ test('a level gained by a won stage shows the old and the new one', async () => 
   await game.see('LevelUp/levels', 120);
   expect(game.texts('LevelUp')).toEqual(['1', `${RoleM.I.getLevel()}`]);
   await game.gone('LevelUp');
+});
+
+test('levels that pills bring are told over the bag, and their power with them', async () => {
+  const game = await playHeadless({ ...FIELD, level: 30 });
+  grant(game.player, { IId: ITEM.greenPill, N: 300 });
+  const before = RoleM.I.d.FightValue;
+  await game.tap('btn_pkg');
+  await game.tap('btnItm');
+  await game.tap(`item${ITEM.greenPill}`);
+  await game.tap('submit');
+  await game.see('LevelUp/levels', 5);
+  expect(game.shows('BagPg')).toBe(true);
+  await game.see({ text: `+${RoleM.I.d.FightValue - before}`, within: 'ZhanLiUp' }, 8);
 });
 
 test('from the bag a casket previews its looks, and a rune shows its features and is sold', async () => {

@@ -5,10 +5,12 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Floor, Turn } from '#m/ui/Floor';
+import { OpenRequests } from '#m/ui/OpenRequests';
 import { UIMgr } from '#m/ui/UIMgr';
 import { getL } from '#m/uts/packedNumbers';
 import { single } from '#m/uts/single';
 import { noticesGiveWay } from './giveWay';
+import { ZhanLiUp } from './ZhanLiUp';
 
 /** Above the own figure's feet, and below the toasts, which come with nearly every new level. */
 const Y = 220;
@@ -30,15 +32,22 @@ class Untold {
 
 /** The announcement of a new level. */
 export class LevelUp extends CmpBse {
-  /** `before` is the role's packed level before the rise. Rises that had to wait are shown as one. */
+  /**
+   * `before` is the role's packed level before the rise. One that the player has brought about by a tap is told at once,
+   * over his window too. Those that had to wait are shown as one, and the power that came with them follows.
+   */
   static Show(before: number): void {
     const untold = single(Untold);
+    const isAsked = OpenRequests.I.isAnsweringTap;
+    const tell = () => {
+      LevelUp.open(untold.from, isAsked);
+      untold.from = 0;
+      ZhanLiUp.Show(RoleM.I.d.FightValue);
+    };
     untold.from ||= before;
     untold.at = Date.now();
-    Floor.I.speak(Turn.level, () => {
-      LevelUp.open(untold.from);
-      untold.from = 0;
-    });
+    if (isAsked) tell();
+    else Floor.I.speak(Turn.level, tell);
   }
 
   /** A level has risen behind a window, and the power with it. */
@@ -47,7 +56,7 @@ export class LevelUp extends CmpBse {
     return from > 0 && Floor.I.isReading && Date.now() - at < POWER_FOLLOWS_MS;
   }
 
-  private static open(before: number): void {
+  private static open(before: number, isAsked: boolean): void {
     const oldLv = getL(before);
     if (oldLv === RoleM.I.getLevel()) return;
     const parent = GmMgr.I.tipsUI;
@@ -55,6 +64,7 @@ export class LevelUp extends CmpBse {
       parent.getChildByName(node.name)?.destroy();
       const view = node.need('', LevelUp);
       view.before = before;
+      view.isAsked = isAsked;
       view.tOldLv.string = oldLv;
     };
     const figure = MapMove.I.meRole;
@@ -71,6 +81,7 @@ export class LevelUp extends CmpBse {
   tNewLv!: Label;
 
   private before = 0;
+  private isAsked = false;
 
   override onLoad(): void {
     noticesGiveWay(this.node, true);
@@ -93,7 +104,7 @@ export class LevelUp extends CmpBse {
 
   /** For a window that opens. It comes again if it could not be read yet. */
   private makeWay(): void {
-    if (!Floor.I.isReading) return;
+    if (this.isAsked || !Floor.I.isReading) return;
     this.colse();
     if (!this.levels.active) LevelUp.Show(this.before);
   }

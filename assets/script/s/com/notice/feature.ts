@@ -7,7 +7,7 @@ import { ZhanLiUp } from './ZhanLiUp';
 
 function listen(): void {
   const role = RoleM.I;
-  E.I.addE(EId.On_Role_FightValue, (value) => ZhanLiUp.Show(value, !LevelUp.isRisingUnseen), role);
+  E.I.addE(EId.On_Role_FightValue, (value) => LevelUp.isRisingUnseen || ZhanLiUp.Show(value), role);
   // The level that comes with the login is no rise.
   E.I.addE(EId.On_Role_LevelUp, ({ Level }) => Level > 0 && Level < role.getSLevel() && LevelUp.Show(Level), role);
 }

@@ -29,7 +29,6 @@ export class BagN extends NetBse {
   override init(): void {
     this.hear(ProtoId.S2CRoleBag_ID, (bag) => BagM.I.setRoleBag(bag, bag.First, bag.Last));
     this.hear(ProtoId.S2CBagChange_ID, this.onChange);
-    this.hear(ProtoId.S2CExchange_ID, tellRefusal);
     this.hear(ProtoId.S2CSellItem_ID, tellRefusal);
     this.hearDone(ProtoId.S2CBagExtend_ID, ({ Size, Kind }) => BagM.I.setSize(Size, Kind));
     this.hearDone(ProtoId.S2CBagEquipBreak_ID, ({ Items }) => E.I.onE(EId.On_Bag_FenJie, Items));
@@ -38,7 +37,7 @@ export class BagN extends NetBse {
 
   /** Uses some of a stack. */
   C2SExchange(request: Sent<C2SExchange>): void {
-    NetMgr.I.sendMessage(ProtoId.C2SExchange_ID, request);
+    this.ask(ProtoId.C2SExchange_ID, request, ProtoId.S2CExchange_ID, { repeats: true });
   }
 
   C2SSellItem(instanceIds: string[]): void {
