@@ -76,6 +76,8 @@ export class YMBatMap {
   /** The last fight has been dealt with, and whether it was won. */
   isFightResult = true;
   isFightWin = false;
+  /** The last fight of the gate. A team elsewhere may take the role into others. */
+  private fought: proto.S2CBattlefieldReport | null = null;
   mapAllPlayerIds: number[] = [];
   mapAllMonsterIds: number[] = [];
 
@@ -111,7 +113,7 @@ export class YMBatMap {
     bus.addE(EId.On_YJYMFB_GET_MOVESTOP, this.onReporMoveStop, this);
     bus.addE(EId.On_YJYMFB_RESULT_ATK, this.onAttackResult, this);
     bus.addE(EId.On_FIGHT_STAR, () => this.onFightStar(), this);
-    bus.addE(EId.On_FIGHT_END, this.onFightEnd, this);
+    bus.addE(EId.On_FIGHT_REAL_END, (_win, report) => this.onFightEnd(report), this);
     bus.addE(EId.On_FightResult_Close, this.onFightResultClose, this);
     bus.addE(EId.On_YJYMFB_START_FGT, (id) => this.doAttackByTarget(id), this);
     bus.addE(EId.On_CLICK_MONSTER, ({ userID }) => this.onOpenBox(userID), this);
@@ -495,6 +497,7 @@ export class YMBatMap {
 
   private s_J2CFightInitYM(record: proto.J2CYJFightInit): void {
     if (!record.Report) return;
+    this.fought = record.Report;
     this.isFightWin = record.Report.Win > 0;
     YMBatM.I.doFightPrizeReport(record);
     MapMgr.I.protoFight(record.Report);
@@ -505,7 +508,13 @@ export class YMBatMap {
     for (const id of this.mapAllMonsterIds) getMonster(id)?.showHide(false);
   }
 
-  onFightEnd(): void {
+  private onFightEnd(report: proto.S2CBattlefieldReport): void {
+    if (report === this.fought) this.takeOutcome();
+    else this.isFightResult = true;
+    for (const id of this.mapAllMonsterIds) getMonster(id)?.showHide(true);
+  }
+
+  private takeOutcome(): void {
     const { fbState, isMonsterRewardMax, isBossRewardMax } = YMBatM.I;
     if (!this.isFightWin) {
       const start = YMBatM.I.getFbStartCell();
@@ -516,7 +525,6 @@ export class YMBatMap {
       if (fbState === FB_STATE.ONE && isMonsterRewardMax) this.showRewardTips(MONSTER_TYPE.XG);
       if (fbState === FB_STATE.TWO && isBossRewardMax) this.showRewardTips(MONSTER_TYPE.YW);
     }
-    for (const id of this.mapAllMonsterIds) getMonster(id)?.showHide(true);
   }
 
   private onFightResultClose(): void {
