@@ -13,6 +13,7 @@ import {
   setAttrs,
   startFight,
   TAG,
+  tables,
 } from '#sandbox/services';
 import { enemiesOf, LAST_STAGE, levelNeeded, prizeOf, stageAt } from '#sandbox/stage/stages';
 import { STAGE_MAP_IDS } from '#table/map';
@@ -20,7 +21,7 @@ import { DRAWS } from '#table/stage';
 import { ProtoId, type S2CBattlefieldReport } from '#types/proto';
 import { onFightEnd } from './fight';
 import { raiseLevel } from './level';
-import { guardMapChange, sendToMap } from './map';
+import { guardMapChange, sendToMap, whereIs } from './map';
 import { creditPrizes, reportPrize } from './prize';
 import { highestLimit } from './veteran';
 
@@ -40,6 +41,7 @@ function skipTo(player: Player, stage: number): void {
 
 function refusal(player: Player): number {
   const { CurrStage } = attrs(player);
+  if (tables.Cfg_Map_Data[whereIs(player).mapId]?.InstanceType) return TAG.failed;
   if (isFighting(player) || isFighting(player, BATTLE_TYPE.STAGE_BOSS) || CurrStage >= LAST_STAGE) return TAG.failed;
   if (levelOf(player) < levelNeeded(CurrStage + 1)) return TAG.lowLevel;
   return isBagFull(player) ? TAG.bagFull : TAG.done;

@@ -32,7 +32,7 @@ export class Floor {
   readonly shows = new Set<Node>();
   /** Short notices in the middle of the screen, which the player sees to their end before an announcement comes. */
   readonly passing = new Set<Node>();
-  /** What stands among the popups and takes touches, but covers nothing that is read. */
+  /** What stands among the windows or popups, but is nothing that is read: a place, or a tip beside the rest. */
   readonly asides = new WeakSet<Node>();
   /** Whether a fight has ended whose result is still to come, or to be closed. */
   awaitsResult: () => boolean = () => false;
@@ -47,10 +47,10 @@ export class Floor {
     const layers = GmMgr.current;
     if (!layers) return false;
     if (Waiting.I.isForPlayer) return true;
-    const isPopup = (node: Node) =>
-      node.active && !this.asides.has(node) && node.getComponentsInChildren(BlockTouches).length > 0;
+    const isWindow = (node: Node) => node.active && !this.asides.has(node);
+    const isPopup = (node: Node) => isWindow(node) && node.getComponentsInChildren(BlockTouches).length > 0;
     return (
-      [layers.sectUI, layers.defaultUI].some(({ children }) => children.some(({ active }) => active)) ||
+      [layers.sectUI, layers.defaultUI].some(({ children }) => children.some(isWindow)) ||
       [layers.topUI, layers.popOverUI, layers.chatUI, layers.tipsUI].some(({ children }) => children.some(isPopup))
     );
   }

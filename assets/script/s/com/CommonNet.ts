@@ -3,7 +3,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { single } from '#m/uts/single';
-import { GameRunTime } from '#s/reg/GameRunTime';
 import { ProtoId, type S2CAttrInfo } from '#types/proto';
 
 declare module '#m/net/EId' {
@@ -19,15 +18,14 @@ export class CommonNet {
     return single(CommonNet);
   }
 
-  /** The next fight closes all windows when it starts. */
+  /** The next fight of the player's own closes all windows when it starts. `OwnFights` sees to it. */
   fightNeedCloseAll = false;
-  /** The activity whose page began the next fight, and opens again after it. */
+  /** The activity of the last activity fight. */
   lastActid = 0;
   /** Of the last fight that was no monster of the field. */
   lastFightType = 0;
 
   init(): void {
-    E.I.addE(EId.On_FIGHT_STAR, this.clearScreen, this);
     E.I.addE(EId.On_FIGHT_STAR, this.noteKind, this);
     E.I.hear(ProtoId.S2CAttrInfo_ID, (report) => E.I.onE(EId.On_S2CAttrInfo, report), this);
   }
@@ -38,11 +36,5 @@ export class CommonNet {
 
   private noteKind({ T }: { T: number }): void {
     if (T !== BATTLE_TYPE.STAGE_MONSTER) this.lastFightType = T;
-  }
-
-  private clearScreen(): void {
-    if (!this.fightNeedCloseAll) return;
-    this.fightNeedCloseAll = false;
-    GameRunTime.I.ClearAll();
   }
 }

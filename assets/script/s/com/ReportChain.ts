@@ -4,7 +4,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { ModBse } from '#m/ui/ModBse';
 import type { S2CBattlefieldReport } from '#types/proto';
-import { CommonNet } from './CommonNet';
 
 export enum ChainRequest {
   next,
@@ -44,7 +43,6 @@ export class ReportChain {
       this.queued.push(report);
     } else if (!this.isSkipped) {
       BtlCfg.I.isEndFight = false;
-      CommonNet.I.fightNeedCloseAll = this.kind === null;
       this.play(report);
     }
   }
@@ -68,7 +66,7 @@ export class ReportChain {
   private skip(): void {
     if (this.kind === null || this.isSkipped) return;
     this.isSkipped = true;
-    this.isPlaying = CommonNet.I.fightNeedCloseAll = false;
+    this.isPlaying = false;
     this.queued = [];
     this.ask(this.kind, ChainRequest.stop);
   }

@@ -1,8 +1,6 @@
 /** A dropped line and a reload in the middle of whatever goes on: the player has there again what he had. */
 import { expect, test } from 'vitest';
 import { MapID } from '#m/cfg/mapKinds';
-import { GmMgr } from '#m/mgr/GmMgr';
-import { NetMgr } from '#m/net/NetMgr';
 import { HOUR, MINUTE } from '#m/uts/timeUnits';
 import { NBAActId } from '#s/m/arena/topCpt/ids';
 import { BossFn, WORLD_BOSS_ACT } from '#s/m/boss/ids';
@@ -24,24 +22,9 @@ import {
 import { WED_ITEM } from '#table/marry';
 import { SEARCH_ITEMS, TRAP_ITEMS } from '#table/park';
 import { Cfg_GameAssistant } from '#table/settings';
+import { dropLine, reload, say } from '#tests/support/cuts';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
-import { type MessageId, Msg, ProtoId, type Sent } from '#types/proto';
-
-async function dropLine(game: HeadlessGame): Promise<void> {
-  game.player.drop();
-  await game.tap('HearBeatTip/sure');
-  await game.until('the next login', () => GmMgr.current?.loginUI);
-  await game.inGame();
-}
-
-async function reload(game: HeadlessGame): Promise<void> {
-  await game.visit({ crowd: 0, heralds: 0 });
-  await game.inGame();
-}
-
-function say<Message>(id: MessageId<Message>, message?: NoInfer<Sent<Message>>): void {
-  NetMgr.I.sendMessage(id, message);
-}
+import { Msg, ProtoId } from '#types/proto';
 
 /** What can be tapped in the bars of the lobby and of the scene, without what comes and goes with the fights. */
 const controls = (game: HeadlessGame) =>

@@ -3,6 +3,7 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { Floor } from '#m/ui/Floor';
+import { UIMgr } from '#m/ui/UIMgr';
 import { randomNum } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
@@ -46,7 +47,12 @@ const GEAR = { perRow: 5, pitch: 90 };
 const BANNERS = { atOnce: 3, start: -390, pitch: 100 };
 const ANYWHERE: FlyStart = { t: 0, spos: { x: 0, y: 100 } };
 
-const isLobbyCovered = () => Floor.I.isReading || Floor.I.shows.size > 0;
+/** Longer than any gain flies. */
+const FLIGHT_MS = 1500;
+
+/** The window that a fight has led back to is no reason to hide what was won in it. */
+const isLobbyCovered = () =>
+  Floor.I.shows.size > 0 || (Floor.I.isReading && Date.now() - UIMgr.I.ledBackAt > FLIGHT_MS);
 const centreIn = (parent: Node, node: Node | null | undefined) => (isValid(node) ? node.toNode(parent) : null);
 
 /** The short shows of where gains have gone: to the counters and the bag, onto the role, or up as a banner. */

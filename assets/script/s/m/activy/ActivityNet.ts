@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -6,9 +7,11 @@ import { NetMgr } from '#m/net/NetMgr';
 import { GivesWay } from '#m/ui/GivesWay';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { type ItemInfo, ProtoId, type S2CActivityList, type S2CLimitTimeFight, type TaskChoice } from '#types/proto';
 import { ActM } from './ActM';
+import { openActivity } from './EntranceByType';
 
 /** Fills the activity store, and sends the requests that several activities share. */
 export class ActivityNet extends NetBse {
@@ -41,9 +44,10 @@ export class ActivityNet extends NetBse {
     this.ask(ProtoId.C2SChargeReturnReceivePrize_ID, { ActId }, ProtoId.S2CChargeReturnReceivePrize_ID);
   }
 
-  /** The prize of the limited-time challenge. */
+  /** The prize of the limited-time challenge, which is fought for. */
   C2SGetActPrize(ActId: number): void {
-    this.ask(ProtoId.C2SGetActPrize_ID, { ActId }, ProtoId.S2CGetActPrize_ID);
+    const own = { kinds: BATTLE_TYPE.Act_Challenge, back: () => openActivity(ActId) };
+    OwnFights.I.ask(own, ProtoId.C2SGetActPrize_ID, { ActId }, ProtoId.S2CGetActPrize_ID);
   }
 
   /** A purchase or a choice that lies over the page of an ended activity would only refuse. */

@@ -21,11 +21,10 @@ import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { DAY } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
-import { CommonNet } from '#s/com/CommonNet';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { BagM } from '#s/m/bag/BagM';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import type * as proto from '#types/proto';
 import { Msg, ProtoId } from '#types/proto';
 import { BossM } from './BossM';
@@ -55,11 +54,6 @@ const SCENE_KINDS: Keyed<BossSceneType> = {
   [MapType.JJBOSS]: BossSceneType.worldBoss,
   [MapType.BOSHOME]: BossSceneType.bossHome,
   [REALM_MAP]: BossSceneType.bossMJ,
-};
-
-const SOLO_PAGES: Keyed<BossFn> = {
-  [BATTLE_TYPE.Boss_Personal]: BossFn.personal,
-  [BATTLE_TYPE.Boss_Vip]: BossFn.vip,
 };
 
 /** The outcomes of any request to enter a boss scene. Hosting goes on with its next task when it is refused. */
@@ -166,11 +160,12 @@ export class BossN extends NetBse {
   // Personal and VIP bosses
 
   fightSolo(kind: SoloKind, Id: number): void {
-    if (isKeptByFight()) return;
-    const outcomes = { refused: () => (CommonNet.I.fightNeedCloseAll = false) };
-    CommonNet.I.fightNeedCloseAll = true;
-    if (kind === SoloKind.vip) this.ask(ProtoId.C2SBossVipStart_ID, { Id }, ProtoId.S2CBossVipStart_ID, outcomes);
-    else this.ask(ProtoId.C2SBossPersonalFight_ID, { Id }, ProtoId.S2CBossPersonalFight_ID, outcomes);
+    const isVip = kind === SoloKind.vip;
+    const kinds = isVip ? BATTLE_TYPE.Boss_Vip : BATTLE_TYPE.Boss_Personal;
+    const [tab, subTab] = BOSS_PAGES[isVip ? BossFn.vip : BossFn.personal];
+    const own = { kinds, back: () => Views.BossP.Show(tab, subTab) };
+    if (isVip) OwnFights.I.ask(own, ProtoId.C2SBossVipStart_ID, { Id }, ProtoId.S2CBossVipStart_ID);
+    else OwnFights.I.ask(own, ProtoId.C2SBossPersonalFight_ID, { Id }, ProtoId.S2CBossPersonalFight_ID);
   }
 
   sweepSolo(kind: SoloKind, Id: number): void {
@@ -324,15 +319,10 @@ export class BossN extends NetBse {
       E.I.onE(EId.On_SoloBossInfo);
       this.awaitSolo();
     };
-    const afterFight = (report?: proto.S2CBattlefieldReport | null) => {
-      const page = SOLO_PAGES[report?.T ?? 0];
-      if (page && !SetM.I.AutoHelperState) comeBack(() => Views.BossP.Show(BOSS_PAGES[page][0], BOSS_PAGES[page][1]));
-    };
     this.hearDone(ProtoId.S2CBossPersonalInfo_ID, ({ Items }) => store(BossM.I.bossPI, Items));
     this.hearDone(ProtoId.S2CBossVipInfo_ID, ({ Items }) => store(BossM.I.vipBI, Items));
     this.hearDone(ProtoId.S2CBossPersonalSweep_ID, () => E.I.onE(EId.On_BossPersonalSweep));
     this.hearDone(ProtoId.S2CBossVipSweep_ID, () => E.I.onE(EId.On_BossVipSweep));
-    E.I.addE(EId.On_FightResult_Close, afterFight, this);
   }
 
   /** A boss that has risen again is no news of the server's, but lights its badge. */
@@ -523,6 +513,7 @@ export class BossN extends NetBse {
       this.justLeft = BosCfg.I.currSceneType;
       BosCfg.I.currSceneType = BossSceneType.default;
     }
+    if (instanceType() === MapType.Default) BossM.I.remindOfMissed();
   }
 
   /** Asked once for each leave message, which may come before or after the map outside. */

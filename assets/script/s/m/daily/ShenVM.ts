@@ -25,7 +25,7 @@ export class ShenVM extends ModBse {
   wasRobbed = false;
   /** By player id. */
   readonly CyPIfMp = new Map<number, EscortRecord>();
-  /** 1 from the wish for a revenge until its fight is over. */
+  /** 1 when the last duel was a revenge, which leads back to the records. */
   FitType = 0;
 
   WtDat(state: S2CWestExp): void {

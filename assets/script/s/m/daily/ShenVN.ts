@@ -1,11 +1,11 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { CommonNet } from '#s/com/CommonNet';
+import { type OwnFight, OwnFights } from '#s/com/fights/OwnFights';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { ProtoId, type S2CWestPlayerPray } from '#types/proto';
 import { DailyPage, DailyTab } from './ids';
@@ -16,8 +16,6 @@ export class ShenVN extends NetBse {
   static get I(): ShenVN {
     return single(ShenVN);
   }
-
-  private isOutFighting = false;
 
   override init(): void {
     const bus = E.I;
@@ -32,7 +30,6 @@ export class ShenVN extends NetBse {
       ShenVM.I.wasRobbed = true;
       bus.onE(EId.On_S2CBeRob);
     });
-    bus.addE(EId.On_FightResult_Close, this.comeBack, this);
   }
 
   askField(): void {
@@ -64,33 +61,23 @@ export class ShenVN extends NetBse {
   }
 
   CSRob(Uid: number): void {
-    this.fight(0, (refused) => this.ask(ProtoId.C2SWestRob_ID, { Uid }, ProtoId.S2CWestRob_ID, { refused }));
+    this.fight(0, (own) => OwnFights.I.ask(own, ProtoId.C2SWestRob_ID, { Uid }, ProtoId.S2CWestRob_ID));
   }
 
   CSRev(Lid: number): void {
-    this.fight(1, (refused) => this.ask(ProtoId.C2SWestRevenge_ID, { Lid }, ProtoId.S2CWestRevenge_ID, { refused }));
+    this.fight(1, (own) => OwnFights.I.ask(own, ProtoId.C2SWestRevenge_ID, { Lid }, ProtoId.S2CWestRevenge_ID));
   }
 
-  private fight(fitType: number, send: (refused: () => void) => void): void {
+  private fight(fitType: number, send: (own: OwnFight) => void): void {
+    const kinds = fitType ? BATTLE_TYPE.EscortRevenge : BATTLE_TYPE.EscortRob;
+    const back = () => {
+      Views.Daily.Show(DailyTab.activities, DailyPage.escort);
+      if (ShenVM.I.FitType) Views.RobRcd.Show();
+    };
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Declined) return;
       ShenVM.I.FitType = fitType;
-      this.isOutFighting = CommonNet.I.fightNeedCloseAll = true;
-      send(() => {
-        ShenVM.I.FitType = 0;
-        this.isOutFighting = CommonNet.I.fightNeedCloseAll = false;
-      });
-    });
-  }
-
-  private comeBack(): void {
-    if (!this.isOutFighting) return;
-    this.isOutFighting = false;
-    const { FitType } = ShenVM.I;
-    ShenVM.I.FitType = 0;
-    comeBack(() => {
-      Views.Daily.Show(DailyTab.activities, DailyPage.escort);
-      if (FitType) Views.RobRcd.Show();
+      send({ kinds, back });
     });
   }
 

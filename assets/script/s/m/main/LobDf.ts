@@ -169,10 +169,10 @@ export class LobDf extends LobDfGuests {
     const won = isStageBoss && report.Win === 1;
     const change = GKM.I.getCanCMap();
     const isAuto = RoleM.I.d.AutoStage === 1;
-    // The role may be on its way into a scene, out of which the next map would take it.
+    // The role may be on its way into a scene, out of which the next map would take it, or into another fight.
     const { hasGivenWay } = GKM.I;
     GKM.I.hasGivenWay = false;
-    if (hasGivenWay) this.after(SETTLED_MS, () => this.changeMap());
+    if (hasGivenWay || !isStageBoss) this.after(SETTLED_MS, () => this.changeMap());
     // A fight that could not be shown ends without its report, and may have cleared the map.
     if (!report && !RoleM.I.isFighting) this.changeMap();
     if (won && change?.isChange && !hasGivenWay) this.leaveClearedMap(change.MapId);
@@ -270,7 +270,9 @@ export class LobDf extends LobDfGuests {
     this.startT(true);
   }
 
+  /** A role that only passes through has the time to leave. */
   private onMapReady(): void {
+    if (this.bClock && MapData.I.isFieldMap) this.startT(true);
     this.addMonster();
     this.changeMap();
   }
@@ -287,7 +289,7 @@ export class LobDf extends LobDfGuests {
     const stage = GKM.I.getCurrStage();
     const { currentMap, isFieldMap } = MapData.I;
     const isBehind = stage && currentMap && isFieldMap && currentMap.MapId < stage.MapId;
-    if (isBehind && MapCfg.I.autoFightStatus >= 0)
+    if (isBehind && MapCfg.I.autoFightStatus >= 0 && !RoleM.I.isFighting)
       NetMgr.I.sendMessage(ProtoId.C2SChangeMap_ID, { MapId: stage.MapId });
   }
 

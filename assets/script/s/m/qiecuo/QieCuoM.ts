@@ -50,11 +50,11 @@ export class QieCuoM extends ModBse {
   }
 
   Fight(userId: number): void {
-    if (isFree()) QieCuoN.I.C2SQieCuo(userId);
+    QieCuoN.I.C2SQieCuo(userId);
   }
 
   PlayBack(userId1: number, userId2: number, timestamp: number): void {
-    if (!isFree()) return;
+    if (isKeptByFight()) return;
     this.IsPlayBacking = true;
     QieCuoN.I.C2SGetQieCuoReport(userId1, userId2, timestamp);
   }
@@ -87,5 +87,3 @@ export class QieCuoM extends ModBse {
     comeBack?.();
   }
 }
-
-const isFree = () => !isKeptByFight();

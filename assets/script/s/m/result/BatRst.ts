@@ -141,11 +141,8 @@ export class BatRst implements PanelTexts {
     this.showLast(report, 0);
   }
 
-  showStageWin(report: Prize, shown?: (panel: Node) => void): void {
-    this.openPanel('BatGKW', Views.BatGKW, report, (panel) => {
-      panel.show(report);
-      shown?.(panel.node);
-    });
+  showStageWin(report: Prize): void {
+    this.openPanel('BatGKW', Views.BatGKW, report, (panel) => panel.show(report));
   }
 
   private route(report: Prize, kind: BattleType, overRound: number): void {
@@ -199,16 +196,22 @@ export class BatRst implements PanelTexts {
     report: Prize,
     fill: (panel: Panel) => void,
   ): void {
-    loadFor(report, `p/com/batRst/${name}`, (prefab) => {
-      // The player may have opened a window while the panel was on its way.
+    const failed = () => {
+      MissedResults.I.stands(null, report);
+      BatRtL.I.finish(report);
+    };
+    const arrived = (prefab: Prefab) => {
+      // The player may have opened a window while the panel was on its way, or another fight begun.
       if (MissedResults.I.takes(report)) return;
       const node = instantiate(prefab);
       const panel = view.of(node)!;
       panel.dataInfo = report;
       BatRtL.I.finishWith(node, report);
       GmMgr.I.SetParent(node, GmMgr.I.topUI);
+      MissedResults.I.stands(node, report);
       guarded(name, () => fill(panel));
-    });
+    };
+    loadPrefab(`p/com/batRst/${name}`, maxTry, arrived, failed);
   }
 }
 

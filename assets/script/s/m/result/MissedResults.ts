@@ -1,8 +1,13 @@
 import { isValid, type Node } from '#engine';
+import { BtlCfg } from '#m/cfg/BtlCfg';
+import { MapData } from '#m/map/MapData';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { Floor, Turn } from '#m/ui/Floor';
 import { single } from '#m/uts/single';
 import { summed } from '#s/m/bag/meltRules';
 import { GKM } from '#s/m/stage/GKM';
+import { isStageFight } from '#s/m/stage/stageFights';
 import { type ItemData, Msg, type S2CPrizeReport } from '#types/proto';
 import { BatRst } from './BatRst';
 import { BatRtL } from './BatRtL';
@@ -10,49 +15,88 @@ import { BattleType, Outcome } from './kinds';
 import { ResultPlugs } from './ResultPlugs';
 
 /**
- * The results of automatic fights that ended while the player read a window. Their prizes are claimed and the fights
- * go on; the player is told when back, of all wins in one panel.
+ * The results that nobody could read: of automatic fights that ended behind a window, and of any fight that another one
+ * has followed at once. Their prizes are claimed and the fights go on; the player is told when the screen is free, of all
+ * wins in one panel.
  */
 export class MissedResults {
   static get I(): MissedResults {
     return single(MissedResults);
   }
 
-  private panel: Node | null = null;
   private wins: S2CPrizeReport[] = [];
   private loss: S2CPrizeReport | undefined;
+  /** What the panel tells of, from the request for it to its end. */
+  private told: S2CPrizeReport[] = [];
+  private panel: Node | null = null;
+  /** The panel of missed results is on its way or open. */
+  private isCatchingUp = false;
+
+  init(): void {
+    E.I.addE(EId.On_FIGHT_STAR, ({ T }) => !isStageFight(T) && this.makeWay(), this);
+  }
 
   /** The next automatic fight waits for the panel that tells of them. */
   get isTelling(): boolean {
-    return isValid(this.panel);
+    return this.isCatchingUp && (this.panel === null || isValid(this.panel));
   }
 
-  /** False for a result that the player waits for. */
+  /** False for a result that the player waits for, and sees now. */
   takes(report: S2CPrizeReport): boolean {
-    const isAside = Floor.I.isReading || GKM.I.hasGivenWay;
-    if (!ResultPlugs.I.automatic[report.FBType]?.() || !isAside) return false;
-    if (report.Type === Outcome.loss) this.loss = report;
-    else this.wins.push(report);
+    const isAutomatic = ResultPlugs.I.automatic[report.FBType]?.() === true;
+    const isUnread = isAutomatic && (Floor.I.isReading || GKM.I.hasGivenWay);
+    const isCovered = BtlCfg.I.isFight && !isStageFight(BtlCfg.I.fightType) && report.Type !== Outcome.sweep;
+    if (!isUnread && !isCovered) return false;
+    this.keep([report]);
     BatRtL.I.finish(report);
-    Floor.I.speak(Turn.result, () => this.tell());
     return true;
   }
 
   /** For the win panel that opens now: its prize, that of a stage together with those missed, and from how many fights. */
-  joinTo({ Items, FBType }: S2CPrizeReport): { items: ItemData[]; fights: number } {
-    const missed = this.wins.filter((win) => win.FBType === FBType);
-    this.wins = this.wins.filter((win) => win.FBType !== FBType);
-    if (missed.length === 0) return { items: Items, fights: 1 };
-    const all = [Items, ...missed.map((win) => win.Items)].flat();
+  joinTo(report: S2CPrizeReport): { items: ItemData[]; fights: number } {
+    const missed = this.wins.filter((win) => win.FBType === report.FBType);
+    this.wins = this.wins.filter((win) => win.FBType !== report.FBType);
+    this.told = [...missed, report];
+    if (missed.length === 0) return { items: report.Items, fights: 1 };
+    const all = this.told.flatMap(({ Items }) => Items);
     const counts = summed([[all.map(({ IId, N }) => ({ id: IId, num: N })), 1]]);
-    return { items: [...counts].map(([IId, N]) => new Msg.ItemData({ IId, N })), fights: missed.length + 1 };
+    return { items: [...counts].map(([IId, N]) => new Msg.ItemData({ IId, N })), fights: this.told.length };
+  }
+
+  /** A panel of this result stands now; null when it will not come. */
+  stands(panel: Node | null, report: S2CPrizeReport): void {
+    this.panel = panel;
+    this.told = [report];
+    if (!panel) this.isCatchingUp = false;
+  }
+
+  /** Nothing lies over a fight that begins. What the panel said is said again later. */
+  private makeWay(): void {
+    const { panel, told } = this;
+    if (!isValid(panel)) return;
+    this.panel = null;
+    this.keep(told);
+    // The field's next map waits, too.
+    GKM.I.hasGivenWay = MapData.I.isFieldMap;
+    panel.destroy();
+  }
+
+  private keep(reports: readonly S2CPrizeReport[]): void {
+    this.isCatchingUp = false;
+    for (const report of reports) {
+      if (report.Type === Outcome.loss) this.loss = report;
+      else this.wins.push(report);
+    }
+    Floor.I.speak(Turn.result, () => this.tell());
   }
 
   private tell(): void {
     const latest = this.wins.pop();
+    this.isCatchingUp = Boolean(latest ?? this.loss);
+    this.panel = null;
     if (latest) {
       BatRst.I.initBaseInfo(BattleType.SuccCommon);
-      BatRst.I.showStageWin(latest, (panel) => (this.panel = panel));
+      BatRst.I.showStageWin(latest);
     } else if (this.loss) {
       BatRst.I.shwFal(this.loss, 0);
       this.loss = undefined;

@@ -1,15 +1,15 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { CfgPse } from '#m/cfg/CfgPse';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId, type EventId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { CommonNet } from '#s/com/CommonNet';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { SetN } from '#s/m/set/SetN';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { type MessageId, ProtoId as P, type SectFigure, type Sent } from '#types/proto';
@@ -34,12 +34,7 @@ export class SectN extends NetBse {
     return single(SectN);
   }
 
-  /** The window that the running fight was begun from. */
-  private foughtFrom: string | null = null;
-  private isAwaitingFight = false;
-
   override init(): void {
-    E.I.addE(EId.On_FightResult_Close, this.comeBack, this);
     this.hearSect();
     this.hearContest();
     this.hearMountains();
@@ -344,27 +339,13 @@ export class SectN extends NetBse {
     this.ask(P.C2SPastureOpenBox_ID, { ItemId, X, Y, MonsterId }, P.S2CPastureOpenBox_ID);
   }
 
-  /** The fight clears the screen, and its result leads back to the window. */
+  /** Its result leads back to the window. */
   private fight<Q, A>(window: string, request: MessageId<Q>, message: Sent<NoInfer<Q>>, reply: MessageId<A>): void {
-    if (this.isAsking(request)) return;
-    const leave = (from: string | null) => {
-      this.foughtFrom = from;
-      this.isAwaitingFight = from !== null;
-      CommonNet.I.fightNeedCloseAll = from !== null;
-    };
-    leave(window);
-    this.ask(request, message, reply, { refused: () => leave(null), done: () => (this.isAwaitingFight = false) });
-  }
-
-  private comeBack(): void {
-    const window = this.foughtFrom;
-    if (!window || this.isAwaitingFight) return;
-    this.foughtFrom = null;
-    CommonNet.I.fightNeedCloseAll = false;
-    comeBack(() => {
+    const back = () => {
       Views.SScene.Show();
       UIMgr.I.showWindowFrameBig({ prefabName: window }, 0);
-    });
+    };
+    OwnFights.I.ask({ kinds: [BATTLE_TYPE.sect_Boss, BATTLE_TYPE.sect_PVP], back }, request, message, reply);
   }
 
   /** A reply that is no refusal is stored, and then announced. */

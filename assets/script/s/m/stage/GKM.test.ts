@@ -89,8 +89,7 @@ test.each([
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'clearInterval'] });
   const restarts = heard(EId.On_GK_BossFight);
   GKN.I.CSSFight();
-  GKN.I.CSSFight();
-  CommonNet.I.fightNeedCloseAll = true;
+  GKN.I.fightNow();
   expect(game.timesSent(ProtoId.C2SStageFight_ID)).toBe(1);
 
   answer();

@@ -1,13 +1,16 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { CommonNet } from '#s/com/CommonNet';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { RankN, RankType } from '#s/m/rank/RankN';
 import { InstanceType } from '#s/m/task/TaskType';
 import { ProtoId } from '#types/proto';
 import { GKM } from './GKM';
+
+const OWN_FIGHT = { kinds: BATTLE_TYPE.STAGE_BOSS };
 
 /** The stage line's network module: the boss fight, the idle gain, the wheel and the ranking. */
 export class GKN extends NetBse {
@@ -26,7 +29,14 @@ export class GKN extends NetBse {
 
   /** Challenges the next stage's boss, unless that has just been asked. The fight comes as a battle report. */
   CSSFight(): void {
-    this.ask(ProtoId.C2SStageFight_ID, {}, ProtoId.S2CStageFight_ID, { refused: () => this.fightRefused() });
+    this.ask(ProtoId.C2SStageFight_ID, {}, ProtoId.S2CStageFight_ID, { refused: this.fightRefused });
+  }
+
+  /** The same at the player's tap, who then wants to see it. */
+  fightNow(): void {
+    const outcomes = { refused: this.fightRefused };
+    if (this.isAsking(ProtoId.C2SStageFight_ID)) OwnFights.I.expect(OWN_FIGHT);
+    else OwnFights.I.ask(OWN_FIGHT, ProtoId.C2SStageFight_ID, {}, ProtoId.S2CStageFight_ID, outcomes);
   }
 
   /** Asks for the terms of the quick idle gain. */
@@ -63,8 +73,8 @@ export class GKN extends NetBse {
   }
 
   /** After a refusal no result will come, so nothing else would start the lobby's stage timer again. */
-  private fightRefused(): void {
-    CommonNet.I.fightNeedCloseAll = false;
+  private readonly fightRefused = (): void => {
+    OwnFights.I.callOff(OWN_FIGHT);
     E.I.onE(EId.On_GK_BossFight);
-  }
+  };
 }

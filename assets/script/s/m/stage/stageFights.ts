@@ -4,15 +4,16 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import type { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { GKM } from './GKM';
 
 const STAGE_FIGHTS: readonly number[] = [BATTLE_TYPE.STAGE_BOSS, BATTLE_TYPE.STAGE_MONSTER];
 
+export const isStageFight = (kind: number) => STAGE_FIGHTS.includes(kind);
+
 /** Whether a fight is in the way. The stage's gives way: it runs behind the window, and is decided already. */
 export function isHeldByFight(): boolean {
-  if (BtlCfg.I.isFight && STAGE_FIGHTS.includes(BtlCfg.I.fightType)) {
+  if (BtlCfg.I.isFight && isStageFight(BtlCfg.I.fightType)) {
     GKM.I.hasGivenWay = true;
     E.I.onE(EId.On_STOP_FIGHT);
   }
@@ -24,9 +25,4 @@ export function isKeptByFight(text = '战斗中，请稍候'): boolean {
   const isKept = isHeldByFight();
   if (isKept) MsgToast.Show(text);
   return isKept;
-}
-
-/** A window that gives way to the fight that it leads to: it stays for those of the stage. */
-export function closeForFight(view: CmpBse, when = () => true): void {
-  E.I.addE(EId.On_FIGHT_STAR, ({ T }) => !STAGE_FIGHTS.includes(T) && when() && view.colse(), view);
 }

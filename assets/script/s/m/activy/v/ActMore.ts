@@ -9,7 +9,6 @@ import { Floor } from '#m/ui/Floor';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
-import { closeForFight } from '#s/m/stage/stageFights';
 import type { Activity } from '#types/proto';
 import { ActM } from '../ActM';
 import { HUNT_GUIDE } from '../kinds';
@@ -50,7 +49,6 @@ export class ActMore extends CmpBse {
   areaId = 0;
 
   override start(): void {
-    closeForFight(this);
     const guide = GuideM.I;
     if (guide.funcId === HUNT_GUIDE && !guide.getTaskS())
       this.after(GUIDE_DELAY_MS, () => E.I.onE(EId.On_XSYD, this.Do()));

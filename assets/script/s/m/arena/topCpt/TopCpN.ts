@@ -6,7 +6,8 @@ import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { CommonNet } from '#s/com/CommonNet';
+import { OwnFights } from '#s/com/fights/OwnFights';
+import { PEAK_FINALS } from '#s/m/result/kinds';
 import type * as proto from '#types/proto';
 import { ProtoId as P } from '#types/proto';
 import { MatchTab } from '../hubTabs';
@@ -82,14 +83,13 @@ export class TopCpN extends NetBse {
   replay(Pair: number): void {
     const done = () => {
       this.watched = TopCpM.I.playersOf(Pair).filter((player) => player !== undefined);
-      CommonNet.I.fightNeedCloseAll = true;
     };
-    this.ask(P.C2SNBAReplay_ID, { Pair }, P.S2CNBAReplay_ID, { done });
+    OwnFights.I.ask({ kinds: BATTLE_TYPE.DFJJ_REPLAY }, P.C2SNBAReplay_ID, { Pair }, P.S2CNBAReplay_ID, { done });
   }
 
   private onMatch(match: proto.S2CNBAMatch): void {
     TopCpM.I.MatchInfo = isPending(match) ? match : null;
-    if (match.State === MatchState.starting && match.SelfReady) CommonNet.I.fightNeedCloseAll = true;
+    if (match.State === MatchState.starting && match.SelfReady) OwnFights.I.expect({ kinds: PEAK_FINALS });
     E.I.onE(EId.On_NBAMatch, match);
   }
 

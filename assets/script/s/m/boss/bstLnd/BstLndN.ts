@@ -5,11 +5,9 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { CommonNet } from '#s/com/CommonNet';
-import { SetM } from '#s/m/set/SetM';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { SetN } from '#s/m/set/SetN';
 import type * as proto from '#types/proto';
 import { ProtoId } from '#types/proto';
@@ -34,7 +32,6 @@ export class BstLndN extends NetBse {
     this.hear(ProtoId.S2CXsdCollect_ID, (message) => bus.onE(EId.On_XsdCollect, message));
     this.hear(ProtoId.S2CXsdDamageRank_ID, this.onRank);
     this.hear(ProtoId.S2CXsdMyDamage_ID, this.onOwnDamage);
-    bus.addE(EId.On_FightResult_Close, (report?) => report?.T === BATTLE_TYPE.Boss_XLD && this.afterFight(), this);
     bus.addE(EId.On_ExitCurrScene, (type) => type === MapType.XSD && this.c_LeaveScene(), this);
   }
 
@@ -47,12 +44,10 @@ export class BstLndN extends NetBse {
   }
 
   c_XLDFgt(Id: number): void {
-    const refused = () => {
-      CommonNet.I.fightNeedCloseAll = false;
-      SetN.I.s_helpNext();
-    };
-    CommonNet.I.fightNeedCloseAll = true;
-    this.ask(ProtoId.C2SXLDFight_ID, { Id }, ProtoId.S2CXLDFight_ID, { refused });
+    const hosted = () => SetN.I.s_helpNext();
+    const back = () => Link.I.To(BossFn.beastLand);
+    const own = { kinds: BATTLE_TYPE.Boss_XLD, back, hosted, held: '战斗中，请稍后' };
+    OwnFights.I.ask(own, ProtoId.C2SXLDFight_ID, { Id }, ProtoId.S2CXLDFight_ID, { refused: hosted });
   }
 
   c_XLDSweep(Id: number): void {
@@ -120,10 +115,5 @@ export class BstLndN extends NetBse {
   private onOwnDamage(own: proto.S2CXsdMyDamage): void {
     if (own.XsdId in Island) BstLndM.I.hurtMyRk[own.XsdId as Island][own.BossId] = own;
     E.I.onE(EId.On_XsdMyDamage);
-  }
-
-  private afterFight(): void {
-    if (SetM.I.AutoHelperState) SetN.I.s_helpNext();
-    else comeBack(() => Link.I.To(BossFn.beastLand));
   }
 }

@@ -2,18 +2,23 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { CommonNet } from '#s/com/CommonNet';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import type * as proto from '#types/proto';
 import { ProtoId } from '#types/proto';
 import { BOSS_PAGES, BossFn } from '../ids';
 import { RnkCptM } from './RnkCptM';
 
-/** The messages of the rank challenge, and the way back to its tab after a fight. */
+const OWN_FIGHT = {
+  kinds: BATTLE_TYPE.BDJJ_BOOS_2,
+  back: () => Views.BossP.Show(BOSS_PAGES[BossFn.rankChallenge][0]),
+  held: '战斗中，请稍后...',
+};
+
+/** The messages of the rank challenge. */
 export class RnkCptN extends NetBse {
   static get I(): RnkCptN {
     return single(RnkCptN);
@@ -29,9 +34,6 @@ export class RnkCptN extends NetBse {
     this.hear(ProtoId.S2CBangDanJJViewFight_ID, (fight) =>
       fight.Tag ? tellRefusal(fight.Tag) : bus.onE(EId.On_S2CBangDanJJViewFight, fight),
     );
-    // A replay has no result to wait for.
-    bus.addE(EId.On_FIGHT_REAL_END, (_win, report) => RnkCptM.I.openAgainJJIDRank && this.comeBack(report), this);
-    bus.addE(EId.On_FightResult_Close, this.comeBack, this);
   }
 
   c_C2SBangDanJJInfo(): void {
@@ -39,10 +41,17 @@ export class RnkCptN extends NetBse {
   }
 
   c_C2SBangDanJJFight(JJId: number): void {
-    this.ask(ProtoId.C2SBangDanJJFight_ID, { JJId }, ProtoId.S2CBangDanJJFight_ID, {
+    OwnFights.I.ask(OWN_FIGHT, ProtoId.C2SBangDanJJFight_ID, { JJId }, ProtoId.S2CBangDanJJFight_ID, {
       done: () => Object.assign(RnkCptM.I, { openAgainJJID: JJId, openAgainJJIDRank: false }),
-      refused: () => (CommonNet.I.fightNeedCloseAll = false),
     });
+  }
+
+  replay({ JJId, Type, Report }: proto.S2CBangDanJJViewFight): void {
+    const report = Report?.Report;
+    if (!report || !OwnFights.I.watch(OWN_FIGHT, [report])) return;
+    RnkCptM.I.openAgainJJID = JJId;
+    RnkCptM.I.openAgainJJIDRank = true;
+    RnkCptM.I.openAgainPeriod = Type;
   }
 
   c_C2SBangDanJJSweep(JJId: number): void {
@@ -86,10 +95,5 @@ export class RnkCptN extends NetBse {
     if (Tag) tellRefusal(Tag);
     else if (boss) boss.UnitData = UnitData;
     E.I.onE(EId.On_S2CBangDanJJSetPartnerPos);
-  }
-
-  private comeBack(report?: proto.S2CBattlefieldReport | null): void {
-    if (report?.T === BATTLE_TYPE.BDJJ_BOOS_2 && RnkCptM.I.openAgainJJID)
-      comeBack(() => Views.BossP.Show(BOSS_PAGES[BossFn.rankChallenge][0]));
   }
 }

@@ -3,15 +3,13 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { comeBack } from '#m/ui/comeBack';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { CommonNet } from '#s/com/CommonNet';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { hearAll } from '#s/com/hearAll';
-import { SetM } from '#s/m/set/SetM';
-import { ProtoId, type S2CBattlefieldReport } from '#types/proto';
+import { ProtoId } from '#types/proto';
 import { DungeonFn } from '../ids';
 import { showPrizes } from '../showPrizes';
 import { type MaterialEntry, MatM } from './MatM';
@@ -27,7 +25,6 @@ export class MatN extends NetBse {
     this.hearDone(ProtoId.S2CInsMatePurchase_ID, ({ FBId }) => E.I.onE(EId.On_InsMatePurchase, FBId));
     const progress = [EId.On_Role_CurrStage_Change, RoleM.I.getAttrEId('Level'), EId.On_Game_ServerAge];
     hearAll(progress, () => MatM.I.hasNewlyMet() && this.getLsDat(), this);
-    E.I.addE(EId.On_FightResult_Close, this.comeBack, this);
   }
 
   getLsDat(): void {
@@ -39,18 +36,13 @@ export class MatN extends NetBse {
       MsgToast.ShowWithColor('挑战次数不足');
       return;
     }
-    CommonNet.I.fightNeedCloseAll = true;
-    const refused = () => (CommonNet.I.fightNeedCloseAll = false);
-    this.ask(ProtoId.C2SInstanceMaterialFight_ID, { Id: ID }, ProtoId.S2CInstanceMaterialFight_ID, { refused });
+    const back = () => Views.FuBen.Show(DungeonFn.material);
+    const own = { kinds: BATTLE_TYPE.FB_Material, back, held: '正在战斗中...' };
+    OwnFights.I.ask(own, ProtoId.C2SInstanceMaterialFight_ID, { Id: ID }, ProtoId.S2CInstanceMaterialFight_ID);
   }
 
   buyNum(Id: number, Times: number): void {
     if (this.ask(ProtoId.C2SInsMatePurchase_ID, { Id, Times }, ProtoId.S2CInsMatePurchase_ID)) this.getLsDat();
-  }
-
-  private comeBack(report?: S2CBattlefieldReport | null): void {
-    if (report?.T !== BATTLE_TYPE.FB_Material || SetM.I.AutoHelperState) return;
-    comeBack(() => Views.FuBen.Show(DungeonFn.material));
   }
 
   oneKeyB(): void {

@@ -1,19 +1,23 @@
-import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { BtlCfg } from '#m/cfg/BtlCfg';
+import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
 import { TodayTimestamp_bj } from '#m/uts/calendar';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { DAY, HOUR } from '#m/uts/timeUnits';
 import { type BatUnitData, getDtByType, isSameUnit } from '#s/com/batUnits';
+import { Runs } from '#s/com/fights/Runs';
 import { BagM } from '#s/m/bag/BagM';
 import { PetM } from '#s/m/pet/PetM';
 import { type JhFightHpData, Msg, type S2CJungleData, type S2CJungleTeam } from '#types/proto';
+import { DungeonFn } from '../ids';
 import { CpState, FULL_LIFE, OfferState, PET_POSITIONS } from './ids';
 import { XLSLN } from './XLSLN';
 
@@ -33,6 +37,17 @@ export class XLSLM extends ModBse {
   fgtSucId = 0;
 
   private _RTeamData: S2CJungleTeam | null = null;
+
+  override init(): void {
+    Runs.I.watchPage('forest', {
+      isOn: () => this.autoFgt,
+      isOpen: () => BtlCfg.I.fightType === BATTLE_TYPE.XLSL_FB || Views.FuBen.I !== null,
+      goOn: () => {
+        this.autoFgt = true;
+        Views.FuBen.Show(DungeonFn.forest);
+      },
+    });
+  }
 
   get checkpoints() {
     return (this.XLData?.Items ?? []).toSorted((a, b) => a.CpId - b.CpId);

@@ -7,9 +7,9 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
-import { GameRunTime } from '#s/reg/GameRunTime';
 import { type C2SJunglePlace, ProtoId, type S2CJungleFight, type S2CJungleTeam, type Sent } from '#types/proto';
 import { DungeonFn } from '../ids';
 import { showPrizes } from '../showPrizes';
@@ -55,8 +55,9 @@ export class XLSLN extends NetBse {
   }
 
   fight(CpId: number): void {
-    this.ask(ProtoId.C2SJungleFight_ID, { CpId, Hosted: SetM.I.AutoHelperState }, ProtoId.S2CJungleFight_ID, {
-      done: () => GameRunTime.I.ClearAll(),
+    const own = { kinds: BATTLE_TYPE.XLSL_FB, held: '战斗中，请稍后' };
+    const request = { CpId, Hosted: SetM.I.AutoHelperState };
+    OwnFights.I.ask(own, ProtoId.C2SJungleFight_ID, request, ProtoId.S2CJungleFight_ID, {
       refused() {
         XLSLM.I.autoFgt = false;
         E.I.onE(EId.On_XL_Data);

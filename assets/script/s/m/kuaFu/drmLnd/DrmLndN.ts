@@ -14,10 +14,11 @@ import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
-import { CommonNet } from '#s/com/CommonNet';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { isLimitLinkTo, limitLinkToHandler } from '#s/com/item/sourceLinks';
 import { ClaM } from '#s/m/claWar/ClaM';
 import { ChtN } from '#s/m/newCht/ChtN';
+import { DREAM_LAND_FIGHTS } from '#s/m/result/kinds';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import type * as msg from '#types/proto';
 import { ProtoId } from '#types/proto';
@@ -126,7 +127,7 @@ export class DrmLndN extends NetBse {
   }
 
   c_Fight(): void {
-    this.ask(ProtoId.C2SIllusionFight_ID, {}, ProtoId.S2CIllusionFight_ID);
+    OwnFights.I.ask({ kinds: DREAM_LAND_FIGHTS }, ProtoId.C2SIllusionFight_ID, {}, ProtoId.S2CIllusionFight_ID);
   }
 
   c_NextGK(...team: TeamAt): void {
@@ -215,7 +216,7 @@ export class DrmLndN extends NetBse {
     model.isLed = !model.isLeader();
     // Whoever has turned to something else while his leader goes on hears of the fight when he is done.
     const isElsewhere = Floor.I.isReading && !Views.DrmLnd.I?.node.activeInHierarchy;
-    CommonNet.I.fightNeedCloseAll = !(model.isLed && isElsewhere);
+    if (!(model.isLed && isElsewhere)) OwnFights.I.expect({ kinds: DREAM_LAND_FIGHTS });
   }
 
   private s_ShoutRep(shout: msg.S2CReportIllusionShout): void {

@@ -1,4 +1,5 @@
 import { escapeRichText } from '#engine';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -6,10 +7,9 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
-import { CommonNet } from '#s/com/CommonNet';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { CTeamN } from '#s/m/com/createTeam/CTeamN';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import { ProtoId, type S2CGetPrefectWarData, type S2CInviteTeamInfo } from '#types/proto';
 import { JZM } from './JZM';
 
@@ -24,7 +24,6 @@ export class JZN extends NetBse {
     this.hear(ProtoId.S2CGetPrefectWarData_ID, this.onWarData);
     this.hearDone(ProtoId.S2CGetPrefectWarHireList_ID, (reply) => bus.onE(EId.On_GetPrefectWarHireLi, reply));
     this.hearDone(ProtoId.S2CPrefectWarHire_ID, (reply) => bus.onE(EId.On_GetPrefectWarHire, reply));
-    this.hear(ProtoId.S2CPrefectWarFight_ID, ({ Tag }) => (CommonNet.I.fightNeedCloseAll ||= !Tag));
     bus.addE(EId.On_S2CInviteTeamInfo, this.onInvitation, this);
     bus.addE(EId.On_CTeamFgt, this.onTeamFight, this);
   }
@@ -42,7 +41,8 @@ export class JZN extends NetBse {
   }
 
   s_fight(CpId: number, BossId: number, TabId: number): void {
-    this.ask(ProtoId.C2SPrefectWarFight_ID, { CpId, BossId, TabId }, ProtoId.S2CPrefectWarFight_ID);
+    const own = { kinds: BATTLE_TYPE.PrefectWar };
+    OwnFights.I.ask(own, ProtoId.C2SPrefectWarFight_ID, { CpId, BossId, TabId }, ProtoId.S2CPrefectWarFight_ID);
   }
 
   private onWarData(reply: S2CGetPrefectWarData): void {
@@ -53,7 +53,7 @@ export class JZN extends NetBse {
 
   private onTeamFight(functionId: number): void {
     const { team, funId } = JZM.I;
-    if (team && functionId === funId && !isKeptByFight()) this.s_fight(team.Key1, team.Key3, team.Key4);
+    if (team && functionId === funId) this.s_fight(team.Key1, team.Key3, team.Key4);
   }
 
   private onInvitation(invitation: S2CInviteTeamInfo): void {

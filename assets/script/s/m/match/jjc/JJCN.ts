@@ -1,10 +1,11 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
-import { CommonNet } from '#s/com/CommonNet';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { type C2SJJCFight, ProtoId as P, type S2CAllRank, type S2CJJCFight, type S2CJJCList } from '#types/proto';
 import { ARENA_LIMIT, ARENA_RANKING, STALE_OPPONENT } from '../ids';
 import { TriesBox } from '../TriesBox';
@@ -33,13 +34,15 @@ export class JJCN extends NetBse {
     NetMgr.I.sendMessage(P.C2SJJCList_ID, {});
   }
 
-  C2SJJCFight(challenge: C2SJJCFight, closesAll = !challenge.Kill): void {
+  /** With `Kill` the opponent is beaten without a fight. False while another fight keeps the player. */
+  C2SJJCFight(challenge: C2SJJCFight): boolean {
+    const own = { kinds: BATTLE_TYPE.JJC, held: '战斗中,请稍后!' };
     const refused = (tag: number) => {
-      CommonNet.I.fightNeedCloseAll = JJCM.I.openAgain = false;
+      JJCM.I.openAgain = false;
       if (tag !== STALE_OPPONENT) tellRefusal(tag);
     };
-    const isSent = this.ask(P.C2SJJCFight_ID, challenge, P.S2CJJCFight_ID, { refused, quiet: true });
-    if (isSent && closesAll) CommonNet.I.fightNeedCloseAll = true;
+    const done = ({ Kill }: S2CJJCFight) => Kill && OwnFights.I.callOff(own);
+    return OwnFights.I.ask(own, P.C2SJJCFight_ID, challenge, P.S2CJJCFight_ID, { done, refused, quiet: true });
   }
 
   C2SJJCGetBuyInfo(): void {

@@ -3,7 +3,9 @@ import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
+import { Runs } from '#s/com/fights/Runs';
 import { RewardM } from '#s/com/model/RewardM';
 import { MatchTab } from '#s/m/arena/hubTabs';
 import type { S2CKingInfo, S2CKingState } from '#types/proto';
@@ -23,6 +25,18 @@ export class KingM extends ContestModel {
 
   protected readonly tab = MatchTab.king;
   protected readonly fights = BATTLE_TYPE.WZZB;
+
+  override init(): void {
+    super.init();
+    Runs.I.watchPage('king', {
+      isOn: () => this.autoMatch,
+      isOpen: () => this.openAgain || Views.MatchP.I !== null,
+      goOn: () => {
+        this.autoMatch = true;
+        Views.MatchP.Show(this.tab);
+      },
+    });
+  }
 
   setKingInfo(info: S2CKingInfo): void {
     this.KingInfo = info;

@@ -1,3 +1,4 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -7,7 +8,7 @@ import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { TTimer } from '#m/uts/TTimer';
 import { MINUTE } from '#m/uts/timeUnits';
-import { CommonNet } from '#s/com/CommonNet';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { type C2SKingRank, ProtoId as P, type S2CKingFight, type S2CKingInfo } from '#types/proto';
 import { KingPay } from '../ids';
 import { KingM } from './KingM';
@@ -47,13 +48,10 @@ export class KingN extends NetBse {
     this.ask(P.C2SKingMatch_ID, {}, P.S2CKingMatch_ID, { refused: cancelMatch });
   }
 
-  C2SKingFight(closesAll = true): void {
-    const refused = () => {
-      CommonNet.I.fightNeedCloseAll = false;
-      cancelMatch();
-    };
-    if (this.ask(P.C2SKingFight_ID, {}, P.S2CKingFight_ID, { refused }) && closesAll)
-      CommonNet.I.fightNeedCloseAll = true;
+  C2SKingFight(): void {
+    const own = { kinds: BATTLE_TYPE.WZZB };
+    const isSent = OwnFights.I.ask(own, P.C2SKingFight_ID, {}, P.S2CKingFight_ID, { refused: cancelMatch });
+    if (!isSent && !this.isAsking(P.C2SKingFight_ID)) cancelMatch();
   }
 
   C2SKingRank(request: C2SKingRank): void {

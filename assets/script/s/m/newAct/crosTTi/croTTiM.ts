@@ -10,9 +10,9 @@ import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
+import { storage } from '#m/uts/storage';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { Tool } from '#m/uts/Tool';
-import { CommonNet } from '#s/com/CommonNet';
 import { ActivityId } from '#s/m/activy/kinds';
 import { MatchTab } from '#s/m/arena/hubTabs';
 import type { FuncType } from '#s/m/grade/FuncType';
@@ -38,6 +38,8 @@ export interface OpenPlace {
 }
 
 const HIDING_DELAY_MS = 1000;
+/** In the browser: whose automatic stage fights rest. */
+const RESTING = 'stageRests';
 
 /** Every place has one. */
 const prizeRow = (rank: number) =>
@@ -62,7 +64,6 @@ export class croTTiM extends ContestModel {
   TTi_Tip = false;
   /** A stored fight is playing. */
   isReport = false;
-  private isStageResting = false;
   tianTiFightInfo: proto.S2CTTFight | null = null;
   /** A change of the teams is on its way. */
   saveTeamData = false;
@@ -78,6 +79,8 @@ export class croTTiM extends ContestModel {
 
   override init(): void {
     super.init();
+    // A dropped line or a reload has cut the challenge short.
+    E.I.addE(EId.On_Login_Success, () => this.restStage(false), this);
     // No result follows a replay.
     E.I.addE(EId.On_FIGHT_REAL_END, (_, fight) => this.isReport && this.fgtEnd(fight), this);
   }
@@ -96,8 +99,9 @@ export class croTTiM extends ContestModel {
   /** Automatic stage fights rest from a challenge to its result, and go on if they ran before. */
   restStage(rests: boolean): void {
     const { d } = RoleM.I;
-    if (rests ? d.AutoStage !== 1 : !this.isStageResting) return;
-    this.isStageResting = rests;
+    if (rests ? d.AutoStage !== 1 : storage.get(RESTING) !== String(RoleM.I.userID)) return;
+    if (rests) storage.set(RESTING, RoleM.I.userID);
+    else storage.remove(RESTING);
     d.AutoStage = rests ? 0 : 1;
     NetMgr.I.sendMessage(proto.ProtoId.C2SAutoStage_ID, { State: d.AutoStage });
     E.I.onE(EId.On_CancelYemailAutoFight, false);
@@ -213,7 +217,6 @@ export class croTTiM extends ContestModel {
   }
 
   private play(reports: readonly proto.S2CBattlefieldReport[]): void {
-    CommonNet.I.fightNeedCloseAll = true;
     this.openAgain = true;
     for (const report of reports) E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
   }

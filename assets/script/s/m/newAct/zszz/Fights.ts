@@ -8,7 +8,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
-import { CommonNet } from '#s/com/CommonNet';
 import { ChtN } from '#s/m/newCht/ChtN';
 import { BatRtN } from '#s/m/result/BatRtN';
 import { FamCptM } from '#s/m/sect/famCpt/FamCptM';
@@ -52,7 +51,6 @@ export class Fights {
   }
 
   OnFightStart(isReport: boolean): void {
-    CommonNet.I.fightNeedCloseAll = true;
     const knockOut = Views.ZSDZXX.I;
     this._isFighting = true;
     this._isReport = isReport;

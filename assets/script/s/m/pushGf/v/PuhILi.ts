@@ -8,7 +8,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Now } from '#m/uts/serverClock';
 import { TimeDw } from '#s/com/TimeDw';
 import { showServerPicture } from '#s/m/activy/serverPicture';
-import { closeForFight } from '#s/m/stage/stageFights';
 import type { PushGift } from '#types/proto';
 import { JADE_GIFT, PushState } from '../ids';
 import { PushedGiftPage } from './PushedGiftPage';
@@ -35,7 +34,6 @@ export class PuhILi extends CmpBse {
     this.forJade = gifts[0].GiftType === JADE_GIFT;
     this.title.string = this.forJade ? '仙玉特惠' : '限时礼包';
     E.I.addE(EId.On_AutoPushGfInfo, this.PushGfInfo, this);
-    closeForFight(this);
     for (const gift of gifts) this.renderList(gift);
   }
 

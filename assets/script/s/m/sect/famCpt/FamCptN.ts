@@ -1,3 +1,4 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId, type EventId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -5,7 +6,7 @@ import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { CommonNet } from '#s/com/CommonNet';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { MatchTab } from '#s/m/arena/hubTabs';
 import { type MessageId, ProtoId as P } from '#types/proto';
 import { FamCptM } from './FamCptM';
@@ -59,12 +60,13 @@ export class FamCptN extends NetBse {
 
   /** Begins the series against the matched team. */
   csFamFight(UserId: number): void {
-    this.leaveHub(!FamCptM.I.autoQuick);
+    this.hasLeftHub = !FamCptM.I.autoQuick;
     const refused = () => {
-      this.leaveHub(false);
+      this.hasLeftHub = false;
       E.I.onE(EId.On_Cancel_Jzjj_Auto);
     };
-    this.ask(P.C2SFamilyJJCFight_ID, { UserId }, P.S2CFamilyJJCFight_ID, { refused });
+    const own = { kinds: BATTLE_TYPE.Family_Fight };
+    OwnFights.I.ask(own, P.C2SFamilyJJCFight_ID, { UserId }, P.S2CFamilyJJCFight_ID, { refused });
   }
 
   csFamAdd(UserId: number, Pos: number): void {
@@ -95,13 +97,9 @@ export class FamCptN extends NetBse {
     this.hear(id, take);
   }
 
-  private leaveHub(leaves: boolean): void {
-    this.hasLeftHub = CommonNet.I.fightNeedCloseAll = leaves;
-  }
-
   private comeBack(): void {
     if (!this.hasLeftHub) return;
-    this.leaveHub(false);
+    this.hasLeftHub = false;
     comeBack(() => Views.MatchP.Show(MatchTab.family));
   }
 }

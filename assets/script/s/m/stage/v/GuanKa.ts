@@ -5,7 +5,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
-import { CommonNet } from '#s/com/CommonNet';
 import { BosRwd, DropMark } from '#s/com/v/BosRwd';
 import { BagM } from '#s/m/bag/BagM';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -76,8 +75,7 @@ export class GuanKa extends CmpBse {
     }
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Declined) return;
-      GKN.I.CSSFight();
-      CommonNet.I.fightNeedCloseAll = true;
+      GKN.I.fightNow();
     });
   }
 

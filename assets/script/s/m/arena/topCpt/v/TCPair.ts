@@ -8,7 +8,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinSm } from '#m/ui/WinSm';
 import { openSmall } from '#s/m/match/com/v/contestants';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import { roundOf } from '../bracket';
 import { TopCpM } from '../TopCpM';
 import { TopCpN } from '../TopCpN';
@@ -37,7 +36,7 @@ export class TCPair extends WinSm {
   }
 
   replay(): void {
-    if (!isKeptByFight()) TopCpN.I.replay(this.pair);
+    TopCpN.I.replay(this.pair);
   }
 
   private back(side: number): void {

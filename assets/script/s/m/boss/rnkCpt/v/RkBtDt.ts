@@ -5,10 +5,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
 import { ConvertNum } from '#m/uts/numbers';
-import { CommonNet } from '#s/com/CommonNet';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import { type BangDanJJRank, type BangDanJJUnit, Msg, type S2CBangDanJJViewFight } from '#types/proto';
-import { RnkCptM } from '../RnkCptM';
 import { RnkCptN } from '../RnkCptN';
 import { RkBtDI } from './RkBtDI';
 
@@ -46,15 +43,7 @@ export class RkBtDt extends WinMi {
   }
 
   replay(): void {
-    const report = this.fight?.Report?.Report;
-    if (!isKeptByFight('战斗中，请稍后...') && report) {
-      const { JJId, Type } = this.fight!;
-      RnkCptM.I.openAgainJJID = JJId;
-      RnkCptM.I.openAgainJJIDRank = true;
-      RnkCptM.I.openAgainPeriod = Type;
-      CommonNet.I.fightNeedCloseAll = true;
-      E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
-    }
+    if (this.fight) RnkCptN.I.replay(this.fight);
   }
 
   private showFight(fight: S2CBangDanJJViewFight): void {

@@ -13,11 +13,9 @@ import { Views } from '#m/ui/Views';
 import { TimeLimitS } from '#m/uts/durations';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
-import { CommonNet } from '#s/com/CommonNet';
 import { RewardM } from '#s/com/model/RewardM';
 import { RwdPev } from '#s/com/v/RwdPev';
 import { showBoss } from '#s/m/fuBen/v/showBoss';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import type { S2CBangDanJJRankInfo } from '#types/proto';
 import { BossFn } from '../../ids';
 import type { ArrowStrip } from '../../v/strip/ArrowStrip';
@@ -107,11 +105,7 @@ export class RnkCpt extends CmpBse {
 
   challenge(): void {
     const { jjId } = this;
-    const fight = () => {
-      CommonNet.I.fightNeedCloseAll = true;
-      RnkCptN.I.c_C2SBangDanJJFight(jjId);
-    };
-    if (!isKeptByFight('战斗中，请稍后...') && jjId) this.withLineUp(fight);
+    if (jjId) this.withLineUp(() => RnkCptN.I.c_C2SBangDanJJFight(jjId));
   }
 
   sweep(): void {

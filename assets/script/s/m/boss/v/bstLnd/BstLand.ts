@@ -16,7 +16,6 @@ import { FenJieM } from '#s/m/bag/FenJieM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import { showBoss } from '#s/m/stage/v/BossRow';
 import { BstLndM, isCollectable } from '../../bstLnd/BstLndM';
 import { BstLndN } from '../../bstLnd/BstLndN';
@@ -135,7 +134,7 @@ export class BstLand extends CmpBse {
   challenge(): void {
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Declined || !this.isValid) return;
-      if (!isKeptByFight('战斗中，请稍后')) unlessBagFull(() => this.fgt());
+      unlessBagFull(() => this.fgt());
     });
   }
 

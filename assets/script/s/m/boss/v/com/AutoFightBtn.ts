@@ -4,7 +4,7 @@ import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { fightAfterCut } from '#s/com/fightAfterCut';
+import { Runs } from '#s/com/fights/Runs';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { isDown, standStill } from '../../roleInScene';
 
@@ -21,6 +21,8 @@ export class AutoFightBtn extends CmpBse {
   attack = () => {};
   /** The player has tapped, and hosting is out of the way. */
   onSwitch = (on: boolean) => this.switchTo(on);
+  /** After a dropped line or a reload. */
+  resume = (on: boolean) => this.onSwitch(on);
   /** While true, taps do nothing and nobody is attacked. */
   isOver = () => false;
 
@@ -30,11 +32,7 @@ export class AutoFightBtn extends CmpBse {
   private idleSeconds = 0;
 
   override onLoad(): void {
-    fightAfterCut(
-      this,
-      () => this.isOn,
-      (on) => this.onSwitch(on),
-    );
+    Runs.I.watch('fights', { state: () => this.isOn, resume: (on) => this.resume(on) }, this);
   }
 
   override onEnable(): void {

@@ -149,6 +149,8 @@ export class CBossB extends CmpBse {
   }
 
   private fgtEnd(report?: S2CBattlefieldReport | null): void {
+    // One of the stage's may have begun on the way here.
+    if (report?.T === BATTLE_TYPE.STAGE_BOSS) return;
     if (instanceType() === MapType.BOSHOME) this.setAutoFgt(!report || HOME_FIGHTS.includes(report.T));
     E.I.onE(EId.On_BossChangeTarget, false);
   }

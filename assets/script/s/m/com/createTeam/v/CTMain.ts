@@ -7,7 +7,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { Now } from '#m/uts/serverClock';
-import { closeForFight } from '#s/m/stage/stageFights';
+import { isStageFight } from '#s/m/stage/stageFights';
 import { CTeamM } from '../CTeamM';
 import { CTeamN } from '../CTeamN';
 import { TeamTab, type TeamTarget } from '../ids';
@@ -51,7 +51,7 @@ export class CTMain extends WinSm<WinFS1> {
     bus.addE(EId.On_S2CJoinTeam, this.follow, this);
     bus.addE(EId.On_S2CLeaveTeamOut, this.follow, this);
     bus.addE(EId.On_CTeamFgt, this.colse, this);
-    closeForFight(this, () => CTeamM.I.haveTm(this.functionId));
+    bus.addE(EId.On_FIGHT_STAR, ({ T }) => !isStageFight(T) && CTeamM.I.haveTm(this.functionId) && this.colse(), this);
     this.follow();
   }
 

@@ -4,7 +4,6 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { gEnoughColor } from '#m/uts/colors';
 import { SetGrey, setSprite, setState } from '#m/uts/sprites';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { type MaterialEntry, MatM, type Unmet } from '../MatM';
 import { MatN } from '../MatN';
@@ -64,7 +63,7 @@ export class MatItm extends CmpBse {
   }
 
   challenge(): void {
-    if (!isKeptByFight('正在战斗中...')) MatN.I.challenge(this.entry);
+    MatN.I.challenge(this.entry);
   }
 
   buy(): void {

@@ -6,7 +6,6 @@ import { setSprite } from '#m/uts/sprites';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { GKM } from '#s/m/stage/GKM';
-import { closeForFight } from '#s/m/stage/stageFights';
 import type { S2CTeamInstanceMatching } from '#types/proto';
 import { TeamN } from '../TeamN';
 
@@ -32,7 +31,6 @@ export class TMatch extends CmpBse {
     if (isValid(TMatch.shownLast)) TMatch.shownLast.colse();
     TMatch.shownLast = this;
     GKM.I.holdFor(this);
-    closeForFight(this);
     let ticks = 0;
     const tick = () => this.tick(matching, ++ticks) || this.cancel(clock);
     const clock = this.every(TICK_MS, tick);

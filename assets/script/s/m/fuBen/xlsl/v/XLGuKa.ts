@@ -12,7 +12,6 @@ import { WorldStrFormat } from '#m/uts/texts';
 import type { RHead } from '#s/com/RHead';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import type { JhFightHpData, S2CJungleTeam } from '#types/proto';
 import { CpState } from '../ids';
 import { XLSLM } from '../XLSLM';
@@ -60,7 +59,6 @@ export class XLGuKa extends WinSm<WinFS1> {
       next();
     };
     const fight = closing(() => XLSLN.I.fight(this.cpId));
-    if (isKeptByFight('战斗中，请稍后')) return;
     if (!XLSLM.I.hadEmptyPos()) fight();
     else
       MsgBox.ShowWithColor('队伍存在空位，是否直接挑战', {

@@ -19,7 +19,7 @@ import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { Tool } from '#m/uts/Tool';
-import { fightAfterCut } from '#s/com/fightAfterCut';
+import { Runs } from '#s/com/fights/Runs';
 import { leavePrice } from '#s/com/SceQut';
 import type { TimeDw } from '#s/com/TimeDw';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
@@ -98,11 +98,7 @@ export class ExmBat extends SceneOverlay {
     bus.addE(EId.On_Join_Jxsc, this.here(this.startAt), this);
     bus.addEach([EId.On_Exit_Jxsc, EId.On_AKFJoin], () => this.exitAt(), this);
     bus.onE(EId.On_Join_Jxsc);
-    fightAfterCut(
-      this,
-      () => this._at,
-      (on) => this.autoFgt(on),
-    );
+    Runs.I.watch('survival', { state: () => this._at, resume: (on) => this.autoFgt(on) }, this);
     AiaCfg.I.showEffect('e/boss/ui_6121', this.noAtNd.need('NodeAni'), 'loop');
     bus.addE(EId.On_S2CJXSCStageChange, this.here(this.stUiD), this);
     bus.addE(EId.On_S2CJXSCKeyNum, this.stKeyL, this);

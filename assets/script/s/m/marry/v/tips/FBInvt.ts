@@ -1,8 +1,9 @@
 import type { Label } from '#engine';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinSm } from '#m/ui/WinSm';
-import { CommonNet } from '#s/com/CommonNet';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import type { S2CWeddingInsInvite } from '#types/proto';
 import { WedAnswer } from '../../ids';
@@ -39,10 +40,9 @@ export class FBInvt extends WinSm {
   }
 
   private answer(answer: WedAnswer): void {
-    const closesAll = (fightNeedCloseAll: boolean) =>
-      answer === WedAnswer.yes && Object.assign(CommonNet.I, { fightNeedCloseAll });
-    closesAll(true);
-    MarryN.I.CSWedInsIntivAck(answer, { refused: () => closesAll(false) });
+    const own = { kinds: BATTLE_TYPE.Marry_FB };
+    if (answer === WedAnswer.yes) OwnFights.I.expect(own);
+    MarryN.I.CSWedInsIntivAck(answer, { refused: () => OwnFights.I.callOff(own) });
     this.colse();
   }
 }

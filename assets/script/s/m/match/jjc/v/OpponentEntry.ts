@@ -5,7 +5,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { ConvertNum } from '#m/uts/numbers';
 import { SetGrey } from '#m/uts/sprites';
 import { showPlayer } from '#s/m/player/info/showPlayer';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import type { JJCRole } from '#types/proto';
 import { nameOf } from '../../com/v/contestants';
 import { JJCN } from '../JJCN';
@@ -43,10 +42,10 @@ export abstract class OpponentEntry extends CmpBse {
 
   /** False when the role is in a fight. */
   protected challenge(): boolean {
-    if (isKeptByFight() || !this.shown) return false;
+    if (!this.shown) return false;
     const { role, jjcRole } = this.shown;
-    JJCN.I.C2SJJCFight({ TargetId: jjcRole.UserId, TargetRank: role.d.JJCRank, Kill: jjcRole.Kill });
-    this.fgtCall?.();
-    return true;
+    const isSent = JJCN.I.C2SJJCFight({ TargetId: jjcRole.UserId, TargetRank: role.d.JJCRank, Kill: jjcRole.Kill });
+    if (isSent) this.fgtCall?.();
+    return isSent;
   }
 }

@@ -4,7 +4,6 @@ import { Report, ReportEnum } from '#m/net/Report';
 import { MsgToast } from '#m/ui/MsgToast';
 import { setSprite } from '#m/uts/sprites';
 import type { RHead } from '#s/com/RHead';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import type { JJCRole } from '#types/proto';
 import { afterHosting } from '../../com/v/contestants';
 import { OpponentEntry } from './OpponentEntry';
@@ -28,7 +27,6 @@ export class RankP2 extends OpponentEntry {
 
   fight(): void {
     if (RoleM.I.d.JJC_Times <= 0) MsgToast.Show('挑战次数不足');
-    else if (!isKeptByFight('战斗中,请稍后!'))
-      afterHosting(this, () => this.challenge() && Report.I.SendDelay(ReportEnum.JJC_Fgt_Clk));
+    else afterHosting(this, () => this.challenge() && Report.I.SendDelay(ReportEnum.JJC_Fgt_Clk));
   }
 }

@@ -26,7 +26,6 @@ import { XBActM } from '#s/m/newAct/fndBao/XBActM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import { SSBOSSM } from '../SSBOSSM';
 import { SSBOSSN } from '../SSBOSSN';
 
@@ -176,11 +175,10 @@ export class SSBOSS extends BaseActivity {
     const fight = (answer: HostingAnswer) => {
       if (answer === HostingAnswer.Declined) return;
       CommonNet.I.lastActid = actId;
-      CommonNet.I.fightNeedCloseAll = true;
       SSBOSSN.I.sendSSBossFight(actId);
     };
     if (refusal) MsgToast.Show(refusal);
-    else if (!isKeptByFight('正在战斗中...')) CTeamM.I.checkInSceTeam((mayGo) => mayGo && SetM.I.stopAutoHelper(fight));
+    else CTeamM.I.checkInSceTeam((mayGo) => mayGo && SetM.I.stopAutoHelper(fight));
   }
 
   private refusal(): string {

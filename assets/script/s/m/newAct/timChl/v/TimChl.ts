@@ -26,7 +26,6 @@ import type { ActHead } from '#s/m/newAct/com/v/ActHead';
 import { PetM } from '#s/m/pet/PetM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import type { LimitTimeFightStep } from '#types/proto';
 import { CHALLENGE_RULES } from '../ids';
 import { TCFlRd } from './TCFlRd';
@@ -91,7 +90,7 @@ export class TimChl extends WinBig {
   /** The server fights the next floor, whichever is looked at. */
   fight(): void {
     if (this.passed >= this.floors.length) MsgToast.Show('已全部通过');
-    else if (!isKeptByFight()) ActivityNet.I().C2SGetActPrize(this.actid);
+    else ActivityNet.I().C2SGetActPrize(this.actid);
   }
 
   private refresh(): void {

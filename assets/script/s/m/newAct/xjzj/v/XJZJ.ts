@@ -10,7 +10,6 @@ import { ZszzM } from '#s/m/newAct/zszz/ZszzM';
 import { ZszzN } from '#s/m/newAct/zszz/ZszzN';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { closeForFight } from '#s/m/stage/stageFights';
 import { XJZJM } from '../XJZJM';
 import type { EvtBlk } from './EvtBlk';
 
@@ -41,7 +40,6 @@ export class XJZJ extends WinBig {
     RedDot.Add(RId.Sect_YJYM, this.gate.goBtn, BADGE_AT);
     this.xjzjRed();
     if (!ZszzM.I.getStateInfo()) ZszzN.I.sendStateInfo();
-    closeForFight(this);
     E.I.addE(EId.On_ZszzClose, this.colse, this);
     E.I.addE(EId.On_XJZJ_Red, this.xjzjRed, this);
     E.I.addE(EId.On_StateInfo, () => this.tournament.draw(), this);

@@ -6,7 +6,6 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { GKM } from '#s/m/stage/GKM';
-import { closeForFight } from '#s/m/stage/stageFights';
 import { ZszzN } from '../ZszzN';
 import type { ZSPlay } from './ZSPlay';
 
@@ -37,7 +36,6 @@ export class ZSMatch extends CmpBse {
   override onLoad(): void {
     E.I.addE(EId.On_ScoreRaceMatch, this.found, this);
     GKM.I.holdFor(this);
-    closeForFight(this);
   }
 
   match(): void {

@@ -12,7 +12,6 @@ import { Now, NowS } from '#m/uts/serverClock';
 import { DAY } from '#m/uts/timeUnits';
 import { hearAll } from '#s/com/hearAll';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { closeForFight } from '#s/m/stage/stageFights';
 import { Stage, ZszzTab } from '../ids';
 import { ZszzM } from '../ZszzM';
 import { ZszzN } from '../ZszzN';
@@ -58,7 +57,6 @@ export class Zszz extends WinBig {
   ].map(({ path, fill }) => ({ path: `p/m/newAct/zszz/${path}`, fill }));
 
   override onLoad(): void {
-    closeForFight(this);
     E.I.addE(EId.On_ZszzClose, this.colse, this);
     E.I.addE(EId.On_StateInfo, this.checkActive, this);
     E.I.addE(EId.On_CheckSignUp, this.checkActive, this);

@@ -10,7 +10,6 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { Now } from '#m/uts/serverClock';
 import { TEAM_SIZE, TeamTab } from '#s/m/com/createTeam/ids';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import { DrmLndM } from '../../DrmLndM';
 import { DrmLndN } from '../../DrmLndN';
 import { type Place, placeOf } from '../../ids';
@@ -91,7 +90,7 @@ export class DrLdDt extends WinSm<WinFS1> {
   }
 
   fight(): void {
-    const func = () => isKeptByFight() || DrmLndN.I.c_Fight();
+    const func = () => DrmLndN.I.c_Fight();
     if (DrmLndM.I.isFull) func();
     else
       MsgBox.ShowWithColor('队员未满，是否进入战斗？', { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } });

@@ -3,11 +3,11 @@ import { Config } from '#m/cfg/Config';
 import { MapMove } from '#m/map/MapMove';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { WinBig } from '#m/ui/WinBig';
 import { setSprite } from '#m/uts/sprites';
 import { hearAll } from '#s/com/hearAll';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { SYDetailStage } from '../../stages';
@@ -53,8 +53,7 @@ export class SYWelc extends WinBig {
   }
 
   go(): void {
-    if (ShenYM.I.isFighting) MsgToast.Show('战斗中，请稍候');
-    else SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && this.enter());
+    if (!isKeptByFight()) SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && this.enter());
   }
 
   private enter(): void {

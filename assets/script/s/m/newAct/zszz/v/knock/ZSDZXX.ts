@@ -4,7 +4,6 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
-import { closeForFight } from '#s/m/stage/stageFights';
 import { KnockTab, LOWER_ROUNDS } from '../../ids';
 import { ZszzM } from '../../ZszzM';
 
@@ -33,7 +32,6 @@ export class ZSDZXX extends WinBig {
   tabNodes: Node[] = [];
 
   override onLoad(): void {
-    closeForFight(this);
     E.I.addE(EId.On_ZszzClose, this.colse, this);
   }
 

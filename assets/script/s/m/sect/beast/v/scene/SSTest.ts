@@ -10,7 +10,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { strClp, WorldStrFormat } from '#m/uts/texts';
-import { fightAfterCut } from '#s/com/fightAfterCut';
+import { Runs } from '#s/com/fights/Runs';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { setItemIcon } from '#s/com/item/itemIcon';
@@ -88,11 +88,7 @@ export class SSTest extends CmpBse {
     loopOn(this.autoLight, 'e/boss/ui_6121');
     loopOn(this.summonLight, 'e/boss/ui_8065');
     this.setAuto(false);
-    fightAfterCut(
-      this,
-      () => this.aFgtF,
-      () => this.autoFgt(),
-    );
+    Runs.I.watch('trial', { state: () => this.aFgtF, resume: () => this.autoFgt() }, this);
   }
 
   override onEnable(): void {

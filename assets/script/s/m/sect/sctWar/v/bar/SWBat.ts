@@ -19,6 +19,7 @@ import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { strClp, WorldStrFormat } from '#m/uts/texts';
 import { BgItem } from '#s/com/item/BgItem';
+import { GainNews } from '#s/com/notice/GainNews';
 import { OwnExit } from '#s/com/SceQut';
 import type { TimeDw } from '#s/com/TimeDw';
 import { goFor, isInReach } from '#s/com/v/sceneTargets';
@@ -664,6 +665,7 @@ export class SWBat extends WarBar {
   }
 
   private sayPrize({ ItemId, ItemNum }: proto.SectWarPrize): void {
+    GainNews.I.list([{ IId: ItemId, N: ItemNum }]);
     MsgToast.Show(`获得${Config.I.Cfg_Item_Data[ItemId]?.Name ?? ''}x${ItemNum}`);
   }
 

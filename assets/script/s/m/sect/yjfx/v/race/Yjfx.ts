@@ -83,6 +83,9 @@ export class Yjfx extends CmpBse {
 
   override onLoad(): void {
     Yjfx.shown = this;
+    // A fight of the player's team closes the windows, but not the place where he stands.
+    this.node.forever = true;
+    Floor.I.asides.add(this.node);
   }
 
   override start(): void {

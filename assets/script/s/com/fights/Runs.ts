@@ -1,0 +1,135 @@
+import { MapCfg } from '#m/cfg/MapCfg';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import type { CmpBse } from '#m/ui/CmpBse';
+import { comeBack } from '#m/ui/comeBack';
+import { single } from '#m/uts/single';
+import { storage } from '#m/uts/storage';
+import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
+
+export interface Run<State> {
+  /** How it stands now, as the switch has left it. */
+  state(): State;
+  /** Brings it back to how it stood. Called only when it stands otherwise. */
+  resume(state: State): unknown;
+}
+
+/** A page that fights on by itself. It ends with each of its fights, and opens again afterwards. */
+export interface RunningPage {
+  isOn(): boolean;
+  /** The page, or one of its fights, has the player. */
+  isOpen(): boolean;
+  goOn(): void;
+}
+
+interface Watched {
+  name: string;
+  run: Run<unknown>;
+  /** The controls in a scene. They need not be on the screen, since every battle hides them. */
+  bar?: CmpBse;
+  /** The map on which its controls were seen last: those of all scenes exist at the same time. */
+  home: number;
+  /** Looks until it is as it was. A scene may still set its controls up when they are seen first. */
+  settling: number;
+}
+
+interface Kept {
+  userId: number;
+  mapId: number;
+  /** When the role was there last, in milliseconds. */
+  at: number;
+  states: Record<string, unknown>;
+}
+
+const KEY = 'runs';
+const LOOK_MS = 1000;
+const SETTLING_LOOKS = 3;
+const STAMP_MS = 10_000;
+/** Whoever comes back later begins anew. */
+const LONGEST_BREAK_MS = 30 * 60_000;
+
+/**
+ * What the player lets run by itself: after a dropped line or a reload it stands as it did, if the role is still where it
+ * was. The browser keeps it.
+ */
+export class Runs {
+  static get I(): Runs {
+    return single(Runs);
+  }
+
+  private watched: Watched[] = [];
+  private kept = storage.getJson<Kept>(KEY);
+  /** As it stood before the login, for those who have not taken it up again. */
+  private readonly before = new Map(Object.entries((this.isRecent && this.kept?.states) || {}));
+  private looks: TimerHandle | undefined;
+
+  init(): void {
+    E.I.addE(EId.On_InitMonsterToMap, this.arrived, this);
+    // What the restart takes down is not switched off.
+    E.I.addEach([EId.On_Net_Lost, EId.On_Game_Stop], this.stop, this);
+    this.looks = TaskQueue.I.setInterval(this.look, LOOK_MS);
+  }
+
+  onDrop(): void {
+    TaskQueue.I.clearInterval(this.looks);
+  }
+
+  /** Call it once, where the switch is. With `bar` it belongs to the scene of those controls, else to the lobby. */
+  watch<State>(name: string, run: Run<State>, bar?: CmpBse): void {
+    this.watched.push({ name, run: run as Run<unknown>, bar, home: 0, settling: SETTLING_LOOKS });
+  }
+
+  watchPage(name: string, { isOn, isOpen, goOn }: RunningPage): void {
+    this.watch(name, { state: () => isOn() && isOpen(), resume: (on) => on && comeBack(goOn) });
+  }
+
+  private readonly look = (): void => {
+    const { currentMap, isLoadMapComplete } = MapCfg.I;
+    if (!currentMap || !isLoadMapComplete || !this.isHere) return;
+    this.watched = this.watched.filter(({ bar }) => bar?.isValid !== false);
+    const states = { ...this.kept?.states };
+    for (const each of this.watched) {
+      const isSeen = each.bar ? each.bar.node.activeInHierarchy : !currentMap.InstanceType;
+      if (isSeen) each.home = currentMap.MapId;
+      if (isSeen && each.settling > 0) this.resume(each);
+      if (each.settling === 0 && each.home === currentMap.MapId) states[each.name] = each.run.state();
+    }
+    const isStale = Date.now() - (this.kept?.at ?? 0) > STAMP_MS;
+    if (isStale || JSON.stringify(states) !== JSON.stringify(this.kept?.states)) this.keep(states);
+  };
+
+  private resume(each: Watched): void {
+    const { name, run } = each;
+    const before = this.before.get(name);
+    each.settling = before === undefined ? 0 : each.settling - 1;
+    if (each.settling === 0) this.before.delete(name);
+    if (before !== undefined && JSON.stringify(before) !== JSON.stringify(run.state())) run.resume(before);
+  }
+
+  private stop(): void {
+    if (this.looks) this.look();
+    TaskQueue.I.clearInterval(this.looks);
+    this.looks = undefined;
+  }
+
+  private get isRecent(): boolean {
+    return Date.now() - (this.kept?.at ?? 0) < LONGEST_BREAK_MS;
+  }
+
+  private get isHere(): boolean {
+    return this.kept?.mapId === MapCfg.I.currentMap?.MapId && this.kept?.userId === RoleM.I.userID;
+  }
+
+  /** Whoever has left has stopped. */
+  private arrived(): void {
+    if (this.isHere) return;
+    this.before.clear();
+    this.keep({});
+  }
+
+  private keep(states: Kept['states']): void {
+    this.kept = { userId: RoleM.I.userID, mapId: MapCfg.I.currentMap?.MapId ?? 0, at: Date.now(), states };
+    storage.setJson(KEY, this.kept);
+  }
+}
