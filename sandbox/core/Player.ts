@@ -40,14 +40,17 @@ export class Player {
   readonly problems: string[] = [];
   /** The features' shares of the player's state: see `slice`. */
   readonly slices = new Map<object, unknown>();
+  /** All that tells the player's time. It can be put back, as the slices can. */
+  readonly hands = {
+    offset: 0,
+    /** Nothing that is counted passes this time yet: see `holdBefore`. */
+    latest: Infinity,
+  };
 
   private socket: WebSocket | undefined;
   /** The connection under the socket, for what no well-behaved socket would write. */
   private wire: { end(bytes: Uint8Array): unknown } | undefined;
   private frameIndex = 0;
-  private clockOffset = 0;
-  /** Nothing that is counted passes this time yet: see `holdBefore`. */
-  private latest = Infinity;
   private isQuiet = false;
   /** Requests have been answered since `afterChange` last ran. */
   isUnsettled = false;
@@ -67,27 +70,32 @@ export class Player {
 
   /** The server's time as this player sees it, in milliseconds. Every rule goes by it. */
   now(): number {
-    return Math.min(this.clock(), this.latest);
+    return Math.min(this.clock(), this.hands.latest);
   }
 
   /** What a clock on the wall shows, also while `now` is held. */
   clock(): number {
-    return Date.now() + this.clockOffset;
+    return Date.now() + this.hands.offset;
   }
 
   /** Sets the clock, which runs on from there. */
   setNow(time: number): void {
-    this.clockOffset = time - Date.now();
-    this.latest = Infinity;
+    this.hands.offset = time - Date.now();
+    this.letGo();
+  }
+
+  /** Lets time pass, as it does by itself: `now` stays held. */
+  pass(ms: number): void {
+    this.hands.offset += ms;
   }
 
   /** Keeps `now` short of a time that is still to come, until it is let go. The clock on the wall runs on. */
   holdBefore(time: number): void {
-    if (time > this.clock()) this.latest = time - 1;
+    if (time > this.clock()) this.hands.latest = time - 1;
   }
 
   letGo(): void {
-    this.latest = Infinity;
+    this.hands.latest = Infinity;
   }
 
   send<Message>(id: MessageId<Message>, message?: NoInfer<Sent<Message>>): void {

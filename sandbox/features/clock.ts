@@ -64,6 +64,17 @@ function playThrough(player: Player): void {
   player.setNow(now);
 }
 
+/** Lets the player's time pass until then, and all come about that it brings; in a `leap` only what holds at its end. */
+export function skipTo(player: Player, time: number, leap = false): void {
+  player.pass(time - player.clock());
+  if (player.now() === time) {
+    if (!leap) playThrough(player);
+    turn(player);
+  }
+  player.runHooks('beforeRequest');
+  player.runHooks('afterChange');
+}
+
 function catchUp(player: Player): void {
   const state = seen(player);
   const now = secondsOf(player);

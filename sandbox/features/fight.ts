@@ -127,6 +127,9 @@ export function startSampleFight(player: Player, name: keyof typeof SAMPLE_FIGHT
   return startFight(player, SAMPLE_FIGHTS[name](shownAttrs(attrs(player))));
 }
 
+/** Those that are not yet over, in the order in which they began. */
+export const openFights = (player: Player): readonly { fight: Fight; outcome: Outcome }[] => state(player).open;
+
 /** The open fights, or only the one of that number. */
 function close(player: Player, idx?: number): void {
   const own = state(player);

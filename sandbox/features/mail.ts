@@ -36,6 +36,12 @@ const box = slice(() => ({ mails: [] as Mail[], lastId: 0 }));
 
 const waits = (mail: Mail) => mail.AttachData.length > 0 && !mail.IsReceive;
 
+/** The goods in letters that nobody has taken. */
+export const waitingInMail = (player: Player): Goods =>
+  box(player)
+    .mails.filter(waits)
+    .map(({ AttachData }) => AttachData);
+
 function chosen(player: Player, id: number, type: number): Mail[] {
   return box(player).mails.filter(({ MailId, MailType }) => MailType === type && (id === ALL || MailId === id));
 }

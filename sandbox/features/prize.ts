@@ -3,7 +3,8 @@ import type { Amount } from '#sandbox/services/amounts';
 import { ProtoId, type S2CPrizeReport, type Sent } from '#types/proto';
 import { grant } from './bag';
 
-const unclaimed = slice((): Amount[] => []);
+/** What the player has won and the client has not yet claimed. */
+export const unclaimed = slice((): Amount[] => []);
 
 /** Tells the outcome of a fight. Its items are the player's once the client claims them. */
 export function reportPrize(player: Player, report: Sent<S2CPrizeReport>, items: Amount[] = []): void {

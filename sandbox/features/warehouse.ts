@@ -9,6 +9,8 @@ const warehouses = slice(() => new Map<number, Amount[]>());
 
 export const storedIn = (player: Player, whId: number): readonly Amount[] => warehouses(player).get(whId) ?? [];
 
+export const allStored = (player: Player): Goods => [...warehouses(player).values()];
+
 /** Puts goods where they wait until the player fetches them. */
 export function store(player: Player, WhId: number, goods: Goods): void {
   const Items = amountsOf(goods);

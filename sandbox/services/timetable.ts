@@ -73,7 +73,7 @@ export function timetable<Phase extends string>(plan: Plan<Phase>): Timetable<Ph
     const index = times.findLastIndex((time) => time <= now);
     const starts = Object.fromEntries(phases.map(({ phase }, each) => [phase, times[each]])) as Record<Phase, number>;
     const until = times[index + 1] ?? (cycle ? times[0] + cycle : Infinity);
-    const moment = { phase: phases[index].phase, round, from: times[index], until, starts };
+    const moment = Object.freeze({ phase: phases[index].phase, round, from: times[index], until, starts });
     last = { origin, moment };
     return moment;
   }

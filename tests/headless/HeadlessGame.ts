@@ -10,6 +10,7 @@ import type { Player } from '#sandbox/feature';
 import { describeTarget, Sight, shown, type Target, textOf } from '#tools/browser/Sight';
 import { signIn } from '#tools/browser/signIn';
 import { START_TIME } from '#tools/browser/startTime';
+import { Watcher } from '#tools/laws/Watcher';
 import { Arrivals } from './Arrivals';
 import { openPage } from './openPage';
 import { gameParts, type Parts } from './parts';
@@ -60,6 +61,7 @@ export class HeadlessGame extends Sight {
   seconds = 0;
 
   private readonly swaps = new Swaps();
+  private readonly watcher?: Watcher;
   /** The browser's local storage. */
   readonly stored = new Map<string, string>();
   private readonly clock: Clock;
@@ -80,6 +82,7 @@ export class HeadlessGame extends Sight {
       toFake: ['Date', 'performance', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
     });
     this.swaps.later(() => this.clock.uninstall());
+    if (process.env.LAWS) this.watcher = new Watcher(player, this.swaps, (finding) => this.errors.push(finding));
     this.swaps.set(Math, { random: dice() });
     this.swaps.set(console, {
       error: (...values: unknown[]) => this.errors.push(format(...values)),
@@ -267,6 +270,7 @@ export class HeadlessGame extends Sight {
     this.arrivals.next();
     stage.step(seconds);
     this.seconds += seconds;
+    this.watcher?.frame(seconds);
     await this.settled();
   }
 

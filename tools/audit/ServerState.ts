@@ -1,29 +1,31 @@
 import type { Player } from '#sandbox/feature';
 import { Swaps } from '#tests/headless/Swaps';
+import { Photo } from '#tools/laws/Photo';
 
 /** Tells whether the sandbox's state of a player has changed since a moment, and puts back how it was at first. */
 export class ServerState {
   private readonly marked = new Map<object, number>();
-  /** Of each object in the state, what puts its members back. */
-  private readonly first = new Map<object, () => void>();
+  private readonly first: Photo;
 
   constructor(private readonly player: Player) {
     const { slices } = player;
+    this.first = new Photo(player);
+    this.first.add(player.hands);
     // A slice is made by its first reader, which is no change.
     new Swaps().set(slices, {
       set: (slice: object, state: unknown) => {
         this.marked.set(slice, this.digestOf(state));
-        this.remember(state);
+        this.first.add(state);
         return Map.prototype.set.call(slices, slice, state);
       },
     });
     this.mark();
-    for (const state of slices.values()) this.remember(state);
+    for (const state of slices.values()) this.first.add(state);
   }
 
   /** All that the state holds is again as it was when this was made. */
   restore(): void {
-    for (const putBack of this.first.values()) putBack();
+    this.first.putBack();
   }
 
   mark(): void {
@@ -32,15 +34,6 @@ export class ServerState {
 
   get hasChanged(): boolean {
     return [...this.player.slices].some(([slice, state]) => this.marked.get(slice) !== this.digestOf(state));
-  }
-
-  private remember(value: unknown): void {
-    const { player, first } = this;
-    if (typeof value !== 'object' || value === null || value === player || value === player.world) return;
-    if (first.has(value) || Object.isFrozen(value)) return;
-    const members = membersOf(value);
-    first.set(value, members.putBack);
-    for (const member of members.all) this.remember(member);
   }
 
   private digestOf(state: unknown): number {
@@ -97,35 +90,4 @@ function digestOfText(text: string): number {
 
 function mixed(digest: number, value: number): number {
   return Math.imul(digest ^ value, 0x01000193) ^ (digest >>> 15);
-}
-
-function membersOf(host: object): { all: Iterable<unknown>; putBack: () => void } {
-  if (ArrayBuffer.isView(host)) {
-    const bytes = new Uint8Array(host.buffer, host.byteOffset, host.byteLength);
-    const copy = bytes.slice();
-    return { all: [], putBack: () => bytes.set(copy) };
-  }
-  if (host instanceof Map) {
-    const entries = [...host];
-    const putBack = () => {
-      host.clear();
-      for (const [key, value] of entries) host.set(key, value);
-    };
-    return { all: entries.flat(), putBack };
-  }
-  if (host instanceof Set) {
-    const all = [...host];
-    const putBack = () => {
-      host.clear();
-      for (const member of all) host.add(member);
-    };
-    return { all, putBack };
-  }
-  const copy: Record<string, unknown> = { ...host };
-  const putBack = () => {
-    if (Array.isArray(host)) host.length = 0;
-    for (const key of Object.keys(host)) if (!(key in copy)) Reflect.deleteProperty(host, key);
-    Object.assign(host, copy);
-  };
-  return { all: Object.values(copy), putBack };
 }

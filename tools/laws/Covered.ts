@@ -1,0 +1,38 @@
+import type { Node } from '#engine';
+import { BtlCfg } from '#m/cfg/BtlCfg';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { Floor } from '#m/ui/Floor';
+import type { Finger } from './Finger';
+
+/** A window may still be on its way out. */
+const PATIENCE_SECONDS = 1.5;
+/** They begin by themselves behind whatever the player does. */
+const ASIDE: readonly number[] = [BATTLE_TYPE.STAGE_MONSTER, BATTLE_TYPE.STAGE_BOSS];
+
+/** Law "covered": nothing that the player has not opened lies over a fight that he has begun. */
+export class Covered {
+  private views = new Set<Node>();
+  /** Those that no tap has opened. */
+  private readonly unasked = new WeakSet<Node>();
+  private seconds = 0;
+
+  constructor(private readonly finger: Finger) {}
+
+  /** Names what lies over the fight, once. */
+  frame(seconds: number): string | undefined {
+    const root = GmMgr.current;
+    const layers = root ? [root.sectUI, root.defaultUI, root.topUI, root.popOverUI] : [];
+    const views = layers.flatMap(({ children }) => children.filter(({ active }) => active));
+    for (const view of views) if (!this.views.has(view) && !this.finger.hasJustTapped) this.unasked.add(view);
+    this.views = new Set(views);
+    const { fightType } = BtlCfg.I;
+    const above = views.filter((view) => this.unasked.has(view));
+    const isCovered = above.length > 0 && RoleM.I.isFighting && !ASIDE.includes(fightType) && Floor.I.isReading;
+    const before = this.seconds;
+    this.seconds = isCovered ? before + seconds : 0;
+    if (before >= PATIENCE_SECONDS || this.seconds < PATIENCE_SECONDS) return undefined;
+    return `${BATTLE_TYPE[fightType] ?? fightType} lies under ${above.map(({ name }) => name).join(', ')}`;
+  }
+}

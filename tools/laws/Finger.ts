@@ -1,0 +1,51 @@
+import { type Node, touches } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import type { Swaps } from '#tests/headless/Swaps';
+import { shown, textOf } from '#tools/browser/Sight';
+
+/** What follows later is no answer to the tap. */
+const ANSWER_SECONDS = 1;
+const QUESTION = /是否|[？?]/;
+
+/** Knows what the player has tapped last, and what he was asked there. */
+export class Finger {
+  /** All that has been played. */
+  seconds = 0;
+  tappedAt = -Infinity;
+  /** The words on the last button. */
+  words = '';
+  /** The question that it has answered, or nothing. */
+  question = '';
+
+  constructor(swaps: Swaps) {
+    const begin = touches.begin.bind(touches);
+    swaps.set(touches, {
+      begin: (...args: Parameters<typeof begin>) => {
+        this.look(touches.hitTest(args[0]));
+        begin(...args);
+      },
+    });
+  }
+
+  get hasJustTapped(): boolean {
+    return this.seconds - this.tappedAt <= ANSWER_SECONDS;
+  }
+
+  private look(button: Node | null): void {
+    const view = button && viewOf(button);
+    const texts = view ? textsOf(view) : '';
+    this.tappedAt = this.seconds;
+    this.words = button ? textsOf(button) : '';
+    this.question = QUESTION.test(texts) ? texts : '';
+  }
+}
+
+const textsOf = (node: Node) => shown(node).map(textOf).join(' ');
+
+/** The window or popup that holds the node. */
+function viewOf(node: Node): Node | undefined {
+  const layers = GmMgr.current?.node.children ?? [];
+  let view: Node | null = node;
+  while (view && !layers.includes(view.parent!)) view = view.parent;
+  return view ?? undefined;
+}

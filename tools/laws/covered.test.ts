@@ -1,0 +1,15 @@
+import { expect, test, vi } from 'vitest';
+import { Views } from '#m/ui/Views';
+import { startSampleFight } from '#sandbox/features/fight';
+import { playHeadless } from '#tests/support/headless';
+
+test('a window that comes up by itself over a fight is found', async () => {
+  vi.stubEnv('LAWS', '1');
+  const game = await playHeadless({ veteran: 1 });
+  startSampleFight(game.player, 'duel');
+  await game.pass(2);
+  expect(game.takeErrors(/covered/)).toEqual([]);
+  Views.Bag.Show();
+  await game.pass(3);
+  expect(game.takeErrors(/covered/)).toEqual([expect.stringMatching(/^law covered: .* lies under WinFrm/)]);
+});

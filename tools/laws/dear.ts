@@ -1,0 +1,29 @@
+import { type Held, itemsOf } from '#sandbox/features/bag';
+import { sumOf } from '#sandbox/features/strength';
+import { tables } from '#sandbox/services/tables';
+import type { Law } from './Law';
+
+/** Pieces that shimmer are the only material of others with more stars. */
+export const TOP_QUALITY = 5;
+
+const rowOf = ({ IId }: Held) => tables.Cfg_Item_Data[IId];
+const worthOf = (held: Held) => sumOf(rowOf(held)?.AttrId).FightValue;
+
+/** What goes in a lot is neither starred nor better than what is worn, unless a question has named it. */
+export const dear: Law = {
+  name: 'dear',
+  *check({ player, request, gone, finger }) {
+    const pieces = gone.filter((held) => rowOf(held)?.EquipPart);
+    if (pieces.length < 2) return;
+    const worn = itemsOf(player).filter(({ Pos }) => Pos === 2);
+    const isDear = (held: Held) => {
+      const row = rowOf(held);
+      const rival = worn.find(
+        (other) => rowOf(other)?.ObjType === row?.ObjType && rowOf(other)?.EquipPart === row?.EquipPart,
+      );
+      return (row?.Quality ?? 0) >= TOP_QUALITY || (rival !== undefined && worthOf(held) > worthOf(rival));
+    };
+    const unsaid = pieces.filter((held) => isDear(held) && !finger.question.includes(rowOf(held)?.Name ?? ''));
+    if (unsaid.length > 0) yield `${request} takes ${pieces.length} pieces, among them ${rowOf(unsaid[0])?.Name}`;
+  },
+};
