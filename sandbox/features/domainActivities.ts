@@ -269,6 +269,10 @@ export default feature({
   onLogin: tellAll,
   onOpened: (player, functionId) => functionId === DomainFn.domain && player.isOnline && tellAll(player),
   onNewDay: (player) => player.isOnline && isOpen(player, DomainFn.domain) && tellAll(player),
+  refusesCharge(player, { GoodsId }) {
+    if (GoodsId !== passRow().GoodsId) return TAG.done;
+    return mayEnter(player) && stageOf(player) && !state(player).pass.isBought ? TAG.done : TAG.closed;
+  },
   onCharged(player, yuan, goods) {
     const own = state(player);
     if (!mayEnter(player) || !stageOf(player)) return;

@@ -58,9 +58,18 @@ function settle(player: Player, row: Goods): void {
   player.send(ProtoId.S2CPayNotify_ID, { Gid: row.GoodsId });
 }
 
+/** What was ordered may be over, or bought already, when the money comes. It then brings jade. */
+function refund(player: Player, { Money }: Goods): void {
+  const yuan = Money / 100;
+  grant(player, { IId: CURRENCY.jade, N: yuan * JADE_PER_YUAN });
+  book(player, yuan);
+  player.send(ProtoId.S2CPayNotify_ID, {});
+}
+
 onPaid((player, { order_id }) => {
   const row = till(player).unpaid.get(order_id);
-  if (row) settle(player, row);
+  if (row && refusalOf(player, row)) refund(player, row);
+  else if (row) settle(player, row);
   return till(player).unpaid.delete(order_id);
 });
 

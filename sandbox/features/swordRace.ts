@@ -390,7 +390,7 @@ function board(player: Player): void {
 
 function channel(player: Player): number {
   const state = race(player);
-  if (schedule.at(player).phase === 'waiting') return RACE_TAG.closed;
+  if (schedule.at(player).phase === 'waiting' || ownSword(player).isSettled) return RACE_TAG.closed;
   if (!state.isAboard) return RACE_TAG.ashore;
   if (state.hasChannelled) return RACE_TAG.aboard;
   const Tag = pay(player, setting().YunGongCost);

@@ -65,6 +65,13 @@ test('a member boards, channels, uses all props, meets a boss, and has the resul
   await game.see('btn_Sect');
   expect(game.player.received(ProtoId.C2SYJFXLeave_ID)).toHaveLength(1);
 
+  // The others still fly, and herbs would do nothing for a sword that has arrived.
+  for (const target of ['btn_Sect', 'b_ZZ', { text: '御剑飞行' }, 'YjfxMn/go']) await game.tap(target);
+  await game.pass(6);
+  expect([game.shows('Yjfx'), game.shows('btnYG')]).toEqual([true, false]);
+  await game.tap('leave');
+  await game.tap('confirm');
+
   setClock(game, '20:08:00', 10);
   await game.pass(3);
   await enter(game);

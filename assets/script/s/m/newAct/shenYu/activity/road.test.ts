@@ -1,8 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Config } from '#m/cfg/Config';
+import { Game } from '#m/sdk/Game';
+import { page } from '#page/page';
 import { WISH_ACT } from '#s/m/dragon/ids';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
+import { ShopN } from '#s/m/shop/ShopN';
 import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { heldInDomain, pointsOf } from '#sandbox/domain/member';
 import { huntState } from '#sandbox/features/huntDraws';
@@ -10,6 +13,7 @@ import { attrs, countOf, grant } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { DOMAIN_ITEM } from '../ids';
 import { ShenYM } from '../ShenYM';
+import { SYActCfg } from './SYActCfg';
 import { SYActM } from './SYActM';
 import { SYCptM } from './SYCptM';
 import { SYShpM } from './SYShpM';
@@ -98,6 +102,23 @@ test('tasks raise the pass; both its rows are claimed; the pass and levels are b
   await game.tap('SYTrBy/buy');
   await game.tap('SYTrUp');
   expect([pass().Level, attrs(player).Coin3]).toEqual([2, jade - 30]);
+});
+
+test('the pass is sold once, and money that comes for a second one brings jade', async () => {
+  const game = await openActivities();
+  const Gid = SYActCfg.pass!.GoodsId;
+  const pay = vi.spyOn(Game.I, 'pay').mockReturnValue();
+  for (let order = 0; order < 2; order++) {
+    ShopN.I.cOrder(Gid);
+    await game.pass(1);
+  }
+  const role = attrs(game.player);
+  const jade = role.Coin3;
+  for (const [{ data }] of pay.mock.calls) page.SDK?.pay(data);
+  await game.pass(1);
+  ShopN.I.cOrder(Gid);
+  await game.pass(1);
+  expect([pay.mock.calls.length, SYActM.I.getActDataTrea().BuyTimes, role.Coin3 - jade]).toEqual([2, 1, 680]);
 });
 
 test.each([

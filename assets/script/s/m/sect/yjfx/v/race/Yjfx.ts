@@ -187,7 +187,7 @@ export class Yjfx extends CmpBse {
     if (RewardTips && RewardItems) YjStat.Show(RewardItems);
     if (State === RaceStage.signUp) this.beginSignUp();
     this.btnDJ.active = State === RaceStage.signUp && !this.selfHadDj;
-    this.btnYG.active = State !== RaceStage.waiting;
+    this.btnYG.active = State === RaceStage.signUp;
     if (State !== RaceStage.race) return;
     this.endSignUp();
     if (YJFXM.I.matchData && SectDengJian) this.match();
@@ -247,7 +247,9 @@ export class Yjfx extends CmpBse {
     const own = YJFXM.I.ownMatch();
     if (!own || YJFXM.I.stageData?.State === RaceStage.signUp) return;
     this.endSignUp();
-    this.showProps(YJFXM.I.stageData?.State === RaceStage.race && !own.JieSuan);
+    const isFlying = YJFXM.I.stageData?.State === RaceStage.race && !own.JieSuan;
+    this.showProps(isFlying);
+    this.btnYG.active = isFlying;
     this.sectSword(own, OWN_SLOT);
     for (const [slot, ahead] of Object.entries(AHEAD)) {
       const rival = YJFXM.I.matchData?.ShowMatchInfo.find(({ Rank }) => Rank === own.Rank - ahead);
