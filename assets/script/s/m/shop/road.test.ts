@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Views } from '#m/ui/Views';
+import { getDateToMs } from '#m/uts/calendar';
 import { attrs, countOf, pay, setAttrs, TAG } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { goodsId, MALL } from '#table/shelves';
@@ -58,6 +59,9 @@ test('the mystery shop sells each goods once, refreshes, and has no tab on its d
   await game.tap('confirm');
   expect(attrs(game.player)).toMatchObject({ Coin3: jade - 10, SecretMallRe: 2 });
 
+  game.player.setNow(getDateToMs('2025-6-15 0:0:1'));
+  await game.gone({ text: '神秘商店' });
+  await game.see({ text: '每日特惠' });
   await game.visit({ now: '2025-06-15T12:00' });
   await game.tap('ShopP');
   await game.see({ text: '每日特惠' });

@@ -41,7 +41,8 @@ export class ShopP extends WinBig {
   override init([tab, mallType, itemId]: [number?, number?, number?]): void {
     const badge = LobyCt.I?.ShopP.getChildByName('red');
     if (badge) badge.active = false;
-    if (!SecretMall.I.isOpen) this.hideBtn(ShopTab.mystery);
+    this.followMystery();
+    E.I.addE(EId.On_ActivityTimeChange, this.followMystery, this);
     E.I.addE(EId.On_S2CGetShopMallTypeList, this.upTab, this);
     ShopN.I.cOpenM();
     this.changeTab(tab, [tab, mallType, itemId]);
@@ -62,6 +63,13 @@ export class ShopP extends WinBig {
     if (isMystery) this.mystery.upUi(SecretMall.I);
     else this.showMall();
     super.changeTab(this._tabIndex);
+  }
+
+  /** It has a day off, which may begin while somebody looks at it. */
+  private followMystery(): void {
+    const { isOpen } = SecretMall.I;
+    this.winframe.showTab(ShopTab.mystery, isOpen);
+    if (!isOpen && this._tabIndex === ShopTab.mystery) this.changeTab();
   }
 
   private showMall(): void {
