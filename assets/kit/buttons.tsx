@@ -17,6 +17,8 @@ import { art, boxOf, COLOR, FACE, type Size2 } from './look';
 import { Text, type TextProps } from './text';
 
 export interface Tappable {
+  /** Taps that miss it by a little are not for it. */
+  exact?: boolean;
   /** A method of the view. Leave it out where the view binds the node with `clk`. */
   onTap?: Method<[event: TouchEvent]>;
   /** Plays the close click. */
@@ -24,9 +26,9 @@ export interface Tappable {
 }
 
 /** Any element as a button: it gives way under the finger. */
-export function tappable(element: Element, { onTap, leaves }: Tappable = {}): Element {
+export function tappable(element: Element, { exact, onTap, leaves }: Tappable = {}): Element {
   const tap = onTap && use(Tap, { handler: onTap, sound: leaves ? CLOSE_SOUND : undefined });
-  return place(element, { with: [use(Button), tap] });
+  return place(element, { with: [use(Button, { takesMisses: exact ? false : undefined }), tap] });
 }
 
 const LETTERS = {
@@ -54,7 +56,10 @@ export type BtnProps = SpriteProps &
     label?: TextProps;
   };
 
-/** A text button. Its height is fixed by `form` and its `width` is free; the text is the child "Label". */
+/**
+ * A text button. Its height is fixed by `form` and its `width` is free; the text is the child "Label". It may say that it
+ * buys, so it takes no tap that misses it.
+ */
 export function Btn({
   text = '',
   tone = 'amber',
@@ -87,7 +92,7 @@ export function Btn({
       {sub !== undefined && <Text {...letters} name="sub" text={sub} fontSize={fontSize * 0.56} y={height * -0.23} />}
       {children}
     </sprite>,
-    { onTap, leaves },
+    { exact: true, onTap, leaves },
   );
 }
 

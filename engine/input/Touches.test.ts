@@ -42,17 +42,20 @@ it.each<[string, (front: Node) => void, string]>([
   expect(heard).toEqual([`${winner} touchend`]);
 });
 
-it.each([
+it.each<[string, number, number, string, ((ground: Node, button: Button) => void)?]>([
   ['beside a small control reaches it', 40, 32, 'control'],
   ['on the name under an entrance reaches that', 88, 54, 'control'],
   ['beside a large one does not', 100, 62, 'ground'],
   ['further away does not', 40, 45, 'ground'],
-])('a tap %s', (_, size, away, winner) => {
+  ['on something that takes taps itself does not', 40, 32, 'ground', (ground) => (ground.takesTaps = true)],
+  ['beside one that may cost something does not', 40, 32, 'ground', (_, button) => (button.takesMisses = false)],
+])('a tap %s', (_, size, away, winner, change) => {
   const ground = listening('ground');
   ground.setContentSize(400, 400);
   const control = listening('control');
   control.setContentSize(size, size);
-  control.addComponent(Button);
+  const button = control.addComponent(Button);
+  change?.(ground, button);
   touches.tap({ x: CENTRE.x + away, y: CENTRE.y });
   expect(heard).toEqual([`${winner} touchend`]);
 });

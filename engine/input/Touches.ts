@@ -3,11 +3,12 @@ import { guarded } from '../core/guard';
 import type { TouchType } from '../scene/events';
 import type { Node } from '../scene/Node';
 import { stage } from '../scene/Stage';
+import type { Button } from '../ui/Button';
 import { TouchEvent } from './TouchEvent';
 
 /** A finger that strays less than this is still tapping. */
 const DRAG_DISTANCE = 10;
-/** A control that is hardly larger than a thumb also takes the touches that miss it by a little, such as on its name. */
+/** A button that is hardly larger than a thumb also takes the touches that miss it by a little, such as on its name. */
 const THUMB = 96;
 const MISSES = [9, 18].flatMap((reach) =>
   Array.from({ length: 8 }, (_, turn) => ({
@@ -55,7 +56,8 @@ function frontmost(node: Node, outerX: number, outerY: number): Node | null {
 }
 
 /** By name: buttons are built upon touches. */
-const isControl = (node: Node) => node.getComponent('Button') !== null;
+const buttonOf = (node: Node) => node.getComponent<Button>('Button');
+const isControl = (node: Node) => node.takesTaps || buttonOf(node) !== null;
 
 function chainOf(node: Node | null): Node[] {
   return node ? [node, ...chainOf(node.parent)] : [];
@@ -75,7 +77,7 @@ export class Touches {
   begin(point: Vec2, time = 0): void {
     this.cancel();
     const struck = this.hitTest(point);
-    const target = this.smallControlBeside(point, struck) ?? struck;
+    const target = this.smallButtonBeside(point, struck) ?? struck;
     if (!target) return;
     const touch: Touch = {
       target,
@@ -133,15 +135,15 @@ export class Touches {
     guarded('wheel', () => chainOf(this.hitTest(point)).some((node) => node.dragHandler?.wheel?.(way)));
   }
 
-  /** None when the point lies on a control, or on something that could be dragged away under the other. */
-  private smallControlBeside(point: Vec2, struck: Node | null): Node | undefined {
+  /** Only bare ground gives way: no control, and nothing that could be dragged away under the other. */
+  private smallButtonBeside(point: Vec2, struck: Node | null): Node | undefined {
     const under = chainOf(struck);
     if (under.some(isControl)) return undefined;
     const draggable = under.find(({ dragHandler }) => dragHandler);
     for (const { x, y } of MISSES) {
       const near = this.hitTest({ x: point.x + x, y: point.y + y });
-      const isSmall = near && isControl(near) && Math.min(near.width, near.height) < THUMB;
-      if (isSmall && (!draggable || near.isWithin(draggable))) return near;
+      const takesIt = near && buttonOf(near)?.takesMisses && Math.min(near.width, near.height) < THUMB;
+      if (takesIt && (!draggable || near.isWithin(draggable))) return near;
     }
     return undefined;
   }

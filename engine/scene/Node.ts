@@ -32,6 +32,8 @@ export class Node extends Placed {
   dragHandler: DragHandler | null = null;
   /** Touches pass through the node and all below it, though it stays active. */
   ignoresTouches = false;
+  /** Touches on it are meant for it, and never for a small button beside it. Buttons need not say so. */
+  takesTaps = false;
 
   /** @internal */
   graphic: Graphic | null = null;
