@@ -30,6 +30,8 @@ export class Stage extends Emitter<StageEvents> {
   frameRate = 30;
   /** Frames stepped so far. */
   frame = 0;
+  /** In seconds, as the frames have shown it: while nothing is drawn it stands still. */
+  time = 0;
   /** Of the page's window, in CSS pixels. */
   windowSize: Size = { ...DESIGN_SIZE };
   private pixelDensity = 1;
@@ -87,6 +89,7 @@ export class Stage extends Emitter<StageEvents> {
   step(seconds = 1 / this.frameRate): void {
     const dt = Math.min(seconds, LONGEST_STEP);
     this.frame++;
+    this.time += dt;
     Timers.tickAll(dt);
     ActionList.tickAll(dt);
     runStarts();

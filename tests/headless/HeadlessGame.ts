@@ -1,9 +1,10 @@
 import { setImmediate as nextTurn } from 'node:timers/promises';
 import { format } from 'node:util';
 import { type Clock, install } from '@sinonjs/fake-timers';
-import { DESIGN_SIZE, EditBox, loader, type Node, type Size, stage, touches, type Vec2 } from '#engine';
+import { centreOf, DESIGN_SIZE, EditBox, loader, type Node, type Size, stage, touches, type Vec2 } from '#engine';
 import { swipe } from '#engine/testing';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { Taps } from '#m/ui/Taps';
 import { viewSource } from '#m/ui/Views';
 import { World } from '#sandbox/core/World';
 import type { Player } from '#sandbox/feature';
@@ -183,13 +184,33 @@ export class HeadlessGame extends Sight {
 
   /** Taps the middle of a node, once it is shown, stands still and has nothing in front of it; or a world point. */
   async tap(target: Target | Vec2, seconds?: number): Promise<void> {
-    touches.tap(typeof target === 'object' && 'x' in target ? target : await this.pointOf(target, seconds));
+    const point = typeof target === 'object' && 'x' in target ? target : await this.pointOf(target, seconds);
+    await this.read(point);
+    touches.tap(point);
+    await this.rest();
+  }
+
+  /** Gives the player the time to read what has come up where he has tapped last: before that, no tap counts there. */
+  async read(where: Vec2 | Node): Promise<void> {
+    const point = 'toWorld' in where ? centreOf(where) : where;
+    while (Taps.I.isUnread(point)) await this.frame();
+  }
+
+  /** Taps a node, and goes on at that place without looking, as an impatient player does. */
+  async tapHurriedly(target: Target, times: number, apartSeconds: number): Promise<void> {
+    const point = await this.pointOf(target);
+    await this.read(point);
+    for (let tap = 0; tap < times; tap++) {
+      touches.tap(point);
+      await this.pass(apartSeconds);
+    }
     await this.rest();
   }
 
   /** Keeps a finger on the middle of a node for a second. */
   async hold(target: Target): Promise<void> {
     const at = await this.pointOf(target);
+    await this.read(at);
     touches.begin(at, 0);
     await this.pass(1);
     touches.end(at, 1000);

@@ -5,8 +5,8 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { dropAll } from '#m/uts/single';
 import { loadsDone } from './assets';
 
-/** Longer than any window takes to come or go. */
-const MOTION_SECONDS = 0.4;
+/** Longer than any window takes to come or go, and to be read: before that it takes no tap. */
+const MOTION_SECONDS = 0.7;
 
 /** Puts the root on the scene, without the login view, until the test ends. */
 export async function showRoot(): Promise<GmMgr> {
@@ -20,7 +20,7 @@ export async function showRoot(): Promise<GmMgr> {
   return GmMgr.I;
 }
 
-/** Waits for the loads, and lets windows finish coming and going. */
+/** Waits for the loads, and until windows have come or gone and can be tapped. */
 export async function settle(): Promise<void> {
   await loadsDone();
   stage.advance(MOTION_SECONDS);

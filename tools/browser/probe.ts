@@ -7,6 +7,7 @@ import { Sight, shown, type Target, textOf } from './Sight';
 export type { Target } from './Sight';
 
 import { GmPcy } from '#m/pcy/GmPcy';
+import { Taps } from '#m/ui/Taps';
 import { viewSource } from '#m/ui/Views';
 
 type Modules = Record<string, Record<string, unknown>>;
@@ -43,6 +44,7 @@ export class Probe extends Sight {
   /** The point of the window at which a tap reaches the node, or the reason why none does. */
   tapPoint(target: Target): Vec2 | string {
     const point = this.reach(target);
+    if (typeof point !== 'string' && Taps.I.isUnread(point)) return 'nobody can have read it yet';
     return typeof point === 'string' ? point : (this.screen?.toWindow(point) ?? 'it is not shown');
   }
 

@@ -37,6 +37,7 @@ it('keeps one box open, and only that one takes a choice', () => {
   expect([open(), chosen, boxes.map((box) => box.curLabel.string)]).toEqual([[false, false], [2], ['第0', '第2']]);
 
   tap(boxes[0].triangle);
+  stage.advance(1);
   tap(boxes[0].triangle);
   expect(open()).toEqual([false, false]);
 });

@@ -18,8 +18,6 @@ export abstract class ButtonFrame extends DialogFrame {
   confirmBtn: Button;
   cancelBtn: Button;
   confClose = true;
-  /** A tap on confirm counts from then on. */
-  confirmsFrom = 0;
   private mustAnswer = false;
 
   override onLoad(): void {
@@ -29,7 +27,7 @@ export abstract class ButtonFrame extends DialogFrame {
   }
 
   onConfirm(): void {
-    if (!this.isValid || Date.now() < this.confirmsFrom) return;
+    if (!this.isValid) return;
     const staysOpen = !this.confClose && this.confirmBtn?.func;
     this.call(this.confirmBtn);
     if (!staysOpen) this.colse();

@@ -2,6 +2,7 @@ import { isValid, type Node, type RichText, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { DEFAULT_TITLE } from './DialogView';
 import type { MbBtn } from './MbBtn';
+import { Taps } from './Taps';
 import { UIMgr } from './UIMgr';
 import { WinSm } from './WinSm';
 import type { ButtonOptions } from './windowOptions';
@@ -16,8 +17,6 @@ export interface MsgBoxOptions extends ButtonOptions {
 type BoxCallback = ((this: MsgBox, box: MsgBox) => void) | null;
 type PerSecond = ((this: MsgBox) => void) | null;
 
-/** A hurried second tap must not answer the question that has only just come up under the finger. */
-const READ_MS = 600;
 const SIZE = { width: 650, height: 410 };
 const BROWN = '<color=#8D4A2C>';
 const YELLOW = '<color=#FFF01E>';
@@ -104,7 +103,7 @@ export class MsgBox extends WinSm {
 
   /** The next question of a box that stays open, which may have another answer. */
   askNext(text: string, btnConfirm?: MbBtn): void {
-    if (text !== this.label.string) this.WFS.confirmsFrom = Date.now() + READ_MS;
+    if (text !== this.label.string) Taps.I.hasChanged(this.WFS.confirmBtnNode);
     this.label.string = text;
     if (btnConfirm) this.WFS.confirmBtn = btnConfirm;
   }

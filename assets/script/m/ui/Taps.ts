@@ -1,9 +1,21 @@
-import { Animation, isValid, Label, type Node, type TouchEvent, type TouchType, type Vec2 } from '#engine';
+import {
+  Animation,
+  centreOf,
+  isValid,
+  type Node,
+  stage,
+  type TouchEvent,
+  type TouchType,
+  touches,
+  type Vec2,
+} from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { single } from '#m/uts/single';
 import { Tool } from '#m/uts/Tool';
+import { windowLayers } from './createUi';
+import { type Meaning, meaningOf, meanTheSame, viewOf } from './meaning';
 
 export type TapHandler<Target> = ((this: Target, event: TouchEvent) => unknown) | null | undefined;
 type Binding = [type: TouchType, listener: (event: TouchEvent) => void, owner: unknown];
@@ -15,15 +27,23 @@ const NAMED_SOUNDS: Record<number, number> = {
   [CLICK_SOUND]: AudioEffectUri.effect19,
   [CLOSE_SOUND]: AudioEffectUri.effect20,
 };
-/** In milliseconds and units: a second tap this close to the last is meant for what that has hit, not for what has come up there. */
-const DOUBLE_TAP = { within: 350, reach: 45 };
-/** Nor does it pay, when the control was free at the first tap and has had its price for less than this. */
-const PRICE_SEEN_MS = 700;
+/** In seconds: what has just come or changed under the finger can't have been read before, and takes no tap. */
+const READING_TIME = 0.6;
+const LOOK_EVERY_FRAMES = 3;
+const NEVER = Number.NEGATIVE_INFINITY;
+/** A finger that has strayed less than this from its last tap has not been moved to something else. */
+const SAME_PLACE = 45;
 const RIPPLE_SHEET = 'e/btnClk/ui_6118';
 const RIPPLE_ORDER = 20;
 
-const isFree = (control: Node) =>
-  control.getComponentsInChildren(Label).some(({ node, string }) => node.activeInHierarchy && string.includes('免费'));
+/** Where the finger has tapped last. */
+interface Spot {
+  place: Vec2;
+  /** Of what has stood there last. */
+  meaning: Meaning;
+  /** On the stage's clock: since when it has meant that, or when a tap was dropped. */
+  since: number;
+}
 
 const bindings = new WeakMap<Node, Binding[]>();
 
@@ -37,7 +57,22 @@ export class Taps {
   private rippleAskedFor = false;
   /** The end of a touch bubbles up: a button inside a tappable row must not tap the row as well. */
   private pressed: Node | null = null;
-  private last: { node: Node; at: number; place: Vec2; wasFree: boolean } | null = null;
+  private spot: Spot | null = null;
+  /** Of the windows that came up by themselves, on the stage's clock. */
+  private readonly surprises = new Map<Node, number>();
+
+  init(): void {
+    const look = () => {
+      if (stage.frame % LOOK_EVERY_FRAMES) return;
+      this.watchSpot();
+      this.watchWindows();
+    };
+    stage.on('frame-end', look, this);
+  }
+
+  onDrop(): void {
+    stage.targetOff(this);
+  }
 
   /** Sound and ripple come when the finger goes down, `onEnd` when it is lifted. The target owns the listeners. */
   clk<Target>(
@@ -58,11 +93,16 @@ export class Taps {
       node.on(type, listener, target);
       bindings.set(node, [...(bindings.get(node) ?? []), [type, listener, target]]);
     };
+    node.takesTaps = true;
     const taps = () => Taps.I;
     listen('touchstart', (event) => taps().press(event, sound));
     if (onStart) listen('touchstart', (event) => taps().pressed === node && this.click(event, onStart, target));
     if (onCancel) listen('touchcancel', (event) => taps().pressed === node && this.click(event, onCancel, target));
-    listen('touchend', (event) => taps().pressed === node && this.click(event, onEnd, target));
+    listen('touchend', (event) => {
+      if (taps().pressed !== node) return;
+      taps().rememberTap(node, event);
+      this.click(event, onEnd, target);
+    });
     if (onMove) {
       node.off('touchmove');
       listen('touchmove', (event) => this.click(event, onMove, target));
@@ -78,6 +118,23 @@ export class Taps {
     if (!node) return;
     for (const [type, listener, owner] of bindings.get(node) ?? []) node.off(type, listener, owner);
     bindings.delete(node);
+    node.takesTaps = false;
+  }
+
+  /** For a control that acts on other things from now on, though it says the same; or for all of them. */
+  hasChanged(control?: Node): void {
+    const { spot } = this;
+    if (spot && (!control || this.controlAt(spot.place) === control)) spot.since = stage.time;
+  }
+
+  /** Whether a tap there would hit what the player has not had the time to read. */
+  isUnread(place: Vec2): boolean {
+    this.watchSpot();
+    const { spot } = this;
+    const isThere = spot && Math.hypot(place.x - spot.place.x, place.y - spot.place.y) < SAME_PLACE;
+    const control = this.surprises.size > 0 ? this.controlAt(place) : null;
+    const came = control && this.surprises.get(viewOf(control));
+    return stage.time < Math.max(isThere ? spot.since : NEVER, came ?? NEVER) + READING_TIME;
   }
 
   setClickAnima(event: TouchEvent): void {
@@ -96,26 +153,46 @@ export class Taps {
   private press(event: TouchEvent, sound: number): void {
     event.stopPropagation();
     this.pressed = null;
-    if (this.isMisled(event)) return;
+    const place = event.getLocation();
+    const isUnread = this.isUnread(place);
+    // A dropped tap starts the time anew.
+    this.spot = isUnread ? { place, meaning: meaningOf(event.currentTarget), since: stage.time } : null;
+    if (isUnread) return;
     this.pressed = event.currentTarget;
     AudEng.I.playEffectMusic(NAMED_SOUNDS[sound] ?? sound);
     this.setClickAnima(event);
   }
 
-  /** Whether a hurried second tap has found another control in the place of the first one's, or a price on it. */
-  private isMisled(event: TouchEvent): boolean {
-    const node = event.currentTarget;
-    const place = event.getLocation();
-    const at = event.time;
-    const { last } = this;
-    const wasFree = isFree(node);
-    if (last && at > last.at && Math.hypot(place.x - last.place.x, place.y - last.place.y) < DOUBLE_TAP.reach) {
-      const isNew = node !== last.node;
-      const costsNow = !isNew && last.wasFree && !wasFree;
-      if (at - last.at < (isNew ? DOUBLE_TAP.within : costsNow ? PRICE_SEEN_MS : 0)) return true;
-    }
-    this.last = { node, at, place, wasFree };
-    return false;
+  /** Before its handler changes anything. */
+  private rememberTap(control: Node, event: TouchEvent): void {
+    const finger = event.getLocation();
+    const place = this.controlAt(finger) === control ? finger : centreOf(control);
+    this.spot = { place, meaning: meaningOf(control), since: NEVER };
+  }
+
+  /** Notes when something else comes up where the finger has tapped, whoever has put it there. */
+  private watchSpot(): void {
+    const { spot } = this;
+    const control = spot && this.controlAt(spot.place);
+    if (!control) return;
+    const meaning = meaningOf(control);
+    if (!meanTheSame(spot.meaning, meaning)) spot.since = stage.time;
+    spot.meaning = meaning;
+  }
+
+  /** What nobody has tapped for surprises the finger wherever it is. */
+  private watchWindows(): void {
+    const up = windowLayers().flatMap(({ children }) =>
+      children.filter((window) => window.cameUnasked && window.active),
+    );
+    for (const window of this.surprises.keys()) if (!up.includes(window)) this.surprises.delete(window);
+    for (const window of up) if (!this.surprises.has(window)) this.surprises.set(window, stage.time);
+  }
+
+  private controlAt(place: Vec2): Node | null {
+    let node = touches.hitTest(place);
+    while (node && !bindings.has(node)) node = node.parent;
+    return node;
   }
 
   private loadRipple(layer: Node): void {

@@ -76,37 +76,41 @@ describe('taps', () => {
     expect(heard).toEqual(['plain listener', 'new']);
   });
 
-  it('a hurried second tap does not reach what has come up in place of the first one', () => {
-    const heard: string[] = [];
-    const tapAt = (time: number) => {
-      touches.begin({ x: 360, y: 640 }, time);
-      touches.end({ x: 360, y: 640 }, time + 50);
+  describe('of a hurried finger', () => {
+    let heard: string[];
+    /** Taps the middle of the screen at these times, in seconds. */
+    const tapAt = (...times: number[]) => {
+      for (const time of times) {
+        while (stage.time < time) stage.step(0.05);
+        touches.tap({ x: 360, y: 640 });
+      }
     };
-    const claim = box(layers.topUI);
-    UIMgr.I.clk(claim, () => heard.push('claim'), layers);
-    tapAt(1000);
-    tapAt(1200);
-    UIMgr.I.clk(box(layers.topUI), () => heard.push('delete'), layers);
-    tapAt(1400);
-    expect(heard).toEqual(['claim', 'claim']);
-    tapAt(1700);
-    expect(heard).toEqual(['claim', 'claim', 'delete']);
-  });
+    const button = (text: string, parent: Node = layers.topUI) => {
+      const node = box(parent);
+      const label = node.addComponent(Label);
+      label.string = text;
+      node.setContentSize(100, 100);
+      UIMgr.I.clk(node, () => heard.push(label.string), layers);
+      return label;
+    };
+    beforeEach(() => {
+      heard = [];
+      stage.time = 0;
+    });
 
-  it('a hurried second tap on what was free does not pay for what comes next', () => {
-    const paid: string[] = [];
-    const button = box(layers.topUI);
-    const text = button.addComponent(Label);
-    text.string = '免费';
-    UIMgr.I.clk(button, () => paid.push(text.string), layers);
-    const tapAt = (time: number) => {
-      touches.begin({ x: 360, y: 640 }, time);
-      touches.end({ x: 360, y: 640 }, time + 50);
-    };
-    tapAt(1000);
-    text.string = '60';
-    for (const time of [1200, 1600, 1800, 1900]) tapAt(time);
-    expect(paid).toEqual(['免费', '60', '60']);
+    it.each<[string, string, (label: Label) => void]>([
+      ['another control', 'B', () => button('B')],
+      ['a price where there was none', '60', (label) => (label.string = '60')],
+    ])('do not reach %s until there was time to read it', (_, next, change) => {
+      const label = button('free');
+      tapAt(1, 1.2);
+      change(label);
+      // Each dropped tap starts the time anew.
+      tapAt(1.4, 1.8, 2.3);
+      expect(heard).toEqual(['free', 'free']);
+      tapAt(3, 3.1);
+      expect(heard).toEqual(['free', 'free', next, next]);
+    });
   });
 
   it('shows the ripple from the second tap on, at the finger', () => {

@@ -49,7 +49,8 @@ export function loadPrefab(
 
 const isPopupLayer = (layer: Node) => layer === GmMgr.I.topUI || layer === GmMgr.I.popOverUI;
 
-function windowLayers(): Node[] {
+/** Those on which windows and popups stand. */
+export function windowLayers(): Node[] {
   const layers = GmMgr.current;
   return layers ? [layers.sectUI, layers.defaultUI, layers.topUI, layers.popOverUI] : [];
 }

@@ -14,6 +14,8 @@ declare module '#engine/scene/Node' {
   interface Node {
     /** Of a window: the order of the latest wish for it. */
     wished?: number;
+    /** Of a window: no tap has ever led to it. */
+    cameUnasked?: boolean;
   }
 }
 
@@ -62,8 +64,9 @@ export function callOffWishes(): void {
 export const isCalledOff = ({ order }: Wish) => order <= calledOff;
 
 /** Puts a window on its layer, behind whatever has been asked for since. */
-export function stand(node: Node, layer: Node, { order }: Wish = currentWish()): void {
+export function stand(node: Node, layer: Node, { order, clears }: Wish = currentWish()): void {
   node.wished = Math.max(order, node.wished ?? 0);
+  node.cameUnasked = clears === 0 && node.cameUnasked !== false;
   GmMgr.I.SetParent(node, layer);
   const own = node.wished;
   const later = layer.children.findIndex(({ wished = 0 }) => wished > own);

@@ -175,7 +175,7 @@ test('automatic buying is ticked only on confirmation, and a remembered answer s
 
 test('the box for extra attempts leaves a foreign box alone, and stops buying after the last', async () => {
   const game = await playHeadless();
-  const buy = vi.fn();
+  const buy = vi.fn(() => BuyTmsTip.Show(0, ITEM.ingot, 50, 0, buy));
   MsgBox.Show('别的提示');
   await game.see({ text: '别的提示' });
   const foreign = MsgBox.I;
@@ -184,11 +184,9 @@ test('the box for extra attempts leaves a foreign box alone, and stops buying af
   expect(foreign?.label.string).toBe('别的提示');
   foreign?.colse();
   await game.pass(1);
-  await game.tap('confirm');
-  BuyTmsTip.Show(0, ITEM.ingot, 50, 0, buy);
-  await game.tap('confirm');
+  // The box stays open and asks another question, which a hurried tap must not answer.
+  await game.tapHurriedly('confirm', 3, 0.2);
   expect(game.texts('MsgBox').join()).toContain('(0/0)');
-  await game.pass(1);
   await game.tap('confirm');
   await game.gone('MsgBox');
   expect(buy).toHaveBeenCalledOnce();

@@ -69,6 +69,7 @@ test('a tap opens one popup; without a link it reaches the button below', async 
   touches.tap(cell.node);
   cell.fill({ IId: ITEM.herb });
   cell.fill({ IId: ITEM.pearl });
+  await settle();
   touches.tap(cell.node);
   touches.tap(cell.node);
   await settle();

@@ -16,12 +16,9 @@ test('a payment brings jade, twice the first time, and VIP experience; a hurried
   await game.tap('BT_Recharge');
   await game.see('charge4/Bq');
   expect(game.shows({ text: '金钻' })).toBe(false);
-  await game.tap('charge4');
+  await game.tapHurriedly('charge4', 3, 0.3);
   await game.gone('charge4/Bq');
-  await game.tap('charge4');
-  await game.see({ text: '上一笔订单正在处理，请稍候' });
   expect(role.Recharge).toBe(30);
-  await game.pass(2);
   await game.tap('charge4');
   await game.until('the second payment', () => role.Recharge === 60);
   page.SDK?.pay(JSON.stringify({ order_id: 'order-1' }));

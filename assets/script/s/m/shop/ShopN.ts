@@ -4,6 +4,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
+import { Taps } from '#m/ui/Taps';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
@@ -11,18 +12,12 @@ import { type C2SGetShopMallList, ProtoId, type S2CChargeMallBuy, type S2CShopBu
 import { type OnBought, ShopM } from './ShopM';
 
 const PAY_BY_CODE = 1;
-/** A platform's payment dialog takes a moment to come up, in which a hurried second tap would order once more. */
-const DIALOG_COMES_MS = 1500;
-/** What an activity sells for jade is bought with one tap. */
-const DOUBLE_TAP_MS = 250;
 
 /** The shops' network module: the mall, the goods of activities, and orders for real money. */
 export class ShopN extends NetBse {
   static get I(): ShopN {
     return single(ShopN);
   }
-
-  private lastOrder = { Gid: 0, at: 0 };
 
   override init(): void {
     const bus = E.I;
@@ -65,25 +60,14 @@ export class ShopN extends NetBse {
 
   /** Orders a goods of the charge mall. Features call `CrcyN.scCharg`. */
   cOrder(Gid: number): void {
-    const done = () => this.remember(Gid);
-    const isSent =
-      !this.isRepeated(Gid, DIALOG_COMES_MS) &&
-      this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, ProtoId.S2CChargeMallBuy_ID, { done });
+    // The platform's payment dialog comes up over everything, and a tap that is meant for it orders nothing more.
+    const done = () => Taps.I.hasChanged();
+    const isSent = this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, ProtoId.S2CChargeMallBuy_ID, { done });
     if (!isSent) MsgToast.ShowWithColor('上一笔订单正在处理，请稍候');
   }
 
   CActBuy(Gid: number, Num = 1): void {
-    if (this.isRepeated(Gid, DOUBLE_TAP_MS)) return;
-    const done = () => this.remember(Gid);
-    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID, { done });
-  }
-
-  private remember(Gid: number): void {
-    this.lastOrder = { Gid, at: Date.now() };
-  }
-
-  private isRepeated(Gid: number, withinMs: number): boolean {
-    return Gid === this.lastOrder.Gid && Date.now() < this.lastOrder.at + withinMs;
+    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID);
   }
 
   cGdLit(GoodsId: number): void {

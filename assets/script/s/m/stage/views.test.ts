@@ -78,22 +78,21 @@ test('the idle panel shows the terms and what waits, and what was collected', as
   expect(shown('noRewd')).toHaveLength(1);
 });
 
-test('a hurried second tap on the free quick gain asks before it buys the next one', async () => {
+test('a hurried second tap on the free quick gain does not pay for the next one', async () => {
   const game = await showGame({ Coin3: 10 });
   OnHook.show();
   await settle();
   const terms = (Coin: number) =>
     E.I.onNE(ProtoId.S2CAFKGetBuyInfo_ID, { Coin, LeftTimes: 2, NoticeVip: 0, NoticeTimes: 0 });
   terms(0);
+  tap('btnGet');
+  E.I.onNE(ProtoId.S2CAFKBuyTimes_ID, { Tag: 0 });
   terms(10);
   tap('btnGet');
-  await settle();
-  expect([game.timesSent(ProtoId.C2SAFKBuyTimes_ID), MsgBox.I?.label.string]).toEqual([
-    0,
-    expect.stringMatching(/10仙玉/),
-  ]);
-  tap('confirm');
   expect(game.timesSent(ProtoId.C2SAFKBuyTimes_ID)).toBe(1);
+  await settle();
+  tap('btnGet');
+  expect(game.timesSent(ProtoId.C2SAFKBuyTimes_ID)).toBe(2);
 });
 
 describe('the wheel', () => {

@@ -3,6 +3,7 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Report, ReportEnum } from '#m/net/Report';
+import { Taps } from '#m/ui/Taps';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -12,7 +13,7 @@ import { FUNCTION } from '#s/m/main/functionIds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import type { FriendEntry, S2CFriendList } from '#types/proto';
-import { FriM } from '../FriM';
+import { FriM, idOf } from '../FriM';
 import { FriN } from '../FriN';
 import { FriendFn, FriendTab } from '../ids';
 import { Friten } from './Friten';
@@ -20,8 +21,6 @@ import { Friten } from './Friten';
 /** As many as a tall screen has room for. */
 export const MOST_PER_PAGE = 8;
 const SLIDE = { width: 652, seconds: 0.2 };
-/** The next people come in the place of those just followed: a hurried second tap is not meant for them. */
-const DOUBLE_TAP_MS = 1000;
 const BADGE_AT = { x: 50, y: 19 };
 
 interface Tab {
@@ -98,8 +97,9 @@ export class FriPan extends WinBig {
   /** The page, from 1. */
   private curindex = 1;
   private isDeleting = false;
-  private followedAllAt = 0;
   private FriendList: FriendEntry[] = [];
+  /** Their ids. */
+  private people = '';
 
   private get perPage(): number {
     const [page] = this.pagelist;
@@ -134,6 +134,9 @@ export class FriPan extends WinBig {
     const tab = this.curTabIndex ?? FriendTab.follows;
     const list = TABS[tab].list();
     this.FriendList = this.isDeleting ? list.toSorted((a, b) => lastSeen(a) - lastSeen(b)) : list;
+    const people = this.FriendList.map(idOf).join();
+    if (people !== this.people) Taps.I.hasChanged(this.btn_yijianguanzhu);
+    this.people = people;
     this.curindex = Math.min(this.curindex, this.pageTotalCount);
     const { perPage } = this;
     const entries = this.FriendList.slice((this.curindex - 1) * perPage, this.curindex * perPage);
@@ -163,9 +166,6 @@ export class FriPan extends WinBig {
   }
 
   followAll(): void {
-    const now = Date.now();
-    if (now < this.followedAllAt + DOUBLE_TAP_MS) return;
-    this.followedAllAt = now;
     FriN.I().C2SOneKeyFocus();
   }
 

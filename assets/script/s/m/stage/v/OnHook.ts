@@ -5,15 +5,12 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
 import { sayLacking } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { timeToClock } from '#m/uts/durations';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
-import { inGreen } from '#m/uts/tints';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { RewardEntry } from '#s/com/v/Reward1';
 import { BagM } from '#s/m/bag/BagM';
@@ -34,9 +31,6 @@ function waitingIncome(): RewardEntry[] {
     { Itemid: INCOME.essence, Itemnum: AFKLQ },
   ];
 }
-
-/** A hurried second tap on the free gain is asked about the next one, whose price has only just come up. */
-const PRICE_SEEN_MS = 1000;
 
 function quickMinutes(): number {
   return Math.floor(Number(GKM.I.getIdleSetting('FastAFKPrizeTime')) / 60);
@@ -85,8 +79,6 @@ export class OnHook extends CmpBse {
   getText!: Label;
 
   private collecting: RewardEntry[] = [];
-  private wasFree = false;
-  private sellsFrom = 0;
 
   override onLoad(): void {
     if (!GKM.I.getCurrStage()) {
@@ -124,16 +116,8 @@ export class OnHook extends CmpBse {
   }
 
   gainQuickly(): void {
-    const price = GKM.I.buyInfo?.Coin ?? 0;
-    const gain = () => (this.canPay ? GKN.I.CSAFKTimes() : sayLacking(CURRENCY.jade));
-    if (Date.now() >= this.sellsFrom) {
-      gain();
-      return;
-    }
-    MsgBox.ShowWithColor(`是否花费${inGreen(`${price}仙玉`)}立刻获取${quickMinutes()}分钟挂机收益？`, {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: gain },
-    });
+    if (this.canPay) GKN.I.CSAFKTimes();
+    else sayLacking(CURRENCY.jade);
   }
 
   openGuard(): void {
@@ -142,8 +126,6 @@ export class OnHook extends CmpBse {
 
   stVip({ Coin, LeftTimes, NoticeVip, NoticeTimes }: S2CAFKGetBuyInfo): void {
     const costs = Coin > 0;
-    if (costs && this.wasFree) this.sellsFrom = Date.now() + PRICE_SEEN_MS;
-    this.wasFree = !costs;
     const extra = OnHook.HGActIng ? `(+${quickGainsOf('FastAFKLimitId2') - quickGainsOf('FastAFKLimitId')})` : '';
     const { N, L } = gtVpNl(NoticeVip);
     this.buyNum.string = `${LeftTimes}次${extra}`;

@@ -7,7 +7,6 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
-import { FreeFirst } from '#s/com/FreeFirst';
 import type { MiJingBox } from '#types/proto';
 import { BosFbnM } from '../../realm/BosFbnM';
 import { BosFbnN } from '../../realm/BosFbnN';
@@ -37,7 +36,6 @@ export class BosFMO extends WinSm<WinFS1> {
   price!: Label;
 
   private box!: MiJingBox;
-  private readonly opening = new FreeFirst();
 
   override onShow([box]: [MiJingBox]): void {
     BosFMO.shownLast = this;
@@ -71,7 +69,6 @@ export class BosFMO extends WinSm<WinFS1> {
       this.colse();
       return;
     }
-    if (!this.opening.mayGoOn(!this.box.Price)) return;
     BosFbnN.I.openBox(this.box.BoxId, ({ Items }) => {
       if (!this.isValid) return;
       this.heading.string = '已存入收益仓库';

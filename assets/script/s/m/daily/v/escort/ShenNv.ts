@@ -10,7 +10,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { String2Item, String2Items } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
-import { FreeFirst } from '#s/com/FreeFirst';
 import type { TimeDw } from '#s/com/TimeDw';
 import type { EscortRecord } from '#types/proto';
 import { ESCORT_SECONDS } from '../../ids';
@@ -43,7 +42,6 @@ export class ShenNv extends CmpBse {
   timeLeft!: TimeDw;
 
   private wasWaiting = false;
-  private readonly refreshing = new FreeFirst();
 
   override onLoad(): void {
     for (const [index, { Id }] of ShenVM.I.gtHsInfo().slice(0, this.cards.length).entries()) {
@@ -62,7 +60,7 @@ export class ShenNv extends CmpBse {
 
   refresh(): void {
     const isFree = Boolean(ShenVM.I.Westdata?.FreeRefresh);
-    if (!this.canImprove() || !this.refreshing.mayGoOn(isFree)) return;
+    if (!this.canImprove()) return;
     if (isFree || canPay(String2Item(ShenVM.I.gtCofig()?.RefreshCost ?? ''))) ShenVN.I.refresh(false);
   }
 

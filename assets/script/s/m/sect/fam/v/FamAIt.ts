@@ -9,9 +9,6 @@ import { ApplyAnswer } from '../../ids';
 import { SectN } from '../../SectN';
 import { fullName } from '../../texts';
 
-/** After an answer the next applicant moves up, who must not be answered by a hurried second tap. */
-const SEEN_MS = 600;
-
 /** One application: of kind 0 to the family, of any other to the clan-war team. */
 export class FamAIt extends CmpBse {
   s_icon!: RHead;
@@ -19,13 +16,11 @@ export class FamAIt extends CmpBse {
   l_FV!: Label;
   userId = 0;
   type = 0;
-  private answersFrom = 0;
 
   setData(
     applicant: Pick<FamilyApplication, 'Id' | 'World' | 'Nick' | 'Head' | 'HeadFrame' | 'FV'>,
     kind: number,
   ): void {
-    if (this.userId && this.userId !== applicant.Id) this.answersFrom = Date.now() + SEEN_MS;
     this.userId = applicant.Id;
     this.type = kind;
     this.s_icon.HdOtherS(applicant.Head, applicant.HeadFrame);
@@ -46,7 +41,6 @@ export class FamAIt extends CmpBse {
   }
 
   private answer(answer: ApplyAnswer): void {
-    if (Date.now() < this.answersFrom) return;
     if (this.type) ClaN.I.AgreeJoinFT(this.userId, answer);
     else SectN.I.CSAgreJoin(this.userId, answer);
   }

@@ -5,7 +5,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { WinBig } from '#m/ui/WinBig';
 import { String2Item } from '#m/uts/itemTexts';
-import { FreeFirst } from '#s/com/FreeFirst';
 import type { XZXSTask } from '#types/proto';
 import { BountyState } from '../../ids';
 import { SectORM } from '../SectORM';
@@ -27,7 +26,6 @@ export class OffRwd extends WinBig {
   price!: Label;
 
   private tasks: XZXSTask[] = [];
-  private readonly refreshing = new FreeFirst();
 
   override init(): void {
     this.changeTab(0);
@@ -40,7 +38,7 @@ export class OffRwd extends WinBig {
   }
 
   refresh(): void {
-    if (this.refreshing.mayGoOn(Boolean(SectORM.I.offRwdData?.FreeRefresh))) SectORN.I.refresh();
+    SectORN.I.refresh();
   }
 
   openLevel(): void {

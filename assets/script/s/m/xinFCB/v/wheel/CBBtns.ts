@@ -1,8 +1,9 @@
-import type { Label, Node, Sprite } from '#engine';
+import type { Label, Node, Sprite, TouchEvent } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
+import { Taps } from '#m/ui/Taps';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { DrawType, drawsOf } from '../../ids';
@@ -10,7 +11,6 @@ import { RushM } from '../../RushM';
 import { RushN } from '../../RushN';
 
 const TYPES = [DrawType.one, DrawType.ten];
-const DOUBLE_TAP_MS = 500;
 
 /** The two draw buttons of a rush's turntable, with their prices. */
 export class CBBtns extends CmpBse {
@@ -23,7 +23,6 @@ export class CBBtns extends CmpBse {
   private actId = 0;
   private cost = { id: 0, num: 0 };
   private clsNode: Node | null = null;
-  private readonly justTapped = new Set<DrawType>();
 
   init(actId: number): this {
     this.actId = actId;
@@ -60,21 +59,19 @@ export class CBBtns extends CmpBse {
     return isEnough;
   }
 
-  drawOne(): void {
-    this.tapped(DrawType.one);
+  drawOne(event: TouchEvent): void {
+    this.tapped(DrawType.one, event);
   }
 
-  drawTen(): void {
-    this.tapped(DrawType.ten);
+  drawTen(event: TouchEvent): void {
+    this.tapped(DrawType.ten, event);
   }
 
-  private tapped(type: DrawType): void {
+  private tapped(type: DrawType, { currentTarget }: TouchEvent): void {
+    // Whoever taps twice has not seen what the first draw brings.
+    Taps.I.hasChanged(currentTarget);
     if (this.onDraw) this.onDraw(type);
-    else if (!this.justTapped.has(type)) {
-      this.justTapped.add(type);
-      this.after(DOUBLE_TAP_MS, () => this.justTapped.delete(type));
-      if (this.ensure(type)) RushN.I.draw(this.actId, type);
-      else this.clsNode?.destroy();
-    }
+    else if (this.ensure(type)) RushN.I.draw(this.actId, type);
+    else this.clsNode?.destroy();
   }
 }

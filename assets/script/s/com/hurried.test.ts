@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { openActivity } from '#s/m/activy/EntranceByType';
+import { FORGE_TABS, ForgeTab } from '#s/m/eqpDev/kinds';
+import { countOf } from '#sandbox/services';
+import { FORGE_ITEM } from '#table/eqpDev';
+import { FEAST } from '#table/feast';
+import { ITEM } from '#table/items';
+import { PAID } from '#table/paidOffers';
+import { RUSH } from '#table/rush';
+import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+
+const PURSE = [ITEM.jade, ITEM.ingot, FORGE_ITEM.starStone];
+const activity = (actId: number) => () => openActivity(actId);
+
+async function openMall(game: HeadlessGame): Promise<void> {
+  await game.tap('ShopP');
+  await game.tap(`goods${ITEM.goldPill}`);
+}
+
+async function openStarUp(game: HeadlessGame): Promise<void> {
+  await game.tap('btn_Forge');
+  for (let shown = 3; shown < ForgeTab.starUp; shown += 2) {
+    await game.drag(`tabs/view/content/${shown - 1}`, -300, 0);
+  }
+  await game.tap({ text: FORGE_TABS[ForgeTab.starUp].name, within: 'tabs' });
+}
+
+test.each([
+  { what: 'a popup with the goods behind it', open: openMall, tap: 'BtnBuy', cost: [40, 0, 0] },
+  {
+    what: 'a pack that leaves its place to a dearer one',
+    open: activity(FEAST.noon),
+    tap: { text: '100', within: 'buy' },
+    cost: [0, 100, 0],
+  },
+  {
+    what: 'a pack until its last piece',
+    open: activity(FEAST.gifts),
+    tap: { text: '60', within: 'buy' },
+    cost: [180, 0, 0],
+  },
+  { what: 'a pack that is claimed then', open: activity(PAID.shopGifts), tap: { text: '60仙玉' }, cost: [60, 0, 0] },
+  { what: 'a special offer', open: activity(RUSH.offers), tap: { text: '200', within: 'buy' }, cost: [0, 400, 0] },
+  { what: 'pieces that are only put in', open: openStarUp, tap: { text: '一键放入' }, cost: [0, 0, 0] },
+])('impatient taps pay for what the first one meant: $what', async ({ open, tap, cost }) => {
+  const game = await playHeadless({ veteran: 1 });
+  await open(game);
+  const held = () => PURSE.map((id) => countOf(game.player, id));
+  const before = held();
+  await game.tapHurriedly(tap, 5, 0.3);
+  expect(held().map((left, at) => before[at] - left)).toEqual(cost);
+});
