@@ -246,9 +246,7 @@ test('in the secret realm the owner opens the box twice and empties the warehous
   const [ingots, pills] = [ITEM.ingot, ITEM.purplePill].map((id) => countOf(game.player, id));
   await game.pass(3);
   await game.tap(Object.assign(monsterOnMap(REALM_BOX)!, { name: 'realmBox' }).name);
-  await game.tap('BosFMO/open');
-  await game.tap({ text: '再次开启' });
-  await game.pass(1);
+  await game.tapHurriedly('BosFMO/open', 3, 0.3);
   expect(countOf(game.player, ITEM.ingot), 'a hurried second tap does not pay').toBe(ingots);
   await game.tap({ text: '再次开启' });
   await game.see({ text: '剩余开启次数：2/4' });
