@@ -11,7 +11,7 @@ import type { Player } from '#sandbox/feature';
 import { describeTarget, Sight, shown, type Target, textOf } from '#tools/browser/Sight';
 import { signIn } from '#tools/browser/signIn';
 import { START_TIME } from '#tools/browser/startTime';
-import { Watcher } from '#tools/laws/Watcher';
+import type { Watcher } from '#tools/laws/Watcher';
 import { Arrivals } from './Arrivals';
 import { openPage } from './openPage';
 import { gameParts, type Parts } from './parts';
@@ -62,7 +62,7 @@ export class HeadlessGame extends Sight {
   seconds = 0;
 
   private readonly swaps = new Swaps();
-  private readonly watcher?: Watcher;
+  private watcher?: Watcher;
   /** The browser's local storage. */
   readonly stored = new Map<string, string>();
   private readonly clock: Clock;
@@ -83,7 +83,6 @@ export class HeadlessGame extends Sight {
       toFake: ['Date', 'performance', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
     });
     this.swaps.later(() => this.clock.uninstall());
-    if (process.env.LAWS) this.watcher = new Watcher(player, this.swaps, (finding) => this.errors.push(finding));
     this.swaps.set(Math, { random: dice() });
     this.swaps.set(console, {
       error: (...values: unknown[]) => this.errors.push(format(...values)),
@@ -97,7 +96,15 @@ export class HeadlessGame extends Sight {
     const world = new World(parts.protocol, parts.sandboxFeatures);
     const player = world.player('guest');
     const web = await Web.open(world, (problem) => player.problems.push(`sandbox, on the web: ${problem}`));
-    return new HeadlessGame(parts, web, player);
+    const game = new HeadlessGame(parts, web, player);
+    if (process.env.LAWS) await game.watch();
+    return game;
+  }
+
+  private async watch(): Promise<void> {
+    // It needs the sandbox's features, which may only be loaded behind the tables.
+    const { Watcher } = await import('#tools/laws/Watcher');
+    this.watcher = new Watcher(this.player, this.swaps, (finding) => this.errors.push(finding));
   }
 
   async open(query: Query, { size = DESIGN_SIZE, before }: Setting = {}): Promise<void> {
