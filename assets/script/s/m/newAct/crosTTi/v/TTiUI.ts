@@ -271,13 +271,16 @@ export class TTiUI extends CmpBse {
   }
 
   private askToFill({ Team, UnitType, Pos, IntId, StrId }: OpenPlace, fight: () => void): void {
-    MsgBox.Show(`<color=#8d5d2c>您的${Team}队中缺少上阵单位,是否前往上阵?`, {
+    const options = {
       title: '提示',
       btnType: MsgBoxBtnType.Click_Close_Cancel_Confirm,
       btnCancel: { text: '直接挑战', func: fight },
       btnConfirm: { text: '前往上阵', func: () => Views.TTiBZ.Show(Team - 1, getTabIdx(UnitType, Pos), IntId, StrId) },
       hasCheck: () => (croTTiM.I.TTi_Tip = !croTTiM.I.TTi_Tip),
-    });
+    };
+    // After its season nobody can be challenged any more.
+    const endWithSeason = (box: MsgBox) => E.I.addE(EId.On_TianTi_StateInfo, box.colse, box);
+    MsgBox.Show(`<color=#8d5d2c>您的${Team}队中缺少上阵单位,是否前往上阵?`, options, '', endWithSeason);
   }
 
   private showBuyTs(offer: S2CTTGetBuyInfo): void {
