@@ -45,7 +45,10 @@ export class MissedResults {
   takes(report: S2CPrizeReport): boolean {
     const isAutomatic = ResultPlugs.I.automatic[report.FBType]?.() === true;
     const isUnread = isAutomatic && (Floor.I.isReading || GKM.I.hasGivenWay);
-    const isCovered = BtlCfg.I.isFight && !isStageFight(BtlCfg.I.fightType) && report.Type !== Outcome.sweep;
+    const { isFight, fightType } = BtlCfg.I;
+    // One prize may end a whole chain of fights, the last of which is still playing.
+    const isOther = isFight && !isStageFight(fightType) && fightType !== report.FBType;
+    const isCovered = isOther && report.Type !== Outcome.sweep;
     if (!isUnread && !isCovered) return false;
     this.keep([report]);
     BatRtL.I.finish(report);
