@@ -99,9 +99,12 @@ export const GEAR_SETS = [
   ['流云', gear.PLAIN],
   ['青霜', gear.AZURE],
   ['赤霄', gear.BLAZING],
+  ['星河', gear.STARLIT],
+  ['玄冥', gear.DUSKY],
+  ['太初', gear.RADIANT],
 ] as const;
 
-/** Equipment by set, then by slot: the ids are 1001 to 1010, 1101 to 1110 and 1201 to 1210. */
+/** Equipment by set, then by slot: the ids are 1001 to 1010, 1101 to 1110 and so on. */
 export const GEAR_ICONS: NamedIcon[][] = GEAR_SETS.map(([prefix, outfit], set) =>
   GEAR_SLOTS.map(([name, draw], slot) => ({ id: 1001 + 100 * set + slot, name: prefix + name, icon: draw(outfit) })),
 );

@@ -13,6 +13,9 @@ export interface Outfit {
 export const PLAIN: Outfit = { cloth: 'paper', trim: 'wood', metal: 'silver', blade: 'silver', jewel: 'jade' };
 export const AZURE: Outfit = { cloth: 'white', trim: 'teal', metal: 'gold', blade: 'silver', jewel: 'red' };
 export const BLAZING: Outfit = { cloth: 'red', trim: 'ink', metal: 'gold', blade: 'amber', jewel: 'blue' };
+export const STARLIT: Outfit = { cloth: 'blue', trim: 'silver', metal: 'silver', blade: 'blue', jewel: 'amber' };
+export const DUSKY: Outfit = { cloth: 'purple', trim: 'ink', metal: 'gold', blade: 'purple', jewel: 'jade' };
+export const RADIANT: Outfit = { cloth: 'amber', trim: 'red', metal: 'gold', blade: 'gold', jewel: 'purple' };
 
 export const sword = ({ trim, metal, blade, jewel }: Outfit): Thing => ({
   turn: 0.785,
