@@ -4,7 +4,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { BossFn, BossText } from '#s/m/boss/ids';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { opensAt } from './growth';
-import { gearId, ITEM } from './items';
+import { bossGear, gearId, ITEM } from './items';
 import { ground } from './map';
 
 /** Entries of a `ShowPrize`. */
@@ -65,10 +65,10 @@ export const Cfg_Boss_Personal: Sample<'Cfg_Boss_Personal_Data'> = PERSONAL.map(
     ExtCond,
     Times: 2,
     ShowPrize: prizes(
-      sure(gearId(Math.min(2, 1 + NeedLevel), index + 1, 3)),
+      sure(bossGear(NeedLevel, index + 1, 3)),
       sure(ITEM.silver, 5000 * (index + 1)),
       sure(MATERIALS[index % MATERIALS.length], 2 + index),
-      maybe(gearId(Math.min(2, 1 + NeedLevel), index + 2, 5)),
+      maybe(bossGear(NeedLevel, index + 2, 5)),
     ),
   }),
 );

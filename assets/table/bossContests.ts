@@ -10,7 +10,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { bossMap, maybe, prizes, sure } from './boss';
 import { goods, opensAt, range } from './growth';
-import { gearId, ITEM } from './items';
+import { bossGear, ITEM } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const BOUNTY_ITEM = { warrant: 114_600, seal: 114_601 };
@@ -49,7 +49,7 @@ export const Cfg_Boss_XuanShangDrop: Sample<'Cfg_Boss_XuanShangDrop'> = range(MO
     Reborn: step - 1,
     Quality,
     RewardDisplay: prizes(
-      sure(gearId(Math.min(2, step), 2 * Quality - 1, Quality)),
+      sure(bossGear(step - 1, 2 * Quality - 1, Quality)),
       sure(ITEM.silver, 4000 * Quality * step),
       sure(ITEM.forgeStone, 3 * Quality),
       maybe(Quality > 3 ? ITEM.goldChest : ITEM.jadeChest),

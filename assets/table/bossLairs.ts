@@ -7,7 +7,7 @@ import { RealmBadge } from '#s/m/boss/realm/ids';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { bossMap, maybe, prizes, sure } from './boss';
 import { goods, opensAt, range } from './growth';
-import { gearId, ITEM } from './items';
+import { bossGear, ITEM } from './items';
 import { BOSS_IDS } from './monsters';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -25,8 +25,7 @@ const NUMERALS = [...'一二三四五六七八'];
 const MATERIALS = [ITEM.forgeStone, ITEM.feather, ITEM.book, ITEM.pearl];
 
 const among = <Entry>(list: readonly Entry[], index: number) => list[index % list.length];
-const gear = (rebirths: number, index: number, quality: number) =>
-  gearId(Math.min(2, 1 + rebirths), (index % 10) + 1, quality);
+const gear = (rebirths: number, index: number, quality: number) => bossGear(rebirths, (index % 10) + 1, quality);
 
 /** Monster, and the rebirths that it needs. */
 const MULTI = [

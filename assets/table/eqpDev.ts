@@ -18,7 +18,7 @@ import {
 import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { opensAt } from './growth';
-import { Cfg_Item as baseItems, Cfg_Attribute as baseSets, gearId, ITEM } from './items';
+import { Cfg_Item as baseItems, Cfg_Attribute as baseSets, gearId, ITEM, tierOfRebirth } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
 type ItemRow = Sample<'Cfg_Item_Data'>[number] & { Id: number };
@@ -42,9 +42,9 @@ export const soulStone = (soul: number) => 107_305 + soul;
 export const runeId = (level: number) => 107_310 + level;
 const FIRST_GEMS: Record<number, number> = { 1: ITEM.emerald, 2: ITEM.ruby, 3: ITEM.sapphire };
 export const gemId = (type: number, level: number) => (level === 1 ? FIRST_GEMS[type] : 107_304 + type * 15 + level);
-/** A red piece of the role. The first star is the one that drops. */
+/** A red piece that needs a rebirth. */
 export const risenId = (reborn: number, star: number, part: number) =>
-  gearId(reborn - 1, part, RISEN_QUALITY) + (star > 1 ? star * 10_000 : 0);
+  gearId(tierOfRebirth(reborn), part, RISEN_QUALITY) + (star > 1 ? star * 10_000 : 0);
 
 const sets: ({ Id: number } & Amounts)[] = [];
 let lastSetId = 10_730_000;
@@ -117,11 +117,11 @@ export const Cfg_EquipPart: Sample<'Cfg_EquipPart_Data'> = PARTS.map((Part) => (
   ForgeReborn: Math.floor((Part - 1) / 3),
 }));
 
-export const Cfg_EquipReborn: Sample<'Cfg_EquipReborn_Data'> = REBIRTHS.map((Reborn) => ({
+export const Cfg_EquipReborn: Sample<'Cfg_EquipReborn_Data'> = [0, ...REBIRTHS].map((Reborn) => ({
   Reborn,
-  MaxStrength: 20 * Reborn,
-  MaxSteel: 5 + 5 * Reborn,
-  Sockets: 2 + Reborn,
+  MaxStrength: 30 + 10 * Reborn,
+  MaxSteel: 8 + 4 * Reborn,
+  Sockets: Math.min(3 + Reborn, SLOTS.length),
 }));
 
 export const Cfg_EquipStrength: Sample<'Cfg_EquipStrength_Data'> = countTo(59, 0).map((Level) => ({
@@ -183,7 +183,7 @@ const HIGHER_GEMS = GEMS.filter(({ Level }) => Level > 1);
 export const Cfg_EquipStone: Sample<'Cfg_EquipStone_Data'> = GEMS;
 export const Cfg_EquipSocket: Sample<'Cfg_EquipSocket_Data'> = SLOTS.map((Socket) => ({
   Socket,
-  Reborn: Math.max(1, Socket - 2),
+  Reborn: Math.max(0, Socket - 3),
 }));
 export const Cfg_EquipPosStone: Sample<'Cfg_EquipPosStone_Data'> = PARTS.map((Part) => ({
   Part,

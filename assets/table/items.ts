@@ -1,11 +1,13 @@
 import type { Row, Sample } from '#m/cfg/tables/index';
+import { packLevel } from '#m/uts/packedNumbers';
 import { BagFn, BagTab } from '#s/m/bag/ids';
+import { BossFn } from '#s/m/boss/ids';
 import { ChargeFn } from '#s/m/exChag/ids';
 
 type ItemRow = Partial<Row<'Cfg_Item_Data'>> & { Id: number; Name: string; Quality: number };
 type Amounts = Record<`Attr_${number}`, number>;
 
-export const SOURCE = { stage: 1, idle: 2, task: 3, shop: 4, recharge: 5, selling: 6, chests: 7, exchange: 8 };
+export const SOURCE = { stage: 1, idle: 2, task: 3, shop: 4, recharge: 5, selling: 6, chests: 7, exchange: 8, boss: 9 };
 const from = (...sources: (keyof typeof SOURCE)[]) => sources.map((source) => SOURCE[source]).join('|');
 
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
@@ -17,6 +19,7 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: SOURCE.exchange, Desc: '仙玉兑换', FuncId: ChargeFn.ingotExchange },
   { Id: SOURCE.selling, Desc: '出售装备', FuncId: BagFn.bag, FuncParam: String(BagTab.Role) },
   { Id: SOURCE.chests, Desc: '开启宝箱', FuncId: BagFn.items },
+  { Id: SOURCE.boss, Desc: '挑战首领', FuncId: BossFn.multi },
 ];
 
 const KINDS = {
@@ -126,10 +129,14 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [GOODS.jade, GOODS.ingot, GOODS.s
   MSG: `${Name}不足`,
 }));
 
+/** What drops is worn by level; what is built, risen or won after a rebirth needs that rebirth, and is stronger. */
 const TIERS = [
-  { name: '流云', level: 1, strength: 1 },
-  { name: '青霜', level: 15, strength: 3 },
-  { name: '赤霄', level: 30, strength: 7 },
+  { name: '流云', Level: 1, Reborn: 0, strength: 1 },
+  { name: '青霜', Level: 15, Reborn: 0, strength: 3 },
+  { name: '赤霄', Level: 30, Reborn: 0, strength: 7 },
+  { name: '星河', Level: packLevel(1, 0, 0), Reborn: 1, strength: 12 },
+  { name: '玄冥', Level: packLevel(2, 0, 0), Reborn: 2, strength: 18 },
+  { name: '太初', Level: packLevel(3, 0, 0), Reborn: 3, strength: 26 },
 ];
 /** By part, from 1: its name, and its health, attack and defence at the lowest tier and quality. */
 const PARTS: [name: string, hp: number, attack: number, defence: number][] = [
@@ -146,12 +153,26 @@ const PARTS: [name: string, hp: number, attack: number, defence: number][] = [
 ];
 const QUALITIES = [1, 2, 3, 4, 5];
 
-/** A piece of the role's equipment: tier 0 to 2, part 1 to 10, quality 1 to 5. */
+/** A piece of the role's equipment: tier 0 to 5, part 1 to 10, quality 1 to 5; from tier 3 on, 4 or 5. */
 export const gearId = (tier: number, part: number, quality: number) => 1_000_000 + tier * 1000 + quality * 100 + part;
 
-const GEAR = TIERS.flatMap(({ name, level, strength }, tier) =>
+const LAST_PLAIN_TIER = 2;
+const RED = 5;
+/** The least quality of the pieces that need a rebirth. */
+const ORANGE = 4;
+
+/** The tier that needs so many rebirths, from 1. */
+export const tierOfRebirth = (reborn: number) => LAST_PLAIN_TIER + Math.min(3, reborn);
+
+/** What a boss drops that takes so many rebirths: from orange on, pieces that take as many. */
+export function bossGear(rebirths: number, part: number, quality: number): number {
+  const isOfRebirth = rebirths > 0 && quality >= ORANGE;
+  return gearId(isOfRebirth ? tierOfRebirth(rebirths) : Math.min(LAST_PLAIN_TIER, 1 + rebirths), part, quality);
+}
+
+const GEAR = TIERS.flatMap(({ name, Level, Reborn, strength }, tier) =>
   PARTS.flatMap(([partName, hp, attack, defence], index) =>
-    QUALITIES.map((Quality) => {
+    QUALITIES.filter((quality) => !Reborn || quality >= ORANGE).map((Quality) => {
       const Id = gearId(tier, index + 1, Quality);
       const scaled = (amount: number) => Math.round(amount * strength * (0.7 + 0.3 * Quality));
       const amounts: Amounts = { Attr_1: scaled(hp), Attr_2: scaled(attack), Attr_3: scaled(defence) };
@@ -167,12 +188,12 @@ const GEAR = TIERS.flatMap(({ name, level, strength }, tier) =>
         IsFastShow: 1,
         ObjType: 7,
         EquipPart: index + 1,
-        Level: level,
-        Reborn: tier + 1,
-        Star: Number(Quality >= SHIMMERS_FROM),
+        Level,
+        Reborn,
+        Star: Number(Reborn > 0 && Quality >= RED),
         AttrId: Id,
         SellCon: `3:${100 * strength * Quality}`,
-        FromID: from('stage'),
+        FromID: from(Reborn ? 'boss' : 'stage'),
       };
       return { row, set: { Id, ...amounts } };
     }),

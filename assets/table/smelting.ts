@@ -100,7 +100,7 @@ export const Cfg_Stick: Sample<'Cfg_Stick_Data'> = [
     RateShow,
   })),
   ...GEAR_GROUPS.flatMap(({ Type, Title, part }) =>
-    [2, 3].map((Level) => ({
+    [1, 2, 3].map((Level) => ({
       ItemId: risenId(Level, 1, part),
       Type: StickType.byRebirth,
       Type2: Type,

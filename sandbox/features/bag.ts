@@ -1,6 +1,5 @@
-import { getL } from '#m/uts/packedNumbers';
 import { EquipType, ItemType } from '#s/m/bag/itemKinds';
-import { CURRENCY_ATTRS, MOST_EXTENSIONS, PLACES_PER_EXTENSION } from '#s/m/bag/rules';
+import { CURRENCY_ATTRS, canWear, MOST_EXTENSIONS, PLACES_PER_EXTENSION } from '#s/m/bag/rules';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { type Amount, amountsOf, type Goods } from '#sandbox/services/amounts';
 import { dropOf } from '#sandbox/services/luck';
@@ -27,7 +26,7 @@ const SIDE_BAGS: Partial<Record<number, 'Beast' | 'Zorvan'>> = {
   [EquipType.Beast]: 'Beast',
   [EquipType.Zorvan]: 'Zorvan',
 };
-const VETERAN = { tier: 2, quality: 4, parts: 10, materials: 999, usables: 10 };
+const VETERAN = { tier: 5, quality: 4, parts: 10, materials: 999, usables: 10 };
 
 type Currency = (typeof CURRENCY_ATTRS)[keyof typeof CURRENCY_ATTRS] | 'Exp';
 const CURRENCIES: Partial<Record<number, Currency>> = { ...CURRENCY_ATTRS, [ITEM.experience]: 'Exp' };
@@ -222,7 +221,7 @@ function sell(player: Player, ids: string[]): number {
 export function wear(player: Player, ids: string[]): number {
   const pieces = findItems(player, ids);
   if (!pieces?.every(slotOf)) return TAG.failed;
-  if (pieces.some(({ IId }) => rowOf(IId).Level > getL(attrs(player).Level))) return TAG.lowLevel;
+  if (!pieces.every(({ IId }) => canWear(rowOf(IId).Level, attrs(player).Level))) return TAG.lowLevel;
   const changed = new Set<Held>();
   for (const piece of pieces) {
     for (const held of [...wornIn(player, slotOf(piece)), piece]) {

@@ -1,6 +1,7 @@
+import { canWear } from '#s/m/bag/rules';
 import { FuncType } from '#s/m/grade/FuncType';
 import { asPieces, outfitsOf } from '#sandbox/forge/parts';
-import { feature, itemsOf, levelOf, type Player, tables } from '#sandbox/services';
+import { attrs, feature, itemsOf, type Player, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { wear, wornGear } from './bag';
 
@@ -9,7 +10,7 @@ function bestSpares(player: Player): string[] {
   const worn = wornGear(player);
   const spares = itemsOf(player).filter((held) => {
     const row = tables.Cfg_Item_Data[held.IId];
-    return row?.ObjType === FuncType.RoleEquip && row.Level <= levelOf(player) && !worn.includes(held);
+    return row?.ObjType === FuncType.RoleEquip && canWear(row.Level, attrs(player).Level) && !worn.includes(held);
   });
   const kept = worn.map(({ Id }) => Id);
   return outfitsOf(player)

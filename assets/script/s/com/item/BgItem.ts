@@ -9,12 +9,14 @@ import { Views } from '#m/ui/Views';
 import { getDarkNamecolor, getNamecolor } from '#m/uts/colors';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { ConvertNum, num2Word } from '#m/uts/numbers';
+import { getL } from '#m/uts/packedNumbers';
 import { getBorderImg } from '#m/uts/pictures';
 import { showDarkRainBow, showFlatName } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { BagInf } from '#s/m/bag/BagInf';
 import { BagM } from '#s/m/bag/BagM';
 import { EquipType, type ItemRow, ItemType } from '#s/m/bag/itemKinds';
+import { canWear, wearLevelText } from '#s/m/bag/rules';
 import { ForgedQuality } from '#s/m/eqpDev/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { type ItemData, Msg, type Sent } from '#types/proto';
@@ -175,7 +177,7 @@ export class BgItem extends CellMarks implements CellOptions {
   static showTip(itemId: number): void {
     const row = Config.I.GetCfgItem(itemId);
     if (!row) return;
-    const item = new Msg.ItemData({ IId: row.Id, N: 1, Lev: row.Level });
+    const item = new Msg.ItemData({ IId: row.Id, N: 1, Lev: getL(row.Level) });
     if (GEM_TIP_DETAILS.includes(row.DetailType)) {
       Views.GemTp2.Show(row.DetailType, row.Id);
     } else if (row.Type === ItemType.Special && (row.GetFunc || row.UseFunc)) {
@@ -273,9 +275,9 @@ export class BgItem extends CellMarks implements CellOptions {
     else this.writeName('', 0);
     write(this.num, this.needNum && item.N > (isEquipment ? 1 : 0) ? ConvertNum(item.N) : '');
     const unit = TIERED.includes(row.EquipType) ? '阶' : '级';
-    const rank = row.Level > 0 ? `${row.Level}${unit}` : row.Reborn > 0 ? `${row.Reborn}转` : '';
+    const rank = row.Level > 0 ? wearLevelText(row.Level, unit) : row.Reborn > 0 ? `${row.Reborn}转` : '';
     write(this.level, this.needLevel && isEquipment ? rank : '');
-    const isTooHigh = this.fromeBag && row.Level > RoleM.I.getLevel();
+    const isTooHigh = this.fromeBag && !canWear(row.Level, RoleM.I.getSLevel());
     this.level.node.color = isTooHigh ? '#ffc2b4' : '#ffffff';
     this.num.node.color = '#ffffff';
     write(this.micon, this.limitTime > 0 ? '限时' : '');

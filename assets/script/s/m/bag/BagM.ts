@@ -23,6 +23,7 @@ import type { HeldItem, ItemData_C } from './ItemData_C';
 import { BagFn } from './ids';
 import { EquipType, ItemType, SKIN_DETAILS, WORN } from './itemKinds';
 import { ownedRuleOf } from './ownedUnlocks';
+import { canWear } from './rules';
 
 export { type HeldItem, ItemData_C } from './ItemData_C';
 export { ConstItem, ShowSrc } from './itemKinds';
@@ -206,8 +207,8 @@ export class BagM extends BagStore {
   }
 
   getItemDataByCanEquiped(line: number, part: number): HeldItem[] {
-    const level = line === FuncType.RoleEquip ? RoleM.I.getLevel() : (GradeM.I.getUserGrade(line)?.L ?? 0);
-    return this.getItemDataByUnequiped(line, part).filter(({ cfg_Item }) => cfg_Item.Level <= level);
+    const level = line === FuncType.RoleEquip ? RoleM.I.getSLevel() : (GradeM.I.getUserGrade(line)?.L ?? 0);
+    return this.getItemDataByUnequiped(line, part).filter(({ cfg_Item }) => canWear(cfg_Item.Level, level));
   }
 
   addNew(instanceId: string): void {

@@ -11,6 +11,7 @@ import type { HeldItem } from './ItemData_C';
 import { ItemType } from './itemKinds';
 import { sourcesOf } from './itemSources';
 import { meltTabOf, RED_QUALITY } from './meltRules';
+import { canWear } from './rules';
 
 /** The pieces that a role wears, by part. */
 export type WornItems = Keyed<ItemData>;
@@ -68,10 +69,10 @@ export class BagRules {
 
   /** What one key would put on: also whole suits whose pieces are weaker one by one. */
   bestSpares(): readonly Piece[] {
-    const level = RoleM.I.getLevel();
+    const level = RoleM.I.getSLevel();
     const worn = this.wornPieces();
     const spares = Object.values(this.bag.equipedPlayer.un)
-      .filter((record) => isRolePiece(record) && record.cfg_Item.Level <= level)
+      .filter((record) => isRolePiece(record) && canWear(record.cfg_Item.Level, level))
       .map(asPiece);
     // Ten slots and the bag ask after every change, and a search takes a while.
     const tiers = worn.map(({ row }) => EqDevM.I.gSteelLv(row.EquipPart));

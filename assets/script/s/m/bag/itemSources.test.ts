@@ -72,7 +72,7 @@ test('every item names one to five sources that open, and the common ones really
 
 test.each([
   ['追风缰绳', '装备打造', '追风缰绳'],
-  ['赤霄腰带', '装备升星', '赤霄腰带'],
+  ['太初腰带', '装备升星', '太初腰带'],
   ['化蛇鳞甲', '化蛇装备箱', '化蛇装备箱'],
   ['大经验魂', '龙魂兑换', '大经验魂'],
   ['龙鲤元神', '元神合成', '龙鲤元神'],

@@ -12,18 +12,19 @@ import { gearId } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { PARTS } from './kinds';
 
-const PLAIN = 4;
+const LATEST = 5;
+const ORANGE = 4;
 
-/** A suit of stars on refined parts, and a plain piece of the next tier for each of them. */
+/** A suit of stars of the first rebirth, on refined parts. */
 async function playDressed(star: number) {
   const refine = (player: Player) => {
     for (const part of forgedParts(player)) part.SteelLevel = part.Part;
   };
-  const game = await playHeadless({ level: 46, reborn: 2 }, { before: refine });
+  const game = await playHeadless({ level: 60, reborn: 3 }, { before: refine });
   const { player } = game;
   const suit = grant(
     player,
-    PARTS.map((part) => ({ IId: risenId(2, star, part), N: 1 })),
+    PARTS.map((part) => ({ IId: risenId(1, star, part), N: 1 })),
   );
   const tag = wear(
     player,
@@ -34,12 +35,13 @@ async function playDressed(star: number) {
   return game;
 }
 
-const plainPieces = PARTS.map((part) => ({ IId: gearId(2, part, PLAIN), N: 1 }));
+/** Each is stronger than the piece of that suit. */
+const laterPieces = (parts: number[]) => parts.map((part) => ({ IId: gearId(LATEST, part, ORANGE), N: 1 }));
 
 test('no prompt, countdown or single key takes a suit apart for pieces that are stronger alone', async () => {
   const game = await playDressed(3);
   const power = RoleM.I.d.FightValue;
-  grant(game.player, plainPieces);
+  grant(game.player, laterPieces([2, 3]));
   await game.pass(10);
   await game.tap('btn_MainRole');
   if (game.shows('TabEqp/bEquip')) await game.tap('TabEqp/bEquip');
@@ -53,7 +55,7 @@ test('a swap brings what its popup has promised, up or down', async () => {
   const game = await playDressed(2);
   // The prompt would put on the better ones meanwhile.
   AmeM.I.AddItem = () => {};
-  grant(game.player, [plainPieces, { IId: risenId(2, 5, 1), N: 1 }, { IId: risenId(2, 4, 2), N: 1 }]);
+  grant(game.player, [laterPieces(PARTS), { IId: risenId(1, 5, 1), N: 1 }, { IId: risenId(1, 4, 2), N: 1 }]);
   await game.rest();
   for (const piece of Object.values(BagM.I.equipedPlayer.un).filter(({ cfg_Item }) => cfg_Item.Level > 1)) {
     BagInf.Show(piece.itemData, ShowSrc.Bag);

@@ -202,10 +202,10 @@ test('the divine forge leads to gilding, then rises by levels and a grade, and a
 test('star-up: by hand and by one key; a lacking material leaves the button alive; the results make a suit', async () => {
   const { game, held, keepOnly } = await enter(ForgeTab.starUp);
   await game.tap('material0');
-  await game.tap({ text: '赤霄盔', within: 'SelEqp' });
+  await game.tap({ text: '太初盔', within: 'SelEqp' });
   await game.tap({ text: '一键放入' });
   await game.tap('triad/combine');
-  await game.see({ text: '赤霄剑', within: 'UpStaS' });
+  await game.see({ text: '太初剑', within: 'UpStaS' });
   await game.tap({ text: '点击空白处关闭' });
   expect(held(risenId(3, 1, 6))).toBe(0);
 
@@ -231,7 +231,7 @@ test('star-up: by hand and by one key; a lacking material leaves the button aliv
 test("building: a role's piece with its excellent attribute, and a mount's piece, which then leaves the list", async () => {
   const { game, held } = await enter(ForgeTab.build);
   await game.tap('EqpBuild/build');
-  await game.see({ text: '赤霄盔', within: 'Reward1' });
+  await game.see({ text: '太初盔', within: 'Reward1' });
   const built = BagM.I.getItemDataByUnequiped(7, 6).find(({ cfg_Item }) => cfg_Item.Star > 1);
   expect([built?.additionAttrEx?.attrs.length, held(ConstItem.ExcAttrStone), held(FORGE_ITEM.fragment)]).toEqual([
     1, 998, 939,

@@ -15,6 +15,7 @@ import { AmeN } from '#s/m/ameTip/AmeN';
 import { BagM, ItemData_C } from '#s/m/bag/BagM';
 import type { WornItems } from '#s/m/bag/BagRules';
 import { type ItemRow, ShowSrc, WORN } from '#s/m/bag/itemKinds';
+import { canWear, wearLevelText } from '#s/m/bag/rules';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GhostM } from '#s/m/role/ghost/GhostM';
 import type { BgItem } from '../BgItem';
@@ -141,7 +142,7 @@ export class InfEqp extends ItemPopup {
   wear(): void {
     const { cfg_Item, itemData } = this.itemData;
     if (!cfg_Item || !itemData) return;
-    if (cfg_Item.Level > RoleM.I.getLevel()) {
+    if (!canWear(cfg_Item.Level, RoleM.I.getSLevel())) {
       MsgToast.ShowWithColor('没有达到穿戴等级，装备无法穿戴');
       return;
     }
@@ -173,8 +174,8 @@ export class InfEqp extends ItemPopup {
     this.cell.fill({ IId: row.Id, Star: itemData?.Star }, { needLink: false, needName: false, needLevel: false });
     this.iEqpd.active = itemData?.Pos === WORN;
     this.tPart.string = `部位：${gPName(row.EquipPart, row.EquipType)}`;
-    this.tLv.string = `等级：${row.Level}`;
-    if (row.ObjType === FuncType.RoleEquip && row.Level > RoleM.I.getLevel()) this.tLv.node.color = WORSE;
+    this.tLv.string = `等级：${wearLevelText(row.Level, '')}`;
+    if (row.ObjType === FuncType.RoleEquip && !canWear(row.Level, RoleM.I.getSLevel())) this.tLv.node.color = WORSE;
     const lines = Detail.lines(this.itemData, this.dicFv, this.sdLv, this.eqpPos);
     this.tFV.string = ConvertNum(this.hlEqpedFV?.[0] ?? lines.reduce((sum, { fv }) => sum + fv, 0));
   }

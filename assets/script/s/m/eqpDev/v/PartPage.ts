@@ -8,8 +8,8 @@ import { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
+import { wearLevelText } from '#s/m/bag/rules';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { rebirthOf } from '../EqDevM';
 import { ForgedQuality, PARTS } from '../kinds';
 import { ForgePage } from './ForgePage';
 
@@ -99,9 +99,9 @@ export abstract class PartPage extends ForgePage {
     this.shown.set(cell, look);
   }
 
-  /** "3转2星". */
+  /** "3转2星"; "30级" of a piece that needs no rebirth. */
   protected rankOf(piece: HeldItem | null): string {
-    return piece ? `${rebirthOf(piece.cfg_Item)}转${this.forge.gItemSdGrade(piece.cfg_Item.EquipPart)}` : '';
+    return piece ? wearLevelText(piece.cfg_Item.Level) + this.forge.gItemSdGrade(piece.cfg_Item.EquipPart) : '';
   }
 
   protected celebrate(on = this.animNd): void {
