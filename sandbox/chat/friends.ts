@@ -1,12 +1,12 @@
 /** Whom a player follows, is followed by and is at odds with. */
 import { Giving, Receiving, Relation } from '#s/m/friend/ids';
-import { CAST, daily, NEIGHBOURS, type Person, type Player, person, secondsOf, slice } from '#sandbox/services';
+import { meet, offlineTimeOf } from '#sandbox/sect/roster';
+import { CAST, daily, NEIGHBOURS, type Person, type Player, person, slice } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { MOST_BLOCKED } from './blocks';
 import { blockedBy } from './talk';
 
 export const MOST = { follows: 30, fans: 50, sent: 20, received: 20, enemies: 20 };
-const HOUR = 3600;
 
 const idsOf = (people: readonly Person[]) => new Set(people.map(({ UserId }) => UserId));
 
@@ -34,8 +34,7 @@ export function entryOf(player: Player, FId: number) {
     : (follows.has(FId) ? Relation.followed : 0) + (fans.has(FId) ? Relation.fan : 0);
   const offered = sendsGifts(player, FId) ? Receiving.waiting : Receiving.nothing;
   const Cs = 10 * (sent.has(FId) ? Giving.sent : Giving.open) + (received.has(FId) ? Receiving.taken : offered);
-  const O = FId % 3 ? secondsOf(player) - (FId % 11) ** 2 * HOUR : 0;
-  return { F: { FId, T, E: Number(blockedBy(player).has(FId)), Cs }, O, S, N, L, A, Gl };
+  return { F: { FId, T, E: Number(blockedBy(player).has(FId)), Cs }, O: offlineTimeOf(player, FId), S, N, L, A, Gl };
 }
 
 export function tellFriends(player: Player): void {
@@ -62,6 +61,7 @@ export function tellFriends(player: Player): void {
 /** For whoever has slain or robbed the role. The oldest enemy makes room. */
 export function addEnemy(player: Player, Id: number): void {
   const own = ties(player);
+  meet(player, Id);
   if (own.enemies.has(Id)) return;
   own.follows.delete(Id);
   own.fans.delete(Id);

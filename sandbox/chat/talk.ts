@@ -45,6 +45,7 @@ export function senderFields(who: Speaker) {
     SenderHead: who.Show_Head,
     SenderHeadFrame: who.Show_HeadFrame,
     SenderVIP: who.VipLevel,
+    HideVIP: who.PingBi_SelfVipLevel,
     // Times ten: a title that does not move.
     SenderChatFrame: bubbleOf(who),
     SenderTitle: 10 * Number(tables.Cfg_SkinTitle[who.Show_Role_Title]?.AnimId ?? 0),

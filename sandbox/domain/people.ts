@@ -24,6 +24,7 @@ export function showOf(player: Player, userId: number) {
     Head: who.Show_Head,
     HeadFrame: who.Show_HeadFrame,
     VIP: who.VipLevel,
+    HideVIP: who.PingBi_SelfVipLevel,
     Power: who.FightValue,
     Military: meritOf(player, userId),
     Zongzhu: who.SectJob,

@@ -264,10 +264,11 @@ export default feature({
           Nick,
           WorldName: World,
           VipLevel: Vip,
+          PingBi_SelfVipLevel: HideVIP,
           Show_Head: Head,
           Show_HeadFrame: HeadFrame,
         } = whoIs(player, userId);
-        return { Rank: at + 1, Id: userId, Nick, World, Vip, Head, HeadFrame, Damage: damage };
+        return { Rank: at + 1, Id: userId, Nick, World, Vip, HideVIP, Head, HeadFrame, Damage: damage };
       });
       player.send(ProtoId.S2CBangDanJJRankInfo_ID, { JJId, Type, List, MyRank, Damage });
     },

@@ -2,6 +2,7 @@ import type { Keyed } from '#m/cfg/Config';
 import { FUNID } from '#m/mgr/Link';
 import { str2Array } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
+import { gAllStar } from '#s/m/hero/rules';
 import { CODEX_REPORT, SHSJT_TYPE } from '#s/m/shsjt/ids';
 import { dragon, hasDragon } from '#sandbox/dragon/dragons';
 import { fairies } from '#sandbox/fairy/fairies';
@@ -33,7 +34,11 @@ const GROWTH: Keyed<(player: Player, id: number) => number | undefined> = {
   },
   [SHSJT_TYPE.Fairy]: (player, id) => beyondFirst(fairies(player).owned.get(id)?.S),
   [SHSJT_TYPE.WarriorSkin]: (player, id) => beyondFirst(ownedSkin(player, id)?.L),
-  [SHSJT_TYPE.Hero]: (player, id) => beyondFirst(heroOf(player, id)?.Star),
+  [SHSJT_TYPE.Hero](player, id) {
+    const hero = heroOf(player, id);
+    const first = tables.Cfg_Hero[id];
+    return hero && first && gAllStar(hero.Quality, hero.Star) - gAllStar(first.Quality, 1);
+  },
   [SHSJT_TYPE.FairyBoy]: (player, id) => beyondFirst(kidsOf(player).get(id)?.S),
   [SHSJT_TYPE.Dragon]: (player) => (hasDragon(player) ? dragon(player).record.Star : undefined),
   [SHSJT_TYPE.Beast]: (player, id) => beyondFirst(aliens(player).get(id)?.Lev),

@@ -70,6 +70,8 @@ const own = slice(() => ({
 const today = daily(() => ({ escorts: 0, interceptions: 0, refreshes: 0 }));
 
 const isDoubleHour = (player: Player) => runsUntil(player, TIMED.doubleEscort) > 0;
+/** The player's own escort keeps the hour in which it began; what the client is told of it, interceptions pay as well. */
+const isDoubleFor = (player: Player) => (own(player).run.Pt ? own(player).run.isDouble : isDoubleHour(player));
 const isUnderWay = (player: Player) => own(player).run.Pt > 0 && !own(player).run.isOver;
 const asInfos = (items: ItemCount[]) => items.map(({ id, num }) => ({ ItemId: id, ItemNum: num }));
 /** People whom the player can beat. */
@@ -127,7 +129,7 @@ function resultOf(player: Player) {
 }
 
 function sendState(player: Player): void {
-  const { I, PrayId, Pt, isOver, isDouble } = own(player).run;
+  const { I, PrayId, Pt, isOver } = own(player).run;
   const { escorts, interceptions, refreshes } = today(player);
   own(player).wasDouble = isDoubleHour(player);
   player.send(ProtoId.S2CWestExp_ID, {
@@ -138,7 +140,7 @@ function sendState(player: Player): void {
     Lt: rules().DayTimes - escorts,
     FreeRefresh: Math.max(0, rules().FreeRefresh - refreshes),
     St: Number(isUnderWay(player)),
-    IsDouble: Number(Pt ? isDouble : isDoubleHour(player)),
+    IsDouble: Number(isDoubleFor(player)),
     IsHavePrize: Number(isOver),
     Result: isOver ? resultOf(player) : undefined,
   });
@@ -280,7 +282,7 @@ function intercept(player: Player, userId: number): number {
   today(player).interceptions++;
   walker.C = Interception.done;
   count(player, DailyCounter.interceptions);
-  duel(player, BATTLE_TYPE.EscortRob, userId, lootFrom(walker, isDoubleHour(player)));
+  duel(player, BATTLE_TYPE.EscortRob, userId, lootFrom(walker, isDoubleFor(player)));
   return TAG.done;
 }
 

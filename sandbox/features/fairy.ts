@@ -17,6 +17,7 @@ import {
 } from '#sandbox/fairy/fairies';
 import { gearShare } from '#sandbox/fairy/gear';
 import { USUAL } from '#sandbox/fight/Combatant';
+import { lineWorth } from '#sandbox/growth/lineWorth';
 import { offerPartner } from '#sandbox/pet/lineUp';
 import {
   attrs,
@@ -180,10 +181,12 @@ joinTeam((player) => {
   ];
 });
 
-const contest = (player: Player) => ({
-  own: sumOf([everyShare(player), gearShare(player)]).FightValue,
-  others: TOP_VALUE,
-});
+/** The total that the fairies' window shows: their two lines count while a fairy fights. */
+function contest(player: Player) {
+  const lines = fighterOf(player) ? [FuncType.FairyClass, FuncType.FaQi] : [];
+  const byLines = lines.reduce((sum, line) => sum + lineWorth(player, line), 0);
+  return { own: sumOf([everyShare(player), gearShare(player)]).FightValue + byLines, others: TOP_VALUE };
+}
 
 /** The heavenly fairies and the merged fairy. */
 export default feature({

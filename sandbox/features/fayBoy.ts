@@ -175,9 +175,8 @@ function skillShare({ I, L }: Skill): Share {
   return row.SkillType === PartnerSkillType.attributes ? [row.SkillTagId, sumOf(row.SkillIncId, L - 1)] : undefined;
 }
 
-function shareOf(kid: Kid): Share {
-  return [levelRow(kid)?.AttrId, stageRow(kid, kid.S)?.AttrId, recordOf(kid)?.PS.map(skillShare)];
-}
+const growthShare = (kid: Kid): Share => [levelRow(kid)?.AttrId, stageRow(kid, kid.S)?.AttrId];
+const shareOf = (kid: Kid): Share => [growthShare(kid), recordOf(kid)?.PS.map(skillShare)];
 
 joinTeam((player) =>
   [...kidsOf(player).values()].map((kid) => {
@@ -222,7 +221,11 @@ export default feature({
   rankings: [
     {
       param: AttrType.AttrType_FairysysFv,
-      contest: (player) => ({ own: sumOf([...kidsOf(player).values()].map(shareOf)).FightValue, others: TOP_VALUE }),
+      // Their two pages leave out the skills.
+      contest: (player) => ({
+        own: sumOf([...kidsOf(player).values()].map(growthShare)).FightValue,
+        others: TOP_VALUE,
+      }),
     },
   ],
   strength(player) {

@@ -42,8 +42,8 @@ import { ProtoId } from '#types/proto';
 import { runsUntil } from './calendar';
 import { onMapEntered, terrainOf } from './map';
 
-/** How many of the others have passed each layer. The first is left to the player. */
-const PASSED_BY = [0, 12, 9, 6, 4, 2, 1];
+/** How many of the others have passed each layer. The upper ones are left to the player. */
+const PASSED_BY = [12, 9, 6, 4, 2, 1];
 const ALLIES = 2;
 const FIRST_LEVEL = 5;
 /** In cells from the entrance: the panel of the layer hides what stands further right. */

@@ -1,6 +1,6 @@
 import { FuncType, GradeUpType } from '#s/m/grade/FuncType';
 import { PROGRESS_PER_USE, SKILL_SLOTS, shownAttrOf } from '#s/m/grade/lines';
-import { readWindows, writeWindows } from '#s/m/grade/prizeWindows';
+import { isInTime, readWindows, writeWindows } from '#s/m/grade/prizeWindows';
 import { TaskType } from '#s/m/task/TaskType';
 import { ownedRows, pillCapOfSkins } from '#sandbox/growth/ownedSkins';
 import { feed, pour } from '#sandbox/growth/pills';
@@ -63,10 +63,9 @@ function openPrizeWindows(player: Player, t: number): void {
 /** Grants the prize of the level just reached, and ends the windows up to it. */
 function awardLevel(player: Player, { T, L }: UserGrade): void {
   const { Prize = '', PrizeTimes = 1 } = levelsOf(T)?.[L]?.[1] ?? {};
-  const windows = readWindows(attrs(player).GradeMutilPrize ?? '');
-  const isInTime = windows.some(({ t, l, tm }) => t === T && l === L && tm > secondsOf(player));
-  grant(player, amountsOf(Prize, isInTime ? PrizeTimes : 1));
-  setAttrs(player, { GradeMutilPrize: writeWindows(windows.filter(({ t, l }) => t !== T || l > L)) });
+  const windows = attrs(player).GradeMutilPrize ?? '';
+  grant(player, amountsOf(Prize, isInTime(windows, T, L, secondsOf(player)) ? PrizeTimes : 1));
+  setAttrs(player, { GradeMutilPrize: writeWindows(readWindows(windows).filter(({ t, l }) => t !== T || l > L)) });
 }
 
 function openLines(player: Player): UserGrade[] {
@@ -216,10 +215,10 @@ function shareOf(player: Player, line: UserGrade): Share {
   ];
 }
 
-/** What one line adds to the role's fight value; 0 while it is closed. */
-export function lineWorth(player: Player, type: number): number {
+/** What one line gives without its skins; nothing while it is closed. */
+export function lineShare(player: Player, type: number): Share {
   const line = records(player).get(type);
-  return line ? sumOf(shareOf(player, line)).FightValue : 0;
+  return line && shareOf(player, line);
 }
 
 /** Every line that has rows in the grade table, by one set of rules. */

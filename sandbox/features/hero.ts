@@ -13,6 +13,7 @@ import {
   heroOf,
   heroShare,
   ownerOfSkin,
+  ownShare,
   piecesOf,
   saintsOf,
   tellPieces,
@@ -37,6 +38,7 @@ import {
 import { HERO_ITEM, HERO_SKILL, HERO_TAG, heroPiece } from '#table/hero';
 import { Msg, ProtoId } from '#types/proto';
 import { setBadge } from './badges';
+import { skinsShare } from './skin';
 
 const TOP_VALUE = 160_000;
 
@@ -180,13 +182,20 @@ function raiseSome(player: Player): void {
 }
 
 /** Heroes: activation, growth, passive skills, bonds with their arrays and group skills, and the god skill. */
+/** What the heroes' pages add up to, with their skins. */
+const ownedHeroes = (player: Player) =>
+  [...heroes(player).owned.values()].map((hero) => [
+    ownShare(player, hero),
+    skinsShare(player, FuncType.HeroSknExt, hero.Id),
+  ]);
+
 export default feature({
   client: 's/m/hero',
   strength: heroShare,
   rankings: [
     {
       param: AttrType.AttrType_HeroSysFV,
-      contest: (player) => ({ own: sumOf(heroShare(player)).FightValue, others: TOP_VALUE }),
+      contest: (player) => ({ own: sumOf(ownedHeroes(player)).FightValue, others: TOP_VALUE }),
     },
   ],
   onOpened(player, functionId) {

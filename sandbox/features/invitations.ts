@@ -9,6 +9,7 @@ import {
   InviteCounter,
   YQActType,
 } from '#s/m/newAct/yqyl/kinds';
+import { offlineTimeOf } from '#sandbox/sect/roster';
 import {
   activity,
   appoint,
@@ -41,7 +42,6 @@ const ANSWERS_AFTER = 2;
 const RECHARGES_EVERY = 15;
 const HELPERS_PER_SHARE = 2;
 const RECHARGE = 50;
-const AWAY_SECONDS = 7200;
 
 const bond = slice(() => ({ yuan: 0, round: 0, drawn: 0, bigPrizesWon: 0, asked: new Set<number>(), suitor: 0 }));
 const today = daily(() => ({ draws: 0 }));
@@ -131,7 +131,7 @@ function tellPartner(player: Player): void {
   const { Nick, Level } = person(FYTZ_BindUserId);
   const reached = goalsOf(partner).filter(({ Param }) => Param <= bond(player).yuan);
   const Rebate = reached.flatMap(({ Prize }) => String2Items(Prize)).reduce((sum, { num }) => sum + num, 0);
-  const OfflineTime = FYTZ_BindUserId % 2 ? 0 : Math.floor(player.now() / 1000) - AWAY_SECONDS;
+  const OfflineTime = offlineTimeOf(player, FYTZ_BindUserId);
   player.send(ProtoId.S2CFYTZGetBindUserInfo_ID, { Nick, Level, OfflineTime, Rebate });
 }
 
@@ -188,7 +188,7 @@ export default feature({
           Nick: who.Nick,
           Fv: who.FightValue,
           FamilyId: who.FamilyName,
-          VipInfo: { VIP: who.VipLevel },
+          VipInfo: { VIP: who.VipLevel, HideVIP: who.PingBi_SelfVipLevel },
         },
       });
     },

@@ -2,7 +2,9 @@ import { AttrType } from '#m/mgr/PlyArT';
 import { getB, getR } from '#m/uts/packedNumbers';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RankType } from '#s/m/rank/ids';
+import { lineWorth } from '#sandbox/growth/lineWorth';
 import { fightersOf, formulas } from '#sandbox/pet/pets';
+import { fightValueOf, sectOf } from '#sandbox/sect/roster';
 import {
   attrs,
   CAST,
@@ -15,7 +17,6 @@ import {
   tables,
 } from '#sandbox/services';
 import { rebirthOf } from '#sandbox/world/cast';
-import { lineWorth } from './grade';
 
 const STAGES_IN_A_REBIRTH = 100;
 const TOP = { pet: 42_000, line: 30_000 };
@@ -37,7 +38,10 @@ function rebirths(player: Player): Contest {
 /** Each sect stands by its strongest member. The player's own is the one that he belongs to. */
 function sects(player: Player): Contest {
   const membersOf = (id: number) => CAST.filter(({ SectId }) => SectId === id);
-  const worth = (id: number) => membersOf(id).reduce((sum, { FightValue }) => sum + FightValue, 0);
+  const worth = (id: number) => {
+    const sect = sectOf(player, id);
+    return sect ? fightValueOf(player, sect) : 0;
+  };
   return {
     own: worth(attrs(player).SectId),
     people: SERVERS.filter(({ id }) => id !== attrs(player).SectId).map(({ id }) => membersOf(id)[0]),

@@ -50,7 +50,10 @@ const RED_BAG = amountsOf(`${ITEM.ingot}:188|${WED_ITEM.flower}:9`);
 /** By visit, the days since the wedding. */
 const DAYS: Partial<Record<string, number>> = { fresh: 0, bound: 8, old: 52 };
 
-type Who = Pick<Person, 'UserId' | 'WorldName' | 'Nick' | 'Show_Head' | 'Show_HeadFrame' | 'VipLevel'>;
+type Who = Pick<
+  Person,
+  'UserId' | 'WorldName' | 'Nick' | 'Show_Head' | 'Show_HeadFrame' | 'VipLevel' | 'PingBi_SelfVipLevel'
+>;
 
 const settings = () => tables.Cfg_Config_Wedding;
 const gifts = () => settings().BetrothalGift.split('|');
@@ -72,6 +75,7 @@ const faceOf = (who: Who) => ({
   Head: who.Show_Head,
   HeadFrame: who.Show_HeadFrame,
   Vip: who.VipLevel,
+  HideVIP: who.PingBi_SelfVipLevel,
 });
 
 function wallOf(player: Player) {

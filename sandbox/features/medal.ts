@@ -1,7 +1,7 @@
 import { Items2String, numbersOf, String2Items } from '#m/uts/itemTexts';
 import { MedalFn } from '#s/m/medal/ids';
 import { isTaskOpen, starsOf } from '#s/m/medal/rules';
-import { TaskType } from '#s/m/task/TaskType';
+import { CounterType, TaskType } from '#s/m/task/TaskType';
 import {
   attrs,
   feature,
@@ -56,5 +56,7 @@ export default feature({
       return row && sumOf(row.AttrId, starsOf(row, num));
     }),
   onEnter: countStars,
+  // A visit counts only after the role has entered.
+  onCounted: (player, counter) => counter === CounterType.LoginDays && countStars(player),
   afterChange: countStars,
 });

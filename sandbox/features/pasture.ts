@@ -372,6 +372,7 @@ const entryOf = ({ UserId, WorldName: World, Nick, ...who }: ReturnType<typeof a
   ShowHead: who.Show_Head,
   ShowHeadFrame: who.Show_HeadFrame,
   Vip: who.VipLevel,
+  HideVIP: who.PingBi_SelfVipLevel,
 });
 
 /** Besides those in sight, others hunt the beast, and do more the longer it is out. */

@@ -95,19 +95,15 @@ function feed(player: Player, record: PlayerAlien, itemId: number, type: FeedTyp
   return TAG.done;
 }
 
-/** One round: every part of the lowest level rises, while the bag lasts. */
+/** One round: every part of the lowest level rises, for the one price that the page shows. */
 function strengthen(player: Player, record: PlayerAlien): number {
-  const lowest = weakestOf(record)?.SL;
-  const tags = wornOf(record)
-    .filter(({ SL }) => SL === lowest)
-    .sort((a, b) => a.Pos - b.Pos)
-    .map((part) =>
-      raise(player, part, 'SL', {
-        step: (level) => strengthRow(tables, part.Pos, level + 1),
-        cost: (row) => row.CostItem,
-      }),
-    );
-  return tags[0] ?? RAHI_TAG.notWorn;
+  const weakest = weakestOf(record);
+  if (!weakest) return RAHI_TAG.notWorn;
+  const next = strengthRow(tables, weakest.Pos, weakest.SL + 1);
+  const tag = next ? pay(player, next.CostItem) : TAG.atTop;
+  if (tag) return tag;
+  for (const part of wornOf(record).filter(({ SL }) => SL === weakest.SL)) part.SL++;
+  return tag;
 }
 
 function starUp(player: Player, record: PlayerAlien, position: number): number {

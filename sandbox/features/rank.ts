@@ -2,15 +2,15 @@ import { type RoleAttrs, RoleMD, toAttrLists } from '#m/mgr/RoleMD';
 import { getL } from '#m/uts/packedNumbers';
 import { RankFn, RankScope } from '#s/m/rank/ids';
 import { feature, type Player } from '#sandbox/feature';
+import { gearWorth } from '#sandbox/forge/parts';
 import { randomFor } from '#sandbox/services/luck';
 import { TAG } from '#sandbox/services/tags';
 import { CAST, NEIGHBOURS, type Person, shownAttrs } from '#sandbox/world/cast';
 import { ITEM } from '#table/items';
 import { ProtoId, type Sent, type SimpleRank } from '#types/proto';
-import { gearShare, grant } from './bag';
+import { grant } from './bag';
 import { levelOf } from './level';
 import { attrs, setAttrs } from './role';
-import { sumOf } from './strength';
 
 export interface Contest {
   /** The player's value. Nobody is ranked with 0. */
@@ -109,7 +109,7 @@ export default feature({
     {
       param: PARAM.gear,
       contest: (player) => ({
-        own: sumOf(gearShare(player)).FightValue,
+        own: gearWorth(player),
         others: (who) => Math.round(who.FightValue * GEAR_SHARE),
       }),
     },

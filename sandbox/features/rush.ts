@@ -6,6 +6,7 @@ import { CounterType } from '#s/m/task/TaskType';
 import { DrawType, drawsOf, EndOf, GearStatus, RushCounter, RushFn, RushKind } from '#s/m/xinFCB/ids';
 import type { ActivityEntry } from '#sandbox/activity/activity';
 import { finalPlaces, mailRankPrize } from '#sandbox/activity/rankMail';
+import { lineWorth } from '#sandbox/growth/lineWorth';
 import {
   activity,
   attrs,
@@ -31,7 +32,6 @@ import { GRADE_ITEM } from '#table/grade';
 import { ITEM } from '#table/items';
 import { RUSH, RUSHES, WHEEL_TICKET } from '#table/rush';
 import { ProtoId, type S2CActRankEnd, type Sent, type TurntabDrawLog } from '#types/proto';
-import { lineWorth } from './grade';
 import { holdPrizes } from './prize';
 
 type Rush = (typeof RUSHES)[number];

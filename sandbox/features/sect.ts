@@ -169,6 +169,7 @@ const memberOf = (player: Player, who: Who) => ({
   Id: who.UserId,
   Job: who.SectJob,
   VipLv: who.VipLevel,
+  HideVIP: who.PingBi_SelfVipLevel,
   Fv: who.FightValue,
   FamilyName: who.FamilyName,
   OfflineTime: offlineTimeOf(player, who.UserId),

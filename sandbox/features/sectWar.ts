@@ -596,6 +596,7 @@ export default feature({
           World: sect.World,
           SectNick: sect.Name,
           VIP: who.VipLevel,
+          HideVIP: who.PingBi_SelfVipLevel,
         };
       });
       player.send(ProtoId.S2CSectWarLeader_ID, { Data: Data.sort((a, b) => b.FV - a.FV) });

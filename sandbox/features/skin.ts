@@ -149,6 +149,12 @@ function shareOf(player: Player, { Id, L }: Owned): Share {
   ];
 }
 
+/** What the owned skins of a type give, with their stars and extensions; those of one hero with `owner`. */
+export const skinsShare = (player: Player, type: number, owner = 0): Share =>
+  ownedSkins(player)
+    .filter(({ Id }) => rowOf(Id)?.Type === type && (!owner || rowOf(Id)?.BelongToId === owner))
+    .map((owned) => shareOf(player, owned));
+
 /** The first skin of each type at three stars, the first suit of each kind, and the extended skins at their second level. */
 function dressUp(player: Player): void {
   const firsts = Cfg_Skin.filter(

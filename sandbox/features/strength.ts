@@ -1,3 +1,4 @@
+import { S_Cfg_Attribute } from '#m/cfg/attrRows';
 import { rowsOf } from '#m/cfg/Config';
 import { NUMBER_ATTRS } from '#m/mgr/roleAttrs';
 import { WHOLE } from '#m/uts/numbers';
@@ -29,7 +30,8 @@ const applied = slice(() => ({ sum: BARE }));
 const worthOf = (key: string, amount: number) =>
   amount * (tables.Cfg_Attr_Relation_Data[attrTypeOf(key)]?.FightValue ?? 0);
 
-type Amounts = { amounts: [`Attr_${number}`, number][]; worth: number };
+/** `stated` is the worth that the set itself names. */
+type Amounts = { amounts: [`Attr_${number}`, number][]; stated: number };
 
 function read(set: AttrSet): Amounts {
   const amounts: Amounts['amounts'] = [];
@@ -37,10 +39,8 @@ function read(set: AttrSet): Amounts {
     const amount = set[key];
     if (amount && key.startsWith('Attr_')) amounts.push([key, amount]);
   }
-  return {
-    amounts,
-    worth: set.FightValue || amounts.reduce((total, [key, amount]) => total + worthOf(key, amount), 0),
-  };
+  // A row works out what it does not state.
+  return { amounts, stated: (set instanceof S_Cfg_Attribute ? set.CfgFV : set.FightValue) ?? 0 };
 }
 
 /** Every request sums up hundreds of rows, and rows never change. */
@@ -59,8 +59,14 @@ function addTo(sum: AttrSum, share: Share, times: number): void {
   }
   const set = typeof share === 'number' ? readRow(share) : share && read(share as AttrSet);
   if (!set) return;
-  for (const [key, amount] of set.amounts) sum[key] = (sum[key] ?? 0) + amount * times;
-  sum.FightValue += Math.floor(set.worth * times);
+  let worth = 0;
+  for (const [key, amount] of set.amounts) {
+    // Whole points, as the client shows them: the value on a page must be the one that counts.
+    const points = Math.floor(amount * times);
+    sum[key] = (sum[key] ?? 0) + points;
+    worth += worthOf(key, points);
+  }
+  sum.FightValue += Math.floor(set.stated ? set.stated * times : worth);
 }
 
 /** The amounts and the fight value of a share, `times` over. */

@@ -34,6 +34,7 @@ import {
 import { GUARD, MECHA_GOODS, MECHA_ITEM, MECHA_TAG, pieceId } from '#table/yanJia';
 import { type EquipCore, ProtoId, type SkinsExtData } from '#types/proto';
 import { answerEquipment } from './partnerEquip';
+import { skinsShare } from './skin';
 
 type Piece = Held & { Lev: number };
 
@@ -185,37 +186,46 @@ function soulShare(player: Player): Share {
   return [shares, sumOf(tables.Cfg_Config_YanJia.SoldierSoulSkillAttr, soulSkill)];
 }
 
-function shareOf(player: Player): Share {
+/** The mecha's pages multiply a set's worth as a whole, and so does this. */
+const multiplied = (set: Share, factor: number) => sumOf(sumOf(set), factor);
+const times = (set: Share, row?: { AttrPerct: number }) => multiplied(set, (row?.AttrPerct ?? WHOLE) / WHOLE);
+const baseOf = ({ Id }: EquipCore) => tables.Cfg_YanJiaCore_Data[Id]?.BaseAttr;
+const wholeSuits = (player: Player) =>
+  suits().flatMap((suit) => (piecesIn(player, suit.Typ).length >= PARTS.length ? suit.SuitAttr : []));
+
+/** The mecha itself, at its level and with what its worn core boosts. */
+function mechaShare(player: Player): Share {
   const { cores } = state(player);
-  const times = (set: Share, row?: { AttrPerct: number }) => sumOf(set, (row?.AttrPerct ?? WHOLE) / WHOLE);
-  const baseOf = ({ Id }: EquipCore) => tables.Cfg_YanJiaCore_Data[Id]?.BaseAttr;
-  const wholeSuits = suits().flatMap((suit) =>
-    piecesIn(player, suit.Typ).length >= PARTS.length ? suit.SuitAttr : [],
-  );
-  const held = [
-    piecesOf(player).map((piece) => times(tables.Cfg_Item_Data[piece.IId]?.AttrId, stepOf(piece, piece.Lev))),
-    cores.map((core) => times(baseOf(core), tables.Cfg_YanJiaCore_Leve_Data[`${core.Id}_${core.Lev}`])),
-    wholeSuits,
-    soulShare(player),
-  ];
   const mecha = tables.Cfg_YanJia_Data[attrs(player).Show_YanJiaId];
-  if (!mecha) return held;
-  const level = fitting(player)?.level ?? 0;
+  if (!mecha) return undefined;
   const worn = cores.find(({ Wear }) => Wear);
   const star = worn && tables.Cfg_YanJiaCore_Star_Data[`${worn.Id}_${worn.Star}`];
   const boosted: Record<number, Share> = {
     [CoreBoost.mecha]: mecha.BaseAttr,
-    [CoreBoost.suits]: wholeSuits,
+    [CoreBoost.suits]: wholeSuits(player),
     [CoreBoost.cores]: cores.map(baseOf),
   };
+  return [
+    times(mecha.BaseAttr, tables.Cfg_YanJia_Lev_Data[fitting(player)?.level ?? 0]),
+    str2Array(star?.AttrPect).map(({ a, b }) => multiplied(boosted[a], b / WHOLE - 1)),
+  ];
+}
+
+function shareOf(player: Player): Share {
+  const { cores } = state(player);
+  const held = [
+    piecesOf(player).map((piece) => times(tables.Cfg_Item_Data[piece.IId]?.AttrId, stepOf(piece, piece.Lev))),
+    cores.map((core) => times(baseOf(core), tables.Cfg_YanJiaCore_Leve_Data[`${core.Id}_${core.Lev}`])),
+    wholeSuits(player),
+    soulShare(player),
+  ];
+  if (!attrs(player).Show_YanJiaId) return held;
+  const level = fitting(player)?.level ?? 0;
+  const worn = cores.find(({ Wear }) => Wear);
+  const star = worn && tables.Cfg_YanJiaCore_Star_Data[`${worn.Id}_${worn.Star}`];
   const { SuitSkillLevels, SuitSkillAttr } = tables.Cfg_Config_YanJia;
   const skillLevel = numbersOf(SuitSkillLevels).filter((step) => step <= level).length + (star?.SuitSkillLev ?? 0);
-  return [
-    held,
-    times(mecha.BaseAttr, tables.Cfg_YanJia_Lev_Data[level]),
-    str2Array(star?.AttrPect).map(({ a, b }) => sumOf(boosted[a], b / WHOLE - 1)),
-    sumOf(SuitSkillAttr, skillLevel),
-  ];
+  return [held, mechaShare(player), sumOf(SuitSkillAttr, skillLevel)];
 }
 
 /** Stage 1: the first suit is worn and the mecha active. Stage 2: well on in every line. */
@@ -277,7 +287,11 @@ export default feature({
   rankings: [
     {
       param: AttrType.AttrType_YanJiaSysFV,
-      contest: (player) => ({ own: sumOf(shareOf(player)).FightValue, others: TOP_RIVAL }),
+      // As the mecha's page has it, with the skins and without what is not worn.
+      contest: (player) => ({
+        own: sumOf([mechaShare(player), skinsShare(player, FuncType.YanJa)]).FightValue,
+        others: TOP_RIVAL,
+      }),
     },
   ],
   onVeteran(player) {

@@ -5,7 +5,7 @@ import { WHOLE } from '#m/uts/numbers';
 import { PARTS } from '#s/m/eqpDev/kinds';
 import { Outfits, type Piece, wornSuits } from '#s/m/eqpDev/Outfits';
 import { type Player, slice } from '#sandbox/feature';
-import { type Held, wornGear } from '#sandbox/features/bag';
+import { gearShare, type Held, wornGear } from '#sandbox/features/bag';
 import { type Share, sumOf } from '#sandbox/features/strength';
 import { tables } from '#sandbox/services/tables';
 import { ProtoId, type WashAttr } from '#types/proto';
@@ -87,6 +87,19 @@ export function asPieces(gear: readonly Partial<Held>[]): Piece[] {
   });
 }
 
+/** What the worn pieces are worth with all that is developed on their parts: what their popups add up to. */
+export function gearWorth(player: Player): number {
+  const parts = forgedParts(player).map((part) => ({ ...part, soul: { ...part.soul, Level: 0 } }));
+  const suit = sumOf(refiningSuit(player)).FightValue;
+  const shares = [gearShare(player), parts.map((part) => partShare(player, part))];
+  return sumOf(shares).FightValue + PARTS.length * Math.floor(suit / PARTS.length);
+}
+
+function refiningSuit(player: Player): number | undefined {
+  const tier = lowest(player, 'SteelLevel');
+  return tables.Cfg_Equip_SteelSuit_Data.findLast(({ Level }) => Level <= tier)?.Attr;
+}
+
 function partShare(player: Player, part: ForgedPart): Share {
   const { Part, soul, gilding, divine } = part;
   const piece = wornGear(player).find(({ IId }) => tables.Cfg_Item_Data[IId]?.EquipPart === Part);
@@ -110,11 +123,10 @@ function partShare(player: Player, part: ForgedPart): Share {
 export function forgeShare(player: Player): Share {
   const { EquipSuitInfos, CurLevel } = wornSuitsOf(player);
   const bonus = (tables.Cfg_Equip_Suit_Upgrade_Key_Data[CurLevel]?.AttrPercent ?? 0) / WHOLE;
-  const tier = lowest(player, 'SteelLevel');
   return [
     forgedParts(player).map((part) => partShare(player, part)),
     masterOf(player)?.AttrId,
-    tables.Cfg_Equip_SteelSuit_Data.findLast(({ Level }) => Level <= tier)?.Attr,
+    refiningSuit(player),
     soulSuits(player).map(({ setId }) => setId),
     EquipSuitInfos.map(({ SuitId }) => sumOf(tables.Cfg_Equip_Suit_Attr_SuitId_Data[SuitId]?.AttrId, 1 + bonus)),
   ];

@@ -68,10 +68,13 @@ export function saintsOf(player: Player, bondId: number): SkinsExtData[] {
 export const ownerOfSkin = (skinId: number) => tables.Cfg_Skin_Data[skinId]?.BelongToId ?? 0;
 
 /** Skins count with the other skins. */
+export const ownShare = (player: Player, hero: HeroRecord): Share =>
+  Object.values(sharesOf(tables, hero, piecesOf(player, hero.Id)));
+
 export function heroShare(player: Player): Share {
   const { owned, bonds } = heroes(player);
   return [
-    [...owned.values()].map((hero) => Object.values(sharesOf(tables, hero, piecesOf(player, hero.Id)))),
+    [...owned.values()].map((hero) => ownShare(player, hero)),
     [...bonds].map(([id, { Lev, special, group }]) => [
       tables.Cfg_HeroBond[id]?.AttrId,
       tables.Cfg_HeroBondLevelUp[`${id}_${Lev}`]?.AttrId,

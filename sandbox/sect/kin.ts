@@ -24,7 +24,7 @@ export function offeredHalo(player: Player, family: Family): number {
 
 export function cardOf(player: Player, Id: number) {
   const who = whoIs(player, Id);
-  return { ...faceOf(who), Id, FV: who.FightValue, VipLevel: who.VipLevel };
+  return { ...faceOf(who), Id, FV: who.FightValue, VipLevel: who.VipLevel, HideVIP: who.PingBi_SelfVipLevel };
 }
 
 export function tellFamily(player: Player): void {

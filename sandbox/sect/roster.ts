@@ -4,6 +4,7 @@ import { toAttrLists } from '#m/mgr/RoleMD';
 import { DAY, HOUR } from '#m/uts/timeUnits';
 import { postOfPlace } from '#s/m/sect/contest/rules';
 import { FamilyPos, SectJob } from '#s/m/sect/ids';
+import { couple } from '#sandbox/marry/couple';
 import {
   attrs,
   CAST,
@@ -165,10 +166,18 @@ export function membersOf(player: Player, sect = ownSect(player)): Who[] {
   return members.sort((a, b) => a.SectJob - b.SectJob || b.FightValue - a.FightValue);
 }
 
-/** When they went offline; 0 for a third of the people, who are online. */
+const met = slice(() => new Set<number>());
+
+/** For somebody whom the player has just seen: they are online. */
+export const meet = (player: Player, userId: number) => met(player).add(userId);
+
+/** When they went offline; 0 for a third of the people, who are online. Every list of people asks this. */
 export function offlineTimeOf(player: Player, userId: number): number {
+  const isPartner = userId === attrs(player).MarryPartner;
+  if (userId === ownId(player) || met(player).has(userId)) return 0;
+  if (isPartner) return couple(player).isPartnerOnline ? 0 : secondsOf(player) - HOUR;
   if (userId === ABSENT_HEAD) return secondsOf(player) - 4 * DAY;
-  return userId === ownId(player) || userId % 3 === 0 ? 0 : secondsOf(player) - ((userId * 7) % 40) * HOUR - 300;
+  return userId % 3 === 0 ? 0 : secondsOf(player) - ((userId * 7) % 40) * HOUR - 300;
 }
 
 /** The fields that nearly every row of a person has. */

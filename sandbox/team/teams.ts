@@ -77,8 +77,9 @@ export const teamIn = (player: Player, functionId: number) =>
 
 export function memberRecord(who: Readonly<RoleAttrs>) {
   const { UserId, Nick, WorldName, FightValue, Show_Head, Show_HeadFrame, VipLevel, FamilyId } = who;
+  const HideVIP = who.PingBi_SelfVipLevel;
   const look = { World: WorldName, ShowHead: Show_Head, ShowHeadFrame: Show_HeadFrame };
-  return { UserId, Nick, FightValue, VipLevel, ...look, ...toAttrLists({ FamilyId }) };
+  return { UserId, Nick, FightValue, VipLevel, HideVIP, ...look, ...toAttrLists({ FamilyId }) };
 }
 
 export const teamRecord = (player: Player, team: Team) => ({

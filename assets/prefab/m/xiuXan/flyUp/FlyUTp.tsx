@@ -16,7 +16,7 @@ export default view(FlyUTp, (self) => (
     {(
       [
         ['领取任务奖励', self.tasks],
-        ['推荐战力', self.power],
+        ['所需战力', self.power],
       ] as const
     ).map(([text, value]) => (
       <Strip size={[440, 36]}>

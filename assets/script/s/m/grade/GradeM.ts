@@ -89,6 +89,8 @@ export class GradeM {
   _objID = 0;
   /** The skin whose extension window opens again when its skin page closes; 0 for none. */
   GoldUpOpenId = 0;
+  /** How many times over the last break-through paid. The windows that tell it end with the step. */
+  paidTimes = 1;
   /** The skin that is selected on the line's skin page. */
   curDt: SInfo | null = null;
 

@@ -22,10 +22,11 @@ async function openGrade(query = {}): Promise<Game> {
   return game;
 }
 
-async function breakThrough(game: Game): Promise<void> {
+async function breakThrough(game: Game, caption = '突破奖励'): Promise<void> {
   await game.tap('btn_Auto');
   await game.tap('btnTuPo');
   await game.see({ text: '突破成功' });
+  await game.see({ text: caption, within: 'DeSGet' });
   await game.tap('DeSGet/back');
 }
 
@@ -151,7 +152,7 @@ test('a level reached within its window pays three times, and the button goes wh
   await game.see({ text: '限时突破至三阶，以下奖励可得3倍' });
   await game.tap('DeSGet/back');
   await breakThrough(game);
-  await breakThrough(game);
+  await breakThrough(game, '突破奖励（3倍）');
   expect(countOf(game.player, GRADE_ITEM.skillBook)).toBe(books + 2 + 3 * 3);
   await game.visit({ now: '2025-06-15T12:00' });
   await game.tap('btn_Grade');

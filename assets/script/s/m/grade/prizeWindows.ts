@@ -18,6 +18,10 @@ export function readWindows(text: string): PrizeWindow[] {
 export const writeWindows = (windows: readonly PrizeWindow[]) =>
   windows.map(({ t, l, tm }) => `${t}:${l}:${tm}`).join('|');
 
+/** Whether reaching the level now gives its prize several times over. The server pays by this, and the client shows it. */
+export const isInTime = (text: string, type: number, level: number, now: number) =>
+  readWindows(text).some(({ t, l, tm }) => t === type && l === level && tm > now);
+
 /** Of the line's windows that still run, that of the lowest level. */
 export function runningWindow(text: string, type: number, now: number): PrizeWindow | undefined {
   return readWindows(text)

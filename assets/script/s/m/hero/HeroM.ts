@@ -18,13 +18,14 @@ import type { S2CGetHeroBondInfo, S2CHeroSkillInfo, SkinsExtData } from '#types/
 import { hasWork } from './chances';
 import { type HeroOwner, ownRole, viewedOwner } from './HeroOwner';
 import { heroAttrs, heroFightValue, sumOfSets } from './heroAttrs';
-import { EquipWork, HERO_PARTS, HERO_STATUS, TOP_SKILL_LEVEL, type WeaponState } from './ids';
+import { EquipWork, HERO_PARTS, HERO_STATUS, type WeaponState } from './ids';
 import {
   activeSkill,
   bondOf,
   gAllStar,
   type HeroRecord,
   membersOf,
+  nextSkillLevel,
   passiveLevel,
   sharesOf,
   skillCondition,
@@ -232,8 +233,10 @@ export class HeroM extends ModBse {
     if (!node.active) return;
     const skinExtInfo = saint === undefined ? hero && this.gSknExtState(hero.Id) : saint;
     const { SkillName: name = '', SkillIconID: iconId = 0 } = Config.I.Cfg_Skill_Data[id] ?? {};
-    const NLev = Math.min(level + 1, TOP_SKILL_LEVEL);
-    const [Desc, NDesc] = [level, NLev].map((each) => SkillM.I.gDesc(id, each, this.gSaintSkAdd(skinExtInfo, id)));
+    const NLev = nextSkillLevel(Config.I, template, hero);
+    const textAt = (each: number) => SkillM.I.gDesc(id, each, this.gSaintSkAdd(skinExtInfo, id));
+    const Desc = textAt(level);
+    const NDesc = NLev ? textAt(NLev) : '';
     const limitDesc = skillCondition(hero);
     const info: SkillInfo = { id, name, iconId, level, type: 1, Desc, NDesc, NLev, skinExtInfo, limitDesc };
     const cell = Views.FSkItm.of(node);

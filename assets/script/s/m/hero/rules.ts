@@ -49,6 +49,12 @@ export function activeSkill(template: { ActiveSkillId: string; Quality: number }
   return { id, level: (hero?.Quality || template.Quality) - template.Quality + base };
 }
 
+/** The active skill rises with the quality, and 0 says that there is no higher one. */
+export function nextSkillLevel(tables: HeroTables, template: { ActiveSkillId: string; Quality: number }, hero?: Rank) {
+  const quality = hero?.Quality || template.Quality;
+  return tables.Cfg_HeroStar[`${quality + 1}_1`] ? activeSkill(template, hero).level + 1 : 0;
+}
+
 /** A part's row of a level table; those of hero 0 serve all heroes. */
 export function partRow<Row>(rows: Record<string, Row | undefined>, heroId: number, part: number, level: number) {
   return rows[`${FuncType.Hero}_${heroId}_${part}_${level}`] ?? rows[`${FuncType.Hero}_0_${part}_${level}`];

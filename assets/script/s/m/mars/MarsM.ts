@@ -13,7 +13,7 @@ import { countIn, materialsOf, unmetLimit } from './starRules';
 
 /** The `DetailType` of an item that unlocks a war god. */
 const WAR_GOD_ITEM = 9;
-const NODE_NAMES = ['天枢', '天璇', '天玑', '天权', '玉衡', '开阳', '摇光'];
+const NODE_NAMES = ['霄度', '元洞', '妙成', '禁上', '大赤', '禹余', '清微', '大罗', '太清', '上清'];
 
 /** What the war gods add to the grade and skin models: the star change's limits and materials. It keeps nothing. */
 export class MarsM {

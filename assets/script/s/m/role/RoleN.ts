@@ -4,9 +4,12 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { type Outcomes, tellRefusal } from '#m/ui/OpenRequests';
+import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
-import type { GradeUpType } from '#s/m/grade/FuncType';
+import { GradeUpType } from '#s/m/grade/FuncType';
+import { GCfg } from '#s/m/grade/GCfg';
 import { GradeM } from '#s/m/grade/GradeM';
+import { isInTime } from '#s/m/grade/prizeWindows';
 import type * as msg from '#types/proto';
 import { ProtoId } from '#types/proto';
 
@@ -35,6 +38,11 @@ export class RoleN extends NetBse {
    * is during `On_UserGradeUp`: a chain of steps goes on from `outcomes.done`.
    */
   CGradeUp(T: number, F: GradeUpType, N = 0, AutoBuy = 0, outcomes?: Outcomes<msg.S2CGradeUp>): boolean {
+    if (F === GradeUpType.Break) {
+      const level = 1 + (GradeM.UserGrade[T]?.L ?? 0);
+      const isMultiplied = isInTime(RoleM.I.d.GradeMutilPrize, T, level, Now());
+      GradeM.T(T).paidTimes = isMultiplied ? (GCfg.levelRow(T, level)?.PrizeTimes ?? 1) : 1;
+    }
     return this.ask(ProtoId.C2SGradeUp_ID, { T, F, N, AutoBuy }, ProtoId.S2CGradeUp_ID, outcomes);
   }
 

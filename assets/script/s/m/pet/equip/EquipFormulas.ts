@@ -104,10 +104,6 @@ export class EquipFormulas {
     return [gain(level.H_Attr, pet.HTalent, 0), gain(level.A_Attr, pet.ATalent, 1), gain(level.D_Attr, pet.DTalent, 2)];
   }
 
-  suitRatios(pieces: readonly Piece[]): PetAttrs {
-    return total(this.activeSuits(pieces).map(ratiosOf));
-  }
-
   /** The life, attack and defence that these pieces give that pet. */
   worn(pet: Pet2, pieces: readonly Piece[], master: Master): PetAttrs {
     const additions = pieces

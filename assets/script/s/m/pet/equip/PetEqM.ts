@@ -13,7 +13,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import type { IntAttr, ItemData, Pet2 } from '#types/proto';
 import { PetAttrPerType } from '../ids';
 import { OwnedPets } from '../OwnedPets';
-import type { PetAttrs } from '../PetFormulas';
+import { NO_ATTRS, type PetAttrs } from '../PetFormulas';
 import type { Master, SuitRow } from './EquipFormulas';
 import { type EquipTab, ForgeKind, PART_NAMES, PARTS, PetEquipFn, SHARE_KEYS } from './ids';
 import { PetEqIndex } from './PetEqIndex';
@@ -167,9 +167,9 @@ export class PetEqM extends ModBse {
     return this.getEquipsByPetId(PetId).filter(({ itemData }) => PESuitId && itemData.PESuitId === PESuitId).length;
   }
 
-  /** In ten-thousandths. */
-  getPetEquipAddPer(pet: Pet2): PetAttrs {
-    return this.formulas.suitRatios(this.wornBy(pet));
+  /** By how much the worn pieces raise the pet's base attributes. None does: a suit's ratios raise what levels give. */
+  getPetEquipAddPer(_pet: Pet2): PetAttrs {
+    return NO_ATTRS;
   }
 
   getPetBaseAttrNoEquip(pet: Pet2): { v: number }[] {

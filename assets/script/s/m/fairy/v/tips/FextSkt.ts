@@ -8,6 +8,7 @@ import { num2Word } from '#m/uts/numbers';
 import { getRainBowStrQ, showRainBowStr } from '#m/uts/rainbow';
 import type { SkItem } from '#s/com/v/SkItem';
 import { FuncType } from '#s/m/grade/FuncType';
+import { MarsM } from '#s/m/mars/MarsM';
 import { SkillM } from '#s/m/skill/SkillM';
 import { EXTENSION_KINDS } from '#s/m/skin/extensionKinds';
 import type { SkinExtSkillInfo } from '#s/m/skin/extensions';
@@ -18,9 +19,8 @@ type Skill = Pick<SkinExtSkillInfo, 'curIcon' | 'qua' | 'name' | 'curId' | 'curL
   Partial<Pick<SkinExtSkillInfo, 'nextId' | 'nextLv'>> & { state: number | boolean };
 type Owner = { n: string; q: number };
 
-const HEAVENS = ['霄度', '元洞', '妙成', '禁上', '大赤', '禹余', '清微', '大罗', '太清', '上清'];
 const STAGES: Keyed<(grade: number, step: number) => string> = {
-  [FuncType.Warrior]: (grade, step) => `星变${grade}重${HEAVENS[step - 1]}天`,
+  [FuncType.Warrior]: (grade, step) => `星变${grade}重${MarsM.I.nodeName(step)}天`,
   [FuncType.FairyCx]: (grade, step) => `${FairyM.I.skinExtLabList[grade - 1]}${step}层`,
   [FuncType.YanJa]: (grade, step) => `${YanJM.I.skinExtLabList[grade - 1] ?? `${grade}阶`}${num2Word(step)}品`,
 };

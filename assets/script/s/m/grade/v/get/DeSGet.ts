@@ -2,6 +2,7 @@ import type { Label, Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Items2String, String2Items } from '#m/uts/itemTexts';
 import { num2Word } from '#m/uts/numbers';
 import { ShowItems } from '#s/com/item/itemLists';
 import { GCfg } from '../../GCfg';
@@ -37,8 +38,11 @@ export class DeSGet extends CmpBse {
     this.title.string = kind === OFFER ? '限时进阶' : '突破成功';
     this.lookName.string = `${rank}·${look?.name ?? ''}`;
     this.caption.node.active = Prize !== '';
-    this.caption.string = kind === OFFER ? `限时突破至${rank}，以下奖励可得${PrizeTimes}倍` : '突破奖励';
-    ShowItems(this.prizes, Prize);
+    const times = kind === OFFER ? 1 : model.paidTimes;
+    const won = times > 1 ? `突破奖励（${times}倍）` : '突破奖励';
+    this.caption.string = kind === OFFER ? `限时突破至${rank}，以下奖励可得${PrizeTimes}倍` : won;
+    const prizes = String2Items(Prize).map(({ id, num }) => ({ id, num: num * times }));
+    ShowItems(this.prizes, Items2String(prizes));
     if (look) standLook(this.Anim, type, look.animId, model.getSkinOffsetYById(look.skinId));
   }
 

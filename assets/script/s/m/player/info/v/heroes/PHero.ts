@@ -15,7 +15,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { GradUI } from '#s/m/grade/GradUI';
 import { HeroM } from '#s/m/hero/HeroM';
 import { HERO_ATTR_TITLES } from '#s/m/hero/heroAttrs';
-import { activeSkill, gAllStar, type HeroRecord, passivesOf, skillCondition } from '#s/m/hero/rules';
+import { activeSkill, gAllStar, type HeroRecord, nextSkillLevel, passivesOf, skillCondition } from '#s/m/hero/rules';
 import { showQuality } from '#s/m/hero/v/quality';
 import { showEach } from '#s/m/rahi/v/pieces';
 import { SKILLTYPE } from '#s/m/skill/kinds';
@@ -28,8 +28,6 @@ import { PHrBtA } from './PHrBtA';
 import { PHrCIt } from './PHrCIt';
 import { PHroTe } from './PHroTe';
 import { OTHER, PHrPSk } from './PHrPSk';
-
-const TOP_SKILL_LEVEL = 10;
 
 /** Another player's heroes by their bonds, and all that the chosen one has. */
 export class PHero extends PartnerPage {
@@ -119,9 +117,9 @@ export class PHero extends PartnerPage {
     const { id, level } = activeSkill(template, hero);
     const { SkillName: name = '', SkillIconID: iconId = 0 } = Config.I.Cfg_Skill_Data[id] ?? {};
     const skinExtInfo = hero && HeroM.I.gSknExtState(hero.Id, OTHER);
-    const NLev = Math.min(level + 1, TOP_SKILL_LEVEL);
+    const NLev = nextSkillLevel(Config.I, template, hero);
     const quality = hero?.Quality || template.Quality;
-    const [Desc, NDesc] = [level, NLev].map((each) => SkillM.I.gDesc(id, each, HeroM.I.gSaintSkAdd(skinExtInfo, id)));
+    const textAt = (each: number) => SkillM.I.gDesc(id, each, HeroM.I.gSaintSkAdd(skinExtInfo, id));
     const limitDesc = skillCondition(hero);
     const info = {
       id,
@@ -129,8 +127,8 @@ export class PHero extends PartnerPage {
       iconId,
       level,
       type: 1,
-      Desc,
-      NDesc: NLev > level ? NDesc : '',
+      Desc: textAt(level),
+      NDesc: NLev ? textAt(NLev) : '',
       NLev,
       skinExtInfo,
       limitDesc,
