@@ -9,7 +9,8 @@ import { Cfg_Skin } from './skin';
 import { QUICK_GAINS_SOLD } from './stage';
 
 const YUAN = [6, 30, 68, 128, 300, 600, 1000, 2000, 3500, 5000, 8000, 12_000, 20_000];
-const STAGES_PER_LEVEL = 50;
+/** The stages that bring the first levels to who pays nothing. */
+const STAGES = [20, 40, 60];
 /** The prizes are skins of these types in turn, each with the `PrizeType` that draws it. */
 const SHOWCASES = [
   [FuncType.Weapon, 5],
@@ -32,7 +33,7 @@ export const Cfg_VIP: Sample<'Cfg_VIP_Data'> = YUAN.map((Exp, at) => {
     VIPLevel: level,
     VIPName: svip > 0 ? `SVIP${svip}` : `VIP${level}`,
     Exp,
-    Stage: svip > 0 ? 0 : STAGES_PER_LEVEL * level,
+    Stage: STAGES[at] ?? 0,
     Prize: `${skin.UnlockItem}:1|${ITEM.ingot}:${200 * level}|${ITEM.silver}:${50_000 * level}|${ITEM.goldChest}:${level}`,
     DayPrize: svip > 0 ? `${ITEM.jade}:${50 * svip}|${ITEM.ingot}:${500 * svip}|${ITEM.goldPill}:${svip}` : '',
     PrizeType,

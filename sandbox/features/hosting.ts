@@ -1,3 +1,4 @@
+import { MapSceneType } from '#m/cfg/mapKinds';
 import { MINUTE } from '#m/uts/timeUnits';
 import {
   amountsOf,
@@ -46,8 +47,22 @@ function later(player: Player, ms: number, work: () => void): void {
   player.after(ms, () => turn === hosting(player).turn && work());
 }
 
+/** Whether the client's task came to anything: its scene was entered, or at least nothing was refused. */
+function wasPlayed({ frames }: Player): boolean {
+  const begun = frames.findLastIndex(({ from, id }) => from === 'server' && id === ProtoId.S2CGetHelperNext_ID);
+  const replies = frames.slice(begun + 1).filter(({ from }) => from === 'server');
+  const hasEntered = replies.some(({ id, message }) => {
+    const { MapId = 0 } = message as { MapId?: number };
+    return id === ProtoId.S2CChangeMap_ID && tables.Cfg_Map_Data[MapId]?.MapType === MapSceneType.FB;
+  });
+  return hasEntered || !replies.some(({ message }) => Number((message as { Tag?: number }).Tag) > 0);
+}
+
+/** Logs what was done, and nothing that brought nothing. */
 function finish(player: Player, { Name, FuncId, CfgParam }: GamAstTask): void {
-  const gained = amountsOf(stepOf(player, FuncId)?.(player, CfgParam));
+  const step = stepOf(player, FuncId);
+  const gained = amountsOf(step?.(player, CfgParam));
+  if (step ? gained.length === 0 : !wasPlayed(player)) return;
   hosting(player).log.push({
     Time: secondsOf(player),
     Name,

@@ -21,7 +21,7 @@ export interface TrapRows {
   Cfg_Client_Func: (Row & { LimitLv?: number; LimitStage?: number; LimitVIP?: number })[];
   Cfg_RoleLevel: { Level: number }[];
   Cfg_Stage: unknown[];
-  Cfg_VIP: { VIPLevel?: number }[];
+  Cfg_VIP: { VIPLevel?: number; Stage?: number }[];
   [table: string]: unknown[];
 }
 
@@ -41,6 +41,11 @@ function checkLimits(rows: TrapRows): string[] {
     'VIP level': Math.max(...rows.Cfg_VIP.map(({ VIPLevel = 0 }) => VIPLevel)),
   };
   const asked = [
+    ...rows.Cfg_VIP.map(({ VIPLevel = 0, Stage = 0 }) => ({
+      what: `VIP level ${VIPLevel}`,
+      kind: 'stage' as const,
+      least: Stage,
+    })),
     ...rows.Cfg_LimitCondition.flatMap(({ Id, ConditionFunc = 0, Param1 = 0 }) => {
       const kind = KINDS[ConditionFunc];
       return kind ? [{ what: `condition ${Id}`, kind, least: Param1 }] : [];

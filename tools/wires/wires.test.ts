@@ -246,7 +246,7 @@ test('tells of what nobody can reach, and of goods without a use', () => {
   const rows = {
     Cfg_RoleLevel: [{ Level: 1 }, { Level: 120 }],
     Cfg_Stage: [{}, {}],
-    Cfg_VIP: [{ VIPLevel: 3 }],
+    Cfg_VIP: [{ VIPLevel: 3, Stage: 50 }],
     Cfg_LimitCondition: [
       { Id: 1, ConditionFunc: 2, Param1: 120 },
       { Id: 2, ConditionFunc: 4, Param1: 21 },

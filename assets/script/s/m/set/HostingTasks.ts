@@ -100,7 +100,9 @@ export class HostingTasks {
     const template = this._addGamAsInfo.get(row.AddSetState);
     if (template && (choice.Status !== CHOSEN || !choice.CfgParam.length)) choice.CfgParam = defaultParams(template);
 
-    const shown = !row.isClose && OpenLmtM.canShow(row.FunId);
+    // The boss home has nothing to choose before its first floor opens.
+    const canChoose = !template || template.selList.length > 0;
+    const shown = !row.isClose && canChoose && OpenLmtM.canShow(row.FunId);
     const wait = this.waitFor(row.FunId);
     const possible = shown && wait === 0;
     if (!possible) choice.Status = 0;

@@ -194,6 +194,7 @@ export class VipMn extends CmpBse {
     this.btnGrow.active = this.isSVipFlag && !isReached && !Game.I.paymentsAreOff;
     this.btnGet.active = isReached && !VipM.I.hadGP(VIPLevel);
     this.claimed.active = isReached && VipM.I.hadGP(VIPLevel);
-    this.stageHint.string = this.isSVipFlag || isReached ? '' : `通关至${VipM.I.gStage(VIPLevel)}关可领取`;
+    const stage = VipM.I.gStage(VIPLevel);
+    this.stageHint.string = this.isSVipFlag || isReached || !stage ? '' : `通关至${stage}关可领取`;
   }
 }
