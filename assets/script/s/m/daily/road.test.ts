@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { DAY } from '#m/uts/timeUnits';
 import { RDM } from '#s/m/redDot/RDM';
@@ -6,6 +7,7 @@ import { RId } from '#s/m/redDot/RId';
 import { countOf, setAttrs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
+import { shown, textOf } from '#tools/browser/Sight';
 import { ProtoId } from '#types/proto';
 import { DailyPage, DailyTab, Interception, TradeState } from './ids';
 import { PraM } from './PraM';
@@ -13,6 +15,7 @@ import { lootOf } from './rules';
 import { ShenVM } from './ShenVM';
 import { TradeM } from './TradeM';
 import { Daily } from './v/Daily';
+import { RobSN } from './v/escort/RobSN';
 import { ShenNv } from './v/escort/ShenNv';
 import { TradeMap } from './v/trade/TradeMap';
 
@@ -155,6 +158,24 @@ test('the robbed player takes revenge, and intercepts another', async () => {
   await tapWalker(game, victim);
   await game.see({ text: '已拦截过该玩家' });
   expect(ShenVM.I.CyPIfMp.get(victim)?.C).toBe(Interception.done);
+});
+
+test('an interception pays what its dialog promises, also when the double hours end on the way', async () => {
+  const game = await playHeadless({ veteran: 1, escort: 'running', now: '2025-06-11T21:59' });
+  game.player.setNow(game.player.now() + 120_000);
+  await openActivities(game);
+  const [victim] = ShenVM.I.CyPIfMp.keys();
+  await tapWalker(game, victim);
+  await game.see('attack');
+  const [dialog] = GmMgr.I.defaultUI.getComponentsInChildren(RobSN);
+  const [promised] = shown(dialog.loot)
+    .map((node) => Number(textOf(node)))
+    .filter(Boolean);
+  const silver = countOf(game.player, ITEM.silver);
+  await game.tap('attack');
+  await game.gone('Daily');
+  await game.see({ text: '拦截次数：3/4' }, 120);
+  expect(countOf(game.player, ITEM.silver) - silver).toBe(promised);
 });
 
 test.each([

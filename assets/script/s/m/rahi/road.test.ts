@@ -65,7 +65,12 @@ test('a plate is set, strengthened to a master stage and starred; a closed one c
   await gain('bOKIn');
   await game.see({ text: '已集齐' });
   await game.tap('works/1');
-  for (let round = 0; round < 5; round++) await gain('bSth');
+  for (let round = 0; round < 5; round++) {
+    const price = RahiM.I.gSthNeed(1, RahiM.I.gMinSthPart(1)) ?? { i: 0, n: 0 };
+    const held = countOf(player, price.i);
+    await gain('bSth');
+    expect(held - countOf(player, price.i), 'all eight parts for the one price that is shown').toBe(price.n);
+  }
   await game.tap('bMaster');
   await gain('RahMst/bUp');
   await game.tap('RahMst/btn_close');

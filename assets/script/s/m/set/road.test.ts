@@ -103,6 +103,23 @@ test('hosting does the chosen tasks, logs them and stops', async () => {
   await game.until('the log', async () => (await game.texts('GamAuLog')).join().includes('本服膜拜'));
 });
 
+test('hosting does not log what the server has refused', async () => {
+  const game = await playHeadless({ level: 40, stage: 40 });
+  const tasks = Cfg_GameAssistant.filter(({ Id = 0 }) => [102, 501].includes(Id));
+  // The world boss is out only in the evening.
+  SetM.I.tasks.setSevGamAstcfg(tasks.map(({ Id, FunId, Name }) => new Msg.GamAstTask({ Id, FuncId: FunId, Name })));
+  await game.tap('Top1/headArea/head');
+  await game.tap('GamAstBtn');
+  await game.tap('openBtn');
+  await game.see({ text: '世界首领', within: 'LobAst' });
+  await game.gone('LobAst/body', 120);
+  await game.tap('Top1/headArea/head');
+  await game.tap('GamAstBtn');
+  await game.tap('logBtn');
+  await game.until('the log', () => game.texts('GamAuLog').join().includes('本服膜拜'));
+  expect(game.texts('GamAuLog').join()).not.toContain('世界首领');
+});
+
 test('hosting leaves out what the role has not reached', async () => {
   const game = await playHeadless({ stage: 31, level: 36 });
   const chosen = () => SetM.I.tasks.fmSevGamData().map(({ Name }) => Name);
