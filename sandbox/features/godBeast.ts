@@ -68,7 +68,7 @@ const isSecond = (player: Player) => ['second', 'over'].includes(hours.at(player
 
 const beast = slice(() => ({ level: FIRST_LEVEL, growsAt: 0 }));
 /** What was reached in a trial, and who was first, stands until the next one begins. */
-const trial = renewed(
+export const trial = renewed(
   (player) => 2 * hours.at(player).round + Number(isSecond(player)),
   () => ({ passed: 0, allies: [] as Who[] }),
 );

@@ -141,6 +141,8 @@ test('without an escort left a blessing is refused before anything is offered fo
 
 test('the robbed player takes revenge, and intercepts another', async () => {
   const game = await playHeadless({ veteran: 1, escort: 'robbed' });
+  // The robber is an even match otherwise.
+  setAttrs(game.player, { Hp: 10_000_000, Atk: 1_000_000 });
   const feathers = countOf(game.player, ITEM.feather);
   await game.see('Bt_BJ', 30);
   for (const button of ['Bt_BJ', 'Bt_FC', 'attack']) await game.tap(button);

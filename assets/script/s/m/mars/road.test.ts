@@ -140,13 +140,13 @@ test('a node takes the confirmed materials and no others, and completes its tier
   ]);
   await game.see({ text: '点击空白区域关闭(5s)' });
   await game.gone('MrsCGt', 6);
-  await game.see({ text: '二重·天枢' });
+  await game.see({ text: '二重·霄度' });
 });
 
 test('a new tier waits, without a badge, until a second war god has come far enough', async () => {
   const game = await playHeadless({ veteran: 1, starNodes: '5,2,0' });
   Link.I.To(GoldChange, GOD.Id);
-  await game.see({ text: '任意2个战神达到星变一重·天玑方可继续星变' });
+  await game.see({ text: '任意2个战神达到星变一重·妙成方可继续星变' });
   const badges = () => WAR_GODS.map(({ Id }) => MarsM.I.hasStep(GradeM.I.gSInfo(Id) as never));
   await game.until('the badge', () => RDM.I.isRed(MarsBadge.Mars_StarChange));
   expect([game.shows('goBtn'), badges()]).toEqual([false, [false, true, true]]);

@@ -7,9 +7,10 @@ import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
+import { trial } from '#sandbox/features/godBeast';
 import { postOf } from '#sandbox/sect/kin';
 import { familyOf, moveToFamily, ownSect } from '#sandbox/sect/roster';
-import { attrs, countOf } from '#sandbox/services';
+import { attrs, countOf, setAttrs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
@@ -148,17 +149,17 @@ test('the arena: two invitations, a watched series, a box, a bought challenge, t
   await game.until('two more series', () => RoleM.I.d.FamilyJJC_Times === 3, 60);
 });
 
-test('the trial: a first pass, two allies on the second layer, and the record', async () => {
+test('the trial: two allies on a layer that others have passed, then a first pass, and the record', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-10T19:05' });
+  setAttrs(game.player, { Hp: 10_000_000, Atk: 1_000_000 });
   await game.pass(5);
+  trial(game.player).passed = 5;
   if (game.shows('btn_close')) await game.tap('btn_close');
-  await tapAll(game, 'btn_Sect', 'b_SS', 'btnTrial', 'btnFight');
-  await game.see({ text: '神兽实力：满属性' });
-  await game.tap('btnAuto');
-  await game.until('layer 2', () => SectM.I.getGASPData().Num === 2, 120);
-  await tapAll(game, 'btnAuto', 'btnSummon');
+  await tapAll(game, 'btn_Sect', 'b_SS', 'btnTrial', 'btnFight', 'btnAuto', 'btnSummon');
   expect(SectM.I.getGAI().filter((id) => MapMgr.I.getCharacter(id))).toHaveLength(2);
-  await game.until('layer 3', () => attrs(game.player).SectGodAnimalChallenge === 2, 120);
+  await game.until('layer 7', () => SectM.I.getGASPData().Num === 7, 120);
+  await game.see({ text: '神兽实力：满属性' });
+  await game.until('layer 8', () => attrs(game.player).SectGodAnimalChallenge === 7, 120);
   await tapAll(game, 'btnAuto', 'btnLeave', YES);
   await game.until('the way out', () => MapCfg.I.currentMap?.MapId !== MapID.SSSLT);
   await tapAll(game, 'btn_Sect', 'b_SS', 'btnTrial', 'btnRecords');
