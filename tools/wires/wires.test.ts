@@ -257,6 +257,7 @@ test('tells of what nobody can reach, and of goods without a use', () => {
     Cfg_Up: [{ Cost: '112:1' }],
   };
   expect(checkTraps(rows, { 'assets/script/a.ts': 'const scroll = 1_13;' })).toEqual([
+    'VIP level 3 asks for stage 50, and the last is 20',
     'condition 2 asks for stage 21, and the last is 20',
     'function 3 f asks for VIP level 4, and the last is 3',
     'item 111 x is given or sold, and has no use',

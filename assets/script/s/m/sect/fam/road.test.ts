@@ -10,7 +10,7 @@ import { RId } from '#s/m/redDot/RId';
 import { trial } from '#sandbox/features/godBeast';
 import { postOf } from '#sandbox/sect/kin';
 import { familyOf, moveToFamily, ownSect } from '#sandbox/sect/roster';
-import { attrs, countOf, setAttrs } from '#sandbox/services';
+import { attrs, countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
@@ -151,11 +151,10 @@ test('the arena: two invitations, a watched series, a box, a bought challenge, t
 
 test('the trial: two allies on a layer that others have passed, then a first pass, and the record', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-10T19:05' });
-  setAttrs(game.player, { Hp: 10_000_000, Atk: 1_000_000 });
   await game.pass(5);
   trial(game.player).passed = 5;
   if (game.shows('btn_close')) await game.tap('btn_close');
-  await tapAll(game, 'btn_Sect', 'b_SS', 'btnTrial', 'btnFight', 'btnAuto', 'btnSummon');
+  await tapAll(game, 'btn_Sect', 'b_SS', 'btnTrial', 'btnFight', 'btnSummon');
   expect(SectM.I.getGAI().filter((id) => MapMgr.I.getCharacter(id))).toHaveLength(2);
   await game.until('layer 7', () => SectM.I.getGASPData().Num === 7, 120);
   await game.see({ text: '神兽实力：满属性' });
