@@ -1,3 +1,5 @@
+// Lets the renderer do without compiling code, which hosts with a strict content policy forbid.
+import 'pixi.js/unsafe-eval';
 import { Container, Ticker, WebGLRenderer } from 'pixi.js';
 import type { Vec2 } from '../core/geometry';
 import { stage } from '../scene/Stage';

@@ -7,6 +7,7 @@ import { bytesOf, type Site, type SiteFile } from '#tools/build/buildSite';
 const TEXT_TYPES: Record<string, string> = {
   '.html': 'text/html',
   '.js': 'text/javascript',
+  '.css': 'text/css',
   '.json': 'application/json',
   '.txt': 'text/plain',
   '.tmx': 'text/plain',

@@ -127,22 +127,28 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
 
   const { files, hashes } = deploy(versioned);
   const addPlain = (path: string, content: string) => files.set(path, { source: inMemory(content).source });
-  const addPageScript = (path: string, content: string) => {
+  const addPageFile = (path: string, content: string) => {
     const file = inMemory(content);
     files.set(versionedName(path, file.hash), file);
     return versionedName(path, file.hash);
   };
   const pageScripts = [
-    addPageScript('/src/hashes.js', `resHashMap=${JSON.stringify(hashes)};`),
-    addPageScript('/src/page.js', page),
+    addPageFile('/src/hashes.js', `resHashMap=${JSON.stringify(hashes)};`),
+    addPageFile('/src/page.js', page),
   ];
   const tags = pageScripts.map((path) => `<link rel="preload" as="script" href=".${path}">`).join('\n    ');
   // Browsers compile it while it arrives and the player is being logged in.
   const engine = versionedName(ENGINE_SCRIPT, hashes[versionKey(ENGINE_SCRIPT)]);
   const engineTag = `<link id="engine" rel="preload" as="script" fetchpriority="low" href=".${engine}">`;
   const template = (name: string) => readFileSync(join(ROOT, 'assets/site', name), 'utf8');
-  const index = template('index.html').replace('<!-- page scripts -->', tags);
-  addPlain('/index.html', index.replace('<!-- engine script -->', engineTag));
+  const parts = {
+    'page scripts': tags,
+    'engine script': engineTag,
+    style: `<link rel="stylesheet" href=".${addPageFile('/src/page.css', template('page.css'))}">`,
+    loader: `<script src=".${addPageFile('/src/load.js', template('load.js'))}"></script>`,
+  };
+  const index = template('index.html').replace(/<!-- (.*?) -->/g, (_, part: keyof typeof parts) => parts[part]);
+  addPlain('/index.html', index);
   addPlain('/settings.js', template('settings.js'));
   addPlain('/version.js', `ClientVer=${JSON.stringify(versionRecord())};\n`);
   if (release) await precompress(files);

@@ -47,7 +47,6 @@ export function sayWhenSlow(): () => void {
   const timer = setTimeout(() => {
     if (!trouble) return;
     trouble.querySelector('p')?.replaceChildren('网络较慢，仍在连接服务器…');
-    trouble.querySelector('button')?.addEventListener('click', () => location.reload());
     trouble.hidden = false;
   }, SLOW_AFTER_MS);
   return () => {

@@ -24,9 +24,9 @@ const TIME_OUT_MS = 8000;
 
 async function runPack(name: string): Promise<void> {
   const address = ResMD5.rename(ResMD5.turnSSL(GlobalConfig.projectResURL) + packFile(name));
-  // Not by a script element, whose request can be neither ended nor made again while it hangs.
-  const bytes = await download(address, (reply) => reply.arrayBuffer(), TIME_OUT_MS);
-  await new Promise<void>((ran) => BlobPipe.loadScriptFromMemory(bytes, ran));
+  // A script element's request can be neither ended nor made again while it hangs. So the browser's cache gets the file first.
+  await download(address, (reply) => reply.arrayBuffer(), TIME_OUT_MS);
+  await new Promise<void>((ran, failed) => BlobPipe.loadScriptFromUrl(address, ran, failed));
 }
 
 /** Fetches and runs the packs. */
