@@ -1,7 +1,8 @@
 /** `npm run build`: writes the folder that goes to a host as it stands. */
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { join } from 'node:path';
 import { buildSite, bytesOf } from './build/buildSite';
+import { licenses } from './build/licenses';
+import { writeRelease } from './build/writeRelease';
 import { ROOT } from './lib/files';
 import { printSchema } from './schema/printSchema';
 import { readSchema } from './schema/readSchema';
@@ -14,17 +15,14 @@ if (problems.length > 0) {
   process.exit(1);
 }
 
-const folder = join(ROOT, 'dist');
-rmSync(folder, { recursive: true, force: true });
-let size = 0;
+const files = new Map<string, string | Uint8Array>();
 for (const [path, file] of site.files) {
-  const bytes = bytesOf(file);
-  mkdirSync(dirname(folder + path), { recursive: true });
-  writeFileSync(folder + path, bytes);
-  if (file.brotli) writeFileSync(`${folder}${path}.br`, file.brotli);
-  size += bytes.length;
+  files.set(path.slice(1), bytesOf(file));
+  if (file.brotli) files.set(`${path.slice(1)}.br`, file.brotli);
 }
-writeFileSync(join(folder, 'messages.proto'), printSchema(readSchema()));
-console.log(
-  `dist: ${site.files.size} files, ${(size / 1e6).toFixed(1)} MB. Its addresses are set in dist/settings.js.`,
-);
+files.set('messages.proto', printSchema(readSchema()));
+files.set('licenses.txt', licenses());
+const { kept } = writeRelease(join(ROOT, 'dist'), files);
+const size = [...files.values()].reduce((sum, { length }) => sum + length, 0);
+console.log(`dist: ${files.size} files, ${(size / 1e6).toFixed(1)} MB, and ${kept.length} kept of the last release.`);
+console.log('The addresses of the servers are set in dist/settings.js, which a build leaves as it is.');
