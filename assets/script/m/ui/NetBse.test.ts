@@ -9,6 +9,10 @@ import { NetBse } from './NetBse';
 import { ANSWER_WITHIN_MS, type Outcomes } from './OpenRequests';
 
 class Fights extends NetBse {
+  hearLate(): void {
+    this.hear(ProtoId.S2CStageFight_ID, () => log.push('late'));
+  }
+
   fight(outcomes: Outcomes<S2CStageFight> = noted): boolean {
     return this.ask(ProtoId.C2SStageFight_ID, {}, ProtoId.S2CStageFight_ID, outcomes);
   }
@@ -57,7 +61,7 @@ test('a request made by an outcome waits for a reply of its own', () => {
   expect(log).toEqual(['sent', 'sent', 'refused 4']);
 });
 
-test('a handler that throws keeps neither the others nor the request from the reply', () => {
+test('a handler or an outcome that throws keeps neither the others nor the request from the reply', () => {
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
   class Faulty extends NetBse {
     override init(): void {
@@ -76,4 +80,10 @@ test('a handler that throws keeps neither the others nor the request from the re
   reply(4);
   expect(log).toEqual(['sent', 'Faulty', 'Other', 'done', 'sent', '货币不足', 'refused 4']);
   expect(errors).toHaveBeenCalledTimes(2);
+
+  net.fight({ done: () => JSON.parse('{') });
+  new Fights().hearLate();
+  log = [];
+  reply(0);
+  expect(log).toEqual(['Faulty', 'Other', 'late']);
 });

@@ -1,3 +1,4 @@
+import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
 import { GENERAL_REFUSAL, MsgToast } from '#m/ui/MsgToast';
@@ -61,7 +62,7 @@ export class OpenRequests {
   ask<Q, A>(request: MessageId<Q>, message: Sent<Q>, reply: MessageId<A>, outcomes: Outcomes<A>): boolean {
     if (this.has(request) && !outcomes.repeats) return false;
     if (!this.oldestFor(reply)) E.I.addNE(reply, this.handlerOf(reply), this);
-    const timer = TaskQueue.I.setTimeout(() => this.settle(waiting, { Tag: GENERAL_REFUSAL }), ANSWER_WITHIN_MS);
+    const timer = TaskQueue.I.setTimeout(() => this.giveUp(waiting), ANSWER_WITHIN_MS);
     const waiting: Waiting = { request, reply, outcomes, timer, asked: currentWish() };
     this.open.push(waiting);
     NetMgr.I.sendMessage(request, message);
@@ -82,6 +83,13 @@ export class OpenRequests {
     return handler;
   }
 
+  private giveUp(waiting: Waiting): void {
+    const { msgIds } = Config.I;
+    const seconds = ANSWER_WITHIN_MS / 1000;
+    console.warn(`${msgIds[waiting.request]}: no ${msgIds[waiting.reply]} has come within ${seconds} s`);
+    this.settle(waiting, { Tag: GENERAL_REFUSAL });
+  }
+
   private settle(waiting: Waiting, answer: { Tag?: number }): void {
     const { reply, outcomes, timer, asked } = waiting;
     TaskQueue.I.clearTimeout(timer);
@@ -89,6 +97,11 @@ export class OpenRequests {
     if (!this.oldestFor(reply)) E.I.remNE(reply, this.handlerOf(reply));
     if (asked.clears > 0) this.answeredAt = Date.now();
     if (answer.Tag && !outcomes.quiet) tellRefusal(answer.Tag);
-    goOnWith(asked, () => (answer.Tag ? outcomes.refused?.(answer.Tag) : outcomes.done?.(answer)));
+    try {
+      goOnWith(asked, () => (answer.Tag ? outcomes.refused?.(answer.Tag) : outcomes.done?.(answer)));
+    } catch (error) {
+      // The reply has other listeners.
+      console.error(`${Config.I.msgIds[reply]}:`, error);
+    }
   }
 }
