@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
-import { BlockTouches, census, isValid, type Node, stage, touches } from '#engine';
+import { BlockTouches, census, centreOf, isValid, type Node, stage, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
@@ -15,6 +15,7 @@ import { fingerprintOf, isTab, promisesAnEffect, tapHasEffect, tappablesOf } fro
 import type { Inspection } from './Finding';
 import { flawsOf, rawTextsOf } from './flaws';
 import { lobbyButtons } from './LobbyTaps';
+import { Receipts } from './Receipts';
 import { RoadBook } from './RoadBook';
 import { CLOSING_SECONDS, OF_THE_SESSION, SampleGame } from './SampleGame';
 
@@ -25,6 +26,7 @@ const MOST_TAPS = 80;
 /** Something may be made once and kept for good. A leak grows in every round. */
 const LEAK_ROUNDS = 4;
 const MOST_NEIGHBOURS = 3;
+const BETWEEN_HURRIED_TAPS = [0.2, 0.3, 0.4, 0.2, 0.3];
 const RESET_SECONDS = 0.4;
 /** Half the usual rate shows the same, once the sample has been looked at. A login sets the usual one. */
 const TAPPING_FRAME_RATE = 15;
@@ -72,6 +74,7 @@ export class Inspector extends SampleGame {
   private storedAtStart: [string, string][] = [];
   private readonly book = new RoadBook();
   private readonly bills = new Bills();
+  private readonly receipts = new Receipts();
   private readonly lobbyButtons: string[] = [];
   private readonly tapped = new Set<string>();
   private readonly untapped = new Set<string>();
@@ -79,21 +82,30 @@ export class Inspector extends SampleGame {
   private constructor(
     key: string,
     sample: Sample,
+    private readonly hurries = false,
     /** Absent, every tap is made, and no game is used again. */
     private readonly outcomes?: Outcomes,
   ) {
     super(key, sample);
   }
 
-  /** What a tap at the same sight has led to in another sample of these `outcomes` is not tried again. */
-  static async inspect(key: string, sample: Sample, outcomes: Outcomes = new Map()): Promise<Inspection> {
-    const inspection = await Inspector.play(key, sample, outcomes);
+  /**
+   * What a tap at the same sight has led to in another sample of these `outcomes` is not tried again.
+   * @param hurries also taps impatiently on what pays
+   */
+  static async inspect(
+    key: string,
+    sample: Sample,
+    outcomes: Outcomes = new Map(),
+    hurries = false,
+  ): Promise<Inspection> {
+    const inspection = await Inspector.play(key, sample, hurries, outcomes);
     // Only new games prove a finding.
-    return inspection.findings.length > 0 ? Inspector.play(key, sample) : inspection;
+    return inspection.findings.length > 0 ? Inspector.play(key, sample, hurries) : inspection;
   }
 
-  private static async play(key: string, sample: Sample, outcomes?: Outcomes): Promise<Inspection> {
-    const inspector = new Inspector(key, sample, outcomes);
+  private static async play(key: string, sample: Sample, hurries: boolean, outcomes?: Outcomes): Promise<Inspection> {
+    const inspector = new Inspector(key, sample, hurries, outcomes);
     try {
       await inspector.run();
     } catch (error) {
@@ -163,8 +175,10 @@ export class Inspector extends SampleGame {
     for (const { way, sight } of ways) {
       if (tries === MOST_TAPS || (this.outcomes && this.findings.size > 0)) break;
       const id = `${sight} ${way[way.length - 1]}`;
+      this.receipts.clear();
       const outcome = this.outcomes?.get(id) ?? (await this.tap(way, id));
       if (!outcome) continue;
+      if (this.hurries && !this.receipts.areEmpty) await this.hurry(way);
       tries++;
       this.outcomes?.set(id, outcome);
       const next = outcome.next.filter((button) => !known.has(button));
@@ -209,6 +223,25 @@ export class Inspector extends SampleGame {
       this.note({ kind: 'dead', what: `${name} does nothing` });
     }
     return { sight, next: next.map(([key]) => key) };
+  }
+
+  /** Impatient taps on what pays may pay for nothing but what the first one meant. */
+  private async hurry(way: Way): Promise<void> {
+    const button = await this.bringUp(way);
+    if (!button) return;
+    const point = centreOf(button);
+    const name = this.describe(button);
+    this.trail.push(`${name}, hurriedly`);
+    await this.game.read(point);
+    this.receipts.clear();
+    for (const seconds of BETWEEN_HURRIED_TAPS) {
+      touches.tap(point);
+      await this.game.pass(seconds);
+    }
+    await this.play(RESET_SECONDS);
+    const stray = this.receipts.stray();
+    if (stray) this.note({ kind: 'hurried', what: `taps on ${name} pay ${stray}` });
+    this.noteTrouble();
   }
 
   private async press(button: Node): Promise<boolean> {
@@ -371,6 +404,7 @@ export class Inspector extends SampleGame {
   protected override async newGame(): Promise<void> {
     await super.newGame();
     this.bills.watch(this.game.player);
+    this.receipts.watch(this.game.player);
     this.isReset = false;
     const told = this.game.player.frames.filter(({ from, name }) => from === 'server' && !OF_THE_SESSION.test(name));
     this.loginData = told.map(({ bytes }) => bytes);

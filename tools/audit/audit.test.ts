@@ -22,6 +22,7 @@ import { World } from '#sandbox/core/World';
 import { slice } from '#sandbox/feature';
 import { CAST } from '#sandbox/world/cast';
 import { CULTIVATION_ITEM } from '#table/cultivation';
+import { ITEM } from '#table/items';
 import { goodsId, MALL } from '#table/shelves';
 import { ProtoId } from '#types/proto';
 import { Inspector } from './Inspector';
@@ -325,6 +326,24 @@ test('an open window that does not follow the bag or the day is stale', async ()
     expect.stringMatching(/^after a gain of goods, open:.*拥有：0.*afresh:.*拥有：[1-9]/s),
     expect.stringMatching(/^after a new day, open:.*第12日.*afresh:.*第13日/s),
   ]);
+});
+
+test('of impatient taps, each must pay for what the first one meant', async () => {
+  const shop = (goods: number[]): Sample => ({
+    ...planted((view) => {
+      let taps = 0;
+      text(view, '仙玉 60', { y: 80 });
+      const buy = () => NetMgr.I.sendMessage(ProtoId.C2SShopBuy_ID, { GoodsId: goods[taps++ % 2], Num: 1 });
+      button(view, buy);
+    }),
+    query: { veteran: 1 },
+  });
+  const other = goodsId(MALL.bargains, ITEM.goldPill);
+  const hurry = async (goods: number[]) => {
+    const { findings } = await Inspector.inspect('Planted', shop(goods), new Map(), true);
+    return findings.filter(({ kind }) => kind === 'hurried').length;
+  };
+  expect([await hurry([PILL, PILL]), await hurry([PILL, other])]).toEqual([0, 1]);
 });
 
 test('a tap is not made again where another sample looks the same, and what only this one has is found', async () => {

@@ -46,9 +46,9 @@ const jobs = {
     return { samples, unopened };
   },
 
-  async inspect({ file, key }: { file: string; key: string }) {
+  async inspect({ file, key, hurries }: { file: string; key: string; hurries: boolean }) {
     await gameParts();
-    return Inspector.inspect(key, ((await exportsOf(file)).default as Samples)[key], outcomes);
+    return Inspector.inspect(key, ((await exportsOf(file)).default as Samples)[key], outcomes, hurries);
   },
 
   async tapLobby({ query, known, menus }: { query: Sample['query']; known: string[]; menus: string[] }) {

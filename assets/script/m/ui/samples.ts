@@ -16,6 +16,7 @@ export type FindingKind =
       | 'stale'
       | 'price'
       | 'gain'
+      | 'hurried'
     )
   | ('doubled' | 'untold' | 'untrue' | 'stuck' | 'markup');
 
