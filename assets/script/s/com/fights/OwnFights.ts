@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { comeBack } from '#m/ui/comeBack';
 import { OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
+import { MissedResults } from '#s/m/result/MissedResults';
 import { ResultPlugs } from '#s/m/result/ResultPlugs';
 import { SetM } from '#s/m/set/SetM';
 import { isKeptByFight, isStageFight } from '#s/m/stage/stageFights';
@@ -101,6 +102,8 @@ export class OwnFights {
     const isAwaited = CommonNet.I.fightNeedCloseAll && isOf(this.own, T);
     this.latest = T;
     this.hasBegun ||= isOf(this.own, T);
+    // What is swept off the screen would not be said again.
+    if (!isStageFight(T)) MissedResults.I.makeWay();
     if (isAwaited) CommonNet.I.fightNeedCloseAll = false;
     if (isAwaited || !(goesOn || staysBehind(T))) GameRunTime.I.ClearAll();
   }

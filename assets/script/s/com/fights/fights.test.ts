@@ -191,6 +191,22 @@ async function fightWithTeam(game: HeadlessGame): Promise<void> {
   await game.until('the end of the team fight', () => !isFighting(kind));
 }
 
+test('a result that still stands makes way for the next fight, and is shown after it', async () => {
+  const game = await playHeadless({ ...FIELD, veteran: 1 });
+  await game.until('a stage fight', () => isFighting(T.STAGE_BOSS));
+  E.I.onE(EId.On_STOP_FIGHT);
+  await game.see('BatGKW');
+  MatN.I.challenge({ ID: 1, FightN: 1 });
+  await game.until('the own fight', () => isFighting(T.FB_Material));
+  await game.pass(0.5);
+  expect(game.shows('BatGKW')).toBe(false);
+  const asked = game.player.received(ProtoId.C2SStageFight_ID).length;
+  E.I.onE(EId.On_STOP_FIGHT);
+  await game.tap('btn_back', 40);
+  await game.see('BatGKW');
+  expect(game.player.received(ProtoId.C2SStageFight_ID)).toHaveLength(asked);
+});
+
 interface Running {
   where: string;
   query?: Record<string, string | number>;

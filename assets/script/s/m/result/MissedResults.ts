@@ -1,8 +1,6 @@
 import { isValid, type Node } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapData } from '#m/map/MapData';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { Floor, Turn } from '#m/ui/Floor';
 import { single } from '#m/uts/single';
 import { summed } from '#s/m/bag/meltRules';
@@ -31,10 +29,6 @@ export class MissedResults {
   private panel: Node | null = null;
   /** The panel of missed results is on its way or open. */
   private isCatchingUp = false;
-
-  init(): void {
-    E.I.addE(EId.On_FIGHT_STAR, ({ T }) => !isStageFight(T) && this.makeWay(), this);
-  }
 
   /** The next automatic fight waits for the panel that tells of them. */
   get isTelling(): boolean {
@@ -74,7 +68,7 @@ export class MissedResults {
   }
 
   /** Nothing lies over a fight that begins. What the panel said is said again later. */
-  private makeWay(): void {
+  makeWay(): void {
     const { panel, told } = this;
     if (!isValid(panel)) return;
     this.panel = null;

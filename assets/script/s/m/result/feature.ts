@@ -7,7 +7,6 @@ import { BatRst, loadFor } from './BatRst';
 import { BatRtL } from './BatRtL';
 import { BatRtN } from './BatRtN';
 import { Outcome, ROUTE } from './kinds';
-import { MissedResults } from './MissedResults';
 import { ResultPlugs } from './ResultPlugs';
 
 export default {
@@ -19,7 +18,7 @@ export default {
       BatRtN.I.catchResult = null;
       loadFor(report, ROUTE.catch, () => Views.CthPet.S(result, report));
     };
-    return [CommonNet.I, BatM.I, BatRtL.I, MissedResults.I];
+    return [CommonNet.I, BatM.I, BatRtL.I];
   },
   packets: () => [BatRtN.I],
 } satisfies Feature;
