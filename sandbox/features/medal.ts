@@ -7,6 +7,7 @@ import {
   feature,
   isOpen,
   type Player,
+  refreshStrength,
   rowsOf,
   setAttrs,
   sumOf,
@@ -57,6 +58,10 @@ export default feature({
     }),
   onEnter: countStars,
   // A visit counts only after the role has entered.
-  onCounted: (player, counter) => counter === CounterType.LoginDays && countStars(player),
+  onCounted(player, counter) {
+    if (counter !== CounterType.LoginDays) return;
+    countStars(player);
+    refreshStrength(player);
+  },
   afterChange: countStars,
 });

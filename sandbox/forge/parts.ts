@@ -2,6 +2,7 @@
 import { rowsOf } from '#m/cfg/Config';
 import { str2Array } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
+import { attrTypeOf } from '#s/com/attr/attrKinds';
 import { PARTS } from '#s/m/eqpDev/kinds';
 import { Outfits, type Piece, wornSuits } from '#s/m/eqpDev/Outfits';
 import { type Player, slice } from '#sandbox/feature';
@@ -83,7 +84,11 @@ export function asPieces(gear: readonly Partial<Held>[]): Piece[] {
   return gear.flatMap(({ IId = 0, Id = '', Attr = [] }) => {
     const row = tables.Cfg_Item_Data[IId];
     const extra = Attr.map(({ k, v }) => ({ [`Attr_${k}`]: v }));
-    return row ? { id: Id, row, worth: sumOf([row.AttrId, extra]).FightValue } : [];
+    const own = sumOf([row?.AttrId, extra]);
+    const points = new Map(
+      Object.entries(own).flatMap(([key, amount]) => (attrTypeOf(key) ? [[attrTypeOf(key), amount ?? 0]] : [])),
+    );
+    return row ? { id: Id, row, worth: own.FightValue, points } : [];
   });
 }
 
@@ -110,7 +115,7 @@ function partShare(player: Player, part: ForgedPart): Share {
   return [
     extra,
     sumOf(tables.Cfg_EquipPart_Data[Part]?.StrengthAttrId, part.Level),
-    sumOf([tables.Cfg_Item_Data[piece.IId]?.AttrId, extra], refined),
+    sumOf({ ...sumOf([tables.Cfg_Item_Data[piece.IId]?.AttrId, extra]), FightValue: 0 }, refined),
     part.WashAttrs.map(({ k, v }) => ({ [`Attr_${k}`]: v })),
     part.Stones.map((gem) => tables.Cfg_Item_Data[gem]?.AttrId),
     tables.Cfg_Equip_ZhuHun_Data[soul.MingHunID]?.[soul.Level]?.AttrId,

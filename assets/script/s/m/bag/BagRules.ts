@@ -20,11 +20,13 @@ export type WornItems = Keyed<ItemData>;
 const POINT_NAMES: Keyed<string> = { 52: '功勋', 55: '灵兽积分', 56: '技能积分' };
 
 const isRolePiece = ({ cfg_Item }: HeldItem) => cfg_Item.ObjType === FuncType.RoleEquip;
-const asPiece = ({ itemData, cfg_Item, BaseFightValue }: HeldItem): Piece => ({
-  id: itemData.Id,
-  row: cfg_Item,
-  worth: BaseFightValue,
-});
+function asPiece({ itemData, cfg_Item, BaseFightValue, attr, additionAttrEx }: HeldItem): Piece {
+  const points = new Map<number, number>();
+  for (const { attrType, value } of [...(attr?.attrs ?? []), ...(additionAttrEx?.attrs ?? [])]) {
+    points.set(attrType, (points.get(attrType) ?? 0) + value);
+  }
+  return { id: itemData.Id, row: cfg_Item, worth: BaseFightValue, points };
+}
 
 /** What the bag's contents are worth and good for. Nothing here changes the bag. */
 export class BagRules {

@@ -9,6 +9,8 @@ export interface Piece {
   row: ItemRow;
   /** The fight value of its own attributes. */
   worth: number;
+  /** These attributes, by type. */
+  points: ReadonlyMap<number, number>;
 }
 
 type Rank = Pick<ItemRow, 'Reborn' | 'Star'>;
@@ -91,10 +93,16 @@ export class Outfits {
     return best;
   }
 
-  /** With what refining adds, which belongs to the part. */
-  private refined({ row, worth }: Piece): number {
+  /** With what refining adds, which belongs to the part and comes in whole points. */
+  private refined({ row, worth, points }: Piece): number {
     const share = this.tables.Cfg_Equip_Steel_Data[this.tierOf(row.EquipPart)]?.AttrAdd ?? 0;
-    return worth + Math.floor((worth * share) / WHOLE);
+    if (!share) return worth;
+    let added = 0;
+    for (const [type, amount] of points) {
+      const weight = this.tables.Cfg_Attr_Relation_Data[type]?.FightValue ?? 0;
+      added += Math.floor((amount * share) / WHOLE) * weight;
+    }
+    return worth + Math.floor(added);
   }
 
   /** Of pieces that count alike in every suit, the strongest. */

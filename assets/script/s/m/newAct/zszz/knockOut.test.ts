@@ -57,24 +57,24 @@ test.each([
 });
 
 test('a finalist follows the own quarter and the round, and shares a game of an earlier match', async () => {
-  const game = await playHeadless({ veteran: 1, now: '2025-06-13T20:28:30' });
+  const game = await playHeadless({ veteran: 1, now: '2025-06-20T20:28:30' });
   await game.tap('act550');
   await game.see({ text: '青云之巅.云游散人', within: 'ZSMC31' });
   await game.tap({ text: '丙组' });
   expect(game.texts('ZSMC31')).not.toContain('青云之巅.云游散人');
-  game.player.setNow(getDateToMs('2025-6-13 20:31'));
+  game.player.setNow(getDateToMs('2025-6-20 20:31'));
   await game.see({ text: '地榜第二轮', within: 'ZSMC32' });
   await game.see({ text: '青云之巅.云游散人', within: 'ZSMC32' });
   await game.tap({ text: '战报' });
   await game.tap({ text: '淘汰赛' });
   await game.tap('BtnShare');
   await game.see('fight1');
-  E.I.onE(EId.On_ReportNum, ['1:13:10001:another', 3]);
+  E.I.onE(EId.On_ReportNum, ['1:14:10001:another', 3]);
   expect(game.shows('fight3')).toBe(false);
   await game.tap('fight1');
   await game.tap({ text: '仙宗', within: 'PrbShw' });
   const { ReportId } = game.player.received(ProtoId.C2SCommonShout_ID).at(-1)!;
-  expect(ReportId).toMatch(/^1:13:10001:[13]_\d+_\d+:1\|2$/);
+  expect(ReportId).toMatch(/^1:14:10001:[13]_\d+_\d+:1\|2$/);
 });
 
 test('a spectator watches the final, and looks through the lower rounds of another zone', async () => {
