@@ -187,7 +187,8 @@ export class MarryN extends NetBse {
     return this.ask(id, request, ProtoId.S2CWeddingDone_ID, then);
   }
 
-  private comeBack(): void {
+  private comeBack(report?: msg.S2CBattlefieldReport | null): void {
+    if (report && report.T !== BATTLE_TYPE.Marry_FB) return;
     if (!this.isRunOver || BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB) return;
     if (this.hasInvited) comeBack(() => Views.MarPan.Show(MarryTab.ring));
     this.isRunOver = this.hasInvited = false;

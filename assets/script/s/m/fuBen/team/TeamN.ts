@@ -9,7 +9,12 @@ import { single } from '#m/uts/single';
 import { ChainRequest } from '#s/com/ReportChain';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
-import { ProtoId, type S2CTeamInstanceData, type S2CTeamInstanceMatching } from '#types/proto';
+import {
+  ProtoId,
+  type S2CBattlefieldReport,
+  type S2CTeamInstanceData,
+  type S2CTeamInstanceMatching,
+} from '#types/proto';
 import { DungeonFn, TEAM_KINDS } from '../ids';
 import { showPrizes } from '../showPrizes';
 import { TeamM } from './TeamM';
@@ -79,7 +84,8 @@ export class TeamN extends NetBse {
     this.isOver ||= TEAM_KINDS.includes(FBType);
   }
 
-  private onResultClosed(): void {
+  private onResultClosed(report?: S2CBattlefieldReport | null): void {
+    if (report && !TEAM_KINDS.includes(report.T)) return;
     if (!this.isOver || TEAM_KINDS.includes(BtlCfg.I.fightType)) return;
     this.isOver = false;
     if (SetM.I.AutoHelperState) hostingGoesOn();
