@@ -6,7 +6,7 @@ import { dropAll } from '#m/uts/single';
 import { loadsDone } from './assets';
 
 /** Longer than any window takes to come or go, and to be read: before that it takes no tap. */
-const MOTION_SECONDS = 0.7;
+const MOTION_SECONDS = 0.8;
 
 /** Puts the root on the scene, without the login view, until the test ends. */
 export async function showRoot(): Promise<GmMgr> {
