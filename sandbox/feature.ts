@@ -9,6 +9,7 @@ import type { Share } from './features/strength';
 import type { TaskList } from './features/task';
 import type { ScenePlan } from './scene/plan';
 import type { Amount, Goods } from './services/amounts';
+import type { Claims } from './services/claims';
 import type { Timetable } from './services/timetable';
 
 export type { Player } from './core/Player';
@@ -88,6 +89,8 @@ export interface Feature {
   visits?: Visit[];
   timetables?: Timetable[];
   tasks?: TaskList[];
+  /** What else can be claimed: see `prizes`. */
+  claims?: Claims[];
   /** Its entries of the activity calendar. */
   activities?: ActivityEntry[];
   /** By counter type, what tasks measure that is a state and no deed: a level, a floor. */
@@ -109,11 +112,12 @@ export interface Feature {
 
 /** The default export of every file in `sandbox/features`. */
 export function feature(definition: Feature): Feature {
-  const { activities = [], timetables = [], tasks = [] } = definition;
+  const { activities = [], timetables = [], tasks = [], claims = [] } = definition;
   return {
     ...definition,
     timetables: [...timetables, ...activities.map(({ timetable }) => timetable)],
     tasks: [...tasks, ...activities.flatMap(({ taskList }) => taskList ?? [])],
+    claims: [...claims, ...activities.flatMap((entry) => entry.claims)],
   };
 }
 

@@ -1,6 +1,6 @@
 /** All that a feature's file needs, in one import. The files named here import each other, never this one. */
 export { rowsOf } from '#m/cfg/table';
-export { activity, isRunning, perRound } from './activity/activity';
+export { activity, actPrizes, isRunning, perRound } from './activity/activity';
 export { GROUP } from './activity/groupIds';
 export { feature, type Player, type Query, slice, type Visit } from './feature';
 export { appoint } from './features/appointments';
@@ -24,6 +24,7 @@ export { store, storedIn } from './features/warehouse';
 export { fightingWith } from './fight/Combatant';
 export { type Foe, healthOf, type Member } from './scene/plan';
 export { type Amount, amountsOf, type Goods } from './services/amounts';
+export { prizes } from './services/claims';
 export { daily, dayOf, renewed, secondsOf, startOfDay, weekly, weekOf } from './services/days';
 export { between, draw, drawApart, dropOf, luck, type Random, randomFor } from './services/luck';
 export { raise } from './services/raise';

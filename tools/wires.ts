@@ -3,6 +3,7 @@ import { tables } from '#m/cfg/tables/index';
 import { buildTables } from './build/tables';
 import { readSchema } from './schema/readSchema';
 import { checkCircles, readSources } from './wires/circles';
+import { checkClaims } from './wires/claims';
 import { checkTables, EMPTY } from './wires/emptyTables';
 import { checkEnds, oneSidedEvents, oneSidedMessages } from './wires/ends';
 import { checkUnused, readForOthers, readGameCode } from './wires/forOthers';
@@ -30,6 +31,7 @@ const problems = [
   ...schema.problems,
   ...(await checkIds()),
   ...whileLoading,
+  ...checkClaims(sources),
   ...checkEnds(oneSided, ONE_END),
   ...checkTables(tables, rowCounts, sources, EMPTY),
   ...checkSettings(tables, rows, sources, BLANK),

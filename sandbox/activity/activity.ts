@@ -6,12 +6,15 @@ import { serverAge } from '#sandbox/features/login';
 import type { Contest } from '#sandbox/features/rank';
 import type { TaskList } from '#sandbox/features/task';
 import { isVeteran } from '#sandbox/features/veteran';
+import { type Claims, type Prizes, prizes, type Terms } from '#sandbox/services/claims';
 import { dayOf, startOfDay } from '#sandbox/services/days';
+import { tables } from '#sandbox/services/tables';
 import { type Moment, type Timetable, timetable } from '#sandbox/services/timetable';
 import { rulesOf } from '#table/activityRules';
 import type { Activity, ActTaskInfo, S2CGetWishGiftData, Sent } from '#types/proto';
 import { chosenPrize } from './choices';
 import { FIRST_DAYS } from './groupIds';
+import { placePrize } from './rankMail';
 
 type Task = Pick<ActTaskInfo, 'Id' | 'Name' | 'Prize' | 'Target' | 'CounterType'> & Partial<ActTaskInfo>;
 
@@ -47,13 +50,15 @@ export interface ActivityPlan extends Omit<Sent<Activity>, 'Icon' | 'StartTime' 
   locked?(player: Player): boolean;
   /** The value that its rows of `Cfg_ActReachReward` ask for; `type` is theirs. Changes are pushed. */
   score?(player: Player, type: number): number;
-  /** Its ranking. The prizes are rows of `Cfg_ActRankPrize`. */
+  /** Its ranking. The prizes, rows of `Cfg_ActRankPrize`, come by mail when the round ends. */
   contest?(player: Player): Contest;
-  /** Free gifts, each for `Need` purchases of its goods, or of the one goods `Gid`. */
-  gifts?: { Id: number; Need: number; Prize: string; Gid?: number }[];
+  /** Free gifts that purchases earn: see `purchaseGifts`. */
+  gifts?: Prizes;
   /** An investment: its tiers and what they pay by the day, in place of `gifts`. */
   invest?: Investment;
-  /** Lights its badge, as a task, a score reward, a gift or a free pack that waits does by itself. */
+  /** What else can be claimed there: see `actPrizes`. */
+  claims?: Claims[];
+  /** Lights its badge, as a free pack and all that can be claimed do by themselves. */
   lit?(player: Player): boolean;
   /** An illustrated announcement while it runs; `opens` shows it at once. */
   notice?: { IconPath: string; PicPath: string; TitlePath: string; opens?(player: Player): boolean };
@@ -67,6 +72,9 @@ export interface ActivityEntry {
   plan: ActivityPlan;
   timetable: Timetable;
   taskList?: TaskList;
+  /** For its `score`. */
+  rewards?: Prizes;
+  claims: Claims[];
   /** Whether it runs for the player. Far cheaper than its record. */
   runs(player: Player): boolean;
   /** Undefined while it does not run for the player. What has not changed may be the same object again. */
@@ -79,15 +87,7 @@ const FIRST_MOMENT = /^(1 )?0?0:00$/;
 export function activity(plan: ActivityPlan): ActivityEntry {
   const { area, container, icon = plan.ActId, from = '00:00', until, repeats, byServerDay, ...rest } = plan;
   const { functionId, when, marked: _marked, tasks, daily, locked, query, onPhase, ...others } = rest;
-  const {
-    score: _score,
-    contest: _contest,
-    gifts: _gifts,
-    lit: _lit,
-    notice: _notice,
-    invest: _invest,
-    ...fields
-  } = others;
+  const { score, contest, gifts, claims = [], lit: _lit, notice: _notice, invest: _invest, ...fields } = others;
   const waits = !repeats && !FIRST_MOMENT.test(from);
   const phases: Record<string, string> = {
     ...(waits && { coming: '00:00' }),
@@ -127,30 +127,74 @@ export function activity(plan: ActivityPlan): ActivityEntry {
     return last.record;
   }
 
+  const own = { name: plan.Name, actId: plan.ActId, period: (player: Player) => table.at(player).round, isOpen: runs };
   const rows = tasks?.map((task) => ({ ...task, Param: task.Target }));
   const taskList = rows && {
     type: TaskType.TaskType_Activity,
+    name: plan.Name,
+    actId: plan.ActId,
     rows: (player: Player) => (runs(player) ? rows : []),
-    period: daily ? dayOf : (player: Player) => table.at(player).round,
+    period: daily ? dayOf : own.period,
     prize: chosenPrize,
     locked,
   };
-  return { plan, timetable: table, taskList, runs, recordFor };
+  const steps = tables.Cfg_ActReachReward[plan.ActId];
+  const rewards =
+    score &&
+    steps &&
+    prizes({
+      ...own,
+      reached: (player) => steps.filter(({ Type, Score }) => score(player, Type) >= Score),
+      goods: (_, { Items }) => Items,
+    });
+  const place = contest && {
+    ...own,
+    countsAbsent: true,
+    earned(player: Player) {
+      const held = contest(player);
+      return held.own > 0 ? [{ Id: 0, isLater: true, prize: () => placePrize(player, plan, held) }] : [];
+    },
+    isTaken: () => false,
+    take() {},
+  };
+  return {
+    plan,
+    timetable: table,
+    taskList,
+    rewards,
+    claims: [rewards, gifts, place, ...claims].filter((list) => !!list),
+    runs,
+    recordFor,
+  };
 }
 
 export const calendarOf = (player: Player) => player.world.activities;
 
-/** The entry of that id, while it runs for the player. */
-export function runningEntry(player: Player, actId: number): ActivityEntry | undefined {
-  return calendarOf(player).find((entry) => entry.plan.ActId === actId && entry.runs(player));
-}
+/** The entry of that id, while it runs for the player. Two that never run together may share an id. */
+export const runningEntry = (player: Player, actId: number) =>
+  calendarOf(player).find((entry) => entry.plan.ActId === actId && entry.runs(player));
+
+export const entryOf = (player: Player, actId: number) =>
+  calendarOf(player).find((entry) => entry.plan.ActId === actId);
+const roundOf = (player: Player, actId: number) => entryOf(player, actId)?.timetable.at(player).round ?? 0;
+
+/** Prizes of an activity that are claimed once in a round, or in a `period` of their own. List them under `claims` of its plan. */
+export const actPrizes = <Row extends { Id: number }>(
+  actId: number,
+  terms: Omit<Terms<Row>, 'actId' | 'period' | 'isOpen'> & { period?: Terms<Row>['period'] },
+) =>
+  prizes({
+    actId,
+    period: (player) => roundOf(player, actId),
+    isOpen: (player) => isRunning(player, actId),
+    ...terms,
+  });
 
 /** State that starts anew with each round of its activity: `const luck = perRound(() => ({ draws: 0 }))`, then `luck(player, actId)`. */
 export function perRound<State>(create: () => State): (player: Player, actId: number) => State {
   const all = slice(() => new Map<number, { round: number; state: State }>());
   return (player, actId) => {
-    const entry = calendarOf(player).find(({ plan }) => plan.ActId === actId);
-    const round = entry?.timetable.at(player).round ?? 0;
+    const round = roundOf(player, actId);
     const known = all(player).get(actId);
     const state = known?.round === round ? known.state : create();
     all(player).set(actId, { round, state });

@@ -10,9 +10,13 @@ export const choices = slice(
 
 export const choiceKey = (taskId: number, order: number) => `${taskId}/${order}`;
 
-export function candidatesAt(prize: string | undefined, order: number) {
-  return String2Items(tables.Cfg_ChoosePrizeGroup[-String2Items(prize)[order]?.id]?.Items);
-}
+const groupOf = (id: number) => String2Items(tables.Cfg_ChoosePrizeGroup[id]?.Items);
+
+/** For whoever has not chosen. */
+export const firstOfGroup = (id: number) => groupOf(Math.abs(id)).at(0);
+
+export const candidatesAt = (prize: string | undefined, order: number) =>
+  groupOf(-(String2Items(prize)[order]?.id ?? 0));
 
 /** Whoever has not chosen gets the first of the group. */
 export function chosenPrize(player: Player, { Id, Prize }: { Id: number; Prize?: string }) {

@@ -1,6 +1,5 @@
 import type { Player } from '#sandbox/feature';
-import { postMail } from '#sandbox/features/mail';
-import { type Contest, ranking } from '#sandbox/features/rank';
+import { type Contest, type Place, ranking } from '#sandbox/features/rank';
 import { rowsOf, tables } from '#sandbox/services';
 
 export function tierAt(actId: number, place: number) {
@@ -10,16 +9,24 @@ export function tierAt(actId: number, place: number) {
   return tiers.sort((a, b) => a.RankMax - b.RankMax).at(0);
 }
 
+/** Whether a place meets the terms of the activity's ranking. */
+export function isListed(actId: number, { R, SortValue }: Place): boolean {
+  const { RankCond = 0, RankAll = 0 } = tables.Cfg_ActRank_Data[actId] ?? {};
+  return SortValue >= RankCond && (!RankAll || R <= RankAll);
+}
+
 /** The places that meet the ranking's terms, and the player's among them, or 0. */
 export function finalPlaces(player: Player, actId: number, contest: Contest) {
-  const { RankCond = 0, RankAll = 0 } = tables.Cfg_ActRank_Data[actId] ?? {};
   const { places, own } = ranking(player, contest);
-  const listed = places.filter(({ R, SortValue }) => R <= RankAll && SortValue >= RankCond);
+  const listed = places.filter((place) => isListed(actId, place));
   return { listed, place: listed.includes(own) ? own.R : 0 };
 }
 
-export function mailRankPrize(player: Player, actId: number, name: string, place: number): void {
-  const goods = place && tierAt(actId, place)?.BasePrize;
-  if (goods)
-    postMail(player, { title: `${name}奖励`, text: `恭喜道友在${name}中名列第${place}名，请查收奖励。`, goods });
+/** What the place is worth when the ranking closes. */
+export function placePrize(player: Player, { ActId, Name }: { ActId: number; Name: string }, contest: Contest) {
+  const { place } = finalPlaces(player, ActId, contest);
+  return {
+    goods: place ? tierAt(ActId, place)?.BasePrize : undefined,
+    text: `恭喜道友在${Name}中名列第${place}名，请查收奖励。`,
+  };
 }

@@ -94,6 +94,11 @@ export class Player {
     if (time > this.clock()) this.hands.latest = time - 1;
   }
 
+  /** The player's time stands still, short of an end that has passed on the wall. */
+  get isHeld(): boolean {
+    return this.clock() > this.hands.latest;
+  }
+
   letGo(): void {
     this.hands.latest = Infinity;
   }

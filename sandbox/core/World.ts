@@ -1,8 +1,9 @@
 import type { Protocol } from '#types/proto';
 import type { ActivityEntry } from '../activity/activity';
 import type { Feature, Query } from '../feature';
-import type { TaskList } from '../features/task';
+import { claimsOf, type TaskList } from '../features/task';
 import { DEFAULT_PLAYER } from '../page/visit';
+import type { Claims } from '../services/claims';
 import { Player } from './Player';
 
 type Answer = (player: Player, request: object) => void;
@@ -16,6 +17,8 @@ export class World {
   /** Of all features, because every request looks through them. */
   readonly activities: readonly ActivityEntry[];
   readonly tasks: readonly TaskList[];
+  /** All that can be claimed, and ends. */
+  readonly claims: readonly Claims[];
   /** By counter type. */
   readonly gauges: NonNullable<Feature['gauges']>;
 
@@ -26,6 +29,8 @@ export class World {
     this.features = features.toSorted((a, b) => (a.order ?? 0) - (b.order ?? 0));
     this.activities = this.features.flatMap(({ activities = [] }) => activities);
     this.tasks = this.features.flatMap(({ tasks = [] }) => tasks);
+    const ending = this.tasks.filter(({ period }) => period);
+    this.claims = [...this.features.flatMap(({ claims = [] }) => claims), ...ending.map(claimsOf)];
     this.gauges = Object.assign({}, ...this.features.map(({ gauges }) => gauges).reverse());
     for (const [name, answer] of features.flatMap((feature) => Object.entries(feature.answers ?? {}))) {
       if (this.answers.has(name)) throw new Error(`two sandbox features answer ${name}`);

@@ -2,6 +2,7 @@ import type { Row } from '#m/cfg/Config';
 import { DAILY_LIMIT } from '#s/m/activy/kinds';
 import { calendarOf } from '#sandbox/activity/activity';
 import {
+  actPrizes,
   amountsOf,
   daily,
   feature,
@@ -67,6 +68,16 @@ function purchasesOf(player: Player, { ActId, LimitTimeID }: Goods): Map<number,
 /** How many of its goods the player has bought in this round of an activity. */
 export const purchasesIn = (player: Player, actId: number, goodsId?: number) =>
   goodsId ? (bought(player, actId).byGoods.get(goodsId) ?? 0) : bought(player, actId).all;
+
+/** Gifts of an activity, each for `Need` purchases of all its goods, or of the one goods `Gid`. */
+export const purchaseGifts = (
+  actId: number,
+  gifts: readonly { Id: number; Need: number; Prize: string; Gid?: number }[],
+) =>
+  actPrizes(actId, {
+    reached: (player) => gifts.filter(({ Need, Gid }) => purchasesIn(player, actId, Gid) >= Need),
+    goods: (_, { Prize }) => Prize,
+  });
 
 export function goodsOf(player: Player, row: Goods) {
   const { Id, LimConID, LimitTimeID } = row;

@@ -1,86 +1,29 @@
-import { RechargeCounter } from '#s/m/newAct/smlRcg/kinds';
 import { RId } from '#s/m/redDot/RId';
-import { CounterType, TaskState } from '#s/m/task/TaskType';
-import { type ActivityEntry, type ActivityPlan, calendarOf, runningEntry } from '#sandbox/activity/activity';
+import { TaskState } from '#s/m/task/TaskType';
+import { type ActivityPlan, calendarOf, runningEntry } from '#sandbox/activity/activity';
 import { candidatesAt, choiceKey, choices } from '#sandbox/activity/choices';
-import {
-  feature,
-  type Goods,
-  gaugesOf,
-  grant,
-  type Place,
-  type Player,
-  perRound,
-  postMail,
-  rankReply,
-  setBadge,
-  slice,
-  TAG,
-  tables,
-  taskOf,
-} from '#sandbox/services';
-import { OpeningCounter, SINGLE_RECHARGES } from '#table/openingActs';
+import { isListed } from '#sandbox/activity/rankMail';
+import { feature, type Place, type Player, rankReply, setBadge, slice, TAG, taskOf } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { hasFreePack, purchasesIn } from './actCommon';
+import { waitsIn } from './claims';
 
-const claims = perRound(() => ({ rewards: [] as number[], gifts: [] as number[] }));
 /** What the client was told last, by activity id. */
 const told = slice(() => ({ lit: new Set<number>(), scores: new Map<number, number>() }));
 
-/** The prizes of tasks that are done and not claimed, by activity id. */
-const owed = slice(() => new Map<number, { period: number; goods: Goods[] }>());
-const PAID_COUNTERS = [
-  CounterType.JadeSpent,
-  RechargeCounter.today,
-  OpeningCounter.recharged,
-  ...SINGLE_RECHARGES.map((_, at) => OpeningCounter.single + at),
-];
-const asksForMoney = ({ CounterType: counter }: { CounterType: number }) => PAID_COUNTERS.includes(counter);
-
 /** The ids of the score rewards claimed in this round, for an activity's own reply. */
-export const claimedRewards = (player: Player, actId: number): readonly number[] => claims(player, actId).rewards;
+export const claimedRewards = (player: Player, actId: number): readonly number[] =>
+  runningEntry(player, actId)?.rewards?.taken(player) ?? [];
 
-function dueRewards(player: Player, { ActId, score }: ActivityPlan) {
-  return (tables.Cfg_ActReachReward[ActId] ?? []).filter(
-    ({ Id, Type, Score }) => score && score(player, Type) >= Score && !claimedRewards(player, ActId).includes(Id),
-  );
-}
-
-function dueGifts(player: Player, { ActId, gifts = [] }: ActivityPlan) {
-  return gifts.filter(
-    ({ Id, Need, Gid }) => purchasesIn(player, ActId, Gid) >= Need && !claims(player, ActId).gifts.includes(Id),
-  );
-}
-
-function isLit(player: Player, { plan, taskList }: ActivityEntry, readGauge: ReturnType<typeof gaugesOf>): boolean {
-  const hasTask = taskList?.rows(player).some((row) => taskOf(player, taskList, row, readGauge).S === TaskState.Done);
-  const hasPrize = dueRewards(player, plan).length > 0 || dueGifts(player, plan).length > 0;
-  return Boolean(hasTask || plan.lit?.(player) || hasPrize || hasFreePack(player, plan.ActId));
-}
-
-/** What money or jade has earned and nobody has claimed comes by mail when its period is over. */
-function mailOwed(player: Player, readGauge: ReturnType<typeof gaugesOf>): void {
-  for (const { plan, taskList, runs } of calendarOf(player)) {
-    if (!taskList || !plan.tasks?.some(asksForMoney)) continue;
-    const period = runs(player) ? (taskList.period?.(player) ?? 0) : -1;
-    const known = owed(player).get(plan.ActId);
-    if (known && known.period !== period && known.goods.length > 0) {
-      const text = `${plan.Name}已结束，这是你尚未领取的奖励，请查收。`;
-      postMail(player, { title: `${plan.Name}奖励`, text, goods: known.goods });
-    }
-    const due = taskList.rows(player).filter((row) => taskOf(player, taskList, row, readGauge).S === TaskState.Done);
-    owed(player).set(plan.ActId, { period, goods: due.map((row) => taskList.prize?.(player, row) ?? row.Prize) });
-  }
-}
+const isLit = (player: Player, { ActId, lit }: ActivityPlan) =>
+  waitsIn(player, ActId) || Boolean(lit?.(player)) || hasFreePack(player, ActId);
 
 function tellChanges(player: Player): void {
   const { lit, scores } = told(player);
-  const readGauge = gaugesOf(player);
-  mailOwed(player, readGauge);
   for (const entry of calendarOf(player)) {
     const { ActId, score } = entry.plan;
     const runs = entry.runs(player);
-    const shines = runs && isLit(player, entry, readGauge);
+    const shines = runs && isLit(player, entry.plan);
     if (shines !== lit.has(ActId)) setBadge(player, RId.ActBase + ActId, Number(shines));
     if (shines) lit.add(ActId);
     else lit.delete(ActId);
@@ -113,7 +56,7 @@ function withOrigin(place: Place) {
 export default feature({
   client: 's/com/actCom',
   // After the features whose state it reads.
-  order: 21,
+  order: 22,
   onLogin(player) {
     if (choices(player).size) player.send(ProtoId.S2CTaskChoices_ID, { Choices: [...choices(player).values()] });
     tellChanges(player);
@@ -125,48 +68,39 @@ export default feature({
     },
     C2SGetActReachInfo(player, { ActId }) {
       const Score = runningEntry(player, ActId)?.plan.score?.(player, 0);
-      const RewardId = claims(player, ActId).rewards;
+      const RewardId = [...claimedRewards(player, ActId)];
       player.send(ProtoId.S2CGetActReachInfo_ID, { Tag: Score === undefined ? TAG.closed : 0, ActId, Score, RewardId });
     },
     C2SReceiveActReachReward(player, { ActId, Id, Type }) {
-      const plan = runningEntry(player, ActId)?.plan;
-      const row = plan && dueRewards(player, plan).find((due) => due.Id === Id && due.Type === Type);
-      const RewardId = claims(player, ActId).rewards;
-      if (row) {
-        RewardId.push(Id);
-        grant(player, row.Items);
-      }
-      player.send(ProtoId.S2CReceiveActReachReward_ID, { Tag: row ? TAG.done : TAG.failed, ActId, RewardId, Type });
+      const Tag = runningEntry(player, ActId)?.rewards?.claim(player, Id) ?? TAG.closed;
+      player.send(ProtoId.S2CReceiveActReachReward_ID, {
+        Tag,
+        ActId,
+        RewardId: [...claimedRewards(player, ActId)],
+        Type,
+      });
     },
     C2SGetWishGiftData(player, { ActId }) {
-      const plan = runningEntry(player, ActId)?.plan;
-      const gifts = plan && {
-        Gifts: dueGifts(player, plan).map(({ Id }) => Id),
+      const entry = runningEntry(player, ActId);
+      const gifts = {
+        Gifts: entry?.plan.gifts?.due(player).map(({ Id }) => Id),
         BuyTimes: purchasesIn(player, ActId),
       };
-      const data = plan?.invest?.data(player) ?? gifts;
-      player.send(ProtoId.S2CGetWishGiftData_ID, { Tag: plan ? TAG.done : TAG.closed, ActId, ...data });
+      const data = entry?.plan.invest?.data(player) ?? gifts;
+      player.send(ProtoId.S2CGetWishGiftData_ID, { Tag: entry ? TAG.done : TAG.closed, ActId, ...data });
     },
     C2SReceiveWishGift(player, { ActId, GiftId, Day }) {
-      const plan = runningEntry(player, ActId)?.plan;
-      if (plan?.invest) {
-        player.send(ProtoId.S2CReceiveWishGift_ID, { Tag: plan.invest.claim(player, GiftId, Day), ActId });
-        return;
-      }
-      const gift = plan && dueGifts(player, plan).find(({ Id }) => Id === GiftId);
-      if (gift) {
-        claims(player, ActId).gifts.push(GiftId);
-        grant(player, gift.Prize);
-      }
-      player.send(ProtoId.S2CReceiveWishGift_ID, { Tag: gift ? TAG.done : TAG.failed, ActId });
+      const entry = runningEntry(player, ActId);
+      const Tag =
+        entry?.plan.invest?.claim(player, GiftId, Day) ?? entry?.plan.gifts?.claim(player, GiftId) ?? TAG.closed;
+      player.send(ProtoId.S2CReceiveWishGift_ID, { Tag, ActId });
     },
     C2SGetActRankData(player, request) {
       const { ActId } = request;
       const contest = runningEntry(player, ActId)?.plan.contest?.(player);
       if (!contest) return player.send(ProtoId.S2CGetActRankData_ID, { Tag: TAG.closed, ActId });
       const { FullDataRank, SimpleDataRank, MyData } = rankReply(player, contest, request);
-      const { RankCond = 0, RankAll = 0 } = tables.Cfg_ActRank_Data[ActId] ?? {};
-      const counts = ({ R, SortValue }: Place) => SortValue >= RankCond && (!RankAll || R <= RankAll);
+      const counts = (place: Place) => isListed(ActId, place);
       const listed = SimpleDataRank.filter(counts).map((place) => ({
         ...withOrigin(place),
         ...contest.more?.(place.Id),

@@ -4,6 +4,7 @@ import { AnniversaryKind } from '#s/m/newAct/annive/ids';
 import { TIMED } from '#sandbox/activity/timedDays';
 import {
   activity,
+  actPrizes,
   countOf,
   feature,
   GROUP,
@@ -17,27 +18,39 @@ import {
 } from '#sandbox/services';
 import { VOTE, VOTE_ITEM } from '#table/campVotes';
 import { ProtoId } from '#types/proto';
+import { claimedRewards } from './activityRewards';
 
 const SLOTS = [1, 2, 3, 4] as const;
 
-const cake = perRound(() => ({ score: 0, claimed: [] as number[] }));
-const tree = perRound(() => ({ chosen: [0, 0, 0, 0], isReceived: false }));
+const cake = perRound(() => ({ score: 0 }));
+const tree = perRound(() => ({ chosen: [0, 0, 0, 0] }));
+/** One gift of each kind, when all four are chosen. */
+const wishes = actPrizes(VOTE.tree, {
+  reached: (player) => (tree(player, VOTE.tree).chosen.every(Boolean) ? [{ Id: 1 }] : []),
+  goods: (player) =>
+    tree(player, VOTE.tree)
+      .chosen.flatMap((id) => tables.Cfg_ActWishTree[VOTE.tree]?.[id] ?? [])
+      .map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum })),
+});
+const isReceived = (player: Player) => wishes.taken(player).length > 0;
 
 const isCake = (player: Player, actId: number) => actId === VOTE.cake && isRunning(player, actId);
 const isTree = (player: Player, actId: number) => actId === VOTE.tree && isRunning(player, actId);
 const common = { functionId: ActFn.activities, ...TIMED.anniversary };
 const page = { ...common, container: VOTE.anniversary, query: { veteran: 1 } };
 
-function dueGifts(player: Player) {
-  const { score, claimed } = cake(player, VOTE.cake);
-  return (tables.Cfg_ActReachReward[VOTE.cake] ?? []).filter(
-    ({ Id, Score }) => Score <= score && !claimed.includes(Id),
-  );
-}
+const party = activity({
+  ActId: VOTE.cake,
+  Type: AnniversaryKind.cake,
+  Name: '庆典蛋糕',
+  HelpId: VOTE.cake,
+  ...page,
+  score: (player) => cake(player, VOTE.cake).score,
+});
 
 function tellCake(player: Player): void {
-  const { score, claimed } = cake(player, VOTE.cake);
-  player.send(ProtoId.S2CBirthday_ID, { ActId: VOTE.cake, Score: score, RewardId: claimed });
+  const RewardId = [...claimedRewards(player, VOTE.cake)];
+  player.send(ProtoId.S2CBirthday_ID, { ActId: VOTE.cake, Score: cake(player, VOTE.cake).score, RewardId });
 }
 
 /** Item 0 stands for all that the player holds. */
@@ -65,21 +78,15 @@ export default feature({
       ...common,
       query: { veteran: 1 },
     }),
-    activity({
-      ActId: VOTE.cake,
-      Type: AnniversaryKind.cake,
-      Name: '庆典蛋糕',
-      HelpId: VOTE.cake,
-      ...page,
-      lit: (player) => dueGifts(player).length > 0,
-    }),
+    party,
     activity({
       ActId: VOTE.tree,
       Type: AnniversaryKind.tree,
       Name: '许愿树',
       HelpId: VOTE.tree,
       ...page,
-      lit: (player) => !tree(player, VOTE.tree).isReceived,
+      lit: (player) => !isReceived(player),
+      claims: [wishes],
     }),
   ],
   onVeteran: (player) =>
@@ -98,42 +105,29 @@ export default feature({
       if (!Tag) tellCake(player);
     },
     C2SReceiveAllCake(player, { ActId }) {
-      const due = isCake(player, ActId) ? dueGifts(player) : [];
-      for (const { Id, Items } of due) {
-        cake(player, ActId).claimed.push(Id);
-        grant(player, Items);
-      }
-      player.send(ProtoId.S2CReceiveAllCake_ID, { Tag: due.length ? TAG.done : TAG.failed, ActId });
-      if (due.length) tellCake(player);
+      const Tag = isCake(player, ActId) && party.rewards ? party.rewards.claim(player) : TAG.closed;
+      player.send(ProtoId.S2CReceiveAllCake_ID, { Tag, ActId });
+      if (!Tag) tellCake(player);
     },
     C2SGetWishTreeInfo(player, { ActId }) {
-      const { chosen, isReceived } = tree(player, VOTE.tree);
+      const { chosen } = tree(player, VOTE.tree);
       const slots = SLOTS.flatMap((slot) => [
         [`Item${slot}Id`, chosen[slot - 1]],
-        [`Status${slot}`, Number(isReceived)],
+        [`Status${slot}`, Number(isReceived(player))],
       ]);
       const Tag = isTree(player, ActId) ? TAG.done : TAG.closed;
       player.send(ProtoId.S2CGetWishTreeInfo_ID, { Tag, ActId, TreeInfo: Object.fromEntries(slots) });
     },
     C2SSelectWishTreeReward(player, { ActId, Type, Id }) {
-      const { chosen, isReceived } = tree(player, VOTE.tree);
+      const { chosen } = tree(player, VOTE.tree);
       const isOffered = tables.Cfg_ActWishTree[VOTE.tree]?.[Id]?.Type === Type;
-      const isAllowed = isTree(player, ActId) && isOffered && !isReceived;
+      const isAllowed = isTree(player, ActId) && isOffered && !isReceived(player);
       if (isAllowed) chosen[Type - 1] = Id;
       player.send(ProtoId.S2CSelectWishTreeReward_ID, { Tag: isAllowed ? TAG.done : TAG.failed, ActId });
     },
     C2SReceiveWishTreeReward(player, { ActId }) {
-      const state = tree(player, VOTE.tree);
-      const isReady = isTree(player, ActId) && !state.isReceived && state.chosen.every(Boolean);
-      const wishes = state.chosen.flatMap((id) => tables.Cfg_ActWishTree[VOTE.tree]?.[id] ?? []);
-      if (isReady) {
-        state.isReceived = true;
-        grant(
-          player,
-          wishes.map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum })),
-        );
-      }
-      player.send(ProtoId.S2CReceiveWishTreeReward_ID, { Tag: isReady ? TAG.done : TAG.failed, ActId });
+      const Tag = isTree(player, ActId) ? wishes.claim(player) : TAG.closed;
+      player.send(ProtoId.S2CReceiveWishTreeReward_ID, { Tag, ActId });
     },
   },
 });

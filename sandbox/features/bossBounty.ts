@@ -11,6 +11,7 @@ import {
   appoint,
   attrs,
   daily,
+  dayOf,
   draw,
   feature,
   grant,
@@ -25,7 +26,7 @@ import {
   type Person,
   type Player,
   pay,
-  postMail,
+  prizes,
   reportPrize,
   rowsOf,
   sceneOf,
@@ -52,10 +53,13 @@ const BITE = 0.03;
 const settings = () => tables.Cfg_Boss_XuanShangCfg;
 const qualities = () => rowsOf(tables.Cfg_Boss_XuanShangList);
 
-const newDay = () => ({ kills: 0, added: 0, bought: 0, score: 0, claimed: [] as number[] });
-const today = daily(newDay, (player, old) => {
-  const goods = scoreRewardsDue(old).map(({ Reward }) => Reward);
-  if (goods.length) postMail(player, { title: '悬赏积分奖励', text: '这是你尚未领取的悬赏积分奖励，请查收。', goods });
+const today = daily(() => ({ kills: 0, added: 0, bought: 0, score: 0 }));
+const scoreRewards = prizes({
+  name: '悬赏积分',
+  period: dayOf,
+  reached: (player) =>
+    rowsOf(tables.Cfg_Boss_XuanShangScore).filter(({ NeedScore }) => NeedScore <= today(player).score),
+  goods: (_, { Reward }) => Reward,
 });
 const bounty = slice(() => ({
   quality: 1,
@@ -64,8 +68,6 @@ const bounty = slice(() => ({
   hunt: undefined as { boss: Boss; until: number; allies?: Person[] } | undefined,
 }));
 
-const scoreRewardsDue = ({ score, claimed }: ReturnType<typeof newDay>) =>
-  rowsOf(tables.Cfg_Boss_XuanShangScore).filter(({ Id, NeedScore }) => NeedScore <= score && !claimed.includes(Id));
 const rowOf = (player: Player) => qualities()[bounty(player).quality - 1];
 const killsLeft = (player: Player) => settings().MaxFreeFightTimes + today(player).added - today(player).kills;
 const refreshesOut = (player: Player) =>
@@ -97,7 +99,7 @@ function tell(player: Player): void {
     BuyKillTimesItemID: PRICE.IId,
     BuyKillTimesItemNum: PRICE.N,
     CurScore: today(player).score,
-    ScoreRewardGet: today(player).claimed,
+    ScoreRewardGet: [...scoreRewards.taken(player)],
   });
 }
 
@@ -206,17 +208,6 @@ function callHelp(player: Player, asksFamily: boolean): number {
   return TAG.done;
 }
 
-function claim(player: Player): number {
-  const due = scoreRewardsDue(today(player));
-  if (!due.length) return TAG.failed;
-  today(player).claimed.push(...due.map(({ Id }) => Id));
-  grant(
-    player,
-    due.map(({ Reward }) => Reward),
-  );
-  return TAG.done;
-}
-
 const scene = bossScene({
   maps: qualities().map(({ MapID }) => MapID),
   fights: BATTLE_TYPE.Boss_XuanShang,
@@ -268,6 +259,7 @@ const scene = bossScene({
 /** The bounty. `?bounty=3` starts with one of that quality accepted. */
 export default feature({
   client: 's/m/boss',
+  claims: [scoreRewards],
   scenes: [scene],
   visits: [{ title: 'Bounty: before a boss that allows help', query: { veteran: 1, bounty: 4, map: 2354 } }],
   onVeteran: (player) => grant(player, `${BOUNTY_ITEM.warrant}:1|${BOUNTY_ITEM.seal}:10`),
@@ -299,7 +291,7 @@ export default feature({
     C2SXuanShangBossCallHelp: (player, { Type }) =>
       player.send(ProtoId.S2CXuanShangBossCallHelp_ID, { Tag: callHelp(player, Type > 0) }),
     C2SXuanShangBossScoreReward: (player) =>
-      player.send(ProtoId.S2CXuanShangBossScoreReward_ID, told(player, claim(player))),
+      player.send(ProtoId.S2CXuanShangBossScoreReward_ID, told(player, scoreRewards.claim(player))),
     C2SXuanShangBossGiveUp(player) {
       const Tag = bounty(player).hunt && !(sceneIn(player) && isFighting(player)) ? TAG.done : TAG.failed;
       if (!Tag) endHunt(player);

@@ -1,7 +1,6 @@
 import { ActFn } from '#s/m/activy/ids';
 import { AnniversaryKind } from '#s/m/newAct/annive/ids';
 import { CAMP_RANKS, HEAT_VOTE_KIND, HeatReward } from '#s/m/newAct/rdbp/ids';
-import { finalPlaces, mailRankPrize } from '#sandbox/activity/rankMail';
 import { TIMED } from '#sandbox/activity/timedDays';
 import {
   activity,
@@ -43,7 +42,6 @@ const heat = activity({
   ...TIMED.votes,
   query: { veteran: 1 },
   score: (player, type) => scoreOf(player, VOTE.heat, type),
-  onPhase: (player, { phase }) => phase === 'over' && settleRanks(player),
 });
 
 const popularity = activity({
@@ -107,7 +105,7 @@ function votesOf(actId: number, itemId: number): number {
   return tables.Cfg_Worship_Cost[actId]?.find(({ ItemId }) => ItemId === itemId)?.addScore ?? 0;
 }
 
-// The rankings of the two camps of the heat vote, and the settlements
+// The rankings of the two camps of the heat vote, and the settlement
 
 const rankNames = ['蓬莱阵营榜', '昆仑阵营榜'];
 const rankIds = [VOTE.firstRank, VOTE.secondRank];
@@ -119,13 +117,6 @@ const contestOf =
     others: 600,
     people: membersOf(camp),
   });
-
-function settleRanks(player: Player): void {
-  const { camp } = vote(player, VOTE.heat);
-  if (!camp) return;
-  const id = rankIds[camp - 1];
-  mailRankPrize(player, id, rankNames[camp - 1], finalPlaces(player, id, contestOf(camp)(player)).place);
-}
 
 function settlePopularity(player: Player): void {
   const { camp } = vote(player, VOTE.popularity);

@@ -4,6 +4,7 @@ import { CelebrationKind, GiftState, GiftType } from '#s/m/newAct/pttq/kinds';
 import { runningEntry } from '#sandbox/activity/activity';
 import {
   activity,
+  actPrizes,
   feature,
   GROUP,
   grant,
@@ -18,9 +19,23 @@ import {
 import { WELFARE } from '#table/welfare';
 import { ProtoId } from '#types/proto';
 
-const claims = perRound(() => ({ days: new Set<number>(), totals: new Set<number>() }));
+const claimed = perRound(() => ({ days: new Set<number>() }));
 const opened = slice(() => new Set<number>());
 const rowsFor = (actId: number, type: number) => tables.Cfg_PuTianTongQing[actId]?.[type] ?? [];
+
+/** For so many daily gifts. A missed day itself is made up for, at a price. */
+const totalsOf = (actId: number) =>
+  actPrizes(actId, {
+    reached: (player) =>
+      rowsFor(actId, GiftType.cumulative)
+        .filter(({ Day }) => Day <= claimed(player, actId).days.size)
+        .map((row) => ({ Id: row.Day, items: row.Items })),
+    goods: (_, { items }) => items,
+  });
+const totals: Record<number, ReturnType<typeof totalsOf>> = {
+  [WELFARE.celebration]: totalsOf(WELFARE.celebration),
+  [WELFARE.sevenDays]: totalsOf(WELFARE.sevenDays),
+};
 
 /** 0 while it does not run. */
 function dayIn(player: Player, actId: number): number {
@@ -29,32 +44,34 @@ function dayIn(player: Player, actId: number): number {
 }
 
 function recordOf(player: Player, ActId: number) {
-  const { days, totals } = claims(player, ActId);
+  const { days } = claimed(player, ActId);
   const Day = dayIn(player, ActId);
-  const entry = (at: number, claimed: Set<number>, reached: number) => ({
+  const entry = (at: number, isClaimed: boolean | undefined, reached: number) => ({
     Day: at,
-    State: claimed.has(at) ? GiftState.claimed : at <= reached ? GiftState.due : GiftState.notDue,
+    State: isClaimed ? GiftState.claimed : at <= reached ? GiftState.due : GiftState.notDue,
   });
   return {
     Tag: Day ? TAG.done : TAG.closed,
     ActId,
     Day,
-    RecDays: rowsFor(ActId, GiftType.daily).map((_, at) => entry(at + 1, days, Day)),
-    RecCumDays: rowsFor(ActId, GiftType.cumulative).map((row) => entry(row.Day, totals, days.size)),
+    RecDays: rowsFor(ActId, GiftType.daily).map((_, at) => entry(at + 1, days.has(at + 1), Day)),
+    RecCumDays: rowsFor(ActId, GiftType.cumulative).map((row) =>
+      entry(row.Day, totals[ActId]?.taken(player).includes(row.Day), days.size),
+    ),
   };
 }
 
 function claim(player: Player, actId: number, type: number, day: number, makesUp = false): number {
-  const { days, totals } = claims(player, actId);
+  if (type === GiftType.cumulative && !makesUp) return totals[actId]?.claim(player, day) ?? TAG.closed;
+  const { days } = claimed(player, actId);
   const today = dayIn(player, actId);
-  const isDaily = type === GiftType.daily;
-  const row = isDaily ? rowsFor(actId, type)[day - 1] : rowsFor(actId, type).find(({ Day }) => Day === day);
-  const isDue = makesUp ? isDaily && day < today : isDaily ? day === today : day <= days.size;
+  const row = rowsFor(actId, GiftType.daily)[day - 1];
+  const isDue = type === GiftType.daily && (makesUp ? day < today : day === today);
   if (!today || !row || !isDue) return TAG.closed;
-  if ((isDaily ? days : totals).has(day)) return TAG.taken;
+  if (days.has(day)) return TAG.taken;
   const refusal = makesUp && pay(player, row.RepairItem);
   if (refusal) return refusal;
-  (isDaily ? days : totals).add(day);
+  days.add(day);
   grant(player, row.Items);
   return TAG.done;
 }
@@ -70,13 +87,8 @@ function celebration(ActId: number, Type: number, Name: string, container: numbe
     repeats: 7,
     until: '7 23:59:59',
     byServerDay,
-    lit(player) {
-      const { days, totals } = claims(player, ActId);
-      return (
-        !days.has(dayIn(player, ActId)) ||
-        rowsFor(ActId, GiftType.cumulative).some(({ Day }) => Day <= days.size && !totals.has(Day))
-      );
-    },
+    lit: (player) => !claimed(player, ActId).days.has(dayIn(player, ActId)),
+    claims: [totals[ActId]],
   });
 }
 

@@ -2,6 +2,7 @@ import { DAY } from '#m/uts/timeUnits';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { dayOf, secondsOf, startOfDay, weekOf } from '#sandbox/services/days';
 import type { Moment, Timetable } from '#sandbox/services/timetable';
+import { closeClaims } from './claims';
 import { sendServerAge, serverAge } from './login';
 import { isInGame } from './role';
 
@@ -50,6 +51,7 @@ function turn(player: Player): void {
   Object.assign(seen(player), { since: secondsOf(player), until: startOfDay(dayOf(player) + 1) });
   turnDay(player);
   turnPhases(player);
+  closeClaims(player);
 }
 
 /** Every midnight and every phase comes at its own time, so that nobody misses the prizes of what ended without him. */

@@ -1,4 +1,3 @@
-import { String2Items } from '#m/uts/itemTexts';
 import { HOUR } from '#m/uts/timeUnits';
 import { ReWardType } from '#s/com/actCom/records';
 import { ActFn } from '#s/m/activy/ids';
@@ -6,6 +5,7 @@ import { DICE_KIND, DICE_RULES, DIE } from '#s/m/newAct/sggz/ids';
 import { runningEntry } from '#sandbox/activity/activity';
 import {
   activity,
+  actPrizes,
   between,
   feature,
   GROUP,
@@ -30,7 +30,7 @@ const POINTS = 6;
 const OTHERS_HOURLY = 125;
 const SCORE = 10;
 
-const state = perRound(() => ({ Layer: 1, Pos: 0, Marks: [] as number[], throws: 0 }));
+const state = perRound(() => ({ Layer: 1, Pos: 0, Marks: [] as number[], throws: 0, cleared: 0 }));
 const boardOf = (player: Player) => state(player, BOARD.dice);
 const loop = () => tables.Cfg_PlayDice_Item[BOARD.dice] ?? [];
 
@@ -41,6 +41,13 @@ function serverScore(player: Player): number {
 }
 
 const isComplete = (player: Player) => MARKS.every((mark) => boardOf(player).Marks.includes(mark));
+const layerPrize = actPrizes(BOARD.dice, {
+  reached(player) {
+    const row = rowsOf(tables.Cfg_PlayDice_Reward[BOARD.dice]).find(({ Layer }) => Layer === boardOf(player).Layer);
+    return row && isComplete(player) ? [{ Id: boardOf(player).cleared, prize: row.Reward }] : [];
+  },
+  goods: (_, { prize }) => prize,
+});
 const closedUnless = (player: Player, actId: number) =>
   actId === BOARD.dice && isRunning(player, actId) ? TAG.done : TAG.closed;
 
@@ -82,6 +89,7 @@ export default feature({
       functionId: ActFn.activities,
       repeats: 7,
       until: '7 23:59:59',
+      claims: [layerPrize],
       score: (player, type) => (type === ReWardType.Ty_FullSev ? serverScore(player) : 0),
     }),
   ],
@@ -104,13 +112,9 @@ export default feature({
     },
     C2SReceiveFloorReward(player, { ActId }) {
       const board = boardOf(player);
-      const Tag = closedUnless(player, ActId) || (isComplete(player) ? TAG.done : TAG.failed);
+      const Tag = closedUnless(player, ActId) || layerPrize.claim(player);
       if (!Tag) {
-        const row = rowsOf(tables.Cfg_PlayDice_Reward[ActId]).find(({ Layer }) => Layer === board.Layer);
-        grant(
-          player,
-          String2Items(row?.Reward).map(({ id, num }) => ({ IId: id, N: num })),
-        );
+        board.cleared++;
         board.Layer = Math.min(board.Layer + 1, DICE_LAYERS);
         board.Marks = [];
       }

@@ -8,6 +8,7 @@ import {
   attrs,
   CAST,
   daily,
+  dayOf,
   draw,
   feature,
   grant,
@@ -20,6 +21,7 @@ import {
   pay,
   person,
   postMail,
+  prizes,
   reportPrize,
   rowsOf,
   setAttrs,
@@ -55,17 +57,13 @@ const week = timetable({
 });
 
 const state = slice(() => ({ invited: [0, 0], score: 0, enemies: [] as number[], toldTeam: '' }));
-const today = daily(
-  () => ({ fought: 0, bought: 0, claimed: [] as number[] }),
-  (player, { fought, claimed }) => {
-    const due = rowsOf(tables.Cfg_FamilyJJC_Round_Data).filter(
-      ({ Id, Round }) => Round <= fought && !claimed.includes(Id),
-    );
-    const goods = due.map(({ Prize }) => Prize);
-    if (goods.length)
-      postMail(player, { title: '家族竞技场次奖励', text: '这是你尚未领取的场次奖励，请查收。', goods });
-  },
-);
+const today = daily(() => ({ fought: 0, bought: 0 }));
+const matchPrizes = prizes({
+  name: '家族竞技场次',
+  period: dayOf,
+  reached: (player) => rowsOf(tables.Cfg_FamilyJJC_Round_Data).filter(({ Round }) => Round <= today(player).fought),
+  goods: (_, { Prize }) => Prize,
+});
 
 const isKin = (player: Player, userId: number) => Boolean(familyOf(player)?.members.some(({ Id }) => Id === userId));
 const lineUp = (player: Player) => [ownId(player), ...state(player).invited.map((id) => (isKin(player, id) ? id : 0))];
@@ -129,7 +127,7 @@ function tellTeam(player: Player): void {
   player.send(ProtoId.S2CFamilyJJCData_ID, {
     State: Number(team.every(Boolean)),
     Member: team.map((id) => cardOf(player, id)),
-    Claimed: today(player).claimed,
+    Claimed: [...matchPrizes.taken(player)],
   });
 }
 
@@ -220,12 +218,8 @@ function invite(player: Player, userId: number, slot: number): number {
 }
 
 function claim(player: Player, id: number): number {
-  const row = tables.Cfg_FamilyJJC_Round_Data[id];
-  if (!row || row.Round > today(player).fought) return ARENA_TAG.fewMatches;
-  if (today(player).claimed.includes(id)) return TAG.taken;
-  today(player).claimed.push(id);
-  grant(player, row.Prize);
-  return TAG.done;
+  const tag = matchPrizes.claim(player, id);
+  return tag === TAG.failed ? ARENA_TAG.fewMatches : tag;
 }
 
 function buy(player: Player): number {
@@ -243,6 +237,7 @@ function told(player: Player, Tag: number = TAG.done) {
 
 export default feature({
   client: 's/m/sect/famCpt',
+  claims: [matchPrizes],
   timetables: [hours, week],
   visits: [
     {

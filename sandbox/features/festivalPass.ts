@@ -7,16 +7,15 @@ import { calendarOf } from '#sandbox/activity/activity';
 import { TIMED } from '#sandbox/activity/timedDays';
 import {
   activity,
+  actPrizes,
   daily,
   dayOf,
   feature,
   GROUP,
-  grant,
   isInGame,
   isRunning,
   type Player,
   pay,
-  postMail,
   rowsOf,
   secondsOf,
   slice,
@@ -25,11 +24,14 @@ import {
   taskList,
   taskOf,
 } from '#sandbox/services';
+import type { Prizes } from '#sandbox/services/claims';
 import { FESTIVAL_PASS, PASS_RULES } from '#table/festivalPass';
 import { ProtoId } from '#types/proto';
 
 const NAMES = { season: '封神金令', stage: '荣耀宝藏' };
 const GROUP_OF_LEVELS = 1;
+/** The ids of the free prizes are the levels; those of the paid ones lie so much higher. */
+const PAID_FROM = 1000;
 const PAGES = [FESTIVAL_PASS.season.page, FESTIVAL_PASS.stage.page];
 
 type Pass = ReturnType<typeof fresh>;
@@ -39,8 +41,8 @@ const fresh = (Session: number) => ({
   Level: 0,
   Exp: 0,
   Unlock: 0,
-  free: new Set<number>(),
-  paid: new Set<number>(),
+  /** The prizes that are claimed: see `PAID_FROM`. */
+  taken: [] as number[],
 });
 const passes = slice(() => new Map<number, Pass>());
 const purchases = slice(() => new Map<number, number>());
@@ -60,28 +62,6 @@ function seasonOf(player: Player, actId: number): { Session: number; start: numb
   return { Session: past + 1, start: from + past * length };
 }
 
-/** The prizes of the levels that are reached. */
-function dueIn({ Level: reached, Unlock, free, paid }: Pass, actId: number) {
-  const levels = levelsOf(actId).filter(({ Level }) => Level <= reached);
-  return {
-    free: levels.filter(({ Level, Prize1 }) => Prize1 && !free.has(Level)),
-    paid: levels.filter(({ Level, Prize2 }) => Unlock && Prize2 && !paid.has(Level)),
-  };
-}
-
-type Due = ReturnType<typeof dueIn>;
-const goodsOf = ({ free, paid }: Due) => [...free.map(({ Prize1 }) => Prize1), ...paid.map(({ Prize2 }) => Prize2)];
-
-/** What a season still owes at its end comes by mail. */
-function endSeason(player: Player, actId: number): void {
-  const pass = passes(player).get(actId);
-  if (!pass || (isRunning(player, actId) && pass.Session === seasonOf(player, actId).Session)) return;
-  passes(player).delete(actId);
-  const goods = goodsOf(dueIn(pass, actId)).join('|');
-  const title = actId === FESTIVAL_PASS.season.page ? NAMES.season : NAMES.stage;
-  if (goods) postMail(player, { title: `${title}奖励`, text: '赛季已结束，这是你尚未领取的奖励，请查收。', goods });
-}
-
 function passOf(player: Player, actId: number) {
   const { Session } = seasonOf(player, actId);
   const known = passes(player).get(actId);
@@ -90,15 +70,35 @@ function passOf(player: Player, actId: number) {
   return pass;
 }
 
+/** The prizes of the levels that are reached. */
+const levelPrizes: Record<number, Prizes<{ Id: number; prize: string }>> = Object.fromEntries(
+  PAGES.map((actId) => [
+    actId,
+    actPrizes(actId, {
+      period: (player) => seasonOf(player, actId).Session,
+      reached(player) {
+        const { Level: reached, Unlock } = passOf(player, actId);
+        const levels = levelsOf(actId).filter(({ Level }) => Level <= reached);
+        const free = levels.map(({ Level, Prize1 }) => ({ Id: Level, prize: Prize1 }));
+        const paid = Unlock ? levels.map(({ Level, Prize2 }) => ({ Id: PAID_FROM + Level, prize: Prize2 })) : [];
+        return [...free, ...paid].filter(({ prize }) => prize);
+      },
+      goods: (_, { prize }) => prize,
+      taken: (player) => passOf(player, actId).taken,
+      take: (player, ids) => void passOf(player, actId).taken.push(...ids),
+    }),
+  ]),
+);
+
 function tellPass(player: Player, actId: number): void {
-  const { free, paid, ...pass } = passOf(player, actId);
+  const { taken, ...pass } = passOf(player, actId);
   player.send(ProtoId.S2CGetPassCheckData_ID, {
     ActId: actId,
     ...pass,
     LevelGroup: GROUP_OF_LEVELS,
     SessionStartTime: seasonOf(player, actId).start,
-    Free: [...free],
-    Paid: [...paid],
+    Free: taken.filter((id) => id < PAID_FROM),
+    Paid: taken.filter((id) => id > PAID_FROM).map((id) => id - PAID_FROM),
     BuyCount: purchases(player).get(actId) ?? 0,
     ExpBoxTaken: boxes(player).has(actId),
   });
@@ -118,19 +118,15 @@ function addExp(player: Player, actId: number, exp: number): void {
 /** The last level is claimed again and again: it falls back to the one before. */
 function claim(player: Player, actId: number): number[] {
   const pass = passOf(player, actId);
-  const due = dueIn(pass, actId);
-  const { free, paid } = due;
-  for (const { Level } of free) pass.free.add(Level);
-  for (const { Level } of paid) pass.paid.add(Level);
-  grant(player, goodsOf(due).join('|'));
+  const due = levelPrizes[actId].due(player);
+  levelPrizes[actId].claim(player);
   const last = levelsOf(actId).length;
   if (pass.Level === last) {
     pass.Level--;
-    pass.free.delete(last);
-    pass.paid.delete(last);
+    pass.taken = pass.taken.filter((id) => id % PAID_FROM !== last);
     addExp(player, actId, 0);
   }
-  return [...new Set([...free, ...paid].map(({ Level }) => Level))];
+  return [...new Set(due.map(({ Id }) => Id % PAID_FROM))];
 }
 
 /** Of levels as of the pass itself. */
@@ -155,6 +151,7 @@ const lists = [PassTasks.daily, PassTasks.season, PassTasks.everybody].flatMap((
     type,
     list: taskList({
       type,
+      name: `${actId === FESTIVAL_PASS.season.page ? NAMES.season : NAMES.stage}任务`,
       rows: (player: Player) =>
         isRunning(player, actId)
           ? rowsOf(tables.Cfg_ActPassCheckTask_Data[type]).filter((row) => row.ActId === actId)
@@ -171,8 +168,6 @@ const isTaskDue = (player: Player, page: number, isBeside: boolean) =>
     .filter(({ actId, type }) => actId === page && (type !== PassTasks.everybody) === isBeside)
     .some(({ list }) => list.rows(player).some((row) => taskOf(player, list, row).S === TaskState.Done));
 
-const isPrizeDue = (player: Player, actId: number) => goodsOf(dueIn(passOf(player, actId), actId)).length > 0;
-
 const edition = ({ window, page, tasks }: typeof FESTIVAL_PASS.season, Type: UIACTTYPE, Name: string) => {
   const common = { ...TIMED.pass, functionId: ActFn.activities, HelpId: PASS_RULES };
   return [
@@ -184,7 +179,8 @@ const edition = ({ window, page, tasks }: typeof FESTIVAL_PASS.season, Type: UIA
       Name,
       container: window,
       Order: 1,
-      lit: (player) => isPrizeDue(player, page) || isTaskDue(player, page, false),
+      lit: (player) => isTaskDue(player, page, false),
+      claims: [levelPrizes[page]],
     }),
     activity({
       ...common,
@@ -213,10 +209,7 @@ export default feature({
     for (const actId of PAGES) Object.assign(passOf(player, actId), { Level: 3, Exp: 90 });
   },
   onNewDay(player) {
-    for (const actId of PAGES) {
-      endSeason(player, actId);
-      if (isInGame(player) && isRunning(player, actId)) tellPass(player, actId);
-    }
+    for (const actId of PAGES) if (isInGame(player) && isRunning(player, actId)) tellPass(player, actId);
   },
   refusesCharge(player, { GoodsId }) {
     if (!PAGES.includes(GoodsId)) return undefined;

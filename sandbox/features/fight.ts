@@ -10,6 +10,7 @@ import { formationInUse } from '#sandbox/growth/formations';
 import { luck } from '#sandbox/services/luck';
 import { shownAttrs } from '#sandbox/world/cast';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
+import { lookAtClaims } from './claims';
 import { holdPeriod } from './clock';
 import { levelOf } from './level';
 import { attrs } from './role';
@@ -139,6 +140,7 @@ function close(player: Player, idx?: number): void {
     fight.onEnd?.(outcome);
     for (const witness of witnesses) witness(player, fight, outcome);
   }
+  if (player.isHeld) lookAtClaims(player);
   player.letGo();
   if (isFighting(player)) holdPeriod(player);
 }

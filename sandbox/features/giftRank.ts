@@ -2,7 +2,7 @@ import { HOUR } from '#m/uts/timeUnits';
 import { ActFn } from '#s/m/activy/ids';
 import { CONTAINER_KIND, PageKind } from '#s/m/activy/kinds';
 import { MulKind } from '#s/m/mulCB/ids';
-import { finalPlaces, mailRankPrize, tierAt } from '#sandbox/activity/rankMail';
+import { finalPlaces, tierAt } from '#sandbox/activity/rankMail';
 import {
   activity,
   attrs,
@@ -87,16 +87,9 @@ function board(player: Player, side: 'from' | 'to'): Contest {
   return { own: sums.get(attrs(player).UserId) ?? 0, others: ({ UserId }) => sums.get(UserId) ?? 0, more };
 }
 
+/** The supporters' share. Those who are listed have their own letters. */
 function settle(player: Player): void {
-  const received = finalPlaces(player, GIFT_RANK.received, board(player, 'to'));
-  mailRankPrize(player, GIFT_RANK.received, NAMES.received, received.place);
-  mailRankPrize(
-    player,
-    GIFT_RANK.given,
-    NAMES.given,
-    finalPlaces(player, GIFT_RANK.given, board(player, 'from')).place,
-  );
-  for (const { R, Id, Name } of received.listed) {
+  for (const { R, Id, Name } of finalPlaces(player, GIFT_RANK.received, board(player, 'to')).listed) {
     const goods = tierAt(GIFT_RANK.received, R)?.AddPrize;
     if (goods && supportOf(player, Id).Givers.some((giver) => giver.Id === attrs(player).UserId))
       postMail(player, { title: '护花使者奖励', text: `道友守护的${Name}名列第${R}名，请查收奖励。`, goods });

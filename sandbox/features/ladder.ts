@@ -117,14 +117,20 @@ function standing(player: Player) {
   return own.now;
 }
 
+const prizeRowFor = (place: number) =>
+  tables.Cfg_TTRankPrize_Data.find(({ RankMin, RankMax }) => place >= RankMin && place <= RankMax);
+
+/** What is still in the box goes with the season's prize. */
 function settle(player: Player): void {
   const { now } = state(player);
   if (now.isPaid) return;
   now.isPaid = true;
-  const row = tables.Cfg_TTRankPrize_Data.find(({ RankMin, RankMax }) => now.rank >= RankMin && now.rank <= RankMax);
-  const goods = row && tables.Cfg_TTRewardGroup_Data[row.PrizeGroup]?.ShowPrize;
+  fillBox(player, now);
+  const goods = tables.Cfg_TTRewardGroup_Data[prizeRowFor(now.rank)?.PrizeGroup ?? 0]?.ShowPrize;
   const text = `您在本赛季跨服天梯中排名第${now.rank}名，请查收奖励。`;
-  if (goods) postMail(player, { title: '跨服天梯赛季奖励', text, goods });
+  const tokens = { IId: LADDER_TOKEN, N: now.tokens };
+  if (goods) postMail(player, { title: '跨服天梯赛季奖励', text, goods: [goods, tokens] });
+  now.tokens = 0;
 }
 
 function stateOf(player: Player) {
@@ -135,13 +141,19 @@ function stateOf(player: Player) {
   return { State: STATES[phase], StartTime: starts.running - ago, EndTime: starts.over + CYCLE - ago };
 }
 
+/** Tokens come by the minute while their season runs. */
+function fillBox(player: Player, own: ReturnType<typeof newSeason>): void {
+  const { round, starts } = season.at(player);
+  const since = (own.number - round) * CYCLE;
+  const now = Math.floor(secondsOf(player) / MINUTE) * MINUTE;
+  const counted = Math.min(now, starts.over + CYCLE + since) - Math.max(own.countedTo, starts.running + since);
+  if (own.countedTo) own.tokens += (Math.max(0, counted) / MINUTE) * (prizeRowFor(own.rank)?.MinuteToken ?? 0);
+  own.countedTo = now;
+}
+
 function gather(player: Player) {
   const own = standing(player);
-  const now = Math.floor(secondsOf(player) / MINUTE) * MINUTE;
-  const row = tables.Cfg_TTRankPrize_Data.find(({ RankMin, RankMax }) => own.rank >= RankMin && own.rank <= RankMax);
-  const minutes = own.countedTo && isRunning(player) ? Math.max(0, now - own.countedTo) / MINUTE : 0;
-  own.tokens += minutes * (row?.MinuteToken ?? 0);
-  own.countedTo = now;
+  fillBox(player, own);
   return own;
 }
 

@@ -189,6 +189,7 @@ function sharesOf(player: Player, { Id, Type, CounterType }: TaskRow) {
 const coupleTasks = (type: TaskType, rows: TaskRow[], period?: typeof dayOf) =>
   taskList({
     type,
+    name: '情缘每日任务',
     period,
     rows: (player) => (isMarried(player) ? rows : []),
     progress(player, row) {

@@ -3,57 +3,11 @@ import { ChargeFn } from '#s/m/exChag/ids';
 import { OpeningKind, TOMORROW } from '#s/m/newAct/opnAct/kinds';
 import { CounterType } from '#s/m/task/TaskType';
 import { TIMED } from '#sandbox/activity/timedDays';
-import { isMarried } from '#sandbox/marry/couple';
-import {
-  activity,
-  attrs,
-  count,
-  feature,
-  GROUP,
-  grant,
-  isRunning,
-  NEIGHBOURS,
-  type Player,
-  perRound,
-  secondsOf,
-  TAG,
-  tables,
-} from '#sandbox/services';
+import { activity, attrs, count, feature, GROUP, TAG, tables } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import {
-  Cfg_ActCfg,
-  LEVEL_PRIZES,
-  OPENING,
-  OpeningCounter,
-  prizeAt,
-  SINGLE_RECHARGES,
-  steps,
-} from '#table/openingActs';
+import { LEVEL_PRIZES, OPENING, OpeningCounter, prizeAt, SINGLE_RECHARGES, steps } from '#table/openingActs';
 import { WELFARE } from '#table/welfare';
 import { ProtoId } from '#types/proto';
-
-const [{ CfgValue: WEDDING_TITLE }] = Cfg_ActCfg;
-const HOUR = 3600;
-
-const wedding = perRound(() => ({ claimedAt: 0 }));
-
-/** 0 not married yet, 1 the title waits, 2 it is claimed. */
-export function weddingState(player: Player, actId: number): number {
-  if (wedding(player, actId).claimedAt) return 2;
-  return Number(isMarried(player));
-}
-
-/** Other couples, and the player's own claim. */
-function weddingLog(player: Player, actId: number) {
-  const others = [0, 1, 2, 3, 4, 5, 6].map((at) => ({
-    Nick: NEIGHBOURS[2 * at].Nick,
-    MateNick: NEIGHBOURS[2 * at + 1].Nick,
-    Timestamp: secondsOf(player) - (3 * at + 2) * HOUR,
-  }));
-  const { claimedAt } = wedding(player, actId);
-  const { Nick, MarryPartnerName } = attrs(player);
-  return claimedAt ? [{ Nick, MateNick: MarryPartnerName, Timestamp: claimedAt }, ...others] : others;
-}
 
 /** They stand before the pages that stay. */
 const IN_WINDOW = { ...TIMED.opening, container: GROUP.opening, functionId: ActFn.activities };
@@ -75,7 +29,7 @@ const LOGIN_GIFTS = [
   },
 ];
 
-/** The pages of the first days, the prizes for levels, the title for the newly wed, and what a turntable holds. */
+/** The pages of the first days, the prizes for levels, and what a turntable holds. */
 export default feature({
   client: 's/m/newAct/opnAct',
   activities: [
@@ -135,21 +89,6 @@ export default feature({
     for (const [at, least] of SINGLE_RECHARGES.entries()) if (yuan >= least) count(player, single + at);
   },
   answers: {
-    C2SGetActLiangYuanState(player, { Aid }) {
-      const Tag = isRunning(player, Aid) ? TAG.done : TAG.closed;
-      player.send(ProtoId.S2CGetActLiangYuanState_ID, { Tag, Aid, State: weddingState(player, Aid) });
-    },
-    C2SGetActLiangYuanLog(player, { Aid }) {
-      player.send(ProtoId.S2CGetActLiangYuanLog_ID, { Aid, Items: weddingLog(player, Aid) });
-    },
-    C2SActLiangYuanReceive(player, { Aid }) {
-      const isDue = isRunning(player, Aid) && weddingState(player, Aid) === 1;
-      if (isDue) {
-        wedding(player, Aid).claimedAt = secondsOf(player);
-        grant(player, `${WEDDING_TITLE}:1`);
-      }
-      player.send(ProtoId.S2CActLiangYuanReceive_ID, { Tag: isDue ? TAG.done : TAG.failed, Aid });
-    },
     C2SGetActTurntabInfo(player, { ActId }) {
       const Slots = tables.Cfg_ActTurntabItem.filter((slot) => slot.ActId === ActId);
       const Cost = tables.Cfg_ActTurntab[ActId]?.UnitPriceOfTurntable;

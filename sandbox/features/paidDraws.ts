@@ -3,8 +3,10 @@ import { WHOLE } from '#m/uts/numbers';
 import { ActFn } from '#s/m/activy/ids';
 import { Enum_ActivityType } from '#s/m/activy/kinds';
 import { OfferKind } from '#s/m/newAct/gftAct/kinds';
+import { firstOfGroup } from '#sandbox/activity/choices';
 import {
   activity,
+  actPrizes,
   attrs,
   daily,
   draw,
@@ -43,10 +45,30 @@ const ROUNDS = [6, 30, 98, 198, 328, 648].map((Recharge, at, all) => ({
 }));
 const rebate = perRound(() => ({ Spins: 0, Prize: '', log: [] as ChargeReturnEntry[] }));
 
-function maySpin(player: Player): boolean {
-  const { Spins, Prize } = rebate(player, PAID.rebate);
-  return !Prize && recharged(player, PAID.rebate).yuan >= (ROUNDS.at(Spins)?.Recharge ?? Infinity);
+/** The rounds that are paid for and not spun. */
+const spinsLeft = (player: Player) =>
+  ROUNDS.filter(({ Recharge }) => Recharge <= recharged(player, PAID.rebate).yuan).slice(
+    rebate(player, PAID.rebate).Spins,
+  );
+const maySpin = (player: Player) => !rebate(player, PAID.rebate).Prize && spinsLeft(player).length > 0;
+
+function spin(player: Player, { Stake }: { Stake: number }) {
+  const Multi = draw(luck(player, 'rebate'), MULTIS, (multi) => (WHOLE / multi) ** 2) ?? MULTIS[0];
+  return { Multi, Prize: `${ITEM.jade}:${Math.round((Stake * Multi) / WHOLE)}` };
 }
+
+const leftSpins = actPrizes(PAID.rebate, {
+  reached: (player) => spinsLeft(player).map((round) => ({ Id: round.Recharge, round })),
+  isLater: () => true,
+  goods: (player, { round }) => spin(player, round).Prize,
+});
+const wonRebate = actPrizes(PAID.rebate, {
+  reached(player) {
+    const { Spins, Prize } = rebate(player, PAID.rebate);
+    return Prize ? [{ Id: Spins, Prize }] : [];
+  },
+  goods: (_, { Prize }) => Prize,
+});
 
 // The wheel with chosen slots
 
@@ -66,6 +88,18 @@ const slotsOf = (player: Player) => SLOTS.map((slot) => ({ ...slot, ...picks(pla
 const drawsMade = (player: Player) => huntState(player, PAID.chosenWheel).TotalTimes;
 const drawsLeft = (player: Player) =>
   Math.floor(recharged(player, PAID.chosenWheel).yuan / YUAN_PER_DRAW) - drawsMade(player);
+
+const leftDraws = actPrizes(PAID.chosenWheel, {
+  reached(player) {
+    const slots = slotsOf(player);
+    return Array.from({ length: drawsLeft(player) }, (_, Id) => ({ Id, slots }));
+  },
+  isLater: () => true,
+  goods(player, { slots }) {
+    const { ItemId, ItemCount, GroupId } = draw(luck(player, 'left draws'), slots, ({ Odd }) => Odd);
+    return ItemId ? { IId: ItemId, N: ItemCount } : firstOfGroup(GroupId);
+  },
+});
 
 hunt(PAID.chosenWheel, {
   prizes: SLOTS,
@@ -124,7 +158,8 @@ export default feature({
       container: GROUP.rebates,
       ...WEEKLY,
       HelpId: RULES.rebate,
-      lit: (player) => maySpin(player) || rebate(player, PAID.rebate).Prize !== '',
+      lit: maySpin,
+      claims: [wonRebate, leftSpins],
     }),
     activity({
       ActId: PAID.chosenWheel,
@@ -135,6 +170,7 @@ export default feature({
       HelpId: RULES.chosenWheel,
       score: drawsMade,
       lit: (player) => drawsLeft(player) > 0,
+      claims: [leftDraws],
     }),
     activity({
       ActId: PAID.floors,
@@ -166,16 +202,14 @@ export default feature({
       const Tag = closedUnless(player, ActId, PAID.rebate) || (maySpin(player) ? TAG.done : TAG.noTimes);
       if (Tag) return player.send(ProtoId.S2CChargeReturnDraw_ID, { Tag, ActId });
       const state = rebate(player, ActId);
-      const Multi = draw(luck(player, 'rebate'), MULTIS, (multi) => (WHOLE / multi) ** 2) ?? MULTIS[0];
-      state.Prize = `${ITEM.jade}:${Math.round((ROUNDS[state.Spins++].Stake * Multi) / WHOLE)}`;
+      const { Multi, Prize } = spin(player, ROUNDS[state.Spins++]);
+      state.Prize = Prize;
       state.log.unshift({ Nick: attrs(player).Nick, Multi });
       player.send(ProtoId.S2CChargeReturnDraw_ID, { ActId, Slot: MULTIS.indexOf(Multi), Prize: state.Prize });
     },
     C2SChargeReturnReceivePrize(player, { ActId }) {
-      const state = rebate(player, ActId);
-      const Tag = state.Prize ? TAG.done : TAG.failed;
-      if (!Tag) grant(player, state.Prize);
-      state.Prize = '';
+      const Tag = closedUnless(player, ActId, PAID.rebate) || wonRebate.claim(player);
+      if (!Tag) rebate(player, ActId).Prize = '';
       player.send(ProtoId.S2CChargeReturnReceivePrize_ID, { Tag, ActId });
     },
     C2SGetChargeReturnLog(player, { ActId }) {

@@ -6,7 +6,7 @@ import { activity, attrs, feature, GROUP, isRunning, type Player, pay, perRound,
 import { ITEM } from '#table/items';
 import { AFTER_THREE_DISCOUNTS, Cfg_ActGiftNew, PACKS_TO_CHOOSE, PAID, RULES } from '#table/paidOffers';
 import { ProtoId } from '#types/proto';
-import { goodsCondition, purchasesIn } from './actCommon';
+import { goodsCondition, purchaseGifts, purchasesIn } from './actCommon';
 
 const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
 
@@ -15,12 +15,15 @@ const stake = perRound(() => ({ isPaid: false }));
 
 /** Each pack earns its own gift. */
 const giftsOf = (actId: number) =>
-  Cfg_ActGiftNew.filter(({ ActId }) => ActId === actId).map(({ Id, ItemStr }) => ({
-    Id,
-    Gid: Id,
-    Need: 1,
-    Prize: ItemStr,
-  }));
+  purchaseGifts(
+    actId,
+    Cfg_ActGiftNew.filter(({ ActId }) => ActId === actId).map(({ Id, ItemStr }) => ({
+      Id,
+      Gid: Id,
+      Need: 1,
+      Prize: ItemStr,
+    })),
+  );
 
 function investment(
   ActId: number,

@@ -37,6 +37,7 @@ const practiceWeek = (player: Player) => Math.floor((dayOf(player) - FIRST_SUNDA
 
 /** The tasks of a period, and the tiers that their points reach. */
 function period(
+  name: string,
   type: number,
   tierType: number,
   rows: () => Deed[],
@@ -46,11 +47,12 @@ function period(
   const deeds = taskList({ type, period, rows: () => rows().map((row) => ({ ...row, Prize: '' })) });
   const done = (player: Player, row: Deed) => taskOf(player, deeds, { ...row, Prize: '' }).C;
   const points = (player: Player) => rows().reduce((sum, row) => sum + done(player, row) * row.Prize, 0);
-  return { done, points, lists: [deeds, taskList({ type: tierType, period, rows: tiers, progress: points })] };
+  return { done, points, lists: [deeds, taskList({ name, type: tierType, period, rows: tiers, progress: points })] };
 }
 
 const dayDeeds = () => rowsOf(tables.Cfg_DayPracticeTask_Data);
 const day = period(
+  '每日修炼',
   PracticeTask.day,
   PracticeTask.dayPrize,
   dayDeeds,
@@ -58,6 +60,7 @@ const day = period(
   dayOf,
 );
 const week = period(
+  '每周修炼',
   PracticeTask.week,
   PracticeTask.weekPrize,
   () => rowsOf(tables.Cfg_WeekPracticeTask_Data),

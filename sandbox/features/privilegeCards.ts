@@ -11,6 +11,7 @@ import {
   GROUP,
   grant,
   type Player,
+  prizes,
   secondsOf,
   setAttrs,
   startOfDay,
@@ -23,8 +24,8 @@ import { ProtoId } from '#types/proto';
 import { cardBonus, dropBuff, giveBuff } from './skill';
 
 const TERMS = {
-  [CardNo.week]: { end: 'WeekCard', flags: 'WeekCardDayPrize', jade: CARDS.WeekCardDayCoinPrize },
-  [CardNo.month]: { end: 'MonthCard', flags: 'MonthCardDayPrize', jade: CARDS.MonthCardDayCoinPrize },
+  [CardNo.week]: { name: '周卡', end: 'WeekCard', flags: 'WeekCardDayPrize', jade: CARDS.WeekCardDayCoinPrize },
+  [CardNo.month]: { name: '月卡', end: 'MonthCard', flags: 'MonthCardDayPrize', jade: CARDS.MonthCardDayCoinPrize },
 } as const;
 type DayCard = keyof typeof TERMS;
 
@@ -39,24 +40,40 @@ function begin(player: Player, card: DayCard, daysAgo = 0): void {
   });
 }
 
-function claimDay(player: Player, card: DayCard, day: number): number {
-  const { end, flags, jade } = TERMS[card];
-  const left = attrs(player)[end] - secondsOf(player);
-  const claimed = attrs(player)[flags].split('|');
-  if (left < 0 || !attrs(player)[flags] || day < 1 || day > claimed.length - Math.floor(left / DAY)) return TAG.closed;
-  if (Number(claimed[day - 1])) return TAG.taken;
-  setAttrs(player, { [flags]: claimed.with(day - 1, '1').join('|') });
-  giveJade(player, Math.round(jade * cardBonus(player, card)));
-  return TAG.done;
+/** All days of a card are paid for. They come one by one. */
+function daysOf(card: DayCard) {
+  const { name, end, flags, jade } = TERMS[card];
+  const flagsOf = (player: Player) => attrs(player)[flags].split('|').filter(Boolean);
+  const secondsLeft = (player: Player) => attrs(player)[end] - secondsOf(player);
+  return prizes({
+    name,
+    period: (player) => attrs(player)[end],
+    isOpen: (player) => secondsLeft(player) >= 0,
+    reached: (player) => flagsOf(player).map((_, at) => ({ Id: at + 1 })),
+    isLater: (player, { Id }) => Id > flagsOf(player).length - Math.floor(secondsLeft(player) / DAY),
+    goods: (player) => ({ IId: ITEM.jade, N: Math.round(jade * cardBonus(player, card)) }),
+    taken: (player) => flagsOf(player).flatMap((flag, at) => (Number(flag) ? at + 1 : [])),
+    take(player, ids) {
+      const claimed = flagsOf(player).map((flag, at) => (ids.includes(at + 1) ? '1' : flag));
+      setAttrs(player, { [flags]: claimed.join('|') });
+    },
+  });
 }
+const week = daysOf(CardNo.week);
+const month = daysOf(CardNo.month);
 
-function claimLifeDay(player: Player): number {
-  const { LifeCard, LifeCardDayPrize } = attrs(player);
-  if (!LifeCard || LifeCardDayPrize) return LifeCard ? TAG.taken : TAG.closed;
-  setAttrs(player, { LifeCardDayPrize: 1 });
-  giveJade(player, Math.round(CARDS.LifeCardDayCoinPrize * cardBonus(player, CardNo.life)));
-  return TAG.done;
-}
+const life = prizes({
+  name: '至尊卡每日',
+  period: dayOf,
+  isOpen: (player) => attrs(player).LifeCard > 0,
+  reached: () => [{ Id: 1 }],
+  goods: (player) => ({
+    IId: ITEM.jade,
+    N: Math.round(CARDS.LifeCardDayCoinPrize * cardBonus(player, CardNo.life)),
+  }),
+  taken: (player) => (attrs(player).LifeCardDayPrize ? [1] : []),
+  take: (player) => setAttrs(player, { LifeCardDayPrize: 1 }),
+});
 
 const advert = { functionId: ActFn.activities, container: PAID.cards };
 
@@ -92,6 +109,7 @@ export default feature({
       })),
     }),
   ],
+  claims: [week, month, life],
   onNewDay(player) {
     if (attrs(player).LifeCardDayPrize) setAttrs(player, { LifeCardDayPrize: 0 });
   },
@@ -110,9 +128,9 @@ export default feature({
   answers: {
     C2SOpenCard() {},
     C2SWeekCardDayPrize: (player, { Day }) =>
-      player.send(ProtoId.S2CWeekCardDayPrize_ID, { Tag: claimDay(player, CardNo.week, Day) }),
+      player.send(ProtoId.S2CWeekCardDayPrize_ID, { Tag: week.claim(player, Day) }),
     C2SMonthCardDayPrize: (player, { Day }) =>
-      player.send(ProtoId.S2CMonthCardDayPrize_ID, { Tag: claimDay(player, CardNo.month, Day) }),
-    C2SLifeCardDayPrize: (player) => player.send(ProtoId.S2CLifeCardDayPrize_ID, { Tag: claimLifeDay(player) }),
+      player.send(ProtoId.S2CMonthCardDayPrize_ID, { Tag: month.claim(player, Day) }),
+    C2SLifeCardDayPrize: (player) => player.send(ProtoId.S2CLifeCardDayPrize_ID, { Tag: life.claim(player, 1) }),
   },
 });

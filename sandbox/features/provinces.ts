@@ -173,6 +173,7 @@ export default feature({
   tasks: [
     taskList({
       type: TaskType.TaskType_PrefectWar,
+      name: '征战九州',
       period: roundOf,
       rows: (player) => (isOpen(player, FN) ? CHESTS : []),
       progress: (player, { tab }) => stars(player)[tab].reduce((sum, won) => sum + won, 0),

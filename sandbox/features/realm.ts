@@ -14,13 +14,13 @@ import { counted } from '#sandbox/growth/countedTasks';
 import {
   attrs,
   count,
-  daily,
   dayOf,
   feature,
   grant,
   isInGame,
   isOpen,
   type Player,
+  prizes,
   rowsOf,
   secondsOf,
   setAttrs,
@@ -39,14 +39,20 @@ const VETERAN = { level: 7, exp: 720 };
 
 /** `claimed` tells by order whether it was in time. */
 const realm = slice(() => ({ exp: 0, openedAt: 0, claimed: new Map<number, boolean>() }));
-const today = daily(() => ({ isPaid: false }));
 
 const levelOf = (player: Player) => attrs(player).RealmLevel;
 const rowOf = (player: Player) => tables.Cfg_RealmLevel_Data[levelOf(player)];
 
+const salary = prizes({
+  name: '境界每日俸禄',
+  period: dayOf,
+  reached: (player) => (rowOf(player) ? [{ Id: 1 }] : []),
+  goods: (player) => rowOf(player)?.DayPrize,
+});
+
 function tell(player: Player): void {
   if (!levelOf(player)) return;
-  const DayPrizeState = today(player).isPaid ? PrizeState.Claimed : PrizeState.Claimable;
+  const DayPrizeState = salary.taken(player).length ? PrizeState.Claimed : PrizeState.Claimable;
   player.send(ProtoId.S2CPlayerRealm_ID, { Level: levelOf(player), CurExp: realm(player).exp, DayPrizeState });
 }
 
@@ -59,6 +65,7 @@ function setLevel(player: Player, RealmLevel: number): void {
 const lists = [RealmTaskTag.daily, RealmTaskTag.once].map((tag) =>
   taskList({
     type: TaskType.TaskType_Realm,
+    name: '境界任务',
     rows: (player) =>
       levelOf(player) ? counted(rowsOf(tables.Cfg_RealmTask_Data).filter((row) => row.TaskTag === tag)) : [],
     period: tag === RealmTaskTag.daily ? dayOf : undefined,
@@ -107,18 +114,10 @@ function claimOrder(player: Player, order: number): number {
   return TAG.done;
 }
 
-function claimDay(player: Player): number {
-  const row = rowOf(player);
-  if (!row) return TAG.closed;
-  if (today(player).isPaid) return TAG.taken;
-  today(player).isPaid = true;
-  grant(player, row.DayPrize);
-  return TAG.done;
-}
-
 /** `?realm=8` sets the level, `?realmDays=4` how long ago the realm was opened. */
 export default feature({
   client: 's/m/xiuXan',
+  claims: [salary],
   tasks: lists,
   gauges: { [CultivationCounter.realmLevel]: (player) => Math.max(0, levelOf(player) - 1) },
   strength: (player) => rowOf(player)?.AttrId,
@@ -147,7 +146,7 @@ export default feature({
   answers: {
     C2SOpenRealmSystem: (player) => player.send(ProtoId.S2COpenRealmSystem_ID, { Tag: open(player) }),
     C2SRealmOverfulfil: (player) => player.send(ProtoId.S2CRealmOverfulfil_ID, { Tag: breakThrough(player) }),
-    C2SGetRealmDayPrize: (player) => player.send(ProtoId.S2CGetRealmDayPrize_ID, { Tag: claimDay(player) }),
+    C2SGetRealmDayPrize: (player) => player.send(ProtoId.S2CGetRealmDayPrize_ID, { Tag: salary.claim(player, 1) }),
     C2SGetRealmPrizeInfo(player) {
       const Data = rowsOf(tables.Cfg_RealmOrder_Data).map(({ RealmLevel }) => prizeOf(player, RealmLevel));
       player.send(ProtoId.S2CGetRealmPrizeInfo_ID, levelOf(player) ? { Data } : { Tag: TAG.closed });

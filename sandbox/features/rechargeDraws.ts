@@ -2,12 +2,13 @@ import { ActFn } from '#s/m/activy/ids';
 import { LogOf, RechargeAct, RechargeCounter, RechargeKind } from '#s/m/newAct/smlRcg/kinds';
 import {
   activity,
+  actPrizes,
   attrs,
   daily,
+  dayOf,
   draw,
   feature,
   GROUP,
-  grant,
   isRunning,
   luck,
   NEIGHBOURS,
@@ -33,7 +34,7 @@ const DRAWS = [0, 1, 10];
 type Prize = { ItemId: number; ItemNum: number };
 
 const round = perRound(() => ({ yuan: 0, used: 0, log: [] as Sent<RechargeDrawLog>[] }));
-const today = daily(() => ({ yuan: 0, rewards: [] as number[], gearsUsed: 0 }));
+const today = daily(() => ({ yuan: 0, gearsUsed: 0 }));
 
 function note(player: Player, actId: number, prizes: Prize[]): void {
   const { Nick, WorldName: World } = attrs(player);
@@ -61,10 +62,22 @@ const perPoint = () => tables.Cfg_ActReTurntab_Data[turntable]?.MoneyPoint ?? 1;
 const drawsLeft = (player: Player) =>
   Math.floor(round(player, turntable).yuan / perDraw()) - round(player, turntable).used;
 const wealth = (player: Player) => Math.floor(today(player).yuan / perPoint());
-const dueRewards = (player: Player) =>
-  rowsOf(tables.Cfg_ActReTurntabRewad_Data).filter(
-    ({ Id, MoneyPoint }) => MoneyPoint <= wealth(player) && !today(player).rewards.includes(Id),
-  );
+const turn = (player: Player) => draw(luck(player, 'rechargeTurntable'), slots(), ({ Odd }) => Odd) ?? slots()[0];
+const leftTurns = actPrizes(turntable, {
+  reached: (player) => Array.from({ length: drawsLeft(player) }, (_, Id) => ({ Id })),
+  isLater: () => true,
+  goods(player) {
+    const { ItemId, ItemNum } = turn(player);
+    return { IId: ItemId, N: ItemNum };
+  },
+});
+const wealthRewards = actPrizes(turntable, {
+  name: '财富值',
+  period: dayOf,
+  reached: (player) =>
+    rowsOf(tables.Cfg_ActReTurntabRewad_Data).filter(({ MoneyPoint }) => MoneyPoint <= wealth(player)),
+  goods: (_, { Prize }) => Prize,
+});
 
 function tellTurntable(player: Player): void {
   player.send(ProtoId.S2CGetActRechargeTurntabInfo_ID, {
@@ -72,7 +85,7 @@ function tellTurntable(player: Player): void {
     ActId: turntable,
     Times: drawsLeft(player),
     MoneyPoint: wealth(player),
-    RewardId: today(player).rewards,
+    RewardId: [...wealthRewards.taken(player)],
   });
 }
 
@@ -81,6 +94,26 @@ function tellTurntable(player: Player): void {
 const gears = () => tables.Cfg_RechargeGear_Data.filter(({ ActId }) => ActId === GEAR_DRAW);
 const gearsReached = (player: Player) => gears().filter(({ Amount }) => Amount <= attrs(player).RechargeToday).length;
 const rebateOf = (gear: number, multiple: number) => Math.floor(((gears()[gear]?.Basic ?? 0) * multiple) / 10_000);
+
+function turnGear(player: Player, gear: number) {
+  const shares = tables.Cfg_RebateTurntab_Data.filter(({ Gear }) => Gear === gear + 1);
+  const Multi = draw(luck(player, 'rechargeGears'), shares, ({ Odd }) => Odd)?.Multiple ?? 0;
+  return { Multi, ItemNum: { ItemId: gears()[gear].ItemId, ItemNum: rebateOf(gear, Multi) } };
+}
+
+const leftGears = actPrizes(GEAR_DRAW, {
+  period: dayOf,
+  reached: (player) =>
+    gears()
+      .slice(0, gearsReached(player))
+      .map((_, Id) => ({ Id }))
+      .slice(today(player).gearsUsed),
+  isLater: () => true,
+  goods(player, { Id }) {
+    const { ItemId, ItemNum } = turnGear(player, Id).ItemNum;
+    return { IId: ItemId, N: ItemNum };
+  },
+});
 
 function tellGears(player: Player): void {
   const { gearsUsed } = today(player);
@@ -117,7 +150,8 @@ export default feature({
       container: GROUP.more,
       ...WEEKLY,
       HelpId: RECHARGE_RULES.turntable,
-      lit: (player) => drawsLeft(player) > 0 || dueRewards(player).length > 0,
+      lit: (player) => drawsLeft(player) > 0,
+      claims: [wealthRewards, leftTurns],
     }),
     activity({
       ActId: dailyReturns,
@@ -141,6 +175,7 @@ export default feature({
       ...WEEKLY,
       HelpId: RECHARGE_RULES.gears,
       lit: (player) => gearsReached(player) > today(player).gearsUsed,
+      claims: [leftGears],
     }),
   ],
   gauges: { [RechargeCounter.today]: (player) => attrs(player).RechargeToday },
@@ -160,8 +195,7 @@ export default feature({
       const Tag = isOpen ? (drawsLeft(player) >= times ? TAG.done : TAG.noTimes) : TAG.closed;
       if (Tag) return player.send(ProtoId.S2CActRechargeTurntabItem_ID, { Tag, ActId });
       round(player, turntable).used += times;
-      const random = luck(player, 'rechargeTurntable');
-      const won = Array.from({ length: times }, () => draw(random, slots(), ({ Odd }) => Odd) ?? slots()[0]);
+      const won = Array.from({ length: times }, () => turn(player));
       const Prize = won.map(({ ItemId, ItemNum }) => ({ ItemId, ItemNum }));
       holdPrizes(
         player,
@@ -171,13 +205,12 @@ export default feature({
       player.send(ProtoId.S2CActRechargeTurntabItem_ID, { ActId, Id: won.at(-1)?.Id, Prize });
     },
     C2SActRechargeTurntabReward(player, { ActId, Id }) {
-      const row = dueRewards(player).find((due) => due.Id === Id);
-      const Tag = row && isRunning(player, turntable) ? TAG.done : TAG.failed;
-      if (row && !Tag) {
-        today(player).rewards = [...today(player).rewards, Id];
-        grant(player, row.Prize);
-      }
-      player.send(ProtoId.S2CActRechargeTurntabReward_ID, { Tag, ActId, RewardId: today(player).rewards });
+      const Tag = wealthRewards.claim(player, Id);
+      player.send(ProtoId.S2CActRechargeTurntabReward_ID, {
+        Tag,
+        ActId,
+        RewardId: [...wealthRewards.taken(player)],
+      });
     },
     C2SGetRechargeTurntabLog(player, { ActId, Type }) {
       const prize = (random: () => number) => {
@@ -193,10 +226,7 @@ export default feature({
       const isOpen = ActId === GEAR_DRAW && isRunning(player, GEAR_DRAW);
       const Tag = isOpen ? (gearsReached(player) > state.gearsUsed ? TAG.done : TAG.noTimes) : TAG.closed;
       if (Tag) return player.send(ProtoId.S2CRechargeGearDraw_ID, { Tag, ActId });
-      const gear = state.gearsUsed++;
-      const shares = tables.Cfg_RebateTurntab_Data.filter(({ Gear }) => Gear === gear + 1);
-      const Multi = draw(luck(player, 'rechargeGears'), shares, ({ Odd }) => Odd)?.Multiple ?? 0;
-      const ItemNum = { ItemId: gears()[gear].ItemId, ItemNum: rebateOf(gear, Multi) };
+      const { Multi, ItemNum } = turnGear(player, state.gearsUsed++);
       holdPrizes(player, [{ IId: ItemNum.ItemId, N: ItemNum.ItemNum }]);
       note(player, GEAR_DRAW, [ItemNum]);
       player.send(ProtoId.S2CRechargeGearDraw_ID, { ActId, Multi, ItemNum });

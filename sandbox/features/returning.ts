@@ -1,4 +1,3 @@
-import type { Row } from '#m/cfg/Config';
 import { ActFn } from '#s/m/activy/ids';
 import { Area, CONTAINER_KIND, HOMECOMING_KIND } from '#s/m/activy/kinds';
 import { greetingFor } from '#s/m/newAct/playerBack/greetingFor';
@@ -7,13 +6,12 @@ import { runningEntry } from '#sandbox/activity/activity';
 import { TIMED } from '#sandbox/activity/timedDays';
 import {
   activity,
+  actPrizes,
   amountsOf,
   attrs,
   feature,
-  grantOrMail,
   isRunning,
   type Player,
-  perRound,
   rowsOf,
   setAttrs,
   slice,
@@ -25,16 +23,28 @@ import { ProtoId } from '#types/proto';
 
 export const hasReturned = (player: Player) => attrs(player).OldAreaBackDays > 0;
 const DAYS = { ...TIMED.homecoming, functionId: ActFn.activities, when: hasReturned, query: { veteran: 1, away: 30 } };
-const claims = perRound(() => ({ rebates: [] as number[], hasGift: false }));
+const greeting = actPrizes(BACK.meetGift, {
+  reached(player) {
+    const { OldAreaBackDays: days, Level: level } = attrs(player);
+    const gift = greetingFor(tables.Cfg_BackMeetGift, { actId: BACK.meetGift, days, level });
+    return gift ? [{ Id: 1, gift }] : [];
+  },
+  goods: (_, { gift }) => gift.Items,
+});
 /** Nothing pops up by itself in such a visit. */
 const visited = slice(() => ({ isQuiet: false }));
 
 const rebatesOf = () => rowsOf(tables.Cfg_BackRebate[BACK.rebate] ?? {});
 
-function isDue(player: Player, rebate: Row<'Cfg_BackRebate'>): boolean {
-  const isReached = attrs(player).Recharge >= rebate.Recharge && attrs(player).Level >= rebate.Level;
-  return isReached && !claims(player, BACK.rebate).rebates.includes(rebate.Id);
-}
+const rebates = actPrizes(BACK.rebate, {
+  reached(player) {
+    const { Recharge, Level } = attrs(player);
+    return rebatesOf()
+      .map((row, at) => ({ ...row, items: REBATE_ITEMS[at] }))
+      .filter((row) => Recharge >= row.Recharge && Level >= row.Level);
+  },
+  goods: (_, { items }) => items,
+});
 
 function timesOf(player: Player, ActId: number, kind: number) {
   const record = runningEntry(player, ActId)?.recordFor(player);
@@ -51,27 +61,8 @@ function tellRebates(player: Player, actId: number): void {
   player.send(ProtoId.S2CGetBackRebatePlayerData_ID, {
     ...timesOf(player, actId, BackKind.rebate),
     Rebate,
-    HadReceive: claims(player, actId).rebates,
+    HadReceive: [...rebates.taken(player)],
   });
-}
-
-function claimRebate(player: Player, actId: number, id: number): number {
-  if (actId !== BACK.rebate || !isRunning(player, actId)) return TAG.closed;
-  if (claims(player, actId).rebates.includes(id)) return TAG.taken;
-  const at = rebatesOf().findIndex((row) => row.Id === id && isDue(player, row));
-  if (at < 0) return TAG.failed;
-  claims(player, actId).rebates.push(id);
-  grantOrMail(player, REBATE_ITEMS[at]);
-  return TAG.done;
-}
-
-function claimMeetGift(player: Player, actId: number): number {
-  if (actId !== BACK.meetGift || !isRunning(player, actId)) return TAG.closed;
-  const { OldAreaBackDays, Level } = attrs(player);
-  const gift = greetingFor(tables.Cfg_BackMeetGift, { actId, days: OldAreaBackDays, level: Level });
-  claims(player, actId).hasGift = true;
-  if (gift) grantOrMail(player, gift.Items);
-  return TAG.done;
 }
 
 /** Those who come back after a while: a greeting with a gift, and a window of activities of their own. */
@@ -90,7 +81,7 @@ export default feature({
       Name: '回归返利',
       container: BACK.window,
       Order: 1,
-      lit: (player) => rebatesOf().some((row) => isDue(player, row)),
+      claims: [rebates],
     }),
     activity({
       ...DAYS,
@@ -105,7 +96,8 @@ export default feature({
       ActId: BACK.meetGift,
       Type: BackKind.meetGift,
       Name: '久别重逢',
-      when: (player) => hasReturned(player) && !visited(player).isQuiet && !claims(player, BACK.meetGift).hasGift,
+      when: (player) => hasReturned(player) && !visited(player).isQuiet && !greeting.taken(player).length,
+      claims: [greeting],
     }),
   ],
   onVisit(player, { away, heralds }) {
@@ -117,7 +109,7 @@ export default feature({
   answers: {
     C2SGetBackRebatePlayerData: (player, { ActId }) => tellRebates(player, ActId),
     C2SGetBackRebateReward(player, { ActId, RebateId }) {
-      const Tag = claimRebate(player, ActId, RebateId);
+      const Tag = ActId === BACK.rebate ? rebates.claim(player, RebateId) : TAG.closed;
       player.send(ProtoId.S2CGetBackRebateReward_ID, { Tag });
       if (!Tag) tellRebates(player, ActId);
     },
@@ -125,7 +117,9 @@ export default feature({
       player.send(ProtoId.S2CGetBackAFKPlayerData_ID, timesOf(player, ActId, HOMECOMING_KIND));
     },
     C2SGetBackActMeetGift(player, { ActId }) {
-      player.send(ProtoId.S2CGetBackActMeetGift_ID, { Tag: claimMeetGift(player, ActId) });
+      player.send(ProtoId.S2CGetBackActMeetGift_ID, {
+        Tag: ActId === BACK.meetGift ? greeting.claim(player) : TAG.closed,
+      });
     },
   },
 });

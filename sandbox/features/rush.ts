@@ -5,10 +5,11 @@ import { Area, CONTAINER_KIND } from '#s/m/activy/kinds';
 import { CounterType } from '#s/m/task/TaskType';
 import { DrawType, drawsOf, EndOf, GearStatus, RushCounter, RushFn, RushKind } from '#s/m/xinFCB/ids';
 import type { ActivityEntry } from '#sandbox/activity/activity';
-import { finalPlaces, mailRankPrize } from '#sandbox/activity/rankMail';
+import { finalPlaces } from '#sandbox/activity/rankMail';
 import { lineWorth } from '#sandbox/growth/lineWorth';
 import {
   activity,
+  actPrizes,
   attrs,
   type Contest,
   count,
@@ -53,7 +54,7 @@ const state = slice(() => ({
   finals: new Map<number, number>(),
   unseen: new Map<EndOf, Sent<S2CActRankEnd>>(),
 }));
-const wheel = perRound(() => ({ score: 0, claimed: [] as number[], log: [] as TurntabDrawLog[] }));
+const wheel = perRound(() => ({ score: 0, log: [] as TurntabDrawLog[] }));
 
 const titleOf = ({ name }: Rush) => `${name}冲榜`;
 const ownValue = (player: Player, { id, line, byScore }: Rush) =>
@@ -74,7 +75,6 @@ function settle(player: Player, rush: Rush, ActEndTime: number): void {
   scores.delete(rush.id);
   const { listed, place } = finalPlaces(player, rush.id, contestOf(rush, own));
   if (!place || !isOpen(player, ActFn.activities)) return;
-  mailRankPrize(player, rush.id, titleOf(rush), place);
   const kind = rush.byScore ? EndOf.scoreRush : EndOf.fightValueRush;
   const SimpleDataRank = listed.slice(0, LISTED_AT_THE_END);
   unseen.set(kind, { ActEndTime, ActName: titleOf(rush), MyData: { R: place }, SimpleDataRank });
@@ -153,16 +153,19 @@ const TIER_PAGES = [
   },
 ];
 
+const gears = actPrizes(RUSH.wheel, {
+  reached: (player) => GEARS.filter(({ Integral }) => Integral <= wheel(player, RUSH.wheel).score),
+  goods: (_, { Prize }) => Prize,
+});
+
 function gearsOf(player: Player, actId: number) {
-  const { score, claimed } = wheel(player, actId);
+  const { score } = wheel(player, actId);
   return GEARS.map((gear) => {
     const unclaimed = score >= gear.Integral ? GearStatus.claimable : GearStatus.unreached;
-    return { ...gear, status: claimed.includes(gear.Id) ? GearStatus.claimed : unclaimed };
+    return { ...gear, status: gears.taken(player).includes(gear.Id) ? GearStatus.claimed : unclaimed };
   });
 }
 
-const dueGears = (player: Player, actId: number) =>
-  gearsOf(player, actId).filter(({ status }) => status === GearStatus.claimable);
 const slotsOf = (actId: number) => tables.Cfg_ActTurntabItem.filter(({ ActId }) => ActId === actId);
 
 function spin(player: Player, actId: number, type: DrawType) {
@@ -201,7 +204,7 @@ export default feature({
       Type: RushKind.wheel,
       Name: '冲榜转盘',
       Order: 2,
-      lit: (player) => dueGears(player, RUSH.wheel).length > 0,
+      claims: [gears],
     }),
     activity({ ...DAILY, ActId: RUSH.offers, Type: RushKind.offers, Name: '冲榜特惠', Order: 3 }),
     activity({ ...DAILY, ActId: RUSH.gifts, Type: RushKind.gifts, Name: '冲榜礼包', Order: 4 }),
@@ -242,16 +245,15 @@ export default feature({
       player.send(ProtoId.S2CGetTurntabDrawLog_ID, { ActId, IsSelf, DrawLogs });
     },
     C2STabGearPrizeState(player, { ActId }) {
-      const gears = { Gears: gearsOf(player, ActId), Integral: wheel(player, ActId).score };
-      player.send(ProtoId.S2CTabGearPrizeState_ID, { ActId, ...gears });
+      player.send(ProtoId.S2CTabGearPrizeState_ID, {
+        ActId,
+        Gears: gearsOf(player, ActId),
+        Integral: wheel(player, ActId).score,
+      });
     },
     C2STurnTabGearPrize(player, { ActId, Id }) {
-      const gear = isRunning(player, ActId) && dueGears(player, ActId).find((due) => due.Id === Id);
-      if (gear) {
-        wheel(player, ActId).claimed.push(Id);
-        grant(player, gear.Prize);
-      }
-      player.send(ProtoId.S2CTurnTabGearPrize_ID, { Tag: gear ? TAG.done : TAG.failed, ActId, Id });
+      const Tag = ActId === RUSH.wheel ? gears.claim(player, Id) : TAG.closed;
+      player.send(ProtoId.S2CTurnTabGearPrize_ID, { Tag, ActId, Id });
     },
   },
 });

@@ -18,6 +18,7 @@ import {
 import {
   attrs,
   daily,
+  dayOf,
   feature,
   grant,
   isInGame,
@@ -26,7 +27,7 @@ import {
   type Player,
   pay,
   person,
-  postMail,
+  prizes,
   raise,
   rowsOf,
   setAttrs,
@@ -46,14 +47,13 @@ const state = slice(() => ({
   levels: {} as Record<number, number>,
   grade: 0,
 }));
-const today = daily(
-  () => ({ earned: 0, claimed: [] as number[] }),
-  (player, { earned, claimed }) => {
-    const due = rowsOf(tables.Cfg_SectPrestige_Data).filter(({ Id, Need }) => Need <= earned && !claimed.includes(Id));
-    const goods = due.map(({ Prize }) => Prize);
-    if (goods.length) postMail(player, { title: '仙宗声望宝箱', text: '这是你尚未领取的声望宝箱，请查收。', goods });
-  },
-);
+const today = daily(() => ({ earned: 0 }));
+const boxes = prizes({
+  name: '仙宗声望',
+  period: dayOf,
+  reached: (player) => rowsOf(tables.Cfg_SectPrestige_Data).filter(({ Need }) => Need <= today(player).earned),
+  goods: (_, { Prize }) => Prize,
+});
 
 const skillRows = () => rowsOf(tables.Cfg_SectSkill_Data);
 const masterOnly = (player: Player) => (masterOf(ownSect(player)) === ownId(player) ? TAG.done : SECT_TAG.notMaster);
@@ -66,8 +66,11 @@ function tellSkills(player: Player): void {
 
 function tellPrestige(player: Player): void {
   if (!isMember(player) || !isInGame(player)) return;
-  const { earned, claimed } = today(player);
-  player.send(ProtoId.S2CSectPrestige_ID, { Total: state(player).total, Today: earned, Claimed: claimed });
+  player.send(ProtoId.S2CSectPrestige_ID, {
+    Total: state(player).total,
+    Today: today(player).earned,
+    Claimed: [...boxes.taken(player)],
+  });
 }
 
 function join(player: Player): void {
@@ -131,14 +134,9 @@ function claimLevel(player: Player, level: number): number {
 }
 
 function claimBox(player: Player, id: number): number {
-  const row = tables.Cfg_SectPrestige_Data[id];
-  const { earned, claimed } = today(player);
-  if (!row || earned < row.Need) return SECT_TAG.fewPrestige;
-  if (claimed.includes(id)) return TAG.taken;
-  claimed.push(id);
-  grant(player, row.Prize);
-  tellPrestige(player);
-  return TAG.done;
+  const tag = boxes.claim(player, id);
+  if (!tag) tellPrestige(player);
+  return tag === TAG.failed ? SECT_TAG.fewPrestige : tag;
 }
 
 function raiseSkill(player: Player, id: number): number {
@@ -178,6 +176,7 @@ const memberOf = (player: Player, who: Who) => ({
 
 export default feature({
   client: 's/m/sect',
+  claims: [boxes],
   strength(player) {
     const { levels, grade } = state(player);
     const skills = skillRows().flatMap(({ Id, SkillBeginId }) => (levels[Id] ? sumOf(SkillBeginId, levels[Id]) : []));

@@ -3,7 +3,7 @@ import { MINUTE } from '#m/uts/timeUnits';
 import { ActFn } from '#s/m/activy/ids';
 import { Enum_ActivityType, PageKind } from '#s/m/activy/kinds';
 import { SSBOSS_KIND } from '#s/m/newAct/ssBoss/ids';
-import { finalPlaces, mailRankPrize } from '#sandbox/activity/rankMail';
+import { finalPlaces } from '#sandbox/activity/rankMail';
 import { buyAttempt, monster, termsOf } from '#sandbox/dungeon/shared';
 import {
   activity,
@@ -56,9 +56,7 @@ const periods = BEAST.periods.map((ActId, at) =>
     until: HOURS[at + 1],
     contest: (player) => contestOf(player, ActId),
     onPhase(player, _now, before) {
-      if (before.phase !== 'running') return;
-      mailRankPrize(player, ActId, `${NAME}伤害榜`, finalPlaces(player, ActId, contestOf(player, ActId)).place);
-      best(player).delete(ActId);
+      if (before.phase === 'running') best(player).delete(ActId);
     },
   }),
 );

@@ -1,11 +1,13 @@
 import { CounterType, TaskState } from '#s/m/task/TaskType';
 import { feature, type Player, slice } from '#sandbox/feature';
 import type { Goods } from '#sandbox/services/amounts';
+import type { Claims } from '#sandbox/services/claims';
 import { daily, dayOf } from '#sandbox/services/days';
 import { TAG } from '#sandbox/services/tags';
 import { ITEM } from '#table/items';
 import { ProtoId, type TaskEntry } from '#types/proto';
 import { grant } from './bag';
+import { lookAtClaims } from './claims';
 import { levelOf } from './level';
 import { attrs, isInGame, onAttrsChanged } from './role';
 
@@ -20,6 +22,10 @@ export interface TaskRow {
 export interface TaskList<Row extends TaskRow = TaskRow> {
   /** The `TaskType` under which the client files them. Lists may share one. */
   type: number;
+  /** Heads the letter with what was not claimed in its period. */
+  name?: string;
+  /** The activity whose badge they light. */
+  actId?: number;
   /** The tasks that the player has now. */
   rows(player: Player): readonly Row[];
   /**
@@ -82,7 +88,7 @@ export function count(player: Player, counter: number, times = 1): void {
   tellTasks(player);
 }
 
-type ReadGauge = (counter: number) => number | undefined;
+export type ReadGauge = (counter: number) => number | undefined;
 
 /** Reads each gauge once, for whoever looks through many tasks. */
 export function gaugesOf(player: Player): ReadGauge {
@@ -128,6 +134,8 @@ function tellTasks(player: Player, leaving: TaskEntry[] = []): void {
   if (Task.length) player.send(ProtoId.S2CRoleTask_ID, { Task });
 }
 
+const prizeOf = (player: Player, list: TaskList, row: TaskRow) => (list.prize ? list.prize(player, row) : row.Prize);
+
 /** Id 0 claims all that wait in the lists of the type; `of` narrows them to some tasks. */
 export function claim(player: Player, type: number, id: number, of?: readonly number[]): number {
   const lists = listsOf(player).filter((list) => list.type === type);
@@ -142,13 +150,36 @@ export function claim(player: Player, type: number, id: number, of?: readonly nu
       .map((row) => ({ list, row })),
   );
   if (done.length === 0) return lists.some((list) => ledgerOf(player, list).claimed.has(id)) ? TAG.taken : TAG.failed;
-  const prizes = done.map(({ list, row }) => (list.prize ? list.prize(player, row) : row.Prize));
+  const prizes = done.map(({ list, row }) => prizeOf(player, list, row));
   for (const { list, row } of done) ledgerOf(player, list).claimed.add(row.Id);
   const claimed = done.map(({ list, row }) => taskOf(player, list, row));
   for (const { list, row } of done) list.onClaimed?.(player, row);
   tellTasks(player, claimed);
   grant(player, prizes);
+  lookAtClaims(player);
   return TAG.done;
+}
+
+/** What a list with a period owes at its end. */
+export function claimsOf(list: TaskList): Claims {
+  const { name = '任务', actId, period = () => 0 } = list;
+  return {
+    name,
+    actId,
+    period,
+    isOpen: (player) => !list.locked?.(player) && list.rows(player).length > 0,
+    earned(player, readGauge = gaugesOf(player)) {
+      const done = list.rows(player).filter((row) => taskOf(player, list, row, readGauge).S === TaskState.Done);
+      return done.map((row) => {
+        const prize = { goods: prizeOf(player, list, row) };
+        return { Id: row.Id, prize: () => prize, alsoBrings: () => list.onClaimed?.(player, row) };
+      });
+    },
+    isTaken: (player, id) => ledgerOf(player, list).claimed.has(id),
+    take(player, ids) {
+      for (const id of ids) ledgerOf(player, list).claimed.add(id);
+    },
+  };
 }
 
 function countVisit(player: Player): void {

@@ -3,6 +3,7 @@ import { ShelfKind, TitleState } from '#s/m/newAct/thmGft/kinds';
 import { TIMED } from '#sandbox/activity/timedDays';
 import {
   activity,
+  actPrizes,
   dayOf,
   feature,
   GROUP,
@@ -138,13 +139,17 @@ function tellShelf(player: Player, shelf: number): void {
   else player.send(ProtoId.S2CMoonlightBox_ID, { List });
 }
 
+function contentsOf(giftId: number): string {
+  const row = tables.Cfg_ThemeGift_Data[giftId] ?? tables.Cfg_DirectBuyGift_Data[giftId];
+  const items = (row?.ItemStr ?? '').split('|').map((entry) => entry.split(':').slice(0, 2).join(':'));
+  return items.join('|');
+}
+
 function take(player: Player, giftId: number): number {
   const { paid, taken } = till(player);
   if (!paid.has(giftId) || taken.has(giftId)) return TAG.failed;
   taken.set(giftId, dayOf(player));
-  const row = tables.Cfg_ThemeGift_Data[giftId] ?? tables.Cfg_DirectBuyGift_Data[giftId];
-  const items = (row?.ItemStr ?? '').split('|').map((entry) => entry.split(':').slice(0, 2).join(':'));
-  grant(player, items.join('|'));
+  grant(player, contentsOf(giftId));
   return TAG.done;
 }
 
@@ -174,8 +179,19 @@ function refresh(player: Player): number {
   return TAG.done;
 }
 
-const waitsOn = (shelf: number) => (player: Player) =>
-  giftsOnShelf(shelf).some((id) => till(player).paid.has(id) && !till(player).taken.has(id));
+/** A shelf goes with its sale, and what is paid for and not taken must not go with it. */
+const paidOn = (shelf: number) =>
+  actPrizes(shelf, {
+    reached: (player) =>
+      giftsOnShelf(shelf)
+        .filter((id) => till(player).paid.has(id))
+        .map((Id) => ({ Id })),
+    goods: (_, { Id }) => contentsOf(Id),
+    taken: (player) => [...till(player).taken.keys()],
+    take(player, ids) {
+      for (const id of ids) till(player).taken.set(id, dayOf(player));
+    },
+  });
 
 const shelf = (ActId: number, Type: number, Name: string) =>
   activity({
@@ -185,7 +201,7 @@ const shelf = (ActId: number, Type: number, Name: string) =>
     container: GROUP.gifts,
     functionId: ActFn.activities,
     ...TIMED.gifts,
-    lit: waitsOn(ActId),
+    claims: [paidOn(ActId)],
   });
 
 /** The gifts that the lobby advertises, the timed shop and the moonlight box. All are paid for, and then taken. */

@@ -6,13 +6,13 @@ import { creditPrizes } from '#sandbox/features/prize';
 import {
   amountsOf,
   attrs,
+  dayOf,
   feature,
-  grant,
   grantOrMail,
-  isBagFull,
   isOpen,
   levelOf,
   type Player,
+  prizes,
   reportPrize,
   setAttrs,
   slice,
@@ -76,15 +76,18 @@ function fight(player: Player, MapId: TOWERTYPE) {
   return { MapId, Win: Number(outcome.won), Milestone: outcome.won ? milestone?.Id : 0 };
 }
 
-function claimDaily(player: Player): number {
-  const prize = tables.Cfg_Instance_SwordTower_Data[bestOf(player, TOWERTYPE.JIANHUN) || 1]?.DayGetPrize;
-  if (!prize || !isOpen(player, DungeonFn.tower)) return TAG.closed;
-  if (attrs(player).SwordSoulTowerDayGetPrize) return TAG.taken;
-  if (isBagFull(player, prize)) return TAG.bagFull;
-  setAttrs(player, { SwordSoulTowerDayGetPrize: 1 });
-  grant(player, prize);
-  return TAG.done;
-}
+const daily = prizes({
+  name: '剑魂塔每日',
+  period: dayOf,
+  isOpen: (player) => isOpen(player, DungeonFn.tower),
+  reached(player) {
+    const prize = tables.Cfg_Instance_SwordTower_Data[bestOf(player, TOWERTYPE.JIANHUN)]?.DayGetPrize;
+    return prize ? [{ Id: 1, prize }] : [];
+  },
+  goods: (_, { prize }) => prize,
+  taken: (player) => (attrs(player).SwordSoulTowerDayGetPrize ? [1] : []),
+  take: (player) => setAttrs(player, { SwordSoulTowerDayGetPrize: 1 }),
+});
 
 function leave(player: Player): void {
   run(player).boss = 0;
@@ -94,6 +97,7 @@ function leave(player: Player): void {
 /** The five towers. `?floor=4` has cleared so many floors of each; `?floor=-1` all but so many. */
 export default feature({
   client: 's/m/fuBen/paTa',
+  claims: [daily],
   visits: [
     { title: 'Towers: before a milestone', query: { veteran: 1, floor: 4 } },
     { title: 'Towers: under the top', query: { veteran: 1, floor: -1 } },
@@ -131,6 +135,6 @@ export default feature({
       player.send(ProtoId.S2CTowerLeave_ID, { Tag: TAG.done });
       leave(player);
     },
-    C2SSwordTowerDayPrize: (player) => player.send(ProtoId.S2CSwordTowerDayPrize_ID, { Tag: claimDaily(player) }),
+    C2SSwordTowerDayPrize: (player) => player.send(ProtoId.S2CSwordTowerDayPrize_ID, { Tag: daily.claim(player, 1) }),
   },
 });

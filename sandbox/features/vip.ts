@@ -4,6 +4,7 @@ import {
   feature,
   grant,
   type Player,
+  prizes,
   rowsOf,
   secondsOf,
   setAttrs,
@@ -34,18 +35,21 @@ function claimPrize(player: Player, level: number): number {
   return TAG.done;
 }
 
-function claimDayGift(player: Player): number {
-  const { VipLevel, VipDayGiftTime } = attrs(player);
-  const gift = tables.Cfg_VIP_Data[VipLevel]?.DayPrize;
-  if (!gift) return TAG.lowLevel;
-  if (VipDayGiftTime >= startOfDay(dayOf(player))) return TAG.taken;
-  setAttrs(player, { VipDayGiftTime: secondsOf(player) });
-  grant(player, gift);
-  return TAG.done;
-}
+const dayGift = prizes({
+  name: 'SVIP每日',
+  period: dayOf,
+  reached(player) {
+    const gift = tables.Cfg_VIP_Data[attrs(player).VipLevel]?.DayPrize;
+    return gift ? [{ Id: 1, gift }] : [];
+  },
+  goods: (_, { gift }) => gift,
+  taken: (player) => (attrs(player).VipDayGiftTime >= startOfDay(dayOf(player)) ? [1] : []),
+  take: (player) => setAttrs(player, { VipDayGiftTime: secondsOf(player) }),
+});
 
 export default feature({
   client: 's/m/vip',
+  claims: [dayGift],
   visits: [{ title: 'VIP: SVIP 1, with every prize and the daily gift waiting', query: { veteran: 1, vip: 11 } }],
   onVisit(player, { vip }) {
     if (tables.Cfg_VIP_Data[vip]) setAttrs(player, { VipLevel: Number(vip) });
@@ -54,6 +58,6 @@ export default feature({
   answers: {
     C2SGetVipPrize: (player, { VIPLevel }) =>
       player.send(ProtoId.S2CGetVipPrize_ID, { Tag: claimPrize(player, VIPLevel), VIPLevel }),
-    C2SGetVipDayGift: (player) => player.send(ProtoId.S2CGetVipDayGift_ID, { Tag: claimDayGift(player) }),
+    C2SGetVipDayGift: (player) => player.send(ProtoId.S2CGetVipDayGift_ID, { Tag: dayGift.claim(player, 1) }),
   },
 });

@@ -4,6 +4,7 @@ import { ActFn } from '#s/m/activy/ids';
 import { SignedToday, SignState, WelfareKind } from '#s/m/newAct/welfre/ids';
 import {
   activity,
+  actPrizes,
   attrs,
   daily,
   dayOf,
@@ -40,7 +41,6 @@ const newCycle = (from: number) => ({
   from,
   signed: new Map<number, number>(),
   charged: new Set<number>(),
-  claimed: new Set<number>(),
 });
 const cycles = slice((player) => ({ cycle: newCycle(dayOf(player)), toldVip: 0 }));
 const presence = slice(() => ({ since: 0, days: new Set<number>(), codes: new Set<string>() }));
@@ -68,10 +68,16 @@ function dayState(player: Player, day: number): SignState {
   return mayRepeat ? SignState.CanSignAgain : SignState.Received;
 }
 
+const totalPrizes = actPrizes(WELFARE.signIn, {
+  name: '累计签到',
+  period: (player) => cycleOf(player).from,
+  reached: (player) => totals().filter(({ SignTimes }) => SignTimes <= cycleOf(player).signed.size),
+  goods: (_, { Prize }) => Prize,
+});
+
 function totalState(player: Player, { Id, SignTimes }: Row<'Cfg_TotalSignPrize'>): SignState {
-  const { signed, claimed } = cycleOf(player);
-  if (claimed.has(Id)) return SignState.Received;
-  return signed.size >= SignTimes ? SignState.CanSign : SignState.NoSign;
+  if (totalPrizes.taken(player).includes(Id)) return SignState.Received;
+  return cycleOf(player).signed.size >= SignTimes ? SignState.CanSign : SignState.NoSign;
 }
 
 function tellSigns(player: Player): void {
@@ -137,9 +143,8 @@ export default feature({
       Type: WelfareKind.signIn,
       Name: '每日签到',
       ...IN_WINDOW,
-      lit: (player) =>
-        dayState(player, signDay(player)) !== SignState.Received ||
-        totals().some((row) => totalState(player, row) === SignState.CanSign),
+      lit: (player) => dayState(player, signDay(player)) !== SignState.Received,
+      claims: [totalPrizes],
     }),
     activity({
       ActId: WELFARE.online,
@@ -208,13 +213,9 @@ export default feature({
       player.send(ProtoId.S2CMakeUpSign_ID, { Tag: sign(player, Id, SignState.Retroactive) });
     },
     C2STotalSignPrize(player, { Id }) {
-      const row = totals().find((total) => total.Id === Id && totalState(player, total) === SignState.CanSign);
-      if (row) {
-        cycleOf(player).claimed.add(Id);
-        grant(player, row.Prize);
-        tellSigns(player);
-      }
-      player.send(ProtoId.S2CTotalSignPrize_ID, { Tag: row ? TAG.done : TAG.failed });
+      const Tag = totalPrizes.claim(player, Id);
+      if (!Tag) tellSigns(player);
+      player.send(ProtoId.S2CTotalSignPrize_ID, { Tag });
     },
     C2SRedeemCode(player, { Code }) {
       player.send(ProtoId.S2CRedeemCode_ID, {

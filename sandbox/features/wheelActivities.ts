@@ -3,9 +3,12 @@ import { ActFn } from '#s/m/activy/ids';
 import { RankChild } from '#s/m/newAct/fndBao/kinds';
 import { WheelKind } from '#s/m/newAct/zxsy/kinds';
 import { runningEntry } from '#sandbox/activity/activity';
+import { firstOfGroup } from '#sandbox/activity/choices';
 import {
   activity,
+  actPrizes,
   draw,
+  drawApart,
   feature,
   GROUP,
   grant,
@@ -31,7 +34,7 @@ hunt(BOARD.pool, { prizes: POOL_PRIZES, pool: 120, info: { Score: 10 } });
 
 // The investment plan
 
-const claimed = perRound(() => ({ days: new Map<number, number[]>(), hasTarget: false }));
+const target = perRound(() => ({ isPaid: false }));
 const tiers = () => Object.keys(tables.Cfg_ActGiftNew[BOARD.invest] ?? {}).map(Number);
 const bought = (player: Player) => tiers().filter((tier) => purchasesIn(player, BOARD.invest, tier) > 0);
 
@@ -40,19 +43,27 @@ function today(player: Player): number {
   return 1 + Math.floor((secondsOf(player) - start) / DAY);
 }
 
-function claimDay(player: Player, tier: number, day: number): number {
-  const { days } = claimed(player, BOARD.invest);
-  const items = tables.Cfg_ActGiftNew[BOARD.invest]?.[tier]?.DayItems.split(';')[day - 1];
-  if (!items || !bought(player).includes(tier) || day > today(player)) return TAG.failed;
-  const before = days.get(tier) ?? [];
-  if (before.includes(day)) return TAG.taken;
-  days.set(tier, [...before, day]);
-  grant(player, items);
-  return TAG.done;
-}
+/** One id for a day of a tier. */
+const dayId = (tier: number, day: number) => 10 * tier + day;
+const daysOf = (tier: number) =>
+  (tables.Cfg_ActGiftNew[BOARD.invest]?.[tier]?.DayItems.split(';') ?? []).map((items, at) => ({
+    Id: dayId(tier, at + 1),
+    day: at + 1,
+    items,
+  }));
+const yields = actPrizes(BOARD.invest, {
+  reached: (player) => bought(player).flatMap(daysOf),
+  isLater: (player, { day }) => day > today(player),
+  goods: (_, { items }) => items,
+});
 
-const isDue = (player: Player) =>
-  bought(player).some((tier) => (claimed(player, BOARD.invest).days.get(tier)?.length ?? 0) < today(player));
+function claimedDays(player: Player) {
+  const taken = yields.taken(player);
+  return tiers().map((GiftId) => ({
+    GiftId,
+    Days: daysOf(GiftId).flatMap(({ Id, day }) => (taken.includes(Id) ? day : [])),
+  }));
+}
 
 // The lucky turntable
 
@@ -69,8 +80,18 @@ const slotsOf = (player: Player) =>
     ...luckyOf(player).picks.get(slot.ShowPos),
     IsGet: luckyOf(player).won.has(slot.Id),
   }));
-const gearsReached = (player: Player) =>
-  tables.Cfg_TRGear_Data.filter(({ ActId, Amount }) => ActId === BOARD.lucky && Amount <= luckyOf(player).yuan).length;
+const turnsLeft = (player: Player) =>
+  tables.Cfg_TRGear_Data.filter(({ ActId, Amount }) => ActId === BOARD.lucky && Amount <= luckyOf(player).yuan).length -
+  luckyOf(player).turns;
+const freeSlots = (player: Player) => slotsOf(player).filter(({ IsGet }) => !IsGet);
+const leftTurns = actPrizes(BOARD.lucky, {
+  reached: (player) => (turnsLeft(player) > 0 ? [{ Id: 1, turns: turnsLeft(player), slots: freeSlots(player) }] : []),
+  isLater: () => true,
+  goods: (player, { turns, slots }) =>
+    drawApart(luck(player, 'lucky'), slots, turns, ({ Odd }) => Odd).map(({ ItemId, ItemNum, GroupId }) =>
+      ItemId > 0 ? { IId: ItemId, N: ItemNum } : firstOfGroup(GroupId),
+    ),
+});
 
 function tellLucky(player: Player, ActId: number): void {
   const { turns: Gear, yuan: Amount } = luckyOf(player);
@@ -106,7 +127,8 @@ export default feature({
       Name: '至臻轮盘',
       container: GROUP.wheels,
       ...WEEKLY,
-      lit: (player) => gearsReached(player) > luckyOf(player).turns,
+      lit: (player) => turnsLeft(player) > 0,
+      claims: [leftTurns],
     }),
     activity({
       ActId: BOARD.invest,
@@ -114,24 +136,24 @@ export default feature({
       Name: '投资计划',
       container: GROUP.rebates,
       ...WEEKLY,
-      lit: isDue,
       invest: {
         data: (player) => ({
           Gifts: bought(player),
           MailPrize: TARGET_REWARD,
-          HadReceiveDays: [...claimed(player, BOARD.invest).days].map(([GiftId, Days]) => ({ GiftId, Days })),
+          HadReceiveDays: claimedDays(player),
         }),
-        claim: claimDay,
+        claim: (player, tier, day) => yields.claim(player, dayId(tier, day)),
       },
+      claims: [yields],
     }),
   ],
   onVeteran: (player) => grant(player, { IId: BOARD_ITEM.nectar, N: 60 }),
   onCharged(player, yuan) {
     luckyOf(player).yuan += yuan;
     tellLucky(player, BOARD.lucky);
-    const plan = claimed(player, BOARD.invest);
-    if (plan.hasTarget || bought(player).length < tiers().length) return;
-    plan.hasTarget = true;
+    const reward = target(player, BOARD.invest);
+    if (reward.isPaid || bought(player).length < tiers().length) return;
+    reward.isPaid = true;
     postMail(player, { title: '投资目标奖励', text: '仙友已购买全部三档投资，请领取目标奖励。', goods: TARGET_REWARD });
   },
   answers: {
@@ -148,9 +170,8 @@ export default feature({
       const state = luckyOf(player);
       const slots = slotsOf(player);
       const isReady = ActId === BOARD.lucky && isRunning(player, ActId) && slots.every(({ ItemId }) => ItemId > 0);
-      const Tag = isReady ? (gearsReached(player) > state.turns ? TAG.done : TAG.noTimes) : TAG.closed;
-      const free = slots.filter(({ IsGet }) => !IsGet);
-      const won = Tag ? undefined : draw(luck(player, 'lucky'), free, ({ Odd }) => Odd);
+      const Tag = isReady ? (turnsLeft(player) > 0 ? TAG.done : TAG.noTimes) : TAG.closed;
+      const won = Tag ? undefined : draw(luck(player, 'lucky'), freeSlots(player), ({ Odd }) => Odd);
       if (won) {
         state.turns++;
         state.won.add(won.Id);

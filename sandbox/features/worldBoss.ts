@@ -19,7 +19,7 @@ import {
   levelOf,
   luck,
   type Player,
-  postMail,
+  prizes,
   renewed,
   reportPrize,
   rowsOf,
@@ -47,9 +47,8 @@ const schedule = timetable({
   title: 'World boss',
   phases: { before: '18:15', open: '18:20', shielded: '18:35', gone: '18:50', closed: '18:51' },
   query: { veteran: 1, map: MapID.WBos },
-  onPhase(player, { phase }) {
+  onPhase(player) {
     const scene = sceneIn(player);
-    if (phase === 'gone' || phase === 'closed') mailGoals(player);
     tellTimes(player);
     tellGoals(player);
     if (scene) follow(scene);
@@ -63,7 +62,6 @@ const round = renewed(
     /** When the scene closes, once the boss is slain. */
     closesAt: 0,
     fights: 0,
-    claimed: new Set<number>(),
     dice: { State: ShieldState.none, EndTime: 0, MyPoints: 0, MaxPoints: 0, MaxNick: '' },
   }),
 );
@@ -93,32 +91,23 @@ function tellTimes(player: Player): void {
   if (closingTime(player)) player.send(ProtoId.S2CWorldBossEnd_ID, { Time: closingTime(player) });
 }
 
-function stateOf(player: Player, goal: { Id: number; FightTimes: number }): GoalState {
-  const { fights, claimed } = round(player);
-  return claimed.has(goal.Id) ? GoalState.claimed : fights >= goal.FightTimes ? GoalState.reached : GoalState.open;
+const goalPrizes = prizes({
+  name: '世界首领达标',
+  period: (player) => schedule.at(player).round,
+  isOpen: (player) => secondsOf(player) < Math.min(schedule.at(player).starts.gone, round(player).closesAt || Infinity),
+  reached: (player) => goals().filter(({ FightTimes }) => FightTimes <= round(player).fights),
+  goods: (_, { Prize }) => goodsOf(Prize),
+  onTaken: tellGoals,
+});
+
+function stateOf(player: Player, { Id, FightTimes }: { Id: number; FightTimes: number }): GoalState {
+  if (goalPrizes.taken(player).includes(Id)) return GoalState.claimed;
+  return round(player).fights >= FightTimes ? GoalState.reached : GoalState.open;
 }
 
 function tellGoals(player: Player): void {
   const Items = goals().map((goal) => ({ Id: goal.Id, State: stateOf(player, goal) }));
   player.send(ProtoId.S2CWorldBossReachGoalPrize_ID, { FightTimes: round(player).fights, Items });
-}
-
-function claim(player: Player, id: number): number {
-  const goal = tables.Cfg_Act_WorldBoss_RGPrize_Data[id];
-  if (!goal || stateOf(player, goal) !== GoalState.reached)
-    return round(player).claimed.has(id) ? TAG.taken : TAG.failed;
-  round(player).claimed.add(id);
-  grant(player, goodsOf(goal.Prize));
-  return TAG.done;
-}
-
-function mailGoals(player: Player): void {
-  const due = goals().filter((goal) => stateOf(player, goal) === GoalState.reached);
-  for (const { Id } of due) round(player).claimed.add(Id);
-  const goods = due.map(({ Prize }) => goodsOf(Prize));
-  if (!due.length) return;
-  postMail(player, { title: '世界首领达标奖励', text: '这是你尚未领取的达标奖励，请查收。', goods });
-  tellGoals(player);
 }
 
 function tellDice(player: Player): void {
@@ -190,7 +179,6 @@ function closeWhenDue(scene: Scene): void {
     player.after(RETRY_MS, () => closeWhenDue(scene));
     return;
   }
-  mailGoals(player);
   leaveScene(player);
   player.send(ProtoId.S2CWorldBossCloseScene_ID, { Tag: TAG.done });
 }
@@ -260,6 +248,7 @@ timedActivity(WORLD_BOSS_ACT, {
 /** The world boss: one for all, every evening. `?bossAuto=1` switches its automatic challenge on. */
 export default feature({
   client: 's/m/boss',
+  claims: [goalPrizes],
   timetables: [schedule],
   scenes: [scene],
   visits: [{ title: 'World boss: entered by itself', query: { veteran: 1, bossAuto: 1, now: '2025-06-02T18:14:50' } }],
@@ -272,7 +261,7 @@ export default feature({
   },
   answers: {
     C2SWorldBossReachGoalGetPrize: (player, { Id }) =>
-      player.send(ProtoId.S2CWorldBossReachGoalGetPrize_ID, { Id, Tag: claim(player, Id) }),
+      player.send(ProtoId.S2CWorldBossReachGoalGetPrize_ID, { Id, Tag: goalPrizes.claim(player, Id) }),
     C2SWorldBossStakePoints: roll,
   },
 });

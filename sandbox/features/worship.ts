@@ -1,10 +1,10 @@
 import { String2Item } from '#m/uts/itemTexts';
 import { ActFn } from '#s/m/activy/ids';
 import { WORSHIP_KIND, WorshipDraw } from '#s/m/newAct/bjys/ids';
-import { finalPlaces, mailRankPrize } from '#sandbox/activity/rankMail';
 import { TIMED } from '#sandbox/activity/timedDays';
 import {
   activity,
+  actPrizes,
   type Contest,
   draw,
   feature,
@@ -27,7 +27,7 @@ const NAME = '仙子祈福';
 /** Of a hundred offerings, so many are thanked for at once. */
 const THANKED = 20;
 
-const worship = perRound(() => ({ score: 0, step: 1, stepScore: 0, heart: 0, claimed: [] as number[] }));
+const worship = perRound(() => ({ score: 0, step: 1, stepScore: 0, heart: 0 }));
 const stateOf = (player: Player) => worship(player, VOTE.worship);
 
 const contest = (player: Player): Contest => ({
@@ -66,7 +66,7 @@ function raise(player: Player, added: number) {
 }
 
 function tell(player: Player): void {
-  const { score, step, stepScore, heart, claimed } = stateOf(player);
+  const { score, step, stepScore, heart } = stateOf(player);
   const [best] = ranking(player, contest(player)).places;
   player.send(ProtoId.S2CGetWorshipPlayerData_ID, {
     ActId: VOTE.worship,
@@ -74,7 +74,7 @@ function tell(player: Player): void {
     Step: step,
     StepScore: stepScore,
     Heart: heart,
-    RewardId: claimed,
+    RewardId: [...gifts.taken(player)],
     ...(best && {
       First: {
         UserId: best.Id,
@@ -89,10 +89,13 @@ function tell(player: Player): void {
 }
 
 const isOurs = (player: Player, actId: number) => actId === VOTE.worship && isRunning(player, actId);
-const dueRewards = (player: Player) =>
-  (tables.Cfg_Worship_Score[WORSHIPPED] ?? []).filter(
-    ({ RewardId, Score }) => stateOf(player).score >= Score && !stateOf(player).claimed.includes(RewardId),
-  );
+const gifts = actPrizes(VOTE.worship, {
+  reached: (player) =>
+    (tables.Cfg_Worship_Score[WORSHIPPED] ?? [])
+      .filter(({ Score }) => stateOf(player).score >= Score)
+      .map(({ RewardId, Items }) => ({ Id: RewardId, Items })),
+  goods: (_, { Items }) => Items,
+});
 
 /** Offerings to a heavenly fairy, who thanks for some of them. */
 export default feature({
@@ -108,11 +111,7 @@ export default feature({
       ...TIMED.votes,
       query: { veteran: 1 },
       contest,
-      lit: (player) => dueRewards(player).length > 0,
-      onPhase(player, { phase }) {
-        if (phase !== 'over') return;
-        mailRankPrize(player, VOTE.worship, NAME, finalPlaces(player, VOTE.worship, contest(player)).place);
-      },
+      claims: [gifts],
     }),
   ],
   onVeteran: (player) =>
@@ -148,13 +147,8 @@ export default feature({
       });
     },
     C2SRecvStepReward(player, { ActId, RewardId }) {
-      const { claimed } = stateOf(player);
-      const row = isOurs(player, ActId) ? dueRewards(player).find((due) => due.RewardId === RewardId) : undefined;
-      if (row) {
-        claimed.push(RewardId);
-        grant(player, row.Items);
-      }
-      player.send(ProtoId.S2CRecvStepReward_ID, { Tag: row ? TAG.done : TAG.failed, ActId, RewardId: claimed });
+      const Tag = isOurs(player, ActId) ? gifts.claim(player, RewardId) : TAG.closed;
+      player.send(ProtoId.S2CRecvStepReward_ID, { Tag, ActId, RewardId: [...gifts.taken(player)] });
     },
   },
 });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { settings, table } from '#m/cfg/table';
 import { checkCircles } from './circles';
+import { checkClaims } from './claims';
 import { checkTables } from './emptyTables';
 import { checkEnds, oneSidedEvents, oneSidedMessages } from './ends';
 import { checkUnused } from './forOthers';
@@ -28,6 +29,14 @@ test.each([
   ['export const all = [1].map((B) => B); export const later = () => B;', []],
 ])('in a circle, %s', (code, problems) => {
   expect(checkCircles({ 'a.ts': `import { B } from './b'; ${code}`, ...CIRCLE }).problems).toEqual(problems);
+});
+
+test.each([
+  ['const today = daily(() => ({ fights: 0, claimed: [] as number[] }));', 1],
+  ['const vote = perRound(() => ({ camp: 0, isReceived: false }));', 1],
+  ['const today = daily(() => ({ fights: 0 })); const all = slice(() => ({ claimed: 0 }));', 0],
+])('what was claimed in a period is kept by its declaration: %s', (code, count) => {
+  expect(checkClaims({ 'sandbox/features/a.ts': code })).toHaveLength(count);
 });
 
 test('an import of a type closes no circle', () => {

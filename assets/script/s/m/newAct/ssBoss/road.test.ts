@@ -41,7 +41,7 @@ test('a challenge ranks the player and unlocks a task; a try is bought', async (
 
   await game.visit({ veteran: 1, now: '2025-06-11T18:05' });
   await game.tap('btnEmail');
-  await game.see({ text: '噬神兽伤害榜奖励' });
+  await game.see({ text: '噬神兽第3轮奖励' });
 });
 
 test('it has fled before the end of a period, and returns with the next', async () => {
