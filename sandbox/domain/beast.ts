@@ -1,5 +1,7 @@
 /** The camps' beasts of the inner domain: the whole camp wears its own down, and its fall opens the temple. */
+
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { HOUR } from '#m/uts/timeUnits';
 import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
 import { SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
@@ -17,7 +19,6 @@ import { dungeonOf, onSeasonEnd, perSeason, season, stageOf } from './season';
 
 /** The share of its health that the camp takes each hour. */
 const CAMP_AN_HOUR = 0.005;
-const HOUR = 3600;
 const MOST_ATTACKS = 63;
 const ATTACK_MERIT = 40;
 

@@ -1,4 +1,5 @@
 /** What altars and the city bring: counted by the second, and kept until the player collects it. */
+import { MINUTE } from '#m/uts/timeUnits';
 import { DOMAIN_ITEM } from '#s/m/newAct/shenYu/ids';
 import { attrs, type Player, secondsOf, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
@@ -6,7 +7,6 @@ import { type Land, landsOf, type Prayer, prayerAt, sectionOf, typeAt } from './
 import { ownCamp } from './member';
 import { onSeasonEnd, perSeason } from './season';
 
-const MINUTE = 60;
 const CITY = 5101;
 
 /** `rest` is the part of a piece that was left over. */

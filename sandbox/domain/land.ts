@@ -1,6 +1,8 @@
 /** Who holds which cell of the domain's map. Each player has a world of their own, in which the cast plays too. */
 
+import { DAY } from '#m/uts/timeUnits';
 import { gidToCfgId, isAltar, isBoss, isCity, isGrass } from '#s/m/newAct/shenYu/gridTypes';
+import { CAMPS } from '#s/m/newAct/shenYu/ids';
 import { type Building, blockOf, cellOf, type DomainMap, type MapCell } from '#s/m/newAct/shenYu/main/domainMap';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
@@ -11,12 +13,10 @@ import { domainMap } from './mapFiles';
 import { campOf, member, ownCamp } from './member';
 import { perSeason, season, stageOf } from './season';
 
-const CAMPS = [1, 2, 3, 4];
 /** What each camp holds when the player first sees the map, and after each further day of the season. */
 const FIRST_CELLS = 40;
 const CELLS_A_DAY = 12;
 const MOST_CELLS = 180;
-const DAY = 86_400;
 const STEPS = [
   { x: -1, y: 0 },
   { x: 1, y: 0 },

@@ -1,5 +1,5 @@
 /** What the computer-played people of the four camps do while the player watches: they take land, raid altars and pray. */
-import { ReportKind } from '#s/m/newAct/shenYu/ids';
+import { CAMPS, ReportKind } from '#s/m/newAct/shenYu/ids';
 import { appoint } from '#sandbox/features/appointments';
 import { attrs, draw, luck, type Player, secondsOf, slice } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
@@ -8,7 +8,6 @@ import { addReport, member, ownCamp } from './member';
 import { letPeoplePray, payPrayers } from './prayers';
 import { isFought } from './season';
 
-const CAMPS = [1, 2, 3, 4];
 const TICK = 20;
 /** Of the ticks on which an enemy could, so many attack an altar of the player's. */
 const RAID_CHANCE = 0.05;

@@ -2,6 +2,7 @@
 
 import { jsonList } from '#m/uts/records';
 import { isAltar, isGrass } from '#s/m/newAct/shenYu/gridTypes';
+import { CAMPS } from '#s/m/newAct/shenYu/ids';
 import { blockOf, cellOf } from '#s/m/newAct/shenYu/main/domainMap';
 import { SearchPartnerType, SearchTaskType } from '#s/m/newAct/shenYu/SYConfig';
 import { ExploreRewardState, SEARCH_TAG, SearchSetting } from '#s/m/newAct/shenYu/search/kinds';
@@ -34,7 +35,6 @@ import { onSeason, onSeasonEnd, perSeason, stageOf } from './season';
 
 const { Boss, SoulWell, Collect } = SearchTaskType;
 const KINDS: readonly SearchTaskType[] = [Boss, SoulWell, Collect];
-const CAMPS = [1, 2, 3, 4];
 /** How far from the player the sites lie at most, and from each other at least. */
 const REACH = 18;
 const APART = 4;

@@ -4,7 +4,7 @@
  */
 import { MINUTE } from '#m/uts/timeUnits';
 import { isCity, isGrass } from '#s/m/newAct/shenYu/gridTypes';
-import { ReportKind, VEIN_BUFF } from '#s/m/newAct/shenYu/ids';
+import { CAMPS, ReportKind, VEIN_BUFF } from '#s/m/newAct/shenYu/ids';
 import { blockOf, cellOf, type DomainMap } from '#s/m/newAct/shenYu/main/domainMap';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
 import { FULL_ANGER, MonsterType, VeinSetting } from '#s/m/newAct/shenYu/vein/ids';
@@ -32,7 +32,6 @@ import { addReport, buffsOf, campOf, member, ownCamp } from './member';
 import { goodsOf } from './rewards';
 import { isFought, mayEnter } from './season';
 
-const CAMPS = [1, 2, 3, 4];
 const OPEN_FOR = 60 * MINUTE;
 const SHIELD_FOR = 2 * MINUTE;
 /** Other camps' veins open by turns. */

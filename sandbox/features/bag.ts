@@ -1,4 +1,4 @@
-import { EquipType, ItemType } from '#s/m/bag/itemKinds';
+import { ChangeCode, EquipType, ItemType, WORN } from '#s/m/bag/itemKinds';
 import { CURRENCY_ATTRS, canWear, MOST_EXTENSIONS, PLACES_PER_EXTENSION } from '#s/m/bag/rules';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { type Amount, amountsOf, type Goods } from '#sandbox/services/amounts';
@@ -14,12 +14,8 @@ import { refreshStrength } from './strength';
 export type Held = Sent<ItemData> & Amount & { Id: string; Pos: number };
 type Change = { T: number; Item: Held };
 
-const NEW = 0;
-const CHANGED = 1;
-const REMOVED = 2;
 /** The `ObjType` of the role's own equipment. */
 const ROLE_GEAR = 7;
-const WORN = 2;
 const FIRST_SIZE = 200;
 const SIDE_BAG_SIZE = 50;
 const SIDE_BAGS: Partial<Record<number, 'Beast' | 'Zorvan'>> = {
@@ -132,7 +128,7 @@ export function findItems(player: Player, ids: readonly string[]): Held[] | unde
 export function tellItems(player: Player, changed: readonly Held[]): void {
   tell(
     player,
-    changed.map((Item) => ({ T: CHANGED, Item })),
+    changed.map((Item) => ({ T: ChangeCode.Changed, Item })),
   );
 }
 
@@ -178,18 +174,18 @@ function put(player: Player, { IId, N }: Amount): Change[] {
   const stack = row.IsPlie ? unworn(player).find((held) => held.IId === IId) : undefined;
   if (stack) {
     stack.N += N;
-    return [{ T: CHANGED, Item: stack }];
+    return [{ T: ChangeCode.Changed, Item: stack }];
   }
   const counts: number[] = row.IsPlie ? [N] : Array(N).fill(1);
   const made = counts.map((count) => ({ Id: `i${state.made++}`, IId, N: count, Pos: 0 }));
   state.items.push(...made);
-  return made.map((held) => ({ T: NEW, Item: held }));
+  return made.map((held) => ({ T: ChangeCode.New, Item: held }));
 }
 
 function take(player: Player, held: Held, count: number): Change {
   held.N -= count;
   bag(player).items = bag(player).items.filter(({ N }) => N > 0);
-  return { T: held.N > 0 ? CHANGED : REMOVED, Item: held };
+  return { T: held.N > 0 ? ChangeCode.Changed : ChangeCode.Removed, Item: held };
 }
 
 function tell(player: Player, Changes: Change[], Currencies: Amount[] = []): void {

@@ -1,3 +1,4 @@
+import { HOUR } from '#m/uts/timeUnits';
 import { ActFn } from '#s/m/activy/ids';
 import { AnniversaryKind } from '#s/m/newAct/annive/ids';
 import { CAMP_RANKS, HEAT_VOTE_KIND, HeatReward } from '#s/m/newAct/rdbp/ids';
@@ -27,7 +28,6 @@ const CROWD: Record<number, { votes: [number, number]; hourly: [number, number] 
   [VOTE.heat]: { votes: [460, 480], hourly: [60, 55] },
   [VOTE.popularity]: { votes: [60, 72], hourly: [7, 8] },
 };
-const HOUR = 3600;
 
 const vote = perRound(() => ({ camp: 0, own: 0 }));
 const isVote = (player: Player, actId: number) => actId in CROWD && isRunning(player, actId);

@@ -1,3 +1,4 @@
+import { LAST_PLAIN_VIP } from '#m/uts/numbers';
 import { ActFn } from '#s/m/activy/ids';
 import { Area, ENTRANCE_KIND } from '#s/m/activy/kinds';
 import { GiftKind, GiftState } from '#s/m/newAct/gftAct/kinds';
@@ -19,7 +20,6 @@ import { ProtoId } from '#types/proto';
 type Offer = (typeof SALES)[number][number];
 
 const CLAIM_DAYS = 7;
-const HIGHEST_PLAIN_VIP = 10;
 
 const boughtToday = daily(() => new Set<number>());
 /** Paid for and not claimed. It outlasts the day. */
@@ -57,7 +57,7 @@ function stateOf(player: Player, actId: number, { Gid, GoodType, vip }: Offer): 
   if (boughtToday(player).has(Gid)) return [GiftState.claimed];
   if (coversToday(player, actId)) return [GiftState.bought, '已包含在七日连购中'];
   if (hasBought(player, actId, GiftKind.whole)) return [GiftState.bought, '已包含在全包中'];
-  if (attrs(player).VipLevel < vip) return [GiftState.barred, `SVIP${vip - HIGHEST_PLAIN_VIP}可购买`];
+  if (attrs(player).VipLevel < vip) return [GiftState.barred, `SVIP${vip - LAST_PLAIN_VIP}可购买`];
   const isBroken = GoodType === GiftKind.whole && hasBought(player, actId, GiftKind.single);
   return isBroken ? [GiftState.barred, '今日已购买单个礼包'] : [GiftState.buyable];
 }
@@ -108,7 +108,7 @@ export default feature({
   activities: [
     entrance(PAID.dayGift, ENTRANCE_KIND.dayGift, '每日礼包'),
     // Nobody else could buy any of them.
-    entrance(PAID.svipGift, ENTRANCE_KIND.svipGift, '至尊礼包', (player) => attrs(player).VipLevel > HIGHEST_PLAIN_VIP),
+    entrance(PAID.svipGift, ENTRANCE_KIND.svipGift, '至尊礼包', (player) => attrs(player).VipLevel > LAST_PLAIN_VIP),
   ],
   onNewDay(player) {
     for (const actId of [PAID.dayGift, PAID.svipGift]) if (isRunning(player, actId)) tell(player, actId);

@@ -1,5 +1,5 @@
 /** The divine domain's rankings: of players, of the own camp, of sects and of camps, by war merit and by essence. */
-import { DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
+import { CAMPS, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { peopleOf } from '#sandbox/domain/land';
 import { campOf, fame, ownCamp } from '#sandbox/domain/member';
@@ -9,7 +9,6 @@ import { onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
 import { attrs, CAST, feature, grant, type Player, rowsOf, SERVERS, TAG, tables } from '#sandbox/services';
 import { ProtoId, type SZRanking } from '#types/proto';
 
-const CAMPS = [1, 2, 3, 4];
 /** The types from 5 on measure the relic essence. */
 const BY_ESSENCE = 4;
 enum Kind {

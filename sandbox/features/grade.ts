@@ -1,3 +1,5 @@
+import { DAY } from '#m/uts/timeUnits';
+import { WORN } from '#s/m/bag/itemKinds';
 import { FuncType, GradeUpType } from '#s/m/grade/FuncType';
 import { PROGRESS_PER_USE, SKILL_SLOTS, shownAttrOf } from '#s/m/grade/lines';
 import { isInTime, readWindows, writeWindows } from '#s/m/grade/prizeWindows';
@@ -28,8 +30,6 @@ import {
 import { GRADE_ITEM, LINES } from '#table/grade';
 import { type C2SGradeUp, Msg, ProtoId, type UserGrade } from '#types/proto';
 
-const WORN = 2;
-const DAY = 86_400;
 /** From a line's opening on, these levels give their prize several times over for so many days. */
 const PRIZE_WINDOWS = [
   { level: 3, days: 1 },

@@ -1,7 +1,7 @@
 import { AttrType } from '#m/mgr/PlyArT';
 import { getB, getR } from '#m/uts/packedNumbers';
 import { FuncType } from '#s/m/grade/FuncType';
-import { RankType } from '#s/m/rank/ids';
+import { RankType, STAGES_IN_A_REBIRTH } from '#s/m/rank/ids';
 import { lineWorth } from '#sandbox/growth/lineWorth';
 import { fightersOf, formulas } from '#sandbox/pet/pets';
 import { fightValueOf, sectOf } from '#sandbox/sect/roster';
@@ -18,7 +18,6 @@ import {
 } from '#sandbox/services';
 import { rebirthOf } from '#sandbox/world/cast';
 
-const STAGES_IN_A_REBIRTH = 100;
 const TOP = { pet: 42_000, line: 30_000 };
 
 const LINES = [

@@ -1,3 +1,4 @@
+import { HOUR } from '#m/uts/timeUnits';
 import { JADE_GIFT, PushFn, PushState } from '#s/m/pushGf/ids';
 import {
   feature,
@@ -16,7 +17,6 @@ import { PUSHED } from '#table/privilegeCard';
 import { ProtoId, type PushGift } from '#types/proto';
 import { takeDirectGift } from './themeGifts';
 
-const HOUR = 3600;
 /** They are offered once, when their function opens: for so many seconds, and under which icon. */
 const OFFERS: [id: number, seconds: number, icon: string][] = [
   [PUSHED.growth, 2 * HOUR, 'push-money'],

@@ -1,6 +1,7 @@
 import type { Vec2 } from '#engine';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Row } from '#m/cfg/Config';
+import { HOUR } from '#m/uts/timeUnits';
 import { DIG_SCENES, Dig_Type, DigLogType, DungeonCounter, DungeonFn, digMapOf } from '#s/m/fuBen/ids';
 import { Outcome } from '#s/m/result/kinds';
 import { enterInstance, leaveInstance, mightAt, monster, showMonster } from '#sandbox/dungeon/shared';
@@ -49,7 +50,6 @@ const GUARDIAN_SHARE = [0.7, 0.9, 1.1];
 const WALK_CELLS = { least: 5, most: 10 };
 const MOST_LOGS = 20;
 const TEN_FOLD = 10;
-const HOUR = 3600;
 
 const state = slice(() => ({
   point: undefined as Vec2 | undefined,

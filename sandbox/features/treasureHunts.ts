@@ -1,3 +1,4 @@
+import { HOUR } from '#m/uts/timeUnits';
 import { ActFn } from '#s/m/activy/ids';
 import { CONTAINER_KIND, Enum_ActivityType, PageKind } from '#s/m/activy/kinds';
 import { HUNT_WAREHOUSE, HuntBadge, XB_ActId } from '#s/m/newAct/fndBao/ids';
@@ -27,7 +28,6 @@ import { canExchange, charge, type DrawnPrize, type Hunt, hunt, huntState, litBy
 
 const OPEN = { functionId: ActFn.activities };
 const WEEKLY = { ...OPEN, repeats: 7, until: '7 23:59:59' };
-const HOUR = 3600;
 const GOLDEN_HOURS = [20, 22];
 
 // The treasure hunts, whose prizes wait in a warehouse

@@ -1,4 +1,5 @@
 import { String2Items } from '#m/uts/itemTexts';
+import { DAY } from '#m/uts/timeUnits';
 import { ActFn } from '#s/m/activy/ids';
 import { RankChild } from '#s/m/newAct/fndBao/kinds';
 import { WheelKind } from '#s/m/newAct/zxsy/kinds';
@@ -27,7 +28,6 @@ import { purchasesIn } from './actCommon';
 import { hunt, huntState, litByFreeDraws } from './huntDraws';
 import { holdPrizes } from './prize';
 
-const DAY = 86_400;
 const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
 
 hunt(BOARD.pool, { prizes: POOL_PRIZES, pool: 120, info: { Score: 10 } });

@@ -1,7 +1,6 @@
 /** Equipment whose only record is the bag: a piece is worn while its `Pos` says so. */
+import { WORN } from '#s/m/bag/itemKinds';
 import { type Held, itemsOf, type Player, tables, tellItems } from '#sandbox/services';
-
-export const WORN = 2;
 
 export const itemRow = ({ IId }: Held) => tables.Cfg_Item_Data[IId];
 export const partOf = (piece: Held) => itemRow(piece)?.EquipPart ?? 0;

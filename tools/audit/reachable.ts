@@ -77,8 +77,7 @@ export function unreachedLayouts(
   const reached = reachedPlaces(roads, codeRoads);
   const ids = new Set([...reached].map((place) => assetId('file', place)));
   const unseen = Object.values(NO_TAP).flat();
-  const found = unopenedLayouts(layouts, code, ids, excused).flatMap(({ where, what }): Finding[] => {
-    const path = what.split(' ').at(-1) ?? '';
+  const found = unopenedLayouts(layouts, code, ids, excused).flatMap(({ where, path }): Finding[] => {
     if (unseen.some((start) => path.startsWith(start))) return [];
     const ways = roads.filter(({ to }) => to.includes(path)).map(({ from }) => from.join(' + '));
     const known = ways.length > 0 ? `Taps lead there only from ${ways.slice(0, MOST_WAYS).join(', or from ')}.\n` : '';

@@ -33,7 +33,7 @@ export function unopenedLayouts(
   code: Sources,
   openedIds: ReadonlySet<string>,
   excused: Unopened,
-): Finding[] {
+): (Finding & { path: string })[] {
   const isOpened = (path: string) => excused[path] || openedIds.has(assetId('file', path));
   const reached = new Set([...layouts].filter(([path]) => isOpened(path)).map(([, file]) => file));
   for (const file of reached) {
@@ -42,10 +42,10 @@ export function unopenedLayouts(
       reached.add(`${path}.tsx`);
     }
   }
-  return [...layouts].flatMap(([path, file]): Finding[] => {
+  return [...layouts].flatMap(([path, file]) => {
     const isLayout = path.startsWith('p/') && /^export (default|\{.*\bdefault\b)/m.test(code.get(file) ?? '');
     if (!isLayout || reached.has(file)) return [];
-    return [{ kind: 'unopened', where: file, what: `no sample and no tap opens ${path}` }];
+    return [{ kind: 'unopened', where: file, what: `no sample and no tap opens ${path}`, path }];
   });
 }
 

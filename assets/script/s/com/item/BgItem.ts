@@ -54,8 +54,8 @@ const GEM_TIP_DETAILS = [13, 14];
 const POOL_SIZE = 12;
 /** Their level is a tier. */
 const TIERED = [EquipType.KingSuit, EquipType.Relic];
-/** The border effect by flash quality. */
-const BORDER_EFFECTS = [0, 1, 2, 3, 4, 5, 6, 7, 8];
+/** There is a border effect for each flash quality up to this. */
+const TOP_BORDER = 8;
 
 /** The item cell: icon, quality ground, count, name and marks. `README.md` beside this file shows its use. */
 export class BgItem extends CellMarks implements CellOptions {
@@ -189,7 +189,7 @@ export class BgItem extends CellMarks implements CellOptions {
 
   /** The number of the sheet "e/bag/ui_"; 0 for none. */
   static gBodr(flashQuality: number): number {
-    return BORDER_EFFECTS[Math.min(flashQuality, BORDER_EFFECTS.length - 1)] ?? 0;
+    return flashQuality > 0 ? Math.min(flashQuality, TOP_BORDER) : 0;
   }
 
   static getDropIdByItemId(itemId: number): number {

@@ -17,11 +17,11 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import type { BagChange, EquipDuJin, EquipShenDuanInfo, ItemData, S2CRoleBag, Sent } from '#types/proto';
 import { BagRules, type WornItems } from './BagRules';
-import { BagStore, ChangeCode } from './BagStore';
+import { BagStore } from './BagStore';
 import type { IdSet } from './events';
 import type { HeldItem, ItemData_C } from './ItemData_C';
 import { BagFn } from './ids';
-import { EquipType, ItemType, SKIN_DETAILS, WORN } from './itemKinds';
+import { ChangeCode, EquipType, ItemType, SKIN_DETAILS, WORN } from './itemKinds';
 import { ownedRuleOf } from './ownedUnlocks';
 import { canWear } from './rules';
 

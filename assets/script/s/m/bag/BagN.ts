@@ -1,8 +1,8 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
+import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
 import { GainNews } from '#s/com/notice/GainNews';
 import {
@@ -14,11 +14,7 @@ import {
   type Sent,
 } from '#types/proto';
 import { BagM } from './BagM';
-import { ChangeCode } from './BagStore';
-
-function tellRefusal({ Tag }: { Tag: number }): void {
-  if (Tag !== 0) MsgToast.ShowMsgS(Tag);
-}
+import { ChangeCode } from './itemKinds';
 
 /** The bag's messages: the whole bag, its changes, and using, selling and extending. */
 export class BagN extends NetBse {
@@ -29,7 +25,7 @@ export class BagN extends NetBse {
   override init(): void {
     this.hear(ProtoId.S2CRoleBag_ID, (bag) => BagM.I.setRoleBag(bag, bag.First, bag.Last));
     this.hear(ProtoId.S2CBagChange_ID, this.onChange);
-    this.hear(ProtoId.S2CSellItem_ID, tellRefusal);
+    this.hear(ProtoId.S2CSellItem_ID, ({ Tag }) => Tag && tellRefusal(Tag));
     this.hearDone(ProtoId.S2CBagExtend_ID, ({ Size, Kind }) => BagM.I.setSize(Size, Kind));
     this.hearDone(ProtoId.S2CBagEquipBreak_ID, ({ Items }) => E.I.onE(EId.On_Bag_FenJie, Items));
     this.hear(ProtoId.S2CItemStick_ID, this.onCombined);

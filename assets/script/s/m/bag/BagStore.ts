@@ -5,15 +5,8 @@ import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import type { ItemData, Sent } from '#types/proto';
 import { type HeldItem, isWhole, wrapItem } from './ItemData_C';
-import { EquipType, type ItemRow, ItemType, WORN } from './itemKinds';
+import { ChangeCode, EquipType, type ItemRow, ItemType, WORN } from './itemKinds';
 import { CURRENCY_ATTRS } from './rules';
-
-export enum ChangeCode {
-  New = 0,
-  Changed = 1,
-  /** As an effective code it also stands for "nothing gained". */
-  Removed = 2,
-}
 
 /** By instance id; the stacks by item id. */
 export type Shelf = Record<string, HeldItem>;

@@ -5,6 +5,14 @@ export type ItemRow = Row<'Cfg_Item_Data'>;
 /** The `Pos` of an item that is worn or inlaid. */
 export const WORN = 2;
 
+/** What has happened to an item. */
+export enum ChangeCode {
+  New = 0,
+  Changed = 1,
+  /** As an effective code it also stands for "nothing gained". */
+  Removed = 2,
+}
+
 /** The `Type` of an item's row. */
 export enum ItemType {
   Skin = 5,

@@ -2,6 +2,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Now } from '#m/uts/serverClock';
+import { DAY } from '#m/uts/timeUnits';
 import { Msg } from '#types/proto';
 import { ChtM } from './ChtM';
 import { ChtN } from './ChtN';
@@ -11,7 +12,6 @@ import { Carsel } from './v/marquee/Carsel';
 import { Danmu } from './v/marquee/Danmu';
 import { NewCht } from './v/window/NewCht';
 
-const DAY = 86_400;
 const query = { veteran: 1 };
 const notice = () => new Msg.S2CNotice({ Id: 113_000, U: [{ Nick: '凌波仙子', World: 'S1' }], Pet: [7003] });
 function whenOpen(then: (window: NewCht) => void): void {

@@ -20,3 +20,6 @@ export enum RankFn {
   crossServer = 107,
   rank = 180,
 }
+
+/** A rebirth and its stage are ranked as one number. */
+export const STAGES_IN_A_REBIRTH = 100;

@@ -1,7 +1,7 @@
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { WHOLE } from '#m/uts/numbers';
+import { LAST_PLAIN_VIP, WHOLE } from '#m/uts/numbers';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import type { AnyEvents } from '#s/com/hearAll';
 import { BagM } from '#s/m/bag/BagM';
@@ -9,8 +9,6 @@ import type { SwordZhen } from '#types/proto';
 import { EXP_PER_USE, ZhenCondition } from './ids';
 import { SwordIndex } from './SwordIndex';
 import { costsIn } from './soulCosts';
-
-const PLAIN_VIP_LEVELS = 10;
 
 /** The role's sword formations. A grade's last star waits for the breakthrough. */
 export class Formations {
@@ -91,8 +89,7 @@ export class Formations {
       Param2 = 0,
     } = Config.I.Cfg_LimitCondition_Data[SwordIndex.I.rowOf(id)?.ActCond ?? 0] ?? {};
     const worded = (reached: number, text: string) => ({ isMet: reached >= least, text, cost: '' });
-    const vip =
-      least > PLAIN_VIP_LEVELS ? `SVIP等级达到${least - PLAIN_VIP_LEVELS}级解锁` : `VIP等级达到${least}级解锁`;
+    const vip = least > LAST_PLAIN_VIP ? `SVIP等级达到${least - LAST_PLAIN_VIP}级解锁` : `VIP等级达到${least}级解锁`;
     if (ConditionFunc === ZhenCondition.level) return worded(RoleM.I.getSLevel(), `角色等级达到${least}级解锁`);
     if (ConditionFunc === ZhenCondition.stage) return worded(RoleM.I.d.CurrStage, `通关关卡达到${least}关解锁`);
     if (ConditionFunc === ZhenCondition.vip) return worded(RoleM.I.d.VipLevel, vip);

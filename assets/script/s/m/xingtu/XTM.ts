@@ -8,6 +8,7 @@ import { String2Items } from '#m/uts/itemTexts';
 import { num2Word } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
+import { DAY } from '#m/uts/timeUnits';
 import { type Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { BagM, missing } from '#s/m/bag/BagM';
@@ -15,7 +16,6 @@ import { GearCondition, STAR_REPORT, STARMAP, STARTYPE, StarSkillType } from './
 import { resetPrice, type StarLevels, type StarRow, totalOf, unmetCondition } from './rules';
 import { XTN } from './XTN';
 
-const DAY = 86_400;
 const { ROLE, PET, TIANX, WARRI, XIANT, HERO, RAHI, YANJ, DROGN } = STARTYPE;
 
 /** The star chart's tables, sums and reset question. The levels are kept by the views that show them. */

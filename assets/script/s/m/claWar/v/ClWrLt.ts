@@ -5,6 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { LAST_PLAIN_VIP } from '#m/uts/numbers';
 import { SetGrey } from '#m/uts/sprites';
 import type { FTSummary, S2CGetFTSearch } from '#types/proto';
 import { ClaM } from '../ClaM';
@@ -12,13 +13,11 @@ import { ClaN } from '../ClaN';
 import { ClCrTm } from './ClCrTm';
 import { ClWLIt } from './ClWLIt';
 
-const TOP_PLAIN_VIP = 10;
-
 /** Empty for a player who may create a team. */
 function creationLimit(): string {
   const needed = Number(ClaM.I.gCfg('FTCreateVIP'));
   if (RoleM.I.d.VipLevel >= needed) return '';
-  return needed > TOP_PLAIN_VIP ? `SVIP${needed - TOP_PLAIN_VIP}可创建` : `VIP${needed}可创建`;
+  return needed > LAST_PLAIN_VIP ? `SVIP${needed - LAST_PLAIN_VIP}可创建` : `VIP${needed}可创建`;
 }
 
 /** The list of clan teams, with search and creation. */

@@ -6,9 +6,8 @@ import { createFairyOrderNode } from '#m/uts/badges';
 import { ConvertNum } from '#m/uts/numbers';
 import { getL } from '#m/uts/packedNumbers';
 import { Now } from '#m/uts/serverClock';
+import { HOUR } from '#m/uts/timeUnits';
 import type { FriendEntry } from '#types/proto';
-
-const HOUR = 3600;
 
 function presence(leftAt: number): string {
   const hours = Math.floor((Now() - leftAt) / HOUR);

@@ -1,9 +1,8 @@
 import { AttrType } from '#m/mgr/PlyArT';
 import { realmFull } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
+import { STAGES_IN_A_REBIRTH } from '#s/m/rank/ids';
 import type { SimpleRank } from '#types/proto';
-
-const STAGES_IN_A_REBIRTH = 100;
 
 /** Words the values of the window's rankings. */
 export const RankValFmt = {

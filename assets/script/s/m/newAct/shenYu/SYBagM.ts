@@ -2,9 +2,9 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { single } from '#m/uts/single';
 import { BagM } from '#s/m/bag/BagM';
-import { BagStore, ChangeCode } from '#s/m/bag/BagStore';
+import { BagStore } from '#s/m/bag/BagStore';
 import type { IdSet } from '#s/m/bag/events';
-import { ItemType } from '#s/m/bag/itemKinds';
+import { ChangeCode, ItemType } from '#s/m/bag/itemKinds';
 import type { BagChange, J2CSZBag } from '#types/proto';
 
 const USUAL_SIZE = 200;

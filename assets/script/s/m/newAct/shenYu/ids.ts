@@ -83,3 +83,5 @@ export const DOMAIN_TAG = {
   /** The domain's server does not know the player any more. */
   lost: 58_306,
 };
+
+export const CAMPS = [1, 2, 3, 4];

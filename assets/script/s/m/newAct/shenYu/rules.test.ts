@@ -4,6 +4,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { setServerTime } from '#m/uts/serverClock';
 import { dropAll } from '#m/uts/single';
+import { DAY } from '#m/uts/timeUnits';
 import { ActivityId } from '#s/m/activy/kinds';
 import { loadGameData } from '#tests/support/assets';
 import { holdClock, watchEvent, watchRequests } from '#tests/support/wire';
@@ -18,7 +19,6 @@ import { SYGXZDM } from './SYGXZDM';
 import { SyMapM } from './SyMapM';
 import { SYFB_TYPE } from './stages';
 
-const DAY = 86_400;
 const domain = () => ShenYM.I;
 const map = () => SyMapM.I;
 

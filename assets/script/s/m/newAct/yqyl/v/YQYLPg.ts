@@ -12,6 +12,7 @@ import { gEnoughColor } from '#m/uts/colors';
 import { timeToClock } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { SetGrey } from '#m/uts/sprites';
+import { MINUTE } from '#m/uts/timeUnits';
 import type { TaskItem } from '#s/com/actCom/records';
 import { reachedIn } from '#s/com/actCom/taskRow';
 import { BgItem } from '#s/com/item/BgItem';
@@ -34,7 +35,6 @@ import { BDFQZ } from './BDFQZ';
 import { YQItem } from './YQItem';
 
 const BANNERS = { [YQActType.YQYL]: 'banner_lxdl', [YQActType.HYZL]: 'bg_hyzl', [YQActType.MRFX]: 'banner_mrfx' };
-const MINUTE = 60;
 
 /** The page of an invitation activity. Each kind has its own upper part; below it stand the tasks. */
 export class YQYLPg extends BaseActivity {

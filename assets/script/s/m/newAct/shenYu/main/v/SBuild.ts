@@ -4,7 +4,9 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { TimeSpanFormat2 } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { HOUR } from '#m/uts/timeUnits';
 import { RHead } from '#s/com/RHead';
+import { CAMPS } from '#s/m/newAct/shenYu/ids';
 import type { GridInfo } from '../../GridInfo';
 import {
   getCityTotem,
@@ -23,8 +25,6 @@ import { DragM } from '../../vein/DragM';
 import { blockOf, type MapCell } from '../domainMap';
 import { GridType } from '../mapTiles';
 
-const CAMPS = [1, 2, 3, 4];
-const HOUR = 3600;
 const TOTEM = { width: 40, height: 40 };
 const AWARD = { bubble: 'i/m/newAct/shenYu/shenyudi', item: 'i/m/bag/itIcon/18101', scale: 0.8, lift: 8 };
 /** Over a single cell, and over a building of several. */

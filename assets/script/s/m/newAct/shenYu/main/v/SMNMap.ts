@@ -18,6 +18,7 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { setSprite } from '#m/uts/sprites';
 import { RHead } from '#s/com/RHead';
+import { CAMPS } from '#s/m/newAct/shenYu/ids';
 import { getBuildPath, getCityGidByCamp, isSearchBuild } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { SearchTaskType } from '../../SYConfig';
@@ -29,7 +30,6 @@ import { campColourTile, GridType } from '../mapTiles';
 import { searchSites } from './SiteMarks';
 import { SyTmxMap } from './SyTmxMap';
 
-const CAMPS = [1, 2, 3, 4];
 /** The whole map is as wide as so many views. */
 const VIEWS_WIDE = 5;
 const VEIN = { picture: '5117', lift: 28 };

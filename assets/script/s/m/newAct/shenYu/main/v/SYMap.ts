@@ -195,10 +195,10 @@ export class SYMap extends SyTmxMap {
       this.getBuildLayer(tl.x, tl.y)?.setTileGIDAt(0, tl.x, tl.y);
     }
     this.symapm_i.setBuildIndex(type, main.index);
-    const { getCampId, isMyCamp } = ShenYM.I;
-    if (type === getCityGidByCamp(getCampId()))
+    const domain = ShenYM.I;
+    if (type === getCityGidByCamp(domain.getCampId()))
       this.city_grid_info = this.gridAt(tls[Math.floor(tls.length / 2)]) ?? main;
-    if (this.camp_boss_grid_info || !isBoss(type) || !isMyCamp.call(ShenYM.I, gHorde(type))) return;
+    if (this.camp_boss_grid_info || !isBoss(type) || !domain.isMyCamp(gHorde(type))) return;
     this.camp_boss_grid_info = main;
     this.symapm_i.beast.setCampBossGridInfo(main);
   }

@@ -1,6 +1,7 @@
 import { instantiate, Node, Sprite } from '#engine';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { setSprite } from '#m/uts/sprites';
+import { CAMPS } from '#s/m/newAct/shenYu/ids';
 import type { GridInfo } from '../../GridInfo';
 import { getBuildName, getBuildPath, getGridTypeName, isSearchBuild } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
@@ -15,7 +16,6 @@ import { MapOrder } from '../mapOrders';
 import { GridType } from '../mapTiles';
 import type { SYMap } from './SYMap';
 
-const CAMPS = [1, 2, 3, 4];
 const VEIN = { picture: '5117', lift: 28, name: '龙脉' };
 const FOLDER = 'p/m/newAct/shenYu/search/build/';
 

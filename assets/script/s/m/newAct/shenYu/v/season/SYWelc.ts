@@ -39,7 +39,7 @@ export class SYWelc extends WinBig {
   }
 
   private draw(): void {
-    const { times, gDetialState } = ShenYM.I;
+    const { times } = ShenYM.I;
     const span = (joint: string, ...moments: string[]) =>
       moments.map((moment) => times.gTimeChangeformat(moment)).join(joint);
     const starts = [times.getSyStartTime(), times.getNyStartTime(), times.getNyEndTime(), times.getSyCloseTime()];
@@ -48,7 +48,7 @@ export class SYWelc extends WinBig {
     for (const [at, part] of PARTS.entries()) {
       this.times[at].string = span(' 至 ', starts[at], starts[at + 1]);
       this.words[at].string = times.gSYDetialStr(part).split('：').at(-1) ?? '';
-      this.marks[at].active = gDetialState.call(ShenYM.I) === at + 1;
+      this.marks[at].active = ShenYM.I.gDetialState() === at + 1;
     }
   }
 

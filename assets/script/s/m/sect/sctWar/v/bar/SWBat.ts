@@ -280,14 +280,13 @@ export class SWBat extends WarBar {
 
   /** The first by id who may be attacked: near the search's centre, or in the statue's zone, while those modes run. */
   protected override chooseEnemy(): AiaPly | undefined {
-    const { findRolePoint, gFightNearDis } = SctM.I;
     const own = RoleM.I.d;
     const { searchCentre } = this;
     const stands = ({ roleModel: { d, isSimpleFit } }: AiaPly) =>
       d.LoginAreaId !== own.LoginAreaId && !d.LifeState && !isSimpleFit && !(d.InvincibleState > 0);
     const isNear = (figure: AiaPly) => {
-      if (searchCentre) return Math.hypot(figure.x - searchCentre.x, figure.y - searchCentre.y) <= gFightNearDis;
-      return !this.AutoState.autoDX || findRolePoint.call(SctM.I, pixelOf(figure), this._MyPosState);
+      if (searchCentre) return Math.hypot(figure.x - searchCentre.x, figure.y - searchCentre.y) <= SctM.I.gFightNearDis;
+      return !this.AutoState.autoDX || SctM.I.findRolePoint(pixelOf(figure), this._MyPosState);
     };
     return [...MapMgr.I.mapAllRole]
       .sort(([a], [b]) => a - b)
