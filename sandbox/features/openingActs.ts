@@ -1,4 +1,3 @@
-import { HOUR } from '#m/uts/timeUnits';
 import { ActFn } from '#s/m/activy/ids';
 import { ChargeFn } from '#s/m/exChag/ids';
 import { OpeningKind, TOMORROW } from '#s/m/newAct/opnAct/kinds';
