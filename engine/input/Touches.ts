@@ -30,6 +30,8 @@ interface Touch {
   dragged: Node | null;
   /** The finger came down beside the target. */
   isBeside: boolean;
+  /** It may still drag, but taps nothing. */
+  isRefused: boolean;
 }
 
 function covers({ width, height, anchorX, anchorY }: Node, x: number, y: number): boolean {
@@ -87,6 +89,7 @@ export class Touches {
       rootSize: stage.size,
       dragged: null,
       isBeside: target !== struck,
+      isRefused: false,
     };
     this.touch = touch;
     const event = new TouchEvent('touchstart', target, point, point, point, time);
@@ -112,16 +115,21 @@ export class Touches {
   end(point: Vec2, time = 0): void {
     const touch = this.stillDown();
     if (!touch) return;
-    const { target, dragged } = touch;
+    const { target, dragged, isRefused } = touch;
     const { x, y } = target.toLocal(point);
     const isOnTarget = covers(target, x, y) || (touch.isBeside && distance(point, touch.start) < DRAG_DISTANCE);
-    const tapped = !dragged && target.activeInHierarchy && isOnTarget;
+    const tapped = !dragged && !isRefused && target.activeInHierarchy && isOnTarget;
     this.finish(touch, this.eventOf(touch, tapped ? 'touchend' : 'touchcancel', point, time));
   }
 
   cancel(): void {
     const { touch } = this;
     if (touch) this.finish(touch, this.eventOf(touch, 'touchcancel', touch.last, Number.POSITIVE_INFINITY));
+  }
+
+  /** The finger that is down taps nothing: when it is lifted, everybody hears of a cancel. */
+  refuseTap(): void {
+    if (this.touch) this.touch.isRefused = true;
   }
 
   /** Down and up on one spot; on a node, in the middle of its box. */

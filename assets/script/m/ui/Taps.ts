@@ -157,7 +157,11 @@ export class Taps {
     const isUnread = this.isUnread(place);
     // A dropped tap starts the time anew.
     this.spot = isUnread ? { place, meaning: meaningOf(event.currentTarget), since: stage.time } : null;
-    if (isUnread) return;
+    if (isUnread) {
+      // Others listen too: a guide must not take it for the step that it waits for.
+      touches.refuseTap();
+      return;
+    }
     this.pressed = event.currentTarget;
     AudEng.I.playEffectMusic(NAMED_SOUNDS[sound] ?? sound);
     this.setClickAnima(event);

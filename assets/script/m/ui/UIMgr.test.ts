@@ -103,11 +103,13 @@ describe('taps', () => {
       ['a price where there was none', '60', (label) => (label.string = '60')],
     ])('do not reach %s until there was time to read it', (_, next, change) => {
       const label = button('free');
+      const others = vi.fn();
+      label.node.on('touchend', others);
       tapAt(1, 1.2);
       change(label);
       // Each dropped tap starts the time anew.
       tapAt(1.4, 1.8, 2.3);
-      expect(heard).toEqual(['free', 'free']);
+      expect([heard, others.mock.calls.length]).toEqual([['free', 'free'], 2]);
       tapAt(3, 3.1);
       expect(heard).toEqual(['free', 'free', next, next]);
     });

@@ -125,6 +125,7 @@ test('the main task leads the hand through its windows to the prize', async () =
     for (let step = 0; step < steps; step++) {
       await game.until('the hand', () => game.shows('SYGuideUI/pointer'));
       await game.pass(0.5);
+      await game.read(SYGuideM.I.shown!.T_Node!);
       touches.tap(centreOf(SYGuideM.I.shown!.T_Node!));
       await game.pass(0.8);
     }
@@ -191,10 +192,13 @@ test('the column folds into its first button; after the settlement a ranking pay
   const { player } = game;
   await game.see('KngBrn');
   await game.gone('KngBrn');
-  const fold = () => touches.tap(centreOf(game.find('SyMenu/jt')!));
-  fold();
+  const fold = async () => {
+    await game.read(game.find('SyMenu/jt')!);
+    touches.tap(centreOf(game.find('SyMenu/jt')!));
+  };
+  await fold();
   await game.gone('SyMenu/img_btn_paihang');
-  fold();
+  await fold();
   fame(player).merit = 1_000_000;
   await game.tap('img_btn_paihang');
   const held = countOf(player, DOMAIN_ITEM.essence);
