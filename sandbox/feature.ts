@@ -102,6 +102,8 @@ export interface Feature {
    */
   hosted?: Record<number, (player: Player, params: readonly number[]) => Goods>;
   scenes?: ScenePlan[];
+  /** Findings of the laws (`tools/laws`) that are meant: a part of each, and the reason. */
+  meant?: Record<string, string>;
   /** A game master's commands by word: "makeitem@3@100" calls `makeitem(player, 3, 100)`. */
   commands?: Record<string, (player: Player, ...values: number[]) => unknown>;
   /** False lets the request of that name go unanswered. */

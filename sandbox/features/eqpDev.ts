@@ -81,6 +81,9 @@ function forgeAll(player: Player): void {
 
 export default feature({
   client: 's/m/eqpDev',
+  meant: {
+    'dear: C2SEquipRise': 'stars are made of such pieces, and the slots show them',
+  },
   strength: forgeShare,
   visits: [
     { title: 'Forge: just opened', query: { level: 12 } },

@@ -207,6 +207,9 @@ const refill = (player: Player) =>
 /** The grid exploration. `?grid=1` to `3` puts the first chapter into that state; `?power=3` leaves so much power. */
 export default feature({
   client: 's/m/fuBen/mjtx',
+  meant: {
+    'order: C2SYJFBGuanQiaTriggerEvent': 'each day lays out a board of its own',
+  },
   visits: [1, 2, 3].map((grid) => ({ title: `Grid exploration: ${StageState[grid]}`, query: { veteran: 1, grid } })),
   onOpened: (player, functionId) => functionId === DungeonFn.grid && refill(player),
   onVeteran(player) {

@@ -1,5 +1,5 @@
 import type { Feature, Player } from '#sandbox/feature';
-import { itemsOf } from '#sandbox/features/bag';
+import { type Held, itemsOf } from '#sandbox/features/bag';
 import { skipTo } from '#sandbox/features/clock';
 import { isFighting, openFights } from '#sandbox/features/fight';
 import { attrs, isInGame } from '#sandbox/features/role';
@@ -11,6 +11,7 @@ import { closing } from './closing';
 import { dear } from './dear';
 import { Finger } from './Finger';
 import { imagine, photograph } from './imagine';
+import { isKnown } from './known';
 import type { Begun, Deed, Eve, Law, Moment } from './Law';
 import { order } from './order';
 import { owed } from './owed';
@@ -102,9 +103,13 @@ export class Watcher {
     this.requests.push(name);
     if (name === FIGHT_END) this.endFight(message, act);
     else this.ask({ kind: this.kindOf(name, message), name, message, feature, act });
-    const now = new Set(itemsOf(player));
-    const gone = itemsOf(player) === held ? [] : held.filter((each) => !now.has(each));
-    const answered = { player, request: name, gained: this.granted, gone, finger: this.finger };
+    const answered = {
+      player,
+      request: name,
+      gained: this.granted,
+      gone: goneFrom(held, itemsOf(player)),
+      finger: this.finger,
+    };
     for (const law of LAWS) this.tell(law, law.check?.(answered));
   }
 
@@ -205,8 +210,15 @@ export class Watcher {
 
   private tell({ name }: Pick<Law, 'name'>, findings: Iterable<string> = []): void {
     for (const what of findings) {
-      this.report(`law ${name}: ${what}`);
+      const finding = `law ${name}: ${what}`;
+      if (!isKnown(finding) && !this.isMeant(finding)) this.report(finding);
     }
+  }
+
+  private isMeant(finding: string): boolean {
+    return this.player.world.features.some(({ meant = {} }) =>
+      Object.keys(meant).some((part) => finding.includes(part)),
+    );
   }
 
   private kindOf(name: string, message: object): string {
@@ -223,6 +235,13 @@ export class Watcher {
     const mapId = sceneOf(this.player)?.mapId ?? 0;
     return this.player.world.features.find(({ scenes = [] }) => scenes.some(({ maps }) => maps.includes(mapId)));
   }
+}
+
+/** The bag makes a new list whenever something leaves it. */
+function goneFrom(before: readonly Held[], now: readonly Held[]): readonly Held[] {
+  if (before === now) return [];
+  const left = new Set(now);
+  return before.filter((held) => !left.has(held));
 }
 
 function momentOf(photo: Photo): Moment {

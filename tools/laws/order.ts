@@ -27,11 +27,15 @@ function lostBetween({ player, start, repeat }: Deed, { end, play }: Eve, rest: 
     play(() => {
       start?.();
       skipTo(player, time * 1000);
+      const before = purseOf(player);
       repeat();
       player.runHooks('afterChange');
+      const hasBrought = lacking(purseOf(player), before).length > 0;
       skipTo(player, (end + rest) * 1000);
-      return purseOf(player);
+      return { hasBrought, purse: purseOf(player) };
     }),
   );
-  return inTime && late ? lacking(inTime, late) : [];
+  if (!inTime || !late) return [];
+  // What is given every day, or for every try, differs from day to day. It is not what was earned before.
+  return late.hasBrought && !start ? [] : lacking(inTime.purse, late.purse);
 }
