@@ -1,4 +1,4 @@
-/** `npm run bot -- [--seed 7] [--taps 600] [--whole 3,7] [--tell] [--as veteran=1] [14]`: plays a new role, or who is named, through so many days. See `audit/README.md`. */
+/** `npm run bot -- [--seed 7] [--taps 600] [--whole 3,7] [--tell] [--as veteran=1] [--errors] [14]`: plays a new role, or who is named, through so many days. See `audit/README.md`. */
 import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { Helper } from './audit/Helper';
@@ -11,6 +11,7 @@ const { values: flags, positionals } = parseArgs({
     whole: { type: 'string' },
     tell: { type: 'boolean' },
     as: { type: 'string' },
+    errors: { type: 'boolean' },
   },
   allowPositionals: true,
 });
@@ -21,6 +22,8 @@ const taps = Number(flags.taps ?? 600);
 /** Days that end only then. */
 const wholeDays = (flags.whole ?? '').split(',').map(Number);
 const MOST_TAPS = 3000;
+// Its games are watched for what costs a player something.
+process.env.LAWS ??= '1';
 
 function list(title: string, entries: string[]): void {
   for (const entry of entries) console.log(`  ${title.padEnd(7)} ${entry.replace(/\n/g, '\n          ')}`);
@@ -46,7 +49,7 @@ try {
     list('vain', seen.vain);
     list('error', seen.errors);
     list('stuck', seen.stuck);
-    if (seen.errors.length + seen.stuck.length > 0) process.exitCode = 1;
+    if (seen.errors.length > 0 || (seen.stuck.length > 0 && !flags.errors)) process.exitCode = 1;
   }
 } catch (error) {
   console.error(messageOf(error));

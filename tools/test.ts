@@ -9,8 +9,8 @@ import { ROOT } from './lib/files';
 
 /** The steps of a group run side by side. All but the first need what it writes. */
 const QUICK = [['gen'], ['types', 'lint', 'wires', 'build']];
-/** These use every core. The few games of `misuse` fill the gaps that the last test files leave. */
-const HEAVY = [['unit', 'misuse'], ['audit']];
+/** These use every core. The few games of `misuse` and `laws` fill the gaps that the last test files leave. */
+const HEAVY = [['unit', 'misuse', 'laws'], ['audit']];
 /** More failed files than this are no accident. */
 const MOST_REPEATED = 8;
 /** Some read only the last lines of the output. */

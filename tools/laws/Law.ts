@@ -64,6 +64,8 @@ export interface Fall {
   requests: readonly string[];
   from: number;
   to: number;
+  /** Something is worn that was not. */
+  putsOn: boolean;
   finger: Finger;
 }
 

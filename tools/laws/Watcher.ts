@@ -1,3 +1,4 @@
+import { WORN } from '#s/m/bag/itemKinds';
 import type { Feature, Player } from '#sandbox/feature';
 import { type Held, itemsOf } from '#sandbox/features/bag';
 import { skipTo } from '#sandbox/features/clock';
@@ -56,6 +57,7 @@ export class Watcher {
   /** Those that are not yet settled, and the role's power before them. */
   private requests: string[] = [];
   private power = 0;
+  private worn = new Set<Held>();
   private readonly finger: Finger;
   private readonly covered: Covered;
 
@@ -99,7 +101,10 @@ export class Watcher {
     }
     const held = itemsOf(player);
     this.granted = [];
-    if (this.requests.length === 0) this.power = attrs(player).FightValue;
+    if (this.requests.length === 0) {
+      this.power = attrs(player).FightValue;
+      this.worn = new Set(held.filter(isWorn));
+    }
     this.requests.push(name);
     if (name === FIGHT_END) this.endFight(message, act);
     else this.ask({ kind: this.kindOf(name, message), name, message, feature, act });
@@ -205,7 +210,8 @@ export class Watcher {
     const to = attrs(this.player).FightValue;
     const requests = this.requests.splice(0);
     if (requests.length === 0 || to >= from - ROUNDING) return;
-    for (const law of LAWS) this.tell(law, law.onFall?.({ requests, from, to, finger }));
+    const putsOn = itemsOf(this.player).some((piece) => isWorn(piece) && !this.worn.has(piece));
+    for (const law of LAWS) this.tell(law, law.onFall?.({ requests, from, to, putsOn, finger }));
   }
 
   private tell({ name }: Pick<Law, 'name'>, findings: Iterable<string> = []): void {
@@ -236,6 +242,8 @@ export class Watcher {
     return this.player.world.features.find(({ scenes = [] }) => scenes.some(({ maps }) => maps.includes(mapId)));
   }
 }
+
+const isWorn = ({ Pos }: Held) => Pos === WORN;
 
 /** The bag makes a new list whenever something leaves it. */
 function goneFrom(before: readonly Held[], now: readonly Held[]): readonly Held[] {

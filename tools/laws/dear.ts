@@ -1,3 +1,4 @@
+import { WORN } from '#s/m/bag/itemKinds';
 import { type Held, itemsOf } from '#sandbox/features/bag';
 import { sumOf } from '#sandbox/features/strength';
 import { tables } from '#sandbox/services/tables';
@@ -12,10 +13,11 @@ const worthOf = (held: Held) => sumOf(rowOf(held)?.AttrId).FightValue;
 /** What goes in a lot is neither starred nor better than what is worn, unless a question has named it. */
 export const dear: Law = {
   name: 'dear',
-  *check({ player, request, gone, finger }) {
+  *check({ player, request, gained, gone, finger }) {
     const pieces = gone.filter((held) => rowOf(held)?.EquipPart);
-    if (pieces.length < 2) return;
-    const worn = itemsOf(player).filter(({ Pos }) => Pos === 2);
+    // Others are made into a new piece.
+    if (pieces.length < 2 || gained.some(({ IId }) => tables.Cfg_Item_Data[IId]?.EquipPart)) return;
+    const worn = itemsOf(player).filter(({ Pos }) => Pos === WORN);
     const isDear = (held: Held) => {
       const row = rowOf(held);
       const rival = worn.find(

@@ -6,7 +6,7 @@ import { OwnedFairies } from '#s/m/fairy/OwnedFairies';
 import { FuncType } from '#s/m/grade/FuncType';
 import { openLine } from '#sandbox/core/line.fixture';
 import { type Feature, feature, type Player, slice } from '#sandbox/feature';
-import { wornGear } from '#sandbox/features/bag';
+import { wear } from '#sandbox/features/bag';
 import {
   daily,
   grant,
@@ -20,7 +20,7 @@ import {
   timetable,
 } from '#sandbox/services';
 import { loadFeatures } from '#sandbox/startSandbox';
-import { ITEM } from '#table/items';
+import { gearId, ITEM } from '#table/items';
 import { Swaps } from '#tests/headless/Swaps';
 import { TOP_QUALITY } from './dear';
 import { Watcher } from './Watcher';
@@ -149,12 +149,19 @@ test.each<[string, () => string[], RegExp]>([
     /^law dear: sellAll takes 2 pieces/,
   ],
   [
-    'power: a suit that comes off by itself',
+    'power: weaker gear that goes on by itself',
     () =>
       findingsOf({
-        tidy: (player) => removeItems(player, wornGear(player)),
+        gather: (player) => grant(player, { IId: gearId(0, 1, 1), N: 1 }),
+        dress: (player) =>
+          wear(
+            player,
+            itemsOf(player)
+              .filter(({ IId }) => IId === gearId(0, 1, 1))
+              .map(({ Id }) => Id),
+          ),
       }),
-    /^law power: tidy lowers the power/,
+    /^law power: dress lowers the power/,
   ],
 ])('finds %s', (_what, findings, expected) => {
   const found = findings();
