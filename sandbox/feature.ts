@@ -91,6 +91,8 @@ export interface Feature {
   tasks?: TaskList[];
   /** What else can be claimed: see `prizes`. */
   claims?: Claims[];
+  /** What a list of tasks owes. The world asks for it, as it may import no feature: it is there before the tables. */
+  claimsOf?(list: TaskList): Claims;
   /** Its entries of the activity calendar. */
   activities?: ActivityEntry[];
   /** By counter type, what tasks measure that is a state and no deed: a level, a floor. */

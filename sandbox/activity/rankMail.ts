@@ -1,6 +1,7 @@
+import { rowsOf } from '#m/cfg/Config';
 import type { Player } from '#sandbox/feature';
 import { type Contest, type Place, ranking } from '#sandbox/features/rank';
-import { rowsOf, tables } from '#sandbox/services';
+import { tables } from '#sandbox/services/tables';
 
 export function tierAt(actId: number, place: number) {
   const tiers = rowsOf(tables.Cfg_ActRankPrize_Data).filter(

@@ -1,7 +1,7 @@
 import type { Protocol } from '#types/proto';
 import type { ActivityEntry } from '../activity/activity';
 import type { Feature, Query } from '../feature';
-import { claimsOf, type TaskList } from '../features/task';
+import type { TaskList } from '../features/task';
 import { DEFAULT_PLAYER } from '../page/visit';
 import type { Claims } from '../services/claims';
 import { Player } from './Player';
@@ -30,7 +30,8 @@ export class World {
     this.activities = this.features.flatMap(({ activities = [] }) => activities);
     this.tasks = this.features.flatMap(({ tasks = [] }) => tasks);
     const ending = this.tasks.filter(({ period }) => period);
-    this.claims = [...this.features.flatMap(({ claims = [] }) => claims), ...ending.map(claimsOf)];
+    const ofTasks = this.features.flatMap(({ claimsOf }) => (claimsOf ? ending.map(claimsOf) : []));
+    this.claims = [...this.features.flatMap(({ claims = [] }) => claims), ...ofTasks];
     this.gauges = Object.assign({}, ...this.features.map(({ gauges }) => gauges).reverse());
     for (const [name, answer] of features.flatMap((feature) => Object.entries(feature.answers ?? {}))) {
       if (this.answers.has(name)) throw new Error(`two sandbox features answer ${name}`);

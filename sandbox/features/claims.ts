@@ -1,10 +1,9 @@
-import { entryOf } from '#sandbox/activity/activity';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { amountsOf } from '#sandbox/services/amounts';
 import type { Claims, Earned } from '#sandbox/services/claims';
+import { gaugesOf } from '#sandbox/services/gauges';
 import { postMail } from './mail';
 import { isInGame } from './role';
-import { gaugesOf } from './task';
 
 /** What was earned in a list when it was looked at last. */
 interface Page {
@@ -16,7 +15,8 @@ interface Page {
 
 const books = slice(() => ({ pages: new Map<Claims, Page>(), waiting: new Set<number>() }));
 
-export const nameOf = (player: Player, { name, actId = 0 }: Claims) => name ?? entryOf(player, actId)?.plan.Name ?? '';
+export const nameOf = (player: Player, { name, actId = 0 }: Claims) =>
+  name ?? player.world.activities.find(({ plan }) => plan.ActId === actId)?.plan.Name ?? '';
 
 function post(player: Player, list: Claims, earned: readonly Earned[]): void {
   const name = nameOf(player, list);

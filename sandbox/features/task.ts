@@ -3,6 +3,7 @@ import { feature, type Player, slice } from '#sandbox/feature';
 import type { Goods } from '#sandbox/services/amounts';
 import type { Claims } from '#sandbox/services/claims';
 import { daily, dayOf } from '#sandbox/services/days';
+import { gaugesOf, type ReadGauge } from '#sandbox/services/gauges';
 import { TAG } from '#sandbox/services/tags';
 import { ITEM } from '#table/items';
 import { ProtoId, type TaskEntry } from '#types/proto';
@@ -86,17 +87,6 @@ export function count(player: Player, counter: number, times = 1): void {
   }
   for (const { onCounted } of player.world.features) onCounted?.(player, counter, times);
   tellTasks(player);
-}
-
-export type ReadGauge = (counter: number) => number | undefined;
-
-/** Reads each gauge once, for whoever looks through many tasks. */
-export function gaugesOf(player: Player): ReadGauge {
-  const known = new Map<number, number | undefined>();
-  return (counter) => {
-    if (!known.has(counter)) known.set(counter, player.world.gauges[counter]?.(player));
-    return known.get(counter);
-  };
 }
 
 /** Where one task stands. */
@@ -195,6 +185,7 @@ export default feature({
   client: 's/m/task',
   // After all others, whose state the tasks measure.
   order: 20,
+  claimsOf,
   gauges: {
     [CounterType.Stage]: (player) => attrs(player).CurrStage,
     [CounterType.Level]: levelOf,

@@ -1,9 +1,9 @@
 import type { Player } from '#sandbox/feature';
 import { lookAtClaims } from '#sandbox/features/claims';
 import { grantOrMail } from '#sandbox/features/mail';
-import type { ReadGauge } from '#sandbox/features/task';
 import type { Goods } from './amounts';
 import { renewed } from './days';
+import type { ReadGauge } from './gauges';
 import { TAG } from './tags';
 
 /** A prize that the player has earned and not claimed. */
