@@ -106,11 +106,20 @@ test('without a kit: sign-in, notices, agreement, server list, role creation', a
   expect(game.log.filter((line) => secrets.some((secret) => line.includes(secret)))).toEqual([]);
 });
 
-test('a link logs in, even where storage holds rubbish and takes nothing', async () => {
+test('a link logs in and loses its token, even where storage holds rubbish and takes nothing', async () => {
   const game = await openGame({ query: { kit: 0 } });
   await game.page.evaluate(() => localStorage.setItem('acc_token', '{"account_id":'));
-  await game.page.addInitScript('Storage.prototype.setItem = () => { throw new Error("full"); };');
-  await game.visit(await loginLink(game));
+  await game.page.addInitScript(`
+    const { setItem } = Storage.prototype;
+    Storage.prototype.setItem = function (...entry) {
+      if (this === localStorage) throw new Error('full');
+      setItem.apply(this, entry);
+    };`);
+  const link = await loginLink(game);
+  await game.visit(link);
+  await game.inGame();
+  expect(game.page.url()).not.toContain(link.token);
+  await game.page.reload();
   await game.inGame();
 });
 

@@ -4,6 +4,7 @@ import { buildSite, bytesOf } from './build/buildSite';
 import { licenses } from './build/licenses';
 import { writeRelease } from './build/writeRelease';
 import { ROOT } from './lib/files';
+import { NUMBERS } from './schema/numbers';
 import { printSchema } from './schema/printSchema';
 import { readSchema } from './schema/readSchema';
 import { checkIds } from './wires/ids';
@@ -20,7 +21,7 @@ for (const [path, file] of site.files) {
   files.set(path.slice(1), bytesOf(file));
   if (file.brotli) files.set(`${path.slice(1)}.br`, file.brotli);
 }
-files.set('messages.proto', printSchema(readSchema()));
+files.set('messages.proto', printSchema(readSchema(), NUMBERS));
 files.set('licenses.txt', licenses());
 const { kept } = writeRelease(join(ROOT, 'dist'), files);
 const size = [...files.values()].reduce((sum, { length }) => sum + length, 0);

@@ -55,7 +55,10 @@ test('the merged file begins its enumerations with 0 and keeps every kind of fie
   const more = `${HEAD}enum PCK { Gift_ID = 9; }
     // Wrapped.
     message Gift { map<string, int32> Counts = 1; repeated C2SBuy Bought = 2; optional int32 Sale = 3; }`;
-  expect(printSchema(mergeSchema({ 'a.proto': SHOP, 'b.proto': more }))).toBe(`syntax = "proto3";
+  enum Colour {
+    red = 3,
+  }
+  expect(printSchema(mergeSchema({ 'a.proto': SHOP, 'b.proto': more }), { Colour })).toBe(`syntax = "proto3";
 package msg;
 
 enum PCK {
@@ -73,6 +76,11 @@ message Gift {
   map<string, int32> Counts = 1;
   repeated C2SBuy Bought = 2;
   optional int32 Sale = 3;
+}
+
+enum Colour {
+  Colour_NONE = 0;
+  Colour_red = 3;
 }
 `);
 });

@@ -1,25 +1,44 @@
 import type { DescriptorMember } from '#types/descriptor';
 import { declaration, type Schema } from './mergeSchema';
 
-/** One `.proto` file of the whole schema, as every compiler takes it: what a game server must speak. */
-export function printSchema({ descriptor, comments }: Schema): string {
+/** Numbers by name, as an enumeration of TypeScript or a table holds them. */
+type Numbers = Readonly<Record<string, number | string>>;
+
+/**
+ * One `.proto` file of the whole schema, as every compiler takes it: what a game server must speak.
+ * `numbers` are enumerations of the client whose values travel in plain number fields.
+ */
+export function printSchema({ descriptor, comments }: Schema, numbers: Readonly<Record<string, Numbers>> = {}): string {
   const parts: Record<string, DescriptorMember> = descriptor.nested.msg.nested;
   const blocks = Object.entries(parts).map(([name, part]) => {
-    if (part.values) {
-      const members = Object.entries(part.values).sort(([, a], [, b]) => a - b);
-      // An enumeration must begin with 0.
-      if (members[0]?.[1] !== 0) members.unshift([`${name}_NONE`, 0]);
-      return block(
-        `enum ${name}`,
-        members.map(([member, id]) => `  ${member} = ${id};`),
-      );
-    }
+    if (part.values) return enumeration(name, Object.entries(part.values));
     const fields = Object.entries(part.fields ?? {}).map(
       ([field, type]) => `${remark(comments.get(`${name}.${field}`), '  ')}  ${declaration(field, type)};`,
     );
     return remark(comments.get(name)) + block(`message ${name}`, fields);
   });
-  return `${['syntax = "proto3";\npackage msg;', ...blocks].join('\n\n')}\n`;
+  const plain = Object.entries(numbers).map(([name, values]) => {
+    // TypeScript's enumerations hold the way back too, from the number to the name.
+    const members = Object.entries(values).filter(
+      (member): member is [string, number] => typeof member[1] === 'number',
+    );
+    // The members of all enumerations share one scope.
+    return enumeration(
+      name,
+      members.map(([member, value]) => [`${name}_${member}`, value]),
+    );
+  });
+  return `${['syntax = "proto3";\npackage msg;', ...blocks, ...plain].join('\n\n')}\n`;
+}
+
+function enumeration(name: string, values: [name: string, value: number][]): string {
+  const members = values.toSorted(([, a], [, b]) => a - b);
+  // An enumeration must begin with 0.
+  if (members[0]?.[1] !== 0) members.unshift([`${name}_NONE`, 0]);
+  return block(
+    `enum ${name}`,
+    members.map(([member, value]) => `  ${member} = ${value};`),
+  );
 }
 
 function block(head: string, lines: string[]): string {

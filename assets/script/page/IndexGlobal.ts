@@ -133,6 +133,7 @@ export function sendButton(id: number): void {
 
 /** Sends report points in one record. Nobody waits for a report, so whatever goes wrong with it is ignored. */
 export function sendPoints(data: readonly { id: number; time: number }[]): void {
+  if (!IndexGlobal.reportUri) return;
   const { uuid, cps_id } = IndexGlobal.Params;
   const record = { uuid, cps_id: Number(cps_id) || DEFAULT_CHANNEL, data, index: getReportIndex() };
   const base64 = btoa(String.fromCharCode(...new TextEncoder().encode(JSON.stringify(record))));

@@ -1,7 +1,11 @@
 import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { host } from '#m/sdk/host';
 import { RESOURCE_FOLDER } from './hashedNames';
+import { page } from './page';
 import { ResMD5 } from './ResMD5';
+
+/** What is needed only once the player is logged in. */
+const GAME_DATA = /\/(0c89c921b|cfg_\d_data)\./;
 
 /** What every start asks for one after the other, in that order. */
 const FILES = [
@@ -32,10 +36,19 @@ function fetchFiles(): void {
   for (const path of FILES) {
     const isResource = path.startsWith(RESOURCE_FOLDER);
     const { projectResURL, ResPath } = GlobalConfig;
-    const address = isResource ? ResPath + path.slice(RESOURCE_FOLDER.length) : projectResURL + path;
+    const place = isResource ? ResPath + path.slice(RESOURCE_FOLDER.length) : projectResURL + path;
+    const address = ResMD5.rename(ResMD5.turnSSL(place));
+    if (!page.KQSDK && GAME_DATA.test(path)) {
+      // The player still types his password, and browsers warn of what is preloaded and then waits.
+      fetch(address).then(
+        (reply) => reply.arrayBuffer(),
+        () => {},
+      );
+      continue;
+    }
     const link = document.createElement('link');
     link.rel = 'preload';
-    link.href = ResMD5.rename(ResMD5.turnSSL(address));
+    link.href = address;
     // Only the game's packages are run from where they lie.
     link.as = path.startsWith('/subpackages1/') ? 'script' : 'fetch';
     if (link.as === 'fetch') link.crossOrigin = 'anonymous';

@@ -60,6 +60,12 @@ test("the page's points and the client's are numbered in one row, and waiting on
   ]);
 });
 
+test('a deployment without a report host is sent no reports', async () => {
+  const { IndexGlobal, requests } = await openPage('http://h/', undefined, { reportHost: undefined });
+  IndexGlobal.sendButton(60000);
+  expect(requests).toEqual([]);
+});
+
 test('an address is renamed once, under either root and protocol, and can be had back', async () => {
   await openPage('https://h/v1/?res=3', undefined, SETTINGS);
   const { ResMD5 } = await import('./ResMD5');

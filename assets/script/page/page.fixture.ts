@@ -1,6 +1,7 @@
 import { onTestFinished, vi } from 'vitest';
 import type { Settings } from './settings';
 
+const REPORT_HOST = { plain: 'http://reports', secure: 'https://reports' };
 const PAGE_VALUES = [
   'KQSDK',
   'SDK',
@@ -26,7 +27,7 @@ export async function openPage(
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
   for (const name of PAGE_VALUES) vi.stubGlobal(name, undefined);
   vi.stubGlobal('location', { href: address });
-  vi.stubGlobal('ClientSettings', settings);
+  vi.stubGlobal('ClientSettings', { reportHost: REPORT_HOST, ...settings });
   vi.stubGlobal('fetch', async (request: Request | string) => {
     const url = new URL(typeof request === 'string' ? request : request.url);
     requests.push(url);

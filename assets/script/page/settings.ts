@@ -8,8 +8,8 @@ export interface AddressPair {
 
 export interface Edition {
   webService: AddressPair;
-  /** Without the path of the report endpoint. */
-  reportHost: AddressPair;
+  /** Without the path of the report endpoint. Where there is none, nothing is reported. */
+  reportHost?: AddressPair;
 }
 
 /** What differs from one deployment to the next. A host gives it in "settings.js", beside the page. */
@@ -48,7 +48,6 @@ export function settings(): Settings {
     mode: 'Product',
     showLog: false,
     webService: here,
-    reportHost: here,
     resourceHost: pageFolder(),
     platformHost: origin,
     platformScripts: [],

@@ -14,6 +14,7 @@ export const GlobalConfig = {
   VER: '',
   httpUri: '',
   httpsUri: '',
+  /** Empty where the deployment has no report host. */
   BuryingpointUrl: '',
   BuryingpointUrls: '',
   /** Root of the remote resources. */
@@ -52,6 +53,6 @@ function chooseResourceRoot(host: string): string {
 function useEdition({ webService, reportHost }: Edition): void {
   GlobalConfig.httpUri = webService.plain;
   GlobalConfig.httpsUri = webService.secure;
-  GlobalConfig.BuryingpointUrl = reportHost.plain + REPORT_PATH;
-  GlobalConfig.BuryingpointUrls = reportHost.secure + REPORT_PATH;
+  GlobalConfig.BuryingpointUrl = reportHost?.plain ? reportHost.plain + REPORT_PATH : '';
+  GlobalConfig.BuryingpointUrls = reportHost?.secure ? reportHost.secure + REPORT_PATH : '';
 }

@@ -2,6 +2,8 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { ticketOfLink } from '#m/lgn/loginLink';
 import { addressOfVersion } from '#m/login/newRole';
 
+const LINK = 'http://page.test/?orrin=1&user_id=1&account_id=2&token=secret&ws=ws://page.test/#top';
+
 afterEach(() => void vi.unstubAllGlobals());
 
 it.each([
@@ -15,6 +17,31 @@ it.each([
   vi.stubGlobal('ClientSettings', { allowedGameHosts: ['game.test'] });
   vi.stubGlobal('location', { href: `http://page.test/?user_id=1&account_id=2&${query}` });
   expect(ticketOfLink()?.token).toBe(token);
+});
+
+it.each([
+  ['a tab that stores', {}, 'http://page.test/?orrin=1&user_id=1&account_id=2&ws=ws://page.test/#top'],
+  // Or the tab could not load the page anew.
+  ['a tab that stores nothing', { setItem: undefined }, LINK],
+])('a link logs in again after a reload, and in %s its token leaves the address', (_, broken, shown) => {
+  const stored = new Map<string, string>();
+  const getItem = (key: string) => stored.get(key) ?? null;
+  vi.stubGlobal('sessionStorage', {
+    getItem,
+    setItem: (key: string, text: string) => stored.set(key, text),
+    ...broken,
+  });
+  vi.stubGlobal('location', { href: LINK });
+  vi.stubGlobal('history', {
+    replaceState: (_: unknown, __: string, { href }: URL) => Object.assign(location, { href }),
+  });
+  expect(ticketOfLink()?.token).toBe('secret');
+  expect(location.href).toBe(shown);
+  expect(ticketOfLink()?.token).toBe('secret');
+
+  // A friend has the address, but not this tab.
+  stored.clear();
+  if (shown !== LINK) expect(ticketOfLink()).toBeUndefined();
 });
 
 it.each([

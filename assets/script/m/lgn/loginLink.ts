@@ -19,12 +19,32 @@ function isAllowed(address: string): boolean {
   }
 }
 
+/**
+ * The token of the page's own address, which is taken out of it: a player who sends his address to a friend must not hand over
+ * his account. This tab keeps it, for when the page is loaded anew.
+ */
+function keepToken(accountId: string, token: string | undefined): string | undefined {
+  const key = `link-token:${accountId}`;
+  try {
+    if (!token) return sessionStorage.getItem(key) ?? undefined;
+    sessionStorage.setItem(key, token);
+    const address = pageAddress();
+    const others = address.search.slice(1).split('&');
+    address.search = others.filter((pair) => !pair.startsWith('token=')).join('&');
+    history.replaceState(history.state, '', address);
+  } catch {
+    // In a browser that stores nothing only the address can bring the player back.
+  }
+  return token;
+}
+
 /** The login that the page's address carries, if it does. */
 export function ticketOfLink(): Ticket | undefined {
   const own = parseURLParam(pageAddress().search.split('?')[1] ?? '');
   const link = own.user_id ? own : parseURLParam(IndexGlobal.getUrlParams());
-  const { user_id: userId, account_id: accountId = '', token = '', ws = '', wss = '' } = link;
-  if (!userId) return undefined;
+  const { user_id: userId, account_id: accountId = '', ws = '', wss = '' } = link;
+  const token = link === own ? keepToken(accountId, own.token) : link.token;
+  if (!userId || !token) return undefined;
   const addresses = [ws, wss].filter(Boolean);
   if (addresses.length === 0 || !addresses.every(isAllowed)) {
     console.warn('the login link names no game server that is allowed');

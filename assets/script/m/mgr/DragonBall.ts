@@ -57,6 +57,12 @@ export class DragonBall {
     return barrier !== undefined && isComplete(barrier);
   }
 
+  /** The names of the marks that a barrier still waits for. */
+  awaitedBy(name: string): string[] {
+    const marks = Object.entries(this.barriers.get(name)?.marks ?? {});
+    return marks.filter(([, isIn]) => !isIn).map(([id]) => DragonBallId[Number(id)]);
+  }
+
   /** Complete barriers are removed before any runs, so that a function may mark and arm barriers itself. */
   CallDragon(): void {
     const complete = [...this.barriers].filter(([, barrier]) => isComplete(barrier));

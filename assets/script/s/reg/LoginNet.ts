@@ -1,5 +1,6 @@
+import { Config } from '#m/cfg/Config';
 import { LoginMsgBox } from '#m/login/LoginMsgBox';
-import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
+import { DragonBall, DragonBallId, LOGIN_BARRIER } from '#m/mgr/DragonBall';
 import { RechargeRetry } from '#m/mgr/RechargeRetry';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -14,7 +15,7 @@ import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { TTimer } from '#m/uts/TTimer';
 import { DAY } from '#m/uts/timeUnits';
 import { Utils } from '#m/uts/Utils';
-import { ProtoId, type S2CLogin, type S2CRoleInfo, type S2CServerAge } from '#types/proto';
+import { type MessageId, ProtoId, type S2CLogin, type S2CRoleInfo, type S2CServerAge } from '#types/proto';
 
 const ANSWER_WITHIN_MS = 12000;
 /** The server's own word for the new day comes first, if it sends one. */
@@ -27,7 +28,13 @@ export class LoginNet extends NetBse {
     return single(LoginNet);
   }
 
-  private hasRole = false;
+  /** What has not come of all that the server sends to everybody who logs in. */
+  private readonly awaited = new Set<MessageId>([
+    ProtoId.S2CLogin_ID,
+    ProtoId.S2CRoleInfo_ID,
+    ProtoId.S2CLoginDone_ID,
+    ProtoId.S2CChangeMap_ID,
+  ]);
   private deadline?: TimerHandle;
   /** The midnight that began the day of the known ages, and when they were last told. */
   private dayOfAges = 0;
@@ -39,12 +46,14 @@ export class LoginNet extends NetBse {
     this.hear(ProtoId.S2CRoleInfo_ID, this.onRoleInfo);
     this.hear(ProtoId.S2CUserData_ID, (data) => RoleM.I.setUserData(data));
     this.hear(ProtoId.S2CLoginDone_ID, () => {
+      this.hasCome(ProtoId.S2CLoginDone_ID);
       this.awaitMidnight();
       E.I.onE(EId.On_Login_Success);
     });
-    E.I.addE(EId.On_Net_Open, this.awaitAnswer, this);
+    this.hearDone(ProtoId.S2CChangeMap_ID, () => this.hasCome(ProtoId.S2CChangeMap_ID));
+    E.I.addE(EId.On_Net_Open, this.awaitNext, this);
     E.I.addE(EId.On_Net_Lost, this.onLost, this);
-    E.I.addE(EId.On_StartHearBeat, () => E.I.remE(EId.On_Net_Lost, this.onLost, this), this);
+    E.I.addE(EId.On_StartHearBeat, this.onLobby, this);
   }
 
   override onDrop(): void {
@@ -56,8 +65,32 @@ export class LoginNet extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SLoginStart_ID);
   }
 
-  private awaitAnswer(): void {
-    this.deadline = TaskQueue.I.setTimeout(() => NetMgr.I.lose('the login is not answered'), ANSWER_WITHIN_MS);
+  private get hasRole(): boolean {
+    return !this.awaited.has(ProtoId.S2CRoleInfo_ID);
+  }
+
+  private awaitNext(): void {
+    TaskQueue.I.clearTimeout(this.deadline);
+    this.deadline = TaskQueue.I.setTimeout(() => this.onTimeUp(), ANSWER_WITHIN_MS);
+  }
+
+  /** The first message of a kind gives the next one its time. */
+  private hasCome(id: MessageId): void {
+    if (this.awaited.delete(id)) this.awaitNext();
+  }
+
+  private onTimeUp(): void {
+    const messages = [...this.awaited].map((id) => Config.I.msgIds[id]);
+    const reason = `the login still awaits ${[...messages, ...DragonBall.I.awaitedBy(LOGIN_BARRIER)].join(', ')}`;
+    if (messages.length > 0) NetMgr.I.lose(reason);
+    // The server has done its part. On a slow line the lobby loads for longer, and the loading bar offers the way out.
+    else console.warn(reason);
+  }
+
+  private onLobby(): void {
+    TaskQueue.I.clearTimeout(this.deadline);
+    this.awaited.clear();
+    E.I.remE(EId.On_Net_Lost, this.onLost, this);
   }
 
   private onLost(): void {
@@ -65,8 +98,8 @@ export class LoginNet extends NetBse {
   }
 
   private onLogin({ Tag, Msg, ServerTime }: S2CLogin): void {
-    TaskQueue.I.clearTimeout(this.deadline);
     if (Tag !== 0) {
+      TaskQueue.I.clearTimeout(this.deadline);
       // Closed from this side, so that the server's own closing does not replace its reason.
       NetMgr.I.Close(false);
       if (this.hasRole) E.I.onE(EId.On_Game_Stop);
@@ -74,8 +107,7 @@ export class LoginNet extends NetBse {
       return;
     }
     Utils.I.setServerTime(ServerTime);
-    // No heartbeat watches the line yet, and the role is still to come.
-    if (!this.hasRole) this.awaitAnswer();
+    this.hasCome(ProtoId.S2CLogin_ID);
     E.I.onE(EId.On_ServerTime);
     DragonBall.I.AddOne(DragonBallId.LoginBack, true);
   }
@@ -113,8 +145,7 @@ export class LoginNet extends NetBse {
   private onRoleInfo(info: S2CRoleInfo): void {
     RoleM.I.setUserInfo(info);
     if (this.hasRole) return;
-    this.hasRole = true;
-    TaskQueue.I.clearTimeout(this.deadline);
+    this.hasCome(ProtoId.S2CRoleInfo_ID);
     RechargeRetry.I.roleId = info.UserId;
     E.I.onE(EId.On_Login_Return_RoleInfo);
   }
