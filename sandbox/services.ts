@@ -12,7 +12,7 @@ export { isOpen } from './features/lobby';
 export { serverAge } from './features/login';
 export { grantOrMail, postMail } from './features/mail';
 export { sendToMap, whereIs } from './features/map';
-export { onPaid } from './features/payments';
+export { isPaid, onPaid } from './features/payments';
 export { reportPrize } from './features/prize';
 export { type Contest, type Place, ranking, rankReply } from './features/rank';
 export { attrs, isInGame, setAttrs, userData } from './features/role';

@@ -24,6 +24,11 @@ const pills = sold.filter(({ Id }) => Id === ITEM.greenPill);
 const pieces = gradeItems.filter(({ EquipPart }) => EquipPart);
 const growth = [...gradeItems, ...skinItems].filter((item) => !item.EquipPart && !looks.includes(item));
 
+/** The refusal of a second order for what has been paid and is still to come. */
+export const CHARGE_TAG = { paidAlready: 107_230 };
+
+export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [{ Id: CHARGE_TAG.paidAlready, MSG: '上一笔订单已支付，物品即将到账' }];
+
 export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
   { Id: MALL.bargains, ShopId: 1, Name: '每日特惠' },
   { Id: MALL.materials, ShopId: 1, Name: '养成材料' },

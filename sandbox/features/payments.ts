@@ -1,23 +1,78 @@
-import { feature, type Player } from '#sandbox/feature';
+import { feature, type Player, slice } from '#sandbox/feature';
+import { openIdOf } from '#sandbox/page/visit';
+import { appoint } from './appointments';
 
 /** Hands over the goods and answers true when the order is one of its own. */
 type Seller = (player: Player, order: Record<string, string>) => boolean;
 
+/** What a wallet reports. */
+const PAID = 0;
+const CANCELLED = 1;
+const FAILED = 2;
+const ALREADY_PAID = 3;
+
+/** By the word of `?wallet=`: what the platform's wallet reports, and after how many seconds each time. */
+export const WALLETS = {
+  pays: { tag: PAID, after: [0] },
+  cancels: { tag: CANCELLED, after: [0] },
+  fails: { tag: FAILED, after: [0] },
+  late: { tag: PAID, after: [60] },
+  twice: { tag: PAID, after: [0, 1] },
+  /** It stays open, and nobody pays. */
+  never: { tag: CANCELLED, after: [] },
+};
+export type WalletMood = keyof typeof WALLETS;
+
 const PAYMENT_REFUSED = 402;
+const DELIVERED = 2;
+const UNDELIVERED = 3;
 const sellers: Seller[] = [];
+const platform = slice(() => ({ mood: 'pays' as WalletMood, paid: new Set<string>() }));
 
 /** Call it at the top of a module. */
 export function onPaid(seller: Seller): void {
   sellers.push(seller);
 }
 
+/** Whether the platform has the money, be the goods delivered or not. */
+export function isPaid(player: Player, orderId: string): boolean {
+  return platform(player).paid.has(orderId);
+}
+
+/** Chooses how the wallet takes the next payments. */
+export function setWallet(player: Player, mood: WalletMood): void {
+  platform(player).mood = mood;
+}
+
+function deliver(player: Player, order: Record<string, string>): boolean {
+  const isDelivered = sellers.some((seller) => seller(player, order));
+  player.runHooks('afterChange');
+  return isDelivered;
+}
+
 export default feature({
+  visits: Object.keys(WALLETS).map((wallet) => ({ title: `Payments: the wallet ${wallet}`, query: { wallet } })),
+  onVisit: (player, { wallet }) => setWallet(player, wallet in WALLETS ? (wallet as WalletMood) : 'pays'),
   web: {
-    '/kit/paid'(player, { fields, reply }) {
-      const isDelivered = sellers.some((seller) => seller(player, fields));
-      player.runHooks('afterChange');
-      if (!isDelivered) reply.code(PAYMENT_REFUSED);
-      return { isDelivered };
+    /** The wallet is asked for a payment. With `byClient`, the game's service learns of it from the client alone. */
+    '/kit/paid'(player, { fields: { byClient, ...order }, reply }) {
+      const { mood, paid } = platform(player);
+      const { tag, after } = WALLETS[mood];
+      if (tag !== PAID) return { tag, after };
+      // No platform takes the money for an order twice.
+      if (paid.has(order.order_id)) return { tag: ALREADY_PAID, after: [0] };
+      if (order.order_id) paid.add(order.order_id);
+      if (byClient) return { tag, after };
+      for (const seconds of after.filter(Boolean)) appoint(player, seconds, () => deliver(player, order));
+      if (after[0] || deliver(player, order)) return { tag, after };
+      reply.code(PAYMENT_REFUSED);
+      return { tag: FAILED, after };
+    },
+    /** The client of a mini game asks for what its player has paid. */
+    '/kit/deliver'(player, { fields: { OrderSn, WechatSessionID } }) {
+      const isKnown = WechatSessionID === openIdOf(player.name) && isPaid(player, OrderSn);
+      const isDelivered = isKnown && deliver(player, { order_id: OrderSn });
+      return { Res: 1, Data: { OrderState: isDelivered ? DELIVERED : UNDELIVERED } };
     },
   },
 });

@@ -7,6 +7,7 @@ import {
   attrs,
   feature,
   grant,
+  isPaid,
   onPaid,
   type Player,
   pay,
@@ -16,7 +17,7 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
-import { JADE_PER_YUAN } from '#table/shop';
+import { CHARGE_TAG, JADE_PER_YUAN } from '#table/shop';
 import { ProtoId } from '#types/proto';
 
 type Goods = Row<'Cfg_ChargeMall_D'>;
@@ -76,9 +77,12 @@ onPaid((player, { order_id }) => {
 function order(player: Player, row: Goods | undefined): { Tag: number; data?: string } {
   const Tag = row?.Money ? refusalOf(player, row) : TAG.failed;
   if (!row || Tag) return { Tag };
-  const order_id = `order-${++till(player).ordersMade}`;
+  // A goods has one order at a time: who has left his wallet pays for the same one, and nobody pays for two.
+  const open = [...till(player).unpaid].find(([, { GoodsId }]) => GoodsId === row.GoodsId)?.[0];
+  if (open && isPaid(player, open)) return { Tag: CHARGE_TAG.paidAlready };
+  const order_id = open ?? `order-${++till(player).ordersMade}`;
   till(player).unpaid.set(order_id, row);
-  return { Tag, data: JSON.stringify({ order_id, goods_name: row.GoodsTitle, money: row.Money }) };
+  return { Tag, data: JSON.stringify({ order_id, goods_name: row.GoodsTitle, price: row.Money }) };
 }
 
 function buyWithDiamonds(player: Player, row: Goods | undefined, count: number): number {

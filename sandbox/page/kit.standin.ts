@@ -1,7 +1,9 @@
 import type { KitLogin, PlatformKit } from '#page/kit';
 import { jmSwitchCall } from '#page/kitNews';
 import { page } from '#page/page';
-import { pageQuery, playerName, playerPath } from './visit';
+import { showMsg } from './showMsg';
+import { pageQuery, playerName } from './visit';
+import { openWallet } from './wallet';
 
 const SUBSCRIBE = 3;
 
@@ -33,14 +35,7 @@ export default function installKit(): void {
   };
   page.KQSDK = {
     login: (done) => void setTimeout(done, 0, login),
-    pay(order, done) {
-      // A platform tells the game's own service of a payment.
-      const headers = { 'Content-Type': 'application/json' };
-      fetch(`${playerPath(playerName())}/kit/paid`, { method: 'POST', headers, body: JSON.stringify(order) }).then(
-        (reply) => done({ tag: reply.ok ? 0 : 1 }),
-        () => done({ tag: 1 }),
-      );
-    },
+    pay: (order, done) => void openWallet(JSON.stringify(order), (tag) => done({ tag })),
     showMsg,
     focus() {
       // As on a platform, the game learns of it with the next login.
@@ -52,21 +47,4 @@ export default function installKit(): void {
     },
     exitLogin: () => location.reload(),
   } satisfies PlatformKit;
-}
-
-function showMsg(text: string): void {
-  // The headless game has no page to show it on.
-  if (typeof document === 'undefined') return;
-  const dialog = document.createElement('dialog');
-  dialog.id = 'kit-message';
-  dialog.style.cssText = 'padding:24px 32px;border:0;border-radius:8px;font:18px/1.6 sans-serif;text-align:center';
-  const line = document.createElement('p');
-  line.textContent = text;
-  const button = document.createElement('button');
-  button.textContent = '确定';
-  button.style.cssText = 'padding:6px 32px;font:inherit';
-  button.onclick = () => dialog.remove();
-  dialog.append(line, button);
-  document.body.append(dialog);
-  dialog.showModal();
 }

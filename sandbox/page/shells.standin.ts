@@ -1,7 +1,9 @@
+import type { PaidOrder } from '#m/sdk/Game';
 import { host, type LaunchData, type MiniGamePlatform, USER_DATA_LOADED } from '#m/sdk/host';
 import { versionedName } from '#page/hashedNames';
 import { page } from '#page/page';
-import { pageQuery, playerName, playerPath } from './visit';
+import { openIdOf, pageQuery, playerName, playerPath } from './visit';
+import { openWallet } from './wallet';
 
 declare global {
   /** What the client has asked of the stand-in shell, for journeys to read. */
@@ -69,11 +71,31 @@ function installIOS(launch: LaunchData): void {
       else onFailed();
     },
   };
-  host.Channel_SDK = { loginReport: noted('loginReport'), pay: noted('pay') };
+  host.Channel_SDK = {
+    loginReport: noted('loginReport'),
+    pay(order, kind) {
+      shellCalls.push(['pay', order, kind]);
+      // Only the game server tells the client of the outcome.
+      void openWallet(order, () => {});
+    },
+  };
 }
 
 const askPlatform = (matter: string) =>
   fetch(`${playerPath(playerName())}/kit/${matter}`).then((reply) => reply.json());
+
+/** With it the client asks the game's service for the goods. */
+function paidOrder(order: string): PaidOrder {
+  const { order_id } = JSON.parse(order);
+  return {
+    CallbackUri: `${location.origin}${playerPath(playerName())}/kit/deliver`,
+    IsSandbox: 1,
+    PaySign: 'sandbox',
+    AppID: 'sandbox',
+    BuyQuantity: 1,
+    OrderSn: order_id,
+  };
+}
 
 export function installMiniGame(platform: MiniGamePlatform, launch: LaunchData): void {
   const user = { user_id: playerName(), user_token: `kit-${playerName()}` };
@@ -81,7 +103,9 @@ export function installMiniGame(platform: MiniGamePlatform, launch: LaunchData):
   host.MiniGame = {
     platform,
     launch: { platform: 'xyx_android', ...launch },
-    loginKit: { login: (onSuccess) => setTimeout(() => onSuccess({ ...user, channel_open_id: 'open-id' })) },
+    loginKit: {
+      login: (onSuccess) => setTimeout(() => onSuccess({ ...user, channel_open_id: openIdOf(user.user_id) })),
+    },
     successor: pageQuery().has('moved') ? successor : undefined,
     loadSubPackage(name, onLoaded, onFailed) {
       const hash = page.resHashMap?.[PACKAGES[name]];
@@ -105,10 +129,8 @@ export function installMiniGame(platform: MiniGamePlatform, launch: LaunchData):
   host.Wx_PingTai_Sdk = {
     pay(order, done) {
       shellCalls.push(['pay', order]);
-      // The platform tells the game's own service of the payment.
-      const headers = { 'Content-Type': 'application/json' };
-      void fetch(`${playerPath(playerName())}/kit/paid`, { method: 'POST', headers, body: order });
-      done({ paid: true });
+      const report = (tag: number) => done(tag === 0 ? { paidOrder: paidOrder(order) } : { tag });
+      void openWallet(order, report, true);
     },
     msgCheckFun: (text, done) => done({ errcode: text.includes('外挂') ? 87014 : 0 }),
   };

@@ -14,3 +14,8 @@ export function pageQuery(): URLSearchParams {
 export function playerName(): string {
   return pageQuery().get('player') || DEFAULT_PLAYER;
 }
+
+/** By which a mini-game platform knows a player in his payments. */
+export function openIdOf(name: string): string {
+  return `open-${name}`;
+}

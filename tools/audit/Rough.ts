@@ -2,7 +2,7 @@ import { centreOf, isValid, type Node, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { GENERAL_REFUSAL, MsgToast } from '#m/ui/MsgToast';
-import { ANSWER_WITHIN_MS, OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
+import { OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
 import type { Sample } from '#m/ui/samples';
 import type { LoggedFrame } from '#sandbox/core/Player';
 import { Swaps } from '#tests/headless/Swaps';
@@ -19,8 +19,10 @@ const MOST_BUTTONS = 40;
 const FAMOUS = 5;
 const IMPATIENT_TAPS = 3;
 const BETWEEN_TAPS_SECONDS = 0.2;
-/** Two more, in which the page may tell of it. */
-const TIMEOUT_SECONDS = ANSWER_WITHIN_MS / 1000 + 2;
+/** More than the client waits for any answer. */
+const LONGEST_WAIT_SECONDS = 32;
+/** In which the page may tell that none has come. */
+const TELLING_SECONDS = 2;
 const REPLY_SECONDS = 1;
 const SETTLING_SECONDS = 0.5;
 const RETURN_SECONDS = 90;
@@ -127,7 +129,7 @@ export class Rough extends SampleGame {
     const sent = await this.tapImpatiently(button);
     this.findMarkup();
     if (this.asked.length > 0) {
-      await this.expectRefusal(() => this.game.pass(TIMEOUT_SECONDS), 'that gets no answer');
+      await this.expectRefusal(() => this.outwait(), 'that gets no answer');
       await this.expectAnother(way);
     }
     delete this.game.player.faults.deaf;
@@ -178,11 +180,21 @@ export class Rough extends SampleGame {
     for (const flaw of this.views().flatMap((view) => obeyedMarkupOf(view, marked))) this.note(flaw);
   }
 
+  private isWaiting(): boolean {
+    return this.asked.some(({ request }) => OpenRequests.I.has(request));
+  }
+
+  /** Plays until the client has given up on its requests. */
+  private async outwait(): Promise<void> {
+    for (let second = 0; second < LONGEST_WAIT_SECONDS && this.isWaiting(); second++) await this.game.pass(1);
+    await this.game.pass(TELLING_SECONDS);
+  }
+
   /** After an answer that never came, the same button must ask again; this time it is refused. */
   private async expectAnother(way: Way): Promise<void> {
     const before = this.asked.map(({ request }) => request);
     // A refusal may have led to a request of its own.
-    if (before.some((request) => OpenRequests.I.has(request))) await this.game.pass(TIMEOUT_SECONDS);
+    if (this.isWaiting()) await this.outwait();
     const button = tappablesOf(this.views()).get(way[way.length - 1]) ?? (await this.bringUp(way));
     if (!button) return;
     await this.tapImpatiently(button);

@@ -1,10 +1,10 @@
 import { BigPage, Row, Tabs, Text, VirtualList, view } from '#kit';
 import { Purse } from '#prefab/m/shopM/parts';
 import { GDchrg } from '#s/m/exChag/v/GDchrg';
-import { chargeCard, VipHead } from './parts';
+import { chargeCard, NoGoods, VipHead } from './parts';
 
 export default view(GDchrg, (self) => (
-  <BigPage name="GDchrg" grows="list">
+  <BigPage name="GDchrg" grows="list" over={<NoGoods node={self.empty} />}>
     <VipHead ref={self.topVip} />
     <Row gap={80} height={54}>
       <Tabs texts={['购买金钻', '兑换仙玉']} tabWidth={156} refs={[undefined, self.exchangeTab]} onChange={self.fill} />

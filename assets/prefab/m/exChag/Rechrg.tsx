@@ -1,12 +1,12 @@
 import { BigPage, Btn, VirtualList, view } from '#kit';
 import { Rechrg } from '#s/m/exChag/v/Rechrg';
-import { chargeCard, VipHead } from './parts';
+import { chargeCard, NoGoods, VipHead } from './parts';
 
 export default view(Rechrg, (self) => (
   <BigPage
     name="Rechrg"
     grows="list"
-    over={
+    over={[
       <Btn
         name="cards"
         node={self.cardsBtn}
@@ -16,8 +16,9 @@ export default view(Rechrg, (self) => (
         x={240}
         pin={{ top: 156 }}
         onTap={self.showCards}
-      />
-    }
+      />,
+      <NoGoods node={self.empty} />,
+    ]}
   >
     <VipHead ref={self.topVip} />
     <VirtualList ref={self.cnt} render={self.renderGoods} item={chargeCard} lanes={2} stretch={0.5} height={808} />

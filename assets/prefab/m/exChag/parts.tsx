@@ -1,4 +1,5 @@
 /** What the two recharge pages share. */
+import type { Node } from '#engine';
 import type { Children, Slot } from '#engine/markup';
 import { art, Btn, Card, Picture, Plate, Row, Text, tappable, view } from '#kit';
 import { CountBar } from '#prefab/com/widgets';
@@ -28,6 +29,10 @@ export function VipHead({ ref }: { ref: Slot<GDItm> }) {
     ),
     { ref },
   );
+}
+
+export function NoGoods({ node }: { node: Slot<Node> }) {
+  return <Text name="noGoods" node={node} role="heading" text="暂无商品" active={false} />;
 }
 
 export function PriceButton({ children, y = -94 }: { children?: Children; y?: number }) {

@@ -79,6 +79,20 @@ it('goes on past unreadable entries', () => {
   expect([askedAt, told]).toEqual([[5, 10], [expect.stringContaining('B2')]]);
 });
 
+it('keeps what was paid before the login has told the role, and what a wallet reports twice only once', () => {
+  const report = () => RechargeRetry.I.setFailOrder(ORDER);
+  expect([report(), report()]).toEqual([true, false]);
+  RechargeRetry.I.roleId = 7;
+  expect([report(), storage.getJson(KEY), storage.getJson('retry_order_array_0')]).toEqual([
+    false,
+    [expect.objectContaining({ o: 'A1' })],
+    null,
+  ]);
+  reply = DELIVERED;
+  pass(7);
+  expect([askedAt, report(), RechargeRetry.I.getFailOrder()]).toEqual([[5], false, []]);
+});
+
 it.each([
   ['a paid order', { paidOrder: ORDER }, [0, 5, 10]],
   ['a code that is still to be scanned', { qr: 'x' }, []],

@@ -34,6 +34,8 @@ export class RechargeRetry implements Singleton {
   private nextRun: number | undefined;
   /** By order number: when its last request before giving up went out. */
   private readonly lastCalls = new Map<string, number>();
+  /** The numbers of the orders that have been delivered or given up. */
+  private readonly settled = new Set<string>();
 
   init(): void {
     this.wake();
@@ -48,7 +50,11 @@ export class RechargeRetry implements Singleton {
   }
 
   set roleId(id: number) {
+    // What was paid during a reconnection was reported before the login has told the role.
+    const early = this.role ? [] : this.getFailOrder();
+    if (early.length > 0) storage.remove(this.key);
     this.role = id;
+    if (early.length > 0) storage.setJson(this.key, [...this.getFailOrder(), ...early]);
     this.wake();
   }
 
@@ -61,13 +67,19 @@ export class RechargeRetry implements Singleton {
     return Array.isArray(stored) ? stored.filter((entry) => entry?.o !== undefined) : [];
   }
 
-  setFailOrder(order: PaidOrder): void {
-    storage.setJson(this.key, [...this.getFailOrder(), { o: order.OrderSn, t: Now(), v: JSON.stringify(order) }]);
+  /** Answers false for an order that is known already: a wallet may report it twice. */
+  setFailOrder(order: PaidOrder): boolean {
+    const orders = this.getFailOrder();
+    const number = String(order.OrderSn);
+    if (this.settled.has(number) || orders.some(({ o }) => String(o) === number)) return false;
+    storage.setJson(this.key, [...orders, { o: order.OrderSn, t: Now(), v: JSON.stringify(order) }]);
     this.wake();
+    return true;
   }
 
   /** Answers whether the order was stored. */
   delFailOrder(orderNumber: number | string): boolean {
+    this.settled.add(String(orderNumber));
     const orders = this.getFailOrder();
     const index = orders.findIndex(({ o }) => String(o) === String(orderNumber));
     if (index >= 0) orders.splice(index, 1);

@@ -28,21 +28,24 @@ afterEach(() => {
   E.I.clrE(EId.On_exitGame_close);
 });
 
+const ORDER = { Tag: 0, data: '{}' };
+
 it.each([
-  ['a page with a kit', kit, 0, ['kit pays', 'kit leaves']],
-  ['a refused order', kit, 1, ['订单信息异常!', 'kit leaves']],
-  ['a kit that cannot leave', { KQSDK: {} }, 0, ['暂不支持', 'page reloads']],
-  ['the iOS shell', { ...kit, ...shell(false) }, 0, ['chooser', 'shell restarts']],
-  ['the iOS shell with in-app purchase', shell(true), 0, ['pay2 3', 'shell restarts']],
-  ['the WeChat mini game', { ...kit, ...wechat }, 0, ['WeChat pays', 'soft restart']],
-  ['another mini game', { MiniGame: { platform: 'oppo' } }, 0, ['暂不支持', 'soft restart']],
-])('pays and leaves on %s', (_, globals, Tag, expected) => {
+  ['a page with a kit', kit, ORDER, ['kit pays', 'kit leaves']],
+  ['a refused order', kit, { Tag: 1, data: '{}' }, ['订单信息异常!', 'kit leaves']],
+  ['a kit that cannot leave', { KQSDK: {} }, ORDER, ['暂不支持', 'page reloads']],
+  ['the iOS shell', { ...kit, ...shell(false) }, ORDER, ['chooser', 'shell restarts']],
+  ['the iOS shell with in-app purchase', shell(true), ORDER, ['pay2 3', 'shell restarts']],
+  ['the WeChat mini game', { ...kit, ...wechat }, ORDER, ['WeChat pays', 'soft restart']],
+  ['a mini game with an unreadable order', wechat, { Tag: 0, data: '{' }, ['订单信息异常!', 'soft restart']],
+  ['another mini game', { MiniGame: { platform: 'oppo' } }, ORDER, ['暂不支持', 'soft restart']],
+])('pays and leaves on %s', (_, globals, order, expected) => {
   runOn({ location: { href: 'http://localhost/', reload: note('page reloads') }, ...globals });
   vi.spyOn(MsgToast, 'Show').mockImplementation((text) => void reached.push(String(text)));
   vi.spyOn(PayType, 'Show').mockImplementation(note('chooser'));
   vi.spyOn(iOSSDK.I, 'pay2').mockImplementation((kind) => void reached.push(`pay2 ${kind}`));
   E.I.addE(EId.On_exitGame_close, note('soft restart'));
-  Game.I.pay({ Tag, data: '{}' });
+  Game.I.pay(order);
   Game.I.exitGame();
   expect(reached).toEqual(expected);
 });

@@ -59,6 +59,7 @@ export class Game extends GameRecord {
 
   /** Only on a mini-game platform; callers fall back to the browser's way. */
   setClipboardData?: (text: string) => void;
+  private asksForSessionId = false;
 
   init(): void {
     const { Params } = IndexGlobal;
@@ -146,24 +147,20 @@ export class Game extends GameRecord {
 
   /** Pays for an order that the game server has made. Only WeChat calls `done`; the server tells of the outcome. */
   pay(reply: { Tag: number; data: string }, done?: (status: number, result: unknown) => void): void {
-    if (isWeChatGame()) {
+    if (reply.Tag || !parseAnswer(reply.data)) {
+      MsgToast.Show('订单信息异常!');
+    } else if (isWeChatGame()) {
       host.Wx_PingTai_Sdk?.pay(reply.data, (result) => {
-        if (result?.paidOrder) {
-          // Stored first: the game may be closed, or the line lost, before the service has answered.
-          RechargeRetry.I.setFailOrder(result.paidOrder);
-          this.ClientPayCallBack(result.paidOrder);
-        }
+        if (typeof result === 'object' && result.paidOrder) this.takePaidOrder(result.paidOrder);
         done?.(1, result);
       });
     } else if (GmCfg.I.os_IOS_Native) {
       if (GmCfg.I.os_IOS_PayMent) iOSSDK.I.pay2(PayKind.apple, reply.data);
       else PayType.Show(reply);
-    } else if (!page.SDK) {
-      MsgToast.Show('暂不支持');
-    } else if (reply.Tag === 0 && reply.data) {
+    } else if (page.SDK) {
       page.SDK.pay(reply.data);
     } else {
-      MsgToast.Show('订单信息异常!');
+      MsgToast.Show('暂不支持');
     }
   }
 
@@ -175,11 +172,13 @@ export class Game extends GameRecord {
     const { CallbackUri, IsSandbox, PaySign, AppID, BuyQuantity, OrderSn } = order;
     Tool.I.log('客户端充值成功,请求发货');
     const query = `IsSandbox=${IsSandbox}&PaySign=${PaySign}&AppID=${AppID}&BuyQuantity=${BuyQuantity}`;
-    HtpReq.I.get(`${CallbackUri}?${query}&WechatSessionID=${this.sessionId}&OrderSn=${OrderSn}`, (text) => {
-      const answer = parseAnswer<{ Res: number; Data: { OrderState?: number } }>(text);
-      if (answer?.Res === 1 && answer.Data?.OrderState !== ORDER_UNDELIVERED) RechargeRetry.I.delFailOrder(OrderSn);
-      if (answer) onAnswered?.();
-    });
+    this.withSessionId(() =>
+      HtpReq.I.get(`${CallbackUri}?${query}&WechatSessionID=${this.sessionId}&OrderSn=${OrderSn}`, (text) => {
+        const answer = parseAnswer<{ Res: number; Data: { OrderState?: number } }>(text);
+        if (answer?.Res === 1 && answer.Data?.OrderState !== ORDER_UNDELIVERED) RechargeRetry.I.delFailOrder(OrderSn);
+        if (answer) onAnswered?.();
+      }),
+    );
   }
 
   share(payload?: unknown): void {
@@ -258,6 +257,33 @@ export class Game extends GameRecord {
   tellAndroidShell(type: 'actionLogin' | 'actionRegister', userId: number | string | null): void {
     if (this.platform !== PlatformEnum.androidNative) return;
     host.WebViewBridge?.callHandler('submitFromWeb', { type, param: userId });
+  }
+
+  private takePaidOrder(order: PaidOrder): void {
+    // Stored first: the game may be closed, or the line lost, before the service has answered.
+    if (!RechargeRetry.I.setFailOrder(order)) return;
+    MsgToast.Show('支付成功，物品即将到账');
+    this.ClientPayCallBack(order);
+  }
+
+  /** An account that the platform has stored comes without the open id. Whatever the kit answers, `go` runs. */
+  private withSessionId(go: () => void): void {
+    const kit = this.getSdkObj();
+    // A kit that does not answer must not hold up the next try.
+    if (this.sessionId || !kit || this.asksForSessionId) {
+      go();
+      return;
+    }
+    this.asksForSessionId = true;
+    const goOn = (openId = '') => {
+      this.asksForSessionId = false;
+      this.sessionId ||= openId;
+      go();
+    };
+    kit.login(
+      ({ channel_open_id }) => goOn(channel_open_id),
+      () => goOn(),
+    );
   }
 
   private loginWithWeChat(): void {

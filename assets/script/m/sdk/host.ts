@@ -120,7 +120,8 @@ export interface Host {
   NativeShell?: NativeShell;
   RunM?: ScriptRunner;
   Wx_PingTai_Sdk?: {
-    pay(order: string, done: (result?: WeChatPayResult) => void): void;
+    /** A text is the address of a code to scan. */
+    pay(order: string, done: (result?: WeChatPayResult | string) => void): void;
     msgCheckFun?(text: string, done: (answer: { errcode?: number }) => void): void;
   };
   Channel_SDK?: {

@@ -82,6 +82,24 @@ it.each([
   expect(iOSSDK.I.chargeServerStatus(status, roleId).b).toBe(allowed);
 });
 
+it('makes one payment at a time, until the host has answered or is given up', () => {
+  const pay = () => iOSSDK.I.pay2(PayKind.wechat, '{}');
+  const tries = [
+    pay,
+    pay,
+    () => FakeRequest.last.answer({ status: 500 }),
+    pay,
+    () => vi.advanceTimersByTime(15_000),
+    pay,
+  ];
+  const sent = tries.map((act) => {
+    act();
+    return FakeRequest.sent.length;
+  });
+  FakeRequest.last.answer({ status: 500 });
+  expect([sent, toasts]).toEqual([[1, 1, 1, 2, 2, 3], ['上一笔订单正在处理，请稍候']]);
+});
+
 it("orders through a channel's own service, with the order's known fields intact", () => {
   const pay = vi.fn();
   vi.stubGlobal('Channel_SDK', { pay });

@@ -9,6 +9,7 @@ import { Report, ReportEnum } from '#m/net/Report';
 import { parseAnswer, type QueryValues } from '#m/net/webText';
 import { Game } from '#m/sdk/Game';
 import { host, isWeChatGame } from '#m/sdk/host';
+import { sayWhenOrderIsSlow, tellOrderIsOpen } from '#m/sdk/orderWords';
 import { askHost, askService, HOST_OK } from '#m/sdk/platformHost';
 import { AccountKind, readAccounts, type SavedAccount, saveAccount } from '#m/sdk/savedAccounts';
 import { admission, loginIdsOf, pickServer, type ServerInfo, type ServerList } from '#m/sdk/servers';
@@ -112,6 +113,7 @@ export class iOSSDK {
   LoginServerTimes = 0;
 
   private serverLoginRuns = false;
+  private orderIsMade = false;
   /** How often the account has been asked for since the last server list. */
   private asks = 0;
   private nextAsk?: TimerHandle;
@@ -300,10 +302,19 @@ export class iOSSDK {
       console.error('支付参数解析错误');
       return;
     }
+    // Each one would open a payment of its own.
+    if (this.orderIsMade) {
+      tellOrderIsOpen();
+      return;
+    }
+    this.orderIsMade = true;
+    const isAnswered = sayWhenOrderIsSlow();
     this.payType = kind;
     const fields = paymentFields(kind);
     for (const name of Object.keys(fields)) fields[name] = order[name] ?? fields[name];
     askHost<{ pay_param: unknown }>('/sdk/pay', fields, ({ status = 0, msg, data }) => {
+      this.orderIsMade = false;
+      isAnswered();
       if (status === HOST_OK && data) {
         this.orderInfo = data.pay_param;
         host.Channel_SDK?.pay?.(JSON.stringify(data.pay_param), this.payType);

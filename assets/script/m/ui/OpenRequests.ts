@@ -19,6 +19,8 @@ export interface Outcomes<Reply> {
   quiet?: boolean;
   /** It may go out again before its reply has come. */
   repeats?: boolean;
+  /** For what a server answers slowly. */
+  withinMs?: number;
 }
 
 interface Waiting {
@@ -62,7 +64,7 @@ export class OpenRequests {
   ask<Q, A>(request: MessageId<Q>, message: Sent<Q>, reply: MessageId<A>, outcomes: Outcomes<A>): boolean {
     if (this.has(request) && !outcomes.repeats) return false;
     if (!this.oldestFor(reply)) E.I.addNE(reply, this.handlerOf(reply), this);
-    const timer = TaskQueue.I.setTimeout(() => this.giveUp(waiting), ANSWER_WITHIN_MS);
+    const timer = TaskQueue.I.setTimeout(() => this.giveUp(waiting), outcomes.withinMs ?? ANSWER_WITHIN_MS);
     const waiting: Waiting = { request, reply, outcomes, timer, asked: currentWish() };
     this.open.push(waiting);
     NetMgr.I.sendMessage(request, message);
@@ -85,7 +87,7 @@ export class OpenRequests {
 
   private giveUp(waiting: Waiting): void {
     const { msgIds } = Config.I;
-    const seconds = ANSWER_WITHIN_MS / 1000;
+    const seconds = (waiting.outcomes.withinMs ?? ANSWER_WITHIN_MS) / 1000;
     console.warn(`${msgIds[waiting.request]}: no ${msgIds[waiting.reply]} has come within ${seconds} s`);
     this.settle(waiting, { Tag: GENERAL_REFUSAL });
   }

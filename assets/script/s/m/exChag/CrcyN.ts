@@ -39,11 +39,16 @@ export class CrcyN extends NetBse {
   }
 
   CSList(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetChargeMallList_ID, { T: SHOP_TYPE.XYShop });
+    // The page must not stay blank without a word.
+    const refused = () => E.I.onE(EId.On_Currency_List_Change, CrcyM.I.list);
+    const request = { T: SHOP_TYPE.XYShop };
+    this.ask(ProtoId.C2SGetChargeMallList_ID, request, ProtoId.S2CGetChargeMallList_ID, { refused });
   }
 
   CSDiamondList(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetChargeMallList2_ID, { T: SHOP_TYPE.GDShop });
+    const refused = () => E.I.onE(EId.On_Diamond_List_Change);
+    const request = { T: SHOP_TYPE.GDShop };
+    this.ask(ProtoId.C2SGetChargeMallList2_ID, request, ProtoId.S2CGetChargeMallList2_ID, { refused });
   }
 
   CSExchange(ExchangeId: number): void {

@@ -2,6 +2,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Game } from '#m/sdk/Game';
+import { sayWhenOrderIsSlow, tellOrderIsOpen } from '#m/sdk/orderWords';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Taps } from '#m/ui/Taps';
@@ -12,6 +13,8 @@ import { type C2SGetShopMallList, ProtoId, type S2CChargeMallBuy, type S2CShopBu
 import { type OnBought, ShopM } from './ShopM';
 
 const PAY_BY_CODE = 1;
+/** The game server may have to ask the platform. */
+const ORDER_WITHIN_MS = 30_000;
 
 /** The shops' network module: the mall, the goods of activities, and orders for real money. */
 export class ShopN extends NetBse {
@@ -34,7 +37,6 @@ export class ShopN extends NetBse {
       Game.I.payCallBack();
     });
     this.hear(ProtoId.S2CShopBuy_ID, this.SBuy);
-    this.hear(ProtoId.S2CChargeMallBuy_ID, this.sOrder);
     this.hearDone(ProtoId.S2CActShopBuy_ID, (reply) => GiftPkM.I.cShopDat(reply));
     this.hearDone(ProtoId.S2CActShopBuy_ID, (reply) => bus.onE(EId.On_Discount_Suc, reply));
     this.hearDone(ProtoId.S2CGetGoodsLimit_ID, (reply) => bus.onE(EId.On_BuyLimitNum, reply));
@@ -60,10 +62,18 @@ export class ShopN extends NetBse {
 
   /** Orders a goods of the charge mall. Features call `CrcyN.scCharg`. */
   cOrder(Gid: number): void {
-    // The platform's payment dialog comes up over everything, and a tap that is meant for it orders nothing more.
-    const done = () => Taps.I.hasChanged();
-    const isSent = this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, ProtoId.S2CChargeMallBuy_ID, { done });
-    if (!isSent) MsgToast.ShowWithColor('上一笔订单正在处理，请稍候');
+    const isAnswered = sayWhenOrderIsSlow();
+    // Only here, where the order is still awaited: a later one would open a payment out of nowhere, or a second one.
+    const done = (reply: S2CChargeMallBuy) => {
+      isAnswered();
+      // The platform's payment dialog comes up over everything, and a tap that is meant for it orders nothing more.
+      Taps.I.hasChanged();
+      Game.I.pay(reply, showCode);
+    };
+    const outcomes = { done, refused: isAnswered, withinMs: ORDER_WITHIN_MS };
+    if (this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, ProtoId.S2CChargeMallBuy_ID, outcomes)) return;
+    isAnswered();
+    tellOrderIsOpen();
   }
 
   CActBuy(Gid: number, Num = 1): void {
@@ -79,9 +89,9 @@ export class ShopN extends NetBse {
     ShopM.I.upShopMallList(reply);
     E.I.onE(EId.On_ShopMallBuy, reply);
   }
+}
 
-  private sOrder(reply: S2CChargeMallBuy): void {
-    if (reply.Tag) return;
-    Game.I.pay(reply, (code, value) => code === PAY_BY_CODE && Views.PayQRCode.show(value));
-  }
+/** A wallet that has no code to scan reports something else. */
+function showCode(status: number, result: unknown): void {
+  if (status === PAY_BY_CODE && typeof result === 'string' && result) Views.PayQRCode.show(result);
 }

@@ -15,5 +15,5 @@ export default {
   MysShp: { query: { ...query, now: '2025-06-11T13:00' }, open: () => ShopP.Show(ShopTab.mystery) },
   BuyG: { query, open: () => BuyG.Show({ GoodsId: goodsId(MALL.sundries, ITEM.forgeStone) }) },
   FBP: { query, open: () => FBP.Show(ITEM.pearl, 3) },
-  PayQRCode: { needs: 'game', open: () => PayQRCode.show(null) },
+  PayQRCode: { needs: 'game', open: () => PayQRCode.show('') },
 } satisfies Samples;

@@ -17,6 +17,7 @@ export class GDchrg extends CmpBse {
   cnt!: List;
   exchangeTab!: Toggle;
   diamonds!: Label;
+  empty!: Node;
 
   private goods: ChargeGoods[] = [];
 
@@ -26,12 +27,15 @@ export class GDchrg extends CmpBse {
     E.I.addE(RoleM.I.getAttrEId('Coin11'), this.fill, this);
     this.topVip.setData(SHOP_TYPE.GDShop);
     this.fill();
+    // The list is still to come.
+    this.empty.active = false;
     CrcyN.I.CSDiamondList();
   }
 
   fill(): void {
     this.goods = this.exchangeTab.isChecked ? CrcyM.I.gGDChangeL() : CrcyM.I.gGDBuyL();
     this.cnt.numItems = this.goods.length;
+    this.empty.active = this.goods.length === 0;
     this.diamonds.string = RoleM.I.d.Coin11;
   }
 

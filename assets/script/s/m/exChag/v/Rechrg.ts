@@ -17,14 +17,21 @@ export class Rechrg extends CmpBse {
   topVip!: GDItm;
   cnt!: List;
   cardsBtn!: Node;
+  empty!: Node;
 
   override start(): void {
-    E.I.addE(EId.On_Currency_List_Change, () => (this.cnt.numItems = CrcyM.I.gCharL().length), this);
+    E.I.addE(EId.On_Currency_List_Change, this.fill, this);
     // A payment ends the doubling of its goods.
     E.I.addE(EId.On_Recharge_Callback, () => CrcyN.I.CSList(), this);
     this.cardsBtn.active = OpenLmtM.isOpen(CardFn.month);
     this.topVip.setData(SHOP_TYPE.XYShop);
     CrcyN.I.CSList();
+  }
+
+  fill(): void {
+    const count = CrcyM.I.gCharL().length;
+    this.cnt.numItems = count;
+    this.empty.active = count === 0;
   }
 
   /** The cards' advertisements lead to this page. */

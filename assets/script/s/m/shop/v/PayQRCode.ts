@@ -1,5 +1,7 @@
 import type { Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -7,7 +9,7 @@ import { setSprite } from '#m/uts/sprites';
 
 /** Shows the code to scan for a payment. */
 export class PayQRCode extends WinSm<WinFS1> {
-  static show(address: unknown): void {
+  static show(address: string): void {
     UIMgr.I.showWinFSmall1<PayQRCode>(
       { prefabName: 'p/m/shop/PayQRCode', title: '充值流程', uiLayer: GmMgr.I.tipsUI },
       address,
@@ -16,8 +18,9 @@ export class PayQRCode extends WinSm<WinFS1> {
 
   QRCode!: Sprite;
 
-  override onShow([address]: [unknown]): void {
-    if (typeof address !== 'string' || !address) return;
-    setSprite(this.QRCode, address, () => (this.QRCode.node.active = true));
+  override onShow([address]: [string]): void {
+    // Whoever has paid is not asked to pay.
+    E.I.addE(EId.On_S2CPayNotify, this.colse, this);
+    if (address) setSprite(this.QRCode, address, () => (this.QRCode.node.active = true));
   }
 }

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Config } from '#m/cfg/Config';
+import { NetMgr } from '#m/net/NetMgr';
 import { Game } from '#m/sdk/Game';
 import { page } from '#page/page';
 import { WISH_ACT } from '#s/m/dragon/ids';
@@ -11,6 +12,7 @@ import { heldInDomain, pointsOf } from '#sandbox/domain/member';
 import { huntState } from '#sandbox/features/huntDraws';
 import { attrs, countOf, grant } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 import { DOMAIN_ITEM } from '../ids';
 import { ShenYM } from '../ShenYM';
 import { SYActCfg } from './SYActCfg';
@@ -105,20 +107,20 @@ test('tasks raise the pass; both its rows are claimed; the pass and levels are b
 });
 
 test('the pass is sold once, and money that comes for a second one brings jade', async () => {
-  const game = await openActivities();
+  const game = await openActivities({ gm: 1 });
   const Gid = SYActCfg.pass!.GoodsId;
   const pay = vi.spyOn(Game.I, 'pay').mockReturnValue();
-  for (let order = 0; order < 2; order++) {
-    ShopN.I.cOrder(Gid);
-    await game.pass(1);
-  }
+  ShopN.I.cOrder(Gid);
+  await game.pass(1);
+  NetMgr.I.sendMessage(ProtoId.C2SGM_ID, { Data: `buy@${Gid}` });
+  await game.pass(1);
   const role = attrs(game.player);
   const jade = role.Coin3;
-  for (const [{ data }] of pay.mock.calls) page.SDK?.pay(data);
+  page.SDK?.pay(pay.mock.calls[0][0].data);
   await game.pass(1);
   ShopN.I.cOrder(Gid);
   await game.pass(1);
-  expect([pay.mock.calls.length, SYActM.I.getActDataTrea().BuyTimes, role.Coin3 - jade]).toEqual([2, 1, 680]);
+  expect([pay.mock.calls.length, SYActM.I.getActDataTrea().BuyTimes, role.Coin3 - jade]).toEqual([1, 1, 680]);
 });
 
 test.each([

@@ -1,0 +1,97 @@
+import { expect, test } from 'vitest';
+import { RechargeRetry } from '#m/mgr/RechargeRetry';
+import { host } from '#m/sdk/host';
+import { setWallet } from '#sandbox/features/payments';
+import { attrs } from '#sandbox/services';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+
+const PRICE = 30;
+const THANKS = { text: '支付成功，物品即将到账' };
+
+/** Only the mini game hears of a payment from the wallet; elsewhere the goods themselves tell of it. */
+test.each([
+  ['a browser', {}, { hasChooser: false, thanks: false }],
+  ['the Android shell', { shell: 'android' }, { hasChooser: false, thanks: false }],
+  ['the WeChat mini game', { shell: 'wechat' }, { hasChooser: false, thanks: true }],
+  ['the iOS shell', { shell: 'ios' }, { hasChooser: true, thanks: false }],
+  ["a channel's shell", { shell: 'channel' }, { hasChooser: true, thanks: false }],
+])(
+  'on %s whoever has paid gets his goods once, however the wallet behaves',
+  async (_, query, { hasChooser, thanks }) => {
+    const game = await playHeadless(query);
+    const role = attrs(game.player);
+    const buy = async () => {
+      await game.tap('charge4');
+      if (hasChooser) await game.tap('BtnPay');
+    };
+    await game.tap('BT_Recharge');
+    const bought: Record<string, unknown> = {};
+    for (const wallet of ['pays', 'cancels', 'fails', 'never', 'twice'] as const) {
+      setWallet(game.player, wallet);
+      const before = role.Recharge;
+      await buy();
+      const isThanked = game.shows(THANKS);
+      await game.pass(10);
+      bought[wallet] = [(role.Recharge - before) / PRICE, isThanked];
+    }
+    const unpaid = [0, false];
+    expect(bought).toEqual({ pays: [1, thanks], cancels: unpaid, fails: unpaid, never: unpaid, twice: [1, thanks] });
+
+    setWallet(game.player, 'late');
+    await buy();
+    await game.tap('charge4');
+    await game.see({ text: '上一笔订单已支付，物品即将到账' });
+    game.player.drop();
+    await game.tap('HearBeatTip/sure');
+    await game.until('the late goods', () => role.Recharge === 3 * PRICE, 90);
+    await game.inGame();
+    await game.pass(10);
+    expect([role.Recharge, RechargeRetry.I.getFailOrder()]).toEqual([3 * PRICE, []]);
+  },
+);
+
+test('an order is awaited longer than a tap, one at a time, and one that comes too late opens no payment', async () => {
+  const game = await playHeadless();
+  const paid = () => game.player.webRequests.filter(({ path }) => path === '/kit/paid').length;
+  const answer = async (order_id: string) => {
+    game.player.send(ProtoId.S2CChargeMallBuy_ID, { data: JSON.stringify({ order_id }) });
+    await game.pass(1);
+  };
+  await game.tap('BT_Recharge');
+  game.player.faults.deaf = true;
+  await game.tap('charge4');
+  await game.see({ text: '正在创建订单，请稍候' });
+  await game.pass(20);
+  await game.tap('charge4');
+  await game.see({ text: '上一笔订单正在处理，请稍候' });
+  await answer('in time');
+  expect([paid(), game.player.received(ProtoId.C2SChargeMallBuy_ID).length]).toEqual([1, 1]);
+
+  await game.tap('charge4');
+  await game.see({ text: '操作失败，请稍后再试' }, 31);
+  await answer('too late');
+  expect(paid()).toBe(1);
+});
+
+test('a mini game shows a code to scan until it is paid', async () => {
+  const game = await playHeadless({ shell: 'wechat' });
+  host.Wx_PingTai_Sdk!.pay = (_order, done) => done('i/m/exChag/top');
+  await game.tap('BT_Recharge');
+  await game.tap('charge4');
+  await game.see('QRCode');
+  game.player.send(ProtoId.S2CPayNotify_ID, {});
+  await game.gone({ text: '充值流程' });
+});
+
+test.each([
+  ['BT_Recharge', '充值'],
+  ['BT_Recharge', '金钻'],
+])('%s: a list of goods that is lost leaves a word', async (button, tab) => {
+  const game = await playHeadless({ shell: 'wechat', veteran: 1 });
+  game.player.faults.deaf = true;
+  await game.tap(button);
+  await game.tap({ text: tab, within: 'WinFrm' });
+  expect(game.shows({ text: '暂无商品' })).toBe(false);
+  await game.see({ text: '暂无商品' });
+});
