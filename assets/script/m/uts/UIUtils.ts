@@ -6,6 +6,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { JxZY } from '#m/uts/pictures';
 import { setSprite } from '#m/uts/sprites';
+import { inRed } from './tints';
 
 const HEADS = 'i/m/roleHead/';
 const NO_HEAD = 'i/com/g/role_moren';
@@ -47,7 +48,7 @@ export class UIUtils {
 
   static RechargeMsgBox(currencyName: string): void {
     const canPay = !GameRecord.current.paymentsAreOff;
-    MsgBox.Show(`<color=#ff3e40>${currencyName}</c>不足,${canPay ? '是否充值' : '无法使用'}`, {
+    MsgBox.Show(`${inRed(currencyName)}不足,${canPay ? '是否充值' : '无法使用'}`, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnCancel: { text: '取消' },
       btnConfirm: canPay ? { text: '充值', func: () => Link.I.To(FUNID.Recharge) } : { text: '确定' },

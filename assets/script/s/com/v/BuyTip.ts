@@ -4,6 +4,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking, showSources } from '#m/ui/showSources';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { inGreen } from '#m/uts/tints';
 import { BagM } from '#s/m/bag/BagM';
 import { ShopM } from '#s/m/shop/ShopM';
 import type { ShopMallGoodsData } from '#s/m/shop/ShopMallGoodsData';
@@ -38,7 +39,7 @@ export class BuyTip extends BuyQuestion {
     this.itemNum = count;
     this.cfmFun = onAgreed;
     if (this.answersItself(keyOf(saveFlag, itemId))) return;
-    const name = `<color=#12a710>${Config.I.GetCfgItemName(itemId)}</c>`;
+    const name = inGreen(Config.I.GetCfgItemName(itemId));
     const question = onAgreed ? `${name}不足时，是否按以下单价购买？` : `是否购买${name}？`;
     this.showOffer(question, { IId: itemId, N: count }, goods.GoldType, goods.quickPrice);
   }

@@ -7,6 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { setState } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -260,7 +261,7 @@ export class SknExtUp extends CmpBse {
   /** The line under the attributes. */
   protected describe({ ShowSkilDesc, CondStar, LimitStar }: ExtRow): string {
     const stars = `需要皮肤${CondStar}星，星级上限<color=#12a710>${LimitStar}星</c>`;
-    return ShowSkilDesc ? `${stars}，<color=#12a710>${ShowSkilDesc.split('|')[0]}</c>` : stars;
+    return ShowSkilDesc ? `${stars}，${inGreen(ShowSkilDesc.split('|')[0])}` : stars;
   }
 
   /** Where the nodes of a grade's levels lie. */

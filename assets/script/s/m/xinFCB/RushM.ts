@@ -9,6 +9,7 @@ import { gEnoughColor } from '#m/uts/colors';
 import { String2Items } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
+import { inGreen } from '#m/uts/tints';
 import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
 import { ActM } from '#s/m/activy/ActM';
@@ -254,7 +255,7 @@ export class RushM extends ModBse {
     const score = this.getSelfIntegral(actId);
     const items = this.getTabIntegralList(actId).map(({ Id, Integral, Prize, status }) => {
       const colour = score >= Integral ? '#12a710' : '#ff4242';
-      const tit = `积分达到<color=#12a710>${Integral}</c>可领取（<color=${colour}>${score}/${Integral}</c>）`;
+      const tit = `积分达到${inGreen(Integral)}可领取（<color=${colour}>${score}/${Integral}</c>）`;
       return { id: Id, tit, ItemList: Prize.split('|'), status };
     });
     return items.sort((a, b) => a.status - b.status || a.id - b.id);

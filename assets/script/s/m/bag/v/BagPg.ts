@@ -11,6 +11,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { brown, red } from '#m/uts/colors';
 import { existing, single } from '#m/uts/single';
+import { inGreen } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -251,7 +252,7 @@ export class BagPg extends CmpBse {
     const kind = SIDE_BAGS[this.lastEquipValue];
     const { p, n, id } = BagUIM.I.gBagPrc(PLACES_PER_EXTENSION);
     const buy = () => (BagM.I.getNumByIId(id) >= p ? BagN.I.C2SBagExtend(kind) : MsgToast.ShowWithColor(`${n}不足`));
-    MsgBox.ShowWithColor(`是否花费<color=#12a710>${p}${n}</c>扩充<color=#12a710>${PLACES_PER_EXTENSION}</c>格背包？`, {
+    MsgBox.ShowWithColor(`是否花费<color=#12a710>${p}${n}</c>扩充${inGreen(PLACES_PER_EXTENSION)}格背包？`, {
       title: '扩充背包',
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: buy },

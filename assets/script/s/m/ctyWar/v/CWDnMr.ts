@@ -6,6 +6,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { SetGrey } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
 import { BagM } from '#s/m/bag/BagM';
 import { CtyM } from '../CtyM';
@@ -49,6 +50,6 @@ export class CWDnMr extends WinSm<WinFS1> {
       BgItem.fillSlot(this.cells.children[index], { IId: ItemId, N }, { needName: false }, (cell) => SetGrey(cell, !N));
     const points = rows.reduce((sum, { N, Score }) => sum + N * Score, 0);
     this.holdsAny = rows.some(({ N }) => N > 0);
-    this.total.string = `捐献可获得积分：<color=#12a710>${points}</c>`;
+    this.total.string = `捐献可获得积分：${inGreen(points)}`;
   }
 }

@@ -2,6 +2,7 @@ import type { Label, Node, ProgressBar, RichText, Sprite } from '#engine';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
+import { inBrown } from '#m/uts/tints';
 import type { BgItem } from '#s/com/item/BgItem';
 import { MedalState } from '../ids';
 import type { MedalTaskRecord } from '../MedalM';
@@ -35,7 +36,7 @@ export class HeMdlt extends MedalCell<MedalTaskRecord> {
     const { id, num } = String2Item(Prize);
     const seal = SEALS[State];
     this.mask(State < MedalState.Ready);
-    this.condition.string = `<color=#8d4a2c>${State === MedalState.Locked ? '?????????' : Desc}</c>`;
+    this.condition.string = inBrown(State === MedalState.Locked ? '?????????' : Desc);
     setSprite(this.verse, `i/m/medal/tskDsc/${DescName}`);
     this.prize.node.active = Prize.includes(':');
     this.prize.fill({ IId: id, N: num }, { needName: false });

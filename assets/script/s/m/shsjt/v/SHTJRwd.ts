@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Items2String } from '#m/uts/itemTexts';
+import { inGreen } from '#m/uts/tints';
 import { ShowItems } from '#s/com/item/itemLists';
 import { type Entry, SHSJTM } from '../SHSJTM';
 import { SHSJTN } from '../SHSJTN';
@@ -34,8 +35,8 @@ export class SHTJRwd extends CmpBse {
     const rewards = record ? SHSJTM.I.rewardsOf(record) : [];
     this.cfg = entry;
     this.ContRT.string = `<color=#ed2df2>【${entry.Name}】</c>图鉴每升<color=#12a710>1</c>级均可获得升级奖励，奖励可累计`;
-    this.CurrLvRT.string = `当前图鉴等级:<color=#12a710>${Lev}</c>`;
-    this.LvTipRT.string = `已累积<color=#12a710>${Lev - RewardLev}</c>级升级奖励`;
+    this.CurrLvRT.string = `当前图鉴等级:${inGreen(Lev)}`;
+    this.LvTipRT.string = `已累积${inGreen(Lev - RewardLev)}级升级奖励`;
     this.GetBtn.active = Lev > RewardLev;
     this.NoDtTip.active = Lev <= RewardLev;
     this.rewards.active = rewards.length > 0;

@@ -1,4 +1,5 @@
 /** Attributes as the suit pages and their popups write them. */
+import { inGreen } from '#m/uts/tints';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 
 const USUAL_ORDER = ['生命', '攻击', '防御'];
@@ -11,6 +12,6 @@ export function attrLines(set: Attribute | undefined, whenEmpty = USUAL_ORDER): 
 
 export function attrText(set: Attribute): string {
   return attrLines(set)
-    .map(([name, value]) => `${name} <color=#12a710>${value}</c>`)
+    .map(([name, value]) => `${name} ${inGreen(value)}`)
     .join('\n');
 }

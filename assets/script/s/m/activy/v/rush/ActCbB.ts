@@ -9,6 +9,7 @@ import { getNamecolor } from '#m/uts/colors';
 import { String2Items } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { DAY } from '#m/uts/timeUnits';
+import { inLime } from '#m/uts/tints';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -164,7 +165,7 @@ export class ActCbB extends CmpBse {
     const prize = item ? `<color=${getNamecolor(item.Quality)}>${item.Name}${num > 1 ? `X${num}` : ''}</c>` : '';
     const unit = this.clientP.type === ACTRankType.UPCB ? '战力' : '积分';
     const place = answer.R || answer.selfData.RankMax;
-    this.qipaoLab.string = `您还差<color=#46ff69>${answer.disFv}</c>${unit}超过第<color=#46ff69>${place}</c>名，获得<color=#fefb45>极品</c>道具${prize}`;
+    this.qipaoLab.string = `您还差${inLime(answer.disFv)}${unit}超过第${inLime(place)}名，获得<color=#fefb45>极品</c>道具${prize}`;
   }
 
   private onRank({ ActId }: { ActId: number }): void {

@@ -11,6 +11,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import { Tool } from '#m/uts/Tool';
 import { WorldStrFormat } from '#m/uts/texts';
+import { inGreen } from '#m/uts/tints';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { showEntries } from '#s/com/item/itemLists';
 import type { RHead } from '#s/com/RHead';
@@ -157,7 +158,7 @@ export class ExmChl extends CmpBse {
     this.count.string = `${data.Count}/${data.MaxCount}`;
     this.power.string = ConvertNum(data.FightValue);
     this.power.node.parent!.active = !unclaimed && data.FightValue > 0;
-    this.claimText.string = `领取第<color=#12a710>${unclaimed}</c>境\n 未领取的奖励`;
+    this.claimText.string = `领取第${inGreen(unclaimed)}境\n 未领取的奖励`;
     this.claimText.node.active = this.btnClaim.active = unclaimed !== '';
     this.btnFight.active = runs && !unclaimed && !isPassed;
     this.notYet.active = !runs && !unclaimed && !isPassed;

@@ -13,6 +13,7 @@ import { Views } from '#m/ui/Views';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { String2Item } from '#m/uts/itemTexts';
 import { SetGrey } from '#m/uts/sprites';
+import { inLime } from '#m/uts/tints';
 import { hearAll } from '#s/com/hearAll';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceQut } from '#s/com/SceQut';
@@ -161,7 +162,7 @@ export class BosFbn extends CmpBse {
     if (!layer) return;
     const { id, num } = String2Item(layer.JoinPayItem);
     const { N, L } = gtVpNl(layer.JoinVipLevel);
-    this.needLabel1.string = `${layer.RebornLevel}转以上，可消耗<color=#46ff69>${num}</c>`;
+    this.needLabel1.string = `${layer.RebornLevel}转以上，可消耗${inLime(num)}`;
     setItemIcon(this.needIcon, id, true);
     this.needLabel2.string = `进入，<color=#ff933d>${N}${L}</c>免费`;
     (this.LabelTip.node.parent as Node).active = !model.drops(layer.LayerId);

@@ -3,6 +3,7 @@ import { Config, type Row } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { SetGrey } from '#m/uts/sprites';
+import { inRed } from '#m/uts/tints';
 import { UIUtils } from '#m/uts/UIUtils';
 import { RewardM } from '#s/com/model/RewardM';
 import { ViewBlock } from '#s/uts/ViewBlock';
@@ -32,7 +33,7 @@ export class TagRIt extends CmpBse {
     this.node.name = `goal${Id}`;
     this.lbl_desc.string = `【达标奖励】 挑战首领${need}次可领取`;
     this.lbl_pro.string =
-      times >= need ? `<color=#12A710>${times}/${need}</c>` : `<color=#ff3e40>${times}</c><color=#8d4a2c>/${need}</c>`;
+      times >= need ? `<color=#12A710>${times}/${need}</c>` : `${inRed(times)}<color=#8d4a2c>/${need}</c>`;
     this.red_nde.active = state === GoalState.claimed;
     this.btn_rec.active = !this.red_nde.active;
     this.rdNod.active = state === GoalState.reached;

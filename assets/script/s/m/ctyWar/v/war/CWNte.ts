@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WorldStrFormat } from '#m/uts/texts';
+import { inGreen } from '#m/uts/tints';
 import { OwnExit, sceneExits } from '#s/com/SceQut';
 import { instanceType } from '#s/m/boss/roleInScene';
 import type { S2CCityWarWinner } from '#types/proto';
@@ -27,7 +28,7 @@ const REASONS: Record<number, readonly string[] | undefined> = {
   3: ['己方水晶先被攻破', '率先攻破敌方水晶'],
 };
 
-const green = (text: string) => `<color=#12a710>${escapeRichText(text)}</c>`;
+const green = (text: string) => inGreen(escapeRichText(text));
 
 /** The end of a war's battle. Closing it leaves the map. */
 export class CWNte extends CmpBse {

@@ -1,5 +1,6 @@
 import type { Node, RichText } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { inGreen } from '#m/uts/tints';
 import type { RobbedRecord } from '#types/proto';
 import { Revenge } from '../../ids';
 import { ShenVM } from '../../ShenVM';
@@ -22,7 +23,7 @@ export class RbRdIt extends CmpBse {
     this.FCCG.active = record.Y === Revenge.won;
     this.FCSB.active = !this.Bt_FC.active && !this.FCCG.active;
     this.Des.string =
-      `<color=#b87743>战力为</c><color=#12a710>${record.Fv}</c><color=#b87743>的</c><color=#0295e9>${richName(record)}</c>` +
+      `<color=#b87743>战力为</c>${inGreen(record.Fv)}<color=#b87743>的</c><color=#0295e9>${richName(record)}</c>` +
       `<color=#b87743>抢夺了我的</c>${ShenVM.I.coloredName(record.I)}`;
     showGoods(this.cnt, revengeGoods(record));
   }

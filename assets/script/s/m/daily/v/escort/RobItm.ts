@@ -1,5 +1,6 @@
 import { Color, instantiate, type Label, type Node, type RichText } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { inGreen } from '#m/uts/tints';
 import type { Robbery } from '#types/proto';
 import { ShenVM } from '../../ShenVM';
 import { showAmount } from '../pages';
@@ -19,7 +20,7 @@ export class RobItm extends CmpBse {
   setD(line: Robbery, blessing = 0): void {
     const { MisCnt: losses } = this;
     const wasRobbed = line.Y === 1;
-    this.Des.string = `<color=#12a710>${richName(line)}</c><color=#8d4a2c>抢夺了我的</c>${ShenVM.I.coloredName(line.ProId)}`;
+    this.Des.string = `${inGreen(richName(line))}<color=#8d4a2c>抢夺了我的</c>${ShenVM.I.coloredName(line.ProId)}`;
     this.DYDes.string = wasRobbed ? '抵御失败' : '抵御成功';
     this.DYDes.node.color = Color.from(wasRobbed ? this.color_r : this.color_g);
     this.MisNd.active = wasRobbed && line.Prize.length > 0;

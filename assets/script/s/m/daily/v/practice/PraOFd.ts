@@ -3,6 +3,7 @@ import { E } from '#m/net/E';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { inBrown, inGreen } from '#m/uts/tints';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { FindKind } from '../../ids';
 import { canPay } from '../pages';
@@ -24,8 +25,8 @@ export class PraOFd extends WinSm<WinFS1> {
   override onShow([num, id, kind]: [number, number, FindKind]): void {
     this.cost = { id, num };
     this.Type = kind;
-    this.Ric_1.string = `<color=#8d4a2c>是否花费</c><color=#12a710>${num}</c>`;
-    this.Ric_2.string = `<color=#8d4a2c>${FINDS[kind].all}</c>`;
+    this.Ric_1.string = `<color=#8d4a2c>是否花费</c>${inGreen(num)}`;
+    this.Ric_2.string = inBrown(FINDS[kind].all);
     if (id) setItemIcon(this.Icon, id, true);
     E.I.addE(FINDS[kind].foundAll, ({ Tag }) => Tag || this.colse(), this);
   }

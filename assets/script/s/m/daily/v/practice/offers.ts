@@ -1,7 +1,9 @@
 /** The two kinds of retrieval in one shape. */
+
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { inBrown } from '#m/uts/tints';
 import type { PracticeRemain, ResourceRemain } from '#types/proto';
 import { FindKind, PracticeTask } from '../../ids';
 import { PraM } from '../../PraM';
@@ -71,4 +73,4 @@ export function offerOf(entry: Remain) {
   );
 }
 
-export const captionOf = ({ name, times }: Offer) => `<color=#8d4a2c>${name}</c><color=#12a710>(可找回${times}次)</c>`;
+export const captionOf = ({ name, times }: Offer) => `${inBrown(name)}<color=#12a710>(可找回${times}次)</c>`;

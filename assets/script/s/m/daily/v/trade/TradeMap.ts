@@ -6,6 +6,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { String2Item } from '#m/uts/itemTexts';
+import { inBrown } from '#m/uts/tints';
 import { loopOn } from '#s/uts/loopingSheet';
 import { TradeState } from '../../ids';
 import { type TradeInfo, TradeM } from '../../TradeM';
@@ -56,7 +57,7 @@ export class TradeMap extends CmpBse {
 
   askOneKey(): void {
     const cost = TradeM.I.gTradInf().okPirce;
-    MsgBox.Show(`是否消耗<color=#8d4a2c>${priceText(cost)}</c>一键完成本次跑商?`, {
+    MsgBox.Show(`是否消耗${inBrown(priceText(cost))}一键完成本次跑商?`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => canPay(String2Item(cost)) && TradeN.I.CFast() },
     });

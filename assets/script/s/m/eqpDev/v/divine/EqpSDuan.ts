@@ -2,6 +2,7 @@ import type { Label, Node, RichText, Toggle } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showDarkRainBow } from '#m/uts/rainbow';
+import { inGreen } from '#m/uts/tints';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { ItemNeed } from '#s/com/v/ItemNeed';
@@ -115,7 +116,7 @@ export class EqpSDuan extends PartPage {
   private limitHint(part: number): string {
     const { forge } = this;
     const { Level, Grade } = forge.divineOf(part);
-    const hint = (needed: string, then: string) => `神锻装备提升到<color=#12A710>${needed}</c>,可继续${then}`;
+    const hint = (needed: string, then: string) => `神锻装备提升到${inGreen(needed)},可继续${then}`;
     if (this.step === DivineStep.grade) {
       const level = forge.getGradeSDLimit(part, Grade + 1);
       return Level < level ? hint(forge.gSdShowLv(part, level), '升阶') : '';

@@ -6,6 +6,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { getDarkNamecolor, getQualityName } from '#m/uts/colors';
+import { inBrown } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
 import { BagM } from '#s/m/bag/BagM';
 import { EqDevM } from '../../EqDevM';
@@ -44,7 +45,7 @@ export class SelEqp extends WinSm<WinFS1> {
   upUi(candidates: readonly string[], { reborn, star }: Rank): void {
     const quality = BagM.I.getItemDataById(candidates[0] ?? '')?.cfg_Item.Quality ?? RISEN_QUALITY;
     const line = (head: string, stars: number) =>
-      `<color=#8d4a2c>${head}</c><color=${getDarkNamecolor(quality)}>[${getQualityName(quality)}·${reborn}转·${stars}星]装备</c>`;
+      `${inBrown(head)}<color=${getDarkNamecolor(quality)}>[${getQualityName(quality)}·${reborn}转·${stars}星]装备</c>`;
     this.lbl_tTip.string = line('升星', star);
     this.lbl_nTip.string = line('所需材料', star - 1);
     this.nItems = candidates;

@@ -1,5 +1,6 @@
 import { type Node, RichText, Sprite } from '#engine';
 import { setState } from '#m/uts/sprites';
+import { inLime } from '#m/uts/tints';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SkinM } from '#s/m/skin/SkinM';
@@ -14,7 +15,7 @@ export function showSteps(list: Node, steps: readonly PotentialStep[]): void {
     SkinM.I.skinExtIcon(icon, GCGrade, FuncType.FairyBoy);
     setState(icon, !AcState);
     list.children[at].need('desc', RichText).string = AcState
-      ? `<color=#46ff69>${Desc}</c>`
+      ? inLime(Desc)
       : `<color=#808080>${Desc}</c>\n<color=#ff4242>${LimitDesc}</c>`;
   }
 }

@@ -4,6 +4,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { setSprite } from '#m/uts/sprites';
+import { inBrown } from '#m/uts/tints';
 import { XLSLN } from '../XLSLN';
 
 /** One blessing on offer. */
@@ -21,7 +22,7 @@ export class XLBuff extends CmpBse {
     if (!skill) return;
     setSprite(this.skillSp, `i/m/sklIcn/sklIcn/${skill.SkillIconID}`);
     this.title.string = skill.SkillName;
-    this.richTxt.string = `<color=#8D4A2C>${skill.SkillDesc}</c>`;
+    this.richTxt.string = inBrown(skill.SkillDesc);
     this.sltMark.active = skillId === chosen;
     this.pick = chosen ? null : () => XLSLN.I.sltBuff(cpId, skillId);
   }

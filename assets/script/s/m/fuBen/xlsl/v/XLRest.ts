@@ -7,6 +7,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinSm } from '#m/ui/WinSm';
+import { inGreen } from '#m/uts/tints';
 import { VipM } from '#s/m/vip/VipM';
 import { VIP_FUNCTION } from '../ids';
 import { XLSLM } from '../XLSLM';
@@ -43,6 +44,6 @@ export class XLRest extends WinSm {
     this.richTxtIip.string = `<color=#8D4A2C>是否花费<color=#12a710>${itemNum}${Config.I.GetCfgItemName(itemId)}</c>重置关卡？</c>`;
     this.passTip.active = itemId > 0 && !XLSLM.I.passState;
     this.richTxtVip.node.active = wantsVip;
-    this.richTxtVip.string = `<color=#8D4A2C>（达到<color=#12a710>${VipM.I.gVipS(vipLimit)}</c>可增加<color=#12a710>${more}</c>次重置次数）</c>`;
+    this.richTxtVip.string = `<color=#8D4A2C>（达到${inGreen(VipM.I.gVipS(vipLimit))}可增加${inGreen(more)}次重置次数）</c>`;
   }
 }

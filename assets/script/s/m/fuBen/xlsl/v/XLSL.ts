@@ -12,6 +12,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { TimeSpanFormat } from '#m/uts/durations';
 import { stringOutput } from '#m/uts/texts';
+import { inGreen } from '#m/uts/tints';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { isKeptByFight } from '#s/m/stage/stageFights';
 import { VipM } from '#s/m/vip/VipM';
@@ -95,7 +96,7 @@ export class XLSL extends CmpBse {
     const vip = Config.I.Cfg_JungleHuntCfg.JungleSweepVip;
     if (RoleM.I.d.VipLevel >= vip) XLSLN.I.sweep();
     else
-      MsgBox.Show(`<color=#12a710>${VipM.I.gVipS(vip)}</c><color=#8d5d2c>开启此功能，是否前往提升VIP等级?</c>`, {
+      MsgBox.Show(`${inGreen(VipM.I.gVipS(vip))}<color=#8d5d2c>开启此功能，是否前往提升VIP等级?</c>`, {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
         btnConfirm: { func: () => Link.I.To(VIP_FUNCTION) },
       });

@@ -8,6 +8,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { setState } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { ShowNeedItem1 } from '#s/com/item/itemNeeds';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { SkillM } from '#s/m/skill/SkillM';
@@ -100,7 +101,7 @@ export class HroCmb extends BondDialog {
     const now = this.rowAt(lev || 1);
     const next = this.rowAt(lev + 1);
     if (!now) return;
-    this.tips.string = `激活<color=#12a710>${HeroM.I.gBondNames(bondId)}</c>可自动激活此技能`;
+    this.tips.string = `激活${inGreen(HeroM.I.gBondNames(bondId))}可自动激活此技能`;
     this.skillNameNode.string = now.SkillName;
     this.lv.string = `Lv.${now.Level}`;
     SkillIcon.I.setSpriteBySId(now.SkillId, this.skillNode);

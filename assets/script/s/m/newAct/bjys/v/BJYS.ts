@@ -16,6 +16,7 @@ import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { inGreen, inRed } from '#m/uts/tints';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { BgItem } from '#s/com/item/BgItem';
 import type { RHead } from '#s/com/RHead';
@@ -105,7 +106,7 @@ export class BJYS extends BaseActivity {
       const who = escapeRichText(WorldStrFormat(World) + Nick);
       const figure = figures.find(({ Id }) => Id === WorshipId)?.AniName ?? '';
       const item = Config.I.GetCfgItemName(ItemId);
-      return `<color=#ffffff><color=#12a710>${who}</c>对${figure}使用了<color=#ff3e40>${item}</c></c>`;
+      return `<color=#ffffff>${inGreen(who)}对${figure}使用了${inRed(item)}</c>`;
     });
     BJYSLg.Show(`【${this.currWorshipCfg?.ProName ?? ''}日志】`, lines);
   }
@@ -147,7 +148,7 @@ export class BJYS extends BaseActivity {
     const figure = BJYSM.I.getWorshipCfg(this.actId).at(0);
     if (!figure || figure === this.currWorshipCfg) return;
     this.currWorshipCfg = figure;
-    this.effectTxt.string = `效果:${figure.ProName}进度\n直接增加<color=#12a710>${figure.Speed}</c>`;
+    this.effectTxt.string = `效果:${figure.ProName}进度\n直接增加${inGreen(figure.Speed)}`;
     this.aniName.string = figure.AniName;
     for (const [sprite, path] of [
       [this.awardImg, figure.AwardName],

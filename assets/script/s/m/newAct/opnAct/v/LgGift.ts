@@ -2,6 +2,7 @@ import { Link } from '#m/mgr/Link';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { gtVpNl } from '#m/uts/gameTexts';
+import { inRed } from '#m/uts/tints';
 import type { ActTaskItemData, TaskItem } from '#s/com/actCom/records';
 import { taskRow } from '#s/com/actCom/taskRow';
 import { TaskPage } from '#s/m/newAct/com/v/TaskPage';
@@ -19,8 +20,7 @@ export class LgGift extends TaskPage {
 
 function giftRow(task: TaskItem): ActTaskItemData {
   const row: ActTaskItemData = { ...taskRow(task), target: 0, funcId: 0, glows: true };
-  if (task.Desc === TOMORROW)
-    return { ...row, title: `<color=#ff3e40>${TOMORROW}</c>`, state: TaskState.Running, waiting: '明日可领' };
+  if (task.Desc === TOMORROW) return { ...row, title: inRed(TOMORROW), state: TaskState.Running, waiting: '明日可领' };
   return { ...row, goName: '领取', fastComCall: () => offerVip(task.TargetCount) };
 }
 

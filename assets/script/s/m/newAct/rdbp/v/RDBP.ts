@@ -4,6 +4,7 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { WorldStrFormat } from '#m/uts/texts';
+import { inLime } from '#m/uts/tints';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { ActM } from '#s/m/activy/ActM';
 import { BJYSLg } from '#s/m/newAct/bjys/v/BJYSLg';
@@ -176,7 +177,7 @@ export class RDBP extends BaseActivity {
     const lines = Records.map(({ Camp, World, Nick, Num }) => {
       const who = escapeRichText(WorldStrFormat(World) + Nick);
       const prize = `<img src='camp_${Camp}'/><color=#ff3e40>达标奖励x${Num}</c>`;
-      return `<color=#ffffff><color=#46ff69>${who}</c>获得${prize}</c>`;
+      return `<color=#ffffff>${inLime(who)}获得${prize}</c>`;
     });
     BJYSLg.Show('结算记录', lines);
   }

@@ -10,6 +10,7 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { showSources } from '#m/ui/showSources';
 import { Now } from '#m/uts/serverClock';
 import { SetGrey, setSprite } from '#m/uts/sprites';
+import { inRed } from '#m/uts/tints';
 import { UIUtils } from '#m/uts/UIUtils';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
@@ -145,7 +146,7 @@ export class ZeroGf extends CmpBse {
 }
 
 function askToRise(condition: string): void {
-  MsgBox.Show(`该礼包需要达到<color=#ff3e40>${condition}</c>\n是否前往提升？`, {
+  MsgBox.Show(`该礼包需要达到${inRed(condition)}\n是否前往提升？`, {
     title: '提示',
     btnType: MsgBoxBtnType.Cancel_Confirm,
     btnCancel: { text: '取消' },

@@ -10,6 +10,7 @@ import { WinBig } from '#m/ui/WinBig';
 import { TimeSpanFormat3 } from '#m/uts/durations';
 import { Now, NowS } from '#m/uts/serverClock';
 import { DAY } from '#m/uts/timeUnits';
+import { inGreen } from '#m/uts/tints';
 import { hearAll } from '#s/com/hearAll';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { Stage, ZszzTab } from '../ids';
@@ -134,7 +135,7 @@ export class Zszz extends WinBig {
     const text = () => {
       const left = Final1Start - Now();
       const time = TimeSpanFormat3(left, left >= DAY ? 'd天H时i分s秒' : 'H时i分s秒');
-      return left > 0 ? `${MISSED}\n距淘汰赛开始还有：<color=#12a710>${time}</c>` : MISSED;
+      return left > 0 ? `${MISSED}\n距淘汰赛开始还有：${inGreen(time)}` : MISSED;
     };
     MsgBox.Show(
       text(),

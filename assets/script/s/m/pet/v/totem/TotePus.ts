@@ -9,6 +9,7 @@ import { getDarkNamecolor } from '#m/uts/colors';
 import { StringFormatArray } from '#m/uts/placeholders';
 import { getDarkRainBowStr } from '#m/uts/rainbow';
 import { WorldStrFormat } from '#m/uts/texts';
+import { inBrown } from '#m/uts/tints';
 import { RichTextClick } from '#s/com/RichTextClick';
 import type { TotemNotice } from '#types/proto';
 import { PetFn } from '../../ids';
@@ -34,7 +35,7 @@ function lineOf({ OpType, DownPetName, DownPetQuality, DownPetPlayerName, World,
   const { TotemName = '', TotemQuality = 0 } = PetM.I.gTotemCfgId(TotemId) ?? {};
   const names = [inColour(DownPetName, DownPetQuality), escapeRichText(WorldStrFormat(World) + DownPetPlayerName)];
   const loss = `${StringFormatArray(TEXTS[OpType] ?? '', names)},${inColour(TotemName, TotemQuality)}战力下降。`;
-  return `<color=#8d4a2c>${loss}</c> <color=#12a710 click='|${PetFn.totems},5,${TotemId},0,0|'><u>前往查看</u></c>`;
+  return `${inBrown(loss)} <color=#12a710 click='|${PetFn.totems},5,${TotemId},0,0|'><u>前往查看</u></c>`;
 }
 
 /** Lists the pets that totems have lost without the player's doing. */

@@ -8,6 +8,7 @@ import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { SetGrey } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { asked, askFirst } from '../../fam/v/askFirst';
 import { SectFn } from '../../ids';
@@ -144,7 +145,7 @@ export class FamCpt extends CmpBse {
     if (!info || !this.wantsToBuy) return;
     this.wantsToBuy = false;
     const price = `${info.Price}${Config.I.GetCfgItem(info.ItemId)?.Name ?? ''}`;
-    const question = asked(`是否花费<color=#12a710>${price}</c>购买1次挑战次数？\n今日还可购买${info.BuysLeft}次`);
+    const question = asked(`是否花费${inGreen(price)}购买1次挑战次数？\n今日还可购买${info.BuysLeft}次`);
     if (info.BuysLeft > 0) askFirst(question, () => FamCptN.I.csFamButTimes());
     else MsgToast.Show('今日购买次数已用完');
   }

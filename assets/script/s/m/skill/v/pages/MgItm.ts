@@ -3,6 +3,7 @@ import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
 import { realmFull } from '#m/uts/gameTexts';
 import { showDarkRainBow } from '#m/uts/rainbow';
+import { inBrown } from '#m/uts/tints';
 import type { SkItem } from '#s/com/v/SkItem';
 import { flash } from '#s/uts/flash';
 import { MagicN } from '../../magic/MagicN';
@@ -41,7 +42,7 @@ export class MgItm extends CmpBse {
     this.openLb.string = stateOf(magic);
     this.openLb.node.color = magic.Open ? '#12a710' : '#fe9500';
     this.bActive.active = magic.CanActive;
-    this.descLb.string = `<color=#8d4a2c>${magic.Desc}</c>`;
+    this.descLb.string = inBrown(magic.Desc);
     this.descSD.string = magic.SdDesc;
     this.descSD.node.active = magic.SdDesc !== '';
     if (hasOpened) flash(this.aniNd, 'e/com/ui_6032');

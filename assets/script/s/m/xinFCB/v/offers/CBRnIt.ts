@@ -5,6 +5,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { gEnoughColor } from '#m/uts/colors';
 import { ConvertNum } from '#m/uts/numbers';
+import { inBrown } from '#m/uts/tints';
 import { ShowItems } from '#s/com/item/itemLists';
 import { TaskData } from '#s/m/task/TaskData';
 import { TaskNet } from '#s/m/task/TaskNet';
@@ -33,7 +34,7 @@ export class CBRnIt extends CmpBse {
     const { State = TaskState.Running, Count = 0 } = this.task ?? {};
     const isRunning = State === TaskState.Running;
     ShowItems(this.cells, line.Prize);
-    this.title.string = `<color=#8d4a2c>${escapeRichText(line.Name)}</c>`;
+    this.title.string = inBrown(escapeRichText(line.Name));
     this.progress.string = `( ${ConvertNum(Count)}/${ConvertNum(line.Target)} )`;
     this.progress.node.color = gEnoughColor(!isRunning);
     const shown = isRunning ? Number(line.ClientFuncId > 0) : State + 1;

@@ -2,6 +2,7 @@ import type { Label, Node, RichText } from '#engine';
 import type { List } from '#m/cmp/List';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
+import { inGreen } from '#m/uts/tints';
 import { UNRANKED } from '#s/m/activy/rankPrizes';
 import { ACTRankType } from '../../kinds';
 import { RushM } from '../../RushM';
@@ -31,7 +32,7 @@ export class XCBRnk extends WinMi {
     this.zhanLb.string = String(fv);
     this.rankLb.string = r > 0 ? String(r) : UNRANKED;
     this.titAttr.string = model.gRType(actId).type === ACTRankType.UPCB ? '战力' : '积分';
-    this.descRt.string = `<color=#b87743>${s}达到<color=#12a710>${limit}</c>可上榜</c>`;
+    this.descRt.string = `<color=#b87743>${s}达到${inGreen(limit)}可上榜</c>`;
     this.lines = model.gRank4(actId);
     this.list.numItems = this.lines.length;
   }

@@ -9,6 +9,7 @@ import { Views } from '#m/ui/Views';
 import { getNamecolor } from '#m/uts/colors';
 import { String2Items } from '#m/uts/itemTexts';
 import { WorldStrFormat } from '#m/uts/texts';
+import { inGreen } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
 import { ShowItems } from '#s/com/item/itemLists';
 import { SkpAN } from '#s/com/SkpAN';
@@ -89,7 +90,7 @@ export class CBTurn extends BaseActivity {
       });
       if (GLOWING_SLOTS.includes(at)) showOnlyEffect(node.need('glow'), 'e/iWant/ui_6801');
     }
-    this.RiDesc.string = `每次抽奖可获得<color=#12a710>${RushM.I.getDBCfgData(actId)?.ActTurnTabGearAdd ?? 0}</c>积分`;
+    this.RiDesc.string = `每次抽奖可获得${inGreen(RushM.I.getDBCfgData(actId)?.ActTurnTabGearAdd ?? 0)}积分`;
     this.buttons.init(actId).onDraw = (type) => this.begin(type);
     this.followSkip();
     this.drawFirstPrize();

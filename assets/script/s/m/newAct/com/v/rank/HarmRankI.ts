@@ -1,6 +1,7 @@
 import { escapeRichText, type Label, type Node, type RichText, type Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { WorldStrFormat } from '#m/uts/texts';
+import { inGreen } from '#m/uts/tints';
 import { ShowItems } from '#s/com/item/itemLists';
 import { showPlace } from '#s/com/medals';
 import { VACANT } from '#s/m/activy/rankPrizes';
@@ -34,7 +35,7 @@ export class HarmRankI extends CmpBse {
   setDt({ RankMin, RankMax, Prize, Desc = '', Tip = '', RankValue = 0, UserId = 0, World, Nick }: HarmRankData): void {
     const places = RankMax && RankMax !== RankMin ? `${RankMin}-${RankMax}` : String(RankMin);
     showPlace(this.rankSp, this.rankLab, RankMin, 'i/com/g/paiming', places);
-    const line = UserId > 0 ? `${Desc}<color=#12a710>${escapeRichText(String(RankValue))}</c>` : Tip;
+    const line = UserId > 0 ? `${Desc}${inGreen(escapeRichText(String(RankValue)))}` : Tip;
     this.nickLab.string = UserId > 0 ? WorldStrFormat(World) + Nick : VACANT;
     this.nickLab.node.y = line ? NAME_ABOVE_VALUE : 0;
     this.rkValueLab.node.active = line !== '';

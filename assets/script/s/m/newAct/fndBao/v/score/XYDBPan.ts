@@ -2,6 +2,7 @@ import type { Label, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
+import { inGreen } from '#m/uts/tints';
 import type { BgItem } from '#s/com/item/BgItem';
 import { LogKind } from '#s/m/newAct/com/kinds';
 import type { S2CGetActXunBaoInfo, XunBaoLogEntry } from '#types/proto';
@@ -48,7 +49,7 @@ export class XYDBPan extends ScoreHunt {
     this.ccPerLab.string = `${Math.max(0, ...shares)}%`;
     this.ccItemSp.fill({ IId: OneTimeItemId, N: 1 }, { needName: false });
     this.ccDescLab.string = `抽奖1次放入${Config.I.Cfg_ActXunBao[this.actId]?.OncePercent ?? 0}%`;
-    this.richText.string = `每次${XBActM.I.getFndBtnN(this.actId)}可获得<color=#12a710>${Score}</c>积分`;
+    this.richText.string = `每次${XBActM.I.getFndBtnN(this.actId)}可获得${inGreen(Score)}积分`;
   }
 
   protected override onPool(amount: number): void {

@@ -2,6 +2,7 @@ import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { numbersOf } from '#m/uts/itemTexts';
+import { inGreen } from '#m/uts/tints';
 import { ShowItemList } from '#s/com/item/itemLists';
 import { ActM } from '#s/m/activy/ActM';
 import { ACTIVITY_ROUTE } from '#s/m/activy/kinds';
@@ -33,7 +34,7 @@ export class ZQXBPan extends ScoreHunt {
       const cells = prizes.splice(0, count).map(({ ItemId, ItemCount }) => ({ IId: ItemId, N: ItemCount }));
       ShowItemList(this.holders[at], cells);
     }
-    this.richText.string = `寻宝1次加<color=#12a710>${Score}</c>积分`;
+    this.richText.string = `寻宝1次加${inGreen(Score)}积分`;
     this.goToTip.string = `每日累充活动可获得大量${Config.I.GetCfgItemName(OneTimeItemId)}`;
   }
 

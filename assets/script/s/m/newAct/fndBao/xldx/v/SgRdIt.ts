@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { SetGrey } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { ShowItems } from '#s/com/item/itemLists';
 import { XldxN } from '../XldxN';
 
@@ -36,7 +37,7 @@ export class SgRdIt extends CmpBse {
     const reached = RoleM.I.d.SeekingDragonFloor;
     const colour = reached >= Floor ? this.color_g : '#ff4747';
     this.itemData = row;
-    this.ContR.string = `<color=#8d4a2c>寻龙点穴达到第</c><color=#12a710>${Floor}</c><color=#8d4a2c>层</c>`;
+    this.ContR.string = `<color=#8d4a2c>寻龙点穴达到第</c>${inGreen(Floor)}<color=#8d4a2c>层</c>`;
     this.LevR.string = `<color=#12a710>（</c><color=${colour}>${reached}</c><color=#12a710>/${Floor}</c><color=#12a710>）</c>`;
     ShowItems(this.contNode, Prize);
     this.red.active = !State && reached >= Floor;

@@ -4,6 +4,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
+import { inGreen } from '#m/uts/tints';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { ActM } from '#s/m/activy/ActM';
 import { held, missing } from '#s/m/bag/BagM';
@@ -70,7 +71,7 @@ export class XcTurnP extends ScoreHunt {
       PrizeParam: rows?.[Id]?.PrizeParam,
     }));
     if (!this.wheel.resetState) this.wheel.setPrizeData(slots);
-    this.LabDesc.string = `每转1次可获得<color=#12a710>${Score}</c>积分`;
+    this.LabDesc.string = `每转1次可获得${inGreen(Score)}积分`;
     this.LabGo.string = `购买${Config.I.GetCfgItemName(this.sold.id)}`;
   }
 

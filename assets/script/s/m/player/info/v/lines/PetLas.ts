@@ -3,6 +3,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { showRainBowStr } from '#m/uts/rainbow';
+import { inGreen } from '#m/uts/tints';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -29,7 +30,7 @@ export class PetLas extends WinSm<WinFS1> {
     const attrs = attr?.attrs.filter(({ value }) => value) ?? [];
     this.Bg.fill(iCfg && { IId: iCfg.Id }, { ...BARE, needLink: true });
     showRainBowStr(iCfg?.Name ?? '', this.ItmName, iCfg?.Quality);
-    this.Ric_TS.string = `<color=#12a710>${eaten}</c><color=#8d4a2c>/${cap}</c>`;
+    this.Ric_TS.string = `${inGreen(eaten)}<color=#8d4a2c>/${cap}</c>`;
     drawPower(this.zlnd, attr?.fightValue ?? 0, false, {});
     this.no_Node.active = attrs.length === 0;
     this.pry_Node.node.active = attrs.length > 0;

@@ -3,6 +3,7 @@ import { Color } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
+import { inBrown } from '#m/uts/tints';
 import type { TaskInfoItem } from '#s/m/task/TaskData';
 import { GameRunTime } from '#s/reg/GameRunTime';
 
@@ -27,7 +28,7 @@ export class SYCptIt extends CmpBse {
     this.taskid = data.Id;
     const { text, color } = STATES[data.State] ?? STATES[0];
     const progress = `${ConvertNum(data.CurrCount)}/${ConvertNum(data.TargetCount)}`;
-    this.taskDesc.string = `<color=#8d4a2c>${data.Desc}</c><color=${color}>(${progress})</c>`;
+    this.taskDesc.string = `${inBrown(data.Desc)}<color=${color}>(${progress})</c>`;
     this.lab_achive.string = text;
     this.lab_achive.node.color = Color.from(color);
     this.lab_goto.active = data.State === 0 && data.FunId > 0;
