@@ -23,11 +23,13 @@ export const WALLETS = {
 };
 export type WalletMood = keyof typeof WALLETS;
 
+/** By then a client has asked for its goods, unless it was closed before the wallet has reported. */
+const UNCLAIMED_SECONDS = 120;
 const PAYMENT_REFUSED = 402;
 const DELIVERED = 2;
 const UNDELIVERED = 3;
 const sellers: Seller[] = [];
-const platform = slice(() => ({ mood: 'pays' as WalletMood, paid: new Set<string>() }));
+const platform = slice(() => ({ mood: 'pays' as WalletMood, paid: new Set<string>(), delivered: new Set<string>() }));
 
 /** Call it at the top of a module. */
 export function onPaid(seller: Seller): void {
@@ -46,15 +48,20 @@ export function setWallet(player: Player, mood: WalletMood): void {
 
 function deliver(player: Player, order: Record<string, string>): boolean {
   const isDelivered = sellers.some((seller) => seller(player, order));
+  if (isDelivered && order.order_id) platform(player).delivered.add(order.order_id);
   player.runHooks('afterChange');
   return isDelivered;
 }
 
 export default feature({
-  visits: Object.keys(WALLETS).map((wallet) => ({ title: `Payments: the wallet ${wallet}`, query: { wallet } })),
-  onVisit: (player, { wallet }) => setWallet(player, wallet in WALLETS ? (wallet as WalletMood) : 'pays'),
+  visits: Object.keys(WALLETS).map((wallet) => ({
+    title: `Payments: "${wallet}" is the wallet's mood`,
+    query: { wallet },
+  })),
+  onVisit: (player, { wallet }) =>
+    setWallet(player, Object.hasOwn(WALLETS, wallet ?? '') ? (wallet as WalletMood) : 'pays'),
   web: {
-    /** The wallet is asked for a payment. With `byClient`, the game's service learns of it from the client alone. */
+    /** The wallet is asked for a payment. With `byClient`, the game's service is to learn of it from the client. */
     '/kit/paid'(player, { fields: { byClient, ...order }, reply }) {
       const { mood, paid } = platform(player);
       const { tag, after } = WALLETS[mood];
@@ -62,16 +69,17 @@ export default feature({
       // No platform takes the money for an order twice.
       if (paid.has(order.order_id)) return { tag: ALREADY_PAID, after: [0] };
       if (order.order_id) paid.add(order.order_id);
-      if (byClient) return { tag, after };
-      for (const seconds of after.filter(Boolean)) appoint(player, seconds, () => deliver(player, order));
-      if (after[0] || deliver(player, order)) return { tag, after };
+      const tellings = byClient ? [UNCLAIMED_SECONDS] : after.filter(Boolean);
+      for (const seconds of tellings) appoint(player, seconds, () => deliver(player, order));
+      if (byClient || after[0] || deliver(player, order)) return { tag, after };
       reply.code(PAYMENT_REFUSED);
       return { tag: FAILED, after };
     },
     /** The client of a mini game asks for what its player has paid. */
     '/kit/deliver'(player, { fields: { OrderSn, WechatSessionID } }) {
       const isKnown = WechatSessionID === openIdOf(player.name) && isPaid(player, OrderSn);
-      const isDelivered = isKnown && deliver(player, { order_id: OrderSn });
+      const isDelivered =
+        isKnown && (platform(player).delivered.has(OrderSn) || deliver(player, { order_id: OrderSn }));
       return { Res: 1, Data: { OrderState: isDelivered ? DELIVERED : UNDELIVERED } };
     },
   },

@@ -11,7 +11,15 @@ import { HtpReq } from '#m/net/HtpReq';
 import { Report, ReportEnum } from '#m/net/Report';
 import { parseAnswer } from '#m/net/webText';
 import { GameRecord } from '#m/sdk/GameRecord';
-import { host, isMiniGame, isWeChatGame, type LiveTaskClaim, type LoginKit, USER_DATA_LOADED } from '#m/sdk/host';
+import {
+  host,
+  isMiniGame,
+  isWeChatGame,
+  type LiveTaskClaim,
+  type LoginKit,
+  type MiniGameAccount,
+  USER_DATA_LOADED,
+} from '#m/sdk/host';
 import { iOSSDK, PayKind } from '#m/sdk/iOSSDK';
 import { MsgToast } from '#m/ui/MsgToast';
 import { retry } from '#m/uts/retry';
@@ -30,6 +38,8 @@ const SCRIPT_VERSION = '__jsSubPakeVer__';
 const LIVE_ACTIVITY = 1000;
 const ASK_AGAIN_MS = 1000;
 const ORDER_UNDELIVERED = 3;
+/** Shorter than the pause between two delivery requests. */
+const OPEN_ID_WITHIN_MS = 3000;
 
 /** A paid mini-game order whose goods are still to be delivered. */
 export interface PaidOrder {
@@ -59,7 +69,6 @@ export class Game extends GameRecord {
 
   /** Only on a mini-game platform; callers fall back to the browser's way. */
   setClipboardData?: (text: string) => void;
-  private asksForSessionId = false;
 
   init(): void {
     const { Params } = IndexGlobal;
@@ -151,7 +160,7 @@ export class Game extends GameRecord {
       MsgToast.Show('订单信息异常!');
     } else if (isWeChatGame()) {
       host.Wx_PingTai_Sdk?.pay(reply.data, (result) => {
-        if (typeof result === 'object' && result.paidOrder) this.takePaidOrder(result.paidOrder);
+        if (typeof result !== 'string' && result?.paidOrder) this.takePaidOrder(result.paidOrder);
         done?.(1, result);
       });
     } else if (GmCfg.I.os_IOS_Native) {
@@ -266,24 +275,24 @@ export class Game extends GameRecord {
     this.ClientPayCallBack(order);
   }
 
-  /** An account that the platform has stored comes without the open id. Whatever the kit answers, `go` runs. */
+  /** An account that the platform has stored comes without the open id. `go` runs also if the kit does not tell it. */
   private withSessionId(go: () => void): void {
     const kit = this.getSdkObj();
-    // A kit that does not answer must not hold up the next try.
-    if (this.sessionId || !kit || this.asksForSessionId) {
+    if (this.sessionId || !kit) {
       go();
       return;
     }
-    this.asksForSessionId = true;
-    const goOn = (openId = '') => {
-      this.asksForSessionId = false;
-      this.sessionId ||= openId;
-      go();
+    let isWaiting = true;
+    const goOn = () => {
+      if (isWaiting) go();
+      isWaiting = false;
     };
-    kit.login(
-      ({ channel_open_id }) => goOn(channel_open_id),
-      () => goOn(),
-    );
+    const take = ({ channel_open_id }: MiniGameAccount) => {
+      this.sessionId = channel_open_id ?? '';
+      goOn();
+    };
+    kit.login(take, goOn);
+    TaskQueue.I.setTimeout(goOn, OPEN_ID_WITHIN_MS);
   }
 
   private loginWithWeChat(): void {

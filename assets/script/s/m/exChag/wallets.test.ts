@@ -3,7 +3,7 @@ import { RechargeRetry } from '#m/mgr/RechargeRetry';
 import { host } from '#m/sdk/host';
 import { setWallet } from '#sandbox/features/payments';
 import { attrs } from '#sandbox/services';
-import { playHeadless } from '#tests/support/headless';
+import { playHeadless, QUIET } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 
 const PRICE = 30;
@@ -15,6 +15,7 @@ test.each([
   ['the Android shell', { shell: 'android' }, { hasChooser: false, thanks: false }],
   ['the WeChat mini game', { shell: 'wechat' }, { hasChooser: false, thanks: true }],
   ['the iOS shell', { shell: 'ios' }, { hasChooser: true, thanks: false }],
+  ['the iOS store', { shell: 'ios', iap: 1 }, { hasChooser: false, thanks: false }],
   ["a channel's shell", { shell: 'channel' }, { hasChooser: true, thanks: false }],
 ])(
   'on %s whoever has paid gets his goods once, however the wallet behaves',
@@ -38,16 +39,24 @@ test.each([
     const unpaid = [0, false];
     expect(bought).toEqual({ pays: [1, thanks], cancels: unpaid, fails: unpaid, never: unpaid, twice: [1, thanks] });
 
-    setWallet(game.player, 'late');
-    await buy();
-    await game.tap('charge4');
-    await game.see({ text: '上一笔订单已支付，物品即将到账' });
-    game.player.drop();
-    await game.tap('HearBeatTip/sure');
-    await game.until('the late goods', () => role.Recharge === 3 * PRICE, 90);
-    await game.inGame();
-    await game.pass(10);
-    expect([role.Recharge, RechargeRetry.I.getFailOrder()]).toEqual([3 * PRICE, []]);
+    const cutLine = async () => {
+      game.player.drop();
+      await game.tap('HearBeatTip/sure');
+      await game.until('the second login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2);
+    };
+    for (const interrupt of [cutLine, () => game.visit({ ...QUIET, ...query })]) {
+      setWallet(game.player, 'late');
+      const before = role.Recharge;
+      await buy();
+      await game.tap('charge4');
+      await game.see({ text: '上一笔订单已支付，物品即将到账' });
+      await interrupt();
+      await game.inGame();
+      expect(role.Recharge).toBe(before);
+      await game.pass(150);
+      expect([role.Recharge - before, RechargeRetry.I.getFailOrder()]).toEqual([PRICE, []]);
+      await game.tap('BT_Recharge');
+    }
   },
 );
 
