@@ -152,10 +152,16 @@ function settle(player: Player): void {
   tellTeam(player);
 }
 
-function refusal(player: Player): number {
+/** What keeps the player from the arena altogether. */
+function hindrance(player: Player): number {
   if (!isOpen(player, FamCptFn.arena)) return TAG.closed;
   if (!familyOf(player)) return FAMILY_TAG.noFamily;
-  if (!isOn(player)) return SECT_TAG.notNow;
+  return isOn(player) ? TAG.done : SECT_TAG.notNow;
+}
+
+function refusal(player: Player): number {
+  const closed = hindrance(player);
+  if (closed) return closed;
   if (!lineUp(player).every(Boolean)) return ARENA_TAG.noTeam;
   if (timesLeft(player) <= 0) return TAG.noTimes;
   return isFighting(player) ? SECT_TAG.fighting : TAG.done;
@@ -223,6 +229,9 @@ function claim(player: Player, id: number): number {
 }
 
 function buy(player: Player): number {
+  // What is left of the day's matches ends with the arena's hours.
+  const closed = hindrance(player);
+  if (closed) return closed;
   const mayBuy = today(player).bought < BUYS && today(player).bought < today(player).fought;
   const Tag = mayBuy ? pay(player, priceOf(player)) : TAG.noTimes;
   if (!Tag) today(player).bought++;

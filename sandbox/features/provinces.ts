@@ -73,7 +73,19 @@ const byRegion = <Value>(create: () => Value) => rowsOf(tables.Cfg_PrefectWarTab
 /** By region, the stars of the checkpoints that are cleared. */
 const stars = renewed(roundOf, () => byRegion((): number[] => []));
 const lasting = slice(() => ({ passes: byRegion(() => 0), isInvited: false }));
+/** The hires that have fought. */
 const today = daily(() => ({ hires: 0 }));
+/** Who is hired in the team of that id, and has not fought yet. */
+const hired = slice(() => ({ TeamId: 0, people: [] as number[] }));
+
+/** A team that ends without a fight has cost no hire, as it must be formed anew to look at another star level. */
+function waitingHires(player: Player): number {
+  const team = teamIn(player, FN);
+  if (team?.TeamId !== hired(player).TeamId) return 0;
+  return team.members.filter((id) => hired(player).people.includes(id)).length;
+}
+
+const hiresLeft = (player: Player) => HIRES_A_DAY - today(player).hires - waitingHires(player);
 
 const isUnlocked = (player: Player, tab: number) => tab === 0 || lasting(player).passes[tab - 1] > 0;
 const stageOf = ({ Key1, Key2 }: Keys) => tables.Cfg_PrefectWarStage[Key1]?.find(({ Star }) => Star === Key2);
@@ -123,6 +135,8 @@ function fight(player: Player, team: Team): number {
   const tag = refusal(player, team) || (isFighting(player) ? DREAM_TAG.fighting : TAG.done);
   if (tag || !stage) return tag;
   creditPrizes(player);
+  today(player).hires += waitingHires(player);
+  hired(player).people = [];
   player.send(ProtoId.S2CPrefectWarFight_ID, {});
   const might = (stage.Fv * (tables.Cfg_PrefectWarTab[team.Key4]?.FvTimes ?? 1)) / FIGHT_VALUE_A_MIGHT;
   const soldier = monster(MONSTER_IDS[stage.CpId % MONSTER_IDS.length], might);
@@ -143,9 +157,11 @@ function hire(player: Player, userId: number): number {
   const team = teamIn(player, FN);
   if (!team || !isLeader(player, team)) return team ? TEAM_TAG.notLeader : DREAM_TAG.noTeam;
   if (team.members.length >= TEAM_SIZE) return TEAM_TAG.full;
-  if (today(player).hires >= HIRES_A_DAY) return PROVINCES_TAG.noHires;
+  if (hiresLeft(player) <= 0) return PROVINCES_TAG.noHires;
   if (!freePeople(player, FN).some(({ UserId }) => UserId === userId)) return TAG.failed;
-  today(player).hires++;
+  const { TeamId, people } = hired(player);
+  hired(player).people = TeamId === team.TeamId ? [...people, userId] : [userId];
+  hired(player).TeamId = team.TeamId;
   seat(player, team, userId);
   return TAG.done;
 }
@@ -187,7 +203,7 @@ export default feature({
       player.send(ProtoId.S2CGetPrefectWarHireList_ID, {
         ...request,
         Players,
-        LeftTimes: HIRES_A_DAY - today(player).hires,
+        LeftTimes: hiresLeft(player),
       });
     },
     C2SPrefectWarHire: (player, { UserId }) => player.send(ProtoId.S2CPrefectWarHire_ID, { Tag: hire(player, UserId) }),

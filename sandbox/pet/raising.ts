@@ -1,7 +1,7 @@
 /** Levels, washing, rebirth, quality, skills and evolution. Each answers the fields of its reply. */
 import { DevourKind, TALENTS } from '#s/m/pet/kinds';
 import { typesOf } from '#s/m/pet/PetFormulas';
-import { itemsOfCost, merged } from '#s/m/pet/petReturns';
+import { booksOf, itemsOfCost, merged } from '#s/m/pet/petReturns';
 import { type Amount, amountsOf, between, draw, luck, type Player, pay, TAG, tables } from '#sandbox/services';
 import { PET_TAG } from '#table/pet';
 import { RAISING_TAG } from '#table/petRaising';
@@ -88,7 +88,7 @@ function refusalOf(player: Player, { MainId, Ids }: PetDevourGroup): number {
   return kept ?? (fit && Ids.every((id) => petOf(player, id)?.Q === main.Q) ? TAG.done : RAISING_TAG.wrongSecondaries);
 }
 
-/** All groups or none. The account of a devoured pet passes to its main pet, with the pet itself as an item. */
+/** All groups or none. The account of a devoured pet passes to its main pet, with the pet itself and its skills as items. */
 export function devour(player: Player, groups: readonly PetDevourGroup[]): number {
   const everyone = groups.flatMap(({ MainId, Ids }) => [MainId, ...Ids]);
   if (!groups.length || new Set(everyone).size < everyone.length) return RAISING_TAG.wrongSecondaries;
@@ -100,8 +100,9 @@ export function devour(player: Player, groups: readonly PetDevourGroup[]): numbe
   if (Tag) return Tag;
   for (const { MainId, Ids } of groups) {
     const main = record(MainId);
-    const eaten = Ids.map(record).flatMap(({ IId, RaiseUpItem }) => [
+    const eaten = Ids.map(record).flatMap(({ IId, RaiseUpItem, S }) => [
       { ItemId: tables.Cfg_Pet2_D[IId]?.UnlockItem ?? 0, ItemNum: 1 },
+      ...booksOf(tables, S),
       ...RaiseUpItem,
     ]);
     main.RaiseUpItem = merged([...main.RaiseUpItem, ...eaten]);

@@ -16,11 +16,13 @@ export function merged(items: readonly ItemInfo[]): ItemInfo[] {
 export const itemsOfCost = (cost: string | undefined): ItemInfo[] =>
   String2Items(cost).map(({ id, num }) => ({ ItemId: id, ItemNum: num }));
 
-/** What went into a pet: the pets and pills that raised its quality, and all the rest. */
+/** What went into a pet: the pets, with the skills that they had learned, and pills that raised its quality; and all the rest. */
 export function spentOn(tables: Tables, { RaiseUpItem }: Pet2): { onQuality: ItemInfo[]; onRaising: ItemInfo[] } {
   const pills = Object.values(tables.Cfg_Pet2Quality_D).flatMap((row) => itemsOfCost(row?.PillCost));
   const isForQuality = ({ ItemId }: ItemInfo) =>
-    tables.Cfg_Item_Data[ItemId]?.Type === ItemType.Pet || pills.some((pill) => pill.ItemId === ItemId);
+    tables.Cfg_Item_Data[ItemId]?.Type === ItemType.Pet ||
+    ItemId in tables.Cfg_Pet2Skill_D2 ||
+    pills.some((pill) => pill.ItemId === ItemId);
   const all = merged(RaiseUpItem);
   return { onQuality: all.filter(isForQuality), onRaising: all.filter((item) => !isForQuality(item)) };
 }

@@ -13,10 +13,17 @@ export function hasFamily(): boolean {
   return false;
 }
 
-export function isReady(closedText: string, onNoTeam?: () => void): boolean {
+/** Outside its hours the arena neither plays nor sells matches. */
+export function isOn(closedText: string): boolean {
   if (!hasFamily()) return false;
+  if (FamCptM.I.famState > 0) return true;
+  MsgToast.Show(closedText);
+  return false;
+}
+
+export function isReady(closedText: string, onNoTeam?: () => void): boolean {
+  if (!isOn(closedText)) return false;
   const hindrances: [boolean, string, (() => void)?][] = [
-    [FamCptM.I.famState <= 0, closedText],
     [!FamCptM.I.gisMatch(), '请先组建您的队伍', onNoTeam],
     [RoleM.I.d.FamilyJJC_TimesLeft <= 0, '挑战次数不足'],
   ];
