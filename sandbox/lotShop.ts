@@ -1,19 +1,8 @@
 import { HOUR } from '#m/uts/timeUnits';
 import { type RandomShop, refreshCost } from '#s/m/shop/RandomShop';
-import {
-  attrs,
-  drawApart,
-  grant,
-  luck,
-  type Player,
-  pay,
-  rowsOf,
-  secondsOf,
-  setAttrs,
-  slice,
-  TAG,
-} from '#sandbox/services';
+import { attrs, drawApart, luck, type Player, pay, rowsOf, secondsOf, setAttrs, slice, TAG } from '#sandbox/services';
 import type { RandomGoods } from '#types/proto';
+import { sell } from './trade';
 
 const NEW_GOODS_EVERY = 4 * HOUR;
 
@@ -51,11 +40,9 @@ export function lotShop({ name, rules, rows, refreshes, isOpen, tell }: LotShop)
       const row = rows()[id];
       if (!isOpen(player)) return TAG.closed;
       if (!place || !row) return TAG.failed;
-      const tag = place.Bought ? TAG.noTimes : pay(player, row.Price);
-      if (tag) return tag;
-      place.Bought = true;
-      grant(player, row.Item);
-      return TAG.done;
+      const { Tag } = place.Bought ? { Tag: TAG.noTimes } : sell(player, row.Item, row.Price);
+      place.Bought ||= !Tag;
+      return Tag;
     },
 
     refresh(player: Player): number {

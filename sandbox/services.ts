@@ -5,7 +5,18 @@ export { GROUP } from './activity/groupIds';
 export { feature, type Player, type Query, slice, type Visit } from './feature';
 export { appoint } from './features/appointments';
 export { setBadge } from './features/badges';
-export { countOf, findItems, grant, type Held, isBagFull, itemsOf, pay, removeItems, tellItems } from './features/bag';
+export {
+  countOf,
+  exchangeSpares,
+  findItems,
+  grant,
+  type Held,
+  isBagFull,
+  itemsOf,
+  pay,
+  removeItems,
+  tellItems,
+} from './features/bag';
 export { type Combatant, isFighting, joinTeam, ownTeam, startFight } from './features/fight';
 export { levelOf } from './features/level';
 export { isOpen } from './features/lobby';

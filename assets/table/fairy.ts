@@ -6,6 +6,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { ItemType } from '#s/m/bag/itemKinds';
 import { FAIRY_DETAIL, FairyFn, MERGED_STARS } from '#s/m/fairy/ids';
 import { FuncType } from '#s/m/grade/FuncType';
+import { HuntFn } from '#s/m/newAct/fndBao/ids';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
 import { goods, opensAt, range, setOf } from './growth';
@@ -77,9 +78,11 @@ export const Cfg_PetAStar: Sample<'Cfg_PetAStar_Data'> = [{ PetAId: MERGED_STARS
 const [MERGED] = rosterOf('mergedFairy');
 const AWAKENS_FROM = 5;
 const BY_MERGING = 110_000;
+const BY_HUNTING = 110_001;
 
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: BY_MERGING, Desc: '天仙合体', FuncId: FuncType.FairyCx },
+  { Id: BY_HUNTING, Desc: '寻仙阁', FuncId: HuntFn.hunts },
 ];
 
 export const Cfg_PetAMerge = range(4).map((SkillCount) => {
@@ -179,11 +182,18 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
     const fragment = `集齐${FRAGMENTS}个可激活天仙【${Name}】，也可用来为她升星。`;
     return [
       {
-        ...goods(UnlockItem, Name, UnlockItem, Quality, `可激活天仙【${Name}】。`),
+        ...goods(
+          UnlockItem,
+          Name,
+          UnlockItem,
+          Quality,
+          `可激活天仙【${Name}】。若已激活，则化为她的${FRAGMENTS}个碎片。`,
+        ),
         ...link,
         Type: ItemType.Fairy,
         DetailType: FAIRY_DETAIL,
         AttrId: Attr,
+        FromID: UnlockItem === FAIRY_ITEM.firstToken ? `${BY_HUNTING}` : `${SOURCE.shop}|${BY_HUNTING}`,
       },
       { ...goods(StarUpItem, `${Name}碎片`, StarUpItem, Quality, fragment), ...link },
     ];
@@ -211,7 +221,8 @@ export const Cfg_ShopCity = [
     MALL.looks,
     ITEM.jade,
     Cfg_PetA.flatMap(({ UnlockItem, StarUpItem, Quality }) => [
-      { item: UnlockItem, price: 20 * Quality ** 2, ever: 1 },
+      // The first comes with the function.
+      ...(UnlockItem === FAIRY_ITEM.firstToken ? [] : [{ item: UnlockItem, price: 20 * Quality ** 2, ever: 1 }]),
       { item: StarUpItem, price: Quality ** 2 },
     ]),
   ),

@@ -18,6 +18,8 @@ const GRADES = 3;
 const LEVELS_PER_GRADE = 4;
 const TOP_STAR = 25;
 
+/** What a contract is worth whose kid is there already. */
+export const LOCKS_A_CONTRACT = 20;
 export const KID_ITEM = {
   boy: 110_200,
   girl: 110_201,
@@ -334,7 +336,13 @@ const usedFor = (functionId: number) => ({ ClientFunc: functionId });
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   ...KIDS.map(({ Name, UnlockItem, figure }) => ({
-    ...goods(UnlockItem, `${Name}灵契`, `skin_${figure}`, 5, `无需满足条件，直接激活仙童【${Name}】。`),
+    ...goods(
+      UnlockItem,
+      `${Name}灵契`,
+      `skin_${figure}`,
+      5,
+      `无需满足条件，直接激活仙童【${Name}】。若已激活，则化为${LOCKS_A_CONTRACT}个长命锁。`,
+    ),
     ...usedFor(FayBoyFn.level),
   })),
   ...SWEETS.map(({ id, name, exp }, at) => ({

@@ -1,7 +1,18 @@
 /** A player's fairies, and the merged fairy that follows from those in her positions. */
 import { str2Array } from '#m/uts/itemTexts';
 import { AWAKE_POSITIONS, MERGE_POSITIONS } from '#s/m/fairy/ids';
-import { type Player, rowsOf, type Share, slice, sumOf, tables } from '#sandbox/services';
+import {
+  type Amount,
+  amountsOf,
+  exchangeSpares,
+  grant,
+  type Player,
+  rowsOf,
+  type Share,
+  slice,
+  sumOf,
+  tables,
+} from '#sandbox/services';
 import { Msg, type PetA } from '#types/proto';
 
 export interface Fairy {
@@ -31,7 +42,18 @@ export const isPlaced = (player: Player, fairyId: number) =>
   [...fairies(player).placed.values()].some(({ Id }) => Id === fairyId);
 
 export function giveFairy(player: Player, Id: number, L = 1): void {
-  if (rowOf(Id) && !fairies(player).owned.has(Id)) fairies(player).owned.set(Id, { Id, L, S: 1, E: 0 });
+  const row = rowOf(Id);
+  if (!row || fairies(player).owned.has(Id)) return;
+  fairies(player).owned.set(Id, { Id, L, S: 1, E: 0 });
+  exchangeSpares(player, row.UnlockItem);
+}
+
+/** A token can only unlock her. That of an owned fairy comes as the fragments that raise her stars. */
+export function takeAsFragments(player: Player, { IId, N }: Amount): boolean {
+  const fairy = tables.Cfg_PetA_Data.find(({ UnlockItem }) => UnlockItem === IId);
+  if (!fairy || !fairies(player).owned.has(fairy.PetAId)) return false;
+  grant(player, amountsOf(fairy.UnlockItemTatter, N));
+  return true;
 }
 
 /** Rounded down; 0 while one of the positions is empty. */

@@ -1,4 +1,5 @@
 import { ChangeCode, EquipType, ItemType, WORN } from '#s/m/bag/itemKinds';
+import { starFactor } from '#s/m/bag/meltRules';
 import { CURRENCY_ATTRS, canWear, MOST_EXTENSIONS, PLACES_PER_EXTENSION } from '#s/m/bag/rules';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { type Amount, amountsOf, type Goods } from '#sandbox/services/amounts';
@@ -110,6 +111,12 @@ function withLackBought(player: Player, { IId, N }: Amount): Goods {
   return lack > 0 && price ? [{ IId, N: N - lack }, amountsOf(price, lack)] : { IId, N };
 }
 
+/** After something was unlocked: its items that are left come anew, as whatever its feature's `takes` makes of them. */
+export function exchangeSpares(player: Player, IId: number): void {
+  const spares = { IId, N: countOf(player, IId) };
+  if (spares.N > 0 && pay(player, spares) === TAG.done) grant(player, spares);
+}
+
 /** Whether there is no room for the role's equipment; given goods, whether they hold some that would find none. */
 export function isBagFull(player: Player, goods?: Goods): boolean {
   const coming = goods === undefined ? 1 : amountsOf(goods).reduce((sum, each) => sum + (partOf(each) && each.N), 0);
@@ -208,7 +215,9 @@ export function useStack(player: Player, id: string, count: number, choice: numb
 function sell(player: Player, ids: string[]): number {
   const goods = findItems(player, ids);
   if (!goods?.every(({ IId }) => rowOf(IId).SellCon)) return TAG.failed;
-  const takings = goods.map(({ IId, N }) => amountsOf(rowOf(IId).SellCon, N));
+  const takings = goods.map(({ IId, N, Star }) =>
+    amountsOf(rowOf(IId).SellCon, N * starFactor(Star || rowOf(IId).Star)),
+  );
   removeItems(player, goods);
   grant(player, takings);
   return TAG.done;

@@ -14,6 +14,7 @@ import {
   recordsOf,
   rowOf,
   shareOf,
+  takeAsFragments,
 } from '#sandbox/fairy/fairies';
 import { gearShare } from '#sandbox/fairy/gear';
 import { USUAL } from '#sandbox/fight/Combatant';
@@ -192,6 +193,7 @@ function contest(player: Player) {
 export default feature({
   client: 's/m/fairy',
   strength: everyShare,
+  takes: takeAsFragments,
   rankings: [{ param: AttrType.AttrType_PetASysFV, contest }],
   gauges: { [FairyCounter.owned]: (player) => fairies(player).owned.size },
   onOpened(player, functionId) {

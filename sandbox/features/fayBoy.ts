@@ -8,8 +8,10 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { CardClass } from '#s/m/hdBook/ids';
 import { ownedSkin, ownedSkins, tellSkins } from '#sandbox/growth/ownedSkins';
 import {
+  type Amount,
   attrs,
   countOf,
+  exchangeSpares,
   feature,
   grant,
   isInGame,
@@ -28,7 +30,7 @@ import {
   userData,
 } from '#sandbox/services';
 import { SKILL } from '#table/battle';
-import { KID_DRUGS, KID_ITEM, KID_SKINS, KID_TAG } from '#table/fayBoy';
+import { KID_DRUGS, KID_ITEM, KID_SKINS, KID_TAG, LOCKS_A_CONTRACT } from '#table/fayBoy';
 import { TOY_PAINT, TOY_TOP_STAR, TOY_TOP_STRENGTH, TOYS } from '#table/toys';
 import { type C2SPartnerLevelUp, Msg, type Partner, ProtoId, type Skill } from '#types/proto';
 import { cardsIn, cardsOf } from './photoBook';
@@ -80,13 +82,22 @@ function meets(player: Player, conditions: string): boolean {
   return MarryPartner > 0 && Level >= asked(UnlockKind.level) && isReborn;
 }
 
-/** Who meets the conditions keeps the unlock item. */
+/** A contract can only activate the kid. One that is left over comes as what the kid's stages take. */
+function takeAsLocks(player: Player, { IId, N }: Amount): boolean {
+  const kid = rowsOf(tables.Cfg_Partner_Data).find(({ UnlockItem }) => UnlockItem === IId);
+  if (!kid || !kidsOf(player).has(kid.Id)) return false;
+  grant(player, { IId: KID_ITEM.lock, N: LOCKS_A_CONTRACT * N });
+  return true;
+}
+
+/** Who meets the conditions does not spend the unlock item. */
 function activate(player: Player, Id: number): number {
   const row = tables.Cfg_Partner_Data[Id];
   if (!isOpen(player, FayBoyFn.level)) return TAG.closed;
   if (!row || kidsOf(player).has(Id)) return TAG.failed;
   if (!meets(player, row.UnlockCond) && pay(player, { IId: row.UnlockItem, N: 1 })) return KID_TAG.unmet;
   settle(player, { Id, L: 1, E: 0, S: 1 });
+  exchangeSpares(player, row.UnlockItem);
   player.send(ProtoId.S2CGetPartner_ID, { P: recordOf(kidsOf(player).get(Id)) });
   return TAG.done;
 }
@@ -228,6 +239,7 @@ export default feature({
       }),
     },
   ],
+  takes: takeAsLocks,
   strength(player) {
     const { eaten, master } = state(player);
     const row = tables.Cfg_ToyMaster_Data[master];

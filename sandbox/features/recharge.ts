@@ -17,6 +17,7 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
+import { refusalOfUseless } from '#sandbox/trade';
 import { CHARGE_TAG, JADE_PER_YUAN } from '#table/shop';
 import { ProtoId } from '#types/proto';
 
@@ -33,7 +34,8 @@ function isDoubled(player: Player, row: Goods): boolean {
 }
 
 function refusalOf(player: Player, row: Goods): number {
-  return player.world.features.map(({ refusesCharge }) => refusesCharge?.(player, row)).find(Boolean) ?? TAG.done;
+  const own = player.world.features.map(({ refusesCharge }) => refusesCharge?.(player, row)).find(Boolean);
+  return own || refusalOfUseless(player, row.ItemString);
 }
 
 function deliver(player: Player, row: Goods): void {

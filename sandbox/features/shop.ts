@@ -1,20 +1,8 @@
 import type { Row } from '#m/cfg/Config';
 import { MallType } from '#s/m/shop/ids';
 import { ShopMallGoodsData } from '#s/m/shop/ShopMallGoodsData';
-import {
-  daily,
-  feature,
-  grant,
-  isBagFull,
-  isOpen,
-  type Player,
-  pay,
-  rowsOf,
-  slice,
-  TAG,
-  tables,
-  weekly,
-} from '#sandbox/services';
+import { daily, feature, isBagFull, isOpen, type Player, rowsOf, slice, TAG, tables, weekly } from '#sandbox/services';
+import { sell } from '#sandbox/trade';
 import { ProtoId } from '#types/proto';
 
 type Goods = Row<'Cfg_ShopCity_Data'>;
@@ -40,10 +28,10 @@ function buy(player: Player, row: Goods | undefined, times: number): number {
   const bought = { IId: row.ItemID, N: row.BuyNum * times };
   if (times > goods.left) return TAG.noTimes;
   if (isBagFull(player, bought)) return TAG.bagFull;
-  const tag = pay(player, { IId: row.GoldType, N: goods.mallPrice }, { times });
-  if (tag) return tag;
+  const price = { IId: row.GoldType, N: goods.mallPrice };
+  const { Tag, items } = sell(player, { IId: row.ItemID, N: row.BuyNum }, price, times);
+  if (Tag) return Tag;
   PURCHASES[row.LimitType](player).set(row.GoodsID, goods.LimitUseTimes + times);
-  const items = grant(player, bought);
   for (const { onBought } of player.world.features) onBought?.(player, items);
   return TAG.done;
 }

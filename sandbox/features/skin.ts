@@ -1,5 +1,6 @@
 import type { Row } from '#m/cfg/Config';
 import { numbersOf } from '#m/uts/itemTexts';
+import { topStarOf } from '#s/m/bag/outgrown';
 import { FuncType } from '#s/m/grade/FuncType';
 import { shownAttrOf } from '#s/m/grade/lines';
 import { RId } from '#s/m/redDot/RId';
@@ -80,7 +81,7 @@ function starUp(player: Player, skinId: number): number {
   const row = rowOf(skinId);
   const owned = ownedSkin(player, skinId);
   if (!row || !owned) return SKIN_TAG.notOwned;
-  const top = setting(isOfRole(row) || row.IsSuit ? 'SkinLevel_Role' : 'SkinLevel_Grade');
+  const top = topStarOf(tables, row);
   const { rows, at } = extensionOf(player, row);
   const tag = raise(player, owned, 'L', {
     step: (star) => (star < top && row.UnlockItem ? row : undefined),

@@ -19,6 +19,7 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
+import { sell } from '#sandbox/trade';
 import { ITEM } from '#table/items';
 import { WEEK_PRIZES, WELFARE } from '#table/welfare';
 import { ProtoId } from '#types/proto';
@@ -135,11 +136,10 @@ export default feature({
     C2SYearTimeShopExchange(player, { ActId, GoodId }) {
       answerShop(player, ActId, () => {
         const goods = shop(player).Goods.find((other) => other.GoodId === GoodId && other.Left > 0);
-        const Tag = goods ? pay(player, goods.Cost) : TAG.noTimes;
-        if (!goods || Tag) return Tag;
-        goods.Left--;
-        grant(player, goods.Items);
-        return TAG.done;
+        if (!goods) return TAG.noTimes;
+        const { Tag } = sell(player, goods.Items, goods.Cost);
+        if (!Tag) goods.Left--;
+        return Tag;
       });
     },
     C2SGetActYiJiTanBaoInfo(player, { ActId }) {

@@ -11,4 +11,5 @@ export const TAG = {
   taken: 8,
   atTop: 9,
   fighting: 10,
+  useless: 11,
 } as const;

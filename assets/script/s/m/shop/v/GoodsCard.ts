@@ -1,12 +1,14 @@
 import { Label, type Node, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
+import { isOutgrownByMe } from '#s/m/bag/ownOutgrown';
 
 export interface ShownGoods {
   item: ItemCount;
@@ -32,6 +34,10 @@ export class GoodsCard extends CmpBse {
 
   private goods?: ShownGoods;
 
+  private get isUseless(): boolean {
+    return !!this.goods && isOutgrownByMe(this.goods.item.id);
+  }
+
   show(goods: ShownGoods): void {
     const { item, price, sale, note, isSoldOut } = goods;
     const { Name = '', Quality = 0 } = Config.I.GetCfgItem(item.id) ?? {};
@@ -39,7 +45,7 @@ export class GoodsCard extends CmpBse {
     this.node.name = `goods${item.id}`;
     this.cell.fill({ IId: item.id, N: item.num }, { needName: false, needLink: false });
     showDarkRainBow(Name, this.itemName, Quality);
-    this.note.string = note;
+    this.note.string = this.isUseless ? '已拥有' : note;
     this.saleTag.active = sale > 0 && sale < 10;
     this.saleTag.need('Label', Label).string = `${sale}折`;
     setItemIcon(this.currency, price.id, true);
@@ -48,7 +54,9 @@ export class GoodsCard extends CmpBse {
     this.soldOut.active = isSoldOut;
   }
 
+  /** What can do nothing for the player is refused before its price is asked. */
   tapped(): void {
-    this.goods?.onTap();
+    if (this.isUseless) MsgToast.ShowWithColor('已拥有且无法再提升，无需购买');
+    else this.goods?.onTap();
   }
 }
