@@ -7,6 +7,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { BtnLongTouch } from '#s/com/BtnLongTouch';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { BgItem } from '../item/BgItem';
+import { askBeforeTaking, isPrecious } from '../precious';
 
 /** A count below 0 says that the item may drop. */
 export type Yield = readonly { IId: number; N: number }[];
@@ -19,7 +20,10 @@ const YIELD_NAME_LENGTH = 5;
 
 const idOf = ({ itemData }: HeldItem) => itemData.Id;
 
-/** A grid of the bag's items to pick from, and a row with what the picked would give. Its owner sends the request. */
+/**
+ * A grid of the bag's items to pick from, and a row with what the picked would give. Its owner sends the request from `take`.
+ * What is precious is picked by the player alone, and named before it goes.
+ */
 export class PickYield extends CmpBse {
   grid!: List;
   emptyMark!: Node;
@@ -58,15 +62,24 @@ export class PickYield extends CmpBse {
     return this.items.filter((item) => this.decided.get(idOf(item)));
   }
 
-  get pickedIds(): string[] {
-    return this.picked.map(idOf);
+  /** What `pickAll` would still pick. */
+  get plainOnes(): HeldItem[] {
+    return this.items.filter((item) => !this.decided.get(idOf(item)) && !isPrecious(item));
   }
 
-  /** Call it after every change of the bag: the choice stays. `preselects` is asked only about items without a decision. */
-  show(items: readonly HeldItem[], preselects?: (item: HeldItem) => boolean): void {
+  /**
+   * Call it after every change of the bag: the choice stays. Both questions are asked only about items without a decision.
+   * `proposes` is the program's own idea. `hasTicked` says which sorts the player has ticked himself, the precious among them too.
+   */
+  show(
+    items: readonly HeldItem[],
+    proposes: (item: HeldItem) => boolean = () => false,
+    hasTicked: (item: HeldItem) => boolean = () => false,
+  ): void {
     this.items = items;
-    if (preselects)
-      this.decide(this.withinReach(items.filter((item) => !this.decided.has(idOf(item)) && preselects(item))), true);
+    const open = items.filter((item) => !this.decided.has(idOf(item)));
+    const wanted = open.filter((item) => hasTicked(item) || (proposes(item) && !isPrecious(item)));
+    this.decide(this.withinReach(wanted), true);
     this.emptyMark.active = items.length === 0;
     this.grid.numItems = Math.max(this.leastCells, items.length);
     this.tellChange();
@@ -79,7 +92,15 @@ export class PickYield extends CmpBse {
   }
 
   pickAll(): void {
-    this.pick(this.withinReach(this.items.filter((item) => !this.decided.get(idOf(item)))));
+    const { plainOnes } = this;
+    if (plainOnes.length > 0) this.pick(this.withinReach(plainOnes));
+    else if (this.picked.length === 0) MsgToast.Show('余下均较为贵重，请逐件勾选');
+  }
+
+  /** The only way to what is picked: it asks about what is precious before it `sends`. */
+  take(deed: string, send: (ids: string[]) => void, reasons?: readonly string[]): void {
+    const { picked } = this;
+    askBeforeTaking(picked, deed, () => this.isValid && send(picked.map(idOf)), reasons);
   }
 
   /** Picks, or unpicks, all of one sort. */

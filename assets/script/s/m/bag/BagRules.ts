@@ -10,7 +10,7 @@ import { type BagStore, isWorn } from './BagStore';
 import type { HeldItem } from './ItemData_C';
 import { ItemType } from './itemKinds';
 import { sourcesOf } from './itemSources';
-import { meltTabOf, RED_QUALITY } from './meltRules';
+import { meltTabOf } from './meltRules';
 import { canWear } from './rules';
 
 /** The pieces that a role wears, by part. */
@@ -94,11 +94,6 @@ export class BagRules {
   /** Whether that tab of the melt window offers the piece. */
   isSel2RongLian(tab: number, { cfg_Item, itemData }: HeldItem): boolean {
     return meltTabOf(cfg_Item) === tab && itemData.N > 0 && this.compareFightValue2Equiped(itemData.Id) <= 0;
-  }
-
-  /** Red pieces are the material of star-ups, and extra attributes are rare: the player must pick those himself. */
-  isRongLianDftSeled({ cfg_Item, additionAttrEx }: HeldItem): boolean {
-    return cfg_Item.Quality < RED_QUALITY && !additionAttrEx;
   }
 
   isBetterEquip(instanceId: string): boolean {

@@ -60,10 +60,13 @@ test('red pieces wait to be picked, and automatic melting reports its gains', as
 
   const fragments = countOf(game.player, FORGE_ITEM.fragment);
   await game.tap({ text: '红色装备' });
+  await game.tap('pickAll');
+  await game.see({ text: '余下均较为贵重，请逐件勾选' });
   await game.see({ text: '已选0件，可获得' });
   await game.tap('grid/item0');
   await game.see({ text: '概率' });
   await game.tap('foot/melt');
+  await game.tap('confirm');
   await takeReward(game);
   expect(countOf(game.player, FORGE_ITEM.fragment)).toBe(fragments + 5);
 });
@@ -167,5 +170,6 @@ test('a bag full of better pieces that cannot be worn yet leads to their sale', 
   await game.tap('foot/melt');
   await game.tap(`BagSell/page/list/view/content/item${gearId(0, 6, 1)}`);
   await game.tap('sell');
+  await game.tap('confirm');
   await game.until('the helmet to be sold', () => countOf(game.player, gearId(0, 6, 1)) === 0);
 });

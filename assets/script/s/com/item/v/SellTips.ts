@@ -7,13 +7,14 @@ import { String2Item } from '#m/uts/itemTexts';
 import { stringOutput } from '#m/uts/texts';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
 import { BagN } from '#s/m/bag/BagN';
+import { starFactor } from '#s/m/bag/meltRules';
 
 /** What the records sell for: "1200银两". */
 export function takingsOf(records: readonly HeldItem[]): string {
   const sums = new Map<number, number>();
   for (const { cfg_Item, itemData } of records) {
     const { id, num } = String2Item(cfg_Item.SellCon);
-    sums.set(id, (sums.get(id) ?? 0) + num * itemData.N);
+    sums.set(id, (sums.get(id) ?? 0) + num * itemData.N * starFactor(BagM.I.rules.gStar(itemData)));
   }
   return [...sums].map(([id, sum]) => sum + Config.I.GetCfgItemName(id)).join('、');
 }

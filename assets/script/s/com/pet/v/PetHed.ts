@@ -11,9 +11,10 @@ import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import type { Pet2 } from '#types/proto';
 import { type DevourChoice, HeadMark, HeadSource } from '../kinds';
+import { isHeldBack } from '../lineUps';
 import { devourTap } from './devourTap';
 import { PetFace } from './PetFace';
-import { askToRelease, isHeldBack, tipsBox } from './release';
+import { askToRelease, tipsBox } from './release';
 
 export interface HeadOptions {
   showName?: boolean;

@@ -4,8 +4,9 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { Pet2 } from '#types/proto';
 import { HeadMark } from '../kinds';
+import { isHeldBack } from '../lineUps';
 import { type HeadOptions, PetHed } from './PetHed';
-import { askToRelease, isHeldBack } from './release';
+import { askToRelease } from './release';
 import { hasMore, scrollOn } from './scrollOn';
 
 const USUAL_LOOK = { showName: true, showLevel: true, showPaizi: true, isCZ: true, isLock: true };

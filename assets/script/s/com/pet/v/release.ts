@@ -5,19 +5,7 @@ import { PetM } from '#s/m/pet/PetM';
 import { PetN } from '#s/m/pet/PetN';
 import { TePtM } from '#s/m/temPrt/TePtM';
 import type { Pet2 } from '#types/proto';
-
-function lineUpsOf(pet: Pet2): string[] {
-  const ranked = pet.BdjjIds.map((id) => `榜单竞技${RnkCptM.I.getMonsterConfigByJJId(id)?.Name ?? ''}阵容`);
-  return [
-    ...(pet.B > 0 ? ['单人阵容'] : []),
-    ...(PetM.I.petResTips(pet) ? ['组队阵容'] : []),
-    ...(PetM.I.ToteSZPetLi.some(({ PetId }) => PetId === pet.Id) ? ['宠物图腾'] : []),
-    ...ranked,
-  ];
-}
-
-/** Locked, in a line-up or in a totem, whose place is empty once the pet is gone. */
-export const isHeldBack = (pet: Pet2) => pet.Lock === 1 || lineUpsOf(pet).length > 0;
+import { lineUpsOf } from '../lineUps';
 
 export function tipsBox(question: string, func: () => void): void {
   MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func } });

@@ -8,7 +8,8 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { BgItem } from '#s/com/item/BgItem';
 import { takingsOf } from '#s/com/item/v/SellTips';
-import { BagM, type HeldItem } from '../BagM';
+import { askBeforeTaking, isPrecious } from '#s/com/precious';
+import type { HeldItem } from '../BagM';
 import { BagN } from '../BagN';
 import { isWorn } from '../BagStore';
 import { BagUIM } from '../BagUIM';
@@ -43,11 +44,9 @@ export class BagSell extends WinSm<WinFS1> {
     UIMgr.I.clk(slot, () => this.toggle(record), this);
   }
 
-  /** Every piece that is no better than the worn one of its part. */
+  /** Every plain piece that is no better than the worn one of its part. */
   chooseWeaker(): void {
-    const weaker = this.records.filter(
-      (record) => isEquipment(record) && !BagM.I.rules.isBetterEquip(record.itemData.Id),
-    );
+    const weaker = this.records.filter((record) => isEquipment(record) && !isPrecious(record));
     if (weaker.length === 0) MsgToast.ShowWithColor('没有比身上更差的装备');
     for (const record of weaker) this.chosen.add(record);
     this.showChoice();
@@ -58,8 +57,11 @@ export class BagSell extends WinSm<WinFS1> {
       MsgToast.ShowWithColor('请选择要出售的物品');
       return;
     }
-    BagN.I.C2SSellItem([...this.chosen].map(({ itemData }) => itemData.Id));
-    this.colse();
+    const chosen = [...this.chosen];
+    askBeforeTaking(chosen, '出售', () => {
+      BagN.I.C2SSellItem(chosen.map(({ itemData }) => itemData.Id));
+      if (this.isValid) this.colse();
+    });
   }
 
   private refresh(): void {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { NetMgr } from '#m/net/NetMgr';
-import { isHeldBack } from '#s/com/pet/v/release';
+import { isHeldBack } from '#s/com/pet/lineUps';
 import { removePets } from '#sandbox/pet/pets';
 import { countOf } from '#sandbox/services';
 import { TOTEM_ITEM } from '#table/petTotem';

@@ -8,6 +8,7 @@ import { Views } from '#m/ui/Views';
 import { numbersOf, String2Item, String2Items } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { setSprite } from '#m/uts/sprites';
+import { isPrecious } from '#s/com/precious';
 import { BagM, held } from '#s/m/bag/BagM';
 import type { PrbPevData } from '#s/m/newAct/com/kinds';
 import { SkillM } from '#s/m/skill/SkillM';
@@ -201,13 +202,9 @@ export class HSM {
     return this.room > 0 && this.eggIds.some(held);
   }
 
-  /** Refining spares the attached beast, and any that the player has spent something on. */
+  /** Refining goes by rarity alone, and so spares what is precious. */
   refinable(rarities: readonly number[]): HSData[] {
-    const isUntouched = ({ Lev, ELev, SkillStudy }: HSData) => Lev <= 1 && !ELev && SkillStudy.every(({ ZS }) => ZS);
-    return this.HSData.filter(
-      (beast) =>
-        beast !== this.attached && isUntouched(beast) && rarities.includes(this.gHSCfg(beast.IId)?.Rarity ?? 0),
-    );
+    return this.HSData.filter((beast) => rarities.includes(this.gHSCfg(beast.IId)?.Rarity ?? 0) && !isPrecious(beast));
   }
 
   gLianHuaTips(): string {

@@ -130,25 +130,15 @@ export class BagFJ extends WinBig {
 
   pickAll(): void {
     if (this.pick.items.length === 0) MsgToast.Show('没有可分解的装备');
-    else this.pick.pickAll();
+    // All of them, as the question before they go tells what is precious.
+    else this.pick.pickWhere(() => true, true);
   }
 
   decompose(): void {
     const kind = this.selType;
-    const ids = this.pick.pickedIds;
-    const send = () => BagN.I.C2SBagEquipBreak(kind, ids);
-    const precious = this.isKing ? [] : this.preciousLines();
-    if (ids.length === 0) MsgToast.Show('请选择要分解的装备');
-    else if (precious.length === 0) send();
-    else {
-      MsgBox.ShowWithColor(
-        ['您选定的装备中包含：', ...precious, '<color=#FF3E40>是否确定分解?</color>'].join('<br/>'),
-        {
-          btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-          btnConfirm: { text: '确定', func: send },
-        },
-      );
-    }
+    const reasons = this.isKing ? [] : this.preciousLines();
+    if (this.pick.picked.length === 0) MsgToast.Show('请选择要分解的装备');
+    else this.pick.take('分解', (ids) => BagN.I.C2SBagEquipBreak(kind, ids), reasons);
   }
 
   /** The tick counts only with a confirmation. */

@@ -43,7 +43,7 @@ export class EqpMelt extends WinBig {
   private canOnlySell = false;
 
   override init(): void {
-    this.pick.yieldOf = () => this.yieldOf(this.pick.pickedIds);
+    this.pick.yieldOf = () => this.yieldOf(this.pick.picked.map(({ itemData }) => itemData.Id));
     RedDot.Add(RId.Bag_Smelt_Normal, this.winframe.btns[MeltTab.normal]);
     RedDot.Add(RId.Bag_smelt_Hong, this.winframe.btns[MeltTab.red]);
     E.I.addE(EId.On_MeltEquip, this.onMelted, this);
@@ -67,16 +67,18 @@ export class EqpMelt extends WinBig {
   }
 
   melt(): void {
-    const ItemId = this.pick.pickedIds;
     if (!this.canClick) return;
     if (this.canOnlySell) Views.BagSell.Show();
-    else if (ItemId.length === 0) MsgToast.Show('请选择要熔炼的装备');
-    else this.canClick = !SmlN.I.C2SMeltEquip({ ItemId }, () => this.isValid && this.resume());
+    else if (this.pick.picked.length === 0) MsgToast.Show('请选择要熔炼的装备');
+    else
+      this.pick.take('熔炼', (ItemId) => {
+        this.canClick = !SmlN.I.C2SMeltEquip({ ItemId }, () => this.isValid && this.resume());
+      });
   }
 
   pickAll(): void {
     if (this.pick.items.length === 0) MsgToast.Show('没有可熔炼的装备');
-    else if (this.pick.picked.length === this.pick.items.length) this.pick.unpickAll();
+    else if (this.pick.picked.length > 0 && this.pick.plainOnes.length === 0) this.pick.unpickAll();
     else this.pick.pickAll();
   }
 
@@ -96,7 +98,7 @@ export class EqpMelt extends WinBig {
   }
 
   private refill(): void {
-    this.pick.show(SmlM.I.candidates(this.type), (piece) => BagM.I.rules.isRongLianDftSeled(piece));
+    this.pick.show(SmlM.I.candidates(this.type), () => true);
     const isDone = TABS.every((tab) => SmlM.I.candidates(tab).length === 0);
     this.canOnlySell = isDone && BagM.I.getBagEquipCount() > 0;
     this.pick.emptyText.string = this.canOnlySell ? '余下装备都优于身上的' : '暂无可熔炼的装备';

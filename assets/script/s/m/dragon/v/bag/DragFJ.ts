@@ -58,7 +58,8 @@ export class DragFJ extends CmpBse {
   }
 
   onDecompose(): void {
-    const ids = this.pick.pickedIds;
+    // Each was asked about when it was picked.
+    const ids = this.pick.picked.map(({ itemData }) => itemData.Id);
     if (ids.length > 0) DragonN.I.CSSLSoulResolve(ids);
     else MsgToast.Show('请选中龙魂进行分解');
   }

@@ -28,8 +28,7 @@ export class SWFenJ extends WinSm<WinFS1> {
   }
 
   submit(): void {
-    const { pickedIds } = this.pick;
-    if (pickedIds.length > 0) ShengWN.I.c_ShengWFenj(pickedIds);
+    if (this.pick.picked.length > 0) this.pick.take('分解', (ids) => ShengWN.I.c_ShengWFenj(ids));
     else MsgToast.ShowWithColor('当前没有可分解的圣物装备');
   }
 

@@ -2,7 +2,7 @@
 import { Config } from '#m/cfg/Config';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox, type MsgBoxOptions } from '#m/ui/MsgBox';
-import { isHeldBack } from '#s/com/pet/v/release';
+import { isHeldBack } from '#s/com/pet/lineUps';
 import type { Pet2 } from '#types/proto';
 import { PetM } from '../../PetM';
 import { itemsOfCost } from '../../petReturns';
