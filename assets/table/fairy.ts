@@ -6,7 +6,6 @@ import type { Sample } from '#m/cfg/tables/index';
 import { ItemType } from '#s/m/bag/itemKinds';
 import { FAIRY_DETAIL, FairyFn, MERGED_STARS } from '#s/m/fairy/ids';
 import { FuncType } from '#s/m/grade/FuncType';
-import { HuntFn } from '#s/m/newAct/fndBao/ids';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
 import { goods, opensAt, range, setOf } from './growth';
@@ -78,11 +77,11 @@ export const Cfg_PetAStar: Sample<'Cfg_PetAStar_Data'> = [{ PetAId: MERGED_STARS
 const [MERGED] = rosterOf('mergedFairy');
 const AWAKENS_FROM = 5;
 const BY_MERGING = 110_000;
-const BY_HUNTING = 110_001;
+const BY_OPENING = 110_001;
 
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: BY_MERGING, Desc: '天仙合体', FuncId: FuncType.FairyCx },
-  { Id: BY_HUNTING, Desc: '寻仙阁', FuncId: HuntFn.hunts },
+  { Id: BY_OPENING, Desc: '天仙开启时赠送', FuncId: FuncType.Fairy },
 ];
 
 export const Cfg_PetAMerge = range(4).map((SkillCount) => {
@@ -193,7 +192,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
         Type: ItemType.Fairy,
         DetailType: FAIRY_DETAIL,
         AttrId: Attr,
-        FromID: UnlockItem === FAIRY_ITEM.firstToken ? `${BY_HUNTING}` : `${SOURCE.shop}|${BY_HUNTING}`,
+        ...(UnlockItem === FAIRY_ITEM.firstToken && { FromID: `${BY_OPENING}` }),
       },
       { ...goods(StarUpItem, `${Name}碎片`, StarUpItem, Quality, fragment), ...link },
     ];

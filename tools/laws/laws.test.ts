@@ -109,7 +109,8 @@ const starred = (count: number) =>
     .filter(({ ObjType, Star, Quality }) => ObjType === FuncType.RoleEquip && Star && Quality === TOP_QUALITY)
     .slice(0, count)
     .map(({ Id }) => ({ IId: Id, N: 1 }));
-const token = () => rowsOf(tables.Cfg_Item_Data).find(({ Type }) => Type === ItemType.Fairy)!;
+/** The last fairy's, who is not there: only the client is made to think so. */
+const token = () => rowsOf(tables.Cfg_Item_Data).findLast(({ Type }) => Type === ItemType.Fairy)!;
 
 test.each<[string, () => string[], RegExp]>([
   [

@@ -20,6 +20,7 @@ export const NOT_FROM_TABLES: Record<string, number[]> = {
   'the page of wishes sells the coin, and wishes pay the essence': [111_258, 111_259],
   'they lie on the way of a flight': [961, 962, 963, 964],
   'every role has them': [105_310, 105_320, 105_330],
+  'she comes when the fairies open': [110_001],
   'the first logins bring them': [67, 1130, 1601, 102_001],
   'they are gathered in the contested city': [118_000, 118_001, 118_002],
   'a task of the marriage season pays it': [122_800],
