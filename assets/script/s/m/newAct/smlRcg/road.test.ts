@@ -30,8 +30,7 @@ test('recharges turn the turntable once and ten times, and bring wealth rewards 
   await recharge('charge9');
   await game.see({ text: '剩余抽奖次数:21次' });
   // A second tap while the light runs spends nothing.
-  await game.tap('btn_one');
-  await game.tap('btn_one');
+  await game.tapHurriedly('btn_one', 2, 0.7);
   await game.see('Reward1');
   expect(player.received(ProtoId.C2SActRechargeTurntabItem_ID)).toHaveLength(1);
   await game.tap(OUTSIDE);
