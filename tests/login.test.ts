@@ -116,9 +116,12 @@ test('a link logs in and loses its token, even where storage holds rubbish and t
       setItem.apply(this, entry);
     };`);
   const link = await loginLink(game);
+  const logged: (string | undefined)[] = [];
+  game.page.on('request', (request) => logged.push(request.headers().referer));
   await game.visit(link);
   await game.inGame();
   expect(game.page.url()).not.toContain(link.token);
+  expect(logged.filter((referrer) => referrer?.includes(link.token))).toEqual([]);
   await game.page.reload();
   await game.inGame();
 });

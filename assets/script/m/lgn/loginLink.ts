@@ -21,7 +21,7 @@ function isAllowed(address: string): boolean {
 
 /**
  * The token of the page's own address, which is taken out of it: a player who sends his address to a friend must not hand over
- * his account. This tab keeps it, for when the page is loaded anew.
+ * his account. This tab keeps it, for when the page is loaded anew. Until here the page's referrer policy keeps it out of the host's log.
  */
 function keepToken(accountId: string, token: string | undefined): string | undefined {
   const key = `link-token:${accountId}`;
