@@ -104,3 +104,24 @@ test.each([
   expect(game.shows({ text: '暂无商品' })).toBe(false);
   await game.see({ text: '暂无商品' });
 });
+
+test('a payment that the wallet reports during a reconnection brings its goods after the login', async () => {
+  const game = await playHeadless({ shell: 'wechat' });
+  const kit = host.Wx_PingTai_Sdk!;
+  const { pay } = kit;
+  let report = () => {};
+  kit.pay = (order, done) => pay(order, (result) => (report = () => done(result)));
+  await game.tap('BT_Recharge');
+  await game.tap('charge4');
+  game.player.faults.web = { '/kit/deliver': { body: '' } };
+  game.player.faults.refuse = true;
+  game.player.drop();
+  await game.tap('HearBeatTip/sure');
+  await game.until('the restart', () => RechargeRetry.I.roleId === 0);
+  report();
+  game.player.faults.refuse = false;
+  await game.inGame();
+  game.player.faults = {};
+  await game.until('the goods', () => attrs(game.player).Recharge === PRICE);
+  await game.until('the order to be forgotten', () => RechargeRetry.I.getFailOrder().length === 0);
+});
