@@ -35,14 +35,19 @@ export function isPrecious(thing: Belonging): boolean {
 }
 
 function isPreciousItem(item: HeldItem): boolean {
-  const { cfg_Item: row, itemData, additionAttrEx } = item;
+  const { cfg_Item: row, itemData } = item;
   if (isWorn(item)) return true;
   if (!LASTING.includes(row.Type)) return false;
   // The stages of a king suit are its grade, and all of them bear high qualities.
   if (row.EquipType === EquipType.KingSuit) return isBetterThanWorn(item);
+  return row.Quality >= TOP_GRADE || BagM.I.rules.gStar(itemData) > 1 || isUnlikeItsKind(item);
+}
+
+/** Whether another piece of its grade and stars would not do as well: it has grown, or is better than what is worn. */
+export function isUnlikeItsKind(item: HeldItem): boolean {
+  const { cfg_Item: row, itemData, additionAttrEx } = item;
   const isOfRole = row.Type === ItemType.Equipment && row.EquipType <= EquipType.Grade;
-  const hasGrown = BagM.I.rules.gStar(itemData) > 1 || itemData.HJLev > 0 || (isOfRole && Boolean(additionAttrEx));
-  return row.Quality >= TOP_GRADE || hasGrown || isBetterThanWorn(item);
+  return itemData.HJLev > 0 || (isOfRole && Boolean(additionAttrEx)) || isBetterThanWorn(item);
 }
 
 /** Where several wear such a piece, it is better when it beats one of theirs. */

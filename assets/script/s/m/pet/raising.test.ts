@@ -8,13 +8,14 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { lineUp } from '#sandbox/pet/lineUp';
 import { grantPets, petOf, petsOf } from '#sandbox/pet/pets';
-import { countOf, grant, tables } from '#sandbox/services';
+import { countOf, grant, rowsOf, tables } from '#sandbox/services';
 import { PET_ITEM } from '#table/pet';
 import { playHeadless } from '#tests/support/headless';
 import type { Pet2 } from '#types/proto';
 import { PetFn } from './ids';
 import { TALENTS } from './kinds';
 import { PetM } from './PetM';
+import { PetTun } from './v/devour/PetTun';
 import { PYang } from './v/raise/PYang';
 
 const RABBIT = 7001;
@@ -132,6 +133,9 @@ test('devouring by hand, by one key and by pill; a break gives the eaten pets ba
   await game.tap('SlSPet/tick');
   await game.tap('SlSPet/confirm');
   await game.tap('autoSelect');
+  const [skill] = rowsOf(tables.Cfg_Pet2Skill_D);
+  for (const { Id } of PetTun.I?.curfuDat ?? []) petOf(game.player, Id)?.S.push({ I: skill.Id, L: 1, Lock: 0 });
+  const books = countOf(game.player, skill.ItemId);
   await game.tap('PetTun/devour');
   await game.see({ text: '您的副宠中有高稀有度宠物，确定要吞噬吗?' });
   await game.tap('confirm');
@@ -147,6 +151,7 @@ test('devouring by hand, by one key and by pill; a break gives the eaten pets ba
   await game.tap('confirm');
   await game.see('Reward1');
   expect([kept().Q, count(), countOf(game.player, PET_ITEM.divinePill)]).toEqual([1, all, 100]);
+  expect(countOf(game.player, skill.ItemId)).toBe(books + 2);
 });
 
 test('one key devours only the ticked groups, and never a pet that is held back', async () => {

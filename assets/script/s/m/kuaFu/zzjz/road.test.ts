@@ -17,12 +17,21 @@ async function openProvinces(query: Query) {
 test.each(PLACES)('a team hires, clears the last checkpoint and opens a star chest, $place', async ({ where }) => {
   const game = await openProvinces({ ...where, provinces: 'last' });
   await game.tap('province9/fight');
-  await game.tap('ZJZFIT/create');
+  const formTeam = async () => {
+    await game.tap('ZJZFIT/create');
+    await game.tap({ text: '确定' });
+    for (const members of [2, 3]) {
+      await game.tap(`hireling${freePeople(game.player, JZM.I.funId)[0].UserId}/hire`);
+      expect(JZM.I.team?.Players).toHaveLength(members);
+    }
+    await game.see({ text: '今日剩余4次' });
+  };
+  await formTeam();
+  // A look at another star level costs no helpers.
+  await game.tap('ZJZFIT/exit');
   await game.tap({ text: '确定' });
-  for (const members of [2, 3]) {
-    await game.tap(`hireling${freePeople(game.player, JZM.I.funId)[0].UserId}/hire`);
-    expect(JZM.I.team?.Players).toHaveLength(members);
-  }
+  await game.see({ text: '今日剩余6次' });
+  await formTeam();
   await game.tap('ZJZFIT/start');
   await game.see('BatGKW', 180);
   await game.tap('BatGKW/btnGet');

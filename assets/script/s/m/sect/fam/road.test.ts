@@ -15,6 +15,7 @@ import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { FamCptM } from '../famCpt/FamCptM';
+import { FamCptN } from '../famCpt/FamCptN';
 import { FamCptFn } from '../famCpt/ids';
 import { actionsOn } from '../family';
 import { HourFMM } from '../honrFm/HourFMM';
@@ -191,6 +192,12 @@ test('on Sunday night the arena closes, and its rankings are settled', async () 
   await game.see({ text: '我的积分 0' }, 70);
   await game.tap('BtnMatch');
   expect([game.shows('FmCtMt'), game.shows('FamTem'), FamCptM.I.famState]).toEqual([false, false, 0]);
+  // Nor is another match sold.
+  await game.tap('BtnAdd');
+  const jade = attrs(game.player).Coin3;
+  FamCptN.I.csFamButTimes();
+  await game.pass(1);
+  expect([game.shows(YES), attrs(game.player).Coin3]).toEqual([false, jade]);
   expect(JSON.stringify(game.player.frames)).toContain('家族竞技个人排名奖励');
 });
 
