@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { openHeadless } from '#tests/support/headless';
 import { ROOT } from '#tools/lib/files';
 import { type MessageId, ProtoId } from '#types/proto';
+import { policyFor } from './startSandbox';
 
 const PAGE = readFileSync(join(ROOT, 'docs/servers.md'), 'utf8');
 
@@ -47,4 +48,8 @@ test('a web service and a game server that say no more than the page for server 
   );
   const { account_id, sign } = JSON.parse(CALLS.find(({ path }) => path === '/kq/login')!.body);
   expect(game.player.received(ProtoId.C2SLogin_ID)).toMatchObject([{ AccountId: account_id, Token: sign }]);
+});
+
+test('the page tells the content policy under which all is played here', () => {
+  expect(PAGE).toContain(policyFor('wss://game.example'));
 });

@@ -66,8 +66,8 @@ export async function loadFeatures(problems: string[] = []): Promise<Feature[]> 
 }
 
 /** What a careful host lets the page do. Everything is played under it, so that nothing comes to need more. */
-function policyFor(host: string): string {
-  return `default-src 'self'; connect-src 'self' ws://${host}; img-src 'self' data: blob:; object-src 'none'; base-uri 'none'`;
+export function policyFor(gameServer: string): string {
+  return `default-src 'self'; connect-src 'self' ${gameServer}; img-src 'self' data: blob:; object-src 'none'; base-uri 'none'`;
 }
 
 /** Whatever the build has left out is told first: it is the cause of most errors that follow. */
@@ -88,7 +88,7 @@ function servePage(app: FastifyInstance, world: World, build: SandboxOptions['si
       throw error;
     }
     site = build();
-    reply.header('Content-Security-Policy', policyFor(request.headers.host ?? ''));
+    reply.header('Content-Security-Policy', policyFor(`ws://${request.headers.host}`));
     return sendFile(request, reply, '/index.html', findFile(await site, '/index.html')!);
   });
 
