@@ -43,8 +43,6 @@ interface Kind {
   detail: number;
   /** Their skins also raise a line's pill cap and its advancement attributes. */
   isLine?: true;
-  /** Where there are fewer than three. */
-  looks?: number;
 }
 
 const ROLE: Kind = { type: SkinFn.fashion, figures: 'role', items: 108_060, detail: 3 };
@@ -59,7 +57,7 @@ const PARTNERS: Kind[] = [
   { type: FuncType.HeroSknExt, figures: 'hero', items: 108_180, detail: 4 },
   { type: FuncType.DrgTrain, figures: 'dragon', items: 108_185, detail: 22 },
   { type: FuncType.FaQi, figures: 'treasure', items: 108_150, detail: 4, isLine: true },
-  { type: FuncType.YanJBW, figures: 'wingman', items: 108_155, detail: 4, isLine: true, looks: 2 },
+  { type: FuncType.YanJBW, figures: 'wingman', items: 108_155, detail: 4, isLine: true },
 ];
 /** The parts of an outfit share one figure, so their items show a crown, a robe, a belt and boots. */
 const OUTFIT_PICTURES = ['1006', '1007', '1008', '1010'];
@@ -123,7 +121,7 @@ const lookOf = ({ id, name }: DyedFigure) => ({ Name: name, AnimId: `${id}` });
 
 /** Three of each kind, the last with an extension (of the merged fairy's, all). Those of heroes belong to the first one. */
 const partnerSkins = PARTNERS.flatMap((kind) =>
-  ['流云', '赤霞', '九霄'].slice(0, kind.looks).map((prefix, at) => {
+  ['流云', '赤霞', '九霄'].map((prefix, at) => {
     const looks = looksOf(kind);
     const own = PARTNER_SKINS.some((figure) => figure.kind === kind.figures) && looksOfPartner(kind.figures)[at];
     const plain = looks[(at + 1) % looks.length];

@@ -1,3 +1,4 @@
+import { grownFigures } from '#look/figures/dyed';
 import { rosterOf } from '#look/figures/roster';
 import {
   art,
@@ -86,7 +87,9 @@ export default art({
   ...each(['玄', '金'], (text, at) => ({
     [`i/m/yanJia/f_${at + 1}`]: medal(4 + 2 * at, { shape: 'shield', text, size: 96 }),
   })),
-  ...each(rosterOf('wingman'), ({ id, name }) => ({ [`i/m/grade/name_${id}`]: drawn(design(word, name, 'gold', 34)) })),
+  ...each([...rosterOf('wingman'), ...grownFigures('wingman')], ({ id, name }) => ({
+    [`i/m/grade/name_${id}`]: drawn(design(word, name, 'gold', 34)),
+  })),
   'i/m/yanJia/font_1': drawn(design(seal, '未激活')),
   'i/m/yanJia/font_2': drawn(design(seal, '已激活', '#17741a')),
   'i/m/yanJia/btn_skin': entrance(glyph('robot-golem', 'gold'), 'pink'),

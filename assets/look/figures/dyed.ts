@@ -60,6 +60,19 @@ const LINES: Partial<Record<FigureKind, { grown: readonly Line[]; skins: readonl
       [4028, '翠霄戟', 4008, 240],
     ],
   },
+  wingman: {
+    grown: [
+      [4511, '青鸾木鸢', 4501, 110],
+      [4512, '紫电飞梭', 4502, 270],
+      [4513, '赤羽木鸢', 4501, 325],
+      [4514, '碧海飞梭', 4502, 190],
+      [4515, '玄冰木鸢', 4501, 190],
+      [4516, '翠影飞梭', 4502, 120],
+      [4517, '金乌木鸢', 4501, 15, '#ffd060'],
+      [4518, '太虚飞梭', 4502, 225, '#c8d0ff'],
+    ],
+    skins: [],
+  },
   treasure: {
     grown: [
       [4311, '赤焰葫芦', 4301, 90],
@@ -114,7 +127,7 @@ export const heroSkins = rosterOf('hero')
   .map((hero) => partnerSkin(hero, 2));
 
 export const PARTNER_SKINS = [
-  ...(['warGod', 'mergedFairy', 'mecha', 'hero', 'dragon'] as const).flatMap(partnerSkins),
+  ...(['warGod', 'mergedFairy', 'mecha', 'hero', 'dragon', 'wingman'] as const).flatMap(partnerSkins),
   ...heroSkins,
 ];
 
