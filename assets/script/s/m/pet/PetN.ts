@@ -100,6 +100,16 @@ export class PetN extends NetBse {
     this.ask(ProtoId.C2SPet2BattlePos_ID, { Id, Pos }, ProtoId.S2CPet2BattlePos_ID);
   }
 
+  /** Unlocks the pet and takes it out of battle and totem. Several may be freed in a row, so this waits for no reply. */
+  setFree({ Id, Lock, B }: Pet2): void {
+    if (Lock) NetMgr.I.sendMessage(ProtoId.C2SPet2Lock_ID, { Id, Lock: 0 });
+    if (B > 0) NetMgr.I.sendMessage(ProtoId.C2SPet2BattlePos_ID, { Id, Pos: 0 });
+    for (const { TotemId, TotemPets } of RoleM.I.gTotemInfos) {
+      const place = TotemPets.find(({ PetId }) => PetId === Id);
+      if (place) NetMgr.I.sendMessage(ProtoId.C2STotemPetChange_ID, { TotemId, Pos: place.Pos });
+    }
+  }
+
   C2SPet2GiveUp(Id: string): void {
     this.ask(ProtoId.C2SPet2GiveUp_ID, { Id }, ProtoId.S2CPet2GiveUp_ID);
   }

@@ -21,8 +21,7 @@ export function askToRelease(action: string, pet: Pet2, goOn: () => void): boole
     ? '该宠物已加锁并在下列阵容中上阵，是否下阵并取消锁定将其'
     : '该宠物已在下列阵容中上阵，是否下阵并将其';
   tipsBox(list ? `${opening}${action}？\n${list}\n` : `该宠物已加锁，是否取消锁定将其${action}`, () => {
-    if (isLocked) PetN.I.C2SPet2Lock(pet.Id, 0);
-    if (pet.B > 0) PetN.I.p2BtPs(pet.Id, 0);
+    PetN.I.setFree(pet);
     if (PetM.I.petResTips(pet)) TePtM.I.fightDown(pet.Id);
     if (pet.BdjjIds.length > 0) RnkCptM.I.fightDownByPet(pet.Id);
     goOn();

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { RoleM } from '#m/mgr/RoleM';
 import { grantPets, petOf } from '#sandbox/pet/pets';
 import { countOf, grant, ownTeam, pay } from '#sandbox/services';
 import { AWAKEN_ITEM, AWAKENED_SKILLS, Cfg_PetAwaken } from '#table/petAwaken';
@@ -48,6 +49,26 @@ test('an awakening takes a pet and a universal item; a material that is locked m
   await game.pass(1);
   const flame = AWAKENED_SKILLS.find(({ id }) => id === PetM.I.gAwkSkill('7003_1')[0]);
   expect(ownTeam(game.player).flatMap(({ skills }) => skills)).toContain(flame?.id);
+});
+
+test('a locked pet from a totem leaves it, and stays chosen while the bag changes', async () => {
+  const game = await playHeadless({ veteran: 1, totems: 1 });
+  const ready = readyPet();
+  const [twin] = PetM.I.ptByid(7003).filter(({ Id }) => Id !== ready);
+  PetN.I.C2SPet2Lock(twin.Id, 1);
+  PetN.I.s_totePetChange(1, 1, twin.Id, RoleM.I.userID);
+  await game.pass(1);
+  await game.tap({ text: '灵宠' });
+  await game.tap({ text: '觉醒' });
+  await game.tap('cost0');
+  await game.drag('PetMSl/picker', 0, -200);
+  await game.tap(`PetMSl/pet_${twin.Id}`);
+  await game.tap({ text: '确定' });
+  await game.tap('PetMSl/confirm');
+  grant(game.player, `${AWAKEN_ITEM.any}:1`);
+  await game.pass(1);
+  expect(game.texts('cost0')).toContain('1/1');
+  expect(PetM.I.ToteSZPetLi.filter(({ PetId }) => PetId === twin.Id)).toEqual([]);
 });
 
 test('the badge counts no pet twice and no locked one, and the server takes no pet twice', async () => {
