@@ -1,7 +1,7 @@
 import { DAY } from '#m/uts/timeUnits';
 import { WORN } from '#s/m/bag/itemKinds';
 import { FuncType, GradeUpType } from '#s/m/grade/FuncType';
-import { PROGRESS_PER_USE, SKILL_SLOTS, shownAttrOf } from '#s/m/grade/lines';
+import { PROGRESS_PER_USE, type ShownAttr, SKILL_SLOTS, shownAttrOf } from '#s/m/grade/lines';
 import { isInTime, readWindows, writeWindows } from '#s/m/grade/prizeWindows';
 import { TaskType } from '#s/m/task/TaskType';
 import { ownedRows, pillCapOfSkins } from '#sandbox/growth/ownedSkins';
@@ -55,6 +55,12 @@ export function hasLevelLook(player: Player, skinId: number): boolean {
   );
 }
 
+/** What the slot shows when nothing is worn over it: the look of the level reached, or 0. */
+export function levelLook(player: Player, slot: ShownAttr): number {
+  const line = [...records(player).values()].find(({ T }) => shownAttrOf(T, 0, {}) === slot);
+  return (line && firstStar(line.T, line.L)?.SkinId) ?? 0;
+}
+
 function openPrizeWindows(player: Player, t: number): void {
   const opened = PRIZE_WINDOWS.map(({ level, days }) => ({ t, l: level, tm: secondsOf(player) + days * DAY }));
   setAttrs(player, { GradeMutilPrize: writeWindows([...readWindows(attrs(player).GradeMutilPrize ?? ''), ...opened]) });
@@ -90,8 +96,7 @@ function openLines(player: Player): UserGrade[] {
 /** Who gets a first mount rides it, without looking for the button that does it. */
 function showFirstLook(player: Player, { T }: UserGrade): void {
   const slot = shownAttrOf(T, 0, {});
-  const look = firstStar(T, 1)?.SkinId;
-  if (slot && look && !attrs(player)[slot]) setAttrs(player, { [slot]: look });
+  if (slot && !attrs(player)[slot]) setAttrs(player, { [slot]: levelLook(player, slot) });
 }
 
 /** Stops at the star that waits for the break-through, and takes only what was used. */

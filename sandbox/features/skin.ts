@@ -41,7 +41,7 @@ import {
 import { Cfg_Skin, SKIN_ITEM, SKIN_TAG, SUIT_FIELD } from '#table/skin';
 import { Msg, ProtoId, type SkinsExtData } from '#types/proto';
 import { setBadge } from './badges';
-import { hasLevelLook } from './grade';
+import { hasLevelLook, levelLook } from './grade';
 
 type SkinRow = Row<'Cfg_Skin_Data'>;
 
@@ -107,7 +107,8 @@ function dress(player: Player, skinId: number, isWorn: boolean): number {
     return TAG.done;
   }
   if (!isWorn && attrs(player)[slot] !== skinId) return TAG.failed;
-  setAttrs(player, { [slot]: isWorn ? skinId : 0, ...(isOfRole(row) && isWorn && { Show_Role_Skin_Suit: 0 }) });
+  const below = hasLevelLook(player, skinId) ? 0 : levelLook(player, slot);
+  setAttrs(player, { [slot]: isWorn ? skinId : below, ...(isOfRole(row) && isWorn && { Show_Role_Skin_Suit: 0 }) });
   return TAG.done;
 }
 

@@ -1,5 +1,6 @@
 import type { Row } from '#m/cfg/Config';
 import { numbersOf } from '#m/uts/itemTexts';
+import type { ShownAttr } from '#s/m/grade/lines';
 import {
   FASHION_SLOTS,
   HD_SLOTS,
@@ -13,6 +14,7 @@ import { ownedSkin } from '#sandbox/growth/ownedSkins';
 import { attrs, feature, grant, type Player, raise, rowsOf, setAttrs, TAG, tables, userData } from '#sandbox/services';
 import { SKIN_ITEM, SKIN_TAG } from '#table/skin';
 import { ProtoId } from '#types/proto';
+import { levelLook } from './grade';
 
 type Suit = Row<'Cfg_SkinSuit_Data'>;
 
@@ -63,14 +65,18 @@ function dress(player: Player, suit: Suit, isWorn: boolean): number {
   const parts = partsOf(suit);
   if (ownedCount(player, suit) < parts.length) return SKIN_TAG.fewParts;
   const slots = isOutfit(suit.Type) ? [] : suit.Type === SKINTYPE.HD ? HD_SLOTS : FASHION_SLOTS;
-  const wanted = Object.entries({
+  const wanted: [string, number][] = Object.entries({
     Show_Role_Skin_Suit: isFashionSuit(suit.Type) ? 0 : suit.Id,
     // Nobody sees the skin under an outfit, so it is taken off.
     ...(isOutfit(suit.Type) && { Show_Role_Skin: 0 }),
     ...Object.fromEntries(slots.map((slot, at) => [slot, parts[at]])),
   });
   const shown: Record<string, unknown> = attrs(player);
-  const changes = isWorn ? wanted : wanted.filter(([slot, id]) => id && shown[slot] === id).map(([slot]) => [slot, 0]);
+  const changes = isWorn
+    ? wanted
+    : wanted
+        .filter(([slot, id]) => id && shown[slot] === id)
+        .map(([slot]) => [slot, levelLook(player, slot as ShownAttr)]);
   if (changes.length === 0) return TAG.failed;
   setAttrs(player, Object.fromEntries(changes));
   return TAG.done;

@@ -36,8 +36,8 @@ export class AiaCfg {
   /** How far to the side of a figure its fairy and its soul float. */
   readonly FAIRY_X = 60;
   readonly SOUL_X = 50;
-  /** The mount of those who must ride and own none. */
-  readonly vmHorseNum = 3001;
+  /** The figure that those ride who must and own no mount. No skin may have this id, as it stands for itself. */
+  readonly vmHorseNum = 3021;
 
   /** 1 for a switch that is on. The settings write it. */
   autoData: Partial<Record<STEPB, number>> = {};

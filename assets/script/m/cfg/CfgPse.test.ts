@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
 import { type RoleAttrs, RoleMD } from '#m/mgr/RoleMD';
 import { dropAll } from '#m/uts/single';
+import { AiaCfg } from './AiaCfg';
 import { UNIT_TYPE } from './BtlCfg';
 import { CfgPse, FuncID, type RoleParts } from './CfgPse';
 import { Config, type Row } from './Config';
@@ -49,7 +50,7 @@ it.each<[string, Partial<RoleAttrs>, Partial<RoleParts>]>([
   ['an unknown suit', { Show_Role_Skin_Suit: 3 }, { roleResID: 0, horseResID: 3002 }],
   ['a disguise', { JXSC_SkinId: 9 }, { roleResIDJXSC: 88, horseResID: 0, titleResID: [], circleResID: 4201 }],
   ['the dungeon body', { Shenyu_FBSkikId: 2 }, { roleResID: 77, weaponResID: 0, titleResID: [], circleResID: 0 }],
-  ['the default mount', { Show_Horse_Skin: 3001 }, { horseResID: 3001 }],
+  ['the default mount', { Show_Horse_Skin: AiaCfg.I.vmHorseNum }, { horseResID: AiaCfg.I.vmHorseNum }],
 ])('dresses a role in %s', (_, attrs, parts) => {
   expect(CfgPse.I.getRoleSkinResID(new RoleMD({ ...dressed, ...attrs }))).toMatchObject(parts);
 });

@@ -87,7 +87,9 @@ test('feeding stops at the top of the grade; a higher rebirth with a lower break
   expect([record.Lev, countOf(player, pill + 2)]).toEqual([10, 38]);
   await game.see({ text: '升阶属性' });
   setAttrs(player, { Level: 1_000_100 });
-  await game.see('labelGo');
+  await game.tap('labelGo');
+  await game.see('Rebirt');
+  await game.tap('XXPan/btn_back');
   await game.tap('btnUpGrade');
   expect(player.received(ProtoId.C2SSLGradeUp_ID)).toEqual([]);
   setAttrs(player, { Level: 2_000_100 });

@@ -66,6 +66,24 @@ test('a line, the cool-down, a mention that is disarmed by sending, and emoji', 
   await game.see({ text: '激活主角光环解锁' });
 });
 
+test('older lines stay under the reader while a full channel drops its oldest', async () => {
+  const game = await openChat();
+  const chatter = async (from: number, to: number) => {
+    for (let line = from; line <= to; line++) say(game.player, OTHER, CCType.CCT_Cross, `闲聊${line}`);
+    await game.see({ text: `闲聊${to}`, within: 'ChatP' });
+  };
+  const heightOf = (text: string) => game.find({ text, within: 'ScrVew1' })?.toWorld({ x: 0, y: 0 }).y;
+  await chatter(101, 160);
+  await game.drag('ScrVew1', 0, 300);
+  await game.see('btn_Bottom');
+  const before = heightOf('闲聊155');
+  await chatter(161, 166);
+  expect(before).toBeDefined();
+  expect(heightOf('闲聊155')).toBeCloseTo(before ?? 0);
+  await game.tap('btn_Bottom');
+  await game.see({ text: '闲聊166', within: 'ScrVew1' });
+});
+
 test('a locked page says why, a notice marks its tab, and a block is made and lifted', async () => {
   const game = await openChat();
   await game.tap('Btn5');

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CfgPse } from '#m/cfg/CfgPse';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -14,7 +15,9 @@ import { SKIN_ITEM } from '#table/skin';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 
+/** The skin has the id of the figure in whose shape it is. */
 const DEER = 3001;
+const GREEN_DEER = 3021;
 
 test('a mount skin stays chosen while the bag changes, and is activated, starred, worn and taken off', async () => {
   const game = await playHeadless({ veteran: 1 });
@@ -30,8 +33,10 @@ test('a mount skin stays chosen while the bag changes, and is activated, starred
   await game.see({ text: '28/1' });
   await game.tap('btnHua');
   expect(attrs(game.player).Show_Horse_Skin).toBe(DEER);
+  expect(CfgPse.I.getRoleSkinResID().horseResID).toBe(GREEN_DEER);
   await game.tap('btnNoH');
-  expect(attrs(game.player).Show_Horse_Skin).not.toBe(DEER);
+  // The role goes on riding, on the mount of the grade reached.
+  expect(CfgPse.I.getRoleSkinResID().horseResID).toBe(DEER);
   await game.tap('SkinPage/cells/skill');
   await game.see({ text: '皮肤达到5星' });
 });

@@ -11,6 +11,9 @@ import { BonusState, SKINTYPE, SPIRIT_PILL } from './kinds';
 import { SkinM } from './SkinM';
 import { SkinN } from './SkinN';
 
+/** The look of the first grade, which comes back under a skin. */
+const FIRST_MOUNT = 1000 * FuncType.Horse + 1;
+
 async function play(query: Record<string, number> = { veteran: 1 }) {
   const game = await playHeadless(query);
   /** One after the other, each answered before the next. */
@@ -73,7 +76,7 @@ test('suits: a refused bonus stays inactive; an outfit rises; each kind is worn 
   expect(SkinM.I.gGInfo(whole.id)).toMatchObject({ hdUnlock: true, isCur: true });
   expect(RoleM.I.d.Show_Horse_Skin).toBe(whole.require[1]);
   await send(() => SkinN.I.CDropSuit(whole.id));
-  expect(RoleM.I.d).toMatchObject({ Show_Role_Skin_Suit: 0, Show_Horse_Skin: 0 });
+  expect(RoleM.I.d).toMatchObject({ Show_Role_Skin_Suit: 0, Show_Horse_Skin: FIRST_MOUNT });
 });
 
 test('an extension is unlocked only by the reply, and holds back the star until it rises', async () => {

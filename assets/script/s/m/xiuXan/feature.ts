@@ -1,3 +1,4 @@
+import { Link, type LinkParam } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
@@ -11,7 +12,12 @@ import { RealN } from './RealN';
 import { RebitM } from './RebitM';
 import { RebitN } from './RebitN';
 
-const openRealm = () => (RealM.I.RMInfo ? Views.XXPan.Show(CultivationTab.realm) : Views.XXDor.Show());
+/** A jump may name the rebirth's tab, for which a role needs no realm. */
+function openRealm({ param1 }: LinkParam): void {
+  if (param1 === CultivationTab.rebirth) Link.I.To(CultivationFn.rebirth);
+  else if (RealM.I.RMInfo) Views.XXPan.Show(CultivationTab.realm);
+  else Views.XXDor.Show();
+}
 
 export default {
   packets: () => [RealN.I, RebitN.I],

@@ -21,6 +21,10 @@ export class ChtLines extends CmpBse {
     return this.list.node.need('', ScrollView);
   }
 
+  private get isNearEnd(): boolean {
+    return this.scroller.getMaxScrollOffset().y - this.scroller.getScrollOffset().y <= NEAR_END;
+  }
+
   override start(): void {
     this.list.node.on('scroll-ended', this.notePlace, this);
     this.list.node.on('scroll-to-bottom', this.notePlace, this);
@@ -32,9 +36,11 @@ export class ChtLines extends CmpBse {
   }
 
   refresh(records: readonly ChtRec[]): void {
-    const follows = !this.btn_Bottom.active && !this.scroller.isScrolling();
+    const follows = this.isNearEnd && !this.scroller.isScrolling();
+    const dropped = this.records.indexOf(records[0]);
     this.fill(records);
     if (follows) this.toNewest();
+    else if (dropped > 0) this.moveUp(dropped);
   }
 
   toNewest(): void {
@@ -53,8 +59,14 @@ export class ChtLines extends CmpBse {
     this.empty.active = !records.length;
   }
 
+  /** A full channel has dropped its oldest lines: what is being read stays where it is, also under a finger. */
+  private moveUp(lines: number): void {
+    const { list } = this;
+    const height = lines * (list._calcItemPos(0).y - list._calcItemPos(1).y);
+    list.content.y -= Math.min(height, this.scroller.getScrollOffset().y);
+  }
+
   private notePlace(): void {
-    const { scroller } = this;
-    this.btn_Bottom.active = scroller.getMaxScrollOffset().y - scroller.getScrollOffset().y > NEAR_END;
+    this.btn_Bottom.active = !this.isNearEnd;
   }
 }
