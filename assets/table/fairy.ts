@@ -147,6 +147,7 @@ const rank = gradeLine({
   leaning: [12, 0.9, 0.7],
   skills: ['餐霞', '御虚', '洞玄', '登真'],
   pieces: ['仙箓', '玉圭', '霞帔', '云履'],
+  isWon: true,
 });
 const artifact = gradeLine({
   type: FuncType.FaQi,

@@ -4,6 +4,7 @@ import { ForgeFn } from '#s/m/eqpDev/ids';
 import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
 import { ShopFn, ShopTab } from '#s/m/shop/ids';
 import { StageFn } from '#s/m/stage/ids';
+import { MOUNT_PILL } from './grade';
 import { opensAt } from './growth';
 
 export { FUNCTION };
@@ -55,6 +56,9 @@ export const Cfg_Client_Func = [
   fn(FUNCTION.dragon, '神龙', from(100, 50)),
 ] satisfies FunctionRow[];
 
+/** The dungeon that gives them away opens two levels later. */
+const FIRST_PILLS = `|${MOUNT_PILL}:10`;
+
 const MAIN_BUTTONS = [
   [FUNCTION.pet, 8, 'pet', '灵宠', LobbySlot.pet, '收服灵宠随你出战，升级、进化，越养越强。'],
   [ForgeFn.forge, 12, 'forge', '锻造', LobbySlot.forge, '强化、镶嵌、洗炼，让一身装备脱胎换骨。'],
@@ -103,6 +107,6 @@ export const Cfg_Client_Fn: Sample<'Cfg_Client_Fn'> = [
     Decs,
     Pos,
     Intro,
-    Prize: `2:${5 * Order}|3:${1000 * Order}`,
+    Prize: `2:${5 * Order}|3:${1000 * Order}${ID === FUNCTION.grade ? FIRST_PILLS : ''}`,
   })),
 ];

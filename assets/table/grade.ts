@@ -5,7 +5,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { LINE_NAMES, SKILL_SLOTS } from '#s/m/grade/lines';
 import { TaskType } from '#s/m/task/TaskType';
 import { goods, opensAt, range, setOf } from './growth';
-import { ITEM } from './items';
+import { ITEM, SOURCE } from './items';
 
 const LEVELS = 10;
 const STARS = 10;
@@ -29,13 +29,15 @@ interface Line {
   leaning: [number, number, number];
   skills: string[];
   pieces: string[];
+  /** A material dungeon gives its advancement item away. */
+  isWon?: true;
 }
 
 /**
  * All the rows of one advancement line. A feature that adds a line calls this and exports the rows under the raw names;
  * with a row in the function table, the sandbox then plays it.
  */
-export function gradeLine({ type, items, figures, picture, leaning, skills, pieces }: Line) {
+export function gradeLine({ type, items, figures, picture, leaning, skills, pieces, isWon }: Line) {
   const name = LINE_NAMES[type];
   const stone = items;
   const mindPill = items + 1;
@@ -89,7 +91,10 @@ export function gradeLine({ type, items, figures, picture, leaning, skills, piec
       ForgePillAdd: 10,
     },
     items: [
-      goods(stone, `${name}进阶丹`, picture, 3, `${name}进阶时所需，每次增加10点祝福值。`),
+      {
+        ...goods(stone, `${name}进阶丹`, picture, 3, `${name}进阶时所需，每次增加10点祝福值。`),
+        FromID: isWon ? `${SOURCE.dungeons}|${SOURCE.shop}` : `${SOURCE.shop}`,
+      },
       { ...goods(mindPill, `${name}炼神丹`, 105, 4, `喂给${name}，可永久提升属性。`), AttrId: mindPill },
       ...range(PARTS, 0).map((at) => ({
         ...goods(firstPiece + at, pieces[at], 1102 + at, 3, `${name}的装备。`),
@@ -128,6 +133,7 @@ const horse = gradeLine({
   leaning: [14, 0.8, 0.6],
   skills: ['追风', '踏云', '逐日', '凌霄'],
   pieces: ['云纹鞍', '锁灵缰', '摄魂铃', '踏雪镫'],
+  isWon: true,
 });
 const wing = gradeLine({
   type: FuncType.Wing,
@@ -137,6 +143,7 @@ const wing = gradeLine({
   leaning: [10, 0.8, 1],
   skills: ['乘风', '流光', '垂天', '扶摇'],
   pieces: ['流云翎', '玄玉骨', '凝光坠', '御风环'],
+  isWon: true,
 });
 const weapon = gradeLine({
   type: FuncType.Weapon,
@@ -146,6 +153,7 @@ const weapon = gradeLine({
   leaning: [6, 1.6, 0.4],
   skills: ['藏锋', '破甲', '斩魄', '开天'],
   pieces: ['寒铁鞘', '缠龙柄', '流苏穗', '淬火石'],
+  isWon: true,
 });
 const precious = gradeLine({
   type: FuncType.Precious,
@@ -155,6 +163,7 @@ const precious = gradeLine({
   leaning: [10, 1.2, 0.6],
   skills: ['聚灵', '护体', '镇邪', '归元'],
   pieces: ['紫檀座', '缚灵索', '定光珠', '通玄印'],
+  isWon: true,
 });
 /** No window raises this line, so it has no goods: it is only seen on other players' pages. */
 const spirit = gradeLine({
@@ -167,6 +176,7 @@ const spirit = gradeLine({
   pieces: [],
 });
 
+export const MOUNT_PILL = horse.stone;
 export const LINES = [horse, wing, weapon, precious];
 
 export const Cfg_Grade_Horse = horse.grades;

@@ -3,11 +3,23 @@ import { packLevel } from '#m/uts/packedNumbers';
 import { BagFn, BagTab } from '#s/m/bag/ids';
 import { BossFn } from '#s/m/boss/ids';
 import { ChargeFn } from '#s/m/exChag/ids';
+import { DungeonFn } from '#s/m/fuBen/ids';
 
 type ItemRow = Partial<Row<'Cfg_Item_Data'>> & { Id: number; Name: string; Quality: number };
 type Amounts = Record<`Attr_${number}`, number>;
 
-export const SOURCE = { stage: 1, idle: 2, task: 3, shop: 4, recharge: 5, selling: 6, chests: 7, exchange: 8, boss: 9 };
+export const SOURCE = {
+  stage: 1,
+  idle: 2,
+  task: 3,
+  shop: 4,
+  recharge: 5,
+  selling: 6,
+  chests: 7,
+  exchange: 8,
+  boss: 9,
+  dungeons: DungeonFn.material,
+};
 const from = (...sources: (keyof typeof SOURCE)[]) => sources.map((source) => SOURCE[source]).join('|');
 
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
@@ -20,6 +32,7 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: SOURCE.selling, Desc: '出售装备', FuncId: BagFn.bag, FuncParam: String(BagTab.Role) },
   { Id: SOURCE.chests, Desc: '开启宝箱', FuncId: BagFn.items },
   { Id: SOURCE.boss, Desc: '挑战首领', FuncId: BossFn.multi },
+  { Id: SOURCE.dungeons, Desc: '材料副本', FuncId: DungeonFn.material },
 ];
 
 const KINDS = {
@@ -209,7 +222,7 @@ const ALSO_FROM: Record<number, string> = {
   [ITEM.woodChest]: from('task'),
   [ITEM.jadeChest]: from('stage', 'task'),
   [ITEM.goldChest]: from('stage', 'task'),
-  [ITEM.forgeStone]: from('stage', 'task', 'chests'),
+  [ITEM.forgeStone]: from('dungeons', 'stage', 'task', 'chests'),
   ...Object.fromEntries([ITEM.herb, ITEM.pearl, ITEM.goldOre, ITEM.talisman].map((id) => [id, from('chests')])),
 };
 

@@ -56,6 +56,7 @@ const warrior = gradeLine({
   leaning: [12, 1.5, 0.7],
   skills: [],
   pieces: [],
+  isWon: true,
 });
 const mount = gradeLine({
   type: FuncType.WarriorPet,

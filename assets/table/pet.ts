@@ -6,6 +6,7 @@ import { LIST_FULL_TEXT, TrainKind } from '#s/m/pet/ids';
 import { typesOf } from '#s/m/pet/PetFormulas';
 import { SKILL } from './battle';
 import { goods, range, setOf } from './growth';
+import { SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const PET_TAG = { notOwned: 109_000, positionClosed: 109_001, locked: 109_002, fighting: 109_003 };
@@ -269,6 +270,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   ...EXP_PILLS.map(([id, name, exp], at) => ({
     ...material(id, name, at + 2, `喂给宠物，可增加${exp}点经验。`),
     ...(!(id in PRICES) && { FromID: '' }),
+    ...(id === ConstItem.ExpPill1 && { FromID: `${SOURCE.dungeons}|${SOURCE.shop}` }),
   })),
   material(ConstItem.RebornPill, '灵宠转生丹', 4, '宠物升到本阶段的最高等级后，可用它转生。'),
   material(ConstItem.JinLiuLu, '金柳露', 3, '用于洗炼宠物的资质与成长，洗满后可能变异。'),

@@ -19,6 +19,7 @@ export class Screen {
   private contextLost = false;
   /** Where the canvas lies in the window. Asking the browser each time would lay out the page with every move of a finger. */
   private knownBox: DOMRect | null = null;
+  private lifted = 0;
 
   private constructor(
     private readonly renderer: WebGLRenderer<HTMLCanvasElement>,
@@ -71,6 +72,19 @@ export class Screen {
     this.canvas.style.top = `${(windowSize.height - height) / 2}px`;
     this.knownBox = null;
     this.needsDrawing = true;
+  }
+
+  /** Moves the picture up as far as needed to show this height of the world above a phone's keyboard. */
+  keepInSight(worldY: number): void {
+    this.lift(Math.max(0, this.toWindow({ x: 0, y: worldY }).y + this.lifted - innerHeight));
+  }
+
+  /** By so many CSS pixels. */
+  lift(pixels: number): void {
+    if (pixels === this.lifted) return;
+    this.lifted = pixels;
+    this.canvas.style.transform = pixels ? `translateY(${-pixels}px)` : '';
+    this.knownBox = null;
   }
 
   /** For the next picture, and not with each `fit`: a start has several, and the browser stands still for each buffer. */

@@ -2,6 +2,9 @@ import type { Typing, TypingRequest } from '../input/keyboard';
 import { stage } from '../scene/Stage';
 import type { Screen } from './Screen';
 
+/** Design pixels that stay free between the field and a phone's keyboard. */
+const ROOM_BELOW = 20;
+
 /** Lays a real input element over the canvas: only that gets input methods and a phone's keyboard right. */
 export function openTyping(screen: Screen, request: TypingRequest): Typing {
   const field: HTMLInputElement | HTMLTextAreaElement = document.createElement(
@@ -20,6 +23,7 @@ export function openTyping(screen: Screen, request: TypingRequest): Typing {
 
   function follow(): void {
     const { x, y, width, height } = request.box();
+    screen.keepInSight(y - ROOM_BELOW);
     const corner = screen.toWindow({ x, y: y + height });
     field.style.left = `${corner.x}px`;
     field.style.top = `${corner.y}px`;
@@ -63,6 +67,7 @@ export function openTyping(screen: Screen, request: TypingRequest): Typing {
       listening.abort();
       stage.off('frame-end', follow);
       field.remove();
+      screen.lift(0);
     },
   };
 }

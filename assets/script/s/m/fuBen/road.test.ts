@@ -5,11 +5,13 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
+import { String2Items } from '#m/uts/itemTexts';
 import { BossFn } from '#s/m/boss/ids';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
-import { attrs, countOf, type Player, secondsOf, setAttrs, startFight, whereIs } from '#sandbox/services';
-import { SPADES } from '#table/dungeon';
+import { attrs, countOf, type Player, secondsOf, setAttrs, startFight, tables, whereIs } from '#sandbox/services';
+import { MATERIALS, SPADES } from '#table/dungeon';
+import { ITEM, SOURCE } from '#table/items';
 import { TOWN } from '#table/map';
 import { MONSTER_IDS } from '#table/monsters';
 import { playHeadless } from '#tests/support/headless';
@@ -35,6 +37,12 @@ async function openPage(tab: string, query = {}) {
 }
 
 const isHome = (player: Player) => whereIs(player).mapId === TOWN && MapCfg.I.currentMap?.MapId === TOWN;
+
+test('whatever a material instance gives away names it as a source', () => {
+  const wonOnly = MATERIALS.flatMap(([, , prize]) => String2Items(prize)).filter(({ id }) => id !== ITEM.silver);
+  const unnamed = wonOnly.filter(({ id }) => !tables.Cfg_Item_Data[id]?.FromID.startsWith(`${SOURCE.dungeons}|`));
+  expect(unnamed).toEqual([]);
+});
 
 test('a material instance is fought, gains a star, is bought singly and everywhere, and is swept', async () => {
   const game = await openPage('材料');
