@@ -13,6 +13,7 @@ export {
   type Held,
   isBagFull,
   itemsOf,
+  lackOf,
   pay,
   removeItems,
   tellItems,

@@ -84,13 +84,20 @@ export function grant(player: Player, goods: Goods): Held[] {
   return changes.map(({ Item }) => Item);
 }
 
+/** The tag that names what is lacking; 0 for a cost that can be paid. */
+export function lackOf(player: Player, cost: readonly Amount[]): number {
+  const lacking = cost.find(({ IId, N }) => countOf(player, IId) < N);
+  if (!lacking) return TAG.done;
+  return CURRENCIES[lacking.IId] ? (FEW_COINS[lacking.IId] ?? TAG.fewCoins) : TAG.fewItems;
+}
+
 /** Takes all of a cost, `times` over, or nothing. Answers the tag. With `autoBuy` what is lacking costs its price. */
 export function pay(player: Player, cost: Goods, { times = 1, autoBuy = false } = {}): number {
   const asked = amountsOf(cost, times);
   if (!Number.isInteger(times) || times < 1 || asked.some(({ N }) => !(N > 0))) return TAG.failed;
   const needed = autoBuy ? amountsOf(asked.map((amount) => withLackBought(player, amount))) : asked;
-  const lacking = needed.find(({ IId, N }) => countOf(player, IId) < N);
-  if (lacking) return CURRENCIES[lacking.IId] ? (FEW_COINS[lacking.IId] ?? TAG.fewCoins) : TAG.fewItems;
+  const lack = lackOf(player, needed);
+  if (lack) return lack;
   const changes: Change[] = [];
   for (let { IId: id, N: left } of needed) {
     if (CURRENCIES[id]) addCurrency(player, id, -left);

@@ -3,12 +3,15 @@ import { SkillCounter, SkillFn } from '#s/m/skill/ids';
 import { damageWorth } from '#s/m/skill/rules';
 import { skillsAt } from '#sandbox/fight/roleMoves';
 import {
+  type Amount,
+  amountsOf,
   attrs,
   feature,
   isOpen,
+  lackOf,
   levelOf,
   type Player,
-  raise,
+  pay,
   secondsOf,
   slice,
   TAG,
@@ -60,28 +63,28 @@ function learn(player: Player): void {
   player.send(ProtoId.S2CRoleSkills_ID, { Skills: skillsOf(player) });
 }
 
-function raiseSkill(player: Player, skill: IntAttr | undefined): number {
-  if (!isOpen(player, SkillFn.skills)) return TAG.closed;
-  if (!skill) return TAG.failed;
-  return raise(player, skill, 'v', {
-    step: (level) => tables.Cfg_RoleSkillLevel[level],
-    cost: (row) => row.Cost,
-    refusal: (row) => (row.Level < levelOf(player) ? TAG.done : TAG.lowLevel),
-  });
-}
-
-/** One skill by a level; for id 0 the lowest again and again, until it cannot rise. */
+/** One skill by a level; for id 0 the lowest again and again, until it cannot rise. All is paid at once. */
 function raiseSkills(player: Player, skillId: number) {
+  if (!isOpen(player, SkillFn.skills)) return { Tag: TAG.closed, SkillIds: [] };
+  const candidates = skillsOf(player).filter(({ k }) => !skillId || k === skillId);
   const risen = new Set<number>();
-  let tag: number;
-  do {
-    const [skill] = skillsOf(player)
-      .filter(({ k }) => !skillId || k === skillId)
-      .sort((a, b) => a.v - b.v);
-    tag = raiseSkill(player, skill);
-    if (!tag) risen.add(skill.k);
-  } while (!tag && !skillId);
-  if (risen.size) player.send(ProtoId.S2CRoleSkills_ID, { Skills: skillsOf(player) });
+  let cost: Amount[] = [];
+  let tag: number = candidates.length ? TAG.done : TAG.failed;
+  while (!tag && !(skillId && risen.size)) {
+    const skill = candidates.reduce((lowest, each) => (each.v < lowest.v ? each : lowest));
+    const row = tables.Cfg_RoleSkillLevel[skill.v];
+    const total = amountsOf([cost, row?.Cost]);
+    if (!row) tag = TAG.atTop;
+    else tag = row.Level < levelOf(player) ? lackOf(player, total) : TAG.lowLevel;
+    if (tag) break;
+    cost = total;
+    skill.v++;
+    risen.add(skill.k);
+  }
+  if (risen.size) {
+    pay(player, cost);
+    player.send(ProtoId.S2CRoleSkills_ID, { Skills: skillsOf(player) });
+  }
   return { Tag: risen.size ? TAG.done : tag, SkillIds: [...risen] };
 }
 
