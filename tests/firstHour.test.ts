@@ -65,7 +65,7 @@ test('the first hour: a stage, a reward, a new function, auto-fight, a loss, the
   await lookAtPanel('ChnMap');
   await game.tap('ChnMap/btnGo');
   await look('auto', 1);
-  await fast.until({ text: '幽篁古林 第11关' });
+  await fast.until({ text: '流萤幻林 第11关' });
   expect(role).toMatchObject({ CurrStage: 11, MapId: 2, AutoStage: 1, StageDrawTimes: 1 });
 
   setAttrs(player, { Hp: 1, Atk: 1 });

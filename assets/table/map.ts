@@ -72,7 +72,7 @@ function field(id: number, name: string, place: keyof typeof ROUNDS, MonsterNum:
 /** In the order of the stages. */
 const STAGE_MAPS = [
   field(1, '桃源溪谷', 'valley', 3),
-  field(2, '幽篁古林', 'forest', 3),
+  field(2, '流萤幻林', 'forest', 3),
   field(3, '云海仙台', 'cloud', 4),
   field(4, '落英涧', 'valley', 4),
   field(5, '迷雾妖林', 'forest', 5),
