@@ -10,6 +10,8 @@ import { Price, SubPage } from '../parts';
 
 const PICTURES = 'i/m/daily/trade/';
 const THREE = [0, 1, 2];
+/** Below the map, so that the count and the button cover no station. */
+const FOOT = 70;
 
 function MapWindow({ children }: Pick<NodeProps, 'children'>) {
   return view(TradeMap, (self) => (
@@ -17,8 +19,8 @@ function MapWindow({ children }: Pick<NodeProps, 'children'>) {
       <node
         name="NodeMask"
         node={self.NodeMask}
-        size={[645, 533]}
-        pin={{ left: 3.5, right: 3.5, top: 3.5, bottom: 3.5 }}
+        size={[645, 533 - FOOT]}
+        pin={{ left: 3.5, right: 3.5, top: 3.5, bottom: 3.5 + FOOT }}
         with={[use(Mask)]}
       >
         <sprite name="map" node={self.map} src={`${PICTURES}map`} size={[TRADE_MAP.width, TRADE_MAP.height]}>
@@ -46,6 +48,7 @@ function MapWindow({ children }: Pick<NodeProps, 'children'>) {
           <sprite name="IconAni" node={self.IconAni} src={`${PICTURES}caravan`} y={12} />
         </node>
       </node>
+      <Card name="below" size={[645, FOOT]} pin={{ left: 3.5, right: 3.5, bottom: 3.5 }} />
       <sprite src={art('frame-art')} pin="parent" />
       <Btn
         name="BtnOneKey"
@@ -53,7 +56,7 @@ function MapWindow({ children }: Pick<NodeProps, 'children'>) {
         tone="jade"
         text="一键完成"
         x={224}
-        pin={{ bottom: 14 }}
+        pin={{ bottom: 10 }}
         onTap={self.askOneKey}
       />
       {children}
@@ -65,7 +68,7 @@ export default view(Trade, (self) => (
   <node name="Trade">
     <SubPage grows="TradeMap" most={300}>
       <MapWindow>
-        <Plate size={[180, 36]} x={-224} pin={{ bottom: 14 }}>
+        <Plate size={[180, 36]} x={-224} pin={{ bottom: 20 }}>
           <Text ref={self.runsLeft} role="light" />
         </Plate>
         <Help msgId={105_501} x={290} pin={{ top: 2 }} />

@@ -93,8 +93,8 @@ export default view(SWBat, (self) => (
       <FoldButton name="foldEnemies" x={188} y={254} scaleX={-1} onTap={self.flipEnemies} />
     </Edge>
     <Edge side="bottomRight">
-      <Medallion name="temBag" node={self.temBag} icon="bag" text="背包" x={308} y={-312} onTap={self.openTemBag} />
-      <Medallion name="miniMapBtn" icon="map" text="地图" x={206} y={-312} onTap={self.flipMap} />
+      <Medallion name="temBag" node={self.temBag} icon="bag" text="背包" x={308} y={-300} onTap={self.openTemBag} />
+      <Medallion name="miniMapBtn" icon="map" text="地图" x={206} y={-300} onTap={self.flipMap} />
     </Edge>
     <Edge side="bottomLeft">
       <Row anchor={[0, 0.5]} x={-352} y={CONTROLS_Y} gap={4}>

@@ -46,10 +46,10 @@ export default view(YMBat, (self) => (
         <Plate name="bossTimeNode" node={self.bossTimeNode} solid size={[320, 52]} y={282} active={false}>
           <Text ref={self.bossTime} role="title" fontSize={24} color={COLOR.gold} />
         </Plate>
-        <Plate name="kings" node={self.right_node1} solid size={[148, 470]} x={282} y={20}>
+        <Plate name="kings" node={self.right_node1} solid size={[148, 476]} x={282} y={17}>
           <Text role="title" fontSize={25} text="妖王" y={208} />
           <FoldButton x={-52} y={208} scaleX={-0.8} scaleY={0.8} onTap={self.flipRight} />
-          <VirtualList ref={self.Scr_list} render={self.renderKing} item={king} size={[134, 416]} y={-22} gap={2} />
+          <VirtualList ref={self.Scr_list} render={self.renderKing} item={king} size={[134, 422]} y={-22} gap={2} />
         </Plate>
         <UnfoldButton node={self.right_node2} x={332} y={160} title={{ text: '妖王' }} onTap={self.flipRight} />
       </node>
