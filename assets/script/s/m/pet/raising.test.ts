@@ -15,6 +15,7 @@ import type { Pet2 } from '#types/proto';
 import { PetFn } from './ids';
 import { TALENTS } from './kinds';
 import { PetM } from './PetM';
+import { PetN } from './PetN';
 import { PetTun } from './v/devour/PetTun';
 import { PYang } from './v/raise/PYang';
 
@@ -177,6 +178,9 @@ test('a locked skill outlasts a replacing book; books become pages, and pages a 
     await game.tap('PetSSk/confirm');
   };
   await tab('技能');
+  expect(game.shows('dueLearn'), 'a resting pet calls for no book').toBe(false);
+  PetN.I.p2BtPs(kept().Id, 1);
+  await game.see('dueLearn');
   await learn();
   await game.see('PetSkPg/PetSIt/new');
   await game.tap('lockSkill');

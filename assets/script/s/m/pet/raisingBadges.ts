@@ -48,7 +48,7 @@ const CHANCES: ((pet: Pet2) => boolean)[] = [
   },
 ];
 
-function canLearn(pet: Pet2): boolean {
+export function canLearn(pet: Pet2): boolean {
   const hasRoom = pet.S.length < (Config.I.Cfg_Pet2_Mutation_D[pet.PetType]?.SkillMax ?? 0);
   const isWanted = ({ Id }: { Id: number }) => PSkilM.I.isOwnS(Id) > 0 && PSkilM.I.isBSk(Id, pet) < 0;
   return hasRoom && rowsOf(Config.I.Cfg_Pet2Skill_D).some(isWanted);
