@@ -6,7 +6,7 @@ import { ProtoId } from '#types/proto';
 import { frontier, type Land, landOf, ownAltars, peopleOf, sectionOf, takeCell, typeAt } from './land';
 import { addReport, member, ownCamp } from './member';
 import { letPeoplePray, payPrayers } from './prayers';
-import { isFought } from './season';
+import { isFought, stageOf } from './season';
 
 const TICK = 20;
 /** Of the ticks on which an enemy could, so many attack an altar of the player's. */
@@ -26,7 +26,8 @@ export function raid(player: Player, block: number, camp = (ownCamp(player) % CA
     TitleParams: [sectionOf(type)?.Name ?? ''],
     ContentParams: [sectionOf(type)?.Name ?? ''],
     LeftButtonParams: [String(raider.UserId)],
-    RightButtonParams: [String(block)],
+    // Outer and inner domain number their cells alike.
+    RightButtonParams: [String(block), String(stageOf(player))],
   });
 }
 

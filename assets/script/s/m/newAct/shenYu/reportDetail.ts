@@ -11,7 +11,9 @@ import { showPlayer } from '#s/m/player/info/showPlayer';
 import { isBuilt, openBig } from '#s/uts/openBig';
 import type { SZReport } from '#types/proto';
 import { EventInvoke } from './EventInvoke';
+import { goToGridByTl } from './gridRules';
 import { ReportKind } from './ids';
+import { cellOf } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 
 type Frame = Pick<SmallOptions, 'btnType' | 'btnConfirm' | 'btnCancel'>;
@@ -27,13 +29,17 @@ function inside(go: () => void): void {
   else ShenYM.I.enterShenYu(new EventInvoke(go));
 }
 
-/** A lost altar: to it, and to whoever took it. */
-function getSYRtDtAltrInfo({ LeftButtonParams: [enemy], RightButtonParams: [block] }: SZReport): Frame {
+/** A lost altar: to it, while its map is the present one, and to whoever took it. */
+function getSYRtDtAltrInfo({ LeftButtonParams: [enemy], RightButtonParams: [block, stage] }: SZReport): Frame {
   const showEnemy = () => showPlayer(Number(enemy), 'shenyu');
+  const showAltar = () => {
+    if (stage) goToGridByTl(cellOf(Number(block)), Number(stage));
+    else inside(() => E.I.onE(EId.On_SYMap_MoveToGridPos, Number(block)));
+  };
   return {
     btnType: MsgBoxBtnType.Close_Cancel_Confirm,
     btnCancel: { text: '查看敌方', func: () => inside(showEnemy) },
-    btnConfirm: { text: '查看神坛', func: () => inside(() => E.I.onE(EId.On_SYMap_MoveToGridPos, Number(block))) },
+    btnConfirm: { text: '查看神坛', func: showAltar },
   };
 }
 

@@ -4,7 +4,7 @@ import { EId } from '#m/net/EId';
 import { BossN } from '#s/m/boss/BossN';
 import { weaken } from '#sandbox/domain/beast';
 import { frontier, landOf, typeAt } from '#sandbox/domain/land';
-import { member, ownCamp, pointsOf } from '#sandbox/domain/member';
+import { addReport, member, ownCamp, pointsOf } from '#sandbox/domain/member';
 import { raid } from '#sandbox/domain/rivals';
 import { attrs, countOf, type Player, sceneOf, whereIs } from '#sandbox/services';
 import { STAGE_MAP_IDS } from '#table/map';
@@ -16,6 +16,7 @@ import { getOpers, isCanShowOper } from './gridRules';
 import { isGrass } from './gridTypes';
 import { DOMAIN_ITEM, DOMAIN_TAG, DomainBuff, ReportKind } from './ids';
 import { blockOf, cellOf } from './main/domainMap';
+import { showSYRtDt } from './reportDetail';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
 import { SYBagM } from './SYBagM';
@@ -86,8 +87,18 @@ test('an altar is won, prayed at, emptied and lost, and the report tells of it',
   await game.until('the loss', () => !SyMapM.I.isMyBlock(altar) && domain().reports.getUnReadReportsCount() === 1);
   expect(domain().reports.getReportsByIndex(0)).toMatchObject({
     ReportTplId: ReportKind.altar,
-    RightButtonParams: [`${altar}`],
+    RightButtonParams: [`${altar}`, `${SYStage.WY}`],
   });
+});
+
+test('the report of an altar lost in the outer domain leads to no other cell of the inner one', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-15T10:00' });
+  addReport(game.player, ReportKind.altar, { LeftButtonParams: ['1'], RightButtonParams: ['500', `${SYStage.WY}`] });
+  domain().enterShenYu();
+  await game.until('the report', () => isInside() && domain().reports.getReportsByIndex(0) !== undefined);
+  showSYRtDt(domain().reports.getReportsByIndex(0)?.ReportId ?? 0);
+  await game.tap({ text: '查看神坛' });
+  await game.see({ text: '外域已结束' });
 });
 
 test.each([
