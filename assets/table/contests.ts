@@ -5,8 +5,10 @@ import type { Sample } from '#m/cfg/tables/index';
 import { NBAActId, PEAK_RULES, PEAK_SCENE } from '#s/m/arena/topCpt/ids';
 import { ARENA_LIMIT, ARENA_RULES, HONOUR_ITEM, KING_RULES, MatchFn, STALE_OPPONENT } from '#s/m/match/ids';
 import { bossMap } from './boss';
+import { GRADE_ITEM } from './grade';
 import { opensAt, range } from './growth';
 import { ITEM } from './items';
+import { MALL, shelf } from './shelves';
 
 const FIRST_ID = 118_200;
 const LAST_PAID = 300;
@@ -58,10 +60,17 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
     Quality: 3,
     Type: 1,
     TypeDes: 1,
-    Description: '与各路仙友较量所得的荣誉。',
+    Description: '与各路仙友较量所得的荣誉，可在商城的每周珍品中换取宝物。',
     FromID: String(FIRST_ID),
   },
 ];
+
+export const Cfg_ShopCity = shelf(MALL.weekly, HONOUR_ITEM, [
+  { item: ITEM.goldChest, price: 600, weekly: 2 },
+  { item: ITEM.jadeChest, price: 200, weekly: 3 },
+  { item: GRADE_ITEM.soulPill, count: 5, price: 300, weekly: 3 },
+  { item: GRADE_ITEM.skillBook, count: 5, price: 200, weekly: 3 },
+]);
 
 export const Cfg_LimitTimes: Sample<'Cfg_LimitTimes_Data'> = [
   {

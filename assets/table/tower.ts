@@ -24,8 +24,9 @@ const PLANS = {
 /** From a match for the role that enters first, to more than any role can bear. */
 export const floorMight = (tower: TOWERTYPE, floor: number) => 8 * 100 ** ((floor / PLANS[tower].floors) ** 0.8);
 
+/** The page shows the first of them. */
 const milestoneOf = (tower: TOWERTYPE, floor: number) =>
-  PLANS[tower].milestone + (tower === TOWERTYPE.JIANHUN ? `|${towerSoul(floor)}:1` : '');
+  (tower === TOWERTYPE.JIANHUN ? `${towerSoul(floor)}:1|` : '') + PLANS[tower].milestone;
 
 export const Cfg_Instance_Tower: Sample<'Cfg_Instance_Tower_Data'> = TOWER_TYPES.flatMap((MapId, at) => {
   const { floors, prize } = PLANS[MapId];
