@@ -21,11 +21,10 @@ test('a player scrolls ten thousand rows, taps in them and types Chinese', async
   await game.page.locator('input:focus').waitFor();
   const typed = () =>
     game.evaluate(({ stage, EditBox }) => stage.scene.getComponentsInChildren(EditBox).at(-1)?.string);
-  const { width = 0, height = 0 } = game.page.viewportSize() ?? {};
-  await game.page.setViewportSize({ width, height: height / 3 });
+  await game.page.setViewportSize({ width: 720, height: 500 });
   const lowerEdge = () => game.page.locator('input:focus').evaluate((field) => field.getBoundingClientRect().bottom);
-  await game.until('the field to rise above the keyboard', async () => (await lowerEdge()) <= height / 3);
-  await game.page.setViewportSize({ width, height });
+  await game.until('the field to rise above the keyboard', async () => (await lowerEdge()) <= 500);
+  await game.page.setViewportSize({ width: 720, height: 1280 });
   const inputMethod = await game.page.context().newCDPSession(game.page);
   await inputMethod.send('Input.imeSetComposition', { text: 'yunyou', selectionStart: 6, selectionEnd: 6 });
   expect(await typed(), 'the spelling is not the text').toBe('');

@@ -142,7 +142,7 @@ export class Game extends GameRecord {
 
   exitGame(): void {
     if (isMiniGame()) {
-      Tool.I.log('exit game mini game');
+      Tool.I.log(isWeChatGame() ? 'exit game wechat' : 'exit game mini game');
       E.I.onE(EId.On_exitGame_close);
     } else if (host.NativeShell) {
       Tool.I.log('exit game native');

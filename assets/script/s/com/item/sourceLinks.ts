@@ -86,7 +86,7 @@ export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource
   const go = () => {
     E.I.onE(EId.On_ToItemSourceLink, FuncId, FuncParam);
     return FuncId === FUNCTION.shop
-      ? Link.I.To(FuncId, 0, 0, Number(FuncParam) || itemId)
+      ? Link.I.To(FuncId, FuncParam, 0, Number(FuncParam) || itemId)
       : Link.I.To(FuncId, FuncParam, 0, itemId);
   };
   if (isLimitLinkTo(FuncId)) return limitLinkToHandler(go, Desc);

@@ -143,8 +143,10 @@ export class LobyCt extends CmpBse {
   }
 
   haveAtMsg(channel: number): void {
+    // Whoever has the chat open sees the line come.
+    if (Views.NewCht.I) return;
     if (YIELDS[this.CCtype3]?.(channel)) this.CCtype3 = channel;
-    if (!Views.NewCht.I) this.At_Chat.active = true;
+    this.At_Chat.active = true;
   }
 
   YWMsg(records: readonly ChtRec[]): void {

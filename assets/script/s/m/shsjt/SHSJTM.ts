@@ -83,7 +83,8 @@ export class SHSJTM extends ModBse {
     if (type === SHSJT_TYPE.WarriorSkin)
       return OpenLmtM.CalcLimit(functionId) && GradeM.I.showPartnerSkinWin(functionId, partnerId, 0);
     if (type === SHSJT_TYPE.Fairy) return Link.I.To(functionId, FairyTab.star, partnerId);
-    if (type === SHSJT_TYPE.Hero || type === SHSJT_TYPE.Beast) return Link.I.To(functionId, 0, partnerId);
+    if (type === SHSJT_TYPE.Hero) return Link.I.To(functionId, 0, partnerId);
+    if (type === SHSJT_TYPE.Beast) return Link.I.To(functionId, 0, 0, partnerId);
     return Link.I.To(functionId);
   }
 }

@@ -29,7 +29,8 @@ export class VipDRw extends WinSm<WinFS1> {
 
   override onShow(): void {
     showEntries(this.prizes, VipM.I.gVCfg(giftLevel())?.DayPrize ?? '', { needName: true });
-    E.I.addE(EId.On_DayGift_Get, this.showState, this);
+    // A new day comes with new attributes.
+    E.I.addEach([EId.On_DayGift_Get, EId.On_RoleAttr_Change], this.showState, this);
     this.showState();
   }
 

@@ -41,7 +41,11 @@ const OFF_CENTRE_PET = '1215';
 /** A small advertisement of a gift, beside the lobby's buttons. */
 export class GfAtPh extends CmpBse {
   static Show(push: GiftPush): void {
-    UIMgr.I.showPrefab('p/m/main/com/GfAtPh', GmMgr.I.bottomUI, (node) => node.need('', GfAtPh).stData(push));
+    UIMgr.I.showPrefab('p/m/main/com/GfAtPh', GmMgr.I.bottomUI, (node) => {
+      // Below the bottom menu, whose panel opens over this place.
+      node.zIndex = -1;
+      node.need('', GfAtPh).stData(push);
+    });
   }
 
   aniNd!: Node;

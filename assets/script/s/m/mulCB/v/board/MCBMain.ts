@@ -126,7 +126,12 @@ export class MCBMain extends GiftPage {
   }
 
   callShout(): void {
-    Views.PrbShw.choose({ at: CHANNELS_AT, send: (channel) => this.shoutAction(channel), title: '发送到' });
+    Views.PrbShw.choose({
+      asker: this,
+      at: CHANNELS_AT,
+      send: (channel) => this.shoutAction(channel),
+      title: '发送到',
+    });
   }
 
   shoutAction(channel: number): void {

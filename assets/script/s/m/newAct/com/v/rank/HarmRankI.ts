@@ -34,7 +34,7 @@ export class HarmRankI extends CmpBse {
 
   setDt({ RankMin, RankMax, Prize, Desc = '', Tip = '', RankValue = 0, UserId = 0, World, Nick }: HarmRankData): void {
     const places = RankMax && RankMax !== RankMin ? `${RankMin}-${RankMax}` : String(RankMin);
-    showPlace(this.rankSp, this.rankLab, RankMin, 'i/com/g/paiming', places);
+    showPlace(this.rankSp, this.rankLab, RankMin, 'i/com/g/img_jz_pm', places);
     const line = UserId > 0 ? `${Desc}${inGreen(escapeRichText(String(RankValue)))}` : Tip;
     this.nickLab.string = UserId > 0 ? WorldStrFormat(World) + Nick : VACANT;
     this.nickLab.node.y = line ? NAME_ABOVE_VALUE : 0;

@@ -266,6 +266,7 @@ export class XldxUi extends CmpBse {
   private drawFloor(): void {
     this.mapDataList = XldxM.I.getData();
     for (const cell of this.mapDataList) this.drawCell(cell);
+    this.curLev.string = `第${RoleM.I.d.SeekingDragonFloor || 1}层`;
     this.showCounts();
   }
 
@@ -306,7 +307,6 @@ export class XldxUi extends CmpBse {
 
   private showCounts(): void {
     const { needItems } = XldxM.I;
-    this.curLev.string = `第${RoleM.I.d.SeekingDragonFloor || 1}层`;
     this.leftTi.string = `今日剩余${Math.max(0, XldxM.I.getLeftT())}次`;
     this.leftIt.string = ConvertNum(needItems.id ? BagM.I.getNumByIId(needItems.id) : 0);
   }

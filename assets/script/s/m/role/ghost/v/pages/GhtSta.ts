@@ -22,6 +22,7 @@ export class GhtSta extends CmpBse {
   private shownId = 0;
 
   override start(): void {
+    this.triad.onLack = () => MsgToast.Show('合成材料不足');
     E.I.addE(EId.On_ZV_EqpClk, this.eqpClick, this);
     E.I.addE(EId.On_EquipStarUp, this.eqpUp, this);
     this.equipsNode.open(canRaiseAnyWorn, () => this.equipsNode.itemClick(this.partToShow()));

@@ -1,5 +1,4 @@
 import { Config } from '#m/cfg/Config';
-import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { String2Item } from '#m/uts/itemTexts';
 import { CEquipN } from '#s/com/equip/CEquipN';
@@ -28,7 +27,6 @@ export function showStarStep(
   };
   triad.onCombine = ([first, second, third]) =>
     CEquipN.I.cStarUp(first, second, third, part, Quality, star, FuncType.Zorvan, id);
-  triad.onLack = () => MsgToast.Show('合成材料不足');
   triad.show({
     target: { IId: tId, Star: star },
     name,
