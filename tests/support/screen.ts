@@ -21,9 +21,9 @@ export async function showRoot(): Promise<GmMgr> {
 }
 
 /** Waits for the loads, and until windows have come or gone and can be tapped. */
-export async function settle(): Promise<void> {
+export async function settle(seconds = MOTION_SECONDS): Promise<void> {
   await loadsDone();
-  stage.advance(MOTION_SECONDS);
+  stage.advance(seconds);
 }
 
 /** The texts shown at and below a node. */

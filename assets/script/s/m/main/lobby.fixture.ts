@@ -65,7 +65,8 @@ export async function showLobby({ role, guests, plugIn }: Setting = {}) {
   plugIn?.();
   for (const show of Object.values(feature.mainViews)) show();
   // The root, the layer in it, the layer's views, the tip in one of them.
-  for (let depth = 0; depth < 4; depth++) await settle();
+  // Quickly, since its automatic fight begins after a few seconds.
+  for (let depth = 0; depth < 4; depth++) await settle(0.4);
   const sent = <M>(id: MessageId<M>) => send.mock.calls.filter(([sentId]) => sentId === id).map(([, body]) => body);
   return { sent, toasts };
 }
