@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { MapID } from '#m/cfg/mapKinds';
 import { PracticeTask } from '#s/m/daily/ids';
+import { KingPay } from '#s/m/match/ids';
 import { BidType, LotState, PMH_TYPE } from '#s/m/newAct/aunHse/ids';
 import { CCType } from '#s/m/newCht/kinds';
 import { CounterType } from '#s/m/task/TaskType';
@@ -80,6 +81,7 @@ describe('a fight that runs when its contest closes is settled with it', () => {
       },
       // The star that was won belongs to the week that has ended. Below, so does the score.
       settled: ({ last }: Line) => last(ProtoId.S2CKingInfo_ID)?.KingRank === 0,
+      buyTry: ({ send }: Line) => send(ProtoId.C2SKingBuyTimes_ID, { T: KingPay.jade }),
     },
     {
       contest: 'the family arena',
@@ -91,9 +93,15 @@ describe('a fight that runs when its contest closes is settled with it', () => {
         send(ProtoId.C2SFamilyJJCFight_ID, { UserId: last(ProtoId.S2CFamilyJJCJoin_ID)?.Enemy[0].UserId });
       },
       settled: ({ player }: Line) => attrs(player).FamilyJJC_Score === 0,
+      buyTry: ({ send }: Line) => send(ProtoId.C2SFamilyJJCBuyTimes_ID),
     },
-  ])('$contest', ({ end, map = 0, fight, letter, settled = hasLetter(letter) }) => {
-    expect(settled(fightOver(end, fight, { map }))).toBe(true);
+  ])('$contest', ({ end, map = 0, fight, letter, settled = hasLetter(letter), buyTry }) => {
+    const line = fightOver(end, fight, { map });
+    expect(settled(line)).toBe(true);
+    // The try that was used up is not sold again before it can be of use.
+    const jade = attrs(line.player).Coin3;
+    buyTry?.(line);
+    expect(attrs(line.player).Coin3).toBe(jade);
   });
 });
 

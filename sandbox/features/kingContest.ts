@@ -125,8 +125,10 @@ function settle(player: Player): void {
   own.rival = undefined;
 }
 
+const isOn = (player: Player) => isOpen(player, MatchFn.king) && phaseOf(player) === KingPhase.open;
+
 function refusal(player: Player): number {
-  if (!isOpen(player, MatchFn.king) || phaseOf(player) !== KingPhase.open) return TAG.closed;
+  if (!isOn(player)) return TAG.closed;
   return timesLeft(player) > 0 ? TAG.done : TAG.noTimes;
 }
 
@@ -167,6 +169,8 @@ function fight(player: Player): void {
 }
 
 function buy(player: Player, currency: number): number {
+  // Until the next week all matches come back by themselves.
+  if (!isOn(player)) return TAG.closed;
   if (timesLeft(player) >= setting('KingTimeMax')) return TAG.atTop;
   const ingots = { IId: ITEM.ingot, N: setting('KingTimeBuyCoin2') };
   const Tag = pay(player, currency === KingPay.ingots ? ingots : { IId: ITEM.jade, N: setting('KingTimeBuyCoin1') });

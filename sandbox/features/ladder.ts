@@ -234,10 +234,14 @@ function settleAndTell(player: Player): void {
   player.send(ProtoId.S2CTTNotice_ID, { State: stateOf(player), Top });
 }
 
-function refusal(player: Player): number {
+/** Outside its season the ladder neither plays nor sells fights. */
+function whyClosed(player: Player): number {
   if (!isOpen(player, FuncType.KFTianTi)) return TAG.closed;
-  if (!isRunning(player)) return LADDER_TAG.notNow;
-  return termsOf(player, LADDER_LIMIT, today(player)).left > 0 ? TAG.done : TAG.noTimes;
+  return isRunning(player) ? TAG.done : LADDER_TAG.notNow;
+}
+
+function refusal(player: Player): number {
+  return whyClosed(player) || (termsOf(player, LADDER_LIMIT, today(player)).left > 0 ? TAG.done : TAG.noTimes);
 }
 
 /** One fight, or for a high place one of each team. The reports share a number, as the client ends them together. */
@@ -405,7 +409,7 @@ export default feature({
       player.send(ProtoId.S2CTTGetBuyInfo_ID, { CoinType: price.IId, Coin: price.N, Times: 1, LeftTimes: buysLeft });
     },
     C2STTBuyTimes(player) {
-      const Tag = isOpen(player, FuncType.KFTianTi) ? buyAttempt(player, LADDER_LIMIT, today(player)) : TAG.closed;
+      const Tag = whyClosed(player) || buyAttempt(player, LADDER_LIMIT, today(player));
       player.send(ProtoId.S2CTTBuyTimes_ID, { Tag });
       if (!Tag) tellPanel(player);
     },
