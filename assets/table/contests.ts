@@ -8,9 +8,10 @@ import { bossMap } from './boss';
 import { GRADE_ITEM } from './grade';
 import { opensAt, range } from './growth';
 import { ITEM } from './items';
-import { MALL, shelf } from './shelves';
+import { shelf } from './shelves';
 
 const FIRST_ID = 118_200;
+const HONOUR_MALL = 78;
 const LAST_PAID = 300;
 const TIERS = ['青铜', '白银', '黄金', '钻石', '王者'];
 const NUMERALS = ['一', '二', '三', '四', '五'];
@@ -60,12 +61,16 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
     Quality: 3,
     Type: 1,
     TypeDes: 1,
-    Description: '与各路仙友较量所得的荣誉，可在商城的每周珍品中换取宝物。',
+    Description: '与各路仙友较量所得的荣誉，可在商城的功勋商店换取宝物。',
     FromID: String(FIRST_ID),
   },
 ];
 
-export const Cfg_ShopCity = shelf(MALL.weekly, HONOUR_ITEM, [
+export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
+  { Id: HONOUR_MALL, ShopId: 3, Name: '功勋商店', FuncId: MatchFn.arena },
+];
+
+export const Cfg_ShopCity = shelf(HONOUR_MALL, HONOUR_ITEM, [
   { item: ITEM.goldChest, price: 600, weekly: 2 },
   { item: ITEM.jadeChest, price: 200, weekly: 3 },
   { item: GRADE_ITEM.soulPill, count: 5, price: 300, weekly: 3 },

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { FuncType } from '#s/m/grade/FuncType';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { codex } from '#sandbox/features/codex';
@@ -9,6 +10,7 @@ import { WAR_GODS } from '#table/mars';
 import { AWAKEN_ITEM } from '#table/petAwaken';
 import { playHeadless } from '#tests/support/headless';
 import { tapEntry } from '#tests/support/lobby';
+import { SHSJT_TYPE } from './ids';
 import { SHSJTM } from './SHSJTM';
 
 async function openCodex() {
@@ -18,6 +20,12 @@ async function openCodex() {
   await tapEntry(game, 'btn_SHSJT');
   return game;
 }
+
+test('an alien beast without points leads to its own page', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  SHSJTM.I.linkTo(SHSJT_TYPE.Beast, FuncType.YIShow, 2);
+  await game.see({ text: '集齐8件可激活异兽【蛊雕】' });
+});
 
 test("a fairy's star earns the points for her entry's next level, and the rewards add up", async () => {
   const game = await openCodex();

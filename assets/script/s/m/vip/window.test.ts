@@ -7,6 +7,8 @@ import { playHeadless } from '#tests/support/headless';
 import { DayGift } from './kinds';
 import { SpVipM } from './SpVipM';
 import { VipM } from './VipM';
+import { VipN } from './VipN';
+import { VipDRw } from './v/VipDRw';
 
 test('a new level is announced; its prize, its privileges, the daily gift and the contacts', async () => {
   const game = await playHeadless();
@@ -31,6 +33,15 @@ test('a new level is announced; its prize, its privileges, the daily gift and th
   await game.tap('btnContact');
   await game.see('btnCopy');
   expect(SpVipM.I.getCopy()).toBe('专属客服:800001,贵宾热线:800002');
+});
+
+test('the daily gift can be claimed again in a window that is open over midnight', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-11T23:59:30' });
+  setAttrs(game.player, { VipLevel: 12 });
+  VipN.I.C2SGetVipDayGift();
+  VipDRw.Show();
+  await game.see('VipDRw/claimed');
+  await game.see('VipDRw/btnGet', 45);
 });
 
 test('a level that is reached under a window points at no button that nobody sees', async () => {

@@ -10,7 +10,7 @@ import { RId } from '#s/m/redDot/RId';
 import { trial } from '#sandbox/features/godBeast';
 import { postOf } from '#sandbox/sect/kin';
 import { familyOf, moveToFamily, ownSect } from '#sandbox/sect/roster';
-import { attrs, countOf } from '#sandbox/services';
+import { attrs, countOf, setAttrs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
@@ -22,6 +22,8 @@ import { HourFMM } from '../honrFm/HourFMM';
 import { HourFMN } from '../honrFm/HourFMN';
 import { FamilyPos } from '../ids';
 import { SectM } from '../SectM';
+import { FamCrtKind } from './ids';
+import { FamCrt } from './v/FamCrt';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 type Target = Parameters<Game['tap']>[0];
@@ -33,6 +35,16 @@ const MEMBERS = { text: '成员' };
 async function tapAll(game: Game, ...targets: Target[]): Promise<void> {
   for (const target of targets) await game.tap(target);
 }
+
+test('the founding dialog goes when another family takes the role in', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  setAttrs(game.player, { FamilyId: 0 });
+  await game.rest();
+  FamCrt.show(FamCrtKind.create);
+  await game.see('FamCrt');
+  setAttrs(game.player, { FamilyId: 3 });
+  await game.gone('FamCrt');
+});
 
 async function enter(query: Record<string, string>, ...targets: Target[]): Promise<Game> {
   const game = await playHeadless({ veteran: 1, ...query });
