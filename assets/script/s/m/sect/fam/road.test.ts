@@ -38,11 +38,11 @@ async function tapAll(game: Game, ...targets: Target[]): Promise<void> {
 
 test('the founding dialog goes when another family takes the role in', async () => {
   const game = await playHeadless({ veteran: 1 });
-  setAttrs(game.player, { FamilyId: 0 });
+  setAttrs(game.player, { FamilyId: '' });
   await game.rest();
   FamCrt.show(FamCrtKind.create);
   await game.see('FamCrt');
-  setAttrs(game.player, { FamilyId: 3 });
+  setAttrs(game.player, { FamilyId: '3' });
   await game.gone('FamCrt');
 });
 
