@@ -27,11 +27,11 @@ test('a rider rides with all its parts, in the order of its facing, and gets off
   await arrive();
   expect(sheets(figure)).toEqual([
     'circle4201_dr_s',
-    'horse3001_dr_o',
+    'horse3021_dr_o',
     'wing4131_dr_o',
     'role1001_dr_o',
     'weapon4001_dr_o',
-    'horseHead3001_dr_o',
+    'horseHead3021_dr_o',
   ]);
   figure.playAction(null, 7);
   await arrive();
@@ -65,7 +65,7 @@ test('the show pose hides the mount, and leaving it restores the pose before it'
   expect(sheets(figure)).toEqual(['circle4201_show_s', 'wing4131_show_s', 'role1001_show_s', 'weapon4001_show_s']);
   figure.changeToShow = false;
   await arrive();
-  expect([sheetOf(figure.role), sheetOf(figure.outfit.horse)]).toEqual(['role1001_ur_o', 'horse3001_ur_o']);
+  expect([sheetOf(figure.role), sheetOf(figure.outfit.horse)]).toEqual(['role1001_ur_o', 'horse3021_ur_o']);
 });
 
 test.each([
