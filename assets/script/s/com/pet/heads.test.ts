@@ -43,16 +43,15 @@ test('a held-back pet is released only when it will be taken as a secondary', as
     { Id: 'kept', Lock: 1, B: 2 },
     { Id: 'finer', Q: 2 },
   );
-  const unlock = vi.spyOn(PetN.I, 'C2SPet2Lock').mockImplementation(() => {});
-  const withdraw = vi.spyOn(PetN.I, 'p2BtPs').mockImplementation(() => {});
+  const free = vi.spyOn(PetN.I, 'setFree').mockImplementation(() => {});
   for (const id of ['main', 'finer', 'free', 'kept']) await game.tap(id);
   expect([choice.curfuDat.map(({ Id }) => Id), game.shows('MsgBox')]).toEqual([['free'], false]);
 
   for (const id of ['free', 'kept']) await game.tap(id);
   expect(game.texts('MsgBox').join()).toMatch(/已加锁并在下列阵容中上阵.*作为副宠.*单人阵容/s);
-  expect(unlock).not.toHaveBeenCalled();
+  expect(free).not.toHaveBeenCalled();
   await game.tap('confirm');
-  expect([unlock.mock.calls, withdraw.mock.calls]).toEqual([[['kept', 0]], [['kept', 0]]]);
+  expect(free.mock.calls.map(([{ Id }]) => Id)).toEqual(['kept']);
   expect(choice.curfuDat.map(({ Id }) => Id)).toEqual(['kept']);
 
   await game.tap('main');

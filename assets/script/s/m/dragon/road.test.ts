@@ -89,7 +89,7 @@ test('feeding stops at the top of the grade; a higher rebirth with a lower break
   setAttrs(player, { Level: 1_000_100 });
   await game.tap('labelGo');
   await game.see('Rebirt');
-  await game.tap('XXPan/btn_back');
+  await game.tap('btn_back');
   await game.tap('btnUpGrade');
   expect(player.received(ProtoId.C2SSLGradeUp_ID)).toEqual([]);
   setAttrs(player, { Level: 2_000_100 });
