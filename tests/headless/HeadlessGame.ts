@@ -200,7 +200,12 @@ export class HeadlessGame extends Sight {
   /** Gives the player the time to read what has come up where he has tapped last: before that, no tap counts there. */
   async read(where: Vec2 | Node): Promise<void> {
     const point = 'toWorld' in where ? centreOf(where) : where;
-    while (Taps.I.isUnread(point)) await this.frame();
+    const since = stage.time;
+    while (Taps.I.isUnread(point)) {
+      if (stage.time > since + PATIENCE_SECONDS)
+        throw new Error(`What changes all the time takes no tap.\n${this.screen()}`);
+      await this.frame();
+    }
   }
 
   /** Taps a node, and goes on at that place without looking, as an impatient player does. */

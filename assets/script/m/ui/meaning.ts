@@ -19,6 +19,8 @@ const LEAST_PRICE = 10;
 /** What is larger, such as a veil or a map, is no control whose words belong to it. */
 const LARGEST_SHARE = 0.25;
 
+const LARGEST_ROW_SHARE = 0.4;
+
 /** It leads out of one window after another, and means the same in each. */
 const WAY_BACK = 'btn_back';
 
@@ -54,10 +56,11 @@ function textsOf(node: Node): string {
   return [textOf(node), ...node.children.filter(({ active }) => active).map(textsOf)].filter(Boolean).join('|');
 }
 
-/** The entry of a list in which a control stands, or else the nearest of several alike. */
+/** The entry of a list in which a control stands, or else the nearest of several alike. A whole page is neither. */
 function rowOf(control: Node): Node | undefined {
   const around: Node[] = [];
-  for (let node = control.parent; node?.parent; node = node.parent) around.push(node);
+  const isRow = ({ height }: Node) => height < stage.size.height * LARGEST_ROW_SHARE;
+  for (let node = control.parent; node?.parent && isRow(node); node = node.parent) around.push(node);
   return around.find(isEntry) ?? around.find(hasTwin);
 }
 
