@@ -53,6 +53,8 @@ export class Title extends CmpBse {
   nde_topFv!: ZhanLiNode;
   cost!: CostRow;
   btn_act!: Node;
+  /** As the button says. */
+  private isActive = false;
   lbl_act!: Label;
   btn_adorn!: Node;
   lbl_adorn!: Label;
@@ -108,6 +110,7 @@ export class Title extends CmpBse {
     this.curId = titleId;
     this.sheet.show(titleId, level, level > (this.curStarCOunt[titleId] ?? level));
     this.curStarCOunt[titleId] = level;
+    this.isActive = isActive;
     this.lbl_act.string = isActive ? '升级' : '激活';
     this.lbl_adorn.string = model.hadWear(titleId) ? '卸下' : '佩戴';
     this.btn_act.active = canRise || hasWork;
@@ -142,8 +145,10 @@ export class Title extends CmpBse {
   }
 
   raise(): void {
+    // The title has been activated already, and the button does not say so yet.
+    if (TitleM.I.hadAct(this.curId) !== this.isActive) return;
     if (!this.curId || !this.cost.ensure()) return;
-    if (TitleM.I.hadAct(this.curId)) RoleN.I.Send_SkinUp(this.curId);
+    if (this.isActive) RoleN.I.Send_SkinUp(this.curId);
     else RoleN.I.Send_UnlockSkin(this.curId);
   }
 
