@@ -81,7 +81,8 @@ export class Runs {
   }
 
   watchPage(name: string, { isOn, isOpen, goOn }: RunningPage): void {
-    this.watch(name, { state: () => isOn() && isOpen(), resume: (on) => on && comeBack(goOn) });
+    // Of a page that does not run nothing is kept.
+    this.watch(name, { state: () => (isOn() && isOpen()) || undefined, resume: (on) => on && comeBack(goOn) });
   }
 
   private readonly look = (): void => {
@@ -123,9 +124,9 @@ export class Runs {
 
   /** Whoever has left has stopped. */
   private arrived(): void {
-    if (this.isHere) return;
-    this.before.clear();
-    this.keep({});
+    const states = this.isHere ? this.kept?.states : undefined;
+    if (!states) this.before.clear();
+    this.keep(states ?? {});
   }
 
   private keep(states: Kept['states']): void {
