@@ -1,6 +1,6 @@
 /** All that a feature's file needs, in one import. The files named here import each other, never this one. */
 export { rowsOf } from '#m/cfg/table';
-export { activity, actPrizes, isRunning, perRound } from './activity/activity';
+export { activity, actPrizes, entryOf, isRunning, perRound } from './activity/activity';
 export { GROUP } from './activity/groupIds';
 export { feature, type Player, type Query, slice, type Visit } from './feature';
 export { appoint } from './features/appointments';

@@ -2,6 +2,7 @@
 import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { Helper } from './audit/Helper';
+import { type Failure, tellFailures } from './lib/failures';
 import { messageOf } from './lib/files';
 
 const { values: flags, positionals } = parseArgs({
@@ -29,6 +30,7 @@ function list(title: string, entries: string[]): void {
   for (const entry of entries) console.log(`  ${title.padEnd(7)} ${entry.replace(/\n/g, '\n          ')}`);
 }
 
+const failures: Failure[] = [];
 const bundle = await Helper.bundle();
 for (const problem of bundle.problems) console.warn(`left out: ${problem}`);
 const helper = new Helper(bundle.file, true);
@@ -49,12 +51,15 @@ try {
     list('vain', seen.vain);
     list('error', seen.errors);
     list('stuck', seen.stuck);
-    if (seen.errors.length > 0 || (seen.stuck.length > 0 && !flags.errors)) process.exitCode = 1;
+    const faults = flags.errors ? seen.errors : [...seen.errors, ...seen.stuck];
+    failures.push(...faults.map((what) => ({ what: `day ${day}: ${what}` })));
   }
 } catch (error) {
   console.error(messageOf(error));
-  process.exitCode = 1;
+  failures.push({ what: messageOf(error) });
 } finally {
   helper.stop();
   rmSync(bundle.file);
 }
+tellFailures(failures);
+process.exitCode = failures.length > 0 ? 1 : 0;

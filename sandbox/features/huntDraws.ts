@@ -6,8 +6,10 @@ import {
   countOf,
   daily,
   draw,
+  entryOf,
   feature,
   grant,
+  isRunning,
   luck,
   NEIGHBOURS,
   type Player,
@@ -279,7 +281,8 @@ export default feature({
     },
     C2SGetActXunBaoData: (player, { ActId }) => tellCounters(player, ActId),
     C2SActXunBaoDraw(player, { ActId, Type, PayMode }) {
-      const rules = huntFor(player, ActId);
+      const isOver = entryOf(player, ActId) && !isRunning(player, ActId);
+      const rules = isOver ? undefined : huntFor(player, ActId);
       const times = TIMES[Type];
       if (!rules || !times) return player.send(ProtoId.S2CActXunBaoDraw_ID, { Tag: TAG.closed, ActId });
       const need = itemsFor(rules.info ?? {}, Math.max(1, Type));
