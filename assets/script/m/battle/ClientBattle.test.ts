@@ -94,7 +94,7 @@ test('a window holds the fight, and a map change takes it away with its target',
   putMonster();
   await pass(0.2);
   map.walks.nextCell(0, 0);
-  const window = new Node('WinBB');
+  const window = new Node('WinFrm');
   GmMgr.I.topUI.addChild(window);
   await pass(3);
   expect(ClientBattle.I.enemies.map(({ hp, roleModel }) => hp === roleModel.d.Hp)).toEqual([true, true, true]);

@@ -51,8 +51,8 @@ export class ClientBattle implements Singleton {
   readonly attackType = [CLIENT_SHOW_TYPE.BROKEN_DEFENSE, CLIENT_SHOW_TYPE.DEFAULT_ATTACK, CLIENT_SHOW_TYPE.CRIT];
   /** The factor on the length of the fighters' clips. */
   readonly timeRate = 0.6;
-  /** The names of the windows that pause the map. */
-  readonly topUIChild = ['windowFrame', 'WinFrm', 'WinBB', 'BatGKW', 'QYuan', 'SScene', 'windowFrameSmall'];
+  /** The names of the windows that pause the map: the shared frames, and what the features add. */
+  readonly topUIChild = ['windowFrame', 'WinFrm', 'windowFrameSmall'];
   /** The effects of each own skill. They are never shown: they hold the sheets, so that no blow waits for a load. */
   userSkill: AiaCom[][] = [];
 

@@ -1,4 +1,10 @@
+import { ClientBattle } from '#m/battle/ClientBattle';
 import type { Feature } from '#s/reg/Feature';
 import { ActComN } from './ActComN';
 
-export default { packets: () => ActComN.I } satisfies Feature;
+export default {
+  models() {
+    ClientBattle.I.topUIChild.push('WinBB');
+  },
+  packets: () => ActComN.I,
+} satisfies Feature;

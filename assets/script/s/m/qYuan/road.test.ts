@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { countOf, isFighting, whereIs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { TOWN } from '#table/map';
@@ -33,4 +35,16 @@ test('each encounter is entered, fought and paid, leads back, and the button goe
     expect(countOf(game.player, ITEM.goldPill)).toBe(pills + 1);
   }
   expect([game.shows('BtnQiYuan'), game.shows('Carsel')]).toEqual([false, false]);
+});
+
+test('the figures on the map rest behind the popup', async () => {
+  const game = await playHeadless({ veteran: 1, luck: 1 });
+  const figuresRest = () => {
+    E.I.onE(EId.On_CLIENT_BATTLE_CHECK_WINDOW);
+    return !game.shows('map/ActionLayer');
+  };
+  await game.tap('BtnQiYuan');
+  expect(figuresRest()).toBe(true);
+  await game.tap('BtnCancle');
+  expect(figuresRest()).toBe(false);
 });

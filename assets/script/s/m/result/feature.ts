@@ -1,3 +1,4 @@
+import { ClientBattle } from '#m/battle/ClientBattle';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Views } from '#m/ui/Views';
 import { CommonNet } from '#s/com/CommonNet';
@@ -11,6 +12,7 @@ import { ResultPlugs } from './ResultPlugs';
 
 export default {
   models() {
+    ClientBattle.I.topUIChild.push('BatGKW');
     const { panels } = ResultPlugs.I;
     panels[BATTLE_TYPE.sect_Boss] = (report, overRound) => BatRst.I.shwResult(report, overRound);
     panels[BATTLE_TYPE.CATCH_PET] = (report) => {

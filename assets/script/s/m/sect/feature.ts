@@ -1,3 +1,4 @@
+import { ClientBattle } from '#m/battle/ClientBattle';
 import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
@@ -25,6 +26,7 @@ function openShop(): void {
 
 export default {
   models() {
+    ClientBattle.I.topUIChild.push('SScene');
     LobbyPlugs.I.due.Bt_BQ = () => SectM.I.robbery !== null;
     LobbyPlugs.I.announces[TimeActId.godBeast] = () => SectM.I.GodAniTimestamp > Now();
   },
