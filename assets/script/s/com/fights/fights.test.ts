@@ -20,6 +20,8 @@ import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
 import { RnkCptN } from '#s/m/boss/rnkCpt/RnkCptN';
 import { SKY_ACT } from '#s/m/boss/ttBoss/ids';
 import { AutoFightBtn } from '#s/m/boss/v/com/AutoFightBtn';
+import { MonsterIID } from '#s/m/ctyWar/ids';
+import { CWBat } from '#s/m/ctyWar/v/bar/CWBat';
 import { DailyPage, DailyTab } from '#s/m/daily/ids';
 import { ShenVM } from '#s/m/daily/ShenVM';
 import { ShenVN } from '#s/m/daily/ShenVN';
@@ -38,6 +40,7 @@ import { SetbackPanel } from '#s/m/result/v/SetbackPanel';
 import { SSTest } from '#s/m/sect/beast/v/scene/SSTest';
 import { SectM } from '#s/m/sect/SectM';
 import { SectN } from '#s/m/sect/SectN';
+import { SWBat } from '#s/m/sect/sctWar/v/bar/SWBat';
 import { YMBat } from '#s/m/sect/yjym/v/bar/YMBat';
 import { CrsZoo } from '#s/m/sect/zoo/v/bar/CrsZoo';
 import { GKN } from '#s/m/stage/GKN';
@@ -259,6 +262,20 @@ const RUNS: Running[] = [
     join: () => say(ProtoId.C2SJoinActive_ID, { AId: NBAActId.Act_NBA_2 }),
     flip: () => viewOf(TCBat)?.switchAuto(),
     isOn: () => viewOf(TCBat)?.AutoAnim.active,
+  },
+  {
+    where: 'one mode of the sect war',
+    query: { now: '2025-06-06T20:45:01' },
+    join: () => say(ProtoId.C2SSectWarJoin_ID, { CityId: 5 }),
+    flip: () => viewOf(SWBat)?.switchMode('autoMons'),
+    isOn: () => viewOf(SWBat)?.autoBtnLi[4].need('tog').active,
+  },
+  {
+    where: 'the search of the city war',
+    query: { family: 'head', now: '2025-06-07T20:45:20' },
+    join: () => say(ProtoId.C2SCityWarJoin_ID, { CityId: 5 }),
+    flip: () => viewOf(CWBat)?.seek(MonsterIID.CtyJB),
+    isOn: () => viewOf(CWBat) && viewOf(CWBat)?.quarry === MonsterIID.CtyJB,
   },
   {
     where: 'the traps of the pasture',

@@ -55,9 +55,7 @@ export class ShopN extends NetBse {
   cBuy(GoodsId: number, Num = 1, onBought: OnBought = ShopM.I.onBuyCallback): boolean {
     ShopM.I.onBuyCallback = null;
     const done = (reply: S2CShopBuy) => reply.GoodsID === GoodsId && onBought?.(reply);
-    const isSent = this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, ProtoId.S2CShopBuy_ID, { done });
-    if (!isSent) MsgToast.ShowWithColor('上一笔购买正在处理，请稍候');
-    return isSent;
+    return toldIfOpen(this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, ProtoId.S2CShopBuy_ID, { done }));
   }
 
   /** Orders a goods of the charge mall. Features call `CrcyN.scCharg`. */
@@ -77,7 +75,7 @@ export class ShopN extends NetBse {
   }
 
   CActBuy(Gid: number, Num = 1): void {
-    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID);
+    toldIfOpen(this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID));
   }
 
   cGdLit(GoodsId: number): void {
@@ -89,6 +87,12 @@ export class ShopN extends NetBse {
     ShopM.I.upShopMallList(reply);
     E.I.onE(EId.On_ShopMallBuy, reply);
   }
+}
+
+/** The player hears why a purchase was not sent. */
+function toldIfOpen(isSent: boolean): boolean {
+  if (!isSent) MsgToast.ShowWithColor('上一笔购买正在处理，请稍候');
+  return isSent;
 }
 
 /** A wallet that has no code to scan reports something else. */

@@ -255,7 +255,10 @@ export class CTeamM extends ModBse {
   /** To be asked before leaving a scene. */
   checkInSceTeam(answer: Answer): void {
     const campaign = this.haveTm(JZM.I.funId) ? atOnce('征战九州', () => JZM.I.exitZTeam()) : undefined;
-    this.offerLeaving(this.dreamLandClash() ?? campaign, answer);
+    const clash = this.dreamLandClash() ?? campaign;
+    // Nobody gives up his team for a door that a fight keeps shut.
+    if (clash && isKeptByFight()) answer(0);
+    else this.offerLeaving(clash, answer);
   }
 
   private dreamLandClash(): Clash | undefined {

@@ -4,12 +4,14 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
+import { SceQut } from '#s/com/SceQut';
 import { DungeonFn } from '#s/m/fuBen/ids';
+import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
 import { ChtM } from '#s/m/newCht/ChtM';
 import { contentOf } from '#s/m/newCht/chatTexts';
 import { CCType } from '#s/m/newCht/kinds';
 import { ties } from '#sandbox/chat/friends';
-import { attrs, CAST, isFighting, NEIGHBOURS } from '#sandbox/services';
+import { attrs, CAST, isFighting, NEIGHBOURS, startFight } from '#sandbox/services';
 import { freePeople, invitePlayer, teamIn } from '#sandbox/team/teams';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -97,6 +99,17 @@ test('a team of another feature is in the way until its leaving is confirmed; a 
   expect([answer.mock.calls, CTeamM.I.haveTm(FEATURE)]).toEqual([[[0], [1]], false]);
   Link.I.To(TeamFn.joinShouted, FEATURE, teamId, 1, 1, 0);
   await game.until('joined', () => CTeamM.I.haveTm(FEATURE));
+});
+
+test('nobody is asked to give up his team for a door that a fight keeps shut', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  vi.spyOn(DrmLndM.I, 'haveTm').mockReturnValue(true);
+  startFight(game.player, { kind: BATTLE_TYPE.FB_Material, enemies: [{ name: '', hp: 1e9, atk: 0, def: 0 }] });
+  await game.see('Battle');
+  const enter = vi.fn();
+  SceQut.Show(0, enter);
+  await game.see({ text: '战斗中，请稍候' });
+  expect([game.shows({ text: '离开队伍' }), enter.mock.calls]).toEqual([false, []]);
 });
 
 test('an invitation refuses by itself, and joins when accepted', async () => {
