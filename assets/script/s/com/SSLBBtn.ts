@@ -5,7 +5,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { String2Item } from '#m/uts/itemTexts';
 import { SetGrey } from '#m/uts/sprites';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { CrcyN } from '#s/m/exChag/CrcyN';
 import { SSLBM } from '#s/m/newAct/sslb/SSLBM';
 import { SSLBN } from '#s/m/newAct/sslb/SSLBN';
@@ -81,9 +81,7 @@ export class SSLBBtn extends CmpBse {
 
   onExchange(): void {
     if (!this.cfg || this.refuses()) return;
-    const cost = String2Item(this.cfg.Items);
-    if (BagM.I.getNumByIId(cost.id) < cost.num) showSources(cost.id);
-    else SSLBN.I.sendExchangeGift(this.cfg.ActId, this.cfg.GoodID);
+    if (ensure(this.cfg.Items, showSources)) SSLBN.I.sendExchangeGift(this.cfg.ActId, this.cfg.GoodID);
   }
 
   private refuses(): boolean {

@@ -5,7 +5,7 @@ import { sayLacking, showSources } from '#m/ui/showSources';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { inGreen } from '#m/uts/tints';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { ShopM } from '#s/m/shop/ShopM';
 import type { ShopMallGoodsData } from '#s/m/shop/ShopMallGoodsData';
 import { ShopN } from '#s/m/shop/ShopN';
@@ -48,7 +48,6 @@ export class BuyTip extends BuyQuestion {
     const { goods, itemNum } = this;
     if (this.cfmFun) this.cfmFun(this.togFlag);
     else if (!goods) return;
-    else if (BagM.I.getNumByIId(goods.GoldType) < itemNum * goods.quickPrice) sayLacking(goods.GoldType);
-    else ShopN.I.cBuy(goods.GoodsID, itemNum, null);
+    else if (ensure(goods.quickCost(itemNum), sayLacking)) ShopN.I.cBuy(goods.GoodsID, itemNum, null);
   }
 }

@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { Views } from '#m/ui/Views';
 import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
 import { missing } from '#s/m/bag/BagM';
+import { ensure, lackOf } from '#s/m/bag/costs';
 import { ShopM } from '#s/m/shop/ShopM';
 import { BuyPrp } from '../item/BuyPrp';
 import { setItemIcon } from '../item/itemIcon';
@@ -27,11 +28,9 @@ export class CostRow extends Needed {
 
   /** Ask before the request: true when it may be sent. Otherwise the player is offered what he lacks. */
   ensure(times = 1): boolean {
-    const lacking = this.needNum * times - this.hasNum;
-    if (lacking <= 0) return true;
-    if (this.autoBuy) return BuyPrp.I.canAfford(this.itemId, lacking);
-    BuyPrp.I.buyPrp(this.itemId, lacking);
-    return false;
+    const cost = { id: this.itemId, num: this.needNum * times };
+    const lack = this.autoBuy && lackOf(cost);
+    return lack ? BuyPrp.I.canAfford(lack.id, lack.num) : ensure(cost);
   }
 
   getMore(): void {

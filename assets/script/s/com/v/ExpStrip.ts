@@ -4,7 +4,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
 import { UtilsCC } from '#m/uts/UtilsCC';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
 import { BgItem } from '../item/BgItem';
 import { BARE } from '../item/cellOptions';
 
@@ -12,8 +12,6 @@ export interface ExpItem {
   Id: number;
   Exp: number;
 }
-
-const held = (itemId: number) => BagM.I.getNumByIId(itemId);
 
 /** The items that give experience, of which the player chooses one. It follows the bag by itself. */
 export class ExpStrip extends CmpBse {

@@ -1,19 +1,25 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { BagM } from '#s/m/bag/BagM';
+import type { ItemCount } from '#m/uts/itemTexts';
+import { held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 
 /** Base of the widgets that show a cost. They follow the bag and the purse by themselves. */
 export abstract class Needed extends CmpBse {
   itemId = 0;
   needNum = 0;
 
+  get amount(): ItemCount {
+    return { id: this.itemId, num: this.needNum };
+  }
+
   get hasNum(): number {
-    return BagM.I.getNumByIId(this.itemId);
+    return held(this.itemId);
   }
 
   get isEnough(): boolean {
-    return this.hasNum >= this.needNum;
+    return canPay(this.amount);
   }
 
   override onLoad(): void {

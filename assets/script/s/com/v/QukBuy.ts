@@ -6,7 +6,7 @@ import { sayLacking, showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinSm } from '#m/ui/WinSm';
 import { Now } from '#m/uts/serverClock';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { ShopM } from '#s/m/shop/ShopM';
 import type { ShopMallGoodsData } from '#s/m/shop/ShopMallGoodsData';
 import { ShopN } from '#s/m/shop/ShopN';
@@ -67,11 +67,7 @@ export class QukBuy extends WinSm {
 
   override onConfirm(): void {
     const { goods, offer } = this;
-    if (!goods) return;
-    if (BagM.I.getNumByIId(goods.GoldType) < offer.itemNum * goods.quickPrice) {
-      sayLacking(goods.GoldType);
-      return;
-    }
+    if (!goods || !ensure(goods.quickCost(offer.itemNum), sayLacking)) return;
     ShopN.I.cBuy(goods.GoodsID, offer.itemNum, offer.callBack ?? null);
     this.colse();
   }

@@ -9,7 +9,8 @@ import { Views } from '#m/ui/Views';
 import { setState } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
 import { UtilsCC } from '#m/uts/UtilsCC';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { SkillM } from '#s/m/skill/SkillM';
@@ -20,7 +21,6 @@ import { SkinM } from '#s/m/skin/SkinM';
 import { SkinN } from '#s/m/skin/SkinN';
 import type { SkinsExtData } from '#types/proto';
 import { type Attribute, AttrModel } from '../attr/AttrModel';
-import { BuyPrp } from '../item/BuyPrp';
 import type { AttrBlock } from './AttrBlock';
 import { SkExtCot } from './SkExtCot';
 import type { SkItem } from './SkItem';
@@ -199,9 +199,7 @@ export class SknExtUp extends CmpBse {
     else if (state !== StepState.canRise) MsgToast.Show('前往皮肤界面激活');
     else {
       const cells = this.costProp.children.filter(({ active }) => active).map((cell) => cell.need('', SkExtCot));
-      const short = cells.find(({ isEnough }) => !isEnough);
-      if (short) BuyPrp.I.buyPrp(short.itemId, short.needNum - short.hasNum);
-      else SkinN.I.SkinExtUpData(this.skin.id, this.type);
+      if (ensure(cells.map(({ amount }) => amount))) SkinN.I.SkinExtUpData(this.skin.id, this.type);
     }
   }
 
@@ -353,7 +351,7 @@ export class SknExtUp extends CmpBse {
     this.goBtn.need('red').active = hasBadge;
     this.unLockBtn.active = isNext && state !== StepState.canRise;
     this.unLockBtn.need('Label', Label).string = state === StepState.needsStars ? '前往升星' : '前往激活';
-    const canReach = state === StepState.locked && s + BagM.I.getNumByIId(i) >= fStar;
+    const canReach = state === StepState.locked && s + held(i) >= fStar;
     this.unLockBtn.need('red').active = hasBadge && (state === StepState.canActivate || canReach);
   }
 }

@@ -6,6 +6,7 @@ import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { BgItem, type CellItem } from '../item/BgItem';
 import { BARE } from '../item/cellOptions';
@@ -85,8 +86,8 @@ export class Triad extends CmpBse {
   }
 
   private get lacksExtra(): boolean {
-    const { id = 0, num = 0 } = this.recipe.extra ?? {};
-    return num > BagM.I.getNumByIId(id);
+    const { extra } = this.recipe;
+    return Boolean(extra && !canPay(extra));
   }
 
   override onLoad(): void {

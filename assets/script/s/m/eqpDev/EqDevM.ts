@@ -11,11 +11,11 @@ import { single } from '#m/uts/single';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { BagM, type HeldItem, held, type ItemData_C } from '#s/m/bag/BagM';
 import type { WornItems } from '#s/m/bag/BagRules';
+import { canPay, lackOf } from '#s/m/bag/costs';
 import { ConstItem, type ItemRow, WORN } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { type EquipPos, type EquipShenDuanInfo, Msg } from '#types/proto';
-import { canPay, holds } from './costs';
 import { type DivineAttrs, divineAttrs, strengthened } from './divineForge';
 import { ForgeFn } from './ids';
 import { countTo, PARTS, PIECES_PER_RISE, RISEN_QUALITY, SLOTS, SOULS } from './kinds';
@@ -25,6 +25,8 @@ const LEVELS_PER_GRADE = 10;
 const topKey = (container: object | undefined) => Math.max(0, ...Object.keys(container ?? {}).map(Number));
 const setting = (name: string) => Number(Config.I.Cfg_EquipConfig[name]) || 0;
 const optional = (entry: string): ItemCount | null => (String2Item(entry).num > 0 ? String2Item(entry) : null);
+/** What is not needed is always there. */
+const isCovered = (need: ItemCount | null) => !need || canPay(need);
 const isRole = (sys: number) => sys === FuncType.RoleEquip;
 
 /** Some tables pack a piece's rebirth into its level. */
@@ -190,7 +192,7 @@ export class EqDevM extends ModBse {
     const isOffered = isRole(sys)
       ? level > 0 && level === this.gMaxReb()
       : level <= this.gMaxGd(sys) && this.shGdBtn(sys, level, part);
-    return isOffered && [info.costMoney, info.i1, info.i2, info.i3].every(holds);
+    return isOffered && [info.costMoney, info.i1, info.i2, info.i3].every(isCovered);
   }
 
   /** Whether anything of a system, or of one of its levels, can be built. */
@@ -210,7 +212,7 @@ export class EqDevM extends ModBse {
       [info.i3, '完美打造石不足够'],
       [info.costMoney, `${Config.I.GetCfgItemName(info.costMoney.id)}不足`],
     ];
-    const lacking = needs.find(([need]) => !holds(need));
+    const lacking = needs.find(([need]) => !isCovered(need));
     if (lacking) MsgToast.Show(lacking[1]);
     return !lacking;
   }
@@ -350,8 +352,11 @@ export class EqDevM extends ModBse {
   /** The item that the part's next level lacks; 0 for none. */
   strengthLack(part: number): number {
     const level = this.getLv(part);
-    if (this.getCst(level) > held(ConstItem.Coin1)) return ConstItem.Coin1;
-    return this.getCst1(level) > held(ConstItem.StroneStone) ? ConstItem.StroneStone : 0;
+    const cost = [
+      { id: ConstItem.Coin1, num: this.getCst(level) },
+      { id: ConstItem.StroneStone, num: this.getCst1(level) },
+    ];
+    return lackOf(cost)?.id ?? 0;
   }
 
   canStrengthen(part: number): boolean {
@@ -462,8 +467,14 @@ export class EqDevM extends ModBse {
     return [0, ConstItem.XiLianFu1, ConstItem.XiLianFu2][luck] ?? 0;
   }
 
+  /** The stones, and the charm if one is chosen. */
+  washCost(): ItemCount[] {
+    const stones = { id: ConstItem.XiLianShi, num: this.gRfnS() };
+    return this.luckLv ? [stones, { id: this.charm(), num: 1 }] : [stones];
+  }
+
   canPayWash(): boolean {
-    return held(ConstItem.XiLianShi) >= this.gRfnS() && (!this.luckLv || held(this.charm()) > 0);
+    return canPay(this.washCost());
   }
 
   /** A worn piece whose part is open. */
@@ -585,7 +596,7 @@ export class EqDevM extends ModBse {
     const lowest = RoleM.I.dicZhLvInfo[part]?.MingHunID ?? 1;
     return SOULS.filter((soul) => {
       const next = soul >= lowest && this.isWearPartEqp(part) && this.nextCast(part, soul);
-      return next && holds(next.cost);
+      return next && canPay(next.cost);
     });
   }
 
@@ -604,7 +615,8 @@ export class EqDevM extends ModBse {
   }
 
   canGild(part: number): boolean {
-    return this.isWearPartEqp(part) && canPay(this.getDjinCost(this.gildingOf(part))?.CostItem);
+    const cost = this.getDjinCost(this.gildingOf(part))?.CostItem;
+    return this.isWearPartEqp(part) && !!cost && canPay(cost);
   }
 
   // Divine forge

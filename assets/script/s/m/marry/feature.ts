@@ -2,6 +2,7 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import type { AnyEvents } from '#s/com/hearAll';
+import { canPay } from '#s/m/bag/costs';
 import { RId } from '#s/m/redDot/RId';
 import { TaskData } from '#s/m/task/TaskData';
 import { TaskState } from '#s/m/task/TaskType';
@@ -10,7 +11,7 @@ import { MarryBadge, MarryFn, MarryTab, RewardStatus, TokenView, WedSkill } from
 import { MarryM, type WedTaskEntry } from './MarryM';
 import { MarryN } from './MarryN';
 import { ringValues } from './rules';
-import { hasTokenWork, holds, intimacyStep, ringStep, roomStep, skillStep, skillsOf } from './steps';
+import { hasTokenWork, intimacyStep, ringStep, roomStep, skillStep, skillsOf } from './steps';
 
 function badges() {
   const model = MarryM.I;
@@ -31,7 +32,7 @@ function badges() {
   const hasUsedRing = () =>
     model.getCanGMRing()[0]?.State > 0 && Boolean(model.M_Ring_Info && ringValues(model.M_Ring_Info).GM_Cfg);
   const hasToken = (view: TokenView) => () => model.getTokenList().some((entry) => hasTokenWork(entry, view));
-  const hasHouseWork = () => roomStep().isReady || holds(roomStep().gearCost);
+  const hasHouseWork = () => roomStep().isReady || canPay(roomStep().gearCost);
   const home = RId.Marry_Sign_Mar;
   const ringTab = RId.Marry_Sign_Ring;
   const tokenTab = RId.Marry_Sign_XinW;

@@ -1,6 +1,7 @@
 /** The next step of everything that a couple raises: what the pages show and the badges ask. */
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import type { Skill } from '#types/proto';
 import { TokenAct, TokenView, WedItem, WedSkill } from './ids';
 import { MarryM, type TokenEntry } from './MarryM';
@@ -33,15 +34,13 @@ export interface SkillStep {
   isReady: boolean;
 }
 
-export const holds = (cost?: ItemCount) => cost !== undefined && BagM.I.getNumByIId(cost.id) >= cost.num;
-
 /** One press gives all flowers. */
 export function intimacyStep(): FeedStep {
   const { Level = 0, Exp = 0 } = MarryM.I.getMIntimacy() ?? {};
   const { maxLevel, levD } = MarryM.I.getIntimacyInfo(Level);
   const id = wedItem(WedItem.intimacy).ItemId;
-  const cost = Level < maxLevel ? { id, num: Math.max(1, BagM.I.getNumByIId(id)) } : undefined;
-  return { level: Level, exp: Exp, need: levD?.Exp ?? 0, cost, isReady: holds(cost) };
+  const cost = Level < maxLevel ? { id, num: Math.max(1, held(id)) } : undefined;
+  return { level: Level, exp: Exp, need: levD?.Exp ?? 0, cost, isReady: canPay(cost) };
 }
 
 /** `toNext` items complete the level. */
@@ -57,7 +56,7 @@ export function ringStep(): FeedStep & { toNext: number } {
     need,
     cost,
     toNext,
-    isReady: holds(cost) && holds(cost && { ...cost, num: toNext }),
+    isReady: canPay(cost) && canPay(cost && { ...cost, num: toNext }),
   };
 }
 
@@ -67,7 +66,7 @@ export function roomStep(): FeedStep & { gearCost?: ItemCount } {
   const { Intimacy, need_Num, LevMax, GerMax, ItemId, gearNum } = roomValues(room);
   const cost = Intimacy ? { id: Number(Intimacy), num: need_Num } : undefined;
   const gearCost = ItemId && room.Gear < GerMax ? { id: ItemId, num: gearNum } : undefined;
-  return { level: room.Level, exp: room.Level, need: LevMax, cost, gearCost, isReady: holds(cost) };
+  return { level: room.Level, exp: room.Level, need: LevMax, cost, gearCost, isReady: canPay(cost) };
 }
 
 export function tokenStep(tokenId: number): FeedStep {
@@ -75,7 +74,7 @@ export function tokenStep(tokenId: number): FeedStep {
   const row = MarryM.I.getTokenLevelByID(tokenId).at(Level);
   if (!row) return { level: Level, exp: Exp, need: 0, isReady: false };
   const toNext = Math.max(row.ItemNum, Math.floor((row.Exp - Exp) / wedItem(WedItem.token).Exp));
-  const isReady = holds({ id: row.ItemId, num: toNext });
+  const isReady = canPay({ id: row.ItemId, num: toNext });
   return { level: Level, exp: Exp, need: row.Exp, cost: { id: row.ItemId, num: row.ItemNum }, isReady };
 }
 
@@ -87,7 +86,7 @@ export function canRaiseBuff(tokenId: number): boolean {
 export function hasTokenWork({ Id, act, cfg_D, sev_D }: TokenEntry, view: TokenView): boolean {
   if (!sev_D?.Gear) return act === TokenAct.ready && view === TokenView.level;
   if (view === TokenView.level) return tokenStep(Id).isReady;
-  const canGradeUp = sev_D.Gear < MarryM.I.getTokenGearByID(Id).length && holds({ id: cfg_D.UnlockItem, num: 1 });
+  const canGradeUp = sev_D.Gear < MarryM.I.getTokenGearByID(Id).length && canPay({ id: cfg_D.UnlockItem, num: 1 });
   return canGradeUp || canRaiseBuff(Id) || sev_D.Skills.some((skill) => tokenSkillStep(Id, skill).isReady);
 }
 
@@ -120,7 +119,7 @@ function ringSkillStep({ I, L }: Skill): SkillStep {
     cost,
     next: L ? coming.Desc : SkilAct,
     refusal: isMet ? '' : unmet,
-    isReady: isMet && holds(cost),
+    isReady: isMet && canPay(cost),
   };
 }
 
@@ -147,6 +146,6 @@ export function tokenSkillStep(tokenId: number, { I, L }: Skill): SkillStep {
     effect: textOf(now),
     next: L ? textOf(coming) : condition,
     refusal: L || isMet ? '' : `需${condition}`,
-    isReady: L ? holds(cost) : coming !== undefined && isMet,
+    isReady: L ? canPay(cost) : coming !== undefined && isMet,
   };
 }

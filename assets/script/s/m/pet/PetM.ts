@@ -5,7 +5,7 @@ import { EId } from '#m/net/EId';
 import { getQualityName } from '#m/uts/colors';
 import { String2Items } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { ConstItem } from '#s/m/bag/itemKinds';
 import { type ItemSource, sourcesOf } from '#s/m/bag/itemSources';
 import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
@@ -265,8 +265,7 @@ export class PetM extends PetBsM {
   chargeOnePetEvoRed(speciesId: number): boolean {
     const row = Config.I.getPetEvolution(speciesId);
     if (!row || !this.ptByid(speciesId).length) return false;
-    const isPaid = String2Items(row.Cost).every(({ id, num }) => BagM.I.getNumByIId(id) >= num);
-    return isPaid && OpenLmtM.CalcLimit(FuncType.DSGL, false);
+    return canPay(row.Cost) && OpenLmtM.CalcLimit(FuncType.DSGL, false);
   }
 
   chargePetEvolutionRed(): number | undefined {

@@ -1,7 +1,9 @@
 /** What can be done for the fighting pets, as badges. */
+
 import { Config, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RId } from '#s/m/redDot/RId';
 import type { Pet2 } from '#types/proto';
@@ -9,7 +11,6 @@ import { BATTLE_POSITIONS, PetBadge, PetFn } from './ids';
 import { TALENTS } from './kinds';
 import { PetM } from './PetM';
 import { PSkilM } from './PSkilM';
-import { itemsOfCost } from './petReturns';
 
 const LAST_FORMS = [3, 6];
 const RAISING = [RId.Pet2_PY_1, RId.Pet2_PY_2, RId.Pet2_PY_3];
@@ -19,7 +20,6 @@ const isOpen = (id: number) => OpenLmtM.CalcLimit(id, false);
 const rarityOf = (speciesId: number) => PetM.I.petCfg(speciesId)?.Rarity ?? 0;
 
 export const rarityRowOf = (speciesId: number) => Config.I.Cfg_Pet2_Devour_D[rarityOf(speciesId)];
-export const holds = (cost: string) => itemsOfCost(cost).every(({ ItemId, ItemNum }) => held(ItemId) >= ItemNum);
 export const isFullyWashed = (pet: Pet2) => TALENTS.every((talent) => pet[talent] >= pet[`Max${talent}`]);
 /** No wash can give it anything more. */
 export const isPerfect = (pet: Pet2) => isFullyWashed(pet) && LAST_FORMS.includes(pet.PetType);
@@ -36,7 +36,9 @@ export function badgesAt(position: number) {
 
 export function holdsWash(pet: Pet2): boolean {
   const row = rarityRowOf(pet.IId);
-  return !!row && (held(row.ItemId) >= row.ItemNum || (row.Item2Id > 0 && held(row.Item2Id) >= row.Item2Num));
+  if (!row) return false;
+  const { ItemId, ItemNum, Item2Id, Item2Num } = row;
+  return canPay({ id: ItemId, num: ItemNum }) || (Item2Id > 0 && canPay({ id: Item2Id, num: Item2Num }));
 }
 
 const CHANCES: ((pet: Pet2) => boolean)[] = [
@@ -44,7 +46,7 @@ const CHANCES: ((pet: Pet2) => boolean)[] = [
   (pet) => isOpen(PetFn.wash) && !isPerfect(pet) && holdsWash(pet),
   (pet) => {
     const next = nextRebirthOf(pet);
-    return !!next && isOpen(PetFn.rebirth) && PetM.I.gNLvEx(pet).b && holds(next.Cost);
+    return !!next && isOpen(PetFn.rebirth) && PetM.I.gNLvEx(pet).b && canPay(next.Cost);
   },
 ];
 

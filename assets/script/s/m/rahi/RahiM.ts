@@ -5,9 +5,9 @@ import { String2Item } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { PlayerAlien } from '#types/proto';
-import { affords } from './costs';
 import { HSM } from './huanshou/HSM';
 import { PlateWork } from './ids';
 import { alienAttrs, starAttrs, strengthAttrs, suitAttrs, suitInfo } from './rahiAttrs';
@@ -189,7 +189,7 @@ export class RahiM {
 
   rSth(plateId: number): boolean {
     const need = this.gMPCount(plateId) > 0 && this.gSthNeed(plateId, this.gMinSthPart(plateId));
-    return need ? held(need.i) >= need.n : false;
+    return Boolean(need && canPay({ id: need.i, num: need.n }));
   }
 
   rMaster(plateId: number): boolean {
@@ -203,7 +203,7 @@ export class RahiM {
   rStarPart(plateId: number, position: number): boolean {
     const part = this.gMPPartInfo(plateId, position);
     const next = part?.Wear && this.gStarCfg(plateId, position, (part.Star || 1) + 1);
-    return next ? affords([String2Item(next.CostItem)]) : false;
+    return Boolean(next && canPay(next.CostItem));
   }
 
   /** The badge of a plate, for one of the three kinds of work. */

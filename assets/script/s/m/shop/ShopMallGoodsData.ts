@@ -1,4 +1,5 @@
 import type { Row } from '#m/cfg/Config';
+import type { ItemCount } from '#m/uts/itemTexts';
 import type { ShopGoodsInfo } from '#types/proto';
 
 const FULL_PRICE = 10;
@@ -36,6 +37,11 @@ export class ShopMallGoodsData {
   /** Of one purchase in the quick shop. */
   get quickPrice(): number {
     return (this.Sale && this.SalePrice) || this.GoodsPrice;
+  }
+
+  /** What so many purchases in the quick shop cost. */
+  quickCost(count: number): ItemCount {
+    return { id: this.GoldType, num: count * this.quickPrice };
   }
 
   /** Of one purchase in the mall, where a sale price needs no rate. */

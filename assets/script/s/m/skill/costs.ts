@@ -1,15 +1,13 @@
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import type { UserSkill } from './SkillM';
 
 export function costOf(cell: string, times = 1): ItemCount {
   const { id, num } = String2Item(cell);
   return { id, num: num * times };
 }
-
-export const canPay = (cost: ItemCount | undefined) => cost !== undefined && BagM.I.getNumByIId(cost.id) >= cost.num;
 
 /** None at the top level. */
 export function skillCost({ Level }: UserSkill): ItemCount | undefined {

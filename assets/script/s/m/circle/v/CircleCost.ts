@@ -8,6 +8,7 @@ import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import { ShowNeedItem2 } from '#s/com/item/itemNeeds';
 import { Needed } from '#s/com/v/Needed';
+import { ensure } from '#s/m/bag/costs';
 
 /** The item that a circle's next step takes: cell, quality, name and held/needed. */
 export class CircleCost extends Needed {
@@ -18,8 +19,7 @@ export class CircleCost extends Needed {
 
   /** True when enough is held. Otherwise the player is shown where to get it. */
   ensure(): boolean {
-    if (!this.isEnough) showSources(this.itemId);
-    return this.isEnough;
+    return ensure(this.amount, showSources);
   }
 
   protected drawItem(): void {

@@ -3,12 +3,12 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { ModBse } from '#m/ui/ModBse';
 import { Views } from '#m/ui/Views';
-import { String2Items } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { storage } from '#m/uts/storage';
 import { Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { attrKey } from '#s/com/attr/attrKinds';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { IntAttr, ItemData, Pet2 } from '#types/proto';
 import { PetAttrPerType } from '../ids';
@@ -24,11 +24,6 @@ export const KEPT_QUALITY = 4;
 const isPetEquipment = ({ cfg_Item }: HeldItem) => cfg_Item.ObjType === FuncType.PetEquip;
 const petOf = (petId: string) => OwnedPets.I.byId.get(petId);
 const resolveKey = () => `petEquipResolve_${RoleM.I.d.UserId}`;
-
-/** Whether the bag holds all of "id:count|id:count". */
-export function canAfford(cost: string | undefined): boolean {
-  return !!cost && String2Items(cost).every(({ id, num }) => BagM.I.getNumByIId(id) >= num);
-}
 
 /** Pet equipment: who wears what, what is better, and what it all gives. The pieces lie in the bag. */
 export class PetEqM extends ModBse {
@@ -222,7 +217,7 @@ export class PetEqM extends ModBse {
   }
 
   canRaise(item: ItemData): boolean {
-    return canAfford(this.formulas.nextStep(item)?.cost);
+    return canPay(this.formulas.nextStep(item)?.cost);
   }
 
   hasStarUpRedDot(pet: Pet2): boolean {
@@ -234,7 +229,10 @@ export class PetEqM extends ModBse {
     const isWanted = (part: number) =>
       !this.isLockByPart(part) && !this.getEquipByPetIdAndPart(pet.Id, part) && !this.getUnEquipByPart(part).length;
     const rows = this.getEquipForgeConfigByKind()[ForgeKind.plain];
-    const canForge = (part: number) => isWanted(part) && canAfford(rows?.[part]?.CostList);
+    const canForge = (part: number) => {
+      const cost = rows?.[part]?.CostList;
+      return isWanted(part) && !!cost && canPay(cost);
+    };
     return pet.B > 0 && OpenLmtM.isOpen(FuncType.PetDuanZao) && PARTS.some(canForge);
   }
 

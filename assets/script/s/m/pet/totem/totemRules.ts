@@ -1,4 +1,5 @@
 /** The player's totems as the page lists them, their badges, and the pets that the family lends. */
+
 import { isValid, Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config, type Row } from '#m/cfg/Config';
@@ -6,7 +7,8 @@ import { RoleM } from '#m/mgr/RoleM';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { WorldStrFormat } from '#m/uts/texts';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { ShowRemoteSpine } from '#s/uts/remoteSkeleton';
 import type { FamilyTotemPet, Pet2, TotemInfo, TotemPetUse, TotemPower } from '#types/proto';
 import { PetM } from '../PetM';
@@ -64,7 +66,7 @@ export function openingCondition({ UnlockId }: Pick<TotemRow, 'UnlockId'>): Open
       return { desc: `${N}等级达到${L}级解锁`, State: role.d.VipLevel >= Param1 };
     }
     case TotemCondition.Item: {
-      const hasNum = BagM.I.getNumByIId(Param1);
+      const hasNum = held(Param1);
       return { itemId: Param1, itemNum: Param2, hasNum, State: hasNum >= Param2 };
     }
     default:
@@ -149,7 +151,7 @@ function described(row: TotemRow): Totem {
     State: 1,
     UnTotemInfo: { TotemId, Gear, TotemPowers, TotemPets: info.TotemPets.toSorted((a, b) => a.Pos - b.Pos) },
     RedS: fit.length >= MaxPetNum,
-    RedSS: Boolean(gear && BagM.I.getNumByIId(ItemId) >= gear.NeedNum),
+    RedSS: canPay(gear && { id: ItemId, num: gear.NeedNum }),
   };
 }
 

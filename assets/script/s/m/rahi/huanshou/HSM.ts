@@ -5,15 +5,15 @@ import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { keyRows } from '#m/cfg/table';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
-import { numbersOf, String2Item, String2Items } from '#m/uts/itemTexts';
+import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { setSprite } from '#m/uts/sprites';
 import { isPrecious } from '#s/com/precious';
 import { BagM, held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import type { PrbPevData } from '#s/m/newAct/com/kinds';
 import { SkillM } from '#s/m/skill/SkillM';
 import type { HSData, HSPhotoBookData } from '#types/proto';
-import { affords } from '../costs';
 import { HSLine } from '../ids';
 import type { Kind } from './figures';
 import * as figures from './figures';
@@ -190,12 +190,12 @@ export class HSM {
 
   canLevel(beast: HSData | undefined): boolean {
     const next = beast && this.gLevCfg(beast.Lev + 1);
-    return next !== undefined && affords(String2Items(next.CostItems));
+    return canPay(next?.CostItems);
   }
 
   canEvolve(beast: HSData | undefined, line: HSLine): boolean {
     const step = beast && rules.nextStep(Config.I, beast, line);
-    return step !== undefined && !step.limit && affords(step.cost);
+    return step !== undefined && !step.limit && canPay(step.cost);
   }
 
   canHatch(): boolean {
@@ -231,7 +231,7 @@ export class HSM {
   canRaiseEntry(id: number): boolean {
     const entry = this.codex.get(id);
     const cost = entry && rules.codexCost(Config.I, id, entry.Star);
-    return entry !== undefined && (!entry.Active || (cost !== undefined && affords(cost)));
+    return entry !== undefined && (!entry.Active || canPay(cost));
   }
 
   gHsMaxStudyCount(kind: Kind): number {

@@ -4,8 +4,9 @@ import { RoleM } from '#m/mgr/RoleM';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
+import { canPay } from '#s/m/bag/costs';
 import type { RoleBodyPart } from '#types/proto';
-import { canPay, costOf } from '../costs';
+import { costOf } from '../costs';
 import { sharesOf } from './points';
 
 export interface BodyPart {

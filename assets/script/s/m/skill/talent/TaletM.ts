@@ -2,9 +2,10 @@ import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
+import { canPay } from '#s/m/bag/costs';
 import type { IntAttr } from '#types/proto';
 import { BuffM } from '../BuffM';
-import { canPay, costOf } from '../costs';
+import { costOf } from '../costs';
 import type { SkillRecord } from '../SkillM';
 
 /** Until it is learnt its level is 0, and its text that of level 1. */

@@ -8,12 +8,12 @@ import { showFlatName } from '#m/uts/rainbow';
 import { BgItem } from '#s/com/item/BgItem';
 import type { FoldTree, Twig } from '#s/com/v/FoldTree';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
+import { canPay } from '#s/m/bag/costs';
 import { SmlN } from '#s/m/bag/SmlN';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { buildBadge } from '../../badges';
-import { holds } from '../../costs';
 import { ForgeFn } from '../../ids';
 import { EqpDev } from '../EqpDev';
 import { ForgePage } from '../ForgePage';
@@ -161,7 +161,7 @@ export class EqpBuild extends ForgePage {
       if (cost) this.needs[at].setData(cost.id, cost.num);
     });
     this.tgUseExc.node.active = info.i4 !== null;
-    if (info.i4 && !this.isExcellenceSet) this.tgUseExc.isChecked = holds(info.i4);
+    if (info.i4 && !this.isExcellenceSet) this.tgUseExc.isChecked = canPay(info.i4);
     this.isExcellenceSet ||= info.i4 !== null;
     RedDot.add1(this.bDo, null, this.forge.canBuild(...recipe));
   }

@@ -3,15 +3,13 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { inGreen } from '#m/uts/tints';
-import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { ItemNeed } from '#s/com/v/ItemNeed';
 import type { SkItem } from '#s/com/v/SkItem';
 import type { HeldItem } from '#s/m/bag/BagM';
-import { held } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { SkillM } from '#s/m/skill/SkillM';
-import { lackOf } from '../../costs';
 import { EqDevN } from '../../EqDevN';
 import { DivineStep, ForgeTab, PARTS } from '../../kinds';
 import { EqpDev } from '../EqpDev';
@@ -69,9 +67,7 @@ export class EqpSDuan extends PartPage {
   }
 
   raise(): void {
-    const lacking = lackOf(this.cost);
-    if (lacking) BuyPrp.I.buyPrp(lacking.id, lacking.num - held(lacking.id));
-    else EqDevN.I.CShenDuan(this.selPart, this.step);
+    if (ensure(this.cost)) EqDevN.I.CShenDuan(this.selPart, this.step);
   }
 
   toGilding(): void {

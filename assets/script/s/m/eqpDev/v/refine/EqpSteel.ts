@@ -15,12 +15,12 @@ import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
-import { BagM, ConstItem, type HeldItem, held } from '#s/m/bag/BagM';
+import { BagM, ConstItem, type HeldItem } from '#s/m/bag/BagM';
+import { canPay, ensure, lackOf } from '#s/m/bag/costs';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { runesBadge } from '../../badges';
-import { holds } from '../../costs';
 import { EqDevN } from '../../EqDevN';
 import { PartPage, type SlotLook, showMarks } from '../PartPage';
 import { chanceOf, moonsOf, targetsOf } from './tiers';
@@ -130,7 +130,7 @@ export class EqpSteel extends PartPage {
   onLuck({ isChecked }: Toggle): void {
     this.drawSoon();
     if (!isChecked) return;
-    if (holds(CHARM)) {
+    if (canPay(CHARM)) {
       this.runeBox.isChecked = false;
       return;
     }
@@ -145,12 +145,8 @@ export class EqpSteel extends PartPage {
   onRune({ isChecked }: Toggle): void {
     this.drawSoon();
     if (!isChecked) return;
-    if (holds(this.rune)) {
-      this.luckBox.isChecked = false;
-      return;
-    }
-    this.runeBox.isChecked = false;
-    showSources(this.rune.id);
+    if (ensure(this.rune, showSources)) this.luckBox.isChecked = false;
+    else this.runeBox.isChecked = false;
   }
 
   showSuit(): void {
@@ -210,14 +206,9 @@ export class EqpSteel extends PartPage {
 
   private hasMaterials(prompts: boolean): boolean {
     const { chosenAid, cost } = this;
-    if (chosenAid && !holds(chosenAid)) {
-      if (prompts) showSources(chosenAid.id);
-      return false;
-    }
-    const lacking = String2Item(this.nextRow?.Item).num - held(ConstItem.LianQiJingHua);
-    return prompts
-      ? cost.ensure()
-      : lacking <= 0 || (cost.autoBuy && BuyPrp.I.canBuy1(ConstItem.LianQiJingHua, lacking));
+    if (prompts) return (!chosenAid || ensure(chosenAid, showSources)) && cost.ensure();
+    const lack = lackOf({ id: ConstItem.LianQiJingHua, num: String2Item(this.nextRow?.Item).num });
+    return (!chosenAid || canPay(chosenAid)) && (!lack || (cost.autoBuy && BuyPrp.I.canBuy1(lack.id, lack.num)));
   }
 
   private attempt(): void {

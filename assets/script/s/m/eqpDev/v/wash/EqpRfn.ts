@@ -7,12 +7,12 @@ import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
-import { showSources } from '#m/ui/showSources';
+import { sayLacking, showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { getDarkNamecolor, getNamecolor, getQualityColorString } from '#m/uts/colors';
 import { gtVpNl } from '#m/uts/gameTexts';
-import { String2Item } from '#m/uts/itemTexts';
+import { type ItemCount, String2Item, String2Items } from '#m/uts/itemTexts';
 import { showPropFont } from '#m/uts/labels';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -21,10 +21,10 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import type { CostRow } from '#s/com/v/CostRow';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { ConstItem, type HeldItem, held } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import type { WashAttr } from '#types/proto';
-import { lackOf } from '../../costs';
 import { EqDevN } from '../../EqDevN';
 import { SLOTS } from '../../kinds';
 import { PartPage, type SlotLook } from '../PartPage';
@@ -62,6 +62,14 @@ export class EqpRfn extends PartPage {
 
   private get isFree(): boolean {
     return this.lkArr.length === 0 && !this.jade.isChecked && !this.forge.luckLv && this.forge.freeWashes() > 0;
+  }
+
+  private get materials(): ItemCount[] {
+    return this.isFree ? [] : [...this.forge.washCost(), ...String2Items(this.forge.gLkXY(this.lkArr.length))];
+  }
+
+  private get jadeCost(): ItemCount[] {
+    return this.jade.isChecked ? [{ id: ConstItem.Coin3, num: this.forge.gRfnXY() }] : [];
   }
 
   private get mayWash(): boolean {
@@ -107,13 +115,10 @@ export class EqpRfn extends PartPage {
 
   submit(): void {
     const { forge, selPart: Part } = this;
-    const lacking = this.lackingItem();
     if (!this.piece) MsgToast.Show('此部位未穿戴装备，不可洗炼');
     else if (!forge.isWashOpen(Part)) MsgToast.Show('转生等级不足，此部位不能洗炼');
     else if (forge.canRfnLvUp(Part)) EqDevN.I.CForgeUp(Part);
-    else if (lacking) showSources(lacking);
-    else if (this.jade.isChecked && RoleM.I.d.Coin3 < forge.gRfnXY()) MsgToast.Show('仙玉不足');
-    else {
+    else if (ensure(this.materials, showSources) && ensure([...this.materials, ...this.jadeCost], sayLacking)) {
       const request = { Part, Locks: [...this.lkArr], Luck: forge.luckLv, UseJade: this.jade.isChecked };
       const wash = () => EqDevN.I.CWash(request);
       const losesGoodOne = forge.gRfnQ(Part)?.some(({ q }, at) => q >= ORANGE && !this.lkArr.includes(at + 1));
@@ -222,14 +227,5 @@ export class EqpRfn extends PartPage {
     if (this.lkArr.includes(slot)) this.lkArr = this.lkArr.filter((locked) => locked !== slot);
     else if (this.mayLockMore) this.lkArr.push(slot);
     this.drawSoon();
-  }
-
-  /** 0 when the next wash lacks nothing. */
-  private lackingItem(): number {
-    const { forge } = this;
-    if (this.isFree) return 0;
-    if (held(ConstItem.XiLianShi) < forge.gRfnS()) return ConstItem.XiLianShi;
-    if (forge.luckLv && held(forge.charm()) < 1) return forge.charm();
-    return lackOf(forge.gLkXY(this.lkArr.length) ?? '')?.id ?? 0;
   }
 }

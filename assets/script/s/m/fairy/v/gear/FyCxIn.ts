@@ -12,6 +12,7 @@ import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { stoneWork } from '../../chances';
@@ -66,8 +67,7 @@ export class FyCxIn extends GearPage {
   }
 
   raiseAll(): void {
-    if (this.cost.isEnough) CEquipN.I.cOKStoneLvUp(TXHT);
-    else showSources(this.cost.itemId);
+    if (ensure(this.cost.amount, showSources)) CEquipN.I.cOKStoneLvUp(TXHT);
   }
 
   toBreak(): void {

@@ -10,6 +10,7 @@ import type { Attribute } from '#s/com/attr/AttrModel';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { SkItem } from '#s/com/v/SkItem';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 
 export interface RaisedSkill {
@@ -43,8 +44,7 @@ export abstract class SkillRaise extends WinSm<WinFS1> {
   onUp(): void {
     const { bar } = this.skill() ?? {};
     if (bar) MsgToast.Show(bar);
-    else if (this.cost.isEnough) this.send();
-    else showSources(this.cost.itemId);
+    else if (ensure(this.cost.amount, showSources)) this.send();
   }
 
   protected begin(): void {

@@ -8,7 +8,7 @@ import { WedSkill } from '../../ids';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { type SkillStep, skillStep, skillsOf } from '../../steps';
-import { affords, closeWithBond, GREEN, RED, say } from './helpers';
+import { closeWithBond, GREEN, RED, say } from './helpers';
 import { MarSklIt } from './MarSklIt';
 
 /** One skill of the ring or of a token: its effect, condition and cost. */
@@ -51,7 +51,7 @@ export class MSkill extends WinSm<WinFS1> {
     if (!skillData) return;
     const then = { done: () => say(skillData.level ? '升级成功' : '激活成功') };
     if (skillData.refusal) say(skillData.refusal);
-    else if (skillData.cost && !affords(this.cost)) return;
+    else if (skillData.cost && !this.cost.ensure()) return;
     else if (type === WedSkill.token) MarryN.I.CSWedTSkillLevelUp(MarryM.I.Token_Id, skillId, 0, then);
     else MarryN.I.CSWedRingSkillLevUp(skillId, type, 0, then);
   }

@@ -6,10 +6,8 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WorldStrFormat } from '#m/uts/texts';
-import type { CostRow } from '#s/com/v/CostRow';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
-import { missing } from '#s/m/bag/BagM';
 import { GuideM } from '#s/m/guide/GuideM';
 import { ChtM } from '#s/m/newCht/ChtM';
 import { GameRunTime } from '#s/reg/GameRunTime';
@@ -31,12 +29,6 @@ export function openDialog(name: string, title: string, ...args: unknown[]): voi
 
 /** What the couple shares is nothing to look at, or to pay for, once they have parted. */
 export const closeWithBond = (dialog: CmpBse) => E.I.addE(EId.On_Marry_Divorce, dialog.colse, dialog);
-
-/** True when the cost is held; else the quick purchase opens. */
-export function affords({ itemId, isEnough, needNum }: Pick<CostRow, 'itemId' | 'isEnough' | 'needNum'>): boolean {
-  if (!isEnough) Views.FBP.Show(itemId, missing(itemId, needNum));
-  return isEnough;
-}
 
 export function showPower(power: ZhanLiNode, numFP: number, details?: () => void): void {
   const showType = details && numFP > 0 ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn;

@@ -5,9 +5,9 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { canPay } from '#s/m/bag/costs';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
-import { holds } from '../../steps';
 import { closeWithBond, GREEN, openDialog, RED, say } from '../com/helpers';
 
 const GREY = '#747474';
@@ -46,7 +46,7 @@ export class MarOvr extends WinSm<WinFS1> {
     const min = model.getReliveMin();
     const max = model.getReliveMax();
     const { ItemId, need } = model.getRelivePay();
-    const met = [days > min && days <= max && holds({ id: ItemId, num: need }), days > max];
+    const met = [days > min && days <= max && canPay({ id: ItemId, num: need }), days > max];
     const texts = [
       `条件1：结缘天数大于${min}天小于${max}天，且消耗${need}${Config.I.GetCfgItemName(ItemId)}`,
       `条件2：结缘时长超过${max}天`,

@@ -23,7 +23,7 @@ import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { intimacyStep } from '../../steps';
 import type { FeedPanel } from '../com/FeedPanel';
-import { affords, fullName, isGuided, openCoupleChat, showPower } from '../com/helpers';
+import { fullName, isGuided, openCoupleChat, showPower } from '../com/helpers';
 import { RAddPy } from '../com/RAddPy';
 import { MarInt } from './MarInt';
 import { MarOvr } from './MarOvr';
@@ -86,7 +86,7 @@ export class Marry extends CmpBse {
 
   private raiseIntimacy(): void {
     const { feed } = this;
-    if (!affords(feed.cost)) return;
+    if (!feed.cost.ensure()) return;
     feed.isAutoUp = true;
     MarryN.I.CSWeddingIntimacyLVUp(feed.cost.hasNum, 0, {
       refused: () => {

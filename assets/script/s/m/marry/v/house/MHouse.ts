@@ -6,13 +6,14 @@ import { hearAll } from '#s/com/hearAll';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
+import { canPay } from '#s/m/bag/costs';
 import { WedSheet } from '../../ids';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { setOrZero } from '../../rules';
-import { holds, roomStep } from '../../steps';
+import { roomStep } from '../../steps';
 import type { FeedPanel } from '../com/FeedPanel';
-import { affords, say, showPower, showTreasure } from '../com/helpers';
+import { say, showPower, showTreasure } from '../com/helpers';
 import { RAddPy } from '../com/RAddPy';
 
 /** The couple's house, raised by levels and rebuilt by gears. */
@@ -30,7 +31,7 @@ export class MHouse extends CmpBse {
 
   override start(): void {
     const raise = (levels: number) =>
-      affords(this.feed.cost) && MarryN.I.CSWedRoomLevelUp(levels, { done: () => say('升级成功') });
+      this.feed.cost.ensure() && MarryN.I.CSWedRoomLevelUp(levels, { done: () => say('升级成功') });
     this.feed.onUp = () => raise(1);
     this.feed.onAuto = () => raise(roomStep().need);
     hearAll([EId.On_Marry_Room, EId.On_Bag_Item_Change], () => this.upUi(), this);
@@ -38,7 +39,7 @@ export class MHouse extends CmpBse {
   }
 
   gearUp(): void {
-    if (affords(this.gearCost)) MarryN.I.CSWedRoomGearUp({ done: () => say('升阶成功') });
+    if (this.gearCost.ensure()) MarryN.I.CSWedRoomGearUp({ done: () => say('升阶成功') });
   }
 
   private upUi(): void {
@@ -57,7 +58,7 @@ export class MHouse extends CmpBse {
     this.feed.show(step);
     this.gearPart.active = Boolean(step.gearCost);
     this.gearTop.active = !step.gearCost;
-    this.gearRed.active = holds(step.gearCost);
+    this.gearRed.active = canPay(step.gearCost);
     this.nextName.string = `扩建为【${model.getRoomGearInfo(Gear + 1)?.Name ?? ''}】`;
     if (step.gearCost) this.gearCost.setData(step.gearCost.id, step.gearCost.num);
   }

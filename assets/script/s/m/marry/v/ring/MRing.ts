@@ -13,7 +13,7 @@ import { MarryN } from '../../MarryN';
 import { setOrZero } from '../../rules';
 import { ringStep } from '../../steps';
 import type { FeedPanel } from '../com/FeedPanel';
-import { affords, say, showPower, showTreasure } from '../com/helpers';
+import { say, showPower, showTreasure } from '../com/helpers';
 import { MarSklIt } from '../com/MarSklIt';
 import { RAddPy } from '../com/RAddPy';
 import type { MRGM } from './MRGM';
@@ -62,7 +62,7 @@ export class MRing extends CmpBse {
   private feedRing(toNextLevel: boolean): void {
     const { feed } = this;
     const { itemId, hasNum, needNum } = feed.cost;
-    if (!affords(feed.cost)) return;
+    if (!feed.cost.ensure()) return;
     feed.isAutoUp = toNextLevel;
     MarryN.I.CSWedRingLeveUp(itemId, toNextLevel ? Math.min(hasNum, ringStep().toNext) : needNum, 0, {
       done: () => toNextLevel && say('升级成功'),

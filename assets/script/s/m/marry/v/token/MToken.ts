@@ -17,7 +17,7 @@ import { MarryM, type TokenEntry } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { canRaiseBuff, tokenStep } from '../../steps';
 import type { FeedPanel } from '../com/FeedPanel';
-import { affords, fullName, say, showPower, showTreasure } from '../com/helpers';
+import { fullName, say, showPower, showTreasure } from '../com/helpers';
 import { RAddPy } from '../com/RAddPy';
 import { MTknIt } from './MTknIt';
 import { MTknUp } from './MTknUp';
@@ -106,7 +106,7 @@ export class MToken extends CmpBse {
 
   gearUp(): void {
     const { entry } = this;
-    if (!entry || !affords(this.gearCost)) return;
+    if (!entry || !this.gearCost.ensure()) return;
     const { Name, Icon } = entry.cfg_D;
     const celebrate = () => Views.SknGet.Show((popup) => popup.setDToken({ Name, aniId: Icon }));
     MarryN.I.CSWedTGearUp(entry.Id, 0, { done: entry.sev_D?.Gear ? () => say('升阶成功') : celebrate });

@@ -5,12 +5,11 @@ import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { NodHed } from '#s/com/v/NodHed';
-import { missing } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import type { WeddingSeeker } from '#types/proto';
 import { MarryM } from '../../MarryM';
 import { ringGears } from '../../rules';
-import { holds } from '../../steps';
 import { fullName, say } from '../com/helpers';
 import { MarGft } from './MarGft';
 
@@ -48,7 +47,6 @@ export class FbPnIt extends CmpBse {
     if (targetData.UserId === RoleM.I.userID) say('不能向自己求缘');
     else if (MarryM.I.getPartner()) say('您已结缘');
     else if (!ring) Views.FBP.Show(ringGears()[0]?.ItemId, 1);
-    else if (!holds(amount)) Views.FBP.Show(amount.id, missing(amount.id, amount.num));
-    else MarGft.Show(targetData, true, ring, []);
+    else if (ensure(amount)) MarGft.Show(targetData, true, ring, []);
   }
 }

@@ -4,7 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { hasMore, scrollOn } from '#s/com/pet/v/scrollOn';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import type { PetChip } from '#types/proto';
 import { PetM } from '../../PetM';
 import { PetN } from '../../PetN';
@@ -12,7 +12,7 @@ import { chipsNeeded, PetChp } from './PetChp';
 
 const PAGE = 8;
 
-const isReady = ({ IId }: PetChip) => Number(BagM.I.getNumByIId(IId) >= chipsNeeded(IId));
+const isReady = ({ IId }: PetChip) => Number(canPay({ id: IId, num: chipsNeeded(IId) }));
 const rarityOf = ({ IId }: PetChip) => PetM.I.gtPet2(IId)?.Rarity ?? 0;
 
 /** The fragments that the player holds, those that make a pet first. */

@@ -7,7 +7,7 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { ConstItem } from '#s/m/bag/itemKinds';
 import { PetM } from '../../PetM';
 import { PetN } from '../../PetN';
@@ -55,8 +55,7 @@ export class OneKTn extends WinSm<WinFS1> {
   confirm(): void {
     const groups = this.ticked.map(({ id, Pet }) => ({ MainId: id, Ids: Pet.map(({ Id }) => Id) }));
     if (!groups.length) MsgToast.ShowWithColor('请选择要吞噬的宠物');
-    else if (this.total.ItemNum > BagM.I.getNumByIId(this.total.ItemId)) showSources(this.total.ItemId);
-    else {
+    else if (ensure({ id: this.total.ItemId, num: this.total.ItemNum }, showSources)) {
       while (groups.length) PetN.I.C2SOneKeyPet2Devour(groups.splice(0, GROUPS_A_REQUEST), Number(groups.length > 0));
       this.colse();
     }

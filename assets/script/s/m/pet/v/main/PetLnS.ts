@@ -12,6 +12,7 @@ import { BarText, type PrgBase } from '#s/com/PrgBase';
 import { HeadSource } from '#s/com/pet/kinds';
 import type { PetPicker } from '#s/com/pet/v/PetPicker';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
+import { canPay } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -24,7 +25,7 @@ import { BATTLE_POSITIONS, PetFn } from '../../ids';
 import { DevourKind, PetTab } from '../../kinds';
 import { PetM } from '../../PetM';
 import { PetN } from '../../PetN';
-import { badgesAt, canRiseInQuality, holds, pillCostOf } from '../../raisingBadges';
+import { badgesAt, canRiseInQuality, pillCostOf } from '../../raisingBadges';
 import type { PetAni } from '../com/PetAni';
 import type { PetIf } from '../com/PetIf';
 import { PetPage } from '../com/PetPage';
@@ -168,7 +169,7 @@ export class PetLnS extends PetPage {
     if (!pet || !this.node.activeInHierarchy) return;
     this.btnRaise.need('img_hongdian').active = RDM.I.isRed(badgesAt(pet.B).all);
     this.btnFight.need('red').active = PetM.I.RedPetTX(pet);
-    this.btnPill.need('red').active = pet.B > 0 && holds(pillCostOf(pet));
+    this.btnPill.need('red').active = pet.B > 0 && canPay(pillCostOf(pet));
     this.updateEquipRedDot();
     this.picker.list.updateAll();
   }

@@ -6,7 +6,8 @@ import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BuyPrp } from '#s/com/item/BuyPrp';
-import { held, missing } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
+import { ensure, lackOf } from '#s/m/bag/costs';
 import type { GA } from '#s/m/guide/events';
 import { flash } from '#s/uts/flash';
 import type { Pet2 } from '#types/proto';
@@ -117,11 +118,9 @@ export class PetCln extends RaisingPage {
   /** Otherwise the player is offered what he lacks. */
   private canPay(): boolean {
     const { id, need } = this.items[this.selIndex];
-    if (held(id) >= need) return true;
-    if (this.selIndex === FINE) Views.FBP.Show(id, 1);
-    else if (this._autoBuy && BuyPrp.I.canBuy(id)) return BuyPrp.I.canAfford(id, missing(id, need));
-    else BuyPrp.I.buyPrp(id, missing(id, need));
-    return false;
+    const lack = lackOf({ id, num: need });
+    const isBought = lack && this._autoBuy && this.selIndex !== FINE && BuyPrp.I.canBuy(id);
+    return isBought ? BuyPrp.I.canAfford(id, lack.num) : ensure({ id, num: need });
   }
 
   private send({ Id }: Pet2): void {

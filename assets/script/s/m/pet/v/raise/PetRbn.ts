@@ -2,12 +2,13 @@ import type { Label, Node } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import { SetGrey } from '#m/uts/sprites';
 import type { CostRow } from '#s/com/v/CostRow';
+import { canPay } from '#s/m/bag/costs';
 import type { Pet2 } from '#types/proto';
 import { PetM } from '../../PetM';
 import { PetN } from '../../PetN';
 import { itemsOfCost } from '../../petReturns';
 import { levelText } from '../../petTexts';
-import { holds, nextRebirthOf } from '../../raisingBadges';
+import { nextRebirthOf } from '../../raisingBadges';
 import { RaisingPage } from './RaisingPage';
 import type { StHvn } from './StHvn';
 import { SucTip } from './SucTip';
@@ -45,6 +46,6 @@ export class PetRbn extends RaisingPage {
     this.condition.string = `达到${levelText({ R: pet.R, L: mlv })}可转生为${levelText({ R: pet.R + 1, L: 1 })}`;
     this.cost.setData(ItemId, ItemNum);
     SetGrey(this.btnRebirth, !isAtStageEnd);
-    this.btnRebirth.need('red').active = pet.B > 0 && isAtStageEnd && holds(next.Cost);
+    this.btnRebirth.need('red').active = pet.B > 0 && isAtStageEnd && canPay(next.Cost);
   }
 }

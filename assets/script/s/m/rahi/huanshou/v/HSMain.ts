@@ -7,14 +7,14 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
-import { String2Item, String2Items } from '#m/uts/itemTexts';
+import { String2Item } from '#m/uts/itemTexts';
 import { showRainBowStr } from '#m/uts/rainbow';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import type { HSData } from '#types/proto';
-import { ensure } from '../../costs';
 import { HSLine, RAHI_RULES, RahiTab } from '../../ids';
 import { showEach, showPower } from '../../v/pieces';
 import { RahiMn } from '../../v/RahiMn';
@@ -129,7 +129,7 @@ export class HSMain extends RahiPage {
 
   onUp(): void {
     const next = this.beast && HSM.I.gLevCfg(this.beast.Lev + 1);
-    if (next && ensure(String2Items(next.CostItems))) HSN.I.s_HSLev(this.beastId);
+    if (next && ensure(next.CostItems)) HSN.I.s_HSLev(this.beastId);
   }
 
   protected draw(): void {

@@ -11,6 +11,7 @@ import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { PlateWork, RahiTab } from '../../ids';
@@ -120,13 +121,11 @@ export class RahChp extends RahiPage {
   }
 
   onSth(): void {
-    if (this.sthCost.isEnough) RahiN.I.cOKSth(this.mpId);
-    else showSources(this.sthCost.itemId);
+    if (ensure(this.sthCost.amount, showSources)) RahiN.I.cOKSth(this.mpId);
   }
 
   onStar(): void {
-    if (this.starCost.isEnough) RahiN.I.cMPStar(this.mpId, this.curPart);
-    else showSources(this.starCost.itemId);
+    if (ensure(this.starCost.amount, showSources)) RahiN.I.cMPStar(this.mpId, this.curPart);
   }
 
   protected draw(): void {

@@ -14,7 +14,8 @@ import { GetColorStr } from '#s/com/attr/attrTexts';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { CostRow } from '#s/com/v/CostRow';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { flash } from '#s/uts/flash';
 import type { PlayerKingEquip } from '#types/proto';
@@ -87,8 +88,7 @@ export class WZZY extends KingPage {
 
   raise(): void {
     if (this.limitMG) MsgToast.Show(`${this.model.gWord(this.suit)}命格达到${this.limitMG}阶方可注灵`);
-    else if (this.cost.isEnough) WZTZN.I.cWingStar(this.suit);
-    else showSources(this.cost.itemId);
+    else if (ensure(this.cost.amount, showSources)) WZTZN.I.cWingStar(this.suit);
   }
 
   protected draw(record: PlayerKingEquip): void {
@@ -116,7 +116,7 @@ export class WZZY extends KingPage {
       const isFilled = Boolean(model.gPartStone(suit, at + 1));
       for (const node of [socket, cell]) setItemIcon(node.need('icon', Sprite), jade);
       setState(socket.need('icon', Sprite), !isFilled);
-      setState(cell.need('icon', Sprite), !isFilled && BagM.I.getNumByIId(jade) === 0);
+      setState(cell.need('icon', Sprite), !isFilled && !held(jade));
       cell.need('Label', Label).string = Config.I.GetCfgItem(jade)?.Name ?? '';
       if (isFilled && this.wasFilled.get(`${suit}_${at}`) === false) flash(socket.need('flash'), 'e/eqpDev/ui_6050');
       this.wasFilled.set(`${suit}_${at}`, isFilled);

@@ -7,14 +7,13 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Attr } from '#s/com/attr/Attribute';
 import { attrKey } from '#s/com/attr/attrKinds';
-import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { missing } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { showFigure } from '#s/m/role/showFigure';
-import { canPay, canRaise, mayRise, skillCost } from '../../costs';
+import { canRaise, mayRise, skillCost } from '../../costs';
 import { SkillM, type UserSkill } from '../../SkillM';
 import { SkillN } from '../../SkillN';
 import type { SkilIm } from './SkilIm';
@@ -88,8 +87,7 @@ export class Skill extends CmpBse {
   private ask(first: UserSkill, skillId: number): void {
     const cost = skillCost(first);
     if (!cost || !mayRise(first)) MsgToast.ShowWithColor(hindrance(first));
-    else if (!canPay(cost)) BuyPrp.I.buyPrp(cost.id, missing(cost.id, cost.num));
-    else SkillN.I.cSkillUp(skillId, (risen) => this.isValid && this.celebrate(risen));
+    else if (ensure(cost)) SkillN.I.cSkillUp(skillId, (risen) => this.isValid && this.celebrate(risen));
   }
 
   private celebrate(risen: readonly number[]): void {

@@ -4,17 +4,17 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { Views } from '#m/ui/Views';
+import { showSources } from '#m/ui/showSources';
 import { String2Item } from '#m/uts/itemTexts';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { FoldTree, Twig } from '#s/com/v/FoldTree';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
 import { BagN } from '#s/m/bag/BagN';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import type { Pet2 } from '#types/proto';
-import { canAfford } from '../../PetEqM';
 
 type Recipe = Row<'Cfg_PetEquip_Stick_Data'>;
 
@@ -46,7 +46,7 @@ export class PetECmp extends CmpBse {
   /** How many the fragments make, but at least one. */
   private get most(): number {
     const { id, num } = String2Item(this.recipe?.NeedItem);
-    return Math.max(1, Math.floor(BagM.I.getNumByIId(id) / num) || 0);
+    return Math.max(1, Math.floor(held(id) / num) || 0);
   }
 
   override onLoad(): void {
@@ -70,12 +70,11 @@ export class PetECmp extends CmpBse {
 
   compose(): void {
     if (!this.recipe) MsgToast.Show('请选择要合成的物品');
-    else if (this.debris.isEnough) BagN.I.CItemStick(this.recipe.ItemId, this.mergeCount);
-    else Views.ItemSourcePanel.Show(this.debris.itemId);
+    else if (ensure(this.debris.amount, showSources)) BagN.I.CItemStick(this.recipe.ItemId, this.mergeCount);
   }
 
   private calls(recipe: Recipe | undefined): boolean {
-    return !!this.petData?.B && canAfford(recipe?.NeedItem);
+    return !!this.petData?.B && canPay(recipe?.NeedItem);
   }
 
   private select(recipe: Recipe | undefined): void {

@@ -5,6 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { getDarkNamecolor } from '#m/uts/colors';
 import { String2Items } from '#m/uts/itemTexts';
@@ -13,13 +14,14 @@ import { stringOutput } from '#m/uts/texts';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { wrapItem } from '#s/m/bag/ItemData_C';
 import { type ItemRow, ShowSrc } from '#s/m/bag/itemKinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import type { Pet2 } from '#types/proto';
 import { ForgeKind, type LuckStuff, NO_EFFECT, PARTS } from '../../ids';
 import { PetEqIndex } from '../../PetEqIndex';
-import { canAfford, PetEqM } from '../../PetEqM';
+import { PetEqM } from '../../PetEqM';
 import { PetEqN } from '../../PetEqN';
 import { showPiece } from '../com/pieceLooks';
 import { PetEqS } from './PetEqS';
@@ -94,12 +96,11 @@ export class PetEFrg extends CmpBse {
 
   build(): void {
     const row = this.rowOf(this.part);
-    const lacking = this.necessary.find(({ isEnough }) => !isEnough);
     const choosesEffect = this.kind === ForgeKind.chosenEffect;
     const effectId = (choosesEffect && PetEqIndex.I.getEffectIds()[this.cbExclusive.getIndex() - 1]) || NO_EFFECT;
-    if (lacking?.itemId) Views.FBP.Show(lacking.itemId, 1);
-    else if (!row?.CostList) MsgToast.Show('缺少必备的打造材料！');
-    else if (this.luckStuffItem && !this.optional.isEnough) Views.ItemSourcePanel.Show(this.luckStuffItem.id);
+    if (!row?.CostList) MsgToast.Show('缺少必备的打造材料！');
+    else if (!ensure(row.CostList)) return;
+    else if (this.luckStuffItem && !ensure(this.optional.amount, showSources)) return;
     else if (choosesEffect && effectId === NO_EFFECT) MsgToast.Show('请选择装备专属效果');
     else PetEqN.I.c_C2SPetEquipBuild(row.Id, effectId);
   }
@@ -114,8 +115,10 @@ export class PetEFrg extends CmpBse {
   }
 
   private isCanForge(part: number): boolean {
-    const hasStuff = !this.luckStuffItem || canAfford(`${this.luckStuffItem.id}:${this.luckStuffItem.need}`);
-    return !!this.petData?.B && hasStuff && canAfford(this.rowOf(part)?.CostList);
+    const stuff = this.luckStuffItem;
+    const hasStuff = !stuff || canPay({ id: stuff.id, num: stuff.need });
+    const cost = this.rowOf(part)?.CostList;
+    return !!this.petData?.B && hasStuff && !!cost && canPay(cost);
   }
 
   private markParts(): void {

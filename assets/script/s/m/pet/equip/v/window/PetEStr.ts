@@ -11,6 +11,7 @@ import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { FoldTree, Twig } from '#s/com/v/FoldTree';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
 import type { HeldItem } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { wrapItem } from '#s/m/bag/ItemData_C';
 import { ShowSrc } from '#s/m/bag/itemKinds';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -95,9 +96,8 @@ export class PetEStr extends CmpBse {
   }
 
   raise(): void {
-    const { itemId, needNum, hasNum, isEnough } = this.material;
     if (!this.raised) MsgToast.Show(this.lblTips.string);
-    else if (!isEnough) Views.FBP.Show(itemId, needNum - hasNum);
+    else if (!ensure(this.material.amount)) return;
     else if (stateAt(this.rung)[1] > 0) PetEqN.I.c_C2SPetEquipStarUp(this.targetId);
     else PetEqN.I.c_C2SPetEquipQualityUp(this.targetId);
   }

@@ -6,12 +6,14 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { setState } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
 import { BagInf } from '#s/m/bag/BagInf';
-import { BagM, held } from '#s/m/bag/BagM';
+import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import type { HSData } from '#types/proto';
 import { HSSkillType, RAHI_RULES } from '../../../ids';
 import { showEach } from '../../../v/pieces';
@@ -84,8 +86,7 @@ export class HSSkStudy extends RahiPage {
     const { id, num } = HSM.I.gSkillLockCost(kind);
     if (!book) MsgToast.Show(CHOOSE_FIRST);
     else if (!HSM.I.sHSIsCanStudy(beast, book.itemId)) MsgToast.Show(KNOWN);
-    else if (held(id) < num * lockedCount(beast)) MsgToast.Show('元宝不足');
-    else HSN.I.s_SkillStudy(beast.Id, book.itemId);
+    else if (ensure({ id, num: num * lockedCount(beast) }, sayLacking)) HSN.I.s_SkillStudy(beast.Id, book.itemId);
   }
 
   onHelp(): void {

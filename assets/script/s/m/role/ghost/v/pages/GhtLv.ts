@@ -6,6 +6,7 @@ import { WinBig } from '#m/ui/WinBig';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { ShowSourceItemMultiByFromID } from '#s/com/item/sourceLinks';
 import type { CostRow } from '#s/com/v/CostRow';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import type { PieceTrack } from '../../../v/track/PieceTrack';
 import { canLevel, isDressed } from '../../chances';
@@ -93,7 +94,6 @@ export class GhtLv extends WinBig {
   }
 
   private sendLvUp(toNextLevel: boolean): void {
-    if (this.needItem.isEnough) GhostN.I.feed(this.zvID, toNextLevel);
-    else showSources(this.needItem.itemId);
+    if (ensure(this.needItem.amount, showSources)) GhostN.I.feed(this.zvID, toNextLevel);
   }
 }

@@ -1,0 +1,41 @@
+/**
+ * Whether the role can pay for something, and what it lacks.
+ * An empty cost is free. A cost that does not exist belongs to a step that does not exist either, so it can't be paid.
+ */
+import { type ItemCount, String2Items } from '#m/uts/itemTexts';
+import { BuyPrp } from '#s/com/item/BuyPrp';
+import { held } from './BagM';
+
+/** "id:count|id:count" of a table, one amount, or several. */
+export type Cost = string | ItemCount | readonly ItemCount[];
+
+function amountsIn(cost: Cost): readonly ItemCount[] {
+  if (typeof cost === 'string') return String2Items(cost);
+  return 'id' in cost ? [cost] : cost;
+}
+
+/** The first item or currency of which the role has too few, and how many are missing. */
+export function lackOf(cost: Cost, times = 1): ItemCount | undefined {
+  const needs = new Map<number, number>();
+  for (const { id, num } of amountsIn(cost)) {
+    const need = (needs.get(id) ?? 0) + num * times;
+    const missing = need - held(id);
+    if (missing > 0) return { id, num: missing };
+    needs.set(id, need);
+  }
+  return undefined;
+}
+
+export const canPay = (cost: Cost | undefined, times = 1): boolean => cost !== undefined && !lackOf(cost, times);
+
+/**
+ * True when the role can pay. Else the player is offered what is missing: the quick purchase, or a list of its sources.
+ * A feature with a way of its own hands it over: `ensure(cost, showSources)`, `ensure(cost, sayLacking)`.
+ */
+export function ensure(cost: Cost, tell?: (itemId: number) => void): boolean {
+  const lack = lackOf(cost);
+  if (!lack) return true;
+  if (tell) tell(lack.id);
+  else BuyPrp.I.buyPrp(lack.id, lack.num);
+  return false;
+}
