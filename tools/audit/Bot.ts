@@ -6,6 +6,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { windowLayers } from '#m/ui/createUi';
 import { WinFrm } from '#m/ui/WinFrm';
 import { GuideM } from '#s/m/guide/GuideM';
 import { Bottom1 } from '#s/m/main/Bottom1';
@@ -134,7 +135,9 @@ export class Bot {
     if (!query) await bot.game.tap('CreateRole/BtnStart');
     await bot.game.inGame();
     if (!query) await bot.game.see('Welcom/BtnGo');
-    bot.home = new Set(onLayers().map((node) => node.name));
+    // A season may have opened at the login.
+    const isWindow = (view: Node) => windowLayers().includes(view.parent!);
+    bot.home = new Set(onLayers().flatMap((view) => (isWindow(view) ? [] : view.name)));
     bot.home.delete('Welcom');
     if (query) return bot;
     if (tells) process.stderr.write(`home: ${[...bot.home].join(' ')}\n`);

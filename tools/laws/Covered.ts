@@ -1,8 +1,8 @@
 import type { Node } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import { windowLayers } from '#m/ui/createUi';
 import { Floor } from '#m/ui/Floor';
 import type { Finger } from './Finger';
 
@@ -22,9 +22,7 @@ export class Covered {
 
   /** Names what lies over the fight, once. */
   frame(seconds: number): string | undefined {
-    const root = GmMgr.current;
-    const layers = root ? [root.sectUI, root.defaultUI, root.topUI, root.popOverUI] : [];
-    const views = layers.flatMap(({ children }) => children.filter(({ active }) => active));
+    const views = windowLayers().flatMap(({ children }) => children.filter(({ active }) => active));
     for (const view of views) if (!this.views.has(view) && !this.finger.hasJustTapped) this.unasked.add(view);
     this.views = new Set(views);
     const { fightType } = BtlCfg.I;

@@ -2,14 +2,14 @@ import { isValid, type Node } from '#engine';
 import { CouldAni } from '#m/map/CouldAni';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import { windowLayers } from '#m/ui/createUi';
 import { Floor, Turn } from '#m/ui/Floor';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { GA } from '../events';
 import { GuideM } from '../GuideM';
 import { GuidePointer, isInReach } from './GuidePointer';
 
-const isInWindow = (control: Node) =>
-  [GmMgr.I.sectUI, GmMgr.I.defaultUI, GmMgr.I.topUI, GmMgr.I.popOverUI].some((layer) => control.isWithin(layer));
+const isInWindow = (control: Node) => windowLayers().some((layer) => control.isWithin(layer));
 
 /**
  * The guide's pointer and tip. They follow their control, and hide while something lies over it or a fight plays; in the
