@@ -4,10 +4,11 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { RoleM } from '#m/mgr/RoleM';
 import { windowLayers } from '#m/ui/createUi';
 import { Floor } from '#m/ui/Floor';
-import type { Finger } from './Finger';
+import { type Finger, textsOf } from './Finger';
 
 /** A window may still be on its way out. */
 const PATIENCE_SECONDS = 1.5;
+const MOST_LETTERS = 40;
 /** They begin by themselves behind whatever the player does. */
 const ASIDE: readonly number[] = [BATTLE_TYPE.STAGE_MONSTER, BATTLE_TYPE.STAGE_BOSS];
 
@@ -31,6 +32,7 @@ export class Covered {
     const before = this.seconds;
     this.seconds = isCovered ? before + seconds : 0;
     if (before >= PATIENCE_SECONDS || this.seconds < PATIENCE_SECONDS) return undefined;
-    return `${BATTLE_TYPE[fightType] ?? fightType} lies under ${above.map(({ name }) => name).join(', ')}`;
+    const named = above.map((view) => `${view.name} "${textsOf(view).slice(0, MOST_LETTERS)}"`);
+    return `${BATTLE_TYPE[fightType] ?? fightType} lies under ${named.join(', ')}`;
   }
 }

@@ -40,7 +40,7 @@ export class Finger {
   }
 }
 
-const textsOf = (node: Node) => shown(node).map(textOf).join(' ');
+export const textsOf = (node: Node) => shown(node).map(textOf).filter(Boolean).join(' ');
 
 /** The window or popup that holds the node. */
 function viewOf(node: Node): Node | undefined {

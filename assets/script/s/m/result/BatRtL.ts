@@ -38,7 +38,7 @@ export class BatRtL {
     return single(BatRtL);
   }
 
-  private isPlaying = false;
+  private playing: Fight | undefined;
   /** Prizes that came during a playback. */
   private early: Prize[] = [];
   /** Ended fights whose prize has not come. */
@@ -115,12 +115,13 @@ export class BatRtL {
     panel.addComponent(Farewell).say = () => this.finish(prize);
   }
 
-  private fightStarted(): void {
-    this.isPlaying = true;
+  private fightStarted(fight: Fight): void {
+    this.playing = fight;
   }
 
   private fightEnded(win: number, fight: Fight): void {
-    this.isPlaying = false;
+    // Of a chain the next has begun by now.
+    if (this.playing === fight) this.playing = undefined;
     if (this.unseen?.Idx === fight.Idx) this.unseen = undefined;
     const kept = this.getReward();
     const prizes = new Set(kept && !this.taken.has(kept) ? [...this.early, kept] : this.early);
@@ -140,7 +141,7 @@ export class BatRtL {
     const prize = this.getReward() ?? message;
     const fight = [...this.waiting.keys()].find((ended) => belongs(prize, ended));
     if (fight) this.stopWaiting(fight);
-    if (fight || !this.isPlaying) this.present(prize, fight ?? this.takeUnseen(prize));
+    if (fight || !this.playing) this.present(prize, fight ?? this.takeUnseen(prize));
     else this.early.push(prize);
   }
 
