@@ -39,6 +39,7 @@ export default feature({
     },
     wait: (player, seconds = 0) => player.setNow(player.now() + seconds * 1000),
   },
+  meant: { C2SGM: 'he gets what he asks for' },
   answers: {
     C2SGM(player, { Data }) {
       const [word, ...values] = Data.trim().split('@');

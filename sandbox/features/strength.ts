@@ -102,6 +102,12 @@ export function refreshStrength(player: Player): void {
   if (changes.length) setAttrs(player, Object.fromEntries(changes));
 }
 
+/** The role's fight value with all that has changed since the last request. The player has not heard of it. */
+export function fightValueNow(player: Player): number {
+  const [now, told] = [total(player), applied(player).sum].map(({ FightValue }) => Math.round(FightValue));
+  return attrs(player).FightValue + now - told;
+}
+
 /** Every attribute of the role, as of now. */
 export function strengthOf(player: Player): AttrSum {
   refreshStrength(player);

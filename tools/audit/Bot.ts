@@ -240,8 +240,7 @@ export class Bot {
     for (let seconds = 0; seconds < LONGEST_WAIT_SECONDS && !RoleM.I.isFighting; seconds++) {
       const found = [...tappablesOf(onLayers())];
       if (found.length > 0) return found.map(([key, node]) => ({ key, node }));
-      // A notice that closes at a tap beside it.
-      if (seconds > 2) touches.tap({ x: stage.size.width / 2, y: 40 });
+      if (seconds > 2) tapBeside();
       await this.game.pass(1);
     }
     if (!RoleM.I.isFighting) this.noteStuck(`nothing can be tapped: ${this.game.screen().slice(0, 300)}`);
@@ -362,6 +361,7 @@ export class Bot {
       own.find(({ node, key }) => node.width >= stage.size.width * 0.9 && (tried?.get(key) ?? 0) < 2) ??
       own.find(({ node, key }) => !UNWISE.test(wordsOf(node)) && !tried?.has(key));
     if (way) return this.tap(way);
+    tapBeside();
     await this.game.pass(12);
     if (front.isValid && front.activeInHierarchy && !RoleM.I.isFighting && this.frontWindow() === front) {
       this.noteStuck(`no way out of ${front.name}: ${own.map(({ node }) => node.name).join(' ')}`);
@@ -575,6 +575,11 @@ export class Bot {
       .map(({ id }) => `${id} ${wayTo(id)}`)
       .filter((line) => line.includes(' at '));
   }
+}
+
+/** Closes notices and popups without a button for it. */
+function tapBeside(): void {
+  touches.tap({ x: stage.size.width / 2, y: 40 });
 }
 
 function isMainTask({ node }: Choice): boolean {

@@ -59,7 +59,7 @@ export interface Deed {
   eves(): readonly Eve[];
 }
 
-/** A fall of the role's power that requests have brought about. */
+/** A fall of the role's power that has come of requests, and of no choice of the player's. */
 export interface Fall {
   requests: readonly string[];
   from: number;

@@ -5,6 +5,7 @@ import { skipTo } from '#sandbox/features/clock';
 import { isFighting, openFights } from '#sandbox/features/fight';
 import { attrs, isInGame } from '#sandbox/features/role';
 import { sceneOf } from '#sandbox/features/scenes';
+import { fightValueNow } from '#sandbox/features/strength';
 import type { Amount } from '#sandbox/services/amounts';
 import type { Swaps } from '#tests/headless/Swaps';
 import { Covered } from './Covered';
@@ -18,7 +19,7 @@ import { order } from './order';
 import { owed } from './owed';
 import type { Photo } from './Photo';
 import { endsAhead } from './periods';
-import { power } from './power';
+import { isLeftToTheGame, power } from './power';
 import { lacking, purseOf } from './purse';
 import { tries } from './tries';
 import { useless } from './useless';
@@ -54,10 +55,10 @@ export class Watcher {
   private paid: Amount[] = [];
   private granted: Amount[] = [];
   private isImagining = false;
-  /** Those that are not yet settled, and the role's power before them. */
+  /** Those that are not yet settled. */
   private requests: string[] = [];
-  private power = 0;
-  private worn = new Set<Held>();
+  /** The role before them, unless the player has chosen what comes of them. */
+  private role?: { power: number; worn: ReadonlySet<Held> };
   private readonly finger: Finger;
   private readonly covered: Covered;
 
@@ -101,10 +102,8 @@ export class Watcher {
     }
     const held = itemsOf(player);
     this.granted = [];
-    if (this.requests.length === 0) {
-      this.power = attrs(player).FightValue;
-      this.worn = new Set(held.filter(isWorn));
-    }
+    if (this.requests.length === 0 && isLeftToTheGame(this.finger))
+      this.role = { power: fightValueNow(player), worn: new Set(held.filter(isWorn)) };
     this.requests.push(name);
     if (name === FIGHT_END) this.endFight(message, act);
     else this.ask({ kind: this.kindOf(name, message), name, message, feature, act });
@@ -206,12 +205,13 @@ export class Watcher {
   /** Runs when all that has been asked is settled. */
   private weigh(): void {
     if (this.isImagining) return;
-    const { power: from, finger } = this;
-    const to = attrs(this.player).FightValue;
+    const { role, finger } = this;
     const requests = this.requests.splice(0);
-    if (requests.length === 0 || to >= from - ROUNDING) return;
-    const putsOn = itemsOf(this.player).some((piece) => isWorn(piece) && !this.worn.has(piece));
-    for (const law of LAWS) this.tell(law, law.onFall?.({ requests, from, to, putsOn, finger }));
+    this.role = undefined;
+    const to = attrs(this.player).FightValue;
+    if (!role || to >= role.power - ROUNDING) return;
+    const putsOn = itemsOf(this.player).some((piece) => isWorn(piece) && !role.worn.has(piece));
+    for (const law of LAWS) this.tell(law, law.onFall?.({ requests, from: role.power, to, putsOn, finger }));
   }
 
   private tell({ name }: Pick<Law, 'name'>, findings: Iterable<string> = []): void {
