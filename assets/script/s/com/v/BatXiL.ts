@@ -34,7 +34,7 @@ export class BatXiL extends WinSe {
     this.node_Content.active = next.length > 0;
     next.forEach(({ k }, index) => {
       const row = this.node_Content.children[index];
-      const [before, after] = [LV - 1, LV].map((level) => EqDevM.I.gRfMV(level, k));
+      const [before, after] = [LV - 1, LV].map((level) => EqDevM.I.wash.gRfMV(level, k));
       row.need('Pry', Label).string = `${Config.I.Cfg_EquipForge_Data[`${LV}_${k}`]?.AttrName ?? ''}属性上限:`;
       row.need('BaseV', Label).string = before;
       row.need('AddV', Label).string = after - before;

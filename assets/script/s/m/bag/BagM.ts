@@ -129,20 +129,20 @@ export class BagM extends BagStore {
   // What refining, strengthening and gems add to a piece; `worn` is given for another player.
 
   gStarFV(record: ItemData_C, worn?: WornItems): number {
-    return EqDevM.I.gStarFV(record, worn);
+    return EqDevM.I.refine.gStarFV(record, worn);
   }
 
   gSthFV(record: ItemData_C, worn?: WornItems): number {
-    return EqDevM.I.gSthFV(record, worn);
+    return EqDevM.I.strength.gSthFV(record, worn);
   }
 
   gBSFV(part: number, worn?: WornItems): number {
-    return EqDevM.I.gBSFV(part, worn);
+    return EqDevM.I.gems.gBSFV(part, worn);
   }
 
   /** The ten parts share the refining suit evenly. */
   gSuitFV(record: ItemData_C, worn?: WornItems): number {
-    const [tier, suit] = EqDevM.I.starSuit(worn);
+    const [tier, suit] = EqDevM.I.refine.starSuit(worn);
     if (tier <= 0 || !EqDevM.I.isDeveloped(record)) return 0;
     return Math.floor(AttrModel.GetAttribute(suit.Attr).fightValue / PARTS.length);
   }
@@ -154,8 +154,8 @@ export class BagM extends BagStore {
     const worn = other?.eqpPos;
     const gilded = (other ?? RoleM.I).EquipDuJins[part]?.DuJinLevel ?? 0;
     const gilding = gilded + Number(nextGilding && gilded < Config.I.Cfg_Equip_DuJin_Cost_Data.length);
-    const { Level = 0, Grade = 0 } = (other ? other.EquipShenDuan[part] : forge.divineOf(part)) ?? {};
-    const forged = Level > 0 || Grade > 0 ? forge.gSDAttr(part, Level, Grade, true, other !== null) : undefined;
+    const { Level = 0, Grade = 0 } = (other ? other.EquipShenDuan[part] : forge.divine.divineOf(part)) ?? {};
+    const forged = Level > 0 || Grade > 0 ? forge.divine.gSDAttr(part, Level, Grade, true, other !== null) : undefined;
     return [
       record.attr?.fightValue,
       record.additionAttrEx?.fightValue,
@@ -163,9 +163,9 @@ export class BagM extends BagStore {
       this.gSthFV(record, worn),
       this.gSuitFV(record, worn),
       this.gBSFV(part, worn),
-      forge.gRfnFV(part, worn),
-      gilding > 0 ? AttrModel.GetAttribute(forge.getDjinAtt(part, gilding)?.AttrId ?? 0).fightValue : 0,
-      (forgePreview ? forge.gSDAttr(part, 1, 0, true, false) : forged)?.fightValue,
+      forge.wash.gRfnFV(part, worn),
+      gilding > 0 ? AttrModel.GetAttribute(forge.gild.getDjinAtt(part, gilding)?.AttrId ?? 0).fightValue : 0,
+      (forgePreview ? forge.divine.gSDAttr(part, 1, 0, true, false) : forged)?.fightValue,
     ].reduce<number>((sum, value = 0) => sum + value, 0);
   }
 
@@ -178,7 +178,7 @@ export class BagM extends BagStore {
 
   /** The tier of the refining suit, 0 for none, and its row or that of the first. */
   starSuit() {
-    return EqDevM.I.starSuit();
+    return EqDevM.I.refine.starSuit();
   }
 
   /** Whether a piece counts as gold: it is worn on a gilded part. `gildings` is given for another player. */
@@ -190,7 +190,10 @@ export class BagM extends BagStore {
   /** Whether it counts as rainbow: it is worn on a divinely forged part. `forged` is given for another player. */
   isQualityCai(kind: number, item: ItemData, forged?: Keyed<EquipShenDuanInfo> | null): boolean {
     const part = this.wornPart(item, !forged);
-    return part > 0 && (kind === FORGE_PREVIEW || ((forged ? forged[part] : EqDevM.I.sSDLvinfo(part))?.Level ?? 0) > 0);
+    return (
+      part > 0 &&
+      (kind === FORGE_PREVIEW || ((forged ? forged[part] : EqDevM.I.divine.sSDLvinfo(part))?.Level ?? 0) > 0)
+    );
   }
 
   /** 0 unless it is a worn piece of a role. */

@@ -77,7 +77,7 @@ export class BagRules {
       .filter((record) => isRolePiece(record) && canWear(record.cfg_Item.Level, level))
       .map(asPiece);
     // Ten slots and the bag ask after every change, and a search takes a while.
-    const tiers = worn.map(({ row }) => EqDevM.I.gSteelLv(row.EquipPart));
+    const tiers = worn.map(({ row }) => EqDevM.I.refine.gSteelLv(row.EquipPart));
     const held = [...worn, ...spares].map(({ id, worth }) => `${id}:${worth}`);
     const state = [RoleM.I.EquipJL?.CurLevel, worn.length, tiers, held].join();
     if (state !== this.searched.state) {
@@ -151,7 +151,7 @@ export class BagRules {
   }
 
   private outfits(): Outfits {
-    return new Outfits(Config.I, (part) => EqDevM.I.gSteelLv(part), RoleM.I.EquipJL?.CurLevel ?? 0);
+    return new Outfits(Config.I, (part) => EqDevM.I.refine.gSteelLv(part), RoleM.I.EquipJL?.CurLevel ?? 0);
   }
 
   private wornPieces(): Piece[] {

@@ -89,9 +89,9 @@ export class EqDevN extends NetBse {
 
   private onParts({ Parts, MasterLevel }: S2CEquipPos): void {
     const forge = EqDevM.I;
-    const isNewMaster = MasterLevel !== forge.masterLevel;
+    const isNewMaster = MasterLevel !== forge.strength.masterLevel;
     forge.setParts(Parts);
-    forge.masterLevel = MasterLevel;
+    forge.strength.masterLevel = MasterLevel;
     E.I.onE(EId.On_EqpDevChanged);
     if (isNewMaster) E.I.onE(EId.On_EqpStrengthSuitChanged);
   }
@@ -110,7 +110,7 @@ export class EqDevN extends NetBse {
 
   private onDivine({ Step, Info }: S2CEquipShenDuan): void {
     if (!Info) return;
-    EqDevM.I.setSDLvinfo(Info);
+    EqDevM.I.divine.setSDLvinfo(Info);
     E.I.onE(EId.On_EqpShenDuanInfo);
     if (Step === DivineStep.activate) E.I.onE(EId.On_EquipShenDuanActive, Info.Part);
     else E.I.onE(Step === DivineStep.level ? EId.On_EquipShenDuanLev : EId.On_EquipShenDuanGrade, Info.Part);

@@ -42,12 +42,12 @@ export function forgeBadges(): Badge[] {
   const anyPart = (test: (part: number) => boolean) => () => PARTS.some(test);
   /** The other tabs follow their children. */
   const tests: Partial<Record<ForgeTab, () => boolean>> = {
-    [ForgeTab.strengthen]: anyPart((part) => forge.canStrengthen(part)),
-    [ForgeTab.wash]: () => forge.rRfn(),
-    [ForgeTab.inlay]: anyPart((part) => forge.canInlay(part)),
-    [ForgeTab.soul]: anyPart((part) => forge.castableSouls(part).length > 0),
-    [ForgeTab.gilding]: anyPart((part) => forge.canGild(part)),
-    [ForgeTab.divine]: anyPart((part) => forge.gSDLvRed(part) || forge.gSDGradeRed(part)),
+    [ForgeTab.strengthen]: anyPart((part) => forge.strength.canStrengthen(part)),
+    [ForgeTab.wash]: () => forge.wash.rRfn(),
+    [ForgeTab.inlay]: anyPart((part) => forge.gems.canInlay(part)),
+    [ForgeTab.soul]: anyPart((part) => forge.souls.castableSouls(part).length > 0),
+    [ForgeTab.gilding]: anyPart((part) => forge.gild.canGild(part)),
+    [ForgeTab.divine]: anyPart((part) => forge.divine.gSDLvRed(part) || forge.divine.gSDGradeRed(part)),
   };
   const tabs = FORGE_TABS.map(({ fn }, tab: ForgeTab) => ({
     id: tabBadge(tab),
@@ -57,14 +57,14 @@ export function forgeBadges(): Badge[] {
   const starUps = Object.keys(Config.I.Cfg_EquipRise_Data).map((key) => ({
     id: ForgeBadge.Forge_StarUp + Number(key),
     parent: tabBadge(ForgeTab.starUp),
-    when: () => forge.gRList().includes(Number(key)) && forge.getCanUpR(Number(key)),
+    when: () => forge.rise.gRList().includes(Number(key)) && forge.rise.getCanUpR(Number(key)),
   }));
   const gems = GEM_TYPES.flatMap((type) => [
     { id: gemTypeBadge(type), parent: tabBadge(ForgeTab.gems) },
     ...countTo(TOP_GEM_LEVEL - 1).map((level) => ({
       id: gemBadge(type, level),
       parent: gemTypeBadge(type),
-      when: () => forge.gemCombines(type, level) > 0,
+      when: () => forge.gems.gemCombines(type, level) > 0,
     })),
   ]);
   const builds = rowsOf(Config.I.Cfg_EquipBuild_Ye1).flatMap(({ EquipSys: sys }) => [
@@ -72,7 +72,7 @@ export function forgeBadges(): Badge[] {
     ...rowsOf(Config.I.Cfg_EquipBuild_Ye2[sys]).map(({ EquipLevel }) => ({
       id: buildBadge(sys, EquipLevel),
       parent: buildBadge(sys),
-      when: () => forge.canBuild1(sys, EquipLevel),
+      when: () => forge.build.canBuild1(sys, EquipLevel),
     })),
   ]);
   const refining = [

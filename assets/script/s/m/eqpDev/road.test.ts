@@ -74,7 +74,7 @@ test('washing: free, then with a lock, a charm and jade, each at its price; then
   // The charm promises one good row, so locking those and washing on must end in an advance.
   await game.tap('row2/lock');
   const locked = new Set<number>();
-  while (!EqDevM.I.canRfnLvUp(1)) {
+  while (!EqDevM.I.wash.canRfnLvUp(1)) {
     for (const [at, { q }] of weapon.WashAttrs.entries()) {
       if (q >= 3 && !locked.has(at)) await game.tap(`row${at + 1}/lock`);
       if (q >= 3) locked.add(at);
@@ -83,10 +83,10 @@ test('washing: free, then with a lock, a charm and jade, each at its price; then
   }
   await game.tap({ text: '进 阶' });
   await game.see({ text: '2阶', within: 'BatXiL' });
-  expect(EqDevM.I.canRfnLvUp(1)).toBe(false);
+  expect(EqDevM.I.wash.canRfnLvUp(1)).toBe(false);
 
   game.player.setNow(game.player.now() + 86_400_000);
-  await game.until('the free washes are back', () => EqDevM.I.freeWashes() === 3, 90);
+  await game.until('the free washes are back', () => EqDevM.I.wash.freeWashes() === 3, 90);
 });
 
 test('refining: a run goes through failures to its target and stops there; a shortage stops it too, unless it may buy', async () => {
@@ -174,7 +174,7 @@ test('souls: two parts make a suit; changing one soul gives its stones back and 
   await game.tap('souls/1');
   await game.see({ text: '凡魂石全部返还' });
   await game.tap('btnZh');
-  expect([held(soulStone(1)), held(soulStone(2)), EqDevM.I.getSuitInfoByMid(1)]).toEqual([997, 997, []]);
+  expect([held(soulStone(1)), held(soulStone(2)), EqDevM.I.souls.getSuitInfoByMid(1)]).toEqual([997, 997, []]);
 });
 
 test('the divine forge leads to gilding, then rises by levels and a grade, and all of it outlasts a new login', async () => {
@@ -195,8 +195,8 @@ test('the divine forge leads to gilding, then rises by levels and a grade, and a
 
   await game.visit({});
   await game.inGame();
-  expect([EqDevM.I.gSdShowLv(3), EqDevM.I.gildingOf(3)]).toEqual(['神锻1阶0级', 2]);
-  expect(RoleM.I.d.FightValue - power).toBeGreaterThan(EqDevM.I.gSDAttr(3)?.fightValue ?? 0);
+  expect([EqDevM.I.divine.gSdShowLv(3), EqDevM.I.gild.gildingOf(3)]).toEqual(['神锻1阶0级', 2]);
+  expect(RoleM.I.d.FightValue - power).toBeGreaterThan(EqDevM.I.divine.gSDAttr(3)?.fightValue ?? 0);
 });
 
 test('star-up: by hand and by one key; a lacking material leaves the button alive; the results make a suit', async () => {
@@ -248,7 +248,7 @@ test("building: a role's piece with its excellent attribute, and a mount's piece
 
 test('a newcomer is guided to strengthening, and the later tabs stay shut', async () => {
   const game = await playHeadless({ level: 11 });
-  expect(EqDevM.I.systems()).toEqual([]);
+  expect(EqDevM.I.build.systems()).toEqual([]);
   raiseLevel(game.player, 12);
   await game.see({ text: '强化装备，提升战力' });
   await game.tap('btn_Forge');
@@ -264,5 +264,9 @@ test("a part's worth counts for its worn piece alone, and another player's comes
   const other = wrapItem({ Id: 'other', IId: risenId(1, 1, 1), Pos: 2, Forge });
   const worn = { 1: other.itemData };
   expect([BagM.I.gSthFV(EqDevM.I.wornOn(1)!), BagM.I.gSthFV(spare), BagM.I.gSthFV(other, worn)]).toEqual([660, 0, 60]);
-  expect([EqDevM.I.gStos(1, worn), EqDevM.I.gRfnFV(1, worn), EqDevM.I.gBSFV(2, worn)]).toEqual([[gemId(2, 1)], 0, 0]);
+  expect([EqDevM.I.gems.gStos(1, worn), EqDevM.I.wash.gRfnFV(1, worn), EqDevM.I.gems.gBSFV(2, worn)]).toEqual([
+    [gemId(2, 1)],
+    0,
+    0,
+  ]);
 });

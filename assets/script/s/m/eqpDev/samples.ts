@@ -15,7 +15,7 @@ import { AdLuck } from './v/wash/AdLuck';
 import { RfnCfm } from './v/wash/RfnCfm';
 
 const forged = (open: () => void): Sample => ({ query: { veteran: 1, forged: 1 }, open });
-const spares = () => EqDevM.I.gUpSInf(3, 2).nItems;
+const spares = () => EqDevM.I.rise.gUpSInf(3, 2).nItems;
 
 export default {
   ...Object.fromEntries(FORGE_TABS.map(({ page }, tab) => [page.split('/').at(-1), forged(() => EqpDev.Show(tab))])),
@@ -27,7 +27,7 @@ export default {
   EqpJLSuit: forged(EqpJLSuit.Show),
   SelEqp: forged(() => SelEqp.Show(spares(), { reborn: 3, star: 2 })),
   UpStaS: forged(() => UpStaS.Show(spares().slice(0, 1))),
-  EqpDaZTips: forged(() => EqpDaZTips.Show(EqDevM.I.gTgtItm(FuncType.RoleEquip, 3, 1))),
+  EqpDaZTips: forged(() => EqpDaZTips.Show(EqDevM.I.build.gTgtItm(FuncType.RoleEquip, 3, 1))),
   ForgedPiece: forged(() => BagInf.Show(EqDevM.I.wornOn(1)?.itemData ?? {}, 3, true, false)),
   EqpSDuanClosed: forged(() => EqpDev.Show(ForgeTab.divine, 0, 10)),
   EqpDevBare: { query: { level: 12 }, open: () => EqpDev.Show() },

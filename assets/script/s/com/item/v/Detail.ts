@@ -31,11 +31,11 @@ export class Detail {
       '【附加属性】': item.additionAttrEx?.fightValue,
       '【装备强化】': BagM.I.gSthFV(item, worn),
       '【装备炼器】': BagM.I.gStarFV(item, worn),
-      '【洗炼属性】': isDeveloped ? forge.gRfnFV(part, worn) : 0,
+      '【洗炼属性】': isDeveloped ? forge.wash.gRfnFV(part, worn) : 0,
       '【宝石属性】': isDeveloped ? BagM.I.gBSFV(part, worn) : 0,
       '【套装属性】': BagM.I.gSuitFV(item, worn),
       '【镀金属性】': dicFv[GILDING_KEY],
-      '【神锻属性】': lv > 0 || grade > 0 ? forge.gSDAttr(part, lv, grade, false, isformOther)?.fightValue : 0,
+      '【神锻属性】': lv > 0 || grade > 0 ? forge.divine.gSDAttr(part, lv, grade, false, isformOther)?.fightValue : 0,
     });
     return [base, ...additions.map(([title, fv = 0]) => ({ title, fv })).filter(({ fv }) => fv > 0)];
   }

@@ -22,7 +22,7 @@ function listed(setId: number, after: string): string {
 
 /** On the soul-cast page the popup shows what casting the chosen soul would give. */
 function previewed(soul: Soul | undefined): Soul {
-  const MingHunID = EqDevM.I.shownSoul;
+  const MingHunID = EqDevM.I.souls.shownSoul;
   return { MingHunID, Level: soul?.MingHunID === MingHunID ? soul.Level + 1 : 1 };
 }
 
@@ -44,7 +44,7 @@ export class Zhunhun extends CmpBse {
     const prefix = titleStr[MingHunID - 1] ?? '';
     const name = isRich ? title.need('', RichText) : title.need('', Label);
     name.string = (isRich ? `<multiColor color=1>${prefix}</multiColor>` : prefix) + name.string;
-    this.txtAtt.string = listed(EqDevM.I.getZHlevel(MingHunID, Level)?.AttrId ?? 0, '     ');
+    this.txtAtt.string = listed(EqDevM.I.souls.getZHlevel(MingHunID, Level)?.AttrId ?? 0, '     ');
 
     const suits = Config.I.Cfg_Equip_ZhuHun_Suit_Data.filter((suit) => suit.MingHunID === MingHunID);
     this.suits.active = suits.length > 0;

@@ -34,7 +34,7 @@ export function ownEquipment(): ItemDataDetail {
   const records = {
     eqpPos,
     EquipDuJins,
-    EquipShenDuan: EqDevM.I.divineRecords(),
+    EquipShenDuan: EqDevM.I.divine.divineRecords(),
     EquipJL,
     EquipZh,
     dicZhLvInfo,
@@ -96,7 +96,7 @@ function addWashing(popup: InfEqp, part: number, { eqpPos }: ItemDataDetail): vo
 }
 
 function addGems(popup: InfEqp, part: number, { eqpPos }: ItemDataDetail): void {
-  const gems = EqDevM.I.gStos(part, eqpPos);
+  const gems = EqDevM.I.gems.gStos(part, eqpPos);
   if (gems.length > 0) popup.addSection('nStone', `${FOLDER}Stone`, (section) => Views.Stone.of(section)?.sData(gems));
 }
 
@@ -104,10 +104,10 @@ function addGems(popup: InfEqp, part: number, { eqpPos }: ItemDataDetail): void 
 function addStrength(popup: InfEqp, part: number, { eqpPos }: ItemDataDetail): void {
   const forge = EqDevM.I;
   const { Level, SteelLevel } = forge.posOf(part, eqpPos);
-  const [suitTier, suit] = forge.starSuit(eqpPos);
+  const [suitTier, suit] = forge.refine.starSuit(eqpPos);
   const gains: [title: string, set: Attribute | null][] = [
-    [`强化+${Level}`, forge.getAttr(part, Level)],
-    [`炼器${SteelLevel}层`, SteelLevel > 0 ? forge.steelAttr(popup.itemData, SteelLevel) : null],
+    [`强化+${Level}`, forge.strength.getAttr(part, Level)],
+    [`炼器${SteelLevel}层`, SteelLevel > 0 ? forge.refine.steelAttr(popup.itemData, SteelLevel) : null],
     [`全身${suitTier}层`, suitTier > 0 ? AttrModel.GetAttribute(suit.Attr) : null],
   ];
   const lines = gains.flatMap(([title, set]) =>
@@ -120,7 +120,7 @@ function addGilding(popup: InfEqp, part: number, owner: ItemDataDetail): void {
   const reached = owner.EquipDuJins[part]?.DuJinLevel ?? 0;
   const showsNext = popup.mode === EquipMode.GildingPreview && reached < Config.I.Cfg_Equip_DuJin_Cost_Data.length;
   const level = showsNext ? reached + 1 : reached;
-  const row = level > 0 && EqDevM.I.getDjinAtt(part, level);
+  const row = level > 0 && EqDevM.I.gild.getDjinAtt(part, level);
   if (!row) return;
   const set = AttrModel.GetAttribute(row.AttrId);
   popup.dicFv[GILDING_KEY] = set.fightValue;
@@ -139,9 +139,9 @@ function addForging(popup: InfEqp, part: number, owner: ItemDataDetail): void {
   const lv = isForged ? Level : 1;
   popup.sdLv = { lv, grade, isformOther };
   popup.addSection('SdAdd', `${FOLDER}ShenDuan`, (section) => {
-    const rank = isForged ? forge.gSdShowLv(part, lv, grade, isformOther) : '神锻0阶1级';
-    const lines = forge.gSDAttr(part, lv, grade, false, isformOther)?.attrs ?? [];
-    const { skilname, skilldesc } = forge.gSkillDesc(part, grade, 2);
+    const rank = isForged ? forge.divine.gSdShowLv(part, lv, grade, isformOther) : '神锻0阶1级';
+    const lines = forge.divine.gSDAttr(part, lv, grade, false, isformOther)?.attrs ?? [];
+    const { skilname, skilldesc } = forge.divine.gSkillDesc(part, grade, 2);
     section.need('tTitle', RichText).string = `【神锻属性】<color=#F16E31>${rank}</c>`;
     section.need('tAtt', RichText).string = greenLines({
       attrs: lines.map(({ name, cvalue, istrue }) => ({ name, value: `${cvalue}${istrue ? '%' : ''}` })),

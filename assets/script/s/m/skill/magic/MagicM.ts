@@ -34,7 +34,7 @@ export class MagicM extends ModBse {
   private recordOf(row: Row<'Cfg_RoleGodSkill'>): RoleGodSkill {
     const { Id, Part, SkillId, Realm } = row;
     const forge = EqDevM.I;
-    const { Grade, Level } = forge.divineOf(Part);
+    const { Grade, Level } = forge.divine.divineOf(Part);
     const { Name, Icon, Quality, Circle, Desc } = SkillM.I.describe(SkillId) ?? {};
     const Open = this.isOpen(Id);
     return new RoleGodSkill({
@@ -48,8 +48,8 @@ export class MagicM extends ModBse {
       Open,
       ...rebirthOf(row),
       CanActive: !Open && meetsNeeds(row, RoleM.I.d),
-      Desc: (Open && forge.gSkillDesc(Part, Grade, 0).skilldesc) || Desc,
-      SdDesc: forge.gXsSkillDesc(Part, Level, Grade),
+      Desc: (Open && forge.divine.gSkillDesc(Part, Grade, 0).skilldesc) || Desc,
+      SdDesc: forge.divine.gXsSkillDesc(Part, Level, Grade),
     });
   }
 }

@@ -59,7 +59,7 @@ export class EqpBuild extends ForgePage {
       this.drawSoon();
     };
     tree.drawLeaf = (row, key) => {
-      RedDot.add1(row, null, this.forge.canBuild(...recipeAt(key)));
+      RedDot.add1(row, null, this.forge.build.canBuild(...recipeAt(key)));
       row.need('__sell').active = key === this.recomPt;
     };
     E.I.addE(EId.On_DaZ_Suc, this.afterBuild, this);
@@ -72,7 +72,7 @@ export class EqpBuild extends ForgePage {
 
   /** The recipe of a piece. The stars of a role's piece are drawn by lot, so its part alone counts. */
   override select(itemId: number): void {
-    const key = gEq3Idx(...this.forge.recipeFor(itemId));
+    const key = gEq3Idx(...this.forge.build.recipeFor(itemId));
     if (!key) return;
     this.selPart = key;
     this.tree.show(this.twigs(), key);
@@ -83,7 +83,7 @@ export class EqpBuild extends ForgePage {
     const [sys, level, part] = recipeAt(this.selPart);
     const isRole = sys === FuncType.RoleEquip;
     const useExcellent = isRole && this.tgUseExc.isChecked;
-    if (this.forge.canBuildMsg(sys, level, part, useExcellent))
+    if (this.forge.build.canBuildMsg(sys, level, part, useExcellent))
       SmlN.I.CBuild(sys, level, part, Number(isRole), Number(useExcellent));
   }
 
@@ -94,41 +94,41 @@ export class EqpBuild extends ForgePage {
 
   protected draw(): void {
     const [sys, level, part] = recipeAt(this.selPart);
-    if (this.forge.shGdLv(sys, level) && this.forge.shGdBtn(sys, level, part)) this.tree.show(this.twigs());
+    if (this.forge.build.shGdLv(sys, level) && this.forge.build.shGdBtn(sys, level, part)) this.tree.show(this.twigs());
     else this.selectAnew();
     this.drawRecipe(...recipeAt(this.selPart));
   }
 
   private twigs(): Twig[] {
     const { forge } = this;
-    return forge.systems().map(({ EquipSys: sys, EquipSysStr }) => ({
+    return forge.build.systems().map(({ EquipSys: sys, EquipSysStr }) => ({
       id: sys,
       text: EquipSysStr,
       badge: buildBadge(sys),
-      children: forge.levelsOf(sys).map(({ EquipLevel: level, EquipLevelStr }) => ({
+      children: forge.build.levelsOf(sys).map(({ EquipLevel: level, EquipLevelStr }) => ({
         id: level,
         text: EquipLevelStr,
         badge: buildBadge(sys, level),
         children: this.listedParts(sys, level).map((part) => ({
           id: gEq3Idx(sys, level, part),
-          text: shortened(forge.recipeOf(sys, level, part)?.EquipPartStr ?? ''),
+          text: shortened(forge.build.recipeOf(sys, level, part)?.EquipPartStr ?? ''),
         })),
       })),
     }));
   }
 
   private listedParts(sys: number, level: number): number[] {
-    return this.forge.partsOf(sys, level).filter((part) => this.forge.shGdBtn(sys, level, part));
+    return this.forge.build.partsOf(sys, level).filter((part) => this.forge.build.shGdBtn(sys, level, part));
   }
 
   /** The recipe to select in a system or in one of its levels. It also moves the recommendation there. */
   private bestIn(sys: number, wanted?: number): number {
     const { forge } = this;
-    const level = [wanted, forge.gMorn(sys).r, forge.levelsOf(sys).at(-1)?.EquipLevel].find(
-      (each) => each && forge.shGdLv(sys, each),
+    const level = [wanted, forge.build.gMorn(sys).r, forge.build.levelsOf(sys).at(-1)?.EquipLevel].find(
+      (each) => each && forge.build.shGdLv(sys, each),
     );
     if (!level) return 0;
-    const { p, br, bp } = forge.gMorn(sys, level, true);
+    const { p, br, bp } = forge.build.gMorn(sys, level, true);
     const listed = this.listedParts(sys, level);
     this.recomPt = br ? gEq3Idx(sys, level, bp) : 0;
     return gEq3Idx(sys, level, listed.includes(p) ? p : listed[0]);
@@ -137,13 +137,13 @@ export class EqpBuild extends ForgePage {
   /** Stays in the level if it is still listed, else in the system, else takes another system. */
   private selectAnew(): void {
     const [sys, level] = recipeAt(this.selPart);
-    const first = this.forge.systems()[0]?.EquipSys;
-    this.selPart = this.bestIn(sys, level) || (first ? this.bestIn(this.forge.gReSys(first).t) : 0);
+    const first = this.forge.build.systems()[0]?.EquipSys;
+    this.selPart = this.bestIn(sys, level) || (first ? this.bestIn(this.forge.build.gReSys(first).t) : 0);
     this.tree.show(this.twigs(), this.selPart);
   }
 
   private drawRecipe(...recipe: Recipe): void {
-    const info = this.forge.gBuildInf(...recipe);
+    const info = this.forge.build.gBuildInf(...recipe);
     this.product.active = this.foot.active = info !== null;
     this.emptyLine.active = info === null;
     if (!info) return;
@@ -163,7 +163,7 @@ export class EqpBuild extends ForgePage {
     this.tgUseExc.node.active = info.i4 !== null;
     if (info.i4 && !this.isExcellenceSet) this.tgUseExc.isChecked = canPay(info.i4);
     this.isExcellenceSet ||= info.i4 !== null;
-    RedDot.add1(this.bDo, null, this.forge.canBuild(...recipe));
+    RedDot.add1(this.bDo, null, this.forge.build.canBuild(...recipe));
   }
 
   private afterBuild(): void {

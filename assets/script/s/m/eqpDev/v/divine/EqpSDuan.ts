@@ -44,15 +44,15 @@ export class EqpSDuan extends PartPage {
   private upState = DivineStep.level;
 
   private get step(): DivineStep {
-    return this.forge.sSDLvinfo(this.selPart) ? this.upState : DivineStep.activate;
+    return this.forge.divine.sSDLvinfo(this.selPart) ? this.upState : DivineStep.activate;
   }
 
   private get cost(): string {
     const { forge, selPart } = this;
-    const { Level, Grade } = forge.divineOf(selPart);
+    const { Level, Grade } = forge.divine.divineOf(selPart);
     return this.step === DivineStep.grade
-      ? forge.getGradeSDuanCost(selPart, Grade + 1)
-      : forge.getLvSDuanCost(selPart, Level + 1);
+      ? forge.divine.getGradeSDuanCost(selPart, Grade + 1)
+      : forge.divine.getLvSDuanCost(selPart, Level + 1);
   }
 
   protected override begin(): void {
@@ -77,22 +77,25 @@ export class EqpSDuan extends PartPage {
   protected slotOf(part: number, piece: HeldItem | null): SlotLook {
     const { forge } = this;
     return piece
-      ? { caption: forge.gSdShowLv(part).replace('神锻', ''), isRed: forge.gSDLvRed(part) || forge.gSDGradeRed(part) }
+      ? {
+          caption: forge.divine.gSdShowLv(part).replace('神锻', ''),
+          isRed: forge.divine.gSDLvRed(part) || forge.divine.gSDGradeRed(part),
+        }
       : {};
   }
 
   protected drawPart(part: number): number {
     const { forge, step } = this;
-    const isOpen = forge.isDivineOpen(part);
+    const isOpen = forge.divine.isDivineOpen(part);
     const isActive = step !== DivineStep.activate;
     const hint = this.limitHint(part);
     const { cost } = this;
-    this.rank.string = isActive ? forge.gSdShowLv(part) : '神锻未激活';
+    this.rank.string = isActive ? forge.divine.gSdShowLv(part) : '神锻未激活';
     this.drawAttrs(part, isActive);
     this.drawSkill(part);
 
     this.SpriteNo.active = !isOpen;
-    this.sprNo_lab.string = `装备需要达到<color=#F16E31>镀金${forge.gSdLimitByDjLv()}级</c>才能进行神锻`;
+    this.sprNo_lab.string = `装备需要达到<color=#F16E31>镀金${forge.divine.gSdLimitByDjLv()}级</c>才能进行神锻`;
     this.subTabRow.active = isOpen && isActive;
     this.sprFull.active = isOpen && !cost;
     this.labtishi.node.active = isOpen && hint !== '';
@@ -101,29 +104,29 @@ export class EqpSDuan extends PartPage {
     if (this.btnAllNode.active) ItemNeed.ShowList(this.rwdNode, cost);
     this.lab_uplv.string = BUTTON_TEXTS[step];
 
-    const dots = [forge.gSDLvRed(part), forge.gSDGradeRed(part)];
+    const dots = [forge.divine.gSDLvRed(part), forge.divine.gSDGradeRed(part)];
     for (const [at, { node }] of this.subTabs.entries()) RedDot.add1(node, null, dots[at]);
     RedDot.add1(this.btn_uplv, null, dots[Number(step === DivineStep.grade)]);
     const worn = PARTS.filter((each) => forge.isWearPartEqp(each));
-    return worn.reduce((sum, each) => sum + (forge.gSDAttr(each, 0, 0, true)?.fightValue ?? 0), 0);
+    return worn.reduce((sum, each) => sum + (forge.divine.gSDAttr(each, 0, 0, true)?.fightValue ?? 0), 0);
   }
 
   /** Levels and grades take turns. Empty while nothing is in the way. */
   private limitHint(part: number): string {
     const { forge } = this;
-    const { Level, Grade } = forge.divineOf(part);
+    const { Level, Grade } = forge.divine.divineOf(part);
     const hint = (needed: string, then: string) => `神锻装备提升到${inGreen(needed)},可继续${then}`;
     if (this.step === DivineStep.grade) {
-      const level = forge.getGradeSDLimit(part, Grade + 1);
-      return Level < level ? hint(forge.gSdShowLv(part, level), '升阶') : '';
+      const level = forge.divine.getGradeSDLimit(part, Grade + 1);
+      return Level < level ? hint(forge.divine.gSdShowLv(part, level), '升阶') : '';
     }
-    const grade = forge.getLvSDLimit(part, Level + 1);
+    const grade = forge.divine.getLvSDLimit(part, Level + 1);
     return Grade < grade ? hint(`${grade}阶`, '升级') : '';
   }
 
   /** Before the activation: what level 1 will give. */
   private drawAttrs(part: number, isActive: boolean): void {
-    const lines = this.forge.gSDAttr(part, isActive ? 0 : 1)?.attrs ?? [];
+    const lines = this.forge.divine.gSDAttr(part, isActive ? 0 : 1)?.attrs ?? [];
     const setAfter = (steps: number) => ({
       attrs: lines.map(({ attrtype, name, value, nValue }) => ({
         attrType: attrtype,
@@ -136,18 +139,18 @@ export class EqpSDuan extends PartPage {
 
   private drawSkill(part: number): void {
     const { forge } = this;
-    const { Grade } = forge.divineOf(part);
-    const { skilid, skilname, skilldesc, skiicon } = forge.gSkillDesc(
+    const { Grade } = forge.divine.divineOf(part);
+    const { skilid, skilname, skilldesc, skiicon } = forge.divine.gSkillDesc(
       part,
       Grade,
       this.step === DivineStep.activate ? 1 : 0,
     );
     const { Quality, Circle } = SkillM.I.describe(skilid) ?? {};
-    const showsNext = this.step === DivineStep.grade && Grade < forge.gSDMaxGrade();
+    const showsNext = this.step === DivineStep.grade && Grade < forge.divine.gSDMaxGrade();
     this.skill.fill({ Icon: skiicon, Quality, Circle, Active: true });
     showDarkRainBow(skilname, this.skillName, Quality);
     this.skillNow.string = skilldesc;
     this.skillJT.active = showsNext;
-    this.skillNext.string = showsNext ? forge.gSkillDesc(part, Grade + 1).skilldesc : '';
+    this.skillNext.string = showsNext ? forge.divine.gSkillDesc(part, Grade + 1).skilldesc : '';
   }
 }

@@ -11,9 +11,9 @@ import { itemIconPath } from '#s/com/item/itemIcon';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { held } from '#s/m/bag/BagM';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { rebirthOf } from '../../EqDevM';
 import { EqDevN } from '../../EqDevN';
 import { countTo, ForgeTab, GEM_NAMES, SLOTS } from '../../kinds';
+import { rebirthOf } from '../../lines/tables';
 import { EqpDev } from '../EqpDev';
 import { PartPage, type SlotLook } from '../PartPage';
 
@@ -34,7 +34,7 @@ export class EqpInlay extends PartPage {
   private readonly lastEffStateMap = new Map<string, number>();
 
   private get gemType(): number {
-    return this.forge.gemTypeOf(this.selPart);
+    return this.forge.gems.gemTypeOf(this.selPart);
   }
 
   protected override get tools(): Node[] {
@@ -48,15 +48,15 @@ export class EqpInlay extends PartPage {
   /** The server fills the open sockets with the best gems at hand. */
   inlay(): void {
     if (!this.piece) MsgToast.Show('需穿戴装备才可镶嵌');
-    else if (this.forge.canInlay(this.selPart)) EqDevN.I.CInlay(this.selPart);
-    else showSources(this.forge.getSId(this.gemType, 1));
+    else if (this.forge.gems.canInlay(this.selPart)) EqDevN.I.CInlay(this.selPart);
+    else showSources(this.forge.gems.getSId(this.gemType, 1));
   }
 
   raiseGem(): void {
     const gem = this.raisableGem();
     if (!this.piece) MsgToast.Show('需穿戴装备才可镶嵌');
     else if (gem) EqDevN.I.CGemUp(this.selPart, gem, () => MsgToast.Show('宝石升级成功'));
-    else MsgToast.Show(this.forge.gStos(this.selPart).length > 0 ? '同级宝石不足，无法升级' : '请先镶嵌宝石');
+    else MsgToast.Show(this.forge.gems.gStos(this.selPart).length > 0 ? '同级宝石不足，无法升级' : '请先镶嵌宝石');
   }
 
   toCombining(): void {
@@ -65,34 +65,34 @@ export class EqpInlay extends PartPage {
 
   protected slotOf(part: number, piece: HeldItem | null): SlotLook {
     if (!piece) return {};
-    const gems = this.forge.gStos(part);
-    const sockets = countTo(Math.max(this.forge.getStP(rebirthOf(piece.cfg_Item)), gems.length));
+    const gems = this.forge.gems.gStos(part);
+    const sockets = countTo(Math.max(this.forge.gems.getStP(rebirthOf(piece.cfg_Item)), gems.length));
     const marks = sockets.map((socket) => (gems[socket - 1] ? itemIconPath(gems[socket - 1], true) : EMPTY_SOCKET));
-    return { marks, corner: this.rankOf(piece), isRed: this.forge.canInlay(part) };
+    return { marks, corner: this.rankOf(piece), isRed: this.forge.gems.canInlay(part) };
   }
 
   protected drawPart(part: number, piece: HeldItem | null): number {
-    const gems = this.forge.gStos(part);
+    const gems = this.forge.gems.gStos(part);
     for (const socket of SLOTS) {
       this.drawSocket(socket, gems[socket - 1] ?? 0, piece);
       this.drawRow(socket, gems[socket - 1] ?? 0, piece);
     }
     this.warning.active = !piece;
-    RedDot.add1(this.btnInlay, null, this.forge.canInlay(part));
+    RedDot.add1(this.btnInlay, null, this.forge.gems.canInlay(part));
     const raisable = piece && this.raisableGem();
     RedDot.add1(this.btnRaise, null, Boolean(raisable));
     this.raiseCost.string = raisable ? this.priceOfRaising(raisable) : '';
-    return this.forge.gBSFV(part);
+    return this.forge.gems.gBSFV(part);
   }
 
   private drawSocket(socket: number, gem: number, piece: HeldItem | null): void {
     const { forge } = this;
     const node = this.sockets[socket - 1];
-    const isOpen = forge.isSocketOpen(this.selPart, socket);
-    const level = forge.gemLevelOf(gem);
-    const hasBetter = isOpen && forge.gBtSt2(this.gemType, level);
+    const isOpen = forge.gems.isSocketOpen(this.selPart, socket);
+    const level = forge.gems.gemLevelOf(gem);
+    const hasBetter = isOpen && forge.gems.gBtSt2(this.gemType, level);
     const name = `${level ? `${level}级` : ''}${GEM_NAMES[this.gemType] ?? ''}`;
-    node.need('Label', Label).string = piece && !isOpen ? `${forge.getSP2(socket)}转装备开启` : name;
+    node.need('Label', Label).string = piece && !isOpen ? `${forge.gems.getSP2(socket)}转装备开启` : name;
     node.need('gem').active = gem > 0;
     if (gem) setSprite(node.need('gem', Sprite), itemIconPath(gem));
     node.need('lock').active = !gem && !isOpen;
@@ -115,32 +115,32 @@ export class EqpInlay extends PartPage {
     row.active = Boolean(gem || piece);
     if (gem) {
       const { Type = 0, Level = 0 } = Config.I.Cfg_EquipStone_Data[gem] ?? {};
-      const gain = `${forge.gemAttr(gem).attrs[0]?.name ?? ''}+${forge.gStoV(gem, Type)}`;
+      const gain = `${forge.gems.gemAttr(gem).attrs[0]?.name ?? ''}+${forge.gems.gStoV(gem, Type)}`;
       write(itemIconPath(gem, true), `${Level}级${GEM_NAMES[Type] ?? ''}: ${gain}`, piece ? brown() : GREY);
-    } else if (forge.isSocketOpen(this.selPart, socket)) write(EMPTY_SOCKET, '未镶嵌', GREY);
-    else write(LOCK, `${forge.getSP2(socket)}转装备开启`, this.color_r);
+    } else if (forge.gems.isSocketOpen(this.selPart, socket)) write(EMPTY_SOCKET, '未镶嵌', GREY);
+    else write(LOCK, `${forge.gems.getSP2(socket)}转装备开启`, this.color_r);
   }
 
   private tapSocket(socket: number): void {
-    const gem = this.forge.gStos(this.selPart)[socket - 1];
+    const gem = this.forge.gems.gStos(this.selPart)[socket - 1];
     if (gem) BgItem.showTip(gem);
-    else if (!this.forge.isSocketOpen(this.selPart, socket)) MsgToast.Show('宝石孔未开启');
-    else if (this.forge.gBtSt2(this.gemType, 0)) MsgToast.Show(`可镶嵌${GEM_NAMES[this.gemType]}`);
-    else showSources(this.forge.getSId(this.gemType, 1));
+    else if (!this.forge.gems.isSocketOpen(this.selPart, socket)) MsgToast.Show('宝石孔未开启');
+    else if (this.forge.gems.gBtSt2(this.gemType, 0)) MsgToast.Show(`可镶嵌${GEM_NAMES[this.gemType]}`);
+    else showSources(this.forge.gems.getSId(this.gemType, 1));
   }
 
   /** The set gem is one of those that are combined. */
   private priceOfRaising(gem: number): string {
-    const { num } = this.forge.gemRecipe(this.gemType, this.forge.gemLevelOf(gem));
+    const { num } = this.forge.gems.gemRecipe(this.gemType, this.forge.gems.gemLevelOf(gem));
     return `宝石升级消耗：${inGreen(`${Config.I.GetCfgItemName(gem)}x${num - 1}`)}`;
   }
 
   /** The lowest set gem of which the bag holds the rest of a combine. */
   private raisableGem(): number | undefined {
     const { forge } = this;
-    const gems = forge.gStos(this.selPart).toSorted((a, b) => forge.gemLevelOf(a) - forge.gemLevelOf(b));
+    const gems = forge.gems.gStos(this.selPart).toSorted((a, b) => forge.gems.gemLevelOf(a) - forge.gems.gemLevelOf(b));
     return gems.find((gem) => {
-      const { num } = forge.gemRecipe(this.gemType, forge.gemLevelOf(gem));
+      const { num } = forge.gems.gemRecipe(this.gemType, forge.gems.gemLevelOf(gem));
       return num > 0 && held(gem) + 1 >= num;
     });
   }

@@ -35,7 +35,7 @@ export class EqpStnCmb extends ForgePage implements CombineForm {
   curLv = 1;
 
   private get nxtIId(): number {
-    return this.forge.getSId(this.curTyp, this.curLv + 1);
+    return this.forge.gems.getSId(this.curTyp, this.curLv + 1);
   }
 
   protected override begin(): void {
@@ -52,8 +52,8 @@ export class EqpStnCmb extends ForgePage implements CombineForm {
   }
 
   combine(): void {
-    if (this.forge.gemCombines(this.curTyp, this.curLv) > 0) BagN.I.CItemStick(this.nxtIId, this.amount.count);
-    else showSources(this.forge.getSId(this.curTyp, this.curLv));
+    if (this.forge.gems.gemCombines(this.curTyp, this.curLv) > 0) BagN.I.CItemStick(this.nxtIId, this.amount.count);
+    else showSources(this.forge.gems.getSId(this.curTyp, this.curLv));
   }
 
   protected draw(): void {
@@ -79,12 +79,12 @@ export class EqpStnCmb extends ForgePage implements CombineForm {
     [this.curTyp, this.curLv] = [type, level];
     const { forge, nxtIId } = this;
     showRecipe(this, nxtIId);
-    this.tInfo.string = `${forge.gemAttr(nxtIId).attrs[0]?.name ?? ''}+${forge.gStoV(nxtIId, type)}`;
+    this.tInfo.string = `${forge.gems.gemAttr(nxtIId).attrs[0]?.name ?? ''}+${forge.gems.gStoV(nxtIId, type)}`;
     RedDot.Add(gemBadge(type, level), this.bDo);
   }
 
   private lowestCombinable(type: number): number | undefined {
-    return SOURCE_LEVELS.find((level) => this.forge.gemCombines(type, level) > 0);
+    return SOURCE_LEVELS.find((level) => this.forge.gems.gemCombines(type, level) > 0);
   }
 
   private onCombined(): void {

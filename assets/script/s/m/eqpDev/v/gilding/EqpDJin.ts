@@ -44,13 +44,13 @@ export class EqpDJin extends PartPage {
   }
 
   protected slotOf(part: number, piece: HeldItem | null): SlotLook {
-    return piece ? { caption: `Lv${this.forge.gildingOf(part)}`, isRed: this.forge.canGild(part) } : {};
+    return piece ? { caption: `Lv${this.forge.gild.gildingOf(part)}`, isRed: this.forge.gild.canGild(part) } : {};
   }
 
   protected drawPart(part: number, piece: HeldItem | null): number {
     const { forge } = this;
-    const level = forge.gildingOf(part);
-    const { id, num } = String2Item(forge.getDjinCost(level)?.CostItem);
+    const level = forge.gild.gildingOf(part);
+    const { id, num } = String2Item(forge.gild.getDjinCost(level)?.CostItem);
     const rises = num > 0;
     this.showPiece(this.leftItem, piece);
     this.cLv.string = `Lv${level}`;
@@ -59,12 +59,12 @@ export class EqpDJin extends PartPage {
     this.nextSection.active = this.fullnode.active = rises;
     this.spFull.active = !rises;
     if (rises) this.cost.setData(id, num);
-    RedDot.add1(this.btnDj, null, forge.canGild(part));
+    RedDot.add1(this.btnDj, null, forge.gild.canGild(part));
     const worn = PARTS.filter((each) => forge.isWearPartEqp(each));
-    return worn.reduce((sum, each) => sum + this.attrOf(each, forge.gildingOf(each)).fightValue, 0);
+    return worn.reduce((sum, each) => sum + this.attrOf(each, forge.gild.gildingOf(each)).fightValue, 0);
   }
 
   private attrOf(part: number, level: number): Attribute {
-    return AttrModel.GetAttribute(this.forge.getDjinAtt(part, level)?.AttrId ?? 0);
+    return AttrModel.GetAttribute(this.forge.gild.getDjinAtt(part, level)?.AttrId ?? 0);
   }
 }

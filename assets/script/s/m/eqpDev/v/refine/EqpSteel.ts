@@ -56,12 +56,12 @@ export class EqpSteel extends PartPage {
   private pause: TimerHandle | null = null;
 
   private get tier(): number {
-    return this.forge.gSteelLv(this.selPart);
+    return this.forge.refine.gSteelLv(this.selPart);
   }
 
   /** 0 without a worn piece. */
   private get cap(): number {
-    return this.piece ? this.forge.gMaxSt(this.piece.cfg_Item.Reborn) : 0;
+    return this.piece ? this.forge.refine.gMaxSt(this.piece.cfg_Item.Reborn) : 0;
   }
 
   private get nextRow() {
@@ -167,7 +167,7 @@ export class EqpSteel extends PartPage {
   }
 
   protected slotOf(part: number, piece: HeldItem | null): SlotLook {
-    return piece ? { caption: `${this.forge.gSteelLv(part)}层` } : {};
+    return piece ? { caption: `${this.forge.refine.gSteelLv(part)}层` } : {};
   }
 
   protected drawPart(_part: number, piece: HeldItem | null): number {
@@ -177,7 +177,7 @@ export class EqpSteel extends PartPage {
     showMarks(this.moons, moonsOf(tier, piece ? Config.I.getMaxSteelById(piece.cfg_Item.Id) : 1));
     this.oldTier.string = `${tier}层`;
     this.attrs.node.active = piece !== null;
-    if (piece) this.attrs.show(forge.steelAttr(piece, tier), nextRow && forge.steelAttr(piece, tier + 1));
+    if (piece) this.attrs.show(forge.refine.steelAttr(piece, tier), nextRow && forge.refine.steelAttr(piece, tier + 1));
 
     this.nextSection.active = this.materials.active = this.cost.node.active = Boolean(nextRow);
     this.warning.node.active = !nextRow;

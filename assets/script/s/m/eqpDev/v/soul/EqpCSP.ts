@@ -12,7 +12,7 @@ import { EqDevM } from '../../EqDevM';
 /** A soul's emblem, grey while none of its suits is active. */
 export function showSoul(icon: Sprite, soul: number): void {
   setSprite(icon, `i/m/eqpDev/${BgItem.imgZhunhun[soul - 1]}`);
-  setState(icon, EqDevM.I.getSuitInfoByMid(soul).length === 0);
+  setState(icon, EqDevM.I.souls.getSuitInfoByMid(soul).length === 0);
 }
 
 /** The suits of one soul, each with its state. */
@@ -38,7 +38,7 @@ export class EqpCSP extends WinSm<WinFS1> {
       line.need('LabelState', Label).string = active ? '已激活' : '未激活';
       line.need('LabelState').color = active ? '#12a710' : '#fe0000';
       line.need('level', Label).string = `Lv.${Math.max(active?.Level ?? 0, 1)}`;
-      line.need('attrs', Label).string = GetStr(EqDevM.I.soulSuitAttr(suit), 1, '　');
+      line.need('attrs', Label).string = GetStr(EqDevM.I.souls.soulSuitAttr(suit), 1, '　');
       line.need('LabelDesc', RichText).string = Config.I.getSkillInfoById(suit.SkillID)?.SkillDesc ?? '';
     });
   }

@@ -36,7 +36,7 @@ export class EqpCSl extends PartPage {
   }
 
   get MHunId(): number {
-    return this.forge.shownSoul;
+    return this.forge.souls.shownSoul;
   }
 
   protected override begin(): void {
@@ -44,7 +44,7 @@ export class EqpCSl extends PartPage {
   }
 
   onSoul({ node }: Toggle): void {
-    this.forge.shownSoul = Number(node.name) + 1;
+    this.forge.souls.shownSoul = Number(node.name) + 1;
     this.drawSoon();
   }
 
@@ -63,7 +63,7 @@ export class EqpCSl extends PartPage {
 
   /** A part opens on its own soul, so that no tap replaces it unawares. */
   protected override onSelected(): void {
-    this.forge.shownSoul = RoleM.I.dicZhLvInfo[this.selPart]?.MingHunID ?? 1;
+    this.forge.souls.shownSoul = RoleM.I.dicZhLvInfo[this.selPart]?.MingHunID ?? 1;
     const toggle = this.hunArr[this.MHunId - 1];
     if (toggle) toggle.isChecked = true;
   }
@@ -71,14 +71,14 @@ export class EqpCSl extends PartPage {
   protected slotOf(part: number, piece: HeldItem | null): SlotLook {
     const { MingHunID = 0, Level = 0 } = RoleM.I.dicZhLvInfo[part] ?? {};
     return piece
-      ? { caption: `${this.nameOf(MingHunID)}Lv.${Level}`, isRed: this.forge.castableSouls(part).length > 0 }
+      ? { caption: `${this.nameOf(MingHunID)}Lv.${Level}`, isRed: this.forge.souls.castableSouls(part).length > 0 }
       : {};
   }
 
   protected drawPart(part: number, piece: HeldItem | null): number {
     const soul = this.MHunId;
     const { MingHunID: own = soul, Level = 0 } = RoleM.I.dicZhLvInfo[part] ?? {};
-    const next = this.forge.nextCast(part, soul);
+    const next = this.forge.souls.nextCast(part, soul);
     showSoul(this.zhIcon, soul);
     this.zhTxt.string = `${this.nameOf(soul)}之力`;
     this.drawCard(this.nowCard, piece, AS_WORN, own, Level);
@@ -90,18 +90,18 @@ export class EqpCSl extends PartPage {
     }
     this.allBack.string = own === soul ? '' : `更换后从1级开始，${this.nameOf(own)}石全部返还`;
 
-    const castable = this.forge.castableSouls(part);
+    const castable = this.forge.souls.castableSouls(part);
     for (const each of SOULS) RedDot.add1(this.hunArr[each - 1].node, null, castable.includes(each));
     RedDot.add1(this.btnZh, null, castable.includes(soul));
     return this.fightValue();
   }
 
   private nameOf(soul: number): string {
-    return this.forge.getZHlevelS(soul)[0]?.MingHunName ?? '';
+    return this.forge.souls.getZHlevelS(soul)[0]?.MingHunName ?? '';
   }
 
   private attrOf(soul: number, level: number): Attribute {
-    return AttrModel.GetAttribute(this.forge.getZHlevel(soul, level)?.AttrId ?? 0);
+    return AttrModel.GetAttribute(this.forge.souls.getZHlevel(soul, level)?.AttrId ?? 0);
   }
 
   private drawCard(card: Node, piece: HeldItem | null, source: number, soul: number, level: number): void {
@@ -117,7 +117,7 @@ export class EqpCSl extends PartPage {
     const suits = Config.I.Cfg_Equip_ZhuHun_Suit_Data.filter(({ SuitId }) => dicZhSuitInfo[SuitId]);
     const sets = [
       ...cast.map(({ MingHunID, Level }) => this.attrOf(MingHunID, Level)),
-      ...suits.map((suit) => this.forge.soulSuitAttr(suit)),
+      ...suits.map((suit) => this.forge.souls.soulSuitAttr(suit)),
     ];
     return sets.reduce((sum, { fightValue }) => sum + fightValue, 0);
   }

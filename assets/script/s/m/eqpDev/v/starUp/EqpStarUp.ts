@@ -36,7 +36,7 @@ export class EqpStarUp extends ForgePage {
     tree.prefer = ([reborn]) => leafOf(reborn, this.bestStar(reborn, true));
     tree.onChoose = (leaf, [reborn]) => this.pick(reborn, leaf % PER_REBIRTH);
     tree.drawLeaf = (row, leaf) =>
-      RedDot.add1(row, null, forge.getCanUpS(Math.floor(leaf / PER_REBIRTH), leaf % PER_REBIRTH));
+      RedDot.add1(row, null, forge.rise.getCanUpS(Math.floor(leaf / PER_REBIRTH), leaf % PER_REBIRTH));
     triad.onPick = (free) => SelEqp.Show(free, { reborn: this.lCurIdx, star: this.lSCurIdx });
     triad.onCombine = (chosen) => this.rise(chosen);
     E.I.addE(EId.On_EqpDevUpSSelect, (id) => triad.put(id), this);
@@ -48,7 +48,8 @@ export class EqpStarUp extends ForgePage {
   /** The piece that is wanted, or the nearest to its stars that the role may reach. */
   override select(itemId: number): void {
     const { Reborn = 0, Star = 0, EquipPart = 0 } = Config.I.GetCfgItem(itemId) ?? {};
-    const star = this.forge.gRList().includes(Reborn) && this.forge.starsOf(Reborn).findLast((each) => each <= Star);
+    const star =
+      this.forge.rise.gRList().includes(Reborn) && this.forge.rise.starsOf(Reborn).findLast((each) => each <= Star);
     if (!star) return;
     this.pick(Reborn, star, EquipPart);
     this.showTree(leafOf(Reborn, star));
@@ -62,7 +63,7 @@ export class EqpStarUp extends ForgePage {
 
   protected draw(): void {
     const { lCurIdx: reborn, lSCurIdx: star } = this;
-    const { tId, nItems, nItem, nNum } = this.forge.gUpSInf(reborn, star, this.rCurIdx);
+    const { tId, nItems, nItem, nNum } = this.forge.rise.gUpSInf(reborn, star, this.rCurIdx);
     const recommended = this.recommendedPart();
     this.showTree();
     for (const part of PARTS) this.recommendMarks[part - 1].active = part === recommended;
@@ -78,17 +79,17 @@ export class EqpStarUp extends ForgePage {
   }
 
   private showTree(leaf?: number): void {
-    const twigs = this.forge.gRList().map((id) => ({
+    const twigs = this.forge.rise.gRList().map((id) => ({
       id,
       text: `${id}转装备`,
       badge: ForgeBadge.Forge_StarUp + id,
-      children: this.forge.starsOf(id).map((star) => ({ id: leafOf(id, star), text: `${id}转${star}星` })),
+      children: this.forge.rise.starsOf(id).map((star) => ({ id: leafOf(id, star), text: `${id}转${star}星` })),
     }));
     this.tree.show(twigs, leaf);
   }
 
   private pickOwnRebirth(): void {
-    const reborn = this.forge.gRList().at(-1) ?? 1;
+    const reborn = this.forge.rise.gRList().at(-1) ?? 1;
     this.pick(reborn, this.bestStar(reborn));
     this.showTree(leafOf(reborn, this.lSCurIdx));
   }
@@ -96,12 +97,12 @@ export class EqpStarUp extends ForgePage {
   /** The first star that is possible in this rebirth, else in any, else the highest that the role may reach. */
   private bestStar(reborn: number, wasTapped = false): number {
     const { forge } = this;
-    const possible = forge.gCanUp();
-    const cap = forge.starCap();
+    const possible = forge.rise.gCanUp();
+    const cap = forge.rise.starCap();
     const firstIn = (each: number, least: number) =>
-      forge.starsOf(each).find((star) => star <= cap && (possible[each]?.[star] ?? -1) >= least);
+      forge.rise.starsOf(each).find((star) => star <= cap && (possible[each]?.[star] ?? -1) >= least);
     // For a rebirth of the player's choice, a star for which he has only some of the pieces will do.
-    const elsewhere = forge.gRList().map((each) => firstIn(each, wasTapped ? 0 : 1));
+    const elsewhere = forge.rise.gRList().map((each) => firstIn(each, wasTapped ? 0 : 1));
     return firstIn(reborn, 1) ?? elsewhere.find(Boolean) ?? cap;
   }
 
@@ -117,7 +118,7 @@ export class EqpStarUp extends ForgePage {
   private recommendedPart(): number {
     const bag = BagM.I;
     const gains = (part: number) => {
-      const { tId } = this.forge.gUpSInf(this.lCurIdx, this.lSCurIdx, part);
+      const { tId } = this.forge.rise.gUpSInf(this.lCurIdx, this.lSCurIdx, part);
       const worn = this.forge.wornOn(part);
       return (
         tId > 0 &&

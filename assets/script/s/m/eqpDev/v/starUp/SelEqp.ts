@@ -31,7 +31,7 @@ export class SelEqp extends WinSm<WinFS1> {
   private nItems: readonly string[] = [];
 
   override onShow([candidates, rank]: [readonly string[], Rank]): void {
-    const held = () => EqDevM.I.gUpSInf(rank.reborn, rank.star).nItems;
+    const held = () => EqDevM.I.rise.gUpSInf(rank.reborn, rank.star).nItems;
     const chosen = held().filter((id) => !candidates.includes(id));
     const relist = () =>
       this.upUi(

@@ -20,11 +20,11 @@ export class EqpMaster extends WinSm<WinFS1> {
   override onShow(): void {
     const forge = EqDevM.I;
     this.cards.forEach((card, ahead) => {
-      const row = Config.I.Cfg_EquipStrengthSuit_Data[forge.masterLevel + ahead];
+      const row = Config.I.Cfg_EquipStrengthSuit_Data[forge.strength.masterLevel + ahead];
       card.active = Boolean(row);
       if (!row) return;
       card.need('title', Label).string = `${ahead ? '下一等级' : '当前等级'} Lv.${row.Id}`;
-      card.need('goal', Label).string = `全身强化+${row.Level}（${forge.partsAt(row.Level)}/${PARTS.length}）`;
+      card.need('goal', Label).string = `全身强化+${row.Level}（${forge.strength.partsAt(row.Level)}/${PARTS.length}）`;
       card.need('goal').color = ahead ? this.color_r : this.color_g;
       card.need('attrs', Label).string = GetStr(AttrModel.GetAttribute(row.AttrId), 1, '　');
     });

@@ -11,10 +11,10 @@ import { ConstItem, type HeldItem } from '#s/m/bag/BagM';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { rebirthOf } from '../../EqDevM';
 import { EqDevN } from '../../EqDevN';
 import { ForgeFn } from '../../ids';
 import { ForgeTab, PARTS } from '../../kinds';
+import { rebirthOf } from '../../lines/tables';
 import { EqpDev } from '../EqpDev';
 import { PartPage, type SlotLook } from '../PartPage';
 import { EqpMaster } from './EqpMaster';
@@ -77,7 +77,9 @@ export class EqpStrength extends PartPage {
 
   strengthenAll(): void {
     const { forge } = this;
-    const [lowest] = PARTS.filter((part) => forge.isBelowCap(part)).toSorted((a, b) => forge.getLv(a) - forge.getLv(b));
+    const [lowest] = PARTS.filter((part) => forge.strength.isBelowCap(part)).toSorted(
+      (a, b) => forge.strength.getLv(a) - forge.strength.getLv(b),
+    );
     if (!forge.isWearEqp()) MsgToast.Show('当前未穿戴装备，不可强化');
     else if (!lowest || this.affords(lowest)) EqDevN.I.C2SEquipStrengthOneKey();
   }
@@ -87,47 +89,51 @@ export class EqpStrength extends PartPage {
   }
 
   protected slotOf(part: number, piece: HeldItem | null): SlotLook {
-    return { caption: this.rankOf(piece), corner: `+${this.forge.getLv(part)}`, isRed: this.forge.canStrengthen(part) };
+    return {
+      caption: this.rankOf(piece),
+      corner: `+${this.forge.strength.getLv(part)}`,
+      isRed: this.forge.strength.canStrengthen(part),
+    };
   }
 
   protected drawPart(part: number, piece: HeldItem | null): number {
     const { forge } = this;
-    const level = forge.getLv(part);
-    const now = forge.getAttr(part, level);
-    const next = forge.getAttr(part, level + 1);
-    const rises = forge.isBelowCap(part);
+    const level = forge.strength.getLv(part);
+    const now = forge.strength.getAttr(part, level);
+    const next = forge.strength.getAttr(part, level + 1);
+    const rises = forge.strength.isBelowCap(part);
     const reborn = piece ? rebirthOf(piece.cfg_Item) : 0;
     this.level.string = `强化 +${level}`;
-    this.attrs.show(now ?? forge.getAttr(part, 1)?.mul(0), rises ? next : null);
+    this.attrs.show(now ?? forge.strength.getAttr(part, 1)?.mul(0), rises ? next : null);
     SetGrey(this.attrs.node, !piece);
     SetGrey(this.btnOneKey, !forge.isWearEqp());
     this.costs.active = rises;
     this.capLine.node.active = !rises;
     this.capLine.string = piece
-      ? `${reborn ? `${reborn}转` : '该'}装备的强化上限为:${forge.getMax(reborn)}`
+      ? `${reborn ? `${reborn}转` : '该'}装备的强化上限为:${forge.strength.getMax(reborn)}`
       : '需穿戴装备才可强化';
-    this.silver.setData(ConstItem.Coin1, forge.getCst(level));
-    this.stones.setData(ConstItem.StroneStone, forge.getCst1(level));
+    this.silver.setData(ConstItem.Coin1, forge.strength.getCst(level));
+    this.stones.setData(ConstItem.StroneStone, forge.strength.getCst1(level));
     RedDot.add1(
       this.btnOneKey,
       null,
-      PARTS.some((each) => forge.canStrengthen(each)),
+      PARTS.some((each) => forge.strength.canStrengthen(each)),
     );
     this.drawMaster();
     return now?.fightValue ?? 0;
   }
 
   private drawMaster(): void {
-    const { masterLevel } = this.forge;
+    const { masterLevel } = this.forge.strength;
     const next = Config.I.Cfg_EquipStrengthSuit_Data[masterLevel + 1];
-    const reached = next ? this.forge.partsAt(next.Level) : PARTS.length;
+    const reached = next ? this.forge.strength.partsAt(next.Level) : PARTS.length;
     this.masterLevel.string = `强化大师 Lv.${masterLevel}`;
     this.masterBar.progress = reached / PARTS.length;
     this.masterGoal.string = next ? `全身强化+${next.Level}（${reached}/${PARTS.length}）` : '已满级';
   }
 
   private affords(part: number): boolean {
-    const lacking = this.forge.strengthLack(part);
+    const lacking = this.forge.strength.strengthLack(part);
     if (lacking) showSources(lacking);
     return !lacking;
   }

@@ -22,10 +22,10 @@ export class AdLuck extends WinSm<WinFS1> {
   override onShow(): void {
     this.entries.forEach((entry, at) => {
       const luck = at + 1;
-      const IId = EqDevM.I.charm(luck);
+      const IId = EqDevM.I.wash.charm(luck);
       entry.need('cell/BgItem', BgItem).fill({ IId }, { needLink: false });
       entry.need('words', Label).string = Config.I.GetCfgItem(IId)?.Description ?? '';
-      entry.need('inUse').active = luck === EqDevM.I.luckLv;
+      entry.need('inUse').active = luck === EqDevM.I.wash.luckLv;
       UIMgr.I.clk(entry, () => this.choose(luck), this);
     });
     // Each charm's popup leads to where it is sold.
@@ -39,11 +39,11 @@ export class AdLuck extends WinSm<WinFS1> {
 
   private count(): void {
     for (const [at, entry] of this.entries.entries())
-      showPropFont(entry.need('count', Label), held(EqDevM.I.charm(at + 1)), 1);
+      showPropFont(entry.need('count', Label), held(EqDevM.I.wash.charm(at + 1)), 1);
   }
 
   private choose(luck: number): void {
-    EqDevM.I.luckLv = luck;
+    EqDevM.I.wash.luckLv = luck;
     E.I.onE(EId.On_EqpForgeLuckChanged);
     RDM.I.Check(EId.On_Bag_Item_Change);
     this.colse();

@@ -61,23 +61,27 @@ export class EqpRfn extends PartPage {
   private readonly lastRfnLv: Keyed<number> = {};
 
   private get isFree(): boolean {
-    return this.lkArr.length === 0 && !this.jade.isChecked && !this.forge.luckLv && this.forge.freeWashes() > 0;
+    return (
+      this.lkArr.length === 0 && !this.jade.isChecked && !this.forge.wash.luckLv && this.forge.wash.freeWashes() > 0
+    );
   }
 
   private get materials(): ItemCount[] {
-    return this.isFree ? [] : [...this.forge.washCost(), ...String2Items(this.forge.gLkXY(this.lkArr.length))];
+    return this.isFree
+      ? []
+      : [...this.forge.wash.washCost(), ...String2Items(this.forge.wash.gLkXY(this.lkArr.length))];
   }
 
   private get jadeCost(): ItemCount[] {
-    return this.jade.isChecked ? [{ id: ConstItem.Coin3, num: this.forge.gRfnXY() }] : [];
+    return this.jade.isChecked ? [{ id: ConstItem.Coin3, num: this.forge.wash.gRfnXY() }] : [];
   }
 
   private get mayWash(): boolean {
-    return this.forge.canPayWash() || (!this.forge.luckLv && this.forge.freeWashes() > 0);
+    return this.forge.wash.canPayWash() || (!this.forge.wash.luckLv && this.forge.wash.freeWashes() > 0);
   }
 
   private get mayLockMore(): boolean {
-    return this.lkArr.length < this.forge.gRflin(RoleM.I.d.VipLevel) - 1;
+    return this.lkArr.length < this.forge.wash.gRflin(RoleM.I.d.VipLevel) - 1;
   }
 
   protected override get tools(): Node[] {
@@ -85,12 +89,12 @@ export class EqpRfn extends PartPage {
   }
 
   protected override begin(): void {
-    this.forge.eqpRfnOpened = true;
+    this.forge.wash.eqpRfnOpened = true;
     RDM.I.Check(EId.On_Bag_Item_Change);
     E.I.addE(EId.On_EqpForgeLuckChanged, this.drawSoon, this);
     E.I.addE(EId.On_EqpForgeSuccess, () => AiaCfg.I.showEffect(WASH_EFFECT, this.animNd), this);
     for (const slot of SLOTS) UIMgr.I.clk(this.rows[slot - 1].need('known/lock'), () => this.toggleLock(slot), this);
-    PriceTag.Show(this.jadePrice, ConstItem.Coin3, this.forge.gRfnXY());
+    PriceTag.Show(this.jadePrice, ConstItem.Coin3, this.forge.wash.gRfnXY());
   }
 
   onJade(): void {
@@ -116,19 +120,19 @@ export class EqpRfn extends PartPage {
   submit(): void {
     const { forge, selPart: Part } = this;
     if (!this.piece) MsgToast.Show('此部位未穿戴装备，不可洗炼');
-    else if (!forge.isWashOpen(Part)) MsgToast.Show('转生等级不足，此部位不能洗炼');
-    else if (forge.canRfnLvUp(Part)) EqDevN.I.CForgeUp(Part);
+    else if (!forge.wash.isWashOpen(Part)) MsgToast.Show('转生等级不足，此部位不能洗炼');
+    else if (forge.wash.canRfnLvUp(Part)) EqDevN.I.CForgeUp(Part);
     else if (ensure(this.materials, showSources) && ensure([...this.materials, ...this.jadeCost], sayLacking)) {
-      const request = { Part, Locks: [...this.lkArr], Luck: forge.luckLv, UseJade: this.jade.isChecked };
+      const request = { Part, Locks: [...this.lkArr], Luck: forge.wash.luckLv, UseJade: this.jade.isChecked };
       const wash = () => EqDevN.I.CWash(request);
-      const losesGoodOne = forge.gRfnQ(Part)?.some(({ q }, at) => q >= ORANGE && !this.lkArr.includes(at + 1));
-      if (losesGoodOne && !forge.rfnCfm) RfnCfm.Show(wash);
+      const losesGoodOne = forge.wash.gRfnQ(Part)?.some(({ q }, at) => q >= ORANGE && !this.lkArr.includes(at + 1));
+      if (losesGoodOne && !forge.wash.rfnCfm) RfnCfm.Show(wash);
       else wash();
     }
   }
 
   protected override admits(part: number): boolean {
-    if (!this.forge.isWashOpen(part)) MsgToast.Show(this.openingOf(part));
+    if (!this.forge.wash.isWashOpen(part)) MsgToast.Show(this.openingOf(part));
     else if (!this.forge.isWearPartEqp(part)) MsgToast.Show('需穿戴装备才可洗炼属性');
     else return true;
     return false;
@@ -139,16 +143,16 @@ export class EqpRfn extends PartPage {
   }
 
   protected slotOf(part: number, piece: HeldItem | null): SlotLook {
-    if (!this.forge.isWashOpen(part)) return { lock: `${this.forge.getRfP(part)}转1重开启` };
+    if (!this.forge.wash.isWashOpen(part)) return { lock: `${this.forge.wash.getRfP(part)}转1重开启` };
     if (!piece) return {};
-    return { marks: this.forge.gRfnQ(part)?.map(({ q }) => `i/m/eqpDev/img_equip_xl${q}`), isRed: this.mayWash };
+    return { marks: this.forge.wash.gRfnQ(part)?.map(({ q }) => `i/m/eqpDev/img_equip_xl${q}`), isRed: this.mayWash };
   }
 
   protected drawPart(part: number, piece: HeldItem | null): number {
     const { forge } = this;
-    const level = forge.gRfnLv(part);
-    const attrs = forge.gRfnQ(part) ?? [];
-    const needed = forge.gRfnQu(part);
+    const level = forge.wash.gRfnLv(part);
+    const attrs = forge.wash.gRfnQ(part) ?? [];
+    const needed = forge.wash.gRfnQu(part);
     if (level > (this.lastRfnLv[part] ?? level)) {
       this.lkArr = [];
       AiaCfg.I.showEffect(WASH_EFFECT, this.animNd);
@@ -156,7 +160,7 @@ export class EqpRfn extends PartPage {
     }
     this.lastRfnLv[part] = level;
 
-    const isOpen = forge.isWashOpen(part);
+    const isOpen = forge.wash.isWashOpen(part);
     this.level.string = `洗炼 ${level}阶`;
     this.hint.string = needed > 0 ? `全部达到${getQualityColorString(needed)}可进阶` : '';
     this.hint.node.color = getNamecolor(needed);
@@ -167,23 +171,23 @@ export class EqpRfn extends PartPage {
     this.closedLine.string = this.openingOf(part);
     for (const slot of SLOTS) this.drawRow(slot, level, attrs[slot - 1]);
     SetGrey(this.rowList, !piece);
-    this.drawPrices(forge.canRfnLvUp(part));
-    return forge.gRfnFV(part);
+    this.drawPrices(forge.wash.canRfnLvUp(part));
+    return forge.wash.gRfnFV(part);
   }
 
   private openingOf(part: number): string {
-    return `角色达到${this.forge.getRfP(part)}转1重开启洗炼`;
+    return `角色达到${this.forge.wash.getRfP(part)}转1重开启洗炼`;
   }
 
   private drawRow(slot: number, level: number, attr: WashAttr | undefined): void {
     const row = this.rows[slot - 1];
-    const vip = this.forge.getRfA(slot);
+    const vip = this.forge.wash.getRfA(slot);
     const isOpen = vip <= RoleM.I.d.VipLevel;
     const { N, L } = gtVpNl(vip);
     row.need('known').active = isOpen;
     row.need('vip', Label).string = isOpen ? '' : `${N}${L}开启第${slot}条属性`;
 
-    const cap = attr ? this.forge.gRfMV(level, attr.k) : 0;
+    const cap = attr ? this.forge.wash.gRfMV(level, attr.k) : 0;
     const isFull = attr !== undefined && attr.v >= cap;
     const name = Config.I.Cfg_EquipForge_Data[`${level}_${attr?.k}`]?.AttrName ?? '';
     row.need('known/attr', Label).string = attr ? `${name} +${attr.v}${isFull ? '(满)' : ''}` : '？？？';
@@ -199,17 +203,17 @@ export class EqpRfn extends PartPage {
 
   private drawPrices(advances: boolean): void {
     const { forge, isFree } = this;
-    const charm = forge.charm();
-    const lock = String2Item(forge.gLkXY(this.lkArr.length));
+    const charm = forge.wash.charm();
+    const lock = String2Item(forge.wash.gLkXY(this.lkArr.length));
     this.washText.string = advances ? '进 阶' : '洗 炼';
     this.advanceTip.active = advances;
     this.prices.active = this.charmButton.active = !advances;
     this.jadeOption.active = !advances && !charm;
 
     this.freeLine.node.active = isFree;
-    this.freeLine.string = `今日免费次数：${forge.freeWashes()}/${forge.gFreeT()}`;
+    this.freeLine.string = `今日免费次数：${forge.wash.freeWashes()}/${forge.wash.gFreeT()}`;
     this.cost.node.active = !isFree;
-    this.cost.setData(ConstItem.XiLianShi, forge.gRfnS());
+    this.cost.setData(ConstItem.XiLianShi, forge.wash.gRfnS());
     this.prices.need('locks').active = lock.num > 0;
     if (lock.num > 0) setItemIcon(this.lockIcon, lock.id, true);
     PriceTag.Show(this.lockPrice, lock.id, lock.num);
@@ -219,8 +223,8 @@ export class EqpRfn extends PartPage {
     if (charm) showPropFont(this.charmCount, held(charm), 1);
     else Object.assign(this.charmCount, { string: '洗炼符' }).node.color = getDarkNamecolor(0);
     const holdsCharm = held(ConstItem.XiLianFu1) + held(ConstItem.XiLianFu2) > 0;
-    RedDot.add1(this.charmButton, null, !charm && holdsCharm && forge.canPayWash());
-    RedDot.add1(this.btnWash, null, forge.canWash(this.selPart) && (advances || this.mayWash));
+    RedDot.add1(this.charmButton, null, !charm && holdsCharm && forge.wash.canPayWash());
+    RedDot.add1(this.btnWash, null, forge.wash.canWash(this.selPart) && (advances || this.mayWash));
   }
 
   private toggleLock(slot: number): void {

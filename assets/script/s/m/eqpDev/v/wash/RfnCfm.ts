@@ -16,10 +16,10 @@ export class RfnCfm extends WinSm {
   }
 
   override onShow(): void {
-    EqDevM.I.rfnCfm = false;
+    EqDevM.I.wash.rfnCfm = false;
   }
 
   onToggle({ isChecked }: Toggle): void {
-    EqDevM.I.rfnCfm = isChecked;
+    EqDevM.I.wash.rfnCfm = isChecked;
   }
 }
