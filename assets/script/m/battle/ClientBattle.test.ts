@@ -1,6 +1,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Node } from '#engine';
 import { AiaCfg, STEPB } from '#m/cfg/AiaCfg';
+import { GmCfg } from '#m/cfg/GmCfg';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { CellValue, MapData } from '#m/map/MapData';
 import { MapMove } from '#m/map/MapMove';
@@ -94,6 +95,11 @@ test('a window holds the fight, and a map change takes it away with its target',
   putMonster();
   await pass(0.2);
   map.walks.nextCell(0, 0);
+  // As after a frame that took long.
+  GmCfg.I.IsGameHide = true;
+  ClientBattle.I.checkPause();
+  expect(MapMove.I.actionLayer.active).toBe(true);
+  GmCfg.I.IsGameHide = false;
   const window = new Node('WinFrm');
   GmMgr.I.topUI.addChild(window);
   await pass(3);

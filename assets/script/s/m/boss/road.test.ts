@@ -133,6 +133,16 @@ test('the shield is broken, the dice are thrown, and the owner who slays the bos
   expect(game.shows('goal1/btn_rec')).toBe(false);
 });
 
+test("the shield's panel goes with a boss that leaves unbroken", async () => {
+  const game = await at('18:36');
+  await enterWorldBoss(game);
+  await game.tap('atFgt');
+  await game.see('autoDice');
+  game.player.setNow(Date.parse('2025-06-11T18:50:00+08:00'));
+  await game.see({ text: '场景关闭倒计时' });
+  await game.gone('autoDice', 3);
+});
+
 test('a weak owner loses the boss to the role; a strong one kills it and becomes its enemy', async () => {
   const game = await at('18:21');
   await enterWorldBoss(game);

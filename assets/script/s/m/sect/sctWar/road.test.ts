@@ -3,6 +3,7 @@ import { getDateToMs } from '#m/uts/calendar';
 import { attrs, countOf, pay, sceneOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { loadGameData } from '#tests/support/assets';
+import { say } from '#tests/support/cuts';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { StatueState, WAR_MAP } from './ids';
@@ -59,6 +60,15 @@ test('a sect takes the statue, breaks through to the crystal, and claims the cit
   await game.tap('WinFMi/btn_close');
   await game.tap('city5/enter');
   await game.see({ text: '战争雕像已经出现', within: 'Carsel' });
+});
+
+test('the prize that comes by itself is told once', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-06T20:45:01' });
+  say(ProtoId.C2SSectWarJoin_ID, { CityId: 5 });
+  await game.see('goBack');
+  await game.see({ text: '获得元宝x' }, 60);
+  await game.pass(0.5);
+  expect(game.screen().match(/元宝x\d+/g)).toHaveLength(1);
 });
 
 test('each mode finds its own targets, on either half, and the cool-down is cleared for money', async () => {

@@ -1,12 +1,15 @@
 import { expect, test } from 'vitest';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { MapMove } from '#m/map/MapMove';
 import { Link } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { getDateToMs } from '#m/uts/calendar';
 import { unitsByDistance } from '#s/com/v/sceneTargets';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { attrs, countOf } from '#sandbox/services';
+import { attrs, countOf, startFight } from '#sandbox/services';
 import { KEYS } from '#table/demonGate';
+import { say } from '#tests/support/cuts';
 import { FIELD, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { SectM } from '../SectM';
@@ -58,6 +61,21 @@ test('a camp wins points and keys, fights the kings, opens chests, and is led ou
   setClock(game, '20:23:00');
   await game.until('the role is out', () => attrs(game.player).MapId !== GATE_MAP, 30);
   await game.see('btn_Sect');
+});
+
+test('a fight of another feature puts nobody back at the entrance', async () => {
+  const game = await playHeadless(at('20:00:05'));
+  say(ProtoId.C2SEnterYJYM_ID);
+  await game.see('BtnExit');
+  const entrance = { ...MapMove.I.roleCellSerial };
+  const walked = () => Math.hypot(MapMove.I.roleCellSerial.x - entrance.x, MapMove.I.roleCellSerial.y - entrance.y);
+  await game.tap('NodeBattle');
+  await game.until('the role is away from there', () => walked() > 10, 60);
+  await game.tap('NodeBattle');
+  startFight(game.player, { kind: BATTLE_TYPE.HJ_FB_HS, enemies: [{ name: '', hp: 1, atk: 0, def: 0 }] });
+  await game.see('Battle');
+  await game.gone('Battle', 60);
+  expect(walked()).toBeGreaterThan(5);
 });
 
 test('a cut line leaves the kings their wounds and the top bar its keys', async () => {

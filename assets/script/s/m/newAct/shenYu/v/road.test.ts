@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { centreOf, touches } from '#engine';
+import { BtlCfg } from '#m/cfg/BtlCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { weaken } from '#sandbox/domain/beast';
@@ -7,8 +8,9 @@ import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { altarAt, campAt, landOf, prayersOf, takeCell } from '#sandbox/domain/land';
 import { fame, giveBuff, member, ownCamp } from '#sandbox/domain/member';
 import { raid } from '#sandbox/domain/rivals';
-import { attrs, countOf, type Player, secondsOf } from '#sandbox/services';
-import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { attrs, countOf, isFighting, type Player, secondsOf } from '#sandbox/services';
+import { FIELD, type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 import { DOMAIN_ITEM, DomainBuff } from '../ids';
 import { blockOf, cellOf } from '../main/domainMap';
 import { GridType } from '../main/mapTiles';
@@ -50,6 +52,18 @@ function nearestAltar(player: Player): number {
   const distance = (cell: { x: number; y: number }) => Math.hypot(cell.x - own.x, cell.y - own.y);
   return blockOf(altars.sort((a, b) => distance(a) - distance(b))[0]);
 }
+
+test('the domain opens in the middle of a stage fight, and none begins in there', async () => {
+  const game = await playHeadless({ ...FIELD, veteran: 1 });
+  if (game.shows('windowFrameSmall/cancel')) await game.tap('windowFrameSmall/cancel');
+  await game.tap({ text: '神域' });
+  await game.until('a stage fight', () => BtlCfg.I.isFight, 60);
+  await game.tap('SYWelc/BtnGo');
+  await game.until('the map', () => view()?.begin.isPlaying === true);
+  const fights = game.player.received(ProtoId.C2SStageFight_ID).length;
+  await game.pass(30);
+  expect([isFighting(game.player), game.player.received(ProtoId.C2SStageFight_ID).length]).toEqual([false, fights]);
+});
 
 test('an altar is won, prayed at, emptied, lost to a raid and reported, all by taps', async () => {
   const game = await enter();
