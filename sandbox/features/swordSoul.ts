@@ -113,7 +113,7 @@ function synthesise(player: Player, resultId: number, ids: string[], onMade: (so
   const row = tables.Cfg_SwordSoul_HeCheng_Data[resultId];
   if (!row || !isUnlocked(player, resultId)) return SWORD_TAG.soulLocked;
   const used = soulsOf(player).filter(({ Id }) => ids.includes(Id));
-  const needed = costsIn(row.NeedItem).flatMap(({ id, count }) => Array<number>(count).fill(id));
+  const needed = costsIn(row.NeedItem).flatMap(({ id, num }) => Array<number>(num).fill(id));
   const tag =
     String(needed.sort()) === String(used.map(({ IId }) => IId).sort()) ? pay(player, row.Qualit) : TAG.fewItems;
   if (tag) return tag;
@@ -132,7 +132,7 @@ function resolve(player: Player, items: Held[] | undefined): number {
   removeItems(player, items);
   grant(
     player,
-    gains.flat().map(({ id, count }) => ({ IId: id, N: count })),
+    gains.flat().map(({ id, num }) => ({ IId: id, N: num })),
   );
   return TAG.done;
 }

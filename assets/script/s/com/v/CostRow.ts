@@ -2,7 +2,6 @@ import type { Label, Sprite, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Views } from '#m/ui/Views';
 import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
-import { missing } from '#s/m/bag/BagM';
 import { ensure, lackOf } from '#s/m/bag/costs';
 import { ShopM } from '#s/m/shop/ShopM';
 import { BuyPrp } from '../item/BuyPrp';
@@ -34,7 +33,7 @@ export class CostRow extends Needed {
   }
 
   getMore(): void {
-    BuyPrp.I.buyPrp(this.itemId, missing(this.itemId, this.needNum));
+    BuyPrp.I.buyPrp(this.itemId, lackOf(this.amount)?.num);
   }
 
   /** The tick comes only with the player's confirmation. */

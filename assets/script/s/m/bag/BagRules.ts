@@ -2,6 +2,7 @@ import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { stringOutput } from '#m/uts/texts';
 import { AttrModel } from '#s/com/attr/AttrModel';
+import { canPay } from '#s/m/bag/costs';
 import { EqDevM } from '#s/m/eqpDev/EqDevM';
 import { Outfits, type Piece } from '#s/m/eqpDev/Outfits';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -130,7 +131,7 @@ export class BagRules {
   }
 
   getItemNumStateByIID(itemId: number, need: number): { isEnable: boolean; strTip: string } {
-    const isEnable = this.bag.getNumByIId(itemId) >= need;
+    const isEnable = canPay({ id: itemId, num: need });
     return {
       isEnable,
       strTip: (POINT_NAMES[itemId] ?? Config.I.GetCfgItemName(itemId)) + (isEnable ? '足够' : '不足'),

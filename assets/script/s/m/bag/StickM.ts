@@ -4,10 +4,10 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
-import { String2Item } from '#m/uts/itemTexts';
 import { checkAttrsChange } from '#m/uts/records';
 import { single } from '#m/uts/single';
 import { TaskQueue } from '#m/uts/TaskQueue';
+import { canPay } from '#s/m/bag/costs';
 import { DragonM } from '#s/m/dragon/DragonM';
 import { GradeM } from '#s/m/grade/GradeM';
 import { RDM } from '#s/m/redDot/RDM';
@@ -122,8 +122,7 @@ export class StickM extends ModBse {
     const isMadeElsewhere = row.Type2 === StickType.godRunes || row.Type2 === StickType.zorvan;
     if (row.Type === StickType.byRebirth && isMadeElsewhere) return false;
     if (BeastM.I.itemUseless(row.ItemId) || !this.isCanHc(this.gateOf(row.Type2), row.Level)) return false;
-    const { id, num } = String2Item(row.NeedItem);
-    return row.NeedItem.includes(':') && BagM.I.getNumByIId(id) >= num;
+    return row.NeedItem.includes(':') && canPay(row.NeedItem);
   }
 
   /** The first item that can be made in a category, or in its entry `lev`; else the first there is. */

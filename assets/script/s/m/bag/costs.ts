@@ -15,10 +15,10 @@ function amountsIn(cost: Cost): readonly ItemCount[] {
 }
 
 /** The first item or currency of which the role has too few, and how many are missing. */
-export function lackOf(cost: Cost, times = 1): ItemCount | undefined {
+export function lackOf(cost: Cost): ItemCount | undefined {
   const needs = new Map<number, number>();
   for (const { id, num } of amountsIn(cost)) {
-    const need = (needs.get(id) ?? 0) + num * times;
+    const need = (needs.get(id) ?? 0) + num;
     const missing = need - held(id);
     if (missing > 0) return { id, num: missing };
     needs.set(id, need);
@@ -26,7 +26,7 @@ export function lackOf(cost: Cost, times = 1): ItemCount | undefined {
   return undefined;
 }
 
-export const canPay = (cost: Cost | undefined, times = 1): boolean => cost !== undefined && !lackOf(cost, times);
+export const canPay = (cost: Cost | undefined): boolean => cost !== undefined && !lackOf(cost);
 
 /**
  * True when the role can pay. Else the player is offered what is missing: the quick purchase, or a list of its sources.

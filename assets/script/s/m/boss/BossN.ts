@@ -22,7 +22,7 @@ import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { DAY } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { OwnFights } from '#s/com/fights/OwnFights';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import type * as proto from '#types/proto';
@@ -126,7 +126,7 @@ export class BossN extends NetBse {
   cRevLife(ReviveType = IN_PLACE, refused?: () => void): void {
     const cost = reviveCost();
     if (!RoleM.I.d.LifeState || !cost || this.reviving) return;
-    if (BagM.I.getNumByIId(cost.id) < cost.num) {
+    if (!canPay(cost)) {
       MsgToast.Show(Config.I.getMsgC(BossText.lacksReviveItem, Config.I.GetCfgItem(cost.id)?.Name ?? ''));
       refused?.();
       return;

@@ -6,7 +6,7 @@ import { Views } from '#m/ui/Views';
 import { type ItemCount, numbersOf, String2Items } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { shownAttrOf } from '#s/m/grade/lines';
 import type { FaZheng } from '#types/proto';
 import { BondStatus, CIRCLE_TYPES, FIELD_NAMES, USUAL_FIELDS } from './kinds';
@@ -18,7 +18,6 @@ const allRows = () => rowsOf(Config.I.Cfg_FaZheng_Data);
 const ascending = (numbers: readonly number[]) => [...new Set(numbers)].sort((a, b) => a - b);
 const bondRows = (id: number) => (rowOf(id)?.IsShow ? rowsOf(Config.I.Cfg_FaZhengRZ_Data[id]) : []);
 const bondRow = (id: number, stage: number) => bondRows(id).find(({ RZLevel }) => RZLevel === stage);
-const isHeld = ({ id, num }: ItemCount) => BagM.I.getNumByIId(id) >= num;
 
 /** The magic circles: what the tables hold, and the player's level and bond stage of each. */
 export class CirclM {
@@ -179,13 +178,13 @@ export class CirclM {
     const next = this.getFzStageById(id) + 1;
     if (this.isFullStage(id)) return BondStatus.MaxStage;
     if (this.getFzLvById(id) < this.getRzNeedLv(id, next)) return BondStatus.NeedLevel;
-    return this.getRzLvUpCostById(id, next).every(isHeld) ? BondStatus.CanRZ : BondStatus.NeedItem;
+    return canPay(this.getRzLvUpCostById(id, next)) ? BondStatus.CanRZ : BondStatus.NeedItem;
   }
 
   /** It can be activated or raised now. */
   checkItemRed(id: number): boolean {
     const cost = this.getLvUpCostById(id, this.getFzLvById(id) + 1);
-    return cost !== undefined && isHeld({ id: cost.id, num: cost.count });
+    return cost !== undefined && canPay({ id: cost.id, num: cost.count });
   }
 
   checkItemRedRZ(id: number): boolean {

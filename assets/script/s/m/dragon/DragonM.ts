@@ -14,12 +14,12 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { String2Item } from '#m/uts/itemTexts';
 import { Now, NowS } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { ActM } from '#s/m/activy/ActM';
 import { BagInf } from '#s/m/bag/BagInf';
-import { BagM, type HeldItem } from '#s/m/bag/BagM';
+import { BagM, type HeldItem, held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { ShowSrc } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { skinList } from '#s/m/grade/gradeSkins';
@@ -44,11 +44,6 @@ const DOMAIN_QUESTION = '使用【神秘的蛋蛋】来召唤神龙降临,是否
 const NEEDS_EGG = '需要购买【神秘的蛋蛋】来召唤神龙';
 const FEATURED = 6;
 const NO_TIER = 99;
-
-const holds = (cost: string) => {
-  const { id, num } = String2Item(cost);
-  return id > 0 && BagM.I.getNumByIId(id) >= num;
-};
 
 /** The own dragon: its record, its souls and slots, its advent and its wish. */
 export class DragonM extends ModBse {
@@ -124,7 +119,7 @@ export class DragonM extends ModBse {
     const step = record && rules.currentStep(Config.I, record);
     if (!step || record.Lev >= step.dat.MaxLev) return false;
     const items = rowsOf(Config.I.Cfg_SL_LevItem_Data);
-    return items.reduce((exp, { Id, Exp }) => exp + Exp * BagM.I.getNumByIId(Id), record.LevExp) >= step.exp;
+    return items.reduce((exp, { Id, Exp }) => exp + Exp * held(Id), record.LevExp) >= step.exp;
   }
 
   meetsRebirth(grade: rules.GradeRow): boolean {
@@ -133,11 +128,12 @@ export class DragonM extends ModBse {
 
   canAdvance(): boolean {
     const next = this.record && rules.nextStep(Config.I, this.record)?.dat;
-    return !!next && next.Grade !== this.record?.Grade && this.meetsRebirth(next) && holds(next.RankCostItem);
+    return !!next && next.Grade !== this.record?.Grade && this.meetsRebirth(next) && canPay(next.RankCostItem);
   }
 
   canLightUp(): boolean {
-    return !!this.record && holds(rules.starCost(Config.I, this.record));
+    const cost = this.record && rules.starCost(Config.I, this.record);
+    return !!cost && canPay(cost);
   }
 
   // Souls
@@ -180,7 +176,7 @@ export class DragonM extends ModBse {
       if (lacking <= 0) break;
       const id = material.itemData.IId;
       const each = souls.soulRow(material)?.OutExp || 1;
-      const count = Math.min(BagM.I.getNumByIId(id), Math.ceil(lacking / each));
+      const count = Math.min(held(id), Math.ceil(lacking / each));
       counts.set(id, count);
       lacking -= count * each;
     }
@@ -320,7 +316,7 @@ export class DragonM extends ModBse {
   }
 
   canWish(): boolean {
-    return (this.xunbao_data?.FreeTimes ?? 0) > 0 || BagM.I.getNumByIId(this.wishCoin) > 0;
+    return (this.xunbao_data?.FreeTimes ?? 0) > 0 || held(this.wishCoin) > 0;
   }
 
   getDragonHotStartTime(): number {

@@ -4,7 +4,8 @@ import { ModBse } from '#m/ui/ModBse';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { pillsOfSkins } from '#s/m/skin/skinRows';
 import type { EatenDrug, PlayerGoldDrug } from '#types/proto';
 import { GOD_KINDS, GOD_RATE_WHOLE, GodOp, pillLimit } from './ids';
@@ -49,7 +50,7 @@ export class DrugM extends ModBse {
   }
 
   canEat(row: PillRow): boolean {
-    return !this.isFull(row) && BagM.I.getNumByIId(row.Id) > 0;
+    return !this.isFull(row) && held(row.Id) > 0;
   }
 
   /** What so many of one pill give. */
@@ -89,7 +90,7 @@ export class DrugM extends ModBse {
   }
 
   canPay({ cost }: GodStep): boolean {
-    return BagM.I.getNumByIId(cost.id) >= cost.num;
+    return canPay(cost);
   }
 
   isGodReady(kind: number): boolean {

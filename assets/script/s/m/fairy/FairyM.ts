@@ -10,6 +10,7 @@ import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { CEquipM } from '#s/com/equip/CEquipM';
 import type { GrantedSkills } from '#s/com/item/v/skillRows';
 import { held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
@@ -184,7 +185,7 @@ export class FairyM extends ModBse {
   /** Her own item, unless only her fragments would do. */
   unlockCost({ UnlockItem, UnlockItemTatter }: Pick<FairyRow, 'UnlockItem' | 'UnlockItemTatter'>) {
     const fragments = String2Item(UnlockItemTatter);
-    const byFragments = !held(UnlockItem) && fragments.num > 0 && held(fragments.id) >= fragments.num;
+    const byFragments = !held(UnlockItem) && fragments.num > 0 && canPay(fragments);
     return byFragments ? fragments : { id: UnlockItem, num: 1 };
   }
 
@@ -295,7 +296,7 @@ export class FairyM extends ModBse {
   FayCanSUp(fairyId: number): boolean {
     const entry = this.getFairyCfgById(fairyId);
     const next = entry?.Get_Item && this.getStarLevelD(fairyId, entry.Get_Item.S + 1);
-    return !!next && held(entry.Cfg_Item.StarUpItem) >= next.NeedNum;
+    return !!next && canPay({ id: entry.Cfg_Item.StarUpItem, num: next.NeedNum });
   }
 
   /** `op` 1 asks about unlocking and levelling, 2 about a star. */
@@ -332,8 +333,7 @@ export class FairyM extends ModBse {
   }
 
   private canUnlock(row: Pick<FairyRow, 'UnlockItem' | 'UnlockItemTatter'>): boolean {
-    const { id, num } = this.unlockCost(row);
-    return held(id) >= num;
+    return canPay(this.unlockCost(row));
   }
 
   private stateOf(row: FairyRow, record: PetA | null): Fairy_State {

@@ -1,17 +1,19 @@
 /** What the player could do now with the merged fairy's equipment. */
+
 import { CEquipM } from '#s/com/equip/CEquipM';
 import type { Need } from '#s/com/equip/equipRows';
 import { BreakKind, EquipFuncId, PARTS } from '#s/com/equip/kinds';
-import { BagM, type HeldItem } from '#s/m/bag/BagM';
+import type { HeldItem } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 
 const { TXHT } = EquipFuncId;
 
-const canPay = (need: Need | undefined) => !!need && BagM.I.getNumByIId(need.i) >= need.n;
+const covers = (need: Need | undefined) => !!need && canPay({ id: need.i, num: need.n });
 
 export const canWear = () => PARTS.some((part) => CEquipM.I.ownBetter(part, TXHT));
-export const canStrengthen = () => canPay(CEquipM.I.gMinStren(TXHT, 0, PARTS.length));
+export const canStrengthen = () => covers(CEquipM.I.gMinStren(TXHT, 0, PARTS.length));
 export const canStarUp = () => CEquipM.I.gStarQList(TXHT).some((quality) => CEquipM.I.rStarUp3(quality, TXHT));
-export const canRaiseStone = () => canPay(CEquipM.I.gStoneMinNeed(TXHT));
+export const canRaiseStone = () => covers(CEquipM.I.gStoneMinNeed(TXHT));
 
 /** Inlaying goes before replacing. */
 export function stoneWork(): 'inlay' | 'replace' | undefined {

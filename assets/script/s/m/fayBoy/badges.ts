@@ -1,7 +1,9 @@
 /** The badges of the fairy boys, up to their button in the more panel. */
+
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import { HdBoM } from '#s/m/hdBook/HdBoM';
 import { CardClass } from '#s/m/hdBook/ids';
@@ -21,14 +23,14 @@ export function badgesOf(sex: Sex) {
 
 function canLevel(id: number): boolean {
   const model = FayBoyM.I;
-  const hasItem = [0, 1, 2].some((slot) => BagM.I.getNumByIId(model.gPLvIm(id, slot)) > 0);
+  const hasItem = [0, 1, 2].some((slot) => held(model.gPLvIm(id, slot)) > 0);
   return hasItem && !model.isLvMan(id) && !model.isCanLv(id).b;
 }
 
 function canStage(id: number): boolean {
   const model = FayBoyM.I;
   const cost = model.gGdPartnerD(id);
-  return !model.isGdMan(id) && !model.isCanGd(id).b && BagM.I.getNumByIId(cost.id) >= cost.num;
+  return !model.isGdMan(id) && !model.isCanGd(id).b && canPay(cost);
 }
 
 const canRaisePotential = () =>

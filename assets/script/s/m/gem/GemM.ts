@@ -12,7 +12,7 @@ import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { Attr, Attribute } from '#s/com/attr/Attribute';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { BuffM } from '#s/m/skill/BuffM';
 import type { BaoWuTask, LampStone, S2CAladdinLampInfo, S2CChangeBaoWuTask, S2COtherBaoWuTask } from '#types/proto';
 import { CupState, GemFn, GuardState, OWN, TaskKind, TaskState, Treasure } from './ids';
@@ -135,7 +135,7 @@ export class GemM extends ModBse {
 
   canRaiseStone(pos: number): boolean {
     const next = this.getStoneInfo(pos, this.stoneLevel(pos, OWN) + 1);
-    return this.isLampActive && !!next && BagM.I.getNumByIId(next.NeedItemId) >= next.NeedItemNum;
+    return this.isLampActive && !!next && canPay({ id: next.NeedItemId, num: next.NeedItemNum });
   }
 
   getLampWishId(): number {

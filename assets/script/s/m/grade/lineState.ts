@@ -1,5 +1,6 @@
 import { EId } from '#m/net/EId';
 import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import type { Badge } from '#s/m/redDot/RedLgc';
 import { hasSkinWork } from '#s/m/skin/chances';
 import { TaskState } from '#s/m/task/TaskType';
@@ -8,8 +9,8 @@ import { GradeM } from './GradeM';
 import { PROGRESS_PER_USE, SKILL_SLOTS } from './lines';
 import type { GradeUpData, PoolInfo, SkillData } from './records';
 
-const held = (itemId: number) => BagM.I.getNumByIId(itemId);
-const canFill = ({ item, max, exp }: PoolInfo) => held(item) >= Math.max(1, Math.ceil((max - exp) / PROGRESS_PER_USE));
+const canFill = ({ item, max, exp }: PoolInfo) =>
+  canPay({ id: item, num: Math.max(1, Math.ceil((max - exp) / PROGRESS_PER_USE)) });
 
 export function stageOf({ type, level, star, curr, max }: GradeUpData) {
   const model = GradeM.T(type);
@@ -25,15 +26,16 @@ export function stageOf({ type, level, star, curr, max }: GradeUpData) {
 }
 
 export function canRaiseSkill({ lv, maxLv, openLv, nItem, nNum }: SkillData, lineLevel: number): boolean {
-  return lineLevel >= openLv && lv < maxLv && held(nItem) >= nNum;
+  return lineLevel >= openLv && lv < maxLv && canPay({ id: nItem, num: nNum });
 }
 
 type Hint = (model: GradeM, line: GradeUpData) => unknown;
 
 const HINTS = {
   once: (_, line) =>
-    stageOf(line).canAdvance && held(line.nItem) >= Math.ceil(((line.max - line.curr) / PROGRESS_PER_USE) * line.nNum),
-  auto: (model, line) => stageOf(line).canAdvance && held(line.nItem) >= model.gNextLvNeed(),
+    stageOf(line).canAdvance &&
+    canPay({ id: line.nItem, num: Math.ceil(((line.max - line.curr) / PROGRESS_PER_USE) * line.nNum) }),
+  auto: (model, line) => stageOf(line).canAdvance && canPay({ id: line.nItem, num: model.gNextLvNeed() }),
   breaking: (_, line) => stageOf(line).canBreak,
   forge: (model) => model.gCLIsOpen() && model.gCLLv() < model.gCLMax() && canFill(model.gCLInfo()),
   soul: (model) => model.gZLLv() < model.gZLMax() && canFill(model.gZLInfo()),

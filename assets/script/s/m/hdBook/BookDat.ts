@@ -1,13 +1,11 @@
 import { Config, type Row } from '#m/cfg/Config';
 import { String2Items } from '#m/uts/itemTexts';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { SkillM, type SkillRecord } from '#s/m/skill/SkillM';
 import { FIRST_STRENGTH, WHOLE_SCALE } from './ids';
 
 type CardRow = Row<'Cfg_PhotoBook'>;
-
-const holds = (itemId: number, count: number) => BagM.I.getNumByIId(itemId) >= count;
 
 /** A card at a star and a strengthening level, whoever's they are. */
 export class BookDat {
@@ -62,12 +60,12 @@ export class BookDat {
 
   /** The own bag pays for the activation or the next star. */
   get canStar(): boolean {
-    return !this.IsMax && holds(this.UnlockItem, this.ItemNum);
+    return !this.IsMax && canPay({ id: this.UnlockItem, num: this.ItemNum });
   }
 
   get canStrengthen(): boolean {
     const { act, IsStregMax, StrengthItem, StrengItmNum } = this;
-    return act && !IsStregMax && StrengItmNum !== undefined && holds(StrengthItem, StrengItmNum);
+    return act && !IsStregMax && StrengItmNum !== undefined && canPay({ id: StrengthItem, num: StrengItmNum });
   }
 
   /** All that the card gives. */

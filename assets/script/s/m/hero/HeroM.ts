@@ -3,12 +3,12 @@ import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { ModBse } from '#m/ui/ModBse';
 import { Views } from '#m/ui/Views';
-import { String2Items } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { setSprite } from '#m/uts/sprites';
 import type { Attribute } from '#s/com/attr/AttrModel';
 import { CEquipM } from '#s/com/equip/CEquipM';
 import { held } from '#s/m/bag/BagM';
+import { canPay, lackOf } from '#s/m/bag/costs';
 import type { SkillInfo } from '#s/m/fairy/records';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SkillM } from '#s/m/skill/SkillM';
@@ -174,11 +174,11 @@ export class HeroM extends ModBse {
   }
 
   strEnough(list: string | undefined): boolean {
-    return list !== undefined && this.strEnoughItemId(list) === 0;
+    return canPay(list);
   }
 
   strEnoughItemId(list: string | undefined): number {
-    return String2Items(list).find(({ id, num }) => held(id) < num)?.id ?? 0;
+    return lackOf(list ?? '')?.id ?? 0;
   }
 
   rUpLv(heroId: number, levels = 1): boolean {
@@ -194,14 +194,14 @@ export class HeroM extends ModBse {
     if (!this.gHero(heroId)) return false;
     const equipment = CEquipM.I;
     const piece = equipment.gPartEquip(part, Hero, heroId);
-    if (!piece?.ItemId) return work === EquipWork.forge && this.strEnough(this.gMakingCost(heroId, part));
+    if (!piece?.ItemId) return work === EquipWork.forge && canPay(this.gMakingCost(heroId, part));
     if (work === EquipWork.forge) {
       const next = equipment.gNextQEquip(Hero, heroId, piece.ItemId);
-      return !!next && piece.SL >= next.StrengthSLev && this.strEnough(next.CostItem);
+      return !!next && piece.SL >= next.StrengthSLev && canPay(next.CostItem);
     }
     if (work === EquipWork.strengthen) {
       const need = equipment.gSthNeed(Hero, heroId, part, piece.SL + 1);
-      return !!need && held(need.i) >= need.n;
+      return Boolean(need && canPay({ id: need.i, num: need.n }));
     }
     const next = work === EquipWork.refine && equipment.gJLCfg(piece.RL + 1, part, Hero, heroId);
     return !!next && piece.SL >= next.StrengthSLev && held(this.refineItem) > 0;

@@ -1,8 +1,10 @@
 /** What the player could do for a hero right now: the rules of the badges. */
+
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { String2Item } from '#m/uts/itemTexts';
 import { held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RDM } from '#s/m/redDot/RDM';
 import { gSkinExtCurCfg } from '#s/m/skin/extensions';
@@ -28,13 +30,13 @@ export const canActivate = (heroId: number) => !HeroM.I.gHero(heroId) && held(He
 function canGrade(heroId: number): boolean {
   const hero = HeroM.I.gHero(heroId);
   const next = hero && Config.I.Cfg_HeroGrade[hero.GradeLev + 1];
-  return !!next && hero.Lev >= next.NeedLevel && HeroM.I.strEnough(next.ItemData);
+  return !!next && hero.Lev >= next.NeedLevel && canPay(next.ItemData);
 }
 
 function canStar(heroId: number): boolean {
   const hero = HeroM.I.gHero(heroId);
   const next = hero && nextStar(Config.I, hero);
-  return !!next && held(HeroM.I.gHeroCfg(heroId)?.UnLockItem) >= next.NeedNum;
+  return !!next && canPay({ id: HeroM.I.gHeroCfg(heroId)?.UnLockItem ?? 0, num: next.NeedNum });
 }
 
 /** Nothing at the top. */
@@ -47,7 +49,7 @@ export function passiveCost({ HeroId, SkillId, MaxLevel, ItemData }: Slot) {
 export function canLearn(slot: Slot): boolean {
   const hero = HeroM.I.gHero(slot.HeroId);
   const cost = hero && hero.Lev >= slot.NeedHeroLevel && passiveCost(slot);
-  return !!cost && held(cost.id) >= cost.num;
+  return !!cost && canPay(cost);
 }
 
 export function canDress(heroId: number): boolean {
@@ -63,7 +65,7 @@ function canSanctify(heroId: number): boolean {
     const line = HeroM.I.gSKinActState(skinId);
     const reached = line && gSkinExtCurCfg(line);
     const next = rows.at(reached ? rows.indexOf(reached) + 1 : 0);
-    return !!next && HeroM.I.own.starsOf(skinId) >= next.CondStar && (!line || HeroM.I.strEnough(next.CostItem));
+    return !!next && HeroM.I.own.starsOf(skinId) >= next.CondStar && (!line || canPay(next.CostItem));
   });
 }
 
@@ -83,19 +85,19 @@ export function canRaiseArray(bondId: number, levels = 1): boolean {
     if (!row) break;
     need += Math.ceil((row.ExpMax - (row === next ? LevExp : 0)) / ARRAY_EXP_A_USE) * String2Item(row.ItemData).num;
   }
-  return held(String2Item(next.ItemData).id) >= need;
+  return canPay({ id: String2Item(next.ItemData).id, num: need });
 }
 
 export function canRaiseSpecial(bondId: number): boolean {
   const array = HeroM.I.arrays.get(bondId);
   const next = Config.I.Cfg_BondSkilLevelUp[`${bondId}_${(array?.SpeSkill?.L ?? 0) + 1}`];
-  return Boolean(array?.Lev) && HeroM.I.strEnough(next?.ItemData);
+  return Boolean(array?.Lev) && canPay(next?.ItemData);
 }
 
 export function canRaiseGroup(bondId: number): boolean {
   const level = HeroM.I.groupLevels.get(bondId);
   if (level === undefined || HeroM.I.getBondStatus(bondId) === HERO_STATUS.UNUSE) return false;
-  return HeroM.I.strEnough(Config.I.Cfg_HeroGroupSkill[`${bondId}_${level + 1}`]?.ItemData);
+  return canPay(Config.I.Cfg_HeroGroupSkill[`${bondId}_${level + 1}`]?.ItemData);
 }
 
 export const canWorkOnPart = (heroId: number, part: number) =>

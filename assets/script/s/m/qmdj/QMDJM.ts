@@ -4,6 +4,7 @@ import { decimals } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { GradeM } from '#s/m/grade/GradeM';
 import { PARTNER_TYPES } from '#s/m/grade/partners';
 import { Msg, type S2CGetQiMenDunJiaData, type ZhenFa } from '#types/proto';
@@ -120,8 +121,7 @@ export class QMDJM {
   }
 
   canPay(step: FormationStep, index = CURRENT): boolean {
-    const cost = this.costOf(step, index);
-    return cost !== undefined && BagM.I.getNumByIId(cost.id) >= cost.num;
+    return canPay(this.costOf(step, index));
   }
 
   pillCap(index = CURRENT): number {

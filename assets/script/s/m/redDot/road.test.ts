@@ -73,7 +73,7 @@ function steps(): [badge: number, cost: string][] {
       HeroBadge.Hero_Tab + HeroTab.star,
       `${HeroM.I.gHeroCfg(hero.Id)!.UnLockItem}:${nextStar(Config.I, hero)!.NeedNum}`,
     ],
-    [SwordBadge.Sword_Slots, `${essence.id}:${essence.count}`],
+    [SwordBadge.Sword_Slots, `${essence.id}:${essence.num}`],
     [CardBadge.Hb_Bk_Class + CardClass.spirits, `${card.UnlockItem}:${card.ItemNum}`],
     [RId.Pet_TU_Jian, `${pet.ChipId}:${rarityRowOf(pet.PetId)!.Compose_Num}`],
   ];

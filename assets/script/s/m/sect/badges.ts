@@ -2,7 +2,7 @@ import { Config, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { FUNCTION } from '#s/m/main/functionIds';
 import type { Badge } from '#s/m/redDot/RedLgc';
 import { RId } from '#s/m/redDot/RId';
@@ -18,7 +18,7 @@ export function skillCalls(skillId: number): boolean {
   if (!row || level >= row.Max_Level) return false;
   if (!level) return row.Sect_level <= (model.SectInfo?.Level ?? Infinity);
   const { Id, num } = model.getSSLC(level + 1);
-  return BagM.I.getNumByIId(Id) >= num;
+  return canPay({ id: Id, num });
 }
 
 export const masterCalls = () =>

@@ -1,9 +1,11 @@
 /** The extension lines of partner skins: a table of grades, each a run of levels, which the skin's star holds back. */
+
 import { Config, type Keyed, type Row, rowsOf } from '#m/cfg/Config';
 import { type GradeTable, summarize } from '#m/cfg/gradedSkins';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { String2Item, String2Items } from '#m/uts/itemTexts';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { FayBoyM } from '#s/m/fayBoy/FayBoyM';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { SkinsExtData } from '#types/proto';
@@ -170,10 +172,8 @@ function canRise(skin: SInfo, type: number): boolean {
   if (!skin.cGoldUp || !skin.goldCInfo || isTop(table, skin.goldCInfo)) return false;
   const next = rowAfter(table, skin.goldCInfo);
   if (!next || skin.s < next.CondStar) return false;
-  const costs = String2Items(next.CostItem);
-  if (costs.some(({ id, num }) => BagM.I.getNumByIId(id) < num)) return false;
-  if (type !== FuncType.Warrior || !next.CostSkin) return true;
-  return BagM.I.getNumByIId(skin.i) > (costs.find(({ id }) => id === skin.i)?.num ?? 0);
+  const takesSkin = type === FuncType.Warrior && next.CostSkin;
+  return canPay([...String2Items(next.CostItem), { id: skin.i, num: takesSkin ? 1 : 0 }]);
 }
 
 function hasOwner(skinId: number): boolean {
@@ -189,7 +189,7 @@ export function skinExtRedList(skins: readonly SInfo[], type: number): number[] 
     if (type === FuncType.FairyBoy && !hasOwner(skin.id)) return 0;
     if (!isLocked(skin)) return Number(canRise(skin, type));
     const table = gComStaCfg(skin.id, type);
-    return Number(Boolean(table) && skin.s + BagM.I.getNumByIId(skin.i) >= limitsOf(table).fStar);
+    return Number(Boolean(table) && skin.s + held(skin.i) >= limitsOf(table).fStar);
   });
 }
 
@@ -198,7 +198,7 @@ export function gGoldRedLiByLi(skins: readonly SInfo[]): number[] {
   return skins.map((skin) => {
     if (!isLocked(skin)) return Number(canRise(skin, FuncType.Warrior));
     const table = gComStaCfg(skin.id, FuncType.Warrior);
-    return Number(Boolean(table) && (skin.s ? skin.s >= limitsOf(table).fStar : BagM.I.getNumByIId(skin.i) > 0));
+    return Number(Boolean(table) && (skin.s ? skin.s >= limitsOf(table).fStar : held(skin.i) > 0));
   });
 }
 

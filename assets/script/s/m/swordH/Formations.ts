@@ -4,7 +4,8 @@ import { EId } from '#m/net/EId';
 import { LAST_PLAIN_VIP, WHOLE } from '#m/uts/numbers';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import type { AnyEvents } from '#s/com/hearAll';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import type { SwordZhen } from '#types/proto';
 import { EXP_PER_USE, ZhenCondition } from './ids';
 import { SwordIndex } from './SwordIndex';
@@ -94,7 +95,7 @@ export class Formations {
     if (ConditionFunc === ZhenCondition.stage) return worded(RoleM.I.d.CurrStage, `通关关卡达到${least}关解锁`);
     if (ConditionFunc === ZhenCondition.vip) return worded(RoleM.I.d.VipLevel, vip);
     if (ConditionFunc !== ZhenCondition.item) return { isMet: false, text: '', cost: '' };
-    return { isMet: BagM.I.getNumByIId(least) >= Param2, text: '', cost: `${least}:${Param2}` };
+    return { isMet: canPay({ id: least, num: Param2 }), text: '', cost: `${least}:${Param2}` };
   }
 
   isCanActiveJZ(id: number): boolean {
@@ -113,7 +114,7 @@ export class Formations {
   }
 
   usesPaid(id: number): number {
-    const paid = costsIn(this.costOf(id)).map((cost) => Math.floor(BagM.I.getNumByIId(cost.id) / cost.count));
+    const paid = costsIn(this.costOf(id)).map((cost) => Math.floor(held(cost.id) / cost.num));
     return Math.min(this.usesToFill(id), ...paid);
   }
 
@@ -121,7 +122,7 @@ export class Formations {
   priceOf(id: number): string {
     const times = Math.max(1, this.usesPaid(id));
     return costsIn(this.costOf(id))
-      .map((cost) => `${cost.id}:${cost.count * times}`)
+      .map((cost) => `${cost.id}:${cost.num * times}`)
       .join('|');
   }
 

@@ -6,20 +6,21 @@ import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
-import { numbersOf } from '#m/uts/itemTexts';
+import { type ItemCount, numbersOf } from '#m/uts/itemTexts';
 import { percentFormat } from '#m/uts/placeholders';
 import { single } from '#m/uts/single';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { CommonNet } from '#s/com/CommonNet';
 import { isUnasked } from '#s/com/unasked';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { S2CAttrInfo } from '#types/proto';
 import { Formations } from './Formations';
 import { CATALOGUE_FLOOR, RARE_QUESTION, REPORT, SYNTHESIS_FLOOR } from './ids';
 import * as rows from './rows';
 import * as rules from './rules';
-import { type Cost, costsIn, inherited, levelOf } from './soulCosts';
+import { costsIn, inherited, levelOf } from './soulCosts';
 
 /** The functions of the window's tabs. */
 export const SWORD_TABS = [FuncType.SwordH, FuncType.SwdHHC, FuncType.SwrdTL, FuncType.SwrdJZ];
@@ -150,14 +151,14 @@ export class SwordM extends ModBse {
   canLevelUp(cellId: number): boolean {
     const soul = this.soulIn(cellId)?.itemData;
     const [cost] = soul ? this.getSoulLevelUpCost(soul.IId, levelOf(soul)) : [];
-    return !!cost && BagM.I.getNumByIId(cost.id) >= cost.count;
+    return canPay(cost);
   }
 
   getBagJingShi(): HeldItem[] {
     return rowsOf(Config.I.Cfg_SwordSoul_JingShi_Data).flatMap(({ Id }) => BagM.I.getItemDataByIId(Id));
   }
 
-  getJingShiResolveItem(itemId: number, count: number): Cost[] {
+  getJingShiResolveItem(itemId: number, count: number): ItemCount[] {
     return costsIn(Config.I.Cfg_SwordSoul_JingShi_Data[itemId]?.Resolve, count);
   }
 
@@ -213,7 +214,7 @@ export class SwordM extends ModBse {
   getCanSynthById(soulId: number): boolean {
     const row = Config.I.Cfg_SwordSoul_HeCheng_Data[soulId];
     if (!row || !this.isUnlockById(soulId) || this.recipeSouls(soulId).some(({ soul }) => !soul)) return false;
-    return costsIn(row.Qualit).every(({ id, count }) => BagM.I.getNumByIId(id) >= count);
+    return canPay(row.Qualit);
   }
 
   /** The level at which the soul would come out of its recipe now. */

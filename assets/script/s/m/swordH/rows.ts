@@ -1,10 +1,10 @@
 /** What the tables alone say about sword souls. */
 import { Config, rowsOf } from '#m/cfg/Config';
-import { numbersOf } from '#m/uts/itemTexts';
+import { type ItemCount, numbersOf } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
 import { Attr, type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import type { HeldItem } from '#s/m/bag/BagM';
-import { type Cost, essenceFor, levelOf } from './soulCosts';
+import { essenceFor, levelOf } from './soulCosts';
 
 export const soulRow = (soulId: number) => Config.I.Cfg_SwordSoul_Data[soulId];
 export const stepRow = (stepId: number) => Config.I.Cfg_SwordSoul_StarUp_Data[stepId];
@@ -53,9 +53,9 @@ export function getSwordSoulAttr(soulId: number, level: number): Attribute | und
 
 export const attrOf = ({ itemData }: HeldItem) => getSwordSoulAttr(itemData.IId, levelOf(itemData));
 
-export function getSoulLevelUpCost(soulId: number, level: number): Cost[] {
-  const count = Config.I.Cfg_SwordSoul_LevelUp_Data[level + 1] ? essenceFor(Config.I, soulId, level) : 0;
-  return count ? [{ id: Number(Config.I.Cfg_Config_SwordSoul.Essence), count }] : [];
+export function getSoulLevelUpCost(soulId: number, level: number): ItemCount[] {
+  const num = Config.I.Cfg_SwordSoul_LevelUp_Data[level + 1] ? essenceFor(Config.I, soulId, level) : 0;
+  return num ? [{ id: Number(Config.I.Cfg_Config_SwordSoul.Essence), num }] : [];
 }
 
 /** The recipes by the quality of what they make, the lowest first. */

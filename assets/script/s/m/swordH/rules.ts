@@ -89,8 +89,8 @@ export function getAllSortSouls(owner: SoulOwner, currentId = '', coreType = 0):
 /** One entry for each soul that a recipe takes: a distinct one of the owner's, spare before inlaid, or none. */
 export function recipeSouls(owner: SoulOwner, resultId: number): { id: number; soul?: HeldItem }[] {
   const left = [...getUnEquipSouls(owner).sort(rows.soulOrder), ...getEquipSouls(owner)];
-  const ids = costsIn(Config.I.Cfg_SwordSoul_HeCheng_Data[resultId]?.NeedItem).flatMap(({ id, count }) =>
-    Array<number>(count).fill(id),
+  const ids = costsIn(Config.I.Cfg_SwordSoul_HeCheng_Data[resultId]?.NeedItem).flatMap(({ id, num }) =>
+    Array<number>(num).fill(id),
   );
   return ids.map((id) => {
     const at = left.findIndex(({ cfg_Item }) => cfg_Item.Id === id);

@@ -1,6 +1,6 @@
 /** What levels cost and what comes back of it. The sandbox counts with the same functions, over its own tables. */
 import type { Config } from '#m/cfg/Config';
-import { String2Items } from '#m/uts/itemTexts';
+import { type ItemCount, String2Items } from '#m/uts/itemTexts';
 
 type Tables = Pick<
   Config,
@@ -11,10 +11,9 @@ type Tables = Pick<
   | 'Cfg_SwordSoul_JingShi_Data'
 >;
 type Soul = { IId: number; Lev?: number };
-export type Cost = { id: number; count: number };
 
-export const costsIn = (list: string | undefined, times = 1): Cost[] =>
-  String2Items(list).map(({ id, num }) => ({ id, count: num * times }));
+export const costsIn = (list: string | undefined, times = 1): ItemCount[] =>
+  String2Items(list).map(({ id, num }) => ({ id, num: num * times }));
 
 export const levelOf = ({ Lev }: Soul) => Lev || 1;
 
@@ -39,9 +38,9 @@ export function inherited(tables: Tables, soulId: number, consumed: readonly Sou
 }
 
 /** Of a soul, or of a stack of crystals. */
-export function resolveYield(tables: Tables, item: Soul & { N: number }): Cost[] {
+export function resolveYield(tables: Tables, item: Soul & { N: number }): ItemCount[] {
   const crystal = tables.Cfg_SwordSoul_JingShi_Data[item.IId];
   if (crystal) return costsIn(crystal.Resolve, item.N);
-  const back = { id: Number(tables.Cfg_Config_SwordSoul.Essence), count: absorbed(tables, [item]) };
-  return [...costsIn(tables.Cfg_SwordSoul_Data[item.IId]?.Resolve), back].filter(({ count }) => count > 0);
+  const back = { id: Number(tables.Cfg_Config_SwordSoul.Essence), num: absorbed(tables, [item]) };
+  return [...costsIn(tables.Cfg_SwordSoul_Data[item.IId]?.Resolve), back].filter(({ num }) => num > 0);
 }

@@ -15,7 +15,7 @@ import { GiftPkM } from '#s/com/giftPk/GiftPkM';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import { groupItems, placesUpTo, tierOf, tiersOf, UNRANKED, VACANT } from '#s/m/activy/rankPrizes';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { RId } from '#s/m/redDot/RId';
 import {
   Msg,
@@ -235,7 +235,7 @@ export class RushM extends ModBse {
   }
 
   checkPayState(itemId: number, count: number): boolean {
-    return BagM.I.getNumByIId(itemId) >= count;
+    return canPay({ id: itemId, num: count });
   }
 
   getPayLabColor(itemId: number, count: number) {

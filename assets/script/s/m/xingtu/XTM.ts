@@ -11,8 +11,7 @@ import { single } from '#m/uts/single';
 import { DAY } from '#m/uts/timeUnits';
 import { inRed } from '#m/uts/tints';
 import { type Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
-import { BuyPrp } from '#s/com/item/BuyPrp';
-import { BagM, missing } from '#s/m/bag/BagM';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { GearCondition, STAR_REPORT, STARMAP, STARTYPE, StarSkillType } from './ids';
 import { resetPrice, type StarLevels, type StarRow, totalOf, unmetCondition } from './rules';
 import { XTN } from './XTN';
@@ -96,15 +95,8 @@ export class XTM extends ModBse {
     return AttrModel.GetStr({ attrs: this.gAttribute(powerId, level) }, 1, '\n');
   }
 
-  /** The first item of a cost that the bag lacks, and how many of it. */
-  shortOf(cost: string): { id: number; missing: number } | undefined {
-    return String2Items(cost)
-      .map(({ id, num }) => ({ id, missing: num - BagM.I.getNumByIId(id) }))
-      .find(({ missing }) => missing > 0);
-  }
-
   gRedState(level: number, levelItems: string): boolean {
-    return level > 0 && !this.shortOf(levelItems);
+    return level > 0 && canPay(levelItems);
   }
 
   /** Why a gear is shut, by the levels of the gear before; empty when they open it. */
@@ -152,9 +144,7 @@ export class XTM extends ModBse {
       return `${body}\n\n${inRed(wait)}后${this.getNameByType(type)}星图可<color=#12a710>免费重置</c>`;
     };
     const confirm = () => {
-      const short = freeAt > Now() && cost.find(({ itemId, itemNum }) => BagM.I.getNumByIId(itemId) < itemNum);
-      if (short) BuyPrp.I.buyPrp(short.itemId, missing(short.itemId, short.itemNum));
-      else XTN.I.resetStarMap(mapId);
+      if (freeAt <= Now() || ensure(resetPrice(Config.I, times))) XTN.I.resetStarMap(mapId);
     };
     const buttons = { title: '提示', btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: confirm } };
     MsgBox.Show(question(), buttons, '', null, function (this: MsgBox) {

@@ -6,7 +6,7 @@ import { ModBse } from '#m/ui/ModBse';
 import { compareRebornBreak } from '#m/uts/packedNumbers';
 import { single } from '#m/uts/single';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { TaskState } from '#s/m/task/TaskType';
 import type { RebirthReply } from './events';
 import { nextPair } from './ids';
@@ -44,7 +44,7 @@ export class RebitM extends ModBse {
   }
 
   hasPills({ NeedItemId, NeedItemCount }: RebirthRow): boolean {
-    return BagM.I.getNumByIId(NeedItemId) >= NeedItemCount;
+    return canPay({ id: NeedItemId, num: NeedItemCount });
   }
 
   private replyOf(row?: RebirthRow): RebirthReply {

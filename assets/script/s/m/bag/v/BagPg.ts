@@ -8,11 +8,13 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { brown, red } from '#m/uts/colors';
 import { existing, single } from '#m/uts/single';
 import { inGreen } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
+import { ensure } from '#s/m/bag/costs';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RDM } from '#s/m/redDot/RDM';
@@ -251,7 +253,7 @@ export class BagPg extends CmpBse {
   addVol(): void {
     const kind = SIDE_BAGS[this.lastEquipValue];
     const { p, n, id } = BagUIM.I.gBagPrc(PLACES_PER_EXTENSION);
-    const buy = () => (BagM.I.getNumByIId(id) >= p ? BagN.I.C2SBagExtend(kind) : MsgToast.ShowWithColor(`${n}不足`));
+    const buy = () => ensure({ id, num: p }, sayLacking) && BagN.I.C2SBagExtend(kind);
     MsgBox.ShowWithColor(`是否花费<color=#12a710>${p}${n}</c>扩充${inGreen(PLACES_PER_EXTENSION)}格背包？`, {
       title: '扩充背包',
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,

@@ -3,14 +3,13 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { String2Items } from '#m/uts/itemTexts';
 import { randomNum } from '#m/uts/numbers';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { ClaM } from '../ClaM';
 import { ClaN } from '../ClaN';
 import { checkName, limitBox, screen } from './naming';
@@ -57,8 +56,6 @@ export class ClCrTm extends WinSm<WinFS1> {
 
   /** The window waits for the reply, so that a refused name need not be typed again. */
   private send(name: string, declaration: string): void {
-    const { id, num } = cost();
-    if (BagM.I.getNumByIId(id) >= num) ClaN.I.CreateFT(name, declaration);
-    else Views.FBP.Show(id, num);
+    if (ensure(cost())) ClaN.I.CreateFT(name, declaration);
   }
 }

@@ -3,13 +3,11 @@ import { Button, Label, type Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 
@@ -52,13 +50,6 @@ export function showPrice(price: Node, cost: ItemCount): void {
 export function priceText(cost: string): string {
   const { id, num } = String2Item(cost);
   return `${num}${Config.I.GetCfgItemName(id)}`;
-}
-
-/** When not, the player is told. */
-export function canPay({ id, num }: ItemCount): boolean {
-  const { isEnable, strTip } = BagM.I.rules.getItemNumStateByIID(id, num);
-  if (!isEnable) MsgToast.ShowWithColor(strTip);
-  return isEnable;
 }
 
 export function pointGuideAt(anchors: GA[]): void {

@@ -6,6 +6,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { TodayTimestamp_bj } from '#m/uts/calendar';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
@@ -14,7 +15,7 @@ import { single } from '#m/uts/single';
 import { DAY, HOUR } from '#m/uts/timeUnits';
 import { type BatUnitData, getDtByType, isSameUnit } from '#s/com/batUnits';
 import { Runs } from '#s/com/fights/Runs';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { PetM } from '#s/m/pet/PetM';
 import { type JhFightHpData, Msg, type S2CJungleData, type S2CJungleTeam } from '#types/proto';
 import { DungeonFn } from '../ids';
@@ -106,8 +107,7 @@ export class XLSLM extends ModBse {
     const name = Config.I.GetCfgItemName(id);
     if (!this.canCure()) MsgToast.ShowWithColor('没有需要复活的伙伴');
     else if (!id || !num) return;
-    else if (BagM.I.getNumByIId(id) < num) MsgToast.ShowWithColor(`${name}不足`);
-    else
+    else if (ensure({ id, num }, sayLacking))
       MsgBox.Show(`<color=#8d5d2c>是否花费<color=#12a710>${num}${name}</c>复活全体,补满生命?</c>`, {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
         btnCancel: { text: cancelText, func: onCancel },

@@ -15,7 +15,7 @@ import { setSprite } from '#m/uts/sprites';
 import { inLime } from '#m/uts/tints';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
-import { BagM } from '#s/m/bag/BagM';
+import { BagM, held } from '#s/m/bag/BagM';
 import { ThmGM } from '#s/m/newAct/thmGft/ThmGM';
 import { GemM } from '../GemM';
 import { GemN } from '../GemN';
@@ -112,7 +112,7 @@ export class AlaPan extends CmpBse {
   activate(): void {
     const { FirstRechargeDate, FirstRechargeGiftStateNew } = RoleM.I.d;
     const hasPaid = FirstRechargeDate || FirstRechargeGiftStateNew;
-    if (BagM.I.getNumByIId(LAMP_ITEM) > 0) GemN.I.CSAlaLampUnlock();
+    if (held(LAMP_ITEM) > 0) GemN.I.CSAlaLampUnlock();
     else if (hasPaid && OpenLmtM.isOpen(LUCKY_CAT.fn)) this.goToLuckyCat();
     else if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('暂不支持');
     else if (hasPaid) showSources(LAMP_ITEM);

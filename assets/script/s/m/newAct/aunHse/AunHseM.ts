@@ -3,7 +3,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { single } from '#m/uts/single';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import type { AucGoods, AucSimData } from '#types/proto';
 import { AucState, LotState } from './ids';
 
@@ -76,7 +76,7 @@ export class AunHseM extends ModBse {
   }
 
   checkCost(itemId: number, need: number, show = false): { enough: boolean; tip: string } {
-    const enough = BagM.I.getNumByIId(itemId) >= need;
+    const enough = canPay({ id: itemId, num: need });
     const tip = enough ? '' : `${Config.I.GetCfgItemName(itemId)}不足`;
     if (show && tip) MsgToast.Show(tip);
     return { enough, tip };

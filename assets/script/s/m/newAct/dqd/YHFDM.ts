@@ -4,7 +4,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { WHOLE } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { payFor } from '#s/m/exChag/payFor';
 import type { FuDaiState } from '#types/proto';
 import { BagPrice, MEDAL_BAG } from './kinds';
@@ -32,7 +32,7 @@ export class YHFDM extends ModBse {
     else if (row.BuyType === BagPrice.money) {
       if (row.GoodsId) payFor(row.GoodsId);
     } else if (!costItemId || !costItemNum) return;
-    else if (BagM.I.getNumByIId(costItemId) >= costItemNum) YHFDN.I.buyFD(row.ActId, row.Types, row.Id);
+    else if (canPay({ id: costItemId, num: costItemNum })) YHFDN.I.buyFD(row.ActId, row.Types, row.Id);
     else if (row.Types === MEDAL_BAG) MsgToast.Show('道具不足，福禄寿喜财小福袋内可获取更多的福元金牌');
     else showSources(costItemId);
   }

@@ -15,6 +15,7 @@ import { ActComM } from '#s/com/actCom/ActComM';
 import { ActM } from '#s/m/activy/ActM';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { BagM, held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import type { S2CGetWishXunBaoData, WishPrize } from '#types/proto';
 import { drawCost } from './drawCost';
 import { DRAWS, HuntKind } from './kinds';
@@ -81,7 +82,7 @@ export class XBWishM extends ModBse {
     const currency = Config.I.GetCfgItemName(info.GoldType);
     const verb = XBActM.I.getFndBtnN(actId);
     if (data.CostTimes < draws) this.offerItems(actId, `${currency}${verb}次数不足`, verb);
-    else if (held(info.GoldType) < price) this.offerItems(actId, `${currency}不足`, verb);
+    else if (!canPay({ id: info.GoldType, num: price })) this.offerItems(actId, `${currency}不足`, verb);
     else {
       const draw = () => void XBActN.I.xb_c_draw(actId, kind, WITH_CURRENCY);
       const items = need > missing ? `${need - missing}个${Config.I.GetCfgItemName(info.OneTimeItemId)}和` : '';

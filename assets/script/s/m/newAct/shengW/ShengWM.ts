@@ -8,6 +8,7 @@ import { single } from '#m/uts/single';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { CEquipM, type EquipInfoL } from '#s/com/equip/CEquipM';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RDM } from '#s/m/redDot/RDM';
@@ -139,7 +140,7 @@ export class ShengWM extends ModBse {
 
   isStrength(part: number, strength: number, relicLevel: number): boolean {
     const [itemId, count] = this.getStrengthNeed(part, strength + 1);
-    return itemId > 0 && strength < this.getStrengthMaxLv(part, relicLevel) && BagM.I.getNumByIId(itemId) >= count;
+    return itemId > 0 && strength < this.getStrengthMaxLv(part, relicLevel) && canPay({ id: itemId, num: count });
   }
 
   getShengWStrengthCfgArr(part: number): number[] {
@@ -187,7 +188,7 @@ export class ShengWM extends ModBse {
     const needs = this.getLevelNeeds(markId, level + 1);
     if (level === 0 || level >= this.ShengHMaxLv || !needs) return false;
     const { LevelLimit, item } = needs;
-    return this.strengthSum(markId) >= LevelLimit && (!item || BagM.I.getNumByIId(item.id) >= item.num);
+    return this.strengthSum(markId) >= LevelLimit && (!item || canPay(item));
   }
 
   // Skills
@@ -368,8 +369,7 @@ export class ShengWM extends ModBse {
 
   private canPaySkill(markId: number, skillPos: number, level: number): boolean {
     const next = this.getSkillInfo(markId, skillPos, level + 1);
-    const { id, num } = String2Item(next?.NeedItem);
-    return !!next && BagM.I.getNumByIId(id) >= num;
+    return canPay(next?.NeedItem);
   }
 
   private sourceOf({ level, star }: Step): Step {

@@ -5,7 +5,7 @@ import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import type { PushGift } from '#types/proto';
 import { PuhGN } from '../PuhGN';
 import { PushedGiftPage } from './PushedGiftPage';
@@ -22,8 +22,7 @@ export class PuhXGf extends PushedGiftPage {
   buy(): void {
     const row = Config.I.Cfg_PushGift_Data[this.gift?.Id ?? 0];
     if (!row) return;
-    if (BagM.I.getNumByIId(row.CostItemId) < row.CostItemNum) showSources(row.CostItemId);
-    else PuhGN.I.s_buyGift(row.Id, 1);
+    if (ensure({ id: row.CostItemId, num: row.CostItemNum }, showSources)) PuhGN.I.s_buyGift(row.Id, 1);
   }
 
   protected showPrice(_gift: PushGift, row: Row<'Cfg_PushGift_Data'> | undefined): void {

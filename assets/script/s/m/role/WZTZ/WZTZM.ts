@@ -4,7 +4,8 @@ import { RoleM } from '#m/mgr/RoleM';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
-import { BagM, type HeldItem } from '#s/m/bag/BagM';
+import { BagM, type HeldItem, held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import { FlyUpM } from '#s/m/xiuXan/FlyUpM';
 import type { KingSlot, PlayerKingEquip } from '#types/proto';
@@ -29,7 +30,6 @@ const heldAt = (slots: readonly KingSlot[] | undefined, place: number) =>
   slots?.find(({ Pos }) => Pos === place)?.SItemId;
 const strengthOf = ({ cfg_Item }: HeldItem) => setOf(cfg_Item.AttrId).fightValue;
 const spares = () => Object.values(BagM.I.equipedWZT.un);
-const affords = (cost: string) => BagM.I.getNumByIId(String2Item(cost).id) >= String2Item(cost).num;
 
 /** The king suits: their records, and what the pages and badges work out from them and the bag. */
 export class WZTZM {
@@ -149,7 +149,7 @@ export class WZTZM {
 
   canLightLife(suit: number): boolean {
     const next = this.gNextLife(suit);
-    return Boolean(this.gInfo(suit)?.SuitLev && next && affords(next.CostItem));
+    return Boolean(this.gInfo(suit)?.SuitLev && next && canPay(next.CostItem));
   }
 
   // Wing
@@ -164,12 +164,12 @@ export class WZTZM {
   }
 
   gCanInStone(suit: number): boolean {
-    return this.missingJades(suit).some((id) => BagM.I.getNumByIId(id) > 0);
+    return this.missingJades(suit).some((id) => held(id) > 0);
   }
 
   gNeedStone(suit: number): number | undefined {
     const missing = this.missingJades(suit);
-    return missing.find((id) => BagM.I.getNumByIId(id) === 0) ?? missing.at(0);
+    return missing.find((id) => !held(id)) ?? missing.at(0);
   }
 
   hasWing(suit: number): boolean {
@@ -188,7 +188,7 @@ export class WZTZM {
 
   canStarWing(suit: number): boolean {
     const next = this.hasWing(suit) && this.gWingStar(suit, 1);
-    return Boolean(next && next.LifeLev <= (this.gInfo(suit)?.LifeLev ?? 0) && affords(next.CostItem));
+    return Boolean(next && next.LifeLev <= (this.gInfo(suit)?.LifeLev ?? 0) && canPay(next.CostItem));
   }
 
   // Forge

@@ -6,8 +6,9 @@ import { WHOLE } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
 import { Attribute } from '#s/com/attr/Attribute';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { BagM, type HeldItem, type ItemData_C } from '#s/m/bag/BagM';
+import { BagM, type HeldItem, held, type ItemData_C } from '#s/m/bag/BagM';
 import { isWorn } from '#s/m/bag/BagStore';
+import { canPay } from '#s/m/bag/costs';
 import { StickType } from '#s/m/bag/ids';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import { StickM } from '#s/m/bag/StickM';
@@ -18,7 +19,6 @@ import { attrsAtStar } from './pieceAttrs';
 
 export { BeastInfo };
 
-const held = (itemId: number) => BagM.I.getNumByIId(itemId);
 const times = (attrId: number, factor: number) => new Attribute().copy(AttrModel.GetAttribute(attrId)).mul(factor);
 
 /** The beasts: their pieces, skills and stars, and what can be done for each now. */
@@ -183,19 +183,21 @@ export class BeastM extends ModBse {
 
   rImprove(beastId: number): boolean {
     const { isMax, item, num } = this.gImproveCfg(this.gEqpMinLv(beastId));
-    return Boolean(this.gInfo(beastId)?.BeastEquips.length) && !isMax && held(item) >= num;
+    return Boolean(this.gInfo(beastId)?.BeastEquips.length) && !isMax && canPay({ id: item, num });
   }
 
   /** A skill works on its part's piece, and so needs one. */
   rSkill(beastId: number, part: number): boolean {
     const skill = this.gPartEquiped(beastId, part) && this.gSkillPart(beastId, part);
-    return !!skill && skill.Level < skill.MaxLevel && held(skill.NeedItem) >= skillCost(skill, skill.Level);
+    return (
+      !!skill && skill.Level < skill.MaxLevel && canPay({ id: skill.NeedItem, num: skillCost(skill, skill.Level) })
+    );
   }
 
   rBeastUp(beastId: number): boolean {
     const beast = this.gInfo(beastId);
     const cost = this.gStarProp(beastId);
-    return !!beast?.IsUnlock && cost > 0 && held(beast.StarItemId) >= cost;
+    return !!beast?.IsUnlock && cost > 0 && canPay({ id: beast.StarItemId, num: cost });
   }
 
   rStarUp1(beastId: number, star: number, part: number): boolean {

@@ -1,8 +1,9 @@
 /** What a companion has waiting for the player: the rules of the badges. `id` is the companion's, from 1. */
+
 import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { String2Item } from '#m/uts/itemTexts';
-import { BagM } from '#s/m/bag/BagM';
+import { BagM, held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { ZORVAN_SKINS, ZORVAN_WEAPONS } from '#s/m/grade/lines';
 import { hasSkinWork } from '#s/m/skin/chances';
 import { SkinFn } from '#s/m/skin/ids';
@@ -16,7 +17,6 @@ import { levelRow, skillRows, starRow, starRows, weaponLevelRow, weaponRow } fro
 const recordOf = (id: number) => GhostM.I.currZVNData(id - 1);
 const isActive = (id: number) => recordOf(id).Zorvan.Unlock > 0;
 const slotsOf = (id: number) => recordOf(id).Equips.EquipData;
-const holds = ({ id, num }: { id: number; num: number }) => BagM.I.getNumByIId(id) >= num;
 
 export const isDressed = (id: number) => GhostM.I.gZVEquipsByIdx(id - 1) === EQUIPMENT_PARTS.length;
 
@@ -35,7 +35,7 @@ export const canWearAny = (id: number) => slotsOf(id).some((slot) => canWear(id,
 export function canCombine(id: number, star: number, part: number): boolean {
   const row = starRow(id, star);
   if (!row || GhostM.I.gUpSInf(id, star, part).nItems.length < PIECES_PER_STAR) return false;
-  return !row.Item || holds(String2Item(row.Item));
+  return !row.Item || canPay(row.Item);
 }
 
 export function canRaiseWorn(id: number, slot: EquipData): boolean {
@@ -59,14 +59,14 @@ export function canLevel(id: number): boolean {
   const { Level, Exp } = recordOf(id).Zorvan;
   const next = levelRow(id, Level + 1);
   if (!next || !isActive(id) || !isDressed(id)) return false;
-  const uses = Math.floor(BagM.I.getNumByIId(next.ItemId) / (next.ItemNum || 1));
+  const uses = Math.floor(held(next.ItemId) / (next.ItemNum || 1));
   return uses * Config.I.Cfg_ZVConfig.ZVLevelItemPerExp >= next.Exp - Exp;
 }
 
 export function canDevour(id: number): boolean {
   const { Zorvan, LingDan } = recordOf(id);
   const hasRoom = LingDan.DrugLevel < (levelRow(id, Zorvan.Level)?.DevourMax ?? 0);
-  return hasRoom && holds({ id: Config.I.Cfg_Zorvan_Data[id]?.Devour ?? 0, num: 1 });
+  return hasRoom && canPay({ id: Config.I.Cfg_Zorvan_Data[id]?.Devour ?? 0, num: 1 });
 }
 
 /** Slot 0 is the weapon's skill, which comes with the weapon. */
@@ -74,15 +74,15 @@ export function checkSkillRedDot(id: number, slot: number): boolean {
   const row = skillRows(id).find(({ Id }) => Id % SKILL_ROWS === slot);
   const skill = row && GhostM.I.skillRecord(row);
   if (!row || !skill || !isActive(id) || skill.Level === row.MaxLevel) return false;
-  if (skill.Unlock) return holds({ id: row.ItemId, num: row.ItemNum + row.ItemNumInc * skill.Level });
-  return slot > 0 && row.Unlock <= recordOf(id).Zorvan.Level && holds({ id: row.UnlockItem, num: row.UnlockItemNum });
+  if (skill.Unlock) return canPay({ id: row.ItemId, num: row.ItemNum + row.ItemNumInc * skill.Level });
+  return slot > 0 && row.Unlock <= recordOf(id).Zorvan.Level && canPay({ id: row.UnlockItem, num: row.UnlockItemNum });
 }
 
 export function canRaiseWeapon(id: number): boolean {
   const { Zorvan, LingWu } = recordOf(id);
   const weapon = weaponRow(id);
   const next = weapon && weaponLevelRow(weapon.Id, LingWu.Level + 1);
-  return Boolean(next && Zorvan.Level >= weapon.NeedLevel && holds(String2Item(next.CostItem)));
+  return Boolean(next && Zorvan.Level >= weapon.NeedLevel && canPay(next.CostItem));
 }
 
 export const hasSkinChance = (id: number) => isActive(id) && hasSkinWork(ZORVAN_SKINS[id - 1]);

@@ -1,6 +1,6 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { PrizeState } from '../ids';
@@ -10,7 +10,7 @@ import { FamilyBadge } from './ids';
 function mayDonate(): boolean {
   const model = SectM.I;
   const isPossible = ({ ItemId, ItemNum }: { ItemId: number; ItemNum: number }) =>
-    model.donationsLeft(ItemId) > 0 && BagM.I.getNumByIId(ItemId) >= ItemNum;
+    model.donationsLeft(ItemId) > 0 && canPay({ id: ItemId, num: ItemNum });
   return model.getFamGiveInfo().some(isPossible);
 }
 

@@ -13,7 +13,7 @@ import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { type RandomShop, refreshCost } from '../RandomShop';
 import { GoodsCard } from './GoodsCard';
 
@@ -62,8 +62,8 @@ export class MysShp extends CmpBse {
   }
 
   private spend(key: string, price: ItemCount, deed: string, go: () => void): void {
-    if (BagM.I.getNumByIId(price.id) < price.num) sayLacking(price.id);
-    else Views.RcdTip.Ask(`MysShp.${key}`, `<color=#8d4a2c>是否花费${worded(price)}${deed}？</c>`, go);
+    if (ensure(price, sayLacking))
+      Views.RcdTip.Ask(`MysShp.${key}`, `<color=#8d4a2c>是否花费${worded(price)}${deed}？</c>`, go);
   }
 
   private fill(): void {

@@ -9,11 +9,12 @@ import { sayLacking } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { timeToClock } from '#m/uts/durations';
 import { gtVpNl } from '#m/uts/gameTexts';
+import type { ItemCount } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { RewardEntry } from '#s/com/v/Reward1';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { GemFn, TipType } from '#s/m/gem/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { BuffM } from '#s/m/skill/BuffM';
@@ -98,8 +99,8 @@ export class OnHook extends CmpBse {
     GKN.I.CSAFKBInfo();
   }
 
-  private get canPay(): boolean {
-    return BagM.I.getNumByIId(CURRENCY.jade) >= (GKM.I.buyInfo?.Coin ?? 0);
+  private get price(): ItemCount {
+    return { id: CURRENCY.jade, num: GKM.I.buyInfo?.Coin ?? 0 };
   }
 
   override uptPerS(): void {
@@ -116,8 +117,7 @@ export class OnHook extends CmpBse {
   }
 
   gainQuickly(): void {
-    if (this.canPay) GKN.I.CSAFKTimes();
-    else sayLacking(CURRENCY.jade);
+    if (ensure(this.price, sayLacking)) GKN.I.CSAFKTimes();
   }
 
   openGuard(): void {
@@ -133,7 +133,7 @@ export class OnHook extends CmpBse {
     this.vipNum.string = N + L;
     this.vipBuy.string = `${NoticeTimes}次`;
     this.getText.string = costs ? '立刻获取' : '免费获取';
-    this.tipLb.string = `消耗<color=${this.canPay ? '#46FF69' : '#ff6b62'}>${Coin}仙玉</c>立刻获取<color=#3fff2f>${quickMinutes()}分钟</c>挂机收益`;
+    this.tipLb.string = `消耗<color=${canPay(this.price) ? '#46FF69' : '#ff6b62'}>${Coin}仙玉</c>立刻获取<color=#3fff2f>${quickMinutes()}分钟</c>挂机收益`;
     this.tipLb.node.active = costs;
     this.tipRt.node.active = !costs;
   }

@@ -87,7 +87,7 @@ export class SwdHHC extends CmpBse {
     this.tree.show(twigs, unfolds ? soulId : undefined);
     const [material] = costsIn(Config.I.Cfg_SwordSoul_HeCheng_Data[soulId]?.Qualit);
     if (!material) return;
-    this.cost.setData(material.id, material.count);
+    this.cost.setData(material.id, material.num);
     this.drawSoul(this.result, soulId, model.getSyncLev(soulId));
     for (const [at, { id, soul }] of model.recipeSouls(soulId).slice(0, this.holders.childrenCount).entries()) {
       const holder = this.holders.children[at];

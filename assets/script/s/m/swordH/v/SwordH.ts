@@ -129,7 +129,7 @@ export class SwordH extends CmpBse {
     this.node_attrs.show(model.getSwordSoulAttr(IId, level), model.getSwordSoulAttr(IId, level + 1));
     this.cost.node.active = !!cost;
     this.next_man.active = !cost;
-    if (cost) this.cost.setData(cost.id, cost.count);
+    if (cost) this.cost.setData(cost.id, cost.num);
     this.btn_lvup.need('red').active = model.canLevelUp(this.cur_select_cellid);
     this.btn_changed.need('red').active = model.isNeedChange(this.cur_select_cellid);
   }

@@ -139,7 +139,7 @@ export class SwrdFJ extends WinSm<WinFS1> {
         ? model.getJingShiResolveItem(itemData.IId, itemData.N)
         : resolveYield(Config.I, itemData),
     );
-    for (const { id, count } of gains) sums.set(id, (sums.get(id) ?? 0) + count);
+    for (const { id, num } of gains) sums.set(id, (sums.get(id) ?? 0) + num);
     const shown = [...sums].map(([IId, N]) => ({ IId, N }));
     UtilsCC.I.ensureListableChildren(this.getitems_content, Math.max(LEAST_GAIN_CELLS, shown.length));
     for (const [at, cell] of this.getitems_content.children.entries())

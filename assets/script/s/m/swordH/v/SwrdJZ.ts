@@ -5,6 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WHOLE } from '#m/uts/numbers';
@@ -17,12 +18,11 @@ import { ItemNeed } from '#s/com/v/ItemNeed';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import type { SkItem } from '#s/com/v/SkItem';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { SKILLTYPE } from '#s/m/skill/kinds';
 import { SwordIndex } from '../SwordIndex';
 import { SwordM } from '../SwordM';
 import { SwordN } from '../SwordN';
-import { costsIn } from '../soulCosts';
 import { SwdJIt } from './SwdJIt';
 
 /** The formation page: unlocking, cultivating and breaking through. */
@@ -66,11 +66,8 @@ export class SwrdJZ extends CmpBse {
     const id = this.cur_select_id;
     const isActive = jz.getJZActiveById(id);
     const condition = jz.conditionOf(id);
-    const short = costsIn(isActive ? jz.costOf(id) : condition.cost).find(
-      (cost) => BagM.I.getNumByIId(cost.id) < cost.count,
-    );
-    if (short) Views.ItemSourcePanel.Show(short.id);
-    else if (!isActive && !condition.isMet) MsgToast.Show(condition.text);
+    if (!ensure(isActive ? jz.costOf(id) : condition.cost, showSources)) return;
+    if (!isActive && !condition.isMet) MsgToast.Show(condition.text);
     else if (!isActive) SwordN.I.c_C2SSwordZhenActive(id);
     else if (jz.isNeedUpGrade(id)) SwordN.I.c_C2SSwordZhenGradeUp(id);
     else SwordN.I.c_C2SSwordZhenStar(id, jz.usesPaid(id));

@@ -7,9 +7,9 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
-import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { ItemNeed } from '#s/com/v/ItemNeed';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { SkillIcon } from '#s/uts/SkillIcon';
 import type { S2CStarPosLevelUp } from '#types/proto';
 import { prerequisitesOf, type StarRow } from '../rules';
@@ -53,9 +53,7 @@ export class StarPosInfo extends CmpBse {
 
   upgrade(): void {
     const { StarMapId, Pos, LevelItems } = this._cfg;
-    const short = XTM.I.shortOf(LevelItems);
-    if (short) BuyPrp.I.buyPrp(short.id, short.missing);
-    else XTN.I.starPosLevelUp(StarMapId, Pos);
+    if (ensure(LevelItems)) XTN.I.starPosLevelUp(StarMapId, Pos);
   }
 
   draw(level: number): void {
@@ -84,7 +82,7 @@ export class StarPosInfo extends CmpBse {
   }
 
   private showDots(): void {
-    const isDue = this.preIsAct && !XTM.I.shortOf(this._cfg.LevelItems);
+    const isDue = this.preIsAct && canPay(this._cfg.LevelItems);
     for (const button of [this.btn_activate, this.btn_upgrade]) button.need('red').active = isDue;
   }
 

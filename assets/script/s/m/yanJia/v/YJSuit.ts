@@ -4,7 +4,6 @@ import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
-import { str2Array } from '#m/uts/itemTexts';
 import { gSkinR } from '#m/uts/pictures';
 import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
@@ -12,13 +11,13 @@ import type { Attribute } from '#s/com/attr/Attribute';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { EquipFuncId } from '#s/com/equip/kinds';
 import { hearAll } from '#s/com/hearAll';
-import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { ItemNeed } from '#s/com/v/ItemNeed';
 import type { SkItem } from '#s/com/v/SkItem';
 import { showSkinFigure } from '#s/com/v/skinFigure';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { BagM, type HeldItem } from '#s/m/bag/BagM';
+import type { HeldItem } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { YJSuitInfo } from '../records';
 import { pieceAttr } from '../rows';
@@ -104,9 +103,7 @@ export class YJSuit extends CmpBse {
   }
 
   private ensure(): boolean {
-    const short = str2Array(this.cost).findLast(({ a, b }) => BagM.I.getNumByIId(a) < b);
-    if (short) BuyPrp.I.buyPrp(short.a, short.b - BagM.I.getNumByIId(short.a));
-    return !short;
+    return ensure(this.cost);
   }
 
   private showList(type: number): void {

@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { showFlatName } from '#m/uts/rainbow';
@@ -14,10 +15,11 @@ import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { FoldTree, Twig } from '#s/com/v/FoldTree';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
+import { held } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { BeastM } from '#s/m/role/beast/BeastM';
 import { flash } from '#s/uts/flash';
-import { BagM } from '../../BagM';
 import { BagN } from '../../BagN';
 import { StickType } from '../../ids';
 import { StickM, type StickNode } from '../../StickM';
@@ -148,9 +150,8 @@ export class StickP extends CmpBse {
   combine(): void {
     const recipe = StickM.I.gItmC(this.tgtItm);
     if (!recipe) return;
-    const { id, num } = String2Item(recipe.NeedItem);
-    if (BagM.I.getNumByIId(id) < num) MsgToast.Show(`${Config.I.GetCfgItemName(id)}不足`);
-    else if (BeastM.I.itemUseless(this.tgtItm, BeastM.stickBeatstType)) {
+    if (!ensure(recipe.NeedItem, sayLacking)) return;
+    if (BeastM.I.itemUseless(this.tgtItm, BeastM.stickBeatstType)) {
       MsgBox.ShowWithColor('长右、犀渠、化蛇、天狗、龙鲤五凶兽全部激活后，可继续合成！', { title: '提示' });
     } else BagN.I.CItemStick(this.tgtItm, this.num);
   }
@@ -158,7 +159,7 @@ export class StickP extends CmpBse {
   /** At least 1. */
   private gMaxN(itemId: number): number {
     const { id, num } = String2Item(StickM.I.gItmC(itemId)?.NeedItem);
-    return Math.max(1, num && Math.floor(BagM.I.getNumByIId(id) / num));
+    return Math.max(1, num && Math.floor(held(id) / num));
   }
 
   private isOnePerKind(): boolean {

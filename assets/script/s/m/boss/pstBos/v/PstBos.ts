@@ -16,6 +16,7 @@ import { SetGrey, setSprite } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
 import { SceQut } from '#s/com/SceQut';
 import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 import { ProtoId } from '#types/proto';
@@ -189,7 +190,7 @@ export class PstBos extends CmpBse {
 
   private askToRaise(kind: Refresh, target: typeof TOP, cost: string): void {
     const { id, num } = String2Item(cost);
-    const func = () => (BagM.I.getNumByIId(id) < num ? showSources(id) : BossN.I.xs_c_refresh(kind));
+    const func = () => ensure(cost, showSources) && BossN.I.xs_c_refresh(kind);
     const spans = [
       ['#8D5D2C', '是否花费'],
       ['#12a710', num + Config.I.GetCfgItemName(id)],

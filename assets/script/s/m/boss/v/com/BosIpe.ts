@@ -12,7 +12,7 @@ import { Now } from '#m/uts/serverClock';
 import { MINUTE } from '#m/uts/timeUnits';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { BossN } from '../../BossN';
 import { InspireM } from '../../InspireM';
 import { InspirePay } from '../../ids';
@@ -71,9 +71,7 @@ export class BosIpe extends WinSm<WinFS1> {
   }
 
   private buy(pay: InspirePay): void {
-    const { id, num } = InspireM.I.priceOf(pay);
     if (InspireM.I.getBuf() >= Config.I.Cfg_Boss_CfgCfg_Data.InspireMost) MsgToast.Show('鼓舞已达上限');
-    else if (BagM.I.getNumByIId(id) < num) sayLacking(id);
-    else BossN.I.c2SIpe(pay);
+    else if (ensure(InspireM.I.priceOf(pay), sayLacking)) BossN.I.c2SIpe(pay);
   }
 }

@@ -18,7 +18,8 @@ import { hearAll } from '#s/com/hearAll';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceQut } from '#s/com/SceQut';
 import { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { BagM, missing } from '#s/m/bag/BagM';
+import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { showBoss } from '#s/m/stage/v/BossRow';
@@ -131,7 +132,7 @@ export class BosFbn extends CmpBse {
         btnCancel: { text: '取消' },
         btnConfirm: {
           text: '确定',
-          func: () => (BagM.I.getNumByIId(id) < num ? Views.FBP.Show(id, missing(id, num)) : enter()),
+          func: () => ensure({ id, num }) && enter(),
         },
       });
     }

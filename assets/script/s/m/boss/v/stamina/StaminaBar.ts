@@ -6,8 +6,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
-import { Views } from '#m/ui/Views';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { SetM } from '#s/m/set/SetM';
@@ -124,8 +123,8 @@ export abstract class StaminaBar extends CmpBse {
     const model = BossM.I;
     const { KillDeductBP, CostItemId } = Config.I.Cfg_Boss_Home_Cfg_Data;
     if (this._power !== KillDeductBP || SetM.I.AutoHelperState || model.AutoBuyPow[this.instType]) return;
-    if (!BagM.I.getNumByIId(CostItemId)) Views.FBP.Show(CostItemId, 1);
-    else offerStamina({ unasked: model.aBuyPow, noTipCall: (ticked) => (model.aBuyPow = ticked) });
+    if (ensure({ id: CostItemId, num: 1 }))
+      offerStamina({ unasked: model.aBuyPow, noTipCall: (ticked) => (model.aBuyPow = ticked) });
   }
 
   private showStamina(): void {

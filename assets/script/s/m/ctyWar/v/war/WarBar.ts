@@ -16,7 +16,7 @@ import type { TimeDw } from '#s/com/TimeDw';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
 import { goFor, isInReach, unitsByDistance } from '#s/com/v/sceneTargets';
-import { BagM, missing } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { isDown, standStill } from '#s/m/boss/roleInScene';
 import type { AutoFightBtn } from '#s/m/boss/v/com/AutoFightBtn';
 import type { CltPro } from '#s/m/com/v/CltPro';
@@ -185,8 +185,7 @@ export abstract class WarBar extends SceneOverlay {
       togCall: (ticked: boolean) => (remembers = ticked),
     };
     if (model.clearCDCheckState) clearCd();
-    else if (BagM.I.getNumByIId(cost.pay) < cost.numb) Views.FBP.Show(cost.pay, missing(cost.pay, cost.numb));
-    else Views.RcdTip.Show(question, confirm);
+    else if (ensure({ id: cost.pay, num: cost.numb })) Views.RcdTip.Show(question, confirm);
   }
 
   protected leave(): void {

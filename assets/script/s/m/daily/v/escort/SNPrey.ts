@@ -9,8 +9,7 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { String2Item } from '#m/uts/itemTexts';
 import { setState } from '#m/uts/sprites';
-import { BuyPrp } from '#s/com/item/BuyPrp';
-import { BagM, missing } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { ShenVM } from '../../ShenVM';
 import { ShenVN } from '../../ShenVN';
 import { showPrice } from '../pages';
@@ -60,7 +59,7 @@ export class SNPrey extends WinSm<WinFS1> {
     const send = () => ShenVN.I.CSPray(tier);
     if (tier < PrayId) MsgToast.ShowWithColor('已祈福更高的档位');
     else if (Lt <= 0 && !St) MsgToast.ShowWithColor('护送次数不足，无需祈福');
-    else if (BagM.I.getNumByIId(cost.id) < cost.num) BuyPrp.I.buyPrp(cost.id, missing(cost.id, cost.num));
+    else if (!ensure(cost)) return;
     else if (!PrayId) send();
     else
       MsgBox.Show(REPLACES, {

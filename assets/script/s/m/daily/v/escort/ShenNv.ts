@@ -7,15 +7,17 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
-import { String2Item, String2Items } from '#m/uts/itemTexts';
+import { sayLacking } from '#m/ui/showSources';
+import { String2Items } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import type { TimeDw } from '#s/com/TimeDw';
+import { ensure } from '#s/m/bag/costs';
 import type { EscortRecord } from '#types/proto';
 import { ESCORT_SECONDS } from '../../ids';
 import { ShenVM } from '../../ShenVM';
 import { ShenVN } from '../../ShenVN';
-import { canPay, priceText } from '../pages';
+import { priceText } from '../pages';
 import { showBlessing, showGoddess, showGoods } from './looks';
 import { PrtRwd } from './PrtRwd';
 import { RobRcd } from './RobRcd';
@@ -61,7 +63,7 @@ export class ShenNv extends CmpBse {
   refresh(): void {
     const isFree = Boolean(ShenVM.I.Westdata?.FreeRefresh);
     if (!this.canImprove()) return;
-    if (isFree || canPay(String2Item(ShenVM.I.gtCofig()?.RefreshCost ?? ''))) ShenVN.I.refresh(false);
+    if (isFree || ensure(ShenVM.I.gtCofig()?.RefreshCost ?? '', sayLacking)) ShenVN.I.refresh(false);
   }
 
   callBest(): void {
@@ -105,7 +107,7 @@ export class ShenNv extends CmpBse {
   private buy(cost: string, what: string, send: () => void): void {
     MsgBox.ShowWithColor(`是否消耗${priceText(cost)}${what}?`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => canPay(String2Item(cost)) && send() },
+      btnConfirm: { text: '确定', func: () => ensure(cost, sayLacking) && send() },
     });
   }
 

@@ -1,10 +1,12 @@
 import type { Node, RichText } from '#engine';
 import { E } from '#m/net/E';
+import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import type { NumSel } from '#s/com/NumSel';
-import { canPay, showPrice } from '../pages';
+import { ensure } from '#s/m/bag/costs';
+import { showPrice } from '../pages';
 import { captionOf, FINDS, type Offer } from './offers';
 
 /** Retrieves one row, as many times as the player chooses. */
@@ -42,6 +44,6 @@ export class FindUI extends WinSm<WinFS1> {
   }
 
   find(): void {
-    if (canPay(this.cost)) FINDS[this.offer.kind].find(this.offer.id, this.amount.count);
+    if (ensure(this.cost, sayLacking)) FINDS[this.offer.kind].find(this.offer.id, this.amount.count);
   }
 }

@@ -1,12 +1,13 @@
 import type { RichText, Sprite } from '#engine';
 import { E } from '#m/net/E';
+import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { inBrown, inGreen } from '#m/uts/tints';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { ensure } from '#s/m/bag/costs';
 import { FindKind } from '../../ids';
-import { canPay } from '../pages';
 import { FINDS } from './offers';
 
 /** Asks before a whole list is retrieved. */
@@ -32,6 +33,6 @@ export class PraOFd extends WinSm<WinFS1> {
   }
 
   find(): void {
-    if (canPay(this.cost)) FINDS[this.Type].find();
+    if (ensure(this.cost, sayLacking)) FINDS[this.Type].find();
   }
 }

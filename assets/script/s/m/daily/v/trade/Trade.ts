@@ -4,15 +4,17 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import type { TimeDw } from '#s/com/TimeDw';
+import { ensure } from '#s/m/bag/costs';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { TradeState } from '../../ids';
 import { type TicketInfo, TradeM } from '../../TradeM';
 import { TradeN } from '../../TradeN';
-import { canPay, showPrice } from '../pages';
+import { showPrice } from '../pages';
 
 const PICTURES = 'i/m/daily/trade/';
 const DOINGS: Partial<Record<TradeState, string>> = {
@@ -72,7 +74,7 @@ export class Trade extends CmpBse {
     showPrice(card.need('price'), cost);
     const buy = () => {
       if (TradeM.I.gTimes().remain <= 0) MsgToast.ShowWithColor('今日跑商次数已用完');
-      else if (canPay(cost)) TradeN.I.CStart(ticket.Id);
+      else if (ensure(cost, sayLacking)) TradeN.I.CStart(ticket.Id);
     };
     UIMgr.I.clk(card.need('buy'), buy, this);
   }

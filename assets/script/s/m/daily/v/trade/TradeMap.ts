@@ -5,13 +5,14 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
-import { String2Item } from '#m/uts/itemTexts';
+import { sayLacking } from '#m/ui/showSources';
 import { inBrown } from '#m/uts/tints';
+import { ensure } from '#s/m/bag/costs';
 import { loopOn } from '#s/uts/loopingSheet';
 import { TradeState } from '../../ids';
 import { type TradeInfo, TradeM } from '../../TradeM';
 import { TradeN } from '../../TradeN';
-import { canPay, priceText } from '../pages';
+import { priceText } from '../pages';
 
 type Point = { x: number; y: number };
 
@@ -59,7 +60,7 @@ export class TradeMap extends CmpBse {
     const cost = TradeM.I.gTradInf().okPirce;
     MsgBox.Show(`是否消耗${inBrown(priceText(cost))}一键完成本次跑商?`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => canPay(String2Item(cost)) && TradeN.I.CFast() },
+      btnConfirm: { text: '确定', func: () => ensure(cost, sayLacking) && TradeN.I.CFast() },
     });
   }
 

@@ -9,7 +9,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { DragonM } from '../../DragonM';
 import { DragonN } from '../../DragonN';
 import { FULL_PRICE, priceOfCoins, tierOf } from '../../rules';
@@ -74,8 +74,8 @@ export class DrgMByIt extends CmpBse {
   onBuy(): void {
     const { price } = this;
     if (price === undefined) MsgToast.Show('今日购买次数已用完');
-    else if (BagM.I.getNumByIId(this.currency) < price) showSources(this.currency);
-    else DragonN.I.c_C2SDragonXBBuyTimes(this.actId, this.currency, this.count);
+    else if (ensure({ id: this.currency, num: price }, showSources))
+      DragonN.I.c_C2SDragonXBBuyTimes(this.actId, this.currency, this.count);
   }
 
   private choose(count: number): void {

@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -10,7 +11,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { SetGrey } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { XLSLN } from '../XLSLN';
 import { closeWithHunt } from './closeWithHunt';
 import type { XLBuff } from './XLBuff';
@@ -44,10 +45,8 @@ export class XLElf extends WinSm<WinFS1> {
   }
 
   redraw(): void {
-    const { id, num } = redrawCost();
     if (this.chosen) MsgToast.ShowWithColor('已选择祝福');
-    else if (BagM.I.getNumByIId(id) < num) MsgToast.ShowWithColor(`${Config.I.GetCfgItemName(id)}不足`);
-    else XLSLN.I.refreshBuff(this.cpId);
+    else if (ensure(redrawCost(), sayLacking)) XLSLN.I.refreshBuff(this.cpId);
   }
 
   private draw(offered: readonly number[]): void {

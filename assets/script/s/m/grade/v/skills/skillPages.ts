@@ -1,12 +1,12 @@
 /** What the skill window shows and sends, for a line and for a spirit companion. */
+
 import { Config, rowsOf } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import type { Attribute } from '#s/com/attr/Attribute';
 import { GetColorStr } from '#s/com/attr/attrTexts';
-import { BuyPrp } from '#s/com/item/BuyPrp';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { GhostM } from '#s/m/role/ghost/GhostM';
 import { RoleN } from '#s/m/role/RoleN';
 import { SkillM } from '#s/m/skill/SkillM';
@@ -44,7 +44,7 @@ export interface SkillPage {
 }
 
 const effect = (attr: Attribute | null) => GetColorStr(attr, 1, '  ', '#8D4A2C', '#12a710');
-const lacking = ({ nItem, nNum }: SkillData) => nNum - BagM.I.getNumByIId(nItem);
+const costOf = ({ nItem, nNum }: SkillData) => ({ id: nItem, num: nNum });
 const ACTIVATE = '激  活';
 
 function learnt({ attr, nAttr, lv, maxLv }: SkillData): Pick<SkillDetail, 'first' | 'second' | 'showsCost'> {
@@ -76,8 +76,7 @@ export function linePage(type: number): SkillPage {
     },
     raise(skill) {
       if (skill.lv === 0 && level() < skill.openLv) MsgToast.Show(`达到${skill.openLv}阶可激活`);
-      else if (lacking(skill) > 0) BuyPrp.I.buyPrp(skill.nItem, lacking(skill));
-      else RoleN.I.CGradeUp(type, GradeUpType.Skill, skill.part);
+      else if (ensure(costOf(skill))) RoleN.I.CGradeUp(type, GradeUpType.Skill, skill.part);
     },
   };
 }
@@ -113,7 +112,7 @@ export function companionPage(
     const needed = rowOf(skill)?.Unlock ?? 0;
     return (
       skill.lv < skill.maxLv &&
-      lacking(skill) <= 0 &&
+      canPay(costOf(skill)) &&
       record().Zorvan.Level >= needed &&
       (needed > 0 || isUnlocked(skill))
     );
@@ -152,8 +151,8 @@ export function companionPage(
     raise(skill) {
       const row = rowOf(skill);
       if (!row) return;
-      if (lacking(skill) > 0) showSources(skill.nItem);
-      else if (!isWep) ZVSkillN.I.raiseSkill(row.ObjId, row.Id);
+      if (!ensure(costOf(skill), showSources)) return;
+      if (!isWep) ZVSkillN.I.raiseSkill(row.ObjId, row.Id);
       else if (!row.Unlock && !isUnlocked(skill)) MsgToast.Show(WEAPON_FIRST);
       else ZVSkillN.I.raiseWeaponSkill(row.ObjId, row.Id);
     },

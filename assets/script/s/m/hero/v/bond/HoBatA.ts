@@ -7,6 +7,7 @@ import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { ItemNeed } from '#s/com/v/ItemNeed';
+import { ensure } from '#s/m/bag/costs';
 import { canRaiseArray, canRaiseSpecial } from '../../chances';
 import { HeroM } from '../../HeroM';
 import { HeroN } from '../../HeroN';
@@ -124,9 +125,7 @@ export class HoBatA extends BondDialog {
   }
 
   private raise(levels: number): void {
-    const lacking = HeroM.I.strEnoughItemId(this.rowAt(this.lev + 1)?.ItemData);
     if (this.lev < 1) this.onActive();
-    else if (lacking) showSources(lacking);
-    else HeroN.I.cBondUp(this.bondId, levels);
+    else if (ensure(this.rowAt(this.lev + 1)?.ItemData ?? '', showSources)) HeroN.I.cBondUp(this.bondId, levels);
   }
 }

@@ -11,6 +11,7 @@ import { setState } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
 import { ShowNeedItem1 } from '#s/com/item/itemNeeds';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
+import { ensure } from '#s/m/bag/costs';
 import { SkillM } from '#s/m/skill/SkillM';
 import { SkillIcon } from '#s/uts/SkillIcon';
 import type { SkinsExtData } from '#types/proto';
@@ -77,11 +78,9 @@ export class HroCmb extends BondDialog {
   }
 
   onUp(): void {
-    const lacking = HeroM.I.strEnoughItemId(this.cost);
     if (HeroM.I.getBondStatus(this.bondId) === HERO_STATUS.UNUSE)
       MsgToast.Show(`激活${HeroM.I.gBondNames(this.bondId)}可自动激活此技能`);
-    else if (lacking) showSources(lacking);
-    else HeroN.I.cGroupSkillUp(this.bondId);
+    else if (ensure(this.cost ?? '', showSources)) HeroN.I.cGroupSkillUp(this.bondId);
   }
 
   onSources(): void {

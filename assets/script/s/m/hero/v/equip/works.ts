@@ -1,10 +1,12 @@
 /** Forging, strengthening and refining a hero's part: what each shows, and what its buttons do. */
+
 import { Config } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { getRainBowStrQ } from '#m/uts/rainbow';
 import { CEquipM } from '#s/com/equip/CEquipM';
 import { CEquipN } from '#s/com/equip/CEquipN';
+import { ensure } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { EquipData } from '#types/proto';
 import { HeroM } from '../../HeroM';
@@ -44,13 +46,6 @@ function nameOf(itemId = 0): string {
   return getRainBowStrQ(`【${Name}】`, Quality);
 }
 
-/** Sends when the bag has the cost, and else shows where to get what it lacks. */
-function paying(cost: string | undefined, send: () => void): void {
-  const lacking = HeroM.I.strEnoughItemId(cost);
-  if (lacking) showSources(lacking);
-  else send();
-}
-
 const forge: Work = {
   offer({ heroId, part, piece }) {
     if (!piece) {
@@ -69,10 +64,9 @@ const forge: Work = {
   perform(target) {
     const { heroId, part, piece } = target;
     if (!HeroM.I.gHero(heroId)) return MsgToast.Show('英雄未激活');
-    paying(forge.offer(target).cost, () => {
-      if (piece) CEquipN.I.cQuality(piece.SItemId, Hero, heroId);
-      else CEquipN.I.cCompose(HeroM.I.gDefaultEquip(heroId)[part - 1], Hero, heroId);
-    });
+    if (!ensure(forge.offer(target).cost ?? '', showSources)) return;
+    if (piece) CEquipN.I.cQuality(piece.SItemId, Hero, heroId);
+    else CEquipN.I.cCompose(HeroM.I.gDefaultEquip(heroId)[part - 1], Hero, heroId);
   },
 };
 
@@ -93,8 +87,10 @@ const strengthen: Work = {
     const { heroId, part, piece } = target;
     if (!piece) return MsgToast.Show('尚未穿戴此装备');
     const least = CEquipM.I.gMinStren(Hero, heroId, HERO_PARTS.length);
-    if (atOnce) paying(least && `${least.i}:${least.n}`, () => CEquipN.I.cOKLvUp(Hero, heroId));
-    else paying(strengthen.offer(target).cost, () => CEquipN.I.cLvUp(part, Hero, heroId));
+    const cost = atOnce ? least && { id: least.i, num: least.n } : strengthen.offer(target).cost;
+    if (!ensure(cost ?? '', showSources)) return;
+    if (atOnce) CEquipN.I.cOKLvUp(Hero, heroId);
+    else CEquipN.I.cLvUp(part, Hero, heroId);
   },
 };
 
@@ -118,7 +114,7 @@ const refine: Work = {
     const { cost, limit = 0 } = refine.offer(target);
     if (!piece) MsgToast.Show('尚未穿戴此装备');
     else if (piece.SL < limit) MsgToast.Show(`当前装备强化等级需要达到${limit}`);
-    else paying(cost, () => CEquipN.I.cRefine(part, atOnce ? 2 : 1, Hero, heroId));
+    else if (ensure(cost ?? '', showSources)) CEquipN.I.cRefine(part, atOnce ? 2 : 1, Hero, heroId);
   },
 };
 

@@ -4,6 +4,7 @@ import { showSources } from '#m/ui/showSources';
 import { gEnoughColor } from '#m/uts/colors';
 import { SetGrey } from '#m/uts/sprites';
 import { ItemNeed } from '#s/com/v/ItemNeed';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { HeroM } from '../../HeroM';
 import type { HeroTab } from '../../ids';
@@ -31,11 +32,9 @@ export abstract class HeroStep extends HeroPage {
 
   onUp(): void {
     const { cost, note = '', isBarred } = this.step();
-    const lacking = HeroM.I.strEnoughItemId(cost);
     if (!cost || !this.ensureActive()) return;
     if (isBarred) MsgToast.Show(note);
-    else if (lacking) showSources(lacking);
-    else this.send();
+    else if (ensure(cost, showSources)) this.send();
   }
 
   protected draw(): void {

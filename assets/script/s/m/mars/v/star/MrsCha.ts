@@ -2,10 +2,10 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
-import { String2Item, String2Items } from '#m/uts/itemTexts';
+import { String2Item } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
 import { SknExtUp, StepState } from '#s/com/v/SknExtUp';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SkillM } from '#s/m/skill/SkillM';
 import type { ExtRow, SkinExtSkillInfo } from '#s/m/skin/extensions';
@@ -62,7 +62,7 @@ export class MrsCha extends SknExtUp {
 
   override onGo(): void {
     const { s_hasNum, s_needNum, s_selItems } = this.materials;
-    const lacksItems = String2Items(this._cfg?.CostItem).some(({ id, num }) => BagM.I.getNumByIId(id) < num);
+    const lacksItems = !canPay(this._cfg?.CostItem ?? '');
     if (this.curState.state !== StepState.canRise) super.onGo();
     else if (lacksItems || s_hasNum < s_needNum) {
       MsgToast.Show('所需星变材料不足');

@@ -5,6 +5,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import type { CampStage } from '#s/m/newAct/rdbp/v/CampStage';
 import type { StepRow } from '#s/m/newAct/rdbp/v/VoteStep';
@@ -60,8 +61,7 @@ export class SSBP extends BaseActivity {
 
   vote(): void {
     if (!SSBPM.I.getCamp()) MsgToast.Show('请选择加入阵营');
-    else if (!BagM.I.getNumByIId(this.itemId)) Views.FBP.Show(this.itemId);
-    else SSBPN.I.sendDoVote(this.actId, this.itemId);
+    else if (ensure({ id: this.itemId, num: 1 })) SSBPN.I.sendDoVote(this.actId, this.itemId);
   }
 
   canvass(): void {

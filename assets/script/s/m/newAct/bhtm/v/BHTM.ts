@@ -13,7 +13,8 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import { flyCopy } from '#s/com/v/flyCopy';
 import { ActM } from '#s/m/activy/ActM';
 import { openActivity } from '#s/m/activy/EntranceByType';
-import { BagM, missing } from '#s/m/bag/BagM';
+import { BagM } from '#s/m/bag/BagM';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { TempBagN } from '#s/m/bag/TempBagN';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { OddsKind } from '#s/m/newAct/com/kinds';
@@ -139,13 +140,11 @@ export class BHTM extends BaseActivity {
   selectGZ(cellId: number): void {
     const model = BHTmM.I;
     if (!model.PlayerData || model.StartGrid || model.isGrandFound) return;
-    const { id, num } = this.cost;
     if (!model.PlayerData.SelectItemInfo?.ItemId) {
       MsgToast.Show('请选择心仪的终极大奖');
       this.itemNo();
-    } else if (BagM.I.getNumByIId(id) < num) {
+    } else if (!ensure(this.cost)) {
       this.itemNo();
-      Views.FBP.Show(id, missing(id, num));
     } else {
       const refused = () => {
         model.StartGrid = false;
@@ -172,8 +171,7 @@ export class BHTM extends BaseActivity {
 
   /** Who cannot pay for the next cell opens none. */
   private onBag(): void {
-    const { id, num } = this.cost;
-    if (BagM.I.getNumByIId(id) < num) this.itemNo();
+    if (!canPay(this.cost)) this.itemNo();
     this.setItemData();
   }
 

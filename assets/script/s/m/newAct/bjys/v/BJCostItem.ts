@@ -3,11 +3,12 @@ import { Config, type Row } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 
 export type CostRow = Row<'Cfg_Worship_Cost'>;
 
 export const neededFor = ({ ItemNum }: CostRow) => ItemNum || 1;
-export const isPayable = (row: CostRow) => BagM.I.getNumByIId(row.ItemId) >= neededFor(row);
+export const isPayable = (row: CostRow) => canPay({ id: row.ItemId, num: neededFor(row) });
 
 /** An item that an activity takes, with the number held. */
 export class BJCostItem extends CmpBse {

@@ -1,7 +1,5 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
-import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { ConvertNum } from '#m/uts/numbers';
 import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
@@ -9,7 +7,7 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { DAILY_LIMIT } from '#s/m/activy/kinds';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { payFor } from '#s/m/exChag/payFor';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { ShopN } from '#s/m/shop/ShopN';
@@ -51,10 +49,7 @@ export class ActGfIt extends CmpBse {
   buy(): void {
     if (!this.goods) return;
     const { Gid, cItem, cNum, Price } = this.goods;
-    if (cItem && BagM.I.getNumByIId(cItem) < cNum) {
-      MsgToast.Show(`${Config.I.GetCfgItemName(cItem)}不足`);
-      showSources(cItem);
-    } else if (cItem || !Price) ShopN.I.CActBuy(Gid);
-    else payFor(Gid);
+    if (!cItem && Price) payFor(Gid);
+    else if (!cItem || ensure({ id: cItem, num: cNum }, showSources)) ShopN.I.CActBuy(Gid);
   }
 }

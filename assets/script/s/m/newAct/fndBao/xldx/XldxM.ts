@@ -6,7 +6,7 @@ import { ModBse } from '#m/ui/ModBse';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { Tool } from '#m/uts/Tool';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import type { S2CSeekingDragonData, SeekDragonCell, SeekDragonEvent } from '#types/proto';
@@ -50,7 +50,7 @@ export class XldxM extends ModBse {
   }
 
   chargeNeed(): boolean {
-    return this.needItems.id > 0 && BagM.I.getNumByIId(this.needItems.id) >= this.needItems.num;
+    return this.needItems.id > 0 && canPay(this.needItems);
   }
 
   /** The cells that a roll can reach. */
@@ -65,8 +65,7 @@ export class XldxM extends ModBse {
   }
 
   chargeFjdx(): boolean {
-    const cost = this.getNeedFjdx();
-    return !!cost && BagM.I.getNumByIId(cost.id) >= cost.num;
+    return canPay(this.getNeedFjdx());
   }
 
   setXldxTimeEvent(events: readonly SeekDragonEvent[]): void {

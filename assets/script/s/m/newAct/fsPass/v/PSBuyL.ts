@@ -11,7 +11,7 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import type { NumSel } from '#s/com/NumSel';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { FsPassM } from './FsPassM';
 import { FsPassN } from './FsPassN';
 
@@ -52,8 +52,7 @@ export class PSBuyL extends WinSm<WinFS1> {
   buy(): void {
     const { id, num } = this.price;
     const { count } = this.amount;
-    if (BagM.I.getNumByIId(id) < num * count) sayLacking(id);
-    else FsPassN.I.cBuyLv(this.actId, count);
+    if (ensure({ id, num: num * count }, sayLacking)) FsPassN.I.cBuyLv(this.actId, count);
   }
 
   private get level(): number {

@@ -17,7 +17,7 @@ import { ShowItems } from '#s/com/item/itemLists';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { ringGears } from '#s/m/marry/rules';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { OpnActM } from '#s/m/newAct/opnAct/OpnActM';
@@ -92,8 +92,7 @@ export class MaryGf extends BaseActivity {
       if (reward.State === TaskState.Running) UIUtils.RechargeMsgBox('累计充值金额');
       else if (reward.State === TaskState.Done) TaskNet.I.C2SGetTaskPrize(reward.Id, reward.Type);
     } else if (goods?.state === GoodsState.Buyable) {
-      if (BagM.I.getNumByIId(goods.cItem) < goods.cNum) showSources(goods.cItem);
-      else ShopN.I.CActBuy(goods.Gid);
+      if (ensure({ id: goods.cItem, num: goods.cNum }, showSources)) ShopN.I.CActBuy(goods.Gid);
     }
   }
 

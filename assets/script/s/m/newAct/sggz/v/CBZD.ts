@@ -15,6 +15,7 @@ import { flyCopy } from '#s/com/v/flyCopy';
 import { Reward1 } from '#s/com/v/Reward1';
 import { SkipDraws } from '#s/com/v/SkipDraws';
 import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { BatRtL } from '#s/m/result/BatRtL';
 import type { S2CDoPlayDice, S2CPlayDice } from '#types/proto';
@@ -122,9 +123,8 @@ export class CBZD extends BaseActivity {
   private throw(itemId: number, point: number): void {
     if (this.playing) MsgToast.Show('游戏正在进行,请稍后...');
     else if (this.collectAll) this.showBigRwd();
-    else if (BagM.I.getNumByIId(itemId) < 1) {
+    else if (!ensure({ id: itemId, num: 1 })) {
       this.autoTog.isChecked = false;
-      Views.FBP.Show(itemId, 1);
     } else {
       const refused = () => {
         this.playing = this.autoTog.isChecked = false;

@@ -14,7 +14,7 @@ import type { CostRow } from '#s/com/v/CostRow';
 import { Resume } from '#s/com/v/Resume';
 import type { SkItem } from '#s/com/v/SkItem';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -172,7 +172,7 @@ export class ShengW extends WinBig {
     const offered = state.isCanStrength ? costs.open : waiting;
     const needed = state.isNoEquip ? costs.empty : Math.min(...offered);
     const count = Number.isFinite(needed) ? needed : 0;
-    state.isLackItem = count > BagM.I.getNumByIId(itemId);
+    state.isLackItem = !canPay({ id: itemId, num: count });
     this.cost.setData(itemId, count);
     return canWear && model.isActiveShengH(markId);
   }

@@ -1,14 +1,13 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { GoodsState } from '#s/com/giftPk/ActGoods';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { ShopN } from '#s/m/shop/ShopN';
 
@@ -47,16 +46,11 @@ export class ZDBKIt extends CmpBse {
     this.exNumb.string = `${goods.bTimes}/${goods.tTimes}`;
     this.payOutSpr.active = goods.state === GoodsState.SoldOut;
     this.exBtn.active = goods.state === GoodsState.Buyable;
-    RedDot.add1(this.exBtn, null, this.held >= goods.cNum);
+    RedDot.add1(this.exBtn, null, canPay({ id: goods.cItem, num: goods.cNum }));
   }
 
   buy(): void {
     const { cItem, cNum, Gid } = this.goods;
-    if (this.held < cNum) Views.FBP.Show(cItem, cNum - this.held);
-    else ShopN.I.CActBuy(Gid);
-  }
-
-  private get held(): number {
-    return BagM.I.getNumByIId(this.goods.cItem);
+    if (ensure({ id: cItem, num: cNum })) ShopN.I.CActBuy(Gid);
   }
 }

@@ -2,7 +2,6 @@ import type { Label, Node, ProgressBar, Skeleton, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Views } from '#m/ui/Views';
 import { Items2String, String2Item } from '#m/uts/itemTexts';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
@@ -13,6 +12,7 @@ import { type RollRwd, RollRwdDir } from '#s/com/v/RollRwd';
 import { ActM } from '#s/m/activy/ActM';
 import { BagAni } from '#s/m/bag/BagAni';
 import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { RedDot } from '#s/m/redDot/RedDot';
 import type { S2CActTheme2Do, S2CActTheme2Lucky } from '#types/proto';
@@ -150,9 +150,7 @@ export class ZDUI extends BaseActivity {
     const { egg } = this;
     if (!egg) return;
     const { id, num } = String2Item(egg.ItemCost);
-    const lacking = num * times - this.held(egg);
-    if (lacking > 0) Views.FBP.Show(id, lacking);
-    else ZDN.I.gEggDo(this.actId, egg.Type, times);
+    if (ensure({ id, num: num * times })) ZDN.I.gEggDo(this.actId, egg.Type, times);
   }
 
   /** The hammer falls, and what was in the egg comes to light. */

@@ -17,7 +17,7 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import type { TimeDw } from '#s/com/TimeDw';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { ShopN } from '#s/m/shop/ShopN';
 import { RushN } from '#s/m/xinFCB/RushN';
@@ -96,8 +96,7 @@ export class ZeroGf extends CmpBse {
     if (goods?.zState === ZeroState.locked) askToRise(goods.lmtDesc);
     if (goods?.zState === ZeroState.due) ZeroGfN.I.cZreMon(this._actId, goods.Gid);
     if (goods?.zState !== ZeroState.buyable) return;
-    if (BagM.I.getNumByIId(goods.cItem) < goods.cNum) showSources(goods.cItem);
-    else ShopN.I.CActBuy(goods.Gid);
+    if (ensure({ id: goods.cItem, num: goods.cNum }, showSources)) ShopN.I.CActBuy(goods.Gid);
   }
 
   private scrollBy(count: number): void {

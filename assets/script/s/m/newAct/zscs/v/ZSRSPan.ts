@@ -13,6 +13,7 @@ import type { TimeDw } from '#s/com/TimeDw';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { type RollRwd, RollRwdDir } from '#s/com/v/RollRwd';
 import { held } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { OddsKind } from '#s/m/newAct/com/kinds';
 import { drawCost } from '#s/m/newAct/fndBao/drawCost';
 import { inQuality, winner } from '#s/m/newAct/fndBao/drawn';
@@ -252,9 +253,8 @@ export class ZSRSPan extends ScoreHunt {
       MsgToast.Show(`再${stage.FndBtnName}${missing}次后开启`);
       return false;
     }
-    if (held(stage.GoldType) >= drawCost(stage, kind, held(stage.OneTimeItemId)).price) return true;
-    showSources(stage.GoldType);
-    return false;
+    const { price } = drawCost(stage, kind, held(stage.OneTimeItemId));
+    return ensure({ id: stage.GoldType, num: price }, showSources);
   }
 
   private throwAt({ PrizeParam, IsHit }: XunBaoDrawn, done: () => void): void {

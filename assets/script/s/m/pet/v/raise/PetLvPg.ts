@@ -5,7 +5,7 @@ import { Views } from '#m/ui/Views';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { BarText, type PrgBase } from '#s/com/PrgBase';
 import type { PetPrp } from '#s/com/v/PetPrp';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -44,7 +44,7 @@ export class PetLvPg extends RaisingPage {
   private shown = { id: '', progress: '' };
 
   private get heldItem(): number | undefined {
-    return this.items.find((id) => BagM.I.getNumByIId(id) > 0);
+    return this.items.find((id) => held(id) > 0);
   }
 
   override onLoad(): void {
@@ -79,7 +79,7 @@ export class PetLvPg extends RaisingPage {
   useAll(): void {
     const pet = PetM.I.viewed;
     const exp = PetM.I.gPfos(this.seleId)?.Exp;
-    if (pet && exp) this.use(BagM.I.getNumByIId(this.seleId), Math.ceil((PetM.I.gNLvEx(pet).e - pet.E) / exp));
+    if (pet && exp) this.use(held(this.seleId), Math.ceil((PetM.I.gNLvEx(pet).e - pet.E) / exp));
   }
 
   toSkills(): void {
@@ -102,8 +102,8 @@ export class PetLvPg extends RaisingPage {
     this.btnRebirth.active = canBeReborn;
     this.btnGo.active = !canBeReborn;
     // The next kind, once the chosen one is eaten up.
-    if (this.holdsChosen && !BagM.I.getNumByIId(this.seleId)) this.seleId = this.heldItem ?? this.seleId;
-    this.holdsChosen = BagM.I.getNumByIId(this.seleId) > 0;
+    if (this.holdsChosen && !held(this.seleId)) this.seleId = this.heldItem ?? this.seleId;
+    this.holdsChosen = held(this.seleId) > 0;
     const last = this.shown;
     const progress = `${pet.L}/${pet.E}`;
     this.shown = { id: pet.Id, progress };
@@ -131,7 +131,7 @@ export class PetLvPg extends RaisingPage {
   }
 
   private use(count: number, toBuy: number): void {
-    if (BagM.I.getNumByIId(this.seleId) > 0) PetN.I.p2LvUp(PetM.I.viewedId, this.seleId, count);
+    if (held(this.seleId) > 0) PetN.I.p2LvUp(PetM.I.viewedId, this.seleId, count);
     else BuyPrp.I.buyPrp(this.seleId, toBuy);
   }
 }

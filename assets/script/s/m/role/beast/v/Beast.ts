@@ -20,7 +20,8 @@ import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import { SkItem } from '#s/com/v/SkItem';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { BagM, ShowSrc } from '#s/m/bag/BagM';
+import { ShowSrc } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { wrapItem } from '#s/m/bag/ItemData_C';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { flash } from '#s/uts/flash';
@@ -132,8 +133,7 @@ export class Beast extends CmpBse {
     if (!beast?.IsUnlock) MsgToast.Show(LOCKED);
     else if (beast.BeastEquips.length === 0) MsgToast.Show('当前凶兽未穿戴装备');
     else if (isMax) MsgToast.Show('当前凶兽已满级');
-    else if (BagM.I.getNumByIId(item) < num) Views.FBP.Show(item, num, false);
-    else BeastN.I.cOKStength(selectedId);
+    else if (ensure({ id: item, num })) BeastN.I.cOKStength(selectedId);
   }
 
   showStarUp(): void {
@@ -148,8 +148,7 @@ export class Beast extends CmpBse {
     const { beast } = this;
     if (!beast) return;
     if (RoleM.I.d.Level < beast.condition) MsgToast.Show(conditionText(beast));
-    else if (beast.unlockItem && BagM.I.getNumByIId(beast.unlockItem) === 0) showSources(beast.unlockItem);
-    else BeastN.I.cUnlock(beast.id);
+    else if (!beast.unlockItem || ensure({ id: beast.unlockItem, num: 1 }, showSources)) BeastN.I.cUnlock(beast.id);
   }
 
   takeLook(): void {
@@ -160,9 +159,8 @@ export class Beast extends CmpBse {
   raiseStar(): void {
     const { beast } = this;
     if (!beast?.IsUnlock) MsgToast.Show('凶兽解锁后开启');
-    else if (beast.StarItemId && BagM.I.getNumByIId(beast.StarItemId) < BeastM.I.gStarProp(beast.id))
-      showSources(beast.StarItemId);
-    else BeastN.I.cBeastUp(beast.id);
+    else if (!beast.StarItemId || ensure({ id: beast.StarItemId, num: BeastM.I.gStarProp(beast.id) }, showSources))
+      BeastN.I.cBeastUp(beast.id);
   }
 
   private scrollBy(entries: number): void {
@@ -267,7 +265,6 @@ export class Beast extends CmpBse {
     if (worn)
       Views.InfEqpB.Show(wrapItem({ IId: worn.ItemId, N: 1, Star: worn.Star }), BeastPieceMode.worn, worn.Level);
     else if (!this.beast?.IsUnlock) MsgToast.Show(LOCKED);
-    else if (BagM.I.getNumByIId(itemId) === 0) showSources(itemId);
-    else BeastN.I.cEquip(id, part);
+    else if (ensure({ id: itemId, num: 1 }, showSources)) BeastN.I.cEquip(id, part);
   }
 }

@@ -6,7 +6,7 @@ import { setSprite } from '#m/uts/sprites';
 import { CEquipN } from '#s/com/equip/CEquipN';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import type { EquipData } from '#types/proto';
 import { canRaiseWorn, canWear } from '../chances';
 import { GhostM } from '../GhostM';
@@ -44,7 +44,6 @@ export class GtEqIt extends CmpBse {
     const item = GhostM.I.gEquip(GhostM.I.currIdx).find(({ EquipPart }) => EquipPart === Pos)?.Id;
     if (ItemId) this.onWorn(this.slot);
     else if (!item) MsgToast.Show(`位置错误:${Pos}`);
-    else if (BagM.I.getNumByIId(item) > 0) CEquipN.I.cWear(Pos, FuncId, ObjId);
-    else showSources(item);
+    else if (ensure({ id: item, num: 1 }, showSources)) CEquipN.I.cWear(Pos, FuncId, ObjId);
   }
 }

@@ -2,12 +2,12 @@ import type { Label, Node } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { Views } from '#m/ui/Views';
 import { getStrokeColor } from '#m/uts/colors';
 import { ConvertNum } from '#m/uts/numbers';
 import { SetGrey } from '#m/uts/sprites';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BagM } from '#s/m/bag/BagM';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
 import { GREEN, RED } from '../../texts';
@@ -18,8 +18,8 @@ type Donation = Row<'Cfg_Family_Donate_Data'>;
 const JADE = 1;
 const LINE = 13;
 
-const isAffordable = ({ ItemId, ItemNum, LimitTimesId }: Donation) =>
-  BagM.I.getNumByIId(ItemId) >= (LimitTimesId ? ItemNum : 1);
+/** What is given without limit can be given one by one. */
+const leastGift = ({ ItemId, ItemNum, LimitTimesId }: Donation) => ({ id: ItemId, num: LimitTimesId ? ItemNum : 1 });
 
 /** One kind of donation. */
 export class DntItm extends CmpBse {
@@ -48,7 +48,7 @@ export class DntItm extends CmpBse {
     if (LimitTimesId) this.l_HavNum.string = most ? `剩余 ${this.haveNum}/${most}` : '';
     else this.l_HavNum.string = `(拥有${ConvertNum(held)})`;
     SetGrey(this.btn, LimitTimesId > 0 && this.haveNum <= 0);
-    this.red.active = isAffordable(kind) && (!LimitTimesId || this.haveNum > 0);
+    this.red.active = canPay(leastGift(kind)) && (!LimitTimesId || this.haveNum > 0);
   }
 
   donate(): void {
@@ -56,7 +56,7 @@ export class DntItm extends CmpBse {
     const { ItemId, ItemNum, LimitTimesId } = this._data;
     const give = () => SectN.I.CFamDonate(ItemId);
     if (LimitTimesId && this.haveNum <= 0) MsgToast.Show('捐献次数不足');
-    else if (!isAffordable(this._data)) Views.FBP.Show(ItemId, 1);
+    else if (!ensure(leastGift(this._data))) return;
     else if (ItemId !== JADE || SectM.I.dntIscheck) give();
     else
       askFirst(asked(`您是否确定捐献${ItemNum}仙玉?`), give, {

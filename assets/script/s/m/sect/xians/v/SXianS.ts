@@ -7,11 +7,10 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { inGreen, inRed } from '#m/uts/tints';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { BuyPrp } from '#s/com/item/BuyPrp';
 import { shareOf } from '#s/com/PrgBase';
 import type { CostRow } from '#s/com/v/CostRow';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { flash } from '#s/uts/flash';
 import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
 import { masterCalls, skillCalls } from '../../badges';
@@ -76,9 +75,7 @@ export class SXianS extends CmpBse {
 
   raise(): void {
     const { Id, num } = SectM.I.getSSLC(SectM.I.getSSD(this.curSkillId) + 1);
-    const lacking = num - BagM.I.getNumByIId(Id);
-    if (lacking > 0) BuyPrp.I.buyPrp(Id, 1);
-    else this.learn();
+    if (ensure({ id: Id, num })) this.learn();
   }
 
   openMaster(): void {

@@ -5,13 +5,13 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { gEnoughColor } from '#m/uts/colors';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { checkName } from '../../nameCheck';
 import { SetN } from '../../SetN';
 import { tick } from '../ticks';
@@ -59,11 +59,10 @@ export class ChaNam extends WinSm<WinFS1> {
   }
 
   submit(): void {
-    const { id, num } = cost();
     const { sex } = this;
     const name = this.input.string;
-    if (BagM.I.getNumByIId(id) < num) Views.FBP.Show(id, 1);
-    else if (sex === presentSex() && (!name || name === RoleM.I.d.Nick)) MsgToast.Show('未修改任何内容');
+    if (!ensure(cost())) return;
+    if (sex === presentSex() && (!name || name === RoleM.I.d.Nick)) MsgToast.Show('未修改任何内容');
     else checkName(name, () => SetN.I.ChgNik(name, sex));
   }
 

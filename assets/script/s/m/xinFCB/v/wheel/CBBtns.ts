@@ -6,6 +6,7 @@ import { showSources } from '#m/ui/showSources';
 import { Taps } from '#m/ui/Taps';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { ensure } from '#s/m/bag/costs';
 import { DrawType, drawsOf } from '../../ids';
 import { RushM } from '../../RushM';
 import { RushN } from '../../RushN';
@@ -54,9 +55,8 @@ export class CBBtns extends CmpBse {
 
   /** Shows where the item comes from, if the player lacks it. */
   ensure(type: DrawType): boolean {
-    const isEnough = RushM.I.checkPayState(this.cost.id, this.cost.num * drawsOf(type));
-    if (!isEnough) showSources(this.cost.id);
-    return isEnough;
+    const { id, num } = this.cost;
+    return ensure({ id, num: num * drawsOf(type) }, showSources);
   }
 
   drawOne(event: TouchEvent): void {

@@ -21,7 +21,7 @@ import type { TimeDw } from '#s/com/TimeDw';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { goFor } from '#s/com/v/sceneTargets';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { BossN } from '#s/m/boss/BossN';
 import { isDown, reviveCost } from '#s/m/boss/roleInScene';
 import type { NearbyTarget } from '#types/proto';
@@ -136,8 +136,7 @@ export class TCBat extends CmpBse {
   revive(): void {
     const cost = reviveCost();
     if (RoleM.I.d.LifeState !== 1 || !cost) return;
-    if (BagM.I.getNumByIId(cost.id) >= cost.num) BossN.I.cRevLife(1);
-    else showSources(cost.id);
+    if (ensure(cost, showSources)) BossN.I.cRevLife(1);
   }
 
   renderHead(item: Node, index: number): void {

@@ -10,7 +10,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { SetGrey } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import type { S2CTreatData } from '#types/proto';
 import { BossN } from '../../../BossN';
 import { AUTO_CURE_AT_PERCENT, CureM, cureHindrance, healthOf } from '../../../CureM';
@@ -69,8 +69,7 @@ export class CureMb extends WinSm<WinFS1> {
     const data = CureM.I.getData();
     const hindrance = cureHindrance(data);
     if (!data || hindrance) MsgToast.Show(hindrance);
-    else if (BagM.I.getNumByIId(data.CostId) < data.CostNum) sayLacking(data.CostId);
-    else BossN.I.cTreat();
+    else if (ensure({ id: data.CostId, num: data.CostNum }, sayLacking)) BossN.I.cTreat();
   }
 
   switchAuto({ isChecked }: Toggle): void {

@@ -1,6 +1,5 @@
 import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -12,6 +11,7 @@ import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { SetGrey } from '#m/uts/sprites';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { flash } from '#s/uts/flash';
 import { BONUS_COINS, type BonusCoin } from '../../../ids';
 import { TestM } from '../../TestM';
@@ -72,13 +72,6 @@ const autoFlags = () => ({
   Coin4: Number(TestM.I.bonusOf('Coin4').isAuto),
 });
 
-/** Shows where the currency comes from when it is short. */
-function canPay(coin: BonusCoin): boolean {
-  const isEnough = RoleM.I.d[coin] >= TestM.I.bonusOf(coin).price;
-  if (!isEnough) showSources(BONUS_COINS[coin]);
-  return isEnough;
-}
-
 function buy(coin: BonusCoin): void {
   const { FBID, unasked } = TestM.I;
   const auto = autoFlags();
@@ -87,7 +80,7 @@ function buy(coin: BonusCoin): void {
     MsgToast.ShowWithColor('已达到最大加成次数');
     return;
   }
-  if (!canPay(coin)) return;
+  if (!ensure({ id: BONUS_COINS[coin], num: TestM.I.bonusOf(coin).price }, showSources)) return;
   const remember = (ticked: boolean) => void (ticked ? unasked.add(FBID) : unasked.delete(FBID));
   if (coin === 'Coin4' || unasked.has(FBID)) send();
   else

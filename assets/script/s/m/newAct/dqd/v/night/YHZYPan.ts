@@ -10,7 +10,7 @@ import { NowS } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { ShowItems } from '#s/com/item/itemLists';
 import { Carousel } from '#s/com/v/Carousel';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { LogKind, OddsKind } from '#s/m/newAct/com/kinds';
 import { PrbPev } from '#s/m/newAct/com/v/odds/PrbPev';
@@ -101,14 +101,7 @@ export class YHZYPan extends BaseActivity {
   }
 
   private makeCheck({ CostItems }: Firework, tells = false): boolean {
-    const [lacking] = String2Items(CostItems)
-      .map(({ id, num }) => ({ id, missing: num - BagM.I.getNumByIId(id) }))
-      .filter(({ missing }) => missing > 0);
-    if (lacking && tells) {
-      MsgToast.Show(`${Config.I.GetCfgItemName(lacking.id)}不足`);
-      Views.FBP.Show(lacking.id, lacking.missing);
-    }
-    return !lacking;
+    return tells ? ensure(CostItems) : canPay(CostItems);
   }
 
   private showUI(index: number): void {

@@ -10,7 +10,8 @@ import { ActComM } from '#s/com/actCom/ActComM';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import type { RewardEntry } from '#s/com/v/Reward1';
 import { ActM } from '#s/m/activy/ActM';
-import { held, missing } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { OddsKind } from '#s/m/newAct/com/kinds';
 import { drawCost } from '#s/m/newAct/fndBao/drawCost';
 import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
@@ -174,9 +175,10 @@ export class DqdTurn extends ScoreHunt {
   private beginRun(kind: number): void {
     const { OneTimeItemId = 0, GoldType = 0, GoodsPrice = 0 } = Config.I.Cfg_ActXunBao[this.actId] ?? {};
     const { price } = drawCost({ GoodsPrice }, kind, held(OneTimeItemId));
-    const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || held(GoldType) >= price;
+    const coins = { id: GoldType, num: price };
+    const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || canPay(coins);
     if (this.wheel1.chooseNext() || this.wheel2.chooseNext()) MsgToast.Show('请先选择全部的自选奖励后再进行后续操作');
-    else if (!isPaid) Views.FBP.Show(GoldType, missing(GoldType, price));
+    else if (!isPaid) ensure(coins);
     else if (this.isSpinning) MsgToast.Show('正在抽奖，请稍后...');
     else if (
       XBActN.I.xb_c_draw(this.actId, kind, WITH_CURRENCY, { refused: () => this.isValid && this.stopWheels() })

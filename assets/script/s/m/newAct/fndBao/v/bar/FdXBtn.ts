@@ -13,7 +13,8 @@ import { SetGrey, setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { ActivityId, HUNT_GUIDE } from '#s/m/activy/kinds';
-import { BagM } from '#s/m/bag/BagM';
+import { BagM, held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { DragonM } from '#s/m/dragon/DragonM';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -146,14 +147,14 @@ export class FdXBtn extends CmpBse {
     if (this._filter && !this._filter(kind)) return;
     const send = (payMode: number) => XBActN.I.xb_c_draw(this.actId, kind, payMode);
     const { GoldType, GoodsPrice } = Config.I.Cfg_ActXunBao[this.actId] ?? this._xbCfg ?? this.offer;
-    const { missing, price } = drawCost({ ...this.offer, GoodsPrice }, kind, BagM.I.getNumByIId(this.costItemId));
-    const canPay = () => BagM.I.getNumByIId(GoldType) >= price;
+    const { missing, price } = drawCost({ ...this.offer, GoodsPrice }, kind, held(this.costItemId));
+    const coins = { id: GoldType, num: price };
     if (missing === 0 || this.freeTimes >= DRAWS[kind]) send(this.drawType);
     else if (Game.I.paymentsAreOff) return;
-    else if (this.hideGoldCost && canPay()) send(this.drawType);
+    else if (this.hideGoldCost && canPay(coins)) send(this.drawType);
     else if (this.actId === ActivityId.DrgWsh) this.leave(() => DragonM.I.showCoinShop());
     else {
-      const agreed = () => (canPay() ? void send(WITH_CURRENCY) : this.leave(() => showSources(GoldType)));
+      const agreed = () => (canPay(coins) ? void send(WITH_CURRENCY) : this.leave(() => showSources(GoldType)));
       Views.BuyTip1.Show('xunBaoAct', GoldType, price, this.costItemId, missing, agreed);
     }
   }

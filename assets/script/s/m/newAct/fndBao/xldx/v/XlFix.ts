@@ -6,10 +6,10 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Views } from '#m/ui/Views';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
-import { BagM, missing } from '#s/m/bag/BagM';
+import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import type { SeekDragonCell } from '#types/proto';
 import { XldxM } from '../XldxM';
 import { showEventModel } from './eventModel';
@@ -51,8 +51,7 @@ export class XlFix extends CmpBse {
     const steps = this.cells.findIndex(({ Pos }) => Pos === this.chosen) + 1;
     if (!steps) MsgToast.Show('请选择要前往的位置');
     else if (XldxM.I.getLeftT() <= 0) MsgToast.Show('今日剩余次数不足');
-    else if (cost && !XldxM.I.chargeFjdx()) Views.FBP.Show(cost.id, missing(cost.id, cost.num));
-    else {
+    else if (!cost || ensure(cost)) {
       this.roll(steps);
       this.colse();
     }

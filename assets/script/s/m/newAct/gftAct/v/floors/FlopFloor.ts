@@ -10,7 +10,8 @@ import { type ItemCount, String2Item, String2Items } from '#m/uts/itemTexts';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { type FlopCard, ProtoId, type S2CFlopCard, type S2CGetFlopFloor } from '#types/proto';
 import { FloorCard } from './FloorCard';
@@ -19,8 +20,6 @@ import { FlopN } from './FlopN';
 const TURNED = 1;
 /** The last flip of a floor stays in sight this long. */
 const FLOOR_CHANGE_MS = 1000;
-
-const canPay = ({ id, num }: ItemCount) => BagM.I.getNumByIId(id) >= num;
 
 function copies(box: Node, template: Node, count: number): Node[] {
   while (box.childrenCount < count) box.addChild(instantiate(template));
@@ -126,8 +125,8 @@ export class FlopFloor extends BaseActivity {
     const { cost, layerData } = this;
     if (!layerData || this.taskQue || State === TURNED) return;
     const send = () => FlopN.I.flip(this.actId, layerData.Floor, CardId);
-    if (!canPay(cost)) showSources(cost.id);
-    else if (cost.id !== this.spareCost.id) send();
+    if (!ensure(cost, showSources)) return;
+    if (cost.id !== this.spareCost.id) send();
     else Views.RcdTip.Ask('flopFloor', `是否消耗${cost.num}${Config.I.GetCfgItemName(cost.id)}探宝一次？`, send);
   }
 
@@ -155,7 +154,7 @@ export class FlopFloor extends BaseActivity {
     const own = String2Item(this.floorRow.CostItem);
     this.labLeftTms.string = String(this.layerData.LeftTimes);
     if (own.id) setItemIcon(this.spCost, own.id, true);
-    this.labCostNum.string = `${BagM.I.getNumByIId(own.id)}/${own.num}`;
+    this.labCostNum.string = `${held(own.id)}/${own.num}`;
     this.labCostNum.node.color = gEnoughColor(canPay(own));
     for (const widget of this.cardCptMap.values()) widget.uptCost(this.cost);
   }

@@ -18,7 +18,7 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { payFor } from '#s/m/exChag/payFor';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -88,8 +88,8 @@ export class MulRtn extends BaseActivity {
     if (!row || this.isInvested) return;
     if (RoleM.I.d.VipLevel < row.NeedVipLevel) offerVip(row.NeedVipLevel);
     else if (row.UseYuan) payFor(this.actId);
-    else if (BagM.I.getNumByIId(row.NeedItemId) < row.NeedItemNum) showSources(row.NeedItemId);
-    else CountActTaskN.I.C2SBuyInvest(this.actId);
+    else if (ensure({ id: row.NeedItemId, num: row.NeedItemNum }, showSources))
+      CountActTaskN.I.C2SBuyInvest(this.actId);
   }
 
   taskS(): void {

@@ -5,7 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { payFor } from '#s/m/exChag/payFor';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import type { ActShopGoods } from '#types/proto';
@@ -45,7 +45,7 @@ function rowOf(actId: number, goods: ActShopGoods): QDSCItData[] {
   const { Id, Name, Price, CostItemId, CostItemNum } = row;
   const state = packState(actId, goods);
   const onlyWay = Price ? BuyWays.money : BuyWays.item;
-  const canExchange = () => BagM.I.getNumByIId(CostItemId) >= CostItemNum;
+  const cost = { id: CostItemId, num: CostItemNum };
   return [
     {
       title: Name,
@@ -58,7 +58,7 @@ function rowOf(actId: number, goods: ActShopGoods): QDSCItData[] {
       btn1Txt: `${Price / 100}元`,
       btn2Txt: CostItemId ? `${CostItemNum}${Config.I.GetCfgItemName(CostItemId)}` : '',
       rechCall: () => payFor(Id),
-      cashCall: () => (canExchange() ? QDSCN.I.sendExchangeGift(actId, Id) : showSources(CostItemId)),
+      cashCall: () => ensure(cost, showSources) && QDSCN.I.sendExchangeGift(actId, Id),
       rewardCall: () => QDSCN.I.sendGetGift(actId, Id),
     },
   ];

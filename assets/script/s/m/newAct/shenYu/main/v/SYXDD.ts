@@ -11,7 +11,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { canClick } from '#m/uts/callGuards';
 import { TimeSpanFormat } from '#m/uts/durations';
 import { SetGrey, setSprite } from '#m/uts/sprites';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import type { PurchaseType, XingDonItem } from '../../ActionPoints';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
@@ -93,7 +93,7 @@ export class SYXDD extends CmpBse {
     const coin = points.gBuyXHCoin(type);
     const price = points.gDailyNum(type);
     if (!points.gisHaveNum(type)) MsgToast.Show('今日购买次数不足');
-    else if (BagM.I.getNumByIId(coin) < price) {
+    else if (!canPay({ id: coin, num: price })) {
       if (coin === COINS.ingot) MsgToast.Show('元宝不足，无法兑换');
       else MsgToast.ShowWithColor(Config.I.getMsgC(TOO_FEW, Config.I.Cfg_Item_Data[coin]?.Name ?? ''));
     } else if (!canClick(`SYXDDBUY${type}`, THROTTLE_SECONDS)) {

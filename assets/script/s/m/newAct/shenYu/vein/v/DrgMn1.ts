@@ -5,12 +5,14 @@ import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { String2Items } from '#m/uts/itemTexts';
 import { showNum } from '#m/uts/labels';
 import { ConvertNum } from '#m/uts/numbers';
 import { hearAll } from '#s/com/hearAll';
 import { RcdTip } from '#s/com/v/RcdTip';
+import { ensure } from '#s/m/bag/costs';
 import { showBoss } from '#s/m/fuBen/v/showBoss';
 import { PartnerKind } from '#s/m/sect/ids';
 import type { PtrHead } from '#s/m/sect/offRwd/PtrHead';
@@ -22,7 +24,6 @@ import { DragM, type RecordedPartner } from '../DragM';
 import { DragN } from '../DragN';
 import { MONSTER_NAMES, VeinSetting } from '../ids';
 import { COLOR_MET, COLOR_UNMET, comeBack, limitOf, NO_REWARDS, settingOf, showRewards } from './monsterPanels';
-import { affords } from './price';
 
 const HEIGHT = { assisted: 1038, alone: 620 };
 const MOST_PARTNERS = 3;
@@ -209,7 +210,10 @@ export class DrgMn1 extends PartnerBoard {
     MsgBox.Show(`${left}\n${brown}是否花费</c>${cost}${brown}重置怪物难度和协战条件</c>`, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnCancel: { text: '取消' },
-      btnConfirm: { text: '重置', func: () => affords(price) && DragN.I.c_C2SSZLMResetMonster(Id, ResetNum + 1) },
+      btnConfirm: {
+        text: '重置',
+        func: () => ensure(price, sayLacking) && DragN.I.c_C2SSZLMResetMonster(Id, ResetNum + 1),
+      },
     });
   }
 

@@ -5,14 +5,15 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
 import { TimeSpanFormat2 } from '#m/uts/durations';
 import { String2Items } from '#m/uts/itemTexts';
 import { hearAll } from '#s/com/hearAll';
+import { ensure } from '#s/m/bag/costs';
 import { DragM } from '../DragM';
 import { DragN } from '../DragN';
 import { VeinSetting } from '../ids';
 import { settingOf } from './monsterPanels';
-import { affords } from './price';
 
 /** Makes the player stronger until the vein ends. A mask counts down while it lasts. */
 export class EncourageBtn extends CmpBse {
@@ -41,7 +42,7 @@ export class EncourageBtn extends CmpBse {
       MsgBox.Show(`<color=#8d5d2c>是否花费</c>${cost}<color=#8d5d2c>进行鼓舞？\n龙脉开启期间实力提升</c>`, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnCancel: { text: '取消' },
-        btnConfirm: { text: '鼓舞', func: () => affords(price) && DragN.I.c_C2SSZLMGuwu(1, cheer) },
+        btnConfirm: { text: '鼓舞', func: () => ensure(price, sayLacking) && DragN.I.c_C2SSZLMGuwu(1, cheer) },
       });
     }
   }

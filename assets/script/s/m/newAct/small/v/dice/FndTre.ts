@@ -7,7 +7,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { BgItem } from '#s/com/item/BgItem';
 import { ShowItems } from '#s/com/item/itemLists';
 import type { CostRow } from '#s/com/v/CostRow';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { THROWS, ThrowType } from '#s/m/newAct/small/kinds';
 import type { S2CActYiJiTanBaoDice, S2CGetActYiJiTanBaoInfo } from '#types/proto';
@@ -66,8 +66,7 @@ export class FndTre extends BaseActivity {
   private cast(type: ThrowType): void {
     const { id, num } = String2Item(this.price);
     if (this.isWalking || !this.gridCount) return;
-    if (BagM.I.getNumByIId(id) < num * THROWS[type]) showSources(id);
-    else FndTreN.I.throw(this.actId, type);
+    if (ensure({ id, num: num * THROWS[type] }, showSources)) FndTreN.I.throw(this.actId, type);
   }
 
   private onInfo({ Tag, ActId, Grids, Pos, Held, Cost }: S2CGetActYiJiTanBaoInfo): void {

@@ -5,7 +5,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import type { YearGoods } from '#types/proto';
 import { PFLBN } from './PFLBN';
 
@@ -36,7 +36,6 @@ export class PFLBIt extends CmpBse {
   }
 
   buy(): void {
-    if (BagM.I.getNumByIId(this.cost.id) < this.cost.num) showSources(this.cost.id);
-    else PFLBN.I.exchange(this.actId, this.goodId);
+    if (ensure(this.cost, showSources)) PFLBN.I.exchange(this.actId, this.goodId);
   }
 }

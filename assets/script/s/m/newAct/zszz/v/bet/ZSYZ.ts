@@ -1,13 +1,14 @@
 import type { Label } from '#engine';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
-import { sayLacking, showSources } from '#m/ui/showSources';
+import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { hearAll } from '#s/com/hearAll';
 import type { NumSel } from '#s/com/NumSel';
 import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { FinState, ZSZZ_COIN } from '../../ids';
 import type { RRPlayer } from '../../pairings';
 import { ZszzM } from '../../ZszzM';
@@ -56,11 +57,7 @@ export class ZSYZ extends WinSm<WinFS1> {
   bet(): void {
     const { pair, userId: BetUserId, round: Round } = this;
     const { count: BetValue } = this.amount;
-    if (BagM.I.getNumByIId(ZSZZ_COIN) < BetValue) {
-      sayLacking(ZSZZ_COIN);
-      showSources(ZSZZ_COIN);
-      return;
-    }
+    if (!ensure({ id: ZSZZ_COIN, num: BetValue }, showSources)) return;
     const bet = { RegionId: pair.zone, Round, UserIdA: pair.UserId, UserIdB: pair.UserIdB, BetUserId, BetValue };
     ZszzN.I.sendBet(bet, () => {
       MsgToast.Show('竞猜成功');

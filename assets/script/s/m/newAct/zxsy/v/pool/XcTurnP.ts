@@ -7,7 +7,8 @@ import { ConvertNum } from '#m/uts/numbers';
 import { inGreen } from '#m/uts/tints';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { ActM } from '#s/m/activy/ActM';
-import { held, missing } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { drawCost } from '#s/m/newAct/fndBao/drawCost';
 import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
@@ -104,9 +105,10 @@ export class XcTurnP extends ScoreHunt {
   private turn(kind: number): void {
     const { OneTimeItemId = 0, GoldType = 0, GoodsPrice = 0 } = Config.I.Cfg_ActXunBao[this.actId] ?? {};
     const { price } = drawCost({ GoodsPrice }, kind, held(OneTimeItemId));
-    const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || held(GoldType) >= price;
+    const coins = { id: GoldType, num: price };
+    const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || canPay(coins);
     if (this.wheel.resetState) MsgToast.Show('正在抽奖，请稍后...');
-    else if (!isPaid) Views.FBP.Show(GoldType, missing(GoldType, price));
+    else if (!isPaid) ensure(coins);
     else {
       const refused = () => this.isValid && this.wheel.turnBack({});
       if (!XBActN.I.xb_c_draw(this.actId, kind, WITH_CURRENCY, { refused })) return;

@@ -12,12 +12,11 @@ import { SetGrey, setSprite } from '#m/uts/sprites';
 import { strClp, WorldStrFormat } from '#m/uts/texts';
 import { Runs } from '#s/com/fights/Runs';
 import type { BgItem } from '#s/com/item/BgItem';
-import { BuyPrp } from '#s/com/item/BuyPrp';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { RHead } from '#s/com/RHead';
 import { OwnExit } from '#s/com/SceQut';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM, missing } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { askToLeave, goForMonster, instanceType, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
 import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
 import type { BosBlg } from '#s/m/boss/v/com/BosBlg';
@@ -180,10 +179,8 @@ export class SSTest extends CmpBse {
   }
 
   summon(): void {
-    const { id, num } = summonCost();
     if (this.btnC_State || !this.curFlr) return;
-    if (BagM.I.getNumByIId(id) >= num) SectN.I.cGAI();
-    else BuyPrp.I.buyPrp(id, missing(id, num));
+    if (ensure(summonCost())) SectN.I.cGAI();
   }
 
   askToLeave(): void {

@@ -24,7 +24,7 @@ import { GainNews } from '#s/com/notice/GainNews';
 import { OwnExit } from '#s/com/SceQut';
 import type { TimeDw } from '#s/com/TimeDw';
 import { goFor, isInReach } from '#s/com/v/sceneTargets';
-import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { standStill } from '#s/m/boss/roleInScene';
 import type { MiniMap } from '#s/m/com/v/MiniMap';
 import type { CwPHed } from '#s/m/ctyWar/v/war/CwPHed';
@@ -580,7 +580,7 @@ export class SWBat extends WarBar {
 
   private canPay(): boolean {
     const { pay, numb } = SctM.I.gUserCDCfg;
-    return BagM.I.getNumByIId(pay) >= numb;
+    return canPay({ id: pay, num: numb });
   }
 
   private clearAlways(): void {

@@ -4,13 +4,13 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
 import { WinMi } from '#m/ui/WinMi';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import type { S2CYJFXYunGongInfo, YJFXYunGong } from '#types/proto';
 import { YJFXN } from '../../YJFXN';
 import { YjYGIt } from './YjYGIt';
@@ -57,8 +57,6 @@ export class YjYunG extends WinMi {
   }
 
   channel(): void {
-    const { id, num } = this.price;
-    if (id && BagM.I.getNumByIId(id) >= num) YJFXN.I.yunGong();
-    else MsgToast.Show(`${Config.I.GetCfgItemName(id)}不足`);
+    if (ensure(this.price, sayLacking)) YJFXN.I.yunGong();
   }
 }

@@ -18,7 +18,7 @@ import { Now } from '#m/uts/serverClock';
 import { Runs } from '#s/com/fights/Runs';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
-import { BagM, missing } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { YMBatM } from '../../YMBatM';
 import { FB_STATE, REWARD_TYPE, SETTING } from '../../YMConfig';
 import type { YMMonsterInfo } from '../../YMMonsterInfo';
@@ -169,10 +169,7 @@ export class YMBat extends SceneOverlay {
   testClearCD(): void {
     const { id, num } = this.clearCost;
     const question = `是否花费${num}${Config.I.Cfg_Item_Data[id]?.Name ?? ''}清除挑战冷却？`;
-    const pay = () =>
-      BagM.I.getNumByIId(id) < num
-        ? Views.FBP.Show(id, missing(id, num))
-        : YMBatM.I.getAttackCDByState() && YMBatM.I.sendClearCD();
+    const pay = () => ensure(this.clearCost) && YMBatM.I.getAttackCDByState() && YMBatM.I.sendClearCD();
     MsgBox.ShowWithColor(question, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { text: '确定', func: pay },

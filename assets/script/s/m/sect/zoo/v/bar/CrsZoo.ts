@@ -25,6 +25,7 @@ import { OwnExit } from '#s/com/SceQut';
 import type { TimeDw } from '#s/com/TimeDw';
 import { goFor } from '#s/com/v/sceneTargets';
 import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { askToLeave, goForMonster, goForPlayer, isDown, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
 import type { PastureRankEntry, PastureTrap, S2CPastureProgress, SeizablePet } from '#types/proto';
 import { ActId } from '../../../ids';
@@ -302,8 +303,7 @@ export class CrsZoo extends ParkBar {
     if (this.isSetting) MsgToast.Show('点的太快了！');
     else if (slot < LIMITED_SLOTS && points && SectM.I.YBTrapList.length >= points.split('|').length)
       MsgToast.Show('诱捕宠物数量已达上限，不允许继续诱捕');
-    else if (BagM.I.getNumByIId(itemId)) this.setTrap(itemId);
-    else showSources(itemId);
+    else if (ensure({ id: itemId, num: 1 }, showSources)) this.setTrap(itemId);
   }
 
   private setTrap(itemId: number): void {

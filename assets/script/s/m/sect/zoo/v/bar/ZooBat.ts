@@ -18,6 +18,7 @@ import { PetHed } from '#s/com/pet/v/PetHed';
 import { OwnExit } from '#s/com/SceQut';
 import { goFor } from '#s/com/v/sceneTargets';
 import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { askToLeave, goForMonster, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
 import { GuideM } from '#s/m/guide/GuideM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
@@ -183,8 +184,8 @@ export class ZooBat extends ParkBar {
   }
 
   private search(itemId: number): void {
-    if (BagM.I.getNumByIId(itemId) >= SectM.I.getSeachInfo(itemId).needNum) SectN.I.CSAniParkSearch(itemId);
-    else showSources(itemId);
+    const cost = { id: itemId, num: SectM.I.getSeachInfo(itemId).needNum };
+    if (ensure(cost, showSources)) SectN.I.CSAniParkSearch(itemId);
   }
 
   private upSIt(): void {

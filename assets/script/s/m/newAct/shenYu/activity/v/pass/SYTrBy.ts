@@ -8,7 +8,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { NumSel } from '#s/com/NumSel';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { SYActCfg } from '../../SYActCfg';
 import { SYActM } from '../../SYActM';
 import { SYActN } from '../../SYActN';
@@ -44,8 +44,7 @@ export class SYTrBy extends WinSm<WinFS1> {
   buy(): void {
     const { id, num } = this.price;
     const { count } = this.amount;
-    if (BagM.I.getNumByIId(id) < num * count) sayLacking(id);
-    else SYActN.I.c_C2JSZPassCheckBuyLevel(count, () => this.colse());
+    if (ensure({ id, num: num * count }, sayLacking)) SYActN.I.c_C2JSZPassCheckBuyLevel(count, () => this.colse());
   }
 
   private get price() {
