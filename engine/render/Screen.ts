@@ -111,8 +111,9 @@ export class Screen {
     return this.knownBox;
   }
 
-  /** A frame in which nothing has changed costs nothing. */
+  /** A frame in which nothing has changed costs nothing, nor does one that the page hides. */
   draw(): void {
+    if (this.canvas.hidden) return;
     const scene = NodeView.of(stage.scene).display;
     if (scene && scene.parent !== this.top) this.top.addChild(scene);
     if (syncStaleNodes() || GpuTexture.changed.size > 0) this.needsDrawing = true;

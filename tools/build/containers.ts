@@ -3,6 +3,8 @@ import { CATALOG_NAME, type Catalog } from '#engine/assets/formats';
 import { packCatalog } from '#engine/assets/packedCatalog';
 import type { PrefabData } from '#engine/prefab/format';
 import { packRows } from '#m/cfg/packedRows';
+import { LOBBY_FILES } from '#page/firstFiles';
+import { RESOURCE_FOLDER } from '#page/hashedNames';
 import { contentHash } from '../lib/files';
 import { packContainer } from './packContainer';
 import type { Document } from './resources';
@@ -28,15 +30,18 @@ const FIRST_MAP = 'map/data_1001';
 export const isFirstPicture = (path: string) => !LATER_PICTURES.test(path);
 export const isFirstScreen = (path: string) => EARLY_LAYOUT.test(path) || FIRST_SCREENS.test(path);
 
+const isFetchedAhead = (path: string) => LOBBY_FILES.some((file) => file.startsWith(`${RESOURCE_FOLDER}/${path}.`));
+
 /**
- * What the containers hold: the first screens with the sheets they show, the fonts and a new role's map. Any
- * other sheet is fetched side by side with its picture.
+ * What the containers hold: the first screens with the sheets they show, the sheets that the page asks for ahead, the
+ * fonts and a new role's map. Any other sheet is fetched side by side with its picture.
  */
 function packedOf(documents: Document[]): Document[] {
   const layouts = documents.filter(({ kind, path }) => kind === 'prefab' && isFirstScreen(path));
   const shown = new Set(layouts.flatMap(({ text }) => (JSON.parse(text) as PrefabData).needs.map(({ path }) => path)));
   const art = documents.filter(
-    ({ kind, path }) => kind !== 'prefab' && (kind === 'font' || path === FIRST_MAP || shown.has(path)),
+    ({ kind, path }) =>
+      kind !== 'prefab' && (kind === 'font' || path === FIRST_MAP || shown.has(path) || isFetchedAhead(path)),
   );
   return [...layouts, ...art];
 }

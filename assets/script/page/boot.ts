@@ -40,7 +40,6 @@ async function boot(): Promise<void> {
   const { b7, b8, b9, b10 } = IndexGlobal.buttonId;
   if (!isWeChatGame()) void loadDescriptor();
   const canvas = document.getElementById('game') as HTMLCanvasElement;
-  canvas.hidden = false;
   await Promise.all([new Promise<void>((done) => BlobPipe.init(done)), offerDatabase(), startEngine({ canvas })]);
   audio.attach(document);
   useGameEntries(() => ResMgr.I.resFileData);
@@ -57,5 +56,8 @@ async function boot(): Promise<void> {
   IndexGlobal.mainSceneInited = true;
   sendButton(b7);
   sendButton(GameStart.instance ? b8 : b9);
-  stage.once('frame-end', () => document.getElementById('splash')?.setAttribute('hidden', ''));
+  stage.once('frame-end', () => {
+    canvas.hidden = false;
+    document.getElementById('splash')?.setAttribute('hidden', '');
+  });
 }

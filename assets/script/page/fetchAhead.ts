@@ -1,24 +1,9 @@
 import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { host } from '#m/sdk/host';
+import { LOBBY_FILES, START_FILES } from './firstFiles';
 import { RESOURCE_FOLDER } from './hashedNames';
 import { page } from './page';
 import { ResMD5 } from './ResMD5';
-
-/** What is needed only once the player is logged in. */
-const GAME_DATA = /\/(0c89c921b|cfg_\d_data)\./;
-
-/** What every start asks for one after the other, in that order. */
-const FILES = [
-  '/client_json1/merge/advance.txt',
-  '/msg1.json',
-  ...['brush', 'serif', 'text'].map((name) => `${RESOURCE_FOLDER}/f/type/${name}.woff2`),
-  `${RESOURCE_FOLDER}/i/m/login/loginView/logo.webp`,
-  `${RESOURCE_FOLDER}/i/first.webp`,
-  '/subpackages1/aaa.js',
-  `${RESOURCE_FOLDER}/0c89c921b.json`,
-  '/subpackages1/bbb.js',
-  ...[0, 1, 2, 3].map((number) => `/client_json1/cfg_${number}_data.txt`),
-];
 
 /**
  * Asks for them once the engine's script has come, for which the page asks with its first lines: a weak phone needs
@@ -33,25 +18,31 @@ export function fetchAhead(): void {
 }
 
 function fetchFiles(): void {
-  for (const path of FILES) {
-    const isResource = path.startsWith(RESOURCE_FOLDER);
-    const { projectResURL, ResPath } = GlobalConfig;
-    const place = isResource ? ResPath + path.slice(RESOURCE_FOLDER.length) : projectResURL + path;
-    const address = ResMD5.rename(ResMD5.turnSSL(place));
-    if (!page.KQSDK && GAME_DATA.test(path)) {
-      // The player still types his password, and browsers warn of what is preloaded and then waits.
-      fetch(address).then(
-        (reply) => reply.arrayBuffer(),
-        () => {},
-      );
-      continue;
-    }
-    const link = document.createElement('link');
-    link.rel = 'preload';
-    link.href = address;
-    // Only the game's packages are run from where they lie.
-    link.as = path.startsWith('/subpackages1/') ? 'script' : 'fetch';
-    if (link.as === 'fetch') link.crossOrigin = 'anonymous';
-    document.head.append(link);
-  }
+  START_FILES.forEach(preload);
+  // Without a kit the player still types his password, and browsers warn of what is preloaded and then waits.
+  LOBBY_FILES.forEach(page.KQSDK ? preload : fetchOnly);
+}
+
+function addressOf(path: string): string {
+  const { projectResURL, ResPath } = GlobalConfig;
+  const isResource = path.startsWith(RESOURCE_FOLDER);
+  const place = isResource ? ResPath + path.slice(RESOURCE_FOLDER.length) : projectResURL + path;
+  return ResMD5.rename(ResMD5.turnSSL(place));
+}
+
+function preload(path: string): void {
+  const link = document.createElement('link');
+  link.rel = 'preload';
+  link.href = addressOf(path);
+  // Only the game's packages are run from where they lie.
+  link.as = path.startsWith('/subpackages1/') ? 'script' : 'fetch';
+  if (link.as === 'fetch') link.crossOrigin = 'anonymous';
+  document.head.append(link);
+}
+
+function fetchOnly(path: string): void {
+  fetch(addressOf(path)).then(
+    (reply) => reply.arrayBuffer(),
+    () => {},
+  );
 }

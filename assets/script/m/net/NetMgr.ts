@@ -1,4 +1,5 @@
 import { Config } from '#m/cfg/Config';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { BaseWebSocket } from '#m/net/BaseWebSocket';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -10,8 +11,8 @@ import { type C2SLogin, type MessageId, type Protocol, ProtoId, type Sent } from
 const OPEN_TIMEOUT_MS = 8000;
 const FIRST_REOPEN_PAUSE_MS = 500;
 const MAX_WAITING = 512;
-/** A burst, such as the login's data, may take this much of each frame; the rest of it waits for the next. */
-const BURST = { handledMs: 20, frameMs: 33 };
+/** A burst may take this much of each frame; the rest of it waits for the next. Nobody plays yet behind the login layer. */
+const BURST = { handledMs: 20, atLoginMs: 80, frameMs: 33 };
 
 /** The game server that the player has chosen. */
 export interface ServerRecord {
@@ -133,8 +134,9 @@ export class NetMgr {
     this.inboxTimer = undefined;
     let now = performance.now();
     if (now - this.frameBegan >= BURST.frameMs) [this.frameBegan, this.handledMs] = [now, 0];
+    const share = GmMgr.current?.loginUI ? BURST.atLoginMs : BURST.handledMs;
     // Nobody watches the frames of a hidden page, and its timers hardly run.
-    while (this.inbox.length > 0 && (this.handledMs < BURST.handledMs || globalThis.document?.hidden)) {
+    while (this.inbox.length > 0 && (this.handledMs < share || globalThis.document?.hidden)) {
       this.inbox.shift()?.();
       const before = now;
       now = performance.now();
