@@ -23,7 +23,7 @@ import { AUCTION_TAG } from '#table/auction';
 import { ProtoId } from '#types/proto';
 
 const RIVAL_SECONDS = 15;
-/** Others raise a lot so often, and then leave it to the player. */
+/** How many times others raise the price of a lot before they leave it to the player. */
 const RAISES = 2;
 
 const house = timetable({

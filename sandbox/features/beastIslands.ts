@@ -46,7 +46,7 @@ const WATCH_MS = 500;
 const regrowsAt = slice(() => new Map<number, number>());
 const purchases = daily(() => [0, 1, 2].map(() => ({ used: 0, bought: 0 })));
 const stay = perStay(() => ({
-  /** The collectable stands. */
+  /** The collectable is there. */
   isGrown: false,
   collection: undefined as { StartTimestamp: number; FinishTimestamp: number } | undefined,
 }));

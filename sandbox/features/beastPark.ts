@@ -53,7 +53,7 @@ const BUFF_SECONDS = 600;
 const COOL_SECONDS = 30;
 const NOTABLE = 4;
 const NOTICE_MS = 4000;
-/** Of a hundred searches: a blessing, then a pet with an event. */
+/** How many searches in a hundred find a blessing, and how many a pet with an event. */
 const LUCK = { blessing: 12, event: 16 };
 
 const park = slice(() => ({

@@ -63,7 +63,7 @@ const scoreRewards = prizes({
 });
 const bounty = slice(() => ({
   quality: 1,
-  /** When all free refreshes are back. */
+  /** The time at which all free refreshes are back. */
   refreshedAt: 0,
   hunt: undefined as { boss: Boss; until: number; allies?: Person[] } | undefined,
 }));

@@ -66,9 +66,9 @@ const run = renewed(
     PlayerLayers: 0,
     SpeedRewardLayers: [] as number[],
     boss: undefined as Boss | undefined,
-    /** By user id, over all layers. */
+    /** What each person has dealt over all layers, by user id. */
     hurt: new Map<number, number>(),
-    /** When all challenges are back, and those that were bought beyond them. */
+    /** The time at which all free challenges are back, and how many were bought besides. */
     restedAt: 0,
     spare: 0,
     bought: 0,
@@ -100,7 +100,7 @@ function bossOf(player: Player): Boss | undefined {
   return state.boss;
 }
 
-/** Unless it is asked for, a run that nobody has touched is not worth its boss's making. */
+/** A run that nobody has touched is told only when the client asks, since its boss would have to be made. */
 function tell(player: Player, isAsked = false): void {
   if (!isOpen(player, BossFn.extreme)) return;
   const { Start, End } = roundOf(player);
@@ -156,7 +156,7 @@ function hurtRank(player: Player, RankType: HurtRank) {
   return { RankType, RankData: rows.slice(0, LISTED), PlayerValue: own?.Value, PlayerSort: own?.Sort };
 }
 
-/** By the layers that each has cleared. */
+/** The sects, ranked by the layers that each has cleared. */
 function sectRank(player: Player) {
   const { round } = schedule.at(player);
   const clearedBy = (id: number) =>

@@ -126,7 +126,7 @@ function contest(player: Player, lair: Lair): Boss {
   return lair.boss;
 }
 
-/** Below a full stock one challenge comes back after a while, so often a day. */
+/** While challenges are missing, one comes back after a while, up to a number of times a day. */
 function planRecovery(player: Player): void {
   const { MultiBoss_Times, MultiBoss_Add_Times, MultiBoss_NextTime } = attrs(player);
   const recovers = MultiBoss_Times < FULL_STOCK && MultiBoss_Add_Times < tables.Cfg_Boss_CfgCfg_Data.MultiBossAddTimes;

@@ -49,7 +49,7 @@ type Box = Omit<MiJingBox, 'LeftTimes' | 'Price'> & { cell: Vec2 };
 const realm = slice(() => ({
   follows: new Map<string, MiJingFocus>(),
   boxes: [] as Box[],
-  /** Above the ids of the bosses. */
+  /** Boxes are numbered from here on, above the ids of the bosses. */
   lastBoxId: 100,
   /** The boss whose ranking the client shows. */
   target: 0,

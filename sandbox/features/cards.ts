@@ -3,7 +3,7 @@ import { feature, grant } from '#sandbox/services';
 import { CARD_INK, CARDS } from '#table/cards';
 import { cardsOf } from './photoBook';
 
-/** Of each class, the cards at these places. */
+/** The cards that stand at these places in the list of their class. */
 const at = (...places: number[]) => CARDS.filter(({ Id }) => places.includes(Id % 10));
 
 /** What prepared players have of the handbook and the pavilion. The rules are the photo book's. */

@@ -23,7 +23,7 @@ const claimed = perRound(() => ({ days: new Set<number>() }));
 const opened = slice(() => new Set<number>());
 const rowsFor = (actId: number, type: number) => tables.Cfg_PuTianTongQing[actId]?.[type] ?? [];
 
-/** For so many daily gifts. A missed day itself is made up for, at a price. */
+/** The prizes for a number of daily gifts. A missed day can be made up for, at a price. */
 const totalsOf = (actId: number) =>
   actPrizes(actId, {
     reached: (player) =>
@@ -37,7 +37,7 @@ const totals: Record<number, ReturnType<typeof totalsOf>> = {
   [WELFARE.sevenDays]: totalsOf(WELFARE.sevenDays),
 };
 
-/** 0 while it does not run. */
+/** The day of the celebration, from 1; 0 while it does not run. */
 function dayIn(player: Player, actId: number): number {
   const start = runningEntry(player, actId)?.timetable.at(player).from;
   return start === undefined ? 0 : Math.floor((secondsOf(player) - start) / DAY) + 1;

@@ -268,7 +268,7 @@ function join(player: Player, cityId: number): number {
   return TAG.done;
 }
 
-/** Of a role that logs in on a battle map, too. */
+/** The city whose battle map this is. A role that logs in there is entered for it, too. */
 function cityFor(player: Player, mapId: number): City | undefined {
   const city = CITIES.find((each) => each.MapId === mapId && mayEnter(player, each));
   if (city && cityIn(player) !== city) note(player, city);

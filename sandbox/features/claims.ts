@@ -54,7 +54,7 @@ function bringUpToDate(player: Player, list: Claims, readGauge = gaugesOf(player
   page.earned = counts && list.isOpen(player) ? list.earned(player, readGauge) : [];
 }
 
-/** The clock has moved on, perhaps without the player. */
+/** Call it when the clock has moved on. The player may have been away. */
 export function closeClaims(player: Player): void {
   for (const list of player.world.claims) {
     if (list.countsAbsent) bringUpToDate(player, list);

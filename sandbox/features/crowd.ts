@@ -19,7 +19,7 @@ const ELBOW_CELLS = 4;
 const TRIES_FOR_ROOM = 8;
 /** How strongly the square draws people. */
 const PULL = { entering: 3, farOut: 2 };
-/** Of a player to leave, in place of a stroll. A newcomer then enters. */
+/** The chance that somebody leaves in place of a stroll. A newcomer then enters. */
 const LEAVE_CHANCE = 0.04;
 
 interface Stroller {

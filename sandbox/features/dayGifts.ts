@@ -22,7 +22,7 @@ type Offer = (typeof SALES)[number][number];
 const CLAIM_DAYS = 7;
 
 const boughtToday = daily(() => new Set<number>());
-/** Paid for and not claimed. It outlasts the day. */
+/** The gifts that are paid for and not claimed. They outlast the day. */
 const unclaimed = slice(() => new Set<number>());
 /** The daily-claim pack: the server day on which it begins, and how many of its days are claimed. */
 const subscription = slice(() => ({ from: 0, claimed: 0 }));

@@ -75,7 +75,7 @@ const STAGES: Record<string, FB_STATE> = {
 };
 const CAMPS = 4;
 const CROWD = 12;
-/** Of one field in the first stage, and in the third. */
+/** The monsters of one field in the first stage, and in the third. */
 const GROUPS = { one: [101, 102, 201, 301, 401], three: [601, 701, 801, 801] };
 const POINTS: Record<number, number> = { [XG]: 1, [JYG]: 3, [QMC]: 2, [TZS]: 2 };
 const FIGHTS: Record<number, number> = { [XG]: 0.4, [JYG]: 0.8, [YW]: 6 };
@@ -127,9 +127,9 @@ const round = renewed(
     rages: 0,
     fights: 0,
     coolDowns: new Map<string, number>(),
-    /** The kings that cannot be hurt, and those who have been so already. */
+    /** Until when each king cannot be hurt. It happens once in his life, so the time stays when it is over. */
     safeUntil: new Map<number, number>(),
-    /** They keep their wounds when the role leaves or logs in again. */
+    /** The kings keep their wounds when the role leaves or logs in again. */
     kings: [] as Foe[],
     /** What the role is collecting or opening. */
     busyWith: 0,
@@ -146,7 +146,7 @@ const modelOf = (templateId: number) => MODELS.find(({ MonsterId }) => MonsterId
 const gridOf = ({ x, y }: Vec2) => getInt32(x, y);
 const setting = (id: SETTING) => tables.Cfg_YJYM_Data[id]?.IntValue ?? 0;
 
-/** Those of today or of the next week. */
+/** Tells the times of today's gate or, once that is over, of the next week's. */
 function tellTimes(player: Player): void {
   const { starts } = schedule.at(player);
   const isPast = startOfDay(dayOf(player)) > starts.four;
@@ -192,7 +192,7 @@ function tellUnits(player: Player, foes: readonly Foe[], IsInit = 0): void {
 type Say = (player: Player, message: never) => void;
 const say = <M>(id: MessageId<M>, work: (player: Player, message: Sent<M>) => void): [number, Say] => [id, work];
 
-/** Their units are told all at once when they have begun. */
+/** While a stage opens, its units are not told one by one but all at once in the end. */
 const stay = perStay(() => ({ isOpening: false }));
 const isBegun = (player: Player) => {
   const scene = sceneOf(player);
@@ -249,7 +249,7 @@ function place(scene: Scene, id: number, model: number, cell: Vec2): void {
   else scene.put({ id, templateId: MonsterId, cell });
 }
 
-/** With what the stage has. */
+/** Puts the units of the present stage on the fields. */
 function fill(scene: Scene): void {
   const { player } = scene;
   const stage = stageOf(player);
@@ -295,7 +295,7 @@ function score(player: Player, userId: number, points: number): void {
 
 // Rewards
 
-/** Its prize, unless the player has had enough of that kind. */
+/** The prize of such a unit, unless the player has had enough of that kind. */
 function reward(player: Player, type: MONSTER_TYPE, RewardType: REWARD_TYPE): Amount[] {
   const state = round(player);
   const Num = (state.gained.get(RewardType) ?? 0) + 1;

@@ -39,7 +39,7 @@ import {
 import { Cfg_PetA, FAIRY_ITEM, FAIRY_LINES, FAIRY_TAG, FRAGMENTS, PASSIVE, PERCENT_A_LEVEL } from '#table/fairy';
 import { type C2SPetALevelUp, type C2SPetAMergeUp, ProtoId } from '#types/proto';
 
-/** In a fight she has so many times what she gives the role. */
+/** In a fight a fairy has this many times the attributes that she gives the role. */
 const OWN_STRENGTH = 3;
 /** The fight value of the best fairies on the server. */
 const TOP_VALUE = 90_000;

@@ -167,7 +167,7 @@ function refusal(player: Player): number {
   return isFighting(player) ? SECT_TAG.fighting : TAG.done;
 }
 
-/** One of the families whose teams are nearest in strength. */
+/** Chooses the opponent: one of the families whose teams are nearest in strength. */
 function match(player: Player): void {
   const strength = (ids: number[]) => sumOver(ids.slice(0, TEAM_SIZE), (id) => whoIs(player, id).FightValue);
   const apart = (family: Family) => Math.abs(strength(idsOf(family)) - strength(lineUp(player)));

@@ -129,7 +129,7 @@ function claim(player: Player, actId: number): number[] {
   return [...new Set(due.map(({ Id }) => Id % PAID_FROM))];
 }
 
-/** Of levels as of the pass itself. */
+/** Counts a purchase, of levels as well as of the pass itself. */
 const notePurchase = (player: Player, actId: number) =>
   purchases(player).set(actId, (purchases(player).get(actId) ?? 0) + 1);
 

@@ -23,7 +23,7 @@ const LETTERS = [
   },
 ];
 
-/** Seconds between two of them. */
+/** Seconds between two letters. */
 const APART = 8_220;
 
 const box = slice(() => ({ isFilled: false }));

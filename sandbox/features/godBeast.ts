@@ -137,7 +137,7 @@ const tellLayer = (player: Player) =>
 const tellAllies = (player: Player) =>
   player.send(ProtoId.S2CSectGodAnimalData_ID, { Allies: trial(player).allies.map(figureOf) });
 
-/** Of the round that runs, or of the next. */
+/** Tells the times of the round that runs, or of the next. */
 function tellTimes(player: Player): void {
   if (!isOpen(player, SectFn.trial)) return;
   const { from, until, starts } = hours.at(player);

@@ -40,7 +40,7 @@ import { decideFight } from './fight';
 
 const BEST_STARS = 96;
 const RIVALS = 8;
-/** What the 200th of the power ranking has. */
+/** The fight value of the 200th in the power ranking. */
 const QUALIFYING_POWER = 1500;
 
 const week = timetable({

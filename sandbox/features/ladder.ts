@@ -72,7 +72,7 @@ const season = timetable<Phase>({
 
 let first: Person[] | undefined;
 
-/** From all servers in turn. */
+/** The people on the first ladder, taken from all servers in turn. */
 function firstLadder(): Person[] {
   first ??= founders({ places: LADDER_PLACES, people: CAST, firstRobot: FIRST_ROBOT }).map((who, at) => {
     const { world, name } = SERVERS[at % SERVERS.length];
@@ -175,7 +175,7 @@ function playerAt(player: Player, rank: number) {
   return playerOf(holderAt(others, own, rank) ?? (attrs(player) as Person), rank);
 }
 
-/** Mostly from the places above the role. */
+/** Offers new opponents, mostly from the places above the role. */
 function offerAgain(player: Player): void {
   const own = standing(player);
   const best = Math.max(1, Math.floor(own.rank * 0.6) - 2);

@@ -5,7 +5,7 @@ import { onGranted } from './bag';
 import { attrs, setAttrs } from './role';
 import { refreshStrength, sumOf } from './strength';
 
-/** A tenth of a fresh role. */
+/** What each level adds: a tenth of the attributes of a fresh role. */
 export const PER_LEVEL = { Attr_1: 100, Attr_2: 10, Attr_3: 5 };
 
 /** The level without rebirth and break, which travel in the same attribute. */

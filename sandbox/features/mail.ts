@@ -26,9 +26,9 @@ export interface Letter {
 type Stored = { IId: number; Pos?: number };
 type Mail = Omit<MailData, 'AttachData' | 'AttachInfo'> & { AttachData: Amount[] };
 
-/** The client answers it with the way to the smelter. */
+/** The type of a letter from which the client leads to the smelter. */
 const NO_ROOM = 501;
-/** It asks to decompose relics. */
+/** The type of a letter that asks the player to decompose relics. */
 const RELIC_BAG_FULL = 58703;
 const ALL = 0;
 

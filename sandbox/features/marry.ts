@@ -42,7 +42,7 @@ import { WED_ITEM, WED_TAG } from '#table/marry';
 import { type C2SPostWeddingTie, type C2SPropose, ProtoId } from '#types/proto';
 
 const PAGE_SIZE = 10;
-/** Every so many seekers, one says no. */
+/** One seeker in so many says no. */
 const COY_EVERY = 5;
 const SUITOR_SECONDS = 5;
 const COMES_ONLINE_SECONDS = 8;

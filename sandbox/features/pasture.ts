@@ -66,7 +66,7 @@ const BOX_GOODS = [ITEM.pearl, ITEM.goldChest, ITEM.ingot, TRAP_ITEMS[2]];
 const BOXES = { every: 0.1, count: 2 };
 /** Nobody sets upon a role that has just fought. */
 const PEACE_SECONDS = 40;
-/** Of the beast's health, by the strongest of those who hunt out of sight. */
+/** The share of the beast's health that the strongest of those out of sight takes. */
 const UNSEEN_SHARE = 0.12;
 
 const pasture = slice(() => ({
@@ -262,7 +262,7 @@ function noteSeizure(player: Player, who: ReturnType<typeof attrs>, PetId: numbe
   pasture(player).seizures.push(new Msg.ParkCatchRecord({ ...nameOf(who), PetId, ...loser }));
 }
 
-/** Of a role that comes back before it has chosen, too. */
+/** Asks the player to choose between two pets; again when he comes back without having chosen. */
 function offer(player: Player): void {
   const { offered } = pasture(player);
   const held = heldBy(player, attrs(player).UserId);

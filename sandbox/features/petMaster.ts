@@ -23,7 +23,7 @@ const groups = Cfg_PetMaster.map(({ ActId = 0, GroupName = '' }, at) =>
   }),
 );
 
-/** Of the group's first tasks. */
+/** How many of the group's first tasks are claimed. */
 function claimedIn(player: Player, group: number, among: number): number {
   const list = groups[group]?.taskList;
   const tasks = list?.rows(player).slice(0, among) ?? [];

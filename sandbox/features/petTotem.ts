@@ -136,7 +136,7 @@ const sendUses = (player: Player) => player.send(ProtoId.S2CFamilyTotemPetsUpd_I
 const sendUnread = (player: Player) =>
   player.send(ProtoId.S2CTotemPetPassiveNoticeStatus_ID, { Status: Number(state(player).unread) });
 
-/** Of what others did: the player knows of his own pets. */
+/** Notes what others did with a pet that they have lent. The player knows of his own. */
 function note(player: Player, { TotemId }: Totem, pet: Placeable, isGone: boolean): void {
   const lender = KIN.find(({ UserId }) => UserId === pet.owner);
   if (!lender) return;

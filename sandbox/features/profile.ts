@@ -16,7 +16,7 @@ function bondOf(player: Player, who: Person) {
   return mate && { MarryPartner: mate.UserId, MarryPartnerName: mate.Nick, MarryPartnerWorldName: mate.WorldName };
 }
 
-/** Beyond what the map shows of a person. */
+/** The fields of a person's card: what the map shows of him, and more. */
 function cardOf(player: Player, who: Person) {
   const shown = { ...shownAttrs(who), ...bondOf(player, who) };
   if (isBeginner(who)) return shown;

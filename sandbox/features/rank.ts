@@ -35,7 +35,7 @@ export interface Ranking {
 
 const BY_ATTRIBUTE = 1;
 const PARAM = { fightValue: 9999, gear: 828, level: 830 };
-/** Of a person's fight value, what their equipment gives. */
+/** The share of a person's fight value that comes from equipment. */
 const GEAR_SHARE = 0.2;
 /** How far a person may fall short of what their might promises. */
 const SPREAD = 0.25;

@@ -120,7 +120,7 @@ function tiers(firstId: number, amounts: number[], terms: (amount: number) => [s
 }
 
 const YUAN = [6, 30, 68, 128, 328];
-/** Of the recharge page, as only these can be bought at once. */
+/** The amounts of the recharge page, since no others can be paid at once. */
 const SINGLE_YUAN = [6, 30, 98, 198, 328];
 const TIER_PAGES = [
   {

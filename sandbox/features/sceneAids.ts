@@ -35,7 +35,7 @@ const aids = slice(() => ({
   inspired: new Map<number, { Buff: number; InspireTimestamp: number }>(),
 }));
 
-/** Into a scene, from which `leaveScene` leads back to the same spot. */
+/** Takes the role into a scene, from which `leaveScene` leads back to the same spot. */
 export function enterScene(player: Player, mapId: number, cell?: Vec2): void {
   if (!tables.Cfg_Map_Data[whereIs(player).mapId]?.InstanceType) aids(player).outside = whereIs(player);
   sendToMap(player, mapId, cell);

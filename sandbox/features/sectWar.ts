@@ -81,7 +81,7 @@ interface SectBattle extends Battle {
   ownDamage: number;
   /** How many buildings each side has lost. */
   lost: Map<string, number>;
-  /** By building, of the enemy's. */
+  /** What was dealt to the enemy's buildings, by building. */
   hurt: Map<number, Hurt>;
   endWay: EndWay;
   buffs: number[];
@@ -101,7 +101,7 @@ const PAIRS = [
 ];
 const POINTS = { fallen: 5, collected: 5, monster: 10, statue: 50, building: 80 };
 const STATUE = 1;
-/** How many of the role's a unit stands: a city takes about half of its fifteen minutes. */
+/** How many fights of the role a unit stands: a city takes about half of its fifteen minutes. */
 const FIGHTS = { statue: 150, building: 100, monster: 0.5 };
 const BITE = 0.01;
 const PER_CAMP = 3;
@@ -350,7 +350,7 @@ function fighters(player: Player, city: City) {
   });
 }
 
-/** Of a role that logs in on the battle map, too. */
+/** The city that the role fights for. Whoever logs in on the battle map is entered for it, too. */
 function cityNow(player: Player): City | undefined {
   const city = CITIES.find((each) => mayEnter(player, each));
   if (city && cityIn(player) !== city) round(player).entered.push(city);
@@ -415,7 +415,7 @@ function hitBuilding(scene: Scene, attacker: Member, templateId: number, damage:
   tellStatue(player);
 }
 
-/** Its sect's next one appears; with the crystal the city falls. */
+/** When a building falls, its sect's next one appears; with the crystal the city falls. */
 function breakBuilding(scene: Scene, killer: Member, { id, fighter }: Foe): void {
   const { player } = scene;
   const city = cityIn(player);

@@ -38,7 +38,7 @@ const DAILY_COMMISSIONS = 3;
 /** The first boss's level, and what each further boss and each star adds. */
 const LEVEL = { first: 55, boss: 12, star: 3 };
 const DROPS_PER_STAR = 0.1;
-/** For a commission of the wall, which names no boss. */
+/** The price of a commission on the wall, which names no boss. */
 const WALL_FEE = `${ITEM.silver}:2000`;
 
 const growths = slice(() => new Map<number, { stars: number; wins: number; backAt: number }>());

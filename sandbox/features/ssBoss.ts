@@ -30,14 +30,14 @@ const DAILY = { functionId: ActFn.activities, repeats: 1, until: '23:59:59' };
 const HOURS = ['00:00', '06:00', '12:00', '18:00', DAILY.until];
 const NAME = '噬神兽';
 const ROUNDS = 5;
-/** Nobody fells it: the damage is what counts. */
+/** The beast's health. Nobody fells it: the damage is what counts. */
 const HEALTH = 1e9;
 /** What a person deals, by their fight value. */
 const DAMAGE_SHARE = 0.2;
 const WON = 1;
 
 const tries = perRound(() => ({ used: 0, bought: 0 }));
-/** By period. */
+/** The best damage of one challenge, by period. */
 const best = slice(() => new Map<number, number>());
 
 const contestOf = (player: Player, period: number): Contest => ({

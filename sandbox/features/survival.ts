@@ -47,7 +47,7 @@ const ENDS = [Layer1End, Layer2End, Layer3End];
 /** The client counts so long before it says that the player goes on, or out. */
 const RESULT_SECONDS = 5;
 const POINTS = { monster: 10, duel: 20, forAKey: 30 };
-/** Of a layer; the computer-played leave the last one. */
+/** How many keys a layer has. The computer-played leave the last one. */
 const KEYS = 4;
 const KEY_ATTRS = ['JXSC_Have_Silverkey', 'JXSC_Have_Goldenkey'] as const;
 const NO_KEYS = { JXSC_Have_Silverkey: 0, JXSC_Have_Goldenkey: 0 };

@@ -348,7 +348,7 @@ const heralds = slice(() => ({ areSilent: false }));
 
 const tellNotice = (player: Player) => afterFight(player, () => notify(player));
 
-/** Each once a season. */
+/** Sends the notices of the season, each of them once. */
 function notify(player: Player): void {
   if (heralds(player).areSilent) return;
   if (!isOpen(player, FUNCTION.godsWar)) return;

@@ -7,7 +7,7 @@ import { ProtoId } from '#types/proto';
 
 const EARSHOT_CELLS = 3;
 const LISTEN_MS = 1000;
-/** In looks around, after which somebody who is still near hears the greeting again. */
+/** How many times a townsman looks around before somebody who is still near hears the greeting again. */
 const PAUSE = 5;
 
 /** The template is also the unit's id. */

@@ -56,9 +56,9 @@ const KINDS = [TrialKind.experience, TrialKind.gold];
 const COINS = Object.keys(BONUS_COINS) as BonusCoin[];
 const WAVES = 6;
 const PER_WAVE = FULL_RUN / WAVES;
-/** Each stands for a share of the wave. */
+/** How many figures a wave has. Each stands for a share of it. */
 const FIGHTERS = 5;
-/** From the map's start: where the figures of a wave stand. */
+/** Where the figures of a wave stand, in cells from the map's start. */
 const SPOTS = [
   [3, -6],
   [-2, -7],

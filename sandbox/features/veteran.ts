@@ -11,7 +11,7 @@ import { attrs, setAttrs } from './role';
 
 type Limit = keyof Row<'Cfg_Client_Func_Data'>;
 
-/** Below the top, so that there are levels left to gain. */
+/** A veteran's level: below the top, so that there are levels left to gain. */
 const LEAST_LEVEL = 100;
 const CARD_DAYS = 30;
 const PURSE = [

@@ -105,7 +105,7 @@ function sign(player: Player, day: number, ...states: SignState[]): number {
   return TAG.done;
 }
 
-/** In whole minutes, so that it is not pushed with every request. */
+/** How long the player has been online today: in whole minutes, so that it is not pushed with every request. */
 function onlineSeconds(player: Player): number {
   const { since } = presence(player);
   const session = since ? Math.max(secondsOf(player) - Math.max(since, startOfDay(dayOf(player))), 0) : 0;

@@ -38,7 +38,7 @@ import { enterScene, leaveScene } from './sceneAids';
 const MONSTER = 2114;
 const ENEMY_KIND = 34;
 const LASTS_FIGHTS = 24;
-/** Shares of its health. */
+/** Shares of the boss's health: below which the shield rises, and how much it keeps off. */
 const SHIELD = { below: 0.6, strength: 0.06 };
 const SECONDS = { dice: 40, result: 8, closing: 60 };
 const RETRY_MS = 1000;

@@ -39,7 +39,7 @@ import { skinsShare } from './skin';
 type Piece = Held & { Lev: number };
 
 const FuncId = EquipFuncId.YJXT;
-/** Its share of the role's might, for each level of its active skill and before any. */
+/** The share of the role's strength that the mecha has: without its active skill, and more for each level of that. */
 const MIGHT = { first: 0.2, perLevel: 0.05 };
 const TOP_RIVAL = 150_000;
 

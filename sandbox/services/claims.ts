@@ -34,7 +34,7 @@ export interface Claims {
   /** What it measures is read once for all lists. */
   earned(player: Player, readGauge?: ReadGauge): readonly Earned[];
   isTaken(player: Player, id: number): boolean;
-  /** They have been handed out by mail, and the period still runs. */
+  /** Marks as claimed what has been handed out by mail while the period still runs. */
   take(player: Player, ids: readonly number[]): void;
   /** Whoever stays away earns it too: a place that goes by what a role has. */
   countsAbsent?: boolean;

@@ -113,7 +113,7 @@ export class ActNtM extends ModBse {
     return slot;
   }
 
-  /** The demon gate's of today. */
+  /** Today's slot of the demon gate. */
   gYJYMActData(): ActSlot | null {
     const row = Config.I.Cfg_Active_Data[TimeActId.YJ];
     return row ? sectInstanceSlot(row) : null;

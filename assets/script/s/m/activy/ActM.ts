@@ -153,7 +153,7 @@ export class ActM extends ModBse {
     return placesOf(this.getAcvitityData(actId)).flatMap(({ Container }) => Container || []);
   }
 
-  /** Itself included. */
+  /** All activities of its containers, itself included. */
   getChildActivitysByChild(actId: number): number[] {
     return [...new Set(this.containersOf(actId).flatMap((id) => this.getChildActivitys(id)))];
   }

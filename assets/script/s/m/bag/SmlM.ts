@@ -55,7 +55,7 @@ export class SmlM extends ModBse {
     return { cNum: gains.get(ConstItem.Coin1) ?? 0, sNum: gains.get(ConstItem.StroneStone) ?? 0 };
   }
 
-  /** Of red pieces: counts by item id, or `BY_CHANCE`. */
+  /** What red pieces give: counts by item id, or `BY_CHANCE`. */
   gRRewd(instanceIds: readonly string[]): Map<number, number> {
     const bag = BagM.I;
     const lots = instanceIds.flatMap((id) => {
@@ -68,7 +68,7 @@ export class SmlM extends ModBse {
     return gains;
   }
 
-  /** Of the advancement lines' pieces. */
+  /** What the advancement lines' pieces give. */
   GGRewd(instanceIds: readonly string[]): Map<number, number> {
     return this.gRRewd(instanceIds);
   }

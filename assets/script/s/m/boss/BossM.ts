@@ -65,7 +65,7 @@ export class BossM extends ModBse {
   vipBI: Keyed<proto.SoloBoss> = {};
 
   bInfo: Keyed<proto.MultiBossInfo> = {};
-  /** They rose while the role was in a scene or in a fight. */
+  /** Marked bosses that rose while the role was in a scene or in a fight. */
   private unannounced: number[] = [];
   sltDt: Row<'Cfg_Boss_Multi_Data'> | null = null;
   /** The multi-person boss that the player contests, and the one whose scene he stands in. */
@@ -83,7 +83,7 @@ export class BossM extends ModBse {
   MulB_Set_Cfg: Settings = {};
 
   wbLevel = new Msg.S2CWorldBossLevel();
-  /** While the world boss is on the map. */
+  /** The world boss, while it is on the map. */
   wbInfo: proto.S2CMonsterEnterMap | null = null;
   wbOwner = new Msg.BossOwnerData();
   wbRank: readonly proto.BossDamage[] = [];
@@ -103,16 +103,16 @@ export class BossM extends ModBse {
   hJoinBid = 0;
   hSltCfg: Row<'Cfg_Boss_Home_Boss_Data'> | undefined;
   hSltInfo: proto.HomeBossInfo | undefined;
-  /** What the home's page is to show once. */
+  /** The floor and the boss that the page of the boss home is to show once. */
   HRsHid = 0;
   HRsBid = 0;
   HBLData = new Msg.S2CHomeBossDamageRank();
   HBCurAward: proto.ItemData[] = [];
   HBTempBag: readonly proto.ItemData[] = [];
-  /** No question before a pill: at the last kill, and on the plus button. */
+  /** The player wants no question before a pill is bought: at the last kill, and on the plus button. */
   aBuyPow = false;
   isFgtTQuk = false;
-  /** Nor before a kick-out; by instance type. */
+  /** The same for the pill that keeps him from being put out of a scene, by instance type. */
   readonly AutoBuyPow: Keyed<boolean> = {};
   BosH_Set_Cfg: Settings = {};
 

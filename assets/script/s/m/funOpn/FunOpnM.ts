@@ -34,7 +34,7 @@ export class FunOpnM extends ModBse {
   private readonly unshown: number[] = [];
   /** A fight or its result has the screen. */
   private _flying = false;
-  /** An icon has it. On the field fights go on behind it. */
+  /** The icon of an opened function has the screen. On the field fights go on behind it. */
   private isShowing = false;
 
   override init(): void {

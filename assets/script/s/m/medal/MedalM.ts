@@ -137,7 +137,7 @@ export class MedalM {
     return starsOf(row, this.countOf(row));
   }
 
-  /** Of the next star, or of the last. */
+  /** The count that the next star asks for; at the top, that of the last. */
   private targetOf(row: MedalRow): number {
     const targets = numbersOf(row.Targets);
     return targets[this.starsOf(row)] ?? targets.at(-1) ?? 0;

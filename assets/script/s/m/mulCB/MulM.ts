@@ -30,7 +30,7 @@ export class MulM extends ModBse {
 
   private readonly logUsers = new Map<string, Receiver>();
 
-  /** Of either board. */
+  /** The theme of an activity, by the id of either of its boards. */
   gThemeCfg(actId: number): Theme | undefined {
     return Config.I.Cfg_ActGiveTheme.find(({ ActId, SendActId }) => ActId === actId || SendActId === actId);
   }

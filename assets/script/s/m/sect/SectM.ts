@@ -76,7 +76,7 @@ export class SectM extends ModBse {
   testFightF = false;
   trialLayer: Msg.GodAnimalLayer = new Messages.GodAnimalLayer();
   trialAllies: Msg.SectFigure[] = [];
-  /** Of the trial that the role is in; 0 outside. */
+  /** When the trial ends that the role is in; 0 outside. */
   trialEndsAt = 0;
 
   // The mountains
@@ -99,7 +99,7 @@ export class SectM extends ModBse {
   parkGId = 0;
   /** Until then the park's divine beast is out of its seal. */
   GodAniTimestamp = 0;
-  /** When it breaks out next. */
+  /** When the park's divine beast breaks out of its seal next. */
   CollapseTimestamp = 0;
   FightBossInfo: Pick<Msg.S2CUpMonsterInfo, 'Id' | 'Hp' | 'MHp' | 'Hp1' | 'MHp1'> | null = null;
   FightBossClearCD = 0;

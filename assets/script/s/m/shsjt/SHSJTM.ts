@@ -54,7 +54,7 @@ export class SHSJTM extends ModBse {
       .sort((a, b) => a.Order - b.Order);
   }
 
-  /** To activate it, or to raise it. */
+  /** Whether the entry can be activated or raised. */
   canGrow(record: PhotoInfo | undefined): boolean {
     if (!record) return false;
     const next = this.stepOf(record.Id, record.Lev + 1);
@@ -69,7 +69,7 @@ export class SHSJTM extends ModBse {
     return this.canGrow(record) || this.hasRewards(record);
   }
 
-  /** Those of all unclaimed levels, each item once. */
+  /** The rewards of all unclaimed levels, each item once. */
   rewardsOf({ Id, Lev, RewardLev }: PhotoInfo): ItemCount[] {
     const sums = new Map<number, number>();
     for (let level = RewardLev + 1; level <= Lev; level++) {

@@ -51,7 +51,7 @@ export class BstLndM extends ModBse {
   /** What the role has entered the scene for. */
   FgtDaoId = Island.spirits;
   FgtBossId = 0;
-  /** Who has come back on each island, until the tab has selected it. */
+  /** The boss that has come back on each island, until the tab has selected it. */
   XLRveBoss: XLDBoss | null = null;
   XSRveBoss: XsdBoss | null = null;
   XMRveBoss: XsdBoss | null = null;

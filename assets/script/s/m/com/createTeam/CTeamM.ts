@@ -184,7 +184,7 @@ export class CTeamM extends ModBse {
     confirm(isLeader ? '您是否解散队伍?' : '您是否退出队伍?', leave, () => answer?.(0));
   }
 
-  /** Counts down once the team of a leader who wants it so is full, whatever window is open. */
+  /** Starts the countdown when the team is full and its leader wants one, whatever window is open. */
   armFgt(functionId: number): void {
     const wants = this.fullAutoFgt[functionId] && !this.hideAutoFgt[functionId];
     if (!wants || !this.isFull(functionId) || this.isCaptain1(functionId) !== 1) this.setFgtLeftT(functionId, 0);

@@ -210,7 +210,7 @@ export class DrmLndM extends ModBse {
     return this.fgtTime ? Math.max(0, this.setting('HJ_FgtCD') - (Now() - this.fgtTime)) : 0;
   }
 
-  /** Counts down once the team of a leader who wants it so is full, whatever window is open. */
+  /** Starts the countdown when the team is full and its leader wants one, whatever window is open. */
   armFgt(): void {
     this.fgtTime = this.fullAutoFgt && this.isLeader() && this.isFull ? this.fgtTime || Now() : 0;
     this.checkFgt();

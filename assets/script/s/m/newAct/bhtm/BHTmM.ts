@@ -32,7 +32,7 @@ export class BHTmM extends ModBse {
   curFloor = 0;
   /** Cells open by themselves. */
   AutoGrid = false;
-  /** From the request until the cell has turned over. */
+  /** A cell is being opened: from the request until it has turned over. */
   StartGrid = false;
   /** The grand prize that is marked in the choice. */
   selRewardId = 0;

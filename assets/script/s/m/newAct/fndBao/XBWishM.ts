@@ -35,7 +35,7 @@ export class XBWishM extends ModBse {
     return single(XBWishM);
   }
 
-  /** By activity id, as the next. */
+  /** What the server has told, and the prizes of the wish, by activity id. */
   readonly dataMap: Keyed<S2CGetWishXunBaoData> = {};
   readonly wishRwdArr: Keyed<readonly WishPrize[]> = {};
   /** The end has been announced, once for each start of the game. */

@@ -78,7 +78,7 @@ export class ShenYM extends ModBse {
   readonly points = new ActionPoints();
   readonly guideBook = new GuideBook();
 
-  /** Of the map that the player is on; the season's latest; one that waits for the end of a guide. */
+  /** The stage of the map that the player is on, and the latest of the season, which may wait for the end of a guide. */
   private stage: SYStage | typeof OUTSIDE = OUTSIDE;
   private latestStage: SYStage | typeof OUTSIDE = OUTSIDE;
   private dungeonStage = SYFBStage.Normall;
@@ -133,7 +133,7 @@ export class ShenYM extends ModBse {
 
   getActInfo = () => this.times.info;
   getTermId = () => this.times.info?.Term ?? this.entry?.Term ?? 0;
-  /** Of the monsters that have no level of their own. */
+  /** The level of monsters that have none of their own. */
   getWorldLevel = () => this.entry?.WorldLevel ?? 0;
   /** The play count that reward groups take when none is given. */
   getMaxOpenNum = () => this.getTermId();

@@ -41,7 +41,7 @@ const BESIDE = [
   { x: 0, y: 1 },
 ];
 
-/** Of an altar that the view does not know, in seconds. */
+/** The period of an altar that the view does not know, in seconds. */
 const USUAL_PERIOD = 60;
 
 /** A building as the client keeps it. */
@@ -297,7 +297,7 @@ export class SyMapM extends ModBse {
     E.I.onE(EId.On_SYMap_UpdateOneGridCamp, block);
   }
 
-  /** Of a first visit, whose occupations the server does not decide. */
+  /** A cell is taken on a first visit, on which the server does not decide. */
   occupyBlockResult(block: number): void {
     this.updateOneGridCamp(block);
     this.addMyBlock(block);

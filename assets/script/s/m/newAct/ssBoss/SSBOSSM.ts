@@ -78,7 +78,7 @@ export class SSBOSSM extends ModBse {
     if (settings) XBActN.I.c_actRk(periodId, [], placesUpTo(settings.RankAll));
   }
 
-  /** It drains with the time, in whole steps. */
+  /** The beast's health as the bar shows it: it drains with the time, in whole steps. */
   getBossHpBarVal(actId: number, periodId: number): number {
     const step = MINUTE * (this.getCfgData(actId)?.BossHpTimes || 1);
     const stop = this.fleesAt(actId, periodId);
@@ -95,7 +95,7 @@ export class SSBOSSM extends ModBse {
     return ActM.I().getAcvitityData(periodId).EndTime - MINUTE * (this.getCfgData(actId)?.NoFightTimes ?? 0);
   }
 
-  /** Until the period's end. */
+  /** The time until the period's end. */
   getBossTime(periodId: number) {
     const time = Math.max(0, ActM.I().getAcvitityData(periodId).EndTime - Now());
     const m = Math.floor(time / MINUTE);

@@ -63,7 +63,7 @@ export class ThmGM extends ModBse {
   isShowGoodsID = 0;
 
   private _DirectGift = new Map<number, Area3Gif>();
-  /** Their page has been looked at. */
+  /** The gifts whose page has been looked at. */
   private readonly seen = new Set<number>();
 
   sData(list: readonly TitleGift[]): void {

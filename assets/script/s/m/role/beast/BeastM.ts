@@ -88,7 +88,7 @@ export class BeastM extends ModBse {
     return levels.length > 0 ? Math.min(...levels) : 0;
   }
 
-  /** Of the chosen beast's worn pieces, with their strengthening and skills. */
+  /** What the chosen beast's worn pieces give, with their strengthening and skills. */
   getEqpAttr(beastId = this._selBeast): Attribute | undefined {
     const sets = (this.gInfo(beastId)?.BeastEquips ?? []).flatMap(({ ItemId, Star, Level }) => {
       const row = Config.I.GetCfgItem(ItemId);

@@ -105,7 +105,7 @@ export class TitleM {
     return [...ready, ...groups.flatMap((group) => group.sort((a, b) => a.SkinId - b.SkinId))];
   }
 
-  /** Of one title at its level; without an id, of all. */
+  /** What one title gives at its level; without an id, what all of them give. */
   titleBuf(titleId?: number): TitleBonus {
     const sum = { fv: 0, hp: 0, atk: 0, def: 0 };
     for (const id of titleId ? [titleId] : allRows().map(({ Id }) => Id)) {

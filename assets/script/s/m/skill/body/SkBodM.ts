@@ -18,7 +18,7 @@ export interface BodyPart {
   CurrLevel: number;
   CurrMinLevel: number;
   MaxLevel: number;
-  /** Of the next point. None before the activation, which is free, and at the top. */
+  /** What the next point costs. Nothing before the activation, which is free, and at the top. */
   cost?: ItemCount;
 }
 

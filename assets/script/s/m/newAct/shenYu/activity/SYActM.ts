@@ -138,9 +138,9 @@ export class SYActM extends ModBse {
 
   getActIdByType = (kind: ActKHType) => this.running.get(kind);
   getActStartTime = (actId: number) => this.infos.get(actId)?.StartTime ?? 0;
-  /** Of the ranking, or of the claims. */
+  /** When the ranking ends, or the time for claims. */
   getActEndTime = (actId: number) => this.infos.get(actId)?.EndTime ?? 0;
-  /** When it disappears. */
+  /** When the activity disappears. */
   getActCloseTime = (actId: number) => this.infos.get(actId)?.CloseTime ?? 0;
 
   /** In seconds; undefined for an activity of the ordinary world. */

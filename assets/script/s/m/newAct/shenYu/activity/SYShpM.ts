@@ -49,7 +49,7 @@ export class SYShpM extends ModBse {
     return type === SHOPTYPE.SHENMI ? RoleM.I.d.SecretMallRe : RoleM.I.d.ShenyuShop_RefreshCount;
   }
 
-  /** Of the domain's shop. */
+  /** Whether the domain's shop can be refreshed for free. */
   get hasFreeRefresh(): boolean {
     const { rules, refreshes } = this.shopOf(SHOPTYPE.SHENYU);
     return rules !== undefined && refreshes < rules.FreeRefresh;

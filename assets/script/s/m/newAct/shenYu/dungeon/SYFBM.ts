@@ -37,7 +37,7 @@ import { SYFBN } from './SYFBN';
 export interface SYFBNotice {
   type: SYNotType;
   id: number;
-  /** Of a player's victories. */
+  /** The words of a notice about a player's victories. */
   content: readonly string[];
   plyInfo: SZShow | null;
   /** Whom a boss's notice is about. */
@@ -51,7 +51,7 @@ export interface SYBossOvrInfo {
   FirstTotalNum: number;
   /** 0 without a place. */
   MyRank: number;
-  /** It was the dungeon's last. */
+  /** The boss was the dungeon's last. */
   isOvr: boolean;
 }
 

@@ -108,7 +108,7 @@ export class SYSearchM extends ModBse {
     E.I.onE(EId.On_SYSearch_UpdateMapInfo, kind);
   }
 
-  /** Of a boss or a soul well, with what it means for the whole kind. */
+  /** Takes the progress of a boss or a soul well, with what it means for the whole kind. */
   progressed(update: J2CSZExploreProgress): void {
     const kind = this.getBaseInfoByType(update.TaskType);
     if (!kind) return;

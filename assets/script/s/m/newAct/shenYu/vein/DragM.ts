@@ -47,9 +47,9 @@ export class DragM extends ModBse {
 
   private startTime = 0;
   private endTime = 0;
-  /** Of the own camp's open vein; 0 while none is open. */
+  /** When the own camp's vein ends; 0 while it is not open. */
   private lmEndTime = 0;
-  /** As shown; as the server told it, and when. */
+  /** The progress as it is shown, as the server told it, and when it did. */
   private progress = 0;
   private s_progress = 0;
   private lastAddTime = 0;
@@ -67,7 +67,7 @@ export class DragM extends ModBse {
   /** What a lost fight against an elite has brought. */
   private FightEliteReward: readonly SZPrize[] = [];
 
-  /** Of the panel in which partners are chosen. The limit holds only while it is open. */
+  /** How many partners are chosen in the panel, and how many may be. The limit holds only while it is open. */
   private partnerCount = 0;
   private partnerMaxCount = MOST_PARTNERS;
 
@@ -103,7 +103,7 @@ export class DragM extends ModBse {
     E.I.onE(EId.On_SYLM_UpdateStatus);
   }
 
-  /** Its middle cell; 0 while that camp's vein is closed. */
+  /** The middle cell of a camp's vein; 0 while that is closed. */
   getLmBloackIdByCamp = (camp: number) => this.lm_blockid_by_camp.get(camp) ?? 0;
 
   saveLMInfo({ StartTime, EndTime, LmEndTime, Progrss, AddTime, Veins }: J2CSZLMInfo): void {
