@@ -11,7 +11,7 @@ export default view(CBBtns, (self) => (
         </Row>
       </Strip>
     ))}
-    <Btn name="btnXB1" form="l" tone="jade" text="抽奖1次" x={-135} y={-20} onTap={self.drawOne} />
-    <Btn name="btnXB10" form="l" text="抽奖10次" x={135} y={-20} onTap={self.drawTen} />
+    <Btn name="btnXB1" form="l" tone="jade" text="抽奖1次" x={-135} y={-20} onTap={self.turnOnce} />
+    <Btn name="btnXB10" form="l" text="抽奖10次" x={135} y={-20} onTap={self.turnTenTimes} />
   </node>
 ));

@@ -24,7 +24,7 @@ export default view(XLElf, (self) => (
       )}
     </Row>
     <Row>
-      <Btn name="refreshBtn" node={self.refreshBtn} text="换一批" tone="jade" onTap={self.redraw} />
+      <Btn name="refreshBtn" node={self.refreshBtn} text="换一批" tone="jade" onTap={self.offerOthers} />
       <sprite ref={self.costSp} size={[34, 34]} />
       <Text ref={self.costLab} role="number" />
     </Row>

@@ -27,7 +27,7 @@ export default view(RcgGearTurn, (self) => (
       </node>
       <node name="hub" y={-10}>
         <Column gap={6} size={[190, 150]} justify="center">
-          <Btn name="btn_one" text="转动" width={150} onTap={self.draw}>
+          <Btn name="btn_one" text="转动" width={150} onTap={self.turn}>
             <Badge name="RedDot" node={self.redOne} x={64} y={24} active={false} />
           </Btn>
         </Column>

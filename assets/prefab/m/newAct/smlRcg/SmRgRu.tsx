@@ -35,10 +35,10 @@ export default view(SmRgRu, (self) => (
       <Plate solid size={[262, 250]} y={-16}>
         <Column gap={10} size={[250, 240]} justify="center">
           <Rich ref={self.lbl_count} role="light" fontSize={21} />
-          <Btn name="btn_one" tone="jade" text="抽1次" width={180} onTap={self.drawOne}>
+          <Btn name="btn_one" tone="jade" text="抽1次" width={180} onTap={self.turnOnce}>
             <Badge name="RedDot" node={self.redOne} x={78} y={24} active={false} />
           </Btn>
-          <Btn name="btn_ten" text="抽10次" width={180} onTap={self.drawTen}>
+          <Btn name="btn_ten" text="抽10次" width={180} onTap={self.turnTenTimes}>
             <Badge name="RedDot" node={self.redTen} x={78} y={24} active={false} />
           </Btn>
           <Text ref={self.lbl_cDesc} role="light" fontSize={17} />

@@ -95,7 +95,7 @@ export default view(YQYLPg, (self) => (
         </Row>
       </Column>
       <Btn name="B_ZLYQ" tone="jade" text="邀请助力" width={190} x={-20} y={-74} onTap={self.share} />
-      <Btn name="B_SYS" node={self.drawBtn} text="抽奖" width={190} x={196} y={-74} onTap={self.draw}>
+      <Btn name="B_SYS" node={self.drawBtn} text="抽奖" width={190} x={196} y={-74} onTap={self.tryLuck}>
         <Badge name="N_SRed" node={self.N_SRed} x={84} y={24} active={false} />
       </Btn>
     </Card>

@@ -98,6 +98,7 @@ export class PetM extends PetBsM {
   private readonly redStates = new Map<string, boolean>();
 
   override init(): void {
+    E.I.addEach([EId.On_PetAttrChg, EId.On_S2CAllPet2], () => this.viewedId && this.keepViewed(), this);
     E.I.addE(EId.On_Red_PetAttrChg_ById, this.onPetChanged, this);
     E.I.addE(EId.On_PetBPos, this.onPositionsChanged, this);
     E.I.addE(EId.On_S2CBangDanJJSetPartnerPos, this.onLineUpsChanged, this);
@@ -120,6 +121,11 @@ export class PetM extends PetBsM {
   /** The first of the list, until the player has chosen another. */
   get viewed(): Pet2 | undefined {
     return this.gPById(this.viewedId) ?? this.sort([...this.petLis])[0];
+  }
+
+  /** It stays the viewed one, however a gain orders the list. When it goes, the first takes its place. */
+  keepViewed(): void {
+    this.viewedId = this.viewed?.Id ?? '';
   }
 
   allpet(pets: Pet2[]): void {

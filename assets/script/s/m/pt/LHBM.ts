@@ -1,3 +1,4 @@
+import { RoleM } from '#m/mgr/RoleM';
 import { Game } from '#m/sdk/Game';
 import { ModBse } from '#m/ui/ModBse';
 import { Now } from '#m/uts/serverClock';
@@ -25,6 +26,8 @@ export class LHBM extends ModBse {
   set playerData(data: S2CCpsRPPlayerData) {
     for (const role of data.PlayerData) this.playerMap.set(role.PlayerId, role);
     this.latest = data;
+    const { UserId } = RoleM.I.d;
+    this.unJoinUid = this.gCurrUid() && this.playerMap.has(UserId) ? 0 : UserId;
   }
 
   get bindState(): boolean {

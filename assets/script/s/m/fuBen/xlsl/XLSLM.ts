@@ -34,7 +34,7 @@ export class XLSLM extends ModBse {
   /** The all-clear is still to be shown. */
   showPassAni = false;
   autoFgt = false;
-  /** The checkpoint just won, until the page has seen to its blessings. */
+  /** The checkpoint just won, until the page has offered its blessings. */
   fgtSucId = 0;
 
   private _RTeamData: S2CJungleTeam | null = null;

@@ -111,16 +111,23 @@ export class XLSLN extends NetBse {
     if (!outcome) return;
     this.outcome = null;
     if (!outcome.Win) model.autoFgt = false;
-    if (!SetM.I.AutoHelperState) {
-      model.fgtSucId = outcome.Win ? outcome.CpId : 0;
+    const isHosted = SetM.I.AutoHelperState;
+    const goesOn = outcome.Win && !model.passState;
+    const isLeftToPlayer = !isHosted && !model.autoFgt;
+    if (goesOn && !isLeftToPlayer) this.takeFirstBlessing(outcome.CpId);
+    if (!isHosted) {
+      model.fgtSucId = goesOn && isLeftToPlayer ? outcome.CpId : 0;
       model.showPassAni = outcome.Win && model.passState;
       comeBack(() => Views.FuBen.Show(DungeonFn.forest));
-    } else if (outcome.Win && !model.passState) {
-      const [blessing] = model.checkpoints.find(({ CpId }) => CpId === outcome.CpId)?.BuffIds ?? [];
-      if (blessing) this.sltBuff(outcome.CpId, blessing);
+    } else if (goesOn) {
       this.fight(model.getFgtId());
     } else {
       SetN.I.s_helpNext();
     }
+  }
+
+  private takeFirstBlessing(cpId: number): void {
+    const [blessing] = XLSLM.I.checkpoints.find(({ CpId }) => CpId === cpId)?.BuffIds ?? [];
+    if (blessing) this.sltBuff(cpId, blessing);
   }
 }

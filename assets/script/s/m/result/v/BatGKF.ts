@@ -1,11 +1,8 @@
 import { Animation, Label, type Node } from '#engine';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { RewardM } from '#s/com/model/RewardM';
 import { TopCpM } from '#s/m/arena/topCpt/TopCpM';
-import { SectM } from '#s/m/sect/SectM';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { DOMAIN_DUELS, DREAM_LAND_FIGHTS, PEAK_FINALS } from '../kinds';
 import { SetbackPanel } from './SetbackPanel';
@@ -35,10 +32,6 @@ export class BatGKF extends SetbackPanel {
     else if (type === BATTLE_TYPE.QieCuo) this.showSparring();
     else if (DREAM_LAND_FIGHTS.includes(type)) this.showRetry();
     else if (DOMAIN_DUELS.includes(type)) this.showBare();
-    else if (type === BATTLE_TYPE.godTest) {
-      SectM.I.testFightF = true;
-      E.I.onE(EId.On_Sect_CheckRed);
-    }
     this.showHints(overRound);
   }
 

@@ -1,3 +1,4 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -9,6 +10,7 @@ import { OwnExit, sceneExits } from '#s/com/SceQut';
 import { instanceType } from '#s/m/boss/roleInScene';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
+import type { S2CBattlefieldReport } from '#types/proto';
 import { SectFn } from '../ids';
 import { SectM } from '../SectM';
 import { SectN } from '../SectN';
@@ -29,6 +31,12 @@ function followTrial(): void {
   if (isOver && !isIn) MsgToast.Show('本次神兽试炼已结束');
 }
 
+function noteDefeat(win: number, { T }: S2CBattlefieldReport): void {
+  if (T !== BATTLE_TYPE.godTest || win > 0) return;
+  SectM.I.testFightF = true;
+  E.I.onE(EId.On_Sect_CheckRed);
+}
+
 /** God beast and its trial. */
 export default {
   models() {
@@ -36,6 +44,7 @@ export default {
     // A lost fight silences the badges for that trial only.
     const forgetDefeat = () => (SectM.I.testFightF &&= Boolean(ActComM.I.getRunningAct(TRIAL_ACT)));
     E.I.addE(EId.On_ActTime_Change, forgetDefeat, SectM.I);
+    E.I.addE(EId.On_FIGHT_REAL_END, noteDefeat, SectM.I);
     E.I.addE(EId.On_MAP_DATA_COMPLETE, followTrial, SectM.I);
   },
   badges() {

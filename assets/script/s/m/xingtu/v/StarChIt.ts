@@ -114,7 +114,7 @@ export class StarChIt extends CmpBse {
     this.select(true);
   }
 
-  private select(isSelected: boolean): void {
+  select(isSelected: boolean): void {
     this.sel.active = isSelected;
   }
 

@@ -39,7 +39,7 @@ export class StarField extends CmpBse {
   draw(rows: readonly StarRow[], levels: StarLevels): void {
     if (rows !== this.rows) {
       this.costIds = [...new Set(rows.flatMap(({ LevelItems }) => String2Items(LevelItems).map(({ id }) => id)))];
-      E.I.onE(EId.On_StarPosNodeSel);
+      for (const item of this.items.values()) item.select(false);
     }
     [this.rows, this.levels] = [rows, levels];
     for (const { node } of this.items.values()) node.active = false;

@@ -145,13 +145,19 @@ export class TopCpt extends CmpBse {
   }
 
   upStageData(): void {
+    this.drawStage();
+    TopCpN.I.CSSCnt();
+    if (this.top_Node1.active) TopCpN.I.CSNLWi();
+    else TopCpN.I.CSNFiD();
+  }
+
+  private drawStage(): void {
     const { State, NBAAuto } = TopCpM.I;
     const { panel = 0, markers = [0, 0, 0] } = STAGES[State] ?? {};
     this.hideAllStage();
     this.N_tuo.active = !Game.I.paymentsAreOff && !NBAAuto;
     this.N_tuoAni.active = NBAAuto > 0;
     if (NBAAuto > 0) showOnlyEffect(this.N_tuoAni.need('effect'), 'e/arena/topCpt/ui_8153');
-    TopCpN.I.CSSCnt();
     if (panel) this.stage[panel - 1].active = true;
     this.S_BtnJR.active = !NBAAuto;
     this.S_JRTip.active = NBAAuto > 0;
@@ -159,8 +165,6 @@ export class TopCpt extends CmpBse {
     this.ShowInfo(markers);
     this.top_Node2.active = markers[1] >= Marker.running;
     this.top_Node1.active = !this.top_Node2.active;
-    if (this.top_Node1.active) TopCpN.I.CSNLWi();
-    else TopCpN.I.CSNFiD();
   }
 
   hideAllStage(): void {

@@ -42,6 +42,9 @@ const LOOKS = [
 const PLAIN_LOOK = ['', '#8d4a2c', '#000000'];
 const ROLL = { fastSteps: 15, fastMs: 50, slowMs: 500 };
 
+/** When the next free refresh comes, and when the accepted bounty ends. */
+const TIMES = ['NextFreeRefreshTimesTimeStamp', 'XuanShangLimitTimeStamp'] as const;
+
 const rowOf = (quality = 0) => Config.I.Cfg_Boss_XuanShangList[quality];
 
 /** The bounty board: the quality is rolled or raised, the bounty accepted and gone for. */
@@ -91,19 +94,19 @@ export class PstBos extends CmpBse {
     // The state of a roll comes before its reply, and must not give the result away.
     bus.addE(
       EId.On_S2CXuanShangBossInfo,
-      () => BossN.I.isAsking(ProtoId.C2SXuanShangBossRefresh_ID) || this.draw(),
+      () => BossN.I.isAsking(ProtoId.C2SXuanShangBossRefresh_ID) || this.follow(),
       this,
     );
-    bus.addE(EId.On_S2CXuanShangBossGiveUp, this.draw, this);
-    bus.addE(EId.On_S2CXuanShangBossScoreReward, this.draw, this);
-    bus.addE(EId.On_S2CXuanShangBossAccept, this.drawButtons, this);
-    bus.addE(EId.On_S2CXuanShangBossRefresh, ({ RefreshType }) => (RefreshType ? this.draw() : this.roll()), this);
+    bus.addE(EId.On_S2CXuanShangBossGiveUp, this.follow, this);
+    bus.addE(EId.On_S2CXuanShangBossScoreReward, this.follow, this);
+    bus.addE(EId.On_S2CXuanShangBossAccept, this.follow, this);
+    bus.addE(EId.On_S2CXuanShangBossRefresh, ({ RefreshType }) => (RefreshType ? this.follow() : this.roll()), this);
     bus.addE(EId.On_S2CXuanShangBossBuyTimes, () => this.buyBox.isOpen && this.buy(), this);
     if (GuideM.I.getTaskS()) this.guide(2);
   }
 
   init(): void {
-    this.draw();
+    this.follow();
     BossN.I.xs_c_info();
   }
 
@@ -117,8 +120,12 @@ export class PstBos extends CmpBse {
   }
 
   override uptPerS(): void {
-    this.refItl(this.lbl_Revert, 'NextFreeRefreshTimesTimeStamp');
-    this.refItl(this.XS_Time, 'XuanShangLimitTimeStamp');
+    this.drawTimes();
+    const state = BossM.I.xs_bossInfo;
+    const ended = state ? TIMES.filter((field) => state[field] && state[field] <= Now()) : [];
+    if (!state || !ended.length) return;
+    for (const field of ended) state[field] = 0;
+    this.init();
   }
 
   accept(): void {
@@ -209,7 +216,7 @@ export class PstBos extends CmpBse {
     const steps = fast + (BossM.I.xs_bossInfo?.XuanShangID ?? 1) + slots - extra;
     const advance = (step: number) => {
       this.isRolling = step < steps;
-      if (!this.isRolling) return this.draw();
+      if (!this.isRolling) return this.follow();
       this.mark(((this.lastQuality + step) % slots) + 1);
       this.after(step < fast ? ROLL.fastMs : ROLL.slowMs, () => advance(step + 1));
     };
@@ -221,6 +228,11 @@ export class PstBos extends CmpBse {
       icon.need('face', Sprite).grey = icon.need('cell', Sprite).grey = at + 1 !== quality;
       icon.need('chosen').active = at + 1 === quality;
     });
+  }
+
+  private follow(): void {
+    this.draw();
+    if (BossM.I.xs_bossInfo && !this.isRolling && !GuideM.I.getTaskS()) this.guide(Number(this.isAccepted));
   }
 
   private draw(): void {
@@ -253,8 +265,7 @@ export class PstBos extends CmpBse {
     this.BT_GO.active = this.isAccepted;
     this.BT_XS.active = !this.isAccepted;
     SetGrey(this.FQ_Task, !this.isAccepted);
-    if (!GuideM.I.getTaskS()) this.guide(Number(this.isAccepted));
-    this.uptPerS();
+    this.drawTimes();
   }
 
   private guide(step: number): void {
@@ -264,14 +275,11 @@ export class PstBos extends CmpBse {
     E.I.onE(EId.On_XSYD, anchors);
   }
 
-  private refItl(label: Label, field: 'NextFreeRefreshTimesTimeStamp' | 'XuanShangLimitTimeStamp'): void {
-    const state = BossM.I.xs_bossInfo;
-    const end = state?.[field] ?? 0;
-    label.node.parent!.active = end > Now();
-    if (end > Now()) label.string = toDateFormat(end, 'i:s');
-    else if (state && end) {
-      state[field] = 0;
-      this.init();
+  private drawTimes(): void {
+    for (const [at, label] of [this.lbl_Revert, this.XS_Time].entries()) {
+      const end = BossM.I.xs_bossInfo?.[TIMES[at]] ?? 0;
+      label.node.parent!.active = end > Now();
+      if (end > Now()) label.string = toDateFormat(end, 'i:s');
     }
   }
 }

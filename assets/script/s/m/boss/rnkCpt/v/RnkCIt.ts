@@ -61,7 +61,6 @@ export class RnkCIt extends CmpBse {
   select(): void {
     setSprite(this.ground, `${IMAGES}jingji1`);
     this.chosen.active = true;
-    if (this.checksBadge) RnkCptM.I.setRedChecked(this.jjId);
     this.showDot();
   }
 

@@ -146,6 +146,7 @@ export class RnkCpt extends CmpBse {
   private choose(jjId: number): void {
     const { datas } = RnkCptM.I;
     this.jjId = jjId || (datas.find(({ JJId }) => RnkCptM.I.getMonsterConfigByJJId(JJId))?.JJId ?? 0);
+    RnkCptM.I.setRedChecked(this.jjId);
     this.strip.show(datas.map(({ JJId }) => RnkCptM.I.isShowRedDotByJJID(JJId)));
     this.updatePanel();
   }

@@ -45,7 +45,7 @@ export class BossMj extends StaminaBar {
     super.onLoad();
     const bus = E.I;
     const changes = [EId.On_MiJingBossInfo, EId.On_MiJingDamageRank, EId.On_BossChangeTarget, EId.On_MonsterEnterMap];
-    hearAll(changes, this.redraw, this);
+    hearAll(changes, this.follow, this);
     hearAll([EId.On_InitMonsterToMap, EId.On_MiJingJoined], this.arrived, this);
     bus.addE(EId.On_MiJingAutoFight, () => this.CBossBInst.setAutoFgt(BosFbnM.I.autoFight), this);
     bus.addE(EId.On_MiJingBoxInfo, this.boxAnswered, this);
@@ -84,13 +84,18 @@ export class BossMj extends StaminaBar {
     this.CBossBInst.setAutoFgt(model.autoFight);
     model.getDamageRank();
     BosFbnN.I.askBosses();
-    this.redraw();
+    this.follow();
     if (model.autoFight) this.walkTo(model.hSltCfg?.MonsterId);
   }
 
-  private redraw(): void {
+  private follow(): void {
     if (!this.isHere || !BosFbnM.I.prceLayer) return;
     this.gNewTag();
+    this.stopForBox();
+    this.redraw();
+  }
+
+  private redraw(): void {
     this.markUnits();
     this.uptRan();
     this.uBsInfo();
@@ -115,10 +120,18 @@ export class BossMj extends StaminaBar {
     for (const [id, unit] of MapMgr.I.mapAllMonster) {
       const box = model.getBoxToBossID(id);
       if (box?.BoxExpireTimestamp && !unit.marks.timeJumpStamp) unit.marks.setDisp(box.BoxExpireTimestamp);
-      if (box?.BoxUserId !== RoleM.I.d.UserId || id <= this.stoppedFor) continue;
-      this.stoppedFor = id;
-      model.setAutoFgt(false);
     }
+  }
+
+  /** The player shall not fight on past a box of their own. */
+  private stopForBox(): void {
+    const own = [...MapMgr.I.mapAllMonster.keys()].filter(
+      (id) => BosFbnM.I.getBoxToBossID(id)?.BoxUserId === RoleM.I.d.UserId,
+    );
+    const latest = Math.max(0, ...own);
+    if (latest <= this.stoppedFor) return;
+    this.stoppedFor = latest;
+    BosFbnM.I.setAutoFgt(false);
   }
 
   private uptRan(): void {
@@ -182,7 +195,7 @@ export class BossMj extends StaminaBar {
       .bossesOf(layer)
       .find(({ BossId }) => model.getMonsterCfg(layer, BossId)?.MonsterId === monsterId);
     if (boss) model.aimAt(boss.BossId);
-    this.redraw();
+    this.follow();
   }
 
   private boxAnswered(box: MiJingBox): void {

@@ -51,12 +51,12 @@ export class CTMyTm extends CmpBse {
     this.limit.node.on('editing-did-began', this.beginLimit, this);
     this.limit.node.on('editing-did-ended', this.endLimit, this);
     E.I.addE(EId.On_S2CLeaveTeamOut, () => CTeamM.I.haveTm(this.functionId) || this.colse(), this);
-    E.I.addE(EId.On_S2CTeamInfo, ({ FuncId }) => FuncId === this.functionId && this.redraw(), this);
+    E.I.addE(EId.On_S2CTeamInfo, ({ FuncId }) => FuncId === this.functionId && this.follow(), this);
   }
 
   refresh(...target: TeamTarget): void {
     this.target = target;
-    this.redraw();
+    this.follow();
   }
 
   setAutoFgt(on: boolean): void {
@@ -129,6 +129,11 @@ export class CTMyTm extends CmpBse {
     E.I.onE(EId.On_CTeamShout, functionId, key1, key2, isCross, this.teamId, channel, key4);
   }
 
+  private follow(): void {
+    CTeamM.I.armFgt(this.functionId);
+    this.redraw();
+  }
+
   private redraw(): void {
     const [functionId, key1, key2, key3] = this.target;
     const model = CTeamM.I;
@@ -152,6 +157,7 @@ export class CTMyTm extends CmpBse {
     this.waitBtn.active = !this.isLeader;
     this.exitText.string = this.isLeader ? '解散队伍' : '退出队伍';
     this.family.string = `${model.getFamilyNum(functionId)}/3`;
-    this.setAutoFgt(Boolean(model.fullAutoFgt[functionId]));
+    this.auto.setSilently(Boolean(model.fullAutoFgt[functionId]));
+    this.uptPerS();
   }
 }

@@ -94,7 +94,7 @@ export class DrgWsh extends WinBig {
     bus.addE(EId.On_DrgMby_UpdateBuyCount, this.drawCounts, this);
     bus.addE(EId.On_Bag_Item_Change, this.drawCounts, this);
     bus.addE(EId.On_DrgWshData, this.drawHotState, this);
-    bus.addE(EId.On_DrgWsh_UpdateState, this.drawHotState, this);
+    bus.addE(EId.On_DrgWsh_UpdateState, this.followHotState, this);
     bus.addE(EId.On_Act_AddBlackActId, this.drawDomainButton, this);
     bus.addE(EId.On_Act_RemoveBlackActId, this.drawDomainButton, this);
     bus.addE(EId.On_S2CActXunBaoDraw, this.onDrawn, this);
@@ -113,7 +113,7 @@ export class DrgWsh extends WinBig {
   }
 
   override uptPerS(): void {
-    if (DragonM.I.isHotTime !== this.wasHotTime) this.drawHotState();
+    if (DragonM.I.isHotTime !== this.wasHotTime) this.followHotState();
     else if (this.wasHotTime) this.drawHotClock();
   }
 
@@ -182,6 +182,12 @@ export class DrgWsh extends WinBig {
     this.man.active = model.isDrgbagFull();
   }
 
+  private followHotState(): void {
+    this.drawHotState();
+    // The odds change with it.
+    XBActN.I.xb_c_info(WISH_ACT);
+  }
+
   private drawHotState(): void {
     const { isHotTime, xunbao_data } = DragonM.I;
     const isOn = isHotTime && Boolean(xunbao_data?.HotState);
@@ -198,8 +204,6 @@ export class DrgWsh extends WinBig {
     for (const [at, { id }] of prizes.entries())
       BgItem.of(this.hotspot.children[at].need('icon'))?.fill({ IId: id }, { needName: false });
     this.drawHotClock();
-    // The odds follow the state.
-    XBActN.I.xb_c_info(WISH_ACT);
   }
 
   private drawHotClock(): void {

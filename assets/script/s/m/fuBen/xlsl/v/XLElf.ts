@@ -44,7 +44,7 @@ export class XLElf extends WinSm<WinFS1> {
     this.draw(offered);
   }
 
-  redraw(): void {
+  offerOthers(): void {
     if (this.chosen) MsgToast.ShowWithColor('已选择祝福');
     else if (ensure(redrawCost(), sayLacking)) XLSLN.I.refreshBuff(this.cpId);
   }

@@ -51,7 +51,7 @@ export class XLSL extends CmpBse {
     loopOn(this.atFgt2, 'e/boss/ui_6121');
     E.I.addE(EId.On_XL_Data, this.uptGK, this);
     E.I.addE(EId.On_RoleAttr_Change, this.showTimes, this);
-    this.upUi();
+    this.followPeriod();
     this.uptGK();
     this.showTimes();
     if (model.showPassAni) Views.TGOver.Show('', '确 定');
@@ -59,7 +59,7 @@ export class XLSL extends CmpBse {
   }
 
   override uptPerS(): void {
-    this.upUi();
+    this.followPeriod();
     this.delTime();
   }
 
@@ -129,12 +129,8 @@ export class XLSL extends CmpBse {
     this.tmsLab.string = `今日剩余重置：${RoleM.I.d.JungleHunt_LeftResetTimes}次`;
   }
 
-  private upUi(): void {
-    const { period, closeStartS, openStartS } = XLSLM.I.getRestTimeInfo();
-    const isOpen = closeStartS > 0;
-    const left = bright(TimeSpanFormat(closeStartS || openStartS, 'H时i分s秒'));
-    const rest = isOpen ? '距离休猎开始还有' : '休猎结束将开启新一轮仙林狩猎\n距离新一轮仙林狩猎开启还有';
-    this.timeDesc.string = `每日${bright(period)}点休猎，${rest} ${left}`;
+  private followPeriod(): void {
+    const isOpen = XLSLM.I.getRestTimeInfo().closeStartS > 0;
     if (isOpen !== this.isOpen) {
       XLSLN.I.xlData();
       // A new hunt has healed it.
@@ -142,22 +138,38 @@ export class XLSL extends CmpBse {
     }
     this.isOpen = isOpen;
     if (!isOpen) XLSLM.I.autoFgt = false;
+    this.drawPeriod();
     this.showAuto();
   }
 
+  private drawPeriod(): void {
+    const { period, closeStartS, openStartS } = XLSLM.I.getRestTimeInfo();
+    const left = bright(TimeSpanFormat(closeStartS || openStartS, 'H时i分s秒'));
+    const rest = closeStartS > 0 ? '距离休猎开始还有' : '休猎结束将开启新一轮仙林狩猎\n距离新一轮仙林狩猎开启还有';
+    this.timeDesc.string = `每日${bright(period)}点休猎，${rest} ${left}`;
+  }
+
   private uptGK(): void {
+    this.drawPoints();
+    this.offerBlessings();
+  }
+
+  private drawPoints(): void {
     const model = XLSLM.I;
     const { checkpoints } = model;
-    const won = checkpoints.find(({ CpId }) => CpId === model.fgtSucId);
     const current = model.getFgtId() || checkpoints.length;
     this.getAllBox.active = model.CanOpenBoxNum > 0;
     this.list.numItems = checkpoints.length;
     if (current !== this.shownPoint) this.list.scrollTo(Math.max(0, checkpoints.length - current - POINTS_ABOVE), 0);
     this.shownPoint = current;
     this.showAuto();
+  }
+
+  /** Once, to a player who has just won them. */
+  private offerBlessings(): void {
+    const model = XLSLM.I;
+    const won = model.checkpoints.find(({ CpId }) => CpId === model.fgtSucId);
     model.fgtSucId = 0;
-    if (!won?.BuffIds.length || won.PickedBuffId || model.showPassAni) return;
-    if (model.autoFgt) XLSLN.I.sltBuff(won.CpId, won.BuffIds[0]);
-    else if (this.isOpen) XLElf.Show(won.BuffIds, 0, won.CpId);
+    if (this.isOpen && won?.BuffIds.length && !won.PickedBuffId) XLElf.Show(won.BuffIds, 0, won.CpId);
   }
 }

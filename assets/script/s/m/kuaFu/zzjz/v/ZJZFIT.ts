@@ -63,12 +63,12 @@ export class ZJZFIT extends WinSm<WinFS1> {
     this.checkPointId = checkPointId;
     this.bossId = bossId;
     this.tab = JZM.I.curTabId;
-    E.I.addE(EId.On_S2CTeamInfo, this.draw, this);
-    E.I.addE(EId.On_S2CLeaveTeamOut, this.draw, this);
+    E.I.addE(EId.On_S2CTeamInfo, this.follow, this);
+    E.I.addE(EId.On_S2CLeaveTeamOut, this.follow, this);
     // A new day brings new hires.
-    E.I.addEach([EId.On_GetPrefectWarHire, EId.On_Game_ServerAge], this.draw, this);
+    E.I.addEach([EId.On_GetPrefectWarHire, EId.On_Game_ServerAge], this.follow, this);
     E.I.addE(EId.On_GetPrefectWarHireLi, this.showHires, this);
-    this.draw();
+    this.follow();
   }
 
   onStars(toggle: Toggle): void {
@@ -108,13 +108,19 @@ export class ZJZFIT extends WinSm<WinFS1> {
   }
 
   /** A team fixes checkpoint, stars and region. */
-  private draw(): void {
-    const { team, funId } = JZM.I;
+  private follow(): void {
+    const { team } = JZM.I;
     if (team) {
       this.checkPointId = team.Key1;
       this.bossId = team.Key3;
       this.tab = team.Key4;
     }
+    this.draw();
+    if (this.stage) JZN.I.s_preHireLi(this.checkPointId, this.tab);
+  }
+
+  private draw(): void {
+    const { team, funId } = JZM.I;
     const { stage } = this;
     if (!stage) return;
     const boss = Config.I.Cfg_Monster_Data[stage.BossId];
@@ -126,7 +132,6 @@ export class ZJZFIT extends WinSm<WinFS1> {
     for (const [seat, slot] of this.slots.entries()) CTeamM.I.uptTM(slot, team?.Players[seat], funId);
     this.withTeam.active = Boolean(team);
     this.withoutTeam.active = !team;
-    JZN.I.s_preHireLi(this.checkPointId, this.tab);
   }
 
   private showHires({ CpId, TabId, Players, LeftTimes }: S2CGetPrefectWarHireList): void {

@@ -35,6 +35,7 @@ export class FndPtn extends WinSm<WinFS1> {
     FndPtn.shown = this;
     E.I.addE(EId.On_Marry_Seek, this.upUi, this);
     E.I.addE(EId.On_Marry_Porpose, () => MarryM.I.getPartner() && this.colse(), this);
+    this.list.node.on('scrolling', this.seekOn, this);
     this.showAll();
     if (isGuided()) E.I.onE(EId.On_XSYD, [{ Node: this.btnVow, tips: '发布誓言' }]);
   }
@@ -57,7 +58,11 @@ export class FndPtn extends WinSm<WinFS1> {
 
   render(item: Node, index: number): void {
     item.need('', FbPnIt).upUi(this.seekers[index]);
-    if (index === this.seekers.length - 1) MarryM.I.seekMore();
+  }
+
+  /** The last row has come into sight. */
+  private seekOn(): void {
+    if (this.list.displayData.at(-1)?.id === this.seekers.length - 1) MarryM.I.seekMore();
   }
 
   private upUi(): void {
@@ -69,5 +74,6 @@ export class FndPtn extends WinSm<WinFS1> {
     this.total.string = isSeachTie ? `找到${S_Total_N}位道友` : `共有${M_Total_N}位道友在此祈缘`;
     this.list.numItems = this.seekers.length;
     if (pages.length === 1) this.list.scrollTo(0, 0);
+    this.seekOn();
   }
 }

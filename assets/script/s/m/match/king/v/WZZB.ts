@@ -52,8 +52,8 @@ export class WZZB extends CmpBse {
   }
 
   override start(): void {
-    E.I.addE(EId.On_S2CKingInfo, this.drawInfo, this);
-    E.I.addE(EId.On_S2CKingState, this.drawState, this);
+    E.I.addE(EId.On_S2CKingInfo, this.onInfo, this);
+    E.I.addE(EId.On_S2CKingState, this.onState, this);
     E.I.addE(EId.On_S2CKingMatch, (reply) => WMatch.Show(reply), this);
     E.I.addE(EId.On_JXSCCancelMatch, this.onCancelled, this);
     KingN.I.C2SKingInfo();
@@ -61,11 +61,9 @@ export class WZZB extends CmpBse {
   }
 
   override uptPerS(): void {
-    const next = KingM.I.KingInfo?.NextTime ?? 0;
     const wasShown = this.recovery.node.active;
-    this.recovery.node.active = next >= Now();
-    if (this.recovery.node.active) this.recovery.string = `(${toDateFormat2(next, 'H:i:s')}后恢复一次)`;
-    else if (wasShown && next) KingN.I.C2SKingInfo();
+    this.drawRecovery();
+    if (wasShown && !this.recovery.node.active && KingM.I.KingInfo?.NextTime) KingN.I.C2SKingInfo();
   }
 
   openRanking(): void {
@@ -151,18 +149,32 @@ export class WZZB extends CmpBse {
     this.switchOff();
   }
 
+  private onInfo(): void {
+    this.drawInfo();
+    if (KingM.I.KingInfo && KingM.I.autoMatch && this.left === PAUSE) this.togAuto.isChecked = true;
+  }
+
+  private onState(): void {
+    this.drawState();
+    if (!this.controls.active) this.switchOff();
+  }
+
+  private drawRecovery(): void {
+    const next = KingM.I.KingInfo?.NextTime ?? 0;
+    this.recovery.node.active = next >= Now();
+    if (this.recovery.node.active) this.recovery.string = `(${toDateFormat2(next, 'H:i:s')}后恢复一次)`;
+  }
+
   private drawInfo(): void {
     const info = KingM.I.getKingInfo();
     this.wins.string = String(info?.Win ?? 0);
     if (!info) return;
-    if (KingM.I.autoMatch && this.left === PAUSE) this.togAuto.isChecked = true;
     this.stars.show(info.KingRank);
     const prize = RewardM.I.gReward(KingM.I.getKingRank(info.KingRank).cfg?.WinPrize);
     ViewBlock.ShowItems(this.prizes, prize);
     showNum(this.times, info.Times, Number(settings().KingTimeMax));
     this.times.node.color = info.Times > 0 ? GREEN : RED;
-    this.recovery.node.active = false;
-    this.uptPerS();
+    this.drawRecovery();
 
     const reaches = (threshold: string) => Number(threshold) > 0 && RoleM.I.d.KingFightTimes >= Number(threshold);
     const isCapped = reaches(settings().KingBuyTimeAll);
@@ -175,8 +187,6 @@ export class WZZB extends CmpBse {
     const notice = NOTICES[KingM.I.getKingState()?.State ?? KingPhase.closed];
     this.controls.active = !notice;
     this.notice.node.active = Boolean(notice);
-    if (!notice) return;
-    [this.notice.string, this.notice.node.color] = notice;
-    this.switchOff();
+    if (notice) [this.notice.string, this.notice.node.color] = notice;
   }
 }

@@ -77,7 +77,7 @@ export class BJYS extends BaseActivity {
     const bus = E.I;
     bus.addE(EId.On_S2CActWorship, this.worshipRsp, this);
     bus.addE(EId.On_S2CGetWorshipRecord, this.showLog, this);
-    bus.addE(EId.On_UptWorshipPlayerData, this.draw, this);
+    bus.addE(EId.On_UptWorshipPlayerData, this.follow, this);
     bus.addE(EId.On_S2CRecvStepReward, this.drawBadge, this);
   }
 
@@ -168,7 +168,7 @@ export class BJYS extends BaseActivity {
     else if (AniPath1) {
       ViewBlock.ShowRemoteSpine(this.aniBox, FIGURES, AniPath1, STANDS, (figure) => {
         this.figure = figure;
-        this.drawHeart();
+        this.thank();
       });
     } else if (AniPath) {
       UIMgr.I.createUi({
@@ -177,6 +177,11 @@ export class BJYS extends BaseActivity {
         callFunc: (node) => (this.figure = node.getComponentsInChildren(Skeleton)[0]),
       });
     }
+  }
+
+  private follow(): void {
+    this.draw();
+    this.thank();
   }
 
   private draw(): void {
@@ -201,14 +206,17 @@ export class BJYS extends BaseActivity {
     this.drawBadge();
   }
 
-  /** A heart that has just been full is empty again, and the figure gives thanks for it once. */
   private drawHeart(): void {
     const { Heart = 0 } = this.data ?? {};
     const power = this.currWorshipCfg?.Power ?? 0;
     this.heart.fillRange = power ? Math.min(1, Heart / power) : 0;
     this.heartTxt.string = `${Heart}/${power}`;
+  }
+
+  /** A heart that has just been full is empty again, and the figure gives thanks for it once. */
+  private thank(): void {
     const { figure } = this;
-    if (Heart || !figure || !BJYSM.I.isShowAni) return;
+    if (this.data?.Heart || !figure || !BJYSM.I.isShowAni) return;
     BJYSM.I.isShowAni = false;
     figure.setAnimation(THANKS, false);
     figure.addAnimation(STANDS, true);

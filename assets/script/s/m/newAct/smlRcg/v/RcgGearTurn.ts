@@ -35,7 +35,7 @@ export class RcgGearTurn extends RechargeDraw {
     super.Show(actId);
   }
 
-  draw(): void {
+  turn(): void {
     if (this.isDrawing) return;
     if (this.drawTimes > 0) this.begin((refused) => SmlRcgN.I.CSRechargeGDraw(this.actId, refused));
     else this.offerRecharge();

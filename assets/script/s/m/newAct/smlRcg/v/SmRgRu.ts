@@ -53,12 +53,12 @@ export class SmRgRu extends RechargeDraw {
     }
   }
 
-  drawOne(): void {
-    this.draw(ONE_DRAW, 1);
+  turnOnce(): void {
+    this.turn(ONE_DRAW, 1);
   }
 
-  drawTen(): void {
-    this.draw(TEN_DRAWS, TEN);
+  turnTenTimes(): void {
+    this.turn(TEN_DRAWS, TEN);
   }
 
   showOdds(): void {
@@ -82,7 +82,7 @@ export class SmRgRu extends RechargeDraw {
     SmlRcgM.I.ActRecTurItem = null;
   }
 
-  private draw(Type: number, times: number): void {
+  private turn(Type: number, times: number): void {
     const info = SmlRcgM.I.ActRecTurInfo;
     if (!info || this.isDrawing) return;
     if (info.Times < times) this.offerRecharge();

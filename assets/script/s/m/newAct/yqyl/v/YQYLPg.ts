@@ -127,7 +127,7 @@ export class YQYLPg extends BaseActivity {
     Views.FndLog.Show('中奖记录', this.actId, LogKind.hunt);
   }
 
-  draw(): void {
+  tryLuck(): void {
     const data = this.XunBaoSevDat;
     const row = this.XunBaoCfg;
     if (!data || !row) return;

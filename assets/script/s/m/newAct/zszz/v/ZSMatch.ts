@@ -42,18 +42,18 @@ export class ZSMatch extends CmpBse {
     if (this._leftT) return;
     this._leftT = 3;
     this.players.init();
-    this.draw();
-    this.schedule(this.draw, 1);
+    this.countDown();
+    this.schedule(this.countDown, 1);
   }
 
-  private draw(): void {
+  private countDown(): void {
     this.leftT.node.active = this._leftT > 0;
     if (this._leftT > 0) {
       setSprite(this.leftT, `i/m/arena/wzzb/font_zd_${this._leftT--}`);
       if (this._leftT === 1) ZszzN.I.sendScoreRaceMatch(() => this.isValid && this.colse());
       return;
     }
-    this.unschedule(this.draw);
+    this.unschedule(this.countDown);
     this.after(GIVE_UP_MS, this.colse);
   }
 

@@ -63,13 +63,13 @@ export class Zszz extends WinBig {
     E.I.addE(EId.On_CheckSignUp, this.checkActive, this);
     const badges = [EId.On_StateInfo, EId.On_S2CZSScoreRaceReceiveReward, EId.On_ScoreRaceInfo, EId.On_SignUp];
     const attributes = [RoleM.I.getAttrEId('ZhuShenGiveStar'), RoleM.I.getAttrEId('ZhuShenSessionAward')];
-    hearAll([...badges, EId.On_RegionRed, ...attributes], this.drawBadges, this);
+    hearAll([...badges, EId.On_RegionRed, ...attributes], this.followBadges, this);
   }
 
   override start(): void {
     ZszzN.I.sendUserFlag();
     if (ZszzM.I.isBetweenSeasons && ZszzM.I.gZanRed()) ZszzN.I.sendRegionRed();
-    this.drawBadges();
+    this.followBadges();
     this.tsPop();
   }
 
@@ -120,11 +120,15 @@ export class Zszz extends WinBig {
     }
   }
 
+  private followBadges(): void {
+    this.drawBadges();
+    ZszzM.I.checkMainRed();
+  }
+
   private drawBadges(): void {
     const { btns } = this.winframe;
     RedDot.add1(btns[ZszzTab.own], BADGE_AT, ZszzM.I.isOwnRed());
     RedDot.add1(btns[ZszzTab.zones], BADGE_AT, ZszzM.I.isZoneRed());
-    ZszzM.I.checkMainRed();
   }
 
   /** Tells those who have missed the sign-up that they can still bet. */

@@ -113,19 +113,23 @@ export class PetLnS extends PetPage {
       PetM.I.viewedId = this.listOf(quality)[0]?.Id ?? '';
       this.draw();
       this.picker.reveal();
+      this.see();
     };
     E.I.addE(EId.On_RedDot_State_Change, this.Pyred, this);
     E.I.addE(EId.On_Pet_Update, this.uptLit, this);
+    E.I.addE(EId.On_PetAttrChg, this.see, this);
     E.I.addEach(equipmentChanges(), () => this.drawPet(), this);
     loopOn(this.pillGlow, 'e/pet/ui_8058', 11);
     LockMark.Add(FuncType.PetEquip, this.subTabs[SubPage.equipment].node);
   }
 
   override onEnable(): void {
+    PetM.I.keepViewed();
     // Another page may have stepped to a pet that the filter hides.
     if (this.curPage !== this.curdat?.Q) this.curPage = 0;
     super.onEnable();
     this.picker.reveal();
+    this.see();
   }
 
   override start(): void {
@@ -146,9 +150,7 @@ export class PetLnS extends PetPage {
     this.topThreeNoBattleIds = resting.slice(0, BATTLE_POSITIONS.length).map(({ Id }) => Id);
     this.qualities.setTMD(this.curPage);
     this.picker.show(this.curpls, [PetM.I.viewedId]);
-    const [pet] = this.picker.picked;
-    if (pet) this.chgDat(pet);
-    else this.drawPet();
+    this.drawPet();
   }
 
   /** Before a released pet goes: the next of the list takes its place. With the only pet the window closes. */
@@ -160,7 +162,7 @@ export class PetLnS extends PetPage {
 
   chgDat(pet: Pet2): void {
     PetM.I.viewedId = pet.Id;
-    if (pet.IsNew && this.node.activeInHierarchy) PetN.I.RePMak(pet.Id);
+    this.see();
     this.drawPet();
   }
 
@@ -257,6 +259,12 @@ export class PetLnS extends PetPage {
 
   evolve(): void {
     Link.I.To(FuncType.DSGL, this.curdat?.IId);
+  }
+
+  /** A pet is new until it has been looked at. */
+  private see(): void {
+    const pet = this.curdat;
+    if (pet?.IsNew && this.node.activeInHierarchy) PetN.I.RePMak(pet.Id);
   }
 
   private listOf(quality: number): Pet2[] {

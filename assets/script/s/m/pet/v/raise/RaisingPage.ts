@@ -13,11 +13,14 @@ export abstract class RaisingPage extends PetPage {
 
   protected abstract setDat(pet: Pet2): void;
 
+  override onEnable(): void {
+    PetM.I.keepViewed();
+    super.onEnable();
+  }
+
   draw(): void {
     const pet = PetM.I.viewed;
     if (!pet) return;
-    // A gain reorders the list, whose first pet is the viewed one until the player has chosen.
-    PetM.I.viewedId = pet.Id;
     this.figure.stData(pet);
     this.plate.init(pet);
     this.power.updateFP(PetM.I.figVaS(pet.Id));

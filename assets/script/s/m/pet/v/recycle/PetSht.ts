@@ -22,12 +22,18 @@ export class PetSht extends RecyclingPage {
     return PetM.I.sort2(PetM.I.petLis.filter(({ Awaken }) => Awaken > 0));
   }
 
-  protected returnsOf([{ Id, Awaken }]: Pet2[]): Returns {
-    const key = `${Id}/${Awaken}`;
-    if (key !== this.asked.key) {
-      this.asked = { key, petId: Id, isAnswered: false, items: [] };
-      PetN.I.C2SPetAwakenBackPets(Id);
-    }
+  /** Asks once for each pet, whether the player has chosen it or the list has. */
+  override lateUpdate(): void {
+    super.lateUpdate();
+    const [pet] = this.picker.picked;
+    const key = pet && `${pet.Id}/${pet.Awaken}`;
+    if (!pet || key === this.asked.key) return;
+    this.asked = { key, petId: pet.Id, isAnswered: false, items: [] };
+    this.drawChoice();
+    PetN.I.C2SPetAwakenBackPets(pet.Id);
+  }
+
+  protected returnsOf(): Returns {
     return [this.asked.items];
   }
 

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -60,10 +59,8 @@ export class Lhb extends WinBig {
   /** Once it is over nobody joins, but a balance can still be spent. */
   private draw(): void {
     const model = LHBM.I;
-    const { UserId } = RoleM.I.d;
     const showsAccount = model.gCurrUid() > 0 && !this.isChoosing;
     const wasChoosing = this.joinPage.node.active;
-    model.unJoinUid = model.gCurrUid() && model.playerMap.has(UserId) ? 0 : UserId;
     this.accountPage.node.active = showsAccount;
     this.joinPage.node.active = !showsAccount && (this.isChoosing || model.actState() === 1);
     this.closed.active = Boolean(model.actCfgInfo) && !showsAccount && !this.joinPage.node.active;

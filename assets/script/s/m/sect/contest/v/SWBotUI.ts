@@ -56,17 +56,24 @@ export class SWBotUI extends CmpBse {
   own!: Label;
 
   override onLoad(): void {
-    E.I.addEach([EId.On_Sect_TimeSam, EId.On_Sect_StateChange, EId.On_Sect_FReports], this.draw, this);
+    E.I.addEach([EId.On_Sect_TimeSam, EId.On_Sect_StateChange, EId.On_Sect_FReports], this.follow, this);
     E.I.addEach([EId.On_ActivityKuaFuIconChange, EId.On_SectInfo], () => SectN.I.CSSASTime(), this);
     E.I.addE(EId.On_Sect_MyRank, this.showOwn, this);
     E.I.addE(EId.On_FightResult_Close, () => this.own.node.active && SectN.I.CSLFMRank(), this);
     this.own.node.active = false;
-    this.draw();
+    this.follow();
   }
 
   override uptPerS(): void {
     if (!SectM.I.TStamp?.StartTime) SectN.I.CSSASTime();
+    this.follow();
+  }
+
+  /** With the first stage the player's own rank comes into sight. */
+  private follow(): void {
+    const wasRanked = this.own.node.active;
     this.draw();
+    if (this.own.node.active && !wasRanked) SectN.I.CSLFMRank();
   }
 
   private draw(): void {
@@ -78,9 +85,7 @@ export class SWBotUI extends CmpBse {
     this.title.string = title;
     this.text.string = text;
     this.clock.string = time ? `${until}：${toDateFormat(time, 'd天H时i分s秒')}` : '';
-    const isRanked = stage === ContestStage.first && !model.isMaster;
-    if (isRanked && !this.own.node.active) SectN.I.CSLFMRank();
-    this.own.node.active = isRanked;
+    this.own.node.active = stage === ContestStage.first && !model.isMaster;
   }
 
   private showOwn({ MyRank, MyHurtVal }: S2CSectMyRank): void {

@@ -59,11 +59,11 @@ export class CBBtns extends CmpBse {
     return ensure({ id, num: num * drawsOf(type) }, showSources);
   }
 
-  drawOne(event: TouchEvent): void {
+  turnOnce(event: TouchEvent): void {
     this.tapped(DrawType.one, event);
   }
 
-  drawTen(event: TouchEvent): void {
+  turnTenTimes(event: TouchEvent): void {
     this.tapped(DrawType.ten, event);
   }
 

@@ -69,8 +69,10 @@ export class DrLdDt extends WinSm<WinFS1> {
     for (const [index, toggle] of this.tabs.entries()) toggle.setSilently((index === TeamTab.own) === Boolean(own));
     this.listPage.node.active = !own;
     this.ownPage.active = Boolean(own);
-    if (own) this.drawTeam();
-    else this.listPage.refresh(...this.place);
+    if (own) {
+      model.armFgt();
+      this.drawTeam();
+    } else this.listPage.refresh(...this.place);
   }
 
   setAutoFgt(on: boolean): void {
@@ -132,6 +134,7 @@ export class DrLdDt extends WinSm<WinFS1> {
     for (const node of this.leaderOnly) node.active = isLeader;
     this.waitNote.active = !isLeader;
     this.family.string = `${model.getFamilyNum()}/${TEAM_SIZE}`;
-    this.setAutoFgt(model.fullAutoFgt);
+    this.auto.setSilently(model.fullAutoFgt);
+    this.uptPerS();
   }
 }

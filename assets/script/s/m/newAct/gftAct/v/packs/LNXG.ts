@@ -43,23 +43,28 @@ export class LNXG extends WinMi {
   }
 
   upInfo(actId: number): void {
-    const model = LNXGM.I;
-    const gifts = model.getGiftData(actId);
-    if (actId !== this.actId || !gifts || !model.getActData(actId)) return;
-    const isClaimed = ({ state }: LnxgItemData) => Number(state === PackState.claimed);
-    const counted = (wanted: PackState) => this.cards.filter(({ state }) => state === wanted).length;
-    this.cards = model.getItemsDatas(actId).sort((a, b) => isClaimed(a) - isClaimed(b));
-    this.list.numItems = this.cards.length;
-    this.Node2.active = this.cards.length === 0;
-    this.left = Math.max(0, Math.min(model.getBuyCount(actId) - gifts.BuyTimes, counted(PackState.buyable)));
-    this.LabelNum.string = String(this.left);
-    this.LabelNum.node.color = gEnoughColor(this.left > 0);
-    if (this.m_init && !counted(PackState.claimable)) ActComN.I.sendOffRed(actId);
+    const gifts = LNXGM.I.getGiftData(actId);
+    if (actId !== this.actId || !gifts || !LNXGM.I.getActData(actId)) return;
+    this.draw(gifts.BuyTimes);
+    if (this.m_init && !this.cards.some(({ state }) => state === PackState.claimable)) ActComN.I.sendOffRed(actId);
     this.m_init = false;
   }
 
   renderCard(item: Node, index: number): void {
     item.need('', LnxgCard).setData(this.cards[index], (card) => this.press(card));
+  }
+
+  private draw(bought: number): void {
+    const model = LNXGM.I;
+    const { actId } = this;
+    const isClaimed = ({ state }: LnxgItemData) => Number(state === PackState.claimed);
+    this.cards = model.getItemsDatas(actId).sort((a, b) => isClaimed(a) - isClaimed(b));
+    this.list.numItems = this.cards.length;
+    this.Node2.active = this.cards.length === 0;
+    const buyable = this.cards.filter(({ state }) => state === PackState.buyable).length;
+    this.left = Math.max(0, Math.min(model.getBuyCount(actId) - bought, buyable));
+    this.LabelNum.string = String(this.left);
+    this.LabelNum.node.color = gEnoughColor(this.left > 0);
   }
 
   private press({ actId, gid, state }: LnxgItemData): void {

@@ -21,6 +21,10 @@ export class ZSFigIt extends CmpBse {
     });
   }
 
+  static get isShown(): boolean {
+    return GmMgr.I.topUI.getComponentsInChildren(ZSFigIt).length > 0;
+  }
+
   NodeMore!: Node;
   NodePlay!: Node;
 

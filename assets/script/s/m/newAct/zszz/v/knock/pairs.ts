@@ -8,6 +8,7 @@ import type { ZSShow } from '#types/proto';
 import { FinState } from '../../ids';
 import type { RRPlayer } from '../../pairings';
 import { ZszzM } from '../../ZszzM';
+import { ZSFigIt } from './ZSFigIt';
 
 const GREY_LINE = 'i/m/newAct/zszz/img_di_xianhuise';
 const RATES_EVERY_MS = 10_000;
@@ -60,5 +61,5 @@ export function followSupport(view: CmpBse, zone = shownZone): void {
 
 /** The fights of a pairing are listed at a place that scrolls away. */
 export function closeReportOnScroll(list: List): void {
-  list.node.on('scrolling', () => E.I.onE(EId.On_CloseReport));
+  list.node.on('scrolling', () => ZSFigIt.isShown && E.I.onE(EId.On_CloseReport));
 }

@@ -163,6 +163,7 @@ export class ZooBat extends ParkBar {
 
   protected upBeast(): void {
     this.upDty();
+    SectM.I.FightBossInfo = this.getIsAnima() ? this.beast.BossInfo : null;
   }
 
   private upUi(): void {
@@ -334,18 +335,22 @@ export class ZooBat extends ParkBar {
   }
 
   private upDty(): void {
+    this.setAnimalRage();
+    this.drawBeast();
+  }
+
+  private drawBeast(): void {
     const { GodAniTimestamp: out, CollapseTimestamp: next } = SectM.I;
     const isSealed = out <= Now();
     this.beast.setTimeOut(isSealed ? '距离神兽冲破封印还有' : '击败神兽，得丰厚奖励', isSealed ? next : out);
     this.showBeast(this.getIsAnima() ? monsterOnMap(rage()?.MonsterId ?? 0) : undefined);
-    SectM.I.FightBossInfo = this.getIsAnima() ? this.beast.BossInfo : null;
-    this.setAnimalRage(isSealed, next);
     this.upFightCD();
   }
 
-  private setAnimalRage(isSealed: boolean, next: number): void {
+  private setAnimalRage(): void {
+    const { GodAniTimestamp: out, CollapseTimestamp: next } = SectM.I;
     const { MonsterX: X = 0, MonsterY: Y = 0 } = rage() ?? {};
-    if (!isSealed) {
+    if (out > Now()) {
       if (MapMgr.I.mapAllMonster.has(SEAL_UNIT)) MapMgr.I.units.delVMFmMap(SEAL_UNIT);
       return;
     }
