@@ -4,9 +4,11 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
+import { sayLacking } from '#m/ui/showSources';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { numbersOf } from '#m/uts/itemTexts';
 import { stringOutput } from '#m/uts/texts';
+import { ensure } from '#s/m/bag/costs';
 import { VipM } from '#s/m/vip/VipM';
 
 const VIP_PAGE = 113;
@@ -59,7 +61,8 @@ export class BuyTmsTip {
       BuyTmsTip.box?.colse();
       Link.I.To(VIP_PAGE);
     };
-    const btnConfirm = { text: '确定', func: left > 0 ? onConfirm : toVipPage };
+    const buy = () => ensure({ id: currency, num: price }, sayLacking) && onConfirm();
+    const btnConfirm = { text: '确定', func: left > 0 ? buy : toVipPage };
     if (isValid(BuyTmsTip.box) && BuyTmsTip.box.WFS.isValid) {
       BuyTmsTip.box.askNext(lines.join('\n'), btnConfirm);
       return;

@@ -277,6 +277,3 @@ export class BagM extends BagStore {
 
 /** How many of an item or a currency the role has. */
 export const held = (itemId = 0): number => BagM.I.getNumByIId(itemId);
-
-/** How many of them to buy for a cost that the role cannot pay. */
-export const missing = (itemId: number, need: number): number => Math.max(1, need - held(itemId));

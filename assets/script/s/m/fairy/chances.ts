@@ -1,5 +1,4 @@
 /** What the player could do now with the merged fairy's equipment. */
-
 import { CEquipM } from '#s/com/equip/CEquipM';
 import type { Need } from '#s/com/equip/equipRows';
 import { BreakKind, EquipFuncId, PARTS } from '#s/com/equip/kinds';

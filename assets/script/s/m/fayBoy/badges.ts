@@ -1,5 +1,4 @@
 /** The badges of the fairy boys, up to their button in the more panel. */
-
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { held } from '#s/m/bag/BagM';

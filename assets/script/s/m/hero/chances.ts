@@ -1,5 +1,4 @@
 /** What the player could do for a hero right now: the rules of the badges. */
-
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { String2Item } from '#m/uts/itemTexts';

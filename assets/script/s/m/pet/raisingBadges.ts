@@ -1,5 +1,4 @@
 /** What can be done for the fighting pets, as badges. */
-
 import { Config, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { held } from '#s/m/bag/BagM';

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { Game } from '#m/sdk/Game';
 import { showSources } from '#m/ui/showSources';
 import { ConstItem } from '#s/m/bag/BagM';
 import { attrs, countOf, pay } from '#sandbox/services';
@@ -32,6 +33,14 @@ test.each<[string, number, Target[], string]>([
   expect([countOf(game.player, item) > 0, countOf(game.player, ITEM.ingot) < ingots]).toEqual([true, true]);
   await game.tap(action);
   expect([countOf(game.player, item), game.shows('FBP')]).toEqual([0, false]);
+});
+
+test('where nothing may be bought, the sources that are free are listed', async () => {
+  const game = await without(LINES[0].stone, ['btn_Grade']);
+  vi.spyOn(Game.I, 'paymentsAreOff', 'get').mockReturnValue(true);
+  await game.tap('btn_JinJie');
+  await game.see('ItemSourcePanel');
+  vi.restoreAllMocks();
 });
 
 test('the source 商城 opens the shelf that sells the item, and the way back ends in the raise', async () => {

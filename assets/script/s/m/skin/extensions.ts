@@ -1,5 +1,4 @@
 /** The extension lines of partner skins: a table of grades, each a run of levels, which the skin's star holds back. */
-
 import { Config, type Keyed, type Row, rowsOf } from '#m/cfg/Config';
 import { type GradeTable, summarize } from '#m/cfg/gradedSkins';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';

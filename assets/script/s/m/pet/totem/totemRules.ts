@@ -1,5 +1,4 @@
 /** The player's totems as the page lists them, their badges, and the pets that the family lends. */
-
 import { isValid, Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config, type Row } from '#m/cfg/Config';

@@ -1,5 +1,4 @@
 /** What a companion has waiting for the player: the rules of the badges. `id` is the companion's, from 1. */
-
 import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { BagM, held } from '#s/m/bag/BagM';

@@ -1,5 +1,4 @@
 /** What the skill window shows and sends, for a line and for a spirit companion. */
-
 import { Config, rowsOf } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';

@@ -1,5 +1,4 @@
 /** Forging, strengthening and refining a hero's part: what each shows, and what its buttons do. */
-
 import { Config } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';

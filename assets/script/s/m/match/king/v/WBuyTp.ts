@@ -1,15 +1,25 @@
 import type { Label, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { sayLacking } from '#m/ui/showSources';
 import { WinSm } from '#m/ui/WinSm';
+import type { ItemCount } from '#m/uts/itemTexts';
 import { storage } from '#m/uts/storage';
+import { canPay, ensure } from '#s/m/bag/costs';
+import { CURRENCY } from '#s/m/shop/ids';
 import { KingPay } from '../../ids';
 import { KingM } from '../KingM';
 import { KingN } from '../KingN';
 
 const STORED = 'KingBuyTimeType';
+
+function priceIn(choice: KingPay): ItemCount {
+  const { KingTimeBuyCoin1, KingTimeBuyCoin2 } = Config.I.Cfg_Config_King_Data;
+  return choice === KingPay.jade
+    ? { id: CURRENCY.jade, num: Number(KingTimeBuyCoin1) }
+    : { id: CURRENCY.ingot, num: Number(KingTimeBuyCoin2) };
+}
 
 /** Buys matches of the king contest, with jade or ingots. */
 export class WBuyTp extends WinSm {
@@ -22,8 +32,8 @@ export class WBuyTp extends WinSm {
 
   override start(): void {
     const { KingTimeBuyCoin1, KingTimeBuyCoin2 } = Config.I.Cfg_Config_King_Data;
-    const hasJade = RoleM.I.d.Coin3 >= Number(KingTimeBuyCoin1);
-    const hasIngots = RoleM.I.d.Coin4 >= Number(KingTimeBuyCoin2);
+    const hasJade = canPay(priceIn(KingPay.jade));
+    const hasIngots = canPay(priceIn(KingPay.ingots));
     const stored = Number(storage.get(STORED));
     this.jadeText.string = `消耗${KingTimeBuyCoin1}仙玉`;
     this.ingotText.string = `消耗${KingTimeBuyCoin2}元宝`;
@@ -36,7 +46,7 @@ export class WBuyTp extends WinSm {
   override onConfirm(): void {
     const choice = this.jade.isChecked ? KingPay.jade : KingPay.ingots;
     storage.set(STORED, choice);
-    KingN.I.C2SKingBuyTimes(choice);
+    if (ensure(priceIn(choice), sayLacking)) KingN.I.C2SKingBuyTimes(choice);
   }
 
   private drawTimes(): void {

@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { showRainBowStr } from '#m/uts/rainbow';
@@ -14,6 +15,7 @@ import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
+import { CURRENCY } from '#s/m/shop/ids';
 import type { HSData } from '#types/proto';
 import { HSLine, RAHI_RULES, RahiTab } from '../../ids';
 import { showEach, showPower } from '../../v/pieces';
@@ -113,8 +115,10 @@ export class HSMain extends RahiPage {
   onEnlarge(): void {
     const price = HSM.I.BagAddCost;
     if (price)
-      askUnless(null, `是否花费${price}元宝，扩充${Config.I.Cfg_Config_HS.BagAddCount}格幻兽背包？`, () =>
-        HSN.I.s_bagAdd(),
+      askUnless(
+        null,
+        `是否花费${price}元宝，扩充${Config.I.Cfg_Config_HS.BagAddCount}格幻兽背包？`,
+        () => ensure({ id: CURRENCY.ingot, num: price }, sayLacking) && HSN.I.s_bagAdd(),
       );
     else MsgToast.Show('幻兽背包已扩充至上限');
   }

@@ -1,12 +1,12 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
-import { sayLacking } from '#m/ui/showSources';
+import { MsgToast } from '#m/ui/MsgToast';
 import { NowS } from '#m/uts/serverClock';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { ensure } from '#s/m/bag/costs';
+import { canPay } from '#s/m/bag/costs';
 import { ShopN } from '#s/m/shop/ShopN';
 import type { ActShopGoods } from '#types/proto';
 
@@ -58,6 +58,7 @@ export class DisSMI extends CmpBse {
     if (!this.row || NowS() - this.tappedAt <= TAPS_APART_MS) return;
     this.tappedAt = NowS();
     const { Id, CostItemId, CostItemNum } = this.row;
-    if (ensure({ id: CostItemId, num: CostItemNum }, sayLacking)) ShopN.I.CActBuy(Id);
+    if (canPay({ id: CostItemId, num: CostItemNum })) ShopN.I.CActBuy(Id);
+    else MsgToast.ShowWithColor(`${Config.I.GetCfgItemName(CostItemId)}数量不足`);
   }
 }
