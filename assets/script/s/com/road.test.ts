@@ -184,6 +184,10 @@ test('the box for extra attempts leaves a foreign box alone, and stops buying af
   expect(foreign?.label.string).toBe('别的提示');
   foreign?.colse();
   await game.pass(1);
+  await game.tap('confirm');
+  await game.see({ text: '元宝不足' });
+  grant(game.player, { IId: ITEM.ingot, N: 50 });
+  await game.pass(1);
   // The box stays open and asks another question, which a hurried tap must not answer.
   await game.tapHurriedly('confirm', 3, 0.2);
   expect(game.texts('MsgBox').join()).toContain('(0/0)');

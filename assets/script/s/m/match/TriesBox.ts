@@ -2,8 +2,11 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
+import { sayLacking } from '#m/ui/showSources';
 import { gtVpNl } from '#m/uts/gameTexts';
+import type { ItemCount } from '#m/uts/itemTexts';
 import { inGreen } from '#m/uts/tints';
+import { ensure } from '#s/m/bag/costs';
 import { VipM } from '#s/m/vip/VipM';
 
 export interface TriesOffer {
@@ -32,6 +35,7 @@ export class TriesBox {
   isWanted = false;
 
   private box: MsgBox | null = null;
+  private price: ItemCount = { id: 0, num: 0 };
 
   constructor(
     private readonly limitId: number,
@@ -44,7 +48,8 @@ export class TriesBox {
 
   show(offer: TriesOffer): void {
     const text = questionOf(this.limitId, offer);
-    const btnConfirm = { text: '确定', func: () => this.buy() };
+    this.price = { id: offer.CoinType, num: offer.Coin };
+    const btnConfirm = { text: '确定', func: () => ensure(this.price, sayLacking) && this.buy() };
     const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, confClose: false };
     if (this.box?.isValid) this.box.askNext(text);
     else if (this.isWanted) MsgBox.Show(text, options, '', (box) => (this.box = box));
