@@ -12,6 +12,7 @@ import { openActivity } from '#s/m/activy/EntranceByType';
 import { MatchTab } from '#s/m/arena/hubTabs';
 import { NBAActId } from '#s/m/arena/topCpt/ids';
 import { TCBat } from '#s/m/arena/topCpt/v/scene/TCBat';
+import { BagM } from '#s/m/bag/BagM';
 import { BossM } from '#s/m/boss/BossM';
 import { BossN } from '#s/m/boss/BossN';
 import { BstLndN } from '#s/m/boss/bstLnd/BstLndN';
@@ -27,6 +28,7 @@ import { ShenVM } from '#s/m/daily/ShenVM';
 import { ShenVN } from '#s/m/daily/ShenVN';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { MatN } from '#s/m/fuBen/material/MatN';
+import { MJMap } from '#s/m/fuBen/mjtx/v/map/MJMap';
 import { XLSLM } from '#s/m/fuBen/xlsl/XLSLM';
 import { XLSLN } from '#s/m/fuBen/xlsl/XLSLN';
 import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
@@ -43,10 +45,11 @@ import { SectN } from '#s/m/sect/SectN';
 import { SWBat } from '#s/m/sect/sctWar/v/bar/SWBat';
 import { YMBat } from '#s/m/sect/yjym/v/bar/YMBat';
 import { CrsZoo } from '#s/m/sect/zoo/v/bar/CrsZoo';
+import { SetM } from '#s/m/set/SetM';
 import { GKN } from '#s/m/stage/GKN';
 import { isStageFight } from '#s/m/stage/stageFights';
 import { reportPrize } from '#sandbox/features/prize';
-import { attrs, startFight } from '#sandbox/services';
+import { attrs, grant, secondsOf, setAttrs, startFight } from '#sandbox/services';
 import { TRAP_ITEMS } from '#table/park';
 import { BEAST } from '#table/ssBoss';
 import { dropLine, reload, say } from '#tests/support/cuts';
@@ -343,3 +346,48 @@ test.each([dropLine, reload])(
     expect(attrs(game.player).AutoStage).toBe(1);
   },
 );
+
+interface Rest {
+  from: string;
+  begin(game: HeadlessGame): Promise<unknown>;
+  end(game: HeadlessGame): unknown;
+}
+
+const explore = async (game: HeadlessGame) => {
+  Views.FuBen.Show(DungeonFn.grid);
+  await game.tap('stage1/explore');
+  await game.see('MJMap');
+};
+
+const PLAIN_PIECE = 1_000_110;
+
+const RESTS: Rest[] = [
+  { from: 'an exploration that is left', begin: explore, end: () => MJMap.I?.close() },
+  { from: 'an exploration that is cut short', begin: explore, end: dropLine },
+  {
+    from: 'hosting',
+    begin(game) {
+      setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
+      say(ProtoId.C2SStartHelper_ID, { Cfg: [{ Id: 105, FuncId: BossFn.extreme, Status: 1 }] });
+      return game.until('hosting', () => SetM.I.AutoHelperState);
+    },
+    end: (game) => game.until('the end of hosting', () => !SetM.I.AutoHelperState, 200),
+  },
+  {
+    from: 'a full bag',
+    begin(game) {
+      grant(game.player, { IId: PLAIN_PIECE, N: BagM.I.Size });
+      return game.tap('confirm', 60);
+    },
+    end: (game) => game.tap('melt'),
+  },
+];
+
+test.each(RESTS)('automatic stage fights rest and go on after $from', async ({ begin, end }) => {
+  const game = await playHeadless({ ...FIELD, veteran: 1 });
+  await begin(game);
+  await game.until('the rest', () => attrs(game.player).AutoStage === 0);
+  await end(game);
+  await game.until('the next stage fight', () => isFighting(T.STAGE_BOSS), 60);
+  expect(attrs(game.player).AutoStage).toBe(1);
+});

@@ -17,6 +17,7 @@ import { BagM } from '#s/m/bag/BagM';
 import { MissedResults } from '#s/m/result/MissedResults';
 import { GKM, type StageInfo } from '#s/m/stage/GKM';
 import { GKN } from '#s/m/stage/GKN';
+import { restStage } from '#s/m/stage/stageRest';
 import { isBuilt, openBig } from '#s/uts/openBig';
 import { sayClosed } from '#s/uts/sayClosed';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
@@ -236,8 +237,9 @@ export class LobDf extends LobDfGuests {
   private tFinish(): void {
     this.bClock = false;
     if (RoleM.I.d.AutoStage !== 1) return;
-    if (GKM.I.getCanAuto() && !this.offersSmelting()) GKN.I.CSSFight();
-    else this.cancAuto();
+    if (!GKM.I.getCanAuto()) this.cancAuto();
+    else if (this.offersSmelting()) restStage();
+    else GKN.I.CSSFight();
   }
 
   private cancAuto(): void {
@@ -246,7 +248,7 @@ export class LobDf extends LobDfGuests {
 
   /** Hosting picks the role's fights from now on. */
   private checkGuanka(): void {
-    this.cancAuto();
+    restStage();
   }
 
   private offersSmelting(): boolean {

@@ -1,5 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
@@ -11,6 +12,7 @@ import type { Feature } from '#s/reg/Feature';
 import { GKM } from './GKM';
 import { GKN } from './GKN';
 import { StageFn } from './ids';
+import { resumeStage } from './stageRest';
 
 /** What the win panel says of the stage that has just been cleared. */
 function clearedStage() {
@@ -32,6 +34,8 @@ export default {
   models() {
     ResultPlugs.I.captions[BATTLE_TYPE.STAGE_BOSS] = clearedStage;
     ResultPlugs.I.automatic[BATTLE_TYPE.STAGE_BOSS] = () => RoleM.I.d.AutoStage === 1;
+    // Back on the field, back in the game, or with room in the bag again.
+    E.I.addEach([EId.On_InitMonsterToMap, EId.On_Login_Success, EId.On_MeltEquip], resumeStage, GKM.I);
     return GKM.I;
   },
   packets: () => [GKN.I, SkpAN.I],

@@ -17,9 +17,9 @@ import { WorldStrFormat } from '#m/uts/texts';
 import { BagM } from '#s/m/bag/BagM';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { CTeamN } from '#s/m/com/createTeam/CTeamN';
-import { LobDf } from '#s/m/main/LobDf';
 import { GhostM } from '#s/m/role/ghost/GhostM';
 import { isKeptByFight } from '#s/m/stage/stageFights';
+import { restStage } from '#s/m/stage/stageRest';
 import type { S2CInviteTeamInfo, ZVBoss } from '#types/proto';
 import { BossFn } from '../ids';
 import { offerPill } from '../pills';
@@ -249,7 +249,7 @@ export class BosAreM extends ModBse {
       Views.BosABt.I?.clkExit(true);
       return;
     }
-    LobDf.I?.sAutoFight(0);
+    restStage();
     standStill();
     if (usesOpenTab && Views.BosAre.I?.node.activeInHierarchy) E.I.onE(EId.On_ZVJoinSceneJoinTeam);
     else Link.I.To(this.funId);

@@ -2,15 +2,12 @@ import { isLadder } from '#m/battle/play/Series';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { storage } from '#m/uts/storage';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { Tool } from '#m/uts/Tool';
 import { ActivityId } from '#s/m/activy/kinds';
@@ -19,6 +16,7 @@ import type { FuncType } from '#s/m/grade/FuncType';
 import { ContestModel } from '#s/m/match/ContestModel';
 import { BatRtN } from '#s/m/result/BatRtN';
 import { Outcome } from '#s/m/result/kinds';
+import { resumeStage } from '#s/m/stage/stageRest';
 import * as proto from '#types/proto';
 import { croTTiN } from './croTTiN';
 import { BOTH_TEAMS_FROM, LadderState } from './ids';
@@ -38,9 +36,6 @@ export interface OpenPlace {
 }
 
 const HIDING_DELAY_MS = 1000;
-/** In the browser: whose automatic stage fights rest. */
-const RESTING = 'stageRests';
-
 /** Every place has one. */
 const prizeRow = (rank: number) =>
   Config.I.Cfg_TTRankPrize_Data.find(({ RankMin, RankMax }) => rank >= RankMin && rank <= RankMax);
@@ -79,8 +74,6 @@ export class croTTiM extends ContestModel {
 
   override init(): void {
     super.init();
-    // A dropped line or a reload has cut the challenge short.
-    E.I.addE(EId.On_Login_Success, () => this.restStage(false), this);
     // No result follows a replay.
     E.I.addE(EId.On_FIGHT_REAL_END, (_, fight) => this.isReport && this.fgtEnd(fight), this);
   }
@@ -93,18 +86,7 @@ export class croTTiM extends ContestModel {
     super.fgtEnd(report);
     if (report && !isLadder(report.T)) return;
     this.isReport = false;
-    this.restStage(false);
-  }
-
-  /** Automatic stage fights rest from a challenge to its result, and go on if they ran before. */
-  restStage(rests: boolean): void {
-    const { d } = RoleM.I;
-    if (rests ? d.AutoStage !== 1 : storage.get(RESTING) !== String(RoleM.I.userID)) return;
-    if (rests) storage.set(RESTING, RoleM.I.userID);
-    else storage.remove(RESTING);
-    d.AutoStage = rests ? 0 : 1;
-    NetMgr.I.sendMessage(proto.ProtoId.C2SAutoStage_ID, { State: d.AutoStage });
-    E.I.onE(EId.On_CancelYemailAutoFight, false);
+    resumeStage();
   }
 
   // The season

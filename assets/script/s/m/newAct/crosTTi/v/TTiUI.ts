@@ -21,6 +21,7 @@ import { TriesBox } from '#s/m/match/TriesBox';
 import { isKeptFrom } from '#s/m/newAct/zszz/Fights';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { isKeptByFight } from '#s/m/stage/stageFights';
+import { restStage, resumeStage } from '#s/m/stage/stageRest';
 import type { S2CTTGetBuyInfo, S2CTTHallData, S2CTTPanelInfo, S2CTTStateInfo, TTPlayer } from '#types/proto';
 import { croTTiM, getTabIdx, type OpenPlace } from '../croTTiM';
 import { croTTiN } from '../croTTiN';
@@ -263,8 +264,8 @@ export class TTiUI extends CmpBse {
     this.after(FIGHT_PAUSE_MS, () => (this.isCliclFight = false));
     const open = croTTiM.I.getTeamHaveNoSetInfo(this.curMineRank);
     const fight = () => {
-      croTTiM.I.restStage(true);
-      croTTiN.I.CSTTFight(rival.UserId, rival.NowRank, () => croTTiM.I.restStage(false));
+      restStage();
+      croTTiN.I.CSTTFight(rival.UserId, rival.NowRank, resumeStage);
     };
     if (!croTTiM.I.TTi_Tip && open.Team) this.askToFill(open, fight);
     else fight();

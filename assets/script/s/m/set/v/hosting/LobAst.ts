@@ -13,8 +13,8 @@ import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { SceQut } from '#s/com/SceQut';
 import { TeamN } from '#s/m/fuBen/team/TeamN';
-import { LobDf } from '#s/m/main/LobDf';
 import { isKeptByFight } from '#s/m/stage/stageFights';
+import { restStage, resumeStage } from '#s/m/stage/stageRest';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { loopOn } from '#s/uts/loopingSheet';
 import type { GamAstTask } from '#types/proto';
@@ -80,6 +80,7 @@ export class LobAst extends CmpBse {
     SetM.I.showAutoMask(GmMgr.I.mapMJ, false);
     this.body.active = false;
     SetM.I.AutoHelperState = false;
+    resumeStage();
   }
 
   private setStopHelper(): void {
@@ -132,7 +133,7 @@ export class LobAst extends CmpBse {
   private enterExploration({ FuBenId, GuanQiaId }: { FuBenId: number; GuanQiaId: number }): void {
     if (!this.isExploring) return;
     this.isExploring = false;
-    LobDf.I?.sAutoFight(0);
+    restStage();
     GameRunTime.I.ClearAll();
     Views.MJMap.Show(FuBenId, GuanQiaId);
   }

@@ -13,6 +13,7 @@ import { TaskQueue } from '#m/uts/TaskQueue';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
+import { resumeStage } from '#s/m/stage/stageRest';
 import type { S2CYJFBGuanQiaMove, YJFBGrid, YJFBStep } from '#types/proto';
 import { CELL_SIZE, cellKey, GridEventType, STOP } from '../../ids';
 import { MJTXM } from '../../MJTXM';
@@ -121,7 +122,9 @@ export class MJMap extends CmpBse {
 
   override onDestroy(): void {
     MapData.I.inMJTX = false;
-    if (GmMgr.current) MJMap.ShowOther();
+    if (!GmMgr.current) return;
+    MJMap.ShowOther();
+    resumeStage();
   }
 
   close(): void {

@@ -1,0 +1,33 @@
+/** Automatic stage fights rest while the role is busy elsewhere, and go on afterwards if they ran before. */
+import { MapCfg } from '#m/cfg/MapCfg';
+import { MapData } from '#m/map/MapData';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { storage } from '#m/uts/storage';
+import { SetM } from '#s/m/set/SetM';
+import { ProtoId } from '#types/proto';
+
+/** In the browser, since a dropped line or a reload may come first: whose fights rest. */
+const RESTING = 'stageRests';
+
+export function restStage(): void {
+  if (RoleM.I.d.AutoStage !== 1) return;
+  storage.set(RESTING, RoleM.I.userID);
+  switchTo(0);
+}
+
+/** Call it when one of the things that they rest for is over. Another may still go on. */
+export function resumeStage(): void {
+  const isAway = MapCfg.I.currentMap?.InstanceType || MapData.I.inMJTX || SetM.I.AutoHelperState;
+  if (isAway || storage.get(RESTING) !== String(RoleM.I.userID)) return;
+  storage.remove(RESTING);
+  switchTo(1);
+}
+
+function switchTo(State: number): void {
+  RoleM.I.d.AutoStage = State;
+  NetMgr.I.sendMessage(ProtoId.C2SAutoStage_ID, { State });
+  E.I.onE(EId.On_CancelYemailAutoFight, false);
+}
