@@ -82,28 +82,24 @@ export class YJSuit extends CmpBse {
   }
 
   onForge(): void {
-    if (this.ensure()) YanJN.I.CSEquipCompose(EquipFuncId.YJXT, 0, this.suit.SuitItemId[YanJM.I.curEquit_sel]);
+    if (ensure(this.cost)) YanJN.I.CSEquipCompose(EquipFuncId.YJXT, 0, this.suit.SuitItemId[YanJM.I.curEquit_sel]);
   }
 
   onUp(): void {
     const piece = this.suit.equipMap[YanJM.I.curEquit_sel];
-    if (piece && this.ensure()) YanJN.I.CSEquipUpLev(EquipFuncId.YJXT, 0, piece.itemData.Id);
+    if (piece && ensure(this.cost)) YanJN.I.CSEquipUpLev(EquipFuncId.YJXT, 0, piece.itemData.Id);
   }
 
   onOneKeyUp(): void {
     const { Typ } = this.suit;
     if (YanJM.I.gSuitRed(Typ).suit_OneKeyUp.includes(true)) YanJN.I.CSEquipOneKeyUpLev(EquipFuncId.YJXT, 0, Typ);
-    else this.ensure();
+    else ensure(this.cost);
   }
 
   onSkill(): void {
     const { Typ, state } = this.suit;
     const { data, Quality } = YanJM.I.gActiveSkill(YanJM.I.gYJEquipId(Typ));
     Views.FSkTip.Show((tip) => tip.upYJUi(data, Quality, state > 0, false));
-  }
-
-  private ensure(): boolean {
-    return ensure(this.cost);
   }
 
   private showList(type: number): void {
