@@ -33,9 +33,9 @@ export class ClhFX extends CmpBse {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_Task_Change, this.draw, this);
+    E.I.addE(EId.On_Task_Change, this.follow, this);
     this.index = Math.max(0, ClhM.I.getFx(CollectAct.suits, 0).selIndex);
-    this.draw();
+    this.follow();
   }
 
   back(): void {
@@ -64,12 +64,16 @@ export class ClhFX extends CmpBse {
   private turn(by: number): void {
     const count = this.suits.length;
     this.index = (this.index + by + count) % count;
+    this.follow();
+  }
+
+  private follow(): void {
+    this.entries = ClhM.I.getFx(CollectAct.suits, this.index).list;
     this.draw();
   }
 
   private draw(): void {
     const actId = this.suits[this.index];
-    this.entries = ClhM.I.getFx(CollectAct.suits, this.index).list;
     this.list.numItems = this.entries.length;
     if (!actId || this.shown === actId) return;
     this.shown = actId;

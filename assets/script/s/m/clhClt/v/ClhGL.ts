@@ -23,8 +23,9 @@ export class ClhGL extends CmpBse {
   }
 
   override onLoad(): void {
-    for (const id of [EId.On_Task_Change, EId.ON_GL_OK, EId.ON_GL_PRIZ] as const) E.I.addE(id, () => this.draw(), this);
-    this.draw();
+    for (const id of [EId.On_Task_Change, EId.ON_GL_OK, EId.ON_GL_PRIZ] as const)
+      E.I.addE(id, () => this.follow(), this);
+    this.follow();
   }
 
   renderGroup(item: Node, index: number): void {
@@ -53,10 +54,14 @@ export class ClhGL extends CmpBse {
     if (first) ClhN.I.oneKey(first, ...others);
   }
 
-  private draw(): void {
+  private follow(): void {
     ClhM.I.uptActId(ClhM.I.runningGroups);
     ClhM.I.getGL(0);
     this.groups = ClhM.I.GLDAT.filter((group) => group !== undefined);
+    this.draw();
+  }
+
+  private draw(): void {
     this.list.numItems = this.groups.length;
     this.oneKeyBtn.active = this.due.length > 0;
   }

@@ -28,23 +28,29 @@ export class ClhXS extends CmpBse {
   LayoutReward!: Node;
   NodeRole!: Node;
 
+  private entries: OutfitEntry[] = [];
   private final: OutfitEntry | undefined;
 
   override onLoad(): void {
-    this.draw();
-    E.I.addE(EId.ON_GL_PRIZ, () => this.after(REDRAWN_AFTER_MS, () => this.draw()), this);
-    E.I.addE(EId.On_Task_Change, this.draw, this);
+    this.follow();
+    E.I.addE(EId.ON_GL_PRIZ, () => this.after(REDRAWN_AFTER_MS, () => this.follow()), this);
+    E.I.addE(EId.On_Task_Change, this.follow, this);
   }
 
   claim(): void {
     if (this.final) ClhN.I.getPrize(this.final);
   }
 
+  private follow(): void {
+    this.entries = ClhM.I.getXZSJ();
+    this.draw();
+  }
+
   private draw(): void {
-    const entries = ClhM.I.getXZSJ();
-    const final = entries.pop();
+    const pieces = this.entries.slice(0, -1);
+    const final = this.entries.at(-1);
     for (const [at, cell] of this.cells.entries()) {
-      const entry = entries[at];
+      const entry = pieces[at];
       cell.node.active = Boolean(entry);
       if (!entry) continue;
       const count = Math.min(entry.min, entry.max);

@@ -55,7 +55,7 @@ export class StarCht extends CmpBse {
 
   setDefaultId(pos: number): void {
     this.dId = pos;
-    if (this.levels) this.drawAndFocus(this.levels);
+    if (this.levels) this.focus(this.levels);
   }
 
   showSkills(): void {
@@ -98,7 +98,7 @@ export class StarCht extends CmpBse {
   private onMap(records: msg.StarPosRecord[], mapId: number): void {
     if (mapId && mapId !== STARMAP.SUPSTAR) return;
     E.I.onE(EId.On_StarPosNodeSel);
-    this.drawAndFocus(levelsOf(records));
+    this.focus(levelsOf(records));
   }
 
   private onRaised({ StarInfo }: msg.S2CStarPosLevelUp): void {
@@ -106,7 +106,7 @@ export class StarCht extends CmpBse {
     this.draw({ ...this.levels, [StarInfo.Pos]: StarInfo.Level });
   }
 
-  private drawAndFocus(levels: StarLevels): void {
+  private focus(levels: StarLevels): void {
     const rows = XTM.I.gSuperStarList();
     const asked = XTM.I.gSuperStarD(this.dId);
     // The first position in the dark lies just beyond the player's path.

@@ -56,8 +56,8 @@ export class GhtTop extends CmpBse {
     this.hasWork = hasWork;
     this.drawn = drawn;
     for (const cell of this.slots) cell.onWorn = (slot) => this.tapWorn(slot);
-    E.I.addEach(CHANGES, () => this.draw(), this);
-    this.draw();
+    E.I.addEach(CHANGES, () => this.follow(), this);
+    this.follow();
   }
 
   headItemClick(index: number): void {
@@ -87,12 +87,16 @@ export class GhtTop extends CmpBse {
     else if (piece) BagInf.Show(piece.itemData);
   }
 
+  private follow(): void {
+    this.draw();
+    this.drawn();
+  }
+
   private draw(): void {
     const model = GhostM.I;
     this.topList.numItems = model.zvNetData.ZorvanList.length;
     for (const [at, cell] of this.slots.entries()) cell.upUI(model.currZVNData().Equips.EquipData[at], this.checkEqp);
     if (this.stand.active) this.drawStand(model);
-    this.drawn();
   }
 
   private drawStand(model: GhostM): void {

@@ -99,14 +99,18 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
     if (!this.show_list.some(({ id }) => id === this.chosen)) this.chosen = '';
     this.SpriteNo.active = this.show_list.length === 0;
     this.list.numItems = this.show_list.length;
-    if (isLesson && !this.show_list.length) SYGuideM.I.showGuide(GuideId.OperPrayer1, this.BtnStart);
+    if (isLesson) this.teach(this.list.getItemByListId(0));
+  }
+
+  private teach(first: Node | null): void {
+    const guide = SYGuideM.I;
+    if (!first) guide.showGuide(GuideId.OperPrayer1, this.BtnStart);
+    else if (guide.getSYStepId() < GuideId.Altr2) guide.showGuide(GuideId.Altr2, first);
   }
 
   renderPartner(row: Node, index: number): void {
     const prayer = this.show_list[index];
     row.need('', AltrPt).show(prayer, prayer.id === this.chosen, () => this.choose(prayer));
-    const guide = SYGuideM.I;
-    if (ShenYM.I.isNeedGuide && index === 0 && guide.getSYStepId() < GuideId.Altr2) guide.showGuide(GuideId.Altr2, row);
   }
 
   private choose({ id }: Prayer): void {

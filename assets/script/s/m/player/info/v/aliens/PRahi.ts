@@ -37,7 +37,7 @@ export class PRahi extends PartnerPage {
     E.I.addE(EId.On_Rahi_Sel, this.updateRahi, this);
   }
 
-  override draw(): void {
+  override follow(): void {
     this.showTopList();
   }
 

@@ -29,7 +29,7 @@ export class PFayBoy extends PartnerPage {
     E.I.addE(EId.On_FBoy_Sel, this.selFBoy, this);
   }
 
-  override draw(): void {
+  override follow(): void {
     this._boySel ||= PInfoM.I.getFBoy() || PInfoM.I.getFGrl();
     this.stHead();
     this.selFBoy(this._boySel);

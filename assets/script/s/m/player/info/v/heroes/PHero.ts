@@ -43,7 +43,7 @@ export class PHero extends PartnerPage {
     E.I.addE(EId.On_Hero_sel, () => this.updateUI(), this);
   }
 
-  override draw(): void {
+  override follow(): void {
     const player = PInfoM.I;
     const first = player.gHero(player.getUInfo().d.Show_HeroId) ?? player.heroSaintData.PlayerHeroDevelop[0];
     if (!this.standing) player.curHeroId = first.Id;

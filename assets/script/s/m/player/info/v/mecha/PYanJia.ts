@@ -23,7 +23,7 @@ export class PYanJia extends PartnerPage {
   activeName!: Label;
   activeDesc!: RichText;
 
-  override draw(): void {
+  override follow(): void {
     const player = PInfoM.I;
     const id = player.getYJSkinId();
     const { AnimId = 0, Name = '', Quality: quality = 0 } = player.gYJEquip(player.getYJId()) ?? {};

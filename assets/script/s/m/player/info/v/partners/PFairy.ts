@@ -33,7 +33,7 @@ export class PFairy extends PartnerPage {
     return PInfoM.I.Fair_List_Arr.at(0);
   }
 
-  override draw(): void {
+  override follow(): void {
     const fairy = this.isMerged ? undefined : this.getFairy();
     for (const node of [this.fayEqpNod, this.btn_pifu, this.nSkinSkill, this.singleSkill]) node.active = !fairy;
     if (fairy) this.drawFairy(fairy);

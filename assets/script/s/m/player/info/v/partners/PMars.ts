@@ -16,7 +16,7 @@ export class PMars extends PartnerPage {
     return PInfoM.T(this._funcType);
   }
 
-  override draw(): void {
+  override follow(): void {
     const { marMdl } = this;
     const skin = marMdl.gSInfo(marMdl.gSkinId(), true) ?? marMdl.gSkinList(0, true).at(0);
     const { level: grade = 0, star: stars = 0 } = marMdl.gGUpData() ?? {};

@@ -118,7 +118,7 @@ export class PPrtnr extends CmpBse {
     if (this.noNod.active) return;
     withChildView(this.holder, { name: layout, prefab: `p/m/player/info/${layout}`, type: PartnerPage }, (page) => {
       page.node.active = kind === this.kind;
-      if (page.node.active) page.draw();
+      if (page.node.active) page.follow();
     });
   }
 }

@@ -41,7 +41,7 @@ export abstract class PartnerPage extends CmpBse {
   singleSkill!: Node;
 
   /** Follows every reply about its kind. */
-  abstract draw(): void;
+  abstract follow(): void;
 
   /** Breaks the fight value down. */
   abstract shwTip(): void;
