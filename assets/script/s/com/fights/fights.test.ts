@@ -48,6 +48,7 @@ import { CrsZoo } from '#s/m/sect/zoo/v/bar/CrsZoo';
 import { SetM } from '#s/m/set/SetM';
 import { GKN } from '#s/m/stage/GKN';
 import { isStageFight } from '#s/m/stage/stageFights';
+import { raiseLevel } from '#sandbox/features/level';
 import { reportPrize } from '#sandbox/features/prize';
 import { attrs, grant, secondsOf, setAttrs, startFight } from '#sandbox/services';
 import { TRAP_ITEMS } from '#table/park';
@@ -349,6 +350,7 @@ test.each([dropLine, reload])(
 
 interface Rest {
   from: string;
+  query?: Record<string, string | number>;
   begin(game: HeadlessGame): Promise<unknown>;
   end(game: HeadlessGame): unknown;
 }
@@ -381,10 +383,18 @@ const RESTS: Rest[] = [
     },
     end: (game) => game.tap('melt'),
   },
+  {
+    from: 'a level that the next stage asks for',
+    query: { veteran: 0, stage: 9 },
+    async begin({ player }) {
+      raiseLevel(player, 1);
+    },
+    end: ({ player }) => raiseLevel(player, 40),
+  },
 ];
 
-test.each(RESTS)('automatic stage fights rest and go on after $from', async ({ begin, end }) => {
-  const game = await playHeadless({ ...FIELD, veteran: 1 });
+test.each(RESTS)('automatic stage fights rest and go on after $from', async ({ query, begin, end }) => {
+  const game = await playHeadless({ ...FIELD, veteran: 1, ...query });
   await begin(game);
   await game.until('the rest', () => attrs(game.player).AutoStage === 0);
   await end(game);

@@ -17,7 +17,7 @@ import { BagM } from '#s/m/bag/BagM';
 import { MissedResults } from '#s/m/result/MissedResults';
 import { GKM, type StageInfo } from '#s/m/stage/GKM';
 import { GKN } from '#s/m/stage/GKN';
-import { restStage } from '#s/m/stage/stageRest';
+import { endRest, restStage } from '#s/m/stage/stageRest';
 import { isBuilt, openBig } from '#s/uts/openBig';
 import { sayClosed } from '#s/uts/sayClosed';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
@@ -140,6 +140,7 @@ export class LobDf extends LobDfGuests {
 
   /** Switches automatic stage fighting on (1) or off (0), and tells the server. */
   sAutoFight(mode: number): void {
+    endRest();
     RoleM.I.d.AutoStage = mode;
     NetMgr.I.sendMessage(ProtoId.C2SAutoStage_ID, { State: mode });
     this.startT(mode === 1);
@@ -177,7 +178,8 @@ export class LobDf extends LobDfGuests {
     // A fight that could not be shown ends without its report, and may have cleared the map.
     if (!report && !RoleM.I.isFighting) this.changeMap();
     if (won && change?.isChange && !hasGivenWay) this.leaveClearedMap(change.MapId);
-    else if (isStageBoss && isAuto) this.sAutoFight(won && GKM.I.getCanAuto() ? 1 : 0);
+    else if (won && isAuto && !GKM.I.getCanAuto()) this.holdAuto();
+    else if (isStageBoss && isAuto) this.sAutoFight(won ? 1 : 0);
     else if (!isAuto || this.tmTmIn <= 0) this.startT(isAuto);
     this.uAFSta();
   }
@@ -237,9 +239,15 @@ export class LobDf extends LobDfGuests {
   private tFinish(): void {
     this.bClock = false;
     if (RoleM.I.d.AutoStage !== 1) return;
-    if (!GKM.I.getCanAuto()) this.cancAuto();
+    if (!GKM.I.getCanAuto()) this.holdAuto();
     else if (this.offersSmelting()) restStage();
     else GKN.I.CSSFight();
+  }
+
+  /** What the next stage asks for may come by itself, such as a level. */
+  private holdAuto(): void {
+    if (GKM.I.getCurrStage()?.MapTG) this.cancAuto();
+    else restStage();
   }
 
   private cancAuto(): void {

@@ -34,8 +34,9 @@ export default {
   models() {
     ResultPlugs.I.captions[BATTLE_TYPE.STAGE_BOSS] = clearedStage;
     ResultPlugs.I.automatic[BATTLE_TYPE.STAGE_BOSS] = () => RoleM.I.d.AutoStage === 1;
-    // Back on the field, back in the game, or with room in the bag again.
-    E.I.addEach([EId.On_InitMonsterToMap, EId.On_Login_Success, EId.On_MeltEquip], resumeStage, GKM.I);
+    // Back on the field, back in the game, with room in the bag again, or strong enough.
+    const reasons = [EId.On_InitMonsterToMap, EId.On_Login_Success, EId.On_MeltEquip, RoleM.I.getAttrEId('Level')];
+    E.I.addEach(reasons, resumeStage, GKM.I);
     return GKM.I;
   },
   packets: () => [GKN.I, SkpAN.I],

@@ -8,6 +8,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { storage } from '#m/uts/storage';
 import { SetM } from '#s/m/set/SetM';
 import { ProtoId } from '#types/proto';
+import { GKM } from './GKM';
 
 /** In the browser, since a dropped line or a reload may come first: whose fights rest. */
 const RESTING = 'stageRests';
@@ -20,11 +21,15 @@ export function restStage(): void {
 
 /** Call it when one of the things that they rest for is over. Another may still go on. */
 export function resumeStage(): void {
+  if (storage.get(RESTING) !== String(RoleM.I.userID)) return;
   const isAway = MapCfg.I.currentMap?.InstanceType || MapData.I.inMJTX || SetM.I.AutoHelperState;
-  if (isAway || storage.get(RESTING) !== String(RoleM.I.userID)) return;
-  storage.remove(RESTING);
+  if (isAway || GKM.I.getLimitCan(GKM.I.getCurrStage()?.Last)) return;
+  endRest();
   switchTo(1);
 }
+
+/** They have been switched otherwise meanwhile, and stay so. */
+export const endRest = (): void => storage.remove(RESTING);
 
 function switchTo(State: number): void {
   RoleM.I.d.AutoStage = State;
