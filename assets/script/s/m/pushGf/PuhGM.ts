@@ -2,10 +2,10 @@ import { RoleM } from '#m/mgr/RoleM';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
-import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { inGreen } from '#m/uts/tints';
+import { ensure } from '#s/m/bag/costs';
 import { CURRENCY } from '#s/m/shop/ids';
 import type { PushGift } from '#types/proto';
 import { JADE_GIFT, PushState } from './ids';
@@ -39,8 +39,8 @@ export class PuhGM extends ModBse {
   gGDBuyGift(goodsId: number, price: number, jade?: number): void {
     const owned = RoleM.I.d.Coin11;
     const buy = () => PuhGN.I.CSBuyGoodByDiamond(goodsId, 1);
-    if (owned < price) Views.FBP.Show(CURRENCY.diamond, 1);
-    else if (this.Buy_ThmGit) buy();
+    if (!ensure({ id: CURRENCY.diamond, num: price })) return;
+    if (this.Buy_ThmGit) buy();
     else {
       const what = jade ? `兑换${inGreen(`${jade}仙玉`)}` : '购买礼包';
       MsgBox.ShowWithColor(`是否确认消耗${inGreen(`${price}金钻`)}${what}?\n\n拥有金钻:${inGreen(owned)}\n\n`, {

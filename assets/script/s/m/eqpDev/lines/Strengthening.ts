@@ -1,8 +1,9 @@
 import { Config } from '#m/cfg/Config';
+import type { ItemCount } from '#m/uts/itemTexts';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import type { ItemData_C } from '#s/m/bag/BagM';
 import type { WornItems } from '#s/m/bag/BagRules';
-import { lackOf } from '#s/m/bag/costs';
+import { canPay } from '#s/m/bag/costs';
 import { ConstItem } from '#s/m/bag/itemKinds';
 import type { EqDevM } from '../EqDevM';
 import { PARTS } from '../kinds';
@@ -46,18 +47,17 @@ export class Strengthening {
     return piece !== null && this.getLv(part) < this.getMax(rebirthOf(piece.cfg_Item));
   }
 
-  /** The item that the part's next level lacks; 0 for none. */
-  strengthLack(part: number): number {
+  /** Of the part's next level. */
+  costOf(part: number): ItemCount[] {
     const level = this.getLv(part);
-    const cost = [
+    return [
       { id: ConstItem.Coin1, num: this.getCst(level) },
       { id: ConstItem.StroneStone, num: this.getCst1(level) },
     ];
-    return lackOf(cost)?.id ?? 0;
   }
 
   canStrengthen(part: number): boolean {
-    return this.isBelowCap(part) && !this.strengthLack(part);
+    return this.isBelowCap(part) && canPay(this.costOf(part));
   }
 
   gSthFV(record: ItemData_C, worn?: WornItems): number {

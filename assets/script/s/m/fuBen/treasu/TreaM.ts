@@ -8,6 +8,7 @@ import { getDarkNamecolor } from '#m/uts/colors';
 import { single } from '#m/uts/single';
 import { stringOutput } from '#m/uts/texts';
 import { BagM } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import type * as msg from '#types/proto';
 import { DIG_SCENES, DungeonFn } from '../ids';
 
@@ -50,8 +51,8 @@ export class TreaM extends ModBse {
   }
 
   canDig(sceneId: number): boolean {
-    const { treaItem, haveNum } = this.getSItemD(sceneId);
-    return treaItem !== undefined && haveNum >= treaItem.NeedNum;
+    const { treaItem } = this.getSItemD(sceneId);
+    return treaItem !== undefined && canPay({ id: treaItem.NeedItemId, num: treaItem.NeedNum });
   }
 
   getAllPrize(): Prize[] {

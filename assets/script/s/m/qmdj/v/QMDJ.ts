@@ -16,6 +16,7 @@ import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { CostRow } from '#s/com/v/CostRow';
 import { refill } from '#s/com/v/SkinStrip';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import { ensure } from '#s/m/bag/costs';
 import { PetM } from '#s/m/pet/PetM';
 import { ProtoId, type S2CZhenWeiActive } from '#types/proto';
 import { FORMATION_RULES, FormationState, PositionState } from '../ids';
@@ -146,9 +147,7 @@ export class QMDJ extends WinBig {
 
   private ensure(step: FormationStep): boolean {
     const cost = this.model.costOf(step);
-    const canPay = this.model.canPay(step);
-    if (cost && !canPay) showSources(cost.id);
-    return canPay;
+    return cost !== undefined && ensure(cost, showSources);
   }
 
   private onData(): void {

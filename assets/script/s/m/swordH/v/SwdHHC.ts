@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { getQualityName } from '#m/uts/colors';
@@ -13,6 +14,7 @@ import { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { FoldTree } from '#s/com/v/FoldTree';
+import { ensure } from '#s/m/bag/costs';
 import { SwordM } from '../SwordM';
 import { SwordN } from '../SwordN';
 import { costsIn, levelOf } from '../soulCosts';
@@ -54,8 +56,7 @@ export class SwdHHC extends CmpBse {
     if (!this.select_id) MsgToast.Show('请选择需要合成的圣魂');
     else if (!model.isUnlockById(this.select_id)) MsgToast.Show(model.getLimitFloorShowDescById(this.select_id));
     else if (itemids.length < parts.length) MsgToast.Show('合成所需剑魂不足');
-    else if (!this.cost.isEnough) Views.ItemSourcePanel.Show(this.cost.itemId);
-    else SwordN.I.c_C2SSwordSoulHeCheng(this.select_id, itemids);
+    else if (ensure(this.cost.amount, showSources)) SwordN.I.c_C2SSwordSoulHeCheng(this.select_id, itemids);
   }
 
   onResolve(): void {

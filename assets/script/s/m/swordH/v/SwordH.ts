@@ -5,6 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { percentFormat } from '#m/uts/placeholders';
 import { hearAll } from '#s/com/hearAll';
@@ -14,6 +15,7 @@ import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { HeldItem } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { SwordFn } from '../ids';
@@ -57,8 +59,7 @@ export class SwordH extends CmpBse {
     const soul = SwordM.I.soulIn(this.cur_select_cellid);
     if (!soul) return;
     if (this.next_man.active) MsgToast.Show('剑魂已满级');
-    else if (this.cost.isEnough) SwordN.I.c_C2SSwordSoulLvUp(soul.itemData.Id);
-    else Views.ItemSourcePanel.Show(this.cost.itemId);
+    else if (ensure(this.cost.amount, showSources)) SwordN.I.c_C2SSwordSoulLvUp(soul.itemData.Id);
   }
 
   onChange(): void {

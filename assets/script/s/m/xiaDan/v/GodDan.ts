@@ -10,6 +10,7 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import { ensure } from '#s/m/bag/costs';
 import { DrugM } from '#s/m/drug/DrugM';
 import { DrugN } from '#s/m/drug/DrugN';
 import { GOD_KINDS, GodOp } from '#s/m/drug/ids';
@@ -53,9 +54,8 @@ export class GodDan extends CmpBse {
   /** Eats or grades up, whichever is next. */
   advance(): void {
     const step = DrugM.I.godStep(this.curIndex);
-    if (!step) return;
-    if (!DrugM.I.canPay(step)) showSources(step.cost.id);
-    else DrugN.I.cGodUp(this.curIndex, step.op, () => this.isValid && flash(this.effect, EFFECTS[step.op]));
+    if (!step || !ensure(step.cost, showSources)) return;
+    DrugN.I.cGodUp(this.curIndex, step.op, () => this.isValid && flash(this.effect, EFFECTS[step.op]));
   }
 
   openTotals(): void {

@@ -8,6 +8,7 @@ import { SetGrey } from '#m/uts/sprites';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
 import { ConstItem, type HeldItem } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -72,7 +73,7 @@ export class EqpStrength extends PartPage {
 
   strengthen(): void {
     if (!this.piece) MsgToast.Show('此部位未穿戴装备，不可强化');
-    else if (this.affords(this.selPart)) EqDevN.I.C2SEquipStrength(this.selPart);
+    else if (ensure(this.forge.strength.costOf(this.selPart), showSources)) EqDevN.I.C2SEquipStrength(this.selPart);
   }
 
   strengthenAll(): void {
@@ -81,7 +82,7 @@ export class EqpStrength extends PartPage {
       (a, b) => forge.strength.getLv(a) - forge.strength.getLv(b),
     );
     if (!forge.isWearEqp()) MsgToast.Show('当前未穿戴装备，不可强化');
-    else if (!lowest || this.affords(lowest)) EqDevN.I.C2SEquipStrengthOneKey();
+    else if (!lowest || ensure(this.forge.strength.costOf(lowest), showSources)) EqDevN.I.C2SEquipStrengthOneKey();
   }
 
   showMaster(): void {
@@ -130,12 +131,6 @@ export class EqpStrength extends PartPage {
     this.masterLevel.string = `强化大师 Lv.${masterLevel}`;
     this.masterBar.progress = reached / PARTS.length;
     this.masterGoal.string = next ? `全身强化+${next.Level}（${reached}/${PARTS.length}）` : '已满级';
-  }
-
-  private affords(part: number): boolean {
-    const lacking = this.forge.strength.strengthLack(part);
-    if (lacking) showSources(lacking);
-    return !lacking;
   }
 
   private onAllRisen(parts: number[]): void {

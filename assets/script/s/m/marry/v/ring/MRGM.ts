@@ -1,7 +1,7 @@
 import { isValid, type Label, type Node, type ProgressBar } from '#engine';
 import type { List } from '#m/cmp/List';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Views } from '#m/ui/Views';
+import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { S2CWeddingRing } from '#types/proto';
 import { type HeldRing, MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
@@ -65,7 +65,7 @@ export class MRGM extends CmpBse {
     const ids = this.chosen().map(({ Id }) => Id);
     if (ids.length) MarryN.I.CSWedRingGMUp(ids, { done: () => say('共鸣成功') });
     else if (this.rings.length) say('请勾选要消耗的缘戒');
-    else Views.FBP.Show(ringGears()[0]?.ItemId, 1);
+    else BuyPrp.I.buyPrp(ringGears()[0]?.ItemId);
   }
 
   private chosen(): HeldRing[] {

@@ -1,8 +1,8 @@
 import type { Label, Sprite } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
+import { BuyPrp } from '#s/com/item/BuyPrp';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { NodHed } from '#s/com/v/NodHed';
 import { ensure } from '#s/m/bag/costs';
@@ -46,7 +46,7 @@ export class FbPnIt extends CmpBse {
     const ring = MarryM.I.getQHRing();
     if (targetData.UserId === RoleM.I.userID) say('不能向自己求缘');
     else if (MarryM.I.getPartner()) say('您已结缘');
-    else if (!ring) Views.FBP.Show(ringGears()[0]?.ItemId, 1);
+    else if (!ring) BuyPrp.I.buyPrp(ringGears()[0]?.ItemId);
     else if (ensure(amount)) MarGft.Show(targetData, true, ring, []);
   }
 }

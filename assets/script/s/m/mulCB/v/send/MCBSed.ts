@@ -13,6 +13,7 @@ import { WorldStrFormat } from '#m/uts/texts';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { NumSel } from '#s/com/NumSel';
 import { BagM } from '#s/m/bag/BagM';
+import { ensure } from '#s/m/bag/costs';
 import { LogKind } from '#s/m/newAct/com/kinds';
 import type { PlaceHead } from '#s/m/xinFCB/v/rank/PlaceHead';
 import type { S2CActGetReceiveUserList } from '#types/proto';
@@ -81,8 +82,8 @@ export class MCBSed extends WinSm<WinFS1> {
 
   give(): void {
     if (!this.receiver) MsgToast.Show('请先选择赠送对象');
-    else if (this.owned < this.amount.count) showSources(this.itemId);
-    else MulN.I.s_RushRGive(this.actId, this.receiver.UserId, this.amount.count);
+    else if (ensure({ id: this.itemId, num: this.amount.count }, showSources))
+      MulN.I.s_RushRGive(this.actId, this.receiver.UserId, this.amount.count);
   }
 
   search(): void {

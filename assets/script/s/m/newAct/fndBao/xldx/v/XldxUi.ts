@@ -11,6 +11,7 @@ import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
+import { BuyPrp } from '#s/com/item/BuyPrp';
 import { BoardWalker } from '#s/com/v/BoardWalker';
 import { flyCopy } from '#s/com/v/flyCopy';
 import { Resume } from '#s/com/v/Resume';
@@ -114,7 +115,7 @@ export class XldxUi extends CmpBse {
   }
 
   getIt(): void {
-    Views.FBP.Show(XldxM.I.needItems.id, 1);
+    BuyPrp.I.buyPrp(XldxM.I.needItems.id);
   }
 
   openBag(): void {
