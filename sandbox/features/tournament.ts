@@ -21,6 +21,7 @@ import {
   type Player,
   pay,
   postMail,
+  prizes,
   rowsOf,
   secondsOf,
   setAttrs,
@@ -158,15 +159,20 @@ function bookMatch(player: Player, rivalId: number, won: boolean, report: S2CBat
   player.after(FIGHT_DELAY_MS, () => player.send(ProtoId.P2CFightInit_ID, { Report: report, Prize }));
 }
 
-function claimTarget(player: Player, id: number): number {
-  const { wins, losses, received } = own(player);
-  const row = tables.Cfg_ZSScorePrize_Data[id];
-  const reached = row?.CounterType === 1 ? wins : wins + losses;
-  if (!row || received.includes(id) || reached < row.Param) return TAG.failed;
-  received.push(id);
-  grant(player, goodsOf(row.Prize));
-  return TAG.done;
-}
+const targets = prizes({
+  name: '诸神之战参与奖励',
+  period: sessionOf,
+  isOpen: (player) => stageOf(player) >= Stage.JifenPre1 && stageOf(player) < Stage.TaotaiPre,
+  reached(player) {
+    const { wins, losses } = own(player);
+    return rowsOf(tables.Cfg_ZSScorePrize_Data)
+      .filter(({ CounterType, Param }) => (CounterType === 1 ? wins : wins + losses) >= Param)
+      .map(({ ID, Prize }) => ({ Id: ID, Prize }));
+  },
+  goods: (_, { Prize }) => goodsOf(Prize),
+  taken: (player) => own(player).received,
+  take: (player, ids) => void own(player).received.push(...ids),
+});
 
 // The knock-out
 
@@ -378,6 +384,8 @@ function tellAll(player: Player): void {
 
 export default feature({
   client: 's/m/newAct/zszz',
+  claims: [targets],
+  meant: { 'order: C2SZSScoreRaceMatch': 'a match is fought at once, and only while the race runs' },
   ...toldWhenOpen(FUNCTION.godsWar, tellAll),
   timetables: [
     {
@@ -464,7 +472,7 @@ export default feature({
       player.send(ProtoId.P2CZSGetReport_ID, Report ? { Report } : { Tag: refusal });
     },
     C2SZSScoreRaceReceiveReward: (player, { Id }) =>
-      player.send(ProtoId.S2CZSScoreRaceReceiveReward_ID, { Tag: claimTarget(player, Id), Id }),
+      player.send(ProtoId.S2CZSScoreRaceReceiveReward_ID, { Tag: targets.claim(player, Id), Id }),
     C2SZSAgainstInfo: (player, { RegionId }) =>
       player.send(ProtoId.S2CZSAgainstInfo_ID, {
         Info: season.againstInfo(player, RegionId, calendar.roundOf(player).round),
