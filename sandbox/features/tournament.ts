@@ -385,7 +385,6 @@ function tellAll(player: Player): void {
 export default feature({
   client: 's/m/newAct/zszz',
   claims: [targets],
-  meant: { 'order: C2SZSScoreRaceMatch': 'a match is fought at once, and only while the race runs' },
   ...toldWhenOpen(FUNCTION.godsWar, tellAll),
   timetables: [
     {

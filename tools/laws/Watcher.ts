@@ -127,7 +127,8 @@ export class Watcher {
     this.paid = [];
     act();
     const { paid } = this;
-    if (!wasFighting && isFighting(player)) {
+    const beginsFight = !wasFighting && isFighting(player);
+    if (beginsFight) {
       const fight = openFights(player).at(-1)!.fight.kind;
       this.lastFight = { kind: fight, request: name, message, feature: this.ownerOfScene() ?? feature, before };
     }
@@ -135,7 +136,8 @@ export class Watcher {
     const gained = lacking(purseOf(player), purse);
     const hasBrought = gained.length + paid.length > 0;
     looks.set(kind, hasBrought || !this.wasRefused() ? MOST_LOOKS : known + 1);
-    if (!hasBrought) return;
+    // What a fight brings is judged at its end.
+    if (!hasBrought || (beginsFight && paid.length === 0)) return;
     const repeat = () => {
       this.paid = [];
       act();
