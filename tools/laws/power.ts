@@ -2,7 +2,7 @@ import type { Finger } from './Finger';
 import type { Law } from './Law';
 
 const CHOSEN_BY_THE_GAME = /一键|自动/;
-const TAKES_OFF = /卸|清/;
+const TAKES_OFF = /卸|清|下阵/;
 
 /** What comes of a request now is not the player's own choice. */
 export const isLeftToTheGame = ({ hasJustTapped, words }: Finger) =>
