@@ -13,7 +13,6 @@ import { closing } from './closing';
 import { dear } from './dear';
 import { Finger } from './Finger';
 import { imagine, photograph } from './imagine';
-import { isKnown } from './known';
 import type { Begun, Deed, Eve, Law, Moment } from './Law';
 import { order } from './order';
 import { owed } from './owed';
@@ -46,7 +45,7 @@ const TELLING = /Type|Kind|ActId|FuncId/;
 /** Begins the fights of all scenes. */
 const SCENE_FIGHT = 'C2SStartFight';
 const FIGHT_END = 'C2SEndFight';
-/** By kind of request, how often any game of the process has looked at it without an end. */
+/** By kind of request, how often any game of the process has looked at it in vain; `MOST_LOOKS` once it was judged. */
 const looks = new Map<string, number>();
 
 /** Asks of each kind of request that the process has not seen whether it does what must never happen. */
@@ -186,7 +185,10 @@ export class Watcher {
     this.isImagining = true;
     try {
       imagine(this.player, () => {
-        for (const law of LAWS) this.tell(law, law.judge?.(whole));
+        for (const law of LAWS) {
+          // Whoever plays it again is to find it again.
+          if (this.tell(law, law.judge?.(whole))) looks.delete(deed.name);
+        }
       });
     } finally {
       this.isImagining = false;
@@ -216,11 +218,11 @@ export class Watcher {
     for (const law of LAWS) this.tell(law, law.onFall?.({ requests, from: role.power, to, putsOn, finger }));
   }
 
-  private tell({ name }: Pick<Law, 'name'>, findings: Iterable<string> = []): void {
-    for (const what of findings) {
-      const finding = `law ${name}: ${what}`;
-      if (!isKnown(finding) && !this.isMeant(finding)) this.report(finding);
-    }
+  /** Gives how many findings were new. */
+  private tell({ name }: Pick<Law, 'name'>, findings: Iterable<string> = []): number {
+    const told = [...findings].map((what) => `law ${name}: ${what}`).filter((finding) => !this.isMeant(finding));
+    for (const finding of told) this.report(finding);
+    return told.length;
   }
 
   private isMeant(finding: string): boolean {

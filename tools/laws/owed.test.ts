@@ -6,7 +6,6 @@ import { dayOf, startOfDay } from '#sandbox/services/days';
 import { loadFeatures } from '#sandbox/startSandbox';
 import { ITEM } from '#table/items';
 import { imagine, photograph } from './imagine';
-import { isKnown } from './known';
 import { lostOvernight } from './owed';
 
 const FEATURES = await loadFeatures();
@@ -40,5 +39,5 @@ test.each([
     return act();
   };
   const lost = imagine(player, () => lostOvernight(player, { end, play }, () => spend(player)));
-  expect(lost.filter((finding) => !isKnown(finding))).toEqual([]);
+  expect(lost).toEqual([]);
 });
