@@ -24,6 +24,8 @@ function project(name: string, test: TestProjectInlineConfiguration['test']): Te
       testTimeout: 600_000,
       hookTimeout: 600_000,
       execArgv: GAME_FLAGS,
+      // Every headless game is watched for what costs a player something (`tools/laws`).
+      env: { LAWS: process.env.LAWS ?? '1' },
       experimental: { fsModuleCache: true },
       ...test,
     },

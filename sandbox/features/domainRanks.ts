@@ -96,8 +96,17 @@ onSeasonEnd((player) =>
   fame(player).merit + fame(player).essence ? rowsOf(tables.Cfg_GodRank_Data).map(({ Id }) => take(player, Id)) : '',
 );
 
+/** Of sects and camps. */
+const SHARED = [Kind.sects, Kind.camps].flatMap((kind) => [kind, kind + BY_ESSENCE]);
+
 export default feature({
   client: 's/m/newAct/shenYu',
+  meant: Object.fromEntries(
+    SHARED.map((type) => [
+      `order: C2JSZGetRankPrize ${type} `,
+      'who has earned nothing in the season may fetch his share, and gets no letter',
+    ]),
+  ),
   answers: {
     C2JSZRanking(player, { Type, Start, Count }) {
       player.send(ProtoId.J2CSZRanking_ID, {

@@ -1,10 +1,9 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { Views } from '#m/ui/Views';
 import { startSampleFight } from '#sandbox/features/fight';
 import { playHeadless } from '#tests/support/headless';
 
 test('a window that comes up by itself over a fight is found', async () => {
-  vi.stubEnv('LAWS', '1');
   const game = await playHeadless({ veteran: 1 });
   startSampleFight(game.player, 'duel');
   await game.pass(2);
