@@ -13,6 +13,7 @@ import { signIn } from '#tools/browser/signIn';
 import { START_TIME } from '#tools/browser/startTime';
 import type { Watcher } from '#tools/laws/Watcher';
 import { Arrivals } from './Arrivals';
+import { watchDrawing } from './Drawing';
 import { openPage } from './openPage';
 import { gameParts, type Parts } from './parts';
 import { Swaps } from './Swaps';
@@ -88,6 +89,7 @@ export class HeadlessGame extends Sight {
       error: (...values: unknown[]) => this.errors.push(format(...values)),
       warn: (...values: unknown[]) => this.warnings.push(format(...values)),
     });
+    watchDrawing(this.swaps, (finding) => this.errors.push(finding));
   }
 
   /** A new sandbox with one player, who has not asked for the page yet. One game at a time; `close` ends it. */

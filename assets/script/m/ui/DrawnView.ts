@@ -22,6 +22,6 @@ export abstract class DrawnView<Data = unknown> extends CmpBse<Data> {
     this.isStale = true;
   }
 
-  /** Changes no state and asks no server, so that it may run at any time. */
+  /** Changes no state and asks no server, so that it may run at any time. The headless game tells of one that does. */
   protected abstract draw(): void;
 }
