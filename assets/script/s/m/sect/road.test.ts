@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
@@ -9,6 +12,7 @@ import { attrs, countOf, pay } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { SECT_ITEM } from '#table/sect';
 import { playHeadless } from '#tests/support/headless';
+import { Msg } from '#types/proto';
 import { skillCalls } from './badges';
 import { BountyState, PartnerKind, SectJob } from './ids';
 import { SectORM } from './offRwd/SectORM';
@@ -208,6 +212,20 @@ test('the master sits out the first stage and holds the seat in three rounds', a
   await later(game, 700);
   await game.see('b_Tribute');
   expect(RoleM.I.d.SectJob).toBe(SectJob.master);
+});
+
+test('only a lost fight silences the badge of the beast trial', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-03T19:00' });
+  const calls = () => RDM.I.getDataById(RId.Sign_SS_SL).isShow;
+  const end = async (win: number) => {
+    E.I.onE(EId.On_FIGHT_REAL_END, win, new Msg.S2CBattlefieldReport({ T: BATTLE_TYPE.godTest, Win: win }));
+    await game.pass(1);
+  };
+  await game.until('the badge', calls);
+  await end(1);
+  expect(calls()).toBe(true);
+  await end(0);
+  expect(calls()).toBe(false);
 });
 
 test('the offered bounties are renewed, and one starts with partners that others lend', async () => {
