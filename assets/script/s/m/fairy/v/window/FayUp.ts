@@ -5,6 +5,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
+import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { PrgPro } from '#s/com/PrgPro';
 import type { CostRow } from '#s/com/v/CostRow';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -93,7 +94,7 @@ export class FayUp extends CmpBse {
     const autoCode = GoldType ? 3 - GoldType : 1;
     if (times > 0) FairyN.I.CSPALevUp(this.PetAId, autoBuy ? autoCode : 0, times);
     else if (autoBuy) showSources(GoldType);
-    else Views.FBP.Show(itemId, 1);
+    else BuyPrp.I.buyPrp(itemId);
   }
 
   toPositions(): void {
