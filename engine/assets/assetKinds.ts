@@ -92,10 +92,11 @@ const builders: { [Kind in AssetKind]: (path: string, context: BuildContext) => 
 
   async spriteFrame(path, { catalog, need }) {
     const { gathered, pictures } = catalog;
-    const place = gathered?.at[path];
+    const sheet = gathered?.find(({ at }) => path in at);
+    const place = sheet?.at[path];
     const [width, height] = pictures[path]?.px ?? [];
     const frame = new SpriteFrame(
-      await need('texture', place ? gathered.in : path),
+      await need('texture', sheet?.in ?? path),
       place && { x: place[0], y: place[1], width, height },
       pictures[path],
     );

@@ -103,7 +103,7 @@ export interface Catalog {
   /** The others, by path: each is loaded when a text first needs one of its characters. */
   supplements?: Record<string, TypefaceMeta>;
   /** Small pictures that are cut out of one file, by path, with their places there. */
-  gathered?: { in: string; at: Record<string, readonly [x: number, y: number]> };
+  gathered?: { in: string; at: Record<string, readonly [x: number, y: number]> }[];
   /** Pictures, sheets and supplements are still to come, see `REST_NAME`. */
   isPart?: boolean;
 }

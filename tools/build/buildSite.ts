@@ -9,7 +9,7 @@ import { contentHash, ROOT } from '../lib/files';
 import { readSchema } from '../schema/readSchema';
 import { DEV_LAYOUTS, isFirstPicture, isFirstScreen, packContainers } from './containers';
 import { deploy } from './deploy';
-import { gatherFirstPictures } from './firstSheet';
+import { gatherFirstPictures } from './firstSheets';
 import { buildLayouts } from './layouts';
 import { fillPacks } from './packs';
 import { precompress } from './precompress';
@@ -86,7 +86,7 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
   };
 
   const gathered = await gatherFirstPictures(resources);
-  for (const { name, file, hash } of [...(gathered ? [gathered] : []), ...(await useWebpCopies(resources))]) {
+  for (const { name, file, hash } of [...gathered, ...(await useWebpCopies(resources))]) {
     versioned.set(`${RESOURCE_FOLDER}/${name}`, { source: { file }, hash });
   }
 

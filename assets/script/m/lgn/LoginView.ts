@@ -34,6 +34,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Report, ReportEnum } from '#m/net/Report';
+import { GmPcy } from '#m/pcy/GmPcy';
 import { Game } from '#m/sdk/Game';
 import { host, isNative, isWeChatGame } from '#m/sdk/host';
 import { iOSSDK, type ServerLogin } from '#m/sdk/iOSSDK';
@@ -204,7 +205,6 @@ export class LoginView extends CmpBse {
     const openings = this.reconnecting ? OPENINGS.reconnecting : OPENINGS.fresh;
     NetMgr.I.connect({ ...loginData, AccountId: String(loginData.AccountId) }, openings);
     E.I.onE(EId.On_StartSub);
-    ResMgr.I.loadAdvance('load');
   }
 
   private loginWithoutKit(): void {
@@ -235,9 +235,11 @@ export class LoginView extends CmpBse {
   }
 
   private close(): void {
+    GmPcy.I.drawShownTexts();
     UIMgr.I.closePrefab(UI_PH.LoginView);
     GmMgr.I.loginUI?.destroy();
     GmMgr.I.loginUI = null;
+    ResMgr.I.loadAdvance('load');
     // A browser on iOS is ended by the system long before memory runs out elsewhere.
     if (page.MPQDB && page.resFileData && GmCfg.I.isIOS && !isNative()) this.data?.arriveAtLatch('viewClosed');
   }

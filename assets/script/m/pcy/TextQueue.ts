@@ -101,6 +101,17 @@ export class TextQueue {
     }
   }
 
+  /** Draws all that is on the screen in one go, for the moment at which nothing of it may be missing. */
+  drawShownTexts(): void {
+    sortFrontFirst(this.loadString, (label) => label);
+    while (this.loadString.length > 0 && !isHidden(this.loadString[0])) this.runLoadString();
+    for (const { R, T } of [...this.loadRT.values()]) {
+      if (isHidden(R)) continue;
+      this.loadRT.delete(R.id);
+      if (R.isValid) this.r2Img(R, T);
+    }
+  }
+
   protected drawWaitingTexts(): void {
     const deadline = performance.now() + LABEL_MS_PER_FRAME;
     sortFrontFirst(this.loadString, (label) => label);
