@@ -301,12 +301,13 @@ export class HeadlessGame extends Sight {
   private async frame(): Promise<void> {
     if (this.nextPage !== undefined) await this.visit(this.nextPage);
     const seconds = 1 / stage.frameRate;
+    this.watcher?.beginFrame();
     this.clock.tick(seconds * 1000);
     this.arrivals.next();
     stage.step(seconds);
     this.seconds += seconds;
-    this.watcher?.frame(seconds);
     await this.settled();
+    this.watcher?.endFrame(seconds);
   }
 
   /** Loads and replies take no time on the game's clock, unless a fault holds them back. */

@@ -12,20 +12,26 @@ const MOST_LETTERS = 40;
 /** They begin by themselves behind whatever the player does. */
 const ASIDE: readonly number[] = [BATTLE_TYPE.STAGE_MONSTER, BATTLE_TYPE.STAGE_BOSS];
 
+const openViews = () => windowLayers().flatMap(({ children }) => children.filter(({ active }) => active));
+
 /** Law "covered": nothing that the player has not opened lies over a fight that he has begun. */
 export class Covered {
   private views = new Set<Node>();
-  /** Those that no tap has opened. */
+  /** Those that the game has opened by itself. */
   private readonly unasked = new WeakSet<Node>();
   private seconds = 0;
 
   constructor(private readonly finger: Finger) {}
 
+  /** What has come up since the last frame was opened by a test. */
+  beginFrame(): void {
+    this.views = new Set(openViews());
+  }
+
   /** Names what lies over the fight, once. */
-  frame(seconds: number): string | undefined {
-    const views = windowLayers().flatMap(({ children }) => children.filter(({ active }) => active));
+  endFrame(seconds: number): string | undefined {
+    const views = openViews();
     for (const view of views) if (!this.views.has(view) && !this.finger.hasJustTapped) this.unasked.add(view);
-    this.views = new Set(views);
     const { fightType } = BtlCfg.I;
     const above = views.filter((view) => this.unasked.has(view));
     const isCovered = above.length > 0 && RoleM.I.isFighting && !ASIDE.includes(fightType) && Floor.I.isReading;

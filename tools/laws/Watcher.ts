@@ -87,9 +87,14 @@ export class Watcher {
     features.push({ afterChange: () => this.weigh() });
   }
 
-  frame(seconds: number): void {
+  beginFrame(): void {
+    this.covered.beginFrame();
+  }
+
+  /** All that the frame has asked for is there. */
+  endFrame(seconds: number): void {
     this.finger.seconds += seconds;
-    const what = this.covered.frame(seconds);
+    const what = this.covered.endFrame(seconds);
     if (what) this.tell({ name: 'covered' }, [what]);
   }
 

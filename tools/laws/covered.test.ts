@@ -8,7 +8,10 @@ test('a window that comes up by itself over a fight is found', async () => {
   startSampleFight(game.player, 'duel');
   await game.pass(2);
   expect(game.takeErrors(/covered/)).toEqual([]);
-  Views.Bag.Show();
+  Views.SetUI.Show();
+  await game.pass(2);
+  expect(game.takeErrors(/covered/), 'a test has opened it').toEqual([]);
+  setTimeout(() => Views.Bag.Show(), 500);
   await game.pass(3);
   expect(game.takeErrors(/covered/)).toEqual([expect.stringMatching(/^law covered: .* lies under WinFrm/)]);
 });

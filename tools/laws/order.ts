@@ -23,19 +23,19 @@ export const order: Law = {
 };
 
 function lostBetween({ player, start, repeat }: Deed, { end, play }: Eve, rest: number): readonly Amount[] {
-  const [inTime, late] = [end - 1, end + 1].map((time) =>
+  const purseAfter = (time: number) =>
     play(() => {
       start?.();
       skipTo(player, time * 1000);
       const before = purseOf(player);
       repeat();
       player.runHooks('afterChange');
-      const hasBrought = lacking(purseOf(player), before).length > 0;
+      // What is given every day, or for every try, differs from day to day. It is not what was earned before.
+      if (time > end && !start && lacking(purseOf(player), before).length > 0) return undefined;
       skipTo(player, (end + rest) * 1000);
-      return { hasBrought, purse: purseOf(player) };
-    }),
-  );
-  if (!inTime || !late) return [];
-  // What is given every day, or for every try, differs from day to day. It is not what was earned before.
-  return late.hasBrought && !start ? [] : lacking(inTime.purse, late.purse);
+      return purseOf(player);
+    });
+  const late = purseAfter(end + 1);
+  const inTime = late && purseAfter(end - 1);
+  return inTime ? lacking(inTime, late) : [];
 }
