@@ -5,6 +5,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import type { Feature, Player } from '#sandbox/feature';
 import { type Amount, amountsOf } from '#sandbox/services/amounts';
 import { shown, textOf } from '../browser/Sight';
+import { isImagined } from '../laws/imagine';
 import type { Flaw } from './Finding';
 import { Seen } from './Seen';
 
@@ -19,7 +20,11 @@ export class Bills {
   private paid: Amount[] = [];
 
   watch({ world }: Player): void {
-    const clerk: Feature = { onSpent: (_player, cost) => this.paid.push(...cost) };
+    const clerk: Feature = {
+      onSpent: (_player, cost) => {
+        if (!isImagined()) this.paid.push(...cost);
+      },
+    };
     (world.features as Feature[]).push(clerk);
   }
 

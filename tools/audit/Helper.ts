@@ -12,8 +12,8 @@ const LOADED = /\/(feature|samples)\.ts$|\/v\/|^assets\/(prefab|table)\/|^sandbo
 const LONGEST_JOB_MS = 900_000;
 /** The bundler's helper that keeps a name. Only classes need theirs, and naming every closure anew is slow. */
 const NAMING = /^var __name = \(target, value\) =>/m;
-/** A game needs about 200 MB. Without a limit the garbage of many is left lying. */
-const HEAP_MB = 800;
+/** A game needs about 200 MB, and all the layouts and code that a long audit loads 500 more. Without a limit garbage is left lying. */
+const HEAP_MB = 1200;
 const NODE_FLAGS = ['--enable-source-maps', `--max-old-space-size=${HEAP_MB}`, ...GAME_FLAGS];
 
 /** A process that does the audit's jobs, one at a time. */

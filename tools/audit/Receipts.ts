@@ -1,6 +1,7 @@
 import { Config } from '#m/cfg/Config';
 import type { Feature, Player } from '#sandbox/feature';
 import { type Amount, amountsOf } from '#sandbox/services/amounts';
+import { isImagined } from '../laws/imagine';
 
 interface Receipt {
   /** The request that was paid for. */
@@ -19,10 +20,13 @@ export class Receipts {
       const last = player.frames.findLast(({ from }) => from === 'client');
       return `${last?.name} ${JSON.stringify(last?.message)}`;
     };
+    const note = (request: string, paid: Amount[]) => {
+      if (!isImagined()) this.all.push({ request, paid });
+    };
     const clerk: Feature = {
-      onSpent: (_player, cost) => this.all.push({ request: lastRequest(), paid: amountsOf(cost) }),
+      onSpent: (_player, cost) => note(lastRequest(), amountsOf(cost)),
       // Money comes a while after its order.
-      onCharged: (_player, N, goods) => this.all.push({ request: `goods ${goods?.GoodsId}`, paid: [{ IId: YUAN, N }] }),
+      onCharged: (_player, N, goods) => note(`goods ${goods?.GoodsId}`, [{ IId: YUAN, N }]),
     };
     (player.world.features as Feature[]).push(clerk);
   }

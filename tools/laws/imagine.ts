@@ -10,6 +10,11 @@ export function photograph(player: Player): Photo {
   return photo;
 }
 
+let imaginings = 0;
+
+/** For those who note what a player does: now he only might. */
+export const isImagined = () => imaginings > 0;
+
 /** Plays on in the sandbox, unseen by the client, and takes it all back. Timers do not run meanwhile. */
 export function imagine<T>(player: Player, play: () => T): T {
   const present = photograph(player);
@@ -20,12 +25,14 @@ export function imagine<T>(player: Player, play: () => T): T {
   // The game's own dice stay as they lie.
   swaps.set(Math, { random: () => 0.5 });
   let result: T;
+  imaginings++;
   try {
     player.quietly(() => {
       result = play();
     });
     return result!;
   } finally {
+    imaginings--;
     present.putBack();
     player.problems.length = problems;
     swaps.restore();
