@@ -43,6 +43,8 @@ const { values: flags, positionals } = parseArgs({
   },
   allowPositionals: true,
 });
+// What costs a player something is looked for where server and state are in order, and no stopwatch runs.
+if (!flags.slowest && !flags.rough && !flags.stale && !flags.random) process.env.LAWS ??= '1';
 const words = positionals.map((word) => word.replace(/^\.\/|\/$/g, ''));
 const isWhole = words.length === 0;
 const lies = (path: string, word: string) => `/${path.replace(/\.tsx?$/, '')}/`.includes(`/${word}/`);
