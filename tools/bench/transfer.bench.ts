@@ -122,7 +122,7 @@ async function patience(playground: Playground, transfers: Transfer[]): Promise<
   return {
     what: 'first visit on a phone: the lobby against the bare download',
     value: ms / downloadMs,
-    limit: 3.3,
+    limit: 2.9,
     note: `${(ms / 1000).toFixed(1)} s against ${(downloadMs / 1000).toFixed(1)} s`,
   };
 }
