@@ -5,6 +5,7 @@ import type { Vec2 } from '../core/geometry';
 import { stage } from '../scene/Stage';
 import { NodeView, syncStaleNodes } from './NodeView';
 import { destroyRetiredTextures, GpuTexture } from './textures';
+import './uploadInStrips';
 
 /** Below 1, pictures drawn for dense screens would flicker; above 2, nobody sees the difference. */
 const DENSITY = { least: 1, most: 2 };
