@@ -12,10 +12,10 @@ import type { WebpCopy } from './webp';
  */
 const SHEETS: Record<string, Record<string, string>> = {
   'i/login': {
-    'i/com/kit/': 'bar-amber bar-track fade frame-dark white',
+    'i/com/kit/': 'bar-amber bar-track button-jade-s-up fade frame-dark round-close white',
   },
   'i/first': {
-    'i/com/kit/': `arrow badge-dot button-jade-s-up crest glow lacquer-bar line-upright lock medal-teal rail round-plus tag`,
+    'i/com/kit/': `arrow badge-dot crest glow lacquer-bar line-upright lock medal-teal rail round-plus tag`,
     'i/com/fn/': 'ally forge grade mail pet realm role sect',
     'i/com/medal/': 'auto bag boss recharge rank secret shop task treasure',
     'i/com/attr/': 'power',
@@ -30,7 +30,7 @@ const SHEETS: Record<string, Record<string, string>> = {
   'i/unseen': {
     'i/com/kit/': `badge-alert bar-blue bar-red button-amber-l-up button-amber-s-up button-jade-m-up button-paper-l-up
       button-paper-s-up button-red-m-up button-red-s-up cell-chosen check-box check-mark frame-art head-ring rays ribbon-teal
-      round-close round-help star-on title-red`,
+      round-help star-on title-red`,
     'i/com/attr/': 'crit',
     'i/com/g/': 'paiming1 paiming2 paiming3 role_moren',
     'i/com/b/': 'zbbg_bai',
