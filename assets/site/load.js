@@ -17,7 +17,7 @@
     document.body.append(script);
   }
 
-  const listed = document.querySelectorAll('link[as=script]:not(#engine)');
+  const listed = document.querySelectorAll('link[as=script]:not(.engine)');
   load(
     [...listed].map((link) => link.href),
     0,

@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { REST_NAME } from '#engine/assets/formats';
 import { packCatalog, partCatalog } from '#engine/assets/packedCatalog';
-import { ENGINE_SCRIPT, packFile, RESOURCE_FOLDER, versionedName, versionKey } from '#page/hashedNames';
+import { ENGINE_SCRIPTS, packFile, RESOURCE_FOLDER, versionedName, versionKey } from '#page/hashedNames';
 import type { VersionRecord } from '#page/page';
 import { contentHash, ROOT } from '../lib/files';
 import { readSchema } from '../schema/readSchema';
@@ -97,8 +97,10 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
   const allPacks = Object.values(packed.packs).join('');
   const bare = code.value.scripts;
   const scripts = { ...bare, bbb: bare.bbb + packed.index, samples: allPacks + bare.samples };
-  const { page, main, aaa, bbb } = scripts;
-  add(ENGINE_SCRIPT, COMPILE_WHOLE + main);
+  const { page, engine, main, aaa, bbb } = scripts;
+  const [enginePath, mainPath] = ENGINE_SCRIPTS;
+  add(enginePath, COMPILE_WHOLE + engine);
+  add(mainPath, COMPILE_WHOLE + main);
   add('/subpackages1/aaa.js', COMPILE_WHOLE + aaa);
   add('/subpackages1/bbb.js', COMPILE_WHOLE + bbb);
   for (const [name, script] of Object.entries(packed.packs)) add(packFile(name), script);
@@ -136,14 +138,13 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
     addPageFile('/src/hashes.js', `resHashMap=${JSON.stringify(hashes)};`),
     addPageFile('/src/page.js', page),
   ];
-  const tags = pageScripts.map((path) => `<link rel="preload" as="script" href=".${path}">`).join('\n    ');
-  // Browsers compile it while it arrives and the player is being logged in.
-  const engine = versionedName(ENGINE_SCRIPT, hashes[versionKey(ENGINE_SCRIPT)]);
-  const engineTag = `<link id="engine" rel="preload" as="script" fetchpriority="low" href=".${engine}">`;
+  const preload = (path: string, more = '') => `<link rel="preload" as="script"${more} href=".${path}">`;
+  const engineScripts = ENGINE_SCRIPTS.map((path) => versionedName(path, hashes[versionKey(path)]));
   const template = (name: string) => readFileSync(join(ROOT, 'assets/site', name), 'utf8');
   const parts = {
-    'page scripts': tags,
-    'engine script': engineTag,
+    'page scripts': pageScripts.map((path) => preload(path)).join('\n    '),
+    // Browsers compile them while they arrive and the player is being logged in.
+    'engine scripts': engineScripts.map((path) => preload(path, ' class="engine" fetchpriority="low"')).join('\n    '),
     style: `<link rel="stylesheet" href=".${addPageFile('/src/page.css', template('page.css'))}">`,
     loader: `<script src=".${addPageFile('/src/load.js', template('load.js'))}"></script>`,
   };

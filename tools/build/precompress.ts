@@ -5,7 +5,7 @@ import { recall, remember } from './cached';
 
 /** The texts that every visit downloads. */
 const START =
-  /^\/(src\/(main|page|hashes)|subpackages1\/(aaa|bbb)|msg1|client_json1\/.*|Res2\/import\/catalogRest)_\w+\.\w+$/;
+  /^\/(src\/(engine|main|page|hashes)|subpackages1\/(aaa|bbb)|msg1|client_json1\/.*|Res2\/import\/catalogRest)_\w+\.\w+$/;
 
 /** Compresses them as tightly as Brotli can: a tenth less than a host's own setting gives, but too slow to do on request. */
 export async function precompress(files: Map<string, SiteFile>): Promise<void> {

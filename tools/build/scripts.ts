@@ -17,7 +17,7 @@ const isStandIn = (path: string) => path.endsWith('.standin.ts');
 const defaultsOf = (paths: string[]) => `[${paths.map((path) => `modules['${path}']?.default`)}].filter(Boolean)`;
 
 /** The scripts of the client, and those that only the sandbox serves. Everything is found by folder. */
-export type Scripts = Record<'page' | 'main' | 'aaa' | 'bbb' | 'standins' | 'probe' | 'samples', string>;
+export type Scripts = Record<'page' | 'engine' | 'main' | 'aaa' | 'bbb' | 'standins' | 'probe' | 'samples', string>;
 
 export interface Code {
   scripts: Scripts;
@@ -37,10 +37,11 @@ function layers(): Layer[] {
   const register = `modules['${BOOT}'].registerModules(own);`;
   return [
     { name: 'page', modules: [PAGE], start: `modules['${PAGE}'].startPage();` },
+    { name: 'engine', modules: ['engine/index.ts', 'engine/render/startEngine.ts'] },
     {
       name: 'main',
-      modules: ['engine/index.ts', ...below('m'), BOOT],
-      start: `${register} modules['${BOOT}'].installBoot();`,
+      modules: [...below('m'), BOOT],
+      start: `modules['${BOOT}'].registerModules(modules); modules['${BOOT}'].installBoot();`,
     },
     { name: 'aaa', modules: game.filter((path) => !path.startsWith('assets/script/s/m/')), start: register },
     {

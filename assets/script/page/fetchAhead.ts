@@ -6,21 +6,23 @@ import { page } from './page';
 import { ResMD5 } from './ResMD5';
 
 /**
- * Asks for them once the engine's script has come, for which the page asks with its first lines: a weak phone needs
- * seconds to start it, in which the line would else be idle. What does not come now is asked for again by whoever needs it.
+ * Asks for them once the engine's scripts have come, for which the page asks with its first lines: a weak phone needs
+ * seconds to start them, in which the line would else be idle. What does not come now is asked for again by whoever
+ * needs it.
  */
-export function fetchAhead(): void {
-  const engine = globalThis.document?.getElementById('engine') as HTMLLinkElement | null | undefined;
+export async function fetchAhead(): Promise<void> {
+  const scripts = [...(globalThis.document?.querySelectorAll<HTMLLinkElement>('link.engine') ?? [])];
   // The iOS shell has its own copies.
-  if (!engine || host.RunM) return;
-  if (performance.getEntriesByName(engine.href).length > 0) fetchFiles();
-  else engine.addEventListener('load', fetchFiles, { once: true });
-}
-
-function fetchFiles(): void {
+  if (scripts.length === 0 || host.RunM) return;
+  await Promise.all(scripts.map(hasCome));
   START_FILES.forEach(preload);
   // Without a kit the player still types his password, and browsers warn of what is preloaded and then waits.
   LOBBY_FILES.forEach(page.KQSDK ? preload : fetchOnly);
+}
+
+async function hasCome(script: HTMLLinkElement): Promise<void> {
+  if (performance.getEntriesByName(script.href).length > 0) return;
+  await new Promise((come) => script.addEventListener('load', come, { once: true }));
 }
 
 function addressOf(path: string): string {

@@ -2,31 +2,31 @@ import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { retry } from '#m/uts/retry';
 import { BlobPipe } from './BlobPipe';
 import { fetchAhead } from './fetchAhead';
-import { ENGINE_SCRIPT, PAGE_BACKGROUND } from './hashedNames';
+import { ENGINE_SCRIPTS, PAGE_BACKGROUND } from './hashedNames';
 import { IndexGlobal, sendButton } from './IndexGlobal';
 import { page } from './page';
 import { ResMD5 } from './ResMD5';
 
-/** Runs the script that holds the engine and the framework, and boots it. */
-export function gameRun(): void {
+/** Runs the scripts that hold the engine and the framework, and boots it. */
+export async function gameRun(): Promise<void> {
   page.startDebugConsole?.();
   showSplash();
   fetchAhead();
   const isThere = sayWhenSlow();
-  const address = ResMD5.rename(GlobalConfig.projectResURL + ENGINE_SCRIPT);
-  const run = async () => {
-    isThere();
-    IndexGlobal.loadEngineEnd = true;
-    sendButton(IndexGlobal.buttonId.b6);
-    try {
-      if (!page.boot) throw new Error('the engine script did not run');
-      await page.boot();
-    } catch (error) {
-      console.error(error);
-      tellPlayer('游戏启动失败，请刷新页面或更换浏览器');
-    }
-  };
-  retry(0, (again) => BlobPipe.loadScriptFromUrl(address, run, again));
+  for (const script of ENGINE_SCRIPTS) {
+    const address = ResMD5.rename(GlobalConfig.projectResURL + script);
+    await new Promise<void>((ran) => retry(0, (again) => BlobPipe.loadScriptFromUrl(address, ran, again)));
+  }
+  isThere();
+  IndexGlobal.loadEngineEnd = true;
+  sendButton(IndexGlobal.buttonId.b6);
+  try {
+    if (!page.boot) throw new Error('the engine script did not run');
+    await page.boot();
+  } catch (error) {
+    console.error(error);
+    tellPlayer('游戏启动失败，请刷新页面或更换浏览器');
+  }
 }
 
 /** Through the kit where it can show a message, else on the page itself: never an empty page without a word. */

@@ -1,5 +1,5 @@
-/** The engine and the framework. */
-export const ENGINE_SCRIPT = '/src/main.js';
+/** The engine and the framework, in the order in which they run. Browsers compile two scripts at the same time. */
+export const ENGINE_SCRIPTS = ['/src/engine.js', '/src/main.js'];
 
 /** Where the built folder holds the remote resources. */
 export const RESOURCE_FOLDER = '/Res2';

@@ -119,7 +119,7 @@ export function logInAgain(done: () => void): void {
   logInToWebService(accepted, done);
 }
 
-function logInToWebService(data: LoginFields, done = gameRun): void {
+function logInToWebService(data: LoginFields, done: () => void = gameRun): void {
   const { b4, b5 } = IndexGlobal.buttonId;
   const isAnswered = sayWhenSlow();
   const end = (text: string) => {
