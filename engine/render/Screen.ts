@@ -9,6 +9,7 @@ import './uploadInStrips';
 
 /** Below 1, pictures drawn for dense screens would flicker; above 2, nobody sees the difference. */
 const DENSITY = { least: 1, most: 2 };
+const TEXTURES_PER_DRAW = 8;
 
 /** The canvas on the page: fits the root into the window and draws the scene whenever it has changed. */
 export class Screen {
@@ -52,6 +53,8 @@ export class Screen {
       gcActive: false,
       skipExtensionImports: true,
     });
+    // Its shader asks for each pixel which of them it is; with sixteen, most frames need no fewer draws.
+    renderer.limits.maxBatchableTextures = TEXTURES_PER_DRAW;
     // The library's own clock would wake with every frame of the browser, for tasks that we have switched off.
     Object.assign(Ticker.system, { autoStart: false }).stop();
     return new Screen(renderer, canvas);
