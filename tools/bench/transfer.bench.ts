@@ -44,6 +44,15 @@ function arrive({ stage, loader }: Client, seconds: number): Promise<number> {
   });
 }
 
+/** Runs in the page. The boss of a stage is drawn by lot, and one's picture weighs 30 kB more than another's. */
+function castSameLots(): void {
+  let last = 1;
+  Math.random = () => {
+    last = (last * 48_271) % 2_147_483_647;
+    return last / 2_147_483_647;
+  };
+}
+
 /** What came over the wire since the page was asked for, headers included; the browser's cache does not count. */
 async function transfersOf(game: GamePage, until = Number.POSITIVE_INFINITY): Promise<Transfer[]> {
   await game.until('the loads to end', () => game.ask('isSettled'));
@@ -122,7 +131,7 @@ async function patience(playground: Playground, transfers: Transfer[]): Promise<
   return {
     what: 'first visit on a phone: the lobby against the bare download',
     value: ms / downloadMs,
-    limit: 2.9,
+    limit: 2.4,
     note: `${(ms / 1000).toFixed(1)} s against ${(downloadMs / 1000).toFixed(1)} s`,
   };
 }
@@ -130,7 +139,10 @@ async function patience(playground: Playground, transfers: Transfer[]): Promise<
 export default function transfer(): Promise<Figure[]> {
   return withPlayground(true, async (playground) => {
     const game = await GamePage.open(playground, {
-      before: (_player, page) => page.addInitScript('performance.setResourceTimingBufferSize(100000)'),
+      before: async (_player, page) => {
+        await page.addInitScript('performance.setResourceTimingBufferSize(100000)');
+        await page.addInitScript(castSameLots);
+      },
     });
     const first = await transfersOf(game, await game.evaluate(arrive, ARRIVAL_SECONDS));
     await game.page.waitForTimeout(PLAY_SECONDS * 1000);
