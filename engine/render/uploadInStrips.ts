@@ -13,7 +13,7 @@ const uploadInStrips: GLTextureUploader = {
   upload(source, glTexture, gl, webGLVersion, target = glTexture.target, ...rest) {
     const { resource } = source;
     const { width, height } = resource;
-    const rows = Math.floor(STRIP_BYTES / BYTES_PER_PIXEL / width);
+    const rows = Math.ceil(STRIP_BYTES / BYTES_PER_PIXEL / width);
     if (!(resource instanceof ImageBitmap) || !(gl instanceof WebGL2RenderingContext) || rows >= height) {
       glUploadImageResource.upload(source, glTexture, gl, webGLVersion, target, ...rest);
       return;
