@@ -6,7 +6,7 @@ vi.hoisted(() => vi.stubGlobal('navigator', { userAgent: '' }));
 
 /** As much of a graphics context as an upload needs: each row of a texture holds the number of the row that it shows. */
 class Context {
-  readonly UNPACK_SKIP_ROWS = 1;
+  readonly UNPACK_SKIP_ROWS: number = 1;
   rows: (number | undefined)[] = [];
   private skipped = 0;
 
