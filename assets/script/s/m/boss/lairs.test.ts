@@ -5,7 +5,7 @@ import { Views } from '#m/ui/Views';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { SetM } from '#s/m/set/SetM';
-import { attrs, countOf, healthOf, sceneOf, secondsOf, setAttrs, storedIn, whereIs } from '#sandbox/services';
+import { attrs, countOf, healthOf, pay, sceneOf, secondsOf, setAttrs, storedIn, whereIs } from '#sandbox/services';
 import { LAIR_ITEM, REALM_BOX, REALM_STORE } from '#table/bossLairs';
 import { ITEM } from '#table/items';
 import { FIELD, PLACES, playHeadless } from '#tests/support/headless';
@@ -189,6 +189,19 @@ test.each([
   if (button) return;
   await game.tap({ text: '确定' });
   await game.see('CurInc');
+});
+
+test('the offer before the last kill can be read, and the next fight does not lie under it', async () => {
+  const game = await veteran({ stamina: 20 });
+  pay(game.player, { IId: LAIR_ITEM.staminaPill, N: 10 });
+  await openPage(game, '首领之家');
+  await game.tap('btn_fht');
+  await weaken(game, 0);
+  await game.see('FBP', 120);
+  await game.pass(15);
+  expect([game.shows('FBP'), RoleM.I.isFighting]).toEqual([true, false]);
+  await game.until('the next fight', () => RoleM.I.isFighting);
+  expect(game.shows('FBP')).toBe(false);
 });
 
 test('before its first rebirth the boss home neither calls the role nor lets it leave its field in vain', async () => {
