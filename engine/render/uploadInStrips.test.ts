@@ -35,7 +35,7 @@ class Bitmap {
 test('a picture of any size arrives whole, and leaves the context as it was', () => {
   vi.stubGlobal('ImageBitmap', Bitmap);
   vi.stubGlobal('WebGL2RenderingContext', Context);
-  const gl = new Context() as Context & WebGL2RenderingContext;
+  const gl = new Context();
   const { upload } = GlTextureSystem.uploadExtensions.image;
   for (const [width, height] of [
     [64, 64],
@@ -44,7 +44,7 @@ test('a picture of any size arrives whole, and leaves the context as it was', ()
     [200_000, 3],
   ]) {
     const source = new ImageSource({ resource: new Bitmap(width, height) as unknown as ImageBitmap });
-    upload(source, new GlTexture({} as WebGLTexture), gl, 2);
+    upload(source, new GlTexture({} as WebGLTexture), gl as unknown as WebGL2RenderingContext, 2);
     expect(gl.rows, `${width} x ${height}`).toEqual(Array.from({ length: height }, (_, row) => row));
   }
 });

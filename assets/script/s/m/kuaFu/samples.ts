@@ -19,18 +19,22 @@ const noon = { query: { veteran: 1, family: 'head', now: '2025-06-11T12:00' }, e
 const layer = { query: { veteran: 1, now: '2025-06-11T13:06', survival: 1, map: 2331 }, except };
 const prizes = [ITEM.goldChest, ITEM.pearl, ITEM.goldPill].map((IId) => ({ IId, N: 2 }));
 const nothing = () => {};
+/** The automatic fights hide the bar of their scene, the one under way for longer than the audit waits. */
+const haltOn = (halt: () => void) => () => {
+  halt();
+  E.I.onE(EId.On_STOP_FIGHT);
+};
 
 export default {
   Extrem: { ...noon, open: () => KuaFu.Show() },
   OpenBoxTipe: { ...noon, open: () => OpenBoxTipe.Show('是否消耗一把金钥匙开启宝箱？') },
   ShowPrizePanel: { ...noon, open: () => ShowPrizePanel.Show(prizes, '获得奖励') },
-  // Their automatic fights would hide both bars.
-  ExmBat: { ...layer, look: ['ExmBat'], open: () => E.I.onE(EId.On_Exit_Jxsc) },
+  ExmBat: { ...layer, look: ['ExmBat'], open: haltOn(() => E.I.onE(EId.On_Exit_Jxsc)) },
   RFBat: {
     ...relic,
     except: [...except, { kind: 'dead', at: 'template', because: 'a vacant place has nobody to attack' }],
     look: ['RFBat'],
-    open: () => E.I.onE(EId.On_Click_Ground, true),
+    open: haltOn(() => E.I.onE(EId.On_Click_Ground, true)),
   },
   RlcFgt: { ...relic, open: () => KuaFu.Show(KuaFuTab.relic) },
   RFRank: { ...relic, open: () => RFRank.Show(1) },
