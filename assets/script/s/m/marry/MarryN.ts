@@ -39,7 +39,7 @@ export class MarryN extends NetBse {
     this.hear(ProtoId.S2CPostWeddingTie_ID, this.SCPostWedTie);
     this.hear(ProtoId.S2CPropose_ID, this.SCPropose);
     this.hear(ProtoId.S2CProposeNotify_ID, this.SCProposeNotify);
-    this.hearDone(ProtoId.S2CDivorce_ID, () => bus.onE(EId.On_Marry_Divorce));
+    this.hearDone(ProtoId.S2CDivorce_ID, this.SCDivorce);
     this.hear(ProtoId.S2CWeddingRoom_ID, this.SCWedRoomGearUp);
     this.hear(ProtoId.S2CWeddingRing_ID, this.SCWedRing);
     this.hear(ProtoId.S2CTargetWeddingRing_ID, this.SCTarWedRing);
@@ -221,6 +221,12 @@ export class MarryN extends NetBse {
   private SCProposeNotify(proposal: msg.S2CProposeNotify): void {
     MarryM.I.MarrNotify = proposal;
     MarryM.I.checkNotify();
+  }
+
+  /** The partner may have dissolved it. */
+  private SCDivorce(): void {
+    toast('仙缘已解除');
+    E.I.onE(EId.On_Marry_Divorce);
   }
 
   private SCWedRoomGearUp(room: msg.S2CWeddingRoom): void {

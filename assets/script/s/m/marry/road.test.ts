@@ -9,7 +9,7 @@ import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { couple, today } from '#sandbox/marry/couple';
-import { attrs, countOf, grant, pay } from '#sandbox/services';
+import { attrs, CAST, countOf, grant, pay } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { WED_ITEM } from '#table/marry';
 import { playHeadless } from '#tests/support/headless';
@@ -91,6 +91,17 @@ test('a vow draws proposals; a refused one stays away, an accepted one binds', a
   await game.tap('accept');
   await game.see({ text: '结缘天数:0天' });
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots + 1314);
+});
+
+test('a second proposal leaves the first one to be answered', async () => {
+  const game = await playHeadless({ veteran: 1, marry: 'proposed' });
+  await game.see('MarGft');
+  const { UserId, Nick } = CAST[5];
+  game.player.send(ProtoId.S2CProposeNotify_ID, { UserId, Nick, Ring: { IId: WED_ITEM.ring } });
+  await game.see({ text: Nick, within: 'MarGft' });
+  await game.tap('refuse');
+  await game.tap('accept');
+  await game.until('the wedding', () => MarryM.I.isBound());
 });
 
 test('intimacy, its rewards and the tasks', async () => {

@@ -64,11 +64,9 @@ export class ChtN extends NetBse {
   override init(): void {
     const bus = E.I;
     const chat = ChtM.I;
-    const onAnswer = ({ Tag }: { Tag: number }) => Tag && tellRefusal(Tag);
     // The line itself comes into a strip that the open windows hide.
     const onPosted = ({ Tag }: { Tag: number }) => (Tag ? tellRefusal(Tag) : MsgToast.Show('发送成功'));
     this.hear(ProtoId.S2CNewChatMsg_ID, ({ Msg: line }) => line && chat.NewMsg(line, true));
-    this.hear(ProtoId.S2CSendChatMsg_ID, onAnswer);
     this.hear(ProtoId.S2CNotice_ID, (notice) => chat.setNoticeData(notice));
     this.hear(ProtoId.S2CShowItem_ID, onPosted);
     this.hear(ProtoId.S2CReportShowItem_ID, (shown) => chat._NewShowMsg(shown));
@@ -86,9 +84,10 @@ export class ChtN extends NetBse {
     for (const id of [EId.On_SYMap_Exit, EId.On_YJYMFB_Exit]) bus.addE(id, this.resetHistory, this);
   }
 
-  /** The window has made every check. */
-  C2SSendCMsg(ChannelId: number, Content: string, AtUserId = 0): void {
-    NetMgr.I.sendMessage(ProtoId.C2SSendChatMsg_ID, { ChannelId, Content, AtUserId });
+  /** The window has made every check. A line that does not arrive is handed back by `refused`. */
+  C2SSendCMsg(ChannelId: number, Content: string, AtUserId = 0, refused?: () => void): void {
+    const line = { ChannelId, Content, AtUserId };
+    this.ask(ProtoId.C2SSendChatMsg_ID, line, ProtoId.S2CSendChatMsg_ID, { refused, repeats: true });
   }
 
   C2SShowItem(Type: number, Param1: number, Param2: string, ChannelType: number = CCType.CCT_Sect, Param3 = ''): void {

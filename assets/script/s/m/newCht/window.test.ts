@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { EditBox, type Node } from '#engine';
+import { centreOf, EditBox, type Node, touches } from '#engine';
 import { Views } from '#m/ui/Views';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { YMBatM } from '#s/m/sect/yjym/YMBatM';
@@ -64,6 +64,22 @@ test('a line, the cool-down, a mention that is disarmed by sending, and emoji', 
   await game.tap('BQnde/3');
   await game.tap('Scr1/content/SpriteIcon');
   await game.see({ text: '激活主角光环解锁' });
+});
+
+test('a refused line comes back, and is not sent to the channel that takes the place of its own', async () => {
+  const game = await openChat();
+  const box = () => game.find('EdiBox')?.need('', EditBox).string;
+  await game.tap('Btn3');
+  await game.type('EdiBox', '族里的话');
+  game.player.quietly(() => setAttrs(game.player, { FamilyId: '' }));
+  await game.tap('Bt_Send');
+  expect(box()).toBe('族里的话');
+
+  setAttrs(game.player, { FamilyId: '' });
+  await game.until('the first page', () => Views.NewCht.I?.curid === 0);
+  touches.tap(centreOf(await game.see('Bt_Send')));
+  await game.rest();
+  expect([box(), game.player.received(ProtoId.C2SSendChatMsg_ID).length]).toEqual(['族里的话', 1]);
 });
 
 test('older lines stay under the reader while a full channel drops its oldest', async () => {

@@ -77,6 +77,7 @@ test('a stranger pages, is accepted and leaves; founds a family, raises it, and 
   expect([jade - countOf(game.player, ITEM.jade), SectM.I._GetLevelPrize.length]).toEqual([100, 1]);
   await tapAll(game, 'btn_close', MEMBERS, 'btn_JS', YES);
   await game.see('SFamList');
+  expect(game.shows({ text: '你已不在家族中' })).toBe(false);
   expect(familyOf(game.player)).toBeUndefined();
 });
 
@@ -88,9 +89,10 @@ test('what may be donated calls again on a new day', async () => {
   await game.until('a new day', calls);
 });
 
-test('an expelled member loses the family record and its open popup', async () => {
+test('an expelled member hears of it, and loses the family record and its open popup', async () => {
   const game = await enter({}, 'b_JZ', 'btn_Donate');
   moveToFamily(game.player, attrs(game.player).UserId, null);
+  await game.see({ text: '你已不在家族中' });
   await game.gone('FamDnt');
   await game.see('SFamList');
   expect(SectM.I.getFamInfo()).toBeNull();

@@ -23,12 +23,14 @@ const AS_GIFT = 3;
 
 /** A proposal with its ring and gifts: to be sent, or to be answered. */
 export class MarGft extends CmpBse {
-  private static shown: MarGft | null = null;
+  private static sending: MarGft | null = null;
 
+  /** The one in which the player proposes. */
   static get I(): MarGft | null {
-    return isValid(MarGft.shown) ? MarGft.shown : null;
+    return isValid(MarGft.sending) ? MarGft.sending : null;
   }
 
+  /** Somebody else's proposal waits behind the newer one. */
   static Show(person: Person, isProposer: boolean, ring: Ring, extras: Ring[]): void {
     const callFunc = (node: Node) => node.need('', MarGft).upUi(person, isProposer, ring, extras);
     UIMgr.I.createUi({ prefabName: 'p/m/marry/MarGft', parent: GmMgr.I.defaultUI, callFunc });
@@ -56,8 +58,9 @@ export class MarGft extends CmpBse {
   private readonly ticked = new Set<number>();
 
   upUi(person: Person, isProposer: boolean, ring: Ring, extras: Ring[]): void {
-    if (MarGft.I !== this) MarGft.I?.colse();
-    MarGft.shown = this;
+    const isOld = (other: MarGft) => other.userId === person.UserId && other.isProposer === isProposer;
+    for (const other of GmMgr.I.defaultUI.getComponentsInChildren(MarGft)) if (isOld(other)) other.colse();
+    if (isProposer) MarGft.sending = this;
     E.I.addE(EId.On_Marry_Porpose, () => MarryM.I.getPartner() && this.colse(), this);
     E.I.addE(EId.On_Bag_Item_Change, this.showGifts, this);
     const { id, num } = String2Item(person.BetrothalAmount);

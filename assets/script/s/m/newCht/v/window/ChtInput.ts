@@ -8,6 +8,7 @@ import { Game } from '#m/sdk/Game';
 import { host } from '#m/sdk/host';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { Taps } from '#m/ui/Taps';
 import { UIMgr } from '#m/ui/UIMgr';
 import { canClick } from '#m/uts/callGuards';
 import { setSprite } from '#m/uts/sprites';
@@ -58,8 +59,12 @@ export class ChtInput extends CmpBse {
     if (!this.maySend(channel, text)) return;
     const [atUserId, body] = isEmoji ? [0, text] : [chat.AtUserId, text.slice(mentionPrefix().length) || ' '];
     if (!isEmoji || chat.AtUserId) this.write('', 0);
-    const post = () => ChtN.I.C2SSendCMsg(channel, body, atUserId);
-    const refuse = () => MsgToast.ShowWithColor('您的聊天含有违法违规内容，请重新输入');
+    const giveBack = () => isEmoji || chat.cacheMsg || this.write(text, atUserId);
+    const post = () => ChtN.I.C2SSendCMsg(channel, body, atUserId, giveBack);
+    const refuse = () => {
+      MsgToast.ShowWithColor('您的聊天含有违法违规内容，请重新输入');
+      giveBack();
+    };
     const kit = host.Wx_PingTai_Sdk;
     if (channel === CCType.CCT_Sys) MsgToast.ShowWithColor('系统频道不能发言');
     else if (kit?.msgCheckFun) kit.msgCheckFun(text, ({ errcode }) => (errcode ? refuse() : post()));
@@ -71,6 +76,12 @@ export class ChtInput extends CmpBse {
     E.I.onE(EId.On_CloseChatAt, true);
     const typed = ChtM.I.cacheMsg.slice(mentionPrefix().length);
     this.write(`@[${userId}]${typed}`, userId);
+  }
+
+  /** The channel has changed under the writer, whose line was not meant for this one. */
+  interrupt(): void {
+    this.EdiBox.blur();
+    Taps.I.hasChanged(this.Bt_Send);
   }
 
   /** Suggests a line to a player whom the guide has led here. */
@@ -146,7 +157,7 @@ export class ChtInput extends CmpBse {
   }
 
   private write(text: string, atUserId: number): void {
-    this.EdiBox.string = text;
+    if (this.isValid) this.EdiBox.string = text;
     ChtM.I.cacheMsg = text;
     ChtM.I.AtUserId = atUserId;
   }

@@ -120,8 +120,9 @@ export class NewCht extends CmpBse {
   override uptPerS(): void {
     const { curid, channel, oldBtnList } = this;
     const isBarred = curid > 0 && channel !== undefined && !ChtM.I.getFuncLimit(channel);
-    if (isBarred || !ChtM.I.gEqualsList(ChtM.I.gBtnListName(), oldBtnList))
-      this.showDD(ChtM.I.gPageIdByName(oldBtnList[curid]) ?? 0);
+    if (!isBarred && ChtM.I.gEqualsList(ChtM.I.gBtnListName(), oldBtnList)) return;
+    this.showDD(ChtM.I.gPageIdByName(oldBtnList[curid]) ?? 0);
+    if (this.channel !== channel) this.input.interrupt();
   }
 
   /** A page that may not be shown gives way to the first. */
