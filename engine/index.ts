@@ -8,6 +8,7 @@ export { type AssetKind, type AssetKinds, MissingAssetError } from './assets/ass
 export { BitmapFont } from './assets/BitmapFont';
 export { JsonAsset, TextAsset } from './assets/DataAssets';
 export { assetId, type BitmapFontData, pathOfAsset } from './assets/formats';
+export { UNSEEN } from './assets/LineQueue';
 export { loader } from './assets/Loader';
 export { Prefab } from './assets/Prefab';
 export { RenderTexture } from './assets/RenderTexture';

@@ -1,4 +1,5 @@
 import type { PrefabData } from '../prefab/format';
+import type { Wait } from './LineQueue';
 import type { TextureSource } from './Texture';
 
 /** One download, as the pipes see it. */
@@ -8,6 +9,8 @@ export interface LoadItem {
   type: string;
   /** Asked for by its full address: it is fetched as it stands and passes no pipe. */
   foreign?: boolean;
+  /** Whether it may come after others. Without it, it can't wait. */
+  wait?: Wait;
   /** Marks that a pipe may set: the file's version, and whether the app shell holds that version already. */
   hashParam?: string;
   loadLocal?: boolean;

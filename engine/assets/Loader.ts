@@ -12,6 +12,7 @@ import {
   MissingAssetError,
 } from './assetKinds';
 import { assetId, CATALOG_NAME, type Catalog, REST_NAME, type TypefaceMeta } from './formats';
+import { UNSEEN, type Wait } from './LineQueue';
 import { type PackedCatalog, unpackCatalog } from './packedCatalog';
 
 /** Shown in place of a picture that nobody has drawn yet. */
@@ -28,6 +29,8 @@ const EMPTY_CATALOG: Catalog = {
   typefaces: [],
 };
 
+const AT_ONCE: Wait = () => 0;
+
 export type LoadCallback<T> = (error: Error | null, asset?: T) => void;
 
 async function insist<T>(load: () => Promise<T>): Promise<T> {
@@ -41,11 +44,16 @@ async function insist<T>(load: () => Promise<T>): Promise<T> {
   return load();
 }
 
+interface Waiting {
+  done: LoadCallback<Asset>;
+  wait: Wait;
+}
+
 interface Entry {
   readonly path: string;
   /** Absent while it loads. */
   asset?: Asset;
-  waiting: LoadCallback<Asset>[];
+  waiting: Waiting[];
   /** Ids of the assets that this one is made of, and of those that are made of it. */
   readonly needs: Set<string>;
   readonly neededBy: Set<string>;
@@ -85,11 +93,12 @@ export class Loader {
   }
 
   /** Loads the rarer characters of the typefaces: those marked to come ahead of their need, unless some are picked. */
-  loadSupplements(isWanted: (meta: TypefaceMeta) => unknown = (meta) => meta.ahead): void {
+  loadSupplements(isWanted?: (meta: TypefaceMeta) => unknown): void {
+    const wait = () => (isWanted ? 0 : UNSEEN);
     const load = () => {
-      const wanted = [...this.supplements].filter(([, meta]) => isWanted(meta));
+      const wanted = [...this.supplements].filter(([, meta]) => (isWanted ? isWanted(meta) : meta.ahead));
       for (const [path] of wanted) this.supplements.delete(path);
-      return Promise.all(wanted.map(([path, meta]) => this.loadTypeface(path, meta)));
+      return Promise.all(wanted.map(([path, meta]) => this.loadTypeface(path, meta, wait)));
     };
     const loading = this.catalog.isPart ? this.readRest().then(load, () => {}) : load();
     this.typefacesReady = Promise.all([this.typefacesReady, loading]);
@@ -149,10 +158,18 @@ export class Loader {
     return { width: px[0] / scale - left - right, height: px[1] / scale - top - bottom };
   }
 
-  /** Calls back exactly once; inside the call when the asset is loaded already or is not in the whole catalog. */
-  load<Kind extends AssetKind>(kind: Kind, path: string, done: LoadCallback<AssetKinds[Kind]>): void {
+  /**
+   * Calls back exactly once; inside the call when the asset is loaded already or is not in the whole catalog. What
+   * can `wait` leaves the line to what can't.
+   */
+  load<Kind extends AssetKind>(
+    kind: Kind,
+    path: string,
+    done: LoadCallback<AssetKinds[Kind]>,
+    wait: Wait = AT_ONCE,
+  ): void {
     if (this.mayBeInRest(kind, path)) {
-      this.readRest().then(() => this.load(kind, path, done), done);
+      this.readRest().then(() => this.load(kind, path, done, wait), done);
       return;
     }
     const found = this.resolve(kind, path);
@@ -160,14 +177,16 @@ export class Loader {
       done(new MissingAssetError(`${kind} "${path}" is not in the catalog`));
       return;
     }
-    const entry = this.entries.get(this.idOf(kind, found)) ?? this.begin(kind, found);
-    if (entry.asset) done(null, entry.asset as AssetKinds[Kind]);
-    else entry.waiting.push(done as LoadCallback<Asset>);
+    const entry = this.entries.get(this.idOf(kind, found));
+    const waiting = { done: done as LoadCallback<Asset>, wait };
+    if (!entry) this.begin(kind, found, waiting);
+    else if (entry.asset) done(null, entry.asset as AssetKinds[Kind]);
+    else entry.waiting.push(waiting);
   }
 
-  loadAsync<Kind extends AssetKind>(kind: Kind, path: string): Promise<AssetKinds[Kind]> {
+  loadAsync<Kind extends AssetKind>(kind: Kind, path: string, wait?: Wait): Promise<AssetKinds[Kind]> {
     return new Promise((resolve, reject) => {
-      this.load(kind, path, (error, asset) => (asset ? resolve(asset) : reject(error)));
+      this.load(kind, path, (error, asset) => (asset ? resolve(asset) : reject(error)), wait);
     });
   }
 
@@ -244,13 +263,13 @@ export class Loader {
     return kind === 'spriteFrame' && this.has(kind, STAND_IN) ? STAND_IN : undefined;
   }
 
-  private begin(kind: AssetKind, path: string): Entry {
+  private begin(kind: AssetKind, path: string, first: Waiting): void {
     const id = this.idOf(kind, path);
-    const entry: Entry = { path, waiting: [], needs: new Set(), neededBy: new Set() };
+    const entry: Entry = { path, waiting: [first], needs: new Set(), neededBy: new Set() };
     this.entries.set(id, entry);
     this.underWay.add(id);
     const answer = (error: Error | null) => {
-      for (const done of entry.waiting.splice(0)) guarded(`loading "${path}"`, () => done(error, entry.asset));
+      for (const { done } of entry.waiting.splice(0)) guarded(`loading "${path}"`, () => done(error, entry.asset));
     };
     this.build(kind, id, entry).then(
       (asset) => {
@@ -263,17 +282,18 @@ export class Loader {
         answer(error instanceof Error ? error : new Error(String(error)));
       },
     );
-    return entry;
   }
 
   private async build(kind: AssetKind, id: string, entry: Entry): Promise<Asset> {
     const { source, catalog } = this;
+    // Handed out without its picture, it is on the screen with a hole.
+    const wait = () => (entry.asset ? 0 : Math.min(...entry.waiting.map((one) => one.wait())));
     const context: BuildContext = {
       id,
       source,
       catalog,
       item: (file, type) =>
-        ADDRESS.test(entry.path) ? { url: entry.path, type, foreign: true } : this.item(file, type),
+        ADDRESS.test(entry.path) ? { url: entry.path, type, foreign: true } : { ...this.item(file, type), wait },
       hurried: new Promise((resolve) => {
         entry.onHurried = resolve;
       }),
@@ -282,7 +302,7 @@ export class Loader {
       isCircle: (kind, path) => this.idOf(kind, path) === id || this.dependenciesOf(this.idOf(kind, path)).has(id),
       need: async (kind, path) => {
         if (this.mayBeInRest(kind, path)) await this.readRest();
-        const loading = this.loadAsync(kind, path);
+        const loading = this.loadAsync(kind, path, wait);
         const neededId = this.idOf(kind, this.resolve(kind, path) ?? path);
         entry.needs.add(neededId);
         this.entries.get(neededId)?.neededBy.add(id);
@@ -305,10 +325,11 @@ export class Loader {
     return item;
   }
 
-  private async loadTypeface(path: string, meta?: TypefaceMeta): Promise<void> {
+  private async loadTypeface(path: string, meta?: TypefaceMeta, wait?: Wait): Promise<void> {
     const family = meta?.family ?? path.slice(path.lastIndexOf('/') + 1);
     try {
-      await insist(() => this.source.typeface(this.item(`${path}.woff2`, 'bin'), family, meta?.characters));
+      const item = () => ({ ...this.item(`${path}.woff2`, 'bin'), wait });
+      await insist(() => this.source.typeface(item(), family, meta?.characters));
       if (meta) typefaces.extended(meta.characters);
       else typefaces.changed();
     } catch (error) {

@@ -1,5 +1,6 @@
 import type { AssetSource, LoadItem } from './AssetSource';
 import { decodeAhead } from './decodedAhead';
+import { LineQueue } from './LineQueue';
 
 type Done = (error: unknown, document?: unknown) => void;
 
@@ -33,6 +34,7 @@ function show(image: HTMLImageElement, address: string, { url }: LoadItem): Prom
 /** Fetches and decodes assets in a browser. */
 export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSource {
   const base = root.replace(/\/$/, '');
+  const line = new LineQueue();
   const deployed = ({ url, foreign }: LoadItem) => (rename && !foreign ? rename(url) : url);
 
   async function request<T>(item: LoadItem, read: (response: Response) => Promise<T>): Promise<T> {
@@ -47,7 +49,11 @@ export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSou
     }
   }
 
-  const bytes = (item: LoadItem) => request(item, (response) => response.arrayBuffer());
+  /** For what is large. Documents are small, and others wait for them. */
+  const requestInTurn: typeof request = (item, read) =>
+    line.run(item.wait ?? (() => 0), deployed(item), () => request(item, read));
+
+  const bytes = (item: LoadItem) => requestInTurn(item, (response) => response.arrayBuffer());
 
   function download(item: LoadItem, done: Done): void {
     request(item, (response) => response.json()).then((document) => done(null, document), done);
@@ -69,7 +75,7 @@ export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSou
       const image = Object.assign(new Image(), { crossOrigin: 'anonymous' });
       if (item.foreign) await show(image, item.url, item);
       else {
-        const file = await request(item, (response) => response.blob());
+        const file = await requestInTurn(item, (response) => response.blob());
         const address = URL.createObjectURL(file);
         await Promise.all([show(image, address, item), decodeAhead(image, file)]).finally(() =>
           URL.revokeObjectURL(address),

@@ -10,9 +10,9 @@ import {
   type SpriteAtlas,
   type WrapMode,
 } from '#engine';
-import { ACTION_DIRECT, type ACTION_RES_TYPE, ACTION_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
+import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
 import { NEVER_PACK } from '#m/mgr/DAM';
-import { ResMgr } from '#m/mgr/ResMgr';
+import { Priority, ResMgr } from '#m/mgr/ResMgr';
 import { ActorTimers, sceneScheduler } from './ActorTimers';
 import { AiaBsC } from './AiaBsC';
 import { ClipBody } from './ClipBody';
@@ -338,8 +338,13 @@ export class AiaBse extends Node {
     };
     // A frame later: whoever makes a part may still refuse it.
     this.timers.after(LOAD, 0, () => {
-      if (this.resting) this.show(this.request);
-      else ResMgr.I.getAtlasImage(path, onLoaded, this, undefined, onFailed).takesBlank = true;
+      if (this.resting) {
+        this.show(this.request);
+        return;
+      }
+      const request = ResMgr.I.getAtlasImage(path, onLoaded, this, undefined, onFailed);
+      request.takesBlank = true;
+      if (this.resourceType === ACTION_RES_TYPE.SKILL) request.priority = Priority.effect;
     });
   }
 

@@ -1,13 +1,14 @@
 import { act, instantiate, type Node } from '#engine';
 import { MapCfg, MapID } from '#m/cfg/MapCfg';
+import { MapMove } from '#m/map/MapMove';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 
 const NODE_NAME = 'CouldAni';
 const DOMAIN_GATES: readonly unknown[] = [MapID.ShenYuGQ, MapID.ShenYuTG];
-/** The clouds wait for the new map, but a slow line must not leave the player in the fog. */
-const HOLD_SECONDS = { least: 0.25, most: 3 };
+/** The clouds wait for the new map and its pictures, but a slow line must not leave the player in the fog. */
+const HOLD_MS = { least: 250, most: 8000 };
 const PARTING_SECONDS = 1;
 const PARTING_WAY = 900;
 
@@ -42,12 +43,13 @@ export class CouldAni extends CmpBse {
   left!: Node;
   right!: Node;
 
-  private held: number | null = null;
+  /** In ms. The frames of a slow phone would count too little. */
+  private heldSince: number | null = null;
   private onParted?: () => void;
 
   show(onParted?: () => void): void {
     this.onParted = onParted;
-    this.held = 0;
+    this.heldSince = Date.now();
     for (const node of [this.node, this.mist, this.left, this.right]) {
       node.stopAllActions();
       node.x = 0;
@@ -55,11 +57,11 @@ export class CouldAni extends CmpBse {
     }
   }
 
-  override update(dt: number): void {
-    if (this.held === null) return;
-    this.held += dt;
-    if (this.held < (MapCfg.I.isLoadMapComplete ? HOLD_SECONDS.least : HOLD_SECONDS.most)) return;
-    this.held = null;
+  override update(): void {
+    if (this.heldSince === null) return;
+    const isReady = MapCfg.I.isLoadMapComplete && MapMove.I.isDrawn;
+    if (Date.now() - this.heldSince < (isReady ? HOLD_MS.least : HOLD_MS.most)) return;
+    this.heldSince = null;
     const drift = (x: number) =>
       act.parallel(act.moveTo(PARTING_SECONDS, x, 0, 'quadIn'), act.fadeOut(PARTING_SECONDS, 'quadIn'));
     this.mist.runAction(act.fadeOut(PARTING_SECONDS / 2));

@@ -1,4 +1,4 @@
-import { Node, Sprite, type SpriteFrame } from '#engine';
+import { Node, Sprite, type SpriteFrame, stage } from '#engine';
 import { MAP_CONFIG, MapCfg, MapID } from '#m/cfg/MapCfg';
 import { MapData } from '#m/map/MapData';
 import { Priority, ResMgr } from '#m/mgr/ResMgr';
@@ -23,6 +23,13 @@ export class MapArea extends Node {
   private reLoad: TimerHandle | null = null;
   private readonly sprite = this.addComponent(Sprite);
 
+  /** Whether the player sees that the picture is still on its way. */
+  get isMissed(): boolean {
+    if (!this.isLoading) return false;
+    const { x, y, width, height } = this.getBoundingBoxToWorld();
+    return x < stage.size.width && x + width > 0 && y < stage.size.height && y + height > 0;
+  }
+
   loadMapArea(column: number, row: number, mapId: number, afterMs = 0): void {
     const load = () => this.loadMapAreaMark(tileKey(column, row), mapId);
     this.clear();
@@ -34,6 +41,7 @@ export class MapArea extends Node {
     this.clear();
     if (!this.isValid || !isTileInside(key) || mapId !== MapData.I.currentMap?.MapId) return;
     this.name = key;
+    this.setContentSize(MAP_CONFIG.mapBlockX, MAP_CONFIG.mapBlockY);
     this.isLoading = true;
     this.currentMapPath = MapData.I.getMapPathBlock(key);
     const askAgain = () => {

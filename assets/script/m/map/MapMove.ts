@@ -66,6 +66,12 @@ export class MapMove extends MapView {
     return v2(this.roleCellSerial.x * MAP_CONFIG.cellBlockX, this.roleCellSerial.y * MAP_CONFIG.cellBlockY);
   }
 
+  /** Whether the own figure and the ground on the screen have their pictures. */
+  get isDrawn(): boolean {
+    const hasFigure = Boolean(this.meRole?.role.$Sprite?.spriteFrame);
+    return hasFigure && [...this.mapArea.values()].every((tile) => !tile.isMissed);
+  }
+
   /** The field monster that is being met; 0 for none. */
   get atkMonsterId(): number {
     return this.meeting.monsterId;

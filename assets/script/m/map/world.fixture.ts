@@ -17,7 +17,7 @@ export const FIELD = 1;
 /** Without `makeLife` the map is empty, and `life` and `monsters` stand in for the figures. */
 export async function showWorld(makeLife?: () => MapLife) {
   await showRoot();
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
   const send = vi.spyOn(NetMgr.I, 'sendMessage').mockReturnValue();
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   RoleM.I.d.RoleId = 1;

@@ -1,7 +1,7 @@
 import { audio } from '#engine';
 import { CommSwitch } from '#m/cfg/ComCfg';
 import { Config } from '#m/cfg/Config';
-import { ResMgr } from '#m/mgr/ResMgr';
+import { Priority, ResMgr } from '#m/mgr/ResMgr';
 import { AudioBGUri, bgMusicBackup, effSound, type MusicRow } from '#m/mgr/sounds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -75,13 +75,15 @@ export class AudEng {
     const path = this.getBgMusicPath(index);
     if (!path) return false;
 
-    ResMgr.I.getSound(path, (clip) => {
+    const request = ResMgr.I.getSound(path, (clip) => {
       if (wish !== this.musicWish || this.isCloseEffect) return;
       const id = audio.playMusic(clip, loop || isWeChatGame());
       // Music that was switched off meanwhile runs silently, ready for the switch to be turned back.
       audio.musicVolume = this.getBGVol();
       audio.setFinishCallback(id, () => this.randMusic());
     });
+    // As large as all that is seen.
+    request.priority = Priority.effect;
   }
 
   playEffectMusic(id: number, throttle = false): false | undefined {

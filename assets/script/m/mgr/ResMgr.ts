@@ -28,6 +28,7 @@ import { spMark, spRepl } from './res/actorIndex';
 import { createResItem, poolKey, type Request, type ResItem } from './res/ResItem';
 import { ResSweep } from './res/ResSweep';
 import { UseCounts } from './res/UseCounts';
+import { waitOf } from './res/waitOf';
 
 export { Priority, type ResItem } from './res/ResItem';
 
@@ -131,8 +132,8 @@ export class ResMgr {
     this.request(path, 'font', 'png', request);
   }
 
-  getSound<Data, Context>(path: string, ...request: Request<AudioClip, Data, Context>): void {
-    this.request(path, 'sound', 'mp3', request);
+  getSound<Data, Context>(path: string, ...request: Request<AudioClip, Data, Context>): ResItem {
+    return this.request(path, 'sound', 'mp3', request);
   }
 
   /** Indexes a merged container into `entries`. Throws when it is cut short. */
@@ -206,7 +207,7 @@ export class ResMgr {
     const pooled = this.uses.loadObjectPool.get(key) ?? createResItem(path, resType);
     this.uses.loadObjectPool.set(key, pooled);
     item.retry++;
-    loader.load(resType, path, (error, asset) => {
+    const onAnswer = (error: Error | null, asset?: Asset) => {
       if (asset) {
         pooled.loadedData = item.loadedData = asset;
         item.complete(asset, item);
@@ -219,7 +220,8 @@ export class ResMgr {
         guarded('资源回调', () => item.nullCallback?.call(item.context, path, item.useData));
       }
       item.callback = item.context = null;
-    });
+    };
+    loader.load(resType, path, onAnswer, () => waitOf(item));
     if (item.retry === this.MAX_RETRY && item.takesBlank) loader.hurry(resType, path);
   }
 
