@@ -208,6 +208,7 @@ export class HeadlessGame extends Sight {
         throw new Error(`What changes all the time takes no tap.\n${this.screen()}`);
       await this.frame();
     }
+    Taps.I.hasLooked();
   }
 
   /** Taps a node, and goes on at that place without looking, as an impatient player does. */

@@ -45,6 +45,7 @@ export class Probe extends Sight {
   tapPoint(target: Target): Vec2 | string {
     const point = this.reach(target);
     if (typeof point !== 'string' && Taps.I.isUnread(point)) return 'nobody can have read it yet';
+    Taps.I.hasLooked();
     return typeof point === 'string' ? point : (this.screen?.toWindow(point) ?? 'it is not shown');
   }
 

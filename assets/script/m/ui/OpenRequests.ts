@@ -5,6 +5,7 @@ import { GENERAL_REFUSAL, MsgToast } from '#m/ui/MsgToast';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import type { MessageId, Sent } from '#types/proto';
+import { Taps } from './Taps';
 import { currentWish, goOnWith, type Wish } from './wishes';
 
 export const ANSWER_WITHIN_MS = 8000;
@@ -63,6 +64,7 @@ export class OpenRequests {
 
   ask<Q, A>(request: MessageId<Q>, message: Sent<Q>, reply: MessageId<A>, outcomes: Outcomes<A>): boolean {
     if (this.has(request) && !outcomes.repeats) return false;
+    if (!Taps.I.mayAsk(`${request} ${JSON.stringify(message)}`)) return false;
     if (!this.oldestFor(reply)) E.I.addNE(reply, this.handlerOf(reply), this);
     const timer = TaskQueue.I.setTimeout(() => this.giveUp(waiting), outcomes.withinMs ?? ANSWER_WITHIN_MS);
     const waiting: Waiting = { request, reply, outcomes, timer, asked: currentWish() };

@@ -45,6 +45,18 @@ interface Spot {
   since: number;
 }
 
+/** Of taps on one place that follow each other too fast for a look at what the one before has done. */
+interface Haste {
+  place: Vec2;
+  lastTap: TouchEvent;
+  /** On the stage's clock. */
+  tappedAt: number;
+  /** The requests of the first of these taps that has made any. */
+  meant: Set<string>;
+  /** Made the requests that are meant. */
+  asker: TouchEvent | null;
+}
+
 const bindings = new WeakMap<Node, Binding[]>();
 
 /** Binds taps to nodes, with the click sound and the ripple under the finger. Views reach it as `UIMgr.I.clk`. */
@@ -58,6 +70,7 @@ export class Taps {
   /** The end of a touch bubbles up: a button inside a tappable row must not tap the row as well. */
   private pressed: Node | null = null;
   private spot: Spot | null = null;
+  private haste: Haste | null = null;
   /** Of the windows that came up by themselves, on the stage's clock. */
   private readonly surprises = new Map<Node, number>();
 
@@ -127,11 +140,30 @@ export class Taps {
     if (spot && (!control || this.controlAt(spot.place) === control)) spot.since = stage.time;
   }
 
+  /**
+   * Whether the tap that is being handled may ask for this. A button can say the same and take other things each time, so
+   * a hurried tap asks only for what the first one has asked for.
+   */
+  mayAsk(request: string): boolean {
+    const { haste } = this;
+    if (!haste || touches.heard !== haste.lastTap) return true;
+    haste.asker ??= haste.lastTap;
+    if (haste.asker === haste.lastTap) haste.meant.add(request);
+    if (haste.meant.has(request)) return true;
+    this.hasChanged();
+    return false;
+  }
+
+  /** For a player who is played: he has looked at what his last tap has done, so the next one is not a hurried one. */
+  hasLooked(): void {
+    this.haste = null;
+  }
+
   /** Whether a tap there would hit what the player has not had the time to read. */
   isUnread(place: Vec2): boolean {
     this.watchSpot();
     const { spot } = this;
-    const isThere = spot && Math.hypot(place.x - spot.place.x, place.y - spot.place.y) < SAME_PLACE;
+    const isThere = spot && isNear(place, spot.place);
     const control = this.surprises.size > 0 ? this.controlAt(place) : null;
     const came = control && this.surprises.get(viewOf(control));
     return stage.time < Math.max(isThere ? spot.since : NEVER, came ?? NEVER) + READING_TIME;
@@ -172,6 +204,8 @@ export class Taps {
     const finger = event.getLocation();
     const place = this.controlAt(finger) === control ? finger : centreOf(control);
     this.spot = { place, meaning: meaningOf(control), since: NEVER };
+    const { meant = new Set<string>(), asker = null } = this.hasteAt(finger) ?? {};
+    this.haste = { place: finger, lastTap: event, tappedAt: stage.time, meant, asker };
   }
 
   /** Notes when something else comes up where the finger has tapped, whoever has put it there. */
@@ -189,6 +223,12 @@ export class Taps {
     const up = unaskedWindows();
     for (const window of this.surprises.keys()) if (!up.includes(window)) this.surprises.delete(window);
     for (const window of up) if (!this.surprises.has(window)) this.surprises.set(window, stage.time);
+  }
+
+  private hasteAt(place: Vec2): Haste | null {
+    const { haste } = this;
+    if (!haste || stage.time >= haste.tappedAt + READING_TIME || !isNear(place, haste.place)) return null;
+    return this.controlAt(place) === this.controlAt(haste.place) ? haste : null;
   }
 
   private controlAt(place: Vec2): Node | null {
@@ -211,4 +251,8 @@ export class Taps {
     };
     AiaCfg.I.createAnimaForSheet(RIPPLE_SHEET, arrived, layer, 'once', played);
   }
+}
+
+function isNear(place: Vec2, other: Vec2): boolean {
+  return Math.hypot(place.x - other.x, place.y - other.y) < SAME_PLACE;
 }

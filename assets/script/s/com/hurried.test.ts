@@ -7,9 +7,10 @@ import { FEAST } from '#table/feast';
 import { ITEM } from '#table/items';
 import { PAID } from '#table/paidOffers';
 import { RUSH } from '#table/rush';
+import { SWORD_ITEM } from '#table/swordSoul';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 
-const PURSE = [ITEM.jade, ITEM.ingot, FORGE_ITEM.starStone];
+const PURSE = [ITEM.jade, ITEM.ingot, FORGE_ITEM.starStone, SWORD_ITEM.flux];
 const activity = (actId: number) => () => openActivity(actId);
 
 async function openMall(game: HeadlessGame): Promise<void> {
@@ -25,25 +26,37 @@ async function openStarUp(game: HeadlessGame): Promise<void> {
   await game.tap({ text: FORGE_TABS[ForgeTab.starUp].name, within: 'tabs' });
 }
 
+async function openSynthesis(game: HeadlessGame): Promise<void> {
+  await game.tap('btn_MainRole');
+  await game.tap('Bt_QinXin');
+  await game.tap({ text: '合成' });
+}
+
 test.each([
-  { what: 'a popup with the goods behind it', open: openMall, tap: 'BtnBuy', cost: [40, 0, 0] },
+  { what: 'a popup with the goods behind it', open: openMall, tap: 'BtnBuy', cost: [40, 0, 0, 0] },
   {
     what: 'a pack that leaves its place to a dearer one',
     open: activity(FEAST.noon),
     tap: { text: '100', within: 'buy' },
-    cost: [0, 100, 0],
+    cost: [0, 100, 0, 0],
   },
   {
     what: 'a pack until its last piece',
     open: activity(FEAST.gifts),
     tap: { text: '60', within: 'buy' },
-    cost: [180, 0, 0],
+    cost: [180, 0, 0, 0],
   },
-  { what: 'a pack that is claimed then', open: activity(PAID.shopGifts), tap: { text: '60仙玉' }, cost: [60, 0, 0] },
-  { what: 'a special offer', open: activity(RUSH.offers), tap: { text: '200', within: 'buy' }, cost: [0, 400, 0] },
-  { what: 'pieces that are only put in', open: openStarUp, tap: { text: '一键放入' }, cost: [0, 0, 0] },
+  { what: 'a pack that is claimed then', open: activity(PAID.shopGifts), tap: { text: '60仙玉' }, cost: [60, 0, 0, 0] },
+  { what: 'a special offer', open: activity(RUSH.offers), tap: { text: '200', within: 'buy' }, cost: [0, 400, 0, 0] },
+  {
+    what: 'the two souls that were chosen, not the next two',
+    open: openSynthesis,
+    tap: 'BtnComb',
+    cost: [0, 0, 0, 10],
+  },
+  { what: 'pieces that are only put in', open: openStarUp, tap: { text: '一键放入' }, cost: [0, 0, 0, 0] },
 ])('impatient taps pay for what the first one meant: $what', async ({ open, tap, cost }) => {
-  const game = await playHeadless({ veteran: 1 });
+  const game = await playHeadless({ veteran: 1, swords: 1 });
   await open(game);
   const held = () => PURSE.map((id) => countOf(game.player, id));
   const before = held();

@@ -2,9 +2,14 @@
  * Whether the role can pay for something, and what it lacks.
  * An empty cost is free. A cost that does not exist belongs to a step that does not exist either, so it can't be paid.
  */
+import { type Outcomes, tellRefusal } from '#m/ui/OpenRequests';
+import { sayLacking } from '#m/ui/showSources';
 import { type ItemCount, String2Items } from '#m/uts/itemTexts';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { held } from './BagM';
+
+/** The server's tag for too few of some item, whose text does not say which. */
+const FEW_ITEMS = 3;
 
 /** "id:count|id:count" of a table, one amount, or several. */
 export type Cost = string | ItemCount | readonly ItemCount[];
@@ -38,4 +43,14 @@ export function ensure(cost: Cost, tell?: (itemId: number) => void): boolean {
   if (tell) tell(lack.id);
   else BuyPrp.I.buyPrp(lack.id, lack.num);
   return false;
+}
+
+/** For a request that goes out whatever the role holds: the server's refusal names what is missing. */
+export function namingLack(cost: Cost): Outcomes<unknown> {
+  const refused = (tag: number) => {
+    const lack = tag === FEW_ITEMS && lackOf(cost);
+    if (lack) sayLacking(lack.id);
+    else tellRefusal(tag);
+  };
+  return { quiet: true, refused };
 }

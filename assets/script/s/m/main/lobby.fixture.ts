@@ -120,6 +120,7 @@ export function tap(name: string): void {
   if (!node) throw new Error(`"${name}" is not on screen`);
   do stage.step();
   while (Taps.I.isUnread(centreOf(node)));
+  Taps.I.hasLooked();
   touches.tap(node);
 }
 

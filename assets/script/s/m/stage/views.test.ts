@@ -122,6 +122,8 @@ describe('the wheel', () => {
     expect([shown('SpriteGain').length, shown('slot').length]).toEqual([3, 3]);
     expect(screenTexts()).toContain('连抽1次');
     expect([timesSent(ProtoId.C2SStageDraw_ID), timesSent(ProtoId.C2SStageDrawEnd_ID)]).toEqual([1, 1]);
+    setRole({ StageDrawTimes: 0 });
+    expect(screenTexts().filter((text) => text.includes('连抽'))).toEqual([]);
   });
 
   test.each([

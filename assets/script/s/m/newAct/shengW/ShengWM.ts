@@ -355,7 +355,7 @@ export class ShengWM extends ModBse {
     });
   }
 
-  private levelOf(markId: number): number {
+  levelOf(markId: number): number {
     return this.getData(markId)?.ShengHenLv ?? 0;
   }
 

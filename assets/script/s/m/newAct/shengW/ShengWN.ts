@@ -3,6 +3,7 @@ import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { CEquipN } from '#s/com/equip/CEquipN';
+import { namingLack } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import { ProtoId } from '#types/proto';
 import { ShengWM } from './ShengWM';
@@ -48,7 +49,8 @@ export class ShengWN extends NetBse {
 
   /** Activates a mark of level 0, and awakens any other. */
   c_ShengHUp(Id: number): void {
-    this.ask(ProtoId.C2SShengHenLevelUp_ID, { Id }, ProtoId.S2CShengHenLevelUp_ID);
+    const { item } = ShengWM.I.getLevelNeeds(Id, ShengWM.I.levelOf(Id) + 1) ?? {};
+    this.ask(ProtoId.C2SShengHenLevelUp_ID, { Id }, ProtoId.S2CShengHenLevelUp_ID, namingLack(item ?? ''));
   }
 
   c_ShengWOneKeyUp(ObjId: number): void {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { attrs, countOf, grant, itemsOf, postMail } from '#sandbox/services';
+import { Config } from '#m/cfg/Config';
+import { attrs, countOf, grant, itemsOf, pay, postMail } from '#sandbox/services';
 import { RELIC_ITEM, relicId } from '#table/relic';
 import { playHeadless } from '#tests/support/headless';
 import { ShengWM } from './ShengWM';
@@ -36,6 +37,9 @@ test('a mark is activated, wears relics, is strengthened, awakened, and learns a
   await game.tap('BtnAwake');
   await game.tap('SHAwak/btn');
   expect([record()?.ShengHenLv, countOf(game.player, RELIC_ITEM.stone)]).toEqual([2, 194]);
+  pay(game.player, { IId: RELIC_ITEM.stone, N: 194 });
+  await game.tap('SHAwak/btn');
+  await game.see({ text: `${Config.I.GetCfgItemName(RELIC_ITEM.stone)}不足` });
   await game.tap('btn_close');
   await game.tap('skill1');
   before = power();

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { Taps } from '#m/ui/Taps';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { BuyPrp } from '#s/com/item/BuyPrp';
@@ -103,10 +102,7 @@ export class PetLvPg extends RaisingPage {
     this.btnRebirth.active = canBeReborn;
     this.btnGo.active = !canBeReborn;
     // The next kind, once the chosen one is eaten up.
-    if (this.holdsChosen && !held(this.seleId) && this.heldItem) {
-      this.seleId = this.heldItem;
-      for (const button of this.useButtons) Taps.I.hasChanged(button);
-    }
+    if (this.holdsChosen && !held(this.seleId) && this.heldItem) this.seleId = this.heldItem;
     this.holdsChosen = held(this.seleId) > 0;
     const last = this.shown;
     const progress = `${pet.L}/${pet.E}`;
