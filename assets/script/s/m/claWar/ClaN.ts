@@ -1,9 +1,11 @@
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
+import { tellLoss } from '#s/com/tellLoss';
 import { ProtoId, type S2CGetAllFTList } from '#types/proto';
 import { ClaM } from './ClaM';
 
@@ -24,6 +26,7 @@ export class ClaN extends NetBse {
     this.hearDone(ProtoId.S2CCreateFT_ID, () => bus.onE(EId.On_S2CCreateFT));
     this.hear(ProtoId.S2CGetFTHaloInfo_ID, (reply) => bus.onE(EId.On_S2CGetFTHaloInfo, reply));
     this.hear(ProtoId.S2CGetFTInfo_ID, (info) => bus.onE(EId.On_S2CGetFTInfo, info));
+    bus.addE(RoleM.I.getAttrEId('FTId'), (now, before) => before && !now && tellLoss('你已不在战队中'), this);
   }
 
   gFtList(): void {

@@ -115,7 +115,7 @@ export class GuideM extends ModBse {
     return true;
   }
 
-  /** The view's clock, which stands while a fight or a popup has the screen. */
+  /** The view's clock. It stands during fights. */
   wait(seconds: number): void {
     this.idleSeconds += RoleM.I.isFighting || this.isHidden ? 0 : seconds;
     if (this.running && this.idleSeconds > PATIENCE_SECONDS) this.end();

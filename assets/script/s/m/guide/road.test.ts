@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { raiseLevel } from '#sandbox/features/level';
-import { openHeadless, playHeadless, QUIET } from '#tests/support/headless';
+import { FIELD, openHeadless, playHeadless, QUIET } from '#tests/support/headless';
 import { GuideM } from './GuideM';
 
 test('a guide leads from the lobby through its window, hides when asked, and ends with the window', async () => {
@@ -33,6 +33,15 @@ test('a guide that is ignored ends by itself', async () => {
   raiseLevel(game.player, 7);
   await game.see({ text: '打开背包，整理装备' });
   await game.until('its end', () => !GuideM.I.Doing, 45);
+});
+
+test('a guide outlasts the popup that lies over it', async () => {
+  const game = await playHeadless({ ...FIELD, autoStage: 0, level: 7 });
+  raiseLevel(game.player, 8);
+  await game.see({ text: '新功能开启' });
+  await game.pass(60);
+  await game.tap('FlyIcn/bgNode');
+  await game.see({ text: '让灵宠随你出战' });
 });
 
 test('who has just made a role is led to the first stage', async () => {

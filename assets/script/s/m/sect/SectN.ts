@@ -4,13 +4,13 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId, type EventId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
+import { tellLoss } from '#s/com/tellLoss';
 import { SetN } from '#s/m/set/SetN';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { type MessageId, ProtoId as P, type SectFigure, type Sent } from '#types/proto';
@@ -462,8 +462,7 @@ export class SectN extends NetBse {
     const forget = () => Object.assign(model, { _s2cFamInfo: null, _GetLevelPrize: [], famApplies: [] });
     for (const id of [P.S2CFamilyDel_ID, P.S2CFamilyLeave_ID]) this.relay(id, [EId.On_Sect_FamInfo], forget);
     const expelled = () => {
-      const isWanted = [P.C2SFamilyLeave_ID, P.C2SFamilyDel_ID].some((id) => this.isAsking(id));
-      if (model.getFamInfo() && !isWanted) MsgToast.ShowWithColor('你已不在家族中');
+      if (model.getFamInfo()) tellLoss('你已不在家族中');
       forget();
       E.I.onE(EId.On_Sect_FamInfo);
     };

@@ -24,7 +24,8 @@ export class GuideUI extends GuidePointer {
 
   override lateUpdate(dt: number): void {
     const guide = GuideM.I;
-    guide.wait(dt);
+    // Nobody can follow the hand behind a popup. Whoever has opened a window goes his own way.
+    if (UIMgr.I.isWindowOpen || !Floor.I.isReading) guide.wait(dt);
     if (!guide.Doing) {
       UIMgr.I.closePrefab(this);
       return;
