@@ -93,12 +93,12 @@ export default view(XLSL, (self) => (
       </Row>
     </Plate>
     <Row gap={14}>
-      <Btn name="resetB" text="重置" tone="paper" width={120} onTap={self.openReset}>
+      <Btn name="resetB" node={self.resetButton} text="重置" tone="paper" width={120} onTap={self.openReset}>
         <Dot id={RId.FB_XLSL_Reset} x={50} y={24} />
       </Btn>
       <Text ref={self.tmsLab} role="caption" size={[170, 30]} />
-      <Btn name="sweepB" text="扫荡" tone="jade" width={120} onTap={self.sweep} />
-      <Btn name="atFgtB" width={190} label={{ ref: self.autoText }} onTap={self.toggleAuto}>
+      <Btn name="sweepB" node={self.sweepButton} text="扫荡" tone="jade" width={120} onTap={self.sweep} />
+      <Btn name="atFgtB" node={self.autoButton} width={190} label={{ ref: self.autoText }} onTap={self.toggleAuto}>
         <node node={self.atFgt2} x={-76} scale={0.5} />
       </Btn>
     </Row>

@@ -59,7 +59,7 @@ export interface SkinRules {
   drawn(skin: SInfo): void;
   chosen?(skin: SInfo): void;
   extension?: ExtensionRules;
-  /** While it answers false no button has a badge. */
+  /** While it answers false nothing on the page has a badge. */
   showsBadges?(): boolean;
   /** A tab starts with the skin that has most to do, not with its first. */
   ranksTabs?: boolean;
@@ -151,12 +151,13 @@ export class SkinPage extends CmpBse {
     this.selected = SkinM.I.getFSkinD(this.skins, skinId);
     const skin = this.selected;
     if (!rules || !skin) return;
-    const faces = this.skins.map((each) => faceOf(each, rules.hasWork(each)));
+    const hasBadges = rules.showsBadges?.() ?? true;
+    const faces = this.skins.map((each) => faceOf(each, hasBadges && rules.hasWork(each)));
     this.strip.show(faces, skin.id);
     this.drawStage(skin, rules.type);
     this.drawTotals(rules.type);
     this.attrs.show(skin.a, skin.act && !skin.isMax ? atNextStar(skin) : null);
-    this.drawFoot(skin, rules);
+    this.drawFoot(skin, rules, hasBadges);
     rules.drawn(skin);
   }
 
@@ -250,10 +251,9 @@ export class SkinPage extends CmpBse {
     this.LabelName.string = owned.find(({ isCur }) => isCur)?.n ?? '默认';
   }
 
-  private drawFoot(skin: SInfo, { extension, showsBadges, showSSR }: SkinRules): void {
+  private drawFoot(skin: SInfo, { extension, showSSR }: SkinRules, hasBadges: boolean): void {
     const state = extension && skin.cGoldUp && skin.act ? skin.GoldUpCfg.state : ExtState.Idle;
     const isActive = Boolean(skin.goldCInfo?.Status);
-    const hasBadges = showsBadges?.() ?? true;
     const isFull = skin.isMax || state === ExtState.Top;
     this.sprFullForBasic.active = isFull;
     this.ndInfoForExtend.active = !isFull && state === ExtState.Ready;

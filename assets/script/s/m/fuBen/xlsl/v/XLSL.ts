@@ -11,6 +11,7 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { TimeSpanFormat } from '#m/uts/durations';
+import { SetGrey } from '#m/uts/sprites';
 import { stringOutput } from '#m/uts/texts';
 import { inGreen } from '#m/uts/tints';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
@@ -40,6 +41,9 @@ export class XLSL extends CmpBse {
   timeDesc!: RichText;
   autoText!: Label;
   atFgt2!: Node;
+  resetButton!: Node;
+  sweepButton!: Node;
+  autoButton!: Node;
 
   private isOpen: boolean | undefined;
   private leftTime = AUTO_SECONDS;
@@ -121,6 +125,8 @@ export class XLSL extends CmpBse {
   }
 
   private showAuto(): void {
+    SetGrey(this.resetButton, !this.isOpen);
+    for (const button of [this.sweepButton, this.autoButton]) SetGrey(button, !this.isOpen || XLSLM.I.passState);
     this.atFgt2.active = XLSLM.I.autoFgt;
     this.autoText.string = XLSLM.I.autoFgt ? `停止(${this.leftTime}s)` : '自动挑战';
   }

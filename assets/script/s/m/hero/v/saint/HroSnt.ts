@@ -1,6 +1,8 @@
+import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { SknExtUp } from '#s/com/v/SknExtUp';
+import type { SInfo } from '#s/m/skin/SInfo';
 import { HeroM } from '../../HeroM';
 import { HeroTab } from '../../ids';
 import { saintRows } from '../../saints';
@@ -18,6 +20,11 @@ export class HroSnt extends SknExtUp {
       this,
     );
     this.begin();
+  }
+
+  protected override hasBadge(skin: SInfo): boolean {
+    const owner = Config.I.Cfg_Skin_Data[skin.id]?.BelongToId ?? 0;
+    return HeroM.I.gHero(owner) !== undefined && super.hasBadge(skin);
   }
 
   private begin(): void {

@@ -6,6 +6,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
 import { gEnoughColor } from '#m/uts/colors';
+import { SetGrey } from '#m/uts/sprites';
 import { ActComN } from '#s/com/actCom/ActComN';
 import { ActM } from '#s/m/activy/ActM';
 import { leaveWhenEnded } from '#s/m/activy/leaveEnded';
@@ -51,7 +52,9 @@ export class LNXG extends WinMi {
   }
 
   renderCard(item: Node, index: number): void {
-    item.need('', LnxgCard).setData(this.cards[index], (card) => this.press(card));
+    const card = item.need('', LnxgCard);
+    card.setData(this.cards[index], (record) => this.press(record));
+    SetGrey(card.Btn, this.cards[index].state === PackState.buyable && !this.left);
   }
 
   private draw(bought: number): void {
@@ -59,10 +62,10 @@ export class LNXG extends WinMi {
     const { actId } = this;
     const isClaimed = ({ state }: LnxgItemData) => Number(state === PackState.claimed);
     this.cards = model.getItemsDatas(actId).sort((a, b) => isClaimed(a) - isClaimed(b));
-    this.list.numItems = this.cards.length;
-    this.Node2.active = this.cards.length === 0;
     const buyable = this.cards.filter(({ state }) => state === PackState.buyable).length;
     this.left = Math.max(0, Math.min(model.getBuyCount(actId) - bought, buyable));
+    this.list.numItems = this.cards.length;
+    this.Node2.active = this.cards.length === 0;
     this.LabelNum.string = String(this.left);
     this.LabelNum.node.color = gEnoughColor(this.left > 0);
   }
