@@ -35,6 +35,8 @@ interface Request {
 const SHEETS = 'texture/action/';
 const LOAD = 'load';
 
+const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
+
 /** One animated layer of an actor: finds its sheet, plays it, mirrors it, and counts the sheets that it holds. */
 export class AiaBse extends Node {
   readonly frameRateNum: number;
@@ -121,6 +123,11 @@ export class AiaBse extends Node {
   set isUsed(used: boolean) {
     this._isUsed = used;
     if (!used) this.cleanSP();
+  }
+
+  /** Nothing shows yet, but something is on its way. */
+  get isAwaited(): boolean {
+    return this.__p__ !== null && this.sprite.spriteFrame === null;
   }
 
   /** The facing of the sheet. */
@@ -327,6 +334,7 @@ export class AiaBse extends Node {
     this.__p__ = path;
     const onLoaded = (atlas: SpriteAtlas) => {
       if (this.__p__ === path) return this.take(atlas, path);
+      if (this.isAwaited && folderOf(path) === folderOf(this.getCurrentClipPath())) this.showMeanwhile(atlas);
       // Counted and given back, which starts its release delay.
       ResMgr.I.uses.useRes(path, 'atlas');
       ResMgr.I.uses.releaseRes(path, 'atlas');
@@ -346,6 +354,17 @@ export class AiaBse extends Node {
       request.takesBlank = true;
       if (this.resourceType === ACTION_RES_TYPE.SKILL) request.priority = Priority.effect;
     });
+  }
+
+  /** On a slow line a figure turns faster than its sheets arrive, and another pose is better than none. */
+  private showMeanwhile(atlas: SpriteAtlas): void {
+    this.setAinScaleNew(this.resourceID, this.resourceType);
+    this.sprite.spriteFrame = atlas.getSpriteFrames()[0];
+    this.tellOwner();
+  }
+
+  private tellOwner(): void {
+    if (isValid(this.refreahLYContent)) this.refreahLY?.call(this.refreahLYContent);
   }
 
   private giveUp(): void {
@@ -370,7 +389,7 @@ export class AiaBse extends Node {
     const clip = this.loadClip(atlas, this.clipName, this.resourceDirect, this.resourceAction);
     if (clip) this.play(clip);
     else this.giveUp();
-    if (isValid(this.refreahLYContent)) this.refreahLY?.call(this.refreahLYContent);
+    this.tellOwner();
   }
 
   private loadClip(atlas: SpriteAtlas, name: string, direct: number, action: ACTION_TYPE): AnimationClip | null {

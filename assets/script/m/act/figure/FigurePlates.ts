@@ -17,6 +17,8 @@ const WIDEST_NAME = 16;
 const SHOW_BAR_Y = 220;
 const SHOW_TITLE_LIFT = 140;
 const BAR_ABOVE_HEAD = 10;
+/** Until then an empty place passes for a figure that is just coming. */
+const LATE_SECONDS = 0.6;
 const TITLE_SPACING = 48;
 const VIP_ABOVE_TITLE = 36;
 /** From this level on the role needs no badge that advertises it. */
@@ -32,7 +34,7 @@ const GROUNDED = ['nickBox', 'roleShadow', 'shield', 'ghost', 'imageTitle', 'vip
 export class FigurePlates {
   healthBar: ProgressBar | null = null;
   imageTitle: Node | null = null;
-  /** The silhouette that stands in for a refused figure. */
+  /** The silhouette that stands in for a refused figure, and for one whose first picture is late. */
   roleDouble: Node | null = null;
   shadow: Node | null = null;
   /** The name plate; its child "txtName" is the label. */
@@ -55,6 +57,7 @@ export class FigurePlates {
   private givenBarY = 0;
   private measuredBarY = 0;
   private measuredBody = '';
+  private isLate = false;
   /** By how much the pieces above the head stand higher than in the layout. */
   private lift = 0;
 
@@ -197,6 +200,10 @@ export class FigurePlates {
     this.HPY = this.healthBar?.node.y ?? 0;
     this.plainNameColor = this.nameNode?.color ?? null;
     this.liftHeadUp();
+    this.figure.timers.after('late', LATE_SECONDS, () => {
+      this.isLate = true;
+      this.showStandIn();
+    });
   }
 
   get nameNode(): Node | null {
@@ -206,11 +213,18 @@ export class FigurePlates {
   showRefusal(): void {
     const { figure } = this;
     const { isRefused } = figure;
-    const { roleDouble } = this;
     if (this.healthBar) this.healthBar.node.opacity = isRefused ? 0 : 255;
     if (this.shadow) this.shadow.active = !isRefused && !figure.pose.isShowStatus;
+    this.showStandIn();
+  }
+
+  private showStandIn(): void {
+    const { figure, roleDouble } = this;
+    if (!roleDouble) return;
+    const { role, isRefused } = figure;
     const disguised = figure.roleModel.d.JXSC_SkinId > 0 && MapCfg.I.currentMap?.InstanceType === MapType.JXSC;
-    if (roleDouble) roleDouble.active = isRefused && (figure.role.resourceType === ACTION_RES_TYPE.ROLE || disguised);
+    const isMissed = this.isLate && role.isAwaited && !figure.pose.isShowStatus;
+    roleDouble.active = isRefused ? role.resourceType === ACTION_RES_TYPE.ROLE || disguised : isMissed;
   }
 
   poseHeadUp(): void {
@@ -221,6 +235,7 @@ export class FigurePlates {
 
   fitHeadUp(): void {
     const { figure } = this;
+    this.showStandIn();
     const { role } = figure;
     if (role.resourceDirect < 0 || isAttacking(role.resourceAction) || !role.clipBody.isPlaying || role.__p__) return;
     // Once for each body, or the bar would bob with every turn.

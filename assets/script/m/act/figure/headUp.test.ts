@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { stage, touches } from '#engine';
-import { ACTION_RES_TYPE } from '#m/cfg/actorKinds';
+import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { ResMgr } from '#m/mgr/ResMgr';
@@ -12,7 +12,7 @@ import { TweenUtils } from '#m/uts/TweenUtils';
 import { textsOf } from '#tests/support/screen';
 import { AiaCom } from '../AiaCom';
 import { AiaPly, FightType } from '../AiaPly';
-import { arrive, shown, useActorStage } from '../actors.fixture';
+import { arrive, sheetOf, shown, useActorStage } from '../actors.fixture';
 
 useActorStage();
 
@@ -165,4 +165,23 @@ test('the ring calls back once, when its seconds are over', async () => {
   expect(done).not.toHaveBeenCalled();
   stage.advance(3);
   expect(done).toHaveBeenCalledOnce();
+});
+
+test('a body whose first picture is late has a stand-in, and takes whichever pose comes first', async () => {
+  const late = vi.spyOn(ResMgr.I, 'getAtlasImage');
+  const answer = late.mockImplementation((path) => ResMgr.I.createResItem(path, 'atlas'));
+  const figure = figureOf();
+  const standsIn = () => figure.plates.roleDouble?.active;
+  stage.advance(0.3);
+  expect(standsIn()).toBe(false);
+  stage.advance(0.5);
+  expect(standsIn()).toBe(true);
+
+  figure.playAction(null, ACTION_DIRECT.UP);
+  stage.step();
+  const [first] = answer.mock.calls;
+  late.mockRestore();
+  ResMgr.I.getAtlasImage(...first);
+  await arrive();
+  expect([sheetOf(figure.role), standsIn()]).toEqual([first[0].split('/').at(-1), false]);
 });
