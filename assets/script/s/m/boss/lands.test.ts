@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapID } from '#m/cfg/mapKinds';
+import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { DAY } from '#m/uts/timeUnits';
+import { SceQut } from '#s/com/SceQut';
 import { TEAM_SHOUT_NOTICE } from '#s/m/com/createTeam/ids';
 import { EntrustN } from '#s/m/com/entrust/EntrustN';
 import { MailM } from '#s/m/mail/MailM';
@@ -131,6 +133,21 @@ test('area: an invitation to another layer leads out and in again', async () => 
   await game.tap(OK);
   await game.see({ text: '等待开始' });
   expect(teamIn(game.player, BossFn.area)?.Key2).toBe(21);
+});
+
+test('area: an invitation for which the player did not leave takes him nowhere later', async () => {
+  const game = await veteran({ map: 2554, areaLayer: 12, power: 60 });
+  await game.tap('atFgt');
+  invitePlayer(game.player, BossFn.area, { Key1: 2, Key2: 21 });
+  await game.tap({ text: '接受' });
+  await game.tap({ text: '取消' });
+  // As when he goes to another scene.
+  SceQut.quitMap();
+  await game.until('the way out', () => !sceneOf(game.player));
+  Link.I.To(BossFn.area);
+  await game.see('BosAre');
+  await game.pass(2);
+  expect(sceneOf(game.player)?.mapId).toBeUndefined();
 });
 
 test('area: the link of a shout in the chat leads into the layer and the team', async () => {

@@ -120,11 +120,15 @@ export class BosABt extends FieldBar {
     this.openTm(BossFn.area, BosAreM.I.fgtType, BosAreM.I.fgtInsId);
   }
 
-  /** Leaving of one's own accord gives up an invitation that was accepted before. */
+  /** An invitation that was accepted leads on only when the player leaves for it now. */
   override clkExit(forInvitation = false): void {
     const model = BosAreM.I;
-    if (!forInvitation) model.dropTarget();
-    askToLeave('是否确认离开当前场景？', () => this.backoutMap());
+    const { sceneType, sceneInsId, inviteTmId } = model;
+    model.dropTarget();
+    askToLeave('是否确认离开当前场景？', () => {
+      if (forInvitation) Object.assign(model, { sceneType, sceneInsId, inviteTmId });
+      this.backoutMap();
+    });
   }
 
   protected override attack(): void {
