@@ -13,6 +13,13 @@ export const BOSS_ROUNDS = 4;
 const CHANCE = { mark: 1, share: 0.35 };
 const BEFORE_THE_ENTRANCE = { x: 5, y: -2 };
 const APART_CELLS = 11;
+/** Where the client has a role stand that has come for a fight. */
+const FIGHTING_PLACES = [
+  { x: 2, y: 0 },
+  { x: -2, y: 0 },
+  { x: 0, y: 2 },
+  { x: 0, y: -2 },
+];
 
 /** A monster whose wounds, owner and damage list last for as long as its feature keeps the record. */
 export interface Boss extends Foe {
@@ -42,14 +49,16 @@ export function matchedTo(player: Player, templateId: number, fights: number, bi
   return { ...dummy, hp: Math.ceil(damage * fights), atk: (blow + Math.sqrt(blow ** 2 + 8 * blow * def)) / 4 };
 }
 
-/** Free places, well apart, the first in sight of the entrance. */
+/** Free places that can be fought at, well apart, the first in sight of the entrance. */
 export function lairs(mapId: number, count: number): Vec2[] {
   const terrain = terrainOf(mapId);
   const { start } = terrain;
   const found = [roomNear(terrain, { x: start.x + BEFORE_THE_ENTRANCE.x, y: start.y + BEFORE_THE_ENTRANCE.y })];
   for (const cell of roomyCells(terrain).toSorted((a, b) => cellsApart(a, start) - cellsApart(b, start))) {
     if (found.length >= count) break;
-    if ([start, ...found].every((taken) => cellsApart(taken, cell) >= APART_CELLS)) found.push(cell);
+    const isApart = [start, ...found].every((taken) => cellsApart(taken, cell) >= APART_CELLS);
+    if (isApart && FIGHTING_PLACES.some(({ x, y }) => terrain.isFree({ x: cell.x + x, y: cell.y + y })))
+      found.push(cell);
   }
   return found;
 }

@@ -14,7 +14,7 @@ import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { single } from '#m/uts/single';
 import { Tool } from '#m/uts/Tool';
-import { unaskedWindows } from './createUi';
+import { windowLayers } from './createUi';
 import { type Meaning, meaningOf, meanTheSame, viewOf } from './meaning';
 
 export type TapHandler<Target> = ((this: Target, event: TouchEvent) => unknown) | null | undefined;
@@ -220,7 +220,9 @@ export class Taps {
 
   /** What nobody has tapped for surprises the finger wherever it is. */
   private watchWindows(): void {
-    const up = unaskedWindows();
+    const up = windowLayers().flatMap(({ children }) =>
+      children.filter((window) => window.cameUnasked && window.active),
+    );
     for (const window of this.surprises.keys()) if (!up.includes(window)) this.surprises.delete(window);
     for (const window of up) if (!this.surprises.has(window)) this.surprises.set(window, stage.time);
   }

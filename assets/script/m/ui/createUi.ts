@@ -55,10 +55,6 @@ export function windowLayers(): Node[] {
   return layers ? [layers.sectUI, layers.defaultUI, layers.topUI, layers.popOverUI] : [];
 }
 
-/** The open ones that no tap has ever led to. */
-export const unaskedWindows = () =>
-  windowLayers().flatMap(({ children }) => children.filter(({ cameUnasked, active }) => cameUnasked && active));
-
 const isInWindows = (node: Node | null) =>
   [...windowLayers(), GmMgr.current?.chatUI].some((layer) => layer && node?.isWithin(layer));
 

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapID } from '#m/cfg/mapKinds';
 import { Link } from '#m/mgr/Link';
+import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { DAY } from '#m/uts/timeUnits';
 import { SceQut } from '#s/com/SceQut';
@@ -84,6 +85,13 @@ test('area: a chaotic layer is entered, boss and player are fought, power is ref
   await game.tap('BosAre/incomeBtn');
   await game.tap({ text: '领取', within: 'CurInc' });
   expect(storedIn(game.player, AREA_STORE)).toEqual([]);
+});
+
+test('area: a role can come up to each boss', async () => {
+  await veteran({ map: 2554 });
+  const places = [...MapMgr.I.mapAllMonster.values()].map((boss) => MapMgr.I.approach.getStandCellSerial(boss));
+  expect(places).toHaveLength(4);
+  expect(places).not.toContain(null);
 });
 
 test('area: out of power, the unanswered prompt leads out', async () => {

@@ -3,6 +3,7 @@ import { touches } from '#engine';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapData } from '#m/map/MapData';
+import { MapMove } from '#m/map/MapMove';
 import { SceneMap } from '#m/map/SceneMap';
 import { Link } from '#m/mgr/Link';
 import { Views } from '#m/ui/Views';
@@ -67,6 +68,16 @@ test(
   },
   SLOW,
 );
+
+test('no fight of the climb begins while the player is asked whether to leave', async () => {
+  const game = await openPage('爬塔', { floor: 4 });
+  await game.tap('challenge');
+  await game.until('the walk to the boss', () => !isHome() && MapMove.I.isMove);
+  await game.tap('Bt_Tui');
+  await game.pass(6);
+  await game.tap({ text: '取消' });
+  await game.until('the fight', () => isFighting(game.player));
+});
 
 test('the ranking shows the own place, and the daily prize is given once', async () => {
   const game = await openPage('爬塔', { floor: -1 });

@@ -4,7 +4,7 @@ import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { unaskedWindows } from '#m/ui/createUi';
+import { windowLayers } from '#m/ui/createUi';
 import { Floor } from '#m/ui/Floor';
 import { Runs } from '#s/com/fights/Runs';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
@@ -14,6 +14,11 @@ import { isDown, standStill } from '../../roleInScene';
 const REST_SECONDS = 4;
 /** A question that came by itself can be answered for so long: longer than any of them counts down. */
 const QUESTION_SECONDS = 20;
+
+function unaskedQuestions(): Node[] {
+  const windows = windowLayers().flatMap(({ children }) => children);
+  return windows.filter((window) => window.active && window.cameUnasked && !Floor.I.asides.has(window));
+}
 
 /** A scene's switch for automatic fighting. While it is on, a role that has stood idle for a moment attacks. */
 export class AutoFightBtn extends CmpBse {
@@ -48,7 +53,7 @@ export class AutoFightBtn extends CmpBse {
     const isBusy = RoleM.I.isFighting || MapMove.I.isMove || isDown() || !MapCfg.I.isLoadMapComplete;
     this.idleSeconds = isBusy ? 0 : this.idleSeconds + 1;
     const isHosted = SetM.I.AutoHelperState;
-    const questions = unaskedWindows().filter((window) => !Floor.I.asides.has(window));
+    const questions = unaskedQuestions();
     const pause = isHosted ? this.hostedRetrySeconds : REST_SECONDS;
     if (this.idleSeconds < (questions.length > 0 ? QUESTION_SECONDS : pause)) return;
     if (this.isOver() || !(this.isOn || isHosted)) return;

@@ -1,4 +1,4 @@
-import { act, type Label, type Node, type Vec2 } from '#engine';
+import { act, isValid, type Label, type Node, type Vec2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
@@ -73,6 +73,8 @@ export class TowBat extends CmpBse {
   private curstage = Stage.off;
   private zidong = true;
   private target: Vec2 | null = null;
+  /** Asks whether to leave. */
+  private question: MsgBox | null = null;
   /** The stage's one pending step. */
   private timer: TimerHandle | undefined;
   private claimTimer: TimerHandle | undefined;
@@ -112,7 +114,7 @@ export class TowBat extends CmpBse {
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Stopping) func();
       else if (answer === HostingAnswer.WasOff)
-        MsgBox.Show(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } });
+        MsgBox.Show(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } }, '', this.awaitAnswer);
     }, true);
   }
 
@@ -144,6 +146,14 @@ export class TowBat extends CmpBse {
     this.QUSpr.active = !on;
     if (this.curstage === Stage.searching || this.curstage === Stage.toMonster) this.XGLJ();
   }
+
+  /** A fight would begin, and close the question. */
+  private readonly awaitAnswer = (question: MsgBox): void => {
+    this.question = question;
+    if (this.curstage !== Stage.toMonster) return;
+    this.goTo(Stage.searching, SEARCH_MS, this.XGLJ);
+    MapMove.I.moveStop();
+  };
 
   private InfoS(): void {
     const floor = ToweM.I.currentFloor(this.tower);
@@ -177,7 +187,7 @@ export class TowBat extends CmpBse {
     const monster = [...MapMgr.I.mapAllMonster.values()].at(-1);
     const target = monster?.roleCellSerial ?? null;
     this.target = target;
-    if (!target || !this.zidong) {
+    if (!target || !this.zidong || isValid(this.question)) {
       this.goTo(Stage.searching, SEARCH_MS, this.XGLJ);
       return;
     }
