@@ -30,12 +30,14 @@ export class GiftPkM extends ModBse {
     this.actShopCheck = Checked;
   }
 
-  cShopDat({ Goods }: { Goods?: ActShopGoods | null }): void {
+  /** Gives the list in which the goods stand, if it is known. */
+  cShopDat({ Goods }: { Goods?: ActShopGoods | null }): Omit<S2CGetActShopList, 'Tag'> | undefined {
     const row = Goods && Config.I.Cfg_ActShop_Data[Goods.Gid];
     const list = row && this.actShopList.get(row.ActId);
-    if (!list) return;
+    if (!list) return undefined;
     const index = list.findIndex(({ Gid }) => Gid === Goods.Gid);
     if (index >= 0) list[index] = Goods;
+    return { Aid: row.ActId, List: list, Checked: [...this.actShopCheck] };
   }
 
   /** What can be bought, then what is locked, then what is sold out. */

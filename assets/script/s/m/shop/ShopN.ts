@@ -37,7 +37,11 @@ export class ShopN extends NetBse {
       Game.I.payCallBack();
     });
     this.hear(ProtoId.S2CShopBuy_ID, this.SBuy);
-    this.hearDone(ProtoId.S2CActShopBuy_ID, (reply) => GiftPkM.I.cShopDat(reply));
+    this.hearDone(ProtoId.S2CActShopBuy_ID, (reply) => {
+      // Those who ask for the list anew would show the old one until it comes.
+      const shop = GiftPkM.I.cShopDat(reply);
+      if (shop) bus.onE(EId.On_ActShopData, { Tag: 0, ...shop });
+    });
     this.hearDone(ProtoId.S2CActShopBuy_ID, (reply) => bus.onE(EId.On_Discount_Suc, reply));
     this.hearDone(ProtoId.S2CGetGoodsLimit_ID, (reply) => bus.onE(EId.On_BuyLimitNum, reply));
   }

@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { Views } from '#m/ui/Views';
 import { getDateToMs } from '#m/uts/calendar';
+import { openActivity } from '#s/m/activy/EntranceByType';
 import { attrs, countOf, pay, setAttrs, TAG } from '#sandbox/services';
+import { FEAST } from '#table/feast';
 import { ITEM } from '#table/items';
 import { goodsId, MALL } from '#table/shelves';
 import { playHeadless } from '#tests/support/headless';
@@ -125,4 +127,15 @@ test('a mall without types is asked for once', async () => {
   game.player.send(ProtoId.S2CGetShopMallTypeList_ID, { MallTypeIdList: [] });
   await game.pass(1);
   expect(game.player.received(ProtoId.C2SGetShopMallTypeList_ID)).toHaveLength(1);
+});
+
+test('what a purchase has sold out is not offered until the next list comes', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  openActivity(FEAST.noon);
+  const pack = { text: '100', within: 'buy' };
+  await game.see(pack);
+  game.player.faults.delayMs = 1000;
+  await game.tap(pack);
+  await game.pass(1);
+  expect(game.shows(pack)).toBe(false);
 });

@@ -38,9 +38,7 @@ export class DisSM extends BaseActivity {
     item.need('', DisSMI).setData(this.goods[index]);
   }
 
-  private buySuc(reply: { Goods?: ActShopGoods | null }): void {
-    GiftPkM.I.cShopDat(reply);
-    this.updateUi();
+  private buySuc(): void {
     // The purchase may have met another goods' condition.
     if (this.goods.some(({ F }) => !F)) this.refresh();
   }
