@@ -1,4 +1,5 @@
 import { MapCfg } from '#m/cfg/MapCfg';
+import { MapData } from '#m/map/MapData';
 import { Floor } from '#m/ui/Floor';
 import { Heralds } from '#m/ui/Heralds';
 import { FunOpnM } from '#s/m/funOpn/FunOpnM';
@@ -15,11 +16,11 @@ import { LobUI } from './LobUI';
 import { LobyCt } from './LobyCt';
 import { Top1 } from './Top1';
 
-/** In an event scene, for which the player came, or before the first map. The divine domain is a place to stay. */
+/** In an event scene or an exploration, for which the player came, or before the first map. The divine domain is a place to stay. */
 function isAwayFromLobby(): boolean {
   const { isShow, isSYFB } = ShenYM.I;
   const { currentMap } = MapCfg.I;
-  return isSYFB || (!isShow && (!currentMap || sceneGroupOf(currentMap.MapId) !== undefined));
+  return isSYFB || MapData.I.inMJTX || (!isShow && (!currentMap || sceneGroupOf(currentMap.MapId) !== undefined));
 }
 
 export default {

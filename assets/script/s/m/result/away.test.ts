@@ -2,8 +2,9 @@ import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
 import { BagM } from '#s/m/bag/BagM';
+import { MJMap } from '#s/m/fuBen/mjtx/v/map/MJMap';
 import { FuncType } from '#s/m/grade/FuncType';
-import { playHeadless } from '#tests/support/headless';
+import { FIELD, playHeadless } from '#tests/support/headless';
 
 test('automatic fights say nothing over an open window, and tell of all their wins in the lobby', async () => {
   const game = await playHeadless({ stage: 40, level: 60, map: '' });
@@ -57,5 +58,20 @@ test('nor does a win come over the chat', async () => {
   await game.pass(2);
   expect([game.shows('NewCht'), game.shows('BatGKW')]).toEqual([true, false]);
   await game.tap('NewCht/btn_Close');
+  await game.see('BatGKW');
+});
+
+test('a missed win is told after an exploration, not over its map', async () => {
+  const game = await playHeadless({ ...FIELD, level: 70, stage: 45 });
+  await game.tap('bFBen', 60);
+  await game.drag({ text: '组队' }, -400, 0);
+  await game.tap({ text: '探险' });
+  const cleared = RoleM.I.d.CurrStage;
+  await game.until('a win', () => RoleM.I.d.CurrStage > cleared, 90);
+  await game.tap('stage1/explore');
+  await game.see('MJMap');
+  await game.pass(3);
+  expect(game.shows('BatGKW')).toBe(false);
+  MJMap.I?.close();
   await game.see('BatGKW');
 });
