@@ -42,7 +42,7 @@ type Robbed = ReturnType<typeof lookOf> & { Lid: number; G: string; I: number; P
 
 const BEST = 5;
 /** The others on the road, as the player meets them. */
-const OTHERS = [0, 0, 0, 0, Interception.done, Interception.robbedEmpty];
+const OTHERS = [0, 0, 0, 0, 0, Interception.robbedEmpty];
 /** Every escort is waylaid twice: after so many seconds, and with what luck for the robber. */
 const AMBUSHES = [
   { after: 300, succeeds: true },
