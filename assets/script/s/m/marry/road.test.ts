@@ -104,6 +104,14 @@ test('a second proposal leaves the first one to be answered', async () => {
   await game.until('the wedding', () => MarryM.I.isBound());
 });
 
+test('a proposal that was closed without an answer waits on the marriage page', async () => {
+  const game = await playHeadless({ veteran: 1, marry: 'proposed' });
+  await game.tap('MarGft/btn_close');
+  await tapEntry(game, 'btn_XianYuan');
+  await game.tap('accept');
+  await game.until('the wedding', () => MarryM.I.isBound());
+});
+
 test('intimacy, its rewards and the tasks', async () => {
   const game = await openWindow('fresh');
   const { player } = game;
