@@ -10,7 +10,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
-import { tellLoss } from '#s/com/tellLoss';
+import { tellNews } from '#s/com/tellNews';
 import { SetN } from '#s/m/set/SetN';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { type MessageId, ProtoId as P, type SectFigure, type Sent } from '#types/proto';
@@ -462,11 +462,12 @@ export class SectN extends NetBse {
     const forget = () => Object.assign(model, { _s2cFamInfo: null, _GetLevelPrize: [], famApplies: [] });
     for (const id of [P.S2CFamilyDel_ID, P.S2CFamilyLeave_ID]) this.relay(id, [EId.On_Sect_FamInfo], forget);
     const expelled = () => {
-      if (model.getFamInfo()) tellLoss('你已不在家族中');
+      if (model.getFamInfo()) tellNews('你已不在家族中');
       forget();
       E.I.onE(EId.On_Sect_FamInfo);
     };
-    E.I.addE(RoleM.I.getAttrEId('FamilyId'), () => RoleM.I.d.FamilyId || expelled(), this);
+    const joined = (before: string) => before || tellNews('你已加入家族');
+    E.I.addE(RoleM.I.getAttrEId('FamilyId'), (now, before) => (now ? joined(before) : expelled()), this);
     this.relay(P.S2CFamilyApplyJoin_ID, [EId.On_Sect_FamList], ({ FamilyId }) => {
       const applied = model.famList?.FamilyListInfo.find(({ Id }) => Id === FamilyId);
       if (applied) applied.IsApply = 1;

@@ -16,7 +16,7 @@ import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { isLimitLinkTo, limitLinkToHandler } from '#s/com/item/sourceLinks';
-import { tellLoss } from '#s/com/tellLoss';
+import { tellNews } from '#s/com/tellNews';
 import { ClaM } from '#s/m/claWar/ClaM';
 import { ChtN } from '#s/m/newCht/ChtN';
 import { DREAM_LAND_FIGHTS } from '#s/m/result/kinds';
@@ -165,7 +165,7 @@ export class DrmLndN extends NetBse {
     const wasFull = model.isFull;
     const before = model.MyTeamDt;
     model.MyTeamDt = own.Team ? own : null;
-    if (before && !own.Team) tellLoss('你已不在队伍中');
+    if (before && !own.Team) tellNews('你已不在队伍中');
     const hasMovedOn = before !== null && placeOf(before).join() !== placeOf(own).join();
     if (model.isFull !== wasFull || hasMovedOn) model.armFgt();
     E.I.onE(EId.On_HJ_UptMyTeam, own);
