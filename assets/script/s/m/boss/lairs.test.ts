@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { MapMove } from '#m/map/MapMove';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
@@ -189,6 +190,19 @@ test.each([
   if (button) return;
   await game.tap({ text: '确定' });
   await game.see('CurInc');
+});
+
+test('a role on its way to the next boss stands still while the player is asked whether to leave', async () => {
+  const game = await veteran();
+  await openPage(game, '首领之家');
+  await game.tap('btn_fht');
+  await weaken(game, 0);
+  await game.until('the kill', () => stamina(game) === 40, 120);
+  await game.until('the walk', () => MapMove.I.isMove);
+  await game.tap('exitBtn');
+  await game.pass(8);
+  await game.tap({ text: '确定' });
+  await game.until('the way out', () => !sceneOf(game.player));
 });
 
 test('the offer before the last kill can be read, and the next fight does not lie under it', async () => {

@@ -55,6 +55,8 @@ export function askToLeave(question: string, leave: () => void): void {
   SetM.I.stopAutoHelper((answer) => {
     if (answer === HostingAnswer.Stopping) leave();
     if (answer !== HostingAnswer.WasOff) return;
+    // The fight that it is on its way to would keep it here.
+    standStill();
     const buttons = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func } };
     MsgBox.Show(`<color=#8D5D2C>${leavePrice() || question}</color>`, buttons);
   }, true);
