@@ -20,6 +20,8 @@ export interface Outcomes<Reply> {
   quiet?: boolean;
   /** It may go out again before its reply has come. */
   repeats?: boolean;
+  /** It throws away what is offered now, and that has to be looked at first: a hurried tap does not ask again. */
+  rerolls?: boolean;
   /** For what a server answers slowly. */
   withinMs?: number;
 }
@@ -64,7 +66,7 @@ export class OpenRequests {
 
   ask<Q, A>(request: MessageId<Q>, message: Sent<Q>, reply: MessageId<A>, outcomes: Outcomes<A>): boolean {
     if (this.has(request) && !outcomes.repeats) return false;
-    if (!Taps.I.mayAsk(`${request} ${JSON.stringify(message)}`)) return false;
+    if (!Taps.I.mayAsk(`${request} ${JSON.stringify(message)}`, outcomes.rerolls)) return false;
     if (!this.oldestFor(reply)) E.I.addNE(reply, this.handlerOf(reply), this);
     const timer = TaskQueue.I.setTimeout(() => this.giveUp(waiting), outcomes.withinMs ?? ANSWER_WITHIN_MS);
     const waiting: Waiting = { request, reply, outcomes, timer, asked: currentWish() };

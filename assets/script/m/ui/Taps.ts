@@ -142,14 +142,15 @@ export class Taps {
 
   /**
    * Whether the tap that is being handled may ask for this. A button can say the same and take other things each time, so
-   * a hurried tap asks only for what the first one has asked for.
+   * a hurried tap asks only for what the first one has asked for, and never again for what is to be had `onlyOnce`.
    */
-  mayAsk(request: string): boolean {
+  mayAsk(request: string, onlyOnce = false): boolean {
     const { haste } = this;
     if (!haste || touches.heard !== haste.lastTap) return true;
     haste.asker ??= haste.lastTap;
-    if (haste.asker === haste.lastTap) haste.meant.add(request);
-    if (haste.meant.has(request)) return true;
+    const isFirst = haste.asker === haste.lastTap;
+    if (isFirst) haste.meant.add(request);
+    if (isFirst || (haste.meant.has(request) && !onlyOnce)) return true;
     this.hasChanged();
     return false;
   }

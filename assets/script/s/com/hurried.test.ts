@@ -8,6 +8,7 @@ import { ITEM } from '#table/items';
 import { PAID } from '#table/paidOffers';
 import { RUSH } from '#table/rush';
 import { SWORD_ITEM } from '#table/swordSoul';
+import { WELFARE } from '#table/welfare';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 
 const PURSE = [ITEM.jade, ITEM.ingot, FORGE_ITEM.starStone, SWORD_ITEM.flux];
@@ -40,6 +41,7 @@ test.each([
     tap: { text: '100', within: 'buy' },
     cost: [0, 100, 0, 0],
   },
+  { what: 'other goods, once', open: activity(WELFARE.yearShop), tap: 'PFLB/refresh', cost: [10, 0, 0, 0] },
   {
     what: 'a pack until its last piece',
     open: activity(FEAST.gifts),

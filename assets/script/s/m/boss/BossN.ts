@@ -269,7 +269,7 @@ export class BossN extends NetBse {
   }
 
   xs_c_refresh(Type: number): void {
-    this.ask(ProtoId.C2SXuanShangBossRefresh_ID, { Type }, ProtoId.S2CXuanShangBossRefresh_ID);
+    this.ask(ProtoId.C2SXuanShangBossRefresh_ID, { Type }, ProtoId.S2CXuanShangBossRefresh_ID, { rerolls: true });
   }
 
   xs_c_buyT(Type: number): void {

@@ -51,7 +51,7 @@ export class EqDevN extends NetBse {
   }
 
   CWash(request: C2SEquipWash): void {
-    this.ask(ProtoId.C2SEquipWash_ID, request, ProtoId.S2CEquipWash_ID);
+    this.ask(ProtoId.C2SEquipWash_ID, request, ProtoId.S2CEquipWash_ID, { rerolls: true });
   }
 
   /** Advances the part's wash level. */

@@ -72,7 +72,7 @@ export class XLSLN extends NetBse {
   }
 
   refreshBuff(CpId: number): void {
-    this.ask(ProtoId.C2SJungleRefreshBuff_ID, { CpId }, ProtoId.S2CJungleRefreshBuff_ID);
+    this.ask(ProtoId.C2SJungleRefreshBuff_ID, { CpId }, ProtoId.S2CJungleRefreshBuff_ID, { rerolls: true });
   }
 
   sltBuff(CpId: number, BuffId: number): void {

@@ -293,7 +293,7 @@ export class ShenYN extends NetBse {
   }
 
   c_C2SRandomShopRefresh(): boolean {
-    return this.ask(ProtoId.C2SRandomShopRefresh_ID, {}, ProtoId.S2CRandomShopRefresh_ID);
+    return this.ask(ProtoId.C2SRandomShopRefresh_ID, {}, ProtoId.S2CRandomShopRefresh_ID, { rerolls: true });
   }
 }
 
