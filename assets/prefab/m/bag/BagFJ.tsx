@@ -50,7 +50,7 @@ export default view(
       <PickGrid ref={self.pick} height={628} />
       <Row name="foot" gap={40}>
         <Btn name="bt_OneSel" tone="jade" text="一键选择" onTap={self.pickAll} />
-        <Btn name="bt_Com" form="l" text="分解" onTap={self.decompose} />
+        <Btn name="bt_Com" node={self.takeButton} form="l" text="分解" onTap={self.decompose} />
       </Row>
     </BigPage>
   ),

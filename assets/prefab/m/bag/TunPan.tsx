@@ -65,6 +65,6 @@ export default view(TunPan, (self) => (
       <Btn {...all} name="ndUnselectAll" node={self.ndUnselectAll} text="取消全选" onTap={self.unselectAll} />
     </node>
     <PickGrid bare ref={self.pick} height={460} />
-    <Btn name="ndEngulf" form="l" text="炼化" onTap={self.engulf} />
+    <Btn name="ndEngulf" node={self.takeButton} form="l" text="炼化" onTap={self.engulf} />
   </BigPage>
 ));

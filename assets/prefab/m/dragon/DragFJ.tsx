@@ -17,6 +17,6 @@ export default view(DragFJ, (self) => (
         />
       ))}
     </Row>
-    <Btn name="btnFJ" form="l" text="分解" onTap={self.onDecompose} />
+    <Btn name="btnFJ" node={self.takeButton} form="l" text="分解" onTap={self.onDecompose} />
   </BigPage>
 ));

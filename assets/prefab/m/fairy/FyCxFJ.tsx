@@ -26,7 +26,7 @@ export default view(
           />
         ))}
       </Row>
-      <Btn name="btnBreak" form="l" text="分解" onTap={self.submit} />
+      <Btn name="btnBreak" node={self.takeButton} form="l" text="分解" onTap={self.submit} />
     </DialogPage>
   ),
   { title: '分解' },

@@ -7,7 +7,7 @@ export default view(
   (self) => (
     <DialogPage name="SWFenJ" size={[700, 900]} gap={10}>
       <PickGrid ref={self.pick} height={684} />
-      <Btn name="BtnFenj" form="l" text="分解" onTap={self.submit} />
+      <Btn name="BtnFenj" node={self.takeButton} form="l" text="分解" onTap={self.submit} />
     </DialogPage>
   ),
   { title: '分解' },

@@ -51,9 +51,19 @@ export const WearPage = ({ ref }: PageProps) =>
         {PARTS.map((part) => (
           <PartSlot name={`part${part}`} chooses ref={self.slots[part - 1]} x={112 * part - 352} y={132} />
         ))}
-        <Btn name="wearAll" form="s" width={132} text="一键穿戴" onTap={self.wearAll} x={228} y={164} />
+        <Btn
+          name="wearAll"
+          node={self.wearButton}
+          form="s"
+          width={132}
+          text="一键穿戴"
+          onTap={self.wearAll}
+          x={228}
+          y={164}
+        />
         <Btn
           name="takeAllOff"
+          node={self.takeOffButton}
           form="s"
           width={132}
           tone="paper"

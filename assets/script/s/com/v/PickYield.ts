@@ -4,6 +4,7 @@ import type { List } from '#m/cmp/List';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
+import { SetGrey } from '#m/uts/sprites';
 import { BtnLongTouch } from '#s/com/BtnLongTouch';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { BgItem } from '../item/BgItem';
@@ -31,6 +32,8 @@ export class PickYield extends CmpBse {
   /** These two are there only with a yield row. */
   yieldRow: List | null = null;
   counter: Label | null = null;
+  /** The owner's button for what is picked. It is grey while nothing is. */
+  takeButton: Node | null = null;
 
   /** How many may be picked by taps, and how many by `pickAll` and preselection. */
   most = Number.POSITIVE_INFINITY;
@@ -175,6 +178,7 @@ export class PickYield extends CmpBse {
 
   private tellChange(): void {
     const { picked } = this;
+    SetGrey(this.takeButton, picked.length === 0);
     this.shownYield = this.yieldOf(picked);
     if (this.yieldRow) this.yieldRow.numItems = Math.max(LEAST_YIELD_CELLS, this.shownYield.length);
     if (this.counter) this.counter.string = `已选${picked.length}件，可获得`;

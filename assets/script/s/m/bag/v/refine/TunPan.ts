@@ -23,6 +23,7 @@ export class TunPan extends CmpBse {
   ndSelectAll!: Node;
   ndUnselectAll!: Node;
   pick!: PickYield;
+  takeButton!: Node;
   pbrCurrentExp!: ProgressBar;
   pbrAddExp!: ProgressBar;
   lblCurrentExp!: Label;
@@ -38,6 +39,7 @@ export class TunPan extends CmpBse {
   override start(): void {
     const types = Config.I.Cfg_LianHua_Type_Data;
     this.typeSelector.initList(types.map(({ Name }) => ({ Title: Name, Quity: PLAIN })));
+    this.pick.takeButton = this.takeButton;
     this.pick.onChange = (picked) => {
       this.ndUnselectAll.active = picked.length > 0 && picked.length === this.pick.items.length;
       this.ndSelectAll.active = !this.ndUnselectAll.active;

@@ -48,6 +48,7 @@ export class BagFJ extends WinBig {
   /** Takes the tap beside an open list. */
   no_Bg!: Node;
   pick!: PickYield;
+  takeButton!: Node;
 
   _togT = -1;
   selType: BreakKind = EquipType.Beast;
@@ -67,6 +68,7 @@ export class BagFJ extends WinBig {
 
   override init([toggle = 0]: number[]): void {
     const model = FenJieM.I;
+    this.pick.takeButton = this.takeButton;
     this.pick.most = model.gMaxSelNum();
     this.pick.mostAtOnce = model.gMaxOneKeySelNum();
     this.pick.yieldOf = (pieces) => model.gNRewd(pieces, this.selType);

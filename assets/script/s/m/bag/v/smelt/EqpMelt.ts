@@ -9,6 +9,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
 import { gtVpNl } from '#m/uts/gameTexts';
+import { SetGrey } from '#m/uts/sprites';
 import type { PickYield, Yield } from '#s/com/v/PickYield';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -43,6 +44,7 @@ export class EqpMelt extends WinBig {
   private canOnlySell = false;
 
   override init(): void {
+    this.pick.takeButton = this.bMelt;
     this.pick.yieldOf = () => this.yieldOf(this.pick.picked.map(({ itemData }) => itemData.Id));
     RedDot.Add(RId.Bag_Smelt_Normal, this.winframe.btns[MeltTab.normal]);
     RedDot.Add(RId.Bag_smelt_Hong, this.winframe.btns[MeltTab.red]);
@@ -101,6 +103,7 @@ export class EqpMelt extends WinBig {
     this.pick.show(SmlM.I.candidates(this.type), () => true);
     const isDone = TABS.every((tab) => SmlM.I.candidates(tab).length === 0);
     this.canOnlySell = isDone && BagM.I.getBagEquipCount() > 0;
+    if (this.canOnlySell) SetGrey(this.bMelt, false);
     this.pick.emptyText.string = this.canOnlySell ? '余下装备都优于身上的' : '暂无可熔炼的装备';
     this.meltText.string = this.canOnlySell ? '出售' : '熔炼';
   }

@@ -1,4 +1,4 @@
-import type { Toggle } from '#engine';
+import type { Node, Toggle } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -18,6 +18,7 @@ const ofQuality = (quality: number) => (soul: HeldItem) => soul.cfg_Item.Quality
 /** The decompose page: souls are picked one by one or by quality. */
 export class DragFJ extends CmpBse {
   pick!: PickYield;
+  takeButton!: Node;
   /** For the qualities from 1. */
   chsGD: Toggle[] = [];
 
@@ -26,6 +27,7 @@ export class DragFJ extends CmpBse {
 
   override start(): void {
     const { pick } = this;
+    pick.takeButton = this.takeButton;
     pick.leastCells = DragonM.I.bagGradMax();
     pick.onDraw = markSoul;
     pick.yieldOf = (picked) => DragonM.I.gNRewd(picked);

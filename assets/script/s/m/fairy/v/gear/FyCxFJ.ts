@@ -1,4 +1,4 @@
-import type { Toggle } from '#engine';
+import type { Node, Toggle } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -38,6 +38,7 @@ export class FyCxFJ extends WinSm<WinFS1> {
   toggleList: Toggle[] = [];
   /** Its choices go by instance, so those of the other kind stay. */
   pick!: PickYield;
+  takeButton!: Node;
 
   curType = BreakKind.Equipment;
 
@@ -50,6 +51,7 @@ export class FyCxFJ extends WinSm<WinFS1> {
 
   override onShow([kind]: [BreakKind]): void {
     const { pick } = this;
+    pick.takeButton = this.takeButton;
     pick.most = pick.mostAtOnce = MOST;
     pick.tooMany = TOO_MANY;
     pick.yieldOf = (items) =>

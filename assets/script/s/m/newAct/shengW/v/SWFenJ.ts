@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -16,8 +17,10 @@ export class SWFenJ extends WinSm<WinFS1> {
   }
 
   pick!: PickYield;
+  takeButton!: Node;
 
   override onShow(): void {
+    this.pick.takeButton = this.takeButton;
     this.pick.yieldOf = (relics) =>
       Object.entries(ShengWM.I.GSWFenj(relics.map(({ itemData }) => itemData.Id))).map(([id, N = 0]) => ({
         IId: Number(id),

@@ -46,6 +46,7 @@ export class PetERs extends CmpBse {
   private readonly unselected = new Set<string>();
 
   override onLoad(): void {
+    this.pick.takeButton = this.ndResolveButton;
     this.pick.yieldOf = awardsOf;
     this.pick.onHold = (piece) => Views.InfPEq.Show(piece, ShowSrc.DuanZao);
     this.pick.onUnpick = ({ itemData }) => this.unselected.add(itemData.Id);

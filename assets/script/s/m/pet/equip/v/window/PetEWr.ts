@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
+import { SetGrey } from '#m/uts/sprites';
 import { HeadSource } from '#s/com/pet/kinds';
 import type { PetPicker } from '#s/com/pet/v/PetPicker';
 import type { HeldItem } from '#s/m/bag/BagM';
@@ -24,6 +25,8 @@ const entriesOf = (names: string[]) => ['全部', ...names].map((Title) => ({ Ti
 export class PetEWr extends CmpBse {
   picker!: PetPicker;
   slots: PetESlot[] = [];
+  wearButton!: Node;
+  takeOffButton!: Node;
   CombBoxSuit!: CombBox;
   CombBoxEffect!: CombBox;
   /** Lies under an open drop-down list. */
@@ -117,6 +120,8 @@ export class PetEWr extends CmpBse {
       slot.updateEquip(pet, at + 1, false);
       if (slot.select) slot.select.active = at + 1 === this.SelectPart;
     }
+    SetGrey(this.wearButton, PetEqM.I.getPetHasBestEquipParts(pet.Id, true).length === 0);
+    SetGrey(this.takeOffButton, PetEqM.I.getEquipsByPetId(pet.Id).length === 0);
     this.showEquips();
   }
 
