@@ -15,6 +15,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { YJFXM } from '#s/m/sect/yjfx/YJFXM';
 import { getActTime, type Span } from './hours';
 import { TimeActId } from './kinds';
+import { isPutAway } from './putAway';
 import { type ActRow, isOnServer, isSectShow, sectInstanceSpan } from './slots';
 
 const ringAt = (moment: number, ring: () => void) => TTimer.I.add(dateFormat(moment, 'H:i'), ring);
@@ -44,8 +45,9 @@ export class Alarms {
       if (Now() < end && mayJoin(row)) E.I.onE(EId.On_Activity_Popup, row);
     };
     const ready = start - readyMin * MINUTE;
-    if (Now() > start) DragonBall.I.AddConfig(`ActPrePopup${row.ActId}`, [DragonBallId.ActPrePopup], popUp);
-    else ringAt(start, popUp);
+    if (Now() <= start) ringAt(start, popUp);
+    else if (!isPutAway(row.ActId, start))
+      DragonBall.I.AddConfig(`ActPrePopup${row.ActId}`, [DragonBallId.ActPrePopup], popUp);
     if (Now() < ready) ringAt(ready, () => E.I.onE(EId.On_Activity_Show));
     ringAt(end, () => E.I.onE(EId.On_Activity_Popup_End, row));
   }
