@@ -8,7 +8,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 const NODE_NAME = 'CouldAni';
 const DOMAIN_GATES: readonly unknown[] = [MapID.ShenYuGQ, MapID.ShenYuTG];
 /** The clouds wait for the new map and its pictures, but a slow line must not leave the player in the fog. */
-const HOLD_MS = { least: 250, most: 8000 };
+const HOLD_MS = { least: 250, most: 6000 };
 const PARTING_SECONDS = 1;
 const PARTING_WAY = 900;
 

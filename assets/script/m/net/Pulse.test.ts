@@ -16,12 +16,17 @@ function watchedLine() {
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-it('leaves a living line alone and notices a silent one within ten seconds, once', () => {
+it('leaves a living line alone, also over a gap of some seconds, and notices a silent one within 12, once', () => {
   const line = watchedLine();
+  vi.advanceTimersByTime(60_000);
+  line.alive = false;
+  vi.advanceTimersByTime(7000);
+  line.frames++;
+  line.alive = true;
   vi.advanceTimersByTime(60_000);
   expect(line.onSilent).not.toHaveBeenCalled();
   line.alive = false;
-  vi.advanceTimersByTime(10_000);
+  vi.advanceTimersByTime(12_000);
   expect(line.onSilent).toHaveBeenCalledOnce();
   vi.advanceTimersByTime(60_000);
   expect(line.onSilent).toHaveBeenCalledOnce();
@@ -35,6 +40,6 @@ it.each([true, false])('tests the line anew after the tab slept with a ping unan
   line.alive = alive;
   vi.advanceTimersByTime(1000);
   expect(line.onSilent).not.toHaveBeenCalled();
-  vi.advanceTimersByTime(5000);
+  vi.advanceTimersByTime(10_000);
   expect(line.onSilent).toHaveBeenCalledTimes(alive ? 0 : 1);
 });

@@ -1,6 +1,7 @@
 const TICK_MS = 500;
 const PING_EVERY_MS = 3000;
-const ANSWER_WITHIN_MS = 5000;
+/** A phone in a tunnel or between two cells is often cut off for some seconds, and then gets all that was sent meanwhile. */
+const ANSWER_WITHIN_MS = 8000;
 /** A hidden tab still ticks once a second; a longer gap means that the page did not run at all. */
 const SLEPT_AFTER_MS = 2000;
 
