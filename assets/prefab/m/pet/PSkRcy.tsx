@@ -34,6 +34,6 @@ export default view(PSkRcy, (self) => (
     <Returns node={self.returns} width={590} text="回收可得">
       <Text name="nothing" node={self.nothing} role="caption" fontSize={22} text="请勾选要回收的秘籍" y={-18} />
     </Returns>
-    <Btn name="confirm" text="回收" form="l" onTap={self.recycle} />
+    <Btn name="confirm" text="回收" form="l" node={self.recycleButton} onTap={self.recycle} />
   </DialogPage>
 ));

@@ -25,7 +25,7 @@ export default view(HSSKHui, (self) => (
     </Row>
     <Row gap={60}>
       <Btn name="bShop" tone="jade" text="前往商店" onTap={self.onShop} />
-      <Btn name="bRecover" text="回收" onTap={self.onRecover} />
+      <Btn name="bRecover" text="回收" node={self.recoverButton} onTap={self.onRecover} />
     </Row>
   </DialogPage>
 ));

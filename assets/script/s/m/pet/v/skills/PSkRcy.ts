@@ -7,6 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { SetGrey } from '#m/uts/sprites';
 import type { ItemInfo } from '#types/proto';
 import { PetN } from '../../PetN';
 import { type BookUnit, PSkilM } from '../../PSkilM';
@@ -24,6 +25,7 @@ export class PSkRcy extends WinSm<WinFS1> {
   empty!: Node;
   returns!: Node;
   nothing!: Node;
+  recycleButton!: Node;
 
   private books: BookUnit[] = [];
   private readonly chosen = new Set<string>();
@@ -64,6 +66,7 @@ export class PSkRcy extends WinSm<WinFS1> {
     const books = this.curSelSkil;
     this.list.updateAll();
     this.nothing.active = !books.length;
+    SetGrey(this.recycleButton, !books.length);
     showReturns(this.returns, yieldOfBooks(Config.I, books));
   }
 }

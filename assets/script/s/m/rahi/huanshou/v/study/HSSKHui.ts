@@ -7,6 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinSm } from '#m/ui/WinSm';
+import { SetGrey } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
 import { askBeforeTaking } from '#s/com/precious';
 import { BagM } from '#s/m/bag/BagM';
@@ -24,6 +25,7 @@ export class HSSKHui extends WinSm {
 
   list!: List;
   nEmpty!: Node;
+  recoverButton!: Node;
   /** One for each quality, from the lowest. */
   toggles: Toggle[] = [];
 
@@ -46,6 +48,7 @@ export class HSSKHui extends WinSm {
       () => {
         book.isPicked = !book.isPicked;
         this.list.updateItem(index);
+        this.drawButton();
       },
       this,
     );
@@ -78,6 +81,11 @@ export class HSSKHui extends WinSm {
       .map(({ itemId }) => ({ itemId, isPicked: picks(itemId) }));
     this.list.numItems = this.books.length;
     this.nEmpty.active = this.books.length === 0;
+    this.drawButton();
+  }
+
+  private drawButton(): void {
+    SetGrey(this.recoverButton, this.countPicked().size === 0);
   }
 
   private countPicked(): Map<number, number> {
