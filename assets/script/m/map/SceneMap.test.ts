@@ -54,6 +54,19 @@ describe('a change of map', () => {
     expect(GmMgr.I.edge.children).toEqual([]);
   });
 
+  it('hides the ground until its pictures are in, though not for ever', async () => {
+    const { enter } = await showWorld();
+    const real = ResMgr.I.getSpriteFrame.bind(ResMgr.I);
+    vi.spyOn(ResMgr.I, 'getSpriteFrame').mockImplementation((path, ...request) =>
+      /\/\d+_\d+$/.test(path) ? ResMgr.I.createResItem(path, 'spriteFrame') : real(path, ...request),
+    );
+    await enter(TOWN);
+    await pass(4);
+    expect([shownMap(), GmMgr.I.edge.children.length]).toEqual([TOWN, 1]);
+    await pass(4);
+    expect(GmMgr.I.edge.children).toEqual([]);
+  });
+
   it.each([
     ['refused', MAZE, 1, 1],
     ['to a map without a row', 777, 0, 0],
