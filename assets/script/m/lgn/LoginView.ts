@@ -27,6 +27,7 @@ import { LoginMsgBox } from '#m/login/LoginMsgBox';
 import { LoginXieyi2 } from '#m/login/LoginXieyi2';
 import { StartGame } from '#m/login/StartGame';
 import { Welcom } from '#m/login/Welcom';
+import { CouldAni } from '#m/map/CouldAni';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -235,7 +236,7 @@ export class LoginView extends CmpBse {
   }
 
   private close(): void {
-    GmPcy.I.drawShownTexts();
+    GmPcy.I.drawShownTexts(CouldAni.shown);
     UIMgr.I.closePrefab(UI_PH.LoginView);
     GmMgr.I.loginUI?.destroy();
     GmMgr.I.loginUI = null;

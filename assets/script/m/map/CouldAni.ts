@@ -20,9 +20,9 @@ export class CouldAni extends CmpBse {
     return from !== MapID.ShenYu || DOMAIN_GATES.includes(to);
   }
 
-  /** Whether they are still there. */
-  static get areUp(): boolean {
-    return Boolean(GmMgr.current?.edge.getChildByName(NODE_NAME));
+  /** Null when they have gone. */
+  static get shown(): Node | null {
+    return GmMgr.current?.edge.getChildByName(NODE_NAME) ?? null;
   }
 
   /** Covers the screen. Clouds that are still there close again. */

@@ -101,12 +101,16 @@ export class TextQueue {
     }
   }
 
-  /** Draws all that is on the screen in one go, for the moment at which nothing of it may be missing. */
-  drawShownTexts(): void {
+  /**
+   * Draws all that is on the screen in one go, for the moment at which nothing of it may be missing. What lies behind
+   * the cover can wait for its turn.
+   */
+  drawShownTexts(cover: Node | null): void {
+    const least = cover ? placeOf(cover) : 0;
     sortFrontFirst(this.loadString, (label) => label);
-    while (this.loadString.length > 0 && !isHidden(this.loadString[0])) this.runLoadString();
+    while (this.loadString.length > 0 && nearness(this.loadString[0]) >= least) this.runLoadString();
     for (const { R, T } of [...this.loadRT.values()]) {
-      if (isHidden(R)) continue;
+      if (nearness(R) < least) continue;
       this.loadRT.delete(R.id);
       if (R.isValid) this.r2Img(R, T);
     }
@@ -176,8 +180,12 @@ function nearness(text: TextGraphic): number {
   // A destroyed text costs nothing, and leaves the queue in its turn.
   if (!text.isValid) return 0;
   if (!text.node.activeInHierarchy) return -1;
+  return placeOf(text.node);
+}
+
+function placeOf(start: Node): number {
   const line: Node[] = [];
-  for (let node: Node | null = text.node; node; node = node.parent) line.push(node);
+  for (let node: Node | null = start; node; node = node.parent) line.push(node);
   const [_scene, _canvas, root, layer, window] = line.reverse();
   if (!window) return 0;
   return root.drawOrder.indexOf(layer) + layer.drawOrder.indexOf(window) / layer.drawOrder.length;

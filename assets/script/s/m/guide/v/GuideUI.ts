@@ -35,7 +35,7 @@ export class GuideUI extends GuidePointer {
     const target = anchor?.Node;
     const isHidden = guide.isHidden || RoleM.I.isFighting || !isValid(target);
     this.pointer.active =
-      !isHidden && (isInWindow(target) || (Floor.I.isFreeFor(Turn.tip) && !CouldAni.areUp)) && isInReach(target);
+      !isHidden && (isInWindow(target) || (Floor.I.isFreeFor(Turn.tip) && !CouldAni.shown)) && isInReach(target);
     if (anchor && target && this.pointer.active) this.place(target, anchor.offset);
   }
 
