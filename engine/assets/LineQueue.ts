@@ -11,7 +11,7 @@ export const UNSEEN = 3000;
  * On a weak line each further one keeps the first from coming; on a good one they fill the pauses between them. A busy
  * page hears of an end only seconds later, so a few must be under way by then.
  */
-const AT_A_TIME = { fewest: 4, most: 6 };
+const AT_A_TIME = { fewest: 4, most: 16 };
 const SLOW_MS = 700;
 
 /** Shares out the line among the downloads of all that is large. */
@@ -36,7 +36,7 @@ export class LineQueue {
     } finally {
       // By the browser's own watch, if it has kept the time: a weak processor is late to notice.
       const ms = performance.getEntriesByName(address).at(-1)?.duration ?? performance.now() - start;
-      if (canWait) this.atATime = ms > SLOW_MS ? AT_A_TIME.fewest : Math.min(this.atATime + 1, AT_A_TIME.most);
+      if (canWait) this.atATime = ms > SLOW_MS ? AT_A_TIME.fewest : Math.min(2 * this.atATime, AT_A_TIME.most);
       this.running--;
       this.next();
     }

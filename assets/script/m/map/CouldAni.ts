@@ -7,8 +7,8 @@ import { CmpBse } from '#m/ui/CmpBse';
 
 const NODE_NAME = 'CouldAni';
 const DOMAIN_GATES: readonly unknown[] = [MapID.ShenYuGQ, MapID.ShenYuTG];
-/** The clouds wait for the new map and its pictures, but a slow line must not leave the player in the fog. */
-const HOLD_MS = { least: 250, most: 6000 };
+/** The clouds wait for the new map, and a little for its pictures: a slow line must not leave the player in the fog. */
+const HOLD_MS = { least: 250, undrawn: 1500, most: 3000 };
 const PARTING_SECONDS = 1;
 const PARTING_WAY = 900;
 
@@ -59,8 +59,7 @@ export class CouldAni extends CmpBse {
 
   override update(): void {
     if (this.heldSince === null) return;
-    const isReady = MapCfg.I.isLoadMapComplete && MapMove.I.isDrawn;
-    if (Date.now() - this.heldSince < (isReady ? HOLD_MS.least : HOLD_MS.most)) return;
+    if (Date.now() - this.heldSince < this.holdMs) return;
     this.heldSince = null;
     const drift = (x: number) =>
       act.parallel(act.moveTo(PARTING_SECONDS, x, 0, 'quadIn'), act.fadeOut(PARTING_SECONDS, 'quadIn'));
@@ -69,5 +68,10 @@ export class CouldAni extends CmpBse {
     this.right.runAction(drift(PARTING_WAY));
     const finish = act.call(() => this.onParted?.());
     this.node.runAction(act.sequence(act.wait(PARTING_SECONDS), finish, act.destroySelf()));
+  }
+
+  private get holdMs(): number {
+    if (!MapCfg.I.isLoadMapComplete) return HOLD_MS.most;
+    return MapMove.I.isDrawn ? HOLD_MS.least : HOLD_MS.undrawn;
   }
 }

@@ -61,9 +61,9 @@ describe('a change of map', () => {
       /\/\d+_\d+$/.test(path) ? ResMgr.I.createResItem(path, 'spriteFrame') : real(path, ...request),
     );
     await enter(TOWN);
-    await pass(4);
+    await pass(2);
     expect([shownMap(), GmMgr.I.edge.children.length]).toEqual([TOWN, 1]);
-    await pass(4);
+    await pass(1);
     expect(GmMgr.I.edge.children).toEqual([]);
   });
 
