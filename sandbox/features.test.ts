@@ -8,10 +8,9 @@ import { CCType } from '#s/m/newCht/kinds';
 import { CounterType } from '#s/m/task/TaskType';
 import { historyOf, say } from '#sandbox/chat/talk';
 import { openLine } from '#sandbox/core/line.fixture';
-import type { Query } from '#sandbox/feature';
 import { setAttrs } from '#sandbox/features/role';
 import { familyOf } from '#sandbox/sect/roster';
-import { attrs, isFighting, NEIGHBOURS, person, rowsOf, sceneOf, tables } from '#sandbox/services';
+import { attrs, isFighting, NEIGHBOURS, person, rowsOf, sceneOf, sendToMap, tables } from '#sandbox/services';
 import { LAST_STAGE } from '#sandbox/stage/stages';
 import { loadFeatures } from '#sandbox/startSandbox';
 import { ProtoId } from '#types/proto';
@@ -24,9 +23,22 @@ const STAGES_OF_THE_DAY = rowsOf(tables.Cfg_DayPracticeTask_Data).find(
 
 type Line = ReturnType<typeof openLine>;
 
+/** On the field the role fights on by itself, until something else is asked for. */
+const PLACES = [
+  { place: 'in the town', fightsBefore: 0 },
+  { place: 'on the field', fightsBefore: 60 },
+];
+
 /** Begins a fight ten seconds before the end, and plays it until ten seconds after. */
-function fightOver(end: string, fight: (line: Line) => void, query: Query = {}): Line {
-  const line = openLine(FEATURES, { veteran: 1, ...query, now: Date.parse(`${end}+08:00`) - (PLAYS_FOR / 2) * 1000 });
+function fightOver(end: string, fight: (line: Line) => void, fightsBefore = 0, map = 0): Line {
+  const begins = Date.parse(`${end}+08:00`) - (PLAYS_FOR / 2) * 1000;
+  const line = openLine(FEATURES, { veteran: 1, now: begins - fightsBefore * 1000 });
+  for (let left = fightsBefore; left > 0; left--) {
+    line.send(ProtoId.C2SStageFight_ID);
+    line.send(ProtoId.C2SEndFight_ID, { Idx: line.last(ProtoId.S2CBattlefieldReport_ID)?.Idx });
+    line.pass(1);
+  }
+  if (map) sendToMap(line.player, map);
   fight(line);
   expect(isFighting(line.player)).toBe(true);
   line.pass(PLAYS_FOR);
@@ -44,7 +56,7 @@ const hasLetter =
   ({ last }: Line) =>
     last(ProtoId.S2CMailList_ID)?.Mails.some(({ Title }) => Title === title);
 
-describe('a fight that runs when its contest closes is settled with it', () => {
+describe.each(PLACES)('$place, a fight that runs when its contest closes is settled with it', ({ fightsBefore }) => {
   test.each([
     {
       contest: 'the rank challenge',
@@ -95,8 +107,8 @@ describe('a fight that runs when its contest closes is settled with it', () => {
       settled: ({ player }: Line) => attrs(player).FamilyJJC_Score === 0,
       buyTry: ({ send }: Line) => send(ProtoId.C2SFamilyJJCBuyTimes_ID),
     },
-  ])('$contest', ({ end, map = 0, fight, letter, settled = hasLetter(letter), buyTry }) => {
-    const line = fightOver(end, fight, { map });
+  ])('$contest', ({ end, map, fight, letter, settled = hasLetter(letter), buyTry }) => {
+    const line = fightOver(end, fight, fightsBefore, map);
     expect(settled(line)).toBe(true);
     // The try that was used up is not sold again before it can be of use.
     const jade = attrs(line.player).Coin3;
@@ -105,7 +117,7 @@ describe('a fight that runs when its contest closes is settled with it', () => {
   });
 });
 
-describe('a fight that runs over midnight takes no try of the new day', () => {
+describe.each(PLACES)('$place, a fight that runs over midnight takes no try of the new day', ({ fightsBefore }) => {
   test.each([
     {
       feature: 'a material instance',
@@ -124,10 +136,14 @@ describe('a fight that runs over midnight takes no try of the new day', () => {
     },
   ])('$feature', ({ fight, left }) => {
     let before: number | undefined;
-    const line = fightOver('2025-06-12T00:00', (line) => {
-      before = left(line);
-      fight(line);
-    });
+    const line = fightOver(
+      '2025-06-12T00:00',
+      (line) => {
+        before = left(line);
+        fight(line);
+      },
+      fightsBefore,
+    );
     expect(before).toBeGreaterThan(0);
     expect(left(line)).toBe(before);
   });

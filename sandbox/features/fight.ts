@@ -140,9 +140,10 @@ function close(player: Player, idx?: number): void {
     fight.onEnd?.(outcome);
     for (const witness of witnesses) witness(player, fight, outcome);
   }
+  // A timer still comes for each fight that the client has long ended, on the field every few seconds.
+  if (isFighting(player)) return;
   if (player.isHeld) lookAtClaims(player);
   player.letGo();
-  if (isFighting(player)) holdPeriod(player);
 }
 
 const isSample = (name: string): name is keyof typeof SAMPLE_FIGHTS => Object.hasOwn(SAMPLE_FIGHTS, name);
