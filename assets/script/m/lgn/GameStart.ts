@@ -5,6 +5,7 @@ import { watchHiddenPage } from '#m/lgn/hiddenPage';
 import { LoginView } from '#m/lgn/LoginView';
 import { hidePageBackground, showPageBackground } from '#m/lgn/pageBackground';
 import { Reconnection } from '#m/lgn/Reconnection';
+import { AudEng } from '#m/mgr/AudEng';
 import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
@@ -41,6 +42,8 @@ export class GameStart extends CmpBse {
       page.KQSDK?.resetScroll?.();
     }
     void NetMgr.I;
+    // It hears of the player's volumes with the first of the role's data.
+    void AudEng.I;
     watchHiddenPage();
     void GmPcy.I;
     if (GameCache.I.isCanClear()) GameCache.I.requestCacleFileInfo();
