@@ -1,5 +1,6 @@
 import { BATTLE_TYPE, CLIENT_SHOW_TYPE as K } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
+import type { AudioEffectUri } from '#m/mgr/sounds';
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   { Id: 1, FBType: `${BATTLE_TYPE.STAGE_MONSTER}`, KillFight: 1 },
@@ -107,69 +108,64 @@ const ROLE_SKILL_ICONS = [1, 5, 3, 4, 6, 2];
 
 type SkillRow = Sample<'Cfg_Skill_Data'>[number];
 
+/** What is heard with each effect. */
+const SOUNDS: Record<number, keyof typeof AudioEffectUri> = {
+  5001: 'effect14',
+  5002: 'effect18',
+  5003: 'effect17',
+  5004: 'effect32',
+  5005: 'effect1',
+  5006: 'effect15',
+  5007: 'effect14',
+  5008: 'effect57',
+  5009: 'effect13',
+  5010: 'effect12',
+  5011: 'effect15',
+  5012: 'effect25',
+};
+
+/** What a skill shows on its targets, and how it sounds. Effects are drawn on an enemy, and mirrored on the own side. */
+export const showing = (AnimId: number) => ({ AnimId, SkillSound: SOUNDS[AnimId], Transform: 3 });
+
 /** Id, name, description, strength in percent of the attack, and the rest of the row. */
 const ACTIVE: [id: number, name: string, description: string, percent: number, rest: SkillRow][] = [
-  [SKILL.strike, '重击', '对单个敌人造成{1}%伤害', 100, { AnimId: 5010, SkillSound: 'effect13' }],
-  [SKILL.claw, '利爪', '对单个敌人造成{1}%伤害', 100, { AnimId: 5009, SkillSound: 'effect13', Transform: 3 }],
-  [SKILL.slash, '剑气斩', '对单个敌人造成{1}%伤害', 100, { AnimId: 5001, SkillSound: 'effect14', Transform: 3 }],
-  [SKILL.bite, '撕咬', '对单个敌人造成{1}%伤害', 100, { AnimId: 5009, SkillSound: 'effect13' }],
-  [SKILL.pounce, '猛扑', '对单个敌人造成{1}%伤害', 100, { AnimId: 5010 }],
-  [SKILL.catch, '收服', '收服一只灵宠', 0, { AnimId: 5007 }],
+  [SKILL.strike, '重击', '对单个敌人造成{1}%伤害', 100, showing(5010)],
+  [SKILL.claw, '利爪', '对单个敌人造成{1}%伤害', 100, showing(5009)],
+  [SKILL.slash, '剑气斩', '对单个敌人造成{1}%伤害', 100, showing(5001)],
+  [SKILL.bite, '撕咬', '对单个敌人造成{1}%伤害', 100, showing(5009)],
+  [SKILL.pounce, '猛扑', '对单个敌人造成{1}%伤害', 100, showing(5010)],
+  [SKILL.catch, '收服', '收服一只灵宠', 0, showing(5007)],
+  [SKILL.thunder, '天雷击', '对2个敌人造成{1}%伤害，可能使其眩晕', 120, { ...showing(5002), TargetNum: 2, IsShake: 1 }],
+  [SKILL.flame, '烈焰爆', '对3个敌人造成{1}%伤害，并灼烧2回合', 90, { ...showing(5003), TargetNum: 3, IsShake: 1 }],
+  [SKILL.spring, '回春术', '为3个友方恢复攻击{1}%的生命', 110, { ...showing(5004), TargetNum: 3, AnimPId: 5012 }],
+  [SKILL.frost, '寒冰刺', '对2个敌人造成{1}%伤害，并减速2回合', 110, { ...showing(5005), TargetNum: 2 }],
   [
-    SKILL.thunder,
-    '天雷击',
-    '对2个敌人造成{1}%伤害，可能使其眩晕',
-    120,
-    { AnimId: 5002, SkillSound: 'effect17', TargetNum: 2, IsShake: 1 },
+    SKILL.swordRain,
+    '万剑诀',
+    '对5个敌人造成{1}%伤害',
+    135,
+    { ...showing(5006), TargetNum: 5, IsShake: 1, AnimPId: 5012 },
   ],
-  [
-    SKILL.flame,
-    '烈焰爆',
-    '对3个敌人造成{1}%伤害，并灼烧2回合',
-    90,
-    { AnimId: 5003, SkillSound: 'effect18', TargetNum: 3, IsShake: 1 },
-  ],
-  [
-    SKILL.spring,
-    '回春术',
-    '为3个友方恢复攻击{1}%的生命',
-    110,
-    { AnimId: 5004, SkillSound: 'effect16', TargetNum: 3, AnimPId: 5012 },
-  ],
-  [SKILL.frost, '寒冰刺', '对2个敌人造成{1}%伤害，并减速2回合', 110, { AnimId: 5005, TargetNum: 2 }],
-  [SKILL.swordRain, '万剑诀', '对5个敌人造成{1}%伤害', 135, { AnimId: 5006, TargetNum: 5, IsShake: 1, AnimPId: 5012 }],
-  [SKILL.whirlwind, '旋风破', '对3个敌人造成{1}%伤害', 100, { AnimId: 5007, TargetNum: 3 }],
-  [SKILL.poison, '毒雾', '对3个敌人造成{1}%伤害，并使其中毒2回合', 70, { AnimId: 5008, TargetNum: 3 }],
-  [
-    SKILL.bloodBlade,
-    '赤焰斩',
-    '对单个敌人造成{1}%伤害并吸血',
-    170,
-    { AnimId: 5011, SkillSound: 'effect15', IsShake: 1, AnimEnlarge: 120 },
-  ],
-  [
-    SKILL.shield,
-    '灵气盾',
-    '为2个友方加上可吸收攻击{1}%伤害的护盾',
-    120,
-    { AnimId: 5012, SkillSound: 'effect16', TargetNum: 2 },
-  ],
-  [SKILL.summon, '唤灵', '召唤一名帮手', 0, { AnimPId: 5012 }],
-  [SKILL.revive, '还魂咒', '复活一名友方，恢复其{1}%的生命', 40, { AnimPId: 5012 }],
+  [SKILL.whirlwind, '旋风破', '对3个敌人造成{1}%伤害', 100, { ...showing(5007), TargetNum: 3 }],
+  [SKILL.poison, '毒雾', '对3个敌人造成{1}%伤害，并使其中毒2回合', 70, { ...showing(5008), TargetNum: 3 }],
+  [SKILL.bloodBlade, '赤焰斩', '对单个敌人造成{1}%伤害并吸血', 170, { ...showing(5011), IsShake: 1, AnimEnlarge: 120 }],
+  [SKILL.shield, '灵气盾', '为2个友方加上可吸收攻击{1}%伤害的护盾', 120, { ...showing(5012), TargetNum: 2 }],
+  [SKILL.summon, '唤灵', '召唤一名帮手', 0, { AnimPId: 5012, SkillSound: 'effect25' }],
+  [SKILL.revive, '还魂咒', '复活一名友方，恢复其{1}%的生命', 40, { AnimPId: 5012, SkillSound: 'effect32' }],
   [
     SKILL.doubles,
     '分身斩',
     '化出分身，对3个敌人造成{1}%伤害',
     110,
-    { AnimId: 5001, SkillSound: 'effect14', TargetNum: 3, AttackFenShen: 1 },
+    { ...showing(5001), TargetNum: 3, AttackFenShen: 1 },
   ],
-  [SKILL.flurry, '连环击', '连续两次攻击，各造成{1}%伤害', 75, { AnimId: 5009, SkillSound: 'effect13', Transform: 3 }],
+  [SKILL.flurry, '连环击', '连续两次攻击，各造成{1}%伤害', 75, showing(5009)],
   [
     SKILL.judgement,
     '阎罗问罪',
     '对5个敌人造成{1}%伤害',
     150,
-    { AnimId: 5002, SkillSound: 'effect17', TargetNum: 5, IsShake: 1, AnimEnlarge: 130 },
+    { ...showing(5002), TargetNum: 5, IsShake: 1, AnimEnlarge: 130 },
   ],
 ];
 

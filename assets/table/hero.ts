@@ -6,6 +6,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { HERO_PARTS, HERO_RULES, HeroFn, HeroTab, TOP_SKILL_LEVEL } from '#s/m/hero/ids';
 import { gAllStar } from '#s/m/hero/rules';
 import { CURRENCY } from '#s/m/shop/ids';
+import { showing } from './battle';
 import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { MALL, shelf } from './shelves';
@@ -251,7 +252,7 @@ interface SkillSample {
 const blow = (targets: number) => `对${targets > 1 ? `${targets}个` : '单个'}敌人造成{1}%{W1}伤害`;
 
 function attack(SkillId: number, SkillName: string, TargetNum: number, type: number, rest: object): SkillSample {
-  const look = { SkillIconID: SkillId, ClientSkillName: SkillName, SkillSound: 'effect14', IsShake: Number(type > 2) };
+  const look = { SkillIconID: SkillId, ClientSkillName: SkillName, IsShake: Number(type > 2) };
   const row = { SkillId, SkillName, SkillDesc: blow(TargetNum), SkillType: 1, TargetNum, ...look, ...rest };
   return { row, type, valueAt: (level) => (TargetNum > 1 ? 50 + 25 * type : 170) + 10 * level };
 }
@@ -268,15 +269,18 @@ export const WEAPON_PERCENT = 5;
 
 const SKILLS = [
   ...ARTS.map(([name, AnimId, targets], at) =>
-    attack(HERO_SKILL.active + at + 1, name, targets, 2, { AnimId, SkillIconID: ART_ICONS[at] }),
+    attack(HERO_SKILL.active + at + 1, name, targets, 2, { ...showing(AnimId), SkillIconID: ART_ICONS[at] }),
   ),
   ...['锋芒', '体魄', '护体'].map((name, at) => boost(HERO_SKILL.passive + at + 1, name, 1)),
   ...BONDS.flatMap(({ BondId, special, group, weapon }, at) => {
-    const AnimId = [5006, 5003, 5002][at];
+    const look = showing([5006, 5003, 5002][at]);
     return [
       boost(HERO_SKILL.special + BondId, special, 2, '战阵上阵时'),
-      attack(HERO_SKILL.group + BondId, group, 5, 3, { AnimId, AnimPId: at ? HERO_SKILL.group + BondId : AnimId }),
-      attack(HERO_SKILL.weapon + BondId, weapon, 5, 5, { AnimId, SkillDesc: WEAPON_TEXT }),
+      attack(HERO_SKILL.group + BondId, group, 5, 3, {
+        ...look,
+        AnimPId: at ? HERO_SKILL.group + BondId : look.AnimId,
+      }),
+      attack(HERO_SKILL.weapon + BondId, weapon, 5, 5, { ...look, SkillDesc: WEAPON_TEXT }),
     ];
   }),
   boost(COMRADES, '同气连枝', 4),

@@ -4,6 +4,7 @@ import { FUNID } from '#m/mgr/Link';
 import { ItemType } from '#s/m/bag/itemKinds';
 import { RAHI_RULES, RahiFn } from '#s/m/rahi/ids';
 import { CURRENCY } from '#s/m/shop/ids';
+import { showing } from './battle';
 import { FOREST_MALL } from './forest';
 import { goods, opensAt, range, setOf } from './growth';
 import { MALL, quickShop, shelf } from './shelves';
@@ -282,9 +283,8 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
     ...named(HS_SKILL.active + at + 1, active, '展开领域，对3个敌人造成{1}%伤害'),
     SkillType: 1,
     TargetNum: 3,
-    AnimId: [5006, 5003, 5002][at % 3],
+    ...showing([5006, 5003, 5002][at % 3]),
     ClientSkillName: active,
-    SkillSound: 'effect14',
   })),
   ...BOOSTS.map(({ id, name, stat, ...rest }) => ({
     ...named(id, name, `附体时，角色的${STATS[stat][0]}提升{1}点`),

@@ -3,6 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
 import { PLATE_DETAIL, RAHI_RULES, SuitEffect } from '#s/m/rahi/ids';
 import { CURRENCY } from '#s/m/shop/ids';
+import { showing } from './battle';
 import { goods, opensAt, range, setOf } from './growth';
 import { MALL, shelf } from './shelves';
 
@@ -133,9 +134,8 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = BEASTS.flatMap(({ effect, ski
       ...named(SKILL.cute, cute),
       SkillType: 1,
       TargetNum: 1,
-      AnimId: effect,
+      ...showing(effect),
       ClientSkillName: cute,
-      SkillSound: 'effect14',
       SkillDesc: '对单个敌人造成{1}%伤害；异兽的防御提升{3}%{Y1}，攻击提升{4}{Y2}点',
     },
     { ...named(SKILL.fierce, fierce), SkillDesc: '{H1}，异兽的攻击提升{1}%{Y1}' },
