@@ -146,9 +146,9 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: ERROR_ID_NOT_MONSTER, MSG: '目标已消失' },
   { Id: ERROR_ID_BOXMAX, MSG: '本次活动开箱次数已达上限' },
   { Id: GATE_TAG.noKey, MSG: '没有相应的宝箱钥匙' },
-  { Id: GATE_TAG.busy, MSG: '请稍后再试' },
-  { Id: GATE_TAG.cooling, MSG: '挑战过于频繁，请稍后尝试' },
-  { Id: GATE_TAG.fighting, MSG: '战斗中，请稍后' },
+  { Id: GATE_TAG.busy, MSG: '请稍候再试' },
+  { Id: GATE_TAG.cooling, MSG: '挑战过于频繁，请稍候尝试' },
+  { Id: GATE_TAG.fighting, MSG: '战斗中，请稍候' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
@@ -167,7 +167,7 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   { Id: 20_188, MSG: '采集驱魔草成功' },
   { Id: 20_189, MSG: '采集天罡石成功' },
   { Id: 20_190, MSG: '本次活动开箱次数已达上限' },
-  { Id: 20_195, MSG: '正在采集中，请稍后' },
-  { Id: 20_196, MSG: '正在开启宝箱，请稍后' },
+  { Id: 20_195, MSG: '正在采集中，请稍候' },
+  { Id: 20_196, MSG: '正在开启宝箱，请稍候' },
   { Id: 20_203, MSG: '异界妖门尚未开启' },
 ];

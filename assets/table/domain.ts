@@ -62,7 +62,7 @@ export const Cfg_GodAttribute: Sample<'Cfg_GodAttribute_Data'> = [
   amount(C.key28, 50),
   text(C.key43, '外域纷争：占领土地与神坛，积累战功'),
   text(C.key64, '关隘之战：各阵营争夺关隘'),
-  text(C.key65, '休整期：修养生息，静待下一阶段'),
+  text(C.key65, '休整期：休养生息，静待下一阶段'),
   text(C.key44, '内域开启：夺取阵营神兽，争夺内域神坛'),
   text(C.key66, '云顶天宫：四大阵营决战天宫'),
   text(C.key68, '休战期：结算排名，领取赛季奖励'),

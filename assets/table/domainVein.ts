@@ -42,11 +42,11 @@ const condition = (
   Quality: JSON.stringify(kinds.map(([, quality]) => quality)),
 });
 export const Cfg_SYLM_FightTogether: Sample<'Cfg_SYLM_FightTogether'> = [
-  condition(1, 1, '1名紫色及以上灵宠协战', [[pet, 4]]),
-  condition(2, 2, '2名橙色及以上灵宠协战', [[pet, 5]]),
+  condition(1, 1, '1只紫色及以上灵宠协战', [[pet, 4]]),
+  condition(2, 2, '2只橙色及以上灵宠协战', [[pet, 5]]),
   condition(3, 1, '1名蓝色及以上天仙协战', [[fairy, 3]]),
   condition(4, 1, '1名蓝色及以上战神协战', [[warGod, 3]]),
-  condition(5, 2, '2名紫色及以上灵宠或天仙协战', [
+  condition(5, 2, '紫色及以上灵宠或天仙共2位协战', [
     [pet, 4],
     [fairy, 4],
   ]),

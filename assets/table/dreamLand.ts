@@ -142,6 +142,6 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: DREAM_TAG.locked, MSG: '该关卡尚未解锁' },
   { Id: DREAM_TAG.nothingToSweep, MSG: '暂无可扫荡的关卡' },
-  { Id: DREAM_TAG.fighting, MSG: '战斗中,请稍后' },
+  { Id: DREAM_TAG.fighting, MSG: '战斗中,请稍候' },
   { Id: DREAM_TAG.noTeam, MSG: '请先创建或加入队伍' },
 ];

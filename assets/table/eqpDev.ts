@@ -401,7 +401,7 @@ const MATERIALS: [number, string, number, number, string][] = [
     const name = SOUL_NAMES[soul - 1];
     return [soulStone(soul), `${name}石`, soul + 1, 15 * soul, `封存着${name}之力，铸魂时所需。`];
   }),
-  [runeId(1), '1级神符', 2, 50, '炼至1到3层时放入，必定成功。'],
+  [runeId(1), '1级神符', 2, 50, '炼器第1至3层时放入，必定成功。'],
 ];
 
 export const FORGE_MATERIALS = MATERIALS.map(([id]) => id);
@@ -422,7 +422,7 @@ const stack = (Id: number, Name: string, Quality: number, Description: string, s
 export const Cfg_Item: ItemRow[] = [
   ...MATERIALS.map(([id, name, quality, , words]) => stack(id, name, quality, words, SOURCE.shop)),
   ...RUNE_LEVELS.slice(1).map((level) => {
-    const words = `炼至${3 * level - 2}到${Math.min(20, 3 * level)}层时放入，必定成功。`;
+    const words = `炼器第${3 * level - 2}至${Math.min(20, 3 * level)}层时放入，必定成功。`;
     return stack(runeId(level), `${level}级神符`, Math.min(level + 1, 6), words, SOURCE.runes);
   }),
   ...HIGHER_GEMS.map(({ Id, Type, Level }) => {

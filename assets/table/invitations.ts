@@ -86,7 +86,7 @@ export const Cfg_Activity: Sample<'Cfg_Activity_Data'> = [
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {
     Id: INVITE_RULES.newcomers,
-    MSG: '1.分享邀请给好友，好友由此创建角色即计为一次邀请。\n2.每日计入的邀请人数有上限，次日零点重置。\n3.达成人数后请及时领取奖励。',
+    MSG: '1.分享邀请给好友，好友由此创建角色即计为一次邀请。\n2.每日计入的邀请人数有上限，次日0点重置。\n3.达成人数后请及时领取奖励。',
   },
   {
     Id: INVITE_RULES.help,
@@ -94,6 +94,6 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   },
   {
     Id: INVITE_RULES.others,
-    MSG: '1.输入对方的玩家ID即可发出绑定请求，对方同意后结为同舟好友。\n2.同舟好友充值后，你可领取相应的充值返利。\n3.每人同时只能绑定一位同舟好友，解除后返利进度清空。\n4.每日分享次数于零点重置。',
+    MSG: '1.输入对方的玩家ID即可发出绑定请求，对方同意后结为同舟好友。\n2.同舟好友充值后，你可领取相应的充值返利。\n3.每人同时只能绑定一位同舟好友，解除后返利进度清空。\n4.每日分享次数于0点重置。',
   },
 ];

@@ -212,7 +212,7 @@ export const FAIR_RULES = { bags: BAG_RULES, wheels: WHEEL_RULES, fireworks: NIG
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {
     Id: BAG_RULES,
-    MSG: '1.购买福袋必得固定奖励，另有机会获得额外奖励。\n2.小福袋可得福元金牌，集齐后换取福元金袋。\n3.每日限购次数于零点重置。',
+    MSG: '1.购买福袋必得固定奖励，另有机会获得额外奖励。\n2.小福袋可得福元金牌，集齐后换取福元金袋。\n3.每日限购次数于0点重置。',
   },
   {
     Id: WHEEL_RULES,

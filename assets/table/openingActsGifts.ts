@@ -31,6 +31,6 @@ export const Cfg_TotalRecharge: Sample<'Cfg_TotalRecharge'> = STAGES.flatMap(([R
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {
     Id: TOTAL_RULES,
-    MSG: '1.领完首充奖励后，累计充值达到每重要求，即可连领三天豪礼。\n2.达标当天可领第一天，其余每天零点开启。\n3.错过的奖励可以补领。',
+    MSG: '1.领完首充奖励后，累计充值每达到一档，即可连领三天豪礼。\n2.达标当天可领第一天，其余每天0点开启。\n3.错过的奖励可以补领。',
   },
 ];

@@ -227,11 +227,19 @@ export const Cfg_Flop_Floor: Sample<'Cfg_Flop_Floor'> = [
   ]),
 }));
 
+/** The rebate wheel's slots, in their order on it. The higher the rarer. */
+export const REBATE_TIMES = [1.2, 3, 1.5, 2, 1.1, 5, 1.3, 1.8];
+export const rebateWeight = (times: number) => 1 / times ** 2;
+const allWeights = REBATE_TIMES.reduce((sum, times) => sum + rebateWeight(times), 0);
+const rebateOdds = [...REBATE_TIMES]
+  .sort((a, b) => a - b)
+  .map((times) => `${times}倍 ${((100 * rebateWeight(times)) / allWeights).toFixed(1)}%`)
+  .join('，');
+
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = Object.entries({
   [DAILY_CLAIM_RULES]:
     '1.购买后连续7天，每天可领取当日全部礼包。\n2.若今日已购买今日全包，则从明日开始计算。\n3.错过的奖励可以补领。',
-  [RULES.rebate]:
-    '1.活动期间累计充值每达到一档，可转动一次转盘。\n2.返利为该档仙玉乘以转到的倍数。\n3.领取返利后才能进行下一轮。\n4.活动结束时未转动的次数自动转动，返利通过邮件发放。',
+  [RULES.rebate]: `1.活动期间累计充值每达到一档，可转动一次转盘。\n2.返利为该档新增充值所得仙玉的一半，乘以转到的倍数。\n3.各倍数的概率：${rebateOdds}。\n4.领取返利后才能进行下一轮。\n5.活动结束时未转动的次数自动转动，返利通过邮件发放。`,
   [RULES.chosenWheel]: `1.活动期间每充值${YUAN_PER_DRAW}元获得1次抽奖机会。\n2.选定全部自选栏位后方可抽奖，可随时更换。\n3.累计抽奖可领取额外奖励。\n4.活动结束时未用的次数自动抽取，奖励通过邮件发放。`,
   [RULES.floors]:
     '1.每次探宝消耗1颗夜明珠，不足时可用仙玉，每日限10次。\n2.翻出3张相同的牌即得该奖励。\n3.获得首位大奖后进入下一层。',

@@ -318,7 +318,7 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
     PARK_RULES.seizing,
     `每日${PARK_HOURS.seizing.join('-')}，珍宠从天而降，走近并等待片刻即可拾取。`,
     '每人只能持有一只珍宠，再得一只时需二选一。',
-    '击败持有者可夺走其珍宠，活动结束时仍持有者即可带走。',
+    '击败持有者可夺走其珍宠，活动结束时仍持有珍宠，即可将其带走。',
   ),
   rules(
     PARK_RULES.rareBeast,

@@ -41,7 +41,7 @@ export const Cfg_BackMeetGift: Sample<'Cfg_BackMeetGift'> = [
   ),
   greeting(
     ...([15, 9999] as const),
-    '<color=#12a710>{0}</color>道友，一别<color=#ff3e40>{1}</color>日，山中桃花又开了几度。备下厚礼，盼君重登仙途！',
+    '<color=#12a710>{0}</color>道友，一别<color=#ff3e40>{1}</color>日，山中桃花开了又谢。备下厚礼，盼君重登仙途！',
     `${ITEM.jade}:300|${ITEM.goldChest}:3|${ITEM.phoenixFeather}:2|${ITEM.pearl}:5`,
   ),
 ];

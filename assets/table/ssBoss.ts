@@ -67,7 +67,7 @@ export const Cfg_ActRankPrize: Sample<'Cfg_ActRankPrize_Data'> = BEAST.periods.f
 export const Cfg_Activity: Sample<'Cfg_Activity_Data'> = [
   { Id: BEAST.page, ActType: SSBOSS_KIND, Name: '噬神兽', FuncId1: `${BEAST.shop}` },
 ];
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [leadsTo(BEAST.shop, '诛神商店', BEAST.shop)];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [leadsTo(BEAST.shop, '噬神商店', BEAST.shop)];
 export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
   { Id: BEAST.page, BrPath: 'i/m/newAct/ssBoss/lair' },
   { Id: BEAST.shop, BrPath: 'i/m/newAct/banner/beast-shop' },

@@ -121,7 +121,7 @@ const treasure = (Id: number, Name: string, words: string) => goods(Id, Name, Id
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   treasure(LAMP_ITEM, '阿拉丁神灯', '来自西域的古灯，灯神沉睡其中。可激活神灯。'),
-  treasure(TREASURE_ITEM.pixiu, '招财貔貅', '只进不出的瑞兽，随修为增长吐纳元宝。获得后立即生效。'),
+  treasure(TREASURE_ITEM.pixiu, '招财貔貅', '只进不出的瑞兽，随修为增长招来元宝。获得后立即生效。'),
   treasure(TREASURE_ITEM.amulet, '战力护符', '随修为一同成长的护身符。获得后立即生效。'),
   {
     ...treasure(CUP_ITEM, '荣耀圣杯', `强者的证明，获得后立即生效，持续${CUP_DAYS}天。`),

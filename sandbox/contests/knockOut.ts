@@ -98,7 +98,7 @@ function decide(player: Player, at: number, Winner: number, report?: S2CBattlefi
   const isRight = pair.Guess === Winner;
   postMail(player, {
     title: isRight ? '巅峰竞技竞猜成功' : '巅峰竞技竞猜返还',
-    text: `您在${Name}支持的选手${isRight ? '获胜' : '落败'}了，请查收附件。`,
+    text: `你在${Name}支持的选手${isRight ? '获胜' : '落败'}了，请查收附件。`,
     goods: isRight ? goodsOf(WinPrize) : `${ITEM.ingot}:${Math.floor((Cost * FailPrize) / 10_000)}`,
   });
 }
@@ -138,7 +138,7 @@ export function finish(player: Player): void {
   const { Name, Prize } = tables.Cfg_NBAFinalPrize_Data[ownPrizeId(player) - 1];
   postMail(player, {
     title: '巅峰竞技名次奖励',
-    text: `您在本届巅峰竞技中获得${Name}，请查收奖励。`,
+    text: `你在本届巅峰竞技中获得${Name}，请查收奖励。`,
     goods: goodsOf(Prize),
   });
 }

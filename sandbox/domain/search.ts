@@ -236,7 +236,7 @@ function sendUnclaimed(player: Player, { tasks }: Day): void {
     const row = tables.Cfg_SYExploreTask[kind];
     postMail(player, {
       title: '神域探索奖励',
-      text: `您未领取的【${row?.TaskName}】奖励。`,
+      text: `你未领取的【${row?.TaskName}】奖励。`,
       goods: goodsOf(player, row?.RewardGroupID),
     });
   }

@@ -103,7 +103,7 @@ function settle(player: Player): void {
   if (own.isSettled) return;
   own.isSettled = true;
   const goods = amountsOf(endings.map((ending) => ending(player, own.closesAt)));
-  if (goods.length) postMail(player, { title: '神域赛季奖励', text: '这是您上赛季尚未领取的奖励，请查收。', goods });
+  if (goods.length) postMail(player, { title: '神域赛季奖励', text: '这是你上赛季尚未领取的奖励，请查收。', goods });
 }
 
 /** The state turns after the last season is settled, however long the player was away. */

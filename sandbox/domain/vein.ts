@@ -216,7 +216,7 @@ export function hurtElite(player: Player, elite: Elite, share: number): void {
     today.eliteKills++;
     if (today.eliteKills <= most) {
       const goods = goodsOf(player, tables.Cfg_SYLM_Monster[elite.Id]?.KillRewardId);
-      postMail(player, { title: '龙脉精英', text: '您所在的阵营击败了魔化阵营精英，请查收击败奖励。', goods });
+      postMail(player, { title: '龙脉精英', text: '你所在的阵营击败了魔化阵营精英，请查收击败奖励。', goods });
       const [[modelId, num]] = goods.split('|').map((each) => each.split(':').map(Number));
       addReport(player, ReportKind.eliteKill, { ContentParams: [JSON.stringify({ modelId, num })] });
     }

@@ -146,7 +146,7 @@ export default feature({
     const rank = attrs(player).JJCRank;
     if (!rank) return;
     const goods = rowsOf(tables.Cfg_JJCPrize_Data).find(({ RankMax }) => !RankMax || rank <= RankMax)?.Prize;
-    if (goods) postMail(player, { title: '竞技场排名奖励', text: `您昨日排名第${rank}名，请查收奖励。`, goods });
+    if (goods) postMail(player, { title: '竞技场排名奖励', text: `你昨日排名第${rank}名，请查收奖励。`, goods });
     tell(player);
   },
   rankings: [

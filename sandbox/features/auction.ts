@@ -142,7 +142,7 @@ function deliver(player: Player): void {
     if (lot.State === LotState.sold || !lot.BidUserId) continue;
     lot.State = LotState.sold;
     if (isOwn(player, lot))
-      postMail(player, { title: '竞拍成功', text: '恭喜您以最高价拍得以下物品，请查收。', goods: prizeOf(lot) });
+      postMail(player, { title: '竞拍成功', text: '恭喜你以最高价拍得以下物品，请查收。', goods: prizeOf(lot) });
   }
   if (attrs(player).Auction_BeOvertaken) setAttrs(player, { Auction_BeOvertaken: '' });
 }

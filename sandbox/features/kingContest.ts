@@ -118,7 +118,7 @@ function settle(player: Player): void {
   const own = state(player);
   const { Sort } = standings(player, KingRanking.current).MyRank;
   const goods = goodsOf(tables.Cfg_KingWeekPrize_Data[Sort]?.Prize);
-  if (goods) postMail(player, { title: '王者争霸排名奖励', text: `您本周排名第${Sort}名，请查收奖励。`, goods });
+  if (goods) postMail(player, { title: '王者争霸排名奖励', text: `你本周排名第${Sort}名，请查收奖励。`, goods });
   own.last = { stars: own.stars, wins: own.wins };
   own.stars = 0;
   own.wins = 0;
@@ -209,7 +209,7 @@ export default feature({
   onNewDay(player) {
     if (!isOpen(player, MatchFn.king)) return;
     const level = state(player).stars ? levelAt(state(player).stars) : undefined;
-    const text = `您的段位是${level?.Name}，请查收奖励。`;
+    const text = `你的段位是${level?.Name}，请查收奖励。`;
     if (level) postMail(player, { title: '王者争霸段位奖励', text, goods: goodsOf(level.DayPrize) });
     tellInfo(player);
   },

@@ -127,7 +127,7 @@ function settle(player: Player): void {
   now.isPaid = true;
   fillBox(player, now);
   const goods = tables.Cfg_TTRewardGroup_Data[prizeRowFor(now.rank)?.PrizeGroup ?? 0]?.ShowPrize;
-  const text = `您在本赛季跨服天梯中排名第${now.rank}名，请查收奖励。`;
+  const text = `你在本赛季跨服天梯中排名第${now.rank}名，请查收奖励。`;
   const tokens = { IId: LADDER_TOKEN, N: now.tokens };
   if (goods) postMail(player, { title: '跨服天梯赛季奖励', text, goods: [goods, tokens] });
   now.tokens = 0;

@@ -24,7 +24,7 @@ import {
   tables,
 } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import { CHOICE, PAID, RULES, YUAN_PER_DRAW } from '#table/paidOffers';
+import { CHOICE, PAID, REBATE_TIMES, RULES, rebateWeight, YUAN_PER_DRAW } from '#table/paidOffers';
 import { JADE_PER_YUAN } from '#table/shop';
 import { type ChargeReturnEntry, type FlopCard, ProtoId } from '#types/proto';
 import { claimedRewards } from './activityRewards';
@@ -38,7 +38,7 @@ const closedUnless = (player: Player, actId: number, own: number) =>
 
 // The rebate wheel
 
-const MULTIS = [1.2, 3, 1.5, 2, 1.1, 5, 1.3, 1.8].map((times) => Math.round(times * WHOLE));
+const MULTIS = REBATE_TIMES.map((times) => Math.round(times * WHOLE));
 const ROUNDS = [6, 30, 98, 198, 328, 648].map((Recharge, at, all) => ({
   Recharge,
   Stake: ((Recharge - (all[at - 1] ?? 0)) * JADE_PER_YUAN) / 2,
@@ -53,7 +53,7 @@ const spinsLeft = (player: Player) =>
 const maySpin = (player: Player) => !rebate(player, PAID.rebate).Prize && spinsLeft(player).length > 0;
 
 function spin(player: Player, { Stake }: { Stake: number }) {
-  const Multi = draw(luck(player, 'rebate'), MULTIS, (multi) => (WHOLE / multi) ** 2) ?? MULTIS[0];
+  const Multi = draw(luck(player, 'rebate'), MULTIS, (multi) => rebateWeight(multi / WHOLE)) ?? MULTIS[0];
   return { Multi, Prize: `${ITEM.jade}:${Math.round((Stake * Multi) / WHOLE)}` };
 }
 

@@ -120,7 +120,7 @@ export default feature({
     }),
     ...periods,
     // It has no entrance: the beast's page leads to it.
-    activity({ ...DAILY, ActId: BEAST.shop, Type: PageKind.shop, Name: '诛神商店' }),
+    activity({ ...DAILY, ActId: BEAST.shop, Type: PageKind.shop, Name: '噬神商店' }),
   ],
   visits: [
     { title: 'Beast boss: it has fled', query: { veteran: 1, now: '2025-06-11T17:50' } },

@@ -240,7 +240,7 @@ function settleBets(player: Player, session: number): void {
     const gain = Math.floor((each.BetValue * settingOf(ZsSetting.betRatio)) / 10_000);
     postMail(player, {
       title: '诸神之战竞猜成功',
-      text: `您在${tables.Cfg_ZSFinalState_Data[each.Round]?.StateName}支持的选手获胜了，请查收附件。`,
+      text: `你在${tables.Cfg_ZSFinalState_Data[each.Round]?.StateName}支持的选手获胜了，请查收附件。`,
       goods: `${ZSZZ_COIN}:${each.BetValue + gain}`,
     });
   }
@@ -255,7 +255,7 @@ function payRace(player: Player, session: number): void {
     ({ RankMin, RankMax }) => Sort >= RankMin && Sort <= RankMax,
   );
   if (!row) return;
-  const text = `您在本赛季积分赛中排名第${Sort}名，请查收奖励。`;
+  const text = `你在本赛季积分赛中排名第${Sort}名，请查收奖励。`;
   postMail(player, { title: '诸神之战积分赛奖励', text, goods: goodsOf(row.Prize) });
 }
 
@@ -263,7 +263,7 @@ function payFinals(player: Player, session: number): void {
   const place = season.finalPlaces(player, session, ownZone(player, session)).find(({ id }) => id === ownId(player));
   const row = place && tables.Cfg_ZSFinalPrize_Data.find(({ Round }) => place.round >= Round);
   if (!row) return;
-  const text = `您在本赛季淘汰赛中获得${row.Name}，请查收奖励。`;
+  const text = `你在本赛季淘汰赛中获得${row.Name}，请查收奖励。`;
   postMail(player, { title: '诸神之战淘汰赛奖励', text, goods: goodsOf(row.Prize) });
 }
 

@@ -23,7 +23,7 @@ const OFFERS = [
   [riches.token('blue'), '尊享月卡 天天领玉'],
   [riches.token('red'), '终身特权 一次永享'],
   [goods.gift('red'), '任意首充，即送豪礼'],
-  [goods.openChest, '晋升贵族 尊享特权'],
+  [goods.openChest, '提升VIP 尊享特权'],
 ] as const;
 const PAGE = { size: [580, 660] as [number, number] };
 

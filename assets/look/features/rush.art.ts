@@ -76,6 +76,6 @@ export default art({
     'rush-offers': ['desert', '冲榜特惠', { subject: 3005, line: '进阶材料，低至三折' }],
     'rush-gifts': ['heaven', '冲榜礼包', { subject: goods.gift('red'), line: '每日限购，一路领先' }],
     'flower-shop': ['spring', '鲜花礼包', { subject: flower, line: '赠人莲花，手有余香' }],
-    'beast-shop': ['storm', '诛神商店', { subject: BEAST, line: '妖兽之牙，可换奇珍' }],
+    'beast-shop': ['storm', '噬神商店', { subject: BEAST, line: '妖兽之牙，可换奇珍' }],
   }),
 });

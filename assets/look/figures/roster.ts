@@ -221,7 +221,7 @@ const LINES = {
     [7203, '涅槃神凤', 100],
     [7204, '苍穹龙君', 80],
     [7205, '太极熊尊', 80],
-    [7206, '鸿运天猪', 80],
+    [7206, '鸿运金猪', 80],
     [7207, '镇岳白虎', 90],
     [7208, '长明灯仙', 105],
     [7209, '负山神龟', 75],
@@ -274,7 +274,7 @@ const LINES = {
     [8406, '花弄影', 115],
     [8407, '岳擎天', 145],
     [8408, '白无瑕', 125],
-    [8409, '夜孤城', 125],
+    [8409, '夜长歌', 125],
   ],
   // The spirit companions: metal, wood, water, fire, earth. The spirit weapon of each is "e/role/ghost/<id>".
   companion: [
@@ -353,12 +353,12 @@ const LINES = {
   kingSuit: [
     [4801, '星辰王装'],
     [4802, '皓月王装'],
-    [4803, '大日王装'],
+    [4803, '骄阳王装'],
   ],
   kingWing: [
     [4111, '星辰王翼'],
     [4112, '皓月王翼'],
-    [4113, '大日王翼'],
+    [4113, '骄阳王翼'],
   ],
   // Loops under a mount; "e/grade/ui_<id>" is one step of it, played once.
   footprint: [

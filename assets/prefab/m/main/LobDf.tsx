@@ -130,7 +130,7 @@ export default view(LobDf, (self) => (
           <Plate size={[52, 28]} x={34} y={26} />
           <Text name="LabelNum" ref={self.partyCount} role="count" fontSize={17} x={34} y={26} />
         </Medallion>
-        <Medallion name="btn_xi" node={self.btn_xi} icon="welfare" text="喜包" active={false} onTap={self.openRedBag} />
+        <Medallion name="btn_xi" node={self.btn_xi} icon="welfare" text="红包" active={false} onTap={self.openRedBag} />
       </Row>
     </Edge>
     {widgets}

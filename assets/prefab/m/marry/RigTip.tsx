@@ -6,7 +6,7 @@ import { Treasure } from '#prefab/m/marry/com/pieces';
 import { RigTip } from '#s/m/marry/v/tips/RigTip';
 
 export default view(RigTip, (self) => (
-  <Popup self={self} name="RigTip" size={[620, 900]} title="婚戒">
+  <Popup self={self} name="RigTip" size={[620, 900]} title="缘戒">
     <Picture src="i/m/marry/ring" size={[560, 340]}>
       <Treasure node={self.ani} y={10} scale={0.72} />
       <Text name="name" ref={self.ringName} role="title" fontSize={36} y={134} />

@@ -68,7 +68,7 @@ const settings = view(SetPage, (self) => (
         <Btn name="Bt_FZ" form="s" tone="paper" width={88} text="复制" x={100} y={-38} onTap={self.copyId} />
       </Plate>
       <Btn name="ChgeN" form="s" tone="jade" width={136} text="修改名字" x={242} y={32} onTap={self.rename} />
-      <Btn name="ChageS" form="s" tone="jade" width={136} text="改名转性" x={242} y={-32} onTap={self.changeSex} />
+      <Btn name="ChageS" form="s" tone="jade" width={136} text="修改资料" x={242} y={-32} onTap={self.changeSex} />
     </Picture>
     <Heading text="声音与画面" />
     <Card deep height={232}>

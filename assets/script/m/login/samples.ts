@@ -34,7 +34,7 @@ export default {
   },
   loginXieyi: early(() => LoginXieyi.show()),
   loginXieyi2: early(LoginXieyi2.show),
-  LoginMsgBox: early(() => LoginMsgBox.show('无法连接服务器,点击确定重新登陆')),
+  LoginMsgBox: early(() => LoginMsgBox.show('无法连接服务器,点击确定重新登录')),
   Welcom: { needs: 'game', open: Welcom.arrange, look: ['Welcom'] },
   HearBeatTip: { needs: 'game', open: () => NetMgr.I.lose('a sample'), look: ['HearBeatTip'] },
 } satisfies Samples;

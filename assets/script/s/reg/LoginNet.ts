@@ -94,7 +94,7 @@ export class LoginNet extends NetBse {
   }
 
   private onLost(): void {
-    LoginMsgBox.show('无法连接服务器,点击确定重新登陆');
+    LoginMsgBox.show('无法连接服务器,点击确定重新登录');
   }
 
   private onLogin({ Tag, Msg, ServerTime }: S2CLogin): void {

@@ -5,6 +5,6 @@ import { GiftPage } from './parts';
 export default view(ThmPag, (self) => (
   <GiftPage self={self} name="PiXuGf" title="招财貔貅">
     <Picture src="i/m/newAct/thmGft/pixiu" size={[590, 330]} />
-    <Rich text="永久提升挂机银两，修为精进时<color=#12a710>吐纳元宝</color>" />
+    <Rich text="永久提升挂机银两，修为精进时<color=#12a710>招来元宝</color>" />
   </GiftPage>
 ));

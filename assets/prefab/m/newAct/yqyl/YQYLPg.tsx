@@ -62,7 +62,7 @@ export default view(YQYLPg, (self) => (
     <Card name="N_MRFX" node={self.N_MRFX} size={PART} active={false}>
       <Column gap={12} size={PART} justify="center">
         <Steps texts={['选择好友', '每日分享', '领取奖励']} />
-        <Text role="caption" text="每日零点重置分享次数" />
+        <Text role="caption" text="每日0点重置分享次数" />
         <Btn name="B_MRFX" text="立即分享" onTap={self.shareDaily} />
       </Column>
     </Card>

@@ -77,7 +77,7 @@ export default view(ZDUI, (self) => {
           ))}
         </Row>
         <Card name="prizePanel" node={self.prizePrevPan} size={[340, 330]} y={6}>
-          <Text role="heading" fontSize={26} text="本蛋大奖" y={128} />
+          <Text role="heading" fontSize={26} text="砸蛋大奖" y={128} />
           <sprite src={art('rays')} color={COLOR.gold} size={[300, 300]} y={6} />
           <sprite src={art('pedestal')} scale={0.7} y={-78} />
           <node name="prize" node={self.prize} size={[110, 110]} y={6} />

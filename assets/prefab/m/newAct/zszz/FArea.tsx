@@ -63,7 +63,7 @@ export default view(FArea, (self) => {
       </Picture>
       <Row gap={18}>
         <IconBtn name="BtnPreView" src="i/m/newAct/zszz/icon_prizes" text="奖励预览" onTap={self.openPrizes} />
-        <IconBtn name="BtnPrize" src="i/m/newAct/zszz/icon_season" text="赛季臻藏" onTap={self.openSeasonPrize} />
+        <IconBtn name="BtnPrize" src="i/m/newAct/zszz/icon_season" text="赛季珍藏" onTap={self.openSeasonPrize} />
         <IconBtn name="BtnBag" src="i/m/newAct/zszz/icon_shop" text="诸神商店" onTap={self.openShop} />
         <IconBtn name="SpFST" src="i/m/newAct/zszz/icon_terrace" text="封神台" onTap={self.openTerrace} />
         <IconBtn

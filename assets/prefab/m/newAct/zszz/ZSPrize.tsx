@@ -6,7 +6,7 @@ import { ZSZZ_RULES } from '#s/m/newAct/zszz/ids';
 import { ZSPrize } from '#s/m/newAct/zszz/v/ZSPrize';
 
 export default view(ZSPrize, (self) => (
-  <Popup self={self} name="ZSPrize" size={[640, 760]} title="赛季臻藏">
+  <Popup self={self} name="ZSPrize" size={[640, 760]} title="赛季珍藏">
     <Picture src="i/com/vista/moon" size={[580, 460]}>
       <sprite src={art('pedestal')} y={-140} />
       <node name="NodeAnim" node={self.NodeAnim} y={-120} />

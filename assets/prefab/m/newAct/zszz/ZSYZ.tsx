@@ -17,6 +17,6 @@ export default view(ZSYZ, (self) => (
       <Text ref={self.held} role="number" />
       <Text ref={self.gain} role="number" />
     </Row>
-    <Btn name="BtnBetOn" form="l" text="确认下注" onTap={self.bet} />
+    <Btn name="BtnBetOn" form="l" text="确认支持" onTap={self.bet} />
   </DialogPage>
 ));

@@ -58,7 +58,7 @@ test('a suit is worn and shown, its wing is activated, and rises as far as the l
 
 test('a locked suit says what opens it and sends nothing', async () => {
   const game = await openSuits();
-  await game.tap({ text: '大日王装' });
+  await game.tap({ text: '骄阳王装' });
   await game.tap('bOKEquip');
   await game.see({ text: WZTZM.I.gLimit(3) });
   expect(WZTZM.I.gLimit(3)).toMatch(/^需达到飞升二阶.*开启$/);

@@ -23,7 +23,7 @@ test('a companion is activated, dressed, sent to battle and raised until the sec
   const game = await openCompanion();
   const before = attrs(game.player).FightValue;
   await game.tap('pill');
-  await game.see({ text: 'Zorvan激活后方可吞噬灵丹' });
+  await game.see({ text: '魂灵激活后方可吞噬灵丹' });
   await game.tap('btnActive');
   await game.tap('item3');
   await game.tap('batStatus');

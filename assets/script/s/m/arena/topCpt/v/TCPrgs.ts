@@ -45,7 +45,7 @@ export class TCPrgs extends CmpBse {
         for (const line of this.paths[2 * pair + side].children) line.color = hasWon ? INK.won : INK.line;
       }
       const isOwn = sides.some((player) => player?.UserId === RoleM.I.userID);
-      mark.string = Winner ? '看' : Guess ? '押' : !sides.every(Boolean) ? '?' : isOwn ? '战' : '猜';
+      mark.string = Winner ? '看' : Guess ? '投' : !sides.every(Boolean) ? '?' : isOwn ? '战' : '猜';
       SetGrey(this.discs[pair].children[0], !sides.every(Boolean));
     }
     for (const [seat, label] of this.nicks.entries()) {

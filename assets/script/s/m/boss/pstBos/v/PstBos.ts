@@ -161,7 +161,7 @@ export class PstBos extends CmpBse {
   giveUp(): void {
     if (this.isRolling) return;
     const options = { btnType: MsgBoxBtnType.Close_Confirm, btnConfirm: { func: () => BossN.I.xs_c_giveUp() } };
-    if (this.isAccepted) MsgBox.ShowWithColor('悬赏品质自动将至最低档，是否放弃', options);
+    if (this.isAccepted) MsgBox.ShowWithColor('悬赏品质自动降至最低档，是否放弃', options);
     else MsgToast.Show('未接取悬赏');
   }
 

@@ -109,7 +109,7 @@ export const TREASURES: readonly RoleEntry[] = [
   },
   {
     name: 'bRing',
-    text: '婚戒',
+    text: '缘戒',
     open: () => Views.RigTip.Show(null, 1),
     isOwned: () => RoleM.I.d.RingGear > 0,
   },

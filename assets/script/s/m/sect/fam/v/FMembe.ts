@@ -120,7 +120,7 @@ export class FMembe extends CmpBse {
 
   openApplications(): void {
     if ((this.own?.Pos ?? 0) >= FamilyPos.deputy) FamApy.show();
-    else MsgToast.ShowWithColor('族长或副族长可审批加入家族审批！');
+    else MsgToast.ShowWithColor('族长或副族长可审批入族申请！');
   }
 
   /** For the member who is tapped now, whoever is by the time of the answer. */

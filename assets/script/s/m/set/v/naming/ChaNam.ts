@@ -27,7 +27,7 @@ export class ChaNam extends WinSm<WinFS1> {
   static I: ChaNam | null = null;
 
   static Show(): void {
-    UIMgr.I.showWinFSmall1<ChaNam>({ prefabName: 'p/m/set/ChaNam', title: '改名转性' });
+    UIMgr.I.showWinFSmall1<ChaNam>({ prefabName: 'p/m/set/ChaNam', title: '修改资料' });
   }
 
   boy!: Node;

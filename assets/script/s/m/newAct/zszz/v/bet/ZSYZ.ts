@@ -24,7 +24,7 @@ const USUAL = 100;
 export class ZSYZ extends WinSm<WinFS1> {
   static Show(pair: RRPlayer, userId: number): void {
     const size = { width: 650, height: 560 };
-    UIMgr.I.showWinFSmall1<ZSYZ>({ prefabName: 'p/m/newAct/zszz/ZSYZ', size, title: '竞猜下注' }, pair, userId);
+    UIMgr.I.showWinFSmall1<ZSYZ>({ prefabName: 'p/m/newAct/zszz/ZSYZ', size, title: '竞猜支持' }, pair, userId);
   }
 
   top!: ZSTopIt;

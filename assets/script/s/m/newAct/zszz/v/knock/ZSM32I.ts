@@ -32,7 +32,7 @@ export class ZSM32I extends CmpBse {
     this.marks.show(round, pair);
     if (ZszzM.I.isContestant || BetUserId) this.marks.BtnBet.active = false;
     this.versus.active = !BetUserId;
-    this.LabBet.string = BetUserId ? `押${BetUserId === pair.UserId ? '左' : '右'} ${BetVlue}` : '';
+    this.LabBet.string = BetUserId ? `支持${BetUserId === pair.UserId ? '左' : '右'} ${BetVlue}` : '';
     if (!this.support) return;
     const isKnown = RateA !== undefined && isWhole(pair);
     this.support.node.active = isKnown;
