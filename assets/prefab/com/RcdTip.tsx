@@ -9,7 +9,7 @@ export default view(
       <Card deep size={[570, 176]}>
         <Rich name="question" ref={self.tipTxt} width={520} fontSize={25} lineHeight={36} />
       </Card>
-      <Check name="tog" text="本次登录不再提示" ref={self.tog} onChange={self.onTog} />
+      <Check name="tog" text="本次登录不再提示" ref={self.tog} />
     </DialogPage>
   ),
   { btnType: MsgBoxBtnType.Close_Cancel_Confirm },

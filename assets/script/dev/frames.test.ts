@@ -49,8 +49,8 @@ test.each([
 
   samples.msgBox.open(8);
   await game.tap('windowFrameSmall/togLabel');
-  await game.see({ text: '今日不再提示' });
   await game.see({ text: '已拒绝邀请' });
+  expect(game.shows({ text: '今日不再提示' })).toBe(false);
   await game.gone('windowFrameSmall');
 
   // A fight does not hold toasts back.

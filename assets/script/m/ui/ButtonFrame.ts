@@ -18,6 +18,8 @@ export abstract class ButtonFrame extends DialogFrame {
   confirmBtn: Button;
   cancelBtn: Button;
   confClose = true;
+  /** The view's part of an answer. False: there is nothing to confirm any more. */
+  hearAnswer: (isConfirmed: boolean) => boolean = () => true;
   private mustAnswer = false;
 
   override onLoad(): void {
@@ -27,7 +29,7 @@ export abstract class ButtonFrame extends DialogFrame {
   }
 
   onConfirm(): void {
-    if (!this.isValid) return;
+    if (!this.isValid || !this.hearAnswer(true)) return;
     const staysOpen = !this.confClose && this.confirmBtn?.func;
     this.call(this.confirmBtn);
     if (!staysOpen) this.colse();
@@ -35,6 +37,7 @@ export abstract class ButtonFrame extends DialogFrame {
 
   onCancel(): void {
     if (!this.isValid) return;
+    this.hearAnswer(false);
     this.call(this.cancelBtn);
     this.colse();
   }
@@ -45,6 +48,7 @@ export abstract class ButtonFrame extends DialogFrame {
 
   protected dismiss(): void {
     guarded('veil', () => this.clickZhezhao?.());
+    this.hearAnswer(false);
     this.call(this.cancelBtn);
     this.colse();
   }

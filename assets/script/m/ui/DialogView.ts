@@ -11,6 +11,12 @@ export abstract class DialogView extends CmpBse {
   hideOnClose = false;
   prefabName = '';
 
+  /**
+   * What it asks about or sells still stands. The dialog closes itself as soon as this is false, and is not confirmed any
+   * more. A view defines it, or the opening call hands it over: `holdsWhile: untilMidnight()`.
+   */
+  holdsWhile?(): boolean;
+
   protected abstract readonly defaultSize: Size;
   private askedSize: Size | undefined;
 

@@ -5,11 +5,13 @@ import type { MbBtn } from './MbBtn';
 import { Taps } from './Taps';
 import { UIMgr } from './UIMgr';
 import { WinSm } from './WinSm';
-import type { ButtonOptions } from './windowOptions';
+import type { ButtonOptions, WindowOptions } from './windowOptions';
 
-export interface MsgBoxOptions extends ButtonOptions {
-  /** Shows a tick box, and is called with it on every change. */
+export interface MsgBoxOptions extends ButtonOptions, Pick<WindowOptions, 'holdsWhile'> {
+  /** Shows the tick box "不再提示", and is called with it when the player confirms. */
   hasCheck?: ((toggle: Toggle) => void) | null;
+  /** The cancel button is another answer, with which the tick counts as well. */
+  cancelAnswers?: boolean;
   /** In place of the top layer. */
   parent?: Node | null;
 }
@@ -34,9 +36,11 @@ export class MsgBox extends WinSm {
 
   static Show(text: string, options: MsgBoxOptions = {}, tip = '', onShown?: BoxCallback, perSecond?: PerSecond): void {
     const { btnType, btnClose, btnConfirm, btnCancel, hasCheck, confClose, parent } = options;
+    const { cancelAnswers = false, holdsWhile } = options;
     const title = options.title || DEFAULT_TITLE;
+    const buttons = { btnType, btnClose, btnConfirm, btnCancel, confClose };
     UIMgr.I.showWindowFrameSmall<MsgBox>(
-      { prefabName: 'p/com/MsgBox', size: SIZE, btnType, btnClose, btnConfirm, btnCancel, title, hasCheck, confClose },
+      { prefabName: 'p/com/MsgBox', size: SIZE, title, hasCheck, cancelAnswers, holdsWhile, ...buttons },
       text,
       parent,
       tip,
@@ -74,11 +78,18 @@ export class MsgBox extends WinSm {
   /** Its box is the room that the texts have; it shows a dark plate where they could not be read on paper. */
   ground!: Node;
 
+  cancelAnswers = false;
+  private keepTick: MsgBoxOptions['hasCheck'] = null;
+
   set hasCheck(handler: MsgBoxOptions['hasCheck']) {
+    this.keepTick = handler;
     if (!handler) return;
     this.choose.node.active = true;
     this.node.need('togLabel').active = true;
-    this.choose.node.on('toggle', handler, this);
+  }
+
+  override onAnswer(isConfirmed: boolean): void {
+    if (isConfirmed || this.cancelAnswers) this.keepTick?.(this.choose);
   }
 
   override onShow([text, parent, tip, onShown, perSecond]: [

@@ -71,6 +71,29 @@ describe('the message box', () => {
     expect([heard, MsgBox.I !== null]).toEqual([called, staysOpen]);
   });
 
+  it.each<['close' | 'cancel' | 'confirm' | 'veil', MsgBoxOptions, boolean[]]>([
+    ['confirm', {}, [true]],
+    ['cancel', {}, []],
+    ['close', {}, []],
+    ['veil', {}, []],
+    ['cancel', { cancelAnswers: true }, [true]],
+    ['confirm', { holdsWhile: () => false }, []],
+  ])('after a tick, %s with %j keeps %j', async (where, options, kept) => {
+    const ticks: boolean[] = [];
+    const bought = vi.fn();
+    const box = await showBox({
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { func: bought },
+      hasCheck: ({ isChecked }) => ticks.push(isChecked),
+      ...options,
+    });
+    box.flipChoice();
+    if (where === 'veil') tapVeil();
+    else touches.tap(buttons(box.WFS)[where]);
+    const isBought = where === 'confirm' && !options.holdsWhile;
+    expect([ticks, bought.mock.calls.length, MsgBox.I]).toEqual([kept, Number(isBought), null]);
+  });
+
   it('closes although its function throws, and keeps the box that the function has opened', async () => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
     const func = () => {

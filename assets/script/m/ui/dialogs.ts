@@ -7,6 +7,7 @@ import { loadPrefab, loadView } from './createUi';
 import type { DialogFrame } from './DialogFrame';
 import type { DialogView } from './DialogView';
 import { GivesWay } from './GivesWay';
+import { MsgToast } from './MsgToast';
 import type { WinFMi } from './WinFMi';
 import type { WinFS1 } from './WinFS1';
 import type { WinFSe } from './WinFSe';
@@ -26,6 +27,25 @@ interface Frames {
 
 /** A price to agree to, or what may still be bought today. */
 const HOLDS_TODAY = /是否\D*(花费|消耗)\D*\d|今日还?可购买/;
+
+const LOOK_EVERY_MS = 1000;
+
+const isOver = (view: DialogView) => view.holdsWhile?.() === false;
+
+function closeWhenOver(view: DialogView): void {
+  if (view.holdsWhile) view.every(LOOK_EVERY_MS, () => isOver(view) && view.colse());
+}
+
+/** Whether the answer still has a meaning. A confirmation that comes too late is told, for the player has read no word of it. */
+function hear(view: WinSm, isConfirmed: boolean): boolean {
+  if (isConfirmed && isOver(view)) {
+    MsgToast.Show('已失效');
+    view.colse();
+    return false;
+  }
+  guarded(view.prefabName, () => view.onAnswer(isConfirmed));
+  return true;
+}
 
 /** Prices rise with each purchase of a day and fall with the next: who agrees after midnight would pay another one than he reads. */
 function closeWithDay(view: WinSm<WinFSm | WinFS1>): void {
@@ -79,6 +99,7 @@ export function showMiddle(options: MiddleOptions, args: unknown[]): void {
       frame.setData(view.title, { func: () => view.onClose() }, { func: () => view.onCancel() });
       frame.setBtnCancel(view.hideOnCanel);
       frame.setSrcPrefabName(view.prefabName);
+      closeWhenOver(view);
     });
   });
 }
@@ -89,10 +110,12 @@ export function showSmall(options: SmallOptions, args: unknown[]): void {
     withFrame('WinFSm', view, GmMgr.I.topUI, (frame) => {
       view.WFS = frame;
       frame.clickZhezhao = () => view.onZheZhao();
+      frame.hearAnswer = (isConfirmed) => hear(view, isConfirmed);
       frame.hold(node, view.size);
       guarded(view.prefabName, () => view.onShow(args));
       frame.setData(view.btnType, view.title, view.btnClose, view.btnConfirm, view.btnCancel, view.confClose);
       closeWithDay(view);
+      closeWhenOver(view);
     });
   });
 }
@@ -114,6 +137,7 @@ export function showSmall1(options: Small1Options, args: unknown[]): void {
       guarded(view.prefabName, () => options.callFunc?.(node));
       frame.setData(view.title, view.btnClose);
       closeWithDay(view);
+      closeWhenOver(view);
     });
   });
 }

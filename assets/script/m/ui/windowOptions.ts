@@ -20,6 +20,8 @@ export type ArgsOf<View> = unknown extends View
 export interface WindowOptions {
   prefabName: string;
   size?: Size;
+  /** See `DialogView`. */
+  holdsWhile?(): boolean;
 }
 
 export interface BigOptions extends WindowOptions {

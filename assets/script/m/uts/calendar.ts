@@ -31,6 +31,12 @@ export function isToday(seconds: number): boolean {
   return TodayTimestamp_bj(seconds) === TodayTimestamp_bj();
 }
 
+/** Until when a question about something of today stands: its `holdsWhile`. */
+export function untilMidnight(): () => boolean {
+  const today = TodayTimestamp_bj();
+  return () => TodayTimestamp_bj() === today;
+}
+
 export function GetTodayRemainMs(): number {
   return (TodayTimestamp_bj() + DAY) * 1000 - NowS();
 }

@@ -5,6 +5,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
+import { untilMidnight } from '#m/uts/calendar';
 import { AmeM } from '#s/m/ameTip/AmeM';
 import { ChallengeBox, challengeTerms } from '#s/m/boss/v/com/ChallengeBox';
 import { FindKind } from '#s/m/daily/ids';
@@ -17,7 +18,7 @@ import { FEATURE, WIDGET_ITEM } from '#table/widgets';
 import { FIELD, playHeadless } from '#tests/support/headless';
 import { BuyTmsTip } from './item/BuyTmsTip';
 import { ZhanLiUp } from './notice/ZhanLiUp';
-import { isUnasked } from './unasked';
+import { askUnlessTicked, isUnasked } from './unasked';
 import { BuyTip } from './v/BuyTip';
 import { ItemSourcePanel } from './v/ItemSourcePanel';
 import { RcdTip } from './v/RcdTip';
@@ -227,4 +228,40 @@ test('a question that names a price, or what is left today, goes with its day; a
   game.player.setNow(Date.parse('2025-06-12T00:00:01+08:00'));
   await game.gone({ text: '是否花费75' });
   expect(questions()).toEqual(['是否删除2封邮件']);
+});
+
+test('a question stands only while it says so', async () => {
+  const game = await playHeadless({ now: '2025-06-11T23:59:40' });
+  let isRunning = true;
+  MsgBox.Show('是否立即完成？', { holdsWhile: () => isRunning });
+  MsgBox.Show('是否扫荡？', { holdsWhile: untilMidnight() });
+  await game.see({ text: '是否扫荡？' });
+  isRunning = false;
+  await game.gone({ text: '是否立即完成？' }, 2);
+  expect(game.shows({ text: '是否扫荡？' })).toBe(true);
+  await game.gone({ text: '是否扫荡？' }, 30);
+});
+
+test('a tick covers the sum that was agreed to and the next steps of it, in the same currency', async () => {
+  const game = await playHeadless();
+  const buy = vi.fn();
+  const ask = (id: number, num: number) =>
+    askUnlessTicked({ key: 'road', text: `是否花费${num}？`, price: { id, num } }, buy);
+  ask(ITEM.jade, 160);
+  await game.tap('MsgBox/togLabel');
+  await game.tap('cancel');
+  ask(ITEM.jade, 160);
+  await game.tap('MsgBox/togLabel');
+  await game.tap('confirm');
+  ask(ITEM.jade, 320);
+  expect(buy).toHaveBeenCalledTimes(2);
+  for (const [id, num] of [
+    [ITEM.jade, 321],
+    [ITEM.ingot, 160],
+  ]) {
+    ask(id, num);
+    await game.see({ text: `是否花费${num}？` });
+    await game.tap('cancel');
+  }
+  expect(buy).toHaveBeenCalledTimes(2);
 });

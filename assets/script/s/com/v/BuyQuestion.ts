@@ -1,5 +1,6 @@
 import type { Label, RichText, Sprite, Toggle } from '#engine';
 import { WinSm } from '#m/ui/WinSm';
+import type { ItemCount } from '#m/uts/itemTexts';
 import type { BgItem } from '../item/BgItem';
 import { setItemIcon } from '../item/itemIcon';
 import { isUnasked, setUnasked } from '../unasked';
@@ -16,13 +17,14 @@ export abstract class BuyQuestion extends WinSm {
   togFlag = false;
 
   private key = '';
+  private price: ItemCount = { id: 0, num: 0 };
 
   onTog({ isChecked }: Toggle): void {
     this.togFlag = isChecked;
   }
 
   override onConfirm(): void {
-    setUnasked(this.key, this.togFlag);
+    setUnasked(this.key, this.togFlag, this.price);
     this.agreed();
     this.colse();
   }
@@ -30,17 +32,19 @@ export abstract class BuyQuestion extends WinSm {
   protected abstract agreed(): void;
 
   /** True when the choice under this key is remembered: the dialog has then confirmed and closed itself. */
-  protected answersItself(key: string): boolean {
+  protected answersItself(key: string, price: ItemCount): boolean {
     this.key = key;
-    this.togFlag = isUnasked(key);
+    this.price = price;
+    this.togFlag = isUnasked(key, price);
     if (this.togFlag) this.onConfirm();
     return this.togFlag;
   }
 
-  protected showOffer(question: string, item: { IId: number; N: number }, currency: number, price: number): void {
+  protected showOffer(question: string, item: { IId: number; N: number }): void {
+    const { id, num } = this.price;
     this.richTxt.string = question;
     this.ItemIcon.fill(item, { needName: false, needLevel: false });
-    setItemIcon(this.Currency, currency, true);
-    PriceTag.Show(this.priceNum, currency, price);
+    setItemIcon(this.Currency, id, true);
+    PriceTag.Show(this.priceNum, id, num);
   }
 }

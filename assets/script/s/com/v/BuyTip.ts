@@ -18,8 +18,9 @@ const keyOf = (saveFlag: string, itemId: number) => `BuyTip${saveFlag}${itemId}`
 export class BuyTip extends BuyQuestion {
   /** Without `onAgreed` the confirmation buys one. */
   static Show(saveFlag: string, itemId: number, whenRemembered: (() => void) | null = null, onAgreed: OnAgreed = null) {
+    const price = ShopM.I.quickGoodsOf(itemId)?.quickCost(1);
     if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios不支持支付');
-    else if (isUnasked(keyOf(saveFlag, itemId))) whenRemembered?.();
+    else if (isUnasked(keyOf(saveFlag, itemId), price)) whenRemembered?.();
     else UIMgr.I.showWindowFrameSmall<BuyTip>({ prefabName: UI_PH.BuyTip }, itemId, saveFlag, 1, onAgreed);
   }
 
@@ -38,10 +39,10 @@ export class BuyTip extends BuyQuestion {
     this.goods = goods;
     this.itemNum = count;
     this.cfmFun = onAgreed;
-    if (this.answersItself(keyOf(saveFlag, itemId))) return;
+    if (this.answersItself(keyOf(saveFlag, itemId), goods.quickCost(1))) return;
     const name = inGreen(Config.I.GetCfgItemName(itemId));
     const question = onAgreed ? `${name}不足时，是否按以下单价购买？` : `是否购买${name}？`;
-    this.showOffer(question, { IId: itemId, N: count }, goods.GoldType, goods.quickPrice);
+    this.showOffer(question, { IId: itemId, N: count });
   }
 
   protected agreed(): void {

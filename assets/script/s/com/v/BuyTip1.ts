@@ -14,7 +14,7 @@ export class BuyTip1 extends BuyQuestion {
 
   override onShow([saveFlag, currency, price, itemId = 0, count = 0, onAgreed = null]: Offer): void {
     this.cfmFun = onAgreed;
-    if (this.answersItself(`BuyTip${saveFlag ?? ''}`)) return;
+    if (this.answersItself(`BuyTip${saveFlag ?? ''}`, { id: currency, num: price })) return;
     if (!currency || !(price > 0)) {
       this.colse();
       return;
@@ -22,7 +22,7 @@ export class BuyTip1 extends BuyQuestion {
     const money = Config.I.GetCfgItemName(currency);
     const goods = itemId ? Config.I.GetCfgItemName(itemId) : '道具';
     const question = `<color=#8d4a2c>是否花费</c><color=#12a710>${money}</color><color=#8d4a2c>购买<color=#12a710>${count}</color>个${goods}</c>`;
-    this.showOffer(question, { IId: itemId, N: count }, currency, price);
+    this.showOffer(question, { IId: itemId, N: count });
   }
 
   protected agreed(): void {

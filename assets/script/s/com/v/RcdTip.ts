@@ -1,6 +1,7 @@
 import type { RichText, Toggle } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinSm } from '#m/ui/WinSm';
+import type { ItemCount } from '#m/uts/itemTexts';
 import { isUnasked, setUnasked } from '../unasked';
 
 export interface TipRecord {
@@ -8,9 +9,16 @@ export interface TipRecord {
   str: string;
   /** Seconds until it closes by itself. */
   time?: number;
+  /** Hears the tick when the player confirms, or the countdown does it for him. */
   togCall?: ((ticked: boolean) => void) | null;
   /** Runs only when the countdown closes it. */
   closeCall?: (() => void) | null;
+  /** Closes it as soon as it is false. */
+  holdsWhile?(): boolean;
+}
+
+interface AskOptions extends Pick<TipRecord, 'holdsWhile'> {
+  price?: ItemCount;
 }
 
 const NO_COUNTDOWN = -1;
@@ -19,18 +27,14 @@ const NO_COUNTDOWN = -1;
 export class RcdTip extends WinSm {
   static Show(tip: TipRecord, onConfirm?: () => void, onCancel?: () => void): void {
     const buttons = { btnConfirm: { text: '确定', func: onConfirm }, btnCancel: { text: '取消', func: onCancel } };
-    UIMgr.I.showWindowFrameSmall<RcdTip>({ prefabName: 'p/com/RcdTip', ...buttons }, tip);
+    const { holdsWhile } = tip;
+    UIMgr.I.showWindowFrameSmall<RcdTip>({ prefabName: 'p/com/RcdTip', holdsWhile, ...buttons }, tip);
   }
 
-  /** Asks, unless the player once confirmed this `key` with the box ticked. */
-  static Ask(key: string, question: string, go: () => void): void {
-    let remembers = false;
-    const confirm = () => {
-      setUnasked(key, remembers);
-      go();
-    };
-    if (isUnasked(key)) go();
-    else RcdTip.Show({ str: question, togCall: (ticked) => (remembers = ticked) }, confirm);
+  /** Asks, unless the player once confirmed this `key` with the box ticked, for such a `price`. */
+  static Ask(key: string, question: string, go: () => void, { price, holdsWhile }: AskOptions = {}): void {
+    if (isUnasked(key, price)) go();
+    else RcdTip.Show({ str: question, togCall: (ticked) => setUnasked(key, ticked, price), holdsWhile }, go);
   }
 
   tog!: Toggle;
@@ -46,8 +50,8 @@ export class RcdTip extends WinSm {
     if (this.tt > 0) this.schedule(this.tick, 1);
   }
 
-  onTog({ isChecked }: Toggle): void {
-    this.tip.togCall?.(isChecked);
+  override onAnswer(isConfirmed: boolean): void {
+    if (isConfirmed) this.tip.togCall?.(this.tog.isChecked);
   }
 
   private write(): void {
@@ -61,6 +65,7 @@ export class RcdTip extends WinSm {
       return;
     }
     this.unscheduleAllCallbacks();
+    this.onAnswer(true);
     this.tip.closeCall?.();
     this.colse();
   }

@@ -149,14 +149,10 @@ export class BossAutoTip {
       this.openM(kind);
       return;
     }
-    let remembers = false;
-    const accept = () => {
-      setUnasked(rememberKey(kind), remembers);
-      this.openM(kind);
-    };
+    const accept = () => this.openM(kind);
     const refuse = () => this.refusedUntil.set(kind, Now() + QUIET_SECONDS.afterRefusal);
     const str = `<color=#12a710>{1}</c><color=#8d4a2c>秒后开始自动挑战</color><color=#ff3e40>${NAMES[kind]}</color><color=#8d4a2c>是否确定前往</color>`;
-    const togCall = (ticked: boolean) => (remembers = ticked);
+    const togCall = (ticked: boolean) => setUnasked(rememberKey(kind), ticked);
     Views.RcdTip.Show({ str, time: COUNT_SECONDS, togCall, closeCall: accept }, accept, refuse);
   }
 

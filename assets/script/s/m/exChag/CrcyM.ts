@@ -23,8 +23,6 @@ export class CrcyM extends ModBse {
   GDList: ChargeGoods[] = [];
   GDChangeList: ChargeGoods[] = [];
   GDFreeGoods: ChargeGoods | null = null;
-  /** The exchange asks no more. */
-  AutoCln = false;
 
   sList({ List }: { List: ChargeGoods[] }): void {
     const most = GmCfg.I.os_IOSPayOrTTGame ? HIGHEST_STORE_PRICE : Infinity;

@@ -1,10 +1,9 @@
 import { RoleM } from '#m/mgr/RoleM';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
-import { MsgBox } from '#m/ui/MsgBox';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { inGreen } from '#m/uts/tints';
+import { askUnlessTicked } from '#s/com/unasked';
 import { ensure } from '#s/m/bag/costs';
 import { CURRENCY } from '#s/m/shop/ids';
 import type { PushGift } from '#types/proto';
@@ -16,9 +15,6 @@ export class PuhGM extends ModBse {
   static get I(): PuhGM {
     return single(PuhGM);
   }
-
-  /** Purchases with gold diamonds are not asked about any more. */
-  Buy_ThmGit = false;
 
   /** Those for jade, or all others. One that is paid for stays beyond its time. */
   offered(forJade: boolean): PushGift[] {
@@ -39,15 +35,10 @@ export class PuhGM extends ModBse {
   gGDBuyGift(goodsId: number, price: number, jade?: number): void {
     const owned = RoleM.I.d.Coin11;
     const buy = () => PuhGN.I.CSBuyGoodByDiamond(goodsId, 1);
-    if (!ensure({ id: CURRENCY.diamond, num: price })) return;
-    if (this.Buy_ThmGit) buy();
-    else {
-      const what = jade ? `兑换${inGreen(`${jade}仙玉`)}` : '购买礼包';
-      MsgBox.ShowWithColor(`是否确认消耗${inGreen(`${price}金钻`)}${what}?\n\n拥有金钻:${inGreen(owned)}\n\n`, {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnConfirm: { text: '确定', func: buy },
-        hasCheck: ({ isChecked }) => (this.Buy_ThmGit = isChecked),
-      });
-    }
+    const cost = { id: CURRENCY.diamond, num: price };
+    if (!ensure(cost)) return;
+    const what = jade ? `兑换${inGreen(`${jade}仙玉`)}` : '购买礼包';
+    const text = `是否确认消耗${inGreen(`${price}金钻`)}${what}?\n\n拥有金钻:${inGreen(owned)}\n\n`;
+    askUnlessTicked({ key: 'Buy_ThmGit', text, price: cost }, buy);
   }
 }

@@ -67,8 +67,6 @@ export class SectM extends ModBse {
   famList: Msg.S2CFamilyList | null = null;
   _GetLevelPrize: number[] = [];
   _FamDonTimes: Msg.FamilyDonateTimes[] = [];
-  /** Donations of jade are made without asking. */
-  dntIscheck = false;
   FamApySel = 0;
   famApplies: Msg.FamilyApplication[] = [];
 

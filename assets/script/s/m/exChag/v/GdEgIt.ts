@@ -5,10 +5,7 @@ import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { ConstItem } from '#s/m/bag/BagM';
-import { CrcyM } from '../CrcyM';
 import { CrcyN } from '../CrcyN';
-
-const QUESTION = '<color=#8d4a2c>确定消耗</color><color=#ff3e40>仙玉</color><color=#8d4a2c>兑换元宝？</color>';
 
 /** One exchange of jade for ingots. */
 export class GdEgIt extends CmpBse {
@@ -27,14 +24,9 @@ export class GdEgIt extends CmpBse {
   }
 
   exchange(): void {
-    const { Id } = this.curdata;
-    // The tick counts only when the player confirms.
-    let ticked = CrcyM.I.AutoCln;
-    const send = () => {
-      CrcyM.I.AutoCln = ticked;
-      CrcyN.I.CSExchange(Id);
-    };
-    if (ticked) send();
-    else Views.RcdTip.Show({ str: QUESTION, togCall: (state) => (ticked = state) }, send);
+    const { Id, CurrentNum, TargetNum } = this.curdata;
+    const question = `<color=#8d4a2c>确定消耗<color=#ff3e40>${CurrentNum}仙玉</color>兑换${TargetNum}元宝？</color>`;
+    const price = { id: ConstItem.Coin3, num: CurrentNum };
+    Views.RcdTip.Ask('GdEgIt', question, () => CrcyN.I.CSExchange(Id), { price });
   }
 }

@@ -12,6 +12,7 @@ import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { HOUR } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
+import { askUnlessTicked } from '#s/com/unasked';
 import { ActM } from '#s/m/activy/ActM';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { BagM, held } from '#s/m/bag/BagM';
@@ -40,8 +41,6 @@ export class XBWishM extends ModBse {
   readonly wishRwdArr: Keyed<readonly WishPrize[]> = {};
   /** The end has been announced, once for each start of the game. */
   hadShowEndTip = false;
-  /** Currency is spent without a question. */
-  IsOkCheck = false;
 
   override init(): void {
     E.I.addE(EId.On_LobUI_Start, this.remind, this);
@@ -86,12 +85,8 @@ export class XBWishM extends ModBse {
     else {
       const draw = () => void XBActN.I.xb_c_draw(actId, kind, WITH_CURRENCY);
       const items = need > missing ? `${need - missing}个${Config.I.GetCfgItemName(info.OneTimeItemId)}和` : '';
-      if (this.IsOkCheck) draw();
-      else
-        MsgBox.Show(`您将消耗${items}${price}${currency}进行心愿抽奖`, {
-          ...question('确定', draw),
-          hasCheck: ({ isChecked }) => (this.IsOkCheck = isChecked),
-        });
+      const text = `您将消耗${items}${price}${currency}进行心愿抽奖`;
+      askUnlessTicked({ key: 'XBWishM', text, price: { id: info.GoldType, num: price } }, draw);
     }
     return false;
   }

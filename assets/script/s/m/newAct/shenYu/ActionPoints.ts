@@ -28,8 +28,6 @@ export class ActionPoints {
   private lastRecover = 0;
   /** The purchases of today, by type. */
   private bought: Record<PurchaseType, number> = {};
-  /** The player wants no more questions before a purchase. */
-  xddIsCheck = false;
 
   getStrength = () => this.strength;
   getServerStrength = () => this.told;

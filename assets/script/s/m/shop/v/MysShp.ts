@@ -63,7 +63,7 @@ export class MysShp extends CmpBse {
 
   private spend(key: string, price: ItemCount, deed: string, go: () => void): void {
     if (ensure(price, sayLacking))
-      Views.RcdTip.Ask(`MysShp.${key}`, `<color=#8d4a2c>是否花费${worded(price)}${deed}？</c>`, go);
+      Views.RcdTip.Ask(`MysShp.${key}`, `<color=#8d4a2c>是否花费${worded(price)}${deed}？</c>`, go, { price });
   }
 
   private fill(): void {

@@ -143,19 +143,13 @@ export class BagFJ extends WinBig {
     else this.pick.take('分解', (ids) => BagN.I.C2SBagEquipBreak(kind, ids), reasons);
   }
 
-  /** The tick counts only with a confirmation. */
   showHasMaxLevWarn(onConfirm: () => void): void {
-    let isTicked = false;
-    const confirm = () => {
-      FenJieM.I.dazaoHightLevIsCheck = isTicked;
-      onConfirm();
-    };
     MsgBox.ShowWithColor('目标装备可用于打造同部位高阶装备，是否确认分解？', {
       title: '提示',
       btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { text: '确定', func: confirm },
+      btnConfirm: { text: '确定', func: onConfirm },
       hasCheck: ({ isChecked }) => {
-        isTicked = isChecked;
+        FenJieM.I.dazaoHightLevIsCheck = isChecked;
       },
     });
   }

@@ -86,7 +86,7 @@ export class CTMyTm extends CmpBse {
     if (!this.isLeader) MsgToast.ShowWithColor('等待队长开始战斗');
     else if (model.isFull(functionId) || (model.isZZJZ(functionId) && model.fullRemind)) start();
     else if (model.isZZJZ(functionId))
-      Views.RcdTip.Show({ str: `<color=#8d4a2c>${NOT_FULL}</color>`, togCall: remind }, start, () => remind(false));
+      Views.RcdTip.Show({ str: `<color=#8d4a2c>${NOT_FULL}</color>`, togCall: remind }, start);
     else MsgBox.ShowWithColor(NOT_FULL, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: start } });
   }
 

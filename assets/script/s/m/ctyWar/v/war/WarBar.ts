@@ -174,15 +174,11 @@ export abstract class WarBar extends SceneOverlay {
 
   askToClearCd(): void {
     const { model, cost, clearCd } = this.terms;
-    let remembers = false;
-    const confirm = () => {
-      model.clearCDCheckState = remembers;
-      // It may have run out over the question.
-      if (!this._batCdState) clearCd();
-    };
+    // It may have run out over the question.
+    const confirm = () => this._batCdState || clearCd();
     const question = {
       str: `是否确认消耗${cost.payName}清除挑战CD？`,
-      togCall: (ticked: boolean) => (remembers = ticked),
+      togCall: (ticked: boolean) => (model.clearCDCheckState = ticked),
     };
     if (model.clearCDCheckState) clearCd();
     else if (ensure({ id: cost.pay, num: cost.numb })) Views.RcdTip.Show(question, confirm);

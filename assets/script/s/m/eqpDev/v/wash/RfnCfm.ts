@@ -15,11 +15,9 @@ export class RfnCfm extends WinSm {
     });
   }
 
-  override onShow(): void {
-    EqDevM.I.wash.rfnCfm = false;
-  }
+  toggle!: Toggle;
 
-  onToggle({ isChecked }: Toggle): void {
-    EqDevM.I.wash.rfnCfm = isChecked;
+  override onAnswer(isConfirmed: boolean): void {
+    if (isConfirmed) EqDevM.I.wash.rfnCfm = this.toggle.isChecked;
   }
 }

@@ -1,4 +1,4 @@
-import type { Label, Node, Sprite } from '#engine';
+import type { Label, Node, Sprite, Toggle } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
@@ -277,7 +277,8 @@ export class TTiUI extends CmpBse {
       btnType: MsgBoxBtnType.Click_Close_Cancel_Confirm,
       btnCancel: { text: '直接挑战', func: fight },
       btnConfirm: { text: '前往上阵', func: () => Views.TTiBZ.Show(Team - 1, getTabIdx(UnitType, Pos), IntId, StrId) },
-      hasCheck: () => (croTTiM.I.TTi_Tip = !croTTiM.I.TTi_Tip),
+      cancelAnswers: true,
+      hasCheck: ({ isChecked }: Toggle) => (croTTiM.I.TTi_Tip = isChecked),
     };
     // After its season nobody can be challenged any more.
     const endWithSeason = (box: MsgBox) => E.I.addE(EId.On_TianTi_StateInfo, box.colse, box);

@@ -147,6 +147,7 @@ export class Zszz extends WinBig {
         title: '提示',
         btnType: MsgBoxBtnType.Confirm,
         btnConfirm: { text: '知道了' },
+        cancelAnswers: true,
         hasCheck: ({ isChecked }) => {
           model.gMState = isChecked;
         },

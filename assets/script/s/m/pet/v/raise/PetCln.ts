@@ -69,11 +69,7 @@ export class PetCln extends RaisingPage {
       this.send(pet);
       return;
     }
-    let isTicked = false;
-    Views.RcdTip.Show({ str: QUESTION, togCall: (ticked) => (isTicked = ticked) }, () => {
-      pets.AutoCln = isTicked;
-      send();
-    });
+    Views.RcdTip.Show({ str: QUESTION, togCall: (ticked) => (pets.AutoCln = ticked) }, send);
   }
 
   /** The tick comes only with the player's confirmation. */

@@ -6,12 +6,12 @@ import { getStrokeColor } from '#m/uts/colors';
 import { ConvertNum } from '#m/uts/numbers';
 import { SetGrey } from '#m/uts/sprites';
 import type { BgItem } from '#s/com/item/BgItem';
+import { askUnlessTicked } from '#s/com/unasked';
 import { BagM } from '#s/m/bag/BagM';
 import { canPay, ensure } from '#s/m/bag/costs';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
 import { GREEN, RED } from '../../texts';
-import { asked, askFirst } from './askFirst';
 
 type Donation = Row<'Cfg_Family_Donate_Data'>;
 
@@ -57,10 +57,11 @@ export class DntItm extends CmpBse {
     const give = () => SectN.I.CFamDonate(ItemId);
     if (LimitTimesId && this.haveNum <= 0) MsgToast.Show('捐献次数不足');
     else if (!ensure(leastGift(this._data))) return;
-    else if (ItemId !== JADE || SectM.I.dntIscheck) give();
+    else if (ItemId !== JADE) give();
     else
-      askFirst(asked(`您是否确定捐献${ItemNum}仙玉?`), give, {
-        hasCheck: ({ isChecked }) => (SectM.I.dntIscheck = isChecked),
-      });
+      askUnlessTicked(
+        { key: 'DntItm', text: `您是否确定捐献${ItemNum}仙玉?`, price: { id: JADE, num: ItemNum } },
+        give,
+      );
   }
 }

@@ -83,10 +83,7 @@ function buy(coin: BonusCoin): void {
   if (!ensure({ id: BONUS_COINS[coin], num: TestM.I.bonusOf(coin).price }, showSources)) return;
   const remember = (ticked: boolean) => void (ticked ? unasked.add(FBID) : unasked.delete(FBID));
   if (coin === 'Coin4' || unasked.has(FBID)) send();
-  else
-    Views.RcdTip.Show({ str: '<color=#8d4a2c>是否确认消耗仙玉加成？</color>', togCall: remember }, send, () =>
-      remember(false),
-    );
+  else Views.RcdTip.Show({ str: '<color=#8d4a2c>是否确认消耗仙玉加成？</color>', togCall: remember }, send);
 }
 
 /** Off always works; on always asks. */

@@ -127,7 +127,10 @@ export class FlopFloor extends BaseActivity {
     const send = () => FlopN.I.flip(this.actId, layerData.Floor, CardId);
     if (!ensure(cost, showSources)) return;
     if (cost.id !== this.spareCost.id) send();
-    else Views.RcdTip.Ask('flopFloor', `是否消耗${cost.num}${Config.I.GetCfgItemName(cost.id)}探宝一次？`, send);
+    else
+      Views.RcdTip.Ask('flopFloor', `是否消耗${cost.num}${Config.I.GetCfgItemName(cost.id)}探宝一次？`, send, {
+        price: cost,
+      });
   }
 
   private groupOf({ Group }: FlopCard): FlopCard[] {

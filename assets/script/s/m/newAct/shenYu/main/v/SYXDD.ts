@@ -4,13 +4,12 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { canClick } from '#m/uts/callGuards';
 import { TimeSpanFormat } from '#m/uts/durations';
 import { SetGrey, setSprite } from '#m/uts/sprites';
+import { askUnlessTicked } from '#s/com/unasked';
 import { canPay } from '#s/m/bag/costs';
 import type { PurchaseType, XingDonItem } from '../../ActionPoints';
 import { ShenYM } from '../../ShenYM';
@@ -97,25 +96,16 @@ export class SYXDD extends CmpBse {
       if (coin === COINS.ingot) MsgToast.Show('元宝不足，无法兑换');
       else MsgToast.ShowWithColor(Config.I.getMsgC(TOO_FEW, Config.I.Cfg_Item_Data[coin]?.Name ?? ''));
     } else if (!canClick(`SYXDDBUY${type}`, THROTTLE_SECONDS)) {
-      if (coin === COINS.jade && !points.xddIsCheck) this.confirm(type, price);
+      if (coin === COINS.jade) this.confirm(type, price);
       else this.send(type);
     }
   }
 
   private confirm(type: PurchaseType, price: number): void {
-    const { points } = ShenYM.I;
-    const forget = () => {
-      points.xddIsCheck = false;
-    };
-    MsgBox.Show(`是否花费<color=#ff3e40>${price}仙玉</c>购买行动值`, {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnClose: { func: forget },
-      btnCancel: { text: '取消', func: forget },
-      btnConfirm: { text: '购买', func: () => this.send(type) },
-      hasCheck: ({ isChecked }) => {
-        points.xddIsCheck = isChecked;
-      },
-    });
+    const text = `是否花费<color=#ff3e40>${price}仙玉</c>购买行动值`;
+    const send = () => this.send(type);
+    const btnConfirm = { text: '购买', func: send };
+    askUnlessTicked({ key: 'SYXDD', text, price: { id: COINS.jade, num: price }, btnConfirm }, send);
   }
 
   private send(type: PurchaseType): void {

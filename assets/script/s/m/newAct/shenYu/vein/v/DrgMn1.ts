@@ -168,12 +168,8 @@ export class DrgMn1 extends PartnerBoard {
       this.fight(isComplete);
       return;
     }
-    let isUnwanted = false;
-    const goOn = () => {
-      vein.setChallengeIsCheck(isUnwanted);
-      if (this.isValid) this.fight(false);
-    };
-    RcdTip.Show({ str: INCOMPLETE, togCall: (ticked) => (isUnwanted = ticked) }, goOn);
+    const goOn = () => this.isValid && this.fight(false);
+    RcdTip.Show({ str: INCOMPLETE, togCall: (ticked) => vein.setChallengeIsCheck(ticked) }, goOn);
   }
 
   private fight(isAssisted: boolean): void {
