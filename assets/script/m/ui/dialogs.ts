@@ -28,12 +28,10 @@ interface Frames {
 /** A price to agree to, or what may still be bought today. */
 const HOLDS_TODAY = /是否\D*(花费|消耗)\D*\d|今日还?可购买/;
 
-const LOOK_EVERY_MS = 1000;
-
 const isOver = (view: DialogView) => view.holdsWhile?.() === false;
 
 function closeWhenOver(view: DialogView): void {
-  if (view.holdsWhile) view.every(LOOK_EVERY_MS, () => isOver(view) && view.colse());
+  if (view.holdsWhile) view.closeUnless(() => !isOver(view));
 }
 
 /** Whether the answer still has a meaning. A confirmation that comes too late is told, for the player has read no word of it. */
