@@ -1,26 +1,93 @@
 /** The one way in which goods are sold. */
-import { isOutgrown } from '#s/m/bag/outgrown';
-import { amountsOf, type Goods, grant, type Held, type Player, pay, TAG, tables } from '#sandbox/services';
+
+import { getB, getR } from '#m/uts/packedNumbers';
+import { WORN } from '#s/m/bag/itemKinds';
+import { type Owner, placeOf, purchasesLeft } from '#s/m/bag/uses';
+import { Treasure } from '#s/m/gem/ids';
+import { gAllStar } from '#s/m/hero/rules';
+import { isSetIn } from '#s/m/rahi/rules';
+import {
+  amountsOf,
+  attrs,
+  countOf,
+  type Goods,
+  grant,
+  type Held,
+  itemsOf,
+  type Player,
+  pay,
+  TAG,
+  tables,
+} from '#sandbox/services';
 import { fairies } from './fairy/fairies';
 import { kidsOf } from './features/fayBoy';
+import { totemOf } from './features/petTotem';
+import { cardsOf } from './features/photoBook';
+import { ownsBeast } from './features/savageBeast';
+import { formations as swordFormations } from './features/swordFormation';
+import { coreOf } from './features/yanJia';
 import { ownedCircles } from './growth/circles';
+import { formations } from './growth/formations';
 import { ownedSkin } from './growth/ownedSkins';
+import { starChangesOf } from './growth/starChange';
+import { heroOf } from './hero/heroes';
+import { couple } from './marry/couple';
+import { petsOf } from './pet/pets';
+import { aliens } from './rahi/beasts';
 
-/** A tag, when not one of these could do anything for the player. */
-export function refusalOfUseless(player: Player, goods: Goods): number {
-  const owner = {
-    hasFairy: (id: number) => fairies(player).owned.has(id),
-    hasKid: (id: number) => kidsOf(player).has(id),
-    starOf: (id: number) => ownedSkin(player, id)?.L ?? 0,
-    circleLevel: (id: number) => ownedCircles(player).get(id)?.Level ?? 0,
+/** What the player has of all that an item can unlock or raise. */
+export function ownerOf(player: Player): Owner {
+  const skinStar = (id: number) => ownedSkin(player, id)?.L ?? 0;
+  return {
+    held: (itemId) => countOf(player, itemId),
+    beast: (id) => Number(ownsBeast(player, id)),
+    card: (id) => cardsOf(player).get(id)?.L ?? 0,
+    circle: (id) => ownedCircles(player).get(id)?.Level ?? 0,
+    core: (id) => coreOf(player, id)?.Star ?? 0,
+    fairy: (id) => Number(fairies(player).owned.has(id)),
+    fairyStar: (id) => fairies(player).owned.get(id)?.S ?? 0,
+    formation(id) {
+      const formation = formations(player).owned.get(id);
+      return formation ? formation.Star + 1 : 0;
+    },
+    hero(id) {
+      const hero = heroOf(player, id);
+      return hero ? gAllStar(hero.Quality, hero.Star) : 0;
+    },
+    kid: (id) => Number(kidsOf(player).has(id)),
+    pet: (speciesId) => petsOf(player).filter(({ IId }) => IId === speciesId).length,
+    platePart: (itemId) => Number(isSetIn(tables, aliens(player).values(), itemId)),
+    rebirth: () => placeOf(getR(attrs(player).Level), getB(attrs(player).Level)),
+    skin: skinStar,
+    starChange(skinId) {
+      const { Grade = 0, Level = 0 } = starChangesOf(player).find(({ Id }) => Id === skinId) ?? {};
+      return placeOf(Grade, Level);
+    },
+    swordFormation: (id) => Number(swordFormations(player).has(id)),
+    title: skinStar,
+    totem: (id) => Number(totemOf(player, id) !== undefined),
+    treasure(id) {
+      const { AladdinLampOpen, ZhaoCaiPiXiuOpen, ZhanLiHuFuOpen } = attrs(player);
+      const owned: Partial<Record<number, number>> = {
+        [Treasure.lamp]: AladdinLampOpen,
+        [Treasure.pixiu]: ZhaoCaiPiXiuOpen,
+        [Treasure.amulet]: ZhanLiHuFuOpen,
+      };
+      return owned[id] ?? 0;
+    },
+    weddingToken: (id) => couple(player).tokens.find(({ Id }) => Id === id)?.Gear ?? 0,
+    worn: (itemId) => itemsOf(player).filter(({ IId, Pos }) => IId === itemId && Pos === WORN).length,
   };
-  const items = amountsOf(goods);
-  const isUseless = items.length > 0 && items.every(({ IId }) => isOutgrown(tables, IId, owner));
-  return isUseless ? TAG.useless : TAG.done;
+}
+
+/** A tag, when the last of so many purchases could do nothing more for the player. */
+export function refusalOfUseless(player: Player, goods: Goods, times = 1): number {
+  const items = amountsOf(goods).map(({ IId, N }) => ({ id: IId, num: N }));
+  return items.length > 0 && times > purchasesLeft(tables, items, ownerOf(player)) ? TAG.useless : TAG.done;
 }
 
 /** Takes the price and gives the goods, `times` over, or does neither. */
 export function sell(player: Player, goods: Goods, price: Goods, times = 1): { Tag: number; items: Held[] } {
-  const Tag = refusalOfUseless(player, goods) || pay(player, price, { times });
+  const Tag = refusalOfUseless(player, goods, times) || pay(player, price, { times });
   return { Tag, items: Tag ? [] : grant(player, amountsOf(goods, times)) };
 }

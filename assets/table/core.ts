@@ -12,7 +12,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: 8, MSG: '奖励已领取' },
   { Id: 9, MSG: '已达到最高等级' },
   { Id: 10, MSG: '战斗中，请稍后再试' },
-  { Id: 11, MSG: '已拥有且无法再提升，无需购买' },
+  { Id: 11, MSG: '已拥有或已够用，再多也用不上' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [{ Id: 10050, MSG: '{0}不足' }];

@@ -48,6 +48,7 @@ const SETS = { grade: 11_101_000, level: 11_101_010, soul: 11_101_020, node: 11_
 const BY_WISH = 111_250;
 const BY_DECOMPOSING = 111_251;
 const BY_EXCHANGE = 111_252;
+const AT_ADVENT = 111_253;
 const FIRST_SOUL = 111_270;
 const PLAIN_SKIN = 1_701_001;
 const TOP_STAR = 12;
@@ -288,12 +289,6 @@ const own = (Id: number, name: string, quality: number, text: string) => goods(I
 const asSoul = { Type: ItemType.DragonSoul, TypeDes: 2, FromID: `${BY_WISH}|${BY_EXCHANGE}` };
 
 const materials = [
-  {
-    ...own(egg, '神秘的蛋蛋', 6, '蛋壳下隐隐传来龙吟。使用后，神龙将在片刻之后降临。'),
-    Type: 3,
-    TypeDes: 3,
-    UseDropId: egg,
-  },
   ...Cfg_SL_LevItem.map(({ Id, Exp }, at) =>
     own(Id, `${'初中高'[at]}级龙涎`, 3 + at, `喂养神龙，可获得${Exp}点经验。`),
   ),
@@ -303,6 +298,14 @@ const materials = [
 ];
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
+  // Everybody is given one, and nobody can use a second.
+  {
+    ...own(egg, '神秘的蛋蛋', 6, '蛋壳下隐隐传来龙吟。使用后，神龙将在片刻之后降临。'),
+    Type: 3,
+    TypeDes: 3,
+    UseDropId: egg,
+    FromID: `${AT_ADVENT}`,
+  },
   ...materials,
   { ...own(omen, '神龙之约', 6, '神龙应约而来。若神龙已经应召，则化为10枚许愿币。'), FromID: `${SOURCE.chests}` },
   { ...own(coin, '许愿币', 5, '向神龙许愿一次，可得龙魂。'), FromID: `${BY_WISH}` },
@@ -328,6 +331,7 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: BY_WISH, Desc: '神龙许愿', FuncId: DragonFn.wish },
   { Id: BY_DECOMPOSING, Desc: '分解龙魂', FuncId: DragonFn.decompose },
   { Id: BY_EXCHANGE, Desc: '龙魂兑换', FuncId: DragonFn.exchange },
+  { Id: AT_ADVENT, Desc: '神龙降临开启时赠送', FuncId: DragonFn.advent },
 ];
 
 export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
@@ -341,8 +345,7 @@ export const Cfg_ShopCity = [
     CURRENCY.jade,
     materials.map(({ Id }, at) => ({
       item: Id,
-      price: [680, 2, 8, 40, 30, 5, 60][at],
-      ever: Id === egg ? 1 : undefined,
+      price: [2, 8, 40, 30, 5, 60][at],
     })),
   ),
   ...shelf(EXCHANGE_MALL, essence, [

@@ -1,6 +1,6 @@
 import type { Row } from '#m/cfg/Config';
 import { numbersOf } from '#m/uts/itemTexts';
-import { topStarOf } from '#s/m/bag/outgrown';
+import { topStarOf } from '#s/m/bag/uses';
 import { FuncType } from '#s/m/grade/FuncType';
 import { shownAttrOf } from '#s/m/grade/lines';
 import { RId } from '#s/m/redDot/RId';

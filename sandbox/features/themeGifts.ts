@@ -16,6 +16,7 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
+import { refusalOfUseless } from '#sandbox/trade';
 import { CHAIN, giftsOnShelf, NOVELTY, SHELF, TITLE_GIFT } from '#table/themeGifts';
 import { ProtoId } from '#types/proto';
 
@@ -218,12 +219,14 @@ export default feature({
   onLogin: tellDirect,
   onNewDay: tellDirect,
   refusesCharge(player, { GoodsId }) {
-    const { paid } = till(player);
+    const title = tables.Cfg_ThemeGift_Data[GoodsId];
+    if (!title && !tables.Cfg_DirectBuyGift_Data[GoodsId]) return undefined;
     const home = shelfOf(GoodsId);
-    if (tables.Cfg_ThemeGift_Data[GoodsId]) return titleState(player, GoodsId) === TitleState.onSale ? 0 : TAG.closed;
-    if (home) return isRunning(player, home) && !paid.has(GoodsId) ? TAG.done : TAG.closed;
-    const isDirect = tables.Cfg_DirectBuyGift_Data[GoodsId];
-    return isDirect && (paid.has(GoodsId) || !directGifts(player).includes(GoodsId)) ? TAG.closed : TAG.done;
+    const isOffered = home ? isRunning(player, home) : directGifts(player).includes(GoodsId);
+    const isOnSale = title
+      ? titleState(player, GoodsId) === TitleState.onSale
+      : isOffered && !till(player).paid.has(GoodsId);
+    return isOnSale ? refusalOfUseless(player, contentsOf(GoodsId)) : TAG.closed;
   },
   onCharged(player, _yuan, goods) {
     const id = goods?.GoodsId ?? 0;

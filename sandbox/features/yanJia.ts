@@ -56,7 +56,7 @@ const stepOf = ({ IId }: Held, level: number) => tables.Cfg_YanJiaSuit_Lev_Data[
 const piecesOf = (player: Player) =>
   itemsOf(player).filter(({ IId }) => tables.Cfg_Item_Data[IId]?.ObjType === FuncType.YanJa) as Piece[];
 const piecesIn = (player: Player, type: number) => piecesOf(player).filter(({ IId }) => suitOf(IId)?.Typ === type);
-const coreOf = (player: Player, id: number) => state(player).cores.find(({ Id }) => Id === id);
+export const coreOf = (player: Player, id: number) => state(player).cores.find(({ Id }) => Id === id);
 const soulRow = (id: number, level: number) =>
   tables.Cfg_YanJia_SoldierSoul_Data.find(({ Id, Lev }) => Id === id && Lev === level);
 

@@ -1,8 +1,7 @@
 /** Plants one fault for each law, to show that the law finds it, and lets pass the same done well. */
 import { afterEach, expect, test, vi } from 'vitest';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { ItemType } from '#s/m/bag/itemKinds';
-import { OwnedFairies } from '#s/m/fairy/OwnedFairies';
+import { LAMP_ITEM } from '#s/m/gem/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { openLine } from '#sandbox/core/line.fixture';
 import { type Feature, feature, type Player, slice } from '#sandbox/feature';
@@ -15,6 +14,7 @@ import {
   postMail,
   removeItems,
   rowsOf,
+  setAttrs,
   startFight,
   tables,
   timetable,
@@ -109,8 +109,6 @@ const starred = (count: number) =>
     .filter(({ ObjType, Star, Quality }) => ObjType === FuncType.RoleEquip && Star && Quality === TOP_QUALITY)
     .slice(0, count)
     .map(({ Id }) => ({ IId: Id, N: 1 }));
-/** The last fairy's, who is not there: only the client is made to think so. */
-const token = () => rowsOf(tables.Cfg_Item_Data).findLast(({ Type }) => Type === ItemType.Fairy)!;
 
 test.each<[string, () => string[], RegExp]>([
   [
@@ -129,11 +127,12 @@ test.each<[string, () => string[], RegExp]>([
     /^law closing: buyTry is sold in phase "closed", when fight is refused/,
   ],
   [
-    'useless: a token for whom the role has',
-    () => {
-      vi.spyOn(OwnedFairies.I, 'hadAct').mockReturnValue(true);
-      return findingsOf({ draw: (player) => grant(player, { IId: token().Id, N: 1 }) });
-    },
+    'useless: a second lamp',
+    () =>
+      findingsOf({
+        light: (player) => setAttrs(player, { AladdinLampOpen: 1 }),
+        draw: (player) => grant(player, { IId: LAMP_ITEM, N: 1 }),
+      }),
     /^law useless: draw brings/,
   ],
   [

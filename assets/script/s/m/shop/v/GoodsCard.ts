@@ -8,7 +8,7 @@ import { showDarkRainBow } from '#m/uts/rainbow';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { isOutgrownByMe } from '#s/m/bag/ownOutgrown';
+import { purchasesLeft } from '#s/m/bag/ownUses';
 
 export interface ShownGoods {
   item: ItemCount;
@@ -35,7 +35,7 @@ export class GoodsCard extends CmpBse {
   private goods?: ShownGoods;
 
   private get isUseless(): boolean {
-    return !!this.goods && isOutgrownByMe(this.goods.item.id);
+    return !!this.goods && purchasesLeft([this.goods.item]) === 0;
   }
 
   show(goods: ShownGoods): void {
@@ -56,7 +56,7 @@ export class GoodsCard extends CmpBse {
 
   /** What can do nothing for the player is refused before its price is asked. */
   tapped(): void {
-    if (this.isUseless) MsgToast.ShowWithColor('已拥有且无法再提升，无需购买');
+    if (this.isUseless) MsgToast.ShowWithColor('已拥有或已够用，再多也用不上');
     else this.goods?.onTap();
   }
 }

@@ -6,6 +6,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
 import { WinMi } from '#m/ui/WinMi';
 import type { BgItem } from '#s/com/item/BgItem';
+import { purchasesLeft } from '#s/m/bag/ownUses';
 import { type OnBought, ShopM } from '#s/m/shop/ShopM';
 import type { ShopMallGoodsData } from '#s/m/shop/ShopMallGoodsData';
 import { ShopN } from '#s/m/shop/ShopN';
@@ -32,13 +33,19 @@ export abstract class CountedBuy extends WinMi {
     return Number(this.BuyNum.string) || 1;
   }
 
-  /** The wanted count, cut down to the limit and the purse. The player is told why. */
+  /** The wanted count, cut down to the limit, the purse and what is of use. The player is told why. */
   getMaxBuyNum(wanted = 1): number {
-    const { left, GoldType } = this.itemData;
+    const { left, GoldType, ItemID, BuyNum } = this.itemData;
     const affordable = ShopM.I.affordable(GoldType, this.unitPrice);
-    const allowed = Math.min(wanted, left, affordable);
+    const useful = purchasesLeft([{ id: ItemID, num: BuyNum }]);
+    const allowed = Math.min(wanted, left, affordable, useful);
     if (allowed < wanted) {
-      MsgToast.ShowWithColor(affordable < Math.min(wanted, left) ? `${this.currencyWord}不足` : '已达到购买上限');
+      const reasons = new Map([
+        [affordable, `${this.currencyWord}不足`],
+        [useful, '再多就用不上了'],
+        [left, '已达到购买上限'],
+      ]);
+      MsgToast.ShowWithColor(reasons.get(allowed) ?? '');
     }
     return Math.max(1, allowed);
   }

@@ -9,19 +9,25 @@ import { ShopTab } from '#s/m/shop/ids';
 import { ShopN } from '#s/m/shop/ShopN';
 import { ownedCircles } from '#sandbox/growth/circles';
 import { ownedSkins } from '#sandbox/growth/ownedSkins';
-import { attrs, countOf, grant, rowsOf, tables } from '#sandbox/services';
+import { attrs, countOf, grant, itemsOf, removeItems, rowsOf, tables } from '#sandbox/services';
 import { Cfg_PetA, FRAGMENTS } from '#table/fairy';
 import { KID_ITEM, KID_SKINS, LOCKS_A_CONTRACT } from '#table/fayBoy';
 import { goodsId, MALL } from '#table/shelves';
 import { Cfg_SkinTitle } from '#table/title';
+import type { HeadlessGame } from '#tests/headless/HeadlessGame';
 import { playHeadless } from '#tests/support/headless';
-import { isOutgrownByMe } from './ownOutgrown';
+import { ItemType } from './itemKinds';
+import { usesLeft as usesLeftForMe } from './ownUses';
+import { type Owner, usesLeft } from './uses';
 
 /** A veteran owns all fairies but the last two. */
 const [owned] = Cfg_PetA.slice(1);
 const [missing] = Cfg_PetA.slice(-1);
 const [title, lowerTitle] = Cfg_SkinTitle.filter(({ UnlockItem }) => UnlockItem);
 const [circle, lowerCircle] = rowsOf(tables.Cfg_FaZheng_Data);
+
+/** A ride that the veteran has not. */
+const LOOK = 3001;
 
 /** By the item that is sold: whether it can still do something. */
 const SOLD = {
@@ -35,6 +41,16 @@ const SOLD = {
   'a circle at its top': [circle.ItemId, false],
   'a circle one below': [lowerCircle.ItemId, true],
 } as const;
+
+/** The veteran's bag is full of tokens. */
+async function throwAway(game: HeadlessGame, ...ids: number[]): Promise<void> {
+  const { player } = game;
+  removeItems(
+    player,
+    itemsOf(player).filter(({ IId }) => ids.includes(IId)),
+  );
+  await game.rest();
+}
 
 test('what can do nothing more for the player is refused before its price is asked, by the server too', async () => {
   const game = await playHeadless(
@@ -52,9 +68,10 @@ test('what can do nothing more for the player is refused before its price is ask
     },
   );
   const { player } = game;
+  await throwAway(game, ...Object.values(SOLD).map(([item]) => item));
   const found: [string, boolean, boolean][] = [];
   for (const [what, [item]] of Object.entries(SOLD)) {
-    const isOfUse = !isOutgrownByMe(item);
+    const isOfUse = usesLeftForMe(item) > 0;
     const before = attrs(player).Coin3;
     ShopN.I.cBuy(goodsId(MALL.looks, item));
     await game.pass(0.5);
@@ -64,8 +81,45 @@ test('what can do nothing more for the player is refused before its price is ask
 
   Views.ShopP.Show(ShopTab.jade, MALL.looks, owned.UnlockItem);
   await game.tap(`goods${owned.UnlockItem}`);
-  await game.see({ text: '已拥有且无法再提升，无需购买' });
+  await game.see({ text: '已拥有或已够用，再多也用不上' });
   expect(game.shows('BuyG')).toBe(false);
+});
+
+test('no more are sold than the player can use, what lies in the bag included', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const { player } = game;
+  const { UnlockItem: token } = tables.Cfg_Skin_Data[LOOK]!;
+  await throwAway(game, token);
+  const top = usesLeftForMe(token);
+  grant(player, { IId: token, N: top - 3 });
+  await game.rest();
+  Views.BuyG.Show({ GoodsId: goodsId(MALL.looks, token) });
+  await game.tap('Plus10');
+  await game.see({ text: '再多就用不上了' });
+  const before = attrs(player).Coin3;
+  ShopN.I.cBuy(goodsId(MALL.looks, token), 4);
+  await game.see({ text: '已拥有或已够用，再多也用不上' });
+  expect(attrs(player).Coin3).toBe(before);
+  await game.tap('BtnBuy');
+  expect([countOf(player, token), usesLeftForMe(token)]).toEqual([top, 0]);
+});
+
+/** Their text says what a step of something needs, and steps have prices of their own. */
+const IS_MATERIAL = /时所需|^用于|点亮/;
+/** It may run on for as long as one likes. */
+const IS_PROLONGED = /持续\d+天/;
+
+test('whatever says that it unlocks something is of no use to who has everything', () => {
+  const everything = new Proxy({}, { get: (_, kind) => () => (kind === 'held' ? 0 : Infinity) }) as Owner;
+  const unlocking = rowsOf(tables.Cfg_Item_Data).filter(
+    ({ Type, Description }) =>
+      /激活|解锁|获得后立即生效/.test(Description) &&
+      !IS_MATERIAL.test(Description) &&
+      !IS_PROLONGED.test(Description) &&
+      Type !== ItemType.Equipment,
+  );
+  expect(unlocking.length).toBeGreaterThan(250);
+  expect(unlocking.filter(({ Id }) => usesLeft(tables, Id, everything) > 0).map(({ Name }) => Name)).toEqual([]);
 });
 
 test('a second token comes as what its partner grows by, also when it was there first', async () => {

@@ -1,0 +1,73 @@
+import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
+import type { ItemCount } from '#m/uts/itemTexts';
+import { getB, getR } from '#m/uts/packedNumbers';
+import { CEquipM } from '#s/com/equip/CEquipM';
+import { EquipFuncId } from '#s/com/equip/kinds';
+import { CirclM } from '#s/m/circle/CirclM';
+import { OwnedFairies } from '#s/m/fairy/OwnedFairies';
+import { FayBoyM } from '#s/m/fayBoy/FayBoyM';
+import { Treasure } from '#s/m/gem/ids';
+import { FuncType } from '#s/m/grade/FuncType';
+import { HdBoM } from '#s/m/hdBook/HdBoM';
+import { HeroM } from '#s/m/hero/HeroM';
+import { gAllStar } from '#s/m/hero/rules';
+import { MarryM } from '#s/m/marry/MarryM';
+import { PetM } from '#s/m/pet/PetM';
+import { QMDJM } from '#s/m/qmdj/QMDJM';
+import { RahiM } from '#s/m/rahi/RahiM';
+import { BeastM } from '#s/m/role/beast/BeastM';
+import { SwordM } from '#s/m/swordH/SwordM';
+import { BagM } from './BagM';
+import { isWorn } from './BagStore';
+import * as uses from './uses';
+
+const skinStar = (id: number) => RoleM.I.gSkin(id)?.L ?? 0;
+
+const own: uses.Owner = {
+  held: (itemId) => BagM.I.getNumByIId(itemId),
+  beast: (id) => Number(BeastM.I.gInfo(id)?.IsUnlock ?? 0),
+  card: (id) => HdBoM.I.gtBookLv(id),
+  circle: (id) => CirclM.I.getFzLvById(id),
+  core: (id) => CEquipM.I.gEquip(EquipFuncId.YJXT)?.CoreList.find(({ Id }) => Id === id)?.Star ?? 0,
+  fairy: (id) => Number(OwnedFairies.I.hadAct(id)),
+  fairyStar: (id) => OwnedFairies.I.records.find(({ Id, M }) => Id === id && !M)?.S ?? 0,
+  formation(id) {
+    const formation = QMDJM.I.qmdjData?.PlayerZhenFa.find(({ Id }) => Id === id);
+    return formation?.Active ? formation.Star + 1 : 0;
+  },
+  hero(id) {
+    const hero = HeroM.I.gHero(id);
+    return hero ? gAllStar(hero.Quality, hero.Star) : 0;
+  },
+  kid: (id) => Number(Boolean(FayBoyM.I.owned(id))),
+  pet: (speciesId) => PetM.I.ptByid(speciesId).length,
+  platePart: (itemId) => Number(RahiM.I.isPartWorn(itemId)),
+  rebirth: () => uses.placeOf(getR(RoleM.I.d.Level), getB(RoleM.I.d.Level)),
+  skin: skinStar,
+  starChange(skinId) {
+    const { Grade = 0, Level = 0 } = RoleM.I.gUserSkinExtD(skinId, FuncType.Warrior) ?? {};
+    return uses.placeOf(Grade, Level);
+  },
+  swordFormation: (id) => Number(SwordM.I.jz.getJZActiveById(id)),
+  title: skinStar,
+  totem: (id) => Number(RoleM.I.gTotemInfos.some(({ TotemId }) => TotemId === id)),
+  treasure(id) {
+    const { AladdinLampOpen, ZhaoCaiPiXiuOpen, ZhanLiHuFuOpen } = RoleM.I.d;
+    const owned: Partial<Record<number, number>> = {
+      [Treasure.lamp]: AladdinLampOpen,
+      [Treasure.pixiu]: ZhaoCaiPiXiuOpen,
+      [Treasure.amulet]: ZhanLiHuFuOpen,
+    };
+    return owned[id] ?? 0;
+  },
+  weddingToken: (id) => MarryM.I.tokenOf(id)?.Gear ?? 0,
+  worn: (itemId) => BagM.I.Items2[itemId]?.filter(isWorn).length ?? 0,
+};
+
+/** How many more of the item the player could use than he has. */
+export const usesLeft = (itemId: number) => uses.usesLeft(Config.I, itemId, own);
+/** How often he can buy goods before all that they hold is of no use. */
+export const purchasesLeft = (goods: readonly ItemCount[]) => uses.purchasesLeft(Config.I, goods, own);
+/** Of what the item unlocks, how much he owns. */
+export const ownedOf = (itemId: number) => uses.ownedOf(Config.I, itemId, own);

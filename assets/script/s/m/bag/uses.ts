@@ -1,0 +1,262 @@
+/** What each item unlocks or raises, and up to where. Client and server know from it how many of one a player can still use. */
+import type { Config } from '#m/cfg/Config';
+import { rowsOf } from '#m/cfg/table';
+import { type ItemCount, numbersOf, String2Item } from '#m/uts/itemTexts';
+import { gAllStar, type HeroTables } from '#s/m/hero/rules';
+import { PortraitSkin } from '#s/m/set/PortraitSkin';
+import { SkinFn } from '#s/m/skin/ids';
+import { SKINTYPE } from '#s/m/skin/kinds';
+import { ItemType } from './itemKinds';
+
+type Tables = HeroTables &
+  Pick<
+    Config,
+    | 'Cfg_BaoWu_Data'
+    | 'Cfg_Beast'
+    | 'Cfg_Config_Data'
+    | 'Cfg_Drop_Data'
+    | 'Cfg_FaZheng_Data'
+    | 'Cfg_GoldChange_Warrior'
+    | 'Cfg_King_Suit_Data'
+    | 'Cfg_LimitCondition_Data'
+    | 'Cfg_MP_Part'
+    | 'Cfg_Partner_Data'
+    | 'Cfg_PetAStar_Data'
+    | 'Cfg_PetA_Data'
+    | 'Cfg_Pet_Totem'
+    | 'Cfg_PhotoBook'
+    | 'Cfg_PhotoBookUp'
+    | 'Cfg_QMDJ_ZhenFaStarUp_Data'
+    | 'Cfg_QMDJ_ZhenFa_Data'
+    | 'Cfg_SkinTitle'
+    | 'Cfg_Skin_Data'
+    | 'Cfg_SwordZhen_Data'
+    | 'Cfg_WeddingTokenGear_Data'
+    | 'Cfg_WeddingToken_Data'
+    | 'Cfg_YanJiaCore_Data'
+    | 'Cfg_YanJiaCore_Star_Data'
+    | '_Cfg_Reborn'
+    | '_Cfg_SkinSuitId'
+  >;
+
+/** A step takes so many of the item, and brings the thing to `at`. */
+interface Step {
+  at: number;
+  count: number;
+}
+
+/** Something that takes the item. */
+interface Use {
+  item: number;
+  id: number;
+  steps: readonly Step[];
+}
+
+const ONCE: readonly Step[] = [{ at: 1, count: 1 }];
+/** Any number of them can be owned. */
+const ENDLESS: readonly Step[] = [{ at: Infinity, count: Infinity }];
+const ROLE_KINDS: number[] = [SkinFn.fashion, SkinFn.outfit];
+/** The `ConditionFunc` of a condition that is met by handing items over. */
+const HANDED_OVER = 27;
+
+const oneEach = (top: number): Step[] => Array.from({ length: top }, (_, at) => ({ at: at + 1, count: 1 }));
+/** Where a role stands on the road of rebirths, and a skin on that of its extension. */
+export const placeOf = (tier: number, step: number) => 100 * tier + step;
+
+/** The star at which a skin stops, whatever its extension allows. */
+export function topStarOf(
+  { Cfg_Config_Data }: Pick<Tables, 'Cfg_Config_Data'>,
+  { Type, IsSuit }: { Type: number; IsSuit: number },
+): number {
+  if (Type in PortraitSkin) return Number(Cfg_Config_Data.SkinLevel_HeadFram) || 0;
+  const isOfRole = ROLE_KINDS.includes(Type) || IsSuit > 0;
+  return Number(isOfRole ? Cfg_Config_Data.SkinLevel_Role : Cfg_Config_Data.SkinLevel_Grade) || 0;
+}
+
+function unlockedByCondition(tables: Tables, id: number, conditionId: number): Use[] {
+  const { ConditionFunc, Param1 = 0, Param2 = 0 } = tables.Cfg_LimitCondition_Data[conditionId] ?? {};
+  return ConditionFunc === HANDED_OVER ? [{ item: Param1, id, steps: [{ at: 1, count: Param2 }] }] : [];
+}
+
+/** By the kind of thing. Something new that an item unlocks or raises needs a line here, and one for each `Owner`. */
+const USES = {
+  fairy: (tables: Tables) => tables.Cfg_PetA_Data.map((row) => ({ item: row.UnlockItem, id: row.PetAId, steps: ONCE })),
+  /** Her fragments also unlock her. */
+  fairyStar: (tables: Tables) =>
+    tables.Cfg_PetA_Data.map((row) => ({
+      item: row.StarUpItem,
+      id: row.PetAId,
+      steps: [
+        { at: 1, count: String2Item(row.UnlockItemTatter).num },
+        ...(tables.Cfg_PetAStar_Data[row.PetAId] ?? []).map(({ Star, NeedNum }) => ({ at: Star, count: NeedNum })),
+      ],
+    })),
+  kid: (tables: Tables) =>
+    rowsOf(tables.Cfg_Partner_Data).map((row) => ({ item: row.UnlockItem, id: row.Id, steps: ONCE })),
+  title: (tables: Tables) =>
+    rowsOf(tables.Cfg_SkinTitle).map((row) => ({
+      item: row.UnlockItem,
+      id: row.Id,
+      steps: row.CanLevelUp ? oneEach(Number(tables.Cfg_Config_Data.SkinLevel_Title)) : ONCE,
+    })),
+  skin(tables: Tables) {
+    const isInWhole = (skinId: number) => tables._Cfg_SkinSuitId[skinId]?.Type === SKINTYPE.HD;
+    const isFirst = (skinId: number) => numbersOf(tables._Cfg_SkinSuitId[skinId]?.SkinRequire)[0] === skinId;
+    return rowsOf(tables.Cfg_Skin_Data).flatMap((row) => {
+      if (!isInWhole(row.Id)) return { item: row.UnlockItem, id: row.Id, steps: oneEach(topStarOf(tables, row)) };
+      // One item unlocks all parts, and they have no stars.
+      return isFirst(row.Id) ? { item: row.UnlockItem, id: row.Id, steps: ONCE } : [];
+    });
+  },
+  /** Some nodes of a war god's star change take his own token. */
+  starChange: (tables: Tables) =>
+    rowsOf(tables.Cfg_GoldChange_Warrior).flatMap((grades) => {
+      const nodes = rowsOf(grades).flat();
+      const id = nodes[0]?.SkinId ?? 0;
+      const steps = nodes.map(({ GCGrade, GCLevel, CostSkin }) => ({ at: placeOf(GCGrade, GCLevel), count: CostSkin }));
+      return { item: tables.Cfg_Skin_Data[id]?.UnlockItem ?? 0, id, steps };
+    }),
+  circle: (tables: Tables) =>
+    rowsOf(tables.Cfg_FaZheng_Data).map((row) => ({
+      item: row.ItemId,
+      id: row.Id,
+      steps: numbersOf(row.Costs).map((count, at) => ({ at: at + 1, count })),
+    })),
+  card: (tables: Tables) =>
+    rowsOf(tables.Cfg_PhotoBook).map((row) => ({
+      item: row.UnlockItem,
+      id: row.Id,
+      steps: rowsOf(tables.Cfg_PhotoBookUp[row.Class]?.[row.Quality]).map(({ Star, NeedNum }) => ({
+        at: Star,
+        count: Star === 1 ? 1 : NeedNum,
+      })),
+    })),
+  hero: (tables: Tables) =>
+    rowsOf(tables.Cfg_Hero).map((row) => {
+      const first = gAllStar(row.Quality, 1);
+      const stars = rowsOf(tables.Cfg_HeroStar).map(({ Quality, Star, NeedNum }) => ({
+        at: gAllStar(Quality, Star),
+        count: NeedNum,
+      }));
+      return {
+        item: row.UnLockItem,
+        id: row.Id,
+        steps: [{ at: first, count: 1 }, ...stars.filter(({ at }) => at > first)],
+      };
+    }),
+  core: (tables: Tables) =>
+    rowsOf(tables.Cfg_YanJiaCore_Data).map((row) => ({
+      item: row.UnLockItem,
+      id: row.Id,
+      steps: rowsOf(tables.Cfg_YanJiaCore_Star_Data)
+        .filter(({ Id }) => Id === row.Id)
+        .map(({ Star, CostItem }) => ({ at: Star, count: Star === 1 ? 1 : String2Item(CostItem).num })),
+    })),
+  /** Its first star is the second step. */
+  formation: (tables: Tables) =>
+    rowsOf(tables.Cfg_QMDJ_ZhenFa_Data).map((row) => {
+      const { id: item, num: count } = String2Item(row.NeedItem);
+      const stars = rowsOf(tables.Cfg_QMDJ_ZhenFaStarUp_Data).map(({ Star, StarUpItemNum }) => ({
+        at: Star + 1,
+        count: StarUpItemNum,
+      }));
+      return { item, id: row.Id, steps: [{ at: 1, count }, ...stars] };
+    }),
+  weddingToken: (tables: Tables) =>
+    tables.Cfg_WeddingToken_Data.map((row) => ({
+      item: row.UnlockItem,
+      id: row.Id,
+      steps: oneEach(tables.Cfg_WeddingTokenGear_Data[row.Id]?.length ?? 0),
+    })),
+  /** What is worn or inlaid, by its item. */
+  worn: (tables: Tables) => [
+    ...rowsOf(tables.Cfg_King_Suit_Data).flatMap(({ Jades }) =>
+      numbersOf(Jades).map((item) => ({ item, id: item, steps: ONCE })),
+    ),
+    ...itemsOfTypes(tables, ItemType.Emblem).map(({ Id }) => ({ item: Id, id: Id, steps: ENDLESS })),
+  ],
+  swordFormation: (tables: Tables) =>
+    rowsOf(tables.Cfg_SwordZhen_Data).flatMap(({ Id, ActCond }) => unlockedByCondition(tables, Id, ActCond)),
+  totem: (tables: Tables) =>
+    tables.Cfg_Pet_Totem.flatMap(({ TotemId, UnlockId }) => unlockedByCondition(tables, TotemId, UnlockId)),
+  treasure: (tables: Tables) =>
+    rowsOf(tables.Cfg_BaoWu_Data).map((row) => ({ item: row.NeedItemId, id: row.Id, steps: ONCE })),
+  /** A part of a name plate, by its item. */
+  platePart: (tables: Tables) =>
+    rowsOf(tables.Cfg_MP_Part).flatMap((parts) =>
+      rowsOf(parts).map(({ ItemId }) => ({ item: ItemId, id: ItemId, steps: ONCE })),
+    ),
+  beast: (tables: Tables) =>
+    rowsOf(tables.Cfg_Beast).map((row) => ({ item: Number(row.UnlockItem), id: row.Id, steps: ONCE })),
+  pet: (tables: Tables) =>
+    itemsOfTypes(tables, ItemType.Pet, ItemType.PetEgg).flatMap(({ Id, DetailId }) =>
+      DetailId ? { item: Id, id: DetailId, steps: ENDLESS } : [],
+    ),
+  /** The pills of a stage lead to the next. */
+  rebirth: (tables: Tables) => {
+    const stages = rowsOf(tables._Cfg_Reborn).flatMap((rows) => rowsOf(rows));
+    return stages.slice(1).map(({ Reborn, Break }, at) => ({
+      item: stages[at].NeedItemId,
+      id: 0,
+      steps: [{ at: placeOf(Reborn, Break), count: stages[at].NeedItemCount }],
+    }));
+  },
+} satisfies Record<string, (tables: Tables) => readonly Use[]>;
+
+type Kind = keyof typeof USES;
+
+/** What a player has: of each kind, how far a thing has come, 0 while he does not own it. */
+export type Owner = Record<Kind, (id: number) => number> & {
+  /** How many of an item lie in the bag. */
+  held(itemId: number): number;
+};
+
+const itemsOfTypes = (tables: Tables, ...types: number[]) =>
+  rowsOf(tables.Cfg_Item_Data).filter(({ Type }) => types.includes(Type));
+
+type Known = Map<number, (Use & { kind: Kind })[]>;
+const known = new WeakMap<Tables, Known>();
+
+function usesOf(tables: Tables, itemId: number) {
+  let byItem = known.get(tables);
+  if (!byItem) {
+    byItem = new Map();
+    for (const kind of Object.keys(USES) as Kind[])
+      for (const use of USES[kind](tables)) byItem.set(use.item, [...(byItem.get(use.item) ?? []), { ...use, kind }]);
+    known.set(tables, byItem);
+  }
+  return byItem.get(itemId) ?? [];
+}
+
+/** How many of the item the player's things still take; Infinity for one that unlocks and raises nothing. */
+export function usesAhead(tables: Tables, itemId: number, owner: Owner): number {
+  const uses = usesOf(tables, itemId);
+  if (uses.length > 0) {
+    const steps = uses.flatMap(({ kind, id, steps }) => steps.filter(({ at }) => at > owner[kind](id)));
+    return steps.reduce((sum, { count }) => sum + count, 0);
+  }
+  const { UseDropId = 0, Type = 0 } = tables.Cfg_Item_Data[itemId] ?? {};
+  const contents = (UseDropId && tables.Cfg_Drop_Data[UseDropId]) || [];
+  if (contents.length === 0) return Infinity;
+  const openings = contents.map(({ DropItemId: id, DropNum: num }) => purchasesLeft(tables, [{ id, num }], owner));
+  return Type === ItemType.Choice ? openings.reduce((sum, count) => sum + count, 0) : Math.max(...openings);
+}
+
+/** How many more of an item the player could use than he has. */
+export function usesLeft(tables: Tables, itemId: number, owner: Owner): number {
+  return Math.max(0, usesAhead(tables, itemId, owner) - owner.held(itemId));
+}
+
+/** How often goods can be bought before all that they hold is of no use. */
+export function purchasesLeft(tables: Tables, goods: readonly ItemCount[], owner: Owner): number {
+  return Math.max(...goods.map(({ id, num }) => Math.ceil(usesLeft(tables, id, owner) / num)));
+}
+
+/** Of what the item unlocks, how much the player owns: one, or a number of pets. */
+export function ownedOf(tables: Tables, itemId: number, owner: Owner): number {
+  const counts = usesOf(tables, itemId).map(({ kind, id, steps }) => {
+    const reached = owner[kind](id);
+    return steps === ENDLESS ? reached : Math.min(1, reached);
+  });
+  return Math.max(0, ...counts);
+}
