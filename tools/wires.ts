@@ -1,6 +1,8 @@
 /** `npm run wires`: checks how the features are joined. With `--list` it also prints the circles. */
+import { join } from 'node:path';
 import { tables } from '#m/cfg/tables/index';
 import { buildTables } from './build/tables';
+import { listFiles, ROOT } from './lib/files';
 import { readSchema } from './schema/readSchema';
 import { checkCircles, readSources } from './wires/circles';
 import { checkClaims } from './wires/claims';
@@ -13,6 +15,7 @@ import { checkKnown, checkObtainable, type GoodsRows, NOT_FROM_TABLES } from './
 import { ONE_END } from './wires/oneEnd';
 import { checkPurchases, type ShopRows } from './wires/purchases';
 import { BLANK, checkSettings } from './wires/settings';
+import { checkSounds, type SoundRows, SPARE } from './wires/sounds';
 import { parseAhead } from './wires/syntax';
 import { checkTraps, type TrapRows } from './wires/traps';
 
@@ -27,6 +30,7 @@ const oneSided = new Map([
 const { value: texts } = await buildTables();
 const rows = Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, JSON.parse(text)]));
 const rowCounts = Object.fromEntries(Object.entries(rows).map(([name, list]) => [name, list.length]));
+const clips = listFiles(join(ROOT, 'assets/res/a'), /\.mp3$/).map((path) => `a/${path.slice(0, -'.mp3'.length)}`);
 const problems = [
   ...schema.problems,
   ...(await checkIds()),
@@ -40,6 +44,7 @@ const problems = [
   ...checkPurchases(rows as ShopRows),
   ...checkKnown(rows as GoodsRows),
   ...checkObtainable(rows as GoodsRows, NOT_FROM_TABLES),
+  ...checkSounds(sources, rows as SoundRows, clips, SPARE),
   ...checkUnused(readGameCode(sources), readForOthers()),
 ];
 

@@ -19,7 +19,8 @@ export const MAZE = 201;
 /** Any kind but the default one makes an instance; no feature claims this one. */
 const PLAIN_INSTANCE = 1;
 
-const PLACES = {
+/** What the maps are drawn of. */
+export const GROUNDS = {
   valley: { ResId: 1001, file: valley },
   town: { ResId: 1002, file: town },
   forest: { ResId: 1003, file: forest },
@@ -35,7 +36,7 @@ const PLACES = {
 };
 
 /** In place of the files' own starts, where the role would stand behind the lobby's buttons or a lamp. */
-const STARTS: Partial<Record<keyof typeof PLACES, number[]>> = {
+const STARTS: Partial<Record<keyof typeof GROUNDS, number[]>> = {
   valley: [22, 68],
   forest: [102, 72],
   cloud: [28, 72],
@@ -43,11 +44,11 @@ const STARTS: Partial<Record<keyof typeof PLACES, number[]>> = {
 };
 
 /** By `ResId`. */
-export const MAP_FILES = new Map(Object.values(PLACES).map(({ ResId, file }) => [ResId, file]));
+export const MAP_FILES = new Map(Object.values(GROUNDS).map(({ ResId, file }) => [ResId, file]));
 
 /** What a row of a map takes from the place that it shows. */
-export function ground(MapId: number, Name: string, place: keyof typeof PLACES) {
-  const { ResId, file } = PLACES[place];
+export function ground(MapId: number, Name: string, place: keyof typeof GROUNDS) {
+  const { ResId, file } = GROUNDS[place];
   const [Relive_X, Relive_Y] = STARTS[place] ?? file.start;
   return { MapId, Name, ResId, BossMap: place, Relive_X, Relive_Y };
 }
@@ -81,7 +82,7 @@ const STAGE_MAPS = [
 
 export const STAGE_MAP_IDS = STAGE_MAPS.map(({ MapId }) => MapId);
 
-function bare(id: number, name: string, place: keyof typeof PLACES) {
+function bare(id: number, name: string, place: keyof typeof GROUNDS) {
   return {
     ...ground(id, name, place),
     MapType: MapSceneType.FB,

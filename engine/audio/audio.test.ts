@@ -6,6 +6,7 @@ function openPlayer() {
   const started: Partial<AudioBufferSourceNode>[] = [];
   const context = {
     state: 'running',
+    currentTime: 100,
     decodeAudioData: vi.fn(async () => ({})),
     createGain: () => ({ gain: { setTargetAtTime() {} }, connect() {}, disconnect() {} }),
     createBufferSource() {
@@ -43,6 +44,18 @@ test('a sound that is stopped while it is decoded never starts, and only a sound
   expect(started).toHaveLength(2);
   expect(finished.mock.calls).toEqual([[ids[2]]]);
   expect(context.decodeAudioData).toHaveBeenCalledOnce();
+});
+
+test('music begins where it is told to, and knows its place in the loop', async () => {
+  const { player, context } = openPlayer();
+  player.unlock();
+  player.playMusic(clip, true, 20);
+  expect(player.musicTime).toBe(20);
+  await decoded();
+  context.currentTime += 10;
+  expect(player.musicTime).toBe(30);
+  context.currentTime += 2;
+  expect(player.musicTime).toBeCloseTo(1.05);
 });
 
 test('a hidden page saves up no effects', async () => {

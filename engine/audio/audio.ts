@@ -3,6 +3,8 @@ import type { AudioClip } from './AudioClip';
 const NO_SOUND = -1;
 /** Seconds over which a volume changes or a sound ends; a step would be heard as a click. */
 const FADE = 0.03;
+/** Seconds over which music comes in that begins in its middle. */
+const COMES_IN = 0.4;
 /** Browsers disagree on which of these counts as the player's consent to sound. */
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
@@ -11,6 +13,9 @@ interface Voice {
   clip: AudioClip;
   loop: boolean;
   volume: number;
+  /** Where in the clip it begins, in seconds, and when it did on the context's clock. */
+  from: number;
+  startedAt?: number;
   onFinish?: () => void;
   source?: AudioBufferSourceNode;
   gain?: GainNode;
@@ -69,10 +74,19 @@ export class AudioPlayer {
     if (this.context.state !== 'running') this.context.resume().catch(warn);
   }
 
+  /** The second of its clip that the music has reached. */
+  get musicTime(): number {
+    const { music } = this;
+    if (!music) return 0;
+    const time = music.from + (music.startedAt === undefined ? 0 : this.context!.currentTime - music.startedAt);
+    const [start, end] = music.clip.meta.loop ?? [0, music.source?.buffer?.duration ?? Number.POSITIVE_INFINITY];
+    return music.loop && time > end ? start + ((time - start) % (end - start)) : time;
+  }
+
   /** Replaces the music. A loop repeats the clip's loop stretch without a gap. */
-  playMusic(clip: AudioClip, loop: boolean): number {
+  playMusic(clip: AudioClip, loop: boolean, from = 0): number {
     this.stopMusic();
-    this.music = this.addVoice(clip, loop, this.loudness);
+    this.music = this.addVoice(clip, loop, this.loudness, from);
     if (this.context) void this.start(this.music);
     return this.music.id;
   }
@@ -113,8 +127,8 @@ export class AudioPlayer {
     this.effectBuffers = new WeakMap();
   }
 
-  private addVoice(clip: AudioClip, loop: boolean, volume: number): Voice {
-    const voice = { id: this.nextId++, clip, loop, volume };
+  private addVoice(clip: AudioClip, loop: boolean, volume: number, from = 0): Voice {
+    const voice = { id: this.nextId++, clip, loop, volume, from };
     this.voices.set(voice.id, voice);
     return voice;
   }
@@ -132,7 +146,8 @@ export class AudioPlayer {
     if (!buffer || (voice !== this.music && context.state !== 'running')) return this.forget(voice);
 
     const gain = context.createGain();
-    gain.gain.value = voice.volume;
+    gain.gain.value = voice.from > 0 ? 0 : voice.volume;
+    if (voice.from > 0) gain.gain.setTargetAtTime(voice.volume, context.currentTime, COMES_IN / 3);
     gain.connect(context.destination);
     const source = context.createBufferSource();
     source.buffer = buffer;
@@ -145,7 +160,8 @@ export class AudioPlayer {
       this.forget(voice);
       voice.onFinish?.();
     };
-    source.start();
+    source.start(0, voice.from);
+    voice.startedAt = context.currentTime;
     voice.source = source;
     voice.gain = gain;
   }

@@ -16,6 +16,7 @@ import { Arrivals } from './Arrivals';
 import { watchDrawing } from './Drawing';
 import { openPage } from './openPage';
 import { gameParts, type Parts } from './parts';
+import { watchSounds } from './Sounds';
 import { Swaps } from './Swaps';
 import { Web } from './Web';
 
@@ -90,6 +91,7 @@ export class HeadlessGame extends Sight {
       warn: (...values: unknown[]) => this.warnings.push(format(...values)),
     });
     watchDrawing(this.swaps, (finding) => this.errors.push(finding));
+    watchSounds(this.swaps, (finding) => this.errors.push(finding));
   }
 
   /** A new sandbox with one player, who has not asked for the page yet. One game at a time; `close` ends it. */

@@ -159,7 +159,7 @@ export class ClientBattle implements Singleton {
       allies: this.meArr,
       enemies: slots.flatMap((slot) => this.enemyArr[slot] ?? []),
       ownSkills: skillsOf(this.userSkillID),
-      monsterEffects: skillsOf(this.monsterSkillID).map(({ AnimId }) => AnimId),
+      monsterSkills: skillsOf(this.monsterSkillID),
       hitKinds: this.attackType,
       pace: this.pace,
     };

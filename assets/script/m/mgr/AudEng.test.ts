@@ -63,13 +63,27 @@ test('music asked for at volume 0 starts when the player turns it up, and no res
   expect(AudEng.I.curBgIndex).not.toBe(13);
 });
 
+test("after a fight's music the map's goes on where it was left", async () => {
+  const time = vi.spyOn(audio, 'musicTime', 'get').mockReturnValue(31);
+  for (const [index, at] of [[13], [7, 31], [13, 5]]) {
+    if (at) time.mockReturnValue(at);
+    AudEng.I.playBgMusic(index);
+    await pass();
+  }
+  expect(music.mock.calls.map(([, , from]) => from)).toEqual([undefined, undefined, 31]);
+});
+
 test('music without a loop is followed by other music without a loop', async () => {
   const onFinish = vi.spyOn(audio, 'setFinishCallback');
   AudEng.I.playBgMusic(13, false);
   await pass();
   onFinish.mock.calls[0][1]();
   await pass();
-  expect(music.mock.calls[1]).toMatchObject([{ name: expect.stringMatching(/tiangong|BJ_daiji_01/) }, false]);
+  expect(music.mock.calls[1]).toMatchObject([
+    { name: expect.stringMatching(/tiangong|BJ_daiji_01/) },
+    false,
+    undefined,
+  ]);
 });
 
 test('a throttled effect plays once in half a second', async () => {

@@ -52,6 +52,9 @@ export class AudEng {
   /** Rises with every wish, so that a slow download cannot overrule a later one. */
   private musicWish = 0;
   private closings = 0;
+  /** The path of the music that was started last, and the second in which each piece was left. */
+  private playing = '';
+  private readonly leftAt = new Map<string, number>();
 
   init(): void {
     E.I.addE(EId.On_BGMusic_Change, this.onBGVolChange, this);
@@ -63,13 +66,14 @@ export class AudEng {
     this.isEffectOpen = Tool.I.getStatus4Binary(CommSwitch.EffectSound, clientSwitch) ? 1 : 0;
   }
 
-  /** Without `loop`, random tracks follow one another. */
+  /** Music goes on where it was left. Without `loop`, random tracks follow one another. */
   playBgMusic(index: number, loop = true): false | undefined {
     this.curBgIndex = index;
     this.isHeldBack = !this.mayPlayMusic();
     if (this.isHeldBack) return;
     if (this.isSoundOpen === -1) this.isSoundOpen = index === AudioBGUri.CreateRoleBG ? storedSwitch('bg') : 1;
     audio.musicVolume = this.getBGVol();
+    if (audio.isMusicPlaying) this.leftAt.set(this.playing, audio.musicTime);
     audio.stopMusic();
     const wish = ++this.musicWish;
     const path = this.getBgMusicPath(index);
@@ -77,7 +81,8 @@ export class AudEng {
 
     const request = ResMgr.I.getSound(path, (clip) => {
       if (wish !== this.musicWish || this.isCloseEffect) return;
-      const id = audio.playMusic(clip, loop || isWeChatGame());
+      this.playing = path;
+      const id = audio.playMusic(clip, loop || isWeChatGame(), this.leftAt.get(path));
       // Music that was switched off meanwhile runs silently, ready for the switch to be turned back.
       audio.musicVolume = this.getBGVol();
       audio.setFinishCallback(id, () => this.randMusic());
@@ -86,7 +91,8 @@ export class AudEng {
     request.priority = Priority.effect;
   }
 
-  playEffectMusic(id: number, throttle = false): false | undefined {
+  /** False for an id that is no sound. `loudness` is a share of the clip's own. */
+  playEffectMusic(id: number, throttle = false, loudness = 1): false | undefined {
     if (this.isCloseEffect) return;
     if (this.isEffectOpen === -1) this.isEffectOpen = storedSwitch('eff');
     const row = effSound[id];
@@ -101,7 +107,9 @@ export class AudEng {
     const closings = this.closings;
     ResMgr.I.getSound(row.path, (clip) => {
       if (closings !== this.closings) return;
-      this.recordAudioId(audio.playEffect(clip, false, volumeOf(row.vol || EFFECT_VOL, this.roleEffectVol)));
+      this.recordAudioId(
+        audio.playEffect(clip, false, volumeOf((row.vol || EFFECT_VOL) * loudness, this.roleEffectVol)),
+      );
     });
   }
 
@@ -153,6 +161,7 @@ export class AudEng {
     // Else the next game's first map would take its music for already playing.
     this.curBgIndex = NO_MUSIC;
     this.isHeldBack = false;
+    this.leftAt.clear();
     audio.stopAll();
     this.uncacheAllMusic();
   }

@@ -68,6 +68,9 @@ export enum AudioEffectUri {
   effect58 = 46,
 }
 
+/** The one clip without a name among them: a task is done. */
+export const TASK_DONE_SOUND = 19;
+
 export interface MusicRow {
   Id: number;
   Name: string;

@@ -1,6 +1,7 @@
 import { act, instantiate, isValid, type Node, type Vec2 } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
+import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { Floor } from '#m/ui/Floor';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -93,6 +94,7 @@ export class EfcMgr {
       const count = won?.includes(id) ? ICONS_PER_CURRENCY : (counts[kind] ?? 0);
       const target = counter ? centreIn(parent, topBar.find(counter)) : middleOfExpBar(parent);
       if (count <= 0 || !target) return;
+      AudEng.I.playEffectMusic(AudioEffectUri.effect27, true);
       for (let index = 0; index < count; index++) {
         ResMgr.I.getSpriteFrameNode(icon, (node) => this.moveTo(parent, node, index, target, RATE, start), parent);
       }
@@ -172,6 +174,7 @@ export class EfcMgr {
 
   private raiseBanner(parent: Node, row: ItemRow, place: number): void {
     const raise = (banner: Node) => {
+      AudEng.I.playEffectMusic(AudioEffectUri.effect47, true);
       const view = banner.need('', FlowEq);
       view.stData(row);
       banner.y += BANNERS.start;

@@ -6,15 +6,15 @@ import type { Act, FightShow } from '#m/battle/play/Playback';
 import { facingOf, playersPosition } from '#m/battle/seats';
 import { Banners } from '#m/battle/shows/Banners';
 import { checkRelateBuff } from '#m/battle/shows/bonds';
+import { soundEffect, soundFall, soundSkill } from '#m/battle/sounds';
 import { paced } from '#m/battle/timing';
 import { ACTION_DIRECT, ACTION_TYPE, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
 import { BATTLE_TYPE, BtlCfg, CLIENT_SHOW_TYPE as K } from '#m/cfg/BtlCfg';
-import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import type { SeatData } from '#m/uts/floats/FloatBuilders';
 import { randomNum } from '#m/uts/numbers';
 import { Tool } from '#m/uts/Tool';
 import { TweenUtils } from '#m/uts/TweenUtils';
-import type { S2CBattlefieldReport } from '#types/proto';
+import type { AtkUnit, S2CBattlefieldReport } from '#types/proto';
 import type { Field } from './Field';
 import { depthAt, getSkill, skillDeep } from './figures';
 import { MARKS, wake } from './marks';
@@ -33,6 +33,8 @@ const STACKED_TEXT_STEP = -50;
 /** Half the width of a long number, which the screen's edge must not cut. */
 const TEXT_ROOM = 105;
 const REVIVAL = 'e/fuben/ui_6421';
+/** How a step without a skill sounds that does good, such as a round's healing. */
+const HELP = { SkillSound: 'effect32' };
 const DEATH_BURSTS: Readonly<Record<number, string | undefined>> = {
   [BATTLE_TYPE.FB_SL_JB]: 'e/fuben/ui_5202',
   [BATTLE_TYPE.FB_SL_JY]: 'e/fuben/ui_5201',
@@ -111,14 +113,17 @@ export class Choreography implements FightShow {
     const isOwn = entry.P === step.P;
     const isBuff = isAtkBuffEff(entry);
     const isQuiet = isOwn && isBuff && (entry.E.length === 0 || step.U.some((other) => !isAtkBuffEff(other)));
-    if (!isQuiet && !(isOwn && startsWith(entry, K.FanTan))) this.showSkill(act, target);
+    if (!isQuiet && !(isOwn && startsWith(entry, K.FanTan))) this.showSkill(act, target, entry);
     const isStruck = isOwn ? startsWith(entry, K.FanTan, K.FanJiDun) : !isBuff;
     if (startsWith(entry, K.TianFa) || (isStruck && !step.NoAtk && !startsWith(entry, K.DUCK))) target.recoil();
     else if (startsWith(entry, K.DUCK)) TweenUtils.I.attackMoveReverse(target.figure, hit.target.isUp);
 
     const actor = this.actorOf(act);
     actor.showState();
-    for (const float of hit.floats) guarded('a fight text', () => this.showFloat(act, float));
+    for (const float of hit.floats) {
+      if (this.isHeard) soundEffect(float.effect.K);
+      guarded('a fight text', () => this.showFloat(act, float));
+    }
     if (BtlCfg.I.isLHSpecialHandle(step.S)) return;
     for (const { K: kind, V } of entry.E) guarded('a fight mark', () => MARKS[kind]?.(target.figure, V, actor.figure));
   }
@@ -138,6 +143,7 @@ export class Choreography implements FightShow {
       const burst = DEATH_BURSTS[this.report.T];
       if (burst && fallen.isUp) this.field.burst(burst, unit.figure.position);
       this.field.unitOf(reserve)?.stepIn(unit);
+      if (this.isHeard) soundFall();
       unit.die(() => checkRelateBuff(this.field.figuresOf(this.state()), fallen.position, true));
     }
   }
@@ -154,6 +160,10 @@ export class Choreography implements FightShow {
 
   stand(act: Act): void {
     this.actorOf(act).stand();
+  }
+
+  private get isHeard(): boolean {
+    return this.report.T !== BATTLE_TYPE.STAGE_MONSTER;
   }
 
   private actorOf({ actor }: Act): Unit {
@@ -179,16 +189,13 @@ export class Choreography implements FightShow {
     if (this.showsEffects(act)) getSkill(resId, figure, skillDeep);
   }
 
-  private showSkill(act: Act, target: Unit): void {
+  private showSkill(act: Act, target: Unit, entry: AtkUnit): void {
     const { skill } = act;
     if (skill?.IsShake && !this.isShaked) {
       this.isShaked = true;
       TweenUtils.I.SceneShake(this.scene);
     }
-    if (this.report.T !== BATTLE_TYPE.STAGE_MONSTER) {
-      const named = AudioEffectUri[skill?.SkillSound as keyof typeof AudioEffectUri];
-      AudEng.I.playEffectMusic(named ?? AudioEffectUri.effect12, true);
-    }
+    if (this.isHeard) soundSkill(skill ?? (isAtkBuffEff(entry) ? HELP : undefined));
     if (!skill?.AnimId || !this.showsEffects(act)) return;
     const effect = this.field.playSkill(skill.AnimId);
     const size = (skill.AnimEnlarge || 100) / 100;

@@ -1,20 +1,16 @@
 import { type Action, act, distance, isValid, lerp, Node, type Vec2 } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import type { AiaPly } from '#m/act/AiaPly';
+import { FIELD_LOUDNESS, soundEffect, soundFall, soundSkill } from '#m/battle/sounds';
 import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE } from '#m/cfg/AiaCfg';
 import { CLIENT_SHOW_TYPE } from '#m/cfg/battleKinds';
+import type { Row } from '#m/cfg/tables/index';
 import { setDepth } from '#m/map/units/Figures';
-import { AudEng } from '#m/mgr/AudEng';
 import { RoleM } from '#m/mgr/RoleM';
 import { TweenUtils } from '#m/uts/TweenUtils';
 
-/** A skill as far as a field fight shows it. */
-export interface FieldSkill {
-  /** The effects on the target and on the caster; 0 for none. */
-  AnimId: number;
-  AnimPId: number;
-  SkillSound: number | string;
-}
+/** A skill as far as a field fight shows it: its effects on the target and on the caster, 0 for none, and its sound. */
+export type FieldSkill = Pick<Row<'Cfg_Skill_Data'>, 'AnimId' | 'AnimPId' | 'SkillSound'>;
 
 export interface Cast {
   /** The role first. */
@@ -22,7 +18,7 @@ export interface Cast {
   /** The leader last. */
   enemies: readonly AiaPly[];
   ownSkills: readonly FieldSkill[];
-  monsterEffects: readonly number[];
+  monsterSkills: readonly FieldSkill[];
   hitKinds: readonly CLIENT_SHOW_TYPE[];
   /** The factor on the speed of all clips. */
   pace: number;
@@ -75,7 +71,7 @@ export class Skirmish {
   }
 
   private enemyTurn(): void {
-    const { allies, monsterEffects } = this.cast;
+    const { allies, monsterSkills } = this.cast;
     const answering = this.standing.slice(-MOST_ANSWERS);
     if (answering.length === 0) {
       this.after(TIME.bow, this.onWon);
@@ -84,7 +80,7 @@ export class Skirmish {
     const blows = answering.map((enemy) => () => {
       const target = anyOf(allies);
       this.strike(enemy, target, () => {
-        this.showEffect(anyOf(monsterEffects), target);
+        this.land(anyOf(monsterSkills), target);
         this.flinch(target);
       });
     });
@@ -100,9 +96,8 @@ export class Skirmish {
     const targets = this.standing.slice(0, closesIn ? 1 : reach);
     this.showEffect(skill?.AnimPId, role);
     this.strike(role, closesIn ? targets[0] : undefined, () => {
-      if (skill?.SkillSound) AudEng.I.playEffectMusic(Number(skill.SkillSound), true);
       for (const target of targets) {
-        this.showEffect(skill?.AnimId, target);
+        this.land(skill, target);
         this.wound(target, DAMAGE.role, closesIn);
       }
     });
@@ -111,7 +106,11 @@ export class Skirmish {
   private pounce(follower: AiaPly, index: number): void {
     const { standing } = this;
     const target = standing.at(-1 - (index % standing.length));
-    if (target) this.strike(follower, target, () => this.wound(target, DAMAGE.follower));
+    if (!target) return;
+    this.strike(follower, target, () => {
+      this.land(undefined, target);
+      this.wound(target, DAMAGE.follower);
+    });
   }
 
   /** Without a target to run up to, the attacker strikes where it stands. */
@@ -141,8 +140,13 @@ export class Skirmish {
     // The monsters are made up, and so is their health: what the player reads is his own strength.
     const said = Math.ceil((RoleM.I.d.Atk * SAID.attacks * share) / SAID.share);
     TweenUtils.I.floats.rise(target, String(said), { kind });
-    if (target.hp > 0) this.flinch(target);
-    else target.pose.setDeath();
+    soundEffect(kind, FIELD_LOUDNESS);
+    if (target.hp > 0) {
+      this.flinch(target);
+      return;
+    }
+    soundFall(FIELD_LOUDNESS);
+    target.pose.setDeath();
   }
 
   private flinch(target: AiaPly): void {
@@ -152,6 +156,11 @@ export class Skirmish {
       const isDown = this.cast.enemies.includes(target) && target.hp === 0;
       if (!isDown) target.playAction(ACTION_TYPE.STAND);
     });
+  }
+
+  private land(skill: FieldSkill | undefined, target: AiaPly): void {
+    soundSkill(skill, FIELD_LOUDNESS);
+    this.showEffect(skill?.AnimId, target);
   }
 
   private showEffect(id: number | undefined, on: AiaPly): void {

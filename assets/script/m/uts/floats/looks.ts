@@ -20,6 +20,7 @@ export const NUMBERS: ByKind<NumberLook> = {
   [K.DEFAULT_ATTACK]: harm('hurt'),
   [K.SKILL_ATTACK]: harm('crit'),
   [K.HURT]: harm('hurt'),
+  [K.BROKEN_DEFENSE]: harm('hurt', 'pojia'),
   [K.ReduceBlood]: harm('hurt'),
   [K.ContinueDropHp]: harm('skill'),
   [K.BaoZhouHurt]: harm('hurt', 'baozou'),
@@ -52,11 +53,13 @@ export const GREAT_BLOWS: ByKind<string> = {
   [K.DeathHit]: 'zhiming',
 };
 
+/** Those of them that end their target. */
+export const EXECUTIONS: readonly number[] = [K.KILL, K.ForceKill, K.DeathHit];
+
 /** The kinds that show as a word alone. */
 export const WORDS: ByKind<string> = {
   [K.Buff_JiBan]: 'jiban',
   [K.IMMUNE_UN_HURT]: 'mianyi',
-  [K.BROKEN_DEFENSE]: 'pojia',
   [K.UN_HURT]: 'mianyi',
   [K.PURIFY]: 'jinghua',
   [K.DUCK]: 'shanbi',

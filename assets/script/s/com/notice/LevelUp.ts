@@ -1,6 +1,7 @@
 import { clamp, type Label, type Node, stage } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { MapMove } from '#m/map/MapMove';
+import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -92,6 +93,7 @@ export class LevelUp extends CmpBse {
   }
 
   override start(): void {
+    AudEng.I.playEffectMusic(AudioEffectUri.effect24, true);
     const play = (animation: Node) => {
       this.nAnim.addChild(animation);
       this.tNewLv.string = RoleM.I.getLevel();

@@ -1,5 +1,6 @@
 import { act, isValid, type Label, type Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
+import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { loaderFor, maxTry, placeInstance } from '#m/ui/createUi';
@@ -21,6 +22,8 @@ const COUNT_SECONDS = 0.5;
 const BURSTS = ['e/com/ui_8018', 'e/com/ui_8019', 'e/com/ui_8020'];
 const BURST_PAUSE = 0.5;
 const GAIN_RISE = 25;
+/** Every step of growth brings one. */
+const LOUDNESS = 0.4;
 
 /** The fight power counting up, with its gain. One node serves the whole run. */
 export class ZhanLiUp extends CmpBse {
@@ -87,6 +90,7 @@ export class ZhanLiUp extends CmpBse {
     reports.waiting = 0;
     this.canShow = false;
     Floor.I.passing.add(this.node);
+    AudEng.I.playEffectMusic(AudioEffectUri.effect30, true, LOUDNESS);
     this.counted = 0;
 
     const total = this.txt_value.node;

@@ -1,5 +1,6 @@
 import { Label, type Node, type RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -67,6 +68,8 @@ export class Reward1 extends CmpBse {
   }
 
   sData(rewards: readonly RewardEntry[], needName = true): void {
+    const isRare = rewards.some(({ Itemid }) => Config.I.GetCfgItem(Itemid)?.BestQuality);
+    AudEng.I.playEffectMusic(isRare ? AudioEffectUri.effect47 : AudioEffectUri.effect46, true);
     ViewBlock.ShowItemList(this.cells, rewards.map(asItem), { needName });
   }
 

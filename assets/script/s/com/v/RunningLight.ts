@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import type { CmpBse } from '#m/ui/CmpBse';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 
@@ -71,6 +72,7 @@ export class RunningLight {
     const advance = () => {
       const step = steps.next();
       this.stopAt(step.done ? target : step.value[0]);
+      AudEng.I.playEffectMusic(step.done ? AudioEffectUri.effect28 : AudioEffectUri.effect53);
       if (step.done) done();
       else this.timer = this.owner.after(step.value[1], advance);
     };

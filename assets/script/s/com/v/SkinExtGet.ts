@@ -1,4 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
+import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -22,6 +23,7 @@ export class SkinExtGet extends CmpBse {
   text!: Label;
 
   show(skin: SInfo, mode: 0 | 1): void {
+    AudEng.I.playEffectMusic(AudioEffectUri.effect47, true);
     const type = typeOfSkin(skin);
     const { Grade = 1, Level = 0, Status = 0 } = skin.goldCInfo ?? {};
     const name = EXTENSION_KINDS[type]?.name ?? '';

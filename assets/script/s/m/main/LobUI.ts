@@ -30,6 +30,7 @@ export { LobbyUIGroup };
 const CLEAN_UP_AFTER_MS = 1000;
 /** By then the first picture is whole, and most players have not opened a window yet. */
 const RARE_LETTERS_AFTER_SECONDS = 4;
+/** The music of the domain, and elsewhere that of a ground without one of its own. */
 const MUSIC_BY_MAP_TYPE: Record<number, number> = {
   [MapSceneType.YW]: 10,
   [MapSceneType.FB]: 13,
@@ -268,7 +269,9 @@ export class LobUI extends CmpBse {
   }
 
   private onChangBgMusic(mapId: number): void {
-    const music = MUSIC_BY_MAP_TYPE[Config.I.Cfg_Map_Data[mapId]?.MapType ?? 0];
+    const { MapType = 0, ResId = 0 } = Config.I.Cfg_Map_Data[mapId] ?? {};
+    const hasOwn = MapType !== MapSceneType.SY && Config.I.Cfg_MapBgm_Data[ResId];
+    const music = hasOwn ? ResId : MUSIC_BY_MAP_TYPE[MapType];
     if (music !== undefined && music !== AudEng.I.curBgIndex) AudEng.I.playBgMusic(music);
   }
 }

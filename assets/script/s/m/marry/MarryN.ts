@@ -1,6 +1,7 @@
 import { escapeRichText } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -214,7 +215,10 @@ export class MarryN extends NetBse {
   private SCPropose({ Answer, Nick }: msg.S2CPropose): void {
     const name = escapeRichText(Nick);
     toast(Answer === WedAnswer.yes ? `恭喜你与${name}喜结连理` : `${name}婉拒了你的求缘`);
-    if (Answer === WedAnswer.yes) MarryM.I.MarrNotify = null;
+    if (Answer === WedAnswer.yes) {
+      AudEng.I.playEffectMusic(AudioEffectUri.effect54, true);
+      MarryM.I.MarrNotify = null;
+    }
     E.I.onE(EId.On_Marry_Porpose);
   }
 

@@ -1,6 +1,7 @@
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import { isOnInstance } from '#m/map/units/dressing';
+import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -259,6 +260,7 @@ export class PetN extends NetBse {
     E.I.onE(EId.On_RedDot_State_Change);
     const species = IsShow ? [] : [...new Set(pets.map(({ IId }) => IId))];
     const groups = species.map((id) => pets.filter(({ IId }) => IId === id));
+    if (groups.length > 0) AudEng.I.playEffectMusic(AudioEffectUri.effect23, true);
     const { aSchF, aCrsASch } = SectM.I;
     if (groups.length && ((aSchF && isOnInstance(MapType.LSY)) || (aCrsASch && isOnInstance(MapType.KFLSY)))) {
       for (const group of groups) this.getPetCrossZoo(group[0], group.length);

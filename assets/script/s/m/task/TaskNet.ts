@@ -1,3 +1,5 @@
+import { AudEng } from '#m/mgr/AudEng';
+import { TASK_DONE_SOUND } from '#m/mgr/sounds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -20,7 +22,10 @@ export class TaskNet extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hear(ProtoId.S2CRoleTask_ID, (update) => TaskData.I.SetData(update));
-    this.hearDone(ProtoId.S2CGetTaskPrize_ID, (reply) => bus.onE(EId.On_YaoQianShu_Box, reply));
+    this.hearDone(ProtoId.S2CGetTaskPrize_ID, (reply) => {
+      AudEng.I.playEffectMusic(TASK_DONE_SOUND, true);
+      bus.onE(EId.On_YaoQianShu_Box, reply);
+    });
     this.hearDone(ProtoId.S2CReSignCount_ID, (reply) => TaskData.I.setTaskResignCount(reply));
     this.hear(ProtoId.S2CAchieveShow_ID, (reply) => {
       TaskData.I.setTaskRev(reply);

@@ -1,6 +1,7 @@
 import { type Label, type Node, type Slider, stage } from '#engine';
 import { FrameConfig } from '#m/cfg/ComCfg';
 import { AgreementKind, LoginXieyi } from '#m/login/LoginXieyi';
+import { AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { RoleMD } from '#m/mgr/RoleMD';
@@ -44,7 +45,8 @@ export class SetPage extends CmpBse {
   tVer!: Label;
 
   override onLoad(): void {
-    for (const [index, box] of this.blocks.entries()) UIMgr.I.clk(box, () => this.flipBlock(index), this);
+    for (const [index, box] of this.blocks.entries())
+      UIMgr.I.clkWith(AudioEffectUri.effect45, box, () => this.flipBlock(index), this);
     E.I.addE(EId.On_RoleAttr_Change, this.SetInfoS, this);
     E.I.addE(EId.On_Change_NameAndeSex, this.SetInfoS, this);
     this.tVer.string = `版本号：${Game.I.version}`;

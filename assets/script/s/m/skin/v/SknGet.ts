@@ -1,6 +1,7 @@
 import type { Label, Node, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
+import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -32,6 +33,7 @@ export class SknGet extends CmpBse {
   destroyCall?: () => void;
 
   override start(): void {
+    AudEng.I.playEffectMusic(AudioEffectUri.effect47, true);
     const tell = () => {
       this.time.string = `点击任意区域关闭(${this.t}s)`;
     };

@@ -17,6 +17,7 @@ import { existing } from '#m/uts/single';
 import type { BgItem } from '#s/com/item/BgItem';
 import { SkpAN } from '#s/com/SkpAN';
 import type { Reward1, RewardEntry } from '#s/com/v/Reward1';
+import { WheelClicks } from '#s/com/v/WheelClicks';
 import { GKM } from '../GKM';
 import { GKN } from '../GKN';
 
@@ -116,6 +117,7 @@ export class GKRun extends CmpBse {
     const slot = this.selectIndex[0] ?? randomNum(0, SLOTS - 1);
     const angle = slot * SLOT_DEGREES + randomNum(-reach, reach) - SIX_TURNS;
     const wheel = this.ListNode;
+    WheelClicks.on(wheel, SLOTS);
     wheel.angle %= 360;
     if (GKM.I.jumpAniState) {
       wheel.angle = angle;

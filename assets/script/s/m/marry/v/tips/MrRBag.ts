@@ -1,4 +1,5 @@
 import { escapeRichText, type Node, type RichText } from '#engine';
+import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
@@ -33,6 +34,7 @@ export class MrRBag extends CmpBse {
   }
 
   upUi(redBag: S2CWeddingMsg): void {
+    AudEng.I.playEffectMusic(AudioEffectUri.effect54, true);
     const { World1, Name1, World2, Name2, RedBag } = redBag;
     const named = (world: string, nick: string) => `<color=#46FF69>${escapeRichText(fullName(world, nick))}</c>`;
     const isSingle = !MarryM.I.getPartner();

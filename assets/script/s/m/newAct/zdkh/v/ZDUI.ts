@@ -1,5 +1,6 @@
 import type { Label, Node, ProgressBar, Skeleton, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Items2String, String2Item } from '#m/uts/itemTexts';
@@ -160,6 +161,7 @@ export class ZDUI extends BaseActivity {
     egg.addAnimation('idle', true);
     this.blow.node.active = true;
     this.blow.setAnimation('animation', false);
+    AudEng.I.playEffectMusic(AudioEffectUri.effect23, true);
     this.after(BLOW_MS, () => {
       this.blow.node.active = false;
       Reward1.Show(prizeCells(Items));

@@ -16,6 +16,7 @@ import { BoardWalker } from '#s/com/v/BoardWalker';
 import { flyCopy } from '#s/com/v/flyCopy';
 import { Resume } from '#s/com/v/Resume';
 import { SkipDraws } from '#s/com/v/SkipDraws';
+import { WheelClicks } from '#s/com/v/WheelClicks';
 import { BagM } from '#s/m/bag/BagM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -175,6 +176,7 @@ export class XldxUi extends CmpBse {
       return;
     }
     AiaCfg.I.showEffect('e/xldx/ui_8062', this.fx, 'once');
+    WheelClicks.on(this.ZhiZhen, 360 / DEGREES);
     this.ZhiZhen.angle = 0;
     const turn = act.rotateBy(TURNING, -720 - DEGREES * Num, 'cubicOut');
     const settled = act.call(() => {

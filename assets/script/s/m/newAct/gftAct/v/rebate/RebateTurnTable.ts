@@ -3,6 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { inGreen } from '#m/uts/tints';
+import { WheelClicks } from '#s/com/v/WheelClicks';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { ShopM } from '#s/m/shop/ShopM';
 import { ProtoId, type S2CChargeReturnDraw, type S2CGetChargeReturnInfo } from '#types/proto';
@@ -82,6 +83,7 @@ export class RebateTurnTable extends BaseActivity {
   private turnTo({ Tag, ActId, Slot, Prize }: S2CChargeReturnDraw): void {
     if (Tag || ActId !== this.actId) return;
     this.isSpinning = true;
+    WheelClicks.on(this.face, this.multiples.length);
     this.face.angle %= 360;
     const angle = (Slot * 360) / this.multiples.length - LAPS * 360;
     this.face.runAction(act.rotateBy(SPIN_SECONDS, angle - this.face.angle, 'cubicOut'));
