@@ -32,9 +32,13 @@ export function isToday(seconds: number): boolean {
 }
 
 /** Until when a question about something of today stands: its `holdsWhile`. */
-export function untilMidnight(): () => boolean {
-  const today = TodayTimestamp_bj();
-  return () => TodayTimestamp_bj() === today;
+export const untilMidnight = (): (() => boolean) => untilHour(0);
+
+/** Likewise, where the day ends at another hour. */
+export function untilHour(hour: number): () => boolean {
+  const dayOf = () => TodayTimestamp_bj(Now() - hour * HOUR);
+  const today = dayOf();
+  return () => dayOf() === today;
 }
 
 export function GetTodayRemainMs(): number {

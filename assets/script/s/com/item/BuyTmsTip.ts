@@ -42,6 +42,7 @@ export class BuyTmsTip {
     count = 1,
     label = ATTEMPTS,
     most = BuyTmsTip.allowed(limitId),
+    holdsWhile?: () => boolean,
   ): void {
     const level = RoleM.I.d.VipLevel;
     const { N, L } = gtVpNl(level);
@@ -67,7 +68,7 @@ export class BuyTmsTip {
       BuyTmsTip.box.askNext(lines.join('\n'), btnConfirm);
       return;
     }
-    const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, confClose: false };
+    const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, confClose: false, holdsWhile };
     MsgBox.Show(lines.join('\n'), options, '', (box) => (BuyTmsTip.box = box));
   }
 }

@@ -1,8 +1,10 @@
 /** What the role can do on a map with foes. */
+
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
+import { whileHere } from '#m/map/whileHere';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -57,7 +59,10 @@ export function askToLeave(question: string, leave: () => void): void {
     if (answer !== HostingAnswer.WasOff) return;
     // The fight that it is on its way to would keep it here.
     standStill();
-    const buttons = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func } };
-    MsgBox.Show(`<color=#8D5D2C>${leavePrice() || question}</color>`, buttons);
+    MsgBox.Show(`<color=#8D5D2C>${leavePrice() || question}</color>`, {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '确定', func },
+      holdsWhile: whileHere(),
+    });
   }, true);
 }

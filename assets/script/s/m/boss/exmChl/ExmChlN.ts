@@ -3,6 +3,7 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
+import { ActComM } from '#s/com/actCom/ActComM';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
 import type * as proto from '#types/proto';
 import { ProtoId } from '#types/proto';
@@ -49,7 +50,8 @@ export class ExmChlN extends NetBse {
   c_buyTInfo(onlyIfOffered = false): void {
     const done = ({ Currency, Price, Left, Most }: proto.S2CLimitFightBuyInfo) => {
       if (onlyIfOffered && !BuyTmsTip.isOpenFor(BossFn.extreme)) return;
-      BuyTmsTip.Show(BossFn.extreme, Currency, Price, Left, () => this.c_buy(), 1, undefined, Most);
+      const isRunning = () => Boolean(ActComM.I.getRunningAct(ExmChlM.I.actId));
+      BuyTmsTip.Show(BossFn.extreme, Currency, Price, Left, () => this.c_buy(), 1, undefined, Most, isRunning);
     };
     this.ask(ProtoId.C2SLimitFightBuyInfo_ID, {}, ProtoId.S2CLimitFightBuyInfo_ID, { done });
   }

@@ -61,9 +61,16 @@ export class MysShp extends CmpBse {
     else this.shop.refresh();
   }
 
+  /** New goods come by themselves, and end the question about those that were there. */
   private spend(key: string, price: ItemCount, deed: string, go: () => void): void {
+    const { shop } = this;
+    const { nextTime } = shop;
+    const holdsWhile = () => shop.nextTime === nextTime && (!nextTime || Now() < nextTime);
     if (ensure(price, sayLacking))
-      Views.RcdTip.Ask(`MysShp.${key}`, `<color=#8d4a2c>是否花费${worded(price)}${deed}？</c>`, go, { price });
+      Views.RcdTip.Ask(`MysShp.${key}`, `<color=#8d4a2c>是否花费${worded(price)}${deed}？</c>`, go, {
+        price,
+        holdsWhile,
+      });
   }
 
   private fill(): void {

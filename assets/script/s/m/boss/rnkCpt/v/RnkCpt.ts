@@ -10,6 +10,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
+import { untilHour } from '#m/uts/calendar';
 import { TimeLimitS } from '#m/uts/durations';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
@@ -115,8 +116,16 @@ export class RnkCpt extends CmpBse {
       MsgBox.Show(`<color=#8d5d2c>即将消耗${times}挑战次数，进行${times}扫荡</c>`, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnConfirm: { text: '确定', func: () => RnkCptN.I.c_C2SBangDanJJSweep(jjId) },
+        holdsWhile: this.untilReset(),
       });
     if (leftAwardCount > 0) this.withLineUp(ask);
+  }
+
+  /** The boss sleeps at night, and the next day has challenges of its own. */
+  private untilReset(): () => boolean {
+    const { ETime = 0 } = RnkCptM.I.getData(this.jjId) ?? {};
+    const isSameDay = untilHour(RnkCptM.I.getResetTimes());
+    return () => Now() < ETime && isSameDay();
   }
 
   private withLineUp(goOn: () => void): void {
@@ -127,6 +136,7 @@ export class RnkCpt extends CmpBse {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnCancel: { text: '阵容设置', func: () => this.showLineUp() },
         btnConfirm: { text: '仍要挑战', func: goOn },
+        holdsWhile: this.untilReset(),
       });
     }
   }

@@ -1,5 +1,6 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
+import { whileHere } from '#m/map/whileHere';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -55,6 +56,7 @@ export class SYDTUI extends CmpBse {
     MsgBox.Show('<color=#8D5D2C>是否确认离开神域殿堂？</color>', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => SYDTM.I.sendQuitSYDT() },
+      holdsWhile: whileHere(),
     });
   }
 }

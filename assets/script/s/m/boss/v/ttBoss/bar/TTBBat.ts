@@ -4,6 +4,7 @@ import { SceneBattle } from '#m/battle/SceneBattle';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
+import { whileHere } from '#m/map/whileHere';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -156,7 +157,7 @@ export class TTBBat extends FieldBar {
     const question = `是否花费${num}${Config.I.GetCfgItemName(id)}鼓舞全队，使攻击提升${InspireStep}%？`;
     const btnConfirm = { text: '确定', func: () => TTBossN.I.inspire() };
     if (TTBossM.I.buff >= InspireMost) MsgToast.Show('鼓舞已达上限');
-    else MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm });
+    else MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm, holdsWhile: whileHere() });
   }
 
   protected override attack(): void {

@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
 import { SceneMap } from '#m/map/SceneMap';
+import { whileHere } from '#m/map/whileHere';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -111,10 +112,11 @@ export class TowBat extends CmpBse {
   leave(): void {
     const func = () => ToweM.I.sendLeaveS(false);
     const question = `<color=#8d5d2c>确定离开${ToweM.I.gtMapinfoByID(this.tower)}副本吗？</c>`;
+    const buttons = { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } };
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Stopping) func();
       else if (answer === HostingAnswer.WasOff)
-        MsgBox.Show(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } }, '', this.awaitAnswer);
+        MsgBox.Show(question, { ...buttons, holdsWhile: whileHere() }, '', this.awaitAnswer);
     }, true);
   }
 

@@ -1,4 +1,5 @@
 import type { Label, Node, ProgressBar, Toggle } from '#engine';
+import { whileHere } from '#m/map/whileHere';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -48,6 +49,7 @@ export class TstBat extends CmpBse {
       MsgBox.ShowWithColor(leavePrice(), {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnConfirm: { func },
+        holdsWhile: whileHere(),
       });
     SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && (TestM.I.run ? ask() : func()), true);
   }

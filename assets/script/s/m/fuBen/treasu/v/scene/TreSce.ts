@@ -2,6 +2,7 @@ import { act, instantiate, Label, type Node, type ProgressBar, type Vec2, v2 } f
 import type { AiaPly } from '#m/act/AiaPly';
 import type { List } from '#m/cmp/List';
 import { MapMove } from '#m/map/MapMove';
+import { whileHere } from '#m/map/whileHere';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -137,6 +138,7 @@ export class TreSce extends CmpBse {
     MsgBox.Show(`<color=#8d5d2c>确定离开${name}吗？</c>`, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { func },
+      holdsWhile: whileHere(),
     });
   }
 

@@ -5,6 +5,7 @@ import { MONSTER_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
+import { whileHere } from '#m/map/whileHere';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -207,6 +208,7 @@ export class SWBat extends WarBar {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnCancel: { text: '取消' },
       btnConfirm: { text: '确定', func: this.here(this.leave) },
+      holdsWhile: whileHere(),
     });
   }
 

@@ -3,6 +3,7 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import type { List } from '#m/cmp/List';
+import { whileHere } from '#m/map/whileHere';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -191,6 +192,7 @@ export class YMBat extends SceneOverlay {
     MsgBox.ShowWithColor('是否确认离开异界妖门？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: this.here(leave) },
+      holdsWhile: whileHere(),
     });
   }
 
