@@ -18,9 +18,9 @@ export class CountActTaskN extends NetBse {
   private marked: readonly number[] = [];
 
   override init(): void {
-    this.hear(ProtoId.S2CGetActTask_ID, this.onTasks);
-    this.hear(ProtoId.S2CGetInvestInfo_ID, this.onInvestInfo);
-    this.hear(ProtoId.S2CBuyInvest_ID, this.onInvested);
+    this.hearDone(ProtoId.S2CGetActTask_ID, this.onTasks);
+    this.hearDone(ProtoId.S2CGetInvestInfo_ID, this.onInvestInfo);
+    this.hearDone(ProtoId.S2CBuyInvest_ID, this.onInvested);
     this.hear(ProtoId.S2CCornerMarks_ID, this.onMarks);
     this.hear(ProtoId.S2CSecretMallOpen_ID, this.onSecretMall);
     E.I.addE(EId.On_ActivityClosed, this.forget, this);
@@ -57,21 +57,18 @@ export class CountActTaskN extends NetBse {
     return this.marked.includes(actId);
   }
 
-  private onTasks({ Tag, ActId, Task }: { Tag: number; ActId: number; Task: ActTaskInfo[] }): void {
-    if (Tag) return;
+  private onTasks({ ActId, Task }: { ActId: number; Task: ActTaskInfo[] }): void {
     this.tasks.set(ActId, Task);
     E.I.onE(EId.On_Count_Task, { ActId, Task });
   }
 
-  private onInvestInfo({ Tag, ActId, Bought, Task }: S2CGetInvestInfo): void {
-    if (Tag) return;
+  private onInvestInfo({ ActId, Bought, Task }: S2CGetInvestInfo): void {
     this.InvestDataMap[ActId] = Bought;
     this.tasks.set(ActId, Task);
     E.I.onE(EId.On_Invest_Task, { ActId, Task });
   }
 
-  private onInvested({ Tag, ActId }: { Tag: number; ActId: number }): void {
-    if (Tag) return;
+  private onInvested({ ActId }: { ActId: number }): void {
     this.InvestDataMap[ActId] = true;
     E.I.onE(EId.On_BuyInvest_Task, ActId);
   }

@@ -10,6 +10,8 @@ import { held } from './BagM';
 
 /** The server's tag for too few of some item, whose text does not say which. */
 const FEW_ITEMS = 3;
+/** Its tag where no further step exists. */
+const AT_TOP = 9;
 
 /** "id:count|id:count" of a table, one amount, or several. */
 export type Cost = string | ItemCount | readonly ItemCount[];
@@ -37,7 +39,11 @@ export const canPay = (cost: Cost | undefined): boolean => cost !== undefined &&
  * True when the role can pay. Else the player is offered what is missing: the quick purchase, or a list of its sources.
  * A feature with a way of its own hands it over: `ensure(cost, showSources)`, `ensure(cost, sayLacking)`.
  */
-export function ensure(cost: Cost, tell?: (itemId: number) => void): boolean {
+export function ensure(cost: Cost | undefined, tell?: (itemId: number) => void): boolean {
+  if (cost === undefined) {
+    tellRefusal(AT_TOP);
+    return false;
+  }
   const lack = lackOf(cost);
   if (!lack) return true;
   if (tell) tell(lack.id);

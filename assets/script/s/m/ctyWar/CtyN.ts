@@ -20,7 +20,7 @@ export class CtyN extends NetBse {
     this.hear(ProtoId.S2CCityWarData_ID, this.onWar);
     this.hear(ProtoId.S2CCityWarChooseItem_ID, this.onDeclarable);
     this.hear(ProtoId.S2CCityWarJoin_ID, this.onJoined);
-    this.hear(ProtoId.S2CCityWarLeave_ID, this.onLeft);
+    this.hearDone(ProtoId.S2CCityWarLeave_ID, this.onLeft);
     this.hear(ProtoId.S2CCityWarRank_ID, this.onRank);
     this.hear(ProtoId.S2CCityWarMapData_ID, this.onCity);
     this.hear(ProtoId.S2CCityWarCrystal_ID, this.onCrystals);
@@ -91,8 +91,7 @@ export class CtyN extends NetBse {
     if (!Tag) CtyM.I.CurrCity = CityId;
   }
 
-  private onLeft({ Tag }: proto.S2CCityWarLeave): void {
-    if (Tag) return;
+  private onLeft(): void {
     CtyM.I.NearPlayerData = null;
     CtyM.I.MyScoreData = null;
     CtyM.I.CrystalData = null;

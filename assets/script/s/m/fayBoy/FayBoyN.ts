@@ -20,7 +20,7 @@ export class FayBoyN extends NetBse {
     this.hear(ProtoId.S2CPartnerStarUp_ID, (reply) => this.upParner(reply));
     this.hear(ProtoId.S2CUnlockNewPartner_ID, this.sUnlockNewPartner);
     this.hear(ProtoId.S2CGetDrugBase_ID, this.sDrugBs);
-    this.hear(ProtoId.S2CDrugBaseEat_ID, this.sDrugEat);
+    this.hearDone(ProtoId.S2CDrugBaseEat_ID, this.sDrugEat);
     this.hear(ProtoId.S2CToyMaster_ID, this.sToyMaster);
     E.I.addE(EId.On_Login_Success, this.gDrugBs, this);
   }
@@ -70,8 +70,7 @@ export class FayBoyN extends NetBse {
     E.I.onE(EId.On_DrugBaseGet);
   }
 
-  private sDrugEat({ Tag, Class, Type, Count }: msg.S2CDrugBaseEat): void {
-    if (Tag) return;
+  private sDrugEat({ Class, Type, Count }: msg.S2CDrugBaseEat): void {
     E.I.onE(EId.On_DrugBaseEat, Class, Type, Count);
     this.gDrugBs();
   }

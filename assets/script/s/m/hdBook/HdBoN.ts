@@ -15,9 +15,9 @@ export class HdBoN extends NetBse {
 
   override init(): void {
     this.hear(ProtoId.S2CUserPhotoBook_ID, this.onCards);
-    this.hear(ProtoId.S2CPhotoBookLevelUp_ID, this.onStarred);
-    this.hear(ProtoId.S2CPhotoBookStrength_ID, this.onStrengthened);
-    this.hear(ProtoId.S2CPhotoBookPrize_ID, this.onClaimed);
+    this.hearDone(ProtoId.S2CPhotoBookLevelUp_ID, this.onStarred);
+    this.hearDone(ProtoId.S2CPhotoBookStrength_ID, this.onStrengthened);
+    this.hearDone(ProtoId.S2CPhotoBookPrize_ID, this.onClaimed);
   }
 
   /** Also activates. */
@@ -38,20 +38,17 @@ export class HdBoN extends NetBse {
     HdBoM.I.awarded = new Set(Awarded);
   }
 
-  private onStarred({ Tag, Id, L, SL }: msg.S2CPhotoBookLevelUp): void {
-    if (Tag) return;
+  private onStarred({ Id, L, SL }: msg.S2CPhotoBookLevelUp): void {
     HdBoM.I.curBookDatL[Id] = { Id, L, SL };
     E.I.onE(EId.On_S2CPhotoBookLevelUp);
   }
 
   private onStrengthened(reply: msg.S2CPhotoBookStrength): void {
-    if (reply.Tag) return;
     HdBoM.I.setStrength(reply);
     E.I.onE(EId.On_PhotoBookStrength, reply.Type, reply.Id);
   }
 
   private onClaimed(reply: msg.S2CPhotoBookPrize): void {
-    if (reply.Tag) return;
     HdBoM.I.setAwarded(reply);
     E.I.onE(EId.On_PhotoBookRewardRecord);
   }

@@ -37,7 +37,7 @@ export class MarryN extends NetBse {
     const bus = E.I;
     this.hear(ProtoId.S2CWeddingState_ID, this.SCWedState);
     this.hear(ProtoId.S2CWeddingSeeking_ID, (page) => MarryM.I.setWSeek(page));
-    this.hear(ProtoId.S2CPostWeddingTie_ID, this.SCPostWedTie);
+    this.hearDone(ProtoId.S2CPostWeddingTie_ID, this.SCPostWedTie);
     this.hear(ProtoId.S2CPropose_ID, this.SCPropose);
     this.hear(ProtoId.S2CProposeNotify_ID, this.SCProposeNotify);
     this.hearDone(ProtoId.S2CDivorce_ID, this.SCDivorce);
@@ -206,8 +206,7 @@ export class MarryN extends NetBse {
     E.I.onE(EId.On_Marry_State);
   }
 
-  private SCPostWedTie({ Tag }: msg.S2CPostWeddingTie): void {
-    if (Tag) return;
+  private SCPostWedTie(): void {
     toast('誓言已发布');
     Views.FndPtn.I?.showAll();
   }

@@ -71,7 +71,7 @@ export class ChtN extends NetBse {
     this.hear(ProtoId.S2CShowItem_ID, onPosted);
     this.hear(ProtoId.S2CReportShowItem_ID, (shown) => chat._NewShowMsg(shown));
     bus.addE(EId.On_OtherInfoEquip, (worn) => chat.onShowItemInfo(worn), this);
-    this.hear(ProtoId.S2CGetHistoryChat_ID, this.SCGetHisC);
+    this.hearDone(ProtoId.S2CGetHistoryChat_ID, this.SCGetHisC);
     this.hearDone(ProtoId.S2CCommonShout_ID, (shout) => this.comShoutRep(shout));
     this.hear(ProtoId.S2CCommonShout_ID, onPosted);
     this.hear(ProtoId.S2CReportCommonShout_ID, this.comShoutRep);
@@ -130,8 +130,7 @@ export class ChtN extends NetBse {
     this.replies = 0;
   }
 
-  private SCGetHisC({ Tag, Msgs, Shows, Shouts }: Wire.S2CGetHistoryChat): void {
-    if (Tag) return;
+  private SCGetHisC({ Msgs, Shows, Shouts }: Wire.S2CGetHistoryChat): void {
     const chat = ChtM.I;
     for (const line of Msgs) chat.NewMsg(line, false);
     for (const shown of Shows) chat._NewShowMsg(shown, false);

@@ -3,7 +3,7 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { ProtoId, type S2CCpsRPGetCfgInfo, type S2CCpsRPPlayerData, type S2CCpsRPPlayerJoin } from '#types/proto';
+import { ProtoId, type S2CCpsRPGetCfgInfo, type S2CCpsRPPlayerData } from '#types/proto';
 import { LHBM } from './LHBM';
 
 /** The requests of the red-packet cash activity. */
@@ -16,7 +16,7 @@ export class LHBN extends NetBse {
     const bus = E.I;
     this.hear(ProtoId.S2CCpsRPGetCfgInfo_ID, this.onConfig);
     this.hear(ProtoId.S2CCpsRPPlayerData_ID, this.onPlayers);
-    this.hear(ProtoId.S2CCpsRPPlayerJoin_ID, this.onJoined);
+    this.hearDone(ProtoId.S2CCpsRPPlayerJoin_ID, this.onJoined);
     this.hearDone(ProtoId.S2CCpsRPPlayerSwitch_ID, () => bus.onE(EId.On_S2CCpsRPPlayerSwitch));
     this.hearDone(ProtoId.S2CCpsRPPlayerExchange_ID, () => bus.onE(EId.On_S2CCpsRPPlayerExchange));
   }
@@ -52,8 +52,7 @@ export class LHBN extends NetBse {
   }
 
   /** The mark outlasts a refusal, so that the next try is a join again. */
-  private onJoined({ Tag }: S2CCpsRPPlayerJoin): void {
-    if (Tag) return;
+  private onJoined(): void {
     LHBM.I.unJoinUid = 0;
     E.I.onE(EId.On_S2CCpsRPPlayerJoin);
   }

@@ -6,7 +6,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
-import { ProtoId, type S2CGetQieCuoReport, type S2CQieCuo } from '#types/proto';
+import { ProtoId, type S2CGetQieCuoReport } from '#types/proto';
 import { QieCuoM } from './QieCuoM';
 
 /** Challenges, the record of past spars, and their reports. */
@@ -16,9 +16,9 @@ export class QieCuoN extends NetBse {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CQieCuo_ID, this.onChallenge);
+    this.hearDone(ProtoId.S2CQieCuo_ID, this.onChallenge);
     this.hear(ProtoId.S2CGetQieCuoLog_ID, (reply) => QieCuoM.I.SetData(reply));
-    this.hear(ProtoId.S2CGetQieCuoReport_ID, this.onReport);
+    this.hearDone(ProtoId.S2CGetQieCuoReport_ID, this.onReport);
   }
 
   C2SQieCuo(UserId: number): void {
@@ -35,14 +35,12 @@ export class QieCuoN extends NetBse {
     });
   }
 
-  private onChallenge({ Tag }: S2CQieCuo): void {
-    if (Tag) return;
+  private onChallenge(): void {
     QieCuoM.I.HideUI();
     E.I.onE(EId.On_QieCuo_SUCC);
   }
 
-  private onReport({ Tag, Report }: S2CGetQieCuoReport): void {
-    if (Tag) return;
+  private onReport({ Report }: S2CGetQieCuoReport): void {
     if (Report) QieCuoM.I.HideUI();
     if (Report) SceneBattle.instance?.initData(Report);
     if (!SceneBattle.instance?.fight) QieCuoM.I.ShowUI();

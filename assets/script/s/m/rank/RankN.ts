@@ -36,7 +36,7 @@ export class RankN extends NetBse {
 
   override init(): void {
     this.hear(ProtoId.S2CAllRank_ID, this.UpdateRank);
-    this.hear(ProtoId.S2CRespect_ID, this.S2CRespect);
+    this.hearDone(ProtoId.S2CRespect_ID, this.S2CRespect);
     this.hear(ProtoId.S2COtherInfoEquip_ID, (worn) => E.I.onE(EId.On_RankNo1EquipInfo, worn));
   }
 
@@ -86,8 +86,7 @@ export class RankN extends NetBse {
     this.ask(ProtoId.C2SRespect_ID, { Type }, ProtoId.S2CRespect_ID);
   }
 
-  private S2CRespect({ Tag, Type }: S2CRespect): void {
-    if (Tag) return;
+  private S2CRespect({ Type }: S2CRespect): void {
     RoleM.I.d[flagOf(Type)] = 1;
     E.I.onE(EId.On_Respect, 1);
   }

@@ -19,11 +19,11 @@ export class SetN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    this.hear(ProtoId.S2CChangeNick_ID, this.onRenamed);
+    this.hearDone(ProtoId.S2CChangeNick_ID, this.onRenamed);
     this.hearDone(ProtoId.S2CCreateRoleTask_ID, () => bus.onE(EId.On_CreateRole_Suc));
     this.hear(ProtoId.S2CGetHelperCfg_ID, this.onChoices);
     this.hear(ProtoId.S2CStartHelper_ID, this.onStarted);
-    this.hear(ProtoId.S2CStopHelper_ID, this.onStopped);
+    this.hearDone(ProtoId.S2CStopHelper_ID, this.onStopped);
     this.hearDone(ProtoId.S2CGetHelperNext_ID, ({ Cfg }) => Cfg && bus.onE(EId.On_GetHelperNext, Cfg));
     this.hearDone(ProtoId.S2CGetHelperLog_ID, (log) => bus.onE(EId.On_GetHelperLog, log.HelperLog));
     this.hear(ProtoId.S2CHelperTips_ID, this.onTips);
@@ -73,8 +73,7 @@ export class SetN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SGetHelperLog_ID);
   }
 
-  private onRenamed({ Tag }: msg.S2CChangeNick): void {
-    if (Tag) return;
+  private onRenamed(): void {
     MsgToast.Show('修改成功');
     Views.ChaNam.I?.colse();
     E.I.onE(EId.On_Change_NameAndeSex);
@@ -97,8 +96,7 @@ export class SetN extends NetBse {
     E.I.onE(EId.On_StartHelper);
   }
 
-  private onStopped({ Tag }: msg.S2CStopHelper): void {
-    if (Tag) return;
+  private onStopped(): void {
     E.I.onE(EId.On_StopHelper);
     SetM.I.AutoHelperState = false;
   }

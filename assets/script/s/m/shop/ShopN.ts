@@ -36,7 +36,7 @@ export class ShopN extends NetBse {
       bus.onE(EId.On_S2CPayNotify, notice);
       Game.I.payCallBack();
     });
-    this.hear(ProtoId.S2CShopBuy_ID, this.SBuy);
+    this.hearDone(ProtoId.S2CShopBuy_ID, this.SBuy);
     this.hearDone(ProtoId.S2CActShopBuy_ID, (reply) => {
       // Those who ask for the list anew would show the old one until it comes.
       const shop = GiftPkM.I.cShopDat(reply);
@@ -87,7 +87,6 @@ export class ShopN extends NetBse {
   }
 
   private SBuy(reply: S2CShopBuy): void {
-    if (reply.Tag) return;
     ShopM.I.upShopMallList(reply);
     E.I.onE(EId.On_ShopMallBuy, reply);
   }

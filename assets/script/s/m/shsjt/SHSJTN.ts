@@ -18,7 +18,7 @@ export class SHSJTN extends NetBse {
   private isAsked = false;
 
   override init(): void {
-    this.hear(ProtoId.S2CSHSJTDataAllGet_ID, (reply) => this.onAll(reply));
+    this.hearDone(ProtoId.S2CSHSJTDataAllGet_ID, (reply) => this.onAll(reply));
     this.hear(ProtoId.S2CSHSJTDataOneGet_ID, (reply) => this.onOne(reply));
     E.I.addE(EId.On_Login_Success, () => this.askIfOpen(), this);
     E.I.addE(EId.On_Role_LevelUp, () => this.isAsked || this.askIfOpen(), this);
@@ -51,8 +51,7 @@ export class SHSJTN extends NetBse {
     if (OpenLmtM.isOpen(FUNID.SHSJT)) this.getAllData();
   }
 
-  private onAll({ Tag, PhotoInfo }: S2CSHSJTDataAllGet): void {
-    if (Tag) return;
+  private onAll({ PhotoInfo }: S2CSHSJTDataAllGet): void {
     SHSJTM.I.setAllTJData(PhotoInfo);
     E.I.onE(EId.On_S2CSHSJTDataAllGet);
   }

@@ -19,8 +19,8 @@ export class SkinN extends NetBse {
     const bus = E.I;
     this.hearDone(ProtoId.S2CWearSkinSuit_ID, () => bus.onE(EId.On_WearSuit));
     this.hearDone(ProtoId.S2CDropSkinSuit_ID, () => bus.onE(EId.On_DropSuit));
-    this.hear(ProtoId.S2CSkinSuitExtAttr_ID, this.onBonus);
-    this.hear(ProtoId.S2CSkinsExtUnlock_ID, this.onUnlocked);
+    this.hearDone(ProtoId.S2CSkinSuitExtAttr_ID, this.onBonus);
+    this.hearDone(ProtoId.S2CSkinsExtUnlock_ID, this.onUnlocked);
     this.hear(ProtoId.S2CSkinsExtChange_ID, ({ Ext }) => Ext && this.storeExtension(Ext));
   }
 
@@ -71,13 +71,11 @@ export class SkinN extends NetBse {
   }
 
   private onBonus(reply: msg.S2CSkinSuitExtAttr): void {
-    if (reply.Tag) return;
     SkinM.I.upRoleSuitExtAttr(reply);
     E.I.onE(EId.On_Skin_SuitExtAttr, 1);
   }
 
-  private onUnlocked({ Tag, SkinId, FuncId }: msg.S2CSkinsExtUnlock): void {
-    if (Tag) return;
+  private onUnlocked({ SkinId, FuncId }: msg.S2CSkinsExtUnlock): void {
     const known = RoleM.I.gUserSkinExtD(SkinId, FuncId);
     this.storeExtension(new Msg.SkinsExtData({ ...known, Id: SkinId, FuncId, Status: 1, Grade: known?.Grade || 1 }));
   }

@@ -12,7 +12,7 @@ export class VipN extends NetBse {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CGetVipPrize_ID, this.onPrize);
+    this.hearDone(ProtoId.S2CGetVipPrize_ID, this.onPrize);
     this.hearDone(ProtoId.S2CGetVipDayGift_ID, () => E.I.onE(EId.On_DayGift_Get));
   }
 
@@ -25,7 +25,6 @@ export class VipN extends NetBse {
   }
 
   private onPrize(reply: S2CGetVipPrize): void {
-    if (reply.Tag) return;
     VipM.I.uHadGp(reply);
     E.I.onE(EId.On_S2CGetVipPrize, reply);
   }

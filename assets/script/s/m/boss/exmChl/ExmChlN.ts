@@ -22,7 +22,7 @@ export class ExmChlN extends NetBse {
     this.hear(ProtoId.S2CGetLimitFightData_ID, this.takeData);
     this.hear(ProtoId.S2CLimitFightRank_ID, this.takeHurtRank);
     this.hear(ProtoId.S2CLimitFightSectRank_ID, this.takeSectRank);
-    this.hear(ProtoId.S2CRecLimitFightSpeedReward_ID, this.takeMilestones);
+    this.hearDone(ProtoId.S2CRecLimitFightSpeedReward_ID, this.takeMilestones);
     this.hearDone(ProtoId.S2CLeaveLimitFight_ID, () => BossN.I.leftScene(BossFn.extreme));
   }
 
@@ -88,8 +88,7 @@ export class ExmChlN extends NetBse {
     E.I.onE(EId.On_S2CLimitFightRank);
   }
 
-  private takeMilestones({ Tag, Layers }: proto.S2CRecLimitFightSpeedReward): void {
-    if (Tag) return;
+  private takeMilestones({ Layers }: proto.S2CRecLimitFightSpeedReward): void {
     ExmChlM.I.uptCDt(Layers);
     E.I.onE(EId.On_S2CRecLimitFightSpeedReward);
   }

@@ -22,7 +22,7 @@ export class BosFbnN extends NetBse {
     this.hear(ProtoId.S2CMiJingBossInfo_ID, this.onBosses);
     this.hear(ProtoId.S2CMiJingBossFocusInfo_ID, ({ Items }) => this.onFollows(Items, true));
     this.hear(ProtoId.S2CMiJingFocusBoss_ID, (flag) => this.onFollows(flag.Tag ? [] : [flag], false));
-    this.hear(ProtoId.S2CBossMiJingJoinScene_ID, this.onJoined);
+    this.hearDone(ProtoId.S2CBossMiJingJoinScene_ID, this.onJoined);
     this.hear(ProtoId.S2CBossMiJingLeaveScene_ID, this.onLeft);
     this.hear(ProtoId.S2CMiJingBossDamageRank_ID, this.onRank);
     this.hearDone(ProtoId.S2CMiJingBossBoxInfo_ID, ({ Box }) => Box && bus.onE(EId.On_MiJingBoxInfo, Box));
@@ -79,8 +79,7 @@ export class BosFbnN extends NetBse {
     E.I.onE(EId.On_MiJingFocus);
   }
 
-  private onJoined({ Tag, LayerId }: proto.S2CBossMiJingJoinScene): void {
-    if (Tag) return;
+  private onJoined({ LayerId }: proto.S2CBossMiJingJoinScene): void {
     const model = BosFbnM.I;
     BosCfg.I.currSceneType = BossSceneType.bossMJ;
     model.prceLayer = LayerId;

@@ -21,7 +21,7 @@ export class EntrustN extends NetBse {
     this.hear(ProtoId.S2CGetMyEntrustList_ID, (reply) => bus.onE(EId.On_WT_RelData, reply));
     this.hearDone(ProtoId.S2CEntrustToWall_ID, ({ EntrustId }) => this.askAgain(EntrustId));
     this.hear(ProtoId.S2CReceiveEntrust_ID, ({ EntrustId }) => EntrustId && this.askAgain(EntrustId));
-    this.hear(ProtoId.S2CCancelEntrust_ID, this.onCancel);
+    this.hearDone(ProtoId.S2CCancelEntrust_ID, this.onCancel);
     this.hearDone(ProtoId.S2CEntrustRed_ID, ({ EntrustId }) => this.wt_info(EntrustId));
     this.hear(ProtoId.S2CEntrustList_ID, (reply) => bus.onE(EId.On_EntrustUptInfo, reply));
     this.hear(ProtoId.S2CEntrustUptData_ID, (change) => bus.onE(EId.On_EntrustUptData, change));
@@ -77,7 +77,6 @@ export class EntrustN extends NetBse {
   }
 
   private onCancel(reply: msg.S2CCancelEntrust): void {
-    if (reply.Tag) return;
     E.I.onE(EId.On_WT_Cancel, reply);
     if (reply.EntrustId) this.wt_relDt(reply.EntrustId);
   }

@@ -54,10 +54,10 @@ export class DrmLndN extends NetBse {
     this.hear(ProtoId.S2CIllusionData_ID, this.s_ZJData);
     this.hear(ProtoId.S2CIllusionChapterData_ID, this.s_GKData);
     this.hear(ProtoId.S2CIllusionMyTeam_ID, this.s_MyTeam);
-    this.hear(ProtoId.S2CIllusionJoinTeam_ID, this.s_JoinTeam);
+    this.hearDone(ProtoId.S2CIllusionJoinTeam_ID, this.s_JoinTeam);
     this.hear(ProtoId.S2CIllusionTeamInvite_ID, this.s_Invite);
     this.hear(ProtoId.S2CIllusionTeamBeInvited_ID, this.s_InviteMsg);
-    this.hear(ProtoId.S2CIllusionFight_ID, this.s_Fight);
+    this.hearDone(ProtoId.S2CIllusionFight_ID, this.s_Fight);
     this.hear(ProtoId.S2CReportIllusionShout_ID, this.s_ShoutRep);
   }
 
@@ -172,8 +172,7 @@ export class DrmLndN extends NetBse {
   }
 
   /** Whoever joined by an invitation or a link is taken to the team. */
-  private s_JoinTeam({ Tag }: msg.S2CIllusionJoinTeam): void {
-    if (Tag) return;
+  private s_JoinTeam(): void {
     E.I.onE(EId.On_HJ_JoinTeam);
     const { MyTeamDt, HJFunId } = DrmLndM.I;
     if (MyTeamDt && !Views.DrmLnd.I?.node.activeInHierarchy) Link.I.To(HJFunId[MyTeamDt.IllusionType]);
@@ -210,8 +209,7 @@ export class DrmLndN extends NetBse {
     });
   }
 
-  private s_Fight({ Tag, IllusionType, ChapterId, CheckPointId, TeamId }: msg.S2CIllusionFight): void {
-    if (Tag) return;
+  private s_Fight({ IllusionType, ChapterId, CheckPointId, TeamId }: msg.S2CIllusionFight): void {
     const model = DrmLndM.I;
     model.fgtMsg = { HJType: IllusionType, ChapterId, CheckPointId, TeamId };
     model.fgtTime = 0;

@@ -17,7 +17,7 @@ export class JXSCN extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hear(ProtoId.S2CJXSCSignUpInterval_ID, this.onInterval);
-    this.hear(ProtoId.S2CJXSCLeaveScene_ID, this.onLeft);
+    this.hearDone(ProtoId.S2CJXSCLeaveScene_ID, this.onLeft);
     this.hear(ProtoId.S2CJXSCStageChange_ID, this.onStage);
     this.hear(ProtoId.S2CJXSCSkinChange_ID, (reply) => bus.onE(EId.On_S2CJXSCSkinChange, reply));
     this.hear(ProtoId.S2CJXSCOpenBox_ID, (reply) => bus.onE(EId.On_S2CJXSCOpenBox, reply));
@@ -67,7 +67,6 @@ export class JXSCN extends NetBse {
 
   /** After a refusal the role is still on the map, and needs its controls. */
   private onLeft(reply: proto.S2CJXSCLeaveScene): void {
-    if (reply.Tag) return;
     E.I.onE(EId.On_S2CJXSCLeave, reply);
     E.I.onE(EId.On_Nearby_Show, false);
     E.I.onE(EId.On_Exit_Jxsc);

@@ -25,8 +25,8 @@ export class RlcFgtN extends NetBse {
     const isInRelic = () => instanceType() === OwnExit.RelicContest;
     this.hear(ProtoId.S2CYiJiInfo_ID, ({ Items }) => (model.RlcInfo = Items));
     this.hear(ProtoId.S2CYiJiScoreRank_ID, this.onScores);
-    this.hear(ProtoId.S2CYiJiJoinScene_ID, this.onJoined);
-    this.hear(ProtoId.S2CYiJiLeaveScene_ID, this.onLeft);
+    this.hearDone(ProtoId.S2CYiJiJoinScene_ID, this.onJoined);
+    this.hearDone(ProtoId.S2CYiJiLeaveScene_ID, this.onLeft);
     this.hear(ProtoId.S2CYiJiNearbyEnemyPlayer_ID, this.onEnemies);
     this.hear(ProtoId.S2CYiJiDamageRank_ID, ({ Items }) => (model.RlcDemageRank = Items));
     this.hear(ProtoId.S2CYiJiOwnerPlayer_ID, (owner) => (model.RlcOwnerPlayer = owner));
@@ -74,15 +74,13 @@ export class RlcFgtN extends NetBse {
     E.I.onE(EId.On_RlcScoreData);
   }
 
-  private onJoined({ Tag, Id }: proto.S2CYiJiJoinScene): void {
-    if (Tag) return;
+  private onJoined({ Id }: proto.S2CYiJiJoinScene): void {
     RlcFgtM.I.actJoin = true;
     RlcFgtM.I.curId = Id;
     E.I.onE(EId.On_RlcJoinScene);
   }
 
-  private onLeft({ Tag }: proto.S2CYiJiLeaveScene): void {
-    if (Tag) return;
+  private onLeft(): void {
     RlcFgtM.I.resetDt();
     E.I.onE(EId.On_RlcLeaveScene);
     E.I.onE(EId.On_LobyUIBgActive, false);

@@ -21,7 +21,7 @@ export class JZN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    this.hear(ProtoId.S2CGetPrefectWarData_ID, this.onWarData);
+    this.hearDone(ProtoId.S2CGetPrefectWarData_ID, this.onWarData);
     this.hearDone(ProtoId.S2CGetPrefectWarHireList_ID, (reply) => bus.onE(EId.On_GetPrefectWarHireLi, reply));
     this.hearDone(ProtoId.S2CPrefectWarHire_ID, (reply) => bus.onE(EId.On_GetPrefectWarHire, reply));
     bus.addE(EId.On_S2CInviteTeamInfo, this.onInvitation, this);
@@ -46,7 +46,6 @@ export class JZN extends NetBse {
   }
 
   private onWarData(reply: S2CGetPrefectWarData): void {
-    if (reply.Tag) return;
     JZM.I.PWatList = reply;
     E.I.onE(EId.On_GetPrefectWarData, reply);
   }

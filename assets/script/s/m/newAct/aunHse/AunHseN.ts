@@ -17,7 +17,7 @@ export class AunHseN extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hear(ProtoId.S2CAllAucSimData_ID, this.onList);
-    this.hear(ProtoId.S2CAuctionInfo_ID, this.onAuction);
+    this.hearDone(ProtoId.S2CAuctionInfo_ID, this.onAuction);
     this.hear(ProtoId.S2CAucGoodsList_ID, (changes) => {
       AunHseM.I.uptGoods(changes.AucId, changes.GoodsList);
       bus.onE(EId.On_S2CAucGoodsList, changes);
@@ -58,7 +58,6 @@ export class AunHseN extends NetBse {
   }
 
   private onAuction(message: S2CAuctionInfo): void {
-    if (message.Tag) return;
     AunHseM.I.endTime[message.AucId] = message.EndTimestamp;
     AunHseM.I.goodsList[message.AucId] = [...message.GoodsList];
     E.I.onE(EId.On_S2CAuctionInfo, message);

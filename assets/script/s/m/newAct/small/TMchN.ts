@@ -4,7 +4,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { ProtoId, type S2CRefreshTimeShop } from '#types/proto';
+import { ProtoId } from '#types/proto';
 
 /** The requests of the timed shop's gifts. */
 export class TMchN extends NetBse {
@@ -15,7 +15,7 @@ export class TMchN extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hear(ProtoId.S2CTimeShopGift_ID, (reply) => bus.onE(EId.On_GetTimeShopGift, reply));
-    this.hear(ProtoId.S2CRefreshTimeShop_ID, this.onRefreshed);
+    this.hearDone(ProtoId.S2CRefreshTimeShop_ID, this.onRefreshed);
     this.hearDone(ProtoId.S2CGetTimeShopGiftPrize_ID, () => bus.onE(EId.On_S2CGetDirectGiftPrize));
   }
 
@@ -31,8 +31,7 @@ export class TMchN extends NetBse {
     this.ask(ProtoId.C2SGetTimeShopGiftPrize_ID, { GiftId }, ProtoId.S2CGetTimeShopGiftPrize_ID);
   }
 
-  private onRefreshed({ Tag }: S2CRefreshTimeShop): void {
-    if (Tag) return;
+  private onRefreshed(): void {
     MsgToast.Show('刷新成功');
     this.gTimeShowD();
   }

@@ -23,8 +23,8 @@ export class SmlRcgN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    this.hear(ProtoId.S2CGetActRechargeTurntabInfo_ID, this.onInfo);
-    this.hear(ProtoId.S2CActRechargeTurntabItem_ID, this.onDrawn);
+    this.hearDone(ProtoId.S2CGetActRechargeTurntabInfo_ID, this.onInfo);
+    this.hearDone(ProtoId.S2CActRechargeTurntabItem_ID, this.onDrawn);
     this.hear(ProtoId.S2CActRechargeTurntabReward_ID, this.onReward);
     const log = ProtoId.S2CGetRechargeTurntabLog_ID;
     this.hearDone(log, (reply) => bus.onE(EId.On_S2CGetRechargeTurntabLog, reply));
@@ -60,13 +60,11 @@ export class SmlRcgN extends NetBse {
   }
 
   private onInfo(reply: S2CGetActRechargeTurntabInfo): void {
-    if (reply.Tag) return;
     SmlRcgM.I.ActRecTurInfo = reply;
     E.I.onE(EId.On_S2CGetActRechargeTurntabInfo);
   }
 
   private onDrawn(reply: S2CActRechargeTurntabItem): void {
-    if (reply.Tag) return;
     SmlRcgM.I.ActRecTurItem = reply;
     E.I.onE(EId.On_S2CActRechargeTurntabItem);
   }

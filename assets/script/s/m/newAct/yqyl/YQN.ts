@@ -21,7 +21,7 @@ export class YQN extends NetBse {
     const bus = E.I;
     this.hear(ProtoId.S2CFYTZRequestBindO_ID, this.onRequest);
     this.hear(ProtoId.S2CFYTZResponseBind_ID, this.onAnswered);
-    this.hear(ProtoId.S2CFYTZResponseBindO_ID, this.onAnswer);
+    this.hearDone(ProtoId.S2CFYTZResponseBindO_ID, this.onAnswer);
     this.hearDone(ProtoId.S2CFYTZUnBind_ID, () => this.setPartner(0));
     this.hearDone(ProtoId.S2CGetShowUserInfo_ID, (reply) => bus.onE(EId.On_BD_UserInfo, reply));
     this.hearDone(ProtoId.S2CFYTZGetBindUserInfo_ID, (reply) => bus.onE(EId.On_FYTZ_UserInfo, reply));
@@ -68,8 +68,7 @@ export class YQN extends NetBse {
   }
 
   /** To the player who has asked. */
-  private onAnswer({ Tag, Op, BindTargetUserId }: S2CFYTZResponseBindO): void {
-    if (Tag) return;
+  private onAnswer({ Op, BindTargetUserId }: S2CFYTZResponseBindO): void {
     if (Op === BindOp.agree) this.foundPartner(BindTargetUserId);
     else MsgToast.Show(Op === BindOp.refuse ? '目标玩家拒绝绑定' : '目标玩家屏蔽了你的请求');
   }

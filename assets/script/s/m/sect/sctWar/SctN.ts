@@ -19,8 +19,8 @@ export class SctN extends NetBse {
     const bus = E.I;
     this.hear(ProtoId.S2CSectWarData_ID, this.onWar);
     this.hear(ProtoId.S2CSectWarJoin_ID, this.onJoined);
-    this.hear(ProtoId.S2CSectWarLeave_ID, this.onLeft);
-    this.hear(ProtoId.S2CSectWarCityPrize_ID, this.onCityPrize);
+    this.hearDone(ProtoId.S2CSectWarLeave_ID, this.onLeft);
+    this.hearDone(ProtoId.S2CSectWarCityPrize_ID, this.onCityPrize);
     this.hearDone(ProtoId.S2CSectWarRankPrize_ID, ({ Type }) => bus.onE(EId.On_SWGScorePrize, Type));
     this.hear(ProtoId.S2CSectWarRank_ID, (ranking) => bus.onE(EId.On_SectGetRank, ranking));
     this.hear(ProtoId.S2CSectWarLeader_ID, (leaders) => bus.onE(EId.On_SectLeaderData, leaders));
@@ -86,15 +86,13 @@ export class SctN extends NetBse {
     if (!Tag) SctM.I.CurrCity = CityId;
   }
 
-  private onLeft({ Tag }: proto.S2CSectWarLeave): void {
-    if (Tag) return;
+  private onLeft(): void {
     SctM.I.NearPlayerData = null;
     SctM.I.MyScoreData = null;
     E.I.onE(EId.On_CityWarLeave);
   }
 
-  private onCityPrize({ Tag, Layer }: proto.S2CSectWarCityPrize): void {
-    if (Tag) return;
+  private onCityPrize({ Layer }: proto.S2CSectWarCityPrize): void {
     SctM.I.GetWarPrizeLI = [...SctM.I.GetWarPrizeLI, Layer];
     E.I.onE(EId.On_SWGetCityPrize, Layer);
   }

@@ -22,8 +22,8 @@ export class YJFXN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    this.hear(P.S2CYJFXEnter_ID, this.onEntered);
-    this.hear(P.S2CYJFXLeave_ID, this.onLeft);
+    this.hearDone(P.S2CYJFXEnter_ID, this.onEntered);
+    this.hearDone(P.S2CYJFXLeave_ID, this.onLeft);
     this.hear(P.S2CYJFXStage_ID, this.onStage);
     this.hear(P.S2CYJFXDengJianInfo_ID, this.onSignUp);
     this.hear(P.S2CYJFXMatch_ID, this.onMatch);
@@ -75,15 +75,13 @@ export class YJFXN extends NetBse {
     this.ask(P.C2SYJFXYunGong_ID, {}, P.S2CYJFXYunGong_ID, { done });
   }
 
-  private onEntered({ Tag }: proto.S2CYJFXEnter): void {
-    if (Tag) return;
+  private onEntered(): void {
     this.setInside(true);
     GameRunTime.I.ClearAll();
     Views.Yjfx.Show();
   }
 
-  private onLeft({ Tag }: proto.S2CYJFXLeave): void {
-    if (Tag) return;
+  private onLeft(): void {
     this.setInside(false);
     Views.Yjfx.I?.colse();
   }

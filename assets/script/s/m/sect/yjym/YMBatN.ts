@@ -20,7 +20,7 @@ export class YMBatN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    this.hear(P.S2CEnterYJYM_ID, this.s_S2CEnterYJYM);
+    this.hearDone(P.S2CEnterYJYM_ID, this.s_S2CEnterYJYM);
     this.hear(P.S2CLeaveYJYM_ID, this.s_S2CLeaveYJYM);
     this.hear(P.J2CYJRelogin_ID, this.s_J2CYJRelogin);
     this.hear(P.S2CYJInfo_ID, this.s_S2CYJInfo);
@@ -65,7 +65,6 @@ export class YMBatN extends NetBse {
   }
 
   private s_S2CEnterYJYM(entry: proto.S2CEnterYJYM): void {
-    if (entry.Tag) return;
     GameRunTime.I.ClearAll();
     YMBatM.I.doEnterYJYM(entry);
     YMBatMap.I.initEvent();

@@ -63,7 +63,7 @@ export class ShenNv extends CmpBse {
   refresh(): void {
     const isFree = Boolean(ShenVM.I.Westdata?.FreeRefresh);
     if (!this.canImprove()) return;
-    if (isFree || ensure(ShenVM.I.gtCofig()?.RefreshCost ?? '', sayLacking)) ShenVN.I.refresh(false);
+    if (isFree || ensure(ShenVM.I.gtCofig()?.RefreshCost, sayLacking)) ShenVN.I.refresh(false);
   }
 
   callBest(): void {

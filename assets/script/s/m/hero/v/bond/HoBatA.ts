@@ -126,6 +126,6 @@ export class HoBatA extends BondDialog {
 
   private raise(levels: number): void {
     if (this.lev < 1) this.onActive();
-    else if (ensure(this.rowAt(this.lev + 1)?.ItemData ?? '', showSources)) HeroN.I.cBondUp(this.bondId, levels);
+    else if (ensure(this.rowAt(this.lev + 1)?.ItemData, showSources)) HeroN.I.cBondUp(this.bondId, levels);
   }
 }

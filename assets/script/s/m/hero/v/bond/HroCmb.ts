@@ -80,7 +80,7 @@ export class HroCmb extends BondDialog {
   onUp(): void {
     if (HeroM.I.getBondStatus(this.bondId) === HERO_STATUS.UNUSE)
       MsgToast.Show(`激活${HeroM.I.gBondNames(this.bondId)}可自动激活此技能`);
-    else if (ensure(this.cost ?? '', showSources)) HeroN.I.cGroupSkillUp(this.bondId);
+    else if (ensure(this.cost, showSources)) HeroN.I.cGroupSkillUp(this.bondId);
   }
 
   onSources(): void {

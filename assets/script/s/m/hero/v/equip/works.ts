@@ -63,7 +63,7 @@ const forge: Work = {
   perform(target) {
     const { heroId, part, piece } = target;
     if (!HeroM.I.gHero(heroId)) return MsgToast.Show('英雄未激活');
-    if (!ensure(forge.offer(target).cost ?? '', showSources)) return;
+    if (!ensure(forge.offer(target).cost, showSources)) return;
     if (piece) CEquipN.I.cQuality(piece.SItemId, Hero, heroId);
     else CEquipN.I.cCompose(HeroM.I.gDefaultEquip(heroId)[part - 1], Hero, heroId);
   },
@@ -87,7 +87,7 @@ const strengthen: Work = {
     if (!piece) return MsgToast.Show('尚未穿戴此装备');
     const least = CEquipM.I.gMinStren(Hero, heroId, HERO_PARTS.length);
     const cost = atOnce ? least && { id: least.i, num: least.n } : strengthen.offer(target).cost;
-    if (!ensure(cost ?? '', showSources)) return;
+    if (!ensure(cost, showSources)) return;
     if (atOnce) CEquipN.I.cOKLvUp(Hero, heroId);
     else CEquipN.I.cLvUp(part, Hero, heroId);
   },
@@ -113,7 +113,7 @@ const refine: Work = {
     const { cost, limit = 0 } = refine.offer(target);
     if (!piece) MsgToast.Show('尚未穿戴此装备');
     else if (piece.SL < limit) MsgToast.Show(`当前装备强化等级需要达到${limit}`);
-    else if (ensure(cost ?? '', showSources)) CEquipN.I.cRefine(part, atOnce ? 2 : 1, Hero, heroId);
+    else if (ensure(cost, showSources)) CEquipN.I.cRefine(part, atOnce ? 2 : 1, Hero, heroId);
   },
 };
 

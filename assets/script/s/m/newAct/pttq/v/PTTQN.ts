@@ -14,7 +14,7 @@ export class PTTQN extends NetBse {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CGetPuTianTongQingData_ID, this.s_GetActInfo);
+    this.hearDone(ProtoId.S2CGetPuTianTongQingData_ID, this.s_GetActInfo);
     for (const reply of [ProtoId.S2CRecPuTianTongQing_ID, ProtoId.S2CRepairSign_ID])
       this.hearDone(reply, () => E.I.onE(EId.On_Act_PTTQ_GetGift));
   }
@@ -32,7 +32,6 @@ export class PTTQN extends NetBse {
   }
 
   private s_GetActInfo(record: S2CGetPuTianTongQingData): void {
-    if (record.Tag) return;
     PTTQM.I.setActData(record);
     E.I.onE(EId.On_Act_PTTQ_InfoUP, record.ActId);
   }

@@ -14,8 +14,8 @@ export class FYYLN extends NetBse {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CGetSignActPlayerData_ID, this.onData);
-    this.hear(ProtoId.S2CReceiveActReachReward_ID, this.onClaimed);
+    this.hearDone(ProtoId.S2CGetSignActPlayerData_ID, this.onData);
+    this.hearDone(ProtoId.S2CReceiveActReachReward_ID, this.onClaimed);
   }
 
   sendGetSignActPlayerData(ActId: number): void {
@@ -27,13 +27,11 @@ export class FYYLN extends NetBse {
   }
 
   private onData(record: S2CGetSignActPlayerData): void {
-    if (record.Tag) return;
     FYYLM.I.setActData(record);
     E.I.onE(EId.On_S2CGetSignActPlayerData, record.ActId);
   }
 
   private onClaimed(reply: S2CReceiveActReachReward): void {
-    if (reply.Tag) return;
     FYYLM.I.setActRewardData(reply.ActId, reply.RewardId);
     E.I.onE(EId.On_UpdateReward, reply);
   }

@@ -79,7 +79,7 @@ export class HSTJUp extends RahiPage {
   onStar(): void {
     const owned = HSM.I.codex.get(this.entryId);
     if (!owned) MsgToast.Show('图鉴未激活');
-    else if (ensure(codexCost(Config.I, this.entryId, owned.Star) ?? [])) HSN.I.s_tujianStar(this.entryId);
+    else if (ensure(codexCost(Config.I, this.entryId, owned.Star))) HSN.I.s_tujianStar(this.entryId);
   }
 
   protected draw(): void {
