@@ -9,7 +9,7 @@ import { num2Word } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { DAY } from '#m/uts/timeUnits';
-import { inRed } from '#m/uts/tints';
+import { inGreen, inRed } from '#m/uts/tints';
 import { type Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { canPay, ensure } from '#s/m/bag/costs';
 import { GearCondition, STAR_REPORT, STARMAP, STARTYPE, StarSkillType } from './ids';
@@ -137,11 +137,11 @@ export class XTM extends ModBse {
     const question = () => {
       const left = freeAt - Now();
       const price = cost.map(({ name, itemNum }) => `${itemNum}${name}`).join('');
-      const terms = left > 0 ? `(本次重置需要：${inRed(price)})` : '<color=#12a710>(首次重置免费)</c>';
+      const terms = left > 0 ? `(本次重置需要：${inRed(price)})` : inGreen('(首次重置免费)');
       const body = `重置将把${scope}中的所有星位还原为未激活状态，并返还${scope}中消耗的材料${terms}，是否重置？`;
       if (left <= 0) return body;
       const wait = TimeSpanFormat3(left, left >= DAY ? 'd天H时i分s秒' : 'H时i分s秒');
-      return `${body}\n\n${inRed(wait)}后${this.getNameByType(type)}星图可<color=#12a710>免费重置</c>`;
+      return `${body}\n\n${inRed(wait)}后${this.getNameByType(type)}星图可${inGreen('免费重置')}`;
     };
     const confirm = () => {
       if (freeAt <= Now() || ensure(resetPrice(Config.I, times))) XTN.I.resetStarMap(mapId);

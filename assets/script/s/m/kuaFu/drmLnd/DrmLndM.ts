@@ -13,6 +13,7 @@ import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
+import { inGreen } from '#m/uts/tints';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { TEAM_SIZE } from '#s/m/com/createTeam/ids';
 import { isKeptByFight } from '#s/m/stage/stageFights';
@@ -186,7 +187,7 @@ export class DrmLndM extends ModBse {
 
   createTm(type: number, chapterId: number, checkPointId: number, cancel?: () => void): void {
     if (!type || !chapterId || !checkPointId) return;
-    MsgBox.ShowWithColor(`是否创建<color=#12a710>[${this.placeName(type, chapterId, checkPointId)}]</c>队伍？`, {
+    MsgBox.ShowWithColor(`是否创建${inGreen(`[${this.placeName(type, chapterId, checkPointId)}]`)}队伍？`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnCancel: { func: cancel },
       btnConfirm: { func: () => DrmLndN.I.c_CreateTeam(type, chapterId, checkPointId) },

@@ -9,7 +9,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { str2Array } from '#m/uts/itemTexts';
 import { StringFormat } from '#m/uts/placeholders';
 import { SetGrey } from '#m/uts/sprites';
-import { inBrown } from '#m/uts/tints';
+import { inBrown, inGreen } from '#m/uts/tints';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -22,7 +22,7 @@ import { type EntryPower, powerIn, showPower } from './entryPower';
 import { SHAddAttr } from './SHAddAttr';
 import { showBatUnitHead } from './units';
 
-const percent = (hundredths = 0) => `<color=#12a710>+${hundredths / 100}%</c>`;
+const percent = (hundredths = 0) => inGreen(`+${hundredths / 100}%`);
 
 /** An entry's popup: activates it or raises its level, and shows what that brings. */
 export class SHTJInfo extends CmpBse {

@@ -34,7 +34,7 @@ export class SHTJRwd extends CmpBse {
     const { Lev = 0, RewardLev = 0 } = record ?? {};
     const rewards = record ? SHSJTM.I.rewardsOf(record) : [];
     this.cfg = entry;
-    this.ContRT.string = `<color=#ed2df2>【${entry.Name}】</c>图鉴每升<color=#12a710>1</c>级均可获得升级奖励，奖励可累计`;
+    this.ContRT.string = `<color=#ed2df2>【${entry.Name}】</c>图鉴每升${inGreen('1')}级均可获得升级奖励，奖励可累计`;
     this.CurrLvRT.string = `当前图鉴等级:${inGreen(Lev)}`;
     this.LvTipRT.string = `已累积${inGreen(Lev - RewardLev)}级升级奖励`;
     this.GetBtn.active = Lev > RewardLev;

@@ -4,6 +4,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { SknExtUp, StepState } from '#s/com/v/SknExtUp';
 import { canPay } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -91,7 +92,7 @@ export class MrsCha extends SknExtUp {
   protected override describe({ ShowSkillId }: ExtRow): string {
     const { id, num } = String2Item(ShowSkillId);
     const skill = SkillM.I.describe(id, num);
-    return skill ? `<color=#12a710>${skill.Name} Lv.${num}</c>  ${SkillM.I.gDesc(id, num)}` : '';
+    return skill ? `${inGreen(`${skill.Name} Lv.${num}`)}  ${SkillM.I.gDesc(id, num)}` : '';
   }
 
   protected override showSkillTip(skill: SkinExtSkillInfo): void {

@@ -1,6 +1,7 @@
 import { Config, type Row } from '#m/cfg/Config';
 import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
+import { inGreen } from '#m/uts/tints';
 import { type ActTaskItemData, CLAIMABLE_FIRST } from '#s/com/actCom/records';
 import { groupItems } from '#s/m/activy/rankPrizes';
 import { TaskState } from '#s/m/task/TaskType';
@@ -9,7 +10,7 @@ import type { WorshipDraw } from '../ids';
 
 export type WorshipReward = ActTaskItemData<{ actId: number; id: number }>;
 
-const SCORE_TITLE = '<color=#8d4a2c>积分达到<color=#12a710>{0}</c>可领取</c>';
+const SCORE_TITLE = `<color=#8d4a2c>积分达到${inGreen('{0}')}可领取</c>`;
 
 /** The player's worship, and what the tables say of its figure. */
 export class BJYSM extends ModBse {

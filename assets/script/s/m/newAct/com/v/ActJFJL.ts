@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { inGreen } from '#m/uts/tints';
 import { ActComM, ReWardType, type ScoreReward } from '#s/com/actCom/ActComM';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
 import { RushN } from '#s/m/xinFCB/RushN';
@@ -56,7 +57,7 @@ export class ActJFJL extends WinSm<WinFS1> {
 
   private build(): void {
     const [actId = 0, value = 0, claimed, titleName, orderTitle, type, titleFormat] = this.args;
-    const named = titleName ? `<color=#8d4a2c>${titleName}达到<color=#12a710>{0}</c>可领取</c>` : '';
+    const named = titleName ? `<color=#8d4a2c>${titleName}达到${inGreen('{0}')}可领取</c>` : '';
     const kind = type ?? ReWardType.Ty_Self;
     this.rows = ActComM.I.getDBReward(actId, claimed, value, kind, titleFormat || named, orderTitle);
     this.sv.numItems = this.rows.length;

@@ -3,6 +3,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { inGreen } from '#m/uts/tints';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { EquipInfoL } from '#s/com/equip/CEquipM';
 import { hearAll } from '#s/com/hearAll';
@@ -70,7 +71,7 @@ export class SHAwak extends WinSm<WinFS1> {
   private drawLevel(block: Node, level: number): void {
     const set = AttrModel.GetAttribute(ShengWM.I.getShengHAttId(this.markId, level));
     const name = ShengWM.I.gInfo(this.markId)?.Name ?? '';
-    block.need('RichName', RichText).string = `${name} <color=#12a710>Lv.${level}</c>`;
+    block.need('RichName', RichText).string = `${name} ${inGreen(`Lv.${level}`)}`;
     block.need('attrs', Label).string = AttrModel.GetStr(set, 1, '\n');
   }
 }

@@ -3,7 +3,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
-import { metOrNot } from '#m/uts/tints';
+import { inGreen, metOrNot } from '#m/uts/tints';
 import { LogKind, OddsKind } from '#s/m/newAct/com/kinds';
 import { CURRENCY } from '#s/m/shop/ids';
 import { GEAR_RULES } from '../kinds';
@@ -73,7 +73,7 @@ export class RcgGearTurn extends RechargeDraw {
 
     const gear = SmlRcgM.I.getRebateGear(this.curGear, this.actId);
     const unit = gear?.ItemId === CURRENCY.jade ? '仙玉' : '元宝';
-    if (gear) this.lbl_cBase.string = `当前返利基数:<color=#12a710>${gear.Basic}${unit}</c>`;
+    if (gear) this.lbl_cBase.string = `当前返利基数:${inGreen(`${gear.Basic}${unit}`)}`;
     const paid = RoleM.I.d.RechargeToday;
     const missing = (SmlRcgM.I.getRebateGear(reached.length + 1, this.actId)?.Amount ?? 0) - paid;
     this.lbl_desc.string =

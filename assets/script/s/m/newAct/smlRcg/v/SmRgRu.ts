@@ -4,7 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
-import { metOrNot } from '#m/uts/tints';
+import { inGreen, metOrNot } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { LogKind, OddsKind } from '#s/m/newAct/com/kinds';
@@ -43,7 +43,7 @@ export class SmRgRu extends RechargeDraw {
   override Show(actId: number): void {
     super.Show(actId);
     const { MoneyPoint = 0, MoneyCount = 0 } = Config.I.Cfg_ActReTurntab_Data[actId] ?? {};
-    this.lbl_desc.string = `每充值${MoneyPoint}元获得1点财富值 财富值<color=#12a710>每日0点重置</c>`;
+    this.lbl_desc.string = `每充值${MoneyPoint}元获得1点财富值 财富值${inGreen('每日0点重置')}`;
     this.lbl_cDesc.string = `每充值${MoneyCount}元可免费抽奖一次`;
     for (const [at, holder] of this.slots.entries()) {
       const row = SmlRcgM.I.getActReTICfg(actId)?.[at + 1];

@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { inGreen } from '#m/uts/tints';
 import { CLAIMABLE_FIRST } from '#s/com/actCom/records';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
 import { TaskState } from '#s/m/task/TaskType';
@@ -37,7 +38,7 @@ export class SmlTRd extends WinSm<WinFS1> {
     item.name = `reward${row.Id}`;
     const state = SmlRcgM.I.stateOf(row);
     item.need('', ActTaskItem).setData({
-      title: '<color=#8d4a2c>财富值达到<color=#12a710>{0}</c>可领取</c>',
+      title: `<color=#8d4a2c>财富值达到${inGreen('{0}')}可领取</c>`,
       param1: row.MoneyPoint,
       itemList: row.Prize,
       state,

@@ -6,6 +6,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { gWeekDay } from '#m/uts/calendar';
 import { toDateFormat } from '#m/uts/durations';
 import { ConvertNum } from '#m/uts/numbers';
+import { inGreen } from '#m/uts/tints';
 import type { S2CSectMyRank } from '#types/proto';
 import { ActId, ContestStage } from '../../ids';
 import { SectM } from '../../SectM';
@@ -28,7 +29,7 @@ function waiting({ SectInfo, TStamp }: SectM): Strip {
 }
 
 function firstStage(model: SectM): Strip {
-  const threshold = `<color=#8D4A2C>最高伤害达到</c><color=#12a710>${ConvertNum(model.getLeadFightB())}</c><color=#8D4A2C>可上榜</color>`;
+  const threshold = `<color=#8D4A2C>最高伤害达到</c>${inGreen(ConvertNum(model.getLeadFightB()))}<color=#8D4A2C>可上榜</color>`;
   const bye = `您是宗主，直接晋级守擂赛（${model.getShouLS()}~${model.getShouLE()}）`;
   return ['挑战神兽', model.isMaster ? bye : threshold, '本阶段剩余', model.TStamp?.FirstOverTime];
 }

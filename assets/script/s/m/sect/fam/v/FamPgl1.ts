@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { inGreen } from '#m/uts/tints';
 import { SectM } from '../../SectM';
 import { endsWithFamily } from '../../zongm/v/endsWithFamily';
 import { SecPLI } from '../../zongm/v/SecPLI';
@@ -34,7 +35,7 @@ export class FamPgl1 extends WinSm<WinFS1> {
   private draw(): void {
     const level = SectM.I.getFamInfo()?.Level ?? 1;
     const [now = 0, next] = [level, level + 1].map((each) => Config.I.Cfg_Family_Level_Data[each]?.MaxNum);
-    this.l_tip.string = `家族人数上限${now}${next ? `<color=#12a710>(下级${next})</c>` : ''}`;
+    this.l_tip.string = `家族人数上限${now}${next ? inGreen(`(下级${next})`) : ''}`;
     this.Scr_list.numItems = this.rights.length;
   }
 }

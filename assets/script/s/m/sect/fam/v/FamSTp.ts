@@ -3,6 +3,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { getStrokeColor } from '#m/uts/colors';
+import { inGreen } from '#m/uts/tints';
 import { type FamilyGrade, GradeKind } from '../../family';
 import { drawGrade, gradeLook } from './gradeLook';
 
@@ -36,6 +37,6 @@ export class FamSTp extends CmpBse {
     this.nex_desc.active = nexlev > 0;
     this.nr_Full.active = !nexlev;
     this.lab_des2.string = gradeLook(record, curLev + 1).text;
-    this.cr_des.string = `<color=#ff4242>家族达到<color=#12a710>${nexlev}级</c>${curLev ? '升至下级' : '解锁'}</color>`;
+    this.cr_des.string = `<color=#ff4242>家族达到${inGreen(`${nexlev}级`)}${curLev ? '升至下级' : '解锁'}</color>`;
   }
 }

@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
 import { num2week } from '#m/uts/calendar';
+import { inGreen } from '#m/uts/tints';
 import { SectM } from '../../SectM';
 import { FamCptM, type RankRow } from '../FamCptM';
 import { FamCptN } from '../FamCptN';
@@ -27,7 +28,7 @@ export class FamRnk extends WinMi {
 
   override onShow(): void {
     const [day, hour, minute] = String(SectM.I.createFamCfg.FamilyJJCEndTime).split('|');
-    this.note.string = `每<color=#12a710>${num2week(Number(day))}${hour}:${minute}</c>刷新排行榜数据并邮件发放排行奖励`;
+    this.note.string = `每${inGreen(`${num2week(Number(day))}${hour}:${minute}`)}刷新排行榜数据并邮件发放排行奖励`;
     E.I.addE(EId.On_S2CFamilyJJCRank, this.draw, this);
     FamCptN.I.csFamRank();
     this.draw();

@@ -2,7 +2,7 @@ import { type Node, RichText } from '#engine';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { ConvertNum } from '#m/uts/numbers';
-import { inBrown } from '#m/uts/tints';
+import { inBrown, inGreen } from '#m/uts/tints';
 import { UtilsCC } from '#m/uts/UtilsCC';
 
 /** Base of the tips that sum up what a page gives. */
@@ -13,7 +13,7 @@ export class BonusTip extends WinSm<WinFS1> {
   protected list(attrs: readonly { name?: string; value: number }[]): void {
     UtilsCC.I.ensureListableChildren(this.lines, attrs.length);
     for (const [index, { name = '', value }] of attrs.entries()) {
-      const text = `${inBrown(name)}<color=#12a710>+${ConvertNum(value)}</c>`;
+      const text = `${inBrown(name)}${inGreen(`+${ConvertNum(value)}`)}`;
       this.lines.children[index].need('text', RichText).string = text;
     }
     this.lines.active = attrs.length > 0;

@@ -1,6 +1,7 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite, setState } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { flash } from '#s/uts/flash';
 import { SkillIcon } from '#s/uts/SkillIcon';
 import { SkillM, type UserSkill } from '../../SkillM';
@@ -11,7 +12,7 @@ const ELEMENTS: Record<number, string | undefined> = { 101: 'jin', 102: 'mu', 10
 function nameOf(skill: UserSkill | null): string {
   if (!skill) return '<color=#808080>未开放</c>';
   if (skill.Active) return `<color=#8d5d2c>${skill.Name}</c>`;
-  return `<color=#12a710>${SkillM.I.gcond(skill.Id)}级</c><color=#8d5d2c>开启</c>`;
+  return `${inGreen(`${SkillM.I.gcond(skill.Id)}级`)}<color=#8d5d2c>开启</c>`;
 }
 
 /** One of the role's own skills: learnt, still to come, or an empty place. */

@@ -2,6 +2,7 @@ import type { Node, RichText } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinMi } from '#m/ui/WinMi';
+import { inGreen } from '#m/uts/tints';
 import { ActComM } from '#s/com/actCom/ActComM';
 import type { TimeDw } from '#s/com/TimeDw';
 import { HarmRank_TYPE } from '#s/m/newAct/com/kinds';
@@ -27,7 +28,7 @@ export class HarmRank extends WinMi {
     this.actId = actId;
     const isTimed = type === HarmRank_TYPE.DamageRank;
     this.places.show(actId, isTimed ? { Desc: '伤害:', Tip: '伤害达到:' } : undefined);
-    this.RichDesc2.string = isTimed ? '奖励通过邮件发放' : '伤害排行榜每天<color=#12a710>24点</c>重置';
+    this.RichDesc2.string = isTimed ? '奖励通过邮件发放' : `伤害排行榜每天${inGreen('24点')}重置`;
     this.timeRow.active = isTimed;
     if (isTimed) ActComM.I.setEndTime(this.TimeLayout, this.actId);
   }

@@ -38,7 +38,7 @@ export class SgRdIt extends CmpBse {
     const colour = reached >= Floor ? this.color_g : '#ff4747';
     this.itemData = row;
     this.ContR.string = `<color=#8d4a2c>寻龙点穴达到第</c>${inGreen(Floor)}<color=#8d4a2c>层</c>`;
-    this.LevR.string = `<color=#12a710>（</c><color=${colour}>${reached}</c><color=#12a710>/${Floor}</c><color=#12a710>）</c>`;
+    this.LevR.string = `${inGreen('（')}<color=${colour}>${reached}</c>${inGreen(`/${Floor}）`)}`;
     ShowItems(this.contNode, Prize);
     this.red.active = !State && reached >= Floor;
     this.BtnGet.active = !State;

@@ -6,6 +6,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { getRainBowStrQ } from '#m/uts/rainbow';
 import { WorldStrFormat } from '#m/uts/texts';
+import { inGreen } from '#m/uts/tints';
 import type { RollLog } from '#s/com/v/RollLog';
 import { byPasses, RunningLight } from '#s/com/v/RunningLight';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -21,7 +22,7 @@ import { WheelSlot } from './WheelSlot';
 /** By button. */
 const DRAWS = [1, 10, 50];
 const PAY_MODE = 1;
-const STEP_TITLE = '<color=#8d4a2c>累计抽奖<color=#12a710>{0}</c>次可领奖</c>';
+const STEP_TITLE = `<color=#8d4a2c>累计抽奖${inGreen('{0}')}次可领奖</c>`;
 
 /** A wheel some of whose prizes the player chooses. Recharging earns its draws. */
 export class ChosenWheel extends BaseActivity {

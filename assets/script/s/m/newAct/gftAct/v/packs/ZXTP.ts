@@ -2,6 +2,7 @@ import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { inGreen } from '#m/uts/tints';
 import { ShowItems } from '#s/com/item/itemLists';
 import { payFor, yuanOf } from '#s/m/exChag/payFor';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -28,7 +29,7 @@ export class ZXTP extends BaseActivity {
     super.Show(actId);
     E.I.addE(EId.On_Up_ZXTP_Info, this.draw, this);
     ZXTPN.I.listenerActId(actId);
-    this.rewards.show(actId, '<color=#8d4a2c>活动期间累计充值<color=#12a710>{0}</c>元</c>');
+    this.rewards.show(actId, `<color=#8d4a2c>活动期间累计充值${inGreen('{0}')}元</c>`);
   }
 
   press(): void {

@@ -4,6 +4,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { stringOutput } from '#m/uts/texts';
+import { inGreen } from '#m/uts/tints';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { HERO_STATUS } from '#s/m/hero/ids';
 import { setOfRow } from '#s/m/hero/v/sets';
@@ -11,8 +12,8 @@ import { SkillM } from '#s/m/skill/SkillM';
 import { PInfoM } from '../../PInfoM';
 
 const STATES = {
-  [HERO_STATUS.USE]: '<color=#12a710>上阵</c>',
-  [HERO_STATUS.IDLE]: '<color=#12a710>闲置</c>',
+  [HERO_STATUS.USE]: inGreen('上阵'),
+  [HERO_STATUS.IDLE]: inGreen('闲置'),
   [HERO_STATUS.UNUSE]: '<color=#ff3333>未激活</c>',
 };
 

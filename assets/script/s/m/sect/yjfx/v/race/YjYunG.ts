@@ -7,6 +7,7 @@ import { EId } from '#m/net/EId';
 import { sayLacking } from '#m/ui/showSources';
 import { WinMi } from '#m/ui/WinMi';
 import { String2Item } from '#m/uts/itemTexts';
+import { inGreen } from '#m/uts/tints';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import { PriceTag } from '#s/com/v/PriceTag';
@@ -36,7 +37,7 @@ export class YjYunG extends WinMi {
     AiaCfg.I.showEffect('e/yjfx/ui_8250', this.aniBox, 'loop', (effect) => (effect.scale = 0.5));
     setItemIcon(this.costSp, this.price.id, true);
     PriceTag.Show(this.costLab, this.price.id, this.price.num);
-    this.richTxt.string = `运功可增加飞剑<color=#12a710>${YunGongEachPerson}%</c>的速度`;
+    this.richTxt.string = `运功可增加飞剑${inGreen(`${YunGongEachPerson}%`)}的速度`;
     ShowItems(this.itemBox, YunGongGet);
     E.I.addE(EId.On_YJFX_YGInfo, this.setData, this);
     // Others channel, too.
