@@ -6,13 +6,28 @@ import { KingPay } from '#s/m/match/ids';
 import { BidType, LotState, PMH_TYPE } from '#s/m/newAct/aunHse/ids';
 import { CCType } from '#s/m/newCht/kinds';
 import { CounterType } from '#s/m/task/TaskType';
+import type { Boss } from '#sandbox/boss/bosses';
 import { historyOf, say } from '#sandbox/chat/talk';
 import { openLine } from '#sandbox/core/line.fixture';
 import { setAttrs } from '#sandbox/features/role';
 import { familyOf } from '#sandbox/sect/roster';
-import { attrs, isFighting, NEIGHBOURS, person, rowsOf, sceneOf, sendToMap, tables } from '#sandbox/services';
+import {
+  amountsOf,
+  attrs,
+  countOf,
+  isFighting,
+  NEIGHBOURS,
+  person,
+  rewardOf,
+  rowsOf,
+  sceneOf,
+  sendToMap,
+  tables,
+} from '#sandbox/services';
 import { LAST_STAGE } from '#sandbox/stage/stages';
 import { loadFeatures } from '#sandbox/startSandbox';
+import { LAIR_ITEM } from '#table/bossLairs';
+import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 
 const FEATURES = await loadFeatures();
@@ -146,6 +161,82 @@ describe.each(PLACES)('$place, a fight that runs over midnight takes no try of t
     );
     expect(before).toBeGreaterThan(0);
     expect(left(line)).toBe(before);
+  });
+});
+
+describe('what a stay costs is taken by the first blow, not by the door', () => {
+  const strikeFromAfar = ({ player }: Line) => {
+    const scene = sceneOf(player)!;
+    scene.attack(scene.role, scene.foes[0], true);
+  };
+  test.each([
+    {
+      stay: 'a multi-person boss',
+      enter: ({ send }: Line) => send(ProtoId.C2SMultiBossJoinScene_ID, { Id: 1 }),
+      leave: ({ send }: Line) => send(ProtoId.C2SMultiBossLeaveScene_ID, { Id: 1 }),
+      strike: strikeFromAfar,
+      owned: ({ player }: Line) => attrs(player).MultiBoss_Times,
+    },
+    {
+      stay: 'the secret realm',
+      enter: ({ send }: Line) => send(ProtoId.C2SBossMiJingJoinScene_ID, { LayerId: 3 }),
+      leave: ({ send }: Line) => send(ProtoId.C2SBossMiJingLeaveScene_ID),
+      strike: strikeFromAfar,
+      owned: ({ player }: Line) => countOf(player, LAIR_ITEM.realmPass),
+    },
+    {
+      stay: 'a trial with bonuses that are bought each time',
+      enter: ({ send }: Line) => send(ProtoId.C2SEnterSLFB_ID, { Id: 1 }),
+      leave: ({ send }: Line) => send(ProtoId.C2SLeaveSLFB_ID, { Id: 1 }),
+      strike: ({ send }: Line) => send(ProtoId.C2SInstanceSLFight_ID, { Id: 1 }),
+      owned: ({ player, last }: Line) =>
+        (last(ProtoId.S2CInstanceSLInfo_ID)?.Items[0].L ?? 0) * countOf(player, ITEM.ingot),
+    },
+  ])('$stay', ({ enter, leave, strike, owned }) => {
+    const line = openLine(FEATURES, { veteran: 1, reborn: '2|1', vip: 3 });
+    setAttrs(line.player, { SL_Exp_Coin4Auto: 1 });
+    const before = owned(line);
+    enter(line);
+    leave(line);
+    expect([owned(line), isFighting(line.player)]).toEqual([before, false]);
+    enter(line);
+    strike(line);
+    expect(isFighting(line.player)).toBe(true);
+    expect(owned(line)).toBeLessThan(before);
+  });
+});
+
+describe('whoever is cut off for some seconds is still there', () => {
+  test('in the extreme survival he is paid for the place that he had as the layer ended', () => {
+    const line = openLine(FEATURES, { veteran: 1, survival: 1, now: '2025-06-11T13:09', map: MapID.Extrem_1 });
+    const { role, members } = sceneOf(line.player)!;
+    role.score = 30;
+    members[1].score = 50;
+    for (const seconds of [5, 60]) {
+      line.player.drop();
+      line.pass(seconds);
+      line.logIn();
+    }
+    line.send(ProtoId.C2SMailList_ID);
+    const letters = line.last(ProtoId.S2CMailList_ID)?.Mails.filter(({ Title }) => Title === '极限生存排名奖励');
+    const second = tables.Cfg_Act_JXSC_RankPrize.find(({ Rank }) => Rank === '2|3')?.FuirstRewards ?? 0;
+    expect(letters).toMatchObject([{ AttachData: amountsOf(rewardOf(second)) }]);
+  });
+
+  test.each([
+    { what: 'a cut line keeps a boss', away: 5, keeps: true },
+    { what: 'a long absence gives it up', away: 600, keeps: false },
+    { what: 'leaving gives it up', away: 0, keeps: false },
+  ])('$what', ({ away, keeps }) => {
+    const [{ MapId }] = rowsOf(tables.Cfg_Boss_Home_Data);
+    const line = openLine(FEATURES, { veteran: 1, map: MapId });
+    const boss = sceneOf(line.player)?.foes[0] as Boss;
+    boss.ownerId = attrs(line.player).UserId;
+    if (away) line.player.drop();
+    else sendToMap(line.player, MapID.zooBat);
+    line.pass(away);
+    if (away) line.logIn();
+    expect(boss.ownerId === attrs(line.player).UserId).toBe(keeps);
   });
 });
 

@@ -88,12 +88,11 @@ export function bossScene(kind: BossKind): ScenePlan {
     attacks: (attacker, target, { player, role }) => target === role && grudges(player).has(attacker.id),
     team: inspiredTeam,
     ...plan,
-    foes(player, mapId) {
-      const present = bosses(player, mapId);
+    foes: bosses,
+    onGivenUp(scene) {
+      const { player, role } = scene;
       grudges(player).clear();
-      // Who has left has given the boss up.
-      for (const boss of present) if (ownership === 'first' && boss.ownerId === attrs(player).UserId) boss.ownerId = 0;
-      return present;
+      for (const boss of bossesIn(scene)) if (ownership === 'first' && boss.ownerId === role.id) boss.ownerId = 0;
     },
     onHit(scene, attacker, foe, damage) {
       const boss = foe as Boss;

@@ -32,6 +32,7 @@ import { Cfg_Boss_Multi, LAIR_TAG } from '#table/bossLairs';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 import { recordDrops } from './bossRecords';
+import { payWithFirstBlow } from './fight';
 import { enterScene, leaveScene } from './sceneAids';
 
 const ENEMY_KIND = 50;
@@ -43,7 +44,7 @@ const PRICE = { first: 50, step: 25 };
 const RETRY_MS = 1000;
 const MAPS = Cfg_Boss_Multi.map(({ MapId }) => MapId);
 
-/** `until` ends a contest or an absence. `hasPaid`: the role is in this contest. */
+/** `until` ends a contest or an absence. `hasJoined`: the role is in this contest. It pays with its first blow. */
 const lairsOf = slice(() =>
   Cfg_Boss_Multi.map((row, index) => {
     const { Nick: LastNick, UserId: LastUserId } = NEIGHBOURS[index];
@@ -53,6 +54,7 @@ const lairsOf = slice(() =>
       last,
       State: MultiState.free,
       until: 0,
+      hasJoined: false,
       hasPaid: false,
       boss: undefined as Boss | undefined,
       spoils: [] as Amount[],
@@ -70,13 +72,13 @@ const rankIn = (player: Player, boss: Boss) =>
   damageList(player, boss).findIndex(({ UserId }) => UserId === attrs(player).UserId) + 1;
 
 function tellBosses(player: Player, told = lairsOf(player)): void {
-  const Items = told.map(({ row, last, State, until, boss, hasPaid }) => ({
+  const Items = told.map(({ row, last, State, until, boss, hasJoined }) => ({
     Id: row.Id,
     State,
     ...last,
     CurrHp: boss && healthOf(boss),
     MaxHP: boss?.fighter.hp,
-    ...(State === MultiState.contested && { RunAwayTimestamp: until, Num: RIVALS + Number(hasPaid) }),
+    ...(State === MultiState.contested && { RunAwayTimestamp: until, Num: RIVALS + Number(hasJoined) }),
     ...(State === MultiState.gone && { ReliveTimestamp: until }),
   }));
   player.send(ProtoId.S2CMultiBossInfo_ID, { Items });
@@ -113,7 +115,7 @@ function endContest(player: Player, lair: Lair): void {
     player.send(ProtoId.S2CMultiBossLeaveScene_ID, { Id: row.Id });
   };
   lair.boss = undefined;
-  lair.hasPaid = false;
+  lair.hasJoined = lair.hasPaid = false;
   if (!isInside(player, lair)) return;
   if (boss && healthOf(boss)) scene?.remove(boss);
   player.after(SECONDS.putOut * 1000, putOut);
@@ -162,21 +164,25 @@ function buy(player: Player, times: number): number {
   return TAG.done;
 }
 
+function useChallenge(player: Player, lair: Lair): number {
+  lair.hasPaid = true;
+  addTimes(player, -1);
+  count(player, BossCounter.multi);
+  return TAG.done;
+}
+
 function join(player: Player, Id: number): number {
   const lair = lairsOf(player)[Id - 1];
   if (!lair || !isOpen(player, BossFn.multi)) return TAG.closed;
   if (lair.State === MultiState.gone) return LAIR_TAG.bossGone;
   if (attrs(player).Reborn < lair.row.NeedLevel) return LAIR_TAG.lowRebirth;
   if (isFighting(player)) return TAG.fighting;
-  if (lairsOf(player).some((other) => other.hasPaid && other !== lair)) return TAG.failed;
+  if (lairsOf(player).some((other) => other.hasJoined && other !== lair)) return TAG.failed;
   if (!lair.hasPaid && attrs(player).MultiBoss_Times < 1) return TAG.noTimes;
-  if (!lair.hasPaid) {
-    addTimes(player, -1);
-    count(player, BossCounter.multi);
-  }
-  lair.hasPaid = true;
+  lair.hasJoined = true;
   contest(player, lair);
   enterScene(player, lair.row.MapId);
+  if (!lair.hasPaid) payWithFirstBlow(player, lair.row.MapId, () => useChallenge(player, lair));
   return TAG.done;
 }
 

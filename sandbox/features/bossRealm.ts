@@ -8,6 +8,7 @@ import { bossAt, bossesOn, healthRecord, leaveFrom, mayStay, paysForKill, refusa
 import { isFoe, perStay } from '#sandbox/scene/Scene';
 import {
   type Amount,
+  amountsOf,
   appoint,
   attrs,
   count,
@@ -15,6 +16,7 @@ import {
   grant,
   healthOf,
   isOpen,
+  lackOf,
   levelOf,
   type Player,
   pay,
@@ -34,7 +36,8 @@ import { Cfg_MiJing_Boss_Layer, LAIR_ITEM, LAIR_TAG, REALM_BOX, REALM_STORE } fr
 import { ITEM } from '#table/items';
 import { type MiJingBox, type MiJingFocus, ProtoId } from '#types/proto';
 import { recordDrops } from './bossRecords';
-import { enterScene } from './sceneAids';
+import { payWithFirstBlow } from './fight';
+import { enterScene, leaveScene } from './sceneAids';
 
 const ENEMY_KIND = 114_300;
 const LASTS_FIGHTS = 1.6;
@@ -136,8 +139,21 @@ function join(player: Player, LayerId: number): number {
   const layer = tables.Cfg_MiJing_Boss_Layer_Data[LayerId];
   if (!layer || !isOpen(player, BossFn.realm)) return TAG.closed;
   const isFree = attrs(player).VipLevel >= layer.JoinVipLevel;
-  const Tag = refusalAt(player, layer.RebornLevel) || (isFree ? TAG.done : pay(player, layer.JoinPayItem));
-  if (!Tag) enterScene(player, layer.MapId);
+  const Tag =
+    refusalAt(player, layer.RebornLevel) || (isFree ? TAG.done : lackOf(player, amountsOf(layer.JoinPayItem)));
+  if (Tag) return Tag;
+  enterScene(player, layer.MapId);
+  if (!isFree) payWithFirstBlow(player, layer.MapId, () => takePass(player, layer.JoinPayItem));
+  return TAG.done;
+}
+
+/** Whoever has sold his pass meanwhile is put out. */
+function takePass(player: Player, pass: string): number {
+  const Tag = pay(player, pass);
+  if (Tag) {
+    leaveScene(player);
+    tellLeft(player)(TAG.done);
+  }
   return Tag;
 }
 
@@ -166,7 +182,8 @@ const scene = bossScene({
   onSlain(current, _, boss) {
     const { player, role, mapId } = current;
     const { LayerId, MonsterId, ShowPrize2 } = rowsOn(layerOn(mapId))[boss.id - 1];
-    const earns = paysForKill(current, boss) && levelOf(player) <= Cfg_MiJing_Boss_Layer[LayerId - 1].LimitLevel;
+    // Above its level a layer drops nothing, and takes nothing.
+    const earns = levelOf(player) <= Cfg_MiJing_Boss_Layer[LayerId - 1].LimitLevel && paysForKill(current, boss);
     boss.shieldedUntil = undefined;
     appoint(player, (boss.backAt ?? 0) - secondsOf(player), () => tellLayers(player, [LayerId]));
     if (boss.ownerId && (earns || boss.ownerId !== role.id)) leaveBox(player, LayerId, boss);

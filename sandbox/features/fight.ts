@@ -13,6 +13,7 @@ import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
 import { lookAtClaims } from './claims';
 import { holdPeriod } from './clock';
 import { levelOf } from './level';
+import { onMapEntered, whereIs } from './map';
 import { attrs } from './role';
 import { strengthOf } from './strength';
 
@@ -43,7 +44,17 @@ export interface Fight {
   onEnd?(outcome: Outcome): void;
 }
 
-const state = slice(() => ({ lastIdx: 0, open: [] as { fight: Fight; outcome: Outcome }[] }));
+/** What a stay on a map costs, until it is paid. */
+interface Fare {
+  mapId: number;
+  take(): number;
+}
+
+const state = slice(() => ({
+  lastIdx: 0,
+  open: [] as { fight: Fight; outcome: Outcome }[],
+  fare: undefined as Fare | undefined,
+}));
 const recruiters: ((player: Player) => Combatant[])[] = [];
 const witnesses: ((player: Player, fight: Fight, outcome: Outcome) => void)[] = [];
 
@@ -79,6 +90,26 @@ export function isFighting(player: Player, kind?: BATTLE_TYPE): boolean {
   return state(player).open.some(({ fight }) => (kind === undefined ? !isAside(fight) : fight.kind === kind));
 }
 
+/**
+ * A door only notes what the stay behind it costs, and the first blow there takes it: whoever finds nothing to fight has
+ * lost nothing. `take` answers a `TAG`; a refusal calls the fight off.
+ */
+export function payWithFirstBlow(player: Player, mapId: number, take: () => number): void {
+  state(player).fare = { mapId, take };
+}
+
+/** For every fight `startFight` does it. Call it before a fight that is reckoned with what the fare buys. */
+export function payFare(player: Player): number {
+  const { fare } = state(player);
+  const tag = fare?.mapId === whereIs(player).mapId ? fare.take() : 0;
+  if (!tag) state(player).fare = undefined;
+  return tag;
+}
+
+onMapEntered((player, { MapId }) => {
+  if (state(player).fare?.mapId !== MapId) state(player).fare = undefined;
+});
+
 /** Decides a fight and sends nothing: for a report that travels in a feature's own message. */
 export function decideFight(player: Player, fight: Fight): Outcome {
   const own = state(player);
@@ -108,12 +139,13 @@ export function decideFight(player: Player, fight: Fight): Outcome {
 }
 
 /**
- * Decides a fight and sends its report. Null, and nothing is sent, while another fight of the player is open. One of
- * the stage's gives way: the client covers it, and ends it with a message of its own.
+ * Decides a fight and sends its report. Null, and nothing is sent, while another fight of the player is open, or when he
+ * cannot pay for his stay. One of the stage's gives way: the client covers it, and ends it with a message of its own.
  */
 export function startFight(player: Player, fight: Fight): Outcome | null {
   const own = state(player);
   if (isFighting(player) || isFighting(player, fight.kind)) return null;
+  if (!isAside(fight) && payFare(player)) return null;
   const outcome = decideFight(player, fight);
   const { report } = outcome;
   own.open.push({ fight, outcome });

@@ -1,20 +1,37 @@
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { MINUTE } from '#m/uts/timeUnits';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { Scene } from '#sandbox/scene/Scene';
+import { secondsOf } from '#sandbox/services/days';
 import { tables } from '#sandbox/services/tables';
 import { pay } from './bag';
 import { onMapEntered } from './map';
 
-const stay = slice(() => ({ scene: undefined as Scene | undefined }));
+/** Whoever is cut off for no longer is still there. */
+const WAITS_SECONDS = 5 * MINUTE;
+
+const stay = slice(() => ({
+  scene: undefined as Scene | undefined,
+  /** Where the line was cut, until the player is back on a map, and how long he is waited for. */
+  broken: undefined as { scene: Scene; until: number } | undefined,
+}));
 
 /** The scene that the player is in. */
 export const sceneOf = (player: Player) => stay(player).scene;
 
+/** The scene that the player is in, or was in when his line was cut. */
+export const lastSceneOf = (player: Player) => sceneOf(player) ?? stay(player).broken?.scene;
+
 onMapEntered((player, { MapId }) => {
-  sceneOf(player)?.stop(sceneOf(player)?.mapId === MapId);
+  const last = lastSceneOf(player);
+  const { until = Infinity } = stay(player).broken ?? {};
+  const staysThere = last?.mapId === MapId && secondsOf(player) < until;
+  sceneOf(player)?.stop(staysThere);
+  if (!staysThere) last?.giveUp();
   const plan = player.world.features.flatMap(({ scenes = [] }) => scenes).find(({ maps }) => maps.includes(MapId));
-  stay(player).scene = plan && new Scene(player, MapId, plan);
-  sceneOf(player)?.start();
+  const scene = plan && new Scene(player, MapId, plan, staysThere ? last : undefined);
+  Object.assign(stay(player), { scene, broken: undefined });
+  scene?.start();
 });
 
 /** Runs the `scenes` of all features, and answers the attacks and revivals in them. */
@@ -22,8 +39,10 @@ export default feature({
   // After the fights, so that one which the player leaves is still settled.
   order: 1,
   onLeave(player) {
-    sceneOf(player)?.stop(false);
-    stay(player).scene = undefined;
+    const scene = sceneOf(player);
+    if (!scene) return;
+    scene.stop(false);
+    Object.assign(stay(player), { scene: undefined, broken: { scene, until: secondsOf(player) + WAITS_SECONDS } });
   },
   answers: {
     C2SStartFight(player, { Type, Id }) {

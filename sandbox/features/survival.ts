@@ -41,6 +41,7 @@ import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 import { setBadges } from './badges';
 import { enterScene, leaveScene } from './sceneAids';
+import { lastSceneOf } from './scenes';
 
 const { SignUp, Layer1, Layer1End, Layer2, Layer2End, Layer3, Layer3End, NotOpen } = JXSCState;
 const ENDS = [Layer1End, Layer2End, Layer3End];
@@ -84,7 +85,6 @@ const run = renewed(
   () => ({
     /** The layer that the role is admitted to, from 1; 0 while it takes no part. */
     layer: 0,
-    score: 0,
     opened: new Set<number>(),
     holders: new Set<number>(),
     keysLeft: KEYS,
@@ -114,7 +114,7 @@ const tellKeys = (player: Player) => player.send(ProtoId.S2CJXSCKeyNum_ID, { Num
 
 function tellScore(player: Player): void {
   const scene = sceneIn(player);
-  player.send(ProtoId.S2CJXSCMyScore_ID, { MyScore: run(player).score, MyRank: scene && rankOf(scene) });
+  player.send(ProtoId.S2CJXSCMyScore_ID, { MyScore: scene?.role.score, MyRank: scene && rankOf(scene) });
 }
 
 function tellNearby(scene: Scene): void {
@@ -145,7 +145,6 @@ function earn(scene: Scene, member: Member, points: number): void {
   const state = run(scene.player);
   if (!isHunting(scene.player)) return;
   member.score += points;
-  state.score = scene.role.score;
   if (member.score < POINTS.forAKey || state.holders.has(member.id) || state.keysLeft <= (member.who ? 1 : 0)) return;
   state.keysLeft--;
   setKey(scene, member, true);
@@ -153,10 +152,10 @@ function earn(scene: Scene, member: Member, points: number): void {
 }
 
 function payRank(player: Player): void {
-  const scene = sceneIn(player);
-  if (!scene) return;
-  const rank = rankOf(scene);
+  const scene = lastSceneOf(player);
   const { layer } = run(player);
+  if (layer !== layerNow(player) || scene?.mapId !== MAPS[layer - 1]) return;
+  const rank = rankOf(scene);
   const bands = tables.Cfg_Act_JXSC_RankPrize;
   const band = bands.find(({ Rank }) => numbersOf(Rank)[0] <= rank && rank <= numbersOf(Rank)[1]) ?? bands[0];
   const goods = rewardOf(layer === 1 ? band.FuirstRewards : band.SecondRewards);
@@ -164,7 +163,7 @@ function payRank(player: Player): void {
 }
 
 function admit(player: Player, layer: number): void {
-  Object.assign(run(player), { layer, score: 0, holders: new Set(), keysLeft: KEYS });
+  Object.assign(run(player), { layer, holders: new Set(), keysLeft: KEYS });
   setAttrs(player, NO_KEYS);
   enterScene(player, MAPS[layer - 1]);
   lightBadge(player);
@@ -257,8 +256,7 @@ const plan: ScenePlan = {
     !run(player).holders.has(attacker.id) &&
     (target !== role || role.kills > 0),
   onStart(scene) {
-    const { player, members, role } = scene;
-    role.score = run(player).score;
+    const { player, members } = scene;
     for (const member of members.slice(1))
       player.send(ProtoId.S2COtherInfo_ID, { UserId: member.id, ...toAttrLists({ JXSC_SkinId: skinOf(member) }) });
     player.after(1000, () => sceneIn(player) === scene && follow(scene));

@@ -53,7 +53,8 @@ const TEN_FOLD = 10;
 
 const state = slice(() => ({
   point: undefined as Vec2 | undefined,
-  guardian: undefined as { id: number; fighter: Combatant } | undefined,
+  /** `paid` is what its dig has cost. */
+  guardian: undefined as { id: number; fighter: Combatant; paid: Amount } | undefined,
   lastUnit: 0,
   /** Newest first. */
   finds: [] as { Time: number; User: { Nick: string }; FairyTreasureId: number; Item: Amount[] }[],
@@ -98,11 +99,20 @@ function dismissGuardian(player: Player): void {
   state(player).guardian = undefined;
 }
 
+/** What it guards is paid for, so whoever goes without a fight gets his spade back. */
+function giveUpGuardian(player: Player): void {
+  const { guardian } = state(player);
+  if (!guardian) return;
+  dismissGuardian(player);
+  const text = '你离开时守宝妖兽遁入地底，挖宝道具已退还，请查收。';
+  postMail(player, { title: '守宝妖兽已遁走', text, goods: guardian.paid });
+}
+
 function wakeGuardian(player: Player, scene: Scene, { x, y }: Vec2): void {
   const id = ++state(player).lastUnit;
   const might = mightAt(levelOf(player)) * GUARDIAN_SHARE[scene.Id - 1];
   const fighter = monster(draw(luck(player, 'digs'), BOSS_IDS), might);
-  state(player).guardian = { id, fighter };
+  state(player).guardian = { id, fighter, paid: { IId: scene.NeedItemId, N: scene.NeedNum } };
   showMonster(player, id, fighter, roomNear(terrainOf(digMapOf(scene.Id)), { x: x + 3, y: y - 2 }));
 }
 
@@ -130,14 +140,7 @@ export default feature({
     state(player).omens = [...digs].map(Number).filter((kind) => kind in CHANCES);
   },
   onLeave(player) {
-    const { guardian } = state(player);
-    const scene = DIG_SCENES.flatMap((id) => sceneHere(player, id) ?? [])[0];
-    // What it guards is paid for.
-    if (guardian && scene) {
-      state(player).guardian = undefined;
-      const goods = { IId: scene.NeedItemId, N: scene.NeedNum };
-      postMail(player, { title: '守宝妖兽已遁走', text: '你离开时守宝妖兽遁入地底，挖宝道具已退还，请查收。', goods });
-    }
+    giveUpGuardian(player);
     if (isInside(player)) leaveInstance(player);
   },
   answers: {
@@ -145,10 +148,12 @@ export default feature({
       const Tag = DIG_SCENES.includes(Id) && isOpen(player, DungeonFn.dig) ? TAG.done : TAG.closed;
       player.send(ProtoId.S2CFairyTreasureEnter_ID, { Tag, Id });
       if (Tag) return;
-      Object.assign(state(player), { point: undefined, guardian: undefined });
+      giveUpGuardian(player);
+      state(player).point = undefined;
       enterInstance(player, digMapOf(Id));
     },
     C2SFairyTreasureLeave(player) {
+      giveUpGuardian(player);
       player.send(ProtoId.S2CFairyTreasureLeave_ID, { Tag: TAG.done });
       if (isInside(player)) leaveInstance(player);
     },
@@ -160,7 +165,7 @@ export default feature({
       const cells = sceneHere(player, Id) ? roomyCells(terrainOf(digMapOf(Id))).filter(isNear) : [];
       const point = cells.length ? draw(luck(player, 'dig points'), cells) : undefined;
       state(player).point = point;
-      dismissGuardian(player);
+      giveUpGuardian(player);
       player.send(ProtoId.S2CGetDigTreasurePoint_ID, { Tag: point ? TAG.done : TAG.failed, X: point?.x, Y: point?.y });
     },
     C2SDigTreasure(player, { Id, X, Y }) {

@@ -19,6 +19,7 @@ import {
   showMonster,
   termsOf,
 } from '#sandbox/dungeon/shared';
+import { payFare, payWithFirstBlow } from '#sandbox/features/fight';
 import { terrainOf } from '#sandbox/features/map';
 import {
   attrs,
@@ -26,6 +27,7 @@ import {
   daily,
   feature,
   grant,
+  isFighting,
   isOpen,
   levelOf,
   ownTeam,
@@ -67,7 +69,8 @@ const SPOTS = [
 const AUTO_AFTER_MS = 2000;
 
 const today = daily(() => Object.fromEntries(KINDS.map((kind) => [kind, { used: 0, bought: 0 }])));
-const state = slice(() => ({ run: undefined as Run | undefined }));
+/** `isBegun`: a blow has been struck in it. */
+const state = slice(() => ({ run: undefined as Run | undefined, isBegun: false }));
 
 const setting = (name: string) => Number(tables.Cfg_Config_Instance_Data[`SLInspire${name}`]);
 const limitOf = (kind: TrialKind) => tables.Cfg_Instance_SL_Data[kind]?.LimitTimesId ?? 0;
@@ -96,6 +99,15 @@ function refusal(player: Player, kind: TrialKind): number {
 function useChallenge(player: Player, kind: TrialKind): void {
   today(player)[kind].used++;
   count(player, DungeonCounter.trialRuns);
+}
+
+/** With its first blow a run uses a challenge, and buys the bonuses that the player wants each time. */
+function begin(player: Player, kind: TrialKind): number {
+  state(player).isBegun = true;
+  useChallenge(player, kind);
+  buyAutomatically(player, kind);
+  tell(player);
+  return TAG.done;
 }
 
 function payOut(player: Player, kind: TrialKind, kills: number) {
@@ -139,17 +151,19 @@ function showWave(player: Player, run: Run): void {
 }
 
 function finish(player: Player): void {
-  const { run } = state(player);
+  const { run, isBegun } = state(player);
   if (!run) return;
-  state(player).run = undefined;
+  Object.assign(state(player), { run: undefined, isBegun: false });
   const { best, times } = trialAttrs(run.Id);
-  setAttrs(player, { [best]: Math.max(run.Kills, bestOf(player, run.Id)), [times.Coin3]: 0, [times.Coin4]: 0 });
+  setAttrs(player, { [best]: Math.max(run.Kills, bestOf(player, run.Id)) });
+  // Bonuses of a run that was not begun stay for the next.
+  if (isBegun) setAttrs(player, { [times.Coin3]: 0, [times.Coin4]: 0 });
   player.send(ProtoId.S2CInstanceSLOver_ID, { Id: run.Id, Kills: run.Kills, Items: payOut(player, run.Id, run.Kills) });
   tell(player);
 }
 
 function fight(player: Player, run: Run): void {
-  if (state(player).run !== run) return;
+  if (state(player).run !== run || isFighting(player) || payFare(player)) return;
   const bonus = COINS.reduce((sum, coin) => sum + bonusesOf(player, run.Id, coin) * setting('Inc'), 0);
   const foe = waveMonster(player, run);
   startFight(player, {
@@ -195,12 +209,10 @@ export default feature({
       player.send(ProtoId.S2CEnterSLFB_ID, { Tag });
       if (Tag) return;
       const run = { Id, Wave: 1, Kills: 0, Auto: 0 };
-      useChallenge(player, Id);
       enterInstance(player, trialMapOf(Id));
       state(player).run = run;
-      buyAutomatically(player, Id);
+      payWithFirstBlow(player, trialMapOf(Id), () => begin(player, Id));
       showWave(player, run);
-      tell(player);
     },
     C2SLeaveSLFB(player) {
       leave(player);

@@ -47,6 +47,8 @@ export function perStay<State>(create: () => State): (scene: Scene) => State {
   return stateOf;
 }
 
+const FRESH = { damage: 0, kills: 0, score: 0 };
+
 /** One stay of a player on a map where people and monsters walk, fight, fall and rise. */
 export class Scene {
   readonly role: Member;
@@ -73,13 +75,18 @@ export class Scene {
     readonly player: Player,
     readonly mapId: number,
     private readonly plan: ScenePlan,
+    /** The stay that this one continues: everybody keeps what he has reached. */
+    before?: Scene,
   ) {
-    const fresh = { health: 1, damage: 0, kills: 0, score: 0 };
+    const figuresOf = (userId: number) => {
+      const { damage, kills, score } = before?.members.find(({ id }) => id === userId) ?? FRESH;
+      return { health: 1, damage, kills, score };
+    };
     const people = plan.people?.(player, mapId) ?? [];
     this.terrain = terrainOf(mapId);
     this.random = luck(player, `scene ${mapId}`);
-    this.role = { ...fresh, id: attrs(player).UserId };
-    this.members = [this.role, ...people.map((who) => ({ ...fresh, id: who.UserId, who }))];
+    this.role = { ...figuresOf(attrs(player).UserId), id: attrs(player).UserId };
+    this.members = [this.role, ...people.map((who) => ({ ...figuresOf(who.UserId), id: who.UserId, who }))];
     this.foes = [...(plan.foes?.(player, mapId) ?? [])];
   }
 
@@ -101,6 +108,11 @@ export class Scene {
     for (const { id } of this.walkers.keys()) this.tell(ProtoId.S2CPlayerLeaveMap_ID, { UserId: id });
     for (const { id } of [...this.foes.filter(isAlive), ...this.things])
       this.tell(ProtoId.S2CMonsterLeaveMap_ID, { Id: id });
+  }
+
+  /** The role has gone elsewhere; a cut line alone is no leaving. */
+  giveUp(): void {
+    this.plan.onGivenUp?.(this);
   }
 
   /** A monster arrives. */
@@ -146,7 +158,7 @@ export class Scene {
 
   /** Somebody comes later. */
   invite(who: Person): void {
-    const member = { health: 1, damage: 0, kills: 0, score: 0, id: who.UserId, who };
+    const member = { ...FRESH, health: 1, id: who.UserId, who };
     this.members.push(member);
     this.bringIn(member);
     this.plan.onChange?.(this);
@@ -194,7 +206,8 @@ export class Scene {
       const kind = (isFoe(other) ? this.plan.kindOfFight?.(other) : duels) ?? fights;
       const { reports } = this.plan;
       const send = reports && ((outcome: Outcome) => reports(this, other, outcome));
-      startFight(this.player, { kind, allies, enemies, mostRounds, send, onEnd: end });
+      const begun = startFight(this.player, { kind, allies, enemies, mostRounds, send, onEnd: end });
+      if (!begun) for (const side of sides) this.engaged.delete(side);
     } else {
       this.announce(attacker, target);
       this.later(SHORT_FIGHT_MS, () => end(new Bout(allies, enemies, this.random).decide(mostRounds)));

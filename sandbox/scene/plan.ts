@@ -74,6 +74,8 @@ export interface ScenePlan {
   reports?(scene: Scene, other: Member | Foe, outcome: Outcome): void;
   /** Everybody stands on the map; `onChange` follows. */
   onStart?(scene: Scene): void;
+  /** The role has gone elsewhere, or did not come back in time after its line was cut. */
+  onGivenUp?(scene: Scene): void;
   /** Whether the first attacks the second. When absent, people leave each other alone, though the role may start it. */
   attacks?(attacker: Member, target: Member, scene: Scene): boolean;
   /** The seconds that the dead wait. When absent, nobody keeps a wound or dies. */

@@ -56,7 +56,6 @@ test('a multi-person boss is contested, ranked and slain, and its owner is paid'
   await game.see({ text: '覆海蛟王' });
   await game.tap('fgtBtn');
   await game.see({ text: '首领逃跑倒计时' });
-  expect(attrs(game.player).MultiBoss_Times).toBe(2);
   await game.tap('bossHead');
   await game.until('the fight', () => RoleM.I.isFighting);
   await game.until('a rival on its damage board', () => {
@@ -88,6 +87,8 @@ test('after a new login a challenge recovers, another is bought, and the card of
   await openPage(game, '多人首领');
   await game.tap('refTge');
   await game.tap('fgtBtn');
+  await game.tap('bossHead');
+  await game.tap('btnGet', 120);
   await leave(game);
   const marked = BossM.I.sltDt?.Id;
   await game.visit({});
@@ -257,7 +258,6 @@ test('in the secret realm the owner opens the box twice and empties the warehous
   await game.tap('btnFight');
   await game.tap({ text: '确定' });
   await weaken(game, 0);
-  expect(countOf(game.player, LAIR_ITEM.realmPass)).toBe(18);
   await game.tap('btn_BList');
   await game.see({ text: '三转' });
   await game.tap('btn_close');
@@ -268,7 +268,7 @@ test('in the secret realm the owner opens the box twice and empties the warehous
     await game.until('its end', () => !RoleM.I.isFighting, 120);
     await game.pass(1);
   }
-  expect(stamina(game)).toBe(40);
+  expect([stamina(game), countOf(game.player, LAIR_ITEM.realmPass)]).toEqual([40, 18]);
 
   const [ingots, pills] = [ITEM.ingot, ITEM.purplePill].map((id) => countOf(game.player, id));
   await game.pass(3);

@@ -51,7 +51,7 @@ export class TstBat extends CmpBse {
         btnConfirm: { func },
         holdsWhile: whileHere(),
       });
-    SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && (TestM.I.run ? ask() : func()), true);
+    SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && (leavePrice() ? ask() : func()), true);
   }
 
   private redraw(): void {
