@@ -12,6 +12,7 @@ import { RESOURCES, readResources } from '#tools/build/resources';
 import { buildTables } from '#tools/build/tables';
 import { viewFiles } from '#tools/build/viewFiles';
 import { modules } from '#tools/lib/modules';
+import { watchDrawings } from './drawings';
 import { loadSchema } from './schema';
 
 const ACTOR_SHEETS = 'texture/action/';
@@ -77,6 +78,9 @@ async function compileLayout(path: string, file: string): Promise<unknown> {
 }
 
 function register({ components, children }: Element): void {
-  for (const { type } of components) if (!componentClass(type.name)) registerComponents({ [type.name]: type });
+  for (const { type } of components) {
+    watchDrawings(type);
+    if (!componentClass(type.name)) registerComponents({ [type.name]: type });
+  }
   children.forEach(register);
 }

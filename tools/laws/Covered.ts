@@ -12,7 +12,11 @@ const MOST_LETTERS = 40;
 /** They begin by themselves behind whatever the player does. */
 const ASIDE: readonly number[] = [BATTLE_TYPE.STAGE_MONSTER, BATTLE_TYPE.STAGE_BOSS];
 
-const openViews = () => windowLayers().flatMap(({ children }) => children.filter(({ active }) => active));
+/** They tell of a lost line, which lets no fight go on. */
+const LOST_LINE = ['HearBeatTip', 'LoginMsgBox'];
+
+const openViews = () =>
+  windowLayers().flatMap(({ children }) => children.filter(({ active, name }) => active && !LOST_LINE.includes(name)));
 
 /** Law "covered": nothing that the player has not opened lies over a fight that he has begun. */
 export class Covered {
