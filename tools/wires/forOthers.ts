@@ -23,7 +23,7 @@ export function readGameCode(known: Record<string, string>): Record<string, stri
   return Object.fromEntries(files.map((file) => [file, known[file] ?? readFileSync(join(ROOT, file), 'utf8')]));
 }
 
-/** The names that code outside this repository may call. */
+/** The agreed names that stay, whether or not anything here calls them. */
 export function readForOthers(): string[] {
   const lines = readFileSync(LIST, 'utf8').split('\n');
   return lines.filter((line) => !line.startsWith('#')).flatMap((line) => line.match(/\S+/g) ?? []);
@@ -31,7 +31,7 @@ export function readForOthers(): string[] {
 
 /**
  * Methods, functions, classes and enumerations of the game that nothing here names a second time. A name counts, wherever it stands.
- * What is there for others says so in the list, so that all else may go.
+ * Agreed names stand in the list, so that all else may go.
  */
 export function checkUnused(sources: Record<string, string>, forOthers: readonly string[]): string[] {
   const uses = new Map<string, number>();
