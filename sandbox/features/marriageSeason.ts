@@ -34,8 +34,9 @@ const title = prizes({
   name: '天赐良缘',
   actId: goodMatch,
   period: () => 0,
-  isOpen: (player) => match.runs(player),
-  reached: (player) => (isMarried(player) ? [{ Id: 1 }] : []),
+  // A parting closes it, so that whoever has not claimed it yet gets it by mail.
+  isOpen: (player) => match.runs(player) && isMarried(player),
+  reached: () => [{ Id: 1 }],
   goods: () => `${WEDDING_TITLE}:1`,
 });
 

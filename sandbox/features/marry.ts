@@ -1,5 +1,6 @@
 import { MarryFn, MOST_GIFTS, WedAnswer } from '#s/m/marry/ids';
 import {
+  changeRing,
   couple,
   DAY_SECONDS,
   daysMarried,
@@ -10,6 +11,7 @@ import {
   partnerOf,
   partnerSoon,
   ringWornBy,
+  takeRingOff,
   tellAll,
   tellState,
   today,
@@ -24,7 +26,9 @@ import {
   feature,
   findItems,
   grant,
+  type Held,
   isOpen,
+  itemsOf,
   type Person,
   type Player,
   pay,
@@ -35,7 +39,6 @@ import {
   slice,
   TAG,
   tables,
-  tellItems,
 } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { WED_ITEM, WED_TAG } from '#table/marry';
@@ -101,6 +104,10 @@ function bind(player: Player, partner: Person, gear: number): void {
   const { UserId, Nick, WorldName } = partner;
   setAttrs(player, { MarryPartner: UserId, MarryPartnerName: Nick, MarryPartnerWorldName: WorldName });
   wearRing(player, gear);
+  // The best ring of a former marriage serves again.
+  const gearOf = ({ IId, State }: Held) => (State && gearOfRing(IId)?.Level) || 0;
+  const [former] = itemsOf(player).toSorted((a, b) => gearOf(b) - gearOf(a));
+  if (former && gearOf(former) > gear) changeRing(player, former);
 }
 
 function tellRedBag(player: Player): void {
@@ -198,16 +205,13 @@ function payToPart(player: Player): number {
   return daysMarried(player) > ReliveMin ? pay(player, RelivePay) : WED_TAG.unmet;
 }
 
-/** The ring comes back into the bag, used. */
 function part(player: Player): void {
   const own = couple(player);
-  const back = grant(player, `${tables.Cfg_WeddingRingGear_Data[own.ring.Gear]?.ItemId}:1`);
+  takeRingOff(player);
   own.since = 0;
   own.intimacy.Level = 0;
   own.intimacy.Exp = 0;
   for (const token of own.tokens) token.PartnerGear = 0;
-  for (const ring of back) ring.State = 1;
-  tellItems(player, back);
   setAttrs(player, { MarryPartner: 0, MarryPartnerName: '', MarryPartnerWorldName: '' });
   wearRing(player, 0);
   tellAll(player);

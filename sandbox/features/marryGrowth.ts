@@ -4,6 +4,7 @@ import { MarryFn, WedItem, WedSkill } from '#s/m/marry/ids';
 import { TaskType } from '#s/m/task/TaskType';
 import {
   asCouple,
+  changeRing,
   countDeed,
   couple,
   gearOfRing,
@@ -14,25 +15,24 @@ import {
   tellRoom,
   tellTokens,
   today,
-  wearRing,
 } from '#sandbox/marry/couple';
 import { meetsUnlock } from '#sandbox/marry/rings';
 import {
   dayOf,
   feature,
   findItems,
-  grant,
   isOpen,
   type Player,
   pay,
+  prizes,
   raise,
   removeItems,
+  rowsOf,
   type Share,
   sumOf,
   TAG,
   tables,
   taskList,
-  tellItems,
 } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { WED_DEED, WED_TAG } from '#table/marry';
@@ -89,27 +89,28 @@ function feedIntimacy(player: Player, count: number, autoBuy: number): number {
   });
 }
 
-function claimReward(player: Player, level: number): number {
-  const { intimacy } = couple(player);
-  const prize = tables.Cfg_Intimacy_LevelUp_Data[level]?.Prize;
-  if (intimacy.Received.includes(level)) return TAG.taken;
-  if (!prize || level > intimacy.Level) return WED_TAG.unmet;
-  intimacy.Received.push(level);
-  grant(player, prize);
-  return TAG.done;
-}
+/** They are the couple's: a parting closes the list, and what was reached comes by mail. */
+const intimacyRewards = prizes({
+  name: '亲密度',
+  period: () => 0,
+  isOpen: isMarried,
+  reached: (player) =>
+    rowsOf(tables.Cfg_Intimacy_LevelUp_Data)
+      .filter(({ Level, Prize }) => Prize && Level <= couple(player).intimacy.Level)
+      .map(({ Level, Prize }) => ({ Id: Level, Prize })),
+  goods: (_, { Prize }) => Prize,
+  taken: (player) => couple(player).intimacy.Received,
+  take: (player, ids) => void couple(player).intimacy.Received.push(...ids),
+});
 
-/** The ring that was worn comes back into the bag, used. */
-function changeRing(player: Player, id: string): number {
+const claimReward = (player: Player, level: number) =>
+  level > couple(player).intimacy.Level ? WED_TAG.unmet : intimacyRewards.claim(player, level);
+
+function wearBetterRing(player: Player, id: string): number {
   const [held] = findItems(player, [id]) ?? [];
-  const worn = tables.Cfg_WeddingRingGear_Data[couple(player).ring.Gear];
   const gear = held && !held.State ? (gearOfRing(held.IId)?.Level ?? 0) : 0;
-  if (!worn || gear <= worn.Level) return TAG.fewItems;
-  wearRing(player, gear);
-  removeItems(player, [held]);
-  const back = grant(player, `${worn.ItemId}:1`);
-  for (const ring of back) ring.State = 1;
-  tellItems(player, back);
+  if (gear <= couple(player).ring.Gear) return TAG.fewItems;
+  changeRing(player, held);
   return TAG.done;
 }
 
@@ -201,6 +202,7 @@ const coupleTasks = (type: TaskType, rows: TaskRow[], period?: typeof dayOf) =>
 /** What a couple raises: intimacy, ring, house and tokens; and the tasks that count it. */
 export default feature({
   client: 's/m/marry',
+  claims: [intimacyRewards],
   strength(player) {
     if (!isMarried(player)) return undefined;
     const { ring, room, intimacy, tokens } = couple(player);
@@ -241,7 +243,7 @@ export default feature({
     C2SWeddingIntimacyReward: (player, { Level }) => asCouple(player, () => claimReward(player, Level), tellIntimacy),
     C2SWeddingRingLevelUp: (player, { Num, AutoBuy }) =>
       asCouple(player, () => feedRing(player, Num, AutoBuy), tellRing),
-    C2SWeddingRingGearUp: (player, { Id }) => asCouple(player, () => changeRing(player, Id), tellRing),
+    C2SWeddingRingGearUp: (player, { Id }) => asCouple(player, () => wearBetterRing(player, Id), tellRing),
     C2SWeddingRingGMLevelUp: (player, { Ids }) => asCouple(player, () => consumeRings(player, Ids), tellRing),
     C2SWeddingRingSkillLevelUp: (player, { SkillId, Type }) =>
       asCouple(player, () => raiseRingSkill(player, SkillId, Type), tellRing),

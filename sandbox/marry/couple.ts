@@ -3,13 +3,17 @@ import {
   appoint,
   attrs,
   daily,
+  grant,
+  type Held,
   type Player,
   person,
+  removeItems,
   rowsOf,
   secondsOf,
   setAttrs,
   slice,
   tables,
+  tellItems,
 } from '#sandbox/services';
 import { WED_TAG } from '#table/marry';
 import { ProtoId } from '#types/proto';
@@ -60,6 +64,20 @@ export const gearOfRing = (itemId: number) =>
 export function wearRing(player: Player, gear: number): void {
   couple(player).ring.Gear = gear;
   setAttrs(player, { RingGear: gear });
+}
+
+/** The ring that was worn comes back into the bag, used. */
+export function takeRingOff(player: Player): void {
+  const back = grant(player, `${tables.Cfg_WeddingRingGear_Data[couple(player).ring.Gear]?.ItemId}:1`);
+  for (const ring of back) ring.State = 1;
+  tellItems(player, back);
+}
+
+/** A ring from the bag takes the place of the one that is worn. */
+export function changeRing(player: Player, held: Held): void {
+  takeRingOff(player);
+  removeItems(player, [held]);
+  wearRing(player, gearOfRing(held.IId)?.Level ?? 0);
 }
 
 export function tellState(player: Player): void {
