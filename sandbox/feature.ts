@@ -7,6 +7,7 @@ import type { Held } from './features/bag';
 import type { Ranking } from './features/rank';
 import type { Share } from './features/strength';
 import type { TaskList } from './features/task';
+import type { Learnt } from './fight/Combatant';
 import type { ScenePlan } from './scene/plan';
 import type { Amount, Goods } from './services/amounts';
 import type { Claims } from './services/claims';
@@ -78,6 +79,8 @@ export interface Feature {
   afterChange?(player: Player): void;
   /** The feature's share of the role's attributes and fight value, worked out from its state. */
   strength?(player: Player): Share;
+  /** The skills of the feature with which the role itself fights: `sandbox/fight/skills.ts` knows what they do. */
+  skills?(player: Player): readonly Learnt[];
   /** True takes a granted item that does not belong in the bag: a companion, a skin, points. */
   takes?(player: Player, amount: Amount): boolean;
   /** The price of one piece of an item, for automatic buying. */

@@ -33,7 +33,7 @@ export { type AttrSet, refreshStrength, type Share, strengthOf, sumOf } from './
 export { count, taskList, taskOf } from './features/task';
 export { isVeteran } from './features/veteran';
 export { store, storedIn } from './features/warehouse';
-export { fightingWith } from './fight/Combatant';
+export { fightingWith, type Learnt, type Strength, scaled } from './fight/Combatant';
 export { type Foe, healthOf, type Member } from './scene/plan';
 export { type Amount, amountsOf, type Goods } from './services/amounts';
 export { prizes } from './services/claims';

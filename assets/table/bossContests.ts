@@ -15,6 +15,8 @@ import { MALL, quickShop, shelf } from './shelves';
 
 export const BOUNTY_ITEM = { warrant: 114_600, seal: 114_601 };
 const FIRST_ID = 114_600;
+/** What helpers in a bounty add to the team's attack, in percent. */
+export const BOUNTY_BONUS = { fullTeam: 10, perKin: 5 };
 const MOST_REBIRTHS = 20;
 
 const settingsOf = (values: object) => Object.entries(values).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
@@ -66,7 +68,7 @@ export const Cfg_Boss_XuanShangScore: Sample<'Cfg_Boss_XuanShangScore'> = [
 ];
 
 export const Cfg_Boss_XuanShangCfg = settingsOf({
-  FamilySkillDesc: '每有一位家族成员助战，全队攻击提升5%',
+  FamilySkillDesc: `每有一位家族成员助战，全队攻击提升${BOUNTY_BONUS.perKin}%`,
   TeamSkillID: FIRST_ID,
   TeamSkillLevel: 1,
   ExchangeItemID: BOUNTY_ITEM.warrant,
@@ -78,7 +80,12 @@ export const Cfg_Boss_XuanShangCfg = settingsOf({
 });
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
-  { SkillId: FIRST_ID, SkillName: '同心讨伐', SkillDesc: '三人同心讨伐时，全队攻击提升10%', SkillType: 2 },
+  {
+    SkillId: FIRST_ID,
+    SkillName: '同心讨伐',
+    SkillDesc: `三人同心讨伐时，全队攻击提升${BOUNTY_BONUS.fullTeam}%`,
+    SkillType: 2,
+  },
 ];
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [

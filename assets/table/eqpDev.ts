@@ -213,7 +213,8 @@ export const Cfg_Stick: Sample<'Cfg_Stick_Data'> = [
 
 const SOUL_NAMES = ['凡魂', '灵魂', '仙魂', '神魂'];
 const SOUL_LEVELS = countTo(10, 0);
-const SOUL_SUITS = SOULS.flatMap((soul) =>
+/** `percent` is the damage that a role is spared who wears so many pieces of the soul. */
+export const SOUL_SUITS = SOULS.flatMap((soul) =>
   [2, 5, 10].map((pieces, at) => ({ id: 107_300 + soul * 10 + at, soul, pieces, percent: soul * (at + 1) })),
 );
 
@@ -244,6 +245,13 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = SOUL_SUITS.map(({ id, soul, p
   SkillName: `${SOUL_NAMES[soul - 1]}护体`,
   SkillDesc: `${SOUL_NAMES[soul - 1]}护体，受到的伤害降低${percent}%`,
   SkillType: 2,
+}));
+
+export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = SOUL_SUITS.map(({ id, percent }) => ({
+  SkillId: id,
+  SkillLevel: 1,
+  Effect_Type: 2,
+  Cparam: `${percent}`,
 }));
 
 export const Cfg_Equip_Suit_Attr: Sample<'Cfg_Equip_Suit_Attr_Data'> = REBIRTHS.flatMap((Reborn) =>

@@ -32,7 +32,7 @@ export const KID_TAG = { notOwned: 110_200, unmet: 110_201, lowStage: 110_202, l
 const SETS = { level: 11_020_000, stage: 11_020_100, potential: 11_020_200, master: 11_020_300, skill: 11_020_400 };
 
 /** Each has the icon of its own id. */
-const ART = {
+export const KID_SKILL = {
   ring: 110_201,
   ribbon: 110_202,
   fireCloud: 110_203,
@@ -49,16 +49,24 @@ const ART = {
 };
 
 const SKILLS: [id: number, name: string, isActive: boolean, text: string, first: number, step: number][] = [
-  [ART.ring, '乾坤金环', true, '掷出金环，对1个敌人造成{1}%伤害', 140, 20],
-  [ART.ribbon, '混天红绫', true, '舞动红绫，对3个敌人造成{1}%伤害', 80, 12],
-  [ART.fireCloud, '火云诀', true, '口吐三昧真火，对2个敌人造成{1}%伤害', 120, 25],
-  [ART.carp, '鱼跃龙门', true, '唤来锦鲤，为主角回复攻击{1}%的生命', 100, 25],
-  [ART.guard, '灵童护主', false, '主角受到的伤害降低{1}%', 2, 1],
-  [ART.innocence, '赤子之心', false, '仙童的暴击几率提升{1}%', 5, 5],
-  [ART.playful, '童趣盎然', false, '仙童造成的伤害提升{1}%', 3, 3],
-  [ART.trueFire, '真·火云诀', true, '火云诀的伤害额外提升{1}%', 10, 10],
-  [ART.trueCarp, '真·鱼跃龙门', true, '鱼跃龙门的回复额外提升{1}%', 10, 10],
+  [KID_SKILL.ring, '乾坤金环', true, '掷出金环，对1个敌人造成{1}%伤害', 140, 20],
+  [KID_SKILL.ribbon, '混天红绫', true, '舞动红绫，对3个敌人造成{1}%伤害', 80, 12],
+  [KID_SKILL.fireCloud, '火云诀', true, '口吐三昧真火，对2个敌人造成{1}%伤害', 120, 25],
+  [KID_SKILL.carp, '鱼跃龙门', true, '唤来锦鲤，为主角回复攻击{1}%的生命', 100, 25],
+  [KID_SKILL.guard, '灵童护主', false, '主角受到的伤害降低{1}%', 2, 1],
+  [KID_SKILL.innocence, '赤子之心', false, '仙童的暴击几率提升{1}%', 5, 5],
+  [KID_SKILL.playful, '童趣盎然', false, '仙童造成的伤害提升{1}%', 3, 3],
+  [KID_SKILL.trueFire, '真·火云诀', true, '火云诀的伤害额外提升{1}%', 10, 10],
+  [KID_SKILL.trueCarp, '真·鱼跃龙门', true, '鱼跃龙门的回复额外提升{1}%', 10, 10],
 ];
+
+/** What is seen of those that a kid uses. */
+const ACTS: Record<number, { TargetNum: number; AnimId: number; SkillSound: string }> = {
+  [KID_SKILL.ring]: { TargetNum: 1, AnimId: 5011, SkillSound: 'effect15' },
+  [KID_SKILL.ribbon]: { TargetNum: 3, AnimId: 5009, SkillSound: 'effect13' },
+  [KID_SKILL.fireCloud]: { TargetNum: 2, AnimId: 5003, SkillSound: 'effect18' },
+  [KID_SKILL.carp]: { TargetNum: 1, AnimId: 5004, SkillSound: 'effect16' },
+};
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = SKILLS.map(([SkillId, SkillName, isActive, SkillDesc]) => ({
   SkillId,
@@ -66,6 +74,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = SKILLS.map(([SkillId, SkillNa
   SkillDesc,
   SkillType: isActive ? 1 : 2,
   SkillIconID: SkillId,
+  ...(ACTS[SkillId] && { ClientSkillName: SkillName, ...ACTS[SkillId] }),
 }));
 
 /** An active skill has one row for all its levels. */
@@ -83,8 +92,8 @@ export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = SKILLS.flatMap(([Ski
 });
 
 const INCREASES = [
-  { Id: ART.might, Name: '仙缘之力', Desc: '主角攻击提升{0}%', key: 'Attr_52', sets: SETS.skill + 10 },
-  { Id: ART.blessing, Name: '福寿绵长', Desc: '主角生命提升{0}%', key: 'Attr_51', sets: SETS.skill + 20 },
+  { Id: KID_SKILL.might, Name: '仙缘之力', Desc: '主角攻击提升{0}%', key: 'Attr_52', sets: SETS.skill + 10 },
+  { Id: KID_SKILL.blessing, Name: '福寿绵长', Desc: '主角生命提升{0}%', key: 'Attr_51', sets: SETS.skill + 20 },
 ];
 
 export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = INCREASES.flatMap(({ Id, Name, Desc, sets }) =>
@@ -111,21 +120,21 @@ const attributeSkill = (id: number, SkillName: string, set: number) => ({
 });
 
 export const Cfg_PartnerSkill: Sample<'Cfg_PartnerSkill'> = [
-  ...[SKILL.flame, SKILL.frost, SKILL.shield, SKILL.spring, ART.ring, ART.ribbon].map(activeSkill),
-  attributeSkill(ART.body, '强身健体', SETS.skill + 1),
-  attributeSkill(ART.mind, '冰雪聪明', SETS.skill + 2),
-  { SkillId: ART.guard, SkillType: PartnerSkillType.passive, SkillTagId: ART.guard },
-  { SkillId: ART.might, SkillType: PartnerSkillType.increase, SkillTagId: ART.might },
+  ...[SKILL.flame, SKILL.frost, SKILL.shield, SKILL.spring, KID_SKILL.ring, KID_SKILL.ribbon].map(activeSkill),
+  attributeSkill(KID_SKILL.body, '强身健体', SETS.skill + 1),
+  attributeSkill(KID_SKILL.mind, '冰雪聪明', SETS.skill + 2),
+  { SkillId: KID_SKILL.guard, SkillType: PartnerSkillType.passive, SkillTagId: KID_SKILL.guard },
+  { SkillId: KID_SKILL.might, SkillType: PartnerSkillType.increase, SkillTagId: KID_SKILL.might },
 ];
 
 /** A skill, and the levels or stages at which it is learnt and rises. */
 type Course = [skillId: number, steps: number[]][];
 
 const PASSIVES: Course = [
-  [ART.body, [1, 10, 20, 30, 40]],
-  [ART.mind, [5, 15, 25, 35, 45]],
-  [ART.guard, [12, 30, 50]],
-  [ART.might, [20, 35, 50]],
+  [KID_SKILL.body, [1, 10, 20, 30, 40]],
+  [KID_SKILL.mind, [5, 15, 25, 35, 45]],
+  [KID_SKILL.guard, [12, 30, 50]],
+  [KID_SKILL.might, [20, 35, 50]],
 ];
 
 const skillsAt = (course: Course, reached: number) =>
@@ -140,11 +149,11 @@ const KIDS = [
     SkinId: 1_400_101,
     figure: 8201,
     UnlockCond: `${UnlockKind.level}:50`,
-    main: ART.fireCloud,
-    stronger: ART.trueFire,
+    main: KID_SKILL.fireCloud,
+    stronger: KID_SKILL.trueFire,
     actives: [
       [SKILL.flame, [1]],
-      [ART.ring, [2, 3, 4, 5]],
+      [KID_SKILL.ring, [2, 3, 4, 5]],
       [SKILL.shield, [4]],
     ] as Course,
   },
@@ -156,11 +165,11 @@ const KIDS = [
     SkinId: 1_400_102,
     figure: 8202,
     UnlockCond: `${UnlockKind.level}:60|${UnlockKind.rebirth}:1|${UnlockKind.break}:2`,
-    main: ART.carp,
-    stronger: ART.trueCarp,
+    main: KID_SKILL.carp,
+    stronger: KID_SKILL.trueCarp,
     actives: [
       [SKILL.frost, [1]],
-      [ART.ribbon, [2, 3, 4, 5]],
+      [KID_SKILL.ribbon, [2, 3, 4, 5]],
       [SKILL.spring, [4]],
     ] as Course,
   },
@@ -272,8 +281,8 @@ export const Cfg_Partner_QianNeng: Sample<'Cfg_Partner_QianNeng'> = KID_SKINS.fl
       AttrId: SETS.potential + step,
       ...(GCLevel === 2 && { ShowSkillId: `${owner.stronger}:${10 * GCGrade}` }),
       ...(GCLevel === 3 && {
-        ShowSkillId: `${ART.innocence}:${5 * GCGrade}`,
-        ShowPassiveSkillId: `${ART.innocence}:${GCGrade}`,
+        ShowSkillId: `${KID_SKILL.innocence}:${5 * GCGrade}`,
+        ShowPassiveSkillId: `${KID_SKILL.innocence}:${GCGrade}`,
       }),
     };
   }),
@@ -308,12 +317,12 @@ export const Cfg_DrugBaseLimit: Sample<'Cfg_DrugBaseLimit_Data'> = KID_DRUGS.fla
 );
 
 const MASTER_SKILLS: Course = [
-  [ART.playful, [1, 3, 5]],
-  [ART.guard, [4, 6]],
+  [KID_SKILL.playful, [1, 3, 5]],
+  [KID_SKILL.guard, [4, 6]],
 ];
 const MASTER_INCREASES: Course = [
-  [ART.blessing, [2, 4, 6]],
-  [ART.might, [3, 6]],
+  [KID_SKILL.blessing, [2, 4, 6]],
+  [KID_SKILL.might, [3, 6]],
 ];
 const learntAt = (course: Course, level: number) =>
   skillsAt(

@@ -31,6 +31,8 @@ const PIECES = ['灵刃', '灵肩', '灵腕', '灵链', '灵戒', '灵冠', '灵
 const SKILL_LEVELS = [1, 5, 10, 20];
 /** A companion's first skill borrows the icon of a common one. */
 const FIRST_ICONS = [1, 6, 4, 3, 5];
+/** The strokes of gold, wood, water, fire and earth. */
+const EFFECTS = [5001, 5007, 5005, 5003, 5010];
 const LORE = [
   { weapon: '太白剑', skills: ['裂金', '锋芒', '碎玉', '万刃'], art: '金戈铁马' },
   { weapon: '建木杖', skills: ['缠藤', '飞叶', '落英', '森罗'], art: '枯木逢春' },
@@ -132,32 +134,38 @@ export const Cfg_Zorvan_Skill = companions.flatMap(({ Id, might, skills, weapon 
     IsSelf: SkillOwner.weapon,
     Unlock: 0,
     SkillId: 9800 + Id,
+    RoleSkillId: 0,
   };
   return [...own, ofWeapon].map((row) => ({ ...common, ...row }));
 }) satisfies Sample<'Cfg_Zorvan_Skill_Data'>;
 
-const forms = Cfg_Zorvan_Skill.flatMap(({ Id, ObjId, SkillId, Name, IsSelf }) => {
+/** The skills of the companions and their weapons, in both forms. `linked` is the role's skill that lends its level. */
+export const COMPANION_SKILLS = Cfg_Zorvan_Skill.flatMap(({ Id, ObjId, SkillId, RoleSkillId, Name, IsSelf }) => {
   const slot = Id % SKILL_ROWS;
-  const targets = slot || 1;
   const icon = slot === 1 ? FIRST_ICONS[ObjId - 1] : 106_400 + Id;
+  const common = { targets: slot || 1, icon, effect: EFFECTS[ObjId - 1], linked: RoleSkillId };
+  const skinName = Name.replace('幻·', '幻神·');
   return [
-    { SkillId, name: Name, targets, icon, percent: 110 },
-    { SkillId: SkillId + SKIN_FORM[IsSelf].offset, name: Name.replace('幻·', '幻神·'), targets, icon, percent: 150 },
+    { SkillId, name: Name, percent: 110, ...common },
+    { SkillId: SkillId + SKIN_FORM[IsSelf].offset, name: skinName, percent: 150, ...common },
   ];
 });
-const artOf = (companion: number) => 106_400 + companion;
+export const COMPANION_ARTS = companions.map(({ Id }) => 106_400 + Id);
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
-  ...forms.map(({ SkillId, name, targets, icon }) => ({
+  ...COMPANION_SKILLS.map(({ SkillId, name, targets, icon, effect }) => ({
     SkillId,
     SkillName: name,
+    ClientSkillName: name,
     SkillIconID: icon,
     SkillType: 1,
     TargetNum: targets,
+    AnimId: effect,
+    SkillSound: 'effect14',
     SkillDesc: `对${targets}个敌人造成{1}%伤害，附加{2}点伤害`,
   })),
   ...companions.map(({ Id, art }) => ({
-    SkillId: artOf(Id),
+    SkillId: COMPANION_ARTS[Id - 1],
     SkillName: art,
     SkillIconID: 106_400 + SKILL_ROWS * Id - 1,
     SkillType: 2,
@@ -166,7 +174,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
 ];
 
 export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = [
-  ...forms.map(({ SkillId, percent }) => ({
+  ...COMPANION_SKILLS.map(({ SkillId, percent }) => ({
     SkillId,
     SkillLevel: 1,
     Effect_Type: 1,
@@ -178,7 +186,7 @@ export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = [
   })),
   ...companions.flatMap(({ Id }) =>
     range(GRADES).map((SkillLevel) => ({
-      SkillId: artOf(Id),
+      SkillId: COMPANION_ARTS[Id - 1],
       SkillLevel,
       Effect_Type: 2,
       Quality: 3 + SkillLevel,
@@ -210,7 +218,7 @@ export const Cfg_ZV_HuanShen: Sample<'Cfg_ZV_HuanShen'> = companions.flatMap(({ 
       LimitStar: 2 * step + 2,
       AttrId: gives(90 * step * might),
       CostItem: `${GHOST_ITEM.incense}:${4 * step}`,
-      ...(GCLevel === 1 && { SkillLv: `${artOf(Id)}:${GCGrade}` }),
+      ...(GCLevel === 1 && { SkillLv: `${COMPANION_ARTS[Id - 1]}:${GCGrade}` }),
       ...(GCLevel > 1 &&
         GCLevel % 2 === 1 && { SkillId: `0:${2 * step}:${50 * step}`, ShowSkilDesc: '专属技能伤害提升|附加伤害' }),
     };

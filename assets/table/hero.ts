@@ -38,6 +38,8 @@ export const HERO_TAG = {
 };
 /** Each is the first less one: add a hero, a slot or a bond. */
 export const HERO_SKILL = { active: 111_010, passive: 111_020, special: 111_030, weapon: 111_040, group: 10_350 };
+/** The skills of the bonds' weapons. */
+export const HERO_WEAPONS = range(3).map((bond) => HERO_SKILL.weapon + bond);
 const COMRADES = 111_051;
 const ALLIES = 111_052;
 

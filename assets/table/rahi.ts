@@ -10,7 +10,8 @@ import { MALL, shelf } from './shelves';
 export const RAHI_ITEM = { meat: 111_301, marrow: 111_302, heart: 111_303, ink: 111_304, starStone: 111_305 };
 export const RAHI_TAG = { inactive: 111_300, active: 111_301, incomplete: 111_302, notWorn: 111_303, weak: 111_304 };
 /** Add the beast's id. */
-const SKILL = { cute: 111_300, fierce: 111_304, suit: 111_308 };
+/** Of the first beast less one: add its number. */
+export const BEAST_SKILL = { cute: 111_300, fierce: 111_304, suit: 111_308 };
 /** What the suit's skill adds to the beast's health, in percent. */
 export const SUIT_HEALTH = 20;
 
@@ -43,7 +44,7 @@ export const partItem = (plateId: number, position: number) => 111_310 + 8 * (pl
 
 export const Cfg_Alien = rosterOf('alienBeast').map(({ id, name }, at) => {
   const Id = at + 1;
-  const skills = { SkillAId: SKILL.cute + Id, ShowSkillBId: SKILL.fierce + Id };
+  const skills = { SkillAId: BEAST_SKILL.cute + Id, ShowSkillBId: BEAST_SKILL.fierce + Id };
   return {
     Id,
     Name: name,
@@ -82,7 +83,7 @@ export const Cfg_MP_Suit: Sample<'Cfg_MP_Suit'> = Cfg_MP.flatMap(({ Id }) => [
   { Id, Count: 2, Effect: `${SuitEffect.attributes}`, AttrId: SETS.suit + 10 * Id + 1 },
   { Id, Count: 4, Effect: `${SuitEffect.attributes}`, AttrId: SETS.suit + 10 * Id + 2 },
   { Id, Count: 6, Effect: `${SuitEffect.percent}`, Percent: 1000 + 500 * Id },
-  { Id, Count: 8, Effect: `${SuitEffect.skill}`, SkillId: SKILL.suit + Id },
+  { Id, Count: 8, Effect: `${SuitEffect.skill}`, SkillId: BEAST_SKILL.suit + Id },
 ]);
 
 export const Cfg_MP_Star = Cfg_MP_Part.flatMap(({ MPId, Pos }) =>
@@ -131,15 +132,15 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = BEASTS.flatMap(({ effect, ski
   });
   return [
     {
-      ...named(SKILL.cute, cute),
+      ...named(BEAST_SKILL.cute, cute),
       SkillType: 1,
       TargetNum: 1,
       ...showing(effect),
       ClientSkillName: cute,
       SkillDesc: '对单个敌人造成{1}%伤害；异兽的防御提升{3}%{Y1}，攻击提升{4}{Y2}点',
     },
-    { ...named(SKILL.fierce, fierce), SkillDesc: '{H1}，异兽的攻击提升{1}%{Y1}' },
-    { ...named(SKILL.suit, suit), SkillIconID: SKILL.suit + 1, SkillDesc: '出战时，异兽的生命提升{1}%' },
+    { ...named(BEAST_SKILL.fierce, fierce), SkillDesc: '{H1}，异兽的攻击提升{1}%{Y1}' },
+    { ...named(BEAST_SKILL.suit, suit), SkillIconID: BEAST_SKILL.suit + 1, SkillDesc: '出战时，异兽的生命提升{1}%' },
   ];
 });
 
@@ -162,7 +163,7 @@ export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = Cfg_Alien.flatMap(
       Quality,
       Cparam: `${5 * (Id + SkillLevel)}`,
     })),
-    { SkillId: SKILL.suit + Id, SkillLevel: 1, Effect_Type: 2, Quality, Cparam: `${SUIT_HEALTH}` },
+    { SkillId: BEAST_SKILL.suit + Id, SkillLevel: 1, Effect_Type: 2, Quality, Cparam: `${SUIT_HEALTH}` },
   ],
 );
 

@@ -43,6 +43,8 @@ const MAGIC: [name: string, text: string, attr: number, amount: number, needs: {
   ];
 const magicId = (at: number) => 106_001 + at;
 const magicSet = (at: number) => 10_605_001 + at;
+/** With the type of attribute that each raises. */
+export const MAGIC_SKILLS = MAGIC.map(([, , attr], at) => ({ id: magicId(at), attr }));
 
 export const Cfg_RoleGodSkill: Sample<'Cfg_RoleGodSkill'> = MAGIC.map(([, , , , needs], at) => ({
   Id: at + 1,

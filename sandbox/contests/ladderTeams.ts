@@ -3,8 +3,8 @@ import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { PLAIN_WAR_GOD } from '#s/m/grade/partnerLists';
 import { emptyTeam, isVacant } from '#s/m/newAct/crosTTi/teams';
 import { WarUnitType } from '#s/m/player/info/ids';
-import { fighterOf as dragonOf } from '#sandbox/dragon/dragons';
 import { partnersOf, strengthAt, yardstickOf } from '#sandbox/dungeon/forestTeam';
+import { isDragon } from '#sandbox/fight/Bout';
 import { ownedSkin } from '#sandbox/growth/ownedSkins';
 import { attrs, type Combatant, ownTeam, type Player, slice, TAG, tables } from '#sandbox/services';
 import { LADDER_TAG } from '#table/ladder';
@@ -55,10 +55,12 @@ function fighterAt(player: Player, place: TTBattleSet): Combatant[] {
   const unit = unitAt(player, place);
   if (!unit) return [];
   if (place.UnitType === WarUnitType.Drgon) {
-    return dragonOf(player).map((dragon) => ({
-      ...dragon,
-      ...(place.Param1 && { look: Number(unit.look), templateId: place.Param1 }),
-    }));
+    return ownTeam(player)
+      .filter(isDragon)
+      .map((dragon) => ({
+        ...dragon,
+        ...(place.Param1 && { look: Number(unit.look), templateId: place.Param1 }),
+      }));
   }
   const { Fv: _, ...might } = strengthAt(player, unit.Fv ?? yardstickOf(player));
   return [{ ...might, name: unit.name ?? '', kind: place.UnitType as number, look: Number(unit.look) }];

@@ -22,7 +22,6 @@ import {
   luck,
   matchesFor,
   NEIGHBOURS,
-  ownTeam,
   type Person,
   type Player,
   pay,
@@ -34,9 +33,9 @@ import {
   slice,
   TAG,
   tables,
-  teamOf,
 } from '#sandbox/services';
-import { BOUNTY_ITEM } from '#table/bossContests';
+import { sideBySide } from '#sandbox/team/teams';
+import { BOUNTY_BONUS, BOUNTY_ITEM } from '#table/bossContests';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 import { hostedNow } from './hosting';
@@ -46,8 +45,6 @@ const SECONDS = { limit: 15 * MINUTE, refresh: 30 * MINUTE };
 const PRICE = { IId: ITEM.ingot, N: 100 };
 const ALLIES = 2;
 const ARRIVAL_MS = 1500;
-const BONUS = { fullTeam: 0.1, perKin: 0.05 };
-const SEATS = 10;
 const BITE = 0.03;
 
 const settings = () => tables.Cfg_Boss_XuanShangCfg;
@@ -219,11 +216,9 @@ const scene = bossScene({
   bosses: (player) => [bounty(player).hunt?.boss ?? []].flat(),
   team(player) {
     const allies = alliesOf(player);
-    const [role, ...partners] = ownTeam(player);
     const kin = allies.filter(({ UserId }) => isKin(player, UserId)).length;
-    const gain = 1 + (allies.length === ALLIES ? BONUS.fullTeam : 0) + kin * BONUS.perKin;
-    const team = [role, ...allies.map((who) => teamOf(who)[0]), ...partners].slice(0, SEATS);
-    return team.map((member) => ({ ...member, atk: member.atk * gain }));
+    const percent = (allies.length === ALLIES ? BOUNTY_BONUS.fullTeam : 0) + kin * BOUNTY_BONUS.perKin;
+    return sideBySide(player, allies).map((member) => ({ ...member, atk: member.atk * (1 + percent / 100) }));
   },
   admits({ player, role }) {
     if (bounty(player).hunt) player.send(ProtoId.S2CTeamFightStateChange_ID, { UserId: role.id, State: 1 });

@@ -1,11 +1,12 @@
 /** The dragon: its advent, cultivation, stars, souls and preview fight. */
-import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { getB, getR } from '#m/uts/packedNumbers';
 import { DRAGON_COUNTDOWN } from '#s/m/activy/kinds';
 import { DragonFn, FeedMode, NODES, SLOTS, SOUL_BAG_SIZE } from '#s/m/dragon/ids';
 import { admitsTo, currentStep, starCost } from '#s/m/dragon/rules';
-import { artMove, dataOf, dragon, dragonShare, fighterOf, hasDragon, soulsOf } from '#sandbox/dragon/dragons';
+import { dataOf, dragon, dragonShare, fighterOf, hasDragon, soulsOf } from '#sandbox/dragon/dragons';
 import { addExperience, decompose, inlay, merge, settleSouls } from '#sandbox/dragon/souls';
+import { isDragon } from '#sandbox/fight/Bout';
 import {
   activity,
   attrs,
@@ -22,9 +23,9 @@ import {
   rowsOf,
   secondsOf,
   setAttrs,
-  shownAttrs,
   TAG,
   tables,
+  teamOf,
 } from '#sandbox/services';
 import { DRAGON_ITEM, DRAGON_TAG, soulId } from '#table/dragon';
 import { type MessageId, ProtoId } from '#types/proto';
@@ -119,16 +120,16 @@ function light(player: Player, isStar: boolean): number {
 
 /** The role and its dragon against their equals. The own dragon shows a soul's skill even before it has a soul. */
 function preview(player: Player): string {
-  const [role] = ownTeam(player);
-  const [own] = fighterOf(player);
-  if (!own) return '';
+  const [role, ...companions] = ownTeam(player);
+  const own = companions.find(isDragon);
+  if (!own?.skills) return '';
   const hero = { ...role, hp: role.atk * 16 };
-  const shown = artMove(tables.Cfg_SL_Soul_Data[soulId(1, 2)]?.SkillId ?? 0, 1);
-  const stranger = { ...hero, hp: role.atk * 9, kind: UNIT_TYPE.Player, attrs: shownAttrs(CAST[0]), companion: 0 };
+  const shown = { id: tables.Cfg_SL_Soul_Data[soulId(1, 2)]?.SkillId ?? 0, chance: 1 };
+  const stranger = { ...teamOf(CAST[0])[0], atk: role.atk, def: role.def, hp: role.atk * 9 };
   const { report } = decideFight(player, {
     kind: BATTLE_TYPE.SL_FIGHT_PREVIEW,
-    allies: [hero, { ...own, moves: [...shown, ...(own.moves ?? [])] }],
-    enemies: [stranger, { ...own, look: 50002, moves: own.moves?.filter(({ caption }) => !caption) }],
+    allies: [hero, { ...own, skills: [shown, ...own.skills] }],
+    enemies: [stranger, { ...own, look: 50002, skills: own.skills.filter(({ chance }) => chance === undefined) }],
     mostRounds: PREVIEW_ROUNDS,
   });
   return JSON.stringify(structuredClone(report));

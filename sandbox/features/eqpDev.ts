@@ -6,6 +6,7 @@ import { build, combine, riseStar } from '#sandbox/forge/making';
 import {
   type ForgedPart,
   forgedParts,
+  forgedSkills,
   forgeShare,
   pieceOn,
   soulsOf,
@@ -85,6 +86,7 @@ export default feature({
     'dear: C2SEquipRise': 'stars are made of such pieces, and the slots show them',
   },
   strength: forgeShare,
+  skills: forgedSkills,
   visits: [
     { title: 'Forge: just opened', query: { level: 12 } },
     { title: 'Forge: every part is developed', query: { veteran: 1, forged: 1 } },

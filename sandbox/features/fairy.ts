@@ -17,8 +17,8 @@ import {
   takeAsFragments,
 } from '#sandbox/fairy/fairies';
 import { gearShare } from '#sandbox/fairy/gear';
-import { USUAL } from '#sandbox/fight/Combatant';
 import { lineWorth } from '#sandbox/growth/lineWorth';
+import { atBest, skinSkills } from '#sandbox/growth/skinSkills';
 import { offerPartner } from '#sandbox/pet/lineUp';
 import {
   attrs,
@@ -36,7 +36,7 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
-import { Cfg_PetA, FAIRY_ITEM, FAIRY_LINES, FAIRY_TAG, FRAGMENTS, PASSIVE, PERCENT_A_LEVEL } from '#table/fairy';
+import { Cfg_PetA, FAIRY_ITEM, FAIRY_LINES, FAIRY_TAG, FRAGMENTS } from '#table/fairy';
 import { type C2SPetALevelUp, type C2SPetAMergeUp, ProtoId } from '#types/proto';
 
 /** In a fight a fairy has this many times the attributes that she gives the role. */
@@ -164,20 +164,23 @@ joinTeam((player) => {
   const { Id, N, M, AS, PS } = fighter;
   const { Show_MergePetA_Skin, Show_FaZheng_PetA } = attrs(player);
   const set = sumOf([shareOf(player, fighter), M ? gearShare(player) : undefined], OWN_STRENGTH);
-  const gain = (skill: number) => ((PS.find(({ I }) => I === skill)?.L ?? 0) * PERCENT_A_LEVEL) / 100;
   const skin = M ? Number(tables.Cfg_Skin_Data[Show_MergePetA_Skin]?.AnimId) : 0;
   const awakening = M ? tables.Cfg_PetAMergeAwake_Data[awakeQualityOf(player) - 1] : undefined;
+  const own = [...AS, ...PS].map(({ I, L }) => ({ id: I, level: L }));
   return [
     {
       name: N,
       kind: UNIT_TYPE.PetA,
       attrs: { Show_FaZheng_PetA },
       look: skin || (tables.Cfg_PetAMerge_Data[Id] ?? rowOf(Id))?.AnimId,
-      skills: [...(awakening ? [awakening.AwakeSkillId] : []), ...AS.map(({ I }) => I)],
-      hp: Math.round((set.Attr_1 ?? 0) * (1 + gain(PASSIVE.health))),
-      atk: Math.round((set.Attr_2 ?? 0) * (1 + gain(PASSIVE.attack))),
-      def: Math.round(set.Attr_3 ?? 0),
-      crit: USUAL.crit + gain(PASSIVE.crit),
+      skills: atBest([
+        ...(awakening ? [{ id: awakening.AwakeSkillId, level: awakening.Quality }] : []),
+        ...(M ? skinSkills(player, Show_MergePetA_Skin) : []),
+        ...own,
+      ]),
+      hp: set.Attr_1 ?? 0,
+      atk: set.Attr_2 ?? 0,
+      def: set.Attr_3 ?? 0,
     },
   ];
 });

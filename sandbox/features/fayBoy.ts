@@ -7,6 +7,7 @@ import { drugLimit } from '#s/m/fayBoy/rules';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CardClass } from '#s/m/hdBook/ids';
 import { ownedSkin, ownedSkins, tellSkins } from '#sandbox/growth/ownedSkins';
+import { atBest, learntFrom, reachedSteps, skinSkills } from '#sandbox/growth/skinSkills';
 import {
   type Amount,
   attrs,
@@ -17,6 +18,7 @@ import {
   isInGame,
   isOpen,
   joinTeam,
+  type Learnt,
   type Player,
   pay,
   raise,
@@ -29,8 +31,7 @@ import {
   tables,
   userData,
 } from '#sandbox/services';
-import { SKILL } from '#table/battle';
-import { KID_DRUGS, KID_ITEM, KID_SKINS, KID_TAG, LOCKS_A_CONTRACT } from '#table/fayBoy';
+import { KID_DRUGS, KID_ITEM, KID_SKILL, KID_SKINS, KID_TAG, LOCKS_A_CONTRACT } from '#table/fayBoy';
 import { TOY_PAINT, TOY_TOP_STAR, TOY_TOP_STRENGTH, TOYS } from '#table/toys';
 import { type C2SPartnerLevelUp, Msg, type Partner, ProtoId, type Skill } from '#types/proto';
 import { cardsIn, cardsOf } from './photoBook';
@@ -189,12 +190,35 @@ function skillShare({ I, L }: Skill): Share {
 const growthShare = (kid: Kid): Share => [levelRow(kid)?.AttrId, stageRow(kid, kid.S)?.AttrId];
 const shareOf = (kid: Kid): Share => [growthShare(kid), recordOf(kid)?.PS.map(skillShare)];
 
+const IMPROVED: number[] = [KID_SKILL.trueFire, KID_SKILL.trueCarp];
+const isForFights = ({ I, L }: Skill) =>
+  L > 0 && [PartnerSkillType.active, PartnerSkillType.passive].includes(tables.Cfg_PartnerSkill[I]?.SkillType ?? 0);
+const masterSkills = (player: Player) => learntFrom(tables.Cfg_ToyMaster_Data[state(player).master]?.SkillId);
+
+/** From the kid's growth, from the skin that it wears with its potential, and from the toy master. */
+function skillsOf(player: Player, kid: Kid): Learnt[] {
+  const { AS = [], PS = [] } = recordOf(kid) ?? {};
+  const worn = attrs(player)[shownBy(kid)[1]] || (tables.Cfg_Partner_Data[kid.Id]?.SkinId ?? 0);
+  const steps = reachedSteps(player, worn);
+  const improvements = steps.flatMap(({ GCGrade, ShowSkillId }) =>
+    String2Items(ShowSkillId).flatMap(({ id }) => (IMPROVED.includes(id) ? { id, level: GCGrade } : [])),
+  );
+  return [
+    ...atBest([...AS, ...PS].filter(isForFights).map(({ I, L }) => ({ id: I, level: L }))),
+    ...atBest([
+      ...skinSkills(player, worn),
+      ...improvements,
+      ...learntFrom(...steps.map((row) => row.ShowPassiveSkillId)),
+    ]),
+    ...masterSkills(player).filter(({ id }) => id !== KID_SKILL.guard),
+  ];
+}
+
 joinTeam((player) =>
   [...kidsOf(player).values()].map((kid) => {
     const row = tables.Cfg_Partner_Data[kid.Id];
     const skin = tables.Cfg_Skin_Data[attrs(player)[shownBy(kid)[1]] || (row?.SkinId ?? 0)];
     const { Attr_1: hp = 1, Attr_2: atk = 1, Attr_3: def = 0 } = sumOf(shareOf(kid), FIGHTING);
-    const playable = recordOf(kid)?.AS.filter(({ I, L }) => L > 0 && Object.values<number>(SKILL).includes(I));
     return {
       name: row?.Name ?? '',
       kind: UNIT_TYPE.SoulBoy,
@@ -203,7 +227,7 @@ joinTeam((player) =>
       atk,
       def,
       attrs: { Show_FaZheng_Kid: attrs(player).Show_FaZheng_Kid },
-      skills: playable?.map(({ I }) => I),
+      skills: skillsOf(player, kid),
     };
   }),
 );
@@ -249,6 +273,8 @@ export default feature({
       [row?.Attr, String2Items(row?.IncreaseId).map(({ id, num }) => increaseSet(id, num))],
     ];
   },
+  // What guards the role counts once, however many kids there are.
+  skills: (player) => (kidsOf(player).size ? masterSkills(player).filter(({ id }) => id === KID_SKILL.guard) : []),
   afterChange(player) {
     for (const kid of kidsOf(player).values()) show(player, kid);
     const earned = earnedMaster(player);

@@ -1,9 +1,8 @@
 import { seededRandom } from '#look/maps/geometry/math';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { feature, type Player, slice } from '#sandbox/feature';
-import { Bout, type Decision } from '#sandbox/fight/Bout';
-import { type Combatant, fightingWith } from '#sandbox/fight/Combatant';
-import { movesOfRole, skillsAt } from '#sandbox/fight/roleMoves';
+import { Bout, type Decision, seatable } from '#sandbox/fight/Bout';
+import { type Combatant, fightingWith, type Strength } from '#sandbox/fight/Combatant';
 import { SAMPLE_FIGHTS } from '#sandbox/fight/samples';
 import { companionInBattle } from '#sandbox/growth/companions';
 import { formationInUse } from '#sandbox/growth/formations';
@@ -12,7 +11,6 @@ import { shownAttrs } from '#sandbox/world/cast';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
 import { lookAtClaims } from './claims';
 import { holdPeriod } from './clock';
-import { levelOf } from './level';
 import { onMapEntered, whereIs } from './map';
 import { attrs } from './role';
 import { strengthOf } from './strength';
@@ -55,11 +53,14 @@ const state = slice(() => ({
   open: [] as { fight: Fight; outcome: Outcome }[],
   fare: undefined as Fare | undefined,
 }));
-const recruiters: ((player: Player) => Combatant[])[] = [];
+const recruiters: Recruiter[] = [];
 const witnesses: ((player: Player, fight: Fight, outcome: Outcome) => void)[] = [];
 
+/** `role` has the figures of the player's own role, of which many companions have a share. */
+type Recruiter = (player: Player, role: Strength) => Combatant[];
+
 /** Lets a feature put its companions into every player's team. Call it at the top of the module. */
-export function joinTeam(recruit: (player: Player) => Combatant[]): void {
+export function joinTeam(recruit: Recruiter): void {
   recruiters.push(recruit);
 }
 
@@ -68,18 +69,20 @@ export function onFightEnd(witness: (typeof witnesses)[number]): void {
   witnesses.push(witness);
 }
 
-/** The role with its present attributes, and its companions. */
+/** The role with its present attributes and skills, and its companions. Where seats are short, the weakest stay out. */
 export function ownTeam(player: Player): Combatant[] {
   const strength = fightingWith(strengthOf(player));
   const role = {
     ...strength,
     name: attrs(player).Nick,
-    moves: movesOfRole(skillsAt(levelOf(player))),
+    skills: player.world.features.flatMap(({ skills }) => skills?.(player) ?? []),
     kind: UNIT_TYPE.Player,
     attrs: shownAttrs(attrs(player)),
     companion: companionInBattle(player),
   };
-  return [role, ...recruiters.flatMap((recruit) => recruit(player))];
+  const companions = recruiters.flatMap((recruit) => recruit(player, strength));
+  const best = seatable([role, ...companions.toSorted((a, b) => b.hp * b.atk - a.hp * a.atk)]);
+  return [role, ...companions.filter((who) => best.includes(who))];
 }
 
 /** The stage's fights begin by themselves behind whatever the player does, so they stand in nobody's way. */

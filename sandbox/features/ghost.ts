@@ -1,10 +1,11 @@
-import { String2Item } from '#m/uts/itemTexts';
+import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { ShownAttr } from '#s/m/grade/lines';
 import { COMPANIONS, PIECES_PER_STAR, SKIN_FORM, SkillOwner } from '#s/m/role/ghost/ids';
 import { EQUIPMENT_PARTS, RoleFn } from '#s/m/role/ids';
 import { companionInBattle, sendToBattle } from '#sandbox/growth/companions';
 import { feed } from '#sandbox/growth/pills';
+import { learntFrom, reachedSteps } from '#sandbox/growth/skinSkills';
 import { isWorn, itemRow, partOf, piecesOf, wearBest } from '#sandbox/growth/wornPieces';
 import {
   attrs,
@@ -12,6 +13,7 @@ import {
   grant,
   type Held,
   isOpen,
+  type Learnt,
   type Player,
   pay,
   raise,
@@ -68,6 +70,35 @@ const summaryOf = ({ id, level, exp, isActive }: Spirit) => ({
   Unlock: Number(isActive),
 });
 
+const skinOf = (player: Player, line: 'ZV' | 'LW', id: number) => attrs(player)[`Show_${line}${id}_Skin` as ShownAttr];
+
+/** A worn skin puts skills of its own in the place of the plain ones. */
+const skillsOf = (player: Player, { id, skills }: Spirit) =>
+  skillRows(id).map(({ Id, SkillId, IsSelf }) => {
+    const isInSkin = skinOf(player, IsSelf === SkillOwner.weapon ? 'LW' : 'ZV', id);
+    const Level = skills[Id] ?? 0;
+    const ZVSkillId = SkillId + (isInSkin ? SKIN_FORM[IsSelf as SkillOwner].offset : 0);
+    return { Part: Id, ObjId: id, Level, Unlock: Number(Level > 0), ZVSkillId, IsSelf };
+  });
+
+/** Those of the companion in battle. Its transformation strengthens its own skills, and teaches it an art. */
+function skillsInBattle(player: Player): Learnt[] {
+  const spirit = state(player).spirits.find(({ id }) => id === companionInBattle(player));
+  if (!spirit) return [];
+  const steps = reachedSteps(player, skinOf(player, 'ZV', spirit.id) ?? 0);
+  const [, ...more] = numbersOf(steps.findLast(({ SkillId }) => SkillId)?.SkillId.replaceAll(':', '|'));
+  return [
+    ...learntFrom(steps.findLast(({ SkillLv }) => SkillLv)?.SkillLv),
+    ...skillsOf(player, spirit)
+      .filter(({ Level }) => Level > 0)
+      .map(({ ZVSkillId, Level, IsSelf }) => ({
+        id: ZVSkillId,
+        level: Level,
+        more: IsSelf === SkillOwner.companion ? more : [],
+      })),
+  ];
+}
+
 function recordOf(player: Player, spirit: Spirit) {
   const { id, weapon } = spirit;
   const worn = wornBy(player, id);
@@ -75,19 +106,12 @@ function recordOf(player: Player, spirit: Spirit) {
     const piece = worn.find((each) => partOf(each) === Pos);
     return { Pos, ItemId: piece?.IId, SItemId: piece?.Id };
   };
-  const skillsOf = (owner: SkillOwner, skin: string) =>
-    skillRows(id)
-      .filter(({ IsSelf }) => IsSelf === owner)
-      .map(({ Id, SkillId }) => {
-        const Level = spirit.skills[Id] ?? 0;
-        const ZVSkillId = SkillId + (attrs(player)[skin as ShownAttr] ? SKIN_FORM[owner].offset : 0);
-        return { Part: Id, ObjId: id, Level, Unlock: Number(Level > 0), ZVSkillId };
-      });
+  const skillsBy = (owner: SkillOwner) => skillsOf(player, spirit).filter(({ IsSelf }) => IsSelf === owner);
   return {
     Zorvan: summaryOf(spirit),
     Equips: { FuncId: Zorvan, ObjId: id, EquipData: EQUIPMENT_PARTS.map(slotOf) },
-    Skills: skillsOf(SkillOwner.companion, `Show_ZV${id}_Skin`),
-    LWSkill: skillsOf(SkillOwner.weapon, `Show_LW${id}_Skin`),
+    Skills: skillsBy(SkillOwner.companion),
+    LWSkill: skillsBy(SkillOwner.weapon),
     LingWu: { Unlock: Number(weapon > 0), ObjId: weaponOf(id)?.Id, Level: weapon },
     LingDan: { DrugLevel: spirit.pills },
   };
@@ -212,6 +236,7 @@ export default feature({
     'dear: C2SEquipStars': 'stars are made of such pieces, and the slots show them',
   },
   strength: (player) => state(player).spirits.map((spirit) => (spirit.isActive ? shareOf(player, spirit) : undefined)),
+  skills: skillsInBattle,
   onVeteran(player) {
     grant(player, [
       EQUIPMENT_PARTS.map((part) => `${ghostPiece(1, part)}:${part <= 2 ? 6 : 1}`),

@@ -148,6 +148,12 @@ function show(player: Player, look: Parameters<typeof setAttrs>[1]): number {
 export default feature({
   client: 's/m/role/WZTZ',
   strength: (player) => suits(player).map((suit) => shareOf(player, suit)),
+  skills: (player) =>
+    suits(player).flatMap(({ id }) => {
+      const level = suitLevel(player, id);
+      const row = tables.Cfg_King_Suit_Data[id];
+      return level && row ? { id: row.SuitSkillId, level } : [];
+    }),
   onVeteran(player) {
     grant(player, [
       EQUIPMENT_PARTS.map((part) => `${kingPiece(1, 1, part)}:${part === 1 ? 4 : 1}`),

@@ -1,20 +1,19 @@
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
-import { String2Items } from '#m/uts/itemTexts';
 import { FuncType } from '#s/m/grade/FuncType';
 import { giveSkins, ownedSkin, ownedSkins } from '#sandbox/growth/ownedSkins';
+import { skinSkills } from '#sandbox/growth/skinSkills';
 import { starChangesOf } from '#sandbox/growth/starChange';
 import { offerPartner } from '#sandbox/pet/lineUp';
 import {
   attrs,
   feature,
-  fightingWith,
   grant,
   isOpen,
   joinTeam,
   type Player,
   rowsOf,
+  scaled,
   setAttrs,
-  strengthOf,
   tables,
   userData,
 } from '#sandbox/services';
@@ -29,28 +28,15 @@ const TOP_STAR = 25;
 const nodesOf = (skinId: number) => rowsOf(tables.Cfg_GoldChange_Warrior[skinId]).flat();
 const shownChange = (player: Player) => starChangesOf(player).find(({ Id }) => Id === attrs(player).Show_WarriorId);
 
-/** The divine skill, once it is granted, comes first. */
-function skillsOf(player: Player): number[] {
-  const skinId = attrs(player).Show_WarriorId;
-  const change = shownChange(player);
-  const nodes = change ? nodesOf(skinId) : [];
-  const at = nodes.findIndex(({ GCGrade, GCLevel }) => GCGrade === change?.Grade && GCLevel === change.Level);
-  const divine = nodes.slice(0, at + 1).findLast(({ SkillLv }) => SkillLv)?.SkillLv;
-  const own = nodes[Math.max(at, 0)]?.SkillId ?? tables.Cfg_SkinGradeSkill_Data[skinId]?.[1]?.[1]?.ActiveSkillIds;
-  return [divine, own].flatMap((skills) => String2Items(skills)).map(({ id }) => id);
-}
-
 offerPartner(FuncType.Warrior, (player) => attrs(player).Show_WarriorId);
 
-joinTeam((player) => {
+joinTeam((player, role) => {
   const { Show_WarriorId, Show_FaZheng_Warrior } = attrs(player);
   const skin = tables.Cfg_Skin_Data[Show_WarriorId];
   if (!skin) return [];
-  const { hp, atk, def } = fightingWith(strengthOf(player));
   const share = MIGHT.first + MIGHT.perLevel * gradeLevelOf(player, FuncType.Warrior);
-  const might = { hp: hp * share, atk: atk * share, def: def * share };
   const look = { kind: UNIT_TYPE.Warrior, look: Number(skin.AnimId), attrs: { Show_FaZheng_Warrior } };
-  return [{ name: skin.Name, ...look, ...might, skills: skillsOf(player) }];
+  return [{ name: skin.Name, ...look, ...scaled(role, share), skills: skinSkills(player, Show_WarriorId) }];
 });
 
 /** Gives every war god the top star and so many nodes, listed as "9,2,2". */

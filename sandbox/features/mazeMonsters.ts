@@ -28,7 +28,13 @@ function populate(): Foe[] {
     const template = Cfg_Monster.find(({ MonsterId }) => MonsterId === id);
     if (!template) return [];
     const strength = { hp: (120 + index * 30) * (isBoss ? 3 : 1), atk: isBoss ? 110 : 60, def: 40 };
-    const fighter = { ...strength, name: template.Name, look: template.AnimId, templateId: id, skills: [SKILL.claw] };
+    const fighter = {
+      ...strength,
+      name: template.Name,
+      look: template.AnimId,
+      templateId: id,
+      skills: [{ id: SKILL.claw }],
+    };
     return [{ id: index + 1, fighter, cell, returnsAfter: RETURN_SECONDS }];
   });
 }

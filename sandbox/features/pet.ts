@@ -4,7 +4,8 @@ import { ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { BATTLE_POSITIONS } from '#s/m/pet/ids';
 import { meetsPosition } from '#s/m/pet/petRules';
-import { fightingAttrs } from '#sandbox/pet/equipment';
+import { learntFrom } from '#sandbox/growth/skinSkills';
+import { equipFormulas, wornBy } from '#sandbox/pet/equipment';
 import { fightersOf, formulas, grantPets, petOf, petsOf } from '#sandbox/pet/pets';
 import {
   attrs,
@@ -54,13 +55,21 @@ function showFighters(player: Player): void {
 }
 
 joinTeam((player) =>
-  fightersOf(player).map(({ IId, PetType, Awaken, Id }) => ({
+  fightersOf(player).map(({ IId, PetType, Awaken, Id, H, A, D }) => ({
+    id: Id,
     name: tables.Cfg_Pet2_D[IId]?.Name ?? '',
     kind: UNIT_TYPE.Pet,
     look: formulas.figureOf(IId, PetType),
     attrs: { Show_FaZheng_Pet: attrs(player).Show_FaZheng_Pet },
-    skills: numbersOf(tables.Cfg_PetAwakenSkill[`${IId}_${Awaken}`]?.SkillIds ?? tables.Cfg_Pet2_D[IId]?.BaseSkillId),
-    ...fightingAttrs(player, Id),
+    hp: H,
+    atk: A,
+    def: D,
+    skills: [
+      ...numbersOf(tables.Cfg_PetAwakenSkill[`${IId}_${Awaken}`]?.SkillIds ?? tables.Cfg_Pet2_D[IId]?.BaseSkillId).map(
+        (id) => ({ id }),
+      ),
+      ...learntFrom(equipFormulas.activeEffect(wornBy(player, Id), IId)?.SkillId),
+    ],
   })),
 );
 

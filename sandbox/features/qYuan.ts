@@ -48,7 +48,12 @@ function guardian(player: Player, mapId: number): Foe[] {
     x: terrain.start.x + GUARDIAN_FROM_START.x,
     y: terrain.start.y + GUARDIAN_FROM_START.y,
   });
-  const look = { name: monster.Name, look: monster.AnimId, templateId: monster.MonsterId, skills: [SKILL.claw] };
+  const look = {
+    name: monster.Name,
+    look: monster.AnimId,
+    templateId: monster.MonsterId,
+    skills: [{ id: SKILL.claw }],
+  };
   return [{ id: 1, cell, fighter: { ...look, hp: 4 * role.atk, atk: role.def + role.hp / 40, def: 0 } }];
 }
 

@@ -1,7 +1,7 @@
 import { DAY } from '#m/uts/timeUnits';
 import { SkillCounter, SkillFn } from '#s/m/skill/ids';
 import { damageWorth } from '#s/m/skill/rules';
-import { skillsAt } from '#sandbox/fight/roleMoves';
+import { skillsAt } from '#sandbox/fight/roleSkills';
 import {
   type Amount,
   amountsOf,
@@ -102,6 +102,7 @@ export default feature({
       return row && [{ [`Attr_${row.AttrType}`]: row.AttrPerLevel * (v - 1) }, { FightValue: damage }];
     }),
   ],
+  skills: (player) => skillsOf(player).map(({ k, v }) => ({ id: k, level: v })),
   onVeteran: (player) => giveBuff(player, BUFF.nectar, 1, DAY),
   onLogin(player) {
     learn(player);

@@ -5,7 +5,6 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { shownAttrOf } from '#s/m/grade/lines';
 import { RId } from '#s/m/redDot/RId';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
-import { EXTENSION_KINDS } from '#s/m/skin/extensionKinds';
 import { SkinFn } from '#s/m/skin/ids';
 import { SKINTYPE, SPIRIT_PILL } from '#s/m/skin/kinds';
 import { dressCircle, isCircle } from '#sandbox/growth/circles';
@@ -19,6 +18,7 @@ import {
   tellSkins,
 } from '#sandbox/growth/ownedSkins';
 import { feed, pour } from '#sandbox/growth/pills';
+import { extensionOf } from '#sandbox/growth/skinSkills';
 import { refusalOfNode } from '#sandbox/growth/starChange';
 import { dressTitle, isTitle, raiseTitle, unlockTitle } from '#sandbox/growth/titles';
 import {
@@ -52,15 +52,6 @@ const priceOf = ({ UnlockItem }: SkinRow) => ({ IId: UnlockItem, N: 1 });
 function extensions(player: Player): SkinsExtData[] {
   userData(player).SkinsExt ??= [];
   return userData(player).SkinsExt as SkinsExtData[];
-}
-
-/** A skin's extension: its rows in order, the player's record, and the index of the row reached, -1 before the first. */
-function extensionOf(player: Player, { Id, Type }: SkinRow) {
-  const kind = EXTENSION_KINDS[Type];
-  const rows = rowsOf(kind && tables[kind.table][Id]).flat();
-  const record = extensions(player).find((each) => each.Id === Id);
-  const at = rows.findIndex(({ GCGrade, GCLevel }) => GCGrade === record?.Grade && GCLevel === record.Level);
-  return { rows, record, at, opensWith: kind?.opensWith ?? FuncType.GoldChange };
 }
 
 function unlock(player: Player, skinId: number): number {
@@ -116,8 +107,8 @@ function extend(player: Player, skinId: number, isUnlocking: boolean, materials 
   const row = rowOf(skinId);
   const owned = ownedSkin(player, skinId);
   if (!row || !owned) return SKIN_TAG.notOwned;
-  const { rows, record, at, opensWith } = extensionOf(player, row);
-  if (!isOpen(player, opensWith)) return TAG.closed;
+  const { kind, rows, record, at } = extensionOf(player, row);
+  if (!isOpen(player, kind?.opensWith ?? FuncType.GoldChange)) return TAG.closed;
   if (rows.length === 0 || isUnlocking === Boolean(record)) return TAG.failed;
   const next = rows.at(at + 1);
   if (!next) return TAG.atTop;

@@ -11,6 +11,7 @@ import {
   SKINTYPE,
 } from '#s/m/skin/kinds';
 import { ownedSkin } from '#sandbox/growth/ownedSkins';
+import { atBest } from '#sandbox/growth/skinSkills';
 import { attrs, feature, grant, type Player, raise, rowsOf, setAttrs, TAG, tables, userData } from '#sandbox/services';
 import { SKIN_ITEM, SKIN_TAG } from '#table/skin';
 import { ProtoId } from '#types/proto';
@@ -97,6 +98,14 @@ export default feature({
       return [ActNum2 && suit.AttrId2, ActNum4 && suit.AttrId4, tables.Cfg_SkinSuitUp_Data[Level]?.AttrId];
     }),
   ],
+  skills: (player) =>
+    atBest(
+      tables._Cfg_SkinSuit_List.flatMap((suit) => {
+        const { Level } = stateOf(player, suit);
+        const row = tables.Cfg_SkinSuitSkill_Data[suit.Id]?.at(Math.max(Level, 1) - 1);
+        return row && Level >= 0 ? { id: Number(row.SkillId), level: Number(row.SkillLevel) } : [];
+      }),
+    ),
   onVeteran(player) {
     const parts = rowsOf(tables.Cfg_SkinSuit_Data).flatMap((suit) => (suit.SortId === 1 ? partsOf(suit) : []));
     grant(player, [parts.map((part) => `${tables.Cfg_Skin_Data[part]?.UnlockItem}:3`), `${SKIN_ITEM.suitStone}:200`]);

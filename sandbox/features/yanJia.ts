@@ -7,11 +7,11 @@ import { EquipFuncId, PARTS } from '#s/com/equip/kinds';
 import { WORN } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CoreBoost, MechaFn } from '#s/m/yanJia/ids';
+import { atBest, learntFrom, skinSkills } from '#sandbox/growth/skinSkills';
 import { offerPartner } from '#sandbox/pet/lineUp';
 import {
   attrs,
   feature,
-  fightingWith,
   grant,
   type Held,
   isOpen,
@@ -22,9 +22,9 @@ import {
   raise,
   rowsOf,
   type Share,
+  scaled,
   setAttrs,
   slice,
-  strengthOf,
   sumOf,
   TAG,
   tables,
@@ -259,16 +259,15 @@ answerEquipment(FuncId, {
 
 offerPartner(FuncType.YanJia, (player) => attrs(player).Show_YanJiaId);
 
-joinTeam((player) => {
+joinTeam((player, role) => {
   const { Show_YanJiaId, Show_YanJia_Skin, Show_FaZheng_YanJia } = attrs(player);
   const mecha = tables.Cfg_YanJia_Data[Show_YanJiaId];
   if (!mecha) return [];
   const { Name: name, AnimId } = tables.Cfg_Skin_Data[Show_YanJia_Skin] ?? mecha;
-  const { id: skill, num: level } = String2Item(mecha.ActiveSkills);
-  const { hp, atk, def } = fightingWith(strengthOf(player));
-  const share = MIGHT.first + MIGHT.perLevel * level;
+  const share = MIGHT.first + MIGHT.perLevel * String2Item(mecha.ActiveSkills).num;
+  const skills = atBest([...learntFrom(mecha.ActiveSkills), ...skinSkills(player, Show_YanJia_Skin)]);
   const look = { kind: UNIT_TYPE.YanJia, look: Number(AnimId), attrs: { Show_YanJia_Skin, Show_FaZheng_YanJia } };
-  return [{ name, ...look, hp: hp * share, atk: atk * share, def: def * share, skills: [skill] }];
+  return [{ name, ...look, ...scaled(role, share), skills }];
 });
 
 /** The mecha that follows the role shows how far its worn skin is cast. */

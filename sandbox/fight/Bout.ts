@@ -1,16 +1,17 @@
 import { ENEMY_DRAGON_POS, MY_DRAGON_POS } from '#m/battle/seats';
 import { CLIENT_SHOW_TYPE as K, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { toAttrLists } from '#m/mgr/RoleMD';
-import { SKILL } from '#table/battle';
 import { type AtkUnit, type FightEffect, type FightStep, type FightUnit, Msg } from '#types/proto';
-import { type Combatant, skillsOf, USUAL } from './Combatant';
-import { type Ailment, type Move, moveOf } from './moves';
+import type { Combatant, Strength } from './Combatant';
+import { type Ailment, type Gain, kitOf, lentToLeader, type Move } from './skills';
 
 /** The seats in the order in which a team fills them: the leader in the middle of the back row. */
 const OWN_SEATS = [3, 8, 7, 9, 2, 4, 6, 10, 1, 5];
 const ENEMY_SEATS = [18, 13, 12, 14, 17, 19, 11, 15, 16, 20];
 const JOIN = { atStart: 0, reserve: 1, summoned: 2 };
 const SHIELD = { on: 1, off: 2 };
+/** Who of a unit acts: `ShapeStage` of a step. */
+const ACTOR = { self: 0, companion: 2 };
 const CRIT_FACTOR = 1.6;
 const STUN_CHANCE = 0.3;
 const AILMENT_ROUNDS = 2;
@@ -20,12 +21,14 @@ const HURT_SHARE = 0.8;
 
 interface Unit {
   who: Combatant;
+  /** Its figures, with what its skills raise. */
+  strength: Strength;
   record: FightUnit;
   isOwn: boolean;
   hp: number;
   isDead: boolean;
+  hasRisen: boolean;
   shield: number;
-  secondLife: number;
   burn: { rounds: number; damage: number };
   slowUntil: number;
   isStunned: boolean;
@@ -51,7 +54,12 @@ export interface Decision {
 
 const effect = (kind: K, value = 0): FightEffect => ({ K: kind, V: value, RV: '' });
 /** A dragon hovers beside its team: it acts, but is no target and does not keep a fight going. */
-const isDragon = ({ kind }: Combatant) => kind === UNIT_TYPE.Dragon;
+export const isDragon = ({ kind }: Combatant) => kind === UNIT_TYPE.Dragon;
+/** As many as there are seats for, the first of them first. A dragon needs none. */
+export function seatable(team: readonly Combatant[]): Combatant[] {
+  const seated = team.filter((who) => !isDragon(who)).slice(0, OWN_SEATS.length);
+  return team.filter((who) => isDragon(who) || seated.includes(who));
+}
 const entry = (unit: Unit, ...effects: FightEffect[]): AtkUnit => ({
   P: unit.record.P,
   E: effects,
@@ -80,7 +88,8 @@ export class Bout {
       const team = side.filter((who) => !isDragon(who));
       const dragon = side.find(isDragon);
       if (team.length > seats.length) throw new Error(`a team has at most ${seats.length} members`);
-      for (const [index, who] of team.entries()) this.seated.set(seats[index], this.enlist(who, seats[index]));
+      for (const [index, who] of team.entries())
+        this.seated.set(seats[index], this.enlist(who, seats[index], JOIN.atStart, index ? [] : lentToLeader(team)));
       if (dragon) this.seated.set(dragonSeat, this.enlist(dragon, dragonSeat));
     }
   }
@@ -110,8 +119,9 @@ export class Bout {
     return leader ? leader.hp / leader.record.MH : 0;
   }
 
-  private enlist(who: Combatant, seat: number, join = JOIN.atStart): Unit {
-    const most = Math.max(1, Math.round(who.hp));
+  private enlist(who: Combatant, seat: number, join = JOIN.atStart, lent: readonly Gain[] = []): Unit {
+    const { strength, moves } = kitOf(who, lent);
+    const most = Math.max(1, Math.round(strength.hp));
     const hp = Math.ceil(most * (who.life ?? 1));
     const record = new Msg.FightUnit({
       ...toAttrLists({ ...who.attrs, Nick: who.name }),
@@ -124,16 +134,15 @@ export class Bout {
       Join: join,
       ZorvanId: who.companion ?? 0,
     });
-    const plain = record.T === UNIT_TYPE.Player ? SKILL.slash : (who.look ?? 0) % 2 ? SKILL.claw : SKILL.strike;
-    const moves = [...(who.moves ?? []), ...[...skillsOf(who), plain].map(moveOf)];
     const unit: Unit = {
       who,
+      strength,
       record,
       hp,
       isOwn: OWN_SEATS.includes(seat) || seat === MY_DRAGON_POS,
       isDead: false,
+      hasRisen: false,
       shield: 0,
-      secondLife: who.secondLife ?? 0,
       burn: { rounds: 0, damage: 0 },
       slowUntil: 0,
       isStunned: false,
@@ -153,7 +162,7 @@ export class Bout {
   }
 
   private speedOf(unit: Unit): number {
-    return (unit.who.speed ?? USUAL.speed) * (unit.slowUntil >= this.round ? 0.5 : 1);
+    return unit.strength.speed * (unit.slowUntil >= this.round ? 0.5 : 1);
   }
 
   private takeTurn(unit: Unit): void {
@@ -161,12 +170,25 @@ export class Bout {
       this.record(unit, 0, [entry(unit, ...this.wound(unit, K.ContinueDropHp, unit.burn.damage))], { NoAtk: true });
       if (unit.isDead) return;
     }
+    if (unit.strength.regain && unit.hp < unit.record.MH) {
+      const points = this.heal(unit, unit.record.MH * unit.strength.regain);
+      this.record(unit, 0, [entry(unit, effect(K.BACK_BLOOD, points))], { NoAtk: true });
+    }
     if (unit.isStunned) {
       unit.isStunned = false;
       this.record(unit, 0, [entry(unit, effect(K.CANCEL_DIZZINESS))], { NoAtk: true });
       return;
     }
-    const choice = unit.moves.find(({ move, readyIn }) => readyIn <= this.round && this.isOfUse(unit, move));
+    this.act(unit, false);
+    // The spirit companion stands by its master, and acts from there.
+    if (this.isOpen && !unit.isDead) this.act(unit, true);
+  }
+
+  private act(unit: Unit, byCompanion: boolean): void {
+    const choice = unit.moves.find(
+      ({ move, readyIn }) =>
+        Boolean(move.byCompanion) === byCompanion && readyIn <= this.round && this.isOfUse(unit, move),
+    );
     if (!choice) return;
     const { move } = choice;
     choice.readyIn = this.round + move.rest;
@@ -179,7 +201,7 @@ export class Bout {
 
   private isOfUse(unit: Unit, move: Move): boolean {
     if (move.chance !== undefined && this.random() >= move.chance) return false;
-    if (move.does === 'heal') return this.standing(unit.isOwn).some(({ hp, record }) => hp < record.MH * HURT_SHARE);
+    if (move.does === 'heal') return this.helped(unit, move).some(({ hp, record }) => hp < record.MH * HURT_SHARE);
     if (move.does === 'summon') return Boolean(unit.who.servant && this.freeSeat(unit));
     return move.does !== 'revive' || Boolean(this.fallenFriend(unit));
   }
@@ -201,17 +223,18 @@ export class Bout {
     for (let act = 0; act < move.acts && !unit.isDead && !targets[0].isDead; act++) {
       const kind = act > 0 ? K.DOUBLE_HIT : move.rest > 0 ? K.SKILL_ATTACK : K.DEFAULT_ATTACK;
       const entries = targets.flatMap((target) => this.strike(unit, target, move, kind));
-      this.record(unit, move.id, entries, { AtkContinue: move.acts > 1 });
+      const ShapeStage = move.byCompanion ? ACTOR.companion : ACTOR.self;
+      this.record(unit, move.id, entries, { AtkContinue: move.acts > 1, ShapeStage });
     }
   }
 
   private strike(unit: Unit, target: Unit, move: Move, kind: K): AtkUnit[] {
-    const { atk, crit = USUAL.crit, hit = 0 } = unit.who;
-    const { def, dodge = USUAL.dodge, thorns = 0 } = target.who;
-    if (this.random() < dodge - hit) return [entry(target, effect(K.DUCK))];
-    const isCritical = this.random() < crit;
+    const { strength: own } = unit;
+    const { strength: other } = target;
+    if (this.random() < other.dodge - own.hit) return [entry(target, effect(K.DUCK))];
+    const isCritical = this.random() < own.crit - other.calm;
     const luck = (0.9 + 0.2 * this.random()) * (isCritical ? CRIT_FACTOR : 1);
-    const damage = Math.ceil(((2 * atk * atk) / (atk + def || 1)) * move.share * luck) || 1;
+    const damage = Math.ceil(this.blow(own, other, move, luck) * this.factorOf(unit, target, move)) || 1;
     if (unit.isOwn) {
       this.damage += damage;
       this.dealt.set(unit.who, (this.dealt.get(unit.who) ?? 0) + damage);
@@ -220,8 +243,21 @@ export class Bout {
     const effects = this.wound(target, isCritical ? K.CRIT : kind, damage);
     if (move.ailment && target.hp > 0) effects.push(...this.afflict(target, move.ailment, damage));
     if (move.drain) effects.push(effect(K.TAKE_BLOOD, this.heal(unit, damage * move.drain)));
-    const reflected = Math.floor(damage * thorns);
+    const reflected = Math.floor(damage * other.thorns);
     return [entry(target, ...effects), ...(reflected ? [entry(unit, ...this.wound(unit, K.FanTan, reflected))] : [])];
+  }
+
+  /** The damage of a blow, before what either side has for damage of its kind. */
+  private blow(own: Strength, other: Strength, move: Move, luck: number): number {
+    const def = other.def - Math.min(other.def, Math.max(0, own.pierce - other.brace));
+    const damage = ((2 * own.atk * own.atk) / (own.atk + def || 1)) * move.share * luck + move.added + own.sting;
+    return (damage * damage) / (damage + other.cushion || 1);
+  }
+
+  private factorOf({ strength }: Unit, target: Unit, { rest }: Move): number {
+    const bySkill = rest ? strength.skillHarm : 0;
+    const byTarget = target.record.T === UNIT_TYPE.Monster ? strength.monsterHarm : 0;
+    return (1 + strength.harm + bySkill + byTarget) * (1 - target.strength.guard);
   }
 
   private wound(unit: Unit, kind: K, damage: number): FightEffect[] {
@@ -231,9 +267,9 @@ export class Bout {
     unit.hp = Math.max(0, unit.hp - (damage - absorbed));
     if (absorbed) effects.push(effect(K.SHIELD_HURT, absorbed));
     if (absorbed && !unit.shield) effects.push(effect(K.SHIELD, SHIELD.off));
-    if (unit.hp === 0 && unit.secondLife) {
-      effects.push(effect(K.LianHuaFH, this.heal(unit, unit.record.MH * unit.secondLife)));
-      unit.secondLife = 0;
+    if (unit.hp === 0 && unit.strength.secondLife && !unit.hasRisen) {
+      effects.push(effect(K.LianHuaFH, this.heal(unit, unit.record.MH * unit.strength.secondLife)));
+      unit.hasRisen = true;
     }
     return effects;
   }
@@ -272,8 +308,8 @@ export class Bout {
       fallen.burn = { rounds: 0, damage: 0 };
       return [entry(fallen, effect(K.REVIVE, this.heal(fallen, fallen.record.MH * move.share)))];
     }
-    const amount = Math.ceil(unit.who.atk * move.share);
-    return this.standing(unit.isOwn)
+    const amount = Math.ceil(unit.strength.atk * move.share + move.added);
+    return this.helped(unit, move)
       .sort((a, b) => a.hp / a.record.MH - b.hp / b.record.MH)
       .slice(0, move.targets)
       .map((friend) => {
@@ -281,6 +317,12 @@ export class Bout {
         friend.shield += amount;
         return entry(friend, effect(K.SHIELD, SHIELD.on));
       });
+  }
+
+  /** Those whom a healing or shielding move can reach. */
+  private helped({ isOwn }: Unit, { forLeader }: Move): Unit[] {
+    const leader = this.all.find((unit) => unit.isOwn === isOwn);
+    return this.standing(isOwn).filter((unit) => !forLeader || unit === leader);
   }
 
   /** Writes the step down. Whoever is at 0 after it is dead, and their reserve has the seat. */

@@ -21,7 +21,7 @@ function beast(look: number, might: number, more: Partial<Combatant> = {}): Comb
 
 function player(attrs: Partial<RoleAttrs>, might: number, skills: number[]): Combatant {
   const strength = { hp: 1000 * might, atk: 130 * might, def: 50 * might, speed: 120 };
-  return { name: attrs.Nick ?? '', kind: UNIT_TYPE.Player, attrs, skills, ...strength };
+  return { name: attrs.Nick ?? '', kind: UNIT_TYPE.Player, attrs, skills: skills.map((id) => ({ id })), ...strength };
 }
 
 const RIVAL = {
@@ -59,7 +59,7 @@ export const SAMPLE_FIGHTS = {
       beast(7008, 3),
     ],
     enemies: [
-      beast(2103, 4, { hp: 9000, skills: [SKILL.summon, SKILL.bloodBlade], servant: beast(2005, 2) }),
+      beast(2103, 4, { hp: 9500, skills: [{ id: SKILL.summon }, { id: SKILL.bloodBlade }], servant: beast(2005, 2) }),
       beast(2002, 2, { thorns: 0.2, reserve: beast(2009, 2) }),
       beast(2003, 2),
     ],

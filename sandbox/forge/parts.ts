@@ -5,9 +5,12 @@ import { WHOLE } from '#m/uts/numbers';
 import { attrTypeOf } from '#s/com/attr/attrKinds';
 import { PARTS } from '#s/m/eqpDev/kinds';
 import { Outfits, type Piece, wornSuits } from '#s/m/eqpDev/Outfits';
+import { activeIds } from '#s/m/skill/magic/needs';
 import { type Player, slice } from '#sandbox/feature';
 import { gearShare, type Held, wornGear } from '#sandbox/features/bag';
+import { attrs } from '#sandbox/features/role';
 import { type Share, sumOf } from '#sandbox/features/strength';
+import type { Learnt } from '#sandbox/fight/Combatant';
 import { tables } from '#sandbox/services/tables';
 import { ProtoId, type WashAttr } from '#types/proto';
 
@@ -52,10 +55,10 @@ export function tellParts(player: Player, Parts: readonly ForgedPart[]): void {
 
 /** A soul suit has the level that enough of the soul's parts reach. */
 function soulSuits(player: Player) {
-  return tables.Cfg_Equip_ZhuHun_Suit_Data.flatMap(({ SuitId, MingHunID, EquipNum, AttrId }) => {
+  return tables.Cfg_Equip_ZhuHun_Suit_Data.flatMap(({ SuitId, MingHunID, EquipNum, AttrId, SkillID }) => {
     const levels = forgedParts(player).map(({ soul }) => (soul.MingHunID === MingHunID ? soul.Level : 0));
     const Level = levels.toSorted((a, b) => b - a)[EquipNum - 1];
-    return Level > 0 ? { SuitID: SuitId, Level, setId: str2Array(AttrId)[Level - 1]?.b } : [];
+    return Level > 0 ? { SuitID: SuitId, Level, setId: str2Array(AttrId)[Level - 1]?.b, SkillID } : [];
   });
 }
 
@@ -71,6 +74,16 @@ export function wornSuitsOf(player: Player) {
     EquipSuitInfos: best.map(({ SuitId, EquipNum }) => ({ SuitId, SuitNum: EquipNum })),
     CurLevel: Math.floor(soulLevels / SOUL_LEVELS_PER_SUIT_LEVEL),
   };
+}
+
+/** The soul suits, and the magic of the parts that the divine forge has strengthened. */
+export function forgedSkills(player: Player): Learnt[] {
+  const magic = activeIds(attrs(player)).map((id) => tables.Cfg_RoleGodSkill[id]?.SkillId);
+  const strengthened = forgedParts(player).flatMap(({ Part, divine }) => {
+    const { SkillId: id = 0, Par1 = 0 } = tables.Cfg_Equip_ShenDuanGrade_Data[Part]?.[divine.Grade] ?? {};
+    return magic.includes(id) ? { id, factor: 1 + Par1 / WHOLE } : [];
+  });
+  return [...soulSuits(player).map(({ SkillID }) => ({ id: SkillID })), ...strengthened];
 }
 
 /** How pieces do when they are worn together on what this player has developed. */

@@ -2,9 +2,17 @@
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { numbersOf } from '#m/uts/itemTexts';
 import { activeSkill, bondOf, gAllStar, type HeroRecord } from '#s/m/hero/rules';
-import { attrs, fightingWith, type Player, rowsOf, strengthOf, tables } from '#sandbox/services';
-import { PERCENT_A_LEVEL, RAISED_STAT, WEAPON_PERCENT } from '#table/hero';
-import type { Skill } from '#types/proto';
+import {
+  attrs,
+  type Combatant,
+  type Learnt,
+  type Player,
+  rowsOf,
+  type Strength,
+  scaled,
+  tables,
+} from '#sandbox/services';
+import type { Skill, SkinsExtData } from '#types/proto';
 import { heroes, heroOf, saintsOf } from './heroes';
 
 /** The share of the role's strength with which a hero fights. */
@@ -29,46 +37,52 @@ export function skillsOf(player: Player, hero: HeroRecord): Skill[] {
   return skills.flatMap(({ I, L }) => (I && L ? { I, L } : []));
 }
 
-/** What the chosen saint weapon adds to attack and health, in percent. */
-function weaponBoost(player: Player): [atk: number, hp: number] {
-  const weapon = rowsOf(tables.Cfg_HeroWeaponList).find(({ SkillID }) => SkillID === attrs(player).Hero_WS_GodSkillId);
-  if (!weapon) return [0, 0];
-  const additions = saintsOf(player, weapon.BoundId).flatMap(({ Id, Grade, Level }) => {
-    const row = tables.Cfg_Hero_WuSheng[Id]?.[Grade]?.find(({ GCLevel }) => GCLevel === Level);
-    return [weapon.BaseAdd.split(':'), row?.ShenQiSkillAdd.split(':').slice(1) ?? []];
-  });
-  const total = (at: number) => additions.reduce((sum, values) => sum + Number(values[at] ?? 0) / 100, WEAPON_PERCENT);
-  return [total(0), total(1)];
+const valuesOf = (entry = '') =>
+  entry
+    .split(':')
+    .slice(1)
+    .map((hundredths) => Number(hundredths) / 100);
+const added = (lists: readonly (readonly number[])[]): number[] =>
+  lists.reduce<number[]>((sum, list) => list.map((value, at) => value + (sum[at] ?? 0)), []);
+
+/** The bond's weapon that the player has chosen, stronger with every weapon that is unlocked and every saint of the bond. */
+function weaponOf(player: Player): Learnt[] {
+  const { Hero_WS_GodSkillId: id, Hero_WS_GodCount } = attrs(player);
+  const weapon = rowsOf(tables.Cfg_HeroWeaponList).find(({ SkillID }) => id && SkillID === id);
+  if (!weapon) return [];
+  const saints = saintsOf(player, weapon.BoundId).flatMap((saint) => [
+    [0, ...valuesOf(`:${weapon.BaseAdd}`)],
+    [0, ...valuesOf(stepOf(saint)?.ShenQiSkillAdd)],
+  ]);
+  return [{ id, more: added([[tables.Cfg_HeroWeaponAchieve[Hero_WS_GodCount]?.Count ?? 0, 0, 0], ...saints]) }];
 }
 
-export function fighterOf(player: Player) {
-  const { Show_HeroId, Hero_WS_GodSkillId, Show_FaZheng_Hero } = attrs(player);
+const stepOf = ({ Id, Grade, Level }: SkinsExtData) =>
+  tables.Cfg_Hero_WuSheng[Id]?.[Grade]?.find(({ GCLevel }) => GCLevel === Level);
+
+/** What the saint of the worn skin adds to a skill. */
+function saintly(player: Player, heroId: number, skinId: number, skill: Skill): Learnt {
+  const saint = saintsOf(player, bondOf(tables, heroId)?.BondId ?? 0).find(({ Id }) => Id === skinId);
+  const entries = (saint && stepOf(saint)?.ShowSkillId.split('|')) ?? [];
+  return { id: skill.I, level: skill.L, more: valuesOf(entries.find((entry) => entry.startsWith(`${skill.I}:`))) };
+}
+
+export function fighterOf(player: Player, role: Strength): Combatant[] {
+  const { Show_HeroId, Show_FaZheng_Hero } = attrs(player);
   const hero = heroOf(player, Show_HeroId);
   const template = tables.Cfg_Hero[Show_HeroId];
   if (!hero || !template) return [];
-  const skills = skillsOf(player, hero);
-  const [atk, hp] = weaponBoost(player);
-  const percent = { atk, hp, def: 0 };
-  for (const { I, L } of skills) {
-    const stat = RAISED_STAT[I];
-    if (stat) percent[stat] += PERCENT_A_LEVEL * L;
-  }
   const stars = gAllStar(hero.Quality, hero.Star);
   const share = MIGHT.first + MIGHT.perLevel * hero.Lev + MIGHT.perGrade * hero.GradeLev + MIGHT.perStar * stars;
-  const role = fightingWith(strengthOf(player));
-  const might = (stat: keyof typeof percent) => role[stat] * share * (1 + percent[stat] / 100);
-  const skin = tables.Cfg_Skin_Data[attrs(player)[`Show_Hero${hero.Id as 1}_Skin`]];
-  const attacks = [Hero_WS_GodSkillId, ...skills.map(({ I }) => I)].filter((id) => id && !RAISED_STAT[id]);
+  const skinId = attrs(player)[`Show_Hero${hero.Id as 1}_Skin`];
   return [
     {
       name: template.Name,
       templateId: hero.Id,
       kind: UNIT_TYPE.Hero,
-      look: Number(skin?.AnimId) || template.AnimId,
-      hp: might('hp'),
-      atk: might('atk'),
-      def: might('def'),
-      skills: attacks,
+      look: Number(tables.Cfg_Skin_Data[skinId]?.AnimId) || template.AnimId,
+      ...scaled(role, share),
+      skills: [...weaponOf(player), ...skillsOf(player, hero).map((skill) => saintly(player, hero.Id, skinId, skill))],
       attrs: { Show_FaZheng_Hero },
     },
   ];

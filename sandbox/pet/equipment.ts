@@ -1,5 +1,5 @@
 /** The pieces of pet equipment. A piece's `PetId` says who wears it, and the pets' records follow from that. */
-import { numbersOf, String2Items } from '#m/uts/itemTexts';
+import { String2Items } from '#m/uts/itemTexts';
 import { WORN } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { EquipFormulas, type Piece } from '#s/m/pet/equip/EquipFormulas';
@@ -19,7 +19,6 @@ import {
   tables,
   tellItems,
 } from '#sandbox/services';
-import { PET_EFFECTS } from '#table/petEquip';
 import { ProtoId } from '#types/proto';
 import { equipmentShares, petOf, petsOf, settled } from './pets';
 
@@ -118,15 +117,4 @@ export function followEquipment(player: Player): void {
   if (!changed.length) return;
   if (isInGame(player)) for (const Pet2 of changed) player.send(ProtoId.S2CPet2Info_ID, { Pet2 });
   refreshStrength(player);
-}
-
-/** A pet's attributes in a fight, where its exclusive effect works. */
-export function fightingAttrs(player: Player, petId: string) {
-  const { IId = 0, H = 0, A = 0, D = 0 } = petOf(player, petId) ?? {};
-  const inFight = { hp: H, atk: A, def: D };
-  const row = equipFormulas.activeEffect(wornBy(player, petId), IId);
-  const raised = PET_EFFECTS.find(({ EffectId }) => EffectId === row?.EffectId)?.raises;
-  const [percent = 0] = numbersOf(tables.Cfg_SkillData2_Data[row?.SkillId.replace(':', '_') ?? '']?.Cparam);
-  if (raised) inFight[raised] = Math.floor((inFight[raised] * (100 + percent)) / 100);
-  return inFight;
 }

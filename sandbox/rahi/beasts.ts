@@ -5,9 +5,8 @@ import { WHOLE } from '#m/uts/numbers';
 import { abilityFactor, levelAmounts, lineSkillLevel } from '#s/m/rahi/huanshou/rules';
 import { HSLine, SKILL_ABILITIES, SuitEffect } from '#s/m/rahi/ids';
 import { plateSets, skillLevelAt, suitSteps } from '#s/m/rahi/rules';
-import { attrs, fightingWith, type Player, type Share, slice, strengthOf, sumOf, tables } from '#sandbox/services';
-import { boostSet, SECOND_LIFE } from '#table/huanShou';
-import { SUIT_HEALTH } from '#table/rahi';
+import { attrs, type Player, type Share, type Strength, scaled, slice, sumOf, tables } from '#sandbox/services';
+import { boostSet } from '#table/huanShou';
 import type { HSData, HSPhotoBookData, PlayerAlien } from '#types/proto';
 
 export const FIRST_BAG_SIZE = 20;
@@ -60,34 +59,30 @@ export function beastShare(player: Player): Share {
 }
 
 /** The alien beast that goes into the role's fights, in its fierce form. */
-export function fighterOf(player: Player) {
+export function fighterOf(player: Player, role: Strength) {
   const record = aliens(player).get(attrs(player).Show_Alien_Id);
   const row = record && tables.Cfg_Alien[record.Id];
   if (!record || !row) return [];
   const attached = attachedOf(player);
   const kind = attached && tables.Cfg_HS_Tab[attached.IId];
-  const valuesOf = (skill: number, level: number, at: 0 | 1) =>
-    numbersOf(tables.Cfg_SkillData2_Data[`${skill}_${level}`]?.Cparam).map(
-      (value) => value * abilityFactor(tables, attached, SKILL_ABILITIES[at]),
-    );
-  const [guard = 0, claws = 0] = valuesOf(row.SkillAId, 1, 0);
-  const [fury = 0] = valuesOf(row.ShowSkillBId, skillLevelAt(tables, row.MPId, record.Star).curlev, 1);
-  const health = suitSteps(tables, record, SuitEffect.skill).length * SUIT_HEALTH;
   const domain = attached ? lineSkillLevel(tables, attached.ELev, HSLine.evolution) : 0;
   const share = MIGHT.first + MIGHT.perLevel * record.Lev + MIGHT.perStar * record.Star + MIGHT.perDomainLevel * domain;
-  const role = fightingWith(strengthOf(player));
-  const might = (base: number, percent: number) => base * share * (1 + percent / 100);
+  const level = skillLevelAt(tables, row.MPId, record.Star).curlev;
+  const [cute, fierce] = SKILL_ABILITIES.map((ability) => abilityFactor(tables, attached, ability));
   return [
     {
       name: row.Name,
       templateId: row.Id,
       kind: UNIT_TYPE.Alien,
       look: numbersOf(row.AnimId).at(-1),
-      hp: might(role.hp, health),
-      atk: might(role.atk, fury) + claws,
-      def: might(role.def, guard),
-      skills: kind ? [String2Item(kind.ActiveSkillId).id, row.SkillAId] : [row.SkillAId],
-      ...(kind?.ReturnHpSkillId && { secondLife: SECOND_LIFE }),
+      ...scaled(role, share),
+      skills: [
+        ...(kind ? [{ id: String2Item(kind.ActiveSkillId).id, level: domain }] : []),
+        { id: row.SkillAId, level, factor: cute },
+        { id: row.ShowSkillBId, level, factor: fierce },
+        ...suitSteps(tables, record, SuitEffect.skill).map(({ SkillId }) => ({ id: SkillId })),
+        ...(kind?.ReturnHpSkillId ? [{ id: kind.ReturnHpSkillId }] : []),
+      ],
     },
   ];
 }

@@ -3,7 +3,7 @@ import { seededRandom } from '#look/maps/geometry/math';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { PER_LEVEL } from '#sandbox/features/level';
 import { Bout } from '#sandbox/fight/Bout';
-import { movesOfRole, skillsAt } from '#sandbox/fight/roleMoves';
+import { skillsAt } from '#sandbox/fight/roleSkills';
 import { Cfg_Attribute, Cfg_Item } from '#table/items';
 import { loadSchema } from '#tests/support/schema';
 import { enemiesOf, LAST_STAGE, levelNeeded, prizeOf } from './stages';
@@ -31,8 +31,8 @@ function chances(wearsDrops: boolean): number[] {
     const [hp, atk, def] = [PER_LEVEL.Attr_1, PER_LEVEL.Attr_2, PER_LEVEL.Attr_3].map((perLevel, index) =>
       [...worn.values()].reduce((sum, set) => sum + (set?.[`Attr_${index + 1}`] ?? 0), perLevel * (9 + level)),
     );
-    const moves = movesOfRole(skillsAt(level));
-    const role = { name: '', hp, atk, def, moves, speed: 120, kind: UNIT_TYPE.Player };
+    const skills = skillsAt(level).map((id) => ({ id }));
+    const role = { name: '', hp, atk, def, skills, speed: 120, kind: UNIT_TYPE.Player };
     const wins = Array.from({ length: TRIES }, () => new Bout([role], enemiesOf(cleared + 1), random).decide(15).won);
     drops.push(...prizeOf(cleared + 1, random).map(({ IId }) => IId));
     return wins.filter(Boolean).length / TRIES;

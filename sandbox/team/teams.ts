@@ -1,6 +1,8 @@
 /** The teams of team scenes, for any function id. `features/team.ts` answers the player's requests about them. */
 import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
 import { TEAM_SIZE } from '#s/m/com/createTeam/ids';
+import { seatable } from '#sandbox/fight/Bout';
+import { companionsInTeam, PLACES } from '#sandbox/pet/lineUp';
 import {
   attrs,
   CAST,
@@ -55,7 +57,6 @@ export const teamRules: Partial<Record<number, TeamRules>> = {};
 const JOIN_EVERY_MS = 10_000;
 const LEAD_AFTER_MS = 5000;
 const CANDIDATES = 16;
-const MOST_FIGHTERS = 10;
 
 export const teams = slice(() => ({
   lastId: 0,
@@ -179,10 +180,19 @@ export function alliesIn(player: Player, functionId: number): Combatant[] {
   const others = (teamIn(player, functionId)?.members ?? []).filter((id) => id !== UserId).map(person);
   const kin = FamilyId ? 1 + others.filter((who) => who.FamilyId === FamilyId).length : 0;
   const percent = FAMILY_BONUS.findLast(({ members }) => kin >= members)?.percent ?? 0;
-  return sideBySide(player, others).map((ally) => ({ ...ally, atk: ally.atk * (1 + percent / 100) }));
+  const team = teamIn(player, functionId);
+  const allies = sideBySide(player, others, !team || isLeader(player, team));
+  return allies.map((ally) => ({ ...ally, atk: ally.atk * (1 + percent / 100) }));
 }
 
-export function sideBySide(player: Player, partners: readonly Person[]): Combatant[] {
+/** The player and others, each with the partners that they bring. The captain has a place more for them. */
+export function sideBySide(player: Player, others: readonly Person[], isCaptain = true): Combatant[] {
   const [role, ...companions] = ownTeam(player);
-  return [role, ...partners.map((who) => teamOf(who)[0]), ...companions].slice(0, MOST_FIGHTERS);
+  const teams = others.map(teamOf);
+  return seatable([
+    role,
+    ...teams.map(([leader]) => leader),
+    ...companionsInTeam(player, companions, isCaptain),
+    ...teams.flatMap((each) => each.slice(1, 1 + PLACES.member)),
+  ]);
 }

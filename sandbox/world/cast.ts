@@ -6,7 +6,7 @@ import { type RoleAttrs, RoleMD } from '#m/mgr/RoleMD';
 import { packLevel } from '#m/uts/packedNumbers';
 import { BREAKS_PER_REBIRTH } from '#s/m/xiuXan/ids';
 import { type Combatant, fightingWith } from '#sandbox/fight/Combatant';
-import { movesOfRole, skillsAt } from '#sandbox/fight/roleMoves';
+import { usualSkills } from '#sandbox/fight/roleSkills';
 import { drawApart, randomFor } from '#sandbox/services/luck';
 import { FAMILY_NAMES, GIVEN_NAMES, SURNAMES, stranger } from './strangers';
 
@@ -138,7 +138,6 @@ export function shownAttrs(who: Readonly<RoleAttrs> | Person): Partial<RoleAttrs
 /** A person and their pets, for `startFight`. */
 export function teamOf(who: Person): Combatant[] {
   const own = fightingWith({ Attr_1: who.Hp, Attr_2: who.Atk, Attr_3: who.Def });
-  const moves = movesOfRole(skillsAt(who.Level));
   const pets = who.pets.map((look) => ({
     name: PETS.find(({ id }) => id === look)?.name ?? '',
     kind: UNIT_TYPE.Pet,
@@ -147,5 +146,8 @@ export function teamOf(who: Person): Combatant[] {
     atk: own.atk * PET_SHARE,
     def: own.def,
   }));
-  return [{ ...own, name: who.Nick, kind: UNIT_TYPE.Player, attrs: shownAttrs(who), moves }, ...pets];
+  return [
+    { ...own, name: who.Nick, kind: UNIT_TYPE.Player, attrs: shownAttrs(who), skills: usualSkills(who.Level) },
+    ...pets,
+  ];
 }

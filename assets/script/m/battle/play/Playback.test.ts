@@ -43,7 +43,7 @@ function randomTeam(random: () => number): Combatant[] {
     atk: 40 + 160 * random(),
     def: 100 * random(),
     speed: 200 * random(),
-    skills: [pick(random, skills), pick(random, skills)],
+    skills: [{ id: pick(random, skills) }, { id: pick(random, skills) }],
     thorns: random() < 0.2 ? 0.5 : 0,
     secondLife: random() < 0.1 ? 0.3 : 0,
     reserve: depth < 2 && random() < 0.3 ? one(depth + 1) : undefined,

@@ -92,7 +92,12 @@ test('a war god who is worn fights in place of the plain one, and the mount is t
   await game.tap({ text: GOD.Name, within: 'strip' });
   await game.tap('btnHua');
   await game.tap('btn_back');
-  expect(fighter()).toMatchObject({ name: GOD.Name, skills: [SKILL.doubles, SKILL.swordRain, SKILL.thunder] });
+  const skills = [
+    { id: SKILL.doubles, level: 1 },
+    { id: SKILL.swordRain, level: 2 },
+    { id: SKILL.thunder, level: 1 },
+  ];
+  expect(fighter()).toMatchObject({ name: GOD.Name, skills });
   expect(attrs(game.player)).toMatchObject({ Show_WarriorCurGC: 1, Show_WarriorCurGC_Level: 5 });
 
   await game.tap('nde_bGS/skill0/MarSkl');

@@ -193,9 +193,10 @@ test('the first of the largest chances takes the remainder', () => {
 test('the alien beast casts its own skill and that of its illusion beast in a fight', async () => {
   const game = await playHeadless(GROWN);
   await game.pass(6);
-  const skills = ownTeam(game.player).find(({ kind }) => kind === UNIT_TYPE.Alien)?.skills ?? [];
+  const { skills = [] } = ownTeam(game.player).find(({ kind }) => kind === UNIT_TYPE.Alien) ?? {};
+  const casts = skills.map(({ id }) => tables.Cfg_Skill_Data[id]).filter((row) => row?.TargetNum);
   const enemies = [{ name: '木桩', hp: 5e8, atk: 1, def: 1, look: 2003 }];
   startFight(game.player, { kind: BATTLE_TYPE.QieCuo, enemies });
-  expect(skills).toHaveLength(2);
-  for (const id of skills) await game.see({ text: tables.Cfg_Skill_Data[id]?.SkillName ?? '?' }, 120);
+  expect(casts).toHaveLength(2);
+  for (const row of casts) await game.see({ text: row?.SkillName ?? '?' }, 120);
 });

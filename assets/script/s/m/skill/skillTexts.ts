@@ -20,7 +20,7 @@ function entryAt(list: string, level: number, fieldCount: number): number[] | un
     .map(Number);
 }
 
-const valueAt = (list: string, level: number) => entryAt(list, level, 3)?.[0];
+export const valueAt = (list: string, level: number) => entryAt(list, level, 3)?.[0];
 
 /** The value of `Param2`, which grows with the level. */
 export function growingValue(row: DataRow, level: number, steps = level - 1): number | undefined {

@@ -6,6 +6,7 @@ import { contentOf } from '#s/m/newCht/chatTexts';
 import { CCType } from '#s/m/newCht/kinds';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
+import { kitOf } from '#sandbox/fight/skills';
 import { dress, followEquipment, grantPiece, pieceOf, piecesOf, wornBy } from '#sandbox/pet/equipment';
 import { fightersOf, petsOf, removePets } from '#sandbox/pet/pets';
 import { countOf, grant, ownTeam } from '#sandbox/services';
@@ -45,7 +46,9 @@ test('wearing raises pet and role, toasts the suit once and the effect; a piece 
   expect(toasts).toEqual([[], ['套装属性'], [], ['专属效果']]);
   const gain = PetM.I.figPt2(PetM.I.FgPet[0], PetAttrPerType.All) - bare.pet;
   expect([gain > 0, RoleM.I.d.FightValue - bare.role]).toEqual([true, gain]);
-  expect(ownTeam(game.player).find(({ name }) => name === '小青龙')?.atk).toBe(Math.floor((dragon.A * 115) / 100));
+  const [, ...companions] = ownTeam(game.player);
+  const fighting = companions.filter(({ id }) => id === dragon.Id).map((pet) => kitOf(pet).strength.atk);
+  expect(fighting).toEqual([expect.closeTo(dragon.A * 1.15)]);
 
   await game.tap('PetEqP/part1');
   await game.see({ text: '破军（4/4）' });

@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest';
+import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
+import { FuncType } from '#s/m/grade/FuncType';
+import { openLine } from '#sandbox/core/line.fixture';
+import type { Feature } from '#sandbox/feature';
+import { lineUp, PLACES } from '#sandbox/pet/lineUp';
+import { petsOf } from '#sandbox/pet/pets';
+import * as s from '#sandbox/services';
+import { sideBySide } from '#sandbox/team/teams';
+import { SKILL } from '#table/battle';
+import { SOUL_SUITS } from '#table/eqpDev';
+import { PASSIVE } from '#table/fairy';
+import { KID_SKILL } from '#table/fayBoy';
+import { COMPANION_SKILLS } from '#table/ghost';
+import { HERO_SKILL, HERO_WEAPONS } from '#table/hero';
+import { Cfg_King_Suit } from '#table/kingSuit';
+import { BEAST_SKILL } from '#table/rahi';
+import { MAGIC_SKILLS } from '#table/skillPages';
+import { defaultsOf } from '#tests/support/leftOut';
+import { listModules } from '#tools/lib/files';
+import { isDragon } from './Bout';
+
+const FEATURES = [...(await defaultsOf<Feature>(listModules('sandbox/features'))).values()];
+const GROWN = { merged: 1, heroes: 1, mecha: 1, kids: 1, dragon: 'grown', beasts: 1, king: 1, forged: 1, spirit: 1 };
+
+/** With everything lined up. */
+function grown(query = {}) {
+  const { player } = openLine(FEATURES, { veteran: 1, ...GROWN, ...query });
+  return player;
+}
+
+const levelOf = (player: s.Player, kind: UNIT_TYPE, id: number) =>
+  s
+    .ownTeam(player)
+    .filter((who) => who.kind === kind)
+    .flatMap(({ skills = [] }) => skills.filter((skill) => skill.id === id))
+    .map(({ level = 1 }) => level)
+    .at(-1);
+
+test('each growth line hands its skills to a fight, at the levels that they have', () => {
+  const player = grown();
+  const { Player, PetA, SoulBoy, YanJia, Hero, Warrior, Dragon, Alien } = UNIT_TYPE;
+  const found = (
+    [
+      ['role', Player, SKILL.thunder, 1],
+      ['companion', Player, COMPANION_SKILLS[0].SkillId, 3],
+      ['king suit', Player, Cfg_King_Suit[0].SuitSkillId, 1],
+      ['cast souls', Player, SOUL_SUITS[0].id, 1],
+      ['fairy', PetA, PASSIVE.attack, 1],
+      ['kid', SoulBoy, KID_SKILL.fireCloud, 3],
+      ['potential', SoulBoy, KID_SKILL.trueFire, 1],
+      ['mecha', YanJia, SKILL.flame, 1],
+      ['hero', Hero, HERO_SKILL.active + 1, 2],
+      ['war god', Warrior, SKILL.bloodBlade, 1],
+      ['dragon', Dragon, 14_103, 2],
+      ['beast', Alien, BEAST_SKILL.cute + 1, 2],
+    ] as const
+  ).map(([line, kind, id, level]) => [line, level, levelOf(player, kind, id)]);
+  expect(found.filter(([, level, handed]) => level !== handed)).toEqual([]);
+});
+
+test('a chosen weapon and a strengthened magic reach the fight with what they have gained', () => {
+  const player = grown({ realm: 12 });
+  const [{ id: magic }] = MAGIC_SKILLS;
+  s.setAttrs(player, { Hero_WS_GodSkillId: HERO_WEAPONS[0], Hero_WS_GodCount: 1, RoleGodSkill: '1' });
+  const [role, ...companions] = s.ownTeam(player);
+  const hero = companions.find(({ kind }) => kind === UNIT_TYPE.Hero);
+  expect(hero?.skills?.find(({ id }) => id === HERO_WEAPONS[0])?.more?.[0]).toBe(10);
+  expect(role.skills?.find(({ id }) => id === magic)?.factor).toBeGreaterThan(1);
+});
+
+test('into a team fight come those that are lined up, the third only behind a captain', () => {
+  const player = grown();
+  const others = s.CAST.slice(0, 2);
+  const kinds = (isCaptain: boolean) => {
+    const [, , , ...companions] = sideBySide(player, others, isCaptain).filter((who) => !isDragon(who));
+    return companions.slice(0, isCaptain ? PLACES.captain : PLACES.member).map(({ kind }) => kind);
+  };
+  const strongest = [UNIT_TYPE.Hero, UNIT_TYPE.Alien, UNIT_TYPE.Warrior];
+  expect(kinds(true).sort()).toEqual(strongest.sort());
+  lineUp(player).units = [FuncType.YanJia, FuncType.Fairy, FuncType.Hero].map((Type, at) => ({
+    Id: String(Type),
+    Type,
+    Pos: at + 1,
+  }));
+  expect(kinds(true).sort()).toEqual([UNIT_TYPE.PetA, UNIT_TYPE.YanJia, UNIT_TYPE.Hero].sort());
+  expect(kinds(false).sort()).toEqual([UNIT_TYPE.PetA, UNIT_TYPE.YanJia].sort());
+});
+
+test('who has more companions than there are seats fights without the weakest', () => {
+  const player = grown();
+  const [, , , pet] = petsOf(player);
+  pet.B = 3;
+  const team = s.ownTeam(player);
+  expect(team.filter((who) => !isDragon(who))).toHaveLength(10);
+  expect(s.startFight(player, { kind: BATTLE_TYPE.QieCuo, enemies: [{ name: '', hp: 1, atk: 1, def: 1 }] })?.won).toBe(
+    true,
+  );
+});
