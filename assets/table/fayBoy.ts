@@ -4,7 +4,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { SkinFn } from '#s/m/skin/ids';
 import { StageFn } from '#s/m/stage/ids';
 import { CultivationFn } from '#s/m/xiuXan/ids';
-import { SKILL } from './battle';
+import { SKILL, showing } from './battle';
 import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { MALL, quickShop, shelf } from './shelves';
@@ -60,12 +60,12 @@ const SKILLS: [id: number, name: string, isActive: boolean, text: string, first:
   [KID_SKILL.trueCarp, '真·鱼跃龙门', true, '鱼跃龙门的回复额外提升{1}%', 10, 10],
 ];
 
-/** What is seen of those that a kid uses. */
-const ACTS: Record<number, { TargetNum: number; AnimId: number; SkillSound: string }> = {
-  [KID_SKILL.ring]: { TargetNum: 1, AnimId: 5011, SkillSound: 'effect15' },
-  [KID_SKILL.ribbon]: { TargetNum: 3, AnimId: 5009, SkillSound: 'effect13' },
-  [KID_SKILL.fireCloud]: { TargetNum: 2, AnimId: 5003, SkillSound: 'effect18' },
-  [KID_SKILL.carp]: { TargetNum: 1, AnimId: 5004, SkillSound: 'effect16' },
+/** Those that a kid uses: how many they reach, and what is seen of them. */
+const ACTS: Record<number, { TargetNum: number; AnimId: number }> = {
+  [KID_SKILL.ring]: { TargetNum: 1, ...showing(5011) },
+  [KID_SKILL.ribbon]: { TargetNum: 3, ...showing(5009) },
+  [KID_SKILL.fireCloud]: { TargetNum: 2, ...showing(5003) },
+  [KID_SKILL.carp]: { TargetNum: 1, ...showing(5004) },
 };
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = SKILLS.map(([SkillId, SkillName, isActive, SkillDesc]) => ({

@@ -5,7 +5,7 @@ import { ZORVAN_SKINS, ZORVAN_WEAPONS } from '#s/m/grade/lines';
 import { SKILL_ROWS, SKIN_FORM, SkillOwner } from '#s/m/role/ghost/ids';
 import { RoleFn } from '#s/m/role/ids';
 import { SkinFn } from '#s/m/skin/ids';
-import { ROLE_SKILLS } from './battle';
+import { ROLE_SKILLS, showing } from './battle';
 import { goods, opensAt, range, setOf } from './growth';
 import { ITEM, SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';
@@ -160,8 +160,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
     SkillIconID: icon,
     SkillType: 1,
     TargetNum: targets,
-    AnimId: effect,
-    SkillSound: 'effect14',
+    ...showing(effect),
     SkillDesc: `对${targets}个敌人造成{1}%伤害，附加{2}点伤害`,
   })),
   ...companions.map(({ Id, art }) => ({
