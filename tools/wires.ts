@@ -13,6 +13,7 @@ import { checkIds } from './wires/ids';
 import { checkLinks, type LinkRows } from './wires/links';
 import { checkKnown, checkObtainable, type GoodsRows, NOT_FROM_TABLES } from './wires/obtainable';
 import { ONE_END } from './wires/oneEnd';
+import { checkDiscounts, checkLooks, checkShown } from './wires/promises';
 import { checkPurchases, type ShopRows } from './wires/purchases';
 import { BLANK, checkSettings } from './wires/settings';
 import { checkSounds, type SoundRows, SPARE } from './wires/sounds';
@@ -42,6 +43,9 @@ const problems = [
   ...checkTraps(rows as TrapRows, sources),
   ...checkLinks(rows as LinkRows),
   ...checkPurchases(rows as ShopRows),
+  ...checkShown(rows),
+  ...checkLooks(rows),
+  ...checkDiscounts(rows),
   ...checkKnown(rows as GoodsRows),
   ...checkObtainable(rows as GoodsRows, NOT_FROM_TABLES),
   ...checkSounds(sources, rows as SoundRows, clips, SPARE),

@@ -5,6 +5,10 @@
  *     export const Cfg_ChargeMall = paidGoods(Cfg_ActShop); // only if some cost money
  */
 import type { Sample } from '#m/cfg/tables/index';
+import { CURRENCY } from '#s/m/shop/ids';
+import { mallPrices, worthInMall } from './mallPrices';
+import { INGOTS_PER_JADE } from './shelves';
+import { Cfg_ShopCity, JADE_PER_YUAN } from './shop';
 
 export interface ActOffer {
   name: string;
@@ -15,8 +19,6 @@ export interface ActOffer {
   /** Purchases in one round of the activity, or with `daily` in one day: one of `LIMITS`. */
   limit?: (typeof LIMITS)[number];
   daily?: boolean;
-  /** In tenths of the usual price, for the tag. */
-  discount?: number;
   /** An id given to `goodsCondition` in the sandbox, and how it reads. */
   condition?: [id: number, text: string];
 }
@@ -33,22 +35,42 @@ export const Cfg_LimitTimes: Sample<'Cfg_LimitTimes_Data'> = [PER_ROUND, PER_DAY
   LIMITS.map((MaxTimes) => ({ LimitId: first + MaxTimes, MaxTimes })),
 );
 
-/** The ids count up from `firstId`. */
-export function actGoods(ActId: number, firstId: number, offers: ActOffer[]) {
-  return offers.map(({ name, items, cost = [0, 0], yuan = 0, limit, daily, discount = 0, condition }, index) => ({
-    Id: firstId + index,
-    ActId,
-    Sort: index + 1,
-    Name: name,
-    ItemStr: items,
-    DisCount: discount,
-    Price: yuan * 100,
-    CostItemId: cost[0],
-    CostItemNum: cost[1],
-    LimitTimeID: limit ? (daily ? PER_DAY : PER_ROUND) + limit : 0,
-    LimConID: condition?.[0] ?? 0,
-    LimConDes: condition?.[1] ?? '',
-  }));
+/** The mall's price of such goods, in jade. `own` are a feature's own shelves. */
+export const usualPrice = (items: string, own: Sample<'Cfg_ShopCity_Data'> = []) =>
+  worthInMall(items, mallPrices([...Cfg_ShopCity, ...own]));
+
+/** So many tenths of the usual price, as a cost in ingots. */
+export const inIngots = (items: string, tenths: number): [itemId: number, count: number] => [
+  CURRENCY.ingot,
+  Math.floor((usualPrice(items) * INGOTS_PER_JADE * tenths) / 10),
+];
+
+/** In tenths of the usual price, for the tag. 0: it is no cheaper, or costs no jade, ingots or money. */
+function discountOf({ items, cost, yuan = 0 }: ActOffer, own?: Sample<'Cfg_ShopCity_Data'>): number {
+  const jade = yuan * JADE_PER_YUAN || worthInMall(cost?.join(':') ?? '', mallPrices([]));
+  const tenths = Math.ceil((10 * jade) / usualPrice(items, own));
+  return tenths < 10 ? tenths : 0;
+}
+
+/** The ids count up from `firstId`. Goods that only the feature sells are priced by its `own` shelves. */
+export function actGoods(ActId: number, firstId: number, offers: ActOffer[], own?: Sample<'Cfg_ShopCity_Data'>) {
+  return offers.map((offer, index) => {
+    const { name, items, cost = [0, 0], yuan = 0, limit, daily, condition } = offer;
+    return {
+      Id: firstId + index,
+      ActId,
+      Sort: index + 1,
+      Name: name,
+      ItemStr: items,
+      DisCount: discountOf(offer, own),
+      Price: yuan * 100,
+      CostItemId: cost[0],
+      CostItemNum: cost[1],
+      LimitTimeID: limit ? (daily ? PER_DAY : PER_ROUND) + limit : 0,
+      LimConID: condition?.[0] ?? 0,
+      LimConDes: condition?.[1] ?? '',
+    };
+  });
 }
 
 /** A pack that costs money is ordered under its own id. */

@@ -1,4 +1,5 @@
 import type { Sample } from '#m/cfg/tables/index';
+import { Items2String, String2Items } from '#m/uts/itemTexts';
 import { DOMAIN_ITEM, DomainFn } from '#s/m/newAct/shenYu/ids';
 import { TaskGuide } from '#s/m/newAct/shenYu/SYConfig';
 import { range } from './growth';
@@ -85,6 +86,15 @@ export const Cfg_SY_GuideLink: Sample<'Cfg_SY_GuideLink_Data'> = MAIN_TASKS.flat
 const LEVELS = 20;
 const PASS_GOODS = 123_001;
 const FINE_MOUNT = 108_085;
+const goldPrizes = range(LEVELS).map((level) => {
+  const order = `${smallOrder}:${1 + Math.floor(level / 5)}`;
+  if (level === LEVELS) return `${FINE_MOUNT}:1|${chest}:${level / 5}`;
+  return level % 5 ? order : `${chest}:${level / 5}`;
+});
+
+const allGold: Record<number, number> = {};
+for (const { id, num } of goldPrizes.flatMap((prize) => String2Items(prize))) allGold[id] = (allGold[id] ?? 0) + num;
+
 export const Cfg_SY_ActPassCheck: Sample<'Cfg_SY_ActPassCheck'> = [
   {
     GoodsId: PASS_GOODS,
@@ -92,7 +102,7 @@ export const Cfg_SY_ActPassCheck: Sample<'Cfg_SY_ActPassCheck'> = [
     MaxLevel: 50,
     ShowItem: FINE_MOUNT,
     LevelExp: 100,
-    ShowReward: `${essence}:2000|${smallOrder}:20|${chest}:10`,
+    ShowReward: Items2String(Object.entries(allGold).map(([id, num]) => ({ id: Number(id), num }))),
     LevelPrice: '1:30',
   },
 ];
@@ -102,7 +112,7 @@ export const Cfg_SY_PassCheckLevel: Sample<'Cfg_SY_PassCheckLevel'> = range(LEVE
   Exp: 100 * Level,
   Big: Number(Level % 5 === 0),
   Prize1: Level % 2 ? `${essence}:${20 * Level}` : '',
-  Prize2: Level % 5 ? `${smallOrder}:${1 + Math.floor(Level / 5)}` : `${chest}:${Level / 5}`,
+  Prize2: goldPrizes[Level - 1],
 }));
 
 const PASS_TASKS = [

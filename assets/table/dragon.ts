@@ -19,7 +19,7 @@ import { CURRENCY } from '#s/m/shop/ids';
 import { Cfg_Skill as PLAIN_SKILLS, SKILL } from './battle';
 import { goods, opensAt, range, setOf } from './growth';
 import { SOURCE } from './items';
-import { MALL, quickShop, shelf } from './shelves';
+import { alsoQuick, MALL, shelf } from './shelves';
 
 export const DRAGON_ITEM = {
   egg: DRAGON_EGG,
@@ -338,16 +338,15 @@ export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
   { Id: EXCHANGE_MALL, ShopId: 3, Name: '龙魂兑换', FuncId: DragonFn.exchange },
 ];
 
+const materialShelf = shelf(
+  MALL.materials,
+  CURRENCY.jade,
+  materials.map(({ Id }, at) => ({ item: Id, price: [2, 8, 40, 30, 5, 60][at] })),
+);
+
 export const Cfg_ShopCity = [
-  ...quickShop({ [pill]: 20, [pill + 1]: 80, [pill + 2]: 400, [scale]: 300, [starDust]: 50, [starCore]: 600 }),
-  ...shelf(
-    MALL.materials,
-    CURRENCY.jade,
-    materials.map(({ Id }, at) => ({
-      item: Id,
-      price: [2, 8, 40, 30, 5, 60][at],
-    })),
-  ),
+  ...materialShelf,
+  ...alsoQuick(materialShelf, [pill, pill + 1, pill + 2, scale, starDust, starCore]),
   ...shelf(EXCHANGE_MALL, essence, [
     ...souls.toSorted((a, b) => b.tier - a.tier).map(({ Id, tier }) => ({ item: Id, price: 25 * 4 ** tier })),
     ...[2, 10, 50].map((price, at) => ({ item: expSoul + at, price })),

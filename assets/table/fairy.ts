@@ -10,7 +10,7 @@ import { SKILL } from './battle';
 import { gradeLine } from './grade';
 import { goods, opensAt, range, setOf } from './growth';
 import { ITEM, SOURCE } from './items';
-import { MALL, quickShop, shelf } from './shelves';
+import { alsoQuick, MALL, shelf } from './shelves';
 
 const LEVELS = 40;
 const STARS = 5;
@@ -211,12 +211,17 @@ export const Cfg_Attr_PetA = [
   ...range(AWAKENINGS).map((quality) => setOf(SETS.awake + quality, 150 * quality)),
 ];
 
+const stones = [rank.stone, artifact.stone];
+const materialShelf = shelf(MALL.materials, ITEM.jade, [
+  { item: FAIRY_ITEM.dew, price: 2 },
+  ...FAIRY_LINES.flatMap(({ items }) =>
+    items.map(({ Id, IsPlie }) => ({ item: Id, price: stones.includes(Id) ? 4 : IsPlie ? 10 : 60 })),
+  ),
+]);
+
 export const Cfg_ShopCity = [
-  ...quickShop({ [FAIRY_ITEM.dew]: 10, [rank.stone]: 20, [artifact.stone]: 20 }),
-  ...shelf(MALL.materials, ITEM.jade, [
-    { item: FAIRY_ITEM.dew, price: 2 },
-    ...FAIRY_LINES.flatMap(({ items }) => items.map(({ Id, IsPlie }) => ({ item: Id, price: IsPlie ? 10 : 60 }))),
-  ]),
+  ...materialShelf,
+  ...alsoQuick(materialShelf, [FAIRY_ITEM.dew, ...stones]),
   ...shelf(
     MALL.looks,
     ITEM.jade,

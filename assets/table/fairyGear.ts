@@ -6,7 +6,7 @@ import { EQUIPMENT_DETAIL, EquipType, ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { goods, range, setOf } from './growth';
 import { ITEM } from './items';
-import { MALL, quickShop, shelf } from './shelves';
+import { alsoQuick, MALL, shelf } from './shelves';
 import { FEATURE } from './widgets';
 
 export const GEAR_ITEM = { silk: 110_040, starSand: 110_041, runeDust: 110_042 };
@@ -156,13 +156,15 @@ export const Cfg_Attr_PetA = [
 
 const sold = [...pieces.filter(({ Star }) => Star <= 1), ...runes];
 
+const materialShelf = shelf(
+  MALL.materials,
+  ITEM.jade,
+  Object.values(GEAR_ITEM).map((item) => ({ item, price: item === GEAR_ITEM.silk ? 2 : 3 })),
+);
+
 export const Cfg_ShopCity = [
-  ...quickShop({ [GEAR_ITEM.silk]: 8, [GEAR_ITEM.runeDust]: 15 }),
-  ...shelf(
-    MALL.materials,
-    ITEM.jade,
-    Object.values(GEAR_ITEM).map((item) => ({ item, price: 4 })),
-  ),
+  ...materialShelf,
+  ...alsoQuick(materialShelf, [GEAR_ITEM.silk, GEAR_ITEM.runeDust]),
   ...shelf(
     MALL.gear,
     ITEM.ingot,

@@ -227,7 +227,7 @@ const [boy, girl] = KIDS;
 export const KID_SKINS = [
   { Id: 1_400_111, Name: '火云童子', figure: 8211, owner: boy, quality: 5 },
   { Id: 1_400_112, Name: '锦鲤仙童', figure: 8212, owner: girl, quality: 5 },
-  { Id: 1_400_113, Name: '九霄金童', figure: 8201, owner: boy, quality: 6 },
+  { Id: 1_400_113, Name: '九霄金童', figure: 8221, owner: boy, quality: 6 },
 ].map((skin, at) => ({ ...skin, item: 110_210 + at }));
 
 const skin = { Type, FuncType: Type, IsShow: 1 };

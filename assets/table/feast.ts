@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { ActFn } from '#s/m/activy/ids';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { StageFn } from '#s/m/stage/ids';
-import { actGoods, paidGoods } from './actGoods';
+import { actGoods, inIngots, paidGoods } from './actGoods';
 import { leadsTo } from './activity';
 import { ITEM } from './items';
 
@@ -60,6 +60,9 @@ export const Cfg_ActRankPrize: Sample<'Cfg_ActRankPrize_Data'> = [
   { RankMax: 20, BasePrize: `${ITEM.pearl}:1|${ITEM.jade}:50` },
 ].map((tier, at) => ({ Id: 119_000 + at, ActId: FEAST.tasks, ...tier }));
 
+/** What is sold for a moment at noon costs a tenth. */
+const FLASH_TENTHS = 1;
+
 const exchange = (name: string, item: number, count: number, price: number, limit?: 1 | 3 | 5 | 10) => ({
   name,
   items: `${item}:${count}`,
@@ -75,28 +78,24 @@ export const Cfg_ActShop = [
       items: `${ITEM.pills}:5|${ITEM.peach}:2|${ITEM.talisman}:5`,
       cost: [ITEM.jade, 60],
       limit: 3,
-      discount: 3,
     },
     {
       name: '炼器礼包',
       items: `${ITEM.forgeStone}:20|${ITEM.goldOre}:10|${ITEM.talisman}:10`,
-      cost: [ITEM.jade, 180],
+      cost: [ITEM.jade, 120],
       limit: 5,
-      discount: 5,
     },
     {
       name: '仙缘豪礼',
       items: `${ITEM.jade}:60|${ITEM.goldPill}:1|${ITEM.pearl}:2|${ITEM.talisman}:20`,
       yuan: 6,
       limit: 1,
-      discount: 1,
     },
     {
       name: '瑶池珍藏',
       items: `${ITEM.jade}:300|${ITEM.lotus}:1|${ITEM.trueFire}:2|${ITEM.talisman}:60`,
       yuan: 30,
       limit: 2,
-      discount: 2,
     },
     {
       name: '回馈礼包',
@@ -123,9 +122,8 @@ export const Cfg_ActShop = [
     [ITEM.peach, ITEM.pearl, ITEM.purplePill, ITEM.phoenixFeather, ITEM.goldPill].map((item, at) => ({
       name: `秒杀礼包·${'一二三四五'[at]}`,
       items: `${item}:2|${ITEM.silver}:${5000 * (at + 1)}`,
-      cost: [ITEM.ingot, 100 * (at + 1)],
+      cost: inIngots(`${item}:2`, FLASH_TENTHS),
       limit: 1,
-      discount: 1,
     })),
   ),
 ];

@@ -1,3 +1,4 @@
+import { skinFigures } from '#look/figures/dyed';
 import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -8,7 +9,7 @@ import { SkinFn } from '#s/m/skin/ids';
 import { ROLE_SKILLS, showing } from './battle';
 import { goods, opensAt, range, setOf } from './growth';
 import { ITEM, SOURCE } from './items';
-import { MALL, quickShop, shelf } from './shelves';
+import { alsoQuick, MALL, shelf } from './shelves';
 
 export const GHOST_ITEM = {
   essence: 106_450,
@@ -196,7 +197,12 @@ export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = [
 
 export const Cfg_Skin = companions.flatMap(({ Id, Name, short, weapon, AnimId, might, ...ids }) => {
   const of = (type: number) => ({ Type: type, FuncType: type, AnimId, IsShow: 1, FieldId: 1 });
-  const sold = (id: number, size: number) => ({ Id: id, UnlockItem: id, AttrId: gives(size * might) });
+  const sold = (id: number, size: number) => ({
+    Id: id,
+    UnlockItem: id,
+    AttrId: gives(size * might),
+    AnimId: `${skinFigures('companion')[Id - 1].id}`,
+  });
   return [
     { ...of(ids.skinType), Id: ids.plain, Name, UnlockItem: 0 },
     { ...of(ids.skinType), ...sold(ghostSkin(Id), 300), Name: `幻神·${short}`, SpeFuncType: ids.skinType },
@@ -288,13 +294,15 @@ const skinItems = Cfg_Skin.filter(({ UnlockItem }) => UnlockItem).map(({ Id, Nam
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [...pieces, ...materials, ...skinItems];
 export const Cfg_Attribute = sets;
 
+const materialShelf = shelf(
+  MALL.materials,
+  ITEM.jade,
+  materials.map(({ Id, Quality }) => ({ item: Id, price: Quality })),
+);
+
 export const Cfg_ShopCity = [
-  ...quickShop(Object.fromEntries(materials.map(({ Id, Quality }) => [Id, 5 * Quality]))),
-  ...shelf(
-    MALL.materials,
-    ITEM.jade,
-    materials.map(({ Id, Quality }) => ({ item: Id, price: 3 * Quality })),
-  ),
+  ...materialShelf,
+  ...alsoQuick(materialShelf),
   ...shelf(
     MALL.gear,
     ITEM.ingot,

@@ -71,9 +71,9 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 export const Cfg_ActShop = actGoods(GIFT_RANK.shop, 119_170, [
   { name: '每日一束', items: `${FLOWER}:3`, limit: 1, daily: true },
   { name: '一见倾心', items: `${FLOWER}:10|${ITEM.silver}:5000`, cost: [ITEM.ingot, 200], limit: 3, daily: true },
-  { name: '心心相印', items: `${FLOWER}:33|${ITEM.peach}:1`, cost: [ITEM.jade, 60], limit: 10, discount: 8 },
-  { name: '天长地久', items: `${FLOWER}:99|${ITEM.pearl}:1`, cost: [ITEM.jade, 160], limit: 10, discount: 7 },
-  { name: '三生三世', items: `${FLOWER}:520|${ITEM.goldChest}:1`, cost: [ITEM.jade, 780], discount: 6 },
+  { name: '心心相印', items: `${FLOWER}:33|${ITEM.peach}:1`, cost: [ITEM.jade, 60], limit: 10 },
+  { name: '天长地久', items: `${FLOWER}:99|${ITEM.pearl}:1`, cost: [ITEM.jade, 160], limit: 10 },
+  { name: '三生三世', items: `${FLOWER}:520|${ITEM.goldChest}:1`, cost: [ITEM.jade, 780] },
 ]);
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

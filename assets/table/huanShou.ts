@@ -7,7 +7,7 @@ import { CURRENCY } from '#s/m/shop/ids';
 import { showing } from './battle';
 import { FOREST_MALL } from './forest';
 import { goods, opensAt, range, setOf } from './growth';
-import { MALL, quickShop, shelf } from './shelves';
+import { alsoQuick, MALL, shelf } from './shelves';
 
 export const HS_ITEM = {
   pill: 111_351,
@@ -316,12 +316,12 @@ export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = [
 ];
 
 const MATERIALS = [
-  [HS_ITEM.pill, '幻兽丹', 3, 10, '用于幻兽升级。'],
-  [HS_ITEM.dew, '蜕灵露', 4, 20, '用于幻兽进化。'],
-  [HS_ITEM.crystal, '幻世晶', 5, 40, '用于幻兽超进化。'],
-  [HS_ITEM.incense, '灵犀香', 4, 80, '用于幻兽繁殖。'],
-  [HS_ITEM.page, '幻兽图录', 3, 15, '用于幻兽图鉴升星。'],
-  [HS_ITEM.core, '轮回之核', 6, 200, '用于幻兽超进化。'],
+  [HS_ITEM.pill, '幻兽丹', 3, 2, '用于幻兽升级。'],
+  [HS_ITEM.dew, '蜕灵露', 4, 4, '用于幻兽进化。'],
+  [HS_ITEM.crystal, '幻世晶', 5, 8, '用于幻兽超进化。'],
+  [HS_ITEM.incense, '灵犀香', 4, 16, '用于幻兽繁殖。'],
+  [HS_ITEM.page, '幻兽图录', 3, 3, '用于幻兽图鉴升星。'],
+  [HS_ITEM.core, '轮回之核', 6, 40, '用于幻兽超进化。'],
 ] as const;
 const opens = (id: number) => ({ ClientFunc: `${id}` });
 
@@ -360,10 +360,15 @@ const offersOf = (books: boolean) =>
     .filter(({ row }) => (row.Type === ItemType.BeastBook) === books)
     .map(({ row, price }) => ({ item: row.Id, price }));
 
+const materialShelf = shelf(MALL.materials, CURRENCY.jade, offersOf(false));
+
 export const Cfg_ShopCity = [
-  ...shelf(MALL.materials, CURRENCY.jade, offersOf(false)),
+  ...materialShelf,
   ...shelf(FOREST_MALL, CURRENCY.jade, offersOf(true)),
-  ...quickShop(Object.fromEntries(MATERIALS.map(([id, , , price]) => [id, price]))),
+  ...alsoQuick(
+    materialShelf,
+    MATERIALS.map(([id]) => id),
+  ),
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({

@@ -7,6 +7,7 @@ import { actGoods, paidGoods } from './actGoods';
 import { leadsTo } from './activity';
 import { goods, range } from './growth';
 import { ITEM } from './items';
+import { RAHI_ITEM } from './rahi';
 import { MALL, quickShop, shelf } from './shelves';
 
 const fairies = XB_ActId.XunXianGe;
@@ -274,7 +275,7 @@ const WISHES: [funcId: number, item: number, show: string, odds: number][] = [
   [10, 108_065, '10:1061', 4],
   [4, 108_162, '4:1116113', 3],
   [7, 111_009, '7:9', 4],
-  [8, 111_335, '8:4', 5],
+  [8, RAHI_ITEM.box, '8:1', 5],
   [9, 107_434, '9:5', 5],
   [4, 110_212, '4:1400113', 4],
   [1, PET_ITEM + 2, '1:7003', 6],
@@ -435,13 +436,18 @@ export const Cfg_ActRankPrize: Sample<'Cfg_ActRankPrize_Data'> = RANKS.flatMap((
 );
 
 export const Cfg_ActShop = [
-  ...actGoods(HUNT.wishGoods, 120_000, [
-    { name: '每日寻宝礼', items: `${wish}:1|${compass}:1|${jade}:1`, limit: 1, daily: true },
-    { name: '心愿小礼包', items: `${wish}:10`, cost: [ITEM.jade, 180], limit: 10, discount: 9 },
-    { name: '罗盘礼包', items: `${compass}:10`, cost: [ITEM.jade, 180], limit: 10, discount: 9 },
-    { name: '夺宝礼包', items: `${jade}:10`, cost: [ITEM.jade, 180], limit: 10, discount: 9 },
-    { name: '心愿豪礼', items: `${wish}:30|${ITEM.jade}:60`, yuan: 30, limit: 5, discount: 5 },
-  ]),
+  ...actGoods(
+    HUNT.wishGoods,
+    120_000,
+    [
+      { name: '每日寻宝礼', items: `${wish}:1|${compass}:1|${jade}:1`, limit: 1, daily: true },
+      { name: '心愿小礼包', items: `${wish}:10`, cost: [ITEM.jade, 180], limit: 10 },
+      { name: '罗盘礼包', items: `${compass}:10`, cost: [ITEM.jade, 180], limit: 10 },
+      { name: '夺宝礼包', items: `${jade}:10`, cost: [ITEM.jade, 180], limit: 10 },
+      { name: '心愿豪礼', items: `${wish}:30|${ITEM.jade}:60`, yuan: 30, limit: 5 },
+    ],
+    Cfg_ShopCity,
+  ),
   ...actGoods(
     HUNT.swordShop,
     120_010,

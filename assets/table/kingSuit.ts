@@ -4,7 +4,7 @@ import { EQUIPMENT_PARTS } from '#s/m/role/ids';
 import { JADE_SOCKETS, KingFn } from '#s/m/role/WZTZ/ids';
 import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
-import { MALL, quickShop, shelf } from './shelves';
+import { alsoQuick, MALL, shelf } from './shelves';
 
 export const KING_ITEM = { gold: 106_620, lifeSand: 106_621, plume: 106_622 };
 export const kingPiece = (suit: number, tier: number, part: number) => 106_459 + 30 * suit + 10 * tier + part;
@@ -152,12 +152,19 @@ export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = Cfg_Skill.flatMap(({
   })),
 );
 
+const materialShelf = shelf(
+  MALL.materials,
+  ITEM.jade,
+  materials.map(({ Id }) => ({ item: Id, price: 4 })),
+);
+
 export const Cfg_ShopCity = [
-  ...quickShop(Object.fromEntries(materials.map(({ Id }) => [Id, 20]))),
+  ...materialShelf,
+  ...alsoQuick(materialShelf),
   ...shelf(
     MALL.materials,
     ITEM.jade,
-    [...materials, ...jades].map(({ Id, IsPlie }) => ({ item: Id, price: IsPlie ? 12 : 300 })),
+    jades.map(({ Id, IsPlie }) => ({ item: Id, price: IsPlie ? 12 : 300 })),
   ),
 ];
 

@@ -1,11 +1,11 @@
 /** The marriage season: three rings, gifts for recharges and the title of the newly wed. */
 import type { Sample } from '#m/cfg/tables/index';
 import { MATCH_RULES, MarriageAct, RECHARGE_FN } from '#s/m/newAct/mayAct/ids';
-import { actGoods } from './actGoods';
+import { actGoods, usualPrice } from './actGoods';
 import { leadsTo } from './activity';
 import { goods } from './growth';
 import { ITEM } from './items';
-import { WED_ITEM } from './marry';
+import { WED_ITEM, Cfg_ShopCity as weddingGoods } from './marry';
 import { OpeningCounter, steps } from './openingActs';
 import { titleItem } from './title';
 
@@ -15,20 +15,13 @@ const BOX = 122_800;
 const RING_GIFT = 122_800;
 const WEDDING_TITLE = 300_105;
 
-const sold = (actId: number, id: number, ring: number, flowers: number, jade: number, usual: number) =>
-  actGoods(actId, id, [
-    {
-      name: '缘戒礼包',
-      cost: [ITEM.jade, jade],
-      limit: 1,
-      items: `${WED_ITEM.ring + ring}:1|${WED_ITEM.flower}:${flowers}|${WED_ITEM.ringStone}:${flowers}`,
-    },
-  ]).map((row) => ({ ...row, Price: usual }));
+const sold = (actId: number, id: number, ring: number, flowers: number, jade: number) => {
+  const items = `${WED_ITEM.ring + ring}:1|${WED_ITEM.flower}:${flowers}|${WED_ITEM.ringStone}:${flowers}`;
+  const gift = { name: '缘戒礼包', items, cost: [ITEM.jade, jade] as [number, number], limit: 1 as const };
+  return actGoods(actId, id, [gift], weddingGoods).map((row) => ({ ...row, Price: usualPrice(items, weddingGoods) }));
+};
 
-export const Cfg_ActShop = [
-  ...sold(firstRing, GOODS, 2, 20, 520, 1040),
-  ...sold(secondRing, GOODS + 1, 3, 52, 1314, 2628),
-];
+export const Cfg_ActShop = [...sold(firstRing, GOODS, 2, 20, 520), ...sold(secondRing, GOODS + 1, 3, 52, 1314)];
 
 export const Cfg_Client_Func = [leadsTo(RING_GIFT, '永恒之恋', rechargedRing)];
 export const Cfg_ItemSource = [{ Id: RING_GIFT, Desc: '永恒之恋', FuncId: RING_GIFT }];

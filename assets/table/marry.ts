@@ -7,7 +7,7 @@ import { TaskType } from '#s/m/task/TaskType';
 import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { BOSS_IDS } from './monsters';
-import { MALL, quickShop, shelf } from './shelves';
+import { alsoQuick, MALL, shelf } from './shelves';
 
 export const WED_ITEM = {
   flower: 113_300,
@@ -274,33 +274,32 @@ export const Cfg_Attribute = sets;
 
 const own = (id: number, name: string, quality: number, words: string) => goods(id, name, id, quality, words);
 const priced = [
-  [own(WED_ITEM.flower, '相思花', 3, '赠予伴侣，可提升亲密度。'), 10],
-  [own(WED_ITEM.ringStone, '同心石', 3, '提升缘戒等级时所需。'), 10],
-  [own(WED_ITEM.ringBook, '缘戒心经', 4, '激活与提升缘戒技能时所需。'), 60],
-  [own(WED_ITEM.timber, '连理木', 3, '提升房屋等级时所需。'), 10],
-  [own(WED_ITEM.plan, '营造图', 5, '房屋升阶时所需。'), 600],
-  [own(WED_ITEM.thread, '姻缘线', 3, '提升信物等级时所需。'), 10],
-  [own(WED_ITEM.tokenBook, '锦书', 4, '提升信物技能时所需。'), 60],
+  [own(WED_ITEM.flower, '相思花', 3, '赠予伴侣，可提升亲密度。'), 2],
+  [own(WED_ITEM.ringStone, '同心石', 3, '提升缘戒等级时所需。'), 2],
+  [own(WED_ITEM.ringBook, '缘戒心经', 4, '激活与提升缘戒技能时所需。'), 12],
+  [own(WED_ITEM.timber, '连理木', 3, '提升房屋等级时所需。'), 2],
+  [own(WED_ITEM.plan, '营造图', 5, '房屋升阶时所需。'), 120],
+  [own(WED_ITEM.thread, '姻缘线', 3, '提升信物等级时所需。'), 2],
+  [own(WED_ITEM.tokenBook, '锦书', 4, '提升信物技能时所需。'), 12],
   ...Cfg_WeddingToken.map(
     ({ Id, Name, UnlockItem }) =>
-      [own(UnlockItem, Name, 3 + Math.floor(Id / 2), `可激活信物【${Name}】，或为它升阶。`), 400 * Id] as const,
+      [own(UnlockItem, Name, 3 + Math.floor(Id / 2), `可激活信物【${Name}】，或为它升阶。`), 80 * Id] as const,
   ),
   ...RINGS.map((name, at) => {
     const ring = own(WED_ITEM.ring + at, name, 2 + at, '求缘的信证。多余的缘戒可用于缘戒共鸣。');
-    return [{ ...ring, Type: ItemType.Ring, IsPlie: 0 }, 520 * 3 ** at] as const;
+    return [{ ...ring, Type: ItemType.Ring, IsPlie: 0 }, 104 * 3 ** at] as const;
   }),
 ] as const;
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = priced.map(([item]) => item);
 
-export const Cfg_ShopCity = [
-  ...quickShop(Object.fromEntries(priced.map(([{ Id }, price]) => [Id, price]))),
-  ...shelf(
-    MALL.materials,
-    CURRENCY.jade,
-    priced.map(([{ Id }, price]) => ({ item: Id, price: price / 2 })),
-  ),
-];
+const materialShelf = shelf(
+  MALL.materials,
+  CURRENCY.jade,
+  priced.map(([{ Id }, price]) => ({ item: Id, price })),
+);
+
+export const Cfg_ShopCity = [...materialShelf, ...alsoQuick(materialShelf)];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = (
   [

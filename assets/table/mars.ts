@@ -1,4 +1,5 @@
 import { GOD_CLASSES, WAR_GOD_RANKS, WAR_MOUNT_RANKS } from '#look/features/warGodTitles.list';
+import { skinFigures } from '#look/figures/dyed';
 import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -41,12 +42,14 @@ const skinOf =
     };
   };
 
+const [firstMount, ...otherMounts] = rosterOf('warMount');
+
 export const MARS_SKINS = [
-  ...rosterOf('warMount').map(skinOf(FuncType.WarriorPet, 110_330)),
-  ...rosterOf('fairy').slice(2).map(skinOf(FuncType.MarsBaby, 110_332)),
+  ...[...skinFigures('warMount'), ...otherMounts].map(skinOf(FuncType.WarriorPet, 110_330)),
+  ...skinFigures('fairy').map(skinOf(FuncType.MarsBaby, 110_332)),
 ];
 /** It comes with the line. */
-export const FIRST_MOUNT = MARS_SKINS[0].row.Id;
+export const FIRST_MOUNT = 1_116_201;
 
 const warrior = gradeLine({
   type: FuncType.Warrior,
@@ -113,6 +116,16 @@ export const Cfg_Skin: Sample<'Cfg_Skin_Data'> = [
     NamePic: `name_${PLAIN_GOD}`,
     FuncType: FuncType.Warrior,
     AnimId: '8301',
+    IsShow: 1,
+  },
+  {
+    Id: FIRST_MOUNT,
+    Name: firstMount.name,
+    NamePic: `name_${FIRST_MOUNT}`,
+    Type: FuncType.WarriorPet,
+    FuncType: FuncType.WarriorPet,
+    UnlockItem: 0,
+    AnimId: `${firstMount.id}`,
     IsShow: 1,
   },
   ...MARS_SKINS.map(({ row }) => row),

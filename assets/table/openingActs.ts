@@ -65,9 +65,9 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [{ Id: 10_135, MSG: '
 
 const CARNIVAL_GOODS = 122_100;
 const offers = [
-  { name: '仙门贺礼', items: `${ITEM.goldChest}:1`, cost: [jade, 60], discount: 3 },
-  { name: '灵宠贺礼', items: `${ITEM.phoenixFeather}:5`, cost: [jade, 150], discount: 5 },
-  { name: '问鼎贺礼', items: `${ITEM.trueFire}:5`, cost: [jade, 300], discount: 5 },
+  { name: '仙门贺礼', items: `${ITEM.goldChest}:1`, cost: [jade, 36] },
+  { name: '灵宠贺礼', items: `${ITEM.phoenixFeather}:5`, cost: [jade, 125] },
+  { name: '问鼎贺礼', items: `${ITEM.trueFire}:5`, cost: [jade, 300] },
 ] as const;
 export const Cfg_ActShop = THEMES.flatMap(({ goods }, at) =>
   actGoods(goods, CARNIVAL_GOODS + at, [{ ...offers[at], cost: [...offers[at].cost], limit: 1 }]),

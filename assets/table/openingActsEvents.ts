@@ -51,9 +51,9 @@ export const Cfg_ActExtraDrop: Sample<'Cfg_ActExtraDrop'> = [
 // The opening gift
 
 export const Cfg_ActShop = actGoods(EVENTS.openingGift, 122_110, [
-  { name: '聚灵礼包', yuan: 6, limit: 1, discount: 1, items: `${jade}:120|${ITEM.pills}:10|${silver}:50000` },
-  { name: '炼器礼包', yuan: 30, limit: 1, discount: 2, items: `${jade}:600|${ITEM.forgeStone}:50|${ingot}:1000` },
-  { name: '飞升礼包', yuan: 98, limit: 1, discount: 2, items: `${jade}:1960|${ITEM.lotus}:2|${ITEM.goldPill}:5` },
+  { name: '聚灵礼包', yuan: 6, limit: 1, items: `${jade}:120|${ITEM.pills}:10|${silver}:50000` },
+  { name: '炼器礼包', yuan: 30, limit: 1, items: `${jade}:600|${ITEM.forgeStone}:50|${ingot}:1000` },
+  { name: '飞升礼包', yuan: 98, limit: 1, items: `${jade}:1960|${ITEM.lotus}:2|${ITEM.goldPill}:5` },
 ]).map((row, at) => {
   const name = ['spirit', 'forge', 'ascend'][at];
   return { ...row, Params: `${name}|${name}-box` };

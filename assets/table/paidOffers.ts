@@ -4,6 +4,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { DAILY_CLAIM_RULES, GiftKind } from '#s/m/newAct/gftAct/kinds';
 import { actGoods, paidGoods } from './actGoods';
 import { ITEM } from './items';
+import { petPieces } from './petPieces';
 import { forMoney } from './privilegeCard';
 
 export const PAID = {
@@ -78,11 +79,10 @@ export const SALES = {
 /** The iOS store has price steps of its own. */
 export const WHOLE_SVIP_PACK = { elsewhere: FIRST_GOODS.svip + 3, onIos: FIRST_GOODS.svip + 4 };
 
-const cheap = (name: string, item: number, count: number, price: number, discount: number, limit?: 1 | 3 | 5) => ({
+const cheap = (name: string, item: number, count: number, price: number, limit?: 1 | 3 | 5) => ({
   name,
   items: `${item}:${count}`,
   cost: [jade, price] as [number, number],
-  discount,
   limit,
 });
 
@@ -93,22 +93,24 @@ const SHOP_GIFTS = [
   ['通玄礼盒', 30, 300, ITEM.jadeChest, ITEM.pearl],
   ['飞升礼盒', 68, 680, ITEM.goldChest, ITEM.phoenixFeather],
 ] as const;
+/** The pets that stand beside a pack are made of the pieces in its gift. */
+const SINGLE_PACK_PET = 7007;
 const PACK_CARDS = [
-  ['灵狐报恩，福泽绵长', 12, 'spring', [7002, 7010], ITEM.peach],
-  ['瑞兽镇岳，百邪不侵', 30, 'frost', [7009, 7012], ITEM.pearl],
-  ['神禽浴火，一飞冲天', 68, 'ember', [7003], ITEM.trueFire],
+  ['灵狐报恩，福泽绵长', 12, 'spring', [7002], ITEM.peach],
+  ['瑞兽镇岳，百邪不侵', 30, 'frost', [7007, 7013], ITEM.pearl],
+  ['神禽展翼，一飞冲天', 68, 'ember', [7012], ITEM.trueFire],
 ] as const;
 
 export const Cfg_ActShop = [
   ...actGoods(PAID.discount, FIRST_GOODS.discount, [
-    cheap('九品莲台', ITEM.lotus, 1, 90, 3, 1),
-    cheap('九转金丹', ITEM.goldPill, 1, 50, 5, 3),
-    cheap('夜明珠', ITEM.pearl, 3, 60, 5, 5),
-    cheap('凤凰翎', ITEM.phoenixFeather, 1, 48, 6, 3),
-    cheap('蟠桃', ITEM.peach, 5, 35, 7, 5),
-    cheap('破境丹', ITEM.purplePill, 2, 40, 8, 5),
-    cheap('银两', silver, 20_000, 18, 9),
-    { ...cheap('三昧真火', ITEM.trueFire, 1, 40, 2, 1), condition: [AFTER_THREE_DISCOUNTS, '在本店购买3次后解锁'] },
+    cheap('九品莲台', ITEM.lotus, 1, 90, 1),
+    cheap('九转金丹', ITEM.goldPill, 1, 40, 3),
+    cheap('夜明珠', ITEM.pearl, 3, 30, 5),
+    cheap('凤凰翎', ITEM.phoenixFeather, 1, 30, 3),
+    cheap('蟠桃', ITEM.peach, 5, 35, 5),
+    cheap('破境丹', ITEM.purplePill, 2, 32, 5),
+    cheap('乾坤袋', ITEM.pouch, 10, 18),
+    { ...cheap('三昧真火', ITEM.trueFire, 1, 40, 1), condition: [AFTER_THREE_DISCOUNTS, '在本店购买3次后解锁'] },
   ]),
   ...actGoods(
     PAID.shopGifts,
@@ -151,8 +153,8 @@ export const Cfg_ActGiftNew = [
     ActId: PAID.singlePack,
     Id: FIRST_GOODS.singlePack,
     Des: '点击查看神兽图鉴',
-    Cartoon: pets([7004]),
-    ItemStr: `${ITEM.lotus}:1|${ITEM.fang}:10|${ITEM.pearl}:5`,
+    Cartoon: pets([SINGLE_PACK_PET]),
+    ItemStr: `${petPieces(SINGLE_PACK_PET)}|${ITEM.lotus}:1|${ITEM.fang}:10|${ITEM.pearl}:5`,
   },
   ...PACK_CARDS.map(([Des, , vista, figures, item], at) => ({
     ActId: PAID.packCards,
@@ -161,7 +163,7 @@ export const Cfg_ActGiftNew = [
     Cartoon: pets(figures),
     BgImg: `i/com/top/${vista}`,
     DesImg: `i/m/newAct/gftAct/pack${at + 1}`,
-    ItemStr: `${item}:3|${ITEM.fang}:${5 * (at + 1)}|${ITEM.goldChest}:${at + 1}`,
+    ItemStr: `${figures.map((pet) => petPieces(pet)).join('|')}|${item}:3|${ITEM.fang}:${5 * (at + 1)}|${ITEM.goldChest}:${at + 1}`,
   })),
 ] satisfies Sample<'Cfg_ActGiftNew'>;
 

@@ -2,7 +2,7 @@ import { formsOf, rosterOf } from '#look/figures/roster';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { ConstItem, ItemType } from '#s/m/bag/itemKinds';
-import { LIST_FULL_TEXT, TrainKind } from '#s/m/pet/ids';
+import { LIST_FULL_TEXT, PIECES_BY_RARITY, TrainKind } from '#s/m/pet/ids';
 import { typesOf } from '#s/m/pet/PetFormulas';
 import { SKILL } from './battle';
 import { goods, range, setOf } from './growth';
@@ -255,7 +255,13 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
       DetailType: PET_DETAIL,
       DetailId: PetId,
     },
-    goods(ChipId, `${Name}碎片`, `petChip_${PetId}`, Quality, `集齐${10 * Rarity}个可合成灵宠【${Name}】。`),
+    goods(
+      ChipId,
+      `${Name}碎片`,
+      `petChip_${PetId}`,
+      Quality,
+      `集齐${PIECES_BY_RARITY * Rarity}个可合成灵宠【${Name}】。`,
+    ),
   ]),
   ...skills.map(({ row, name, words }) => ({
     ...goods(

@@ -4,9 +4,11 @@ import { FIRST_PAY_MALL, FirstPayFn } from '#s/m/fstPay/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CardFn, CardNo, PRIVILEGES } from '#s/m/pgCard/ids';
 import { PushFn } from '#s/m/pushGf/ids';
+import { usualPrice } from './actGoods';
 import { offerBanner } from './feast';
 import { opensAt, worthOf } from './growth';
 import { ITEM } from './items';
+import { JADE_PER_YUAN } from './shop';
 import { Cfg_Skin, Cfg_Attribute as skinSets } from './skin';
 import { TITLE, titleItem } from './title';
 
@@ -116,47 +118,58 @@ export const Cfg_FirstRechargeInvest: Sample<'Cfg_FirstRechargeInvest'> = [
   ITEM.goldPill,
 ].map((item, at) => ({ Id: at + 1, Prize: `${ITEM.jade}:${200 + 50 * at}|${ITEM.ingot}:300|${item}:2` }));
 
-const pushed = (Id: number, Name: string, Desc: string, Worth: number, ItemStr: string, jade = 0) => ({
-  Id,
-  Name,
-  Desc,
-  Worth,
-  ItemStr,
-  CostItemId: jade && ITEM.jade,
-  CostItemNum: jade,
-});
+/** `Worth` is the mall's price in percent of this one. */
+function pushed(Id: number, Name: string, Desc: string, price: { yuan: number } | { jade: number }, ItemStr: string) {
+  const jade = 'jade' in price ? price.jade : 0;
+  const paid = 'yuan' in price ? price.yuan * JADE_PER_YUAN : jade;
+  return {
+    Id,
+    Name,
+    Desc,
+    Worth: Math.floor((100 * usualPrice(ItemStr)) / paid),
+    ItemStr,
+    CostItemId: jade && ITEM.jade,
+    CostItemNum: jade,
+  };
+}
+
+const PUSHED_YUAN = { growth: 6, pet: 30, flash: 3 };
 
 export const Cfg_PushGift = [
   pushed(
     PUSHED.growth,
     '修为礼包',
     '修为精进，天降机缘',
-    800,
+    { yuan: PUSHED_YUAN.growth },
     `${ITEM.jade}:60|${ITEM.goldPill}:2|${ITEM.peach}:5|${ITEM.silver}:50000`,
   ),
   pushed(
     PUSHED.pet,
     '瑶池礼包',
     '瑶池珍宝，仅此一回',
-    600,
+    { yuan: PUSHED_YUAN.pet },
     `${ITEM.jade}:300|${ITEM.lotus}:1|${ITEM.trueFire}:2|${ITEM.pearl}:5`,
   ),
-  pushed(PUSHED.flash, '闪购礼包', '转瞬即逝，错过不再', 1000, `${ITEM.jade}:30|${ITEM.jadeChest}:2|${ITEM.ingot}:500`),
+  pushed(
+    PUSHED.flash,
+    '闪购礼包',
+    '转瞬即逝，错过不再',
+    { yuan: PUSHED_YUAN.flash },
+    `${ITEM.jade}:30|${ITEM.jadeChest}:2|${ITEM.ingot}:500`,
+  ),
   pushed(
     PUSHED.pills,
     '灵丹特惠',
     '丹香四溢，助你破境',
-    500,
+    { jade: 88 },
     `${ITEM.purplePill}:5|${ITEM.bluePill}:10|${ITEM.pills}:10`,
-    88,
   ),
   pushed(
     PUSHED.forge,
     '炼器特惠',
     '千锤百炼，神兵可期',
-    400,
+    { jade: 188 },
     `${ITEM.forgeStone}:30|${ITEM.goldOre}:20|${ITEM.ruby}:2`,
-    188,
   ),
 ];
 
@@ -179,7 +192,7 @@ export const Cfg_ChargeMall: Sample<'Cfg_ChargeMall_D'> = [
     AddFightValue: worthOf(skinSets.find(({ Id }) => Id === FIRST_WING) ?? {}),
   },
   forMoney(FIRST_PAY.investment, '首充投资', 30),
-  forMoney(PUSHED.growth, '修为礼包', 6),
-  forMoney(PUSHED.pet, '瑶池礼包', 30),
-  forMoney(PUSHED.flash, '闪购礼包', 3),
+  forMoney(PUSHED.growth, '修为礼包', PUSHED_YUAN.growth),
+  forMoney(PUSHED.pet, '瑶池礼包', PUSHED_YUAN.pet),
+  forMoney(PUSHED.flash, '闪购礼包', PUSHED_YUAN.flash),
 ];

@@ -7,7 +7,14 @@ import { showing } from './battle';
 import { goods, opensAt, range, setOf } from './growth';
 import { MALL, shelf } from './shelves';
 
-export const RAHI_ITEM = { meat: 111_301, marrow: 111_302, heart: 111_303, ink: 111_304, starStone: 111_305 };
+export const RAHI_ITEM = {
+  meat: 111_301,
+  marrow: 111_302,
+  heart: 111_303,
+  ink: 111_304,
+  starStone: 111_305,
+  box: 111_306,
+};
 export const RAHI_TAG = { inactive: 111_300, active: 111_301, incomplete: 111_302, notWorn: 111_303, weak: 111_304 };
 /** Add the beast's id. */
 /** Of the first beast less one: add its number. */
@@ -78,6 +85,16 @@ export const Cfg_MP = Cfg_Alien.map(({ Id, Name, Quality }, at) => ({
 export const Cfg_MP_Part = Cfg_MP.flatMap(({ Id, Name }) =>
   POSITIONS.map((Pos) => ({ MPId: Id, Pos, Name: `${Name}·${PARTS[Pos - 1]}`, ItemId: partItem(Id, Pos) })),
 );
+
+const CHEST = 3;
+const FIRST_BEAST = Cfg_Alien[0];
+
+/** Its box holds all that calls it. */
+export const Cfg_Drop = Cfg_MP_Part.filter(({ MPId }) => MPId === FIRST_BEAST.MPId).map(({ ItemId }) => ({
+  DropId: RAHI_ITEM.box,
+  DropItemId: ItemId,
+  DropNum: 1,
+}));
 
 export const Cfg_MP_Suit: Sample<'Cfg_MP_Suit'> = Cfg_MP.flatMap(({ Id }) => [
   { Id, Count: 2, Effect: `${SuitEffect.attributes}`, AttrId: SETS.suit + 10 * Id + 1 },
@@ -177,6 +194,20 @@ const MATERIALS = [
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   ...MATERIALS.map(([id, name, quality, , text]) => goods(id, name, id, quality, text)),
+  {
+    ...goods(
+      RAHI_ITEM.box,
+      `${FIRST_BEAST.Name}命匣`,
+      RAHI_ITEM.box,
+      FIRST_BEAST.Quality,
+      `内有${FIRST_BEAST.Name}命牌的全部八枚，可激活异兽【${FIRST_BEAST.Name}】。`,
+    ),
+    Type: CHEST,
+    TypeDes: CHEST,
+    ItemSort: 40,
+    UseDropId: RAHI_ITEM.box,
+    FromID: '',
+  },
   ...Cfg_MP_Part.map(({ MPId, Name, ItemId }) => ({
     ...goods(ItemId, Name, `mp_${MPId}`, 3 + MPId, `命牌的碎片，集齐八片可激活异兽【${Cfg_Alien[MPId - 1].Name}】。`),
     DetailType: PLATE_DETAIL,

@@ -5,7 +5,7 @@ import { MARK_SKILLS, RELIC_RULES } from '#s/m/newAct/shengW/ids';
 import { SUIT_PIECES } from '#s/m/newAct/shengW/rules';
 import { CURRENCY } from '#s/m/shop/ids';
 import { goods, range, setOf } from './growth';
-import { MALL, quickShop, shelf } from './shelves';
+import { alsoQuick, MALL, shelf } from './shelves';
 
 export const RELIC_ITEM = { dust: 121_000, stone: 121_001, scroll: 121_002, relic: 121_100 };
 export const RELIC_TAG = { lowStrength: 121_000 };
@@ -182,13 +182,15 @@ export const Cfg_Attribute = [
 /** Only relics without a step behind them are sold: the others are made of them. */
 const sold = relics.filter(({ Star }) => Star === 1);
 
+const materialShelf = shelf(MALL.materials, CURRENCY.jade, [
+  { item: RELIC_ITEM.dust, price: 2, count: 5 },
+  { item: RELIC_ITEM.stone, price: 12 },
+  { item: RELIC_ITEM.scroll, price: 8 },
+]);
+
 export const Cfg_ShopCity = [
-  ...quickShop({ [RELIC_ITEM.dust]: 2, [RELIC_ITEM.stone]: 60, [RELIC_ITEM.scroll]: 40 }),
-  ...shelf(
-    MALL.materials,
-    CURRENCY.jade,
-    materials.map(({ Id }, at) => ({ item: Id, price: [1, 20, 12][at] })),
-  ),
+  ...materialShelf,
+  ...alsoQuick(materialShelf),
   ...shelf(
     MALL.gear,
     CURRENCY.ingot,

@@ -103,31 +103,29 @@ export const Cfg_ActShop = [
     ...RUSHES.map(({ name, stone }) => ({
       name: `${name}特惠`,
       items: `${stone}:20|${ITEM.silver}:10000`,
-      discount: 3,
       limit: 2 as const,
       cost: [ITEM.ingot, 200] as [number, number],
     })),
-    { name: '秘籍特惠', items: `${GRADE_ITEM.skillBook}:5`, cost: [ITEM.jade, 50], discount: 5, limit: 5 },
+    { name: '秘籍特惠', items: `${GRADE_ITEM.skillBook}:5`, cost: [ITEM.jade, 20], limit: 5 },
     { name: '灵丹特惠', items: `${GRADE_ITEM.soulPill}:1|${GRADE_ITEM.forgePill}:1`, cost: [ITEM.jade, 80] },
     ...(
       [
-        ['金丹特惠', ITEM.goldPill, 120],
-        ['宝箱特惠', ITEM.goldChest, 90],
-        ['蟠桃特惠', ITEM.peach, 20],
+        ['金丹特惠', ITEM.goldPill, 48],
+        ['宝箱特惠', ITEM.goldChest, 72],
+        ['蟠桃特惠', ITEM.peach, 18],
       ] as const
     ).map(
       ([name, item, price]): ActOffer => ({
         name,
         items: `${item}:1`,
         cost: [ITEM.jade, price],
-        discount: 6,
         limit: 3,
       }),
     ),
   ]),
   ...actGoods(RUSH.gifts, 119_160, [
     { name: '冲榜助力礼', items: `${tickets(1)}|${ITEM.silver}:5000`, limit: 1 },
-    { name: '夺魁令礼包', items: tickets(10), cost: [ITEM.jade, 180], limit: 10, discount: 9 },
+    { name: '夺魁令礼包', items: tickets(10), cost: [ITEM.jade, 180], limit: 10 },
     { name: '登榜礼包', items: `${ITEM.jade}:60|${tickets(5)}|${GRADE_ITEM.skillBook}:3`, yuan: 6, limit: 1 },
     { name: '争锋礼包', items: `${ITEM.jade}:300|${tickets(20)}|${GRADE_ITEM.soulPill}:3`, yuan: 30, limit: 2 },
     { name: '夺魁礼包', items: `${ITEM.jade}:980|${tickets(60)}|${ITEM.lotus}:1`, yuan: 98, limit: 3 },

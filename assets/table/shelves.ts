@@ -1,7 +1,8 @@
 /**
  * How a table file puts goods on sale. Export the result as `Cfg_ShopCity`:
  *
- *     export const Cfg_ShopCity = [...quickShop({ [PET_ITEM.food]: 20 }), ...shelf(MALL.materials, ITEM.jade, [{ item, price: 8 }])];
+ *     const materials = shelf(MALL.materials, ITEM.jade, [{ item, price: 8 }]);
+ *     export const Cfg_ShopCity = [...materials, ...alsoQuick(materials), ...quickShop({ [PET_ITEM.food]: 20 })];
  *
  * A shop of the feature's own is one more row of `Cfg_ShopCityType`, with an id from 30 to 98, and a `shelf` of that id.
  */
@@ -10,6 +11,8 @@ import { CURRENCY, LimitPeriod, MallType } from '#s/m/shop/ids';
 
 /** The mall's own pages. The first three take jade, the next two ingots, the last two silver. */
 export const MALL = { bargains: 1, materials: 2, looks: 4, supplies: 11, gear: 12, sundries: 20, weekly: 22 };
+
+export const INGOTS_PER_JADE = 5;
 
 export interface Offer {
   item: number;
@@ -43,8 +46,18 @@ export function shelf(mallType: number, currency: number, offers: Offer[]): Samp
   }));
 }
 
-/** Prices by item id. These are sold by the quick-buy popup and by automatic buying. */
+/** Prices by item id, of what lies on no shelf. These are sold by the quick-buy popup and by automatic buying. */
 export function quickShop(prices: Record<number, number>, currency: number = CURRENCY.ingot) {
   const offers = Object.entries(prices).map(([item, price]) => ({ item: Number(item), price }));
   return shelf(MallType.quick, currency, offers);
+}
+
+/** What lies on a shelf for jade is sold by the popup, too: one piece at a time, for the same price in ingots. */
+export function alsoQuick(goods: Sample<'Cfg_ShopCity_Data'>, items = goods.map(({ ItemID }) => ItemID)) {
+  const chosen = goods.filter(({ ItemID }) => items.includes(ItemID));
+  return quickShop(
+    Object.fromEntries(
+      chosen.map(({ ItemID = 0, GoodsPrice = 0, BuyNum = 1 }) => [ItemID, (GoodsPrice * INGOTS_PER_JADE) / BuyNum]),
+    ),
+  );
 }

@@ -3,13 +3,12 @@ import { ChargeFn, DIAMONDS_FOR_MONEY, SHOP_TYPE } from '#s/m/exChag/ids';
 import { CURRENCY, ShopFn } from '#s/m/shop/ids';
 import { GRADE_ITEM, Cfg_Item as gradeItems } from './grade';
 import { ITEM, Cfg_Item as plainItems, SOURCE } from './items';
-import { MALL, type Offer, quickShop, shelf } from './shelves';
+import { INGOTS_PER_JADE, MALL, type Offer, quickShop, shelf } from './shelves';
 import { SKIN_ITEM, Cfg_Item as skinItems } from './skin';
 
 type Item = Sample<'Cfg_Item_Data'>[number];
 
 const JADE_BY_QUALITY = [1, 2, 4, 8, 20, 50, 100, 200, 400];
-const INGOTS_PER_JADE = 5;
 
 const jadePrice = ({ Quality = 0 }: Item) => JADE_BY_QUALITY[Quality];
 const offers = (items: Item[], factor: number): Offer[] =>

@@ -3,6 +3,7 @@ import {
   heroSkins as heroLooks,
   partnerSkins as looksOfPartner,
   PARTNER_SKINS,
+  SUIT_GEAR_FIGURES,
   skinFigures,
 } from '#look/figures/dyed';
 import { type FigureKind, rosterOf } from '#look/figures/roster';
@@ -170,8 +171,8 @@ const suits = SUITS.flatMap(([Type, kinds, partNames, names], group) =>
     const Id = 10 * Type + at + 1;
     const firstItem = FIRST_SUIT_ITEM + 12 * group + 4 * at;
     const parts = kinds.map((kind, part) => {
-      const looks = looksOf(kind);
-      const AnimId = kind === ROLE ? `${man}|${man + 1}` : looks[(3 * (group + 1) + at) % looks.length].AnimId;
+      const gear = SUIT_GEAR_FIGURES.find(({ id, kind: of }) => of === kind.figures && Math.floor(id / 10) === man);
+      const AnimId = gear ? `${gear.id}` : `${man}|${man + 1}`;
       const UnlockItem = Type === SKINTYPE.HD ? firstItem : firstItem + part;
       const row = {
         Id: 1_080_000 + 10 * Id + part,

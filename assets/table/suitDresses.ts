@@ -17,6 +17,57 @@ export const SUIT_DRESSES = {
   YYT: { 幽冥: [1231, night, 300], 傲雪: [1241, snow, 300], 帝临: [1251, war, 300] },
 } satisfies Record<string, Record<string, Dress>>;
 
+type Gear = readonly [of: number, turn: number, tint?: string];
+
+/** What is more than a dress in a suit, in the suit's colours. */
+export const SUIT_GEAR: Record<string, readonly [mount: Gear, wings: Gear, weapon: Gear]> = {
+  迎春: [
+    [3001, 290],
+    [4102, 40],
+    [4002, 160],
+  ],
+  踏月: [
+    [3001, 225],
+    [4101, 40],
+    [4001, 50],
+  ],
+  贺岁: [
+    [3005, 310],
+    [4106, 320],
+    [4006, 320],
+  ],
+  听竹: [
+    [3006, 90],
+    [4106, 90],
+    [4002, 315],
+  ],
+  观澜: [
+    [3006, 190],
+    [4106, 185],
+    [4002, 45],
+  ],
+  焚天: [
+    [3003, 0, '#ff9a60'],
+    [4102, 90],
+    [4002, 215],
+  ],
+  幽冥: [
+    [3001, 190, '#7088d0'],
+    [4105, 300],
+    [4008, 300],
+  ],
+  傲雪: [
+    [3002, 300],
+    [4101, 285],
+    [4001, 300],
+  ],
+  帝临: [
+    [3005, 255],
+    [4104, 90],
+    [4007, 290],
+  ],
+};
+
 export const EVERY_DRESS: [suit: string, dress: Dress][] = Object.values(SUIT_DRESSES).flatMap((suits) =>
   Object.entries(suits as Record<string, Dress>),
 );

@@ -6,7 +6,7 @@ import { CURRENCY } from '#s/m/shop/ids';
 import { SWORD_RULES, SwordFn, ZhenCondition } from '#s/m/swordH/ids';
 import { goods, opensAt, range, setOf } from './growth';
 import { SOURCE } from './items';
-import { MALL, quickShop, shelf } from './shelves';
+import { alsoQuick, MALL, shelf } from './shelves';
 
 export const SWORD_ITEM = {
   soul: 112_050,
@@ -289,13 +289,19 @@ export const Cfg_Attribute = [
   ...zhenLevels.map(({ AttrId, Quality, step }) => setOf(AttrId, 10 * Quality * (step + 1))),
 ];
 
+const materialShelf = shelf(
+  MALL.materials,
+  CURRENCY.jade,
+  materials.map(({ Id }, at) => ({
+    item: Id,
+    price: [2, 10, 15, 70, 4, 20, 2000][at],
+    count: Id === SWORD_ITEM.essence ? 5 : 1,
+  })),
+);
+
 export const Cfg_ShopCity = [
-  ...quickShop({ [SWORD_ITEM.essence]: 2, [SWORD_ITEM.intent]: 20, [SWORD_ITEM.seal]: 100 }),
-  ...shelf(
-    MALL.materials,
-    CURRENCY.jade,
-    materials.map(({ Id }, at) => ({ item: Id, price: [1, 10, 15, 70, 8, 30, 2000][at] })),
-  ),
+  ...materialShelf,
+  ...alsoQuick(materialShelf, [SWORD_ITEM.essence, SWORD_ITEM.intent, SWORD_ITEM.seal]),
   ...shelf(
     MALL.gear,
     CURRENCY.ingot,

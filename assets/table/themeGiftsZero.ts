@@ -1,12 +1,13 @@
 /** The goods whose price comes back, and the two discount shops beside them. */
 import type { Sample } from '#m/cfg/tables/index';
 import { ZERO } from '#s/m/newAct/zroBuy/kinds';
-import { type ActOffer, actGoods } from './actGoods';
+import { type ActOffer, actGoods, inIngots } from './actGoods';
 import { ITEM } from './items';
 
 const { jade, ingot, silver, lotus, pearl, goldPill, trueFire, phoenixFeather, peach, goldChest, purplePill, ruby } =
   ITEM;
 
+const HALF = 5;
 export const ZERO_VIP = { condition: 122_250, level: 6 };
 
 /** The first reward gives the gift its icon. */
@@ -19,10 +20,9 @@ const zero: [name: string, price: number, days: number, items: string][] = [
   ['九品莲', 1500, 6, `${lotus}:3|${trueFire}:3|${goldPill}:3`],
 ];
 
-const half = (name: string, items: string, price: number, discount: number, limit: ActOffer['limit']) => ({
+const bargain = (name: string, items: string, price: number, limit: ActOffer['limit']) => ({
   name,
   items,
-  discount,
   limit,
   cost: [jade, price] as [number, number],
 });
@@ -40,22 +40,24 @@ export const Cfg_ActShop = [
     })),
   ).map((row, at) => ({ ...row, ReturnDay: zero[at][2], Params: `gift${at + 1}|advert${at + 1}` })),
   ...actGoods(ZERO.jade, 122_260, [
-    half('每日仙桃', `${peach}:3`, 9, 3, 5),
-    half('夜明珠', `${pearl}:2|${silver}:8000`, 24, 4, 5),
-    half('破境丹', `${purplePill}:3|${silver}:9000`, 48, 5, 3),
-    half('九转金丹', `${goldPill}:2|${peach}:2`, 78, 5, 3),
-    half('三昧真火', `${trueFire}:2|${ruby}:1`, 98, 4, 2),
-    half('九品莲台', `${lotus}:1|${goldChest}:1`, 128, 3, 1),
+    bargain('每日仙桃', `${peach}:3`, 27, 5),
+    bargain('夜明珠', `${pearl}:2|${silver}:8000`, 16, 5),
+    bargain('破境丹', `${purplePill}:3|${silver}:9000`, 30, 3),
+    bargain('九转金丹', `${goldPill}:2|${peach}:2`, 78, 3),
+    bargain('三昧真火', `${trueFire}:2|${ruby}:1`, 98, 2),
+    bargain('九品莲台', `${lotus}:1|${goldChest}:1`, 128, 1),
   ]).map((row, at) => ({ ...row, Spike: Number(at === 0) })),
   ...actGoods(
     ZERO.ingots,
     122_270,
-    [peach, purplePill, pearl, goldPill, phoenixFeather, goldChest].map((item, at) => ({
-      name: `元宝特惠·${'一二三四五六'[at]}`,
-      items: `${item}:${3 - (at >> 1)}|${silver}:${1500 * (at + 1)}`,
-      cost: [ingot, 200 * (at + 1)] as [number, number],
-      limit: 3,
-      discount: 5,
-    })),
+    [peach, purplePill, pearl, goldPill, phoenixFeather, goldChest].map((item, at) => {
+      const main = `${item}:${3 - (at >> 1)}`;
+      return {
+        name: `元宝特惠·${'一二三四五六'[at]}`,
+        items: `${main}|${silver}:${1500 * (at + 1)}`,
+        cost: inIngots(main, HALF),
+        limit: 3,
+      };
+    }),
   ),
 ] satisfies Sample<'Cfg_ActShop_Data'>;

@@ -10,7 +10,7 @@ import { SKILL } from './battle';
 import { gradeLine } from './grade';
 import { goods, opensAt, range, setOf } from './growth';
 import { SOURCE } from './items';
-import { MALL, quickShop, shelf } from './shelves';
+import { alsoQuick, MALL, shelf } from './shelves';
 
 export const MECHA_ITEM = {
   iron: 112_000,
@@ -251,16 +251,24 @@ export const Cfg_Attribute = [
   { Id: SETS.soulSkill, Attr_51: 100 },
 ];
 
+const DAILY_NEEDS: Record<number, number> = {
+  [MECHA_ITEM.iron]: 4,
+  [MECHA_ITEM.gears]: 4,
+  [MECHA_ITEM.coreOil]: 8,
+  [GUARD.stone]: 8,
+};
+const materialShelf = shelf(MALL.materials, CURRENCY.jade, [
+  ...MECHA_GOODS.map(({ Id, Quality, Name }) => ({
+    item: Id,
+    price: DAILY_NEEDS[Id] ?? (/心|图纸/.test(Name) ? 20 : 1) * Quality ** 2,
+  })),
+  { item: GUARD.stone, price: DAILY_NEEDS[GUARD.stone] },
+  { item: GUARD.mindPill, price: 20 },
+]);
+
 export const Cfg_ShopCity = [
-  ...quickShop({ [MECHA_ITEM.iron]: 20, [MECHA_ITEM.gears]: 20, [MECHA_ITEM.coreOil]: 40, [GUARD.stone]: 40 }),
-  ...shelf(MALL.materials, CURRENCY.jade, [
-    ...MECHA_GOODS.map(({ Id, Quality, Name }) => ({
-      item: Id,
-      price: (/心|图纸/.test(Name) ? 20 : 1) * Quality ** 2,
-    })),
-    { item: GUARD.stone, price: 8 },
-    { item: GUARD.mindPill, price: 20 },
-  ]),
+  ...materialShelf,
+  ...alsoQuick(materialShelf, Object.keys(DAILY_NEEDS).map(Number)),
   ...shelf(
     MALL.gear,
     CURRENCY.ingot,

@@ -23,7 +23,7 @@ import {
 } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { OpeningCounter, prizeAt, SINGLE_RECHARGES, steps } from '#table/openingActs';
-import { DAY_FIRST, DAY_TIERS, REBATES } from '#table/openingActsGifts';
+import { DAY_FIRST, DAY_TIER_GIFTS, DAY_TIERS, REBATES } from '#table/openingActsGifts';
 import { ProtoId } from '#types/proto';
 
 const always = { functionId: ActFn.activities };
@@ -72,9 +72,6 @@ const jadeSteps = (actId: number, jade: number[]) =>
     ActFn.feastGifts,
   );
 
-/** What stands beside each tier: the figure, its line, scale, lift, and the theme of the button. */
-const TIER_FIGURES = ['7001', '7005', '7006', '7008'];
-
 /** The day's recharges, the total's, and the window of the rebates. */
 export default feature({
   client: 's/m/newAct/schl',
@@ -113,10 +110,10 @@ export default feature({
         DAY_TIERS,
         RechargeCounter.today,
         '今日充值{0}元',
-        [6, 30, 98, 198].map((yuan, at) => [yuan, prizeAt(at + 1, 50)]),
+        DAY_TIER_GIFTS.map(({ yuan, items }) => [yuan, items]),
       ).map((task, at) => ({
         ...task,
-        AnimId: `${TIER_FIGURES[at]}:${FuncType.Pet}:0.9:0|${at > 1 ? 'red' : 'amber'}`,
+        AnimId: `${DAY_TIER_GIFTS[at].pet}:${FuncType.Pet}:0.9:0|${at > 1 ? 'red' : 'amber'}`,
       })),
     }),
     activity({

@@ -5,12 +5,10 @@ import { HUNT_WAREHOUSE, HuntBadge, XB_ActId } from '#s/m/newAct/fndBao/ids';
 import { HuntKind, RankChild } from '#s/m/newAct/fndBao/kinds';
 import {
   activity,
-  between,
   feature,
   GROUP,
   grant,
   isRunning,
-  luck,
   type Player,
   perRound,
   secondsOf,
@@ -188,8 +186,7 @@ hunt(HUNT.sword, {
   outcome(player, prize) {
     if (stageOf(player) === 1) return { ...prize, State: 1 };
     thieves(player, HUNT.sword).draws++;
-    const IsHit = Number(between(luck(player, 'sword'), 1, 3) > 1);
-    return { ...prize, State: 2, IsHit, ItemCount: IsHit * prize.ItemCount };
+    return { ...prize, State: 2, IsHit: 1 };
   },
   onDrawn: (player, draws) => grant(player, { IId: HUNT_ITEM.essence, N: draws }),
 });

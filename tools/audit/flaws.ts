@@ -12,7 +12,7 @@ const SLACK = 3;
 const NARROWEST_GROUND = 60;
 /** A picture of this area hides what lies under it on purpose: a drop-down, a card. */
 const SMALLEST_COVER = 150 * 100;
-const RAW = /undefined|NaN|null|Infinity|\[object|\{\d+\}|%[sd]|\\n|<\/?(color|c|size|img|outline|b|u|br)\b/;
+const RAW = /undefined|NaN|null|Infinity|\[object|\{\w+\}|%[sd]|\\n|<\/?(color|c|size|img|outline|b|u|br)\b/;
 const STAND_IN = 'i/com/kit/missing';
 const BADGE = 'i/com/kit/badge-dot';
 /** Of a dot's box, which is round and has a soft rim. */

@@ -87,12 +87,14 @@ export async function readResources({ lazily = false } = {}): Promise<Resources>
 }
 
 const HEADS = ['i/m/pHdIcn/', 'i/m/hero/yx_'];
+/** The second are the weapons of the spirit companions. */
+const FIGURE = /^(?:texture\/action\/\w+\/action_|e\/role\/ghost\/)(\d+)(?:\/|$)/;
 
 /** A figure in other colours has the sheets and the head of the plain one, under its own id. */
 function listDyed({ catalog, documents }: Resources): void {
   const plain = new Map<string, { path: string; document: Document }[]>();
   for (const document of documents) {
-    const id = document.kind === 'sheet' && /^texture\/action\/\w+\/action_(\d+)\//.exec(document.path)?.[1];
+    const id = document.kind === 'sheet' && FIGURE.exec(document.path)?.[1];
     if (id) plain.set(id, [...(plain.get(id) ?? []), { path: document.path, document }]);
   }
   for (const { id, of, dye } of DYED) {

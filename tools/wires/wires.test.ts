@@ -8,6 +8,7 @@ import { checkUnused } from './forOthers';
 import { findClashes } from './ids';
 import { checkLinks } from './links';
 import { checkKnown, checkObtainable } from './obtainable';
+import { checkDiscounts, checkLooks, checkShown } from './promises';
 import { checkPurchases } from './purchases';
 import { checkSettings } from './settings';
 import { checkTraps } from './traps';
@@ -183,6 +184,61 @@ test.each([
   ],
 ])('prices of %j', (rows, problems) => {
   expect(checkPurchases({ ...NO_SHOPS, ...rows })).toEqual(problems);
+});
+
+test('a figure beside goods is unlocked by one of them, or by what a chest among them holds', () => {
+  const rows = {
+    Cfg_Skin: [{ Id: 61, AnimId: '1021|1022', UnlockItem: 5 }],
+    Cfg_Pet2: [{ PetId: 7001, UnlockItem: 8, ChipId: 9 }],
+    Cfg_Alien: [{ Id: 1, MPId: 1 }],
+    Cfg_MP_Part: [6, 7].map((ItemId) => ({ MPId: 1, ItemId })),
+    Cfg_Item: [{ Id: 30, UseDropId: 3 }],
+    Cfg_Drop: [6, 7].map((DropItemId) => ({ DropId: 3, DropItemId })),
+    Cfg_DirectBuyGift: ['5:1', '2:1', '30:1', '6:1'].map((ItemStr, at) => ({
+      GoodID: at,
+      ItemStr,
+      PrizeShow: at < 2 ? '61:2:1' : '1:18:1',
+    })),
+    Cfg_TotalRecharge: ['9:4', '5:1'].map((ItemStr, Id) => ({ Id, ItemStr, AniType: 2, ResId: '7001' })),
+  };
+  expect(checkShown(rows)).toEqual([
+    'Cfg_DirectBuyGift 1 shows skin:61 and does not bring it',
+    'Cfg_DirectBuyGift 3 shows alien:1 and does not bring it',
+    'Cfg_TotalRecharge 1 shows figure:7001 and does not bring it',
+  ]);
+});
+
+test('no look that an item unlocks is the figure of another, and no level that of an earlier one', () => {
+  const look = (Id: number, AnimId: string, UnlockItem = 0) => ({ Id, Name: 'x', FuncType: 7, AnimId, UnlockItem });
+  const rows = {
+    Cfg_SkinGrade: [look(1, '40'), look(2, '41'), look(3, '40')],
+    Cfg_Skin: [look(4, '41', 9), look(5, '42', 9), look(6, '43'), look(7, '43'), look(8, '44', 9), look(9, '44', 9)],
+    Cfg_SkinSuit: [{ Id: 1, SkinRequire: '8|9' }],
+  };
+  expect(checkLooks(rows)).toEqual(['the look 3 x is the figure of 1 x', 'the look 4 x is the figure of 2 x']);
+});
+
+test('the mall has one price for a thing, and a sign promises no more than that price gives', () => {
+  const [jade, ingot] = [1, 2];
+  const rows = {
+    Cfg_ShopCity: [
+      { ItemID: 7, GoldType: jade, GoodsPrice: 20 },
+      { ItemID: 7, GoldType: ingot, GoodsPrice: 100 },
+      { ItemID: 8, GoldType: jade, GoodsPrice: 10, BuyNum: 5 },
+      { ItemID: 8, GoldType: ingot, GoodsPrice: 20 },
+    ],
+    Cfg_ActShop: [
+      { Id: 1, ItemStr: '7:2', CostItemId: jade, CostItemNum: 20, DisCount: 5 },
+      { Id: 2, ItemStr: '7:2', CostItemId: ingot, CostItemNum: 150, DisCount: 5 },
+      { Id: 3, ItemStr: '7:10', DisCount: 2 },
+    ],
+    Cfg_ChargeMall: [{ GoodsId: 3, Money: 600 }],
+  };
+  expect(checkDiscounts(rows)).toEqual([
+    'item 8 has two prices in the mall',
+    'Cfg_ActShop 2 is offered for 50 % of its price, and costs 75 %',
+    'Cfg_ActShop 3 is offered for 20 % of its price, and costs 30 %',
+  ]);
 });
 
 test('tells of each setting that is read and has no value, however the code gets at it', () => {

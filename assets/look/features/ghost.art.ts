@@ -1,3 +1,4 @@
+import { skinFigures } from '#look/figures/dyed';
 import {
   art,
   design,
@@ -56,7 +57,7 @@ export default art({
       `i/m/role/ghost/head_zorvan/tx_zvfang/zvtx_${n + 5}`,
       entrance(`i/m/pHdIcn/${8500 + n}`, tone, { shape: 'burst' }),
     ],
-    [ITEMS + (106_469 + n), item(`i/m/pHdIcn/${8500 + n}`)],
+    [ITEMS + (106_469 + n), item(skinFigures('companion')[n - 1].id)],
     ...shapes.map((shape, at): [string, ReturnType<typeof skill>] => [
       SKILLS + (106_397 + 5 * n + at),
       skill(glyph(shape, 'white', 'gold'), tone),

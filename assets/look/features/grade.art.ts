@@ -1,5 +1,5 @@
 /** Advancement and magic circles. */
-import { DYED } from '#look/figures/dyed';
+import { DYED, SUIT_GEAR_FIGURES } from '#look/figures/dyed';
 import { rosterOf } from '#look/figures/roster';
 import {
   art,
@@ -20,6 +20,8 @@ import { basin, fire } from './forgePool';
 
 const STAGE = { size: [656, 524], zoom: 1 } as const;
 const NAMED = ['mount', 'wing', 'weapon', 'treasure', 'soul', 'footprint'] as const;
+/** A suit's parts go by the name of the suit. */
+const dyed = DYED.filter((figure) => !SUIT_GEAR_FIGURES.includes(figure));
 const CIRCLE_SIGNS = [
   goods.taiji,
   glyph('frozen-ring', 'blue'),
@@ -54,7 +56,7 @@ export default art({
   'i/com/g/img_zhanshen_jinjie_jian': icon(glyph('round-star', 'gold'), 40),
   'i/com/g/img_zhanshen_jinjie_jian_1': icon(glyph('round-star', 'paper'), 40),
   ...Object.fromEntries(
-    [...NAMED.flatMap(rosterOf), ...DYED.filter(({ kind }) => NAMED.some((named) => named === kind))].map(
+    [...NAMED.flatMap(rosterOf), ...dyed.filter(({ kind }) => NAMED.some((named) => named === kind))].map(
       ({ id, name }) => [`i/m/grade/name_${id}`, drawn(design(word, name, 'gold', 34))],
     ),
   ),

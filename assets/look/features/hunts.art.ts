@@ -37,7 +37,7 @@ export default art({
   'i/m/bag/itIcon/120002': item(goods.talisman('gold', 'red')),
   'i/m/bag/itIcon/120003': item(goods.slips('purple')),
   'i/m/bag/itIcon/120004': item(goods.lantern),
-  'i/m/bag/itIcon/120005': item(riches.jadeDisc),
+  'i/m/bag/itIcon/120005': item(glyph('gem-pendant', 'jade', 'red')),
   'i/m/bag/itIcon/120006': item(goods.taiji),
   'i/m/bag/itIcon/120007': item(goods.talisman('blue', 'gold')),
   'i/m/bag/itIcon/120008': item(riches.orb('purple')),

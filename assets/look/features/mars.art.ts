@@ -1,4 +1,5 @@
 /** War gods and formations. */
+import { grownFigures } from '#look/figures/dyed';
 import { rosterOf } from '#look/figures/roster';
 import { stored } from '#look/interface/paint/index';
 import {
@@ -29,7 +30,8 @@ const SKIN_NAMES = {
   1116111: '流云雷霆战神',
   1116112: '赤霞六臂天王',
   1116113: '九霄巨灵战神',
-  1116211: '玄甲战犀',
+  1116201: '玄甲战犀',
+  1116211: '赤甲战犀',
   1116212: '金鬃狻猊',
 };
 
@@ -49,8 +51,11 @@ export default art({
   ...Object.fromEntries([
     ...Object.entries(SKIN_NAMES).map(([id, text]) => [`i/m/mars/name_${id}`, name(text)]),
     ...GOD_CLASSES.map((text, at) => [`i/m/grade/title_11163_${at + 1}`, name(text)]),
-    ...rosterOf('fairy').map((figure) => [`i/m/grade/name_${figure.id}`, name(figure.name)]),
-    ...[3101, 3102, 8003, 8004].map((figure, at) => [`i/m/bag/itIcon/${110_330 + at}`, item(figure)]),
+    ...[...rosterOf('fairy'), ...grownFigures('fairy')].map((figure) => [
+      `i/m/grade/name_${figure.id}`,
+      name(figure.name),
+    ]),
+    ...[3111, 3102, 8021, 8022].map((figure, at) => [`i/m/bag/itIcon/${110_330 + at}`, item(figure)]),
   ]),
   'i/m/bag/itIcon/2030100': item(8301),
   'i/m/bag/itIcon/110300': item(goods.pill('red'), glyph('crossed-swords', 'gold')),

@@ -59,6 +59,7 @@ const MATERIALS = {
   111303: riches.gem('red'),
   111304: goods.pouch('purple'),
   111305: riches.spiritStones('purple', 'blue', 'gold'),
+  111306: goods.chest('purple', 'gold'),
   111351: goods.pill('blue'),
   111352: goods.vase('teal', 'gold'),
   111353: riches.shard('pink'),

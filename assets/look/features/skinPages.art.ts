@@ -1,4 +1,4 @@
-import { PARTNER_SKINS } from '#look/figures/dyed';
+import { PARTNER_SKINS, SUIT_GEAR_FIGURES, skinFigures } from '#look/figures/dyed';
 import { rosterOf } from '#look/figures/roster';
 import { art, design, drawn, entrance, glyph, goods, icon, item, medal, seal, top } from '#look/make/index';
 import { EVERY_DRESS } from '#table/suitDresses';
@@ -17,10 +17,13 @@ const suitItems = EVERY_DRESS.flatMap(([, [man]]) =>
 );
 
 const partners = (['warGod', 'mergedFairy', 'fairyChild', 'mecha', 'dragon', 'wingman'] as const).flatMap(rosterOf);
-const partnerItems = [...partners, ...rosterOf('hero'), ...PARTNER_SKINS].map(({ id }) => [
-  `i/m/bag/itIcon/skin_${id}`,
-  item(id),
-]);
+const partnerItems = [
+  ...partners,
+  ...rosterOf('hero'),
+  ...PARTNER_SKINS,
+  ...skinFigures('fairyChild'),
+  ...SUIT_GEAR_FIGURES,
+].map(({ id }) => [`i/m/bag/itIcon/skin_${id}`, item(id)]);
 
 export default art({
   'i/com/prev/bg_pifu1_banner': top('sea', { size, zoom: 1, pan: 0.3 }),

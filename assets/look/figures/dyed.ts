@@ -1,6 +1,6 @@
 /** Figures that are drawn ones in other colours: the build lists their sheets, and the loader dyes them. */
 import type { Dye } from '#engine/assets/dye';
-import { EVERY_DRESS } from '#table/suitDresses';
+import { EVERY_DRESS, SUIT_GEAR } from '#table/suitDresses';
 import { type FigureKind, ROSTER, type RosterEntry, rosterOf } from './roster';
 
 export interface DyedFigure extends RosterEntry {
@@ -89,9 +89,59 @@ const LINES: Partial<Record<FigureKind, { grown: readonly Line[]; skins: readonl
       [4324, '紫宸宝鼎', 4304, 290],
     ],
   },
+  circle: {
+    grown: [
+      [4231, '碧水法阵', 4201, 150],
+      [4232, '赤霄法阵', 4202, 130],
+      [4233, '绯莲法阵', 4203, 180],
+      [4234, '鎏金法阵', 4204, 140],
+      [4235, '紫极法阵', 4201, 250],
+      [4236, '太虚法阵', 4202, 270],
+    ],
+    skins: [],
+  },
+  soul: {
+    grown: [
+      [4411, '金焰兽灵', 4401, 200],
+      [4412, '玄冰兽灵', 4402, 180],
+      [4413, '紫焰兽灵', 4401, 70],
+      [4414, '翠焰兽灵', 4402, 90],
+      [4415, '绯焰兽灵', 4401, 120],
+      [4416, '星焰兽灵', 4402, 220],
+      [4417, '碧焰兽灵', 4401, 280],
+      [4418, '太虚兽灵', 4402, 270],
+    ],
+    skins: [],
+  },
+  fairy: {
+    grown: [
+      [8011, '绯霞仙灵', 8001, 120],
+      [8012, '青萝仙灵', 8002, 130],
+      [8013, '紫绡仙灵', 8003, 60],
+      [8014, '碧羽仙灵', 8004, 170],
+      [8015, '翠微仙灵', 8001, 270],
+      [8016, '紫霄仙灵', 8002, 270],
+    ],
+    skins: [
+      [8021, '绯月仙灵', 8003, 110],
+      [8022, '紫羽仙灵', 8004, 240],
+    ],
+  },
+  warMount: { grown: [], skins: [[3111, '赤甲战犀', 3101, 0, '#ff9a80']] },
+  fairyChild: { grown: [], skins: [[8221, '九霄金童', 8201, 210]] },
+  companion: {
+    grown: [],
+    skins: [
+      [8511, '幻神·白藏', 8501, 190],
+      [8512, '幻神·青阳', 8502, 270],
+      [8513, '幻神·玄英', 8503, 90],
+      [8514, '幻神·朱明', 8504, 270],
+      [8515, '幻神·厚坤', 8505, 150],
+    ],
+  },
 };
 
-const WITH_FACES: FigureKind[] = ['role', 'mergedFairy', 'warGod', 'hero'];
+const WITH_FACES: FigureKind[] = ['role', 'mergedFairy', 'warGod', 'hero', 'fairy', 'fairyChild', 'companion'];
 
 function figureOf([id, name, of, turn, tint]: Line): DyedFigure {
   const plain = ROSTER.find((entry) => entry.id === of);
@@ -127,7 +177,7 @@ export const heroSkins = rosterOf('hero')
   .map((hero) => partnerSkin(hero, 2));
 
 export const PARTNER_SKINS = [
-  ...(['warGod', 'mergedFairy', 'mecha', 'hero', 'dragon', 'wingman'] as const).flatMap(partnerSkins),
+  ...(['warGod', 'mergedFairy', 'mecha', 'hero', 'dragon', 'wingman', 'treasure'] as const).flatMap(partnerSkins),
   ...heroSkins,
 ];
 
@@ -136,11 +186,17 @@ const suitFigures = EVERY_DRESS.flatMap(([name, [id, of, turn]]) =>
   [0, 1].map((sex) => figureOf([id + sex, name, of + sex, turn])),
 );
 
+/** The mount, the wings and the weapon of each suit have the number of its man and one digit more. */
+export const SUIT_GEAR_FIGURES = EVERY_DRESS.flatMap(([name, [man]]) =>
+  (SUIT_GEAR[name] ?? []).map(([of, turn, tint], at) => figureOf([10 * man + at + 1, name, of, turn, tint])),
+);
+
 export const grownFigures = (kind: FigureKind) => (LINES[kind]?.grown ?? []).map(figureOf);
 export const skinFigures = (kind: FigureKind) => (LINES[kind]?.skins ?? []).map(figureOf);
 
 export const DYED: readonly DyedFigure[] = [
   ...(Object.keys(LINES) as FigureKind[]).flatMap((kind) => [...grownFigures(kind), ...skinFigures(kind)]),
   ...suitFigures,
+  ...SUIT_GEAR_FIGURES,
   ...PARTNER_SKINS,
 ];

@@ -58,3 +58,6 @@ export enum L_PetAwkCostType {
 
 export const BATTLE_POSITIONS = [1, 2, 3];
 export const LIST_FULL_TEXT = 20_410;
+
+/** A pet is made of so many pieces times its rarity. */
+export const PIECES_BY_RARITY = 10;

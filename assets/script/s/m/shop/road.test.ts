@@ -132,7 +132,7 @@ test('a mall without types is asked for once', async () => {
 test('what a purchase has sold out is not offered until the next list comes', async () => {
   const game = await playHeadless({ veteran: 1 });
   openActivity(FEAST.noon);
-  const pack = { text: '100', within: 'buy' };
+  const pack = { text: '30', within: 'buy' };
   await game.see(pack);
   game.player.faults.delayMs = 1000;
   await game.tap(pack);

@@ -75,7 +75,7 @@ test('the turntable holds its prizes until the light stops, and draws again from
 test('offers and gifts are bought, and a recharge tier is claimed', async () => {
   const game = await openTab(RUSH.offers);
   const books = countOf(game.player, GRADE_ITEM.skillBook);
-  await game.tap({ text: '50', within: 'buy' });
+  await game.tap({ text: '20', within: 'buy' });
   await game.until('the offer', () => countOf(game.player, GRADE_ITEM.skillBook) === books + 5);
   await game.tap(`tab${RUSH.gifts}`);
   await game.tap({ text: '6元' });

@@ -5,6 +5,7 @@ import { claimedRewards } from '#sandbox/features/activityRewards';
 import { countOf, GROUP, pay, storedIn } from '#sandbox/services';
 import { HUNT, HUNT_ITEM } from '#table/hunts';
 import { ITEM } from '#table/items';
+import { RAHI_ITEM } from '#table/rahi';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { HUNT_WAREHOUSE, XB_ActId } from './ids';
@@ -69,14 +70,15 @@ test('a wish is chosen, drawn until it is won, and another is chosen', async () 
   await game.tap('WishDw/btnXB1');
   await game.see({ text: '请选择心愿道具' });
   await game.tap('wish6');
-  await game.see({ text: '鸣蛇命牌·乾' });
+  await game.see({ text: '狰命匣' });
   await game.tap('confirmWish');
   await game.see({ text: '更换' });
-  for (let draws = 0; draws < 5 && !held(111_335); draws++) {
+  const before = held(RAHI_ITEM.box);
+  for (let draws = 0; draws < 5 && held(RAHI_ITEM.box) === before; draws++) {
     await game.tap(draws ? 'Reward1/btnXB10' : 'WishDw/btnXB10');
     await game.pass(1);
   }
-  expect(held(111_335)).toBeGreaterThan(0);
+  expect(held(RAHI_ITEM.box)).toBeGreaterThan(before);
   await game.see({ text: '点击选择心愿' });
 
   // Currency pays for the missing draw items, after a question and so often; then the way leads to the shop.

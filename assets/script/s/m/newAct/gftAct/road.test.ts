@@ -74,7 +74,7 @@ test('the discount shop sells to the limit; shop gifts and the single pack are c
   await game.tap('ZXTP/press');
   await game.see('ZXTP/taken');
   await game.tap('ZXTP/get');
-  expect([gained(), isLit(PAID.shopGifts), isLit(PAID.singlePack)]).toEqual([300 - 150 - 60, false, false]);
+  expect([gained(), isLit(PAID.shopGifts), isLit(PAID.singlePack)]).toEqual([300 - 3 * 40 - 60, false, false]);
 });
 
 test('two of the pack cards can be bought, and a claimed one no longer reads "claim"', async () => {

@@ -32,7 +32,7 @@ test('the carnival changes theme, pays in both lists and sells its bargain; poin
   await game.tap({ text: '超值特惠' });
   await game.tap('goods/buy');
   await game.see('goods/soldOut');
-  expect(countOf(game.player, ITEM.jade)).toBe(jade + 300 - 150);
+  expect(countOf(game.player, ITEM.jade)).toBe(jade + 300 - 125);
   // The challenges of the first theme are over: what was not claimed stays in view.
   await game.tap({ text: '限时挑战' });
   await game.tap({ text: THEMES[0].name });

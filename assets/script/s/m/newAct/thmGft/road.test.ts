@@ -34,7 +34,7 @@ test('a title gift is paid for and claimed, another comes by mail, and both entr
 
 test('the gifts of a chain unlock each other, and a paid one outlasts its sale', async () => {
   const { game, jade } = await visit(11);
-  await game.tap({ text: '沧海锦衣', within: 'ThmBtn' });
+  await game.tap({ text: '沧海踏浪', within: 'ThmBtn' });
   await game.tap(`gift${CHAIN[1]}`);
   await game.see('ThmGft/locked');
   await game.tap(`gift${CHAIN[0]}`);
@@ -54,7 +54,7 @@ test('the gifts of a chain unlock each other, and a paid one outlasts its sale',
 });
 
 test.each([
-  ['ThmGft', 11, '沧海锦衣'],
+  ['ThmGft', 11, '沧海踏浪'],
   ['PiXuGf', 8, '招财貔貅'],
 ])('%s offers nothing once its sale is over', async (window, day, text) => {
   const { game } = await visit(day);

@@ -112,7 +112,7 @@ export class Mars extends CmpBse {
     if (!this.FuncType) return;
     const { model, FuncType: type } = this;
     const worn = model.gSkinId();
-    const listed = worn ? [] : model.gSkinList();
+    const listed = worn ? [] : model.gSkinList(0, true);
     const skin = model.gSInfo(worn || ((listed.find(({ act }) => act) ?? listed.at(0))?.id ?? 0), true);
     const level = model.getUserGrade()?.L ?? 1;
     this.skinInfo = skin;

@@ -12,6 +12,7 @@ import { BagAni } from '#s/m/bag/BagAni';
 import { FairyM } from '#s/m/fairy/FairyM';
 import { GradeM } from '#s/m/grade/GradeM';
 import { GradUI } from '#s/m/grade/GradUI';
+import { HSM } from '#s/m/rahi/huanshou/HSM';
 import { BuffM } from '#s/m/skill/BuffM';
 import { SkillM } from '#s/m/skill/SkillM';
 import { getSkillInfo } from '#s/m/skin/skinSkills';
@@ -48,6 +49,12 @@ const firstOf = (list: string | undefined, type = ACTIVE) =>
     .map(({ a }) => a)
     .filter((id) => typeOf(id) === type)
     .slice(0, 1);
+
+/** Whose skills have texts of their own. */
+const DESCRIBED: Partial<Record<WishType, (skillId: number) => string>> = {
+  [WishType.hero]: (id) => SkillM.I.gDescYX(id),
+  [WishType.alien]: (id) => HSM.I.gYsHsSkillDesc(id),
+};
 
 const SKILLS: Record<WishType, (id: number) => Skills> = {
   [WishType.pet]: (id) => ({ skills: numbersOf(Config.I.GetPetInfoById(id)?.BaseSkillId ?? '') }),
@@ -115,6 +122,7 @@ export function showWishSkills(holder: Node, wish: WishPrize): void {
   const [type, id] = readWish(wish);
   const { skills = [], increases = [] } = SKILLS[type]?.(id) ?? {};
   const isActive = XBWishM.I.hadAct(wish);
+  const describe = DESCRIBED[type] ?? ((skillId: number) => SkillM.I.gDesc(skillId));
   const cells = [
     ...increases.map((each) => ({
       kind: '增幅技能',
@@ -124,7 +132,7 @@ export function showWishSkills(holder: Node, wish: WishPrize): void {
     ...skills.map((each) => ({
       kind: typeOf(each) === PASSIVE ? '被动技能' : '主动技能',
       record: SkillM.I.describe(each, 1),
-      text: () => (type === WishType.hero ? SkillM.I.gDescYX(each) : SkillM.I.gDesc(each)),
+      text: () => describe(each),
     })),
   ].filter(({ record }) => record);
   holder.active = cells.length > 0;
