@@ -11,6 +11,7 @@ import type { Learnt } from './fight/Combatant';
 import type { ScenePlan } from './scene/plan';
 import type { Amount, Goods } from './services/amounts';
 import type { Claims } from './services/claims';
+import type { Help } from './services/help';
 import type { Timetable } from './services/timetable';
 
 export type { Player } from './core/Player';
@@ -107,6 +108,8 @@ export interface Feature {
    */
   hosted?: Record<number, (player: Player, params: readonly number[]) => Goods>;
   scenes?: ScenePlan[];
+  /** What it sells that helps only while there is something left to use it on: see `help`. */
+  helps?: Help[];
   /** Findings of the laws (`tools/laws`) that are meant: a part of each, and the reason. */
   meant?: Record<string, string>;
   /** A game master's commands by word: "makeitem@3@100" calls `makeitem(player, 3, 100)`. */

@@ -34,6 +34,7 @@ import { heroOf } from './hero/heroes';
 import { couple } from './marry/couple';
 import { petsOf } from './pet/pets';
 import { aliens } from './rahi/beasts';
+import { refusalOfHelp } from './services/help';
 
 /** What the player has of all that an item can unlock or raise. */
 export function ownerOf(player: Player): Owner {
@@ -80,10 +81,21 @@ export function ownerOf(player: Player): Owner {
   };
 }
 
+/** A tag, when all of the goods are help that is of no use now. */
+function refusalOfLate(player: Player, items: readonly { id: number }[]): number {
+  const helps = player.world.features.flatMap(({ helps = [] }) => helps);
+  const refusals = items.map(({ id }) => {
+    const sold = helps.find(({ items: goods = [] }) => goods.includes(id));
+    return sold ? refusalOfHelp(player, sold) : TAG.done;
+  });
+  return refusals.every(Boolean) ? refusals[0] : TAG.done;
+}
+
 /** A tag, when the last of so many purchases could do nothing more for the player. */
 export function refusalOfUseless(player: Player, goods: Goods, times = 1): number {
   const items = amountsOf(goods).map(({ IId, N }) => ({ id: IId, num: N }));
-  return items.length > 0 && times > purchasesLeft(tables, items, ownerOf(player)) ? TAG.useless : TAG.done;
+  if (items.length === 0) return TAG.done;
+  return times > purchasesLeft(tables, items, ownerOf(player)) ? TAG.useless : refusalOfLate(player, items);
 }
 
 /** Takes the price and gives the goods, `times` over, or does neither. */

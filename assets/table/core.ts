@@ -13,6 +13,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: 9, MSG: '已达到最高等级' },
   { Id: 10, MSG: '战斗中，请稍后再试' },
   { Id: 11, MSG: '已拥有或已够用，再多也用不上' },
+  { Id: 12, MSG: '现在已用不上，未收取费用' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [{ Id: 10050, MSG: '{0}不足' }];

@@ -15,6 +15,7 @@ export const FOREST_TAG = {
   wounded: 115_112,
   tooStrong: 115_113,
   allPassed: 115_114,
+  untouched: 115_115,
 };
 
 /** Health, attack and defence, each in four strengths. */
@@ -120,6 +121,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: FOREST_TAG.wounded, MSG: '伙伴不满血，请回满生命后替换' },
   { Id: FOREST_TAG.tooStrong, MSG: '队伍不敌本关守卫，无法扫荡' },
   { Id: FOREST_TAG.allPassed, MSG: '已通关所有关卡' },
+  { Id: FOREST_TAG.untouched, MSG: '尚未损耗，无需重置' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

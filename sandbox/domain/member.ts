@@ -1,11 +1,22 @@
 /** What a player is and has in the domain: camp, god position, action points, buffs, reports and the domain's bag. */
 
-import { DOMAIN_ITEM, DomainBuff, type ReportKind } from '#s/m/newAct/shenYu/ids';
+import { DOMAIN_ITEM, DOMAIN_TAG, DomainBuff, type ReportKind } from '#s/m/newAct/shenYu/ids';
 import type { TipsRecord } from '#s/m/newAct/shenYu/marks';
 import { effortOf, isFeasible } from '#s/m/newAct/shenYu/rules';
 import type { GuideTag } from '#s/m/newAct/shenYu/SYConfig';
 import { useStack } from '#sandbox/features/bag';
-import { type Amount, attrs, isVeteran, type Player, secondsOf, slice, TAG, tables, whereIs } from '#sandbox/services';
+import {
+  type Amount,
+  attrs,
+  help,
+  isVeteran,
+  type Player,
+  secondsOf,
+  slice,
+  TAG,
+  tables,
+  whereIs,
+} from '#sandbox/services';
 import { type C2JSZExchange, ProtoId, type SZReport } from '#types/proto';
 import { countDeed, Deed } from './deeds';
 import { isFought, perSeason, termOf } from './season';
@@ -173,6 +184,12 @@ function change(player: Player, IId: number, amount: number): void {
 
 const RESTORES = { [DOMAIN_ITEM.smallOrder]: 10, [DOMAIN_ITEM.greatOrder]: 50 };
 
+/** Points, orders and charms are for the season's fights. */
+export const supplies = help({
+  requests: ['C2SShenYuGodAction', 'C2JSZExchange'],
+  isOfUse: (player) => isFought(player) || DOMAIN_TAG.truce,
+});
+
 /** What lies in the ordinary bag can be used here too. */
 export function useItem(player: Player, { ItemID, Count: count, Param1 }: C2JSZExchange): { Tag: number; IId: number } {
   const IId = [...bag(player).items.keys()].find((id) => instanceOf(id) === ItemID) ?? 0;
@@ -183,8 +200,12 @@ export function useItem(player: Player, { ItemID, Count: count, Param1 }: C2JSZE
   const buff = Object.values(tables.Cfg_GodBuff_Data).find((row) => row?.Itmid === IId);
   const restored = RESTORES[IId] ?? 0;
   if (!buff && !restored) return { Tag: TAG.failed, IId };
-  change(player, IId, -count);
+  const Tag = supplies.buy(player, () => {
+    change(player, IId, -count);
+    return TAG.done;
+  });
+  if (Tag) return { Tag, IId };
   if (restored) addPoints(player, restored * count);
   for (let each = 0; buff && each < count; each++) giveBuff(player, buff.BuffId);
-  return { Tag: TAG.done, IId };
+  return { Tag, IId };
 }

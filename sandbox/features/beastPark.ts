@@ -17,6 +17,7 @@ import {
   feature,
   grant,
   healthOf,
+  help,
   isFighting,
   isOpen,
   luck,
@@ -243,9 +244,11 @@ function fightBeast(player: Player) {
   return { Tag: isFighting(player) ? TAG.done : PARK_TAG.gone, ClearCD: state.clearCD };
 }
 
+const haste = help({ requests: ['C2SAniParkClearCD'], isOfUse: isOut });
+
 function clearCoolDown(player: Player): number {
   if (park(player).clearCD <= secondsOf(player)) return TAG.failed;
-  const Tag = pay(player, String(tables.Cfg_Config_Sect_Data.ClearSectAnimalFightBossCD));
+  const Tag = haste.buy(player, String(tables.Cfg_Config_Sect_Data.ClearSectAnimalFightBossCD));
   if (!Tag) park(player).clearCD = 0;
   return Tag;
 }
@@ -283,6 +286,7 @@ function leave(player: Player): number {
 export default feature({
   client: 's/m/sect/zoo',
   timetables: [schedule],
+  helps: [haste],
   scenes: [
     {
       maps: [MapID.zooBat],

@@ -29,15 +29,7 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
-import {
-  type Battle,
-  battleFor,
-  type Campaign,
-  clearCoolDown,
-  newBattle,
-  warScene,
-  waysOut,
-} from '#sandbox/war/warScene';
+import { type Battle, battleFor, type Campaign, newBattle, warScene, waysOut } from '#sandbox/war/warScene';
 import {
   Cfg_CityWarMap as CITIES,
   CITY_HOURS,
@@ -385,6 +377,7 @@ export default feature({
   },
   timetables: [schedule],
   scenes: [war.plan],
+  helps: [war.haste],
   onLogin: lightBadge,
   answers: {
     C2SCityWarData: tellWar,
@@ -405,7 +398,7 @@ export default feature({
       round(player).isPreparing = State === Preparing.begun;
     },
     C2SCityWarClearCD(player) {
-      const Tag = clearCoolDown(player, war.running(player), tables.Cfg_Config_CityWar.CWFightCleanCDCost);
+      const Tag = war.clearCoolDown(player, tables.Cfg_Config_CityWar.CWFightCleanCDCost);
       player.send(ProtoId.S2CCityWarClearCD_ID, { Tag });
       if (!Tag) player.send(ProtoId.S2CCityWarPVPCD_ID, { Time: secondsOf(player) });
     },

@@ -30,6 +30,7 @@ import {
   feature,
   grantOrMail,
   healthOf,
+  help,
   isFighting,
   isOpen,
   type Member,
@@ -407,10 +408,16 @@ function join(player: Player): number {
   return TAG.done;
 }
 
+const haste = help({
+  requests: ['C2JYJClearCD'],
+  isOfUse: (player) => sceneIn(player) !== undefined && stageOf(player) !== FB_STATE.FOUR,
+});
+
 /** Thursday's battle of four camps against the demon kings. */
 export default feature({
   client: 's/m/sect/yjym',
   timetables: [schedule],
+  helps: [haste],
   scenes: [
     {
       maps: [GATE_MAP],
@@ -517,7 +524,7 @@ export default feature({
     C2JYJChest: (player, { MonsterId }) => player.send(P.J2CYJChest_ID, { Tag: collect(player, MonsterId), MonsterId }),
     C2JYJClearCD(player) {
       const { coolDowns } = round(player);
-      const Tag = pay(player, tables.Cfg_YJYM_Data[SETTING.clearCost]?.StringValue ?? '');
+      const Tag = haste.buy(player, tables.Cfg_YJYM_Data[SETTING.clearCost]?.StringValue ?? '');
       if (!Tag)
         for (const key of [MONSTER_CD_KEY.Monster, MONSTER_CD_KEY.Boss, MONSTER_CD_KEY.Die]) coolDowns.set(key, 0);
       player.send(P.J2CYJClearCD_ID, { Tag });

@@ -12,6 +12,7 @@ import {
   noteGain,
   noteWayBack,
   ownCamp,
+  supplies,
   takesItem,
   tellBag,
   tellPoints,
@@ -27,7 +28,6 @@ import {
   feature,
   grant,
   type Player,
-  pay,
   secondsOf,
   sendToMap,
   setAttrs,
@@ -114,7 +114,7 @@ function buyPoints(player: Player, type: number): number {
   const term = (name: string) => Number(setting(`Buy${name}${type}`)) || 0;
   const { bought } = today(player);
   if ((bought[type] ?? 0) >= term('Times')) return DOMAIN_TAG.noPurchases;
-  const tag = pay(player, { IId: term('Coin'), N: term('Price') });
+  const tag = supplies.buy(player, { IId: term('Coin'), N: term('Price') });
   if (tag) return tag;
   bought[type] = (bought[type] ?? 0) + 1;
   addPoints(player, term('Points'));
@@ -144,6 +144,7 @@ const lobbyEntry = (ActId: number, Name: string) =>
 export default feature({
   client: 's/m/newAct/shenYu',
   timetables: [season],
+  helps: [supplies],
   activities: [lobbyEntry(450, '神域'), lobbyEntry(451, '神域狂欢')],
   visits: [
     { title: 'Divine domain: the first visit', query: { veteran: 1, domain: 'new' } },

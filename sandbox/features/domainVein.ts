@@ -28,6 +28,7 @@ import {
   amountsOf,
   type Combatant,
   feature,
+  help,
   isFighting,
   isInGame,
   ownTeam,
@@ -140,11 +141,20 @@ function challenge(player: Player, { Id, xiezhan }: C2JSZLMChallenge): number {
   return elite && 'wearer' in elite ? fightElite(player, elite) : TAG.failed;
 }
 
+const encouragement = help({
+  requests: ['C2SSZLMGuwu'],
+  isOfUse(player) {
+    const { normal, elites } = vein(player);
+    const isLeft = normal.some(({ Kill }) => !Kill) || elites.some((elite) => eliteLife(elite) > 0);
+    return isLeft || VEIN_TAG.slain;
+  },
+});
+
 function encourage(player: Player): number {
   const own = vein(player);
   if (!isVeinOpen(player)) return VEIN_TAG.over;
   if (own.encouragements) return VEIN_TAG.encouraged;
-  const Tag = pay(player, setting(VeinSetting.encouragePrice)?.StringValue ?? '');
+  const Tag = encouragement.buy(player, setting(VeinSetting.encouragePrice)?.StringValue ?? '');
   const row = rowsOf(tables.Cfg_GodBuff_Data).find(({ BuffType }) => BuffType === VEIN_BUFF);
   if (Tag || !row) return Tag;
   own.encouragements = 1;
@@ -170,6 +180,7 @@ const DAY = '2025-06-12T14:20';
 
 export default feature({
   client: 's/m/newAct/shenYu/vein',
+  helps: [encouragement],
   timetables: [hours],
   visits: [
     { title: 'Dragon vein: open', query: { veteran: 1, now: DAY, vein: 'open' } },

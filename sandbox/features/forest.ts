@@ -18,6 +18,7 @@ import {
   feature,
   grant,
   grantOrMail,
+  help,
   isBagFull,
   isFighting,
   isOpen,
@@ -120,13 +121,36 @@ function startAnew(player: Player): void {
   healAll(player);
 }
 
+const isHurt = (player: Player) => membersOf(player).some(({ seat }) => seat.HpPercent < FULL_LIFE);
+
+/** The end of a fight writes the life that is left over whatever was bought meanwhile. */
+const treatment = help({
+  requests: ['C2SJungleCure'],
+  isOfUse: (player) => (isFighting(player) ? TAG.fighting : currentOf(player) !== undefined),
+});
+
+const otherBlessings = help({
+  requests: ['C2SJungleRefreshBuff'],
+  isOfUse: (player) => currentOf(player) !== undefined,
+});
+
+const reset = help({
+  requests: ['C2SJungleReset'],
+  isOfUse(player) {
+    if (isFighting(player)) return TAG.fighting;
+    return currentOf(player)?.CpId === 1 && !isHurt(player) ? FOREST_TAG.untouched : true;
+  },
+});
+
+const buyReset = (player: Player) => reset.buy(player, () => buyAttempt(player, RESET_LIMIT, hunt(player).resets));
+
 /** Hosting resets a cleared forest, but only in a currency that the player has ticked. */
 function resetForHosting(player: Player): void {
   const [resets, withIngots, withJade] = hostedChoices(player, DungeonFn.forest);
   if (resets !== RESETS_ON || currentOf(player)) return;
   const { price } = termsOf(player, RESET_LIMIT, hunt(player).resets);
   const mayPay = !price.N || (price.IId === ITEM.jade ? withJade : withIngots);
-  if (mayPay && !buyAttempt(player, RESET_LIMIT, hunt(player).resets)) startAnew(player);
+  if (mayPay && !buyReset(player)) startAnew(player);
 }
 
 function pass(player: Player, point: Checkpoint): void {
@@ -231,6 +255,7 @@ function buy(player: Player, point: Checkpoint | undefined, goodsId: number): nu
 /** The forest trial. `?forest=3` has passed so many checkpoints. */
 export default feature({
   client: 's/m/fuBen/xlsl',
+  helps: [treatment, otherBlessings, reset],
   meant: {
     'order: C2SJungleSweep': 'a sweep fights at once, and each day has a hunt of its own',
   },
@@ -280,8 +305,7 @@ export default feature({
     },
     C2SJungleCure(player) {
       const Tag = act(player, () => {
-        const isHurt = membersOf(player).some(({ seat }) => seat.HpPercent < FULL_LIFE);
-        const tag = isHurt ? pay(player, settings.JungleCureCostItemInfo) : TAG.failed;
+        const tag = isHurt(player) ? treatment.buy(player, settings.JungleCureCostItemInfo) : TAG.failed;
         if (!tag) healAll(player);
         return tag;
       });
@@ -291,7 +315,7 @@ export default feature({
       const point = pointOf(player, CpId);
       const Tag = act(player, () => {
         if (!point?.BuffIds.length || point.PickedBuffId) return TAG.failed;
-        const tag = pay(player, settings.JungleRefreshCostItemInfo);
+        const tag = otherBlessings.buy(player, settings.JungleRefreshCostItemInfo);
         if (!tag) point.BuffIds = drawBlessings(player);
         return tag;
       });
@@ -315,7 +339,7 @@ export default feature({
     },
     C2SJungleReset(player) {
       const Tag = act(player, () => {
-        const tag = buyAttempt(player, RESET_LIMIT, hunt(player).resets);
+        const tag = buyReset(player);
         if (!tag) startAnew(player);
         return tag;
       });

@@ -14,12 +14,12 @@ import {
   attrs,
   dayOf,
   feature,
+  help,
   isFighting,
   isInGame,
   isOpen,
   ownTeam,
   type Player,
-  pay,
   person,
   renewed,
   reportPrize,
@@ -189,17 +189,24 @@ function challenge(player: Player): void {
   });
 }
 
+/** They join the next fight. */
+const companions = help({
+  requests: ['C2SGodAnimalInvite'],
+  isOfUse: (player) => (isFighting(player) ? TAG.fighting : true),
+});
+
 function summon(player: Player): number {
   if (!isInside(player) || !isRunning(player) || isDone(player)) return SECT_TAG.notNow;
   if (!layerOf(player, ownLayer(player)).PassNum) return TRIAL_TAG.unpassed;
   if (trial(player).allies.length) return TRIAL_TAG.summoned;
-  const Tag = pay(player, String(tables.Cfg_Config_Sect_Data.GodAnimalInviteNeedNum));
+  const Tag = companions.buy(player, String(tables.Cfg_Config_Sect_Data.GodAnimalInviteNeedNum));
   if (!Tag) trial(player).allies = others(player).slice(0, ALLIES);
   return Tag;
 }
 
 export default feature({
   client: 's/m/sect/beast',
+  helps: [companions],
   strength: (player) =>
     refusalOf(player, SectFn.godBeast)
       ? []

@@ -21,6 +21,7 @@ import {
   feature,
   grant,
   healthOf,
+  help,
   isFighting,
   isOpen,
   luck,
@@ -419,9 +420,14 @@ function tellHunt(player: Player, Tag = 0): void {
   player.send(ProtoId.S2CPastureFightBoss_ID, { Tag, ClearCD, PrizeTimes: prizes(player).left });
 }
 
+const haste = help({
+  requests: ['C2SPastureClearCD'],
+  isOfUse: (player) => isOn(player, 'rareBeast') && healthOf(hunt(player).foe) > 0,
+});
+
 function clearCoolDown(player: Player): number {
   if (pasture(player).clearCD <= secondsOf(player)) return TAG.failed;
-  const Tag = pay(player, String(tables.Cfg_Config_Sect_Data.ClearCrossFightBossCD));
+  const Tag = haste.buy(player, String(tables.Cfg_Config_Sect_Data.ClearCrossFightBossCD));
   if (!Tag) pasture(player).clearCD = 0;
   return Tag;
 }
@@ -503,6 +509,7 @@ export default feature({
   client: 's/m/sect/zoo',
   meant: { 'order: C2SPastureOpenBox': 'what the beast drops lies there until its hunt ends' },
   timetables: [schedule],
+  helps: [haste],
   scenes: [
     {
       maps: [MapID.zooKFBat],
@@ -525,6 +532,7 @@ export default feature({
         else tellPets(player);
         offer(player);
       },
+      isContested: (player) => isOn(player, 'seizing'),
       // They want a pet back only from a role that has taken one by force.
       attacks: (attacker, target, { player, role }) =>
         isOn(player, 'seizing') &&

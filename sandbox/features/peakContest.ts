@@ -293,6 +293,7 @@ export default feature({
           .slice(-ON_THE_MAP)
           .map(([id]) => person(id)),
       attacks: () => true,
+      isContested: (player) => stageOf(player) === PeakStage.preliminaries,
       onDuel({ player }, winner, loser) {
         if (stageOf(player) !== PeakStage.preliminaries) return;
         knockOut.addScore(player, winner.id, PEAK_POINTS.win);

@@ -6,10 +6,10 @@ import {
   attrs,
   type Combatant,
   feature,
+  help,
   isFighting,
   ownTeam,
   type Player,
-  pay,
   sceneOf,
   secondsOf,
   sendToMap,
@@ -71,6 +71,17 @@ function tellInspiration(player: Player): void {
   player.send(ProtoId.S2CBossInspire_ID, { InstanceId: attrs(player).InstanceId, ...inspiration(player) });
 }
 
+/** It must still run when somebody is there to fight. */
+const bonus = help({
+  requests: ['C2SBossInspireBuy'],
+  isOfUse: (player) => (sceneOf(player)?.untilFight() ?? Infinity) < tables.Cfg_Boss_CfgCfg_Data.InspireSeconds,
+});
+
+const treatment = help({
+  requests: ['C2STreatPlayer'],
+  isOfUse: (player) => (sceneOf(player)?.untilFight() ?? Infinity) < Infinity,
+});
+
 function inspire(player: Player, type: InspirePay): number {
   const { InspireStep, InspireMost, InspireSeconds, InspireIngot, InspireJade } = tables.Cfg_Boss_CfgCfg_Data;
   const { InstanceId } = attrs(player);
@@ -78,7 +89,7 @@ function inspire(player: Player, type: InspirePay): number {
   if (!InstanceId) return TAG.closed;
   if (Buff > InspireMost) return TAG.atTop;
   const { id, num } = String2Item(type === InspirePay.jade ? InspireJade : InspireIngot);
-  const Tag = pay(player, { IId: id, N: num });
+  const Tag = bonus.buy(player, { IId: id, N: num });
   if (Tag) return Tag;
   aids(player).inspired.set(InstanceId, { Buff, InspireTimestamp: secondsOf(player) + InspireSeconds });
   tellInspiration(player);
@@ -90,7 +101,7 @@ function cure(player: Player): number {
   const scene = sceneOf(player);
   const isHurt = scene && scene.role.health > 0 && scene.role.health < 1;
   if (!isHurt || isFighting(player) || aids(player).nextCure > secondsOf(player)) return TAG.failed;
-  const Tag = pay(player, CURE.cost);
+  const Tag = treatment.buy(player, CURE.cost);
   if (Tag) return Tag;
   aids(player).nextCure = secondsOf(player) + CURE.everySeconds;
   scene.heal(scene.role);
@@ -103,6 +114,7 @@ onMapEntered((player, { MapId }) => {
 
 /** Cure and inspiring, in any scene that calls `tellHealth`. */
 export default feature({
+  helps: [bonus, treatment],
   onLeave(player) {
     aids(player).toldHealth = '';
   },

@@ -39,15 +39,7 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
-import {
-  type Battle,
-  battleFor,
-  type Campaign,
-  clearCoolDown,
-  newBattle,
-  warScene,
-  waysOut,
-} from '#sandbox/war/warScene';
+import { type Battle, battleFor, type Campaign, newBattle, warScene, waysOut } from '#sandbox/war/warScene';
 import { cellsApart, roomNear, roomyCells } from '#sandbox/world/places';
 import {
   Cfg_SectWarMap as CITIES,
@@ -563,6 +555,7 @@ export default feature({
   client: 's/m/sect/sctWar',
   timetables: [schedule],
   scenes: [war.plan],
+  helps: [war.haste],
   onLogin: lightBadges,
   answers: {
     C2SSectWarData: tellWar,
@@ -602,7 +595,7 @@ export default feature({
       player.send(ProtoId.S2CSectWarLeader_ID, { Data: Data.sort((a, b) => b.FV - a.FV) });
     },
     C2SSectWarClearCD(player) {
-      const Tag = clearCoolDown(player, war.running(player), tables.Cfg_Config_SectWar.SWFightCleanCDCost);
+      const Tag = war.clearCoolDown(player, tables.Cfg_Config_SectWar.SWFightCleanCDCost);
       player.send(ProtoId.S2CSectWarClearCD_ID, { Tag });
       if (!Tag) player.send(ProtoId.S2CSectWarPVPCD_ID, { Time: secondsOf(player) });
     },

@@ -19,7 +19,7 @@ import {
   showMonster,
   termsOf,
 } from '#sandbox/dungeon/shared';
-import { payFare, payWithFirstBlow } from '#sandbox/features/fight';
+import { openFights, payFare, payWithFirstBlow } from '#sandbox/features/fight';
 import { terrainOf } from '#sandbox/features/map';
 import {
   attrs,
@@ -27,12 +27,12 @@ import {
   daily,
   feature,
   grant,
+  help,
   isFighting,
   isOpen,
   levelOf,
   ownTeam,
   type Player,
-  pay,
   rowsOf,
   setAttrs,
   slice,
@@ -120,10 +120,19 @@ function payOut(player: Player, kind: TrialKind, kills: number) {
   return items;
 }
 
+/** The bonuses end with the run, and a fight that has begun goes on without new ones. */
+const bonus = help({
+  requests: ['C2SInsSLInspire'],
+  isOfUse(player) {
+    const running = openFights(player).at(-1);
+    return !running || (running.outcome.won && (state(player).run?.Wave ?? WAVES) < WAVES);
+  },
+});
+
 function buyBonus(player: Player, kind: TrialKind, coin: BonusCoin): number {
   const next = bonusesOf(player, kind, coin) + 1;
   if (next > setting(`${coin}Max`)) return TAG.atTop;
-  const tag = pay(player, { IId: BONUS_COINS[coin], N: tables.Cfg_SLIns_Inspire_List[next]?.[coin] ?? 0 });
+  const tag = bonus.buy(player, { IId: BONUS_COINS[coin], N: tables.Cfg_SLIns_Inspire_List[next]?.[coin] ?? 0 });
   if (!tag) setAttrs(player, { [trialAttrs(kind).times[coin]]: next });
   return tag;
 }
@@ -193,6 +202,7 @@ function leave(player: Player): void {
 /** The trial: waves of ever stronger monsters, paid by the kill. It ends with a loss, the last wave, or leaving. */
 export default feature({
   client: 's/m/fuBen',
+  helps: [bonus],
   onLogin: tellIfOpen,
   onNewDay: tellIfOpen,
   onOpened: (player, functionId) => functionId === DungeonFn.trial && tell(player),

@@ -164,6 +164,15 @@ export class Scene {
     this.plan.onChange?.(this);
   }
 
+  /** The seconds until there is something to fight for; Infinity once that is over. */
+  untilFight(): number {
+    const { player, plan, foes } = this;
+    if (foes.some((foe) => isAlive(foe) && !plan.spares?.(this.role, foe, this)) || plan.isContested?.(player))
+      return 0;
+    const arrivals = foes.flatMap(({ backAt }) => backAt ?? []);
+    return Math.min(...arrivals, plan.nextFoeAt?.(player) ?? Infinity) - secondsOf(player);
+  }
+
   /** Best first. */
   standings(by: 'damage' | 'kills' | 'score' = 'score'): Member[] {
     return this.members.toSorted((a, b) => b[by] - a[by]);

@@ -12,4 +12,5 @@ export const TAG = {
   atTop: 9,
   fighting: 10,
   useless: 11,
+  tooLate: 12,
 } as const;

@@ -6,11 +6,11 @@ import { isFoe, type Scene } from '#sandbox/scene/Scene';
 import {
   between,
   type Goods,
+  help,
   isFighting,
   luck,
   type Member,
   type Player,
-  pay,
   secondsOf,
   TAG,
 } from '#sandbox/services';
@@ -113,13 +113,6 @@ export function waysOut(
   };
 }
 
-export function clearCoolDown(player: Player, battle: Battle | undefined, cost: Goods): number {
-  if (!battle || battle.own.PVPCD <= secondsOf(player)) return TAG.failed;
-  const Tag = pay(player, cost);
-  if (!Tag) battle.own.PVPCD = 0;
-  return Tag;
-}
-
 /** List `plan` under `scenes`. */
 export function warScene(kind: WarKind) {
   const { battleOf, sideOf, tell, onDecided, onAttack, onKilled, onDuel, isLeader, ...parts } = kind;
@@ -160,6 +153,7 @@ export function warScene(kind: WarKind) {
     // They leave a newcomer alone until he has beaten one of them.
     attacks: (attacker, target, { player, role }) =>
       Boolean(running(player)) && areEnemies(player, attacker, target) && (target !== role || role.kills > 0),
+    isContested: (player) => Boolean(running(player)),
     spares: (attacker, foe, scene) => !running(scene.player) || Boolean(parts.spares?.(attacker, foe, scene)),
     admits(scene, target) {
       const { player, role } = scene;
@@ -190,5 +184,18 @@ export function warScene(kind: WarKind) {
       player.send(ProtoId.S2CCityWNearby_ID, { State: 1, Items });
     },
   };
-  return { plan, running, credit, earn, win };
+  const haste = help({
+    requests: ['C2SCityWarClearCD', 'C2SSectWarClearCD'],
+    isOfUse: (player) => running(player) !== undefined,
+  });
+
+  function clearCoolDown(player: Player, cost: Goods): number {
+    const battle = running(player);
+    if (battle && battle.own.PVPCD <= secondsOf(player)) return TAG.failed;
+    const Tag = haste.buy(player, cost);
+    if (battle && !Tag) battle.own.PVPCD = 0;
+    return Tag;
+  }
+
+  return { plan, running, credit, earn, win, haste, clearCoolDown };
 }
