@@ -4,16 +4,21 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { LAMP_ITEM } from '#s/m/gem/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { openLine } from '#sandbox/core/line.fixture';
-import { type Feature, feature, type Player, slice } from '#sandbox/feature';
+import { type Answers, type Feature, feature, type Player, slice } from '#sandbox/feature';
 import { wear } from '#sandbox/features/bag';
+import { terrainOf } from '#sandbox/features/map';
 import {
   daily,
+  type Foe,
   grant,
+  help,
   itemsOf,
   pay,
   postMail,
   removeItems,
   rowsOf,
+  sceneOf,
+  sendToMap,
   setAttrs,
   startFight,
   tables,
@@ -21,11 +26,14 @@ import {
 } from '#sandbox/services';
 import { loadFeatures } from '#sandbox/startSandbox';
 import { gearId, ITEM } from '#table/items';
+import { BARE_PLACES } from '#table/map';
+import { MONSTER_IDS } from '#table/monsters';
 import { Swaps } from '#tests/headless/Swaps';
 import { TOP_QUALITY } from './dear';
 import { Watcher } from './Watcher';
 
 const FEATURES = await loadFeatures();
+const GROUND = BARE_PLACES[0].MapId;
 const PRIZE = { IId: ITEM.ingot, N: 100 };
 const PRICE = { IId: ITEM.jade, N: 10 };
 const FOE = { name: '妖', hp: 1, atk: 0, def: 0 };
@@ -103,6 +111,21 @@ function shop(isOpenOnly: boolean): [Plant, Feature] {
   return [answers, { timetables: [hours] }];
 }
 
+/** In a scene with one monster, which falls. */
+function bonus(isOfUse: (player: Player) => boolean): [Plant, Feature] {
+  const sold = help({ requests: ['buyBonus' as keyof Answers], isOfUse });
+  const fighter = { ...FOE, templateId: MONSTER_IDS[0] };
+  const foe = (): Foe => ({ id: 1, cell: terrainOf(GROUND).start, fighter });
+  const answers: Plant = {
+    enter: (player) => sendToMap(player, GROUND),
+    buyBonus: (player) => sold.buy(player, PRICE),
+  };
+  return [
+    answers,
+    { helps: [sold], scenes: [{ maps: [GROUND], fights: BATTLE_TYPE.STAGE_MONSTER, foes: () => [foe()] }] },
+  ];
+}
+
 /** Of the role's own equipment. */
 const starred = (count: number) =>
   rowsOf(tables.Cfg_Item_Data)
@@ -125,6 +148,11 @@ test.each<[string, () => string[], RegExp]>([
     'closing: a try that is sold when nobody may fight',
     () => findingsOf(...shop(false)),
     /^law closing: buyTry is sold in phase "closed", when fight is refused/,
+  ],
+  [
+    'closing: a bonus that is sold when nobody is left to fight',
+    () => findingsOf(...bonus(() => true)),
+    /^law closing: buyBonus is sold when nobody is left to fight/,
   ],
   [
     'useless: a second lamp',
@@ -176,4 +204,5 @@ test('lets pass what keeps its promises', () => {
   expect(findingsOf(byLetter)).toEqual([]);
   expect(findingsOf(oneTry(daily(() => ({ fights: 0 }))))).toEqual([]);
   expect(findingsOf(...shop(true))).toEqual([]);
+  expect(findingsOf(...bonus((player) => sceneOf(player)?.untilFight() === 0))).toEqual([]);
 });

@@ -2,6 +2,7 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
 import { gtVpNl } from '#m/uts/gameTexts';
 import type { ItemCount } from '#m/uts/itemTexts';
@@ -51,8 +52,11 @@ export class TriesBox {
     this.price = { id: offer.CoinType, num: offer.Coin };
     const btnConfirm = { text: '确定', func: () => ensure(this.price, sayLacking) && this.buy() };
     const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, confClose: false };
-    if (this.box?.isValid) this.box.askNext(text);
-    else if (this.isWanted) MsgBox.Show(text, options, '', (box) => (this.box = box));
+    if (this.box?.isValid && offer.LeftTimes > 0) this.box.askNext(text);
+    else if (offer.LeftTimes <= 0) {
+      this.box?.colse();
+      if (this.isWanted) MsgToast.Show('今日购买次数已用完');
+    } else if (this.isWanted) MsgBox.Show(text, options, '', (box) => (this.box = box));
     this.isWanted = false;
   }
 }

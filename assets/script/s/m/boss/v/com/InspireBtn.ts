@@ -41,7 +41,7 @@ export class InspireBtn extends CmpBse {
   }
 
   tapped(): void {
-    if (!this.isOver()) BosIpe.show();
+    if (!this.isOver()) BosIpe.show(() => this.isOver());
   }
 
   private askForState(): void {

@@ -2,6 +2,7 @@ import type { Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
+import { NodeAlive } from '#s/m/com/v/NodeAlive';
 import type { AutoFightBtn } from './AutoFightBtn';
 import type { CureBtn } from './cure/CureBtn';
 import type { InspireBtn } from './InspireBtn';
@@ -39,7 +40,8 @@ export class SceneControls extends CmpBse {
   setup(rules: SceneRules): void {
     this.rules = rules;
     this.atFgt.attack = () => rules.attack?.();
-    for (const button of [this.atFgt, this.revive, this.ipeBtn, this.cureBtn]) {
+    const reviving = this.revBox.need('', NodeAlive);
+    for (const button of [this.atFgt, this.revive, this.ipeBtn, this.cureBtn, reviving]) {
       button.isOver = () => rules.isOver?.() ?? false;
     }
   }

@@ -164,8 +164,10 @@ export class SSBOSS extends BaseActivity {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func },
       confClose: false,
+      holdsWhile: () => !this.hasFledForToday,
     };
-    if (this.purchasesLeft) MsgBox.Show(this.buyText(), options, '', (box) => (this.box = box));
+    if (this.hasFledForToday) MsgToast.Show('噬神兽今日不再现身');
+    else if (this.purchasesLeft) MsgBox.Show(this.buyText(), options, '', (box) => (this.box = box));
     else MsgToast.Show(NO_PURCHASE_LEFT);
   }
 
@@ -179,6 +181,11 @@ export class SSBOSS extends BaseActivity {
     };
     if (refusal) MsgToast.Show(refusal);
     else CTeamM.I.checkInSceTeam((mayGo) => mayGo && SetM.I.stopAutoHelper(fight));
+  }
+
+  private get hasFledForToday(): boolean {
+    const { actId, rankActId } = this;
+    return SSBOSSM.I.isEndRankAct(actId, rankActId) && !SSBOSSM.I.isCanBattleTime(actId, rankActId);
   }
 
   private refusal(): string {

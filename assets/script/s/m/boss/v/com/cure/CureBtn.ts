@@ -46,7 +46,12 @@ export class CureBtn extends CmpBse {
     if (this.isOver()) return;
     if (RoleM.I.d.LifeState) MsgToast.Show(Config.I.getMsgC(BossText.dead));
     else if (!CureM.I.getData()) MsgToast.Show('缺少治疗数据');
-    else CureMb.Show(this._autoCureState, (on) => this.setAuto(on));
+    else
+      CureMb.Show(
+        this._autoCureState,
+        (on) => this.setAuto(on),
+        () => this.isOver(),
+      );
   }
 
   private setAuto(on: boolean): void {

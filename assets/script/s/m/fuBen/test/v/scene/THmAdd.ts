@@ -1,5 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -28,6 +29,12 @@ export class THmAdd extends WinSm<WinFS1> {
     UIMgr.I.showWinFSmall1<THmAdd>({ prefabName: 'p/m/fuBen/test/THmAdd', title: '伤害加成' });
   }
 
+  /** The bonuses end with the run, and its last fight goes on without new ones. */
+  override holdsWhile(): boolean {
+    const { run } = TestM.I;
+    return run !== null && !(RoleM.I.isFighting && run.Wave === run.Waves);
+  }
+
   STipD!: Label;
   SHDes!: Label;
   prices: RichText[] = [];
@@ -42,7 +49,6 @@ export class THmAdd extends WinSm<WinFS1> {
     E.I.addE(EId.On_RoleAttr_Change, this.redraw, this);
     E.I.addE(EId.On_ADD_Cont1, (count) => this.celebrate(this.effects[0], count), this);
     E.I.addE(EId.On_ADD_Cont2, (count) => this.celebrate(this.effects[1], count), this);
-    E.I.addE(EId.On_Test_Run, () => model.run || this.colse(), this);
     for (const [row, coin] of COINS.entries()) {
       UIMgr.I.clk(this.buttons[row], () => buy(coin), this);
       UIMgr.I.clk(this.toggles[row], () => flipAuto(coin), this);

@@ -123,7 +123,7 @@ export class CrsZoo extends ParkBar {
   private joined: ActId[] = [];
 
   protected get coolsUntil(): number {
-    return SectM.I._CrsFightBossCD;
+    return monsterOnMap(SectM.I.CrsBossId) ? SectM.I._CrsFightBossCD : 0;
   }
 
   protected get clearingCost() {
@@ -513,6 +513,7 @@ export class CrsZoo extends ParkBar {
   protected upBeast(): void {
     const unit = [...MapMgr.I.mapAllMonster.values()].find((each) => each.isValid && isRareBeast(each));
     this.showBeast(unit && unit.roleModel.Hp > 0 ? unit : undefined);
+    this.upFightCD();
   }
 
   private ZDFightState(on: boolean): void {

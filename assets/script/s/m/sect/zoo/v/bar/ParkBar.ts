@@ -71,11 +71,11 @@ export abstract class ParkBar extends SceneOverlay {
   askToClear(): void {
     const { id } = this.clearingCost;
     const kind = this.instanceType;
-    // It may have run out over the question.
-    const clear = () => this.coolsUntil > Now() && this.clearCoolDown();
-    if (!this.asksFirst) clear();
-    else
-      Views.RcdTip.Ask(`RcdTipclsCD${kind}`, `是否确认消耗${Config.I.GetCfgItem(id)?.Name ?? ''}清除挑战CD？`, clear);
+    const holdsWhile = () => this.coolsUntil > Now();
+    const question = `是否确认消耗${Config.I.GetCfgItem(id)?.Name ?? ''}清除挑战CD？`;
+    const clear = () => this.clearCoolDown();
+    if (this.asksFirst) Views.RcdTip.Ask(`RcdTipclsCD${kind}`, question, clear, { holdsWhile });
+    else if (holdsWhile()) clear();
   }
 
   /** Offers the card that the automatic mode needs. */
