@@ -16,7 +16,7 @@ export const NO_HELP: Record<string, string> = {
   'features/bossBounty.ts buy': 'a hunt is good for the whole day',
   'features/bossMulti.ts buy': 'tries are kept',
   'features/bossRealm.ts openBox': 'it brings the goods at once',
-  'features/bossRealm.ts join': 'the bosses return',
+  'features/bossRealm.ts takePass': 'the bosses return',
   'features/cityWar.ts donate': 'it takes what the war has given, and only while that runs',
   'features/demonGate.ts collect': 'a key opens its chest at once',
   'features/pasture.ts setTrap': 'a trap catches at any hour',
