@@ -1,4 +1,5 @@
 import type { IdOf } from '#look/figures/roster';
+import { shifted } from '#look/figures/solid/pen';
 import { constellation, lotusBloom, magicCircle, rage, shield, slowed } from './auras';
 import { alarm, levelUp, shiningTitle } from './banners';
 import { claws, crossSlash, impact, slash, swordRain } from './blows';
@@ -29,8 +30,11 @@ import {
   winding,
 } from './shimmers';
 
+/** Away from the attacker, who stands at the lower right. */
+const forehand: typeof slash = (pen, t, colour) => shifted(pen, { scale: [-1, 1] }, () => slash(pen, t, colour));
+
 export const SKILLS: Record<IdOf<'skill' | 'status'>, Effect> = {
-  5001: once(7, slash, '#4fb4ff'),
+  5001: once(7, forehand, '#4fb4ff'),
   5002: once(8, lightning, '#7d8cff'),
   5003: once(8, flameBurst),
   5004: once(9, healing, '#4fe08a'),

@@ -101,6 +101,16 @@ export const greatBlow = (size: number, glow: string) => (
   </node>
 );
 
+/** A great blow among others: low enough to stand over its own target only. */
+export const crowdedBlow = (size: number) => (
+  <node with={[playing({ attackFont: jump(size) })]}>
+    <Row name="attackFont" gap={2} layout={{ affectedByScale: true }}>
+      <sprite name="zi" active={false} scale={0.5} />
+      <label name="ziti" font={font(`${FLOAT_PREFABS}bjZiFont`)} fontSize={34} />
+    </Row>
+  </node>
+);
+
 /** A word that rises. Without a picture, the code gives it one. */
 export const risingWord = (word?: string) => (
   <node with={[playing({ font_hunshui0: jump(0.9) })]}>

@@ -1,5 +1,5 @@
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
-import { census, instantiate, loader, type Node, stage, touches } from '#engine';
+import { census, distance, instantiate, loader, type Node, stage, touches } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import type { AiaPly } from '#m/act/AiaPly';
 import { sheetUses } from '#m/act/actors.fixture';
@@ -244,7 +244,7 @@ test('every effect kind, banner and helper has its layouts and pictures', async 
   expect(new Set(asked.mock.calls.map(([path]) => path)).size).toBeGreaterThan(30);
 });
 
-test('a mecha names its passive skill once, a war god enters once a round, a companion stands at the back', async () => {
+test('a mecha names its passive skill once, a war god enters once a round, a companion stands at the back and strikes in its step', async () => {
   const { scene, figure, expectEnded, errors } = await showScene();
   const rows = [
     [Config.I.Cfg_YanJia_zhujia, { 1: [{ PassiveSkillId: '201:1', HeadPic: 'img_tianxian1' }] }],
@@ -262,6 +262,7 @@ test('a mecha names its passive skill once, a war god enters once a round, a com
     monster(18),
   ];
   const steps = [1, 1, 2].flatMap((R) => [7, 8].map((seat) => step(seat, [on(18)], { R })));
+  steps.push(step(3, [on(18, [HIT, 1])], { R: 2, ShapeStage: 2 }));
   scene.initData(report(steps, { U }));
   await pass(1);
   expect([figure(3).companions.backPart?.role.resourceID, figure(3).companions.backPart?.parent]).toEqual([
@@ -269,11 +270,18 @@ test('a mecha names its passive skill once, a war god enters once a round, a com
     figure(3),
   ]);
   const banners = new Set<Node>();
-  await pass(10, () => {
+  const home = { ...figure(3).position };
+  let [masterRan, spiritRan] = [0, 0];
+  await pass(12, () => {
+    if (figure(3)) {
+      masterRan = Math.max(masterRan, distance(figure(3).position, home));
+      spiritRan = Math.max(spiritRan, distance(figure(3).companions.backPart!.position, { x: 0, y: 0 }));
+    }
     for (const banner of [scene.node.find('shows/ws_posE'), scene.battle.find('zj_tqbz')])
       if (banner) banners.add(banner);
   });
   expect([...banners].map(({ name }) => name)).toEqual(['zj_tqbz', 'ws_posE', 'ws_posE']);
+  expect([masterRan, spiritRan > 200]).toEqual([0, true]);
   expectEnded(1);
   expect(errors).not.toHaveBeenCalled();
 });

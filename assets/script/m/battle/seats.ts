@@ -27,7 +27,7 @@ export const isTeamDown = (position: number) => !isTeamUp(position);
 
 export const facingOf = (up: boolean) => (up ? ACTION_DIRECT.RIGHT_DOWN : ACTION_DIRECT.LEFT_UP);
 
-/** Where the unit of that position number stands. A seat that the table lacks lies in the middle. */
+/** Where the unit of that position number has its seat. One that the table lacks lies in the middle. */
 export function playersPosition(position: number): Vec2 {
   const row = Config.I.Cfg_FightPosition_Data[seatOf(position)];
   const aside = position > secondB ? childLen : 0;

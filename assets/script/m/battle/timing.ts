@@ -6,6 +6,8 @@ const PACED = {
   attackMoveToTime: 100,
   /** From the start of an attack to the frame in which the blow lands. */
   blowTime: 330,
+  /** From the start of an effect on a target to its contact, which is the moment of the blow. */
+  contactTime: 150,
   /** Between two hits of one step on the same target. */
   buffInvterTime: 300,
   attackStayTime: 1000,

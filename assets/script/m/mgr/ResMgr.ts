@@ -36,7 +36,7 @@ export type MustLoadGroup = 'init' | 'load' | 'lobby';
 type WithSuffix<Loaded, Data, Context> = [...Request<Loaded, Data, Context>, suffix?: string];
 
 const RETRY_MS = 100;
-const FLOATING_TEXTS = ['baoji', 'baoji_xtqn', 'baoji_ts', 'diaoxue', 'diaoxue_ts'];
+const FLOATING_TEXTS = ['baoji', 'baoji_qun', 'baoji_xtqn', 'baoji_ts', 'diaoxue', 'diaoxue_ts'];
 const prefabs = (...paths: string[]) => paths.map((path): [string, AssetKind] => [path, 'prefab']);
 
 /** The one door for loading: hands assets to requesters that are still there, counts their use, frees the unused. */

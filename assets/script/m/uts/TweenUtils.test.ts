@@ -24,6 +24,8 @@ test.each([
   [K.DEFAULT_ATTACK, 120, ['-120']],
   [K.DEFAULT_ATTACK, '0', []],
   [K.CRIT, 300, ['-300']],
+  [K.CRIT, 1_234_567, ['-123.4万']],
+  [K.BROKEN_DEFENSE, 90, ['-90']],
   [K.BACK_BLOOD, 45, ['+45']],
   [K.SHIELD_HURT, 80, ['80']],
   [K.Broken_Thunder_Bomb, '120', ['-120']],
@@ -38,6 +40,16 @@ test.each([
   expect([textsOf(layer), layer.childrenCount, done.mock.calls.length]).toEqual([texts, 2, 0]);
   stage.advance(0.2);
   expect([layer.childrenCount, done.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('a great blow among others has its mark before the number, not above', async () => {
+  const { layer, unit } = await showUnit();
+  TweenUtils.I.floats.rise(unit, 300, { kind: K.CRIT, isCrowded: true });
+  await loadsDone();
+  stage.advance(0.5);
+  const [mark, number] = ['zi', 'ziti'].map((name) => layer.need(`float/dh/attackFont/${name}`));
+  expect([textsOf(layer), mark.x < number.x]).toEqual([['-300'], true]);
+  expect(mark.y).toBeCloseTo(number.y);
 });
 
 test('a pooled text is used again, but not one whose scene has gone', async () => {

@@ -51,9 +51,10 @@ const ANYWHERE: FlyStart = { t: 0, spos: { x: 0, y: 100 } };
 /** Longer than any gain flies. */
 const FLIGHT_MS = 1500;
 
-/** The window that a fight has led back to is no reason to hide what was won in it. */
+/** The window that a fight has led back to is no reason to hide what was won in it, nor is the new level that it brought. */
 const isLobbyCovered = () =>
-  Floor.I.shows.size > 0 || (Floor.I.isReading && Date.now() - UIMgr.I.ledBackAt > FLIGHT_MS);
+  [...Floor.I.shows].some((show) => !Floor.I.asides.has(show)) ||
+  (Floor.I.isReading && Date.now() - UIMgr.I.ledBackAt > FLIGHT_MS);
 const centreIn = (parent: Node, node: Node | null | undefined) => (isValid(node) ? node.toNode(parent) : null);
 
 /** The short shows of where gains have gone: to the counters and the bag, onto the role, or up as a banner. */

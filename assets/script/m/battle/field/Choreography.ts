@@ -1,9 +1,9 @@
-import { act, clamp, guarded, type Node, stage, type Vec2, v2 } from '#engine';
+import { act, clamp, guarded, isValid, type Node, stage, type Vec2, v2 } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
-import { aimOf, isAtkBuffEff, startsWith } from '#m/battle/play/entries';
+import { aimOf, canKill, isAtkBuffEff, startsWith } from '#m/battle/play/entries';
 import type { Fall, FightState, Hit } from '#m/battle/play/FightState';
 import type { Act, FightShow } from '#m/battle/play/Playback';
-import { facingOf, playersPosition } from '#m/battle/seats';
+import { facingOf } from '#m/battle/seats';
 import { Banners } from '#m/battle/shows/Banners';
 import { checkRelateBuff } from '#m/battle/shows/bonds';
 import { soundEffect, soundFall, soundSkill } from '#m/battle/sounds';
@@ -25,11 +25,14 @@ const { RUN, ATTACK, STAND } = ACTION_TYPE;
 const offset = v2(70, -70);
 /** From a unit to the one who shields it. */
 const GUARD_STEP = v2(-35, 35);
-const HOUND_HOME = v2(-50, 0);
+/** The `ShapeStage` of a step in which an attendant acts. */
+const STAGE = { hound: 1, spirit: 2 };
 const PROTECTOR_PACE = 0.2;
 const CLONE_OPACITY = 170;
 const CLONE_LINGERS = 0.2;
 const STACKED_TEXT_STEP = -50;
+/** Of so many neighbours that are struck at once, the great numbers would run into one another. */
+const CROWD = 3;
 /** Half the width of a long number, which the screen's edge must not cut. */
 const TEXT_ROOM = 105;
 const REVIVAL = 'e/fuben/ui_6421';
@@ -45,6 +48,8 @@ export class Choreography implements FightShow {
   totalsChanged?: () => void;
   private readonly banners: Banners;
   private isShaked = false;
+  /** Where the attendants stand beside their masters. */
+  private readonly posts = new Map<AiaPly, Vec2>();
 
   constructor(
     private readonly field: Field,
@@ -74,32 +79,46 @@ export class Choreography implements FightShow {
     }
     for (const { P, Protects } of step.U) {
       const protector = Protects ? this.unitAt(P) : undefined;
-      protector?.runTo(protector.behind(playersPosition(Protects), GUARD_STEP), paced('attackMoveToTime'));
+      protector?.runTo(protector.behind(this.field.placeOf(Protects), GUARD_STEP), paced('attackMoveToTime'));
     }
     if (act.isThere) return;
     const up = act.actor.isUp !== act.charm;
     const aim = aimOf(step);
-    const point = aim === step.P ? unit.home : unit.behind(playersPosition(aim), offset, up);
-    const hound = this.houndOf(act);
-    if (hound) runHound(hound, v2(point.x - unit.home.x, point.y - unit.home.y), paced('attackMoveToTime'));
-    else unit.runTo(point, paced('attackMoveToTime'), facingOf(up));
+    const point = aim === step.P ? unit.home : unit.behind(this.field.placeOf(aim), offset, up);
+    const attendant = this.attendantOf(act);
+    if (attendant) {
+      this.posts.set(attendant, attendant.position);
+      runAttendant(attendant, v2(point.x - unit.home.x, point.y - unit.home.y), paced('attackMoveToTime'));
+    } else unit.runTo(point, paced('attackMoveToTime'), facingOf(up));
     // From below, a blow at the back row would be hidden by the front row.
     if (!up && aim !== step.P) unit.figure.zIndex = skillDeep - 1;
-    if (step.ShapeStage === 1 && !hound) Tool.I.log('哮天犬位置出错');
+    if (step.ShapeStage === STAGE.hound && !attendant) Tool.I.log('哮天犬位置出错');
   }
 
   strike(act: Act): void {
     if (act.isStill) return;
     const direct = facingOf(act.actor.isUp !== act.charm);
-    const hound = this.houndOf(act);
+    const attendant = this.attendantOf(act);
     const unit = this.actorOf(act);
-    if (hound) {
-      hound.playAction(ATTACK, direct);
+    if (attendant) {
+      attendant.playAction(ATTACK, direct);
       return;
     }
     // An attack ends in the action before it, which must not be the run.
     unit.play(STAND, direct);
     unit.play(ATTACK, direct);
+  }
+
+  aim(act: Act, entry: AtkUnit): void {
+    const { skill } = act;
+    const target = this.unitAt(entry.P)?.figure;
+    if (!skill?.AnimId || !target || !isShown(act, entry) || !this.showsEffects(act)) return;
+    const effect = this.field.playSkill(skill.AnimId);
+    const size = (skill.AnimEnlarge || 100) / 100;
+    const turn = target.role.resourceDirect === ACTION_DIRECT.LEFT_UP ? skill.Transform : 0;
+    effect.position = target.position;
+    effect.setScale(turn === 3 ? -size : size, turn === 1 || turn === 2 ? -size : size);
+    effect.angle = turn === 1 ? 90 : 0;
   }
 
   hit(act: Act, hit: Hit): void {
@@ -111,10 +130,8 @@ export class Choreography implements FightShow {
     target.showState();
 
     const isOwn = entry.P === step.P;
-    const isBuff = isAtkBuffEff(entry);
-    const isQuiet = isOwn && isBuff && (entry.E.length === 0 || step.U.some((other) => !isAtkBuffEff(other)));
-    if (!isQuiet && !(isOwn && startsWith(entry, K.FanTan))) this.showSkill(act, target, entry);
-    const isStruck = isOwn ? startsWith(entry, K.FanTan, K.FanJiDun) : !isBuff;
+    if (isShown(act, entry)) this.underline(act, entry);
+    const isStruck = isOwn ? startsWith(entry, K.FanTan, K.FanJiDun) : !isAtkBuffEff(entry);
     if (startsWith(entry, K.TianFa) || (isStruck && !step.NoAtk && !startsWith(entry, K.DUCK))) target.recoil();
     else if (startsWith(entry, K.DUCK)) TweenUtils.I.attackMoveReverse(target.figure, hit.target.isUp);
 
@@ -153,8 +170,9 @@ export class Choreography implements FightShow {
     if (T === BATTLE_TYPE.CATCH_PET && Win === 1) this.unitAt(aimOf(act.step))?.hide();
     if (staysOut || act.isStill || act.actor.isDead) return;
     const unit = this.actorOf(act);
-    const hound = this.houndOf(act);
-    if (hound) runHound(hound, HOUND_HOME, paced('attackOverMoveBackTime'));
+    const attendant = this.attendantOf(act);
+    const post = attendant && this.posts.get(attendant);
+    if (post) runAttendant(attendant, post, paced('attackOverMoveBackTime'));
     else unit.runTo(unit.home, paced('attackOverMoveBackTime'));
   }
 
@@ -176,8 +194,11 @@ export class Choreography implements FightShow {
     return this.field.unitOf(this.state().AllUnit.get(position));
   }
 
-  private houndOf(act: Act): AiaPly | null {
-    return act.step.ShapeStage === 1 ? this.actorOf(act).figure.companions.getDog() : null;
+  /** Who acts in the actor's stead. */
+  private attendantOf(act: Act): AiaPly | null {
+    const { companions } = this.actorOf(act).figure;
+    if (act.step.ShapeStage === STAGE.hound) return companions.getDog();
+    return act.step.ShapeStage === STAGE.spirit && isValid(companions.backPart) ? companions.backPart : null;
   }
 
   /** The player may have switched off the effects of everybody else. */
@@ -189,20 +210,13 @@ export class Choreography implements FightShow {
     if (this.showsEffects(act)) getSkill(resId, figure, skillDeep);
   }
 
-  private showSkill(act: Act, target: Unit, entry: AtkUnit): void {
-    const { skill } = act;
+  /** The weight of a blow: the ground shakes once, and it is heard. */
+  private underline({ skill }: Act, entry: AtkUnit): void {
     if (skill?.IsShake && !this.isShaked) {
       this.isShaked = true;
       TweenUtils.I.SceneShake(this.scene);
     }
     if (this.isHeard) soundSkill(skill ?? (isAtkBuffEff(entry) ? HELP : undefined));
-    if (!skill?.AnimId || !this.showsEffects(act)) return;
-    const effect = this.field.playSkill(skill.AnimId);
-    const size = (skill.AnimEnlarge || 100) / 100;
-    const turn = target.figure.role.resourceDirect === ACTION_DIRECT.LEFT_UP ? skill.Transform : 0;
-    effect.position = target.figure.position;
-    effect.setScale(turn === 3 ? -size : size, turn === 1 || turn === 2 ? -size : size);
-    effect.angle = turn === 1 ? 90 : 0;
   }
 
   private showFloat({ step, actor }: Act, { effect, over, index }: Hit['floats'][number]): void {
@@ -215,7 +229,8 @@ export class Choreography implements FightShow {
     at.x += clamp(figure.x, -farthest, farthest) - figure.x;
     const { record } = actor;
     const seatData: SeatData = [{ SkillId: step.S }, record];
-    const rise = { kind: effect.K, offset: at, unitType: record.T, seatData };
+    const isCrowded = step.U.filter(canKill).length >= CROWD;
+    const rise = { kind: effect.K, offset: at, unitType: record.T, seatData, isCrowded };
     TweenUtils.I.floats.rise(figure, effect.RV || effect.V, rise);
   }
 
@@ -229,7 +244,7 @@ export class Choreography implements FightShow {
   private splitBodyAttack(unit: Unit, to: number, effect: number): void {
     const clone = (unit.figure.companions.getDog() ?? unit.figure).cloneAia();
     const { home } = unit;
-    const point = unit.behind(playersPosition(to), offset);
+    const point = unit.behind(this.field.placeOf(to), offset);
     const way = paced('attackMoveToTime');
     clone.name = 'clone';
     clone.position = home;
@@ -242,7 +257,7 @@ export class Choreography implements FightShow {
         act.moveTo(way, point.x, point.y),
         act.call(() => {
           clone.playAction(ATTACK);
-          if (effect) this.field.playSkill(effect).position = playersPosition(to);
+          if (effect) this.field.playSkill(effect).position = this.field.placeOf(to);
         }),
         act.wait(paced('attackStayTime')),
         act.moveTo(way, home.x, home.y),
@@ -253,14 +268,21 @@ export class Choreography implements FightShow {
   }
 }
 
-/** The hound is its master's child, so the point counts from the master. */
-function runHound(hound: AiaPly, point: Vec2, seconds: number): void {
-  hound.stopAllActions();
-  hound.playAction(RUN);
-  hound.runAction(
+/** What the actor does to itself beside its blow, and what is thrown back at it, has no effect of the skill. */
+function isShown({ step }: Act, entry: AtkUnit): boolean {
+  if (entry.P !== step.P) return true;
+  const isBeside = isAtkBuffEff(entry) && (entry.E.length === 0 || step.U.some((other) => !isAtkBuffEff(other)));
+  return !isBeside && !startsWith(entry, K.FanTan);
+}
+
+/** An attendant is its master's child, so the point counts from the master. */
+function runAttendant(attendant: AiaPly, point: Vec2, seconds: number): void {
+  attendant.stopAllActions();
+  attendant.playAction(RUN);
+  attendant.runAction(
     act.sequence(
       act.moveTo(seconds, point.x, point.y),
-      act.call(() => hound.role.resourceAction === RUN && hound.playAction(STAND)),
+      act.call(() => attendant.role.resourceAction === RUN && attendant.playAction(STAND)),
     ),
   );
 }

@@ -1,4 +1,4 @@
-import { Component, clamp, DESIGN_SIZE, Node, type SpriteAtlas, type Vec2 } from '#engine';
+import { Component, clamp, DESIGN_SIZE, Node, type SpriteAtlas, stage, type Vec2, v2 } from '#engine';
 import type { AiaCom } from '#m/act/AiaCom';
 import type { AiaPly } from '#m/act/AiaPly';
 import type { Fighter } from '#m/battle/play/Fighter';
@@ -15,10 +15,16 @@ import { getSkill, skillDeep } from './figures';
 import { Unit } from './Unit';
 
 const SHEETS = 'texture/action/';
-/** The camera moves in on a small fight: at most this far, towards this height, keeping this room beside a seat. */
-const CAMERA = { closest: 1.25, y: -40, room: 150 };
+/**
+ * The camera moves in on a small fight: at most this far, keeping this room beside a seat. The middle of the seats comes to
+ * rest at this height, and higher by a share of what a tall screen has to spare.
+ */
+const CAMERA = { closest: 1.6, room: 110, y: -178, lift: 0.25 };
 /** With more units than this, only players keep their name plates. */
 const CROWD = 12;
+const DUEL = 2;
+/** The more there are, the further a tall screen moves the seats apart, by these shares of the height that it has to spare. */
+const SPREAD = { x: 0.36, y: 2 };
 const OVER_PLATES = 1000;
 const { RUN, ATTACK, RIDE_RUN, RIDE_ATTACK, DEFAULT } = ACTION_TYPE;
 
@@ -33,6 +39,7 @@ export class Field extends Component {
   private readonly asked = new Set<string>();
   private readonly spareEffects = new Map<number, AiaCom[]>();
   private isCrowded = false;
+  private spread = v2(1, 1);
   private readonly held: string[] = [];
 
   /** Its node is for banners, and lies over `battle` and over the plates, whose words would run through theirs. */
@@ -49,17 +56,34 @@ export class Field extends Component {
     return [...this.units.values()];
   }
 
+  /** What a tall screen has beyond the usual one. */
+  get spareHeight(): number {
+    return Math.max(0, stage.size.height - DESIGN_SIZE.height);
+  }
+
   /** Fits the view to the seats that the fight uses. */
   frame(fighters: readonly Fighter[]): void {
-    const widest = Math.max(...fighters.map(({ position }) => Math.abs(playersPosition(position).x)));
+    const spare = this.spareHeight;
+    const crowd = clamp((fighters.length - DUEL) / (CROWD - DUEL), 0, 1);
+    const share = (crowd * spare) / DESIGN_SIZE.height;
+    this.spread = v2(1 + SPREAD.x * share, 1 + SPREAD.y * share);
+    const seats = fighters.map(({ position }) => this.placeOf(position));
+    const widest = Math.max(...seats.map(({ x }) => Math.abs(x)));
+    const [lowest, highest] = [Math.min(...seats.map(({ y }) => y)), Math.max(...seats.map(({ y }) => y))];
     const zoom = clamp(DESIGN_SIZE.width / 2 / (widest + CAMERA.room), 1, CAMERA.closest);
     this.battle.scale = zoom;
-    this.battle.y = CAMERA.y * (1 - zoom);
+    this.battle.y = CAMERA.y + CAMERA.lift * spare - (zoom * (lowest + highest)) / 2;
     this.isCrowded = fighters.length > CROWD;
   }
 
+  /** Where the unit of that position number stands. */
+  placeOf(position: number): Vec2 {
+    const { x, y } = playersPosition(position);
+    return v2(x * this.spread.x, y * this.spread.y);
+  }
+
   add(fighter: Fighter): Unit {
-    const unit = new Unit(fighter, this.later);
+    const unit = new Unit(fighter, this.placeOf(fighter.position), this.later);
     if (this.isCrowded && fighter.record.T !== UNIT_TYPE.Player) unit.figure.plates.userName = '';
     this.units.set(fighter.record, unit);
     this.battle.addChild(unit.figure);

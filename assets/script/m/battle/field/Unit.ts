@@ -1,7 +1,7 @@
 import { act, type Vec2, v2 } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import type { Fighter } from '#m/battle/play/Fighter';
-import { facingOf, playersPosition, seatOf } from '#m/battle/seats';
+import { facingOf, seatOf } from '#m/battle/seats';
 import { FIXED, type Later } from '#m/battle/timing';
 import { showFTLog } from '#m/battle/trace';
 import { ACTION_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
@@ -23,7 +23,8 @@ const FLIGHTS = [
   [-160, -300],
 ];
 const OFF_SCREEN_Y = 1000;
-const THROW = { seconds: 0.33, turn: 540 };
+/** The player sees his own hero lie before it goes. */
+const THROW = { seconds: 0.33, turn: 540, ownLiesFor: 0.45 };
 const RESERVE_WAITS = v2(70, -60);
 /** How far behind its seat a unit starts when it runs onto the field. */
 const RUN_UP = v2(260, -150);
@@ -32,16 +33,15 @@ const ENTRY_SECONDS = 0.35;
 /** The figure of one fighter, and all the ways in which it moves. */
 export class Unit {
   readonly figure: AiaPly;
-  readonly home: Vec2;
   /** Counts the poses, so that the late end of one does not cut into the next. */
   private pose = 0;
 
   constructor(
     public fighter: Fighter,
+    readonly home: Vec2,
     private readonly later: Later,
   ) {
     this.figure = showUnit(fighter.record);
-    this.home = playersPosition(fighter.position);
     this.figure.hp = null;
     this.figure.hp = fighter.maxHp;
     this.showState();
@@ -172,14 +172,13 @@ export class Unit {
       return;
     }
     figure.pose.setDeath(null, null, false);
-    figure.runAction(act.rotateBy(THROW.seconds, THROW.turn));
-    if (fighter.isUp) {
-      const [exit, fall] = FLIGHTS[(seat - 1) % FLIGHTS.length];
-      const flight = [act.moveTo(0.1, exit, OFF_SCREEN_Y), act.moveTo(0.23, fall, -OFF_SCREEN_Y)];
-      figure.runAction(act.sequence(...flight, act.call(gone('B'))));
-    } else {
-      TweenUtils.I.moveBy(figure, v2(figure.x + 30, -OFF_SCREEN_Y), THROW.seconds * 1000, gone('C'), this);
-    }
+    const [exit, fall] = FLIGHTS[(seat - 1) % FLIGHTS.length];
+    const flight = fighter.isUp
+      ? act.sequence(act.moveTo(0.1, exit, OFF_SCREEN_Y), act.moveTo(0.23, fall, -OFF_SCREEN_Y))
+      : act.moveBy(THROW.seconds, figure.x + 30, -OFF_SCREEN_Y);
+    const lying = act.wait(figure.isOwn ? THROW.ownLiesFor : 0);
+    const thrown = act.parallel(act.rotateBy(THROW.seconds, THROW.turn), flight);
+    figure.runAction(act.sequence(lying, thrown, act.call(gone(fighter.isUp ? 'B' : 'C'))));
   }
 
   private showName(shown: boolean): void {

@@ -75,6 +75,13 @@ test('a thousand random fights of the sandbox end once, with its winner and its 
   expect([...seen.kinds]).toEqual(expect.arrayContaining([K.CALL, K.REVIVE, K.FanTan, K.TAKE_BLOOD, K.SHIELD_HURT]));
 });
 
+test('an effect begins shortly before each hit, that of the second wave too', () => {
+  const seen: string[] = [];
+  const twice = step(3, [on(18, [HIT, 1]), on(18, [HIT, 1])]);
+  play(report([twice]), { aim: () => seen.push('aim'), hit: () => seen.push('hit') });
+  expect(seen).toEqual(['aim', 'hit', 'aim', 'hit']);
+});
+
 test('the long sample lasts ten rounds, with summons and deaths on both sides', () => {
   const { allies, enemies, seed } = SAMPLE_FIGHTS.long({});
   const { rounds, units, steps } = new Bout(allies, enemies, seededRandom(seed)).decide(15);

@@ -30,6 +30,8 @@ export interface FightShow {
   announce?(act: Act): number;
   approach?(act: Act): void;
   strike?(act: Act): void;
+  /** Shortly before the hit, so that what needs a run-up lands with it. */
+  aim?(act: Act, entry: AtkUnit): void;
   hit?(act: Act, hit: Hit): void;
   /** The moment at which the hits of a step turn out deadly or not. */
   settle?(hits: readonly Hit[], falls: readonly Fall[]): void;
@@ -148,6 +150,12 @@ export class Playback {
       else this.afterHits(act, hits, stay);
     };
     this.attempt(() => this.host.show.strike?.(act));
+    for (const [index, wave] of waves.entries()) {
+      const lands = blow + index * paced('buffInvterTime');
+      this.host.later(Math.max(0, lands - paced('contactTime')), () => {
+        for (const entry of wave) this.attempt(() => this.host.show.aim?.(act, entry));
+      });
+    }
     this.host.later(blow, () => land(0));
   }
 

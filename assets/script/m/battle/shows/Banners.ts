@@ -1,4 +1,4 @@
-import { Animation, Label, Node, Sprite, v2 } from '#engine';
+import { Animation, Label, Node, Sprite } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import type { Field } from '#m/battle/field/Field';
 import type { Act } from '#m/battle/play/Playback';
@@ -24,7 +24,8 @@ const ENTRY_ORDER = 20;
 const OVER_EFFECTS = 100;
 const PASSIVE_SECONDS = 2;
 const WAR_GOD = { prefab: 'ws_enter', up: { name: 'ws_posM', y: 300 }, down: { name: 'ws_posE', y: -260 } };
-const CALL_OUT = { up: v2(-170, 300), down: v2(170, 300) };
+/** Between the marquee and the heads of the back row. */
+const CALL_OUT = { x: 170, y: 252 };
 
 /** The words and banners that go before an act. */
 export class Banners {
@@ -60,7 +61,7 @@ export class Banners {
   private callOut(name: string, up: boolean): void {
     spawn(`${FLOAT_PREFABS}jinengming`, this.field.node, (plate) => {
       const { SPEED } = AiaCfg.I;
-      plate.position = up ? CALL_OUT.up : CALL_OUT.down;
+      plate.setPosition(up ? -CALL_OUT.x : CALL_OUT.x, CALL_OUT.y + this.field.spareHeight / 2);
       plate.need('New Node/name', Label).string = name;
       plate.need('New Node/own').active = !up;
       plate.need('New Node/enemy').active = up;

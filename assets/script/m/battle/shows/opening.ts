@@ -1,6 +1,6 @@
 import { Node, Sprite } from '#engine';
 import type { Field } from '#m/battle/field/Field';
-import { BOSS_POS, ENEMY_DRAGON_POS, isTeamUp, playersPosition, ROLE_POS } from '#m/battle/seats';
+import { BOSS_POS, ENEMY_DRAGON_POS, isTeamUp, ROLE_POS } from '#m/battle/seats';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
@@ -92,7 +92,7 @@ export function addFCircle(field: Field, [own, enemy]: readonly number[]): void 
       const picture = `${FORMATIONS}qmdj_mesh_${String(id).padStart(2, '0')}_${side}`;
       for (const ring of ['qmdj_mesh_01', 'qmdj_mesh_01 copy'])
         setSprite(circle.need(`New Node/${ring}`, Sprite), picture);
-      circle.position = playersPosition(seat);
+      circle.position = field.placeOf(seat);
       field.battle.addChild(circle);
     });
   }

@@ -2,6 +2,7 @@ import { Animation, clamp, isValid, type Node, NodePool, type Vec2, v2 } from '#
 import { sceneScheduler } from '#m/act/ActorTimers';
 import { CLIENT_PRIV_SHOW_TYPE, CLIENT_SHOW_TYPE as K, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
+import { ConvertNum } from '#m/uts/numbers';
 import { type Built, FloatBuilders, FloatRoot, type FloatUnit, type SeatData } from './FloatBuilders';
 import * as looks from './looks';
 
@@ -22,6 +23,8 @@ interface RiseOptions {
   keepPosition?: boolean;
   unitType?: number;
   seatData?: SeatData;
+  /** Neighbours are struck at the same moment: a great blow takes no more room than a plain number. */
+  isCrowded?: boolean;
 }
 
 interface Rise {
@@ -30,6 +33,7 @@ interface Rise {
   kind: number;
   unitType: number;
   seatData: SeatData;
+  isCrowded: boolean;
 }
 
 interface Look {
@@ -50,9 +54,17 @@ export class FloatTexts {
 
   /** Shows the text of an effect kind over the unit for 1.5 s. A value of 0, or none, shows no number. */
   rise(unit: FloatUnit, value: string | number | null | undefined, options: RiseOptions = {}): void {
-    const { kind = 0, offset, done, keepPosition = false, unitType = UNIT_TYPE.Player, seatData = [] } = options;
-    const text = value && value !== '0' ? String(value) : '';
-    const look = isValid(unit) && unit.parent && this.lookOf({ unit, text, kind, unitType, seatData });
+    const {
+      kind = 0,
+      offset,
+      done,
+      keepPosition = false,
+      unitType = UNIT_TYPE.Player,
+      seatData = [],
+      isCrowded = false,
+    } = options;
+    const text = value && value !== '0' ? inShort(String(value)) : '';
+    const look = isValid(unit) && unit.parent && this.lookOf({ unit, text, kind, unitType, seatData, isCrowded });
     if (!look) {
       done?.();
       return;
@@ -110,10 +122,18 @@ export class FloatTexts {
     return this.numberLook(rise) ?? this.wordLook(rise) ?? this.captionLook(rise);
   }
 
-  private numberLook({ kind, text, unitType }: Rise): Look | null {
+  private numberLook({ kind, text, unitType, isCrowded }: Rise): Look | null {
     const byCompanion = unitType !== UNIT_TYPE.Player && unitType !== UNIT_TYPE.Monster;
     const mark = looks.GREAT_BLOWS[kind];
     const number = looks.NUMBERS[kind];
+    if (mark && isCrowded) {
+      const prefab = `${FLOAT_PREFABS}baoji_qun`;
+      const [font, word] = [`${FLOAT_PREFABS}bjZiFont`, FLOAT_PICTURES + mark];
+      return {
+        sign: '-',
+        build: (root, at, done) => this.builders.setMark(done, font, '', prefab, word, root, at, true),
+      };
+    }
     if (mark) {
       const name = unitType === UNIT_TYPE.SoulBoy ? 'baoji_xtqn' : byCompanion ? 'baoji_ts' : 'baoji';
       const font = `${FLOAT_PREFABS}bjZiFont`;
@@ -162,6 +182,9 @@ export class FloatTexts {
     return { isBanner: true, build: (root, at, done) => this.builders.showPairedCaption(text, at, root, done) };
   }
 }
+
+/** Seven digits and more are as wide as three fighters. */
+const inShort = (text: string) => (/^\d{7,}$/.test(text) ? ConvertNum(text) : text);
 
 function play(effect: Node | null): void {
   try {

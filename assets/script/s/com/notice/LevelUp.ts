@@ -85,6 +85,8 @@ export class LevelUp extends CmpBse {
   private isAsked = false;
 
   override onLoad(): void {
+    // It covers nothing but the air above the figure.
+    Floor.I.asides.add(this.node);
     noticesGiveWay(this.node, true);
   }
 

@@ -21,6 +21,14 @@ test('a reward popup is not covered: the power notice and the equipment toast co
   await game.see('EquipToast', 2);
 });
 
+test('what a win has brought flies on when it also brings a level', async () => {
+  const game = await playHeadless();
+  EfcMgr.I.prizFly(GmMgr.I.topUI, { dr: { Items: [{ IId: ITEM.silver }] } });
+  setAttrs(game.player, { Level: attrs(game.player).Level + 1 });
+  await game.see('LevelUp');
+  expect(GmMgr.I.topUI.children.length).toBeGreaterThan(5);
+});
+
 test('what flies across the lobby does not cross the window that is opened next', async () => {
   const game = await playHeadless({ veteran: 1 });
   const coins = () => GmMgr.I.topUI.children.length;

@@ -4,7 +4,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
-import { setSprite } from '#m/uts/sprites';
+import { clearSprite, setSprite } from '#m/uts/sprites';
 import { DAY } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
 import type { TimeDw } from '#s/com/TimeDw';
@@ -29,10 +29,16 @@ export class ActHead extends CmpBse {
     E.I.addE(EId.On_ActivityTimeChange, this.draw, this);
   }
 
-  /** Without a `banner`, and without one in the activity's page settings, the layout's own stays. */
+  /**
+   * Without a `banner`, and without one in the activity's page settings, the layout's own stays. Another's is not shown
+   * while it loads.
+   */
   show(actId: number, banner = ActComM.I.gActTabPageCfg(actId)?.BrPath): void {
     this.actId = actId;
-    if (banner) setSprite(this.banner, banner);
+    if (banner) {
+      if (this.banner.__p__ !== banner) clearSprite(this.banner);
+      setSprite(this.banner, banner);
+    }
     this.draw();
   }
 

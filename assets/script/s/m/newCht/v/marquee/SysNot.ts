@@ -1,5 +1,6 @@
 import { act, isValid, type Node } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
+import { CouldAni } from '#m/map/CouldAni';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -79,6 +80,8 @@ export class SysNot extends CmpBse {
 
   /** A dialog's title and close button stay in sight. */
   private giveWay(): void {
+    // Across closed clouds it would be an empty band.
+    this.node.opacity = CouldAni.shown ? 0 : 255;
     const { defaultUI, topUI, popOverUI, chatUI } = GmMgr.I;
     const isCovered = defaultUI.children.some(({ active }) => active);
     // In a fight, names and heads stand where the lobby has its strip, and the figures below them. The chat hides them all.

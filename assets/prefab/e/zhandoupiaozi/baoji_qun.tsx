@@ -1,0 +1,3 @@
+import { crowdedBlow } from './parts';
+
+export default crowdedBlow(1);
