@@ -11,8 +11,8 @@ import { ownClan } from '#sandbox/team/clans';
 import {
   alliesIn,
   formOthers,
-  isLeader,
   type Keys,
+  leadLater,
   quit,
   type Team,
   teamIn,
@@ -126,7 +126,7 @@ export function fight(player: Player, team: Team): number {
       const result = { Type: won ? Outcome.win : Outcome.loss, FBType: kind, Idx: report.Idx };
       reportPrize(player, result, amountsOf(won ? clear(player, row, members) : ''));
       if (members[0] === ownId(player) || ownParty(player) !== team) return;
-      if (won && moveOn(player, team)) player.after(LEADER_RESTS_MS, () => lead(player, team));
+      if (won && moveOn(player, team)) leadLater(player, team, LEADER_RESTS_MS);
       else quit(player, team);
       tellParty(player);
     },
@@ -134,13 +134,8 @@ export function fight(player: Player, team: Team): number {
   return TAG.done;
 }
 
-function lead(player: Player, team: Team): void {
-  if (ownParty(player) === team && !isLeader(player, team) && fight(player, team) === DREAM_TAG.fighting)
-    player.after(LEADER_RESTS_MS, () => lead(player, team));
-}
-
 teamRules[DREAM_TEAMS] = {
-  lead,
+  lead: fight,
   tell: tellParty,
   refusal: (player, keys) =>
     stateOf(player, checkPointAt(placeOfTeam(keys))) === CheckPointState.locked ? DREAM_TAG.locked : TAG.done,

@@ -8,8 +8,8 @@ import { tables } from '#sandbox/services/tables';
 import { onMapEntered } from './map';
 import { attrs } from './role';
 
-/** Whoever is cut off for no longer is still there. */
-const WAITS_SECONDS = 5 * MINUTE;
+/** Whoever is cut off for no longer is still there: in his scene, and in his team. */
+export const WAITS_SECONDS = 5 * MINUTE;
 
 const stay = slice(() => ({
   scene: undefined as Scene | undefined,

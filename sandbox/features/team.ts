@@ -1,4 +1,3 @@
-import { MINUTE } from '#m/uts/timeUnits';
 import { InviteKind, TEAM_SIZE } from '#s/m/com/createTeam/ids';
 import { ties } from '#sandbox/chat/friends';
 import {
@@ -33,6 +32,7 @@ import {
 } from '#sandbox/team/teams';
 import { TEAM_TAG } from '#table/team';
 import { ProtoId } from '#types/proto';
+import { WAITS_SECONDS } from './scenes';
 
 /** The teams that a list offers: their members, and their limit as a multiple of the player's fight value. */
 const OFFERED = [
@@ -94,9 +94,6 @@ function circleOf(player: Player, kind: InviteKind): readonly Person[] {
     return NEIGHBOURS.filter((who) => who.FamilyId === FamilyId);
   return NEIGHBOURS;
 }
-
-/** A team waits for somebody whose connection has dropped. */
-const WAITS_SECONDS = 5 * MINUTE;
 
 const ownTeams = (player: Player) => teams(player).all.filter((team) => isMember(player, team));
 

@@ -1,6 +1,7 @@
 /** The teams of team scenes, for any function id. `features/team.ts` answers the player's requests about them. */
 import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
 import { TEAM_SIZE } from '#s/m/com/createTeam/ids';
+import { afterFight } from '#sandbox/contests/shared';
 import { seatable } from '#sandbox/fight/Bout';
 import { companionsInTeam, PLACES } from '#sandbox/pet/lineUp';
 import {
@@ -126,10 +127,15 @@ export function tellTeam(player: Player, team: Team): void {
 
 const isOwn = (player: Player, team: Team) => teamIn(player, team.FuncId) === team;
 
-/** A computer-played leader starts, a moment after the team is full. */
+/** A computer-played leader starts after a while, or when a fight that then keeps the player is over. */
+export function leadLater(player: Player, team: Team, ms: number): void {
+  const isFollowed = () => isOwn(player, team) && !isLeader(player, team);
+  player.after(ms, () => afterFight(player, () => isFollowed() && teamRules[team.FuncId]?.lead?.(player, team)));
+}
+
+/** He does a moment after the team is full. */
 export function awaitLead(player: Player, team: Team): void {
-  if (team.members.length < TEAM_SIZE || isLeader(player, team)) return;
-  player.after(LEAD_AFTER_MS, () => isOwn(player, team) && teamRules[team.FuncId]?.lead?.(player, team));
+  if (team.members.length >= TEAM_SIZE) leadLater(player, team, LEAD_AFTER_MS);
 }
 
 /** Seats somebody in a team that is, or thereby becomes, the player's. */

@@ -281,6 +281,11 @@ export enum CLIENT_SHOW_TYPE {
   Unit_MaxHP_Change = 140,
 }
 
+const STAGE_FIGHTS: readonly number[] = [BATTLE_TYPE.STAGE_BOSS, BATTLE_TYPE.STAGE_MONSTER];
+
+/** They begin by themselves, behind whatever the player is doing. */
+export const isStageFight = (kind: number) => STAGE_FIGHTS.includes(kind);
+
 /** Effect kinds that the client makes up itself. */
 export enum CLIENT_PRIV_SHOW_TYPE {
   FEISHENG_JM = 901,

@@ -1,5 +1,5 @@
 import { BtlCfg } from '#m/cfg/BtlCfg';
-import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { BATTLE_TYPE, isStageFight } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -9,7 +9,7 @@ import { single } from '#m/uts/single';
 import { MissedResults } from '#s/m/result/MissedResults';
 import { ResultPlugs } from '#s/m/result/ResultPlugs';
 import { SetM } from '#s/m/set/SetM';
-import { isKeptByFight, isStageFight } from '#s/m/stage/stageFights';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import type { MessageId, S2CBattlefieldReport, Sent } from '#types/proto';
 import { CommonNet } from '../CommonNet';

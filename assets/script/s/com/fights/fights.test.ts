@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import type { Component } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
-import { BATTLE_TYPE as T } from '#m/cfg/battleKinds';
+import { isStageFight, BATTLE_TYPE as T } from '#m/cfg/battleKinds';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -47,7 +47,6 @@ import { YMBat } from '#s/m/sect/yjym/v/bar/YMBat';
 import { CrsZoo } from '#s/m/sect/zoo/v/bar/CrsZoo';
 import { SetM } from '#s/m/set/SetM';
 import { GKN } from '#s/m/stage/GKN';
-import { isStageFight } from '#s/m/stage/stageFights';
 import { raiseLevel } from '#sandbox/features/level';
 import { reportPrize } from '#sandbox/features/prize';
 import { attrs, grant, secondsOf, setAttrs, startFight } from '#sandbox/services';

@@ -1,11 +1,11 @@
 import { isValid, type Node } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
+import { isStageFight } from '#m/cfg/battleKinds';
 import { MapData } from '#m/map/MapData';
 import { Floor, Turn } from '#m/ui/Floor';
 import { single } from '#m/uts/single';
 import { summed } from '#s/m/bag/meltRules';
 import { GKM } from '#s/m/stage/GKM';
-import { isStageFight } from '#s/m/stage/stageFights';
 import { type ItemData, Msg, type S2CPrizeReport } from '#types/proto';
 import { BatRst } from './BatRst';
 import { BatRtL } from './BatRtL';

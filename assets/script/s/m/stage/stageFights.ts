@@ -1,15 +1,11 @@
 /** The stage's fights begin by themselves, behind whatever the player is doing. */
 import { BtlCfg } from '#m/cfg/BtlCfg';
-import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { isStageFight } from '#m/cfg/battleKinds';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { GKM } from './GKM';
-
-const STAGE_FIGHTS: readonly number[] = [BATTLE_TYPE.STAGE_BOSS, BATTLE_TYPE.STAGE_MONSTER];
-
-export const isStageFight = (kind: number) => STAGE_FIGHTS.includes(kind);
 
 /** Whether a fight is in the way. The stage's gives way: it runs behind the window, and is decided already. */
 export function isHeldByFight(): boolean {

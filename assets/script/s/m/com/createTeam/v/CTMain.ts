@@ -1,4 +1,5 @@
 import { isValid, type Node, type Toggle } from '#engine';
+import { isStageFight } from '#m/cfg/battleKinds';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -7,7 +8,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { Now } from '#m/uts/serverClock';
-import { isStageFight } from '#s/m/stage/stageFights';
 import { CTeamM } from '../CTeamM';
 import { CTeamN } from '../CTeamN';
 import { TeamTab, type TeamTarget } from '../ids';
