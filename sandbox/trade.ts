@@ -25,6 +25,7 @@ import { totemOf } from './features/petTotem';
 import { cardsOf } from './features/photoBook';
 import { ownsBeast } from './features/savageBeast';
 import { formations as swordFormations } from './features/swordFormation';
+import { treasures } from './features/treasure';
 import { coreOf } from './features/yanJia';
 import { ownedCircles } from './growth/circles';
 import { formations } from './growth/formations';
@@ -56,6 +57,7 @@ export function ownerOf(player: Player): Owner {
       return hero ? gAllStar(hero.Quality, hero.Star) : 0;
     },
     kid: (id) => Number(kidsOf(player).has(id)),
+    lampStone: (socket) => treasures(player).stones[socket - 1]?.Level ?? 0,
     pet: (speciesId) => petsOf(player).filter(({ IId }) => IId === speciesId).length,
     platePart: (itemId) => Number(isSetIn(tables, aliens(player).values(), itemId)),
     rebirth: () => placeOf(getR(attrs(player).Level), getB(attrs(player).Level)),

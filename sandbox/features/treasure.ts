@@ -23,7 +23,7 @@ import {
 import { AMULET_SKILL_SET, CUP_DAYS, GUARD, STONES, TREASURE_ITEM, WISH_HOURS } from '#table/treasure';
 import { ProtoId } from '#types/proto';
 
-const treasures = slice(() => ({
+export const treasures = slice(() => ({
   stones: LAMP_SOCKETS.map((Pos) => ({ Pos, Level: 0 })),
   WishId: 0,
   WishEnd: 0,

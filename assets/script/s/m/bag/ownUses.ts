@@ -7,6 +7,7 @@ import { EquipFuncId } from '#s/com/equip/kinds';
 import { CirclM } from '#s/m/circle/CirclM';
 import { OwnedFairies } from '#s/m/fairy/OwnedFairies';
 import { FayBoyM } from '#s/m/fayBoy/FayBoyM';
+import { GemM } from '#s/m/gem/GemM';
 import { Treasure } from '#s/m/gem/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { HdBoM } from '#s/m/hdBook/HdBoM';
@@ -41,6 +42,7 @@ const own: uses.Owner = {
     return hero ? gAllStar(hero.Quality, hero.Star) : 0;
   },
   kid: (id) => Number(Boolean(FayBoyM.I.owned(id))),
+  lampStone: (socket) => GemM.I.LampStoneInfo.find(({ Pos }) => Pos === socket)?.Level ?? 0,
   pet: (speciesId) => PetM.I.ptByid(speciesId).length,
   platePart: (itemId) => Number(RahiM.I.isPartWorn(itemId)),
   rebirth: () => uses.placeOf(getR(RoleM.I.d.Level), getB(RoleM.I.d.Level)),

@@ -18,6 +18,7 @@ type Tables = HeroTables &
     | 'Cfg_FaZheng_Data'
     | 'Cfg_GoldChange_Warrior'
     | 'Cfg_King_Suit_Data'
+    | 'Cfg_LampStone_Data'
     | 'Cfg_LimitCondition_Data'
     | 'Cfg_MP_Part'
     | 'Cfg_Partner_Data'
@@ -181,6 +182,15 @@ const USES = {
     tables.Cfg_Pet_Totem.flatMap(({ TotemId, UnlockId }) => unlockedByCondition(tables, TotemId, UnlockId)),
   treasure: (tables: Tables) =>
     rowsOf(tables.Cfg_BaoWu_Data).map((row) => ({ item: row.NeedItemId, id: row.Id, steps: ONCE })),
+  /** By its socket. */
+  lampStone: (tables: Tables) =>
+    rowsOf(tables.Cfg_LampStone_Data).flatMap((levels) =>
+      rowsOf(levels).map(({ Pos, Level, NeedItemId, NeedItemNum }) => ({
+        item: NeedItemId,
+        id: Pos,
+        steps: [{ at: Level, count: NeedItemNum }],
+      })),
+    ),
   /** A part of a name plate, by its item. */
   platePart: (tables: Tables) =>
     rowsOf(tables.Cfg_MP_Part).flatMap((parts) =>
