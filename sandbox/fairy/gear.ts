@@ -37,7 +37,7 @@ interface Part {
 
 const gear = slice(() => ({
   parts: PARTS.map((Pos): Part => ({ Pos, SL: 0, stones: new Map() })),
-  ticks: { [BreakKind.Equipment]: [2], [BreakKind.Stone]: [] } as Record<number, number[]>,
+  ticks: { [BreakKind.Equipment]: [], [BreakKind.Stone]: [] } as Record<number, number[]>,
   dreamLand: { chapter: 0, stage: 0 },
 }));
 

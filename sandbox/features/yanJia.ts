@@ -118,10 +118,11 @@ function raisePiece(player: Player, piece: Piece | undefined): number {
   return tag;
 }
 
+/** One level for each piece that holds the suit back, as far as the goods last. The iron serves the next suit too. */
 function raiseSuit(player: Player, type: number): number {
-  const once = () => raisePiece(player, piecesIn(player, type).sort((a, b) => a.Lev - b.Lev)[0]);
-  const first = once();
-  for (let tag = first; !tag; ) tag = once();
+  const pieces = piecesIn(player, type);
+  const lowest = Math.min(...pieces.map(({ Lev }) => Lev));
+  const [first = TAG.failed] = pieces.filter(({ Lev }) => Lev === lowest).map((piece) => raisePiece(player, piece));
   return first;
 }
 

@@ -1,7 +1,7 @@
 /** Levels, washing, rebirth, quality, skills and evolution. Each answers the fields of its reply. */
 import { DevourKind, TALENTS } from '#s/m/pet/kinds';
 import { typesOf } from '#s/m/pet/PetFormulas';
-import { booksOf, itemsOfCost, merged } from '#s/m/pet/petReturns';
+import { booksOf, itemsOfCost, merged, spentOn } from '#s/m/pet/petReturns';
 import { type Amount, amountsOf, between, draw, luck, type Player, pay, TAG, tables } from '#sandbox/services';
 import { PET_TAG } from '#table/pet';
 import { RAISING_TAG } from '#table/petRaising';
@@ -100,11 +100,12 @@ export function devour(player: Player, groups: readonly PetDevourGroup[]): numbe
   if (Tag) return Tag;
   for (const { MainId, Ids } of groups) {
     const main = record(MainId);
-    const eaten = Ids.map(record).flatMap(({ IId, RaiseUpItem, S }) => [
-      { ItemId: tables.Cfg_Pet2_D[IId]?.UnlockItem ?? 0, ItemNum: 1 },
-      ...booksOf(tables, S),
-      ...RaiseUpItem,
-    ]);
+    const eaten = Ids.map(record).flatMap((pet) => {
+      // An evolved pet comes back as such, and so without what its evolution has cost.
+      const { onQuality, onRaising } = spentOn(tables, pet);
+      const itself = { ItemId: tables.Cfg_Pet2_D[pet.IId]?.UnlockItem ?? 0, ItemNum: 1 };
+      return [itself, ...booksOf(tables, pet.S), ...onQuality, ...onRaising];
+    });
     main.RaiseUpItem = merged([...main.RaiseUpItem, ...eaten]);
     main.Q++;
     removePets(player, Ids);
@@ -146,7 +147,7 @@ export function evolve(player: Player, pet: Pet2) {
   const row = tables.Cfg_PetEvolution[pet.IId];
   if (!row) return TAG.failed;
   // Who stands in the line-up keeps his place there.
-  const Tag = (pet.B && PET_TAG.fighting) || (pet.Lock && PET_TAG.locked) || pay(player, row.Cost);
+  const Tag = (pet.B && PET_TAG.fighting) || (pet.Lock && PET_TAG.locked) || spend(player, pet, itemsOfCost(row.Cost));
   if (Tag) return Tag;
   pet.IId = row.ToPetId;
   pet.Q = Math.max(pet.Q, tables.Cfg_Pet2_D[pet.IId]?.Quality ?? 0);

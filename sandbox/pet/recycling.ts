@@ -26,14 +26,14 @@ function giveBack(player: Player, items: readonly ItemInfo[]): void {
 export function reset(player: Player, id: string) {
   let ItemInfo: ItemInfo[] = [];
   const reply = changePet(player, id, (pet) => {
-    const { onQuality, onRaising } = spentOn(tables, pet);
+    const { onQuality, onEvolution, onRaising } = spentOn(tables, pet);
     if (pet.Awaken) return RAISING_TAG.awakened;
     if (!onRaising.length) return RAISING_TAG.nothingToUndo;
     const PetType = tables.Cfg_Pet2_D[pet.IId]?.Type ?? pet.PetType;
     const form = tables.Cfg_Pet2_Mutation_D[PetType];
     ItemInfo = merged([...onRaising, ...booksOf(tables, pet.S.splice(form?.SkillMax ?? 0))]);
     for (const skill of pet.S.filter(({ Lock }) => Lock).slice(form?.SkillLockMax)) skill.Lock = 0;
-    settled(Object.assign(pet, { L: 1, R: 0, E: 0, PetType, RaiseUpItem: onQuality }));
+    settled(Object.assign(pet, { L: 1, R: 0, E: 0, PetType, RaiseUpItem: [...onQuality, ...onEvolution] }));
     for (const talent of TALENTS) pet[talent] = Math.floor((pet[`Max${talent}`] * BORN_WITH[0]) / WHOLE);
     leaveLineUp(player, id);
     giveBack(player, ItemInfo);
@@ -43,11 +43,11 @@ export function reset(player: Player, id: string) {
 }
 
 export function undoDevour(player: Player, pet: Pet2) {
-  const { onQuality, onRaising } = spentOn(tables, pet);
+  const { onQuality, onEvolution, onRaising } = spentOn(tables, pet);
   if (pet.Awaken) return RAISING_TAG.awakened;
   if (!onQuality.length) return RAISING_TAG.nothingToUndo;
   pet.Q = tables.Cfg_Pet2_D[pet.IId]?.Quality ?? pet.Q;
-  pet.RaiseUpItem = onRaising;
+  pet.RaiseUpItem = [...onRaising, ...onEvolution];
   giveBack(player, onQuality);
   return TAG.done;
 }

@@ -6,6 +6,7 @@ import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
 import { GmPcy } from '#m/pcy/GmPcy';
 import { MsgToast } from '#m/ui/MsgToast';
+import { viewOf } from '#m/ui/meaning';
 import type { Sample } from '#m/ui/samples';
 import { WinFrm } from '#m/ui/WinFrm';
 import { shown, textOf } from '../browser/Sight';
@@ -27,6 +28,9 @@ const MOST_TAPS = 80;
 const LEAK_ROUNDS = 4;
 const MOST_NEIGHBOURS = 3;
 const BETWEEN_HURRIED_TAPS = [0.2, 0.3, 0.4, 0.2, 0.3];
+const STEADY_TAPS = 8;
+/** Long enough for a look at the button, and not at the whole page. */
+const BETWEEN_STEADY_TAPS = 1.2;
 const RESET_SECONDS = 0.4;
 /** Half the usual rate shows the same, once the sample has been looked at. A login sets the usual one. */
 const TAPPING_FRAME_RATE = 15;
@@ -178,7 +182,10 @@ export class Inspector extends SampleGame {
       this.receipts.clear();
       const outcome = this.outcomes?.get(id) ?? (await this.tap(way, id));
       if (!outcome) continue;
-      if (this.hurries && !this.receipts.areEmpty) await this.hurry(way);
+      if (this.hurries && this.isSpent()) {
+        if (!this.receipts.areEmpty) await this.hurry(way);
+        await this.tapSteadily(way);
+      }
       tries++;
       this.outcomes?.set(id, outcome);
       const next = outcome.next.filter((button) => !known.has(button));
@@ -241,6 +248,34 @@ export class Inspector extends SampleGame {
     await this.play(RESET_SECONDS);
     const stray = this.receipts.stray();
     if (stray) this.note({ kind: 'hurried', what: `taps on ${name} pay ${stray}` });
+    this.noteTrouble();
+  }
+
+  /** Whoever goes on tapping one place may spend nothing but what the first tap meant, or what a question has told since. */
+  private async tapSteadily(way: Way): Promise<void> {
+    const button = await this.bringUp(way);
+    if (!button) return;
+    const point = centreOf(button);
+    const window = viewOf(button);
+    const name = this.describe(button);
+    this.trail.push(`${name}, steadily`);
+    await this.game.read(point);
+    this.receipts.clear();
+    const questions = new Set<string>();
+    for (let tap = 0; tap < STEADY_TAPS; tap++) {
+      const control = touches.hitTest(point);
+      const view = control && viewOf(control);
+      const question = view && view !== window ? shown(view).map(textOf).join() : '';
+      const isNew = question !== '' && !questions.has(question);
+      questions.add(question);
+      touches.tap(point);
+      await this.game.pass(BETWEEN_STEADY_TAPS);
+      const stray = this.receipts.strayOfTap(isNew);
+      if (stray) {
+        this.note({ kind: 'steady', what: `taps on ${name} pay ${stray}` });
+        break;
+      }
+    }
     this.noteTrouble();
   }
 

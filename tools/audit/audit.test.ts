@@ -328,22 +328,27 @@ test('an open window that does not follow the bag or the day is stale', async ()
   ]);
 });
 
-test('of impatient taps, each must pay for what the first one meant', async () => {
-  const shop = (goods: number[]): Sample => ({
+test('of impatient and of steady taps, each must pay for what the first one meant', async () => {
+  const other = goodsId(MALL.bargains, ITEM.goldPill);
+  const shop = (goodsAt: (tap: number, seconds: number) => number): Sample => ({
     ...planted((view) => {
       let taps = 0;
+      let first = 0;
       text(view, '仙玉 60', { y: 80 });
-      const buy = () => NetMgr.I.sendMessage(ProtoId.C2SShopBuy_ID, { GoodsId: goods[taps++ % 2], Num: 1 });
-      button(view, buy);
+      button(view, () => {
+        first ||= stage.time;
+        NetMgr.I.sendMessage(ProtoId.C2SShopBuy_ID, { GoodsId: goodsAt(taps++, stage.time - first), Num: 1 });
+      });
     }),
     query: { veteran: 1 },
   });
-  const other = goodsId(MALL.bargains, ITEM.goldPill);
-  const hurry = async (goods: number[]) => {
-    const { findings } = await Inspector.inspect('Planted', shop(goods), new Map(), true);
-    return findings.filter(({ kind }) => kind === 'hurried').length;
+  const found = async (goodsAt: (tap: number, seconds: number) => number) => {
+    const { findings } = await Inspector.inspect('Planted', shop(goodsAt), new Map(), true);
+    return findings.map(({ kind }) => kind).filter((kind) => kind === 'hurried' || kind === 'steady');
   };
-  expect([await hurry([PILL, PILL]), await hurry([PILL, other])]).toEqual([0, 1]);
+  expect(await found(() => PILL)).toEqual([]);
+  expect(await found((tap) => (tap % 2 ? other : PILL))).toEqual(['hurried', 'steady']);
+  expect(await found((_, seconds) => (seconds > 2 ? other : PILL))).toEqual(['steady']);
 });
 
 test('a tap is not made again where another sample looks the same, and what only this one has is found', async () => {

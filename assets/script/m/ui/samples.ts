@@ -17,6 +17,7 @@ export type FindingKind =
       | 'price'
       | 'gain'
       | 'hurried'
+      | 'steady'
     )
   | ('doubled' | 'untold' | 'untrue' | 'stuck' | 'markup');
 

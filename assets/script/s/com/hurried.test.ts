@@ -1,8 +1,12 @@
 import { expect, test } from 'vitest';
 import { openActivity } from '#s/m/activy/EntranceByType';
+import { ConstItem } from '#s/m/bag/BagM';
+import bag from '#s/m/bag/samples';
 import { FORGE_TABS, ForgeTab } from '#s/m/eqpDev/kinds';
+import forge from '#s/m/eqpDev/samples';
+import pets from '#s/m/pet/samples';
 import { countOf } from '#sandbox/services';
-import { FORGE_ITEM } from '#table/eqpDev';
+import { FORGE_ITEM, runeId } from '#table/eqpDev';
 import { FEAST } from '#table/feast';
 import { ITEM } from '#table/items';
 import { PAID } from '#table/paidOffers';
@@ -32,6 +36,20 @@ async function openSynthesis(game: HeadlessGame): Promise<void> {
   await game.tap('Bt_QinXin');
   await game.tap({ text: '合成' });
 }
+
+test.each([
+  { what: 'a free pack', open: activity(FEAST.gifts), tap: { text: '免费', within: 'buy' }, spares: ITEM.jade },
+  { what: 'runes', open: forge.GodRne.open, tap: 'GodRne/combine', spares: runeId(3) },
+  { what: 'herbs', open: bag.StickP.open, tap: 'StickP/bDo', spares: ITEM.herb },
+  { what: 'a pet', open: pets.PetLvPg.open, tap: 'useAll', spares: ConstItem.ExpPill2 },
+])('who goes on tapping spends nothing but what he has chosen: $what', async ({ open, tap, spares }) => {
+  const game = await playHeadless({ veteran: 1, forged: 1, raisedPets: 1 });
+  await open();
+  await game.see(tap);
+  const before = countOf(game.player, spares);
+  await game.tapHurriedly(tap, 8, 1.2);
+  expect(countOf(game.player, spares)).toBe(before);
+});
 
 test.each([
   { what: 'a popup with the goods behind it', open: openMall, tap: 'BtnBuy', cost: [40, 0, 0, 0] },

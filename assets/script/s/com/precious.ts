@@ -56,7 +56,8 @@ function isBetterThanWorn(item: HeldItem): boolean {
   const { rules, bagEquiped } = BagM.I;
   if (row.Type !== ItemType.Equipment) return false;
   if (row.EquipType <= EquipType.Grade) return rules.isBetterEquip(itemData.Id);
-  if (WORN_ELSEWHERE.includes(row.EquipType)) return CEquipM.I.isPartBetter(itemData.Id);
+  if (WORN_ELSEWHERE.includes(row.EquipType))
+    return CEquipM.I.isPartBetter(itemData.Id) || CEquipM.I.isKeptForLater(itemData.Id);
   return Object.values(bagEquiped).some(
     (worn) =>
       worn.cfg_Item.ObjType === row.ObjType &&

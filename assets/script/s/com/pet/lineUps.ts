@@ -1,5 +1,8 @@
+import { single } from '#m/uts/single';
 import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
 import { PetM } from '#s/m/pet/PetM';
+import { PetN } from '#s/m/pet/PetN';
+import { TePtM } from '#s/m/temPrt/TePtM';
 import type { Pet2 } from '#types/proto';
 
 /** The names of the line-ups in which the pet stands. */
@@ -15,3 +18,24 @@ export function lineUpsOf(pet: Pet2): string[] {
 
 /** Locked, in a line-up or in a totem, whose place is empty once the pet is gone. */
 export const isHeldBack = (pet: Pet2) => pet.Lock === 1 || lineUpsOf(pet).length > 0;
+
+/** The pets that are held back, and that the player has agreed to give away all the same. */
+class Promised extends Set<string> {}
+
+export const isPromised = ({ Id }: Pet2) => single(Promised).has(Id);
+
+/** Nothing changes for the pet until it is really given away. */
+export function promise({ Id }: Pet2): void {
+  single(Promised).add(Id);
+}
+
+/** Runs before the request that gives these pets away: those that were promised are unlocked, and leave their line-ups. */
+export function withdrawPromised(ids: readonly string[]): void {
+  for (const id of ids) {
+    const pet = PetM.I.gPById(id);
+    if (!pet || !single(Promised).delete(id)) continue;
+    PetN.I.setFree(pet);
+    if (PetM.I.petResTips(pet)) TePtM.I.fightDown(id);
+    if (pet.BdjjIds.length > 0) RnkCptM.I.fightDownByPet(id);
+  }
+}

@@ -2,11 +2,13 @@ import { Label, type TouchEvent } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showSources } from '#m/ui/showSources';
 import { ConvertNum } from '#m/uts/numbers';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { held } from '#s/m/bag/BagM';
 import { BgItem } from '../item/BgItem';
 import { BARE } from '../item/cellOptions';
+import { isToldToChoose } from '../item/usedUp';
 
 export interface ExpItem {
   Id: number;
@@ -15,15 +17,22 @@ export interface ExpItem {
 
 /** The items that give experience, of which the player chooses one. It follows the bag by itself. */
 export class ExpStrip extends CmpBse {
-  /** An item id. It moves on to the first item held when the chosen one runs out, and at no other bag change. */
+  /** An item id: the first item held until the player chooses. It stays when that runs out, or his next tap would feed another. */
   chosenId = 0;
   onChoose?: (itemId: number) => void;
 
   private items: readonly ExpItem[] = [];
-  private wasHeld = false;
 
   get chosenCount(): number {
     return held(this.chosenId);
+  }
+
+  /** Whether the chosen item can be fed. If not, the player is told of the others, or where more of it comes from. */
+  ensure(offer = showSources): boolean {
+    const isHeld = this.chosenCount > 0;
+    const kinds = this.items.map(({ Id }) => Id);
+    if (!isHeld && !isToldToChoose(this.chosenId, kinds)) offer(this.chosenId);
+    return isHeld;
   }
 
   override onLoad(): void {
@@ -44,16 +53,15 @@ export class ExpStrip extends CmpBse {
 
   onCell({ currentTarget }: TouchEvent): void {
     this.chosenId = this.items[this.node.children.indexOf(currentTarget)].Id;
-    this.wasHeld = false;
     this.draw();
     this.onChoose?.(this.chosenId);
   }
 
   private draw(): void {
-    const firstHeld = this.items.find(({ Id }) => held(Id) > 0);
-    if (!this.items.some(({ Id }) => Id === this.chosenId)) this.chosenId = (firstHeld ?? this.items[0])?.Id ?? 0;
-    else if (this.wasHeld && !this.chosenCount && firstHeld) this.chosenId = firstHeld.Id;
-    this.wasHeld ||= this.chosenCount > 0;
+    if (!this.items.some(({ Id }) => Id === this.chosenId)) {
+      const first = this.items.find(({ Id }) => held(Id) > 0) ?? this.items[0];
+      this.chosenId = first?.Id ?? 0;
+    }
     for (const [at, { Id }] of this.items.entries()) {
       const cell = this.node.children[at];
       cell.need('nSelect').active = Id === this.chosenId;

@@ -175,6 +175,7 @@ test('spare pieces of the ticked qualities are decomposed by one request, and lo
   await game.tap('item5');
   await game.see({ text: '通关天仙幻境[1-5]解锁' });
   await game.tap('nBreak');
+  await game.tap('quality2');
   game.player.faults.delayMs = 2000;
   for (const _ of [1, 2]) await game.tap('btnBreak');
   await game.see('Reward1');

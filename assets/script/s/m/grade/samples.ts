@@ -48,7 +48,13 @@ export default {
   DeTLGet: { query, open: () => DeTLGet.Show(5401, GradeM.I.gTLAnimD()[0].name) },
   DeSTip: { query, open: showSkinSkill, except: [{ kind: 'dead', at: 'DSnSkI', because: 'its tip is open' }] },
   DeAddP: { query, open: () => DeAddP.Show([{ t: '坐骑进阶', a: GradeM.I.gradeAttr() }]) },
-  GradeLast: { query: { ...query, topGrade: type }, open: () => Grade.Show() },
+  GradeLast: {
+    query: { ...query, topGrade: type },
+    open: () => Grade.Show(),
+    except: [
+      { kind: 'steady', at: 'btnTuPo', because: 'the last breakthrough opens the forging, whose button stands there' },
+    ],
+  },
   GradeForge: { query: { ...query, topGrade: type, forging: 1 }, open: () => Grade.Show() },
 } satisfies Samples;
 

@@ -13,6 +13,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
+import { withdrawPromised } from '#s/com/pet/lineUps';
 import { SectM } from '#s/m/sect/SectM';
 import type * as Wire from '#types/proto';
 import { type ItemInfo, type MessageId, type Pet2, type PetDevourGroup, ProtoId } from '#types/proto';
@@ -112,6 +113,7 @@ export class PetN extends NetBse {
   }
 
   C2SPet2GiveUp(Id: string): void {
+    withdrawPromised([Id]);
     this.ask(ProtoId.C2SPet2GiveUp_ID, { Id }, ProtoId.S2CPet2GiveUp_ID);
   }
 
@@ -423,6 +425,7 @@ export class PetN extends NetBse {
   private askPaying<Q>(request: MessageId<Q>, message: Wire.Sent<Q>, reply: MessageId, id: string, paid: string[]) {
     const before = PetM.I.newPetById(id);
     if (!before || this.isAsking(request)) return;
+    withdrawPromised(paid);
     this.paying.set(reply, { before, paid: [...paid] });
     this.ask(request, message, reply, { refused: () => this.paying.delete(reply) });
   }

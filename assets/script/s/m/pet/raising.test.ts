@@ -46,7 +46,9 @@ test('a pet fights, is fed only up to the end of its stage, and is reborn', asyn
   await game.see({ text: '1号位' });
   const before = RoleM.I.d.FightValue;
   await game.tap('cultivate');
-  for (const _kind of [ConstItem.ExpPill1, ConstItem.ExpPill3]) await game.tap('useAll');
+  await game.tap('useAll');
+  await game.tap('food2');
+  await game.tap('useAll');
   await game.tap('toRebirth');
   expect([kept().L, kept().Lock, countOf(game.player, ConstItem.ExpPill3)]).toEqual([30, 1, 37]);
   await game.tap('PetRbn/rebirth');

@@ -91,7 +91,7 @@ export class Formations {
     } = Config.I.Cfg_LimitCondition_Data[SwordIndex.I.rowOf(id)?.ActCond ?? 0] ?? {};
     const worded = (reached: number, text: string) => ({ isMet: reached >= least, text, cost: '' });
     const vip = least > LAST_PLAIN_VIP ? `SVIP等级达到${least - LAST_PLAIN_VIP}级解锁` : `VIP等级达到${least}级解锁`;
-    if (ConditionFunc === ZhenCondition.level) return worded(RoleM.I.getSLevel(), `角色等级达到${least}级解锁`);
+    if (ConditionFunc === ZhenCondition.level) return worded(RoleM.I.getLevel(), `角色等级达到${least}级解锁`);
     if (ConditionFunc === ZhenCondition.stage) return worded(RoleM.I.d.CurrStage, `通关关卡达到${least}关解锁`);
     if (ConditionFunc === ZhenCondition.vip) return worded(RoleM.I.d.VipLevel, vip);
     if (ConditionFunc !== ZhenCondition.item) return { isMet: false, text: '', cost: '' };

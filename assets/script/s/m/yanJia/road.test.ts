@@ -74,7 +74,7 @@ test('a suit rises, and a second one changes the form; the choice stays with its
   await game.see({ text: '天工神将' });
   await game.tap('page1');
   await game.tap('btn_Oneup');
-  expect(YanJM.I.owner.record()?.Lev_YanJia).toBeGreaterThan(5);
+  expect(YanJM.I.gOnEquip().map((piece) => piece?.itemData.Lev)).toEqual([2, 2, 2, 2, 2, 2]);
 });
 
 test('a core is activated, raised and worn, though the list sorts anew', async () => {

@@ -1,17 +1,13 @@
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
-import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
-import { PetM } from '#s/m/pet/PetM';
-import { PetN } from '#s/m/pet/PetN';
-import { TePtM } from '#s/m/temPrt/TePtM';
 import type { Pet2 } from '#types/proto';
-import { lineUpsOf } from '../lineUps';
+import { lineUpsOf, promise } from '../lineUps';
 
 export function tipsBox(question: string, func: () => void): void {
   MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func } });
 }
 
-/** False for a free pet. Otherwise it asks, and on confirmation unlocks and withdraws the pet, and goes on. */
+/** False for a free pet. Otherwise it asks, and on confirmation goes on. The pet is withdrawn when it is given away. */
 export function askToRelease(action: string, pet: Pet2, goOn: () => void): boolean {
   const lineUps = lineUpsOf(pet);
   const isLocked = pet.Lock === 1;
@@ -21,9 +17,7 @@ export function askToRelease(action: string, pet: Pet2, goOn: () => void): boole
     ? '该宠物已加锁并在下列阵容中上阵，是否下阵并取消锁定将其'
     : '该宠物已在下列阵容中上阵，是否下阵并将其';
   tipsBox(list ? `${opening}${action}？\n${list}\n` : `该宠物已加锁，是否取消锁定将其${action}`, () => {
-    PetN.I.setFree(pet);
-    if (PetM.I.petResTips(pet)) TePtM.I.fightDown(pet.Id);
-    if (pet.BdjjIds.length > 0) RnkCptM.I.fightDownByPet(pet.Id);
+    promise(pet);
     goOn();
   });
   return true;

@@ -126,9 +126,7 @@ export class DrgnPY extends CmpBse {
   }
 
   private feed(mode: FeedMode): void {
-    const { chosenId, chosenCount } = this.upNeed;
-    if (chosenCount > 0) DragonN.I.dragLU(chosenId, mode);
-    else BuyPrp.I.buyPrp(chosenId);
+    if (this.upNeed.ensure((id) => BuyPrp.I.buyPrp(id))) DragonN.I.dragLU(this.upNeed.chosenId, mode);
   }
 
   private draw(): void {

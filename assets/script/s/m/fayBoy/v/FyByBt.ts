@@ -8,6 +8,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { SetGrey } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { BuyPrp } from '#s/com/item/BuyPrp';
+import { isToldToChoose } from '#s/com/item/usedUp';
 import type { PrgPro } from '#s/com/PrgPro';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
@@ -100,8 +101,10 @@ export class FyByBt extends CmpBse {
   private feed(times: number, offered: number): void {
     const record = FayBoyM.I.owned(this.kid);
     const cell = this.exDNd[this.slot];
-    if (held(this.seleId) === 0) BuyPrp.I.buyPrp(this.seleId, offered);
-    else if (record && !isToldOff(FayBoyM.I.isCanLv(this.kid)))
+    const kinds = this.exDNd.map((_, slot) => FayBoyM.I.gPLvIm(this.kid, slot));
+    if (held(this.seleId) === 0) {
+      if (!isToldToChoose(this.seleId, kinds)) BuyPrp.I.buyPrp(this.seleId, offered);
+    } else if (record && !isToldOff(FayBoyM.I.isCanLv(this.kid)))
       FayBoyN.I.levelUp(record.T, record.Id, this.seleId, times, 0, () => cell.isValid && cell.playEf());
   }
 

@@ -51,7 +51,7 @@ export class ToweM extends ModBse {
   }
 
   hasLevelFor(type: number): boolean {
-    return RoleM.I.getSLevel() >= (this.currentFloor(type)?.NeedLv ?? 0);
+    return RoleM.I.getLevel() >= (this.currentFloor(type)?.NeedLv ?? 0);
   }
 
   /** The role has the level and the fight value that the next floor asks for. */

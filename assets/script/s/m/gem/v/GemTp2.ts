@@ -4,18 +4,15 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
-import { MsgToast } from '#m/ui/MsgToast';
-import { UI_PH } from '#m/ui/UICfg';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { inLime } from '#m/uts/tints';
 import type { Attr } from '#s/com/attr/Attribute';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { TimeDw } from '#s/com/TimeDw';
-import { openBig } from '#s/uts/openBig';
 import { GemM } from '../GemM';
 import { CupState, GuardState, TipType } from '../ids';
-import { askToRenewGuard, mayRenewGuard } from '../renewal';
+import { mayRenewGuard, renewGuard } from '../renewal';
 import { TreasureTip } from './TreasureTip';
 import { attrLine, showOnTop } from './tips';
 
@@ -70,13 +67,8 @@ export class GemTp2 extends TreasureTip {
   }
 
   renew(): void {
-    if (mayRenewGuard()) {
-      askToRenewGuard();
-      return;
-    }
-    if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('活动暂未开启');
-    else openBig(UI_PH.PgP, 0);
-    this.colse();
+    renewGuard();
+    if (!mayRenewGuard()) this.colse();
   }
 
   private fill(): void {

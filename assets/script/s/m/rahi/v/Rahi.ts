@@ -211,8 +211,6 @@ export class Rahi extends RahiPage {
   }
 
   private feed(type: FeedType): void {
-    const { chosenId, chosenCount } = this.nExpItems;
-    if (chosenCount > 0) RahiN.I.cLv(this.curRahiId, chosenId, type);
-    else showSources(chosenId);
+    if (this.nExpItems.ensure()) RahiN.I.cLv(this.curRahiId, this.nExpItems.chosenId, type);
   }
 }

@@ -5,16 +5,16 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { sayLacking } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { timeToClock } from '#m/uts/durations';
 import { gtVpNl } from '#m/uts/gameTexts';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
+import { askToSpend } from '#s/com/askToSpend';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { RewardEntry } from '#s/com/v/Reward1';
-import { canPay, ensure } from '#s/m/bag/costs';
+import { canPay } from '#s/m/bag/costs';
 import { GemFn, TipType } from '#s/m/gem/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { BuffM } from '#s/m/skill/BuffM';
@@ -117,7 +117,10 @@ export class OnHook extends CmpBse {
   }
 
   gainQuickly(): void {
-    if (ensure(this.price, sayLacking)) GKN.I.CSAFKTimes();
+    const { price } = this;
+    const send = () => GKN.I.CSAFKTimes();
+    if (!price.num) send();
+    else askToSpend({ key: 'OnHook', price, deed: `立刻获取${quickMinutes()}分钟挂机收益` }, send);
   }
 
   openGuard(): void {

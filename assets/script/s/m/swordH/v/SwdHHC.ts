@@ -12,6 +12,7 @@ import { SetGrey } from '#m/uts/sprites';
 import { hearAll } from '#s/com/hearAll';
 import { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
+import { askBeforeTaking } from '#s/com/precious';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { FoldTree } from '#s/com/v/FoldTree';
 import { ensure } from '#s/m/bag/costs';
@@ -51,12 +52,18 @@ export class SwdHHC extends CmpBse {
 
   on_synth_clicked(): void {
     const model = SwordM.I;
-    const parts = model.recipeSouls(this.select_id);
-    const itemids = parts.flatMap(({ soul }) => soul?.itemData.Id ?? []);
+    const resultId = this.select_id;
+    const parts = model.recipeSouls(resultId);
+    const souls = parts.flatMap(({ soul }) => soul ?? []);
+    const send = () =>
+      SwordN.I.c_C2SSwordSoulHeCheng(
+        resultId,
+        souls.map(({ itemData }) => itemData.Id),
+      );
     if (!this.select_id) MsgToast.Show('请选择需要合成的圣魂');
     else if (!model.isUnlockById(this.select_id)) MsgToast.Show(model.getLimitFloorShowDescById(this.select_id));
-    else if (itemids.length < parts.length) MsgToast.Show('合成所需剑魂不足');
-    else if (ensure(this.cost.amount, showSources)) SwordN.I.c_C2SSwordSoulHeCheng(this.select_id, itemids);
+    else if (souls.length < parts.length) MsgToast.Show('合成所需剑魂不足');
+    else if (ensure(this.cost.amount, showSources)) askBeforeTaking(souls.filter(model.isInlaid), '合成', send);
   }
 
   onResolve(): void {

@@ -28,6 +28,10 @@ export class ChallengeBox {
     return isValid(this.box);
   }
 
+  close(): void {
+    if (isValid(this.box)) this.box.colse();
+  }
+
   /** Without `buy` there is nothing left to buy, and confirming leads to the VIP page. */
   show(text: string, buy?: () => void): void {
     const toVipPage = () => {

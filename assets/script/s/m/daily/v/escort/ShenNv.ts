@@ -8,9 +8,10 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
-import { String2Items } from '#m/uts/itemTexts';
+import { String2Item, String2Items } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
+import { askToSpend } from '#s/com/askToSpend';
 import type { TimeDw } from '#s/com/TimeDw';
 import { ensure } from '#s/m/bag/costs';
 import type { EscortRecord } from '#types/proto';
@@ -61,9 +62,11 @@ export class ShenNv extends CmpBse {
   }
 
   refresh(): void {
-    const isFree = Boolean(ShenVM.I.Westdata?.FreeRefresh);
+    const send = () => ShenVN.I.refresh(false);
+    const price = String2Item(ShenVM.I.gtCofig()?.RefreshCost);
     if (!this.canImprove()) return;
-    if (isFree || ensure(ShenVM.I.gtCofig()?.RefreshCost, sayLacking)) ShenVN.I.refresh(false);
+    if (ShenVM.I.Westdata?.FreeRefresh) send();
+    else askToSpend({ key: 'ShenNv.refresh', price, deed: '刷新神女' }, send);
   }
 
   callBest(): void {

@@ -49,7 +49,6 @@ export class GodRne extends WinBig implements CombineForm {
     this.tree.prefer = () => this.tgtItm;
     this.refSet(rune);
     E.I.addE(EId.On_Bag_Item_Change, () => showRecipe(this, this.tgtItm, true), this);
-    E.I.addE(EId.On_StickSuccess, () => this.refSet(), this);
     E.I.addE(EId.On_StickProp, this.showGProp, this);
   }
 

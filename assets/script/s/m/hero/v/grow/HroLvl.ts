@@ -1,6 +1,5 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { showSources } from '#m/ui/showSources';
 import type { ExpStrip } from '#s/com/v/ExpStrip';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { HeroM } from '../../HeroM';
@@ -49,8 +48,6 @@ export class HroLvl extends HeroPage {
   }
 
   private raise(levels: number): void {
-    if (!this.ensureActive()) return;
-    if (this.strip.chosenCount > 0) HeroN.I.cLvUp(this.heroId, levels, this.strip.chosenId);
-    else showSources(this.strip.chosenId);
+    if (this.ensureActive() && this.strip.ensure()) HeroN.I.cLvUp(this.heroId, levels, this.strip.chosenId);
   }
 }

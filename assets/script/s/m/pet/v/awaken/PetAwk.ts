@@ -10,7 +10,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { SkillKind } from '#s/com/pet/kinds';
-import { isHeldBack } from '#s/com/pet/lineUps';
+import { isHeldBack, isPromised } from '#s/com/pet/lineUps';
 import { PSkBsM } from '#s/com/pet/PSkBsM';
 import { PetHed } from '#s/com/pet/v/PetHed';
 import type { PetPicker } from '#s/com/pet/v/PetPicker';
@@ -208,7 +208,9 @@ export class PetAwk extends CmpBse {
       let items = BagM.I.getNumByIId(costs.itemFor(code) ?? 0);
       const isFit = (id: string) => {
         const material = PetM.I.gPById(id);
-        return material ? !isHeldBack(material) && costs.pays(material, code, pet) : isUniversal(id) && items-- > 0;
+        return material
+          ? (!isHeldBack(material) || isPromised(material)) && costs.pays(material, code, pet)
+          : isUniversal(id) && items-- > 0;
       };
       return (this.choiceOf(pet)[at] ?? []).filter(isFit).slice(0, count);
     });

@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox, type MsgBoxOptions } from '#m/ui/MsgBox';
 import { isHeldBack } from '#s/com/pet/lineUps';
+import { isPrecious } from '#s/com/precious';
 import type { Pet2 } from '#types/proto';
 import { PetM } from '../../PetM';
 import { itemsOfCost } from '../../petReturns';
@@ -39,16 +40,16 @@ export function secondariesOf(main: Pet2): Pet2[] {
     .sort((a, b) => rarityOf(a) - rarityOf(b) || a.PetType - b.PetType || a.IId - b.IId);
 }
 
-/** Main pets come from the best of a quality and secondaries from its worst, so no pet is used twice. */
+/** Main pets come from the best of a quality and secondaries from its worst, so no pet is used twice. None is precious. */
 export function OneTun(unlockedOnly = false): DevourGroup[] {
   const groups = QUALITIES.flatMap((quality) => {
     const size = secondariesFor(quality);
-    const mains = ptByql(quality, true, unlockedOnly).sort((a, b) => Number(isHeldBack(b)) - Number(isHeldBack(a)));
+    const mains = ptByql(quality, true, unlockedOnly).sort((a, b) => Number(isPrecious(b)) - Number(isPrecious(a)));
     const fodder = mains.toReversed();
     return mains
       .slice(0, size ? Math.floor(mains.length / (size + 1)) : 0)
       .map(({ Id }, at) => ({ id: Id, Pet: fodder.slice(at * size, (at + 1) * size), isgou: true }))
-      .filter(({ Pet }) => !Pet.some(isHeldBack));
+      .filter(({ Pet }) => !Pet.some(isPrecious));
   });
   return unlockedOnly ? groups : groups.slice(0, Number(Config.I.Cfg_Config_Pet2_D.PetDevourNum));
 }

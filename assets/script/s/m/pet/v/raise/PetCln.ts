@@ -83,6 +83,7 @@ export class PetCln extends RaisingPage {
   protected setDat(pet: Pet2): void {
     const { ItemId = 0, ItemNum = 0, Item2Id = 0, Item2Num = 0 } = rarityRowOf(pet.IId) ?? {};
     this.items = [{ id: ItemId, need: ItemNum }, ...(Item2Id ? [{ id: Item2Id, need: Item2Num }] : [])];
+    const isFirst = !this.shownId;
     if (pet.Id !== this.shownId) this.talents.showGains([]);
     this.shownId = pet.Id;
     this.talents.show(pet);
@@ -95,9 +96,8 @@ export class PetCln extends RaisingPage {
       this.counts[at].string = `${ConvertNum(held(id))}/${need}`;
       this.counts[at].node.color = held(id) >= need ? this.color_g : this.color_r;
     }
-    const hasPlain = held(ItemId) >= ItemNum;
-    const hasFine = Item2Id > 0 && held(Item2Id) > 0;
-    this.choose(!Item2Id || (hasPlain && !hasFine) ? 0 : !hasPlain && hasFine ? FINE : this.selIndex);
+    const needsFine = isFirst && held(ItemId) < ItemNum && held(Item2Id) > 0;
+    this.choose(!Item2Id ? 0 : needsFine ? FINE : this.selIndex);
   }
 
   private choose(index: number): void {

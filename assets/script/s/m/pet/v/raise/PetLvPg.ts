@@ -3,6 +3,7 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { BuyPrp } from '#s/com/item/BuyPrp';
+import { isToldToChoose } from '#s/com/item/usedUp';
 import { BarText, type PrgBase } from '#s/com/PrgBase';
 import type { PetPrp } from '#s/com/v/PetPrp';
 import { held } from '#s/m/bag/BagM';
@@ -38,19 +39,13 @@ export class PetLvPg extends RaisingPage {
 
   private items: number[] = [];
   private seleId = 0;
-  /** As last drawn. */
-  private holdsChosen = false;
   /** The pet and its experience as last drawn, to notice a meal. */
   private shown = { id: '', progress: '' };
-
-  private get heldItem(): number | undefined {
-    return this.items.find((id) => held(id) > 0);
-  }
 
   override onLoad(): void {
     super.onLoad();
     this.items = this.cells.map((_, at) => PetM.I.gPLvIm(at + 1));
-    this.seleId = this.heldItem ?? this.items[0];
+    this.seleId = this.items.find((id) => held(id) > 0) ?? this.items[0];
     for (const [at, { node }] of this.cells.entries()) {
       node.active = this.items[at] > 0;
       UIMgr.I.clk(node, () => this.choose(this.items[at]), this);
@@ -101,9 +96,6 @@ export class PetLvPg extends RaisingPage {
     this.endText.string = canBeReborn ? '已达本阶段最高等级，转生后可继续升级' : '已达最高等级，学习技能可继续变强';
     this.btnRebirth.active = canBeReborn;
     this.btnGo.active = !canBeReborn;
-    // The next kind, once the chosen one is eaten up.
-    if (this.holdsChosen && !held(this.seleId) && this.heldItem) this.seleId = this.heldItem;
-    this.holdsChosen = held(this.seleId) > 0;
     const last = this.shown;
     const progress = `${pet.L}/${pet.E}`;
     this.shown = { id: pet.Id, progress };
@@ -126,12 +118,11 @@ export class PetLvPg extends RaisingPage {
 
   private choose(itemId: number): void {
     this.seleId = itemId;
-    this.holdsChosen = false;
     this.draw();
   }
 
   private use(count: number, toBuy: number): void {
     if (held(this.seleId) > 0) PetN.I.p2LvUp(PetM.I.viewedId, this.seleId, count);
-    else BuyPrp.I.buyPrp(this.seleId, toBuy);
+    else if (!isToldToChoose(this.seleId, this.items)) BuyPrp.I.buyPrp(this.seleId, toBuy);
   }
 }

@@ -4,11 +4,7 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Game } from '#m/sdk/Game';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -16,10 +12,9 @@ import { TimeLimit } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { BagM } from '#s/m/bag/BagM';
 import { GemM } from '#s/m/gem/GemM';
-import { GemN } from '#s/m/gem/GemN';
+import { renewGuard } from '#s/m/gem/renewal';
 import { isKeptByFight } from '#s/m/stage/stageFights';
 import { GameRunTime } from '#s/reg/GameRunTime';
-import { openBig } from '#s/uts/openBig';
 import { SetFn } from '../../ids';
 import { SetM } from '../../SetM';
 import { SetN } from '../../SetN';
@@ -91,18 +86,7 @@ export class GamAst extends WinSm<WinFS1> {
   }
 
   openTimePan(): void {
-    if (RoleM.I.d.WeekCard < Now()) {
-      if (Game.I.paymentsAreOff) MsgToast.Show('活动暂未开启');
-      else openBig(UI_PH.PgP, 0);
-      return;
-    }
-    const { rTime, mNum, mName, time } = GemM.I.gGurdPrc();
-    const state =
-      rTime > 0
-        ? `<color=#8d4a2c>你的守护精灵还剩</c><color=#ff3600>${TimeLimit(rTime)}</c><color=#8d4a2c>是否花费</c>`
-        : '<color=#8d4a2c>你的守护精灵已过期,是否花费</c>';
-    const offer = `<color=#46FF69>${mNum}</c><color=#8d4a2c>${mName},续费</c><color=#46FF69>${time}</c><color=#8d4a2c>天</c>`;
-    MsgBox.Show(state + offer, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: () => GemN.I.CGBuy() } });
+    renewGuard();
   }
 
   private sendChoices(): void {

@@ -1,0 +1,21 @@
+import { Config } from '#m/cfg/Config';
+import { sayLacking } from '#m/ui/showSources';
+import { Views } from '#m/ui/Views';
+import type { ItemCount } from '#m/uts/itemTexts';
+import { ensure } from '#s/m/bag/costs';
+
+interface Spending {
+  /** For the tick "不再提示". */
+  key: string;
+  price: ItemCount;
+  /** "刷新商品" */
+  deed: string;
+  holdsWhile?(): boolean;
+}
+
+/** Names the price and asks. A button that has been free until now asks so too: a finger that goes on tapping knows nothing of it. */
+export function askToSpend({ key, price, deed, holdsWhile }: Spending, go: () => void): void {
+  if (!ensure(price, sayLacking)) return;
+  const cost = `<color=#12a710>${price.num}${Config.I.GetCfgItemName(price.id)}</c>`;
+  Views.RcdTip.Ask(key, `<color=#8d4a2c>是否花费${cost}${deed}？</c>`, go, { price, holdsWhile });
+}
