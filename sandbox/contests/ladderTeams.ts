@@ -6,7 +6,7 @@ import { WarUnitType } from '#s/m/player/info/ids';
 import { partnersOf, strengthAt, yardstickOf } from '#sandbox/dungeon/forestTeam';
 import { isDragon } from '#sandbox/fight/Bout';
 import { ownedSkin } from '#sandbox/growth/ownedSkins';
-import { attrs, type Combatant, ownTeam, type Player, slice, TAG, tables } from '#sandbox/services';
+import { attrs, type Combatant, type Learnt, ownTeam, type Player, slice, TAG, tables } from '#sandbox/services';
 import { LADDER_TAG } from '#table/ladder';
 import { type C2STTPartnerIntoBattle, Msg, type TTBattleSet } from '#types/proto';
 
@@ -14,6 +14,7 @@ interface Unit {
   name?: string;
   look?: number | string;
   Fv?: number;
+  skills?(): Learnt[];
 }
 
 export const teams = slice(() => [emptyTeam(1), emptyTeam(2)]);
@@ -63,7 +64,10 @@ function fighterAt(player: Player, place: TTBattleSet): Combatant[] {
       }));
   }
   const { Fv: _, ...might } = strengthAt(player, unit.Fv ?? yardstickOf(player));
-  return [{ ...might, name: unit.name ?? '', kind: place.UnitType as number, look: Number(unit.look) }];
+  const kind: UNIT_TYPE = place.UnitType;
+  // The kids, the war god and the mecha have the skills with which they stand by the role.
+  const usual = ownTeam(player).find((who) => who.kind === kind)?.skills;
+  return [{ ...might, name: unit.name ?? '', kind, look: Number(unit.look), skills: unit.skills?.() ?? usual }];
 }
 
 /** The role and the units of one team. There are ten seats, so the girl waits behind the boy. */

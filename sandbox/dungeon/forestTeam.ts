@@ -1,11 +1,23 @@
 /** The team that a player sends into the forest, whose life carries over from fight to fight. */
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { FULL_LIFE, PET_POSITIONS } from '#s/m/fuBen/xlsl/ids';
-import { recordsOf, rowOf } from '#sandbox/fairy/fairies';
+import { fairySkills, recordsOf, rowOf } from '#sandbox/fairy/fairies';
+import { heroSkills } from '#sandbox/hero/fighter';
 import { heroes } from '#sandbox/hero/heroes';
+import { petSkills } from '#sandbox/pet/equipment';
 import { formulas, petsOf } from '#sandbox/pet/pets';
-import { aliens } from '#sandbox/rahi/beasts';
-import { attrs, type Combatant, fightingWith, type Player, slice, strengthOf, TAG, tables } from '#sandbox/services';
+import { aliens, beastSkills } from '#sandbox/rahi/beasts';
+import {
+  attrs,
+  type Combatant,
+  fightingWith,
+  type Learnt,
+  type Player,
+  slice,
+  strengthOf,
+  TAG,
+  tables,
+} from '#sandbox/services';
 import { FOREST_TAG } from '#table/forest';
 import type { C2SJunglePlace } from '#types/proto';
 
@@ -33,6 +45,8 @@ interface Partner {
   fights?: boolean;
   name?: string;
   look?: number | string;
+  /** With which it fights. */
+  skills(): Learnt[];
 }
 
 export const yardstickOf = (player: Player) =>
@@ -43,37 +57,44 @@ const valueAt = (player: Player, level: number) => yardstickOf(player) * (SHARE.
 export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
   const { Show_HeroId, Show_Alien_Id } = attrs(player);
   if (type === UNIT_TYPE.Pet)
-    return petsOf(player).map(({ Id, IId, Q, B, PetType, H, A, D }) => ({
-      Id: IId,
-      IdStr: Id,
-      Quality: Q,
-      PetType,
-      Fv: formulas.worth([H, A, D]),
-      fights: B > 0,
-      name: tables.Cfg_Pet2_D[IId]?.Name,
-      look: formulas.figureOf(IId, PetType),
+    return petsOf(player).map((pet) => ({
+      Id: pet.IId,
+      IdStr: pet.Id,
+      Quality: pet.Q,
+      PetType: pet.PetType,
+      Fv: formulas.worth([pet.H, pet.A, pet.D]),
+      fights: pet.B > 0,
+      name: tables.Cfg_Pet2_D[pet.IId]?.Name,
+      look: formulas.figureOf(pet.IId, pet.PetType),
+      skills: () => petSkills(player, pet),
     }));
   if (type === UNIT_TYPE.PetA)
-    return recordsOf(player).map(({ Id, N, L, B }) => ({
-      Id,
-      Quality: rowOf(Id)?.Quality,
-      Fv: valueAt(player, L),
-      fights: B > 0,
-      name: N,
-      look: (tables.Cfg_PetAMerge_Data[Id] ?? rowOf(Id))?.AnimId,
+    return recordsOf(player).map((fairy) => ({
+      Id: fairy.Id,
+      Quality: rowOf(fairy.Id)?.Quality,
+      Fv: valueAt(player, fairy.L),
+      fights: fairy.B > 0,
+      name: fairy.N,
+      look: (tables.Cfg_PetAMerge_Data[fairy.Id] ?? rowOf(fairy.Id))?.AnimId,
+      skills: () => fairySkills(player, fairy),
     }));
-  const isHero = type === UNIT_TYPE.Hero;
-  return [...(isHero ? heroes(player).owned : aliens(player)).values()].map(({ Id, Lev }) => {
-    const row = isHero ? tables.Cfg_Hero[Id] : tables.Cfg_Alien[Id];
-    const look = String(row?.AnimId).split('|')[0];
-    return {
-      Id,
-      Fv: valueAt(player, Lev),
-      fights: Id === (isHero ? Show_HeroId : Show_Alien_Id),
-      name: row?.Name,
-      look,
-    };
-  });
+  if (type === UNIT_TYPE.Hero)
+    return [...heroes(player).owned.values()].map((hero) => ({
+      Id: hero.Id,
+      Fv: valueAt(player, hero.Lev),
+      fights: hero.Id === Show_HeroId,
+      name: tables.Cfg_Hero[hero.Id]?.Name,
+      look: tables.Cfg_Hero[hero.Id]?.AnimId,
+      skills: () => heroSkills(player, hero),
+    }));
+  return [...aliens(player).values()].map((beast) => ({
+    Id: beast.Id,
+    Fv: valueAt(player, beast.Lev),
+    fights: beast.Id === Show_Alien_Id,
+    name: tables.Cfg_Alien[beast.Id]?.Name,
+    look: String(tables.Cfg_Alien[beast.Id]?.AnimId).split('|')[0],
+    skills: () => beastSkills(player, beast),
+  }));
 }
 
 /** At first the seats are those of the partners who fight beside the role. */
@@ -106,6 +127,7 @@ export function membersOf(player: Player) {
       name: partner.name ?? '',
       kind: seat.UnitType,
       look: Number(partner.look),
+      skills: partner.skills(),
     };
     return { seat, fighter, record: { ...partner, ...seat, Fv } };
   });

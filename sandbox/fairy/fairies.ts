@@ -1,11 +1,14 @@
 /** A player's fairies, and the merged fairy that follows from those in her positions. */
 import { str2Array } from '#m/uts/itemTexts';
 import { AWAKE_POSITIONS, MERGE_POSITIONS } from '#s/m/fairy/ids';
+import { atBest, skinSkills } from '#sandbox/growth/skinSkills';
 import {
   type Amount,
   amountsOf,
+  attrs,
   exchangeSpares,
   grant,
+  type Learnt,
   type Player,
   rowsOf,
   type Share,
@@ -106,4 +109,13 @@ export function shareOf(player: Player, { Id, L, S, M }: PetA): Share {
   const base = tables.Cfg_PetAMerge_Data[Id]?.Attr;
   const byLevel = sumOf(base, (tables.Cfg_PetAMergeLev_Data[L - 1]?.AttrPresent ?? 0) / 10_000);
   return [base, byLevel, tables.Cfg_PetAMergeAwake_Data[awakeQualityOf(player) - 1]?.AwakeAttrId];
+}
+
+/** Her own, and those of the merged fairy's awakening and of the skin that she wears. */
+export function fairySkills(player: Player, { AS, PS, M }: PetA): Learnt[] {
+  const own = [...AS, ...PS].map(({ I, L }) => ({ id: I, level: L }));
+  if (!M) return own;
+  const awakening = tables.Cfg_PetAMergeAwake_Data[awakeQualityOf(player) - 1];
+  const awakened = awakening ? [{ id: awakening.AwakeSkillId, level: awakening.Quality }] : [];
+  return atBest([...awakened, ...skinSkills(player, attrs(player).Show_MergePetA_Skin), ...own]);
 }

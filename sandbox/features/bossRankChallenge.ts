@@ -184,7 +184,8 @@ function fieldTeam(player: Player, id: number): Fielded[] {
     const partner = partnerAt(player, kind, lineUp[seat]);
     if (!partner) return [];
     const { Id, Quality, PetType, Fv, name = '', look } = partner;
-    return { fighter: { ...strengthAt(player, Fv), name, kind, look: Number(look) }, shown: { Id, Quality, PetType } };
+    const fighter = { ...strengthAt(player, Fv), name, kind, look: Number(look), skills: partner.skills() };
+    return { fighter, shown: { Id, Quality, PetType } };
   });
   const constant = usual.flatMap((fighter): Fielded[] => {
     if (fighter.kind === UNIT_TYPE.Warrior) return [{ fighter, shown: { Id: own.Show_WarriorId } }];

@@ -5,6 +5,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import {
   awakeQualityOf,
   fairies,
+  fairySkills,
   fighterOf,
   formInReach,
   formOf,
@@ -18,7 +19,6 @@ import {
 } from '#sandbox/fairy/fairies';
 import { gearShare } from '#sandbox/fairy/gear';
 import { lineWorth } from '#sandbox/growth/lineWorth';
-import { atBest, skinSkills } from '#sandbox/growth/skinSkills';
 import { offerPartner } from '#sandbox/pet/lineUp';
 import {
   attrs,
@@ -161,23 +161,17 @@ offerPartner(FuncType.Fairy, fighterOf);
 joinTeam((player) => {
   const fighter = fighterOf(player);
   if (!fighter) return [];
-  const { Id, N, M, AS, PS } = fighter;
+  const { Id, N, M } = fighter;
   const { Show_MergePetA_Skin, Show_FaZheng_PetA } = attrs(player);
   const set = sumOf([shareOf(player, fighter), M ? gearShare(player) : undefined], OWN_STRENGTH);
   const skin = M ? Number(tables.Cfg_Skin_Data[Show_MergePetA_Skin]?.AnimId) : 0;
-  const awakening = M ? tables.Cfg_PetAMergeAwake_Data[awakeQualityOf(player) - 1] : undefined;
-  const own = [...AS, ...PS].map(({ I, L }) => ({ id: I, level: L }));
   return [
     {
       name: N,
       kind: UNIT_TYPE.PetA,
       attrs: { Show_FaZheng_PetA },
       look: skin || (tables.Cfg_PetAMerge_Data[Id] ?? rowOf(Id))?.AnimId,
-      skills: atBest([
-        ...(awakening ? [{ id: awakening.AwakeSkillId, level: awakening.Quality }] : []),
-        ...(M ? skinSkills(player, Show_MergePetA_Skin) : []),
-        ...own,
-      ]),
+      skills: fairySkills(player, fighter),
       hp: set.Attr_1 ?? 0,
       atk: set.Attr_2 ?? 0,
       def: set.Attr_3 ?? 0,

@@ -1,11 +1,9 @@
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
-import { numbersOf } from '#m/uts/itemTexts';
 import { ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { BATTLE_POSITIONS } from '#s/m/pet/ids';
 import { meetsPosition } from '#s/m/pet/petRules';
-import { learntFrom } from '#sandbox/growth/skinSkills';
-import { equipFormulas, wornBy } from '#sandbox/pet/equipment';
+import { petSkills } from '#sandbox/pet/equipment';
 import { fightersOf, formulas, grantPets, petOf, petsOf } from '#sandbox/pet/pets';
 import {
   attrs,
@@ -55,21 +53,16 @@ function showFighters(player: Player): void {
 }
 
 joinTeam((player) =>
-  fightersOf(player).map(({ IId, PetType, Awaken, Id, H, A, D }) => ({
-    id: Id,
-    name: tables.Cfg_Pet2_D[IId]?.Name ?? '',
+  fightersOf(player).map((pet) => ({
+    id: pet.Id,
+    name: tables.Cfg_Pet2_D[pet.IId]?.Name ?? '',
     kind: UNIT_TYPE.Pet,
-    look: formulas.figureOf(IId, PetType),
+    look: formulas.figureOf(pet.IId, pet.PetType),
     attrs: { Show_FaZheng_Pet: attrs(player).Show_FaZheng_Pet },
-    hp: H,
-    atk: A,
-    def: D,
-    skills: [
-      ...numbersOf(tables.Cfg_PetAwakenSkill[`${IId}_${Awaken}`]?.SkillIds ?? tables.Cfg_Pet2_D[IId]?.BaseSkillId).map(
-        (id) => ({ id }),
-      ),
-      ...learntFrom(equipFormulas.activeEffect(wornBy(player, Id), IId)?.SkillId),
-    ],
+    hp: pet.H,
+    atk: pet.A,
+    def: pet.D,
+    skills: petSkills(player, pet),
   })),
 );
 

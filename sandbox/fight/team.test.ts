@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { FuncType } from '#s/m/grade/FuncType';
+import { ZORVAN_SKINS } from '#s/m/grade/lines';
+import { EXTENSION_KINDS } from '#s/m/skin/extensionKinds';
 import { openLine } from '#sandbox/core/line.fixture';
 import type { Feature } from '#sandbox/feature';
 import { lineUp, PLACES } from '#sandbox/pet/lineUp';
@@ -18,7 +20,8 @@ import { BEAST_SKILL } from '#table/rahi';
 import { MAGIC_SKILLS } from '#table/skillPages';
 import { defaultsOf } from '#tests/support/leftOut';
 import { listModules } from '#tools/lib/files';
-import { isDragon } from './Bout';
+import { Msg } from '#types/proto';
+import { Bout, isDragon } from './Bout';
 
 const FEATURES = [...(await defaultsOf<Feature>(listModules('sandbox/features'))).values()];
 const GROWN = { merged: 1, heroes: 1, mecha: 1, kids: 1, dragon: 'grown', beasts: 1, king: 1, forged: 1, spirit: 1 };
@@ -96,4 +99,36 @@ test('who has more companions than there are seats fights without the weakest', 
   expect(s.startFight(player, { kind: BATTLE_TYPE.QieCuo, enemies: [{ name: '', hp: 1, atk: 1, def: 1 }] })?.won).toBe(
     true,
   );
+});
+
+/** What the fighters of a kind deal with the skills that they have, all else being equal. */
+function dealtBy(player: s.Player, kind: UNIT_TYPE): number {
+  const team = s
+    .ownTeam(player)
+    .filter((who) => who.kind === kind)
+    .map((who) => ({ ...who, hp: 1e9, atk: 10_000, def: 0 }));
+  const target = { name: '', hp: 1e9, atk: 1, def: 10_000 };
+  return new Bout(team, [target, target, target, target, target], () => 0.5).decide(15).damage;
+}
+
+test.each([
+  ['升仙', UNIT_TYPE.PetA, 'Show_MergePetA_Skin', FuncType.FairyCx],
+  ['铸甲', UNIT_TYPE.YanJia, 'Show_YanJia_Skin', FuncType.YanJa],
+  ['星变', UNIT_TYPE.Warrior, 'Show_WarriorId', FuncType.Warrior],
+  ['潜能', UNIT_TYPE.SoulBoy, 'Show_Fairy_Boy', FuncType.FairyBoy],
+  ['化神', UNIT_TYPE.Player, 'Show_ZV1_Skin', ZORVAN_SKINS[0]],
+])('%s strengthens the moves of the partner who wears the skin', (_name, kind, slot, type) => {
+  const player = grown();
+  const skin = s.rowsOf(s.tables.Cfg_Skin_Data).find(({ SpeFuncType }) => SpeFuncType === type);
+  const Id = skin?.Id ?? 0;
+  const steps = s.rowsOf(s.tables[EXTENSION_KINDS[type]?.table ?? 'Cfg_ZV_HuanShen'][Id]).flat();
+  const dealt = [steps[0], steps[steps.length - 1]].map(({ GCGrade, GCLevel }) => {
+    s.userData(player).Skins = [{ Id, L: 25, W: 1 }];
+    s.userData(player).SkinsExt = [
+      new Msg.SkinsExtData({ Id, FuncId: type, Status: 1, Grade: GCGrade, Level: GCLevel }),
+    ];
+    s.setAttrs(player, { [slot]: Id });
+    return dealtBy(player, kind);
+  });
+  expect(dealt[1]).toBeGreaterThan(dealt[0]);
 });

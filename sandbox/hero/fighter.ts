@@ -67,6 +67,12 @@ function saintly(player: Player, heroId: number, skinId: number, skill: Skill): 
   return { id: skill.I, level: skill.L, more: valuesOf(entries.find((entry) => entry.startsWith(`${skill.I}:`))) };
 }
 
+/** All with which he fights. */
+export function heroSkills(player: Player, hero: HeroRecord): Learnt[] {
+  const skinId = attrs(player)[`Show_Hero${hero.Id as 1}_Skin`];
+  return [...weaponOf(player), ...skillsOf(player, hero).map((skill) => saintly(player, hero.Id, skinId, skill))];
+}
+
 export function fighterOf(player: Player, role: Strength): Combatant[] {
   const { Show_HeroId, Show_FaZheng_Hero } = attrs(player);
   const hero = heroOf(player, Show_HeroId);
@@ -82,7 +88,7 @@ export function fighterOf(player: Player, role: Strength): Combatant[] {
       kind: UNIT_TYPE.Hero,
       look: Number(tables.Cfg_Skin_Data[skinId]?.AnimId) || template.AnimId,
       ...scaled(role, share),
-      skills: [...weaponOf(player), ...skillsOf(player, hero).map((skill) => saintly(player, hero.Id, skinId, skill))],
+      skills: heroSkills(player, hero),
       attrs: { Show_FaZheng_Hero },
     },
   ];

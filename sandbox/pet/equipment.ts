@@ -1,9 +1,10 @@
 /** The pieces of pet equipment. A piece's `PetId` says who wears it, and the pets' records follow from that. */
-import { String2Items } from '#m/uts/itemTexts';
+import { numbersOf, String2Items } from '#m/uts/itemTexts';
 import { WORN } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { EquipFormulas, type Piece } from '#s/m/pet/equip/EquipFormulas';
 import { SHARE_KEYS } from '#s/m/pet/equip/ids';
+import { learntFrom } from '#sandbox/growth/skinSkills';
 import {
   attrs,
   between,
@@ -13,13 +14,14 @@ import {
   type Held,
   isInGame,
   itemsOf,
+  type Learnt,
   luck,
   type Player,
   refreshStrength,
   tables,
   tellItems,
 } from '#sandbox/services';
-import { ProtoId } from '#types/proto';
+import { type Pet2, ProtoId } from '#types/proto';
 import { equipmentShares, petOf, petsOf, settled } from './pets';
 
 export type HeldPiece = Held & Piece & { PetId: string };
@@ -117,4 +119,11 @@ export function followEquipment(player: Player): void {
   if (!changed.length) return;
   if (isInGame(player)) for (const Pet2 of changed) player.send(ProtoId.S2CPet2Info_ID, { Pet2 });
   refreshStrength(player);
+}
+
+/** Those that a pet was born with, in their awakened form, and that of its equipment. */
+export function petSkills(player: Player, { Id, IId, Awaken }: Pet2): Learnt[] {
+  const own = tables.Cfg_PetAwakenSkill[`${IId}_${Awaken}`]?.SkillIds ?? tables.Cfg_Pet2_D[IId]?.BaseSkillId;
+  const worn = equipFormulas.activeEffect(wornBy(player, Id), IId)?.SkillId;
+  return [...numbersOf(own).map((id) => ({ id })), ...learntFrom(worn)];
 }

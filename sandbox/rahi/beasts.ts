@@ -5,7 +5,17 @@ import { WHOLE } from '#m/uts/numbers';
 import { abilityFactor, levelAmounts, lineSkillLevel } from '#s/m/rahi/huanshou/rules';
 import { HSLine, SKILL_ABILITIES, SuitEffect } from '#s/m/rahi/ids';
 import { plateSets, skillLevelAt, suitSteps } from '#s/m/rahi/rules';
-import { attrs, type Player, type Share, type Strength, scaled, slice, sumOf, tables } from '#sandbox/services';
+import {
+  attrs,
+  type Learnt,
+  type Player,
+  type Share,
+  type Strength,
+  scaled,
+  slice,
+  sumOf,
+  tables,
+} from '#sandbox/services';
 import { boostSet } from '#table/huanShou';
 import type { HSData, HSPhotoBookData, PlayerAlien } from '#types/proto';
 
@@ -58,17 +68,33 @@ export function beastShare(player: Player): Share {
   ];
 }
 
+/** Its own, those of its plate, and those of the illusion beast that is attached. */
+export function beastSkills(player: Player, record: PlayerAlien): Learnt[] {
+  const row = tables.Cfg_Alien[record.Id];
+  const attached = attachedOf(player);
+  const kind = attached && tables.Cfg_HS_Tab[attached.IId];
+  if (!row) return [];
+  const level = skillLevelAt(tables, row.MPId, record.Star).curlev;
+  const [cute, fierce] = SKILL_ABILITIES.map((ability) => abilityFactor(tables, attached, ability));
+  return [
+    ...(kind ? [{ id: String2Item(kind.ActiveSkillId).id, level: domainLevel(attached) }] : []),
+    { id: row.SkillAId, level, factor: cute },
+    { id: row.ShowSkillBId, level, factor: fierce },
+    ...suitSteps(tables, record, SuitEffect.skill).map(({ SkillId }) => ({ id: SkillId })),
+    ...(kind?.ReturnHpSkillId ? [{ id: kind.ReturnHpSkillId }] : []),
+  ];
+}
+
+const domainLevel = (attached: HSData | undefined) =>
+  attached ? lineSkillLevel(tables, attached.ELev, HSLine.evolution) : 0;
+
 /** The alien beast that goes into the role's fights, in its fierce form. */
 export function fighterOf(player: Player, role: Strength) {
   const record = aliens(player).get(attrs(player).Show_Alien_Id);
   const row = record && tables.Cfg_Alien[record.Id];
   if (!record || !row) return [];
-  const attached = attachedOf(player);
-  const kind = attached && tables.Cfg_HS_Tab[attached.IId];
-  const domain = attached ? lineSkillLevel(tables, attached.ELev, HSLine.evolution) : 0;
+  const domain = domainLevel(attachedOf(player));
   const share = MIGHT.first + MIGHT.perLevel * record.Lev + MIGHT.perStar * record.Star + MIGHT.perDomainLevel * domain;
-  const level = skillLevelAt(tables, row.MPId, record.Star).curlev;
-  const [cute, fierce] = SKILL_ABILITIES.map((ability) => abilityFactor(tables, attached, ability));
   return [
     {
       name: row.Name,
@@ -76,13 +102,7 @@ export function fighterOf(player: Player, role: Strength) {
       kind: UNIT_TYPE.Alien,
       look: numbersOf(row.AnimId).at(-1),
       ...scaled(role, share),
-      skills: [
-        ...(kind ? [{ id: String2Item(kind.ActiveSkillId).id, level: domain }] : []),
-        { id: row.SkillAId, level, factor: cute },
-        { id: row.ShowSkillBId, level, factor: fierce },
-        ...suitSteps(tables, record, SuitEffect.skill).map(({ SkillId }) => ({ id: SkillId })),
-        ...(kind?.ReturnHpSkillId ? [{ id: kind.ReturnHpSkillId }] : []),
-      ],
+      skills: beastSkills(player, record),
     },
   ];
 }
