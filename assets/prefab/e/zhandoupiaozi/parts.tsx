@@ -105,8 +105,8 @@ export const greatBlow = (size: number, glow: string) => (
 export const crowdedBlow = (size: number) => (
   <node with={[playing({ attackFont: jump(size) })]}>
     <Row name="attackFont" gap={2} layout={{ affectedByScale: true }}>
-      <sprite name="zi" active={false} scale={0.5} />
-      <label name="ziti" font={font(`${FLOAT_PREFABS}bjZiFont`)} fontSize={34} />
+      <sprite name="zi" active={false} scale={0.42} />
+      <label name="ziti" font={font(`${FLOAT_PREFABS}bjZiFont`)} fontSize={31} />
     </Row>
   </node>
 );

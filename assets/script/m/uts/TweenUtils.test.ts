@@ -44,7 +44,7 @@ test.each([
 
 test('a great blow among others has its mark before the number, not above', async () => {
   const { layer, unit } = await showUnit();
-  TweenUtils.I.floats.rise(unit, 300, { kind: K.CRIT, isCrowded: true });
+  TweenUtils.I.floats.rise(unit, 300, { kind: K.CRIT, struck: 3 });
   await loadsDone();
   stage.advance(0.5);
   const [mark, number] = ['zi', 'ziti'].map((name) => layer.need(`float/dh/attackFont/${name}`));

@@ -31,8 +31,6 @@ const PROTECTOR_PACE = 0.2;
 const CLONE_OPACITY = 170;
 const CLONE_LINGERS = 0.2;
 const STACKED_TEXT_STEP = -50;
-/** Of so many neighbours that are struck at once, the great numbers would run into one another. */
-const CROWD = 3;
 /** Half the width of a long number, which the screen's edge must not cut. */
 const TEXT_ROOM = 105;
 const REVIVAL = 'e/fuben/ui_6421';
@@ -74,8 +72,7 @@ export class Choreography implements FightShow {
     if (skill?.AnimPId) this.achSkill(act, skill.AnimPId, unit.figure);
     if (skill?.AttackFenShen) {
       const others = step.U.slice(1).filter((entry) => entry.P !== step.P && !isAtkBuffEff(entry));
-      const effect = this.showsEffects(act) ? skill.AnimId : 0;
-      for (const entry of others) this.splitBodyAttack(unit, entry.P, effect);
+      for (const entry of others) this.splitBodyAttack(unit, entry.P, () => this.showSkill(act, entry.P));
     }
     for (const { P, Protects } of step.U) {
       const protector = Protects ? this.unitAt(P) : undefined;
@@ -110,15 +107,7 @@ export class Choreography implements FightShow {
   }
 
   aim(act: Act, entry: AtkUnit): void {
-    const { skill } = act;
-    const target = this.unitAt(entry.P)?.figure;
-    if (!skill?.AnimId || !target || !isShown(act, entry) || !this.showsEffects(act)) return;
-    const effect = this.field.playSkill(skill.AnimId);
-    const size = (skill.AnimEnlarge || 100) / 100;
-    const turn = target.role.resourceDirect === ACTION_DIRECT.LEFT_UP ? skill.Transform : 0;
-    effect.position = target.position;
-    effect.setScale(turn === 3 ? -size : size, turn === 1 || turn === 2 ? -size : size);
-    effect.angle = turn === 1 ? 90 : 0;
+    if (isShown(act, entry)) this.showSkill(act, entry.P);
   }
 
   hit(act: Act, hit: Hit): void {
@@ -229,9 +218,22 @@ export class Choreography implements FightShow {
     at.x += clamp(figure.x, -farthest, farthest) - figure.x;
     const { record } = actor;
     const seatData: SeatData = [{ SkillId: step.S }, record];
-    const isCrowded = step.U.filter(canKill).length >= CROWD;
-    const rise = { kind: effect.K, offset: at, unitType: record.T, seatData, isCrowded };
+    const struck = step.U.filter(canKill).length;
+    const rise = { kind: effect.K, offset: at, unitType: record.T, seatData, struck };
     TweenUtils.I.floats.rise(figure, effect.RV || effect.V, rise);
+  }
+
+  /** Its effect on whoever stands there. */
+  private showSkill(act: Act, position: number): void {
+    const { skill } = act;
+    const target = this.unitAt(position)?.figure;
+    if (!skill?.AnimId || !target || !this.showsEffects(act)) return;
+    const effect = this.field.playSkill(skill.AnimId);
+    const size = (skill.AnimEnlarge || 100) / 100;
+    const turn = target.role.resourceDirect === ACTION_DIRECT.LEFT_UP ? skill.Transform : 0;
+    effect.position = target.position;
+    effect.setScale(turn === 3 ? -size : size, turn === 1 || turn === 2 ? -size : size);
+    effect.angle = turn === 1 ? 90 : 0;
   }
 
   /** A unit comes onto the field in a pillar of light. */
@@ -241,7 +243,7 @@ export class Choreography implements FightShow {
     else unit.restore();
   }
 
-  private splitBodyAttack(unit: Unit, to: number, effect: number): void {
+  private splitBodyAttack(unit: Unit, to: number, land: () => void): void {
     const clone = (unit.figure.companions.getDog() ?? unit.figure).cloneAia();
     const { home } = unit;
     const point = unit.behind(this.field.placeOf(to), offset);
@@ -257,7 +259,7 @@ export class Choreography implements FightShow {
         act.moveTo(way, point.x, point.y),
         act.call(() => {
           clone.playAction(ATTACK);
-          if (effect) this.field.playSkill(effect).position = this.field.placeOf(to);
+          land();
         }),
         act.wait(paced('attackStayTime')),
         act.moveTo(way, home.x, home.y),

@@ -24,8 +24,17 @@ export interface Cast {
   pace: number;
 }
 
-/** Seconds. A blow lands on the fifth frame of its clip. */
-const TIME = { lineUp: 0.55, dash: 0.16, windUp: 0.26, followThrough: 0.26, stagger: 0.14, flinch: 0.22, bow: 0.6 };
+/** Seconds. A blow lands on the fifth frame of its clip; its effect begins a little earlier, so that both land together. */
+const TIME = {
+  lineUp: 0.55,
+  dash: 0.16,
+  windUp: 0.26,
+  contact: 0.09,
+  followThrough: 0.26,
+  stagger: 0.14,
+  flinch: 0.22,
+  bow: 0.6,
+};
 /** From this round on every blow kills. */
 const LAST_ROUND = 3;
 const SKILL_TARGETS = 4;
@@ -79,10 +88,7 @@ export class Skirmish {
     }
     const blows = answering.map((enemy) => () => {
       const target = anyOf(allies);
-      this.strike(enemy, target, () => {
-        this.land(anyOf(monsterSkills), target);
-        this.flinch(target);
-      });
+      this.strike(enemy, target, [target], anyOf(monsterSkills), () => this.flinch(target));
     });
     this.inTurn(blows, () => this.ownTurn());
   }
@@ -95,34 +101,39 @@ export class Skirmish {
     const reach = this.turn < LAST_ROUND ? SKILL_TARGETS : undefined;
     const targets = this.standing.slice(0, closesIn ? 1 : reach);
     this.showEffect(skill?.AnimPId, role);
-    this.strike(role, closesIn ? targets[0] : undefined, () => {
-      for (const target of targets) {
-        this.land(skill, target);
-        this.wound(target, DAMAGE.role, closesIn);
-      }
+    this.strike(role, closesIn ? targets[0] : undefined, targets, skill, () => {
+      for (const target of targets) this.wound(target, DAMAGE.role, closesIn, targets.length);
     });
   }
 
   private pounce(follower: AiaPly, index: number): void {
     const { standing } = this;
     const target = standing.at(-1 - (index % standing.length));
-    if (!target) return;
-    this.strike(follower, target, () => {
-      this.land(undefined, target);
-      this.wound(target, DAMAGE.follower);
-    });
+    if (target) this.strike(follower, target, [target], undefined, () => this.wound(target, DAMAGE.follower));
   }
 
-  /** Without a target to run up to, the attacker strikes where it stands. */
-  private strike(attacker: AiaPly, target: AiaPly | undefined, land: () => void): void {
+  /** Without a foe to run up to, the attacker strikes where it stands. */
+  private strike(
+    attacker: AiaPly,
+    foe: AiaPly | undefined,
+    targets: readonly AiaPly[],
+    skill: FieldSkill | undefined,
+    land: () => void,
+  ): void {
     if (!isValid(attacker)) return;
     const home = attacker.position;
-    const there = isValid(target) ? shortOf(target.position, home) : home;
+    const there = isValid(foe) ? shortOf(foe.position, home) : home;
+    const aim = () => {
+      for (const target of targets) this.showEffect(skill?.AnimId, target);
+    };
     this.director.runAction(
       act.sequence(
         glide(attacker, home, there),
         act.call(() => attacker.playAction(ACTION_TYPE.ATTACK)),
-        act.wait(TIME.windUp),
+        act.wait(TIME.windUp - TIME.contact),
+        act.call(aim),
+        act.wait(TIME.contact),
+        act.call(() => soundSkill(skill, FIELD_LOUDNESS)),
         act.call(land),
         act.wait(TIME.followThrough),
         glide(attacker, there, home),
@@ -130,7 +141,7 @@ export class Skirmish {
     );
   }
 
-  private wound(target: AiaPly, [least, most]: readonly [number, number], kills = false): void {
+  private wound(target: AiaPly, [least, most]: readonly [number, number], kills = false, struck = 1): void {
     if (!target.isValid || target.hp === 0) return;
     const kind = anyOf(this.cast.hitKinds);
     const share = lerp(least, most, Math.random()) * (kind === CLIENT_SHOW_TYPE.CRIT ? DAMAGE.crit : 1);
@@ -139,7 +150,7 @@ export class Skirmish {
     target.hp = damage;
     // The monsters are made up, and so is their health: what the player reads is his own strength.
     const said = Math.ceil((RoleM.I.d.Atk * SAID.attacks * share) / SAID.share);
-    TweenUtils.I.floats.rise(target, String(said), { kind });
+    TweenUtils.I.floats.rise(target, String(said), { kind, struck });
     soundEffect(kind, FIELD_LOUDNESS);
     if (target.hp > 0) {
       this.flinch(target);
@@ -156,11 +167,6 @@ export class Skirmish {
       const isDown = this.cast.enemies.includes(target) && target.hp === 0;
       if (!isDown) target.playAction(ACTION_TYPE.STAND);
     });
-  }
-
-  private land(skill: FieldSkill | undefined, target: AiaPly): void {
-    soundSkill(skill, FIELD_LOUDNESS);
-    this.showEffect(skill?.AnimId, target);
   }
 
   private showEffect(id: number | undefined, on: AiaPly): void {

@@ -9,6 +9,8 @@ import * as looks from './looks';
 const { FLOAT_PICTURES, FLOAT_PREFABS } = looks;
 const SHOWN_SECONDS = 1.5;
 const ORDER = 100;
+/** Of so many neighbours, great numbers would run into one another. */
+const CROWD = 3;
 /** A dragon's caption stands towards the middle of the field, seen from its side, and never runs off the screen. */
 const DRAGON_CAPTION_X = { up: 195, down: -220, farthest: 70 };
 const AWAKENINGS = [K.WarriorST, K.PetAST, K.PETA_GRAD];
@@ -23,8 +25,8 @@ interface RiseOptions {
   keepPosition?: boolean;
   unitType?: number;
   seatData?: SeatData;
-  /** Neighbours are struck at the same moment: a great blow takes no more room than a plain number. */
-  isCrowded?: boolean;
+  /** How many are struck at the same moment. Of neighbours, a great blow takes no more room than a plain number. */
+  struck?: number;
 }
 
 interface Rise {
@@ -61,10 +63,11 @@ export class FloatTexts {
       keepPosition = false,
       unitType = UNIT_TYPE.Player,
       seatData = [],
-      isCrowded = false,
+      struck = 1,
     } = options;
     const text = value && value !== '0' ? inShort(String(value)) : '';
-    const look = isValid(unit) && unit.parent && this.lookOf({ unit, text, kind, unitType, seatData, isCrowded });
+    const look =
+      isValid(unit) && unit.parent && this.lookOf({ unit, text, kind, unitType, seatData, isCrowded: struck >= CROWD });
     if (!look) {
       done?.();
       return;
