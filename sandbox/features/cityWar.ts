@@ -40,6 +40,7 @@ import {
 import { ProtoId } from '#types/proto';
 import { setBadges } from './badges';
 import { honours } from './honour';
+import { onAttrsChanged } from './role';
 import { enterScene } from './sceneAids';
 
 type City = (typeof CITIES)[number];
@@ -66,7 +67,9 @@ const schedule = timetable({
     const isCutShort = sceneIn(player) && cityIn(player) && battleOf(player)?.winner === undefined;
     tellWar(player);
     if (isCutShort) announce(player);
-    if (phase === 'decided') payOut(player);
+    if (phase !== 'decided') return;
+    honours(player).familyId = battleAt(player, CITIES[CITIES.length - 1])?.winner ?? '';
+    payOut(player);
   },
 });
 
@@ -76,6 +79,8 @@ const round = renewed(
     /** The own family's city, by layer. */
     declared: new Map<number, number>(),
     ...({ battles: new Map(), entered: [] } as Campaign<City>),
+    /** The family that the role fights for, by city. It may leave it before the letters come. */
+    sides: new Map<number, string>(),
     crystals: new Map<number, { holder: string; hurt: Map<string, number> }>(),
     isPreparing: false,
     isPaid: false,
@@ -87,7 +92,8 @@ const layerNow = (player: Player) => PHASES.indexOf(schedule.at(player).phase);
 const sceneIn = (player: Player) => (MAPS.includes(sceneOf(player)?.mapId ?? 0) ? sceneOf(player) : undefined);
 const cityIn = (player: Player) => round(player).entered.at(-1);
 const battleOf = (player: Player) => round(player).battles.get(cityIn(player)?.Id ?? 0);
-const sideOf = (player: Player, { who }: Member) => who?.FamilyId ?? attrs(player).FamilyId;
+const ownSide = (player: Player) => round(player).sides.get(cityIn(player)?.Id ?? 0) ?? attrs(player).FamilyId;
+const sideOf = (player: Player, { who }: Member) => who?.FamilyId ?? ownSide(player);
 const isHead = (player: Player) =>
   familyOf(player)?.members.some(({ Id, Pos }) => Id === ownId(player) && Pos === FamilyPos.head);
 
@@ -189,6 +195,10 @@ const { sendOutLater, leave } = waysOut(sceneIn, SCENE_TAG.fighting, (player, Ta
   player.send(ProtoId.S2CCityWarLeave_ID, { Tag }),
 );
 
+onAttrsChanged((player, changes) => {
+  if ('FamilyId' in changes && sceneIn(player)) sendOutLater(player, 0);
+});
+
 function announce(player: Player): void {
   const city = cityIn(player);
   if (!city) return;
@@ -225,9 +235,9 @@ function payOut(player: Player): void {
   const state = round(player);
   if (state.isPaid || !state.entered.length) return;
   state.isPaid = true;
-  honours(player).familyId = battleAt(player, CITIES[CITIES.length - 1])?.winner ?? '';
   for (const city of new Set(state.entered)) {
-    if (battleAt(player, city)?.winner !== attrs(player).FamilyId) continue;
+    const winner = battleAt(player, city)?.winner;
+    if (!winner || winner !== state.sides.get(city.Id)) continue;
     const goods = rewardOf(LAYERS[city.Layer - 1].WinPrize);
     postMail(player, { title: '城池占领奖励', text: `你的家族占领了${city.Name}，请查收奖励。`, goods });
   }
@@ -248,6 +258,7 @@ function declare(player: Player, cityId: number): number {
 function note(player: Player, city: City): void {
   if (cityIn(player) !== city) round(player).crystals.clear();
   round(player).entered.push(city);
+  round(player).sides.set(city.Id, attrs(player).FamilyId);
 }
 
 function join(player: Player, cityId: number): number {

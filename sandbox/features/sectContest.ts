@@ -54,27 +54,29 @@ const schedule = timetable({
     defence: `${CONTEST.day} ${CONTEST.defence}`,
     waiting: `${CONTEST.day} ${CONTEST.end}`,
   },
-  onPhase: (player) => tellContest(player),
+  onPhase(player) {
+    if (isMember(player) && isDecided(player)) settle(player);
+    tellContest(player);
+  },
 });
 
 const contest = renewed(
   (player): number => schedule.at(player).round,
   () => ({ hurt: 0, rounds: [] as { Win: number }[], isSettled: false }),
 );
-const state = slice(() => ({
-  isChampion: false,
-  /** The contest that the player has seen running, until it is settled. */
-  open: null as ReturnType<typeof contest> | null,
-}));
+const state = slice(() => ({ isChampion: false }));
 
 const leaderOf = (player: Player) => masterOf(ownSect(player));
 const rewardOf = (id: number) => tables.Cfg_SectReward_Data[id]?.Reward ?? '';
 
 /** A sect without a master has no defence stage. */
-function phaseOf(player: Player) {
+function isDecided(player: Player): boolean {
   const { phase } = schedule.at(player);
-  return contest(player).isSettled || (phase === 'defence' && !leaderOf(player)) ? 'waiting' : phase;
+  return phase === 'waiting' || (phase === 'defence' && !leaderOf(player));
 }
+
+const phaseOf = (player: Player) =>
+  contest(player).isSettled || isDecided(player) ? 'waiting' : schedule.at(player).phase;
 
 const entryOf = (who: Who, HurtVal = 0) => ({
   ...faceOf(who),
@@ -84,7 +86,8 @@ const entryOf = (who: Who, HurtVal = 0) => ({
   HurtVal,
 });
 
-function damageRanking(player: Player, { hurt } = contest(player)) {
+function damageRanking(player: Player) {
+  const { hurt } = contest(player);
   return membersOf(player)
     .filter(({ UserId }) => UserId !== leaderOf(player))
     .map((who) => entryOf(who, who.UserId === ownId(player) ? hurt : who.Atk * BLOWS))
@@ -94,20 +97,24 @@ function damageRanking(player: Player, { hurt } = contest(player)) {
 
 const placeIn = (player: Player, entries: { UserId: number }[]) =>
   entries.findIndex(({ UserId }) => UserId === ownId(player)) + 1;
-const candidateOf = (player: Player, held = contest(player)) => damageRanking(player, held)[0]?.UserId ?? 0;
+const candidateOf = (player: Player) => damageRanking(player)[0]?.UserId ?? 0;
 const isDuellist = (player: Player) => [leaderOf(player), candidateOf(player)].includes(ownId(player));
 
 /** The rounds that the player does not fight go to the stronger side. */
-function finishDuel(player: Player, held = contest(player)): void {
-  const [master, candidate] = [leaderOf(player), candidateOf(player, held)].map((id) => whoIs(player, id).FightValue);
-  while (held.rounds.length < DUEL_ROUNDS) held.rounds.push({ Win: Number(master >= candidate) });
+function finishDuel(player: Player): void {
+  const { rounds } = contest(player);
+  const [master, candidate] = [leaderOf(player), candidateOf(player)].map((id) => whoIs(player, id).FightValue);
+  while (rounds.length < DUEL_ROUNDS) rounds.push({ Win: Number(master >= candidate) });
 }
 
-function settle(player: Player, held: ReturnType<typeof contest>): void {
+/** Once for each contest, also for a player who is away. */
+function settle(player: Player): void {
+  const held = contest(player);
   const sect = ownSect(player);
   const master = leaderOf(player);
-  const [candidate = 0, ...next] = damageRanking(player, held).map(({ UserId }) => UserId);
-  if (master) finishDuel(player, held);
+  if (held.isSettled) return;
+  const [candidate = 0, ...next] = damageRanking(player).map(({ UserId }) => UserId);
+  if (master) finishDuel(player);
   const isHeld = master && (!candidate || held.rounds.filter(({ Win }) => !Win).length < 2);
   const [winner, loser] = isHeld ? [master, candidate] : [candidate, master];
   const strongest = membersOf(player).toSorted((a, b) => b.FightValue - a.FightValue);
@@ -124,14 +131,6 @@ function settle(player: Player, held: ReturnType<typeof contest>): void {
   if (!hasPost(job)) return;
   const goods = rewardOf(masterOf(sect) === ownId(player) ? SECT_REWARD.master : SECT_REWARD.tribute);
   postMail(player, { title: '宗主争夺战奖励', text: `恭喜你在宗主争夺战中获封${JOB_TITLES[job]}。`, goods });
-}
-
-function followContest(player: Player): void {
-  const own = state(player);
-  if (!isMember(player) || !isInGame(player)) return;
-  const running = phaseOf(player) === 'waiting' ? null : contest(player);
-  if (own.open && own.open !== running) settle(player, own.open);
-  own.open = running;
 }
 
 function tellDuel(player: Player): void {
@@ -154,7 +153,6 @@ function tellTimes(player: Player): void {
 
 function tellContest(player: Player): void {
   if (!isMember(player) || !isInGame(player)) return;
-  followContest(player);
   tellTimes(player);
   tellDuel(player);
 }
@@ -167,18 +165,18 @@ function refusalToFight(player: Player, phase: 'first' | 'defence', mayFight: bo
 
 function fightBeast(player: Player): void {
   const { BossId = 0, FightLook } = tables.Cfg_SectBoss_Data[1] ?? {};
-  const held = contest(player);
   const outcome = startFight(player, {
     kind: BATTLE_TYPE.sect_Boss,
     enemies: [{ ...BEAST, name: tables.Cfg_Monster_Data[BossId]?.Name ?? '', look: FightLook }],
     mostRounds: BEAST.rounds,
     onEnd({ damage, report }) {
-      const entries = damageRanking(player, held);
+      const entries = damageRanking(player);
       const place = placeIn(player, entries);
       const Data = [damage, place, entries[place - 2]?.HurtVal ?? 0];
       reportPrize(player, { Type: Outcome.loss, FBType: BATTLE_TYPE.sect_Boss, Idx: report.Idx, Data });
     },
   });
+  const held = contest(player);
   held.hurt = Math.max(held.hurt, outcome?.damage ?? 0);
 }
 
@@ -224,7 +222,6 @@ export default feature({
   onVisit(player, { champion }) {
     if (champion) state(player).isChampion = true;
   },
-  beforeRequest: followContest,
   onEnter: tellContest,
   onNewDay: (player) => isMember(player) && setAttrs(player, { SectWorship: 0, SectTribute: 0 }),
   answers: {

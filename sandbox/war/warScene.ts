@@ -1,5 +1,6 @@
 /** The battle for one city, which the city war and the sect war share: sides, scores, cool-down, enemies, the decision. */
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { afterFight } from '#sandbox/contests/shared';
 import { leaveScene } from '#sandbox/features/sceneAids';
 import type { ScenePlan } from '#sandbox/scene/plan';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
@@ -101,10 +102,10 @@ export function waysOut(
   };
   return {
     sendOut,
-    /** Unless the role has left by itself. */
+    /** Unless the role has left by itself. A fight is played to its end first. */
     sendOutLater(player: Player, ms = CLOSING_MS): void {
       const scene = sceneIn(player);
-      player.after(ms, () => sceneIn(player) === scene && sendOut(player));
+      player.after(ms, () => afterFight(player, () => sceneIn(player) === scene && sendOut(player)));
     },
     leave(player: Player): void {
       if (sceneIn(player) && !isFighting(player)) sendOut(player);

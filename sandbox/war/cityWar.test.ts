@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { openLine } from '#sandbox/core/line.fixture';
+import { honours } from '#sandbox/features/honour';
+import { familyOf } from '#sandbox/sect/roster';
+import { grant, sceneOf, tables } from '#sandbox/services';
+import { loadFeatures } from '#sandbox/startSandbox';
+import { Cfg_CityWarMap as CITIES } from '#table/crossScenes';
+import { ProtoId } from '#types/proto';
+
+const FEATURES = await loadFeatures();
+const SATURDAY = '2025-06-07T';
+
+test('whoever takes no part in the war honours the family that wins the capital', () => {
+  const line = openLine(FEATURES, { veteran: 1, now: `${SATURDAY}19:00` });
+  line.player.setNow(Date.parse(`${SATURDAY}23:00+08:00`));
+  line.pass(2);
+  line.send(ProtoId.C2SCityWarData_ID);
+  const capital = line.last(ProtoId.S2CCityWarData_ID)?.CityData.at(-1);
+  const winner = capital?.Familys.find(({ FamilyState }) => FamilyState);
+  expect(honours(line.player).familyId).toBe(winner?.FamilyId);
+});
+
+test('whoever leaves his family in the midst is led out, and gets his share of what it has won with him', () => {
+  const line = openLine(FEATURES, { veteran: 1, now: `${SATURDAY}20:29` });
+  const { player, send } = line;
+  line.pass(180);
+  send(ProtoId.C2SCityWarJoin_ID, { CityId: CITIES[0].Id });
+  grant(
+    player,
+    tables.Cfg_CityWarGive.filter(({ Id }) => Id === 1).map(({ ItemId: IId }) => ({ IId, N: 9999 })),
+  );
+  send(ProtoId.C2SCityWarGive_ID);
+  expect(line.last(ProtoId.S2CCityWarWinner_ID)?.FamilyId).toBe(familyOf(player)?.Id);
+  send(ProtoId.C2SFamilyLeave_ID);
+  line.pass(1);
+  expect([familyOf(player), sceneOf(player)]).toEqual([undefined, undefined]);
+  player.setNow(Date.parse(`${SATURDAY}23:00+08:00`));
+  line.pass(2);
+  expect(line.last(ProtoId.S2CMailList_ID)?.Mails.map(({ Title }) => Title)).toContain('城池占领奖励');
+});
