@@ -63,7 +63,7 @@ export function tellParty(player: Player): void {
 export function circleOf(player: Player, range: InviteRange): number[] {
   const online = (ids: number[]) => ids.filter((id) => id && !offlineTimeOf(player, id));
   if (range === InviteRange.clan) return ownClan(player)?.members ?? [];
-  if (range === InviteRange.partner) return attrs(player).MarryPartner ? [attrs(player).MarryPartner] : [];
+  if (range === InviteRange.partner) return online([attrs(player).MarryPartner]);
   if (range === InviteRange.family) return online(familyOf(player)?.members.map(({ Id }) => Id) ?? []);
   return attrs(player).SectId ? online(membersOf(player).map(({ UserId }) => UserId)) : [];
 }

@@ -126,9 +126,9 @@ function bid(player: Player, lot: Lot): number {
 
 function buy(player: Player, lot: Lot): number {
   const { OnePrice } = rowOf(lot);
-  const Tag = pay(player, costOf(lot, OnePrice));
+  // The own bid is paid already.
+  const Tag = pay(player, costOf(lot, OnePrice - (isOwn(player, lot) ? lot.Bid : 0)));
   if (Tag) return Tag;
-  if (isOwn(player, lot)) grant(player, costOf(lot, lot.Bid));
   lead(lot, attrs(player), OnePrice);
   lot.State = LotState.sold;
   log(player, lot, BidLog.purchase, OnePrice);

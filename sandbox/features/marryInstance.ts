@@ -1,6 +1,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { WedAnswer } from '#s/m/marry/ids';
 import { Outcome } from '#s/m/result/kinds';
+import { afterFight } from '#sandbox/contests/shared';
 import { monster } from '#sandbox/dungeon/shared';
 import { decideFight } from '#sandbox/features/fight';
 import {
@@ -95,12 +96,16 @@ function sendNext(player: Player, stops = false): void {
   if (!next) settle(player);
 }
 
-const isFree = (player: Player) => isInGame(player) && !refusal(player) && !state(player).run && !isFighting(player);
+const mayRun = (player: Player) => isInGame(player) && !refusal(player) && !state(player).run;
 
+/** Both have agreed. A fight that has begun meanwhile is fought to its end first. */
 function start(player: Player): void {
-  useRun(player);
-  state(player).run = decideRun(player);
-  sendNext(player);
+  afterFight(player, () => {
+    if (!mayRun(player)) return;
+    useRun(player);
+    state(player).run = decideRun(player);
+    sendNext(player);
+  });
 }
 
 function invitePartner(player: Player): number {
@@ -110,7 +115,7 @@ function invitePartner(player: Player): number {
   own.inviter = 'player';
   partnerSoon(player, () => {
     own.inviter = null;
-    const comes = isFree(player);
+    const comes = mayRun(player);
     player.send(ProtoId.S2CWeddingInsInviteAck_ID, { Answer: comes ? WedAnswer.yes : WedAnswer.no });
     if (comes) start(player);
   });
@@ -119,7 +124,7 @@ function invitePartner(player: Player): number {
 
 function partnerInvites(player: Player, seconds: number): void {
   const invite = () => {
-    if (!isFree(player) || !couple(player).isPartnerOnline || state(player).inviter) return;
+    if (!mayRun(player) || isFighting(player) || !couple(player).isPartnerOnline || state(player).inviter) return;
     state(player).inviter = 'partner';
     player.send(ProtoId.S2CWeddingInsInvite_ID, { Nick: partnerOf(player).Nick });
   };
@@ -149,7 +154,7 @@ export default feature({
         if (own.inviter !== 'partner') return TAG.failed;
         own.inviter = null;
         if (Answer !== WedAnswer.yes) return TAG.done;
-        if (!isFree(player)) return refusal(player) || TAG.failed;
+        if (!mayRun(player)) return refusal(player) || TAG.failed;
         start(player);
         return TAG.done;
       }),

@@ -126,14 +126,11 @@ function buyBack(
 ): number {
   if (wanted.length === 0 || wanted.some(([id, times]) => times < 1 || times > (remains.get(id) ?? 0)))
     return TAG.noTimes;
-  const exact = wanted.map(([id, times]) => {
+  const price = wanted.map(([id, times]) => {
     const { IId, N, half } = priceOf(id);
     return { IId, N: findPrice(N, half, attrs(player).VipLevel) * times };
   });
-  const tag = pay(
-    player,
-    amountsOf(exact).map(({ IId, N }) => ({ IId, N: Math.ceil(N) })),
-  );
+  const tag = pay(player, price);
   if (!tag) for (const [id, times] of wanted) remains.set(id, (remains.get(id) ?? 0) - times);
   return tag;
 }

@@ -174,8 +174,8 @@ export const meet = (player: Player, userId: number) => met(player).add(userId);
 /** When they went offline; 0 for a third of the people, who are online. Every list of people asks this. */
 export function offlineTimeOf(player: Player, userId: number): number {
   const isPartner = userId === attrs(player).MarryPartner;
-  if (userId === ownId(player) || met(player).has(userId)) return 0;
   if (isPartner) return couple(player).isPartnerOnline ? 0 : secondsOf(player) - HOUR;
+  if (userId === ownId(player) || met(player).has(userId)) return 0;
   if (userId === ABSENT_HEAD) return secondsOf(player) - 4 * DAY;
   return userId % 3 === 0 ? 0 : secondsOf(player) - ((userId * 7) % 40) * HOUR - 300;
 }

@@ -156,7 +156,9 @@ export class PstBos extends CmpBse {
   }
 
   raiseToTop(): void {
-    if (this.mayRefresh()) this.askToRaise(Refresh.toTop, TOP, BossM.I.xs_cfg('QualityMaxCost'));
+    // One step from the top it is the same, for less.
+    if (this.lastQuality + 1 === TOP.Quality) this.raiseOne();
+    else if (this.mayRefresh()) this.askToRaise(Refresh.toTop, TOP, BossM.I.xs_cfg('QualityMaxCost'));
   }
 
   giveUp(): void {

@@ -107,7 +107,9 @@ export class AunHse extends CmpBse {
       desc: `以一口价购买${Config.I.GetCfgItemName(row.ItemID)}×${row.ItemNum}`,
       item2Num: goods.Bid,
     };
-    AHBuyT.Show(record, (question) => this.confirm(question, goodsId, BidType.purchase, row.OnePrice));
+    // The own bid comes back, so it counts towards the price.
+    const price = row.OnePrice - (isLeading ? goods.Bid : 0);
+    AHBuyT.Show(record, (question) => this.confirm(question, goodsId, BidType.purchase, price));
   }
 
   /** The request carries no price, so nothing goes out once the offer no longer stands as it was shown. */

@@ -69,7 +69,7 @@ export class SupSal extends CmpBse {
   }
 
   private onClaimed(): void {
-    const state = OneSalM.I.gAllGift(this.actId)?.state;
+    const state = OneSalM.I.gSecInf(this.actId)?.state;
     if (state === GiftState.bought || state === GiftState.claimed) this.colse();
   }
 }
