@@ -39,7 +39,7 @@ export function lotShop({ name, rules, rows, refreshes, isOpen, tell }: LotShop)
       const place = shop(player).List.find(({ Id }) => Id === id);
       const row = rows()[id];
       if (!isOpen(player)) return TAG.closed;
-      if (!place || !row) return TAG.failed;
+      if (!place || !row) return TAG.changed;
       const { Tag } = place.Bought ? { Tag: TAG.noTimes } : sell(player, row.Item, row.Price);
       place.Bought ||= !Tag;
       return Tag;

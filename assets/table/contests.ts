@@ -27,6 +27,7 @@ export const CONTEST_TAG = {
   rankTooLow: FIRST_ID + 6,
   signed: FIRST_ID + 7,
   out: FIRST_ID + 8,
+  allTries: FIRST_ID + 9,
 };
 export const ARENA_WIN = { honour: 20, silver: 5000, ingots: 5 };
 export const PEAK_POINTS = { win: 30, loss: 5 };
@@ -208,6 +209,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: CONTEST_TAG.rankTooLow, MSG: '排名不足，无法挑战' },
   { Id: CONTEST_TAG.signed, MSG: '您已报名' },
   { Id: CONTEST_TAG.out, MSG: '您在本届已没有比赛，无需托管' },
+  { Id: CONTEST_TAG.allTries, MSG: '挑战次数已满，无需购买' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

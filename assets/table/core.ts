@@ -14,6 +14,8 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: 10, MSG: '战斗中，请稍后再试' },
   { Id: 11, MSG: '已拥有或已够用，再多也用不上' },
   { Id: 12, MSG: '现在已用不上，未收取费用' },
+  { Id: 13, MSG: '活动已结束' },
+  { Id: 14, MSG: '商品已更新，请重新选择' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [{ Id: 10050, MSG: '{0}不足' }];

@@ -1,5 +1,6 @@
 /** What the contests between players have in common. */
 import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
+import { unclaimed } from '#sandbox/features/prize';
 import { attrs, isFighting, isInGame, isOpen, type Player, person, shownAttrs, tables } from '#sandbox/services';
 
 type Who = Readonly<RoleAttrs>;
@@ -27,6 +28,14 @@ export const goodsOf = (groupId: number | string | undefined) =>
 export function afterFight(player: Player, act: () => void): void {
   if (isFighting(player)) player.after(LOOK_AGAIN_MS, () => afterFight(player, act));
   else act();
+}
+
+/** Likewise, but not while the player looks at what the fight has brought him: for what begins another fight. */
+export function afterResult(player: Player, act: () => void): void {
+  afterFight(player, () => {
+    if (unclaimed(player).length > 0) player.after(LOOK_AGAIN_MS, () => afterResult(player, act));
+    else act();
+  });
 }
 
 /** The hooks that tell a contest's state: at the login, and when its function opens. */

@@ -72,7 +72,7 @@ export default feature({
     },
     C2SGetAccountTransfer(player) {
       const Data = { Rewardcode: transferCodeOf(player), ChannelId: 1, Reward: TRANSFER_PRIZE };
-      const Tag = isRunning(player, transfer) ? TAG.done : TAG.closed;
+      const Tag = isRunning(player, transfer) ? TAG.done : TAG.over;
       player.send(ProtoId.S2CGetAccountTransfer_ID, Tag ? { Tag } : { Data });
     },
   },

@@ -91,7 +91,7 @@ export function goodsOf(player: Player, row: Goods) {
 function refusalOf(player: Player, row: Goods, times: number): number {
   const { F, Bt, T } = goodsOf(player, row);
   const isPlanned = calendarOf(player).some(({ plan }) => plan.ActId === row.ActId);
-  if (!F || (isPlanned && !isRunning(player, row.ActId))) return TAG.closed;
+  if (!F || (isPlanned && !isRunning(player, row.ActId))) return TAG.over;
   return T && Bt + times > T ? TAG.noTimes : TAG.done;
 }
 

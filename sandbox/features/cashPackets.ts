@@ -141,7 +141,7 @@ function exchange(player: Player, id: number): number {
 
 /** Runs a request while the activity does; the changed data go before the reply. */
 function told(player: Player, act: () => number): { Tag: number } {
-  const Tag = isRunning(player, CASH_ACT) ? act() : TAG.closed;
+  const Tag = isRunning(player, CASH_ACT) ? act() : TAG.over;
   if (!Tag) tell(player);
   return { Tag };
 }

@@ -49,7 +49,7 @@ const layerPrize = actPrizes(BOARD.dice, {
   goods: (_, { prize }) => prize,
 });
 const closedUnless = (player: Player, actId: number) =>
-  actId === BOARD.dice && isRunning(player, actId) ? TAG.done : TAG.closed;
+  actId === BOARD.dice && isRunning(player, actId) ? TAG.done : TAG.over;
 
 function tell(player: Player, ActId: number): void {
   const { Layer, Pos, Marks } = boardOf(player);

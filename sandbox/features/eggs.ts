@@ -43,7 +43,7 @@ function blow(player: Player, type: number) {
 
 function smash(player: Player, type: number, times: number) {
   const egg = tables.Cfg_ActTheme2.find((row) => row.ActId === EGGS && row.Type === type);
-  if (!isRunning(player, EGGS)) return { Tag: TAG.closed };
+  if (!isRunning(player, EGGS)) return { Tag: TAG.over };
   if (!egg || !BLOWS.some((allowed) => allowed === times)) return { Tag: TAG.failed };
   const Tag = pay(player, egg.ItemCost, { times });
   if (Tag) return { Tag };
@@ -80,7 +80,7 @@ export default feature({
   onVeteran: (player) => grant(player, `${EGG_ITEM.hammers.map((id) => `${id}:30`).join('|')}|${EGG_ITEM.shard}:15`),
   answers: {
     C2SActTheme2Lucky(player, { ActId }) {
-      const Tag = isRunning(player, ActId) ? TAG.done : TAG.closed;
+      const Tag = isRunning(player, ActId) ? TAG.done : TAG.over;
       const List = [...lucks(player, ActId)].map(([Type, Lucky]) => ({ Type, Lucky }));
       player.send(ProtoId.S2CActTheme2Lucky_ID, { Tag, ActId, List });
     },
@@ -88,7 +88,7 @@ export default feature({
       player.send(ProtoId.S2CActTheme2Do_ID, smash(player, Type, Times));
     },
     C2STheme2TreasuryState(player, { ActId }) {
-      const Tag = isRunning(player, ActId) ? TAG.done : TAG.closed;
+      const Tag = isRunning(player, ActId) ? TAG.done : TAG.over;
       const Goods = rowsOf(tables.Cfg_ActShop_Data)
         .filter((row) => row.ActId === ActId)
         .map((row) => goodsOf(player, row));

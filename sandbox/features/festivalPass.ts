@@ -195,7 +195,7 @@ const edition = ({ window, page, tasks }: typeof FESTIVAL_PASS.season, Type: UIA
 };
 
 const reply = (player: Player, actId: number, act: () => number) =>
-  PAGES.includes(actId) && isRunning(player, actId) ? act() : TAG.closed;
+  PAGES.includes(actId) && isRunning(player, actId) ? act() : TAG.over;
 
 /** The festival pass. Its state starts anew with each season. */
 export default feature({

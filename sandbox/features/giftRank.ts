@@ -98,7 +98,7 @@ function settle(player: Player): void {
 }
 
 function give(player: Player, actId: number, to: number, count: number): number {
-  if (actId !== GIFT_RANK.received || !isRunning(player, actId)) return TAG.closed;
+  if (actId !== GIFT_RANK.received || !isRunning(player, actId)) return TAG.over;
   if (count < 1 || !whoIs(player, to)) return TAG.failed;
   const tag = pay(player, { IId: FLOWER, N: count });
   if (!tag) state(player).gifts.push({ from: attrs(player).UserId, to, count, time: secondsOf(player) });

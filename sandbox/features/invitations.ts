@@ -73,7 +73,7 @@ const earned = (player: Player) =>
 
 function tellHelp(player: Player, ActId: number): void {
   player.send(ProtoId.S2CGetHelpXunBaoData_ID, {
-    Tag: ActId === help && isRunning(player, help) ? TAG.done : TAG.closed,
+    Tag: ActId === help && isRunning(player, help) ? TAG.done : TAG.over,
     ActId,
     TotalTimes: earned(player),
     TodayDrawTimes: today(player).draws,
@@ -84,7 +84,7 @@ function tellHelp(player: Player, ActId: number): void {
 hunt(help, {
   prizes: HELP_PRIZES,
   spend(player, draws) {
-    if (!isRunning(player, help)) return TAG.closed;
+    if (!isRunning(player, help)) return TAG.over;
     const isFull = today(player).draws + draws > tables.Cfg_ActCfg.HelpXunBaoDayMaxDrawNum;
     if (isFull || earned(player) < draws) return TAG.noTimes;
     const Tag = pay(player, { IId: KNOT, N: draws * (tables.Cfg_ActXunBao[help]?.GoodsPrice ?? 1) });

@@ -128,7 +128,7 @@ function settle(player: Player): void {
 const isOn = (player: Player) => isOpen(player, MatchFn.king) && phaseOf(player) === KingPhase.open;
 
 function refusal(player: Player): number {
-  if (!isOn(player)) return TAG.closed;
+  if (!isOn(player)) return TAG.over;
   return timesLeft(player) > 0 ? TAG.done : TAG.noTimes;
 }
 
@@ -170,8 +170,8 @@ function fight(player: Player): void {
 
 function buy(player: Player, currency: number): number {
   // Until the next week all matches come back by themselves.
-  if (!isOn(player)) return TAG.closed;
-  if (timesLeft(player) >= setting('KingTimeMax')) return TAG.atTop;
+  if (!isOn(player)) return TAG.over;
+  if (timesLeft(player) >= setting('KingTimeMax')) return CONTEST_TAG.allTries;
   const ingots = { IId: ITEM.ingot, N: setting('KingTimeBuyCoin2') };
   const Tag = pay(player, currency === KingPay.ingots ? ingots : { IId: ITEM.jade, N: setting('KingTimeBuyCoin1') });
   if (!Tag) state(player).spent--;

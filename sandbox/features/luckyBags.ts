@@ -37,7 +37,7 @@ const bagRow = (id: number) => tables.Cfg_FuDai[FAIR.bags]?.find(({ Id }) => Id 
 
 function bagRefusal(player: Player, id: number): number {
   const row = bagRow(id);
-  if (!row || !isRunning(player, FAIR.bags)) return TAG.closed;
+  if (!row || !isRunning(player, FAIR.bags)) return TAG.over;
   const { DayLimit, LifeLimit } = row;
   const isFull = (limit: number, counts: Map<number, number>) => limit > 0 && (counts.get(id) ?? 0) >= limit;
   return isFull(DayLimit, boughtToday(player)) || isFull(LifeLimit, bought(player, FAIR.bags)) ? TAG.noTimes : TAG.done;
@@ -81,7 +81,7 @@ hunt(FAIR.wheels, {
   info: { Score: 10 },
   deliver: holdPrizes,
   refusal(player) {
-    if (!isRunning(player, FAIR.wheels)) return TAG.closed;
+    if (!isRunning(player, FAIR.wheels)) return TAG.over;
     return slotsOf(player).some(({ ItemId }) => ItemId < 1) ? TAG.failed : TAG.done;
   },
   score: (player) => ({
@@ -101,7 +101,7 @@ const night = perRound(() => ({ Times: 0, log: [] as Sent<NightReward>[] }));
 
 function makeFirework(player: Player, id: number): { Tag: number; Prize?: { ItemId: number; ItemNum: number }[] } {
   const row = tables.Cfg_Night[FAIR.fireworks]?.[id];
-  const Tag = row && isRunning(player, FAIR.fireworks) ? pay(player, row.CostItems) : TAG.closed;
+  const Tag = row && isRunning(player, FAIR.fireworks) ? pay(player, row.CostItems) : TAG.over;
   if (!row || Tag) return { Tag };
   const drops = row.ShowDropItems.split('|').map((entry) => entry.split(':').map(Number));
   const [IId = 0, N = 0] = draw(luck(player, 'fireworks'), drops, ([, , percent]) => percent) ?? [];

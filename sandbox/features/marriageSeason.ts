@@ -88,7 +88,7 @@ export default feature({
   ],
   answers: {
     C2SGetActLiangYuanState(player, { Aid }) {
-      const Tag = isRunning(player, Aid) ? TAG.done : TAG.closed;
+      const Tag = isRunning(player, Aid) ? TAG.done : TAG.over;
       player.send(ProtoId.S2CGetActLiangYuanState_ID, { Tag, Aid, State: weddingState(player) });
     },
     C2SGetActLiangYuanLog(player, { Aid }) {

@@ -1,7 +1,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { WedAnswer } from '#s/m/marry/ids';
 import { Outcome } from '#s/m/result/kinds';
-import { afterFight } from '#sandbox/contests/shared';
+import { afterResult } from '#sandbox/contests/shared';
 import { monster } from '#sandbox/dungeon/shared';
 import { decideFight } from '#sandbox/features/fight';
 import {
@@ -100,7 +100,7 @@ const mayRun = (player: Player) => isInGame(player) && !refusal(player) && !stat
 
 /** Both have agreed. A fight that has begun meanwhile is fought to its end first. */
 function start(player: Player): void {
-  afterFight(player, () => {
+  afterResult(player, () => {
     if (!mayRun(player)) return;
     useRun(player);
     state(player).run = decideRun(player);

@@ -110,7 +110,7 @@ function themeTask(player: Player, id: number | undefined) {
 
 function tellTheme(player: Player): void {
   const { isActive: IsActive, isDiscount: IsDiscount } = search(player);
-  const Tag = isRunning(player, EVENTS.theme) ? TAG.done : TAG.closed;
+  const Tag = isRunning(player, EVENTS.theme) ? TAG.done : TAG.over;
   player.send(ProtoId.S2CActTheme3Data_ID, { Tag, ActId: EVENTS.theme, IsActive, IsDiscount });
 }
 
@@ -180,7 +180,7 @@ export default feature({
         OpenTime: `${dateFormat(startOf(player, at), 'm月d日H:i')}开启`,
       }));
       player.send(ProtoId.S2CMergeFirstEvents_ID, {
-        Tag: isRunning(player, EVENTS.merged) ? TAG.done : TAG.closed,
+        Tag: isRunning(player, EVENTS.merged) ? TAG.done : TAG.over,
         Events,
       });
     },

@@ -34,7 +34,7 @@ import { holdPrizes } from './prize';
 const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
 const recharged = perRound(() => ({ yuan: 0 }));
 const closedUnless = (player: Player, actId: number, own: number) =>
-  actId === own && isRunning(player, own) ? TAG.done : TAG.closed;
+  actId === own && isRunning(player, own) ? TAG.done : TAG.over;
 
 // The rebate wheel
 
@@ -106,7 +106,8 @@ hunt(PAID.chosenWheel, {
   prizesOf: slotsOf,
   deliver: holdPrizes,
   spend(player, draws) {
-    if (!isRunning(player, PAID.chosenWheel) || slotsOf(player).some(({ ItemId }) => !ItemId)) return TAG.closed;
+    if (!isRunning(player, PAID.chosenWheel)) return TAG.over;
+    if (slotsOf(player).some(({ ItemId }) => !ItemId)) return TAG.closed;
     return drawsLeft(player) < draws ? TAG.noTimes : TAG.done;
   },
 });

@@ -50,7 +50,8 @@ function investment(
 
 function refusesStake(player: Player, actId: number): number {
   const row = tables.Cfg_ActInvest_Data[actId];
-  if (!row || !isRunning(player, actId) || attrs(player).VipLevel < row.NeedVipLevel) return TAG.closed;
+  if (!isRunning(player, actId)) return TAG.over;
+  if (!row || attrs(player).VipLevel < row.NeedVipLevel) return TAG.closed;
   return stake(player, actId).isPaid ? TAG.taken : TAG.done;
 }
 

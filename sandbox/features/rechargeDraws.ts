@@ -81,7 +81,7 @@ const wealthRewards = actPrizes(turntable, {
 
 function tellTurntable(player: Player): void {
   player.send(ProtoId.S2CGetActRechargeTurntabInfo_ID, {
-    Tag: isRunning(player, turntable) ? TAG.done : TAG.closed,
+    Tag: isRunning(player, turntable) ? TAG.done : TAG.over,
     ActId: turntable,
     Times: drawsLeft(player),
     MoneyPoint: wealth(player),
@@ -123,7 +123,7 @@ function tellGears(player: Player): void {
     return { ItemId: ITEM.jade, ItemNum: Math.max(1, rebateOf(Math.floor(random() * gears().length), share)) };
   };
   player.send(ProtoId.S2CGetRechargeGearData_ID, {
-    Tag: isRunning(player, GEAR_DRAW) ? TAG.done : TAG.closed,
+    Tag: isRunning(player, GEAR_DRAW) ? TAG.done : TAG.over,
     ActId: GEAR_DRAW,
     ReturnDetail: Array.from({ length: gearsReached(player) }, (_, at) => ({ Have: at < gearsUsed })),
     RechargeGearLog: crowdLog(player, GEAR_DRAW, rebate),

@@ -47,7 +47,7 @@ function tellChanges(player: Player): void {
 
 function fight(player: Player, actId: number): number {
   const floor = nextFloor(player);
-  if (actId !== CHALLENGE || !isRunning(player, actId)) return TAG.closed;
+  if (actId !== CHALLENGE || !isRunning(player, actId)) return TAG.over;
   if (!floor) return TAG.atTop;
   const { Idx, might, prize } = floor;
   const outcome = startFight(player, {

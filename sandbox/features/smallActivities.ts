@@ -78,12 +78,12 @@ const board = slice(() => ({ Pos: 0, held: new Map<number, number>() }));
 const heldText = (player: Player) => Items2String([...board(player).held].map(([id, num]) => ({ id, num })));
 
 function answerShop(player: Player, ActId: number, act: () => number = () => TAG.done): void {
-  const Tag = ActId === WELFARE.yearShop && isRunning(player, ActId) ? act() : TAG.closed;
+  const Tag = ActId === WELFARE.yearShop && isRunning(player, ActId) ? act() : TAG.over;
   player.send(ProtoId.S2CGetYearTimeShop_ID, { Tag, ActId, Goods: shop(player).Goods, RefreshCost: REFRESH_COST });
 }
 
 const diceRefusal = (player: Player, actId: number) =>
-  actId === WELFARE.dice && isRunning(player, actId) ? TAG.done : TAG.closed;
+  actId === WELFARE.dice && isRunning(player, actId) ? TAG.done : TAG.over;
 
 function roll(player: Player): number {
   const state = board(player);
@@ -117,7 +117,7 @@ export default feature({
   ],
   answers: {
     C2SGetSignActPlayerData(player, { ActId }) {
-      const Tag = isRunning(player, ActId) ? TAG.done : TAG.closed;
+      const Tag = isRunning(player, ActId) ? TAG.done : TAG.over;
       player.send(ProtoId.S2CGetSignActPlayerData_ID, {
         Tag,
         ActId,

@@ -68,7 +68,7 @@ function tell(player: Player, ActId: number): void {
   const own = tries(player, ActId);
   const { left, buysLeft } = termsOf(player, LimitId, own);
   player.send(ProtoId.S2CGetSSBossData_ID, {
-    Tag: isRunning(player, ActId) ? TAG.done : TAG.closed,
+    Tag: isRunning(player, ActId) ? TAG.done : TAG.over,
     ActId,
     LeftTimes: left,
     UseTimes: own.used,

@@ -170,7 +170,7 @@ function takeFromShelf(player: Player, giftId: number, shelf: number): number {
 
 function refresh(player: Player): number {
   const { refreshed } = till(player);
-  if (!isRunning(player, SHELF.timed)) return TAG.closed;
+  if (!isRunning(player, SHELF.timed)) return TAG.over;
   if (refreshed.day !== dayOf(player)) {
     refreshed.day = dayOf(player);
     refreshed.times = 0;

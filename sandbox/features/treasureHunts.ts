@@ -100,7 +100,7 @@ const paidLeft = (player: Player) => (tables.Cfg_ActXunBao[HUNT.wish]?.BuyTimes 
 function tellWish(player: Player, ActId: number): void {
   const { wishId, free, since } = wishState(player);
   player.send(ProtoId.S2CGetWishXunBaoData_ID, {
-    Tag: ActId === HUNT.wish && isRunning(player, ActId) ? TAG.done : TAG.closed,
+    Tag: ActId === HUNT.wish && isRunning(player, ActId) ? TAG.done : TAG.over,
     ActId,
     WishId: wishId,
     FreeTimes: free,

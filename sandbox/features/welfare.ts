@@ -93,7 +93,7 @@ function tellSigns(player: Player): void {
 function sign(player: Player, day: number, ...states: SignState[]): number {
   const { signed, charged } = cycleOf(player);
   const row = tables.Cfg_DailySign[SIGN_GROUP]?.[day];
-  if (!row || !isRunning(player, WELFARE.signIn)) return TAG.closed;
+  if (!row || !isRunning(player, WELFARE.signIn)) return TAG.over;
   if (!states.includes(dayState(player, day))) return TAG.taken;
   if (day < signDay(player)) {
     const refusal = signedToday(player) ? !charged.has(day) && pay(player, MAKE_UP_COST) : WELFARE_TAG.signFirst;
@@ -222,7 +222,7 @@ export default feature({
     },
     C2SRedeemCode(player, { Code }) {
       player.send(ProtoId.S2CRedeemCode_ID, {
-        Tag: isRunning(player, WELFARE.giftCode) ? redeem(player, Code) : TAG.closed,
+        Tag: isRunning(player, WELFARE.giftCode) ? redeem(player, Code) : TAG.over,
       });
     },
   },

@@ -95,7 +95,7 @@ const leftTurns = actPrizes(BOARD.lucky, {
 
 function tellLucky(player: Player, ActId: number): void {
   const { turns: Gear, yuan: Amount } = luckyOf(player);
-  const Tag = ActId === BOARD.lucky && isRunning(player, ActId) ? TAG.done : TAG.closed;
+  const Tag = ActId === BOARD.lucky && isRunning(player, ActId) ? TAG.done : TAG.over;
   const Items = slotsOf(player).map(({ Odd: _odd, ...item }): Partial<TRGearItem> => item);
   player.send(ProtoId.S2CGetTRGearInfo_ID, { Tag, ActId, Items, Gear, Amount });
 }

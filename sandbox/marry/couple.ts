@@ -116,15 +116,11 @@ export function partnerSoon(player: Player, act: () => void, seconds = PARTNER_S
   appoint(player, seconds, () => isMarried(player) && attrs(player).MarryPartner === MarryPartner && act());
 }
 
-/** Counts a deed for the couple's tasks. The partner does as much. */
+/** Counts a deed for the couple's tasks. The partner does as much, and on the same day. */
 export function countDeed(player: Player, deed: number, times = 1): void {
   if (!isMarried(player)) return;
-  const add = (who: 'My' | 'Partner') => {
-    for (const { deeds } of [couple(player), today(player)]) {
-      deeds[deed] ??= { My: 0, Partner: 0 };
-      deeds[deed][who] += times;
-    }
-  };
-  add('My');
-  partnerSoon(player, () => add('Partner'));
+  for (const { deeds } of [couple(player), today(player)]) {
+    const { My, Partner } = deeds[deed] ?? { My: 0, Partner: 0 };
+    deeds[deed] = { My: My + times, Partner: Partner + times };
+  }
 }

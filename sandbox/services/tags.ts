@@ -13,4 +13,7 @@ export const TAG = {
   fighting: 10,
   useless: 11,
   tooLate: 12,
+  /** Of an activity, where `closed` is what the role has not reached yet. */
+  over: 13,
+  changed: 14,
 } as const;

@@ -1,7 +1,7 @@
 /** The teams of team scenes, for any function id. `features/team.ts` answers the player's requests about them. */
 import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
 import { TEAM_SIZE } from '#s/m/com/createTeam/ids';
-import { afterFight } from '#sandbox/contests/shared';
+import { afterResult } from '#sandbox/contests/shared';
 import { seatable } from '#sandbox/fight/Bout';
 import { companionsInTeam, PLACES } from '#sandbox/pet/lineUp';
 import {
@@ -127,10 +127,10 @@ export function tellTeam(player: Player, team: Team): void {
 
 const isOwn = (player: Player, team: Team) => teamIn(player, team.FuncId) === team;
 
-/** A computer-played leader starts after a while, or when a fight that then keeps the player is over. */
+/** A computer-played leader starts after a while, or when a fight that then keeps the player is over, and its result read. */
 export function leadLater(player: Player, team: Team, ms: number): void {
   const isFollowed = () => isOwn(player, team) && !isLeader(player, team);
-  player.after(ms, () => afterFight(player, () => isFollowed() && teamRules[team.FuncId]?.lead?.(player, team)));
+  player.after(ms, () => afterResult(player, () => isFollowed() && teamRules[team.FuncId]?.lead?.(player, team)));
 }
 
 /** He does a moment after the team is full. */

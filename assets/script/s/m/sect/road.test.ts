@@ -155,7 +155,7 @@ test('a seat pays, is given up, is won from its holder, and its loss is told in 
   await game.tap('seat3');
   await game.see({ text: 'Lv.100 云游散人' });
   const seat = () => [SectM.I.MyMonPos, RDM.I.isRed(RId.Sect_Sign_Montn)];
-  for (const target of ['b_Quit', 'seat2']) await game.tap(target);
+  for (const target of ['b_Quit', { text: '确定' }, 'seat2']) await game.tap(target);
   await game.pass(1);
   expect(seat()).toEqual([0, true]);
   await fight(game, 'b_Fight', 'MontnP');

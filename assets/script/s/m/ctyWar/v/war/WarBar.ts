@@ -76,6 +76,8 @@ export abstract class WarBar extends SceneOverlay {
   protected ending: { start: number; end: number } | null = null;
 
   private hunts = false;
+  /** Began by itself, so nobody waits for a word about it. */
+  private huntsUnasked = false;
   private nextHunt: ReturnType<WarBar['after']> | null = null;
 
   protected abstract get terms(): WarTerms;
@@ -100,6 +102,7 @@ export abstract class WarBar extends SceneOverlay {
   /** Switching it on again restarts the hunt. */
   set autoUserBat(on: boolean) {
     this.hunts = on;
+    this.huntsUnasked = false;
     this.showSwitch();
     this.hunt();
   }
@@ -200,6 +203,7 @@ export abstract class WarBar extends SceneOverlay {
   /** By itself: at a login it waits for the cool-down without a word. */
   protected beginHunt(): void {
     this.hunts = true;
+    this.huntsUnasked = true;
     this.showSwitch();
     if (this._batCdState) this.hunt();
   }
@@ -353,7 +357,7 @@ export abstract class WarBar extends SceneOverlay {
         goFor(enemy);
         return;
       }
-      MsgToast.Show(this.terms.nobody);
+      if (!this.huntsUnasked) MsgToast.Show(this.terms.nobody);
       this.nextHunt = this.after(this.terms.huntAgainMs, () => {
         this.nextHunt = null;
         this.resume();

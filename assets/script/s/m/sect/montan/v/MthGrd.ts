@@ -1,5 +1,7 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { levelText } from '#m/uts/packedNumbers';
@@ -32,7 +34,13 @@ export class MthGrd extends WinSm<WinFS1> {
   }
 
   giveUp(): void {
-    SectN.I.CSSectImGiveUp(SectM.I.selecInx, this.pos);
+    const { selecInx } = SectM.I;
+    const func = () => SectN.I.CSSectImGiveUp(selecInx, this.pos);
+    MsgBox.ShowWithColor('放弃后，距下次发放的驻守时间将作废，是否放弃驻守？', {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { func },
+      holdsWhile: () => SectM.I.MyMonPos === this.pos,
+    });
     this.colse();
   }
 
