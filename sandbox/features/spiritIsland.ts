@@ -95,14 +95,19 @@ function withChallenge(player: Player, id: number, deed: (row: Spirit) => number
   return Tag;
 }
 
-function win(player: Player, row: Spirit): void {
+/** Towards the next star, by a fight or a sweep. */
+function countWin(player: Player, row: Spirit): void {
   const growth = growthOf(player, row.Id);
   const needed = numbersOf(row.StartUp)[growth.stars];
+  if (!needed || ++growth.wins < needed) return;
+  growth.stars++;
+  growth.wins = 0;
+}
+
+function win(player: Player, row: Spirit): void {
+  const growth = growthOf(player, row.Id);
   growth.backAt = secondsOf(player) + RETURNS_SECONDS;
-  if (needed && ++growth.wins >= needed) {
-    growth.stars = growth.stars + 1;
-    growth.wins = 0;
-  }
+  countWin(player, row);
   tellBosses(player);
   appoint(player, growth.backAt - secondsOf(player), () => tellBosses(player));
 }
@@ -128,6 +133,7 @@ function sweep(player: Player, row: Spirit): number {
   if (!stars) return LAND_TAG.locked;
   if (backAt > secondsOf(player)) return LAND_TAG.bossAway;
   grant(player, dropsOf(player, row));
+  countWin(player, row);
   return TAG.done;
 }
 

@@ -9,6 +9,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { numbersOf } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
+import { storage } from '#m/uts/storage';
 import { WorldStrFormat } from '#m/uts/texts';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { YMBatM } from '#s/m/sect/yjym/YMBatM';
@@ -39,6 +40,8 @@ import { BLACKLIST, ChtState, LAYOUTS, layoutFor, PAGE_NAMES } from './pages';
 
 export { CCType, CFType, CMType } from './kinds';
 
+/** Where a line that has not gone out is stored. */
+const DRAFT = 'chatDraft';
 const PREVIEW_LINES = 2;
 const MOST_WAITING_NOTICES = 10;
 const CHARACTER_WIDTH = 20;
@@ -110,6 +113,20 @@ export class ChtM extends ModBse {
 
   override init(): void {
     for (const [channel, [attr]] of MEMBERSHIPS) E.I.addE(RoleM.I.getAttrEId(attr), () => this.leave(channel), this);
+    E.I.addE(EId.On_LoadG_Complete, this.takeDraft, this);
+  }
+
+  /** What was typed and has not gone out outlives a lost line. */
+  override onDrop(): void {
+    const text = this.cacheMsg.replace(`@[${this.AtUserId}]`, '');
+    if (text) storage.setJson(DRAFT, { userId: RoleM.I.userID, text });
+  }
+
+  private takeDraft(): void {
+    const draft = storage.getJson<{ userId: number; text: string }>(DRAFT);
+    if (!draft) return;
+    storage.remove(DRAFT);
+    if (draft.userId === RoleM.I.userID) this.cacheMsg ||= draft.text;
   }
 
   get isInDomain(): boolean {

@@ -6,6 +6,7 @@ import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { announce, blockedBy, historyOf, say } from '#sandbox/chat/talk';
 import { CAST, setAttrs } from '#sandbox/services';
 import { NOTICE } from '#table/chat';
+import { dropLine } from '#tests/support/cuts';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { ChtM } from './ChtM';
@@ -80,6 +81,17 @@ test('a refused line comes back, and is not sent to the channel that takes the p
   touches.tap(centreOf(await game.see('Bt_Send')));
   await game.rest();
   expect([box(), game.player.received(ProtoId.C2SSendChatMsg_ID).length]).toEqual(['族里的话', 1]);
+});
+
+test('a line that went into a dead connection is still there after the restart', async () => {
+  const game = await openChat();
+  await game.type('EdiBox', '有人组队吗');
+  game.player.faults.silent = true;
+  await game.tap('Bt_Send');
+  game.player.faults.silent = false;
+  await dropLine(game);
+  await game.tap('ChatP');
+  expect((await game.see('EdiBox')).need('', EditBox).string).toBe('有人组队吗');
 });
 
 test('older lines stay under the reader while a full channel drops its oldest', async () => {

@@ -103,7 +103,9 @@ export class MJTXN extends NetBse {
     if (TriggerGrid.Param > 0 && TriggerGrid.EventId > 0) E.I.onE(EId.On_YJFB_RandEvent, TriggerGrid);
   }
 
+  /** With the new day, whatever the player is at. */
   private putOut(): void {
+    MsgToast.Show('新的一天开始，本次探索已结束');
     this.cGetAllData();
     E.I.onE(EId.On_YJFB_GetOut);
   }

@@ -34,10 +34,9 @@ test('a day gift, the daily-claim pack and SVIP packs are paid and then claimed'
   await game.gone('SupSal');
   expect([gained(), isLit(PAID.dayGift), OneSalM.I.gSecInf(PAID.dayGift)?.buyDay]).toEqual([110, false, 2]);
   game.player.setNow(game.player.now() + 6 * 86_400_000);
-  for (let day = 2; day <= 7; day++) {
-    await game.tap('OneSal/daily');
-    await game.tap('SupSal/get');
-  }
+  await game.tap('OneSal/daily');
+  for (let day = 2; day <= 7; day++) await game.tap('SupSal/get');
+  await game.gone('SupSal');
   await game.tap('OneSal/daily');
   await game.see('SupSal/day7/SpriteState');
   await game.tap('SupSal/btn_close');

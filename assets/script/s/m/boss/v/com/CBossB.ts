@@ -173,8 +173,9 @@ export class CBossB extends CmpBse {
     const { goal, isReached, isDone } = nextGoal();
     this.right_Node.active = instanceType() === MapType.JJBOSS && Boolean(goal);
     this.rdNod.active = isReached && !isDone;
+    const missing = (goal?.FightTimes ?? 0) - BossM.I.WldFTimes;
     this.fgtNum.string = `${BossM.I.WldFTimes}/${goal?.FightTimes ?? 0}`;
-    this.rwdTip.string = isDone ? '已领取全部目标奖励' : isReached ? '点击领取' : '挑战次数不足';
+    this.rwdTip.string = isDone ? '已领取全部目标奖励' : isReached ? '点击领取' : `再挑战${missing}次可领取`;
     this.fgtNum.node.color = this.rwdTip.node.color = isReached ? '#12A710' : '#ff3e40';
   }
 

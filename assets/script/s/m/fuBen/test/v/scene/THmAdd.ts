@@ -12,7 +12,7 @@ import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { SetGrey } from '#m/uts/sprites';
-import { canPay, ensure } from '#s/m/bag/costs';
+import { ensure } from '#s/m/bag/costs';
 import { flash } from '#s/uts/flash';
 import { BONUS_COINS, type BonusCoin } from '../../../ids';
 import { TestM } from '../../TestM';
@@ -94,7 +94,7 @@ function buy(coin: BonusCoin): void {
 
 /** Off always works; on always asks. */
 function flipAuto(coin: BonusCoin): void {
-  const { isAuto, isAtCap } = TestM.I.bonusOf(coin);
+  const { isAuto, isAtCap, price } = TestM.I.bonusOf(coin);
   const func = () => {
     const flags = autoFlags();
     flags[coin] = Number(!isAuto);
@@ -104,6 +104,6 @@ function flipAuto(coin: BonusCoin): void {
   const name = Config.I.GetCfgItemName(BONUS_COINS[coin]);
   const question = `<color=#8d5d2c>勾选后，本次及后续进入将自动消耗${name}加成至上限值，是否勾选？</c>`;
   if (isAuto) func();
-  else if (isAtCap || canPay(coin))
+  else if (isAtCap || ensure({ id: BONUS_COINS[coin], num: price }, showSources))
     MsgBox.Show(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } });
 }
