@@ -3,7 +3,7 @@ import { isAltar } from '#s/m/newAct/shenYu/gridTypes';
 import { DOMAIN_ITEM, DOMAIN_TAG, ReportKind } from '#s/m/newAct/shenYu/ids';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { appoint } from '#sandbox/features/appointments';
-import { attrs, grantOrMail, luck, type Player, secondsOf, TAG } from '#sandbox/services';
+import { type Amount, amountsOf, attrs, draw, grantOrMail, luck, type Player, secondsOf, TAG } from '#sandbox/services';
 import { tellBuildings } from './buildings';
 import { countDeed, Deed } from './deeds';
 import { payOut, tellOutput } from './income';
@@ -37,6 +37,16 @@ function begin(player: Player, land: Land, block: number, miner: number, partner
   return prayer;
 }
 
+/** A whole prayer brings one of the goods that its altar promises, a shorter one perhaps. */
+function findOf(player: Player, land: Land, { block, from, until }: Prayer): Amount[] {
+  const row = sectionOf(typeAt(land, block));
+  const random = luck(player, 'domain finds');
+  if (!row || random() * row.ValidTime >= until - from) return [];
+  const goods = amountsOf(row.ShowPrize).filter(({ IId }) => IId !== DOMAIN_ITEM.essence);
+  const found = draw(random, goods, () => 1);
+  return found ? [found] : [];
+}
+
 /** Grants what the player's prayers have brought that are over, by time or because the altar was lost. */
 export function payPrayers(player: Player): void {
   const now = secondsOf(player);
@@ -45,8 +55,10 @@ export function payPrayers(player: Player): void {
       if (prayer.miner !== attrs(player).UserId || prayer.isPaid || prayer.until > now) continue;
       const num = payOut(player, land, prayer);
       if (!num) continue;
-      grantOrMail(player, { IId: DOMAIN_ITEM.essence, N: num });
-      addReport(player, ReportKind.reward, { ContentParams: [JSON.stringify({ modelId: DOMAIN_ITEM.essence, num })] });
+      for (const { IId, N } of [{ IId: DOMAIN_ITEM.essence, N: num }, ...findOf(player, land, prayer)]) {
+        grantOrMail(player, { IId, N });
+        addReport(player, ReportKind.reward, { ContentParams: [JSON.stringify({ modelId: IId, num: N })] });
+      }
       if (land === landOf(player)) tellBuildings(player, [prayer.block]);
     }
   }

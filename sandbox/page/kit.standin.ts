@@ -1,3 +1,4 @@
+import { storage } from '#m/uts/storage';
 import type { KitLogin, PlatformKit } from '#page/kit';
 import { jmSwitchCall } from '#page/kitNews';
 import { page } from '#page/page';
@@ -30,7 +31,7 @@ export default function installKit(): void {
     notch_height: 0,
     bottom_height: 0,
     pfgame_conf: {},
-    focus: localStorage.getItem(followed) ? 1 : undefined,
+    focus: storage.get(followed) ? 1 : undefined,
     ...JSON.parse(query.get('kitLogin') ?? '{}'),
   };
   page.KQSDK = {
@@ -39,7 +40,7 @@ export default function installKit(): void {
     showMsg,
     focus() {
       // As on a platform, the game learns of it with the next login.
-      localStorage.setItem(followed, '1');
+      storage.set(followed, '1');
       showMsg('关注公众号');
     },
     reportRoleInfo({ is_reg }) {

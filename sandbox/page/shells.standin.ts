@@ -1,5 +1,6 @@
 import type { PaidOrder } from '#m/sdk/Game';
 import { host, type LaunchData, type MiniGamePlatform, USER_DATA_LOADED } from '#m/sdk/host';
+import { storage } from '#m/uts/storage';
 import { versionedName } from '#page/hashedNames';
 import { page } from '#page/page';
 import { openIdOf, pageQuery, playerName, playerPath } from './visit';
@@ -136,7 +137,7 @@ export function installMiniGame(platform: MiniGamePlatform, launch: LaunchData):
   };
   // The platform's own start-up signs the player in beside the client's.
   setTimeout(() => {
-    localStorage.setItem('wechat_userData', JSON.stringify(user));
+    storage.setJson('wechat_userData', user);
     dispatchEvent(new Event(USER_DATA_LOADED));
   }, 300);
 }

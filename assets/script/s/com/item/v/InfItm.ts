@@ -185,7 +185,9 @@ export class InfItm extends ItemPopup {
     const inBatch = isUsable && !this.useFunction && count > 1 && row.Type !== ItemType.Choice;
     this.numSelect.node.active = inBatch;
     if (inBatch) {
-      this.numSelect.SetData((chosen) => this.exchange(chosen), count, 1, count);
+      // What is used in the domain works for a while, or fills up to a limit: two at once are mostly a waste.
+      const initial = ShenYM.I.isShow ? 1 : count;
+      this.numSelect.SetData((chosen) => this.exchange(chosen), initial, 1, count);
       UtilsCC.I.set_string('Label', this.numSelect.btnSubmit, '使用');
       this.numSelect.setPreviewBtn(row.ShowItemShapeTBName, () => this.preview());
     }

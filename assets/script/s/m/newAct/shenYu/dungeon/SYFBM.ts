@@ -53,6 +53,8 @@ export interface SYBossOvrInfo {
   MyRank: number;
   /** The boss was the dungeon's last. */
   isOvr: boolean;
+  /** Time was up before the boss fell. */
+  isStanding?: boolean;
 }
 
 const OUTER = [SYFBStage.GQ_PREPARE, SYFBStage.GQ];
@@ -355,6 +357,7 @@ export class SYFBM extends ModBse {
       FirstTotalNum: this.ranks.getDamageInfoByRank(0)?.Damage ?? 0,
       MyRank: place + 1,
       isOvr: this.boss.isLast(),
+      isStanding: this.boss.getCurBossHp() > 0,
     };
   }
 }

@@ -41,7 +41,7 @@ export class SYSoulWell extends WinMi {
     hearAll([EId.On_SYSearch_UpdateSealTaskInfo, EId.On_SYSearch_UpdateProgress], this.draw, this);
     E.I.addE(EId.On_PartnerChoose_Select, this.seal, this);
     const hasGone = (type: GridType | 0, place: number) => type === GridType.SearchSoulWell && place === this.block;
-    E.I.addE(EId.On_SYMap_DelBuild, (type, place) => hasGone(type, place) && this.colse(), this);
+    E.I.addE(EId.On_SYMap_DelBuild, (type, place) => hasGone(type, place) && this.vanish(), this);
     hearAll([EId.On_SYMap_MoveToGridPos, EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse, this);
     SYSearchN.I.c_C2JSZExploreTaskInfo(SearchTaskType.SoulWell, block);
     this.draw();
@@ -53,6 +53,11 @@ export class SYSoulWell extends WinMi {
 
   private get row() {
     return Config.I.Cfg_SYExploreSoulWell[this.well?.ModelId ?? 0];
+  }
+
+  private vanish(): void {
+    MsgToast.Show('灵魂井已消失');
+    this.colse();
   }
 
   private draw(): void {

@@ -40,8 +40,10 @@ export class SYSTIt extends CmpBse {
   }
 
   override uptPerS(): void {
-    const left = SyMapM.I.getAltrDropTime(this.block) - ShenYM.I.getSYServerTime();
-    const prayer = SyMapM.I.getMinerId(this.block) ? '祈祷中' : '未祈祷';
+    const isPraying = SyMapM.I.getMinerId(this.block) > 0;
+    const end = isPraying ? SyMapM.I.getMineTime(this.block) : SyMapM.I.getAltrDropTime(this.block);
+    const left = end - ShenYM.I.getSYServerTime();
+    const prayer = isPraying ? '祈祷中' : '未祈祷';
     this.state.string = left > 0 ? `${prayer}  剩余${TimeSpanFormat2(left, 'H:i:s')}` : prayer;
   }
 
