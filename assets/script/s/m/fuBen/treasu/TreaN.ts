@@ -50,9 +50,13 @@ export class TreaN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SGetDigTreasureLog_ID, { Type });
   }
 
-  C2SDigTreasure10Times(Id: number): void {
+  C2SDigTreasure10Times(Id: number, dug?: () => void): void {
     this.ask(ProtoId.C2SDigTreasure10Times_ID, { Id }, ProtoId.S2CDigTreasure10Times_ID, {
-      done: ({ Data }) => (Data.length ? showPrizes(Data) : MsgToast.ShowWithColor(TreaM.I.getDigNullTips())),
+      done: ({ Data }) => {
+        dug?.();
+        if (Data.length) showPrizes(Data);
+        else MsgToast.ShowWithColor(TreaM.I.getDigNullTips());
+      },
     });
   }
 }
