@@ -163,10 +163,10 @@ function finish(player: Player): void {
   const { run, isBegun } = state(player);
   if (!run) return;
   Object.assign(state(player), { run: undefined, isBegun: false });
+  // The bonuses that were bought for it stay for the next.
+  if (!isBegun) return;
   const { best, times } = trialAttrs(run.Id);
-  setAttrs(player, { [best]: Math.max(run.Kills, bestOf(player, run.Id)) });
-  // Bonuses of a run that was not begun stay for the next.
-  if (isBegun) setAttrs(player, { [times.Coin3]: 0, [times.Coin4]: 0 });
+  setAttrs(player, { [best]: Math.max(run.Kills, bestOf(player, run.Id)), [times.Coin3]: 0, [times.Coin4]: 0 });
   player.send(ProtoId.S2CInstanceSLOver_ID, { Id: run.Id, Kills: run.Kills, Items: payOut(player, run.Id, run.Kills) });
   tell(player);
 }

@@ -78,6 +78,9 @@ test('a material instance is fought, gains a star, is bought singly and everywhe
 test('the trial: waves by hand and by themselves, bonuses, the pay, a purchase and a sweep', async () => {
   const game = await openPage('试炼');
   await game.tap('trial2/challenge');
+  // A look costs nothing, and leads back.
+  await game.tap('TstBat/leave');
+  await game.tap('trial2/challenge');
   await game.tap('TstBat/fight');
   await game.see({ text: '45/270' }, 90);
   await game.see({ text: '45', within: 'SLTip' });

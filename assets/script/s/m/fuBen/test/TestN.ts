@@ -85,7 +85,14 @@ export class TestN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SInstanceSLAutoFight_ID, { Id, Auto });
   }
 
-  exit(Id: number, done?: () => void): void {
+  /** `left` hears whether there is a result: a run in which no blow was struck has none. */
+  exit(Id: number, left?: (hasResult: boolean) => void): void {
+    const done = () => {
+      const hasResult = !TestM.I.run;
+      TestM.I.run = null;
+      E.I.onE(EId.On_Test_Run);
+      left?.(hasResult);
+    };
     this.ask(ProtoId.C2SLeaveSLFB_ID, { Id }, ProtoId.S2CLeaveSLFB_ID, { done });
   }
 

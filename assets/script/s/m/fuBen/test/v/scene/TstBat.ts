@@ -11,6 +11,7 @@ import { FULL_RUN } from '../../../ids';
 import { TestM } from '../../TestM';
 import { TestN } from '../../TestN';
 import { THmAdd } from './THmAdd';
+import { goOn } from './TstRst';
 
 /** The controls on the maps of the trial. */
 export class TstBat extends CmpBse {
@@ -44,7 +45,7 @@ export class TstBat extends CmpBse {
   }
 
   leave(): void {
-    const func = () => TestN.I.exit(TestM.I.FBID);
+    const func = () => TestN.I.exit(TestM.I.FBID, (hasResult) => hasResult || goOn());
     const ask = () =>
       MsgBox.ShowWithColor(leavePrice(), {
         btnType: MsgBoxBtnType.Cancel_Confirm,

@@ -15,7 +15,8 @@ import { TestN } from '../../TestN';
 
 const SHOWN_SECONDS = 6;
 
-function goOn(): void {
+/** Back to the trial's page, or to what hosting has next. */
+export function goOn(): void {
   if (SetM.I.AutoHelperState) SetN.I.s_helpNext();
   else comeBack(() => Views.FuBen.Show(DungeonFn.trial));
 }
