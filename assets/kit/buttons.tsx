@@ -17,7 +17,7 @@ import { art, boxOf, COLOR, FACE, type Size2 } from './look';
 import { Text, type TextProps } from './text';
 
 export interface Tappable {
-  /** Taps that miss it by a little are not for it. */
+  /** A tap that misses it by a little is not for it when it may be for something else. */
   exact?: boolean;
   /** A method of the view. Leave it out where the view binds the node with `clk`. */
   onTap?: Method<[event: TouchEvent]>;
@@ -28,7 +28,7 @@ export interface Tappable {
 /** Any element as a button: it gives way under the finger. */
 export function tappable(element: Element, { exact, onTap, leaves }: Tappable = {}): Element {
   const tap = onTap && use(Tap, { handler: onTap, sound: leaves ? CLOSE_SOUND : undefined });
-  return place(element, { with: [use(Button, { takesMisses: exact ? false : undefined }), tap] });
+  return place(element, { with: [use(Button, { isExact: exact }), tap] });
 }
 
 const LETTERS = {
@@ -58,7 +58,7 @@ export type BtnProps = SpriteProps &
 
 /**
  * A text button. Its height is fixed by `form` and its `width` is free; the text is the child "Label". It may say that it
- * buys, so it takes no tap that misses it.
+ * buys, so it takes only taps that are clearly meant for it.
  */
 export function Btn({
   text = '',
@@ -116,8 +116,9 @@ function withTarget(name: string, picture: Element, side: number, props: NodePro
   );
 }
 
-export function RoundBtn({ kind, ...props }: NodeProps & Tappable & { kind: keyof typeof ROUND_SIDES }) {
-  const side = ROUND_SIDES[kind];
+/** `scale` is that of its picture. */
+export function RoundBtn({ kind, scale = 1, ...props }: NodeProps & Tappable & { kind: keyof typeof ROUND_SIDES }) {
+  const side = ROUND_SIDES[kind] * Number(scale);
   const word = WAYS_OUT[kind];
   const picture = (
     <sprite src={art(`round-${kind}`)} size={[side, side]} with={word ? [use(StandInWord, { word })] : []} />

@@ -42,13 +42,22 @@ it.each<[string, (front: Node) => void, string]>([
   expect(heard).toEqual([`${winner} touchend`]);
 });
 
+function besideAnother(_ground: Node, button: Button): void {
+  button.isExact = true;
+  const other = listening('other');
+  other.x = 86;
+  other.takesTaps = true;
+}
+
 it.each<[string, number, number, string, ((ground: Node, button: Button) => void)?]>([
   ['beside a small control reaches it', 40, 32, 'control'],
   ['on the name under an entrance reaches that', 88, 54, 'control'],
   ['beside a large one does not', 100, 62, 'ground'],
   ['further away does not', 40, 45, 'ground'],
   ['on something that takes taps itself does not', 40, 32, 'ground', (ground) => (ground.takesTaps = true)],
-  ['beside one that may cost something does not', 40, 32, 'ground', (_, button) => (button.takesMisses = false)],
+  ['close beside one that may cost something reaches it', 40, 28, 'control', (_, button) => (button.isExact = true)],
+  ['further beside that does not', 40, 32, 'ground', (_, button) => (button.isExact = true)],
+  ['between that and another control does not', 40, 28, 'ground', besideAnother],
 ])('a tap %s', (_, size, away, winner, change) => {
   const ground = listening('ground');
   ground.setContentSize(400, 400);

@@ -6,16 +6,13 @@ import { stage } from '../scene/Stage';
 import type { Button } from '../ui/Button';
 import { TouchEvent } from './TouchEvent';
 
-/** A finger that strays less than this is still tapping. */
-const DRAG_DISTANCE = 10;
+/** A finger that strays less than this is still tapping: on a phone a rolling thumb strays by half of it. */
+const DRAG_DISTANCE = 18;
 /** A button that is hardly larger than a thumb also takes the touches that miss it by a little, such as on its name. */
 const THUMB = 96;
-const MISSES = [9, 18].flatMap((reach) =>
-  Array.from({ length: 8 }, (_, turn) => ({
-    x: reach * Math.cos((turn * Math.PI) / 4),
-    y: reach * Math.sin((turn * Math.PI) / 4),
-  })),
-);
+const NEAR_MISS = 9;
+const MISSES = [NEAR_MISS, 2 * NEAR_MISS];
+const TURNS = [0, 1, 2, 3, 4, 5, 6, 7].map((eighth) => (eighth * Math.PI) / 4);
 const TOUCH_TYPES: readonly TouchType[] = ['touchstart', 'touchmove', 'touchend', 'touchcancel'];
 
 interface Touch {
@@ -148,12 +145,22 @@ export class Touches {
     const under = chainOf(struck);
     if (under.some(isControl)) return undefined;
     const draggable = under.find(({ dragHandler }) => dragHandler);
-    for (const { x, y } of MISSES) {
-      const near = this.hitTest({ x: point.x + x, y: point.y + y });
-      const takesIt = near && buttonOf(near)?.takesMisses && Math.min(near.width, near.height) < THUMB;
-      if (takesIt && (!draggable || near.isWithin(draggable))) return near;
+    for (const reach of MISSES) {
+      const controls = this.controlsAround(point, reach);
+      const isAlone = controls.length === 1 && reach === NEAR_MISS;
+      const near = controls.find((control) => {
+        const button = buttonOf(control);
+        const isSmall = Math.min(control.width, control.height) < THUMB;
+        return isSmall && button && (isAlone || !button.isExact) && (!draggable || control.isWithin(draggable));
+      });
+      if (near) return near;
     }
     return undefined;
+  }
+
+  private controlsAround({ x, y }: Vec2, reach: number): Node[] {
+    const hits = TURNS.map((turn) => this.hitTest({ x: x + reach * Math.cos(turn), y: y + reach * Math.sin(turn) }));
+    return [...new Set(hits)].filter((node): node is Node => node !== null && isControl(node));
   }
 
   private stillDown(): Touch | null {

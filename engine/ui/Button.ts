@@ -8,14 +8,17 @@ const PRESS_SECONDS = 0.06;
 
 /** Gives way under the finger, and calls its `clickEvent` on a tap. */
 export class Button extends Component {
-  static override readonly settings: readonly string[] = ['interactable', 'zoomScale', 'takesMisses', 'clickEvent'];
+  static override readonly settings: readonly string[] = ['interactable', 'zoomScale', 'isExact', 'clickEvent'];
 
   /** False: no feedback and no `clickEvent`. The node's own touch listeners still hear everything. */
   interactable = true;
   /** Size while pressed; 1 for no feedback. */
   zoomScale = 0.94;
-  /** While it is hardly larger than a thumb, it also hears touches that hit bare ground close beside it. */
-  takesMisses = true;
+  /**
+   * While it is hardly larger than a thumb, a button also hears touches that hit bare ground close beside it. One that
+   * may cost something takes only those that are meant for nothing else.
+   */
+  isExact = false;
   clickEvent: EventHandler<[event: TouchEvent]> | null = null;
   private pressed = false;
   /** The factor that the feedback has put on the node's own scale. */

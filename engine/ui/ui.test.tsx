@@ -136,10 +136,11 @@ describe('scroll view', () => {
     const cell = node.need('view/content/cell');
     cell.on('touchstart', (event) => event.stopPropagation());
     for (const type of ['touchend', 'touchcancel'] as const) cell.on(type, () => heard.push(type));
-    swipe(from, { x: 360, y: 644 });
+    // A thumb rolls so far, and the list follows from there.
+    swipe(from, { x: 360, y: 657 });
     swipe(from, { x: 360, y: 740 });
     stage.advance(1);
-    expect([heard, node.$ScrollView?.getScrollOffset().y]).toEqual([['touchend', 'touchcancel'], 100]);
+    expect([heard, node.$ScrollView?.getScrollOffset().y]).toEqual([['touchend', 'touchcancel'], 90]);
   });
 
   it('flings, springs back into a content that shrank meanwhile, and tells of the end once', () => {
@@ -179,8 +180,8 @@ describe('scroll view', () => {
     swipe(from, { x: 260, y: 640 });
     swipe(from, { x: 360, y: 740 });
     expect(offsets()).toEqual([
-      { x: 0, y: 100 },
-      { x: -100, y: 0 },
+      { x: 0, y: 90 },
+      { x: -90, y: 0 },
     ]);
   });
 

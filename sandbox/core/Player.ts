@@ -1,5 +1,5 @@
 import type { WebSocket } from 'ws';
-import type { MessageId, Sent } from '#types/proto';
+import { type MessageId, ProtoId, type Sent } from '#types/proto';
 import type { Hook } from '../feature';
 import { type Frame, HEADER_BYTES, readFrame, writeFrame } from './frames';
 import type { World } from './World';
@@ -14,6 +14,8 @@ export interface Faults {
   silent?: boolean;
   /** Requests arrive and are logged, but none is answered. */
   deaf?: boolean;
+  /** The server has much to do: it answers pings at once, and everything else this late. */
+  busyMs?: number;
   /** The next frame stops halfway and the line drops. Switches itself off. */
   cutNextFrame?: boolean;
   /** By path, a reply in place of the endpoint's own; "drop" ends the connection without one, "hang" keeps it open. */
@@ -175,9 +177,11 @@ export class Player {
     this.leave();
   }
 
-  /** Takes a new socket in place of the one before. */
+  /** Takes a new socket in place of the one before. Another page of this role is told, or the two would go on ousting each other. */
   connect(socket: WebSocket, wire: Player['wire']): void {
-    this.drop();
+    if (this.socket) this.send(ProtoId.S2CLogin_ID, { Tag: 1, Msg: '账号已在别处登录', ServerTime: this.now() });
+    this.close();
+    this.leave();
     this.socket = socket;
     this.wire = wire;
     this.frameIndex = 0;
@@ -199,14 +203,21 @@ export class Player {
   private receive(bytes: Uint8Array): void {
     this.guarded('a request', () => {
       const frame = readFrame(this.world.protocol, bytes);
-      const { message } = frame;
       this.log('client', frame);
-      if (this.faults.deaf && frame.name !== 'C2SPing') return;
+      const { deaf, busyMs = 0 } = frame.name === 'C2SPing' ? {} : this.faults;
+      if (deaf) return;
+      if (busyMs > 0) this.after(busyMs, () => this.answer(frame));
+      else this.answer(frame);
+    });
+  }
+
+  private answer(frame: Frame): void {
+    this.guarded(frame.name, () => {
       if (this.world.features.some((feature) => feature.admits?.(this, frame.name) === false)) return;
       const answer = this.world.answers.get(frame.name);
       if (!answer) throw new Error(`no feature answers ${frame.name}`);
       this.runHooks('beforeRequest');
-      answer(this, message);
+      answer(this, frame.message);
       if (!this.isUnsettled) setImmediate(() => this.settle());
       this.isUnsettled = true;
     });

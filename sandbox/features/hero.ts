@@ -20,7 +20,10 @@ import {
 } from '#sandbox/hero/heroes';
 import { offerPartner } from '#sandbox/pet/lineUp';
 import {
+  type Amount,
+  amountsOf,
   attrs,
+  countOf,
   feature,
   grant,
   isOpen,
@@ -70,15 +73,19 @@ function onBond(player: Player, bondId: number, step: (bond: Bond) => number): n
   return bond ? step(bond) : HERO_TAG.noBond;
 }
 
-/** Feeds until so many levels are gained or nothing is left. Each call of `use` pays once and answers its experience. */
+type Food = Amount & { exp: number };
+
+/** Feeds until so many levels are gained or nothing is left, and pays for all of it at once. `menuAt` is in the order of eating. */
 function feed<Row extends { ExpMax: number }>(
+  player: Player,
   pool: { Lev: number; LevExp: number },
   levels: number,
   rowAt: (level: number) => Row | undefined,
-  use: (next: Row) => { tag: number; exp: number },
+  menuAt: (next: Row) => Food[],
 ): number {
   const target = pool.Lev + Math.max(1, levels);
-  let outcome: number | undefined;
+  const eaten = new Map<number, number>();
+  const isLeft = ({ IId, N }: Food) => countOf(player, IId) >= (eaten.get(IId) ?? 0) + N;
   for (let next = rowAt(pool.Lev + 1); next; next = rowAt(pool.Lev + 1)) {
     if (pool.LevExp >= next.ExpMax) {
       pool.Lev = pool.Lev + 1;
@@ -86,25 +93,23 @@ function feed<Row extends { ExpMax: number }>(
       continue;
     }
     if (pool.Lev >= target) break;
-    const { tag, exp } = use(next);
-    outcome ??= tag;
-    if (tag) break;
-    pool.LevExp += exp;
+    const menu = menuAt(next);
+    const food = menu.find(isLeft);
+    // The refusal names what is missing.
+    if (!food && eaten.size === 0) return menu.length > 0 ? pay(player, menu[menu.length - 1]) : TAG.failed;
+    if (!food) break;
+    eaten.set(food.IId, (eaten.get(food.IId) ?? 0) + food.N);
+    pool.LevExp += food.exp;
   }
-  return outcome ?? TAG.atTop;
+  const cost = [...eaten].map(([IId, N]) => ({ IId, N }));
+  return cost.length > 0 ? pay(player, cost) : TAG.atTop;
 }
 
 /** The chosen item first. Then the others, as far as the promised levels need them. */
-function drink(player: Player, itemId: number) {
-  const [chosen, others] = [true, false].map((is) =>
-    tables.Cfg_HeroLevelUpItem.filter(({ Id }) => is === (Id === itemId)),
-  );
-  let tag: number = TAG.failed;
-  for (const { Id, Exp } of [...chosen, ...others]) {
-    tag = pay(player, { IId: Id, N: 1 });
-    if (!tag) return { tag, exp: Exp };
-  }
-  return { tag, exp: 0 };
+function drinks(itemId: number): Food[] {
+  const rows = tables.Cfg_HeroLevelUpItem;
+  const inOrder = [...rows.filter(({ Id }) => Id === itemId), ...rows.filter(({ Id }) => Id !== itemId)];
+  return inOrder.map(({ Id, Exp }) => ({ IId: Id, N: 1, exp: Exp }));
 }
 
 function activate(player: Player, heroId: number): number {
@@ -229,7 +234,7 @@ export default feature({
     },
     C2SHeroLevelUp(player, { Id, Level, ItemId }) {
       const rowAt = (level: number) => tables.Cfg_HeroLevel[level];
-      const step = (hero: HeroRecord) => feed(hero, Level, rowAt, () => drink(player, ItemId));
+      const step = (hero: HeroRecord) => feed(player, hero, Level, rowAt, () => drinks(ItemId));
       onHero(player, Id, step, (Tag) => player.send(ProtoId.S2CHeroLevelUp_ID, { Tag }));
     },
     C2SHeroGradeLevUp(player, { Id }) {
@@ -272,7 +277,9 @@ export default feature({
     C2SHeroBondLevelUp(player, { BondId, Level }) {
       const rowAt = (level: number) => tables.Cfg_HeroBondLevelUp[`${BondId}_${level}`];
       const Tag = onBond(player, BondId, (bond) =>
-        feed(bond, Level, rowAt, ({ ItemData }) => ({ tag: pay(player, ItemData), exp: ARRAY_EXP_A_USE })),
+        feed(player, bond, Level, rowAt, ({ ItemData }) =>
+          amountsOf(ItemData).map((amount) => ({ ...amount, exp: ARRAY_EXP_A_USE })),
+        ),
       );
       player.send(ProtoId.S2CHeroBondLevelUp_ID, { Tag });
       if (!Tag) tellBond(player, BondId);

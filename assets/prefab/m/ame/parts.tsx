@@ -18,7 +18,7 @@ export function Tip({ self, name, title, height, onTap, children }: TipProps) {
   return (
     <node name={name} with={[edge('bottomRight')]}>
       <Plate solid name="card" size={[196, height]} x={160} y={height / 2 - 226} with={[use(BlockTouches)]}>
-        <Column gap={4}>
+        <Column gap={12}>
           <Text role="title" fontSize={26} text={title} />
           <ItemCell ref={self.nItem} side={88} />
           <Text ref={self.tName} role="name" fontSize={21} size={[176, 30]} />

@@ -2,6 +2,8 @@ const TICK_MS = 500;
 const PING_EVERY_MS = 3000;
 /** A phone in a tunnel or between two cells is often cut off for some seconds, and then gets all that was sent meanwhile. */
 const ANSWER_WITHIN_MS = 8000;
+/** Whatever gets no answer for longer waits for the server, for a line that is lost is found by then. */
+export const LONGEST_SILENCE_MS = PING_EVERY_MS + ANSWER_WITHIN_MS + TICK_MS;
 /** A hidden tab still ticks once a second; a longer gap means that the page did not run at all. */
 const SLEPT_AFTER_MS = 2000;
 

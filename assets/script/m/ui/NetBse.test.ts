@@ -20,6 +20,7 @@ class Fights extends NetBse {
 
 const net = new Fights();
 const FAILED = '操作失败，请稍后再试';
+const UNKNOWN = '服务器尚未答复，操作可能已经成功';
 let log: string[];
 const noted = { done: () => log.push('done'), refused: (tag: number) => log.push(`refused ${tag}`) };
 const reply = (Tag: number) => E.I.onNE(ProtoId.S2CStageFight_ID, { Tag });
@@ -41,7 +42,7 @@ test.each([
   ['an agreement', () => reply(0), ['done']],
   ['a refusal', () => reply(4), ['货币不足', 'refused 4']],
   ['a refusal that the table lacks', () => reply(-9), [FAILED, 'refused -9']],
-  ['silence', () => vi.advanceTimersByTime(ANSWER_WITHIN_MS), [FAILED, 'refused 1']],
+  ['silence', () => vi.advanceTimersByTime(ANSWER_WITHIN_MS), [UNKNOWN, 'refused -Infinity', 'done']],
   ['a restart', dropAll, []],
 ])('a request goes out once, and %s frees it for good', (_, happen, outcome) => {
   const listeners = E.I.listenerCount;

@@ -1,20 +1,26 @@
+import { touches } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
-import { GENERAL_REFUSAL, MsgToast } from '#m/ui/MsgToast';
+import { LONGEST_SILENCE_MS } from '#m/net/Pulse';
+import { MsgToast } from '#m/ui/MsgToast';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import type { MessageId, Sent } from '#types/proto';
+import { MsgBoxBtnType } from './MbBtn';
+import { MsgBox } from './MsgBox';
 import { Taps } from './Taps';
 import { currentWish, goOnWith, type Wish } from './wishes';
 
-export const ANSWER_WITHIN_MS = 8000;
+export const ANSWER_WITHIN_MS = LONGEST_SILENCE_MS + 500;
+/** In place of a refusal's tag: nobody knows yet. */
+export const NO_ANSWER = Number.NEGATIVE_INFINITY;
 
-/** Exactly one of the two runs, when the request may already be made again. */
+/** One of the two runs, when the request may already be made again. */
 export interface Outcomes<Reply> {
-  /** The reply has `Tag` 0, or no `Tag` at all. */
+  /** The reply has `Tag` 0, or no `Tag` at all. It may come late, after `refused(NO_ANSWER)`. */
   done?(reply: Reply): void;
-  /** The server refused, or did not answer in time. */
+  /** The server refused, or has not answered yet. */
   refused?(tag: number): void;
   /** The caller tells the refusal itself. */
   quiet?: boolean;
@@ -24,6 +30,8 @@ export interface Outcomes<Reply> {
   rerolls?: boolean;
   /** For what a server answers slowly. */
   withinMs?: number;
+  /** The player sees what he has asked for, such as a fight, and the answer comes at its end. */
+  isUnderWay?(): boolean;
 }
 
 interface Waiting {
@@ -32,10 +40,20 @@ interface Waiting {
   outcomes: Outcomes<unknown>;
   timer: TimerHandle;
   asked: Wish;
+  /** The player pays for it. */
+  isPaid: boolean;
+  /** He has been told that no answer has come yet. */
+  isLate: boolean;
 }
 
 export function tellRefusal(tag: number): void {
-  MsgToast.ShowMsgS(tag);
+  if (tag === NO_ANSWER) MsgToast.ShowWithColor('服务器尚未答复，操作可能已经成功');
+  else MsgToast.ShowMsgS(tag);
+}
+
+/** What a request is about: the player's own things, which have texts for ids. How many it takes differs at each step. */
+function namesIn(message: unknown): string {
+  return JSON.stringify(message, (_, value) => (typeof value === 'number' ? undefined : value));
 }
 
 /** The parts of one answer arrive apart. */
@@ -61,15 +79,22 @@ export class OpenRequests {
   }
 
   has(request: MessageId): boolean {
-    return this.open.some((waiting) => waiting.request === request);
+    return this.open.some((waiting) => waiting.request === request && !waiting.isLate);
   }
 
   ask<Q, A>(request: MessageId<Q>, message: Sent<Q>, reply: MessageId<A>, outcomes: Outcomes<A>): boolean {
     if (this.has(request) && !outcomes.repeats) return false;
-    if (!Taps.I.mayAsk(`${request} ${JSON.stringify(message)}`, outcomes.rerolls)) return false;
+    const late = this.open.find((waiting) => waiting.request === request && waiting.isLate);
+    if (late?.isPaid) {
+      this.offerAgain(late, () => this.ask(request, message, reply, outcomes));
+      return false;
+    }
+    if (late) this.remove(late);
+    if (!Taps.I.mayAsk(`${request} ${namesIn(message)}`, outcomes.rerolls)) return false;
     if (!this.oldestFor(reply)) E.I.addNE(reply, this.handlerOf(reply), this);
-    const timer = TaskQueue.I.setTimeout(() => this.giveUp(waiting), outcomes.withinMs ?? ANSWER_WITHIN_MS);
-    const waiting: Waiting = { request, reply, outcomes, timer, asked: currentWish() };
+    const timer = this.deadlineOf(outcomes, () => this.giveUp(waiting));
+    const { isPaying: isPaid } = Taps.I;
+    const waiting: Waiting = { request, reply, outcomes, timer, asked: currentWish(), isPaid, isLate: false };
     this.open.push(waiting);
     NetMgr.I.sendMessage(request, message);
     return true;
@@ -89,18 +114,50 @@ export class OpenRequests {
     return handler;
   }
 
-  private giveUp(waiting: Waiting): void {
-    const { msgIds } = Config.I;
-    const seconds = (waiting.outcomes.withinMs ?? ANSWER_WITHIN_MS) / 1000;
-    console.warn(`${msgIds[waiting.request]}: no ${msgIds[waiting.reply]} has come within ${seconds} s`);
-    this.settle(waiting, { Tag: GENERAL_REFUSAL });
+  private deadlineOf({ withinMs = ANSWER_WITHIN_MS }: Outcomes<never>, passed: () => void): TimerHandle {
+    return TaskQueue.I.setTimeout(passed, withinMs);
   }
 
-  private settle(waiting: Waiting, answer: { Tag?: number }): void {
-    const { reply, outcomes, timer, asked } = waiting;
+  /** The answer still counts when it comes. */
+  private giveUp(waiting: Waiting): void {
+    const { request, reply, outcomes } = waiting;
+    if (outcomes.isUnderWay?.()) {
+      waiting.timer = this.deadlineOf(outcomes, () => this.giveUp(waiting));
+      return;
+    }
+    const { msgIds } = Config.I;
+    console.warn(`${msgIds[request]}: no ${msgIds[reply]} has come in time`);
+    waiting.isLate = true;
+    this.conclude(waiting, { Tag: NO_ANSWER });
+  }
+
+  /** What may have worked is not paid for again unasked. The question goes as soon as the answer comes. */
+  private offerAgain(late: Waiting, ask: () => void): void {
+    if (!touches.heard) return;
+    const func = () => {
+      this.remove(late);
+      ask();
+    };
+    MsgBox.ShowWithColor('上一次操作还没有收到答复，可能已经成功。\n是否仍要再来一次？', {
+      btnType: MsgBoxBtnType.Cancel_Confirm,
+      btnConfirm: { text: '确定', func },
+      holdsWhile: () => this.open.includes(late),
+    });
+  }
+
+  private remove(waiting: Waiting): void {
+    const { reply, timer } = waiting;
     TaskQueue.I.clearTimeout(timer);
     this.open = this.open.filter((other) => other !== waiting);
     if (!this.oldestFor(reply)) E.I.remNE(reply, this.handlerOf(reply));
+  }
+
+  private settle(waiting: Waiting, answer: { Tag?: number }): void {
+    this.remove(waiting);
+    this.conclude(waiting, answer);
+  }
+
+  private conclude({ reply, outcomes, asked }: Waiting, answer: { Tag?: number }): void {
     if (asked.clears > 0) this.answeredAt = Date.now();
     if (answer.Tag && !outcomes.quiet) tellRefusal(answer.Tag);
     try {

@@ -15,7 +15,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { single } from '#m/uts/single';
 import { Tool } from '#m/uts/Tool';
 import { windowLayers } from './createUi';
-import { type Meaning, meaningOf, meanTheSame, viewOf } from './meaning';
+import { type Meaning, meaningOf, meanTheSame, takesSomething, viewOf } from './meaning';
 
 export type TapHandler<Target> = ((this: Target, event: TouchEvent) => unknown) | null | undefined;
 type Binding = [type: TouchType, listener: (event: TouchEvent) => void, owner: unknown];
@@ -27,8 +27,12 @@ const NAMED_SOUNDS: Record<number, number> = {
   [CLICK_SOUND]: AudioEffectUri.effect19,
   [CLOSE_SOUND]: AudioEffectUri.effect20,
 };
-/** In seconds: what has just come or changed under the finger can't have been read before, and takes no tap. */
+/** In seconds: so long nobody can have read what has just come or changed under his finger, and pays nothing for it. */
 const READING_TIME = 0.6;
+/** Where a window has gone, the player may not have noticed that his finger is on something else. */
+const AFTER_CLOSING = 0.9;
+/** A window takes no tap while it comes in: who taps twice on its button would close it again. */
+const COMING_IN = 0.3;
 const LOOK_EVERY_FRAMES = 3;
 const NEVER = Number.NEGATIVE_INFINITY;
 /** A finger that has strayed less than this from its last tap has not been moved to something else. */
@@ -41,8 +45,9 @@ interface Spot {
   place: Vec2;
   /** Of what has stood there last. */
   meaning: Meaning;
-  /** On the stage's clock: since when it has meant that, or when a tap was dropped. */
-  since: number;
+  /** On the stage's clock, with the seconds that it takes to read it. */
+  changedAt: number;
+  readingTime: number;
 }
 
 /** Of taps on one place that follow each other too fast for a look at what the one before has done. */
@@ -51,6 +56,8 @@ interface Haste {
   lastTap: TouchEvent;
   /** On the stage's clock. */
   tappedAt: number;
+  /** The control takes something from the player. */
+  isPaying: boolean;
   /** The requests of the first of these taps that has made any. */
   meant: Set<string>;
   /** Made the requests that are meant. */
@@ -71,8 +78,8 @@ export class Taps {
   private pressed: Node | null = null;
   private spot: Spot | null = null;
   private haste: Haste | null = null;
-  /** Of the windows that came up by themselves, on the stage's clock. */
-  private readonly surprises = new Map<Node, number>();
+  /** When each window has come up, on the stage's clock. */
+  private readonly arrivals = new Map<Node, number>();
 
   init(): void {
     const look = () => {
@@ -137,12 +144,21 @@ export class Taps {
   /** For a control that acts on other things from now on, though it says the same; or for all of them. */
   hasChanged(control?: Node): void {
     const { spot } = this;
-    if (spot && (!control || this.controlAt(spot.place) === control)) spot.since = stage.time;
+    if (!spot || (control && this.controlAt(spot.place) !== control)) return;
+    spot.changedAt = stage.time;
+    spot.readingTime = READING_TIME;
+  }
+
+  /** The tap that is being handled was made on something that says what it takes. */
+  get isPaying(): boolean {
+    const { haste } = this;
+    return Boolean(haste?.isPaying) && touches.heard === haste?.lastTap;
   }
 
   /**
-   * Whether the tap that is being handled may ask for this. A button can say the same and take other things each time, so
-   * a hurried tap asks only for what the first one has asked for, and never again for what is to be had `onlyOnce`.
+   * Whether the tap that is being handled may ask for this. A button can say the same price and take other things each
+   * time, so a hurried tap on it asks only for what the first one has asked for. No hurried tap asks again for what is to
+   * be had `onlyOnce`.
    */
   mayAsk(request: string, onlyOnce = false): boolean {
     const { haste } = this;
@@ -150,7 +166,7 @@ export class Taps {
     haste.asker ??= haste.lastTap;
     const isFirst = haste.asker === haste.lastTap;
     if (isFirst) haste.meant.add(request);
-    if (isFirst || (haste.meant.has(request) && !onlyOnce)) return true;
+    if (isFirst || (!onlyOnce && (!haste.isPaying || haste.meant.has(request)))) return true;
     this.hasChanged();
     return false;
   }
@@ -162,12 +178,19 @@ export class Taps {
 
   /** Whether a tap there would hit what the player has not had the time to read. */
   isUnread(place: Vec2): boolean {
+    if (this.hasJustChanged(place)) return true;
+    const control = this.controlAt(place);
+    const window = control && viewOf(control);
+    const cameAt = (window && this.arrivals.get(window)) ?? NEVER;
+    // What nobody has tapped for surprises the finger wherever it is.
+    return stage.time < cameAt + (window?.cameUnasked ? READING_TIME : COMING_IN);
+  }
+
+  /** What the finger has tapped last has become something else. */
+  private hasJustChanged(place: Vec2): boolean {
     this.watchSpot();
     const { spot } = this;
-    const isThere = spot && isNear(place, spot.place);
-    const control = this.surprises.size > 0 ? this.controlAt(place) : null;
-    const came = control && this.surprises.get(viewOf(control));
-    return stage.time < Math.max(isThere ? spot.since : NEVER, came ?? NEVER) + READING_TIME;
+    return spot !== null && isNear(place, spot.place) && stage.time < spot.changedAt + spot.readingTime;
   }
 
   setClickAnima(event: TouchEvent): void {
@@ -187,14 +210,14 @@ export class Taps {
     event.stopPropagation();
     this.pressed = null;
     const place = event.getLocation();
-    const isUnread = this.isUnread(place);
-    // A dropped tap starts the time anew.
-    this.spot = isUnread ? { place, meaning: meaningOf(event.currentTarget), since: stage.time } : null;
-    if (isUnread) {
+    if (this.isUnread(place)) {
+      // Who goes on tapping has not begun to read.
+      if (this.spot && this.hasJustChanged(place)) this.spot.changedAt = stage.time;
       // Others listen too: a guide must not take it for the step that it waits for.
       touches.refuseTap();
       return;
     }
+    this.spot = null;
     this.pressed = event.currentTarget;
     AudEng.I.playEffectMusic(NAMED_SOUNDS[sound] ?? sound);
     this.setClickAnima(event);
@@ -204,9 +227,11 @@ export class Taps {
   private rememberTap(control: Node, event: TouchEvent): void {
     const finger = event.getLocation();
     const place = this.controlAt(finger) === control ? finger : centreOf(control);
-    this.spot = { place, meaning: meaningOf(control), since: NEVER };
+    const meaning = meaningOf(control);
+    this.spot = { place, meaning, changedAt: NEVER, readingTime: 0 };
     const { meant = new Set<string>(), asker = null } = this.hasteAt(finger) ?? {};
-    this.haste = { place: finger, lastTap: event, tappedAt: stage.time, meant, asker };
+    const isPaying = takesSomething(meaning);
+    this.haste = { place: finger, lastTap: event, tappedAt: stage.time, isPaying, meant, asker };
   }
 
   /** Notes when something else comes up where the finger has tapped, whoever has put it there. */
@@ -214,18 +239,22 @@ export class Taps {
     const { spot } = this;
     const control = spot && this.controlAt(spot.place);
     if (!control) return;
+    const { view } = spot.meaning;
     const meaning = meaningOf(control);
-    if (!meanTheSame(spot.meaning, meaning)) spot.since = stage.time;
+    if (!meanTheSame(spot.meaning, meaning)) {
+      spot.changedAt = stage.time;
+      spot.readingTime = isValid(view) && view.active ? READING_TIME : AFTER_CLOSING;
+    }
     spot.meaning = meaning;
   }
 
-  /** What nobody has tapped for surprises the finger wherever it is. */
   private watchWindows(): void {
-    const up = windowLayers().flatMap(({ children }) =>
-      children.filter((window) => window.cameUnasked && window.active),
-    );
-    for (const window of this.surprises.keys()) if (!up.includes(window)) this.surprises.delete(window);
-    for (const window of up) if (!this.surprises.has(window)) this.surprises.set(window, stage.time);
+    const windows = windowLayers().flatMap(({ children }) => children);
+    // A covered window was read before. One that came by itself may step aside and come back.
+    const isKnown = (window: Node) => windows.includes(window) && (window.active || !window.cameUnasked);
+    for (const window of this.arrivals.keys()) if (!isKnown(window)) this.arrivals.delete(window);
+    for (const window of windows)
+      if (window.active && !this.arrivals.has(window)) this.arrivals.set(window, stage.time);
   }
 
   private hasteAt(place: Vec2): Haste | null {

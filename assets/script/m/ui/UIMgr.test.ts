@@ -11,6 +11,7 @@ import { EId } from '#m/net/EId';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot, textsOf } from '#tests/support/screen';
 import { CmpBse } from './CmpBse';
+import { Cost } from './Cost';
 import { mapSocket } from './mapCover';
 import { UIMgr } from './UIMgr';
 import { WinCnt } from './WinCnt';
@@ -93,25 +94,43 @@ describe('taps', () => {
       UIMgr.I.clk(node, () => heard.push(label.string), layers);
       return label;
     };
+    const pricedButton = (text: string) => {
+      const { node } = button(text);
+      Cost.Mark(node, { id: 1, num: 10 });
+      return node.getComponent(Cost)!;
+    };
     beforeEach(() => {
       heard = [];
       stage.time = 0;
     });
 
-    it.each<[string, string, (label: Label) => void]>([
-      ['another control', 'B', () => button('B')],
-      ['a price where there was none', '60', (label) => (label.string = '60')],
+    it.each<[string, string, (cost: Cost) => void]>([
+      ['another control that costs something', 'B', () => pricedButton('B')],
+      ['a price where there was none', 'A', (cost) => (cost.itemId = 2)],
+      ['a much higher price', 'A', (cost) => (cost.price = 16)],
     ])('do not reach %s until there was time to read it', (_, next, change) => {
-      const label = button('free');
+      const price = pricedButton('A');
       const others = vi.fn();
-      label.node.on('touchend', others);
+      price.node.on('touchend', others);
       tapAt(1, 1.2);
-      change(label);
+      change(price);
       // Each dropped tap starts the time anew.
       tapAt(1.4, 1.8, 2.3);
-      expect([heard, others.mock.calls.length]).toEqual([['free', 'free'], 2]);
+      expect([heard, others.mock.calls.length]).toEqual([['A', 'A'], 2]);
       tapAt(3, 3.1);
-      expect(heard).toEqual(['free', 'free', next, next]);
+      expect(heard).toEqual(['A', 'A', next, next]);
+    });
+
+    it('all count on what costs nothing, whatever it says, but for a window that is coming in', () => {
+      const label = button('A');
+      tapAt(1, 1.2);
+      label.string = '60';
+      tapAt(1.4);
+      const window = button('B');
+      tapAt(1.6, 1.9, 2.1);
+      window.node.destroy();
+      tapAt(2.2);
+      expect(heard).toEqual(['A', 'A', '60', 'B', 'B', '60']);
     });
   });
 

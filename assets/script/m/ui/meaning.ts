@@ -1,66 +1,57 @@
 import { Label, type Node, RichText, stage } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { Cost } from './Cost';
 
-/** What a control tells the player that a tap on it will do. */
+/** What a tap on a control would take from the player, as he can read it. */
 export interface Meaning {
   view: Node;
-  /** Without numbers. */
+  /** Empty: it takes nothing. */
+  costs: { itemId: number; price: number }[];
+  /** Of the goods in whose row it stands, without numbers. */
   words: string;
-  numbers: number[];
 }
 
-const CLOCK = /\d+(:\d+)+|\d+ *(天|小时|时|分钟|分|秒)/g;
-const NUMBER = /(\d[\d,.]*)([万亿]?)/g;
-const UNITS: Record<string, number> = { 万: 1e4, 亿: 1e8 };
-/** Levels, counts and the costs of a next step grow by little. By this factor, it is the price of something else. */
+/** By less a price may rise unread. */
 const DEARER = 1.5;
-/** Below it numbers count steps. */
-const LEAST_PRICE = 10;
-/** What is larger, such as a veil or a map, is no control whose words belong to it. */
-const LARGEST_SHARE = 0.25;
-
+const NUMBERS = /[\d:.,万亿]+/g;
 const LARGEST_ROW_SHARE = 0.4;
 
-/** It leads out of one window after another, and means the same in each. */
-const WAY_BACK = 'btn_back';
-
-/** A control means what it says, what stands beside it, and what the row says in which it stands. */
 export function meaningOf(control: Node): Meaning {
-  const view = viewOf(control);
-  if (control.name === WAY_BACK) return { view: view.parent ?? view, words: '', numbers: [] };
-  const isGround = control.height > stage.size.height * LARGEST_SHARE;
-  const beside = control.parent?.children.filter((node) => node !== control && node.active).map(textOf) ?? [];
-  const own = isGround ? '' : textsOf(rowOf(control) ?? control);
-  const numbers = [...own.replace(CLOCK, '').matchAll(NUMBER)];
-  return {
-    view,
-    words: isGround ? '' : wordsOf([own, ...beside].join('|')),
-    numbers: numbers.map(([, digits, unit]) => Number(digits.replaceAll(',', '')) * (UNITS[unit] ?? 1)),
-  };
+  const row = rowOf(control);
+  const section = [row ?? control];
+  // A text button may be about what stands beside it, or above the buttons in whose row it is.
+  if (control.$Button?.isExact) section.push(control.parent ?? control, control.parent?.parent ?? control);
+  const costs = section.map(costsIn).find(({ length }) => length > 0) ?? [];
+  return { view: viewOf(control), costs, words: row && costs.length > 0 ? textsOf(row).replace(NUMBERS, '') : '' };
 }
 
+export const takesSomething = ({ costs }: Meaning) => costs.length > 0;
+
+/** Whether who has read the one knows what the other takes from him. */
 export function meanTheSame(before: Meaning, now: Meaning): boolean {
-  if (before.view !== now.view || before.words !== now.words) return false;
-  return now.numbers.every((number, at) => number < LEAST_PRICE || number < before.numbers[at] * DEARER);
+  if (!takesSomething(now)) return true;
+  // Materials have no price: the next step may take others.
+  const isKnown = ({ itemId, price }: Meaning['costs'][number]) =>
+    before.costs.some((cost) => !price || (cost.itemId === itemId && price <= cost.price * DEARER));
+  return before.view === now.view && before.words === now.words && now.costs.every(isKnown);
 }
 
-function wordsOf(text: string): string {
-  return text.replace(CLOCK, '').replace(NUMBER, '');
-}
-
-function textOf(node: Node): string {
-  return node.getComponent(Label)?.string ?? node.getComponent(RichText)?.string.replace(/<[^>]*>/g, '') ?? '';
-}
+const costsIn = (node: Node) =>
+  node
+    .getComponentsInChildren(Cost)
+    .filter((cost) => cost.node.activeInHierarchy && cost.isDue)
+    .map(({ itemId, price }) => ({ itemId, price }));
 
 function textsOf(node: Node): string {
-  return [textOf(node), ...node.children.filter(({ active }) => active).map(textsOf)].filter(Boolean).join('|');
+  const own = node.getComponent(Label)?.string ?? node.getComponent(RichText)?.string.replace(/<[^>]*>/g, '');
+  return [own, ...node.children.filter(({ active }) => active).map(textsOf)].filter(Boolean).join('|');
 }
 
 /** The entry of a list in which a control stands, or else the nearest of several alike. A whole page is neither. */
 function rowOf(control: Node): Node | undefined {
   const around: Node[] = [];
   const isRow = ({ height }: Node) => height < stage.size.height * LARGEST_ROW_SHARE;
-  for (let node = control.parent; node?.parent && isRow(node); node = node.parent) around.push(node);
+  for (let node: Node | null = control; node?.parent && isRow(node); node = node.parent) around.push(node);
   return around.find(isEntry) ?? around.find(hasTwin);
 }
 

@@ -1,4 +1,4 @@
-import { type Label, Node, RichText, Sprite } from '#engine';
+import { Button, type Label, Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
@@ -99,6 +99,7 @@ export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource
 export function ShowSourceFromId(sourceId: number | string, text: RichText, onResult: OnResult = null): void {
   const source = Config.I.Cfg_ItemSource_Data[sourceId];
   text.string = source ? linkText(source.Desc) : '';
+  text.node.getOrAddComponent(Button);
   UIMgr.I.removeNodeClick(text.node);
   if (!source) return;
   const follow = () => {
@@ -113,6 +114,8 @@ export function ShowSourceFromId(sourceId: number | string, text: RichText, onRe
 function textLink({ Desc }: ItemSource, style: number, fontSize: number): Node {
   const node = new Node('source');
   Object.assign(node.addComponent(RichText), { fontSize, string: linkText(Desc, style) });
+  // A line of text is thinner than a thumb.
+  node.addComponent(Button);
   node.preWidth = Desc.length * fontSize;
   node.active = Desc !== '';
   return node;

@@ -12,9 +12,9 @@ import { NetMgr } from '#m/net/NetMgr';
 import { comeBack } from '#m/ui/comeBack';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
-import { GENERAL_REFUSAL, MsgToast } from '#m/ui/MsgToast';
+import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
-import { ANSWER_WITHIN_MS, tellRefusal } from '#m/ui/OpenRequests';
+import { ANSWER_WITHIN_MS, NO_ANSWER, tellRefusal } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
@@ -133,7 +133,7 @@ export class BossN extends NetBse {
     }
     this.reviving = TaskQueue.I.setTimeout(() => {
       this.stopReviving();
-      tellRefusal(GENERAL_REFUSAL);
+      tellRefusal(NO_ANSWER);
       refused?.();
     }, ANSWER_WITHIN_MS);
     NetMgr.I.sendMessage(ProtoId.C2SReviveLife_ID, { ReviveType });

@@ -23,6 +23,8 @@ test('the player buys in each mall, up to a limit that the next day lifts', asyn
   expect(game.texts('total')).toEqual(['总价', '80']);
   await game.see({ text: '已达到购买上限' });
   await game.tap('BtnBuy');
+  await game.see({ text: '(已卖完)' });
+  await game.tap('WinFMi/btn_close');
   await game.see(`goods${ITEM.goldPill}/soldOut`);
   expect([countOf(game.player, ITEM.goldPill), role.Coin3]).toEqual([pills + 2, before.Coin3 - 80]);
 
@@ -30,6 +32,7 @@ test('the player buys in each mall, up to a limit that the next day lifts', asyn
     await game.tap(`goods${ITEM.gourd}`);
     await game.type('BuyNum', '3');
     await game.tap('BtnBuy');
+    await game.tap('WinFMi/btn_close');
   };
   await game.tap({ text: '元宝商城' });
   await game.tap({ text: '常用道具' });

@@ -1,3 +1,4 @@
+import { BtlCfg } from '#m/cfg/BtlCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -203,7 +204,9 @@ export class ShenYN extends NetBse {
 
   /** Takes land, or attacks what stands there. The holder, or the guard, is named for a cell that has one. */
   c_C2JSZOccupyBlock(Block: number, UserId = 0): boolean {
-    return this.ask(ProtoId.C2JSZOccupyBlock_ID, { Block, UserId }, ProtoId.J2CSZOccupyBlock_ID);
+    // A fight is answered at its end.
+    const outcomes = { isUnderWay: () => BtlCfg.I.isFight };
+    return this.ask(ProtoId.C2JSZOccupyBlock_ID, { Block, UserId }, ProtoId.J2CSZOccupyBlock_ID, outcomes);
   }
 
   /** Leaves an altar to whoever wants it. */

@@ -78,7 +78,9 @@ export class PetEqN extends NetBse {
   }
 
   c_C2SPetEquipBuild(BuildId: number, EffectId: number): void {
-    this.ask(ProtoId.C2SPetEquipBuild_ID, { BuildId, EffectId }, ProtoId.S2CPetEquipBuild_ID);
+    // A precious addition is taken for one piece, not for those that a hurried finger adds.
+    const outcomes = { rerolls: EffectId > 0 };
+    this.ask(ProtoId.C2SPetEquipBuild_ID, { BuildId, EffectId }, ProtoId.S2CPetEquipBuild_ID, outcomes);
   }
 
   c_C2SPetEquipStarUp(Id: string): void {

@@ -49,6 +49,7 @@ export class BuyG extends CountedBuy {
   heldName!: Label;
   heldNum!: Label;
   heldIcon!: Sprite;
+  protected override readonly staysOpen = true;
 
   protected get unitPrice(): number {
     return this.itemData.mallPrice;

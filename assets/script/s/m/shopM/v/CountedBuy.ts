@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
+import { Taps } from '#m/ui/Taps';
 import { WinMi } from '#m/ui/WinMi';
 import type { BgItem } from '#s/com/item/BgItem';
 import { purchasesLeft } from '#s/m/bag/ownUses';
@@ -21,6 +22,8 @@ export abstract class CountedBuy extends WinMi {
   BuyNum!: EditBox;
   BtnBuy!: Node;
 
+  /** The player may want more of it. What an action lacks he buys once, and goes back to it. */
+  protected readonly staysOpen: boolean = false;
   protected itemData!: ShopMallGoodsData;
   protected onBought: OnBought = null;
 
@@ -67,10 +70,11 @@ export abstract class CountedBuy extends WinMi {
   }
 
   buy(): void {
-    const { GoodsID, GoldType } = this.itemData;
+    const { GoodsID, GoldType, left } = this.itemData;
     if (!/^[1-9]\d*$/.test(this.BuyNum.string)) MsgToast.ShowWithColor('请输入正确的购买数量');
+    else if (left <= 0) MsgToast.ShowWithColor('已达到购买上限');
     else if (ShopM.I.affordable(GoldType, this.unitPrice) < this.count) sayLacking(GoldType);
-    else if (ShopN.I.cBuy(GoodsID, this.count, this.onBought)) this.colse();
+    else if (ShopN.I.cBuy(GoodsID, this.count, this.onBought) && !this.staysOpen) this.colse();
   }
 
   override onLoad(): void {
@@ -90,7 +94,10 @@ export abstract class CountedBuy extends WinMi {
     const row = Config.I.Cfg_ShopCity_Data[this.itemData?.GoodsID];
     if (!row) return;
     this.itemData = ShopM.I.goodsOf(row);
+    if (this.count > this.itemData.left) this.setCount(Math.max(1, this.itemData.left));
     this.showLimit();
+    // It sells the next ones now.
+    Taps.I.hasChanged(this.BtnBuy);
   }
 
   private typed(): void {

@@ -7,6 +7,8 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
+import { PriceTag } from '#s/com/v/PriceTag';
+import { CURRENCY } from '#s/m/shop/ids';
 import type { MiJingBox } from '#types/proto';
 import { BosFbnM } from '../../realm/BosFbnM';
 import { BosFbnN } from '../../realm/BosFbnN';
@@ -54,7 +56,8 @@ export class BosFMO extends WinSm<WinFS1> {
     this.box = box;
     this.times.string = `剩余开启次数：${LeftTimes}/${LeftTimes + OpenTimes}`;
     this.action.string = !LeftTimes ? '确定' : OpenTimes ? '再次开启' : '开启';
-    this.price.string = !LeftTimes ? '珍宝已取尽' : Price ? `消耗${Price}元宝` : '本次免费';
+    const terms = !LeftTimes ? '珍宝已取尽' : Price ? `消耗${Price}元宝` : '本次免费';
+    PriceTag.Show(this.price, LeftTimes && Price ? CURRENCY.ingot : 0, Price, terms);
     this.uptPerS();
   }
 

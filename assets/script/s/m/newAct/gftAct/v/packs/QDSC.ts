@@ -56,6 +56,7 @@ function rowOf(actId: number, goods: ActShopGoods): QDSCItData[] {
       giftType: Price && CostItemId ? BuyWays.both : onlyWay,
       reddot2: state === PackState.claimable,
       btn1Txt: `${Price / 100}元`,
+      cost,
       btn2Txt: CostItemId ? `${CostItemNum}${Config.I.GetCfgItemName(CostItemId)}` : '',
       rechCall: () => payFor(Id),
       cashCall: () => ensure(cost, showSources) && QDSCN.I.sendExchangeGift(actId, Id),

@@ -1,7 +1,9 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import type { ItemCount } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { PackState } from '../../kinds';
 
 /** Which of the two buy buttons a row has. */
@@ -21,6 +23,8 @@ export interface QDSCItData {
   giftType: BuyWays;
   btn1Txt: string;
   btn2Txt: string;
+  /** What the second one takes. */
+  cost?: ItemCount;
   reddot1?: boolean;
   reddot2?: boolean;
   rechCall?(): void;
@@ -51,7 +55,7 @@ export class QDSCIt extends CmpBse {
     if (data.title !== undefined) this.richTitle.string = data.title;
     this.RichDesTxt.string = data.desTxt;
     this.LabelBtn1.string = data.btn1Txt;
-    this.LabelBtn2.string = data.btn2Txt;
+    PriceTag.Show(this.LabelBtn2, data.cost?.id ?? 0, data.cost?.num ?? 0, data.btn2Txt);
     if (data.iconId) setItemIcon(this.SpriteProp, data.iconId);
     ShowItems(this.Layout, data.itemList);
     this.nRed.active = Boolean(data.reddot1);

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { attrs } from '#sandbox/services';
+import { playHeadless } from '#tests/support/headless';
+
+const FAILED = { text: '操作失败' };
+const UNKNOWN = { text: '服务器尚未答复，操作可能已经成功' };
+const AGAIN = { text: '上一次操作还没有收到答复' };
+
+test.each([0, 3, 9, 15])(
+  'what a busy server sells after %i s is paid once, and nothing untrue is said',
+  async (seconds) => {
+    const game = await playHeadless({ veteran: 1 });
+    const role = attrs(game.player);
+    await game.tap('ShopP');
+    await game.tap({ text: '神秘商店' });
+    await game.tap('btnRefresh');
+    const jade = role.Coin3;
+    game.player.faults.busyMs = seconds * 1000;
+    await game.tap('btnRefresh');
+    await game.tap('confirm');
+    const isLate = seconds > 12;
+    if (isLate) {
+      await game.see(UNKNOWN);
+      await game.tap('btnRefresh');
+      await game.tap('confirm');
+      // The answer takes the question away.
+      await game.see(AGAIN);
+      await game.gone(AGAIN);
+    }
+    await game.until('the new goods', () => role.SecretMallRe === 2);
+    await game.pass(1);
+    expect([jade - role.Coin3, game.shows(FAILED), game.shows(UNKNOWN)]).toEqual([10, false, false]);
+  },
+);
