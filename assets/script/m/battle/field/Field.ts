@@ -20,6 +20,8 @@ const SHEETS = 'texture/action/';
  * rest at this height, and higher by a share of what a tall screen has to spare.
  */
 const CAMERA = { closest: 1.6, room: 110, y: -178, lift: 0.25 };
+/** The upper edge of the lobby's bar, and how far a name hangs below its figure's feet. */
+const BAR = { y: -478, name: 45 };
 /** With more units than this, only players keep their name plates. */
 const CROWD = 12;
 const DUEL = 2;
@@ -72,7 +74,9 @@ export class Field extends Component {
     const [lowest, highest] = [Math.min(...seats.map(({ y }) => y)), Math.max(...seats.map(({ y }) => y))];
     const zoom = clamp(DESIGN_SIZE.width / 2 / (widest + CAMERA.room), 1, CAMERA.closest);
     this.battle.scale = zoom;
-    this.battle.y = CAMERA.y + CAMERA.lift * spare - (zoom * (lowest + highest)) / 2;
+    const middle = CAMERA.y + CAMERA.lift * spare - (zoom * (lowest + highest)) / 2;
+    const aboveBar = BAR.y - spare / 2 + zoom * (BAR.name - lowest);
+    this.battle.y = Math.max(middle, aboveBar);
     this.isCrowded = fighters.length > CROWD;
   }
 

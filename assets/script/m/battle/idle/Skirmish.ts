@@ -44,6 +44,8 @@ const DAMAGE = { role: [0.45, 0.75], follower: [0.2, 0.4], crit: 1.8 } as const;
 /** What a blow of the middling share is said to take, in attacks of the role: as much as in a real fight. */
 const SAID = { share: 0.6, attacks: 1.9 };
 const ARMS_LENGTH = 85;
+/** Neighbours stand closer than their numbers are wide. */
+const TEXT_STEP = 40;
 const EFFECT_Z = 105;
 
 /**
@@ -102,7 +104,8 @@ export class Skirmish {
     const targets = this.standing.slice(0, closesIn ? 1 : reach);
     this.showEffect(skill?.AnimPId, role);
     this.strike(role, closesIn ? targets[0] : undefined, targets, skill, () => {
-      for (const target of targets) this.wound(target, DAMAGE.role, closesIn, targets.length);
+      const struck = targets.length;
+      for (const [at, target] of targets.entries()) this.wound(target, DAMAGE.role, { kills: closesIn, struck, at });
     });
   }
 
@@ -141,7 +144,11 @@ export class Skirmish {
     );
   }
 
-  private wound(target: AiaPly, [least, most]: readonly [number, number], kills = false, struck = 1): void {
+  private wound(
+    target: AiaPly,
+    [least, most]: readonly [number, number],
+    { kills = false, struck = 1, at = 0 } = {},
+  ): void {
     if (!target.isValid || target.hp === 0) return;
     const kind = anyOf(this.cast.hitKinds);
     const share = lerp(least, most, Math.random()) * (kind === CLIENT_SHOW_TYPE.CRIT ? DAMAGE.crit : 1);
@@ -150,7 +157,7 @@ export class Skirmish {
     target.hp = damage;
     // The monsters are made up, and so is their health: what the player reads is his own strength.
     const said = Math.ceil((RoleM.I.d.Atk * SAID.attacks * share) / SAID.share);
-    TweenUtils.I.floats.rise(target, String(said), { kind, struck });
+    TweenUtils.I.floats.rise(target, String(said), { kind, struck, offset: { x: 0, y: (at % 2) * TEXT_STEP } });
     soundEffect(kind, FIELD_LOUDNESS);
     if (target.hp > 0) {
       this.flinch(target);

@@ -26,6 +26,7 @@ test('what a win has brought flies on when it also brings a level', async () => 
   EfcMgr.I.prizFly(GmMgr.I.topUI, { dr: { Items: [{ IId: ITEM.silver }] } });
   setAttrs(game.player, { Level: attrs(game.player).Level + 1 });
   await game.see('LevelUp');
+  await game.pass(0.2);
   expect(GmMgr.I.topUI.children.length).toBeGreaterThan(5);
 });
 
