@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { MapID } from '#m/cfg/mapKinds';
+import { readAttrLists } from '#m/mgr/RoleMD';
 import { PracticeTask } from '#s/m/daily/ids';
 import { KingPay } from '#s/m/match/ids';
 import { BidType, LotState, PMH_TYPE } from '#s/m/newAct/aunHse/ids';
@@ -99,6 +100,20 @@ describe.each(PLACES)('$place, a fight that runs when its contest closes is sett
     },
     { contest: 'the sky tower', end: '2025-06-11T20:30', map: MapID.TTBoss, fight: strike, letter: '通天首领排名奖励' },
     { contest: 'the world boss', end: '2025-06-11T18:50', map: MapID.WBos, fight: strike, letter: '世界首领达标奖励' },
+    {
+      contest: "the arena's day",
+      end: '2025-06-12T00:00',
+      fight({ send, last }: Line) {
+        send(ProtoId.C2SJJCList_ID);
+        const rival = last(ProtoId.S2CJJCList_ID)!.Roles[3];
+        send(ProtoId.C2SJJCFight_ID, { TargetId: rival.UserId, TargetRank: readAttrLists(rival).JJCRank });
+      },
+      // The place is that of the rival whom he has beaten.
+      settled: ({ last }: Line) =>
+        last(ProtoId.S2CMailList_ID)?.Mails.some(({ Content }) =>
+          Content.includes(`第${readAttrLists(last(ProtoId.S2CJJCList_ID)!.Roles[3]).JJCRank}名`),
+        ),
+    },
     {
       contest: 'the king contest',
       end: '2025-06-15T22:00',
