@@ -9,8 +9,9 @@ export const useless: Law = {
   name: 'useless',
   *check({ player, request, gained }) {
     for (const { IId } of gained) {
-      const { Name, SellCon } = tables.Cfg_Item_Data[IId] ?? {};
-      if (SellCon || countOf(player, IId) === 0) continue;
+      const { Name, SellCon, UseDropId } = tables.Cfg_Item_Data[IId] ?? {};
+      // What a chest holds is looked at when it comes out.
+      if (SellCon || UseDropId || countOf(player, IId) === 0) continue;
       if (usesAhead(tables, IId, ownerOf(player)) === 0)
         yield `${request} brings ${Name}, and nothing takes it any more`;
     }
