@@ -114,8 +114,8 @@ function comeBackAt({ player, logIn }: Line, time: number): void {
   logIn();
 }
 
-/** They wait for ever. */
-const ENDLESS = ['等级奖励', '等级豪礼奖励', '成长奖励', '累计登录奖励', '仙玉投资奖励', '成长基金奖励'];
+/** They wait for ever; the last as long as the marriage lasts. */
+const ENDLESS = ['等级奖励', '等级豪礼奖励', '成长奖励', '累计登录奖励', '仙玉投资奖励', '成长基金奖励', '亲密度奖励'];
 /** They take fights, another hour, or a place that veterans do not hold. What ends them is the same. */
 const ELSEWHERE = [
   '家族竞技场次奖励',
