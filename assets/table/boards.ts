@@ -4,11 +4,12 @@ import { ReWardType } from '#s/com/actCom/records';
 import { RUINS_RULES, RUINS_STORE, RuinsBadge, RuinsFn } from '#s/m/newAct/bhtm/ids';
 import { DICE_RULES, DiceFn } from '#s/m/newAct/sggz/ids';
 import { CURRENCY } from '#s/m/shop/ids';
-import { actGoods, paidGoods } from './actGoods';
+import { actGoods, paidGoods, usualPrice } from './actGoods';
 import { leadsTo } from './activity';
 import { goods, range } from './growth';
 import { ITEM } from './items';
 import { MALL, quickShop, shelf } from './shelves';
+import { JADE_PER_YUAN } from './shop';
 
 export const BOARD = {
   pool: 120_100,
@@ -120,27 +121,30 @@ export const Cfg_ActReachReward: Sample<'Cfg_ActReachReward'> = [
 
 // The investment plan
 
-const TIERS: [name: string, yuan: number, listed: number, scale: number][] = [
-  ['超值投资', 30, 100, 1],
-  ['奢华投资', 68, 240, 2],
-  ['尊享投资', 128, 540, 4],
+const TIERS: [name: string, yuan: number, scale: number][] = [
+  ['超值投资', 30, 1],
+  ['奢华投资', 68, 2],
+  ['尊享投资', 128, 4],
 ];
 const INVEST_DAYS = 7;
 const FIRST_TIER = 120_100;
 export const TARGET_REWARD = `${ITEM.lotus}:3|${ITEM.jade}:1000|${ITEM.goldChest}:5`;
 
-export const Cfg_ActGiftNew: Sample<'Cfg_ActGiftNew'> = TIERS.map(([, CostNum, Price, scale], at) => ({
-  ActId: BOARD.invest,
-  Id: FIRST_TIER + at,
-  CostNum,
-  Price,
-  DayItems: range(INVEST_DAYS)
-    .map((day) => {
-      const extra = [ITEM.peach, ITEM.pearl, ITEM.purplePill, ITEM.phoenixFeather, ITEM.goldPill, ITEM.trueFire];
-      return `${ITEM.jade}:${60 * scale}|${extra[day - 1] ?? ITEM.lotus}:${scale}|${ITEM.silver}:${10_000 * scale}`;
-    })
-    .join(';'),
-}));
+const atOnce = (scale: number) => `${ITEM.jade}:${100 * scale}`;
+
+export const Cfg_ActGiftNew: Sample<'Cfg_ActGiftNew'> = TIERS.map(([, CostNum, scale], at) => {
+  const days = range(INVEST_DAYS).map((day) => {
+    const extra = [ITEM.peach, ITEM.pearl, ITEM.purplePill, ITEM.phoenixFeather, ITEM.goldPill, ITEM.trueFire];
+    return `${ITEM.jade}:${60 * scale}|${extra[day - 1] ?? ITEM.lotus}:${scale}|${ITEM.silver}:${10_000 * scale}`;
+  });
+  return {
+    ActId: BOARD.invest,
+    Id: FIRST_TIER + at,
+    CostNum,
+    Price: Math.floor(usualPrice([atOnce(scale), ...days].join('|')) / JADE_PER_YUAN),
+    DayItems: days.join(';'),
+  };
+});
 
 // The ruins
 
@@ -307,7 +311,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 export const Cfg_ActShop = actGoods(
   BOARD.invest,
   FIRST_TIER,
-  TIERS.map(([name, yuan, , scale]) => ({ name, yuan, limit: 1, items: `${ITEM.jade}:${100 * scale}` })),
+  TIERS.map(([name, yuan, scale]) => ({ name, yuan, limit: 1, items: atOnce(scale) })),
 );
 export const Cfg_ChargeMall = paidGoods(Cfg_ActShop);
 

@@ -89,7 +89,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
 ];
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
-  goods(BOUNTY_ITEM.warrant, '悬赏令', BOUNTY_ITEM.warrant, 4, '仙盟签发的令状，可增加1次悬赏挑战次数。'),
+  goods(BOUNTY_ITEM.warrant, '悬赏令', BOUNTY_ITEM.warrant, 4, '仙宗签发的令状，可增加1次悬赏挑战次数。'),
   goods(BOUNTY_ITEM.seal, '追缉印', BOUNTY_ITEM.seal, 3, '盖在榜文上的朱印，可提升悬赏的品质。'),
 ];
 

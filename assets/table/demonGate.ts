@@ -129,7 +129,7 @@ export const Cfg_Active: Sample<'Cfg_Active_Data'> = [
     ActTime: `${GATE_HOURS[0]}-${GATE_HOURS[3]}`,
     StartTime: GATE_HOURS[0],
     EndTime: GATE_HOURS[3],
-    ShowDesc: '四方仙盟共伐妖王，开启宝箱',
+    ShowDesc: '四方仙宗共伐妖王，开启宝箱',
     OpenTimeDesc: `周四：${GATE_HOURS[0]}-${GATE_HOURS[3]}`,
     NeedSect: 1,
     NamePic: 'name_demonGate',

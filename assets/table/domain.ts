@@ -61,7 +61,7 @@ export const Cfg_GodAttribute: Sample<'Cfg_GodAttribute_Data'> = [
   text(C.key21, JSON.stringify([merit, smallOrder, greatOrder])),
   amount(C.key28, 50),
   text(C.key43, '外域纷争：占领土地与神坛，积累战功'),
-  text(C.key64, '关隘之战：各阵营争夺关隘'),
+  text(C.key64, '关隘之战：各仙宗争夺关隘'),
   text(C.key65, '休整期：休养生息，静待下一阶段'),
   text(C.key44, '内域开启：夺取阵营神兽，争夺内域神坛'),
   text(C.key66, '云顶天宫：四大阵营决战天宫'),
@@ -352,7 +352,7 @@ const gives = (Id: number, name: string, words: string) => ({
 });
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   { ...own(merit, '战功', merit, 4, '在神域中攻城略地所得的功勋。'), Type: 1, TypeDes: 1 },
-  own(essence, '圣物精华', essence, 5, '神坛与主城产出的精华，可用于培养圣物。'),
+  own(essence, '圣物精华', essence, 5, '神坛与主城产出的精华，可在神域商店换取奇珍。'),
   {
     ...own(smallOrder, '行动令', smallOrder, 3, '在神域中使用，恢复10点行动值。'),
     ...USABLE,
@@ -417,12 +417,12 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = Object.entries({
   [DOMAIN_RULES.godPosition]: '1.完成神位任务可提升神位。\n2.神位越高，行动值上限、可占领的神坛数量越多。',
   [DOMAIN_RULES.city]: '1.主城会持续产出圣物精华。\n2.收益累积到上限后不再增加，请及时领取。',
   [DOMAIN_RULES.income]: '1.神坛祈祷期间会不断产出收益。\n2.领取后重新累积。',
-  [DOMAIN_RULES.ranks]: '1.排行榜在内域结束时结算。\n2.赛季结束后可在此领取排名奖励。',
+  [DOMAIN_RULES.ranks]: '1.排行榜在内域结束时结算。\n2.休战期内可在此领取排名奖励。',
   123201: '花费行动值即可占领与本阵营接壤的土地，并获得战功。',
   123202: '阵营主城会为每位成员持续产出圣物精华。',
   123203: '外域阶段的关隘之战在此进行。',
   123204: '内域阶段的天宫决战在此进行。',
   123205: '击败守卫即可占领神坛，神位决定可占领的数量。',
   123206: '派出伙伴祈祷，可提升圣物精华的产量。',
-  123207: '攻击阵营神兽可获得奖励，将其击败即可开启天宫。',
+  123207: '攻击阵营神兽可获得奖励。',
 }).map(([Id, MSG]) => ({ Id: Number(Id), MSG }));

@@ -26,7 +26,7 @@ const FIRST_VISIT: Record<number, Step> = {
 /** Four cells: each camp has its own city and beast. */
 const INNER: Record<number, Step> = {
   [GuideId.LKCtiy]: { Cell: '38,38|12,38|12,12|38,12', TipsContent: '这里是内域的阵营主城', NextID: 4002 },
-  4002: { Cell: '34,30|19,34|15,19|30,15', TipsContent: '击败阵营神兽，赢得天宫资格', NextID: 4003 },
+  4002: { Cell: '34,30|19,34|15,19|30,15', TipsContent: '攻击阵营神兽，赢取奖励', NextID: 4003 },
   4003: { Cell: cell(25, 25), TipsContent: '云顶天宫将在此开启', NextID: GuideId.Self },
 };
 
@@ -68,10 +68,10 @@ const BOOK: Record<ZNPage, string[]> = {
   ],
   [ZNPage.NY]: [
     '内域开启后，地图焕然一新，各阵营重新划分领地，神坛的产出更高。',
-    '每个阵营都有一头守护神兽。将其击败，本阵营便获得进入云顶天宫的资格。',
+    '每个阵营都有一头守护神兽，攻击它便可获得奖励。',
   ],
   [ZNPage.TG]: [
-    '云顶天宫是赛季的最终决战，获得资格的阵营在此一决高下。',
+    '云顶天宫是赛季的最终决战，四大阵营在此一决高下。',
     '内域结束后进入休战期，赛季排行榜结算，请及时领取排名奖励。',
   ],
 };

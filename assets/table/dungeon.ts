@@ -1,7 +1,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapID, MapSceneType, MapType } from '#m/cfg/mapKinds';
 import type { Sample } from '#m/cfg/tables/index';
-import { DungeonFn, digMapOf, TEAM_KINDS, TrialKind } from '#s/m/fuBen/ids';
+import { DungeonFn, digMapOf, SWEEP_VIP, TEAM_KINDS, TrialKind } from '#s/m/fuBen/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
@@ -64,11 +64,11 @@ export const Cfg_Instance_Material: Sample<'Cfg_Instance_Material_Data'> = MATER
 );
 
 export const Cfg_Config_Instance = Object.entries({
-  OneKeySweepVip: 2,
+  OneKeySweepVip: SWEEP_VIP.material,
   SLInspireInc: 10,
   SLInspireCoin3Max: 5,
   SLInspireCoin4Max: 5,
-  SLInspireVip: 3,
+  SLInspireVip: SWEEP_VIP.trial,
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 export const Cfg_Instance_SL: Sample<'Cfg_Instance_SL_Data'> = [
@@ -106,7 +106,7 @@ export const Cfg_Instance_Team_Cfg: Sample<'Cfg_Instance_Team_Cfg_Data'> = TEAM_
   NewBuyTimes: LIMITS.team + at,
   RankAttr: FIRST_RANKING + at,
   BG: `bg_${at + 1}`,
-  SweepSVip: at < 2 ? 0 : 1,
+  SweepSVip: at < 2 ? 0 : SWEEP_VIP.teamSvip,
   SweepLevel: 20,
   ShowPrize: TEAM_PRIZES[at],
   Jump: '2:9|4:4|6:1',
@@ -179,12 +179,13 @@ export const Cfg_MiJing_Box_Vip: Sample<'Cfg_MiJing_Box_Vip_Data'> = range(Cfg_V
   ExtOpenTimes: VipLevel,
 }));
 
-const teamRules = (prize: string) =>
+const FOR_SVIP = `达到SVIP${SWEEP_VIP.teamSvip}并`;
+const teamRules = (prize: string, limit = '') =>
   [
     '1. 匹配两名道友，三人并肩连续闯关，直到战败为止。',
     '2. 在较少的回合内获胜，可以直接跳过若干关卡。',
     `3. 通过的关卡越多，获得的${prize}越多。`,
-    '4. 通关一定关卡后可按最佳记录扫荡，挑战次数每日0点恢复。',
+    `4. ${limit}通关一定关卡后可按最佳记录扫荡，挑战次数每日0点恢复。`,
   ].join('\n');
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
@@ -195,12 +196,12 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
       '1. 试炼分为经验与银两两种，每场共有270只妖物分批来袭。',
       '2. 收益按击杀数量结算，战败或中途离开也能获得已得的部分。',
       '3. 可消耗元宝或仙玉提升本场的伤害，最高提升100%。',
-      '4. 扫荡按最佳记录发放收益，挑战次数每日0点恢复。',
+      `4. VIP${SWEEP_VIP.trial}可以扫荡，按最佳记录发放收益；挑战次数每日0点恢复。`,
     ].join('\n'),
   },
   { Id: 10311, MSG: '空空如也...' },
   { Id: 10312, MSG: '惊动了守宝妖兽！' },
   { Id: 20077, MSG: teamRules('奖励') },
-  { Id: 20280, MSG: teamRules('兽装材料') },
-  { Id: 20315, MSG: teamRules('升星材料') },
+  { Id: 20280, MSG: teamRules('兽装材料', FOR_SVIP) },
+  { Id: 20315, MSG: teamRules('升星材料', FOR_SVIP) },
 ];

@@ -36,7 +36,7 @@ export const Cfg_ShopCity = quickShop({ [GOLD]: 100, [PLATINUM]: 200, [DIAMOND]:
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {
     Id: EGG_RULES,
-    MSG: '1.消耗对应的锤子即可砸蛋，每次必得奖励与彩蛋碎片。\n2.每次砸蛋增加幸运值，幸运值已满时必得大奖。\n3.彩蛋碎片可在砸蛋宝库中兑换珍稀道具。\n4.活动结束后幸运值清空。',
+    MSG: '1.消耗对应的锤子即可砸蛋，每次必得奖励与彩蛋碎片。\n2.每次砸蛋增加幸运值，幸运值已满时必得大奖。\n3.彩蛋碎片可在砸蛋宝库中兑换珍稀道具。\n4.活动结束后幸运值清空，锤子与彩蛋碎片也不再有用，请及时用完。',
   },
 ];
 

@@ -162,5 +162,5 @@ export const Cfg_LeadTo: Sample<'Cfg_LeadTo'> = LED_TASKS.map((Id, Order) => ({
   BtnDesc: 'go',
   TitResName: 'title',
   DescResName: 'desc',
-  ItemResName: 'name',
+  ItemResName: ['name', 'gift'][Order],
 }));

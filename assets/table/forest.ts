@@ -1,6 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
-import { DungeonFn } from '#s/m/fuBen/ids';
+import { DungeonFn, SWEEP_VIP } from '#s/m/fuBen/ids';
 import { FOREST_RULES, RAISES_ATTRIBUTE } from '#s/m/fuBen/xlsl/ids';
 import { opensAt, range } from './growth';
 import { ITEM } from './items';
@@ -60,7 +60,7 @@ export const Cfg_JungleHuntCfg = Object.entries({
   JungleCureCostItemInfo: `${ITEM.ingot}:100`,
   JungleResetTmsLimitId: `${RESET_LIMIT}`,
   JungleResetTime: '0:5',
-  JungleSweepVip: 3,
+  JungleSweepVip: SWEEP_VIP.forest,
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = ['2010002:5', '110020:20', '2020099:5'].map(
@@ -127,6 +127,6 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {
     Id: FOREST_RULES,
-    MSG: '1.派出宠物、天仙、英雄与异兽逐关挑战，伙伴的生命会延续到下一关。\n2.每过一关可选一项祝福，本轮狩猎内有效。\n3.沿途设有宝箱，还会遇到折价售货的精灵。\n4.扫荡会连续挑战，直到队伍无法取胜。\n5.每日0-5点休猎，之后开启新一轮狩猎。',
+    MSG: `1.派出宠物、天仙、英雄与异兽逐关挑战，伙伴的生命会延续到下一关。\n2.每过一关可选一项祝福，本轮狩猎内有效。\n3.沿途设有宝箱，还会遇到折价售货的精灵。\n4.VIP${SWEEP_VIP.forest}可以扫荡，连续挑战到队伍无法取胜为止。\n5.每日0-5点休猎，之后开启新一轮狩猎。`,
   },
 ];

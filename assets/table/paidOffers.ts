@@ -2,10 +2,11 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
 import { DAILY_CLAIM_RULES, GiftKind } from '#s/m/newAct/gftAct/kinds';
-import { actGoods, paidGoods } from './actGoods';
+import { actGoods, paidGoods, usualPrice } from './actGoods';
 import { ITEM } from './items';
 import { petPieces } from './petPieces';
 import { forMoney } from './privilegeCard';
+import { JADE_PER_YUAN } from './shop';
 
 export const PAID = {
   dayGift: 119_310,
@@ -43,16 +44,22 @@ export const CHOICE = { rare: 119_300, fine: 119_301 };
 const { jade, ingot, silver } = ITEM;
 const goods = (prizes: [item: number, count: number][]) => prizes.map((prize) => prize.join(':')).join('|');
 
-/** `vip` is the level that an SVIP gift asks for. The server lists these itself: only their prices are in a table. */
-function sale(
-  first: number,
-  offers: [name: string, yuan: number, listed: number, items: string, kind?: GiftKind, vip?: number][],
-) {
-  return offers.map(([Goodname, CostNum, Price, ItemStr, GoodType = GiftKind.single, vip = 0], at) => ({
+type Sale = [name: string, yuan: number, items: string, kind?: GiftKind, vip?: number];
+
+/** What a gift costs in the mall, in yuan. */
+const listedAt = (items: string) => Math.floor(usualPrice(items) / JADE_PER_YUAN);
+
+/**
+ * `vip` is the level that an SVIP gift asks for. The server lists these itself: only their prices are in a table. A gift
+ * without items of its own is all the single ones, once or for a week.
+ */
+function sale(first: number, offers: Sale[]) {
+  const everything = offers.map(([, , items]) => items).filter(Boolean);
+  return offers.map(([Goodname, CostNum, ItemStr, GoodType = GiftKind.single, vip = 0], at) => ({
     Gid: first + at,
     Goodname,
     CostNum,
-    Price,
+    Price: listedAt(ItemStr || everything.join('|')) * (GoodType === GiftKind.dailyClaim ? 7 : 1),
     ItemStr,
     GoodType,
     vip,
@@ -61,18 +68,18 @@ function sale(
 
 export const SALES = {
   [PAID.dayGift]: sale(FIRST_GOODS.day, [
-    ['晨露礼包', 1, 10, `${jade}:10|${ITEM.pills}:3|${silver}:10000`],
-    ['朝霞礼包', 3, 30, `${jade}:30|${ITEM.peach}:3|${ITEM.forgeStone}:10`],
-    ['金乌礼包', 6, 60, `${jade}:60|${ITEM.pearl}:2|${ITEM.goldPill}:1`],
-    ['今日全包', 8, 100, '', GiftKind.whole],
-    ['七日连购', 45, 70, '', GiftKind.dailyClaim],
+    ['晨露礼包', 1, `${jade}:10|${ITEM.pills}:3|${silver}:10000`],
+    ['朝霞礼包', 3, `${jade}:30|${ITEM.peach}:3|${ITEM.forgeStone}:10`],
+    ['金乌礼包', 6, `${jade}:60|${ITEM.pearl}:2|${ITEM.goldPill}:1`],
+    ['今日全包', 8, '', GiftKind.whole],
+    ['七日连购', 45, '', GiftKind.dailyClaim],
   ]),
   [PAID.svipGift]: sale(FIRST_GOODS.svip, [
-    ['尊享礼包', 18, 180, `${jade}:180|${ITEM.goldPill}:2|${ITEM.pearl}:3|${ingot}:500`, GiftKind.single, 11],
-    ['荣耀礼包', 50, 500, `${jade}:500|${ITEM.trueFire}:2|${ITEM.phoenixFeather}:3|${ingot}:1000`, GiftKind.single, 12],
-    ['至尊礼包', 98, 980, `${jade}:980|${ITEM.lotus}:2|${ITEM.goldChest}:3|${ingot}:2000`, GiftKind.single, 13],
-    ['至尊全包', 128, 1660, '', GiftKind.whole, 13],
-    ['至尊全包', 168, 1660, '', GiftKind.whole, 13],
+    ['尊享礼包', 18, `${jade}:180|${ITEM.goldPill}:2|${ITEM.pearl}:3|${ingot}:500`, GiftKind.single, 11],
+    ['荣耀礼包', 50, `${jade}:500|${ITEM.trueFire}:2|${ITEM.phoenixFeather}:3|${ingot}:1000`, GiftKind.single, 12],
+    ['至尊礼包', 98, `${jade}:980|${ITEM.lotus}:2|${ITEM.goldChest}:3|${ingot}:2000`, GiftKind.single, 13],
+    ['至尊全包', 128, '', GiftKind.whole, 13],
+    ['至尊全包', 168, '', GiftKind.whole, 13],
   ]),
 };
 
@@ -97,7 +104,7 @@ const SHOP_GIFTS = [
 const SINGLE_PACK_PET = 7007;
 const PACK_CARDS = [
   ['灵狐报恩，福泽绵长', 12, 'spring', [7002], ITEM.peach],
-  ['瑞兽镇岳，百邪不侵', 30, 'frost', [7007, 7013], ITEM.pearl],
+  ['瑞兽镇岳，百邪不侵', 30, 'frost', [7007], ITEM.pearl],
   ['神禽展翼，一飞冲天', 68, 'ember', [7012], ITEM.trueFire],
 ] as const;
 
@@ -154,7 +161,7 @@ export const Cfg_ActGiftNew = [
     Id: FIRST_GOODS.singlePack,
     Des: '点击查看神兽图鉴',
     Cartoon: pets([SINGLE_PACK_PET]),
-    ItemStr: `${petPieces(SINGLE_PACK_PET)}|${ITEM.lotus}:1|${ITEM.fang}:10|${ITEM.pearl}:5`,
+    ItemStr: `${petPieces(SINGLE_PACK_PET)}|${ITEM.lotus}:1|${ITEM.fang}:10`,
   },
   ...PACK_CARDS.map(([Des, , vista, figures, item], at) => ({
     ActId: PAID.packCards,
@@ -163,7 +170,7 @@ export const Cfg_ActGiftNew = [
     Cartoon: pets(figures),
     BgImg: `i/com/top/${vista}`,
     DesImg: `i/m/newAct/gftAct/pack${at + 1}`,
-    ItemStr: `${figures.map((pet) => petPieces(pet)).join('|')}|${item}:3|${ITEM.fang}:${5 * (at + 1)}|${ITEM.goldChest}:${at + 1}`,
+    ItemStr: `${figures.map((pet) => petPieces(pet)).join('|')}|${item}:3|${ITEM.fang}:${5 * (at + 1)}`,
   })),
 ] satisfies Sample<'Cfg_ActGiftNew'>;
 
@@ -244,6 +251,6 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = Object.entries({
   [RULES.rebate]: `1.活动期间累计充值每达到一档，可转动一次转盘。\n2.返利为该档新增充值所得仙玉的一半，乘以转到的倍数。\n3.各倍数的概率：${rebateOdds}。\n4.领取返利后才能进行下一轮。\n5.活动结束时未转动的次数自动转动，返利通过邮件发放。`,
   [RULES.chosenWheel]: `1.活动期间每充值${YUAN_PER_DRAW}元获得1次抽奖机会。\n2.选定全部自选栏位后方可抽奖，可随时更换。\n3.累计抽奖可领取额外奖励。\n4.活动结束时未用的次数自动抽取，奖励通过邮件发放。`,
   [RULES.floors]:
-    '1.每次探宝消耗1颗夜明珠，不足时可用仙玉，每日限10次。\n2.翻出3张相同的牌即得该奖励。\n3.获得首位大奖后进入下一层。',
+    '1.每次探宝消耗1颗夜明珠，不足时可用仙玉，每日限10次。\n2.翻出3张相同的牌即得该奖励。\n3.获得首位大奖后进入下一层。\n4.活动结束时，尚未凑齐三张的牌不再保留。',
   [RULES.packCards]: `1.每期可任选${PACKS_TO_CHOOSE}个礼包购买。\n2.购买后立得奖励直接发放，加赠奖励需手动领取。`,
 }).map(([id, MSG]) => ({ Id: Number(id), MSG }));

@@ -1,5 +1,6 @@
 /** The privilege cards, the first recharge and the pushed gifts. */
 import type { Sample } from '#m/cfg/tables/index';
+import { String2Item } from '#m/uts/itemTexts';
 import { FIRST_PAY_MALL, FirstPayFn } from '#s/m/fstPay/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CardFn, CardNo, PRIVILEGES } from '#s/m/pgCard/ids';
@@ -11,6 +12,7 @@ import { ITEM } from './items';
 import { JADE_PER_YUAN } from './shop';
 import { Cfg_Skin, Cfg_Attribute as skinSets } from './skin';
 import { TITLE, titleItem } from './title';
+import { GUARD } from './treasure';
 
 /** A mall that no shop window lists. */
 export const OFFER_MALL = 119;
@@ -45,6 +47,7 @@ export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = [
   },
 ];
 
+const { num: GUARD_JADE } = String2Item(GUARD.price);
 const settingsOf = (values: Record<string, number | string>) =>
   Object.entries(values).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 const lit = (text: string) => `<color=#ffd877>${text}</c>`;
@@ -85,7 +88,12 @@ export const Cfg_Config = settingsOf({
 });
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
-  [`连续${lit('7天')}每日领取仙玉`, `解锁${lit('托管助手')}`, `可续费${lit('守护精灵')}`, '每位道友限购一次'],
+  [
+    `连续${lit('7天')}每日领取仙玉`,
+    '购买立得仙玉、金丹与宝箱',
+    `可用${lit(`${GUARD_JADE}仙玉`)}续费守护精灵`,
+    '每位道友限购一次',
+  ],
   [`连续${lit('30天')}每日领取仙玉`, `可挑战${lit('月卡专属首领')}`, `解锁${lit('月卡聊天表情')}`, '首次开通加赠仙玉'],
   [
     `${lit('永久')}每日领取仙玉`,

@@ -1,5 +1,6 @@
 import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
+import { AttrName, attrKey } from '#s/com/attr/attrKinds';
 import { CompanionKind, FORMATION_RULES } from '#s/m/qmdj/ids';
 import { PLACES } from '#s/m/qmdj/places';
 import { CURRENCY } from '#s/m/shop/ids';
@@ -13,9 +14,6 @@ export const QMDJ_TAG = { inactive: 110_310, active: 110_311, locked: 110_312, o
 const LEVELS = 20;
 const STARS = 10;
 const SETS = { formation: 11_030_100, inUse: 11_030_110, level: 11_030_120, position: 11_030_150 };
-/** By attribute type: what a formation in use may raise. */
-const RAISED: Record<number, string> = { 17: '攻击', 18: '生命', 4: '命中率', 5: '闪避率', 6: '暴击率' };
-
 /** Name, what it raises and by how many percent for each star, and its lore. */
 const FORMATIONS: [name: string, attrType: number, percent: number, lore: string][] = [
   ['天覆阵', 17, 1, '外方内圆，如天穹覆盖四野，为诸阵之主。'],
@@ -39,8 +37,8 @@ export const Cfg_QMDJ_ZhenFa: Sample<'Cfg_QMDJ_ZhenFa_Data'> = FORMATIONS.map(([
   UseAttrId: SETS.inUse + at,
   DrugItemId: QMDJ_ITEM.pill,
   DrugAttrId: QMDJ_ITEM.pill,
-  ZhenFaDsc1: `幻化后在战斗中布下此阵，角色${RAISED[type]}提升${green(`{${percent}}%`)}`,
-  ZhenFaDsc2: `幻化此阵时，角色${RAISED[type]}提升${green(`{${percent}}%`)}，每升一星再提升${green(`${percent}%`)}。`,
+  ZhenFaDsc1: `幻化后在战斗中布下此阵，角色${AttrName[attrKey(type)]}提升${green(`{${percent}}%`)}`,
+  ZhenFaDsc2: `幻化此阵时，角色${AttrName[attrKey(type)]}提升${green(`{${percent}}%`)}，每升一星再提升${green(`${percent}%`)}。`,
   ZhenFaDsc3: lore,
   ZhenFaDsc4: '升级、升星与解锁阵位所得的属性，无需幻化即可永久生效。',
 }));
@@ -90,7 +88,7 @@ export const Cfg_Attribute = [
   setOf(QMDJ_ITEM.pill, 4),
   ...FORMATIONS.flatMap(([, type, percent], at) => [
     setOf(SETS.formation + at, 20 * qualityOf(at)),
-    { Id: SETS.inUse + at, [`Attr_${type}`]: Math.round(100 * percent) },
+    { Id: SETS.inUse + at, [attrKey(type)]: Math.round(100 * percent) },
   ]),
   ...range(LEVELS).map((level) => setOf(SETS.level + level, 15 * level)),
   ...range(4, 3).map((quality) => setOf(SETS.position + quality, 15 * quality)),

@@ -125,7 +125,14 @@ const scene = bossScene({
     appoint(player, (boss.backAt ?? 0) - secondsOf(player), () => tellFloors(player, [row.HomeId]));
     if (home(player).target === boss.id) home(player).target = 0;
     if (!paysForKill(current, boss)) return;
-    const earned = [row.ShowPrize3, boss.ownerId === role.id && row.ShowPrize1, killer === role && row.ShowPrize2];
+    const isOwner = boss.ownerId === role.id;
+    // The boss drops twice as much for its owner.
+    const earned = [
+      row.ShowPrize3,
+      isOwner && row.ShowPrize3,
+      isOwner && row.ShowPrize1,
+      killer === role && row.ShowPrize2,
+    ];
     const gains = earned.flatMap((prize) => (prize ? rollPrize(player, prize) : []));
     recordDrops(player, row.MonsterId, gains);
     keep(player, gains);

@@ -3,6 +3,7 @@ import { CityState, CrystalState, MonsterIID, OCCUPIES, Preparing } from '#s/m/c
 import { KuaFuFn } from '#s/m/kuaFu/ids';
 import { RId } from '#s/m/redDot/RId';
 import { FamilyPos } from '#s/m/sect/ids';
+import { tellWarOutcome } from '#sandbox/activity/firstWars';
 import { lairs, matchedTo } from '#sandbox/boss/bosses';
 import type { Scene } from '#sandbox/scene/Scene';
 import { familyOf, ownId } from '#sandbox/sect/roster';
@@ -58,7 +59,7 @@ const YIELDS: Record<number, number | undefined> = {
   [MonsterIID.CtyJB]: SPOILS.gold,
 };
 
-const schedule = timetable({
+export const schedule = timetable({
   title: 'City war',
   repeats: 7,
   phases: Object.fromEntries(PHASES.map((phase, at) => [phase, `6 ${CITY_HOURS[at]}`])),
@@ -235,9 +236,12 @@ function payOut(player: Player): void {
   const state = round(player);
   if (state.isPaid || !state.entered.length) return;
   state.isPaid = true;
-  for (const city of new Set(state.entered)) {
+  const won = [...new Set(state.entered)].filter((city) => {
     const winner = battleAt(player, city)?.winner;
-    if (!winner || winner !== state.sides.get(city.Id)) continue;
+    return winner && winner === state.sides.get(city.Id);
+  });
+  tellWarOutcome(player, KuaFuFn.cityWar, won.length > 0);
+  for (const city of won) {
     const goods = rewardOf(LAYERS[city.Layer - 1].WinPrize);
     postMail(player, { title: '城池占领奖励', text: `你的家族占领了${city.Name}，请查收奖励。`, goods });
   }

@@ -100,6 +100,8 @@ function fightNormal(player: Player, monster: LMNormalMonster, named: LMXieZhan[
   if (outcome.won) {
     monster.Kill = 1;
     today.normalKills++;
+  }
+  if (isPaid) {
     today.usedPartners.push(...named.flatMap((each) => each.PartnerId.map((_, at) => partnerKey(each, at))));
   }
   const isAssisted = monster.XiezhanId.length > 0 && named.length === monster.XiezhanId.length;

@@ -31,7 +31,7 @@ import {
   tables,
   taskList,
 } from '#sandbox/services';
-import { Cfg_DayShareActTask, HELP_PRIZES, KNOT } from '#table/invitations';
+import { Cfg_Activity, Cfg_DayShareActTask, HELP_PRIZES, KNOT } from '#table/invitations';
 import { ProtoId } from '#types/proto';
 import { hunt } from './huntDraws';
 
@@ -49,7 +49,12 @@ const helpers = slice(() => ({ came: 0 }));
 
 const goalsOf = (actId: number) => Cfg_DayShareActTask.filter(({ ActId }) => ActId === actId);
 const list = (actId: number, period: (player: Player) => number) =>
-  taskList({ type: INVITE_TASKS, rows: (player) => (isRunning(player, actId) ? goalsOf(actId) : []), period });
+  taskList({
+    type: INVITE_TASKS,
+    name: Cfg_Activity.find(({ Id }) => Id === actId)?.Name,
+    rows: (player) => (isRunning(player, actId) ? goalsOf(actId) : []),
+    period,
+  });
 
 /** The shared link has been followed: the platform tells which activity it was for. */
 function followed(player: Player, actId: number): void {

@@ -47,8 +47,9 @@ const week = timetable({
   title: 'King contest',
   repeats: 7,
   phases: { closed: '1 00:00', open: '1 10:00', settling: '7 22:00' },
-  onPhase(player, _now, before) {
+  onPhase(player, { phase }, before) {
     if (before.phase === 'open') settle(player);
+    if (phase === 'closed') state(player).mondaysPower = attrs(player).FightValue;
     if (isOpen(player, MatchFn.king)) tellAll(player);
   },
 });
@@ -63,6 +64,8 @@ const state = slice(() => ({
   /** The result of the week before. */
   last: { stars: 0, wins: 0 },
   visited: '',
+  /** The fight value when the week began. Whoever has come since then enters by what he has now. */
+  mondaysPower: undefined as number | undefined,
 }));
 const today = daily(() => ({ fought: 0, hasWorshipped: false }));
 
@@ -80,7 +83,8 @@ function timesLeft(player: Player): number {
 
 function phaseOf(player: Player): KingPhase {
   const phase = KingPhase[week.at(player).phase];
-  const qualifies = state(player).visited !== 'unqualified' && attrs(player).FightValue >= QUALIFYING_POWER;
+  const { visited, mondaysPower = attrs(player).FightValue } = state(player);
+  const qualifies = visited !== 'unqualified' && mondaysPower >= QUALIFYING_POWER;
   return phase === KingPhase.open && !qualifies ? KingPhase.unqualified : phase;
 }
 

@@ -1,5 +1,5 @@
 import { dateFormat } from '#m/uts/calendar';
-import { DAY, HOUR } from '#m/uts/timeUnits';
+import { DAY } from '#m/uts/timeUnits';
 import { ActFn } from '#s/m/activy/ids';
 import { KuaFuFn } from '#s/m/kuaFu/ids';
 import { OpeningKind } from '#s/m/newAct/opnAct/kinds';
@@ -7,6 +7,7 @@ import { PrizeTask } from '#s/m/newAct/qlxr/kinds';
 import { SectFn } from '#s/m/sect/ids';
 import { TaskState } from '#s/m/task/TaskType';
 import type { ActivityEntry } from '#sandbox/activity/activity';
+import { firstWars } from '#sandbox/activity/firstWars';
 import { TIMED } from '#sandbox/activity/timedDays';
 import {
   activity,
@@ -15,11 +16,9 @@ import {
   GROUP,
   grant,
   isRunning,
-  luck,
   type Player,
   pay,
-  perRound,
-  secondsOf,
+  prizes,
   setAttrs,
   slice,
   TAG,
@@ -29,10 +28,13 @@ import { ITEM } from '#table/items';
 import { DROPS, EVENTS, SEEKER_TOKEN, THEME_COUNTER, THEME_GOODS, THEME_TASKS } from '#table/openingActsEvents';
 import { ProtoId } from '#types/proto';
 import { mergeFirstPrize } from './actCommon';
+import { schedule as cityWar } from './cityWar';
+import { schedule as sectContest } from './sectContest';
+import { schedule as sectWar } from './sectWar';
 
 const always = { functionId: ActFn.activities };
 
-// The first events after a merger: one each evening
+// The first wars after a merger
 
 enum GiftState {
   notYet = 0,
@@ -40,38 +42,47 @@ enum GiftState {
   won = 2,
   tookPart = 3,
 }
-const merged = activity({
+const WEEK = 7 * DAY;
+const WARS = [
+  { functionId: SectFn.contest, start: (player: Player) => sectContest.at(player).starts.first },
+  { functionId: KuaFuFn.cityWar, start: (player: Player) => cityWar.at(player).starts.layer1 },
+  { functionId: SectFn.war, start: (player: Player) => sectWar.at(player).starts.layer1 },
+];
+const PRIZES = [
+  `${ITEM.jade}:500|${ITEM.goldChest}:2|${ITEM.trueFire}:2`,
+  `${ITEM.jade}:100|${ITEM.jadeChest}:2|${ITEM.silver}:50000`,
+];
+
+const firsts = prizes({
+  name: '合服首战',
+  period: (player) => merged.timetable.at(player).round,
+  reached: (player) => [...firstWars(player)].map(([Id, hasWon]) => ({ Id, hasWon })),
+  goods: (_, { hasWon }) => PRIZES[hasWon ? 0 : 1],
+});
+const merged: ActivityEntry = activity({
   ...TIMED.merged,
   ActId: EVENTS.merged,
   Type: OpeningKind.merged,
   Name: '合服首战',
   ...always,
   container: GROUP.more,
+  claims: [firsts],
 });
-const firsts = perRound(() => new Map<number, number>());
-const EVENINGS = [SectFn.contest, KuaFuFn.cityWar, SectFn.war];
-const START = 20 * HOUR;
-const LASTS = HOUR;
-const PRIZES = [
-  `${ITEM.jade}:500|${ITEM.goldChest}:2|${ITEM.trueFire}:2`,
-  `${ITEM.jade}:100|${ITEM.jadeChest}:2|${ITEM.silver}:50000`,
-];
-const startOf = (player: Player, at: number) => merged.timetable.at(player).from + at * DAY + START;
 
-function prizeState(player: Player, at: number): number {
-  const isOver = secondsOf(player) >= startOf(player, at) + LASTS;
-  return firsts(player, EVENTS.merged).get(EVENINGS[at]) ?? (isOver ? GiftState.claimable : GiftState.notYet);
+/** Each war comes once a week, and so once while the activity runs. */
+function startOf(player: Player, { start }: (typeof WARS)[number]): number {
+  const { from } = merged.timetable.at(player);
+  return start(player) + WEEK * Math.ceil((from - start(player)) / WEEK);
 }
 
-for (const [at, functionId] of EVENINGS.entries()) {
-  mergeFirstPrize(functionId, (player) => {
-    if (!isRunning(player, EVENTS.merged) || prizeState(player, at) !== GiftState.claimable) return TAG.failed;
-    const hasWon = luck(player, 'first event')() < 0.5;
-    firsts(player, EVENTS.merged).set(functionId, hasWon ? GiftState.won : GiftState.tookPart);
-    grant(player, PRIZES[hasWon ? 0 : 1]);
-    return TAG.done;
-  });
+function prizeState(player: Player, functionId: number): GiftState {
+  const hasWon = firstWars(player).get(functionId);
+  if (hasWon === undefined) return GiftState.notYet;
+  if (!firsts.taken(player).includes(functionId)) return GiftState.claimable;
+  return hasWon ? GiftState.won : GiftState.tookPart;
 }
+
+for (const { functionId } of WARS) mergeFirstPrize(functionId, (player) => firsts.claim(player, functionId));
 
 // The search for immortals
 
@@ -173,11 +184,11 @@ export default feature({
   },
   answers: {
     C2SMergeFirstEvents(player) {
-      const Events = EVENINGS.map((FuncId, at) => ({
-        FuncId,
-        PrizeNum: prizeState(player, at),
+      const Events = WARS.map((war) => ({
+        FuncId: war.functionId,
+        PrizeNum: prizeState(player, war.functionId),
         Rewards: PRIZES,
-        OpenTime: `${dateFormat(startOf(player, at), 'm月d日H:i')}开启`,
+        OpenTime: `${dateFormat(startOf(player, war), 'm月d日H:i')}开启`,
       }));
       player.send(ProtoId.S2CMergeFirstEvents_ID, {
         Tag: isRunning(player, EVENTS.merged) ? TAG.done : TAG.over,

@@ -63,7 +63,7 @@ const week = daysOf(CardNo.week);
 const month = daysOf(CardNo.month);
 
 const life = prizes({
-  name: '至尊卡每日',
+  name: '主角光环每日',
   period: dayOf,
   isOpen: (player) => attrs(player).LifeCard > 0,
   reached: () => [{ Id: 1 }],
@@ -93,7 +93,7 @@ export default feature({
   activities: [
     activity({ ActId: PAID.cards, Type: CONTAINER_KIND, Name: '特权之路', ...advert, container: GROUP.more }),
     activity({ ActId: PAID.monthCard, Type: CARD_KIND.month, Name: '月卡', ...advert }),
-    activity({ ActId: PAID.lifeCard, Type: CARD_KIND.life, Name: '至尊卡', ...advert }),
+    activity({ ActId: PAID.lifeCard, Type: CARD_KIND.life, Name: '主角光环', ...advert }),
     activity({
       ActId: PAID.growth,
       Type: CARD_KIND.growth,

@@ -2,6 +2,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Outcome } from '#s/m/result/kinds';
 import { DUEL_ROUNDS, hasPost, JOB_TITLES, SECT_REWARD, SectFn } from '#s/m/sect/ids';
+import { tellWarOutcome } from '#sandbox/activity/firstWars';
 import {
   faceOf,
   figureOf,
@@ -46,7 +47,7 @@ const BLOWS = 6;
 const RANKED = 20;
 const CHAMPION = { Attr_1: 3_000_000, Attr_2: 300_000, Attr_3: 100_000 };
 
-const schedule = timetable({
+export const schedule = timetable({
   title: 'Sect-master contest',
   repeats: 7,
   phases: {
@@ -119,6 +120,8 @@ function settle(player: Player): void {
   const [winner, loser] = isHeld ? [master, candidate] : [candidate, master];
   const strongest = membersOf(player).toSorted((a, b) => b.FightValue - a.FightValue);
   held.isSettled = true;
+  if (held.hurt || [winner, loser].includes(ownId(player)))
+    tellWarOutcome(player, SectFn.contest, winner === ownId(player));
   sect.posts = postsAfter(
     winner,
     loser,

@@ -13,6 +13,7 @@ import {
   StatueState,
   WAR_MAP,
 } from '#s/m/sect/sctWar/ids';
+import { tellWarOutcome } from '#sandbox/activity/firstWars';
 import { matchedTo } from '#sandbox/boss/bosses';
 import { isMember, masterOf, ownId, ownSect, sectOf, whoIs } from '#sandbox/sect/roster';
 import {
@@ -102,7 +103,7 @@ const BUFF_SHARE = 0.05;
 const RANKED = 20;
 const SPOILS = '1:500';
 
-const schedule = timetable({
+export const schedule = timetable({
   title: 'Sect war',
   repeats: 7,
   phases: Object.fromEntries(PHASES.map((phase, at) => [phase, `5 ${WAR_HOURS[at]}`])),
@@ -112,6 +113,13 @@ const schedule = timetable({
     if (isCutShort) announce(player);
     const champion = phase === 'decided' && battleAt(player, CITIES[CITIES.length - 1])?.winner;
     if (champion) honours(player).sectId = Number(champion);
+    const { entered } = round(player);
+    if (phase === 'decided' && entered.length > 0)
+      tellWarOutcome(
+        player,
+        SectFn.war,
+        entered.some((city) => battleAt(player, city)?.winner === ownSide(player)),
+      );
   },
 });
 

@@ -19,10 +19,10 @@ import { banners, entrances } from './activityArt';
 const OFFERS = [
   [goods.talisman('gold', 'red'), '战力护符 战力飙升'],
   [riches.ingot('gold'), '招财貔貅 财源广进'],
-  [goods.lantern, '点亮神灯 心想事成'],
+  [7014, '招财猫到 好运连连'],
   [riches.token('blue'), '尊享月卡 天天领玉'],
-  [riches.token('red'), '终身特权 一次永享'],
-  [goods.gift('red'), '任意首充，即送豪礼'],
+  [riches.token('red'), '主角光环 一次永享'],
+  [goods.gift('red'), '首充六元，即送豪礼'],
   [goods.openChest, '提升VIP 尊享特权'],
 ] as const;
 const PAGE = { size: [580, 660] as [number, number] };
@@ -42,7 +42,7 @@ export default art({
   }),
   ...banners({
     'feast-tasks': ['festival', '仙缘盛典', { subject: 7014, line: '完成任务，赢取自选珍宝' }],
-    'feast-gifts': ['heaven', '仙缘礼包', { subject: goods.gift('red'), line: '低至一折，限量抢购' }],
+    'feast-gifts': ['heaven', '仙缘礼包', { subject: goods.gift('red'), line: '低至二折，限量抢购' }],
     'feast-shop': ['moon', '仙缘兑换', { subject: nature.lotus('pink'), line: '镇妖符换珍稀材料' }],
     'feast-jump': ['ember', '降妖除魔', { subject: 7003, line: '闯关获胜，奖励不断' }],
   }),

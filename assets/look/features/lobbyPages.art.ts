@@ -80,6 +80,7 @@ export default art({
   'i/m/main/gkRwd/title': drawn(design(word, '闯关送好礼', 'gold', 56)),
   'i/m/main/gkRwd/desc': drawn(design(word, '达成目标 免费领取', 'gold', 30)),
   'i/m/main/gkRwd/name': drawn(design(wordMark, '鎏金宝箱', 'red', 24)),
+  'i/m/main/gkRwd/gift': drawn(design(wordMark, '入门礼包', 'red', 24)),
   'i/m/main/gkRwd/go': drawn(design(word, '前往', 'gold', 34)),
   'i/m/main/push/first': drawn(design(word, '首充送豪礼', 'gold', 34)),
   'i/m/main/push/now': drawn(design(wordMark, '立即查看', 'red', 18)),

@@ -2,6 +2,9 @@ import { art, banner, card, design, drawn, glow, glyph, goods, icon, riches, whe
 import { banners, entrances } from './activityArt';
 
 const FACE: [number, number] = [180, 250];
+const CROWN = glyph('crown', 'gold');
+/** The look that the first recharge brings. */
+const FIRST_WINGS = 4131;
 const SALE = 'i/m/newAct/gftAct';
 
 export default art({
@@ -20,23 +23,27 @@ export default art({
     119321: [riches.token('red'), 'blue'],
   }),
   ...banners({
-    'day-gift': ['sea', '每日礼包', { subject: goods.pouch('red'), line: '天天特惠，低至一折' }],
+    'day-gift': ['sea', '每日礼包', { subject: goods.pouch('red'), line: '天天特惠，低至二折' }],
     invest: ['jade', '一本万利', { subject: riches.jadeDisc, line: '一次投资，五倍返还' }],
   }),
-  'i/m/fstPay/banner1': banner('festival', '首充豪礼', { subject: 7003, line: '连领三日，战力飞升', size: [600, 260] }),
+  'i/m/fstPay/banner1': banner('festival', '首充豪礼', {
+    subject: FIRST_WINGS,
+    line: '连领三日，战力飞升',
+    size: [600, 260],
+  }),
   'i/com/prev/fldt_bm_yuekaBanner_6_152': banner('moon', '广寒月卡', {
-    subject: 7011,
+    subject: riches.jadeDisc,
     line: '三十日仙玉相伴',
     size: [656, 300],
   }),
   'i/com/prev/fldt_bm_zskbanner_6_152': banner('heaven', '主角光环', {
-    subject: 7004,
+    subject: CROWN,
     line: '一次开通，永久尊享',
     size: [656, 300],
   }),
-  'i/m/pgCard/week': card('spring', 7002, { quality: 3, name: '周卡', size: FACE }),
-  'i/m/pgCard/month': card('moon', 7011, { quality: 4, name: '月卡', size: FACE }),
-  'i/m/pgCard/life': card('heaven', 7004, { quality: 6, name: '至尊卡', size: FACE }),
+  'i/m/pgCard/week': card('spring', goods.chest('jade', 'gold'), { quality: 3, name: '周卡', size: FACE }),
+  'i/m/pgCard/month': card('moon', riches.jadeDisc, { quality: 4, name: '月卡', size: FACE }),
+  'i/m/pgCard/life': card('heaven', CROWN, { quality: 6, name: '主角光环', size: FACE }),
   'e/pgCard/ui_6558': glow('motes', '#ffe08a', 120, 150),
   'i/com/g/bm_yifafang': drawn(design(word, '已发放', 'gold', 32)),
   'i/com/b/img_kelingqu': drawn(design(word, '可领取', 'gold', 32)),

@@ -16,7 +16,7 @@ export default art({
     'theme-amulet': ['i/m/bag/itIcon/107211', 'purple', { shape: 'diamond' }],
     'theme-cat': [7014, 'pink', { shape: 'flower' }],
     'theme-bargain': [goods.lantern, 'amber', { shape: 'octagon' }],
-    'theme-sky': ['i/m/pHdIcn/7004', 'blue', { shape: 'diamond' }],
+    'theme-sky': [4134, 'blue', { shape: 'diamond' }],
     'theme-new': [goods.gift('red'), 'green', { shape: 'burst' }],
   }),
   ...banners({

@@ -106,7 +106,7 @@ const input = view(ChtInput, (self) => (
           active={false}
         />
         <Tabs
-          texts={['普通', 'VIP', '月卡', '光环']}
+          texts={['普通', 'VIP', '月卡', '主角光环']}
           refs={[0, 1, 2, 3].map((group) => self.groups[group])}
           onChange={self.chooseGroup}
           y={-108}

@@ -39,7 +39,7 @@ export default view(PrsInf, (self) => (
       <sprite src={art('dais')} y={-150} scale={0.8} />
       <node name="figure" node={self.rolePos} y={-142} scale={1.12} />
       <Privilege name="btn_yueka" node={self.btn_yueka} text="月卡" x={240} y={170} onTap={self.openCards} />
-      <Privilege name="btn_lifeka" node={self.btn_lifeka} text="至尊卡" x={240} y={74} onTap={self.openCards} />
+      <Privilege name="btn_lifeka" node={self.btn_lifeka} text="主角光环" x={240} y={74} onTap={self.openCards} />
       <Power ref={self.txt_figting} y={-200} scale={0.9} />
     </Picture>
     <Row name="who" size={[WIDTH, 92]} gap={12}>

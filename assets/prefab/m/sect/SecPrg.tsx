@@ -12,9 +12,7 @@ export default view(SecPrg, (self) => (
       width={440}
       align="left"
       lineHeight={36}
-      text={
-        '· 专属称号，雕像立于宗门受众人膜拜\n· 每日领取宗门供奉\n· 可修改仙宗名称、徽章与公告\n· 争夺战中直接晋级守擂赛'
-      }
+      text={'· 雕像立于宗门，受众人膜拜\n· 每日领取宗门供奉\n· 可修改仙宗名称、徽章与公告\n· 争夺战中直接晋级守擂赛'}
     />
     <Heading text="就任奖励" line={160} />
     <ItemRow node={self.n_prize} side={98} />

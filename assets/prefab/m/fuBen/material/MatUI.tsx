@@ -17,13 +17,14 @@ import {
 } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Help } from '#prefab/com/widgets';
+import { SWEEP_VIP } from '#s/m/fuBen/ids';
 import { MatItm } from '#s/m/fuBen/material/v/MatItm';
 import { MatUI } from '#s/m/fuBen/material/v/MatUI';
 
 const RULES = [
   '1. 击败守护妖兽即可获得材料，战败不消耗挑战次数。',
   '2. 每次通关都会积累星级经验，星级越高，材料越多，妖兽也越强。',
-  '3. 达到1星的副本可以一键扫荡，挑战次数每日0点恢复。',
+  `3. VIP${SWEEP_VIP.material}可以一键扫荡达到1星的副本，挑战次数每日0点恢复。`,
 ].join('\n');
 
 const row = view(MatItm, (self) => (

@@ -14,7 +14,7 @@ const gift = view(GftShfI, (self) => (
       <sprite src={art('rays')} color={COLOR.gold} size={[170, 170]} opacity={120} />
       <node scale={0.4} y={-14}>
         <sprite name="prize" ref={self.prize} />
-        <node name="holder" node={self.holder} y={-150} />
+        <node name="holder" node={self.holder} y={-105} />
       </node>
     </node>
     <Btn name="look" node={self.look} width={160} label={{ ref: self.price }} y={-82} onTap={self.open} />

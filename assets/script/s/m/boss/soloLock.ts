@@ -11,5 +11,5 @@ export function soloLock(row: Row<'Cfg_Boss_Vip_Data'>, kind: SoloKind, role: Re
   if (role.Reborn < row.NeedLevel) return `${row.NeedLevel}转开启`;
   if (kind === SoloKind.vip && role.VipLevel < row.NeedVipLevel) return `${N}${L}开启`;
   if (row.ExtCond === NEEDS_MONTH_CARD) return role.MonthCard > now ? '' : '月卡专属';
-  return row.ExtCond && !role.LifeCard ? '至尊特权专属' : '';
+  return row.ExtCond && !role.LifeCard ? '主角光环专属' : '';
 }

@@ -17,6 +17,9 @@ export enum DungeonFn {
   teamStarChart = 11177,
 }
 
+/** The VIP levels from which these are swept; the later team instances ask for an SVIP level. */
+export const SWEEP_VIP = { material: 2, trial: 3, forest: 3, teamSvip: 1 };
+
 export enum DungeonBadge {
   FuBen_Material = 460_000,
   FuBen_Trial,

@@ -52,7 +52,7 @@ test('a week card that has run out loses its tab; the advertisement leads to a n
   await game.tap(`act${PAID.cards}`);
   await game.see('MonCar/Price5');
   expect(game.shows('MonCar/Price1')).toBe(false);
-  await game.tap({ text: '至尊卡' });
+  await game.tap({ text: '主角光环' });
   await game.tap('MonCar/BtnBuy');
   await game.tap('Rechrg/cards');
   await game.tap('PgMont/buy');
