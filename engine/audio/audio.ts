@@ -3,8 +3,8 @@ import type { AudioClip } from './AudioClip';
 const NO_SOUND = -1;
 /** Seconds over which a volume changes or a sound ends; a step would be heard as a click. */
 const FADE = 0.03;
-/** Seconds over which music comes in that begins in its middle. */
-const COMES_IN = 0.4;
+/** The same for music that is cut off in its middle, or begins there. */
+const MUSIC_FADE = 0.12;
 /** Browsers disagree on which of these counts as the player's consent to sound. */
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
@@ -105,17 +105,17 @@ export class AudioPlayer {
     if (voice) voice.onFinish = callback;
   }
 
-  stop(id: number): void {
+  stop(id: number, fade = FADE): void {
     const voice = this.voices.get(id);
     if (!voice) return;
     this.forget(voice);
     const now = this.context?.currentTime ?? 0;
-    voice.gain?.gain.setTargetAtTime(0, now, FADE);
-    voice.source?.stop(now + FADE * 5);
+    voice.gain?.gain.setTargetAtTime(0, now, fade);
+    voice.source?.stop(now + fade * 5);
   }
 
   stopMusic(): void {
-    this.stop(this.musicId);
+    this.stop(this.musicId, MUSIC_FADE);
   }
 
   stopAll(): void {
@@ -147,7 +147,7 @@ export class AudioPlayer {
 
     const gain = context.createGain();
     gain.gain.value = voice.from > 0 ? 0 : voice.volume;
-    if (voice.from > 0) gain.gain.setTargetAtTime(voice.volume, context.currentTime, COMES_IN / 3);
+    if (voice.from > 0) gain.gain.setTargetAtTime(voice.volume, context.currentTime, MUSIC_FADE);
     gain.connect(context.destination);
     const source = context.createBufferSource();
     source.buffer = buffer;
