@@ -82,7 +82,7 @@ test('what can do nothing more for the player is refused before its price is ask
   Views.ShopP.Show(ShopTab.jade, MALL.looks, owned.UnlockItem);
   await game.tap(`goods${owned.UnlockItem}`);
   await game.see({ text: '已拥有或已够用，再多也用不上' });
-  expect(game.shows('BuyG')).toBe(false);
+  expect(game.shows('WinFMi')).toBe(false);
 });
 
 test('no more are sold than the player can use, what lies in the bag included', async () => {
@@ -101,6 +101,7 @@ test('no more are sold than the player can use, what lies in the bag included', 
   await game.see({ text: '已拥有或已够用，再多也用不上' });
   expect(attrs(player).Coin3).toBe(before);
   await game.tap('BtnBuy');
+  await game.gone('WinFMi');
   expect([countOf(player, token), usesLeftForMe(token)]).toEqual([top, 0]);
 });
 

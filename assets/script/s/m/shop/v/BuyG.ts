@@ -72,6 +72,11 @@ export class BuyG extends CountedBuy {
     this.showHeld();
   }
 
+  /** It stays open after a purchase, unless that was the last of any use. */
+  override holdsWhile(): boolean {
+    return this.useful > 0;
+  }
+
   updateUi(): void {
     const { ItemID, BuyNum, GoldType } = this.itemData;
     const item = Config.I.GetCfgItem(ItemID);

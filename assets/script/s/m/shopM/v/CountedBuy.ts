@@ -36,11 +36,17 @@ export abstract class CountedBuy extends WinMi {
     return Number(this.BuyNum.string) || 1;
   }
 
+  /** The purchases after which more would be of no use. */
+  protected get useful(): number {
+    const { ItemID, BuyNum } = this.itemData;
+    return purchasesLeft([{ id: ItemID, num: BuyNum }]);
+  }
+
   /** The wanted count, cut down to the limit, the purse and what is of use. The player is told why. */
   getMaxBuyNum(wanted = 1): number {
-    const { left, GoldType, ItemID, BuyNum } = this.itemData;
+    const { useful } = this;
+    const { left, GoldType } = this.itemData;
     const affordable = ShopM.I.affordable(GoldType, this.unitPrice);
-    const useful = purchasesLeft([{ id: ItemID, num: BuyNum }]);
     const allowed = Math.min(wanted, left, affordable, useful);
     if (allowed < wanted) {
       const reasons = new Map([
@@ -94,7 +100,8 @@ export abstract class CountedBuy extends WinMi {
     const row = Config.I.Cfg_ShopCity_Data[this.itemData?.GoodsID];
     if (!row) return;
     this.itemData = ShopM.I.goodsOf(row);
-    if (this.count > this.itemData.left) this.setCount(Math.max(1, this.itemData.left));
+    const most = Math.min(this.itemData.left, this.useful);
+    if (this.count > most) this.setCount(Math.max(1, most));
     this.showLimit();
     // It sells the next ones now.
     Taps.I.hasChanged(this.BtnBuy);
