@@ -102,7 +102,7 @@ export const STAR_SKILLS = [
   { id: 111_262, name: '逆鳞', raises: 'crit', text: '神龙的暴击率提升{1}%' },
   { id: 111_263, name: '云从', raises: 'speed', text: '神龙的速度提升{1}%' },
 ] as const;
-export const STAR_SKILL_PERCENT = 8;
+const STAR_SKILL_PERCENT = 8;
 
 export const Cfg_SL: Sample<'Cfg_SL_Data'> = ['苍穹幼龙', '苍穹神龙', '九天金龙'].map((Name, at) => ({
   Grade: at + 1,

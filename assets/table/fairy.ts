@@ -19,7 +19,7 @@ export const FRAGMENTS = 20;
 export const FAIRY_ITEM = { dew: 110_000, firstToken: 110_001, firstFragment: 110_011 };
 /** Each adds so many percent a level, in her fights. */
 export const PASSIVE = { attack: 110_001, health: 110_002, crit: 110_003 };
-export const PERCENT_A_LEVEL = 4;
+const PERCENT_A_LEVEL = 4;
 /** The first ids of attribute sets that go by a number. */
 const SETS = { fairy: 11_000_000, level: 11_000_100, star: 11_000_200, form: 11_000_400, awake: 11_000_500 };
 

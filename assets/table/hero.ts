@@ -45,7 +45,7 @@ const ALLIES = 111_052;
 
 export const REFINE_EXP = 10;
 /** What a skill that works on the fighting hero adds for each of its levels, in percent. */
-export const PERCENT_A_LEVEL = 2;
+const PERCENT_A_LEVEL = 2;
 /** The stat that each such skill raises. */
 export const RAISED_STAT: Record<number, 'atk' | 'hp' | 'def' | undefined> = {
   ...Object.fromEntries(
@@ -267,7 +267,7 @@ function boost(SkillId: number, SkillName: string, type: number, when = '出战�
 
 const WEAPON_TEXT = `${blow(5)}；英雄的攻击提升{2}%{W2}，生命提升{3}%{W3}`;
 /** What a chosen weapon gives the hero before any saint adds to it, in percent. */
-export const WEAPON_PERCENT = 5;
+const WEAPON_PERCENT = 5;
 
 const SKILLS = [
   ...ARTS.map(([name, AnimId, targets], at) =>

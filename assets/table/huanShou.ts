@@ -35,7 +35,7 @@ export const HS_TAG = {
 /** Each is the first less one. */
 export const HS_SKILL = { active: 111_350, super: 111_360, exclusive: 111_370, book: 111_380, returnHp: 111_394 };
 /** The share of its health with which the carrier of a holy beast rises again. */
-export const SECOND_LIFE = 0.2;
+const SECOND_LIFE = 0.2;
 
 const TOP = { level: 50, evolution: 10, super: 6, star: 10, skill: 6 };
 const SETS = { kind: 11_104_000, codex: 11_104_010, skill: 11_104_100 };

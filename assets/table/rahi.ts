@@ -20,7 +20,7 @@ export const RAHI_TAG = { inactive: 111_300, active: 111_301, incomplete: 111_30
 /** Of the first beast less one: add its number. */
 export const BEAST_SKILL = { cute: 111_300, fierce: 111_304, suit: 111_308 };
 /** What the suit's skill adds to the beast's health, in percent. */
-export const SUIT_HEALTH = 20;
+const SUIT_HEALTH = 20;
 
 const TOP = { level: 60, star: 5, strength: 30, master: 6 };
 const SETS = {
