@@ -44,7 +44,7 @@ const CHECKPOINTS = 15;
 const OFFERED = 3;
 const GUARDS = 3;
 /** The share of the best pet's fight value that one guard has. */
-const GUARD_SHARE = { first: 0.09, perCheckpoint: 0.012 };
+const GUARD_SHARE = { first: 0.17, perCheckpoint: 0.0115 };
 const RESETS_ON = 1;
 const BEIJING = 8 * HOUR;
 

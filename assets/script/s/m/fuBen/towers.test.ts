@@ -190,7 +190,7 @@ test(
 test(
   'in the forest a partner is swapped, wounds carry over, and blessing, box, elf and cure are had',
   async () => {
-    const game = await openPage('仙林', { forest: 7 });
+    const game = await openPage('仙林', { forest: 13 });
     const pet = XLSLM.I.units[0].IdStr;
     await game.tap('teamB');
     await game.tap('unit0');
@@ -199,7 +199,7 @@ test(
     await game.tap('XLTm1/confirm');
     expect(XLSLM.I.units[0].IdStr).not.toBe(pet);
     await game.tap('btn_close');
-    await game.tap('point8/guard');
+    await game.tap('point14/guard');
     await game.tap('fgtBtn');
     if (XLSLM.I.hadEmptyPos()) await game.tap({ text: '开始挑战' });
     await game.see('XLElf', 180);
@@ -208,8 +208,8 @@ test(
     await game.tap('blessing1');
     await game.tap(OK);
     await game.gone('XLElf');
-    expect(XLSLM.I.XLData?.UseBuffIds).toHaveLength(7);
-    await game.tap('point8/elf');
+    expect(XLSLM.I.XLData?.UseBuffIds).toHaveLength(13);
+    await game.tap('point14/elf');
     await game.tap('buyBtn');
     await game.see('hadBuy');
     await game.tap('btn_close');
