@@ -1,6 +1,8 @@
 import type { AssetSource, LoadItem } from './AssetSource';
 import { decodeAhead } from './decodedAhead';
+import { distrust, fetchFresh } from './freshness';
 import { LineQueue } from './LineQueue';
+import { Outage } from './Outage';
 
 type Done = (error: unknown, document?: unknown) => void;
 
@@ -35,16 +37,21 @@ function show(image: HTMLImageElement, address: string, { url }: LoadItem): Prom
 export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSource {
   const base = root.replace(/\/$/, '');
   const line = new LineQueue();
+  const outage = new Outage();
   const deployed = ({ url, foreign }: LoadItem) => (rename && !foreign ? rename(url) : url);
 
   async function request<T>(item: LoadItem, read: (response: Response) => Promise<T>): Promise<T> {
     const deadline = new AbortController();
     const [head, whole] = [HEAD_TIMEOUT_MS, TIMEOUT_MS].map((ms) => setTimeout(() => deadline.abort(), ms));
+    const address = deployed(item);
+    const readSoon = (response: Response) => {
+      clearTimeout(head);
+      return read(response);
+    };
     try {
-      const response = await fetch(deployed(item), { signal: deadline.signal }).finally(() => clearTimeout(head));
-      if (!response.ok) throw new Error(`${response.status} for ${item.url}`);
-      return await read(response);
+      return await outage.run(address, () => fetchFresh(address, address, { signal: deadline.signal }, readSoon));
     } finally {
+      clearTimeout(head);
       clearTimeout(whole);
     }
   }
@@ -77,9 +84,12 @@ export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSou
       else {
         const file = await requestInTurn(item, (response) => response.blob());
         const address = URL.createObjectURL(file);
-        await Promise.all([show(image, address, item), decodeAhead(image, file)]).finally(() =>
-          URL.revokeObjectURL(address),
-        );
+        await Promise.all([show(image, address, item), decodeAhead(image, file)])
+          .catch((error) => {
+            distrust(deployed(item));
+            throw error;
+          })
+          .finally(() => URL.revokeObjectURL(address));
       }
       return { width: image.naturalWidth, height: image.naturalHeight, pixels: image };
     },

@@ -141,7 +141,9 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
   const preload = (path: string, more = '') => `<link rel="preload" as="script"${more} href=".${path}">`;
   const engineScripts = ENGINE_SCRIPTS.map((path) => versionedName(path, hashes[versionKey(path)]));
   const template = (name: string) => readFileSync(join(ROOT, 'assets/site', name), 'utf8');
+  const version = versionRecord();
   const parts = {
+    built: `<meta name="built" content="${version.createTime}">`,
     'page scripts': pageScripts.map((path) => preload(path)).join('\n    '),
     // Browsers compile them while they arrive and the player is being logged in.
     'engine scripts': engineScripts.map((path) => preload(path, ' class="engine" fetchpriority="low"')).join('\n    '),
@@ -151,7 +153,7 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
   const index = template('index.html').replace(/<!-- (.*?) -->/g, (_, part: keyof typeof parts) => parts[part]);
   addPlain('/index.html', index);
   addPlain('/settings.js', template('settings.js'));
-  addPlain('/version.js', `ClientVer=${JSON.stringify(versionRecord())};\n`);
+  addPlain('/version.js', `ClientVer=${JSON.stringify(version)};\n`);
   if (release) await precompress(files);
 
   const problems = [schema, code, layouts, tables, resources].flatMap((step) => step.problems);

@@ -5,7 +5,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { listFiles } from '../lib/files';
 import { writeRelease } from './writeRelease';
 
-test('a release keeps the settings and the files of the last one, and takes older ones away', () => {
+test('a release keeps the files of the last one and what is not its own, and takes older ones away', () => {
   const folder = mkdtempSync(join(tmpdir(), 'release-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const release = (version: string) =>
@@ -22,15 +22,17 @@ test('a release keeps the settings and the files of the last one, and takes olde
 
   release('a');
   writeFileSync(join(folder, 'settings.js'), 'own addresses');
+  writeFileSync(join(folder, 'robots.txt'), 'ours');
   release('b');
   expect(scripts()).toEqual(['a', 'b']);
   release('b');
   expect(scripts(), 'the same release once more').toEqual(['a', 'b']);
   release('c');
-  expect(listFiles(folder)).toHaveLength(7);
+  expect(listFiles(folder)).toHaveLength(8);
   expect(scripts()).toEqual(['b', 'c']);
-  expect(['index.html', 'settings.js'].map((name) => readFileSync(join(folder, name), 'utf8'))).toEqual([
+  expect(['index.html', 'settings.js', 'robots.txt'].map((name) => readFileSync(join(folder, name), 'utf8'))).toEqual([
     'c',
     'own addresses',
+    'ours',
   ]);
 });

@@ -6,9 +6,13 @@ type Numbers = Readonly<Record<string, number | string>>;
 
 /**
  * One `.proto` file of the whole schema, as every compiler takes it: what a game server must speak.
- * `numbers` are enumerations of the client whose values travel in plain number fields.
+ * `numbers` are enumerations of the client whose values travel in plain number fields, `remarks` comments at their members.
  */
-export function printSchema({ descriptor, comments }: Schema, numbers: Readonly<Record<string, Numbers>> = {}): string {
+export function printSchema(
+  { descriptor, comments }: Schema,
+  numbers: Readonly<Record<string, Numbers>> = {},
+  remarks: Readonly<Record<string, string>> = {},
+): string {
   const parts: Record<string, DescriptorMember> = descriptor.nested.msg.nested;
   const blocks = Object.entries(parts).map(([name, part]) => {
     if (part.values) return enumeration(name, Object.entries(part.values));
@@ -26,19 +30,25 @@ export function printSchema({ descriptor, comments }: Schema, numbers: Readonly<
     return enumeration(
       name,
       members.map(([member, value]) => [`${name}_${member}`, value]),
+      remarks,
     );
   });
   return `${['syntax = "proto3";\npackage msg;', ...blocks, ...plain].join('\n\n')}\n`;
 }
 
-function enumeration(name: string, values: [name: string, value: number][]): string {
+function enumeration(
+  name: string,
+  values: [name: string, value: number][],
+  remarks: Readonly<Record<string, string>> = {},
+): string {
   const members = values.toSorted(([, a], [, b]) => a - b);
   // An enumeration must begin with 0.
   if (members[0]?.[1] !== 0) members.unshift([`${name}_NONE`, 0]);
-  return block(
-    `enum ${name}`,
-    members.map(([member, value]) => `  ${member} = ${value};`),
-  );
+  const hasAliases = new Set(members.map(([, value]) => value)).size < members.length;
+  return block(`enum ${name}`, [
+    ...(hasAliases ? ['  option allow_alias = true;'] : []),
+    ...members.map(([member, value]) => `${remark(remarks[member], '  ')}  ${member} = ${value};`),
+  ]);
 }
 
 function block(head: string, lines: string[]): string {

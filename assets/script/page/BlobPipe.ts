@@ -1,3 +1,4 @@
+import { distrust, refresh } from '#engine/assets/freshness';
 import { retryAsync } from '#m/uts/retry';
 import { download } from './download';
 import { __loadZipRes, type LoadCallback, type LoadItem } from './packedJson';
@@ -39,34 +40,56 @@ export const BlobPipe = {
     return item.hashParam;
   },
 
-  /** Downloads a script, trying until it is there, and runs it once. */
+  /** Downloads a script, trying until a whole one is there, and runs it once. */
   xhr_load_js(address: string, item: LoadItem, callback: LoadCallback): void {
-    const fetchScript = () => download(ResMD5.rename(address), (reply) => reply.arrayBuffer());
-    retryAsync(0, fetchScript, (error) => console.log(`${address}: ${error}`)).then((bytes) => {
-      BlobPipe.loadScriptFromMemory(bytes, () => {
-        item.complete = true;
-        callback(null, item.url);
+    const deployed = ResMD5.rename(address);
+    const runScript = async () => {
+      const bytes = await download(deployed, (reply) => reply.arrayBuffer());
+      await new Promise<void>((ran, failed) => BlobPipe.loadScriptFromMemory(bytes, ran, failed)).catch((error) => {
+        distrust(deployed);
+        throw error;
       });
+    };
+    retryAsync(0, runScript, (error) => console.log(`${address}: ${error}`)).then(() => {
+      item.complete = true;
+      callback(null, item.url);
     });
   },
 
-  loadScriptFromUrl(address: string, onLoaded: () => void, onFailure?: () => void): void {
+  /** Half a script, or an error page in its place, counts as a failure. A further try asks past the browser's cache. */
+  loadScriptFromUrl(address: string, onLoaded: () => void, onFailure?: (error: Error) => void): void {
     const script = document.createElement('script');
     script.src = address;
-    script.onload = () => onLoaded();
-    script.onerror = () => {
-      script.remove();
-      onFailure?.();
+    let isBroken = false;
+    const notice = ({ error, filename }: ErrorEvent) => {
+      isBroken ||= error instanceof SyntaxError && filename === script.src;
     };
-    document.body.append(script);
+    const end = (isThere: boolean) => {
+      removeEventListener('error', notice);
+      if (isThere && !isBroken) return onLoaded();
+      script.remove();
+      distrust(address);
+      onFailure?.(new Error(`${address} ${isThere ? 'is no whole script' : 'did not come'}`));
+    };
+    script.onload = () => end(true);
+    script.onerror = () => end(false);
+    void refresh(address).then(() => {
+      addEventListener('error', notice);
+      document.body.append(script);
+    });
   },
 
-  loadScriptFromMemory(bytes: ArrayBuffer, onLoaded: () => void): void {
+  loadScriptFromMemory(bytes: ArrayBuffer, onLoaded: () => void, onFailure?: (error: Error) => void): void {
     const address = URL.createObjectURL(new Blob([bytes], { type: 'text/javascript;charset=utf-8' }));
-    BlobPipe.loadScriptFromUrl(address, () => {
+    const end = (then?: () => void) => {
       URL.revokeObjectURL(address);
-      onLoaded();
-    });
+      then?.();
+    };
+    BlobPipe.loadScriptFromUrl(
+      address,
+      () => end(onLoaded),
+      (error) => end(() => onFailure?.(error)),
+    );
   },
 
   /** `pattern` is the source of a regular expression. */

@@ -1,3 +1,5 @@
+import { fetchFresh } from '#engine/assets/freshness';
+
 const TIME_OUT_MS = 60_000;
 
 /** Sends a request and reads its whole reply. Fails on a status outside 200 to 299 and when the time is up. */
@@ -8,10 +10,9 @@ export async function download<T>(
 ): Promise<T> {
   const deadline = new AbortController();
   const timer = setTimeout(() => deadline.abort(), timeOutMs);
+  const address = typeof request === 'string' ? request : request.url;
   try {
-    const reply = await fetch(request, { signal: deadline.signal });
-    if (!reply.ok) throw new Error(`status ${reply.status}`);
-    return await read(reply);
+    return await fetchFresh(address, request, { signal: deadline.signal }, read);
   } finally {
     clearTimeout(timer);
   }

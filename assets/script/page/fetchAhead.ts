@@ -48,3 +48,14 @@ function fetchOnly(path: string): void {
     () => {},
   );
 }
+
+const REFRESH_WITHIN_MS = 15_000;
+
+/** Has the browser's cache take new copies of all that a start needs: one that came spoiled would stay there for a year. */
+export async function refreshStart(): Promise<void> {
+  const scripts = [...(globalThis.document?.querySelectorAll<HTMLLinkElement>('link[as=script]') ?? [])];
+  const addresses = new Set([...scripts.map(({ href }) => href), ...START_FILES.map(addressOf)]);
+  const signal = AbortSignal.timeout(REFRESH_WITHIN_MS);
+  const take = (address: string) => fetch(address, { cache: 'reload', signal }).then((reply) => reply.arrayBuffer());
+  await Promise.allSettled([...addresses].map(take));
+}

@@ -1,3 +1,4 @@
+import { distrust } from '#engine/assets/freshness';
 import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { retry } from '#m/uts/retry';
 import { BlobPipe } from './BlobPipe';
@@ -13,9 +14,12 @@ export async function gameRun(): Promise<void> {
   showSplash();
   fetchAhead();
   const isThere = sayWhenSlow();
-  for (const script of ENGINE_SCRIPTS) {
-    const address = ResMD5.rename(GlobalConfig.projectResURL + script);
-    await new Promise<void>((ran) => retry(0, (again) => BlobPipe.loadScriptFromUrl(address, ran, again)));
+  const scripts = ENGINE_SCRIPTS.map((script) => ResMD5.rename(GlobalConfig.projectResURL + script));
+  await runScripts(scripts);
+  // An empty file is a whole script, too.
+  if (!page.boot) {
+    scripts.forEach(distrust);
+    await runScripts(scripts);
   }
   isThere();
   IndexGlobal.loadEngineEnd = true;
@@ -27,6 +31,11 @@ export async function gameRun(): Promise<void> {
     console.error(error);
     tellPlayer('游戏启动失败，请刷新页面或更换浏览器');
   }
+}
+
+async function runScripts(addresses: readonly string[]): Promise<void> {
+  for (const address of addresses)
+    await new Promise<void>((ran) => retry(0, (again) => BlobPipe.loadScriptFromUrl(address, ran, again)));
 }
 
 /** Through the kit where it can show a message, else on the page itself: never an empty page without a word. */

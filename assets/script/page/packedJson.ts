@@ -1,3 +1,4 @@
+import { distrust } from '#engine/assets/freshness';
 import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { retry } from '#m/uts/retry';
 import { __getMPQData, decodeEntry, type Entry, type EntryMap } from './container';
@@ -43,6 +44,7 @@ export function __loadUrl(
 
 /** Downloads a container and indexes it into `entries`, trying until a whole one has come. */
 export function __loadZipRes(name: string, entries: EntryMap, done: () => void, context?: unknown): void {
+  const address = ResMD5.turnSSL(GlobalConfig.projectResURL) + name;
   retry(FIRST_RETRY_MS, (again) => {
     const fail = (error: unknown) => {
       console.log(`${name}载入失败,50毫秒后重试:${name}`, String(error));
@@ -53,6 +55,7 @@ export function __loadZipRes(name: string, entries: EntryMap, done: () => void, 
       try {
         __getMPQData(bytes, entries);
       } catch (error) {
+        distrust(ResMD5.rename(address));
         fail(error);
         return;
       } finally {
@@ -60,7 +63,7 @@ export function __loadZipRes(name: string, entries: EntryMap, done: () => void, 
       }
       done.call(context);
     };
-    __loadUrl(ResMD5.turnSSL(GlobalConfig.projectResURL) + name, 'arraybuffer', index, fail);
+    __loadUrl(address, 'arraybuffer', index, fail);
   });
 }
 

@@ -1,5 +1,6 @@
 /** The packs: scripts that bring one folder of views, and the layouts that bind them, when the first is wanted. */
 import { componentClass, componentsOf, type PrefabData, registerComponents } from '#engine';
+import { distrust } from '#engine/assets/freshness';
 import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { BlobPipe } from './BlobPipe';
 import { download } from './download';
@@ -22,8 +23,10 @@ export interface PackRegistry {
 
 const TIME_OUT_MS = 8000;
 
+const addressOf = (name: string) => ResMD5.rename(ResMD5.turnSSL(GlobalConfig.projectResURL) + packFile(name));
+
 async function runPack(name: string): Promise<void> {
-  const address = ResMD5.rename(ResMD5.turnSSL(GlobalConfig.projectResURL) + packFile(name));
+  const address = addressOf(name);
   // A script element's request can be neither ended nor made again while it hangs. So the browser's cache gets the file first.
   await download(address, (reply) => reply.arrayBuffer(), TIME_OUT_MS);
   await new Promise<void>((ran, failed) => BlobPipe.loadScriptFromUrl(address, ran, failed));
@@ -76,8 +79,9 @@ export class Packs {
       names.map(async (name) => {
         if (!this.registry.packs?.[name]) await this.fetch(name);
         const pack = this.registry.packs?.[name];
-        if (!pack) throw new Error(`what came for the pack ${name} is something else`);
-        return pack;
+        if (pack) return pack;
+        distrust(addressOf(name));
+        throw new Error(`what came for the pack ${name} is something else`);
       }),
     );
   }

@@ -40,10 +40,16 @@ export function pageFolder(): string {
   return origin + pathname.slice(0, pathname.lastIndexOf('/'));
 }
 
+/** All paths begin with "/", so an address of the settings may not end with one. */
+function withoutClosingSlash(_key: string, value: unknown): unknown {
+  return typeof value === 'string' && /.\/$/.test(value) ? value.replace(/\/+$/, '') : value;
+}
+
 /** The deployment's settings; whatever it leaves out is looked for where the page itself lies. */
 export function settings(): Settings {
   const { origin } = pageAddress();
   const here = { plain: origin, secure: origin };
+  const own: Partial<Settings> = JSON.parse(JSON.stringify(page.ClientSettings ?? {}), withoutClosingSlash);
   return {
     mode: 'Product',
     showLog: false,
@@ -51,6 +57,6 @@ export function settings(): Settings {
     resourceHost: pageFolder(),
     platformHost: origin,
     platformScripts: [],
-    ...page.ClientSettings,
+    ...own,
   };
 }

@@ -23,7 +23,15 @@ export async function startPage(): Promise<void> {
 
   const isThere = sayWhenSlow();
   for (const address of settings().platformScripts) {
-    await new Promise<void>((loaded) => retry(0, (again) => BlobPipe.loadScriptFromUrl(address, loaded, again)));
+    await new Promise<void>((loaded) =>
+      retry(0, (again) => {
+        const fail = (error: Error) => {
+          console.warn(`platformScripts of settings.js: ${error.message}`);
+          again();
+        };
+        BlobPipe.loadScriptFromUrl(address, loaded, fail);
+      }),
+    );
   }
   isThere();
   if (page.KQSDK) loginThroughKit(page.KQSDK);

@@ -1,6 +1,7 @@
 import { Game } from '#m/sdk/Game';
 import { lasting } from '#m/uts/single';
 import { storage } from '#m/uts/storage';
+import { refreshStart } from '#page/fetchAhead';
 import { page } from '#page/page';
 import { ResMD5 } from '#page/ResMD5';
 
@@ -73,14 +74,14 @@ export class GameCache {
     this.clearAll();
   }
 
-  /** Empties the browser's database, then leaves the game. */
+  /** Empties the browser's database and renews the files of the start, then leaves the game. */
   doClearCacheH5(): void {
     const database = page.MPQDB;
     if (!database) return;
     page.resHashMap_local = {};
     database.pJson.clearAll();
     database.text.clearAll();
-    database.reshash.clearAll(() => Game.I.exitGame());
+    database.reshash.clearAll(() => void refreshStart().then(() => Game.I.exitGame()));
   }
 
   /** The page has allowed the shell's files to be tidied up. */

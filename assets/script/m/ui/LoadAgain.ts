@@ -7,7 +7,7 @@ const PLATE = { width: 380, height: 84 };
 export class LoadAgain extends Component {
   /** For a holder that has nothing else to show. */
   static offer(holder: Node, load: () => void): void {
-    if (holder.childrenCount === 0) holder.addChild(drawOffer(load));
+    if (!holder.children.some(({ active }) => active)) holder.addChild(drawOffer(load));
   }
 
   load = () => {};

@@ -1,9 +1,7 @@
 import { act, Color, Graphics, isValid, Label, loader, Node } from '#engine';
+import { tellIfOutdated } from '#m/lgn/outdated';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { single } from '#m/uts/single';
-import { isOutdated } from '#page/release';
 import { MsgToast } from './MsgToast';
 import { currentWish, fulfil, type Wish } from './wishes';
 
@@ -30,8 +28,7 @@ const FAILED = '网络不佳，界面加载失败，请重试';
 const DOTS = 8;
 
 async function explainFailure(): Promise<void> {
-  if (await isOutdated()) E.I.onE(EId.On_Page_Outdated);
-  else MsgToast.Show(FAILED);
+  if (!(await tellIfOutdated())) MsgToast.Show(FAILED);
 }
 
 /** The player waits for a window: shows a mark, opens it without its slow pictures, and tells when it will not come. */

@@ -1,4 +1,5 @@
 import { Config, type Keyed } from '#m/cfg/Config';
+import { tellIfOutdated } from '#m/lgn/outdated';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -58,6 +59,8 @@ export class BagStore extends ModBse {
 
   private readonly byInstance = new Map<string, HeldItem>();
 
+  private readonly unknown = new Set<number>();
+
   private readonly shelvesByType: Record<number, [worn: Shelf, unworn: Shelf]> = {
     [ItemType.Equipment]: [this.bagEquiped, this.bagUnEquiped],
     [ItemType.Rune]: [this.equipedStone1, this.unequipedStone1],
@@ -87,7 +90,10 @@ export class BagStore extends ModBse {
   /** Files one item, and answers its id, the effective code and the count gained. Nothing for an id without a row. */
   setItem(item: Sent<ItemData>, code: number): { iid: number; t: number; n: number } | undefined {
     const record = wrapItem(item);
-    if (!isWhole(record)) return undefined;
+    if (!isWhole(record)) {
+      this.nameUnknown(record.itemData.IId);
+      return undefined;
+    }
     const { cfg_Item: row, itemData } = record;
     let gain: number | undefined;
     if (code === ChangeCode.Removed) this.remove(record);
@@ -100,6 +106,14 @@ export class BagStore extends ModBse {
     this.updateItemNum(row.Id);
     if (row.Type === ItemType.Ring) E.I.onE(EId.On_Marry_checkRing);
     return { iid: row.Id, t: gain === undefined ? ChangeCode.Removed : code, n: gain ?? 0 };
+  }
+
+  /** The player owns it, and this page can't show it: it may be new in a release that came while he plays. */
+  private nameUnknown(itemId: number): void {
+    if (this.unknown.has(itemId)) return;
+    this.unknown.add(itemId);
+    console.warn(`the bag holds item ${itemId}, of which Cfg_Item has no row`);
+    void tellIfOutdated();
   }
 
   /** Currencies come from the role's data. */

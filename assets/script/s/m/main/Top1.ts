@@ -89,7 +89,7 @@ export class Top1 extends TopEventBars {
     this.bindEventBars();
     RedDot.Add(RId.On_Head_TX, this.HeadKRed, { x: 51, y: 50 });
     // The skins travel after the role's attributes: while they are on their way, a missing frame is no error.
-    if (Object.keys(RoleM.I.UserSkinMap).length > 0) this.headS();
+    this.drawHead();
     this.clkFun();
     this.uInfo();
     this.wechatShow();
@@ -102,17 +102,20 @@ export class Top1 extends TopEventBars {
   }
 
   headS(): void {
+    if (!this.drawHead()) MsgToast.Show('服务端数据错误，没有默认数据或者没有使用的数据');
+  }
+
+  /** False when the role does not own the frame it wears. */
+  private drawHead(): boolean {
     const head = SetM.I.gtUsed(PortraitSkin.Head);
     const frame = SetM.I.gtUsed(PortraitSkin.HeadFrame);
-    if (!head || !frame) return;
+    if (!head || !frame) return true;
     showHead(this.uHead, gtSkId(head.AnimId));
     const owned = RoleM.I.UserSkinMap[frame.Id];
-    if (!owned) {
-      MsgToast.Show('服务端数据错误，没有默认数据或者没有使用的数据');
-      return;
-    }
+    if (!owned) return false;
     const moves = frame.Level !== 0 && owned.L >= frame.Level;
     showHeadFrame(this.uHeadk, gtSkId(moves ? frame.Dynamic : frame.AnimId), moves);
+    return true;
   }
 
   uInfo(changed?: Partial<RoleAttrs>): void {
