@@ -1,6 +1,6 @@
 import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { host } from '#m/sdk/host';
-import { LOBBY_FILES, START_FILES } from './firstFiles';
+import { FIRST_SHEET, LOBBY_FILES, START_FILES } from './firstFiles';
 import { RESOURCE_FOLDER } from './hashedNames';
 import { page } from './page';
 import { ResMD5 } from './ResMD5';
@@ -15,9 +15,10 @@ export async function fetchAhead(): Promise<void> {
   // The iOS shell has its own copies.
   if (scripts.length === 0 || host.RunM) return;
   await Promise.all(scripts.map(hasCome));
-  START_FILES.forEach(preload);
   // Without a kit the player still types his password, and browsers warn of what is preloaded and then waits.
-  LOBBY_FILES.forEach(page.KQSDK ? preload : fetchOnly);
+  const fetchForLobby = page.KQSDK ? preload : fetchOnly;
+  for (const file of START_FILES) (file === FIRST_SHEET ? fetchForLobby : preload)(file);
+  LOBBY_FILES.forEach(fetchForLobby);
 }
 
 async function hasCome(script: HTMLLinkElement): Promise<void> {

@@ -3,13 +3,16 @@ import { RESOURCE_FOLDER } from './hashedNames';
 
 const resource = (path: string) => `${RESOURCE_FOLDER}/${path}`;
 
+/** The small pictures of a new player's lobby. */
+export const FIRST_SHEET = resource('i/first.webp');
+
 export const START_FILES = [
   '/client_json1/merge/advance.txt',
   '/msg1.json',
   ...['brush', 'serif', 'text'].map((name) => resource(`f/type/${name}.woff2`)),
   resource('i/m/login/loginView/logo.webp'),
   resource('i/login.webp'),
-  resource('i/first.webp'),
+  FIRST_SHEET,
   '/subpackages1/aaa.js',
   '/subpackages1/bbb.js',
 ];

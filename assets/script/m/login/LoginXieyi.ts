@@ -47,7 +47,9 @@ export class LoginXieyi extends CmpBse {
   requestXieyi(type: AgreementKind | undefined, done: (text: string) => void): void {
     const { game_id: app_id, channel_id, version: ver } = Game.I;
     const fields = { app_id, channel_id, ver, type: type ?? AgreementKind.user };
-    askHost<{ content?: string }>('/api/smallgame/agreement', fields, ({ data }) => done(data?.content ?? ''));
+    askHost<{ content?: string }>('/api/smallgame/agreement', fields, ({ data }) =>
+      done(data?.content || '内容加载失败，请稍后再试'),
+    );
   }
 
   updateUi(text: string): void {

@@ -34,6 +34,11 @@ export class ServerChose extends CmpBse {
   }
 
   override start(): void {
+    this.draw();
+  }
+
+  draw(): void {
+    this.tabs.content?.clearChildren();
     const tabs = groupsOf(Game.I.serverList).map((group, index) => {
       const tab = addCopy(this.tabTemplate, this.tabs, `tab${index}`).need('', ServerChoseItems1);
       tab.parentObj = this;

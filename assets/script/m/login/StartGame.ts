@@ -6,7 +6,7 @@ import { ServerChose } from '#m/login/ServerChose';
 import type { ServerRow } from '#m/login/ServerRow';
 import { Game } from '#m/sdk/Game';
 import { iOSSDK, type ServerLogin } from '#m/sdk/iOSSDK';
-import { pickServer, type ServerInfo } from '#m/sdk/servers';
+import { admission, pickServer, type ServerInfo } from '#m/sdk/servers';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -31,7 +31,7 @@ export class StartGame extends CmpBse {
     StartGame.I = this;
     UIMgr.I.clk(this.BtnStart, this.startGame, this);
     UIMgr.I.clk(this.BtnNotice, () => LoginNotice.show(noticeText()), this);
-    UIMgr.I.clk(this.serverRow.node, () => ServerChose.show((server) => this.choose(server)), this);
+    UIMgr.I.clk(this.serverRow.node, this.openList, this);
   }
 
   override start(): void {
@@ -54,6 +54,22 @@ export class StartGame extends CmpBse {
     LoginNotice.show(notice);
   }
 
+  private openList(): void {
+    ServerChose.show((server) => this.choose(server));
+    this.refresh(() => ServerChose.instance?.draw());
+  }
+
+  /** Maintenance may have begun or ended since the list came. */
+  private refresh(done: () => void): void {
+    iOSSDK.I.refreshServers(() => {
+      if (!this.isValid) return;
+      const { user_servers = [], server_list = [] } = Game.I.serverList ?? {};
+      const present = [...user_servers, ...server_list].find(({ server_id }) => server_id === this.server?.server_id);
+      if (present) this.choose(present);
+      done();
+    });
+  }
+
   private choose(server: ServerInfo): void {
     this.server = server;
     this.reFreshUI();
@@ -67,14 +83,21 @@ export class StartGame extends CmpBse {
     }
     if (isValid(this.mark)) return;
     const mark = drawMark();
+    this.mark = mark;
+    this.node.addChild(mark);
+    if (admission(server.server_status, server.role_id).b) this.enter(mark);
+    else this.refresh(() => this.enter(mark));
+  }
+
+  private enter(mark: Node): void {
+    const { server } = this;
+    if (!server) return;
     const entered = (login: ServerLogin) => {
       mark.destroy();
       // On a slow line the player may have chosen another one meanwhile.
       if (server === this.server) LoginView.I?.enterServer(server, login);
       else this.startGame();
     };
-    this.mark = mark;
-    this.node.addChild(mark);
     iOSSDK.I.LoginServer(server, entered, false, () => mark.destroy());
   }
 }

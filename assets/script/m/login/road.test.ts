@@ -94,13 +94,30 @@ test.each(['new=1', 'new=1&kit=0'])(
   },
 );
 
+test('a server that was closed for maintenance lets players in when it is open again', async () => {
+  const listed = (server_status: number) => ({
+    status: 200,
+    data: { server_list: [{ server_id: 3, area_id: 3, server_name: '青云之巅', server_status }] },
+  });
+  const closed = { '/api/server/list': { body: JSON.stringify(listed(4)) } };
+  const game = await openHeadless({ kit: 0, new: 1 }, { before: (player) => (player.faults.web = closed) });
+  for (const field of ['account', 'password']) await game.type(field, 'secret');
+  await game.tap('accountLogin/BtnSubmit');
+  await game.tap('LogInNotice/Close2');
+  await game.tap('startGame/BtnStart');
+  await game.see({ text: '服务器维护中，请选择其他区服' });
+  game.player.faults.web = {};
+  await game.tap('startGame/BtnStart');
+  await game.see('CreateRole');
+});
+
 test('a login that gets no answer shows that it is under way, and can soon be tried again', async () => {
   const game = await openHeadless({ kit: 0 });
   for (const field of ['account', 'password']) await game.type(field, 'secret');
   game.player.faults.web = { '/sdk/login': 'hang' };
   await game.tap('accountLogin/BtnSubmit');
   await game.see({ text: '加载中' });
-  await game.see({ text: '登录或者注册失败' });
+  await game.see({ text: '无法连接登录服务器，请稍后再试' });
   game.player.faults.web = {};
   expect(game.shows({ text: '加载中' })).toBe(false);
 });

@@ -54,6 +54,7 @@ type OnServerLogin = (answer: ServerLogin, serverId: number, areaId: number) => 
 type LoginFields = QueryValues & { uid: string; token: string };
 
 const LOGIN_FAILED = '登录或者注册失败';
+const UNREACHABLE = '无法连接登录服务器，请稍后再试';
 const MAX_SERVER_LOGINS = 50;
 const SERVER_LOGIN_PAUSE_MS = 200;
 const QUIETEST_PAY_STATUS = -2006;
@@ -161,7 +162,7 @@ export class iOSSDK {
     askHost<{ user_id: string; token: string; is_new: number }, { sdk: string }>('/sdk/login', fields, (answer) => {
       const { status, msg, data, sdk = '' } = answer;
       if (status !== HOST_OK || !data) {
-        MsgToast.ShowWithColor(msg || LOGIN_FAILED);
+        MsgToast.ShowWithColor(msg || (status === undefined ? UNREACHABLE : LOGIN_FAILED));
         report(ReportEnum.LogReg_Fal);
         onFailure?.();
         return;
@@ -195,16 +196,11 @@ export class iOSSDK {
   getList(user_id: string, token: string): void {
     if (!user_id && !token) return;
     report(ReportEnum.G_ServList);
-    const fields = { user_id, token, ...appFields(), ver: Game.I.version };
-    askHost<Partial<ServerList>>('/api/server/list', fields, (answer) => {
-      const { status, msg, data } = answer;
-      if (status !== HOST_OK || !data) return this.startOver(ReportEnum.G_ServListFal, msg);
-      const list = { user_servers: data.user_servers ?? [], server_list: data.server_list ?? [] };
+    this.askServers(user_id, token, (list, msg) => {
+      if (!list) return this.startOver(ReportEnum.G_ServListFal, msg);
       if (list.user_servers.length + list.server_list.length === 0) {
         return this.startOver(ReportEnum.G_ServListFal, '服务器数据为空');
       }
-      storage.setJson('serverInfo', answer);
-      Game.I.serverList = list;
       this.asks = 0;
       this.getListCall();
       report(ReportEnum.G_ServListSuc);
@@ -213,6 +209,25 @@ export class iOSSDK {
       if (Array.isArray(data)) this.noticeInfo = data;
       StartGame.I?.reFreshUI();
       report(data ? ReportEnum.G_NoticSuc : ReportEnum.G_NoticFal);
+    });
+  }
+
+  /** The states of the servers change while the login page stands open. `done` runs in any case. */
+  refreshServers(done: () => void): void {
+    this.askServers(Game.I.user_id, Game.I.user_token, done);
+  }
+
+  private askServers(user_id: string, token: string, done: (list?: ServerList, msg?: string) => void): void {
+    const fields = { user_id, token, ...appFields(), ver: Game.I.version };
+    askHost<Partial<ServerList>>('/api/server/list', fields, (answer) => {
+      const { status, msg, data } = answer;
+      if (status !== HOST_OK || !data) return done(undefined, msg);
+      const list = { user_servers: data.user_servers ?? [], server_list: data.server_list ?? [] };
+      if (list.user_servers.length + list.server_list.length > 0) {
+        storage.setJson('serverInfo', answer);
+        Game.I.serverList = list;
+      }
+      done(list);
     });
   }
 
@@ -287,7 +302,7 @@ export class iOSSDK {
       } else if (answer.code !== undefined && !answer.msg && ++this.LoginServerTimes < MAX_SERVER_LOGINS) {
         TaskQueue.I.setTimeout(ask, SERVER_LOGIN_PAUSE_MS);
       } else {
-        giveUp(answer.msg || LOGIN_FAILED);
+        giveUp(answer.msg || (answer.code === undefined ? UNREACHABLE : LOGIN_FAILED));
       }
     };
     this.serverLoginRuns = true;

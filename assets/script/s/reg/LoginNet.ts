@@ -89,6 +89,7 @@ export class LoginNet extends NetBse {
 
   private onLobby(): void {
     TaskQueue.I.clearTimeout(this.deadline);
+    for (const id of this.awaited) console.warn(`the lobby has opened without ${Config.I.msgIds[id]}`);
     this.awaited.clear();
     E.I.remE(EId.On_Net_Lost, this.onLost, this);
   }
