@@ -65,11 +65,12 @@ test('music asked for at volume 0 starts when the player turns it up, and no res
 
 test("after a fight's music the map's goes on where it was left", async () => {
   const time = vi.spyOn(audio, 'musicTime', 'get').mockReturnValue(31);
-  for (const [index, at] of [[13], [7, 31], [13, 5]]) {
+  for (const [index, at] of [[13], [7, 31], [8, 5], [13, 5]]) {
     if (at) time.mockReturnValue(at);
     AudEng.I.playBgMusic(index);
     await pass();
   }
+  expect(heard()).toEqual(['long_gong', 'BJ_zhandou_02', 'long_gong']);
   expect(music.mock.calls.map(([, , from]) => from)).toEqual([undefined, undefined, 31]);
 });
 

@@ -73,10 +73,14 @@ export class AudEng {
     if (this.isHeldBack) return;
     if (this.isSoundOpen === -1) this.isSoundOpen = index === AudioBGUri.CreateRoleBG ? storedSwitch('bg') : 1;
     audio.musicVolume = this.getBGVol();
-    if (audio.isMusicPlaying) this.leftAt.set(this.playing, audio.musicTime);
-    audio.stopMusic();
     const wish = ++this.musicWish;
     const path = this.getBgMusicPath(index);
+    if (audio.isMusicPlaying) {
+      // Two grounds may share a piece.
+      if (path === this.playing) return;
+      this.leftAt.set(this.playing, audio.musicTime);
+    }
+    audio.stopMusic();
     if (!path) return false;
 
     const request = ResMgr.I.getSound(path, (clip) => {
