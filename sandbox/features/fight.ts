@@ -176,6 +176,11 @@ function close(player: Player, idx?: number): void {
     for (const witness of witnesses) witness(player, fight, outcome);
   }
   // A timer still comes for each fight that the client has long ended, on the field every few seconds.
+  letTimeGo(player);
+}
+
+/** What a fight has held goes on, unless another is fought. */
+export function letTimeGo(player: Player): void {
   if (isFighting(player)) return;
   if (player.isHeld) lookAtClaims(player);
   player.letGo();
