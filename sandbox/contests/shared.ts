@@ -1,6 +1,6 @@
 /** What the contests between players have in common. */
 import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
-import { unclaimed } from '#sandbox/features/prize';
+import { waitingSpoils } from '#sandbox/features/prize';
 import { attrs, isFighting, isInGame, isOpen, type Player, person, shownAttrs, tables } from '#sandbox/services';
 
 type Who = Readonly<RoleAttrs>;
@@ -33,7 +33,7 @@ export function afterFight(player: Player, act: () => void): void {
 /** Likewise, but not while the player looks at what the fight has brought him: for what begins another fight. */
 export function afterResult(player: Player, act: () => void): void {
   afterFight(player, () => {
-    if (unclaimed(player).length > 0) player.after(LOOK_AGAIN_MS, () => afterResult(player, act));
+    if (waitingSpoils(player).length > 0) player.after(LOOK_AGAIN_MS, () => afterResult(player, act));
     else act();
   });
 }

@@ -6,7 +6,7 @@ import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
 import { SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
 import { BOSS_ROUNDS } from '#sandbox/boss/bosses';
-import { holdPrizes } from '#sandbox/features/prize';
+import { holdSpoils } from '#sandbox/features/prize';
 import { attrs, daily, grant, type Player, rowsOf, secondsOf, startFight, TAG, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { countDeed, Deed } from './deeds';
@@ -98,7 +98,7 @@ export function attackBeast(player: Player, told: () => void): void {
     },
   });
   if (!outcome) return;
-  holdPrizes(player, prize);
+  holdSpoils(player, prize);
   player.send(ProtoId.J2CSZFight_ID, {
     Report: { T: BATTLE_TYPE.SY_ZYSS, Win: 1, Idx: outcome.report.Idx },
     Prize: prizeOf(prize),

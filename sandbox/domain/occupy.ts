@@ -5,7 +5,7 @@ import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { cellOf } from '#s/m/newAct/shenYu/main/domainMap';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
 import { GuideTag } from '#s/m/newAct/shenYu/SYConfig';
-import { holdPrizes } from '#sandbox/features/prize';
+import { holdSpoils } from '#sandbox/features/prize';
 import {
   type Amount,
   amountsOf,
@@ -97,7 +97,7 @@ function playLesson(player: Player, block: number): void {
 
 /** The report's outcome, with a prize that the client claims when it has shown it. */
 export function tellFight(player: Player, kind: BATTLE_TYPE, outcome: Outcome, prize: Amount[]): void {
-  holdPrizes(player, prize);
+  holdSpoils(player, prize);
   player.send(ProtoId.J2CSZFight_ID, {
     Report: { T: kind, Win: Number(outcome.won), Idx: outcome.report.Idx },
     Prize: prize.map(({ IId, N }) => ({ ItemId: IId, ItemNum: N })),

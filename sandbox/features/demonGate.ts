@@ -60,7 +60,7 @@ import {
 import { ITEM } from '#table/items';
 import { type MessageId, ProtoId as P, type Sent, type YJUnit } from '#types/proto';
 import { terrainOf } from './map';
-import { holdPrizes } from './prize';
+import { holdSpoils } from './prize';
 import { setAttrs } from './role';
 import { enterScene } from './sceneAids';
 
@@ -469,7 +469,7 @@ export default feature({
         const isWon = won || (outOfRounds && isKing(foe));
         const prize = isWon && model ? reward(player, model.MonsterType, model.RewardType) : [];
         report.Win = Number(isWon);
-        holdPrizes(player, prize);
+        holdSpoils(player, prize);
         const Prize = prize.map(({ IId, N }) => ({ ItemId: IId, ItemNum: N }));
         player.send(P.J2CYJFightInit_ID, { Report: report, Prize, MyDamage: Math.round(damage) });
       },

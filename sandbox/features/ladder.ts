@@ -40,7 +40,7 @@ import {
 import { LADDER_PLACES, LADDER_PRIZE, LADDER_TAG } from '#table/ladder';
 import { type C2STTFight, Msg, ProtoId, type S2CBattlefieldReport, type TTFightRecord } from '#types/proto';
 import { decideFight } from './fight';
-import { holdPrizes } from './prize';
+import { holdSpoils } from './prize';
 
 const FIRST_ROBOT = 921_000;
 const CYCLE = 28 * DAY;
@@ -302,7 +302,7 @@ function challenge(player: Player, { UserId, NowRank: rank }: C2STTFight): void 
   setAttrs(player, { TTRank: own.rank, TTHistoryRank: own.best });
   const { goods, tokens } = won ? LADDER_PRIZE.win : LADDER_PRIZE.loss;
   const Token = { ItemId: LADDER_TOKEN, ItemNum: tokens };
-  holdPrizes(player, [...amountsOf(goods), { IId: LADDER_TOKEN, N: tokens }]);
+  holdSpoils(player, [...amountsOf(goods), { IId: LADDER_TOKEN, N: tokens }]);
   const outcome = { IsWin: Number(won), NowRank: own.rank, RankTop: before - own.rank };
   keepRecord(player, reports, { ...outcome, Rival: new Msg.TTPlayer(playerOf(rival, rank)) });
   player.send(ProtoId.S2CTTFight_ID, {

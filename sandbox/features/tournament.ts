@@ -37,7 +37,7 @@ import * as season from '#sandbox/tournament/season';
 import { ITEM } from '#table/items';
 import { RACE_PRIZE, TOURNAMENT_LEVEL, TOURNAMENT_TAG } from '#table/tournament';
 import { type C2SZsBet, ProtoId, type S2CBattlefieldReport, type Sent, type ZSBet } from '#types/proto';
-import { holdPrizes } from './prize';
+import { holdSpoils } from './prize';
 import { isInGame, onAttrsChanged } from './role';
 
 const { own, ownZone } = season;
@@ -154,7 +154,7 @@ function bookMatch(player: Player, rivalId: number, won: boolean, report: S2CBat
   const Role = { UserId: rivalId, Show: record.ShowB };
   player.send(ProtoId.S2CZSScoreRaceMatch_ID, { ...counters(player), MySort: Sort, Score, Role });
   const prize = amountsOf(won ? RACE_PRIZE.won : RACE_PRIZE.lost);
-  holdPrizes(player, prize);
+  holdSpoils(player, prize);
   const Prize = prize.map(({ IId, N }) => ({ ItemId: IId, ItemNum: N }));
   player.after(FIGHT_DELAY_MS, () => player.send(ProtoId.P2CFightInit_ID, { Report: report, Prize }));
 }

@@ -15,7 +15,7 @@ interface Receipt {
 const YUAN = 0;
 const COINS = [YUAN, ITEM.jade, ITEM.ingot];
 /** How much of it the next step takes, or the player has. */
-const COUNTS = /,?"(N|Num|Count|Times)":\d+/g;
+const COUNTS = /,?"(N|Num|ItemNum|Count|Times)":\d+/g;
 
 /** What was paid for, request by request. */
 export class Receipts {

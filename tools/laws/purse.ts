@@ -2,7 +2,7 @@ import { CURRENCY_ATTRS } from '#s/m/bag/rules';
 import type { Player } from '#sandbox/feature';
 import { itemsOf } from '#sandbox/features/bag';
 import { waitingInMail } from '#sandbox/features/mail';
-import { unclaimed } from '#sandbox/features/prize';
+import { unclaimedPrizes } from '#sandbox/features/prize';
 import { attrs } from '#sandbox/features/role';
 import { allStored } from '#sandbox/features/warehouse';
 import { type Amount, amountsOf } from '#sandbox/services/amounts';
@@ -13,7 +13,13 @@ export type Purse = ReadonlyMap<number, number>;
 
 export function purseOf(player: Player): Purse {
   const coins = Object.entries(CURRENCY_ATTRS).map(([id, name]) => ({ IId: Number(id), N: attrs(player)[name] }));
-  const all = amountsOf([[...itemsOf(player)], coins, unclaimed(player), waitingInMail(player), allStored(player)]);
+  const all = amountsOf([
+    [...itemsOf(player)],
+    coins,
+    unclaimedPrizes(player),
+    waitingInMail(player),
+    allStored(player),
+  ]);
   return new Map(all.map(({ IId, N }) => [IId, N]));
 }
 

@@ -10,6 +10,8 @@ export enum Turn {
   level,
   herald,
   tip,
+  /** A question whether the role shall set out for something now. */
+  challenge,
 }
 
 interface Speech {

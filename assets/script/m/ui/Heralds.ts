@@ -71,6 +71,14 @@ export class Heralds {
     return true;
   }
 
+  /** A fight begins that the player has asked for. What has announced itself comes back after it, whatever is cleared away. */
+  makeWay(): void {
+    for (const window of this.line.filter((node) => isValid(node) && node.active)) {
+      window.forever = true;
+      this.postpone(window);
+    }
+  }
+
   private readonly advance = (): void => {
     for (const [node, isDue] of this.occasions) {
       if (!isValid(node)) this.occasions.delete(node);

@@ -54,10 +54,10 @@ test.each([
 test.each([
   { what: 'a popup with the goods behind it', open: openMall, tap: 'BtnBuy', cost: [40, 0, 0, 0] },
   {
-    what: 'a pack that leaves its place to a dearer one',
+    what: 'a pack that is sold out then',
     open: activity(FEAST.noon),
-    tap: { text: '100', within: 'buy' },
-    cost: [0, 100, 0, 0],
+    tap: { text: '30', within: 'buy' },
+    cost: [0, 30, 0, 0],
   },
   { what: 'other goods, once', open: activity(WELFARE.yearShop), tap: 'PFLB/refresh', cost: [10, 0, 0, 0] },
   {

@@ -5,11 +5,11 @@
 
 import { FUNID, Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { RoleM } from '#m/mgr/RoleM';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { openBig } from '#s/uts/openBig';
 import type { Routes } from './LinkTo';
 
@@ -56,8 +56,8 @@ export function petForgeRoutes<Pet>(forge: PetForge<Pet>): Routes {
 export function tournamentRoutes(tournament: { isOpen(): boolean; Show(): void }): Routes {
   return {
     [RouteId.ZSZZ]() {
-      if (RoleM.I.isFighting) MsgToast.Show('正在战斗中');
-      else if (tournament.isOpen()) tournament.Show();
+      if (isKeptByFight('正在战斗中')) return;
+      if (tournament.isOpen()) tournament.Show();
       else MsgToast.Show('诸神之战暂未开启');
     },
   };

@@ -4,6 +4,7 @@ import { MapCfg } from '#m/cfg/MapCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { comeBack } from '#m/ui/comeBack';
+import { Heralds } from '#m/ui/Heralds';
 import { OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
 import { MissedResults } from '#s/m/result/MissedResults';
@@ -103,7 +104,10 @@ export class OwnFights {
     this.latest = T;
     this.hasBegun ||= isOf(this.own, T);
     // What is swept off the screen would not be said again.
-    if (!isStageFight(T)) MissedResults.I.makeWay();
+    if (!isStageFight(T)) {
+      MissedResults.I.makeWay();
+      Heralds.I.makeWay();
+    }
     if (isAwaited) CommonNet.I.fightNeedCloseAll = false;
     if (isAwaited || !(goesOn || staysBehind(T))) GameRunTime.I.ClearAll();
   }

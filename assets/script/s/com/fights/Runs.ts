@@ -59,6 +59,7 @@ export class Runs {
   }
 
   private watched: Watched[] = [];
+  private readonly pages: RunningPage[] = [];
   private kept = storage.getJson<Kept>(KEY);
   /** As it stood before the login, for those who have not taken it up again. */
   private readonly before = new Map(Object.entries((this.isRecent && this.kept?.states) || {}));
@@ -80,7 +81,14 @@ export class Runs {
     this.watched.push({ name, run: run as Run<unknown>, bar, home: 0, settling: SETTLING_LOOKS });
   }
 
-  watchPage(name: string, { isOn, isOpen, goOn }: RunningPage): void {
+  /** Whether a page fights on by itself, also between two of its fights. */
+  get isPageOn(): boolean {
+    return this.pages.some(({ isOn, isOpen }) => isOn() && isOpen());
+  }
+
+  watchPage(name: string, page: RunningPage): void {
+    const { isOn, isOpen, goOn } = page;
+    this.pages.push(page);
     // Of a page that does not run nothing is kept.
     this.watch(name, { state: () => (isOn() && isOpen()) || undefined, resume: (on) => on && comeBack(goOn) });
   }

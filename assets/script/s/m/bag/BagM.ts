@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { Floor } from '#m/ui/Floor';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
+import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { TaskQueue } from '#m/uts/TaskQueue';
 import { AttrModel } from '#s/com/attr/AttrModel';
@@ -257,9 +258,9 @@ export class BagM extends BagStore {
     return isFull;
   }
 
-  /** The box that offers smelting. */
+  /** The box that offers smelting. Whoever stands before the smelter has no use for it. */
   BagSkip(): void {
-    if (this.bShowBagSkip) return;
+    if (this.bShowBagSkip || Views.EqpMelt.I) return;
     this.bShowBagSkip = true;
     const options = {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,

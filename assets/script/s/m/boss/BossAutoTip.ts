@@ -8,11 +8,13 @@ import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
+import { Floor, Turn } from '#m/ui/Floor';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
+import { isTakenUp } from '#s/com/fights/takenUp';
 import { isUnasked, setUnasked } from '#s/com/unasked';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { SetM } from '#s/m/set/SetM';
@@ -21,7 +23,6 @@ import { BossM } from './BossM';
 import { BossN } from './BossN';
 import { BAutoFType, BossFn, BossText, MULTI_MARK, MultiState } from './ids';
 import { openHomes } from './openHomes';
-import { instanceType } from './roleInScene';
 
 const { WorldBoss, HomeBoss, multipBoss } = BAutoFType;
 const IN_ORDER = [WorldBoss, multipBoss, HomeBoss];
@@ -104,7 +105,7 @@ export class BossAutoTip {
   openM(kind: BAutoFType): void {
     const [boss] = this.m_arr;
     const [home] = this.h_arr;
-    if (instanceType()) return;
+    if (isTakenUp()) return;
     if (kind === WorldBoss) {
       BossN.I.c2sJA();
     } else if (kind === HomeBoss && home) {
@@ -124,13 +125,24 @@ export class BossAutoTip {
     if (watched.some((name) => name in changed)) this.toMap();
   }
 
+  /** Whoever reads or fights is neither asked nor sent away: the challenge waits, unless he waits for it at the bosses' window. */
   private toMap(kinds = IN_ORDER): void {
-    if (!MapCfg.I.firstLoadMapComplete) return;
-    const isBusy = BossM.I.fgtBosIng || BosCfg.I.currSceneType !== BossSceneType.default || instanceType() > 0;
-    if (isBusy || SetM.I.AutoHelperState || this.quietUntil > Now() || RoleM.I.d.VipLevel < this._minVip) return;
-    const due = kinds.find((kind) => this.isDue(kind));
+    const show = () => {
+      const due = this.dueOf(kinds);
+      if (due) this.shwTip(due);
+    };
+    if (Views.BossP.I) show();
+    else if (this.dueOf(kinds)) Floor.I.speak(Turn.challenge, show);
+  }
+
+  private dueOf(kinds: BAutoFType[]): BAutoFType | undefined {
+    if (!MapCfg.I.firstLoadMapComplete) return undefined;
+    const isBusy = BossM.I.fgtBosIng || BosCfg.I.currSceneType !== BossSceneType.default || isTakenUp();
+    const isOff = SetM.I.AutoHelperState || this.quietUntil > Now() || RoleM.I.d.VipLevel < this._minVip;
+    if (isBusy || isOff) return undefined;
     // The server tells nothing of a kind that is not open yet.
-    if (due && IN_ORDER.every((kind) => this.seen.has(kind) || !OpenLmtM.isOpen(FUNCTIONS[kind]))) this.shwTip(due);
+    const isKnown = IN_ORDER.every((kind) => this.seen.has(kind) || !OpenLmtM.isOpen(FUNCTIONS[kind]));
+    return isKnown ? kinds.find((kind) => this.isDue(kind)) : undefined;
   }
 
   private isDue(kind: BAutoFType): boolean {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { MapMove } from '#m/map/MapMove';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
+import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
@@ -14,7 +15,7 @@ import { Msg, ProtoId } from '#types/proto';
 import { BossAutoTip } from './BossAutoTip';
 import { BossM } from './BossM';
 import { BossN } from './BossN';
-import { BossFn, MULTI_MARK, MultiState } from './ids';
+import { BAutoFType, BossFn, MULTI_MARK, MultiState } from './ids';
 import { BosFbnM } from './realm/BosFbnM';
 import { monsterOnMap } from './roleInScene';
 
@@ -117,6 +118,19 @@ test.each(PLACES)('the automatic challenge enters, fights once and leaves, $plac
   await game.see('BatRnk', 120);
   await game.tap('btnGet');
   await game.until('the way out', () => !sceneOf(game.player));
+});
+
+test('the automatic challenge waits while a window is read, and a question that comes by itself holds its fights up for a while only', async () => {
+  const game = await veteran();
+  await game.tap('btn_pkg');
+  BossAutoTip.I.sState(BAutoFType.multipBoss, true);
+  await game.pass(15);
+  expect([game.shows('RcdTip'), sceneOf(game.player)]).toEqual([false, undefined]);
+  await game.tap('btn_back');
+  await game.until('the scene', () => sceneOf(game.player));
+  MsgBox.Show('背包已满，是否前往熔炼？');
+  await game.see('MsgBox');
+  await game.until('a fight', () => RoleM.I.isFighting, 60);
 });
 
 test('a boss is gone for in the middle of a stage fight, even the last of its map', async () => {

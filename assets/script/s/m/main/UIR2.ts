@@ -21,6 +21,7 @@ import { openBig } from '#s/uts/openBig';
 import { ProtoId } from '#types/proto';
 import { listedActivities, mayPush } from './activityRules';
 import { FUNCTION } from './functionIds';
+import { LobbyPlugs } from './LobbyPlugs';
 import { LobbyUIGroup, LobUI } from './LobUI';
 
 declare module '#engine/scene/Node' {
@@ -175,9 +176,15 @@ export class UIR2 extends CmpBse {
       if (!topUI.getChildByName(name)) topUI.addChild(instantiate(prefab), undefined, name);
       const popup = topUI.need(name);
       Views.ActPsh.of(popup)?.upUi(activity);
-      Heralds.I.lineUp(popup, 'patient', () => !this.joined.has(activity.ActId));
+      Heralds.I.lineUp(popup, 'patient', () => !this.wasAt(activity));
     };
     ResMgr.I.getPrefab('p/m/actNte/ActPsh', push, this);
+  }
+
+  /** Asked again and again while the invitation waits, so that no visit is missed. */
+  private wasAt({ ActId, ClientFuncId }: Row<'Cfg_Active_Data'>): boolean {
+    if (LobbyPlugs.I.joined[ClientFuncId]?.()) this.joined.add(ActId);
+    return this.joined.has(ActId);
   }
 
   /** Activities that were already running at the login wait for this mark. */

@@ -24,6 +24,8 @@ export class MissedResults {
 
   private wins: S2CPrizeReport[] = [];
   private loss: S2CPrizeReport | undefined;
+  /** It has been missed, and now has its turn. */
+  private summoned: S2CPrizeReport | undefined;
   /** What the panel tells of, from the request for it to its end. */
   private told: S2CPrizeReport[] = [];
   private panel: Node | null = null;
@@ -37,6 +39,7 @@ export class MissedResults {
 
   /** False for a result that the player waits for, and sees now. */
   takes(report: S2CPrizeReport): boolean {
+    if (report === this.summoned && Floor.I.isFreeFor(Turn.result)) return false;
     const isAutomatic = ResultPlugs.I.automatic[report.FBType]?.() === true;
     const isUnread = isAutomatic && (Floor.I.isReading || GKM.I.hasGivenWay);
     const { isFight, fightType } = BtlCfg.I;
@@ -89,7 +92,8 @@ export class MissedResults {
 
   private tell(): void {
     const latest = this.wins.pop();
-    this.isCatchingUp = Boolean(latest ?? this.loss);
+    this.summoned = latest ?? this.loss;
+    this.isCatchingUp = Boolean(this.summoned);
     this.panel = null;
     if (latest) {
       BatRst.I.initBaseInfo(BattleType.SuccCommon);

@@ -1,11 +1,10 @@
 /** Automatic stage fights rest while the role is busy elsewhere, and go on afterwards if they ran before. */
-import { MapCfg } from '#m/cfg/MapCfg';
-import { MapData } from '#m/map/MapData';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { storage } from '#m/uts/storage';
+import { isInScene } from '#s/com/fights/takenUp';
 import { SetM } from '#s/m/set/SetM';
 import { ProtoId } from '#types/proto';
 import { GKM } from './GKM';
@@ -22,8 +21,7 @@ export function restStage(): void {
 /** Call it when one of the things that they rest for is over. Another may still go on. */
 export function resumeStage(): void {
   if (storage.get(RESTING) !== String(RoleM.I.userID)) return;
-  const isAway = MapCfg.I.currentMap?.InstanceType || MapData.I.inMJTX || SetM.I.AutoHelperState;
-  if (isAway || GKM.I.getLimitCan(GKM.I.getCurrStage()?.Last)) return;
+  if (isInScene() || SetM.I.AutoHelperState || GKM.I.getLimitCan(GKM.I.getCurrStage()?.Last)) return;
   endRest();
   switchTo(1);
 }

@@ -1,6 +1,5 @@
 import { escapeRichText, Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -14,6 +13,8 @@ import { single } from '#m/uts/single';
 import { setSprite } from '#m/uts/sprites';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { WorldStrFormat } from '#m/uts/texts';
+import { afterFight } from '#s/com/fights/afterFight';
+import { isInScene } from '#s/com/fights/takenUp';
 import { isLimitLinkTo, limitLinkToHandler } from '#s/com/item/sourceLinks';
 import { RHead } from '#s/com/RHead';
 import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
@@ -219,7 +220,7 @@ export class CTeamM extends ModBse {
     if (this.isFull(functionId)) E.I.onE(EId.On_CTeamFgt, functionId);
   }
 
-  /** `text` is rich text. `refuse` is for teams that another module keeps. */
+  /** After the fight that the player is in. `text` is rich text. `refuse` is for teams that another module keeps. */
   inviteMsg(
     text: string,
     invitation: { TeamId: number; FuncId: number } | null,
@@ -233,7 +234,7 @@ export class CTeamM extends ModBse {
       btnCancel: { text: `拒绝(${INVITATION_SECONDS})`, func: refuse },
       btnConfirm: { text: '接受', func: () => (isLimitLinkTo() ? limitLinkToHandler(accept) : accept()) },
     };
-    UIMgr.I.showWindowFrameSmall(options, text, INVITATION_SECONDS);
+    afterFight(() => UIMgr.I.showWindowFrameSmall(options, text, INVITATION_SECONDS));
   }
 
   /** To be asked before joining or creating a team. Inside a scene that forbids it no answer comes. */
@@ -242,8 +243,7 @@ export class CTeamM extends ModBse {
       answer(0);
       return;
     }
-    const isInScene = (MapCfg.I.currentMap?.InstanceType ?? MapType.Default) !== MapType.Default;
-    if (isInScene && (this.isZZJZ(functionId) || functionId === DREAM_TEAMS)) {
+    if (isInScene() && (this.isZZJZ(functionId) || functionId === DREAM_TEAMS)) {
       MsgBox.ShowWithColor('请退出活动场景再加入队伍', { btnType: MsgBoxBtnType.Close });
       return;
     }

@@ -25,6 +25,7 @@ import { gSSkillDrgn, skinList } from '#s/m/grade/gradeSkins';
 import { showPartnerSkinWin } from '#s/m/grade/partnerSkinWindow';
 import { RoleN } from '#s/m/role/RoleN';
 import { SkillM } from '#s/m/skill/SkillM';
+import { isHeldByFight, isKeptByFight } from '#s/m/stage/stageFights';
 import { ProtoId } from '#types/proto';
 import { DragonM } from '../DragonM';
 import { DragonN } from '../DragonN';
@@ -115,14 +116,13 @@ export class DrgnPY extends CmpBse {
   onPreview(): void {
     E.I.onE(EId.On_SYMap_HideOper);
     if (BtlCfg.I.isFight && BtlCfg.I.fightType === BATTLE_TYPE.SL_FIGHT_PREVIEW) MsgToast.Show('正在预览战斗中');
-    else if (RoleM.I.isRealFighting) MsgToast.Show('战斗中，请稍后');
-    else DragonN.I.askForPreview();
+    else if (!isKeptByFight('战斗中，请稍后')) DragonN.I.askForPreview();
   }
 
   private play(text: string): void {
     const report = readPreview(text);
     if (!report || !SceneBattle.instance) MsgToast.Show('战斗预览加载失败');
-    else if (!RoleM.I.isRealFighting) E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
+    else if (!isHeldByFight()) E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
   }
 
   private feed(mode: FeedMode): void {

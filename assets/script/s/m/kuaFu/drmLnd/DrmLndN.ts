@@ -14,6 +14,7 @@ import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
+import { afterFight } from '#s/com/fights/afterFight';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { isLimitLinkTo, limitLinkToHandler } from '#s/com/item/sourceLinks';
 import { tellNews } from '#s/com/tellNews';
@@ -196,16 +197,18 @@ export class DrmLndN extends NetBse {
       answer(0, 1);
       return;
     }
-    for (const box of GmMgr.I.topUI.getComponentsInChildren(MsgBox)) box.colse();
-    Views.DLMsg.I?.giveWay();
     const who = escapeRichText(WorldStrFormat(World) + InviteUserNick);
     const chapter = DrmLndM.I.getZJCfg(IllusionType, ChapterId)?.IsName ?? '';
     const accept = () => (isLimitLinkTo() ? limitLinkToHandler(() => answer(1)) : answer(1));
-    Views.DLMsg.Show(`${who}邀请你挑战[${chapter}第${CheckPointId}关]，是否接受？`, INVITATION_SECONDS, {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      isInvitation: true,
-      cancel: () => answer(0),
-      confirm: () => SetM.I.stopAutoHelper((hosting) => hosting !== HostingAnswer.Declined && accept()),
+    afterFight(() => {
+      for (const box of GmMgr.I.topUI.getComponentsInChildren(MsgBox)) box.colse();
+      Views.DLMsg.I?.giveWay();
+      Views.DLMsg.Show(`${who}邀请你挑战[${chapter}第${CheckPointId}关]，是否接受？`, INVITATION_SECONDS, {
+        btnType: MsgBoxBtnType.Cancel_Confirm,
+        isInvitation: true,
+        cancel: () => answer(0),
+        confirm: () => SetM.I.stopAutoHelper((hosting) => hosting !== HostingAnswer.Declined && accept()),
+      });
     });
   }
 

@@ -30,7 +30,7 @@ export class JZM extends ModBse {
   }
 
   get joinTmState(): boolean {
-    return !RoleM.I.isRealFighting && RoleM.I.d.InstanceTeamId <= 0 && !DrmLndM.I.haveTm();
+    return RoleM.I.d.InstanceTeamId <= 0 && !DrmLndM.I.haveTm();
   }
 
   exitZTeam(): void {

@@ -10,6 +10,7 @@ import { WorldStrFormat } from '#m/uts/texts';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { CTeamN } from '#s/m/com/createTeam/CTeamN';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { ProtoId, type S2CGetPrefectWarData, type S2CInviteTeamInfo } from '#types/proto';
 import { JZM } from './JZM';
 
@@ -61,7 +62,11 @@ export class JZN extends NetBse {
     if (Tag || FuncId !== model.funId || !Player) return;
     const who = escapeRichText(WorldStrFormat(Player.World) + Player.Nick);
     const stage = `${model.getCurTabById(Key4)}-${model.gStageDta(Key1)[0]?.Name ?? ''}-${Key2}`;
-    const accept = () => (model.joinTmState ? CTeamN.I.c_JoinTm(TeamId) : MsgToast.ShowWithColor('当前无法加入队伍'));
+    const accept = () => {
+      if (isKeptByFight()) return;
+      if (model.joinTmState) CTeamN.I.c_JoinTm(TeamId);
+      else MsgToast.ShowWithColor('当前无法加入队伍');
+    };
     CTeamM.I.inviteMsg(`${who}邀请你挑战征战九州[${stage}星]，是否接受？`, invitation, accept);
   }
 }

@@ -1,6 +1,5 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
-import { MapCfg } from '#m/cfg/MapCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { comeBack } from '#m/ui/comeBack';
@@ -8,6 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
+import { isInScene } from '#s/com/fights/takenUp';
 import { ChtN } from '#s/m/newCht/ChtN';
 import { BatRtN } from '#s/m/result/BatRtN';
 import { FamCptM } from '#s/m/sect/famCpt/FamCptM';
@@ -24,7 +24,7 @@ const REPLAY_PAUSE_MS = 1000;
 const KNOCK_TABS = 100;
 
 /** Whether neither a match nor a replay may begin now. Towns count as the open world, and stage fights give way. */
-export const isBusy = () => Boolean(MapCfg.I.currentMap?.InstanceType) || isHeldByFight();
+export const isBusy = () => isInScene() || isHeldByFight();
 
 /** The same, told to the player: `action` finishes the sentence. */
 export function isKeptFrom(action: string, isKept = isBusy()): boolean {

@@ -32,9 +32,9 @@ export class SceneControls extends CmpBse {
     this.revive.revBox = this.revBox;
   }
 
-  /** Nobody is attacked while the player reads a result or a popup. */
+  /** Nobody is attacked while the player reads what he has opened. For what came by itself the button has a time of its own. */
   override uptPerS(): void {
-    if (GmMgr.I.topUI.children.some(({ active }) => active)) this.atFgt.rest();
+    if (GmMgr.I.topUI.children.some(({ active, cameUnasked }) => active && !cameUnasked)) this.atFgt.rest();
   }
 
   setup(rules: SceneRules): void {

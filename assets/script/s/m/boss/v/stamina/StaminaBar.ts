@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
+import { held } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -99,10 +100,13 @@ export abstract class StaminaBar extends CmpBse {
   }
 
   private onKOutTime(notice: S2CBossKickOut): void {
-    if (!this.isHere) return;
+    const unasked = Boolean(BossM.I.AutoBuyPow[this.instType]);
+    const asks = !unasked || !held(Config.I.Cfg_Boss_Home_Cfg_Data.CostItemId);
+    // While hosting runs, nobody is there to answer.
+    if (!this.isHere || (asks && SetM.I.AutoHelperState)) return;
     offerStamina({
       notice,
-      unasked: Boolean(BossM.I.AutoBuyPow[this.instType]),
+      unasked,
       noTipCall: (isChecked) => {
         this.togBuy.isChecked = isChecked;
         this.onAuto({ isChecked });

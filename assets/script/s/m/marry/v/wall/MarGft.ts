@@ -3,7 +3,9 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -30,9 +32,12 @@ export class MarGft extends CmpBse {
     return isValid(MarGft.sending) ? MarGft.sending : null;
   }
 
-  /** Somebody else's proposal waits behind the newer one. */
+  /** Somebody else's proposal waits behind the newer one and, unless the player is at his marriage page, for its turn. */
   static Show(person: Person, isProposer: boolean, ring: Ring, extras: Ring[]): void {
-    const callFunc = (node: Node) => node.need('', MarGft).upUi(person, isProposer, ring, extras);
+    const callFunc = (node: Node) => {
+      node.need('', MarGft).upUi(person, isProposer, ring, extras);
+      if (!isProposer && !Views.MarPan.I) Heralds.I.lineUp(node);
+    };
     UIMgr.I.createUi({ prefabName: 'p/m/marry/MarGft', parent: GmMgr.I.defaultUI, callFunc });
   }
 

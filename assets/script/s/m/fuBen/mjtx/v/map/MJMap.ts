@@ -2,6 +2,7 @@ import { act, instantiate, isValid, type Node, type TouchEvent, type Vec2 } from
 import type { AiaPly } from '#m/act/AiaPly';
 import { SceneBattle } from '#m/battle/SceneBattle';
 import { ACTION_DIRECT, ACTION_TYPE } from '#m/cfg/actorKinds';
+import { MapCfg } from '#m/cfg/MapCfg';
 import { MapData } from '#m/map/MapData';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -117,6 +118,8 @@ export class MJMap extends CmpBse {
     bus.addE(EId.On_YJFB_Pass, ({ Prize }) => MJOver.Show(Prize), this);
     bus.addE(EId.On_YJFB_GetOut, this.close, this);
     bus.addE(EId.On_AutoGameBackMap, this.close, this);
+    // An accepted invitation leads there, and the exploration would lie over that scene.
+    bus.addE(EId.On_InitMonsterToMap, () => MapCfg.I.currentMap?.InstanceType && !isHosted() && this.close(), this);
     this.autoFind();
   }
 

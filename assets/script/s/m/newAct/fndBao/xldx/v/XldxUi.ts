@@ -17,6 +17,7 @@ import { flyCopy } from '#s/com/v/flyCopy';
 import { Resume } from '#s/com/v/Resume';
 import { SkipDraws } from '#s/com/v/SkipDraws';
 import { WheelClicks } from '#s/com/v/WheelClicks';
+import { whenSeen } from '#s/com/whenSeen';
 import { BagM } from '#s/m/bag/BagM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -92,6 +93,10 @@ export class XldxUi extends CmpBse {
     this.initFun();
     // The window has its length with the next frame.
     this.after(0, this.follow);
+  }
+
+  override onDisable(): void {
+    this.autoRoleNode.isChecked = false;
   }
 
   override onDestroy(): void {
@@ -224,7 +229,7 @@ export class XldxUi extends CmpBse {
     this.initFun();
     XldxN.I.CSSeekDCRed();
     if (event) this.meet(event);
-    if (this.autoRoleNode.isChecked) this.after(NEXT_ROLL_MS, () => this.flipAuto());
+    if (this.autoRoleNode.isChecked) whenSeen(this, NEXT_ROLL_MS, () => this.flipAuto());
   }
 
   private meet(event: SeekDragonEvent): void {

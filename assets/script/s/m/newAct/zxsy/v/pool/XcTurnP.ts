@@ -14,6 +14,7 @@ import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
+import { BatRtL } from '#s/m/result/BatRtL';
 import type { S2CActXunBaoDraw, S2CGetActXunBaoInfo, S2CGetScoreXunBaoData } from '#types/proto';
 import type { Turn } from '../turn/Turn';
 
@@ -39,6 +40,12 @@ export class XcTurnP extends ScoreHunt {
   override Show(actId: number): void {
     if (!this.wheel.resetState) this.wheel.setData(actId, [], () => this.stopped(), RADIUS);
     super.Show(actId);
+  }
+
+  /** A page that closes in mid-turn still takes the prize. */
+  override onDestroy(): void {
+    super.onDestroy();
+    if (this.awaited) BatRtL.I.sBattlePrice();
   }
 
   showBoard(): void {
