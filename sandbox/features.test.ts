@@ -40,13 +40,15 @@ const STAGES_OF_THE_DAY = rowsOf(tables.Cfg_DayPracticeTask_Data).find(
 type Line = ReturnType<typeof openLine>;
 
 /** On the field the role fights on by itself, until something else is asked for. */
-const PLACES = [
-  { place: 'in the town', fightsBefore: 0 },
-  { place: 'on the field', fightsBefore: 60 },
+const WAYS = [
+  { way: 'in the town', fightsBefore: 0, isCut: false },
+  { way: 'on the field', fightsBefore: 60, isCut: false },
+  { way: 'cut off in its midst', fightsBefore: 0, isCut: true },
 ];
+type Way = Omit<(typeof WAYS)[number], 'way'>;
 
 /** Begins a fight ten seconds before the end, and plays it until ten seconds after. */
-function fightOver(end: string, fight: (line: Line) => void, fightsBefore = 0, map = 0): Line {
+function fightOver(end: string, fight: (line: Line) => void, { fightsBefore, isCut }: Way, map = 0): Line {
   const begins = Date.parse(`${end}+08:00`) - (PLAYS_FOR / 2) * 1000;
   const line = openLine(FEATURES, { veteran: 1, now: begins - fightsBefore * 1000 });
   for (let left = fightsBefore; left > 0; left--) {
@@ -57,9 +59,12 @@ function fightOver(end: string, fight: (line: Line) => void, fightsBefore = 0, m
   if (map) sendToMap(line.player, map);
   fight(line);
   expect(isFighting(line.player)).toBe(true);
+  if (isCut) line.player.drop();
   line.pass(PLAYS_FOR);
+  if (isCut) line.logIn();
   line.send(ProtoId.C2SEndFight_ID, { Idx: line.last(ProtoId.S2CBattlefieldReport_ID)?.Idx });
   line.pass(3);
+  line.send(ProtoId.C2SMailList_ID);
   return line;
 }
 
@@ -72,7 +77,7 @@ const hasLetter =
   ({ last }: Line) =>
     last(ProtoId.S2CMailList_ID)?.Mails.some(({ Title }) => Title === title);
 
-describe.each(PLACES)('$place, a fight that runs when its contest closes is settled with it', ({ fightsBefore }) => {
+describe.each(WAYS)('$way, a fight that runs when its contest closes is settled with it', (way) => {
   test.each([
     {
       contest: 'the rank challenge',
@@ -138,7 +143,7 @@ describe.each(PLACES)('$place, a fight that runs when its contest closes is sett
       buyTry: ({ send }: Line) => send(ProtoId.C2SFamilyJJCBuyTimes_ID),
     },
   ])('$contest', ({ end, map, fight, letter, settled = hasLetter(letter), buyTry }) => {
-    const line = fightOver(end, fight, fightsBefore, map);
+    const line = fightOver(end, fight, way, map);
     expect(settled(line)).toBe(true);
     // The try that was used up is not sold again before it can be of use.
     const jade = attrs(line.player).Coin3;
@@ -147,7 +152,7 @@ describe.each(PLACES)('$place, a fight that runs when its contest closes is sett
   });
 });
 
-describe.each(PLACES)('$place, a fight that runs over midnight takes no try of the new day', ({ fightsBefore }) => {
+describe.each(WAYS)('$way, a fight that runs over midnight takes no try of the new day', (way) => {
   test.each([
     {
       feature: 'a material instance',
@@ -172,7 +177,7 @@ describe.each(PLACES)('$place, a fight that runs over midnight takes no try of t
         before = left(line);
         fight(line);
       },
-      fightsBefore,
+      way,
     );
     expect(before).toBeGreaterThan(0);
     expect(left(line)).toBe(before);

@@ -41,6 +41,7 @@ import { enterScene, leaveScene } from './sceneAids';
 const CHALLENGES = { most: 5, recoverSeconds: 30 * MINUTE, buys: 5, price: { IId: ITEM.ingot, N: 60 } };
 const FELLOWS = 3;
 const NEXT_BOSS_MS = 2500;
+const MAP_STANDS_MS = 1000;
 const FIGHT_PRIZE = [{ IId: ITEM.silver, N: 3000 }];
 const LISTED = 10;
 
@@ -223,6 +224,10 @@ function close(player: Player): void {
       goods,
     });
   }
+  sendOut(player);
+}
+
+function sendOut(player: Player): void {
   if (sceneIn(player)) player.send(ProtoId.S2CLeaveLimitFight_ID, { Tag: leave(player) });
 }
 
@@ -284,6 +289,8 @@ const scene = bossScene({
   othersDeal: 0.02,
   people: fellowsOf,
   bosses: (player) => [bossOf(player) ?? []].flat(),
+  // Whoever was cut off at the end comes back to an empty ground, and is led out once it stands.
+  onStart: ({ player }) => player.after(MAP_STANDS_MS, () => isRunning(player) || sendOut(player)),
   admits({ player }) {
     const state = run(player);
     if (countOf(player) <= 0 || !isRunning(player)) return false;
