@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Node, TouchEvent, touches } from '#engine';
 import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
 import { dropAll, single } from '#m/uts/single';
@@ -6,7 +7,7 @@ import { loadGameData } from '#tests/support/assets';
 import { ProtoId, type S2CStageFight } from '#types/proto';
 import { MsgToast } from './MsgToast';
 import { NetBse } from './NetBse';
-import { ANSWER_WITHIN_MS, type Outcomes } from './OpenRequests';
+import { ANSWER_WITHIN_MS, OpenRequests, type Outcomes } from './OpenRequests';
 
 class Fights extends NetBse {
   hearLate(): void {
@@ -87,4 +88,17 @@ test('a handler or an outcome that throws keeps neither the others nor the reque
   log = [];
   reply(0);
   expect(log).toEqual(['Faulty', 'Other', 'late']);
+});
+
+test('another wish of a kind waits for its turn; the same again is one wish, and what the game asks is not kept', () => {
+  const wear = (PetId: string) =>
+    OpenRequests.I.ask(ProtoId.C2SPetEquipTakeOff_ID, { PetId, Id: '' }, ProtoId.S2CPetEquipTakeOff_ID, {});
+  const sent = () =>
+    vi.mocked(NetMgr.I.sendMessage).mock.calls.map(([, message]) => (message as { PetId: string }).PetId);
+  touches.heard = new TouchEvent('touchend', new Node(), { x: 0, y: 0 }, { x: 0, y: 0 }, { x: 0, y: 0 }, 0);
+  expect(['a', 'b', 'b', 'c'].map(wear)).toEqual([true, true, false, true]);
+  touches.heard = null;
+  expect([wear('d'), sent()]).toEqual([false, ['a']]);
+  for (let answer = 0; answer < 3; answer++) E.I.onNE(ProtoId.S2CPetEquipTakeOff_ID, { Tag: 0, PetId: '' });
+  expect(sent()).toEqual(['a', 'b', 'c']);
 });

@@ -36,6 +36,8 @@ export interface Outcomes<Reply> {
 
 interface Waiting {
   request: MessageId;
+  /** As it was sent. */
+  wish: string;
   reply: MessageId;
   outcomes: Outcomes<unknown>;
   timer: TimerHandle;
@@ -67,6 +69,8 @@ export class OpenRequests {
 
   /** Oldest first, as their replies come. */
   private open: Waiting[] = [];
+  /** Wishes of a kind of which one is open. */
+  private lined: { request: MessageId; wish: string; ask(): void }[] = [];
   /** By reply id. The bus knows a function that comes back, so a request made by an outcome waits for a new reply. */
   private readonly handlers = new Map<MessageId, (answer: unknown) => void>();
 
@@ -75,7 +79,9 @@ export class OpenRequests {
 
   /** What changes now is what the player has just asked for. */
   get isAnsweringTap(): boolean {
-    return Date.now() - this.answeredAt < ANSWER_MS || this.open.some(({ asked }) => asked.clears > 0);
+    return (
+      Date.now() - this.answeredAt < ANSWER_MS || this.open.some(({ asked, isLate }) => !isLate && asked.clears > 0)
+    );
   }
 
   has(request: MessageId): boolean {
@@ -83,7 +89,10 @@ export class OpenRequests {
   }
 
   ask<Q, A>(request: MessageId<Q>, message: Sent<Q>, reply: MessageId<A>, outcomes: Outcomes<A>): boolean {
-    if (this.has(request) && !outcomes.repeats) return false;
+    const wish = JSON.stringify(message);
+    if (this.has(request) && !outcomes.repeats) {
+      return this.lineUp(request, wish, () => this.ask(request, message, reply, outcomes));
+    }
     const late = this.open.find((waiting) => waiting.request === request && waiting.isLate);
     if (late?.isPaid) {
       this.offerAgain(late, () => this.ask(request, message, reply, outcomes));
@@ -94,7 +103,8 @@ export class OpenRequests {
     if (!this.oldestFor(reply)) E.I.addNE(reply, this.handlerOf(reply), this);
     const timer = this.deadlineOf(outcomes, () => this.giveUp(waiting));
     const { isPaying: isPaid } = Taps.I;
-    const waiting: Waiting = { request, reply, outcomes, timer, asked: currentWish(), isPaid, isLate: false };
+    const asked = currentWish();
+    const waiting: Waiting = { request, wish, reply, outcomes, timer, asked, isPaid, isLate: false };
     this.open.push(waiting);
     NetMgr.I.sendMessage(request, message);
     return true;
@@ -102,6 +112,14 @@ export class OpenRequests {
 
   onDrop(): void {
     for (const { timer } of this.open) TaskQueue.I.clearTimeout(timer);
+  }
+
+  /** The player has tapped for something else of that kind, which costs nothing: it waits for its turn. */
+  private lineUp(request: MessageId, wish: string, ask: () => void): boolean {
+    const isSame = (other: { request: MessageId; wish: string }) => other.request === request && other.wish === wish;
+    if (!touches.heard || Taps.I.isPaying || this.open.some(isSame) || this.lined.some(isSame)) return false;
+    this.lined.push({ request, wish, ask });
+    return true;
   }
 
   private oldestFor(reply: MessageId): Waiting | undefined {
@@ -157,7 +175,7 @@ export class OpenRequests {
     this.conclude(waiting, answer);
   }
 
-  private conclude({ reply, outcomes, asked }: Waiting, answer: { Tag?: number }): void {
+  private conclude({ request, reply, outcomes, asked }: Waiting, answer: { Tag?: number }): void {
     if (asked.clears > 0) this.answeredAt = Date.now();
     if (answer.Tag && !outcomes.quiet) tellRefusal(answer.Tag);
     try {
@@ -166,5 +184,9 @@ export class OpenRequests {
       // The reply has other listeners.
       console.error(`${Config.I.msgIds[reply]}:`, error);
     }
+    const next = this.lined.find((other) => other.request === request);
+    if (!next || this.has(request)) return;
+    this.lined = this.lined.filter((other) => other !== next);
+    next.ask();
   }
 }

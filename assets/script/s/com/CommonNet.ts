@@ -4,6 +4,7 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CAttrInfo } from '#types/proto';
+import { OwnFights } from './fights/OwnFights';
 
 declare module '#m/net/EId' {
   interface Events {
@@ -18,12 +19,15 @@ export class CommonNet {
     return single(CommonNet);
   }
 
-  /** The next fight of the player's own closes all windows when it starts. `OwnFights` sees to it. */
-  fightNeedCloseAll = false;
   /** The activity of the last activity fight. */
   lastActid = 0;
   /** Of the last fight that was no monster of the field. */
   lastFightType = 0;
+
+  /** The next fight of the player's own closes all windows when it starts. */
+  get fightNeedCloseAll(): boolean {
+    return OwnFights.I.isAwaited;
+  }
 
   init(): void {
     E.I.addE(EId.On_FIGHT_STAR, this.noteKind, this);

@@ -13,7 +13,6 @@ import { SetM } from '#s/m/set/SetM';
 import { isKeptByFight } from '#s/m/stage/stageFights';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import type { MessageId, S2CBattlefieldReport, Sent } from '#types/proto';
-import { CommonNet } from '../CommonNet';
 
 /** A fight that the player has asked for, or agreed to. */
 export interface OwnFight {
@@ -27,10 +26,23 @@ export interface OwnFight {
   held?: string;
 }
 
+/** How far it has come. */
+enum Phase {
+  asked,
+  playing,
+  /** It is over. While another fight is shown, he is not led back yet. */
+  over,
+}
+
+interface Course {
+  fight: OwnFight;
+  phase: Phase;
+  /** No result follows. */
+  isReplay: boolean;
+}
+
 /** The windows stand beside the one, and before the other. */
 const KEEP_WINDOWS: readonly number[] = [BATTLE_TYPE.SL_FIGHT_PREVIEW, BATTLE_TYPE.STAGE_MONSTER];
-
-const isOf = (fight: OwnFight | null, kind: number) => fight !== null && [fight.kinds].flat().includes(kind);
 
 /**
  * Every fight that the player begins goes through here, so that he sees it, and stands afterwards where he stood.
@@ -43,18 +55,24 @@ export class OwnFights {
     return single(OwnFights);
   }
 
-  private own: OwnFight | null = null;
-  private hasBegun = false;
-  private isReplay = false;
-  /** Its result has made way for another fight, after which he is led back. */
-  private isDue = false;
+  private own: Course | null = null;
   /** The kind of the last fight until its result is over: a series starts one fight after the other. */
   private latest = 0;
 
   init(): void {
     E.I.addE(EId.On_FIGHT_STAR, this.started, this);
-    E.I.addE(EId.On_FIGHT_REAL_END, (_win, report) => this.isReplay && this.over(report), this);
+    E.I.addE(EId.On_FIGHT_REAL_END, (_win, report) => this.own?.isReplay && this.over(report), this);
     E.I.addE(EId.On_FightResult_Close, this.over, this);
+  }
+
+  /** He waits for one to begin. */
+  get isAwaited(): boolean {
+    return this.own?.phase === Phase.asked;
+  }
+
+  /** Whether such a fight is on, from the request to the way back. */
+  isOn(kind: BATTLE_TYPE): boolean {
+    return this.own !== null && [this.own.fight.kinds].flat().includes(kind);
   }
 
   /** Like `ask` of `NetBse`. False, and nothing is sent, while another fight keeps the player. */
@@ -66,49 +84,45 @@ export class OwnFights {
     outcomes: Outcomes<NoInfer<A>> = {},
   ): boolean {
     if (OpenRequests.I.has(request) || isKeptByFight(fight.held)) return false;
+    // One more tap while the fight comes up is refused, and the fight goes on.
+    const running = this.isAwaited ? null : this.own;
     const refused = (tag: number) => {
-      this.callOff(fight);
+      if (this.own?.fight === fight) this.own = running;
       outcomes.refused?.(tag);
     };
-    this.expect(fight);
-    return OpenRequests.I.ask(request, message, reply, { ...outcomes, refused });
+    const isUnderWay = () => this.own?.fight === fight && this.own.phase !== Phase.asked;
+    const isSent = OpenRequests.I.ask(request, message, reply, { ...outcomes, refused, isUnderWay });
+    if (isSent) this.expect(fight);
+    return isSent;
   }
 
-  /** Plays what was stored. No result follows. False while another fight keeps the player. */
+  /** Plays what was stored. False while another fight keeps the player. */
   watch(fight: OwnFight, reports: readonly S2CBattlefieldReport[]): boolean {
     if (isKeptByFight(fight.held)) return false;
-    this.expect(fight);
-    this.isReplay = true;
+    this.own = { fight, phase: Phase.asked, isReplay: true };
     for (const report of reports) E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
     return true;
   }
 
   /** For one that comes without a request of its own: after a match, or when a partner has agreed. */
   expect(fight: OwnFight): void {
-    this.own = fight;
-    this.hasBegun = false;
-    this.isReplay = false;
-    this.isDue = false;
-    CommonNet.I.fightNeedCloseAll = true;
+    this.own = { fight, phase: Phase.asked, isReplay: false };
   }
 
   callOff(fight: OwnFight): void {
-    if (this.own !== fight) return;
-    this.own = null;
-    CommonNet.I.fightNeedCloseAll = false;
+    if (this.own?.fight === fight) this.own = null;
   }
 
   private started({ T }: S2CBattlefieldReport): void {
     const goesOn = T === this.latest;
-    const isAwaited = CommonNet.I.fightNeedCloseAll && isOf(this.own, T);
+    const isAwaited = this.isAwaited && this.isOn(T);
     this.latest = T;
-    this.hasBegun ||= isOf(this.own, T);
+    if (isAwaited && this.own) this.own.phase = Phase.playing;
     // What is swept off the screen would not be said again.
     if (!isStageFight(T)) {
       MissedResults.I.makeWay();
       Heralds.I.makeWay();
     }
-    if (isAwaited) CommonNet.I.fightNeedCloseAll = false;
     if (isAwaited || !(goesOn || staysBehind(T))) GameRunTime.I.ClearAll();
   }
 
@@ -119,13 +133,12 @@ export class OwnFights {
     if (kind && BtlCfg.I.fightType === kind) return;
     if (kind === this.latest) this.latest = 0;
     // A sweep tells of no fight.
-    this.isDue ||= kind ? isOf(own, kind) : this.hasBegun;
-    if (!own || !this.isDue || (BtlCfg.I.isFight && !isStageFight(BtlCfg.I.fightType))) return;
+    if (own && (kind ? this.isOn(kind) : own.phase === Phase.playing)) own.phase = Phase.over;
+    if (own?.phase !== Phase.over || (BtlCfg.I.isFight && !isStageFight(BtlCfg.I.fightType))) return;
     this.own = null;
-    this.isReplay = false;
-    CommonNet.I.fightNeedCloseAll = false;
-    if (SetM.I.AutoHelperState) own.hosted?.();
-    else if (own.back) comeBack(own.back);
+    const { hosted, back } = own.fight;
+    if (SetM.I.AutoHelperState) hosted?.();
+    else if (back) comeBack(back);
   }
 }
 

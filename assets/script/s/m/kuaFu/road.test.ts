@@ -67,7 +67,7 @@ test('in a relic the role takes the ownership from a rival, gives it up, calls f
 
   game.player.faults.deaf = true;
   await game.tap('btn_Quest');
-  await game.pass(9);
+  await game.pass(13);
   delete game.player.faults.deaf;
   await game.tap('btn_Quest');
   await game.tap('btn_Quest');

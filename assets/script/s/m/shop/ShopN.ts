@@ -9,7 +9,14 @@ import { Taps } from '#m/ui/Taps';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
-import { type C2SGetShopMallList, ProtoId, type S2CChargeMallBuy, type S2CShopBuy, type Sent } from '#types/proto';
+import {
+  type C2SGetShopMallList,
+  type MessageId,
+  ProtoId,
+  type S2CChargeMallBuy,
+  type S2CShopBuy,
+  type Sent,
+} from '#types/proto';
 import { type OnBought, ShopM } from './ShopM';
 
 const PAY_BY_CODE = 1;
@@ -59,7 +66,9 @@ export class ShopN extends NetBse {
   cBuy(GoodsId: number, Num = 1, onBought: OnBought = ShopM.I.onBuyCallback): boolean {
     ShopM.I.onBuyCallback = null;
     const done = (reply: S2CShopBuy) => reply.GoodsID === GoodsId && onBought?.(reply);
-    return toldIfOpen(this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, ProtoId.S2CShopBuy_ID, { done }));
+    const isSent = this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, ProtoId.S2CShopBuy_ID, { done });
+    if (!isSent) this.tellIfOpen(ProtoId.C2SShopBuy_ID);
+    return isSent;
   }
 
   /** Orders a goods of the charge mall. Features call `CrcyN.scCharg`. */
@@ -79,23 +88,23 @@ export class ShopN extends NetBse {
   }
 
   CActBuy(Gid: number, Num = 1): void {
-    toldIfOpen(this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID));
+    const isSent = this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID);
+    if (!isSent) this.tellIfOpen(ProtoId.C2SActShopBuy_ID);
   }
 
   cGdLit(GoodsId: number): void {
     NetMgr.I.sendMessage(ProtoId.C2SGetGoodsLimit_ID, { GoodsId });
   }
 
+  /** The player hears why his purchase waits. A hurried tap was none. */
+  private tellIfOpen(request: MessageId): void {
+    if (this.isAsking(request)) MsgToast.ShowWithColor('上一笔购买正在处理，请稍候');
+  }
+
   private SBuy(reply: S2CShopBuy): void {
     ShopM.I.upShopMallList(reply);
     E.I.onE(EId.On_ShopMallBuy, reply);
   }
-}
-
-/** The player hears why a purchase was not sent. */
-function toldIfOpen(isSent: boolean): boolean {
-  if (!isSent) MsgToast.ShowWithColor('上一笔购买正在处理，请稍候');
-  return isSent;
 }
 
 /** A wallet that has no code to scan reports something else. */

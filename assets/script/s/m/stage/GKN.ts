@@ -3,6 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
+import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { RankN, RankType } from '#s/m/rank/RankN';
@@ -29,7 +30,8 @@ export class GKN extends NetBse {
 
   /** Challenges the next stage's boss, unless that has just been asked. The fight comes as a battle report. */
   CSSFight(): void {
-    this.ask(ProtoId.C2SStageFight_ID, {}, ProtoId.S2CStageFight_ID, { refused: this.fightRefused });
+    const outcomes = { refused: this.fightRefused, quiet: true };
+    this.ask(ProtoId.C2SStageFight_ID, {}, ProtoId.S2CStageFight_ID, outcomes);
   }
 
   /** The same at the player's tap, who then wants to see it. */
@@ -73,7 +75,9 @@ export class GKN extends NetBse {
   }
 
   /** After a refusal no result will come, so nothing else would start the lobby's stage timer again. */
-  private readonly fightRefused = (): void => {
+  private readonly fightRefused = (tag: number): void => {
+    // What has begun by itself is refused in silence, unless the player has tapped for it since.
+    if (OwnFights.I.isOn(BATTLE_TYPE.STAGE_BOSS)) tellRefusal(tag);
     OwnFights.I.callOff(OWN_FIGHT);
     E.I.onE(EId.On_GK_BossFight);
   };

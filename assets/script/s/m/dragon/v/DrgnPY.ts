@@ -11,7 +11,6 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { numbersOf, String2Item, String2Items } from '#m/uts/itemTexts';
 import { UtilsCC } from '#m/uts/UtilsCC';
-import { CommonNet } from '#s/com/CommonNet';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { BarText } from '#s/com/PrgBase';
@@ -67,7 +66,6 @@ export class DrgnPY extends CmpBse {
   btnCancel!: Node;
 
   override start(): void {
-    CommonNet.I.fightNeedCloseAll = false;
     const bus = E.I;
     bus.addE(EId.On_SLStarUp, this.draw, this);
     bus.addE(EId.On_Avatar_Update, this.draw, this);

@@ -1,11 +1,9 @@
-import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config, type Row } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { RoleM } from '#m/mgr/RoleM';
+import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
-import { MatchTab } from '#s/m/arena/hubTabs';
 import type { JJCRole, S2CJJCList } from '#types/proto';
-import { ContestModel } from '../ContestModel';
 
 export type ArenaPrize = Row<'Cfg_JJCPrize_Data'>;
 
@@ -19,7 +17,7 @@ export interface Opponent {
 const SEATS = 3;
 
 /** The arena: the opponents on offer and the prizes of the ladder. */
-export class JJCM extends ContestModel {
+export class JJCM extends ModBse {
   static get I(): JJCM {
     return single(JJCM);
   }
@@ -28,9 +26,6 @@ export class JJCM extends ContestModel {
   JJCList: (Opponent | undefined)[] = [];
   /** The first of the ladder, from the tap on him until his card is filled. */
   NO1ID = 0;
-
-  protected readonly tab = MatchTab.arena;
-  protected readonly fights = BATTLE_TYPE.JJC;
 
   setJJCList({ Roles }: S2CJJCList): void {
     const podium: Opponent[] = [];

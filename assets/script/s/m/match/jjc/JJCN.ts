@@ -4,8 +4,10 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
+import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
+import { MatchTab } from '#s/m/arena/hubTabs';
 import { type C2SJJCFight, ProtoId as P, type S2CAllRank, type S2CJJCFight, type S2CJJCList } from '#types/proto';
 import { ARENA_LIMIT, ARENA_RANKING, STALE_OPPONENT } from '../ids';
 import { TriesBox } from '../TriesBox';
@@ -36,11 +38,9 @@ export class JJCN extends NetBse {
 
   /** With `Kill` the opponent is beaten without a fight. False while another fight keeps the player. */
   C2SJJCFight(challenge: C2SJJCFight): boolean {
-    const own = { kinds: BATTLE_TYPE.JJC, held: '战斗中,请稍后!' };
-    const refused = (tag: number) => {
-      JJCM.I.openAgain = false;
-      if (tag !== STALE_OPPONENT) tellRefusal(tag);
-    };
+    const back = () => Views.MatchP.Show(MatchTab.arena);
+    const own = { kinds: BATTLE_TYPE.JJC, held: '战斗中,请稍后!', back };
+    const refused = (tag: number) => tag !== STALE_OPPONENT && tellRefusal(tag);
     const done = ({ Kill }: S2CJJCFight) => Kill && OwnFights.I.callOff(own);
     return OwnFights.I.ask(own, P.C2SJJCFight_ID, challenge, P.S2CJJCFight_ID, { done, refused, quiet: true });
   }
@@ -69,7 +69,6 @@ export class JJCN extends NetBse {
   }
 
   private onFight({ Tag, Kill }: S2CJJCFight): void {
-    if (!Tag) JJCM.I.openAgain = true;
     if (Tag === STALE_OPPONENT || (!Tag && Kill)) this.C2SJJCList();
   }
 

@@ -3,17 +3,18 @@ import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { ModBse } from '#m/ui/ModBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { Runs } from '#s/com/fights/Runs';
 import { RewardM } from '#s/com/model/RewardM';
 import { MatchTab } from '#s/m/arena/hubTabs';
 import type { S2CKingInfo, S2CKingState } from '#types/proto';
-import { ContestModel } from '../ContestModel';
 import { type KingLevel, levelOfStars } from './levels';
 
 /** The king contest: the role's stars and matches, and the state of the week. */
-export class KingM extends ContestModel {
+export class KingM extends ModBse {
   static get I(): KingM {
     return single(KingM);
   }
@@ -23,17 +24,13 @@ export class KingM extends ContestModel {
   /** Kept here, because every fight ends the page. */
   autoMatch = false;
 
-  protected readonly tab = MatchTab.king;
-  protected readonly fights = BATTLE_TYPE.WZZB;
-
   override init(): void {
-    super.init();
     Runs.I.watchPage('king', {
       isOn: () => this.autoMatch,
-      isOpen: () => this.openAgain || Views.MatchP.I !== null,
+      isOpen: () => OwnFights.I.isOn(BATTLE_TYPE.WZZB) || Views.MatchP.I !== null,
       goOn: () => {
         this.autoMatch = true;
-        Views.MatchP.Show(this.tab);
+        Views.MatchP.Show(MatchTab.king);
       },
     });
   }

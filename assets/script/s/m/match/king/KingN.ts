@@ -3,13 +3,15 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
 import { dateFormat } from '#m/uts/calendar';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { TTimer } from '#m/uts/TTimer';
 import { MINUTE } from '#m/uts/timeUnits';
 import { OwnFights } from '#s/com/fights/OwnFights';
-import { type C2SKingRank, ProtoId as P, type S2CKingFight, type S2CKingInfo } from '#types/proto';
+import { MatchTab } from '#s/m/arena/hubTabs';
+import { type C2SKingRank, ProtoId as P, type S2CKingInfo } from '#types/proto';
 import { KingPay } from '../ids';
 import { KingM } from './KingM';
 
@@ -29,7 +31,7 @@ export class KingN extends NetBse {
     this.hear(P.S2CKingInfo_ID, this.onInfo);
     this.hear(P.S2CKingState_ID, (reply) => KingM.I.setKingState(reply));
     this.hear(P.S2CKingMatch_ID, (reply) => bus.onE(EId.On_S2CKingMatch, reply));
-    this.hear(P.S2CKingFight_ID, this.onFight);
+    this.hear(P.S2CKingFight_ID, (reply) => bus.onE(EId.On_S2CKingFight, reply));
     this.hear(P.S2CKingRank_ID, (reply) => bus.onE(EId.On_S2CKingRank, reply));
     this.hear(P.S2CKingPlayer_ID, (reply) => bus.onE(EId.On_S2CKingPlayer, reply));
     this.hear(P.S2CKingBuyTimes_ID, () => this.C2SKingInfo());
@@ -49,7 +51,7 @@ export class KingN extends NetBse {
   }
 
   C2SKingFight(): void {
-    const own = { kinds: BATTLE_TYPE.WZZB };
+    const own = { kinds: BATTLE_TYPE.WZZB, back: () => Views.MatchP.Show(MatchTab.king) };
     const isSent = OwnFights.I.ask(own, P.C2SKingFight_ID, {}, P.S2CKingFight_ID, { refused: cancelMatch });
     if (!isSent && !this.isAsking(P.C2SKingFight_ID)) cancelMatch();
   }
@@ -77,10 +79,5 @@ export class KingN extends NetBse {
     if (info.NextTime <= Math.max(Now(), this.recovery)) return;
     this.recovery = info.NextTime;
     TTimer.I.add(dateFormat(info.NextTime + MINUTE, 'H:i'), () => this.C2SKingInfo());
-  }
-
-  private onFight(reply: S2CKingFight): void {
-    if (!reply.Tag) KingM.I.openAgain = true;
-    E.I.onE(EId.On_S2CKingFight, reply);
   }
 }

@@ -5,15 +5,16 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Heralds } from '#m/ui/Heralds';
+import { ModBse } from '#m/ui/ModBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { Tool } from '#m/uts/Tool';
+import { type OwnFight, OwnFights } from '#s/com/fights/OwnFights';
 import { ActivityId } from '#s/m/activy/kinds';
 import { MatchTab } from '#s/m/arena/hubTabs';
 import type { FuncType } from '#s/m/grade/FuncType';
-import { ContestModel } from '#s/m/match/ContestModel';
 import { BatRtN } from '#s/m/result/BatRtN';
 import { Outcome } from '#s/m/result/kinds';
 import { resumeStage } from '#s/m/stage/stageRest';
@@ -35,13 +36,17 @@ export interface OpenPlace {
   StrId: string;
 }
 
+export const LADDER_FIGHT: OwnFight = {
+  kinds: [BATTLE_TYPE.TianTi_Dan, BATTLE_TYPE.TianTi_Shuang],
+  back: () => Views.MatchP.Show(MatchTab.ladder),
+};
 const HIDING_DELAY_MS = 1000;
 /** Every place has one. */
 const prizeRow = (rank: number) =>
   Config.I.Cfg_TTRankPrize_Data.find(({ RankMin, RankMax }) => rank >= RankMin && rank <= RankMax);
 
 /** The cross-server ladder: its season, the two teams, and the results of its fights. */
-export class croTTiM extends ContestModel {
+export class croTTiM extends ModBse {
   static get I(): croTTiM {
     return single(croTTiM);
   }
@@ -67,13 +72,10 @@ export class croTTiM extends ContestModel {
   /** What the lobby was told last. */
   black_act_event: typeof EId.On_Act_AddBlackActId | typeof EId.On_Act_RemoveBlackActId | 0 = 0;
 
-  protected readonly tab = MatchTab.ladder;
-  protected readonly fights = [BATTLE_TYPE.TianTi_Dan, BATTLE_TYPE.TianTi_Shuang];
-
   private hiding: TimerHandle | null = null;
 
   override init(): void {
-    super.init();
+    E.I.addE(EId.On_FightResult_Close, this.fgtEnd, this);
     // No result follows a replay.
     E.I.addE(EId.On_FIGHT_REAL_END, (_, fight) => this.isReport && this.fgtEnd(fight), this);
   }
@@ -82,8 +84,7 @@ export class croTTiM extends ContestModel {
     TaskQueue.I.clearTimeout(this.hiding);
   }
 
-  override fgtEnd(report?: { T: number } | null): void {
-    super.fgtEnd(report);
+  fgtEnd(report?: { T: number } | null): void {
     if (report && !isLadder(report.T)) return;
     this.isReport = false;
     resumeStage();
@@ -135,14 +136,13 @@ export class croTTiM extends ContestModel {
     this.tianTiFightInfo = reply;
     const last = reply.Report.at(-1);
     if (!last) return;
-    this.play(reply.Report);
+    for (const report of reply.Report) E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
     BatRtN.I.curPrizeReport = isLadder(last.T) ? this.resultOf(reply, last) : null;
   }
 
   replay(reports: readonly proto.S2CBattlefieldReport[]): void {
-    if (!reports.length) return;
+    if (!reports.length || !OwnFights.I.watch(LADDER_FIGHT, reports)) return;
     this.isReport = true;
-    this.play(reports);
     BatRtN.I.curPrizeReport = null;
   }
 
@@ -196,11 +196,6 @@ export class croTTiM extends ContestModel {
   private showEntrance(event: Exclude<croTTiM['black_act_event'], 0>): void {
     this.black_act_event = event;
     this.blackActEvent();
-  }
-
-  private play(reports: readonly proto.S2CBattlefieldReport[]): void {
-    this.openAgain = true;
-    for (const report of reports) E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
   }
 
   private resultOf(reply: proto.S2CTTFight, { T, Idx }: proto.S2CBattlefieldReport): proto.S2CPrizeReport {

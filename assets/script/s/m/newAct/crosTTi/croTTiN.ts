@@ -3,8 +3,9 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
+import { OwnFights } from '#s/com/fights/OwnFights';
 import { ProtoId as P, type S2CTTPanelInfo, type TTBattleSet } from '#types/proto';
-import { croTTiM } from './croTTiM';
+import { croTTiM, LADDER_FIGHT } from './croTTiM';
 import { STALE_RIVAL } from './ids';
 
 /** The messages of the cross-server ladder. */
@@ -51,12 +52,13 @@ export class croTTiN extends NetBse {
 
   /** `refused` runs when no fight follows. */
   CSTTFight(UserId: number, NowRank: number, refused?: () => void): void {
-    this.ask(P.C2STTFight_ID, { UserId, NowRank }, P.S2CTTFight_ID, {
+    const isSent = OwnFights.I.ask(LADDER_FIGHT, P.C2STTFight_ID, { UserId, NowRank }, P.S2CTTFight_ID, {
       refused: (tag) => {
         if (tag === STALE_RIVAL) this.CSTTTargetList();
         refused?.();
       },
     });
+    if (!isSent && !this.isAsking(P.C2STTFight_ID)) refused?.();
   }
 
   CSTTSweep(): void {

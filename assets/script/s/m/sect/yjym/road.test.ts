@@ -121,7 +121,7 @@ test('a herb that could not be collected for want of an answer can be tried agai
   game.player.faults.deaf = true;
   await game.tap(bodyOf(MONSTER_TYPE.QMC));
   await game.until('it is asked for', () => asked() === 1, 30);
-  await game.pass(9);
+  await game.pass(13);
   game.player.faults.deaf = false;
   await game.tap(bodyOf(MONSTER_TYPE.QMC));
   await game.until('a herb is collected', () => keysOf(game)[1] > 1, 40);
