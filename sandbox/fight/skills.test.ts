@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { beforeAll, expect, test } from 'vitest';
 import { seededRandom } from '#look/maps/geometry/math';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
@@ -184,4 +185,13 @@ test('every skill that a player can own does in a fight what its text says, and 
     return promises.length && levels.length > 1 && isTrue ? [] : `${id} ${SkillName}: ${SkillDesc}`;
   });
   expect(broken).toEqual([]);
+});
+
+test('every attribute that a role can gain means something in a fight', () => {
+  const given = rowsOf(tables.Cfg_Attribute_Data).flatMap((set) =>
+    Object.entries(set).flatMap(([key, amount]) => (amount && key.startsWith('Attr_') ? key : [])),
+  );
+  const plain = roleWith();
+  const idle = [...new Set(given)].filter((key) => isDeepStrictEqual(roleWith({ [key]: 100 }), plain));
+  expect(idle).toEqual([]);
 });

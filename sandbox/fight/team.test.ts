@@ -22,6 +22,7 @@ import { defaultsOf } from '#tests/support/leftOut';
 import { listModules } from '#tools/lib/files';
 import { Msg } from '#types/proto';
 import { Bout, isDragon } from './Bout';
+import { kitOf } from './skills';
 
 const FEATURES = [...(await defaultsOf<Feature>(listModules('sandbox/features'))).values()];
 const GROWN = { merged: 1, heroes: 1, mecha: 1, kids: 1, dragon: 'grown', beasts: 1, king: 1, forged: 1, spirit: 1 };
@@ -69,7 +70,8 @@ test('a chosen weapon and a strengthened magic reach the fight with what they ha
   const [role, ...companions] = s.ownTeam(player);
   const hero = companions.find(({ kind }) => kind === UNIT_TYPE.Hero);
   expect(hero?.skills?.find(({ id }) => id === HERO_WEAPONS[0])?.more?.[0]).toBe(10);
-  expect(role.skills?.find(({ id }) => id === magic)?.factor).toBeGreaterThan(1);
+  const plain = role.skills?.map((skill) => (skill.id === magic ? { id: magic } : skill));
+  expect(kitOf(role).strength.atk).toBeGreaterThan(kitOf({ ...role, skills: plain }).strength.atk);
 });
 
 test('into a team fight come those that are lined up, the third only behind a captain', () => {
