@@ -64,8 +64,13 @@ function titleState(player: Player, giftId: number): TitleState {
   if (taken.has(giftId)) return TitleState.taken;
   if (paid.has(giftId)) return TitleState.paid;
   const sold: Partial<Record<Phase, number>> = TITLE_GIFT;
-  return sold[sale.at(player).phase] === giftId ? TitleState.onSale : TitleState.notYet;
+  const isOffered = sold[sale.at(player).phase] === giftId && !refusalOfTreasure(player, giftId);
+  return isOffered ? TitleState.onSale : TitleState.notYet;
 }
+
+/** A title gift is bought for what it is named after: the first of its goods. */
+const refusalOfTreasure = (player: Player, giftId: number) =>
+  refusalOfUseless(player, contentsOf(giftId).split('|')[0]);
 
 function tellTitles(player: Player): void {
   const { phase, until } = sale.at(player);
@@ -226,7 +231,8 @@ export default feature({
     const isOnSale = title
       ? titleState(player, GoodsId) === TitleState.onSale
       : isOffered && !till(player).paid.has(GoodsId);
-    return isOnSale ? refusalOfUseless(player, contentsOf(GoodsId)) : TAG.closed;
+    const tag = title ? refusalOfTreasure(player, GoodsId) : refusalOfUseless(player, contentsOf(GoodsId));
+    return tag || (isOnSale ? TAG.done : TAG.closed);
   },
   onCharged(player, _yuan, goods) {
     const id = goods?.GoodsId ?? 0;

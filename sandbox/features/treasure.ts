@@ -124,13 +124,15 @@ const shareOf = (userId: number) => Math.min(1, person(userId).might);
 export default feature({
   client: 's/m/gem',
   visits: [
+    { title: 'Treasures: their gifts are offered', query: { veteran: 1, day: 8, treasures: 'none' } },
     { title: 'Treasures: the lamp is lit and a wish runs', query: { veteran: 1, lamp: 'wishing' } },
     { title: 'Treasures: the lamp is lit, no wish runs', query: { veteran: 1, lamp: 'lit' } },
     { title: 'Treasures: the cup is held', query: { veteran: 1, cup: 'active' } },
     { title: 'Treasures: cup and guard spirit have run out', query: { veteran: 1, cup: 'expired', guard: 'expired' } },
   ],
-  onVisit(player, { lamp, cup, guard }) {
+  onVisit(player, { treasures: owned, lamp, cup, guard }) {
     const now = secondsOf(player);
+    if (owned === 'none') setAttrs(player, { ZhaoCaiPiXiuOpen: 0, ZhanLiHuFuOpen: 0 });
     if (lamp) setAttrs(player, { AladdinLampOpen: 1 });
     if (lamp === 'wishing') wish(player);
     if (cup) setAttrs(player, { Cup: `${CUP_ITEM}:${now + (cup === 'expired' ? -DAY : CUP_DAYS * DAY)}` });

@@ -6,7 +6,7 @@ import { ThmGM } from './ThmGM';
 import { ThmGft } from './v/ThmGft';
 
 /** Each title gift is sold from another day on. */
-const [first, second, third, fourth] = [8, 10, 12, 14].map((day) => ({ veteran: 1, day }));
+const [first, second, third, fourth] = [8, 10, 12, 14].map((day) => ({ veteran: 1, day, treasures: 'none' }));
 const title = (giftId: number, query: Sample['query']): Sample => ({
   query,
   open: () => Views.ThmBtn.ShowThm(ThmGM.I.gInfo(giftId)),

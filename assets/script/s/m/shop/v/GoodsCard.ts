@@ -8,6 +8,7 @@ import { showDarkRainBow } from '#m/uts/rainbow';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
+import { held } from '#s/m/bag/BagM';
 import { purchasesLeft } from '#s/m/bag/ownUses';
 
 export interface ShownGoods {
@@ -45,7 +46,8 @@ export class GoodsCard extends CmpBse {
     this.node.name = `goods${item.id}`;
     this.cell.fill({ IId: item.id, N: item.num }, { needName: false, needLink: false });
     showDarkRainBow(Name, this.itemName, Quality);
-    this.note.string = this.isUseless ? '已拥有' : note;
+    const enough = held(item.id) > 0 ? '已够用' : '已拥有';
+    this.note.string = this.isUseless ? enough : note;
     this.saleTag.active = sale > 0 && sale < 10;
     this.saleTag.need('Label', Label).string = `${sale}折`;
     setItemIcon(this.currency, price.id, true);
