@@ -10,14 +10,14 @@ import { ITEM } from './items';
 const FIRST_STONE = 120_511;
 const FIRST_KEEPSAKE = 120_521;
 const SOURCE = 120_500;
-/** Name, picture, and how many are asked for. */
-const STONES: [name: string, picture: number, count: number][] = [
-  ['紫微石', 307, 3],
-  ['太微石', 305, 3],
-  ['天市石', 306, 3],
-  ['北斗石', 310, 2],
-  ['南斗石', 304, 2],
-  ['启明石', 5, 1],
+/** Name, and how many are asked for. */
+const STONES: [name: string, count: number][] = [
+  ['紫微石', 3],
+  ['太微石', 3],
+  ['天市石', 3],
+  ['北斗石', 2],
+  ['南斗石', 2],
+  ['启明石', 1],
 ];
 export const KEEPSAKES = [
   ['青梅竹马', '青梅', '竹马', '纸鸢'],
@@ -36,14 +36,14 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
 const found = (item: ReturnType<typeof goods>) => ({ ...item, FromID: String(SOURCE) });
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
-  ...STONES.map(([name, picture], at) => found(goods(stoneId(at), name, picture, 4, '星辰坠世所化，集齐可换取仙装。'))),
+  ...STONES.map(([name], at) => found(goods(stoneId(at), name, stoneId(at), 4, '星辰坠世所化，集齐可换取仙装。'))),
   ...KEEPSAKES.flatMap(([, ...names], group) =>
     names.map((name, at) =>
       found(goods(keepsakeId(group, at), name, keepsakeId(group, at), 4, '一件旧物，一段痴情。')),
     ),
   ),
   {
-    ...found(goods(COLLECTION_BOX, '归离宝匣', 501, 5, '打开后可任选一件信物。')),
+    ...found(goods(COLLECTION_BOX, '归离宝匣', COLLECTION_BOX, 5, '打开后可任选一件信物。')),
     Type: ItemType.Choice,
     UseDropId: COLLECTION_BOX,
     TypeDes: 3,
@@ -77,7 +77,7 @@ const SUITS: [name: string, pieces: number[], look: number, kind: FXTYPE][] = [
 const suitActs = SUITS.map((_, at) => CollectAct.suits + 1 + at);
 
 export const Cfg_ActTask = [
-  ...STONES.map(([name, , count], at) =>
+  ...STONES.map(([name, count], at) =>
     task(CollectAct.outfit, at, CollectCounter.items + stoneId(at) - FIRST_STONE, count, name, {
       AnimId: String(stoneId(at)),
     }),

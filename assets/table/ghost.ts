@@ -285,7 +285,7 @@ const materials = [
   })),
 ];
 const skinItems = Cfg_Skin.filter(({ UnlockItem }) => UnlockItem).map(({ Id, Name }) => ({
-  ...goods(Id, Name, Math.min(Id, ghostWeaponSkin(1)), 5, `可在魂灵界面激活外观【${Name}】，激活后可用来升星。`),
+  ...goods(Id, Name, Id, 5, `可在魂灵界面激活外观【${Name}】，激活后可用来升星。`),
   DetailType: 4,
   DetailId: Id,
   ClientFunc: SkinFn.skinItem,

@@ -139,7 +139,7 @@ const wing = gradeLine({
   type: FuncType.Wing,
   items: 108_016,
   figures: 'wing',
-  picture: 209,
+  picture: 108_016,
   leaning: [10, 0.8, 1],
   skills: ['乘风', '流光', '垂天', '扶摇'],
   pieces: ['流云翎', '玄玉骨', '凝光坠', '御风环'],
@@ -149,7 +149,7 @@ const weapon = gradeLine({
   type: FuncType.Weapon,
   items: 108_022,
   figures: 'weapon',
-  picture: 302,
+  picture: 108_022,
   leaning: [6, 1.6, 0.4],
   skills: ['藏锋', '破甲', '斩魄', '开天'],
   pieces: ['寒铁鞘', '缠龙柄', '流苏穗', '淬火石'],
@@ -159,7 +159,7 @@ const precious = gradeLine({
   type: FuncType.Precious,
   items: 108_028,
   figures: 'treasure',
-  picture: 310,
+  picture: 108_028,
   leaning: [10, 1.2, 0.6],
   skills: ['聚灵', '护体', '镇邪', '归元'],
   pieces: ['紫檀座', '缚灵索', '定光珠', '通玄印'],
@@ -227,9 +227,9 @@ export const Cfg_GradeTongLing: Sample<'Cfg_GradeTongLing_Data'> = tracks.map(({
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   goods(GRADE_ITEM.soulPill, '注灵甘露', 110, 4, '注灵时所需，每瓶增加10点经验。'),
-  goods(GRADE_ITEM.forgePill, '淬炼真火', 311, 5, '进阶圆满后，淬炼时所需。'),
-  goods(GRADE_ITEM.skillBook, '进阶技能书', 405, 3, '激活和提升进阶技能时所需。'),
-  goods(GRADE_ITEM.psychicPill, '通灵仙果', 201, 5, '坐骑吞噬后心意相通，步步生辉。'),
+  goods(GRADE_ITEM.forgePill, '淬炼真火', GRADE_ITEM.forgePill, 5, '进阶圆满后，淬炼时所需。'),
+  goods(GRADE_ITEM.skillBook, '进阶技能书', GRADE_ITEM.skillBook, 3, '激活和提升进阶技能时所需。'),
+  goods(GRADE_ITEM.psychicPill, '通灵仙果', GRADE_ITEM.psychicPill, 5, '坐骑吞噬后心意相通，步步生辉。'),
   ...LINES.flatMap(({ items }) => items),
 ];
 

@@ -47,6 +47,7 @@ const DEMONS = 120_001;
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: PACKS, Desc: '寻宝礼包', FuncId: HuntFn.wishGoods },
   { Id: DEMONS, Desc: '降妖伏魔', FuncId: HuntFn.sword },
+  { Id: RAHI_ITEM.box, Desc: '心愿抽奖', FuncId: HUNT.wish },
 ];
 const from = (source: number, item: ReturnType<typeof goods>) => ({ ...item, FromID: String(source) });
 

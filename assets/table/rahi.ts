@@ -206,7 +206,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
     TypeDes: CHEST,
     ItemSort: 40,
     UseDropId: RAHI_ITEM.box,
-    FromID: '',
+    FromID: `${RAHI_ITEM.box}`,
   },
   ...Cfg_MP_Part.map(({ MPId, Name, ItemId }) => ({
     ...goods(ItemId, Name, `mp_${MPId}`, 3 + MPId, `命牌的碎片，集齐八片可激活异兽【${Cfg_Alien[MPId - 1].Name}】。`),

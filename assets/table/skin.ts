@@ -313,9 +313,9 @@ export const Cfg_GradePill: Sample<'Cfg_GradePill_Data'> = [
 ];
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
-  { ...goods(SPIRIT_PILL, '时装炼神丹', 106, 4, '为时装炼神，可永久提升属性。'), AttrId: SPIRIT_PILL },
+  { ...goods(SPIRIT_PILL, '时装炼神丹', SPIRIT_PILL, 4, '为时装炼神，可永久提升属性。'), AttrId: SPIRIT_PILL },
   goods(SKIN_ITEM.suitStone, '天蚕仙丝', 206, 5, '仙装升阶时所需。'),
-  goods(SKIN_ITEM.extensionStone, '蜕凡晶', 307, 5, '伙伴的外观更进一步时所需。'),
+  goods(SKIN_ITEM.extensionStone, '蜕凡晶', SKIN_ITEM.extensionStone, 5, '伙伴的外观更进一步时所需。'),
   ...withOwnItem.map(({ item }) => item),
 ];
 

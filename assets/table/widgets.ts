@@ -33,8 +33,13 @@ function casket(Id: number, Name: string, PicID: string, Description: string): I
 export const Cfg_Item: ItemRow[] = [
   rune(WIDGET_ITEM.fireRune, '离火符石', 4, 1, '石上的符文灼灼如火，'),
   rune(WIDGET_ITEM.waterRune, '坎水符石', 3, 2, '石中隐隐有潮声，'),
-  casket(WIDGET_ITEM.robeCasket, '霓裳宝匣', '503', '织女所制的四套仙衣，尽在匣中。'),
-  casket(WIDGET_ITEM.ridingCasket, '云游宝匣', '502', '坐骑、羽翼与神兵，云游四海所需一应俱全。'),
+  casket(WIDGET_ITEM.robeCasket, '霓裳宝匣', `${WIDGET_ITEM.robeCasket}`, '织女所制的四套仙衣，尽在匣中。'),
+  casket(
+    WIDGET_ITEM.ridingCasket,
+    '云游宝匣',
+    `${WIDGET_ITEM.ridingCasket}`,
+    '坐骑、羽翼与神兵，云游四海所需一应俱全。',
+  ),
 ];
 
 export const Cfg_ShopCity = [

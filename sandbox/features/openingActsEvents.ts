@@ -184,7 +184,8 @@ export default feature({
   },
   answers: {
     C2SMergeFirstEvents(player) {
-      const Events = WARS.map((war) => ({
+      const inOrder = WARS.toSorted((a, b) => startOf(player, a) - startOf(player, b));
+      const Events = inOrder.map((war) => ({
         FuncId: war.functionId,
         PrizeNum: prizeState(player, war.functionId),
         Rewards: PRIZES,

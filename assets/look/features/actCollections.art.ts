@@ -20,7 +20,14 @@ const KEEPSAKES = [
   riches.ore('ink', 'red'),
 ];
 
+/** Fallen stars, each in a light of its own. */
+const STONES = ['purple', 'blue', 'green', 'teal', 'red', 'amber'] as const;
+
 export default art({
+  ...Object.fromEntries(
+    STONES.map((light, at) => [`i/m/bag/itIcon/${120_511 + at}`, item(glyph('rune-stone', light, 'gold'))]),
+  ),
+  'i/m/bag/itIcon/2402001': item(goods.chest('purple', 'gold')),
   ...Object.fromEntries(KEEPSAKES.map((icon, at) => [`i/m/bag/itIcon/${120_521 + at}`, item(icon)])),
   ...entrances({ 200: [goods.chest('purple', 'gold'), 'purple', { shape: 'octagon' }] }),
   ...banners({

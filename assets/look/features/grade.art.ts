@@ -60,6 +60,12 @@ export default art({
       ({ id, name }) => [`i/m/grade/name_${id}`, drawn(design(word, name, 'gold', 34))],
     ),
   ),
+  'i/m/bag/itIcon/108001': item(riches.flame('blue', 'white')),
+  'i/m/bag/itIcon/108002': item(glyph('spell-book', 'purple', 'gold')),
+  'i/m/bag/itIcon/108003': item(glyph('pear', 'amber', 'green')),
+  'i/m/bag/itIcon/108016': item(goods.pill('white'), glyph('feather', 'blue')),
+  'i/m/bag/itIcon/108022': item(goods.pill('teal'), glyph('broadsword', 'gold')),
+  'i/m/bag/itIcon/108028': item(goods.pill('purple'), glyph('magic-lamp', 'gold')),
   'i/m/bag/itIcon/108300': item(riches.spiritStones('purple', 'pink', 'white')),
   ...Object.fromEntries(
     rosterOf('circle').flatMap(({ id }, at) => [

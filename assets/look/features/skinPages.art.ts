@@ -38,6 +38,8 @@ export default art({
   'i/com/g/btn_zhanshen_pifu_huanhua': entrance(glyph('kimono', 'gold'), 'pink'),
   'i/m/skin/btn_tuoxia': entrance(glyph('hanger', 'silver'), 'teal'),
   'i/m/hero/saint/img_wushengdi': icon(glyph('sun', 'gold'), 124),
+  'i/m/bag/itIcon/2200502': item(goods.pill('pink'), glyph('kimono', 'gold')),
+  'i/m/bag/itIcon/108051': item(glyph('crystal-growth', 'pink', 'gold')),
   'i/m/skin/soul': entrance(glyph('fire-bottle', 'gold'), 'blue'),
   'i/m/skin/spirit': entrance(goods.pill('pink'), 'purple'),
   'i/com/b/img_yijihuo': drawn(design(seal, '已激活', '#17741a')),

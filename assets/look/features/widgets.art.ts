@@ -1,6 +1,6 @@
 /** The marks and items of the shared widgets. */
 import { wordMark } from '#look/interface/parts/marks';
-import { art, design, drawn, glyph, icon, item } from '#look/make/index';
+import { art, design, drawn, glyph, goods, icon, item } from '#look/make/index';
 
 const UNIT_MARKS = {
   chong: ['宠', 'green'],
@@ -32,4 +32,6 @@ export default art({
   'i/com/g/img_ts_suo': icon(glyph('padlock', 'gold'), 50),
   'i/m/bag/itIcon/104001': item(glyph('rune-stone', 'red', 'gold')),
   'i/m/bag/itIcon/104002': item(glyph('rune-stone', 'blue', 'silver')),
+  'i/m/bag/itIcon/104003': item(goods.chest('pink', 'gold')),
+  'i/m/bag/itIcon/104004': item(goods.chest('blue', 'gold')),
 });

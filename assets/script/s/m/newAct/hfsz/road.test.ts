@@ -19,7 +19,7 @@ test('a first war of the merged server pays whoever took part in it, and the win
   expect(game.shows('HFSZ/get')).toBe(false);
   await game.tap('btn_back');
   tellWarOutcome(game.player, KuaFuFn.cityWar, true);
-  tellWarOutcome(game.player, SectFn.contest, false);
+  tellWarOutcome(game.player, SectFn.war, false);
   await open();
   const gained = () => countOf(game.player, ITEM.jade) - jade;
   await game.tap('HFSZ/get');
