@@ -4,8 +4,12 @@
   trouble.hidden = true;
   trouble.className = '';
 
-  // What the last of them leaves on the page.
-  const hasStarted = () => 'BlobPipe' in window;
+  // What the versioned ones leave on the page; an empty file is a whole script, too.
+  const LEFT = { hashes: 'resHashMap', page: 'BlobPipe' };
+  const hasRun = (address) => {
+    const [name] = /(?<=\/src\/)[a-z]+/.exec(address) ?? [];
+    return !(name in LEFT) || LEFT[name] in window;
+  };
 
   function load(scripts, failures) {
     if (scripts.length === 0) return;
@@ -17,7 +21,7 @@
     };
     const end = (hasCome) => {
       removeEventListener('error', notice);
-      if (hasCome && !isBroken && (others.length > 0 || hasStarted())) {
+      if (hasCome && !isBroken && hasRun(address)) {
         load(others, 0);
         return;
       }

@@ -66,7 +66,7 @@ export const BlobPipe = {
     };
     const end = (isThere: boolean) => {
       removeEventListener('error', notice);
-      if (isThere && !isBroken) return onLoaded();
+      if (isThere && !isBroken && !isEmpty(script.src)) return onLoaded();
       script.remove();
       distrust(address);
       onFailure?.(new Error(`${address} ${isThere ? 'is no whole script' : 'did not come'}`));
@@ -97,6 +97,12 @@ export const BlobPipe = {
     return text.replace(new RegExp(pattern, 'g'), replacement);
   },
 };
+
+/** An empty file runs without an error, too. Of other hosts' files the browser tells nothing. */
+function isEmpty(address: string): boolean {
+  const [entry] = performance.getEntriesByName(address).slice(-1) as PerformanceResourceTiming[];
+  return Boolean(entry?.responseStart) && entry.decodedBodySize === 0;
+}
 
 function listedHash(address: string): string {
   const hash = page.resHashMap?.[ResMD5.crypt(address)];

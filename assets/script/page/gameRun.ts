@@ -1,4 +1,3 @@
-import { distrust } from '#engine/assets/freshness';
 import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { retry } from '#m/uts/retry';
 import { BlobPipe } from './BlobPipe';
@@ -15,12 +14,8 @@ export async function gameRun(): Promise<void> {
   fetchAhead();
   const isThere = sayWhenSlow();
   const scripts = ENGINE_SCRIPTS.map((script) => ResMD5.rename(GlobalConfig.projectResURL + script));
-  await runScripts(scripts);
-  // An empty file is a whole script, too.
-  if (!page.boot) {
-    scripts.forEach(distrust);
-    await runScripts(scripts);
-  }
+  for (const address of scripts)
+    await new Promise<void>((ran) => retry(0, (again) => BlobPipe.loadScriptFromUrl(address, ran, again)));
   isThere();
   IndexGlobal.loadEngineEnd = true;
   sendButton(IndexGlobal.buttonId.b6);
@@ -31,11 +26,6 @@ export async function gameRun(): Promise<void> {
     console.error(error);
     tellPlayer('游戏启动失败，请刷新页面或更换浏览器');
   }
-}
-
-async function runScripts(addresses: readonly string[]): Promise<void> {
-  for (const address of addresses)
-    await new Promise<void>((ran) => retry(0, (again) => BlobPipe.loadScriptFromUrl(address, ran, again)));
 }
 
 /** Through the kit where it can show a message, else on the page itself: never an empty page without a word. */
