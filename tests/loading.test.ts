@@ -1,10 +1,13 @@
 import type { Route } from 'playwright-core';
 import sharp from 'sharp';
-import { expect, test } from 'vitest';
-import { enterGame, type GamePage } from './support/journey';
+import { expect, onTestFinished, test } from 'vitest';
+import { startSandbox } from '#sandbox/startSandbox';
+import { bytesOf } from '#tools/build/buildSite';
+import { enterGame, type GamePage, openGame, playground } from './support/journey';
 
 const PACKS = /\/subpackages1\/v\//;
 const PICTURES = /\.(png|jpg|webp)$/;
+const START_FILES = /\/src\/.*js$|\.txt$|msg1|engine_|main_|aaa_|bbb_/;
 const FAILED_REQUEST = /Failed to load resource/;
 
 /** The frame's back arrow comes with its layout; the landscape is asked for by the view. */
@@ -62,4 +65,26 @@ test.each(['fail', 'hang'])('a window whose pictures %s opens without them, and 
   await game.until('the pictures', async () => isNear(await coloursOf(game), await coloursOf(sound)));
   expect(isNear(bare, await coloursOf(sound))).toBe(false);
   game.takeErrors(FAILED_REQUEST);
+});
+
+test('whatever came as its first half, and would stay in the cache for a year, is asked for anew', async () => {
+  const { site, browser } = await playground();
+  const served = new Set<string>();
+  const files = new Map(site.files);
+  files.get = (path) => {
+    const file = site.files.get(path);
+    if (!file?.hash || served.has(path) || !(START_FILES.test(path) || PACKS.test(path))) return file;
+    served.add(path);
+    const bytes = bytesOf(file);
+    return { hash: file.hash, source: { bytes: bytes.slice(0, bytes.length / 2) } };
+  };
+  const sandbox = await startSandbox({ site: () => ({ ...site, files }) });
+  onTestFinished(() => sandbox.close());
+  const game = await openGame({ query: { veteran: 1 } }, { site, browser, sandbox });
+  await game.inGame();
+  await game.tap('btnGKa');
+  await game.tap('btnGKa');
+  await game.see('GuanKa/btnGo');
+  // The browser tells of a broken script without a stack.
+  game.takeErrors(/SyntaxError|^$/);
 });

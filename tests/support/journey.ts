@@ -27,8 +27,8 @@ export function playground(): Promise<Playground> {
  * Opens the page as a player of this test's own. When the test ends the page closes, and any console error or
  * unanswered request fails it. A failed test leaves a picture in shots/.
  */
-export async function openGame(visit?: Visit): Promise<GamePage> {
-  const game = await GamePage.open(await playground(), visit);
+export async function openGame(visit?: Visit, ground?: Playground): Promise<GamePage> {
+  const game = await GamePage.open(ground ?? (await playground()), visit);
   onTestFinished(async ({ task }) => {
     const trouble = [...game.errors, ...game.player.problems];
     if (task.result?.state === 'fail' || trouble.length > 0) {
