@@ -2,8 +2,10 @@ import { expect, test } from 'vitest';
 import { LADDER_TOKEN } from '#s/m/newAct/crosTTi/ids';
 import { GiftType } from '#s/m/newAct/pttq/kinds';
 import { DIE } from '#s/m/newAct/sggz/ids';
+import { SectFn } from '#s/m/sect/ids';
 import { TaskType } from '#s/m/task/TaskType';
 import { firstOfGroup } from '#sandbox/activity/choices';
+import { tellWarOutcome } from '#sandbox/activity/firstWars';
 import { TIMED } from '#sandbox/activity/timedDays';
 import { BOARD } from '#table/boards';
 import { VOTE, VOTE_ITEM } from '#table/campVotes';
@@ -89,6 +91,7 @@ function earnAll({ player }: Line): void {
     for (const Day of [1, 2, 3]) ask('C2SRepairSign', { ActId, Types: GiftType.daily, Day });
   }
   ask('C2SSign');
+  tellWarOutcome(player, SectFn.war, true);
   player.runHooks('afterChange');
 }
 
@@ -115,7 +118,19 @@ function comeBackAt({ player, logIn }: Line, time: number): void {
 }
 
 /** They wait for ever; the last as long as the marriage lasts. */
-const ENDLESS = ['等级奖励', '等级豪礼奖励', '成长奖励', '累计登录奖励', '仙玉投资奖励', '成长基金奖励', '亲密度奖励'];
+const ENDLESS = [
+  '等级奖励',
+  '等级豪礼奖励',
+  '成长奖励',
+  '累计登录奖励',
+  '仙玉投资奖励',
+  '成长基金奖励',
+  '亲密度奖励',
+  '任务奖励',
+  '邀请有礼奖励',
+  '好友助力奖励',
+  '风雨同舟奖励',
+];
 /** They take fights, another hour, or a place that veterans do not hold. What ends them is the same. */
 const ELSEWHERE = [
   '家族竞技场次奖励',

@@ -126,7 +126,9 @@ export const Cfg_Skin: Sample<'Cfg_Skin_Data'> = [
     FuncType: FuncType.WarriorPet,
     UnlockItem: 0,
     AnimId: `${firstMount.id}`,
+    AttrId: FIRST_MOUNT,
     IsShow: 1,
+    Prize: 10,
   },
   ...MARS_SKINS.map(({ row }) => row),
 ];
@@ -181,6 +183,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
 export const Cfg_Attribute = [
   ...MARS_LINES.flatMap(({ sets }) => sets),
   ...MARS_SKINS.map(({ set }) => set),
+  { ...MARS_SKINS[0].set, Id: FIRST_MOUNT },
   ...range(TIERS * NODES).map((step) => setOf(NODE_SETS + step, 80 * step)),
 ];
 

@@ -11,6 +11,7 @@ import { firstWars } from '#sandbox/activity/firstWars';
 import { TIMED } from '#sandbox/activity/timedDays';
 import {
   activity,
+  actPrizes,
   attrs,
   feature,
   GROUP,
@@ -18,7 +19,6 @@ import {
   isRunning,
   type Player,
   pay,
-  prizes,
   setAttrs,
   slice,
   TAG,
@@ -53,9 +53,7 @@ const PRIZES = [
   `${ITEM.jade}:100|${ITEM.jadeChest}:2|${ITEM.silver}:50000`,
 ];
 
-const firsts = prizes({
-  name: '合服首战',
-  period: (player) => merged.timetable.at(player).round,
+const firsts = actPrizes(EVENTS.merged, {
   reached: (player) => [...firstWars(player)].map(([Id, hasWon]) => ({ Id, hasWon })),
   goods: (_, { hasWon }) => PRIZES[hasWon ? 0 : 1],
 });
