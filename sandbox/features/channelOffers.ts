@@ -1,5 +1,6 @@
 import { rowsOf } from '#m/cfg/Config';
 import { String2Items } from '#m/uts/itemTexts';
+import { inGreen } from '#m/uts/tints';
 import { ActFn } from '#s/m/activy/ids';
 import { ENTRANCE_KIND } from '#s/m/activy/kinds';
 import { LiveStatus } from '#s/m/pt/ids';
@@ -22,8 +23,7 @@ import { ProtoId } from '#types/proto';
 
 const FOLLOW_ACT = 119_441;
 const FOLLOW_PRIZE = `${ITEM.jade}:88|${ITEM.goldChest}:1|${ITEM.pearl}:2`;
-const FOLLOW_WORDS =
-  '关注公众号<color=#12a710>【仙途小筑】</color>，开服预告、礼包码与攻略，第一时间送到你手中。关注后重新登录，即可领取关注豪礼。';
+const FOLLOW_WORDS = `关注公众号${inGreen('【仙途小筑】')}，开服预告、礼包码与攻略，第一时间送到你手中。关注后重新登录，即可领取关注豪礼。`;
 const LIVE_TASKS = [
   { id: 1, title: '进入直播间', isMet: true },
   { id: 2, title: '观看直播5分钟', isMet: true },

@@ -1,3 +1,4 @@
+import { inGreen } from '#m/uts/tints';
 import { DailyFn } from '#s/m/daily/ids';
 import { SeekDraType } from '#s/m/newAct/fndBao/xldx/ids';
 import { RId } from '#s/m/redDot/RId';
@@ -85,7 +86,7 @@ function meet(player: Player, cell: Sent<SeekDragonCell>): Sent<SeekDragonEvent>
   const event = { EventId: row.Id, Pos: cell.Pos, EndTime: 0, ReturnTime, ReturnRec: false };
   if (ReturnTime) board.events.push({ ...event, Prize: row.Prize });
   else board.bag = amountsOf([board.bag, row.Prize]);
-  const where = `<color=#12a710>${attrs(player).SeekingDragonFloor}层${cell.Pos}穴</c>`;
+  const where = inGreen(`${attrs(player).SeekingDragonFloor}层${cell.Pos}穴`);
   board.log = [`<color=#8d4a2c>在${where}遇到【${row.Name}】</c>`, ...board.log].slice(0, LOG_LINES);
   cell.EventId = 0;
   return event;

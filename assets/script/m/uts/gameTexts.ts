@@ -1,6 +1,7 @@
 import { Config } from '#m/cfg/Config';
 import { realmColor } from '#m/uts/colors';
 import { LAST_PLAIN_VIP } from '#m/uts/numbers';
+import { inGreen } from '#m/uts/tints';
 
 const INCREASE_KINDS: Record<number, string | undefined> = {
   11: '所有经验',
@@ -40,7 +41,7 @@ export function realmFull(realmLevel: number, rich = true): string {
   if (!order) return '';
   const name = `${row.RealmName}·${row.RealmPeriod}`;
   if (!rich) return name;
-  return `<color=#12a710>${order.RealmLevel}阶</c><color=${realmColor(order.RealmQuality)}>[${name}]</c>`;
+  return `${inGreen(`${order.RealmLevel}阶`)}<color=${realmColor(order.RealmQuality)}>[${name}]</c>`;
 }
 
 export function realmm(realmLevel: number): string {

@@ -2,6 +2,7 @@ import { Config } from '#m/cfg/Config';
 import { sayLacking } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import type { ItemCount } from '#m/uts/itemTexts';
+import { inGreen } from '#m/uts/tints';
 import { ensure } from '#s/m/bag/costs';
 
 interface Spending {
@@ -16,6 +17,6 @@ interface Spending {
 /** Names the price and asks. A button that has been free until now asks so too: a finger that goes on tapping knows nothing of it. */
 export function askToSpend({ key, price, deed, holdsWhile }: Spending, go: () => void): void {
   if (!ensure(price, sayLacking)) return;
-  const cost = `<color=#12a710>${price.num}${Config.I.GetCfgItemName(price.id)}</c>`;
+  const cost = inGreen(`${price.num}${Config.I.GetCfgItemName(price.id)}`);
   Views.RcdTip.Ask(key, `<color=#8d4a2c>是否花费${cost}${deed}？</c>`, go, { price, holdsWhile });
 }

@@ -7,6 +7,7 @@ import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { DAY } from '#m/uts/timeUnits';
+import { inGreen } from '#m/uts/tints';
 import type { TimeDw } from '#s/com/TimeDw';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
@@ -28,7 +29,7 @@ export interface DropTarget {
   item_cfg: Row<'Cfg_Item_Data'>;
 }
 
-const SCORE_TITLE = '<color=#8d4a2c>积分达到<color=#12a710>{0}</c>可领取</c>';
+const SCORE_TITLE = `<color=#8d4a2c>积分达到${inGreen('{0}')}可领取</c>`;
 
 /** What activity pages share: times, page settings, and the lists of tasks, score rewards and extra drops. */
 export class ActComM extends ModBse {

@@ -11,6 +11,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { currentWish, goOnWith } from '#m/ui/wishes';
 import { setSprite } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { BagM } from '#s/m/bag/BagM';
 import { type ItemSource, withRunningActivity } from '#s/m/bag/itemSources';
 import { FUNCTION } from '#s/m/main/functionIds';
@@ -66,10 +67,10 @@ export function limitLinkToHandler(go: () => void, targetName = ''): false {
     // Not before the server has let the player go: after a refusal, the jump would come with some later loading screen.
     domain.sureExitShenYu(() => E.I.addE(EId.On_SY_LoadingClose, afterLeaving, domain));
   };
-  MsgBox.Show(
-    `<color=#8D5D2C>您当前在<color=#12a710>神域</color>中，是否退出前往<color=#12a710>${targetName}</color>？</color>`,
-    { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func: leave } },
-  );
+  MsgBox.Show(`<color=#8D5D2C>您当前在${inGreen('神域')}中，是否退出前往${inGreen(targetName)}？</color>`, {
+    btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+    btnConfirm: { text: '确定', func: leave },
+  });
   return false;
 }
 

@@ -1,5 +1,6 @@
 import { Config } from '#m/cfg/Config';
 import { UIMgr } from '#m/ui/UIMgr';
+import { inGreen } from '#m/uts/tints';
 import { BuyQuestion, type OnAgreed } from './BuyQuestion';
 
 type Offer = [saveFlag: string, currency: number, price: number, itemId?: number, count?: number, onAgreed?: OnAgreed];
@@ -21,7 +22,7 @@ export class BuyTip1 extends BuyQuestion {
     }
     const money = Config.I.GetCfgItemName(currency);
     const goods = itemId ? Config.I.GetCfgItemName(itemId) : '道具';
-    const question = `<color=#8d4a2c>是否花费</c><color=#12a710>${money}</color><color=#8d4a2c>购买<color=#12a710>${count}</color>个${goods}</c>`;
+    const question = `<color=#8d4a2c>是否花费</c>${inGreen(money)}<color=#8d4a2c>购买${inGreen(count)}个${goods}</c>`;
     this.showOffer(question, { IId: itemId, N: count });
   }
 

@@ -9,6 +9,7 @@ import { Views } from '#m/ui/Views';
 import { canClick } from '#m/uts/callGuards';
 import { showNum } from '#m/uts/labels';
 import { showDarkRainBow } from '#m/uts/rainbow';
+import { inGreen } from '#m/uts/tints';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
@@ -272,7 +273,7 @@ export class SkinPage extends CmpBse {
     SkinM.I.skinExtIcon(this.emblem, skin.goldCInfo.Grade, typeOfSkin(skin));
     const mark = extension.mark === 'star' ? `${skin.s}星` : `${skin.goldCInfo.Level}级`;
     this.emblemMark.string = isActive ? mark : '未开启';
-    this.RichTextDesc.string = `已达当前最大星级，${extension.raising}后<color=#12a710>提升星级上限</c>`;
+    this.RichTextDesc.string = `已达当前最大星级，${extension.raising}后${inGreen('提升星级上限')}`;
     this.extendLabel.string = extension.button(isActive);
     const canActivate = !isActive && OpenLmtM.CalcLimit(extension.functionId, false);
     this.btnUpForExtendInfo.need('red').active = hasBadges && canActivate;

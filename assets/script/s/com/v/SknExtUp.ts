@@ -258,7 +258,7 @@ export class SknExtUp extends CmpBse {
 
   /** The line under the attributes. */
   protected describe({ ShowSkilDesc, CondStar, LimitStar }: ExtRow): string {
-    const stars = `需要皮肤${CondStar}星，星级上限<color=#12a710>${LimitStar}星</c>`;
+    const stars = `需要皮肤${CondStar}星，星级上限${inGreen(`${LimitStar}星`)}`;
     return ShowSkilDesc ? `${stars}，${inGreen(ShowSkilDesc.split('|')[0])}` : stars;
   }
 

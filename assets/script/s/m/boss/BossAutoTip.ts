@@ -14,6 +14,7 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
+import { inGreen } from '#m/uts/tints';
 import { isTakenUp } from '#s/com/fights/takenUp';
 import { isUnasked, setUnasked } from '#s/com/unasked';
 import { FUNCTION } from '#s/m/main/functionIds';
@@ -163,7 +164,7 @@ export class BossAutoTip {
     }
     const accept = () => this.openM(kind);
     const refuse = () => this.refusedUntil.set(kind, Now() + QUIET_SECONDS.afterRefusal);
-    const str = `<color=#12a710>{1}</c><color=#8d4a2c>秒后开始自动挑战</color><color=#ff3e40>${NAMES[kind]}</color><color=#8d4a2c>是否确定前往</color>`;
+    const str = `${inGreen('{1}')}<color=#8d4a2c>秒后开始自动挑战</color><color=#ff3e40>${NAMES[kind]}</color><color=#8d4a2c>是否确定前往</color>`;
     const togCall = (ticked: boolean) => setUnasked(rememberKey(kind), ticked);
     Views.RcdTip.Show({ str, time: COUNT_SECONDS, togCall, closeCall: accept }, accept, refuse);
   }

@@ -254,7 +254,7 @@ export class BagPg extends CmpBse {
     const kind = SIDE_BAGS[this.lastEquipValue];
     const { p, n, id } = BagUIM.I.gBagPrc(PLACES_PER_EXTENSION);
     const buy = () => ensure({ id, num: p }, sayLacking) && BagN.I.C2SBagExtend(kind);
-    MsgBox.ShowWithColor(`是否花费<color=#12a710>${p}${n}</c>扩充${inGreen(PLACES_PER_EXTENSION)}格背包？`, {
+    MsgBox.ShowWithColor(`是否花费${inGreen(`${p}${n}`)}扩充${inGreen(PLACES_PER_EXTENSION)}格背包？`, {
       title: '扩充背包',
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: buy },

@@ -13,6 +13,7 @@ import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { DAY, HOUR } from '#m/uts/timeUnits';
+import { inGreen } from '#m/uts/tints';
 import { type BatUnitData, getDtByType, isSameUnit } from '#s/com/batUnits';
 import { Runs } from '#s/com/fights/Runs';
 import { ensure } from '#s/m/bag/costs';
@@ -115,7 +116,7 @@ export class XLSLM extends ModBse {
     else if (!this.canCure()) MsgToast.ShowWithColor('没有需要复活的伙伴');
     else if (!id || !num) return;
     else if (ensure({ id, num }, sayLacking))
-      MsgBox.Show(`<color=#8d5d2c>是否花费<color=#12a710>${num}${name}</c>复活全体,补满生命?</c>`, {
+      MsgBox.Show(`<color=#8d5d2c>是否花费${inGreen(`${num}${name}`)}复活全体,补满生命?</c>`, {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
         btnCancel: { text: cancelText, func: onCancel },
         btnConfirm: { text: confirmText, func: () => XLSLN.I.cure() },

@@ -10,6 +10,7 @@ import { Views } from '#m/ui/Views';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { PriceTag } from '#s/com/v/PriceTag';
@@ -17,7 +18,7 @@ import { ensure } from '#s/m/bag/costs';
 import { type RandomShop, refreshCost } from '../RandomShop';
 import { GoodsCard } from './GoodsCard';
 
-const worded = ({ id, num }: ItemCount) => `<color=#12a710>${num}${Config.I.GetCfgItemName(id)}</c>`;
+const worded = ({ id, num }: ItemCount) => inGreen(`${num}${Config.I.GetCfgItemName(id)}`);
 
 /** The page of a shop whose goods are drawn by lot. */
 export class MysShp extends CmpBse {
@@ -46,7 +47,7 @@ export class MysShp extends CmpBse {
     const { Item, Price, Sale = 0 } = this.shop.rows[Id] ?? {};
     const item = String2Item(Item);
     const price = String2Item(Price);
-    const name = `<color=#12a710>${Config.I.GetCfgItemName(item.id)}×${item.num}</c>`;
+    const name = inGreen(`${Config.I.GetCfgItemName(item.id)}×${item.num}`);
     const onTap = () =>
       Bought ? MsgToast.ShowWithColor('已卖完') : this.spend('buy', price, `购买${name}`, () => this.shop.buy(Id));
     card.getComponent(GoodsCard)?.show({ item, price, sale: Sale, note: '仅此一份', isSoldOut: Bought, onTap });

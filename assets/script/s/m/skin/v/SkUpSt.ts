@@ -6,6 +6,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
 import { showPropFont } from '#m/uts/labels';
 import { setSprite } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -89,7 +90,7 @@ export class SkUpSt extends WinMi {
     const suitTitle = isOutfit(kind) ? '仙装属性' : '套装属性';
     this.XZTitle.string = kind === SKINTYPE.SZ ? '时装属性' : suitTitle;
     this.attrs.show(skin.a, canRise && skin.act ? attrAtStar(skin.id, skin.s + 1) : null);
-    this.Ric_tip.string = `<color=#533d2b>本次升星将提升仙丹使用上限</c><color=#12a710>+${SkinM.I.gSDrug()}</c>`;
+    this.Ric_tip.string = `<color=#533d2b>本次升星将提升仙丹使用上限</c>${inGreen(`+${SkinM.I.gSDrug()}`)}`;
     this.Ric_tip.node.active = canRise && kind === SKINTYPE.SZ;
     this.YMJ.active = growsHere && skin.isMax;
     this.ownedMark.node.active = !growsHere;

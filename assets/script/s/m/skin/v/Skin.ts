@@ -4,6 +4,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
 import { setSprite } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { ShownSkill, SkinSkills } from '#s/com/v/SkinSkills';
 import type { SkinStrip } from '#s/com/v/SkinStrip';
@@ -88,7 +89,7 @@ export class Skin extends CmpBse {
     this.LScount.string = SkinM.I.gLSPgs().join('/');
     this.btnS(skin);
     this.attrs.show(skin.a, skin.act && !skin.isMax ? attrAtStar(skin.id, skin.s + 1) : null);
-    this.TeshuRich.string = `<color=#8d4a2c>特殊：本次升星将提升仙丹使用上限</c><color=#12a710>+${SkinM.I.gSDrug()}</c>`;
+    this.TeshuRich.string = `<color=#8d4a2c>特殊：本次升星将提升仙丹使用上限</c>${inGreen(`+${SkinM.I.gSDrug()}`)}`;
     showSkinFigure(this.AnimS, FuncType.RoleEquip, skin);
     this.skills.show(skillsOf(skin));
   }

@@ -13,6 +13,7 @@ import { toDateFormat } from '#m/uts/durations';
 import { String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { SetGrey, setSprite } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
 import { SceQut } from '#s/com/SceQut';
 import { BagM, held } from '#s/m/bag/BagM';
@@ -176,7 +177,7 @@ export class PstBos extends CmpBse {
     const buy = (kind: Purchase) => () => BossN.I.xs_c_buyT(kind);
     this.buysWithItem = count > 0;
     if (count) {
-      const item = `<color=#12a710> ${Config.I.GetCfgItemName(itemId)} </c>`;
+      const item = inGreen(` ${Config.I.GetCfgItemName(itemId)} `);
       const text = `<color=#8d4a2c>是否使用</c>${item}<color=#8d4a2c>增加1次挑战次数\n背包剩余 ${count}</c>`;
       this.buyBox.show(text, buy(Purchase.withItem));
       return;
@@ -258,7 +259,7 @@ export class PstBos extends CmpBse {
     this.bosName.node.getOrAddComponent(LabelOutline).color = outline;
     this.PrzQ.enabled = ending !== '';
     if (ending) setSprite(this.PrzQ, `i/m/boss/pstBos/img_xuanshang_${ending}`);
-    this.Ric_Cot.string = `<color=#12a710>${state.LeftFreeRefreshTimes}/${model.xs_cfg('MaxFreeRefreshTimes')}</color>`;
+    this.Ric_Cot.string = inGreen(`${state.LeftFreeRefreshTimes}/${model.xs_cfg('MaxFreeRefreshTimes')}`);
     showRewards(
       this.PrzCnt,
       this.cell,

@@ -3,6 +3,7 @@ import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
 import { WorldStrFormat } from '#m/uts/texts';
+import { inGreen } from '#m/uts/tints';
 import type { BatUnitHead } from '#s/com/pet/v/BatUnitHead';
 import type { RHead } from '#s/com/RHead';
 import type { BangDanJJRank, BangDanJJUnit } from '#types/proto';
@@ -24,7 +25,7 @@ export class RkBtDI extends CmpBse {
     if (isPlayer) this.playerHead.HdOtherS(row.Head, row.HeadFrame);
     else this.showPartner(unit);
     this.unitName.string = isPlayer ? WorldStrFormat(row.World) + row.Nick : this.unitHead.nameLab.string;
-    this.damage.string = `伤害<color=#12a710>${ConvertNum(unit.Damage)}</color>`;
+    this.damage.string = `伤害${inGreen(ConvertNum(unit.Damage))}`;
     this.bar.progress = total ? unit.Damage / total : 0;
   }
 

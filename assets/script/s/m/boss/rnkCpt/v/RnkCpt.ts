@@ -14,6 +14,7 @@ import { untilHour } from '#m/uts/calendar';
 import { TimeLimitS } from '#m/uts/durations';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
+import { inGreen } from '#m/uts/tints';
 import { RewardM } from '#s/com/model/RewardM';
 import { RwdPev } from '#s/com/v/RwdPev';
 import { showBoss } from '#s/m/fuBen/v/showBoss';
@@ -98,8 +99,8 @@ export class RnkCpt extends CmpBse {
     const row = Config.I.Cfg_BangDanJJ_Boss[this.jjId];
     if (!row) return;
     const tip = [
-      `每日<color=#12a710>前${row.DailyPrizeTimes}次</color>挑战BOSS可获得<color=#ff3e40>挑战奖励</color>`,
-      `每日<color=#12a710>${RnkCptM.I.getResetTimes()}</color>点重置领奖状态`,
+      `每日${inGreen(`前${row.DailyPrizeTimes}次`)}挑战BOSS可获得<color=#ff3e40>挑战奖励</color>`,
+      `每日${inGreen(RnkCptM.I.getResetTimes())}点重置领奖状态`,
     ];
     RwdPev.Show(-1, RewardM.I.gReward(row.DropID), false, tip.join('\n'));
   }
@@ -111,7 +112,7 @@ export class RnkCpt extends CmpBse {
 
   sweep(): void {
     const { jjId, leftAwardCount } = this;
-    const times = `<color=#12a710>${leftAwardCount}次</c>`;
+    const times = inGreen(`${leftAwardCount}次`);
     const ask = () =>
       MsgBox.Show(`<color=#8d5d2c>即将消耗${times}挑战次数，进行${times}扫荡</c>`, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
@@ -183,9 +184,9 @@ export class RnkCpt extends CmpBse {
     this.myRank.active = isAwake && MyRank > 0;
     this.notRanked.active = !this.myRank.active;
     this.rankNumber.string = MyRank;
-    this.bestDamage.string = `您本期最高伤害<color=#12a710>${ConvertNum(Damage)}</color>`;
+    this.bestDamage.string = `您本期最高伤害${inGreen(ConvertNum(Damage))}`;
     this.nextRank.node.active = TDamage > 0;
-    this.nextRank.string = `达到<color=#12a710>${ConvertNum(TDamage)}</color>可提升至<color=#f16e31>${MyRank - 1}</color>名`;
+    this.nextRank.string = `达到${inGreen(ConvertNum(TDamage))}可提升至<color=#f16e31>${MyRank - 1}</color>名`;
   }
 
   /** A jump is only raised once its function has been found open. */

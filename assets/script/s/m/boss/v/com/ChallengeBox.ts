@@ -4,6 +4,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { gtVpNl } from '#m/uts/gameTexts';
+import { inGreen } from '#m/uts/tints';
 import { VipM } from '#s/m/vip/VipM';
 
 const VIP_PAGE = 113;
@@ -14,8 +15,8 @@ export function challengeTerms(price: number, currency: number, left: number, mo
   const { VipLevel } = RoleM.I.d;
   const { N, L } = gtVpNl(VipLevel);
   const advice = VipM.I.gIsMaxLv(VipLevel) ? '' : `\n<color=#8d4a2c>提升${N}等级可增加购买次数上限</c>`;
-  const quota = `${N}${L}今日可购买次数</c><color=#12a710>(${left}/${most})</c>${advice}`;
-  const cost = `<color=#12a710>${price}${currency === JADE ? '仙玉' : '元宝'}</c>`;
+  const quota = `${N}${L}今日可购买次数</c>${inGreen(`(${left}/${most})`)}${advice}`;
+  const cost = inGreen(`${price}${currency === JADE ? '仙玉' : '元宝'}`);
   if (left <= 0) return `<color=#8d4a2c>${quota}`;
   return `<color=#8d5d2c>是否花费</c>${cost}<color=#8d5d2c>购买一次挑战次数？\n${quota}`;
 }

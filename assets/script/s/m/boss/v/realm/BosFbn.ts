@@ -13,7 +13,7 @@ import { Views } from '#m/ui/Views';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { String2Item } from '#m/uts/itemTexts';
 import { SetGrey } from '#m/uts/sprites';
-import { inLime } from '#m/uts/tints';
+import { inGreen, inLime } from '#m/uts/tints';
 import { hearAll } from '#s/com/hearAll';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceQut } from '#s/com/SceQut';
@@ -126,7 +126,7 @@ export class BosFbn extends CmpBse {
       MsgBox.ShowWithColor('转生等级不足', { btnType: MsgBoxBtnType.Confirm });
     else if (RoleM.I.d.VipLevel >= layer.JoinVipLevel) enter();
     else {
-      MsgBox.ShowWithColor(`是否花费<color=#12a710>${num}${Config.I.GetCfgItemName(id)}</c>进行一次挑战`, {
+      MsgBox.ShowWithColor(`是否花费${inGreen(`${num}${Config.I.GetCfgItemName(id)}`)}进行一次挑战`, {
         title: '提示',
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnCancel: { text: '取消' },

@@ -9,6 +9,7 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { String2Item } from '#m/uts/itemTexts';
 import { setState } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { ensure } from '#s/m/bag/costs';
 import { ShenVM } from '../../ShenVM';
 import { ShenVN } from '../../ShenVN';
@@ -16,7 +17,7 @@ import { showPrice } from '../pages';
 
 const REPLACES = '<color=#8d5d2c>祈福该档位会直接</c><color=#ff4242>替换当前祈福效果,</c><color=#8d4a2c>是否祈福？</c>';
 
-const effect = (name: string, share: number) => `<color=#b87743>${name}</c>  <color=#12a710>+${share / 100}%</c>`;
+const effect = (name: string, share: number) => `<color=#b87743>${name}</c>  ${inGreen(`+${share / 100}%`)}`;
 
 /** Sells the blessings that guard an escort and raise its reward. */
 export class SNPrey extends WinSm<WinFS1> {

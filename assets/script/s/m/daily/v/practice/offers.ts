@@ -3,7 +3,7 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { inBrown } from '#m/uts/tints';
+import { inBrown, inGreen } from '#m/uts/tints';
 import type { PracticeRemain, ResourceRemain } from '#types/proto';
 import { FindKind, PracticeTask } from '../../ids';
 import { PraM } from '../../PraM';
@@ -73,4 +73,4 @@ export function offerOf(entry: Remain) {
   );
 }
 
-export const captionOf = ({ name, times }: Offer) => `${inBrown(name)}<color=#12a710>(可找回${times}次)</c>`;
+export const captionOf = ({ name, times }: Offer) => `${inBrown(name)}${inGreen(`(可找回${times}次)`)}`;

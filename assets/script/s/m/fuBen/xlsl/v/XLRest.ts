@@ -42,7 +42,7 @@ export class XLRest extends WinSm {
     // A new day or VIP level changes its buttons too.
     E.I.addE(RoleM.I.getAttrEId('JungleHunt_LeftResetTimes'), () => terms().left === left || this.colse(), this);
     this.richTxtIip.node.active = left > 0 && itemId > 0;
-    this.richTxtIip.string = `<color=#8D4A2C>是否花费<color=#12a710>${itemNum}${Config.I.GetCfgItemName(itemId)}</c>重置关卡？</c>`;
+    this.richTxtIip.string = `<color=#8D4A2C>是否花费${inGreen(`${itemNum}${Config.I.GetCfgItemName(itemId)}`)}重置关卡？</c>`;
     this.passTip.active = itemId > 0 && !XLSLM.I.passState;
     this.richTxtVip.node.active = wantsVip;
     this.richTxtVip.string = `<color=#8D4A2C>（达到${inGreen(VipM.I.gVipS(vipLimit))}可增加${inGreen(more)}次重置次数）</c>`;

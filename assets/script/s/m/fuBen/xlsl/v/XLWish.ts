@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { inGreen } from '#m/uts/tints';
 import { AttrName, attrKey } from '#s/com/attr/attrKinds';
 import { SkillM } from '#s/m/skill/SkillM';
 import { RAISES_ATTRIBUTE } from '../ids';
@@ -25,7 +26,7 @@ export class XLWish extends WinSm<WinFS1> {
     }
     this.noDtTip.active = skillIds.length === 0;
     this.richTxt.string = [...sums]
-      .map(([type, sum]) => `<color=#8D4A2C>${AttrName[attrKey(type)]}<color=#12a710> +${sum / 100}%</c></c>`)
+      .map(([type, sum]) => `<color=#8D4A2C>${AttrName[attrKey(type)]}${inGreen(` +${sum / 100}%`)}</c>`)
       .join('\n');
   }
 }

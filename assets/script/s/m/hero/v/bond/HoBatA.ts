@@ -6,6 +6,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
+import { inGreen } from '#m/uts/tints';
 import { ItemNeed } from '#s/com/v/ItemNeed';
 import { ensure } from '#s/m/bag/costs';
 import { canRaiseArray, canRaiseSpecial } from '../../chances';
@@ -17,8 +18,8 @@ import { BondDialog } from './BondDialog';
 
 const MANY = 5;
 const STATES = {
-  [HERO_STATUS.USE]: ['<color=#12a710>上阵</c>', '战阵随出战英雄的变更而自动切换使用'],
-  [HERO_STATUS.IDLE]: ['<color=#12a710>闲置</c>', '未出战任意英雄，战阵处于闲置状态'],
+  [HERO_STATUS.USE]: [inGreen('上阵'), '战阵随出战英雄的变更而自动切换使用'],
+  [HERO_STATUS.IDLE]: [inGreen('闲置'), '未出战任意英雄，战阵处于闲置状态'],
   [HERO_STATUS.UNUSE]: ['<color=#ff3333>未激活</c>', '激活战阵内的全部三个英雄可自动激活战阵'],
 };
 

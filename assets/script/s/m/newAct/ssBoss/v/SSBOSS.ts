@@ -31,7 +31,7 @@ import { SSBOSSN } from '../SSBOSSN';
 
 const JADE = 1;
 const NO_PURCHASE_LEFT = '今日购买次数已达上限';
-const TASK_TITLE = '<color=#8d4a2c>挑战噬神兽<color=#12a710>{0}次</c>可领取</c>';
+const TASK_TITLE = `<color=#8d4a2c>挑战噬神兽${inGreen('{0}次')}可领取</c>`;
 
 const brown = (text: string) => `<color=#8d5d2c>${text}</c>`;
 

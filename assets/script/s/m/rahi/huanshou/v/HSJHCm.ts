@@ -7,6 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Items2String } from '#m/uts/itemTexts';
 import { num3char } from '#m/uts/numbers';
 import { showDarkRainBow } from '#m/uts/rainbow';
+import { inGreen } from '#m/uts/tints';
 import { withChildView } from '#s/com/childView';
 import { ItemNeed } from '#s/com/v/ItemNeed';
 import { ensure } from '#s/m/bag/costs';
@@ -118,7 +119,7 @@ export class HSJHCm extends CmpBse {
     const { allMap, addMap } = compare(level + 1, this.beast.IId);
     showEach(this.nAdds, [...new Map([...allMap, ...addMap])], (line, [id, { n }]) => {
       const rise = addMap.get(id)?.v;
-      line.need('text', RichText).string = `${n} ${allMap.get(id)?.v ?? 0}${rise ? `<color=#12a710>+${rise}</c>` : ''}`;
+      line.need('text', RichText).string = `${n} ${allMap.get(id)?.v ?? 0}${rise ? inGreen(`+${rise}`) : ''}`;
     });
   }
 

@@ -12,6 +12,7 @@ import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { SetGrey } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { ensure } from '#s/m/bag/costs';
 import { flash } from '#s/uts/flash';
 import { BONUS_COINS, type BonusCoin } from '../../../ids';
@@ -59,8 +60,7 @@ export class THmAdd extends WinSm<WinFS1> {
   private redraw(): void {
     for (const [row, coin] of COINS.entries()) {
       const { price, count, most, isAuto, isAtCap } = TestM.I.bonusOf(coin);
-      this.prices[row].string =
-        `<color=#8d4a2c>${price}/次(</c><color=#12a710>${count}</c><color=#8d4a2c>/${most})</c>`;
+      this.prices[row].string = `<color=#8d4a2c>${price}/次(</c>${inGreen(count)}<color=#8d4a2c>/${most})</c>`;
       this.toggles[row].need('checkmark').active = isAuto;
       SetGrey(this.buttons[row], isAtCap);
     }

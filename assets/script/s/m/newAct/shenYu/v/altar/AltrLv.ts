@@ -13,6 +13,7 @@ import { getDarkNamecolor, getQualityColorString } from '#m/uts/colors';
 import { getTimeStr } from '#m/uts/durations';
 import { String2Items } from '#m/uts/itemTexts';
 import { getRainBowStrQ } from '#m/uts/rainbow';
+import { inGreen } from '#m/uts/tints';
 import { hearAll } from '#s/com/hearAll';
 import { openBig } from '#s/uts/openBig';
 import { prayerCostOf } from '../../gridRules';
@@ -79,7 +80,7 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
     const goods = names.map(({ Name, Quality }) => ` <color=${getDarkNamecolor(Quality)}>${Name}</c>`).join('');
     const period = getTimeStr(row.SettleTime);
     this.words.string = `概率产出：${goods}`;
-    this.yields.string = `圣物精华产量：<color=#12a710>${row.PerQty}/${period}(个人) ${row.HordeQty}/${period}(阵营)</c>`;
+    this.yields.string = `圣物精华产量：${inGreen(`${row.PerQty}/${period}(个人) ${row.HordeQty}/${period}(阵营)`)}`;
     const text = `${getQualityColorString(row.Quality)}及以上品质`;
     const isRare = row.Quality >= RARE;
     this.quality.node.active = isRare;

@@ -10,6 +10,7 @@ import { getTimeStr } from '#m/uts/durations';
 import { getRainBowStrQ } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { inGreen } from '#m/uts/tints';
 import { hearAll } from '#s/com/hearAll';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
@@ -77,7 +78,7 @@ export class SYAltr extends Guardian {
     if (!row) return;
     const period = getTimeStr(row.SettleTime);
     setItemIcon(this.itemIcon, row.AfkOut);
-    this.yields.string = `${row.PerQty}/${period}<color=#12a710>(个人)</c>  ${row.HordeQty}/${period}<color=#12a710>(阵营)</c>`;
+    this.yields.string = `${row.PerQty}/${period}${inGreen('(个人)')}  ${row.HordeQty}/${period}${inGreen('(阵营)')}`;
     ShowItems(this.prizes, row.ShowPrize);
   }
 
@@ -87,7 +88,7 @@ export class SYAltr extends Guardian {
     if (!line || !row) return;
     const quality = getRainBowStrQ(`${getQualityColorString(row.Quality)}及以上品质`, row.Quality);
     setSprite(this.partnerIcon, line.icon);
-    this.partnerText.string = `${quality}${line.name}参与祈祷提升圣物精华产量<color=#12a710>${row.OutAddNum}%</c>`;
+    this.partnerText.string = `${quality}${line.name}参与祈祷提升圣物精华产量${inGreen(`${row.OutAddNum}%`)}`;
   }
 
   private onData({ Block, show, Monster, Hp, MaxHp, RecoverTime, Attacked, Garrison }: J2CSZBuilding): void {

@@ -5,6 +5,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { getTimeStr } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { hearAll } from '#s/com/hearAll';
 import type { SZShow } from '#types/proto';
 import { getCampCityGid, getCityName, getCityTotem, gGidConfig } from '../../gridTypes';
@@ -52,9 +53,9 @@ export class SYZYZC extends WinBig {
     this.LabelNum.string = city.PlayerNumber;
     this.LabelSect.string = city.XianzongNumber;
     this.LabelLand.string = `${city.BlockNumber}/${city.TotalBlockNumber}`;
-    this.LabelAdd.string = `<color=#12a710>${row?.PerQty ?? 0}/${getTimeStr(row?.SettleTime ?? 0)}</c>`;
+    this.LabelAdd.string = inGreen(`${row?.PerQty ?? 0}/${getTimeStr(row?.SettleTime ?? 0)}`);
     const hours = Math.floor((row?.ValidTime ?? 0) / 3600);
-    this.LabelMore.string = `<color=#7B2E10>最多累计</c><color=#12a710>${hours}小时</c>收益`;
+    this.LabelMore.string = `<color=#7B2E10>最多累计</c>${inGreen(`${hours}小时`)}收益`;
     this.players = city.show.toSorted(byStanding);
     this.scrollview.numItems = this.players.length;
   }

@@ -6,6 +6,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Items2String, numbersOf } from '#m/uts/itemTexts';
 import { showRainBowStr } from '#m/uts/rainbow';
+import { inGreen } from '#m/uts/tints';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { ItemNeed } from '#s/com/v/ItemNeed';
@@ -116,7 +117,7 @@ export class HSTJUp extends RahiPage {
     model.showHsRarity(this.iRarity, kind.Rarity);
     HsCtMap.Show(this.nChart, kind.Id);
     showEach(this.nRanges, aptitudesOf(kind.Rarity), (line, { Nick, Min, Max }) => {
-      line.need('text', RichText).string = `${Nick} <color=#12a710>${Min}-${Max}</c>`;
+      line.need('text', RichText).string = `${Nick} ${inGreen(`${Min}-${Max}`)}`;
     });
 
     const { pasSkills = [] } = model.gTJSkillList(kind) ?? {};

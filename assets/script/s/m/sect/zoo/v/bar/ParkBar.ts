@@ -15,7 +15,7 @@ import { UI_PH } from '#m/ui/UICfg';
 import { Views } from '#m/ui/Views';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
-import { inBrown } from '#m/uts/tints';
+import { inBrown, inGreen } from '#m/uts/tints';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { PriceTag } from '#s/com/v/PriceTag';
@@ -82,7 +82,7 @@ export abstract class ParkBar extends SceneOverlay {
   protected offerMonthCard(unlocks: string): void {
     const confirm = { text: '确定', func: () => openBig(UI_PH.PgP, MONTH_CARD_TAB) };
     const buttons = { btnType: MsgBoxBtnType.Cancel_Confirm, btnCancel: { text: '取消' }, btnConfirm: confirm };
-    MsgBox.Show(`<color=#12a710>激活月卡</c>${inBrown(unlocks)}`, buttons);
+    MsgBox.Show(`${inGreen('激活月卡')}${inBrown(unlocks)}`, buttons);
   }
 
   protected get asksFirst(): boolean {
