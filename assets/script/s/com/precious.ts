@@ -67,10 +67,13 @@ function isBetterThanWorn(item: HeldItem): boolean {
   );
 }
 
-function isPreciousBeast(beast: HSData): boolean {
+/** Something has been put into it, or it is in use. */
+export function isRaised(beast: HSData): boolean {
   const isTaught = beast.SkillStudy.some(({ ZS }) => !ZS);
-  return beast === HSM.I.attached || beast.Lev > 1 || beast.ELev > 0 || isTaught || HSM.I.gHSIsJp(beast);
+  return beast === HSM.I.attached || beast.Lev > 1 || beast.ELev > 0 || isTaught;
 }
+
+const isPreciousBeast = (beast: HSData) => isRaised(beast) || HSM.I.gHSIsJp(beast);
 
 function isPreciousPet(pet: Pet2): boolean {
   const rarity = PetM.I.petCfg(pet.IId)?.Rarity ?? 0;

@@ -142,3 +142,13 @@ test('what a purchase has sold out is not offered until the next list comes', as
   await game.pass(1);
   expect(game.shows(pack)).toBe(false);
 });
+
+test('a category that is tapped again and again lists its goods once each time', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  await game.tap('ShopP');
+  const listed = vi.spyOn(ShopM.I, 'goodsOfType');
+  for (let taps = 0; taps < 5; taps++) await game.tap({ text: '珍稀外观' });
+  listed.mockClear();
+  await game.tap({ text: '珍稀外观' });
+  expect(listed).toHaveBeenCalledTimes(1);
+});

@@ -2,7 +2,7 @@ import { Btn, Card, Check, DialogPage, place, Rich, Row, Text, view } from '#kit
 import { HSLhTip } from '#s/m/rahi/huanshou/v/com/HSLhTip';
 
 export default view(HSLhTip, (self) => (
-  <DialogPage name="HSLhTip" size={[650, 552]} gap={18}>
+  <DialogPage name="HSLhTip" size={[650, 618]} gap={18}>
     <Row height={120} gap={20}>
       <sprite src="i/m/rahi/huanShou/btn_refine" size={[104, 104]} />
       <Rich ref={self.rTips} align="left" width={440} />
@@ -24,6 +24,7 @@ export default view(HSLhTip, (self) => (
         ),
       )}
     </Card>
+    <Check name="topGrade" text="包含刚出生的极品幻兽" ref={self.topGrade} onChange={self.count} />
     <Row gap={60}>
       <Btn name="bCancel" tone="paper" text="取消" leaves onTap={self.colse} />
       <Btn name="bSubmit" text="炼化" onTap={self.onSubmit} />

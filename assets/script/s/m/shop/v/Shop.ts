@@ -61,6 +61,7 @@ export class Shop extends CmpBse {
       face.active = (face.name === 'on') === (Id === this.mallType);
       face.need('Label', Label).string = Name;
     }
+    UIMgr.I.removeNodeClick(tab);
     UIMgr.I.clk(tab, () => this.choose(Id), this);
   }
 

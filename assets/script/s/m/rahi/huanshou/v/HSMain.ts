@@ -10,6 +10,7 @@ import { sayLacking } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { showRainBowStr } from '#m/uts/rainbow';
+import { preciousNames } from '#s/com/precious';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -186,9 +187,13 @@ export class HSMain extends RahiPage {
     RedDot.add1(this.bUp, null, beast === model.attached && model.canLevel(beast));
   }
 
-  private refine(rarities: number[]): void {
-    const ids = HSM.I.refinable(rarities).map(({ Id }) => Id);
-    if (ids.length === 0) MsgToast.Show('没有可炼化的幻兽');
-    else askUnless('HSKSLHState', `将炼化${ids.length}只幻兽，炼化后无法找回，是否继续？`, () => HSN.I.s_refine(ids));
+  private refine(rarities: number[], takesTopGrade: boolean): void {
+    const beasts = HSM.I.refinable(rarities, takesTopGrade);
+    const names = preciousNames(beasts);
+    const question = `将炼化${beasts.length}只幻兽，炼化后无法找回，是否继续？`;
+    const send = () => HSN.I.s_refine(beasts.map(({ Id }) => Id));
+    if (beasts.length === 0) MsgToast.Show('没有可炼化的幻兽');
+    else if (names) askUnless(null, `${question}<br/>其中包含极品：${names}`, send);
+    else askUnless('HSKSLHState', question, send);
   }
 }
