@@ -15,7 +15,13 @@ const raised = () => SwordM.I.getTlsByLevelId(1);
 export default {
   SwordH: { query, open: () => SwrdHM.Show() },
   SwordHNew: { query: { veteran: 1, swordFloor: 0 }, open: () => SwrdHM.Show() },
-  SwdHHC: { query, open: () => SwrdHM.Show(SwordTab.synthesis) },
+  SwdHHC: {
+    query,
+    open: () => SwrdHM.Show(SwordTab.synthesis),
+    except: [
+      { kind: 'steady', at: 'BtnComb', because: 'it makes the same soul again, of other ones of the same kinds' },
+    ],
+  },
   SwrdTL: { query, open: () => SwrdHM.Show(SwordTab.catalogue) },
   SwrdJZ: { query, open: () => SwrdHM.Show(SwordTab.formation) },
   SwdHSl: { query, open: () => SwdHSl.Show(1) },

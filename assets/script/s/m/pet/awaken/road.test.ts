@@ -48,10 +48,10 @@ test('an awakening takes a pet and a universal item; a material that is locked m
   PetN.I.p2BtPs(ready, 3);
   await game.pass(1);
   const flame = AWAKENED_SKILLS.find(({ id }) => id === PetM.I.gAwkSkill('7003_1')[0]);
-  expect(ownTeam(game.player).flatMap(({ skills }) => skills)).toContain(flame?.id);
+  expect(ownTeam(game.player).flatMap(({ skills = [] }) => skills.map(({ id }) => id))).toContain(flame?.id);
 });
 
-test('a locked pet from a totem leaves it, and stays chosen while the bag changes', async () => {
+test('a locked pet from a totem is chosen by consent, and leaves it only when the awakening takes it', async () => {
   const game = await playHeadless({ veteran: 1, totems: 1 });
   const ready = readyPet();
   const [twin] = PetM.I.ptByid(7003).filter(({ Id }) => Id !== ready);
@@ -68,7 +68,16 @@ test('a locked pet from a totem leaves it, and stays chosen while the bag change
   grant(game.player, `${AWAKEN_ITEM.any}:1`);
   await game.pass(1);
   expect(game.texts('cost0')).toContain('1/1');
-  expect(PetM.I.ToteSZPetLi.filter(({ PetId }) => PetId === twin.Id)).toEqual([]);
+  const isInTotem = () => PetM.I.ToteSZPetLi.some(({ PetId }) => PetId === twin.Id);
+  expect([isInTotem(), PetM.I.gPById(twin.Id)?.Lock]).toEqual([true, 1]);
+
+  await game.tap('cost1');
+  await game.tap(`PetMSl/${game.outline('PetMSl').match(/pet_uni\S+/)?.[0]}`);
+  await game.tap('PetMSl/confirm');
+  await game.tap('awkBtn');
+  await game.tap('PetAkC/confirm');
+  await game.see('TunSuc');
+  expect([isInTotem(), petOf(game.player, twin.Id)]).toEqual([false, undefined]);
 });
 
 test('the badge counts no pet twice and no locked one, and the server takes no pet twice', async () => {

@@ -8,6 +8,7 @@ import { WinMi } from '#m/ui/WinMi';
 import { gEnoughColor } from '#m/uts/colors';
 import { SetGrey } from '#m/uts/sprites';
 import { ActComN } from '#s/com/actCom/ActComN';
+import { inOrderOf } from '#s/com/inOrderOf';
 import { ActM } from '#s/m/activy/ActM';
 import { leaveWhenEnded } from '#s/m/activy/leaveEnded';
 import { payFor } from '#s/m/exChag/payFor';
@@ -61,7 +62,8 @@ export class LNXG extends WinMi {
     const model = LNXGM.I;
     const { actId } = this;
     const isClaimed = ({ state }: LnxgItemData) => Number(state === PackState.claimed);
-    this.cards = model.getItemsDatas(actId).sort((a, b) => isClaimed(a) - isClaimed(b));
+    const cards = model.getItemsDatas(actId).sort((a, b) => isClaimed(a) - isClaimed(b));
+    this.cards = inOrderOf(this.cards, cards, ({ gid }) => gid);
     const buyable = this.cards.filter(({ state }) => state === PackState.buyable).length;
     this.left = Math.max(0, Math.min(model.getBuyCount(actId) - bought, buyable));
     this.list.numItems = this.cards.length;

@@ -5,6 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
+import { inOrderOf } from '#s/com/inOrderOf';
 import { ensure } from '#s/m/bag/costs';
 import { payFor } from '#s/m/exChag/payFor';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -17,10 +18,11 @@ import { QDSCN } from './QDSCN';
 /** The shop whose gifts are bought with money or with an item, and then claimed. */
 export class QDSC extends BaseActivity {
   list!: List;
-  private rows: QDSCItData[] = [];
+  private rows: (QDSCItData & { Gid: number })[] = [];
 
   override Show(actId: number): void {
     super.Show(actId);
+    this.rows = [];
     E.I.addE(EId.On_ActShopData, this.draw, this);
     E.I.addE(EId.On_S2CGetWishGiftData, this.draw, this);
     QDSCN.I.listenerActId(actId);
@@ -33,12 +35,13 @@ export class QDSC extends BaseActivity {
   private draw(): void {
     const isClaimed = ({ state }: QDSCItData) => Number(state === PackState.claimed);
     const goods = GiftPkM.I.actShopList.get(this.actId) ?? [];
-    this.rows = goods.flatMap((one) => rowOf(this.actId, one)).sort((a, b) => isClaimed(a) - isClaimed(b));
+    const rows = goods.flatMap((one) => rowOf(this.actId, one)).sort((a, b) => isClaimed(a) - isClaimed(b));
+    this.rows = inOrderOf(this.rows, rows, ({ Gid }) => Gid);
     this.list.numItems = this.rows.length;
   }
 }
 
-function rowOf(actId: number, goods: ActShopGoods): QDSCItData[] {
+function rowOf(actId: number, goods: ActShopGoods): (QDSCItData & { Gid: number })[] {
   const row = Config.I.Cfg_ActShop_Data[goods.Gid];
   const gift = Config.I.Cfg_ActGiftNew[actId]?.[goods.Gid];
   if (!row || !gift) return [];
@@ -48,6 +51,7 @@ function rowOf(actId: number, goods: ActShopGoods): QDSCItData[] {
   const cost = { id: CostItemId, num: CostItemNum };
   return [
     {
+      Gid: Id,
       title: Name,
       desTxt: gift.Des,
       itemList: gift.ItemStr,
