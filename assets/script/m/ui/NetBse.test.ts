@@ -21,7 +21,7 @@ class Fights extends NetBse {
 
 const net = new Fights();
 const FAILED = '操作失败，请稍后再试';
-const UNKNOWN = '服务器尚未答复，操作可能已经成功';
+const UNKNOWN = '尚未收到答复，操作可能已经生效';
 let log: string[];
 const noted = { done: () => log.push('done'), refused: (tag: number) => log.push(`refused ${tag}`) };
 const reply = (Tag: number) => E.I.onNE(ProtoId.S2CStageFight_ID, { Tag });

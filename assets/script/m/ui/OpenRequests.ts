@@ -49,7 +49,7 @@ interface Waiting {
 }
 
 export function tellRefusal(tag: number): void {
-  if (tag === NO_ANSWER) MsgToast.ShowWithColor('服务器尚未答复，操作可能已经成功');
+  if (tag === NO_ANSWER) MsgToast.ShowWithColor('尚未收到答复，操作可能已经生效');
   else MsgToast.ShowMsgS(tag);
 }
 
@@ -156,7 +156,7 @@ export class OpenRequests {
       this.remove(late);
       ask();
     };
-    MsgBox.ShowWithColor('上一次操作还没有收到答复，可能已经成功。\n是否仍要再来一次？', {
+    MsgBox.ShowWithColor('上一次操作还没有收到答复，可能已经生效。\n是否仍要再来一次？', {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { text: '确定', func },
       holdsWhile: () => this.open.includes(late),

@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest';
+import { centreOf, touches } from '#engine';
+import { Views } from '#m/ui/Views';
+import { HOUR } from '#m/uts/timeUnits';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { ConstItem } from '#s/m/bag/BagM';
 import bag from '#s/m/bag/samples';
 import { FORGE_TABS, ForgeTab } from '#s/m/eqpDev/kinds';
 import forge from '#s/m/eqpDev/samples';
+import { HeroTab } from '#s/m/hero/ids';
 import pets from '#s/m/pet/samples';
 import { countOf } from '#sandbox/services';
 import { FORGE_ITEM, runeId } from '#table/eqpDev';
@@ -14,6 +18,7 @@ import { RUSH } from '#table/rush';
 import { SWORD_ITEM } from '#table/swordSoul';
 import { WELFARE } from '#table/welfare';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 
 const PURSE = [ITEM.jade, ITEM.ingot, FORGE_ITEM.starStone, SWORD_ITEM.flux];
 const activity = (actId: number) => () => openActivity(actId);
@@ -82,4 +87,29 @@ test.each([
   const before = held();
   await game.tapHurriedly(tap, 5, 0.3);
   expect(held().map((left, at) => before[at] - left)).toEqual(cost);
+});
+
+const IMPATIENT_SECONDS = 0.3;
+
+test('a list of prizes is emptied as fast as one can tap', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  game.player.setNow(game.player.now() + 5 * HOUR * 1000);
+  openActivity(WELFARE.online);
+  const list = await game.see('OLRwd/content');
+  await game.rest();
+  const prizes = list.children.length;
+  const place = centreOf(list.children[0].need('get'));
+  await game.read(place);
+  for (let tap = 0; tap < prizes; tap++) {
+    touches.tap(place);
+    await game.pass(IMPATIENT_SECONDS);
+  }
+  expect(game.player.received(ProtoId.C2SGetTaskPrize_ID)).toHaveLength(prizes);
+});
+
+test('a level comes with every tap, although each takes other amounts', async () => {
+  const game = await playHeadless({ veteran: 1, heroes: 1 });
+  Views.HeroMn.Show(HeroTab.level);
+  await game.tapHurriedly({ text: '升1级' }, 10, IMPATIENT_SECONDS);
+  expect(game.player.received(ProtoId.C2SHeroLevelUp_ID)).toHaveLength(10);
 });

@@ -3,7 +3,7 @@ import { attrs } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 
 const FAILED = { text: '操作失败' };
-const UNKNOWN = { text: '服务器尚未答复，操作可能已经成功' };
+const UNKNOWN = { text: '尚未收到答复，操作可能已经生效' };
 const AGAIN = { text: '上一次操作还没有收到答复' };
 
 test.each([0, 3, 9, 15])(

@@ -12,9 +12,6 @@ export class GodReM extends ModBse {
     return single(GodReM);
   }
 
-  /** True: high runes are spent without a question. */
-  IsOkCheck = false;
-
   /** The entries of a sub-category, lowest first. */
   getLvC(subCategory: number) {
     return rowsOf(Config.I.Cfg_Stick_Data)

@@ -83,7 +83,7 @@ test('roaming monsters go round the trace, and begin anew on another map', async
 
 test.each([
   ['refused', () => E.I.onNE(ProtoId.S2CStageFight_ID, { Tag: 5 }), '等级不足'],
-  ['never answered', () => vi.advanceTimersByTime(13_000), '服务器尚未答复，操作可能已经成功'],
+  ['never answered', () => vi.advanceTimersByTime(13_000), '尚未收到答复，操作可能已经生效'],
 ])('a fight that is %s is told, and frees the stage line', async (_, answer, reason) => {
   const game = await showGame();
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'clearInterval'] });

@@ -25,7 +25,7 @@ test('a spin that gets no reply is told, and the wheel can be spun again', async
   game.player.faults.silent = true;
   await game.tap('BeginBtn');
   game.player.faults.silent = false;
-  await game.see({ text: '服务器尚未答复' });
+  await game.see({ text: '尚未收到答复' });
   await game.tap('BeginBtn');
   await game.see('Reward1');
 });

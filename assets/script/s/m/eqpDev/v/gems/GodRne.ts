@@ -3,8 +3,6 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -13,6 +11,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { stringOutput } from '#m/uts/texts';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { NumSel } from '#s/com/NumSel';
+import { askUnlessTicked } from '#s/com/unasked';
 import type { FoldTree } from '#s/com/v/FoldTree';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
 import { BagN } from '#s/m/bag/BagN';
@@ -69,16 +68,11 @@ export class GodRne extends WinBig implements CombineForm {
     const send = () => BagN.I.CItemStick(target, amount);
     const isPrecious = (runes.gItmC(id)?.Level ?? 1) >= Number(Config.I.Cfg_EquipConfig.GodRneLv);
     if (!runes.canStk(recipe)) MsgToast.Show(`${name}不足`);
-    else if (runes.IsOkCheck || !isPrecious) send();
+    else if (!isPrecious) send();
     else {
       const spent = `${stringOutput(num * amount, this.color_g)}个${stringOutput(name, this.color_r)}`;
-      MsgBox.ShowWithColor(`即将消耗${spent}进行神符合成，是否确定继续?`, {
-        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-        btnConfirm: { text: '确定', func: send },
-        hasCheck: ({ isChecked }) => {
-          runes.IsOkCheck = isChecked;
-        },
-      });
+      const text = `即将消耗${spent}进行神符合成，是否确定继续?`;
+      askUnlessTicked({ key: 'GodRne', text, price: { id, num: num * amount } }, send);
     }
   }
 
