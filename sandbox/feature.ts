@@ -84,12 +84,18 @@ export interface Feature {
   skills?(player: Player): readonly Learnt[];
   /** True takes a granted item that does not belong in the bag: a companion, a skin, points. */
   takes?(player: Player, amount: Amount): boolean;
+  /** Goods have become the player's. What goes by mail is earned when it is posted, not when the letter is opened. */
+  onEarned?(player: Player, gains: readonly Amount[]): void;
   /** The price of one piece of an item, for automatic buying. */
   priceOf?(itemId: number): Amount | undefined;
   /** A tag, when the player may not buy this goods of the charge mall now. */
   refusesCharge?(player: Player, goods: Row<'Cfg_ChargeMall_D'>): number | undefined;
-  /** Money has been paid, for this goods if any. Its `ItemString` is granted already. */
+  /**
+   * Money has been paid, for this goods if any. Its `ItemString` is granted already. It runs at the time of the order, whose
+   * day and round may be over: book it here, and tell the page in `afterCharge`, which runs at the present.
+   */
   onCharged?(player: Player, yuan: number, goods?: Row<'Cfg_ChargeMall_D'>): void;
+  afterCharge?(player: Player, goods?: Row<'Cfg_ChargeMall_D'>): void;
   visits?: Visit[];
   timetables?: Timetable[];
   tasks?: TaskList[];

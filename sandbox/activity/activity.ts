@@ -7,7 +7,7 @@ import type { Contest } from '#sandbox/features/rank';
 import type { TaskList } from '#sandbox/features/task';
 import { isVeteran } from '#sandbox/features/veteran';
 import { type Claims, type Prizes, prizes, type Terms } from '#sandbox/services/claims';
-import { dayOf, startOfDay } from '#sandbox/services/days';
+import { dayOf, inPeriod, renewed, startOfDay } from '#sandbox/services/days';
 import { tables } from '#sandbox/services/tables';
 import { type Moment, type Timetable, timetable } from '#sandbox/services/timetable';
 import { rulesOf } from '#table/activityRules';
@@ -147,6 +147,7 @@ export function activity(plan: ActivityPlan): ActivityEntry {
       reached: (player) => steps.filter(({ Type, Score }) => score(player, Type) >= Score),
       goods: (_, { Items }) => Items,
     });
+  const settled = renewed(own.period, () => ({ isPaid: false }));
   const place = contest && {
     ...own,
     countsAbsent: true,
@@ -154,8 +155,10 @@ export function activity(plan: ActivityPlan): ActivityEntry {
       const held = contest(player);
       return held.own > 0 ? [{ Id: 0, isLater: true, prize: () => placePrize(player, plan, held) }] : [];
     },
-    isTaken: () => false,
-    take() {},
+    isTaken: (player: Player) => settled(player).isPaid,
+    take(player: Player) {
+      settled(player).isPaid = true;
+    },
   };
   return {
     plan,
@@ -192,13 +195,11 @@ export const actPrizes = <Row extends { Id: number }>(
 
 /** State that starts anew with each round of its activity: `const luck = perRound(() => ({ draws: 0 }))`, then `luck(player, actId)`. */
 export function perRound<State>(create: () => State): (player: Player, actId: number) => State {
-  const all = slice(() => new Map<number, { round: number; state: State }>());
+  const all = slice(() => new Map<number, Map<number, State>>());
   return (player, actId) => {
-    const round = roundOf(player, actId);
-    const known = all(player).get(actId);
-    const state = known?.round === round ? known.state : create();
-    all(player).set(actId, { round, state });
-    return state;
+    const rounds = all(player).get(actId) ?? new Map<number, State>();
+    all(player).set(actId, rounds);
+    return inPeriod(rounds, roundOf(player, actId), create);
   };
 }
 

@@ -47,6 +47,8 @@ export class Player {
     offset: 0,
     /** Nothing that is counted passes this time yet: see `holdBefore`. */
     latest: Infinity,
+    /** The time that is gone back to, or 0: see `at`. */
+    past: 0,
   };
 
   private socket: WebSocket | undefined;
@@ -72,7 +74,23 @@ export class Player {
 
   /** The server's time as this player sees it, in milliseconds. Every rule goes by it. */
   now(): number {
-    return Math.min(this.clock(), this.hands.latest);
+    return this.hands.past || Math.min(this.clock(), this.hands.latest);
+  }
+
+  /** Goes back to that time for as long as `act` runs: what it reads and changes belongs to the day and the round of then. */
+  at<T>(time: number, act: () => T): T {
+    const { past } = this.hands;
+    this.hands.past = time;
+    try {
+      return act();
+    } finally {
+      this.hands.past = past;
+    }
+  }
+
+  /** The client shows the present: of the past, pages are told nothing. */
+  get isInPast(): boolean {
+    return this.hands.past > 0;
   }
 
   /** What a clock on the wall shows, also while `now` is held. */
@@ -94,11 +112,6 @@ export class Player {
   /** Keeps `now` short of a time that is still to come, until it is let go. The clock on the wall runs on. */
   holdBefore(time: number): void {
     if (time > this.clock()) this.hands.latest = time - 1;
-  }
-
-  /** The player's time stands still, short of an end that has passed on the wall. */
-  get isHeld(): boolean {
-    return this.clock() > this.hands.latest;
   }
 
   letGo(): void {

@@ -15,7 +15,7 @@ import { peopleOf } from './land';
 import { ownCamp } from './member';
 import { showOf } from './people';
 import { goodsOf, prizeOf } from './rewards';
-import { dungeonOf, onSeasonEnd, perSeason, season, stageOf } from './season';
+import { dungeonOf, hasTakenPart, onSeasonEnd, perSeason, season, stageOf } from './season';
 
 /** The share of its health that the camp takes each hour. */
 const CAMP_AN_HOUR = 0.005;
@@ -116,9 +116,8 @@ function takeAward(player: Player, id: number): string {
   return goodsOf(player, row.Prize);
 }
 
-// Of a beast that the player has fought.
 onSeasonEnd((player) =>
-  beast(player).hurt ? rowsOf(tables.Cfg_ShenWeiShenShou_Data).map(({ Id }) => takeAward(player, Id)) : '',
+  hasTakenPart(player) ? rowsOf(tables.Cfg_ShenWeiShenShou_Data).map(({ Id }) => takeAward(player, Id)) : '',
 );
 
 export function claimAward(player: Player, id: number) {

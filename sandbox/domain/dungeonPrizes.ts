@@ -10,7 +10,7 @@ import { fightOf, kindOf, onDungeonDeed, onGameEnd } from './dungeonGame';
 import { campOf, ownCamp } from './member';
 import { showOf } from './people';
 import { goodsOf, prizeOf } from './rewards';
-import { dungeonOf, onSeasonEnd, perSeason, stageOf } from './season';
+import { dungeonOf, hasTakenPart, onSeasonEnd, perSeason, stageOf } from './season';
 
 const SIDE_KINDS = [SYACT_TYPE.GQ_SIDE, SYACT_TYPE.TG_SIDE];
 const SHOWN = 20;
@@ -157,14 +157,10 @@ export function claimRank(player: Player, Kind: SYACT_TYPE): void {
   if (!Tag) tellRank(player, Kind);
 }
 
-/** What waits for whoever has fought in the dungeons. */
 onSeasonEnd((player) => {
   // A fight whose stage ended unseen is kept now.
   fightOf(player);
-  const { finals, scores: own } = held(player);
-  const hasFought = (kind: SYFB_TYPE) =>
-    own.has(kind) || finals.get(kind)?.some(({ id, score }) => id === attrs(player).UserId && score > 0);
-  const ranks = RANK_KINDS.filter((kind) => hasFought(dungeonKind(kind)));
+  const ranks = hasTakenPart(player) ? RANK_KINDS : [];
   const achievements = rowsOf(tables.Cfg_GodActivityAch_Data);
   return [ranks.map((kind) => takeRank(player, kind)), achievements.map(({ Id }) => takeAchievement(player, Id))];
 });

@@ -5,7 +5,7 @@ import { attrs, type Player, secondsOf, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { type Land, landsOf, type Prayer, prayerAt, sectionOf, typeAt } from './land';
 import { ownCamp } from './member';
-import { onSeasonEnd, perSeason } from './season';
+import { datesOf, onSeasonEnd, perSeason } from './season';
 
 const CITY = 5101;
 
@@ -73,7 +73,7 @@ export function collect(player: Player, until = secondsOf(player)): number {
   return amount;
 }
 
-onSeasonEnd((player, closedAt) => ({ IId: DOMAIN_ITEM.essence, N: collect(player, closedAt) }));
+onSeasonEnd((player) => ({ IId: DOMAIN_ITEM.essence, N: collect(player, datesOf(player).EndTime) }));
 
 export function tellOutput(player: Player, Asked = false): void {
   player.send(ProtoId.J2CSZMineInfo_ID, { ...outputOf(player), Asked });

@@ -31,7 +31,7 @@ import { campAt, type Land, landOf, peopleOf } from './land';
 import { member, ownCamp } from './member';
 import { showOf } from './people';
 import { goodsOf, prizeOf } from './rewards';
-import { onSeason, onSeasonEnd, perSeason, stageOf } from './season';
+import { hasTakenPart, onSeason, onSeasonEnd, perSeason, stageOf } from './season';
 
 const { Boss, SoulWell, Collect } = SearchTaskType;
 const KINDS: readonly SearchTaskType[] = [Boss, SoulWell, Collect];
@@ -483,8 +483,7 @@ function takeLevel(player: Player, level: number): string {
   return goodsOf(player, row.RewardGroupID);
 }
 
-// The first level is everybody's, so it is owed only to those who have explored.
-onSeasonEnd((player) => (grown(player).exp ? tables.Cfg_SYExploreLv.map(({ ID }) => takeLevel(player, ID)) : ''));
+onSeasonEnd((player) => (hasTakenPart(player) ? tables.Cfg_SYExploreLv.map(({ ID }) => takeLevel(player, ID)) : ''));
 
 export function claimLevel(player: Player, Level: number): void {
   const isTaken = grown(player).levels.includes(Level);

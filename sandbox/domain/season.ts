@@ -1,17 +1,9 @@
 import { DomainFn } from '#s/m/newAct/shenYu/ids';
 import { SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
-import {
-  amountsOf,
-  type Goods,
-  isOpen,
-  type Moment,
-  type Player,
-  postMail,
-  renewed,
-  slice,
-  timetable,
-} from '#sandbox/services';
+import { type Goods, isOpen, type Moment, type Player, renewed, timetable } from '#sandbox/services';
+import type { Claims } from '#sandbox/services/claims';
 import { SEASON } from '#table/domain';
+import { onDeed } from './deeds';
 
 /** The season opens on the second day of its cycle; the table counts from there. */
 const onDay = (text: string) => text.replace(/^\d+/, (day) => String(Number(day) + 1));
@@ -67,6 +59,9 @@ export const season = timetable<SeasonPhase>({
 export const mayEnter = (player: Player) => isOpen(player, DomainFn.domain);
 export const stageOf = (player: Player) => STAGES[season.at(player).phase][0];
 export const dungeonOf = (player: Player) => STAGES[season.at(player).phase][1];
+/** From its opening until it closes, for whoever may enter. */
+export const isSeasonOpen = (player: Player) =>
+  mayEnter(player) && stageOf(player) > 0 && stageOf(player) !== SYStage.SY_CLOSE;
 export const isFought = (player: Player) => [SYStage.WY, SYStage.NY].includes(stageOf(player) as SYStage);
 
 /** Seasons are counted from 1 and begin anew after the 99th. */
@@ -83,41 +78,38 @@ export function datesOf(player: Player) {
   };
 }
 
-type Ending = (player: Player, closedAt: number) => Goods;
+type Ending = (player: Player) => Goods;
 const endings: Ending[] = [];
+const places: Ending[] = [];
 
-/** Answers what the player has earned in the season and not claimed, which then comes by mail. Call it at the top of a module. */
-export function onSeasonEnd(ending: Ending): void {
-  endings.push(ending);
-}
+/**
+ * Answers what the player has earned in the season and not claimed, which then comes by mail; `onPlaces` what his places are
+ * worth, to which all that still counts. Call them at the top of a module.
+ */
+export const onSeasonEnd = (ending: Ending) => void endings.push(ending);
+export const onPlaces = (ending: Ending) => void places.push(ending);
 
-const present = (player: Player) => {
-  const { round, starts } = season.at(player);
-  return { round, closesAt: starts.closed, isSettled: false };
-};
-/** The season to which the player's state belongs. */
-const held = slice((player) => ({ ...present(player), isTurning: false }));
+const owed = (name: string, of: readonly Ending[]): Claims => ({
+  name,
+  period: (player) => season.at(player).round,
+  isOpen: (player) => mayEnter(player) && season.at(player).phase !== 'closed',
+  // Whatever has been paid is not owed again.
+  earned: (player) => [{ Id: 0, isLater: true, prize: () => ({ goods: of.map((ending) => ending(player)) }) }],
+  isTaken: () => false,
+  take() {},
+});
 
-function settle(player: Player): void {
-  const own = held(player);
-  if (own.isSettled) return;
-  own.isSettled = true;
-  const goods = amountsOf(endings.map((ending) => ending(player, own.closesAt)));
-  if (goods.length) postMail(player, { title: '神域赛季奖励', text: '这是你上赛季尚未领取的奖励，请查收。', goods });
-}
-
-/** The state turns after the last season is settled, however long the player was away. */
-function roundOf(player: Player): number {
-  const own = held(player);
-  const { round } = season.at(player);
-  if (round === own.round || own.isTurning) return own.round;
-  own.isTurning = true;
-  if (round > own.round) settle(player);
-  Object.assign(own, present(player), { isTurning: false });
-  return round;
-}
-
-onSeason((player, now) => now.phase === 'closed' && mayEnter(player) && settle(player));
+/** The season closes two hours before its last midnight. */
+export const seasonClaims = [owed('神域赛季', endings), owed('神域赛季排名', places)];
 
 /** State that starts anew with each season. */
-export const perSeason = <State>(create: (player: Player) => State) => renewed(roundOf, create);
+export const perSeason = <State>(create: (player: Player) => State) =>
+  renewed((player) => season.at(player).round, create);
+
+const part = perSeason(() => ({ isTaken: false }));
+onDeed((player) => {
+  part(player).isTaken = true;
+});
+
+/** Some prizes are everybody's. They are owed to whoever has been in the domain in this season. */
+export const hasTakenPart = (player: Player) => part(player).isTaken;

@@ -73,6 +73,16 @@ export function countOf(player: Player, itemId: number): number {
  * A prize is never lost, so the bag may hold more than its size.
  */
 export function grant(player: Player, goods: Goods): Held[] {
+  noteEarned(player, goods);
+  return handOver(player, goods);
+}
+
+export function noteEarned(player: Player, goods: Goods): void {
+  for (const { onEarned } of player.world.features) onEarned?.(player, amountsOf(goods));
+}
+
+/** Like `grant`, for what was earned before. */
+export function handOver(player: Player, goods: Goods): Held[] {
   const { features } = player.world;
   const gains = amountsOf(goods).filter((gain) => gain.N > 0 && !features.some(({ takes }) => takes?.(player, gain)));
   const currencies = gains.filter(({ IId }) => CURRENCIES[IId]);

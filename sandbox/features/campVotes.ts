@@ -5,6 +5,7 @@ import { CAMP_RANKS, HEAT_VOTE_KIND, HeatReward } from '#s/m/newAct/rdbp/ids';
 import { TIMED } from '#sandbox/activity/timedDays';
 import {
   activity,
+  actPrizes,
   CAST,
   type Contest,
   feature,
@@ -15,7 +16,6 @@ import {
   type Player,
   pay,
   perRound,
-  postMail,
   secondsOf,
   TAG,
   tables,
@@ -55,7 +55,14 @@ const popularity = activity({
   ...TIMED.anniversary,
   query: { veteran: 1 },
   score: (player) => vote(player, VOTE.popularity).own,
-  onPhase: (player, { phase }) => phase === 'over' && settlePopularity(player),
+  claims: [
+    actPrizes(VOTE.popularity, {
+      reached: (player) => (vote(player, VOTE.popularity).camp ? [{ Id: 1 }] : []),
+      isLater: () => true,
+      goods: (player) => outcomeOf(player).goods,
+      text: (player) => `道友所在的阵营在人气对决中${outcomeOf(player).hasWon ? '获胜' : '惜败'}，请查收奖励。`,
+    }),
+  ],
 });
 
 const entryOf = (actId: number) => (actId === VOTE.heat ? heat : popularity);
@@ -129,15 +136,14 @@ const contestOf =
     people: membersOf(camp),
   });
 
-function settlePopularity(player: Player): void {
+/** Of the popularity vote, as it stands. */
+function outcomeOf(player: Player) {
   const { camp } = vote(player, VOTE.popularity);
   const row = tables.Cfg_CampItem_Data[VOTE.popularity];
-  if (!camp || !row) return;
   const [a, b] = totals(player, VOTE.popularity);
   const hasWon = camp === 1 ? a >= b : b >= a;
-  const goods = camp === 1 ? [row.AFail, row.AWin] : [row.BFail, row.BWin];
-  const text = `道友所在的阵营在人气对决中${hasWon ? '获胜' : '惜败'}，请查收奖励。`;
-  postMail(player, { title: '人气对决奖励', text, goods: goods[Number(hasWon)] });
+  const goods = camp === 1 ? [row?.AFail, row?.AWin] : [row?.BFail, row?.BWin];
+  return { hasWon, goods: goods[Number(hasWon)] };
 }
 
 /** Two votes between camps, in which the others vote as time passes. */

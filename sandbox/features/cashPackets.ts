@@ -12,6 +12,7 @@ import {
   isRunning,
   levelOf,
   type Player,
+  prizes,
   secondsOf,
   slice,
   startOfDay,
@@ -70,6 +71,12 @@ const TASKS = [
   TaskContent: `达成可得${task.fen / FEN_PER_YUAN}元红包`,
 }));
 
+enum TaskFlag {
+  open = 0,
+  taken = 1,
+  over = 2,
+}
+
 const account = slice(() => ({
   selected: 0,
   until: 0,
@@ -81,11 +88,26 @@ const account = slice(() => ({
 const isOwnTurn = (player: Player) => account(player).selected === attrs(player).UserId;
 const countFor = (player: Player, { FuncId }: (typeof TASKS)[number]) =>
   FuncId ? attrs(player).CurrStage : levelOf(player);
-const isDue = (player: Player, task: (typeof TASKS)[number]) =>
-  isOwnTurn(player) &&
-  secondsOf(player) < account(player).until &&
-  !account(player).claimed.has(task.TaskId) &&
-  countFor(player, task) >= task.Param;
+const isOver = (player: Player) => secondsOf(player) >= account(player).until;
+
+/** What is earned in the role's days goes to the balance, claimed or not. */
+const packets = prizes({
+  name: '现金红包',
+  actId: CASH_ACT,
+  period: () => 0,
+  isOpen: (player) => isRunning(player, CASH_ACT) && isOwnTurn(player) && !isOver(player),
+  reached: (player) =>
+    TASKS.filter((task) => countFor(player, task) >= task.Param).map(({ TaskId }) => ({ Id: TaskId })),
+  goods: () => '',
+  taken: (player) => [...account(player).claimed],
+  take(player, ids) {
+    for (const { TaskId, fen } of TASKS.filter((task) => ids.includes(task.TaskId))) {
+      account(player).claimed.add(TaskId);
+      account(player).fen += fen;
+    }
+  },
+  onTaken: tell,
+});
 
 function tell(player: Player): void {
   const { selected, until: FinishTimestamp, fen: XianJin, claimed, records } = account(player);
@@ -93,7 +115,7 @@ function tell(player: Player): void {
   const Progress = TASKS.map((task) => ({
     TaskId: task.TaskId,
     Count: countFor(player, task),
-    FinishFlag: Number(claimed.has(task.TaskId)),
+    FinishFlag: claimed.has(task.TaskId) ? TaskFlag.taken : isOver(player) ? TaskFlag.over : TaskFlag.open,
   }));
   const own = { PlayerId, AreaName, PlayerNick, Level: levelOf(player), XianJin, FinishTimestamp, Progress };
   const joined = {
@@ -106,14 +128,6 @@ function tell(player: Player): void {
 function join(player: Player): number {
   if (account(player).selected) return TAG.taken;
   Object.assign(account(player), { selected: attrs(player).UserId, until: secondsOf(player) + OWN_DAYS * DAY });
-  return TAG.done;
-}
-
-function finishTask(player: Player, id: number): number {
-  const task = TASKS.find((other) => other.TaskId === id && isDue(player, other));
-  if (!task) return TAG.failed;
-  account(player).claimed.add(id);
-  account(player).fen += task.fen;
   return TAG.done;
 }
 
@@ -156,7 +170,7 @@ export default feature({
       Name: '现金红包',
       container: GROUP.more,
       functionId: ActFn.activities,
-      lit: (player) => TASKS.some((task) => isDue(player, task)),
+      claims: [packets],
     }),
   ],
   visits: [{ title: 'Cash packets: joined, with a balance and records', query: { veteran: 1, cash: 1 } }],
@@ -200,7 +214,7 @@ export default feature({
     C2SCpsRPPlayerFinishTask: (player, { TaskId }) =>
       player.send(
         ProtoId.S2CCpsRPPlayerFinishTask_ID,
-        told(player, () => finishTask(player, TaskId)),
+        told(player, () => packets.claim(player, TaskId)),
       ),
     C2SCpsRPPlayerExchange: (player, { ExchangeId }) =>
       player.send(

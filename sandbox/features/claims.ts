@@ -1,33 +1,90 @@
 import { feature, type Player, slice } from '#sandbox/feature';
 import { amountsOf } from '#sandbox/services/amounts';
-import type { Claims, Earned } from '#sandbox/services/claims';
+import type { Claims, Earned, Prize } from '#sandbox/services/claims';
 import { gaugesOf } from '#sandbox/services/gauges';
+import { noteEarned } from './bag';
 import { postMail } from './mail';
-import { isInGame } from './role';
+import { attrs, isInGame, setAttrs } from './role';
 
 /** What was earned in a list when it was looked at last. */
 interface Page {
   period: number;
   earned: readonly Earned[];
-  /** The player has been in the game while the period ran. */
-  wasThere: boolean;
 }
 
-const books = slice(() => ({ pages: new Map<Claims, Page>(), waiting: new Set<number>() }));
+const books = slice(() => ({
+  pages: new Map<Claims, Page>(),
+  waiting: new Set<number>(),
+  /** When the player was last in the game. */
+  lastThere: 0,
+}));
 
 export const nameOf = (player: Player, { name, actId = 0 }: Claims) =>
   name ?? player.world.activities.find(({ plan }) => plan.ActId === actId)?.plan.Name ?? '';
 
-function post(player: Player, list: Claims, earned: readonly Earned[]): void {
+function post(player: Player, list: Claims, prizes: readonly Prize[]): void {
   const name = nameOf(player, list);
-  const letters = earned.map(({ prize }) => prize());
-  const goods = letters.map((letter) => letter.goods);
-  const text = letters[0]?.text ?? `这是你在${name}中尚未领取的奖励，请查收。`;
-  for (const { alsoBrings } of earned) alsoBrings?.();
-  if (amountsOf(goods).length) postMail(player, { title: name.endsWith('奖励') ? name : `${name}奖励`, text, goods });
+  const goods = prizes.map((prize) => prize.goods);
+  const text = prizes[0]?.text ?? `这是你在${name}中尚未领取的奖励，请查收。`;
+  const title = name.endsWith('奖励') ? name : `${name}奖励`;
+  if (amountsOf(goods).length) postMail(player, { title, text, goods, isCounted: true });
 }
 
-/** Posts what a list owes when its period is over, or when it has closed. */
+/** Claims them for the player. Their goods are for a letter. */
+function take(player: Player, list: Claims, earned: readonly Earned[]): Prize[] {
+  if (!earned.length) return [];
+  const prizes = earned.map(({ prize }) => prize());
+  list.take(
+    player,
+    earned.map(({ Id }) => Id),
+  );
+  for (const { alsoBrings } of earned) alsoBrings?.();
+  noteEarned(
+    player,
+    prizes.map(({ goods }) => goods),
+  );
+  return prizes;
+}
+
+const wasThere = (player: Player, list: Claims, time: number) =>
+  player.at(Math.min(time, books(player).lastThere), () => list.period(player)) === list.period(player);
+
+/**
+ * Closes each list whose period, or whose opening, ends between that time and `next`. What is done counts as claimed: it
+ * is taken while the old period still holds, and with it whatever it leads to. Only then are places reckoned.
+ */
+export function closeClaims(player: Player, time: number, next = player.now()): void {
+  const { claims } = player.world;
+  const then = player.at(next, () => claims.map((list) => list.isOpen(player) && list.period(player)));
+  const letters = new Map<Claims, Prize[]>();
+  const isEnding = (list: Claims, at: number) =>
+    list.isOpen(player) &&
+    list.period(player) !== then[at] &&
+    (list.countsAbsent || letters.has(list) || wasThere(player, list, time));
+  function takeAll(isLater: boolean): boolean {
+    let hasTaken = false;
+    // Asked anew each time: one list may open the next.
+    for (const list of claims.filter(isEnding)) {
+      const due = list
+        .earned(player)
+        .filter((each) => Boolean(each.isLater) === isLater && !list.isTaken(player, each.Id));
+      letters.set(list, [...(letters.get(list) ?? []), ...take(player, list, due)]);
+      hasTaken ||= due.length > 0;
+    }
+    return hasTaken;
+  }
+  player.at(time, () => {
+    while (takeAll(false));
+    takeAll(true);
+    const { pages } = books(player);
+    for (const [list, prizes] of letters) {
+      post(player, list, prizes);
+      if (pages.get(list)?.period === list.period(player)) pages.delete(list);
+    }
+  });
+}
+
+/** Posts what a list owes when something else than the clock has closed it. */
 function turnPage(player: Player, list: Claims): Page {
   const { pages } = books(player);
   const known = pages.get(list);
@@ -36,40 +93,22 @@ function turnPage(player: Player, list: Claims): Page {
   if (known && isSame && list.isOpen(player)) return known;
   // A claim may itself have closed the list.
   const owed = known?.earned.filter(({ Id }) => !isSame || !list.isTaken(player, Id)) ?? [];
-  if (owed.length) post(player, list, owed);
-  if (owed.length && isSame)
-    list.take(
-      player,
-      owed.map(({ Id }) => Id),
-    );
-  const page = { period, earned: [], wasThere: isSame && known.wasThere };
+  if (owed.length) post(player, list, isSame ? take(player, list, owed) : owed.map(({ prize }) => prize()));
+  const page = { period, earned: [] };
   pages.set(list, page);
   return page;
 }
 
-function bringUpToDate(player: Player, list: Claims, readGauge = gaugesOf(player)): void {
-  const page = turnPage(player, list);
-  page.wasThere ||= isInGame(player);
-  const counts = page.wasThere || list.countsAbsent;
-  page.earned = counts && list.isOpen(player) ? list.earned(player, readGauge) : [];
-}
-
-/** Call it when the clock has moved on. The player may have been away. */
-export function closeClaims(player: Player): void {
-  for (const list of player.world.claims) {
-    if (list.countsAbsent) bringUpToDate(player, list);
-    else turnPage(player, list);
-  }
-}
-
-/** Runs after every change. Call it before the clock moves on otherwise. */
+/** Runs after every change. */
 export function lookAtClaims(player: Player): void {
-  const { pages, waiting } = books(player);
+  const { waiting } = books(player);
+  if (isInGame(player)) books(player).lastThere = player.now();
   waiting.clear();
   const readGauge = gaugesOf(player);
   for (const list of player.world.claims) {
-    bringUpToDate(player, list, readGauge);
-    if (list.actId && pages.get(list)?.earned.some(({ isLater }) => !isLater)) waiting.add(list.actId);
+    const page = turnPage(player, list);
+    page.earned = list.isOpen(player) ? list.earned(player, readGauge) : [];
+    if (list.actId && page.earned.some(({ isLater }) => !isLater)) waiting.add(list.actId);
   }
 }
 
@@ -81,5 +120,9 @@ export default feature({
   // After the features and the tasks whose state it reads.
   order: 21,
   onLogin: lookAtClaims,
+  onNewDay(player) {
+    const flags = player.world.claims.flatMap(({ flag }) => (flag && attrs(player)[flag] ? flag : []));
+    if (flags.length) setAttrs(player, Object.fromEntries(flags.map((flag) => [flag, 0])));
+  },
   afterChange: lookAtClaims,
 });

@@ -27,18 +27,16 @@ function turnDay(player: Player): void {
   const isNewWeek = weekOf(player) !== state.week;
   state.day = dayOf(player);
   state.week = weekOf(player);
-  const age = serverAge(player);
-  for (const name of ['ServerOpenAge', 'UnionServerOpenAge', 'MergeServerOpenAge'] as const) {
-    if (age[name] > 0) age[name] = Math.max(1, age[name] + days);
-  }
   sendServerAge(player);
   player.runHooks('onNewDay');
   if (isNewWeek) player.runHooks('onNewWeek');
 }
 
+const tablesOf = (player: Player) => player.world.features.flatMap(({ timetables = [] }) => timetables);
+
 function turnPhases(player: Player): void {
   const state = seen(player);
-  for (const timetable of player.world.features.flatMap(({ timetables = [] }) => timetables)) {
+  for (const timetable of tablesOf(player)) {
     const before = state.moments.get(timetable);
     const now = timetable.at(player);
     state.moments.set(timetable, now);
@@ -47,11 +45,26 @@ function turnPhases(player: Player): void {
   }
 }
 
+/** When the day or a phase changes next, in seconds. */
+const nextChange = (player: Player) =>
+  Math.min(startOfDay(dayOf(player) + 1), ...tablesOf(player).map((timetable) => timetable.at(player).until));
+
+/** Each list closes at its own last moment, also when the clock has been set beyond it. */
+function closeWhatEnds(player: Player): void {
+  const { until } = seen(player);
+  for (let end = until; end > 0 && end <= secondsOf(player); end = player.at(end * 1000, () => nextChange(player))) {
+    const isFar = end > until + MOST_AWAY;
+    closeClaims(player, end * 1000 - 1, isFar ? player.now() : end * 1000);
+    if (isFar) return;
+  }
+}
+
 function turn(player: Player): void {
-  Object.assign(seen(player), { since: secondsOf(player), until: startOfDay(dayOf(player) + 1) });
+  const state = seen(player);
+  closeWhatEnds(player);
+  Object.assign(state, { since: secondsOf(player), until: startOfDay(dayOf(player) + 1) });
   turnDay(player);
   turnPhases(player);
-  closeClaims(player);
 }
 
 /** Every midnight and every phase comes at its own time, so that nobody misses the prizes of what ended without him. */

@@ -1,6 +1,5 @@
 /** The divine domain's season: its dates, the way in and out, and what is the player's own there. */
 import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
-import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { collectedAt, tellOutput } from '#sandbox/domain/income';
 import { landOf, ownAltars } from '#sandbox/domain/land';
@@ -20,7 +19,17 @@ import {
   visited,
 } from '#sandbox/domain/member';
 import { letPeoplePlay } from '#sandbox/domain/rivals';
-import { datesOf, dungeonOf, mayEnter, onSeason, season, stageOf, termOf } from '#sandbox/domain/season';
+import {
+  datesOf,
+  dungeonOf,
+  isSeasonOpen,
+  mayEnter,
+  onSeason,
+  season,
+  seasonClaims,
+  stageOf,
+  termOf,
+} from '#sandbox/domain/season';
 import {
   activity,
   attrs,
@@ -53,8 +62,7 @@ function tellSeason(player: Player): void {
 }
 
 function enter(player: Player): void {
-  const stage = stageOf(player);
-  if (!mayEnter(player) || !stage || stage === SYStage.SY_CLOSE) {
+  if (!isSeasonOpen(player)) {
     player.send(ProtoId.S2CEnterShenYu_ID, { Tag: DOMAIN_TAG.closed });
     return;
   }
@@ -65,7 +73,7 @@ function enter(player: Player): void {
   own.isInside = true;
   player.send(ProtoId.S2CEnterShenYu_ID, {
     Timestamp: secondsOf(player),
-    State: stage,
+    State: stageOf(player),
     ZoneState: dungeonOf(player),
     Camp: ownCamp(player),
     Term,
@@ -145,6 +153,7 @@ export default feature({
   client: 's/m/newAct/shenYu',
   timetables: [season],
   helps: [supplies],
+  claims: seasonClaims,
   activities: [lobbyEntry(450, '神域'), lobbyEntry(451, '神域狂欢')],
   visits: [
     { title: 'Divine domain: the first visit', query: { veteran: 1, domain: 'new' } },
@@ -164,12 +173,13 @@ export default feature({
     if (member(player).isInside) enter(player);
     else if (whereIs(player).mapId === DOMAIN_MAP) leave(player);
   },
-  takes(player, gain) {
-    noteGain(player, gain);
-    if (gain.IId !== DOMAIN_ITEM.merit) return takesItem(player, gain);
-    setAttrs(player, { Shenyu_Military: attrs(player).Shenyu_Military + gain.N });
-    return true;
+  onEarned(player, gains) {
+    for (const gain of gains) noteGain(player, gain);
+    const merit = gains.find(({ IId }) => IId === DOMAIN_ITEM.merit)?.N;
+    if (merit) setAttrs(player, { Shenyu_Military: attrs(player).Shenyu_Military + merit });
   },
+  // Merit is a number of the season in which it was earned.
+  takes: (player, gain) => gain.IId === DOMAIN_ITEM.merit || takesItem(player, gain),
   onVeteran: (player) =>
     grant(player, [
       ...[DOMAIN_ITEM.smallOrder, DOMAIN_ITEM.greatOrder].map((IId) => ({ IId, N: 20 })),

@@ -6,7 +6,17 @@ import { countDeed, Deed, onDeed } from '#sandbox/domain/deeds';
 import { member } from '#sandbox/domain/member';
 import { meritOf } from '#sandbox/domain/people';
 import { goodsOf, prizeOf } from '#sandbox/domain/rewards';
-import { datesOf, mayEnter, onSeason, onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
+import {
+  datesOf,
+  hasTakenPart,
+  isSeasonOpen,
+  mayEnter,
+  onPlaces,
+  onSeason,
+  onSeasonEnd,
+  perSeason,
+  stageOf,
+} from '#sandbox/domain/season';
 import {
   attrs,
   dayOf,
@@ -210,10 +220,12 @@ onSeasonEnd((player) => [
   ...passTasks().map(({ Id }) => takePassTask(player, Id)),
   takePass(player),
   ...[SIGN_IN, RECHARGES].flatMap((id) => tasksOf(player, id).map(({ TaskId }) => takeTask(player, TaskId))),
-  ...(huntState(player, WISH_ACT).TotalTimes > state(player).wishesBefore
-    ? [WISHES, CAMP_WISHES].map((id) => takeWish(player, id))
-    : []),
 ]);
+onPlaces((player) =>
+  hasTakenPart(player) || huntState(player, WISH_ACT).TotalTimes > state(player).wishesBefore
+    ? [WISHES, CAMP_WISHES].map((id) => takeWish(player, id))
+    : '',
+);
 
 /** As far as the highest level. */
 function buyPassLevels(player: Player, count: number): number {
@@ -271,16 +283,19 @@ export default feature({
   onNewDay: (player) => player.isOnline && isOpen(player, DomainFn.domain) && tellAll(player),
   refusesCharge(player, { GoodsId }) {
     if (GoodsId !== passRow().GoodsId) return TAG.done;
-    return mayEnter(player) && stageOf(player) && !state(player).pass.isBought ? TAG.done : TAG.closed;
+    return isSeasonOpen(player) && !state(player).pass.isBought ? TAG.done : TAG.closed;
   },
   onCharged(player, yuan, goods) {
     const own = state(player);
-    if (!mayEnter(player) || !stageOf(player)) return;
+    if (!isSeasonOpen(player)) return;
     own.yuan += yuan;
-    tellTasks(player, RECHARGES);
     if (goods?.GoodsId !== passRow().GoodsId) return;
     own.pass.isBought = true;
     own.pass.purchases++;
+  },
+  afterCharge(player) {
+    if (!isSeasonOpen(player)) return;
+    tellTasks(player, RECHARGES);
     tellPass(player);
   },
   answers: {

@@ -5,7 +5,7 @@ import { peopleOf } from '#sandbox/domain/land';
 import { campOf, fame, ownCamp } from '#sandbox/domain/member';
 import { meritOf, showOf } from '#sandbox/domain/people';
 import { goodsOf, prizeOf } from '#sandbox/domain/rewards';
-import { onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
+import { hasTakenPart, onPlaces, perSeason, stageOf } from '#sandbox/domain/season';
 import { attrs, CAST, feature, grant, type Player, rowsOf, SERVERS, TAG, tables } from '#sandbox/services';
 import { ProtoId, type SZRanking } from '#types/proto';
 
@@ -91,10 +91,7 @@ function claim(player: Player, type: number) {
   return { Tag: TAG.done, Type: type, Prize: prizeOf(goods) };
 }
 
-/** Only whoever has earned something is owed a share in what the sect or the camp has won. */
-onSeasonEnd((player) =>
-  fame(player).merit + fame(player).essence ? rowsOf(tables.Cfg_GodRank_Data).map(({ Id }) => take(player, Id)) : '',
-);
+onPlaces((player) => (hasTakenPart(player) ? rowsOf(tables.Cfg_GodRank_Data).map(({ Id }) => take(player, Id)) : ''));
 
 /** Of sects and camps. */
 const SHARED = [Kind.sects, Kind.camps].flatMap((kind) => [kind, kind + BY_ESSENCE]);
@@ -104,7 +101,7 @@ export default feature({
   meant: Object.fromEntries(
     SHARED.map((type) => [
       `order: C2JSZGetRankPrize ${type} `,
-      'who has earned nothing in the season may fetch his share, and gets no letter',
+      'who has not been in the domain may fetch his share, and gets no letter',
     ]),
   ),
   answers: {

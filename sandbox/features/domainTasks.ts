@@ -4,8 +4,8 @@ import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { onDeed } from '#sandbox/domain/deeds';
 import { member, tellPoints } from '#sandbox/domain/member';
 import { prizeOf } from '#sandbox/domain/rewards';
-import { dungeonOf, onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
-import { feature, grant, type Player, rowsOf, TAG, tables } from '#sandbox/services';
+import { dungeonOf, hasTakenPart, onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
+import { feature, type Goods, grant, type Player, rowsOf, TAG, tables } from '#sandbox/services';
 import { ProtoId, type SZTask } from '#types/proto';
 
 /** A main task whose window counts when it is seen. */
@@ -60,29 +60,34 @@ function tellMain(player: Player): void {
   player.send(ProtoId.J2CSZMainTask_ID, { T });
 }
 
-function claimPositionTask(player: Player, id: number) {
+/** With the rewards of the next position, if it was the last task of this one. Undefined for a task that is not done, or was paid. */
+function takePositionTask(player: Player, id: number): Goods | undefined {
   const task = positionTasksOf(player).find(({ TaskId }) => TaskId === id);
   const row = tables.Cfg_ShenWeiTask_Data[id];
-  if (!task || !row || task.I < row.TargetCount) return { Tag: TAG.failed };
-  if (task.S) return { Tag: TAG.taken };
-  const own = progress(player);
-  own.positionTasks.push(id);
-  grant(player, row.Prize);
-  if (positionTasksOf(player).every(({ S }) => S)) rise(player);
-  return { Tag: TAG.done, TaskId: id, Prize: prizeOf(row.Prize) };
+  if (!task || !row || task.I < row.TargetCount || task.S) return undefined;
+  progress(player).positionTasks.push(id);
+  return [row.Prize, positionTasksOf(player).every(({ S }) => S) ? rise(player) : ''];
 }
 
-/** The next position, with its rewards and new tasks. */
-function rise(player: Player): void {
+function claimPositionTask(player: Player, id: number) {
+  if (progress(player).positionTasks.includes(id)) return { Tag: TAG.taken };
+  const goods = takePositionTask(player, id);
+  if (goods === undefined) return { Tag: TAG.failed };
+  grant(player, goods);
+  return { Tag: TAG.done, TaskId: id, Prize: prizeOf(tables.Cfg_ShenWeiTask_Data[id]?.Prize) };
+}
+
+/** The next position with its new tasks. Answers its rewards. */
+function rise(player: Player): Goods {
   const own = member(player);
   const next = tables.Cfg_ShenWei_Data[own.position + 1];
-  if (!next) return;
+  if (!next) return '';
   own.position++;
   progress(player).sinceRise = {};
-  grant(player, next.Prize);
   player.send(ProtoId.J2CSZShenWei_ID, { ShenWei: own.position });
   player.send(ProtoId.J2CSZTask_ID, { T: positionTasksOf(player) });
   tellPoints(player);
+  return next.Prize;
 }
 
 /** Empty for a stage whose tasks are not all done, or that was paid. */
@@ -103,27 +108,48 @@ function claimStage(player: Player, SzState: number) {
   return { Tag: TAG.done, SzState: stage, Prize: prizeOf(goods) };
 }
 
-onSeasonEnd((player) => [1, 2].map((stage) => takeStage(player, stage)));
-
-function claimMain(player: Player, id: number) {
+/** Undefined unless it is the present one, and done. */
+function takeMain(player: Player, id: number): Goods | undefined {
   const row = mainRow(player);
   const { main } = progress(player);
-  if (!row || row.Id !== id || main.count < row.TargetCount) return { Tag: TAG.failed };
-  main.done = main.done + 1;
+  if (!row || row.Id !== id || main.count < row.TargetCount) return undefined;
+  main.done++;
   main.count = 0;
-  grant(player, row.Prize);
-  return { Tag: TAG.done, TaskId: id, Prize: prizeOf(row.Prize) };
+  return row.Prize;
+}
+
+function claimMain(player: Player, id: number) {
+  const goods = takeMain(player, id);
+  if (goods === undefined) return { Tag: TAG.failed };
+  grant(player, goods);
+  return { Tag: TAG.done, TaskId: id, Prize: prizeOf(goods) };
+}
+
+const bookPages = () => String(tables.Cfg_ShenyuCfg_Data.GuideBook?.CfgValue).split(';');
+
+/** Empty for a page that is not reached, or was paid. */
+function takePage(player: Player, page: number): Goods {
+  const { pages } = progress(player);
+  const goods = bookPages()[page - 1];
+  if (!goods || pages.includes(page) || !isPageReached(page, stageOf(player), dungeonOf(player))) return '';
+  pages.push(page);
+  return goods;
 }
 
 function claimPage(player: Player, page: number): number {
-  const { pages } = progress(player);
-  const goods = String(tables.Cfg_ShenyuCfg_Data.GuideBook?.CfgValue).split(';')[page - 1];
-  if (!goods || !isPageReached(page, stageOf(player), dungeonOf(player))) return TAG.failed;
-  if (pages.includes(page)) return TAG.taken;
-  pages.push(page);
+  if (progress(player).pages.includes(page)) return TAG.taken;
+  const goods = takePage(player, page);
+  if (!goods) return TAG.failed;
   grant(player, goods);
   return TAG.done;
 }
+
+onSeasonEnd((player) => [
+  positionTasks(player).map(({ Id }) => takePositionTask(player, Id)),
+  takeMain(player, mainRow(player)?.Id ?? 0),
+  [1, 2].map((stage) => takeStage(player, stage)),
+  hasTakenPart(player) ? bookPages().map((_, at) => takePage(player, at + 1)) : '',
+]);
 
 function advance(player: Player, counter: number, times: number): void {
   const own = progress(player);

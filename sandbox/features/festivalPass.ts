@@ -16,6 +16,7 @@ import {
   isRunning,
   type Player,
   pay,
+  renewed,
   rowsOf,
   secondsOf,
   slice,
@@ -34,17 +35,6 @@ const GROUP_OF_LEVELS = 1;
 const PAID_FROM = 1000;
 const PAGES = [FESTIVAL_PASS.season.page, FESTIVAL_PASS.stage.page];
 
-type Pass = ReturnType<typeof fresh>;
-
-const fresh = (Session: number) => ({
-  Session,
-  Level: 0,
-  Exp: 0,
-  Unlock: 0,
-  /** The prizes that are claimed: see `PAID_FROM`. */
-  taken: [] as number[],
-});
-const passes = slice(() => new Map<number, Pass>());
 const purchases = slice(() => new Map<number, number>());
 const boxes = daily(() => new Set<number>());
 
@@ -62,13 +52,22 @@ function seasonOf(player: Player, actId: number): { Session: number; start: numb
   return { Session: past + 1, start: from + past * length };
 }
 
-function passOf(player: Player, actId: number) {
-  const { Session } = seasonOf(player, actId);
-  const known = passes(player).get(actId);
-  const pass = known?.Session === Session ? known : fresh(Session);
-  passes(player).set(actId, pass);
-  return pass;
-}
+const passes = Object.fromEntries(
+  PAGES.map((actId) => [
+    actId,
+    renewed(
+      (player) => seasonOf(player, actId).Session,
+      () => ({
+        Level: 0,
+        Exp: 0,
+        Unlock: 0,
+        /** Prizes that were handed over: see `PAID_FROM`. */
+        given: [] as number[],
+      }),
+    ),
+  ]),
+);
+const passOf = (player: Player, actId: number) => passes[actId](player);
 
 /** The prizes of the levels that are reached. */
 const levelPrizes: Record<number, Prizes<{ Id: number; prize: string }>> = Object.fromEntries(
@@ -84,19 +83,21 @@ const levelPrizes: Record<number, Prizes<{ Id: number; prize: string }>> = Objec
         return [...free, ...paid].filter(({ prize }) => prize);
       },
       goods: (_, { prize }) => prize,
-      taken: (player) => passOf(player, actId).taken,
-      take: (player, ids) => void passOf(player, actId).taken.push(...ids),
+      taken: (player) => passOf(player, actId).given,
+      take: (player, ids) => note(player, actId, ids),
     }),
   ]),
 );
 
 function tellPass(player: Player, actId: number): void {
-  const { taken, ...pass } = passOf(player, actId);
+  const { given: taken, ...pass } = passOf(player, actId);
+  const { Session, start } = seasonOf(player, actId);
   player.send(ProtoId.S2CGetPassCheckData_ID, {
     ActId: actId,
     ...pass,
+    Session,
     LevelGroup: GROUP_OF_LEVELS,
-    SessionStartTime: seasonOf(player, actId).start,
+    SessionStartTime: start,
     Free: taken.filter((id) => id < PAID_FROM),
     Paid: taken.filter((id) => id > PAID_FROM).map((id) => id - PAID_FROM),
     BuyCount: purchases(player).get(actId) ?? 0,
@@ -116,16 +117,19 @@ function addExp(player: Player, actId: number, exp: number): void {
 }
 
 /** The last level is claimed again and again: it falls back to the one before. */
-function claim(player: Player, actId: number): number[] {
+function note(player: Player, actId: number, ids: readonly number[]): void {
   const pass = passOf(player, actId);
+  pass.given.push(...ids);
+  const last = levelsOf(actId).length;
+  if (pass.Level < last) return;
+  pass.Level--;
+  pass.given = pass.given.filter((id) => id % PAID_FROM !== last);
+  addExp(player, actId, 0);
+}
+
+function claim(player: Player, actId: number): number[] {
   const due = levelPrizes[actId].due(player);
   levelPrizes[actId].claim(player);
-  const last = levelsOf(actId).length;
-  if (pass.Level === last) {
-    pass.Level--;
-    pass.taken = pass.taken.filter((id) => id % PAID_FROM !== last);
-    addExp(player, actId, 0);
-  }
   return [...new Set(due.map(({ Id }) => Id % PAID_FROM))];
 }
 
@@ -220,7 +224,10 @@ export default feature({
     if (!PAGES.includes(actId)) return;
     passOf(player, actId).Unlock = 1;
     notePurchase(player, actId);
-    tellPass(player, actId);
+  },
+  afterCharge(player, goods) {
+    const actId = goods?.GoodsId ?? 0;
+    if (PAGES.includes(actId) && isRunning(player, actId)) tellPass(player, actId);
   },
   answers: {
     C2SGetPassCheckData(player, { ActId }) {

@@ -9,7 +9,6 @@ import { formationInUse } from '#sandbox/growth/formations';
 import { luck } from '#sandbox/services/luck';
 import { shownAttrs } from '#sandbox/world/cast';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
-import { lookAtClaims } from './claims';
 import { holdPeriod } from './clock';
 import { onMapEntered, whereIs } from './map';
 import { attrs } from './role';
@@ -182,7 +181,6 @@ function close(player: Player, idx?: number): void {
 /** What a fight has held goes on, unless another is fought. */
 export function letTimeGo(player: Player): void {
   if (isFighting(player)) return;
-  if (player.isHeld) lookAtClaims(player);
   player.letGo();
 }
 

@@ -85,10 +85,9 @@ export default feature({
   },
   onCharged(player, _yuan, goods) {
     if (goods?.GoodsId === FIRST_PAY.goods) buyGift(player);
-    else if (goods?.GoodsId === FIRST_PAY.investment) plans(player).invest.from = dayOf(player);
-    else return;
-    tell(player);
+    if (goods?.GoodsId === FIRST_PAY.investment) plans(player).invest.from = dayOf(player);
   },
+  afterCharge: tell,
   answers: {
     C2SFirstRechargePrize(player, { Day }) {
       const { gift } = plans(player);

@@ -8,11 +8,12 @@ import {
   activity,
   attrs,
   daily,
+  dayOf,
   FAMILIES,
   feature,
   GROUP,
-  grant,
   type Player,
+  prizes,
   setAttrs,
   shownAttrs,
   slice,
@@ -74,13 +75,16 @@ function praise(player: Player, pos: number): number {
   return TAG.done;
 }
 
-function drawSalary(player: Player): number {
-  if (!honoured(player) || familyOf(player) !== honoured(player)) return HONOUR_TAG.notHonoured;
-  if (attrs(player).SectHonorPrizeOpp) return TAG.taken;
-  setAttrs(player, { SectHonorPrizeOpp: 1 });
-  grant(player, String(tables.Cfg_Config_Data.SectHonorPrize));
-  return TAG.done;
-}
+const isHonoured = (player: Player) => familyOf(player) !== undefined && familyOf(player) === honoured(player);
+
+const salary = prizes({
+  name: '荣耀家族俸禄',
+  period: dayOf,
+  isOpen: isHonoured,
+  reached: () => [{ Id: 1 }],
+  goods: () => String(tables.Cfg_Config_Data.SectHonorPrize),
+  flag: 'SectHonorPrizeOpp',
+});
 
 function champion(player: Player) {
   const sect = sects(player).find(({ Id }) => Id === honours(player).sectId);
@@ -100,6 +104,7 @@ function champion(player: Player) {
 
 export default feature({
   client: 's/m/sect/honrFm',
+  claims: [salary],
   activities: [
     activity({ ActId: HonourAct.family, Name: '荣耀家族', ...HOSTED }),
     activity({ ActId: HonourAct.champion, Name: '最强仙宗', ...HOSTED }),
@@ -113,11 +118,14 @@ export default feature({
       Object.assign(honours(player), { familyId: VETERAN_FAMILY, mandates: honours(player).mandates ?? [] });
     if (honour === 'none') Object.assign(honours(player), { familyId: '', sectId: 0 });
   },
-  onNewDay: (player) => setAttrs(player, { SectHonorPrizeOpp: 0, SectWarTodayPraise: 0 }),
+  onNewDay: (player) => setAttrs(player, { SectWarTodayPraise: 0 }),
   answers: {
     C2SGetSectHonorPlayer: tellHolders,
     C2SGetSectWarLastWinLeader: (player) => player.send(ProtoId.S2CGetSectWarLastWinLeader_ID, champion(player)),
-    C2SSectHonorGetPrize: (player) => player.send(ProtoId.S2CSectHonorGetPrize_ID, { Tag: drawSalary(player) }),
+    C2SSectHonorGetPrize: (player) =>
+      player.send(ProtoId.S2CSectHonorGetPrize_ID, {
+        Tag: isHonoured(player) ? salary.claim(player, 1) : HONOUR_TAG.notHonoured,
+      }),
     C2SSectHonorMandate: (player, { Pos, UserId }) =>
       player.send(ProtoId.S2CSectHonorMandate_ID, { Tag: mandate(player, Pos, UserId), Pos, UserId }),
     C2SSectHonorPraise: (player, { Pos }) =>

@@ -11,6 +11,7 @@ import {
   attrs,
   CAST,
   daily,
+  dayOf,
   draw,
   feature,
   grant,
@@ -22,6 +23,7 @@ import {
   type Player,
   pay,
   postMail,
+  prizes,
   ranking,
   reportPrize,
   secondsOf,
@@ -118,6 +120,18 @@ function tellAll(player: Player): void {
   tellInfo(player);
 }
 
+/** The day's prize for the level that is held. On the last day the stars go two hours before midnight. */
+const levels = prizes({
+  name: '王者争霸段位',
+  period: dayOf,
+  isOpen: (player) => isOpen(player, MatchFn.king) && week.at(player).phase === 'open',
+  countsAbsent: true,
+  reached: (player) => (state(player).stars ? [{ Id: 1 }] : []),
+  isLater: () => true,
+  goods: (player) => goodsOf(levelAt(state(player).stars)?.DayPrize),
+  text: (player) => `你的段位是${levelAt(state(player).stars)?.Name}，请查收奖励。`,
+});
+
 function settle(player: Player): void {
   const own = state(player);
   const { Sort } = standings(player, KingRanking.current).MyRank;
@@ -196,6 +210,7 @@ export default feature({
   client: 's/m/match',
   ...toldWhenOpen(MatchFn.king, tellAll),
   timetables: [week],
+  claims: [levels],
   visits: [
     { title: 'King contest: one star short of a level', query: { veteran: 1, stars: 29, now: '2025-06-04T12:00' } },
     { title: 'King contest: not qualified', query: { veteran: 1, king: 'unqualified', now: '2025-06-04T12:00' } },
@@ -210,13 +225,7 @@ export default feature({
       own.since = secondsOf(player);
     }
   },
-  onNewDay(player) {
-    if (!isOpen(player, MatchFn.king)) return;
-    const level = state(player).stars ? levelAt(state(player).stars) : undefined;
-    const text = `你的段位是${level?.Name}，请查收奖励。`;
-    if (level) postMail(player, { title: '王者争霸段位奖励', text, goods: goodsOf(level.DayPrize) });
-    tellInfo(player);
-  },
+  onNewDay: (player) => isOpen(player, MatchFn.king) && tellInfo(player),
   hosted: {
     [MatchFn.king](player) {
       const gained: Amount[] = [];

@@ -1,5 +1,6 @@
 import { feature, type Player, slice } from '#sandbox/feature';
 import { attrs, sendRole, setAttrs } from '#sandbox/features/role';
+import { dayOf } from '#sandbox/services/days';
 import { ProtoId } from '#types/proto';
 
 const BAD_TOKEN = 1;
@@ -16,13 +17,28 @@ export const account = slice((player) => ({
   ban: '',
 }));
 
-/** Sent with the login data. Change it before the login, or send it again with `sendServerAge`. */
-export const serverAge = slice(() => ({
-  ServerOpenAge: 30,
-  UnionServerOpenAge: 30,
-  MergeServerOpenAge: 0,
-  WorldLevel: { WorldLevelOfToday: 60, WorldLevelOfWeek: 55, SWorldLevelOfToday: 65, SWorldLevelOfWeek: 60 },
+const ages = slice((player) => ({
+  /** On which the ages hold. */
+  day: dayOf(player),
+  age: {
+    ServerOpenAge: 30,
+    UnionServerOpenAge: 30,
+    MergeServerOpenAge: 0,
+    WorldLevel: { WorldLevelOfToday: 60, WorldLevelOfWeek: 55, SWorldLevelOfToday: 65, SWorldLevelOfWeek: 60 },
+  },
 }));
+
+/** On the player's day. Sent with the login data: change it before the login, or send it again with `sendServerAge`. */
+export function serverAge(player: Player) {
+  const known = ages(player);
+  const { age } = known;
+  const days = dayOf(player) - known.day;
+  known.day += days;
+  for (const name of days ? (['ServerOpenAge', 'UnionServerOpenAge', 'MergeServerOpenAge'] as const) : []) {
+    if (age[name] > 0) age[name] = Math.max(1, age[name] + days);
+  }
+  return age;
+}
 
 export function sendServerAge(player: Player): void {
   player.send(ProtoId.S2CServerAge_ID, serverAge(player));

@@ -10,7 +10,7 @@ import { secondsOf } from '#sandbox/services/days';
 import { tables } from '#sandbox/services/tables';
 import { TAG } from '#sandbox/services/tags';
 import { type MailData, ProtoId } from '#types/proto';
-import { grant, isBagFull, itemsOf } from './bag';
+import { grant, handOver, isBagFull, itemsOf, noteEarned } from './bag';
 import { isInGame } from './role';
 
 export interface Letter {
@@ -21,6 +21,8 @@ export interface Letter {
   type?: number;
   /** Seconds since it came. */
   age?: number;
+  /** The goods have been counted already: see `onEarned`. */
+  isCounted?: boolean;
 }
 
 type Stored = { IId: number; Pos?: number };
@@ -50,7 +52,9 @@ function sendList(player: Player, MailType: number): void {
   player.send(ProtoId.S2CMailList_ID, { MailType, Mails: chosen(player, ALL, MailType) });
 }
 
-export function postMail(player: Player, { title, text, goods, type: MailType = 0, age = 0 }: Letter): void {
+export function postMail(player: Player, letter: Letter): void {
+  const { title, text, goods, type: MailType = 0, age = 0, isCounted } = letter;
+  if (!isCounted) noteEarned(player, goods);
   box(player).mails.unshift({
     MailId: ++box(player).lastId,
     MailType,
@@ -92,7 +96,7 @@ function claim(player: Player, mails: Mail[]): number {
     if (isBagFull(player, mail.AttachData) || fullBagFor(player, mail)) continue;
     mail.IsRead = 1;
     mail.IsReceive = 1;
-    grant(player, mail.AttachData);
+    handOver(player, mail.AttachData);
   }
   const left = mails.filter(waits);
   if (left.length === 0) return TAG.done;

@@ -3,13 +3,10 @@ import { PetMasterKind } from '#s/m/newAct/petMst/ids';
 import { TaskState } from '#s/m/task/TaskType';
 import { TIMED } from '#sandbox/activity/timedDays';
 import { fightersOf, petsOf } from '#sandbox/pet/pets';
-import { activity, feature, GROUP, type Player, perRound, taskOf } from '#sandbox/services';
+import { activity, feature, GROUP, type Player, taskOf } from '#sandbox/services';
 import { Cfg_PetMaster, GROUP_TASKS, PET_MASTER, PetCounter } from '#table/petMaster';
 
 const DAYS = { ...TIMED.challenge, functionId: ActFn.activities };
-/** How many groups are cleared. */
-const course = perRound(() => ({ cleared: 0 }));
-
 const groups = Cfg_PetMaster.map(({ ActId = 0, GroupName = '' }, at) =>
   activity({
     ...DAYS,
@@ -18,13 +15,13 @@ const groups = Cfg_PetMaster.map(({ ActId = 0, GroupName = '' }, at) =>
     Name: GroupName,
     container: PET_MASTER,
     Order: at + 1,
-    when: (player) => course(player, PET_MASTER).cleared >= at,
+    when: (player) => at === 0 || claimedIn(player, at - 1) === GROUP_TASKS[at - 1].length,
     tasks: GROUP_TASKS[at],
   }),
 );
 
-/** How many of the group's first tasks are claimed. */
-function claimedIn(player: Player, group: number, among: number): number {
+/** How many of the group's first tasks are claimed, or of all. */
+function claimedIn(player: Player, group: number, among?: number): number {
   const list = groups[group]?.taskList;
   const tasks = list?.rows(player).slice(0, among) ?? [];
   return tasks.filter((row) => list && taskOf(player, list, row).S === TaskState.Claimed).length;
@@ -41,8 +38,6 @@ const gauges = Object.fromEntries(
 /** Nine groups of tasks about pets; a group opens when the one before is cleared. */
 export default feature({
   client: 's/m/newAct/petMst',
-  // Before the calendar tells what runs.
-  order: -1,
   activities: [
     activity({ ...DAYS, ActId: PET_MASTER, Type: PetMasterKind.window, Name: '御宠大师', container: GROUP.more }),
     ...groups,
@@ -52,10 +47,5 @@ export default feature({
     [PetCounter.owned]: (player) => petsOf(player).length,
     [PetCounter.levels]: (player) => petsOf(player).reduce((sum, { L }) => sum + L, 0),
     [PetCounter.fighting]: (player) => fightersOf(player).length,
-  },
-  afterChange(player) {
-    const state = course(player, PET_MASTER);
-    const tasks = GROUP_TASKS[state.cleared]?.length;
-    if (tasks && claimedIn(player, state.cleared, tasks) === tasks) state.cleared++;
   },
 });

@@ -71,8 +71,7 @@ const life = prizes({
     IId: ITEM.jade,
     N: Math.round(CARDS.LifeCardDayCoinPrize * cardBonus(player, CardNo.life)),
   }),
-  taken: (player) => (attrs(player).LifeCardDayPrize ? [1] : []),
-  take: (player) => setAttrs(player, { LifeCardDayPrize: 1 }),
+  flag: 'LifeCardDayPrize',
 });
 
 const advert = { functionId: ActFn.activities, container: PAID.cards };
@@ -110,9 +109,6 @@ export default feature({
     }),
   ],
   claims: [week, month, life],
-  onNewDay(player) {
-    if (attrs(player).LifeCardDayPrize) setAttrs(player, { LifeCardDayPrize: 0 });
-  },
   refusesCharge(player, { GoodsId }) {
     const { WeekCard, MonthCard, LifeCard } = attrs(player);
     const owned = [WeekCard, MonthCard > secondsOf(player), LifeCard];

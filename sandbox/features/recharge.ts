@@ -5,12 +5,14 @@ import { CURRENCY } from '#s/m/shop/ids';
 import {
   amountsOf,
   attrs,
+  daily,
   feature,
   grant,
   isPaid,
   onPaid,
   type Player,
   pay,
+  postMail,
   rowsOf,
   setAttrs,
   slice,
@@ -20,10 +22,23 @@ import {
 import { refusalOfUseless } from '#sandbox/trade';
 import { CHARGE_TAG, JADE_PER_YUAN } from '#table/shop';
 import { ProtoId } from '#types/proto';
+import { closeClaims } from './claims';
 
 type Goods = Row<'Cfg_ChargeMall_D'>;
 
-const till = slice(() => ({ ordersMade: 0, unpaid: new Map<string, Goods>(), bought: new Set<number>() }));
+/** A payment counts for the time of its order, however late it comes. */
+interface Order {
+  row: Goods;
+  at: number;
+}
+
+const till = slice(() => ({ ordersMade: 0, unpaid: new Map<string, Order>(), bought: new Set<number>() }));
+const today = daily(() => ({ yuan: 0 }));
+
+/** What is paid for and on its way. Against a limit it counts as bought. */
+export const underWay = (player: Player): Goods[] =>
+  [...till(player).unpaid].filter(([id]) => isPaid(player, id)).map(([, { row }]) => row);
+const isUnderWay = (player: Player, row: Goods) => underWay(player).some(({ GoodsId }) => GoodsId === row.GoodsId);
 
 const isOwn = ({ MallType }: Goods) => MallType in SHOP_TYPE;
 
@@ -45,11 +60,11 @@ function deliver(player: Player, row: Goods): void {
 
 /** Gold diamonds count as recharged when they are spent. */
 function book(player: Player, yuan: number, row?: Goods): void {
-  const { VipExp, Recharge, RechargeToday, FirstRechargeDate } = attrs(player);
+  const { VipExp, Recharge, FirstRechargeDate } = attrs(player);
+  today(player).yuan += yuan;
   setAttrs(player, {
     VipExp: VipExp + yuan,
     Recharge: Recharge + yuan,
-    RechargeToday: RechargeToday + yuan,
     FirstRechargeDate: FirstRechargeDate || dateFormat2(player.now(), 'Y-m-d'),
   });
   for (const { onCharged } of player.world.features) onCharged?.(player, yuan, row);
@@ -58,42 +73,61 @@ function book(player: Player, yuan: number, row?: Goods): void {
 function settle(player: Player, row: Goods): void {
   deliver(player, row);
   if (row.GoodsType !== DIAMONDS_FOR_MONEY) book(player, row.Money / 100, row);
-  player.send(ProtoId.S2CPayNotify_ID, { Gid: row.GoodsId });
 }
 
-/** What was ordered may be over, or bought already, when the money comes. It then brings jade. */
-function refund(player: Player, { Money }: Goods): void {
+/** Something may have been had in another way meanwhile, and nobody can have it twice. It then brings jade. */
+function refund(player: Player, { Money, GoodsTitle }: Goods): void {
   const yuan = Money / 100;
-  grant(player, { IId: CURRENCY.jade, N: yuan * JADE_PER_YUAN });
+  const N = yuan * JADE_PER_YUAN;
+  const text = `道友支付的【${GoodsTitle}】已经拥有或已达购买上限，无法重复获得，现折合${N}仙玉退还，请查收。`;
+  postMail(player, { title: '充值退还', text, goods: { IId: CURRENCY.jade, N } });
   book(player, yuan);
-  player.send(ProtoId.S2CPayNotify_ID, {});
+}
+
+/** Shows what has been booked. */
+function follow(player: Player, row?: Goods): void {
+  setAttrs(player, { RechargeToday: today(player).yuan });
+  for (const { afterCharge } of player.world.features) afterCharge?.(player, row);
+}
+
+function tell(player: Player, row?: Goods): void {
+  follow(player, row);
+  player.send(ProtoId.S2CPayNotify_ID, { Gid: row?.GoodsId });
 }
 
 onPaid((player, { order_id }) => {
-  const row = till(player).unpaid.get(order_id);
-  if (row && refusalOf(player, row)) refund(player, row);
-  else if (row) settle(player, row);
-  return till(player).unpaid.delete(order_id);
+  const { unpaid } = till(player);
+  const order = unpaid.get(order_id);
+  if (!order) return false;
+  const { row, at } = order;
+  unpaid.delete(order_id);
+  player.at(at, () => (refusalOf(player, row) ? refund : settle)(player, row));
+  // What has ended since the order closes once more, with what the payment has brought there.
+  closeClaims(player, at);
+  tell(player, row);
+  return true;
 });
 
 function order(player: Player, row: Goods | undefined): { Tag: number; data?: string } {
   const Tag = row?.Money ? refusalOf(player, row) : TAG.failed;
   if (!row || Tag) return { Tag };
   // A goods has one order at a time: who has left his wallet pays for the same one, and nobody pays for two.
-  const open = [...till(player).unpaid].find(([, { GoodsId }]) => GoodsId === row.GoodsId)?.[0];
-  if (open && isPaid(player, open)) return { Tag: CHARGE_TAG.paidAlready };
+  if (isUnderWay(player, row)) return { Tag: CHARGE_TAG.paidAlready };
+  const open = [...till(player).unpaid].find(([, other]) => other.row === row)?.[0];
   const order_id = open ?? `order-${++till(player).ordersMade}`;
-  till(player).unpaid.set(order_id, row);
+  till(player).unpaid.set(order_id, { row, at: player.now() });
   return { Tag, data: JSON.stringify({ order_id, goods_name: row.GoodsTitle, price: row.Money }) };
 }
 
 function buyWithDiamonds(player: Player, row: Goods | undefined, count: number): number {
   if (!row || count !== 1 || row.GoodsType === DIAMONDS_FOR_MONEY) return TAG.failed;
   const N = row.Diamonds || row.Money / 100;
+  if (isUnderWay(player, row)) return CHARGE_TAG.paidAlready;
   const tag = refusalOf(player, row) || pay(player, { IId: CURRENCY.diamond, N });
   if (tag) return tag;
   deliver(player, row);
   book(player, N, row);
+  follow(player, row);
   return TAG.done;
 }
 
@@ -126,11 +160,13 @@ export default feature({
       if (!N) return;
       grant(player, { IId: CURRENCY.jade, N });
       book(player, Math.floor(N / JADE_PER_YUAN));
-      player.send(ProtoId.S2CPayNotify_ID, {});
+      tell(player);
     },
     buy(player, goodsId = 0) {
       const row = tables.Cfg_ChargeMall_D[goodsId];
-      if (row?.Money && !refusalOf(player, row)) settle(player, row);
+      if (!row?.Money || refusalOf(player, row)) return;
+      settle(player, row);
+      tell(player, row);
     },
   },
   answers: {

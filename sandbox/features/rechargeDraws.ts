@@ -92,7 +92,7 @@ function tellTurntable(player: Player): void {
 // The gears
 
 const gears = () => tables.Cfg_RechargeGear_Data.filter(({ ActId }) => ActId === GEAR_DRAW);
-const gearsReached = (player: Player) => gears().filter(({ Amount }) => Amount <= attrs(player).RechargeToday).length;
+const gearsReached = (player: Player) => gears().filter(({ Amount }) => Amount <= today(player).yuan).length;
 const rebateOf = (gear: number, multiple: number) => Math.floor(((gears()[gear]?.Basic ?? 0) * multiple) / 10_000);
 
 function turnGear(player: Player, gear: number) {
@@ -178,7 +178,7 @@ export default feature({
       claims: [leftGears],
     }),
   ],
-  gauges: { [RechargeCounter.today]: (player) => attrs(player).RechargeToday },
+  gauges: { [RechargeCounter.today]: (player) => today(player).yuan },
   onCharged(player, yuan) {
     today(player).yuan += yuan;
     for (const actId of [turntable, GEAR_DRAW]) if (isRunning(player, actId)) round(player, actId).yuan += yuan;

@@ -1,6 +1,6 @@
 /** Joining the sect, its hall, prestige and skills. The people are in `sect/roster.ts`. */
 import { FUNCTION } from '#s/m/main/functionIds';
-import { NAME_LENGTH, NOTICE_LENGTH, SectFn } from '#s/m/sect/ids';
+import { NAME_LENGTH, NOTICE_LENGTH, PRESTIGE_ITEM, SectFn } from '#s/m/sect/ids';
 import {
   faceOf,
   isMember,
@@ -16,7 +16,6 @@ import {
   type Who,
 } from '#sandbox/sect/roster';
 import {
-  attrs,
   daily,
   dayOf,
   feature,
@@ -40,8 +39,7 @@ import { SECT_ITEM, SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
 
 const state = slice(() => ({
-  /** The prestige held when it was last looked at, and all ever earned. */
-  seen: 0,
+  /** All prestige that was ever earned. */
   total: 0,
   claimed: [] as number[],
   levels: {} as Record<number, number>,
@@ -80,13 +78,10 @@ function join(player: Player): void {
 }
 
 /** Whatever feature granted it, new prestige counts for the day and for the sect. */
-function followPrestige(player: Player): void {
-  const own = state(player);
+function countPrestige(player: Player, gained: number): void {
   const sect = ownSect(player);
-  const gained = attrs(player).SectPrestige - own.seen;
-  own.seen += gained;
   if (gained <= 0 || !isMember(player)) return;
-  own.total += gained;
+  state(player).total += gained;
   today(player).earned += gained;
   sect.Exp += gained;
   const needed = () => tables.Cfg_SectLevel_Data[sect.Level + 1]?.Exp ?? Infinity;
@@ -198,7 +193,7 @@ export default feature({
     if (sect === 'none') setAttrs(player, { SectId: 0, SectJob: 0, SectName: '' });
     else if (sect) join(player);
   },
-  afterChange: followPrestige,
+  onEarned: (player, gains) => countPrestige(player, gains.find(({ IId }) => IId === PRESTIGE_ITEM)?.N ?? 0),
   onEnter: (player) => isMember(player) && join(player),
   onNewDay: tellPrestige,
   answers: {

@@ -20,6 +20,7 @@ import {
 } from '#sandbox/sect/roster';
 import {
   attrs,
+  dayOf,
   feature,
   grant,
   isFighting,
@@ -27,6 +28,7 @@ import {
   type Player,
   person,
   postMail,
+  prizes,
   renewed,
   reportPrize,
   setAttrs,
@@ -196,15 +198,30 @@ function fightRound(player: Player): void {
   contest(player).rounds.push({ Win: Number(outcome?.won === isMaster) });
 }
 
-function payRespects(player: Player, flag: 'SectWorship' | 'SectTribute', reward: number): number {
-  const refusal = refusalOf(player, SectFn.contest);
-  if (refusal) return refusal;
-  if (phaseOf(player) !== 'waiting' || !leaderOf(player)) return SECT_TAG.notNow;
-  if ((leaderOf(player) === ownId(player)) !== (flag === 'SectTribute')) return TAG.failed;
-  if (attrs(player)[flag]) return TAG.taken;
-  setAttrs(player, { [flag]: 1 });
-  grant(player, rewardOf(reward));
+const isMaster = (player: Player) => isMember(player) && leaderOf(player) === ownId(player);
+
+/** The master's for the day, also if he has lost his seat since. */
+const tribute = prizes({
+  name: '宗主供奉',
+  period: dayOf,
+  isOpen: (player) => isMaster(player) && !refusalOf(player, SectFn.contest),
+  reached: () => [{ Id: 1 }],
+  goods: () => rewardOf(SECT_REWARD.tribute),
+  flag: 'SectTribute',
+});
+
+function worship(player: Player): number {
+  if (isMaster(player)) return TAG.failed;
+  if (attrs(player).SectWorship) return TAG.taken;
+  setAttrs(player, { SectWorship: 1 });
+  grant(player, rewardOf(SECT_REWARD.worship));
   return TAG.done;
+}
+
+/** Nobody is worshipped, and no tribute paid, while the seat is fought for. */
+function refusesRespects(player: Player): number {
+  const isFoughtFor = phaseOf(player) !== 'waiting' || !leaderOf(player);
+  return refusalOf(player, SectFn.contest) || (isFoughtFor ? SECT_TAG.notNow : TAG.done);
 }
 
 const at = (time: string) => ({ veteran: 1, now: `2025-06-08T${time}` });
@@ -216,6 +233,7 @@ export default feature({
     'order: C2SSectTribute': 'the master gets it after his seat was fought for',
   },
   timetables: [schedule],
+  claims: [tribute],
   strength: (player) => (state(player).isChampion ? CHAMPION : undefined),
   visits: [
     { title: 'Sect-master contest: strong enough to win it', query: { ...at(CONTEST.first), champion: 1 } },
@@ -226,7 +244,7 @@ export default feature({
     if (champion) state(player).isChampion = true;
   },
   onEnter: tellContest,
-  onNewDay: (player) => isMember(player) && setAttrs(player, { SectWorship: 0, SectTribute: 0 }),
+  onNewDay: (player) => isMember(player) && setAttrs(player, { SectWorship: 0 }),
   answers: {
     C2SSectActTime: tellTimes,
     C2SSectCandidate: tellDuel,
@@ -259,8 +277,8 @@ export default feature({
       if (!Tag) fightRound(player);
     },
     C2SSectWorship: (player) =>
-      player.send(ProtoId.S2CSectWorship_ID, { Tag: payRespects(player, 'SectWorship', SECT_REWARD.worship) }),
+      player.send(ProtoId.S2CSectWorship_ID, { Tag: refusesRespects(player) || worship(player) }),
     C2SSectTribute: (player) =>
-      player.send(ProtoId.S2CSectTribute_ID, { Tag: payRespects(player, 'SectTribute', SECT_REWARD.tribute) }),
+      player.send(ProtoId.S2CSectTribute_ID, { Tag: refusesRespects(player) || tribute.claim(player) }),
   },
 });

@@ -2,7 +2,7 @@ import { CounterType, TaskState } from '#s/m/task/TaskType';
 import { feature, type Player, slice } from '#sandbox/feature';
 import type { Goods } from '#sandbox/services/amounts';
 import type { Claims } from '#sandbox/services/claims';
-import { daily, dayOf } from '#sandbox/services/days';
+import { daily, dayOf, inPeriod } from '#sandbox/services/days';
 import { gaugesOf, type ReadGauge } from '#sandbox/services/gauges';
 import { TAG } from '#sandbox/services/tags';
 import { ITEM } from '#table/items';
@@ -50,25 +50,28 @@ export const taskList = <Row extends TaskRow>(list: TaskList<Row>): TaskList => 
 const EVERY_DONE_TASK = 0;
 
 const lifetime = slice(() => new Map<number, number>());
-const ledgers = slice(() => new Map<TaskList, { period: number; counts: Map<number, number>; claimed: Set<number> }>());
+type Ledger = { counts: Map<number, number>; claimed: Set<number> };
+const ledgers = slice(() => new Map<TaskList, Map<number, Ledger>>());
 /** What the client knows of each task; nothing before the login. */
 const session = slice(() => ({ told: undefined as Map<number, number> | undefined }));
 const today = daily(() => new Map<number, number>());
 
 const listsOf = (player: Player) => player.world.tasks;
 
+const periodOf = (player: Player, { period }: TaskList) => period?.(player) ?? 0;
+
+/** Made with the list's first use, which is also when it opens. */
 function ledgerOf(player: Player, list: TaskList) {
-  const period = list.period?.(player) ?? 0;
-  const known = ledgers(player).get(list);
-  if (known?.period === period) return known;
-  const fresh = {
-    period,
+  const known = ledgers(player).get(list) ?? new Map<number, Ledger>();
+  ledgers(player).set(list, known);
+  return inPeriod(known, periodOf(player, list), () => ({
     counts: list.period ? countsBefore(player, list) : lifetime(player),
-    claimed: new Set<number>(),
-  };
-  ledgers(player).set(list, fresh);
-  return fresh;
+    claimed: new Set(),
+  }));
 }
+
+const isTaken = (player: Player, list: TaskList, id: number) =>
+  ledgers(player).get(list)?.get(periodOf(player, list))?.claimed.has(id) ?? false;
 
 /** For a list that opens during the day: one of the day counts what was done before, any other only today's visit. */
 function countsBefore(player: Player, { period }: TaskList): Map<number, number> {
@@ -106,7 +109,7 @@ const stateOf = ({ C, S }: TaskEntry) => C * 4 + S;
 /** Sends what has changed, with those that have just left their list. */
 function tellTasks(player: Player, leaving: TaskEntry[] = []): void {
   const { told } = session(player);
-  if (!told) return;
+  if (!told || player.isInPast) return;
   const readGauge = gaugesOf(player);
   const latest = new Map(leaving.map((task) => [keyOf(task), task]));
   for (const list of listsOf(player)) {
@@ -139,7 +142,7 @@ export function claim(player: Player, type: number, id: number, of?: readonly nu
       )
       .map((row) => ({ list, row })),
   );
-  if (done.length === 0) return lists.some((list) => ledgerOf(player, list).claimed.has(id)) ? TAG.taken : TAG.failed;
+  if (done.length === 0) return lists.some((list) => isTaken(player, list, id)) ? TAG.taken : TAG.failed;
   const prizes = done.map(({ list, row }) => prizeOf(player, list, row));
   for (const { list, row } of done) ledgerOf(player, list).claimed.add(row.Id);
   const claimed = done.map(({ list, row }) => taskOf(player, list, row));
@@ -165,7 +168,7 @@ export function claimsOf(list: TaskList): Claims {
         return { Id: row.Id, prize: () => prize, alsoBrings: () => list.onClaimed?.(player, row) };
       });
     },
-    isTaken: (player, id) => ledgerOf(player, list).claimed.has(id),
+    isTaken: (player, id) => isTaken(player, list, id),
     take(player, ids) {
       for (const id of ids) ledgerOf(player, list).claimed.add(id);
     },

@@ -237,16 +237,19 @@ export default feature({
   onCharged(player, _yuan, goods) {
     const id = goods?.GoodsId ?? 0;
     const title = tables.Cfg_ThemeGift_Data[id];
-    const home = shelfOf(id);
     if (!title && !tables.Cfg_DirectBuyGift_Data[id]) return;
     till(player).paid.add(id);
     if (title && title.GiveType !== INTO_THE_BAG) {
       till(player).taken.set(id, dayOf(player));
       postMail(player, { title: title.GoodName, text: '感谢支持，礼包奖励请查收。', goods: title.ItemStr });
     }
-    if (title) tellTitles(player);
+  },
+  afterCharge(player, goods) {
+    const id = goods?.GoodsId ?? 0;
+    const home = shelfOf(id);
+    if (tables.Cfg_ThemeGift_Data[id]) tellTitles(player);
     else if (home) tellShelf(player, home);
-    else tellDirect(player);
+    else if (tables.Cfg_DirectBuyGift_Data[id]) tellDirect(player);
   },
   answers: {
     C2SGetTitleGiftList: tellTitles,

@@ -172,6 +172,7 @@ const targets = prizes({
   goods: (_, { Prize }) => goodsOf(Prize),
   taken: (player) => own(player).received,
   take: (player, ids) => void own(player).received.push(...ids),
+  onTaken: tellRace,
 });
 
 // The knock-out
@@ -282,7 +283,8 @@ function settle(player: Player): void {
     if (!state.isPaid && isOver) {
       state.isPaid = true;
       payFinals(player, each);
-      setAttrs(player, { ZhuShenSessionAward: 1 });
+      // Those of earlier seasons wait as well.
+      setAttrs(player, { ZhuShenSessionAward: attrs(player).ZhuShenSessionAward + 1 });
     }
   }
 }
@@ -506,12 +508,10 @@ export default feature({
     C2SZsRegionRed: (player) =>
       player.send(ProtoId.S2CZsRegionRed_ID, { RegionId: attrs(player).ZhuShenGiveStar ? [] : season.ZONES }),
     C2SZsSessionAward(player) {
-      const isDue = attrs(player).ZhuShenSessionAward > 0;
-      if (isDue) {
-        setAttrs(player, { ZhuShenSessionAward: 0 });
-        grant(player, goodsOf(settingOf(ZsSetting.seasonAward)));
-      }
-      player.send(ProtoId.S2CZsSessionAward_ID, { Tag: isDue ? TAG.done : TAG.failed });
+      const due = attrs(player).ZhuShenSessionAward;
+      setAttrs(player, { ZhuShenSessionAward: 0 });
+      grant(player, amountsOf(goodsOf(settingOf(ZsSetting.seasonAward)), due));
+      player.send(ProtoId.S2CZsSessionAward_ID, { Tag: due ? TAG.done : TAG.failed });
     },
     C2SZsQueryUserFlag: (player) => player.send(ProtoId.S2CZsQueryUserFlag_ID, { Flag: true }),
   },

@@ -85,8 +85,7 @@ const daily = prizes({
     return prize ? [{ Id: 1, prize }] : [];
   },
   goods: (_, { prize }) => prize,
-  taken: (player) => (attrs(player).SwordSoulTowerDayGetPrize ? [1] : []),
-  take: (player) => setAttrs(player, { SwordSoulTowerDayGetPrize: 1 }),
+  flag: 'SwordSoulTowerDayGetPrize',
 });
 
 function leave(player: Player): void {
@@ -109,7 +108,6 @@ export default feature({
       setAttrs(player, { [TOWERS[tower].best]: cleared });
     }
   },
-  onNewDay: (player) => setAttrs(player, { SwordSoulTowerDayGetPrize: 0 }),
   onLeave: leave,
   rankings: TOWER_TYPES.map((tower) => ({
     param: tables.Cfg_Instance_TowerCfg_Data[tower]?.RankAttr ?? 0,

@@ -8,7 +8,6 @@ import {
   rowsOf,
   secondsOf,
   setAttrs,
-  startOfDay,
   TAG,
   tables,
   userData,
@@ -43,8 +42,7 @@ const dayGift = prizes({
     return gift ? [{ Id: 1, gift }] : [];
   },
   goods: (_, { gift }) => gift,
-  taken: (player) => (attrs(player).VipDayGiftTime >= startOfDay(dayOf(player)) ? [1] : []),
-  take: (player) => setAttrs(player, { VipDayGiftTime: secondsOf(player) }),
+  onTaken: (player) => setAttrs(player, { VipDayGiftTime: secondsOf(player) }),
 });
 
 export default feature({

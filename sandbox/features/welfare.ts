@@ -42,18 +42,20 @@ const newCycle = (from: number) => ({
   signed: new Map<number, number>(),
   charged: new Set<number>(),
 });
-const cycles = slice((player) => ({ cycle: newCycle(dayOf(player)), toldVip: 0 }));
+const cycles = slice((player) => ({ all: [newCycle(dayOf(player))], toldVip: 0 }));
 const presence = slice(() => ({ since: 0, days: new Set<number>(), codes: new Set<string>() }));
 const today = daily(() => ({ seconds: 0 }));
 
 const signDays = () => rowsOf(tables.Cfg_DailySign[SIGN_GROUP]);
 const totals = () => rowsOf(tables.Cfg_TotalSignPrize[SIGN_GROUP]);
 
+/** It begins with the first day after the one before. */
 function cycleOf(player: Player) {
-  const held = cycles(player);
-  const passed = dayOf(player) - held.cycle.from;
-  if (passed < 0 || passed >= signDays().length) held.cycle = newCycle(dayOf(player));
-  return held.cycle;
+  const { all } = cycles(player);
+  const today = dayOf(player);
+  const known = all.findLast(({ from }) => from <= today && today < from + signDays().length);
+  if (!known) all.push(newCycle(today));
+  return known ?? all[all.length - 1];
 }
 
 const signDay = (player: Player) => dayOf(player) - cycleOf(player).from + 1;
@@ -128,7 +130,7 @@ function redeem(player: Player, code: string): number {
 }
 
 export const loginDaysSince = (player: Player, day: number) =>
-  [...presence(player).days].filter((other) => other >= day).length;
+  [...presence(player).days].filter((other) => other >= day && other <= dayOf(player)).length;
 
 /** The welfare window (sign-in, online rewards, gift codes) and the rewards for days with a login. */
 export default feature({
@@ -183,7 +185,7 @@ export default feature({
   onVeteran(player) {
     const cycle = newCycle(dayOf(player) - 3);
     for (const day of [1, 2]) cycle.signed.set(day, SignedToday.Signed);
-    cycles(player).cycle = cycle;
+    cycles(player).all = [cycle];
     today(player).seconds = 6 * MINUTE;
   },
   onLogin(player) {
@@ -195,10 +197,8 @@ export default feature({
     presence(player).since = 0;
   },
   onNewDay: countDay,
-  onCharged(player) {
-    cycleOf(player).charged.add(signDay(player));
-    tellSigns(player);
-  },
+  onCharged: (player) => cycleOf(player).charged.add(signDay(player)),
+  afterCharge: tellSigns,
   afterChange(player) {
     if (!presence(player).since || !isRunning(player, WELFARE.online)) return;
     if (cycles(player).toldVip !== attrs(player).VipLevel) tellSigns(player);

@@ -85,12 +85,20 @@ const turnsLeft = (player: Player) =>
   luckyOf(player).turns;
 const freeSlots = (player: Player) => slotsOf(player).filter(({ IsGet }) => !IsGet);
 const leftTurns = actPrizes(BOARD.lucky, {
-  reached: (player) => (turnsLeft(player) > 0 ? [{ Id: 1, turns: turnsLeft(player), slots: freeSlots(player) }] : []),
+  reached: (player) => (turnsLeft(player) > 0 ? [{ Id: 1 }] : []),
   isLater: () => true,
-  goods: (player, { turns, slots }) =>
-    drawApart(luck(player, 'lucky'), slots, turns, ({ Odd }) => Odd).map(({ ItemId, ItemNum, GroupId }) =>
+  goods(player) {
+    const slots = drawApart(luck(player, 'lucky'), freeSlots(player), turnsLeft(player), ({ Odd }) => Odd);
+    for (const { Id } of slots) luckyOf(player).won.add(Id);
+    return slots.map(({ ItemId, ItemNum, GroupId }) =>
       ItemId > 0 ? { IId: ItemId, N: ItemNum } : firstOfGroup(GroupId),
-    ),
+    );
+  },
+  // Money that was paid in time may still bring more.
+  taken: () => [],
+  take(player) {
+    luckyOf(player).turns += Math.max(0, turnsLeft(player));
+  },
 });
 
 function tellLucky(player: Player, ActId: number): void {
@@ -148,9 +156,9 @@ export default feature({
     }),
   ],
   onVeteran: (player) => grant(player, { IId: BOARD_ITEM.nectar, N: 60 }),
+  afterCharge: (player) => tellLucky(player, BOARD.lucky),
   onCharged(player, yuan) {
     luckyOf(player).yuan += yuan;
-    tellLucky(player, BOARD.lucky);
     const reward = target(player, BOARD.invest);
     if (reward.isPaid || bought(player).length < tiers().length) return;
     reward.isPaid = true;

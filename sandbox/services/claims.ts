@@ -1,10 +1,17 @@
 import type { Player } from '#sandbox/feature';
 import { lookAtClaims } from '#sandbox/features/claims';
 import { grantOrMail } from '#sandbox/features/mail';
+import { setAttrs } from '#sandbox/features/role';
 import type { Goods } from './amounts';
 import { renewed } from './days';
 import type { ReadGauge } from './gauges';
 import { TAG } from './tags';
+
+export interface Prize {
+  goods: Goods;
+  /** Of the letter in which it comes. */
+  text?: string;
+}
 
 /** A prize that the player has earned and not claimed. */
 export interface Earned {
@@ -12,7 +19,7 @@ export interface Earned {
   /** His already, but to be claimed only later: the next day of a plan that is paid, a place in a ranking that runs. */
   isLater?: boolean;
   /** Asked for when it goes by mail. */
-  prize(): { goods: Goods; text?: string };
+  prize(): Prize;
   /** What it brings besides goods. */
   alsoBrings?(): void;
 }
@@ -38,15 +45,23 @@ export interface Claims {
   take(player: Player, ids: readonly number[]): void;
   /** Whoever stays away earns it too: a place that goes by what a role has. */
   countsAbsent?: boolean;
+  /** Set when it is claimed, and taken back with the next day. */
+  flag?: Flag;
 }
 
-export interface Terms<Row extends { Id: number }> extends Pick<Claims, 'name' | 'actId' | 'period'> {
+/** Attributes of the role that say whether the day's prize is claimed. */
+export type Flag = 'LifeCardDayPrize' | 'SwordSoulTowerDayGetPrize' | 'SectTribute' | 'SectHonorPrizeOpp';
+
+export interface Terms<Row extends { Id: number }>
+  extends Pick<Claims, 'name' | 'actId' | 'period' | 'flag' | 'countsAbsent'> {
   isOpen?: Claims['isOpen'];
   /** All that is reached, claimed or not. */
   reached(player: Player): readonly Row[];
-  /** Its goods are worked out only when they go by mail, and so from the row alone. */
+  /** Its goods are worked out only when they go by mail. */
   isLater?(player: Player, row: Row): boolean;
   goods(player: Player, row: Row): Goods;
+  /** Of the letter, in place of the usual words. */
+  text?(player: Player, row: Row): string;
   /** Tells a page that does not ask by itself, also when they have gone by mail. */
   onTaken?(player: Player): void;
   /** Both together, where a feature itself keeps what is claimed. */
@@ -65,11 +80,12 @@ export interface Prizes<Row extends { Id: number } = { Id: number }> extends Cla
 
 /** Prizes that are claimed once in a period. List them under `claims` of the feature, or of the activity's plan. */
 export function prizes<Row extends { Id: number }>(terms: Terms<Row>): Prizes<Row> {
-  const { name, actId, period, isOpen = () => true, reached, isLater = () => false, goods } = terms;
+  const { name, actId, period, flag, isOpen = () => true, reached, isLater = () => false, goods } = terms;
   const kept = renewed(period, (): number[] => []);
   const { taken = kept, take = (player, ids) => void kept(player).push(...ids) } = terms;
   const handOver: typeof take = (player, ids) => {
     take(player, ids);
+    if (flag && !player.isInPast) setAttrs(player, { [flag]: 1 });
     terms.onTaken?.(player);
   };
   const unclaimed = (player: Player) => reached(player).filter(({ Id }) => !taken(player).includes(Id));
@@ -78,14 +94,17 @@ export function prizes<Row extends { Id: number }>(terms: Terms<Row>): Prizes<Ro
     name,
     actId,
     period,
+    flag,
+    countsAbsent: terms.countsAbsent,
     isOpen,
     taken,
     due,
     earned: (player) =>
       unclaimed(player).map((row) => {
-        if (isLater(player, row)) return { Id: row.Id, isLater: true, prize: () => ({ goods: goods(player, row) }) };
-        // Now, since by the time of the letter the state behind it has begun anew.
-        const ready = { goods: goods(player, row) };
+        const prize = () => ({ goods: goods(player, row), text: terms.text?.(player, row) });
+        if (isLater(player, row)) return { Id: row.Id, isLater: true, prize };
+        // Now, since what closes the list may also take away the state behind it.
+        const ready = prize();
         return { Id: row.Id, prize: () => ready };
       }),
     isTaken: (player, id) => taken(player).includes(id),

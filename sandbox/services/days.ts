@@ -17,26 +17,37 @@ export const weekOf = (player: Player) => Math.floor((dayOf(player) - FIRST_MOND
 /** When the day of that number begins, in seconds. */
 export const startOfDay = (day: number) => day * DAY - BEIJING_OFFSET;
 
+/** So many of the last periods are kept. No payment stays under way for longer. */
+const KEPT = 8;
+
+/** The state of a period. Those before are kept: whoever goes back by `player.at` finds them as they were. */
+export function inPeriod<State>(known: Map<number, State>, period: number, create: () => State): State {
+  const found = known.get(period);
+  if (found !== undefined) return found;
+  const state = create();
+  known.set(period, state);
+  const [oldest] = known.keys();
+  if (known.size > KEPT) known.delete(oldest);
+  return state;
+}
+
 /**
- * Like `slice`, but the state is made anew whenever `periodOf` answers another number. `ended` gets the old one, with the
- * first use of the new: what was earned and not claimed can still be sent.
+ * Like `slice`, but the state is made anew whenever `periodOf` answers another number. `ended` gets the last one with the
+ * first use of the new.
  */
 export function renewed<State>(
   periodOf: (player: Player) => number,
   create: (player: Player) => State,
   ended?: (player: Player, last: State) => void,
 ) {
-  const held = slice((player) => ({ period: periodOf(player), state: create(player) }));
+  const held = slice(() => new Map<number, State>());
   return (player: Player): State => {
+    const known = held(player);
     const period = periodOf(player);
-    const last = held(player);
-    if (last.period !== period) {
-      const { state } = last;
-      last.period = period;
-      last.state = create(player);
-      ended?.(player, state);
-    }
-    return held(player).state;
+    const last = known.has(period) ? undefined : [...known.values()].at(-1);
+    const state = inPeriod(known, period, () => create(player));
+    if (last !== undefined) ended?.(player, last);
+    return state;
   };
 }
 

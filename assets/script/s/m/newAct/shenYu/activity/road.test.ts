@@ -10,7 +10,9 @@ import { ShopN } from '#s/m/shop/ShopN';
 import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { heldInDomain, pointsOf } from '#sandbox/domain/member';
 import { huntState } from '#sandbox/features/huntDraws';
-import { attrs, countOf, grant } from '#sandbox/services';
+import { waitingInMail } from '#sandbox/features/mail';
+import { amountsOf, attrs, countOf, grant } from '#sandbox/services';
+import { ITEM } from '#table/items';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { DOMAIN_ITEM } from '../ids';
@@ -106,7 +108,7 @@ test('tasks raise the pass; both its rows are claimed; the pass and levels are b
   expect([pass().Level, attrs(player).Coin3]).toEqual([2, jade - 30]);
 });
 
-test('the pass is sold once, and money that comes for a second one brings jade', async () => {
+test('the pass is sold once, and money that comes for a second one brings jade by mail', async () => {
   const game = await openActivities({ gm: 1 });
   const Gid = SYActCfg.pass!.GoodsId;
   const pay = vi.spyOn(Game.I, 'pay').mockReturnValue();
@@ -114,13 +116,12 @@ test('the pass is sold once, and money that comes for a second one brings jade',
   await game.pass(1);
   NetMgr.I.sendMessage(ProtoId.C2SGM_ID, { Data: `buy@${Gid}` });
   await game.pass(1);
-  const role = attrs(game.player);
-  const jade = role.Coin3;
   page.SDK?.pay(pay.mock.calls[0][0].data);
   await game.pass(1);
   ShopN.I.cOrder(Gid);
   await game.pass(1);
-  expect([pay.mock.calls.length, SYActM.I.getActDataTrea().BuyTimes, role.Coin3 - jade]).toEqual([1, 1, 680]);
+  expect([pay.mock.calls.length, SYActM.I.getActDataTrea().BuyTimes]).toEqual([1, 1]);
+  expect(amountsOf(waitingInMail(game.player))).toContainEqual({ IId: ITEM.jade, N: 680 });
 });
 
 test.each([
