@@ -290,6 +290,7 @@ test('in the secret realm the owner opens the box twice and empties the warehous
   await game.tapHurriedly('BosFMO/open', 3, 0.3);
   expect(countOf(game.player, ITEM.ingot), 'a hurried second tap does not pay').toBe(ingots);
   await game.tap({ text: '再次开启' });
+  await game.tap('confirm');
   await game.see({ text: '剩余开启次数：2/4' });
   await game.tap('timesTip');
   await game.see({ text: '提升VIP等级可增加开宝箱次数' });

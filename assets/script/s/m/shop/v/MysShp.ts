@@ -5,20 +5,16 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { sayLacking } from '#m/ui/showSources';
-import { Views } from '#m/ui/Views';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
+import { askToSpend } from '#s/com/askToSpend';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { ensure } from '#s/m/bag/costs';
 import { type RandomShop, refreshCost } from '../RandomShop';
 import { GoodsCard } from './GoodsCard';
-
-const worded = ({ id, num }: ItemCount) => inGreen(`${num}${Config.I.GetCfgItemName(id)}`);
 
 /** The page of a shop whose goods are drawn by lot. */
 export class MysShp extends CmpBse {
@@ -67,11 +63,7 @@ export class MysShp extends CmpBse {
     const { shop } = this;
     const { nextTime } = shop;
     const holdsWhile = () => shop.nextTime === nextTime && (!nextTime || Now() < nextTime);
-    if (ensure(price, sayLacking))
-      Views.RcdTip.Ask(`MysShp.${key}`, `<color=#8d4a2c>是否花费${worded(price)}${deed}？</c>`, go, {
-        price,
-        holdsWhile,
-      });
+    askToSpend({ key: `MysShp.${key}`, price, deed, holdsWhile }, go);
   }
 
   private fill(): void {

@@ -7,6 +7,7 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
+import { askToSpend } from '#s/com/askToSpend';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { CURRENCY } from '#s/m/shop/ids';
 import type { MiJingBox } from '#types/proto';
@@ -72,11 +73,15 @@ export class BosFMO extends WinSm<WinFS1> {
       this.colse();
       return;
     }
-    BosFbnN.I.openBox(this.box.BoxId, ({ Items }) => {
-      if (!this.isValid) return;
-      this.heading.string = '已存入收益仓库';
-      showRewards(this.rewards, this.cell, Items.map(({ IId, N }) => `${IId}:${PLAIN}:${N}`).join('|'));
-    });
+    const { BoxId, Price } = this.box;
+    const send = () =>
+      BosFbnN.I.openBox(BoxId, ({ Items }) => {
+        if (!this.isValid) return;
+        this.heading.string = '已存入收益仓库';
+        showRewards(this.rewards, this.cell, Items.map(({ IId, N }) => `${IId}:${PLAIN}:${N}`).join('|'));
+      });
+    if (Price) askToSpend({ key: 'BosFMO', price: { id: CURRENCY.ingot, num: Price }, deed: '再次开启珍宝' }, send);
+    else send();
   }
 
   showTimesTip(): void {
