@@ -53,9 +53,12 @@ export function tellRefusal(tag: number): void {
   else MsgToast.ShowMsgS(tag);
 }
 
-/** What a request is about: the player's own things, which have texts for ids. How many it takes differs at each step. */
-function namesIn(message: unknown): string {
-  return JSON.stringify(message, (_, value) => (typeof value === 'number' ? undefined : value));
+/** Fields that say how many are taken, which differs at each step of a growth line. */
+const AMOUNTS = ['N', 'Num', 'Count', 'Times', 'Levels'];
+
+/** What a request is about. */
+function meantBy(message: unknown): string {
+  return JSON.stringify(message, (field, value) => (AMOUNTS.includes(field) ? undefined : value));
 }
 
 /** The parts of one answer arrive apart. */
@@ -99,7 +102,7 @@ export class OpenRequests {
       return false;
     }
     if (late) this.remove(late);
-    if (!Taps.I.mayAsk(`${request} ${namesIn(message)}`, outcomes.rerolls)) return false;
+    if (!Taps.I.mayAsk(`${request} ${meantBy(message)}`, outcomes.rerolls)) return false;
     if (!this.oldestFor(reply)) E.I.addNE(reply, this.handlerOf(reply), this);
     const timer = this.deadlineOf(outcomes, () => this.giveUp(waiting));
     const { isPaying: isPaid } = Taps.I;
