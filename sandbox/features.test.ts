@@ -3,6 +3,7 @@ import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { MapID } from '#m/cfg/mapKinds';
 import { readAttrLists } from '#m/mgr/RoleMD';
 import { PracticeTask } from '#s/m/daily/ids';
+import { TEAM_KINDS } from '#s/m/fuBen/ids';
 import { KingPay } from '#s/m/match/ids';
 import { BidType, LotState, PMH_TYPE } from '#s/m/newAct/aunHse/ids';
 import { CCType } from '#s/m/newCht/kinds';
@@ -11,6 +12,7 @@ import type { Boss } from '#sandbox/boss/bosses';
 import { historyOf, say } from '#sandbox/chat/talk';
 import { openLine } from '#sandbox/core/line.fixture';
 import { setAttrs } from '#sandbox/features/role';
+import { petsOf } from '#sandbox/pet/pets';
 import { familyOf } from '#sandbox/sect/roster';
 import {
   amountsOf,
@@ -70,6 +72,11 @@ function fightOver(end: string, fight: (line: Line) => void, { fightsBefore, isC
 
 function strike({ send, player }: Line): void {
   send(ProtoId.C2SStartFight_ID, { Type: UNIT_TYPE.Monster, Id: sceneOf(player)?.foes[0].id });
+}
+
+function strikeFromAfar({ player }: Line): void {
+  const scene = sceneOf(player)!;
+  scene.attack(scene.role, scene.foes[0], true);
 }
 
 const hasLetter =
@@ -184,11 +191,86 @@ describe.each(WAYS)('$way, a fight that runs over midnight takes no try of the n
   });
 });
 
+test.each([
+  {
+    what: 'a match of the king contest',
+    now: '2025-06-08T21:59:57',
+    begin: ({ send }: Line) => send(ProtoId.C2SKingMatch_ID),
+    goOn: ({ send }: Line) => send(ProtoId.C2SKingFight_ID),
+  },
+  {
+    what: 'a match of the family arena',
+    now: '2025-06-08T21:59:57',
+    begin: ({ send }: Line) => send(ProtoId.C2SFamilyJJCJoin_ID),
+    goOn: ({ send, last }: Line) =>
+      send(ProtoId.C2SFamilyJJCFight_ID, { UserId: last(ProtoId.S2CFamilyJJCJoin_ID)?.Enemy[0].UserId }),
+  },
+  {
+    what: 'a round of the peak contest',
+    now: '2025-06-08T20:04:58',
+    begin: ({ send }: Line) => send(ProtoId.C2SNBAMatch_ID),
+    goOn() {},
+  },
+])('$what that is found in its last seconds is still fought', ({ now, begin, goOn }) => {
+  const line = openLine(FEATURES, { veteran: 1, now, arenaTeam: 1, peak: 'in' });
+  begin(line);
+  line.pass(5);
+  goOn(line);
+  expect(isFighting(line.player)).toBe(true);
+});
+
+test("a pet that is being picked up as its time ends is the player's", () => {
+  const line = openLine(FEATURES, { veteran: 1, map: MapID.zooKFBat, now: '2025-06-11T14:14:57' });
+  const { PetId, X, Y } = line.last(ProtoId.S2CPastureSeizables_ID)!.Pets.find(({ UserId }) => !UserId)!;
+  const before = petsOf(line.player).length;
+  setAttrs(line.player, { MapX: X, MapY: Y });
+  line.send(ProtoId.C2SPastureSeizePet_ID, { Id: PetId, X, Y });
+  line.pass(5);
+  line.send(ProtoId.C2SPastureReceivePet_ID, { PetId, X, Y });
+  line.pass(20);
+  expect(petsOf(line.player)).toHaveLength(before + 1);
+});
+
+test.each([
+  {
+    what: 'a bounty',
+    begin({ send }: Line) {
+      send(ProtoId.C2SXuanShangBossAccept_ID);
+      send(ProtoId.C2SXuanShangBossJoinScene_ID);
+    },
+    goOn(line: Line) {
+      strikeFromAfar(line);
+      line.send(ProtoId.C2SEndFight_ID, { Idx: line.last(ProtoId.S2CBattlefieldReport_ID)?.Idx });
+    },
+    played: ProtoId.S2CXuanShangResult_ID,
+    left: ({ last }: Line) => last(ProtoId.S2CXuanShangBossInfo_ID)?.LeftKillTimes,
+  },
+  {
+    what: 'a team instance',
+    begin: ({ send }: Line) => send(ProtoId.C2STeamInstanceMatching_ID, { InstanceType: TEAM_KINDS[0] }),
+    goOn: ({ send }: Line) => send(ProtoId.C2STeamInstanceStartFight_ID, { InstanceType: TEAM_KINDS[0] }),
+    played: ProtoId.S2CTeamInstanceGetReport_ID,
+    left: ({ last }: Line) => last(ProtoId.S2CTeamInstanceData_ID)?.Items[0].Times,
+  },
+  {
+    what: "a couple's instance",
+    begin: ({ send }: Line) => send(ProtoId.C2SWeddingInsInvite_ID),
+    goOn: ({ send }: Line) => send(ProtoId.C2SWeddingInsReport_ID, { Stop: 1 }),
+    played: ProtoId.S2CWeddingInsReport_ID,
+    left: ({ last }: Line) => last(ProtoId.S2CWeddingState_ID)?.InsTimes,
+  },
+])('$what that is begun before midnight takes no try of the new day', ({ begin, goOn, played, left }) => {
+  const line = openLine(FEATURES, { veteran: 1, marry: 'old', now: '2025-06-11T23:59:58' });
+  const before = left(line);
+  begin(line);
+  line.pass(5);
+  goOn(line);
+  line.pass(20);
+  expect(line.player.frames.some(({ id }) => id === played)).toBe(true);
+  expect(left(line)).toBe(before);
+});
+
 describe('what a stay costs is taken by the first blow, not by the door', () => {
-  const strikeFromAfar = ({ player }: Line) => {
-    const scene = sceneOf(player)!;
-    scene.attack(scene.role, scene.foes[0], true);
-  };
   test.each([
     {
       stay: 'a multi-person boss',

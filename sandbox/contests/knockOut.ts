@@ -3,7 +3,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { PAIRS, PLAYERS, roundOf, sidesOf } from '#s/m/arena/topCpt/bracket';
 import { decideFight, type Outcome } from '#sandbox/features/fight';
 import { attrs, matchesFor, ownTeam, type Player, person, postMail, slice, tables, teamOf } from '#sandbox/services';
-import { PEAK_POINTS } from '#table/contests';
+import { PEAK_POINTS, PEAK_ROUND_PRIZE } from '#table/contests';
 import { ITEM } from '#table/items';
 import type { S2CBattlefieldReport } from '#types/proto';
 import { goodsOf, ownId } from './shared';
@@ -123,8 +123,18 @@ export function playUpTo(player: Player, round: number): void {
     if (Winner || roundOf(at) >= round) continue;
     const { ids, fight, end } = fightOf(player, at);
     if (ids[0] === ownId(player) && !contest.isEntrusted && contest.readyFor !== at) decide(player, at, ids[1]);
-    else end(decideFight(player, fight));
+    else {
+      const outcome = decideFight(player, fight);
+      end(outcome);
+      if (ids[0] === ownId(player) && outcome.won) postRoundPrize(player, at);
+    }
   }
+}
+
+/** For a match that the role has won without being there: under trusteeship, or cut off when it was ready. */
+function postRoundPrize(player: Player, pair: number): void {
+  const { Name } = tables.Cfg_NBAGuessPrize_Data[roundOf(pair)];
+  postMail(player, { title: '巅峰竞技胜场奖励', text: `你在${Name}中获胜，请查收奖励。`, goods: PEAK_ROUND_PRIZE });
 }
 
 /** Plays to the end, crowns the champion and pays the role, once. */

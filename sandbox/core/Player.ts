@@ -47,6 +47,8 @@ export class Player {
     offset: 0,
     /** Nothing that is counted passes this time yet: see `holdBefore`. */
     latest: Infinity,
+    /** By the clock on the wall, when that lapses by itself. */
+    heldUntil: Infinity,
     /** The time that is gone back to, or 0: see `at`. */
     past: 0,
   };
@@ -74,7 +76,13 @@ export class Player {
 
   /** The server's time as this player sees it, in milliseconds. Every rule goes by it. */
   now(): number {
-    return this.hands.past || Math.min(this.clock(), this.hands.latest);
+    return this.hands.past || (this.isHeld ? this.hands.latest : this.clock());
+  }
+
+  /** The player's time stands still, short of an end that has passed on the wall. */
+  private get isHeld(): boolean {
+    const clock = this.clock();
+    return clock > this.hands.latest && clock < this.hands.heldUntil;
   }
 
   /** Goes back to that time for as long as `act` runs: what it reads and changes belongs to the day and the round of then. */
@@ -109,13 +117,25 @@ export class Player {
     this.hands.offset += ms;
   }
 
-  /** Keeps `now` short of a time that is still to come, until it is let go. The clock on the wall runs on. */
-  holdBefore(time: number): void {
-    if (time > this.clock()) this.hands.latest = time - 1;
+  /** Keeps `now` short of a time that is still to come, until it is let go or so long. The clock on the wall runs on. */
+  holdBefore(time: number, forMs = Infinity): void {
+    const { hands } = this;
+    const clock = this.clock();
+    if (!this.isHeld && time <= clock) return;
+    const heldBefore = hands.latest < Infinity ? hands.heldUntil : 0;
+    if (!this.isHeld) hands.latest = time - 1;
+    hands.heldUntil = Math.max(heldBefore, clock + forMs);
+  }
+
+  /** It will be let go by itself. */
+  get isHeldForAWhile(): boolean {
+    const { heldUntil } = this.hands;
+    return heldUntil < Infinity && this.clock() < heldUntil;
   }
 
   letGo(): void {
     this.hands.latest = Infinity;
+    this.hands.heldUntil = Infinity;
   }
 
   send<Message>(id: MessageId<Message>, message?: NoInfer<Sent<Message>>): void {

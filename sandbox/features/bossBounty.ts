@@ -62,7 +62,8 @@ const bounty = slice(() => ({
   quality: 1,
   /** The time at which all free refreshes are back. */
   refreshedAt: 0,
-  hunt: undefined as { boss: Boss; until: number; allies?: Person[] } | undefined,
+  /** Its kill is one of the day on which it was accepted. */
+  hunt: undefined as { boss: Boss; until: number; day: ReturnType<typeof today>; allies?: Person[] } | undefined,
 }));
 
 const rowOf = (player: Player) => qualities()[bounty(player).quality - 1];
@@ -138,7 +139,7 @@ function accept(player: Player): number {
     fighter: matchedTo(player, MonsterID, 0.7 * Quality, BITE),
     cell: lairs(MapID, 1)[0],
   });
-  bounty(player).hunt = { boss, until: secondsOf(player) + SECONDS.limit };
+  bounty(player).hunt = { boss, until: secondsOf(player) + SECONDS.limit, day: today(player) };
   player.after(SECONDS.limit * 1000, () => expire(player, boss));
   return TAG.done;
 }
@@ -234,7 +235,7 @@ const scene = bossScene({
     }
     const drops = tables.Cfg_Boss_XuanShangDrop[attrs(player).Reborn] ?? tables.Cfg_Boss_XuanShangDrop[0];
     const Items = rollPrize(player, drops?.[Quality]?.RewardDisplay ?? '');
-    today(player).kills++;
+    (bounty(player).hunt?.day ?? today(player)).kills++;
     today(player).score += RewardScore;
     endHunt(player);
     player.send(ProtoId.S2CXuanShangResult_ID, { Win: 1, Score: RewardScore, Items });

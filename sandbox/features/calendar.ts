@@ -1,9 +1,7 @@
 import { existsOn, getActTime } from '#s/m/actNte/hours';
 import { feature, isOpen, type Player, postMail, rowsOf, secondsOf, serverAge, slice, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
-
-/** Whoever is there this soon after the end counts as having stayed to it. */
-const STAYED_SECONDS = 60;
+import { WAITS_SECONDS } from './scenes';
 
 /** The ends of those that the client knows to be running, by activity. */
 const told = slice(() => new Map<number, number>());
@@ -31,7 +29,8 @@ function tellChanges(player: Player): void {
     if (end) player.send(ProtoId.S2CActStartPre_ID, { ActPreReport: { AId } });
     else player.send(ProtoId.S2CActOverPre_ID, { AId });
     const goods = tables.Cfg_RewardGroup[Prize]?.[0]?.ShowItems;
-    if (goods && Math.abs(secondsOf(player) - knownEnd) < STAYED_SECONDS && isOpen(player, ClientFuncId)) {
+    // Whoever is there that soon after the end has stayed to it.
+    if (goods && Math.abs(secondsOf(player) - knownEnd) < WAITS_SECONDS && isOpen(player, ClientFuncId)) {
       postMail(player, { title: `${ActName}参与奖`, text: `${ActName}已经结束，请收下这份心意。`, goods });
     }
   }

@@ -11,6 +11,11 @@ const LOOK_MS = 1000;
 /** So much of an absence is played through. Nothing that runs when a player leaves goes on for longer. */
 const MOST_AWAY = 8 * DAY;
 
+/** Longer than any page counts down from an opponent that was found to the fight. */
+export const COUNTDOWN_SECONDS = 15;
+/** For the request that comes when something has taken its time. */
+export const SLACK_SECONDS = 5;
+
 /** Nothing changes from `since` until `until`. */
 const seen = slice((player) => ({
   day: dayOf(player),
@@ -109,9 +114,10 @@ function catchUp(player: Player): void {
 
 /**
  * What is begun now belongs to this day, and to this phase of every timetable. They go on for the player until `letGo`, so
- * that a fight counts where it began, and what ends is settled after it.
+ * that a fight counts where it began, and what ends is settled after it. What ends without a fight says how long it takes.
  */
-export const holdPeriod = (player: Player) => player.holdBefore(seen(player).until * 1000);
+export const holdPeriod = (player: Player, seconds = Infinity) =>
+  player.holdBefore(seen(player).until * 1000, seconds * 1000);
 
 function keepLooking(player: Player): void {
   player.after(LOOK_MS, () => keepLooking(player));

@@ -59,6 +59,7 @@ import {
 } from '#table/demonGate';
 import { ITEM } from '#table/items';
 import { type MessageId, ProtoId as P, type Sent, type YJUnit } from '#types/proto';
+import { holdPeriod, SLACK_SECONDS } from './clock';
 import { terrainOf } from './map';
 import { holdSpoils } from './prize';
 import { setAttrs } from './role';
@@ -361,6 +362,7 @@ function collect(player: Player, id: number): number {
     chest >= 0 ? SETTING.chestSeconds : kind === QMC ? SETTING.herbSeconds : SETTING.stoneSeconds,
   );
   state.busyWith = id;
+  holdPeriod(player, seconds + SLACK_SECONDS);
   rest(player, chest >= 0 ? MONSTER_CD_KEY.BOX : MONSTER_CD_KEY.CJ, seconds);
   player.after(seconds * 1000, () => {
     state.busyWith = 0;

@@ -178,16 +178,19 @@ function close(player: Player, idx?: number): void {
   letTimeGo(player);
 }
 
-/** What a fight has held goes on, unless another is fought. */
+/** What a fight has held goes on, unless another is fought or about to begin. */
 export function letTimeGo(player: Player): void {
-  if (isFighting(player)) return;
+  if (isFighting(player) || player.isHeldForAWhile) return;
   player.letGo();
 }
 
 const isSample = (name: string): name is keyof typeof SAMPLE_FIGHTS => Object.hasOwn(SAMPLE_FIGHTS, name);
 
 export default feature({
-  onLeave: (player) => close(player),
+  onLeave(player) {
+    close(player);
+    player.letGo();
+  },
   answers: {
     C2SEndFight: (player, { Idx }) => close(player, Idx),
     C2SNBAFinalFightEnd() {},

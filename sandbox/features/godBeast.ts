@@ -21,6 +21,7 @@ import {
   ownTeam,
   type Player,
   person,
+  postMail,
   renewed,
   reportPrize,
   rowsOf,
@@ -62,6 +63,7 @@ const hours = timetable({
   onPhase(player) {
     setAttrs(player, { SectGodAnimalChallenge: trial(player).passed });
     tellTimes(player);
+    if (!isRunning(player)) giveAlliesBack(player);
     if (isInside(player) && !isRunning(player)) leaveInstance(player);
   },
 });
@@ -195,11 +197,21 @@ const companions = help({
   isOfUse: (player) => (isFighting(player) ? TAG.fighting : true),
 });
 
+/** They are paid for a fight, and it was none. */
+function giveAlliesBack(player: Player): void {
+  if (!trial(player).allies.length) return;
+  trial(player).allies = [];
+  const text = '神兽试炼结束时，你召集的同门尚未出战，费用已退还，请查收。';
+  postMail(player, { title: '同门助战费用退还', text, goods: invitation() });
+}
+
+const invitation = () => String(tables.Cfg_Config_Sect_Data.GodAnimalInviteNeedNum);
+
 function summon(player: Player): number {
   if (!isInside(player) || !isRunning(player) || isDone(player)) return SECT_TAG.notNow;
   if (!layerOf(player, ownLayer(player)).PassNum) return TRIAL_TAG.unpassed;
   if (trial(player).allies.length) return TRIAL_TAG.summoned;
-  const Tag = companions.buy(player, String(tables.Cfg_Config_Sect_Data.GodAnimalInviteNeedNum));
+  const Tag = companions.buy(player, invitation());
   if (!Tag) trial(player).allies = others(player).slice(0, ALLIES);
   return Tag;
 }

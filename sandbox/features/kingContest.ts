@@ -38,6 +38,7 @@ import {
 import { CONTEST_TAG } from '#table/contests';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
+import { COUNTDOWN_SECONDS, holdPeriod } from './clock';
 import { decideFight } from './fight';
 
 const BEST_STARS = 96;
@@ -246,6 +247,7 @@ export default feature({
       if (Tag) return void player.send(ProtoId.S2CKingMatch_ID, { Tag });
       const rival = findRival(player);
       state(player).rival = rival;
+      holdPeriod(player, COUNTDOWN_SECONDS);
       const KingRank = standings(player, KingRanking.current).Rank.find(({ Id }) => Id === rival.UserId)?.KingRank;
       player.send(ProtoId.S2CKingMatch_ID, { Target: recordOf(rival), KingRank });
     },

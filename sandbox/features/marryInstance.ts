@@ -49,13 +49,15 @@ const state = slice(() => ({
 
 const prizeOf = (stage: number) => amountsOf(tables.Cfg_WeddingInstance_Data[stage - 1]?.Prize ?? []);
 
-function refusal(player: Player): number {
+type Day = ReturnType<typeof today>;
+
+function refusal(player: Player, day = today(player)): number {
   if (!isMarried(player)) return WED_TAG.single;
-  return today(player).runs < tables.Cfg_Config_Wedding.InsTimes ? TAG.done : TAG.noTimes;
+  return day.runs < tables.Cfg_Config_Wedding.InsTimes ? TAG.done : TAG.noTimes;
 }
 
-function useRun(player: Player): void {
-  today(player).runs++;
+function useRun(player: Player, day = today(player)): void {
+  day.runs++;
   countDeed(player, WED_DEED.runs);
   tellState(player);
 }
@@ -96,13 +98,13 @@ function sendNext(player: Player, stops = false): void {
   if (!next) settle(player);
 }
 
-const mayRun = (player: Player) => isInGame(player) && !refusal(player) && !state(player).run;
+const mayRun = (player: Player, day?: Day) => isInGame(player) && !refusal(player, day) && !state(player).run;
 
-/** Both have agreed. A fight that has begun meanwhile is fought to its end first. */
-function start(player: Player): void {
+/** Both have agreed. A fight that has begun meanwhile is fought to its end first; the run is still one of the day of the invitation. */
+function start(player: Player, day: Day): void {
   afterResult(player, () => {
-    if (!mayRun(player)) return;
-    useRun(player);
+    if (!mayRun(player, day)) return;
+    useRun(player, day);
     state(player).run = decideRun(player);
     sendNext(player);
   });
@@ -113,11 +115,12 @@ function invitePartner(player: Player): number {
   const refused = refusal(player) || (couple(player).isPartnerOnline ? TAG.done : WED_TAG.offline);
   if (refused || own.inviter === 'player') return refused || WED_TAG.waiting;
   own.inviter = 'player';
+  const day = today(player);
   partnerSoon(player, () => {
     own.inviter = null;
-    const comes = mayRun(player);
+    const comes = mayRun(player, day);
     player.send(ProtoId.S2CWeddingInsInviteAck_ID, { Answer: comes ? WedAnswer.yes : WedAnswer.no });
-    if (comes) start(player);
+    if (comes) start(player, day);
   });
   return TAG.done;
 }
@@ -155,7 +158,7 @@ export default feature({
         own.inviter = null;
         if (Answer !== WedAnswer.yes) return TAG.done;
         if (!mayRun(player)) return refusal(player) || TAG.failed;
-        start(player);
+        start(player, today(player));
         return TAG.done;
       }),
     C2SWeddingInsReport: (player, { Stop }) => sendNext(player, Stop > 0),

@@ -46,6 +46,7 @@ import { PARK_HOURS, PARK_TAG, PARK_UNIT, TRAP_ITEMS } from '#table/park';
 import { Msg, type ParkCatchRecord, type PastureTrap, ProtoId, type SeizablePet } from '#types/proto';
 import { timedActivity } from './actCommon';
 import { setBadges } from './badges';
+import { holdPeriod, SLACK_SECONDS } from './clock';
 import { enterScene, leaveScene } from './sceneAids';
 
 type PetRow = NonNullable<(typeof tables.Cfg_Sect_C_Pets_Data)[number]>;
@@ -77,7 +78,7 @@ const pasture = slice(() => ({
   lastUnit: FIRST_UNIT,
   clearCD: 0,
   peaceUntil: 0,
-  /** What the role is picking up or opening. */
+  /** What the role is picking up or opening, and until when by the clock on the wall. */
   work: null as { unit: Unit; until: number } | null,
   /** The pet that waits for the player's choice. */
   offered: null as Prey | null,
@@ -463,7 +464,8 @@ function tellWork(player: Player, UserId: number, { templateId, cell }: Unit, se
 function begin(player: Player, unit: Unit | undefined, seconds: number, type: Busy): number {
   if (!sceneIn(player) || !unit || !isBeside(player, unit.cell)) return PARK_TAG.gone;
   if (isFighting(player)) return PARK_TAG.busy;
-  pasture(player).work = { unit, until: secondsOf(player) + seconds };
+  pasture(player).work = { unit, until: player.clock() / 1000 + seconds };
+  holdPeriod(player, seconds + SLACK_SECONDS);
   tellWork(player, attrs(player).UserId, unit, seconds, type);
   return TAG.done;
 }
@@ -471,7 +473,7 @@ function begin(player: Player, unit: Unit | undefined, seconds: number, type: Bu
 function finish(player: Player, unit: Unit | undefined): boolean {
   const { work } = pasture(player);
   pasture(player).work = null;
-  return Boolean(unit && work?.unit === unit && work.until <= secondsOf(player) + 1 && isBeside(player, unit.cell));
+  return Boolean(unit && work?.unit === unit && work.until <= player.clock() / 1000 + 1 && isBeside(player, unit.cell));
 }
 
 const isAt = ({ cell }: Unit, X: number, Y: number) => cell.x === X && cell.y === Y;

@@ -222,9 +222,14 @@ function fightPair(player: Player, pair: number): void {
 function getReady(player: Player): void {
   const pair = pendingPair(player);
   if (pair < 0) return void player.send(ProtoId.S2CNBAMatch_ID, { Tag: TAG.closed });
-  if (contestOf(player).readyFor !== pair) appoint(player, COUNTDOWN_SECONDS, () => fightPair(player, pair));
+  const isNew = contestOf(player).readyFor !== pair;
   contestOf(player).readyFor = pair;
   tellMatch(player);
+  if (!isNew) return;
+  // Whoever is ready in the round's last seconds fights before it ends.
+  const seconds = Math.min(COUNTDOWN_SECONDS, week.at(player).until - 1 - secondsOf(player));
+  if (seconds > 0) appoint(player, seconds, () => fightPair(player, pair));
+  else fightPair(player, pair);
 }
 
 function guess(player: Player, at: number, userId: number): number {

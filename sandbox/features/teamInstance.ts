@@ -6,6 +6,7 @@ import { DungeonCounter, TEAM_KINDS } from '#s/m/fuBen/ids';
 import { TEAM_TABS } from '#s/m/fuBen/team/tabs';
 import { Outcome } from '#s/m/result/kinds';
 import { buyAttempt, monster, termsOf } from '#sandbox/dungeon/shared';
+import { COUNTDOWN_SECONDS, holdPeriod } from '#sandbox/features/clock';
 import { decideFight } from '#sandbox/features/fight';
 import {
   amountsOf,
@@ -144,6 +145,7 @@ export default feature({
         ? []
         : drawApart(luck(player, 'partners'), matchesFor(attrs(player).FightValue, CANDIDATES), 2);
       state(player).partners = partners;
+      if (!Tag) holdPeriod(player, COUNTDOWN_SECONDS);
       player.send(ProtoId.S2CTeamInstanceMatching_ID, {
         Tag,
         InstanceType,
