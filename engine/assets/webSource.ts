@@ -62,6 +62,12 @@ export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSou
 
   const bytes = (item: LoadItem) => requestInTurn(item, (response) => response.arrayBuffer());
 
+  /** For what has come, but is not what it should be. */
+  const unreadable = (item: LoadItem) => (error: unknown) => {
+    distrust(deployed(item));
+    throw error;
+  };
+
   function download(item: LoadItem, done: Done): void {
     request(item, (response) => response.json()).then((document) => done(null, document), done);
   }
@@ -85,10 +91,7 @@ export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSou
         const file = await requestInTurn(item, (response) => response.blob());
         const address = URL.createObjectURL(file);
         await Promise.all([show(image, address, item), decodeAhead(image, file)])
-          .catch((error) => {
-            distrust(deployed(item));
-            throw error;
-          })
+          .catch(unreadable(item))
           .finally(() => URL.revokeObjectURL(address));
       }
       return { width: image.naturalWidth, height: image.naturalHeight, pixels: image };
@@ -96,7 +99,8 @@ export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSou
 
     async typeface(item, family, characters) {
       const unicodeRange = characters && [...characters].map((one) => `U+${one.codePointAt(0)?.toString(16)}`).join();
-      document.fonts.add(await new FontFace(family, await bytes(item), { unicodeRange }).load());
+      const face = new FontFace(family, await bytes(item), { unicodeRange });
+      document.fonts.add(await face.load().catch(unreadable(item)));
     },
   };
 }

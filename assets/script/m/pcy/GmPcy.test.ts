@@ -15,6 +15,7 @@ import {
   touches,
   typefaces,
 } from '#engine';
+import { webSource } from '#engine/assets/webSource';
 import { PlatformEnum } from '#m/cfg/PlatformEnum';
 import { QRDFIX } from '#m/cmp/QRDFIX';
 import { DAM } from '#m/mgr/DAM';
@@ -232,16 +233,23 @@ test("a link reaches the window's own method, though its sound is missing, and c
   expect([text.isValid, jump.mock.calls]).toEqual([true, [[expect.anything(), '12']]]);
 });
 
-test('a container is fetched again until a whole one has come', async () => {
+test('a container is fetched again until a whole one has come, also past a cache that holds its first half', async () => {
   vi.useFakeTimers();
-  const answers = [null, new Uint8Array([0, 1, 0]).buffer, new ArrayBuffer(2)];
-  vi.spyOn(HtpReq.I, 'getMpq').mockImplementation((_address, onBytes, onFailure) => {
-    const bytes = answers.shift();
-    return bytes ? onBytes?.(bytes) : onFailure?.();
+  const source = webSource({ root: '', rename: (url) => ResMD5.rename(url) });
+  vi.spyOn(HtpReq.I, 'getMpq').mockImplementation((url, onBytes, onFailure) => {
+    source.bytes({ url, type: 'bin' }).then(onBytes, onFailure);
   });
-  const done = vi.fn(() => answers.length);
+  vi.stubGlobal('resHashMap', { '/1.txt': '0123456789' });
+  const half = [0, 1, 0];
+  const host = [half, [0, 1], [0, 0]];
+  let cached: number[] | undefined;
+  vi.stubGlobal('fetch', async (_address: string, { cache }: RequestInit) => {
+    if (!cached || cache === 'reload') cached = host.shift() ?? half;
+    return new Response(Uint8Array.from(cached));
+  });
+  const done = vi.fn(() => host.length);
   GmPcy.I.loadZipRes('/1.txt', {}, done);
-  await vi.runAllTimersAsync();
+  await vi.advanceTimersByTimeAsync(10_000);
   expect(done.mock.results.map((result) => result.value)).toEqual([0]);
 });
 

@@ -10,6 +10,7 @@ import {
   Sprite,
   typefaces,
 } from '#engine';
+import { distrust } from '#engine/assets/freshness';
 import { GmCfg } from '#m/cfg/GmCfg';
 import { DAM } from '#m/mgr/DAM';
 import { ResMgr } from '#m/mgr/ResMgr';
@@ -19,6 +20,7 @@ import { lasting } from '#m/uts/single';
 import { Tool } from '#m/uts/Tool';
 import { decodeEntry, type Entry, type EntryMap } from '#page/container';
 import { page } from '#page/page';
+import { ResMD5 } from '#page/ResMD5';
 import { RenderImg } from './RenderImg';
 import { TextQueue } from './TextQueue';
 
@@ -133,6 +135,7 @@ export class GmPcy extends TextQueue {
 
   /** Downloads a container and indexes it into `entries`, trying until a whole one has come. */
   loadZipRes(name: string, entries: EntryMap, done: () => void, context?: unknown): void {
+    const address = GmCfg.I.projectResURL + name;
     retry(CONTAINER_RETRY_MS, (again) => {
       const fail = () => {
         const message = `${name}载入失败,50毫秒后重试:${name}`;
@@ -144,11 +147,12 @@ export class GmPcy extends TextQueue {
         try {
           ResMgr.I.getMPQData(bytes, entries);
         } catch {
+          distrust(ResMD5.rename(address));
           return fail();
         }
         done.call(context);
       };
-      HtpReq.I.getMpq(GmCfg.I.projectResURL + name, index, fail);
+      HtpReq.I.getMpq(address, index, fail);
     });
   }
 
