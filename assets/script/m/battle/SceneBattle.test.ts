@@ -8,6 +8,7 @@ import { BATTLE_TYPE, BtlCfg, CLIENT_PRIV_SHOW_TYPE, CLIENT_SHOW_TYPE as K, UNIT
 import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { heard, pass } from '#m/map/world.fixture';
+import { AudEng } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -15,6 +16,7 @@ import { toAttrLists } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { showLayer } from '#m/ui/mapCover';
 import { UI_PH } from '#m/ui/UICfg';
 import { loadGameData } from '#tests/support/assets';
 import { showRoot, textsOf } from '#tests/support/screen';
@@ -23,6 +25,7 @@ import { monster, on, player, report, step } from './reports.fixture';
 import { SceneBattle } from './SceneBattle';
 import { playersPosition } from './seats';
 import { bondSocket } from './shows/bonds';
+import { FIELD_LOUDNESS } from './sounds';
 
 beforeAll(async () => {
   await loadGameData();
@@ -155,6 +158,20 @@ test.each([T.QieCuo, T.Family_Fight])('a report of kind %i replaces another figh
   expect(told()).toEqual([1]);
   await pass(1);
   expectEnded(1, 2);
+});
+
+test('a fight that a window hides is heard from afar', async () => {
+  await showScene();
+  const sounds = vi.spyOn(AudEng.I, 'playEffectMusic');
+  const heardAt = [];
+  for (const isInSight of [true, false]) {
+    showLayer(GmMgr.I.fightUI, isInSight);
+    sounds.mockClear();
+    E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report([blow(40), blow(60)], { Idx: Number(isInSight) + 1 }));
+    await pass(9);
+    heardAt.push([...new Set(sounds.mock.calls.map(([, , loudness]) => loudness))]);
+  }
+  expect(heardAt).toEqual([[1], [FIELD_LOUDNESS]]);
 });
 
 test('double speed shortens the steps', async () => {

@@ -1,10 +1,10 @@
 import { Node, Sprite } from '#engine';
 import type { Field } from '#m/battle/field/Field';
 import { BOSS_POS, ENEMY_DRAGON_POS, isTeamUp, ROLE_POS } from '#m/battle/seats';
+import { soundAlarm } from '#m/battle/sounds';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
-import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { RoleM } from '#m/mgr/RoleM';
 import { FLOAT_PREFABS } from '#m/uts/floats/looks';
 import { setSprite } from '#m/uts/sprites';
@@ -47,7 +47,7 @@ export function playOpening(field: Field, report: S2CBattlefieldReport, onDone: 
   const suppression = checkRealm(report);
   const alarmSeconds = isBossCome(report.T) ? SHOW_SECONDS : 0;
   if (alarmSeconds > 0) {
-    AudEng.I.playEffectMusic(AudioEffectUri.effect48);
+    soundAlarm();
     field.playSheet(BOSS_ALARM.sheet, (alarm) => {
       field.node.addChild(Object.assign(alarm, { y: BOSS_ALARM.y }), BOSS_ALARM.order, 'bossAlarm');
     });
