@@ -10,6 +10,7 @@ import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { NowS } from '#m/uts/serverClock';
 import { SetGrey, setSprite } from '#m/uts/sprites';
+import { askToSpend } from '#s/com/askToSpend';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { ActivityId, HUNT_GUIDE } from '#s/m/activy/kinds';
@@ -46,7 +47,7 @@ export class FdXBtn extends CmpBse {
   ownCounter: (() => number | undefined) | null = null;
   /** The pay mode of a plain draw. */
   drawType = 0;
-  /** Currency stands in for draw items without a question. */
+  /** Currency stands in for draw items. The button names the price; the first time, a question does so too. */
   hideGoldCost = false;
   /** The first badge also counts draw items. */
   showRedDot1ByItem = false;
@@ -151,8 +152,10 @@ export class FdXBtn extends CmpBse {
     const coins = { id: GoldType, num: price };
     if (missing === 0 || this.freeTimes >= DRAWS[kind]) send(this.drawType);
     else if (Game.I.paymentsAreOff) return;
-    else if (this.hideGoldCost && canPay(coins)) send(this.drawType);
-    else if (this.actId === ActivityId.DrgWsh) this.leave(() => DragonM.I.showCoinShop());
+    else if (this.hideGoldCost && canPay(coins)) {
+      const deed = `补足${missing}个${Config.I.GetCfgItemName(this.costItemId)}`;
+      askToSpend({ key: `draws${this.actId}`, price: coins, deed }, () => send(this.drawType));
+    } else if (this.actId === ActivityId.DrgWsh) this.leave(() => DragonM.I.showCoinShop());
     else {
       const agreed = () => (canPay(coins) ? void send(WITH_CURRENCY) : this.leave(() => showSources(GoldType)));
       Views.BuyTip1.Show('xunBaoAct', GoldType, price, this.costItemId, missing, agreed);
