@@ -111,14 +111,16 @@ test('outgrown king pieces are picked at once, also out of sight; others need a 
   expect(countOf(game.player, KING_ITEM.gold)).toBe(gold + 51 * 5);
 });
 
-test('combining makes one soul of a kind, and moves on', async () => {
+test('combining makes one soul of a kind, and no other by the next tap', async () => {
   const game = await openBag({ text: '合成' }, 'root71');
   await game.tap('add1');
   await game.see({ text: '每种元神只能合成1个，无法重复合成' });
   await game.tap('bDo');
   await takeReward(game);
-  expect([countOf(game.player, soulId(2)), countOf(game.player, BEAST_ITEM.shard)]).toEqual([1, 30]);
-  await game.see({ text: '化蛇元神', within: 'bench/picture' });
+  const held = () => [countOf(game.player, soulId(2)), countOf(game.player, BEAST_ITEM.shard)];
+  expect(held()).toEqual([1, 30]);
+  await game.tap('bDo');
+  expect(held()).toEqual([1, 30]);
 });
 
 test('refining keeps the choice by item through a filter, and raises the level', async () => {
