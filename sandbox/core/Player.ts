@@ -121,7 +121,8 @@ export class Player {
   holdBefore(time: number, forMs = Infinity): void {
     const { hands } = this;
     const clock = this.clock();
-    if (!this.isHeld && time <= clock) return;
+    // What is begun after the end belongs to what follows, unless it is a fight that was awaited.
+    if (this.isHeld ? forMs < Infinity : time <= clock) return;
     const heldBefore = hands.latest < Infinity ? hands.heldUntil : 0;
     if (!this.isHeld) hands.latest = time - 1;
     hands.heldUntil = Math.max(heldBefore, clock + forMs);

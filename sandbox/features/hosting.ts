@@ -15,6 +15,7 @@ import {
 } from '#sandbox/services';
 import { SET_TAG } from '#table/settings';
 import { type GamAstTask, type HelperLogEntry, ProtoId } from '#types/proto';
+import { holdPeriod, SLACK_SECONDS } from './clock';
 
 /** How long the server takes over a task of its own, so that the player can follow. */
 const STEP_MS = 6000;
@@ -98,7 +99,9 @@ function next(player: Player): void {
     return;
   }
   player.send(ProtoId.S2CGetHelperNext_ID, { Tag: TAG.done, Cfg: state.current });
-  if (stepOf(player, state.current.FuncId)) later(player, STEP_MS, () => next(player));
+  if (!stepOf(player, state.current.FuncId)) return;
+  holdPeriod(player, STEP_MS / 1000 + SLACK_SECONDS);
+  later(player, STEP_MS, () => next(player));
 }
 
 /** An empty list goes on with the stored choices. */
