@@ -1,5 +1,6 @@
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
+import { MsgToast } from '#m/ui/MsgToast';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { getB, getR } from '#m/uts/packedNumbers';
 import { CEquipM } from '#s/com/equip/CEquipM';
@@ -71,5 +72,11 @@ const own: uses.Owner = {
 export const usesLeft = (itemId: number) => uses.usesLeft(Config.I, itemId, own);
 /** How often he can buy goods before all that they hold is of no use. */
 export const purchasesLeft = (goods: readonly ItemCount[]) => uses.purchasesLeft(Config.I, goods, own);
+/** Tells him when the goods can do nothing more for him. Asked before their price is. */
+export function ensureUse(goods: readonly ItemCount[]): boolean {
+  const isOfUse = purchasesLeft(goods) > 0;
+  if (!isOfUse) MsgToast.ShowWithColor('已拥有或已够用，再多也用不上');
+  return isOfUse;
+}
 /** Of what the item unlocks, how much he owns. */
 export const ownedOf = (itemId: number) => uses.ownedOf(Config.I, itemId, own);

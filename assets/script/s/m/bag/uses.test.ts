@@ -1,12 +1,17 @@
 import { expect, test } from 'vitest';
+import { Link } from '#m/mgr/Link';
 import { Views } from '#m/ui/Views';
 import { numbersOf } from '#m/uts/itemTexts';
 import { FairyN } from '#s/m/fairy/FairyN';
 import { FayBoyN } from '#s/m/fayBoy/FayBoyN';
 import { BOY } from '#s/m/fayBoy/ids';
 import { FuncType } from '#s/m/grade/FuncType';
+import { AunHseN } from '#s/m/newAct/aunHse/AunHseN';
+import { AuctionFn, BidType } from '#s/m/newAct/aunHse/ids';
+import { XBActN } from '#s/m/newAct/fndBao/XBActN';
 import { ShopTab } from '#s/m/shop/ids';
 import { ShopN } from '#s/m/shop/ShopN';
+import { canExchange, huntState } from '#sandbox/features/huntDraws';
 import { ownedCircles } from '#sandbox/growth/circles';
 import { ownedSkins } from '#sandbox/growth/ownedSkins';
 import { attrs, countOf, grant, itemsOf, removeItems, rowsOf, tables } from '#sandbox/services';
@@ -103,6 +108,38 @@ test('no more are sold than the player can use, what lies in the bag included', 
   await game.tap('BtnBuy');
   await game.gone('WinFMi');
   expect([countOf(player, token), usesLeftForMe(token)]).toEqual([top, 0]);
+});
+
+test('neither an auction nor a hunt exchange takes anything for what is of no use any more', async () => {
+  const [, , , , , { UnlockItem: fairy = 0 }] = Cfg_PetA;
+  const robe = rowsOf(tables.Cfg_Auction_Item).find(({ Id }) => Id === 106)!;
+  const { Id: skin = 0 } = rowsOf(tables.Cfg_Skin_Data).find(({ UnlockItem }) => UnlockItem === robe.ItemID) ?? {};
+  const game = await playHeadless(
+    { veteran: 1 },
+    { before: (player) => void ownedSkins(player).push({ Id: skin, L: 10, W: 0 }) },
+  );
+  const { player } = game;
+  await throwAway(game, robe.ItemID, fairy);
+  const jade = attrs(player).Coin3;
+  Link.I.To(AuctionFn.sky);
+  await game.drag('lot103', 0, -600);
+  for (const way of ['bid', 'buy']) {
+    await game.tap(`lot${robe.Id}/${way}`);
+    await game.see({ text: '已拥有或已够用，再多也用不上' });
+    expect(game.shows('confirm')).toBe(false);
+  }
+  for (const type of [BidType.bid, BidType.purchase]) AunHseN.I.Bidding(robe.AucId, robe.Id, type);
+  await game.pass(1);
+  expect(attrs(player).Coin3).toBe(jade);
+
+  const row = rowsOf(tables.Cfg_ActXunExchange)
+    .flat()
+    .find(({ ItemId }) => ItemId === fairy)!;
+  const hunt = huntState(player, row.ActId);
+  hunt.Score = row.Score;
+  XBActN.I.xbExchange(row.ActId, row.Id, 1);
+  await game.see({ text: '已拥有或已够用，再多也用不上' });
+  expect([hunt.spent, canExchange(player, row.ActId)]).toEqual([0, true]);
 });
 
 /** Their text says what a step of something needs, and steps have prices of their own. */

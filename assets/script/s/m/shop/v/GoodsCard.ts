@@ -1,7 +1,6 @@
 import { Label, type Node, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { showDarkRainBow } from '#m/uts/rainbow';
@@ -9,7 +8,7 @@ import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { held } from '#s/m/bag/BagM';
-import { purchasesLeft } from '#s/m/bag/ownUses';
+import { ensureUse, purchasesLeft } from '#s/m/bag/ownUses';
 
 export interface ShownGoods {
   item: ItemCount;
@@ -58,7 +57,6 @@ export class GoodsCard extends CmpBse {
 
   /** What can do nothing for the player is refused before its price is asked. */
   tapped(): void {
-    if (this.isUseless) MsgToast.ShowWithColor('已拥有或已够用，再多也用不上');
-    else this.goods?.onTap();
+    if (this.goods && ensureUse([this.goods.item])) this.goods.onTap();
   }
 }

@@ -13,6 +13,7 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { Resume } from '#s/com/v/Resume';
 import { BagM } from '#s/m/bag/BagM';
+import { ensureUse } from '#s/m/bag/ownUses';
 import { RDM } from '#s/m/redDot/RDM';
 import type { AucGoods } from '#types/proto';
 import { AunHseM } from '../AunHseM';
@@ -88,6 +89,7 @@ export class AunHse extends CmpBse {
     const goods = AunHseM.I.goods(this.aucId, goodsId);
     if (!row || !goods) return;
     const { ItemID: itemId, ItemNum: itemNum, AddPrice: addPrice, CostItemId: costItemId } = row;
+    if (!ensureUse([{ id: itemId, num: itemNum }])) return;
     const tip = AunHseM.I.isLeading(goods) ? '您已是最高出价者' : '出价被超过后，货币将立即返还';
     AnHsBd.Show({ itemId, itemNum, currPrice: goods.Bid, addPrice, costItemId, tip }, (question) =>
       this.confirm(question, goodsId, BidType.bid, goods.Bid + addPrice),
@@ -97,7 +99,7 @@ export class AunHse extends CmpBse {
   private askPurchase(goodsId: number): void {
     const row = Config.I.Cfg_Auction_Item[goodsId];
     const goods = AunHseM.I.goods(this.aucId, goodsId);
-    if (!row || !goods) return;
+    if (!row || !goods || !ensureUse([{ id: row.ItemID, num: row.ItemNum }])) return;
     const isLeading = AunHseM.I.isLeading(goods);
     const record = {
       type: isLeading ? 2 : 1,
