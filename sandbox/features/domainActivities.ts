@@ -1,6 +1,7 @@
 /** The activities of a domain's season: the sign-in, the wish rankings, the recharges and the pass. */
 import { WISH_ACT } from '#s/m/dragon/ids';
 import { DOMAIN_TAG, DomainFn } from '#s/m/newAct/shenYu/ids';
+import { passLevelsForSale } from '#s/m/newAct/shenYu/rules';
 import { tierAt } from '#sandbox/activity/rankMail';
 import { countDeed, Deed, onDeed } from '#sandbox/domain/deeds';
 import { member } from '#sandbox/domain/member';
@@ -9,6 +10,7 @@ import { goodsOf, prizeOf } from '#sandbox/domain/rewards';
 import {
   datesOf,
   hasTakenPart,
+  isFought,
   isSeasonOpen,
   mayEnter,
   onPlaces,
@@ -227,11 +229,13 @@ onPlaces((player) =>
     : '',
 );
 
-/** As far as the highest level. */
+/** As far as a level brings anything. */
 function buyPassLevels(player: Player, count: number): number {
   const { pass } = state(player);
-  const { LevelPrice, LevelExp, MaxLevel } = passRow();
-  if (!(count > 0) || levelOfPass(pass.exp) + count > MaxLevel) return TAG.failed;
+  const { LevelPrice, LevelExp, MaxLevel: highest } = passRow();
+  const terms = { level: levelOfPass(pass.exp), highest, isBought: pass.isBought };
+  if (!(count > 0) || terms.level + count > highest) return TAG.failed;
+  if (count > passLevelsForSale(tables.Cfg_SY_PassCheckLevel, terms)) return TAG.useless;
   const tag = pay(player, LevelPrice, { times: count });
   if (!tag) pass.exp += count * LevelExp;
   return tag;
@@ -283,7 +287,10 @@ export default feature({
   onNewDay: (player) => player.isOnline && isOpen(player, DomainFn.domain) && tellAll(player),
   refusesCharge(player, { GoodsId }) {
     if (GoodsId !== passRow().GoodsId) return TAG.done;
-    return isSeasonOpen(player) && !state(player).pass.isBought ? TAG.done : TAG.closed;
+    const { isBought, exp } = state(player).pass;
+    if (!isSeasonOpen(player) || isBought) return TAG.closed;
+    // After the last fight it is for those who have reached a level.
+    return isFought(player) || levelOfPass(exp) > 0 ? TAG.done : TAG.tooLate;
   },
   onCharged(player, yuan, goods) {
     const own = state(player);

@@ -89,6 +89,12 @@ const levelPrizes: Record<number, Prizes<{ Id: number; prize: string }>> = Objec
   ]),
 );
 
+/** On a season's last day the pass is for those who have reached a level. */
+function canStillPay(player: Player, actId: number): boolean {
+  const lastDay = seasonOf(player, actId).start + (rulesOf(actId).SessionInternal - 1) * DAY;
+  return secondsOf(player) < lastDay || passOf(player, actId).Level > 0;
+}
+
 function tellPass(player: Player, actId: number): void {
   const { given: taken, ...pass } = passOf(player, actId);
   const { Session, start } = seasonOf(player, actId);
@@ -217,7 +223,8 @@ export default feature({
   },
   refusesCharge(player, { GoodsId }) {
     if (!PAGES.includes(GoodsId)) return undefined;
-    return isRunning(player, GoodsId) && !passOf(player, GoodsId).Unlock ? TAG.done : TAG.closed;
+    if (!isRunning(player, GoodsId) || passOf(player, GoodsId).Unlock) return TAG.closed;
+    return canStillPay(player, GoodsId) ? TAG.done : TAG.tooLate;
   },
   onCharged(player, _yuan, goods) {
     const actId = goods?.GoodsId ?? 0;

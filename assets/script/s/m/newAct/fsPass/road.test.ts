@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { openActivity } from '#s/m/activy/EntranceByType';
 import { MailM } from '#s/m/mail/MailM';
-import { countOf } from '#sandbox/services';
+import { attrs, countOf, grant } from '#sandbox/services';
+import { FESTIVAL_PASS } from '#table/festivalPass';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { milestoneAt } from './v/FSPass';
@@ -64,4 +66,24 @@ test.each([15, 60])('%i days later the prizes that nobody claimed have come by m
 
 test('the milestone follows the list', () => {
   expect([0, -150, -151, -750, -751, -3000].map((x) => milestoneAt(x, 30))).toEqual([5, 5, 10, 10, 15, 30]);
+});
+
+test('on its last day the pass is sold only to whoever has reached a level of it', async () => {
+  const game = await playHeadless({ level: 85, day: 106 });
+  const role = attrs(game.player);
+  openActivity(FESTIVAL_PASS.season.page);
+  await game.tap('foot/active');
+  await game.tap('FSActv/active');
+  await game.see({ text: '现在已用不上，未收取费用' });
+  await game.tap('WinFS1/btn_close');
+  grant(game.player, { IId: ITEM.jade, N: 100 });
+  await game.tap('buyLevels');
+  await game.see({ text: '提升至1级，激活后方有奖励' });
+  await game.tap('PSBuyL/plus');
+  await game.see({ text: '提升至2级，可领取以下奖励' });
+  await game.tap('PSBuyL/buy');
+  await game.tap('foot/active');
+  await game.tap('FSActv/active');
+  await game.see({ text: '封神金令已激活' });
+  expect(role.Recharge).toBe(98);
 });

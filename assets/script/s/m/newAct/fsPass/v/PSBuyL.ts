@@ -46,9 +46,10 @@ export class PSBuyL extends WinSm<WinFS1> {
     if (count === this.shown) return;
     this.shown = count;
     const target = this.level + count;
-    this.target.string = `提升至${target}级，可领取以下奖励`;
+    const gained = FsPassM.I.gainedBetween(this.level, target);
+    this.target.string = `提升至${target}级，${gained ? '可领取以下奖励' : '激活后方有奖励'}`;
     PriceTag.Show(this.cost, this.price.id, count * this.price.num);
-    ShowItems(this.prizes, FsPassM.I.gainedBetween(this.level, target));
+    ShowItems(this.prizes, gained);
   }
 
   buy(): void {

@@ -11,6 +11,7 @@ import type {
   SZActTask,
   SZTask,
 } from '#types/proto';
+import { passLevelsForSale } from '../rules';
 import { runAt } from '../runAt';
 import { ShenYM } from '../ShenYM';
 import { SYRGIndex } from '../SYRGIndex';
@@ -238,6 +239,11 @@ export class SYActM extends ModBse {
   getPassLevelRewardSR = () => this.pass.RewardSR;
   isPassBuyPrize = () => this.pass.isBought;
   getPassBuyTimes = () => this.pass.BuyTimes;
+  get passLevelsForSale(): number {
+    const { Level: level, isBought } = this.pass;
+    const highest = SYActCfg.getPassMaxLevel();
+    return passLevelsForSale(Config.I.Cfg_SY_PassCheckLevel, { level, highest, isBought });
+  }
   getPassTaskStateByTaskId = (taskId: number) => this.pass.tasks.get(taskId);
 
   setPassInfo({ Exp, Level, RewardGR, RewardSR, Buy, BuyTimes, Tasks }: J2CSZPassCheckInfo): void {

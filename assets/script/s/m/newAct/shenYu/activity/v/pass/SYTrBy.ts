@@ -19,6 +19,7 @@ import { SYActN } from '../../SYActN';
 export class SYTrBy extends WinSm<WinFS1> {
   static Show(): void {
     if (SYActM.I.getPassLevel() >= SYActCfg.getPassMaxLevel()) MsgToast.Show('已满级');
+    else if (!SYActM.I.passLevelsForSale) MsgToast.Show('后续等级仅有进阶奖励，激活神域战令后可购买');
     else {
       const prefabName = 'p/m/newAct/shenYu/main/SYTrBy';
       const ends = ShenYM.I.times.getSyCloseTimeMs();
@@ -33,9 +34,8 @@ export class SYTrBy extends WinSm<WinFS1> {
   cost!: Label;
 
   override onShow(): void {
-    const most = SYActCfg.getPassMaxLevel() - SYActM.I.getPassLevel();
     setItemIcon(this.currency, this.price.id, true);
-    this.amount.upTo(most);
+    this.amount.upTo(SYActM.I.passLevelsForSale);
   }
 
   /** The count is chosen in the selector. */
