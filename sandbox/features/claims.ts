@@ -30,14 +30,12 @@ function post(player: Player, list: Claims, prizes: readonly Prize[]): void {
   if (amountsOf(goods).length) postMail(player, { title, text, goods, isCounted: true });
 }
 
-/** Claims them for the player. Their goods are for a letter. */
-function take(player: Player, list: Claims, earned: readonly Earned[]): Prize[] {
+/** Claims them for the player, unless the list has begun anew already. Their goods are for a letter. */
+function take(player: Player, list: Claims, earned: readonly Earned[], isSame = true): Prize[] {
   if (!earned.length) return [];
   const prizes = earned.map(({ prize }) => prize());
-  list.take(
-    player,
-    earned.map(({ Id }) => Id),
-  );
+  const ids = earned.map(({ Id }) => Id);
+  if (isSame) list.take(player, ids);
   for (const { alsoBrings } of earned) alsoBrings?.();
   noteEarned(
     player,
@@ -47,6 +45,7 @@ function take(player: Player, list: Claims, earned: readonly Earned[]): Prize[] 
 }
 
 const wasThere = (player: Player, list: Claims, time: number) =>
+  isInGame(player) ||
   player.at(Math.min(time, books(player).lastThere), () => list.period(player)) === list.period(player);
 
 /**
@@ -93,7 +92,7 @@ function turnPage(player: Player, list: Claims): Page {
   if (known && isSame && list.isOpen(player)) return known;
   // A claim may itself have closed the list.
   const owed = known?.earned.filter(({ Id }) => !isSame || !list.isTaken(player, Id)) ?? [];
-  if (owed.length) post(player, list, isSame ? take(player, list, owed) : owed.map(({ prize }) => prize()));
+  post(player, list, take(player, list, owed, isSame));
   const page = { period, earned: [] };
   pages.set(list, page);
   return page;

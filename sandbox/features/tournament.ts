@@ -172,7 +172,8 @@ const targets = prizes({
   goods: (_, { Prize }) => goodsOf(Prize),
   taken: (player) => own(player).received,
   take: (player, ids) => void own(player).received.push(...ids),
-  onTaken: tellRace,
+  // The reply tells of a claim.
+  onTaken: (player) => player.isInPast && tellRace(player),
 });
 
 // The knock-out

@@ -44,9 +44,10 @@ export function renewed<State>(
   return (player: Player): State => {
     const known = held(player);
     const period = periodOf(player);
-    const last = known.has(period) ? undefined : [...known.values()].at(-1);
+    const latest = Math.max(...known.keys());
+    const last = known.get(latest);
     const state = inPeriod(known, period, () => create(player));
-    if (last !== undefined) ended?.(player, last);
+    if (last !== undefined && period > latest) ended?.(player, last);
     return state;
   };
 }
