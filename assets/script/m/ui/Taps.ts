@@ -174,6 +174,7 @@ export class Taps {
   /** For a player who is played: he has looked at what his last tap has done, so the next one is not a hurried one. */
   hasLooked(): void {
     this.haste = null;
+    this.spot = null;
   }
 
   /** Whether a tap there would hit what the player has not had the time to read. */
