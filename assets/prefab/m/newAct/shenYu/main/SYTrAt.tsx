@@ -5,7 +5,7 @@ import { SYTrAt } from '#s/m/newAct/shenYu/activity/v/pass/SYTrAt';
 
 export default view(SYTrAt, (self) => (
   <Popup self={self} name="SYTrAt" size={[650, 520]} title="神域战令" gap={18}>
-    <Text role="heading" text="激活战令，立享进阶奖励" />
+    <Text role="heading" text="激活战令，逐级领取进阶奖励" />
     <Card deep size={[580, 170]}>
       <ItemRow name="prizes" node={self.prizes} side={104} gap={26} />
     </Card>
