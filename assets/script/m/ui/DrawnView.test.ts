@@ -1,11 +1,12 @@
 import { expect, onTestFinished, test } from 'vitest';
-import { Node, registerComponents } from '#engine';
+import { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { watchDrawing } from '#tests/headless/Drawing';
 import { Swaps } from '#tests/headless/Swaps';
+import { watchDrawings } from '#tests/support/drawings';
 import { loadSchema } from '#tests/support/schema';
 import { ProtoId } from '#types/proto';
 import { DrawnView } from './DrawnView';
@@ -26,7 +27,7 @@ test('the headless game tells of a view that acts while it draws', () => {
   const swaps = new Swaps();
   onTestFinished(() => swaps.restore());
   Config.I.initProto(loadSchema().descriptor);
-  registerComponents({ Rash });
+  watchDrawings(Rash);
   watchDrawing(swaps, (finding) => findings.push(finding));
   const view = new Node().addComponent(Rash);
   view.act();
