@@ -37,7 +37,10 @@ export class ServerChose extends CmpBse {
     this.draw();
   }
 
+  /** Also when a newer list has come: the tab that the player has chosen stays chosen. */
   draw(): void {
+    const chosen = this.chosenTab?.itemData?.labelText;
+    this.chosenTab = undefined;
     this.tabs.content?.clearChildren();
     const tabs = groupsOf(Game.I.serverList).map((group, index) => {
       const tab = addCopy(this.tabTemplate, this.tabs, `tab${index}`).need('', ServerChoseItems1);
@@ -45,7 +48,7 @@ export class ServerChose extends CmpBse {
       tab.updateUi(group);
       return tab;
     });
-    tabs[0]?.setSelected();
+    (tabs.find(({ itemData }) => itemData?.labelText === chosen) ?? tabs[0])?.setSelected();
   }
 
   override onDestroy(): void {
