@@ -17,6 +17,7 @@ import { OF_THE_SESSION, SampleGame } from './SampleGame';
 const MOST_BUTTONS = 40;
 /** The first few people also stand in samples, written by hand. */
 const FAMOUS = 5;
+const MOST_QUESTIONS = 2;
 const IMPATIENT_TAPS = 3;
 const BETWEEN_TAPS_SECONDS = 0.2;
 /** More than the client waits for any answer. */
@@ -144,7 +145,7 @@ export class Rough extends SampleGame {
     const { faults, frames } = this.game.player;
     faults.deaf = true;
     const from = frames.length;
-    const before = new Set(this.views());
+    const known = new Set(this.views());
     this.asked.length = this.toasts.length = 0;
     const tapAll = async (node: Node) => {
       const point = centreOf(node);
@@ -156,9 +157,14 @@ export class Rough extends SampleGame {
       }
     };
     await tapAll(button);
-    const dialogs = this.views().filter((view) => !before.has(view));
-    const confirm = dialogs.flatMap(shown).find(({ name }) => name === 'confirm');
-    if (confirm) await tapAll(confirm);
+    // Behind the button's own question there may be another: whether to pay again for what has got no answer.
+    for (let question = 0; question < MOST_QUESTIONS; question++) {
+      const dialogs = this.views().filter((view) => !known.has(view));
+      const confirm = dialogs.flatMap(shown).find(({ name }) => name === 'confirm');
+      if (!confirm) break;
+      for (const dialog of dialogs) known.add(dialog);
+      await tapAll(confirm);
+    }
     return frames.slice(from).filter((frame) => frame.from === 'client' && frame.name !== 'C2SPing');
   }
 

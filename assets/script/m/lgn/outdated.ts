@@ -1,6 +1,6 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { lasting } from '#m/uts/single';
+import { single } from '#m/uts/single';
 import { isOutdated } from '#page/release';
 
 const ASK_EVERY_MS = 30_000;
@@ -8,7 +8,7 @@ const ASK_EVERY_MS = 30_000;
 /** Remembers the host's last answer for a while: what fails after a release fails in crowds. */
 class Release {
   static get I(): Release {
-    return lasting(Release);
+    return single(Release);
   }
 
   private askedAt = -Infinity;
