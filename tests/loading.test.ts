@@ -7,7 +7,8 @@ import { enterGame, type GamePage, openGame, playground } from './support/journe
 
 const PACKS = /\/subpackages1\/v\//;
 const PICTURES = /\.(png|jpg|webp)$/;
-const START_FILES = /\/src\/.*js$|\.txt$|msg1|engine_|main_|aaa_|bbb_/;
+/** The files of the start, and the pack of the stage's window. */
+const SPOILED = /\/src\/.*js$|\.txt$|msg1|engine_|main_|aaa_|bbb_|\/v\/stage_v_/;
 const FAILED_REQUEST = /Failed to load resource/;
 
 /** The frame's back arrow comes with its layout; the landscape is asked for by the view. */
@@ -73,7 +74,7 @@ test('whatever came as its first half, and would stay in the cache for a year, i
   const files = new Map(site.files);
   files.get = (path) => {
     const file = site.files.get(path);
-    if (!file?.hash || served.has(path) || !(START_FILES.test(path) || PACKS.test(path))) return file;
+    if (!file?.hash || served.has(path) || !SPOILED.test(path)) return file;
     served.add(path);
     const bytes = bytesOf(file);
     return { hash: file.hash, source: { bytes: bytes.slice(0, bytes.length / 2) } };

@@ -147,9 +147,11 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
     'page scripts': pageScripts.map((path) => preload(path)).join('\n    '),
     // Browsers compile them while they arrive and the player is being logged in.
     'engine scripts': engineScripts.map((path) => preload(path, ' class="engine" fetchpriority="low"')).join('\n    '),
-    style: `<link rel="stylesheet" href=".${addPageFile('/src/page.css', template('page.css'))}">`,
-    loader: `<script src=".${addPageFile('/src/load.js', template('load.js'))}"></script>`,
+    style: '<link rel="stylesheet" href="./page.css">',
+    loader: '<script src="./load.js"></script>',
   };
+  // Without a version: a spoiled copy in the browser's cache goes with the next visit. For all others `load.js` sees to that.
+  for (const name of ['page.css', 'load.js']) addPlain(`/${name}`, template(name));
   const index = template('index.html').replace(/<!-- (.*?) -->/g, (_, part: keyof typeof parts) => parts[part]);
   addPlain('/index.html', index);
   addPlain('/settings.js', template('settings.js'));

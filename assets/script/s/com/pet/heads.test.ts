@@ -6,6 +6,7 @@ import { PetN } from '#s/m/pet/PetN';
 import { playHeadless } from '#tests/support/headless';
 import type { Pet2 } from '#types/proto';
 import { type DevourChoice, HeadMark, HeadSource } from './kinds';
+import { isPromised } from './lineUps';
 import { PetHed } from './v/PetHed';
 
 /** A devour window whose list shows a head for each pet, named after its id. */
@@ -36,7 +37,7 @@ async function devouring(...records: Partial<Pet2>[]) {
   return { game, choice, heads, pets };
 }
 
-test('a held-back pet is released only when it will be taken as a secondary', async () => {
+test('a held-back pet is promised only when it will be taken as a secondary', async () => {
   const { game, choice } = await devouring(
     { Id: 'main' },
     { Id: 'free' },
@@ -51,7 +52,8 @@ test('a held-back pet is released only when it will be taken as a secondary', as
   expect(game.texts('MsgBox').join()).toMatch(/已加锁并在下列阵容中上阵.*作为副宠.*单人阵容/s);
   expect(free).not.toHaveBeenCalled();
   await game.tap('confirm');
-  expect(free.mock.calls.map(([{ Id }]) => Id)).toEqual(['kept']);
+  // It stays in its line-ups until it is given away.
+  expect([free.mock.calls, isPromised({ Id: 'kept' } as Pet2)]).toEqual([[], true]);
   expect(choice.curfuDat.map(({ Id }) => Id)).toEqual(['kept']);
 
   await game.tap('main');
