@@ -78,7 +78,7 @@ test('an order is awaited longer than a tap, one at a time, and one that comes t
   expect([paid(), game.player.received(ProtoId.C2SChargeMallBuy_ID).length]).toEqual([1, 1]);
 
   await game.tap('charge4');
-  await game.see({ text: '尚未收到答复，操作可能已经生效' }, 31);
+  await game.see({ text: '操作失败，请稍后再试' }, 31);
   await answer('too late');
   expect(paid()).toBe(1);
 });

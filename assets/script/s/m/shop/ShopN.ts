@@ -5,6 +5,7 @@ import { Game } from '#m/sdk/Game';
 import { sayWhenOrderIsSlow, tellOrderIsOpen } from '#m/sdk/orderWords';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
+import { NO_ANSWER, tellRefusal } from '#m/ui/OpenRequests';
 import { Taps } from '#m/ui/Taps';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -75,13 +76,22 @@ export class ShopN extends NetBse {
   cOrder(Gid: number): void {
     const isAnswered = sayWhenOrderIsSlow();
     // Only here, where the order is still awaited: a later one would open a payment out of nowhere, or a second one.
+    let isOverdue = false;
+    const refused = (tag: number) => {
+      isAnswered();
+      isOverdue = tag === NO_ANSWER;
+      // Nothing is paid before the payment opens.
+      if (isOverdue) MsgToast.ShowWithColor('操作失败，请稍后再试');
+      else tellRefusal(tag);
+    };
     const done = (reply: S2CChargeMallBuy) => {
+      if (isOverdue) return;
       isAnswered();
       // The platform's payment dialog comes up over everything, and a tap that is meant for it orders nothing more.
       Taps.I.hasChanged();
       Game.I.pay(reply, showCode);
     };
-    const outcomes = { done, refused: isAnswered, withinMs: ORDER_WITHIN_MS };
+    const outcomes = { done, refused, quiet: true, withinMs: ORDER_WITHIN_MS };
     if (this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, ProtoId.S2CChargeMallBuy_ID, outcomes)) return;
     isAnswered();
     tellOrderIsOpen();
