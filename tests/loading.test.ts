@@ -82,7 +82,9 @@ test('whatever came as its first half, and would stay in the cache for a year, i
   const sandbox = await startSandbox({ site: () => ({ ...site, files }) });
   onTestFinished(() => sandbox.close());
   const game = await openGame({ query: { veteran: 1 } }, { site, browser, sandbox });
-  await game.inGame();
+  // Each broken file costs a pause.
+  await game.until('the engine', () => game.page.evaluate('globalThis.IndexGlobal?.loadEngineEnd'), 90_000);
+  await game.inGame(60_000);
   await game.tap('btnGKa');
   await game.tap('btnGKa');
   await game.see('GuanKa/btnGo');
