@@ -29,6 +29,7 @@ const RESERVE_WAITS = v2(70, -60);
 /** How far behind its seat a unit starts when it runs onto the field. */
 const RUN_UP = v2(260, -150);
 const ENTRY_SECONDS = 0.35;
+const NAME_SECONDS = 0.1;
 
 /** The figure of one fighter, and all the ways in which it moves. */
 export class Unit {
@@ -114,6 +115,9 @@ export class Unit {
     this.restore();
     figure.position = this.behind(home, RUN_UP);
     figure.opacity = 0;
+    // Off the screen nobody could read the whole of it.
+    this.showName(false);
+    figure.plates.txtName?.runAction(act.sequence(act.wait(ENTRY_SECONDS), act.fadeIn(NAME_SECONDS)));
     figure.runAction(act.parallel(act.fadeIn(ENTRY_SECONDS / 2), act.moveTo(ENTRY_SECONDS, home.x, home.y, 'quadOut')));
   }
 
@@ -182,7 +186,10 @@ export class Unit {
   }
 
   private showName(shown: boolean): void {
-    if (this.figure.plates.txtName) this.figure.plates.txtName.opacity = shown ? 255 : 0;
+    const { txtName } = this.figure.plates;
+    if (!txtName) return;
+    txtName.stopAllActions();
+    txtName.opacity = shown ? 255 : 0;
   }
 
   private refreshShieldHid(): void {
