@@ -55,6 +55,7 @@ test('an announcement that leads to its activity lets the others wait until the 
   const others = () => [13, 114600].map((activity) => game.shows(`ActPsh${activity}`));
   expect(others()).toEqual([false, false]);
   await game.tap('btn_back');
+  await game.tap('ZSFour/btn_close');
   await game.until('the others', () => !others().includes(false));
 });
 
