@@ -33,3 +33,6 @@ export class Outage {
     this.nextTurn = this.now() + Math.min(PAUSE_MS.first * 2 ** this.turns++, PAUSE_MS.longest);
   }
 }
+
+/** The host of the game's files: scripts, layouts and pictures fail together. */
+export const resourceOutage = new Outage();

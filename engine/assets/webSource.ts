@@ -2,7 +2,7 @@ import type { AssetSource, LoadItem } from './AssetSource';
 import { decodeAhead } from './decodedAhead';
 import { distrust, fetchFresh } from './freshness';
 import { LineQueue } from './LineQueue';
-import { Outage } from './Outage';
+import { resourceOutage } from './Outage';
 
 type Done = (error: unknown, document?: unknown) => void;
 
@@ -37,7 +37,6 @@ function show(image: HTMLImageElement, address: string, { url }: LoadItem): Prom
 export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSource {
   const base = root.replace(/\/$/, '');
   const line = new LineQueue();
-  const outage = new Outage();
   const deployed = ({ url, foreign }: LoadItem) => (rename && !foreign ? rename(url) : url);
 
   async function request<T>(item: LoadItem, read: (response: Response) => Promise<T>): Promise<T> {
@@ -49,7 +48,9 @@ export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSou
       return read(response);
     };
     try {
-      return await outage.run(address, () => fetchFresh(address, address, { signal: deadline.signal }, readSoon));
+      return await resourceOutage.run(address, () =>
+        fetchFresh(address, address, { signal: deadline.signal }, readSoon),
+      );
     } finally {
       clearTimeout(head);
       clearTimeout(whole);

@@ -1,6 +1,7 @@
 /** The packs: scripts that bring one folder of views, and the layouts that bind them, when the first is wanted. */
 import { componentClass, componentsOf, type PrefabData, registerComponents } from '#engine';
 import { distrust } from '#engine/assets/freshness';
+import { resourceOutage } from '#engine/assets/Outage';
 import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { BlobPipe } from './BlobPipe';
 import { download } from './download';
@@ -28,7 +29,7 @@ const addressOf = (name: string) => ResMD5.rename(ResMD5.turnSSL(GlobalConfig.pr
 async function runPack(name: string): Promise<void> {
   const address = addressOf(name);
   // A script element's request can be neither ended nor made again while it hangs. So the browser's cache gets the file first.
-  await download(address, (reply) => reply.arrayBuffer(), TIME_OUT_MS);
+  await resourceOutage.run(address, () => download(address, (reply) => reply.arrayBuffer(), TIME_OUT_MS));
   await new Promise<void>((ran, failed) => BlobPipe.loadScriptFromUrl(address, ran, failed));
 }
 

@@ -17,6 +17,7 @@ import { ActM } from '#s/m/activy/ActM';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { BagM, held } from '#s/m/bag/BagM';
 import { canPay } from '#s/m/bag/costs';
+import { usesLeft } from '#s/m/bag/ownUses';
 import type { S2CGetWishXunBaoData, WishPrize } from '#types/proto';
 import { drawCost } from './drawCost';
 import { DRAWS, HuntKind } from './kinds';
@@ -50,11 +51,11 @@ export class XBWishM extends ModBse {
     return this.wishRwdArr[actId]?.find(({ Id }) => Id === this.dataMap[actId]?.WishId);
   }
 
+  /** What the player has already, or what could do nothing more for him, is no wish any more. */
   hadAct({ ItemId }: { ItemId: number }): boolean {
-    return BagM.I.isActiveByItem(ItemId) > 0;
+    return BagM.I.isActiveByItem(ItemId) > 0 || usesLeft(ItemId) === 0;
   }
 
-  /** What the player has already is no wish any more. */
   sltCheck(wishId: number, actId: number): boolean {
     const wish = this.wishRwdArr[actId]?.find(({ Id }) => Id === wishId);
     return wish !== undefined && !this.hadAct(wish);

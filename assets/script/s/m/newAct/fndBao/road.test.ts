@@ -5,7 +5,6 @@ import { claimedRewards } from '#sandbox/features/activityRewards';
 import { countOf, GROUP, pay, storedIn } from '#sandbox/services';
 import { HUNT, HUNT_ITEM } from '#table/hunts';
 import { ITEM } from '#table/items';
-import { RAHI_ITEM } from '#table/rahi';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { HUNT_WAREHOUSE, XB_ActId } from './ids';
@@ -64,21 +63,24 @@ test('a free draw comes back with the new day while the page is open', async () 
   await game.see({ text: '免费寻仙' }, 40);
 });
 
+/** A god of war that the veteran lacks. */
+const WISHED_ITEM = 108_162;
+
 test('a wish is chosen, drawn until it is won, and another is chosen', async () => {
   const { game, held } = await openFestival(HUNT.wish);
   const { player } = game;
   await game.tap('WishDw/btnXB1');
   await game.see({ text: '请选择心愿道具' });
-  await game.tap('wish6');
-  await game.see({ text: '狰命匣' });
+  await game.tap('wish4');
+  await game.see({ text: '九霄巨灵战神' });
   await game.tap('confirmWish');
   await game.see({ text: '更换' });
-  const before = held(RAHI_ITEM.box);
-  for (let draws = 0; draws < 5 && held(RAHI_ITEM.box) === before; draws++) {
+  const before = held(WISHED_ITEM);
+  for (let draws = 0; draws < 5 && held(WISHED_ITEM) === before; draws++) {
     await game.tap(draws ? 'Reward1/btnXB10' : 'WishDw/btnXB10');
     await game.pass(1);
   }
-  expect(held(RAHI_ITEM.box)).toBeGreaterThan(before);
+  expect(held(WISHED_ITEM)).toBeGreaterThan(before);
   await game.see({ text: '点击选择心愿' });
 
   // Currency pays for the missing draw items, after a question and so often; then the way leads to the shop.
