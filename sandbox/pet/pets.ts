@@ -1,17 +1,26 @@
 /** The player's pet records, for every feature that gives, changes or uses up a pet. */
 import { WHOLE } from '#m/uts/numbers';
+import { TALENTS } from '#s/m/pet/kinds';
 import { type PetAttrs, PetFormulas } from '#s/m/pet/PetFormulas';
+import { itemsOfCost, merged } from '#s/m/pet/petReturns';
 import { between, luck, type Player, postMail, secondsOf, slice, TAG, tables } from '#sandbox/services';
+import { range } from '#table/growth';
 import { PET_TAG } from '#table/pet';
-import { type Pet2, ProtoId } from '#types/proto';
+import { type ItemInfo, type Pet2, ProtoId } from '#types/proto';
 import { isLinedUp } from './lineUp';
 
 export const formulas = new PetFormulas(tables);
 
 /** A new pet's growth and talents lie in this part of their caps. */
-export const BORN_WITH = [6000, 8000] as const;
+const BORN_WITH = [6000, 8000] as const;
 
-const state = slice(() => ({ pets: [] as Pet2[], made: 0 }));
+interface Birth {
+  Q: number;
+  /** See `talentShares`. */
+  talents: number[];
+}
+
+const state = slice(() => ({ pets: [] as Pet2[], made: 0, births: new Map<string, Birth>() }));
 
 export const petsOf = (player: Player): readonly Pet2[] => state(player).pets;
 export const petOf = (player: Player, id: string) => petsOf(player).find(({ Id }) => Id === id);
@@ -34,6 +43,26 @@ export function settled(pet: Pet2): Pet2 {
   return formulas.settle(pet, equipmentShares.get(pet)?.());
 }
 
+/** The part of each cap that the pet has reached. */
+export const talentShares = (pet: Pet2) => TALENTS.map((talent) => pet[talent] / pet[`Max${talent}`]);
+
+/** Brings the talents to these parts of the present caps. */
+export function setTalents(pet: Pet2, shares: readonly number[]): void {
+  settled(pet);
+  for (const [at, talent] of TALENTS.entries()) pet[talent] = Math.round(pet[`Max${talent}`] * shares[at]);
+}
+
+/** What the pet was born with, to which recycling brings it back. */
+export const birthOf = (player: Player, { Id, Q }: Pet2): Birth => state(player).births.get(Id) ?? { Q, talents: [] };
+
+/** What makes such a pet anew: its item, and the pills that raise it from the quality of its kind. */
+export function itemsFor(speciesId: number, quality: number): ItemInfo[] {
+  const { UnlockItem = 0, Quality = quality } = tables.Cfg_Pet2_D[speciesId] ?? {};
+  const steps = range(Math.max(quality - Quality, 0), Quality);
+  const pills = steps.flatMap((step) => itemsOfCost(tables.Cfg_Pet2Quality_D[step]?.PillCost));
+  return merged([{ ItemId: UnlockItem, ItemNum: 1 }, ...pills]);
+}
+
 function newPet(player: Player, IId: number, fields: Partial<Pet2>): Pet2 {
   const { Type = 1, Quality = 1 } = tables.Cfg_Pet2_D[IId] ?? {};
   const pet = formulas.perfect({ IId, PetType: Type, Q: Quality, L: 1, R: 0, ...fields });
@@ -41,7 +70,9 @@ function newPet(player: Player, IId: number, fields: Partial<Pet2>): Pet2 {
     pet[name] = Math.floor((pet[name] * between(luck(player, 'pet'), ...BORN_WITH)) / WHOLE);
   }
   const Id = `pet${++state(player).made}`;
-  return settled({ ...pet, Id, IsNew: 1, TimeStamp: secondsOf(player), ...fields });
+  const born = settled({ ...pet, Id, IsNew: 1, TimeStamp: secondsOf(player), ...fields });
+  state(player).births.set(Id, { Q: born.Q, talents: talentShares(born) });
+  return born;
 }
 
 /** Answers those that found room; the others come by mail. `quiet` opens no popup. */
@@ -53,8 +84,10 @@ export function grantPets(player: Player, speciesIds: number[], { fields = {} as
   pets.push(...given);
   if (given.length) player.send(ProtoId.S2CUnlockNewPet2_ID, { Pet2: given, IsShow: Number(quiet) });
   if (known.length > room) {
-    const goods = known.slice(room).map(({ UnlockItem }) => ({ IId: UnlockItem, N: 1 }));
-    postMail(player, { title: '宠物栏已满', text: '这些灵宠暂时寄养在此，腾出位置后即可领回。', goods });
+    const items = known.slice(room).flatMap(({ PetId }) => itemsFor(PetId, fields.Q ?? 0));
+    const goods = items.map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum }));
+    const text = '这些灵宠暂时寄养在此，腾出位置后即可领回。高出初始的品质，以提品神丹补足。';
+    postMail(player, { title: '宠物栏已满', text, goods });
     player.send(ProtoId.S2CPetListFullTips_ID, {});
   }
   return given;

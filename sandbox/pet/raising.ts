@@ -6,7 +6,7 @@ import { type Amount, amountsOf, between, draw, luck, type Player, pay, TAG, tab
 import { PET_TAG } from '#table/pet';
 import { RAISING_TAG } from '#table/petRaising';
 import type { ItemInfo, Pet2, PetDevourGroup } from '#types/proto';
-import { formulas, petOf, removePets, settled, whyKept } from './pets';
+import { birthOf, formulas, itemsFor, petOf, removePets, settled, whyKept } from './pets';
 
 /** What a wash adds, in percent of the cap. */
 const WASH_GAIN = [3, 8] as const;
@@ -103,8 +103,7 @@ export function devour(player: Player, groups: readonly PetDevourGroup[]): numbe
     const eaten = Ids.map(record).flatMap((pet) => {
       // An evolved pet comes back as such, and so without what its evolution has cost.
       const { onQuality, onRaising } = spentOn(tables, pet);
-      const itself = { ItemId: tables.Cfg_Pet2_D[pet.IId]?.UnlockItem ?? 0, ItemNum: 1 };
-      return [itself, ...booksOf(tables, pet.S), ...onQuality, ...onRaising];
+      return [...itemsFor(pet.IId, birthOf(player, pet).Q), ...booksOf(tables, pet.S), ...onQuality, ...onRaising];
     });
     main.RaiseUpItem = merged([...main.RaiseUpItem, ...eaten]);
     main.Q++;

@@ -1,14 +1,23 @@
 /** The ways of turning a pet back into what it has cost. */
-import { WHOLE } from '#m/uts/numbers';
 import { ItemType } from '#s/m/bag/itemKinds';
-import { TALENTS } from '#s/m/pet/kinds';
 import { booksOf, merged, spentOn } from '#s/m/pet/petReturns';
 import { grant, luck, type Player, pay, TAG, tables } from '#sandbox/services';
 import { RAISING_TAG } from '#table/petRaising';
 import type { ItemInfo, Pet2 } from '#types/proto';
 import { paidFor, undoAwakening } from './awakening';
 import { leaveLineUp } from './lineUp';
-import { BORN_WITH, grantPets, petOf, petsOf, removePets, restorePets, settled, whyKept } from './pets';
+import {
+  birthOf,
+  grantPets,
+  petOf,
+  petsOf,
+  removePets,
+  restorePets,
+  setTalents,
+  settled,
+  talentShares,
+  whyKept,
+} from './pets';
 import { asGoods, changePet } from './raising';
 
 const BOOK_CHANCE = 0.5;
@@ -33,8 +42,8 @@ export function reset(player: Player, id: string) {
     const form = tables.Cfg_Pet2_Mutation_D[PetType];
     ItemInfo = merged([...onRaising, ...booksOf(tables, pet.S.splice(form?.SkillMax ?? 0))]);
     for (const skill of pet.S.filter(({ Lock }) => Lock).slice(form?.SkillLockMax)) skill.Lock = 0;
-    settled(Object.assign(pet, { L: 1, R: 0, E: 0, PetType, RaiseUpItem: [...onQuality, ...onEvolution] }));
-    for (const talent of TALENTS) pet[talent] = Math.floor((pet[`Max${talent}`] * BORN_WITH[0]) / WHOLE);
+    Object.assign(pet, { L: 1, R: 0, E: 0, PetType, RaiseUpItem: [...onQuality, ...onEvolution] });
+    setTalents(pet, birthOf(player, pet).talents);
     leaveLineUp(player, id);
     giveBack(player, ItemInfo);
     return TAG.done;
@@ -46,7 +55,8 @@ export function undoDevour(player: Player, pet: Pet2) {
   const { onQuality, onEvolution, onRaising } = spentOn(tables, pet);
   if (pet.Awaken) return RAISING_TAG.awakened;
   if (!onQuality.length) return RAISING_TAG.nothingToUndo;
-  pet.Q = tables.Cfg_Pet2_D[pet.IId]?.Quality ?? pet.Q;
+  // An evolved pet may be of a better kind than it was born.
+  pet.Q = Math.max(tables.Cfg_Pet2_D[pet.IId]?.Quality ?? 0, birthOf(player, pet).Q);
   pet.RaiseUpItem = [...onRaising, ...onEvolution];
   giveBack(player, onQuality);
   return TAG.done;
@@ -81,12 +91,15 @@ export function takeAwakeningBack(player: Player, pet: Pet2) {
   return TAG.done;
 }
 
-/** An awakened pet becomes another species of its rarity, and keeps all else. */
+/** An awakened pet becomes another species of its rarity, and keeps all else: its talents by their share of the caps. */
 export function convert(player: Player, pet: Pet2, speciesId: number) {
   const cost = tables.Cfg_Pet2Exchange[pet.Awaken]?.Cost;
   const [from, to] = [pet.IId, speciesId].map((id) => tables.Cfg_Pet2_D[id]);
   if (!cost || !to || to === from || to.Rarity !== from?.Rarity) return TAG.failed;
   const Tag = pay(player, cost);
-  if (!Tag) pet.IId = speciesId;
+  if (Tag) return Tag;
+  const talents = talentShares(pet);
+  pet.IId = speciesId;
+  setTalents(pet, talents);
   return Tag;
 }

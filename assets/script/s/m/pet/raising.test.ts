@@ -6,8 +6,11 @@ import { ConstItem } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
+import { waitingInMail } from '#sandbox/features/mail';
 import { lineUp } from '#sandbox/pet/lineUp';
 import { grantPets, petOf, petsOf } from '#sandbox/pet/pets';
+import { devour, feed } from '#sandbox/pet/raising';
+import { reset, undoDevour } from '#sandbox/pet/recycling';
 import { countOf, grant, rowsOf, tables } from '#sandbox/services';
 import { PET_ITEM } from '#table/pet';
 import { playHeadless } from '#tests/support/headless';
@@ -267,6 +270,9 @@ test('a reset and a release give back what was spent, once', async () => {
 test('an awakened pet is converted, and its awakening undone', async () => {
   const { game, id, kept } = await inPetWindow({ veteran: 1, raisedPets: 1 }, ({ Awaken }) => Awaken);
   const all = petsOf(game.player).length;
+  const pet = kept();
+  const washed = () => TALENTS.map((talent) => pet[talent] / pet[`Max${talent}`]);
+  for (const talent of TALENTS) pet[talent] = pet[`Max${talent}`];
   Link.I.To(PetFn.conversion, id);
   await game.tap('addBtn');
   await game.tap(`PickPets/pet_${PHOENIX}`);
@@ -274,9 +280,33 @@ test('an awakened pet is converted, and its awakening undone', async () => {
   await game.tap('convert');
   await game.tap('confirm');
   expect([kept().IId, countOf(game.player, PET_ITEM.divineSoul)]).toEqual([PHOENIX, 97]);
+  expect(washed(), 'other caps take nothing of what was washed').toEqual([1, 1, 1, 1]);
   await game.tap({ text: '回退', within: 'foot' });
   await game.tap('PetSht/recycle');
   await game.tap('confirm');
   await game.see('Reward1');
   expect([kept().Awaken, petsOf(game.player).length, PetM.I.petLis.length]).toEqual([0, all + 1, all + 1]);
+});
+
+test('a pet that was caught of a better quality loses none of it, nor of its talents, on any way back', async () => {
+  const { player } = await playHeadless({ level: 40 });
+  const caught = { fields: { Q: 3 }, quiet: true };
+  const [main, ...eaten] = grantPets(player, [FOX, FOX, FOX], caught);
+  const talents = () => TALENTS.map((talent) => main[talent]);
+  const born = talents();
+  grant(player, `${ConstItem.ExpPill2}:8|${ConstItem.Coin1}:6000`);
+  feed(player, main, ConstItem.ExpPill2, 8);
+  expect(devour(player, [{ MainId: main.Id, Ids: eaten.map(({ Id }) => Id) }])).toBe(0);
+  undoDevour(player, main);
+  reset(player, main.Id);
+  expect([main.Q, talents(), countOf(player, PET_ITEM.divinePill)]).toEqual([3, born, 2 * 4]);
+
+  grantPets(player, Array(200 - petsOf(player).length).fill(RABBIT), { quiet: true });
+  grantPets(player, [FOX], caught);
+  const IId = tables.Cfg_Pet2_D[FOX]?.UnlockItem;
+  const letter = [
+    { IId, N: 1 },
+    { IId: PET_ITEM.divinePill, N: 4 },
+  ];
+  expect(waitingInMail(player)).toContainEqual(letter);
 });

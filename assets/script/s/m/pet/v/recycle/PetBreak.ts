@@ -25,8 +25,7 @@ export class PetBreak extends RecyclingPage {
   }
 
   protected question([pet]: Pet2[]): string {
-    const quality = PetM.I.QuByName(PetM.I.petCfg(pet.IId)?.Quality ?? 0);
-    return `${speciesName(pet.IId)}将降为${quality}品，确定拆解吗？`;
+    return `${speciesName(pet.IId)}的品质将恢复初始，确定拆解吗？`;
   }
 
   protected send([pet]: Pet2[]): void {
