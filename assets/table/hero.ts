@@ -386,6 +386,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
     DetailType: HERO_DETAIL,
     DetailId: Id,
     AttrId,
+    ClientFunc: `${FuncType.Hero}`,
   })),
   ...MATERIALS.map(([id, name, quality, , text]) => goods(id, name, id, quality, text)),
   ...pieces,

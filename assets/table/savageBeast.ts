@@ -27,10 +27,8 @@ export const chestId = (beast: number) => 107_434 + beast;
 const BY_COMBINING = 107_400;
 const BY_DECOMPOSING = 107_401;
 const BEAST_DETAIL = 19;
-/** The preview of a beast. */
 /** With a beast's id: its chest, which the mall sells. */
 const BY_CHEST = 107_410;
-const BEAST_SHAPE = 9;
 const SETS = { own: 10_740_000, awake: 10_740_010, skill: 10_740_020, level: 10_740_100 };
 const LEVELS = range(30);
 
@@ -187,7 +185,8 @@ export const Cfg_Item: ItemRow[] = [
       DetailId: id,
       NeedNum: 1,
       FromID: String(BY_COMBINING),
-      ShowItemShape: `${BEAST_SHAPE}:${id}`,
+      ShowItemShape: `1:${soulId(id)}:0:0`,
+      ClientFunc: RoleFn.beasts,
     }),
     stack(chestId(id), `${name}装备箱`, quality, `装有${name}的全套五件装备。`, box(chestId(id), 3)),
     ...BEAST_PARTS.map((part) => ({

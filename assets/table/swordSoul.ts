@@ -261,7 +261,7 @@ const materials = [
   own(SWORD_ITEM.crystal + 1, '上品晶石', 5, '分解后可获得大量剑魂精华。'),
   own(SWORD_ITEM.intent, '剑意', 3, '修炼剑阵时所需。'),
   own(SWORD_ITEM.seal, '破阵符', 4, '剑阵突破时所需。'),
-  own(SWORD_ITEM.chart, '诛仙阵图', 6, '可解锁【诛仙剑阵】。'),
+  { ...own(SWORD_ITEM.chart, '诛仙阵图', 6, '可解锁【诛仙剑阵】。'), ClientFunc: `${FuncType.SwrdJZ}` },
 ];
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [

@@ -3,8 +3,9 @@ import { MsgBox } from '#m/ui/MsgBox';
 import type { Pet2 } from '#types/proto';
 import { lineUpsOf, promise } from '../lineUps';
 
-export function tipsBox(question: string, func: () => void): void {
-  MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func } });
+export function tipsBox(question: string, func: () => void, holdsWhile?: () => boolean): void {
+  const btnConfirm = { text: '确定', func };
+  MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, holdsWhile });
 }
 
 /** False for a free pet. Otherwise it asks, and on confirmation goes on. The pet is withdrawn when it is given away. */

@@ -89,8 +89,10 @@ export class PetSzh extends PetPage {
     const { curPet: pet, targetId } = this;
     if (!pet || !targetId) MsgToast.ShowWithColor(pet ? '请选择转换目标' : '请先选择宠物');
     else if (this.cost.ensure()) {
-      const question = `确定将${speciesName(pet.IId)}转换为${speciesName(targetId)}吗？`;
-      tipsBox(question, () => PetN.I.C2SPetExchange(pet.Id, targetId));
+      const { Id, IId } = pet;
+      const question = `确定将${speciesName(IId)}转换为${speciesName(targetId)}吗？`;
+      const isDue = () => PetM.I.gPById(Id)?.IId === IId;
+      tipsBox(question, () => PetN.I.C2SPetExchange(Id, targetId), isDue);
     }
   }
 }

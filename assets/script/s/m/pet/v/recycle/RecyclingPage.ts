@@ -47,7 +47,9 @@ export abstract class RecyclingPage extends PetPage {
 
   confirm(): void {
     const { picked } = this.picker;
-    if (picked.length) tipsBox(this.question(picked), () => this.send(picked));
+    // A late answer to an earlier request may leave nothing to do.
+    const isDue = () => picked.every((pet) => this.candidates().some(({ Id }) => Id === pet.Id));
+    if (picked.length) tipsBox(this.question(picked), () => this.send(picked), isDue);
     else MsgToast.ShowWithColor('请先选择宠物');
   }
 
