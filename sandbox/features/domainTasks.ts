@@ -12,8 +12,8 @@ import { ProtoId, type SZTask } from '#types/proto';
 const BY_VIEW = 99;
 
 const progress = perSeason(() => ({
-  /** By deed, since the present god position was reached; and in the whole season. */
-  sinceRise: {} as Record<number, number>,
+  /** By deed: what the god positions' tasks have not used up yet, and all of the season. */
+  forPosition: {} as Record<number, number>,
   inSeason: {} as Record<number, number>,
   positionTasks: [] as number[],
   stages: [] as number[],
@@ -27,10 +27,10 @@ const positionTasks = (player: Player) =>
   );
 
 function positionTasksOf(player: Player): SZTask[] {
-  const { sinceRise, positionTasks: claimed } = progress(player);
+  const { forPosition, positionTasks: claimed } = progress(player);
   return positionTasks(player).map(({ Id, TargetCount, CounterType }) => ({
     TaskId: Id,
-    I: Math.min(TargetCount, sinceRise[CounterType] ?? 0),
+    I: Math.min(TargetCount, forPosition[CounterType] ?? 0),
     S: Number(claimed.includes(Id)),
   }));
 }
@@ -71,23 +71,36 @@ function takePositionTask(player: Player, id: number): Goods | undefined {
 
 function claimPositionTask(player: Player, id: number) {
   if (progress(player).positionTasks.includes(id)) return { Tag: TAG.taken };
+  const { position } = member(player);
   const goods = takePositionTask(player, id);
   if (goods === undefined) return { Tag: TAG.failed };
+  if (member(player).position > position) tellPosition(player);
   grant(player, goods);
   return { Tag: TAG.done, TaskId: id, Prize: prizeOf(tables.Cfg_ShenWeiTask_Data[id]?.Prize) };
 }
 
-/** The next position with its new tasks. Answers its rewards. */
+/** The next position, for whose tasks counts what was done beyond the old ones. Answers its rewards. */
 function rise(player: Player): Goods {
   const own = member(player);
   const next = tables.Cfg_ShenWei_Data[own.position + 1];
   if (!next) return '';
+  const { forPosition } = progress(player);
+  for (const { CounterType, TargetCount } of positionTasks(player)) forPosition[CounterType] -= TargetCount;
   own.position++;
-  progress(player).sinceRise = {};
-  player.send(ProtoId.J2CSZShenWei_ID, { ShenWei: own.position });
+  return next.Prize;
+}
+
+function tellPosition(player: Player): void {
+  player.send(ProtoId.J2CSZShenWei_ID, { ShenWei: member(player).position });
   player.send(ProtoId.J2CSZTask_ID, { T: positionTasksOf(player) });
   tellPoints(player);
-  return next.Prize;
+}
+
+/** All that are done, and those that they lead to. */
+function takePositionTasks(player: Player): Goods {
+  const { position } = member(player);
+  const goods = positionTasks(player).map(({ Id }) => takePositionTask(player, Id) ?? '');
+  return member(player).position > position ? [goods, takePositionTasks(player)] : goods;
 }
 
 /** Empty for a stage whose tasks are not all done, or that was paid. */
@@ -145,7 +158,7 @@ function claimPage(player: Player, page: number): number {
 }
 
 onSeasonEnd((player) => [
-  positionTasks(player).map(({ Id }) => takePositionTask(player, Id)),
+  takePositionTasks(player),
   takeMain(player, mainRow(player)?.Id ?? 0),
   [1, 2].map((stage) => takeStage(player, stage)),
   hasTakenPart(player) ? bookPages().map((_, at) => takePage(player, at + 1)) : '',
@@ -153,7 +166,7 @@ onSeasonEnd((player) => [
 
 function advance(player: Player, counter: number, times: number): void {
   const own = progress(player);
-  for (const counts of [own.sinceRise, own.inSeason]) counts[counter] = (counts[counter] ?? 0) + times;
+  for (const counts of [own.forPosition, own.inSeason]) counts[counter] = (counts[counter] ?? 0) + times;
   if (mainRow(player)?.CounterType === counter) own.main.count += times;
   if (!member(player).isInside) return;
   player.send(ProtoId.J2CSZTaskChange_ID, { T: positionTasksOf(player) });
