@@ -1,7 +1,7 @@
 /** The activities of a domain's season: the sign-in, the wish rankings, the recharges and the pass. */
 import { WISH_ACT } from '#s/m/dragon/ids';
 import { DOMAIN_TAG, DomainFn } from '#s/m/newAct/shenYu/ids';
-import { passLevelsForSale } from '#s/m/newAct/shenYu/rules';
+import { passLevelAt, passLevelsForSale } from '#s/m/newAct/shenYu/rules';
 import { tierAt } from '#sandbox/activity/rankMail';
 import { countDeed, Deed, onDeed } from '#sandbox/domain/deeds';
 import { member } from '#sandbox/domain/member';
@@ -153,7 +153,7 @@ function claimWish(player: Player, ActId: number) {
 
 const passRow = () => tables.Cfg_SY_ActPassCheck[0]!;
 const passTasks = () => Object.values(tables.Cfg_SY_PassCheckTask).flatMap((rows) => rowsOf(rows));
-const levelOfPass = (exp: number) => Math.min(passRow().MaxLevel, Math.floor(exp / passRow().LevelExp));
+const levelOfPass = (exp: number) => passLevelAt(passRow(), exp);
 
 const passTasksOf = (player: Player) =>
   passTasks().map(({ Id, CounterType, TargetCount }) => ({
@@ -198,12 +198,24 @@ function claimPass(player: Player) {
   return { Tag: TAG.done, RewardGR: pass.free, RewardSR: pass.bought, Prize: prizeOf(goods) };
 }
 
+/** The tasks that are done and not claimed. */
+function duePassTasks(player: Player) {
+  const { pass, done, deeds } = state(player);
+  return passTasks().filter(
+    ({ Id, CounterType, TargetCount, TaskLock }) =>
+      !done.includes(Id) && (deeds[CounterType] ?? 0) >= TargetCount && (!TaskLock || pass.isBought),
+  );
+}
+
+/** The level of the pass once they are claimed too. */
+const levelInSight = (player: Player) =>
+  levelOfPass(duePassTasks(player).reduce((sum, { Exp }) => sum + Exp, state(player).pass.exp));
+
 /** Undefined for a task that is not done, or was paid. */
 function takePassTask(player: Player, taskId: number): string | undefined {
-  const { pass, done, deeds } = state(player);
-  const row = passTasks().find(({ Id }) => Id === taskId);
-  const isDone = row && (deeds[row.CounterType] ?? 0) >= row.TargetCount && (!row.TaskLock || pass.isBought);
-  if (!isDone || done.includes(taskId)) return undefined;
+  const { pass, done } = state(player);
+  const row = duePassTasks(player).find(({ Id }) => Id === taskId);
+  if (!row) return undefined;
   done.push(taskId);
   pass.exp += row.Exp;
   return row.Prize;
@@ -233,7 +245,7 @@ onPlaces((player) =>
 function buyPassLevels(player: Player, count: number): number {
   const { pass } = state(player);
   const { LevelPrice, LevelExp, MaxLevel: highest } = passRow();
-  const terms = { level: levelOfPass(pass.exp), highest, isBought: pass.isBought };
+  const terms = { level: levelInSight(player), highest, isBought: pass.isBought };
   if (!(count > 0) || terms.level + count > highest) return TAG.failed;
   if (count > passLevelsForSale(tables.Cfg_SY_PassCheckLevel, terms)) return TAG.useless;
   const tag = pay(player, LevelPrice, { times: count });
@@ -287,10 +299,9 @@ export default feature({
   onNewDay: (player) => player.isOnline && isOpen(player, DomainFn.domain) && tellAll(player),
   refusesCharge(player, { GoodsId }) {
     if (GoodsId !== passRow().GoodsId) return TAG.done;
-    const { isBought, exp } = state(player).pass;
-    if (!isSeasonOpen(player) || isBought) return TAG.closed;
+    if (!isSeasonOpen(player) || state(player).pass.isBought) return TAG.closed;
     // After the last fight it is for those who have reached a level.
-    return isFought(player) || levelOfPass(exp) > 0 ? TAG.done : TAG.tooLate;
+    return isFought(player) || levelInSight(player) > 0 ? TAG.done : TAG.tooLate;
   },
   onCharged(player, yuan, goods) {
     const own = state(player);

@@ -21,7 +21,13 @@ export function isPageReached(page: ZNPage, stage: SYStage | 0, dungeon: SYFBSta
   return stage >= SYStage.SY_OVER || [SYFBStage.TG, SYFBStage.TG_OVER].includes(dungeon);
 }
 
-/** So many levels of the pass can be bought before none brings anything more. Up to the highest, the last row repeats. */
+export const passLevelAt = ({ LevelExp, MaxLevel }: Row<'Cfg_SY_ActPassCheck'>, exp: number) =>
+  Math.min(MaxLevel, Math.floor(exp / LevelExp));
+
+/**
+ * So many levels of the pass can be bought before none brings anything more. Up to the highest, the last row repeats.
+ * `level` is the one that the tasks lead to which are done, claimed or not.
+ */
 export function passLevelsForSale(
   rows: readonly Row<'Cfg_SY_PassCheckLevel'>[],
   { level, highest, isBought }: { level: number; highest: number; isBought: boolean },

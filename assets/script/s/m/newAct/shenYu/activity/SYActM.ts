@@ -11,7 +11,7 @@ import type {
   SZActTask,
   SZTask,
 } from '#types/proto';
-import { passLevelsForSale } from '../rules';
+import { passLevelAt, passLevelsForSale } from '../rules';
 import { runAt } from '../runAt';
 import { ShenYM } from '../ShenYM';
 import { SYRGIndex } from '../SYRGIndex';
@@ -240,9 +240,19 @@ export class SYActM extends ModBse {
   isPassBuyPrize = () => this.pass.isBought;
   getPassBuyTimes = () => this.pass.BuyTimes;
   get passLevelsForSale(): number {
-    const { Level: level, isBought } = this.pass;
-    const highest = SYActCfg.getPassMaxLevel();
-    return passLevelsForSale(Config.I.Cfg_SY_PassCheckLevel, { level, highest, isBought });
+    const { Exp, isBought } = this.pass;
+    const { pass } = SYActCfg;
+    if (!pass) return 0;
+    const level = passLevelAt(
+      pass,
+      this.duePassTasks.reduce((sum, task) => sum + task.Exp, Exp),
+    );
+    return passLevelsForSale(Config.I.Cfg_SY_PassCheckLevel, { level, highest: pass.MaxLevel, isBought });
+  }
+  get duePassTasks(): PassTask[] {
+    return SYActCfg.passTaskTypes()
+      .flatMap(SYActCfg.passTasks)
+      .filter((row) => this.isPassTaskDue(row));
   }
   getPassTaskStateByTaskId = (taskId: number) => this.pass.tasks.get(taskId);
 

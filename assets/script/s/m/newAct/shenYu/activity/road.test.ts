@@ -82,6 +82,8 @@ test('tasks raise the pass; both its rows are claimed; the pass and levels are b
   countDeed(player, Deed.land, 5);
   countDeed(player, Deed.prayer, 1);
   await game.tap('LabelGo');
+  // The level that these tasks bring is not for sale.
+  expect(SYActM.I.passLevelsForSale).toBe(18);
   await game.tap('Type1/gain');
   await game.tap('Type2/gain');
   await game.tap('SYTrUp');
