@@ -4,7 +4,7 @@ import { Help } from '#prefab/com/widgets';
 import { CELL_SIDE } from '#s/com/item/BgItem';
 import { BeastBox } from '#s/m/newAct/shenYu/v/beast/BeastBox';
 import { SYSHSS } from '#s/m/newAct/shenYu/v/beast/SYSHSS';
-import { GuardianStage, HealthBar, StrengthHint } from '../newAct/shenYu/guardian';
+import { EffortHint, GuardianStage, HealthBar, StrengthHint } from '../newAct/shenYu/guardian';
 
 const WIDTH = 560;
 const box = view(BeastBox, (self) => (
@@ -60,6 +60,7 @@ export default view(SYSHSS, (self) => (
       <Row name="tips" node={self.tips} height={40}>
         <Text text="今日次数" color={COLOR.text} />
         <Text name="text1" ref={self.text1} role="number" />
+        <EffortHint self={self} />
       </Row>
     </Row>
   </BigPage>

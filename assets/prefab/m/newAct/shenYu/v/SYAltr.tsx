@@ -2,7 +2,7 @@ import { Btn, Card, COLOR, Column, Heading, Plate, Rich, Row, Text, view } from 
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Popup } from '#prefab/com/popup';
 import { SYAltr } from '#s/m/newAct/shenYu/v/altar/SYAltr';
-import { GuardianStage, HealthBar, StrengthHint } from '../guardian';
+import { EffortHint, GuardianStage, HealthBar, StrengthHint } from '../guardian';
 
 export default view(SYAltr, (self) => (
   <Popup self={self} name="SYAltr" size={[650, 850]} title="神坛" label={{ ref: self.title }} gap={8}>
@@ -15,7 +15,10 @@ export default view(SYAltr, (self) => (
     <node name="health" node={self.healthNode} size={[560, 30]}>
       <HealthBar self={self} width={560} />
     </node>
-    <StrengthHint self={self} />
+    <Row height={32} gap={14}>
+      <StrengthHint self={self} />
+      <EffortHint self={self} />
+    </Row>
     <Card size={[590, 128]}>
       <sprite ref={self.itemIcon} size={[58, 58]} x={-252} y={28} />
       <Rich ref={self.yields} fontSize={21} align="left" x={-212} y={28} />

@@ -75,7 +75,7 @@ test('an altar is won, prayed at, emptied, lost to a raid and reported, all by t
   giveBuff(player, DomainBuff.thrifty);
   await tapCell(game, altar);
   await game.tap('SyOper/center');
-  await game.pass(0.5);
+  await game.see({ text: '(行动值-3)', within: 'SYAltr' });
   // Somebody else has just fought here.
   Object.assign(altarAt(landOf(player), altar), { wound: 0.4, healsAt: secondsOf(player) + 8 });
   await game.tap('SYAltr/BtnAttack');
@@ -119,6 +119,8 @@ test('the tasks of a god position are claimed, and the next one is celebrated', 
   for (let task = 0; task < 3; task++) await game.tap({ text: '领取', within: 'WinFrm' });
   await game.see('SWTS');
   expect([member(player).position, game.texts('SWTS')]).toEqual([2, expect.arrayContaining(['100', '120', '天将'])]);
+  // What was done beyond the old tasks counts for the new ones.
+  expect(game.texts('WinFrm')).toEqual(expect.arrayContaining(['10/10', '2/2', '60/60']));
 });
 
 test('the main task leads the hand through its windows to the prize', async () => {

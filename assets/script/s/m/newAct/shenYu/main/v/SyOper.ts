@@ -11,7 +11,7 @@ import { setSprite } from '#m/uts/sprites';
 import { askToGiveUp } from '../../askToGiveUp';
 import { SYFBM } from '../../dungeon/SYFBM';
 import type { GridInfo } from '../../GridInfo';
-import { getOccupyNext, getOpers, hasStrength, shareGrid } from '../../gridRules';
+import { costOf, effortText, getOccupyNext, getOpers, hasStrength, shareGrid } from '../../gridRules';
 import { getRealGid, gName, gOperIcon, isAltar, isCheckPoint, isGentingTemple, isGrass } from '../../gridTypes';
 import { DOMAIN_TAG } from '../../ids';
 import { showAltrLv, showSYAltr } from '../../openers';
@@ -34,6 +34,8 @@ const SLOTS: Partial<Record<number, readonly Slot[]>> = {
   3: ['left', 'right', 'center'],
   4: ['left', 'right', 'center1', 'center2'],
 };
+/** What costs action points at once, or after a look at the guard. */
+const TAKES: readonly OperType[] = [OperType.Capture, OperType.Seize, OperType.Attack];
 const ALL_SLOTS: readonly Slot[] = ['left', 'right', 'center', 'center1', 'center2'];
 const FRAMES = { cell: [231, 122], few: [396, 199], many: [562, 276] } as const;
 /** Between the cells of an instant occupation. */
@@ -48,6 +50,7 @@ export class SyOper extends CmpBse {
   fqGive!: Node;
   time!: Node;
   timeText!: Label;
+  costText!: Label;
   nameText!: Label;
   node_opers!: Node;
 
@@ -162,6 +165,8 @@ export class SyOper extends CmpBse {
 
   private drawTime(): void {
     this.time.active = this.lefttime > 0;
+    const takes = !ShenYM.I.isNeedGuide && !this.time.active && this.opers.some((oper) => TAKES.includes(oper));
+    this.costText.string = effortText(takes ? costOf(this.type) : 0);
     if (this.lefttime > 0) this.timeText.string = TimeSpanFormat2(this.lefttime, 'H:i:s');
   }
 

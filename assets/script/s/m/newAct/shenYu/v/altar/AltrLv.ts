@@ -16,7 +16,7 @@ import { getRainBowStrQ } from '#m/uts/rainbow';
 import { inGreen } from '#m/uts/tints';
 import { hearAll } from '#s/com/hearAll';
 import { openBig } from '#s/uts/openBig';
-import { prayerCostOf } from '../../gridRules';
+import { effortText, prayerCostOf } from '../../gridRules';
 import { gGidConfig, gGodId, gSettleTime } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
@@ -55,8 +55,7 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
     E.I.addE(EId.On_SYMap_MineSuccess, (done) => done === block && this.colse(), this);
     E.I.addE(EId.On_SYMap_LoseBlock, (lost) => lost === block && this.colse(), this);
     E.I.addE(EId.On_SYMap_UpdatePetList, this.showList, this);
-    const cost = isLesson ? 0 : prayerCostOf(type);
-    this.cost.string = cost > 0 ? `(行动值-${cost})` : '';
+    this.cost.string = effortText(isLesson ? 0 : prayerCostOf(type));
     this.describe();
     if (isLesson) {
       this.showList();
