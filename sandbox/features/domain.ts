@@ -22,9 +22,11 @@ import { letPeoplePlay } from '#sandbox/domain/rivals';
 import {
   datesOf,
   dungeonOf,
+  hasTakenPart,
   isSeasonOpen,
   mayEnter,
   onSeason,
+  onSeasonEnd,
   season,
   seasonClaims,
   stageOf,
@@ -129,13 +131,22 @@ function buyPoints(player: Player, type: number): number {
   return TAG.done;
 }
 
-function claimChest(player: Player): number {
+/** It is for members of a sect. Empty for who has had it. */
+function takeChest(player: Player): string {
   const own = member(player);
-  if (own.hasChest) return TAG.taken;
+  if (own.hasChest || !attrs(player).SectJob) return '';
   own.hasChest = true;
-  grant(player, String(setting('ShenYuFirstReward')));
-  return TAG.done;
+  return String(setting('ShenYuFirstReward'));
 }
+
+function claimChest(player: Player): number {
+  if (member(player).hasChest) return TAG.taken;
+  const goods = takeChest(player);
+  grant(player, goods);
+  return goods ? TAG.done : TAG.failed;
+}
+
+onSeasonEnd((player) => (hasTakenPart(player) ? takeChest(player) : ''));
 
 onSeason((player, now, before) => {
   if (now.round !== before.round) setAttrs(player, { Shenyu_Military: 0 });

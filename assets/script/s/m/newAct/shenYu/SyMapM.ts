@@ -20,7 +20,7 @@ import {
 import { BlockRecords } from './BlockRecords';
 import { CampBeast } from './CampBeast';
 import type { GridInfo } from './GridInfo';
-import { gSettleTime } from './gridTypes';
+import { getCityGidByCamp, gGidConfig, gSettleTime } from './gridTypes';
 import { blockOf, cellOf, type MapCell } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
@@ -430,6 +430,12 @@ export class SyMapM extends ModBse {
     if (block !== undefined) return this.getMinerId(block) === UserId && waits(type ? gSettleTime(type) : 0);
     const altars = this.buildings.all.filter(({ MinerId }) => MinerId === UserId);
     return altars.some(({ Block }) => waits(gSettleTime(SyMapM.SYMap?.getGridInfo(Block)?.gid ?? 0) || USUAL_PERIOD));
+  }
+
+  /** The own city holds the income of some hours, and yields nothing beyond. From the half on it is time to collect. */
+  get isCityFilling(): boolean {
+    const holds = gGidConfig(getCityGidByCamp(ShenYM.I.getCampId()))?.ValidTime ?? 0;
+    return holds > 0 && this.lastAward > 0 && ShenYM.I.getSYServerTime() >= this.lastAward + holds / 2;
   }
 
   // People

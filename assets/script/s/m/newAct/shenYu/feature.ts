@@ -148,6 +148,7 @@ function menuBadges() {
     },
     { id: RId.SYMain_Notifi_Rept },
     { id: RId.SYMain_Notifi_Gain },
+    { id: DomainBadge.City },
   ];
 }
 

@@ -15,6 +15,8 @@ export enum DomainBadge {
   Menu_ShenWei,
   Menu_HuoDong,
   Menu_ZhiNan,
+  /** The own city's store fills up. */
+  City,
 }
 
 /** Messages with the rules, by their rows of `Cfg_ClientMsg`. */
@@ -80,6 +82,7 @@ export const DOMAIN_TAG = {
   occupied: 123_007,
   notHeld: 123_008,
   truce: 123_009,
+  ownLand: 123_011,
   /** The domain's server does not know the player any more. */
   lost: 58_306,
 };

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BossN } from '#s/m/boss/BossN';
+import { RDM } from '#s/m/redDot/RDM';
 import { weaken } from '#sandbox/domain/beast';
 import { frontier, landOf, typeAt } from '#sandbox/domain/land';
 import { addReport, member, ownCamp, pointsOf } from '#sandbox/domain/member';
@@ -14,7 +15,7 @@ import { enterDomain, freeAltars, own } from './domain.fixture';
 import { EventInvoke } from './EventInvoke';
 import { getOpers, isCanShowOper } from './gridRules';
 import { isGrass } from './gridTypes';
-import { DOMAIN_ITEM, DOMAIN_TAG, DomainBuff, ReportKind } from './ids';
+import { DOMAIN_ITEM, DOMAIN_TAG, DomainBadge, DomainBuff, ReportKind } from './ids';
 import { blockOf, cellOf } from './main/domainMap';
 import { showSYRtDt } from './reportDetail';
 import { ShenYM } from './ShenYM';
@@ -177,6 +178,27 @@ test('a domain that does not take the player back offers the way out', async () 
   expect(domain().isReLogin()).toBe(false);
   await game.tap({ text: '退出神域' });
   await game.until('the lobby', () => !isInside());
+});
+
+test.each([
+  ['a member of a sect', true, {}],
+  ['whoever is in no sect', false, { sect: 'none' }],
+])("the season's letter to %s brings the first chest that was not claimed: %s", async (_, comes, query) => {
+  const game = await enterDomain({ domain: 'new', now: '2025-06-22T21:59', ...query });
+  expect(member(game.player).hasChest).toBe(false);
+  game.player.setNow(Date.parse('2025-06-22T22:00:05+08:00'));
+  await game.until('the way back', () => !isInside());
+  expect(member(game.player).hasChest).toBe(comes);
+});
+
+test('a city whose store fills up has a badge until its income is collected', async () => {
+  const game = await enterDomain({ heralds: 0 });
+  await game.pass(2);
+  expect(RDM.I.isRed(DomainBadge.City)).toBe(false);
+  game.player.setNow(game.player.now() + 5 * 3_600_000);
+  await game.until('the badge', () => RDM.I.isRed(DomainBadge.City));
+  ShenYN.I.c_C2JSZMineReceiveReward();
+  await game.until('its end', () => !RDM.I.isRed(DomainBadge.City));
 });
 
 test('what waits for the entry runs once inside; a silent server offers the way back', async () => {

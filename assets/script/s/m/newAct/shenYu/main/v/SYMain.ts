@@ -114,6 +114,7 @@ export class SYMain extends CmpBse {
     UIMgr.I.clk(this.cityNode, () => E.I.onE(EId.On_SYMap_backMainCity), this);
     UIMgr.I.clk(this.swNode, this.openPosition, this);
     RedDot.Add(DomainBadge.Menu_ShenWei, this.swNode, { x: 96, y: 28 });
+    RedDot.Add(DomainBadge.City, this.altrTouch, { x: 30, y: 34 });
     UIMgr.I.clk(this.holder, this.backToOwnCell, this);
     RHead.show(this.head);
   }

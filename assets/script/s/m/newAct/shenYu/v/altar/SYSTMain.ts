@@ -4,12 +4,15 @@ import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { hearAll } from '#s/com/hearAll';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { DomainBadge } from '../../ids';
 import { ShenYN } from '../../ShenYN';
 import { TaskGuide } from '../../SYConfig';
 import { SYTaskM } from '../../syGuide/SYTaskM';
 
 const PAGES = [UI_PH.SYSTXX, UI_PH.SYSTReward];
 const REWARDS = 1;
+const BADGE_PLACE = { x: 60, y: 30 };
 const ASK_EVERY_SECONDS = 60;
 
 /** The player's altars, and what they have yielded. */
@@ -20,6 +23,7 @@ export class SYSTMain extends WinBig {
     const ends = [EId.On_SYMap_MoveToGridPos, EId.On_SYMap_ChangeSYStage, EId.On_SYMap_Exit, EId.On_SY_LoadingBegin];
     hearAll(ends, this.colse, this);
     SYTaskM.I.guideBindBtn(TaskGuide.Back, this.winframe.btn_back);
+    RedDot.Add(DomainBadge.City, this.winframe.btns[REWARDS], BADGE_PLACE);
     this.schedule(this.askRewards, ASK_EVERY_SECONDS);
     this.changeTab(tab);
   }

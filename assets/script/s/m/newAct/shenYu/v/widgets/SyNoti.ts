@@ -6,6 +6,7 @@ import { hearAll } from '#s/com/hearAll';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
+import { DomainBadge } from '../../ids';
 import { showSYRept, showSYSTXX } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { SyMapM } from '../../SyMapM';
@@ -45,7 +46,12 @@ export class SyNoti extends CmpBse {
 
   private onUpdateGain(): void {
     const waits = ShenYM.I.getNewSyStage() !== SYStage.SY_OVER && SyMapM.I.hasAward();
-    if (waits !== RDM.I.isRed(RId.SYMain_Notifi_Gain)) RDM.I.ChgSta(RId.SYMain_Notifi_Gain, waits);
+    mark(RId.SYMain_Notifi_Gain, waits);
+    mark(DomainBadge.City, SyMapM.I.isCityFilling);
     this.Gain.active = waits;
   }
+}
+
+function mark(badge: number, isDue: boolean): void {
+  if (isDue !== RDM.I.isRed(badge)) RDM.I.ChgSta(badge, isDue);
 }
