@@ -409,7 +409,8 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: DOMAIN_TAG.noPurchases, MSG: '今日购买次数不足' },
   { Id: DOMAIN_TAG.occupied, MSG: '同阵营祈祷中' },
   { Id: DOMAIN_TAG.notHeld, MSG: '该神坛已不属于您' },
-  { Id: DOMAIN_TAG.truce, MSG: '休战期不可祈祷' },
+  { Id: DOMAIN_TAG.truce, MSG: '已进入休战期，神域活动即将结束' },
+  { Id: DOMAIN_TAG.ownLand, MSG: '已是阵营领地' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = Object.entries({

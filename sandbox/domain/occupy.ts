@@ -43,7 +43,7 @@ export function refusal(player: Player, block: number): number {
   if (isFighting(player)) return TAG.failed;
   if (isBoss(type)) return refusesBeast(player, type) || costRefusal(player, type);
   if (!isGrass(type) && !isAltar(type)) return TAG.failed;
-  if (campAt(land, block) === ownCamp(player)) return TAG.taken;
+  if (campAt(land, block) === ownCamp(player)) return DOMAIN_TAG.ownLand;
   if (!borders(land, block, ownCamp(player))) return DOMAIN_TAG.notBordering;
   const now = secondsOf(player);
   if ((land.shields.get(block) ?? 0) > now) return DOMAIN_TAG.protected;

@@ -66,12 +66,8 @@ export class SYSearchLevel extends CmpBse {
   renderTask(node: Node, index: number): void {
     const { Id, TaskName, TaskProjectNum } = this.rows[index];
     const model = SYSearchM.I;
-    const left = model.sitesOf(Id).filter((site) => {
-      if (Id === 1) return site.Progress > 0;
-      return Id !== 2 || site.Progress < model.getSoulWellNum(site);
-    }).length;
     const isRefreshed = model.canShowTaskView(Id, false);
-    const done = isRefreshed ? TaskProjectNum - left : 0;
+    const done = isRefreshed ? model.doneCount(Id) : 0;
     node.need('', TargetRow).show({
       name: `${TaskName}（${done}/${TaskProjectNum}）`,
       share: done / (TaskProjectNum || 1),

@@ -135,18 +135,8 @@ export class SYSearchTask extends CmpBse {
 
   // The description
 
-  private get doneCount(): number {
-    const kind = SYSearchM.I.getBaseInfoByType(this.taskType);
-    const goal = Config.I.Cfg_SYExploreTask[this.taskType]?.TaskProjectNum ?? 0;
-    const sites = SYSearchM.I.sitesOf(this.taskType);
-    // At night the sites are gone, whether the task was done or not.
-    if (this.taskType === SoulWell || !sites.length) return kind?.TaskProgress ?? 0;
-    const left = this.taskType === Boss ? sites.filter(({ Progress }) => Progress > 0).length : sites.length;
-    return Math.max(0, goal - left);
-  }
-
   private describe({ TaskDesc, TaskProjectNum }: Row<'Cfg_SYExploreTask'>): void {
-    const { doneCount } = this;
+    const doneCount = SYSearchM.I.doneCount(this.taskType);
     const { joined } = this;
     const values = [doneCount >= TaskProjectNum ? DONE : OPEN, doneCount, TaskProjectNum, joined ? DONE : OPEN, joined];
     this.desc.string = TaskDesc.replace(/\{(\d)\}/g, (_, at: string) => String(values[Number(at)] ?? ''));
