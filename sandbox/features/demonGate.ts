@@ -90,6 +90,8 @@ const LIMITS = {
   [REWARD_TYPE.T5]: 10,
 };
 const REST = { fight: 3, king: 5, defeat: 10 };
+/** What keeps the role from the next fight. */
+const FIGHT_RESTS = [MONSTER_CD_KEY.Monster, MONSTER_CD_KEY.Boss, MONSTER_CD_KEY.Die];
 const RETURNS = { unit: 20, king: 40 };
 const KINGS_AFTER = 5;
 const KING_PLACES: [number, number][] = [
@@ -332,14 +334,14 @@ function tellCoolDowns(player: Player): void {
 
 // What the role does
 
+const isCooling = (player: Player) =>
+  FIGHT_RESTS.some((key) => (round(player).coolDowns.get(key) ?? 0) > secondsOf(player));
+
 function attack(player: Player, id: number): number {
   const scene = sceneIn(player);
   const foe = scene?.foes.find((each) => each.id === id);
-  const isCooling = [MONSTER_CD_KEY.Monster, MONSTER_CD_KEY.Boss, MONSTER_CD_KEY.Die].some(
-    (key) => (round(player).coolDowns.get(key) ?? 0) > secondsOf(player),
-  );
   if (!scene || !foe || !healthOf(foe)) return ERROR_ID_NOT_MONSTER;
-  if (isCooling) return GATE_TAG.cooling;
+  if (isCooling(player)) return GATE_TAG.cooling;
   if (isFighting(player) || round(player).busyWith) return GATE_TAG.busy;
   scene.attack(scene.role, foe);
   return isFighting(player) ? TAG.done : GATE_TAG.busy;
@@ -414,6 +416,13 @@ const haste = help({
   requests: ['C2JYJClearCD'],
   isOfUse: (player) => sceneIn(player) !== undefined && stageOf(player) !== FB_STATE.FOUR,
 });
+
+function clearCoolDown(player: Player): number {
+  if (!isCooling(player)) return TAG.failed;
+  const Tag = haste.buy(player, tables.Cfg_YJYM_Data[SETTING.clearCost]?.StringValue ?? '');
+  if (!Tag) for (const key of FIGHT_RESTS) round(player).coolDowns.set(key, 0);
+  return Tag;
+}
 
 /** Thursday's battle of four camps against the demon kings. */
 export default feature({
@@ -525,10 +534,7 @@ export default feature({
       player.send(P.J2CYJCollect_ID, { Tag: collect(player, MonsterId), MonsterId }),
     C2JYJChest: (player, { MonsterId }) => player.send(P.J2CYJChest_ID, { Tag: collect(player, MonsterId), MonsterId }),
     C2JYJClearCD(player) {
-      const { coolDowns } = round(player);
-      const Tag = haste.buy(player, tables.Cfg_YJYM_Data[SETTING.clearCost]?.StringValue ?? '');
-      if (!Tag)
-        for (const key of [MONSTER_CD_KEY.Monster, MONSTER_CD_KEY.Boss, MONSTER_CD_KEY.Die]) coolDowns.set(key, 0);
+      const Tag = clearCoolDown(player);
       player.send(P.J2CYJClearCD_ID, { Tag });
       if (!Tag) tellCoolDowns(player);
     },

@@ -254,8 +254,9 @@ function finishAtOnce(player: Player): number {
 
 function claim(player: Player): number {
   if (!own(player).run.isOver) return TAG.taken;
-  if (isBagFull(player)) return TAG.bagFull;
-  grant(player, resultOf(player).P);
+  const prize = resultOf(player).P;
+  if (isBagFull(player, prize)) return TAG.bagFull;
+  grant(player, prize);
   own(player).run = fresh();
   return TAG.done;
 }

@@ -24,6 +24,7 @@ import {
 import { TIMED } from '#table/daily';
 import { Msg, ProtoId } from '#types/proto';
 import { everySecond, runsUntil } from './calendar';
+import { WAITS_SECONDS } from './scenes';
 
 const HOME = STATIONS[0].id;
 const ROAD_SECONDS = 10;
@@ -35,6 +36,8 @@ const idle = () => ({
   data: new Msg.BusinessData({ LastPos: HOME, NextPos: HOME }),
   finds: [] as Amount[],
   paused: TradeState.Not,
+  /** When the player was last here. */
+  leftAt: Infinity,
 });
 const caravan = slice(idle);
 const today = daily(() => ({ runs: 0 }));
@@ -158,6 +161,12 @@ function pause(player: Player): void {
   dataOf(player).State = TradeState.Offline;
 }
 
+/** Whoever was cut off for a moment finds the caravan on its way. Otherwise it has rested since he left. */
+function comeBack(player: Player): void {
+  if (secondsOf(player) - caravan(player).leftAt > WAITS_SECONDS) pause(player);
+  sendData(player);
+}
+
 /** From the last station that it reached. */
 function resume(player: Player): number {
   const { data, paused } = caravan(player);
@@ -180,8 +189,8 @@ function finishAtOnce(player: Player): number {
 function claim(player: Player): number {
   const { data, finds } = caravan(player);
   if (data.State !== TradeState.UnGetPrize) return TAG.taken;
-  if (isBagFull(player)) return TAG.bagFull;
   const prize = tables.Cfg_BusinessTicket_Data[data.Ticket]?.Prize;
+  if (isBagFull(player, [prize, finds])) return TAG.bagFull;
   grant(player, [prize, finds]);
   player.send(ProtoId.S2CBusinessEnd_ID, { Data: asInfos(prize), Suprise: asInfos(finds) });
   Object.assign(caravan(player), idle());
@@ -214,10 +223,12 @@ export default feature({
       else hurryTo(player, state);
     });
   },
-  onLogin: sendData,
+  onLogin: comeBack,
   onNewDay: sendData,
   onEnter: (player) => everySecond(player, tick),
-  onLeave: pause,
+  onLeave(player) {
+    caravan(player).leftAt = secondsOf(player);
+  },
   answers: {
     C2SGetBusinessData: sendData,
     C2SStartBusiness: (player, { Id }) => player.send(ProtoId.S2CStartBusiness_ID, told(player, start(player, Id))),

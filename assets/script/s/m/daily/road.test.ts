@@ -213,6 +213,25 @@ test('the caravan travels, trades and returns, and its notice opens the trade pa
   expect([countOf(game.player, ITEM.goldOre) - ore, TradeM.I._isGetR]).toEqual([3, false]);
 });
 
+test('a caravan travels on over a short cut of the line, rests over a long one, and is finished from there', async () => {
+  const game = await playHeadless({ veteran: 1, trade: 'move' });
+  const openTrade = async () => {
+    await openActivities(game);
+    await game.tap('tradeTab');
+  };
+  await game.visit({});
+  await game.inGame();
+  await openTrade();
+  await game.until('it travels', () => TradeM.I.isTravelling());
+
+  game.player.drop();
+  game.player.setNow(game.player.now() + 600_000);
+  await game.until('the line is back', () => TradeM.I.gState() === TradeState.Offline);
+  await openTrade();
+  for (const button of ['BtnOneKey', { text: '确定' }]) await game.tap(button);
+  await game.see({ text: '跑商完成', within: 'Reward1' });
+});
+
 test('a run that rested offline goes on, and is finished with one key', async () => {
   const game = await playHeadless({ veteran: 1, trade: 'offline' });
   await openActivities(game);

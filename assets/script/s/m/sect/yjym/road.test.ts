@@ -9,6 +9,7 @@ import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { attrs, countOf, startFight } from '#sandbox/services';
 import { KEYS } from '#table/demonGate';
+import { ITEM } from '#table/items';
 import { say } from '#tests/support/cuts';
 import { FIELD, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -139,4 +140,13 @@ test('the bars of monsters follow the server, and a gate that no longer answers 
   await game.see({ text: '异界妖门网络断开了，请返回仙界！' }, 40);
   await game.tap({ text: '确定' });
   await game.until('the role is out', () => attrs(game.player).MapId !== GATE_MAP);
+});
+
+test('the end of a cool-down is sold only while there is one, however late the request comes', async () => {
+  const game = await playHeadless({ ...at('20:01'), map: GATE_MAP });
+  await game.see('BtnExit');
+  const ingots = countOf(game.player, ITEM.ingot);
+  say(ProtoId.C2JYJClearCD_ID, {});
+  await game.pass(1);
+  expect(countOf(game.player, ITEM.ingot)).toBe(ingots);
 });

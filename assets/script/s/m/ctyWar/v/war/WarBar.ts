@@ -177,14 +177,13 @@ export abstract class WarBar extends SceneOverlay {
 
   askToClearCd(): void {
     const { model, cost, clearCd } = this.terms;
-    // It may have run out over the question.
-    const confirm = () => this._batCdState || clearCd();
     const question = {
       str: `是否确认消耗${cost.payName}清除挑战CD？`,
       togCall: (ticked: boolean) => (model.clearCDCheckState = ticked),
+      holdsWhile: () => this.isHere && !this._batCdState,
     };
     if (model.clearCDCheckState) clearCd();
-    else if (ensure({ id: cost.pay, num: cost.numb })) Views.RcdTip.Show(question, confirm);
+    else if (ensure({ id: cost.pay, num: cost.numb })) Views.RcdTip.Show(question, clearCd);
   }
 
   protected leave(): void {

@@ -61,7 +61,7 @@ export class TradeMap extends CmpBse {
     MsgBox.Show(`是否消耗${inBrown(priceText(cost))}一键完成本次跑商?`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => ensure(cost, sayLacking) && TradeN.I.CFast() },
-      holdsWhile: () => [TradeState.Move, TradeState.Trade, TradeState.Back].includes(TradeM.I.gState()),
+      holdsWhile: () => ![TradeState.Not, TradeState.UnGetPrize].includes(TradeM.I.gState()),
     });
   }
 

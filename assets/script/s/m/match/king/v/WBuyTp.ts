@@ -8,7 +8,7 @@ import type { ItemCount } from '#m/uts/itemTexts';
 import { storage } from '#m/uts/storage';
 import { canPay, ensure } from '#s/m/bag/costs';
 import { CURRENCY } from '#s/m/shop/ids';
-import { KingPay } from '../../ids';
+import { KingPay, KingPhase } from '../../ids';
 import { KingM } from '../KingM';
 import { KingN } from '../KingN';
 
@@ -41,6 +41,10 @@ export class WBuyTp extends WinSm {
     if (stored === KingPay.ingots) (hasIngots || !hasJade ? this.ingots : this.jade).isChecked = true;
     E.I.addE(EId.On_S2CKingInfo, this.drawTimes, this);
     this.drawTimes();
+  }
+
+  override holdsWhile(): boolean {
+    return KingM.I.getKingState()?.State === KingPhase.open;
   }
 
   override onConfirm(): void {

@@ -148,7 +148,8 @@ export class FamCpt extends CmpBse {
     this.wantsToBuy = false;
     const price = `${info.Price}${Config.I.GetCfgItem(info.ItemId)?.Name ?? ''}`;
     const question = asked(`是否花费${inGreen(price)}购买1次挑战次数？\n今日还可购买${info.BuysLeft}次`);
-    if (info.BuysLeft > 0) askFirst(question, () => FamCptN.I.csFamButTimes());
+    const holdsWhile = () => FamCptM.I.famState > 0;
+    if (info.BuysLeft > 0) askFirst(question, () => FamCptN.I.csFamButTimes(), { holdsWhile });
     else MsgToast.Show('今日购买次数已用完');
   }
 

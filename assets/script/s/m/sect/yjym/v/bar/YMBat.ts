@@ -170,10 +170,11 @@ export class YMBat extends SceneOverlay {
   testClearCD(): void {
     const { id, num } = this.clearCost;
     const question = `是否花费${num}${Config.I.Cfg_Item_Data[id]?.Name ?? ''}清除挑战冷却？`;
-    const pay = () => ensure(this.clearCost) && YMBatM.I.getAttackCDByState() && YMBatM.I.sendClearCD();
+    const pay = () => ensure(this.clearCost) && YMBatM.I.sendClearCD();
     MsgBox.ShowWithColor(question, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { text: '确定', func: pay },
+      holdsWhile: () => YMBatM.I.isFbing && YMBatM.I.getAttackCDByState() > 0,
     });
   }
 
