@@ -23,6 +23,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { mapSocket } from '#m/ui/mapCover';
+import { Taps } from '#m/ui/Taps';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { Tool } from '#m/uts/Tool';
 import { ProtoId, type S2CChangeMap } from '#types/proto';
@@ -95,8 +96,8 @@ export class SceneMap extends CmpBse {
   clickGround(touch: TouchEvent): void {
     const isTap = distance(touch.getStartLocation(), touch.getLocation()) <= TAP_SLOP;
     // A touch on a figure passes through here on its way up.
-    if (isTap && this.CanClickMap && touch.target === this.node && !isDungeon())
-      this.walks.clickGround(touch.getLocation());
+    const isMeant = isTap && touch.target === this.node && !Taps.I.isForGone(touch.getLocation());
+    if (isMeant && this.CanClickMap && !isDungeon()) this.walks.clickGround(touch.getLocation());
   }
 
   /** The dungeon's view is dragged, and its taps are wishes that the server grants. */

@@ -48,6 +48,8 @@ interface Spot {
   /** On the stage's clock, with the seconds that it takes to read it. */
   changedAt: number;
   readingTime: number;
+  /** Since when no control stands there any more. */
+  bareSince: number | null;
 }
 
 /** Of taps on one place that follow each other too fast for a look at what the one before has done. */
@@ -187,6 +189,16 @@ export class Taps {
     return stage.time < cameAt + (window?.cameUnasked ? READING_TIME : COMING_IN);
   }
 
+  /** For what lies bare behind the windows, as the ground does: whether the finger still taps for a control that has gone. */
+  isForGone(place: Vec2): boolean {
+    this.watchSpot();
+    const { spot } = this;
+    if (!spot || spot.bareSince === null || !isNear(place, spot.place)) return false;
+    if (stage.time >= spot.bareSince + AFTER_CLOSING) return false;
+    spot.bareSince = stage.time;
+    return true;
+  }
+
   /** What the finger has tapped last has become something else. */
   private hasJustChanged(place: Vec2): boolean {
     this.watchSpot();
@@ -229,7 +241,7 @@ export class Taps {
     const finger = event.getLocation();
     const place = this.controlAt(finger) === control ? finger : centreOf(control);
     const meaning = meaningOf(control);
-    this.spot = { place, meaning, changedAt: NEVER, readingTime: 0 };
+    this.spot = { place, meaning, changedAt: NEVER, readingTime: 0, bareSince: null };
     const { meant = new Set<string>(), asker = null } = this.hasteAt(finger) ?? {};
     const isPaying = takesSomething(meaning);
     this.haste = { place: finger, lastTap: event, tappedAt: stage.time, isPaying, meant, asker };
@@ -238,7 +250,9 @@ export class Taps {
   /** Notes when something else comes up where the finger has tapped, whoever has put it there. */
   private watchSpot(): void {
     const { spot } = this;
-    const control = spot && this.controlAt(spot.place);
+    if (!spot) return;
+    const control = this.controlAt(spot.place);
+    spot.bareSince = control ? null : (spot.bareSince ?? stage.time);
     if (!control) return;
     const { view } = spot.meaning;
     const meaning = meaningOf(control);

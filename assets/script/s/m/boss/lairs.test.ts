@@ -7,6 +7,7 @@ import { Views } from '#m/ui/Views';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { SetM } from '#s/m/set/SetM';
+import type { Boss } from '#sandbox/boss/bosses';
 import { attrs, countOf, healthOf, pay, sceneOf, secondsOf, setAttrs, storedIn, whereIs } from '#sandbox/services';
 import { LAIR_ITEM, REALM_BOX, REALM_STORE } from '#table/bossLairs';
 import { ITEM } from '#table/items';
@@ -80,6 +81,23 @@ test('a multi-person boss is contested, ranked and slain, and its owner is paid'
   expect(countOf(game.player, ITEM.purplePill)).toBe(pills + 1);
   expect(BossM.I.getIBI(4)).toMatchObject({ State: MultiState.gone, LastUserId: attrs(game.player).UserId });
   await game.see('BosMul');
+});
+
+test('a blow that is struck before the boss escapes still counts', async () => {
+  const game = await veteran();
+  const pills = countOf(game.player, ITEM.purplePill);
+  await openPage(game, '多人首领');
+  await game.tap('fgtBtn');
+  await game.see({ text: '首领逃跑倒计时' });
+  const { role, foes } = sceneOf(game.player)!;
+  const [boss] = foes as Boss[];
+  boss.wounds = boss.fighter.hp * 0.8;
+  boss.hurt.set(role.id, boss.wounds);
+  skip(game, BossM.I.getIBI(BossM.I.joinSid)!.RunAwayTimestamp - secondsOf(game.player) - 2);
+  sceneOf(game.player)?.attack(role, boss, true);
+  await game.see('BatRnk', 60);
+  await game.tap('btnGet');
+  expect(countOf(game.player, ITEM.purplePill)).toBe(pills + 1);
 });
 
 test('after a new login a challenge recovers, another is bought, and the card of a marked boss leads to it', async () => {
@@ -261,6 +279,23 @@ test('a fallen role rises by itself, and a marked floor shows a card when its bo
   skip(game, 180);
   await game.tap('figBtn');
   await game.see('BosHme');
+});
+
+test.each([
+  ['首领之家', 'btn_fht'],
+  ['魂灵天界', 'btnGo'],
+])('whoever taps on and on at the door of %s stays inside, and fights', async (page, door) => {
+  const game = await veteran();
+  await openPage(game, page);
+  await game.tapHurriedly(door, 4, 0.35);
+  await game.until('a fight', () => sceneOf(game.player) && RoleM.I.isFighting);
+});
+
+test('a box of the secret realm that nobody has opened leaves its owner what costs nothing', async () => {
+  const game = await veteran({ map: 2602, realmBox: 1 });
+  skip(game, 121);
+  await game.until('the income', () => storedIn(game.player, REALM_STORE).length);
+  await game.until('the box to go', () => !monsterOnMap(REALM_BOX));
 });
 
 test('in the secret realm the owner opens the box twice and empties the warehouse', async () => {
