@@ -151,6 +151,8 @@ const scene = bossScene({
       return boss;
     });
   },
+  // The last warning has gone with the line, and nobody attacks without power.
+  onStart: (current) => void mayStay(current),
   admits(current, target) {
     const { player } = current;
     if (!isFoe(target)) return layerOf(player).PVP > 0 && !teamIn(player, BossFn.area)?.members.includes(target.id);

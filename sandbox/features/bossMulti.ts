@@ -98,7 +98,13 @@ function become(player: Player, lair: Lair, State: MultiState): void {
   lair.until = until;
   if (State === MultiState.gone) endContest(player, lair);
   const next = State === MultiState.contested ? MultiState.gone : MultiState.free;
-  if (until) appoint(player, seconds, () => lair.until === until && become(player, lair, next));
+  /** Whoever is striking the boss when its time is up fights to the end. */
+  const turn = () => {
+    if (lair.until !== until) return;
+    if (State === MultiState.contested && isInside(player, lair) && isFighting(player)) appoint(player, 1, turn);
+    else become(player, lair, next);
+  };
+  if (until) appoint(player, seconds, turn);
   if (isInGame(player)) tellBosses(player, [lair]);
 }
 

@@ -106,12 +106,22 @@ function removeBox(player: Player, box: Box): void {
   realm(player).boxes = realm(player).boxes.filter((other) => other !== box);
 }
 
+/** The opening that costs nothing is its owner's, whether he came for it or not. */
+function expire(player: Player, box: Box): void {
+  const { LayerId, BossId, BoxUserId, OpenTimes } = box;
+  const isOwed = BoxUserId === attrs(player).UserId && !OpenTimes && realm(player).boxes.includes(box);
+  removeBox(player, box);
+  if (!isOwed) return;
+  const { MonsterId, ShowPrize4 } = rowsOn(LayerId)[BossId - 1];
+  collect(player, MonsterId, ShowPrize4);
+}
+
 function leaveBox(player: Player, LayerId: number, { id: BossId, ownerId: BoxUserId, cell }: Boss): void {
   const BoxExpireTimestamp = secondsOf(player) + SECONDS.box;
   const box = { BoxId: ++realm(player).lastBoxId, LayerId, BossId, BoxUserId, BoxExpireTimestamp, OpenTimes: 0, cell };
   realm(player).boxes.push(box);
   showBox(player, box);
-  appoint(player, BoxExpireTimestamp - secondsOf(player), () => removeBox(player, box));
+  appoint(player, SECONDS.box, () => expire(player, box));
 }
 
 function collect(player: Player, monsterId: number, prize: string): Amount[] {

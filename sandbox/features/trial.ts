@@ -45,7 +45,7 @@ import { roomNear } from '#sandbox/world/places';
 import { trialMapOf } from '#table/dungeon';
 import { ITEM } from '#table/items';
 import { MONSTER_IDS } from '#table/monsters';
-import { ProtoId } from '#types/proto';
+import { ProtoId, type S2CInstanceSLOver, type Sent } from '#types/proto';
 
 interface Run {
   Id: TrialKind;
@@ -69,8 +69,12 @@ const SPOTS = [
 const AUTO_AFTER_MS = 2000;
 
 const today = daily(() => Object.fromEntries(KINDS.map((kind) => [kind, { used: 0, bought: 0 }])));
-/** `isBegun`: a blow has been struck in it. */
-const state = slice(() => ({ run: undefined as Run | undefined, isBegun: false }));
+/** `isBegun`: a blow has been struck in it. `unread`: the result of a run that ended with the line. */
+const state = slice(() => ({
+  run: undefined as Run | undefined,
+  isBegun: false,
+  unread: undefined as Sent<S2CInstanceSLOver> | undefined,
+}));
 
 const setting = (name: string) => Number(tables.Cfg_Config_Instance_Data[`SLInspire${name}`]);
 const limitOf = (kind: TrialKind) => tables.Cfg_Instance_SL_Data[kind]?.LimitTimesId ?? 0;
@@ -167,7 +171,9 @@ function finish(player: Player): void {
   if (!isBegun) return;
   const { best, times } = trialAttrs(run.Id);
   setAttrs(player, { [best]: Math.max(run.Kills, bestOf(player, run.Id)), [times.Coin3]: 0, [times.Coin4]: 0 });
-  player.send(ProtoId.S2CInstanceSLOver_ID, { Id: run.Id, Kills: run.Kills, Items: payOut(player, run.Id, run.Kills) });
+  const result = { Id: run.Id, Kills: run.Kills, Items: payOut(player, run.Id, run.Kills) };
+  if (player.isOnline) player.send(ProtoId.S2CInstanceSLOver_ID, result);
+  else state(player).unread = result;
   tell(player);
 }
 
@@ -206,10 +212,13 @@ export default feature({
   onLogin: tellIfOpen,
   onNewDay: tellIfOpen,
   onOpened: (player, functionId) => functionId === DungeonFn.trial && tell(player),
-  // A dropped line ends no run.
+  // A dropped line ends no run, only the fight: nobody comes back to a ground on which nothing is left to do.
+  onLeave: (player) => void (state(player).run || !isInside(player) || leaveInstance(player)),
   onEnter(player) {
-    const { run } = state(player);
+    const { run, unread } = state(player);
     if (run && isInside(player)) showWave(player, run);
+    if (unread) player.send(ProtoId.S2CInstanceSLOver_ID, unread);
+    state(player).unread = undefined;
   },
   afterChange: (player) => isInside(player) || finish(player),
   answers: {

@@ -94,12 +94,17 @@ test('area: a role can come up to each boss', async () => {
   expect(places).not.toContain(null);
 });
 
-test('area: out of power, the unanswered prompt leads out', async () => {
-  const game = await veteran({ map: 2554, power: 10 });
-  await game.see('DLMsg', 90);
-  await game.see('BosAre', 10);
-  expect(sceneOf(game.player)).toBeUndefined();
-});
+test.each(['the line holds', 'the line is cut in the last fight'])(
+  'area: out of power, the unanswered prompt leads out, when %s',
+  async (line) => {
+    const game = await veteran({ map: 2554, power: 10 });
+    await game.until('the fight', () => isFighting(game.player), 60);
+    if (line.includes('cut')) await game.visit({});
+    await game.see('DLMsg', 90);
+    await game.see('BosAre', 10);
+    expect(sceneOf(game.player)).toBeUndefined();
+  },
+);
 
 test('area: ticked, the automatic refill uses a pill when power runs out', async () => {
   const game = await veteran({ map: 2554, power: 20 });
@@ -131,9 +136,8 @@ test('area: the team, its leader and the role that follows him outlast a dropped
 });
 
 test('area: an invitation to another layer leads out and in again', async () => {
-  const game = await veteran({ map: 2554, areaLayer: 12, power: 0 });
+  const game = await veteran({ map: 2554, areaLayer: 12, power: 60 });
   await game.tap('atFgt');
-  setAttrs(game.player, { ZVPower: 60 });
   invitePlayer(game.player, BossFn.area, { Key1: 2, Key2: 21 });
   await game.tap({ text: '拒绝' });
   invitePlayer(game.player, BossFn.area, { Key1: 2, Key2: 21 });

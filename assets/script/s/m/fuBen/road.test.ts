@@ -9,7 +9,17 @@ import { String2Items } from '#m/uts/itemTexts';
 import { BossFn } from '#s/m/boss/ids';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
-import { attrs, countOf, type Player, secondsOf, setAttrs, startFight, tables, whereIs } from '#sandbox/services';
+import {
+  attrs,
+  countOf,
+  isFighting,
+  type Player,
+  secondsOf,
+  setAttrs,
+  startFight,
+  tables,
+  whereIs,
+} from '#sandbox/services';
 import { MATERIALS, SPADES } from '#table/dungeon';
 import { ITEM, SOURCE } from '#table/items';
 import { TOWN } from '#table/map';
@@ -125,6 +135,19 @@ test('a trial goes on after a dropped line, and any way out of it asks first', a
   Link.I.To(BossFn.home);
   await game.tap('BosHme/btn_fht');
   await game.see({ text: '现在离开将按已击杀的数量结算收益，确定离开吗？' });
+});
+
+test('a trial that ends with a dropped line leads home and tells its result, and hosting goes on', async () => {
+  const game = await playHeadless({ level: 65, stage: 40 });
+  setAttrs(game.player, { Guard: secondsOf(game.player) + 86_400 });
+  await game.pass(1);
+  const task = (FuncId: number) => ({ Id: FuncId, FuncId, Name: '副本', CfgParam: [], Status: 1 });
+  SetN.I.s_StartHelper([task(DungeonFn.trial), task(DungeonFn.team)]);
+  await game.until('the last wave', () => TestM.I.run?.Wave === 5 && isFighting(game.player), 200);
+  await game.visit({});
+  await game.see('TstRst');
+  expect(isHome(game.player)).toBe(true);
+  await game.until('the next task', () => game.player.received(ProtoId.C2STeamInstanceMatching_ID).length, 300);
 });
 
 test('the dig: all four finds, another scene, leaving in mid-dig, records and ten at once', async () => {
