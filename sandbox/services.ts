@@ -18,7 +18,7 @@ export {
   removeItems,
   tellItems,
 } from './features/bag';
-export { type Combatant, isFighting, joinTeam, ownTeam, startFight } from './features/fight';
+export { type Combatant, companionsOf, isFighting, joinTeam, ownTeam, startFight } from './features/fight';
 export { levelOf } from './features/level';
 export { isOpen } from './features/lobby';
 export { serverAge } from './features/login';

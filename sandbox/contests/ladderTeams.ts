@@ -3,10 +3,20 @@ import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { PLAIN_WAR_GOD } from '#s/m/grade/partnerLists';
 import { emptyTeam, isVacant } from '#s/m/newAct/crosTTi/teams';
 import { WarUnitType } from '#s/m/player/info/ids';
-import { partnersOf, strengthAt, yardstickOf } from '#sandbox/dungeon/forestTeam';
+import { partnersOf, strengthAt } from '#sandbox/dungeon/forestTeam';
 import { isDragon } from '#sandbox/fight/Bout';
 import { ownedSkin } from '#sandbox/growth/ownedSkins';
-import { attrs, type Combatant, type Learnt, ownTeam, type Player, slice, TAG, tables } from '#sandbox/services';
+import {
+  attrs,
+  type Combatant,
+  companionsOf,
+  type Learnt,
+  ownTeam,
+  type Player,
+  slice,
+  TAG,
+  tables,
+} from '#sandbox/services';
 import { LADDER_TAG } from '#table/ladder';
 import { type C2STTPartnerIntoBattle, Msg, type TTBattleSet } from '#types/proto';
 
@@ -63,11 +73,15 @@ function fighterAt(player: Player, place: TTBattleSet): Combatant[] {
         ...(place.Param1 && { look: Number(unit.look), templateId: place.Param1 }),
       }));
   }
-  const { Fv: _, ...might } = strengthAt(player, unit.Fv ?? yardstickOf(player));
   const kind: UNIT_TYPE = place.UnitType;
-  // The kids, the war god and the mecha have the skills with which they stand by the role.
-  const usual = ownTeam(player).find((who) => who.kind === kind)?.skills;
-  return [{ ...might, name: unit.name ?? '', kind, look: Number(unit.look), skills: unit.skills?.() ?? usual }];
+  const fighter = { name: unit.name ?? '', kind, look: Number(unit.look) };
+  if (unit.Fv !== undefined) {
+    const { hp, atk, def } = strengthAt(player, unit.Fv);
+    return [{ ...fighter, hp, atk, def, skills: unit.skills?.() }];
+  }
+  // The kids, the war god and the mecha are as strong as they stand by the role.
+  const usual = companionsOf(player).find((who) => who.kind === kind);
+  return usual ? [{ ...fighter, hp: usual.hp, atk: usual.atk, def: usual.def, skills: usual.skills }] : [];
 }
 
 /** The role and the units of one team. There are ten seats, so the girl waits behind the boy. */

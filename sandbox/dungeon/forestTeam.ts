@@ -1,12 +1,12 @@
 /** The team that a player sends into the forest, whose life carries over from fight to fight. */
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { FULL_LIFE, PET_POSITIONS } from '#s/m/fuBen/xlsl/ids';
-import { fairySkills, recordsOf, rowOf } from '#sandbox/fairy/fairies';
+import { fairySkills, recordsOf, rowOf, shareOf } from '#sandbox/fairy/fairies';
 import { heroSkills } from '#sandbox/hero/fighter';
-import { heroes } from '#sandbox/hero/heroes';
+import { heroes, heroWorth } from '#sandbox/hero/heroes';
 import { petSkills } from '#sandbox/pet/equipment';
 import { formulas, petsOf } from '#sandbox/pet/pets';
-import { aliens, beastSkills } from '#sandbox/rahi/beasts';
+import { aliens, alienWorth, beastSkills } from '#sandbox/rahi/beasts';
 import {
   attrs,
   type Combatant,
@@ -15,25 +15,22 @@ import {
   type Player,
   slice,
   strengthOf,
+  sumOf,
   TAG,
   tables,
 } from '#sandbox/services';
 import { FOREST_TAG } from '#table/forest';
 import type { C2SJunglePlace } from '#types/proto';
 
-/** A pet fights with its own fight value; any other partner with a share of the best pet's, by its level. */
-const SHARE = { first: 0.6, perLevel: 0.005 };
-const LEAST_YARDSTICK = 1000;
-
-const newSeat = (UnitType: UNIT_TYPE, Pos = 1) => ({ UnitType, Pos, key: '', HpPercent: FULL_LIFE });
+const SEATS = [
+  ...PET_POSITIONS.map((Pos) => ({ UnitType: UNIT_TYPE.Pet, Pos })),
+  ...[UNIT_TYPE.PetA, UNIT_TYPE.Alien, UNIT_TYPE.Hero].map((UnitType) => ({ UnitType, Pos: 1 })),
+];
 const keyOf = ({ Id, IdStr }: { Id: number; IdStr?: string }) => IdStr || (Id ? `${Id}` : '');
 
 const state = slice(() => ({
   isSetUp: false,
-  seats: [
-    ...PET_POSITIONS.map((position) => newSeat(UNIT_TYPE.Pet, position)),
-    ...[UNIT_TYPE.PetA, UNIT_TYPE.Alien, UNIT_TYPE.Hero].map((type) => newSeat(type)),
-  ],
+  seats: SEATS.map((seat) => ({ ...seat, key: '', HpPercent: FULL_LIFE })),
 }));
 
 interface Partner {
@@ -49,11 +46,16 @@ interface Partner {
   skills(): Learnt[];
 }
 
-export const yardstickOf = (player: Player) =>
-  Math.max(LEAST_YARDSTICK, ...petsOf(player).map(({ H, A, D }) => formulas.worth([H, A, D])));
+/** What the best partners come to that the player could send, one for each seat. */
+export function bestTeamOf(player: Player): number {
+  const best = SEATS.map(({ UnitType, Pos }) => {
+    const values = partnersOf(player, UnitType).map(({ Fv }) => Fv);
+    return values.sort((a, b) => b - a)[Pos - 1] ?? 0;
+  });
+  return best.reduce((sum, value) => sum + value, 0);
+}
 
-const valueAt = (player: Player, level: number) => yardstickOf(player) * (SHARE.first + SHARE.perLevel * level);
-
+/** All of a kind that the player has, each with the fight value that its page shows. */
 export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
   const { Show_HeroId, Show_Alien_Id } = attrs(player);
   if (type === UNIT_TYPE.Pet)
@@ -72,7 +74,7 @@ export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
     return recordsOf(player).map((fairy) => ({
       Id: fairy.Id,
       Quality: rowOf(fairy.Id)?.Quality,
-      Fv: valueAt(player, fairy.L),
+      Fv: sumOf(shareOf(player, fairy)).FightValue,
       fights: fairy.B > 0,
       name: fairy.N,
       look: (tables.Cfg_PetAMerge_Data[fairy.Id] ?? rowOf(fairy.Id))?.AnimId,
@@ -81,7 +83,7 @@ export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
   if (type === UNIT_TYPE.Hero)
     return [...heroes(player).owned.values()].map((hero) => ({
       Id: hero.Id,
-      Fv: valueAt(player, hero.Lev),
+      Fv: heroWorth(player, hero),
       fights: hero.Id === Show_HeroId,
       name: tables.Cfg_Hero[hero.Id]?.Name,
       look: tables.Cfg_Hero[hero.Id]?.AnimId,
@@ -89,7 +91,7 @@ export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
     }));
   return [...aliens(player).values()].map((beast) => ({
     Id: beast.Id,
-    Fv: valueAt(player, beast.Lev),
+    Fv: alienWorth(player, beast),
     fights: beast.Id === Show_Alien_Id,
     name: tables.Cfg_Alien[beast.Id]?.Name,
     look: String(tables.Cfg_Alien[beast.Id]?.AnimId).split('|')[0],

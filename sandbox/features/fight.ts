@@ -68,6 +68,11 @@ export function onFightEnd(witness: (typeof witnesses)[number]): void {
   witnesses.push(witness);
 }
 
+/** All who go along with the role, also those for whom its own fights have no seat. */
+export function companionsOf(player: Player, role: Strength = fightingWith(strengthOf(player))): Combatant[] {
+  return recruiters.flatMap((recruit) => recruit(player, role));
+}
+
 /** The role with its present attributes and skills, and its companions. Where seats are short, the weakest stay out. */
 export function ownTeam(player: Player): Combatant[] {
   const strength = fightingWith(strengthOf(player));
@@ -79,7 +84,7 @@ export function ownTeam(player: Player): Combatant[] {
     attrs: shownAttrs(attrs(player)),
     companion: companionInBattle(player),
   };
-  const companions = recruiters.flatMap((recruit) => recruit(player, strength));
+  const companions = companionsOf(player, strength);
   const best = seatable([role, ...companions.toSorted((a, b) => b.hp * b.atk - a.hp * a.atk)]);
   return [role, ...companions.filter((who) => best.includes(who))];
 }

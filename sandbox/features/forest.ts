@@ -3,7 +3,7 @@ import { HOUR } from '#m/uts/timeUnits';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { CpState, FULL_LIFE, OfferState } from '#s/m/fuBen/xlsl/ids';
 import { Outcome } from '#s/m/result/kinds';
-import { healAll, lineUpOf, membersOf, placeUnit, strengthAt, yardstickOf } from '#sandbox/dungeon/forestTeam';
+import { bestTeamOf, healAll, lineUpOf, membersOf, placeUnit, strengthAt } from '#sandbox/dungeon/forestTeam';
 import { buyAttempt, termsOf } from '#sandbox/dungeon/shared';
 import { type Outcome as Decided, decideFight, type Fight } from '#sandbox/features/fight';
 import { hostedChoices } from '#sandbox/features/hosting';
@@ -43,8 +43,9 @@ import { ProtoId } from '#types/proto';
 const CHECKPOINTS = 15;
 const OFFERED = 3;
 const GUARDS = 3;
-/** The share of the best pet's fight value that one guard has. */
-const GUARD_SHARE = { first: 0.17, perCheckpoint: 0.0115 };
+/** The share that one guard has of what the player's best team comes to. */
+const GUARD_SHARE = { first: 0.057, perCheckpoint: 0.0038 };
+const LEAST_TEAM = 3000;
 const RESETS_ON = 1;
 const BEIJING = 8 * HOUR;
 
@@ -76,8 +77,10 @@ const pointOf = (player: Player, id: number) => hunt(player).chain.find(({ CpId 
 const currentOf = (player: Player) => hunt(player).chain.find((point) => point.CpState === CpState.current);
 const blessingsOf = (player: Player) => hunt(player).chain.flatMap(({ PickedBuffId }) => PickedBuffId || []);
 const drawBlessings = (player: Player) => drawApart(luck(player, 'forest'), BLESSINGS, OFFERED).map(({ id }) => id);
-const guardOf = (player: Player, CpId: number) =>
-  strengthAt(player, yardstickOf(player) * (GUARD_SHARE.first + GUARD_SHARE.perCheckpoint * CpId));
+function guardOf(player: Player, CpId: number) {
+  const share = GUARD_SHARE.first + GUARD_SHARE.perCheckpoint * CpId;
+  return strengthAt(player, Math.max(LEAST_TEAM, bestTeamOf(player)) * share);
+}
 
 function refusalOf(player: Player): number {
   const [from, until] = settings.JungleResetTime.split(':').map(Number);

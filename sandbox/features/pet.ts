@@ -1,9 +1,8 @@
-import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { BATTLE_POSITIONS } from '#s/m/pet/ids';
 import { meetsPosition } from '#s/m/pet/petRules';
-import { petSkills } from '#sandbox/pet/equipment';
+import { fighterOf } from '#sandbox/pet/fighter';
 import { fightersOf, formulas, grantPets, petOf, petsOf } from '#sandbox/pet/pets';
 import {
   attrs,
@@ -52,19 +51,7 @@ function showFighters(player: Player): void {
   if (changed.length) setAttrs(player, Object.fromEntries(changed));
 }
 
-joinTeam((player) =>
-  fightersOf(player).map((pet) => ({
-    id: pet.Id,
-    name: tables.Cfg_Pet2_D[pet.IId]?.Name ?? '',
-    kind: UNIT_TYPE.Pet,
-    look: formulas.figureOf(pet.IId, pet.PetType),
-    attrs: { Show_FaZheng_Pet: attrs(player).Show_FaZheng_Pet },
-    hp: pet.H,
-    atk: pet.A,
-    def: pet.D,
-    skills: petSkills(player, pet),
-  })),
-);
+joinTeam((player) => fightersOf(player).map((pet) => fighterOf(player, pet)));
 
 export default feature({
   client: 's/m/pet',

@@ -5,9 +5,10 @@ import { ZORVAN_SKINS } from '#s/m/grade/lines';
 import { EXTENSION_KINDS } from '#s/m/skin/extensionKinds';
 import { openLine } from '#sandbox/core/line.fixture';
 import type { Feature } from '#sandbox/feature';
-import { lineUp, PLACES } from '#sandbox/pet/lineUp';
+import { lineUp } from '#sandbox/pet/lineUp';
 import { petsOf } from '#sandbox/pet/pets';
 import * as s from '#sandbox/services';
+import { PLACES } from '#sandbox/team/companions';
 import { sideBySide } from '#sandbox/team/teams';
 import { SKILL } from '#table/battle';
 import { SOUL_SUITS } from '#table/eqpDev';
@@ -90,6 +91,10 @@ test('into a team fight come those that are lined up, the third only behind a ca
   }));
   expect(kinds(true).sort()).toEqual([UNIT_TYPE.PetA, UNIT_TYPE.YanJia, UNIT_TYPE.Hero].sort());
   expect(kinds(false).sort()).toEqual([UNIT_TYPE.PetA, UNIT_TYPE.YanJia].sort());
+  // A pet keeps its place there while it rests.
+  const [pet] = petsOf(player);
+  lineUp(player).units = [{ Id: pet.Id, Type: FuncType.Pet, Pos: 1 }];
+  expect([pet.B, kinds(true)[0]]).toEqual([0, UNIT_TYPE.Pet]);
 });
 
 test('who has more companions than there are seats fights without the weakest', () => {

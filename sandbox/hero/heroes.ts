@@ -2,7 +2,8 @@
 import { FuncType } from '#s/m/grade/FuncType';
 import { HERO_PARTS } from '#s/m/hero/ids';
 import { gAllStar, type HeroRecord, membersOf, sharesOf } from '#s/m/hero/rules';
-import { type Player, rowsOf, type Share, slice, tables, userData } from '#sandbox/services';
+import { skinsShare } from '#sandbox/features/skin';
+import { type Player, rowsOf, type Share, slice, sumOf, tables, userData } from '#sandbox/services';
 import { type EquipData, Msg, ProtoId, type SkinsExtData } from '#types/proto';
 
 export interface Bond {
@@ -70,6 +71,10 @@ export const ownerOfSkin = (skinId: number) => tables.Cfg_Skin_Data[skinId]?.Bel
 /** Skins count with the other skins. */
 export const ownShare = (player: Player, hero: HeroRecord): Share =>
   Object.values(sharesOf(tables, hero, piecesOf(player, hero.Id)));
+
+/** What the hero's page adds up to, with his skins. */
+export const heroWorth = (player: Player, hero: HeroRecord): number =>
+  sumOf([ownShare(player, hero), skinsShare(player, FuncType.HeroSknExt, hero.Id)]).FightValue;
 
 export function heroShare(player: Player): Share {
   const { owned, bonds } = heroes(player);

@@ -35,18 +35,26 @@ export const illusions = slice(() => ({
 
 const attachedOf = (player: Player) => illusions(player).owned.get(attrs(player).Show_HS);
 
+/** Without its plate. */
+const ownShare = ({ Active, Id, Lev }: PlayerAlien): Share =>
+  Active ? [tables.Cfg_Alien[Id]?.ActiveAttr, tables.Cfg_AlienLevel[Lev]?.AttrId] : [];
+
 function alienShare(record: PlayerAlien): Share {
   const { suit, base, percent, strength, master, stars } = plateSets(tables, record);
-  const own = record.Active ? [tables.Cfg_Alien[record.Id]?.ActiveAttr, tables.Cfg_AlienLevel[record.Lev]?.AttrId] : [];
-  return [own, suit, strength, master, stars, sumOf(base, percent / WHOLE)];
+  return [ownShare(record), suit, strength, master, stars, sumOf(base, percent / WHOLE)];
 }
+
+/** Without its skills. */
+const bodyShare = (beast: HSData): Share => [
+  tables.Cfg_HS_Tab[beast.IId]?.BaseAttrId,
+  Object.fromEntries(levelAmounts(tables, beast).map(({ k, v }) => [`Attr_${k}`, Math.floor(v)])),
+];
 
 function illusionShare(beast: HSData): Share {
   const kind = tables.Cfg_HS_Tab[beast.IId];
   const superLevel = lineSkillLevel(tables, beast.SELev, HSLine.superEvolution);
   return [
-    kind?.BaseAttrId,
-    Object.fromEntries(levelAmounts(tables, beast).map(({ k, v }) => [`Attr_${k}`, Math.floor(v)])),
+    bodyShare(beast),
     beast.SkillStudy.map(({ SkillId }) => boostSet(SkillId)),
     kind && superLevel ? boostSet(kind.SuperEvolutionSkills, superLevel) : undefined,
   ];
@@ -66,6 +74,12 @@ export function beastShare(player: Player): Share {
     attached && illusionShare(attached),
     [...illusions(player).codex.values()].map(codexShare),
   ];
+}
+
+/** What the beast's page adds up to, with the illusion beast that the one in battle carries. */
+export function alienWorth(player: Player, record: PlayerAlien): number {
+  const attached = attrs(player).Show_Alien_Id === record.Id ? attachedOf(player) : undefined;
+  return sumOf([ownShare(record), attached && bodyShare(attached)]).FightValue;
 }
 
 /** Its own, those of its plate, and those of the illusion beast that is attached. */

@@ -3,7 +3,6 @@ import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
 import { TEAM_SIZE } from '#s/m/com/createTeam/ids';
 import { afterResult } from '#sandbox/contests/shared';
 import { seatable } from '#sandbox/fight/Bout';
-import { companionsInTeam, PLACES } from '#sandbox/pet/lineUp';
 import {
   attrs,
   CAST,
@@ -21,6 +20,7 @@ import {
 } from '#sandbox/services';
 import { FAMILY_BONUS } from '#table/team';
 import { ProtoId } from '#types/proto';
+import { companionsInTeam, PLACES } from './companions';
 
 export interface Keys {
   Key1: number;
@@ -193,12 +193,12 @@ export function alliesIn(player: Player, functionId: number): Combatant[] {
 
 /** The player and others, each with the partners that they bring. The captain has a place more for them. */
 export function sideBySide(player: Player, others: readonly Person[], isCaptain = true): Combatant[] {
-  const [role, ...companions] = ownTeam(player);
+  const [role] = ownTeam(player);
   const teams = others.map(teamOf);
   return seatable([
     role,
     ...teams.map(([leader]) => leader),
-    ...companionsInTeam(player, companions, isCaptain),
+    ...companionsInTeam(player, isCaptain),
     ...teams.flatMap((each) => each.slice(1, 1 + PLACES.member)),
   ]);
 }
