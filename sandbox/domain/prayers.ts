@@ -53,9 +53,9 @@ export function payPrayers(player: Player): void {
   for (const land of landsOf(player)) {
     for (const prayer of land.prayers) {
       if (prayer.miner !== attrs(player).UserId || prayer.isPaid || prayer.until > now) continue;
-      const num = payOut(player, land, prayer);
-      if (!num) continue;
-      for (const { IId, N } of [{ IId: DOMAIN_ITEM.essence, N: num }, ...findOf(player, land, prayer)]) {
+      const essence = { IId: DOMAIN_ITEM.essence, N: payOut(player, land, prayer) };
+      // The essence may have been collected a moment ago.
+      for (const { IId, N } of [...(essence.N ? [essence] : []), ...findOf(player, land, prayer)]) {
         grantOrMail(player, { IId, N });
         addReport(player, ReportKind.reward, { ContentParams: [JSON.stringify({ modelId: IId, num: N })] });
       }

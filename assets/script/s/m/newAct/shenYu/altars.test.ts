@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { MailM } from '#s/m/mail/MailM';
 import { collect } from '#sandbox/domain/income';
 import { altarAt, frontier, landOf, typeAt } from '#sandbox/domain/land';
-import { ownCamp } from '#sandbox/domain/member';
+import { heldInDomain, ownCamp } from '#sandbox/domain/member';
 import { pray } from '#sandbox/domain/prayers';
 import { raid } from '#sandbox/domain/rivals';
 import { standingsOf } from '#sandbox/features/domainRanks';
@@ -53,6 +53,19 @@ test.each([
   const gained = countOf(player, DOMAIN_ITEM.essence) - before + collect(player);
   expect(gained).toBeGreaterThanOrEqual(Math.floor(expected));
   expect(gained).toBeLessThan(expected + 5);
+});
+
+test('whoever collects the essence a moment before a prayer ends still gets its find', async () => {
+  const game = await enterDomain({ heralds: 0 });
+  const { player } = game;
+  const finds = () => heldInDomain(player, DOMAIN_ITEM.smallOrder) + countOf(player, DOMAIN_ITEM.chest);
+  const before = finds();
+  prayAlone(player);
+  await later(game, 4 * HOUR - 8000);
+  collect(player);
+  expect(finds(), 'before the end').toBe(before);
+  await game.pass(8);
+  expect(finds()).toBe(before + 1);
 });
 
 test('the map of a stage goes, and pays what was prayed for on it', async () => {
