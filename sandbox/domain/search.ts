@@ -186,9 +186,19 @@ function goOn(player: Player, { tasks }: Day, until: number): void {
   for (const site of tasks[SoulWell].sites) sealOn(player, tasks[SoulWell], site, until);
 }
 
+/** The find under way counts for the task to which its site belongs, at the latest when the sites go. */
+function countFind({ collecting, tasks }: Day): void {
+  const task = tasks[Collect];
+  if (!task.sites.some(({ Block }) => Block === collecting)) return;
+  task.sites = task.sites.filter(({ Block }) => Block !== collecting);
+  task.done++;
+  join(task);
+}
+
 /** The day's sites go, and with them every task that is not done. */
 function clearSites(player: Player, day: Day): void {
   if (day.isOver) return;
+  countFind(day);
   goOn(player, day, Math.min(day.endsAt, secondsOf(player)));
   day.isOver = true;
   for (const kind of KINDS) {
@@ -200,11 +210,13 @@ function clearSites(player: Player, day: Day): void {
 
 function layOut(player: Player, day: Day, refreshes: number): void {
   goOn(player, day, hours.at(player).from);
+  countFind(day);
   sendUnclaimed(player, day);
   day.refreshes = refreshes;
   const land = landOf(player);
   const random = luck(player, `exploration ${refreshes}`);
-  const taken: number[] = [];
+  // Nothing new lies where the player still picks something up.
+  const taken = day.collecting ? [day.collecting] : [];
   const since = secondsOf(player);
   for (const kind of KINDS) {
     const rows = rowsOf<{ Id: number; BossHP?: number; SoulWellNum?: number }>(
@@ -449,19 +461,16 @@ export function collect(player: Player, Block: number): void {
   if (Tag) return;
   day.collecting = Block;
   appoint(player, seconds, () => {
+    countFind(day);
     day.collecting = 0;
     day.collectPause = secondsOf(player) + COLLECT_PAUSE;
-    const task = day.tasks[Collect];
-    if (task.sites.some((site) => site.Block === Block)) task.done++;
-    task.sites = task.sites.filter((site) => site.Block !== Block);
-    join(task);
     grant(player, FIND);
     gainExp(player, GAINS.collect);
     if (!member(player).isInside) return;
     player.send(ProtoId.J2CSZExploreCollected_ID, {
       Block,
       CollectCDEndTime: day.collectPause,
-      RewardStatus: task.status,
+      RewardStatus: day.tasks[Collect].status,
       Prize: prizeOf(FIND),
     });
   });

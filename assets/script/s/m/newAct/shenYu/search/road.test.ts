@@ -181,6 +181,21 @@ test('a find that is under way is won although the line is cut, and the next one
   expect(model().getTaskMapInfoByBlock(Boss, boss.Block)?.Progress).toBeLessThan(Progress);
 });
 
+test.each(['16:00', '22:00'])('the last find, begun just before %s, completes its task', async (end) => {
+  const turn = Date.parse(`2025-06-16T${end}+08:00`);
+  const game = await enter('2025-06-16T15:00');
+  game.player.setNow(turn - 120_000);
+  await game.pass(2);
+  for (const { Block } of [...model().sitesOf(Collect)]) {
+    if (model().sitesOf(Collect).length === 1) game.player.setNow(turn - 3000);
+    SYSearchN.I.c_C2JSZExploreCollect(Block);
+    await game.pass(16);
+  }
+  game.player.setNow(Date.parse('2025-06-17T00:00:05+08:00'));
+  await game.pass(3);
+  expect(MailM.I.list().filter(({ Title }) => Title === '神域探索奖励')).toHaveLength(1);
+});
+
 /** One partner fights a boss; then all are beaten, or none. */
 test.each([
   ['done and not claimed', '2025-06-16T21:00', true, '2025-06-17T00:00:05', 1],
