@@ -164,7 +164,8 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
   private confirmAlone(): void {
     MsgBox.Show('<color=#8D5D2C>关闭后不可再设置驻守伙伴，但不影响祈祷\n是否祈祷</color>', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => this.isValid && this.send() },
+      btnConfirm: { text: '确定', func: () => this.send() },
+      holdsWhile: () => this.isValid,
       hasCheck: ({ isChecked }) => {
         ShenYM.I.isPrayerCloseSilent = isChecked;
       },

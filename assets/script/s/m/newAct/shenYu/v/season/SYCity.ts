@@ -1,4 +1,6 @@
 import type { Sprite } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
 import { getCityTotem, getCityTotemFrame, getCityTotemNamePath } from '../../gridTypes';
@@ -12,6 +14,7 @@ export class SYCity extends CmpBse {
   SpriteName!: Sprite;
 
   override onLoad(): void {
+    E.I.addE(EId.On_SYMap_Exit, () => super.colse(), this);
     const camp = ShenYM.I.getCampId();
     setSprite(this.SpriteIcon, getCityTotem(camp));
     setSprite(this.SpriteBg1, getCityTotemFrame(camp));

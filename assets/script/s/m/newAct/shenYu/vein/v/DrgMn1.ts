@@ -205,6 +205,7 @@ export class DrgMn1 extends PartnerBoard {
     const cost = `${green}${price.num}${Config.I.GetCfgItemName(price.id)}</c>`;
     MsgBox.Show(`${left}\n${brown}是否花费</c>${cost}${brown}重置怪物难度和协战条件</c>`, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
+      holdsWhile: () => this.isValid,
       btnCancel: { text: '取消' },
       btnConfirm: {
         text: '重置',

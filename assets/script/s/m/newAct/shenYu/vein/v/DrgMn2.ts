@@ -128,6 +128,7 @@ export class DrgMn2 extends WinSm<WinFS1> {
       const name = `<color=#FA72F8>【魔化】${escapeRichText(wearerName(weakest))}</c>`;
       MsgBox.Show(`${name}的血量更低，依然要挑战当前目标吗？`, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
+        holdsWhile: () => this.isValid,
         btnCancel: { text: '否' },
         btnConfirm: { text: '是', func: () => this.fight() },
       });

@@ -41,6 +41,7 @@ export class EncourageBtn extends CmpBse {
       const cost = `<color=#12A710>${price.num}${Config.I.GetCfgItemName(price.id)}</c>`;
       MsgBox.Show(`<color=#8d5d2c>是否花费</c>${cost}<color=#8d5d2c>进行鼓舞？\n龙脉开启期间实力提升</c>`, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
+        holdsWhile: () => DragM.I.isOpen(),
         btnCancel: { text: '取消' },
         btnConfirm: { text: '鼓舞', func: () => ensure(price, sayLacking) && DragN.I.c_C2SSZLMGuwu(1, cheer) },
       });
