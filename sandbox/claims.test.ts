@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { LADDER_TOKEN } from '#s/m/newAct/crosTTi/ids';
 import { ZSZZ_COIN } from '#s/m/newAct/zszz/ids';
 import { TIMED } from '#sandbox/activity/timedDays';
@@ -140,6 +141,17 @@ test("the king contest's week pays the level of its last day too, two hours befo
   stayTill(line, Date.parse('2025-06-09T12:00+08:00'));
   const titles = (line.last(ProtoId.S2CMailList_ID)?.Mails ?? []).map(({ Title }) => Title);
   expect(titles.filter((title) => title === '王者争霸段位奖励')).toHaveLength(1);
+});
+
+test('the letters of a day come once, also when a fight ends that has lasted over midnight', () => {
+  const line = openLine(FEATURES, { veteran: 1, stars: 29, now: '2025-06-11T23:59:58' });
+  const fight = s.startFight(line.player, { kind: BATTLE_TYPE.QieCuo, enemies: s.teamOf(s.CAST[0]) });
+  line.pass(4);
+  line.send(ProtoId.C2SEndFight_ID, { Idx: fight?.report.Idx });
+  line.pass(2);
+  const titles = (line.last(ProtoId.S2CMailList_ID)?.Mails ?? []).map(({ Title }) => Title);
+  expect(titles).toContain('王者争霸段位奖励');
+  expect(titles).toEqual([...new Set(titles)]);
 });
 
 test('the popularity vote is decided by all votes, also those of its last hours', () => {

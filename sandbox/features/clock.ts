@@ -135,5 +135,7 @@ export default feature({
     seen(player).until = 0;
   },
   beforeRequest: catchUp,
+  // A request may itself let time go on: it ends the fight that has held the day.
+  afterChange: catchUp,
   onEnter: keepLooking,
 });
