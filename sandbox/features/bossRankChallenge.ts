@@ -6,12 +6,14 @@ import { PET_SEATS, Period } from '#s/m/boss/rnkCpt/ids';
 import { Outcome } from '#s/m/result/kinds';
 import { monster } from '#sandbox/boss/bosses';
 import { partnersOf, strengthAt } from '#sandbox/dungeon/forestTeam';
+import { withCompanions } from '#sandbox/fight/Bout';
 import { formulas } from '#sandbox/pet/pets';
 import { whoIs } from '#sandbox/sect/roster';
 import {
   amountsOf,
   attrs,
   type Combatant,
+  companionsOf,
   daily,
   feature,
   grant,
@@ -36,7 +38,6 @@ import { type BangDanJJUnit, type BangDanJJUnitData, Msg, ProtoId } from '#types
 import { type Outcome as Decided, decideFight } from './fight';
 
 const ROUNDS = 6;
-const SEATS = 10;
 const KIND = BATTLE_TYPE.BDJJ_BOOS_2;
 const SEAT_KINDS = [
   ...PET_SEATS.map((seat) => [seat, UNIT_TYPE.Pet] as const),
@@ -178,7 +179,7 @@ function tell(player: Player): void {
 function fieldTeam(player: Player, id: number): Fielded[] {
   const lineUp = lineUpOf(player, id);
   const own = attrs(player);
-  const [role, ...usual] = ownTeam(player);
+  const [role] = ownTeam(player);
   const kids = [own.Show_Kid_Boy, own.Show_Kid_Girl].filter(Boolean);
   const chosen = SEAT_KINDS.flatMap(([seat, kind]) => {
     const partner = partnerAt(player, kind, lineUp[seat]);
@@ -187,13 +188,16 @@ function fieldTeam(player: Player, id: number): Fielded[] {
     const fighter = { ...strengthAt(player, Fv), name, kind, look: Number(look), skills: partner.skills() };
     return { fighter, shown: { Id, Quality, PetType } };
   });
-  const constant = usual.flatMap((fighter): Fielded[] => {
+  const constant = companionsOf(player).flatMap((fighter): Fielded[] => {
     if (fighter.kind === UNIT_TYPE.Warrior) return [{ fighter, shown: { Id: own.Show_WarriorId } }];
     if (fighter.kind === UNIT_TYPE.YanJia)
       return [{ fighter, shown: { Id: own.Show_YanJiaId, SkinId: own.Show_YanJia_Skin } }];
     return fighter.kind === UNIT_TYPE.SoulBoy ? [{ fighter, shown: { Id: kids.shift() } }] : [];
   });
-  return [{ fighter: role, shown: {} }, ...chosen, ...constant].slice(0, SEATS);
+  const team = [{ fighter: role, shown: {} }, ...chosen, ...constant];
+  const companions = team.slice(1).map(({ fighter }) => fighter);
+  const seated = withCompanions([role], companions);
+  return team.filter(({ fighter }) => seated.includes(fighter));
 }
 
 function refusalOf(player: Player, id: number): number {

@@ -1,7 +1,7 @@
 import { seededRandom } from '#look/maps/geometry/math';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { feature, type Player, slice } from '#sandbox/feature';
-import { Bout, type Decision, seatable } from '#sandbox/fight/Bout';
+import { Bout, type Decision, withCompanions } from '#sandbox/fight/Bout';
 import { type Combatant, fightingWith, type Strength } from '#sandbox/fight/Combatant';
 import { SAMPLE_FIGHTS } from '#sandbox/fight/samples';
 import { companionInBattle } from '#sandbox/growth/companions';
@@ -84,9 +84,7 @@ export function ownTeam(player: Player): Combatant[] {
     attrs: shownAttrs(attrs(player)),
     companion: companionInBattle(player),
   };
-  const companions = companionsOf(player, strength);
-  const best = seatable([role, ...companions.toSorted((a, b) => b.hp * b.atk - a.hp * a.atk)]);
-  return [role, ...companions.filter((who) => best.includes(who))];
+  return withCompanions([role], companionsOf(player, strength));
 }
 
 /** The stage's fights begin by themselves behind whatever the player does, so they stand in nobody's way. */

@@ -7,7 +7,7 @@ import { TRIAL_ACT, TRIAL_BOSS } from '#s/m/sect/beast/ids';
 import { weakeningOf } from '#s/m/sect/beast/rules';
 import { SectFn } from '#s/m/sect/ids';
 import { enterInstance, leaveInstance, mightAt, monster, showMonster } from '#sandbox/dungeon/shared';
-import { seatable } from '#sandbox/fight/Bout';
+import { withCompanions } from '#sandbox/fight/Bout';
 import { faceOf, figureOf, membersOf, ownId, refusalOf, type Who } from '#sandbox/sect/roster';
 import {
   amountsOf,
@@ -172,10 +172,11 @@ function challenge(player: Player): void {
   const end = runsUntil(player, TRIAL_ACT);
   const row = tables.Cfg_SectGodAnimalRefresh_Data[Num];
   const [role, ...companions] = ownTeam(player);
+  const helpers = own.allies.map(({ UserId }) => teamOf(person(UserId))[0]);
   startFight(player, {
     kind: BATTLE_TYPE.godTest,
     enemies: [foeOf(player)],
-    allies: seatable([role, ...own.allies.map(({ UserId }) => teamOf(person(UserId))[0]), ...companions]),
+    allies: withCompanions([role, ...helpers], companions),
     onEnd({ won, report }) {
       const prize = won ? amountsOf((PassNum ? row?.ShowPrize : row?.ShowFirstPrize) ?? '') : [];
       reportPrize(player, { Type: won ? Outcome.win : Outcome.loss, FBType: BATTLE_TYPE.godTest, Idx: report.Idx }, [

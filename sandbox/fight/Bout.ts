@@ -60,6 +60,13 @@ export function seatable(team: readonly Combatant[]): Combatant[] {
   const seated = team.filter((who) => !isDragon(who)).slice(0, OWN_SEATS.length);
   return team.filter((who) => isDragon(who) || seated.includes(who));
 }
+
+/** The first have their seats, and of their companions the weakest stay out. */
+export function withCompanions(first: readonly Combatant[], companions: readonly Combatant[]): Combatant[] {
+  const best = seatable([...first, ...companions.toSorted((a, b) => b.hp * b.atk - a.hp * a.atk)]);
+  return [...first, ...companions.filter((who) => best.includes(who))];
+}
+
 const entry = (unit: Unit, ...effects: FightEffect[]): AtkUnit => ({
   P: unit.record.P,
   E: effects,

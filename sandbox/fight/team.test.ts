@@ -22,7 +22,7 @@ import { MAGIC_SKILLS } from '#table/skillPages';
 import { defaultsOf } from '#tests/support/leftOut';
 import { listModules } from '#tools/lib/files';
 import { Msg } from '#types/proto';
-import { Bout, isDragon } from './Bout';
+import { Bout, isDragon, withCompanions } from './Bout';
 import { kitOf } from './skills';
 
 const FEATURES = [...(await defaultsOf<Feature>(listModules('sandbox/features'))).values()];
@@ -103,6 +103,11 @@ test('who has more companions than there are seats fights without the weakest', 
   pet.B = 3;
   const team = s.ownTeam(player);
   expect(team.filter((who) => !isDragon(who))).toHaveLength(10);
+  // A helper takes the seat of the weakest, not of the last.
+  const [role, ...companions] = team;
+  const left = withCompanions([role, s.teamOf(s.CAST[0])[0]], companions);
+  const weakest = companions.filter((who) => !isDragon(who)).sort((a, b) => a.hp * a.atk - b.hp * b.atk)[0];
+  expect(companions.filter((who) => !left.includes(who))).toEqual([weakest]);
   expect(s.startFight(player, { kind: BATTLE_TYPE.QieCuo, enemies: [{ name: '', hp: 1, atk: 1, def: 1 }] })?.won).toBe(
     true,
   );

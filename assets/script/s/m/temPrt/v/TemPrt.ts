@@ -1,4 +1,5 @@
 import { instantiate, Label, type Node, Sprite } from '#engine';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -49,6 +50,8 @@ export class TemPrt extends CmpBse {
     }
     this.showPanel(0);
     E.I.addE(EId.On_TeamUnit_Change, this.gTeamUnit, this);
+    // With the role's strength changes what stands on the cards.
+    E.I.addE(RoleM.I.getAttrEId('FightValue'), this.initList, this);
   }
 
   setData(): void {
