@@ -119,6 +119,8 @@ function activate(player: Player, heroId: number): number {
   const tag = heroOf(player, heroId) ? HERO_TAG.active : pay(player, { IId: row.UnLockItem, N: 1 });
   if (tag) return tag;
   giveHero(player, heroId);
+  // The first fights at once, without the player looking for the button that does it.
+  if (!attrs(player).Show_HeroId) setAttrs(player, { Show_HeroId: heroId });
   return TAG.done;
 }
 

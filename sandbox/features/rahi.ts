@@ -68,6 +68,8 @@ function activate(player: Player, record: PlayerAlien): number {
   if (unwornOf(tables, record.MPId, record).some(({ ItemId }) => !countOf(player, ItemId))) return RAHI_TAG.incomplete;
   wear(player, record);
   record.Active = 1;
+  // The first fights at once, without the player looking for the button that does it.
+  if (!attrs(player).Show_Alien_Id) setAttrs(player, { Show_Alien_Id: record.Id });
   return TAG.done;
 }
 

@@ -43,7 +43,7 @@ async function openHeroes(query: Record<string, number>) {
   };
 }
 
-test('a hero is activated, levelled, graded, starred to a new quality, taught a skill and sent into battle', async () => {
+test('a hero is activated, levelled, graded, starred to a new quality, taught a skill and lined up', async () => {
   const { game, player, tab, gain } = await openHeroes({ veteran: 1 });
   const before = attrs(player).FightValue;
   await game.until('the badge of the lobby', () => RDM.I.isRed(RId.Hero_Start));
@@ -81,15 +81,13 @@ test('a hero is activated, levelled, graded, starred to a new quality, taught a 
   await game.tap('btn_close');
   expect(HeroM.I.gHeroFv(2)).toBeLessThanOrEqual(attrs(player).FightValue - before);
 
+  // The first hero fights since his activation.
+  expect(ownTeam(player).find(({ kind }) => kind === UNIT_TYPE.Hero)?.name).toBe('苏晚晴');
   await game.tap('bFight');
-  await game.tap('partner_2');
-  await game.tap('nde_Hero/btn');
-  await game.see({ text: '出战成功' });
   await game.tap({ text: '组队阵容' });
   await game.tap(`card_${FuncType.Hero}`);
   await game.tap('slot1/Btn2');
   expect(lineUp(player).units).toMatchObject([{ Type: FuncType.Hero }]);
-  expect(ownTeam(player).find(({ kind }) => kind === UNIT_TYPE.Hero)?.name).toBe('苏晚晴');
 });
 
 test('the chosen experience item stays chosen, also when it runs out', async () => {
@@ -163,7 +161,7 @@ test('the third hero completes a bond, whose array, special skill and group skil
   await activate(3);
 
   await game.tap('bFormation');
-  await game.see({ text: '该战阵处于闲置状态' });
+  expect(game.shows({ text: '该战阵处于闲置状态' }), 'one of the three fights').toBe(false);
   await gain('btnUp1');
   await gain('btnUp2');
   await game.see({ text: 'LV7' });

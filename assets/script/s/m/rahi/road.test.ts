@@ -35,7 +35,7 @@ async function openBeasts(query: Record<string, number>, first?: string) {
   return { game, player, tab, gain };
 }
 
-test('an alien beast is activated, fed, shown in its other form and sent into battle', async () => {
+test('an alien beast is activated, fed, shown in its other form, and fights from the first', async () => {
   const { game, player, gain } = await openBeasts({ veteran: 1 });
   await game.until('the badge of the lobby', () => RDM.I.isRed(RId.Rahi));
   // A beast that can be activated comes first.
@@ -52,10 +52,6 @@ test('an alien beast is activated, fed, shown in its other form and sent into ba
   expect(countOf(player, RAHI_ITEM.meat)).toBeLessThan(520);
   await game.tap('bSwitch');
   await game.pass(5);
-  await game.tap('Rahi/bFight');
-  await game.tap('partner_2');
-  await game.tap({ text: '出战', within: 'PetBSt' });
-  await game.see({ text: '出战成功' });
   expect(ownTeam(player).map(({ kind }) => kind)).toContain(UNIT_TYPE.Alien);
 });
 
