@@ -244,10 +244,13 @@ function fightBeast(player: Player) {
   return { Tag: isFighting(player) ? TAG.done : PARK_TAG.gone, ClearCD: state.clearCD };
 }
 
-const haste = help({ requests: ['C2SAniParkClearCD'], isOfUse: isOut });
+const haste = help({
+  requests: ['C2SAniParkClearCD'],
+  isOfUse: isOut,
+  waitsUntil: (player) => park(player).clearCD,
+});
 
 function clearCoolDown(player: Player): number {
-  if (park(player).clearCD <= secondsOf(player)) return TAG.failed;
   const Tag = haste.buy(player, String(tables.Cfg_Config_Sect_Data.ClearSectAnimalFightBossCD));
   if (!Tag) park(player).clearCD = 0;
   return Tag;

@@ -203,7 +203,7 @@ function fieldTeam(player: Player, id: number): Fielded[] {
 function refusalOf(player: Player, id: number): number {
   if (!tables.Cfg_BangDanJJ_Boss[id] || !isOpen(player, BossFn.rankChallenge) || !stateOf(player, id).State)
     return TAG.closed;
-  if (isBagFull(player)) return TAG.bagFull;
+  if (isBagFull(player, goodsOf(rowOf(id).DropID))) return TAG.bagFull;
   return timesOf(player, id).LeftTimes > 0 ? TAG.done : TAG.noTimes;
 }
 

@@ -334,14 +334,13 @@ function tellCoolDowns(player: Player): void {
 
 // What the role does
 
-const isCooling = (player: Player) =>
-  FIGHT_RESTS.some((key) => (round(player).coolDowns.get(key) ?? 0) > secondsOf(player));
+const restsUntil = (player: Player) => Math.max(...FIGHT_RESTS.map((key) => round(player).coolDowns.get(key) ?? 0));
 
 function attack(player: Player, id: number): number {
   const scene = sceneIn(player);
   const foe = scene?.foes.find((each) => each.id === id);
   if (!scene || !foe || !healthOf(foe)) return ERROR_ID_NOT_MONSTER;
-  if (isCooling(player)) return GATE_TAG.cooling;
+  if (restsUntil(player) > secondsOf(player)) return GATE_TAG.cooling;
   if (isFighting(player) || round(player).busyWith) return GATE_TAG.busy;
   scene.attack(scene.role, foe);
   return isFighting(player) ? TAG.done : GATE_TAG.busy;
@@ -415,10 +414,10 @@ function join(player: Player): number {
 const haste = help({
   requests: ['C2JYJClearCD'],
   isOfUse: (player) => sceneIn(player) !== undefined && stageOf(player) !== FB_STATE.FOUR,
+  waitsUntil: restsUntil,
 });
 
 function clearCoolDown(player: Player): number {
-  if (!isCooling(player)) return TAG.failed;
   const Tag = haste.buy(player, tables.Cfg_YJYM_Data[SETTING.clearCost]?.StringValue ?? '');
   if (!Tag) for (const key of FIGHT_RESTS) round(player).coolDowns.set(key, 0);
   return Tag;

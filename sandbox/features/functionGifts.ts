@@ -6,7 +6,7 @@ function claim(player: Player, id: number): number {
   const taken = userData(player).FnPreviewPrize ?? [];
   if (!prize || !isOpen(player, id)) return TAG.closed;
   if (taken.includes(id)) return TAG.taken;
-  if (isBagFull(player)) return TAG.bagFull;
+  if (isBagFull(player, prize)) return TAG.bagFull;
   userData(player).FnPreviewPrize = [...taken, id];
   grant(player, prize);
   return TAG.done;

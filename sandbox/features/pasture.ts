@@ -424,10 +424,10 @@ function tellHunt(player: Player, Tag = 0): void {
 const haste = help({
   requests: ['C2SPastureClearCD'],
   isOfUse: (player) => isOn(player, 'rareBeast') && healthOf(hunt(player).foe) > 0,
+  waitsUntil: (player) => pasture(player).clearCD,
 });
 
 function clearCoolDown(player: Player): number {
-  if (pasture(player).clearCD <= secondsOf(player)) return TAG.failed;
   const Tag = haste.buy(player, String(tables.Cfg_Config_Sect_Data.ClearCrossFightBossCD));
   if (!Tag) pasture(player).clearCD = 0;
   return Tag;

@@ -136,18 +136,15 @@ function buyBack(
 }
 
 function findResources(player: Player, wanted: [number, number][]): number {
-  if (isBagFull(player)) return TAG.bagFull;
+  const goods = wanted.map(([id, times]) => amountsOf(tables.Cfg_ResourceFind_Data[id]?.Items, times));
+  if (isBagFull(player, goods)) return TAG.bagFull;
   const rowOf = (id: number) => tables.Cfg_ResourceFind_Data[id] as Row<'Cfg_ResourceFind_Data'>;
   const tag = buyBack(player, today(player).resources, wanted, (id) => ({
     IId: rowOf(id).CostItemId,
     N: rowOf(id).CostItemNum,
     half: rowOf(id).HalfCostId,
   }));
-  if (!tag)
-    grant(
-      player,
-      wanted.map(([id, times]) => amountsOf(rowOf(id).Items, times)),
-    );
+  if (!tag) grant(player, goods);
   return tag;
 }
 

@@ -1,6 +1,7 @@
 import type { Answers, Player } from '#sandbox/feature';
 import { pay } from '#sandbox/features/bag';
 import type { Goods } from './amounts';
+import { secondsOf } from './days';
 import { TAG } from './tags';
 
 /** Something that is sold as help in a fight, a scene or a season: a bonus, a cure, an ally, a try. */
@@ -11,13 +12,16 @@ export interface Help {
   items?: readonly number[];
   /** While there is something left to use it on. A tag says no for a reason of its own. */
   isOfUse(player: Player): boolean | number;
+  /** For what ends a wait: when that is over by itself. The request may come later than it was sent. */
+  waitsUntil?(player: Player): number;
 }
 
 /** Why nobody should buy it now; 0 while it is of use. */
-export function refusalOfHelp(player: Player, { isOfUse }: Help): number {
+export function refusalOfHelp(player: Player, { isOfUse, waitsUntil }: Help): number {
   const answer = isOfUse(player);
   if (typeof answer === 'number') return answer;
-  return answer ? TAG.done : TAG.tooLate;
+  if (!answer) return TAG.tooLate;
+  return waitsUntil && waitsUntil(player) <= secondsOf(player) ? TAG.failed : TAG.done;
 }
 
 /** Declares help: list the answer under `helps`, and take its price with `buy`. */

@@ -188,11 +188,11 @@ export function warScene(kind: WarKind) {
   const haste = help({
     requests: ['C2SCityWarClearCD', 'C2SSectWarClearCD'],
     isOfUse: (player) => running(player) !== undefined,
+    waitsUntil: (player) => running(player)?.own.PVPCD ?? 0,
   });
 
   function clearCoolDown(player: Player, cost: Goods): number {
     const battle = running(player);
-    if (battle && battle.own.PVPCD <= secondsOf(player)) return TAG.failed;
     const Tag = haste.buy(player, cost);
     if (battle && !Tag) battle.own.PVPCD = 0;
     return Tag;
