@@ -41,7 +41,9 @@ interface Partner {
   Fv: number;
   fights?: boolean;
   name?: string;
+  /** Without the skin that it wears. */
   look?: number | string;
+  SkinId?: number;
   /** With which it fights. */
   skills(): Learnt[];
 }
@@ -78,6 +80,7 @@ export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
       fights: fairy.B > 0,
       name: fairy.N,
       look: (tables.Cfg_PetAMerge_Data[fairy.Id] ?? rowOf(fairy.Id))?.AnimId,
+      SkinId: fairy.M ? attrs(player).Show_MergePetA_Skin : 0,
       skills: () => fairySkills(player, fairy),
     }));
   if (type === UNIT_TYPE.Hero)
@@ -87,6 +90,7 @@ export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
       fights: hero.Id === Show_HeroId,
       name: tables.Cfg_Hero[hero.Id]?.Name,
       look: tables.Cfg_Hero[hero.Id]?.AnimId,
+      SkinId: attrs(player)[`Show_Hero${hero.Id as 1}_Skin`],
       skills: () => heroSkills(player, hero),
     }));
   return [...aliens(player).values()].map((beast) => ({
@@ -98,6 +102,9 @@ export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
     skills: () => beastSkills(player, beast),
   }));
 }
+
+export const dressedLook = ({ look, SkinId = 0 }: Partner) =>
+  Number(tables.Cfg_Skin_Data[SkinId]?.AnimId) || Number(look);
 
 /** At first the seats are those of the partners who fight beside the role. */
 function seatsOf(player: Player) {
@@ -128,7 +135,7 @@ export function membersOf(player: Player) {
       life,
       name: partner.name ?? '',
       kind: seat.UnitType,
-      look: Number(partner.look),
+      look: dressedLook(partner),
       skills: partner.skills(),
     };
     return { seat, fighter, record: { ...partner, ...seat, Fv } };

@@ -5,7 +5,7 @@ import { BossFn } from '#s/m/boss/ids';
 import { PET_SEATS, Period } from '#s/m/boss/rnkCpt/ids';
 import { Outcome } from '#s/m/result/kinds';
 import { monster } from '#sandbox/boss/bosses';
-import { partnersOf, strengthAt } from '#sandbox/dungeon/forestTeam';
+import { dressedLook, partnersOf, strengthAt } from '#sandbox/dungeon/forestTeam';
 import { withCompanions } from '#sandbox/fight/Bout';
 import { formulas } from '#sandbox/pet/pets';
 import { whoIs } from '#sandbox/sect/roster';
@@ -184,9 +184,10 @@ function fieldTeam(player: Player, id: number): Fielded[] {
   const chosen = SEAT_KINDS.flatMap(([seat, kind]) => {
     const partner = partnerAt(player, kind, lineUp[seat]);
     if (!partner) return [];
-    const { Id, Quality, PetType, Fv, name = '', look } = partner;
-    const fighter = { ...strengthAt(player, Fv), name, kind, look: Number(look), skills: partner.skills() };
-    return { fighter, shown: { Id, Quality, PetType } };
+    const { Id, Quality, PetType, SkinId, Fv, name = '' } = partner;
+    const look = dressedLook(partner);
+    const fighter = { ...strengthAt(player, Fv), name, kind, look, skills: partner.skills() };
+    return { fighter, shown: { Id, Quality, PetType, SkinId } };
   });
   const constant = companionsOf(player).flatMap((fighter): Fielded[] => {
     if (fighter.kind === UNIT_TYPE.Warrior) return [{ fighter, shown: { Id: own.Show_WarriorId } }];
