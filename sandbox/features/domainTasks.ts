@@ -17,7 +17,9 @@ const progress = perSeason(() => ({
   inSeason: {} as Record<number, number>,
   positionTasks: [] as number[],
   stages: [] as number[],
-  main: { done: 0, count: 0 },
+  /** By deed: what the main tasks have not used up yet. */
+  forMain: {} as Record<number, number>,
+  mainDone: 0,
   pages: [] as number[],
 }));
 
@@ -52,11 +54,12 @@ function seasonTasksOf(player: Player): SZTask[] {
 }
 
 /** The tasks follow each other by their number. */
-const mainRow = (player: Player) => rowsOf(tables.Cfg_SY_LinkTask_Data)[progress(player).main.done];
+const mainRow = (player: Player) => rowsOf(tables.Cfg_SY_LinkTask_Data)[progress(player).mainDone];
 
 function tellMain(player: Player): void {
   const row = mainRow(player);
-  const T = row ? [{ TaskId: row.Id, I: Math.min(row.TargetCount, progress(player).main.count) }] : [];
+  const count = progress(player).forMain[row?.CounterType ?? 0] ?? 0;
+  const T = row ? [{ TaskId: row.Id, I: Math.min(row.TargetCount, count) }] : [];
   player.send(ProtoId.J2CSZMainTask_ID, { T });
 }
 
@@ -124,11 +127,19 @@ function claimStage(player: Player, SzState: number) {
 /** Undefined unless it is the present one, and done. */
 function takeMain(player: Player, id: number): Goods | undefined {
   const row = mainRow(player);
-  const { main } = progress(player);
-  if (!row || row.Id !== id || main.count < row.TargetCount) return undefined;
-  main.done++;
-  main.count = 0;
+  const own = progress(player);
+  if (!row || row.Id !== id || (own.forMain[row.CounterType] ?? 0) < row.TargetCount) return undefined;
+  own.mainDone++;
+  own.forMain[row.CounterType] -= row.TargetCount;
+  // A window is to be seen anew.
+  own.forMain[BY_VIEW] = 0;
   return row.Prize;
+}
+
+/** The present one if it is done, and those that follow. */
+function takeMainTasks(player: Player): Goods {
+  const goods = takeMain(player, mainRow(player)?.Id ?? 0);
+  return goods === undefined ? '' : [goods, takeMainTasks(player)];
 }
 
 function claimMain(player: Player, id: number) {
@@ -159,15 +170,14 @@ function claimPage(player: Player, page: number): number {
 
 onSeasonEnd((player) => [
   takePositionTasks(player),
-  takeMain(player, mainRow(player)?.Id ?? 0),
+  takeMainTasks(player),
   [1, 2].map((stage) => takeStage(player, stage)),
   hasTakenPart(player) ? bookPages().map((_, at) => takePage(player, at + 1)) : '',
 ]);
 
 function advance(player: Player, counter: number, times: number): void {
   const own = progress(player);
-  for (const counts of [own.forPosition, own.inSeason]) counts[counter] = (counts[counter] ?? 0) + times;
-  if (mainRow(player)?.CounterType === counter) own.main.count += times;
+  for (const counts of [own.forPosition, own.forMain, own.inSeason]) counts[counter] = (counts[counter] ?? 0) + times;
   if (!member(player).isInside) return;
   player.send(ProtoId.J2CSZTaskChange_ID, { T: positionTasksOf(player) });
   player.send(ProtoId.J2CSZStateTaskChange_ID, { T: seasonTasksOf(player) });
