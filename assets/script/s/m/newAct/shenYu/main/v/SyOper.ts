@@ -165,7 +165,8 @@ export class SyOper extends CmpBse {
 
   private drawTime(): void {
     this.time.active = this.lefttime > 0;
-    const takes = !ShenYM.I.isNeedGuide && !this.time.active && this.opers.some((oper) => TAKES.includes(oper));
+    const isOffered = this.opersNode.active && !this.time.active && !ShenYM.I.isNeedGuide;
+    const takes = isOffered && this.opers.some((oper) => TAKES.includes(oper));
     this.costText.string = effortText(takes ? costOf(this.type) : 0);
     if (this.lefttime > 0) this.timeText.string = TimeSpanFormat2(this.lefttime, 'H:i:s');
   }
