@@ -62,6 +62,8 @@ export class Player {
   isUnsettled = false;
   private outbox = Promise.resolve();
   private readonly timers = new Set<NodeJS.Timeout>();
+  /** When a busy server will have answered what has come so far: no request overtakes another. */
+  private busyUntil = 0;
 
   constructor(
     readonly world: World,
@@ -232,15 +234,18 @@ export class Player {
     // Also those that have just been set: the next fight of a row would begin without the player, and keep him busy.
     for (const timer of this.timers) clearTimeout(timer);
     this.timers.clear();
+    this.busyUntil = 0;
   }
 
   private receive(bytes: Uint8Array): void {
     this.guarded('a request', () => {
       const frame = readFrame(this.world.protocol, bytes);
       this.log('client', frame);
-      const { deaf, busyMs = 0 } = frame.name === 'C2SPing' ? {} : this.faults;
-      if (deaf) return;
-      if (busyMs > 0) this.after(busyMs, () => this.answer(frame));
+      const isPing = frame.name === 'C2SPing';
+      if (this.faults.deaf && !isPing) return;
+      const waitMs = isPing ? 0 : Math.max(this.faults.busyMs ?? 0, this.busyUntil - Date.now());
+      if (!isPing) this.busyUntil = Date.now() + waitMs;
+      if (waitMs > 0) this.after(waitMs, () => this.answer(frame));
       else this.answer(frame);
     });
   }
