@@ -113,6 +113,11 @@ export interface Feature {
    * other task is the client's, which asks for the next when it is through.
    */
   hosted?: Record<number, (player: Player, params: readonly number[]) => Goods>;
+  /**
+   * By function id, what a task of the client's can still play with the tries that are left, each by its parameters.
+   * Hosting comes back to the task for as long as that gets less.
+   */
+  hostedRuns?: Record<number, (player: Player, params: number[]) => number[][]>;
   scenes?: ScenePlan[];
   /** What it sells that helps only while there is something left to use it on: see `help`. */
   helps?: Help[];

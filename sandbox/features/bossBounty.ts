@@ -256,6 +256,7 @@ const scene = bossScene({
 export default feature({
   client: 's/m/boss',
   claims: [scoreRewards],
+  hostedRuns: { [BossFn.bounty]: (player, params) => Array(Math.max(0, killsLeft(player))).fill(params) },
   scenes: [scene],
   visits: [{ title: 'Bounty: before a boss that allows help', query: { veteran: 1, bounty: 4, map: 2354 } }],
   onVeteran: (player) => grant(player, `${BOUNTY_ITEM.warrant}:1|${BOUNTY_ITEM.seal}:10`),

@@ -16,9 +16,11 @@ import {
   isFighting,
   isInGame,
   isOpen,
+  luck,
   NEIGHBOURS,
   type Player,
   pay,
+  postMail,
   reportPrize,
   sceneOf,
   secondsOf,
@@ -108,6 +110,45 @@ function become(player: Player, lair: Lair, State: MultiState): void {
   if (isInGame(player)) tellBosses(player, [lair]);
 }
 
+/** The prizes of the role's place once the boss has fallen. */
+function placePrizes(player: Player, lair: Lair, boss: Boss): Amount[] {
+  const { row } = lair;
+  const [{ Nick: LastNick, UserId: LastUserId }] = damageList(player, boss);
+  const rank = rankIn(player, boss);
+  const byRank = [
+    row.Order1PrizeShow,
+    row.Order2PrizeShow,
+    row.Order3PrizeShow,
+    row.Order4PrizeShow,
+    row.Order5PrizeShow,
+  ];
+  const gains = [byRank[rank - 1], rank === 1 && row.ShowPrize1].flatMap((text) =>
+    text ? rollPrize(player, text) : [],
+  );
+  recordDrops(player, row.BossId, gains);
+  lair.last = { LastNick, LastUserId };
+  return gains;
+}
+
+/**
+ * Whoever has fought and left keeps his place while the others bring the boss down. The automatic challenge always leaves
+ * after its fight.
+ */
+function othersGoOn(player: Player, lair: Lair): void {
+  const { boss } = lair;
+  if (!boss?.hurt.has(attrs(player).UserId) || !healthOf(boss)) return;
+  const random = luck(player, 'multi boss');
+  const parts = NEIGHBOURS.slice(0, RIVALS).map(({ UserId }) => ({ UserId, part: 0.5 + random() }));
+  const whole = parts.reduce((sum, { part }) => sum + part, 0);
+  for (const { UserId, part } of parts) {
+    const damage = Math.round((healthOf(boss) * part) / whole);
+    boss.hurt.set(UserId, (boss.hurt.get(UserId) ?? 0) + damage);
+  }
+  const goods = placePrizes(player, lair, boss);
+  const text = `${boss.fighter.name}在你离开后被击败，你的伤害位列第${rankIn(player, boss)}名，请查收奖励。`;
+  if (goods.length) postMail(player, { title: '多人首领排名奖励', text, goods });
+}
+
 function endContest(player: Player, lair: Lair): void {
   const scene = sceneOf(player);
   const { boss, row } = lair;
@@ -120,6 +161,7 @@ function endContest(player: Player, lair: Lair): void {
     leaveScene(player);
     player.send(ProtoId.S2CMultiBossLeaveScene_ID, { Id: row.Id });
   };
+  if (!isInside(player, lair)) othersGoOn(player, lair);
   lair.boss = undefined;
   lair.hasJoined = lair.hasPaid = false;
   if (!isInside(player, lair)) return;
@@ -220,24 +262,10 @@ const scene = bossScene({
   },
   onSlain({ player, role, mapId }, killer, boss) {
     const lair = lairOn(player, mapId)!;
-    const { row } = lair;
-    const [{ Nick: LastNick, UserId: LastUserId }] = damageList(player, boss);
-    const rank = rankIn(player, boss);
-    const byRank = [
-      row.Order1PrizeShow,
-      row.Order2PrizeShow,
-      row.Order3PrizeShow,
-      row.Order4PrizeShow,
-      row.Order5PrizeShow,
-    ];
-    const gains = [byRank[rank - 1], rank === 1 && row.ShowPrize1].flatMap((text) =>
-      text ? rollPrize(player, text) : [],
-    );
-    recordDrops(player, row.BossId, gains);
+    const gains = placePrizes(player, lair, boss);
     // The result of the last blow shows them.
     if (killer === role) lair.spoils = gains;
     else if (gains.length) grantOrMail(player, gains);
-    lair.last = { LastNick, LastUserId };
     become(player, lair, MultiState.gone);
   },
   onChange({ player, mapId }) {
@@ -254,6 +282,7 @@ const scene = bossScene({
 export default feature({
   client: 's/m/boss',
   scenes: [scene],
+  hostedRuns: { [BossFn.multi]: (player, params) => Array(attrs(player).MultiBoss_Times).fill(params) },
   visits: [{ title: 'Multi-person bosses: free, contested and gone', query: { veteran: 1, multiBoss: 1 } }],
   onVisit(player, { multiBoss }) {
     if (!multiBoss) return;

@@ -28,6 +28,8 @@ const hosting = slice(() => ({
   log: [] as HelperLogEntry[],
   /** The client's task that is under way. */
   current: undefined as GamAstTask | undefined,
+  /** How many runs it had left when it was begun. */
+  runsBefore: 0,
   /** Rises with every start, step and stop, which calls off what was planned before. */
   turn: 0,
   leftAt: 0,
@@ -42,6 +44,11 @@ export const hostedChoices = (player: Player, functionId: number) =>
 
 const stepOf = (player: Player, functionId: number) =>
   player.world.features.find(({ hosted }) => hosted?.[functionId])?.hosted?.[functionId];
+
+function runsOf(player: Player, { FuncId, CfgParam }: GamAstTask): number[][] {
+  const runs = player.world.features.find(({ hostedRuns }) => hostedRuns?.[FuncId])?.hostedRuns?.[FuncId];
+  return runs?.(player, CfgParam) ?? [];
+}
 
 function later(player: Player, ms: number, work: () => void): void {
   const turn = ++hosting(player).turn;
@@ -88,17 +95,32 @@ function comeBack(player: Player): void {
   else player.send(ProtoId.S2CStartHelper_ID, { Tag: TAG.done });
 }
 
+/** Tries that are left are gone at midnight, so their task comes round again. A refusal has used none. */
+function comeRound(player: Player, task: GamAstTask): void {
+  const { toDo, runsBefore } = hosting(player);
+  const runs = runsOf(player, task);
+  if (runs.length > 0 && runs.length < runsBefore) toDo.push(task);
+}
+
 /** After the last task hosting stops by itself. */
 function next(player: Player): void {
   const state = hosting(player);
-  if (state.current) finish(player, state.current);
+  if (state.current) {
+    finish(player, state.current);
+    comeRound(player, state.current);
+  }
   state.turn++;
   state.current = state.toDo.shift();
   if (!state.current) {
     stop(player);
     return;
   }
-  player.send(ProtoId.S2CGetHelperNext_ID, { Tag: TAG.done, Cfg: state.current });
+  const runs = runsOf(player, state.current);
+  state.runsBefore = runs.length;
+  player.send(ProtoId.S2CGetHelperNext_ID, {
+    Tag: TAG.done,
+    Cfg: { ...state.current, CfgParam: runs[0] ?? state.current.CfgParam },
+  });
   if (!stepOf(player, state.current.FuncId)) return;
   holdPeriod(player, STEP_MS / 1000 + SLACK_SECONDS);
   later(player, STEP_MS, () => next(player));

@@ -166,9 +166,17 @@ function beginDay(player: Player): void {
   tellBosses(player);
 }
 
+/** Whoever has lost to a boss may rather want it to be beaten for him. */
+function hostedRuns(player: Player, [island, id]: number[]): number[][] {
+  const row = island ? undefined : tables.Cfg_XSD_Boss_XL[id];
+  if (!row || (!growthOf(player, id).stars && attemptsOf(player, id).used > 0)) return [];
+  return Array(terms(player, row).left).fill([island, id]);
+}
+
 /** Beast land's island 0, whose bosses are fought from the page. */
 export default feature({
   client: 's/m/boss/bstLnd',
+  hostedRuns: { [BossFn.beastLand]: hostedRuns },
   onNewDay: beginDay,
   onLogin: beginDay,
   answers: {

@@ -2,7 +2,7 @@ import type { Row } from '#m/cfg/Config';
 import { gtSVIP } from '#m/uts/gameTexts';
 import { str2Array } from '#m/uts/itemTexts';
 import { ChainRequest } from '#s/com/ReportChain';
-import { DungeonCounter, TEAM_KINDS } from '#s/m/fuBen/ids';
+import { DungeonCounter, DungeonFn, TEAM_KINDS } from '#s/m/fuBen/ids';
 import { TEAM_TABS } from '#s/m/fuBen/team/tabs';
 import { Outcome } from '#s/m/result/kinds';
 import { buyAttempt, monster, termsOf } from '#sandbox/dungeon/shared';
@@ -126,6 +126,13 @@ function sendNext(player: Player, InstanceType: number, request: ChainRequest): 
 /** The team instance: two of the cast are matched with the player, and fight stage after stage until they lose. */
 export default feature({
   client: 's/m/fuBen',
+  hostedRuns: {
+    [DungeonFn.team]: (player) =>
+      TEAM_KINDS.flatMap((kind) => {
+        const row = openRow(player, kind);
+        return row ? Array(termsOf(player, row.NewBuyTimes, today(player)[kind]).left).fill([kind]) : [];
+      }),
+  },
   onLogin: tell,
   onNewDay: tell,
   onLeave: settle,

@@ -209,6 +209,12 @@ function leave(player: Player): void {
 export default feature({
   client: 's/m/fuBen',
   helps: [bonus],
+  hostedRuns: {
+    [DungeonFn.trial]: (player) =>
+      KINDS.filter((kind) => !refusal(player, kind)).flatMap((kind) =>
+        Array(termsOf(player, limitOf(kind), today(player)[kind]).left).fill([kind]),
+      ),
+  },
   onLogin: tellIfOpen,
   onNewDay: tellIfOpen,
   onOpened: (player, functionId) => functionId === DungeonFn.trial && tell(player),

@@ -4,6 +4,7 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
+import { MailM } from '#s/m/mail/MailM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { SetM } from '#s/m/set/SetM';
@@ -129,13 +130,15 @@ test('after a new login a challenge recovers, another is bought, and the card of
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots - 50);
 });
 
-test.each(PLACES)('the automatic challenge enters, fights once and leaves, $place', async ({ where }) => {
+test.each(PLACES)('the automatic challenge fights once and is paid for its place, $place', async ({ where }) => {
   const game = await veteran(where);
   await openPage(game, '多人首领');
   await game.tap('fgtTge');
   await game.see('BatRnk', 120);
   await game.tap('btnGet');
   await game.until('the way out', () => !sceneOf(game.player));
+  skip(game, 600);
+  await game.until('the letter', () => MailM.I.list().some(({ Title }) => Title === '多人首领排名奖励'));
 });
 
 test('the automatic challenge waits while a window is read, and a question that comes by itself holds its fights up for a while only', async () => {

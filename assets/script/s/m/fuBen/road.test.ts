@@ -261,14 +261,14 @@ test.each(TEAM_TABS.slice(1))(
   60_000,
 );
 
-test('hosting plays the trial and the team instance to their ends', async () => {
+test('hosting comes back to the trial and the team instance until no kind of them has a try left', async () => {
   const game = await playHeadless({ veteran: 1 });
   setAttrs(game.player, { Guard: secondsOf(game.player) + 86_400 });
   await game.pass(1);
   const task = (FuncId: number) => ({ Id: FuncId, FuncId, Name: '副本', CfgParam: [], Status: 1 });
   SetN.I.s_StartHelper([task(DungeonFn.trial), task(DungeonFn.team)]);
   await game.until('hosting', () => SetM.I.AutoHelperState);
-  await game.until('its end', () => !SetM.I.AutoHelperState, 1200);
-  expect(attrs(game.player).SLExpMax).toBeGreaterThan(0);
-  expect(TeamM.I.getTeamInstanceData(LQ)?.MaxStage).toBeGreaterThan(0);
+  await game.until('its end', () => !SetM.I.AutoHelperState, 3000);
+  expect([1, 2].map((kind) => TestM.I.entryOf(kind)?.L)).toEqual([0, 0]);
+  expect(TEAM_TABS.map(({ kind }) => TeamM.I.timesLeft(kind))).toEqual([0, 0, 0, 0]);
 });
