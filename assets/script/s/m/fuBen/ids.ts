@@ -88,3 +88,6 @@ export enum DigLogType {
   own = 1,
   all,
 }
+
+/** What goes on by itself outlasts a slow server: before this, no answer is no refusal. */
+export const RUN_WAITS_MS = 30_000;

@@ -1,4 +1,5 @@
 import { Component, type Node } from '#engine';
+import { isStageFight } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -31,7 +32,8 @@ class Farewell extends Component {
 /**
  * The logic of fight results: brings a fight's end and its prize together, in whichever order they come.
  *
- * Every prize is claimed once and every fight ends in one `On_FightResult_Close`, with or without a panel.
+ * Every prize is claimed once and every fight ends in one `On_FightResult_Close`, with or without a panel. A prize that
+ * comes much too late ends in another, for what a feature does after a win has waited for it. The stage's line has not.
  */
 export class BatRtL {
   static get I(): BatRtL {
@@ -78,7 +80,8 @@ export class BatRtL {
     this.latest = prize;
     this.taken.add(prize);
     this.unclaimed.add(prize);
-    if (fight || prize.Idx !== this.closedWithoutPrize?.Idx) this.untold.set(prize, fight);
+    const late = prize.Idx === this.closedWithoutPrize?.Idx ? this.closedWithoutPrize : undefined;
+    if (fight || !late || !isStageFight(late.T)) this.untold.set(prize, fight ?? late);
   }
 
   /** Claims the prize, the latest one when none is named. */

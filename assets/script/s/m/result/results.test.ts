@@ -125,19 +125,22 @@ describe('the stage line goes on', () => {
     expect(timeOver).toHaveBeenCalledExactlyOnceWith(T.STAGE_BOSS, true);
   });
 
-  test('when the prize comes much too late', async () => {
+  test.each([
+    ['the stage line has gone on', T.STAGE_BOSS, 1],
+    ['what follows a bounty has waited for it', T.Boss_XuanShang, 2],
+  ])('when the prize comes much too late: %s', async (_, kind, closings) => {
     const { ends } = await begin();
-    const fight = fightOf();
+    const fight = fightOf({ T: kind });
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'clearInterval'] });
     start(fight);
     end(fight);
     vi.advanceTimersByTime(11_000);
     vi.useRealTimers();
     expect(ends()).toEqual({ claims: 0, closed: [fight] });
-    send(prizeOf());
+    send(prizeOf({ FBType: kind }));
     await appear();
     tapVeil();
-    expect(ends()).toEqual({ claims: 1, closed: [fight] });
+    expect(ends()).toEqual({ claims: 1, closed: Array(closings).fill(fight) });
   });
 
   test('when the panel cannot be loaded', async () => {

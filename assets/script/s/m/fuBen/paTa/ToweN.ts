@@ -10,12 +10,12 @@ import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { ProtoId, type S2CAllRank, type S2CTowerEnter } from '#types/proto';
-import { DungeonFn } from '../ids';
+import { DungeonFn, RUN_WAITS_MS } from '../ids';
 import { ToweM } from './ToweM';
 import { isTower, TOWERTYPE } from './towers';
 
 const PLACES = Array.from({ length: 10 }, (_, index) => index + 1);
-const ENDS_THE_RUN = { refused: () => ToweM.I.sendLeaveS(true) };
+const ENDS_THE_RUN = { refused: () => ToweM.I.sendLeaveS(true), withinMs: RUN_WAITS_MS };
 
 /** The messages of the towers. */
 export class ToweN extends NetBse {

@@ -5,11 +5,11 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
-import type { DigLogType } from '../ids';
+import { type DigLogType, RUN_WAITS_MS } from '../ids';
 import { showPrizes } from '../showPrizes';
 import { TreaM } from './TreaM';
 
-const ENDS_THE_DIG = { refused: () => E.I.onE(EId.On_Trea_Refused) };
+const ENDS_THE_DIG = { refused: () => E.I.onE(EId.On_Trea_Refused), withinMs: RUN_WAITS_MS };
 
 /** The messages of the treasure dig. */
 export class TreaN extends NetBse {
