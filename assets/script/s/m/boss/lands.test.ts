@@ -260,7 +260,11 @@ test('island 1: fatigue is bought, a herb collected, a boss and its owner fought
   await game.tap('BstLand/head5');
   await game.tap('btnFgt');
   await game.see('CltPro', 40);
+  await game.tap('exitBtn');
   await game.until('the herb', () => attrs(game.player).XsdXsdDayCollectTimes === 2);
+  await game.pass(6);
+  expect(isFighting(game.player), 'he is still asked whether to leave').toBe(false);
+  await game.tap({ text: '取消' });
   await aFight(game);
   await game.tap('atFgt');
   const { foes, members } = sceneOf(game.player)!;

@@ -33,8 +33,12 @@ export class SceneControls extends CmpBse {
   }
 
   /** Nobody is attacked while the player reads what he has opened. For what came by itself the button has a time of its own. */
+  get isReading(): boolean {
+    return GmMgr.I.topUI.children.some(({ active, cameUnasked }) => active && !cameUnasked);
+  }
+
   override uptPerS(): void {
-    if (GmMgr.I.topUI.children.some(({ active, cameUnasked }) => active && !cameUnasked)) this.atFgt.rest();
+    if (this.isReading) this.atFgt.rest();
   }
 
   setup(rules: SceneRules): void {

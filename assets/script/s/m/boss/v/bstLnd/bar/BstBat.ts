@@ -230,7 +230,7 @@ export class BstBat extends FieldBar {
 
   /** The target has gone: the automatic fight takes the next. */
   private mstLost(): void {
-    if (this.autoFgtFlag) this.attack();
+    if (this.goesOn) this.attack();
   }
 
   private backoutMap(): void {
