@@ -205,7 +205,8 @@ const SIGN_IN = [
 export const Cfg_SY_RewardGroup: Sample<'Cfg_SY_RewardGroup_Data'> = [
   reward(50, `${essence}:500|${merit}:500|${chest}:2`),
   reward(51, `${essence}:1000|${merit}:1000|${chest}:5`),
-  reward(61, `${essence}:300|${merit}:300|${chest}:1`),
+  // Of one attack.
+  reward(61, `${essence}:30|${merit}:40`),
   ...TIERS.map((tier, at) => reward(RANK_PRIZES + at, tierPrize(tier))),
   ...range(4).map((at) => reward(70 + at, `${essence}:${100 * at}|${smallOrder}:${at}`)),
   ...SIGN_IN.map((items, at) => reward(101 + at, items)),

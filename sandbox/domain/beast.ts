@@ -2,25 +2,36 @@
 
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { HOUR } from '#m/uts/timeUnits';
-import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
+import { DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
+import { SYConfig } from '#s/m/newAct/shenYu/SYConfig';
 import { SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
 import { BOSS_ROUNDS } from '#sandbox/boss/bosses';
 import { holdSpoils } from '#sandbox/features/prize';
-import { attrs, daily, grant, type Player, rowsOf, secondsOf, startFight, TAG, tables } from '#sandbox/services';
+import {
+  amountsOf,
+  attrs,
+  daily,
+  grant,
+  type Player,
+  rowsOf,
+  secondsOf,
+  startFight,
+  TAG,
+  tables,
+} from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { countDeed, Deed } from './deeds';
 import { guardFor } from './guards';
 import { peopleOf } from './land';
 import { ownCamp } from './member';
 import { showOf } from './people';
-import { goodsOf, prizeOf } from './rewards';
+import { goodsOf, prizeOf, shownGoods } from './rewards';
 import { dungeonOf, hasTakenPart, onSeasonEnd, perSeason, season, stageOf } from './season';
 
 /** The share of its health that the camp takes each hour. */
 const CAMP_AN_HOUR = 0.005;
 const MOST_ATTACKS = 63;
-const ATTACK_MERIT = 40;
 
 const beast = perSeason(() => ({ hurt: 0, awards: [] as number[] }));
 const today = daily(() => ({ attacks: 0 }));
@@ -85,7 +96,7 @@ export function attackBeast(player: Player, told: () => void): void {
   today(player).attacks++;
   countDeed(player, Deed.beast);
   const enemy = { ...fighter(player), hp: most, life: hp / most };
-  const prize = [{ IId: DOMAIN_ITEM.merit, N: ATTACK_MERIT }];
+  const prize = amountsOf(shownGoods(player, SYConfig.key61));
   const outcome = startFight(player, {
     kind: BATTLE_TYPE.SY_ZYSS,
     enemies: [enemy],

@@ -6,6 +6,7 @@ import { FbRankType, SYConfig, SYFBScore_Type } from '#s/m/newAct/shenYu/SYConfi
 import { SYFB_TYPE, SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
 import { CCType } from '#s/m/newCht/kinds';
 import { whoIs } from '#sandbox/contests/shared';
+import { grantOrMail } from '#sandbox/features/mail';
 import {
   attrs,
   between,
@@ -25,6 +26,7 @@ import { DungeonDeed } from '#table/domainDungeon';
 import { ProtoId } from '#types/proto';
 import { campOf, member } from './member';
 import { showOf } from './people';
+import { shownGoods } from './rewards';
 import { dungeonOf, season, stageOf, termOf } from './season';
 
 type DeedHook = (player: Player, deed: DungeonDeed, amount: number) => void;
@@ -104,7 +106,8 @@ function newGame(player: Player) {
     isInside: false,
     hasBegun: false,
     run: {},
-    own: { ...own, moveFrom: 0, attackFrom: 0 },
+    /** `struck` is the boss that he has hit last. */
+    own: { ...own, moveFrom: 0, attackFrom: 0, struck: -1 },
     people: fighters(player),
     boss: { index: 0, hp: 0, returnsAt: 0, ragesAt: 0, isWarned: false },
     damage: new Map<number, { damage: number; at: number }>(),
@@ -436,19 +439,23 @@ function hitBoss(player: Player, who: Fighter, damage: number): void {
   }[bossesOf(player)[boss.index]?.[3] as FbRankType];
   sides.set(who.side, { damage: value, at: secondsOf(player) });
   if (who === own) {
+    own.struck = boss.index;
     addDungeonDeed(player, DungeonDeed.bossHits);
     reward(player, SYFBScore_Type.boss_award, 1);
   }
   if (boss.hp <= 0) fall(player);
 }
 
-/** Everybody at its site is rewarded, and the next one comes after a while. */
+/** Everybody at its site scores, whoever has hit it is rewarded, and the next one comes after a while. */
 function fall(player: Player): void {
   const { boss, people, own } = game(player);
   tellDamage(player);
   player.send(ProtoId.J2CSZZoneBossOver_ID, { BossIndex: boss.index });
   for (const each of people) if (each.site === lairOf(player)?.ID) each.score += 50;
   callOut(player);
+  if (own.struck === boss.index) {
+    grantOrMail(player, shownGoods(player, isOuter(player) ? SYConfig.key50 : SYConfig.key51));
+  }
   boss.index++;
   const isLast = boss.index >= bossesOf(player).length;
   boss.hp = 0;

@@ -9,5 +9,9 @@ export function goodsOf(player: Player, groupId = 0): string {
   return rewardIn(rows, term, term)?.ShowItems ?? '';
 }
 
+/** What a page of the domain's fights promises, by the setting that it reads. */
+export const shownGoods = (player: Player, setting: number) =>
+  goodsOf(player, tables.Cfg_GodAttribute_Data[setting]?.IntValue);
+
 /** Goods as the domain's replies list them. */
 export const prizeOf = (goods: Goods) => amountsOf(goods).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N }));

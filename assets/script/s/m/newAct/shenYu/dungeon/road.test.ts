@@ -111,8 +111,10 @@ test('a dungeon is played from its preparation to the rewards', async () => {
   await game.pass(1);
   expect(dungeon().MyHp).toBe(100);
 
+  const spoils = countOf(player, DOMAIN_ITEM.essence);
   fight.boss.hp = 1;
   await game.see('SYFBBossOvr');
+  expect(countOf(player, DOMAIN_ITEM.essence), 'what the page shows for a boss').toBe(spoils + 500);
   await game.tap({ text: '关闭' });
   expect(dungeon().boss.isRefreshing()).toBe(true);
   await game.until('the next boss', () => dungeon().boss.boss_index === 1 && dungeon().boss.getCurBossHp() > 0, 30);

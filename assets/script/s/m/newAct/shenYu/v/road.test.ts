@@ -167,7 +167,9 @@ test('the camp beast is attacked from its panel, a box is opened, and the damage
   await game.see('SYSHSS', 60);
   weaken(player, 70);
   await game.tap('SYSHSS/dian0/baoxiang');
-  await game.until('the box', () => countOf(player, DOMAIN_ITEM.essence) > held);
+  await game.until('the box, and what the panel shows for an attack', () => {
+    return countOf(player, DOMAIN_ITEM.essence) === held + 100 + 30;
+  });
   await game.tap('SYSHSS/BtnSee');
   await game.see({ text: attrs(player).Nick, within: 'SYHmRk' });
 });
