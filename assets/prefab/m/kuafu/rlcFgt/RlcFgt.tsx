@@ -17,7 +17,7 @@ const area = (
     <ItemRow onDark side={76} gap={8} anchor={[0, 0.5]} x={-304} y={-92} />
     <Btn name="scores" form="s" tone="jade" text="积分排行" x={50} y={-104} />
     <Btn name="join" text="进入遗迹" x={218} y={-100} />
-    <Btn name="closed" tone="off" text="尚未开启" x={218} y={-100} />
+    <Btn name="closed" tone="off" text="未开放" x={218} y={-100} />
   </Picture>
 );
 

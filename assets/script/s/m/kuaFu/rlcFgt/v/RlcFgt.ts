@@ -63,7 +63,7 @@ export class RlcFgt extends HubPage {
   private bind(card: Node): void {
     const areaId = () => this.shown.get(card) ?? 0;
     UIMgr.I.clk(card.need('join'), () => RlcFgtN.I.C2SRlcJoinScene(areaId()), this);
-    UIMgr.I.clk(card.need('closed'), () => MsgToast.Show('遗迹争夺尚未开启'), this);
+    UIMgr.I.clk(card.need('closed'), () => MsgToast.Show(`遗迹争夺未开放，开放时间为${this.hours.string}`), this);
     UIMgr.I.clk(card.need('scores'), () => RFRank.Show(areaId()), this);
   }
 
