@@ -42,7 +42,6 @@ export class EncourageBtn extends CmpBse {
       const left = TimeSpanFormat2(DragM.I.getLmEndLeftTime(), 'i:s');
       const question = `<color=#8d5d2c>是否花费</c>${cost}<color=#8d5d2c>进行鼓舞？\n龙脉开启期间实力提升，剩余${left}</c>`;
       MsgBox.Show(question, {
-        holdsWhile: () => DragM.I.isOpen(),
         btnType: MsgBoxBtnType.Cancel_Confirm,
         holdsWhile: () => DragM.I.isOpen(),
         btnCancel: { text: '取消' },
