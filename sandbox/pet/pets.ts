@@ -53,7 +53,8 @@ export function setTalents(pet: Pet2, shares: readonly number[]): void {
 }
 
 /** What the pet was born with, to which recycling brings it back. */
-export const birthOf = (player: Player, { Id, Q }: Pet2): Birth => state(player).births.get(Id) ?? { Q, talents: [] };
+export const birthOf = (player: Player, pet: Pet2): Birth =>
+  state(player).births.get(pet.Id) ?? { Q: pet.Q, talents: talentShares(pet) };
 
 /** What makes such a pet anew: its item, and the pills that raise it from the quality of its kind. */
 export function itemsFor(speciesId: number, quality: number): ItemInfo[] {

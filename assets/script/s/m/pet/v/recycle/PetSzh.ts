@@ -75,7 +75,7 @@ export class PetSzh extends PetPage {
     if (!pet) return;
     Views.PickPets.Ask({
       title: '转换目标',
-      hint: '转换后保留品质、等级、觉醒与已学技能',
+      hint: '转换后保留品质、等级、觉醒、资质比例与已学技能',
       pets: () => targetsOf(pet),
       chosen: [String(this.targetId)],
       onConfirm: ([{ IId }]) => {
