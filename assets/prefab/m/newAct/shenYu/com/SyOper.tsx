@@ -21,6 +21,7 @@ export default view(SyOper, (self) => (
     <sprite name="frame" node={self.node_opers} src="i/m/newAct/shenYu/frame" size={[231, 122]} />
     <node name="opers" node={self.opersNode}>
       {Object.entries(SLOTS).map(slot)}
+      <Text name="cost" ref={self.costText} role="count" fontSize={19} color="#8fd8ff" outline={['#2b1408', 3]} />
     </node>
     <node name="fq" node={self.fq} active={false}>
       <Plate solid size={[230, 40]} y={-62}>
@@ -36,7 +37,6 @@ export default view(SyOper, (self) => (
     <Plate name="time" node={self.time} solid size={[150, 36]} y={-96} active={false}>
       <Text ref={self.timeText} role="count" fontSize={20} color="#8fd8ff" />
     </Plate>
-    <Text name="cost" ref={self.costText} role="count" fontSize={19} color="#8fd8ff" outline={['#2b1408', 3]} y={-88} />
     <Text name="name" ref={self.nameText} role="count" fontSize={22} color="#fff0c0" outline={['#2b1408', 3]} y={-60} />
   </node>
 ));

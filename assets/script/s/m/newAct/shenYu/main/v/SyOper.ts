@@ -34,6 +34,7 @@ const SLOTS: Partial<Record<number, readonly Slot[]>> = {
   3: ['left', 'right', 'center'],
   4: ['left', 'right', 'center1', 'center2'],
 };
+const BELOW_ICON = 63;
 /** What costs action points at once, or after a look at the guard. */
 const TAKES: readonly OperType[] = [OperType.Capture, OperType.Seize, OperType.Attack];
 const ALL_SLOTS: readonly Slot[] = ['left', 'right', 'center', 'center1', 'center2'];
@@ -165,10 +166,18 @@ export class SyOper extends CmpBse {
 
   private drawTime(): void {
     this.time.active = this.lefttime > 0;
-    const isOffered = this.opersNode.active && !this.time.active && !ShenYM.I.isNeedGuide;
-    const takes = isOffered && this.opers.some((oper) => TAKES.includes(oper));
-    this.costText.string = effortText(takes ? costOf(this.type) : 0);
     if (this.lefttime > 0) this.timeText.string = TimeSpanFormat2(this.lefttime, 'H:i:s');
+    this.drawCost();
+  }
+
+  /** Under the button that it belongs to. */
+  private drawCost(): void {
+    const slot = SLOTS[this.opers.length]?.[this.opers.findIndex((oper) => TAKES.includes(oper))];
+    const isOffered = slot !== undefined && !this.time.active && !ShenYM.I.isNeedGuide;
+    this.costText.string = effortText(isOffered ? costOf(this.type) : 0);
+    if (!slot) return;
+    const { x, y } = this.opersNode.need(slot);
+    this.costText.node.setPosition(x, y - BELOW_ICON);
   }
 
   override uptPerS(): void {
