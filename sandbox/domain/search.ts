@@ -1,5 +1,6 @@
 /** The exploration of the inner domain: which sites lie on the map, who fights and seals there, and what it brings. */
 
+import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { jsonList } from '#m/uts/records';
 import { isAltar, isGrass } from '#s/m/newAct/shenYu/gridTypes';
 import { CAMPS } from '#s/m/newAct/shenYu/ids';
@@ -7,8 +8,9 @@ import { blockOf, cellOf } from '#s/m/newAct/shenYu/main/domainMap';
 import { SearchPartnerType, SearchTaskType } from '#s/m/newAct/shenYu/SYConfig';
 import { ExploreRewardState, SEARCH_TAG, SearchSetting } from '#s/m/newAct/shenYu/search/kinds';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
+import { partnersOf } from '#sandbox/dungeon/forestTeam';
 import { appoint } from '#sandbox/features/appointments';
-import { formulas, petOf } from '#sandbox/pet/pets';
+import { petOf } from '#sandbox/pet/pets';
 import {
   attrs,
   daily,
@@ -268,11 +270,20 @@ const siteOf = (player: Player, kind: SearchTaskType, block: number) =>
 
 // Bosses
 
+/** Those with a fight value of their own. */
+const UNITS: Partial<Record<number, UNIT_TYPE>> = {
+  [SearchPartnerType.Pet]: UNIT_TYPE.Pet,
+  [SearchPartnerType.Fairy]: UNIT_TYPE.PetA,
+  [SearchPartnerType.Hero]: UNIT_TYPE.Hero,
+  [SearchPartnerType.YIShow]: UNIT_TYPE.Alien,
+};
+const OTHERS_SHARE = 0.06;
+
 export function powerOf(player: Player, kind: number, id: number, petId = ''): number {
-  const pet = kind === SearchPartnerType.Pet ? petOf(player, petId) : undefined;
-  if (pet) return formulas.worth(formulas.attrs(pet));
-  const row = kind === SearchPartnerType.Hero ? tables.Cfg_Hero[id] : tables.Cfg_Alien[id];
-  return Math.round((attrs(player).FightValue * (3 + (row?.Quality ?? 3))) / 100);
+  const type = UNITS[kind];
+  const partners = type ? partnersOf(player, type) : [];
+  const partner = partners.find(({ Id, IdStr }) => (IdStr ? IdStr === petId : Id === id));
+  return Math.round(partner?.Fv ?? attrs(player).FightValue * OTHERS_SHARE);
 }
 
 const levelsOf = ({ ModelId }: Site) => rowsOf(tables.Cfg_SYExploreBOSSXL[ModelId]);
