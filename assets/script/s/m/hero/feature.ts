@@ -1,5 +1,5 @@
 import { bondSocket } from '#m/battle/shows/bonds';
-import { Config } from '#m/cfg/Config';
+import { Config, rowsOf } from '#m/cfg/Config';
 import { Views } from '#m/ui/Views';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
@@ -11,6 +11,7 @@ import { HeroN } from './HeroN';
 import { HeroFn, HeroTab } from './ids';
 
 const ownerOf = (skinId: number) => Config.I.Cfg_Skin_Data[skinId]?.BelongToId ?? 0;
+const unlockedBy = (itemId: unknown) => rowsOf(Config.I.Cfg_Hero).find(({ UnLockItem }) => UnLockItem === itemId)?.Id;
 
 export default {
   packets: () => [HeroN.I],
@@ -19,7 +20,8 @@ export default {
     bondSocket.service = bondShow;
   },
   routes: {
-    [FuncType.Hero]: ({ param1, param2 }) => Views.HeroMn.Show(Number(param1) || 0, Number(param2) || 0),
+    [FuncType.Hero]: ({ param1, param2, param3 }) =>
+      Views.HeroMn.Show(Number(param1) || 0, Number(param2) || unlockedBy(param3) || 0),
     [FuncType.HeroSknExt]: ({ param1 }) => {
       const skinId = Number(param1) || 0;
       Views.HeroMn.Show(HeroTab.saint, ownerOf(skinId), skinId);
