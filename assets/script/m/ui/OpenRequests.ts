@@ -13,6 +13,8 @@ import { Taps } from './Taps';
 import { currentWish, goOnWith, type Wish } from './wishes';
 
 export const ANSWER_WITHIN_MS = LONGEST_SILENCE_MS + 500;
+/** While the game plays by itself, nobody could ask again: what is given up is lost. */
+const UNWATCHED_WITHIN_MS = 30_000;
 /** In place of a refusal's tag: nobody knows yet. */
 export const NO_ANSWER = Number.NEGATIVE_INFINITY;
 
@@ -70,6 +72,8 @@ export class OpenRequests {
     return single(OpenRequests);
   }
 
+  /** Whether the game plays by itself. */
+  isUnwatched = () => false;
   /** Oldest first, as their replies come. */
   private open: Waiting[] = [];
   /** Wishes of a kind of which one is open. */
@@ -136,7 +140,7 @@ export class OpenRequests {
   }
 
   private deadlineOf({ withinMs = ANSWER_WITHIN_MS }: Outcomes<never>, passed: () => void): TimerHandle {
-    return TaskQueue.I.setTimeout(passed, withinMs);
+    return TaskQueue.I.setTimeout(passed, this.isUnwatched() ? Math.max(withinMs, UNWATCHED_WITHIN_MS) : withinMs);
   }
 
   /** The answer still counts when it comes. */

@@ -8,6 +8,7 @@ import { MailM } from '#s/m/mail/MailM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { SetM } from '#s/m/set/SetM';
+import { SetN } from '#s/m/set/SetN';
 import type { Boss } from '#sandbox/boss/bosses';
 import { attrs, countOf, healthOf, pay, sceneOf, secondsOf, setAttrs, storedIn, whereIs } from '#sandbox/services';
 import { LAIR_ITEM, REALM_BOX, REALM_STORE } from '#table/bossLairs';
@@ -391,4 +392,17 @@ test.each([
   await game.until('a fight', () => RoleM.I.isFighting, 60);
   await game.until('the next task', () => game.player.received(ProtoId.C2SGetHelperNext_ID).length, 500);
   expect(sceneOf(game.player)).toBeUndefined();
+});
+
+test('hosting takes a slow answer for no refusal, and leaves out no task', async () => {
+  const game = await veteran(FIELD);
+  setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
+  const task = (FuncId: number) => ({ Id: FuncId, FuncId, Name: '首领', CfgParam: [1], Status: 1 });
+  await game.pass(1);
+  SetN.I.s_StartHelper([task(BossFn.home), task(BossFn.multi)]);
+  game.player.faults.busyMs = 12_000;
+  await game.until('the entry', () => sceneOf(game.player), 40);
+  game.player.faults.busyMs = 0;
+  await game.until('the kill', () => stamina(game) === 40, 120);
+  expect(game.player.received(ProtoId.C2SGetHelperNext_ID)).toEqual([]);
 });
