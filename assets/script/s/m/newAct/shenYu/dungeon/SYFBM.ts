@@ -357,7 +357,8 @@ export class SYFBM extends ModBse {
       FirstTotalNum: this.ranks.getDamageInfoByRank(0)?.Damage ?? 0,
       MyRank: place + 1,
       isOvr: this.boss.isLast(),
-      isStanding: this.boss.getCurBossHp() > 0,
+      // Its health is still known when the dungeon has been left.
+      isStanding: this.boss.getBossHp() > 0,
     };
   }
 }

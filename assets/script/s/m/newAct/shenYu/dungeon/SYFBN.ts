@@ -54,7 +54,10 @@ export class SYFBN extends NetBse {
       else E.I.onE(EId.On_SYFB_BOSS_DoViolent);
     });
     this.hearInside(ProtoId.J2CSZZoneNotice_ID, (notice) => dungeon.setSYNotlice(SYNotType.ply, notice));
-    this.hearInside(ProtoId.J2CSZZoneBossOver_ID, () => E.I.onE(EId.On_SYFB_BOSS_NOT));
+    this.hearInside(ProtoId.J2CSZZoneBossOver_ID, () => {
+      dungeon.boss.boss_hp = 0;
+      E.I.onE(EId.On_SYFB_BOSS_NOT);
+    });
   }
 
   removeEvent(): void {

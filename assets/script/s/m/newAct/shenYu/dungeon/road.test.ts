@@ -113,7 +113,7 @@ test('a dungeon is played from its preparation to the rewards', async () => {
 
   const spoils = countOf(player, DOMAIN_ITEM.essence);
   fight.boss.hp = 1;
-  await game.see('SYFBBossOvr');
+  await game.see({ text: '挑战成功', within: 'SYFBBossOvr' });
   expect(countOf(player, DOMAIN_ITEM.essence), 'what the page shows for a boss').toBe(spoils + 500);
   await game.tap({ text: '关闭' });
   expect(dungeon().boss.isRefreshing()).toBe(true);
@@ -121,6 +121,7 @@ test('a dungeon is played from its preparation to the rewards', async () => {
 
   player.setNow(Date.parse('2025-06-13T21:00:01+08:00'));
   await game.until('the domain', () => view()?.begin.isPlaying === true && !ShenYM.I.isSYFB, 40);
+  await game.see({ text: '挑战失败', within: 'SYFBBossOvr' });
   // The hour has also begun another activity.
   await game.tap('SYFBBossOvr/closeBtn');
   await game.tap('SYAtSt/btn');
