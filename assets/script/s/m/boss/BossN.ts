@@ -57,7 +57,7 @@ const SCENE_KINDS: Keyed<BossSceneType> = {
 };
 
 /** The outcomes of any request to enter a boss scene. Hosting goes on with its next task when it is refused. */
-export const ENTERING = { done: () => Views.BossP.I?.colse(), refused: (tag: number) => SetN.I.s_helpNext(tag) };
+export const ENTERING = { done: () => Views.BossP.I?.colse(), refused: () => SetN.I.s_helpNext() };
 
 /** The messages of the kinds that `BossM` keeps, and of cure, inspiring and revival in all scenes. */
 export class BossN extends NetBse {
@@ -182,9 +182,9 @@ export class BossN extends NetBse {
   /** The reminder enters for one fight. */
   c2sMBJS(Id: number, forOneFight = false): void {
     const model = BossM.I;
-    const refused = (tag: number) => {
+    const refused = () => {
       model.mul_autoFgtTipBossId = 0;
-      ENTERING.refused(tag);
+      ENTERING.refused();
     };
     model.sltDt = Config.I.Cfg_Boss_Multi_Data[Id] ?? null;
     model.mul_autoFgtTipBossId = forOneFight ? Id : 0;

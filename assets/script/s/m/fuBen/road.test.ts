@@ -261,17 +261,6 @@ test.each(TEAM_TABS.slice(1))(
   60_000,
 );
 
-test('hosting skips nothing that a slow server has not answered yet', async () => {
-  const game = await playHeadless({ veteran: 1 });
-  setAttrs(game.player, { Guard: secondsOf(game.player) + 86_400 });
-  await game.pass(1);
-  SetN.I.s_StartHelper([{ Id: 301, FuncId: DungeonFn.trial, Name: '副本', CfgParam: [], Status: 1 }]);
-  await game.until('hosting', () => SetM.I.AutoHelperState);
-  game.player.faults.busyMs = 10_000;
-  await game.until('the trial', () => TestM.I.run, 60);
-  expect(game.player.received(ProtoId.C2SGetHelperNext_ID)).toEqual([]);
-});
-
 test('hosting comes back to the trial and the team instance until no kind of them has a try left', async () => {
   const game = await playHeadless({ veteran: 1 });
   setAttrs(game.player, { Guard: secondsOf(game.player) + 86_400 });

@@ -244,7 +244,7 @@ export class SectN extends NetBse {
 
   CSEnterAniPark(): void {
     // Hosting goes on with its next step.
-    const refused = (tag: number) => SetN.I.s_helpNext(tag);
+    const refused = () => SetN.I.s_helpNext();
     this.ask(P.C2SEnterAniPark_ID, {}, P.S2CEnterAniPark_ID, { ...INTO_THE_SCENE, refused });
   }
 

@@ -4,7 +4,6 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
-import { NO_ANSWER } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import type * as msg from '#types/proto';
@@ -65,12 +64,9 @@ export class SetN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SGetHelperNext_ID);
   }
 
-  /**
-   * For the end of any activity: lets hosting go on, if it runs. Also for a refused request, with its tag: one that has no
-   * answer yet may still begin the activity, which the next step would skip.
-   */
-  s_helpNext(tag = 0): void {
-    if (SetM.I.AutoHelperState && tag !== NO_ANSWER) this.s_getHelperNext();
+  /** For the end of any activity: lets hosting go on, if it runs. */
+  s_helpNext(): void {
+    if (SetM.I.AutoHelperState) this.s_getHelperNext();
   }
 
   s_getHelperLog(): void {

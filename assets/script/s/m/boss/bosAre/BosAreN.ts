@@ -37,9 +37,9 @@ export class BosAreN extends NetBse {
   }
 
   c_JoinFB(Type: number, InsId: number): void {
-    const refused = (tag: number) => {
+    const refused = () => {
       BosAreM.I.dropTarget();
-      ENTERING.refused(tag);
+      ENTERING.refused();
     };
     this.ask(ProtoId.C2SZVJoinScene_ID, { Type, InsId }, ProtoId.S2CZVJoinScene_ID, { ...ENTERING, refused });
   }

@@ -47,9 +47,7 @@ export class BstLndN extends NetBse {
     const hosted = () => SetN.I.s_helpNext();
     const back = () => Link.I.To(BossFn.beastLand);
     const own = { kinds: BATTLE_TYPE.Boss_XLD, back, hosted, held: '战斗中，请稍后' };
-    OwnFights.I.ask(own, ProtoId.C2SXLDFight_ID, { Id }, ProtoId.S2CXLDFight_ID, {
-      refused: (tag) => SetN.I.s_helpNext(tag),
-    });
+    OwnFights.I.ask(own, ProtoId.C2SXLDFight_ID, { Id }, ProtoId.S2CXLDFight_ID, { refused: hosted });
   }
 
   c_XLDSweep(Id: number): void {

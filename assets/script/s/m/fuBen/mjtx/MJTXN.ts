@@ -50,7 +50,7 @@ export class MJTXN extends NetBse {
   }
 
   cGetGuanQiaData(FuBenId: number, GuanQiaId: number): void {
-    const refused = (tag: number) => SetN.I.s_helpNext(tag);
+    const refused = () => SetN.I.s_helpNext();
     this.ask(ProtoId.C2SGetYJFBGuanQiaData_ID, { FuBenId, GuanQiaId }, ProtoId.S2CGetYJFBGuanQiaData_ID, { refused });
   }
 

@@ -39,7 +39,7 @@ export class ToweN extends NetBse {
   }
 
   CSTowerEnter(MapId: number, Auto = false): void {
-    const refused = (tag: number) => Auto && SetN.I.s_helpNext(tag);
+    const refused = () => Auto && SetN.I.s_helpNext();
     this.ask(ProtoId.C2STowerEnter_ID, { MapId, Auto }, ProtoId.S2CTowerEnter_ID, { refused });
   }
 

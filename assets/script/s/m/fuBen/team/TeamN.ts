@@ -19,7 +19,7 @@ import { DungeonFn, TEAM_KINDS } from '../ids';
 import { showPrizes } from '../showPrizes';
 import { TeamM } from './TeamM';
 
-const hostingGoesOn = (tag?: number) => SetN.I.s_helpNext(tag);
+const hostingGoesOn = () => SetN.I.s_helpNext();
 
 /** The messages of the team instance. */
 export class TeamN extends NetBse {
@@ -49,9 +49,9 @@ export class TeamN extends NetBse {
 
   C2STeamInstanceStartFight({ InstanceType, Players }: S2CTeamInstanceMatching, onRefused?: () => void): void {
     const request = { InstanceType, UserIds: Players.map(({ UserId }) => UserId) };
-    const refused = (tag: number) => {
+    const refused = () => {
       onRefused?.();
-      hostingGoesOn(tag);
+      hostingGoesOn();
     };
     this.ask(ProtoId.C2STeamInstanceStartFight_ID, request, ProtoId.S2CTeamInstanceStartFight_ID, { refused });
   }

@@ -57,7 +57,7 @@ export class TestN extends NetBse {
         GameRunTime.I.ClearAll();
         if (SetM.I.AutoHelperState) TestN.I.C2SInstanceSLAutoFight(Id, 1);
       },
-      refused: (tag) => SetN.I.s_helpNext(tag),
+      refused: () => SetN.I.s_helpNext(),
     });
     E.I.onE(EId.On_STOP_FIGHT);
   }

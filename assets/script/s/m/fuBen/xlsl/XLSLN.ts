@@ -58,10 +58,10 @@ export class XLSLN extends NetBse {
     const own = { kinds: BATTLE_TYPE.XLSL_FB, held: '战斗中，请稍后' };
     const request = { CpId, Hosted: SetM.I.AutoHelperState };
     OwnFights.I.ask(own, ProtoId.C2SJungleFight_ID, request, ProtoId.S2CJungleFight_ID, {
-      refused(tag) {
+      refused() {
         XLSLM.I.autoFgt = false;
         E.I.onE(EId.On_XL_Data);
-        SetN.I.s_helpNext(tag);
+        SetN.I.s_helpNext();
       },
     });
   }
