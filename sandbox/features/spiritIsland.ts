@@ -30,6 +30,7 @@ import { entrustRules } from '#sandbox/team/commissions';
 import { DROP_LISTS, LAND_TAG } from '#table/bossLands';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
+import { hostedNow } from './hosting';
 
 type Spirit = Row<'Cfg_XSD_Boss_XL'>;
 
@@ -115,7 +116,8 @@ function win(player: Player, row: Spirit): void {
 function fight(player: Player, row: Spirit): number {
   const { stars, backAt } = growthOf(player, row.Id);
   if (isFighting(player)) return TAG.fighting;
-  if (backAt > secondsOf(player)) return LAND_TAG.bossAway;
+  // Hosting may have nothing else to do meanwhile.
+  if (backAt > secondsOf(player) && hostedNow(player) !== BossFn.beastLand) return LAND_TAG.bossAway;
   startFight(player, {
     kind: BATTLE_TYPE.Boss_XLD,
     enemies: [monster(row.BossId, mightAt(LEVEL.first + LEVEL.boss * (row.Id - 1) + LEVEL.star * stars))],
