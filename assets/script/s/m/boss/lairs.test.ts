@@ -406,3 +406,13 @@ test('hosting takes a slow answer for no refusal, and leaves out no task', async
   await game.until('the kill', () => stamina(game) === 40, 120);
   expect(game.player.received(ProtoId.C2SGetHelperNext_ID)).toEqual([]);
 });
+
+test('an invitation that a new login brings does not keep hosting from its fights', async () => {
+  const game = await veteran({ ...FIELD, now: '2025-06-11T18:25' });
+  await game.visit({ heralds: 0 });
+  await game.see('ActPsh13', 30);
+  setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
+  await game.pass(1);
+  SetN.I.s_StartHelper([{ Id: 101, FuncId: BossFn.multi, Name: '首领', CfgParam: [], Status: 1 }]);
+  await game.until('a fight', () => sceneOf(game.player) && RoleM.I.isFighting, 60);
+});

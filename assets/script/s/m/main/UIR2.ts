@@ -12,6 +12,7 @@ import { Heralds } from '#m/ui/Heralds';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
+import { stand } from '#m/ui/wishes';
 import { ActNoticeM } from '#s/m/actNotice/ActNoticeM';
 import { ActNtM } from '#s/m/actNte/ActNtM';
 import type { ActShowIt } from '#s/m/actNte/kinds';
@@ -173,7 +174,8 @@ export class UIR2 extends CmpBse {
     const push = (prefab: Prefab) => {
       const { topUI } = GmMgr.I;
       const name = `ActPsh${activity.ActId}`;
-      if (!topUI.getChildByName(name)) topUI.addChild(instantiate(prefab), undefined, name);
+      // Nobody has tapped for it, so it holds up no automatic fight for long.
+      if (!topUI.getChildByName(name)) stand(Object.assign(instantiate(prefab), { name }), topUI);
       const popup = topUI.need(name);
       Views.ActPsh.of(popup)?.upUi(activity);
       Heralds.I.lineUp(popup, 'patient', () => !this.wasAt(activity));
