@@ -73,3 +73,18 @@ test('nothing goes out once the price has risen under the question', async () =>
   await game.see({ text: '已有人出价更高，请重新竞价' });
   expect(game.player.received(ProtoId.C2SBidding_ID)).toHaveLength(0);
 });
+
+test('the fixed price stands whoever bids meanwhile, and the question says what comes back', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const jade = countOf(game.player, ITEM.jade);
+  Link.I.To(AuctionFn.sky);
+  await game.tap('lot101/bid');
+  await game.tap('confirm');
+  await game.see({ text: '我领先：1件' });
+  await game.tap('lot101/buy');
+  await game.see({ text: '返还我的出价' });
+  await game.gone({ text: '返还我的出价' });
+  expect(countOf(game.player, ITEM.jade)).toBe(jade);
+  await game.tap('confirm');
+  await game.until('the lot is paid for', () => countOf(game.player, ITEM.jade) === jade - 600);
+});

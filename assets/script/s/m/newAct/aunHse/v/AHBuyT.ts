@@ -1,4 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { type Answer, LotQuestion } from './LotQuestion';
@@ -13,9 +15,9 @@ interface Purchase {
   currPrice: number;
 }
 
-/** Asks whether to buy a lot at its fixed price. */
+/** Asks whether to buy a lot at its fixed price. What comes back follows the bids that are made meanwhile. */
 export class AHBuyT extends LotQuestion {
-  static Show(purchase: Purchase, answer: Answer): void {
+  static Show(purchase: () => Purchase, answer: Answer): void {
     UIMgr.I.showWindowFrameSmall<AHBuyT>({ prefabName: 'p/m/newAct/aunHse/AHBuyT' }, purchase, answer);
   }
 
@@ -25,10 +27,18 @@ export class AHBuyT extends LotQuestion {
   amounts: Label[] = [];
   refund!: Node;
 
-  override onShow([purchase, answer]: [purchase: Purchase, answer: Answer]): void {
-    const { type, item1Id, item1Num, desc, item2Num, currPrice } = purchase;
-    this.currPrice = currPrice;
+  private purchase!: () => Purchase;
+
+  override onShow([purchase, answer]: [purchase: () => Purchase, answer: Answer]): void {
+    this.purchase = purchase;
     this.answer = answer;
+    this.currPrice = purchase().currPrice;
+    E.I.addE(EId.On_S2CAucGoodsList, this.draw, this);
+    this.draw();
+  }
+
+  private draw(): void {
+    const { type, item1Id, item1Num, desc, item2Num } = this.purchase();
     this.descLab.string = desc;
     this.refund.active = type === 2;
     for (const [index, amount] of [item1Num, item2Num].entries()) {

@@ -25,8 +25,6 @@ import { AnHsLg } from './AnHsLg';
 import { AucLot } from './AucLot';
 import type { LotQuestion } from './LotQuestion';
 
-const OVERDUE = ['', '已有人出价更高，请重新竞价', '该拍品已售出'];
-
 /** The goods of one auction: bids, purchases and what the player leads. */
 export class AunHse extends CmpBse {
   /** The page on a tab's node. */
@@ -92,36 +90,41 @@ export class AunHse extends CmpBse {
     if (!ensureUse([{ id: itemId, num: itemNum }])) return;
     const tip = AunHseM.I.isLeading(goods) ? '您已是最高出价者' : '出价被超过后，货币将立即返还';
     AnHsBd.Show({ itemId, itemNum, currPrice: goods.Bid, addPrice, costItemId, tip }, (question) =>
-      this.confirm(question, goodsId, BidType.bid, goods.Bid + addPrice),
+      this.confirm(question, goodsId, BidType.bid),
     );
   }
 
   private askPurchase(goodsId: number): void {
     const row = Config.I.Cfg_Auction_Item[goodsId];
-    const goods = AunHseM.I.goods(this.aucId, goodsId);
-    if (!row || !goods || !ensureUse([{ id: row.ItemID, num: row.ItemNum }])) return;
-    const isLeading = AunHseM.I.isLeading(goods);
-    const record = {
-      type: isLeading ? 2 : 1,
-      item1Id: row.CostItemId,
-      item1Num: row.OnePrice,
-      currPrice: goods.Bid,
-      desc: `以一口价购买${Config.I.GetCfgItemName(row.ItemID)}×${row.ItemNum}`,
-      item2Num: goods.Bid,
+    const goods = () => AunHseM.I.goods(this.aucId, goodsId);
+    if (!row || !goods() || !ensureUse([{ id: row.ItemID, num: row.ItemNum }])) return;
+    const desc = `以一口价购买${Config.I.GetCfgItemName(row.ItemID)}×${row.ItemNum}`;
+    const purchase = () => {
+      const { Bid = 0 } = goods() ?? {};
+      const type = this.ownBid(goodsId) ? 2 : 1;
+      return { type, item1Id: row.CostItemId, item1Num: row.OnePrice, currPrice: Bid, desc, item2Num: Bid };
     };
-    // The own bid comes back, so it counts towards the price.
-    const price = row.OnePrice - (isLeading ? goods.Bid : 0);
-    AHBuyT.Show(record, (question) => this.confirm(question, goodsId, BidType.purchase, price));
+    AHBuyT.Show(purchase, (question) => this.confirm(question, goodsId, BidType.purchase));
   }
 
-  /** The request carries no price, so nothing goes out once the offer no longer stands as it was shown. */
-  private confirm(question: LotQuestion, goodsId: number, type: BidType, price: number): void {
-    const overdue = question.overdue(AunHseM.I.goods(this.aucId, goodsId));
-    const currency = Config.I.Cfg_Auction_Item[goodsId]?.CostItemId ?? 0;
-    if (overdue) MsgToast.Show(OVERDUE[overdue]);
+  /** What the player has paid for a lot that he leads. It comes back when he buys, so it counts towards the price. */
+  private ownBid(goodsId: number): number {
+    const goods = AunHseM.I.goods(this.aucId, goodsId);
+    return goods && AunHseM.I.isLeading(goods) ? goods.Bid : 0;
+  }
+
+  /** No request carries a price, so a bid goes out only while the lot stands as it was shown. The fixed price stands until it is sold. */
+  private confirm(question: LotQuestion, goodsId: number, type: BidType): void {
+    const row = Config.I.Cfg_Auction_Item[goodsId];
+    const goods = AunHseM.I.goods(this.aucId, goodsId);
+    if (!row || !goods) return;
+    const isBid = type === BidType.bid;
+    const price = isBid ? goods.Bid + row.AddPrice : row.OnePrice - this.ownBid(goodsId);
+    if (goods.State === LotState.sold) MsgToast.Show('该拍品已售出');
+    else if (isBid && question.overdue(goods)) MsgToast.Show('已有人出价更高，请重新竞价');
     else if (!AunHseM.I.isOpen(this.aucId)) MsgToast.Show('本场拍卖已结束');
-    else if (AunHseM.I.checkCost(currency, price).enough) AunHseN.I.Bidding(this.aucId, goodsId, type);
-    else sayLacking(currency);
+    else if (AunHseM.I.checkCost(row.CostItemId, price).enough) AunHseN.I.Bidding(this.aucId, goodsId, type);
+    else sayLacking(row.CostItemId);
   }
 
   private draw(): void {
