@@ -24,6 +24,7 @@ import { ProtoId } from '#types/proto';
 import { claim, type TaskList } from './task';
 
 const OPEN = { functionId: ActFn.activities };
+const GROUPS = '痴情归离';
 /** Each set of groups runs for one week in three. */
 const TURNS = [
   { from: '1 00:00', until: '7 23:59:59' },
@@ -83,6 +84,7 @@ function groupProgress(player: Player, task: Task): number | undefined {
 
 const groups: TaskList = taskList({
   type: TaskType.TaskType_Activity,
+  name: GROUPS,
   rows: groupTasks,
   period: weekOf,
   progress: groupProgress,
@@ -106,7 +108,7 @@ export default feature({
       lit: (player) => isWaiting(player, groups) || isWaiting(player, lasting),
     }),
     ...GROUP_SETS.map(([ActId], at) =>
-      activity({ ActId, Type: COLLECTION_KIND, Name: '痴情归离', repeats: 21, ...TURNS[at], ...OPEN }),
+      activity({ ActId, Type: COLLECTION_KIND, Name: GROUPS, repeats: 21, ...TURNS[at], ...OPEN }),
     ),
     activity({
       ActId: CollectAct.gifts,

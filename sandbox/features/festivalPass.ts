@@ -96,6 +96,7 @@ function canStillPay(player: Player, actId: number): boolean {
 }
 
 function tellPass(player: Player, actId: number): void {
+  if (player.isInPast) return;
   const { given: taken, ...pass } = passOf(player, actId);
   const { Session, start } = seasonOf(player, actId);
   player.send(ProtoId.S2CGetPassCheckData_ID, {

@@ -58,7 +58,8 @@ export class ClhM extends ModBse {
   RED_FX = false;
 
   override init(): void {
-    E.I.addE(EId.On_Task_Change, this.refresh, this);
+    // Each week brings other groups.
+    for (const id of [EId.On_Task_Change, EId.On_Activity_Update] as const) E.I.addE(id, this.refresh, this);
   }
 
   getXZSJ(): OutfitEntry[] {

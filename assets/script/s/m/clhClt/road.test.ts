@@ -84,6 +84,7 @@ test('a collection pays once: the outfit stays claimed, and the next groups ask 
   for (const monday of ['2025-06-16', '2025-06-23', '2025-06-30']) {
     game.player.setNow(Date.parse(`${monday}T00:01+08:00`));
     await game.pass(3);
+    await game.see(`group${GROUP_SETS.map(([first]) => first).find((first) => isRunning(game.player, first))}/go`);
     ClhN.I.oneKey(200);
     for (const [first] of GROUP_SETS) ClhN.I.oneKey(first);
     await game.pass(1);

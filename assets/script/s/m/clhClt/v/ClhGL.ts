@@ -23,7 +23,7 @@ export class ClhGL extends CmpBse {
   }
 
   override onLoad(): void {
-    for (const id of [EId.On_Task_Change, EId.ON_GL_OK, EId.ON_GL_PRIZ] as const)
+    for (const id of [EId.On_Task_Change, EId.On_Activity_Update, EId.ON_GL_OK, EId.ON_GL_PRIZ] as const)
       E.I.addE(id, () => this.follow(), this);
     this.follow();
   }

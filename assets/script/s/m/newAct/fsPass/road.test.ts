@@ -53,6 +53,7 @@ test('the box raises the pass, prizes are claimed, unlocked by money, levels are
 
   game.player.setNow(game.player.now() + 15 * 86_400_000);
   await game.see({ text: '第\n2\n赛\n季' });
+  expect(game.shows('FSLvUp')).toBe(false);
 });
 
 test.each([15, 60])('%i days later the prizes that nobody claimed have come by mail', async (days) => {

@@ -26,14 +26,18 @@ test('the big demon is subdued, and its essence buys in the linked shop', async 
   await game.until('the purchase', () => held(HUNT_ITEM.essence) === 69);
 });
 
-test('the result of one stage offers no draw of the next', async () => {
-  const { game } = await openHunt({ now: '2025-06-11T19:59:30' });
+test.each([
+  { what: 'result', swords: 9, window: 'Reward1' },
+  { what: 'question', swords: 8, window: 'windowFrameSmall' },
+])('the $what of one stage offers no draw of the next', async ({ swords, window }) => {
+  const { game, held } = await openHunt({ now: '2025-06-11T19:59:30' });
   await game.tap(`act${HUNT.sword}`);
-  await game.tap('ZSRSPan/btnXB1');
-  await game.see('Reward1/btnXB10');
+  pay(game.player, { IId: HUNT_ITEM.sword, N: held(HUNT_ITEM.sword) - swords });
+  await game.tap('ZSRSPan/btnXB10');
+  await game.see(window);
   game.player.setNow(Date.parse('2025-06-11T20:00:01+08:00'));
   await game.see({ text: '小妖逃离' });
-  expect(game.shows('Reward1')).toBe(false);
+  await game.gone(window, 2);
 });
 
 test('in the evening small demons appear: a sword misses or wins a multiple, and unlocks ten-fold throws', async () => {

@@ -154,7 +154,10 @@ export class FdXBtn extends CmpBse {
     else if (Game.I.paymentsAreOff) return;
     else if (this.hideGoldCost && canPay(coins)) {
       const deed = `补足${missing}个${Config.I.GetCfgItemName(this.costItemId)}`;
-      askToSpend({ key: `draws${this.actId}`, price: coins, deed }, () => send(this.drawType));
+      // The next stage of a hunt draws something else, at another price.
+      const stage = this._xbCfg;
+      const holdsWhile = () => this._xbCfg === stage;
+      askToSpend({ key: `draws${this.actId}`, price: coins, deed, holdsWhile }, () => send(this.drawType));
     } else if (this.actId === ActivityId.DrgWsh) this.leave(() => DragonM.I.showCoinShop());
     else {
       const agreed = () => (canPay(coins) ? void send(WITH_CURRENCY) : this.leave(() => showSources(GoldType)));
