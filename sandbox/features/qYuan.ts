@@ -33,10 +33,11 @@ const EVERY_STAGES = 15;
 const WELCOME_MS = 1500;
 const GUARDIAN_FROM_START = { x: 5, y: -4 };
 
+/** `open` names an encounter once for each time that it has opened: whoever leaves them for later loses none. */
 const own = slice(() => ({ open: [] as number[], stage: 0, cameFrom: STAGE_MAP_IDS[0] }));
 
 const encounterOn = (mapId: number) => ENCOUNTERS.find(({ MapId }) => MapId === mapId);
-const tellOpen = (player: Player) => player.send(ProtoId.S2CActLuckOpen_ID, { ActId: own(player).open });
+const tellOpen = (player: Player) => player.send(ProtoId.S2CActLuckOpen_ID, { ActId: [...new Set(own(player).open)] });
 
 /** A windfall: its guardian holds out for a few rounds, whatever the role's strength. */
 function guardian(player: Player, mapId: number): Foe[] {
@@ -71,7 +72,8 @@ function fight(player: Player): void {
     onEnd({ won, report }) {
       const result = { Type: won ? Outcome.win : Outcome.loss, FBType: report.T, Idx: report.Idx };
       if (won) {
-        own(player).open = own(player).open.filter((id) => id !== encounter.ActId);
+        const { open } = own(player);
+        open.splice(open.indexOf(encounter.ActId), 1);
         player.send(ProtoId.S2CActLuckFight_ID, { Tag: TAG.done });
         player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: foe.id });
         tellOpen(player);
@@ -79,6 +81,16 @@ function fight(player: Player): void {
       reportPrize(player, result, won ? amountsOf(encounter.ShowPrize) : []);
     },
   });
+}
+
+/** Answers whether a stage was cleared that opens an encounter. Its fight may have ended while the line was cut. */
+function followStages(player: Player): boolean {
+  const state = own(player);
+  const { CurrStage } = attrs(player);
+  const isDue = CurrStage === state.stage + 1 && CurrStage % EVERY_STAGES === 0;
+  state.stage = CurrStage;
+  if (isDue) state.open.push(ENCOUNTERS[(CurrStage / EVERY_STAGES - 1) % ENCOUNTERS.length].ActId);
+  return isDue;
 }
 
 /** Luck encounters, which open along the stages. `?luck=2` opens the first two. */
@@ -90,8 +102,8 @@ export default feature({
     if (luck) own(player).open = ENCOUNTERS.slice(0, Number(luck)).map(({ ActId }) => ActId);
   },
   onLogin(player) {
+    followStages(player);
     const { open, cameFrom } = own(player);
-    own(player).stage = attrs(player).CurrStage;
     if (open.length) tellOpen(player);
     // Its last fight was won while the line was cut, and the client had nobody left to lead back.
     const encounter = encounterOn(whereIs(player).mapId);
@@ -100,13 +112,7 @@ export default feature({
     setAttrs(player, { MapId: cameFrom, MapX: x, MapY: y });
   },
   afterChange(player) {
-    const state = own(player);
-    const { CurrStage } = attrs(player);
-    const isDue = isInGame(player) && CurrStage === state.stage + 1 && CurrStage % EVERY_STAGES === 0;
-    state.stage = CurrStage;
-    if (!isDue) return;
-    state.open = [...new Set([...state.open, ENCOUNTERS[(CurrStage / EVERY_STAGES - 1) % ENCOUNTERS.length].ActId])];
-    tellOpen(player);
+    if (followStages(player) && isInGame(player)) tellOpen(player);
   },
   answers: {
     C2SActLuckEnter(player, { ActId }) {

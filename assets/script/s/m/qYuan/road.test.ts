@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { countOf, isFighting, whereIs } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import { TOWN } from '#table/map';
-import { playHeadless } from '#tests/support/headless';
+import { STAGE_MAP_IDS, TOWN } from '#table/map';
+import { FIELD, playHeadless } from '#tests/support/headless';
 
 test('a line that drops in the fight leads back from an encounter that was won', async () => {
   const game = await playHeadless({ veteran: 1, luck: 1 });
@@ -16,6 +17,22 @@ test('a line that drops in the fight leads back from an encounter that was won',
   await game.tap('HearBeatTip/sure');
   await game.until('the way back', () => whereIs(game.player).mapId === TOWN, 40);
   await game.see('ChatP');
+  expect(game.shows('BtnQiYuan')).toBe(false);
+});
+
+test('an encounter that opens while the line is cut, and before the last one is done, is not lost', async () => {
+  const game = await playHeadless({ ...FIELD, autoStage: 0, stage: 14, level: 60, luck: 1 });
+  for (const button of ['btnGKa', 'btnGo']) await game.tap(button);
+  await game.until('the fight', () => isFighting(game.player, BATTLE_TYPE.STAGE_BOSS));
+  game.player.drop();
+  await game.tap('HearBeatTip/sure');
+  await game.until('the next login', () => game.player.isOnline);
+  await game.until('the prize of the stage', () => countOf(game.player, ITEM.silver) > 0, 60);
+  for (const _ of ['the one left for later', 'the new one']) {
+    for (const button of ['BtnQiYuan', 'BtnOk', 'btnChallenge']) await game.tap(button, 60);
+    await game.until('the way back', () => whereIs(game.player).mapId === STAGE_MAP_IDS[1], 120);
+    await game.see('ChatP');
+  }
   expect(game.shows('BtnQiYuan')).toBe(false);
 });
 
