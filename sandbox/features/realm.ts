@@ -37,8 +37,8 @@ import { ProtoId, type RealmPrize } from '#types/proto';
 const LIMIT_DAYS = 3;
 const VETERAN = { level: 7, exp: 720 };
 
-/** `claimed` tells by order whether it was in time. */
-const realm = slice(() => ({ exp: 0, openedAt: 0, claimed: new Map<number, boolean>() }));
+/** The orders whose prize is claimed, and those that were completed while their limited prize ran. */
+const realm = slice(() => ({ exp: 0, openedAt: 0, claimed: new Set<number>(), inTime: new Set<number>() }));
 
 const levelOf = (player: Player) => attrs(player).RealmLevel;
 const rowOf = (player: Player) => tables.Cfg_RealmLevel_Data[levelOf(player)];
@@ -56,9 +56,16 @@ function tell(player: Player): void {
   player.send(ProtoId.S2CPlayerRealm_ID, { Level: levelOf(player), CurExp: realm(player).exp, DayPrizeState });
 }
 
+const limitEndOf = (player: Player, order: number) => realm(player).openedAt + order * LIMIT_DAYS * DAY;
+const isComplete = (player: Player, order: number) => levelOf(player) >= order * PERIODS_PER_ORDER;
+
+/** Whoever completes an order in time keeps its limited prize, however late he claims it. */
 function setLevel(player: Player, RealmLevel: number): void {
+  const { inTime } = realm(player);
   realm(player).openedAt ||= secondsOf(player);
   setAttrs(player, { RealmLevel });
+  for (const { RealmLevel: order } of rowsOf(tables.Cfg_RealmOrder_Data))
+    if (isComplete(player, order) && secondsOf(player) < limitEndOf(player, order)) inTime.add(order);
   if (isInGame(player)) tell(player);
 }
 
@@ -91,14 +98,14 @@ function breakThrough(player: Player): number {
 }
 
 function prizeOf(player: Player, order: number): RealmPrize {
-  const { openedAt, claimed } = realm(player);
-  const end = openedAt + order * LIMIT_DAYS * DAY;
-  const reached = levelOf(player) >= order * PERIODS_PER_ORDER ? PrizeState.Claimable : PrizeState.Locked;
-  const running = secondsOf(player) < end ? LimitPrizeState.Running : LimitPrizeState.Missed;
+  const { claimed, inTime } = realm(player);
+  const end = limitEndOf(player, order);
+  const reached = isComplete(player, order) ? PrizeState.Claimable : PrizeState.Locked;
+  const open = secondsOf(player) < end ? LimitPrizeState.Running : LimitPrizeState.Missed;
   return {
     RealmLevel: order,
     PrizeState: claimed.has(order) ? PrizeState.Claimed : reached,
-    LimitPrizeState: claimed.get(order) ? LimitPrizeState.Claimed : running,
+    LimitPrizeState: inTime.has(order) ? LimitPrizeState.Earned : open,
     LimitPrizeExpireTimestamp: end,
   };
 }
@@ -108,9 +115,8 @@ function claimOrder(player: Player, order: number): number {
   const prize = prizeOf(player, order);
   if (!row || prize.PrizeState === PrizeState.Locked) return TAG.lowLevel;
   if (prize.PrizeState === PrizeState.Claimed) return TAG.taken;
-  const isInTime = prize.LimitPrizeState === LimitPrizeState.Running;
-  realm(player).claimed.set(order, isInTime);
-  grant(player, isInTime ? [row.Prize, row.LimitPrize] : row.Prize);
+  realm(player).claimed.add(order);
+  grant(player, prize.LimitPrizeState === LimitPrizeState.Earned ? [row.Prize, row.LimitPrize] : row.Prize);
   return TAG.done;
 }
 
@@ -131,8 +137,9 @@ export default feature({
     setLevel(player, VETERAN.level);
   },
   onVisit(player, query) {
+    const daysAgo = Number(query.realmDays);
+    if (daysAgo > 0) Object.assign(realm(player), { openedAt: secondsOf(player) - daysAgo * DAY, inTime: new Set() });
     if (tables.Cfg_RealmLevel_Data[query.realm]) setLevel(player, Number(query.realm));
-    if (Number(query.realmDays) > 0) realm(player).openedAt = secondsOf(player) - Number(query.realmDays) * DAY;
   },
   onLogin: tell,
   onNewDay: tell,

@@ -24,6 +24,6 @@ const prizeRow = view(RmRdIt, (self) => (
 export default view(RmRwd, (self) => (
   <DialogPage name="RmRwd" size={[650, 730]}>
     <VirtualList ref={self.list} render={self.renderPrize} item={prizeRow} size={[590, 598]} />
-    <Text role="caption" fontSize={20} text="在倒计时结束前圆满并领取，可额外获得限时奖励" />
+    <Text role="caption" fontSize={20} text="在倒计时结束前圆满，可额外获得限时奖励" />
   </DialogPage>
 ));

@@ -40,7 +40,8 @@ export enum PrizeState {
 export enum LimitPrizeState {
   Running,
   Missed,
-  Claimed,
+  /** The order was completed in time, whether its prize is claimed yet or not. */
+  Earned,
 }
 
 export enum RealmTaskTag {

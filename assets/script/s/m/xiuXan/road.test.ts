@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
+import { DAY } from '#m/uts/timeUnits';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { attrs, countOf, grant, setAttrs } from '#sandbox/services';
@@ -58,21 +59,29 @@ test('through the door, a task, a break-through and the prizes', async () => {
   await game.until('no badge', () => !RDM.I.isRed(RId.XX_Rm_Icon));
 });
 
-test('a refused opening takes the door away, and a missed limited prize is not paid', async () => {
+test('a refused opening takes the door away', async () => {
   const game = await playHeadless({ level: 20 });
   game.player.quietly(() => setAttrs(game.player, { Level: 1 }));
   await game.tap('btn_XiuXian');
   await game.until('the request', () => game.player.received(ProtoId.C2SOpenRealmSystem_ID).length > 0);
   await game.gone('XXDor');
-
-  await game.visit({ level: 20, realm: 4, realmDays: 4 });
-  await game.inGame();
-  await game.tap('btn_XiuXian');
-  await game.tap('btn_JJPize');
-  await game.tap('btn_rec');
-  await game.see('RmRwd/claimed');
-  expect(countOf(game.player, rebirthPill)).toBe(0);
 });
+
+test.each([
+  { realmDays: 2, pills: 1 },
+  { realmDays: 4, pills: 0 },
+])(
+  'an order that is completed on day $realmDays and claimed days later brings $pills limited prizes',
+  async (order) => {
+    const game = await playHeadless({ level: 20, realm: 4, realmDays: order.realmDays });
+    game.player.setNow(game.player.now() + 3 * DAY * 1000);
+    await game.tap('btn_XiuXian');
+    await game.tap('btn_JJPize');
+    await game.tap('btn_rec');
+    await game.see('RmRwd/claimed');
+    expect(countOf(game.player, rebirthPill)).toBe(order.pills);
+  },
+);
 
 test('a new role earns its first rebirth by its tasks, and goes on past the fifth break by pills', async () => {
   const game = await playHeadless({ level: 40, realm: 1 });

@@ -46,7 +46,7 @@ export class RmRdIt extends CmpBse {
     if (!this.record) return;
     const { LimitPrizeState: state, LimitPrizeExpireTimestamp: end } = this.record;
     const left = end - Now();
-    this.nde_limit.active = state === LimitPrizeState.Claimed || left > 0;
+    this.nde_limit.active = state === LimitPrizeState.Earned || left > 0;
     this.lbl_cTme.node.active = state === LimitPrizeState.Running && left > 0;
     this.lbl_cTme.string = left > DAY ? `${Math.floor(left / DAY)}天` : toDateFormat(end, 'H:i:s');
   }
