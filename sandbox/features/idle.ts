@@ -33,17 +33,20 @@ const today = daily(() => ({ quickGains: 0 }));
 
 const isBack = (player: Player) => isRunning(player, BACK.idle);
 
-function added(to: Income, player: Player, ticks: number): Income {
+function added(
+  to: Income,
+  player: Player,
+  ticks: number,
+  isGuarded = attrs(player).Guard >= secondsOf(player),
+): Income {
   const { AFKCoin, AFKExp, AFKLQ } = incomeOf(attrs(player).CurrStage);
-  const { ZhaoCaiPiXiuOpen, Guard } = attrs(player);
+  const { ZhaoCaiPiXiuOpen } = attrs(player);
   const more = isBack(player) ? HOMECOMING_PERCENT : 0;
   const raised = (amount: number, percent: number) => Math.floor(amount * (1 + (percent + more) / 100)) * ticks;
   return {
     AFKCoin:
       to.AFKCoin + raised(AFKCoin, (ZhaoCaiPiXiuOpen ? PIXIU_PERCENT : 0) + idlePercent(player, IDLE_GAIN.silver)),
-    AFKExp:
-      to.AFKExp +
-      raised(AFKExp, (Guard >= secondsOf(player) ? GUARD_PERCENT : 0) + idlePercent(player, IDLE_GAIN.experience)),
+    AFKExp: to.AFKExp + raised(AFKExp, (isGuarded ? GUARD_PERCENT : 0) + idlePercent(player, IDLE_GAIN.experience)),
     AFKLQ: to.AFKLQ + AFKLQ * ticks,
   };
 }
@@ -56,14 +59,17 @@ function payOut(player: Player, { AFKCoin, AFKExp, AFKLQ }: Income): void {
   ]);
 }
 
-/** Counts by the player's clock, so time away counts like time in the game. */
+/** Counts by the player's clock, so time away counts like time in the game. A guard that has left since helped until then. */
 function catchUp(player: Player): void {
   const now = secondsOf(player);
   if (!attrs(player).AFKBeginTime) setAttrs(player, { AFKBeginTime: now });
-  const due = Math.floor(Math.min(now - attrs(player).AFKBeginTime, IDLE.AFKMaxTime) / TICK) - idle(player).ticks;
+  const { AFKBeginTime, Guard } = attrs(player);
+  const { ticks } = idle(player);
+  const due = Math.floor(Math.min(now - AFKBeginTime, IDLE.AFKMaxTime) / TICK) - ticks;
   if (due <= 0) return;
   idle(player).ticks += due;
-  setAttrs(player, added(attrs(player), player, due));
+  const guarded = Math.min(Math.max(0, Math.floor((Guard - AFKBeginTime) / TICK) - ticks), due);
+  setAttrs(player, added(added(attrs(player), player, guarded, true), player, due - guarded, false));
 }
 
 function keepTicking(player: Player): void {
