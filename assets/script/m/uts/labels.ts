@@ -1,6 +1,6 @@
 import type { ColorLike, Label, Node } from '#engine';
 import { showPropColor } from '#m/uts/colors';
-import { ConvertNum } from '#m/uts/numbers';
+import { ConvertNum, convertNeed } from '#m/uts/numbers';
 
 /** Has the node's label drawn again. */
 export function refLbl(node: Node | null | undefined): void {
@@ -13,7 +13,7 @@ export function refLbl(node: Node | null | undefined): void {
 /** Writes "own/need", green when it is enough and red when it is not. */
 export function showPropFont(label: Label, own: number, need: number): void {
   label.node.color = showPropColor(own, need);
-  label.string = `${ConvertNum(own)}/${ConvertNum(need)}`;
+  label.string = `${ConvertNum(own)}/${convertNeed(need)}`;
 }
 
 export const showNum = showPropFont;

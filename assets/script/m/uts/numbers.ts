@@ -8,13 +8,16 @@ const LARGE_UNITS = [
 const ALPHABET = '0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
 
 /** Up to five digits in full, beyond that "12.3万" or "4.56亿". Never rounded up: a player must not seem to own more. */
-export function ConvertNum(value: number | string): string {
+export function ConvertNum(value: number | string, round: (scaled: number) => number = Math.trunc): string {
   const number = Number(value) || 0;
   const unit = LARGE_UNITS.find(({ from }) => Math.abs(number) >= from);
   if (!unit) return String(number);
   const scaled = Math.abs(number) / unit.size;
-  return decimalAdjustSub(number / unit.size, scaled < 10 ? 2 : scaled < 1000 ? 1 : 0) + unit.word;
+  return shifted(number / unit.size, scaled < 10 ? 2 : scaled < 1000 ? 1 : 0, round) + unit.word;
 }
+
+/** The same for what is needed or paid, never rounded down: it must not seem to cost less. */
+export const convertNeed = (need: number | string): string => ConvertNum(need, Math.ceil);
 
 /** The Chinese numeral of a whole number of up to five digits; longer ones stay digits. */
 export function num2Word(value: number): string {

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { IdentityCodeValid } from './identityCard';
 import { Items2String, String2Items, String2ItemsPlus, stringSplit } from './itemTexts';
-import { ConvertNum, decimals, num2Word, randomByWeight } from './numbers';
+import { ConvertNum, convertNeed, decimals, num2Word, randomByWeight } from './numbers';
 import { percentFormat, StringFormat } from './placeholders';
 import { avoidMaskWord, recoverMaskWord, strChg, strClp } from './texts';
 
@@ -45,6 +45,8 @@ it.each([
   [115_000_000, '1.15亿'],
   [-250_000, '-25万'],
 ])('shortens %d to %s', (number, text) => expect(ConvertNum(number)).toBe(text));
+
+it('shows what is needed rounded up', () => expect(convertNeed(125_440)).toBe('12.6万'));
 
 it('rounds decimals without binary noise', () => expect(decimals(1.005, 2)).toBe(1.01));
 

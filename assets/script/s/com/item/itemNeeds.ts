@@ -6,7 +6,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { gEnoughColor } from '#m/uts/colors';
-import { ConvertNum } from '#m/uts/numbers';
+import { ConvertNum, convertNeed } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { metOrNot } from '#m/uts/tints';
 import { BagM } from '#s/m/bag/BagM';
@@ -25,7 +25,7 @@ export const isCurrency = (itemId: number) => itemId >= 1 && itemId <= 3;
 export function ShowNeedItem(icon: Sprite, text: RichText, itemId: number, need: number): void {
   const owned = BagM.I.getNumByIId(itemId);
   setItemIcon(icon, itemId, true);
-  text.string = `${metOrNot(ConvertNum(owned), owned >= need)}/${ConvertNum(need)}`;
+  text.string = `${metOrNot(ConvertNum(owned), owned >= need)}/${convertNeed(need)}`;
 }
 
 export function ShowNeedItem1(icon: Sprite, label: Label, itemId: number, need: number): void {
@@ -36,7 +36,7 @@ export function ShowNeedItem1(icon: Sprite, label: Label, itemId: number, need: 
 /** The count alone. */
 export function ShowNeedItem2(label: Label, itemId: number, need: number): void {
   const owned = BagM.I.getNumByIId(itemId);
-  label.string = `${ConvertNum(owned)}/${ConvertNum(need)}`;
+  label.string = `${ConvertNum(owned)}/${convertNeed(need)}`;
   label.node.color = gEnoughColor(owned >= need);
 }
 

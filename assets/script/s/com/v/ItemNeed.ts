@@ -2,7 +2,7 @@ import { instantiate, type Label, type Node } from '#engine';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { brown, gEnoughColor } from '#m/uts/colors';
 import { String2Items } from '#m/uts/itemTexts';
-import { ConvertNum } from '#m/uts/numbers';
+import { ConvertNum, convertNeed } from '#m/uts/numbers';
 import type { BgItem } from '../item/BgItem';
 import { BARE } from '../item/cellOptions';
 import { isCurrency } from '../item/itemNeeds';
@@ -44,7 +44,7 @@ export class ItemNeed extends Needed {
     const isMoney = isCurrency(this.itemId);
     const color = gEnoughColor(this.isEnough);
     this.txtOwn.string = isMoney ? '' : ConvertNum(this.hasNum);
-    this.txtNeed.string = `${isMoney ? '' : '/'}${ConvertNum(this.needNum)}`;
+    this.txtNeed.string = `${isMoney ? '' : '/'}${convertNeed(this.needNum)}`;
     this.txtOwn.node.color = color;
     this.txtNeed.node.color = isMoney ? color : brown();
   }

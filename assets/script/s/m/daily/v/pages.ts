@@ -5,7 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
-import { ConvertNum } from '#m/uts/numbers';
+import { ConvertNum, convertNeed } from '#m/uts/numbers';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
 import type { GA } from '#s/m/guide/events';
@@ -43,7 +43,7 @@ export function showAmount(price: Node, { id, num }: ItemCount): void {
 /** Fills a `Price` of the layouts. */
 export function showPrice(price: Node, cost: ItemCount): void {
   showAmount(price, cost);
-  PriceTag.Show(price.need('LabelProp', Label), cost.id, cost.num, ConvertNum(cost.num));
+  PriceTag.Show(price.need('LabelProp', Label), cost.id, cost.num, convertNeed(cost.num));
 }
 
 /** "20仙玉" for "1:20". */

@@ -2,7 +2,7 @@ import { Label, type Node, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { ItemCount } from '#m/uts/itemTexts';
-import { ConvertNum } from '#m/uts/numbers';
+import { convertNeed } from '#m/uts/numbers';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
@@ -50,7 +50,7 @@ export class GoodsCard extends CmpBse {
     this.saleTag.active = sale > 0 && sale < 10;
     this.saleTag.need('Label', Label).string = `${sale}折`;
     setItemIcon(this.currency, price.id, true);
-    PriceTag.Show(this.price, price.id, price.num, ConvertNum(price.num));
+    PriceTag.Show(this.price, price.id, price.num, convertNeed(price.num));
     this.priceTag.active = !isSoldOut;
     this.soldOut.active = isSoldOut;
   }

@@ -1,7 +1,7 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
-import { ConvertNum } from '#m/uts/numbers';
+import { convertNeed } from '#m/uts/numbers';
 import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
@@ -42,7 +42,7 @@ export class ActGfIt extends CmpBse {
     this.costIcon.node.active = cItem > 0;
     if (cItem) setItemIcon(this.costIcon, cItem, true);
     const money = Price ? `${Price / 100}元` : '免费';
-    PriceTag.Show(this.price, cItem, cNum, cItem ? ConvertNum(cNum) : money);
+    PriceTag.Show(this.price, cItem, cNum, cItem ? convertNeed(cNum) : money);
     RedDot.add1(this.buyBtn, null, !cItem && !Price);
   }
 

@@ -4,7 +4,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { String2Item } from '#m/uts/itemTexts';
-import { ConvertNum } from '#m/uts/numbers';
+import { convertNeed } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
@@ -47,7 +47,7 @@ export class YHFDIt extends CmpBse {
     this.costSp.node.active = isItem;
     if (isItem) setItemIcon(this.costSp, id, true);
     const money = row.GoodsId ? `${yuanOf(row.GoodsId) ?? 0}元` : '';
-    PriceTag.Show(this.costLab, id, num, isItem ? ConvertNum(num) : money);
+    PriceTag.Show(this.costLab, id, num, isItem ? convertNeed(num) : money);
   }
 
   private open(): void {

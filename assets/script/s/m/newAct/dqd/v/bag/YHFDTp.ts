@@ -3,7 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Cost } from '#m/ui/Cost';
-import { ConvertNum } from '#m/uts/numbers';
+import { ConvertNum, convertNeed } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
@@ -57,7 +57,7 @@ export class YHFDTp extends CmpBse {
     const limits = [DayLimit && `今日已购${DayTimes}/${DayLimit}`, LifeLimit && `本期已购${LifeTimes}/${LifeLimit}`];
     this.limitLab.string = limits.filter(Boolean).join('　') || '不限购';
     const held = BagM.I.getNumByIId(costItemId);
-    this.costLab.string = costItemId ? `${ConvertNum(held)}/${ConvertNum(costItemNum)}` : `${yuanOf(GoodsId) ?? 0}元`;
+    this.costLab.string = costItemId ? `${ConvertNum(held)}/${convertNeed(costItemNum)}` : `${yuanOf(GoodsId) ?? 0}元`;
     Cost.Mark(this.costLab.node, { id: costItemId, num: costItemNum });
     this.costLab.node.color = !costItemId || held >= costItemNum ? '#7c3408' : this.color_r;
   }

@@ -7,7 +7,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { ConvertNum } from '#m/uts/numbers';
+import { ConvertNum, convertNeed } from '#m/uts/numbers';
 import { NowS } from '#m/uts/serverClock';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { askToSpend } from '#s/com/askToSpend';
@@ -133,7 +133,7 @@ export class FdXBtn extends CmpBse {
       piece.itemCount.node.color = held >= need ? '#39ff47' : '#ff3e40';
       const isPriced = this.offer.GoldType > 0 && held < need && !isFree;
       piece.moneyIcon.node.active = piece.moneyCount.node.active = piece.desc.node.active = isPriced;
-      PriceTag.Show(piece.moneyCount, this.offer.GoldType, price, ConvertNum(price));
+      PriceTag.Show(piece.moneyCount, this.offer.GoldType, price, convertNeed(price));
     });
   }
 
