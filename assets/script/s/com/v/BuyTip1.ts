@@ -3,17 +3,26 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { inGreen } from '#m/uts/tints';
 import { BuyQuestion, type OnAgreed } from './BuyQuestion';
 
-type Offer = [saveFlag: string, currency: number, price: number, itemId?: number, count?: number, onAgreed?: OnAgreed];
+type Offer = [saveFlag: string, currency: number, price: number, itemId: number, count: number, onAgreed: OnAgreed];
 
 /** Asks before a sum is spent on a number of items. The caller does the buying. */
 export class BuyTip1 extends BuyQuestion {
-  static Show(...offer: Offer): void {
-    UIMgr.I.showWindowFrameSmall<BuyTip1>({ prefabName: 'p/com/BuyTip1' }, ...offer);
+  static Show(
+    saveFlag: string,
+    currency: number,
+    price: number,
+    itemId = 0,
+    count = 0,
+    onAgreed: OnAgreed = null,
+    holdsWhile?: () => boolean,
+  ): void {
+    const options = { prefabName: 'p/com/BuyTip1', holdsWhile };
+    UIMgr.I.showWindowFrameSmall<BuyTip1>(options, saveFlag, currency, price, itemId, count, onAgreed);
   }
 
   private cfmFun: OnAgreed = null;
 
-  override onShow([saveFlag, currency, price, itemId = 0, count = 0, onAgreed = null]: Offer): void {
+  override onShow([saveFlag, currency, price, itemId, count, onAgreed]: Offer): void {
     this.cfmFun = onAgreed;
     if (this.answersItself(`BuyTip${saveFlag ?? ''}`, { id: currency, num: price })) return;
     if (!currency || !(price > 0)) {

@@ -19,7 +19,7 @@ import { canPay } from '#s/m/bag/costs';
 import { DragonM } from '#s/m/dragon/DragonM';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
-import type { S2CGetActXunBaoInfo } from '#types/proto';
+import type { S2CGetActXunBaoData, S2CGetActXunBaoInfo } from '#types/proto';
 import { drawCost } from '../../drawCost';
 import { DRAWS } from '../../kinds';
 import { XBActM } from '../../XBActM';
@@ -62,6 +62,7 @@ export class FdXBtn extends CmpBse {
   /** Of the three buttons, before two took all the room. */
   private places: number[] | null = null;
   private counted = 0;
+  private isDouble = 0;
   private ownLabels: readonly string[] = [];
 
   get freeTimes(): number {
@@ -112,9 +113,10 @@ export class FdXBtn extends CmpBse {
     this.uptNum();
   }
 
-  uptDt1({ ActId, FreeTimes }: { ActId: number; FreeTimes: number }): void {
+  uptDt1({ ActId, FreeTimes, DoublePrize }: S2CGetActXunBaoData): void {
     if (ActId !== this.actId) return;
     this.counted = FreeTimes;
+    this.isDouble = DoublePrize;
     this.uptNum();
   }
 
@@ -150,18 +152,18 @@ export class FdXBtn extends CmpBse {
     const { GoldType, GoodsPrice } = Config.I.Cfg_ActXunBao[this.actId] ?? this._xbCfg ?? this.offer;
     const { missing, price } = drawCost({ ...this.offer, GoodsPrice }, kind, held(this.costItemId));
     const coins = { id: GoldType, num: price };
+    // The next stage of a hunt draws something else, at another price, and prizes are double for some hours only.
+    const { _xbCfg: stage, isDouble } = this;
+    const holdsWhile = () => this._xbCfg === stage && this.isDouble === isDouble;
     if (missing === 0 || this.freeTimes >= DRAWS[kind]) send(this.drawType);
     else if (Game.I.paymentsAreOff) return;
     else if (this.hideGoldCost && canPay(coins)) {
       const deed = `补足${missing}个${Config.I.GetCfgItemName(this.costItemId)}`;
-      // The next stage of a hunt draws something else, at another price.
-      const stage = this._xbCfg;
-      const holdsWhile = () => this._xbCfg === stage;
       askToSpend({ key: `draws${this.actId}`, price: coins, deed, holdsWhile }, () => send(this.drawType));
     } else if (this.actId === ActivityId.DrgWsh) this.leave(() => DragonM.I.showCoinShop());
     else {
       const agreed = () => (canPay(coins) ? void send(WITH_CURRENCY) : this.leave(() => showSources(GoldType)));
-      Views.BuyTip1.Show('xunBaoAct', GoldType, price, this.costItemId, missing, agreed);
+      Views.BuyTip1.Show('xunBaoAct', GoldType, price, this.costItemId, missing, agreed, holdsWhile);
     }
   }
 
