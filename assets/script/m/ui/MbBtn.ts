@@ -12,6 +12,8 @@ export enum MsgBoxBtnType {
   Close_Confirm = 3,
   Cancel_Confirm = 6,
   Close_Cancel_Confirm = 7,
+  /** The view has buttons of its own. */
+  Click = 8,
   Click_Confirm = 10,
   Click_Cancel_Confirm = 14,
   Click_Close_Cancel_Confirm = 15,

@@ -222,10 +222,9 @@ export class Taps {
   private press(event: TouchEvent, sound: number): void {
     event.stopPropagation();
     this.pressed = null;
-    const place = event.getLocation();
+    const place = this.aimOf(event, event.currentTarget);
     if (this.isUnread(place)) {
-      // Who goes on tapping has not begun to read.
-      if (this.spot && this.hasJustChanged(place)) this.spot.changedAt = stage.time;
+      this.beginReadingAnew(place);
       // Others listen too: a guide must not take it for the step that it waits for.
       touches.refuseTap();
       return;
@@ -236,10 +235,29 @@ export class Taps {
     this.setClickAnima(event);
   }
 
+  /** What falls just beside a small control is meant for it. */
+  private aimOf(event: TouchEvent, control: Node): Vec2 {
+    const finger = event.getLocation();
+    return this.controlAt(finger) === control ? finger : centreOf(control);
+  }
+
+  /** Who goes on tapping has not begun to read: neither what has changed under his finger, nor the question that came up there. */
+  private beginReadingAnew(place: Vec2): void {
+    if (this.spot && this.hasJustChanged(place)) {
+      this.spot.changedAt = stage.time;
+      return;
+    }
+    const control = this.controlAt(place);
+    if (!control || !viewOf(control).cameUnasked) return;
+    const meaning = meaningOf(control);
+    if (takesSomething(meaning))
+      this.spot = { place, meaning, changedAt: stage.time, readingTime: READING_TIME, bareSince: null };
+  }
+
   /** Before its handler changes anything. */
   private rememberTap(control: Node, event: TouchEvent): void {
     const finger = event.getLocation();
-    const place = this.controlAt(finger) === control ? finger : centreOf(control);
+    const place = this.aimOf(event, control);
     const meaning = meaningOf(control);
     this.spot = { place, meaning, changedAt: NEVER, readingTime: 0, bareSince: null };
     const { meant = new Set<string>(), asker = null } = this.hasteAt(finger) ?? {};

@@ -121,6 +121,14 @@ describe('taps', () => {
       expect(heard).toEqual(['A', 'A', next, next]);
     });
 
+    it('do not answer a question that has come unasked, until they have paused', () => {
+      pricedButton('A').node.cameUnasked = true;
+      tapAt(0.2, 0.5, 0.9, 1.3);
+      expect(heard).toEqual([]);
+      tapAt(2);
+      expect(heard).toEqual(['A']);
+    });
+
     it('all count on what costs nothing, whatever it says, but for a window that is coming in', () => {
       const label = button('A');
       tapAt(1, 1.2);

@@ -1,4 +1,5 @@
 import { Btn, Column, DialogPage, place, Row, Text, use, view } from '#kit';
+import { Cost } from '#m/ui/Cost';
 import head from '#prefab/m/com/PetHed';
 import { PetHed } from '#s/com/pet/v/PetHed';
 import { HvPtSl } from '#s/m/sect/zoo/v/pop/HvPtSl';
@@ -13,6 +14,8 @@ export default view(HvPtSl, (self) => (
           <Btn
             name={side === 'left' ? 'keepLeft' : 'keepRight'}
             text="选择"
+            // The other one goes.
+            with={[use(Cost)]}
             tone={side === 'left' ? 'amber' : 'jade'}
             onTap={side === 'left' ? self.keepLeft : self.keepRight}
           />

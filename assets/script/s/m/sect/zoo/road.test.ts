@@ -146,7 +146,9 @@ test('a pet from the sky is picked up, another won by force, one chosen, and kep
   const rival = heldBy((id) => id !== ownId)!;
   await game.drag('seizables/list', 0, 400);
   await game.tap(`pet${rival.PetId}`);
-  await game.see('HvPtSl', 90);
+  await game.see('WinFSe/btnGet', 90);
+  await game.tapHurriedly('WinFSe/btnGet', 8, 0.3);
+  expect(game.player.received(ProtoId.C2SPastureChoosePet_ID), 'who closes the result chooses nothing').toEqual([]);
   const [left, right] = SectM.I.CanChoicePet.map(({ PetId }) => PetId);
   await game.tap('keepRight');
   await game.gone('HvPtSl');
