@@ -14,7 +14,8 @@ const ROBE = 108_062;
 const WINGS = 108_102;
 const GRAND = [ROBE, WINGS];
 const PRICES = [98, 198];
-const SEASON_DAYS = 15;
+/** The stage treasure's page counts down to the end of its activity, so one stage fills all of that. */
+const SEASON_DAYS = [15, 30];
 const TOP = 30;
 const LOOP = 31;
 export const PASS_RULES = 122_600;
@@ -31,10 +32,10 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   leadsTo(PAGES[1], '荣耀宝藏', PAGES[1]),
 ];
 
-export const Cfg_ActPassCheck: Sample<'Cfg_ActPassCheck'> = PAGES.map((ActId) => ({
+export const Cfg_ActPassCheck: Sample<'Cfg_ActPassCheck'> = PAGES.map((ActId, at) => ({
   ActId,
   GoodsId: ActId,
-  SessionInternal: SEASON_DAYS,
+  SessionInternal: SEASON_DAYS[at],
   BuyMax: TOP,
   LevelPrice: `${CURRENCY.jade}:50`,
   BoxExp: 60,

@@ -6,6 +6,7 @@ import { FESTIVAL_PASS } from '#table/festivalPass';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { milestoneAt } from './v/FSPass';
+import { FsPassM } from './v/FsPassM';
 
 test('the box raises the pass, prizes are claimed, unlocked by money, levels are bought, the last repeats, and a new season begins', async () => {
   const game = await playHeadless({ veteran: 1, day: 92 });
@@ -87,4 +88,15 @@ test('on its last day the pass is sold only to whoever has reached a level of it
   await game.tap('FSActv/active');
   await game.see({ text: '封神金令已激活' });
   expect(role.Recharge).toBe(98);
+});
+
+test.each([
+  ['season', '2025-06-25T23:00', '2025.06.11 - 2025.06.25'],
+  ['stage', '2025-07-10T23:00', '剩余：00天00时'],
+] as const)('the %s pass lasts until the end that its page shows', async (edition, lastEvening, end) => {
+  const game = await playHeadless({ veteran: 1, day: 92 });
+  game.player.setNow(Date.parse(`${lastEvening}+08:00`));
+  openActivity(FESTIVAL_PASS[edition].page);
+  await game.see({ text: end });
+  expect(FsPassM.I.passCheckData?.Session).toBe(1);
 });
