@@ -186,7 +186,7 @@ function drawFor(player: Player, actId: number, rules: Hunt, times: number) {
   return { DrawPrize, Score: state.Score, AddScore: Score * times };
 }
 
-function tellCounters(player: Player, ActId: number): void {
+export function tellCounters(player: Player, ActId: number): void {
   const DoublePrize = Number(Boolean(hunts.get(ActId)?.isDouble?.(player)));
   const counters = {
     FreeTimes: freeDraws(player, ActId),

@@ -23,19 +23,34 @@ import { HUNT, HUNT_ITEM, PRIZES, TREASURE_HUNTS } from '#table/hunts';
 import { ITEM } from '#table/items';
 import { ProtoId, type Sent, type WishPrize } from '#types/proto';
 import { setBadges } from './badges';
-import { canExchange, charge, type DrawnPrize, type Hunt, hunt, huntState, litByFreeDraws } from './huntDraws';
+import {
+  canExchange,
+  charge,
+  type DrawnPrize,
+  type Hunt,
+  hunt,
+  huntState,
+  litByFreeDraws,
+  tellCounters,
+} from './huntDraws';
 
 const OPEN = { functionId: ActFn.activities };
 const WEEKLY = { ...OPEN, repeats: 7, until: '7 23:59:59' };
-const GOLDEN_HOURS = [20, 22];
 
 // The treasure hunts, whose prizes wait in a warehouse
 
-const hourOf = (player: Player) => Math.floor(((secondsOf(player) + 8 * HOUR) % (24 * HOUR)) / HOUR);
+/** Prizes count double then, and a page that is open says so. */
+const goldenHours = timetable({
+  title: '寻宝双倍时刻',
+  phases: { before: '00:00', golden: '20:00', after: '22:00' },
+  onPhase(player) {
+    for (const actId of TREASURE_HUNTS) tellCounters(player, actId);
+  },
+});
 const treasure = (prizes: Hunt['prizes'], info: Hunt['info']): Hunt => ({
   prizes,
   info: { TenTimeDiscount: 9, FiftyTimeDiscount: 8, Score: 1, ...info },
-  isDouble: (player) => hourOf(player) >= GOLDEN_HOURS[0] && hourOf(player) < GOLDEN_HOURS[1],
+  isDouble: (player) => goldenHours.at(player).phase === 'golden',
   deliver: (player, goods) => store(player, HUNT_WAREHOUSE, goods),
 });
 const sureAfter = (Type3ItemNeedTotalTimes: number, Type3ItemId: number, Type3ItemCount = 1) => ({
@@ -195,7 +210,7 @@ hunt(HUNT.sword, {
 /** Treasure hunts of three kinds, a wish, two hunts with a score, and a hunt for demons in two stages. */
 export default feature({
   client: 's/m/newAct/fndBao',
-  timetables: [demons],
+  timetables: [demons, goldenHours],
   activities: [
     activity({ ActId: HUNT.treasure, Type: HuntKind.treasure, Name: '寻宝', area: 2, Order: 2, ...OPEN }),
     ...[Enum_ActivityType.PetAXunBao, Enum_ActivityType.PetXunBao, Enum_ActivityType.ShenZhuangXunBao].map((Type, at) =>

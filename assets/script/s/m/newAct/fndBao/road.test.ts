@@ -63,6 +63,17 @@ test('a free draw comes back with the new day while the page is open', async () 
   await game.see({ text: '免费寻仙' }, 40);
 });
 
+test('double prizes are promised exactly while they are given', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-11T19:59:40' });
+  const promise = { text: '双倍时刻，奖励翻倍！' };
+  await game.tap(`act${HUNT.treasure}`);
+  await game.see('FndXan');
+  expect(game.shows(promise)).toBe(false);
+  await game.see(promise, 40);
+  game.player.setNow(Date.parse('2025-06-11T21:59:55+08:00'));
+  await game.gone(promise);
+});
+
 /** A god of war that the veteran lacks. */
 const WISHED_ITEM = 108_162;
 
