@@ -107,12 +107,15 @@ function sign(player: Player, day: number, ...states: SignState[]): number {
   return TAG.done;
 }
 
-/** How long the player has been online today: in whole minutes, so that it is not pushed with every request. */
-function onlineSeconds(player: Player): number {
+/** How long the player has been online today, over all sessions. */
+function exactOnlineSeconds(player: Player): number {
   const { since } = presence(player);
   const session = since ? Math.max(secondsOf(player) - Math.max(since, startOfDay(dayOf(player))), 0) : 0;
-  return Math.floor((today(player).seconds + session) / MINUTE) * MINUTE;
+  return today(player).seconds + session;
 }
+
+/** In whole minutes, so that it is not pushed with every request. */
+const onlineSeconds = (player: Player) => Math.floor(exactOnlineSeconds(player) / MINUTE) * MINUTE;
 
 function countDay(player: Player): void {
   const { days, since } = presence(player);
@@ -193,7 +196,7 @@ export default feature({
     countDay(player);
   },
   onLeave(player) {
-    today(player).seconds = onlineSeconds(player);
+    today(player).seconds = exactOnlineSeconds(player);
     presence(player).since = 0;
   },
   onNewDay: countDay,

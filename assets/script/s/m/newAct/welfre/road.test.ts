@@ -5,7 +5,7 @@ import { RId } from '#s/m/redDot/RId';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { WELFARE } from '#table/welfare';
-import { playHeadless } from '#tests/support/headless';
+import { playHeadless, QUIET } from '#tests/support/headless';
 
 test('signing, signing again and making up a day lead to the cumulative reward', async () => {
   const game = await playHeadless({ veteran: 1 });
@@ -25,7 +25,7 @@ test('signing, signing again and making up a day lead to the cumulative reward',
   expect([ITEM.forgeStone, ITEM.jade, ITEM.jadeChest].map(held)).toEqual([stones + 20, jade - 20, chests + 1]);
 });
 
-test('online time counts on to the next reward, and a gift code pays once', async () => {
+test('online time counts on to the next reward, also over a broken line, and a gift code pays once', async () => {
   const game = await playHeadless({ veteran: 1 });
   const held = (id: number) => countOf(game.player, id);
   const pills = held(ITEM.pills);
@@ -34,8 +34,13 @@ test('online time counts on to the next reward, and a gift code pays once', asyn
   await game.tap({ text: '在线奖励' });
   await game.tap('OLRwd/get');
   await game.gone('OLRwd/get');
-  game.player.setNow(game.player.now() + 4 * MINUTE * 1000);
-  await game.see('OLRwd/get', 60);
+  for (const minutes of [1.4, 1.4, 1.2]) {
+    game.player.setNow(game.player.now() + minutes * MINUTE * 1000);
+    await game.visit(QUIET);
+    await game.inGame();
+  }
+  await game.tap({ text: '福利' });
+  await game.tap({ text: '在线奖励' });
   await game.tap('OLRwd/get');
   await game.drag({ text: '等级奖励' }, -300, 0);
   await game.tap({ text: '激活码' });
