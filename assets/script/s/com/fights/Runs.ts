@@ -1,11 +1,10 @@
 import { MapCfg } from '#m/cfg/MapCfg';
-import { RoleM } from '#m/mgr/RoleM';
+import { ownStorage } from '#m/mgr/ownStorage';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { CmpBse } from '#m/ui/CmpBse';
 import { comeBack } from '#m/ui/comeBack';
 import { single } from '#m/uts/single';
-import { storage } from '#m/uts/storage';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 
 export interface Run<State> {
@@ -35,7 +34,6 @@ interface Watched {
 }
 
 interface Kept {
-  userId: number;
   mapId: number;
   /** When the role was there last, in milliseconds. */
   at: number;
@@ -60,9 +58,9 @@ export class Runs {
 
   private watched: Watched[] = [];
   private readonly pages: RunningPage[] = [];
-  private kept = storage.getJson<Kept>(KEY);
+  private kept: Kept | null = null;
   /** As it stood before the login, for those who have not taken it up again. */
-  private readonly before = new Map(Object.entries((this.isRecent && this.kept?.states) || {}));
+  private readonly before = new Map<string, unknown>();
   private looks: TimerHandle | undefined;
 
   init(): void {
@@ -127,18 +125,26 @@ export class Runs {
   }
 
   private get isHere(): boolean {
-    return this.kept?.mapId === MapCfg.I.currentMap?.MapId && this.kept?.userId === RoleM.I.userID;
+    return this.kept?.mapId === MapCfg.I.currentMap?.MapId;
   }
 
   /** Whoever has left has stopped. */
   private arrived(): void {
+    if (!this.kept) this.readBefore();
     const states = this.isHere ? this.kept?.states : undefined;
     if (!states) this.before.clear();
     this.keep(states ?? {});
   }
 
+  /** Only the login tells whose they are. */
+  private readBefore(): void {
+    this.kept = ownStorage.getJson<Kept>(KEY);
+    if (!this.kept || !this.isRecent) return;
+    for (const [name, state] of Object.entries(this.kept.states)) this.before.set(name, state);
+  }
+
   private keep(states: Kept['states']): void {
-    this.kept = { userId: RoleM.I.userID, mapId: MapCfg.I.currentMap?.MapId ?? 0, at: Date.now(), states };
-    storage.setJson(KEY, this.kept);
+    this.kept = { mapId: MapCfg.I.currentMap?.MapId ?? 0, at: Date.now(), states };
+    ownStorage.setJson(KEY, this.kept);
   }
 }

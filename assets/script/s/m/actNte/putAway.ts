@@ -1,13 +1,12 @@
-import { RoleM } from '#m/mgr/RoleM';
+import { ownStorage } from '#m/mgr/ownStorage';
 import { Now } from '#m/uts/serverClock';
-import { storage } from '#m/uts/storage';
 
 /** By activity, when the player has answered its announcement. A new login does not repeat it. */
-const key = () => `announced_${RoleM.I.d.UserId}`;
-const answers = () => storage.getJson<Partial<Record<number, number>>>(key()) ?? {};
+const ANSWERED = 'announced';
+const answers = () => ownStorage.getJson<Partial<Record<number, number>>>(ANSWERED) ?? {};
 
 export function putAway(actId: number): void {
-  storage.setJson(key(), { ...answers(), [actId]: Now() });
+  ownStorage.setJson(ANSWERED, { ...answers(), [actId]: Now() });
 }
 
 export const isPutAway = (actId: number, since: number) => (answers()[actId] ?? 0) >= since;

@@ -1,13 +1,13 @@
 import { isValid } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { ownStorage } from '#m/mgr/ownStorage';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { storage } from '#m/uts/storage';
 import { FunPos } from '#s/m/funOpn/FunPos';
 import type { GA } from './events';
 
@@ -17,7 +17,7 @@ type Guide = Row<'Cfg_Guide_Data'>;
 const PATIENCE_SECONDS = 40;
 
 /** The functions whose guides have not come to their deed: a reload or a lost line must not end them. */
-const unfinishedKey = () => `guides_${RoleM.I.d.UserId}`;
+const UNFINISHED = 'guides';
 
 /** The newcomer's guide: which one runs, and what it points at next. It takes no touches; `GuideUI` draws it. */
 export class GuideM extends ModBse {
@@ -155,7 +155,7 @@ export class GuideM extends ModBse {
 
   /** Begins anew what an earlier page of this role cut short. */
   private resume(): void {
-    const unfinished = storage.getJson<unknown>(unfinishedKey());
+    const unfinished = ownStorage.getJson<unknown>(UNFINISHED);
     if (!Array.isArray(unfinished)) return;
     const isUnfinished = ({ FuncId }: Guide) => unfinished.includes(FuncId);
     this.due.push(...this.taught.filter(isUnfinished));
@@ -171,8 +171,8 @@ export class GuideM extends ModBse {
 
   private note(): void {
     const current = this.running && !this.isTaught ? [this.running] : [];
-    storage.setJson(
-      unfinishedKey(),
+    ownStorage.setJson(
+      UNFINISHED,
       [...current, ...this.due].map(({ FuncId }) => FuncId),
     );
   }

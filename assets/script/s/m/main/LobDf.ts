@@ -15,6 +15,7 @@ import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { BagM } from '#s/m/bag/BagM';
 import { MissedResults } from '#s/m/result/MissedResults';
+import { SetM } from '#s/m/set/SetM';
 import { GKM, type StageInfo } from '#s/m/stage/GKM';
 import { GKN } from '#s/m/stage/GKN';
 import { endRest, restStage } from '#s/m/stage/stageRest';
@@ -84,6 +85,8 @@ export class LobDf extends LobDfGuests {
   override start(): void {
     LobDf.I = this;
     this.addEln();
+    // After a reload or a lost line it goes on before the lobby stands.
+    if (SetM.I.AutoHelperState) this.checkGuanka();
     this.welcomeGuests();
     if (!this.bClock) this.startT(true);
     // Else the map raises its own event when it is ready.

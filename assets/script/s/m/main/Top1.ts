@@ -21,6 +21,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { gtSkId } from '#m/uts/pictures';
 import { checkAttrsChange } from '#m/uts/records';
 import { setSprite } from '#m/uts/sprites';
+// biome-ignore lint/style/noRestrictedImports: what the page has stored of its channel.
 import { storage } from '#m/uts/storage';
 import { Tool } from '#m/uts/Tool';
 import { BagM } from '#s/m/bag/BagM';

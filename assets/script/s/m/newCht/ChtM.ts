@@ -1,6 +1,7 @@
 import { escapeRichText } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { ownStorage } from '#m/mgr/ownStorage';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -9,7 +10,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { numbersOf } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
-import { storage } from '#m/uts/storage';
 import { WorldStrFormat } from '#m/uts/texts';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { YMBatM } from '#s/m/sect/yjym/YMBatM';
@@ -119,14 +119,14 @@ export class ChtM extends ModBse {
   /** What was typed and has not gone out outlives a lost line. */
   override onDrop(): void {
     const text = this.cacheMsg.replace(`@[${this.AtUserId}]`, '');
-    if (text) storage.setJson(DRAFT, { userId: RoleM.I.userID, text });
+    if (text) ownStorage.set(DRAFT, text);
   }
 
   private takeDraft(): void {
-    const draft = storage.getJson<{ userId: number; text: string }>(DRAFT);
+    const draft = ownStorage.get(DRAFT);
     if (!draft) return;
-    storage.remove(DRAFT);
-    if (draft.userId === RoleM.I.userID) this.cacheMsg ||= draft.text;
+    ownStorage.remove(DRAFT);
+    this.cacheMsg ||= draft;
   }
 
   get isInDomain(): boolean {

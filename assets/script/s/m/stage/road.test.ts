@@ -2,10 +2,14 @@ import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
 import { HOUR } from '#m/uts/timeUnits';
 import { BagM } from '#s/m/bag/BagM';
+import { SetM } from '#s/m/set/SetM';
 import { attrs, setAttrs } from '#sandbox/services';
 import { incomeOf } from '#sandbox/stage/stages';
+import { Cfg_GameAssistant } from '#table/settings';
 import { GUARD_PERCENT } from '#table/treasure';
-import { playHeadless } from '#tests/support/headless';
+import { dropLine } from '#tests/support/cuts';
+import { FIELD, playHeadless } from '#tests/support/headless';
+import { Msg } from '#types/proto';
 
 test('automatic fights rest while the bag is full, and go on as soon as it has room', async () => {
   const game = await playHeadless({ stage: 40, level: 60, map: '' });
@@ -30,4 +34,20 @@ test('a guard who leaves while the player is away has helped until then', async 
   await game.inGame();
   const perMinute = incomeOf(30).AFKExp;
   expect(attrs(player).AFKExp).toBe(300 * perMinute + 300 * Math.floor(perMinute * (1 + GUARD_PERCENT / 100)));
+});
+
+test('automatic fights rest while hosting runs, and go on behind it even if the line was lost meanwhile', async () => {
+  const game = await playHeadless({ ...FIELD, level: 80, stage: 40 });
+  const role = attrs(game.player);
+  const chores = Cfg_GameAssistant.filter(({ Id }) => Id === 501 || Id === 502);
+  SetM.I.tasks.setSevGamAstcfg(chores.map(({ Id, FunId }) => new Msg.GamAstTask({ Id, FuncId: FunId })));
+  await game.tap('Top1/headArea/head');
+  await game.tap('GamAstBtn');
+  await game.tap('openBtn');
+  await game.until('the rest', () => role.AutoStage === 0);
+  await dropLine(game);
+  await game.see('LobAst/body');
+  await game.until('the rest to go on', () => role.AutoStage === 0);
+  await game.gone('LobAst/body', 60);
+  await game.until('the fights to go on', () => role.AutoStage === 1);
 });

@@ -1,33 +1,34 @@
 /** Automatic stage fights rest while the role is busy elsewhere, and go on afterwards if they ran before. */
+import { ownStorage } from '#m/mgr/ownStorage';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { storage } from '#m/uts/storage';
 import { isInScene } from '#s/com/fights/takenUp';
 import { SetM } from '#s/m/set/SetM';
 import { ProtoId } from '#types/proto';
 import { GKM } from './GKM';
 
-/** In the browser, since a dropped line or a reload may come first: whose fights rest. */
+/** In the browser, since a dropped line or a reload may come first. */
 const RESTING = 'stageRests';
 
 export function restStage(): void {
   if (RoleM.I.d.AutoStage !== 1) return;
-  storage.set(RESTING, RoleM.I.userID);
+  ownStorage.set(RESTING, true);
   switchTo(0);
 }
 
 /** Call it when one of the things that they rest for is over. Another may still go on. */
 export function resumeStage(): void {
-  if (storage.get(RESTING) !== String(RoleM.I.userID)) return;
+  // A lost line would swallow the switch: they go on after the next login.
+  if (!ownStorage.get(RESTING) || !NetMgr.I.isOpen) return;
   if (isInScene() || SetM.I.AutoHelperState || GKM.I.getLimitCan(GKM.I.getCurrStage()?.Last)) return;
   endRest();
   switchTo(1);
 }
 
 /** They have been switched otherwise meanwhile, and stay so. */
-export const endRest = (): void => storage.remove(RESTING);
+export const endRest = (): void => ownStorage.remove(RESTING);
 
 function switchTo(State: number): void {
   RoleM.I.d.AutoStage = State;

@@ -1,10 +1,10 @@
 import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { ownStorage } from '#m/mgr/ownStorage';
 import { RoleM } from '#m/mgr/RoleM';
 import { ModBse } from '#m/ui/ModBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { storage } from '#m/uts/storage';
 import { Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { attrKey } from '#s/com/attr/attrKinds';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
@@ -23,7 +23,7 @@ export const KEPT_QUALITY = 4;
 
 const isPetEquipment = ({ cfg_Item }: HeldItem) => cfg_Item.ObjType === FuncType.PetEquip;
 const petOf = (petId: string) => OwnedPets.I.byId.get(petId);
-const resolveKey = () => `petEquipResolve_${RoleM.I.d.UserId}`;
+const RESOLVED = 'petEquipResolve';
 
 /** Pet equipment: who wears what, what is better, and what it all gives. The pieces lie in the bag. */
 export class PetEqM extends ModBse {
@@ -117,12 +117,12 @@ export class PetEqM extends ModBse {
   }
 
   getResolveQualitys(): number[] {
-    const kept = storage.getJson<unknown>(resolveKey());
+    const kept = ownStorage.getJson<unknown>(RESOLVED);
     return Array.isArray(kept) ? kept.map(Number) : [];
   }
 
   setResolveQualitys(qualities: readonly number[]): void {
-    storage.setJson(resolveKey(), qualities);
+    ownStorage.setJson(RESOLVED, qualities);
   }
 
   // Attributes

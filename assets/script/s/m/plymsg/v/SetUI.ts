@@ -5,6 +5,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
+// biome-ignore lint/style/noRestrictedImports: read before anybody has logged in.
 import { storage } from '#m/uts/storage';
 import { Tool } from '#m/uts/Tool';
 import { tick } from '#s/m/set/v/ticks';

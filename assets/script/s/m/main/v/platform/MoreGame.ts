@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import type { OtherGame } from '#m/sdk/host';
 import { CmpBse } from '#m/ui/CmpBse';
+// biome-ignore lint/style/noRestrictedImports: counts the device's visits.
 import { storage } from '#m/uts/storage';
 import { MoreGameItem } from './MoreGameItem';
 

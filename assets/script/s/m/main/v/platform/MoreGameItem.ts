@@ -2,6 +2,7 @@ import type { Label, Sprite } from '#engine';
 import { Game } from '#m/sdk/Game';
 import type { OtherGame } from '#m/sdk/host';
 import { CmpBse } from '#m/ui/CmpBse';
+// biome-ignore lint/style/noRestrictedImports: counts the device's visits.
 import { storage } from '#m/uts/storage';
 import { MoreGameTip } from './MoreGameTip';
 import { showWebPicture } from './webPicture';

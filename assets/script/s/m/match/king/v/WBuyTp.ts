@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { sayLacking } from '#m/ui/showSources';
 import { WinSm } from '#m/ui/WinSm';
 import type { ItemCount } from '#m/uts/itemTexts';
+// biome-ignore lint/style/noRestrictedImports: a shared key, which only preselects.
 import { storage } from '#m/uts/storage';
 import { canPay, ensure } from '#s/m/bag/costs';
 import { CURRENCY } from '#s/m/shop/ids';

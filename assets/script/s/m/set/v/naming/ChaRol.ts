@@ -11,6 +11,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { retryPause } from '#m/uts/retry';
 import { setSprite } from '#m/uts/sprites';
+// biome-ignore lint/style/noRestrictedImports: what the page has stored of its server.
 import { storage } from '#m/uts/storage';
 import { GuideM } from '#s/m/guide/GuideM';
 import { checkName } from '../../nameCheck';
