@@ -8,6 +8,7 @@ import {
   isFreeToPart,
   isMarried,
   PARTNER_SECONDS,
+  partnerKeepsPace,
   partnerOf,
   partnerSoon,
   ringWornBy,
@@ -66,8 +67,8 @@ const courting = slice(() => ({
   suitor: null as Person | null,
   suitors: 0,
   isWaiting: false,
-  /** The couple whose red bag is not taken yet. */
-  newlyweds: null as readonly [Who, Who] | null,
+  /** The couples whose red bags are not taken yet. They are told of one by one. */
+  newlyweds: [] as (readonly [Who, Who])[],
   partnerComesLate: false,
 }));
 
@@ -111,8 +112,9 @@ function bind(player: Player, partner: Person, gear: number): void {
 }
 
 function tellRedBag(player: Player): void {
-  const [one, other] = courting(player).newlyweds ?? [];
-  if (!one || !other) return;
+  const [waiting] = courting(player).newlyweds;
+  if (!waiting) return;
+  const [one, other] = waiting;
   const names = { World1: one.WorldName, Name1: one.Nick, World2: other.WorldName, Name2: other.Nick };
   player.send(ProtoId.S2CWeddingMsg_ID, { ...names, RedBag: RED_BAG });
 }
@@ -120,8 +122,10 @@ function tellRedBag(player: Player): void {
 function wed(player: Player, partner: Person, ringItem: number): void {
   bind(player, partner, gearOfRing(ringItem)?.Level ?? 1);
   today(player).weddings++;
-  Object.assign(courting(player), { newlyweds: [attrs(player), partner], partnerComesLate: true });
+  courting(player).newlyweds.push([attrs(player), partner]);
+  courting(player).partnerComesLate = true;
   tellAll(player);
+  partnerKeepsPace(player);
   player.send(ProtoId.S2CPropose_ID, { Answer: WedAnswer.yes, Nick: partner.Nick });
   tellRedBag(player);
 }
@@ -256,7 +260,7 @@ export default feature({
     const days = Object.hasOwn(DAYS, marry) ? DAYS[marry] : undefined;
     if (days !== undefined) player.quietly(() => prepareCouple(player, days));
     if (marry === 'proposed') courting(player).suitor = nextSuitor(player);
-    if (marry === 'guest') courting(player).newlyweds = [CAST[0], CAST[2]];
+    if (marry === 'guest') courting(player).newlyweds.push([CAST[0], CAST[2]]);
     courting(player).partnerComesLate = partner === 'comes';
   },
   onLogin(player) {
@@ -267,7 +271,7 @@ export default feature({
     tellProposal(player);
   },
   onEnter(player) {
-    if (courting(player).newlyweds) player.after(SUITOR_SECONDS * 1000, () => tellRedBag(player));
+    if (courting(player).newlyweds.length) player.after(SUITOR_SECONDS * 1000, () => tellRedBag(player));
     if (!isMarried(player) || couple(player).isPartnerOnline) return;
     const comeOnline = () => {
       if (couple(player).isPartnerOnline) return;
@@ -280,7 +284,7 @@ export default feature({
   onNewDay: (player) => void (isOpen(player, MarryFn.marry) && tellState(player)),
   answers: {
     C2SWeddingSeeking(player, { Page, Name }) {
-      const found = wallOf(player).filter(({ Nick }) => Nick.includes(Name));
+      const found = wallOf(player).filter(({ World, Nick }) => `${World}.${Nick}`.includes(Name));
       const WeddingSeekers = Name ? found : found.slice(Page * PAGE_SIZE, (Page + 1) * PAGE_SIZE);
       player.send(ProtoId.S2CWeddingSeeking_ID, { Total: found.length, WeddingSeekers, Page, Name });
     },
@@ -289,10 +293,10 @@ export default feature({
     C2SProposeAck: (player, { UserId, Answer }) =>
       player.send(ProtoId.S2CWeddingDone_ID, { Tag: answerSuitor(player, UserId, Answer) }),
     C2SGetWeddingRedBag(player) {
-      const own = courting(player);
-      if (own.newlyweds) grant(player, RED_BAG);
-      player.send(ProtoId.S2CWeddingDone_ID, { Tag: own.newlyweds ? TAG.done : TAG.taken });
-      own.newlyweds = null;
+      const taken = courting(player).newlyweds.shift();
+      if (taken) grant(player, RED_BAG);
+      player.send(ProtoId.S2CWeddingDone_ID, { Tag: taken ? TAG.done : TAG.taken });
+      tellRedBag(player);
     },
     C2SDivorce(player) {
       const Tag = payToPart(player);

@@ -9,7 +9,7 @@ import {
   couple,
   gearOfRing,
   isMarried,
-  partnerSoon,
+  partnerKeepsPace,
   tellIntimacy,
   tellRing,
   tellRoom,
@@ -160,10 +160,7 @@ function raiseTokenGear(player: Player, Token: Token): number {
   });
   if (tag) return tag;
   Token.Level ||= 1;
-  partnerSoon(player, () => {
-    Token.PartnerGear = Token.Gear;
-    player.send(ProtoId.S2CWeddingToken_ID, { Token });
-  });
+  partnerKeepsPace(player);
   return TAG.done;
 }
 

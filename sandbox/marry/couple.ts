@@ -116,6 +116,17 @@ export function partnerSoon(player: Player, act: () => void, seconds = PARTNER_S
   appoint(player, seconds, () => isMarried(player) && attrs(player).MarryPartner === MarryPartner && act());
 }
 
+/** The partner's tokens soon have the grades of the player's own, also those of a new partner. */
+export function partnerKeepsPace(player: Player): void {
+  partnerSoon(player, () => {
+    for (const Token of couple(player).tokens) {
+      if (Token.PartnerGear === Token.Gear) continue;
+      Token.PartnerGear = Token.Gear;
+      player.send(ProtoId.S2CWeddingToken_ID, { Token });
+    }
+  });
+}
+
 /** Counts a deed for the couple's tasks. The partner does as much, and on the same day. */
 export function countDeed(player: Player, deed: number, times = 1): void {
   if (!isMarried(player)) return;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openLine } from '#sandbox/core/line.fixture';
-import { attrs, itemsOf } from '#sandbox/services';
+import { attrs, itemsOf, TAG } from '#sandbox/services';
 import { loadFeatures } from '#sandbox/startSandbox';
 import { WED_ITEM } from '#table/marry';
 import { ProtoId } from '#types/proto';
@@ -31,4 +31,23 @@ test('a parting sends what the couple has reached, and its ring serves the next 
     used.map(({ IId }) => IId),
     'the plain ring waits in its place',
   ).toEqual([WED_ITEM.ring]);
+});
+
+test('a second wedding of the day adds its red bag, and the new partner comes with tokens of the same grades', () => {
+  const { player, send, pass, last } = openLine(FEATURES, { veteran: 1, marry: 'fresh' });
+  const [token] = couple(player).tokens;
+  Object.assign(token, { Gear: 5, Level: 1, PartnerGear: 5 });
+  for (const { UserId } of SEEKERS.filter(({ UserId: id }) => id % 5).slice(0, 2)) {
+    send(ProtoId.C2SDivorce_ID);
+    const ring = itemsOf(player).find(({ IId, State }) => gearOfRing(IId) && !State);
+    send(ProtoId.C2SPropose_ID, { UserId, RingId: ring?.Id, GiftIds: [] });
+    pass(10);
+    expect(attrs(player).MarryPartner).toBe(UserId);
+  }
+  expect(token.PartnerGear).toBe(5);
+  const answers = [1, 2, 3].map(() => {
+    send(ProtoId.C2SGetWeddingRedBag_ID);
+    return last(ProtoId.S2CWeddingDone_ID)?.Tag;
+  });
+  expect(answers).toEqual([TAG.done, TAG.done, TAG.taken]);
 });
