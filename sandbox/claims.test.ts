@@ -60,6 +60,7 @@ const ENDLESS = [
   '邀请有礼奖励',
   '好友助力奖励',
   '风雨同舟奖励',
+  '家族等级奖励',
 ];
 /** They take fights, another hour, or a place that veterans do not hold. What ends them is the same. */
 const ELSEWHERE = [

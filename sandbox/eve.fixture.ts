@@ -43,6 +43,8 @@ export function earnAll(player: Player): void {
   s.setAttrs(player, { FirstRechargeGiftStateNew: 2, SectPrestige: s.attrs(player).SectPrestige + 1000 });
   s.pay(player, `${ITEM.jade}:5000`);
   ask('C2SBuyInvest', { ActId: PAID.jadeInvest });
+  // They can be had on any day, but bring prestige, which opens boxes on the day that it comes.
+  for (const { Level } of s.rowsOf(s.tables.Cfg_Family_Level_Data)) ask('C2SFamilyGetLevelPrize', { Level });
   const rows = player.world.tasks.flatMap((list) => list.rows(player));
   for (const counter of new Set(rows.map(({ CounterType }) => CounterType))) s.count(player, counter, 10_000);
   for (let deed = 1; deed < 40; deed++) commands.deed(player, deed, 50);

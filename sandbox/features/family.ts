@@ -29,6 +29,7 @@ import {
   pay,
   person,
   postMail,
+  prizes,
   rowsOf,
   secondsOf,
   setAttrs,
@@ -50,7 +51,6 @@ const APPLICANTS = [316_001, 316_002, 316_003, 316_004];
 const state = slice(() => ({
   applied: new Set<string>(),
   answered: new Set<number>(),
-  claimed: [] as number[],
   founded: 0,
 }));
 const donated = daily((): Record<number, number> => ({}));
@@ -74,8 +74,21 @@ function tellDonations(player: Player): void {
 
 const tellApplicants = (player: Player) =>
   player.send(ProtoId.S2CFamilyApplyList_ID, { List: applicants(player).map((id) => cardOf(player, id)) });
+
+/** Each is had once, from whatever family. Who leaves his family gets by mail what it has reached. */
+const levelPrizes = prizes({
+  name: '家族等级',
+  period: () => 0,
+  isOpen: (player) => familyOf(player) !== undefined,
+  reached: (player) =>
+    rowsOf(tables.Cfg_Family_Level_Data)
+      .filter(({ Level }) => Level <= (familyOf(player)?.Level ?? 0))
+      .map(({ Level, Prize }) => ({ Id: Level, Prize })),
+  goods: (_, { Prize }) => Prize,
+});
+
 const tellClaimed = (player: Player) =>
-  player.send(ProtoId.S2CFamilyLevelPrizeInfo_ID, { Levels: state(player).claimed });
+  player.send(ProtoId.S2CFamilyLevelPrizeInfo_ID, { Levels: [...levelPrizes.taken(player)] });
 
 function tellAll(player: Player): void {
   if (!familyOf(player) || !isInGame(player)) return;
@@ -225,14 +238,8 @@ function donate(player: Player, family: Family, itemId: number): number {
   return TAG.done;
 }
 
-function claim(player: Player, family: Family, level: number): number {
-  const row = tables.Cfg_Family_Level_Data[level];
-  if (!row || level > family.Level) return FAMILY_TAG.lowFamily;
-  if (state(player).claimed.includes(level)) return TAG.taken;
-  state(player).claimed.push(level);
-  grant(player, row.Prize);
-  return TAG.done;
-}
+const claim = (player: Player, family: Family, level: number) =>
+  level > family.Level ? FAMILY_TAG.lowFamily : levelPrizes.claim(player, level);
 
 function leave(player: Player, family: Family): number {
   if (postOf(player) === FamilyPos.head) return FAMILY_TAG.headStays;
@@ -270,6 +277,7 @@ const { member: MEMBER, deputy: DEPUTY, head: HEAD } = FamilyPos;
 
 export default feature({
   client: 's/m/sect/fam',
+  claims: [levelPrizes],
   // After the veteran has been made.
   order: 1,
   strength(player) {

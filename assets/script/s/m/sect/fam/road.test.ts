@@ -5,6 +5,7 @@ import { Link } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
+import { MailM } from '#s/m/mail/MailM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { trial } from '#sandbox/features/godBeast';
@@ -74,7 +75,8 @@ test('a stranger pages, is accepted and leaves; founds a family, raises it, and 
   await game.tap('btn_sure');
   await game.see({ text: '后可再次改名' });
   expect(SectM.I.getFamInfo()).toMatchObject({ Name: '烟波客', SymbolId: 2, Level: 2 });
-  expect([jade - countOf(game.player, ITEM.jade), SectM.I._GetLevelPrize.length]).toEqual([100, 1]);
+  // The first level's came by mail, from the family that was left.
+  expect([jade - countOf(game.player, ITEM.jade), SectM.I._GetLevelPrize.toSorted()]).toEqual([100, [1, 2]]);
   await tapAll(game, 'btn_close', MEMBERS, 'btn_JS', YES);
   await game.see('SFamList');
   expect(game.shows({ text: '你已不在家族中' })).toBe(false);
@@ -89,13 +91,14 @@ test('what may be donated calls again on a new day', async () => {
   await game.until('a new day', calls);
 });
 
-test('an expelled member hears of it, and loses the family record and its open popup', async () => {
+test('an expelled member hears of it, loses the family record and its open popup, and keeps what was reached', async () => {
   const game = await enter({}, 'b_JZ', 'btn_Donate');
   moveToFamily(game.player, attrs(game.player).UserId, null);
   await game.see({ text: '你已不在家族中' });
   await game.gone('FamDnt');
   await game.see('SFamList');
   expect(SectM.I.getFamInfo()).toBeNull();
+  await game.until('the levels by mail', () => MailM.I.list().some(({ Title }) => Title === '家族等级奖励'));
 });
 
 test('a head answers applicants, expels, appoints and hands over; a master changes the sect badge', async () => {
