@@ -22,8 +22,7 @@ export class FamTem extends WinSm<WinFS1> {
   matchBtn!: Node;
 
   override onShow(): void {
-    this.score.string = RoleM.I.d.FamilyJJC_Score;
-    E.I.addE(EId.On_S2CFamilyJJCData, this.draw, this);
+    E.I.addEach([EId.On_S2CFamilyJJCData, RoleM.I.getAttrEId('FamilyJJC_Score')], this.draw, this);
     this.draw();
   }
 
@@ -38,6 +37,7 @@ export class FamTem extends WinSm<WinFS1> {
 
   private draw(): void {
     const model = FamCptM.I;
+    this.score.string = RoleM.I.d.FamilyJJC_Score;
     SetGrey(this.matchBtn, !model.canMatch);
     for (const [slot, card] of this.roleArr.entries())
       card.uptDt(model.familyMem[slot], slot, model.isCaptain(model.familyMem[slot]));

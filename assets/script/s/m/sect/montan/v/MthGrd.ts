@@ -1,5 +1,7 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -31,6 +33,8 @@ export class MthGrd extends WinSm<WinFS1> {
     this.p_HP.progress = shareOf(data.Hp, data.HpMax);
     this.b_Quit.active = data.UserId === RoleM.I.d.UserId;
     this.b_Fight.active = !this.b_Quit.active;
+    const holdsSeat = () => SectM.I.MonAllPInfo?.Players[pos - 1]?.UserId === data.UserId;
+    E.I.addE(EId.On_Sect_Seats, () => holdsSeat() || this.colse(), this);
   }
 
   giveUp(): void {
