@@ -30,8 +30,6 @@ export class AmeM extends ModBse {
 
   _eqpPool: string[] = [];
   _itemPool: string[] = [];
-  /** The piece whose countdown a fight or window has broken off, and what was left of it. */
-  halted = { id: '', ms: 0 };
 
   AddItem(instanceIds: IdSet): void {
     for (const id of Object.keys(instanceIds)) {

@@ -11,18 +11,24 @@ import { GuideM } from '#s/m/guide/GuideM';
 import { ProtoId } from '#types/proto';
 import { AmeM } from './AmeM';
 
-/** Feeds the quick tips from the bag, keeps them out of fights, guides and windows, and sends the request to wear. */
+/**
+ * Feeds the quick tips from the bag, keeps them out of fights, guides and windows, and sends the request to wear. Better
+ * gear waits for its tip no longer than a whole fight: while a popup stands or a hand points, nobody may be looking.
+ */
 export class AmeN extends NetBse {
   static get I(): AmeN {
     return single(AmeN);
   }
 
+  /** Better gear waited already when the fight began. */
+  private isGearDue = false;
+
   override init(): void {
     const bus = E.I;
     this.hear(ProtoId.S2CWearOneEquip_ID, ({ Tag }) => Tag !== 0 && MsgToast.ShowMsgS(Tag));
     bus.addE(EId.On_Bag_Item_Add_Id, this.onItemAdd, this);
-    bus.addE(EId.On_FIGHT_STAR, this.onFStart, this);
-    bus.addE(EId.On_FIGHT_END, this.onFEnd, this);
+    bus.addE(EId.On_FIGHT_STAR, this.beginFight, this);
+    bus.addE(EId.On_FIGHT_END, this.endFight, this);
     bus.addE(EId.On_FightResult_Close, this.onFEnd, this);
     bus.addE(EId.On_XSYD, this.onGuideStart, this);
     bus.addE(EId.On_Guide_End, this.onFEnd, this);
@@ -34,6 +40,14 @@ export class AmeN extends NetBse {
 
   C2SWearOneEqupReq(instanceIds: string[]): void {
     NetMgr.I.sendMessage(ProtoId.C2SWearOneEquip_ID, { ItemId: instanceIds });
+  }
+
+  /** Puts on all the better gear that waits, and answers its item ids. */
+  wearAll(): number[] {
+    const pieces = AmeM.I.pieces().map(({ itemData }) => itemData);
+    AmeM.I._eqpPool = [];
+    if (pieces.length > 0) this.C2SWearOneEqupReq(pieces.map(({ Id }) => Id));
+    return pieces.map(({ IId }) => IId);
   }
 
   onItemAdd(instanceIds: IdSet): void {
@@ -48,6 +62,17 @@ export class AmeN extends NetBse {
 
   onFEnd(): void {
     this.showNext();
+  }
+
+  private beginFight(): void {
+    this.isGearDue = AmeM.I.curEqp() !== null;
+    this.onFStart();
+  }
+
+  private endFight(): void {
+    if (this.isGearDue) this.wearAll();
+    this.isGearDue = false;
+    this.onFEnd();
   }
 
   onGuideStart(): void {

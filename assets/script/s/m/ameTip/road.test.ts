@@ -5,7 +5,7 @@ import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { countOf, grant } from '#sandbox/services';
 import { gearId } from '#table/items';
-import { playHeadless } from '#tests/support/headless';
+import { FIELD, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { AmeM } from './AmeM';
 import { AmeN } from './AmeN';
@@ -50,4 +50,12 @@ test('the tip makes way for a popup, and worn pieces open their ring', async () 
   popup.destroy();
   await game.tap('Ame/btnUse');
   await game.see('tipsUI/contF');
+});
+
+test('better gear is put on between automatic fights, although a window hides its tip', async () => {
+  const game = await playHeadless({ ...FIELD, level: 45 });
+  await game.tap('btn_pkg');
+  grant(game.player, `${gearId(2, 2, 4)}:1`);
+  await game.until('the gear to be worn', () => worn(2) === gearId(2, 2, 4), 45);
+  expect(game.shows('Bag')).toBe(true);
 });

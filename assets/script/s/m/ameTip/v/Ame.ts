@@ -8,7 +8,6 @@ import { AmeN } from '../AmeN';
 import { QuickTip } from './QuickTip';
 
 const COUNTDOWN_MS = 5000;
-const SHORTEST_MS = 2000;
 const WORN_DETAIL = 2;
 
 /** The tip that offers better equipment, and puts all of it on when its countdown ends. */
@@ -29,7 +28,6 @@ export class Ame extends QuickTip {
   }
 
   override onDestroy(): void {
-    if (this.endTim && this.item) AmeM.I.halted = { id: this.item.itemData.Id, ms: this.endTim - Date.now() };
     this.endTim = 0;
     if (Ame.I === this) Ame.I = null;
   }
@@ -47,14 +45,9 @@ export class Ame extends QuickTip {
   }
 
   wear(): void {
-    const pieces = AmeM.I.pieces().map(({ itemData }) => itemData);
-    AmeM.I._eqpPool = [];
     this.endTim = 0;
-    if (pieces.length) {
-      const ids = pieces.map(({ IId }) => IId);
-      if (!Floor.I.isReading) EfcMgr.I.wear(GmMgr.I.tipsUI, ids);
-      AmeN.I.C2SWearOneEqupReq(pieces.map(({ Id }) => Id));
-    }
+    const itemIds = AmeN.I.wearAll();
+    if (itemIds.length > 0 && !Floor.I.isReading) EfcMgr.I.wear(GmMgr.I.tipsUI, itemIds);
     this.colse();
   }
 
@@ -66,11 +59,9 @@ export class Ame extends QuickTip {
     AmeM.I.remCur();
   }
 
-  protected draw({ cfg_Item, itemData }: HeldItem, isNew: boolean): void {
+  protected draw({ cfg_Item }: HeldItem, isNew: boolean): void {
     if (!isNew) return;
     this.showStr = cfg_Item.DetailType === WORN_DETAIL ? '装备' : '使用';
-    // Between two automatic fights there is less time than a whole countdown takes.
-    const { id, ms } = AmeM.I.halted;
-    this.endTim = Date.now() + (id === itemData.Id ? Math.max(ms, SHORTEST_MS) : COUNTDOWN_MS);
+    this.endTim = Date.now() + COUNTDOWN_MS;
   }
 }
