@@ -79,6 +79,8 @@ interface SectBattle extends Battle {
   endWay: EndWay;
   buffs: number[];
   falls: Map<number, number>;
+  /** When the role is next paid for being there; 0 before its first wait. A broken line doesn't begin the wait anew. */
+  paysAt: number;
 }
 
 const PHASES = ['declared', 'layer1', 'layer2', 'layer3', 'decided'];
@@ -169,6 +171,7 @@ function begin(player: Player, city: City): SectBattle {
     lost: new Map(),
     hurt: new Map(),
     falls: new Map(),
+    paysAt: 0,
   };
 }
 
@@ -377,9 +380,13 @@ function earn(scene: Scene, member: Member, points: number, byFight = true): voi
 
 function payByTheClock(scene: Scene): void {
   const { player } = scene;
+  const battle = battleOf(player);
+  if (!battle) return;
   const layer = LAYERS[(cityIn(player)?.Layer ?? 1) - 1];
-  player.after(layer.AutoScoreTime * 1000, () => {
+  battle.paysAt ||= secondsOf(player) + layer.AutoScoreTime;
+  player.after(Math.max(battle.paysAt - secondsOf(player), 0) * 1000, () => {
     if (sceneIn(player) !== scene || !war.running(player)) return;
+    battle.paysAt = 0;
     grant(player, layer.AutoPrize);
     player.send(ProtoId.S2CSectWarAutoPrize_ID, shown(layer.AutoPrize)[0]);
     payByTheClock(scene);

@@ -62,11 +62,13 @@ test('a sect takes the statue, breaks through to the crystal, and claims the cit
   await game.see({ text: '战争雕像已经出现', within: 'Carsel' });
 });
 
-test('the prize that comes by itself is told once', async () => {
+test('the prize that comes by itself is told once, and a broken line does not put it off', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-06T20:45:01' });
   say(ProtoId.C2SSectWarJoin_ID, { CityId: 5 });
   await game.see('goBack');
-  await game.see({ text: '获得元宝x' }, 60);
+  await game.pass(18);
+  game.player.faults.cutNextFrame = true;
+  await game.see({ text: '获得元宝x' }, 20);
   await game.pass(0.5);
   expect(game.screen().match(/元宝x\d+/g)).toHaveLength(1);
 });
