@@ -177,10 +177,10 @@ export class GKRun extends CmpBse {
   }
 
   /** Only a real change counts: the login after a lost line sends the group again. */
-  private uptBtnState({ StageDrawGroup, StageDrawTimes }: Partial<RoleAttrs>): void {
+  private uptBtnState({ StageDrawGroup, StageDrawTimes, CurrStage }: Partial<RoleAttrs>): void {
     if (StageDrawGroup === 0) this._overState = true;
     else if (StageDrawGroup) this._resetState = GKM.I.getStagePriceData()[0]?.Id !== this.prizes[0]?.Id;
-    else if (StageDrawTimes !== undefined) {
+    else if (StageDrawTimes !== undefined || CurrStage) {
       this.showDrawsLeft();
       if (!this._beginState) this.showMultiDraw();
     }
