@@ -145,6 +145,16 @@ test('a WeChat player whose login has expired is signed in anew by the platform,
   await game.inGame();
 });
 
+test('whoever was cut off in play comes back without a tap, however long the server was away', async () => {
+  const game = await playHeadless();
+  game.player.faults.refuse = true;
+  game.player.drop();
+  await game.see({ text: '无法连接服务器,点击确定重新登录' }, 120);
+  game.player.faults.refuse = false;
+  await game.until('the second login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2, 90);
+  await game.inGame();
+});
+
 test('the Android shell hears of the new role and of the login', async () => {
   const game = await openHeadless({ shell: 'android', new: 1 });
   await game.type('CreateRole/nick', '云游');

@@ -21,6 +21,13 @@ export class HearBeat extends CmpBse {
   static canSendMsg = true;
   private static reconnecting = false;
 
+  /** Starts the game anew, and goes straight back to where the role played. */
+  static readonly comeBack = (): void => {
+    HearBeat.reconnecting = true;
+    markReconnection();
+    E.I.onE(EId.On_exitGame_close);
+  };
+
   /** True in a game that has come back after a lost connection. */
   isByOffLine = false;
   private pulse?: Pulse;
@@ -72,11 +79,6 @@ export class HearBeat extends CmpBse {
   }
 
   private offerReconnect(): void {
-    const func = () => {
-      HearBeat.reconnecting = true;
-      markReconnection();
-      E.I.onE(EId.On_exitGame_close);
-    };
-    HearBeatTip.Show({ func }, LOST, COUNTDOWN_SECONDS);
+    HearBeatTip.Show({ func: HearBeat.comeBack }, LOST, COUNTDOWN_SECONDS);
   }
 }

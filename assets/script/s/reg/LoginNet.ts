@@ -5,6 +5,7 @@ import { RechargeRetry } from '#m/mgr/RechargeRetry';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { HearBeat } from '#m/net/HearBeat';
 import { NetMgr } from '#m/net/NetMgr';
 import { Game } from '#m/sdk/Game';
 import { NetBse } from '#m/ui/NetBse';
@@ -18,6 +19,7 @@ import { Utils } from '#m/uts/Utils';
 import { type MessageId, ProtoId, type S2CLogin, type S2CRoleInfo, type S2CServerAge } from '#types/proto';
 
 const ANSWER_WITHIN_MS = 12000;
+const TRY_AGAIN_AFTER_MS = 60_000;
 /** The server's own word for the new day comes first, if it sends one. */
 const AFTER_MIDNIGHT_MS = 1100;
 const AGES = ['ServerOpenAge', 'UnionServerOpenAge', 'MergeServerOpenAge'] as const;
@@ -96,6 +98,9 @@ export class LoginNet extends NetBse {
 
   private onLost(): void {
     LoginMsgBox.show('无法连接服务器,点击确定重新登录');
+    TaskQueue.I.clearTimeout(this.deadline);
+    // Whoever was cut off while the role fought on by itself may not be looking.
+    if (HearBeat.instance?.isByOffLine) this.deadline = TaskQueue.I.setTimeout(HearBeat.comeBack, TRY_AGAIN_AFTER_MS);
   }
 
   private onLogin({ Tag, Msg, ServerTime }: S2CLogin): void {
