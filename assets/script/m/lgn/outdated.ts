@@ -1,6 +1,7 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { single } from '#m/uts/single';
+import { steadyMs } from '#m/uts/steadyClock';
 import { isOutdated } from '#page/release';
 
 const ASK_EVERY_MS = 30_000;
@@ -15,8 +16,8 @@ class Release {
   private answer: Promise<boolean> = Promise.resolve(false);
 
   isOutdated(): Promise<boolean> {
-    if (Date.now() - this.askedAt < ASK_EVERY_MS) return this.answer;
-    this.askedAt = Date.now();
+    if (steadyMs() - this.askedAt < ASK_EVERY_MS) return this.answer;
+    this.askedAt = steadyMs();
     this.answer = isOutdated();
     return this.answer;
   }

@@ -4,6 +4,7 @@ import { MapMove } from '#m/map/MapMove';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { steadyMs } from '#m/uts/steadyClock';
 
 const NODE_NAME = 'CouldAni';
 const DOMAIN_GATES: readonly unknown[] = [MapID.ShenYuGQ, MapID.ShenYuTG];
@@ -49,7 +50,7 @@ export class CouldAni extends CmpBse {
 
   show(onParted?: () => void): void {
     this.onParted = onParted;
-    this.heldSince = Date.now();
+    this.heldSince = steadyMs();
     for (const node of [this.node, this.mist, this.left, this.right]) {
       node.stopAllActions();
       node.x = 0;
@@ -59,7 +60,7 @@ export class CouldAni extends CmpBse {
 
   override update(): void {
     if (this.heldSince === null) return;
-    if (Date.now() - this.heldSince < this.holdMs) return;
+    if (steadyMs() - this.heldSince < this.holdMs) return;
     this.heldSince = null;
     const drift = (x: number) =>
       act.parallel(act.moveTo(PARTING_SECONDS, x, 0, 'quadIn'), act.fadeOut(PARTING_SECONDS, 'quadIn'));

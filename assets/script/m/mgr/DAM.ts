@@ -1,6 +1,7 @@
 import { type Component, type Label, type Node, type Sprite, type SpriteFrame, stage } from '#engine';
 import { getPixelFormat } from '#m/uts/device';
 import { lasting } from '#m/uts/single';
+import { steadyMs } from '#m/uts/steadyClock';
 import { Tool } from '#m/uts/Tool';
 import { DynamicAtlas } from './atlas/DynamicAtlas';
 import { LabelImages } from './LabelImages';
@@ -108,7 +109,7 @@ export class DAM {
     }
     if (!sprite.DA || sprite.DA === NEVER_PACK) return;
 
-    const now = Date.now();
+    const now = steadyMs();
     const repeats = sprite.prevC ?? 0;
     const isQuick = sprite.prevT !== undefined && now - sprite.prevT < QUICK_MS;
     if (isQuick && repeats > MOST_REPEATS) {
@@ -194,18 +195,18 @@ export class DAM {
 
   DelCite(key: string): void {
     const cite = this._cite.get(key);
-    if (cite && cite.n > 0 && --cite.n === 0) cite.t = Date.now();
+    if (cite && cite.n > 0 && --cite.n === 0) cite.t = steadyMs();
   }
 
   /** For a holder whose marked children have all gone: gives the key back whatever they had counted. */
   releaseCite(key: string): void {
-    if (key) this._cite.set(key, { n: 0, t: Date.now() });
+    if (key) this._cite.set(key, { n: 0, t: steadyMs() });
   }
 
   /** Destroys the atlases of the keys that no area uses. */
   CheckCache(): void {
     for (const [key, { n, t }] of this._cite) {
-      if (n > 0 || t > Date.now()) continue;
+      if (n > 0 || t > steadyMs()) continue;
       for (const name of [key, ...(this._atlasesExtend.get(key) ?? [])]) this.delDA(name);
       this._atlasesExtend.delete(key);
       this._DAC.delete(key);

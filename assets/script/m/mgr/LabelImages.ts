@@ -1,4 +1,5 @@
 import { destroyTextFrame, type SpriteFrame } from '#engine';
+import { steadyMs } from '#m/uts/steadyClock';
 
 /** The names of the frames that `RenderImg` makes. */
 export const LABEL_IMAGE = 'LabelImg';
@@ -44,11 +45,11 @@ export class LabelImages {
   giveBack(key: string): void {
     const entry = this.entries.get(key);
     if (!entry?.time) return;
-    if (--entry.time === 0) this.idle.set(key, Date.now());
+    if (--entry.time === 0) this.idle.set(key, steadyMs());
   }
 
   /** Frees the pictures that have been idle since before `cut`, and the oldest of too many. */
-  dropIdle(cut = Date.now() - IDLE_MS): void {
+  dropIdle(cut = steadyMs() - IDLE_MS): void {
     for (const [key, since] of this.idle) {
       if (since > cut && this.idle.size <= MOST_IDLE) return;
       destroyTextFrame(this.entries.get(key)!.sf);

@@ -5,6 +5,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { LONGEST_SILENCE_MS } from '#m/net/Pulse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { single } from '#m/uts/single';
+import { steadyMs } from '#m/uts/steadyClock';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import type { MessageId, Sent } from '#types/proto';
 import { MsgBoxBtnType } from './MbBtn';
@@ -87,7 +88,7 @@ export class OpenRequests {
   /** What changes now is what the player has just asked for. */
   get isAnsweringTap(): boolean {
     return (
-      Date.now() - this.answeredAt < ANSWER_MS || this.open.some(({ asked, isLate }) => !isLate && asked.clears > 0)
+      steadyMs() - this.answeredAt < ANSWER_MS || this.open.some(({ asked, isLate }) => !isLate && asked.clears > 0)
     );
   }
 
@@ -183,7 +184,7 @@ export class OpenRequests {
   }
 
   private conclude({ request, reply, outcomes, asked }: Waiting, answer: { Tag?: number }): void {
-    if (asked.clears > 0) this.answeredAt = Date.now();
+    if (asked.clears > 0) this.answeredAt = steadyMs();
     if (answer.Tag && !outcomes.quiet) tellRefusal(answer.Tag);
     try {
       goOnWith(asked, () => (answer.Tag ? outcomes.refused?.(answer.Tag) : outcomes.done?.(answer)));

@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { steadyMs } from '#m/uts/steadyClock';
 import { CmpBse } from './CmpBse';
 import type { ToastPool } from './ToastPool';
 
@@ -24,7 +25,7 @@ export abstract class RisingText extends CmpBse {
   }
 
   override update(): void {
-    const remaining = this.endtime - Date.now();
+    const remaining = this.endtime - steadyMs();
     // More than a whole life left means that the device clock was set back.
     if (remaining < 0 || remaining > this.upTime + this.disappearTime) {
       this.retire();
@@ -36,7 +37,7 @@ export abstract class RisingText extends CmpBse {
 
   /** For how long it has been shown. */
   get age(): number {
-    return Date.now() - this.endtime + this.upTime + this.disappearTime;
+    return steadyMs() - this.endtime + this.upTime + this.disappearTime;
   }
 
   retire(): void {
@@ -51,7 +52,7 @@ export abstract class RisingText extends CmpBse {
 
   protected launch(parent: Node, aimY: number): void {
     this.aimY = aimY;
-    this.endtime = Date.now() + this.upTime + this.disappearTime;
+    this.endtime = steadyMs() + this.upTime + this.disappearTime;
     this.node.setPosition(0, OFF_SCREEN_Y);
     this.node.opacity = 255;
     this.node.parent = parent;

@@ -1,4 +1,5 @@
 import { single } from '#m/uts/single';
+import { steadyMs } from '#m/uts/steadyClock';
 
 type KeyPart = string | number;
 
@@ -12,13 +13,13 @@ export class FCache {
 
   /** A lifetime of 0 never ends. */
   set(value: unknown, lifetimeMs: number, ...key: KeyPart[]): void {
-    this.keyValue.set(key.join('_'), { outTime: lifetimeMs ? Date.now() + lifetimeMs : 0, value });
+    this.keyValue.set(key.join('_'), { outTime: lifetimeMs ? steadyMs() + lifetimeMs : 0, value });
   }
 
   get<T>(...key: KeyPart[]): T | undefined {
     const name = key.join('_');
     const entry = this.keyValue.get(name);
-    if (entry && (entry.outTime === 0 || entry.outTime > Date.now())) return entry.value as T;
+    if (entry && (entry.outTime === 0 || entry.outTime > steadyMs())) return entry.value as T;
     this.keyValue.delete(name);
     return undefined;
   }

@@ -1,9 +1,10 @@
 import { lasting } from '#m/uts/single';
+import { steadyMs } from '#m/uts/steadyClock';
 
 export type TimerHandle = ReturnType<typeof setTimeout>;
 
 interface Task {
-  /** The due time in milliseconds on the device clock. */
+  /** The due time in milliseconds on the steady clock. */
   key: number;
   run: () => void;
 }
@@ -28,7 +29,7 @@ export class TaskQueue {
   addTaskMs(fn: () => void, ms?: number): number;
   addTaskMs<P>(fn: (param: P) => void, ms: number, param: P): number;
   addTaskMs(fn: (param: unknown) => void, ms = 0, param?: unknown): number {
-    let key = Date.now() + (Math.round(ms) || 0);
+    let key = steadyMs() + (Math.round(ms) || 0);
     let index = 0;
     for (; index < this.tasks.length && this.tasks[index].key <= key; index++) {
       if (this.tasks[index].key === key) key++;
@@ -45,7 +46,7 @@ export class TaskQueue {
   /** Called once a frame. */
   update(): void {
     for (let count = 0; count < this.timesPerFrame; count++) {
-      if (this.tasks.length === 0 || this.tasks[0].key > Date.now()) return;
+      if (this.tasks.length === 0 || this.tasks[0].key > steadyMs()) return;
       const task = this.tasks.shift()!;
       try {
         task.run();

@@ -1,10 +1,11 @@
 import { lasting } from '#m/uts/single';
+import { steadyMs } from '#m/uts/steadyClock';
 import { TaskQueue } from '#m/uts/TaskQueue';
 
 const SWEEP_MS = 1000;
 
 class RecentCalls {
-  /** When each key may be used again, in milliseconds of the device clock. */
+  /** When each key may be used again, in milliseconds of the steady clock. */
   readonly coolingUntil = new Map<string, number>();
   readonly ranSinceSweep: { target: unknown; func: unknown }[] = [];
 }
@@ -12,10 +13,9 @@ class RecentCalls {
 /** The seconds of cool-down left for the key. 0 means go ahead, and starts a new cool-down. */
 export function canClick(key: string, seconds: number): number {
   const { coolingUntil } = lasting(RecentCalls);
-  const now = Date.now();
+  const now = steadyMs();
   const left = (coolingUntil.get(key) ?? 0) - now;
-  // More left than a whole cool-down means that the clock was set back.
-  if (left > 0 && left <= seconds * 1000) return Math.ceil(left / 1000);
+  if (left > 0) return Math.ceil(left / 1000);
   coolingUntil.set(key, now + seconds * 1000);
   return 0;
 }

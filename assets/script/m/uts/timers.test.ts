@@ -29,6 +29,17 @@ describe('TaskQueue', () => {
     expect(ran.at(-1)).toBe('late');
   });
 
+  it('keeps nobody waiting when the clock of the device is set back', () => {
+    const queue = new TaskQueue();
+    const run = vi.fn();
+    queue.addTask(run, 1);
+    setBeijingTime('01T08:00:00');
+    queue.update();
+    vi.advanceTimersByTime(1000);
+    queue.update();
+    expect(run).toHaveBeenCalledOnce();
+  });
+
   it('runs a failing task once and goes on', () => {
     const queue = new TaskQueue();
     const logged = vi.spyOn(console, 'error').mockImplementation(() => {});

@@ -1,4 +1,5 @@
 import { CmpBse } from '#m/ui/CmpBse';
+import { steadyMs } from '#m/uts/steadyClock';
 
 /** Calls a handler when its node has been pressed for a while. */
 export class BtnLongTouch extends CmpBse {
@@ -28,7 +29,7 @@ export class BtnLongTouch extends CmpBse {
 
   touchStart(): void {
     this.touchFlag = true;
-    this.touchStartTime = Date.now();
+    this.touchStartTime = steadyMs();
     BtnLongTouch.longTouch = false;
   }
 
@@ -38,7 +39,7 @@ export class BtnLongTouch extends CmpBse {
   }
 
   touchHold(): void {
-    if (this.touchStartTime === null || Date.now() - this.touchStartTime <= this.touchInterval * 1000) return;
+    if (this.touchStartTime === null || steadyMs() - this.touchStartTime <= this.touchInterval * 1000) return;
     this.touchFlag = false;
     BtnLongTouch.longTouch = true;
     this.touchHoldEvent?.();

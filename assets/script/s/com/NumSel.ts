@@ -73,6 +73,12 @@ export class NumSel extends CmpBse {
     this.SetData(null, 1, 1, Math.max(1, most));
   }
 
+  /** There is more or less of it now. What was chosen stays chosen as far as it can. */
+  limitTo(most: number): void {
+    this.maxNum = Math.max(this.minNum, most);
+    this.show(Math.min(this.count, this.maxNum));
+  }
+
   setPreviewBtn(caption: string, onPreview: (() => void) | null): void {
     this.onPreview = onPreview;
     if (!caption || !this.btnPreview) return;

@@ -1,4 +1,5 @@
 import { Component, clamp, type Label, type Node, type ProgressBar } from '#engine';
+import { steadyMs } from '#m/uts/steadyClock';
 import { BarText, percentOf, shareOf } from './PrgBase';
 
 /** A progress bar that rises smoothly to each new value, and drops at once. */
@@ -34,7 +35,7 @@ export class PrgPro extends Component {
     this.targetValue = Math.min(value, total);
     this.totalValue = total;
     this.numShowType = showType;
-    this.endTime = Date.now() + this.updateTime1;
+    this.endTime = steadyMs() + this.updateTime1;
     this.draw(atOnce ? this.targetValue : Math.min(this.updateValue, this.targetValue));
   }
 
@@ -61,7 +62,7 @@ export class PrgPro extends Component {
   override update(): void {
     const { targetValue, lastTargetValue, updateValue } = this;
     if (updateValue === targetValue) return;
-    const left = Math.max(0, this.endTime - Date.now()) / this.updateTime1;
+    const left = Math.max(0, this.endTime - steadyMs()) / this.updateTime1;
     this.draw(clamp(targetValue - left * (targetValue - lastTargetValue), 0, targetValue));
   }
 

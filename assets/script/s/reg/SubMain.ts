@@ -9,6 +9,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { Report, ReportEnum } from '#m/net/Report';
 import { Game } from '#m/sdk/Game';
 import { lasting } from '#m/uts/single';
+import { steadyMs } from '#m/uts/steadyClock';
 import { type Feature, MAIN_VIEWS } from '#s/reg/Feature';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { LoginNet } from '#s/reg/LoginNet';
@@ -33,7 +34,7 @@ export class SubMain {
     Report.I.SendDelay(ReportEnum.LoadMainUI);
     E.I.remE(EId.On_StartSub, this.initSub, this);
     E.I.addE(EId.On_Login_Return_RoleInfo, this.load, this);
-    Game.I.StartTime = Date.now();
+    Game.I.StartTime = steadyMs();
     GameRunTime.I.startSub(this.features);
     LoginNet.I().C2SLoginStart();
     Game.I.tellAndroidShell('actionLogin', String(NetMgr.I.server.userId));

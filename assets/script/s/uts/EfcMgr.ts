@@ -7,6 +7,7 @@ import { Floor } from '#m/ui/Floor';
 import { UIMgr } from '#m/ui/UIMgr';
 import { randomNum } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
+import { steadyMs } from '#m/uts/steadyClock';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { FlowEq } from '#s/com/item/FlowEq';
 import { itemIconPath } from '#s/com/item/itemIcon';
@@ -54,7 +55,7 @@ const FLIGHT_MS = 1500;
 /** The window that a fight has led back to is no reason to hide what was won in it, nor is the new level that it brought. */
 const isLobbyCovered = () =>
   [...Floor.I.shows].some((show) => !Floor.I.asides.has(show)) ||
-  (Floor.I.isReading && Date.now() - UIMgr.I.ledBackAt > FLIGHT_MS);
+  (Floor.I.isReading && steadyMs() - UIMgr.I.ledBackAt > FLIGHT_MS);
 const centreIn = (parent: Node, node: Node | null | undefined) => (isValid(node) ? node.toNode(parent) : null);
 
 /** The short shows of where gains have gone: to the counters and the bag, onto the role, or up as a banner. */

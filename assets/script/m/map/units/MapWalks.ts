@@ -10,6 +10,7 @@ import type { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { steadyMs } from '#m/uts/steadyClock';
 import { Tool } from '#m/uts/Tool';
 import type { S2CPlayerMove, S2CPlayerStopMove, S2CTransfer } from '#types/proto';
 import { standCell, wanderCell } from './cells';
@@ -54,10 +55,10 @@ export class MapWalks {
     if (!endPoint) return;
     const from = cellAhead(figure);
     const to = v2(centre.x + Math.floor(endPoint.x / cellBlockX), centre.y - Math.ceil(endPoint.y / cellBlockY));
-    const started = Date.now();
+    const started = steadyMs();
     if (isShowMoveInfo) console.log('=======开始移动===========', from, to, figure.position, endPoint);
     findOthersWay(from, to, (path) => {
-      if (isShowMoveInfo) console.log(`寻路耗时:${Date.now() - started}`);
+      if (isShowMoveInfo) console.log(`寻路耗时:${steadyMs() - started}`);
       if (!figure.isValid) return;
       if (path.length > 0) this.walk(figure, path);
       else this.waitForWay(figure);

@@ -1,4 +1,5 @@
 import type { Asset, AssetKind } from '#engine';
+import { steadyMs } from '#m/uts/steadyClock';
 
 /** Waiting pictures are served in this order. */
 export enum Priority {
@@ -63,7 +64,7 @@ export function createResItem<Loaded, Data, Context>(
     takesBlank: !nullCallback,
     suffix: 'png',
     priority: Priority.img,
-    timeMark: Date.now(),
+    timeMark: steadyMs(),
     retry: 0,
   };
 }

@@ -1,6 +1,7 @@
 import { type AssetKind, AudioClip, loader, type Node, pathOfAsset, Texture } from '#engine';
 import { DAM } from '#m/mgr/DAM';
 import { showTextureOverlay } from '#m/mgr/textureOverlay';
+import { steadyMs } from '#m/uts/steadyClock';
 import { poolKey } from './ResItem';
 import { releaseDelays } from './releaseDelays';
 import type { FrameCount, UseCounts } from './UseCounts';
@@ -34,7 +35,7 @@ export class ResSweep {
   update(): void {
     if (!this.canAutoClean) return;
     // The distance counts, so that a device clock that was set back does not stop the upkeep.
-    const now = Date.now();
+    const now = steadyMs();
     // Each looks at all that is loaded, so they take a frame each.
     if (Math.abs(now - this.lastCalcMJTime) >= this.calcMJTime) this.calcMJ();
     else if (Math.abs(now - this.lastReleaseTime) >= this.cleanResTime) this.releaseAllUnusedRes();
@@ -42,7 +43,7 @@ export class ResSweep {
 
   /** Sets the delays from the area of all loaded pictures. */
   calcMJ(): void {
-    this.lastCalcMJTime = Date.now();
+    this.lastCalcMJTime = steadyMs();
     let area = DAM.I().area;
     loader.eachAsset((asset) => {
       if (asset instanceof Texture) area += asset.width * asset.height;
@@ -53,7 +54,7 @@ export class ResSweep {
   }
 
   releaseAllUnusedRes(): void {
-    const now = Date.now();
+    const now = steadyMs();
     this.lastReleaseTime = now;
     this.sweep(now - this.cleanResDelay / 2, now - this.cleanAtlDelay / 2);
   }

@@ -12,6 +12,7 @@ import {
 } from '#engine';
 import { DAM } from '#m/mgr/DAM';
 import { LABEL_IMAGE, RICH_TEXT_IMAGE } from '#m/mgr/LabelImages';
+import { steadyMs } from '#m/uts/steadyClock';
 import { createResItem, poolKey, type ResItem } from './ResItem';
 
 declare module '#engine/graphics/Graphic' {
@@ -64,14 +65,14 @@ export class UseCounts {
     if (!this.loadObjectPool.has(key)) {
       this.loadObjectPool.set(key, { ...createResItem(path, kind), loadedData: asset });
     }
-    this.resCount.set(key, { use: (this.resCount.get(key)?.use ?? 0) + 1, time: Date.now() });
+    this.resCount.set(key, { use: (this.resCount.get(key)?.use ?? 0) + 1, time: steadyMs() });
   }
 
   releaseRes(path: string, kind: AssetKind): void {
     const count = this.resCount.get(poolKey(path, kind));
     if (!count) return;
     count.use = Math.max(0, count.use - 1);
-    count.time = Date.now();
+    count.time = steadyMs();
   }
 
   setSFUseCount(key: string, use: number, useP: number, parentKey = ''): void {
@@ -80,7 +81,7 @@ export class UseCounts {
     count.use = Math.max(0, count.use + use);
     count.useP = Math.max(0, count.useP + useP);
     count._uuid = parentKey;
-    count.time = Date.now();
+    count.time = steadyMs();
     this.sfUseCount.set(key, count);
   }
 

@@ -3,6 +3,7 @@ import { sceneScheduler } from '#m/act/ActorTimers';
 import { CLIENT_PRIV_SHOW_TYPE, CLIENT_SHOW_TYPE as K, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { ConvertNum } from '#m/uts/numbers';
+import { steadyMs } from '#m/uts/steadyClock';
 import { type Built, FloatBuilders, FloatRoot, type FloatUnit, type SeatData } from './FloatBuilders';
 import * as looks from './looks';
 
@@ -103,7 +104,7 @@ export class FloatTexts {
   getY(key: Key, subkey?: Key): number {
     const name = `${key}/${subkey ?? ''}`;
     const last = this.riseTimes.get(name);
-    const time = Date.now();
+    const time = steadyMs();
     const y = last && time - last.time < this.sameIntv ? last.y + this.intvY : 0;
     this.riseTimes.set(name, { time, y });
     return y;

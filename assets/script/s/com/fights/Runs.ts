@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { CmpBse } from '#m/ui/CmpBse';
 import { comeBack } from '#m/ui/comeBack';
+import { NowS } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 
@@ -35,7 +36,7 @@ interface Watched {
 
 interface Kept {
   mapId: number;
-  /** When the role was there last, in milliseconds. */
+  /** When the role was there last, in server milliseconds. */
   at: number;
   states: Record<string, unknown>;
 }
@@ -102,7 +103,7 @@ export class Runs {
       if (isSeen && each.settling > 0) this.resume(each);
       if (each.settling === 0 && each.home === currentMap.MapId) states[each.name] = each.run.state();
     }
-    const isStale = Date.now() - (this.kept?.at ?? 0) > STAMP_MS;
+    const isStale = NowS() - (this.kept?.at ?? 0) > STAMP_MS;
     if (isStale || JSON.stringify(states) !== JSON.stringify(this.kept?.states)) this.keep(states);
   };
 
@@ -121,7 +122,7 @@ export class Runs {
   }
 
   private get isRecent(): boolean {
-    return Date.now() - (this.kept?.at ?? 0) < LONGEST_BREAK_MS;
+    return NowS() - (this.kept?.at ?? 0) < LONGEST_BREAK_MS;
   }
 
   private get isHere(): boolean {
@@ -144,7 +145,7 @@ export class Runs {
   }
 
   private keep(states: Kept['states']): void {
-    this.kept = { mapId: MapCfg.I.currentMap?.MapId ?? 0, at: Date.now(), states };
+    this.kept = { mapId: MapCfg.I.currentMap?.MapId ?? 0, at: NowS(), states };
     ownStorage.setJson(KEY, this.kept);
   }
 }

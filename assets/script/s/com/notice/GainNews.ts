@@ -1,6 +1,7 @@
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { single } from '#m/uts/single';
+import { steadyMs } from '#m/uts/steadyClock';
 import { TaskQueue } from '#m/uts/TaskQueue';
 import { AmeM } from '#s/m/ameTip/AmeM';
 import { BagM } from '#s/m/bag/BagM';
@@ -41,7 +42,7 @@ export class GainNews {
   list(gains: readonly Gain[]): () => void {
     const told = gains.map(({ IId, N }) => ({ IId, N, until: 0 }));
     const renew = () => {
-      for (const each of told) each.until = Date.now() + CLAIM_MS;
+      for (const each of told) each.until = steadyMs() + CLAIM_MS;
       this.listed = [...this.listed.filter((each) => !told.includes(each)), ...told];
     };
     renew();
@@ -50,19 +51,19 @@ export class GainNews {
 
   /** For a page that lists the gains of its rows and says itself that one has been claimed. */
   claimed(): void {
-    this.claimedAt = Date.now();
+    this.claimedAt = steadyMs();
   }
 
   tell(gains: readonly ItemData[]): void {
     if (gains.length === 0) return;
-    const cameAt = Date.now();
+    const cameAt = steadyMs();
     TaskQueue.I.addTask(() => {
       if (Math.abs(this.claimedAt - cameAt) > PANEL_WAIT_SECONDS * 1000) this.announce(this.unlisted(gains));
     }, PANEL_WAIT_SECONDS);
   }
 
   private unlisted(gains: readonly ItemData[]): ItemData[] {
-    this.listed = this.listed.filter(({ until }) => until > Date.now());
+    this.listed = this.listed.filter(({ until }) => until > steadyMs());
     return gains.flatMap((gain) => {
       let left = gain.N;
       for (const each of this.listed.filter(({ IId }) => IId === gain.IId)) {

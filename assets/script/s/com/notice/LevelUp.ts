@@ -10,6 +10,7 @@ import { OpenRequests } from '#m/ui/OpenRequests';
 import { UIMgr } from '#m/ui/UIMgr';
 import { getL } from '#m/uts/packedNumbers';
 import { single } from '#m/uts/single';
+import { steadyMs } from '#m/uts/steadyClock';
 import { noticesGiveWay } from './giveWay';
 import { ZhanLiUp } from './ZhanLiUp';
 
@@ -46,7 +47,7 @@ export class LevelUp extends CmpBse {
       ZhanLiUp.Show(RoleM.I.d.FightValue);
     };
     untold.from ||= before;
-    untold.at = Date.now();
+    untold.at = steadyMs();
     if (isAsked) tell();
     else Floor.I.speak(Turn.level, tell);
   }
@@ -54,7 +55,7 @@ export class LevelUp extends CmpBse {
   /** A level has risen behind a window, and the power with it. */
   static get isRisingUnseen(): boolean {
     const { from, at } = single(Untold);
-    return from > 0 && Floor.I.isReading && Date.now() - at < POWER_FOLLOWS_MS;
+    return from > 0 && Floor.I.isReading && steadyMs() - at < POWER_FOLLOWS_MS;
   }
 
   private static open(before: number, isAsked: boolean): void {

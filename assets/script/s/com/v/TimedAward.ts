@@ -1,5 +1,6 @@
 import { clamp, type Label, type Node, type Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { steadyMs } from '#m/uts/steadyClock';
 
 /** Base of the popups that present something just obtained and close by themselves. The subclass fills the stage. */
 export class TimedAward extends CmpBse {
@@ -16,12 +17,12 @@ export class TimedAward extends CmpBse {
   private endTime = 0;
 
   override onLoad(): void {
-    this.endTime = Date.now() + 1000 * this.remainTime;
+    this.endTime = steadyMs() + 1000 * this.remainTime;
     this.update();
   }
 
   override update(): void {
-    const left = (this.endTime - Date.now()) / 1000;
+    const left = (this.endTime - steadyMs()) / 1000;
     if (left <= 0) this.colse();
     else this.tTips.string = `${this.closeHint}(${this.secondsShown(left)}s)`;
   }

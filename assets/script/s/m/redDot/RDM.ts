@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
+import { steadyMs } from '#m/uts/steadyClock';
 import { TaskQueue } from '#m/uts/TaskQueue';
 import type { RedDotState } from '#types/proto';
 import { RId } from './RId';
@@ -144,7 +145,7 @@ export class RDM extends ModBse {
     if (!StartTime) return;
     this.asked.add(eventId);
     if (this.waitingTask !== null) return;
-    const quietMs = StartTime + QUIET_START_MS - Date.now();
+    const quietMs = StartTime + QUIET_START_MS - steadyMs();
     this.waitingTask = TaskQueue.I.addTaskMs(
       () => {
         this.waitingTask = null;

@@ -4,6 +4,7 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
+import { steadyMs } from '#m/uts/steadyClock';
 import { loadGameData } from '#tests/support/assets';
 import { showRoot } from '#tests/support/screen';
 import { holdClock, watchEvent } from '#tests/support/wire';
@@ -75,7 +76,7 @@ describe('the tree', () => {
       { id: RIGHT, when: () => due, on: [second] },
     ]);
     const runs = watchEvent(EId.On_RedDot_State_Change);
-    Game.I.StartTime = Date.now();
+    Game.I.StartTime = steadyMs();
 
     due = true;
     E.I.onE(first);
@@ -98,7 +99,7 @@ describe('the tree', () => {
   it('checks hundreds of badges over several frames, and those registered before the login data with the first', () => {
     const pass = holdClock();
     const asked = new Set<number>();
-    Game.I.StartTime = Date.now();
+    Game.I.StartTime = steadyMs();
     const ids = Array.from({ length: 200 }, (_, place) => 1000 + place);
     RedLgc.I.add(ids.map((id) => ({ id, when: () => asked.add(id), on: [EId.On_Task_Change] })));
     expect(asked.size).toBe(0);

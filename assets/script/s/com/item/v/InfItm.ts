@@ -110,11 +110,12 @@ export class InfItm extends ItemPopup {
     Layout.updateTree(this.panel);
   }
 
-  /** The figures that depend on the role. */
+  /** The figures that depend on the role and the bag. */
   updateJj(): void {
     const fightValue = BagM.I.getFvByItemData_C(this.itemData);
     const count = BagM.I.getNumByIId(this.row.Id) || SYBagM.I.getNumByIId(this.row.Id);
     this.t1num2.string = this.row.Id === EXPERIENCE ? '' : `拥有：${ConvertNum(count)}`;
+    if (this.numSelect.node.active) this.numSelect.limitTo(this.held?.itemData.N ?? 0);
     this.ZZLNode.active = fightValue > 0;
     this.zhanliNum.string = ConvertNum(fightValue);
   }

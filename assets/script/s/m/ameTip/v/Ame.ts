@@ -1,6 +1,7 @@
 import { GmMgr } from '#m/mgr/GmMgr';
 import { Floor } from '#m/ui/Floor';
 import { UIMgr } from '#m/ui/UIMgr';
+import { steadyMs } from '#m/uts/steadyClock';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { EfcMgr } from '#s/uts/EfcMgr';
 import { AmeM } from '../AmeM';
@@ -39,7 +40,7 @@ export class Ame extends QuickTip {
 
   override update(): void {
     if (!this.endTim) return;
-    const seconds = Math.max(0, Math.floor((this.endTim - Date.now()) / 1000));
+    const seconds = Math.max(0, Math.floor((this.endTim - steadyMs()) / 1000));
     this.tUse.string = `${this.showStr}(${seconds}s)`;
     if (seconds === 0) this.wear();
   }
@@ -62,6 +63,6 @@ export class Ame extends QuickTip {
   protected draw({ cfg_Item }: HeldItem, isNew: boolean): void {
     if (!isNew) return;
     this.showStr = cfg_Item.DetailType === WORN_DETAIL ? '装备' : '使用';
-    this.endTim = Date.now() + COUNTDOWN_MS;
+    this.endTim = steadyMs() + COUNTDOWN_MS;
   }
 }

@@ -9,6 +9,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { String2Items } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
+import { steadyMs } from '#m/uts/steadyClock';
 import { setItemIcon } from '#s/com/item/itemIcon';
 
 enum PrizeState {
@@ -54,8 +55,8 @@ export class LiveStreamingItem extends CmpBse {
     const task = this.itemData;
     if (task?.status === PrizeState.notMet) MsgToast.Show('任务未达成');
     else if (task?.status === PrizeState.claimed) MsgToast.Show('已领取');
-    else if (task && Date.now() - this.claimedAt > CLAIM_AGAIN_MS) {
-      this.claimedAt = Date.now();
+    else if (task && steadyMs() - this.claimedAt > CLAIM_AGAIN_MS) {
+      this.claimedAt = steadyMs();
       const { UserId: role_id, Nick: role_name, LoginAreaId: server_id, AreaName: server_name } = RoleM.I.d;
       Game.I.toLiveTaskReceive({
         live_id: task.id,

@@ -4,6 +4,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
+import { steadyMs } from '#m/uts/steadyClock';
 import { editionOf } from './editions';
 import { FsPassM } from './FsPassM';
 
@@ -29,14 +30,14 @@ export class FSAct extends CmpBse {
   override start(): void {
     const { effect, paid, title } = editionOf(FsPassM.I.localType);
     this.bOk.active = false;
-    this.endTime = Date.now() + SHOWN_MS;
+    this.endTime = steadyMs() + SHOWN_MS;
     this.caption.string = `${title}已激活`;
     setSprite(this.token, paid);
     AiaCfg.I.showEffect(effect, this.nAni, 'loop');
   }
 
   override update(): void {
-    const left = Math.max(0, Math.floor((this.endTime - Date.now()) / 1000));
+    const left = Math.max(0, Math.floor((this.endTime - steadyMs()) / 1000));
     if (left === this.lastRemainTime) return;
     this.lastRemainTime = left;
     this.tTips.string = `确 定(${left}s)`;
