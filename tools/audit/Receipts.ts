@@ -51,7 +51,7 @@ export class Receipts {
   /** Names the first payment that is for something else than the one before all others. */
   stray(): string | undefined {
     const [meant, ...others] = this.all;
-    const other = others.find(({ request }) => request !== meant.request);
+    const other = others.find((each) => isForOther(each, meant));
     return other && `${inWords(other)}, after ${inWords(meant)}`;
   }
 
