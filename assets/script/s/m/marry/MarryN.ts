@@ -217,6 +217,8 @@ export class MarryN extends NetBse {
     if (Answer === WedAnswer.yes) {
       AudEng.I.playEffectMusic(AudioEffectUri.effect54, true);
       MarryM.I.MarrNotify = null;
+      // A better one may have lain in the bag of a single player.
+      MarryM.I.NewRing();
     }
     E.I.onE(EId.On_Marry_Porpose);
   }

@@ -104,12 +104,15 @@ test('a second proposal leaves the first one to be answered', async () => {
   await game.until('the wedding', () => MarryM.I.isBound());
 });
 
-test('a proposal that was closed without an answer waits on the marriage page', async () => {
+test('a proposal closed unanswered waits on the marriage page; the wedding offers the better ring of the bag', async () => {
   const game = await playHeadless({ veteran: 1, marry: 'proposed' });
+  grant(game.player, `${WED_ITEM.ring + 4}:1`);
   await game.tap('MarGft/btn_close');
   await tapEntry(game, 'btn_XianYuan');
   await game.tap('accept');
-  await game.until('the wedding', () => MarryM.I.isBound());
+  await game.see('MGeaUp');
+  await game.tap({ text: '确定' });
+  await game.until('the better ring', () => MarryM.I.getRingGear() === 5);
 });
 
 test('intimacy, its rewards and the tasks', async () => {
