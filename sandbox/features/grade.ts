@@ -37,6 +37,8 @@ const PRIZE_WINDOWS = [
 ];
 
 const records = slice(() => new Map<number, UserGrade>());
+/** Whoever has never logged in is still being made up. */
+const past = slice(() => ({ hasPlayed: false }));
 
 const levelsOf = (type: number) => tables.Cfg_Grade_Data[type];
 const rowOf = ({ T, L, S }: UserGrade) => levelsOf(T)?.[L]?.[S];
@@ -93,10 +95,16 @@ function openLines(player: Player): UserGrade[] {
     });
 }
 
-/** Who gets a first mount rides it, without looking for the button that does it. */
 function showFirstLook(player: Player, { T }: UserGrade): void {
   const slot = shownAttrOf(T, 0, {});
   if (slot && !attrs(player)[slot]) setAttrs(player, { [slot]: levelLook(player, slot) });
+}
+
+/** Who gets a first mount rides it, without looking for the button that does it; also when it came with a broken line. */
+function openNewLines(player: Player): UserGrade[] {
+  const lines = openLines(player);
+  if (past(player).hasPlayed) for (const line of lines) showFirstLook(player, line);
+  return lines;
 }
 
 /** Stops at the star that waits for the break-through, and takes only what was used. */
@@ -276,12 +284,12 @@ export default feature({
     },
   },
   onOpened(player) {
-    const Grades = openLines(player);
+    const Grades = openNewLines(player);
     if (Grades.length) player.send(ProtoId.S2CUserGrade_ID, { Grades });
-    if (player.isOnline) for (const line of Grades) showFirstLook(player, line);
   },
   onLogin(player) {
-    openLines(player);
+    openNewLines(player);
+    past(player).hasPlayed = true;
     player.send(ProtoId.S2CUserGrade_ID, { Grades: [...records(player).values()] });
   },
   answers: {

@@ -60,6 +60,16 @@ test('a line opens with its level, fills its stars, breaks through and is worn',
   expect(mount.gAwadList(Horse)[0]).toMatchObject({ desc: '坐骑达到二阶', state: 1 });
 });
 
+test('a line that opens while the connection is broken is worn as well', async () => {
+  const { game } = await play();
+  const { player } = game;
+  player.faults = { refuse: true, cutNextFrame: true };
+  await game.until('the line to break', () => !player.isOnline);
+  raiseLevel(player, 16);
+  player.faults = {};
+  await game.until('the first mount to be ridden', () => RoleM.I.d.Show_Horse_Skin > 0, 60);
+});
+
 test('every side system stops at its cap, and the model and the server agree on its worth', async () => {
   const { step } = await play({ veteran: 1, topGrade: Horse });
   const mount = GradeM.T(Horse);
