@@ -259,7 +259,7 @@ export class BagM extends BagStore {
   }
 
   /** The box that offers smelting. Whoever stands before the smelter has no use for it. */
-  BagSkip(): void {
+  BagSkip(bag = '背包'): void {
     if (this.bShowBagSkip || Views.EqpMelt.I) return;
     this.bShowBagSkip = true;
     const options = {
@@ -267,7 +267,7 @@ export class BagM extends BagStore {
       btnConfirm: { text: '确定', func: () => Link.I.To(BagFn.smelt) },
     };
     // However it ends: a tap on the veil or a fight also takes the box away.
-    MsgBox.Show('<color=#8D5D2C>背包已满，是否前往熔炼？</c>', options, '', (box) => {
+    MsgBox.Show(`<color=#8D5D2C>${bag}已满，是否前往熔炼？</c>`, options, '', (box) => {
       box.onDestroy = () => {
         this.bShowBagSkip = false;
       };

@@ -1,33 +1,23 @@
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
-import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
+import { BagM } from '#s/m/bag/BagM';
 import { FenJieM } from '#s/m/bag/FenJieM';
-import { BagFn } from '#s/m/bag/ids';
 import { DragonM } from '#s/m/dragon/DragonM';
 import { ShengWM } from '#s/m/newAct/shengW/ShengWM';
 import { ProtoId } from '#types/proto';
 import { SYSTEM_MAIL } from './ids';
 import { MailM } from './MailM';
 
-function offerSmelting(): void {
-  MsgBox.Show('<color=#8D5D2C>装备背包已满，是否前往熔炼？</color>', {
-    btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-    btnConfirm: { func: () => Link.I.To(BagFn.smelt) },
-  });
-}
-
 /** A bag without room gets the prompt that leads to making some. */
 function refuseClaim(tag: number): void {
   const prompts: Partial<Record<number, () => void>> = {
-    501: offerSmelting,
+    501: () => BagM.I.BagSkip('装备背包'),
     58700: () => FenJieM.I.gTTP(1),
     58701: () => FenJieM.I.gTTP(2),
     58703: () => ShengWM.I.gTTP(),
