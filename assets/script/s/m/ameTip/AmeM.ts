@@ -40,6 +40,13 @@ export class AmeM extends ModBse {
     }
   }
 
+  /** Adds what has lain in the bag until the role reached its level. */
+  addGrownInto(levelBefore: number): void {
+    const pieces = Object.values(BagM.I.equipedPlayer.un);
+    const grownInto = pieces.filter(({ cfg_Item }) => !canWear(cfg_Item.Level, levelBefore));
+    this.AddItem(Object.fromEntries(grownInto.map(({ itemData }) => [itemData.Id, true])));
+  }
+
   curEqp(): HeldItem | null {
     return this.pieces()[0] ?? null;
   }

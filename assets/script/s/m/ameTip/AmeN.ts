@@ -1,3 +1,4 @@
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -27,6 +28,7 @@ export class AmeN extends NetBse {
     const bus = E.I;
     this.hear(ProtoId.S2CWearOneEquip_ID, ({ Tag }) => Tag !== 0 && MsgToast.ShowMsgS(Tag));
     bus.addE(EId.On_Bag_Item_Add_Id, this.onItemAdd, this);
+    bus.addE(RoleM.I.getAttrEId('Level'), this.onLevel, this);
     bus.addE(EId.On_FIGHT_STAR, this.beginFight, this);
     bus.addE(EId.On_FIGHT_END, this.endFight, this);
     bus.addE(EId.On_FightResult_Close, this.onFEnd, this);
@@ -52,6 +54,11 @@ export class AmeN extends NetBse {
 
   onItemAdd(instanceIds: IdSet): void {
     AmeM.I.AddItem(instanceIds);
+    this.showNext();
+  }
+
+  private onLevel(_: number, before: number): void {
+    AmeM.I.addGrownInto(before);
     this.showNext();
   }
 

@@ -3,6 +3,7 @@ import { BlockTouches, Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
+import { raiseLevel } from '#sandbox/features/level';
 import { countOf, grant } from '#sandbox/services';
 import { gearId } from '#table/items';
 import { FIELD, playHeadless } from '#tests/support/headless';
@@ -36,6 +37,16 @@ test('an arrival brings up the best piece of its part, until that is put on', as
   await game.pass(6);
   expect(worn(1)).toBe(gearId(0, 1, 3));
   expect(game.player.received(ProtoId.C2SWearOneEquip_ID)).toHaveLength(1);
+});
+
+test('a piece that came before its level is offered when the role has grown into it', async () => {
+  const game = await playHeadless({ level: 29 });
+  grant(game.player, `${gearId(2, 2, 4)}:1`);
+  await game.pass(2);
+  const isOffered = () => AmeM.I.pieces().some(({ itemData }) => itemData.IId === gearId(2, 2, 4));
+  expect(isOffered()).toBe(false);
+  raiseLevel(game.player, 30);
+  await game.until('the offer', isOffered);
 });
 
 test('the tip makes way for a popup, and worn pieces open their ring', async () => {
