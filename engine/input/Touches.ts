@@ -66,6 +66,8 @@ function chainOf(node: Node | null): Node[] {
 export class Touches {
   /** What the nodes are hearing of just now: whatever happens meanwhile, the player has asked for. */
   heard: TouchEvent | null = null;
+  /** On the stage's clock: when a finger came down last. */
+  beganAt = 0;
   private touch: Touch | null = null;
 
   /** The node that a touch at this point would reach: the one in front among those that listen. */
@@ -75,6 +77,7 @@ export class Touches {
 
   begin(point: Vec2, time = 0): void {
     this.cancel();
+    this.beganAt = stage.time;
     const struck = this.hitTest(point);
     const target = this.smallButtonBeside(point, struck) ?? struck;
     if (!target) return;

@@ -1,4 +1,4 @@
-import { BlockTouches, isValid, type Node } from '#engine';
+import { BlockTouches, isValid, type Node, stage, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { single } from '#m/uts/single';
@@ -20,6 +20,8 @@ interface Speech {
 }
 
 const LOOK_EVERY_SECONDS = 0.25;
+/** Whoever has not touched the screen for so long has not seen what came up by itself. */
+const AWAY_AFTER_SECONDS = 60;
 
 /**
  * Who may speak when. What nobody has asked for (the win of an automatic fight, a new level, an announcement, a quick
@@ -46,10 +48,14 @@ export class Floor {
 
   /** A window or popup is open, or comes at once. */
   get isReading(): boolean {
+    return this.hasWindow(() => true);
+  }
+
+  private hasWindow(counts: (window: Node) => boolean): boolean {
     const layers = GmMgr.current;
     if (!layers) return false;
     if (Waiting.I.isForPlayer) return true;
-    const isWindow = (node: Node) => node.active && !this.asides.has(node);
+    const isWindow = (node: Node) => node.active && !this.asides.has(node) && counts(node);
     const isPopup = (node: Node) => isWindow(node) && node.getComponentsInChildren(BlockTouches).length > 0;
     return (
       [layers.sectUI, layers.defaultUI].some(({ children }) => children.some(isWindow)) ||
@@ -57,7 +63,15 @@ export class Floor {
     );
   }
 
+  /** The player has gone, and only what came up by itself stands there. */
+  private get isDeserted(): boolean {
+    const isAway = stage.time - touches.beganAt > AWAY_AFTER_SECONDS;
+    return isAway && !this.hasWindow(({ cameUnasked }) => !cameUnasked);
+  }
+
   isFreeFor(turn: Turn): boolean {
+    // He has switched the automatic challenges on for just that time.
+    if (turn === Turn.challenge && this.isDeserted) return !RoleM.I.isFighting && !this.awaitsResult();
     const shows = turn === Turn.herald ? [...this.shows, ...this.passing] : [...this.shows];
     const isBehind = turn > Turn.herald && this.awaitsHerald();
     const isTaken =

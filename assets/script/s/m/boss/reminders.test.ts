@@ -86,6 +86,16 @@ test('the prompt offers no boss that is gone, and a box that was unticked again 
   expect(isUnasked(`RcdTipautoFgt${BAutoFType.multipBoss}`)).toBe(false);
 });
 
+test('an automatic challenge comes although nobody answers what has come up by itself', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  game.player.send(ProtoId.S2CAskAppRating_ID, { Title: '' });
+  await game.see('Score');
+  BossAutoTip.I.sState(BAutoFType.multipBoss, true);
+  await game.pass(10);
+  expect(game.shows({ text: '自动挑战' })).toBe(false);
+  await game.see({ text: '自动挑战' }, 90);
+});
+
 test('settings outlast a login, and text that is no JSON counts as none', async () => {
   const game = await playHeadless({ veteran: 1 });
   BossM.I.uptHBC(`${HOME_MARK}2`, 1);
