@@ -61,7 +61,13 @@ test('the mystery shop sells each goods once, refreshes, and has no tab on its d
   await game.tap('btnRefresh');
   await game.gone('MysShp/soldOut');
   await game.tap('btnRefresh');
+  game.player.faults.busyMs = 3000;
   await game.tap('confirm');
+  await game.tap('btnRefresh');
+  await game.see({ text: '是否花费10仙玉刷新商品？' });
+  // The answer raises the price, and brings other goods.
+  await game.gone('confirm');
+  game.player.faults.busyMs = 0;
   expect(attrs(game.player)).toMatchObject({ Coin3: jade - 10, SecretMallRe: 2 });
 
   game.player.setNow(getDateToMs('2025-6-15 0:0:1'));

@@ -44,8 +44,10 @@ export class MysShp extends CmpBse {
     const item = String2Item(Item);
     const price = String2Item(Price);
     const name = inGreen(`${Config.I.GetCfgItemName(item.id)}×${item.num}`);
+    const isSold = () => this.shop.stock.some((other) => other.Id === Id && other.Bought);
+    const buy = () => this.shop.buy(Id);
     const onTap = () =>
-      Bought ? MsgToast.ShowWithColor('已卖完') : this.spend('buy', price, `购买${name}`, () => this.shop.buy(Id));
+      Bought ? MsgToast.ShowWithColor('已卖完') : this.spend('buy', price, `购买${name}`, buy, isSold);
     card.getComponent(GoodsCard)?.show({ item, price, sale: Sale, note: '仅此一份', isSoldOut: Bought, onTap });
   }
 
@@ -58,12 +60,13 @@ export class MysShp extends CmpBse {
     else this.shop.refresh();
   }
 
-  /** New goods come by themselves, and end the question about those that were there. */
-  private spend(key: string, price: ItemCount, deed: string, go: () => void): void {
+  /** New goods, which also come by themselves, end the question about those that were there. */
+  private spend(key: string, price: ItemCount, deed: string, go: () => void, isSold = () => false): void {
     const { shop } = this;
-    const { nextTime } = shop;
-    const holdsWhile = () => shop.nextTime === nextTime && (!nextTime || Now() < nextTime);
-    askToSpend({ key: `MysShp.${key}`, price, deed, holdsWhile }, go);
+    const { nextTime, refreshes } = shop;
+    const areSame = () => shop.nextTime === nextTime && shop.refreshes === refreshes;
+    const holdsWhile = () => areSame() && !isSold() && (!nextTime || Now() < nextTime);
+    askToSpend({ key: `MysShp.${key}`, price: () => price, deed, holdsWhile }, go);
   }
 
   private fill(): void {

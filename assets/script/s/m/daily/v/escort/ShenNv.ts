@@ -63,7 +63,7 @@ export class ShenNv extends CmpBse {
 
   refresh(): void {
     const send = () => ShenVN.I.refresh(false);
-    const price = String2Item(ShenVM.I.gtCofig()?.RefreshCost);
+    const price = () => String2Item(ShenVM.I.gtCofig()?.RefreshCost);
     if (!this.canImprove()) return;
     if (ShenVM.I.Westdata?.FreeRefresh) send();
     else askToSpend({ key: 'ShenNv.refresh', price, deed: '刷新神女' }, send);

@@ -159,7 +159,7 @@ export class FdXBtn extends CmpBse {
     else if (Game.I.paymentsAreOff) return;
     else if (this.hideGoldCost && canPay(coins)) {
       const deed = `补足${missing}个${Config.I.GetCfgItemName(this.costItemId)}`;
-      askToSpend({ key: `draws${this.actId}`, price: coins, deed, holdsWhile }, () => send(this.drawType));
+      askToSpend({ key: `draws${this.actId}`, price: () => coins, deed, holdsWhile }, () => send(this.drawType));
     } else if (this.actId === ActivityId.DrgWsh) this.leave(() => DragonM.I.showCoinShop());
     else {
       const agreed = () => (canPay(coins) ? void send(WITH_CURRENCY) : this.leave(() => showSources(GoldType)));
