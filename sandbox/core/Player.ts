@@ -244,9 +244,10 @@ export class Player {
       const isPing = frame.name === 'C2SPing';
       if (this.faults.deaf && !isPing) return;
       const waitMs = isPing ? 0 : Math.max(this.faults.busyMs ?? 0, this.busyUntil - Date.now());
-      if (!isPing) this.busyUntil = Date.now() + waitMs;
-      if (waitMs > 0) this.after(waitMs, () => this.answer(frame));
-      else this.answer(frame);
+      if (waitMs > 0) {
+        this.busyUntil = Date.now() + waitMs;
+        this.after(waitMs, () => this.answer(frame));
+      } else this.answer(frame);
     });
   }
 
