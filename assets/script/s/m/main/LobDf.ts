@@ -283,9 +283,9 @@ export class LobDf extends LobDfGuests {
     this.startT(true);
   }
 
-  /** A role that only passes through has the time to leave. */
+  /** A role that only passes through has the time to leave. The last fight may have ended in a scene, which starts no timer. */
   private onMapReady(): void {
-    if (this.bClock && MapData.I.isFieldMap) this.startT(true);
+    if (RoleM.I.d.AutoStage === 1 && MapData.I.isFieldMap) this.startT(true);
     this.addMonster();
     this.changeMap();
   }

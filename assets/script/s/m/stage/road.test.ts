@@ -3,12 +3,14 @@ import { RoleM } from '#m/mgr/RoleM';
 import { HOUR } from '#m/uts/timeUnits';
 import { BagM } from '#s/m/bag/BagM';
 import { SetM } from '#s/m/set/SetM';
+import { sendToMap } from '#sandbox/features/map';
 import { attrs, setAttrs } from '#sandbox/services';
 import { incomeOf } from '#sandbox/stage/stages';
+import { STAGE_MAP_IDS } from '#table/map';
 import { Cfg_GameAssistant } from '#table/settings';
 import { GUARD_PERCENT } from '#table/treasure';
 import { dropLine } from '#tests/support/cuts';
-import { FIELD, playHeadless } from '#tests/support/headless';
+import { FIELD, playHeadless, QUIET } from '#tests/support/headless';
 import { Msg } from '#types/proto';
 
 test('automatic fights rest while the bag is full, and go on as soon as it has room', async () => {
@@ -50,4 +52,15 @@ test('automatic fights rest while hosting runs, and go on behind it even if the 
   await game.until('the rest to go on', () => role.AutoStage === 0);
   await game.gone('LobAst/body', 60);
   await game.until('the fights to go on', () => role.AutoStage === 1);
+});
+
+test('automatic fights go on after a scene in which the last one ended', async () => {
+  const game = await playHeadless({ ...FIELD, level: 45, stage: 12 });
+  const role = attrs(game.player);
+  await game.until('a stage fight', () => RoleM.I.isFighting);
+  sendToMap(game.player, QUIET.map);
+  await game.until('its end', () => role.CurrStage === 13 && !RoleM.I.isFighting, 60);
+  await game.pass(10);
+  sendToMap(game.player, STAGE_MAP_IDS[1]);
+  await game.until('the next stage', () => role.CurrStage > 13, 60);
 });
