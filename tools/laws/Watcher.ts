@@ -22,6 +22,7 @@ import { isLeftToTheGame, power } from './power';
 import { lacking, purseOf } from './purse';
 import { tries } from './tries';
 import { useless } from './useless';
+import { vain } from './vain';
 
 type Answer = (player: Player, message: object) => void;
 
@@ -35,7 +36,7 @@ interface Asked {
   act(): void;
 }
 
-const LAWS: readonly Law[] = [order, tries, closing, owed, useless, dear, power];
+const LAWS: readonly Law[] = [order, tries, closing, owed, vain, useless, dear, power];
 /** A request that is refused may bring something the next time. */
 const MOST_LOOKS = 5;
 /** Of strengths that several percentages have gone through. */

@@ -111,14 +111,29 @@ function shop(isOpenOnly: boolean): [Plant, Feature] {
   return [answers, { timetables: [hours] }];
 }
 
+function coolDown(isAsked: boolean): Plant {
+  const gate = slice(() => ({ until: 0 }));
+  return {
+    strike: (player) => {
+      gate(player).until = player.now() + 60_000;
+    },
+    cool(player) {
+      if ((!isAsked || gate(player).until) && !pay(player, PRICE)) gate(player).until = 0;
+    },
+  };
+}
+
 /** In a scene with one monster, which falls. */
 function bonus(isOfUse: (player: Player) => boolean): [Plant, Feature] {
   const sold = help({ requests: ['buyBonus' as keyof Answers], isOfUse });
+  const strength = slice(() => ({ bonus: 0 }));
   const fighter = { ...FOE, templateId: MONSTER_IDS[0] };
   const foe = (): Foe => ({ id: 1, cell: terrainOf(GROUND).start, fighter });
   const answers: Plant = {
     enter: (player) => sendToMap(player, GROUND),
-    buyBonus: (player) => sold.buy(player, PRICE),
+    buyBonus(player) {
+      if (!sold.buy(player, PRICE)) strength(player).bonus++;
+    },
   };
   return [
     answers,
@@ -153,6 +168,11 @@ test.each<[string, () => string[], RegExp]>([
     'closing: a bonus that is sold when nobody is left to fight',
     () => findingsOf(...bonus(() => true)),
     /^law closing: buyBonus is sold when nobody is left to fight/,
+  ],
+  [
+    'vain: the end of a cool-down that is over',
+    () => findingsOf(coolDown(false)),
+    /^law vain: cool is paid again, and nothing comes of it/,
   ],
   [
     'useless: a second lamp',
@@ -204,5 +224,6 @@ test('lets pass what keeps its promises', () => {
   expect(findingsOf(byLetter)).toEqual([]);
   expect(findingsOf(oneTry(daily(() => ({ fights: 0 }))))).toEqual([]);
   expect(findingsOf(...shop(true))).toEqual([]);
+  expect(findingsOf(coolDown(true))).toEqual([]);
   expect(findingsOf(...bonus((player) => sceneOf(player)?.untilFight() === 0))).toEqual([]);
 });
