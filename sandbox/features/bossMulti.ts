@@ -93,9 +93,9 @@ function damageOf(player: Player, Id: number) {
 }
 
 /** A contest that runs out ends in an absence, and that in a free boss. */
-function become(player: Player, lair: Lair, State: MultiState): void {
+function become(player: Player, lair: Lair, State: MultiState, since = secondsOf(player)): void {
   const seconds = [0, SECONDS.contest, SECONDS.away][State];
-  const until = seconds && secondsOf(player) + seconds;
+  const until = seconds && since + seconds;
   lair.State = State;
   lair.until = until;
   if (State === MultiState.gone) endContest(player, lair);
@@ -104,9 +104,9 @@ function become(player: Player, lair: Lair, State: MultiState): void {
   const turn = () => {
     if (lair.until !== until) return;
     if (State === MultiState.contested && isInside(player, lair) && isFighting(player)) appoint(player, 1, turn);
-    else become(player, lair, next);
+    else become(player, lair, next, until);
   };
-  if (until) appoint(player, seconds, turn);
+  if (until) appoint(player, until - secondsOf(player), turn);
   if (isInGame(player)) tellBosses(player, [lair]);
 }
 
@@ -169,6 +169,14 @@ function endContest(player: Player, lair: Lair): void {
   player.after(SECONDS.putOut * 1000, putOut);
 }
 
+/** What has ended while the player was away has ended without him, also when he comes back to its map. */
+function endMissed(player: Player): void {
+  for (const lair of lairsOf(player)) {
+    const isOver = lair.State === MultiState.contested && lair.until <= secondsOf(player);
+    if (isOver) become(player, lair, MultiState.gone, lair.until);
+  }
+}
+
 function contest(player: Player, lair: Lair): Boss {
   const { BossId, MapId } = lair.row;
   lair.boss ??= newBoss({ id: 1, fighter: matchedTo(player, BossId, LASTS_FIGHTS), cell: lairs(MapId, 1)[0] });
@@ -176,24 +184,27 @@ function contest(player: Player, lair: Lair): Boss {
   return lair.boss;
 }
 
-/** While challenges are missing, one comes back after a while, up to a number of times a day. */
-function planRecovery(player: Player): void {
+/**
+ * While challenges are missing, one comes back after a while, up to a number of times a day. Of an absence each of them
+ * counts: the next is due that long after the last, not after the login that brings it.
+ */
+function planRecovery(player: Player, since = secondsOf(player)): void {
   const { MultiBoss_Times, MultiBoss_Add_Times, MultiBoss_NextTime } = attrs(player);
   const recovers = MultiBoss_Times < FULL_STOCK && MultiBoss_Add_Times < tables.Cfg_Boss_CfgCfg_Data.MultiBossAddTimes;
   if (recovers === MultiBoss_NextTime > 0) return;
-  const due = recovers ? secondsOf(player) + SECONDS.recovery : 0;
+  const due = recovers ? since + SECONDS.recovery : 0;
   setAttrs(player, { MultiBoss_NextTime: due });
   if (!due) return;
   appoint(player, due - secondsOf(player), () => {
     if (attrs(player).MultiBoss_NextTime !== due) return;
     setAttrs(player, { MultiBoss_Add_Times: attrs(player).MultiBoss_Add_Times + 1, MultiBoss_NextTime: 0 });
-    addTimes(player, 1);
+    addTimes(player, 1, due);
   });
 }
 
-function addTimes(player: Player, times: number): void {
+function addTimes(player: Player, times: number, since?: number): void {
   setAttrs(player, { MultiBoss_Times: attrs(player).MultiBoss_Times + times });
-  planRecovery(player);
+  planRecovery(player, since);
 }
 
 function termsOf(player: Player) {
@@ -297,6 +308,7 @@ export default feature({
     });
   },
   onLogin(player) {
+    endMissed(player);
     begin(player);
     const here = lairOn(player, whereIs(player).mapId);
     if (here?.State === MultiState.gone) player.after(RETRY_MS, () => endContest(player, here));

@@ -4,6 +4,7 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
+import { HOUR } from '#m/uts/timeUnits';
 import { MailM } from '#s/m/mail/MailM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
@@ -140,6 +141,21 @@ test.each(PLACES)('the automatic challenge fights once and is paid for its place
   await game.until('the way out', () => !sceneOf(game.player));
   skip(game, 600);
   await game.until('the letter', () => MailM.I.list().some(({ Title }) => Title === '多人首领排名奖励'));
+});
+
+test('whoever is cut off in a contest is paid for his place, and finds each challenge that has come back meanwhile', async () => {
+  const game = await veteran();
+  await openPage(game, '多人首领');
+  await game.tap('fgtBtn');
+  await game.tap('bossHead');
+  await game.tap('btnGet', 120);
+  setAttrs(game.player, { MultiBoss_Times: 0 });
+  game.player.drop();
+  skip(game, 3 * HOUR);
+  await game.visit({});
+  await game.inGame();
+  await game.until('the letter', () => MailM.I.list().some(({ Title }) => Title === '多人首领排名奖励'));
+  await game.until('the challenges', () => attrs(game.player).MultiBoss_Times === 3);
 });
 
 test('the automatic challenge waits while a window is read, and a question that comes by itself holds its fights up for a while only', async () => {
