@@ -22,7 +22,7 @@ const isOpen = (functionId: number) => OpenLmtM.isOpen(functionId);
 
 export default {
   models() {
-    leavePrices[MapType.SLFB] = () => (TestM.I.run?.Kills ? '现在离开将按已击杀的数量结算收益，确定离开吗？' : '');
+    leavePrices[MapType.SLFB] = () => (TestM.I.isBegun ? '现在离开将按已击杀的数量结算收益，确定离开吗？' : '');
     sceneExits[OwnExit.TreasureDig] = () => TreaN.I.CSTreaLeave(TreaM.I.TreaId);
     return TestM.I;
   },

@@ -137,6 +137,15 @@ test('a trial goes on after a dropped line, and any way out of it asks first', a
   await game.see({ text: '现在离开将按已击杀的数量结算收益，确定离开吗？' });
 });
 
+test('on a slow line, whoever leaves a trial after he has asked for its first fight is asked too', async () => {
+  const game = await openPage('试炼');
+  await game.tap({ text: '挑战' });
+  game.player.faults.busyMs = 3000;
+  await game.tap('TstBat/fight');
+  await game.tap('TstBat/leave');
+  await game.see({ text: '现在离开将按已击杀的数量结算收益，确定离开吗？' });
+});
+
 test('a trial that ends with a dropped line leads home and tells its result, and hosting goes on', async () => {
   const game = await playHeadless({ level: 65, stage: 40 });
   setAttrs(game.player, { Guard: secondsOf(game.player) + 86_400 });

@@ -89,8 +89,7 @@ export class TestN extends NetBse {
   exit(Id: number, left?: (hasResult: boolean) => void): void {
     const done = () => {
       const hasResult = !TestM.I.run;
-      TestM.I.run = null;
-      E.I.onE(EId.On_Test_Run);
+      TestM.I.endRun();
       left?.(hasResult);
     };
     this.ask(ProtoId.C2SLeaveSLFB_ID, { Id }, ProtoId.S2CLeaveSLFB_ID, { done });
@@ -111,8 +110,7 @@ export class TestN extends NetBse {
   }
 
   private onOver(result: msg.S2CInstanceSLOver): void {
-    TestM.I.run = null;
-    E.I.onE(EId.On_Test_Run);
+    TestM.I.endRun();
     Views.TstRst.Show(result);
   }
 
