@@ -1,6 +1,7 @@
 import { isValid, Label, LabelOutline, type Node, type Prefab, type RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
+import { whileHere } from '#m/map/whileHere';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -164,7 +165,8 @@ export class PstBos extends CmpBse {
 
   giveUp(): void {
     if (this.isRolling) return;
-    const options = { btnType: MsgBoxBtnType.Close_Confirm, btnConfirm: { func: () => BossN.I.xs_c_giveUp() } };
+    const btnConfirm = { func: () => BossN.I.xs_c_giveUp() };
+    const options = { btnType: MsgBoxBtnType.Close_Confirm, btnConfirm, holdsWhile: whileHere() };
     if (this.isAccepted) MsgBox.ShowWithColor('悬赏品质自动降至最低档，是否放弃', options);
     else MsgToast.Show('未接取悬赏');
   }
