@@ -57,6 +57,17 @@ test.each([
   await game.gone({ text: lock });
 });
 
+test('a finger that goes on tapping after the last sweep does not fight the boss that has moved up', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  await game.pass(5);
+  await game.tap('bBoss');
+  await fightOnce(game, 'boss1/BtnChall');
+  await game.tap('btnGet');
+  await game.tapHurriedly('boss1/BtnSweep', 6, 0.25);
+  await game.pass(1);
+  expect([game.player.received(ProtoId.C2SBossPersonalSweep_ID).length, RoleM.I.isFighting]).toEqual([1, false]);
+});
+
 test('the badge of a personal boss comes back with it, though no message tells', async () => {
   const game = await playHeadless({ veteran: 1 });
   const NT = secondsOf(game.player) + 20;
