@@ -202,7 +202,8 @@ export class PstBos extends CmpBse {
 
   private mayRefresh(): boolean {
     const state = BossM.I.xs_bossInfo;
-    if (this.isRolling) return false;
+    // Nobody is asked for a price that would then not be taken.
+    if (this.isRolling || BossN.I.isAsking(ProtoId.C2SXuanShangBossRefresh_ID)) return false;
     if (!state || this.isAccepted) MsgToast.Show('已接取悬赏，无法刷新品质');
     else if (state.XuanShangID >= BossM.I.getXSMaxQ()) MsgToast.Show('已达到最高悬赏品质');
     else return true;
