@@ -31,6 +31,8 @@ export interface Outcomes<Reply> {
   repeats?: boolean;
   /** It throws away what is offered now, and that has to be looked at first: a hurried tap does not ask again. */
   rerolls?: boolean;
+  /** What asks for the price of the next one. Until that is there to be read, nothing more is bought. */
+  terms?: MessageId;
   /** For what a server answers slowly. */
   withinMs?: number;
   /** The player sees what he has asked for, such as a fight, and the answer comes at its end. */
@@ -98,6 +100,7 @@ export class OpenRequests {
 
   ask<Q, A>(request: MessageId<Q>, message: Sent<Q>, reply: MessageId<A>, outcomes: Outcomes<A>): boolean {
     const wish = JSON.stringify(message);
+    if (outcomes.terms && this.has(outcomes.terms)) return false;
     if (this.has(request) && !outcomes.repeats) {
       return this.lineUp(request, wish, () => this.ask(request, message, reply, outcomes));
     }

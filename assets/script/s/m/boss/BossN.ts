@@ -196,12 +196,13 @@ export class BossN extends NetBse {
   }
 
   cGetBI(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SMultiBossGetBuyInfo_ID, {});
+    this.ask(ProtoId.C2SMultiBossGetBuyInfo_ID, {}, ProtoId.S2CMultiBossGetBuyInfo_ID);
   }
 
   c2sBTs(Times: number): void {
     const done = () => this.cGetBI();
-    this.ask(ProtoId.C2SMultiBossBuyTimes_ID, { Times }, ProtoId.S2CMultiBossBuyTimes_ID, { done });
+    const terms = ProtoId.C2SMultiBossGetBuyInfo_ID;
+    this.ask(ProtoId.C2SMultiBossBuyTimes_ID, { Times }, ProtoId.S2CMultiBossBuyTimes_ID, { done, terms });
   }
 
   /** Asks for the damage list of a boss. */

@@ -229,6 +229,18 @@ test('the prompt of the automatic challenge enters by itself', async () => {
   expect(whereIs(game.player).mapId).toBe(MapID.WBos);
 });
 
+test('a hurried finger buys no challenge at a price that is still on its way', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const ingots = countOf(game.player, ITEM.ingot);
+  await game.tap('bBoss');
+  await game.tap({ text: '多人首领' });
+  await game.tap('addBtn');
+  game.player.faults.delayMs = 300;
+  await game.tapHurriedly({ text: '确定' }, 4, 0.25);
+  await game.see({ text: '是否花费75元宝' });
+  expect(countOf(game.player, ITEM.ingot)).toBe(ingots - 50);
+});
+
 test('hosting enters the world boss, fights it, and moves on when the scene closes', async () => {
   const game = await at('18:48:30', FIELD);
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });

@@ -69,7 +69,9 @@ export class ExmChlN extends NetBse {
   }
 
   private c_buy(): void {
-    this.ask(ProtoId.C2SLimitFightBuy_ID, {}, ProtoId.S2CLimitFightBuy_ID, { done: () => this.c_buyTInfo(true) });
+    const done = () => this.c_buyTInfo(true);
+    const terms = ProtoId.C2SLimitFightBuyInfo_ID;
+    this.ask(ProtoId.C2SLimitFightBuy_ID, {}, ProtoId.S2CLimitFightBuy_ID, { done, terms });
   }
 
   private takeData(data: proto.S2CGetLimitFightData): void {

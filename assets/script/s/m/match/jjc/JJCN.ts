@@ -26,7 +26,7 @@ export class JJCN extends NetBse {
   override init(): void {
     this.hear(P.S2CJJCList_ID, this.onList);
     this.hear(P.S2CJJCFight_ID, this.onFight);
-    this.hearDone(P.S2CJJCBuyTimes_ID, () => NetMgr.I.sendMessage(P.C2SJJCGetBuyInfo_ID, {}));
+    this.hearDone(P.S2CJJCBuyTimes_ID, this.askTerms);
     this.hear(P.S2CJJCGetBuyInfo_ID, (offer) => this.buyBox.show(offer));
     this.hear(P.S2CAllRank_ID, this.onRanking);
     this.hearDone(P.S2CJJCSweep_ID, (reply) => E.I.onE(EId.On_JJC_Sweep, reply));
@@ -47,11 +47,11 @@ export class JJCN extends NetBse {
 
   C2SJJCGetBuyInfo(): void {
     this.buyBox.isWanted = true;
-    NetMgr.I.sendMessage(P.C2SJJCGetBuyInfo_ID, {});
+    this.askTerms();
   }
 
   C2SJJCBuyTimes(): void {
-    this.ask(P.C2SJJCBuyTimes_ID, {}, P.S2CJJCBuyTimes_ID);
+    this.ask(P.C2SJJCBuyTimes_ID, {}, P.S2CJJCBuyTimes_ID, { terms: P.C2SJJCGetBuyInfo_ID });
   }
 
   CSweep(): void {
@@ -61,6 +61,10 @@ export class JJCN extends NetBse {
   C2SAllRank(): void {
     const SimpleDataRank = Array.from({ length: PLACES }, (_, at) => at + 1);
     NetMgr.I.sendMessage(P.C2SAllRank_ID, { ...ARENA_RANKING, FullDataRank: [], SimpleDataRank });
+  }
+
+  private askTerms(): void {
+    this.ask(P.C2SJJCGetBuyInfo_ID, {}, P.S2CJJCGetBuyInfo_ID);
   }
 
   private onList(reply: S2CJJCList): void {

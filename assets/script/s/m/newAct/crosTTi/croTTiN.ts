@@ -66,11 +66,11 @@ export class croTTiN extends NetBse {
   }
 
   CSTTGetBuyInfo(): void {
-    NetMgr.I.sendMessage(P.C2STTGetBuyInfo_ID, {});
+    this.ask(P.C2STTGetBuyInfo_ID, {}, P.S2CTTGetBuyInfo_ID);
   }
 
   CSTTBuyTimes(): void {
-    this.ask(P.C2STTBuyTimes_ID, {}, P.S2CTTBuyTimes_ID);
+    this.ask(P.C2STTBuyTimes_ID, {}, P.S2CTTBuyTimes_ID, { terms: P.C2STTGetBuyInfo_ID });
   }
 
   CSTTGetToken(): void {

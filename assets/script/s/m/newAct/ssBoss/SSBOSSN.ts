@@ -1,7 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
@@ -22,7 +21,7 @@ export class SSBOSSN extends NetBse {
   }
 
   sendGetSSBossData(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetSSBossData_ID, { ActId });
+    this.ask(ProtoId.C2SGetSSBossData_ID, { ActId }, ProtoId.S2CGetSSBossData_ID, { quiet: true });
   }
 
   sendSSBossFight(ActId: number): void {
@@ -31,6 +30,7 @@ export class SSBOSSN extends NetBse {
   }
 
   sendSSBossBuyTimes(ActId: number): void {
-    this.ask(ProtoId.C2SSSBossBuyTimes_ID, { ActId }, ProtoId.S2CSSBossBuyTimes_ID);
+    const terms = ProtoId.C2SGetSSBossData_ID;
+    this.ask(ProtoId.C2SSSBossBuyTimes_ID, { ActId }, ProtoId.S2CSSBossBuyTimes_ID, { terms });
   }
 }
