@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { MailM } from '#s/m/mail/MailM';
-import { collect } from '#sandbox/domain/income';
+import { collect, waitingIncome } from '#sandbox/domain/income';
 import { altarAt, frontier, landOf, typeAt } from '#sandbox/domain/land';
 import { heldInDomain, ownCamp } from '#sandbox/domain/member';
 import { pray } from '#sandbox/domain/prayers';
@@ -11,7 +11,7 @@ import type { HeadlessGame } from '#tests/support/headless';
 import { enterDomain, freeAltars, own } from './domain.fixture';
 import { isGrass } from './gridTypes';
 import { DOMAIN_ITEM } from './ids';
-import { cellOf } from './main/domainMap';
+import { blockOf, cellOf } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
 import { SyMapM } from './SyMapM';
@@ -96,20 +96,40 @@ test('a later visit knows the own land, and the income that waits at a far altar
   await game.until('the own cells', () => [near[0], altar].every(SyMapM.I.isMyBlock));
 });
 
+/** Of the player, by merit and by essence. */
+const scoresOf = (player: Player) =>
+  [1, 5].map((type) => standingsOf(player, type).find(({ isOwn }) => isOwn)?.RankValue);
+
+test('the settlement counts a fight that was begun before it, and the essence that still waits', async () => {
+  const game = await enterDomain({ heralds: 0, now: '2025-06-21T20:00' });
+  const { player } = game;
+  const [altar] = freeAltars(player);
+  const { x, y } = cellOf(altar);
+  own(player, blockOf({ x: x + 1, y }));
+  player.setNow(Date.parse('2025-06-21T21:59:56+08:00'));
+  const waiting = waitingIncome(player);
+  ShenYN.I.c_C2JSZOccupyBlock(altar);
+  await game.until('the settlement', () => ShenYM.I.getNewSyStage() === SYStage.SY_OVER, 120);
+  const [merit, essence = 0] = scoresOf(player);
+  expect(merit).toBe(30);
+  expect(essence).toBeGreaterThanOrEqual(waiting);
+  expect(waiting).toBeGreaterThan(200);
+});
+
 test('a new season begins without merit, and what the last one still owed comes by mail', async () => {
   const game = await enterDomain({ heralds: 0, now: '2025-06-21T12:00' });
   const { player } = game;
   grant(player, { IId: DOMAIN_ITEM.merit, N: 5000 });
-  const scores = () => [1, 5].map((type) => standingsOf(player, type).find(({ isOwn }) => isOwn)?.RankValue);
-  expect(scores()).toEqual([5000, undefined]);
   player.setNow(Date.parse('2025-06-21T23:00+08:00'));
   await game.pass(2);
-  grant(player, { IId: DOMAIN_ITEM.merit, N: 300 });
-  expect(scores(), 'after the settlement').toEqual([5000, undefined]);
+  const settled = scoresOf(player);
+  expect(settled[0]).toBe(5000);
+  grant(player, `${DOMAIN_ITEM.merit}:300|${DOMAIN_ITEM.essence}:300`);
+  expect(scoresOf(player), 'after the settlement').toEqual(settled);
   player.drop();
   player.setNow(Date.parse('2025-06-24T11:00+08:00'));
   await game.until('the new season', () => player.isOnline && ShenYM.I.gSyStateOut() === SYStage.WY, 90);
-  expect([scores(), attrs(player).Shenyu_Military]).toEqual([[undefined, undefined], 0]);
+  expect([scoresOf(player), attrs(player).Shenyu_Military]).toEqual([[undefined, undefined], 0]);
   expect(MailM.I.list().map(({ Title }) => Title)).toContain('神域赛季奖励');
 });
 
