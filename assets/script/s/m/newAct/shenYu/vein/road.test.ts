@@ -158,3 +158,14 @@ test('the lobby lists an open vein and leads to it, also after the domain was le
   endVein(game.player);
   await game.until('its end', () => !isListed());
 });
+
+test.each([
+  ['the same evening', '2025-06-12T21:30'],
+  ['on the next', '2025-06-13T19:30'],
+])('a vein that closed unseen has filled again for whoever comes back %s', async (_, back) => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-12T14:20', vein: 'open' });
+  game.player.drop();
+  game.player.setNow(Date.parse(`${back}+08:00`));
+  await game.visit({});
+  await game.until('the next vein', () => DragM.I.isOpen());
+});
