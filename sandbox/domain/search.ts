@@ -603,8 +603,9 @@ export function tellRanks(player: Player, Block: number): void {
   player.send(ProtoId.J2CSZExploreBattleBossRank_ID, { Block, Ranks: site ? ranksOf(site) : [] });
 }
 
+/** Also in the truce, when what was earned can still be claimed. */
 export function tellSearch(player: Player): void {
-  if (stageOf(player) !== SYStage.NY) return;
+  if (stageOf(player) < SYStage.NY) return;
   keepUp(player, false);
   const { exp, levels } = grown(player);
   player.send(ProtoId.J2CSZExploreBaseInfo_ID, {

@@ -159,6 +159,11 @@ test('before its hours no task can be opened, and after them nothing is left on 
   await game.see({ text: '您未参与封印灵魂井，未完成任务' });
 });
 
+test('whoever comes in the truce still sees the level that he has reached', async () => {
+  await enter('2025-06-21T22:30');
+  expect(model().getLevel()).toBe(1);
+});
+
 test('a find that is under way is won although the line is cut, and the next one can be had', async () => {
   const game = await enter();
   const finds = () =>
