@@ -1,6 +1,6 @@
 /** The divine domain's shop. */
 
-import { mayEnter, stageOf } from '#sandbox/domain/season';
+import { isFought, mayEnter } from '#sandbox/domain/season';
 import { lotShop } from '#sandbox/lotShop';
 import { feature, rowsOf, setAttrs, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
@@ -10,7 +10,7 @@ const { tellStock, buy, refresh } = lotShop({
   rules: () => rowsOf(tables.Cfg_ShenyuShopCfg_Data)[0],
   rows: () => tables.Cfg_ShenyuShopGood_Data,
   refreshes: 'ShenyuShop_RefreshCount',
-  isOpen: (player) => mayEnter(player) && stageOf(player) > 0,
+  isOpen: (player) => mayEnter(player) && isFought(player),
   tell: (player, stock) => player.send(ProtoId.S2CRandomShopOpen_ID, stock),
 });
 

@@ -38,12 +38,14 @@ export class Ranks {
   updateRanking({ Type, Start, Ranks, SelfPos, IsGet }: J2CSZRanking): void {
     const length = Config.I.Cfg_GodRank_Data[Type]?.RankAll;
     if (!length) return;
-    const ownValue = (rows: readonly SZRanking[]) => rows.find(({ Sort }) => SelfPos && Sort === SelfPos)?.RankValue;
+    // Who has no place shares that of the empty rows, and their value.
+    const ownValue = (rows: readonly SZRanking[]) => rows.find(({ Sort }) => Sort === SelfPos)?.RankValue;
     if (Start > 0 && Ranks.length === 1 && Start === SelfPos - 1 && Start >= length) {
       this.beyond.set(Type, { selfpos: SelfPos, selfgong: ownValue(Ranks) ?? 0, isget: IsGet === 1 });
       E.I.onE(EId.On_SYMap_UpdateSelfPos, Type);
       return;
     }
+    if (SelfPos <= length) this.beyond.delete(Type);
     const pageLength = CAMP_RANKS.includes(Type) ? length : length + 1;
     const page = Array.from({ length: pageLength }, (_, at) => Ranks[at] ?? new Msg.SZRanking());
     this.all.set(Type, [...(Start ? this.getRanking(Type) : []), ...page]);

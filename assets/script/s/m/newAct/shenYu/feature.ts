@@ -66,9 +66,9 @@ function goToDomain(): void {
 
 function goToShop(): void {
   const domain = ShenYM.I;
-  if (domain.isShow && domain.getNewSyStage() === SYStage.SY_OVER) MsgToast.Show('休战期神域商店已关闭');
+  if (domain.gDetialState() === SYStage.SY_OVER) MsgToast.Show('休战期神域商店已关闭');
   else if (domain.isShow) Views.SyShop.Show();
-  else domain.enterShenYuWithFunc(undefined, () => Views.SyShop.Show());
+  else domain.enterShenYuWithFunc(undefined, goToShop);
 }
 
 function goToVein(): void {

@@ -101,6 +101,12 @@ test('a ranking that is asked for again takes the place of the first; the own ro
   expect([ranks.getRankingCount(1), ranks.getSelfDataIndex(1)]).toMatchObject([21, { selfpos: 2, selfgong: 7 }]);
   ranks.updateRanking(page(40, [3], 41));
   expect([ranks.getRankingCount(1), ranks.getnewSelfDataIndex(1)]).toMatchObject([21, { selfpos: 41, selfgong: 3 }]);
+  // In a new season there is no place yet.
+  ranks.updateRanking(page(0, [9, 8]));
+  expect([ranks.getSelfDataIndex(1), ranks.getnewSelfDataIndex(1)]).toEqual([
+    { selfpos: 0, selfgong: 0, isget: false },
+    undefined,
+  ]);
 });
 
 test.each([
