@@ -165,6 +165,22 @@ test('a daily task counts, pays once and starts anew, while a lifetime task coun
   expect(pushed()).toEqual([[1, 0, 0]]);
 });
 
+test.each([
+  ['stays reached, whatever becomes of it', {}, 2],
+  ['asks for it again where the claim takes it', { takesGoods: true }, 0],
+])('a task that measures a state %s', (_name, how, prize) => {
+  const rows = () => [{ Id: 1, CounterType: 99, Param: 3, Prize: `${ITEM.herb}:2` }];
+  const pets = ['fox', 'bear', 'hare'];
+  const { player, send } = play({
+    tasks: [{ type: 1, rows, ...how }],
+    gauges: { 99: () => pets.length },
+    answers: { C2SCatchPet: () => void pets.pop() },
+  });
+  send(ProtoId.C2SCatchPet_ID);
+  send(ProtoId.C2SGetTaskPrize_ID, { TaskId: 1, TaskType: 1 });
+  expect(s.countOf(player, ITEM.herb)).toBe(HERBS_AT_START + prize);
+});
+
 test('goods wait in mail and warehouse until there is room, are never deleted, and are given once', () => {
   const { player, send, last } = play({}, { gm: 1 });
   const sword = { IId: gearId(1, 1, 5), N: 1 };

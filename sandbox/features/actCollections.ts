@@ -89,6 +89,7 @@ const groups: TaskList = taskList({
   period: weekOf,
   progress: groupProgress,
   onClaimed: (player, task) => void (task.Prize && takeKeepsakes(player, task)),
+  takesGoods: true,
 });
 const lasting = taskList({ type: TaskType.TaskType_Activity, rows: lastingTasks });
 

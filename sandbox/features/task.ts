@@ -42,6 +42,8 @@ export interface TaskList<Row extends TaskRow = TaskRow> {
   /** The row's `Prize` when absent. */
   prize?(player: Player, row: Row): Goods;
   onClaimed?(player: Player, row: Row): void;
+  /** Each claim takes what its task measures, so that must still be there. Without it a task stays reached for good. */
+  takesGoods?: boolean;
 }
 
 /** Lets `progress`, `prize` and `onClaimed` know the type of the rows. */
@@ -50,7 +52,12 @@ export const taskList = <Row extends TaskRow>(list: TaskList<Row>): TaskList => 
 const EVERY_DONE_TASK = 0;
 
 const lifetime = slice(() => new Map<number, number>());
-type Ledger = { counts: Map<number, number>; claimed: Set<number> };
+interface Ledger {
+  counts: Map<number, number>;
+  claimed: Set<number>;
+  /** By task, the target that was reached. */
+  reached: Map<number, number>;
+}
 const ledgers = slice(() => new Map<TaskList, Map<number, Ledger>>());
 /** What the client knows of each task; nothing before the login. */
 const session = slice(() => ({ told: undefined as Map<number, number> | undefined }));
@@ -67,6 +74,7 @@ function ledgerOf(player: Player, list: TaskList) {
   return inPeriod(known, periodOf(player, list), () => ({
     counts: list.period ? countsBefore(player, list) : lifetime(player),
     claimed: new Set(),
+    reached: new Map(),
   }));
 }
 
@@ -94,10 +102,11 @@ export function count(player: Player, counter: number, times = 1): void {
 
 /** Where one task stands. */
 export function taskOf(player: Player, list: TaskList, row: TaskRow, readGauge?: ReadGauge): TaskEntry {
-  const { counts, claimed } = ledgerOf(player, list);
+  const { counts, claimed, reached } = ledgerOf(player, list);
   const counter = row.CounterType;
   const gauge = () => (readGauge ? readGauge(counter) : player.world.gauges[counter]?.(player));
-  const C = Math.min(list.progress?.(player, row) ?? gauge() ?? counts.get(counter) ?? 0, row.Param);
+  const measured = () => list.progress?.(player, row) ?? gauge() ?? counts.get(counter) ?? 0;
+  const C = reached.get(row.Id) === row.Param ? row.Param : Math.min(measured(), row.Param);
   const open = C < row.Param || list.locked?.(player) ? TaskState.Running : TaskState.Done;
   return { Id: row.Id, T: list.type, C, S: claimed.has(row.Id) ? TaskState.Claimed : open };
 }
@@ -115,6 +124,7 @@ function tellTasks(player: Player, leaving: TaskEntry[] = []): void {
   for (const list of listsOf(player)) {
     for (const row of list.rows(player)) {
       const task = taskOf(player, list, row, readGauge);
+      if (task.C === row.Param && !list.takesGoods) ledgerOf(player, list).reached.set(row.Id, row.Param);
       latest.set(keyOf(task), task);
     }
   }
