@@ -70,9 +70,7 @@ function sendMergeFv(player: Player): void {
 /** Brings up to date what follows from the positions. */
 function settle(player: Player): void {
   const state = fairies(player);
-  const form = formOf(player);
-  state.isAwakeOpen ||= Boolean(form?.AwakePos);
-  if (!form && state.fighter === MERGED) state.fighter = 0;
+  state.isAwakeOpen ||= Boolean(formOf(player)?.AwakePos);
   setAttrs(player, { Show_PetAId: fighterOf(player)?.Id ?? 0 });
 }
 
@@ -93,8 +91,11 @@ function unlock(player: Player, fairyId: number): number {
   if (!row || !isOpen(player, FuncType.Fairy)) return TAG.closed;
   if (fairies(player).owned.has(fairyId)) return FAIRY_TAG.owned;
   const tag = pay(player, countOf(player, row.UnlockItem) ? `${row.UnlockItem}:1` : row.UnlockItemTatter);
-  if (!tag) giveFairy(player, fairyId);
-  return tag;
+  if (tag) return tag;
+  giveFairy(player, fairyId);
+  // The first fights at once, without the player looking for the button that does it.
+  if (!fairies(player).fighter) setToFight(player, fairyId, 1);
+  return TAG.done;
 }
 
 function levelUp(player: Player, { Id, Auto, Times }: C2SPetALevelUp): number {
@@ -156,7 +157,8 @@ function activate(player: Player): number {
   return TAG.done;
 }
 
-offerPartner(FuncType.Fairy, fighterOf);
+// The merged fairy keeps her place while one of her members is away.
+offerPartner(FuncType.Fairy, (player) => fairies(player).fighter);
 
 joinTeam((player) => {
   const fighter = fighterOf(player);

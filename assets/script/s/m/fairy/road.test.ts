@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { RoleM } from '#m/mgr/RoleM';
 import { CEquipM, EquipFuncId } from '#s/com/equip/CEquipM';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -60,11 +61,13 @@ test('fairies are unlocked, levelled, starred and set to fight', async () => {
   await raise('btn_aUp');
   expect([fairy?.L, ingots - attrs(player).Coin4]).toEqual([3, 30]);
 
+  const fighters = () => ownTeam(player).map(({ name }) => name);
+  expect(fighters(), 'the first fights at once').toContain(BY_FRAGMENTS.Name);
   await game.tap('btn_fht');
-  await game.tap({ text: '出战', within: 'PetBSt' });
+  await game.tap({ text: '替换', within: 'PetBSt' });
   await game.tap('btn_back');
   await game.see({ text: '已出战' });
-  expect(ownTeam(player).map(({ name }) => name)).toContain(BY_ITEM.Name);
+  expect(fighters()).toContain(BY_ITEM.Name);
 
   await game.tap({ text: '升星', within: 'WinFrm/tabs' });
   await raise('btn_star');
@@ -84,7 +87,9 @@ test('the merged fairy is filled, activated, awakened and dissolved', async () =
   await raise('btnActive');
   expect(game.find('FayClx/effect')?.childrenCount).toBe(0);
   game.player.faults.delayMs = 0;
-  await game.see('bBat');
+  await game.tap('bBat');
+  await game.tap({ text: '出战', within: 'PetBSt' });
+  await game.tap('btn_back');
   expect(merge()).toMatchObject({ PetAMergeQuality: 4, PetAMergeAwake: 0 });
 
   game.player.world.features.find(({ commands }) => commands?.fairy)?.commands?.fairy(game.player, 8108, 10);
@@ -104,6 +109,11 @@ test('the merged fairy is filled, activated, awakened and dissolved', async () =
   await game.tap('btn_close');
   await game.see({ text: '合体天仙已失效' });
   expect([merge().PetAMergeId, FairyM.I.HTFormList]).toEqual([0, null]);
+  const fights = () => ownTeam(game.player).some(({ kind }) => kind === UNIT_TYPE.PetA);
+  expect(fights()).toBe(false);
+  await game.tap('Node4');
+  await game.tap('fairy8108/BtnUp');
+  expect(fights(), 'she was sent to fight, and is whole again').toBe(true);
 });
 
 test('who fights is called to rest, and then joins the merge', async () => {
