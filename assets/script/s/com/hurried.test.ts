@@ -42,6 +42,11 @@ async function openSynthesis(game: HeadlessGame): Promise<void> {
   await game.tap({ text: '合成' });
 }
 
+async function openTrialBonus(game: HeadlessGame): Promise<void> {
+  await game.tap('bFBen');
+  for (const step of [{ text: '试炼' }, 'trial2/challenge', 'TstBat/bonus']) await game.tap(step);
+}
+
 test.each([
   { what: 'a free pack', open: activity(FEAST.gifts), tap: { text: '免费', within: 'buy' }, spares: ITEM.jade },
   { what: 'runes', open: forge.GodRne.open, tap: 'GodRne/combine', spares: runeId(3) },
@@ -78,6 +83,12 @@ test.each([
     open: openSynthesis,
     tap: 'BtnComb',
     cost: [0, 0, 0, 10],
+  },
+  {
+    what: 'a bonus, of which the next costs twice as much',
+    open: openTrialBonus,
+    tap: 'Coin4/buy',
+    cost: [0, 10, 0, 0],
   },
   { what: 'pieces that are only put in', open: openStarUp, tap: { text: '一键放入' }, cost: [0, 0, 0, 0] },
 ])('impatient taps pay for what the first one meant: $what', async ({ open, tap, cost }) => {
