@@ -42,7 +42,7 @@ export const stars = slice(() => ({
   levels: {} as Keyed<StarLevels>,
   /** A gear that has opened stays open. */
   opened: new Set<number>(),
-  /** By kind: the position whose skill is used. */
+  /** By kind: the position whose skill is used, whenever it is active. */
   chosen: {} as Keyed<StarRow>,
   resets: {} as Keyed<{ times: number; freeAt: number }>,
   /** What the badges were last worked out from. */
@@ -146,7 +146,6 @@ function reset(player: Player, mapId: number): number {
   if (pointsIn(spent)) setAttrs(player, { Cost_Star_Num: attrs(player).Cost_Star_Num - pointsIn(spent) });
   state.resets[type] = { times: times + 1, freeAt: isFree ? secondsOf(player) + FREE_RESET_EVERY : freeAt };
   delete state.levels[mapId];
-  if (state.chosen[type]?.StarMapId === mapId) delete state.chosen[type];
   sendMap(player, mapId);
   return TAG.done;
 }
