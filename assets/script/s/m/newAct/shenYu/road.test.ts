@@ -278,6 +278,18 @@ test('a buff of a kind that is held is used only after a question, and each ends
   await game.until('its end', () => !holds());
 });
 
+test('before a charm is used that the truce will cut short the player is asked, until the truce', async () => {
+  const game = await enterDomain({ now: '2025-06-21T21:55', heralds: 0 });
+  const charm = SYBagM.I.bagPlieItems[DOMAIN_ITEM.horn].itemData;
+  useDomainItem({ ItemID: charm.Id, Count: 1, Param1: 0 });
+  await game.see('windowFrameSmall/confirm');
+  game.player.setNow(Date.parse('2025-06-21T22:00:05+08:00'));
+  await game.gone('windowFrameSmall/confirm');
+  expect(SYBagM.I.getNumByIId(DOMAIN_ITEM.horn)).toBe(3);
+  useDomainItem({ ItemID: charm.Id, Count: 1, Param1: 0 });
+  await game.see({ text: '已进入休战期，神域活动即将结束' });
+});
+
 test('whoever lacks action orders is led to the shop that sells them', async () => {
   const game = await enterDomain({ heralds: 0 });
   await game.pass(4);

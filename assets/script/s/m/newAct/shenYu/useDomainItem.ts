@@ -2,24 +2,34 @@ import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
+import { TimeSpanFormat2 } from '#m/uts/durations';
 import type { C2JSZExchange, Sent } from '#types/proto';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
 import { SYBagM } from './SYBagM';
 
-/** Uses some of a stack while the player is in the domain. Where a buff of the kind is held, the player is asked first. */
+/**
+ * Uses some of a stack while the player is in the domain. Where a buff of the kind is held, or the truce will cut it short, the
+ * player is asked first.
+ */
 export function useDomainItem(request: Sent<C2JSZExchange>, done?: () => void): void {
   const use = () => void ShenYN.I.c_C2JSZExchange(request, done);
   const itemId = SYBagM.I.getItemDataById(request.ItemID ?? '')?.itemData.IId;
   const buff = rowsOf(Config.I.Cfg_GodBuff_Data).find(({ Itmid }) => Itmid && Itmid === itemId);
+  const domain = ShenYM.I;
   // The wording is that of a purchase.
-  const question = buff && ShenYM.I.buffs.gisHaveBuff(buff.BuffId).replaceAll('购买', '使用');
-  if (!question) {
+  const aboutHeld = buff && domain.buffs.gisHaveBuff(buff.BuffId).replaceAll('购买', '使用');
+  const left = domain.times.ms('NyEnd') / 1000 - domain.getSYServerTime();
+  const isCutShort = buff && left > 0 && left < buff.Round * (request.Count ?? 1);
+  // In the truce the server says why not.
+  if (domain.isEndSJ() || (!aboutHeld && !isCutShort)) {
     use();
     return;
   }
-  MsgBox.Show(`<color=#8D5D2C>${question}</color>`, {
+  const aboutTruce = isCutShort ? `休战期开始后BUFF失效，剩余${TimeSpanFormat2(left, 'i:s')}\n` : '';
+  MsgBox.Show(`<color=#8D5D2C>${aboutTruce}${aboutHeld || '是否使用？'}</color>`, {
     btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+    holdsWhile: () => !domain.isEndSJ(),
     btnCancel: { text: '取消' },
     btnConfirm: { text: '使用', func: use },
   });
