@@ -243,6 +243,8 @@ onPlaces((player) =>
 
 /** As far as a level brings anything. */
 function buyPassLevels(player: Player, count: number): number {
+  // Their prizes have gone out by mail.
+  if (!isSeasonOpen(player)) return TAG.closed;
   const { pass } = state(player);
   const { LevelPrice, LevelExp, MaxLevel: highest } = passRow();
   const terms = { level: levelInSight(player), highest, isBought: pass.isBought };

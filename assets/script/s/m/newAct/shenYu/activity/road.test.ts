@@ -19,6 +19,7 @@ import { DOMAIN_ITEM } from '../ids';
 import { ShenYM } from '../ShenYM';
 import { SYActCfg } from './SYActCfg';
 import { SYActM } from './SYActM';
+import { SYActN } from './SYActN';
 import { SYCptM } from './SYCptM';
 import { SYShpM } from './SYShpM';
 
@@ -124,6 +125,15 @@ test('the pass is sold once, and money that comes for a second one brings jade b
   await game.pass(1);
   expect([pay.mock.calls.length, SYActM.I.getActDataTrea().BuyTimes]).toEqual([1, 1]);
   expect(amountsOf(waitingInMail(game.player))).toContainEqual({ IId: ITEM.jade, N: 680 });
+});
+
+test('levels of the pass that are asked for too late cost nothing', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-22T22:00:01' });
+  const { player } = game;
+  const jade = attrs(player).Coin3;
+  SYActN.I.c_C2JSZPassCheckBuyLevel(1, () => {});
+  await game.pass(1);
+  expect(attrs(player).Coin3).toBe(jade);
 });
 
 test.each([
