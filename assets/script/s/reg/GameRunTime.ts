@@ -57,6 +57,9 @@ export class GameRunTime {
   }
 }
 
+/** For a request that leads into a scene: no window stays in front of it. */
+export const intoTheScene = { done: () => GameRunTime.I.ClearAll() };
+
 function clearLayer(layer: Node, stays: (child: Node) => boolean): void {
   for (const child of [...layer.children]) {
     if (child.forever || stays(child)) continue;

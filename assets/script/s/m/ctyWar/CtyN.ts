@@ -4,6 +4,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
+import { intoTheScene } from '#s/reg/GameRunTime';
 import type * as proto from '#types/proto';
 import { ProtoId } from '#types/proto';
 import { CtyM } from './CtyM';
@@ -48,7 +49,7 @@ export class CtyN extends NetBse {
   }
 
   s_Join(): void {
-    this.ask(ProtoId.C2SCityWarJoin_ID, { CityId: CtyM.I.CurrCity }, ProtoId.S2CCityWarJoin_ID);
+    this.ask(ProtoId.C2SCityWarJoin_ID, { CityId: CtyM.I.CurrCity }, ProtoId.S2CCityWarJoin_ID, intoTheScene);
   }
 
   s_Leave(): void {

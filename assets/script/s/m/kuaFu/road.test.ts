@@ -1,10 +1,15 @@
 import { expect, test } from 'vitest';
+import { Link } from '#m/mgr/Link';
 import { getDateToMs } from '#m/uts/calendar';
 import { goFor, unitsByDistance } from '#s/com/v/sceneTargets';
+import { MatchFn } from '#s/m/match/ids';
+import { SectFn } from '#s/m/sect/ids';
 import { attrs, healthOf, isFighting, sceneOf } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
+import { KuaFuFn } from './ids';
 import { RlcFgtM } from './rlcFgt/RlcFgtM';
+import { ProvincesFn } from './zzjz/ids';
 
 const at = (time: string) => getDateToMs(`2025-6-11 ${time}`);
 
@@ -142,4 +147,30 @@ test('a beaten survivor waits, and rises again', async () => {
   await game.see('deadNd', 40);
   await game.gone('deadNd', 40);
   await game.until('it lives', () => attrs(game.player).LifeState === 0);
+});
+
+test.each<{ event: string; id: number; button: string | { text: string }; query: Record<string, string> }>([
+  { event: 'the survival', id: KuaFuFn.survival, button: 'signUp', query: { now: '2025-06-11T13:03' } },
+  { event: 'a relic', id: KuaFuFn.relic, button: 'join', query: { now: '2025-06-11T16:30' } },
+  { event: 'the city war', id: KuaFuFn.cityWar, button: { text: '进入' }, query: { now: '2025-06-14T20:31' } },
+  { event: 'the preliminaries', id: MatchFn.peak, button: 'S_BtnJR', query: { now: '2025-06-14T20:02', peak: 'in' } },
+])('whoever enters $event has no window in front of it', async ({ id, button, query }) => {
+  const game = await playHeadless({ veteran: 1, ...query });
+  const { MapId } = attrs(game.player);
+  for (const each of [SectFn.shop, id]) {
+    Link.I.To(each);
+    await game.pass(2);
+  }
+  await game.tap(button);
+  await game.until('the scene', () => attrs(game.player).MapId !== MapId);
+  await game.gone('WinFrm');
+});
+
+test('the window of a team shows the stars that it fights for', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  Link.I.To(ProvincesFn.war);
+  for (const target of ['fight', 'create', 'confirm']) await game.tap(target);
+  await game.see({ text: '开始征战' });
+  await game.tap('ZJZFIT/1');
+  await game.see({ text: '九尾天狐', within: 'ZJZFIT' });
 });

@@ -12,15 +12,13 @@ import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { tellNews } from '#s/com/tellNews';
 import { SetN } from '#s/m/set/SetN';
-import { GameRunTime } from '#s/reg/GameRunTime';
+import { intoTheScene } from '#s/reg/GameRunTime';
 import { type MessageId, ProtoId as P, type SectFigure, type Sent } from '#types/proto';
 import { ActId, type ApplyAnswer, type FamilyPos } from './ids';
 import { SectM } from './SectM';
 import { hearParks } from './zoo/replies';
 
 type Done = () => void;
-
-const INTO_THE_SCENE = { done: () => GameRunTime.I.ClearAll() };
 
 const send = <Q>(id: MessageId<Q>, message: Sent<NoInfer<Q>>) => NetMgr.I.sendMessage(id, message);
 
@@ -101,7 +99,7 @@ export class SectN extends NetBse {
   }
 
   enterTrial(): void {
-    this.ask(P.C2SGodAnimalEnter_ID, {}, P.S2CGodAnimalEnter_ID, INTO_THE_SCENE);
+    this.ask(P.C2SGodAnimalEnter_ID, {}, P.S2CGodAnimalEnter_ID, intoTheScene);
   }
 
   /** Summons allies. */
@@ -245,7 +243,7 @@ export class SectN extends NetBse {
   CSEnterAniPark(): void {
     // Hosting goes on with its next step.
     const refused = () => SetN.I.s_helpNext();
-    this.ask(P.C2SEnterAniPark_ID, {}, P.S2CEnterAniPark_ID, { ...INTO_THE_SCENE, refused });
+    this.ask(P.C2SEnterAniPark_ID, {}, P.S2CEnterAniPark_ID, { ...intoTheScene, refused });
   }
 
   CSLeaveAniPark(): void {
@@ -280,7 +278,7 @@ export class SectN extends NetBse {
   // The cross-server pasture
 
   CSEnterCPasture(): void {
-    this.ask(P.C2SEnterPasture_ID, {}, P.S2CEnterPasture_ID, INTO_THE_SCENE);
+    this.ask(P.C2SEnterPasture_ID, {}, P.S2CEnterPasture_ID, intoTheScene);
   }
 
   CSLeaveCPasture(): void {

@@ -4,6 +4,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { Tool } from '#m/uts/Tool';
+import { intoTheScene } from '#s/reg/GameRunTime';
 import type * as proto from '#types/proto';
 import { ProtoId } from '#types/proto';
 import { JXSCM } from './JXSCM';
@@ -26,7 +27,7 @@ export class JXSCN extends NetBse {
   }
 
   signUp(): void {
-    this.ask(ProtoId.C2SJXSCSignUp_ID, {}, ProtoId.S2CJXSCSignUp_ID);
+    this.ask(ProtoId.C2SJXSCSignUp_ID, {}, ProtoId.S2CJXSCSignUp_ID, intoTheScene);
   }
 
   interval(): void {

@@ -9,6 +9,7 @@ import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnExit, SceQut } from '#s/com/SceQut';
 import { instanceType } from '#s/m/boss/roleInScene';
+import { intoTheScene } from '#s/reg/GameRunTime';
 import type * as proto from '#types/proto';
 import { ProtoId } from '#types/proto';
 import { KuaFuFn } from '../ids';
@@ -47,7 +48,7 @@ export class RlcFgtN extends NetBse {
 
   C2SRlcJoinScene(Id: number): void {
     const mapId = Config.I.Cfg_YJZDInfo[Id]?.MapId;
-    const join = () => this.ask(ProtoId.C2SYiJiJoinScene_ID, { Id }, ProtoId.S2CYiJiJoinScene_ID);
+    const join = () => this.ask(ProtoId.C2SYiJiJoinScene_ID, { Id }, ProtoId.S2CYiJiJoinScene_ID, intoTheScene);
     if (mapId) SceQut.Show(mapId, join);
     else join();
   }

@@ -4,7 +4,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { GameRunTime } from '#s/reg/GameRunTime';
+import { intoTheScene } from '#s/reg/GameRunTime';
 import type * as proto from '#types/proto';
 import { ProtoId } from '#types/proto';
 import { SctM } from './SctM';
@@ -42,8 +42,7 @@ export class SctN extends NetBse {
   }
 
   s_Join(): void {
-    const done = () => GameRunTime.I.ClearAll();
-    this.ask(ProtoId.C2SSectWarJoin_ID, { CityId: SctM.I.CurrCity }, ProtoId.S2CSectWarJoin_ID, { done });
+    this.ask(ProtoId.C2SSectWarJoin_ID, { CityId: SctM.I.CurrCity }, ProtoId.S2CSectWarJoin_ID, intoTheScene);
   }
 
   s_Leave(): void {

@@ -15,6 +15,7 @@ import { SceQut } from '#s/com/SceQut';
 import type { TimeDw } from '#s/com/TimeDw';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { openSmall } from '#s/m/match/com/v/contestants';
+import { intoTheScene } from '#s/reg/GameRunTime';
 import type { S2CNBAFrame } from '#types/proto';
 import { NBAActId, PeakStage } from '../ids';
 import { TopCpM } from '../TopCpM';
@@ -125,7 +126,7 @@ export class TopCpt extends CmpBse {
   }
 
   join(): void {
-    SceQut.Show(MapID.TCBat, () => ActComN.I.C2SJoinActive({ AId: Act_NBA_2 }));
+    SceQut.Show(MapID.TCBat, () => ActComN.I.C2SJoinActive({ AId: Act_NBA_2 }, intoTheScene));
   }
 
   entrust(): void {

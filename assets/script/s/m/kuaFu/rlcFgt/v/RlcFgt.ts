@@ -6,7 +6,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import { ShowItems } from '#s/com/item/itemLists';
 import { RewardM } from '#s/com/model/RewardM';
@@ -30,7 +29,6 @@ export class RlcFgt extends HubPage {
 
   override onLoad(): void {
     E.I.addEach([EId.On_RlcInfoData, EId.On_RlcScoreData], () => this.draw(), this);
-    E.I.addE(EId.On_RlcJoinScene, () => Views.KuaFu.I?.hide(), this);
   }
 
   override stData(): void {

@@ -73,7 +73,7 @@ export class ZJZFIT extends WinSm<WinFS1> {
 
   onStars(toggle: Toggle): void {
     if (JZM.I.team) MsgToast.ShowWithColor('离队后可更换星级');
-    this.bossId = JZM.I.gStageDta(this.checkPointId)[this.starTabs.indexOf(toggle)]?.BossId ?? 0;
+    else this.bossId = JZM.I.gStageDta(this.checkPointId)[this.starTabs.indexOf(toggle)]?.BossId ?? 0;
     this.draw();
   }
 

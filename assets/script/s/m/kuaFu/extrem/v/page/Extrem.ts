@@ -6,7 +6,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
-import { Views } from '#m/ui/Views';
 import { toDateFormat } from '#m/uts/durations';
 import { numbersOf } from '#m/uts/itemTexts';
 import { ShowItems } from '#s/com/item/itemLists';
@@ -36,7 +35,6 @@ export class Extrem extends HubPage {
     const changes = [EId.On_S2CJXSCInterval, RoleM.I.getAttrEId('JXSC_Join_Times')];
     E.I.addEach(changes, () => this.uptPerS(), this);
     E.I.addE(EId.On_S2CJXSCStageChange, () => JXSCN.I.interval(), this);
-    E.I.addE(EId.On_MAP_DATA_COMPLETE, () => Views.KuaFu.I?.hide(), this);
   }
 
   override stData(): void {
