@@ -306,9 +306,9 @@ function rivalPicksUp(scene: Scene): void {
 }
 
 function endSeizing(player: Player): void {
-  const state = pasture(player);
-  if (state.offered) choose(player, state.offered.pet.PetId);
   const held = heldBy(player, attrs(player).UserId);
+  // As the window does when its time runs out.
+  if (held) choose(player, held.pet.PetId);
   const all = fallen(player);
   if (sceneIn(player)) for (const { id, pet } of all) if (!pet.UserId) hideUnit(player, id);
   player.send(ProtoId.S2CPastureSeizables_ID, { Pets: [] });
@@ -576,7 +576,11 @@ export default feature({
         if (!prey || !isOn(player, 'seizing')) return;
         const from = faceOf(player, loser);
         if (winner === role) player.send(ProtoId.S2CPastureReceivePet_ID, { Offers: win(player, prey, from) });
-        else if (!heldBy(player, winner.id)) hold(player, prey, faceOf(player, winner));
+        else if (!heldBy(player, winner.id)) {
+          hold(player, prey, faceOf(player, winner));
+          // What he was offered is the one that he holds now.
+          if (loser === role) pasture(player).offered = null;
+        }
       },
     },
   ],

@@ -8,7 +8,7 @@ import { isUnasked } from '#s/com/unasked';
 import { goFor } from '#s/com/v/sceneTargets';
 import { SetM } from '#s/m/set/SetM';
 import { petsOf } from '#sandbox/pet/pets';
-import { attrs, countOf, pay, sceneOf, secondsOf, setAttrs } from '#sandbox/services';
+import { attrs, countOf, pay, sceneOf, secondsOf, setAttrs, tables } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { SEARCH_ITEMS, TRAP_ITEMS } from '#table/park';
 import { playHeadless } from '#tests/support/headless';
@@ -179,8 +179,11 @@ test('a choice that is left open comes back after a login, and goes with the eve
   await game.visit({});
   await game.see('HvPtSl', 20);
   expect(marked('held')).toBeGreaterThan(0);
+  const [left] = SectM.I.CanChoicePet;
   game.player.setNow(getDateToMs('2025-6-11 14:15:01'));
   await game.gone('HvPtSl');
+  const kept = tables.Cfg_Sect_C_Seize_Data[left.PetId]?.PetId;
+  expect(petsOf(game.player).at(-1)?.IId, 'the left one stays, as when the time to choose runs out').toBe(kept);
   expect([marked('held'), game.player.received(ProtoId.C2SPastureChoosePet_ID).length]).toEqual([0, 0]);
 });
 
