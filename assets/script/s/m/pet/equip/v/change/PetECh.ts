@@ -65,6 +65,8 @@ export class PetECh extends WinSm<WinFS1> {
     E.I.addE(EId.On_PetEquip_ChooseEquip, () => this.colse(), this);
     E.I.addE(EId.On_PetEquip_TipGoToDuanZao, () => this.colse(), this);
     E.I.addEach([EId.On_PetEquip_ChangeEquipLock, EId.On_Bag_Item_Change], () => this.show(this.CurEquipId), this);
+    // Some of what a piece gives is a share of the role's own attributes.
+    E.I.addE(EId.On_RoleAttr_Change, (changed) => 'FightValue' in changed && this.draw(), this);
     this.show(CurEquipId);
   }
 
@@ -86,7 +88,6 @@ export class PetECh extends WinSm<WinFS1> {
   private show(currentId: string): void {
     const model = PetEqM.I;
     this.CurEquipId = currentId;
-    this.showCurrent(model.getEquipByOnlyItemId(currentId));
     const pieces =
       this.Src === ShowSrc.DuanZao
         ? model.getOwnEquipsByQualityStar(this.Quality, this.Star)
@@ -94,6 +95,12 @@ export class PetECh extends WinSm<WinFS1> {
     this.Equips = model.sorted(pieces.filter(({ itemData }) => itemData.Id !== currentId));
     this.SpriteNo.active = this.Equips.length === 0;
     this.list.numItems = this.Equips.length;
+    this.draw();
+  }
+
+  /** The rows keep their places under the finger. */
+  private draw(): void {
+    this.showCurrent(PetEqM.I.getEquipByOnlyItemId(this.CurEquipId));
     this.list.updateAll();
   }
 
