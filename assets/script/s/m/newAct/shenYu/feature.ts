@@ -143,8 +143,9 @@ function menuBadges() {
     {
       id: RId.ShenYu_Shop_Icon,
       parent: DomainBadge.Menu,
-      on: [EId.On_RandomShop_Change, EId.On_SYMap_Enter],
-      when: () => domain.isShow && SYShpM.I.hasFreeRefresh,
+      on: [EId.On_RandomShop_Change, EId.On_SYMap_Enter, EId.On_SY_SYStageChange],
+      // The truce closes the shop.
+      when: () => domain.isShow && !domain.isEndSJ() && SYShpM.I.hasFreeRefresh,
     },
     { id: RId.SYMain_Notifi_Rept },
     { id: RId.SYMain_Notifi_Gain },
