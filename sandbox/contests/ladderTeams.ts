@@ -4,6 +4,7 @@ import { PLAIN_WAR_GOD } from '#s/m/grade/partnerLists';
 import { emptyTeam, isVacant } from '#s/m/newAct/crosTTi/teams';
 import { WarUnitType } from '#s/m/player/info/ids';
 import { partnersOf, strengthAt } from '#sandbox/dungeon/forestTeam';
+import { presentFairyId } from '#sandbox/fairy/fairies';
 import { isDragon } from '#sandbox/fight/Bout';
 import { ownedSkin } from '#sandbox/growth/ownedSkins';
 import {
@@ -27,7 +28,16 @@ interface Unit {
   skills?(): Learnt[];
 }
 
-export const teams = slice(() => [emptyTeam(1), emptyTeam(2)]);
+const placed = slice(() => [emptyTeam(1), emptyTeam(2)]);
+
+/** The merged fairy and the mecha have another id in each form, and keep their places in all of them. */
+export function teams(player: Player): TTBattleSet[][] {
+  for (const place of placed(player).flat()) {
+    if (place.UnitType === WarUnitType.Fairy) place.IntId = presentFairyId(player, place.IntId);
+    if (place.UnitType === WarUnitType.YanJia && place.IntId) place.IntId = attrs(player).Show_YanJiaId;
+  }
+  return placed(player);
+}
 
 const skinOf = (id: number): Unit | undefined => {
   const row = tables.Cfg_Skin_Data[id];

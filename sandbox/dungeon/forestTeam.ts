@@ -1,7 +1,7 @@
 /** The team that a player sends into the forest, whose life carries over from fight to fight. */
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { FULL_LIFE, PET_POSITIONS } from '#s/m/fuBen/xlsl/ids';
-import { fairySkills, recordsOf, rowOf, shareOf } from '#sandbox/fairy/fairies';
+import { fairySkills, presentFairyId, recordsOf, rowOf, shareOf } from '#sandbox/fairy/fairies';
 import { heroSkills } from '#sandbox/hero/fighter';
 import { heroes, heroWorth } from '#sandbox/hero/heroes';
 import { petSkills } from '#sandbox/pet/equipment';
@@ -114,6 +114,8 @@ function seatsOf(player: Player) {
     seat.key = partner ? keyOf(partner) : '';
   }
   own.isSetUp = true;
+  for (const seat of own.seats)
+    if (seat.UnitType === UNIT_TYPE.PetA && seat.key) seat.key = `${presentFairyId(player, Number(seat.key))}`;
   return own.seats;
 }
 

@@ -76,6 +76,12 @@ export function formInReach(player: Player) {
 
 export const formOf = (player: Player) => (fairies(player).isActivated ? formInReach(player) : undefined);
 
+/** The merged fairy has another id in each form. Whoever was lined up by one of them is the present form. */
+export function presentFairyId(player: Player, id: number): number {
+  const form = id in tables.Cfg_PetAMerge_Data ? formOf(player) : undefined;
+  return form?.Id ?? id;
+}
+
 export function awakeQualityOf(player: Player): number {
   const quality = formOf(player) ? meanOf(player, AWAKE_POSITIONS, qualityOf) : 0;
   return quality && Math.min(quality - FIRST_AWAKE_QUALITY + 1, tables.Cfg_PetAMergeAwake_Data.length);

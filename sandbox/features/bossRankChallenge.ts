@@ -6,6 +6,7 @@ import { PET_SEATS, Period } from '#s/m/boss/rnkCpt/ids';
 import { Outcome } from '#s/m/result/kinds';
 import { monster } from '#sandbox/boss/bosses';
 import { dressedLook, partnersOf, strengthAt } from '#sandbox/dungeon/forestTeam';
+import { presentFairyId } from '#sandbox/fairy/fairies';
 import { withCompanions } from '#sandbox/fight/Bout';
 import { formulas } from '#sandbox/pet/pets';
 import { whoIs } from '#sandbox/sect/roster';
@@ -156,9 +157,10 @@ function settle(player: Player, id: number, round: number): void {
 const partnerAt = (player: Player, type: UNIT_TYPE, key: string | number) =>
   key ? partnersOf(player, type).find(({ Id, IdStr }) => (IdStr ?? Id) === key) : undefined;
 
-/** Without the partners that the player no longer has. */
+/** Without the partners that the player does not have now. */
 function lineUpOf(player: Player, id: number): BangDanJJUnitData {
-  const lineUp = lineUps(player)[id - 1];
+  const chosen = lineUps(player)[id - 1];
+  const lineUp = { ...chosen, PetAId: presentFairyId(player, chosen.PetAId) };
   for (const [seat, type] of SEAT_KINDS)
     if (!partnerAt(player, type, lineUp[seat])) Object.assign(lineUp, { [seat]: type === UNIT_TYPE.Pet ? '' : 0 });
   return lineUp;

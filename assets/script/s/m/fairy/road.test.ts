@@ -8,6 +8,8 @@ import { GuideM } from '#s/m/guide/GuideM';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { ChtM } from '#s/m/newCht/ChtM';
 import { SkinM } from '#s/m/skin/SkinM';
+import { fillFirstTeam, fightersOf as ladderTeam } from '#sandbox/contests/ladderTeams';
+import { membersOf as forestTeam } from '#sandbox/dungeon/forestTeam';
 import { fairies } from '#sandbox/fairy/fairies';
 import { attrs, countOf, grant, ownTeam, pay } from '#sandbox/services';
 import { Cfg_PetA, FAIRY_ITEM, FRAGMENTS } from '#table/fairy';
@@ -91,11 +93,16 @@ test('the merged fairy is filled, activated, awakened and dissolved', async () =
   await game.tap({ text: '出战', within: 'PetBSt' });
   await game.tap('btn_back');
   expect(merge()).toMatchObject({ PetAMergeQuality: 4, PetAMergeAwake: 0 });
+  fillFirstTeam(game.player);
+  const isIn = (team: { kind?: UNIT_TYPE }[]) => team.some(({ kind }) => kind === UNIT_TYPE.PetA);
+  const pickedTeams = () => [forestTeam(game.player).map(({ fighter }) => fighter), ladderTeam(game.player, 1)];
+  expect(pickedTeams().map(isIn)).toEqual([true, true]);
 
   game.player.world.features.find(({ commands }) => commands?.fairy)?.commands?.fairy(game.player, 8108, 10);
   await game.tap('Node4');
   await raise('fairy8108/BtnChange');
   expect(merge()).toMatchObject({ PetAMergeQuality: 5, PetAMergeAwake: 1 });
+  expect(pickedTeams().map(isIn), 'her new form keeps her places').toEqual([true, true]);
   await game.tap('fairy8104/BtnUp');
 
   // Five are filled and position 6 is chosen: taking one of the four down still asks.
@@ -109,11 +116,10 @@ test('the merged fairy is filled, activated, awakened and dissolved', async () =
   await game.tap('btn_close');
   await game.see({ text: '合体天仙已失效' });
   expect([merge().PetAMergeId, FairyM.I.HTFormList]).toEqual([0, null]);
-  const fights = () => ownTeam(game.player).some(({ kind }) => kind === UNIT_TYPE.PetA);
-  expect(fights()).toBe(false);
+  expect(isIn(ownTeam(game.player))).toBe(false);
   await game.tap('Node4');
   await game.tap('fairy8108/BtnUp');
-  expect(fights(), 'she was sent to fight, and is whole again').toBe(true);
+  expect(isIn(ownTeam(game.player)), 'she was sent to fight, and is whole again').toBe(true);
 });
 
 test('who fights is called to rest, and then joins the merge', async () => {
