@@ -25,6 +25,7 @@ import { OwnFights } from '#s/com/fights/OwnFights';
 import { canPay } from '#s/m/bag/costs';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
+import { GameRunTime } from '#s/reg/GameRunTime';
 import type * as proto from '#types/proto';
 import { Msg, ProtoId } from '#types/proto';
 import { BossM } from './BossM';
@@ -57,7 +58,7 @@ const SCENE_KINDS: Keyed<BossSceneType> = {
 };
 
 /** The outcomes of any request to enter a boss scene. Hosting goes on with its next task when it is refused. */
-export const ENTERING = { done: () => Views.BossP.I?.colse(), refused: () => SetN.I.s_helpNext() };
+export const ENTERING = { done: () => GameRunTime.I.ClearAll(), refused: () => SetN.I.s_helpNext() };
 
 /** The messages of the kinds that `BossM` keeps, and of cure, inspiring and revival in all scenes. */
 export class BossN extends NetBse {
