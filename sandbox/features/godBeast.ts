@@ -73,7 +73,7 @@ const beast = slice(() => ({ level: FIRST_LEVEL, growsAt: 0 }));
 /** What was reached in a trial, and who was first, stands until the next one begins. */
 export const trial = renewed(
   (player) => 2 * hours.at(player).round + Number(isSecond(player)),
-  () => ({ passed: 0, allies: [] as Who[] }),
+  () => ({ passed: 0, allies: [] as Who[], haveFought: false }),
 );
 
 /** A new server has had no trial yet. */
@@ -173,6 +173,7 @@ function challenge(player: Player): void {
   const row = tables.Cfg_SectGodAnimalRefresh_Data[Num];
   const [role, ...companions] = ownTeam(player);
   const helpers = own.allies.map(({ UserId }) => teamOf(person(UserId))[0]);
+  own.haveFought = true;
   startFight(player, {
     kind: BATTLE_TYPE.godTest,
     enemies: [foeOf(player)],
@@ -200,8 +201,9 @@ const companions = help({
 
 /** They are paid for a fight, and it was none. */
 function giveAlliesBack(player: Player): void {
-  if (!trial(player).allies.length) return;
+  const { allies, haveFought } = trial(player);
   trial(player).allies = [];
+  if (!allies.length || haveFought) return;
   const text = '神兽试炼结束时，你召集的同门尚未出战，费用已退还，请查收。';
   postMail(player, { title: '同门助战费用退还', text, goods: invitation() });
 }
@@ -213,7 +215,7 @@ function summon(player: Player): number {
   if (!layerOf(player, ownLayer(player)).PassNum) return TRIAL_TAG.unpassed;
   if (trial(player).allies.length) return TRIAL_TAG.summoned;
   const Tag = companions.buy(player, invitation());
-  if (!Tag) trial(player).allies = others(player).slice(0, ALLIES);
+  if (!Tag) Object.assign(trial(player), { allies: others(player).slice(0, ALLIES), haveFought: false });
   return Tag;
 }
 
