@@ -48,7 +48,12 @@ export default {
   THmAdd: { query, open: THmAdd.Show },
   TstRst: { query, open: () => TstRst.Show(result()) },
   TreaUI: { query, open: () => FuBen.Show(DungeonFn.dig) },
-  TreSce: { query, open: () => TreaN.I.CSTreaEnter(1), look: ['TreSce'] },
+  TreSce: {
+    query,
+    open: () => TreaN.I.CSTreaEnter(1),
+    look: ['TreSce'],
+    except: [{ kind: 'steady', at: 'C2SDigTreasure', because: 'each dig names the place that the chart shows next' }],
+  },
   TreRcd: { query, open: TreRcd.Show },
   QukTre: { query, open: QukTre.Show },
   TeamUI: { query, open: () => FuBen.Show(DungeonFn.team) },
