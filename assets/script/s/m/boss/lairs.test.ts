@@ -288,6 +288,7 @@ test('a fallen role rises by itself, and a marked floor shows a card when its bo
   await weaken(game, 0);
   await game.until('the kill', () => stamina(game) === 40, 120);
   await game.tap('atFgt');
+  await game.see({ text: '20', within: 'revive' });
   await game.tap('revive');
   const ingots = countOf(game.player, ITEM.ingot);
   const scene = sceneOf(game.player)!;

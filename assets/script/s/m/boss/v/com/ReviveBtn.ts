@@ -1,15 +1,22 @@
-import type { Node } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BossN } from '../../BossN';
-import { isDown, standStill } from '../../roleInScene';
+import { isDown, reviveCost, standStill } from '../../roleInScene';
 
-/** A scene's switch for rising at once. It also shows the count-down of a fallen role. */
+/** A scene's switch for rising at once, with what each time costs. It also shows the count-down of a fallen role. */
 export class ReviveBtn extends CmpBse {
   lit!: Node;
   effect!: Node;
+  /** The row of `icon` and `cost`. */
+  price!: Node;
+  icon!: Sprite;
+  cost!: Label;
   /** A `NodeAlive`. */
   revBox: Node | null = null;
 
@@ -21,6 +28,8 @@ export class ReviveBtn extends CmpBse {
     AiaCfg.I.showEffect('e/boss/ui_6123', this.effect, 'loop');
     E.I.addE(RoleM.I.getAttrEId('LifeState'), this.uptRve, this);
     E.I.addE(RoleM.I.getAttrEId('ReviveTime'), this.uptRve, this);
+    E.I.addE(EId.On_InitMonsterToMap, this.showPrice, this);
+    this.showPrice();
     this.scheduleOnce(this.uptRve, 0);
   }
 
@@ -49,5 +58,13 @@ export class ReviveBtn extends CmpBse {
     if (!isDown()) return;
     standStill();
     if (this.isOn) this.revLife();
+  }
+
+  private showPrice(): void {
+    const cost = reviveCost();
+    this.price.active = Boolean(cost);
+    if (!cost) return;
+    setItemIcon(this.icon, cost.id, true);
+    PriceTag.Show(this.cost, cost.id, cost.num);
   }
 }
