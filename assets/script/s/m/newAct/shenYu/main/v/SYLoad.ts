@@ -73,6 +73,8 @@ export class SYLoad extends CmpBse {
     const domain = ShenYM.I;
     this.mode = domain.isSYFB ? 'dungeon' : domain.isShow ? 'enter' : 'exit';
     this.face = MODES[this.mode === 'exit' && SYDTM.I.isOnTheWay ? 'hall' : this.mode];
+    // The next scene clears the windows away while this one still leads there.
+    this.node.forever = this.mode !== 'enter';
     if (this.mode !== 'dungeon') GmMgr.I.headUI.active = false;
     if (this.mode === 'enter') {
       E.I.onE(EId.On_SY_LoadingBegin);
