@@ -39,7 +39,7 @@ const revive = view(ReviveBtn, (self) =>
       <Face name="revive" />
       <Running node={self.lit} effect={self.effect} />
       <Caption text="自动复活" y={-42} />
-      <Row name="price" node={self.price} gap={2} y={56}>
+      <Row name="price" node={self.price} gap={2} y={-14}>
         <sprite ref={self.icon} size={[24, 24]} />
         <Text name="cost" ref={self.cost} role="count" fontSize={18} />
       </Row>
