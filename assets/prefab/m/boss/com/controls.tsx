@@ -39,10 +39,12 @@ const revive = view(ReviveBtn, (self) =>
       <Face name="revive" />
       <Running node={self.lit} effect={self.effect} />
       <Caption text="自动复活" y={-42} />
-      <Row name="price" node={self.price} gap={2} y={-14}>
-        <sprite ref={self.icon} size={[24, 24]} />
-        <Text name="cost" ref={self.cost} role="count" fontSize={18} />
-      </Row>
+      <Plate solid name="price" node={self.price} size={[64, 26]} y={-12}>
+        <Row gap={2}>
+          <sprite ref={self.icon} size={[24, 24]} />
+          <Text name="cost" ref={self.cost} role="count" fontSize={18} />
+        </Row>
+      </Plate>
     </node>,
     { onTap: self.tapped },
   ),
