@@ -3,7 +3,7 @@ import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { PLAIN_WAR_GOD } from '#s/m/grade/partnerLists';
 import { emptyTeam, isVacant } from '#s/m/newAct/crosTTi/teams';
 import { WarUnitType } from '#s/m/player/info/ids';
-import { partnersOf, strengthAt } from '#sandbox/dungeon/forestTeam';
+import { partnersOf } from '#sandbox/dungeon/forestTeam';
 import { presentFairyId } from '#sandbox/fairy/fairies';
 import { isDragon } from '#sandbox/fight/Bout';
 import { ownedSkin } from '#sandbox/growth/ownedSkins';
@@ -24,7 +24,7 @@ import { type C2STTPartnerIntoBattle, Msg, type TTBattleSet } from '#types/proto
 interface Unit {
   name?: string;
   look?: number | string;
-  Fv?: number;
+  strength?(): Pick<Combatant, 'hp' | 'atk' | 'def'>;
   skills?(): Learnt[];
 }
 
@@ -85,10 +85,7 @@ function fighterAt(player: Player, place: TTBattleSet): Combatant[] {
   }
   const kind: UNIT_TYPE = place.UnitType;
   const fighter = { name: unit.name ?? '', kind, look: Number(unit.look) };
-  if (unit.Fv !== undefined) {
-    const { hp, atk, def } = strengthAt(player, unit.Fv);
-    return [{ ...fighter, hp, atk, def, skills: unit.skills?.() }];
-  }
+  if (unit.strength) return [{ ...fighter, ...unit.strength(), skills: unit.skills?.() }];
   // The kids, the war god and the mecha are as strong as they stand by the role.
   const usual = companionsOf(player).find((who) => who.kind === kind);
   return usual ? [{ ...fighter, hp: usual.hp, atk: usual.atk, def: usual.def, skills: usual.skills }] : [];

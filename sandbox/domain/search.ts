@@ -2,6 +2,7 @@
 
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { jsonList } from '#m/uts/records';
+import { FuncType } from '#s/m/grade/FuncType';
 import { isAltar, isGrass } from '#s/m/newAct/shenYu/gridTypes';
 import { CAMPS } from '#s/m/newAct/shenYu/ids';
 import { blockOf, cellOf } from '#s/m/newAct/shenYu/main/domainMap';
@@ -10,12 +11,16 @@ import { ExploreRewardState, SEARCH_TAG, SearchSetting } from '#s/m/newAct/shenY
 import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { partnersOf } from '#sandbox/dungeon/forestTeam';
 import { appoint } from '#sandbox/features/appointments';
-import { petOf } from '#sandbox/pet/pets';
+import { kidWorth } from '#sandbox/features/fayBoy';
+import { mechaWorth } from '#sandbox/features/yanJia';
+import { lineWorth } from '#sandbox/growth/lineWorth';
+import { ownedRows } from '#sandbox/growth/ownedSkins';
 import {
   attrs,
   daily,
   draw,
   grant,
+  isOpen,
   luck,
   type Player,
   postMail,
@@ -28,6 +33,7 @@ import {
   timetable,
 } from '#sandbox/services';
 import { SEARCH_HOURS } from '#table/domainSearch';
+import { PLAIN_GOD } from '#table/mars';
 import { type C2SSZExploreTaskEnlist, type ExploreEnlist, ProtoId, type SZPrize } from '#types/proto';
 import { campAt, type Land, landOf, peopleOf } from './land';
 import { member, ownCamp } from './member';
@@ -270,20 +276,35 @@ const siteOf = (player: Player, kind: SearchTaskType, block: number) =>
 
 // Bosses
 
-/** Those with a fight value of their own. */
 const UNITS: Partial<Record<number, UNIT_TYPE>> = {
   [SearchPartnerType.Pet]: UNIT_TYPE.Pet,
   [SearchPartnerType.Fairy]: UNIT_TYPE.PetA,
   [SearchPartnerType.Hero]: UNIT_TYPE.Hero,
   [SearchPartnerType.YIShow]: UNIT_TYPE.Alien,
 };
-const OTHERS_SHARE = 0.06;
 
-export function powerOf(player: Player, kind: number, id: number, petId = ''): number {
+const wears = (player: Player, type: FuncType, id: number) => ownedRows(player, type).find(({ Id }) => Id === id);
+/** The kinds that come in their skins too, each as strong as its wearer. Undefined for what the player doesn't have. */
+const WEARERS: Partial<Record<number, (player: Player, id: number) => number | undefined>> = {
+  [SearchPartnerType.Warrior](player, id) {
+    const isOwn = id === PLAIN_GOD ? isOpen(player, FuncType.Warrior) : wears(player, FuncType.Warrior, id);
+    return isOwn ? lineWorth(player, FuncType.Warrior) : undefined;
+  },
+  [SearchPartnerType.FairyBoy]: (player, id) =>
+    kidWorth(player, wears(player, FuncType.FairyBoy, id)?.BelongToId ?? id),
+  [SearchPartnerType.YanJa](player, id) {
+    const isOwn = id === attrs(player).Show_YanJiaId || wears(player, FuncType.YanJa, id);
+    return isOwn ? mechaWorth(player) : undefined;
+  },
+};
+
+/** What the partner's own page shows; undefined for one that the player doesn't have. */
+export function powerOf(player: Player, kind: number, id: number, petId = ''): number | undefined {
   const type = UNITS[kind];
   const partners = type ? partnersOf(player, type) : [];
   const partner = partners.find(({ Id, IdStr }) => (IdStr ? IdStr === petId : Id === id));
-  return Math.round(partner?.Fv ?? attrs(player).FightValue * OTHERS_SHARE);
+  const power = partner ? partner.Fv : WEARERS[kind]?.(player, id);
+  return power === undefined ? undefined : Math.round(power);
 }
 
 const levelsOf = ({ ModelId }: Site) => rowsOf(tables.Cfg_SYExploreBOSSXL[ModelId]);
@@ -399,24 +420,20 @@ const inPlace = (site: Site, { Pos }: { Pos: number }) => site.team.find((each) 
 const isSame = (one: Pick<ExploreEnlist, 'PartnerType' | 'PartnerId' | 'PetId'>, other: typeof one) =>
   one.PartnerType === other.PartnerType && (one.PetId || one.PartnerId) === (other.PetId || other.PartnerId);
 
-function owns(player: Player, { PartnerType, PartnerId, PetId }: C2SSZExploreTaskEnlist): boolean {
-  return PartnerType === SearchPartnerType.Pet ? Boolean(petOf(player, PetId)) : PartnerId > 0;
-}
-
 function joinFight(player: Player, site: Site, request: C2SSZExploreTaskEnlist): number {
   const { Pos, PartnerType, PartnerId, PetId, UnEnlist } = request;
   const places = setting(SearchSetting.places);
   if (!Number.isInteger(Pos) || Pos < 1 || Pos > places) return TAG.failed;
   const before = inPlace(site, request);
   if (UnEnlist && !before) return TAG.failed;
+  const Power = UnEnlist ? 0 : powerOf(player, PartnerType, PartnerId, PetId);
+  if (Power === undefined) return TAG.failed;
   if (!UnEnlist) {
-    if (!owns(player, request)) return TAG.failed;
     const busy = today(player).tasks[Boss].sites.flatMap(({ team }) => team);
     if (busy.some((each) => each !== before && isSame(each, request))) return SEARCH_TAG.placed;
   }
   site.team = site.team.filter((each) => each !== before);
   if (!UnEnlist) {
-    const Power = powerOf(player, PartnerType, PartnerId, PetId);
     site.team.push({ Pos, PartnerType, PartnerId, PetId, Power });
     join(today(player).tasks[Boss]);
   }
@@ -427,7 +444,8 @@ function joinSeal(player: Player, site: Site, request: C2SSZExploreTaskEnlist): 
   const { Pos, PartnerType, PartnerId, PetId, UnEnlist } = request;
   const own = attrs(player).UserId;
   const kind = tables.Cfg_SYExploreSoulWell[site.ModelId]?.PartnerType;
-  if (UnEnlist || PartnerType !== kind || !owns(player, request) || !(Pos >= 1 && Pos <= site.seals.length)) {
+  const isOwn = powerOf(player, PartnerType, PartnerId, PetId) !== undefined;
+  if (UnEnlist || PartnerType !== kind || !isOwn || !(Pos >= 1 && Pos <= site.seals.length)) {
     return { Tag: TAG.failed };
   }
   if (site.seals[Pos - 1]) return { Tag: SEARCH_TAG.taken };

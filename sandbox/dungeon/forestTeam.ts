@@ -2,23 +2,13 @@
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { FULL_LIFE, PET_POSITIONS } from '#s/m/fuBen/xlsl/ids';
 import { fairySkills, presentFairyId, recordsOf, rowOf, shareOf } from '#sandbox/fairy/fairies';
-import { heroSkills } from '#sandbox/hero/fighter';
+import { fairyStrength } from '#sandbox/fairy/fighter';
+import { heroSkills, heroStrength } from '#sandbox/hero/fighter';
 import { heroes, heroWorth } from '#sandbox/hero/heroes';
 import { petSkills } from '#sandbox/pet/equipment';
 import { formulas, petsOf } from '#sandbox/pet/pets';
-import { aliens, alienWorth, beastSkills } from '#sandbox/rahi/beasts';
-import {
-  attrs,
-  type Combatant,
-  fightingWith,
-  type Learnt,
-  type Player,
-  slice,
-  strengthOf,
-  sumOf,
-  TAG,
-  tables,
-} from '#sandbox/services';
+import { alienStrength, aliens, alienWorth, beastSkills } from '#sandbox/rahi/beasts';
+import { attrs, type Combatant, type Learnt, type Player, slice, sumOf, TAG, tables } from '#sandbox/services';
 import { FOREST_TAG } from '#table/forest';
 import type { C2SJunglePlace } from '#types/proto';
 
@@ -44,17 +34,28 @@ interface Partner {
   /** Without the skin that it wears. */
   look?: number | string;
   SkinId?: number;
-  /** With which it fights. */
+  /** With both it fights, the same wherever it does. */
+  strength(): Figures;
   skills(): Learnt[];
 }
 
+type Figures = Pick<Combatant, 'hp' | 'atk' | 'def'>;
+
 /** What the best partners come to that the player could send, one for each seat. */
-export function bestTeamOf(player: Player): number {
-  const best = SEATS.map(({ UnitType, Pos }) => {
-    const values = partnersOf(player, UnitType).map(({ Fv }) => Fv);
-    return values.sort((a, b) => b - a)[Pos - 1] ?? 0;
+export function bestTeamOf(player: Player): Figures & { Fv: number } {
+  const best = SEATS.flatMap(({ UnitType, Pos }) => {
+    const partners = partnersOf(player, UnitType).sort((a, b) => b.Fv - a.Fv);
+    return partners[Pos - 1] ?? [];
   });
-  return best.reduce((sum, value) => sum + value, 0);
+  const sum = { Fv: 0, hp: 0, atk: 0, def: 0 };
+  for (const partner of best) {
+    const { hp, atk, def } = partner.strength();
+    sum.Fv += partner.Fv;
+    sum.hp += hp;
+    sum.atk += atk;
+    sum.def += def;
+  }
+  return sum;
 }
 
 /** All of a kind that the player has, each with the fight value that its page shows. */
@@ -70,6 +71,7 @@ export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
       fights: pet.B > 0,
       name: tables.Cfg_Pet2_D[pet.IId]?.Name,
       look: formulas.figureOf(pet.IId, pet.PetType),
+      strength: () => ({ hp: pet.H, atk: pet.A, def: pet.D }),
       skills: () => petSkills(player, pet),
     }));
   if (type === UNIT_TYPE.PetA)
@@ -81,6 +83,7 @@ export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
       name: fairy.N,
       look: (tables.Cfg_PetAMerge_Data[fairy.Id] ?? rowOf(fairy.Id))?.AnimId,
       SkinId: fairy.M ? attrs(player).Show_MergePetA_Skin : 0,
+      strength: () => fairyStrength(player, fairy),
       skills: () => fairySkills(player, fairy),
     }));
   if (type === UNIT_TYPE.Hero)
@@ -91,6 +94,7 @@ export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
       name: tables.Cfg_Hero[hero.Id]?.Name,
       look: tables.Cfg_Hero[hero.Id]?.AnimId,
       SkinId: attrs(player)[`Show_Hero${hero.Id as 1}_Skin`],
+      strength: () => heroStrength(player, hero),
       skills: () => heroSkills(player, hero),
     }));
   return [...aliens(player).values()].map((beast) => ({
@@ -99,6 +103,7 @@ export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
     fights: beast.Id === Show_Alien_Id,
     name: tables.Cfg_Alien[beast.Id]?.Name,
     look: String(tables.Cfg_Alien[beast.Id]?.AnimId).split('|')[0],
+    strength: () => alienStrength(player, beast),
     skills: () => beastSkills(player, beast),
   }));
 }
@@ -119,28 +124,20 @@ function seatsOf(player: Player) {
   return own.seats;
 }
 
-/** The role's attributes, scaled to that fight value. */
-export function strengthAt(player: Player, value: number) {
-  const share = value / attrs(player).FightValue;
-  const { hp, atk, def } = fightingWith(strengthOf(player));
-  return { hp: hp * share, atk: atk * share, def: def * share, Fv: Math.round(value) };
-}
-
 export function membersOf(player: Player) {
   return seatsOf(player).flatMap((seat) => {
     const partner = partnersOf(player, seat.UnitType).find((one) => keyOf(one) === seat.key);
     if (!partner) return [];
-    const { Fv, ...strength } = strengthAt(player, partner.Fv);
     const life = seat.HpPercent / FULL_LIFE;
     const fighter: Combatant = {
-      ...strength,
+      ...partner.strength(),
       life,
       name: partner.name ?? '',
       kind: seat.UnitType,
       look: dressedLook(partner),
       skills: partner.skills(),
     };
-    return { seat, fighter, record: { ...partner, ...seat, Fv } };
+    return { seat, fighter, record: { ...partner, ...seat, Fv: Math.round(partner.Fv) } };
   });
 }
 

@@ -5,7 +5,7 @@ import { BossFn } from '#s/m/boss/ids';
 import { PET_SEATS, Period } from '#s/m/boss/rnkCpt/ids';
 import { Outcome } from '#s/m/result/kinds';
 import { monster } from '#sandbox/boss/bosses';
-import { dressedLook, partnersOf, strengthAt } from '#sandbox/dungeon/forestTeam';
+import { dressedLook, partnersOf } from '#sandbox/dungeon/forestTeam';
 import { presentFairyId } from '#sandbox/fairy/fairies';
 import { withCompanions } from '#sandbox/fight/Bout';
 import { formulas } from '#sandbox/pet/pets';
@@ -186,9 +186,9 @@ function fieldTeam(player: Player, id: number): Fielded[] {
   const chosen = SEAT_KINDS.flatMap(([seat, kind]) => {
     const partner = partnerAt(player, kind, lineUp[seat]);
     if (!partner) return [];
-    const { Id, Quality, PetType, SkinId, Fv, name = '' } = partner;
+    const { Id, Quality, PetType, SkinId, name = '' } = partner;
     const look = dressedLook(partner);
-    const fighter = { ...strengthAt(player, Fv), name, kind, look, skills: partner.skills() };
+    const fighter = { ...partner.strength(), name, kind, look, skills: partner.skills() };
     return { fighter, shown: { Id, Quality, PetType, SkinId } };
   });
   const constant = companionsOf(player).flatMap((fighter): Fielded[] => {

@@ -17,6 +17,7 @@ import {
   shareOf,
   takeAsFragments,
 } from '#sandbox/fairy/fairies';
+import { fairyStrength } from '#sandbox/fairy/fighter';
 import { gearShare } from '#sandbox/fairy/gear';
 import { lineWorth } from '#sandbox/growth/lineWorth';
 import { offerPartner } from '#sandbox/pet/lineUp';
@@ -39,8 +40,6 @@ import {
 import { Cfg_PetA, FAIRY_ITEM, FAIRY_LINES, FAIRY_TAG, FRAGMENTS } from '#table/fairy';
 import { type C2SPetALevelUp, type C2SPetAMergeUp, ProtoId } from '#types/proto';
 
-/** In a fight a fairy has this many times the attributes that she gives the role. */
-const OWN_STRENGTH = 3;
 /** The fight value of the best fairies on the server. */
 const TOP_VALUE = 90_000;
 const VETERAN = { owned: 6, level: 10, dew: 5000, fragments: 50 };
@@ -165,7 +164,6 @@ joinTeam((player) => {
   if (!fighter) return [];
   const { Id, N, M } = fighter;
   const { Show_MergePetA_Skin, Show_FaZheng_PetA } = attrs(player);
-  const set = sumOf([shareOf(player, fighter), M ? gearShare(player) : undefined], OWN_STRENGTH);
   const skin = M ? Number(tables.Cfg_Skin_Data[Show_MergePetA_Skin]?.AnimId) : 0;
   return [
     {
@@ -174,9 +172,7 @@ joinTeam((player) => {
       attrs: { Show_FaZheng_PetA },
       look: skin || (tables.Cfg_PetAMerge_Data[Id] ?? rowOf(Id))?.AnimId,
       skills: fairySkills(player, fighter),
-      hp: set.Attr_1 ?? 0,
-      atk: set.Attr_2 ?? 0,
-      def: set.Attr_3 ?? 0,
+      ...fairyStrength(player, fighter),
     },
   ];
 });

@@ -189,6 +189,11 @@ function skillShare({ I, L }: Skill): Share {
 
 const growthShare = (kid: Kid): Share => [levelRow(kid)?.AttrId, stageRow(kid, kid.S)?.AttrId];
 const shareOf = (kid: Kid): Share => [growthShare(kid), recordOf(kid)?.PS.map(skillShare)];
+/** Undefined for one that the player doesn't have. */
+export function kidWorth(player: Player, id: number): number | undefined {
+  const kid = kidsOf(player).get(id);
+  return kid && sumOf(shareOf(kid)).FightValue;
+}
 
 const IMPROVED: number[] = [KID_SKILL.trueFire, KID_SKILL.trueCarp];
 const isForFights = ({ I, L }: Skill) =>

@@ -3,7 +3,7 @@ import { HOUR } from '#m/uts/timeUnits';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { CpState, FULL_LIFE, OfferState } from '#s/m/fuBen/xlsl/ids';
 import { Outcome } from '#s/m/result/kinds';
-import { bestTeamOf, healAll, lineUpOf, membersOf, placeUnit, strengthAt } from '#sandbox/dungeon/forestTeam';
+import { bestTeamOf, healAll, lineUpOf, membersOf, placeUnit } from '#sandbox/dungeon/forestTeam';
 import { buyAttempt, termsOf } from '#sandbox/dungeon/shared';
 import { type Outcome as Decided, decideFight, type Fight } from '#sandbox/features/fight';
 import { hostedChoices } from '#sandbox/features/hosting';
@@ -28,6 +28,7 @@ import {
   reportPrize,
   rowsOf,
   SERVERS,
+  scaled,
   secondsOf,
   setAttrs,
   slice,
@@ -79,7 +80,9 @@ const blessingsOf = (player: Player) => hunt(player).chain.flatMap(({ PickedBuff
 const drawBlessings = (player: Player) => drawApart(luck(player, 'forest'), BLESSINGS, OFFERED).map(({ id }) => id);
 function guardOf(player: Player, CpId: number) {
   const share = GUARD_SHARE.first + GUARD_SHARE.perCheckpoint * CpId;
-  return strengthAt(player, Math.max(LEAST_TEAM, bestTeamOf(player)) * share);
+  const { Fv, ...strength } = bestTeamOf(player);
+  const value = Math.max(LEAST_TEAM, Fv);
+  return { ...scaled(strength, (share * value) / Math.max(1, Fv)), Fv: Math.round(share * value) };
 }
 
 function refusalOf(player: Player): number {

@@ -1,5 +1,7 @@
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { FuncType } from '#s/m/grade/FuncType';
+import { besideRole } from '#sandbox/fight/besideRole';
+import { lineWorth } from '#sandbox/growth/lineWorth';
 import { giveSkins, ownedSkin, ownedSkins } from '#sandbox/growth/ownedSkins';
 import { skinSkills } from '#sandbox/growth/skinSkills';
 import { starChangesOf } from '#sandbox/growth/starChange';
@@ -12,17 +14,13 @@ import {
   joinTeam,
   type Player,
   rowsOf,
-  scaled,
   setAttrs,
   tables,
   userData,
 } from '#sandbox/services';
 import { FIRST_MOUNT, MARS_ITEM, MARS_LINE_ITEMS, MARS_SKINS, PLAIN_GOD, WAR_GODS } from '#table/mars';
 import { Msg } from '#types/proto';
-import { gradeLevelOf } from './grade';
 
-/** The share of the role's strength with which the war god fights, and what each of his levels adds to it. */
-const MIGHT = { first: 0.25, perLevel: 0.03 };
 const TOP_STAR = 25;
 
 const nodesOf = (skinId: number) => rowsOf(tables.Cfg_GoldChange_Warrior[skinId]).flat();
@@ -34,9 +32,9 @@ joinTeam((player, role) => {
   const { Show_WarriorId, Show_FaZheng_Warrior } = attrs(player);
   const skin = tables.Cfg_Skin_Data[Show_WarriorId];
   if (!skin) return [];
-  const share = MIGHT.first + MIGHT.perLevel * gradeLevelOf(player, FuncType.Warrior);
   const look = { kind: UNIT_TYPE.Warrior, look: Number(skin.AnimId), attrs: { Show_FaZheng_Warrior } };
-  return [{ name: skin.Name, ...look, ...scaled(role, share), skills: skinSkills(player, Show_WarriorId) }];
+  const strength = besideRole(player, lineWorth(player, FuncType.Warrior), role);
+  return [{ name: skin.Name, ...look, ...strength, skills: skinSkills(player, Show_WarriorId) }];
 });
 
 /** Gives every war god the top star and so many nodes, listed as "9,2,2". */

@@ -1,12 +1,13 @@
 /** The mecha: its pieces and suits, its cores, and the soldier souls. */
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { AttrType } from '#m/mgr/PlyArT';
-import { numbersOf, String2Item, str2Array } from '#m/uts/itemTexts';
+import { numbersOf, str2Array } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
 import { EquipFuncId, PARTS } from '#s/com/equip/kinds';
 import { WORN } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CoreBoost, MechaFn } from '#s/m/yanJia/ids';
+import { besideRole } from '#sandbox/fight/besideRole';
 import { atBest, learntFrom, skinSkills } from '#sandbox/growth/skinSkills';
 import { offerPartner } from '#sandbox/pet/lineUp';
 import {
@@ -22,7 +23,6 @@ import {
   raise,
   rowsOf,
   type Share,
-  scaled,
   setAttrs,
   slice,
   sumOf,
@@ -39,8 +39,6 @@ import { skinsShare } from './skin';
 type Piece = Held & { Lev: number };
 
 const FuncId = EquipFuncId.YJXT;
-/** The share of the role's strength that the mecha has: without its active skill, and more for each level of that. */
-const MIGHT = { first: 0.2, perLevel: 0.05 };
 const TOP_RIVAL = 150_000;
 
 const state = slice(() => ({
@@ -212,6 +210,10 @@ function mechaShare(player: Player): Share {
   ];
 }
 
+/** As the mecha's page has it, with the skins and without what is not worn. */
+export const mechaWorth = (player: Player): number =>
+  sumOf([mechaShare(player), skinsShare(player, FuncType.YanJa)]).FightValue;
+
 function shareOf(player: Player): Share {
   const { cores } = state(player);
   const held = [
@@ -265,10 +267,10 @@ joinTeam((player, role) => {
   const mecha = tables.Cfg_YanJia_Data[Show_YanJiaId];
   if (!mecha) return [];
   const { Name: name, AnimId } = tables.Cfg_Skin_Data[Show_YanJia_Skin] ?? mecha;
-  const share = MIGHT.first + MIGHT.perLevel * String2Item(mecha.ActiveSkills).num;
   const skills = atBest([...learntFrom(mecha.ActiveSkills), ...skinSkills(player, Show_YanJia_Skin)]);
   const look = { kind: UNIT_TYPE.YanJia, look: Number(AnimId), attrs: { Show_YanJia_Skin, Show_FaZheng_YanJia } };
-  return [{ name, ...look, ...scaled(role, share), skills }];
+  const raised = sumOf([shareOf(player), skinsShare(player, FuncType.YanJa)]).FightValue;
+  return [{ name, ...look, ...besideRole(player, raised, role), skills }];
 });
 
 /** The mecha that follows the role shows how far its worn skin is cast. */
@@ -287,11 +289,7 @@ export default feature({
   rankings: [
     {
       param: AttrType.AttrType_YanJiaSysFV,
-      // As the mecha's page has it, with the skins and without what is not worn.
-      contest: (player) => ({
-        own: sumOf([mechaShare(player), skinsShare(player, FuncType.YanJa)]).FightValue,
-        others: TOP_RIVAL,
-      }),
+      contest: (player) => ({ own: mechaWorth(player), others: TOP_RIVAL }),
     },
   ],
   onVeteran(player) {

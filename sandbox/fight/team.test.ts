@@ -2,8 +2,11 @@ import { expect, test } from 'vitest';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { ZORVAN_SKINS } from '#s/m/grade/lines';
+import { SearchPartnerType } from '#s/m/newAct/shenYu/SYConfig';
 import { EXTENSION_KINDS } from '#s/m/skin/extensionKinds';
 import { openLine } from '#sandbox/core/line.fixture';
+import { powerOf } from '#sandbox/domain/search';
+import { membersOf } from '#sandbox/dungeon/forestTeam';
 import type { Feature } from '#sandbox/feature';
 import { lineUp } from '#sandbox/pet/lineUp';
 import { petsOf } from '#sandbox/pet/pets';
@@ -17,6 +20,7 @@ import { KID_SKILL } from '#table/fayBoy';
 import { COMPANION_SKILLS } from '#table/ghost';
 import { HERO_SKILL, HERO_WEAPONS } from '#table/hero';
 import { Cfg_King_Suit } from '#table/kingSuit';
+import { PLAIN_GOD } from '#table/mars';
 import { BEAST_SKILL } from '#table/rahi';
 import { MAGIC_SKILLS } from '#table/skillPages';
 import { defaultsOf } from '#tests/support/leftOut';
@@ -82,7 +86,7 @@ test('into a team fight come those that are lined up, the third only behind a ca
     const [, , , ...companions] = sideBySide(player, others, isCaptain).filter((who) => !isDragon(who));
     return companions.slice(0, isCaptain ? PLACES.captain : PLACES.member).map(({ kind }) => kind);
   };
-  const strongest = [UNIT_TYPE.Hero, UNIT_TYPE.Alien, UNIT_TYPE.Warrior];
+  const strongest = [UNIT_TYPE.Hero, UNIT_TYPE.Alien, UNIT_TYPE.YanJia];
   expect(kinds(true).sort()).toEqual(strongest.sort());
   lineUp(player).units = [FuncType.YanJia, FuncType.Fairy, FuncType.Hero].map((Type, at) => ({
     Id: String(Type),
@@ -95,6 +99,28 @@ test('into a team fight come those that are lined up, the third only behind a ca
   const [pet] = petsOf(player);
   lineUp(player).units = [{ Id: pet.Id, Type: FuncType.Pet, Pos: 1 }];
   expect([pet.B, kinds(true)[0]]).toEqual([0, UNIT_TYPE.Pet]);
+});
+
+test('a partner is as strong in a team that is picked by hand as beside the role', () => {
+  const player = grown();
+  const strengths = (team: readonly s.Combatant[]) =>
+    team.flatMap(({ kind, hp, atk, def }) => (kind === UNIT_TYPE.SoulBoy ? [] : [[kind, hp, atk, def]]));
+  const picked = membersOf(player).map(({ fighter }) => fighter);
+  expect(picked.length).toBeGreaterThan(4);
+  expect(strengths(s.companionsOf(player))).toEqual(expect.arrayContaining(strengths(picked)));
+});
+
+test("to the domain's sites go only partners that the player has, each with its own worth", () => {
+  const player = grown();
+  const { Warrior, YanJa, Hero, FairyBoy, YIShow } = SearchPartnerType;
+  const { Show_YanJiaId, Show_HeroId, Show_Kid_Boy, Show_Alien_Id } = s.attrs(player);
+  const own = [PLAIN_GOD, Show_YanJiaId, Show_HeroId, Show_Kid_Boy, Show_Alien_Id];
+  const powers = [Warrior, YanJa, Hero, FairyBoy, YIShow].map((kind, at) => powerOf(player, kind, own[at]) ?? 0);
+  expect(Math.min(...powers)).toBeGreaterThan(0);
+  expect(new Set(powers).size).toBe(powers.length);
+  expect([Warrior, YanJa, Hero, FairyBoy, YIShow].map((kind) => powerOf(player, kind, 99))).toEqual(
+    Array(5).fill(undefined),
+  );
 });
 
 test('who has more companions than there are seats fights without the weakest', () => {

@@ -1,22 +1,11 @@
 /** The hero who goes into the role's fights. */
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { numbersOf } from '#m/uts/itemTexts';
-import { activeSkill, bondOf, gAllStar, type HeroRecord } from '#s/m/hero/rules';
-import {
-  attrs,
-  type Combatant,
-  type Learnt,
-  type Player,
-  rowsOf,
-  type Strength,
-  scaled,
-  tables,
-} from '#sandbox/services';
+import { activeSkill, bondOf, type HeroRecord } from '#s/m/hero/rules';
+import { besideRole } from '#sandbox/fight/besideRole';
+import { attrs, type Combatant, type Learnt, type Player, rowsOf, type Strength, tables } from '#sandbox/services';
 import type { Skill, SkinsExtData } from '#types/proto';
-import { heroes, heroOf, saintsOf } from './heroes';
-
-/** The share of the role's strength with which a hero fights. */
-const MIGHT = { first: 0.25, perLevel: 0.004, perGrade: 0.015, perStar: 0.01 };
+import { heroes, heroOf, heroWorth, saintsOf } from './heroes';
 
 /** Every skill that the hero has now, from himself and from his bond, with its level. */
 export function skillsOf(player: Player, hero: HeroRecord): Skill[] {
@@ -73,13 +62,15 @@ export function heroSkills(player: Player, hero: HeroRecord): Learnt[] {
   return [...weaponOf(player), ...skillsOf(player, hero).map((skill) => saintly(player, hero.Id, skinId, skill))];
 }
 
+/** Of any hero that the player has, beside the role and in any team. */
+export const heroStrength = (player: Player, hero: HeroRecord, role?: Strength) =>
+  besideRole(player, heroWorth(player, hero), role);
+
 export function fighterOf(player: Player, role: Strength): Combatant[] {
   const { Show_HeroId, Show_FaZheng_Hero } = attrs(player);
   const hero = heroOf(player, Show_HeroId);
   const template = tables.Cfg_Hero[Show_HeroId];
   if (!hero || !template) return [];
-  const stars = gAllStar(hero.Quality, hero.Star);
-  const share = MIGHT.first + MIGHT.perLevel * hero.Lev + MIGHT.perGrade * hero.GradeLev + MIGHT.perStar * stars;
   const skinId = attrs(player)[`Show_Hero${hero.Id as 1}_Skin`];
   return [
     {
@@ -87,7 +78,7 @@ export function fighterOf(player: Player, role: Strength): Combatant[] {
       templateId: hero.Id,
       kind: UNIT_TYPE.Hero,
       look: Number(tables.Cfg_Skin_Data[skinId]?.AnimId) || template.AnimId,
-      ...scaled(role, share),
+      ...heroStrength(player, hero, role),
       skills: heroSkills(player, hero),
       attrs: { Show_FaZheng_Hero },
     },

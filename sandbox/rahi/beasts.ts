@@ -5,23 +5,12 @@ import { WHOLE } from '#m/uts/numbers';
 import { abilityFactor, levelAmounts, lineSkillLevel } from '#s/m/rahi/huanshou/rules';
 import { HSLine, SKILL_ABILITIES, SuitEffect } from '#s/m/rahi/ids';
 import { plateSets, skillLevelAt, suitSteps } from '#s/m/rahi/rules';
-import {
-  attrs,
-  type Learnt,
-  type Player,
-  type Share,
-  type Strength,
-  scaled,
-  slice,
-  sumOf,
-  tables,
-} from '#sandbox/services';
+import { besideRole } from '#sandbox/fight/besideRole';
+import { attrs, type Learnt, type Player, type Share, type Strength, slice, sumOf, tables } from '#sandbox/services';
 import { boostSet } from '#table/huanShou';
 import type { HSData, HSPhotoBookData, PlayerAlien } from '#types/proto';
 
 export const FIRST_BAG_SIZE = 20;
-/** The share of the role's strength with which an alien beast fights. */
-const MIGHT = { first: 0.25, perLevel: 0.004, perStar: 0.02, perDomainLevel: 0.01 };
 
 export const aliens = slice(() => new Map<number, PlayerAlien>());
 
@@ -82,6 +71,12 @@ export function alienWorth(player: Player, record: PlayerAlien): number {
   return sumOf([ownShare(record), attached && bodyShare(attached)]).FightValue;
 }
 
+/** With its plate, and the illusion beast that every alien beast carries into battle. */
+export function alienStrength(player: Player, record: PlayerAlien, role?: Strength) {
+  const attached = attachedOf(player);
+  return besideRole(player, sumOf([alienShare(record), attached && illusionShare(attached)]).FightValue, role);
+}
+
 /** Its own, those of its plate, and those of the illusion beast that is attached. */
 export function beastSkills(player: Player, record: PlayerAlien): Learnt[] {
   const row = tables.Cfg_Alien[record.Id];
@@ -107,15 +102,13 @@ export function fighterOf(player: Player, role: Strength) {
   const record = aliens(player).get(attrs(player).Show_Alien_Id);
   const row = record && tables.Cfg_Alien[record.Id];
   if (!record || !row) return [];
-  const domain = domainLevel(attachedOf(player));
-  const share = MIGHT.first + MIGHT.perLevel * record.Lev + MIGHT.perStar * record.Star + MIGHT.perDomainLevel * domain;
   return [
     {
       name: row.Name,
       templateId: row.Id,
       kind: UNIT_TYPE.Alien,
       look: numbersOf(row.AnimId).at(-1),
-      ...scaled(role, share),
+      ...alienStrength(player, record, role),
       skills: beastSkills(player, record),
     },
   ];

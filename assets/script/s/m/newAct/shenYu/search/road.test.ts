@@ -20,6 +20,8 @@ import { SYSearchM } from './SYSearchM';
 import { SYSearchN } from './SYSearchN';
 
 const { Boss, SoulWell, Collect } = SearchTaskType;
+/** The veteran has six fairies, this one and the next. */
+const FIRST_FAIRY = 8101;
 const view = () => SyMapM.SYMap as SYMap;
 const model = () => SYSearchM.I;
 
@@ -213,8 +215,8 @@ test.each([
     TaskType: Boss,
     Block,
     Pos: 1,
-    PartnerType: SearchPartnerType.Hero,
-    PartnerId: 1,
+    PartnerType: SearchPartnerType.Fairy,
+    PartnerId: FIRST_FAIRY,
     PetId: '',
     Power: 0,
     UnEnlist: 0,
@@ -238,13 +240,13 @@ test('who has been there before, and comes back in the evening, can still do eac
   await game.until('the map', () => ShenYM.I.isShow && view()?.begin.isPlaying === true);
   expect(model().sitesOf(Boss)).toHaveLength(3);
   for (const { Progress } of model().sitesOf(SoulWell)) expect(Progress).toBeLessThan(8);
-  for (const { Block } of model().sitesOf(Boss)) {
+  for (const [at, { Block }] of model().sitesOf(Boss).entries()) {
     SYSearchN.I.c_C2SSZExploreTaskEnlist({
       TaskType: Boss,
       Block,
       Pos: 1,
-      PartnerType: SearchPartnerType.Hero,
-      PartnerId: Block,
+      PartnerType: SearchPartnerType.Fairy,
+      PartnerId: FIRST_FAIRY + at,
       PetId: '',
       Power: 0,
       UnEnlist: 0,
