@@ -55,16 +55,17 @@ export class TimeDw extends CmpBse {
   }
 
   /**
-   * Counts down to the moment after which the server has news, and asks for them. Without such a moment it shows nothing;
-   * an answer that names a past one is followed by another question only after a while.
+   * Counts down to the moment after which the server has news, and asks for them. Without such a moment it shows nothing.
+   * A past one is asked about a moment later, for the page that shows it may have asked by itself; and if the answer names
+   * a past one again, only after a while.
    */
   askAt(end: number, ask: () => void): void {
     if (end <= 0) {
       this.stopTime();
       return;
     }
-    const due = this.askedAt > 0 ? Math.max(end, this.askedAt + ASK_AGAIN_SECONDS) : end;
-    this.stTime(Now(), due, () => {
+    const now = Now();
+    this.stTime(now, Math.max(end, now + 1, this.askedAt + ASK_AGAIN_SECONDS), () => {
       this.askedAt = Now();
       ask();
     });

@@ -47,6 +47,7 @@ export class InvestItem extends CmpBse {
   private _isMid = false;
   /** From 0. */
   private _curDay = 0;
+  private today = 0;
 
   private get state(): InvestDayState {
     return TZJHM.I.stateOf(this._actId, this.tier, this._curDay);
@@ -56,7 +57,7 @@ export class InvestItem extends CmpBse {
     this._actId = actId;
     this.tier = tier;
     this._isMid = isMid;
-    this._curDay = TZJHM.I.todayOf(actId);
+    this._curDay = this.today = TZJHM.I.todayOf(actId);
     const pictures = ActComM.I.gActTabPageCfg(actId)?.Desc1.split('|') ?? [];
     setSprite(this.ground, FOLDER + GROUNDS[index]);
     if (pictures[index]) setSprite(this.prizeSp, FOLDER + pictures[index]);
@@ -91,6 +92,13 @@ export class InvestItem extends CmpBse {
     this.claimBtn.active = isBought && state !== InvestDayState.Got;
     this.claimDot.active = this.claimFx.active = state === InvestDayState.CanGet;
     this.got.active = state === InvestDayState.Got;
+  }
+
+  /** Whoever looks at today's reward sees the next one when a new day begins. */
+  followDay(): void {
+    const today = TZJHM.I.todayOf(this._actId);
+    if (this._curDay === this.today) this._curDay = today;
+    this.today = today;
   }
 
   comeToFront(): void {
