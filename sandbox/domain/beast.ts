@@ -1,6 +1,7 @@
 /** The camps' beasts of the inner domain: the whole camp wears its own down, and its fall opens the temple. */
 
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { jsonList } from '#m/uts/records';
 import { HOUR } from '#m/uts/timeUnits';
 import { DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
@@ -23,17 +24,17 @@ import {
 import { ProtoId } from '#types/proto';
 import { countDeed, Deed } from './deeds';
 import { guardFor } from './guards';
-import { peopleOf } from './land';
-import { ownCamp } from './member';
+import { peopleOf, sectionOf } from './land';
+import { giveBuff, ownCamp } from './member';
 import { showOf } from './people';
 import { goodsOf, prizeOf, shownGoods } from './rewards';
-import { dungeonOf, hasTakenPart, onSeasonEnd, perSeason, season, stageOf } from './season';
+import { dungeonOf, hasTakenPart, isFought, onSeasonEnd, perSeason, season, stageOf } from './season';
 
 /** The share of its health that the camp takes each hour. */
 const CAMP_AN_HOUR = 0.005;
 const MOST_ATTACKS = 63;
 
-const beast = perSeason(() => ({ hurt: 0, awards: [] as number[] }));
+const beast = perSeason(() => ({ hurt: 0, awards: [] as number[], hasBlessed: false }));
 const today = daily(() => ({ attacks: 0 }));
 
 const ownBeast = (player: Player) => GridType.Boss1 + ownCamp(player) - 1;
@@ -67,6 +68,14 @@ export function tellFallen(player: Player): void {
   const isFallen = stageOf(player) >= SYStage.NY && beastOf(player).hp === 0;
   const Camps = isTempleDue ? [1, 2, 3, 4] : isFallen ? [ownCamp(player)] : [];
   player.send(ProtoId.J2CSZShenshouOwner_ID, { Camps });
+  if (isFallen && isFought(player)) bless(player);
+}
+
+/** Its charms are for its camp once it has fallen, for each player from when he comes. */
+function bless(player: Player): void {
+  if (beast(player).hasBlessed) return;
+  beast(player).hasBlessed = true;
+  for (const [id] of jsonList<[id: number]>(sectionOf(ownBeast(player))?.BeastBuff)) giveBuff(player, id);
 }
 
 export function tellHurt(player: Player): void {

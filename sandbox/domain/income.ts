@@ -4,8 +4,8 @@ import { DOMAIN_ITEM } from '#s/m/newAct/shenYu/ids';
 import { attrs, type Player, secondsOf, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { type Land, landsOf, type Prayer, prayerAt, sectionOf, typeAt } from './land';
-import { fame, ownCamp } from './member';
-import { datesOf, hasTakenPart, onSeason, onSeasonEnd, perSeason } from './season';
+import { ownCamp } from './member';
+import { onSeasonEnd, perSeason } from './season';
 
 const CITY = 5101;
 
@@ -73,12 +73,8 @@ export function collect(player: Player, until = secondsOf(player)): number {
   return amount;
 }
 
-/** The rankings are settled by what was earned, although it may wait until the season closes. */
-onSeason((player, now) => {
-  if (now.phase === 'truce' && hasTakenPart(player)) fame(player).essence += Math.floor(total(player, now.from));
-});
-
-onSeasonEnd((player) => ({ IId: DOMAIN_ITEM.essence, N: collect(player, datesOf(player).EndTime) }));
+// Up to the last second, in which the season ends.
+onSeasonEnd((player) => ({ IId: DOMAIN_ITEM.essence, N: collect(player, secondsOf(player) + 1) }));
 
 export function tellOutput(player: Player, Asked = false): void {
   player.send(ProtoId.J2CSZMineInfo_ID, { ...outputOf(player), Asked });

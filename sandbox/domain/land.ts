@@ -7,11 +7,11 @@ import { type Building, blockOf, cellOf, type DomainMap, type MapCell } from '#s
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { appoint } from '#sandbox/features/appointments';
-import { attrs, CAST, draw, luck, type Player, type Random, secondsOf, tables } from '#sandbox/services';
+import { attrs, CAST, draw, luck, type Player, type Random, renewed, secondsOf, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { domainMap } from './mapFiles';
 import { campOf, member, ownCamp } from './member';
-import { perSeason, season, stageOf } from './season';
+import { season, seasonOf, stageOf } from './season';
 
 /** What each camp holds when the player first sees the map, and after each further day of the season. */
 const FIRST_CELLS = 40;
@@ -168,7 +168,7 @@ function placePlayer(player: Player, land: Land): void {
   land.owners.set(land.at, attrs(player).UserId);
 }
 
-const lands = perSeason(() => new Map<SYStage, Land>());
+const lands = renewed(seasonOf, () => new Map<SYStage, Land>());
 export const landsOf = (player: Player) => [...lands(player).values()];
 
 /** The map of a stage; without one, of the season's present. The truce keeps the inner domain as it was. */

@@ -7,6 +7,7 @@ import type { GuideTag } from '#s/m/newAct/shenYu/SYConfig';
 import { useStack } from '#sandbox/features/bag';
 import {
   type Amount,
+  amountsOf,
   attrs,
   help,
   isVeteran,
@@ -17,9 +18,10 @@ import {
   tables,
   whereIs,
 } from '#sandbox/services';
+import type { Claims } from '#sandbox/services/claims';
 import { type C2JSZExchange, ProtoId, type SZReport } from '#types/proto';
 import { countDeed, Deed } from './deeds';
-import { isFought, perSeason, termOf } from './season';
+import { hasTakenPart, isFought, perSeason, termOf, unclaimed } from './season';
 
 const CAMPS = 4;
 const BAG_SIZE = 200;
@@ -59,6 +61,29 @@ export function noteGain(player: Player, { IId, N }: Amount): void {
   if (IId === DOMAIN_ITEM.merit) fame(player).merit += N;
   if (IId === DOMAIN_ITEM.essence) fame(player).essence += N;
 }
+
+/**
+ * The rankings are settled as the truce begins, by all that was earned until then, although it can be claimed until the season
+ * closes. So this list brings no goods.
+ */
+export const settlement: Claims = {
+  name: '神域结算',
+  period: (player) => Number(isFought(player)),
+  isOpen: (player) => isFought(player) && hasTakenPart(player),
+  earned: (player) => [
+    {
+      Id: 0,
+      isLater: true,
+      prize() {
+        for (const gain of amountsOf(unclaimed(player))) noteGain(player, gain);
+        return { goods: '' };
+      },
+    },
+  ],
+  isTaken: () => false,
+  take() {},
+  countsAbsent: true,
+};
 
 export const campOf = (userId: number) => (userId % CAMPS) + 1;
 export const ownCamp = (player: Player) => campOf(attrs(player).UserId);

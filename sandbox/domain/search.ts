@@ -181,8 +181,8 @@ function keepUp(player: Player, isTold = member(player).isInside): Day {
   if (isLaidOut) layOut(player, day, due);
   const isOver = day.refreshes > 0 && !day.isOver && (!isInner || secondsOf(player) >= day.endsAt);
   if (isOver) clearSites(player, day);
-  // The domain offers no claim after its stage.
-  if (isOver && !isInner) sendUnclaimed(player, day);
+  // The domain offers no claim after its stage, whose rankings still count it.
+  if (isOver && !isInner) player.at(day.endsAt * 1000 - 1, () => sendUnclaimed(player, day));
   if (isTold && (isLaidOut || isOver)) for (const kind of KINDS) tellTask(player, kind);
   if (!day.isOver) goOn(player, day, secondsOf(player));
   return day;

@@ -56,6 +56,7 @@ export const season = timetable<SeasonPhase>({
   },
 });
 
+export const seasonOf = (player: Player) => season.at(player).round;
 export const mayEnter = (player: Player) => isOpen(player, DomainFn.domain);
 export const stageOf = (player: Player) => STAGES[season.at(player).phase][0];
 export const dungeonOf = (player: Player) => STAGES[season.at(player).phase][1];
@@ -91,7 +92,7 @@ export const onPlaces = (ending: Ending) => void places.push(ending);
 
 const owed = (name: string, of: readonly Ending[]): Claims => ({
   name,
-  period: (player) => season.at(player).round,
+  period: seasonOf,
   isOpen: (player) => mayEnter(player) && season.at(player).phase !== 'closed',
   // Whatever has been paid is not owed again.
   earned: (player) => [{ Id: 0, isLater: true, prize: () => ({ goods: of.map((ending) => ending(player)) }) }],
@@ -102,9 +103,28 @@ const owed = (name: string, of: readonly Ending[]): Claims => ({
 /** The season closes two hours before its last midnight. */
 export const seasonClaims = [owed('神域赛季', endings), owed('神域赛季排名', places)];
 
-/** State that starts anew with each season. */
-export const perSeason = <State>(create: (player: Player) => State) =>
-  renewed((player) => season.at(player).round, create);
+/** While something is only tried out, it changes copies of the season's state. */
+let copies: Map<object, unknown> | undefined;
+
+/** State that starts anew with each season. Plain data, maps and sets. */
+export function perSeason<State>(create: (player: Player) => State): (player: Player) => State {
+  const stateOf = renewed(seasonOf, create);
+  return (player) => {
+    if (!copies) return stateOf(player);
+    if (!copies.has(stateOf)) copies.set(stateOf, structuredClone(stateOf(player)));
+    return copies.get(stateOf) as State;
+  };
+}
+
+/** All that the player has earned in the season and not claimed. Nothing of it is taken. */
+export function unclaimed(player: Player): Goods {
+  copies = new Map();
+  try {
+    return endings.map((ending) => ending(player));
+  } finally {
+    copies = undefined;
+  }
+}
 
 const part = perSeason(() => ({ isTaken: false }));
 onDeed((player) => {

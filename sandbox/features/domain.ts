@@ -11,6 +11,7 @@ import {
   noteGain,
   noteWayBack,
   ownCamp,
+  settlement,
   supplies,
   takesItem,
   tellBag,
@@ -164,7 +165,7 @@ export default feature({
   client: 's/m/newAct/shenYu',
   timetables: [season],
   helps: [supplies],
-  claims: seasonClaims,
+  claims: [...seasonClaims, settlement],
   activities: [lobbyEntry(450, '神域'), lobbyEntry(451, '神域狂欢')],
   visits: [
     { title: 'Divine domain: the first visit', query: { veteran: 1, domain: 'new' } },

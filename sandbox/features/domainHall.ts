@@ -175,16 +175,19 @@ const hall: ScenePlan = {
     }));
     return [{ id: 1, templateId, cell: { x, y } }, ...boxes];
   },
-  onStart({ player }) {
-    const last = lastSeason(player);
-    const seasons = Array.from({ length: CHAMPIONS }, (_, at) => last - CHAMPIONS + 1 + at);
-    player.send(ProtoId.S2CShenYuHallTopList_ID, {
-      Player: seasons.flatMap((season) => championOf(player, season) ?? []),
-    });
-  },
+  onStart: ({ player }) => tellChampions(player),
 };
 
+function tellChampions(player: Player): void {
+  const last = lastSeason(player);
+  const seasons = Array.from({ length: CHAMPIONS }, (_, at) => last - CHAMPIONS + 1 + at);
+  player.send(ProtoId.S2CShenYuHallTopList_ID, {
+    Player: seasons.flatMap((season) => championOf(player, season) ?? []),
+  });
+}
+
 onSeason(tellHall);
+onSeason((player, now) => now.phase === 'truce' && isInHall(player) && tellChampions(player));
 onSeason((player, now) => now.phase === 'preparation' && setAttrs(player, { Shenyu_HallBox: 0 }));
 
 export default feature({

@@ -103,8 +103,8 @@ export class SearchRoad {
     if (MapId !== currentMap?.MapId) {
       this.complain(`a route of map ${MapId} is ignored: the role is not there`);
     } else if (currentMapData && !Grid.initGrid(currentMapData.data).isWalkable(path)) {
+      // As good as no answer: who waits hears so at its time limit, and does not ask again at once.
       this.complain(`the route ${key} of map ${MapId} leads through a wall`);
-      this.settle(key, []);
     } else {
       if (isFieldMap) this.pathMap.set(key, path);
       this.settle(key, path);

@@ -54,6 +54,11 @@ export class BatRtL {
   private unseen: Fight | undefined;
   private latest: Prize | undefined;
 
+  /** Fights are numbered as they come; 0 while none plays. */
+  get playingIdx(): number {
+    return this.playing?.Idx ?? 0;
+  }
+
   init(): void {
     Floor.I.awaitsResult = () => this.waiting.size > 0 || this.untold.size > 0;
     E.I.hear(ProtoId.S2CBattlefieldReport_ID, (report) => (this.unseen = report), this);

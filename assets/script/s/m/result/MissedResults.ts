@@ -43,8 +43,9 @@ export class MissedResults {
     const isAutomatic = ResultPlugs.I.automatic[report.FBType]?.() === true;
     const isUnread = isAutomatic && (Floor.I.isReading || GKM.I.hasGivenWay);
     const { isFight, fightType } = BtlCfg.I;
-    // One prize may end a whole chain of fights, the last of which is still playing.
-    const isOther = isFight && !isStageFight(fightType) && fightType !== report.FBType;
+    // One prize may end a whole chain of fights, the last of which is still playing. A slow server's belongs to one before.
+    const isLate = report.Idx > 0 && BatRtL.I.playingIdx > report.Idx;
+    const isOther = isFight && !isStageFight(fightType) && (isLate || fightType !== report.FBType);
     const isCovered = isOther && report.Type !== Outcome.sweep;
     if (!isUnread && !isCovered) return false;
     this.keep([report]);

@@ -66,6 +66,26 @@ export class XLSLN extends NetBse {
     });
   }
 
+  /**
+   * An automatic fight, with the first of each blessing that is still on offer: also of those that were left open before it
+   * was switched on, or whose fight the line has cut.
+   */
+  fightOn(CpId: number, blessedUpTo = 0): void {
+    const open = XLSLM.I.checkpoints.find(
+      (point) => point.CpId > blessedUpTo && point.BuffIds.length > 0 && !point.PickedBuffId,
+    );
+    const next = () => this.fightOn(CpId, open?.CpId);
+    const isAsked =
+      open &&
+      this.ask(
+        ProtoId.C2SJunglePickBuff_ID,
+        { CpId: open.CpId, BuffId: open.BuffIds[0] },
+        ProtoId.S2CJunglePickBuff_ID,
+        { done: next, refused: next },
+      );
+    if (!isAsked) this.fight(CpId);
+  }
+
   cure(): void {
     const done = () => MsgToast.ShowWithColor('全体伙伴已复活');
     this.ask(ProtoId.C2SJungleCure_ID, {}, ProtoId.S2CJungleCure_ID, { done });
@@ -114,20 +134,14 @@ export class XLSLN extends NetBse {
     const isHosted = SetM.I.AutoHelperState;
     const goesOn = outcome.Win && !model.passState;
     const isLeftToPlayer = !isHosted && !model.autoFgt;
-    if (goesOn && !isLeftToPlayer) this.takeFirstBlessing(outcome.CpId);
     if (!isHosted) {
       model.fgtSucId = goesOn && isLeftToPlayer ? outcome.CpId : 0;
       model.showPassAni = outcome.Win && model.passState;
       comeBack(() => Views.FuBen.Show(DungeonFn.forest));
     } else if (goesOn) {
-      this.fight(model.getFgtId());
+      this.fightOn(model.getFgtId());
     } else {
       SetN.I.s_helpNext();
     }
-  }
-
-  private takeFirstBlessing(cpId: number): void {
-    const [blessing] = XLSLM.I.checkpoints.find(({ CpId }) => CpId === cpId)?.BuffIds ?? [];
-    if (blessing) this.sltBuff(cpId, blessing);
   }
 }

@@ -114,6 +114,13 @@ export class SYDTMgr implements Singleton {
     if (!(this.floor in HallFloor)) return;
     const first = this.floor === HallFloor.second ? FIRST_FLOOR : 0;
     const shown = SYDTM.I.getSYDTSceneInfo().Player.slice(first, first + FIRST_FLOOR);
+    // With a new champion each of the others moves on to the next pedestal.
+    for (const [key, { figure, cfg_idx }] of this.champions) {
+      const record = shown[cfg_idx - 1 - first];
+      if (record && getPlyNpcId(record.UserId, record.Season) === key) continue;
+      figure.release(true);
+      this.champions.delete(key);
+    }
     this.waiting = shown.map((record, position) => () => this.addModelToMap(record, position));
     TaskQueue.I.clearTimeout(this.turn);
     this.placeNext();

@@ -4,8 +4,9 @@ import { EId } from '#m/net/EId';
 import { BossN } from '#s/m/boss/BossN';
 import { RDM } from '#s/m/redDot/RDM';
 import { weaken } from '#sandbox/domain/beast';
+import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { frontier, landOf, typeAt } from '#sandbox/domain/land';
-import { addReport, member, ownCamp, pointsOf } from '#sandbox/domain/member';
+import { addReport, fame, member, ownCamp, pointsOf } from '#sandbox/domain/member';
 import { raid } from '#sandbox/domain/rivals';
 import { attrs, countOf, type Player, sceneOf, whereIs } from '#sandbox/services';
 import { STAGE_MAP_IDS } from '#table/map';
@@ -276,6 +277,20 @@ test('a buff of a kind that is held is used only after a question, and each ends
   expect(SYBagM.I.getNumByIId(DOMAIN_ITEM.horn)).toBe(2);
   game.player.setNow(game.player.now() + 3_700_000);
   await game.until('its end', () => !holds());
+});
+
+test('what is earned and not claimed as the rankings are settled counts for them, and comes once', async () => {
+  const game = await enterDomain({ now: '2025-06-21T21:55', heralds: 0 });
+  const { player } = game;
+  for (const deed of [Deed.land, Deed.altar, Deed.prayer, Deed.effort]) countDeed(player, deed, 200);
+  const held = countOf(player, DOMAIN_ITEM.essence);
+  player.setNow(Date.parse('2025-06-21T22:00:05+08:00'));
+  await game.pass(2);
+  const { essence } = fame(player);
+  expect([essence > 60, countOf(player, DOMAIN_ITEM.essence)]).toEqual([true, held]);
+  ShenYN.I.c_C2JSZGetTaskPrize(11);
+  await game.until('the prize', () => countOf(player, DOMAIN_ITEM.essence) > held);
+  expect(fame(player).essence).toBe(essence);
 });
 
 test('before a charm is used that the truce will cut short the player is asked, until the truce', async () => {

@@ -121,7 +121,7 @@ export class XLSL extends CmpBse {
     if (!model.autoFgt || !model.getFgtId()) return;
     this.leftTime = Math.max(0, this.leftTime - 1);
     this.showAuto();
-    if (this.leftTime === 0 && !RoleM.I.isRealFighting) XLSLN.I.fight(model.getFgtId());
+    if (this.leftTime === 0 && !RoleM.I.isRealFighting) XLSLN.I.fightOn(model.getFgtId());
   }
 
   private showAuto(): void {

@@ -4,6 +4,8 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { canClick } from '#m/uts/callGuards';
@@ -16,6 +18,7 @@ import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { TaskGuide } from '../../SYConfig';
 import { SYTaskM } from '../../syGuide/SYTaskM';
+import { warnOfPoints } from '../../useDomainItem';
 import { SYXDDI } from './SYXDDI';
 
 const COINS = { jade: 1, ingot: 2 };
@@ -96,7 +99,10 @@ export class SYXDD extends CmpBse {
       if (coin === COINS.ingot) MsgToast.Show('元宝不足，无法兑换');
       else MsgToast.ShowWithColor(Config.I.getMsgC(TOO_FEW, Config.I.Cfg_Item_Data[coin]?.Name ?? ''));
     } else if (!canClick(`SYXDDBUY${type}`, THROTTLE_SECONDS)) {
-      if (coin === COINS.jade) this.confirm(type, price);
+      const warning = warnOfPoints();
+      if (warning)
+        this.confirmLate(type, `${warning}是否花费${price}${Config.I.Cfg_Item_Data[coin]?.Name}购买行动值？`);
+      else if (coin === COINS.jade) this.confirm(type, price);
       else this.send(type);
     }
   }
@@ -106,6 +112,14 @@ export class SYXDD extends CmpBse {
     const send = () => this.send(type);
     const btnConfirm = { text: '购买', func: send };
     askUnlessTicked({ key: 'SYXDD', text, price: { id: COINS.jade, num: price }, btnConfirm }, send);
+  }
+
+  private confirmLate(type: PurchaseType, text: string): void {
+    MsgBox.ShowWithColor(text, {
+      btnType: MsgBoxBtnType.Cancel_Confirm,
+      holdsWhile: () => !ShenYM.I.isEndSJ(),
+      btnConfirm: { text: '购买', func: () => this.send(type) },
+    });
   }
 
   private send(type: PurchaseType): void {
