@@ -4,11 +4,13 @@ import { LADDER_TOKEN } from '#s/m/newAct/crosTTi/ids';
 import { ZSZZ_COIN } from '#s/m/newAct/zszz/ids';
 import { TIMED } from '#sandbox/activity/timedDays';
 import { VOTE, VOTE_ITEM } from '#table/campVotes';
+import { PAID, YUAN_PER_DRAW } from '#table/paidOffers';
 import { Cfg_PetMaster } from '#table/petMaster';
 import { imagine } from '#tools/laws/imagine';
 import { ProtoId } from '#types/proto';
 import { openLine } from './core/line.fixture';
 import { DAY_MS, differences, earnAll, FEATURES, fortuneOf, tapAll } from './eve.fixture';
+import { claimedRewards } from './features/activityRewards';
 import { nameOf } from './features/claims';
 import { skipTo } from './features/clock';
 import * as s from './services';
@@ -191,4 +193,13 @@ test('cash that was earned in its seven days is in the balance afterwards, and t
   const after = balance();
   expect(after?.XianJin).toBeGreaterThan(before);
   expect(after?.Progress.filter(({ FinishFlag }) => !FinishFlag)).toEqual([]);
+});
+
+test('draws that were paid for and left over count for the milestones of their wheel', () => {
+  const line = openLine(FEATURES, { veteran: 1 });
+  const { player } = line;
+  const then = player.now();
+  for (const { onCharged } of player.world.features) onCharged?.(player, 10 * YUAN_PER_DRAW);
+  stayTill(line, player.now() + 7 * DAY_MS);
+  expect(player.at(then, () => claimedRewards(player, PAID.chosenWheel))).toHaveLength(2);
 });

@@ -74,7 +74,8 @@ export function closeClaims(player: Player, time: number, next = player.now()): 
   }
   player.at(time, () => {
     while (takeAll(false));
-    takeAll(true);
+    // Draws that were left over may reach a milestone.
+    if (takeAll(true)) while (takeAll(false));
     const { pages } = books(player);
     for (const [list, prizes] of letters) {
       post(player, list, prizes);
