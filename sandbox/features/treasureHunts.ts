@@ -5,6 +5,7 @@ import { HUNT_WAREHOUSE, HuntBadge, XB_ActId } from '#s/m/newAct/fndBao/ids';
 import { HuntKind, RankChild } from '#s/m/newAct/fndBao/kinds';
 import {
   activity,
+  countOf,
   feature,
   GROUP,
   grant,
@@ -145,8 +146,10 @@ hunt(HUNT.wish, {
   spend(player, draws, payMode) {
     const isFree = wishState(player).free >= draws;
     if (payMode && !isFree && paidLeft(player) < draws) return TAG.noTimes;
+    // Only what jade makes up for: lamps have no limit.
+    const bought = payMode && !isFree ? Math.max(0, draws - countOf(player, HUNT_ITEM.wish)) : 0;
     const Tag = charge(player, HUNT.wish, draws, payMode);
-    if (payMode && !isFree && !Tag) wishState(player).paid += draws;
+    if (!Tag) wishState(player).paid += bought;
     return Tag;
   },
   outcome(player, prize) {

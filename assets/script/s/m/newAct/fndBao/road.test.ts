@@ -111,6 +111,8 @@ test('a wish is chosen, drawn until it is won, and another is chosen', async () 
   await game.see({ text: '您将消耗3个心愿灯和140仙玉进行心愿抽奖' });
   await game.tap('choose');
   await game.tap('confirm');
+  // The draw items do not count against what jade may still buy.
+  await game.see({ text: '13', within: 'tmsLab' });
   for (const wish of ['wish2', 'wish3']) {
     await game.see('Reward1');
     await game.gone('WshAni');
