@@ -107,7 +107,7 @@ export const Cfg_ActShop = [
       cost: [ITEM.ingot, 200] as [number, number],
     })),
     { name: '秘籍特惠', items: `${GRADE_ITEM.skillBook}:5`, cost: [ITEM.jade, 20], limit: 5 },
-    { name: '灵丹特惠', items: `${GRADE_ITEM.soulPill}:1|${GRADE_ITEM.forgePill}:1`, cost: [ITEM.jade, 80] },
+    { name: '灵丹特惠', items: `${GRADE_ITEM.soulPill}:1|${GRADE_ITEM.forgePill}:1`, cost: [ITEM.jade, 60] },
     ...(
       [
         ['金丹特惠', ITEM.goldPill, 48],

@@ -225,7 +225,7 @@ export default feature({
     },
     C2SRedeemCode(player, { Code }) {
       player.send(ProtoId.S2CRedeemCode_ID, {
-        Tag: isRunning(player, WELFARE.giftCode) ? redeem(player, Code) : TAG.over,
+        Tag: isRunning(player, WELFARE.giftCode) ? redeem(player, Code.trim()) : TAG.over,
       });
     },
   },
