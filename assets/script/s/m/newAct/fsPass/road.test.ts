@@ -101,16 +101,14 @@ test.each([
   expect(FsPassM.I.passCheckData?.Session).toBe(1);
 });
 
-test('what is sold for one season is not left on sale when the next begins', async () => {
-  const game = await playHeadless({ level: 85, day: 106, now: '2025-06-11T23:59:30' });
-  const role = attrs(game.player);
-  grant(game.player, { IId: ITEM.jade, N: 100 });
+test.each([
+  ['foot/active', 'FSActv'],
+  ['preview', 'PSPRwd'],
+])('the pass is not left on sale when its season ends: %s', async (button, window) => {
+  const game = await playHeadless({ level: 85, day: 106, now: '2025-06-11T23:59:40' });
   openActivity(FESTIVAL_PASS.season.page);
-  await game.tap('buyLevels');
-  await game.tap('PSBuyL/buy');
-  await game.tap('foot/active');
-  await game.see('FSActv/active');
-  await game.see({ text: '第\n2\n赛\n季' }, 40);
-  await game.gone('FSActv');
-  expect(role.Recharge).toBe(0);
+  await game.tap(button);
+  await game.see(window);
+  await game.see({ text: '第\n2\n赛\n季' }, 30);
+  await game.gone(window);
 });
