@@ -28,6 +28,7 @@ import {
   findItems,
   grant,
   type Held,
+  isInGame,
   isOpen,
   itemsOf,
   type Person,
@@ -67,6 +68,8 @@ const courting = slice(() => ({
   suitor: null as Person | null,
   suitors: 0,
   isWaiting: false,
+  /** What was said to a proposal while the line was cut. */
+  untold: null as { Answer: WedAnswer; Nick: string } | null,
   /** The couples whose red bags are not taken yet. They are told of one by one. */
   newlyweds: [] as (readonly [Who, Who])[],
   partnerComesLate: false,
@@ -119,6 +122,11 @@ function tellRedBag(player: Player): void {
   player.send(ProtoId.S2CWeddingMsg_ID, { ...names, RedBag: RED_BAG });
 }
 
+function tellAnswer(player: Player, answer: { Answer: WedAnswer; Nick: string }): void {
+  if (isInGame(player)) player.send(ProtoId.S2CPropose_ID, answer);
+  else courting(player).untold = answer;
+}
+
 function wed(player: Player, partner: Person, ringItem: number): void {
   bind(player, partner, gearOfRing(ringItem)?.Level ?? 1);
   today(player).weddings++;
@@ -126,7 +134,7 @@ function wed(player: Player, partner: Person, ringItem: number): void {
   courting(player).partnerComesLate = true;
   tellAll(player);
   partnerKeepsPace(player);
-  player.send(ProtoId.S2CPropose_ID, { Answer: WedAnswer.yes, Nick: partner.Nick });
+  tellAnswer(player, { Answer: WedAnswer.yes, Nick: partner.Nick });
   tellRedBag(player);
 }
 
@@ -184,17 +192,19 @@ function propose(player: Player, { UserId, RingId, GiftIds }: C2SPropose): numbe
     own.isWaiting = false;
     if (UserId % COY_EVERY && !isMarried(player)) return wed(player, person(UserId), ring.IId);
     grant(player, [seeker.BetrothalAmount, given]);
-    player.send(ProtoId.S2CPropose_ID, { Answer: WedAnswer.no, Nick: seeker.Nick });
+    tellAnswer(player, { Answer: WedAnswer.no, Nick: seeker.Nick });
   });
   return TAG.done;
 }
 
+/** Who may not marry today keeps the proposal. */
 function answerSuitor(player: Player, userId: number, answer: WedAnswer): number {
   const { suitor } = courting(player);
   if (suitor?.UserId !== userId) return WED_TAG.gone;
-  courting(player).suitor = null;
   const refusal = answer === WedAnswer.yes ? refusalToMarry(player) : TAG.done;
-  if (refusal || answer !== WedAnswer.yes) return refusal;
+  if (refusal) return refusal;
+  courting(player).suitor = null;
+  if (answer !== WedAnswer.yes) return TAG.done;
   const { BetrothalGift, Item1, Ring } = offerTo(player);
   grant(player, [BetrothalGift, Item1]);
   player.send(ProtoId.S2CProposeGift_ID, { Nick: suitor.Nick });
@@ -271,6 +281,9 @@ export default feature({
     tellProposal(player);
   },
   onEnter(player) {
+    const { untold } = courting(player);
+    courting(player).untold = null;
+    if (untold) tellAnswer(player, untold);
     if (courting(player).newlyweds.length) player.after(SUITOR_SECONDS * 1000, () => tellRedBag(player));
     if (!isMarried(player) || couple(player).isPartnerOnline) return;
     const comeOnline = () => {

@@ -127,7 +127,9 @@ function invitePartner(player: Player): number {
 
 function partnerInvites(player: Player, seconds: number): void {
   const invite = () => {
-    if (!mayRun(player) || isFighting(player) || !couple(player).isPartnerOnline || state(player).inviter) return;
+    // An earlier invitation may have come where nobody could see it.
+    const isAsked = state(player).inviter === 'player';
+    if (!mayRun(player) || isFighting(player) || !couple(player).isPartnerOnline || isAsked) return;
     state(player).inviter = 'partner';
     player.send(ProtoId.S2CWeddingInsInvite_ID, { Nick: partnerOf(player).Nick });
   };

@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
+import { WedAnswer } from '#s/m/marry/ids';
 import { openLine } from '#sandbox/core/line.fixture';
 import { attrs, itemsOf, TAG } from '#sandbox/services';
 import { loadFeatures } from '#sandbox/startSandbox';
 import { WED_ITEM } from '#table/marry';
 import { ProtoId } from '#types/proto';
-import { couple, gearOfRing } from './couple';
+import { couple, gearOfRing, today } from './couple';
 import { SEEKERS } from './rings';
 
 const FEATURES = await loadFeatures();
@@ -50,4 +51,27 @@ test('a second wedding of the day adds its red bag, and the new partner comes wi
     return last(ProtoId.S2CWeddingDone_ID)?.Tag;
   });
   expect(answers).toEqual([TAG.done, TAG.done, TAG.taken]);
+});
+
+test('a proposal waits for a day with a wedding left', () => {
+  const { player, send, last } = openLine(FEATURES, { veteran: 1, marry: 'proposed' });
+  const UserId = last(ProtoId.S2CProposeNotify_ID)?.UserId;
+  const tags = [2, 0].map((weddings) => {
+    today(player).weddings = weddings;
+    send(ProtoId.C2SProposeAck_ID, { UserId, Answer: WedAnswer.yes });
+    return last(ProtoId.S2CWeddingDone_ID)?.Tag;
+  });
+  expect([tags, attrs(player).MarryPartner]).toEqual([[TAG.noTimes, TAG.done], UserId]);
+});
+
+test('what is said to a proposal while the line is cut is told at the next login', () => {
+  const { player, send, logIn, pass, heard } = openLine(FEATURES, { veteran: 1, marry: 'single' });
+  const RingId = itemsOf(player).find(({ IId, State }) => gearOfRing(IId) && !State)?.Id;
+  send(ProtoId.C2SPropose_ID, { UserId: SEEKERS[0].UserId, RingId, GiftIds: [] });
+  player.drop();
+  pass(10);
+  const answers = () => heard(ProtoId.S2CPropose_ID).map(({ Answer }) => Answer);
+  expect(answers(), 'nobody would hear it').toEqual([]);
+  logIn();
+  expect(answers()).toEqual([WedAnswer.yes]);
 });

@@ -1,4 +1,5 @@
-import { Btn, Card, COLOR, DialogPage, Heading, Scroll, Text, view } from '#kit';
+import { Btn, Card, COLOR, DialogPage, Heading, Scroll, Text, use, view } from '#kit';
+import { Cost } from '#m/ui/Cost';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { MalDtl } from '#s/m/mail/v/MalDtl';
 
@@ -31,7 +32,16 @@ export default view(MalDtl, (self) => (
     </node>
     <node name="foot" size={[590, 76]}>
       <Btn name="btnClaim" node={self.btnClaim} form="l" text="领取" onTap={self.claim} />
-      <Btn name="btnDelete" node={self.btnDelete} form="l" tone="red" text="删除" onTap={self.remove} />
+      {/* It comes up under the finger that has claimed. */}
+      <Btn
+        name="btnDelete"
+        node={self.btnDelete}
+        with={[use(Cost)]}
+        form="l"
+        tone="red"
+        text="删除"
+        onTap={self.remove}
+      />
     </node>
   </DialogPage>
 ));

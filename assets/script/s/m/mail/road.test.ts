@@ -10,7 +10,8 @@ test('mail is read, claimed and deleted, and deleting spares what is unread or u
   const [ingots, talismans] = [ITEM.ingot, ITEM.talisman].map((id) => countOf(game.player, id));
   await game.tap('btnEmail');
   await game.tap('mail6');
-  await game.tap('btnClaim');
+  // "删除" comes up under the finger, and the letter has not been read again.
+  await game.tapHurriedly('btnClaim', 2, 0.3);
   await game.tap('btnDelete');
   await game.gone('MalDtl');
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots + 50);

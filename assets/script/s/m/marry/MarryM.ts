@@ -118,6 +118,11 @@ export class MarryM extends ModBse {
     return this.state.MarryTimes;
   }
 
+  mayMarryToday(): boolean {
+    const { Times } = this.getCanMarry();
+    return !Times || this.getCurDayMT() < Times;
+  }
+
   getRelivePay(): { ItemId: number; need: number } {
     const { id, num } = String2Item(settings().RelivePay);
     return { ItemId: id, need: num };

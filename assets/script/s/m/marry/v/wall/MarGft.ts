@@ -103,8 +103,10 @@ export class MarGft extends CmpBse {
     MarryN.I.CSPropose(this.userId, this.ringId, gifts, { done });
   }
 
+  /** The proposal waits for a day on which it can be accepted. */
   accept(): void {
-    if (MarryN.I.CSProposeAck(this.userId, WedAnswer.yes)) this.colse();
+    if (!MarryM.I.mayMarryToday()) say('今日结缘次数已用完，明日再来答复吧');
+    else if (MarryN.I.CSProposeAck(this.userId, WedAnswer.yes)) this.colse();
   }
 
   refuse(): void {
