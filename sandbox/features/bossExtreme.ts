@@ -248,8 +248,11 @@ function join(player: Player): number {
 function challenge(player: Player): number {
   const scene = sceneIn(player);
   const boss = bossOf(player);
-  if (!scene || !boss || !scene.foes.includes(boss) || isFighting(player)) return TAG.failed;
+  if (!scene || !boss) return TAG.failed;
   if (countOf(player) <= 0) return TAG.noTimes;
+  if (isFighting(player)) return TAG.fighting;
+  // Who doesn't wait for the next one has it at once.
+  if (!scene.foes.includes(boss)) scene.add(boss);
   scene.attack(scene.role, boss);
   return isFighting(player) ? TAG.done : TAG.failed;
 }
@@ -308,7 +311,8 @@ const scene = bossScene({
     if (state.Layers < layers().length) state.Layers++;
     else [state.IsPass, clears(player).count] = [1, clears(player).count + 1];
     const next = bossOf(player);
-    if (next) player.after(NEXT_BOSS_MS, () => sceneIn(player) === current && current.add(next));
+    const isAwaited = () => next && sceneIn(player) === current && !current.foes.includes(next);
+    if (next) player.after(NEXT_BOSS_MS, () => isAwaited() && current.add(next));
   },
   onFought: ({ player }, _boss, { Idx, damage }) =>
     reportPrize(player, { Type: Outcome.win, FBType: BATTLE_TYPE.Boss_Limit, Idx, Data: [damage] }, FIGHT_PRIZE),
