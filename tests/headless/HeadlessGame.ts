@@ -18,6 +18,7 @@ import { openPage } from './openPage';
 import { gameParts, type Parts } from './parts';
 import { watchSounds } from './Sounds';
 import { Swaps } from './Swaps';
+import { type Forecast, Weather } from './Weather';
 import { Web } from './Web';
 
 /** The query of the hosting page, as a record or as it stands in an address. */
@@ -26,6 +27,8 @@ export type Query = Record<string, string | number> | string;
 export interface Setting {
   /** Of the window. */
   size?: Size;
+  /** Of the line. The environment's `WEATHER` when it is not given. */
+  weather?: Forecast;
   /** Runs before the page is asked for: the place for faults and for a player's state. */
   before?(player: Player): unknown;
 }
@@ -40,10 +43,13 @@ export function quietly(query: Query): Query {
 }
 
 const PATIENCE_SECONDS = 20;
+/** Whoever plays over a slow line knows it. */
+const MORE_PATIENCE_SECONDS = 20;
 /** Longer than any window takes to come or go. */
 const MOTION_SECONDS = 0.4;
 /** A new day brings a hundred messages, and a scene may go on sending. */
 const LONGEST_ANSWER_SECONDS = 30;
+const BADGES_SECONDS = 1;
 /** Real time, and so only against hanging: the first load of a view compiles it, on a machine that may be busy. */
 const LONGEST_LOAD_MS = 300_000;
 const EAGER_TURNS = 20;
@@ -68,7 +74,13 @@ export class HeadlessGame extends Sight {
   /** The browser's local storage. */
   readonly stored = new Map<string, string>();
   private readonly clock: Clock;
-  private readonly arrivals = new Arrivals();
+  private weather: Weather;
+  private readonly arrivals = new Arrivals(() => this.weather.latenessMs());
+  /** The toasts that have come since the last tap: over a slow line they may be gone before all that was sent is there. */
+  private readonly told = new Map<string, Node>();
+  /** How long cuts have kept the player. */
+  private away = 0;
+  private isBack = false;
   private closePage?: () => void;
   /** The query to which the page itself wants to go. */
   private nextPage?: string;
@@ -80,6 +92,7 @@ export class HeadlessGame extends Sight {
     readonly player: Player,
   ) {
     super();
+    this.weather = new Weather(player);
     this.clock = install({
       now: START_TIME,
       toFake: ['Date', 'performance', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
@@ -111,8 +124,9 @@ export class HeadlessGame extends Sight {
     this.watcher = new Watcher(this.player, this.swaps, (finding) => this.errors.push(finding));
   }
 
-  async open(query: Query, { size = DESIGN_SIZE, before }: Setting = {}): Promise<void> {
+  async open(query: Query, { size = DESIGN_SIZE, weather, before }: Setting = {}): Promise<void> {
     stage.windowSize = { ...size };
+    this.weather = new Weather(this.player, weather);
     await before?.(this.player);
     await this.visit(query);
   }
@@ -124,11 +138,11 @@ export class HeadlessGame extends Sight {
     const pairs = new URLSearchParams(query as Record<string, string>);
     pairs.set('player', this.player.name);
     this.player.world.visit(Object.fromEntries(pairs));
-    const { parts, player, web, arrivals, stored } = this;
+    const { parts, player, web, arrivals, weather, stored } = this;
     const navigate = (next: URLSearchParams) => {
       this.nextPage = String(next);
     };
-    this.closePage = await openPage({ parts, player, web, arrivals, stored, navigate }, pairs);
+    this.closePage = await openPage({ parts, player, web, arrivals, weather, stored, navigate }, pairs);
   }
 
   async close(): Promise<void> {
@@ -164,17 +178,27 @@ export class HeadlessGame extends Sight {
   /** Plays until `check` answers something truthy, and gives that. */
   async until<T>(what: string | (() => string), check: () => T, seconds = PATIENCE_SECONDS): Promise<NonNullable<T>> {
     await this.settled();
-    for (const end = this.seconds + seconds; this.seconds <= end; await this.frame()) {
+    const end = this.seconds - this.away + seconds + (this.weather.isSlow ? MORE_PATIENCE_SECONDS : 0);
+    for (; this.seconds - this.away <= end; await this.frame()) {
       const answer = await check();
       if (answer) return answer;
     }
     const wish = typeof what === 'string' ? what : what();
-    throw new Error([`Played ${seconds} s in vain for ${wish}`, ...this.trouble.slice(0, 5), this.screen()].join('\n'));
+    const { cutAt } = this.weather;
+    const cut = cutAt ? [`The line was cut at ${cutAt}`] : [];
+    throw new Error(
+      [`Played ${seconds} s in vain for ${wish}`, ...cut, ...this.trouble.slice(0, 5), this.screen()].join('\n'),
+    );
   }
 
   /** A path is names joined by "/", each any depth below the one before: "LoginView/start". */
   see(target: Target, seconds?: number): Promise<Node> {
-    return this.until(describeTarget(target), () => this.find(target), seconds);
+    return this.until(describeTarget(target), () => this.find(target) ?? this.toldOf(target), seconds);
+  }
+
+  private toldOf(target: Target): Node | undefined {
+    if (typeof target === 'string') return undefined;
+    return [...this.told].find(([text]) => text.includes(target.text))?.[1];
   }
 
   async gone(target: Target, seconds?: number): Promise<void> {
@@ -195,10 +219,22 @@ export class HeadlessGame extends Sight {
 
   /** Taps the middle of a node, once it is shown, stands still and has nothing in front of it; or a world point. */
   async tap(target: Target | Vec2, seconds?: number): Promise<void> {
+    if (this.weather.isSlow) await this.readOn();
     const point = typeof target === 'object' && 'x' in target ? target : await this.pointOf(target, seconds);
     await this.read(point);
+    this.told.clear();
     touches.tap(point);
     await this.rest();
+  }
+
+  /** The line has been cut, and the client comes back by itself. */
+  private async comeBack(): Promise<void> {
+    this.isBack = true;
+    const since = this.seconds;
+    await this.until('the next login', () => GmMgr.current?.loginUI, 60);
+    await this.inGame(60);
+    await this.pass(2);
+    this.away += this.seconds - since;
   }
 
   /** Gives the player the time to read what has come up where he has tapped last: before that, no tap counts there. */
@@ -276,15 +312,28 @@ export class HeadlessGame extends Sight {
 
   /** Plays until the client has read what has come. */
   async readOn(): Promise<void> {
+    if (this.weather.isSlow) return this.readSlowly();
     for (const end = this.seconds + LONGEST_ANSWER_SECONDS; this.arrivals.areWaiting && this.seconds < end; )
       await this.frame();
+  }
+
+  /** Something is always on its way: he waits for what has been sent by now, and for the badges that follow from it. */
+  private async readSlowly(): Promise<void> {
+    const { sent, read } = this.arrivals;
+    if (read === sent) return;
+    while (this.arrivals.areWaiting && this.arrivals.read < sent) {
+      await this.frame();
+      const toasts = GmMgr.current?.tipsUI.getChildByName('tipsNode');
+      for (const node of toasts ? shown(toasts) : []) if (textOf(node)) this.told.set(textOf(node), node);
+    }
+    await this.pass(BADGES_SECONDS);
   }
 
   /** Has the client read all that has come in one frame, as it does at a login. */
   async readAtOnce(): Promise<void> {
     await this.settled();
     while (this.arrivals.areWaiting) {
-      this.arrivals.next();
+      this.arrivals.next(true);
       if (!this.arrivals.areWaiting) await this.settled();
     }
   }
@@ -311,6 +360,7 @@ export class HeadlessGame extends Sight {
     this.seconds += seconds;
     await this.settled();
     this.watcher?.endFrame(seconds);
+    if (this.weather.cutAt && !this.isBack) await this.comeBack();
   }
 
   /** Loads and replies take no time on the game's clock, unless a fault holds them back. */
@@ -334,6 +384,7 @@ export class HeadlessGame extends Sight {
     this.closePage();
     this.closePage = undefined;
     this.player.drop();
+    this.arrivals.drop();
     // The timers go with the page; the time stays.
     const { now } = this.clock;
     this.clock.reset();

@@ -1,6 +1,7 @@
 import { EventEmitter } from 'node:events';
 import type { Player } from '#sandbox/feature';
 import type { Arrivals } from './Arrivals';
+import type { Weather } from './Weather';
 
 const CLOSED = { inGoodOrder: 1000, withoutAWord: 1006 };
 
@@ -11,8 +12,10 @@ export class Line {
   onmessage: ((event: { data: ArrayBuffer }) => void) | null = null;
   readyState = 0;
 
+  private isCut = false;
   private readonly far = Object.assign(new EventEmitter(), {
     send: (bytes: Uint8Array) => {
+      if (this.isCut) return;
       const data = Uint8Array.from(bytes).buffer;
       this.arrivals.take(() => this.onmessage?.({ data }));
     },
@@ -23,6 +26,7 @@ export class Line {
   constructor(
     player: Player,
     private readonly arrivals: Arrivals,
+    private readonly weather: Weather,
   ) {
     queueMicrotask(() => {
       if (player.faults.refuse) return this.far.terminate();
@@ -35,7 +39,10 @@ export class Line {
   send(bytes: Uint8Array): void {
     // A copy, because the client writes its next frame into the same ring.
     const copy = Buffer.from(bytes);
-    queueMicrotask(() => this.far.emit('message', copy));
+    queueMicrotask(() => {
+      this.isCut = this.weather.loses(() => this.far.emit('message', copy));
+      if (this.isCut) this.far.terminate();
+    });
   }
 
   close(): void {

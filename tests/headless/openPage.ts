@@ -19,6 +19,7 @@ import type { Arrivals } from './Arrivals';
 import { Line } from './Line';
 import type { Parts } from './parts';
 import { Swaps } from './Swaps';
+import type { Weather } from './Weather';
 import type { Web } from './Web';
 
 interface Surroundings {
@@ -26,6 +27,7 @@ interface Surroundings {
   player: Player;
   web: Web;
   arrivals: Arrivals;
+  weather: Weather;
   /** The browser's local storage, which outlives the page. */
   stored: Map<string, string>;
   /** The page wants to be left for itself, or for this query. */
@@ -37,7 +39,7 @@ interface Surroundings {
  * are here already, and the tables come from the build. Gives the function that closes the page.
  */
 export async function openPage(
-  { parts, player, web, arrivals, stored, navigate }: Surroundings,
+  { parts, player, web, arrivals, weather, stored, navigate }: Surroundings,
   query: URLSearchParams,
 ) {
   const swaps = new Swaps();
@@ -51,7 +53,7 @@ export async function openPage(
     ...web.globals(() => isOpen),
     WebSocket: class extends Line {
       constructor() {
-        super(player, arrivals);
+        super(player, arrivals, weather);
       }
     },
     location: Object.assign(new URL(`http://localhost/?${query}`), {

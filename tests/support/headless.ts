@@ -1,5 +1,6 @@
 import { expect, onTestFinished } from 'vitest';
 import { FIELD, HeadlessGame, QUIET, type Query, quietly, type Setting } from '#tests/headless/HeadlessGame';
+import { missedByClient } from '#tests/headless/missedByClient';
 
 export { FIELD, type HeadlessGame, QUIET };
 
@@ -11,8 +12,9 @@ export async function openHeadless(query: Query = {}, setting?: Setting): Promis
   const game = await HeadlessGame.create();
   onTestFinished(async ({ task }) => {
     const screen = game.screen();
-    await game.close();
     const errors = task.result?.errors ?? [];
+    if (process.env.FRESH && errors.length === 0) console.log((await missedByClient(game)).join('\n'));
+    await game.close();
     if (errors.some(({ message }) => !message.includes(screen))) console.log(screen);
     expect(game.trouble, 'errors in the console or in the sandbox').toEqual([]);
   });

@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { CmpBse } from '#m/ui/CmpBse';
 import { comeBack } from '#m/ui/comeBack';
+import { Floor } from '#m/ui/Floor';
 import { NowS } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
@@ -86,8 +87,10 @@ export class Runs {
   }
 
   watchPage(name: string, page: RunningPage): void {
-    const { isOn, isOpen, goOn } = page;
-    this.pages.push(page);
+    const { isOn, goOn } = page;
+    // Between the end of a fight and its result the page is still away.
+    const isOpen = () => page.isOpen() || Floor.I.awaitsResult();
+    this.pages.push({ ...page, isOpen });
     // Of a page that does not run nothing is kept.
     this.watch(name, { state: () => (isOn() && isOpen()) || undefined, resume: (on) => on && comeBack(goOn) });
   }

@@ -146,8 +146,8 @@ test('on a slow line, whoever leaves a trial after he has asked for its first fi
   await game.see({ text: '现在离开将按已击杀的数量结算收益，确定离开吗？' });
 });
 
-test('a trial that ends with a dropped line leads home and tells its result, and hosting goes on', async () => {
-  const game = await playHeadless({ level: 65, stage: 40 });
+test('hosting goes on after a line that is cut as the trial is entered, and again in its last wave, which leads home and tells its result', async () => {
+  const game = await playHeadless({ level: 65, stage: 40 }, { weather: 'cut' });
   setAttrs(game.player, { Guard: secondsOf(game.player) + 86_400 });
   await game.pass(1);
   const task = (FuncId: number) => ({ Id: FuncId, FuncId, Name: '副本', CfgParam: [], Status: 1 });

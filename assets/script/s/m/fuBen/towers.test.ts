@@ -227,6 +227,13 @@ test(
   SLOW,
 );
 
+test('the forest fights on by itself after a line that is cut as a fight ends', async () => {
+  const game = await playHeadless({ veteran: 1, forest: 13 }, { weather: 'cut' });
+  Link.I.To(DungeonFn.forest);
+  await game.tap('atFgtB');
+  await game.see('TGOver', 200);
+});
+
 test('a jump to one tower or one team instance turns the open page', async () => {
   const game = await openPage('爬塔');
   await game.see({ text: '宝石塔' });
