@@ -10,6 +10,13 @@ import { quickShop } from './shelves';
 export const KNOT = 120_506;
 const BIG_PRIZE = 108_064;
 
+export const PARTNER_TAG = { unknown: 119_650, self: 119_651 };
+
+export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
+  { Id: PARTNER_TAG.unknown, MSG: '没有这位道友，请核对玩家ID' },
+  { Id: PARTNER_TAG.self, MSG: '不能与自己结为同舟好友' },
+];
+
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [leadsTo(KNOT, '好友助力', InviteAct.help)];
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [{ Id: KNOT, Desc: '好友助力', FuncId: KNOT }];
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [

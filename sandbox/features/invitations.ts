@@ -31,7 +31,7 @@ import {
   tables,
   taskList,
 } from '#sandbox/services';
-import { Cfg_Activity, Cfg_DayShareActTask, HELP_PRIZES, KNOT } from '#table/invitations';
+import { Cfg_Activity, Cfg_DayShareActTask, HELP_PRIZES, KNOT, PARTNER_TAG } from '#table/invitations';
 import { ProtoId } from '#types/proto';
 import { hunt } from './huntDraws';
 
@@ -182,7 +182,10 @@ export default feature({
       if (Typ === DAILY_SHARE) count(player, InviteCounter.shares);
     },
     C2SGetShowUserInfo(player, { UserId }) {
-      if (!isKnown(player, UserId)) return player.send(ProtoId.S2CGetShowUserInfo_ID, { Tag: TAG.failed });
+      if (!isKnown(player, UserId)) {
+        const Tag = UserId === attrs(player).UserId ? PARTNER_TAG.self : PARTNER_TAG.unknown;
+        return player.send(ProtoId.S2CGetShowUserInfo_ID, { Tag });
+      }
       const who = person(UserId);
       player.send(ProtoId.S2CGetShowUserInfo_ID, {
         ShowUserInfo: {

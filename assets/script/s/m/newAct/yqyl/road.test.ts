@@ -70,6 +70,8 @@ test('a partner is looked up, asked, pays a rebate and is left; a request is ans
   await game.see({ text: '请输入玩家ID' });
   await ask('12ab');
   await game.see({ text: '格式有误，请重新输入' });
+  await ask('12');
+  await game.see({ text: '没有这位道友，请核对玩家ID' });
   await ask(String(BLOCKS));
   await game.tap('confirm');
   await game.see({ text: '目标玩家屏蔽了你的请求' });
