@@ -10,7 +10,7 @@ import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { trial } from '#sandbox/features/godBeast';
 import { postOf } from '#sandbox/sect/kin';
-import { familyOf, moveToFamily, ownSect } from '#sandbox/sect/roster';
+import { families, familyOf, moveToFamily, ownSect } from '#sandbox/sect/roster';
 import { attrs, countOf, setAttrs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
@@ -99,6 +99,14 @@ test('an expelled member hears of it, loses the family record and its open popup
   await game.see('SFamList');
   expect(SectM.I.getFamInfo()).toBeNull();
   await game.until('the levels by mail', () => MailM.I.list().some(({ Title }) => Title === '家族等级奖励'));
+});
+
+test('who is expelled and taken in elsewhere is not asked about the former family any more', async () => {
+  const game = await enter({}, 'b_JZ', MEMBERS, 'bt_CZ', 'leave');
+  await game.see({ text: '确定退出家族吗？' });
+  const { UserId } = attrs(game.player);
+  moveToFamily(game.player, UserId, families(game.player)[0]);
+  await game.gone({ text: '确定退出家族吗？' });
 });
 
 test('a head answers applicants, expels, appoints and hands over; a master changes the sect badge', async () => {

@@ -46,6 +46,7 @@ export class MrGfIt extends CmpBse {
       hasCheck: ({ isChecked }) => {
         MarryM.I.gMState = isChecked;
       },
+      holdsWhile: () => MarryM.I.isBound(),
     });
   }
 }

@@ -159,10 +159,12 @@ export class YQYLPg extends BaseActivity {
   }
 
   leavePartner(): void {
+    const partner = RoleM.I.d.FYTZ_BindUserId;
     MsgBox.Show('解除绑定后将不再获得对方的充值返利，是否确认？', {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnCancel: { text: '取消' },
-      btnConfirm: { text: '确定', func: () => YQN.I.CSFYTZUnBind(RoleM.I.d.FYTZ_BindUserId) },
+      btnConfirm: { text: '确定', func: () => YQN.I.CSFYTZUnBind(partner) },
+      holdsWhile: () => RoleM.I.d.FYTZ_BindUserId === partner,
     });
   }
 
