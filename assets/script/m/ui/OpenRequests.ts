@@ -47,8 +47,8 @@ interface Waiting {
   outcomes: Outcomes<unknown>;
   timer: TimerHandle;
   asked: Wish;
-  /** The player pays for it. */
-  isPaid: boolean;
+  /** The player pays for it, or may have to for the next one. */
+  isPriced: boolean;
   /** He has been told that no answer has come yet. */
   isLate: boolean;
 }
@@ -105,7 +105,7 @@ export class OpenRequests {
       return this.lineUp(request, wish, () => this.ask(request, message, reply, outcomes));
     }
     const late = this.open.find((waiting) => waiting.request === request && waiting.isLate);
-    if (late?.isPaid) {
+    if (late?.isPriced) {
       this.offerAgain(late, () => this.ask(request, message, reply, outcomes));
       return false;
     }
@@ -113,9 +113,9 @@ export class OpenRequests {
     if (!Taps.I.mayAsk(`${request} ${meantBy(message)}`, outcomes.rerolls)) return false;
     if (!this.oldestFor(reply)) E.I.addNE(reply, this.handlerOf(reply), this);
     const timer = this.deadlineOf(outcomes, () => this.giveUp(waiting));
-    const { isPaying: isPaid } = Taps.I;
+    const isPriced = Taps.I.isPriced || Boolean(outcomes.rerolls);
     const asked = currentWish();
-    const waiting: Waiting = { request, wish, reply, outcomes, timer, asked, isPaid, isLate: false };
+    const waiting: Waiting = { request, wish, reply, outcomes, timer, asked, isPriced, isLate: false };
     this.open.push(waiting);
     NetMgr.I.sendMessage(request, message);
     return true;
@@ -160,7 +160,7 @@ export class OpenRequests {
     this.conclude(waiting, { Tag: NO_ANSWER });
   }
 
-  /** What may have worked is not paid for again unasked. The question goes as soon as the answer comes. */
+  /** What may have worked is not paid for again unasked, nor the free try that was the last. The question goes as soon as the answer comes. */
   private offerAgain(late: Waiting, ask: () => void): void {
     if (!touches.heard) return;
     const func = () => {

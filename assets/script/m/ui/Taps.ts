@@ -60,6 +60,8 @@ interface Haste {
   tappedAt: number;
   /** The control takes something from the player. */
   isPaying: boolean;
+  /** It does, or it is free only this time. */
+  isPriced: boolean;
   /** The requests of the first of these taps that has made any. */
   meant: Set<string>;
   /** Made the requests that are meant. */
@@ -155,6 +157,12 @@ export class Taps {
   get isPaying(): boolean {
     const { haste } = this;
     return Boolean(haste?.isPaying) && touches.heard === haste?.lastTap;
+  }
+
+  /** Like `isPaying`, but also of what is free only this time. */
+  get isPriced(): boolean {
+    const { haste } = this;
+    return Boolean(haste?.isPriced) && touches.heard === haste?.lastTap;
   }
 
   /**
@@ -262,7 +270,8 @@ export class Taps {
     this.spot = { place, meaning, changedAt: NEVER, readingTime: 0, bareSince: null };
     const { meant = new Set<string>(), asker = null } = this.hasteAt(finger) ?? {};
     const isPaying = takesSomething(meaning);
-    this.haste = { place: finger, lastTap: event, tappedAt: stage.time, isPaying, meant, asker };
+    const { isPriced } = meaning;
+    this.haste = { place: finger, lastTap: event, tappedAt: stage.time, isPaying, isPriced, meant, asker };
   }
 
   /** Notes when something else comes up where the finger has tapped, whoever has put it there. */

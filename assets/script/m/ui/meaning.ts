@@ -7,6 +7,8 @@ export interface Meaning {
   view: Node;
   /** Empty: it takes nothing. */
   costs: { itemId: number; price: number }[];
+  /** It takes something, or is free only this time. */
+  isPriced: boolean;
   /** Of the goods in whose row it stands, without numbers. */
   words: string;
 }
@@ -22,7 +24,13 @@ export function meaningOf(control: Node): Meaning {
   // A text button may be about what stands beside it, or above the buttons in whose row it is.
   if (control.$Button?.isExact) section.push(control.parent ?? control, control.parent?.parent ?? control);
   const costs = section.map(costsIn).find(({ length }) => length > 0) ?? [];
-  return { view: viewOf(control), costs, words: row && costs.length > 0 ? textsOf(row).replace(NUMBERS, '') : '' };
+  const isPriced = section.some((node) => pricesIn(node).length > 0);
+  return {
+    view: viewOf(control),
+    costs,
+    isPriced,
+    words: row && costs.length > 0 ? textsOf(row).replace(NUMBERS, '') : '',
+  };
 }
 
 export const takesSomething = ({ costs }: Meaning) => costs.length > 0;
@@ -36,10 +44,10 @@ export function meanTheSame(before: Meaning, now: Meaning): boolean {
   return before.view === now.view && before.words === now.words && now.costs.every(isKnown);
 }
 
+const pricesIn = (node: Node) => node.getComponentsInChildren(Cost).filter((cost) => cost.node.activeInHierarchy);
 const costsIn = (node: Node) =>
-  node
-    .getComponentsInChildren(Cost)
-    .filter((cost) => cost.node.activeInHierarchy && cost.isDue)
+  pricesIn(node)
+    .filter(({ isDue }) => isDue)
     .map(({ itemId, price }) => ({ itemId, price }));
 
 function textsOf(node: Node): string {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { attrs } from '#sandbox/services';
+import { attrs, countOf } from '#sandbox/services';
+import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 
 const FAILED = { text: '操作失败' };
@@ -32,3 +33,18 @@ test.each([0, 3, 9, 15])(
     expect([jade - role.Coin3, game.shows(FAILED), game.shows(UNKNOWN)]).toEqual([10, false, false]);
   },
 );
+
+test('a late free try is not followed by a paid one unasked', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  for (const target of ['btn_Sect', 'b_XD', 'btn_OffRwd', 'btnRefresh']) await game.tap(target);
+  await game.see({ text: '免费1次' });
+  const ingots = countOf(game.player, ITEM.ingot);
+  game.player.faults.busyMs = 15_000;
+  await game.tap('btnRefresh');
+  await game.see(UNKNOWN);
+  await game.tap('btnRefresh');
+  await game.see(AGAIN);
+  await game.gone(AGAIN);
+  await game.see({ text: '20元宝' });
+  expect(countOf(game.player, ITEM.ingot)).toBe(ingots);
+});

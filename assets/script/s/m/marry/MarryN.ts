@@ -64,8 +64,8 @@ export class MarryN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SWeddingSeeking_ID, { Page, Name });
   }
 
-  CSPostWedTie(VowsId: number, Vows: string, BetrothalAmount: string): void {
-    this.ask(ProtoId.C2SPostWeddingTie_ID, { VowsId, Vows, BetrothalAmount }, ProtoId.S2CPostWeddingTie_ID);
+  CSPostWedTie(VowsId: number, Vows: string, BetrothalAmount: string, done?: () => void): void {
+    this.ask(ProtoId.C2SPostWeddingTie_ID, { VowsId, Vows, BetrothalAmount }, ProtoId.S2CPostWeddingTie_ID, { done });
   }
 
   CSPropose(UserId: number, RingId: string, GiftIds: string[], then?: Then): void {

@@ -233,6 +233,23 @@ test('the instance: inviting, sweeping, and being invited', async () => {
   await game.until('the fight', () => BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB);
 });
 
+test('the offer of a better ring outlives the run that begins meanwhile', async () => {
+  const game = await openWindow('bound', '缘戒');
+  await game.tap('instance');
+  await game.tap('invite');
+  grant(game.player, `${WED_ITEM.ring + 4}:1`);
+  await game.see('MGeaUp');
+  await game.until('the fight', () => BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB);
+  await game.gone('MGeaUp');
+  E.I.onE(EId.On_STOP_FIGHT);
+  // The ring's page comes back first.
+  await game.tap('MRing/instance', 60);
+  for (const _ of ['the instance', 'the ring']) await game.tap('btn_back');
+  await game.see('MGeaUp');
+  await game.tap({ text: '确定', within: 'windowFrameSmall' });
+  await game.until('the better ring', () => MarryM.I.getRingGear() === 5);
+});
+
 test('a refused invitation leaves later fights alone', async () => {
   const game = await playHeadless({ veteran: 1, marry: 'bound', partner: 'invites' });
   await game.see('FBInvt');
