@@ -3,6 +3,7 @@ import { isTower, TOWER_TYPES, TOWERS, TOWERTYPE } from '#s/m/fuBen/paTa/towers'
 import { Outcome } from '#s/m/result/kinds';
 import { enterInstance, leaveInstance, monster, showMonster } from '#sandbox/dungeon/shared';
 import { creditPrizes } from '#sandbox/features/prize';
+import { WAITS_SECONDS } from '#sandbox/features/scenes';
 import {
   amountsOf,
   attrs,
@@ -14,6 +15,7 @@ import {
   type Player,
   prizes,
   reportPrize,
+  secondsOf,
   setAttrs,
   slice,
   startFight,
@@ -28,7 +30,7 @@ const LAIR = { x: 32, y: 35 };
 const OTHERS_REACH = 0.8;
 
 /** `boss` is the unit that stands on the floor; none once it is beaten. */
-const run = slice(() => ({ boss: 0, lastUnit: 0 }));
+const run = slice(() => ({ boss: 0, lastUnit: 0, leftAt: 0 }));
 
 const floorsOf = (tower: TOWERTYPE) => tables.Cfg_Instance_Tower_Data[tower] ?? [];
 const bestOf = (player: Player, tower: TOWERTYPE) => attrs(player)[TOWERS[tower].best];
@@ -88,6 +90,19 @@ const daily = prizes({
   flag: 'SwordSoulTowerDayGetPrize',
 });
 
+/** Whoever was cut off for a moment climbs on from the floor that he had reached. */
+function comeBack(player: Player): void {
+  const { mapId: MapId } = whereIs(player);
+  if (!isTower(MapId)) return;
+  const isWaitedFor = secondsOf(player) - run(player).leftAt < WAITS_SECONDS;
+  if (!isWaitedFor || refusalOf(player, MapId)) {
+    leave(player);
+    return;
+  }
+  player.send(ProtoId.S2CTowerEnter_ID, { Tag: TAG.done, MapId });
+  placeBoss(player, MapId);
+}
+
 function leave(player: Player): void {
   run(player).boss = 0;
   if (isTower(whereIs(player).mapId)) leaveInstance(player);
@@ -108,7 +123,10 @@ export default feature({
       setAttrs(player, { [TOWERS[tower].best]: cleared });
     }
   },
-  onLeave: leave,
+  onLeave(player) {
+    run(player).leftAt = secondsOf(player);
+  },
+  onEnter: comeBack,
   rankings: TOWER_TYPES.map((tower) => ({
     param: tables.Cfg_Instance_TowerCfg_Data[tower]?.RankAttr ?? 0,
     contest: (player) => ({ own: bestOf(player, tower), others: OTHERS_REACH * floorsOf(tower).length }),

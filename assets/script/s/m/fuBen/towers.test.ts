@@ -20,6 +20,7 @@ import { DungeonFn } from './ids';
 import { StageState } from './mjtx/ids';
 import { MJTXM } from './mjtx/MJTXM';
 import { MJMap } from './mjtx/v/map/MJMap';
+import { ToweN } from './paTa/ToweN';
 import { TOWER_TYPES, TOWERS, TOWERTYPE } from './paTa/towers';
 import { TEAM_TABS } from './team/tabs';
 import { XLSLM } from './xlsl/XLSLM';
@@ -68,6 +69,13 @@ test(
   },
   SLOW,
 );
+
+test('a climb goes on after a line that is cut in a fight, from the floor that it had reached', async () => {
+  const game = await playHeadless({ veteran: 1, floor: 4 }, { weather: 'cut:2' });
+  ToweN.I.CSTowerEnter(TOWERTYPE.BAOSHI);
+  await game.until('the second floor from there', () => attrs(game.player).GemTowerStageMax === 6, 120);
+  expect(game.player.received(ProtoId.C2SLogin_ID)).toHaveLength(2);
+});
 
 test('no fight of the climb begins while the player is asked whether to leave', async () => {
   const game = await openPage('爬塔', { floor: 4 });

@@ -75,6 +75,11 @@ export class BatRtL {
     this.unseen = undefined;
   }
 
+  /** A fight has ended, and its result is on its way. */
+  get awaitsPrize(): boolean {
+    return this.waiting.size > 0;
+  }
+
   getReward(): Prize | null {
     return BatRtN.I.curPrizeReport;
   }

@@ -7,6 +7,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { windowLayers } from '#m/ui/createUi';
 import { Floor } from '#m/ui/Floor';
 import { Runs } from '#s/com/fights/Runs';
+import { BatRtL } from '#s/m/result/BatRtL';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { isDown, standStill } from '../../roleInScene';
 
@@ -51,7 +52,8 @@ export class AutoFightBtn extends CmpBse {
 
   override uptPerS(): void {
     const isBusy = RoleM.I.isFighting || MapMove.I.isMove || isDown() || !MapCfg.I.isLoadMapComplete;
-    this.idleSeconds = isBusy ? 0 : this.idleSeconds + 1;
+    // Over a slow line the result of a fight would come into the next.
+    this.idleSeconds = isBusy || BatRtL.I.awaitsPrize ? 0 : this.idleSeconds + 1;
     const isHosted = SetM.I.AutoHelperState;
     const questions = unaskedQuestions();
     const pause = isHosted ? this.hostedRetrySeconds : REST_SECONDS;
