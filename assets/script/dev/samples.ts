@@ -16,12 +16,12 @@ const LOG_LINES = [
 /** A box with a tick box, whose cancel button counts down and presses itself. */
 function askWithCountdown(seconds = 60): void {
   let left = seconds;
-  function count(this: MsgBox): void {
-    this.WFS.cancelBtnNode.need('Label', Label).string = `拒绝(${left})`;
-    if (left-- === 0) this.WFS.onCancel();
-  }
+  const count = ({ WFS }: MsgBox) => {
+    WFS.cancelBtnNode.need('Label', Label).string = `拒绝(${left})`;
+    if (left-- === 0) WFS.onCancel();
+  };
   MsgBox.Show(
-    '<color=#12a710>青衣客</c>邀请你加入队伍，是否同意？',
+    () => '<color=#12a710>青衣客</c>邀请你加入队伍，是否同意？',
     {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '同意' },
@@ -29,8 +29,10 @@ function askWithCountdown(seconds = 60): void {
       hasCheck: (toggle) => MsgToast.Show(toggle.isChecked ? '今日不再提示' : '恢复提示'),
     },
     '加入后将离开当前队伍',
-    count,
-    count,
+    (box) => {
+      count(box);
+      box.uptPerS = () => count(box);
+    },
   );
 }
 

@@ -33,7 +33,7 @@ beforeEach(() => {
     askedAt.push(Now() - start);
     if (reply) onSuccess?.(reply);
   });
-  vi.spyOn(MsgBox, 'Show').mockImplementation((text) => void told.push(text));
+  vi.spyOn(MsgBox, 'Show').mockImplementation((text) => void told.push(String(text)));
   storage.remove(KEY);
 });
 afterEach(() => {

@@ -1,23 +1,32 @@
 import { isValid, type Node, type RichText, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { AskingView, type Wording } from './AskingView';
 import { DEFAULT_TITLE } from './DialogView';
 import type { MbBtn } from './MbBtn';
-import { Taps } from './Taps';
 import { UIMgr } from './UIMgr';
-import { WinSm } from './WinSm';
-import type { ButtonOptions, WindowOptions } from './windowOptions';
+import type { ButtonOptions } from './windowOptions';
 
-export interface MsgBoxOptions extends ButtonOptions, Pick<WindowOptions, 'holdsWhile'> {
+export interface MsgBoxOptions extends ButtonOptions {
   /** Shows the tick box "不再提示", and is called with it when the player confirms. */
   hasCheck?: ((toggle: Toggle) => void) | null;
   /** The cancel button is another answer, with which the tick counts as well. */
   cancelAnswers?: boolean;
+  /** See `AskingView`. */
+  keepsUp?: boolean;
   /** In place of the top layer. */
   parent?: Node | null;
 }
 
+type Telling = Omit<MbBtn, 'func'> & { func?: undefined };
+
+/** Buttons that only close. */
+export interface TellingOptions extends Omit<MsgBoxOptions, 'btnClose' | 'btnConfirm' | 'btnCancel'> {
+  btnClose?: Telling | null;
+  btnConfirm?: Telling | null;
+  btnCancel?: Telling | null;
+}
+
 type BoxCallback = ((this: MsgBox, box: MsgBox) => void) | null;
-type PerSecond = ((this: MsgBox) => void) | null;
 
 const SIZE = { width: 650, height: 410 };
 const BROWN = '<color=#8D4A2C>';
@@ -25,7 +34,7 @@ const YELLOW = '<color=#FFF01E>';
 const CLIENT_MESSAGE = 1;
 
 /** The message box: a rich text with buttons. What a player has typed goes in through `escapeRichText`. */
-export class MsgBox extends WinSm {
+export class MsgBox extends AskingView {
   static override readonly nodeNames = ['togLabel'];
   private static shownLast: MsgBox | null = null;
 
@@ -34,23 +43,33 @@ export class MsgBox extends WinSm {
     return isValid(MsgBox.shownLast) ? MsgBox.shownLast : null;
   }
 
-  static Show(text: string, options: MsgBoxOptions = {}, tip = '', onShown?: BoxCallback, perSecond?: PerSecond): void {
+  /**
+   * Tells something, or asks. Whatever a button does is asked about by a `Wording`, which names all that it depends on:
+   * `() => canBuy() && `是否花费${price()}购买？``. The question ends by itself when its words do not hold any more.
+   */
+  static Show(text: string, options?: TellingOptions, tip?: string, onShown?: BoxCallback): void;
+  static Show(question: Wording, options?: MsgBoxOptions, tip?: string, onShown?: BoxCallback): void;
+  static Show(text: string | Wording, options: MsgBoxOptions = {}, tip = '', onShown?: BoxCallback): void {
     const { btnType, btnClose, btnConfirm, btnCancel, hasCheck, confClose, parent } = options;
-    const { cancelAnswers = false, holdsWhile } = options;
+    const { cancelAnswers = false, keepsUp = confClose === false } = options;
+    const wording = typeof text === 'string' ? null : text;
     const title = options.title || DEFAULT_TITLE;
     const buttons = { btnType, btnClose, btnConfirm, btnCancel, confClose };
     UIMgr.I.showWindowFrameSmall<MsgBox>(
-      { prefabName: 'p/com/MsgBox', size: SIZE, title, hasCheck, cancelAnswers, holdsWhile, ...buttons },
+      { prefabName: 'p/com/MsgBox', size: SIZE, title, hasCheck, cancelAnswers, wording, keepsUp, ...buttons },
       text,
       parent,
       tip,
       onShown,
-      perSecond,
     );
   }
 
-  static ShowWithColor(text: string, options?: MsgBoxOptions): void {
-    MsgBox.Show(`${BROWN}${text}</c>`, options);
+  static ShowWithColor(text: string, options?: TellingOptions): void;
+  static ShowWithColor(question: Wording, options?: MsgBoxOptions): void;
+  static ShowWithColor(text: string | Wording, options?: MsgBoxOptions): void {
+    const inBrown = (words: ReturnType<Wording>) => words && `${BROWN}${words}</c>`;
+    if (typeof text === 'string') MsgBox.Show(`${BROWN}${text}</c>`, options as TellingOptions);
+    else MsgBox.Show(() => inBrown(text()), options);
   }
 
   static ShowMsgD(text: string): void {
@@ -92,17 +111,11 @@ export class MsgBox extends WinSm {
     if (isConfirmed || this.cancelAnswers) this.keepTick?.(this.choose);
   }
 
-  override onShow([text, parent, tip, onShown, perSecond]: [
-    string,
-    (Node | null)?,
-    string?,
-    BoxCallback?,
-    PerSecond?,
-  ]): void {
+  override onShow([text, parent, tip = '', onShown]: [string | Wording, (Node | null)?, string?, BoxCallback?]): void {
     this.txtPS.string = tip;
     this.txtPS.node.active = !!tip;
-    if (perSecond) this.uptPerS = perSecond;
-    this.label.string = text;
+    if (typeof text === 'string') this.write(text);
+    else this.ask();
     this.ground.need('plate').active = this.label.string.startsWith(YELLOW);
     if (parent) this.WFS.node.parent = parent;
     MsgBox.shownLast = this;
@@ -112,16 +125,13 @@ export class MsgBox extends WinSm {
     onShown?.call(this, this);
   }
 
-  /** The next question of a box that stays open, which may have another answer. */
-  askNext(text: string, btnConfirm?: MbBtn): void {
-    if (text !== this.label.string) Taps.I.hasChanged(this.WFS.confirmBtnNode);
-    this.label.string = text;
-    if (btnConfirm) this.WFS.confirmBtn = btnConfirm;
-  }
-
   /** The label beside the tick box ticks it too. */
   flipChoice(): void {
     this.choose.isChecked = !this.choose.isChecked;
+  }
+
+  protected write(text: string): void {
+    this.label.string = text;
   }
 
   private growWithText(): void {

@@ -167,10 +167,10 @@ export class OpenRequests {
       this.remove(late);
       ask();
     };
-    MsgBox.ShowWithColor('上一次操作还没有收到答复，可能已经生效。\n是否仍要再来一次？', {
+    const question = '上一次操作还没有收到答复，可能已经生效。\n是否仍要再来一次？';
+    MsgBox.ShowWithColor(() => this.open.includes(late) && question, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { text: '确定', func },
-      holdsWhile: () => this.open.includes(late),
     });
   }
 

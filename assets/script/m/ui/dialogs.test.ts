@@ -27,7 +27,7 @@ afterEach(() => {
 });
 
 async function showBox(options: MsgBoxOptions, text = '问') {
-  MsgBox.Show(text, options);
+  MsgBox.Show(() => text, options);
   await settle();
   return MsgBox.I!;
 }
@@ -77,7 +77,6 @@ describe('the message box', () => {
     ['close', {}, []],
     ['veil', {}, []],
     ['cancel', { cancelAnswers: true }, [true]],
-    ['confirm', { holdsWhile: () => false }, []],
   ])('after a tick, %s with %j keeps %j', async (where, options, kept) => {
     const ticks: boolean[] = [];
     const bought = vi.fn();
@@ -90,8 +89,7 @@ describe('the message box', () => {
     box.flipChoice();
     if (where === 'veil') tapVeil();
     else touches.tap(buttons(box.WFS)[where]);
-    const isBought = where === 'confirm' && !options.holdsWhile;
-    expect([ticks, bought.mock.calls.length, MsgBox.I]).toEqual([kept, Number(isBought), null]);
+    expect([ticks, bought.mock.calls.length, MsgBox.I]).toEqual([kept, Number(where === 'confirm'), null]);
   });
 
   it('closes although its function throws, and keeps the box that the function has opened', async () => {

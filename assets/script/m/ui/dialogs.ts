@@ -15,6 +15,7 @@ import type { WinFSm } from './WinFSm';
 import { WinMi } from './WinMi';
 import { WinSe } from './WinSe';
 import { WinSm } from './WinSm';
+import { whereAsked } from './whereAsked';
 import type { MiddleOptions, ResultOptions, Small1Options, SmallOptions, WindowOptions } from './windowOptions';
 import { stand } from './wishes';
 
@@ -28,19 +29,33 @@ interface Frames {
 /** A price to agree to, or what may still be bought today. */
 const HOLDS_TODAY = /是否\D*(花费|消耗)\D*\d|今日还?可购买/;
 
+const LOOK_EVERY_MS = 250;
+
 const isOver = (view: DialogView) => view.holdsWhile?.() === false;
 
-function closeWhenOver(view: DialogView): void {
-  if (view.holdsWhile) view.closeUnless(() => !isOver(view));
+function end(view: DialogView): void {
+  MsgToast.Show(view.ending);
+  view.colse();
 }
 
-/** Whether the answer still has a meaning. A confirmation that comes too late is told, for the player has read no word of it. */
+function closeWhenOver(view: DialogView): void {
+  if (view.holdsWhile) view.every(LOOK_EVERY_MS, () => isOver(view) && end(view));
+}
+
+function closeWithPlace(view: DialogView): void {
+  const stands = whereAsked();
+  // A window that goes with its own tap has only led here.
+  view.after(0, () => stands() && view.every(LOOK_EVERY_MS, () => stands() || view.colse()));
+}
+
+/** Whether the answer still has a meaning. Nobody agrees to what he has not read. */
 function hear(view: WinSm, isConfirmed: boolean): boolean {
+  const { wordsRead } = view;
   if (isConfirmed && isOver(view)) {
-    MsgToast.Show('已失效');
-    view.colse();
+    end(view);
     return false;
   }
+  if (isConfirmed && view.wordsRead !== wordsRead) return false;
   guarded(view.prefabName, () => view.onAnswer(isConfirmed));
   return true;
 }
@@ -114,6 +129,7 @@ export function showSmall(options: SmallOptions, args: unknown[]): void {
       frame.setData(view.btnType, view.title, view.btnClose, view.btnConfirm, view.btnCancel, view.confClose);
       closeWithDay(view);
       closeWhenOver(view);
+      if (view.isQuestion) closeWithPlace(view);
     });
   });
 }

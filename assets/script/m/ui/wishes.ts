@@ -8,6 +8,8 @@ export interface Wish {
   readonly clears: number;
   /** What the player has tapped for it, and all that it lay in. */
   readonly from?: readonly Node[];
+  /** The same, also for what goes on after an answer. */
+  readonly tapped?: readonly Node[];
 }
 
 declare module '#engine/scene/Node' {
@@ -31,7 +33,8 @@ export function currentWish(): Wish {
   const event = touches.heard;
   if (event && event !== tap.event) tap = { event, before: latest };
   latest++;
-  return { order: latest, clears: event ? tap.before : 0, from: event ? [...around(event.currentTarget)] : [] };
+  const tapped = event ? [...around(event.currentTarget)] : [];
+  return { order: latest, clears: event ? tap.before : 0, from: tapped, tapped };
 }
 
 function* around(tapped: Node | null): Generator<Node> {
@@ -50,9 +53,9 @@ export function fulfil<Result>(wish: Wish, work: () => Result): Result {
 }
 
 /** Goes on with what was asked for a while ago, such as when the server has answered. */
-export function goOnWith<Result>({ clears }: Wish, work: () => Result): Result {
+export function goOnWith<Result>({ clears, tapped }: Wish, work: () => Result): Result {
   latest++;
-  return fulfil({ order: latest, clears }, work);
+  return fulfil({ order: latest, clears, tapped }, work);
 }
 
 /** The screen has been cleared: windows that are still on their way would come too late. */

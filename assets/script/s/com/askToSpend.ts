@@ -8,21 +8,17 @@ import { ensure } from '#s/m/bag/costs';
 interface Spending {
   /** For the tick "不再提示". */
   key: string;
-  /** Read again while the question stands: it ends with its price, which the answer to an earlier tap may have raised. */
-  price(): ItemCount;
+  /** Read again while the question stands. Without a price there is nothing to be had any more. */
+  price(): ItemCount | undefined;
   /** "刷新商品" */
   deed: string;
-  holdsWhile?(): boolean;
 }
 
 /** Names the price and asks. A button that has been free until now asks so too: a finger that goes on tapping knows nothing of it. */
-export function askToSpend({ key, price: read, deed, holdsWhile = () => true }: Spending, go: () => void): void {
+export function askToSpend({ key, price: read, deed }: Spending, go: () => void): void {
   const price = read();
-  if (!ensure(price, sayLacking)) return;
-  const isSame = ({ id, num }: ItemCount) => id === price.id && num === price.num;
-  const cost = inGreen(`${price.num}${Config.I.GetCfgItemName(price.id)}`);
-  Views.RcdTip.Ask(key, `<color=#8d4a2c>是否花费${cost}${deed}？</c>`, go, {
-    price,
-    holdsWhile: () => isSame(read()) && holdsWhile(),
-  });
+  if (!price || !ensure(price, sayLacking)) return;
+  const nameOf = ({ id, num }: ItemCount) => inGreen(`${num}${Config.I.GetCfgItemName(id)}`);
+  const ask = (now = read()) => now && `<color=#8d4a2c>是否花费${nameOf(now)}${deed}？</c>`;
+  Views.RcdTip.Ask(key, () => ask(), go, price);
 }

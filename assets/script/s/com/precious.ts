@@ -90,6 +90,12 @@ function nameOf(thing: Belonging): string {
   return stringOutput(star > 1 ? `${star}星${Name}` : Name, getDarkNamecolor(Quality));
 }
 
+/** Neither sold, fed nor melted by an earlier request, whose answer has come late. */
+function isHeld(thing: Belonging): boolean {
+  if (isItem(thing)) return BagM.I.getItemDataById(thing.itemData.Id) !== null;
+  return isBeast(thing) ? HSM.I.gHSDataById(thing.Id) !== undefined : PetM.I.gPById(thing.Id) !== undefined;
+}
+
 /** The precious ones among them by name: "3星青霜剑×2、青霜靴". Empty when there are none. */
 export function preciousNames(things: readonly Belonging[]): string {
   const counts = new Map<string, number>();
@@ -117,7 +123,8 @@ export function askBeforeTaking(
     names,
     `<color=#FF3E40>是否确定${deed}?</color>`,
   ];
-  MsgBox.ShowWithColor(lines.filter(Boolean).join('<br/>'), {
+  const question = lines.filter(Boolean).join('<br/>');
+  MsgBox.ShowWithColor(() => things.every(isHeld) && question, {
     btnType: MsgBoxBtnType.Close_Cancel_Confirm,
     btnConfirm: { text: '确定', func: go },
   });

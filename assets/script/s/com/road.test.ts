@@ -5,7 +5,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { untilMidnight } from '#m/uts/calendar';
 import { AmeM } from '#s/m/ameTip/AmeM';
 import { ChallengeBox, challengeTerms } from '#s/m/boss/v/com/ChallengeBox';
 import { FindKind } from '#s/m/daily/ids';
@@ -176,11 +175,14 @@ test('automatic buying is ticked only on confirmation, and a remembered answer s
 
 test('the box for extra attempts leaves a foreign box alone, and stops buying after the last', async () => {
   const game = await playHeadless();
-  const buy = vi.fn(() => BuyTmsTip.Show(0, ITEM.ingot, 50, 0, buy));
+  const offer = { id: ITEM.ingot, num: 50, left: 1 };
+  const buy = vi.fn(() => {
+    offer.left = 0;
+  });
   MsgBox.Show('别的提示');
   await game.see({ text: '别的提示' });
   const foreign = MsgBox.I;
-  BuyTmsTip.Show(0, ITEM.ingot, 50, 1, buy);
+  BuyTmsTip.Show(0, () => offer, buy);
   await game.pass(1);
   expect(foreign?.label.string).toBe('别的提示');
   foreign?.colse();
@@ -201,7 +203,7 @@ test('a countdown closes the question without answering it', async () => {
   const game = await playHeadless();
   const answer = vi.fn();
   const closeCall = vi.fn();
-  RcdTip.Show({ str: '{1}秒后开始', time: 2, closeCall }, answer, answer);
+  RcdTip.Show({ str: () => '{1}秒后开始', time: 2, closeCall }, answer, answer);
   for (const text of ['2秒后开始', '1秒后开始', '0秒后开始']) await game.see({ text });
   await game.gone('RcdTip');
   expect([closeCall.mock.calls.length, answer.mock.calls.length]).toEqual([1, 0]);
@@ -215,9 +217,9 @@ test('a question that names a price, or what is left today, goes with its day; a
   const asks = {
     是否删除2封邮件: () => MsgBox.Show('是否删除2封邮件？'),
     是否花费60元宝: () => attempts.show({ CoinType: ITEM.ingot, Coin: 60, Times: 1, LeftTimes: 1 }),
-    今日可购买挑战次数: () => BuyTmsTip.Show(0, ITEM.ingot, 50, 0, buy),
+    今日可购买挑战次数: () => BuyTmsTip.Show(0, () => ({ id: ITEM.ingot, num: 50, left: 0 }), buy),
     是否花费20元宝: () => new ChallengeBox().show(challengeTerms(20, ITEM.ingot, 1, 2), buy),
-    是否消耗30元宝: () => RcdTip.Ask('road', '是否消耗30元宝探宝一次？', buy),
+    是否消耗30元宝: () => RcdTip.Ask('road', () => '是否消耗30元宝探宝一次？', buy),
     是否花费75: () => PraOFd.Show(75, ITEM.ingot, FindKind.resources),
   };
   const questions = () => Object.keys(asks).filter((text) => game.shows({ text }));
@@ -230,23 +232,38 @@ test('a question that names a price, or what is left today, goes with its day; a
   expect(questions()).toEqual(['是否删除2封邮件']);
 });
 
-test('a question stands only while it says so', async () => {
-  const game = await playHeadless({ now: '2025-06-11T23:59:40' });
-  let isRunning = true;
-  MsgBox.Show('是否立即完成？', { holdsWhile: () => isRunning });
-  MsgBox.Show('是否扫荡？', { holdsWhile: untilMidnight() });
-  await game.see({ text: '是否扫荡？' });
-  isRunning = false;
-  await game.gone({ text: '是否立即完成？' }, 2);
-  expect(game.shows({ text: '是否扫荡？' })).toBe(true);
-  await game.gone({ text: '是否扫荡？' }, 30);
+test.each([
+  ['a countdown runs on', '还剩1天2时3分4秒，是否花费5仙玉？', '还剩1天2时3分3秒，是否花费5仙玉？', '确定'],
+  [
+    'what he can pay with has changed',
+    '是否花费<color=#12a710>5仙玉</c>？',
+    '是否花费<color=#ff3e40>5仙玉</c>？',
+    '确定',
+  ],
+  ['the price has changed', '是否花费5仙玉？', '是否花费6仙玉？', '条件已变化'],
+  ['there is nothing to ask any more', '是否花费5仙玉？', '', '已失效'],
+])('a question while it stands: %s', async (_, before, after, seen) => {
+  const game = await playHeadless();
+  const pay = vi.fn();
+  const words = [before];
+  MsgBox.Show(() => words[0], { btnConfirm: { func: pay } });
+  await game.see({ text: '是否花费' });
+  words[0] = after;
+  // Its confirmation reads it anew, and so does the box by itself.
+  if (seen !== '确定') MsgBox.I?.WFS.onConfirm();
+  await game.pass(1);
+  expect([game.shows({ text: '是否花费' }), game.shows({ text: seen }), pay.mock.calls.length]).toEqual([
+    seen === '确定',
+    true,
+    0,
+  ]);
 });
 
 test('a tick covers the sum that was agreed to and the next steps of it, in the same currency', async () => {
   const game = await playHeadless();
   const buy = vi.fn();
   const ask = (id: number, num: number) =>
-    askUnlessTicked({ key: 'road', text: `是否花费${num}？`, price: { id, num } }, buy);
+    askUnlessTicked({ key: 'road', text: () => `是否花费${num}？`, price: { id, num } }, buy);
   ask(ITEM.jade, 160);
   await game.tap('MsgBox/togLabel');
   await game.tap('cancel');

@@ -145,12 +145,19 @@ export default {
         { t: '套装效果', desc: '受到的伤害降低5%' },
       ]),
   },
-  RcdTip: { open: () => RcdTip.Show({ str: '<color=#12a710>{1}</c>秒后开始自动挑战', time: 60, togCall: agreed }) },
+  RcdTip: {
+    open: () => RcdTip.Show({ str: () => '<color=#12a710>{1}</c>秒后开始自动挑战', time: 60, togCall: agreed }),
+  },
   BuyTip: { query, open: () => BuyTip.Show('Sample', ITEM.feather, agreed, agreed) },
   BuyTip1: { needs: 'game', open: () => BuyTip1.Show('Sample', ITEM.ingot, 200, ITEM.talisman, 10, agreed) },
   BuyTmsTip: {
     needs: 'game',
-    open: () => BuyTmsTip.Show(rowsOf(Config.I.Cfg_LimitTimes_Data)[0].LimitId, ITEM.ingot, 50, 1, agreed),
+    open: () =>
+      BuyTmsTip.Show(
+        rowsOf(Config.I.Cfg_LimitTimes_Data)[0].LimitId,
+        () => ({ id: ITEM.ingot, num: 50, left: 1 }),
+        agreed,
+      ),
   },
   ItmPv: { query, open: () => withRow(WIDGET_ITEM.ridingCasket, ItmPv.Show) },
   ItmPvRobes: { query, open: () => withRow(WIDGET_ITEM.robeCasket, ItmPv.Show) },

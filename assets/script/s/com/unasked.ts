@@ -1,3 +1,4 @@
+import type { Wording } from '#m/ui/AskingView';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox, type MsgBoxOptions } from '#m/ui/MsgBox';
 import type { ItemCount } from '#m/uts/itemTexts';
@@ -26,7 +27,7 @@ export function setUnasked(key: Key, ticked: boolean, price: ItemCount | null = 
 export interface Question extends MsgBoxOptions {
   key: Key;
   /** Rich text. */
-  text: string;
+  text: Wording;
   /** What is paid, when it pays. */
   price?: ItemCount;
 }

@@ -67,7 +67,8 @@ export function limitLinkToHandler(go: () => void, targetName = ''): false {
     // Not before the server has let the player go: after a refusal, the jump would come with some later loading screen.
     domain.sureExitShenYu(() => E.I.addE(EId.On_SY_LoadingClose, afterLeaving, domain));
   };
-  MsgBox.Show(`<color=#8D5D2C>您当前在${inGreen('神域')}中，是否退出前往${inGreen(targetName)}？</color>`, {
+  const question = `<color=#8D5D2C>您当前在${inGreen('神域')}中，是否退出前往${inGreen(targetName)}？</color>`;
+  MsgBox.Show(() => domain.isShow && question, {
     btnType: MsgBoxBtnType.Close_Cancel_Confirm,
     btnConfirm: { text: '确定', func: leave },
   });

@@ -15,6 +15,7 @@ async function devouring(...records: Partial<Pet2>[]) {
   const [row] = rowsOf(Config.I.Cfg_Pet2_D);
   const pets = records.map((record) => Object.assign(PetM.I.gtCfgPetInfo(row), { Q: 1, B: 0, Lock: 0 }, record));
   Object.assign(Config.I.Cfg_Pet2Quality_D, { 1: { ...Config.I.Cfg_Pet2Quality_D[1], Devour_Num: 1 } });
+  vi.spyOn(PetM.I, 'gPById').mockImplementation((id) => pets.find((pet) => pet.Id === id));
   const choice: DevourChoice = {
     curDat: null,
     curfuDat: [],

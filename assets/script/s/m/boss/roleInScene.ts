@@ -4,7 +4,6 @@ import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
-import { whileHere } from '#m/map/whileHere';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -59,10 +58,11 @@ export function askToLeave(question: string, leave: () => void): void {
     if (answer !== HostingAnswer.WasOff) return;
     // The fight that it is on its way to would keep it here.
     standStill();
-    MsgBox.Show(`<color=#8D5D2C>${leavePrice() || question}</color>`, {
+    MsgBox.Show(() => `<color=#8D5D2C>${leavePrice() || question}</color>`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func },
-      holdsWhile: whileHere(),
+      // What leaving costs changes with the fights of others.
+      keepsUp: true,
     });
   }, true);
 }

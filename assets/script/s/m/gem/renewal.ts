@@ -29,7 +29,8 @@ export function askToRenewGuard(onAgreed?: () => void): void {
     GemN.I.CGBuy();
     onAgreed?.();
   };
-  MsgBox.ShowWithColor(`${standing}是否花费${inGreen(mNum)}${mName},续费${inGreen(time)}天`, {
+  const question = `${standing}是否花费${inGreen(mNum)}${mName},续费${inGreen(time)}天`;
+  MsgBox.ShowWithColor(() => isActive === (GemM.I.guardState === GuardState.active) && question, {
     btnType: MsgBoxBtnType.Cancel_Confirm,
     btnConfirm: { text: '确定', func: renew },
   });

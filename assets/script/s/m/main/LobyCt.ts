@@ -1,6 +1,5 @@
 import { act, escapeRichText, isValid, type Label, Node, type RichText } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
-import { whileHere } from '#m/map/whileHere';
 import { AudioEffectUri } from '#m/mgr/AudEng';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
@@ -191,10 +190,9 @@ export class LobyCt extends CmpBse {
     const domain = ShenYM.I;
     const dungeon = SYFBM.I;
     const ask = (place: string, func: () => void) =>
-      MsgBox.Show(`<color=#8D5D2C>是否确认离开${place}场景？</color>`, {
+      MsgBox.Show(() => `<color=#8D5D2C>是否确认离开${place}场景？</color>`, {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
         btnConfirm: { func },
-        holdsWhile: whileHere(),
       });
     if (RoleM.I.isFighting) MsgToast.Show('战斗中不可退出');
     else if (domain.isSYFB) ask(dungeon.getFbName(), () => dungeon.sureExitFB());

@@ -5,7 +5,6 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
 import { gtVpNl } from '#m/uts/gameTexts';
-import type { ItemCount } from '#m/uts/itemTexts';
 import { inGreen } from '#m/uts/tints';
 import { ensure } from '#s/m/bag/costs';
 import { VipM } from '#s/m/vip/VipM';
@@ -36,7 +35,7 @@ export class TriesBox {
   isWanted = false;
 
   private box: MsgBox | null = null;
-  private price: ItemCount = { id: 0, num: 0 };
+  private offer: TriesOffer = { CoinType: 0, Coin: 0, Times: 0, LeftTimes: 0 };
 
   constructor(
     private readonly limitId: number,
@@ -48,15 +47,23 @@ export class TriesBox {
   }
 
   show(offer: TriesOffer): void {
-    const text = questionOf(this.limitId, offer);
-    this.price = { id: offer.CoinType, num: offer.Coin };
-    const btnConfirm = { text: '确定', func: () => ensure(this.price, sayLacking) && this.buy() };
-    const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, confClose: false };
-    if (this.box?.isValid && offer.LeftTimes > 0) this.box.askNext(text);
-    else if (offer.LeftTimes <= 0) {
+    this.offer = offer;
+    const func = () => ensure({ id: this.offer.CoinType, num: this.offer.Coin }, sayLacking) && this.buy();
+    const options = {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '确定', func },
+      confClose: false,
+    };
+    if (offer.LeftTimes <= 0) {
       this.box?.colse();
       if (this.isWanted) MsgToast.Show('今日购买次数已用完');
-    } else if (this.isWanted) MsgBox.Show(text, options, '', (box) => (this.box = box));
+    } else if (this.isWanted && !this.isOpen)
+      MsgBox.Show(
+        () => questionOf(this.limitId, this.offer),
+        options,
+        '',
+        (box) => (this.box = box),
+      );
     this.isWanted = false;
   }
 }

@@ -146,9 +146,12 @@ export class XTM extends ModBse {
     const confirm = () => {
       if (freeAt <= Now() || ensure(resetPrice(Config.I, times))) XTN.I.resetStarMap(mapId);
     };
-    const buttons = { title: '提示', btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: confirm } };
-    MsgBox.Show(question(), buttons, '', null, function (this: MsgBox) {
-      this.label.string = question();
-    });
+    const buttons = {
+      title: '提示',
+      btnType: MsgBoxBtnType.Cancel_Confirm,
+      btnConfirm: { func: confirm },
+      keepsUp: true,
+    };
+    MsgBox.Show(question, buttons);
   }
 }

@@ -4,7 +4,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ActComM } from '#s/com/actCom/ActComM';
-import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
+import { BuyTmsTip, type TriesForSale } from '#s/com/item/BuyTmsTip';
 import type * as proto from '#types/proto';
 import { ProtoId } from '#types/proto';
 import { BossN, ENTERING } from '../BossN';
@@ -17,6 +17,9 @@ export class ExmChlN extends NetBse {
   static get I(): ExmChlN {
     return single(ExmChlN);
   }
+
+  /** What the next challenge costs. */
+  private offer?: TriesForSale;
 
   override init(): void {
     this.hear(ProtoId.S2CGetLimitFightData_ID, this.takeData);
@@ -47,11 +50,11 @@ export class ExmChlN extends NetBse {
   }
 
   /** Asks for the terms, and offers one challenge. */
-  c_buyTInfo(onlyIfOffered = false): void {
+  c_buyTInfo(isUpdate = false): void {
     const done = ({ Currency, Price, Left, Most }: proto.S2CLimitFightBuyInfo) => {
-      if (onlyIfOffered && !BuyTmsTip.isOpenFor(BossFn.extreme)) return;
-      const isRunning = () => Boolean(ActComM.I.getRunningAct(ExmChlM.I.actId));
-      BuyTmsTip.Show(BossFn.extreme, Currency, Price, Left, () => this.c_buy(), 1, undefined, Most, isRunning);
+      this.offer = { id: Currency, num: Price, left: Left, most: Most };
+      const read = () => (ActComM.I.getRunningAct(ExmChlM.I.actId) ? this.offer : undefined);
+      if (!isUpdate) BuyTmsTip.Show(BossFn.extreme, read, () => this.c_buy());
     };
     this.ask(ProtoId.C2SLimitFightBuyInfo_ID, {}, ProtoId.S2CLimitFightBuyInfo_ID, { done });
   }

@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import type { Wording } from '#m/ui/AskingView';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -47,6 +48,7 @@ type Answer = (mayGoOn: 0 | 1) => void;
 /** A team that stands in the way. `leave` answers once the player has left it, or has thought better of it. */
 interface Clash {
   name: string;
+  isIn(): boolean;
   leave(answer: Answer): void;
 }
 
@@ -55,15 +57,16 @@ const INVITATION_SECONDS = 5;
 const NICK_LENGTH = 3;
 const FIRST_FOREIGN_ID = 1_000_000_000;
 
-const atOnce = (name: string, leave: () => void): Clash => ({
+const atOnce = (name: string, isIn: () => boolean, leave: () => void): Clash => ({
   name,
+  isIn,
   leave(answer) {
     leave();
     answer(1);
   },
 });
 
-function confirm(question: string, yes: () => void, no?: (() => void) | null, btnType = MsgBoxBtnType.Cancel_Confirm) {
+function confirm(question: Wording, yes: () => void, no?: (() => void) | null, btnType = MsgBoxBtnType.Cancel_Confirm) {
   MsgBox.ShowWithColor(question, { btnType, btnConfirm: { func: yes }, btnCancel: { func: no ?? undefined } });
 }
 
@@ -170,11 +173,11 @@ export class CTeamM extends ModBse {
   createTm(functionId: number, key1: number, key2: number, key3 = 0, cancel?: (() => void) | null, key4 = 0, key5 = 0) {
     if (!functionId || !key1 || !key2) return;
     const create = () => CTeamN.I.c_CeateTm(functionId, key1, key3, 0, key2, key4, key5);
-    confirm('是否创建队伍？', create, cancel, MsgBoxBtnType.Close_Cancel_Confirm);
+    confirm(() => !this.haveTm(functionId) && '是否创建队伍？', create, cancel, MsgBoxBtnType.Close_Cancel_Confirm);
   }
 
-  askToKick(nick: string, kick: () => void): void {
-    confirm(`是否将${escapeRichText(nick)}请离队伍？`, kick);
+  askToKick(nick: string, isMember: () => boolean, kick: () => void): void {
+    confirm(() => isMember() && `是否将${escapeRichText(nick)}请离队伍？`, kick);
   }
 
   exitTm(teamId: number, isLeader: boolean, answer?: Answer): void {
@@ -182,7 +185,14 @@ export class CTeamM extends ModBse {
       CTeamN.I.c_LeaveTm(teamId);
       answer?.(1);
     };
-    confirm(isLeader ? '您是否解散队伍?' : '您是否退出队伍?', leave, () => answer?.(0));
+    const own = () => Object.values(this.FBMyTeam).find((mine) => mine?.team.TeamId === teamId);
+    // Who leads it by now would end it for all.
+    const isSame = () => own() !== undefined && this.isCaptain(own()?.team) === isLeader;
+    confirm(
+      () => isSame() && (isLeader ? '您是否解散队伍?' : '您是否退出队伍?'),
+      leave,
+      () => answer?.(0),
+    );
   }
 
   /** Starts the countdown when the team is full and its leader wants one, whatever window is open. */
@@ -254,7 +264,8 @@ export class CTeamM extends ModBse {
 
   /** To be asked before leaving a scene. */
   checkInSceTeam(answer: Answer): void {
-    const campaign = this.haveTm(JZM.I.funId) ? atOnce('征战九州', () => JZM.I.exitZTeam()) : undefined;
+    const isInCampaign = () => this.haveTm(JZM.I.funId);
+    const campaign = isInCampaign() ? atOnce('征战九州', isInCampaign, () => JZM.I.exitZTeam()) : undefined;
     const clash = this.dreamLandClash() ?? campaign;
     // Nobody gives up his team for a door that a fight keeps shut.
     if (clash && isKeptByFight()) answer(0);
@@ -262,15 +273,18 @@ export class CTeamM extends ModBse {
   }
 
   private dreamLandClash(): Clash | undefined {
-    return DrmLndM.I.haveTm() ? atOnce('幻境队伍', () => DrmLndM.I.giveUpTm()) : undefined;
+    const isIn = () => DrmLndM.I.haveTm();
+    return isIn() ? atOnce('幻境队伍', isIn, () => DrmLndM.I.giveUpTm()) : undefined;
   }
 
   private clashWith(functionId: number): Clash | undefined {
-    if (this.isZZJZ(functionId)) return atOnce('征战九州队伍', () => JZM.I.exitZTeam());
+    const isIn = () => this.haveTm(functionId);
+    if (this.isZZJZ(functionId)) return atOnce('征战九州队伍', isIn, () => JZM.I.exitZTeam());
     const scene = this.scenes[functionId];
     const team = this.FBMyTeam[functionId]?.team;
     if (!scene || !team) return undefined;
-    return { name: `${scene.name}队伍`, leave: (answer) => this.exitTm(team.TeamId, this.isCaptain(team), answer) };
+    const leave = (answer: Answer) => this.exitTm(team.TeamId, this.isCaptain(team), answer);
+    return { name: `${scene.name}队伍`, isIn, leave };
   }
 
   private offerLeaving(clash: Clash | undefined, answer: Answer): void {
@@ -278,7 +292,7 @@ export class CTeamM extends ModBse {
       answer(1);
       return;
     }
-    MsgBox.ShowWithColor(`当前处于${clash.name}中，是否退出队伍?`, {
+    MsgBox.ShowWithColor(() => clash.isIn() && `当前处于${clash.name}中，是否退出队伍?`, {
       btnType: MsgBoxBtnType.Click_Close_Cancel_Confirm,
       btnCancel: { func: () => answer(0) },
       btnConfirm: { text: '离开队伍', func: () => clash.leave(answer) },

@@ -65,8 +65,8 @@ export class MysShp extends CmpBse {
     const { shop } = this;
     const { nextTime, refreshes } = shop;
     const areSame = () => shop.nextTime === nextTime && shop.refreshes === refreshes;
-    const holdsWhile = () => areSame() && !isSold() && (!nextTime || Now() < nextTime);
-    askToSpend({ key: `MysShp.${key}`, price: () => price, deed, holdsWhile }, go);
+    const isForSale = () => areSame() && !isSold() && (!nextTime || Now() < nextTime);
+    askToSpend({ key: `MysShp.${key}`, price: () => (isForSale() ? price : undefined), deed }, go);
   }
 
   private fill(): void {

@@ -1,7 +1,6 @@
 import { isValid, Label, LabelOutline, type Node, type Prefab, type RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
-import { whileHere } from '#m/map/whileHere';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -166,8 +165,8 @@ export class PstBos extends CmpBse {
   giveUp(): void {
     if (this.isRolling) return;
     const btnConfirm = { func: () => BossN.I.xs_c_giveUp() };
-    const options = { btnType: MsgBoxBtnType.Close_Confirm, btnConfirm, holdsWhile: whileHere() };
-    if (this.isAccepted) MsgBox.ShowWithColor('悬赏品质自动降至最低档，是否放弃', options);
+    const options = { btnType: MsgBoxBtnType.Close_Confirm, btnConfirm };
+    if (this.isAccepted) MsgBox.ShowWithColor(() => this.isAccepted && '悬赏品质自动降至最低档，是否放弃', options);
     else MsgToast.Show('未接取悬赏');
   }
 
@@ -221,7 +220,9 @@ export class PstBos extends CmpBse {
       ['#8D5D2C', '悬赏'],
     ];
     const text = spans.map(([color, words]) => `<color=${color}>${words}</c>`).join('');
-    MsgBox.Show(text, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func } });
+    const quality = this.lastQuality;
+    const isOffered = () => !this.isAccepted && this.lastQuality === quality;
+    MsgBox.Show(() => isOffered() && text, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func } });
   }
 
   private roll(): void {

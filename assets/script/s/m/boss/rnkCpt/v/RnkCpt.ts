@@ -111,15 +111,16 @@ export class RnkCpt extends CmpBse {
   }
 
   sweep(): void {
-    const { jjId, leftAwardCount } = this;
-    const times = inGreen(`${leftAwardCount}次`);
+    const { jjId } = this;
+    const holds = this.untilReset();
+    const question = (times = inGreen(`${this.leftAwardCount}次`)) =>
+      `<color=#8d5d2c>即将消耗${times}挑战次数，进行${times}扫荡</c>`;
     const ask = () =>
-      MsgBox.Show(`<color=#8d5d2c>即将消耗${times}挑战次数，进行${times}扫荡</c>`, {
+      MsgBox.Show(() => holds() && this.leftAwardCount > 0 && question(), {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnConfirm: { text: '确定', func: () => RnkCptN.I.c_C2SBangDanJJSweep(jjId) },
-        holdsWhile: this.untilReset(),
       });
-    if (leftAwardCount > 0) this.withLineUp(ask);
+    if (this.leftAwardCount > 0) this.withLineUp(ask);
   }
 
   /** The boss sleeps at night, and the next day has challenges of its own. */
@@ -133,11 +134,11 @@ export class RnkCpt extends CmpBse {
     const name = RnkCptM.I.getMonsterConfigByJJId(this.jjId)?.Name ?? '';
     if (RnkCptM.I.isFullPos(this.jjId)) goOn();
     else {
-      MsgBox.Show(`<color=#8d5d2c>挑战${name}的队伍阵容中有空位，建议上阵伙伴后再挑战</c>`, {
+      const holds = this.untilReset();
+      MsgBox.Show(() => holds() && `<color=#8d5d2c>挑战${name}的队伍阵容中有空位，建议上阵伙伴后再挑战</c>`, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnCancel: { text: '阵容设置', func: () => this.showLineUp() },
         btnConfirm: { text: '仍要挑战', func: goOn },
-        holdsWhile: this.untilReset(),
       });
     }
   }

@@ -159,13 +159,18 @@ export class BstLand extends CmpBse {
     const model = BstLndM.I;
     if (!this.isUnlocked()) return;
     if (this.isOnSpirits) {
-      const { info } = model.XLD_BossInfoById(bossId);
-      if (info) BuyTmsTip.Show(limitId, info.T, info.C, info.LB, () => BstLndN.I.c_XLDBuyTms(bossId));
+      const read = () => {
+        const { info } = model.XLD_BossInfoById(bossId);
+        return info && { id: info.T, num: info.C, left: info.LB };
+      };
+      BuyTmsTip.Show(limitId, read, () => BstLndN.I.c_XLDBuyTms(bossId));
       return;
     }
-    const { itemType, itemNum } = Config.I.getBuyTmsCfg(limitId, model.getBuyTms(currDaoId) + 1);
-    const buy = () => BstLndN.I.c_XSDBuyTms(currDaoId);
-    BuyTmsTip.Show(limitId, itemType, itemNum, model.getBuyLeftTms(currDaoId), buy, 1, '疲劳值');
+    const read = () => {
+      const { itemType: id, itemNum: num } = Config.I.getBuyTmsCfg(limitId, model.getBuyTms(currDaoId) + 1);
+      return { id, num, left: model.getBuyLeftTms(currDaoId), label: '疲劳值' };
+    };
+    BuyTmsTip.Show(limitId, read, () => BstLndN.I.c_XSDBuyTms(currDaoId));
   }
 
   private tabTog(island: Island): void {
@@ -190,7 +195,6 @@ export class BstLand extends CmpBse {
       if (heads[index]) cell.upt(heads[index]);
     });
     if (chosen) this.bosSlt(chosen);
-    if (BuyTmsTip.isOpenFor(this.limitId)) this.addTms();
   }
 
   private uptUI(): void {

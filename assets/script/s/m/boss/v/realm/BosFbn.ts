@@ -126,7 +126,8 @@ export class BosFbn extends CmpBse {
       MsgBox.ShowWithColor('转生等级不足', { btnType: MsgBoxBtnType.Confirm });
     else if (RoleM.I.d.VipLevel >= layer.JoinVipLevel) enter();
     else {
-      MsgBox.ShowWithColor(`是否花费${inGreen(`${num}${Config.I.GetCfgItemName(id)}`)}进行一次挑战`, {
+      const question = `是否花费${inGreen(`${num}${Config.I.GetCfgItemName(id)}`)}进行一次挑战`;
+      MsgBox.ShowWithColor(() => !model.getBosInfo()?.ReliveTimestamp && question, {
         title: '提示',
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnCancel: { text: '取消' },

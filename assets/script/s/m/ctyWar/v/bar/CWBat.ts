@@ -1,7 +1,6 @@
 import { act, instantiate, Label, type Node, Sprite } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import { MONSTER_TYPE } from '#m/cfg/battleKinds';
-import { whileHere } from '#m/map/whileHere';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -146,10 +145,9 @@ export class CWBat extends WarBar {
       this.leave();
       return;
     }
-    MsgBox.ShowWithColor('是否退出当前活动场景？', {
+    MsgBox.ShowWithColor(() => '是否退出当前活动场景？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => this.leave() },
-      holdsWhile: whileHere(),
       hasCheck: ({ isChecked }) => (CtyM.I.outSenState = isChecked),
     });
   }

@@ -178,9 +178,8 @@ export abstract class WarBar extends SceneOverlay {
   askToClearCd(): void {
     const { model, cost, clearCd } = this.terms;
     const question = {
-      str: `是否确认消耗${cost.payName}清除挑战CD？`,
+      str: () => this.isHere && !this._batCdState && `是否确认消耗${cost.payName}清除挑战CD？`,
       togCall: (ticked: boolean) => (model.clearCDCheckState = ticked),
-      holdsWhile: () => this.isHere && !this._batCdState,
     };
     if (model.clearCDCheckState) clearCd();
     else if (ensure({ id: cost.pay, num: cost.numb })) Views.RcdTip.Show(question, clearCd);

@@ -110,10 +110,9 @@ export class ShenNv extends CmpBse {
   /** The question belongs to the escort as it is now: not yet begun, or under way. */
   private buy(cost: string, what: string, send: () => void): void {
     const state = ShenVM.I.Westdata?.St;
-    MsgBox.ShowWithColor(`是否消耗${priceText(cost)}${what}?`, {
+    MsgBox.ShowWithColor(() => ShenVM.I.Westdata?.St === state && `是否消耗${priceText(cost)}${what}?`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => ensure(cost, sayLacking) && send() },
-      holdsWhile: () => ShenVM.I.Westdata?.St === state,
     });
   }
 

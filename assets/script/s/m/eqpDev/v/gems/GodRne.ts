@@ -71,8 +71,11 @@ export class GodRne extends WinBig implements CombineForm {
     else if (!isPrecious) send();
     else {
       const spent = `${stringOutput(num * amount, this.color_g)}个${stringOutput(name, this.color_r)}`;
-      const text = `即将消耗${spent}进行神符合成，是否确定继续?`;
-      askUnlessTicked({ key: 'GodRne', text, price: { id, num: num * amount } }, send);
+      const question = `即将消耗${spent}进行神符合成，是否确定继续?`;
+      askUnlessTicked(
+        { key: 'GodRne', text: () => runes.canStk(recipe) && question, price: { id, num: num * amount } },
+        send,
+      );
     }
   }
 

@@ -111,7 +111,13 @@ export class FayFSl extends WinSm<WinFS1> {
     const send = () => FairyN.I.place(position, 0);
     if (PetAMergeId < 1 || (awakens && PetAPosInfo.length < POSITIONS.length)) send();
     else
-      Views.RcdTip.Ask('txhtConfirm', `下阵会取消天仙${awakens ? '觉醒' : '合体'}，从而导致战力下降，是否继续？`, send);
+      Views.RcdTip.Ask(
+        'txhtConfirm',
+        () =>
+          FairyM.I.fairyAt(position) === fairyId &&
+          `下阵会取消天仙${awakens ? '觉醒' : '合体'}，从而导致战力下降，是否继续？`,
+        send,
+      );
   }
 
   /** Once a fairy has gone in or out, the next empty position is chosen. */

@@ -10,10 +10,6 @@ import { MatN } from '../MatN';
 
 const PICTURES = 'i/m/fuBen/material/';
 
-export function offerChallenge({ ID, PayTyp, VipPay, LB }: MaterialEntry): void {
-  BuyTmsTip.Show(MatM.I.limitIdOf(ID), PayTyp, VipPay, LB, () => MatN.I.buyNum(ID, 1));
-}
-
 function conditionText({ c1, c1_1, c2, c3, c4 }: Unmet): string {
   if (c1 !== '') return `${c1}转${c1_1}重开启`;
   if (c2 !== '') return `到达第${c2}关开启`;
@@ -67,6 +63,11 @@ export class MatItm extends CmpBse {
   }
 
   buy(): void {
-    offerChallenge(this.entry);
+    const { ID } = this.entry;
+    const offer = () => {
+      const now = MatM.I.bkDat.find((entry) => entry.ID === ID);
+      return now && { id: now.PayTyp, num: now.VipPay, left: now.LB };
+    };
+    BuyTmsTip.Show(MatM.I.limitIdOf(ID), offer, () => MatN.I.buyNum(ID, 1));
   }
 }

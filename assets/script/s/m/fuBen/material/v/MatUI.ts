@@ -11,10 +11,9 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { SetGrey } from '#m/uts/sprites';
 import { stringOutput } from '#m/uts/texts';
-import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
 import { MatM } from '../MatM';
 import { MatN } from '../MatN';
-import { MatItm, offerChallenge } from './MatItm';
+import { MatItm } from './MatItm';
 
 /** The page of the material instances. */
 export class MatUI extends CmpBse {
@@ -34,13 +33,16 @@ export class MatUI extends CmpBse {
   }
 
   buyAll(): void {
-    const { c1, c2, c3 } = MatM.I.oneKPay();
-    if (!c3) {
+    const question = () => {
+      const { c1, c2, c3 } = MatM.I.oneKPay();
+      const costs = [c1, c2].flatMap((sum, at) => (sum ? sum + Config.I.GetCfgItemName(at + 1) : []));
+      return c3 > 0 && `是否花费${stringOutput(costs.join('和'), this.color_g)}，为${c3}个副本各购买1次挑战次数？`;
+    };
+    if (!question()) {
       MsgToast.ShowWithColor('已到达当前VIP购买上限');
       return;
     }
-    const costs = [c1, c2].flatMap((sum, at) => (sum ? sum + Config.I.GetCfgItemName(at + 1) : []));
-    MsgBox.ShowWithColor(`是否花费${stringOutput(costs.join('和'), this.color_g)}，为${c3}个副本各购买1次挑战次数？`, {
+    MsgBox.ShowWithColor(question, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { func: () => MatN.I.oneKeyB() },
     });
@@ -56,8 +58,6 @@ export class MatUI extends CmpBse {
     const { bkDat } = MatM.I;
     this.list.numItems = bkDat.length;
     SetGrey(this.sweepBtn, sweepRefusal() !== '');
-    const offered = bkDat.find(({ ID }) => BuyTmsTip.isOpenFor(MatM.I.limitIdOf(ID)));
-    if (offered) offerChallenge(offered);
   }
 }
 

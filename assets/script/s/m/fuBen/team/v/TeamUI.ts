@@ -71,7 +71,6 @@ export class TeamUI extends CmpBse {
   override onLoad(): void {
     const bus = E.I;
     bus.addE(EId.On_S2CTeamInstanceData, this.showKind, this);
-    bus.addE(EId.On_S2CTeamInstanceBuyTimes, this.refreshOffer, this);
     bus.addE(EId.On_S2CTeamInstanceMatching, (matching) => Views.TMatch.Show(matching), this);
     bus.addE(EId.On_TeamInstanceRank, this.takeFirst, this);
     bus.addE(EId.On_RoleAttr_Change, this.showChances, this);
@@ -185,21 +184,19 @@ export class TeamUI extends CmpBse {
     return TeamM.I.timesLeft(this.InstanceType) > 0 ? '' : '挑战次数不足';
   }
 
-  private purchase(): { left: number; id: number; num: number } {
+  private purchase(kind = this.InstanceType): { left: number; id: number; num: number } {
     const model = TeamM.I;
-    const kind = this.InstanceType;
     const bought = model.getTeamInstanceData(kind)?.BuyTimes ?? 0;
     return { left: model.getVIPBuyTimes(kind, RoleM.I.d.VipLevel) - bought, ...model.getBuyNeed(kind, bought) };
   }
 
   private offer(): void {
     const kind = this.InstanceType;
-    const { left, id, num } = this.purchase();
-    BuyTmsTip.Show(TeamM.I.limitIdOf(kind), id, num, left, () => TeamN.I.C2STeamInstanceBuyTimes(kind));
-  }
-
-  private refreshOffer(): void {
-    if (BuyTmsTip.isOpenFor(TeamM.I.limitIdOf(this.InstanceType))) this.offer();
+    BuyTmsTip.Show(
+      TeamM.I.limitIdOf(kind),
+      () => this.purchase(kind),
+      () => TeamN.I.C2STeamInstanceBuyTimes(kind),
+    );
   }
 }
 

@@ -35,7 +35,6 @@ export class TestCard extends CmpBse {
   override start(): void {
     E.I.addE(EId.On_TEST_ALL_DATA, this.redraw, this);
     E.I.addE(EId.On_RoleAttr_Change, this.redraw, this);
-    E.I.addE(EId.On_InsSLPurchase, () => BuyTmsTip.isOpenFor(TestM.I.limitIdOf(this.kind)) && this.offer(), this);
     this.redraw();
   }
 
@@ -68,11 +67,14 @@ export class TestCard extends CmpBse {
 
   private offer(): void {
     const { kind } = this;
-    const left = TestM.I.entryOf(kind)?.LB;
-    if (left === undefined) return;
     const limitId = TestM.I.limitIdOf(kind);
-    const { itemType, itemNum } = Config.I.getBuyTmsCfg(limitId, BuyTmsTip.allowed(limitId) - left + 1);
-    if (itemType || left <= 0) BuyTmsTip.Show(limitId, itemType, itemNum, left, () => TestN.I.buyNum(kind));
+    const offer = () => {
+      const left = TestM.I.entryOf(kind)?.LB;
+      if (left === undefined) return undefined;
+      const { itemType: id, itemNum: num } = Config.I.getBuyTmsCfg(limitId, BuyTmsTip.allowed(limitId) - left + 1);
+      return id || left <= 0 ? { id, num, left } : undefined;
+    };
+    BuyTmsTip.Show(limitId, offer, () => TestN.I.buyNum(kind));
   }
 
   private redraw(): void {

@@ -6,7 +6,6 @@ import { MONSTER_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
-import { whileHere } from '#m/map/whileHere';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -165,10 +164,9 @@ export class ExmBat extends SceneOverlay {
     this.endOpening();
     // The fight that it is on its way to would lie under the question.
     standStill();
-    MsgBox.ShowWithColor(leavePrice(), {
+    MsgBox.ShowWithColor(() => leavePrice(), {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => JXSCN.I.leaveScene() },
-      holdsWhile: whileHere(),
     });
   }
 

@@ -43,8 +43,8 @@ export class Compet extends CmpBse {
   }
 
   sweep(): void {
-    const left = RoleM.I.d.JJC_Times;
-    if (left <= 0) return void MsgToast.Show('挑战次数不足');
+    const left = () => RoleM.I.d.JJC_Times;
+    if (left() <= 0) return void MsgToast.Show('挑战次数不足');
     askToSweep(left, () => JJCN.I.CSweep());
   }
 

@@ -120,7 +120,11 @@ export class TTiUI extends CmpBse {
   sweep(): void {
     if (isKeptByFight('战斗中,请稍后!')) return;
     if (this.leftTimes <= 0) MsgToast.Show('挑战次数不足');
-    else askToSweep(this.leftTimes, () => croTTiN.I.CSTTSweep());
+    else
+      askToSweep(
+        () => this.leftTimes,
+        () => croTTiN.I.CSTTSweep(),
+      );
   }
 
   change(): void {
@@ -281,8 +285,9 @@ export class TTiUI extends CmpBse {
       hasCheck: ({ isChecked }: Toggle) => (croTTiM.I.TTi_Tip = isChecked),
     };
     // After its season nobody can be challenged any more.
-    const endWithSeason = (box: MsgBox) => E.I.addE(EId.On_TianTi_StateInfo, box.colse, box);
-    MsgBox.Show(`<color=#8d5d2c>您的${Team}队中缺少上阵单位,是否前往上阵?`, options, '', endWithSeason);
+    const season = croTTiM.I.actStateInfo?.State;
+    const isRunning = () => croTTiM.I.actStateInfo?.State === season;
+    MsgBox.Show(() => isRunning() && `<color=#8d5d2c>您的${Team}队中缺少上阵单位,是否前往上阵?`, options);
   }
 
   private showBuyTs(offer: S2CTTGetBuyInfo): void {

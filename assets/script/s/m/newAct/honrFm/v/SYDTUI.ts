@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { whileHere } from '#m/map/whileHere';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -53,10 +52,9 @@ export class SYDTUI extends CmpBse {
   }
 
   exit(): void {
-    MsgBox.Show('<color=#8D5D2C>是否确认离开神域殿堂？</color>', {
+    MsgBox.Show(() => '<color=#8D5D2C>是否确认离开神域殿堂？</color>', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => SYDTM.I.sendQuitSYDT() },
-      holdsWhile: whileHere(),
     });
   }
 }

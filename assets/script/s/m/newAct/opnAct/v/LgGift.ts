@@ -26,7 +26,7 @@ function giftRow(task: TaskItem): ActTaskItemData {
 
 function offerVip(vipLevel: number): void {
   const { N, L } = gtVpNl(vipLevel);
-  MsgBox.Show(`<color=#8d5d2c>领取奖励需要达到${N}${L}，是否前往提升\n${N}？</c>`, {
+  MsgBox.Show(() => `<color=#8d5d2c>领取奖励需要达到${N}${L}，是否前往提升\n${N}？</c>`, {
     title: '提示',
     btnType: MsgBoxBtnType.Cancel_Confirm,
     btnCancel: { text: '取消' },

@@ -1,4 +1,4 @@
-import { isValid, Label, type Node, type ProgressBar } from '#engine';
+import { Label, type Node, type ProgressBar } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapData } from '#m/map/MapData';
 import { Link } from '#m/mgr/Link';
@@ -61,7 +61,6 @@ export class SSBOSS extends BaseActivity {
   /** The running period. */
   rankActId = 0;
   private _isTurn = false;
-  private box: MsgBox | null = null;
 
   private get data() {
     return SSBOSSM.I.getActData(this.actId);
@@ -112,7 +111,6 @@ export class SSBOSS extends BaseActivity {
     this.refreshBossTime();
     RedDot.add1(this.BtnTask, { x: 32, y: 28 }, SSBOSSM.I.getTaskRwdRed(this.actId));
     this.reBattleRed();
-    if (isValid(this.box)) this.box.askNext(this.buyText());
   }
 
   refreshBossTime(): void {
@@ -164,10 +162,9 @@ export class SSBOSS extends BaseActivity {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func },
       confClose: false,
-      holdsWhile: () => !this.hasFledForToday,
     };
     if (this.hasFledForToday) MsgToast.Show('噬神兽今日不再现身');
-    else if (this.purchasesLeft) MsgBox.Show(this.buyText(), options, '', (box) => (this.box = box));
+    else if (this.purchasesLeft) MsgBox.Show(() => !this.hasFledForToday && this.buyText(), options);
     else MsgToast.Show(NO_PURCHASE_LEFT);
   }
 

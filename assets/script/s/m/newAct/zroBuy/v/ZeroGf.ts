@@ -145,7 +145,7 @@ export class ZeroGf extends CmpBse {
 }
 
 function askToRise(condition: string): void {
-  MsgBox.Show(`该礼包需要达到${inRed(condition)}\n是否前往提升？`, {
+  MsgBox.Show(() => `该礼包需要达到${inRed(condition)}\n是否前往提升？`, {
     title: '提示',
     btnType: MsgBoxBtnType.Cancel_Confirm,
     btnCancel: { text: '取消' },

@@ -136,29 +136,22 @@ export class Zszz extends WinBig {
     const model = ZszzM.I;
     const { Final1Start = 0 } = model.getStateInfo() ?? {};
     if (!model.isOpen || model.isSignUp || model.gMState || model.stage === Stage.Join || model.isTaotai) return;
+    const isOpen = Now() >= Final1Start;
     const text = () => {
       const left = Final1Start - Now();
       const time = TimeSpanFormat3(left, left >= DAY ? 'd天H时i分s秒' : 'H时i分s秒');
-      return left > 0 ? `${MISSED}\n距淘汰赛开始还有：${inGreen(time)}` : MISSED;
+      if (left > 0) return `${MISSED}\n距淘汰赛开始还有：${inGreen(time)}`;
+      return isOpen && MISSED;
     };
-    MsgBox.Show(
-      text(),
-      {
-        title: '提示',
-        btnType: MsgBoxBtnType.Confirm,
-        btnConfirm: { text: '知道了' },
-        cancelAnswers: true,
-        hasCheck: ({ isChecked }) => {
-          model.gMState = isChecked;
-        },
+    MsgBox.Show(text, {
+      title: '提示',
+      btnType: MsgBoxBtnType.Confirm,
+      btnConfirm: { text: '知道了' },
+      cancelAnswers: true,
+      hasCheck: ({ isChecked }) => {
+        model.gMState = isChecked;
       },
-      '',
-      null,
-      function () {
-        if (Now() >= Final1Start) this.colse();
-        else this.label.string = text();
-      },
-    );
+    });
   }
 }
 

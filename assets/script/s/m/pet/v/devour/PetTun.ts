@@ -147,7 +147,8 @@ export class PetTun extends PetPage implements DevourChoice {
       goOn();
       return;
     }
-    rules.askFirst('您的副宠中有高稀有度宠物，确定要吞噬吗?', goOn, {
+    const areHeld = () => secondaries.every(({ Id }) => PetM.I.gPById(Id));
+    rules.askFirst(() => areHeld() && '您的副宠中有高稀有度宠物，确定要吞噬吗?', goOn, {
       hasCheck: ({ isChecked }) => (PetM.I.tunIsCheck = isChecked),
     });
   }

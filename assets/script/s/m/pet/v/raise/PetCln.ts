@@ -69,7 +69,13 @@ export class PetCln extends RaisingPage {
       this.send(pet);
       return;
     }
-    Views.RcdTip.Show({ str: QUESTION, togCall: (ticked) => (pets.AutoCln = ticked) }, send);
+    Views.RcdTip.Show(
+      {
+        str: () => isFullyWashed(PetM.I.gPById(pet.Id) ?? pet) && QUESTION,
+        togCall: (ticked) => (pets.AutoCln = ticked),
+      },
+      send,
+    );
   }
 
   /** The tick comes only with the player's confirmation. */

@@ -90,9 +90,9 @@ export class PetSzh extends PetPage {
     if (!pet || !targetId) MsgToast.ShowWithColor(pet ? '请选择转换目标' : '请先选择宠物');
     else if (this.cost.ensure()) {
       const { Id, IId } = pet;
-      const question = `确定将${speciesName(IId)}转换为${speciesName(targetId)}吗？`;
-      const isDue = () => PetM.I.gPById(Id)?.IId === IId;
-      tipsBox(question, () => PetN.I.C2SPetExchange(Id, targetId), isDue);
+      const question = () =>
+        PetM.I.gPById(Id)?.IId === IId && `确定将${speciesName(IId)}转换为${speciesName(targetId)}吗？`;
+      tipsBox(question, () => PetN.I.C2SPetExchange(Id, targetId));
     }
   }
 }

@@ -49,7 +49,11 @@ export abstract class RecyclingPage extends PetPage {
     const { picked } = this.picker;
     // A late answer to an earlier request may leave nothing to do.
     const isDue = () => picked.every((pet) => this.candidates().some(({ Id }) => Id === pet.Id));
-    if (picked.length) tipsBox(this.question(picked), () => this.send(picked), isDue);
+    if (picked.length)
+      tipsBox(
+        () => isDue() && this.question(picked),
+        () => this.send(picked),
+      );
     else MsgToast.ShowWithColor('请先选择宠物');
   }
 

@@ -143,13 +143,15 @@ export class FamCpt extends CmpBse {
   }
 
   private offerChallenge(): void {
-    const info = FamCptM.I.buyInfo;
-    if (!info || !this.wantsToBuy) return;
+    if (!FamCptM.I.buyInfo || !this.wantsToBuy) return;
     this.wantsToBuy = false;
-    const price = `${info.Price}${Config.I.GetCfgItem(info.ItemId)?.Name ?? ''}`;
-    const question = asked(`是否花费${inGreen(price)}购买1次挑战次数？\n今日还可购买${info.BuysLeft}次`);
-    const holdsWhile = () => FamCptM.I.famState > 0;
-    if (info.BuysLeft > 0) askFirst(question, () => FamCptN.I.csFamButTimes(), { holdsWhile });
+    const question = () => {
+      const { buyInfo: info, famState } = FamCptM.I;
+      if (!info?.BuysLeft || famState <= 0) return undefined;
+      const price = `${info.Price}${Config.I.GetCfgItem(info.ItemId)?.Name ?? ''}`;
+      return asked(`是否花费${inGreen(price)}购买1次挑战次数？\n今日还可购买${info.BuysLeft}次`);
+    };
+    if (question()) askFirst(question, () => FamCptN.I.csFamButTimes());
     else MsgToast.Show('今日购买次数已用完');
   }
 

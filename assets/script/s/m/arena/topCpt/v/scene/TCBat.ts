@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
 import { MapMove } from '#m/map/MapMove';
-import { whileHere } from '#m/map/whileHere';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
@@ -128,10 +127,9 @@ export class TCBat extends CmpBse {
 
   leave(): void {
     this.clkGrd();
-    MsgBox.ShowWithColor('确定离开巅峰竞技-预选赛场景么？', {
+    MsgBox.ShowWithColor(() => '确定离开巅峰竞技-预选赛场景么？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => ActComN.I.C2SLeaveActive(NBAActId.Act_NBA_2) },
-      holdsWhile: whileHere(),
     });
   }
 

@@ -4,7 +4,6 @@ import { SceneBattle } from '#m/battle/SceneBattle';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
-import { whileHere } from '#m/map/whileHere';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -156,10 +155,10 @@ export class TTBBat extends FieldBar {
     const { id, num } = String2Item(InspireCost);
     const question = `是否花费${num}${Config.I.GetCfgItemName(id)}鼓舞全队，使攻击提升${InspireStep}%？`;
     const btnConfirm = { text: '确定', func: () => TTBossN.I.inspire() };
-    const holdsWhile = whileHere(() => this.actIsEnd());
+    const isOfUse = () => TTBossM.I.buff < InspireMost && !this.actIsEnd();
     if (TTBossM.I.buff >= InspireMost) MsgToast.Show('鼓舞已达上限');
     else if (this.actIsEnd()) MsgToast.Show('首领已被击败，无需鼓舞');
-    else MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm, holdsWhile });
+    else MsgBox.ShowWithColor(() => isOfUse() && question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm });
   }
 
   override actIsEnd(): boolean {

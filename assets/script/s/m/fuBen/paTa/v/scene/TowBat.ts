@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
 import { SceneMap } from '#m/map/SceneMap';
-import { whileHere } from '#m/map/whileHere';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -117,8 +116,7 @@ export class TowBat extends CmpBse {
     const buttons = { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } };
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Stopping) func();
-      else if (answer === HostingAnswer.WasOff)
-        MsgBox.Show(question, { ...buttons, holdsWhile: whileHere() }, '', this.awaitAnswer);
+      else if (answer === HostingAnswer.WasOff) MsgBox.Show(() => question, buttons, '', this.awaitAnswer);
     }, true);
   }
 

@@ -88,10 +88,16 @@ function buy(coin: BonusCoin): void {
     MsgToast.ShowWithColor('已达到最大加成次数');
     return;
   }
-  if (!ensure({ id: BONUS_COINS[coin], num: TestM.I.bonusOf(coin).price }, showSources)) return;
+  const { price } = TestM.I.bonusOf(coin);
+  if (!ensure({ id: BONUS_COINS[coin], num: price }, showSources)) return;
+  const isSame = (now = TestM.I.bonusOf(coin)) => now.price === price && !now.isAtCap;
   const remember = (ticked: boolean) => void (ticked ? unasked.add(FBID) : unasked.delete(FBID));
   if (coin === 'Coin4' || unasked.has(FBID)) send();
-  else Views.RcdTip.Show({ str: '<color=#8d4a2c>是否确认消耗仙玉加成？</color>', togCall: remember }, send);
+  else
+    Views.RcdTip.Show(
+      { str: () => isSame() && '<color=#8d4a2c>是否确认消耗仙玉加成？</color>', togCall: remember },
+      send,
+    );
 }
 
 /** Off always works; on always asks. */
@@ -107,5 +113,5 @@ function flipAuto(coin: BonusCoin): void {
   const question = `<color=#8d5d2c>勾选后，本次及后续进入将自动消耗${name}加成至上限值，是否勾选？</c>`;
   if (isAuto) func();
   else if (isAtCap || ensure({ id: BONUS_COINS[coin], num: price }, showSources))
-    MsgBox.Show(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } });
+    MsgBox.Show(() => question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } });
 }

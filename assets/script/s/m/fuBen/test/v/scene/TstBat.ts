@@ -1,5 +1,4 @@
 import type { Label, Node, ProgressBar, Toggle } from '#engine';
-import { whileHere } from '#m/map/whileHere';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -47,10 +46,9 @@ export class TstBat extends CmpBse {
   leave(): void {
     const func = () => TestN.I.exit(TestM.I.FBID, (hasResult) => hasResult || goOn());
     const ask = () =>
-      MsgBox.ShowWithColor(leavePrice(), {
+      MsgBox.ShowWithColor(() => leavePrice(), {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnConfirm: { func },
-        holdsWhile: whileHere(),
       });
     SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && (leavePrice() ? ask() : func()), true);
   }

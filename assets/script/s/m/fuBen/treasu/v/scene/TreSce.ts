@@ -2,7 +2,6 @@ import { act, instantiate, Label, type Node, type ProgressBar, type Vec2, v2 } f
 import type { AiaPly } from '#m/act/AiaPly';
 import type { List } from '#m/cmp/List';
 import { MapMove } from '#m/map/MapMove';
-import { whileHere } from '#m/map/whileHere';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -135,10 +134,9 @@ export class TreSce extends CmpBse {
     this.CelAut();
     const name = TreaM.I.getSItemD(this.sceneId).treaItem?.Name ?? '';
     const func = () => (TreaM.I.IsTrea ? toast('正在挖宝中...') : TreaN.I.CSTreaLeave(this.sceneId));
-    MsgBox.Show(`<color=#8d5d2c>确定离开${name}吗？</c>`, {
+    MsgBox.Show(() => `<color=#8d5d2c>确定离开${name}吗？</c>`, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { func },
-      holdsWhile: whileHere(),
     });
   }
 

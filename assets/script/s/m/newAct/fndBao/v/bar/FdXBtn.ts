@@ -154,16 +154,18 @@ export class FdXBtn extends CmpBse {
     const coins = { id: GoldType, num: price };
     // The next stage of a hunt draws something else, at another price, and prizes are double for some hours only.
     const { _xbCfg: stage, isDouble } = this;
-    const holdsWhile = () => this._xbCfg === stage && this.isDouble === isDouble;
+    const isSame = () => this._xbCfg === stage && this.isDouble === isDouble;
     if (missing === 0 || this.freeTimes >= DRAWS[kind]) send(this.drawType);
     else if (Game.I.paymentsAreOff) return;
     else if (this.hideGoldCost && canPay(coins)) {
       const deed = `补足${missing}个${Config.I.GetCfgItemName(this.costItemId)}`;
-      askToSpend({ key: `draws${this.actId}`, price: () => coins, deed, holdsWhile }, () => send(this.drawType));
+      askToSpend({ key: `draws${this.actId}`, price: () => (isSame() ? coins : undefined), deed }, () =>
+        send(this.drawType),
+      );
     } else if (this.actId === ActivityId.DrgWsh) this.leave(() => DragonM.I.showCoinShop());
     else {
       const agreed = () => (canPay(coins) ? void send(WITH_CURRENCY) : this.leave(() => showSources(GoldType)));
-      Views.BuyTip1.Show('xunBaoAct', GoldType, price, this.costItemId, missing, agreed, holdsWhile);
+      Views.BuyTip1.Show('xunBaoAct', GoldType, price, this.costItemId, missing, agreed, isSame);
     }
   }
 

@@ -99,25 +99,26 @@ export class SYXDD extends CmpBse {
       if (coin === COINS.ingot) MsgToast.Show('元宝不足，无法兑换');
       else MsgToast.ShowWithColor(Config.I.getMsgC(TOO_FEW, Config.I.Cfg_Item_Data[coin]?.Name ?? ''));
     } else if (!canClick(`SYXDDBUY${type}`, THROTTLE_SECONDS)) {
-      const warning = warnOfPoints();
-      if (warning)
-        this.confirmLate(type, `${warning}是否花费${price}${Config.I.Cfg_Item_Data[coin]?.Name}购买行动值？`);
+      if (warnOfPoints()) this.confirmLate(type);
       else if (coin === COINS.jade) this.confirm(type, price);
       else this.send(type);
     }
   }
 
   private confirm(type: PurchaseType, price: number): void {
-    const text = `是否花费<color=#ff3e40>${price}仙玉</c>购买行动值`;
+    const { points } = ShenYM.I;
+    const text = () => points.gisHaveNum(type) && `是否花费<color=#ff3e40>${points.gDailyNum(type)}仙玉</c>购买行动值`;
     const send = () => this.send(type);
     const btnConfirm = { text: '购买', func: send };
     askUnlessTicked({ key: 'SYXDD', text, price: { id: COINS.jade, num: price }, btnConfirm }, send);
   }
 
-  private confirmLate(type: PurchaseType, text: string): void {
-    MsgBox.ShowWithColor(text, {
+  private confirmLate(type: PurchaseType): void {
+    const { points } = ShenYM.I;
+    const cost = () => points.gDailyNum(type) + (Config.I.Cfg_Item_Data[points.gBuyXHCoin(type)]?.Name ?? '');
+    const isOfUse = () => points.gisHaveNum(type) && !ShenYM.I.isEndSJ();
+    MsgBox.ShowWithColor(() => isOfUse() && `${warnOfPoints()}是否花费${cost()}购买行动值？`, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
-      holdsWhile: () => !ShenYM.I.isEndSJ(),
       btnConfirm: { text: '购买', func: () => this.send(type) },
     });
   }

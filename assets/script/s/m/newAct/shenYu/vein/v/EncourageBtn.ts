@@ -39,11 +39,13 @@ export class EncourageBtn extends CmpBse {
     else if (!DragM.I.isOpen()) MsgToast.Show('龙脉已结束');
     else if (price) {
       const cost = `<color=#12A710>${price.num}${Config.I.GetCfgItemName(price.id)}</c>`;
-      const left = TimeSpanFormat2(DragM.I.getLmEndLeftTime(), 'i:s');
-      const question = `<color=#8d5d2c>是否花费</c>${cost}<color=#8d5d2c>进行鼓舞？\n龙脉开启期间实力提升，剩余${left}</c>`;
+      const left = () => TimeSpanFormat2(DragM.I.getLmEndLeftTime(), 'i:s');
+      const question = () =>
+        DragM.I.isOpen() &&
+        !this.mask.active &&
+        `<color=#8d5d2c>是否花费</c>${cost}<color=#8d5d2c>进行鼓舞？\n龙脉开启期间实力提升，剩余${left()}</c>`;
       MsgBox.Show(question, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
-        holdsWhile: () => DragM.I.isOpen(),
         btnCancel: { text: '取消' },
         btnConfirm: { text: '鼓舞', func: () => ensure(price, sayLacking) && DragN.I.c_C2SSZLMGuwu(1, cheer) },
       });

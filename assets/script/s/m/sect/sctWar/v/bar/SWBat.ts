@@ -5,7 +5,6 @@ import { MONSTER_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
-import { whileHere } from '#m/map/whileHere';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -204,17 +203,16 @@ export class SWBat extends WarBar {
   }
 
   askToLeave(): void {
-    MsgBox.ShowWithColor('是否退出当前活动场景？', {
+    MsgBox.ShowWithColor(() => '是否退出当前活动场景？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnCancel: { text: '取消' },
       btnConfirm: { text: '确定', func: this.here(this.leave) },
-      holdsWhile: whileHere(),
     });
   }
 
   askToClearAlways(): void {
     if (this._batCdState || this._cleanCDAuto || !this.canPay()) return;
-    MsgBox.ShowWithColor('勾选后，则本场争夺内无法取消，是否确认', {
+    MsgBox.ShowWithColor(() => !this._cleanCDAuto && '勾选后，则本场争夺内无法取消，是否确认', {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnCancel: { text: '取消' },
       btnConfirm: { text: '确定', func: this.here(this.clearAlways) },

@@ -3,7 +3,6 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import type { List } from '#m/cmp/List';
-import { whileHere } from '#m/map/whileHere';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -170,11 +169,11 @@ export class YMBat extends SceneOverlay {
   testClearCD(): void {
     const { id, num } = this.clearCost;
     const question = `是否花费${num}${Config.I.Cfg_Item_Data[id]?.Name ?? ''}清除挑战冷却？`;
+    const isCooling = () => YMBatM.I.isFbing && YMBatM.I.getAttackCDByState() > 0;
     const pay = () => ensure(this.clearCost) && YMBatM.I.sendClearCD();
-    MsgBox.ShowWithColor(question, {
+    MsgBox.ShowWithColor(() => isCooling() && question, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { text: '确定', func: pay },
-      holdsWhile: () => YMBatM.I.isFbing && YMBatM.I.getAttackCDByState() > 0,
     });
   }
 
@@ -190,10 +189,9 @@ export class YMBat extends SceneOverlay {
       else model.sendQuitYJYM();
     };
     if (isBusy()) return;
-    MsgBox.ShowWithColor('是否确认离开异界妖门？', {
+    MsgBox.ShowWithColor(() => '是否确认离开异界妖门？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: this.here(leave) },
-      holdsWhile: whileHere(),
     });
   }
 

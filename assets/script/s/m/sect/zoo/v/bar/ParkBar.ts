@@ -71,18 +71,17 @@ export abstract class ParkBar extends SceneOverlay {
   askToClear(): void {
     const { id } = this.clearingCost;
     const kind = this.instanceType;
-    const holdsWhile = () => this.coolsUntil > Now();
-    const question = `是否确认消耗${Config.I.GetCfgItem(id)?.Name ?? ''}清除挑战CD？`;
+    const question = () => this.coolsUntil > Now() && `是否确认消耗${Config.I.GetCfgItem(id)?.Name ?? ''}清除挑战CD？`;
     const clear = () => this.clearCoolDown();
-    if (this.asksFirst) Views.RcdTip.Ask(`RcdTipclsCD${kind}`, question, clear, { holdsWhile });
-    else if (holdsWhile()) clear();
+    if (this.asksFirst) Views.RcdTip.Ask(`RcdTipclsCD${kind}`, question, clear);
+    else if (question()) clear();
   }
 
   /** Offers the card that the automatic mode needs. */
   protected offerMonthCard(unlocks: string): void {
     const confirm = { text: '确定', func: () => openBig(UI_PH.PgP, MONTH_CARD_TAB) };
     const buttons = { btnType: MsgBoxBtnType.Cancel_Confirm, btnCancel: { text: '取消' }, btnConfirm: confirm };
-    MsgBox.Show(`${inGreen('激活月卡')}${inBrown(unlocks)}`, buttons);
+    MsgBox.Show(() => `${inGreen('激活月卡')}${inBrown(unlocks)}`, buttons);
   }
 
   protected get asksFirst(): boolean {
