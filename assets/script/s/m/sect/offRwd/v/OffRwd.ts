@@ -5,7 +5,9 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Cost } from '#m/ui/Cost';
 import { WinBig } from '#m/ui/WinBig';
-import { String2Item } from '#m/uts/itemTexts';
+import { type ItemCount, String2Item } from '#m/uts/itemTexts';
+import { askUnlessTicked } from '#s/com/unasked';
+import { ensure } from '#s/m/bag/costs';
 import type { XZXSTask } from '#types/proto';
 import { BountyState } from '../../ids';
 import { SectORM } from '../SectORM';
@@ -16,6 +18,11 @@ import { OfRwIt } from './OfRwIt';
 import { OfRwLv, showExperience } from './OfRwLv';
 
 const ORDER = [BountyState.done, BountyState.offered, BountyState.running];
+
+function refreshPrice(): ItemCount {
+  const { id, num } = String2Item(Config.I.Cfg_Config_Sect_Data.XZXSRefreshCost);
+  return { id, num: Number(num) };
+}
 
 /** The bounty tasks: those that are done, those on offer, and those under way. */
 export class OffRwd extends WinBig {
@@ -38,8 +45,13 @@ export class OffRwd extends WinBig {
     item.need('', OfRwIt).uptDt(this.tasks[index]);
   }
 
+  /** After the last free one, a finger that goes on tapping pays nothing unasked. */
   refresh(): void {
-    SectORN.I.refresh();
+    const isFree = () => Boolean(SectORM.I.offRwdData?.FreeRefresh);
+    const price = refreshPrice();
+    const text = () => !isFree() && `是否花费${price.num}${Config.I.GetCfgItemName(price.id)}刷新悬赏？`;
+    if (isFree()) SectORN.I.refresh();
+    else if (ensure(price)) askUnlessTicked({ key: 'OffRwd', text, price }, () => SectORN.I.refresh());
   }
 
   openLevel(): void {
@@ -57,13 +69,13 @@ export class OffRwd extends WinBig {
   private draw(): void {
     const record = SectORM.I.offRwdData;
     if (!record) return;
-    const { id, num } = String2Item(Config.I.Cfg_Config_Sect_Data.XZXSRefreshCost);
+    const { id, num } = refreshPrice();
     this.level.string = `悬赏${record.Level}级`;
     showExperience(this.bar, this.exp, record);
     this.price.string = record.FreeRefresh
       ? `免费${record.FreeRefresh}次`
       : `${num}${Config.I.GetCfgItem(id)?.Name ?? ''}`;
-    Cost.Mark(this.price.node, record.FreeRefresh ? undefined : { id, num: Number(num) });
+    Cost.Mark(this.price.node, record.FreeRefresh ? undefined : { id, num });
     this.tasks = record.Tasks.toSorted((a, b) => ORDER.indexOf(a.TaskState) - ORDER.indexOf(b.TaskState));
     this.nothing.active = this.tasks.length === 0;
     this.list.numItems = this.tasks.length;
