@@ -43,7 +43,15 @@ export interface Visit {
 
 /** The members of a feature that take a player and nothing else. */
 export type Hook =
-  'onLogin' | 'onEnter' | 'onLeave' | 'onVeteran' | 'onNewDay' | 'onNewWeek' | 'beforeRequest' | 'afterChange';
+  | 'onLogin'
+  | 'onEnter'
+  | 'onLeave'
+  | 'onVeteran'
+  | 'onNewDay'
+  | 'onNewWeek'
+  | 'onVip'
+  | 'beforeRequest'
+  | 'afterChange';
 
 export interface Feature {
   /** The client's folder for what the file is about; none for a service that many share. `/features` is made of it. */
@@ -67,6 +75,8 @@ export interface Feature {
   onNewDay?(player: Player): void;
   /** Likewise for Monday, after `onNewDay`. */
   onNewWeek?(player: Player): void;
+  /** The VIP level has risen, and with it what may be bought in a day: push it, for its page may be open. */
+  onVip?(player: Player): void;
   /** The player has reached a function, perhaps before the first login. */
   onOpened?(player: Player, functionId: number): void;
   /** A deed has been counted for the tasks: a `CounterType`. */

@@ -274,6 +274,7 @@ export default feature({
     if (sceneIn(player) && !bounty(player).hunt) leave(player);
   },
   onNewDay: tell,
+  onVip: tell,
   onOpened: (player, functionId) => void (functionId === BossFn.bounty && tell(player)),
   answers: {
     C2SXuanShangBossInfo: tell,

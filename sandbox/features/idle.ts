@@ -122,6 +122,7 @@ function collect(player: Player): number {
 export default feature({
   client: 's/m/stage',
   onNewDay: sendTerms,
+  onVip: sendTerms,
   onEnter(player) {
     keepTicking(player);
     sendTerms(player);

@@ -105,6 +105,7 @@ export default feature({
   client: 's/m/fuBen',
   onLogin: tellIfOpen,
   onNewDay: tellIfOpen,
+  onVip: tellIfOpen,
   onOpened: (player, functionId) => functionId === DungeonFn.material && tell(player),
   answers: {
     C2SInstanceMaterialInfo: tell,

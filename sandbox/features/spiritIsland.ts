@@ -180,6 +180,7 @@ export default feature({
   client: 's/m/boss/bstLnd',
   hostedRuns: { [BossFn.beastLand]: hostedRuns },
   onNewDay: beginDay,
+  onVip: tellBosses,
   onLogin: beginDay,
   answers: {
     C2SXLDBossInfo: tellBosses,

@@ -217,6 +217,7 @@ export default feature({
   },
   onLogin: tellIfOpen,
   onNewDay: tellIfOpen,
+  onVip: tellIfOpen,
   onOpened: (player, functionId) => functionId === DungeonFn.trial && tell(player),
   // A dropped line ends no run, only the fight: nobody comes back to a ground on which nothing is left to do.
   onLeave: (player) => void (state(player).run || !isInside(player) || leaveInstance(player)),

@@ -22,6 +22,7 @@ function followExperience(player: Player): void {
   );
   if (!reached || (reached.VIPLevel <= VipLevel && reached.Exp <= VipExp)) return;
   setAttrs(player, { VipLevel: Math.max(VipLevel, reached.VIPLevel), VipExp: Math.max(VipExp, reached.Exp) });
+  if (reached.VIPLevel > VipLevel) player.runHooks('onVip');
 }
 
 function claimPrize(player: Player, level: number): number {

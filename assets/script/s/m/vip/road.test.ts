@@ -2,14 +2,36 @@ import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { BossM } from '#s/m/boss/BossM';
+import { BstLndM } from '#s/m/boss/bstLnd/BstLndM';
+import { MatM } from '#s/m/fuBen/material/MatM';
+import { TestM } from '#s/m/fuBen/test/TestM';
 import { RoleN } from '#s/m/role/RoleN';
 import { BuffM } from '#s/m/skill/BuffM';
 import { SkillM } from '#s/m/skill/SkillM';
+import { GKM } from '#s/m/stage/GKM';
 import { CAST, setAttrs } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { DayGift, PrivilegeType, TierEdge } from './kinds';
 import { VipM } from './VipM';
 import { VipN } from './VipN';
+
+test('what a higher level may buy in a day is told at once, for its page may be open', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const left = () => [
+    TestM.I.entryOf(1)?.LB,
+    MatM.I.bkDat[0].LB,
+    BstLndM.I.XLDBossArr[0].LB,
+    BossM.I.xs_bossInfo?.LeftBuyKillTimes,
+    GKM.I.buyInfo?.LeftTimes,
+  ];
+  const before = left();
+  setAttrs(game.player, { VipExp: VipM.I.gNExp(11) });
+  VipN.I.C2SGetVipPrize(12);
+  await game.until('SVIP 1', () => VipM.I.getULv().SVIP === 1);
+  await game.rest();
+  expect(left().map((times = 0, at) => times > (before[at] ?? 0))).toEqual(before.map(() => true));
+});
 
 test('experience raises the level, whose prize and daily gift are paid once', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-01T12:00' });
@@ -34,7 +56,7 @@ test('experience raises the level, whose prize and daily gift are paid once', as
   VipN.I.C2SGetVipPrize(11);
   for (const _ of [1, 2]) {
     VipN.I.C2SGetVipDayGift();
-    await game.pass(0.2);
+    await game.rest();
   }
   expect([vip.getUnGetP(true), vip.getUnGetP(false), vip.dayGiftState(), RoleM.I.d.Coin3 - jade]).toEqual([
     false,
