@@ -45,6 +45,7 @@ interface Spot {
   place: Vec2;
   /** Of what has stood there last. */
   meaning: Meaning;
+  isOnMain: boolean;
   /** On the stage's clock, with the seconds that it takes to read it. */
   changedAt: number;
   readingTime: number;
@@ -259,7 +260,14 @@ export class Taps {
     if (!control || !viewOf(control).cameUnasked) return;
     const meaning = meaningOf(control);
     if (takesSomething(meaning))
-      this.spot = { place, meaning, changedAt: stage.time, readingTime: READING_TIME, bareSince: null };
+      this.spot = {
+        place,
+        meaning,
+        isOnMain: isOnMain(meaning),
+        changedAt: stage.time,
+        readingTime: READING_TIME,
+        bareSince: null,
+      };
   }
 
   /** Before its handler changes anything. */
@@ -267,7 +275,7 @@ export class Taps {
     const finger = event.getLocation();
     const place = this.aimOf(event, control);
     const meaning = meaningOf(control);
-    this.spot = { place, meaning, changedAt: NEVER, readingTime: 0, bareSince: null };
+    this.spot = { place, meaning, isOnMain: isOnMain(meaning), changedAt: NEVER, readingTime: 0, bareSince: null };
     const { meant = new Set<string>(), asker = null } = this.hasteAt(finger) ?? {};
     const isPaying = takesSomething(meaning);
     const { isPriced } = meaning;
@@ -283,11 +291,15 @@ export class Taps {
     if (!control) return;
     const { view } = spot.meaning;
     const meaning = meaningOf(control);
-    if (!meanTheSame(spot.meaning, meaning)) {
+    const isOpen = isValid(view) && view.active;
+    // Whoever taps on in a window that has gone does not mean the main screen behind it.
+    const isBehind = !isOpen && !spot.isOnMain && isOnMain(meaning);
+    if (isBehind || !meanTheSame(spot.meaning, meaning)) {
       spot.changedAt = stage.time;
-      spot.readingTime = isValid(view) && view.active ? READING_TIME : AFTER_CLOSING;
+      spot.readingTime = isOpen ? READING_TIME : AFTER_CLOSING;
     }
     spot.meaning = meaning;
+    spot.isOnMain = isOnMain(meaning);
   }
 
   private watchWindows(): void {
@@ -325,6 +337,12 @@ export class Taps {
     };
     AiaCfg.I.createAnimaForSheet(RIPPLE_SHEET, arrived, layer, 'once', played);
   }
+}
+
+/** On the lobby or the controls of a scene, which lie behind all windows. */
+function isOnMain({ view }: Meaning): boolean {
+  const layers = GmMgr.current;
+  return layers !== null && [layers.fightUI, layers.headUI, layers.bottomUI].some((layer) => layer === view.parent);
 }
 
 function isNear(place: Vec2, other: Vec2): boolean {

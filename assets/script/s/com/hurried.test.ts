@@ -9,7 +9,7 @@ import { FORGE_TABS, ForgeTab } from '#s/m/eqpDev/kinds';
 import forge from '#s/m/eqpDev/samples';
 import { HeroTab } from '#s/m/hero/ids';
 import pets from '#s/m/pet/samples';
-import { countOf } from '#sandbox/services';
+import { countOf, secondsOf, setAttrs } from '#sandbox/services';
 import { FORGE_ITEM, runeId } from '#table/eqpDev';
 import { FEAST } from '#table/feast';
 import { ITEM } from '#table/items';
@@ -123,4 +123,14 @@ test('a level comes with every tap, although each takes other amounts', async ()
   Views.HeroMn.Show(HeroTab.level);
   await game.tapHurriedly({ text: '升1级' }, 10, IMPATIENT_SECONDS);
   expect(game.player.received(ProtoId.C2SHeroLevelUp_ID)).toHaveLength(10);
+});
+
+test('whoever taps on where a window has gone opens nothing of the main screen behind it', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
+  await game.tap('Top1/headArea/head');
+  await game.tap('GamAstBtn');
+  await game.tapHurriedly('openBtn', 8, IMPATIENT_SECONDS);
+  await game.see('LobAst');
+  expect(game.shows('NewCht')).toBe(false);
 });
