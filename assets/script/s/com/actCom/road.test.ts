@@ -11,7 +11,7 @@ import { ScrollViewRecycle } from '#s/com/v/ScrollViewRecycle';
 import { WinBB } from '#s/com/v/WinBB';
 import { ShopN } from '#s/m/shop/ShopN';
 import { timedActivity } from '#sandbox/features/actCommon';
-import { countOf, secondsOf } from '#sandbox/services';
+import { countOf, GROUP, secondsOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { SAMPLE_ACTIVITY } from '#table/sharedRewards';
 import { playHeadless } from '#tests/support/headless';
@@ -41,6 +41,25 @@ test('the activity window keeps the chosen activity when others end, and closes 
   end(4);
   await game.gone('WinBB');
   expect(UIMgr.I.winBBMap.size).toBe(0);
+});
+
+test("at the week's end the player stays on the page of an activity that begins anew at once", async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-15T23:59:50' });
+  const plans = game.player.world.activities.map(({ plan }) => plan);
+  // Beside one that never ends, so that the window stays open.
+  const besideLasting = plans.filter(
+    ({ container, repeats }) =>
+      container === GROUP.opening &&
+      repeats === 7 &&
+      plans.some((other) => other.container === container && !other.until),
+  );
+  const ActId = besideLasting.at(-1)?.ActId ?? 0;
+  WinBB.ShowAct(ActId);
+  await game.until('its tab', () => WinBB.I?.currActId === ActId && WinBB.I.tabData.length > 1);
+  const ended: number[] = [];
+  E.I.addE(EId.On_ActivityClosed, (id) => ended.push(id), game);
+  await game.pass(14);
+  expect([ended.includes(ActId), WinBB.I?.currActId]).toEqual([true, ActId]);
 });
 
 test('activities that end together open none of one another, and the player hears once that his has ended', async () => {
