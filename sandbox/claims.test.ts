@@ -63,6 +63,7 @@ const ENDLESS = [
   '好友助力奖励',
   '风雨同舟奖励',
   '家族等级奖励',
+  '情缘任务奖励',
 ];
 /** They take fights, another hour, or a place that veterans do not hold. What ends them is the same. */
 const ELSEWHERE = [

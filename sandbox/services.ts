@@ -3,7 +3,7 @@ export { rowsOf } from '#m/cfg/table';
 export { activity, actPrizes, entryOf, isRunning, perRound } from './activity/activity';
 export { GROUP } from './activity/groupIds';
 export { feature, type Player, type Query, slice, type Visit } from './feature';
-export { appoint } from './features/appointments';
+export { appoint, appointGain } from './features/appointments';
 export { setBadge } from './features/badges';
 export {
   countOf,

@@ -27,6 +27,12 @@ export interface LoggedFrame extends Frame {
   from: 'client' | 'server';
 }
 
+interface Awaited {
+  /** On the clock of the process. */
+  due: number;
+  action(): void;
+}
+
 const MOST_LOGGED = 5000;
 
 /** One visitor of the sandbox, with a clock, faults and a line to the game server that are all their own. */
@@ -61,7 +67,7 @@ export class Player {
   /** Requests have been answered since `afterChange` last ran. */
   isUnsettled = false;
   private outbox = Promise.resolve();
-  private readonly timers = new Set<NodeJS.Timeout>();
+  private readonly timers = new Map<NodeJS.Timeout, Awaited>();
   /** When a busy server will have answered what has come so far: no request overtakes another. */
   private busyUntil = 0;
 
@@ -184,7 +190,12 @@ export class Player {
       this.timers.delete(timer);
       this.guarded('a timer', action);
     }, ms);
-    this.timers.add(timer);
+    this.timers.set(timer, { due: Date.now() + ms, action });
+  }
+
+  /** What `after` has still to do. */
+  get awaited(): Awaited[] {
+    return [...this.timers.values()];
   }
 
   /** Runs one hook of every feature. */
@@ -232,7 +243,7 @@ export class Player {
     this.socket = undefined;
     this.runHooks('onLeave');
     // Also those that have just been set: the next fight of a row would begin without the player, and keep him busy.
-    for (const timer of this.timers) clearTimeout(timer);
+    for (const timer of this.timers.keys()) clearTimeout(timer);
     this.timers.clear();
     this.busyUntil = 0;
   }

@@ -2,7 +2,7 @@
 import { isAltar } from '#s/m/newAct/shenYu/gridTypes';
 import { DOMAIN_ITEM, DOMAIN_TAG, ReportKind } from '#s/m/newAct/shenYu/ids';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
-import { appoint } from '#sandbox/features/appointments';
+import { appointGain } from '#sandbox/features/appointments';
 import { type Amount, amountsOf, attrs, draw, grantOrMail, luck, type Player, secondsOf, TAG } from '#sandbox/services';
 import { tellBuildings } from './buildings';
 import { countDeed, Deed } from './deeds';
@@ -79,7 +79,7 @@ export function pray(player: Player, block: number, id: string, type: number): n
   if (!isFeasible) return DOMAIN_TAG.fewPoints;
   if (cost) addPoints(player, -cost);
   const { from, until } = begin(player, land, block, attrs(player).UserId, { id, type });
-  appoint(player, until - from, () => payPrayers(player));
+  appointGain(player, until - from, () => payPrayers(player));
   countDeed(player, Deed.prayer);
   return TAG.done;
 }

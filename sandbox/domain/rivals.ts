@@ -1,6 +1,6 @@
 /** What the computer-played people of the four camps do while the player watches: they take land, raid altars and pray. */
 import { CAMPS, ReportKind } from '#s/m/newAct/shenYu/ids';
-import { appoint } from '#sandbox/features/appointments';
+import { appoint, appointGain } from '#sandbox/features/appointments';
 import { attrs, draw, luck, type Player, secondsOf, slice } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { frontier, type Land, landOf, ownAltars, peopleOf, sectionOf, takeCell, typeAt } from './land';
@@ -11,8 +11,8 @@ import { isFought, stageOf } from './season';
 const TICK = 20;
 /** Of the ticks on which an enemy could, so many attack an altar of the player's. */
 const RAID_CHANCE = 0.05;
-/** Of the holders of altars who rest: when the player comes, and with each tick. */
-const PRAYING = { first: 0.5, later: 0.01 };
+/** Of the holders of altars who rest, so many begin to pray: when the player comes, and so many seconds later again. */
+const PRAYING = { first: 0.5, later: 0.25, every: 600 };
 
 /** An enemy takes an altar of the player's, who gets a report. */
 export function raid(player: Player, block: number, camp = (ownCamp(player) % CAMPS.length) + 1): void {
@@ -44,23 +44,36 @@ function expand(player: Player, camp: number): void {
   if (open.length) takeCell(player, draw(random, open), camp, draw(random, peopleOf(camp)).UserId);
 }
 
-const play = slice(() => ({ land: undefined as Land | undefined }));
+const play = slice(() => ({
+  land: undefined as Land | undefined,
+  prayedFor: undefined as Land | undefined,
+}));
 
-/** They go on for as long as the player is inside. */
+/** It pays the player's camp, and so goes on wherever he is. */
+function letPeopleGoOnPraying(player: Player, land: Land): void {
+  appointGain(player, PRAYING.every, () => {
+    if (play(player).prayedFor !== land || landOf(player) !== land || !isFought(player)) return;
+    letPeoplePray(player, PRAYING.later);
+    letPeopleGoOnPraying(player, land);
+  });
+}
+
+/** They take land for as long as the player is inside. */
 export function letPeoplePlay(player: Player): void {
   const land = landOf(player);
   if (play(player).land === land) return;
   play(player).land = land;
-  if (isFought(player)) letPeoplePray(player, PRAYING.first);
+  if (isFought(player) && play(player).prayedFor !== land) {
+    play(player).prayedFor = land;
+    letPeoplePray(player, PRAYING.first);
+    letPeopleGoOnPraying(player, land);
+  }
   const next = () => {
     if (!member(player).isInside || landOf(player) !== land) {
       if (play(player).land === land) play(player).land = undefined;
       return;
     }
-    if (isFought(player)) {
-      for (const camp of CAMPS) expand(player, camp);
-      letPeoplePray(player, PRAYING.later);
-    }
+    if (isFought(player)) for (const camp of CAMPS) expand(player, camp);
     appoint(player, TICK, next);
   };
   appoint(player, TICK, next);

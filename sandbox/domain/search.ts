@@ -10,7 +10,7 @@ import { SearchPartnerType, SearchTaskType } from '#s/m/newAct/shenYu/SYConfig';
 import { ExploreRewardState, SEARCH_TAG, SearchSetting } from '#s/m/newAct/shenYu/search/kinds';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { partnersOf } from '#sandbox/dungeon/forestTeam';
-import { appoint } from '#sandbox/features/appointments';
+import { appoint, appointGain } from '#sandbox/features/appointments';
 import { kidWorth } from '#sandbox/features/fayBoy';
 import { mechaWorth } from '#sandbox/features/yanJia';
 import { lineWorth } from '#sandbox/growth/lineWorth';
@@ -489,7 +489,7 @@ export function collect(player: Player, Block: number): void {
   player.send(ProtoId.J2CSZExploreCollect_ID, { Tag, Block, EndTime: now + seconds });
   if (Tag) return;
   day.collecting = Block;
-  appoint(player, seconds, () => {
+  appointGain(player, seconds, () => {
     countFind(day);
     day.collecting = 0;
     day.collectPause = secondsOf(player) + COLLECT_PAUSE;

@@ -2,6 +2,7 @@ import { DAY } from '#m/uts/timeUnits';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { dayOf, secondsOf, startOfDay, weekOf } from '#sandbox/services/days';
 import type { Moment, Timetable } from '#sandbox/services/timetable';
+import { nextGain, takeGains } from './appointments';
 import { closeClaims } from './claims';
 import { sendServerAge, serverAge } from './login';
 import { isInGame } from './role';
@@ -72,14 +73,16 @@ function turn(player: Player): void {
   turnPhases(player);
 }
 
-/** Every midnight and every phase comes at its own time, so that nobody misses the prizes of what ended without him. */
+/** Every midnight, phase and gain comes at its own time, so that nobody misses the prizes of what ended without him. */
 function playThrough(player: Player): void {
   const state = seen(player);
   const now = player.now();
   const end = Math.min(now / 1000, state.until + MOST_AWAY);
-  while (state.until > 0 && state.until < end) {
-    player.setNow(state.until * 1000);
-    turn(player);
+  const next = () => Math.min(state.until, nextGain(player));
+  while (state.until > 0 && next() < end) {
+    player.setNow(next() * 1000);
+    if (secondsOf(player) >= state.until) turn(player);
+    takeGains(player);
   }
   player.setNow(now);
 }

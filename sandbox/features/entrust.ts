@@ -1,6 +1,7 @@
 import { EntrustKind, EntrustState } from '#s/m/com/entrust/ids';
 import {
   appoint,
+  appointGain,
   attrs,
   feature,
   matchesFor,
@@ -74,7 +75,7 @@ function begin(player: Player, terms: Omit<Commission, 'state'>): void {
   const { EntrustId, userId, target } = terms;
   const others = state(player).all.filter((old) => old.EntrustId !== EntrustId || old.userId !== userId);
   state(player).all = [...others, commission];
-  appoint(player, DONE_AFTER, () => {
+  appointGain(player, DONE_AFTER, () => {
     if (!state(player).all.includes(commission)) return;
     commission.state = EntrustState.done;
     const { Nick } = person(userId);

@@ -184,10 +184,11 @@ function sharesOf(player: Player, { Id, Type, CounterType }: TaskRow) {
   return { Id, My: 0, Partner: 0, ...counted[CounterType] };
 }
 
-const coupleTasks = (type: TaskType, rows: TaskRow[], period?: typeof dayOf) =>
+/** A parting ends both lists, and what was done comes by mail. */
+const coupleTasks = (type: TaskType, rows: TaskRow[], name: string, period: typeof dayOf) =>
   taskList({
     type,
-    name: '情缘每日任务',
+    name,
     period,
     rows: (player) => (isMarried(player) ? rows : []),
     progress(player, row) {
@@ -219,8 +220,8 @@ export default feature({
     ];
   },
   tasks: [
-    coupleTasks(TaskType.TaskType_WeddingDay, tables.Cfg_WeddingDayTask_Data, dayOf),
-    coupleTasks(TaskType.TaskType_WeddingOnce, tables.Cfg_WeddingOneTask_Data),
+    coupleTasks(TaskType.TaskType_WeddingDay, tables.Cfg_WeddingDayTask_Data, '情缘每日任务', dayOf),
+    coupleTasks(TaskType.TaskType_WeddingOnce, tables.Cfg_WeddingOneTask_Data, '情缘任务', () => 0),
   ],
   onSpent(player, cost) {
     for (const { IId, N } of cost) if (IId === ITEM.jade) countDeed(player, WED_DEED.jade, N);

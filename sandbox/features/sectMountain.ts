@@ -6,6 +6,7 @@ import { SectFn } from '#s/m/sect/ids';
 import { isMember, ownId, ownSect, refusalOf, whoIs } from '#sandbox/sect/roster';
 import {
   amountsOf,
+  appointGain,
   CAST,
   feature,
   grantOrMail,
@@ -93,7 +94,7 @@ function sit(player: Player, Mountain: number, Pos: number, since = periodBegan(
   state(player).own = { Mountain, Pos, since, paid: 0 };
   for (let half = 2; half <= 2 * PAYOUTS + 1; half++) {
     const left = since + (half * setting('SendRewardTime')) / 2 - secondsOf(player);
-    if (left > 0) player.after(1000 * left, () => followSeat(player));
+    if (left > 0) appointGain(player, left, () => followSeat(player));
   }
 }
 
@@ -112,7 +113,7 @@ function payout(player: Player, mountain: number, seat: number, times: number) {
 function followSeat(player: Player): void {
   const all = state(player);
   const { own } = all;
-  if (!own || !isInGame(player)) return;
+  if (!own) return;
   const { Mountain, Pos } = own;
   const periods = (secondsOf(player) - own.since) / setting('SendRewardTime');
   const due = Math.min(Math.floor(periods), PAYOUTS) - own.paid;
@@ -121,7 +122,9 @@ function followSeat(player: Player): void {
     grantOrMail(player, payout(player, Mountain, Pos, due));
     tellOwn(player);
   }
+  // Whoever is away is robbed when he can hear of it.
   const rival =
+    isInGame(player) &&
     periods >= PAYOUTS + 0.5 &&
     CAST.find(({ UserId, SectId }) => SectId !== ownSect(player).Id && !all.mountains.flat().includes(UserId));
   if (!rival) return;

@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest';
+import { RId } from '#s/m/redDot/RId';
+import { RELIC_ENTRUST } from '#table/crossScenes';
+import { WELFARE } from '#table/welfare';
+import { Course } from '#tools/laws/Course';
+import { imagine } from '#tools/laws/imagine';
+import { ProtoId } from '#types/proto';
+import { openLine } from './core/line.fixture';
+import { outputOf } from './domain/income';
+import { differences, FEATURES, fortuneOf } from './eve.fixture';
+import type { Player } from './feature';
+import { TAG } from './services';
+
+const MINUTE_MS = 60_000;
+/** Behind the day's last activity, since whoever stays to an end is paid for it. */
+const EVENING = Date.parse('2025-06-19T22:55+08:00');
+const MORNING = Date.parse('2025-06-20T08:00+08:00');
+
+/** What only those have who are there. */
+const PRESENCE = [
+  // The minutes online, the tasks that count them, and the badge of these.
+  /^DayOnlineSecond/,
+  /^S2CRoleTask_ID.Task .*"T":6,/,
+  new RegExp(`^S2CRedDotState_ID.*:${RId.ActBase + WELFARE.online},`),
+  // Others, who are heard and seen.
+  /^S2C(GetHistoryChat|PlayerEnterMap|PlayerLeaveMap|PlayerMove)_ID/,
+];
+
+/** Lives on to the morning, and comes back after so long if the player leaves now. */
+function liveOn<T>(player: Player, awayFor: number, look: (player: Player) => T): T {
+  return imagine(player, () => {
+    const course = new Course(player);
+    if (awayFor) course.leave();
+    if (awayFor) course.comeBackAt(Math.min(player.clock() + awayFor, MORNING));
+    course.stayTill(MORNING + MINUTE_MS, 10_000);
+    course.end();
+    return look(player);
+  });
+}
+
+test('what is under way comes alike to who stays, who is cut off and who is away for the night', () => {
+  const line = openLine(FEATURES, { veteran: 1, champion: 1, bounties: 1, now: '2025-06-19T12:00' });
+  const { player, send, last, pass } = line;
+  // By then all minutes online of the day are paid for.
+  player.setNow(EVENING);
+  pass(1);
+  send(ProtoId.C2SFYTZRequestBind_ID, { BindTargetUserId: 200_005 });
+  pass(3);
+  send(ProtoId.C2SGetEntrustWallList_ID, { EntrustId: RELIC_ENTRUST });
+  const [asker] = last(ProtoId.S2CGetEntrustWallList_ID)?.List ?? [];
+  send(ProtoId.C2SReceiveEntrust_ID, { EntrustId: RELIC_ENTRUST, UserId: asker.user?.UserId });
+  send(ProtoId.C2SWestStart_ID);
+  send(ProtoId.C2SSectIMSeize_ID, { Mountain: 1, Pos: 3 });
+  const begun = [
+    ProtoId.S2CFYTZRequestBind_ID,
+    ProtoId.S2CReceiveEntrust_ID,
+    ProtoId.S2CWestStart_ID,
+    ProtoId.S2CSectIMSeize_ID,
+  ];
+  expect(begun.map((id) => last<{ Tag: number }>(id)?.Tag)).toEqual(begun.map(() => TAG.done));
+  const stays = liveOn(player, 0, fortuneOf);
+  for (const awayFor of [10 * MINUTE_MS, Infinity]) {
+    const found = differences(stays, liveOn(player, awayFor, fortuneOf));
+    expect(found.filter((each) => !PRESENCE.some((what) => what.test(each)))).toEqual([]);
+  }
+});
+
+test("the camp's people go on praying for those who are away, and in the morning its altars still pay", () => {
+  const { player, send } = openLine(FEATURES, { veteran: 1, now: EVENING });
+  send(ProtoId.C2SEnterShenYu_ID);
+  expect(liveOn(player, Infinity, outputOf).Mine).toBeGreaterThan(0);
+});
