@@ -1,4 +1,3 @@
-import { Taps } from './Taps';
 import { WinSm } from './WinSm';
 
 /** Words a question from what holds at this moment. Without words there is nothing to ask, or not any more. */
@@ -40,7 +39,6 @@ export abstract class AskingView extends WinSm {
     const isOther = Boolean(text) && termsOf(text as string) !== this.wordsRead;
     this.ending = isOther ? '条件已变化，请重新确认' : '已失效';
     if (!text || (isOther && !this.keepsUp)) return false;
-    if (isOther) Taps.I.hasChanged(this.WFS.confirmBtnNode);
     return this.ask();
   }
 }

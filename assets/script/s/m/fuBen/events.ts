@@ -8,12 +8,10 @@ declare module '#m/net/EId' {
 
     On_S2CTeamInstanceData: [message: msg.S2CTeamInstanceData];
     On_S2CTeamInstanceMatching: [matching: msg.S2CTeamInstanceMatching];
-    On_S2CTeamInstanceBuyTimes: [done: true];
     /** Every ranking, whoever asked for it. */
     On_TeamInstanceRank: [reply: msg.S2CAllRank];
 
     On_TEST_ALL_DATA: [reply: msg.S2CInstanceSLInfo];
-    On_InsSLPurchase: [id: number];
     On_CHEER_DATA: [reply: msg.S2CInsSLInspire];
     /** New bonuses bought with ingots; with jade. */
     On_ADD_Cont1: [count: number];

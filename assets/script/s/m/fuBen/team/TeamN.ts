@@ -34,7 +34,6 @@ export class TeamN extends NetBse {
     const bus = E.I;
     this.hear(ProtoId.S2CTeamInstanceData_ID, this.onData);
     this.hear(ProtoId.S2CTeamInstanceGetReport_ID, (reply) => TeamM.I.wedFight(reply.Tag ? undefined : reply));
-    this.hearDone(ProtoId.S2CTeamInstanceBuyTimes_ID, () => bus.onE(EId.On_S2CTeamInstanceBuyTimes, true));
     this.hear(ProtoId.S2CAllRank_ID, (reply) => bus.onE(EId.On_TeamInstanceRank, reply));
     bus.addE(EId.On_PrizeReport, this.onPrize, this);
     bus.addE(EId.On_FightResult_Close, this.onResultClosed, this);

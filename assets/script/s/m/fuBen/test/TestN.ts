@@ -35,7 +35,6 @@ export class TestN extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hear(ProtoId.S2CInstanceSLInfo_ID, this.onEntries);
-    this.hearDone(ProtoId.S2CInsSLPurchase_ID, ({ FBId }) => bus.onE(EId.On_InsSLPurchase, FBId));
     this.hear(ProtoId.S2CInsSLInspire_ID, this.onInspire);
     this.hear(ProtoId.S2CInstanceSLRun_ID, this.onRun);
     this.hear(ProtoId.S2CInstanceSLOver_ID, this.onOver);
