@@ -150,11 +150,12 @@ export class FdXBtn extends CmpBse {
     if (this._filter && !this._filter(kind)) return;
     const send = (payMode: number) => XBActN.I.xb_c_draw(this.actId, kind, payMode);
     const { GoldType, GoodsPrice } = Config.I.Cfg_ActXunBao[this.actId] ?? this._xbCfg ?? this.offer;
-    const { missing, price } = drawCost({ ...this.offer, GoodsPrice }, kind, held(this.costItemId));
+    const cost = () => drawCost({ ...this.offer, GoodsPrice }, kind, held(this.costItemId));
+    const { missing, price } = cost();
     const coins = { id: GoldType, num: price };
     // The next stage of a hunt draws something else, at another price, and prizes are double for some hours only.
     const { _xbCfg: stage, isDouble } = this;
-    const isSame = () => this._xbCfg === stage && this.isDouble === isDouble;
+    const isSame = () => this._xbCfg === stage && this.isDouble === isDouble && cost().price === price;
     if (missing === 0 || this.freeTimes >= DRAWS[kind]) send(this.drawType);
     else if (Game.I.paymentsAreOff) return;
     else if (this.hideGoldCost && canPay(coins)) {
