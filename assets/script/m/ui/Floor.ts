@@ -7,6 +7,8 @@ import { Waiting } from './Waiting';
 /** What speaks up by itself, the first before the others. */
 export enum Turn {
   result,
+  /** What has come while the line was cut. */
+  gains,
   level,
   herald,
   tip,
@@ -96,7 +98,7 @@ export class Floor {
   }
 
   private waitsForLobby(turn: Turn): boolean {
-    return (turn === Turn.result || turn === Turn.tip) && this.isAway();
+    return [Turn.result, Turn.gains, Turn.tip].includes(turn) && this.isAway();
   }
 
   private readonly look = (): void => {

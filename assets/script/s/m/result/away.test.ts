@@ -75,3 +75,14 @@ test('a missed win is told after an exploration, not over its map', async () => 
   MJMap.I?.close();
   await game.see('BatGKW');
 });
+
+test('a fight whose end is lost with the line tells after the next login what it has brought', async () => {
+  const game = await playHeadless({ veteran: 1 }, { weather: 'cut' });
+  await game.pass(5);
+  await game.tap('bBoss');
+  await game.tap('boss1/BtnChall');
+  await game.see({ text: '断线期间获得', within: 'Reward1' }, 120);
+  await game.see({ text: '5000', within: 'Reward1' });
+  expect(game.player.frames.filter(({ name }) => name === 'C2SEndFight')).toHaveLength(1);
+  await game.gone('Reward1');
+});
