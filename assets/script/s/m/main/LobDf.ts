@@ -10,6 +10,7 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Report, ReportEnum } from '#m/net/Report';
 import { Game } from '#m/sdk/Game';
+import { Floor, Turn } from '#m/ui/Floor';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -39,6 +40,7 @@ const ALL_CLEARED = '关卡已全部通关';
 const STAGES_BEFORE_AUTO = 30;
 const SHORT_WAIT_SECONDS = 3;
 const SETTLED_MS = 3000;
+const LOOK_EVERY_MS = 500;
 const LONG_WAIT_SECONDS = 10;
 /** A fight that was cut off or only watched has no result to wait for. */
 const LONGEST_RESULT_SECONDS = 15;
@@ -243,8 +245,16 @@ export class LobDf extends LobDfGuests {
     this.bClock = false;
     if (RoleM.I.d.AutoStage !== 1) return;
     if (!GKM.I.getCanAuto()) this.holdAuto();
-    else if (this.offersSmelting()) restStage();
-    else GKN.I.CSSFight();
+    else if (BagM.I.getBagIsFull()) {
+      restStage();
+      this.offerSmeltingWhenFree();
+    } else GKN.I.CSSFight();
+  }
+
+  /** Nobody has tapped for this question: it does not come over a window that the player reads. */
+  private offerSmeltingWhenFree(): void {
+    if (Floor.I.isFreeFor(Turn.herald)) this.offersSmelting();
+    else if (BagM.I.getBagIsFull()) this.after(LOOK_EVERY_MS, this.offerSmeltingWhenFree);
   }
 
   /** What the next stage asks for may come by itself, such as a level. */

@@ -13,7 +13,7 @@ import { dropLine } from '#tests/support/cuts';
 import { FIELD, playHeadless, QUIET } from '#tests/support/headless';
 import { Msg } from '#types/proto';
 
-test('automatic fights rest while the bag is full, and go on as soon as it has room', async () => {
+test('automatic fights rest while the bag is full, and go on as soon as it has room, on another device too', async () => {
   const game = await playHeadless({ stage: 40, level: 60, map: '' });
   await game.pass(8);
   await game.tap('btnAtF');
@@ -24,6 +24,13 @@ test('automatic fights rest while the bag is full, and go on as soon as it has r
   expect(RoleM.I.d.AutoStage).toBe(0);
   BagM.I.setSize(size);
   await game.until('the next fight', () => RoleM.I.d.AutoStage === 1);
+
+  BagM.I.setSize(1);
+  await game.until('the second rest', () => RoleM.I.d.AutoStage === 0, 60);
+  game.stored.clear();
+  await game.visit({ map: '' });
+  await game.inGame();
+  await game.until('the fight there', () => RoleM.I.d.AutoStage === 1);
 });
 
 test('a guard who leaves while the player is away has helped until then', async () => {

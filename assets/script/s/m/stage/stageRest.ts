@@ -1,34 +1,41 @@
 /** Automatic stage fights rest while the role is busy elsewhere, and go on afterwards if they ran before. */
-import { ownStorage } from '#m/mgr/ownStorage';
+import { CommSwitch } from '#m/cfg/ComCfg';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { Tool } from '#m/uts/Tool';
 import { isInScene } from '#s/com/fights/takenUp';
 import { SetM } from '#s/m/set/SetM';
 import { ProtoId } from '#types/proto';
 import { GKM } from './GKM';
 
-/** In the browser, since a dropped line or a reload may come first. */
-const RESTING = 'stageRests';
+/** The role's switches keep it, since a dropped line, a reload or another device may come first. */
+function noteRest(isResting: boolean): void {
+  const { d } = RoleM.I;
+  const Value = Tool.I.getNumber4Status(CommSwitch.StageRests, isResting, d.ClientSwitch);
+  if (Value === d.ClientSwitch) return;
+  d.ClientSwitch = Value;
+  NetMgr.I.sendMessage(ProtoId.C2SClientSwitch_ID, { Value });
+}
 
 export function restStage(): void {
   if (RoleM.I.d.AutoStage !== 1) return;
-  ownStorage.set(RESTING, true);
+  noteRest(true);
   switchTo(0);
 }
 
 /** Call it when one of the things that they rest for is over. Another may still go on. */
 export function resumeStage(): void {
   // A lost line would swallow the switch: they go on after the next login.
-  if (!ownStorage.get(RESTING) || !NetMgr.I.isOpen) return;
+  if (!Tool.I.getStatus4Binary(CommSwitch.StageRests, RoleM.I.d.ClientSwitch) || !NetMgr.I.isOpen) return;
   if (isInScene() || SetM.I.AutoHelperState || GKM.I.getLimitCan(GKM.I.getCurrStage()?.Last)) return;
   endRest();
   switchTo(1);
 }
 
 /** They have been switched otherwise meanwhile, and stay so. */
-export const endRest = (): void => ownStorage.remove(RESTING);
+export const endRest = (): void => noteRest(false);
 
 function switchTo(State: number): void {
   RoleM.I.d.AutoStage = State;

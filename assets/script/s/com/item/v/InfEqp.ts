@@ -2,6 +2,8 @@ import { instantiate, type Label, Layout, type Node, type RichText, type ScrollV
 import type { Keyed } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { gPName } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
@@ -63,6 +65,7 @@ export class InfEqp extends ItemPopup {
   bSell!: Node;
 
   mode = 0;
+  showSell = false;
   /** What the owner wears. */
   eqpPos: WornItems = {};
   /** The fight values that sections have worked out. */
@@ -85,8 +88,9 @@ export class InfEqp extends ItemPopup {
       return;
     }
     const owner = detail ?? ownEquipment();
-    const isOwn = this.takeItem(item, mode) && mode !== EquipMode.OtherPlayer;
-    const isSpare = isOwn && item.itemData?.Pos !== WORN;
+    this.itemData = item;
+    this.mode = mode;
+    this.showSell = showSell;
     this.eqpPos = owner.eqpPos;
     this.hlEqpedFV = (row.ObjType === FuncType.Zorvan && GhostM.I.wornFightValues(item)) || null;
     // First, as the soul's section adds to it, and may come at once.
@@ -94,15 +98,13 @@ export class InfEqp extends ItemPopup {
     showRainBowStr(row.Name + (level ? ` Lv.${level}` : ''), this.itmNam, row.Quality);
     addSections(this, row, owner);
     this.showHead(row);
-    this.showAttributes(row, isSpare && row.ObjType === FuncType.RoleEquip);
+    this.showAttributes();
 
     EqpSrcItm(row.Id, this.srcList, (opened) => opened && this.colse());
     this.nSrc.active = this.srcList.children.some(({ active }) => active);
-    this.bShow.active = isOwn;
-    this.bEquip.active = isSpare && mode === ShowSrc.Bag && row.ObjType === FuncType.RoleEquip;
-    this.bSell.active = isSpare && showSell && row.SellCon !== '';
-    this.buttons.active = isOwn;
+    this.showUses();
     this.updSVH();
+    E.I.addE(EId.On_Bag_Equip_Change, this.showUses, this);
   }
 
   /** Loads a section, has it filled and puts it in its place, whenever it arrives. */
@@ -155,11 +157,20 @@ export class InfEqp extends ItemPopup {
     Detail.Show(this.asValued(), y, this.dicFv, this.sdLv, this.eqpPos);
   }
 
-  /** Answers whether the role holds it. */
-  private takeItem(item: ItemData_C, mode: number): boolean {
-    this.itemData = item;
-    this.mode = mode;
-    return this.isHeld;
+  /** What the role can do with it. Better gear is put on by itself, also behind the popup. */
+  private showUses(): void {
+    const row = this.itemData.cfg_Item;
+    if (!row) return;
+    const held = this.mode === EquipMode.OtherPlayer ? null : this.held;
+    const isWorn = (held ?? this.itemData).itemData?.Pos === WORN;
+    const isSpare = held !== null && !isWorn;
+    const isOfRole = row.ObjType === FuncType.RoleEquip;
+    this.iEqpd.active = isWorn;
+    this.bShow.active = this.buttons.active = held !== null;
+    this.bEquip.active = isSpare && this.mode === ShowSrc.Bag && isOfRole;
+    this.bSell.active = isSpare && this.showSell && row.SellCon !== '';
+    this.comparison.node.active = isSpare && isOfRole;
+    if (this.comparison.node.active) this.compare(row);
   }
 
   /** On a copy, because the record may be the bag's own. */
@@ -172,7 +183,6 @@ export class InfEqp extends ItemPopup {
     const { itemData } = this.itemData;
     setSprite(this.iBg, getBgImg(row.Quality));
     this.cell.fill({ IId: row.Id, Star: itemData?.Star }, { needLink: false, needName: false, needLevel: false });
-    this.iEqpd.active = itemData?.Pos === WORN;
     this.tPart.string = `部位：${gPName(row.EquipPart, row.EquipType)}`;
     this.tLv.string = `等级：${wearLevelText(row.Level, '')}`;
     if (row.ObjType === FuncType.RoleEquip && !canWear(row.Level, RoleM.I.getSLevel())) this.tLv.node.color = WORSE;
@@ -180,7 +190,7 @@ export class InfEqp extends ItemPopup {
     this.tFV.string = ConvertNum(this.hlEqpedFV?.[0] ?? lines.reduce((sum, { fv }) => sum + fv, 0));
   }
 
-  private showAttributes(row: ItemRow, compares: boolean): void {
+  private showAttributes(): void {
     const attrs = this.itemData.attr?.attrs ?? [];
     this.nAttr.active = attrs.length > 0;
     UtilsCC.I.ensureListableChildren(this.nAttr, attrs.length);
@@ -188,9 +198,9 @@ export class InfEqp extends ItemPopup {
       UtilsCC.I.set_string('tName', this.nAttr.children[index], name);
       UtilsCC.I.set_string('tAttr', this.nAttr.children[index], '+%s', showValue);
     });
+  }
 
-    this.comparison.node.active = compares;
-    if (!compares) return;
+  private compare(row: ItemRow): void {
     const worn = BagM.I.getItemDataByEquiped(row.ObjType, row.EquipPart);
     const rise = BagM.I.rules.compareFightValue2Equiped(this.itemData.itemData?.Id ?? '');
     const change = stringOutput(rise < 0 ? rise : `+${rise}`, rise < 0 ? WORSE : BETTER);

@@ -1,5 +1,6 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { ModBse } from '#m/ui/ModBse';
+import { isToday } from '#m/uts/calendar';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { MINUTE } from '#m/uts/timeUnits';
@@ -15,7 +16,8 @@ export class OGiftM extends ModBse {
   /** The seconds to show for a task whose reported progress is `count`. */
   setGiftTimeOutMap(taskId: number, count: number): number {
     const known = this.GiftTimeOutMap.get(taskId);
-    const curTime = known?.count === count ? known.curTime : Now();
+    // Yesterday's count may come again today.
+    const curTime = known?.count === count && isToday(known.curTime) ? known.curTime : Now();
     const endCount = count + Now() - curTime;
     this.GiftTimeOutMap.set(taskId, { count, curTime, endCount });
     return endCount;
