@@ -63,17 +63,21 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
 ];
 
 const PRICE = 20;
+/** These are on sale, wherever they are bought. */
+const ON_SALE = [fairy, pet, skill, sword];
+const SALE = 8;
+const priceOf = (item: number) => (ON_SALE.includes(item) ? (PRICE * SALE) / 10 : PRICE);
 /** What each paid draw of the sword hunt buys. */
 const SOLD = `${ITEM.greenPill}:1`;
 export const Cfg_ShopCity = [
   ...quickShop(
-    Object.fromEntries([fairy, pet, skill, wish, jade, compass, sword].map((id) => [id, PRICE])),
+    Object.fromEntries([fairy, pet, skill, wish, jade, compass, sword].map((id) => [id, priceOf(id)])),
     CURRENCY.jade,
   ),
   ...shelf(
     MALL.materials,
     CURRENCY.jade,
-    [fairy, pet, skill, sword].map((item) => ({ item, price: PRICE, sale: 8 })),
+    ON_SALE.map((item) => ({ item, price: PRICE, sale: SALE })),
   ),
 ];
 
@@ -82,7 +86,7 @@ const hunt = (Id: number, Name: string, OneTimeItemId: number, more: NonNullable
   Name,
   OneTimeItemId,
   GoldType: CURRENCY.jade,
-  GoodsPrice: PRICE,
+  GoodsPrice: priceOf(OneTimeItemId),
   ...more,
 });
 const withExchange = (at: number) => ({

@@ -100,15 +100,20 @@ export function wash(player: Player, part: ForgedPart, { Locks, Luck, UseJade }:
   return TAG.done;
 }
 
-/** The values stay. Under the higher caps they count as a lower quality, so the next level must be washed for. */
+/**
+ * The values stay, and count as what they are under the higher caps: a good one is still asked about before it is washed
+ * away. The least of them falls short, so the next level must be washed for.
+ */
 export function advanceWash(part: ForgedPart): number {
   const needed = tables.Cfg_EquipForgeLevel_Data[part.WashLevel]?.Quality;
   if (!needed) return TAG.atTop;
   if (part.WashAttrs.length === 0 || part.WashAttrs.some(({ q }) => q < needed)) return TAG.failed;
   part.WashLevel++;
   for (const attr of part.WashAttrs) {
-    attr.q = Math.min(needed - 1, Math.ceil((WASH_WEIGHTS.length * attr.v) / washCap(part.WashLevel, attr.k)));
+    attr.q = Math.ceil((WASH_WEIGHTS.length * attr.v) / washCap(part.WashLevel, attr.k));
   }
+  const least = part.WashAttrs.reduce((low, attr) => (attr.q < low.q ? attr : low));
+  least.q = Math.min(needed - 1, least.q);
   return TAG.done;
 }
 

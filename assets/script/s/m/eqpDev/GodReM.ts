@@ -3,6 +3,7 @@ import { ModBse } from '#m/ui/ModBse';
 import { String2Item } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { held } from '#s/m/bag/BagM';
+import { EqDevM } from './EqDevM';
 
 type Recipe = Row<'Cfg_Stick_Data'>;
 
@@ -30,14 +31,16 @@ export class GodReM extends ModBse {
     return num > 0 ? Math.floor(held(id) / num) : 0;
   }
 
+  /** Whether to recommend it: only what no part needs any more is there to be combined. */
   canStk(recipe: Recipe | undefined): boolean {
-    return this.gMaxN(recipe) > 0;
+    const { id, num } = String2Item(recipe?.NeedItem);
+    return num > 0 && held(id) - EqDevM.I.refine.runesAhead(id) >= num;
   }
 
   /** What to select: the present item while it can be made, else the lowest that can, else the present or the first. */
   gBestC(category: number, subCategory: number, selected: number) {
     const items = this.getLvC(subCategory).map(({ ItemId }) => ItemId);
-    const possible = [selected, ...items].find((itemId) => this.canStk(this.gItmC(itemId)));
+    const possible = [selected, ...items].find((itemId) => this.gMaxN(this.gItmC(itemId)) > 0);
     return { category, subCategory, itemId: possible ?? (selected || items[0] || 0) };
   }
 }

@@ -11,7 +11,7 @@ import { countOf, grant, pay } from '#sandbox/services';
 import { FORGE_ITEM, gemId, risenId, runeId, soulStone } from '#table/eqpDev';
 import { playHeadless } from '#tests/support/headless';
 import { Msg } from '#types/proto';
-import { tabBadge } from './badges';
+import { runeBadge, tabBadge } from './badges';
 import { EqDevM } from './EqDevM';
 import { FORGE_TABS, ForgeTab } from './kinds';
 
@@ -91,10 +91,19 @@ test('washing: free, then with a lock, a charm and jade, each at its price; then
 
 test('refining: a run goes through failures to its target and stops there; a shortage stops it too, unless it may buy', async () => {
   const { game, held, keepOnly, weapon, power } = await enter(ForgeTab.refine);
+  // Each part will need a rune of the first level for its second and its third tier.
+  keepOnly(runeId(1), 23);
+  await game.until('what is left over is recommended for composing', () => RDM.I.isRed(runeBadge(0)));
+  keepOnly(runeId(1), 22);
+  await game.until('what is needed is not', () => !RDM.I.isRed(runeBadge(0)));
+
   await game.tap('suit');
   await game.see({ text: '全身10件装备全部达到1层时激活' });
+  await game.tap('useLuck');
   await game.tap('refine');
   expect([weapon.SteelLevel, held(ConstItem.LianQiJingHua), RoleM.I.d.FightValue > power]).toEqual([1, 997, true]);
+  expect(held(ConstItem.LianQiLucky), 'a charm where success is certain anyway').toBe(999);
+  await game.tap('useLuck');
   await game.see({ text: '目标5层' });
   await game.tap('auto');
   await game.see({ text: '目标10层' });

@@ -67,7 +67,7 @@ export class GodRne extends WinBig implements CombineForm {
     const name = Config.I.GetCfgItemName(id);
     const send = () => BagN.I.CItemStick(target, amount);
     const isPrecious = (runes.gItmC(id)?.Level ?? 1) >= Number(Config.I.Cfg_EquipConfig.GodRneLv);
-    if (!runes.canStk(recipe)) MsgToast.Show(`${name}不足`);
+    if (runes.gMaxN(recipe) === 0) MsgToast.Show(`${name}不足`);
     else if (!isPrecious) send();
     else {
       const spent = `${stringOutput(num * amount, this.color_g)}个${stringOutput(name, this.color_r)}`;

@@ -10,6 +10,7 @@ import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -77,8 +78,9 @@ export class EqpSteel extends PartPage {
     return this.isAutoing || this.sltValue > this.tier ? this.sltValue : (targetsOf(this.tier, this.cap)[0] ?? 0);
   }
 
-  /** What goes in beside the essence. */
+  /** What goes in beside the essence: nothing where success is certain anyway. */
   private get chosenAid(): ItemCount | null {
+    if (!this.nextRow || this.nextRow.Rate >= WHOLE) return null;
     return this.runeBox.isChecked ? this.rune : this.luckBox.isChecked ? CHARM : null;
   }
 
@@ -212,8 +214,10 @@ export class EqpSteel extends PartPage {
   }
 
   private attempt(): void {
-    const options = { UseLuck: this.luckBox.isChecked, UseGold: this.runeBox.isChecked, AutoBuy: this.cost.autoBuy };
-    EqDevN.I.CSteel({ Part: this.selPart, ...options }, () => this.stopRun());
+    const UseGold = this.chosenAid !== null && this.runeBox.isChecked;
+    const UseLuck = this.chosenAid !== null && this.luckBox.isChecked;
+    const request = { Part: this.selPart, UseLuck, UseGold, AutoBuy: this.cost.autoBuy };
+    EqDevN.I.CSteel(request, () => this.stopRun());
   }
 
   private onAttempt(part: number, succeeded: boolean): void {
