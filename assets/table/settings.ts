@@ -78,12 +78,13 @@ export const Cfg_ShopCity = [
 export const Cfg_Config = [{ CfgKey: 'SkinLevel_HeadFram', CfgValue: '10' }];
 export const Cfg_Config_Chat = [{ CfgKey: 'Changeconsumption', CfgValue: `${RENAME_CARD}:1` }];
 
-export const SET_TAG = { badName: 105_300, nameTaken: 105_301, noGuard: 105_302 };
+export const SET_TAG = { badName: 105_300, nameTaken: 105_301, noGuard: 105_302, awayTooLong: 105_303 };
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: SET_TAG.badName, MSG: '这个名字不能使用' },
   { Id: SET_TAG.nameTaken, MSG: '这个名字已被占用' },
   { Id: SET_TAG.noGuard, MSG: '精灵过期，请续费' },
+  { Id: SET_TAG.awayTooLong, MSG: '离开过久，托管已停止' },
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [

@@ -20,7 +20,10 @@ import { holdPeriod, SLACK_SECONDS } from './clock';
 /** How long the server takes over a task of its own, so that the player can follow. */
 const STEP_MS = 6000;
 const FIRST_STEP_MS = 1000;
-const WAITS_SECONDS = 5 * MINUTE;
+/** What has ended in a longer absence first puts the role out, and the task that waited there begins anew. */
+const ABSENCE = { seconds: MINUTE, firstStepMs: 12_000 };
+/** Whoever lets hosting run puts the phone away, and it sleeps. */
+const WAITS_SECONDS = 30 * MINUTE;
 
 const hosting = slice(() => ({
   chosen: [] as GamAstTask[],
@@ -33,6 +36,7 @@ const hosting = slice(() => ({
   /** Rises with every start, step and stop, which calls off what was planned before. */
   turn: 0,
   leftAt: 0,
+  firstStepMs: FIRST_STEP_MS,
 }));
 
 /** The function that hosting is playing now. */
@@ -89,10 +93,13 @@ function stop(player: Player): void {
 
 /** A run waits for somebody whose connection has dropped: the overlay of the next login asks for the task that was under way. */
 function comeBack(player: Player): void {
-  const { toDo, current, leftAt } = hosting(player);
-  if (!toDo.length && !current) return;
-  if (secondsOf(player) - leftAt > WAITS_SECONDS) halt(player);
-  else player.send(ProtoId.S2CStartHelper_ID, { Tag: TAG.done });
+  const state = hosting(player);
+  if (!state.toDo.length && !state.current) return;
+  const away = secondsOf(player) - state.leftAt;
+  const isLate = away > WAITS_SECONDS;
+  if (isLate) halt(player);
+  else if (away > ABSENCE.seconds) state.firstStepMs = ABSENCE.firstStepMs;
+  player.send(ProtoId.S2CStartHelper_ID, { Tag: isLate ? SET_TAG.awayTooLong : TAG.done });
 }
 
 /** Tries that are left are gone at midnight, so their task comes round again. A refusal has used none. */
@@ -140,7 +147,8 @@ function start(player: Player, tasks: GamAstTask[]): number {
   if (state.current) state.toDo.unshift(state.current);
   if (!state.toDo.length) state.toDo = [...state.chosen];
   state.current = undefined;
-  later(player, FIRST_STEP_MS, () => next(player));
+  later(player, state.firstStepMs, () => next(player));
+  state.firstStepMs = FIRST_STEP_MS;
   return TAG.done;
 }
 

@@ -1,3 +1,4 @@
+import { ownStorage } from '#m/mgr/ownStorage';
 import { RoleM } from '#m/mgr/RoleM';
 import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
@@ -10,6 +11,7 @@ import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 
 /** The `Type` of the items that are opened in a panel of their own. */
 export const HAS_OWN_PANEL = 21;
+const UNANSWERED = 'quickTips';
 
 const held = (instanceId: string) => BagM.I.getItemDataById(instanceId);
 const gainOf = ({ itemData }: HeldItem) => BagM.I.rules.compareFightValue2Equiped(itemData.Id);
@@ -30,6 +32,17 @@ export class AmeM extends ModBse {
 
   _eqpPool: string[] = [];
   _itemPool: string[] = [];
+  /** Asked to be worn, but the request may be lost with the line. */
+  private sent: string[] = [];
+  private hasTakenUp = false;
+
+  /** Offers again what a lost line or a reload has left unanswered. */
+  takeUp(): void {
+    if (this.hasTakenUp) return;
+    this.hasTakenUp = true;
+    const unanswered = ownStorage.getJson<unknown>(UNANSWERED);
+    this.AddItem(Object.fromEntries(Array.isArray(unanswered) ? unanswered.map((id) => [id, true]) : []));
+  }
 
   AddItem(instanceIds: IdSet): void {
     for (const id of Object.keys(instanceIds)) {
@@ -38,6 +51,7 @@ export class AmeM extends ModBse {
       if (item.cfg_Item.Type === ItemType.Equipment) this.addPiece(item);
       else if (!this._itemPool.includes(id)) this._itemPool.push(id);
     }
+    this.note();
   }
 
   /** Adds what has lain in the bag until the role reached its level. */
@@ -63,14 +77,29 @@ export class AmeM extends ModBse {
     return held(this._itemPool[0] ?? '');
   }
 
+  /** Empties the queue of gear. */
+  takePieces(): HeldItem[] {
+    const pieces = this.pieces();
+    this.sent.push(...this._eqpPool.splice(0));
+    return pieces;
+  }
+
   remCur(): boolean {
     this._eqpPool.shift();
+    this.note();
     return this._eqpPool.length > 0;
   }
 
   remCurItem(): boolean {
     this._itemPool.shift();
+    this.note();
     return this._itemPool.length > 0;
+  }
+
+  private note(): void {
+    if (!this.hasTakenUp) return;
+    this.sent = this.sent.filter((id) => BagM.I.rules.isBetterEquip(id));
+    ownStorage.setJson(UNANSWERED, [...this._itemPool, ...this._eqpPool, ...this.sent]);
   }
 
   /** What has lain in the bag and is better still is offered in place of the new piece. */

@@ -34,6 +34,7 @@ export class AmeN extends NetBse {
     bus.addE(EId.On_FightResult_Close, this.onFEnd, this);
     bus.addE(EId.On_XSYD, this.onGuideStart, this);
     bus.addE(EId.On_Guide_End, this.onFEnd, this);
+    bus.addE(EId.On_LoadG_Complete, this.takeUp, this);
   }
 
   get mayShow(): boolean {
@@ -46,14 +47,18 @@ export class AmeN extends NetBse {
 
   /** Puts on all the better gear that waits, and answers its item ids. */
   wearAll(): number[] {
-    const pieces = AmeM.I.pieces().map(({ itemData }) => itemData);
-    AmeM.I._eqpPool = [];
+    const pieces = AmeM.I.takePieces().map(({ itemData }) => itemData);
     if (pieces.length > 0) this.C2SWearOneEqupReq(pieces.map(({ Id }) => Id));
     return pieces.map(({ IId }) => IId);
   }
 
   onItemAdd(instanceIds: IdSet): void {
     AmeM.I.AddItem(instanceIds);
+    this.showNext();
+  }
+
+  private takeUp(): void {
+    AmeM.I.takeUp();
     this.showNext();
   }
 

@@ -6,6 +6,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { raiseLevel } from '#sandbox/features/level';
 import { countOf, grant } from '#sandbox/services';
 import { gearId } from '#table/items';
+import { dropLine } from '#tests/support/cuts';
 import { FIELD, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { AmeM } from './AmeM';
@@ -69,4 +70,21 @@ test('better gear is put on between automatic fights, although a window hides it
   grant(game.player, `${gearId(2, 2, 4)}:1`);
   await game.until('the gear to be worn', () => worn(2) === gearId(2, 2, 4), 45);
   expect(game.shows('Bag')).toBe(true);
+});
+
+test('gear whose tip, or whose request to be worn, was lost with the line is offered again; what was declined is not', async () => {
+  const game = await playHeadless({ level: 45 });
+  grant(game.player, [2, 5].map((part) => `${gearId(2, part, 4)}:1`).join('|'));
+  await game.tap('Ame/bClose');
+  await game.see('Ame');
+  await dropLine(game);
+  await game.see('Ame');
+  // The request goes out on a line that is dead already.
+  game.player.faults.silent = true;
+  await game.tap('Ame/btnUse');
+  game.player.faults = {};
+  await dropLine(game);
+  await game.until('the gear to be worn', () => worn(5) === gearId(2, 5, 4));
+  await game.pass(6);
+  expect(worn(2)).toBeUndefined();
 });

@@ -3,11 +3,14 @@ import { stage } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { AudEng } from '#m/mgr/AudEng';
+import { MINUTE } from '#m/uts/timeUnits';
 import { Top1 } from '#s/m/main/Top1';
-import { attrs, countOf } from '#sandbox/services';
+import { attrs, countOf, whereIs } from '#sandbox/services';
+import { Cfg_Boss_Multi } from '#table/bossLairs';
 import { ITEM } from '#table/items';
 import { Cfg_GameAssistant, FIRST_FRAME, FIRST_HEAD } from '#table/settings';
-import { playHeadless } from '#tests/support/headless';
+import { dropLine } from '#tests/support/cuts';
+import { FIELD, playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { RENAME_CARD } from './ids';
 import { PortraitSkin, SetM } from './SetM';
@@ -118,6 +121,26 @@ test('hosting does not log what the server has refused', async () => {
   await game.tap('logBtn');
   await game.until('the log', () => game.texts('GamAuLog').join().includes('本服膜拜'));
   expect(game.texts('GamAuLog').join()).not.toContain('世界首领');
+});
+
+test('hosting outlasts a phone that sleeps, though the boss it fought has gone; after a long absence it says that it has stopped', async () => {
+  const game = await playHeadless({ ...FIELD, level: 80, stage: 40 });
+  const { player } = game;
+  const isAtBoss = () => whereIs(player).mapId === Cfg_Boss_Multi[0].MapId;
+  await game.tap('Top1/headArea/head');
+  await game.tap('GamAstBtn');
+  await game.tap('openBtn');
+  await game.until('the boss', isAtBoss);
+  const sleep = async (minutes: number) => {
+    player.drop();
+    player.pass(minutes * MINUTE * 1000);
+    await dropLine(game);
+  };
+  await sleep(25);
+  await game.until('the way out', () => !isAtBoss());
+  await game.until('the next boss', isAtBoss, 60);
+  await sleep(40);
+  await game.see({ text: '离开过久，托管已停止' });
 });
 
 test('hosting leaves out what the role has not reached', async () => {
