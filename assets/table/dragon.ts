@@ -359,7 +359,16 @@ export const Cfg_StickType: Sample<'Cfg_StickType'> = [
 ];
 
 export const Cfg_Stick: Sample<'Cfg_Stick_Data'> = [
-  { ItemId: starCore, Type: StickType.dragon, Type2: STAR_GROUP, Level: 1, Desc: '龙星核', NeedItem: `${starDust}:10` },
+  {
+    ItemId: starCore,
+    Type: StickType.dragon,
+    Type2: STAR_GROUP,
+    Level: 1,
+    Desc: '龙星核',
+    NeedItem: `${starDust}:10`,
+    // The nodes before the next star take the same dust, so no badge invites to use it up.
+    RedPoint: 1,
+  },
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({

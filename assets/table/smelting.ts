@@ -91,6 +91,9 @@ const MIXTURES: [number, number, number, number?][] = [
   [ITEM.book, ITEM.scroll, 3],
 ];
 
+/** They have a use of their own, so no badge invites to mix them. */
+const USED_PLAIN = [ITEM.herb];
+
 export const Cfg_Stick: Sample<'Cfg_Stick_Data'> = [
   ...MIXTURES.map(([ItemId, from, count, RateShow = 0]) => ({
     ItemId,
@@ -98,6 +101,7 @@ export const Cfg_Stick: Sample<'Cfg_Stick_Data'> = [
     Desc: nameOf(ItemId),
     NeedItem: `${from}:${count}`,
     RateShow,
+    RedPoint: Number(USED_PLAIN.includes(from)),
   })),
   ...GEAR_GROUPS.flatMap(({ Type, Title, part }) =>
     [1, 2, 3].map((Level) => ({
