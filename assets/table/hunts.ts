@@ -63,10 +63,10 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
 ];
 
 const PRICE = 20;
-/** These are on sale, wherever they are bought. */
-const ON_SALE = [fairy, pet, skill, sword];
-const SALE = 8;
-const priceOf = (item: number) => (ON_SALE.includes(item) ? (PRICE * SALE) / 10 : PRICE);
+/** These lie on a shelf, too, and cost the same wherever they are bought. */
+const SHELVED = [fairy, pet, skill, sword];
+const SHELF_PRICE = 16;
+const priceOf = (item: number) => (SHELVED.includes(item) ? SHELF_PRICE : PRICE);
 /** What each paid draw of the sword hunt buys. */
 const SOLD = `${ITEM.greenPill}:1`;
 export const Cfg_ShopCity = [
@@ -77,7 +77,7 @@ export const Cfg_ShopCity = [
   ...shelf(
     MALL.materials,
     CURRENCY.jade,
-    ON_SALE.map((item) => ({ item, price: PRICE, sale: SALE })),
+    SHELVED.map((item) => ({ item, price: SHELF_PRICE })),
   ),
 ];
 
@@ -308,7 +308,7 @@ const stage = (Stage: number, more: NonNullable<Sample<'Cfg_XunBao_ZhuShenStage'
   Stage,
   OneTimeItemId: sword,
   GoldType: CURRENCY.jade,
-  GoodsPrice: PRICE,
+  GoodsPrice: SHELF_PRICE,
   Items: `${essence}:1`,
   ClientFuncId: HUNT.swordShop,
   ExchangeDesc: SOLD,
