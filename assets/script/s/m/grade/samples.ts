@@ -1,9 +1,8 @@
-import { Config } from '#m/cfg/Config';
 import type { Samples, Unopened } from '#m/ui/samples';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { BagInf } from '#s/m/bag/BagInf';
+import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from './FuncType';
-import { GCfg } from './GCfg';
 import { GradeM } from './GradeM';
 import { GradeAward } from './v/award/GradeAward';
 import { DeAddP } from './v/cells/DeAddP';
@@ -21,9 +20,10 @@ import { Grade } from './v/window/Grade';
 const query = { veteran: 1 };
 const type = FuncType.Horse;
 
+/** One that lies in the bag, and can be put on. */
 function showPiece(): void {
-  const row = Config.I.GetCfgItem(GCfg.GetEqauipImgByTypePart_S(type, 1));
-  if (row) BagInf.ShowCfg(row);
+  const [piece] = BagM.I.getItemDataByUnequiped(type, 1);
+  if (piece) BagInf.Show(piece.itemData);
 }
 
 function showSkinSkill(): void {

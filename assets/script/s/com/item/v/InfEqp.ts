@@ -10,11 +10,10 @@ import { ConvertNum } from '#m/uts/numbers';
 import { getBgImg } from '#m/uts/pictures';
 import { showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
-import { stringOutput } from '#m/uts/texts';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { Attribute } from '#s/com/attr/Attribute';
 import { AmeN } from '#s/m/ameTip/AmeN';
-import { BagM, ItemData_C } from '#s/m/bag/BagM';
+import { ItemData_C } from '#s/m/bag/BagM';
 import type { WornItems } from '#s/m/bag/BagRules';
 import { type ItemRow, ShowSrc, WORN } from '#s/m/bag/itemKinds';
 import { canWear, wearLevelText } from '#s/m/bag/rules';
@@ -26,12 +25,11 @@ import { EqpSrcItm } from '../sourceLinks';
 import { Detail, type ForgeLevel } from './Detail';
 import { addSections, EquipMode, ownEquipment } from './equipSections';
 import { ItemPopup } from './ItemPopup';
+import { swapText, WORSE } from './swapText';
 
 /** From top to bottom, under the base attributes. */
 const SECTIONS = ['nAdd', 'nRfn', 'nStone', 'dAdd', 'SdAdd', 'jAdd', 'zAdd', 'nSuit'] as const;
 const TALLEST = 800;
-const BETTER = '#46FF69';
-const WORSE = '#ff6b62';
 
 /** The information popup of the role's and the spirit companion's equipment. */
 export class InfEqp extends ItemPopup {
@@ -170,7 +168,7 @@ export class InfEqp extends ItemPopup {
     this.bEquip.active = isSpare && this.mode === ShowSrc.Bag && isOfRole;
     this.bSell.active = isSpare && this.showSell && row.SellCon !== '';
     this.comparison.node.active = isSpare && isOfRole;
-    if (this.comparison.node.active) this.compare(row);
+    if (this.comparison.node.active) this.comparison.string = swapText(this.itemData);
   }
 
   /** On a copy, because the record may be the bag's own. */
@@ -198,12 +196,5 @@ export class InfEqp extends ItemPopup {
       UtilsCC.I.set_string('tName', this.nAttr.children[index], name);
       UtilsCC.I.set_string('tAttr', this.nAttr.children[index], '+%s', showValue);
     });
-  }
-
-  private compare(row: ItemRow): void {
-    const worn = BagM.I.getItemDataByEquiped(row.ObjType, row.EquipPart);
-    const rise = BagM.I.rules.compareFightValue2Equiped(this.itemData.itemData?.Id ?? '');
-    const change = stringOutput(rise < 0 ? rise : `+${rise}`, rise < 0 ? WORSE : BETTER);
-    this.comparison.string = `${worn ? `替换${worn.cfg_Item.Name}` : '穿戴'}后战力 ${change}`;
   }
 }
