@@ -116,17 +116,15 @@ export class ChtM extends ModBse {
     E.I.addE(EId.On_LoadG_Complete, this.takeDraft, this);
   }
 
-  /** What was typed and has not gone out outlives a lost line. */
-  override onDrop(): void {
+  /** What was typed and has not gone out outlives a lost line, and a page that the phone has closed in its sleep. */
+  keepDraft(): void {
     const text = this.cacheMsg.replace(`@[${this.AtUserId}]`, '');
     if (text) ownStorage.set(DRAFT, text);
+    else ownStorage.remove(DRAFT);
   }
 
   private takeDraft(): void {
-    const draft = ownStorage.get(DRAFT);
-    if (!draft) return;
-    ownStorage.remove(DRAFT);
-    this.cacheMsg ||= draft;
+    this.cacheMsg ||= ownStorage.get(DRAFT) ?? '';
   }
 
   get isInDomain(): boolean {

@@ -149,6 +149,7 @@ export class ChtInput extends CmpBse {
   private onEdit(): void {
     const { EdiBox } = this;
     ChtM.I.cacheMsg = EdiBox.string;
+    ChtM.I.keepDraft();
     if (EdiBox.string.startsWith(mentionPrefix())) return;
     // The browser's field keeps its own copy of the text while it has the focus.
     EdiBox.blur();
@@ -160,5 +161,6 @@ export class ChtInput extends CmpBse {
     if (this.isValid) this.EdiBox.string = text;
     ChtM.I.cacheMsg = text;
     ChtM.I.AtUserId = atUserId;
+    ChtM.I.keepDraft();
   }
 }
