@@ -7,6 +7,7 @@ import { partnersOf } from '#sandbox/dungeon/forestTeam';
 import { presentFairyId } from '#sandbox/fairy/fairies';
 import { isDragon } from '#sandbox/fight/Bout';
 import { ownedSkin } from '#sandbox/growth/ownedSkins';
+import { petOf } from '#sandbox/pet/pets';
 import {
   attrs,
   type Combatant,
@@ -30,9 +31,13 @@ interface Unit {
 
 const placed = slice(() => [emptyTeam(1), emptyTeam(2)]);
 
-/** The merged fairy and the mecha have another id in each form, and keep their places in all of them. */
+/**
+ * The merged fairy and the mecha have another id in each form, and keep their places in all of them. The place of a pet
+ * that has left the player is free.
+ */
 export function teams(player: Player): TTBattleSet[][] {
   for (const place of placed(player).flat()) {
+    if (place.StrId && !petOf(player, place.StrId)) Object.assign(place, { IntId: 0, StrId: '', Param1: 0, Param2: 0 });
     if (place.UnitType === WarUnitType.Fairy) place.IntId = presentFairyId(player, place.IntId);
     if (place.UnitType === WarUnitType.YanJia && place.IntId) place.IntId = attrs(player).Show_YanJiaId;
   }

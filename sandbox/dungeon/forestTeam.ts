@@ -111,17 +111,22 @@ export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
 export const dressedLook = ({ look, SkinId = 0 }: Partner) =>
   Number(tables.Cfg_Skin_Data[SkinId]?.AnimId) || Number(look);
 
-/** At first the seats are those of the partners who fight beside the role. */
+/** Until the player has chosen or fought, the seats are those of the partners who fight beside the role. */
 function seatsOf(player: Player) {
   const own = state(player);
   for (const seat of own.isSetUp ? [] : own.seats) {
     const partner = partnersOf(player, seat.UnitType).filter(({ fights }) => fights)[seat.Pos - 1];
     seat.key = partner ? keyOf(partner) : '';
   }
-  own.isSetUp = true;
   for (const seat of own.seats)
     if (seat.UnitType === UNIT_TYPE.PetA && seat.key) seat.key = `${presentFairyId(player, Number(seat.key))}`;
   return own.seats;
+}
+
+/** From now on the team is the player's own, whoever fights beside the role. */
+export function keepTeam(player: Player): void {
+  seatsOf(player);
+  state(player).isSetUp = true;
 }
 
 export function membersOf(player: Player) {
@@ -162,10 +167,11 @@ export function placeUnit(player: Player, unit: C2SJunglePlace): number {
   const seat = seats.find(({ Pos }) => Pos === unit.Pos);
   const key = keyOf(unit);
   if (!seat) return TAG.failed;
-  const isFree =
-    partnersOf(player, seat.UnitType).some((one) => keyOf(one) === key) && !seats.some((one) => one.key === key);
-  if (key && !isFree) return TAG.failed;
-  if (seat.HpPercent < FULL_LIFE) return FOREST_TAG.wounded;
+  const isOwned = (wanted: string) => partnersOf(player, seat.UnitType).some((one) => keyOf(one) === wanted);
+  if (key && (!isOwned(key) || seats.some((one) => one.key === key))) return TAG.failed;
+  // Whoever follows a partner that has left the player meanwhile takes over the wounds, and can be cured.
+  if (seat.HpPercent < FULL_LIFE && isOwned(seat.key)) return FOREST_TAG.wounded;
+  keepTeam(player);
   seat.key = key;
   return TAG.done;
 }

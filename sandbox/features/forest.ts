@@ -3,7 +3,7 @@ import { HOUR } from '#m/uts/timeUnits';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { CpState, FULL_LIFE, OfferState } from '#s/m/fuBen/xlsl/ids';
 import { Outcome } from '#s/m/result/kinds';
-import { bestTeamOf, healAll, lineUpOf, membersOf, placeUnit } from '#sandbox/dungeon/forestTeam';
+import { bestTeamOf, healAll, keepTeam, lineUpOf, membersOf, placeUnit } from '#sandbox/dungeon/forestTeam';
 import { buyAttempt, termsOf } from '#sandbox/dungeon/shared';
 import { type Outcome as Decided, decideFight, type Fight } from '#sandbox/features/fight';
 import { hostedChoices } from '#sandbox/features/hosting';
@@ -174,6 +174,7 @@ const standingIn = (player: Player) => membersOf(player).filter(({ seat }) => se
 /** Nothing while no unit of the team stands. `onEnd` keeps the life that is left, and passes a won checkpoint. */
 function fightAt(player: Player, point: Checkpoint): Fight | undefined {
   const { chain } = hunt(player);
+  keepTeam(player);
   const standing = standingIn(player);
   const chosen = blessingsOf(player).flatMap((id) => BLESSINGS.filter((blessing) => blessing.id === id));
   const gain = (attr: number) => 1 + chosen.reduce((sum, one) => sum + (one.attr === attr ? one.percent : 0), 0) / 100;

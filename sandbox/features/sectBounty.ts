@@ -134,7 +134,22 @@ function tell(player: Player): void {
   });
 }
 
-/** Tells the record if the clock has changed it, and answers whether it did. */
+/** The lent partners as they are now, without those that have left the player. Answers whether that changed anything. */
+function followLent(player: Player): boolean {
+  const own = state(player);
+  const partners = own.lent.length ? ownPartners(player) : [];
+  const present = own.lent.map(({ Partner }) =>
+    partners.find(({ PType, IdStr }) => PType === Partner?.PType && IdStr === Partner.IdStr),
+  );
+  // An evolved pet is another species.
+  if (own.lent.every(({ Partner }, at) => Partner?.Id === present[at]?.Id)) return false;
+  own.lent = own.lent.flatMap((slot, at) =>
+    present[at] ? new Msg.XZXSHelpSlot({ ...slot, Partner: present[at] }) : [],
+  );
+  return true;
+}
+
+/** Tells the record if the clock or a lent partner has changed it, and answers whether it did. */
 function follow(player: Player): boolean {
   if (!isInGame(player) || refusalOf(player, SectFn.bounty)) return false;
   const own = state(player);
@@ -142,10 +157,12 @@ function follow(player: Player): boolean {
     (task) => task.TaskState === BountyState.running && task.TaskTimestamp <= secondsOf(player),
   );
   const isNewDay = own.day !== dayOf(player);
+  const isLentAnew = followLent(player);
   for (const task of ended) task.TaskState = BountyState.done;
   if (isNewDay) offer(player);
-  if (isNewDay || ended.length) tell(player);
-  return isNewDay || ended.length > 0;
+  const isChanged = isNewDay || isLentAnew || ended.length > 0;
+  if (isChanged) tell(player);
+  return isChanged;
 }
 
 function freePartners(player: Player): XZXSPartner[] {
@@ -273,6 +290,7 @@ export default feature({
       task.TaskTimestamp = secondsOf(player) + 10 * at;
     player.after(11_000, () => follow(player));
   },
+  onNewDay: (player) => void follow(player),
   beforeRequest: follow,
   afterChange: follow,
   onEnter: (player) => refusalOf(player, SectFn.bounty) || follow(player) || tell(player),

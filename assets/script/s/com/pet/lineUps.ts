@@ -1,5 +1,7 @@
 import { single } from '#m/uts/single';
 import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
+import { XLSLM } from '#s/m/fuBen/xlsl/XLSLM';
+import { croTTiM } from '#s/m/newAct/crosTTi/croTTiM';
 import { PetM } from '#s/m/pet/PetM';
 import { PetN } from '#s/m/pet/PetN';
 import { TePtM } from '#s/m/temPrt/TePtM';
@@ -13,6 +15,8 @@ export function lineUpsOf(pet: Pet2): string[] {
     ...(PetM.I.petResTips(pet) ? ['组队阵容'] : []),
     ...(PetM.I.ToteSZPetLi.some(({ PetId }) => PetId === pet.Id) ? ['宠物图腾'] : []),
     ...ranked,
+    ...croTTiM.I.teamsWith(pet.Id).map((team) => `跨服天梯${team}队阵容`),
+    ...(XLSLM.I.holds(pet.Id) ? ['仙林阵容'] : []),
   ];
 }
 

@@ -234,6 +234,9 @@ test('the offered bounties are renewed, and one starts with partners that others
   const free = model.getDataByType(PartnerKind.pet).filter((head) => !model.isServing(head));
   const least = Math.min(...free.map(({ Rarity }) => Rarity));
   expect(model.getOnePartner(PartnerKind.pet, [])?.Rarity, 'the good ones are saved').toBe(least);
+  const fated = model.tasks.filter(({ TaskFateId }) => TaskFateId);
+  const isMet = fated.map((task) => model.checkFate(task.TaskFateId, model.fill(task)));
+  expect(isMet, 'conditions take no place from the fate').toEqual(fated.map(() => true));
   const before = model.tasks.map(({ TaskId }) => TaskId);
   await game.tap('btnRefresh');
   expect(model.tasks.filter(({ TaskId }) => before.includes(TaskId))).toEqual([]);

@@ -90,6 +90,10 @@ export class XLSLM extends ModBse {
     return this._RTeamData?.Items ?? [];
   }
 
+  holds(petId: string): boolean {
+    return this.units.some(({ IdStr }) => IdStr === petId);
+  }
+
   get resetLimitId(): number {
     return Number.parseInt(settings().JungleResetTmsLimitId, 10);
   }

@@ -1,4 +1,5 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -30,6 +31,10 @@ export class XLSLN extends NetBse {
       XLSLM.I.XLData = data;
       bus.onE(EId.On_XL_Data);
     });
+    // Whoever stands in the team is not to be given away unasked, also before the forest has been looked at. At first it
+    // follows those who fight beside the role.
+    const askOnceOpen = () => OpenLmtM.isOpen(DungeonFn.forest) && this.getBatArr();
+    bus.addEach([EId.On_Login_Success, EId.On_PetBPos], askOnceOpen, this);
     this.hear(ProtoId.S2CJungleTeam_ID, this.takeTeam);
     this.hearDone(ProtoId.S2CJungleFight_ID, (reply) => {
       this.outcome = reply;

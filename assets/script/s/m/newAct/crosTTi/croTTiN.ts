@@ -1,9 +1,11 @@
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
+import { FuncType } from '#s/m/grade/FuncType';
 import { ProtoId as P, type S2CTTPanelInfo, type TTBattleSet } from '#types/proto';
 import { croTTiM, LADDER_FIGHT } from './croTTiM';
 import { STALE_RIVAL } from './ids';
@@ -28,6 +30,8 @@ export class croTTiN extends NetBse {
     this.hear(P.S2CTTRankData_ID, (ranking) => bus.onE(EId.On_TianTi_Rank, ranking));
     this.hear(P.S2CTTFightRecordList_ID, ({ Records }) => bus.onE(EId.On_TianTi_RecordList, Records));
     this.hear(P.S2CTTHallData_ID, (hall) => bus.onE(EId.On_TianTi_HallData, hall));
+    // Whoever stands in a team is not to be given away unasked, also before the ladder has been looked at.
+    bus.addE(EId.On_Login_Success, () => OpenLmtM.isOpen(FuncType.KFTianTi) && this.CSTTTeamBattleList(), this);
     this.hear(P.S2CTTTeamBattleList_ID, (teams) => {
       model.setBattleTeam(teams);
       bus.onE(EId.On_TianTi_TeamBattleList, teams);

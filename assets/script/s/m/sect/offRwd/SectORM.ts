@@ -114,10 +114,11 @@ export class SectORM extends ModBse {
       const head = this.getOnePartner(PartnerType, heads, PartnerId, Quality, Rarity);
       return head !== undefined && heads.push(head) > 0;
     };
+    const wishes = wishesOf(this.getFate(task.TaskFateId));
     const fated: PtrHead[] = [];
     const team: PtrHead[] = [];
     const spare = () => fated.filter((head) => !team.some((each) => each.is(head)));
-    for (const wish of wishesOf(this.getFate(task.TaskFateId))) add(fated, wish);
+    for (const wish of wishes) add(fated, wish);
     let areMet = true;
     for (const condition of this.conditionsOf(task)) {
       for (let turn = 0; turn < condition.PartnerNum; turn++) {
@@ -127,7 +128,10 @@ export class SectORM extends ModBse {
       }
     }
     if (areMet) {
-      team.push(...spare());
+      // A partner whom a condition has brought may answer for the fate too, and leaves the place to the others.
+      const open = wishes.filter((wish) => !team.some((head) => fits(recordOf(head), wish)));
+      const isWanted = (head: PtrHead) => open.some((wish) => fits(recordOf(head), wish));
+      team.push(...spare().sort((a, b) => Number(isWanted(b)) - Number(isWanted(a))));
       for (const kind of FILLERS) while (team.length < task.PartnerNum && add(team, wishFor(kind)));
     }
     return team.slice(0, task.PartnerNum);
