@@ -14,6 +14,7 @@ import {
   grant,
   type Held,
   itemsOf,
+  levelOf,
   type Player,
   pay,
   TAG,
@@ -57,6 +58,7 @@ export function ownerOf(player: Player): Owner {
       return hero ? gAllStar(hero.Quality, hero.Star) : 0;
     },
     kid: (id) => Number(kidsOf(player).has(id)),
+    level: () => levelOf(player),
     lampStone: (socket) => treasures(player).stones[socket - 1]?.Level ?? 0,
     pet: (speciesId) => petsOf(player).filter(({ IId }) => IId === speciesId).length,
     platePart: (itemId) => Number(isSetIn(tables, aliens(player).values(), itemId)),

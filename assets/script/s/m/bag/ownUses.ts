@@ -22,12 +22,13 @@ import { BeastM } from '#s/m/role/beast/BeastM';
 import { SwordM } from '#s/m/swordH/SwordM';
 import { BagM } from './BagM';
 import { isWorn } from './BagStore';
+import { ConstItem } from './itemKinds';
 import * as uses from './uses';
 
 const skinStar = (id: number) => RoleM.I.gSkin(id)?.L ?? 0;
 
 const own: uses.Owner = {
-  held: (itemId) => BagM.I.getNumByIId(itemId),
+  held: (itemId) => (itemId === ConstItem.Exp ? RoleM.I.d.Exp : BagM.I.getNumByIId(itemId)),
   beast: (id) => Number(BeastM.I.gInfo(id)?.IsUnlock ?? 0),
   card: (id) => HdBoM.I.gtBookLv(id),
   circle: (id) => CirclM.I.getFzLvById(id),
@@ -42,6 +43,7 @@ const own: uses.Owner = {
     const hero = HeroM.I.gHero(id);
     return hero ? gAllStar(hero.Quality, hero.Star) : 0;
   },
+  level: () => RoleM.I.getLevel(),
   kid: (id) => Number(Boolean(FayBoyM.I.owned(id))),
   lampStone: (socket) => GemM.I.LampStoneInfo.find(({ Pos }) => Pos === socket)?.Level ?? 0,
   pet: (speciesId) => PetM.I.ptByid(speciesId).length,

@@ -14,10 +14,12 @@ import { ShopN } from '#s/m/shop/ShopN';
 import { canExchange, huntState } from '#sandbox/features/huntDraws';
 import { ownedCircles } from '#sandbox/growth/circles';
 import { ownedSkins } from '#sandbox/growth/ownedSkins';
-import { attrs, countOf, grant, itemsOf, removeItems, rowsOf, tables } from '#sandbox/services';
+import { attrs, countOf, grant, itemsOf, removeItems, rowsOf, setAttrs, tables } from '#sandbox/services';
 import { Cfg_PetA, FRAGMENTS } from '#table/fairy';
 import { KID_ITEM, KID_SKINS, LOCKS_A_CONTRACT } from '#table/fayBoy';
+import { ITEM } from '#table/items';
 import { goodsId, MALL } from '#table/shelves';
+import { TOP_LEVEL } from '#table/stage';
 import { Cfg_SkinTitle } from '#table/title';
 import type { HeadlessGame } from '#tests/headless/HeadlessGame';
 import { playHeadless } from '#tests/support/headless';
@@ -171,4 +173,20 @@ test('a second token comes as what its partner grows by, also when it was there 
   await game.pass(1);
   expect(count()).toEqual([before[0] + FRAGMENTS, before[1] + FRAGMENTS, before[2] + LOCKS_A_CONTRACT]);
   expect([owned, missing].map(({ UnlockItem }) => countOf(player, UnlockItem))).toEqual([0, 0]);
+});
+
+test.each([
+  { level: TOP_LEVEL - 1, pills: 1 },
+  { level: TOP_LEVEL, pills: 0 },
+])('experience is sold to a role of level $level $pills times', async ({ level, pills }) => {
+  const game = await playHeadless({ level });
+  setAttrs(game.player, { Coin3: 100 });
+  await game.tap('ShopP');
+  await game.tap(`goods${ITEM.goldPill}`);
+  if (pills > 0) await game.tap('BtnBuy');
+  else await game.see({ text: '已够用', within: `goods${ITEM.goldPill}` });
+  expect(countOf(game.player, ITEM.goldPill)).toBe(pills);
+  ShopN.I.cBuy(goodsId(MALL.bargains, ITEM.goldPill));
+  await game.rest();
+  expect(countOf(game.player, ITEM.goldPill)).toBe(2 * pills);
 });

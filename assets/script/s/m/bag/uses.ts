@@ -6,7 +6,7 @@ import { gAllStar, type HeroTables } from '#s/m/hero/rules';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
 import { SkinFn } from '#s/m/skin/ids';
 import { SKINTYPE } from '#s/m/skin/kinds';
-import { ItemType } from './itemKinds';
+import { ConstItem, ItemType } from './itemKinds';
 
 type Tables = HeroTables &
   Pick<
@@ -29,6 +29,7 @@ type Tables = HeroTables &
     | 'Cfg_PhotoBookUp'
     | 'Cfg_QMDJ_ZhenFaStarUp_Data'
     | 'Cfg_QMDJ_ZhenFa_Data'
+    | 'Cfg_RoleLevel_Data'
     | 'Cfg_SkinTitle'
     | 'Cfg_Skin_Data'
     | 'Cfg_SwordZhen_Data'
@@ -202,6 +203,11 @@ const USES = {
     itemsOfTypes(tables, ItemType.Pet, ItemType.PetEgg).flatMap(({ Id, DetailId }) =>
       DetailId ? { item: Id, id: DetailId, steps: ENDLESS } : [],
     ),
+  /** Of the role. Whatever is taken for its experience has had its day at the top. */
+  level: (tables: Tables) => {
+    const steps = rowsOf(tables.Cfg_RoleLevel_Data).slice(0, -1);
+    return [{ item: ConstItem.Exp, id: 0, steps: steps.map(({ Level, Exp }) => ({ at: Level + 1, count: Exp })) }];
+  },
   /** The pills of a stage lead to the next. */
   rebirth: (tables: Tables) => {
     const stages = rowsOf(tables._Cfg_Reborn).flatMap((rows) => rowsOf(rows));

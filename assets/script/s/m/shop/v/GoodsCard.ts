@@ -8,7 +8,7 @@ import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { held } from '#s/m/bag/BagM';
-import { ensureUse, purchasesLeft } from '#s/m/bag/ownUses';
+import { ensureUse, ownedOf, purchasesLeft } from '#s/m/bag/ownUses';
 
 export interface ShownGoods {
   item: ItemCount;
@@ -45,7 +45,7 @@ export class GoodsCard extends CmpBse {
     this.node.name = `goods${item.id}`;
     this.cell.fill({ IId: item.id, N: item.num }, { needName: false, needLink: false });
     showDarkRainBow(Name, this.itemName, Quality);
-    const enough = held(item.id) > 0 ? '已够用' : '已拥有';
+    const enough = held(item.id) === 0 && ownedOf(item.id) > 0 ? '已拥有' : '已够用';
     this.note.string = this.isUseless ? enough : note;
     this.saleTag.active = sale > 0 && sale < 10;
     this.saleTag.need('Label', Label).string = `${sale}折`;
