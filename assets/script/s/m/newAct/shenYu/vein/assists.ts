@@ -37,6 +37,12 @@ export function assistOf(condition: Condition, heads: readonly PtrHead[]): LMXie
   };
 }
 
+/** The least first: each serves once a day, and the good ones are left for the monsters that ask for them. */
+const leastFirst = (kind: number) =>
+  SectORM.I.getDataByType(kind)
+    .reverse()
+    .sort((a, b) => a.Quality - b.Quality);
+
 /** Partners for all conditions, as far as there are any and the slots suffice. */
 export function chooseAssists(
   conditions: readonly Condition[],
@@ -45,7 +51,7 @@ export function chooseAssists(
 ): PtrHead[] {
   const team: PtrHead[] = [];
   for (const condition of conditions) {
-    for (const head of kindsOf(condition).flatMap((kind) => SectORM.I.getDataByType(kind))) {
+    for (const head of kindsOf(condition).flatMap(leastFirst)) {
       if (team.length >= slots || isMet(condition, team)) break;
       if (fits(condition, head) && mayServe(head) && !team.some((each) => each.is(head))) team.push(head);
     }
