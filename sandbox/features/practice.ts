@@ -149,6 +149,7 @@ function findResources(player: Player, wanted: [number, number][]): number {
 }
 
 function findPractice(player: Player, wanted: [number, number][]): number {
+  if (!tables.Cfg_PracticeLevel_Data[book(player).Level + 1]) return TAG.useless;
   const rowOf = (id: number) => tables.Cfg_DayPracticeTask_Data[id] as Deed;
   const tag = buyBack(player, today(player).practice, wanted, (id) => ({
     IId: ITEM.ingot,
@@ -199,6 +200,10 @@ export default feature({
   },
   onVeteran(player) {
     book(player).CurExp += VETERAN_EXP;
+  },
+  visits: [{ title: 'Practice: the book is full', query: { veteran: 1, book: 'full' } }],
+  onVisit(player, query) {
+    if (query.book === 'full') book(player).Level = rowsOf(tables.Cfg_PracticeLevel_Data).length;
   },
   onLogin(player) {
     sendBook(player);

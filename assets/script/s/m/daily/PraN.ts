@@ -1,3 +1,4 @@
+import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -22,14 +23,23 @@ export class PraN extends NetBse {
     this.hear(ProtoId.S2CPracticeLevelUp_ID, (reply) => {
       if (!reply.Tag) this.lvDat = reply;
       bus.onE(EId.On_XL_LEVEL_UP, reply);
+      if (this.isBookFull) this.getXLDat();
     });
     this.hear(ProtoId.S2CLastDayResourceRemain_ID, (reply) => bus.onE(EId.On_XL_RES_DAT, reply));
     this.hear(ProtoId.S2CResourceFind_ID, (reply) => bus.onE(EId.On_FIND_RES_DAT, reply));
     this.hear(ProtoId.S2CResourceFastFind_ID, (reply) => bus.onE(EId.On_FIND_FRES_DAT, reply));
-    this.hear(ProtoId.S2CLastDayPracticeRemain_ID, (reply) => bus.onE(EId.On_XL_XL_DAT, reply));
+    this.hear(ProtoId.S2CLastDayPracticeRemain_ID, ({ List }) =>
+      bus.onE(EId.On_XL_XL_DAT, { List: this.isBookFull ? [] : List }),
+    );
     this.hear(ProtoId.S2CDayPracticeFind_ID, (reply) => bus.onE(EId.On_FIND_XL_DAT, reply));
     this.hear(ProtoId.S2CDayPracticeFastFind_ID, (reply) => bus.onE(EId.On_FIND_FXL_DAT, reply));
     bus.addE(EId.On_Login_Success, this.getUpDat, this);
+  }
+
+  /** Points do no more for it, and none are offered for sale. */
+  private get isBookFull(): boolean {
+    const level = this.lvDat?.Data?.Level ?? 0;
+    return level > 0 && !Config.I.Cfg_PracticeLevel_Data[level + 1];
   }
 
   getUpDat(): void {

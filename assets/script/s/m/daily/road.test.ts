@@ -11,6 +11,7 @@ import { shown, textOf } from '#tools/browser/Sight';
 import { ProtoId } from '#types/proto';
 import { DailyPage, DailyTab, Interception, TradeState } from './ids';
 import { PraM } from './PraM';
+import { PraN } from './PraN';
 import { lootOf } from './rules';
 import { ShenVM } from './ShenVM';
 import { TradeM } from './TradeM';
@@ -265,4 +266,15 @@ test('what has not opened yet is no practice, and its tab wears a lock until the
   await game.gone('tradeTab/lock');
   await game.tap(tab('修炼'));
   await game.see({ text: '完成跑商' });
+});
+
+test('no practice points are offered for sale once the book is full', async () => {
+  const game = await playHeadless({ veteran: 1, book: 'full' });
+  const ingots = countOf(game.player, ITEM.ingot);
+  await game.tap('bRiCh');
+  await game.see('ZIZH');
+  expect(game.shows('XLZH')).toBe(false);
+  PraN.I.findXL();
+  await game.see({ text: '再多也用不上' });
+  expect(countOf(game.player, ITEM.ingot)).toBe(ingots);
 });
