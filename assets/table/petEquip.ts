@@ -38,6 +38,8 @@ const pieces = QUALITIES.flatMap((Quality) => PARTS.map((Part) => ({ Quality, Pa
 const states = pieces.flatMap((piece) => range(TOP_STAR + 1, 0).map((Star) => ({ ...piece, Star })));
 const pieceName = (quality: number, part: number) => LINES[quality - 1] + PART_NAMES[part - 1];
 const starCost = (quality: number, star: number) => quality * (star + 1);
+/** For the step to the next quality. */
+const crystalCost = (quality: number) => 2 * quality;
 
 /** Each with the attribute that it raises. */
 const SUITS = [
@@ -121,16 +123,10 @@ export const Cfg_PetEquip_QualityUp: Sample<'Cfg_PetEquip_QualityUp'> = pieces
   .map(({ Quality, Part }) => ({
     Quality,
     Part,
-    CostList: `${crystal}:${2 * Quality}`,
+    CostList: `${crystal}:${crystalCost(Quality)}`,
     TargetId: petPieceId(Quality + 1, Part),
     AddRandomAttr: `1:${20 * Quality}|2:${2 * Quality}|3:${2 * Quality}|51:20|52:20|53:20`,
   }));
-
-/** The stones of its stars come back. */
-export const Cfg_PetEquip_Smelt: Sample<'Cfg_PetEquip_Smelt'> = states.map((state) => {
-  const stones = range(state.Star).reduce((sum, star) => sum + starCost(state.Quality, star), state.Quality);
-  return { ...state, Awards: `${iron}:${state.Quality}|${starStone}:${stones}|${shard}:${state.Quality}` };
-});
 
 /** By kind, the weights of the qualities. */
 const ODDS = {
@@ -139,6 +135,21 @@ const ODDS = {
   [ForgeKind.withEffect]: { 5: 100 },
   [ForgeKind.chosenEffect]: { 5: 100 },
 };
+
+const BEST_FORGED = Math.max(...Object.values(ODDS).flatMap((weights) => Object.keys(weights).map(Number)));
+
+const starsUpTo = (quality: number, star: number) =>
+  range(star).reduce((sum, each) => sum + starCost(quality, each), 0);
+
+/** The stones of its stars come back. A piece that is better than any forged one has risen, and what that took comes back too. */
+export const Cfg_PetEquip_Smelt: Sample<'Cfg_PetEquip_Smelt'> = states.map((state) => {
+  const { Quality, Star } = state;
+  const passed = range(Math.max(0, Quality - BEST_FORGED), BEST_FORGED);
+  const stones = passed.reduce((sum, each) => sum + starsUpTo(each, TOP_STAR), Quality + starsUpTo(Quality, Star));
+  const crystals = passed.reduce((sum, each) => sum + crystalCost(each), 0);
+  const awards = `${iron}:${Quality}|${starStone}:${stones}|${shard}:${Quality}`;
+  return { ...state, Awards: crystals ? `${awards}|${crystal}:${crystals}` : awards };
+});
 
 export const Cfg_PetEquip_Forge: Sample<'Cfg_PetEquip_Forge'> = Object.entries(ODDS).flatMap(([kind, weights]) =>
   PARTS.map((Part) => {

@@ -7,9 +7,9 @@ import { CCType } from '#s/m/newCht/kinds';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { kitOf } from '#sandbox/fight/skills';
-import { dress, followEquipment, grantPiece, pieceOf, piecesOf, wornBy } from '#sandbox/pet/equipment';
+import { dress, equipFormulas, followEquipment, grantPiece, pieceOf, piecesOf, wornBy } from '#sandbox/pet/equipment';
 import { fightersOf, petsOf, removePets } from '#sandbox/pet/pets';
-import { countOf, grant, ownTeam } from '#sandbox/services';
+import { amountsOf, countOf, grant, ownTeam } from '#sandbox/services';
 import { PET_EQUIP_ITEM, petPieceId } from '#table/petEquip';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -157,6 +157,19 @@ test('resolving asks before a better quality, keeps the choice by instance, and 
   expect(game.player.received(ProtoId.C2SPetEquipSmelt_ID).map(({ Ids }) => Ids.length)).toEqual([200, 8]);
   expect(piecesOf(game.player).filter(({ Quality }) => Quality === 1)).toMatchObject([{ Id: spared }]);
   expect([!!pieceOf(game.player, kept.Id), PetEqM.I.getResolveQualitys()]).toEqual([true, [1]]);
+});
+
+test('a piece that has risen above all forged ones gives back what that took', () => {
+  const paid = new Map<number, number>();
+  const piece = { IId: petPieceId(5, 1), Star: 0, Attr: [], PESuitId: 0, PEEffectId: 0 };
+  for (let step = equipFormulas.nextStep(piece); step; step = equipFormulas.nextStep(piece)) {
+    for (const { IId, N } of amountsOf(step.cost)) paid.set(IId, (paid.get(IId) ?? 0) + N);
+    Object.assign(piece, step.changes);
+    const yields = amountsOf(equipFormulas.smeltAwards(piece));
+    for (const [id, spent] of paid)
+      expect(yields.find(({ IId }) => IId === id)?.N, `${piece.IId} at ${piece.Star}`).toBeGreaterThanOrEqual(spent);
+  }
+  expect(piece).toMatchObject({ IId: petPieceId(7, 1), Star: 5 });
 });
 
 test('composing stops at what the fragments make, and gives whole pieces', async () => {
