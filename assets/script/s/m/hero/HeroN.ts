@@ -106,12 +106,15 @@ export class HeroN extends NetBse {
   }
 
   cGroupSkill(BondId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetHeroGroupSkill_ID, { BondId });
+    const each = { quiet: true, repeats: true };
+    this.ask(ProtoId.C2SGetHeroGroupSkill_ID, { BondId }, ProtoId.S2CGetHeroGroupSkill_ID, each);
   }
 
+  /** The next price is known with the new level only. */
   cGroupSkillUp(BondId: number): void {
     const done = () => this.cGroupSkill(BondId);
-    this.ask(ProtoId.C2SHeroGroupSkillLevelUp_ID, { BondId }, ProtoId.S2CHeroGroupSkillLevelUp_ID, { done });
+    const terms = ProtoId.C2SGetHeroGroupSkill_ID;
+    this.ask(ProtoId.C2SHeroGroupSkillLevelUp_ID, { BondId }, ProtoId.S2CHeroGroupSkillLevelUp_ID, { done, terms });
   }
 
   /** The badges of a whole bond need its levels before any of its windows opens. */
