@@ -57,7 +57,7 @@ export class QukBuy extends WinSm {
       return;
     }
     const { GoldType, quickPrice } = this.goods;
-    this.ItemIcon.fill({ IId: itemId, N: itemNum }, { needName: false, needLevel: false, needNum: false });
+    this.ItemIcon.fill({ IId: itemId, N: itemNum }, { needName: false, needLevel: false });
     setItemIcon(this.Currency, GoldType, true);
     PriceTag.Show(this.priceNum, GoldType, itemNum * quickPrice, quickPrice);
     this.TipLabel.string = `当前${tipStr}不足，是否购买${Config.I.GetCfgItemName(itemId)}?`;

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
@@ -19,7 +20,9 @@ import { PetFn } from './ids';
 import { TALENTS } from './kinds';
 import { PetM } from './PetM';
 import { PetN } from './PetN';
+import { rarityRowOf } from './raisingBadges';
 import { PetTun } from './v/devour/PetTun';
+import { PetCln } from './v/raise/PetCln';
 import { PYang } from './v/raise/PYang';
 
 const RABBIT = 7001;
@@ -97,6 +100,23 @@ test('washing buys by itself once agreed, and asks before it mutates a full pet'
     await game.tap('confirm');
   }
   await game.see('ClnTip');
+});
+
+test('buying by itself ends with a pet that is washed with something else, at another price', async () => {
+  const { game, tab } = await inPetWindow({ level: 20 });
+  const [{ Id }] = grantPets(game.player, [FOX], { quiet: true });
+  await game.tap('cultivate');
+  await tab('洗炼');
+  await game.tap('autoBuy');
+  await game.tap('confirm');
+  const page = game.find('PetCln')?.getComponent(PetCln);
+  expect(page?.btnABy.isChecked).toBe(true);
+  const row = { ...rarityRowOf(FOX)!, ItemId: PET_ITEM.fineDew };
+  vi.spyOn(Config.I, 'Cfg_Pet2_Devour_D', 'get').mockReturnValue(new Proxy({}, { get: () => row }));
+  PetM.I.viewedId = Id;
+  await tab('升级');
+  await tab('洗炼');
+  expect(page?.btnABy.isChecked).toBe(false);
 });
 
 test('with no free position a pet replaces the chosen fighter; a divine one is washed with the item at hand', async () => {

@@ -88,6 +88,8 @@ export class PetCln extends RaisingPage {
 
   protected setDat(pet: Pet2): void {
     const { ItemId = 0, ItemNum = 0, Item2Id = 0, Item2Num = 0 } = rarityRowOf(pet.IId) ?? {};
+    // Of another rarity's item the player has read no price.
+    if (ItemId !== this.items[0]?.id) this.setAutoBuy(false);
     this.items = [{ id: ItemId, need: ItemNum }, ...(Item2Id ? [{ id: Item2Id, need: Item2Num }] : [])];
     const isFirst = !this.shownId;
     if (pet.Id !== this.shownId) this.talents.showGains([]);
@@ -127,7 +129,7 @@ export class PetCln extends RaisingPage {
 
   private send({ Id }: Pet2): void {
     this.JisonPet = PetM.I.newPetById(Id);
-    PetN.I.C2SPet2RaiseUp(Id, this.items[this.selIndex].id, Number(this._autoBuy));
+    PetN.I.C2SPet2RaiseUp(Id, this.items[this.selIndex].id, Number(this._autoBuy && this.selIndex !== FINE));
   }
 
   private onWashed(pet?: Pet2): void {
