@@ -1,3 +1,4 @@
+import { RoleM } from '#m/mgr/RoleM';
 import { single } from '#m/uts/single';
 import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
 import { XLSLM } from '#s/m/fuBen/xlsl/XLSLM';
@@ -14,13 +15,14 @@ export function lineUpsOf(pet: Pet2): string[] {
     ...(pet.B > 0 ? ['单人阵容'] : []),
     ...(PetM.I.petResTips(pet) ? ['组队阵容'] : []),
     ...(PetM.I.ToteSZPetLi.some(({ PetId }) => PetId === pet.Id) ? ['宠物图腾'] : []),
+    ...(RoleM.I.toteHelpPets.includes(pet.Id) ? ['家族外援'] : []),
     ...ranked,
     ...croTTiM.I.teamsWith(pet.Id).map((team) => `跨服天梯${team}队阵容`),
     ...(XLSLM.I.holds(pet.Id) ? ['仙林阵容'] : []),
   ];
 }
 
-/** Locked, in a line-up or in a totem, whose place is empty once the pet is gone. */
+/** Locked, lent to the family, or in a line-up or a totem, whose place is empty once the pet is gone. */
 export const isHeldBack = (pet: Pet2) => pet.Lock === 1 || lineUpsOf(pet).length > 0;
 
 /** The pets that are held back, and that the player has agreed to give away all the same. */
