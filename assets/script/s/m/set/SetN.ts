@@ -17,6 +17,9 @@ export class SetN extends NetBse {
     return single(SetN);
   }
 
+  /** The player has stopped hosting himself, so the role stays where it is. */
+  isCalledOff = false;
+
   override init(): void {
     const bus = E.I;
     this.hearDone(ProtoId.S2CChangeNick_ID, this.onRenamed);
@@ -57,6 +60,7 @@ export class SetN extends NetBse {
   }
 
   s_stopHelper(): void {
+    this.isCalledOff = true;
     NetMgr.I.sendMessage(ProtoId.C2SStopHelper_ID);
   }
 
@@ -92,6 +96,7 @@ export class SetN extends NetBse {
       return;
     }
     SetM.I.AutoHelperState = true;
+    this.isCalledOff = false;
     Views.LobAst.Show();
     E.I.onE(EId.On_StartHelper);
   }

@@ -48,7 +48,8 @@ test('a guard who leaves while the player is away has helped until then', async 
 test('automatic fights rest while hosting runs, and go on behind it even if the line was lost meanwhile', async () => {
   const game = await playHeadless({ ...FIELD, level: 80, stage: 40 });
   const role = attrs(game.player);
-  const chores = Cfg_GameAssistant.filter(({ Id }) => Id === 501 || Id === 502);
+  // The last of them leaves the role in the pets' park.
+  const chores = Cfg_GameAssistant.filter(({ Id = 0 }) => [501, 502, 512].includes(Id));
   SetM.I.tasks.setSevGamAstcfg(chores.map(({ Id, FunId }) => new Msg.GamAstTask({ Id, FuncId: FunId })));
   await game.tap('Top1/headArea/head');
   await game.tap('GamAstBtn');

@@ -54,7 +54,7 @@ export class LobAst extends CmpBse {
     bus.addE(EId.On_GetHelperNext, this.gameNext, this);
     bus.addE(EId.On_FIGHT_END, () => this.after(ENTER_AFTER_MS, () => this.held && this.gameNext(this.held)), this);
     bus.addE(EId.On_StartHelper, this.StartHelper, this);
-    bus.addE(EId.On_StopHelper, this.StopHelper, this);
+    bus.addE(EId.On_StopHelper, this.goHome, this);
     bus.addE(EId.On_S2CTeamInstanceMatching, (match) => SetM.I.AutoHelperState && Views.TMatch.Show(match), this);
     bus.addE(EId.On_YJFB_Enter, this.enterExploration, this);
     this.body.active = false;
@@ -81,6 +81,12 @@ export class LobAst extends CmpBse {
     this.body.active = false;
     SetM.I.AutoHelperState = false;
     resumeStage();
+  }
+
+  /** Nobody may be there to lead the role out of the scene of the last task. */
+  private goHome(): void {
+    this.StopHelper();
+    if (!SetN.I.isCalledOff) SceQut.quitMap();
   }
 
   private setStopHelper(): void {
