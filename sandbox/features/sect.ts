@@ -14,6 +14,7 @@ import {
   sects,
   tellSect,
   type Who,
+  welcome,
 } from '#sandbox/sect/roster';
 import {
   daily,
@@ -201,6 +202,7 @@ export default feature({
       const Tag = isOpen(player, FUNCTION.sect) ? TAG.done : TAG.closed;
       if (!Tag) join(player);
       player.send(ProtoId.S2CSectJoin_ID, { Tag });
+      if (!Tag) welcome(player);
     },
     C2SSectInfo: (player) =>
       isMember(player) ? tellSect(player) : player.send(ProtoId.S2CSectInfo_ID, { Tag: SECT_TAG.noSect }),

@@ -3,7 +3,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { WHOLE } from '#m/uts/numbers';
 import { Outcome } from '#s/m/result/kinds';
 import { SectFn } from '#s/m/sect/ids';
-import { isMember, ownId, ownSect, refusalOf, whoIs } from '#sandbox/sect/roster';
+import { isMember, onJoined, ownId, ownSect, refusalOf, whoIs } from '#sandbox/sect/roster';
 import {
   amountsOf,
   appointGain,
@@ -153,6 +153,8 @@ function refusalOfSeat(player: Player, holder: number | undefined): number {
   if (isFighting(player)) return SECT_TAG.fighting;
   return secondsOf(player) < state(player).challengeAt ? SECT_TAG.coolingDown : TAG.done;
 }
+
+onJoined(tellOwn);
 
 export default feature({
   client: 's/m/sect',

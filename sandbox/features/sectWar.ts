@@ -15,7 +15,7 @@ import {
 } from '#s/m/sect/sctWar/ids';
 import { tellWarOutcome } from '#sandbox/activity/firstWars';
 import { matchedTo } from '#sandbox/boss/bosses';
-import { isMember, masterOf, ownId, ownSect, sectOf, whoIs } from '#sandbox/sect/roster';
+import { isMember, masterOf, onJoined, ownId, ownSect, sectOf, whoIs } from '#sandbox/sect/roster';
 import {
   attrs,
   CAST,
@@ -40,7 +40,7 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
-import { type Battle, battleFor, type Campaign, newBattle, warScene, waysOut } from '#sandbox/war/warScene';
+import { asFought, type Battle, battleFor, type Campaign, newBattle, warScene, waysOut } from '#sandbox/war/warScene';
 import { cellsApart, roomNear, roomyCells } from '#sandbox/world/places';
 import {
   Cfg_SectWarMap as CITIES,
@@ -253,6 +253,8 @@ function lightBadges(player: Player): void {
   ]);
 }
 
+onJoined(lightBadges);
+
 function tellWar(player: Player): void {
   const CityData = CITIES.map((city) => recordOf(player, city));
   const GetWarPrize = [...round(player).cityPrizes];
@@ -318,7 +320,8 @@ const unitId = (half: number, building: number) => 10 * (half + 1) + building;
 function buildingOf(player: Player, half: number, index: number): Foe {
   const { guardian, statue, crystal } = WAR_FIELD.camps[half];
   const cell = roomNear(terrainOf(WAR_MAP), toVec([guardian, statue, crystal][index]));
-  return { id: unitId(half, index), cell, fighter: matchedTo(player, BUILDINGS[index], FIGHTS.building, BITE) };
+  const fighter = matchedTo(player, BUILDINGS[index], FIGHTS.building, BITE);
+  return asFought(battleOf(player), { id: unitId(half, index), cell, fighter });
 }
 
 /** Free places of a camp, well apart; the monsters' lie in front of it, where its sect fights them. */

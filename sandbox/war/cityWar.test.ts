@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { RId } from '#s/m/redDot/RId';
 import { openLine } from '#sandbox/core/line.fixture';
 import { honours } from '#sandbox/features/honour';
 import { familyOf } from '#sandbox/sect/roster';
@@ -48,4 +49,31 @@ test('a blow that is struck as its layer ends still counts', () => {
   scene.attack(scene.role, scene.foes[0], true);
   line.pass(3);
   expect(line.heard(ProtoId.S2CCityWFightEnd_ID)).toHaveLength(1);
+});
+
+test.each([
+  ['the city war', `${SATURDAY}20:31`, ProtoId.C2SCityWarJoin_ID, CITIES[0].Id],
+  ['the sect war', '2025-06-06T20:45:01', ProtoId.C2SSectWarJoin_ID, 5],
+])('%s: what has been wounded still is after a cut line', (_, now, join, CityId) => {
+  const line = openLine(FEATURES, { veteran: 1, now });
+  const { player, send, logIn } = line;
+  send(join, { CityId });
+  const wounds = () => sceneOf(player)?.foes.map((foe) => Math.round(foe.wounds ?? 0));
+  const scene = sceneOf(player)!;
+  scene.attack(scene.role, scene.foes[0], true);
+  line.pass(3);
+  const before = wounds();
+  expect(Math.max(...before!)).toBeGreaterThan(0);
+  player.drop();
+  logIn();
+  expect(wounds()).toEqual(before);
+});
+
+test('whoever joins a sect that is at war is called to it at once', () => {
+  const { send, last } = openLine(FEATURES, { veteran: 1, sect: 'none', now: '2025-06-06T20:31' });
+  const isCalled = () =>
+    last(ProtoId.S2CRedDotState_ID)?.States.some(({ RedDotId, State }) => RedDotId === RId.Sect_SectWar && State === 1);
+  expect(isCalled()).toBe(false);
+  send(ProtoId.C2SSectJoin_ID);
+  expect(isCalled()).toBe(true);
 });

@@ -2,7 +2,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { afterFight } from '#sandbox/contests/shared';
 import { leaveScene } from '#sandbox/features/sceneAids';
-import type { ScenePlan } from '#sandbox/scene/plan';
+import type { Foe, ScenePlan } from '#sandbox/scene/plan';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
 import {
   between,
@@ -26,6 +26,8 @@ export interface Battle {
   /** Once it is decided; empty if nobody has scored. */
   winner?: string;
   own: { Kill: number; Score: number; PVPCD: number };
+  /** What has been fought, by unit id. */
+  foes: Map<number, Foe>;
 }
 
 export interface WarKind
@@ -59,7 +61,15 @@ const DUEL = { points: 20, coolSeconds: 10 };
 const OTHERS_EARN = 0.2;
 
 export function newBattle(sides: readonly string[], cap: number, startsAt: number): Battle {
-  return { scores: new Map(sides.map((side) => [side, 0])), cap, startsAt, own: { Kill: 0, Score: 0, PVPCD: 0 } };
+  const scores = new Map(sides.map((side) => [side, 0]));
+  return { scores, cap, startsAt, own: { Kill: 0, Score: 0, PVPCD: 0 }, foes: new Map() };
+}
+
+/** The unit with the wounds that it has, whoever has left the map or lost his line since. */
+export function asFought(battle: Battle | undefined, fresh: Foe): Foe {
+  const foe = battle?.foes.get(fresh.id) ?? fresh;
+  battle?.foes.set(foe.id, foe);
+  return foe;
 }
 
 export function decide(battle: Battle): void {
@@ -147,6 +157,7 @@ export function warScene(kind: WarKind) {
 
   const plan: ScenePlan = {
     ...parts,
+    foes: (player, mapId) => (parts.foes?.(player, mapId) ?? []).map((foe) => asFought(battleOf(player), foe)),
     fights: 'short',
     duels: BATTLE_TYPE.CityWar_PVP,
     reviveAfter: 10,

@@ -1,3 +1,4 @@
+import { stage, touches } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { ownStorage } from '#m/mgr/ownStorage';
 import { E } from '#m/net/E';
@@ -33,6 +34,8 @@ interface Watched {
   home: number;
   /** Looks until it is as it was. A scene may still set its controls up when they are seen first. */
   settling: number;
+  /** When it was first seen as it was, in the stage's seconds. */
+  settledAt?: number;
 }
 
 interface Kept {
@@ -114,8 +117,12 @@ export class Runs {
     const { name, run } = each;
     const before = this.before.get(name);
     each.settling = before === undefined ? 0 : each.settling - 1;
+    const isAsBefore = before === undefined || JSON.stringify(before) === JSON.stringify(run.state());
+    // The player has switched it himself meanwhile.
+    if (!isAsBefore && touches.beganAt > (each.settledAt ?? Infinity)) each.settling = 0;
+    else if (!isAsBefore) run.resume(before);
+    each.settledAt ??= stage.time;
     if (each.settling === 0) this.before.delete(name);
-    if (before !== undefined && JSON.stringify(before) !== JSON.stringify(run.state())) run.resume(before);
   }
 
   private stop(): void {

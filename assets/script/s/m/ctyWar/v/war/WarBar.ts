@@ -107,6 +107,11 @@ export abstract class WarBar extends SceneOverlay {
     this.hunt();
   }
 
+  /** The cool-down is being paid off, and whatever is on goes on after it. */
+  protected get isClearingCd(): boolean {
+    return false;
+  }
+
   protected get isBusy(): boolean {
     return RoleM.I.isSimpleFit || RoleM.I.isFighting || isDown();
   }
@@ -342,7 +347,7 @@ export abstract class WarBar extends SceneOverlay {
 
   private hunt(): void {
     this.cancelHunt();
-    if (this.isBusy || !this.isHere) return;
+    if (this.isBusy || this.isClearingCd || !this.isHere) return;
     if (!this.hunts) {
       standStill();
     } else if (!this._batCdState) {

@@ -31,6 +31,7 @@ import type { CwPHed } from '#s/m/ctyWar/v/war/CwPHed';
 import { WarBar, type WarTerms } from '#s/m/ctyWar/v/war/WarBar';
 import type { Carsel } from '#s/m/newCht/v/marquee/Carsel';
 import type * as proto from '#types/proto';
+import { ProtoId } from '#types/proto';
 import { BUILDINGS, FIRST_BUILDING, SECTMonIID, StatueState } from '../../ids';
 import { SctM } from '../../SctM';
 import { SctN } from '../../SctN';
@@ -140,6 +141,10 @@ export class SWBat extends WarBar {
       nobody: '附近没有可攻击的敌人,请稍后...',
       huntAgainMs: 6000,
     };
+  }
+
+  protected override get isClearingCd(): boolean {
+    return SctN.I.isAsking(ProtoId.C2SSectWarClearCD_ID);
   }
 
   protected get hasModeOn(): boolean {
@@ -361,7 +366,7 @@ export class SWBat extends WarBar {
 
   private searchNearby(isFirst = false): void {
     this.cancelSearch();
-    if (this.isBusy || !this.AutoState.autoNear) return;
+    if (this.isBusy || this.isClearingCd || !this.AutoState.autoNear) return;
     if (!this._batCdState) {
       MsgToast.Show(COOLING);
       this.scheduleOnce(() => this.setMode('autoNear', false), 0);
