@@ -6,8 +6,8 @@ import type { Feature, Player } from '#sandbox/feature';
 import { type Amount, amountsOf } from '#sandbox/services/amounts';
 import { shown, textOf } from '../browser/Sight';
 import { isImagined } from '../laws/imagine';
+import { Seen } from '../laws/Seen';
 import type { Flaw } from './Finding';
-import { Seen } from './Seen';
 
 /** Of strengths that several percentages have gone through. */
 const ROUNDING = 2;
