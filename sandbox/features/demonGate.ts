@@ -133,8 +133,9 @@ const round = renewed(
     coolDowns: new Map<string, number>(),
     /** Until when each king cannot be hurt. It happens once in his life, so the time stays when it is over. */
     safeUntil: new Map<number, number>(),
-    /** The kings keep their wounds when the role leaves or logs in again. */
+    /** These keep their wounds when the role leaves or logs in again: the kings, and by stage and id the rest. */
     kings: [] as Foe[],
+    units: new Map<string, Foe>(),
     /** What the role is collecting or opening. */
     busyWith: 0,
   }),
@@ -249,8 +250,16 @@ function foeAt(player: Player, id: number, model: number, cell: Vec2): Foe {
 
 function place(scene: Scene, id: number, model: number, cell: Vec2): void {
   const { MonsterId, MonsterType } = MODELS.find((each) => each.Id === model)!;
-  if (MonsterType in FIGHTS) scene.add(foeAt(scene.player, id, model, cell));
-  else scene.put({ id, templateId: MonsterId, cell });
+  if (!(MonsterType in FIGHTS)) {
+    scene.put({ id, templateId: MonsterId, cell });
+    return;
+  }
+  const { player } = scene;
+  const { units } = round(player);
+  const key = `${stageOf(player)} ${id}`;
+  const foe = units.get(key) ?? foeAt(player, id, model, cell);
+  units.set(key, foe);
+  scene.add(foe);
 }
 
 /** Puts the units of the present stage on the fields. */

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { RId } from '#s/m/redDot/RId';
+import { WAR_MAP } from '#s/m/sect/sctWar/ids';
+import { GATE_MAP } from '#s/m/sect/yjym/YMConfig';
 import { openLine } from '#sandbox/core/line.fixture';
 import { honours } from '#sandbox/features/honour';
 import { familyOf } from '#sandbox/sect/roster';
@@ -52,18 +54,16 @@ test('a blow that is struck as its layer ends still counts', () => {
 });
 
 test.each([
-  ['the city war', `${SATURDAY}20:31`, ProtoId.C2SCityWarJoin_ID, CITIES[0].Id],
-  ['the sect war', '2025-06-06T20:45:01', ProtoId.C2SSectWarJoin_ID, 5],
-])('%s: what has been wounded still is after a cut line', (_, now, join, CityId) => {
-  const line = openLine(FEATURES, { veteran: 1, now });
-  const { player, send, logIn } = line;
-  send(join, { CityId });
-  const wounds = () => sceneOf(player)?.foes.map((foe) => Math.round(foe.wounds ?? 0));
-  const scene = sceneOf(player)!;
-  scene.attack(scene.role, scene.foes[0], true);
-  line.pass(3);
+  ['the city war', `${SATURDAY}20:31`, CITIES[0].MapId],
+  ['the sect war', '2025-06-06T20:45:01', WAR_MAP],
+  ['the demon gate', '2025-06-05T20:00:30', GATE_MAP],
+])('%s: what has been wounded still is after a cut line', (_, now, map) => {
+  const line = openLine(FEATURES, { veteran: 1, now, map });
+  const { player, logIn } = line;
+  const wounds = () => sceneOf(player)?.foes.map((foe) => foe.wounds ?? 0);
+  for (const foe of sceneOf(player)?.foes ?? []) foe.wounds = 7;
   const before = wounds();
-  expect(Math.max(...before!)).toBeGreaterThan(0);
+  expect(before).toContain(7);
   player.drop();
   logIn();
   expect(wounds()).toEqual(before);
