@@ -31,20 +31,26 @@ function spend(player: Player, pet: Pet2, items: ItemInfo[], autoBuy = false): n
   return Tag;
 }
 
+const lastLevelOf = (pet: Pet2) => formulas.rarityRowOf(pet.IId)?.MaxLevel ?? 0;
+const priceOf = (pet: Pet2, L: number) => tables.Cfg_Pet2Level_D[formulas.overallLevel({ ...pet, L })]?.ExpMax ?? 0;
+
+/** What the last pill has over at the end of a stage waits for the next. */
+function climb(pet: Pet2): void {
+  while (pet.L < lastLevelOf(pet) && pet.E >= priceOf(pet, pet.L)) pet.E -= priceOf(pet, pet.L++);
+}
+
 export function feed(player: Player, pet: Pet2, ItemId: number, count: number) {
   const exp = tables.Cfg_Pet2Item[ItemId]?.[0]?.Exp;
-  const last = formulas.rarityRowOf(pet.IId)?.MaxLevel ?? 0;
+  const last = lastLevelOf(pet);
   if (!exp) return TAG.failed;
   if (pet.L >= last) return RAISING_TAG.needsRebirth;
-  const needAt = (L: number) => tables.Cfg_Pet2Level_D[formulas.overallLevel({ ...pet, L })]?.ExpMax ?? 0;
   let room = -pet.E;
-  for (let level = pet.L; level < last; level++) room += needAt(level);
+  for (let level = pet.L; level < last; level++) room += priceOf(pet, level);
   const ItemNum = Math.min(count, Math.ceil(room / exp));
   const Tag = spend(player, pet, [{ ItemId, ItemNum }]);
   if (Tag) return Tag;
   pet.E += ItemNum * exp;
-  while (pet.L < last && pet.E >= needAt(pet.L)) pet.E -= needAt(pet.L++);
-  if (pet.L === last) pet.E = 0;
+  climb(pet);
   return TAG.done;
 }
 
@@ -72,7 +78,7 @@ export function rebirth(player: Player, pet: Pet2) {
   if (!Tag) {
     pet.R = pet.R + 1;
     pet.L = 1;
-    pet.E = 0;
+    climb(pet);
   }
   return Tag;
 }

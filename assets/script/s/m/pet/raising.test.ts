@@ -60,6 +60,7 @@ test('a pet fights, is fed only up to the end of its stage, and is reborn', asyn
   await game.tap('PetRbn/rebirth');
   await game.see('SucTip');
   expect([kept().R, kept().L, countOf(game.player, ConstItem.RebornPill)]).toEqual([1, 1, 0]);
+  expect(kept().E, 'what the last pill had over').toBe(675);
   expect(RoleM.I.d.FightValue).toBeGreaterThan(before);
 });
 
