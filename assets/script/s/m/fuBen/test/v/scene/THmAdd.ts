@@ -110,8 +110,13 @@ function flipAuto(coin: BonusCoin): void {
     TestN.I.cheer(TestM.I.FBID, Coin3, Coin3, Coin4, Coin4);
   };
   const name = Config.I.GetCfgItemName(BONUS_COINS[coin]);
-  const question = `<color=#8d5d2c>勾选后，本次及后续进入将自动消耗${name}加成至上限值，是否勾选？</c>`;
+  const sum = (count: number) => inGreen(`${TestM.I.priceToCap(coin, count)}${name}`);
+  const question = () => {
+    const { count } = TestM.I.bonusOf(coin);
+    const terms = `本次最多花费${sum(count)}，以后每次最多${sum(0)}`;
+    return `<color=#8d5d2c>勾选后，本次及后续进入将自动消耗${name}加成至上限值，是否勾选？\n${terms}</c>`;
+  };
   if (isAuto) func();
   else if (isAtCap || ensure({ id: BONUS_COINS[coin], num: price }, showSources))
-    MsgBox.Show(() => question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } });
+    MsgBox.Show(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } });
 }
