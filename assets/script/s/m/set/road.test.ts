@@ -15,6 +15,8 @@ import { Msg, ProtoId } from '#types/proto';
 import { RENAME_CARD } from './ids';
 import { PortraitSkin, SetM } from './SetM';
 
+const FOREST_TRIAL = 307;
+
 async function openSettings(query = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
   await game.tap('Top1/headArea/head');
@@ -152,6 +154,24 @@ test('hosting leaves out what the role has not reached', async () => {
   await game.see({ text: '角色达到40级开启' });
   expect(chosen()).toContain('多人首领');
   expect(chosen()).not.toContain('世界首领');
+});
+
+test('what hosting may spend on resets in a day is read before it is ticked', async () => {
+  const game = await openSettings();
+  await game.tap('GamAstBtn');
+  await game.drag('GamAst/list', 0, -400);
+  const isTicked = () => SetM.I.tasks.SevGamAstcfg?.[FOREST_TRIAL].CfgParam[1];
+  for (const [answer, ticked] of [
+    ['cancel', 0],
+    ['confirm', 1],
+  ] as const) {
+    await game.tap({ text: '元宝重置' });
+    await game.see({ text: '每日最多花费' });
+    await game.tap(answer);
+    expect(isTicked()).toBe(ticked);
+  }
+  await game.tap({ text: '元宝重置' });
+  expect(isTicked(), 'off asks nothing').toBe(0);
 });
 
 test('a role without a name is named, then gets the login gift once and uses it from the tip', async () => {

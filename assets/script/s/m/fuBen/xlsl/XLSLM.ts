@@ -127,6 +127,13 @@ export class XLSLM extends ModBse {
       });
   }
 
+  /** What all resets of a day cost in one currency. */
+  resetsOfDay(coin: number): number {
+    const { JungleHunt_AlreadyResetTimes: used, JungleHunt_LeftResetTimes: left } = RoleM.I.d;
+    const costs = Array.from({ length: used + left }, (_, made) => this.getResetCost(made));
+    return costs.reduce((sum, { itemId, itemNum }) => sum + (itemId === coin ? itemNum : 0), 0);
+  }
+
   /** `vipLimit` is the VIP level that allows the next reset; 0 when none does. */
   getResetCost(used: number) {
     const { itemType: itemId, itemNum } = Config.I.getBuyTmsCfg(this.resetLimitId, used + 1);

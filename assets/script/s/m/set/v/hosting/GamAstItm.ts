@@ -1,10 +1,16 @@
 import { Label, type Node } from '#engine';
+import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { TimeLimit } from '#m/uts/durations';
 import { SetGrey } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
+import { XLSLM } from '#s/m/fuBen/xlsl/XLSLM';
+import { CURRENCY } from '#s/m/shop/ids';
 import type { Option } from '../../extraSettings';
 import type { ListedTask } from '../../HostingTasks';
 import { SetM } from '../../SetM';
@@ -12,6 +18,8 @@ import { tick } from '../ticks';
 
 const FOREST_TRIAL = 307;
 const RESETS_OFF = 2;
+/** In the order of the trial's toggles: with what hosting may pay its resets. */
+const RESET_COINS = [CURRENCY.ingot, CURRENCY.jade];
 /** What the bare numerals of each choice count: alone, 一 looks like a dash. */
 const COUNTED = ['', '层', '号'];
 
@@ -65,9 +73,21 @@ export class GamAstItm extends CmpBse {
   }
 
   private flipExtra(index: number): void {
+    const { params } = this;
     const at = this.optionLists.length + index;
-    this.params[at] = Number(!this.params[at]);
-    this.redraw();
+    const isOn = params[at] === 1;
+    const flip = () => {
+      params[at] = Number(!isOn);
+      if (this.isValid) this.redraw();
+    };
+    const coin = RESET_COINS[index];
+    const price = () => (this.task.Id === FOREST_TRIAL ? XLSLM.I.resetsOfDay(coin) : 0);
+    const question = () => {
+      const sum = inGreen(`${price()}${Config.I.GetCfgItemName(coin)}`);
+      return `<color=#8d5d2c>勾选后，托管将自动重置已通关的仙林，每日最多花费${sum}，是否勾选？</c>`;
+    };
+    if (isOn || !price()) flip();
+    else MsgBox.Show(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { text: '确定', func: flip } });
   }
 
   private redraw(): void {
