@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { MapID } from '#m/cfg/mapKinds';
 import { readAttrLists } from '#m/mgr/RoleMD';
 import { PracticeTask } from '#s/m/daily/ids';
@@ -302,6 +302,9 @@ describe('what a stay costs is taken by the first blow, not by the door', () => 
     leave(line);
     expect([owned(line), isFighting(line.player)]).toEqual([before, false]);
     enter(line);
+    line.send(ProtoId.C2SBossPersonalFight_ID, { Id: 1 });
+    expect([owned(line), isFighting(line.player, BATTLE_TYPE.Boss_Personal)]).toEqual([before, true]);
+    line.send(ProtoId.C2SEndFight_ID, { Idx: line.last(ProtoId.S2CBattlefieldReport_ID)?.Idx });
     strike(line);
     expect(isFighting(line.player)).toBe(true);
     expect(owned(line)).toBeLessThan(before);

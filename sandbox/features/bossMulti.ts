@@ -38,6 +38,7 @@ import { payWithFirstBlow } from './fight';
 import { enterScene, leaveScene } from './sceneAids';
 
 const ENEMY_KIND = 50;
+const KINDS = { fights: BATTLE_TYPE.Boss_Multi, duels: BATTLE_TYPE.Boss_Multi_PVP };
 const LASTS_FIGHTS = 4;
 const RIVALS = 4;
 const FULL_STOCK = 3;
@@ -241,7 +242,7 @@ function join(player: Player, Id: number): number {
   lair.hasJoined = true;
   contest(player, lair);
   enterScene(player, lair.row.MapId);
-  if (!lair.hasPaid) payWithFirstBlow(player, lair.row.MapId, () => useChallenge(player, lair));
+  if (!lair.hasPaid) payWithFirstBlow(player, lair.row.MapId, Object.values(KINDS), () => useChallenge(player, lair));
   return TAG.done;
 }
 
@@ -254,8 +255,7 @@ function begin(player: Player): void {
 
 const scene = bossScene({
   maps: MAPS,
-  fights: BATTLE_TYPE.Boss_Multi,
-  duels: BATTLE_TYPE.Boss_Multi_PVP,
+  ...KINDS,
   enemyKind: ENEMY_KIND,
   ownership: 'damage',
   rivals: RIVALS,

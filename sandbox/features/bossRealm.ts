@@ -40,6 +40,7 @@ import { payWithFirstBlow } from './fight';
 import { enterScene, leaveScene } from './sceneAids';
 
 const ENEMY_KIND = 114_300;
+const KINDS = { fights: BATTLE_TYPE.Boss_Jd_PVE, duels: BATTLE_TYPE.Boss_Jd_PVP };
 const LASTS_FIGHTS = 1.6;
 const SECONDS = { returns: 300, box: 120, shield: 8 };
 /** The share of its health below which a boss shields itself, once in a life. */
@@ -153,7 +154,7 @@ function join(player: Player, LayerId: number): number {
     refusalAt(player, layer.RebornLevel) || (isFree ? TAG.done : lackOf(player, amountsOf(layer.JoinPayItem)));
   if (Tag) return Tag;
   enterScene(player, layer.MapId);
-  if (!isFree) payWithFirstBlow(player, layer.MapId, () => takePass(player, layer.JoinPayItem));
+  if (!isFree) payWithFirstBlow(player, layer.MapId, Object.values(KINDS), () => takePass(player, layer.JoinPayItem));
   return TAG.done;
 }
 
@@ -169,8 +170,7 @@ function takePass(player: Player, pass: string): number {
 
 const scene = bossScene({
   maps: MAPS,
-  fights: BATTLE_TYPE.Boss_Jd_PVE,
-  duels: BATTLE_TYPE.Boss_Jd_PVP,
+  ...KINDS,
   enemyKind: ENEMY_KIND,
   rivals: 3,
   othersDeal: 0.03,

@@ -44,6 +44,8 @@ export interface Fight {
 /** What a stay on a map costs, until it is paid. */
 interface Fare {
   mapId: number;
+  /** The kinds of fights for which it is the price. */
+  fights: readonly BATTLE_TYPE[];
   take(): number;
 }
 
@@ -97,16 +99,18 @@ export function isFighting(player: Player, kind?: BATTLE_TYPE): boolean {
 
 /**
  * A door only notes what the stay behind it costs, and the first blow there takes it: whoever finds nothing to fight has
- * lost nothing. `take` answers a `TAG`; a refusal calls the fight off.
+ * lost nothing. Only fights of those kinds are paid by it: from inside a scene, other features' fights can be begun too.
+ * `take` answers a `TAG`; a refusal calls the fight off.
  */
-export function payWithFirstBlow(player: Player, mapId: number, take: () => number): void {
-  state(player).fare = { mapId, take };
+export function payWithFirstBlow(player: Player, mapId: number, fights: Fare['fights'], take: Fare['take']): void {
+  state(player).fare = { mapId, fights, take };
 }
 
 /** For every fight `startFight` does it. Call it before a fight that is reckoned with what the fare buys. */
-export function payFare(player: Player): number {
+export function payFare(player: Player, kind: BATTLE_TYPE): number {
   const { fare } = state(player);
-  const tag = fare?.mapId === whereIs(player).mapId ? fare.take() : 0;
+  if (fare?.mapId !== whereIs(player).mapId || !fare.fights.includes(kind)) return 0;
+  const tag = fare.take();
   if (!tag) state(player).fare = undefined;
   return tag;
 }
@@ -150,7 +154,7 @@ export function decideFight(player: Player, fight: Fight): Outcome {
 export function startFight(player: Player, fight: Fight): Outcome | null {
   const own = state(player);
   if (isFighting(player) || isFighting(player, fight.kind)) return null;
-  if (!isAside(fight) && payFare(player)) return null;
+  if (payFare(player, fight.kind)) return null;
   const outcome = decideFight(player, fight);
   const { report } = outcome;
   own.open.push({ fight, outcome });

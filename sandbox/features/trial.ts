@@ -21,6 +21,7 @@ import {
 } from '#sandbox/dungeon/shared';
 import { openFights, payFare, payWithFirstBlow } from '#sandbox/features/fight';
 import { terrainOf } from '#sandbox/features/map';
+import { WAITS_SECONDS } from '#sandbox/features/scenes';
 import {
   attrs,
   count,
@@ -34,6 +35,7 @@ import {
   ownTeam,
   type Player,
   rowsOf,
+  secondsOf,
   setAttrs,
   slice,
   startFight,
@@ -55,6 +57,10 @@ interface Run {
 }
 
 const KINDS = [TrialKind.experience, TrialKind.gold];
+const FIGHTS = {
+  [TrialKind.experience]: BATTLE_TYPE.FB_SL_JY,
+  [TrialKind.gold]: BATTLE_TYPE.FB_SL_JB,
+};
 const COINS = Object.keys(BONUS_COINS) as BonusCoin[];
 const WAVES = 6;
 const PER_WAVE = FULL_RUN / WAVES;
@@ -69,10 +75,11 @@ const SPOTS = [
 const AUTO_AFTER_MS = 2000;
 
 const today = daily(() => Object.fromEntries(KINDS.map((kind) => [kind, { used: 0, bought: 0 }])));
-/** `isBegun`: a blow has been struck in it. `unread`: the result of a run that ended with the line. */
+/** `isBegun`: a blow has been struck in it, so it waits for who has left. `unread`: the result of a run that ended with the line. */
 const state = slice(() => ({
   run: undefined as Run | undefined,
   isBegun: false,
+  leftAt: 0,
   unread: undefined as Sent<S2CInstanceSLOver> | undefined,
 }));
 
@@ -178,11 +185,11 @@ function finish(player: Player): void {
 }
 
 function fight(player: Player, run: Run): void {
-  if (state(player).run !== run || isFighting(player) || payFare(player)) return;
+  if (state(player).run !== run || isFighting(player) || payFare(player, FIGHTS[run.Id])) return;
   const bonus = COINS.reduce((sum, coin) => sum + bonusesOf(player, run.Id, coin) * setting('Inc'), 0);
   const foe = waveMonster(player, run);
   startFight(player, {
-    kind: run.Id === TrialKind.gold ? BATTLE_TYPE.FB_SL_JB : BATTLE_TYPE.FB_SL_JY,
+    kind: FIGHTS[run.Id],
     allies: ownTeam(player).map((ally) => ({ ...ally, atk: ally.atk * (1 + bonus / 100) })),
     enemies: Array.from({ length: FIGHTERS }, () => foe),
     onEnd({ won, damage }) {
@@ -220,10 +227,15 @@ export default feature({
   onVip: tellIfOpen,
   onOpened: (player, functionId) => functionId === DungeonFn.trial && tell(player),
   // A dropped line ends no run, only the fight: nobody comes back to a ground on which nothing is left to do.
-  onLeave: (player) => void (state(player).run || !isInside(player) || leaveInstance(player)),
+  onLeave(player) {
+    state(player).leftAt = secondsOf(player);
+    if (!state(player).run && isInside(player)) leaveInstance(player);
+  },
   onEnter(player) {
-    const { run, unread } = state(player);
-    if (run && isInside(player)) showWave(player, run);
+    const { run, isBegun, leftAt, unread } = state(player);
+    const isAwaited = isBegun || secondsOf(player) - leftAt < WAITS_SECONDS;
+    if (run && !isAwaited) leave(player);
+    else if (run && isInside(player)) showWave(player, run);
     if (unread) player.send(ProtoId.S2CInstanceSLOver_ID, unread);
     state(player).unread = undefined;
   },
@@ -234,10 +246,10 @@ export default feature({
       const Tag = state(player).run ? TAG.failed : refusal(player, Id);
       player.send(ProtoId.S2CEnterSLFB_ID, { Tag });
       if (Tag) return;
-      const run = { Id, Wave: 1, Kills: 0, Auto: 0 };
+      const run: Run = { Id, Wave: 1, Kills: 0, Auto: 0 };
       enterInstance(player, trialMapOf(Id));
       state(player).run = run;
-      payWithFirstBlow(player, trialMapOf(Id), () => begin(player, Id));
+      payWithFirstBlow(player, trialMapOf(Id), [FIGHTS[run.Id]], () => begin(player, Id));
       showWave(player, run);
     },
     C2SLeaveSLFB(player) {
