@@ -128,6 +128,8 @@ export interface Feature {
    * Hosting comes back to the task for as long as that gets less.
    */
   hostedRuns?: Record<number, (player: Player, params: number[]) => number[][]>;
+  /** By function id, the second from which a task of the client's can be played. Hosting does others first, and waits a while. */
+  hostedFrom?: Record<number, (player: Player) => number>;
   scenes?: ScenePlan[];
   /** What it sells that helps only while there is something left to use it on: see `help`. */
   helps?: Help[];

@@ -175,9 +175,17 @@ function buy(player: Player, type: Purchase): number {
   return TAG.done;
 }
 
+/** Hosting spreads the free refreshes over the bounties that are left. They never lower the quality. */
+function useFreeRefreshes(player: Player): void {
+  const free = () => settings().MaxFreeRefreshTimes - refreshesOut(player);
+  while (free() >= killsLeft(player) && !refresh(player, Refresh.free));
+}
+
 function join(player: Player): number {
-  // Hosting takes the bounty as it stands.
-  if (hostedNow(player) === BossFn.bounty && !bounty(player).hunt) accept(player);
+  if (hostedNow(player) === BossFn.bounty && !bounty(player).hunt && killsLeft(player) > 0) {
+    useFreeRefreshes(player);
+    accept(player);
+  }
   const { hunt } = bounty(player);
   if (!hunt) return TAG.failed;
   if (isFighting(player)) return TAG.fighting;

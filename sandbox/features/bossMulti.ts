@@ -224,6 +224,13 @@ function buy(player: Player, times: number): number {
   return TAG.done;
 }
 
+/** When the role may fight a boss again: a young one has a single boss, which is away after each fall. */
+function freeFrom(player: Player): number {
+  const own = lairsOf(player).filter(({ row }) => row.NeedLevel <= attrs(player).Reborn);
+  if (attrs(player).MultiBoss_Times < 1 || own.some(({ hasJoined }) => hasJoined)) return 0;
+  return Math.min(...own.map(({ State, until }) => until + (State === MultiState.contested ? SECONDS.away : 0)));
+}
+
 function useChallenge(player: Player, lair: Lair): number {
   lair.hasPaid = true;
   addTimes(player, -1);
@@ -294,6 +301,7 @@ export default feature({
   client: 's/m/boss',
   scenes: [scene],
   hostedRuns: { [BossFn.multi]: (player, params) => Array(attrs(player).MultiBoss_Times).fill(params) },
+  hostedFrom: { [BossFn.multi]: freeFrom },
   visits: [{ title: 'Multi-person bosses: free, contested and gone', query: { veteran: 1, multiBoss: 1 } }],
   onVisit(player, { multiBoss }) {
     if (!multiBoss) return;

@@ -174,11 +174,12 @@ const standingIn = (player: Player) => membersOf(player).filter(({ seat }) => se
 /** Nothing while no unit of the team stands. `onEnd` keeps the life that is left, and passes a won checkpoint. */
 function fightAt(player: Player, point: Checkpoint): Fight | undefined {
   const { chain } = hunt(player);
-  keepTeam(player);
   const standing = standingIn(player);
   const chosen = blessingsOf(player).flatMap((id) => BLESSINGS.filter((blessing) => blessing.id === id));
   const gain = (attr: number) => 1 + chosen.reduce((sum, one) => sum + (one.attr === attr ? one.percent : 0), 0) / 100;
+  // An empty team is nobody's choice: whoever fights beside the role later still goes along.
   if (!standing.length) return undefined;
+  keepTeam(player);
   return {
     kind: BATTLE_TYPE.XLSL_FB,
     allies: standing.map(({ fighter }) => ({

@@ -3,6 +3,7 @@ import { MINUTE } from '#m/uts/timeUnits';
 import {
   amountsOf,
   attrs,
+  dayOf,
   feature,
   isOpen,
   type Player,
@@ -24,6 +25,8 @@ const FIRST_STEP_MS = 1000;
 const ABSENCE = { seconds: MINUTE, firstStepMs: 12_000 };
 /** Whoever lets hosting run puts the phone away, and it sleeps. */
 const WAITS_SECONDS = 30 * MINUTE;
+/** How long hosting itself waits for what cannot be played yet. */
+const PATIENCE_SECONDS = 15 * MINUTE;
 
 const hosting = slice(() => ({
   chosen: [] as GamAstTask[],
@@ -31,8 +34,9 @@ const hosting = slice(() => ({
   log: [] as HelperLogEntry[],
   /** The client's task that is under way. */
   current: undefined as GamAstTask | undefined,
-  /** How many runs it had left when it was begun. */
+  /** How many runs it had left when it was begun, and on which day that was. */
   runsBefore: 0,
+  begunOn: 0,
   /** Rises with every start, step and stop, which calls off what was planned before. */
   turn: 0,
   leftAt: 0,
@@ -52,6 +56,13 @@ const stepOf = (player: Player, functionId: number) =>
 function runsOf(player: Player, { FuncId, CfgParam }: GamAstTask): number[][] {
   const runs = player.world.features.find(({ hostedRuns }) => hostedRuns?.[FuncId])?.hostedRuns?.[FuncId];
   return runs?.(player, CfgParam) ?? [];
+}
+
+/** How long the task has to wait. What is too far off is tried at once, and the player reads the refusal. */
+function waitOf(player: Player, { FuncId }: GamAstTask): number {
+  const from = player.world.features.find(({ hostedFrom }) => hostedFrom?.[FuncId])?.hostedFrom?.[FuncId];
+  const seconds = from ? from(player) - secondsOf(player) : 0;
+  return seconds > PATIENCE_SECONDS ? 0 : Math.max(0, seconds);
 }
 
 function later(player: Player, ms: number, work: () => void): void {
@@ -102,11 +113,11 @@ function comeBack(player: Player): void {
   player.send(ProtoId.S2CStartHelper_ID, { Tag: isLate ? SET_TAG.awayTooLong : TAG.done });
 }
 
-/** Tries that are left are gone at midnight, so their task comes round again. A refusal has used none. */
+/** Tries that are left are gone at midnight, so their task comes round again. A refusal has used none, unless the day has turned. */
 function comeRound(player: Player, task: GamAstTask): void {
-  const { toDo, runsBefore } = hosting(player);
+  const { toDo, runsBefore, begunOn } = hosting(player);
   const runs = runsOf(player, task);
-  if (runs.length > 0 && runs.length < runsBefore) toDo.push(task);
+  if (runs.length > 0 && (runs.length < runsBefore || dayOf(player) !== begunOn)) toDo.push(task);
 }
 
 /** After the last task hosting stops by itself. */
@@ -117,13 +128,23 @@ function next(player: Player): void {
     comeRound(player, state.current);
   }
   state.turn++;
-  state.current = state.toDo.shift();
-  if (!state.current) {
+  state.current = undefined;
+  const waits = state.toDo.map((task) => waitOf(player, task));
+  const shortest = Math.min(...waits);
+  if (!waits.length) {
     stop(player);
     return;
   }
+  if (shortest > 0) {
+    // A step without a function: until the next one comes, the role goes on with its stage.
+    const Cfg = { Name: `等待${state.toDo[waits.indexOf(shortest)].Name}` };
+    player.send(ProtoId.S2CGetHelperNext_ID, { Tag: TAG.done, Cfg });
+    later(player, shortest * 1000, () => next(player));
+    return;
+  }
+  [state.current] = state.toDo.splice(waits.indexOf(0), 1);
   const runs = runsOf(player, state.current);
-  state.runsBefore = runs.length;
+  Object.assign(state, { runsBefore: runs.length, begunOn: dayOf(player) });
   player.send(ProtoId.S2CGetHelperNext_ID, {
     Tag: TAG.done,
     Cfg: { ...state.current, CfgParam: runs[0] ?? state.current.CfgParam },

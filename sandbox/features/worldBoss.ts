@@ -251,6 +251,7 @@ export default feature({
   client: 's/m/boss',
   claims: [goalPrizes],
   timetables: [schedule],
+  hostedFrom: { [BossFn.world]: (player) => timesOf(player).Start },
   scenes: [scene],
   visits: [{ title: 'World boss: entered by itself', query: { veteran: 1, bossAuto: 1, now: '2025-06-02T18:14:50' } }],
   onVisit(player, { bossAuto }) {

@@ -10,6 +10,7 @@ import { Views } from '#m/ui/Views';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { SwordFn } from '#s/m/swordH/ids';
+import { petsOf } from '#sandbox/pet/pets';
 import { attrs, countOf, isFighting, secondsOf, setAttrs, storedIn } from '#sandbox/services';
 import { GRID_WAREHOUSE, POWER_PILL } from '#table/gridExploration';
 import { TOWN } from '#table/map';
@@ -234,6 +235,16 @@ test(
   },
   SLOW,
 );
+
+test('a forest refused for want of a team takes along whoever fights beside the role later', async () => {
+  const game = await playHeadless({ level: 70 });
+  Link.I.To(DungeonFn.forest);
+  await game.tap('atFgtB');
+  await game.see({ text: '没有可出战的伙伴' });
+  petsOf(game.player)[0].B = 1;
+  await game.tap('atFgtB');
+  await game.until('the fight', () => isFighting(game.player));
+});
 
 test('the forest fights on by itself after a line that is cut as a fight ends', async () => {
   const game = await playHeadless({ veteran: 1, forest: 13 }, { weather: 'cut' });

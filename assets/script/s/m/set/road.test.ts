@@ -4,8 +4,9 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { AudEng } from '#m/mgr/AudEng';
 import { MINUTE } from '#m/uts/timeUnits';
+import { BossFn } from '#s/m/boss/ids';
 import { Top1 } from '#s/m/main/Top1';
-import { attrs, countOf, whereIs } from '#sandbox/services';
+import { attrs, countOf, setAttrs, whereIs } from '#sandbox/services';
 import { Cfg_Boss_Multi } from '#table/bossLairs';
 import { ITEM } from '#table/items';
 import { Cfg_GameAssistant, FIRST_FRAME, FIRST_HEAD } from '#table/settings';
@@ -143,6 +144,19 @@ test('hosting outlasts a phone that sleeps, though the boss it fought has gone; 
   await game.until('the next boss', isAtBoss, 60);
   await sleep(40);
   await game.see({ text: '离开过久，托管已停止' });
+});
+
+test('hosting waits for the only boss that a young role may fight, whose stage goes on meanwhile', async () => {
+  const game = await playHeadless({ ...FIELD, level: 60, stage: 20 });
+  setAttrs(game.player, { MultiBoss_Times: 2 });
+  SetM.I.tasks.setSevGamAstcfg([new Msg.GamAstTask({ Id: 101, FuncId: BossFn.multi, Name: '多人首领' })]);
+  await game.tap('Top1/headArea/head');
+  await game.tap('GamAstBtn');
+  await game.tap('openBtn');
+  await game.see({ text: '等待多人首领', within: 'LobAst' }, 300);
+  await game.until('a stage', () => attrs(game.player).CurrStage > 20, 60);
+  await game.until('its end', () => !SetM.I.AutoHelperState, 700);
+  expect(attrs(game.player).MultiBoss_Times).toBe(0);
 });
 
 test('hosting leaves out what the role has not reached', async () => {

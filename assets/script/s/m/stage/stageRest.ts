@@ -29,7 +29,8 @@ export function restStage(): void {
 export function resumeStage(): void {
   // A lost line would swallow the switch: they go on after the next login.
   if (!Tool.I.getStatus4Binary(CommSwitch.StageRests, RoleM.I.d.ClientSwitch) || !NetMgr.I.isOpen) return;
-  if (isInScene() || SetM.I.AutoHelperState || GKM.I.getLimitCan(GKM.I.getCurrStage()?.Last)) return;
+  const isHosted = SetM.I.AutoHelperState && !SetM.I.hostingWaits;
+  if (isInScene() || isHosted || GKM.I.getLimitCan(GKM.I.getCurrStage()?.Last)) return;
   endRest();
   switchTo(1);
 }

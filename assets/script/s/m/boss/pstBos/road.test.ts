@@ -140,13 +140,14 @@ test('the purchase box follows from the item to ingots to the day’s limit, wit
   expect(game.player.received(ProtoId.C2SXuanShangBossBuyTimes_ID)).toHaveLength(2);
 });
 
-test('hosting wins one bounty after the other while there are tries', async () => {
+test('hosting wins one bounty after the other while there are tries, and rolls what is free', async () => {
   const game = await playHeadless({ ...FIELD, veteran: 1 });
   await game.pass(5);
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
   NetMgr.I.sendMessage(ProtoId.C2SStartHelper_ID, { Cfg: [{ Id: 104, FuncId: BossFn.bounty, Status: 1 }] });
   await game.until('hosting', () => SetM.I.AutoHelperState);
   await game.until('its end', () => !SetM.I.AutoHelperState, 400);
-  expect(state()).toMatchObject({ CurScore: 30, LeftKillTimes: 0 });
+  expect(state()).toMatchObject({ LeftFreeRefreshTimes: 0, LeftKillTimes: 0 });
+  expect(state().CurScore).toBeGreaterThanOrEqual(30);
   expect(sceneOf(game.player)).toBeUndefined();
 });

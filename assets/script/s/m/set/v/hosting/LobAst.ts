@@ -69,6 +69,7 @@ export class LobAst extends CmpBse {
   }
 
   private StartHelper(): void {
+    SetM.I.hostingWaits = false;
     this.body.active = true;
     this.doing.string = '准备中';
     loopOn(this.ani, 'e/set/ui_8184');
@@ -98,6 +99,9 @@ export class LobAst extends CmpBse {
   private gameNext(task: GamAstTask): void {
     const { FuncId, CfgParam, Name } = task;
     if (!MapCfg.I.currentMap || !SetM.I.AutoHelperState) return;
+    SetM.I.hostingWaits = !FuncId;
+    if (FuncId) restStage();
+    else resumeStage();
     this.held = isKeptByFight() ? task : null;
     if (this.held) return;
     if (Now() > RoleM.I.d.Guard) {
