@@ -5,6 +5,7 @@ import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { BuyTmsTip, type TriesForSale } from '#s/com/item/BuyTmsTip';
+import { SetN } from '#s/m/set/SetN';
 import type * as proto from '#types/proto';
 import { ProtoId } from '#types/proto';
 import { BossN, ENTERING } from '../BossN';
@@ -26,7 +27,7 @@ export class ExmChlN extends NetBse {
     this.hear(ProtoId.S2CLimitFightRank_ID, this.takeHurtRank);
     this.hear(ProtoId.S2CLimitFightSectRank_ID, this.takeSectRank);
     this.hearDone(ProtoId.S2CRecLimitFightSpeedReward_ID, this.takeMilestones);
-    this.hearDone(ProtoId.S2CLeaveLimitFight_ID, () => BossN.I.leftScene(BossFn.extreme));
+    this.hearDone(ProtoId.S2CLeaveLimitFight_ID, this.left);
   }
 
   c_getDt(): void {
@@ -75,6 +76,12 @@ export class ExmChlN extends NetBse {
     const done = () => this.c_buyTInfo(true);
     const terms = ProtoId.C2SLimitFightBuyInfo_ID;
     this.ask(ProtoId.C2SLimitFightBuy_ID, {}, ProtoId.S2CLimitFightBuy_ID, { done, terms });
+  }
+
+  private left(): void {
+    // At its end the challenge puts everybody out, and hosting has nobody else to go on.
+    if (!this.isAsking(ProtoId.C2SLeaveLimitFight_ID)) SetN.I.s_helpNext();
+    BossN.I.leftScene(BossFn.extreme);
   }
 
   private takeData(data: proto.S2CGetLimitFightData): void {

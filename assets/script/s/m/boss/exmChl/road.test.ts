@@ -89,13 +89,24 @@ test('before the opening the way in is refused, and the page turns by itself', a
   await game.see('ExmChl/closed');
 });
 
-test('hosting spends all challenges and leaves', async () => {
-  const game = await playHeadless({ ...FIELD, veteran: 1 });
+async function host(query = {}): Promise<Game> {
+  const game = await playHeadless({ ...FIELD, veteran: 1, ...query });
   await game.pass(5);
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
   NetMgr.I.sendMessage(ProtoId.C2SStartHelper_ID, { Cfg: [{ Id: 105, FuncId: BossFn.extreme, Status: 1 }] });
   await game.until('hosting', () => SetM.I.AutoHelperState);
+  return game;
+}
+
+test('hosting spends all challenges and leaves', async () => {
+  const game = await host();
   await game.until('its end', () => !SetM.I.AutoHelperState, 400);
   expect(data().Count).toBe(0);
   expect(sceneOf(game.player)).toBeUndefined();
+});
+
+test('hosting goes on when the challenge closes over its fights', async () => {
+  const game = await host({ now: '2025-06-11T21:59:20' });
+  await game.until('the scene', () => sceneOf(game.player));
+  await game.until('its end', () => !SetM.I.AutoHelperState, 120);
 });
