@@ -1,12 +1,14 @@
 /** The fight round a dungeon's bosses: some forty people of four sides walk, fight and hit while the player is inside. */
 
+import { MINUTE } from '#m/uts/timeUnits';
 import { DUNGEON_TAG } from '#s/m/newAct/shenYu/dungeon/ids';
 import type { FBGridType } from '#s/m/newAct/shenYu/dungeon/kinds';
 import { FbRankType, SYConfig, SYFBScore_Type } from '#s/m/newAct/shenYu/SYConfig';
 import { SYFB_TYPE, SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
 import { CCType } from '#s/m/newCht/kinds';
 import { whoIs } from '#sandbox/contests/shared';
-import { grantOrMail } from '#sandbox/features/mail';
+import { appointGain } from '#sandbox/features/appointments';
+import { grantOrMail, postMail } from '#sandbox/features/mail';
 import {
   attrs,
   between,
@@ -50,6 +52,10 @@ const BOSS_RETURNS = 20;
 const WARNING = 10;
 /** Of the boss's health, what one blow takes. */
 const BLOW = 0.0008;
+/** So many of those at its site hit it in a second. */
+const HITTERS = 0.45;
+/** After so many seconds without a look the player has left. */
+const UNSEEN = 5;
 const OWN_BLOW = 0.004;
 const NOTICE_FROM = 3;
 const START: FBGridType = 1;
@@ -105,6 +111,8 @@ function newGame(player: Player) {
     kind: kindOf(player),
     isInside: false,
     hasBegun: false,
+    /** The last second that was played under the player's eyes. */
+    seenAt: 0,
     run: {},
     /** `struck` is the boss that he has hit last. */
     own: { ...own, moveFrom: 0, attackFrom: 0, struck: -1 },
@@ -279,6 +287,7 @@ function playOn(player: Player, fight: Game): void {
   const now = secondsOf(player);
   const random = luck(player, 'domain dungeon');
   if (!fight.hasBegun) begin(player, fight);
+  fight.seenAt = now;
   const { own, boss, people } = fight;
   if (own.refilledAt && own.refilledAt <= now) {
     own.troops = TROOPS;
@@ -328,7 +337,7 @@ function act(player: Player, fight: Game, who: Fighter, chance: number): void {
   const random = luck(player, 'domain dungeon');
   const { own, boss, people } = fight;
   const isAtBoss = who.site === lairOf(player)?.ID;
-  if (isAtBoss && boss.hp > 0 && chance < 0.45) {
+  if (isAtBoss && boss.hp > 0 && chance < HITTERS) {
     const share = BLOW * (0.5 + random());
     hitBoss(player, who, Math.ceil(healthOf(player) * share));
   } else if (chance > 0.97 && site(who.site)?.Fight) {
@@ -439,11 +448,38 @@ function hitBoss(player: Player, who: Fighter, damage: number): void {
   }[bossesOf(player)[boss.index]?.[3] as FbRankType];
   sides.set(who.side, { damage: value, at: secondsOf(player) });
   if (who === own) {
+    if (own.struck !== boss.index) followBoss(player, fight);
     own.struck = boss.index;
     addDungeonDeed(player, DungeonDeed.bossHits);
     reward(player, SYFBScore_Type.boss_award, 1);
   }
   if (boss.hp <= 0) fall(player);
+}
+
+const spoilsOf = (player: Player) => shownGoods(player, isOuter(player) ? SYConfig.key50 : SYConfig.key51);
+
+/** Whoever has hit it has a share in its fall, also if he has left by then: the others go on. */
+function followBoss(player: Player, fight: Game): void {
+  const { boss, own, people } = fight;
+  const { index } = boss;
+  appointGain(player, MINUTE, () => {
+    if (game(player) !== fight || boss.index !== index || !FIGHT.includes(dungeonOf(player))) return;
+    const missed = secondsOf(player) - fight.seenAt;
+    if (missed > UNSEEN) {
+      const hitters = HITTERS * people.filter((each) => each.site === lairOf(player)?.ID).length;
+      boss.hp = Math.max(0, boss.hp - Math.ceil(healthOf(player) * BLOW * hitters * missed));
+      fight.seenAt += missed;
+      if (!boss.hp) fallUnseen(player);
+    }
+    if (own.struck === index && boss.index === index) followBoss(player, fight);
+  });
+}
+
+/** To a client that shows another place comes nothing but the letter. */
+function fallUnseen(player: Player): void {
+  game(player).own.struck = -1;
+  player.quietly(() => fall(player));
+  postMail(player, { title: '首领讨伐奖励', text: '你参与讨伐的首领已被击败，请查收奖励。', goods: spoilsOf(player) });
 }
 
 /** Everybody at its site scores, whoever has hit it is rewarded, and the next one comes after a while. */
@@ -453,9 +489,7 @@ function fall(player: Player): void {
   player.send(ProtoId.J2CSZZoneBossOver_ID, { BossIndex: boss.index });
   for (const each of people) if (each.site === lairOf(player)?.ID) each.score += 50;
   callOut(player);
-  if (own.struck === boss.index) {
-    grantOrMail(player, shownGoods(player, isOuter(player) ? SYConfig.key50 : SYConfig.key51));
-  }
+  if (own.struck === boss.index) grantOrMail(player, spoilsOf(player));
   boss.index++;
   const isLast = boss.index >= bossesOf(player).length;
   boss.hp = 0;

@@ -13,7 +13,7 @@ import { domainMap } from './mapFiles';
 import { campOf, member, ownCamp } from './member';
 import { season, seasonOf, stageOf } from './season';
 
-/** What each camp holds when the player first sees the map, and after each further day of the season. */
+/** What each camp holds when a map opens, and after each further day. It is so whether the player watches or not. */
 const FIRST_CELLS = 40;
 const CELLS_A_DAY = 12;
 const MOST_CELLS = 180;
@@ -122,6 +122,13 @@ export function settleCell(land: Land, block: number, camp: number, owner: numbe
 const cityOf = ({ buildings }: DomainMap, camp: number): Building | undefined =>
   buildings.find(({ type }) => type === GridType.Feng + camp - 1);
 
+/** How much the people of each camp hold by now. */
+export function sizeOf(player: Player, stage: SYStage): number {
+  const { starts } = season.at(player);
+  const days = Math.max(0, secondsOf(player) - (stage === SYStage.WY ? starts.outer : starts.inner)) / DAY;
+  return Math.min(MOST_CELLS, FIRST_CELLS + CELLS_A_DAY * Math.floor(days));
+}
+
 function startLand(player: Player, stage: SYStage): Land {
   const scene = tables.Cfg_GodScene_Data.find(({ Stage }) => Stage === stage);
   const map = domainMap(scene?.ResId ?? '');
@@ -141,9 +148,7 @@ function startLand(player: Player, stage: SYStage): Land {
     if (camp) for (const cell of cells) land.camps.set(blockOf(cell), camp);
   }
   const now = secondsOf(player);
-  const { starts } = season.at(player);
-  const days = Math.max(0, now - (stage === SYStage.WY ? starts.outer : starts.inner)) / DAY;
-  const size = Math.min(MOST_CELLS, FIRST_CELLS + CELLS_A_DAY * Math.floor(days));
+  const size = sizeOf(player, stage);
   const random = luck(player, `land ${stage}`);
   for (let each = 0; each < size; each++) for (const camp of CAMPS) spread(land, camp, random, now);
   placePlayer(player, land);

@@ -1,12 +1,12 @@
 /** What the computer-played people of the four camps do while the player watches: they take land, raid altars and pray. */
 import { CAMPS, ReportKind } from '#s/m/newAct/shenYu/ids';
 import { appoint, appointGain } from '#sandbox/features/appointments';
-import { attrs, draw, luck, type Player, secondsOf, slice } from '#sandbox/services';
+import { attrs, draw, isInGame, luck, type Player, secondsOf, slice } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
-import { frontier, type Land, landOf, ownAltars, peopleOf, sectionOf, takeCell, typeAt } from './land';
+import { campAt, frontier, type Land, landOf, ownAltars, peopleOf, sectionOf, sizeOf, takeCell, typeAt } from './land';
 import { addReport, member, ownCamp } from './member';
 import { letPeoplePray, payPrayers } from './prayers';
-import { isFought, stageOf } from './season';
+import { hasTakenPart, isFought, onSeason, stageOf } from './season';
 
 const TICK = 20;
 /** Of the ticks on which an enemy could, so many attack an altar of the player's. */
@@ -31,7 +31,7 @@ export function raid(player: Player, block: number, camp = (ownCamp(player) % CA
   });
 }
 
-/** One camp takes a cell next to its land. */
+/** One camp takes a cell next to its land: free land as the map fills from day to day, else another camp's. */
 function expand(player: Player, camp: number): void {
   const land = landOf(player);
   const now = secondsOf(player);
@@ -40,7 +40,9 @@ function expand(player: Player, camp: number): void {
   const free = frontier(land, camp).filter((block) => (land.shields.get(block) ?? 0) <= now && block !== land.at);
   const raided = ownAltars(player).find(({ block }) => free.includes(block));
   if (raided && random() < RAID_CHANCE) raid(player, raided.block, camp);
-  const open = free.filter((block) => land.owners.get(block) !== own);
+  const others = [...land.owners.values()].filter((owner) => owner !== own);
+  const isFilled = others.length >= CAMPS.length * sizeOf(player, land.stage);
+  const open = free.filter((block) => land.owners.get(block) !== own && (!isFilled || campAt(land, block)));
   if (open.length) takeCell(player, draw(random, open), camp, draw(random, peopleOf(camp)).UserId);
 }
 
@@ -58,16 +60,24 @@ function letPeopleGoOnPraying(player: Player, land: Land): void {
   });
 }
 
+function letPeopleBegin(player: Player, land: Land): void {
+  if (!isFought(player) || play(player).prayedFor === land) return;
+  play(player).prayedFor = land;
+  letPeoplePray(player, PRAYING.first);
+  letPeopleGoOnPraying(player, land);
+}
+
+// Whoever is away when the inner domain opens has his share from then on. To those inside it comes with their way there.
+onSeason((player, { phase }) => {
+  if (phase === 'inner' && hasTakenPart(player) && !isInGame(player)) letPeopleBegin(player, landOf(player));
+});
+
 /** They take land for as long as the player is inside. */
 export function letPeoplePlay(player: Player): void {
   const land = landOf(player);
   if (play(player).land === land) return;
   play(player).land = land;
-  if (isFought(player) && play(player).prayedFor !== land) {
-    play(player).prayedFor = land;
-    letPeoplePray(player, PRAYING.first);
-    letPeopleGoOnPraying(player, land);
-  }
+  letPeopleBegin(player, land);
   const next = () => {
     if (!member(player).isInside || landOf(player) !== land) {
       if (play(player).land === land) play(player).land = undefined;

@@ -271,13 +271,14 @@ export function endVein(player: Player): void {
   const own = vein(player);
   if (!own.end) return;
   const end = Math.min(own.end, secondsOf(player));
+  // It may have ended while the player was away, perhaps on another day.
+  player.at(end * 1000, () => letMatesFight(player, end));
   own.end = 0;
   release(player, own.block);
   own.told.delete(ownCamp(player));
   member(player).buffs = buffsOf(player).filter(
     ({ BuffId }) => tables.Cfg_GodBuff_Data[BuffId]?.BuffType !== VEIN_BUFF,
   );
-  // It may have ended while the player was away, perhaps on another day.
   player.at(end * 1000, () => {
     veinDay(player).anger = { value: 0, since: end };
   });
@@ -294,14 +295,14 @@ function openElsewhere(player: Player): number[] {
   });
 }
 
-function letMatesFight(player: Player): void {
+/** They share the elites' health with the player, and wear them down wherever he is. */
+function letMatesFight(player: Player, until = secondsOf(player)): void {
   const own = vein(player);
-  const now = secondsOf(player);
-  if (!member(player).isInside || now < own.shield || now - own.matesSince < MATES.every) return;
-  const rounds = Math.floor((now - own.matesSince) / MATES.every);
-  own.matesSince = now;
-  const alive = own.elites.filter((elite) => eliteLife(elite) > 0);
-  if (alive.length) hurtElite(player, draw(luck(player, 'vein mates'), alive), Math.min(0.3, MATES.share * rounds));
+  if (until < own.shield) return;
+  for (; until - own.matesSince >= MATES.every; own.matesSince += MATES.every) {
+    const alive = own.elites.filter((elite) => eliteLife(elite) > 0);
+    if (alive.length) hurtElite(player, draw(luck(player, 'vein mates'), alive), MATES.share);
+  }
 }
 
 /** Brings the veins up to the player's clock. */

@@ -343,3 +343,14 @@ test.each(['scene', 'domain'])(
     await game.until('the town or a stage', () => STAGE_MAP_IDS.includes(whereIs(game.player).mapId));
   },
 );
+
+test('the camps hold as much land under the eyes of the player as without him', async () => {
+  const game = await enterDomain({ now: '2025-06-16T12:00' });
+  const { owners } = landOf(game.player);
+  const before = owners.size;
+  for (let minute = 0; minute < 20; minute++) {
+    game.player.setNow(game.player.now() + 60_000);
+    await game.pass(0.1);
+  }
+  expect(owners.size - before).toBeLessThan(4);
+});

@@ -3,7 +3,8 @@ import { loader, stage, touches } from '#engine';
 import { MapCfg, MapID } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
 import { fightOf } from '#sandbox/domain/dungeonGame';
-import { countOf, secondsOf } from '#sandbox/services';
+import { waitingInMail } from '#sandbox/features/mail';
+import { amountsOf, countOf, secondsOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { DOMAIN_ITEM } from '../ids';
 import type { SYMap } from '../main/v/SYMap';
@@ -12,6 +13,7 @@ import { GridType } from '../SYConfig';
 import { SyMapM } from '../SyMapM';
 import type { Point } from './FBGrid';
 import { SYFBM } from './SYFBM';
+import { SYFBN } from './SYFBN';
 import { SYFBMap } from './scene/SYFBMap';
 
 const view = () => SyMapM.SYMap as SYMap;
@@ -186,4 +188,20 @@ test('whoever is back in a dungeon before the lobby has its controls can still l
   await game.tap('btn_exit');
   await game.tap({ text: '确定' });
   await game.see('LobDf/ChatP', 40);
+});
+
+test('a boss that the player has hit falls without him, and its reward comes by letter', async () => {
+  const game = await playHeadless({ veteran: 1, heralds: 0, now: '2025-06-13T20:40', dungeon: 'boss' });
+  ShenYM.I.enterShenYu();
+  await game.until('the domain', () => ShenYM.I.isShow);
+  SYFBM.I.enterFB();
+  await game.until('the dungeon', () => MapCfg.I.isEnterSYFBMap, 60);
+  const fight = fightOf(game.player);
+  await game.until('the boss', () => fight.boss.hp > 0);
+  SYFBN.I.c_C2JSZZoneAttack(0);
+  await game.until('the hit', () => fight.own.struck === 0);
+  await game.until('others there', () => fight.people.some(({ site }) => site === fight.own.site), 120);
+  game.player.setNow(Date.parse('2025-06-13T21:30+08:00'));
+  await game.visit({ veteran: 1, heralds: 0 });
+  expect(amountsOf(waitingInMail(game.player))).toContainEqual({ IId: DOMAIN_ITEM.essence, N: 500 });
 });

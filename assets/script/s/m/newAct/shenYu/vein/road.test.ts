@@ -9,15 +9,18 @@ import { listedActivities } from '#s/m/main/activityRules';
 import { campAt, frontier, landOf, typeAt } from '#sandbox/domain/land';
 import { buffsOf, heldInDomain, member, ownCamp } from '#sandbox/domain/member';
 import { eliteLife, endVein, hurtElite, veinDay, vein as veinOf } from '#sandbox/domain/vein';
+import { waitingInMail } from '#sandbox/features/mail';
 import { petOf } from '#sandbox/pet/pets';
-import { countOf, pay } from '#sandbox/services';
+import { amountsOf, countOf, pay } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { isGrass } from '../gridTypes';
 import { DOMAIN_ITEM, DomainFn, ReportKind } from '../ids';
 import type { SYMap } from '../main/v/SYMap';
+import { ShenYM } from '../ShenYM';
 import { SyMapM } from '../SyMapM';
 import { DragM } from './DragM';
+import { DragN } from './DragN';
 
 const map = () => SyMapM.SYMap as SYMap;
 
@@ -171,4 +174,17 @@ test.each([
   game.player.setNow(Date.parse(`${back}+08:00`));
   await game.visit({});
   await game.until('the next vein', () => DragM.I.isOpen());
+});
+
+test('the camp wears down an elite that the player has hit, also when he has gone home', async () => {
+  const game = await enter('open');
+  const { player } = game;
+  const [elite] = veinOf(player).elites;
+  DragN.I.c_C2JSZLMChallenge(elite.Id);
+  await game.until('the hit', () => elite.isShared);
+  ShenYM.I.sureExitShenYu();
+  await game.until('the way home', () => !member(player).isInside);
+  player.setNow(veinOf(player).end * 1000 + 1000);
+  await game.until('its fall', () => eliteLife(elite) === 0);
+  expect(amountsOf(waitingInMail(player))).toContainEqual({ IId: DOMAIN_ITEM.chest, N: 1 });
 });

@@ -3,6 +3,7 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MINUTE } from '#m/uts/timeUnits';
 import { BgItem } from '#s/com/item/BgItem';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
@@ -25,6 +26,11 @@ export class SYSTReward extends CmpBse {
     this.list.numItems = this.items.length;
     this.tips.active = this.items.length === 0;
     this.btn.active = this.items.length > 0;
+  }
+
+  /** The yield grows by the minute. */
+  override uptPerS(): void {
+    if (ShenYM.I.getSYServerTime() % MINUTE === 0) ShenYN.I.c_C2JSZMineRewardInfo();
   }
 
   renderItem(cell: Node, index: number): void {
