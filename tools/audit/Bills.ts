@@ -1,12 +1,11 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { ConvertNum } from '#m/uts/numbers';
 import type { Feature, Player } from '#sandbox/feature';
 import { type Amount, amountsOf } from '#sandbox/services/amounts';
 import { shown, textOf } from '../browser/Sight';
 import { isImagined } from '../laws/imagine';
-import { Seen } from '../laws/Seen';
+import { isPrice, Seen } from '../laws/Seen';
 import type { Flaw } from './Finding';
 
 /** Of strengths that several percentages have gone through. */
@@ -24,6 +23,7 @@ export class Bills {
       onSpent: (_player, cost) => {
         if (!isImagined()) this.paid.push(...cost);
       },
+      meant: { 'law priced': 'the finding "price" looks at materials, too' },
     };
     (world.features as Feature[]).push(clerk);
   }
@@ -64,12 +64,6 @@ function whereElse({ IId, N }: Amount, asked: Seen[], isWholesale: boolean): str
   if (N === 1 || isTold) return undefined;
   const others = [...new Set(written.flatMap((amounts) => [...amounts]))].slice(0, MOST_NAMED).join(', ');
   return `${N} ${name}, ${written.length > 0 ? `beside which stands ${others || 'nothing'}` : 'which is shown nowhere'}`;
-}
-
-/** What one costs, and how many are chosen somewhere, will do. */
-function isPrice(cost: number, beside: Set<string>, all: string[]): boolean {
-  if (beside.has(ConvertNum(cost)) || beside.has(String(cost))) return true;
-  return [...beside].some((each) => Number(each) > 0 && all.includes(String(cost / Number(each))));
 }
 
 function powerOf(views: Node[]): number {

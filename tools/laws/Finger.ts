@@ -1,11 +1,15 @@
 import { type Node, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { type Meaning, meaningOf } from '#m/ui/meaning';
 import type { Swaps } from '#tests/headless/Swaps';
 import { shown, textOf } from '#tools/browser/Sight';
+import { Seen } from './Seen';
 
 /** What follows later is no answer to the tap. */
 const ANSWER_SECONDS = 1;
 const QUESTION = /是否|[？?]/;
+/** Of what may be bought from now on, as often as it lacks. */
+const UNIT_PRICE = /单价/;
 
 /** Knows what the player has tapped last, and what he was asked there. */
 export class Finger {
@@ -16,6 +20,12 @@ export class Finger {
   words = '';
   /** The question that it has answered, or nothing. */
   question = '';
+  /** The window in which he has tapped, as it was then. */
+  seen?: Seen;
+  /** The prices that the button itself takes. */
+  prices: Meaning['costs'] = [];
+  /** The questions in which he was told what one piece costs. */
+  readonly offers: Seen[] = [];
 
   constructor(swaps: Swaps) {
     const begin = touches.begin.bind(touches);
@@ -33,10 +43,13 @@ export class Finger {
 
   private look(button: Node | null): void {
     const view = button && viewOf(button);
-    const texts = view ? textsOf(view) : '';
+    this.seen = view ? new Seen(view) : undefined;
+    const texts = this.seen?.words ?? '';
+    this.prices = button ? meaningOf(button).costs : [];
     this.tappedAt = this.seconds;
     this.words = button ? textsOf(button) : '';
     this.question = QUESTION.test(texts) ? texts : '';
+    if (this.seen && UNIT_PRICE.test(this.question)) this.offers.push(this.seen);
   }
 }
 

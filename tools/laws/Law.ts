@@ -22,6 +22,8 @@ export interface Answered {
   request: string;
   /** Items and currencies that it has brought. */
   gained: readonly Amount[];
+  /** What it has cost. */
+  paid: readonly Amount[];
   /** Instances and stacks that it has used up. */
   gone: readonly Held[];
   finger: Finger;

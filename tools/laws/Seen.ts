@@ -1,10 +1,11 @@
 import type { Node } from '#engine';
+import { ConvertNum, convertNeed } from '#m/uts/numbers';
 import { itemIconPath } from '#s/com/item/itemIcon';
 import { textOf } from '../browser/Sight';
 
 const AMOUNT = /\d+(\.\d+)?(万亿|亿|万)?/g;
-/** Of "60/1" the first is what the player has. */
-const HELD = /[\d.]+(万亿|亿|万)?\s*\//g;
+/** Of "60/1" the first is what the player has. "2/次" is a price. */
+const HELD = /[\d.]+(万亿|亿|万)?\s*\/(?!\s*次)/g;
 
 /** What a view showed at some moment. */
 export class Seen {
@@ -22,10 +23,13 @@ export class Seen {
     this.parts = drawn.map((part) => new Seen(part, this));
   }
 
+  get words(): string {
+    return this.all.flatMap(({ text }) => text || []).join(' ');
+  }
+
   /** As they are written: "12.3万" stands for itself. */
   get amounts(): Set<string> {
-    const words = this.all.map((part) => part.text).join(' ');
-    return new Set(words.replaceAll('十', ' 10 ').replaceAll(HELD, ' ').match(AMOUNT));
+    return new Set(this.words.replaceAll('十', ' 10 ').replaceAll(HELD, ' ').match(AMOUNT));
   }
 
   /** Of each place that shows the item or names it, the amounts that stand nearest. */
@@ -44,4 +48,10 @@ export class Seen {
   private get all(): Seen[] {
     return [this, ...this.parts.flatMap((part) => part.all)];
   }
+}
+
+/** Whether a sum is written in one of these, or follows from what one costs there and how many are chosen somewhere. */
+export function isPrice(sum: number, beside: ReadonlySet<string>, all: readonly string[]): boolean {
+  if ([String(sum), ConvertNum(sum), convertNeed(sum)].some((written) => beside.has(written))) return true;
+  return [...beside].some((each) => Number(each) > 0 && all.includes(String(sum / Number(each))));
 }

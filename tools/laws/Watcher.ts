@@ -6,7 +6,7 @@ import { isFighting, openFights } from '#sandbox/features/fight';
 import { attrs, isInGame } from '#sandbox/features/role';
 import { sceneOf } from '#sandbox/features/scenes';
 import { fightValueNow } from '#sandbox/features/strength';
-import type { Amount } from '#sandbox/services/amounts';
+import { type Amount, amountsOf } from '#sandbox/services/amounts';
 import type { Swaps } from '#tests/headless/Swaps';
 import { Covered } from './Covered';
 import { closing } from './closing';
@@ -19,6 +19,7 @@ import { owed } from './owed';
 import type { Photo } from './Photo';
 import { endsAhead } from './periods';
 import { isLeftToTheGame, power } from './power';
+import { priced } from './priced';
 import { lacking, purseOf } from './purse';
 import { tries } from './tries';
 import { useless } from './useless';
@@ -36,7 +37,7 @@ interface Asked {
   act(): void;
 }
 
-const LAWS: readonly Law[] = [order, tries, closing, owed, vain, useless, dear, power];
+const LAWS: readonly Law[] = [order, tries, closing, owed, vain, useless, dear, power, priced];
 /** A request that is refused may bring something the next time. */
 const MOST_LOOKS = 5;
 /** Of strengths that several percentages have gone through. */
@@ -53,6 +54,8 @@ const looks = new Map<string, number>();
 export class Watcher {
   private lastFight?: Begun;
   private paid: Amount[] = [];
+  /** Of the request that is being answered, without what is only imagined. */
+  private spent: Amount[] = [];
   private granted: Amount[] = [];
   private isImagining = false;
   /** Those that are not yet settled. */
@@ -79,7 +82,10 @@ export class Watcher {
       }
     }
     features.unshift({
-      onSpent: (_player, cost) => void this.paid.push(...cost),
+      onSpent: (_player, cost) => {
+        this.paid.push(...cost);
+        if (!this.isImagining) this.spent.push(...cost);
+      },
       takes: (_player, gain) => {
         this.granted.push(gain);
         return false;
@@ -107,6 +113,7 @@ export class Watcher {
     }
     const held = itemsOf(player);
     this.granted = [];
+    this.spent = [];
     if (this.requests.length === 0 && isLeftToTheGame(this.finger))
       this.role = { power: fightValueNow(player), worn: new Set(held.filter(isWorn)) };
     this.requests.push(name);
@@ -116,6 +123,7 @@ export class Watcher {
       player,
       request: name,
       gained: this.granted,
+      paid: amountsOf(this.spent),
       gone: goneFrom(held, itemsOf(player)),
       finger: this.finger,
     };
