@@ -148,6 +148,18 @@ test("the king contest's week pays the level of its last day too, two hours befo
   expect(titles.filter((title) => title === '王者争霸段位奖励')).toHaveLength(1);
 });
 
+test('whoever has lost all his stars in the king contest has its first level, and the prize of that', () => {
+  const line = openLine(FEATURES, { level: 60, now: '2025-06-11T12:00' });
+  do {
+    line.send(ProtoId.C2SKingMatch_ID);
+    line.send(ProtoId.C2SKingFight_ID);
+    line.send(ProtoId.C2SEndFight_ID, { Idx: line.last(ProtoId.S2CBattlefieldReport_ID)?.Idx });
+    line.pass(2);
+  } while (line.last(ProtoId.S2CKingInfo_ID)?.KingRank);
+  stayTill(line, Date.parse('2025-06-12T00:00:05+08:00'));
+  expect(lettersOf(line).has('王者争霸段位奖励')).toBe(true);
+});
+
 test('the letters of a day come once, also when a fight ends that has lasted over midnight', () => {
   const line = openLine(FEATURES, { veteran: 1, stars: 29, now: '2025-06-11T23:59:58' });
   const fight = s.startFight(line.player, { kind: BATTLE_TYPE.QieCuo, enemies: s.teamOf(s.CAST[0]) });

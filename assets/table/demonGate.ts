@@ -24,6 +24,8 @@ export const GATE_HOURS = ['20:00', '20:10', '20:18', '20:23', '20:25'];
 /** Gold, silver, bronze. */
 export const KEYS = [FIRST, FIRST + 1, FIRST + 2];
 export const KEY_MAXIMA = [2, 4, 8];
+/** For every key there can be. The automatic opening takes what is near, and with fewer would leave the better keys unused. */
+const MOST_CHESTS = KEY_MAXIMA.reduce((sum, most) => sum + most);
 export const GATE_TAG = { noKey: FIRST, busy: FIRST + 1, cooling: FIRST + 2, fighting: FIRST + 3 };
 
 const { XG, JYG, QMC, TZS, YW, JBX, YBX, TBX } = MONSTER_TYPE;
@@ -75,7 +77,7 @@ export const Cfg_YJYM: Sample<'Cfg_YJYM_Data'> = [
   { Id: SETTING.firstCells, StringValue: cells },
   { Id: SETTING.firstUnits, IntValue: 15 },
   { Id: SETTING.moreFirstUnits, IntValue: 10 },
-  { Id: SETTING.mostChests, IntValue: 10 },
+  { Id: SETTING.mostChests, IntValue: MOST_CHESTS },
   { Id: SETTING.chestCells, StringValue: cells },
   { Id: SETTING.campNames, StringValue: '青龙|白虎|玄武|朱雀' },
   { Id: SETTING.stageNames, StringValue: '荡妖|伐王|夺宝' },
@@ -158,7 +160,7 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
       '每周四20:00开启，所有玩家分属青龙、白虎、玄武、朱雀四队。',
       '荡妖：击败小怪与精英怪，采集驱魔草与天罡石，为本队赢得积分，并获得宝箱钥匙。',
       '伐王：妖王现世。先破护盾，再伤其身；妖王半血时会进入无敌状态。',
-      '夺宝：持钥匙开启对应的宝箱，每场最多开启10个。',
+      `夺宝：持钥匙开启对应的宝箱，每场最多开启${MOST_CHESTS}个。`,
       '各类奖励均有次数上限，未使用的钥匙可留待下次。',
     ]
       .map((line, at) => `${at + 1}.${line}`)

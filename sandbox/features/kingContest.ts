@@ -60,6 +60,8 @@ const week = timetable({
 const state = slice(() => ({
   stars: 0,
   wins: 0,
+  /** Whoever has fought this week has a level, also without a star. */
+  hasFought: false,
   /** The matches that are missing, and since when the next has been recovering. */
   spent: 0,
   since: 0,
@@ -127,7 +129,7 @@ const levels = prizes({
   period: dayOf,
   isOpen: (player) => isOpen(player, MatchFn.king) && week.at(player).phase === 'open',
   countsAbsent: true,
-  reached: (player) => (state(player).stars ? [{ Id: 1 }] : []),
+  reached: (player) => (state(player).hasFought ? [{ Id: 1 }] : []),
   isLater: () => true,
   goods: (player) => goodsOf(levelAt(state(player).stars)?.DayPrize),
   text: (player) => `你的段位是${levelAt(state(player).stars)?.Name}，请查收奖励。`,
@@ -141,6 +143,7 @@ function settle(player: Player): void {
   own.last = { stars: own.stars, wins: own.wins };
   own.stars = 0;
   own.wins = 0;
+  own.hasFought = false;
   own.rival = undefined;
 }
 
@@ -163,6 +166,7 @@ function begin(player: Player, rival: Person) {
 function book(player: Player, won: boolean): Amount[] {
   const own = state(player);
   const fought = today(player).fought++;
+  own.hasFought = true;
   const share = fought >= setting('KingBuyTimeAll') ? 0 : fought >= setting('KingBuyTimeHalf') ? 0.5 : 1;
   const prize = amountsOf(goodsOf(levelAt(own.stars)?.WinPrize)).slice(0, won ? undefined : 1);
   own.stars = Math.max(0, own.stars + (won ? 1 : -1));
@@ -220,7 +224,10 @@ export default feature({
   onVisit(player, { king, stars, matches }) {
     const own = state(player);
     if (king) own.visited = king;
-    if (stars) own.stars = own.wins = Number(stars);
+    if (stars) {
+      own.stars = own.wins = Number(stars);
+      own.hasFought = true;
+    }
     if (matches) {
       own.spent = setting('KingTimeMax') - Number(matches);
       own.since = secondsOf(player);
