@@ -130,4 +130,8 @@ export class SYSWM extends ModBse {
   gXDDHFTime = (next = 0) => this.row(next)?.RecoverTime ?? 0;
   /** The altars that the player may hold. */
   gMaxgod = () => this.gSWSTanNum();
+
+  /** The name of a position that is asked for; empty once it is reached. */
+  missing = (position: number): string =>
+    this.gShenW().ShenWei < position ? (Config.I.Cfg_ShenWei_Data[position]?.GodName ?? '') : '';
 }

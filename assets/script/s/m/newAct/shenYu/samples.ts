@@ -111,6 +111,12 @@ export default {
   SWTip: { query, open: () => SWTip.Show() },
   SWTS: { query, open: () => SWTS.Show() },
   SYAltr: { look: ['SYAltr'], query, open: () => inside(() => showSYAltr(ALTAR, GridType.Altar_1, OperType.Capture)) },
+  // Above the veteran's position.
+  SYAltrBeyond: {
+    look: ['SYAltr'],
+    query,
+    open: () => inside(() => showSYAltr(ALTAR, GridType.Altar_9, OperType.Capture)),
+  },
   AltrLv: { look: ['AltrLv'], query, open: () => inside(() => showAltrLv(ALTAR, GridType.Altar_1)) },
   SYSTMain: { look: ['SYSTMain'], query, open: () => inside(() => showSYSTXX(0)) },
   SYSTReward: { look: ['SYSTReward'], query, open: () => inside(() => showSYSTXX(1)) },

@@ -138,8 +138,9 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
 
   pray(): void {
     const domain = ShenYM.I;
+    const missing = SYSWM.I.missing(gGodId(this.gid));
     if (domain.isNeedGuide) this.prayInLesson();
-    else if (SYSWM.I.gShenW().ShenWei < gGodId(this.gid)) this.offerPosition();
+    else if (missing) this.offerPosition(missing);
     else if (this.chosen || domain.isPrayerCloseSilent) this.send();
     else this.confirmAlone();
   }
@@ -165,8 +166,7 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
     E.I.onE(EId.On_SYMap_UpdateBuilding, this.index);
   }
 
-  private offerPosition(): void {
-    const name = Config.I.Cfg_ShenWei_Data[gGodId(this.gid)]?.GodName ?? '';
+  private offerPosition(name: string): void {
     MsgBox.Show(() => `<color=#8D5D2C>神位需达到【${name}】才可祈祷，是否前往提升神位？</color>`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '前往', func: () => openBig(UI_PH.SYSW) },

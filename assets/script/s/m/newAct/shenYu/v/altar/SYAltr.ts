@@ -10,14 +10,14 @@ import { getTimeStr } from '#m/uts/durations';
 import { getRainBowStrQ } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
-import { inGreen } from '#m/uts/tints';
+import { inGreen, inRed } from '#m/uts/tints';
 import { hearAll } from '#s/com/hearAll';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import { showContestant } from '#s/m/match/com/v/contestants';
 import type { J2CSZBuilding } from '#types/proto';
 import { shareGrid } from '../../gridRules';
-import { gGidConfig, gName, isAltar } from '../../gridTypes';
+import { gGidConfig, gGodId, gName, isAltar } from '../../gridTypes';
 import { roleOf } from '../../main/v/StandRoles';
 import { showAltrLv, showSYAltr, showSYSTXX } from '../../openers';
 import { ShenYM } from '../../ShenYM';
@@ -78,7 +78,10 @@ export class SYAltr extends Guardian {
     if (!row) return;
     const period = getTimeStr(row.SettleTime);
     setItemIcon(this.itemIcon, row.AfkOut);
-    this.yields.string = `${row.PerQty}/${period}${inGreen('(个人)')}  ${row.HordeQty}/${period}${inGreen('(阵营)')}`;
+    const amounts = `${row.PerQty}/${period}${inGreen('(个人)')}  ${row.HordeQty}/${period}${inGreen('(阵营)')}`;
+    // Said before the attack is paid for: the own share comes by praying.
+    const missing = ShenYM.I.isNeedGuide ? '' : SYSWM.I.missing(gGodId(this.gid));
+    this.yields.string = missing ? `${amounts}\n${inRed(`神位需达到【${missing}】才可祈祷`)}` : amounts;
     ShowItems(this.prizes, row.ShowPrize);
   }
 
