@@ -155,10 +155,11 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
   ...Cfg_CityWarLayer.map(({ Id, Name }) => bossMap(2550 + Id, `${Name}战场`, 'warField', INSTANCE.cityWar)),
 ];
 
+export const CITY_WAR_ACT = RELIC_ACT + 1;
 const CALENDAR = [
   [TimeActId.survival, 'survival', SURVIVAL_HOURS, '', '乔装夺钥，直闯第三层宝库'],
   [RELIC_ACT, 'relic', RELIC_HOURS, '', '跨服争夺首领，为仙宗占领遗迹'],
-  [RELIC_ACT + 1, 'cityWar', { start: CITY_HOURS[1], end: CITY_HOURS[4] }, '6', '家族宣战，逐鹿天都'],
+  [CITY_WAR_ACT, 'cityWar', { start: CITY_HOURS[1], end: CITY_HOURS[4] }, '6', '家族宣战，逐鹿天都'],
 ] as const;
 
 export const Cfg_Active: Sample<'Cfg_Active_Data'> = CALENDAR.map(

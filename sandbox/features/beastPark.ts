@@ -38,9 +38,10 @@ import {
   timetable,
   whereIs,
 } from '#sandbox/services';
-import { PARK_HOURS, PARK_TAG, SEARCH_ITEMS } from '#table/park';
+import { OWN_PARK_ACT, PARK_HOURS, PARK_TAG, SEARCH_ITEMS } from '#table/park';
 import { type ParkBuff, type ParkCatchRecord, type ParkPet, type ParkSearchRecord, ProtoId } from '#types/proto';
 import { setBadges } from './badges';
+import { partIn } from './calendar';
 import { hostedNow } from './hosting';
 import { enterScene, leaveScene } from './sceneAids';
 
@@ -57,6 +58,7 @@ const NOTICE_MS = 4000;
 /** How many searches in a hundred find a blessing, and how many a pet with an event. */
 const LUCK = { blessing: 12, event: 16 };
 
+const takePart = partIn(OWN_PARK_ACT);
 const park = slice(() => ({
   found: [] as Found[],
   lastUnit: FIRST_UNIT,
@@ -241,6 +243,7 @@ function fightBeast(player: Player) {
   if (!scene || !isOut(player)) return { Tag: PARK_TAG.sealed, ClearCD: state.clearCD };
   if (state.clearCD > secondsOf(player)) return { Tag: PARK_TAG.coolingDown, ClearCD: state.clearCD };
   scene.attack(scene.role, beast(player).foe);
+  if (isFighting(player)) takePart(player);
   return { Tag: isFighting(player) ? TAG.done : PARK_TAG.gone, ClearCD: state.clearCD };
 }
 

@@ -1,5 +1,16 @@
 import { existsOn, getActTime } from '#s/m/actNte/hours';
-import { feature, isOpen, type Player, postMail, rowsOf, secondsOf, serverAge, slice, tables } from '#sandbox/services';
+import {
+  appointGain,
+  feature,
+  isOpen,
+  type Player,
+  postMail,
+  rowsOf,
+  secondsOf,
+  serverAge,
+  slice,
+  tables,
+} from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { WAITS_SECONDS } from './scenes';
 
@@ -14,6 +25,31 @@ export function runsUntil(player: Player, actId: number): number {
   return getActTime(row, now).find(({ start, end }) => start <= now && now < end)?.end ?? 0;
 }
 
+/** The events in which one takes part, and the ends of those in which the player has. */
+const events = new Set<number>();
+const partaken = slice(() => new Map<number, number>());
+
+function postGift(player: Player, actId: number): void {
+  const { ActName = '', Prize = 0, ClientFuncId = 0 } = tables.Cfg_Active_Data[actId] ?? {};
+  const goods = tables.Cfg_RewardGroup[Prize]?.[0]?.ShowItems;
+  if (goods && isOpen(player, ClientFuncId))
+    postMail(player, { title: `${ActName}参与奖`, text: `${ActName}已经结束，请收下这份心意。`, goods });
+}
+
+/**
+ * Called at the top of a feature's module. What it answers notes that the player takes part: the event's gift is for him, also
+ * if he has gone by its end, and for nobody who is merely on line. An event that never calls it pays all by itself.
+ */
+export function partIn(actId: number): (player: Player) => void {
+  events.add(actId);
+  return (player) => {
+    const end = runsUntil(player, actId);
+    if (!end || partaken(player).get(actId) === end) return;
+    partaken(player).set(actId, end);
+    appointGain(player, end - secondsOf(player), () => postGift(player, actId));
+  };
+}
+
 /** Runs `work` now, and every second while the player is in the game. */
 export function everySecond(player: Player, work: (player: Player) => void): void {
   work(player);
@@ -21,18 +57,15 @@ export function everySecond(player: Player, work: (player: Player) => void): voi
 }
 
 function tellChanges(player: Player): void {
-  for (const { ActId: AId, ActName, ClientFuncId, Prize } of rowsOf(tables.Cfg_Active_Data)) {
+  for (const { ActId: AId } of rowsOf(tables.Cfg_Active_Data)) {
     const end = runsUntil(player, AId);
     const knownEnd = told(player).get(AId) ?? 0;
     if (end === knownEnd) continue;
     told(player).set(AId, end);
     if (end) player.send(ProtoId.S2CActStartPre_ID, { ActPreReport: { AId } });
     else player.send(ProtoId.S2CActOverPre_ID, { AId });
-    const goods = tables.Cfg_RewardGroup[Prize]?.[0]?.ShowItems;
     // Whoever is there that soon after the end has stayed to it.
-    if (goods && Math.abs(secondsOf(player) - knownEnd) < WAITS_SECONDS && isOpen(player, ClientFuncId)) {
-      postMail(player, { title: `${ActName}参与奖`, text: `${ActName}已经结束，请收下这份心意。`, goods });
-    }
+    if (!events.has(AId) && Math.abs(secondsOf(player) - knownEnd) < WAITS_SECONDS) postGift(player, AId);
   }
 }
 

@@ -34,12 +34,14 @@ import { type Battle, battleFor, type Campaign, newBattle, warScene, waysOut } f
 import {
   Cfg_CityWarMap as CITIES,
   CITY_HOURS,
+  CITY_WAR_ACT,
   Cfg_CityWarLayer as LAYERS,
   SCENE_TAG,
   SPOILS,
 } from '#table/crossScenes';
 import { ProtoId } from '#types/proto';
 import { setBadges } from './badges';
+import { partIn } from './calendar';
 import { honours } from './honour';
 import { onAttrsChanged } from './role';
 import { enterScene } from './sceneAids';
@@ -59,6 +61,7 @@ const YIELDS: Record<number, number | undefined> = {
   [MonsterIID.CtyJB]: SPOILS.gold,
 };
 
+const takePart = partIn(CITY_WAR_ACT);
 export const schedule = timetable({
   title: 'City war',
   repeats: 7,
@@ -333,6 +336,7 @@ const war = warScene({
     const { player } = scene;
     const city = cityFor(player, scene.mapId);
     if (!city) return sendOutLater(player, 1000);
+    takePart(player);
     player.send(ProtoId.S2CCityWarJoin_ID, { CityId: city.Id });
     tellWar(player);
     tellScores(player);

@@ -3,6 +3,7 @@ import { WASTE } from '#look/maps/landmarks.list';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { getInt32 } from '#m/uts/packedNumbers';
 import { DAY } from '#m/uts/timeUnits';
+import { TimeActId } from '#s/m/actNte/kinds';
 import {
   BOX_INDEX,
   CHESTS,
@@ -59,6 +60,7 @@ import {
 } from '#table/demonGate';
 import { ITEM } from '#table/items';
 import { type MessageId, ProtoId as P, type Sent, type YJUnit } from '#types/proto';
+import { partIn } from './calendar';
 import { holdPeriod, SLACK_SECONDS } from './clock';
 import { terrainOf } from './map';
 import { holdSpoils } from './prize';
@@ -103,6 +105,7 @@ const ANGER = { perHit: 8, full: 100, strength: 1.05 };
 const REACH_CELLS = 6;
 const LEAVING_MS = 30_000;
 
+const takePart = partIn(TimeActId.YJ);
 const schedule = timetable({
   title: 'Demon gate',
   repeats: 7,
@@ -473,6 +476,7 @@ export default feature({
         const { player } = scene;
         const stage = stageOf(player);
         if (!stage || stage === FB_STATE.FOUR) return sendOutLater(player, 1000);
+        takePart(player);
         fill(scene);
         stay(scene).isOpening = false;
         tellUnits(player, scene.foes, 1);

@@ -1,5 +1,6 @@
 /** The dragon vein's fights: monsters with assisting partners, elites that the whole camp wears down. */
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { TimeActId } from '#s/m/actNte/kinds';
 import { VEIN_BUFF } from '#s/m/newAct/shenYu/ids';
 import { FULL_ANGER, VEIN_TAG, VeinSetting } from '#s/m/newAct/shenYu/vein/ids';
 import { BOSS_ROUNDS, matchedTo } from '#sandbox/boss/bosses';
@@ -44,12 +45,15 @@ import {
   teamOf,
 } from '#sandbox/services';
 import { type C2JSZLMChallenge, type LMNormalMonster, type LMXieZhan, ProtoId } from '#types/proto';
+import { partIn } from './calendar';
 
 /** What an encouragement adds to the own team. */
 const ENCOURAGED = 1.2;
 /** How many of the player's fights an elite stands, and how much its shield keeps off. */
 const ELITE_FIGHTS = 4;
 const SHIELDED = 0.5;
+
+const takePart = partIn(TimeActId.LM);
 
 /** `?vein=open` finds the own vein open, `full` nearly full of anger. */
 const visited = slice(() => ({ state: '', wasInside: false }));
@@ -224,6 +228,7 @@ export default feature({
     C2JSZLMChallenge(player, request) {
       const Tag = challenge(player, request);
       if (Tag) player.send(ProtoId.J2CSZLMChallenge_ID, { Tag, Id: request.Id });
+      else takePart(player);
     },
     C2SSZLMGuwu(player) {
       const Tag = encourage(player);

@@ -41,7 +41,7 @@ import { roomNear } from '#sandbox/world/places';
 import { BEAST_SKILLS, TRIAL_HOURS, TRIAL_TAG } from '#table/godBeast';
 import { SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
-import { runsUntil } from './calendar';
+import { partIn, runsUntil } from './calendar';
 import { onMapEntered, terrainOf } from './map';
 
 /** How many of the others have passed each layer. The upper ones are left to the player. */
@@ -51,6 +51,7 @@ const FIRST_LEVEL = 5;
 /** In cells from the entrance: the panel of the layer hides what stands further right. */
 const LAIR = { x: -1, y: -6 };
 
+const takePart = partIn(TRIAL_ACT);
 const hours = timetable({
   title: 'God-beast trial',
   repeats: 7,
@@ -174,6 +175,7 @@ function challenge(player: Player): void {
   const [role, ...companions] = ownTeam(player);
   const helpers = own.allies.map(({ UserId }) => teamOf(person(UserId))[0]);
   own.haveFought = true;
+  takePart(player);
   startFight(player, {
     kind: BATTLE_TYPE.godTest,
     enemies: [foeOf(player)],

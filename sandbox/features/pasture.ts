@@ -46,6 +46,7 @@ import { PARK_HOURS, PARK_TAG, PARK_UNIT, TRAP_ITEMS } from '#table/park';
 import { Msg, type ParkCatchRecord, type PastureTrap, ProtoId, type SeizablePet } from '#types/proto';
 import { timedActivity } from './actCommon';
 import { setBadges } from './badges';
+import { partIn } from './calendar';
 import { holdPeriod, SLACK_SECONDS } from './clock';
 import { enterScene, leaveScene } from './sceneAids';
 
@@ -103,6 +104,8 @@ const schedule = timetable({
   },
 });
 
+const seize = partIn(ActId.Act_CrsTJZoo);
+const joinHunt = partIn(ActId.Act_CrsZoo);
 const pickUpSeconds = () => Number(tables.Cfg_Config_Sect_Data.CrossCatchTime) || 5;
 const sceneIn = (player: Player) => (sceneOf(player)?.mapId === MapID.zooKFBat ? sceneOf(player) : undefined);
 const isOn = (player: Player, phase: 'seizing' | 'rareBeast') => schedule.at(player).phase === phase;
@@ -284,6 +287,7 @@ function choose(player: Player, PetId: number): number {
 
 function beginSeizing(scene: Scene): void {
   const { player } = scene;
+  seize(player);
   for (const prey of fallen(player)) if (!prey.pet.UserId) showUnit(player, prey);
   tellPets(player);
   player.after(RIVAL_MS, () => rivalPicksUp(scene));
@@ -413,7 +417,9 @@ function fightBeast(player: Player): number {
   if (!scene || !isOn(player, 'rareBeast') || !healthOf(foe)) return PARK_TAG.notNow;
   if (pasture(player).clearCD > secondsOf(player)) return PARK_TAG.coolingDown;
   scene.attack(scene.role, foe);
-  return isFighting(player) ? TAG.done : PARK_TAG.gone;
+  if (!isFighting(player)) return PARK_TAG.gone;
+  joinHunt(player);
+  return TAG.done;
 }
 
 function tellHunt(player: Player, Tag = 0): void {

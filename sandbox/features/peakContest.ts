@@ -32,6 +32,7 @@ import { CONTEST_TAG, PEAK_POINTS, PEAK_ROUND_PRIZE } from '#table/contests';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 import { tellActTimes, timedActivity } from './actCommon';
+import { partIn } from './calendar';
 import { enterScene, leaveScene } from './sceneAids';
 
 const { contestOf, peak } = knockOut;
@@ -256,6 +257,8 @@ function hallOfFame(player: Player) {
 }
 
 for (const [actId, from, until] of ACTS) {
+  // Each place has a prize of its own. What the calendar shows is the champion's.
+  partIn(actId);
   timedActivity(actId, {
     round: (player) => ({ Start: week.at(player).starts[from], End: week.at(player).starts[until] }),
     functionId: MatchFn.peak,

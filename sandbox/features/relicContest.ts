@@ -1,5 +1,5 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { KuaFuFn } from '#s/m/kuaFu/ids';
+import { KuaFuFn, RELIC_ACT } from '#s/m/kuaFu/ids';
 import { RId } from '#s/m/redDot/RId';
 import { type Boss, lairs, matchedTo, newBoss } from '#sandbox/boss/bosses';
 import { bossScene } from '#sandbox/boss/bossScene';
@@ -35,6 +35,7 @@ import { Cfg_YJZDInfo as AREAS, RELIC_ENTRUST, RELIC_HOURS, SCENE_TAG } from '#t
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 import { setBadges } from './badges';
+import { partIn } from './calendar';
 import { enterScene, leaveScene } from './sceneAids';
 
 const POINTS = { blow: 2, duel: 10, boss: 200 };
@@ -45,6 +46,7 @@ const MOST_HELPERS = 3;
 const BLOW_PRIZE = `${ITEM.silver}:3000|${ITEM.forgeStone}:1`;
 const STRANGERS = CAST.filter(({ LoginAreaId }) => LoginAreaId !== SERVERS[0].id);
 
+const takePart = partIn(RELIC_ACT);
 const schedule = timetable({
   title: 'Relic contest',
   phases: { open: RELIC_HOURS.start, closing: '16:49', closed: RELIC_HOURS.end },
@@ -179,6 +181,7 @@ const plan = bossScene({
   admits: ({ player }, target) => isFoe(target) || isStranger(player, target),
   onStart(scene) {
     const { player, mapId } = scene;
+    takePart(player);
     tellAreas(player);
     tellScores(player);
     player.send(ProtoId.S2CYiJiJoinScene_ID, { Id: areaOn(mapId)?.Id });

@@ -1,7 +1,7 @@
 /** The weekly contest for the master's seat, and the worship between two of them. */
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Outcome } from '#s/m/result/kinds';
-import { DUEL_ROUNDS, hasPost, JOB_TITLES, SECT_REWARD, SectFn } from '#s/m/sect/ids';
+import { ActId, DUEL_ROUNDS, hasPost, JOB_TITLES, SECT_REWARD, SectFn } from '#s/m/sect/ids';
 import { tellWarOutcome } from '#sandbox/activity/firstWars';
 import {
   faceOf,
@@ -41,6 +41,7 @@ import {
 } from '#sandbox/services';
 import { CONTEST, SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
+import { partIn } from './calendar';
 
 const WEEK = 7 * 86_400;
 const BEAST = { hp: 2e9, atk: 60, def: 20, rounds: 5 };
@@ -49,6 +50,7 @@ const BLOWS = 6;
 const RANKED = 20;
 const CHAMPION = { Attr_1: 3_000_000, Attr_2: 300_000, Attr_3: 100_000 };
 
+const takePart = partIn(ActId.Act_SFight);
 export const schedule = timetable({
   title: 'Sect-master contest',
   repeats: 7,
@@ -169,6 +171,7 @@ function refusalToFight(player: Player, phase: 'first' | 'defence', mayFight: bo
 }
 
 function fightBeast(player: Player): void {
+  takePart(player);
   const { BossId = 0, FightLook } = tables.Cfg_SectBoss_Data[1] ?? {};
   const outcome = startFight(player, {
     kind: BATTLE_TYPE.sect_Boss,
@@ -186,6 +189,7 @@ function fightBeast(player: Player): void {
 }
 
 function fightRound(player: Player): void {
+  takePart(player);
   const isMaster = leaderOf(player) === ownId(player);
   const outcome = startFight(player, {
     kind: BATTLE_TYPE.sect_PVP,

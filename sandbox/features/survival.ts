@@ -2,6 +2,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { numbersOf } from '#m/uts/itemTexts';
 import { DAY } from '#m/uts/timeUnits';
+import { TimeActId } from '#s/m/actNte/kinds';
 import { JXSCState, KEY, NEARBY } from '#s/m/kuaFu/extrem/ids';
 import { KuaFuFn } from '#s/m/kuaFu/ids';
 import { RId } from '#s/m/redDot/RId';
@@ -40,6 +41,7 @@ import {
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 import { setBadges } from './badges';
+import { partIn } from './calendar';
 import { enterScene, leaveScene } from './sceneAids';
 import { lastSceneOf } from './scenes';
 
@@ -57,6 +59,7 @@ const MONSTERS = 6;
 const BOXES = 6;
 const BOX_GOODS = [ITEM.goldChest, ITEM.goldPill, ITEM.pearl, ITEM.luckyPouch].map((IId) => ({ IId, N: 1 }));
 
+const takePart = partIn(TimeActId.survival);
 const schedule = timetable({
   title: 'Extreme survival',
   phases: {
@@ -258,6 +261,7 @@ const plan: ScenePlan = {
     (target !== role || role.kills > 0),
   onStart(scene) {
     const { player, members } = scene;
+    takePart(player);
     for (const member of members.slice(1))
       player.send(ProtoId.S2COtherInfo_ID, { UserId: member.id, ...toAttrLists({ JXSC_SkinId: skinOf(member) }) });
     player.after(1000, () => sceneIn(player) === scene && follow(scene));

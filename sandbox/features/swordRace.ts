@@ -21,9 +21,9 @@ import {
   timetable,
 } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import { BOARDING_PRIZE, RACE_HOURS, RACE_TAG } from '#table/swordRace';
+import { BOARDING_PRIZE, RACE_ACT, RACE_HOURS, RACE_TAG } from '#table/swordRace';
 import { ProtoId as P } from '#types/proto';
-import { everySecond } from './calendar';
+import { everySecond, partIn } from './calendar';
 
 const STAGES = { signUp: RaceStage.signUp, race: RaceStage.race, waiting: RaceStage.waiting };
 /** It has no server of its own among the cast. */
@@ -64,6 +64,7 @@ interface Sword {
   isSettled: boolean;
 }
 
+const takePart = partIn(RACE_ACT);
 const schedule = timetable({
   title: 'Sword race',
   repeats: 7,
@@ -385,6 +386,7 @@ function tick(player: Player): void {
 function board(player: Player): void {
   const state = race(player);
   state.isAboard = true;
+  takePart(player);
   for (const prop of state.props.keys()) state.props.set(prop, PROPS_AT_FIRST);
 }
 

@@ -4,6 +4,8 @@ import { Link } from '#m/mgr/Link';
 import { getDateToMs, str2Timestamp } from '#m/uts/calendar';
 import { setServerTime } from '#m/uts/serverClock';
 import { DailyFn } from '#s/m/daily/ids';
+import { KuaFuFn } from '#s/m/kuaFu/ids';
+import { MailM } from '#s/m/mail/MailM';
 import { ZszzM } from '#s/m/newAct/zszz/ZszzM';
 import { raiseLevel } from '#sandbox/features/level';
 import { TIMED } from '#table/daily';
@@ -120,4 +122,23 @@ test('the tournament shows its last phase until the day of the next', async () =
   expect(shown(11)).toMatchObject([
     { name: `phase ${TimeActId.Zszz_Jifen}`, state: ActState.NotOpen, cdTime: 8 * 3600 },
   ]);
+});
+
+test('the gift of an event is for whoever has taken part, also if he has left early, and not for who was merely there', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-08T20:19:55' });
+  const gifts = () => MailM.I.list().flatMap(({ Title }) => (Title.endsWith('参与奖') ? Title : []));
+  await game.pass(8);
+  expect(gifts(), 'the final of the peak contest is over').toEqual([]);
+  game.player.setNow(getDateToMs('2025-6-9 19:59:55'));
+  await game.until('an hour that asks for no more than to be there', () => `${gifts()}` === '仙市夜游参与奖');
+
+  game.player.setNow(getDateToMs('2025-6-10 16:30'));
+  Link.I.To(KuaFuFn.relic);
+  await game.tap('join');
+  await game.see('atFgt');
+  game.player.drop();
+  game.player.setNow(getDateToMs('2025-6-10 17:00'));
+  await game.visit({});
+  await game.inGame();
+  await game.until('the letter for the relic', () => gifts().includes('遗迹争夺参与奖'));
 });
