@@ -207,6 +207,12 @@ const refill = (player: Player) =>
 /** The grid exploration. `?grid=1` to `3` puts the first chapter into that state; `?power=3` leaves so much power. */
 export default feature({
   client: 's/m/fuBen/mjtx',
+  hostedRuns: {
+    [DungeonFn.grid](player, params) {
+      const [FuBenId, GuanQiaId] = params;
+      return refusalOf(player, stageOf(player, { FuBenId, GuanQiaId })) ? [] : [params];
+    },
+  },
   meant: {
     'order: C2SYJFBGuanQiaTriggerEvent': 'each day lays out a board of its own',
   },
