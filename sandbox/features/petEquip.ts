@@ -76,6 +76,15 @@ function build(player: Player, { BuildId, EffectId }: C2SPetEquipBuild) {
   return { Tag, Id: grantPiece(player, IId, fields).Id };
 }
 
+/** What a piece would have given back for its stars, and gives no more now that it has risen without them. */
+function lostYield(before: string, after: string) {
+  const left = amountsOf(after);
+  return amountsOf(before).flatMap(({ IId, N }) => {
+    const lost = N - (left.find((each) => each.IId === IId)?.N ?? 0);
+    return lost > 0 ? { IId, N: lost } : [];
+  });
+}
+
 function raisePiece(player: Player, id: string, toNextQuality: boolean): number {
   const piece = pieceOf(player, id);
   if (!isOpen(player, PetEquipFn.petStarUp)) return TAG.closed;
@@ -83,7 +92,9 @@ function raisePiece(player: Player, id: string, toNextQuality: boolean): number 
   const step = equipFormulas.nextStep(piece);
   const tag = step ? pay(player, step.cost) : TAG.atTop;
   if (!step || tag) return tag;
+  const before = equipFormulas.smeltAwards(piece);
   tellItems(player, [Object.assign(piece, step.changes, { Quality: equipFormulas.qualityOf(step.changes) })]);
+  grant(player, lostYield(before, equipFormulas.smeltAwards(piece)));
   followEquipment(player);
   return TAG.done;
 }

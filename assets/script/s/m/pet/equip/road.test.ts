@@ -15,7 +15,9 @@ import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { PetAttrPerType } from '../ids';
 import { PetM } from '../PetM';
+import { STAR_STONE } from './ids';
 import { PetEqM } from './PetEqM';
+import { PetEqN } from './PetEqN';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -170,6 +172,18 @@ test('a piece that has risen above all forged ones gives back what that took', (
       expect(yields.find(({ IId }) => IId === id)?.N, `${piece.IId} at ${piece.Star}`).toBeGreaterThanOrEqual(spent);
   }
   expect(piece).toMatchObject({ IId: petPieceId(7, 1), Star: 5 });
+});
+
+test('a piece that rises without its stars gives their stones back at once, as taking it apart no longer would', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const { player } = game;
+  const piece = piecesOf(player).find(({ Quality, Star }) => Quality === 4 && Star === 5);
+  const stones = () => countOf(player, PET_EQUIP_ITEM.starStone);
+  const yields = () => amountsOf(equipFormulas.smeltAwards(piece!)).find(({ IId }) => IId === STAR_STONE)?.N ?? 0;
+  const before = stones() + yields();
+  PetEqN.I.c_C2SPetEquipQualityUp(piece!.Id);
+  await game.see({ text: '兽装星石x' });
+  expect([piece?.Quality, piece?.Star, stones() + yields()]).toEqual([5, 0, before]);
 });
 
 test('composing stops at what the fragments make, and gives whole pieces', async () => {
