@@ -17,7 +17,7 @@ import {
   shareOf,
   takeAsFragments,
 } from '#sandbox/fairy/fairies';
-import { fairyStrength } from '#sandbox/fairy/fighter';
+import { FAIRY_CLASSES, fairyStrength } from '#sandbox/fairy/fighter';
 import { gearShare } from '#sandbox/fairy/gear';
 import { lineWorth } from '#sandbox/growth/lineWorth';
 import { offerPartner } from '#sandbox/pet/lineUp';
@@ -179,7 +179,7 @@ joinTeam((player) => {
 
 /** The total that the fairies' window shows: their two lines count while a fairy fights. */
 function contest(player: Player) {
-  const lines = fighterOf(player) ? [FuncType.FairyClass, FuncType.FaQi] : [];
+  const lines = fighterOf(player) ? FAIRY_CLASSES : [];
   const byLines = lines.reduce((sum, line) => sum + lineWorth(player, line), 0);
   return { own: sumOf([everyShare(player), gearShare(player)]).FightValue + byLines, others: TOP_VALUE };
 }

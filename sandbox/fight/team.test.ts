@@ -110,6 +110,13 @@ test('a partner is as strong in a team that is picked by hand as beside the role
   expect(strengths(s.companionsOf(player))).toEqual(expect.arrayContaining(strengths(picked)));
 });
 
+test('the merged fairy fights with all that she has been raised with', () => {
+  const attack = (query = {}) => s.ownTeam(grown(query)).find(({ kind }) => kind === UNIT_TYPE.PetA)?.atk ?? 0;
+  const plain = attack();
+  const raised = [{ topGrade: FuncType.FairyClass }, { topGrade: FuncType.FaQi }, { dressed: 1 }];
+  expect(raised.filter((query) => attack(query) <= plain)).toEqual([]);
+});
+
 test("to the domain's sites go only partners that the player has, each with its own worth", () => {
   const player = grown();
   const { Warrior, YanJa, Hero, FairyBoy, YIShow } = SearchPartnerType;
