@@ -1,7 +1,20 @@
+import { FriendFn } from '#s/m/friend/ids';
 import { setBlocked, tellBlocked } from '#sandbox/chat/blocks';
 import { entryOf, gifts, MOST, sendsGifts, tellFriends, ties } from '#sandbox/chat/friends';
 import { blockedBy } from '#sandbox/chat/talk';
-import { attrs, CAST, feature, grant, matchesFor, type Player, slice, TAG } from '#sandbox/services';
+import {
+  attrs,
+  CAST,
+  dayOf,
+  feature,
+  grant,
+  isOpen,
+  matchesFor,
+  type Player,
+  prizes,
+  slice,
+  TAG,
+} from '#sandbox/services';
 import { FRIEND_TAG } from '#table/friend';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
@@ -22,17 +35,36 @@ function follow(player: Player, id: number): number {
   return TAG.done;
 }
 
-/** Sends or takes the gifts of as many of these as the day still allows. */
-function exchange(player: Player, way: keyof typeof PAYS, ids: Iterable<number>): number {
-  const done = gifts(player)[way];
-  const isDue = (id: number) => (way === 'sent' ? ties(player).follows.has(id) : sendsGifts(player, id));
-  const due = [...ids].filter((id) => isDue(id) && !done.has(id)).slice(0, MOST[way] - done.size);
-  if (done.size >= MOST[way]) return way === 'sent' ? FRIEND_TAG.noGifts : FRIEND_TAG.noReceipts;
+/** Sends gifts to as many of these as the day still allows. */
+function give(player: Player, ids: Iterable<number>): number {
+  const { sent } = gifts(player);
+  const due = [...ids].filter((id) => ties(player).follows.has(id) && !sent.has(id)).slice(0, MOST.sent - sent.size);
+  if (sent.size >= MOST.sent) return FRIEND_TAG.noGifts;
   if (!due.length) return TAG.failed;
-  for (const id of due) done.add(id);
-  grant(player, { IId: ITEM.silver, N: PAYS[way] * due.length });
+  for (const id of due) sent.add(id);
+  grant(player, { IId: ITEM.silver, N: PAYS.sent * due.length });
   return TAG.done;
 }
+
+/** The fans' gifts of a day, as many as it allows. */
+const fanGifts = prizes({
+  name: '粉丝赠礼',
+  period: dayOf,
+  isOpen: (player) => isOpen(player, FriendFn.friends),
+  reached(player) {
+    const { received } = gifts(player);
+    const waiting = [...ties(player).fans].filter((id) => sendsGifts(player, id) && !received.has(id));
+    return [...received, ...waiting].slice(0, MOST.received).map((Id) => ({ Id }));
+  },
+  goods: () => ({ IId: ITEM.silver, N: PAYS.received }),
+  taken: (player) => [...gifts(player).received],
+  take(player, ids) {
+    for (const id of ids) gifts(player).received.add(id);
+  },
+});
+
+const receive = (player: Player, id?: number) =>
+  gifts(player).received.size >= MOST.received ? FRIEND_TAG.noReceipts : fanGifts.claim(player, id);
 
 function answer(player: Player, Tag: number): void {
   if (!Tag) tellFriends(player);
@@ -51,6 +83,7 @@ export default feature({
   client: 's/m/friend',
   onLogin: tellFriends,
   onNewDay: tellFriends,
+  claims: [fanGifts],
   answers: {
     C2SGetSuggest(player) {
       const { follows, enemies } = ties(player);
@@ -67,9 +100,9 @@ export default feature({
     C2SDelEnemy: (player, { Id }) => answer(player, drop(ties(player).enemies, Id)),
     C2SHate: (player, { FriendId }) => hate(player, FriendId, true),
     C2SCancelHate: (player, { FriendId }) => hate(player, FriendId, false),
-    C2SGiveCoin: (player, { FriendId }) => answer(player, exchange(player, 'sent', [FriendId])),
-    C2SGetCoin: (player, { FriendId }) => answer(player, exchange(player, 'received', [FriendId])),
-    C2SOneKeyGiveCoin: (player) => answer(player, exchange(player, 'sent', ties(player).follows)),
-    C2SOneKeyGetCoin: (player) => answer(player, exchange(player, 'received', ties(player).fans)),
+    C2SGiveCoin: (player, { FriendId }) => answer(player, give(player, [FriendId])),
+    C2SGetCoin: (player, { FriendId }) => answer(player, receive(player, FriendId)),
+    C2SOneKeyGiveCoin: (player) => answer(player, give(player, ties(player).follows)),
+    C2SOneKeyGetCoin: (player) => answer(player, receive(player)),
   },
 });
