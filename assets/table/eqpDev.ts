@@ -197,6 +197,8 @@ export const Cfg_Stick: Sample<'Cfg_Stick_Data'> = [
     Type2: ItemType.Gem * 100 + Type,
     NeedItem: `${gemId(Type, Level - 1)}:3`,
     Desc: `${Level}级${GEM_NAMES[Type]}`,
+    // The forge invites to it, once no socket is empty.
+    RedPoint: 1,
   })),
   ...RUNE_LEVELS.slice(1).map((Level) => ({
     ItemId: runeId(Level),

@@ -11,7 +11,7 @@ import { countOf, grant, pay } from '#sandbox/services';
 import { FORGE_ITEM, gemId, risenId, runeId, soulStone } from '#table/eqpDev';
 import { playHeadless } from '#tests/support/headless';
 import { Msg } from '#types/proto';
-import { runeBadge, tabBadge } from './badges';
+import { gemTypeBadge, runeBadge, tabBadge } from './badges';
 import { EqDevM } from './EqDevM';
 import { FORGE_TABS, ForgeTab } from './kinds';
 
@@ -155,6 +155,9 @@ test('gems: inlaid, replaced by a combined one which gives the old one back, and
   const second = gemId(2, 2);
   keepOnly(first, 8);
   keepOnly(second, 0);
+  await game.pass(2);
+  const invites = () => [EqDevM.I.gems.gemCombines(2, 1) > 0, RDM.I.isRed(gemTypeBadge(2))];
+  expect(invites(), 'while a socket is empty').toEqual([true, false]);
   await game.tap('inlay');
   expect([weapon.Stones, held(first)]).toEqual([Array(5).fill(first), 3]);
 
