@@ -338,6 +338,12 @@ export class HeadlessGame extends Sight {
     }
   }
 
+  /** The phone's clock is set by so much, while the server's runs on. */
+  setDeviceClock(byMs: number): void {
+    this.clock.setSystemTime(this.clock.now + byMs);
+    this.player.pass(-byMs);
+  }
+
   private pointOf(target: Target, seconds?: number): Promise<Vec2> {
     let last: Vec2 | string = '';
     const isStill = () => {

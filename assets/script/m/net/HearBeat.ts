@@ -6,12 +6,10 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Pulse } from '#m/net/Pulse';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Utils } from '#m/uts/Utils';
+import { followServerTime } from '#m/uts/serverClock';
 import { ProtoId, type S2CPing } from '#types/proto';
 
 const COUNTDOWN_SECONDS = 5;
-/** Below this the difference is only the time that the answer was on its way. */
-const CLOCK_TOLERANCE_MS = 3000;
 const LOST = '与服务器的连接已断开，\n刚才的操作可能没有生效。\n是否重新连接？';
 
 /** The heartbeat: watches the connection once the game is open, and offers the way back when it is lost. */
@@ -69,7 +67,7 @@ export class HearBeat extends CmpBse {
   }
 
   private followClock({ ServerTime }: S2CPing): void {
-    if (Math.abs(ServerTime - Utils.I.NowS()) > CLOCK_TOLERANCE_MS) Utils.I.setServerTime(ServerTime);
+    followServerTime(ServerTime);
   }
 
   private onLost(): void {

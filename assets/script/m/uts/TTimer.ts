@@ -1,4 +1,4 @@
-import { Now } from '#m/uts/serverClock';
+import { isClockSure, Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { BEIJING_OFFSET, DAY, MINUTE } from '#m/uts/timeUnits';
 
@@ -31,6 +31,7 @@ export class TTimer {
   }
 
   update(): void {
+    if (!isClockSure()) return;
     const now = currentMinute();
     const due = this.alarms.filter((alarm) => alarm.minute <= now).sort((a, b) => a.minute - b.minute);
     this.alarms = this.alarms.filter((alarm) => alarm.minute > now);

@@ -1,10 +1,29 @@
+import { steadyMs } from './steadyClock';
+
 /** Server time less device time; 0 until the server has told its time. */
 let offsetMs = 0;
+/** The device's time when the server last told its own; 0 until then. */
+let toldAt = 0;
+/** The server tells its time every few seconds. A device that has moved further since then has slept, or its clock was set. */
+const SURE_FOR_MS = 60_000;
+/** Below this the difference is only the time that the answer was on its way. */
+const TOLERANCE_MS = 3000;
 
-/** Called with the time in the login and heartbeat replies, in milliseconds. */
+/** Called with the time in the login's reply, in milliseconds. */
 export function setServerTime(serverMs: number): void {
   // biome-ignore lint/plugin: every heartbeat tells it anew.
-  if (serverMs > 0) offsetMs = Math.round(serverMs - Date.now());
+  if (serverMs > 0) [offsetMs, toldAt] = [Math.round(serverMs - Date.now()), steadyMs()];
+}
+
+/** Called with the time in a heartbeat's reply. */
+export function followServerTime(serverMs: number): void {
+  if (Math.abs(serverMs - NowS()) > TOLERANCE_MS) setServerTime(serverMs);
+  else toldAt = steadyMs();
+}
+
+/** Whether the server stands behind `Now`. What happens once and at its hour waits for that. */
+export function isClockSure(): boolean {
+  return toldAt === 0 || steadyMs() - toldAt < SURE_FOR_MS;
 }
 
 /** Server time in milliseconds. */

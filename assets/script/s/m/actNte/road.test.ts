@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { getDateToMs, str2Timestamp } from '#m/uts/calendar';
 import { setServerTime } from '#m/uts/serverClock';
+import { HOUR } from '#m/uts/timeUnits';
 import { DailyFn } from '#s/m/daily/ids';
 import { KuaFuFn } from '#s/m/kuaFu/ids';
 import { MailM } from '#s/m/mail/MailM';
@@ -49,6 +50,17 @@ test('an activity comes into the lobby, pops up, leads to its function and ends;
   await game.see(`ActPsh${TIMED.doubleEscort}`);
   await goTo(game, '12 11:00');
   await game.gone(`ActPsh${TIMED.doubleEscort}`);
+});
+
+test('a phone whose clock is set forward announces nothing before its hour on the server', async () => {
+  const game = await playHeadless({ level: 55, map: '', now: '2025-06-11T12:00' }, { weather: 'slow' });
+  game.setDeviceClock(3.2 * HOUR * 1000);
+  for (let second = 0; second < 10; second++) {
+    await game.pass(1);
+    expect(game.shows('btn_go')).toBe(false);
+  }
+  await goTo(game, '11 15:00');
+  await game.see('btn_go');
 });
 
 test('an announcement that was put away does not come back with the next login', async () => {
