@@ -23,6 +23,22 @@ const CLAIM_MS = 3000;
 const rowOf = ({ IId }: Gain): ItemRow | undefined => Config.I.GetCfgItem(IId) ?? undefined;
 const isPiece = (gain: Gain) => rowOf(gain)?.Type === ItemType.Equipment;
 
+/** What a panel tells of. */
+interface Listing {
+  goods: Gain[];
+  until: number;
+  /** When the goods were claimed; 0 where they may have come before their panel. */
+  claimedAt: number;
+  /** What has come and was not told again. */
+  untold: ItemData[];
+}
+
+/** The goods of a claim come together, and other ingots that come meanwhile come without them. */
+function mayBring({ goods, claimedAt }: Listing, gains: readonly Gain[], cameAt: number): boolean {
+  const shared = goods.filter(({ IId }) => gains.some((gain) => gain.IId === IId));
+  return !claimedAt || (cameAt >= claimedAt && shared.length >= Math.min(2, goods.length));
+}
+
 /**
  * Tells of gains, each in one way only: a panel that lists it, a banner for the best goods, the tip that offers to wear
  * a better piece, a card for any other piece, or a line of text.
@@ -33,20 +49,23 @@ export class GainNews {
   }
 
   private claimedAt = 0;
-  private listed: (Gain & { until: number })[] = [];
+  private listings: Listing[] = [];
 
   /**
    * For a panel that shows what has just been gained, or what is claimed now. One that its player may read for long
-   * calls the result when it ends, since some goods come only then.
+   * calls the result when it ends, since some goods come only then, and says whether he can have read it.
    */
-  list(gains: readonly Gain[]): () => void {
-    const told = gains.map(({ IId, N }) => ({ IId, N, until: 0 }));
-    const renew = () => {
-      for (const each of told) each.until = steadyMs() + CLAIM_MS;
-      this.listed = [...this.listed.filter((each) => !told.includes(each)), ...told];
+  list(gains: readonly Gain[], isClaimedNow = false): (isRead: boolean) => void {
+    const now = steadyMs();
+    const goods = gains.map(({ IId, N }) => ({ IId, N }));
+    const listing: Listing = { goods, until: now + CLAIM_MS, claimedAt: isClaimedNow ? now : 0, untold: [] };
+    this.listings.push(listing);
+    return (isRead) => {
+      this.listings = this.listings.filter((each) => each !== listing);
+      listing.until = steadyMs() + CLAIM_MS;
+      if (isRead) this.listings.push(listing);
+      else this.announce(listing.untold);
     };
-    renew();
-    return renew;
   }
 
   /** For a page that lists the gains of its rows and says itself that one has been claimed. */
@@ -58,18 +77,22 @@ export class GainNews {
     if (gains.length === 0) return;
     const cameAt = steadyMs();
     TaskQueue.I.addTask(() => {
-      if (Math.abs(this.claimedAt - cameAt) > PANEL_WAIT_SECONDS * 1000) this.announce(this.unlisted(gains));
+      if (Math.abs(this.claimedAt - cameAt) > PANEL_WAIT_SECONDS * 1000) this.announce(this.unlisted(gains, cameAt));
     }, PANEL_WAIT_SECONDS);
   }
 
-  private unlisted(gains: readonly ItemData[]): ItemData[] {
-    this.listed = this.listed.filter(({ until }) => until > steadyMs());
+  private unlisted(gains: readonly ItemData[], cameAt: number): ItemData[] {
+    this.listings = this.listings.filter(({ until }) => until > steadyMs());
+    const listings = this.listings.filter((listing) => mayBring(listing, gains, cameAt));
     return gains.flatMap((gain) => {
       let left = gain.N;
-      for (const each of this.listed.filter(({ IId }) => IId === gain.IId)) {
-        const known = Math.min(left, each.N);
-        each.N -= known;
-        left -= known;
+      for (const { goods, untold } of listings) {
+        for (const each of goods.filter(({ IId, N }) => IId === gain.IId && N > 0)) {
+          const known = Math.min(left, each.N);
+          each.N -= known;
+          left -= known;
+          if (known > 0) untold.push(new Msg.ItemData({ ...gain, N: known }));
+        }
       }
       return left > 0 ? [new Msg.ItemData({ ...gain, N: left })] : [];
     });

@@ -39,3 +39,18 @@ test('what flies across the lobby does not cross the window that is opened next'
   await game.see('Bag');
   expect(coins()).toBe(0);
 });
+
+test('what a hurried finger has closed unread is told all the same', async () => {
+  const game = await playHeadless();
+  const gains = [{ Itemid: ITEM.silver, Itemnum: 4321 }];
+  const show = async (readFor: number) => {
+    grant(game.player, { IId: ITEM.silver, N: 4321 });
+    Views.Reward1.Show(gains);
+    await game.see('Reward1');
+    await game.pass(readFor);
+    await game.tapHurriedly('bConf', 1, 0);
+    await game.pass(0.6);
+    return game.shows({ text: '银两x4321' });
+  };
+  expect([await show(2), await show(0)]).toEqual([false, true]);
+});

@@ -6,6 +6,7 @@ import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { destroyFading, popIn } from '#m/ui/windowMotion';
+import { steadyMs } from '#m/uts/steadyClock';
 import { GainNews } from '#s/com/notice/GainNews';
 import { noticesGiveWay } from '#s/com/notice/giveWay';
 import { ViewBlock } from '#s/uts/ViewBlock';
@@ -17,15 +18,18 @@ export interface RewardEntry {
   onlyId?: string;
 }
 
+/** Whoever has it gone sooner has tapped for something else. */
+const READ_AFTER_MS = 700;
+
 const asItem = ({ Itemid, Itemnum, onlyId }: RewardEntry) => ({ Id: onlyId, IId: Itemid, N: Itemnum });
 
 /** The reward popup: shows items that the player has just been given. */
 export class Reward1 extends CmpBse {
   static Show(rewards: readonly RewardEntry[], withNames = true, shown?: (popup: Reward1) => void): void {
-    const listedTillNow = GainNews.I.list(rewards.map(asItem));
+    const endListing = GainNews.I.list(rewards.map(asItem));
     const fill = (node: Node) => {
       const popup = node.getOrAddComponent(Reward1);
-      popup.listedTillNow = listedTillNow;
+      popup.endListing = endListing;
       popup.sData(rewards, withNames);
       shown?.(popup);
     };
@@ -55,16 +59,19 @@ export class Reward1 extends CmpBse {
   clkCallBack: (() => void) | null = null;
 
   private exchangeFn = 0;
-  private listedTillNow = () => {};
+  private endListing = (_isRead: boolean) => {};
+  private shownAt = 0;
+  private isRead = true;
 
   override onLoad(): void {
+    this.shownAt = steadyMs();
     popIn(this.panel);
     noticesGiveWay(this.node, true);
   }
 
   override onDestroy(): void {
     noticesGiveWay(this.node, false);
-    this.listedTillNow();
+    this.endListing(this.isRead);
   }
 
   sData(rewards: readonly RewardEntry[], needName = true): void {
@@ -103,6 +110,7 @@ export class Reward1 extends CmpBse {
   }
 
   dismiss(): void {
+    this.isRead = steadyMs() - this.shownAt >= READ_AFTER_MS;
     destroyFading(this.node, this.panel);
     this.clkCallBack?.();
   }

@@ -97,7 +97,7 @@ export class BatRtL {
   /** Claims the prize, the latest one when none is named. */
   getBattlePrize(prize = this.latest): void {
     if (!prize || !this.unclaimed.delete(prize)) return;
-    GainNews.I.list(prize.Items);
+    GainNews.I.list(prize.Items, true);
     NetMgr.I.sendMessage(ProtoId.C2SGetBattlePrize_ID, {});
   }
 
