@@ -55,8 +55,8 @@ export function tellActTimes(player: Player, ...actIds: number[]): void {
 function join(player: Player, activity: TimedActivity | undefined): number {
   const round = activity?.round(player);
   const now = secondsOf(player);
-  if (!activity?.join || !round || now < round.Start || now >= round.End) return TAG.closed;
-  return activity.functionId && !isOpen(player, activity.functionId) ? TAG.closed : activity.join(player);
+  if (!activity?.join || (activity.functionId && !isOpen(player, activity.functionId))) return TAG.closed;
+  return round && now >= round.Start && now < round.End ? activity.join(player) : TAG.notRunning;
 }
 
 function purchasesOf(player: Player, { ActId, LimitTimeID }: Goods): Map<number, number> {

@@ -234,7 +234,7 @@ timedActivity(WORLD_BOSS_ACT, {
     return { Start, End };
   },
   join(player) {
-    if (closingTime(player)) return TAG.closed;
+    if (closingTime(player)) return TAG.over;
     if (isFighting(player)) return TAG.fighting;
     enterScene(player, MapID.WBos);
     return TAG.done;

@@ -16,4 +16,6 @@ export const TAG = {
   /** Of an activity, where `closed` is what the role has not reached yet. */
   over: 13,
   changed: 14,
+  /** Of an activity that is still to come, or between two of its rounds. */
+  notRunning: 15,
 } as const;

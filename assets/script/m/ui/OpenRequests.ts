@@ -188,7 +188,9 @@ export class OpenRequests {
 
   private conclude({ request, reply, outcomes, asked }: Waiting, answer: { Tag?: number }): void {
     if (asked.clears > 0) this.answeredAt = steadyMs();
-    if (answer.Tag && !outcomes.quiet) tellRefusal(answer.Tag);
+    // Nobody wonders about what the game has tried by itself.
+    const isOwnTry = asked.clears === 0 && this.isUnwatched();
+    if (answer.Tag && !outcomes.quiet && !isOwnTry) tellRefusal(answer.Tag);
     try {
       goOnWith(asked, () => (answer.Tag ? outcomes.refused?.(answer.Tag) : outcomes.done?.(answer)));
     } catch (error) {
