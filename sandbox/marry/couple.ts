@@ -85,7 +85,7 @@ export function tellState(player: Player): void {
   player.send(ProtoId.S2CWeddingState_ID, {
     MarryTime: since,
     IsQH: Number(isFreeToPart(player)),
-    PartnerOnline: Number(isPartnerOnline),
+    PartnerOnline: Number(isMarried(player) && isPartnerOnline),
     MarryTimes: today(player).weddings,
     InsTimes: today(player).runs,
     InsMaxStage: bestStage,

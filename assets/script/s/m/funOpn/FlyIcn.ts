@@ -10,6 +10,7 @@ import { Floor } from '#m/ui/Floor';
 import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
+import { FunOpnM } from './FunOpnM';
 import { FunPos } from './FunPos';
 
 const LOOP_AFTER_SECONDS = 0.4;
@@ -65,6 +66,7 @@ export class FlyIcn extends CmpBse {
   }
 
   fly(): void {
+    FunOpnM.I.noteSeen();
     this.unscheduleAllCallbacks();
     this.anim.node.active = this.bgNode.active = this.aniNd.active = false;
     this.aniNd.clearChildren();

@@ -3,6 +3,7 @@ import { rowsOf } from '#m/cfg/table';
 import { MapData } from '#m/map/MapData';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { ownStorage } from '#m/mgr/ownStorage';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -15,6 +16,7 @@ import { FlyIcn } from './FlyIcn';
 import { GiftState } from './kinds';
 
 const REWARDS_FLY_SECONDS = 1.6;
+const UNSHOWN = 'UnshownFunctions';
 
 /**
  * Function opening: knows which function comes next, and shows each that opens, one at a time and never in a fight.
@@ -34,8 +36,8 @@ export class FunOpnM extends ModBse {
   private readonly unshown: number[] = [];
   /** A fight or its result has the screen. */
   private _flying = false;
-  /** The icon of an opened function has the screen. On the field fights go on behind it. */
-  private isShowing = false;
+  /** The opened function whose icon has the screen, or 0. On the field fights go on behind it. */
+  private showing = 0;
 
   override init(): void {
     E.I.addE(EId.On_RoleAttr_Change, this.findOpened, this);
@@ -75,19 +77,32 @@ export class FunOpnM extends ModBse {
 
   private findOpened(): void {
     const closed = closedFunctions();
-    const opened = this.closed?.filter((id) => !closed.includes(id)) ?? [];
+    const before = this.closed ?? ownStorage.getJson<number[]>(UNSHOWN) ?? [];
+    const opened = before.filter((id) => id in Config.I.Cfg_Client_Fn && !closed.includes(id));
     this.closed = closed;
     this.unshown.push(...opened);
-    if (opened.length > 0) E.I.onE(EId.On_FnIconFlyTip);
+    if (opened.length === 0) return;
+    this.keep(this.showing, ...this.unshown);
+    E.I.onE(EId.On_FnIconFlyTip);
+  }
+
+  /** The player has tapped the show away. */
+  noteSeen(): void {
+    this.keep(...this.unshown);
+  }
+
+  /** What was still to be shown, or stood on the screen, outlives a lost line. */
+  private keep(...ids: number[]): void {
+    ownStorage.setJson(UNSHOWN, ids.filter(Boolean));
   }
 
   private tryFlight(): void {
     if (!Game.I.openTipsSwitch) this.unshown.length = 0;
-    if (!GmMgr.current || this._flying || this.isShowing || RoleM.I.isFighting) return;
+    if (!GmMgr.current || this._flying || this.showing || RoleM.I.isFighting) return;
     while (this.unshown.length > 0 && (MapData.I.isFieldMap || this.isShowSLInSY(this.unshown[0]))) {
       const id = this.gFlyFn();
       if (Config.I.Cfg_Client_Fn[id]?.Animation) continue;
-      this.isShowing = true;
+      this.showing = id;
       FlyIcn.show(id, this.isShowSLInSY(id) ? FunOpnM.SL_SY_POS : undefined);
       return;
     }
@@ -114,13 +129,13 @@ export class FunOpnM extends ModBse {
   }
 
   private onFlown(): void {
-    this.isShowing = false;
+    this.showing = 0;
     this.tryFlight();
   }
 
   private onMapEntered(): void {
     if (MapData.I.isFieldMap) this.tryFlight();
-    else this._flying = this.isShowing = false;
+    else [this._flying, this.showing] = [false, 0];
   }
 }
 
