@@ -23,7 +23,7 @@ import {
 } from '#sandbox/services';
 import { TIMED } from '#table/daily';
 import { Msg, ProtoId } from '#types/proto';
-import { everySecond, runsUntil } from './calendar';
+import { everySecond, partIn, runsUntil } from './calendar';
 import { WAITS_SECONDS } from './scenes';
 
 const HOME = STATIONS[0].id;
@@ -39,6 +39,7 @@ const idle = () => ({
   /** When the player was last here. */
   leftAt: Infinity,
 });
+const takePart = partIn(TIMED.fairTrade);
 const caravan = slice(idle);
 const today = daily(() => ({ runs: 0 }));
 
@@ -90,6 +91,7 @@ function leave(player: Player, at: number): void {
 }
 
 function trade(player: Player): void {
+  takePart(player);
   const data = dataOf(player);
   const result = runsUntil(player, TIMED.fairTrade) ? 1 : draw(luck(player, 'trade'), [1, 2] as const);
   data.Gold += GAINS[result] * (tables.Cfg_BusinessTicket_Data[data.Ticket]?.InitGold ?? 0);
