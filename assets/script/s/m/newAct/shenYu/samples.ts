@@ -40,8 +40,11 @@ const query = { veteran: 1 };
 const inner = { ...query, now: '2025-06-15T12:00' };
 const first = { ...query, domain: 'new' };
 
-/** The one nearest to the veteran's own cell. */
+/** The one nearest to the veteran's own cell, which is his camp's. */
 const ALTAR = blockOf({ x: 24, y: 42 });
+/** Nobody's, beside his camp's land: one for his position, and one beyond it. */
+const FREE_ALTAR = blockOf({ x: 13, y: 41 });
+const HIGH_ALTAR = blockOf({ x: 16, y: 34 });
 
 function withReports(show: () => void): void {
   const kinds: [kind: ReportKind, title: string, content: string][] = [
@@ -110,12 +113,15 @@ export default {
   SWLvRwd: { query, open: () => SWLvRwd.Show(2) },
   SWTip: { query, open: () => SWTip.Show() },
   SWTS: { query, open: () => SWTS.Show() },
-  SYAltr: { look: ['SYAltr'], query, open: () => inside(() => showSYAltr(ALTAR, GridType.Altar_1, OperType.Capture)) },
-  // Above the veteran's position.
+  SYAltr: {
+    look: ['SYAltr'],
+    query,
+    open: () => inside(() => showSYAltr(FREE_ALTAR, GridType.Altar_1, OperType.Capture)),
+  },
   SYAltrBeyond: {
     look: ['SYAltr'],
     query,
-    open: () => inside(() => showSYAltr(ALTAR, GridType.Altar_9, OperType.Capture)),
+    open: () => inside(() => showSYAltr(HIGH_ALTAR, GridType.Altar_5, OperType.Capture)),
   },
   AltrLv: { look: ['AltrLv'], query, open: () => inside(() => showAltrLv(ALTAR, GridType.Altar_1)) },
   SYSTMain: { look: ['SYSTMain'], query, open: () => inside(() => showSYSTXX(0)) },
