@@ -54,6 +54,16 @@ test('arena: a win takes the better rank and the hub comes back; an outright win
   expect(game.texts('AreRst')).toEqual(expect.arrayContaining(['0', '不变']));
 });
 
+test.each([
+  { arenaRank: 300, isAdvised: false },
+  { arenaRank: 301, isAdvised: true },
+])('arena: a sweep from place $arenaRank, the last with a prize being the 300th', async ({ arenaRank, isAdvised }) => {
+  const game = await inHub('', { arenaRank });
+  await game.tap('sweep');
+  await game.see({ text: '排名不变' });
+  expect(game.shows({ text: '您当前没有排名奖励' })).toBe(isAdvised);
+});
+
 test('arena: a window that was opened during the fight stays after it', async () => {
   const game = await inHub('');
   await game.tap('rival1/fight');

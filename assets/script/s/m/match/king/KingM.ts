@@ -1,6 +1,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
@@ -55,6 +56,14 @@ export class KingM extends ModBse {
 
   getKingRank(stars: number) {
     return levelOfStars(Config.I.Cfg_KingRank_Data, stars);
+  }
+
+  /** The share of the prizes that today's next victory brings. */
+  get income(): 1 | 0.5 | 0 {
+    const { KingBuyTimeAll, KingBuyTimeHalf } = Config.I.Cfg_Config_King_Data;
+    const reaches = (threshold: string) => Number(threshold) > 0 && RoleM.I.d.KingFightTimes >= Number(threshold);
+    if (reaches(KingBuyTimeAll)) return 0;
+    return reaches(KingBuyTimeHalf) ? 0.5 : 1;
   }
 
   gRankPrize(place: number): string {

@@ -45,7 +45,8 @@ export class Compet extends CmpBse {
   sweep(): void {
     const left = () => RoleM.I.d.JJC_Times;
     if (left() <= 0) return void MsgToast.Show('挑战次数不足');
-    askToSweep(left, () => JJCN.I.CSweep());
+    const earns = () => Boolean(JJCM.I.getJJCPrizeByRank(RoleM.I.d.JJCRank).Prize);
+    askToSweep(left, earns, () => JJCN.I.CSweep());
   }
 
   openRanking(): void {

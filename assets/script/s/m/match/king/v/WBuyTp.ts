@@ -55,6 +55,8 @@ export class WBuyTp extends WinSm {
   }
 
   private drawTimes(): void {
-    this.times.string = `剩余次数：${KingM.I.KingInfo?.Times ?? 0}/${Config.I.Cfg_Config_King_Data.KingTimeMax}`;
+    const { KingInfo, income } = KingM.I;
+    const left = `剩余次数：${KingInfo?.Times ?? 0}/${Config.I.Cfg_Config_King_Data.KingTimeMax}`;
+    this.times.string = income < 1 ? `${left}　今日胜利奖励${income ? '已减半' : '已达上限'}` : left;
   }
 }

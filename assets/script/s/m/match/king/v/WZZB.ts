@@ -1,6 +1,5 @@
 import type { Label, Node, Sprite, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -176,11 +175,9 @@ export class WZZB extends CmpBse {
     this.times.node.color = info.Times > 0 ? GREEN : RED;
     this.drawRecovery();
 
-    const reaches = (threshold: string) => Number(threshold) > 0 && RoleM.I.d.KingFightTimes >= Number(threshold);
-    const isCapped = reaches(settings().KingBuyTimeAll);
-    this.income.node.active = isCapped || reaches(settings().KingBuyTimeHalf);
-    if (this.income.node.active)
-      setSprite(this.income, `i/m/arena/wzzb/font_shouyi${isCapped ? 'shangxian' : 'jianban'}`);
+    const { income } = KingM.I;
+    this.income.node.active = income < 1;
+    if (income < 1) setSprite(this.income, `i/m/arena/wzzb/font_shouyi${income ? 'jianban' : 'shangxian'}`);
   }
 
   private drawState(): void {

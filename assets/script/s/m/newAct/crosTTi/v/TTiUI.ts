@@ -123,6 +123,7 @@ export class TTiUI extends CmpBse {
     else
       askToSweep(
         () => this.leftTimes,
+        () => croTTiM.I.getBoxPrizeByRank(this.curMineRank) > 0,
         () => croTTiN.I.CSTTSweep(),
       );
   }
