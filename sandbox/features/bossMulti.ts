@@ -224,6 +224,13 @@ function buy(player: Player, times: number): number {
   return TAG.done;
 }
 
+/** With those that may still come back today: one that does so during a fight must not hide that the fight has used one. */
+function challengesToCome(player: Player): number {
+  const { MultiBoss_Times, MultiBoss_Add_Times } = attrs(player);
+  const toRecover = tables.Cfg_Boss_CfgCfg_Data.MultiBossAddTimes - MultiBoss_Add_Times;
+  return MultiBoss_Times > 0 ? MultiBoss_Times + Math.max(0, toRecover) : 0;
+}
+
 /** When the role may fight a boss again: a young one has a single boss, which is away after each fall. */
 function freeFrom(player: Player): number {
   const own = lairsOf(player).filter(({ row }) => row.NeedLevel <= attrs(player).Reborn);
@@ -300,7 +307,7 @@ const scene = bossScene({
 export default feature({
   client: 's/m/boss',
   scenes: [scene],
-  hostedRuns: { [BossFn.multi]: (player, params) => Array(attrs(player).MultiBoss_Times).fill(params) },
+  hostedRuns: { [BossFn.multi]: (player, params) => Array(challengesToCome(player)).fill(params) },
   hostedFrom: { [BossFn.multi]: freeFrom },
   visits: [{ title: 'Multi-person bosses: free, contested and gone', query: { veteran: 1, multiBoss: 1 } }],
   onVisit(player, { multiBoss }) {
