@@ -155,7 +155,8 @@ function startLand(player: Player, stage: SYStage): Land {
   return land;
 }
 
-function spread(land: Land, camp: number, random: Random, now: number): number | undefined {
+/** Gives a camp free land next to its own, without telling anybody. */
+export function spread(land: Land, camp: number, random: Random, now: number): number | undefined {
   const free = frontier(land, camp).filter((block) => !campAt(land, block));
   if (!free.length) return undefined;
   const block = draw(random, free);

@@ -3,7 +3,19 @@ import { CAMPS, ReportKind } from '#s/m/newAct/shenYu/ids';
 import { appoint, appointGain } from '#sandbox/features/appointments';
 import { attrs, draw, isInGame, luck, type Player, secondsOf, slice } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
-import { campAt, frontier, type Land, landOf, ownAltars, peopleOf, sectionOf, sizeOf, takeCell, typeAt } from './land';
+import {
+  campAt,
+  frontier,
+  type Land,
+  landOf,
+  ownAltars,
+  peopleOf,
+  sectionOf,
+  sizeOf,
+  spread,
+  takeCell,
+  typeAt,
+} from './land';
 import { addReport, member, ownCamp } from './member';
 import { letPeoplePray, payPrayers } from './prayers';
 import { hasTakenPart, isFought, onSeason, stageOf } from './season';
@@ -31,6 +43,22 @@ export function raid(player: Player, block: number, camp = (ownCamp(player) % CA
   });
 }
 
+/** The people hold as much as they do by this day. */
+function isFilled(player: Player, land: Land): boolean {
+  const own = attrs(player).UserId;
+  const others = [...land.owners.values()].filter((owner) => owner !== own);
+  return others.length >= CAMPS.length * sizeOf(player, land.stage);
+}
+
+/** What they take from day to day while nobody looks. */
+function fill(player: Player, land: Land): void {
+  const random = luck(player, 'domain people');
+  while (!isFilled(player, land)) {
+    const taken = CAMPS.map((camp) => spread(land, camp, random, secondsOf(player)));
+    if (taken.every((block) => block === undefined)) return;
+  }
+}
+
 /** One camp takes a cell next to its land: free land as the map fills from day to day, else another camp's. */
 function expand(player: Player, camp: number): void {
   const land = landOf(player);
@@ -40,9 +68,8 @@ function expand(player: Player, camp: number): void {
   const free = frontier(land, camp).filter((block) => (land.shields.get(block) ?? 0) <= now && block !== land.at);
   const raided = ownAltars(player).find(({ block }) => free.includes(block));
   if (raided && random() < RAID_CHANCE) raid(player, raided.block, camp);
-  const others = [...land.owners.values()].filter((owner) => owner !== own);
-  const isFilled = others.length >= CAMPS.length * sizeOf(player, land.stage);
-  const open = free.filter((block) => land.owners.get(block) !== own && (!isFilled || campAt(land, block)));
+  const isFull = isFilled(player, land);
+  const open = free.filter((block) => land.owners.get(block) !== own && (!isFull || campAt(land, block)));
   if (open.length) takeCell(player, draw(random, open), camp, draw(random, peopleOf(camp)).UserId);
 }
 
@@ -55,6 +82,7 @@ const play = slice(() => ({
 function letPeopleGoOnPraying(player: Player, land: Land): void {
   appointGain(player, PRAYING.every, () => {
     if (play(player).prayedFor !== land || landOf(player) !== land || !isFought(player)) return;
+    if (!isInGame(player) || !member(player).isInside) fill(player, land);
     letPeoplePray(player, PRAYING.later);
     letPeopleGoOnPraying(player, land);
   });

@@ -353,4 +353,8 @@ test('the camps hold as much land under the eyes of the player as without him', 
     await game.pass(0.1);
   }
   expect(owners.size - before).toBeLessThan(4);
+
+  game.player.setNow(game.player.now() + 24 * 3_600_000);
+  await game.visit({});
+  expect(owners.size - before, 'what the day has brought').toBeGreaterThan(40);
 });

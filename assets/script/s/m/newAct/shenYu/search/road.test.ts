@@ -199,8 +199,10 @@ test.each(['16:00', '22:00'])('the last find, begun just before %s, completes it
     await game.pass(16);
   }
   game.player.setNow(Date.parse('2025-06-17T00:00:05+08:00'));
-  await game.pass(3);
-  expect(MailM.I.list().filter(({ Title }) => Title === '神域探索奖励')).toHaveLength(1);
+  const letters = () => MailM.I.list().filter(({ Title }) => Title === '神域探索奖励');
+  // Midnight brings much else.
+  await game.until('the letter', () => letters().length);
+  expect(letters()).toHaveLength(1);
 });
 
 /** One partner fights a boss; then all are beaten, or none. */
