@@ -49,11 +49,13 @@ test('what is under way comes alike to who stays, who is cut off and who is away
   send(ProtoId.C2SGetEntrustWallList_ID, { EntrustId: RELIC_ENTRUST });
   const [asker] = last(ProtoId.S2CGetEntrustWallList_ID)?.List ?? [];
   send(ProtoId.C2SReceiveEntrust_ID, { EntrustId: RELIC_ENTRUST, UserId: asker.user?.UserId });
+  send(ProtoId.C2SEntrustToWall_ID, { EntrustId: RELIC_ENTRUST, EntrustTimes: 1 });
   send(ProtoId.C2SWestStart_ID);
   send(ProtoId.C2SSectIMSeize_ID, { Mountain: 1, Pos: 3 });
   const begun = [
     ProtoId.S2CFYTZRequestBind_ID,
     ProtoId.S2CReceiveEntrust_ID,
+    ProtoId.S2CEntrustToWall_ID,
     ProtoId.S2CWestStart_ID,
     ProtoId.S2CSectIMSeize_ID,
   ];

@@ -1,6 +1,5 @@
 import { EntrustKind, EntrustState } from '#s/m/com/entrust/ids';
 import {
-  appoint,
   appointGain,
   attrs,
   feature,
@@ -56,9 +55,9 @@ function entryOf({ kind, userId, times, state: EntrustStateNow }: Omit<Commissio
   return { EntrustType: kind, EntrustState: EntrustStateNow, EntrustTimes: times, LeftTimes, user };
 }
 
-/** Those with whom the player has no running commission. */
-function freePeople(player: Player, id: number) {
-  const busy = runningOf(player, id).map(({ userId }) => userId);
+/** Those with whom the player has no running commission. On the wall, each is met once a day. */
+function freePeople(player: Player, id: number, onWall = false) {
+  const busy = (onWall ? ownOf : runningOf)(player, id).map(({ userId }) => userId);
   const near = matchesFor(2 * attrs(player).FightValue, LISTED, NEIGHBOURS).filter(
     ({ UserId }) => !busy.includes(UserId),
   );
@@ -88,7 +87,7 @@ function begin(player: Player, terms: Omit<Commission, 'state'>): void {
 
 function takeFromWall(player: Player, EntrustId: number): void {
   const times = state(player).posted.get(EntrustId);
-  const [taker] = freePeople(player, EntrustId);
+  const [taker] = freePeople(player, EntrustId, true);
   if (!times || !taker) return;
   state(player).posted.delete(EntrustId);
   begin(player, { EntrustId, kind: EntrustKind.given, userId: taker.userId, times, target: 0 });
@@ -115,16 +114,20 @@ export default feature({
       player.send(ProtoId.S2CEntrustInfo_ID, { EntrustId, ...own });
     },
     C2SGetEntrustWallList: (player, { EntrustId }) =>
-      player.send(ProtoId.S2CGetEntrustWallList_ID, { EntrustId, List: freePeople(player, EntrustId).map(entryOf) }),
+      player.send(ProtoId.S2CGetEntrustWallList_ID, {
+        EntrustId,
+        List: freePeople(player, EntrustId, true).map(entryOf),
+      }),
     C2SGetMyEntrustList: (player, { EntrustId }) => tellOwn(player, EntrustId),
     C2SEntrustToWall(player, { EntrustId, EntrustTimes }) {
       const Tag = EntrustTimes >= 0 && EntrustTimes <= MOST_POSTED ? TAG.done : TAG.failed;
       if (!Tag) state(player).posted.set(EntrustId, EntrustTimes);
-      appoint(player, TAKEN_AFTER, () => takeFromWall(player, EntrustId));
+      // Whoever posts one is often about to leave.
+      appointGain(player, TAKEN_AFTER, () => takeFromWall(player, EntrustId));
       player.send(ProtoId.S2CEntrustToWall_ID, { Tag, EntrustId });
     },
     C2SReceiveEntrust(player, { EntrustId, UserId }) {
-      const offer = freePeople(player, EntrustId).find(({ userId }) => userId === UserId);
+      const offer = freePeople(player, EntrustId, true).find(({ userId }) => userId === UserId);
       const mayTake = offer && takenOf(player, EntrustId).length < MOST_TAKEN;
       if (mayTake) begin(player, { ...offer, EntrustId, kind: EntrustKind.taken, target: 0 });
       player.send(ProtoId.S2CReceiveEntrust_ID, mayTake ? { EntrustId } : { Tag: offer ? TAG.noTimes : TAG.failed });

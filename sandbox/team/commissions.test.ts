@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { openLine } from '#sandbox/core/line.fixture';
+import { FEATURES } from '#sandbox/eve.fixture';
+import { RELIC_ENTRUST } from '#table/crossScenes';
+import { ProtoId } from '#types/proto';
+
+test('whose commission has been carried out is back on the wall the next day', () => {
+  const { player, send, last, pass } = openLine(FEATURES, { veteran: 1, now: '2025-06-19T12:00' });
+  const wall = () => {
+    send(ProtoId.C2SGetEntrustWallList_ID, { EntrustId: RELIC_ENTRUST });
+    return last(ProtoId.S2CGetEntrustWallList_ID)?.List.map(({ user }) => user?.UserId) ?? [];
+  };
+  const [asker, ...others] = wall();
+  send(ProtoId.C2SReceiveEntrust_ID, { EntrustId: RELIC_ENTRUST, UserId: asker });
+  pass(130);
+  expect(JSON.stringify(player.frames)).toContain('委托完成');
+  expect(wall()).toEqual(others);
+  player.setNow(Date.parse('2025-06-20T12:00+08:00'));
+  pass(2);
+  expect(wall()).toEqual([asker, ...others]);
+});
