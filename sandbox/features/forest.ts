@@ -280,6 +280,11 @@ export default feature({
     }
   },
   onLogin: (player) => isOpen(player, DungeonFn.forest) && tell(player),
+  onOpened(player, functionId) {
+    if (functionId !== DungeonFn.forest || !player.isOnline) return;
+    tell(player);
+    tellTeam(player);
+  },
   afterChange: countResets,
   onNewDay(player) {
     hunt(player).resets = { used: 0, bought: 0 };
