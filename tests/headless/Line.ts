@@ -1,7 +1,6 @@
 import { EventEmitter } from 'node:events';
 import type { Player } from '#sandbox/feature';
 import type { Arrivals } from './Arrivals';
-import type { Weather } from './Weather';
 
 const CLOSED = { inGoodOrder: 1000, withoutAWord: 1006 };
 
@@ -26,7 +25,8 @@ export class Line {
   constructor(
     player: Player,
     private readonly arrivals: Arrivals,
-    private readonly weather: Weather,
+    /** Has a request answered, and says whether the line is lost with the answer. */
+    private readonly loses: (answer: () => void) => boolean,
   ) {
     queueMicrotask(() => {
       if (player.faults.refuse) return this.far.terminate();
@@ -40,7 +40,7 @@ export class Line {
     // A copy, because the client writes its next frame into the same ring.
     const copy = Buffer.from(bytes);
     queueMicrotask(() => {
-      this.isCut = this.weather.loses(() => this.far.emit('message', copy));
+      this.isCut = this.loses(() => this.far.emit('message', copy));
       if (this.isCut) this.far.terminate();
     });
   }

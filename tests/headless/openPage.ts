@@ -53,7 +53,7 @@ export async function openPage(
     ...web.globals(() => isOpen),
     WebSocket: class extends Line {
       constructor() {
-        super(player, arrivals, weather);
+        super(player, arrivals, (answer) => weather.loses(answer));
       }
     },
     location: Object.assign(new URL(`http://localhost/?${query}`), {

@@ -5,6 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { getDateToMs } from '#m/uts/calendar';
+import { followServerTime } from '#m/uts/serverClock';
 import { dropAll } from '#m/uts/single';
 import { TTimer } from '#m/uts/TTimer';
 import { DAY } from '#m/uts/timeUnits';
@@ -70,7 +71,11 @@ describe('the day turns once', () => {
     E.I.onNE(ProtoId.S2CLoginDone_ID, new Msg.S2CLoginDone());
     const turn = vi.fn();
     E.I.addE(EId.On_Game_ServerAge, turn);
-    setInterval(() => TTimer.I.update(), 1000);
+    setInterval(() => {
+      // Heartbeats go on whatever else the server says.
+      followServerTime(Date.now());
+      TTimer.I.update();
+    }, 1000);
     for (const seconds of tellings) setTimeout(() => tell(1), seconds * 1000);
     vi.advanceTimersByTime(DAY * 1000 + 5000);
     expect([turn.mock.calls.length, Game.I.ServerOpenAge, Game.I.UnionServerOpenAge]).toEqual([turns, 8, 4]);

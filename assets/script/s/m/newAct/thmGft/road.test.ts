@@ -59,7 +59,7 @@ test('the gifts of a chain unlock each other, and a paid one outlasts its sale',
   await game.tap({ text: '绯樱灵翼', within: 'ThmBtn' });
   await game.tap({ text: '领取奖励' });
   expect(jade()).toBe(60 + 300);
-  await game.tap('ThmGft/btn_close');
+  await game.gone('ThmGft');
   await game.gone({ text: '绯樱灵翼', within: 'ThmBtn' });
 });
 
