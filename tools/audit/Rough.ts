@@ -201,8 +201,13 @@ export class Rough extends SampleGame {
     const before = this.asked.map(({ request }) => request);
     // A refusal may have led to a request of its own.
     if (this.isWaiting()) await this.outwait();
-    const button = tappablesOf(this.views()).get(way[way.length - 1]) ?? (await this.bringUp(way));
+    const last = tappablesOf(this.views()).get(way[way.length - 1]);
+    // A question that stays open for the next purchase lies over its button.
+    const isFree = last && touches.hitTest(centreOf(last)) === last;
+    const button = isFree ? last : await this.bringUp(way);
     if (!button) return;
+    // Nothing is sold while the page still asks for the next price.
+    if (this.isWaiting()) await this.outwait();
     await this.tapImpatiently(button);
     const again = this.asked.filter(({ request }) => before.includes(request));
     if (again.length === 0) {

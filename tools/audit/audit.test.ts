@@ -159,7 +159,10 @@ test.each<[string, Sample, RegExp[]]>([
   [
     'a request that goes out again and again',
     {
-      ...planted((view) => button(view, () => NetMgr.I.sendMessage(ProtoId.C2SShopBuy_ID, { GoodsId: PILL, Num: 1 }))),
+      ...planted((view) => {
+        button(view, () => NetMgr.I.sendMessage(ProtoId.C2SShopBuy_ID, { GoodsId: PILL, Num: 1 }));
+        text(view, '60仙玉', { y: 100 });
+      }),
       query: { veteran: 1 },
     },
     [/^doubled .*C2SShopBuy goes out 3 times/],
