@@ -37,6 +37,8 @@ const hosting = slice(() => ({
   /** How many runs it had left when it was begun, and on which day that was. */
   runsBefore: 0,
   begunOn: 0,
+  /** A task that the line has cut short. What it had used by then counts as its own. */
+  resumed: undefined as GamAstTask | undefined,
   /** Rises with every start, step and stop, which calls off what was planned before. */
   turn: 0,
   leftAt: 0,
@@ -144,7 +146,8 @@ function next(player: Player): void {
   }
   [state.current] = state.toDo.splice(waits.indexOf(0), 1);
   const runs = runsOf(player, state.current);
-  Object.assign(state, { runsBefore: runs.length, begunOn: dayOf(player) });
+  if (state.current !== state.resumed) Object.assign(state, { runsBefore: runs.length, begunOn: dayOf(player) });
+  state.resumed = undefined;
   player.send(ProtoId.S2CGetHelperNext_ID, {
     Tag: TAG.done,
     Cfg: { ...state.current, CfgParam: runs[0] ?? state.current.CfgParam },
@@ -166,6 +169,7 @@ function start(player: Player, tasks: GamAstTask[]): number {
   if (!state.chosen.length) return TAG.failed;
   // A task that is under way is sent again: whoever asks has missed it.
   if (state.current) state.toDo.unshift(state.current);
+  state.resumed = state.current;
   if (!state.toDo.length) state.toDo = [...state.chosen];
   state.current = undefined;
   later(player, state.firstStepMs, () => next(player));

@@ -159,6 +159,20 @@ test('hosting waits for the only boss that a young role may fight, whose stage g
   expect(attrs(game.player).MultiBoss_Times).toBe(0);
 });
 
+test('a line that is cut in the first of several fights costs hosting none of the others', async () => {
+  const game = await playHeadless({ ...FIELD, level: 80, stage: 40 });
+  const role = attrs(game.player);
+  setAttrs(game.player, { MultiBoss_Times: 2 });
+  SetM.I.tasks.setSevGamAstcfg([new Msg.GamAstTask({ Id: 101, FuncId: BossFn.multi, Name: '多人首领' })]);
+  await game.tap('Top1/headArea/head');
+  await game.tap('GamAstBtn');
+  await game.tap('openBtn');
+  await game.until('the first blow', () => role.MultiBoss_Times === 1);
+  await dropLine(game);
+  await game.until('its end', () => !SetM.I.AutoHelperState, 700);
+  expect(role.MultiBoss_Times).toBe(0);
+});
+
 test('hosting leaves out what the role has not reached', async () => {
   const game = await playHeadless({ stage: 31, level: 36 });
   const chosen = () => SetM.I.tasks.fmSevGamData().map(({ Name }) => Name);
