@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { CounterType } from '#s/m/task/TaskType';
+import { FESTIVAL_PASS } from '#table/festivalPass';
 import { FIRST_GOODS } from '#table/paidOffers';
 import { imagine } from '#tools/laws/imagine';
 import { ProtoId } from '#types/proto';
@@ -7,7 +9,7 @@ import { differences, FEATURES, fortuneOf, tapAll } from './eve.fixture';
 import type { Player, Query } from './feature';
 import { skipTo } from './features/clock';
 import { setWallet, type WalletMood } from './features/payments';
-import { rowsOf, tables } from './services';
+import { count, rowsOf, tables } from './services';
 
 /** Orders and pays. Answers the refusal, if any. */
 function order(player: Player, Gid: number, mood: WalletMood): number {
@@ -61,4 +63,20 @@ test('what is paid for counts against a limit before it comes', () => {
   const whole = day + 3;
   const mayBuy = [packCards, packCards + 1, packCards + 2, whole, whole, day].map((id) => !order(player, id, 'late'));
   expect(mayBuy).toEqual([true, true, false, true, false, false]);
+});
+
+test('whoever buys the pass late has all of its paid prizes, also those of the level that repeats', () => {
+  const { player } = openLine(FEATURES, { veteran: 1, day: 92 });
+  const { page } = FESTIVAL_PASS.season;
+  const buyAt = (time: 'first' | 'last') =>
+    imagine(player, () => {
+      if (time === 'first') order(player, page, 'pays');
+      player.world.answers.get('C2SPassCheckBuyLevel')?.(player, { ActId: page, BuyLevel: 27 });
+      for (const counter of [CounterType.StageWins, CounterType.JadeSpent]) count(player, counter, 1000);
+      tapAll(player);
+      if (time === 'last') order(player, page, 'pays');
+      tapAll(player);
+      return fortuneOf(player);
+    });
+  expect(differences(buyAt('first'), buyAt('last'))).toEqual([]);
 });

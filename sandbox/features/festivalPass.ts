@@ -8,6 +8,7 @@ import { TIMED } from '#sandbox/activity/timedDays';
 import {
   activity,
   actPrizes,
+  amountsOf,
   daily,
   dayOf,
   feature,
@@ -16,6 +17,7 @@ import {
   isRunning,
   type Player,
   pay,
+  postMail,
   renewed,
   rowsOf,
   secondsOf,
@@ -63,6 +65,8 @@ const passes = Object.fromEntries(
         Unlock: 0,
         /** Prizes that were handed over: see `PAID_FROM`. */
         given: [] as number[],
+        /** How often the last level was claimed without the pass. */
+        unpaidLoops: 0,
       }),
     ),
   ]),
@@ -97,7 +101,7 @@ function canStillPay(player: Player, actId: number): boolean {
 
 function tellPass(player: Player, actId: number): void {
   if (player.isInPast) return;
-  const { given: taken, ...pass } = passOf(player, actId);
+  const { given: taken, unpaidLoops: _, ...pass } = passOf(player, actId);
   const { Session, start } = seasonOf(player, actId);
   player.send(ProtoId.S2CGetPassCheckData_ID, {
     ActId: actId,
@@ -129,6 +133,7 @@ function note(player: Player, actId: number, ids: readonly number[]): void {
   pass.given.push(...ids);
   const last = levelsOf(actId).length;
   if (pass.Level < last) return;
+  if (!pass.Unlock) pass.unpaidLoops++;
   pass.Level--;
   pass.given = pass.given.filter((id) => id % PAID_FROM !== last);
   addExp(player, actId, 0);
@@ -138,6 +143,18 @@ function claim(player: Player, actId: number): number[] {
   const due = levelPrizes[actId].due(player);
   levelPrizes[actId].claim(player);
   return [...new Set(due.map(({ Id }) => Id % PAID_FROM))];
+}
+
+/** The paid prizes can be claimed now, but for those of a level that has begun anew meanwhile: they are sent. */
+function unlock(player: Player, actId: number): void {
+  const pass = passOf(player, actId);
+  pass.Unlock = 1;
+  if (!pass.unpaidLoops) return;
+  postMail(player, {
+    title: '循环奖励补发',
+    text: `道友激活前已领取${pass.unpaidLoops}次循环奖励，现补发对应的进阶奖励，请查收。`,
+    goods: amountsOf(levelsOf(actId).at(-1)?.Prize2 ?? '', pass.unpaidLoops),
+  });
 }
 
 /** Counts a purchase, of levels as well as of the pass itself. */
@@ -230,7 +247,7 @@ export default feature({
   onCharged(player, _yuan, goods) {
     const actId = goods?.GoodsId ?? 0;
     if (!PAGES.includes(actId)) return;
-    passOf(player, actId).Unlock = 1;
+    unlock(player, actId);
     notePurchase(player, actId);
   },
   afterCharge(player, goods) {
