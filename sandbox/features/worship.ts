@@ -48,7 +48,7 @@ function drawPrize(player: Player, kind: WorshipDraw) {
   return { ItemId, ItemNum };
 }
 
-/** The heart gives its gift when it is full, and begins anew. */
+/** The heart gives its gift when it is full, and begins anew with what was too much for it. */
 function raise(player: Player, added: number) {
   const state = stateOf(player);
   state.score += added;
@@ -60,9 +60,10 @@ function raise(player: Player, added: number) {
     grant(player, { IId: id, N: num });
   }
   state.heart += added;
-  if (state.heart < (tables.Cfg_Worship_Figure[VOTE.worship]?.[0].Power ?? 0))
+  const full = tables.Cfg_Worship_Figure[VOTE.worship]?.[0].Power ?? 0;
+  if (state.heart < full)
     return luck(player, 'thanks')() * 100 < THANKED ? drawPrize(player, WorshipDraw.offering) : undefined;
-  state.heart = 0;
+  state.heart -= full;
   return drawPrize(player, WorshipDraw.heart);
 }
 

@@ -67,6 +67,7 @@ export class BJYS extends BaseActivity {
   private currWorshipCfg: Row<'Cfg_Worship_Figure'> | undefined;
   private figure: Skeleton | null = null;
   private addTipY = 0;
+  private lastHeart = 0;
   /** What the offerings of this run have drawn. Shown at its end, for a popup would cover the stop button. */
   private readonly won = new Map<number, number>();
 
@@ -213,10 +214,12 @@ export class BJYS extends BaseActivity {
     this.heartTxt.string = `${Heart}/${power}`;
   }
 
-  /** A heart that has just been full is empty again, and the figure gives thanks for it once. */
+  /** A heart that has just been full begins anew, and the figure gives thanks for it once. */
   private thank(): void {
-    const { figure } = this;
-    if (this.data?.Heart || !figure || !BJYSM.I.isShowAni) return;
+    const { figure, lastHeart } = this;
+    const { Heart = 0 } = this.data ?? {};
+    this.lastHeart = Heart;
+    if ((Heart && Heart >= lastHeart) || !figure || !BJYSM.I.isShowAni) return;
     BJYSM.I.isShowAni = false;
     figure.setAnimation(THANKS, false);
     figure.addAnimation(STANDS, true);
