@@ -22,7 +22,7 @@ import {
 } from '#sandbox/services';
 import { FAIR, FAIR_ITEM, FAIR_RULES, WHEEL_SLOTS } from '#table/luckyBags';
 import { type NightReward, ProtoId, type Sent } from '#types/proto';
-import { hunt, huntState } from './huntDraws';
+import { hunt, huntState, litByFreeDraws } from './huntDraws';
 import { holdPrizes } from './prize';
 
 const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
@@ -139,6 +139,7 @@ export default feature({
       ...WEEKLY,
       HelpId: FAIR_RULES.wheels,
       score: wheelScore,
+      ...litByFreeDraws(FAIR.wheels),
     }),
     activity({
       ActId: FAIR.wheelRank,

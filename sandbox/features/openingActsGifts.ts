@@ -3,6 +3,7 @@ import { ActFn } from '#s/m/activy/ids';
 import { ChargeFn } from '#s/m/exChag/ids';
 import { FirstPayState } from '#s/m/fstPay/ids';
 import { FuncType } from '#s/m/grade/FuncType';
+import { FUNCTION } from '#s/m/main/functionIds';
 import { OpeningKind } from '#s/m/newAct/opnAct/kinds';
 import { RechargeAct, RechargeCounter, RechargeKind } from '#s/m/newAct/smlRcg/kinds';
 import { RebateActId } from '#s/m/newAct/supRtn/ids';
@@ -69,7 +70,7 @@ const jadeSteps = (actId: number, jade: number[]) =>
     CounterType.JadeSpent,
     '累计消耗{0}仙玉',
     jade.map((target, at) => [target, prizeAt(at, 30)]),
-    ActFn.feastGifts,
+    FUNCTION.shop,
   );
 
 /** The day's recharges, the total's, and the window of the rebates. */

@@ -72,6 +72,8 @@ const life = prizes({
     N: Math.round(CARDS.LifeCardDayCoinPrize * cardBonus(player, CardNo.life)),
   }),
   flag: 'LifeCardDayPrize',
+  // Each day is paid for, as those of the other cards are.
+  countsAbsent: true,
 });
 
 const advert = { functionId: ActFn.activities, container: PAID.cards };

@@ -12,6 +12,7 @@ import {
   type Player,
   postMail,
   slice,
+  startOfDay,
   TAG,
   tables,
   timetable,
@@ -82,12 +83,13 @@ function tellTitles(player: Player): void {
   player.send(ProtoId.S2CGetTitleGiftList_ID, { TitleGift });
 }
 
-/** The second of the chain follows the first at once, the third the second on the next day. */
+/** The second of the chain follows the first at once, the third the second on the next day, if there is one. */
 function hasBegun(player: Player, giftId: number): boolean {
   const { taken } = till(player);
   const at = CHAIN.indexOf(giftId);
   const before = taken.get(CHAIN[at - 1]);
-  return at <= 0 || (before !== undefined && (at === 1 || before < dayOf(player)));
+  const isLastDay = sale.at(player).starts.luckyCat <= startOfDay(dayOf(player) + 1);
+  return at <= 0 || (before !== undefined && (at === 1 || isLastDay || before < dayOf(player)));
 }
 
 function directGifts(player: Player): number[] {

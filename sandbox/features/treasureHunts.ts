@@ -3,6 +3,7 @@ import { ActFn } from '#s/m/activy/ids';
 import { CONTAINER_KIND, Enum_ActivityType, PageKind } from '#s/m/activy/kinds';
 import { HUNT_WAREHOUSE, HuntBadge, XB_ActId } from '#s/m/newAct/fndBao/ids';
 import { HuntKind, RankChild } from '#s/m/newAct/fndBao/kinds';
+import type { ActivityEntry } from '#sandbox/activity/activity';
 import {
   activity,
   countOf,
@@ -48,10 +49,11 @@ const goldenHours = timetable({
     for (const actId of TREASURE_HUNTS) tellCounters(player, actId);
   },
 });
+const isGolden = (player: Player) => goldenHours.at(player).phase === 'golden';
 const treasure = (prizes: Hunt['prizes'], info: Hunt['info']): Hunt => ({
   prizes,
   info: { TenTimeDiscount: 9, FiftyTimeDiscount: 8, Score: 1, ...info },
-  isDouble: (player) => goldenHours.at(player).phase === 'golden',
+  isDouble: isGolden,
   deliver: (player, goods) => store(player, HUNT_WAREHOUSE, goods),
 });
 const sureAfter = (Type3ItemNeedTotalTimes: number, Type3ItemId: number, Type3ItemCount = 1) => ({
@@ -63,6 +65,17 @@ const sureAfter = (Type3ItemNeedTotalTimes: number, Type3ItemId: number, Type3It
 hunt(XB_ActId.XunXianGe, treasure(PRIZES[XB_ActId.XunXianGe], { RelatedCfg: 'Cfg_PetA', ...sureAfter(30, 110_005) }));
 hunt(XB_ActId.FenYaoDian, treasure(PRIZES[XB_ActId.FenYaoDian], { RelatedCfg: 'Cfg_Pet2', ...sureAfter(30, 109_003) }));
 hunt(XB_ActId.SkillXunBao, treasure(PRIZES[XB_ActId.SkillXunBao], sureAfter(30, ITEM.trueFire)));
+
+/** Its tab says "double" while that is so. */
+function treasureTab(ActId: number, Type: number, Name: string): ActivityEntry {
+  const plan = { ActId, Type, Name, container: HUNT.treasure, ...OPEN, ...litByFreeDraws(ActId) };
+  const entry = activity(plan);
+  const recordFor = (player: Player) => {
+    const record = entry.recordFor(player);
+    return record && { ...record, ShowTagType: Number(isGolden(player)) };
+  };
+  return { ...entry, recordFor };
+}
 
 function tellBadges(player: Player): void {
   setBadges(player, [
@@ -217,15 +230,7 @@ export default feature({
   activities: [
     activity({ ActId: HUNT.treasure, Type: HuntKind.treasure, Name: '寻宝', area: 2, Order: 2, ...OPEN }),
     ...[Enum_ActivityType.PetAXunBao, Enum_ActivityType.PetXunBao, Enum_ActivityType.ShenZhuangXunBao].map((Type, at) =>
-      activity({
-        ActId: TREASURE_HUNTS[at],
-        Type,
-        Name: ['寻仙阁', '封妖殿', '悟道台'][at],
-        container: HUNT.treasure,
-        ShowTagType: Number(at === 0),
-        ...OPEN,
-        ...litByFreeDraws(TREASURE_HUNTS[at]),
-      }),
+      treasureTab(TREASURE_HUNTS[at], Type, ['寻仙阁', '封妖殿', '悟道台'][at]),
     ),
     activity({ ActId: HUNT.festival, Type: CONTAINER_KIND, Name: '寻宝盛会', container: GROUP.more, ...OPEN }),
     activity({

@@ -96,7 +96,7 @@ export default view(ThmGft, (self) => (
       </Btn>
       <Text name="price" ref={self.price} role="number" fontSize={30} color={COLOR.red} y={-308} />
       <sprite name="bought" node={self.bought} src="i/m/newAct/thmGft/bought" y={-250} active={false} />
-      <Text name="locked" node={self.lockedTip} text="领取前一份礼包后解锁" color={COLOR.red} y={-250} active={false} />
+      <Text name="locked" node={self.lockedTip} ref={self.lockedText} color={COLOR.red} y={-250} active={false} />
       <Text name="tip" ref={self.tip} role="caption" fontSize={19} y={-352} />
       <sprite name="top" ref={self.topFrame} y={424} />
       <sprite name="title0" ref={self.titles[0]} y={430} />

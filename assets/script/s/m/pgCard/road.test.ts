@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { DAY } from '#m/uts/timeUnits';
+import { MailM } from '#s/m/mail/MailM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { attrs, GROUP } from '#sandbox/services';
@@ -58,4 +60,18 @@ test('a week card that has run out loses its tab; the advertisement leads to a n
   await game.tap('PgMont/buy');
   await game.see({ text: '月卡剩余29天' });
   expect(game.shows({ text: '周卡' })).toBe(false);
+});
+
+test('the life card pays also for the days away', async () => {
+  const game = await playHeadless({ level: 60 });
+  await game.tap('cards');
+  await game.tap({ text: '主角光环' });
+  await game.tap('PgRole/buy');
+  await game.tap('PrfCIt/get');
+  game.player.drop();
+  game.player.setNow(game.player.now() + 4 * DAY * 1000);
+  await game.visit();
+  await game.inGame();
+  const letters = () => MailM.I.list().filter(({ Title }) => Title === '主角光环每日奖励');
+  await game.until('a letter for each day away', () => letters().length === 3);
 });

@@ -68,10 +68,12 @@ test('double prizes are promised exactly while they are given', async () => {
   const promise = { text: '双倍时刻，奖励翻倍！' };
   await game.tap(`act${HUNT.treasure}`);
   await game.see('FndXan');
-  expect(game.shows(promise)).toBe(false);
+  expect([game.shows(promise), game.shows('WinFrm/Tag')]).toEqual([false, false]);
   await game.see(promise, 40);
+  await game.see('WinFrm/Tag');
   game.player.setNow(Date.parse('2025-06-11T21:59:55+08:00'));
   await game.gone(promise);
+  await game.gone('WinFrm/Tag');
 });
 
 /** A god of war that the veteran lacks. */

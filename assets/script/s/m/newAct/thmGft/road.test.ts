@@ -64,6 +64,23 @@ test('the gifts of a chain unlock each other, and a paid one outlasts its sale',
 });
 
 test.each([
+  [10, '明日解锁'],
+  [11, '68元'],
+])('the last of a chain opens a day later, but not later than its sale: on day %i', async (day, text) => {
+  const { game } = await visit(day);
+  await game.tap({ text: '沧海踏浪', within: 'ThmBtn' });
+  for (const gift of CHAIN.slice(0, 2)) {
+    await game.tap(`gift${gift}`);
+    await game.tap({ text: '立即抢购' });
+    await game.tap({ text: '领取奖励' });
+    await game.see('ThmGft/bought');
+  }
+  await game.tap(`gift${CHAIN[2]}`);
+  await game.see({ text, within: 'ThmGft' });
+  expect(game.shows({ text: '立即抢购' })).toBe(day === 11);
+});
+
+test.each([
   ['ThmGft', 11, '沧海踏浪'],
   ['PiXuGf', 8, '招财貔貅'],
 ])('%s offers nothing once its sale is over', async (window, day, text) => {

@@ -68,6 +68,7 @@ export class ThmGft extends CmpBse {
   claimDot!: Node;
   bought!: Node;
   lockedTip!: Node;
+  lockedText!: Label;
   tip!: Label;
   timeBox!: Node;
   time!: Label;
@@ -95,6 +96,13 @@ export class ThmGft extends CmpBse {
 
   private get siblings(): Area3Gif[] {
     return this.shelf ? [] : (ThmGM.I.gSiblingActList(this.GoodsId) ?? []);
+  }
+
+  /** All before it are claimed. */
+  private get isNext(): boolean {
+    const { siblings } = this;
+    const before = siblings[siblings.findIndex(({ GoodID }) => GoodID === this.GoodsId) - 1];
+    return before !== undefined && isFinished(before.State);
   }
 
   override start(): void {
@@ -233,6 +241,7 @@ export class ThmGft extends CmpBse {
     this.claimDot.active = isPaid;
     this.bought.active = State === DirectState.claimed || isFinished(State);
     this.lockedTip.active = State === DirectState.locked;
+    this.lockedText.string = this.isNext ? '明日解锁' : '领取前一份礼包后解锁';
     this.timeBox.active = !isPaid && !this.shelf && this.data.EndTime > Now();
     this.countBox.active = TotalTimes > 0;
     this.count.string = `${BuyTimes}/${TotalTimes}`;
