@@ -1,5 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { FAMILY_RULES, ONLINE_BONUS_RULES, PERCENT_PER_ONLINE } from '#s/m/sect/fam/ids';
+import { FamCptFn } from '#s/m/sect/famCpt/ids';
 import { PRESTIGE_ITEM } from '#s/m/sect/ids';
 import { goods, range, setOf } from './growth';
 import { ITEM } from './items';
@@ -168,9 +169,9 @@ export const Cfg_Family_Right: Sample<'Cfg_Family_Right_Data'> = [
   })),
 ].sort((a, b) => a.FamilyLevel - b.FamilyLevel);
 
-export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
-  goods(TIMBER, '家族建设令', TIMBER, 3, '捐献给家族，可提升家族经验。'),
-];
+const timber = goods(TIMBER, '家族建设令', TIMBER, 3, '捐献给家族，可提升家族经验。');
+export const Cfg_Item: Sample<'Cfg_Item_Data'> = [{ ...timber, FromID: `${TIMBER}|${timber.FromID}` }];
+export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [{ Id: TIMBER, Desc: '家族竞技', FuncId: FamCptFn.arena }];
 export const Cfg_ShopCity = quickShop({ [TIMBER]: 10 });
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

@@ -273,14 +273,19 @@ export const Cfg_WeddingOneTask = (
 export const Cfg_Attribute = sets;
 
 const own = (id: number, name: string, quality: number, words: string) => goods(id, name, id, quality, words);
+/** What the couple wins day by day names that way before the mall. */
+const won = (by: MarryFn, ...item: Parameters<typeof own>) => ({
+  ...own(...item),
+  FromID: `${by}|${own(...item).FromID}`,
+});
 const priced = [
-  [own(WED_ITEM.flower, '相思花', 3, '赠予伴侣，可提升亲密度。'), 2],
-  [own(WED_ITEM.ringStone, '同心石', 3, '提升缘戒等级时所需。'), 2],
-  [own(WED_ITEM.ringBook, '缘戒心经', 4, '激活与提升缘戒技能时所需。'), 12],
-  [own(WED_ITEM.timber, '连理木', 3, '提升房屋等级时所需。'), 2],
+  [won(MarryFn.instance, WED_ITEM.flower, '相思花', 3, '赠予伴侣，可提升亲密度。'), 2],
+  [won(MarryFn.instance, WED_ITEM.ringStone, '同心石', 3, '提升缘戒等级时所需。'), 2],
+  [won(MarryFn.tasks, WED_ITEM.ringBook, '缘戒心经', 4, '激活与提升缘戒技能时所需。'), 12],
+  [won(MarryFn.tasks, WED_ITEM.timber, '连理木', 3, '提升房屋等级时所需。'), 2],
   [own(WED_ITEM.plan, '营造图', 5, '房屋升阶时所需。'), 120],
-  [own(WED_ITEM.thread, '姻缘线', 3, '提升信物等级时所需。'), 2],
-  [own(WED_ITEM.tokenBook, '锦书', 4, '提升信物技能时所需。'), 12],
+  [won(MarryFn.instance, WED_ITEM.thread, '姻缘线', 3, '提升信物等级时所需。'), 2],
+  [won(MarryFn.tasks, WED_ITEM.tokenBook, '锦书', 4, '提升信物技能时所需。'), 12],
   ...Cfg_WeddingToken.map(
     ({ Id, Name, UnlockItem }) =>
       [own(UnlockItem, Name, 3 + Math.floor(Id / 2), `可激活信物【${Name}】，或为它升阶。`), 80 * Id] as const,
@@ -292,6 +297,10 @@ const priced = [
 ] as const;
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = priced.map(([item]) => item);
+export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
+  { Id: MarryFn.instance, Desc: '仙缘副本', FuncId: MarryFn.instance },
+  { Id: MarryFn.tasks, Desc: '仙缘任务', FuncId: MarryFn.tasks },
+];
 
 const materialShelf = shelf(
   MALL.materials,

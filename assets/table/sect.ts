@@ -249,8 +249,9 @@ export const Cfg_XZXS_Level: Sample<'Cfg_XZXS_Level_Data'> = range(5).map((Level
 
 // Goods and texts
 
+const manual = goods(MANUAL, '仙宗秘典', MANUAL, 3, '提升仙宗功法时所需。');
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
-  goods(MANUAL, '仙宗秘典', MANUAL, 3, '提升仙宗功法时所需。'),
+  { ...manual, FromID: `${SectFn.bounty}|${manual.FromID}` },
   {
     ...goods(PRESTIGE, '仙宗声望', PRESTIGE, 4, '为仙宗效力所得，可在仙宗商店兑换物品。'),
     FromID: `${SectFn.reputation}`,
@@ -258,6 +259,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
 ];
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: SectFn.reputation, Desc: '仙宗声望', FuncId: SectFn.reputation },
+  { Id: SectFn.bounty, Desc: '仙宗悬赏', FuncId: SectFn.bounty },
 ];
 export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
   { Id: SECT_MALL, ShopId: 3, Name: '仙宗商店', FuncId: SectFn.shop },

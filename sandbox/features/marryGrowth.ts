@@ -69,24 +69,44 @@ function feed(player: Player, line: { Level: number; Exp: number }, feeding: Fee
   return TAG.done;
 }
 
-function feedRing(player: Player, count: number, autoBuy: number): number {
-  const { ring } = couple(player);
+function ringNeedAt(player: Player, level: number): number | undefined {
+  const { GmLevel } = couple(player).ring;
   const cap =
-    Number(tables.Cfg_Config_Wedding.RingBLMax) + (tables.Cfg_WeddingRingGMLevel_Data[ring.GmLevel]?.LevelAdd ?? 0);
-  const needAt = (level: number) => (level < cap ? tables.Cfg_WeddingRingLevel_Data[level + 1]?.Exp : undefined);
-  return feed(player, ring, { kind: WedItem.ring, count, needAt, autoBuy, deed: WED_DEED.ringStones });
+    Number(tables.Cfg_Config_Wedding.RingBLMax) + (tables.Cfg_WeddingRingGMLevel_Data[GmLevel]?.LevelAdd ?? 0);
+  return level < cap ? tables.Cfg_WeddingRingLevel_Data[level + 1]?.Exp : undefined;
 }
 
-function feedIntimacy(player: Player, count: number, autoBuy: number): number {
+function intimacyNeedAt(level: number): number | undefined {
   const rows = tables.Cfg_Intimacy_LevelUp_Data;
-  const needAt = (level: number) => rows[level + 1] && rows[level]?.Exp;
-  return feed(player, couple(player).intimacy, {
-    kind: WedItem.intimacy,
+  return rows[level + 1] && rows[level]?.Exp;
+}
+
+function feedRing(player: Player, count: number, autoBuy: number): number {
+  const needAt = (level: number) => ringNeedAt(player, level);
+  return feed(player, couple(player).ring, {
+    kind: WedItem.ring,
     count,
     needAt,
     autoBuy,
+    deed: WED_DEED.ringStones,
+  });
+}
+
+function feedIntimacy(player: Player, count: number, autoBuy: number): number {
+  return feed(player, couple(player).intimacy, {
+    kind: WedItem.intimacy,
+    count,
+    needAt: intimacyNeedAt,
+    autoBuy,
     deed: WED_DEED.flowers,
   });
+}
+
+/** Whether the couple has raised what this deed feeds as far as it goes. */
+function isFull(player: Player, deed: number): boolean {
+  const { ring, intimacy } = couple(player);
+  if (deed === WED_DEED.flowers) return !intimacyNeedAt(intimacy.Level);
+  return deed === WED_DEED.ringStones && !ringNeedAt(player, ring.Level);
 }
 
 /** They are the couple's: a parting closes the list, and what was reached comes by mail. */
@@ -174,14 +194,17 @@ function tokenStrength({ Id, Gear, Level, BuffLevel, Skills }: Token): Share {
 }
 
 /** What each of the two has done for a task. The partner keeps pace with ring and house. */
-function sharesOf(player: Player, { Id, Type, CounterType }: TaskRow) {
+function sharesOf(player: Player, { Id, Type, CounterType, Param }: TaskRow) {
   const { ring, room, tokens, deeds } = couple(player);
   const gears = (whose: 'Gear' | 'PartnerGear') => tokens.reduce((sum, token) => sum + token[whose], 0);
   if (CounterType === WED_DEED.ringLevel) return { Id, My: ring.Level, Partner: ring.Level };
   if (CounterType === WED_DEED.roomLevel) return { Id, My: room.Level, Partner: room.Level };
   if (CounterType === WED_DEED.tokenGears) return { Id, My: gears('Gear'), Partner: gears('PartnerGear') };
-  const counted = Type === TaskType.TaskType_WeddingDay ? today(player).deeds : deeds;
-  return { Id, My: 0, Partner: 0, ...counted[CounterType] };
+  const isOfDay = Type === TaskType.TaskType_WeddingDay;
+  const { My, Partner } = (isOfDay ? today(player).deeds : deeds)[CounterType] ?? { My: 0, Partner: 0 };
+  // What takes no more would leave the day's task undone for ever.
+  const least = isOfDay && isFull(player, CounterType) ? Param / 2 : 0;
+  return { Id, My: Math.max(My, least), Partner: Math.max(Partner, least) };
 }
 
 /** A parting ends both lists, and what was done comes by mail. */

@@ -204,11 +204,15 @@ function start(player: Player, orders: readonly Pick<XZXSStartTaskData, 'TaskId'
   return teams.size ? TAG.done : TAG.failed;
 }
 
-/** The weakest partners that do: conditions first, then the fate, then anybody. */
+/**
+ * The weakest partners that do: conditions first, then the fate, then anybody. They seldom suffice for all tasks, so
+ * those with the most stars, which pay best, choose first.
+ */
 function proposals(player: Player) {
   let pool = freePartners(player).sort((a, b) => a.Quality - b.Quality);
   return state(player)
     .tasks.filter(isOffered)
+    .sort((a, b) => b.Star - a.Star)
     .flatMap((task) => {
       const team: XZXSPartner[] = [];
       const add = (wish: Wish) => {

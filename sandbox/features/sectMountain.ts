@@ -72,7 +72,8 @@ function tellMountain(player: Player, Mountain: number): void {
 function tellOwn(player: Player): void {
   if (!isInGame(player)) return;
   const { own, challengeAt } = state(player);
-  const Timestamp = own ? own.since + (own.paid + 1) * setting('SendRewardTime') : 0;
+  const isPaying = own && own.paid < PAYOUTS;
+  const Timestamp = isPaying ? own.since + (own.paid + 1) * setting('SendRewardTime') : 0;
   player.send(ProtoId.S2CSectIMOwn_ID, { Mountain: own?.Mountain, Pos: own?.Pos, Timestamp, FightTstamp: challengeAt });
 }
 

@@ -144,6 +144,31 @@ test('feeding takes nothing beyond the top level', async () => {
   Object.assign(couple(game.player).intimacy, { Level: 29, Exp: 750 });
   await expectGrowth(game, WED_ITEM.flower, 3, () => game.tap('bt_Up'));
   await game.see({ text: '已满级' });
+  await game.tap('tasks');
+  await game.see({ text: '10/10' });
+  await game.tap('claim');
+  expect(countOf(game.player, ITEM.ingot), 'the day can still be completed').toBe(1_000_050);
+});
+
+test('nobody is sold a ring who could not pay the gift after it', async () => {
+  const game = await playHeadless({ level: 45, day: 9 });
+  const { player } = game;
+  const [ring, gift] = [520, 520];
+  grant(player, `${ITEM.ingot}:${ring + gift - 1}`);
+  await tapEntry(game, 'btn_XianYuan');
+  await game.tap('seek');
+  await game.type('FndPtn/field', '上官寒江');
+  await game.tap('find');
+  await game.tap('propose');
+  await game.see({ text: '求缘需同时备齐缘戒与聘礼' });
+  await game.tap('topUI/WinFS1/btn_close');
+  grant(player, `${ITEM.ingot}:1`);
+  await game.tap('propose');
+  await game.tap('BtnBuy');
+  await game.tap('propose');
+  await game.tap('send');
+  await game.until('the wedding', () => MarryM.I.isBound());
+  expect(countOf(player, ITEM.ingot)).toBe(0);
 });
 
 test('the ring: levels, skills, resonance and a higher ring', async () => {

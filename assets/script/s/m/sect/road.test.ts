@@ -141,6 +141,21 @@ test('bounties are filled, started with one key without the unticked, and claime
   await game.see({ text: '锁定状态' });
 });
 
+test('one key starts the best bounties where the partners do not suffice for all', async () => {
+  const game = await playHeadless({ level: 45, day: 9 });
+  for (const target of ['btn_Sect', 'btn_add', 'b_XD', 'btn_OffRwd']) await game.tap(target);
+  const starsOf = (state: BountyState) =>
+    SectORM.I.tasks.filter(({ TaskState }) => TaskState === state).map(({ Star }) => Star);
+  for (let day = 0; day < 7 && !starsOf(BountyState.offered).includes(2); day++) {
+    if (day) await later(game, 86_400);
+    while (starsOf(BountyState.done).length) await game.tap('OffRwd/list/btnClaim');
+    for (const target of ['btnOneKey', 'OfOnKy/submit']) await game.tap(target);
+  }
+  const left = starsOf(BountyState.offered);
+  expect(left.length).toBeGreaterThan(0);
+  expect(Math.max(...left)).toBeLessThanOrEqual(Math.min(...starsOf(BountyState.running)));
+});
+
 test('a seat pays, is given up, is won from its holder, and its loss is told in the lobby', async () => {
   const game = await enter({ champion: 1 }, 'b_ZZ', 'peak1', 'seat3');
   await later(game, 601);

@@ -55,7 +55,8 @@ export class MontnP extends CmpBse {
 
   override uptPerS(): void {
     const { MyMonPos, myMountain, Timestamp, FightTstamp } = SectM.I;
-    const seat = `${inGreen(`${rowOf(myMountain)?.Name}${MyMonPos}号位`)}，${toDateFormat(Timestamp, 'i:s')}后发放奖励`;
+    const payout = Timestamp ? `${toDateFormat(Timestamp, 'i:s')}后发放奖励` : '本次驻守的奖励已全部发放';
+    const seat = `${inGreen(`${rowOf(myMountain)?.Name}${MyMonPos}号位`)}，${payout}`;
     const wait = FightTstamp > Now() ? inRed(`　挑战冷却${FightTstamp - Now()}秒`) : '';
     this.own.string = (MyMonPos ? `正在驻守${seat}` : '尚未驻守，占据一个位置即可持续获得奖励') + wait;
   }
