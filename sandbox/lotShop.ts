@@ -48,6 +48,8 @@ export function lotShop({ name, rules, rows, refreshes, isOpen, tell }: LotShop)
     refresh(player: Player): number {
       const made = attrs(player)[refreshes];
       if (!isOpen(player)) return TAG.closed;
+      // New goods are due by themselves, and come with the answer.
+      if (shop(player).NextTime <= secondsOf(player)) return TAG.done;
       if (made >= rules().MaxRefresh) return TAG.noTimes;
       const cost = refreshCost(rules(), made);
       const tag = cost ? pay(player, { IId: cost.id, N: cost.num }) : TAG.done;

@@ -1,7 +1,7 @@
 import type { Row } from '#m/cfg/Config';
 import { BEIJING_OFFSET, DAY } from '#m/uts/timeUnits';
 import { DailyCounter, PracticeTask } from '#s/m/daily/ids';
-import { findPrice } from '#s/m/daily/rules';
+import { findPrice, isBookFull } from '#s/m/daily/rules';
 import {
   type Amount,
   amountsOf,
@@ -149,7 +149,7 @@ function findResources(player: Player, wanted: [number, number][]): number {
 }
 
 function findPractice(player: Player, wanted: [number, number][]): number {
-  if (!tables.Cfg_PracticeLevel_Data[book(player).Level + 1]) return TAG.useless;
+  if (isBookFull(tables, book(player))) return TAG.useless;
   const rowOf = (id: number) => tables.Cfg_DayPracticeTask_Data[id] as Deed;
   const tag = buyBack(player, today(player).practice, wanted, (id) => ({
     IId: ITEM.ingot,

@@ -5,6 +5,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CPlayerPractice } from '#types/proto';
+import { isBookFull } from './rules';
 
 /** The messages of the daily practice: its level, its tiers and what yesterday left to retrieve. */
 export class PraN extends NetBse {
@@ -38,8 +39,8 @@ export class PraN extends NetBse {
 
   /** Points do no more for it, and none are offered for sale. */
   private get isBookFull(): boolean {
-    const level = this.lvDat?.Data?.Level ?? 0;
-    return level > 0 && !Config.I.Cfg_PracticeLevel_Data[level + 1];
+    const book = this.lvDat?.Data;
+    return Boolean(book?.Level && isBookFull(Config.I, book));
   }
 
   getUpDat(): void {

@@ -4,7 +4,8 @@ import { RoleM } from '#m/mgr/RoleM';
 import { DAY } from '#m/uts/timeUnits';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { countOf, setAttrs } from '#sandbox/services';
+import { CounterType } from '#s/m/task/TaskType';
+import { count, countOf, setAttrs, tables } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { shown, textOf } from '#tools/browser/Sight';
@@ -12,7 +13,7 @@ import { ProtoId } from '#types/proto';
 import { DailyPage, DailyTab, Interception, TradeState } from './ids';
 import { PraM } from './PraM';
 import { PraN } from './PraN';
-import { lootOf } from './rules';
+import { isBookFull, lootOf } from './rules';
 import { ShenVM } from './ShenVM';
 import { TradeM } from './TradeM';
 import { Daily } from './v/Daily';
@@ -276,5 +277,21 @@ test('no practice points are offered for sale once the book is full', async () =
   expect(game.shows('XLZH')).toBe(false);
   PraN.I.findXL();
   await game.see({ text: '再多也用不上' });
+  expect(countOf(game.player, ITEM.ingot)).toBe(ingots);
+  // It is full as soon as its points pay for the last level.
+  expect([869, 870].map((CurExp) => isBookFull(tables, { Level: 29, CurExp }))).toEqual([false, true]);
+});
+
+test('the price of a whole list is not paid for the list of the next day', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-11T23:59:40' });
+  const ingots = countOf(game.player, ITEM.ingot);
+  // One deed less is left over from this day than from the one before.
+  count(game.player, CounterType.QuickGains);
+  await game.tap('bRiCh');
+  await game.tap('ZIZH');
+  await game.tap({ text: '一键找回' });
+  await game.see('PraOFd');
+  await game.pass(20);
+  await game.gone('PraOFd');
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots);
 });

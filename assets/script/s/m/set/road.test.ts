@@ -6,7 +6,7 @@ import { AudEng } from '#m/mgr/AudEng';
 import { MINUTE } from '#m/uts/timeUnits';
 import { BossFn } from '#s/m/boss/ids';
 import { Top1 } from '#s/m/main/Top1';
-import { attrs, countOf, setAttrs, whereIs } from '#sandbox/services';
+import { attrs, countOf, pay, setAttrs, whereIs } from '#sandbox/services';
 import { Cfg_Boss_Multi } from '#table/bossLairs';
 import { ITEM } from '#table/items';
 import { Cfg_GameAssistant, FIRST_FRAME, FIRST_HEAD } from '#table/settings';
@@ -73,6 +73,25 @@ test('a head is activated, raised and worn; name and sex change at their prices'
   await game.see({ text: '攻击+40' });
   expect([SetM.I.gtUsed(PortraitSkin.Head)?.Id, role.Show_Head]).toEqual([FIRST_HEAD + 1, 4]);
   expect(role.FightValue).toBeGreaterThan(power);
+});
+
+test('the first new name is free in either window, also after a change of sex', async () => {
+  const game = await openSettings();
+  const cards = () => countOf(game.player, RENAME_CARD);
+  await game.tap('ChageS');
+  await game.tap('girl');
+  await game.tap('bt_ok');
+  await game.gone('ChaNam');
+  expect(cards()).toBe(1);
+  pay(game.player, { IId: RENAME_CARD, N: 1 });
+  await game.tap('ChageS');
+  await game.see({ text: '首次改名免费' });
+  await game.type('ChaNam/input', '青山');
+  await game.tap('bt_ok');
+  await game.gone('ChaNam');
+  expect(attrs(game.player)).toMatchObject({ Nick: '青山', RoleId: 2, ChangeNickTimes: 1 });
+  await game.tap('ChageS');
+  await game.see({ text: '0/1' });
 });
 
 test('a worn frame shows in the top bar at once', async () => {

@@ -70,6 +70,13 @@ test('the mystery shop sells each goods once, refreshes, and has no tab on its d
   game.player.faults.busyMs = 0;
   expect(attrs(game.player)).toMatchObject({ Coin3: jade - 10, SecretMallRe: 2 });
 
+  // New goods are due while the request is on its way.
+  const due = SecretMall.I.nextTime;
+  game.player.setNow(due * 1000);
+  SecretMall.I.refresh();
+  await game.until('new goods', () => SecretMall.I.nextTime > due);
+  expect(attrs(game.player)).toMatchObject({ Coin3: jade - 10, SecretMallRe: 2 });
+
   game.player.setNow(getDateToMs('2025-6-15 0:0:1'));
   await game.gone({ text: '神秘商店' });
   await game.see({ text: '每日特惠' });

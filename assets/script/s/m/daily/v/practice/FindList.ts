@@ -6,7 +6,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { FindKind } from '../../ids';
 import { FindRow } from './FindRow';
-import { FINDS, type Offer, offerOf, type Remain } from './offers';
+import { FINDS, type Offer, offersOf, priceOfAll, type Remain } from './offers';
 import { PraOFd } from './PraOFd';
 
 /** What yesterday left of resources or of practice, to be bought back. */
@@ -34,12 +34,11 @@ export class FindList extends CmpBse {
   }
 
   findAll(): void {
-    const sum = this.offers.reduce((total, { price, times }) => total + price * times, 0);
-    if (this.offers.length > 0) PraOFd.Show(sum, this.offers[0].coin, this.kind);
+    if (this.offers.length > 0) PraOFd.Show(priceOfAll(this.offers), this.offers[0].coin, this.kind);
   }
 
   private show(list: Remain[]): void {
-    this.offers = list.flatMap((entry) => offerOf(entry) ?? []);
+    this.offers = offersOf(list);
     this.scroll_list.numItems = this.offers.length;
     if (this.offers.length === 0) return;
     const { N, L } = gtVpNl(this.offers[0].halfFrom);

@@ -8,7 +8,7 @@ import { inBrown, inGreen } from '#m/uts/tints';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ensure } from '#s/m/bag/costs';
 import { FindKind } from '../../ids';
-import { FINDS } from './offers';
+import { FINDS, offersOf, priceOfAll } from './offers';
 
 /** Asks before a whole list is retrieved. */
 export class PraOFd extends WinSm<WinFS1> {
@@ -30,6 +30,8 @@ export class PraOFd extends WinSm<WinFS1> {
     this.Ric_2.string = inBrown(FINDS[kind].all);
     if (id) setItemIcon(this.Icon, id, true);
     E.I.addE(FINDS[kind].foundAll, ({ Tag }) => Tag || this.colse(), this);
+    // Midnight brings another list, at another price.
+    FINDS[kind].onList((list) => priceOfAll(offersOf(list)) === num || this.colse(), this);
   }
 
   find(): void {

@@ -73,4 +73,9 @@ export function offerOf(entry: Remain) {
   );
 }
 
+export const offersOf = (list: readonly Remain[]) => list.flatMap((entry) => offerOf(entry) ?? []);
+
+export const priceOfAll = (offers: readonly Offer[]) =>
+  offers.reduce((total, { price, times }) => total + price * times, 0);
+
 export const captionOf = ({ name, times }: Offer) => `${inBrown(name)}${inGreen(`(可找回${times}次)`)}`;

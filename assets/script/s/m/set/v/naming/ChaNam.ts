@@ -38,12 +38,16 @@ export class ChaNam extends WinSm<WinFS1> {
 
   sex = MALE;
 
+  /** The name alone, once. */
+  private get isFree(): boolean {
+    return this.sex === presentSex() && RoleM.I.d.ChangeNickTimes === 0;
+  }
+
   override onShow(): void {
     ChaNam.I = this;
     this.choose(presentSex());
     setItemIcon(this.bg, cost().id, true);
     E.I.addE(EId.On_Bag_Item_Change, this.showCount, this);
-    this.showCount();
   }
 
   override onDestroy(): void {
@@ -61,7 +65,7 @@ export class ChaNam extends WinSm<WinFS1> {
   submit(): void {
     const { sex } = this;
     const name = this.input.string;
-    if (!ensure(cost())) return;
+    if (!this.isFree && !ensure(cost())) return;
     if (sex === presentSex() && (!name || name === RoleM.I.d.Nick)) MsgToast.Show('未修改任何内容');
     else checkName(name, () => SetN.I.ChgNik(name, sex));
   }
@@ -70,12 +74,14 @@ export class ChaNam extends WinSm<WinFS1> {
     this.sex = sex;
     tick(this.boy, sex === MALE);
     tick(this.girl, sex === FEMALE);
+    this.showCount();
   }
 
   private showCount(): void {
     const { id, num } = cost();
     const held = BagM.I.getNumByIId(id);
-    this.count.string = `${held}/${num}`;
-    this.count.node.color = gEnoughColor(held >= num);
+    this.bg.node.active = !this.isFree;
+    this.count.string = this.isFree ? '首次改名免费' : `${held}/${num}`;
+    this.count.node.color = gEnoughColor(this.isFree || held >= num);
   }
 }
