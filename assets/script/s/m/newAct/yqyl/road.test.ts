@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
 import { Game } from '#m/sdk/Game';
 import { installMiniGame } from '#sandbox/page/shells.standin';
-import { attrs, countOf, GROUP } from '#sandbox/services';
+import { attrs, countOf, GROUP, grant, pay } from '#sandbox/services';
 import { KNOT } from '#table/invitations';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
@@ -47,8 +47,11 @@ test('who follows a share counts, and the daily share is reported', async () => 
 test('friends help to draws, which cost what the question says', async () => {
   const { game, held } = await openInvitations('2');
   const knots = held(KNOT);
+  // Whoever has no draw is not offered its price, either.
+  pay(game.player, { IId: KNOT, N: knots });
   await game.tap('B_SYS');
   await game.see({ text: '抽奖次数不足!' });
+  grant(game.player, { IId: KNOT, N: knots });
   await game.tap('B_ZLYQ');
   await game.see('N_SRed');
   await game.tap('B_SYS');

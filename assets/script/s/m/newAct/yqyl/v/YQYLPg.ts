@@ -133,9 +133,10 @@ export class YQYLPg extends BaseActivity {
     if (!data || !row) return;
     const { OneTimeItemId, GoodsPrice } = row;
     const send = () => XBActN.I.xb_c_draw(this.actId, 0, 0);
-    if (!ensure({ id: OneTimeItemId, num: GoodsPrice })) return;
+    // What a draw costs is offered only to who has one.
     if (data.TotalTimes <= 0) MsgToast.Show('抽奖次数不足!');
     else if (this.totleNums - data.TodayDrawTimes <= 0) MsgToast.Show('今日可抽奖次数不足!');
+    else if (!ensure({ id: OneTimeItemId, num: GoodsPrice })) return;
     else if (YQM.I.xddIsCheck) send();
     else {
       const price = `<color=#ff3e40>${GoodsPrice}${Config.I.GetCfgItemName(OneTimeItemId)}</c>`;
