@@ -68,6 +68,9 @@ function item(kind: keyof typeof KINDS, picture: number, Name: string, Quality: 
 }
 
 const opens = (UseDropId: number, row: ItemRow): ItemRow => ({ ...row, UseDropId });
+/** A material that no feature takes is good for what `materials.ts` says. */
+const yields = (picture: number, Name: string, Quality: number, Description: string) =>
+  opens(FIRST_GOODS_ID + picture, item('material', picture, Name, Quality, Description));
 const gem = (picture: number, name: string, words: string): ItemRow => ({
   ...item('gem', picture, name, 3, `${words}镶嵌在装备上可提升属性。`),
   AttrId: FIRST_GOODS_ID + picture,
@@ -99,25 +102,25 @@ const GOODS = {
   goldChest: opens(15, item('chest', 503, '鎏金宝箱', 5, '妖王的私藏，件件都是好东西。')),
   gift: opens(16, item('chest', 505, '入门礼包', 4, '师门为新弟子备下的行装。')),
 
-  bluePill: item('material', 103, '凝神丹', 2, '安神定魄，修习功法时所需。'),
-  purplePill: item('material', 105, '破境丹', 4, '冲击境界瓶颈时所需。'),
-  gourd: item('material', 107, '灵酒葫芦', 1, '山中猿猴酿的果酒，灵宠最是喜欢。'),
-  lingzhi: item('material', 202, '千年灵芝', 3, '生于绝壁，是炼丹的上等药材。'),
+  bluePill: yields(103, '凝神丹', 2, '安神定魄，服下可增长修为。'),
+  purplePill: yields(105, '破境丹', 4, '药力霸道，炼开可得转生丹碎片，助你破境。'),
+  gourd: yields(107, '灵酒葫芦', 1, '山中猿猴酿的果酒，灵宠最是喜欢，可调成灵兽丹。'),
+  lingzhi: yields(202, '千年灵芝', 3, '生于绝壁，是炼丹的上等药材，可炼成三清丹。'),
   herb: item('material', 203, '聚灵草', 1, '叶尖凝着灵露，是炼丹的常用药材。'),
   frostHerb: item('material', 204, '寒霜草', 2, '触手生寒，可调和丹药的火性。'),
-  lotus: item('material', 205, '九品莲台', 8, '瑶池所出，万年不谢。'),
-  feather: item('material', 209, '仙羽', 2, '仙鹤换下的翎羽，羽翼进阶时所需。'),
-  phoenixFeather: item('material', 210, '凤凰翎', 5, '余温尚存，羽翼进阶的至宝。'),
+  lotus: yields(205, '九品莲台', 8, '瑶池所出，万年不谢，可化作各色进阶丹。'),
+  feather: item('material', 209, '仙羽', 2, '仙鹤换下的翎羽，集齐后可合成凤凰翎。'),
+  phoenixFeather: yields(210, '凤凰翎', 5, '余温尚存，羽翼进阶的至宝，可炼成羽翼进阶丹。'),
   fang: item('material', 211, '妖兽之牙', 1, '斩妖所得，可用来炼器。'),
   ironOre: item('material', 301, '玄铁矿', 2, '入手极沉，是打造兵刃的好料。'),
-  goldOre: item('material', 302, '精金矿', 3, '百炼不销，是打造神兵的好料。'),
+  goldOre: yields(302, '精金矿', 3, '百炼不销，是打造神兵的好料，可炼成强化石。'),
   forgeStone: { ...item('material', 303, '强化石', 2, '蕴含地火之力，可强化装备。'), Id: 2200101 },
   shard: item('material', 308, '法宝碎片', 3, '灵光未散，集齐可重铸法宝。'),
-  pearl: item('material', 310, '夜明珠', 4, '东海鲛人所赠，法宝进阶时所需。'),
-  trueFire: item('material', 311, '三昧真火', 7, '遇水不灭，可熔炼世间万物。'),
+  pearl: yields(310, '夜明珠', 4, '东海鲛人所赠，可炼成法宝进阶丹。'),
+  trueFire: yields(311, '三昧真火', 7, '遇水不灭，可熔炼世间万物，得炼器精华与强化石。'),
   talisman: item('material', 401, '镇妖符', 3, '朱砂写就，寻常妖物见之即退。'),
   scroll: item('material', 403, '功法残卷', 3, '字迹虽已斑驳，仍可参悟一二。'),
-  book: item('material', 405, '技能书', 2, '前辈的修行心得，可提升技能。'),
+  book: yields(405, '技能书', 2, '前辈的修行心得，研读可增长修为。'),
 
   ruby: gem(304, '红宝石', '赤红如火，'),
   sapphire: gem(305, '蓝宝石', '湛蓝如海，'),

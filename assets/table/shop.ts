@@ -17,7 +17,7 @@ const offers = (items: Item[], factor: number): Offer[] =>
 const looks = skinItems.filter(({ Description = '' }) => Description.includes('激活'));
 const sold = plainItems.filter(({ FromID = '' }) => FromID.split('|').includes(String(SOURCE.shop)));
 /** Chests and tonics are worth what they hold, so they are priced by hand and limited. */
-const plain = sold.filter(({ UseDropId }) => !UseDropId);
+const plain = sold.filter(({ OneKeyUse }) => !OneKeyUse);
 /** Pages offer them by name. */
 const pills = sold.filter(({ Id }) => Id === ITEM.greenPill);
 const pieces = gradeItems.filter(({ EquipPart }) => EquipPart);

@@ -81,14 +81,14 @@ export const Cfg_StickType: Sample<'Cfg_StickType'> = [
   { Type: StickType.godRunes, Title: '神符', P: StickType.byRebirth },
 ];
 
-/** What is made, of what and how many, and its chance where it can fail. */
+/** What is made, of what and how many, and its chance where it can fail. A badge invites to it, so it is worth what goes in. */
 const MIXTURES: [number, number, number, number?][] = [
-  [ITEM.frostHerb, ITEM.herb, 20],
-  [ITEM.lingzhi, ITEM.frostHerb, 5],
-  [ITEM.goldOre, ITEM.ironOre, 5],
-  [ITEM.pearl, ITEM.shard, 10],
-  [ITEM.phoenixFeather, ITEM.feather, 50, 8000],
-  [ITEM.book, ITEM.scroll, 3],
+  [ITEM.frostHerb, ITEM.herb, 2],
+  [ITEM.lingzhi, ITEM.frostHerb, 2],
+  [ITEM.goldOre, ITEM.ironOre, 2],
+  [ITEM.pearl, ITEM.shard, 2],
+  [ITEM.phoenixFeather, ITEM.feather, 10, 8000],
+  [ITEM.book, ITEM.scroll, 1],
 ];
 
 /** They have a use of their own, so no badge invites to mix them. */

@@ -285,7 +285,7 @@ function equipVeteran(player: Player): void {
     player,
     Object.values(ITEM)
       .filter((id) => rowOf(id).IsPlie)
-      .map((IId) => ({ IId, N: rowOf(IId).UseDropId ? VETERAN.usables : VETERAN.materials })),
+      .map((IId) => ({ IId, N: rowOf(IId).OneKeyUse ? VETERAN.usables : VETERAN.materials })),
   );
 }
 
