@@ -88,7 +88,8 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: SetFn.assistant, Name: '游戏助手', ...opensAt(20) },
+  // It comes with the guard spirit, without which nothing is hosted.
+  { Id: SetFn.assistant, Name: '游戏助手', ...opensAt(28) },
   { Id: MailFn.mail, Name: '邮件' },
   { Id: PortraitSkin.Head, Name: '头像' },
   { Id: PortraitSkin.HeadFrame, Name: '头像框' },

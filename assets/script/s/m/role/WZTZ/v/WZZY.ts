@@ -78,7 +78,10 @@ export class WZZY extends KingPage {
 
   showJadeSource(): void {
     const jade = this.model.gNeedStone(this.suit);
-    if (jade) showSources(jade);
+    if (!jade) return;
+    // Whoever goes to buy them learns what else the suit still takes.
+    this.isOpen();
+    showSources(jade);
   }
 
   wear(): void {
