@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { huntState } from '#sandbox/features/huntDraws';
+import { unclaimedPrizes } from '#sandbox/features/prize';
 import { countOf } from '#sandbox/services';
 import { BOARD, BOARD_ITEM } from '#table/boards';
 import { ITEM } from '#table/items';
@@ -27,6 +28,13 @@ test('the pool wheel turns free, once and ten times, and its pool rises', async 
   expect(held()).toBeLessThanOrEqual(items - 5);
   await game.tap({ x: 20, y: 20 });
   expect(pool()).not.toBe(before);
+
+  // Left before the answer is there.
+  game.player.faults.delayMs = 2000;
+  await game.tap('XcTurnP/btnXB1');
+  await game.tap('btn_back');
+  const isPaid = () => huntState(game.player, BOARD.pool).TotalTimes === 12 && !unclaimedPrizes(game.player).length;
+  await game.until('its prize', isPaid);
 });
 
 test('a tier is bought and claimed by the day, and all three earn the target reward', async () => {

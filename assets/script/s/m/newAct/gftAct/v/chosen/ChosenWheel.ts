@@ -42,7 +42,7 @@ export class ChosenWheel extends BaseActivity {
   private readonly light = new RunningLight(this);
   private leftTimes = 0;
   private isRunning = false;
-  /** The server holds prizes that have not been shown to the end. */
+  /** The server holds prizes that have not been shown to the end, or is about to. */
   private hadUnGetRwd = false;
 
   override start(): void {
@@ -118,7 +118,7 @@ export class ChosenWheel extends BaseActivity {
     if (this.isRunning) return;
     if (this.slots.some(({ ItemId }) => ItemId < 1)) MsgToast.Show('请先选择自选栏位后再进行后续操作');
     else if (this.leftTimes < DRAWS[kind - 1]) MsgToast.Show('抽奖次数不足');
-    else XBActN.I.xb_c_draw(this.actId, kind, PAY_MODE);
+    else if (XBActN.I.xb_c_draw(this.actId, kind, PAY_MODE)) this.hadUnGetRwd = true;
   }
 
   drawEnd({ Tag, ActId, DrawPrize }: S2CActXunBaoDraw): void {

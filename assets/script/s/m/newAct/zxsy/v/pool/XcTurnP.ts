@@ -36,16 +36,18 @@ export class XcTurnP extends ScoreHunt {
 
   /** The result that the wheel is running to. */
   private awaited: S2CActXunBaoDraw | null = null;
+  /** From the request of a turn until the wheel stands. */
+  private isTurning = false;
 
   override Show(actId: number): void {
     if (!this.wheel.resetState) this.wheel.setData(actId, [], () => this.stopped(), RADIUS);
     super.Show(actId);
   }
 
-  /** A page that closes in mid-turn still takes the prize. */
+  /** A page that closes in mid-turn still takes the prize, also when it has not heard of it yet. */
   override onDestroy(): void {
     super.onDestroy();
-    if (this.awaited) BatRtL.I.sBattlePrice();
+    if (this.isTurning) BatRtL.I.sBattlePrice();
   }
 
   showBoard(): void {
@@ -119,6 +121,7 @@ export class XcTurnP extends ScoreHunt {
     else {
       const refused = () => this.isValid && this.wheel.turnBack({});
       if (!XBActN.I.xb_c_draw(this.actId, kind, WITH_CURRENCY, { refused })) return;
+      this.isTurning = true;
       // A turn from the popup of the last result is seen on the wheel.
       this.result.close();
       this.wheel.startRun(kind === TEN_TURNS);
@@ -128,5 +131,6 @@ export class XcTurnP extends ScoreHunt {
   private stopped(): void {
     if (this.awaited) this.showResult(this.awaited);
     this.awaited = null;
+    this.isTurning = false;
   }
 }
