@@ -9,7 +9,7 @@ import { openLine } from './core/line.fixture';
 import { outputOf } from './domain/income';
 import { differences, FEATURES, fortuneOf } from './eve.fixture';
 import type { Player } from './feature';
-import { TAG } from './services';
+import { FAMILIES, TAG } from './services';
 
 const MINUTE_MS = 60_000;
 /** Behind the day's last activity, since whoever stays to an end is paid for it. */
@@ -39,7 +39,13 @@ function liveOn<T>(player: Player, awayFor: number, look: (player: Player) => T)
 }
 
 test('what is under way comes alike to who stays, who is cut off and who is away for the night', () => {
-  const line = openLine(FEATURES, { veteran: 1, champion: 1, bounties: 1, now: '2025-06-19T12:00' });
+  const line = openLine(FEATURES, {
+    veteran: 1,
+    champion: 1,
+    bounties: 1,
+    family: 'none',
+    now: '2025-06-19T12:00',
+  });
   const { player, send, last, pass } = line;
   // By then all minutes online of the day are paid for.
   player.setNow(EVENING);
@@ -52,12 +58,14 @@ test('what is under way comes alike to who stays, who is cut off and who is away
   send(ProtoId.C2SEntrustToWall_ID, { EntrustId: RELIC_ENTRUST, EntrustTimes: 1 });
   send(ProtoId.C2SWestStart_ID);
   send(ProtoId.C2SSectIMSeize_ID, { Mountain: 1, Pos: 3 });
+  send(ProtoId.C2SFamilyApplyJoin_ID, { FamilyId: FAMILIES[0].id });
   const begun = [
     ProtoId.S2CFYTZRequestBind_ID,
     ProtoId.S2CReceiveEntrust_ID,
     ProtoId.S2CEntrustToWall_ID,
     ProtoId.S2CWestStart_ID,
     ProtoId.S2CSectIMSeize_ID,
+    ProtoId.S2CFamilyApplyJoin_ID,
   ];
   expect(begun.map((id) => last<{ Tag: number }>(id)?.Tag)).toEqual(begun.map(() => TAG.done));
   const stays = liveOn(player, 0, fortuneOf);

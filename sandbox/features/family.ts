@@ -19,7 +19,7 @@ import {
   whoIs,
 } from '#sandbox/sect/roster';
 import {
-  appoint,
+  appointGain,
   attrs,
   daily,
   feature,
@@ -145,7 +145,7 @@ function apply(player: Player, familyId: string): number {
   if (!family) return TAG.failed;
   if (isFull(family)) return FAMILY_TAG.full;
   state(player).applied.add(familyId);
-  appoint(player, ANSWER_SECONDS, () => {
+  appointGain(player, ANSWER_SECONDS, () => {
     if (!state(player).applied.has(familyId)) return;
     enter(player, family);
     player.runHooks('afterChange');
