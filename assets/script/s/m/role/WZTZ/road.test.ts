@@ -63,9 +63,6 @@ test('a locked suit says what opens it and sends nothing', async () => {
   await game.see({ text: WZTZM.I.gLimit(3) });
   expect(WZTZM.I.gLimit(3)).toMatch(/^需达到飞升二阶.*开启$/);
   expect(game.player.received(ProtoId.C2SOneKeyKingEquipWear_ID)).toHaveLength(0);
-
-  await game.tap({ text: '羽翼' });
-  await game.see({ text: WZTZM.I.gLimit(3), within: 'nNode1' });
 });
 
 test.each([

@@ -113,8 +113,7 @@ export class WZZY extends KingPage {
   private drawJades(): void {
     const { model, suit } = this;
     const word = model.gWord(suit);
-    const limit = model.gLimit(suit);
-    const isOpen = !limit;
+    const isOpen = !model.gLimit(suit);
     for (const [at, socket] of this.iStones.entries()) {
       const [jade = 0, cell] = [model.gWingItems(suit)[at + 1], this.iSItems[at]];
       const isFilled = Boolean(model.gPartStone(suit, at + 1));
@@ -125,7 +124,7 @@ export class WZZY extends KingPage {
       if (isFilled && this.wasFilled.get(`${suit}_${at}`) === false) flash(socket.need('flash'), 'e/eqpDev/ui_6050');
       this.wasFilled.set(`${suit}_${at}`, isFilled);
     }
-    this.tTips.string = limit || `集齐${word}之玉可激活${word}之翼`;
+    this.tTips.string = `集齐${word}之玉可激活${word}之翼`;
     this.bIn.need('Label', Label).string = isOpen ? '一键镶嵌' : '激活';
     SetGrey(this.bIn, !isOpen);
     RedDot.add1(this.bIn, null, isOpen && model.gCanInStone(suit));
