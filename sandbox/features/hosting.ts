@@ -1,5 +1,6 @@
 import { MapSceneType } from '#m/cfg/mapKinds';
 import { MINUTE } from '#m/uts/timeUnits';
+import { BossFn } from '#s/m/boss/ids';
 import {
   amountsOf,
   attrs,
@@ -30,6 +31,8 @@ const PATIENCE_SECONDS = 15 * MINUTE;
 
 const hosting = slice(() => ({
   chosen: [] as GamAstTask[],
+  /** The functions that could be chosen then. */
+  offered: [] as number[],
   toDo: [] as GamAstTask[],
   log: [] as HelperLogEntry[],
   /** The client's task that is under way. */
@@ -157,12 +160,31 @@ function next(player: Player): void {
   later(player, STEP_MS, () => next(player));
 }
 
+const allTasks = () =>
+  rowsOf(tables.Cfg_GameAssistant)
+    .flat()
+    .filter(({ FunId }) => FunId);
+
+/** The boss home has no floor for a role without a rebirth. */
+const choosable = (player: Player) =>
+  allTasks().filter(({ FunId }) => isOpen(player, FunId) && (FunId !== BossFn.home || attrs(player).Reborn > 0));
+
+/** Who has left nothing out wants what has opened since, too. */
+function choicesOf(player: Player): GamAstTask[] {
+  const { chosen, offered } = hosting(player);
+  const takesAll = offered.every((id) => chosen.some(({ FuncId }) => FuncId === id));
+  if (!chosen.length || !takesAll) return chosen;
+  const fresh = choosable(player).filter(({ FunId }) => !offered.includes(FunId));
+  return [...chosen, ...fresh.map(({ Id, FunId, Name }) => ({ Id, FuncId: FunId, Name, CfgParam: [], Status: 1 }))];
+}
+
 /** An empty list goes on with the stored choices. */
 function start(player: Player, tasks: GamAstTask[]): number {
   const state = hosting(player);
   if (attrs(player).Guard < secondsOf(player)) return SET_TAG.noGuard;
   if (tasks.length) {
     state.chosen = tasks;
+    state.offered = choosable(player).map(({ FunId }) => FunId);
     state.toDo = [];
     state.current = undefined;
   }
@@ -176,11 +198,6 @@ function start(player: Player, tasks: GamAstTask[]): number {
   state.firstStepMs = FIRST_STEP_MS;
   return TAG.done;
 }
-
-const allTasks = () =>
-  rowsOf(tables.Cfg_GameAssistant)
-    .flat()
-    .filter(({ FunId }) => FunId);
 
 /** What is left out here, the client lists but leaves unchosen. */
 function offerOpen(player: Player): void {
@@ -209,7 +226,7 @@ export default feature({
   },
   onEnter: comeBack,
   answers: {
-    C2SGetHelperCfg: (player) => player.send(ProtoId.S2CGetHelperCfg_ID, { Cfg: hosting(player).chosen }),
+    C2SGetHelperCfg: (player) => player.send(ProtoId.S2CGetHelperCfg_ID, { Cfg: choicesOf(player) }),
     C2SStartHelper: (player, { Cfg }) => player.send(ProtoId.S2CStartHelper_ID, { Tag: start(player, Cfg) }),
     C2SStopHelper: stop,
     C2SGetHelperNext: next,

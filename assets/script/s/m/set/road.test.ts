@@ -5,13 +5,15 @@ import { Config } from '#m/cfg/Config';
 import { AudEng } from '#m/mgr/AudEng';
 import { MINUTE } from '#m/uts/timeUnits';
 import { BossFn } from '#s/m/boss/ids';
+import { DungeonFn } from '#s/m/fuBen/ids';
 import { Top1 } from '#s/m/main/Top1';
+import { raiseLevel } from '#sandbox/features/level';
 import { attrs, countOf, pay, setAttrs, whereIs } from '#sandbox/services';
 import { Cfg_Boss_Multi } from '#table/bossLairs';
 import { ITEM } from '#table/items';
 import { Cfg_GameAssistant, FIRST_FRAME, FIRST_HEAD } from '#table/settings';
 import { dropLine } from '#tests/support/cuts';
-import { FIELD, playHeadless } from '#tests/support/headless';
+import { FIELD, playHeadless, QUIET } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { RENAME_CARD } from './ids';
 import { PortraitSkin, SetM } from './SetM';
@@ -190,6 +192,37 @@ test('a line that is cut in the first of several fights costs hosting none of th
   await dropLine(game);
   await game.until('its end', () => !SetM.I.AutoHelperState, 700);
   expect(role.MultiBoss_Times).toBe(0);
+});
+
+test('what opens later is hosted with the rest, in the same visit and after the next login, unless something was left out', async () => {
+  const game = await playHeadless({ level: 34, stage: 20 });
+  const { player } = game;
+  const chosen = async () => {
+    await game.tap('Top1/headArea/head');
+    await game.tap('GamAstBtn');
+    await game.see('openBtn');
+    return SetM.I.tasks.fmSevGamData().map(({ FuncId }) => FuncId);
+  };
+  const host = async () => {
+    await game.tap('openBtn');
+    await game.tap('LobAst/closeBtn');
+    await game.tap('confirm');
+    await game.gone('LobAst/body');
+  };
+  expect(await chosen()).not.toContain(BossFn.bounty);
+  await host();
+  await game.visit({ ...QUIET, level: 45 });
+  await game.inGame();
+  expect(await chosen()).toContain(BossFn.bounty);
+  await host();
+  raiseLevel(player, 60);
+  await game.rest();
+  expect(await chosen()).toContain(BossFn.beastLand);
+  await game.tap('task101/box');
+  await host();
+  await game.visit({ ...QUIET, level: 72 });
+  await game.inGame();
+  expect(await chosen()).not.toContain(DungeonFn.forest);
 });
 
 test('hosting leaves out what the role has not reached', async () => {
