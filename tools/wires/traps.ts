@@ -1,4 +1,5 @@
 import { KEEPSAKES, keepsakeId } from '#table/actCollections';
+import { MARKS } from '#table/boards';
 import { STAGES_PER_MAP } from '#table/stage';
 
 interface Row {
@@ -29,9 +30,12 @@ export interface TrapRows {
 const KINDS: Record<number, 'level' | 'stage' | 'VIP level'> = { 2: 'level', 4: 'stage', 19: 'VIP level' };
 /** The columns that give, sell or show an item. Wherever else one is named, something is done with it. */
 const GIVES = /Prize|Reward|Award|Drop|Show|Gift|Gain|ItemStr|Goods|Shop|Mall|Icon|PicID|DesImg|ResourceFind/i;
+/** Tables that give by a column that is a cost elsewhere. What is mixed of others is not used by that either. */
+const GIVING =
+  /^Cfg_(Auction_Item|PlayDice_Item|Ruins_(Grid|Odd)|ActWishTree|Worship_(Draw|Score)|ZhuShen_Items|ActFirstRecharge2|Act(Re)?TurntabItem|ActXunExchange|CampItem|Night|PuTianTongQing|Boss_CfgCfg|ZSGodAttribute)\.|^Cfg_Stick\.ItemId/;
 const CHEST = 3;
-/** Whoever collects them is paid: their tasks count them by numbers of their own. */
-const COUNTED = KEEPSAKES.flatMap(([, ...names], group) => names.map((_, at) => keepsakeId(group, at)));
+/** Whoever collects them is paid: their tasks count them by numbers of their own, and a board trades whole sets of marks. */
+const COUNTED = [...KEEPSAKES.flatMap(([, ...names], group) => names.map((_, at) => keepsakeId(group, at))), ...MARKS];
 
 /** Conditions that nobody can meet. */
 function checkLimits(rows: TrapRows): string[] {
@@ -73,7 +77,8 @@ function checkUses(rows: TrapRows, sources: Record<string, string>): string[] {
     for (const row of list as object[]) {
       for (const [column, value] of Object.entries(row)) {
         const ids = typeof value === 'number' ? [value] : typeof value === 'string' ? (value.match(/\d+/g) ?? []) : [];
-        const into = GIVES.test(`${table}.${column}`) && !/Cost|Need/.test(column) ? given : used;
+        const gives = GIVES.test(`${table}.${column}`) || GIVING.test(`${table}.${column}`);
+        const into = gives && !/Cost|Need/.test(column) ? given : used;
         for (const id of ids) into.add(Number(id));
       }
     }

@@ -329,14 +329,16 @@ test('tells of what nobody can reach, and of goods without a use', () => {
       { Id: 2, ConditionFunc: 4, Param1: 21 },
     ],
     Cfg_Client_Func: [{ Id: 3, Name: 'f', LimitVIP: 4 }],
-    Cfg_Item: [111, 112, 113, 114].map((Id) => ({ Id, Name: 'x', Type: Id === 114 ? 3 : 2 })),
+    Cfg_Item: [111, 112, 113, 114, 115].map((Id) => ({ Id, Name: 'x', Type: Id === 114 ? 3 : 2 })),
     Cfg_ShopCity: [{ ItemID: 111 }, { ItemID: 112 }, { ItemID: 113 }, { ItemID: 114 }],
     Cfg_Up: [{ Cost: '112:1' }],
+    Cfg_Stick: [{ ItemId: 115, NeedItem: '112:5' }],
   };
   expect(checkTraps(rows, { 'assets/script/a.ts': 'const scroll = 1_13;' })).toEqual([
     'VIP level 3 asks for stage 50, and the last is 20',
     'condition 2 asks for stage 21, and the last is 20',
     'function 3 f asks for VIP level 4, and the last is 3',
     'item 111 x is given or sold, and has no use',
+    'item 115 x is given or sold, and has no use',
   ]);
 });
