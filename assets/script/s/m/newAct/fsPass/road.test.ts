@@ -18,6 +18,9 @@ test('the box raises the pass, prizes are claimed, unlocked by money, levels are
   await game.tap('level2/free');
   await game.until('the free prize', () => held(ITEM.pills) === pills + 2);
 
+  await game.tap('buyLevels');
+  await game.see({ text: '有经验尚未领取，领取后即可升级' });
+  await game.tap('tab122601');
   await game.tap('getExp');
   // The activity itself goes on for four weeks.
   expect(game.texts('FSTask/head').join()).toMatch(/本赛季剩余时间：1?\d天/);
