@@ -85,7 +85,7 @@ const GOODS = {
   silver: { ...item('currency', 3, '银两', 2, '行走江湖，处处少不了它。'), FromID: from('stage', 'idle', 'selling') },
   experience: { ...item('currency', 4, '经验', 1, '积少成多，便可提升等级。'), FromID: from('stage', 'idle') },
   essence: {
-    ...item('material', 5, '灵气', 3, '天地精华所聚，修炼时所需。'),
+    ...item('material', 5, '灵气', 3, '天地精华所聚，可凝成凝神丹。'),
     Id: 7,
     SellCon: '',
     FromID: from('idle'),
@@ -111,7 +111,7 @@ const GOODS = {
   lotus: yields(205, '九品莲台', 8, '瑶池所出，万年不谢，可化作各色进阶丹。'),
   feather: item('material', 209, '仙羽', 2, '仙鹤换下的翎羽，集齐后可合成凤凰翎。'),
   phoenixFeather: yields(210, '凤凰翎', 5, '余温尚存，羽翼进阶的至宝，可炼成羽翼进阶丹。'),
-  fang: item('material', 211, '妖兽之牙', 1, '斩妖所得，可用来炼器。'),
+  fang: yields(211, '妖兽之牙', 1, '斩妖所得，可用来炼器。'),
   ironOre: item('material', 301, '玄铁矿', 2, '入手极沉，是打造兵刃的好料。'),
   goldOre: yields(302, '精金矿', 3, '百炼不销，是打造神兵的好料，可炼成强化石。'),
   forgeStone: { ...item('material', 303, '强化石', 2, '蕴含地火之力，可强化装备。'), Id: 2200101 },

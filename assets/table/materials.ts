@@ -12,6 +12,7 @@ const YIELDS: [material: number, gains: [item: number, count: number][]][] = [
   [ITEM.gourd, [[ConstItem.ExpPill1, 2]]],
   [ITEM.lingzhi, [[ITEM.pills, 1]]],
   [ITEM.goldOre, [[ITEM.forgeStone, 2]]],
+  [ITEM.fang, [[ConstItem.LianQiJingHua, 1]]],
   [ITEM.purplePill, [[CULTIVATION_ITEM.shard, 3]]],
   [
     ITEM.pearl,

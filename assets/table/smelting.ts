@@ -89,6 +89,7 @@ const MIXTURES: [number, number, number, number?][] = [
   [ITEM.pearl, ITEM.shard, 2],
   [ITEM.phoenixFeather, ITEM.feather, 10, 8000],
   [ITEM.book, ITEM.scroll, 1],
+  [ITEM.bluePill, ITEM.essence, 100],
 ];
 
 /** They have a use of their own, so no badge invites to mix them. */

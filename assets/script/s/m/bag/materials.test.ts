@@ -6,7 +6,7 @@ import { Cfg_ShopCity } from '#table/shop';
 import { Cfg_Stick } from '#table/smelting';
 
 test('no plain good is sold that nothing takes', () => {
-  const byFeatures = [ITEM.forgeStone, ITEM.fang, ITEM.talisman];
+  const byFeatures = [ITEM.forgeStone, ITEM.talisman];
   const mixed = Cfg_Stick.flatMap(({ NeedItem = '' }) => numbersOf(NeedItem.replaceAll(':', '|')));
   const taken = [...byFeatures, ...mixed, ...Cfg_Drop.map(({ DropId }) => DropId)];
   const sold = new Set(Cfg_ShopCity.map(({ ItemID }) => ItemID));
