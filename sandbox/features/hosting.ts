@@ -12,6 +12,7 @@ import {
   secondsOf,
   setAttrs,
   slice,
+  startOfDay,
   TAG,
   tables,
 } from '#sandbox/services';
@@ -37,9 +38,9 @@ const hosting = slice(() => ({
   log: [] as HelperLogEntry[],
   /** The client's task that is under way. */
   current: undefined as GamAstTask | undefined,
-  /** How many runs it had left when it was begun, and on which day that was. */
+  /** How many runs it had left when it was begun, and when that was. */
   runsBefore: 0,
-  begunOn: 0,
+  begunAt: 0,
   /** A task that the line has cut short. What it had used by then counts as its own. */
   resumed: undefined as GamAstTask | undefined,
   /** Rises with every start, step and stop, which calls off what was planned before. */
@@ -75,10 +76,24 @@ function later(player: Player, ms: number, work: () => void): void {
   player.after(ms, () => turn === hosting(player).turn && work());
 }
 
-/** Whether the client's task came to anything: its scene was entered, or at least nothing was refused. */
-function wasPlayed({ frames }: Player): boolean {
+/** What has been sent since the client was told its task. */
+function framesOfTask({ frames }: Player) {
   const begun = frames.findLastIndex(({ from, id }) => from === 'server' && id === ProtoId.S2CGetHelperNext_ID);
-  const replies = frames.slice(begun + 1).filter(({ from }) => from === 'server');
+  return frames.slice(begun + 1);
+}
+
+/** Behind a hidden page nobody walks up to the boss, whose time runs out. */
+function wasMissed(player: Player, task: GamAstTask): boolean {
+  const { runsBefore, begunAt } = hosting(player);
+  const isUnused = runsBefore > 0 && runsOf(player, task).length === runsBefore;
+  const hasFought = () => framesOfTask(player).some(({ id }) => id === ProtoId.C2SEndFight_ID);
+  return isUnused && secondsOf(player) - begunAt > MINUTE && !hasFought();
+}
+
+/** Whether the client's task came to anything: its scene was entered, or at least nothing was refused. */
+function wasPlayed(player: Player, task: GamAstTask): boolean {
+  if (wasMissed(player, task)) return false;
+  const replies = framesOfTask(player).filter(({ from }) => from === 'server');
   const hasEntered = replies.some(({ id, message }) => {
     const { MapId = 0 } = message as { MapId?: number };
     return id === ProtoId.S2CChangeMap_ID && tables.Cfg_Map_Data[MapId]?.MapType === MapSceneType.FB;
@@ -87,10 +102,11 @@ function wasPlayed({ frames }: Player): boolean {
 }
 
 /** Logs what was done, and nothing that brought nothing. */
-function finish(player: Player, { Name, FuncId, CfgParam }: GamAstTask): void {
+function finish(player: Player, task: GamAstTask): void {
+  const { Name, FuncId, CfgParam } = task;
   const step = stepOf(player, FuncId);
   const gained = amountsOf(step?.(player, CfgParam));
-  if (step ? gained.length === 0 : !wasPlayed(player)) return;
+  if (step ? gained.length === 0 : !wasPlayed(player, task)) return;
   hosting(player).log.push({
     Time: secondsOf(player),
     Name,
@@ -120,9 +136,10 @@ function comeBack(player: Player): void {
 
 /** Tries that are left are gone at midnight, so their task comes round again. A refusal has used none, unless the day has turned. */
 function comeRound(player: Player, task: GamAstTask): void {
-  const { toDo, runsBefore, begunOn } = hosting(player);
-  const runs = runsOf(player, task);
-  if (runs.length > 0 && (runs.length < runsBefore || dayOf(player) !== begunOn)) toDo.push(task);
+  const { toDo, runsBefore, begunAt } = hosting(player);
+  const left = runsOf(player, task).length;
+  const isNewDay = begunAt < startOfDay(dayOf(player));
+  if (left > 0 && (left < runsBefore || isNewDay || wasMissed(player, task))) toDo.push(task);
 }
 
 /** After the last task hosting stops by itself. */
@@ -149,7 +166,7 @@ function next(player: Player): void {
   }
   [state.current] = state.toDo.splice(waits.indexOf(0), 1);
   const runs = runsOf(player, state.current);
-  if (state.current !== state.resumed) Object.assign(state, { runsBefore: runs.length, begunOn: dayOf(player) });
+  if (state.current !== state.resumed) Object.assign(state, { runsBefore: runs.length, begunAt: secondsOf(player) });
   state.resumed = undefined;
   player.send(ProtoId.S2CGetHelperNext_ID, {
     Tag: TAG.done,
