@@ -80,3 +80,12 @@ test("the camp's people go on praying for those who are away, and in the morning
   send(ProtoId.C2SEnterShenYu_ID);
   expect(liveOn(player, Infinity, outputOf).Mine).toBeGreaterThan(0);
 });
+
+test('what something else than the clock closes while the player is away counts for its own day', () => {
+  const { player, logIn, last } = openLine(FEATURES, { veteran: 1, sect: 'master', now: '2025-06-22T12:00' });
+  player.drop();
+  player.setNow(Date.parse('2025-06-23T12:00+08:00'));
+  logIn();
+  // Sunday's contest has cost him his seat: the tribute and the loser's post bring as much.
+  expect(last(ProtoId.S2CSectPrestige_ID)).toMatchObject({ Total: 120, Today: 0 });
+});

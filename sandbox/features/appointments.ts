@@ -35,7 +35,8 @@ function watch(player: Player): void {
 }
 
 function note(player: Player, seconds: number, act: () => void, isGain: boolean): void {
-  diary(player).waiting.push({ at: secondsOf(player) + seconds, act, isGain });
+  // The clock knows whole seconds.
+  diary(player).waiting.push({ at: secondsOf(player) + Math.ceil(seconds), act, isGain });
   watch(player);
 }
 

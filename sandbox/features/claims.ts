@@ -99,6 +99,12 @@ function turnPage(player: Player, list: Claims): Page {
   return page;
 }
 
+/** For whoever is away: what something else than the clock has closed is owed at that time, too. */
+export function closeShut(player: Player): void {
+  for (const [list, { earned, period }] of books(player).pages)
+    if (earned.length && !list.isOpen(player) && list.period(player) === period) turnPage(player, list);
+}
+
 /** Runs after every change. */
 export function lookAtClaims(player: Player): void {
   const { waiting } = books(player);

@@ -3,7 +3,7 @@ import { feature, type Player, slice } from '#sandbox/feature';
 import { dayOf, secondsOf, startOfDay, weekOf } from '#sandbox/services/days';
 import type { Moment, Timetable } from '#sandbox/services/timetable';
 import { nextGain, takeGains } from './appointments';
-import { closeClaims } from './claims';
+import { closeClaims, closeShut } from './claims';
 import { sendServerAge, serverAge } from './login';
 import { isInGame } from './role';
 
@@ -83,6 +83,7 @@ function playThrough(player: Player): void {
     player.setNow(next() * 1000);
     if (secondsOf(player) >= state.until) turn(player);
     takeGains(player);
+    closeShut(player);
   }
   player.setNow(now);
 }

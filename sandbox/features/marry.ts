@@ -22,6 +22,7 @@ import { newRing, SEEKERS } from '#sandbox/marry/rings';
 import {
   amountsOf,
   appoint,
+  appointGain,
   attrs,
   CAST,
   feature,
@@ -127,9 +128,10 @@ function tellAnswer(player: Player, answer: { Answer: WedAnswer; Nick: string })
   else courting(player).untold = answer;
 }
 
-function wed(player: Player, partner: Person, ringItem: number): void {
+/** It is one of the day on which the question was asked. */
+function wed(player: Player, partner: Person, ringItem: number, day = today(player)): void {
   bind(player, partner, gearOfRing(ringItem)?.Level ?? 1);
-  today(player).weddings++;
+  day.weddings++;
   courting(player).newlyweds.push([attrs(player), partner]);
   courting(player).partnerComesLate = true;
   tellAll(player);
@@ -188,9 +190,10 @@ function propose(player: Player, { UserId, RingId, GiftIds }: C2SPropose): numbe
   const given = rings.map(({ IId }) => ({ IId, N: 1 }));
   removeItems(player, rings);
   own.isWaiting = true;
-  appoint(player, PARTNER_SECONDS, () => {
+  const day = today(player);
+  appointGain(player, PARTNER_SECONDS, () => {
     own.isWaiting = false;
-    if (UserId % COY_EVERY && !isMarried(player)) return wed(player, person(UserId), ring.IId);
+    if (UserId % COY_EVERY && !isMarried(player)) return wed(player, person(UserId), ring.IId, day);
     grant(player, [seeker.BetrothalAmount, given]);
     tellAnswer(player, { Answer: WedAnswer.no, Nick: seeker.Nick });
   });
