@@ -175,6 +175,15 @@ export class HeadlessGame extends Sight {
     for (const end = this.seconds + seconds - 1e-6; this.seconds < end; ) await this.frame();
   }
 
+  /** The page lies hidden for so long: no frame comes, and each timer runs at most once a second. */
+  async hide(seconds: number): Promise<void> {
+    for (let second = 0; second < seconds; second++) {
+      this.clock.jump(1000);
+      await this.settled();
+      while (this.arrivals.areWaiting) this.arrivals.next(true);
+    }
+  }
+
   /** Plays until `check` answers something truthy, and gives that. */
   async until<T>(what: string | (() => string), check: () => T, seconds = PATIENCE_SECONDS): Promise<NonNullable<T>> {
     await this.settled();

@@ -13,7 +13,7 @@ import { Cfg_Boss_Multi } from '#table/bossLairs';
 import { ITEM } from '#table/items';
 import { Cfg_GameAssistant, FIRST_FRAME, FIRST_HEAD } from '#table/settings';
 import { dropLine } from '#tests/support/cuts';
-import { FIELD, playHeadless, QUIET } from '#tests/support/headless';
+import { FIELD, type HeadlessGame, playHeadless, QUIET } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { RENAME_CARD } from './ids';
 import { PortraitSkin, SetM } from './SetM';
@@ -180,7 +180,10 @@ test('hosting waits for the only boss that a young role may fight, whose stage g
   expect(attrs(game.player).MultiBoss_Times).toBe(0);
 });
 
-test('a line that is cut in the first of several fights costs hosting none of the others', async () => {
+test.each([
+  { what: 'a line that is cut', happen: dropLine },
+  { what: 'a page that lies hidden', happen: (game: HeadlessGame) => game.hide(1300) },
+])('$what in the first of several fights costs hosting none of the others', async ({ happen }) => {
   const game = await playHeadless({ ...FIELD, level: 80, stage: 40 });
   const role = attrs(game.player);
   setAttrs(game.player, { MultiBoss_Times: 2 });
@@ -189,7 +192,7 @@ test('a line that is cut in the first of several fights costs hosting none of th
   await game.tap('GamAstBtn');
   await game.tap('openBtn');
   await game.until('the first blow', () => role.MultiBoss_Times === 1);
-  await dropLine(game);
+  await happen(game);
   await game.until('its end', () => !SetM.I.AutoHelperState, 700);
   expect(role.MultiBoss_Times).toBe(0);
 });
