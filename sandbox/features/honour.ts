@@ -12,6 +12,7 @@ import {
   FAMILIES,
   feature,
   GROUP,
+  isInGame,
   type Player,
   prizes,
   setAttrs,
@@ -34,6 +35,8 @@ export const honours = slice((player) => ({
   praises: [326, 158, 141, 97, 88],
   championPraises: 512,
 }));
+/** Whose pages the player has opened: they follow the wars. */
+const shown = slice(() => ({ familyId: undefined as string | undefined, sectId: undefined as number | undefined }));
 const praisedToday = daily(() => new Set<number>());
 
 const honoured = (player: Player) => families(player).find(({ Id }) => Id === honours(player).familyId);
@@ -48,6 +51,7 @@ function holders(player: Player): number[] {
 }
 
 function tellHolders(player: Player): void {
+  shown(player).familyId = honours(player).familyId;
   const Players = holders(player).flatMap((UserId, Pos) => {
     if (!UserId) return [];
     const who = whoIs(player, UserId);
@@ -102,6 +106,11 @@ function champion(player: Player) {
   };
 }
 
+function tellChampion(player: Player): void {
+  shown(player).sectId = honours(player).sectId;
+  player.send(ProtoId.S2CGetSectWarLastWinLeader_ID, champion(player));
+}
+
 export default feature({
   client: 's/m/sect/honrFm',
   claims: [salary],
@@ -119,9 +128,15 @@ export default feature({
     if (honour === 'none') Object.assign(honours(player), { familyId: '', sectId: 0 });
   },
   onNewDay: (player) => setAttrs(player, { SectWarTodayPraise: 0 }),
+  afterChange(player) {
+    const { familyId, sectId } = shown(player);
+    if (!isInGame(player)) return;
+    if (familyId !== undefined && familyId !== honours(player).familyId) tellHolders(player);
+    if (sectId !== undefined && sectId !== honours(player).sectId) tellChampion(player);
+  },
   answers: {
     C2SGetSectHonorPlayer: tellHolders,
-    C2SGetSectWarLastWinLeader: (player) => player.send(ProtoId.S2CGetSectWarLastWinLeader_ID, champion(player)),
+    C2SGetSectWarLastWinLeader: tellChampion,
     C2SSectHonorGetPrize: (player) =>
       player.send(ProtoId.S2CSectHonorGetPrize_ID, {
         Tag: isHonoured(player) ? salary.claim(player, 1) : HONOUR_TAG.notHonoured,

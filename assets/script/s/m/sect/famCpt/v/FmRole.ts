@@ -2,6 +2,7 @@ import type { Label, Node } from '#engine';
 import { CfgPse } from '#m/cfg/CfgPse';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
 import { showFigure } from '#s/m/role/showFigure';
@@ -28,6 +29,10 @@ export class FmRole extends CmpBse {
 
   private slot = 0;
 
+  override onLoad(): void {
+    E.I.addE(RoleM.I.getAttrEId('FamilyId'), this.markInvitation, this);
+  }
+
   uptDt(record: SectFigure | undefined, slot: number, isCaptain: boolean): void {
     const role = record?.UserId ? FamCptM.I.roleOf(record).d : null;
     const isAnother = this.UserId !== (record?.UserId ?? 0);
@@ -40,7 +45,7 @@ export class FmRole extends CmpBse {
       : '虚位以待';
     this.silhouette.active = !role;
     this.btnAdd.active = !role && !isCaptain;
-    this.red.active = Boolean(RoleM.I.d.FamilyId);
+    this.markInvitation();
     if (this.changes) this.changes.active = Boolean(role) && !isCaptain;
     if (!role) this.figure.clearChildren();
     else if (isAnother) showFigure(this.figure, AiaMgr.I.getRoleNodeByConfig(CfgPse.I.getRoleSkinResID(role)), false);
@@ -52,5 +57,10 @@ export class FmRole extends CmpBse {
 
   dismiss(): void {
     FamCptN.I.csFamAdd(0, this.slot);
+  }
+
+  /** Only kin can be invited. */
+  private markInvitation(): void {
+    this.red.active = Boolean(RoleM.I.d.FamilyId);
   }
 }
