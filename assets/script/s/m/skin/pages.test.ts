@@ -120,7 +120,9 @@ test.each([
   await game.tap('part0');
   await game.see({ text: '仙装升星' });
   await game.tap('btn_close');
-  for (const parts of [2, 4]) await game.tap(`bonus${parts}/acted`);
+  await game.tap('bonus2/acted');
+  await game.tapHurriedly('bonus4/acted', 3, 0.3);
+  expect(SkinM.I.gGInfo(id)?.lvStar).toBe(0);
   await game.tap('SX_BT');
   await game.see({ text: `${name} 1阶` });
   await game.tap('BT_HH');
