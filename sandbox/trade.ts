@@ -20,14 +20,15 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
+import { dragon } from './dragon/dragons';
 import { fairies } from './fairy/fairies';
-import { kidsOf } from './features/fayBoy';
+import { drugsEaten, kidsOf } from './features/fayBoy';
 import { totemOf } from './features/petTotem';
 import { cardsOf } from './features/photoBook';
 import { ownsBeast } from './features/savageBeast';
 import { formations as swordFormations } from './features/swordFormation';
 import { treasures } from './features/treasure';
-import { coreOf } from './features/yanJia';
+import { coreOf, mechaPieceLevel, soulPills } from './features/yanJia';
 import { ownedCircles } from './growth/circles';
 import { formations } from './growth/formations';
 import { ownedSkin } from './growth/ownedSkins';
@@ -47,6 +48,8 @@ export function ownerOf(player: Player): Owner {
     card: (id) => cardsOf(player).get(id)?.L ?? 0,
     circle: (id) => ownedCircles(player).get(id)?.Level ?? 0,
     core: (id) => coreOf(player, id)?.Star ?? 0,
+    dragonGrade: () => dragon(player).record.Grade,
+    dragonStar: () => placeOf(dragon(player).record.Star, dragon(player).record.Node),
     fairy: (id) => Number(fairies(player).owned.has(id)),
     fairyStar: (id) => fairies(player).owned.get(id)?.S ?? 0,
     formation(id) {
@@ -58,12 +61,15 @@ export function ownerOf(player: Player): Owner {
       return hero ? gAllStar(hero.Quality, hero.Star) : 0;
     },
     kid: (id) => Number(kidsOf(player).has(id)),
+    kidDrug: (type) => drugsEaten(player, type),
     level: () => levelOf(player),
     lampStone: (socket) => treasures(player).stones[socket - 1]?.Level ?? 0,
+    mechaPiece: (itemId) => mechaPieceLevel(player, itemId),
     pet: (speciesId) => petsOf(player).filter(({ IId }) => IId === speciesId).length,
     platePart: (itemId) => Number(isSetIn(tables, aliens(player).values(), itemId)),
     rebirth: () => placeOf(getR(attrs(player).Level), getB(attrs(player).Level)),
     skin: skinStar,
+    soldierSoul: (id) => soulPills(player, id),
     starChange(skinId) {
       const { Grade = 0, Level = 0 } = starChangesOf(player).find(({ Id }) => Id === skinId) ?? {};
       return placeOf(Grade, Level);

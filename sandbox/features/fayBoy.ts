@@ -51,6 +51,8 @@ const TOP_VALUE = 30_000;
 export const kidsOf = slice(() => new Map<number, Kid>());
 const state = slice(() => ({ eaten: new Map<number, number>(), master: 0 }));
 
+export const drugsEaten = (player: Player, type: number) => state(player).eaten.get(type) ?? 0;
+
 const levelsOf = ({ Id }: Kid) => tables.Cfg_PartnerLevel_Data[T]?.[Id] ?? [];
 const levelRow = (kid: Kid) => levelsOf(kid).find(({ Level }) => Level === kid.L);
 const stageRow = ({ Id }: Kid, stage: number) => tables.Cfg_PartnerStar_Data[Id]?.find(({ Star }) => Star === stage);
@@ -142,7 +144,7 @@ function eat(player: Player, drugClass: number, type: number): { Tag: number; Co
   if (!row) return { Tag: TAG.failed };
   if (kidsOf(player).size === 0) return { Tag: KID_TAG.notOwned };
   const { eaten, master } = state(player);
-  const before = eaten.get(type) ?? 0;
+  const before = drugsEaten(player, type);
   const room = drugLimit(tables, row, master) - before;
   if (room <= 0) return { Tag: TAG.atTop };
   const Count = Math.min(room, Math.max(1, countOf(player, row.ItemId)));

@@ -7,6 +7,7 @@ import { EquipFuncId, PARTS } from '#s/com/equip/kinds';
 import { WORN } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CoreBoost, MechaFn } from '#s/m/yanJia/ids';
+import { pillsIn } from '#s/m/yanJia/soulPills';
 import { besideRole } from '#sandbox/fight/besideRole';
 import { atBest, learntFrom, skinSkills } from '#sandbox/growth/skinSkills';
 import { offerPartner } from '#sandbox/pet/lineUp';
@@ -55,6 +56,13 @@ const piecesOf = (player: Player) =>
   itemsOf(player).filter(({ IId }) => tables.Cfg_Item_Data[IId]?.ObjType === FuncType.YanJa) as Piece[];
 const piecesIn = (player: Player, type: number) => piecesOf(player).filter(({ IId }) => suitOf(IId)?.Typ === type);
 export const coreOf = (player: Player, id: number) => state(player).cores.find(({ Id }) => Id === id);
+/** 0 for one that is not forged. */
+export const mechaPieceLevel = (player: Player, itemId: number) =>
+  Math.max(0, ...piecesOf(player).flatMap(({ IId, Lev }) => (IId === itemId ? Lev : [])));
+export function soulPills(player: Player, id: number): number {
+  const soul = state(player).souls.find(({ Id }) => Id === id);
+  return soul ? pillsIn(tables, soul) : 0;
+}
 const soulRow = (id: number, level: number) =>
   tables.Cfg_YanJia_SoldierSoul_Data.find(({ Id, Lev }) => Id === id && Lev === level);
 
@@ -177,10 +185,9 @@ function raiseSoulSkill(player: Player): number {
 
 function soulShare(player: Player): Share {
   const { souls, soulSkill } = state(player);
-  const shares = souls.map(({ Id, Lev, Count }) => {
-    const reached = tables.Cfg_YanJia_SoldierSoul_Data.filter((row) => row.Id === Id && row.Lev <= Lev);
-    const pills = reached.reduce((sum, { ItemCount }) => sum + ItemCount, Count);
-    return [reached.at(-1)?.BaseAttr, sumOf(tables.Cfg_Item_Data[reached[0].ItemId]?.AttrId, pills)];
+  const shares = souls.map((soul) => {
+    const row = soulRow(soul.Id, soul.Lev);
+    return [row?.BaseAttr, sumOf(tables.Cfg_Item_Data[row?.ItemId ?? 0]?.AttrId, pillsIn(tables, soul))];
   });
   return [shares, sumOf(tables.Cfg_Config_YanJia.SoldierSoulSkillAttr, soulSkill)];
 }

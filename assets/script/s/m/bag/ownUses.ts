@@ -6,8 +6,10 @@ import { getB, getR } from '#m/uts/packedNumbers';
 import { CEquipM } from '#s/com/equip/CEquipM';
 import { EquipFuncId } from '#s/com/equip/kinds';
 import { CirclM } from '#s/m/circle/CirclM';
+import { DragonM } from '#s/m/dragon/DragonM';
 import { OwnedFairies } from '#s/m/fairy/OwnedFairies';
 import { FayBoyM } from '#s/m/fayBoy/FayBoyM';
+import { DRUG_CLASS } from '#s/m/fayBoy/ids';
 import { GemM } from '#s/m/gem/GemM';
 import { Treasure } from '#s/m/gem/ids';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -20,6 +22,8 @@ import { QMDJM } from '#s/m/qmdj/QMDJM';
 import { RahiM } from '#s/m/rahi/RahiM';
 import { BeastM } from '#s/m/role/beast/BeastM';
 import { SwordM } from '#s/m/swordH/SwordM';
+import { pillsIn } from '#s/m/yanJia/soulPills';
+import { YanJM } from '#s/m/yanJia/YanJM';
 import { BagM } from './BagM';
 import { isWorn } from './BagStore';
 import { ConstItem } from './itemKinds';
@@ -33,6 +37,11 @@ const own: uses.Owner = {
   card: (id) => HdBoM.I.gtBookLv(id),
   circle: (id) => CirclM.I.getFzLvById(id),
   core: (id) => CEquipM.I.gEquip(EquipFuncId.YJXT)?.CoreList.find(({ Id }) => Id === id)?.Star ?? 0,
+  dragonGrade: () => DragonM.I.record?.Grade ?? 0,
+  dragonStar() {
+    const { Star = 0, Node = 0 } = DragonM.I.record ?? {};
+    return uses.placeOf(Star, Node);
+  },
   fairy: (id) => Number(OwnedFairies.I.hadAct(id)),
   fairyStar: (id) => OwnedFairies.I.records.find(({ Id, M }) => Id === id && !M)?.S ?? 0,
   formation(id) {
@@ -45,11 +54,17 @@ const own: uses.Owner = {
   },
   level: () => RoleM.I.getLevel(),
   kid: (id) => Number(Boolean(FayBoyM.I.owned(id))),
+  kidDrug: (type) => FayBoyM.I.gDrugBsD(DRUG_CLASS, type),
   lampStone: (socket) => GemM.I.LampStoneInfo.find(({ Pos }) => Pos === socket)?.Level ?? 0,
+  mechaPiece: (itemId) => Math.max(0, ...(BagM.I.Items2[itemId] ?? []).map(({ itemData }) => itemData.Lev)),
   pet: (speciesId) => PetM.I.ptByid(speciesId).length,
   platePart: (itemId) => Number(RahiM.I.isPartWorn(itemId)),
   rebirth: () => uses.placeOf(getR(RoleM.I.d.Level), getB(RoleM.I.d.Level)),
   skin: skinStar,
+  soldierSoul(id) {
+    const soul = YanJM.I.BHGetData?.SoldierSoulDrug.find(({ Id }) => Id === id);
+    return soul ? pillsIn(Config.I, soul) : 0;
+  },
   starChange(skinId) {
     const { Grade = 0, Level = 0 } = RoleM.I.gUserSkinExtD(skinId, FuncType.Warrior) ?? {};
     return uses.placeOf(Grade, Level);

@@ -11,16 +11,19 @@ import { AuctionFn, BidType } from '#s/m/newAct/aunHse/ids';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
 import { ShopTab } from '#s/m/shop/ids';
 import { ShopN } from '#s/m/shop/ShopN';
+import { YanJN } from '#s/m/yanJia/YanJN';
 import { canExchange, huntState } from '#sandbox/features/huntDraws';
 import { ownedCircles } from '#sandbox/growth/circles';
 import { ownedSkins } from '#sandbox/growth/ownedSkins';
 import { attrs, countOf, grant, itemsOf, removeItems, rowsOf, setAttrs, tables } from '#sandbox/services';
+import { DRAGON_ITEM } from '#table/dragon';
 import { Cfg_PetA, FRAGMENTS } from '#table/fairy';
-import { KID_ITEM, KID_SKINS, LOCKS_A_CONTRACT } from '#table/fayBoy';
+import { KID_DRUGS, KID_ITEM, KID_SKINS, LOCKS_A_CONTRACT } from '#table/fayBoy';
 import { ITEM } from '#table/items';
 import { goodsId, MALL } from '#table/shelves';
 import { TOP_LEVEL } from '#table/stage';
 import { Cfg_SkinTitle } from '#table/title';
+import { MECHA_ITEM } from '#table/yanJia';
 import type { HeadlessGame } from '#tests/headless/HeadlessGame';
 import { playHeadless } from '#tests/support/headless';
 import { ItemType } from './itemKinds';
@@ -90,6 +93,33 @@ test('what can do nothing more for the player is refused before its price is ask
   await game.tap(`goods${owned.UnlockItem}`);
   await game.see({ text: '已拥有或已够用，再多也用不上' });
   expect(game.shows('WinFMi')).toBe(false);
+});
+
+test('a material is sold for as long as one of its companions takes it', async () => {
+  const game = await playHeadless({ veteran: 1, mecha: 1, kids: 'top', dragon: 'grown' });
+  const { player } = game;
+  const { plan, pill } = MECHA_ITEM;
+  const [{ ItemId: drug }] = KID_DRUGS;
+  await throwAway(game, plan, plan + 1, pill, drug, DRAGON_ITEM.scale);
+  const isSold = async (item: number, shelf = MALL.materials) => {
+    const before = countOf(player, item);
+    ShopN.I.cBuy(goodsId(shelf, item));
+    await game.pass(0.5);
+    return countOf(player, item) > before;
+  };
+  expect([usesLeftForMe(plan), await isSold(plan)], 'all six pieces are forged').toEqual([0, false]);
+  expect([usesLeftForMe(plan + 1), await isSold(plan + 1)]).toEqual([6, true]);
+  expect([usesLeftForMe(drug), await isSold(drug, MALL.supplies)]).toEqual([0, false]);
+  expect([usesLeftForMe(DRAGON_ITEM.scale), await isSold(DRAGON_ITEM.scale)], 'one grade is ahead').toEqual([20, true]);
+  const needed = usesLeftForMe(pill);
+  grant(player, { IId: pill, N: needed - 1 });
+  await game.rest();
+  expect([await isSold(pill), await isSold(pill)]).toEqual([true, false]);
+  for (let level = 0; countOf(player, pill) > 0 && level < 20; level++) {
+    YanJN.I.feedSoul(1, needed);
+    await game.pass(0.5);
+  }
+  expect([countOf(player, pill), usesLeftForMe(pill), await isSold(pill)]).toEqual([0, 0, false]);
 });
 
 test('no more are sold than the player can use, what lies in the bag included', async () => {

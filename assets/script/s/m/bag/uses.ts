@@ -1,11 +1,14 @@
 /** What each item unlocks or raises, and up to where. Client and server know from it how many of one a player can still use. */
 import type { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
-import { type ItemCount, numbersOf, String2Item } from '#m/uts/itemTexts';
+import { type ItemCount, numbersOf, String2Item, String2Items } from '#m/uts/itemTexts';
+import { DRUG_CLASS } from '#s/m/fayBoy/ids';
+import { drugLimit } from '#s/m/fayBoy/rules';
 import { gAllStar, type HeroTables } from '#s/m/hero/rules';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
 import { SkinFn } from '#s/m/skin/ids';
 import { SKINTYPE } from '#s/m/skin/kinds';
+import { pillsIn } from '#s/m/yanJia/soulPills';
 import { ConstItem, ItemType } from './itemKinds';
 
 type Tables = HeroTables &
@@ -15,6 +18,8 @@ type Tables = HeroTables &
     | 'Cfg_Beast'
     | 'Cfg_Config_Data'
     | 'Cfg_Drop_Data'
+    | 'Cfg_DrugBaseLimit_Data'
+    | 'Cfg_DrugBase_Data'
     | 'Cfg_FaZheng_Data'
     | 'Cfg_GoldChange_Warrior'
     | 'Cfg_King_Suit_Data'
@@ -30,6 +35,8 @@ type Tables = HeroTables &
     | 'Cfg_QMDJ_ZhenFaStarUp_Data'
     | 'Cfg_QMDJ_ZhenFa_Data'
     | 'Cfg_RoleLevel_Data'
+    | 'Cfg_SL_Data'
+    | 'Cfg_SL_Star_Data'
     | 'Cfg_SkinTitle'
     | 'Cfg_Skin_Data'
     | 'Cfg_SwordZhen_Data'
@@ -37,6 +44,10 @@ type Tables = HeroTables &
     | 'Cfg_WeddingToken_Data'
     | 'Cfg_YanJiaCore_Data'
     | 'Cfg_YanJiaCore_Star_Data'
+    | 'Cfg_YanJiaSuit_Data'
+    | 'Cfg_YanJiaSuit_Forge_Data'
+    | 'Cfg_YanJiaSuit_Lev_Data'
+    | 'Cfg_YanJia_SoldierSoul_Data'
     | '_Cfg_Reborn'
     | '_Cfg_SkinSuitId'
   >;
@@ -62,8 +73,20 @@ const ROLE_KINDS: number[] = [SkinFn.fashion, SkinFn.outfit];
 const HANDED_OVER = 27;
 
 const oneEach = (top: number): Step[] => Array.from({ length: top }, (_, at) => ({ at: at + 1, count: 1 }));
-/** Where a role stands on the road of rebirths, and a skin on that of its extension. */
+/** Where a role stands on the road of rebirths, a skin on that of its extension, and the dragon on that of its stars. */
 export const placeOf = (tier: number, step: number) => 100 * tier + step;
+
+/** What the steps of one thing take, where each may take several items. */
+function usesIn(id: number, costs: readonly { at: number; cost?: string }[]): Use[] {
+  const taken = costs.flatMap(({ at, cost }) =>
+    String2Items(cost).map(({ id: item, num: count }) => ({ item, at, count })),
+  );
+  return [...new Set(taken.map(({ item }) => item))].map((item) => ({
+    item,
+    id,
+    steps: taken.filter((step) => step.item === item),
+  }));
+}
 
 /** The star at which a skin stops, whatever its extension allows. */
 export function topStarOf(
@@ -154,6 +177,43 @@ const USES = {
         .filter(({ Id }) => Id === row.Id)
         .map(({ Star, CostItem }) => ({ at: Star, count: Star === 1 ? 1 : String2Item(CostItem).num })),
     })),
+  /** A piece of the mecha, by its item: it is forged, which is its first level, and then raised. */
+  mechaPiece: (tables: Tables) =>
+    rowsOf(tables.Cfg_YanJiaSuit_Data).flatMap(({ Typ, SuitItemId }) => {
+      const levels = rowsOf(tables.Cfg_YanJiaSuit_Lev_Data)
+        .filter((row) => row.Typ === Typ && row.Level > 1)
+        .map(({ Level, CostItem }) => ({ at: Level, cost: CostItem }));
+      return numbersOf(SuitItemId).flatMap((id) =>
+        usesIn(id, [{ at: 1, cost: tables.Cfg_YanJiaSuit_Forge_Data[id]?.CostItem }, ...levels]),
+      );
+    }),
+  /** By the pills that it has eaten. */
+  soldierSoul: (tables: Tables) =>
+    tables.Cfg_YanJia_SoldierSoul_Data.filter(({ Lev }) => Lev === 0).map(({ Id, ItemId }) => ({
+      item: ItemId,
+      id: Id,
+      steps: oneEach(pillsIn(tables, { Id, Lev: Infinity, Count: 0 })),
+    })),
+  /** Up to what the best toy master allows. */
+  kidDrug: (tables: Tables) =>
+    rowsOf(tables.Cfg_DrugBase_Data[DRUG_CLASS]).map((row) => ({
+      item: row.ItemId,
+      id: row.Type,
+      steps: oneEach(drugLimit(tables, row, Infinity)),
+    })),
+  dragonGrade: (tables: Tables) =>
+    usesIn(
+      0,
+      rowsOf(tables.Cfg_SL_Data).map(({ Grade, RankCostItem }) => ({ at: Grade, cost: RankCostItem })),
+    ),
+  dragonStar: (tables: Tables) =>
+    usesIn(
+      0,
+      rowsOf(tables.Cfg_SL_Star_Data).map(({ Star, Node, StarCostItem, BreakCostItem }) => ({
+        at: placeOf(Star, Node),
+        cost: Node ? BreakCostItem : StarCostItem,
+      })),
+    ),
   /** Its first star is the second step. */
   formation: (tables: Tables) =>
     rowsOf(tables.Cfg_QMDJ_ZhenFa_Data).map((row) => {

@@ -11,6 +11,7 @@ import { SkillM } from '#s/m/skill/SkillM';
 import { CoreBoost, CoreState, FIRST_MECHA, SuitState } from './ids';
 import type { MechaOwner, YJBHPartInfo, YJCoreInfo, YJPartEquip, YJSuitInfo } from './records';
 import * as rows from './rows';
+import { pillsIn } from './soulPills';
 
 const ONE_VALUE_SKILLS = [9304, 9305, 9306];
 const ACTIVE = 1;
@@ -178,8 +179,7 @@ export function gBHAnyData(owner: MechaOwner) {
     const now = rows.gBHDanCfgData(Id, Lev);
     const next = rows.gBHDanCfgData(Id, Lev + 1);
     if (!now) return [];
-    const reached = Config.I.Cfg_YanJia_SoldierSoul_Data.filter((row) => row.Id === Id && row.Lev <= Lev);
-    const eaten = reached.reduce((sum, { ItemCount }) => sum + ItemCount, Count);
+    const eaten = pillsIn(Config.I, { Id, Lev, Count });
     const pill = AttrModel.GetAttribute(Config.I.GetCfgItem(now.ItemId)?.AttrId ?? 0);
     const withPills = (pills: number) =>
       Attribute.add1(AttrModel.GetAttribute(now.BaseAttr), pills ? rows.scaled(pill, pills) : null);

@@ -35,7 +35,7 @@ export class YJEqSl extends WinSm<WinFS1> {
     E.I.addE(EId.On_EquipWear, this.getNexSel, this);
     E.I.addE(EId.On_Bag_Item_Change, () => this.showTopList(this.part), this);
     this.n_Source.clearChildren();
-    const plainest = YanJM.I.gPartAllEquip(slot - 1).at(-1);
+    const plainest = YanJM.I.gPartAllEquip(slot - 1).findLast(({ equipMap }) => !equipMap);
     const [material] = String2Items(forgeCost(plainest?.cfg_Item.Id ?? 0));
     ShowSourceItemMultiByFromID(
       Config.I.Cfg_Config_YanJia.ItemSource,
