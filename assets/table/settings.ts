@@ -124,7 +124,7 @@ export const Cfg_GameAssistant: Sample<'Cfg_GameAssistant'> = [
   { Id: 500, Group: 5, Name: '日常' },
   { Id: 501, Group: 5, Name: '本服膜拜', Desc: '膜拜本服榜首，领取元宝', FunId: RankFn.worship, Order: 1 },
   { Id: 502, Group: 5, Name: '跨服膜拜', Desc: '膜拜跨服榜首，领取元宝', FunId: RankFn.crossServer, Order: 2 },
-  { Id: 510, Group: 5, Name: '竞技场', Desc: '扫荡剩余的挑战次数', FunId: MatchFn.arena, Order: 10 },
+  { Id: 510, Group: 5, Name: '竞技场', Desc: '先争有奖的排名，再扫荡', FunId: MatchFn.arena, Order: 10 },
   { Id: 511, Group: 5, Name: '王者争霸', Desc: '打完剩余的匹配次数', FunId: MatchFn.king, Order: 11 },
   { Id: 512, Group: 5, Name: '灵兽园', Desc: '在灵兽园寻兽捕兽', FunId: ZooFn.park, Order: 12 },
   { Id: 600, Group: 6, Name: '领奖' },

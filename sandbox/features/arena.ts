@@ -7,6 +7,7 @@ import { founders, holderAt, takePlace } from '#sandbox/contests/places';
 import { recordOf, toldWhenOpen } from '#sandbox/contests/shared';
 import { buyAttempt, termsOf } from '#sandbox/dungeon/shared';
 import {
+  type Amount,
   amountsOf,
   attrs,
   daily,
@@ -29,6 +30,7 @@ import {
 import { ARENA_WIN, CONTEST_TAG } from '#table/contests';
 import { ITEM } from '#table/items';
 import { type C2SJJCFight, ProtoId } from '#types/proto';
+import { decideFight } from './fight';
 
 const PLACES = 500;
 const SEATS = 3;
@@ -52,6 +54,10 @@ const prizeOf = (wins: number) =>
   amountsOf(
     `${HONOUR_ITEM}:${ARENA_WIN.honour * wins}|${ITEM.silver}:${ARENA_WIN.silver * wins}|${ITEM.ingot}:${ARENA_WIN.ingots * wins}`,
   );
+
+/** Beyond the last paid place there is none. */
+const dayPrizeAt = (rank: number) =>
+  rowsOf(tables.Cfg_JJCPrize_Data).find(({ RankMax }) => !RankMax || rank <= RankMax)?.Prize;
 
 function tell(player: Player, JJCRank = rankOf(player)): void {
   const JJCHistoryRank = Math.min(JJCRank, attrs(player).JJCHistoryRank || JJCRank);
@@ -87,6 +93,16 @@ function refusesChallenge(player: Player, { TargetId, TargetRank, Kill }: C2SJJC
   return !Kill && isFighting(player) ? CONTEST_TAG.fighting : TAG.done;
 }
 
+/** Answers by how many places the role has risen, and its prize. */
+function book(player: Player, targetRank: number, won: boolean) {
+  const risen = won ? Math.max(0, rankOf(player) - targetRank) : 0;
+  if (risen) {
+    takePlace(ladder(player), rankOf(player), targetRank);
+    tell(player, targetRank);
+  }
+  return { risen, prize: won ? prizeOf(1) : prizeOf(1).slice(0, 1) };
+}
+
 function challenge(player: Player, request: C2SJJCFight): void {
   const { TargetRank, Kill } = request;
   const Tag = refusal(player) || refusesChallenge(player, request);
@@ -101,13 +117,8 @@ function challenge(player: Player, request: C2SJJCFight): void {
     kind: FBType,
     enemies: teamOf(rival),
     onEnd({ won, report }) {
-      const JJC = won ? Math.max(0, rankOf(player) - TargetRank) : 0;
-      if (JJC) {
-        takePlace(ladder(player), rankOf(player), TargetRank);
-        tell(player, TargetRank);
-      }
-      const outcome = { Type: won ? Outcome.win : Outcome.loss, FBType, Idx: report.Idx, JJC };
-      reportPrize(player, outcome, won ? prizeOf(1) : prizeOf(1).slice(0, 1));
+      const { risen: JJC, prize } = book(player, TargetRank, won);
+      reportPrize(player, { Type: won ? Outcome.win : Outcome.loss, FBType, Idx: report.Idx, JJC }, prize);
     },
   });
 }
@@ -120,6 +131,30 @@ function sweep(player: Player): number {
   grant(player, prizeOf(wins));
   tell(player);
   return wins;
+}
+
+/** The best place on offer whose holder is no stronger than the role. */
+function withinReach(player: Player): number | undefined {
+  const { FightValue } = attrs(player);
+  return offered(player).find(
+    (rank) => rank < rankOf(player) && (holderOf(player, rank)?.FightValue ?? Infinity) <= FightValue,
+  );
+}
+
+/** For whoever has no paid place, a sweep is the worse use of a challenge: hosting fights for one, until it loses. */
+function fightForPaidPlace(player: Player): Amount[] {
+  const gained: Amount[] = [];
+  for (let goesOn = true; goesOn && !refusal(player) && !dayPrizeAt(rankOf(player)); ) {
+    const rank = withinReach(player);
+    const rival = rank && holderOf(player, rank);
+    if (!rival) break;
+    today(player).used++;
+    const { won } = decideFight(player, { kind: BATTLE_TYPE.JJC, enemies: teamOf(rival) });
+    gained.push(...book(player, rank, won).prize);
+    goesOn = won;
+  }
+  if (gained.length) grant(player, gained);
+  return gained;
 }
 
 function offerOf(player: Player) {
@@ -145,7 +180,7 @@ export default feature({
   onNewDay(player) {
     const rank = attrs(player).JJCRank;
     if (!rank) return;
-    const goods = rowsOf(tables.Cfg_JJCPrize_Data).find(({ RankMax }) => !RankMax || rank <= RankMax)?.Prize;
+    const goods = dayPrizeAt(rank);
     if (goods) postMail(player, { title: '竞技场排名奖励', text: `你昨日排名第${rank}名，请查收奖励。`, goods });
     tell(player);
   },
@@ -163,8 +198,9 @@ export default feature({
   ],
   hosted: {
     [MatchFn.arena](player) {
+      const fought = fightForPaidPlace(player);
       const wins = sweep(player);
-      return wins ? prizeOf(wins) : [];
+      return wins ? [...fought, ...prizeOf(wins)] : fought;
     },
   },
   answers: {

@@ -92,6 +92,8 @@ const run = renewed(
     holders: new Set<number>(),
     keysLeft: KEYS,
     nextDisguise: 0,
+    /** Where the role stood when it went out by itself: its points count until the layer ends. */
+    left: { layer: 0, rank: 0 },
   }),
 );
 
@@ -156,9 +158,11 @@ function earn(scene: Scene, member: Member, points: number): void {
 
 function payRank(player: Player): void {
   const scene = lastSceneOf(player);
-  const { layer } = run(player);
-  if (layer !== layerNow(player) || scene?.mapId !== MAPS[layer - 1]) return;
-  const rank = rankOf(scene);
+  const { left } = run(player);
+  const layer = layerNow(player);
+  const isIn = run(player).layer === layer && scene?.mapId === MAPS[layer - 1];
+  if (!isIn && (left.layer !== layer || !left.rank)) return;
+  const rank = isIn ? rankOf(scene) : left.rank;
   const bands = tables.Cfg_Act_JXSC_RankPrize;
   const band = bands.find(({ Rank }) => numbersOf(Rank)[0] <= rank && rank <= numbersOf(Rank)[1]) ?? bands[0];
   const goods = rewardOf(layer === 1 ? band.FuirstRewards : band.SecondRewards);
@@ -178,6 +182,11 @@ function sendOut(player: Player): void {
   leaveScene(player);
   player.send(ProtoId.S2CJXSCLeaveScene_ID, { Tag: TAG.done });
   lightBadge(player);
+}
+
+function leaveEarly(player: Player, scene: Scene): void {
+  if (isHunting(player)) run(player).left = { layer: run(player).layer, rank: rankOf(scene) };
+  sendOut(player);
 }
 
 const holdsKey = (player: Player) => run(player).holders.has(attrs(player).UserId);
@@ -311,8 +320,9 @@ export default feature({
     C2SJXSCSkinChange: (player) => player.send(ProtoId.S2CJXSCSkinChange_ID, disguise(player)),
     C2SJXSCJoinNextLayer: (player) => player.send(ProtoId.S2CJXSCJoinNextLayer_ID, { Tag: goOn(player) }),
     C2SJXSCLeaveScene(player) {
-      if (sceneIn(player) && !isFighting(player)) sendOut(player);
-      else player.send(ProtoId.S2CJXSCLeaveScene_ID, { Tag: sceneIn(player) ? SCENE_TAG.fighting : TAG.failed });
+      const scene = sceneIn(player);
+      if (scene && !isFighting(player)) leaveEarly(player, scene);
+      else player.send(ProtoId.S2CJXSCLeaveScene_ID, { Tag: scene ? SCENE_TAG.fighting : TAG.failed });
     },
     C2SJXSCOpenBox: (player, { Id }) => player.send(ProtoId.S2CJXSCOpenBox_ID, openBox(player, Id)),
     C2SJXSCKeyNum: tellKeys,

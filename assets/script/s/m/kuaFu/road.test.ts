@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Link } from '#m/mgr/Link';
 import { getDateToMs } from '#m/uts/calendar';
 import { goFor, unitsByDistance } from '#s/com/v/sceneTargets';
+import { MailM } from '#s/m/mail/MailM';
 import { MatchFn } from '#s/m/match/ids';
 import { SectFn } from '#s/m/sect/ids';
 import { attrs, healthOf, isFighting, sceneOf } from '#sandbox/services';
@@ -54,6 +55,16 @@ test('a tapped head is fought, and a layer that ends without a key sends the pla
   game.player.setNow(at('13:10:00'));
   await game.tap({ text: '传出场景' });
   await game.until('the role is out', () => attrs(game.player).MapId !== 2331);
+});
+
+test('a survivor who goes home early has the prize for his points when the layer ends', async () => {
+  const game = await playHeadless({ veteran: 1, survival: 1, now: '2025-06-11T13:06' });
+  await game.until('points', () => (sceneOf(game.player)?.role.score ?? 0) > 0, 100);
+  await game.tap('btnExt');
+  await game.tap('confirm');
+  await game.until('the role is out', () => attrs(game.player).MapId !== 2331);
+  game.player.setNow(at('13:10:00'));
+  await game.until('the letter', () => MailM.I.list().some(({ Title }) => Title === '极限生存排名奖励'));
 });
 
 test('in a relic the role takes the ownership from a rival, gives it up, calls for help, and leaves', async () => {

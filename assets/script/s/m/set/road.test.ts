@@ -7,6 +7,8 @@ import { MINUTE } from '#m/uts/timeUnits';
 import { BossFn } from '#s/m/boss/ids';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { Top1 } from '#s/m/main/Top1';
+import { MatchFn } from '#s/m/match/ids';
+import { JJCM } from '#s/m/match/jjc/JJCM';
 import { raiseLevel } from '#sandbox/features/level';
 import { attrs, countOf, pay, setAttrs, whereIs } from '#sandbox/services';
 import { Cfg_Boss_Multi } from '#table/bossLairs';
@@ -226,6 +228,18 @@ test('what opens later is hosted with the rest, in the same visit and after the 
   await game.visit({ ...QUIET, level: 72 });
   await game.inGame();
   expect(await chosen()).not.toContain(DungeonFn.forest);
+});
+
+test('hosting fights for a paid place in the arena before it sweeps', async () => {
+  const game = await playHeadless({ stage: 31, level: 36 });
+  SetM.I.tasks.setSevGamAstcfg([new Msg.GamAstTask({ Id: 510, FuncId: MatchFn.arena, Name: '竞技场' })]);
+  await game.tap('Top1/headArea/head');
+  await game.tap('GamAstBtn');
+  await game.tap('openBtn');
+  await game.until('its end', () => !SetM.I.AutoHelperState, 60);
+  const { JJCRank, JJC_Times } = attrs(game.player);
+  expect(JJCM.I.getJJCPrizeByRank(JJCRank).Prize).toBeTruthy();
+  expect(JJC_Times).toBe(0);
 });
 
 test('hosting leaves out what the role has not reached', async () => {
