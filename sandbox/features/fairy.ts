@@ -153,6 +153,8 @@ function activate(player: Player): number {
   if (fairies(player).isActivated) return FAIRY_TAG.owned;
   if (!formInReach(player)) return FAIRY_TAG.fewPlaced;
   fairies(player).isActivated = true;
+  // Whoever has called his fighter to rest for the merge would go on without any.
+  if (!fairies(player).fighter) setToFight(player, formOf(player)?.Id ?? 0, 1);
   return TAG.done;
 }
 

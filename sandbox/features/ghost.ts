@@ -152,7 +152,10 @@ function activate(player: Player, spirit: Spirit): number {
 
 function wear(player: Player, id: number, part?: number): number {
   const pieces = piecesOf(player, Zorvan, id).filter((piece) => part === undefined || partOf(piece) === part);
-  return wearBest(player, pieces, starOf) ? TAG.done : GHOST_TAG.nothingBetter;
+  if (!wearBest(player, pieces, starOf)) return GHOST_TAG.nothingBetter;
+  // The first goes to battle as soon as it can, without the player looking for the button that sends it.
+  if (!companionInBattle(player) && isDressed(player, id)) sendToBattle(player, id);
+  return TAG.done;
 }
 
 /** One of the three stays as the result: the worn one, if it is among them. */

@@ -131,7 +131,11 @@ function hatch(player: Player, eggId: number, count: number) {
   if (count < 1 || odds.length === 0) return { Tag: TAG.failed };
   const Tag = owned.size + count > bagSize ? HS_TAG.full : pay(player, { IId: eggId, N: count });
   if (Tag) return { Tag };
-  return { HSData: range(count).map(() => bear(player, draw(luck(player, 'egg'), odds, (row) => row.Percent).Id)) };
+  const isFirst = owned.size === 0;
+  const HSData = range(count).map(() => bear(player, draw(luck(player, 'egg'), odds, (row) => row.Percent).Id));
+  // The first joins the alien beast at once, without the player looking for the button that does it.
+  if (isFirst && attrs(player).Show_Alien_Id) setAttrs(player, { Show_HS: HSData[0].Id });
+  return { HSData };
 }
 
 function breed(player: Player, ids: number[]) {

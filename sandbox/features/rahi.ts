@@ -68,8 +68,11 @@ function activate(player: Player, record: PlayerAlien): number {
   if (unwornOf(tables, record.MPId, record).some(({ ItemId }) => !countOf(player, ItemId))) return RAHI_TAG.incomplete;
   wear(player, record);
   record.Active = 1;
-  // The first fights at once, without the player looking for the button that does it.
-  if (!attrs(player).Show_Alien_Id) setAttrs(player, { Show_Alien_Id: record.Id });
+  // The first fights at once, with an illusion beast if there is one, without the player looking for the buttons.
+  if (!attrs(player).Show_Alien_Id) {
+    const [Show_HS = 0] = illusions(player).owned.keys();
+    setAttrs(player, { Show_Alien_Id: record.Id, Show_HS });
+  }
   return TAG.done;
 }
 

@@ -28,7 +28,7 @@ const MOST_NAMED = 12;
 const isItem = (thing: Belonging): thing is HeldItem => 'cfg_Item' in thing;
 const isBeast = (thing: HSData | Pet2): thing is HSData => 'SkillStudy' in thing;
 
-/** Starred, of the top grade, taught, worn, lined up, or better than what is worn. */
+/** Starred, of the top grade, raised, taught, worn, lined up, or better than what is worn. */
 export function isPrecious(thing: Belonging): boolean {
   if (isItem(thing)) return isPreciousItem(thing);
   return isBeast(thing) ? isPreciousBeast(thing) : isPreciousPet(thing);
@@ -77,7 +77,7 @@ const isPreciousBeast = (beast: HSData) => isRaised(beast) || HSM.I.gHSIsJp(beas
 
 function isPreciousPet(pet: Pet2): boolean {
   const rarity = PetM.I.petCfg(pet.IId)?.Rarity ?? 0;
-  return rarity > COMMON_RARITY || pet.Awaken > 0 || pet.S.length > 0 || isHeldBack(pet);
+  return rarity > COMMON_RARITY || pet.Awaken > 0 || pet.S.length > 0 || PetM.I.wasRaised(pet) || isHeldBack(pet);
 }
 
 function nameOf(thing: Belonging): string {

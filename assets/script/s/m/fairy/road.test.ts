@@ -89,12 +89,13 @@ test('the merged fairy is filled, activated, awakened and dissolved', async () =
   await raise('btnActive');
   expect(game.find('FayClx/effect')?.childrenCount).toBe(0);
   game.player.faults.delayMs = 0;
+  const isIn = (team: { kind?: UNIT_TYPE }[]) => team.some(({ kind }) => kind === UNIT_TYPE.PetA);
+  expect(isIn(ownTeam(game.player)), 'with no other in battle, she fights at once').toBe(true);
   await game.tap('bBat');
-  await game.tap({ text: '出战', within: 'PetBSt' });
+  for (const text of ['休息', '出战']) await game.tap({ text, within: 'PetBSt' });
   await game.tap('btn_back');
   expect(merge()).toMatchObject({ PetAMergeQuality: 4, PetAMergeAwake: 0 });
   fillFirstTeam(game.player);
-  const isIn = (team: { kind?: UNIT_TYPE }[]) => team.some(({ kind }) => kind === UNIT_TYPE.PetA);
   const pickedTeams = () => [forestTeam(game.player).map(({ fighter }) => fighter), ladderTeam(game.player, 1)];
   expect(pickedTeams().map(isIn)).toEqual([true, true]);
 

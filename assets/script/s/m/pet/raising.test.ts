@@ -181,7 +181,7 @@ test('devouring by hand, by one key and by pill; a break gives the eaten pets ba
   expect(countOf(game.player, skill.ItemId)).toBe(books + 2);
 });
 
-test('one key devours only the ticked groups, and never a pet that is held back', async () => {
+test('one key devours only the ticked groups, and never a pet that is held back or was raised', async () => {
   const { game, tab } = await inPetWindow({ level: 20 });
   const rabbits = grantPets(game.player, Array(10).fill(RABBIT), { quiet: true });
   await game.pass(1);
@@ -195,6 +195,15 @@ test('one key devours only the ticked groups, and never a pet that is held back'
   await game.tap('OneKTn/confirm');
   const left = rabbits.flatMap(({ Id }) => PetM.I.gPById(Id)?.Q ?? []);
   expect([left.sort(), Boolean(petOf(game.player, ranked.Id))]).toEqual([[1, 1, 1, 1, 2, 2], true]);
+
+  await game.see('devourAll');
+  const unraised = PetM.I.ptByid(RABBIT);
+  grant(game.player, { IId: ConstItem.ExpPill1, N: unraised.length });
+  for (const { Id } of unraised) {
+    PetN.I.p2LvUp(Id, ConstItem.ExpPill1, 1);
+    await game.rest();
+  }
+  expect(game.shows('devourAll')).toBe(false);
 });
 
 test('a locked skill outlasts a replacing book; books become pages, and pages a book', async () => {

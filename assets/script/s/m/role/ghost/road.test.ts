@@ -29,7 +29,6 @@ test('a companion is activated, dressed, sent to battle and raised until the sec
   await game.tap('batStatus');
   await game.see({ text: '穿戴齐所有装备方可出战' });
   await game.tap('oneKey');
-  await game.tap('batStatus');
   await game.see({ text: '已出战' });
   await game.tap({ text: '木灵·青阳' });
   await game.tap('btnActive');
