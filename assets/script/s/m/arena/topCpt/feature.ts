@@ -16,6 +16,7 @@ export default {
   models() {
     LobbyPlugs.I.due.Bt_BaoM = () => TopCpM.I.maySignUp();
     LobbyPlugs.I.due.Bt_Sai = () => TopCpM.I.isDue;
+    LobbyPlugs.I.announces[NBAActId.Act_NBA_2] = () => TopCpM.I.getBMNum().Self && !TopCpM.I.NBAAuto;
     sceneExits[PEAK_SCENE] = () => ActComN.I.C2SLeaveActive(NBAActId.Act_NBA_2);
   },
   packets: () => [TopCpN.I],
