@@ -19,6 +19,7 @@ import {
 import { LAIR_TAG } from '#table/bossLairs';
 import { ProtoId } from '#types/proto';
 import { type Boss, lairs, matchedTo, newBoss } from './bosses';
+import { dailyPower } from './dailyPower';
 
 const DAILY_STAMINA = 50;
 const GRACE_SECONDS = 15;
@@ -58,15 +59,14 @@ export function healthRecord(player: Player, boss: Boss | undefined) {
   return { State: 1, CurrHp: (boss && healthOf(boss)) || MaxHP, MaxHP, ReliveTimestamp: 0 };
 }
 
-export function refill(player: Player): void {
-  if (attrs(player).BossHome_BodyPower < DAILY_STAMINA) setAttrs(player, { BossHome_BodyPower: DAILY_STAMINA });
-}
+const stamina = dailyPower('BossHome_BodyPower', DAILY_STAMINA);
+export const { refill } = stamina;
 
 export function usePill(player: Player): number {
   const { BossHome_BodyPower, VipLevel } = attrs(player);
   const cap = str2Array(rules().VipLimitBP).findLast(({ a }) => a <= VipLevel)?.b || Infinity;
   const Tag = BossHome_BodyPower >= cap ? TAG.atTop : pay(player, { IId: rules().CostItemId, N: 1 });
-  if (!Tag) setAttrs(player, { BossHome_BodyPower: BossHome_BodyPower + rules().RestoreBP });
+  if (!Tag) stamina.addPill(player, rules().RestoreBP);
   return Tag;
 }
 

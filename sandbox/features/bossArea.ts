@@ -4,6 +4,7 @@ import { firstUnmet, Need } from '#s/m/boss/bosAre/unlock';
 import { BossFn } from '#s/m/boss/ids';
 import { type Boss, lairs, matchedTo, newBoss, rollPrize } from '#sandbox/boss/bosses';
 import { bossScene } from '#sandbox/boss/bossScene';
+import { dailyPower } from '#sandbox/boss/dailyPower';
 import { onceADay } from '#sandbox/boss/onceADay';
 import { fightersIn, followsOther, leaderFor, rivalTeams, sceneTeams } from '#sandbox/boss/sceneTeams';
 import { leaveFrom } from '#sandbox/boss/stamina';
@@ -58,6 +59,7 @@ const rules = () => tables.Cfg_ZVConfig;
 const layerOf = (player: Player) => tables.Cfg_ZVTJ_Layer[area(player).layerId]!;
 const rowsOn = (layerId: number) => rowsOf(tables.Cfg_ZVTJ_Boss).filter(({ InsId }) => InsId === layerId);
 const sceneIn = (player: Player) => (sceneOf(player)?.mapId === AREA_MAP ? sceneOf(player) : undefined);
+const power = dailyPower('ZVPower', DAILY_POWER);
 const hasPower = (player: Player) => attrs(player).ZVPower >= rules().FightCostPower;
 const findsPower = (player: Player) => hasPower(player) || (attrs(player).AutoReplyPower > 0 && !usePill(player));
 
@@ -95,13 +97,11 @@ function tellRank(scene: Scene): void {
 function usePill(player: Player): number {
   const { ZVPower } = attrs(player);
   const Tag = ZVPower >= rules().ZVPowerMax ? TAG.atTop : pay(player, { IId: POWER_PILL, N: 1 });
-  if (!Tag) setAttrs(player, { ZVPower: ZVPower + rules().PowerPillInc });
+  if (!Tag) power.addPill(player, rules().PowerPillInc);
   return Tag;
 }
 
-const refill = onceADay((player) => {
-  if (attrs(player).ZVPower < DAILY_POWER) setAttrs(player, { ZVPower: DAILY_POWER });
-});
+const refill = onceADay(power.refill);
 
 function tellLeft(player: Player, Tag: number): void {
   if (!sceneIn(player)) disband(player, BossFn.area);

@@ -192,10 +192,10 @@ function contest(player: Player, lair: Lair): Boss {
 function planRecovery(player: Player, since = secondsOf(player)): void {
   const { MultiBoss_Times, MultiBoss_Add_Times, MultiBoss_NextTime } = attrs(player);
   const recovers = MultiBoss_Times < FULL_STOCK && MultiBoss_Add_Times < tables.Cfg_Boss_CfgCfg_Data.MultiBossAddTimes;
-  if (recovers === MultiBoss_NextTime > 0) return;
-  const due = recovers ? since + SECONDS.recovery : 0;
+  // What is on its way comes all the same when the stock is filled by a purchase.
+  if (!recovers || MultiBoss_NextTime > 0) return;
+  const due = since + SECONDS.recovery;
   setAttrs(player, { MultiBoss_NextTime: due });
-  if (!due) return;
   appoint(player, due - secondsOf(player), () => {
     if (attrs(player).MultiBoss_NextTime !== due) return;
     setAttrs(player, { MultiBoss_Add_Times: attrs(player).MultiBoss_Add_Times + 1, MultiBoss_NextTime: 0 });

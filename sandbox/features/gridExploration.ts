@@ -1,6 +1,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { cellKey, GridEventType, NO_POWER, STAGES, STOP, StageState } from '#s/m/fuBen/mjtx/ids';
+import { dailyPower } from '#sandbox/boss/dailyPower';
 import { mightAt, monster } from '#sandbox/dungeon/shared';
 import { decideFight } from '#sandbox/features/fight';
 import {
@@ -52,6 +53,7 @@ const SIDES = [
 
 const ALL = tables.Cfg_YanJiaFuBen_Data.flatMap(({ Id }) => STAGES.map((GuanQiaId) => ({ FuBenId: Id, GuanQiaId })));
 const settings = tables.Cfg_YJFB_Cfg_Data;
+const { refill, addPill } = dailyPower('YJFBPower', settings.YJFBPowerMax);
 const keyOf = ({ X, Y }: Cell) => cellKey(X, Y);
 const rowOf = ({ FuBenId, GuanQiaId }: Ids) => tables.Cfg_YJFB_GuanQia_Data[FuBenId]?.[GuanQiaId];
 const prizeOf = (ids: Ids) => tables.Cfg_RewardGroup[rowOf(ids)?.ExplorePrize ?? 0]?.[0].ShowItems ?? '';
@@ -125,7 +127,7 @@ function pathTo(stage: Stage, target: Cell): Cell[] | undefined {
 
 function takePill(player: Player): number {
   const tag = pay(player, { IId: POWER_PILL, N: 1 });
-  if (!tag) setAttrs(player, { YJFBPower: attrs(player).YJFBPower + settings.YJFBPowerExchangeAddPower });
+  if (!tag) addPill(player, settings.YJFBPowerExchangeAddPower);
   return tag;
 }
 
@@ -200,9 +202,6 @@ function finish(player: Player, stage: Stage): void {
   tellStages(player);
   player.send(ProtoId.S2CYJFBFirstPass_ID, { Prize: firstPrize || prizeOf(stage) });
 }
-
-const refill = (player: Player) =>
-  setAttrs(player, { YJFBPower: Math.max(attrs(player).YJFBPower, settings.YJFBPowerMax) });
 
 /** The grid exploration. `?grid=1` to `3` puts the first chapter into that state; `?power=3` leaves so much power. */
 export default feature({

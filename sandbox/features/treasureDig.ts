@@ -99,12 +99,11 @@ function dismissGuardian(player: Player): void {
   state(player).guardian = undefined;
 }
 
-/** What it guards is paid for, so whoever goes without a fight gets his spade back. */
-function giveUpGuardian(player: Player): void {
+/** What it guards is paid for, so whoever goes without a fight or loses it gets his spade back. */
+function giveUpGuardian(player: Player, text = '你离开时守宝妖兽遁入地底，挖宝道具已退还，请查收。'): void {
   const { guardian } = state(player);
   if (!guardian) return;
   dismissGuardian(player);
-  const text = '你离开时守宝妖兽遁入地底，挖宝道具已退还，请查收。';
   postMail(player, { title: '守宝妖兽已遁走', text, goods: guardian.paid });
 }
 
@@ -193,7 +192,8 @@ export default feature({
               kind: BATTLE_TYPE.FB_Treasure,
               enemies: [guardian.fighter],
               onEnd({ won, report }) {
-                dismissGuardian(player);
+                if (won) dismissGuardian(player);
+                else giveUpGuardian(player, '你未能击败守宝妖兽，挖宝道具已退还，请查收。');
                 reportPrize(
                   player,
                   { Type: won ? Outcome.win : Outcome.loss, FBType: report.T, Idx: report.Idx },

@@ -103,7 +103,7 @@ test('a blow that is struck before the boss escapes still counts', async () => {
   expect(countOf(game.player, ITEM.purplePill)).toBe(pills + 1);
 });
 
-test('after a new login a challenge recovers, another is bought, and the card of a marked boss leads to it', async () => {
+test('after a new login another challenge is bought while one recovers, and the card of a marked boss leads to it', async () => {
   const game = await veteran({ multiBoss: 1 });
   const ingots = countOf(game.player, ITEM.ingot);
   await openPage(game, '多人首领');
@@ -123,10 +123,10 @@ test('after a new login a challenge recovers, another is bought, and the card of
   await game.see('BosMul');
   expect(BossM.I.sltDt?.Id).toBe(marked);
 
-  skip(game, 900);
-  await game.see({ text: '挑战次数：3' });
   await game.tap('addBtn');
   await game.tap({ text: '确定' });
+  await game.see({ text: '挑战次数：3' });
+  skip(game, 900);
   await game.see({ text: '挑战次数：4' });
   expect(game.texts().join()).toContain('(2/3)');
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots - 50);
@@ -243,6 +243,14 @@ test.each([
   if (button) return;
   await game.tap({ text: '确定' });
   await game.see('CurInc');
+});
+
+test('what a pill has added to the stamina outlasts the night', async () => {
+  const game = await veteran({ stamina: 0, now: '2025-06-11T23:50' });
+  BossN.I.cBuyP();
+  await game.until('the pill', () => stamina(game) === 20);
+  skip(game, 660);
+  await game.until('a new day', () => stamina(game) === 70);
 });
 
 test('a role on its way to the next boss stands still while the player is asked whether to leave', async () => {
