@@ -141,6 +141,13 @@ test.each([stayTill, comeBackAt])("the ladder's box goes with the season's prize
   expect(lettersOf(line).get('跨服天梯赛季奖励')).toContainEqual({ IId: LADDER_TOKEN, N: 500 + 60 });
 });
 
+test("the family's place in the arena pays all of its members, also those who have not fought", () => {
+  const line = openLine(FEATURES, { veteran: 1, now: '2025-06-08T21:59' });
+  stayTill(line, Date.parse('2025-06-08T22:00:05+08:00'));
+  const arena = [...lettersOf(line).keys()].filter((title) => title.startsWith('家族竞技'));
+  expect(arena).toEqual(['家族竞技家族排名奖励']);
+});
+
 test("the king contest's week pays the level of its last day too, two hours before that ends", () => {
   const line = openLine(FEATURES, { veteran: 1, stars: 29, now: '2025-06-08T12:00' });
   stayTill(line, Date.parse('2025-06-09T12:00+08:00'));

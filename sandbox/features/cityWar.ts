@@ -161,8 +161,11 @@ function tellWar(player: Player): void {
   lightBadge(player);
 }
 
-const tellDeclarable = (player: Player) =>
-  player.send(ProtoId.S2CCityWarChooseItem_ID, { CityIds: declarable(player) });
+/** Who has no family yet may look for one. A member waits for his head. */
+function tellDeclarable(player: Player): void {
+  const waits = attrs(player).FamilyId && !isHead(player);
+  player.send(ProtoId.S2CCityWarChooseItem_ID, { CityIds: waits ? [] : declarable(player) });
+}
 
 function tellScores(player: Player): void {
   const city = cityIn(player);

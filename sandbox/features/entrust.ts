@@ -1,5 +1,6 @@
 import { EntrustKind, EntrustState } from '#s/m/com/entrust/ids';
 import {
+  amountsOf,
   appointGain,
   attrs,
   feature,
@@ -71,15 +72,16 @@ function freePeople(player: Player, id: number, onWall = false) {
 
 function begin(player: Player, terms: Omit<Commission, 'state'>): void {
   const commission = { ...terms, state: EntrustState.running };
-  const { EntrustId, userId, target } = terms;
+  const { EntrustId, userId, target, times } = terms;
   const others = state(player).all.filter((old) => old.EntrustId !== EntrustId || old.userId !== userId);
   state(player).all = [...others, commission];
   appointGain(player, DONE_AFTER, () => {
     if (!state(player).all.includes(commission)) return;
     commission.state = EntrustState.done;
     const { Nick } = person(userId);
-    const goods = entrustRules[EntrustId]?.prize?.(player, target);
-    if (goods) postMail(player, { title: '委托完成', text: `你与${Nick}之间的委托已经完成，请查收奖励。`, goods });
+    const goods = amountsOf(entrustRules[EntrustId]?.prize?.(player, target), times);
+    if (goods.length)
+      postMail(player, { title: '委托完成', text: `你与${Nick}之间的委托已经完成，请查收奖励。`, goods });
     player.send(ProtoId.S2CEntrustUptData_ID, { EntrustId, Entry: entryOf(commission) });
     if (commission.kind === EntrustKind.given) player.send(ProtoId.S2CEntrustResponse_ID, { EntrustId, Nick });
   });

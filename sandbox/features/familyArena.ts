@@ -138,8 +138,9 @@ function tellAll(player: Player): void {
   tellTeam(player);
 }
 
+/** The family's prize is for all of its members, also for those who have not fought themselves. */
 function settle(player: Player): void {
-  if (!state(player).score) return;
+  if (!isOpen(player, FamCptFn.arena)) return;
   const { MyRank, FamilyRank } = rankings(player);
   const rows = tables.Cfg_FamilyJJC_Rank_Data;
   const prizes = [

@@ -5,7 +5,7 @@ export interface EntrustRules {
   take?(player: Player, target: number): number;
   /** Gives it back: the player has ended the commission early. */
   giveBack?(player: Player, target: number): void;
-  /** What a commission that was carried out brings, by mail. */
+  /** What each time of a commission that was carried out brings, by mail. */
   prize?(player: Player, target: number): Goods;
 }
 
