@@ -65,6 +65,8 @@ const state = slice(() => ({
   /** The matches that are missing, and since when the next has been recovering. */
   spent: 0,
   since: 0,
+  /** They come on top, so that no purchase ends a recovery, and are fought first. */
+  bought: 0,
   rival: undefined as Person | undefined,
   /** The result of the week before. */
   last: { stars: 0, wins: 0 },
@@ -83,7 +85,7 @@ function timesLeft(player: Player): number {
   const recovered = Math.min(own.spent, Math.max(0, Math.floor((secondsOf(player) - own.since) / HOUR)));
   own.spent -= recovered;
   own.since = own.spent ? own.since + recovered * HOUR : secondsOf(player);
-  return setting('KingTimeMax') - own.spent;
+  return setting('KingTimeMax') - own.spent + own.bought;
 }
 
 function phaseOf(player: Player): KingPhase {
@@ -157,7 +159,8 @@ function refusal(player: Player): number {
 const findRival = (player: Player) => draw(luck(player, 'king contest'), matchesFor(attrs(player).FightValue, RIVALS));
 
 function begin(player: Player, rival: Person) {
-  state(player).spent++;
+  if (state(player).bought) state(player).bought--;
+  else state(player).spent++;
   state(player).rival = undefined;
   return { kind: BATTLE_TYPE.WZZB, enemies: teamOf(rival) };
 }
@@ -197,7 +200,7 @@ function buy(player: Player, currency: number): number {
   if (timesLeft(player) >= setting('KingTimeMax')) return CONTEST_TAG.allTries;
   const ingots = { IId: ITEM.ingot, N: setting('KingTimeBuyCoin2') };
   const Tag = pay(player, currency === KingPay.ingots ? ingots : { IId: ITEM.jade, N: setting('KingTimeBuyCoin1') });
-  if (!Tag) state(player).spent--;
+  if (!Tag) state(player).bought++;
   return Tag;
 }
 
