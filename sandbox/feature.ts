@@ -129,7 +129,7 @@ export interface Feature {
    */
   hostedRuns?: Record<number, (player: Player, params: number[]) => number[][]>;
   /** By function id, the second from which a task of the client's can be played. Hosting does others first, and waits a while. */
-  hostedFrom?: Record<number, (player: Player) => number>;
+  hostedFrom?: Record<number, (player: Player, params: number[]) => number>;
   scenes?: ScenePlan[];
   /** What it sells that helps only while there is something left to use it on: see `help`. */
   helps?: Help[];

@@ -198,6 +198,20 @@ const scene = bossScene({
   },
 });
 
+/** What hosting has to play on an island: a kill for each point of fatigue that is left. */
+export function islandRuns(player: Player, [XsdId, bossId]: number[]): number[][] {
+  const island = islandOf(XsdId);
+  return island && !joinRefusal(player, island, bossId)
+    ? Array(attrs(player)[FATIGUE[island]]).fill([island, bossId])
+    : [];
+}
+
+/** When the first of an island's bosses that the role may meet is there. */
+export function islandFrom(player: Player, XsdId: number): number {
+  const met = rowsOn(islandOf(XsdId)).filter((row) => row.MonsterType !== MONSTER_TYPE.Goods && mayMeet(player, row));
+  return met.length ? Math.min(...met.map(({ MapId, BossId }) => bossAt(player, MapId, BossId)?.backAt ?? 0)) : 0;
+}
+
 function joinRefusal(player: Player, island: number, bossId: number): number {
   const row = rowsOn(island)[bossId - 1];
   if (!row || !mayMeet(player, row)) return LAND_TAG.locked;

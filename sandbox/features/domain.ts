@@ -39,6 +39,7 @@ import {
   daily,
   feature,
   grant,
+  isFighting,
   type Player,
   secondsOf,
   sendToMap,
@@ -65,11 +66,13 @@ function tellSeason(player: Player): void {
 }
 
 function enter(player: Player): void {
-  if (!isSeasonOpen(player)) {
-    player.send(ProtoId.S2CEnterShenYu_ID, { Tag: DOMAIN_TAG.closed });
+  const own = member(player);
+  const hindrance = !own.isInside && isFighting(player) ? TAG.fighting : TAG.done;
+  const Tag = isSeasonOpen(player) ? hindrance : DOMAIN_TAG.closed;
+  if (Tag) {
+    player.send(ProtoId.S2CEnterShenYu_ID, { Tag });
     return;
   }
-  const own = member(player);
   const land = landOf(player);
   const Term = termOf(player);
   const isBack = own.isInside;

@@ -65,9 +65,9 @@ function runsOf(player: Player, { FuncId, CfgParam }: GamAstTask): number[][] {
 }
 
 /** How long the task has to wait. What is too far off is tried at once, and the player reads the refusal. */
-function waitOf(player: Player, { FuncId }: GamAstTask): number {
+function waitOf(player: Player, { FuncId, CfgParam }: GamAstTask): number {
   const from = player.world.features.find(({ hostedFrom }) => hostedFrom?.[FuncId])?.hostedFrom?.[FuncId];
-  const seconds = from ? from(player) - secondsOf(player) : 0;
+  const seconds = from ? from(player, CfgParam) - secondsOf(player) : 0;
   return seconds > PATIENCE_SECONDS ? 0 : Math.max(0, seconds);
 }
 

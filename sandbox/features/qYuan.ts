@@ -118,8 +118,10 @@ export default feature({
     C2SActLuckEnter(player, { ActId }) {
       const encounter = own(player).open.includes(ActId) ? tables.Cfg_Instance_ActLuck_Data[ActId] : undefined;
       const { mapId } = whereIs(player);
-      player.send(ProtoId.S2CActLuckEnter_ID, { Tag: encounter ? TAG.done : TAG.closed });
-      if (!encounter) return;
+      const hindrance = isFighting(player) ? TAG.fighting : TAG.done;
+      const Tag = encounter ? hindrance : TAG.closed;
+      player.send(ProtoId.S2CActLuckEnter_ID, { Tag });
+      if (!encounter || Tag) return;
       if (!tables.Cfg_Map_Data[mapId]?.InstanceType) own(player).cameFrom = mapId;
       sendToMap(player, encounter.MapId);
       player.after(WELCOME_MS, () =>

@@ -30,6 +30,7 @@ import { entrustRules } from '#sandbox/team/commissions';
 import { DROP_LISTS, LAND_TAG } from '#table/bossLands';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
+import { islandFrom, islandRuns } from './beastIslands';
 import { hostedNow } from './hosting';
 
 type Spirit = Row<'Cfg_XSD_Boss_XL'>;
@@ -39,6 +40,7 @@ const DAILY_COMMISSIONS = 3;
 /** The first boss's level, and what each further boss and each star adds. */
 const LEVEL = { first: 55, boss: 12, star: 3 };
 const DROPS_PER_STAR = 0.1;
+const SWEPT_SHARE = 0.3;
 /** The price of a commission on the wall, which names no boss. */
 const WALL_FEE = `${ITEM.silver}:2000`;
 
@@ -116,11 +118,14 @@ function win(player: Player, row: Spirit): void {
 function fight(player: Player, row: Spirit): number {
   const { stars, backAt } = growthOf(player, row.Id);
   if (isFighting(player)) return TAG.fighting;
+  const isHosted = hostedNow(player) === BossFn.beastLand;
   // Hosting may have nothing else to do meanwhile.
-  if (backAt > secondsOf(player) && hostedNow(player) !== BossFn.beastLand) return LAND_TAG.bossAway;
+  if (backAt > secondsOf(player) && !isHosted) return LAND_TAG.bossAway;
+  const might = mightAt(LEVEL.first + LEVEL.boss * (row.Id - 1) + LEVEL.star * stars);
   startFight(player, {
     kind: BATTLE_TYPE.Boss_XLD,
-    enemies: [monster(row.BossId, mightAt(LEVEL.first + LEVEL.boss * (row.Id - 1) + LEVEL.star * stars))],
+    // By hand a boss with a star is swept. Hosting can only fight, and must not lose a challenge by that.
+    enemies: [monster(row.BossId, isHosted && stars ? might * SWEPT_SHARE : might)],
     onEnd({ won, report }) {
       const result = { Type: won ? Outcome.win : Outcome.loss, FBType: BATTLE_TYPE.Boss_XLD, Idx: report.Idx };
       reportPrize(player, result, won ? dropsOf(player, row) : []);
@@ -169,8 +174,10 @@ function beginDay(player: Player): void {
 }
 
 /** Whoever has lost to a boss may rather want it to be beaten for him. */
-function hostedRuns(player: Player, [island, id]: number[]): number[][] {
-  const row = island ? undefined : tables.Cfg_XSD_Boss_XL[id];
+function hostedRuns(player: Player, params: number[]): number[][] {
+  const [island, id] = params;
+  if (island) return islandRuns(player, params);
+  const row = tables.Cfg_XSD_Boss_XL[id];
   if (!row || (!growthOf(player, id).stars && attemptsOf(player, id).used > 0)) return [];
   return Array(terms(player, row).left).fill([island, id]);
 }
@@ -179,6 +186,7 @@ function hostedRuns(player: Player, [island, id]: number[]): number[][] {
 export default feature({
   client: 's/m/boss/bstLnd',
   hostedRuns: { [BossFn.beastLand]: hostedRuns },
+  hostedFrom: { [BossFn.beastLand]: (player, [island]) => (island ? islandFrom(player, island) : 0) },
   onNewDay: beginDay,
   onVip: tellBosses,
   onLogin: beginDay,

@@ -10,6 +10,7 @@ import {
   dayOf,
   feature,
   grantOrMail,
+  isFighting,
   isOpen,
   levelOf,
   type Player,
@@ -133,7 +134,8 @@ export default feature({
   })),
   answers: {
     C2STowerEnter(player, { MapId }) {
-      const Tag = isTower(MapId) ? refusalOf(player, MapId) : TAG.closed;
+      const hindrance = isFighting(player) ? TAG.fighting : TAG.done;
+      const Tag = isTower(MapId) ? refusalOf(player, MapId) || hindrance : TAG.closed;
       player.send(ProtoId.S2CTowerEnter_ID, { Tag, MapId });
       if (Tag) return;
       enterInstance(player, MapId);

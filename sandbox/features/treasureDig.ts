@@ -19,6 +19,7 @@ import {
   grant,
   grantOrMail,
   isBagFull,
+  isFighting,
   isOpen,
   levelOf,
   luck,
@@ -144,7 +145,8 @@ export default feature({
   },
   answers: {
     C2SFairyTreasureEnter(player, { Id }) {
-      const Tag = DIG_SCENES.includes(Id) && isOpen(player, DungeonFn.dig) ? TAG.done : TAG.closed;
+      const hindrance = isFighting(player) ? TAG.fighting : TAG.done;
+      const Tag = DIG_SCENES.includes(Id) && isOpen(player, DungeonFn.dig) ? hindrance : TAG.closed;
       player.send(ProtoId.S2CFairyTreasureEnter_ID, { Tag, Id });
       if (Tag) return;
       giveUpGuardian(player);

@@ -243,7 +243,8 @@ export default feature({
   answers: {
     C2SInstanceSLInfo: tell,
     C2SEnterSLFB(player, { Id }) {
-      const Tag = state(player).run ? TAG.failed : refusal(player, Id);
+      const hindrance = isFighting(player) ? TAG.fighting : TAG.done;
+      const Tag = state(player).run ? TAG.failed : refusal(player, Id) || hindrance;
       player.send(ProtoId.S2CEnterSLFB_ID, { Tag });
       if (Tag) return;
       const run: Run = { Id, Wave: 1, Kills: 0, Auto: 0 };

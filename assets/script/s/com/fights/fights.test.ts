@@ -29,6 +29,7 @@ import { ShenVN } from '#s/m/daily/ShenVN';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { MatN } from '#s/m/fuBen/material/MatN';
 import { MJMap } from '#s/m/fuBen/mjtx/v/map/MJMap';
+import { TOWERTYPE } from '#s/m/fuBen/paTa/towers';
 import { XLSLM } from '#s/m/fuBen/xlsl/XLSLM';
 import { XLSLN } from '#s/m/fuBen/xlsl/XLSLN';
 import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
@@ -47,9 +48,10 @@ import { YMBat } from '#s/m/sect/yjym/v/bar/YMBat';
 import { CrsZoo } from '#s/m/sect/zoo/v/bar/CrsZoo';
 import { SetM } from '#s/m/set/SetM';
 import { GKN } from '#s/m/stage/GKN';
+import { openFights } from '#sandbox/features/fight';
 import { raiseLevel } from '#sandbox/features/level';
 import { reportPrize } from '#sandbox/features/prize';
-import { attrs, grant, secondsOf, setAttrs, startFight } from '#sandbox/services';
+import { attrs, grant, sceneOf, secondsOf, setAttrs, startFight } from '#sandbox/services';
 import { TRAP_ITEMS } from '#table/park';
 import { BEAST } from '#table/ssBoss';
 import { dropLine, reload, say } from '#tests/support/cuts';
@@ -211,6 +213,24 @@ test('a result that still stands makes way for the next fight, and is shown afte
   await game.tap('btn_back', 40);
   await game.see('BatGKW');
   expect(game.player.received(ProtoId.C2SStageFight_ID)).toHaveLength(asked);
+});
+
+test('no door leads out of a fight that has begun and is not seen yet', async () => {
+  const game = await playHeadless({ veteran: 1, luck: 1 });
+  const { player } = game;
+  say(ProtoId.C2SMultiBossJoinScene_ID, { Id: 1 });
+  await game.until('the scene', () => sceneOf(player)?.foes[0]);
+  const scene = sceneOf(player)!;
+  player.faults.delayMs = 3000;
+  scene.attack(scene.role, scene.foes[0], true);
+  const { MapId } = attrs(player);
+  say(ProtoId.C2STowerEnter_ID, { MapId: TOWERTYPE.BAOSHI });
+  say(ProtoId.C2SEnterSLFB_ID, { Id: 1 });
+  say(ProtoId.C2SFairyTreasureEnter_ID, { Id: 1 });
+  say(ProtoId.C2SActLuckEnter_ID, { ActId: 1 });
+  say(ProtoId.C2SEnterShenYu_ID);
+  await game.pass(1);
+  expect([attrs(player).MapId, openFights(player)]).toEqual([MapId, [expect.anything()]]);
 });
 
 interface Running {

@@ -27,6 +27,7 @@ import {
 import { formOthers, freePeople, invitePlayer, teamIn } from '#sandbox/team/teams';
 import { AREA_STORE, POWER_PILL } from '#table/bossLands';
 import { BEAST_ITEM } from '#table/savageBeast';
+import { say } from '#tests/support/cuts';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { BosAreM } from './bosAre/BosAreM';
@@ -359,4 +360,23 @@ test.each([
   await aFight(game);
   await game.until('the next task', () => game.player.received(ProtoId.C2SGetHelperNext_ID).length, 200);
   expect(sceneOf(game.player)).toBeUndefined();
+});
+
+const hostBeasts = async (game: Game, CfgParam: number[]) => {
+  setAttrs(game.player, { Guard: secondsOf(game.player) + DAY });
+  say(ProtoId.C2SStartHelper_ID, { Cfg: [{ Id: 110, FuncId: BossFn.beastLand, Status: 1, CfgParam }] });
+  await game.until('hosting', () => SetM.I.AutoHelperState);
+  await game.until('its end', () => !SetM.I.AutoHelperState, 900);
+};
+
+test('hosting waits for the bosses of an island until its fatigue is spent', async () => {
+  const game = await playHeadless({ veteran: 1, level: 110 });
+  await hostBeasts(game, [1, 1]);
+  expect(attrs(game.player).XsdXsdDayFightTimes).toBe(0);
+});
+
+test('hosting loses no challenge to a spirit that could be swept', async () => {
+  const game = await playHeadless({ level: 75, stage: 45 });
+  await hostBeasts(game, [0, 1]);
+  expect(countOf(game.player, BEAST_ITEM.blood)).toBe(12);
 });
