@@ -49,6 +49,7 @@ export function ownerOf(player: Player): Owner {
     circle: (id) => ownedCircles(player).get(id)?.Level ?? 0,
     core: (id) => coreOf(player, id)?.Star ?? 0,
     dragonGrade: () => dragon(player).record.Grade,
+    dragonLevel: () => placeOf(dragon(player).record.Grade, dragon(player).record.Lev),
     dragonStar: () => placeOf(dragon(player).record.Star, dragon(player).record.Node),
     fairy: (id) => Number(fairies(player).owned.has(id)),
     fairyStar: (id) => fairies(player).owned.get(id)?.S ?? 0,

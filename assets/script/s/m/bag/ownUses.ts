@@ -38,6 +38,10 @@ const own: uses.Owner = {
   circle: (id) => CirclM.I.getFzLvById(id),
   core: (id) => CEquipM.I.gEquip(EquipFuncId.YJXT)?.CoreList.find(({ Id }) => Id === id)?.Star ?? 0,
   dragonGrade: () => DragonM.I.record?.Grade ?? 0,
+  dragonLevel() {
+    const { Grade = 0, Lev = 0 } = DragonM.I.record ?? {};
+    return uses.placeOf(Grade, Lev);
+  },
   dragonStar() {
     const { Star = 0, Node = 0 } = DragonM.I.record ?? {};
     return uses.placeOf(Star, Node);

@@ -12,6 +12,7 @@ import { XBActN } from '#s/m/newAct/fndBao/XBActN';
 import { ShopTab } from '#s/m/shop/ids';
 import { ShopN } from '#s/m/shop/ShopN';
 import { YanJN } from '#s/m/yanJia/YanJN';
+import { dragon } from '#sandbox/dragon/dragons';
 import { canExchange, huntState } from '#sandbox/features/huntDraws';
 import { ownedCircles } from '#sandbox/growth/circles';
 import { ownedSkins } from '#sandbox/growth/ownedSkins';
@@ -111,6 +112,10 @@ test('a material is sold for as long as one of its companions takes it', async (
   expect([usesLeftForMe(plan + 1), await isSold(plan + 1)]).toEqual([6, true]);
   expect([usesLeftForMe(drug), await isSold(drug, MALL.supplies)]).toEqual([0, false]);
   expect([usesLeftForMe(DRAGON_ITEM.scale), await isSold(DRAGON_ITEM.scale)], 'one grade is ahead').toEqual([20, true]);
+  expect(await isSold(DRAGON_ITEM.pill)).toBe(true);
+  Object.assign(dragon(player).record, { Grade: 3, Lev: 30 });
+  expect([await isSold(DRAGON_ITEM.pill), await isSold(DRAGON_ITEM.scale)], 'at its top').toEqual([false, false]);
+
   const needed = usesLeftForMe(pill);
   grant(player, { IId: pill, N: needed - 1 });
   await game.rest();
@@ -120,6 +125,12 @@ test('a material is sold for as long as one of its companions takes it', async (
     await game.pass(0.5);
   }
   expect([countOf(player, pill), usesLeftForMe(pill), await isSold(pill)]).toEqual([0, 0, false]);
+});
+
+test('goods for a function that is still closed say when it opens', async () => {
+  const game = await playHeadless({ level: 40 });
+  Views.ShopP.Show(ShopTab.jade, MALL.materials, MECHA_ITEM.plan);
+  await game.see({ text: '角色达到75级开启', within: `goods${MECHA_ITEM.plan}` });
 });
 
 test('no more are sold than the player can use, what lies in the bag included', async () => {

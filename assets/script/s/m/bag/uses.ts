@@ -5,6 +5,7 @@ import { type ItemCount, numbersOf, String2Item, String2Items } from '#m/uts/ite
 import { DRUG_CLASS } from '#s/m/fayBoy/ids';
 import { drugLimit } from '#s/m/fayBoy/rules';
 import { gAllStar, type HeroTables } from '#s/m/hero/rules';
+import { materialsOf } from '#s/m/mars/starRules';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
 import { SkinFn } from '#s/m/skin/ids';
 import { SKINTYPE } from '#s/m/skin/kinds';
@@ -21,6 +22,7 @@ type Tables = HeroTables &
     | 'Cfg_DrugBaseLimit_Data'
     | 'Cfg_DrugBase_Data'
     | 'Cfg_FaZheng_Data'
+    | 'Cfg_GoldChange_Skin'
     | 'Cfg_GoldChange_Warrior'
     | 'Cfg_King_Suit_Data'
     | 'Cfg_LampStone_Data'
@@ -36,6 +38,7 @@ type Tables = HeroTables &
     | 'Cfg_QMDJ_ZhenFa_Data'
     | 'Cfg_RoleLevel_Data'
     | 'Cfg_SL_Data'
+    | 'Cfg_SL_LevItem_Data'
     | 'Cfg_SL_Star_Data'
     | 'Cfg_SkinTitle'
     | 'Cfg_Skin_Data'
@@ -73,7 +76,7 @@ const ROLE_KINDS: number[] = [SkinFn.fashion, SkinFn.outfit];
 const HANDED_OVER = 27;
 
 const oneEach = (top: number): Step[] => Array.from({ length: top }, (_, at) => ({ at: at + 1, count: 1 }));
-/** Where a role stands on the road of rebirths, a skin on that of its extension, and the dragon on that of its stars. */
+/** Where a role stands on the road of rebirths, a skin on that of its extension, and the dragon on those of its levels and stars. */
 export const placeOf = (tier: number, step: number) => 100 * tier + step;
 
 /** What the steps of one thing take, where each may take several items. */
@@ -133,13 +136,13 @@ const USES = {
       return isFirst(row.Id) ? { item: row.UnlockItem, id: row.Id, steps: ONCE } : [];
     });
   },
-  /** Some nodes of a war god's star change take his own token. */
+  /** Some nodes of a war god's star change take his own token, or what stands in for it. */
   starChange: (tables: Tables) =>
     rowsOf(tables.Cfg_GoldChange_Warrior).flatMap((grades) => {
       const nodes = rowsOf(grades).flat();
       const id = nodes[0]?.SkinId ?? 0;
       const steps = nodes.map(({ GCGrade, GCLevel, CostSkin }) => ({ at: placeOf(GCGrade, GCLevel), count: CostSkin }));
-      return { item: tables.Cfg_Skin_Data[id]?.UnlockItem ?? 0, id, steps };
+      return materialsOf(tables.Cfg_Skin_Data[id], tables.Cfg_GoldChange_Skin).map((item) => ({ item, id, steps }));
     }),
   circle: (tables: Tables) =>
     rowsOf(tables.Cfg_FaZheng_Data).map((row) => ({
@@ -201,6 +204,12 @@ const USES = {
       id: row.Type,
       steps: oneEach(drugLimit(tables, row, Infinity)),
     })),
+  /** As much food as it likes, up to its last level. */
+  dragonLevel(tables: Tables) {
+    const { Grade = 0, MaxLev = 0 } = rowsOf(tables.Cfg_SL_Data).at(-1) ?? {};
+    const steps = [{ at: placeOf(Grade, MaxLev), count: Infinity }];
+    return rowsOf(tables.Cfg_SL_LevItem_Data).map((row) => ({ item: row.Id, id: 0, steps }));
+  },
   dragonGrade: (tables: Tables) =>
     usesIn(
       0,

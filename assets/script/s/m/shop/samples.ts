@@ -11,6 +11,7 @@ const query = { veteran: 1 };
 
 export default {
   ShopP: { query, open: () => ShopP.Show() },
+  ShopYoung: { query: { level: 40 }, open: () => ShopP.Show(ShopTab.jade, MALL.materials) },
   ShopExchange: { query, open: () => ShopP.Show(ShopTab.exchange, MALL.weekly) },
   MysShp: { query: { ...query, now: '2025-06-11T13:00' }, open: () => ShopP.Show(ShopTab.mystery) },
   BuyG: { query, open: () => BuyG.Show({ GoodsId: goodsId(MALL.sundries, ITEM.forgeStone) }) },
