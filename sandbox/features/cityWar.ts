@@ -238,15 +238,17 @@ function killers(player: Player) {
 
 const ownPlace = (player: Player) => killers(player).find(({ Id }) => Id === ownId(player));
 
+/** What a family has won is for all of its members, also for those who were not there. */
 function payOut(player: Player): void {
   const state = round(player);
-  if (state.isPaid || !state.entered.length) return;
+  if (state.isPaid || !isOpen(player, KuaFuFn.cityWar)) return;
   state.isPaid = true;
-  const won = [...new Set(state.entered)].filter((city) => {
+  const won = CITIES.filter((city) => {
     const winner = battleAt(player, city)?.winner;
-    return winner && winner === state.sides.get(city.Id);
+    return winner && winner === (state.sides.get(city.Id) ?? attrs(player).FamilyId);
   });
-  tellWarOutcome(player, KuaFuFn.cityWar, won.length > 0);
+  const hasWon = won.some((city) => state.entered.includes(city));
+  if (state.entered.length) tellWarOutcome(player, KuaFuFn.cityWar, hasWon);
   for (const city of won) {
     const goods = rewardOf(LAYERS[city.Layer - 1].WinPrize);
     postMail(player, { title: '城池占领奖励', text: `你的家族占领了${city.Name}，请查收奖励。`, goods });

@@ -13,7 +13,7 @@ import { ProtoId } from '#types/proto';
 const FEATURES = await loadFeatures();
 const SATURDAY = '2025-06-07T';
 
-test('whoever takes no part in the war honours the family that wins the capital', () => {
+test('whoever takes no part in the war has the prizes of the cities that his family wins, and honours the winner', () => {
   const line = openLine(FEATURES, { veteran: 1, now: `${SATURDAY}19:00` });
   line.player.setNow(Date.parse(`${SATURDAY}23:00+08:00`));
   line.pass(2);
@@ -21,6 +21,12 @@ test('whoever takes no part in the war honours the family that wins the capital'
   const capital = line.last(ProtoId.S2CCityWarData_ID)?.CityData.at(-1);
   const winner = capital?.Familys.find(({ FamilyState }) => FamilyState);
   expect(honours(line.player).familyId).toBe(winner?.FamilyId);
+  const own = familyOf(line.player)?.Id;
+  const won = line
+    .last(ProtoId.S2CCityWarData_ID)
+    ?.CityData.filter(({ Familys }) => Familys.some((each) => each.FamilyState && each.FamilyId === own));
+  const letters = line.last(ProtoId.S2CMailList_ID)?.Mails.filter(({ Title }) => Title === '城池占领奖励') ?? [];
+  expect([letters.length, letters.length > 0]).toEqual([won?.length, true]);
 });
 
 test('whoever leaves his family in the midst is led out, and gets his share of what it has won with him', () => {
