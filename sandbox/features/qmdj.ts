@@ -73,6 +73,8 @@ function activate(player: Player, id: number): number {
   const tag = formations(player).owned.has(id) ? QMDJ_TAG.active : pay(player, row.NeedItem);
   if (tag) return tag;
   formations(player).owned.set(id, fresh());
+  // The first is used at once, without the player looking for the button that does it.
+  formations(player).inUse ||= id;
   tell(player);
   return TAG.done;
 }

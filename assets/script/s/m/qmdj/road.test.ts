@@ -19,7 +19,7 @@ async function openWindow(query = {}) {
   return game;
 }
 
-test('a formation is activated, raised, starred, opened, fed and put in use', async () => {
+test('a formation is activated, raised, starred, opened and fed, and the first is used at once', async () => {
   const game = await openWindow();
   const { player } = game;
   const powers = [attrs(player).FightValue];
@@ -38,7 +38,7 @@ test('a formation is activated, raised, starred, opened, fed and put in use', as
   await game.pass(2);
   expect(game.shows({ text: '点击空白区域关闭(1s)' })).toBe(true);
   await game.gone('QMDJGt', 1);
-  for (const target of ['btnLvUp', 'btnStaUp', 'icon0', 'changeShow']) await step(target);
+  for (const target of ['btnLvUp', 'btnStaUp', 'icon0']) await step(target);
   await game.see({ text: '真武大帝解锁成功' });
   await game.see({ text: '天覆阵 Lv.2' });
   expect(game.texts('ZSDesc').join('')).toContain('2%');
@@ -72,6 +72,8 @@ test('a locked position leads to what it lacks, and can be opened once the pet i
   await game.tap('btn_close');
   await game.tap('icon6');
   expect([...(formations(game.player).owned.get(1)?.open ?? [])]).toEqual([6]);
+  await game.tap('changeShow');
+  expect(formations(game.player).inUse).toBe(1);
 });
 
 test('the top leaves no button, and the soul shows the last two levels', async () => {
