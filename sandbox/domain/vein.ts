@@ -345,10 +345,11 @@ export function tellVeins(player: Player): void {
   });
 }
 
-export function tellDungeon(player: Player): void {
+/** The way through the own vein. */
+export function pathOf(player: Player) {
   const own = vein(player);
   const today = veinDay(player);
-  player.send(ProtoId.J2CSZLMDungeonInfo_ID, {
+  return {
     UsedPartnerIds: today.usedPartners,
     NormalKillNum: today.normalKills,
     ElitePartakeNum: today.elitePartakes,
@@ -356,5 +357,7 @@ export function tellDungeon(player: Player): void {
     GuwuNum: own.encouragements,
     NormalMonster: own.normal,
     EliteMonster: own.elites.map((elite) => eliteRecord(player, elite)),
-  });
+  };
 }
+
+export const tellDungeon = (player: Player) => player.send(ProtoId.J2CSZLMDungeonInfo_ID, pathOf(player));

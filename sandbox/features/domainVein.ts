@@ -3,6 +3,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { TimeActId } from '#s/m/actNte/kinds';
 import { VEIN_BUFF } from '#s/m/newAct/shenYu/ids';
 import { FULL_ANGER, VEIN_TAG, VeinSetting } from '#s/m/newAct/shenYu/vein/ids';
+import { paysNormals, refusalOfStrength } from '#s/m/newAct/shenYu/vein/rewards';
 import { BOSS_ROUNDS, matchedTo } from '#sandbox/boss/bosses';
 import { buffsOf, member } from '#sandbox/domain/member';
 import { tellFight } from '#sandbox/domain/occupy';
@@ -16,6 +17,7 @@ import {
   hours,
   hurtElite,
   isVeinOpen,
+  pathOf,
   renewMonster,
   setting,
   shareOf,
@@ -149,11 +151,7 @@ function challenge(player: Player, { Id, xiezhan }: C2JSZLMChallenge): number {
 
 const encouragement = help({
   requests: ['C2SSZLMGuwu'],
-  isOfUse(player) {
-    const { normal, elites } = vein(player);
-    const isLeft = normal.some(({ Kill }) => !Kill) || elites.some((elite) => eliteLife(elite) > 0);
-    return isLeft || VEIN_TAG.slain;
-  },
+  isOfUse: (player) => refusalOfStrength(tables, pathOf(player)) || true,
 });
 
 function encourage(player: Player): number {
@@ -173,6 +171,7 @@ function encourage(player: Player): number {
 function reset(player: Player, monster: LMNormalMonster | undefined): number {
   if (!isVeinOpen(player)) return VEIN_TAG.over;
   if (!monster || monster.Kill) return VEIN_TAG.slain;
+  if (!paysNormals(tables, pathOf(player))) return VEIN_TAG.noRewards;
   const price = String(setting(VeinSetting.resetPrices)?.StringValue).split('|')[monster.ResetNum];
   if (!price) return VEIN_TAG.noResets;
   const Tag = pay(player, price);

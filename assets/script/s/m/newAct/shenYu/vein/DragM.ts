@@ -1,3 +1,4 @@
+import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
@@ -20,6 +21,7 @@ import { VEIN_BUFF } from '../ids';
 import { ShenYM } from '../ShenYM';
 import { SyMapM } from '../SyMapM';
 import { showJavaRewardToast } from '../showJavaRewardToast';
+import { paysNormals, refusalOfStrength } from './rewards';
 
 export type VeinMonster = LMNormalMonster | LMEliteMonster;
 export const isElite = (monster: VeinMonster): monster is LMEliteMonster => 'Hp' in monster;
@@ -180,6 +182,16 @@ export class DragM extends ModBse {
   /** In the order of the path: the elites guard its end. */
   get monsters(): readonly VeinMonster[] {
     return [...this.normalMonster, ...this.elitelMonster];
+  }
+
+  /** The tag with which an encouragement would be refused; 0 while it is of use. */
+  get refusalOfStrength(): number {
+    const { normalMonster: NormalMonster, elitelMonster: EliteMonster } = this;
+    return refusalOfStrength(Config.I, { ...this.counts, NormalMonster, EliteMonster });
+  }
+
+  get hasNormalRewards(): boolean {
+    return paysNormals(Config.I, this.counts);
   }
 
   getNormallLeftNum = () => living(this.normalMonster).length;
