@@ -63,12 +63,16 @@ export function refusesBeast(player: Player, type: number): number {
 }
 
 /** From the temple's preparation on, every beast belongs to its camp, which may then go there. */
+const isTempleDue = (player: Player) =>
+  [SYFBStage.TG_PREPARE, SYFBStage.TG, SYFBStage.TG_OVER].includes(dungeonOf(player));
+const isFallen = (player: Player) => stageOf(player) >= SYStage.NY && beastOf(player).hp === 0;
+/** It belongs to the camp, and is attacked no more. */
+export const isBeastWon = (player: Player) => isTempleDue(player) || isFallen(player);
+
 export function tellFallen(player: Player): void {
-  const isTempleDue = [SYFBStage.TG_PREPARE, SYFBStage.TG, SYFBStage.TG_OVER].includes(dungeonOf(player));
-  const isFallen = stageOf(player) >= SYStage.NY && beastOf(player).hp === 0;
-  const Camps = isTempleDue ? [1, 2, 3, 4] : isFallen ? [ownCamp(player)] : [];
+  const Camps = isTempleDue(player) ? [1, 2, 3, 4] : isFallen(player) ? [ownCamp(player)] : [];
   player.send(ProtoId.J2CSZShenshouOwner_ID, { Camps });
-  if (isFallen && isFought(player)) bless(player);
+  if (isFallen(player) && isFought(player)) bless(player);
 }
 
 /** Its charms are for its camp once it has fallen, for each player from when he comes. */
@@ -103,7 +107,6 @@ export function tellAwards(player: Player): void {
 export function attackBeast(player: Player, told: () => void): void {
   const { hp, most } = beastOf(player);
   today(player).attacks++;
-  countDeed(player, Deed.beast);
   const enemy = { ...fighter(player), hp: most, life: hp / most };
   const prize = amountsOf(shownGoods(player, SYConfig.key61));
   const outcome = startFight(player, {
@@ -112,6 +115,7 @@ export function attackBeast(player: Player, told: () => void): void {
     mostRounds: BOSS_ROUNDS,
     onEnd({ damage }) {
       beast(player).hurt += Math.min(hp, Math.round(damage));
+      countDeed(player, Deed.beast);
       tellFallen(player);
       tellHurt(player);
       told();

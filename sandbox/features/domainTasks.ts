@@ -1,10 +1,11 @@
 /** The divine domain's tasks: of the god position, of the season's stages, the main task, and the guide book. */
 import { isPageReached } from '#s/m/newAct/shenYu/rules';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
-import { onDeed } from '#sandbox/domain/deeds';
+import { isBeastWon } from '#sandbox/domain/beast';
+import { Deed, onDeed } from '#sandbox/domain/deeds';
 import { member, tellPoints } from '#sandbox/domain/member';
 import { prizeOf } from '#sandbox/domain/rewards';
-import { dungeonOf, hasTakenPart, onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
+import { dungeonOf, hasTakenPart, onSeason, onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
 import { feature, type Goods, grant, type Player, rowsOf, TAG, tables } from '#sandbox/services';
 import { ProtoId, type SZTask } from '#types/proto';
 
@@ -42,12 +43,20 @@ const stageRows = (stage: number) =>
     (id) => tables.Cfg_SeasonTask_Data[id] ?? [],
   );
 
+type StageRow = ReturnType<typeof stageRows>[number];
+
+/** Once the camp has its beast, nobody can attack it any more, and the task is done for all. */
+function seasonCount(player: Player, { CounterType, TargetCount }: StageRow): number {
+  if (CounterType === Deed.beast && isBeastWon(player)) return TargetCount;
+  return Math.min(TargetCount, progress(player).inSeason[CounterType] ?? 0);
+}
+
 function seasonTasksOf(player: Player): SZTask[] {
-  const { inSeason, stages } = progress(player);
+  const { stages } = progress(player);
   return [1, 2].flatMap((stage) =>
-    stageRows(stage).map(({ Id, TargetCount, CounterType }) => ({
-      TaskId: Id,
-      I: Math.min(TargetCount, inSeason[CounterType] ?? 0),
+    stageRows(stage).map((row) => ({
+      TaskId: row.Id,
+      I: seasonCount(player, row),
       S: Number(stages.includes(stage)),
     })),
   );
@@ -108,8 +117,8 @@ function takePositionTasks(player: Player): Goods {
 
 /** Empty for a stage whose tasks are not all done, or that was paid. */
 function takeStage(player: Player, stage: number): string {
-  const { inSeason, stages } = progress(player);
-  const isDone = stageRows(stage).every(({ TargetCount, CounterType }) => (inSeason[CounterType] ?? 0) >= TargetCount);
+  const { stages } = progress(player);
+  const isDone = stageRows(stage).every((row) => seasonCount(player, row) >= row.TargetCount);
   if (!isDone || stages.includes(stage)) return '';
   stages.push(stage);
   return tables.Cfg_GodSeason_Data[stage]?.Prize ?? '';
@@ -185,6 +194,9 @@ function advance(player: Player, counter: number, times: number): void {
 }
 
 onDeed(advance);
+onSeason((player) => {
+  if (member(player).isInside) player.send(ProtoId.J2CSZStateTaskChange_ID, { T: seasonTasksOf(player) });
+});
 
 export default feature({
   client: 's/m/newAct/shenYu',

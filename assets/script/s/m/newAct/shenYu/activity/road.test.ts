@@ -111,6 +111,21 @@ test('tasks raise the pass; both its rows are claimed; the pass and levels are b
   expect([pass().Level, attrs(player).Coin3]).toEqual([2, jade - 30]);
 });
 
+test.each([
+  ['2025-06-21T21:55', '占领、祈祷等战令任务将于06月21日 22:00结束'],
+  ['2025-06-21T23:00', '已进入休战期，占领、祈祷等战令任务无法继续完成'],
+])('at %s the player reads before he pays that the tasks of the pass end with the fights', async (now, words) => {
+  const game = await openActivities({ now, heralds: 0 });
+  countDeed(game.player, Deed.land, 30);
+  await game.tap({ text: '战令', within: 'foot' });
+  await game.tap('Btn2');
+  await game.tap('SYTrAt/Btn1');
+  await game.see({ text: words });
+  expect(SYActM.I.isPassBuyPrize()).toBe(false);
+  await game.tap({ text: '购买', within: 'windowFrameSmall' });
+  await game.until('the pass', SYActM.I.isPassBuyPrize);
+});
+
 test('the pass is sold once, and money that comes for a second one brings jade by mail', async () => {
   const game = await openActivities({ gm: 1 });
   const Gid = SYActCfg.pass!.GoodsId;
@@ -139,6 +154,8 @@ test('levels of the pass that are asked for too late cost nothing', async () => 
 test.each([
   ['2025-06-11T12:00', '外域', [Deed.land, Deed.prayer], 300],
   ['2025-06-15T12:00', '内域', [Deed.land, Deed.beast], 500],
+  // Each camp has its beast by now, which cannot be attacked any more.
+  ['2025-06-21T12:00', '内域', [Deed.land], 500],
 ])('at %s the tasks of the stage %s are done and claimed', async (now, tab, deeds, prize) => {
   const game = await enterDomain({ now });
   await game.tap('img_btn_saiji');
