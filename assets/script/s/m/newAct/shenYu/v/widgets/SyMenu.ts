@@ -1,4 +1,5 @@
 import { act, instantiate, type Node, Sprite } from '#engine';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -9,6 +10,7 @@ import { setSprite } from '#m/uts/sprites';
 import { DragonM } from '#s/m/dragon/DragonM';
 import { FunOpnM } from '#s/m/funOpn/FunOpnM';
 import { FunPos } from '#s/m/funOpn/FunPos';
+import { FuncType } from '#s/m/grade/FuncType';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { openBig } from '#s/uts/openBig';
@@ -52,7 +54,11 @@ const MENU: readonly Entry[] = [
     open: () => openBig(UI_PH.SYSW),
   },
   { icon: 'img_btn_shenlong', badge: RId.SLMain, open: () => DragonM.I.enter() },
-  { icon: 'img_btn_shengwu', badge: RId.ShengW_Btn_Red, open: () => Views.ShengW.Show() },
+  {
+    icon: 'img_btn_shengwu',
+    badge: RId.ShengW_Btn_Red,
+    open: () => OpenLmtM.CalcLimit(FuncType.ShengH) && Views.ShengW.Show(),
+  },
   {
     icon: 'img_btn_shangdian',
     guide: TaskGuide.Shop,
