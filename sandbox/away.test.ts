@@ -1,15 +1,16 @@
 import { expect, test } from 'vitest';
 import { RId } from '#s/m/redDot/RId';
 import { RELIC_ENTRUST } from '#table/crossScenes';
+import { HALL_BOXES } from '#table/domainHall';
 import { WELFARE } from '#table/welfare';
 import { Course } from '#tools/laws/Course';
 import { imagine } from '#tools/laws/imagine';
 import { ProtoId } from '#types/proto';
 import { openLine } from './core/line.fixture';
-import { outputOf } from './domain/income';
-import { differences, FEATURES, fortuneOf } from './eve.fixture';
+import { outputOf, waitingIncome } from './domain/income';
+import { DAY_MS, differences, FEATURES, fortuneOf } from './eve.fixture';
 import type { Player } from './feature';
-import { FAMILIES, TAG } from './services';
+import { attrs, FAMILIES, setAttrs, TAG } from './services';
 
 const MINUTE_MS = 60_000;
 /** Behind the day's last activity, since whoever stays to an end is paid for it. */
@@ -81,6 +82,20 @@ test("the camp's people go on praying for those who are away, and in the morning
   expect(liveOn(player, Infinity, outputOf).Mine).toBeGreaterThan(0);
 });
 
+test('they pray for him until the season ends, however early he has left', () => {
+  const { player, send } = openLine(FEATURES, { veteran: 1, now: '2025-06-10T12:00' });
+  send(ProtoId.C2SEnterShenYu_ID);
+  const incomeAfter = (days: number) =>
+    imagine(player, () => {
+      const course = new Course(player);
+      course.leave();
+      course.comeBackAt(player.clock() + days * DAY_MS);
+      course.end();
+      return waitingIncome(player);
+    });
+  expect(incomeAfter(11)).toBeGreaterThan(incomeAfter(9));
+});
+
 test('what something else than the clock closes while the player is away counts for its own day', () => {
   const { player, logIn, last } = openLine(FEATURES, { veteran: 1, sect: 'master', now: '2025-06-22T12:00' });
   player.drop();
@@ -88,4 +103,15 @@ test('what something else than the clock closes while the player is away counts 
   logIn();
   // Sunday's contest has cost him his seat: the tribute and the loser's post bring as much.
   expect(last(ProtoId.S2CSectPrestige_ID)).toMatchObject({ Total: 120, Today: 0 });
+});
+
+test('whoever comes back in the middle of another season begins it like everybody, and has signed in for no day away', () => {
+  const { player, logIn, heard } = openLine(FEATURES, { veteran: 1, now: '2025-06-14T12:00' });
+  setAttrs(player, { Shenyu_HallBox: HALL_BOXES });
+  player.drop();
+  player.setNow(Date.parse('2025-06-28T12:00+08:00'));
+  logIn();
+  expect(attrs(player).Shenyu_HallBox).toBe(0);
+  const [signed] = heard(ProtoId.J2CSZActTasks_ID).findLast(({ Tasks }) => Tasks.length === 7)?.Tasks ?? [];
+  expect(signed.Count).toBe(1);
 });

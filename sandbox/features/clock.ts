@@ -9,8 +9,11 @@ import { isInGame } from './role';
 
 /** The clock may be set at any time, so it is looked at; a timer for the next change would miss that. */
 const LOOK_MS = 1000;
-/** So much of an absence is played through. Nothing that runs when a player leaves goes on for longer. */
-const MOST_AWAY = 8 * DAY;
+/**
+ * So much of an absence is played through. Nothing that runs when a player leaves goes on for longer: the longest is a
+ * season of the divine domain, in which the camp works for him too.
+ */
+const MOST_AWAY = 13 * DAY;
 
 /** Longer than any page counts down from an opponent that was found to the fight. */
 export const COUNTDOWN_SECONDS = 15;

@@ -24,6 +24,7 @@ import {
   dayOf,
   feature,
   grant,
+  isInGame,
   isOpen,
   type Player,
   pay,
@@ -277,7 +278,7 @@ function tellAll(player: Player): void {
   tellPass(player);
 }
 
-onSeason((player, now) => now.phase === 'outer' && player.isOnline && tellAll(player));
+onSeason((player, now) => now.phase === 'outer' && isInGame(player) && tellAll(player));
 
 /** Has come for days, recharged, and done something for every task. */
 function beBusy(player: Player): void {
@@ -298,7 +299,8 @@ export default feature({
   onVisit: (player, { season }) => season === 'busy' && !state(player).days && beBusy(player),
   onLogin: tellAll,
   onOpened: (player, functionId) => functionId === DomainFn.domain && player.isOnline && tellAll(player),
-  onNewDay: (player) => player.isOnline && isOpen(player, DomainFn.domain) && tellAll(player),
+  // Of the days that he was away, none is signed.
+  onNewDay: (player) => isInGame(player) && isOpen(player, DomainFn.domain) && tellAll(player),
   refusesCharge(player, { GoodsId }) {
     if (GoodsId !== passRow().GoodsId) return TAG.done;
     if (!isSeasonOpen(player) || state(player).pass.isBought) return TAG.closed;

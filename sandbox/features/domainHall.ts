@@ -188,7 +188,8 @@ function tellChampions(player: Player): void {
 
 onSeason(tellHall);
 onSeason((player, now) => now.phase === 'truce' && isInHall(player) && tellChampions(player));
-onSeason((player, now) => now.phase === 'preparation' && setAttrs(player, { Shenyu_HallBox: 0 }));
+// Whoever was away for long comes back in the middle of a season, and has not seen it begin.
+onSeason((player, now, before) => now.round !== before.round && setAttrs(player, { Shenyu_HallBox: 0 }));
 
 export default feature({
   client: 's/m/newAct/honrFm',

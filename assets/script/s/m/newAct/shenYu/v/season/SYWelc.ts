@@ -38,6 +38,10 @@ export class SYWelc extends WinBig {
     if (title) setSprite(this.spriteSJ, title);
   }
 
+  override uptPerS(): void {
+    if (this.stageLabel.string !== ShenYM.I.times.gSYThreeStage()) this.draw();
+  }
+
   private draw(): void {
     const { times } = ShenYM.I;
     const span = (joint: string, ...moments: string[]) =>
