@@ -1,6 +1,7 @@
 import { MapSceneType } from '#m/cfg/mapKinds';
 import { MINUTE } from '#m/uts/timeUnits';
 import { BossFn } from '#s/m/boss/ids';
+import { MailFn } from '#s/m/mail/ids';
 import {
   amountsOf,
   attrs,
@@ -195,6 +196,12 @@ function choicesOf(player: Player): GamAstTask[] {
   return [...chosen, ...fresh.map(({ Id, FunId, Name }) => ({ Id, FuncId: FunId, Name, CfgParam: [], Status: 1 }))];
 }
 
+/** What takes seconds comes before the fights, for whoever has ten minutes. The letters bring what all others have earned. */
+function inOrder(player: Player, tasks: GamAstTask[]): GamAstTask[] {
+  const isQuick = ({ FuncId }: GamAstTask) => FuncId !== MailFn.mail && stepOf(player, FuncId) !== undefined;
+  return [...tasks.filter(isQuick), ...tasks.filter((task) => !isQuick(task))];
+}
+
 /** An empty list goes on with the stored choices. */
 function start(player: Player, tasks: GamAstTask[]): number {
   const state = hosting(player);
@@ -209,7 +216,7 @@ function start(player: Player, tasks: GamAstTask[]): number {
   // A task that is under way is sent again: whoever asks has missed it.
   if (state.current) state.toDo.unshift(state.current);
   state.resumed = state.current;
-  if (!state.toDo.length) state.toDo = [...state.chosen];
+  if (!state.toDo.length) state.toDo = inOrder(player, state.chosen);
   state.current = undefined;
   later(player, state.firstStepMs, () => next(player));
   state.firstStepMs = FIRST_STEP_MS;

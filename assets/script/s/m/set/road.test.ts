@@ -156,7 +156,7 @@ test('hosting outlasts a phone that sleeps, though the boss it fought has gone; 
   await game.tap('Top1/headArea/head');
   await game.tap('GamAstBtn');
   await game.tap('openBtn');
-  await game.until('the boss', isAtBoss);
+  await game.until('the boss, after what takes seconds', isAtBoss, 40);
   const sleep = async (minutes: number) => {
     player.drop();
     player.pass(minutes * MINUTE * 1000);
