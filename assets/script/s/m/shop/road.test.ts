@@ -70,8 +70,14 @@ test('the mystery shop sells each goods once, refreshes, and has no tab on its d
   game.player.faults.busyMs = 0;
   expect(attrs(game.player)).toMatchObject({ Coin3: jade - 10, SecretMallRe: 2 });
 
-  // New goods are due while the request is on its way.
   const due = SecretMall.I.nextTime;
+  game.player.setNow((due - 60) * 1000);
+  await game.pass(4);
+  await game.tap('btnRefresh');
+  await game.see({ text: '下批新货5分钟内自动到来' });
+  await game.tap('cancel');
+
+  // New goods are due while the request is on its way.
   game.player.setNow(due * 1000);
   SecretMall.I.refresh();
   await game.until('new goods', () => SecretMall.I.nextTime > due);

@@ -8,6 +8,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
+import { MINUTE } from '#m/uts/timeUnits';
 import { inGreen } from '#m/uts/tints';
 import { askToSpend } from '#s/com/askToSpend';
 import { setItemIcon } from '#s/com/item/itemIcon';
@@ -15,6 +16,9 @@ import type { TimeDw } from '#s/com/TimeDw';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { type RandomShop, refreshCost } from '../RandomShop';
 import { GoodsCard } from './GoodsCard';
+
+/** New goods come so soon that nobody pays for others unasked. */
+const SOON = 5 * MINUTE;
 
 /** The page of a shop whose goods are drawn by lot. */
 export class MysShp extends CmpBse {
@@ -52,11 +56,15 @@ export class MysShp extends CmpBse {
   }
 
   refresh(): void {
-    const { rules, refreshes } = this.shop;
+    const { rules, refreshes, nextTime } = this.shop;
     if (!rules) return;
     const cost = refreshCost(rules, refreshes);
     if (refreshes >= rules.MaxRefresh) MsgToast.ShowWithColor('今日刷新次数已用完');
-    else if (cost) this.spend('refresh', cost, '刷新商品', () => this.shop.refresh());
+    else if (cost && nextTime && nextTime - Now() < SOON) {
+      // With a tick of its own: what is paid for now will hardly be seen.
+      const deed = `刷新商品（下批新货${SOON / MINUTE}分钟内自动到来）`;
+      this.spend('refreshSoon', cost, deed, () => this.shop.refresh());
+    } else if (cost) this.spend('refresh', cost, '刷新商品', () => this.shop.refresh());
     else this.shop.refresh();
   }
 
