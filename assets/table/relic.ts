@@ -137,7 +137,10 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = MARKS.flatMap((mark, at) =>
   })),
 );
 
-const material = (id: number, name: string, quality: number, words: string) => goods(id, name, id, quality, words);
+const material = (id: number, name: string, quality: number, words: string) => ({
+  ...goods(id, name, id, quality, words),
+  ClientFunc: FuncType.ShengH,
+});
 const materials = [
   material(RELIC_ITEM.dust, '圣物精粹', 3, '强化圣物时所需，分解圣物可得。'),
   material(RELIC_ITEM.stone, '圣痕石', 5, '觉醒圣痕时所需。'),
