@@ -8,18 +8,30 @@ import {
   rowsOf,
   secondsOf,
   setAttrs,
+  slice,
   TAG,
   tables,
   userData,
 } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 
-/** The level follows the experience and the stages cleared, and never falls. */
+/** The experience that stages have brought so far. */
+const given = slice(() => ({ exp: 0 }));
+
+/** What the stages bring comes on top of what was paid, whichever came first: nobody pays for what he then gets anyway. */
+function addForStages(player: Player): void {
+  const { VipExp, CurrStage } = attrs(player);
+  const exp = rowsOf(tables.Cfg_VIP_Data).findLast(({ Stage }) => Stage > 0 && Stage <= CurrStage)?.Exp ?? 0;
+  if (exp <= given(player).exp) return;
+  setAttrs(player, { VipExp: VipExp + exp - given(player).exp });
+  given(player).exp = exp;
+}
+
+/** The level follows the experience, and never falls. */
 function followExperience(player: Player): void {
-  const { VipLevel, VipExp, CurrStage } = attrs(player);
-  const reached = rowsOf(tables.Cfg_VIP_Data).findLast(
-    ({ VIPLevel, Exp, Stage }) => VIPLevel <= VipLevel || Exp <= VipExp || (Stage > 0 && Stage <= CurrStage),
-  );
+  addForStages(player);
+  const { VipLevel, VipExp } = attrs(player);
+  const reached = rowsOf(tables.Cfg_VIP_Data).findLast(({ VIPLevel, Exp }) => VIPLevel <= VipLevel || Exp <= VipExp);
   if (!reached || (reached.VIPLevel <= VipLevel && reached.Exp <= VipExp)) return;
   setAttrs(player, { VipLevel: Math.max(VipLevel, reached.VIPLevel), VipExp: Math.max(VipExp, reached.Exp) });
   if (reached.VIPLevel > VipLevel) player.runHooks('onVip');

@@ -85,3 +85,20 @@ test('a new role has its first skill, and sees only the card that it asked for l
   await game.pass(0.2);
   expect(seen).toEqual([CAST[1].Nick]);
 });
+
+test.each([
+  { order: 'before', steps: ['pay', 'stages'] },
+  { order: 'after', steps: ['stages', 'pay'] },
+])('what is paid $order the stages bring their levels counts towards the next', async ({ steps }) => {
+  const game = await playHeadless({ level: 60 });
+  const deeds: Record<string, () => void> = {
+    pay: () => setAttrs(game.player, { VipExp: RoleM.I.d.VipExp + 68 }),
+    stages: () => setAttrs(game.player, { CurrStage: VipM.I.gStage(3) }),
+  };
+  for (const step of steps) {
+    deeds[step]();
+    VipN.I.C2SGetVipPrize(12);
+    await game.rest();
+  }
+  expect([RoleM.I.d.VipLevel, RoleM.I.d.VipExp]).toEqual([4, 136]);
+});
