@@ -22,6 +22,7 @@ export class GKN extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hear(ProtoId.S2CAFKGetBuyInfo_ID, (terms) => GKM.I.setBuyInfo(terms));
+    this.hearDone(ProtoId.S2CAFKBuyTimes_ID, this.CSAFKBInfo);
     this.hearDone(ProtoId.S2CGetAFKPrize_ID, () => GKM.I.setGetPrize());
     this.hear(ProtoId.S2CHistoryTaskInfo_ID, (task) => GKM.I.setMainTaskData(task));
     this.hear(ProtoId.S2CStageDraw_ID, ({ Id }) => bus.onE(EId.On_GK_Drawn, Id));
@@ -43,12 +44,12 @@ export class GKN extends NetBse {
 
   /** Asks for the terms of the quick idle gain. */
   CSAFKBInfo(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SAFKGetBuyInfo_ID, {});
+    this.ask(ProtoId.C2SAFKGetBuyInfo_ID, {}, ProtoId.S2CAFKGetBuyInfo_ID, { quiet: true });
   }
 
-  /** Uses one quick idle gain. */
+  /** Uses one quick idle gain. After the last free one the next has a price. */
   CSAFKTimes(): void {
-    this.ask(ProtoId.C2SAFKBuyTimes_ID, {}, ProtoId.S2CAFKBuyTimes_ID);
+    this.ask(ProtoId.C2SAFKBuyTimes_ID, {}, ProtoId.S2CAFKBuyTimes_ID, { terms: ProtoId.C2SAFKGetBuyInfo_ID });
   }
 
   /** Collects the idle income. */

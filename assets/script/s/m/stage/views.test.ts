@@ -87,6 +87,7 @@ test('a hurried second tap on the free quick gain does not pay for the next one'
   terms(0);
   tap('btnGet');
   E.I.onNE(ProtoId.S2CAFKBuyTimes_ID, { Tag: 0 });
+  tap('btnGet');
   terms(10);
   tap('btnGet');
   expect(game.timesSent(ProtoId.C2SAFKBuyTimes_ID)).toBe(1);
