@@ -14,6 +14,7 @@ const GOODS = 122_800;
 const BOX = 122_800;
 const RING_GIFT = 122_800;
 const WEDDING_TITLE = 300_105;
+const CHEST = 3;
 
 const sold = (actId: number, id: number, ring: number, flowers: number, jade: number) => {
   const items = `${WED_ITEM.ring + ring}:1|${WED_ITEM.flower}:${flowers}|${WED_ITEM.ringStone}:${flowers}`;
@@ -26,13 +27,23 @@ export const Cfg_ActShop = [...sold(firstRing, GOODS, 2, 20, 520), ...sold(secon
 export const Cfg_Client_Func = [leadsTo(RING_GIFT, '永恒之恋', rechargedRing)];
 export const Cfg_ItemSource = [{ Id: RING_GIFT, Desc: '永恒之恋', FuncId: RING_GIFT }];
 
+const IN_BOX = [
+  [titleItem(WEDDING_TITLE), 1],
+  [WED_ITEM.ring + 4, 1],
+  [WED_ITEM.flower, 99],
+];
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   {
     ...goods(BOX, '永恒之恋礼盒', BOX, 6, '内有良缘佳礼，赠予命定之人。'),
+    Type: CHEST,
+    TypeDes: CHEST,
+    ItemSort: 40,
+    UseDropId: BOX,
     FromID: String(RING_GIFT),
-    Contain: `${titleItem(WEDDING_TITLE)}:1|${WED_ITEM.ring + 4}:1|${WED_ITEM.flower}:99`,
+    Contain: IN_BOX.map((entry) => entry.join(':')).join('|'),
   },
 ];
+export const Cfg_Drop = IN_BOX.map(([DropItemId, DropNum]) => ({ DropId: BOX, DropItemId, DropNum }));
 
 export const SEASON_TASKS = steps(
   recharges,

@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { Config } from '#m/cfg/Config';
+import { String2Items } from '#m/uts/itemTexts';
 import { ToItemSource } from '#s/com/item/sourceLinks';
 import { BagM } from '#s/m/bag/BagM';
 import { MarryM } from '#s/m/marry/MarryM';
 import { RushN } from '#s/m/xinFCB/RushN';
-import { countOf, GROUP, rowsOf } from '#sandbox/services';
+import { countOf, GROUP, grant, rowsOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
+import { RING_TASK } from '#table/marriageSeason';
 import { WED_ITEM } from '#table/marry';
 import { titleItem } from '#table/title';
 import { playHeadless } from '#tests/support/headless';
@@ -49,6 +51,22 @@ test('the source of the gift for recharges opens on it', async () => {
   const gift = rowsOf(Config.I.Cfg_Item_Data).find(({ Name }) => Name === '永恒之恋礼盒')!;
   ToItemSource(BagM.I.rules.getItemSourceInfo(gift.Id)[0], gift.Id);
   await game.see({ text: '永恒之恋礼包' });
+});
+
+test('the gift for recharges opens in the bag, and holds what its page shows', async () => {
+  const game = await playHeadless();
+  const [{ Prize }] = RING_TASK;
+  const [box] = String2Items(Prize);
+  const shown = String2Items(Config.I.GetCfgItem(box.id)?.Contain);
+  const held = () => shown.map(({ id }) => countOf(game.player, id));
+  const before = held();
+  grant(game.player, Prize);
+  await game.tap('btn_pkg');
+  await game.tap('btnItm');
+  await game.tap(`item${box.id}`);
+  await game.tap('btn_use');
+  await game.until('the box to open', () => countOf(game.player, box.id) === 0);
+  expect(held()).toEqual(shown.map(({ num }, at) => before[at] + num));
 });
 
 test('whoever marries during the season may claim its title', async () => {
