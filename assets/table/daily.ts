@@ -94,7 +94,7 @@ const DEEDS = [
   ['快速挂机', CounterType.QuickGains, StageFn.idle, 2, 10],
   ['护送神女', DailyCounter.escorts, DailyFn.escort, 3, 10],
   ['拦截神女', DailyCounter.interceptions, DailyFn.escort, 3, 5],
-  ['完成跑商', DailyCounter.tradeRuns, DailyFn.trade, 3, 10],
+  ['派出商队', DailyCounter.tradeRuns, DailyFn.trade, 3, 10],
   ['消费元宝', DailyCounter.ingotPurchases, ShopFn.ingotMall, 3, 5],
 ] as const;
 const DAYS_ASKED = 5;

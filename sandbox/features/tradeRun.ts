@@ -127,10 +127,7 @@ function step(player: Player, at: number): void {
   data.LastPosStartTime = at;
   if (onward) lookAround(player);
   else if (data.State === TradeState.Move) trade(player);
-  else {
-    data.State = TradeState.UnGetPrize;
-    count(player, DailyCounter.tradeRuns);
-  }
+  else data.State = TradeState.UnGetPrize;
 }
 
 function tick(player: Player): void {
@@ -151,7 +148,9 @@ function start(player: Player, Ticket: number): number {
   const tag =
     today(player).runs < Number(tables.Cfg_Config_Data.BusinessDayTimes) ? pay(player, ticket.Buy) : TAG.noTimes;
   if (tag) return tag;
+  // The run and its task belong to the same day, also when the caravan comes home after midnight.
   today(player).runs++;
+  count(player, DailyCounter.tradeRuns);
   Object.assign(dataOf(player), { Ticket, Gold: ticket.InitGold });
   leave(player, secondsOf(player));
   return TAG.done;

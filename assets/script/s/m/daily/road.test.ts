@@ -10,12 +10,13 @@ import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { shown, textOf } from '#tools/browser/Sight';
 import { ProtoId } from '#types/proto';
-import { DailyPage, DailyTab, Interception, TradeState } from './ids';
+import { DailyFn, DailyPage, DailyTab, Interception, TradeState } from './ids';
 import { PraM } from './PraM';
 import { PraN } from './PraN';
 import { isBookFull, lootOf } from './rules';
 import { ShenVM } from './ShenVM';
 import { TradeM } from './TradeM';
+import { TradeN } from './TradeN';
 import { Daily } from './v/Daily';
 import { RobSN } from './v/escort/RobSN';
 import { ShenNv } from './v/escort/ShenNv';
@@ -234,6 +235,17 @@ test('a caravan travels on over a short cut of the line, rests over a long one, 
   await game.see({ text: '跑商完成', within: 'Reward1' });
 });
 
+test('a caravan that comes home after midnight counts for the day on which it left', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-11T23:59:50' });
+  const counted = () => PraM.I.getTasks(false).find(({ LinkTo }) => LinkTo === DailyFn.trade)?.Num;
+  TradeN.I.CStart(1);
+  await game.until('it travels', () => TradeM.I.isTravelling());
+  expect(counted()).toBe('1/3');
+  game.player.setNow(game.player.now() + 600_000);
+  await game.until('its return', () => TradeM.I.gState() === TradeState.UnGetPrize);
+  await game.until('a new day', () => counted() === '0/3');
+});
+
 test('a run that rested offline goes on, and is finished with one key', async () => {
   const game = await playHeadless({ veteran: 1, trade: 'offline' });
   await openActivities(game);
@@ -260,13 +272,13 @@ test('what has not opened yet is no practice, and its tab wears a lock until the
   const game = await playHeadless({ level: 37 });
   await game.tap('bRiCh');
   await game.see({ text: '护送神女' });
-  expect(game.shows({ text: '完成跑商' })).toBe(false);
+  expect(game.shows({ text: '派出商队' })).toBe(false);
   await game.tap(tab('活动'));
   await game.see('tradeTab/lock');
   setAttrs(game.player, { Level: 38 });
   await game.gone('tradeTab/lock');
   await game.tap(tab('修炼'));
-  await game.see({ text: '完成跑商' });
+  await game.see({ text: '派出商队' });
 });
 
 test('no practice points are offered for sale once the book is full', async () => {
