@@ -2,6 +2,7 @@ import type { Node, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { askBeforeTaking } from '#s/com/precious';
 import type { FoldTree } from '#s/com/v/FoldTree';
 import type { Triad } from '#s/com/v/Triad';
 import { BagM } from '#s/m/bag/BagM';
@@ -129,9 +130,14 @@ export class EqpStarUp extends ForgePage {
     return PARTS.find(gains) ?? 0;
   }
 
+  /** The new piece has none of the attributes that were added to its materials, and some of those were paid for. */
   private rise(chosen: string[]): void {
-    const quality = BagM.I.getItemDataById(chosen[0])?.cfg_Item.Quality ?? 0;
-    EqDevN.I.CRise(chosen, this.rCurIdx, quality, this.lCurIdx, this.lSCurIdx);
+    const { rCurIdx: part, lCurIdx: reborn, lSCurIdx: star } = this;
+    const pieces = chosen.flatMap((id) => BagM.I.getItemDataById(id) ?? []);
+    const special = pieces.filter(({ additionAttrEx }) => additionAttrEx);
+    const reasons = special.length > 0 ? ['带附加属性的装备，升星后附加属性不保留'] : [];
+    const send = () => EqDevN.I.CRise(chosen, part, pieces[0]?.cfg_Item.Quality ?? 0, reborn, star);
+    askBeforeTaking(special, '升星', send, reasons);
   }
 
   private onRisen(ids: string[]): void {
