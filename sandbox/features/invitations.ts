@@ -115,7 +115,7 @@ const isKnown = (player: Player, userId: number) =>
   userId !== attrs(player).UserId && CAST.some((who) => who.UserId === userId);
 
 function bind(player: Player, userId: number): void {
-  Object.assign(bond(player), { yuan: 0, round: bond(player).round + 1 });
+  Object.assign(bond(player), { yuan: 0, round: bond(player).round + 1, suitor: 0 });
   setAttrs(player, { FYTZ_BindUserId: userId });
   const { round } = bond(player);
   const recharge = () => {
@@ -146,7 +146,13 @@ function court(player: Player): void {
   const suitor = CAST.find(({ UserId }) => answerOf(UserId) === BindOp.agree && !bond(player).asked.has(UserId));
   if (!suitor || attrs(player).FYTZ_BindUserId) return;
   bond(player).suitor = suitor.UserId;
-  player.send(ProtoId.S2CFYTZRequestBindO_ID, { RequestUserId: suitor.UserId, RequestUserNick: suitor.Nick });
+  tellSuitor(player);
+}
+
+function tellSuitor(player: Player): void {
+  const { suitor } = bond(player);
+  if (!suitor || attrs(player).FYTZ_BindUserId) return;
+  player.send(ProtoId.S2CFYTZRequestBindO_ID, { RequestUserId: suitor, RequestUserNick: person(suitor).Nick });
 }
 
 /** Invitations: friends follow what is shared, and a partner's recharges pay. */
@@ -176,6 +182,8 @@ export default feature({
       return { noted: true };
     },
   },
+  // The page may have been closed while the question stood.
+  onEnter: tellSuitor,
   onNewDay: (player) => setAttrs(player, { YQYL_TodayNewPlayerNum: 0 }),
   onVeteran: (player) => grant(player, { IId: KNOT, N: 10 }),
   answers: {

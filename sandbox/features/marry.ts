@@ -113,6 +113,8 @@ function bind(player: Player, partner: Person, gear: number): void {
   const gearOf = ({ IId, State }: Held) => (State && gearOfRing(IId)?.Level) || 0;
   const [former] = itemsOf(player).toSorted((a, b) => gearOf(b) - gearOf(a));
   if (former && gearOf(former) > gear) changeRing(player, former);
+  // The day on which they may part for nothing is over.
+  appoint(player, DAY_SECONDS, () => tellState(player));
 }
 
 function tellRedBag(player: Player): void {

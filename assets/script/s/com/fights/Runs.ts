@@ -86,7 +86,12 @@ export class Runs {
 
   /** Whether a page fights on by itself, also between two of its fights. */
   get isPageOn(): boolean {
-    return this.pages.some(({ isOn, isOpen }) => isOn() && isOpen());
+    return this.pageOn !== undefined;
+  }
+
+  /** Such a page. What takes the player from it unasked leads him back by its `goOn`. */
+  get pageOn(): RunningPage | undefined {
+    return this.pages.find(({ isOn, isOpen }) => isOn() && isOpen());
   }
 
   watchPage(name: string, page: RunningPage): void {

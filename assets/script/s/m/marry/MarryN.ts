@@ -11,6 +11,7 @@ import { NetBse } from '#m/ui/NetBse';
 import type { Outcomes } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
+import { type RunningPage, Runs } from '#s/com/fights/Runs';
 import { ChainRequest } from '#s/com/ReportChain';
 import { showPrizes } from '#s/m/fuBen/showPrizes';
 import type * as msg from '#types/proto';
@@ -32,6 +33,8 @@ export class MarryN extends NetBse {
   /** The player's own invitation leads to the next run, and the ring's page comes back after it. */
   private hasInvited = false;
   private isRunOver = false;
+  /** It fought on by itself when the partner's invitation was accepted, which happens without a touch, too. */
+  private leftPage: RunningPage | undefined;
 
   override init(): void {
     const bus = E.I;
@@ -166,6 +169,7 @@ export class MarryN extends NetBse {
   }
 
   CSWedInsIntivAck(Answer: WedAnswer, then?: Then): void {
+    this.leftPage = Answer === WedAnswer.yes ? Runs.I.pageOn : undefined;
     this.act(ProtoId.C2SWeddingInsInviteAck_ID, { Answer }, then);
   }
 
@@ -191,8 +195,11 @@ export class MarryN extends NetBse {
   private comeBack(report?: msg.S2CBattlefieldReport | null): void {
     if (report && report.T !== BATTLE_TYPE.Marry_FB) return;
     if (!this.isRunOver || BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB) return;
+    const { leftPage } = this;
     if (this.hasInvited) comeBack(() => Views.MarPan.Show(MarryTab.ring));
+    else if (leftPage) comeBack(() => leftPage.goOn());
     this.isRunOver = this.hasInvited = false;
+    this.leftPage = undefined;
   }
 
   private LoadComp(): void {

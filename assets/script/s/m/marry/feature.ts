@@ -32,6 +32,8 @@ function badges() {
   const hasUsedRing = () =>
     model.getCanGMRing()[0]?.State > 0 && Boolean(model.M_Ring_Info && ringValues(model.M_Ring_Info).GM_Cfg);
   const hasToken = (view: TokenView) => () => model.getTokenList().some((entry) => hasTokenWork(entry, view));
+  /** Without the partner, only a run that has a record can be had. */
+  const hasRun = () => model.runsLeft() > 0 && (model.state.PartnerOnline > 0 || model.state.InsMaxStage > 0);
   const hasHouseWork = () => roomStep().isReady || canPay(roomStep().gearCost);
   const home = RId.Marry_Sign_Mar;
   const ringTab = RId.Marry_Sign_Ring;
@@ -47,7 +49,7 @@ function badges() {
     leaf(MarryBadge.Marry_RingLevel, ringTab, MarryFn.ring, () => ringStep().isReady, bag, ring),
     leaf(MarryBadge.Marry_RingSkill, ringTab, MarryFn.ringSkills, hasSkillWork, bag, ring),
     leaf(MarryBadge.Marry_RingGM, ringTab, MarryFn.ring, hasUsedRing, EId.On_Marry_checkRing, ring),
-    leaf(MarryBadge.Marry_Instance, ringTab, MarryFn.instance, () => model.runsLeft() > 0),
+    leaf(MarryBadge.Marry_Instance, ringTab, MarryFn.instance, hasRun, EId.On_S2CPartnerOnline),
     leaf(MarryBadge.Marry_TokenLevel, tokenTab, MarryFn.token, hasToken(TokenView.level), bag, token),
     leaf(MarryBadge.Marry_TokenGrade, tokenTab, MarryFn.tokenGrades, hasToken(TokenView.grade), bag, token),
     leaf(RId.Marry_Sign_House, RId.Marry_Icon, MarryFn.house, hasHouseWork, bag, EId.On_Marry_Room),

@@ -5,6 +5,7 @@ import { installMiniGame } from '#sandbox/page/shells.standin';
 import { attrs, countOf, GROUP, grant, pay } from '#sandbox/services';
 import { KNOT } from '#table/invitations';
 import { ITEM } from '#table/items';
+import { reload } from '#tests/support/cuts';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { BindOp } from './kinds';
@@ -107,4 +108,10 @@ test('a partner is looked up, asked, pays a rebate and is left; a request is ans
   await game.tap('confirm');
   await game.see('N_No');
   expect([attrs(game.player).FYTZ_BindUserId, RoleM.I.d.FYTZ_BindUserId]).toEqual([0, 0]);
+
+  await ask(String(REFUSES));
+  await game.tap('confirm');
+  await game.see('BDXYZ');
+  await reload(game);
+  await game.see('BDXYZ');
 });
