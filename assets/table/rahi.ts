@@ -212,6 +212,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
     ...goods(ItemId, Name, `mp_${MPId}`, 3 + MPId, `命牌的碎片，集齐八片可激活异兽【${Cfg_Alien[MPId - 1].Name}】。`),
     DetailType: PLATE_DETAIL,
     DetailId: MPId,
+    ClientFunc: FuncType.YIShowLevel,
   })),
 ];
 

@@ -1,4 +1,5 @@
 import { Config } from '#m/cfg/Config';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { ItemCount } from '#m/uts/itemTexts';
@@ -98,6 +99,14 @@ export function ensureUse(goods: readonly ItemCount[]): boolean {
   const isOfUse = purchasesLeft(goods) > 0;
   if (!isOfUse) MsgToast.ShowWithColor('已拥有或已够用，再多也用不上');
   return isOfUse;
+}
+/** When he can use the item, if not yet: a skin is activated on the page of its kind, a chest is worth what it holds. */
+export function opensWhen(itemId: number): string {
+  const { ClientFunc = 0, UseDropId = 0 } = Config.I.GetCfgItem(itemId) ?? {};
+  const contents = (UseDropId && Config.I.Cfg_Drop_Data[UseDropId]) || [];
+  const waits = contents.map(({ DropItemId }) => opensWhen(DropItemId));
+  if (waits.length > 0) return waits.every(Boolean) ? waits[0] : '';
+  return OpenLmtM.getLimitMsg(Config.I.Cfg_Skin_ByItem[itemId]?.Type ?? ClientFunc);
 }
 /** Of what the item unlocks, how much he owns. */
 export const ownedOf = (itemId: number) => uses.ownedOf(Config.I, itemId, own);

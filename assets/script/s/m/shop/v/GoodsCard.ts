@@ -1,6 +1,5 @@
 import { Label, type Node, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { convertNeed } from '#m/uts/numbers';
@@ -9,7 +8,7 @@ import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { held } from '#s/m/bag/BagM';
-import { ensureUse, ownedOf, purchasesLeft } from '#s/m/bag/ownUses';
+import { ensureUse, opensWhen, ownedOf, purchasesLeft } from '#s/m/bag/ownUses';
 
 export interface ShownGoods {
   item: ItemCount;
@@ -41,15 +40,14 @@ export class GoodsCard extends CmpBse {
 
   show(goods: ShownGoods): void {
     const { item, price, sale, note, isSoldOut } = goods;
-    const { Name = '', Quality = 0, ClientFunc = 0 } = Config.I.GetCfgItem(item.id) ?? {};
+    const { Name = '', Quality = 0 } = Config.I.GetCfgItem(item.id) ?? {};
     this.goods = goods;
     this.node.name = `goods${item.id}`;
     this.cell.fill({ IId: item.id, N: item.num }, { needName: false, needLink: false });
     showDarkRainBow(Name, this.itemName, Quality);
     const enough = held(item.id) === 0 && ownedOf(item.id) > 0 ? '已拥有' : '已够用';
     // Whoever buys for later shall know for when.
-    const opensAt = OpenLmtM.getLimitMsg(ClientFunc);
-    this.note.string = this.isUseless ? enough : opensAt || note;
+    this.note.string = this.isUseless ? enough : opensWhen(item.id) || note;
     this.saleTag.active = sale > 0 && sale < 10;
     this.saleTag.need('Label', Label).string = `${sale}折`;
     setItemIcon(this.currency, price.id, true);
