@@ -2,7 +2,7 @@
 
 import { getB, getR } from '#m/uts/packedNumbers';
 import { WORN } from '#s/m/bag/itemKinds';
-import { type Owner, placeOf, purchasesLeft } from '#s/m/bag/uses';
+import { needsNoRing, type Owner, placeOf, purchasesLeft } from '#s/m/bag/uses';
 import { Treasure } from '#s/m/gem/ids';
 import { gAllStar } from '#s/m/hero/rules';
 import { isSetIn } from '#s/m/rahi/rules';
@@ -26,6 +26,7 @@ import { drugsEaten, kidsOf } from './features/fayBoy';
 import { totemOf } from './features/petTotem';
 import { cardsOf } from './features/photoBook';
 import { ownsBeast } from './features/savageBeast';
+import { sectSkillLevel } from './features/sect';
 import { formations as swordFormations } from './features/swordFormation';
 import { treasures } from './features/treasure';
 import { coreOf, mechaPieceLevel, soulPills } from './features/yanJia';
@@ -42,6 +43,7 @@ import { refusalOfHelp } from './services/help';
 /** What the player has of all that an item can unlock or raise. */
 export function ownerOf(player: Player): Owner {
   const skinStar = (id: number) => ownedSkin(player, id)?.L ?? 0;
+  const tokenOf = (id: number) => couple(player).tokens.find(({ Id }) => Id === id);
   return {
     held: (itemId) => countOf(player, itemId),
     beast: (id) => Number(ownsBeast(player, id)),
@@ -61,6 +63,9 @@ export function ownerOf(player: Player): Owner {
       const hero = heroOf(player, id);
       return hero ? gAllStar(hero.Quality, hero.Star) : 0;
     },
+    house: () => couple(player).room.Level,
+    houseGear: () => couple(player).room.Gear,
+    intimacy: () => couple(player).intimacy.Level,
     kid: (id) => Number(kidsOf(player).has(id)),
     kidDrug: (type) => drugsEaten(player, type),
     level: () => levelOf(player),
@@ -69,8 +74,10 @@ export function ownerOf(player: Player): Owner {
     pet: (speciesId) => petsOf(player).filter(({ IId }) => IId === speciesId).length,
     platePart: (itemId) => Number(isSetIn(tables, aliens(player).values(), itemId)),
     rebirth: () => placeOf(getR(attrs(player).Level), getB(attrs(player).Level)),
+    sectSkill: (id) => sectSkillLevel(player, id),
     skin: skinStar,
     soldierSoul: (id) => soulPills(player, id),
+    spareRing: (gear) => Number(needsNoRing(tables, couple(player).ring, gear)),
     starChange(skinId) {
       const { Grade = 0, Level = 0 } = starChangesOf(player).find(({ Id }) => Id === skinId) ?? {};
       return placeOf(Grade, Level);
@@ -87,7 +94,19 @@ export function ownerOf(player: Player): Owner {
       };
       return owned[id] ?? 0;
     },
-    weddingToken: (id) => couple(player).tokens.find(({ Id }) => Id === id)?.Gear ?? 0,
+    weddingRing: () => couple(player).ring.Level,
+    weddingRingSkill(id) {
+      const { CommonSkills, ExclusiveSkills } = couple(player).ring;
+      return [...CommonSkills, ...ExclusiveSkills].find(({ I }) => I === id)?.L ?? 0;
+    },
+    weddingToken: (id) => tokenOf(id)?.Gear ?? 0,
+    weddingTokenLevel: (id) => tokenOf(id)?.Level ?? 0,
+    weddingTokenSkill(place) {
+      const skills = couple(player).tokens.flatMap(({ Id, Skills }) =>
+        Skills.map(({ I, L }) => ({ at: placeOf(Id, I), L })),
+      );
+      return skills.find(({ at }) => at === place)?.L ?? 0;
+    },
     worn: (itemId) => itemsOf(player).filter(({ IId, Pos }) => IId === itemId && Pos === WORN).length,
   };
 }

@@ -22,6 +22,7 @@ import { PetM } from '#s/m/pet/PetM';
 import { QMDJM } from '#s/m/qmdj/QMDJM';
 import { RahiM } from '#s/m/rahi/RahiM';
 import { BeastM } from '#s/m/role/beast/BeastM';
+import { SectM } from '#s/m/sect/SectM';
 import { SwordM } from '#s/m/swordH/SwordM';
 import { pillsIn } from '#s/m/yanJia/soulPills';
 import { YanJM } from '#s/m/yanJia/YanJM';
@@ -57,6 +58,9 @@ const own: uses.Owner = {
     const hero = HeroM.I.gHero(id);
     return hero ? gAllStar(hero.Quality, hero.Star) : 0;
   },
+  house: () => MarryM.I.M_Room_Info?.Level ?? 0,
+  houseGear: () => MarryM.I.getRoomGear(),
+  intimacy: () => MarryM.I.getMIntimacy()?.Level ?? 0,
   level: () => RoleM.I.getLevel(),
   kid: (id) => Number(Boolean(FayBoyM.I.owned(id))),
   kidDrug: (type) => FayBoyM.I.gDrugBsD(DRUG_CLASS, type),
@@ -65,10 +69,15 @@ const own: uses.Owner = {
   pet: (speciesId) => PetM.I.ptByid(speciesId).length,
   platePart: (itemId) => Number(RahiM.I.isPartWorn(itemId)),
   rebirth: () => uses.placeOf(getR(RoleM.I.d.Level), getB(RoleM.I.d.Level)),
+  sectSkill: (id) => SectM.I.getSSD(id),
   skin: skinStar,
   soldierSoul(id) {
     const soul = YanJM.I.BHGetData?.SoldierSoulDrug.find(({ Id }) => Id === id);
     return soul ? pillsIn(Config.I, soul) : 0;
+  },
+  spareRing(gear) {
+    const ring = MarryM.I.getMRingInfo();
+    return Number(ring !== null && uses.needsNoRing(Config.I, ring, gear));
   },
   starChange(skinId) {
     const { Grade = 0, Level = 0 } = RoleM.I.gUserSkinExtD(skinId, FuncType.Warrior) ?? {};
@@ -86,7 +95,19 @@ const own: uses.Owner = {
     };
     return owned[id] ?? 0;
   },
+  weddingRing: () => MarryM.I.getMRingInfo()?.Level ?? 0,
+  weddingRingSkill(id) {
+    const { CommonSkills = [], ExclusiveSkills = [] } = MarryM.I.getMRingInfo() ?? {};
+    return [...CommonSkills, ...ExclusiveSkills].find(({ I }) => I === id)?.L ?? 0;
+  },
   weddingToken: (id) => MarryM.I.tokenOf(id)?.Gear ?? 0,
+  weddingTokenLevel: (id) => MarryM.I.tokenOf(id)?.Level ?? 0,
+  weddingTokenSkill(place) {
+    const skills = MarryM.I.TokenInfo.flatMap(({ Id, Skills }) =>
+      Skills.map(({ I, L }) => ({ at: uses.placeOf(Id, I), L })),
+    );
+    return skills.find(({ at }) => at === place)?.L ?? 0;
+  },
   worn: (itemId) => BagM.I.Items2[itemId]?.filter(isWorn).length ?? 0,
 };
 

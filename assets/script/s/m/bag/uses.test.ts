@@ -9,6 +9,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { AunHseN } from '#s/m/newAct/aunHse/AunHseN';
 import { AuctionFn, BidType } from '#s/m/newAct/aunHse/ids';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
+import { PRESTIGE_ITEM, SECT_MALL } from '#s/m/sect/ids';
 import { ShopTab } from '#s/m/shop/ids';
 import { ShopN } from '#s/m/shop/ShopN';
 import { YanJN } from '#s/m/yanJia/YanJN';
@@ -16,11 +17,15 @@ import { dragon } from '#sandbox/dragon/dragons';
 import { canExchange, huntState } from '#sandbox/features/huntDraws';
 import { ownedCircles } from '#sandbox/growth/circles';
 import { ownedSkins } from '#sandbox/growth/ownedSkins';
+import { couple, tellAll } from '#sandbox/marry/couple';
+import { ownSect } from '#sandbox/sect/roster';
 import { attrs, countOf, grant, itemsOf, removeItems, rowsOf, setAttrs, tables } from '#sandbox/services';
 import { DRAGON_ITEM } from '#table/dragon';
 import { Cfg_PetA, FRAGMENTS } from '#table/fairy';
 import { KID_DRUGS, KID_ITEM, KID_SKINS, LOCKS_A_CONTRACT } from '#table/fayBoy';
 import { ITEM } from '#table/items';
+import { WED_ITEM } from '#table/marry';
+import { SECT_ITEM } from '#table/sect';
 import { goodsId, MALL } from '#table/shelves';
 import { TOP_LEVEL } from '#table/stage';
 import { Cfg_SkinTitle } from '#table/title';
@@ -125,6 +130,50 @@ test('a material is sold for as long as one of its companions takes it', async (
     await game.pass(0.5);
   }
   expect([countOf(player, pill), usesLeftForMe(pill), await isSold(pill)]).toEqual([0, 0, false]);
+});
+
+test('nothing more is sold for a marriage or a sect skill at its top', async () => {
+  const game = await playHeadless({ veteran: 1, marry: 'bound', sect: 'master' });
+  const { player } = game;
+  const { flower, ringStone, ringBook, timber, plan, thread, tokenBook } = WED_ITEM;
+  const materials = [flower, ringStone, ringBook, timber, plan, thread, tokenBook, WED_ITEM.ring, WED_ITEM.ring + 3];
+  await throwAway(game, ...materials, SECT_ITEM.manual);
+  const sold = async () => {
+    const goods: number[] = [];
+    for (const [shelf, items] of [
+      [MALL.materials, materials],
+      [SECT_MALL, [SECT_ITEM.manual]],
+    ] as const)
+      for (const item of items) {
+        ShopN.I.cBuy(goodsId(shelf, item));
+        await game.pass(0.5);
+        if (countOf(player, item)) goods.push(item);
+      }
+    await throwAway(game, ...goods);
+    return goods;
+  };
+  grant(player, `${PRESTIGE_ITEM}:1000`);
+  expect(await sold()).toEqual([...materials, SECT_ITEM.manual]);
+
+  const { room, ring, intimacy, tokens } = couple(player);
+  Object.assign(room, { Gear: 4, Level: 40 });
+  Object.assign(ring, { Level: 100, GmLevel: 5 });
+  Object.assign(intimacy, { Level: 30 });
+  for (const token of tokens) Object.assign(token, { Gear: 5, Level: 20 });
+  for (const skill of [...ring.CommonSkills, ...ring.ExclusiveSkills]) skill.L = 10;
+  for (const skill of tokens.flatMap(({ Skills }) => Skills)) skill.L = 5;
+  tellAll(player);
+  ownSect(player).Level = 10;
+  grant(player, { IId: SECT_ITEM.manual, N: usesLeftForMe(SECT_ITEM.manual) });
+  await game.rest();
+  const better = WED_ITEM.ring + 3;
+  expect([...materials, SECT_ITEM.manual].filter((item) => usesLeftForMe(item))).toEqual([better]);
+  const held = countOf(player, SECT_ITEM.manual);
+  ShopN.I.cBuy(goodsId(SECT_MALL, SECT_ITEM.manual));
+  await game.pass(0.5);
+  expect(countOf(player, SECT_ITEM.manual), 'enough for all that the skills still take').toBe(held);
+  await throwAway(game, SECT_ITEM.manual);
+  expect(await sold()).toEqual([better, SECT_ITEM.manual]);
 });
 
 test('goods for a function that is still closed say when it opens', async () => {

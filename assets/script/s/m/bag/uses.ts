@@ -5,6 +5,7 @@ import { type ItemCount, numbersOf, String2Item, String2Items } from '#m/uts/ite
 import { DRUG_CLASS } from '#s/m/fayBoy/ids';
 import { drugLimit } from '#s/m/fayBoy/rules';
 import { gAllStar, type HeroTables } from '#s/m/hero/rules';
+import { WedItem } from '#s/m/marry/ids';
 import { materialsOf } from '#s/m/mars/starRules';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
 import { SkinFn } from '#s/m/skin/ids';
@@ -24,6 +25,7 @@ type Tables = HeroTables &
     | 'Cfg_FaZheng_Data'
     | 'Cfg_GoldChange_Skin'
     | 'Cfg_GoldChange_Warrior'
+    | 'Cfg_Intimacy_LevelUp_Data'
     | 'Cfg_King_Suit_Data'
     | 'Cfg_LampStone_Data'
     | 'Cfg_LimitCondition_Data'
@@ -36,14 +38,26 @@ type Tables = HeroTables &
     | 'Cfg_PhotoBookUp'
     | 'Cfg_QMDJ_ZhenFaStarUp_Data'
     | 'Cfg_QMDJ_ZhenFa_Data'
+    | 'Cfg_RingSkillLevel_Data'
     | 'Cfg_RoleLevel_Data'
     | 'Cfg_SL_Data'
     | 'Cfg_SL_LevItem_Data'
     | 'Cfg_SL_Star_Data'
+    | 'Cfg_SectSkillCost_Data'
+    | 'Cfg_SectSkill_Data'
     | 'Cfg_SkinTitle'
     | 'Cfg_Skin_Data'
     | 'Cfg_SwordZhen_Data'
+    | 'Cfg_WeddingItem_Data'
+    | 'Cfg_WeddingRingGMLevel_Data'
+    | 'Cfg_WeddingRingGear_Data'
+    | 'Cfg_WeddingRingLevel_Data'
+    | 'Cfg_WeddingRingSkill_Data'
+    | 'Cfg_WeddingRoomGear_Data'
+    | 'Cfg_WeddingRoomLevel_Data'
     | 'Cfg_WeddingTokenGear_Data'
+    | 'Cfg_WeddingTokenLevel_Data'
+    | 'Cfg_WeddingTokenSkill_Data'
     | 'Cfg_WeddingToken_Data'
     | 'Cfg_YanJiaCore_Data'
     | 'Cfg_YanJiaCore_Star_Data'
@@ -90,6 +104,18 @@ function usesIn(id: number, costs: readonly { at: number; cost?: string }[]): Us
     steps: taken.filter((step) => step.item === item),
   }));
 }
+
+/** Spare rings raise the worn one's resonance, up to its top. From then on only a better ring is of use to the couple. */
+export const needsNoRing = (
+  { Cfg_WeddingRingGMLevel_Data }: Pick<Tables, 'Cfg_WeddingRingGMLevel_Data'>,
+  { Gear, GmLevel }: { Gear: number; GmLevel: number },
+  gear: number,
+): boolean => Gear >= gear && !Cfg_WeddingRingGMLevel_Data[GmLevel + 1];
+
+/** What the couple feeds takes as much as it likes, up to its last level. */
+const fed = (tables: Tables, kind: WedItem, id: number, top = 0): Use[] => [
+  { item: tables.Cfg_WeddingItem_Data[kind]?.ItemId ?? 0, id, steps: [{ at: top, count: Infinity }] },
+];
 
 /** The star at which a skin stops, whatever its extension allows. */
 export function topStarOf(
@@ -239,6 +265,63 @@ const USES = {
       id: row.Id,
       steps: oneEach(tables.Cfg_WeddingTokenGear_Data[row.Id]?.length ?? 0),
     })),
+  weddingTokenLevel: (tables: Tables) =>
+    tables.Cfg_WeddingToken_Data.flatMap(({ Id }) =>
+      fed(tables, WedItem.token, Id, tables.Cfg_WeddingTokenLevel_Data[Id]?.length),
+    ),
+  /** By the places of token and skill. */
+  weddingTokenSkill: (tables: Tables) =>
+    tables.Cfg_WeddingToken_Data.flatMap(({ Id }) =>
+      rowsOf(tables.Cfg_WeddingTokenSkill_Data[Id]).flatMap((levels) =>
+        usesIn(
+          placeOf(Id, levels[0].SkillId),
+          levels.map(({ ItemId, ItemNum }, at) => ({ at: at + 1, cost: ItemNum ? `${ItemId}:${ItemNum}` : '' })),
+        ),
+      ),
+    ),
+  /** By its gear. */
+  spareRing: (tables: Tables) =>
+    rowsOf(tables.Cfg_WeddingRingGear_Data).map(({ Level, ItemId }) => ({
+      item: ItemId,
+      id: Level,
+      steps: [{ at: 1, count: Infinity }],
+    })),
+  weddingRing: (tables: Tables) => fed(tables, WedItem.ring, 0, rowsOf(tables.Cfg_WeddingRingLevel_Data).at(-1)?.Level),
+  weddingRingSkill: (tables: Tables) =>
+    rowsOf(tables.Cfg_WeddingRingSkill_Data).flatMap(({ Id, Max_Level }) =>
+      usesIn(
+        Id,
+        oneEach(Max_Level).map(({ at }) => ({
+          at,
+          cost: tables.Cfg_RingSkillLevel_Data.find((row) => at <= row.Max_Level)?.Item_Id,
+        })),
+      ),
+    ),
+  house: (tables: Tables) =>
+    usesIn(
+      0,
+      rowsOf(tables.Cfg_WeddingRoomLevel_Data).map(({ Id, Item, Num }) => ({ at: Id, cost: `${Item}:${Num}` })),
+    ),
+  /** The last one cannot be rebuilt. */
+  houseGear: (tables: Tables) =>
+    usesIn(
+      0,
+      rowsOf(tables.Cfg_WeddingRoomGear_Data)
+        .slice(0, -1)
+        .map(({ Id, ItemID, Num }) => ({ at: Id + 1, cost: `${ItemID}:${Num}` })),
+    ),
+  intimacy: (tables: Tables) =>
+    fed(tables, WedItem.intimacy, 0, rowsOf(tables.Cfg_Intimacy_LevelUp_Data).at(-1)?.Level),
+  /** Its first level is free. */
+  sectSkill: (tables: Tables) =>
+    rowsOf(tables.Cfg_SectSkill_Data).flatMap(({ Id, Max_Level }) =>
+      usesIn(
+        Id,
+        rowsOf(tables.Cfg_SectSkillCost_Data)
+          .filter(({ Level }) => Level > 1 && Level <= Max_Level)
+          .map(({ Level, Cost }) => ({ at: Level, cost: Cost })),
+      ),
+    ),
   /** What is worn or inlaid, by its item. */
   worn: (tables: Tables) => [
     ...rowsOf(tables.Cfg_King_Suit_Data).flatMap(({ Jades }) =>
