@@ -20,7 +20,12 @@ export function strangersOnly(player: Player): void {
   for (const people of Object.values(ties(player))) people.clear();
 }
 
-export const gifts = daily(() => ({ sent: new Set<number>(), received: new Set<number>() }));
+export const gifts = daily(() => ({
+  sent: new Set<number>(),
+  received: new Set<number>(),
+  /** From those who have sent one today and are fans no more. */
+  left: new Set<number>(),
+}));
 
 /** Three of four fans send a gift every day. */
 export const sendsGifts = (player: Player, id: number) => ties(player).fans.has(id) && id % 8 !== 1;
@@ -63,6 +68,7 @@ export function addEnemy(player: Player, Id: number): void {
   const own = ties(player);
   meet(player, Id);
   if (own.enemies.has(Id)) return;
+  if (sendsGifts(player, Id)) gifts(player).left.add(Id);
   own.follows.delete(Id);
   own.fans.delete(Id);
   own.enemies = new Set([...own.enemies, Id].slice(-MOST.enemies));

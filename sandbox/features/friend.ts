@@ -52,8 +52,9 @@ const fanGifts = prizes({
   period: dayOf,
   isOpen: (player) => isOpen(player, FriendFn.friends),
   reached(player) {
-    const { received } = gifts(player);
-    const waiting = [...ties(player).fans].filter((id) => sendsGifts(player, id) && !received.has(id));
+    const { received, left } = gifts(player);
+    const senders = new Set([...left, ...[...ties(player).fans].filter((id) => sendsGifts(player, id))]);
+    const waiting = [...senders].filter((id) => !received.has(id));
     return [...received, ...waiting].slice(0, MOST.received).map((Id) => ({ Id }));
   },
   goods: () => ({ IId: ITEM.silver, N: PAYS.received }),

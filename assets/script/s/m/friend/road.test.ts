@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ChtM } from '#s/m/newCht/ChtM';
 import { RDM } from '#s/m/redDot/RDM';
-import { gifts, ties } from '#sandbox/chat/friends';
+import { addEnemy, gifts, sendsGifts, ties } from '#sandbox/chat/friends';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
@@ -41,6 +41,15 @@ test('gifts are given and received, pay, and put the badge out; the recommended 
   // The next people have come, whom nobody has looked at.
   await game.tapHurriedly('btn_yijianguanzhu', 3, 0.3);
   await game.see({ text: '我的关注:20/30' });
+});
+
+test('the gift of a fan who has become an enemy since still waits', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const { player } = game;
+  const sender = [...ties(player).fans].find((id) => sendsGifts(player, id))!;
+  addEnemy(player, sender);
+  for (const target of ['btn_more', 'btnFriend', { text: '粉丝' }, 'btn_yijianjieshou']) await game.tap(target);
+  expect([...gifts(player).received]).toContain(sender);
 });
 
 test('emptying the last page turns back; an enemy is deleted; the card blocks into the same blacklist', async () => {
