@@ -115,3 +115,14 @@ test('whoever comes back in the middle of another season begins it like everybod
   const [signed] = heard(ProtoId.J2CSZActTasks_ID).findLast(({ Tasks }) => Tasks.length === 7)?.Tasks ?? [];
   expect(signed.Count).toBe(1);
 });
+
+test('the sect takes realm after realm of the extreme challenge without the player, and he is paid for them too', () => {
+  const { player, send, last, logIn } = openLine(FEATURES, { level: 60, sect: 'member', now: '2025-06-13T09:59' });
+  player.drop();
+  player.setNow(Date.parse('2025-06-13T22:30+08:00'));
+  logIn();
+  send(ProtoId.C2SMailList_ID, { MailType: 0 });
+  const titles = last(ProtoId.S2CMailList_ID)?.Mails.map(({ Title }) => Title);
+  expect(titles).toContain('极限挑战奖励');
+  expect(titles).not.toContain('极限挑战排名奖励');
+});

@@ -1,7 +1,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapID } from '#m/cfg/mapKinds';
 import { String2Items } from '#m/uts/itemTexts';
-import { DAY, MINUTE } from '#m/uts/timeUnits';
+import { DAY, HOUR, MINUTE } from '#m/uts/timeUnits';
 import { EXTREME_ACT, HurtRank, Para } from '#s/m/boss/exmChl/ids';
 import { clearedOf, factorOf, multiplied } from '#s/m/boss/exmChl/rules';
 import { BossFn } from '#s/m/boss/ids';
@@ -40,6 +40,8 @@ import { enterScene, leaveScene } from './sceneAids';
 
 const CHALLENGES = { most: 5, recoverSeconds: 30 * MINUTE, buys: 5, price: { IId: ITEM.ingot, N: 60 } };
 const FELLOWS = 3;
+/** What the fellows deal together in an hour, in fights of the role, and how little that is of a blow in the scene. */
+const FELLOWS_DEAL = { anHour: 1, ofABlow: 0.0007 };
 const NEXT_BOSS_MS = 2500;
 const MAP_STANDS_MS = 1000;
 const FIGHT_PRIZE = [{ IId: ITEM.silver, N: 3000 }];
@@ -61,12 +63,14 @@ const schedule = timetable({
 const clears = slice(() => ({ count: 0 }));
 const run = renewed(
   (player) => schedule.at(player).round,
-  () => ({
+  (player) => ({
     Layers: 1,
     IsPass: 0,
     PlayerLayers: 0,
     SpeedRewardLayers: [] as number[],
     boss: undefined as Boss | undefined,
+    /** Up to when the fellows' work is done. */
+    workedUntil: secondsOf(player),
     /** What each person has dealt over all layers, by user id. */
     hurt: new Map<number, number>(),
     /** The time at which all free challenges are back, and how many were bought besides. */
@@ -89,16 +93,57 @@ function roundOf(player: Player) {
   return { Start: starts.running + ahead, End: starts.before + ahead };
 }
 
+/** How many fights of the role the boss of a layer lasts. */
+const fightsFor = (layer: number) => 0.5 + 0.2 * layer;
+
 function bossOf(player: Player): Boss | undefined {
   const state = run(player);
   if (state.IsPass || !isRunning(player)) return undefined;
   const { Id, BossId } = layers()[state.Layers - 1];
   state.boss ??= newBoss({
     id: Id,
-    fighter: matchedTo(player, BossId, 0.5 + 0.2 * Id),
+    fighter: matchedTo(player, BossId, fightsFor(Id)),
     cell: lairs(MapID.ExmChl, 1)[0],
   });
+  woundBoss(player, state.boss);
   return state.boss;
+}
+
+function passLayer(player: Player): void {
+  const state = run(player);
+  state.boss = undefined;
+  if (state.Layers < layers().length) state.Layers++;
+  else [state.IsPass, clears(player).count] = [1, clears(player).count + 1];
+}
+
+/**
+ * The sect fights on wherever the role is. Only the bosses that fall are reckoned here, for the present one may not have
+ * been made yet.
+ */
+function letFellowsWork(player: Player, now = secondsOf(player)): void {
+  const state = run(player);
+  // In the scene they are there to be seen.
+  if (sceneIn(player) || refusalOf(player, BossFn.extreme)) {
+    state.workedUntil = now;
+    return;
+  }
+  while (!state.IsPass) {
+    const { boss, Layers, workedUntil } = state;
+    const health = boss ? healthOf(boss) / boss.fighter.hp : 1;
+    const fallsAt = workedUntil + (health * fightsFor(Layers) * HOUR) / FELLOWS_DEAL.anHour;
+    if (fallsAt > now) return;
+    state.workedUntil = fallsAt;
+    passLayer(player);
+  }
+}
+
+function woundBoss(player: Player, boss: Boss): void {
+  const state = run(player);
+  const now = secondsOf(player);
+  const fights = (Math.max(0, now - state.workedUntil) / HOUR) * FELLOWS_DEAL.anHour;
+  const wounds = Math.floor((boss.fighter.hp * fights) / fightsFor(boss.id));
+  if (!sceneIn(player)) boss.wounds = (boss.wounds ?? 0) + Math.min(wounds, healthOf(boss) - 1);
+  state.workedUntil = now;
 }
 
 /** A run that nobody has touched is told only when the client asks, since its boss would have to be made. */
@@ -208,6 +253,7 @@ function granted(player: Player, goods: Amount[]): number {
 }
 
 function close(player: Player): void {
+  letFellowsWork(player, schedule.at(player).from);
   const unclaimed = [...takeLayers(player), ...milestones().flatMap(({ Layer }) => takeMilestone(player, Layer))];
   if (unclaimed.length)
     postMail(player, { title: '极限挑战奖励', text: '这是你尚未领取的通关奖励，请查收。', goods: unclaimed });
@@ -289,7 +335,7 @@ const scene = bossScene({
   maps: [MapID.ExmChl],
   fights: BATTLE_TYPE.Boss_Limit,
   reviveAfter: undefined,
-  othersDeal: 0.02,
+  othersDeal: FELLOWS_DEAL.ofABlow,
   people: fellowsOf,
   bosses: (player) => [bossOf(player) ?? []].flat(),
   // Whoever was cut off at the end comes back to an empty ground, and is led out once it stands.
@@ -306,10 +352,7 @@ const scene = bossScene({
   },
   onSlain(current) {
     const { player } = current;
-    const state = run(player);
-    state.boss = undefined;
-    if (state.Layers < layers().length) state.Layers++;
-    else [state.IsPass, clears(player).count] = [1, clears(player).count + 1];
+    passLayer(player);
     const next = bossOf(player);
     const isAwaited = () => next && sceneIn(player) === current && !current.foes.includes(next);
     if (next) player.after(NEXT_BOSS_MS, () => isAwaited() && current.add(next));
@@ -317,6 +360,7 @@ const scene = bossScene({
   onFought: ({ player }, _boss, { Idx, damage }) =>
     reportPrize(player, { Type: Outcome.win, FBType: BATTLE_TYPE.Boss_Limit, Idx, Data: [damage] }, FIGHT_PRIZE),
   onChange({ player }) {
+    run(player).workedUntil = secondsOf(player);
     player.send(ProtoId.S2CLimitFightRank_ID, hurtRank(player, HurtRank.scene));
     tell(player);
   },
@@ -341,6 +385,7 @@ export default feature({
     Object.assign(run(player), { Layers: Math.min(Number(query.extreme), layers().length), IsPass });
     clears(player).count = Number(query.clears ?? 0) + IsPass;
   },
+  beforeRequest: (player) => isRunning(player) && letFellowsWork(player),
   onLogin: (player) => tell(player),
   answers: {
     C2SGetLimitFightData: (player) => tell(player, true),
