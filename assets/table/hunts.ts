@@ -375,7 +375,7 @@ export const Cfg_ZhuShen_Items: Sample<'Cfg_ZhuShen_Items'> = [
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {
     Id: 20_219,
-    MSG: '1.选择一件心愿奖励后即可抽取，抽中后可重新许愿。\n2.免费次数每小时恢复1次，最多保留10次。\n3.仙玉许愿次数有限，心愿灯不受限制。\n4.活动结束后，积累的次数将清空。',
+    MSG: '1.选择一件心愿奖励后即可抽取，抽中后可重新许愿。\n2.免费次数每小时恢复1次，最多保留10次。\n3.仙玉许愿次数有限，心愿灯不受限制。\n4.活动结束后，积累的次数将清空，心愿灯可留到下期使用。',
   },
 ];
 

@@ -1,3 +1,4 @@
+import { CollectAct } from '#s/m/clhClt/ids';
 import { HUNT } from '#table/hunts';
 import { PAID } from '#table/paidOffers';
 import { RUSH } from '#table/rush';
@@ -20,6 +21,8 @@ export const FIRST_DAYS: Record<number, number | undefined> = {
   [RUSH.window]: 2,
   [PAID.dayGift]: 2,
   [GROUP.gifts]: 3,
+  // Its tasks lead to packs among the gifts.
+  [CollectAct.outfit]: 3,
   [HUNT.treasure]: 3,
   [GROUP.festival]: 4,
   [PAID.svipGift]: 4,

@@ -106,7 +106,7 @@ export class XBWishM extends ModBse {
     E.I.remE(EId.On_LobUI_Start, this.remind, this);
     const text = `<color=#ff3e40>【${Name}】</c>${toDateFormat(EndTime, 'H时i分s秒')}后结束\n活动结束后，积累的抽奖次数将清空\n请抓紧时间，抽取自己的心愿奖励`;
     MsgBox.Show(
-      () => text,
+      () => Now() < EndTime && text,
       question('前往抽取', () => mode === 1 && openActivity(actId), '关闭'),
     );
   }
