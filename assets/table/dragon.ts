@@ -17,7 +17,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { CURRENCY } from '#s/m/shop/ids';
 import { Cfg_Skill as PLAIN_SKILLS, SKILL } from './battle';
-import { goods, opensAt, range, setOf } from './growth';
+import { goods, opensAt, range, setOf, usedIn } from './growth';
 import { SOURCE } from './items';
 import { alsoQuick, MALL, shelf } from './shelves';
 
@@ -288,14 +288,14 @@ export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = [
 const own = (Id: number, name: string, quality: number, text: string) => goods(Id, name, Id, quality, text);
 const asSoul = { Type: ItemType.DragonSoul, TypeDes: 2, FromID: `${BY_WISH}|${BY_EXCHANGE}` };
 
-const materials = [
+const materials = usedIn(DragonFn.cultivation, [
   ...Cfg_SL_LevItem.map(({ Id, Exp }, at) =>
     own(Id, `${'初中高'[at]}级龙涎`, 3 + at, `喂养神龙，可获得${Exp}点经验。`),
   ),
   own(scale, '化龙金鳞', 5, '神龙进阶所需的金鳞。'),
   own(starDust, '龙星砂', 4, '用于激活神龙的星级节点，也可合成龙星核。'),
   own(starCore, '龙星核', 5, '十个节点全部激活后，用它点亮神龙的下一颗星。'),
-];
+]);
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   // Everybody is given one, and nobody can use a second.

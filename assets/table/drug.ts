@@ -1,6 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { DrugFn } from '#s/m/drug/ids';
-import { goods, opensAt, range } from './growth';
+import { goods, opensAt, range, usedIn } from './growth';
 import { ITEM, SOURCE } from './items';
 import { MALL, shelf } from './shelves';
 
@@ -52,8 +52,11 @@ export const Cfg_Item = [
   ...GODS.map(({ kind, name }) => ({
     ...edible(godPill(kind), name, 5, '采四象之精炼成，在神丹界面服用，永久提升属性。'),
     ...(kind > RANKS.length && { FromID: String(SOURCE.shop) }),
+    ClientFunc: DrugFn.godPills,
   })),
-  goods(FURNACE_FIRE, '六丁神火', FURNACE_FIRE, 4, '八卦炉中的文武之火，神丹升阶时所需。'),
+  ...usedIn(DrugFn.godPills, [
+    goods(FURNACE_FIRE, '六丁神火', FURNACE_FIRE, 4, '八卦炉中的文武之火，神丹升阶时所需。'),
+  ]),
 ];
 
 export const Cfg_Attribute = [

@@ -415,6 +415,14 @@ const MATERIALS: [number, string, number, number, string][] = [
 ];
 
 export const FORGE_MATERIALS = MATERIALS.map(([id]) => id);
+/** What the steps take that open only with a rebirth. */
+const LATE: Partial<Record<number, ForgeFn>> = {
+  [FORGE_ITEM.starStone]: ForgeFn.starUp,
+  [FORGE_ITEM.goldSand]: ForgeFn.gilding,
+  [FORGE_ITEM.divineIron]: ForgeFn.divine,
+  [FORGE_ITEM.divineCore]: ForgeFn.divine,
+  ...Object.fromEntries(SOULS.map((soul) => [soulStone(soul), ForgeFn.soul])),
+};
 
 const stack = (Id: number, Name: string, Quality: number, Description: string, source: number): ItemRow => ({
   Id,
@@ -430,7 +438,10 @@ const stack = (Id: number, Name: string, Quality: number, Description: string, s
 });
 
 export const Cfg_Item: ItemRow[] = [
-  ...MATERIALS.map(([id, name, quality, , words]) => stack(id, name, quality, words, SOURCE.shop)),
+  ...MATERIALS.map(([id, name, quality, , words]) => ({
+    ...stack(id, name, quality, words, SOURCE.shop),
+    ClientFunc: LATE[id] ?? 0,
+  })),
   ...RUNE_LEVELS.slice(1).map((level) => {
     const words = `炼器第${3 * level - 2}至${Math.min(20, 3 * level)}层时放入，必定成功。`;
     return stack(runeId(level), `${level}级神符`, Math.min(level + 1, 6), words, SOURCE.runes);

@@ -7,7 +7,7 @@ import { SKILL_ROWS, SKIN_FORM, SkillOwner } from '#s/m/role/ghost/ids';
 import { RoleFn } from '#s/m/role/ids';
 import { SkinFn } from '#s/m/skin/ids';
 import { ROLE_SKILLS, showing } from './battle';
-import { goods, opensAt, range, setOf } from './growth';
+import { goods, opensAt, range, setOf, usedIn } from './growth';
 import { ITEM, SOURCE } from './items';
 import { alsoQuick, MALL, shelf } from './shelves';
 
@@ -271,7 +271,7 @@ const pieces = companions.flatMap(({ Id, short, might }) =>
 );
 
 const material = (id: number, name: string, quality: number, text: string) => goods(id, name, id, quality, text);
-const materials = [
+const materials = usedIn(RoleFn.companion, [
   material(GHOST_ITEM.essence, '魂灵精魄', 3, '魂灵升级时所需。'),
   material(GHOST_ITEM.book, '魂技残卷', 4, '提升魂灵与灵武的技能时所需。'),
   material(GHOST_ITEM.seal, '启灵符', 4, '激活魂灵技能时所需。'),
@@ -283,7 +283,7 @@ const materials = [
     PicID: `${ghostPill(1)}`,
     AttrId: gives(5 * might),
   })),
-];
+]);
 const skinItems = Cfg_Skin.filter(({ UnlockItem }) => UnlockItem).map(({ Id, Name }) => ({
   ...goods(Id, Name, Id, 5, `可在魂灵界面激活外观【${Name}】，激活后可用来升星。`),
   DetailType: 4,

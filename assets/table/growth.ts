@@ -30,6 +30,10 @@ export const worthOf = (set: Record<string, number>) =>
     Cfg_Attr_Relation.reduce((sum, { Id, FightValue }) => sum + (set[`Attr_${Id}`] ?? 0) * (FightValue ?? 0), 0),
   );
 
+/** Goods that one function takes: a shop says from when on it is open, and the bag leads there. */
+export const usedIn = <T extends object>(ClientFunc: number, rows: readonly T[]) =>
+  rows.map((row) => ({ ClientFunc, ...row }));
+
 /** A material that stacks and that the shop sells. */
 export function goods(Id: number, Name: string, picture: number | string, Quality: number, Description: string) {
   const look = { PicID: String(picture), Quality, Flash_Quality: Quality >= SHIMMERS_FROM ? Quality : 0 };

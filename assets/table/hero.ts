@@ -7,7 +7,7 @@ import { HERO_PARTS, HERO_RULES, HeroFn, HeroTab, TOP_SKILL_LEVEL } from '#s/m/h
 import { gAllStar } from '#s/m/hero/rules';
 import { CURRENCY } from '#s/m/shop/ids';
 import { showing } from './battle';
-import { goods, opensAt, range, setOf } from './growth';
+import { goods, opensAt, range, setOf, usedIn } from './growth';
 import { ITEM } from './items';
 import { MALL, shelf } from './shelves';
 import { extensionOf, Cfg_Skin as skins } from './skin';
@@ -386,9 +386,12 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
     DetailType: HERO_DETAIL,
     DetailId: Id,
     AttrId,
-    ClientFunc: `${FuncType.Hero}`,
+    ClientFunc: FuncType.Hero,
   })),
-  ...MATERIALS.map(([id, name, quality, , text]) => goods(id, name, id, quality, text)),
+  ...usedIn(
+    FuncType.Hero,
+    MATERIALS.map(([id, name, quality, , text]) => goods(id, name, id, quality, text)),
+  ),
   ...pieces,
 ];
 

@@ -326,7 +326,10 @@ const MATERIALS = [
 const opens = (id: number) => ({ ClientFunc: `${id}` });
 
 const wares = [
-  ...MATERIALS.map(([id, name, quality, price, text]) => ({ price, row: goods(id, name, id, quality, text) })),
+  ...MATERIALS.map(([id, name, quality, price, text]) => ({
+    price,
+    row: { ...goods(id, name, id, quality, text), ...opens(RahiFn.illusion) },
+  })),
   ...Cfg_HS_Tab.map(({ Name, Quality, Rarity, EvolutionCostItemId: id }) => ({
     price: 60 * Rarity,
     row: goods(id, `${Name}精魄`, id, Quality, `用于${Name}进化与图鉴升星，炼化${Name}可得。`),

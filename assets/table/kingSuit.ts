@@ -2,7 +2,7 @@ import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { EQUIPMENT_PARTS } from '#s/m/role/ids';
 import { JADE_SOCKETS, KingFn } from '#s/m/role/WZTZ/ids';
-import { goods, opensAt, range, setOf } from './growth';
+import { goods, opensAt, range, setOf, usedIn } from './growth';
 import { ITEM } from './items';
 import { alsoQuick, MALL, shelf } from './shelves';
 
@@ -122,13 +122,14 @@ const jades = bySuit((suit, word) =>
       `集齐四枚${word}之玉，可激活${word}之翼。`,
     ),
     IsPlie: 0,
+    ClientFunc: KingFn.wing,
     AttrId: gives(60 * suit),
   })),
 );
 const materials = [
-  goods(KING_ITEM.gold, '王者赤金', KING_ITEM.gold, 5, '打造王者装备时所需。'),
-  goods(KING_ITEM.lifeSand, '命格星砂', KING_ITEM.lifeSand, 4, '点亮王者命格时所需。'),
-  goods(KING_ITEM.plume, '王者灵羽', KING_ITEM.plume, 5, '为王者之翼注灵时所需。'),
+  ...usedIn(KingFn.forge, [goods(KING_ITEM.gold, '王者赤金', KING_ITEM.gold, 5, '打造王者装备时所需。')]),
+  ...usedIn(KingFn.life, [goods(KING_ITEM.lifeSand, '命格星砂', KING_ITEM.lifeSand, 4, '点亮王者命格时所需。')]),
+  ...usedIn(KingFn.wing, [goods(KING_ITEM.plume, '王者灵羽', KING_ITEM.plume, 5, '为王者之翼注灵时所需。')]),
 ];
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [...pieces, ...jades, ...materials];

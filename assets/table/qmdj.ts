@@ -4,7 +4,7 @@ import { AttrName, attrKey } from '#s/com/attr/attrKinds';
 import { CompanionKind, FORMATION_RULES, QmdjFn } from '#s/m/qmdj/ids';
 import { PLACES } from '#s/m/qmdj/places';
 import { CURRENCY } from '#s/m/shop/ids';
-import { goods, range, setOf } from './growth';
+import { goods, range, setOf, usedIn } from './growth';
 import { PLAIN_GOD, WAR_GODS } from './mars';
 import { MALL, shelf } from './shelves';
 
@@ -79,10 +79,12 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   ...FORMATIONS.map(([name], at) => {
     const id = QMDJ_ITEM.firstChart + at;
     const chart = goods(id, `${name}图`, id, qualityOf(at), `可激活阵法【${name}】，激活后可用来升星。`);
-    return { ...chart, ClientFunc: `${QmdjFn.formations}` };
+    return { ...chart, ClientFunc: QmdjFn.formations };
   }),
-  goods(QMDJ_ITEM.flag, '玄门阵旗', QMDJ_ITEM.flag, 3, '提升阵法等级时所需。'),
-  goods(QMDJ_ITEM.pill, '遁甲之魄', QMDJ_ITEM.pill, 4, '由阵法吞噬，可永久提升属性。'),
+  ...usedIn(QmdjFn.formations, [
+    goods(QMDJ_ITEM.flag, '玄门阵旗', QMDJ_ITEM.flag, 3, '提升阵法等级时所需。'),
+    goods(QMDJ_ITEM.pill, '遁甲之魄', QMDJ_ITEM.pill, 4, '由阵法吞噬，可永久提升属性。'),
+  ]),
 ];
 
 export const Cfg_Attribute = [

@@ -4,7 +4,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { PLATE_DETAIL, RAHI_RULES, SuitEffect } from '#s/m/rahi/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { showing } from './battle';
-import { goods, opensAt, range, setOf } from './growth';
+import { goods, opensAt, range, setOf, usedIn } from './growth';
 import { MALL, shelf } from './shelves';
 
 export const RAHI_ITEM = {
@@ -193,7 +193,10 @@ const MATERIALS = [
 ] as const;
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
-  ...MATERIALS.map(([id, name, quality, , text]) => goods(id, name, id, quality, text)),
+  ...usedIn(
+    FuncType.YIShowLevel,
+    MATERIALS.map(([id, name, quality, , text]) => goods(id, name, id, quality, text)),
+  ),
   {
     ...goods(
       RAHI_ITEM.box,

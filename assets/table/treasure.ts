@@ -1,6 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { CUP_ITEM, GemFn, LAMP_ITEM, TipType, Treasure } from '#s/m/gem/ids';
-import { goods, opensAt, range, setOf } from './growth';
+import { goods, opensAt, range, setOf, usedIn } from './growth';
 import { ITEM } from './items';
 import { quickShop, shelf } from './shelves';
 
@@ -136,7 +136,10 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
     AttrId: SETS.guard,
     FromID: '',
   },
-  ...STONES.map(({ name, item }) => goods(item, name, item, 4, '镶嵌在神灯上，可提升神灯的属性与技能。')),
+  ...usedIn(
+    GemFn.lamp,
+    STONES.map(({ name, item }) => goods(item, name, item, 4, '镶嵌在神灯上，可提升神灯的属性与技能。')),
+  ),
 ];
 
 export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [{ Id: TREASURE_SHELF, ShopId: 1, Name: '随身至宝' }];

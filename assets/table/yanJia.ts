@@ -8,7 +8,7 @@ import { CURRENCY } from '#s/m/shop/ids';
 import { CASTING_RULES, CoreBoost, FIRST_MECHA, MECHA_RULES, MechaFn } from '#s/m/yanJia/ids';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
-import { goods, opensAt, range, setOf } from './growth';
+import { goods, opensAt, range, setOf, usedIn } from './growth';
 import { SOURCE } from './items';
 import { alsoQuick, MALL, shelf } from './shelves';
 
@@ -202,20 +202,23 @@ export const Cfg_AchieveTask_Grade = GUARD.awards;
 const own = (id: number, name: string, quality: number, words: string) => goods(id, name, id, quality, words);
 
 export const MECHA_GOODS = [
-  own(MECHA_ITEM.iron, '偃甲精铁', 3, '打造与升级偃甲部件时所需。'),
-  own(MECHA_ITEM.gears, '机关齿轮', 3, '升级偃甲部件时所需。'),
-  own(MECHA_ITEM.coreOil, '灵枢髓', 4, '提升偃甲核心等级时所需。'),
+  ...usedIn(MechaFn.suits, [
+    own(MECHA_ITEM.iron, '偃甲精铁', 3, '打造与升级偃甲部件时所需。'),
+    own(MECHA_ITEM.gears, '机关齿轮', 3, '升级偃甲部件时所需。'),
+  ]),
+  ...usedIn(MechaFn.cores, [own(MECHA_ITEM.coreOil, '灵枢髓', 4, '提升偃甲核心等级时所需。')]),
   ...CORES.map(([name], at) => ({
     ...own(MECHA_ITEM.core + at, name, coreQuality(at), `可激活偃甲核心【${name}】，激活后可用来升星。`),
-    ClientFunc: `${MechaFn.cores}`,
+    ClientFunc: MechaFn.cores,
   })),
   ...SUITS.map(({ name, at, Quality }) => ({
     ...goods(MECHA_ITEM.plan + at, `${name}图纸`, MECHA_ITEM.plan, Quality, `打造${name}套装的部件时所需。`),
-    ClientFunc: `${MechaFn.suits}`,
+    ClientFunc: MechaFn.suits,
   })),
   ...SOULS.map((name, at) => ({
     ...goods(MECHA_ITEM.pill + at, `${name}魂丹`, 103 + at, 4, `由${name}魂吞噬，可永久提升属性。`),
     AttrId: MECHA_ITEM.pill + at,
+    ClientFunc: MechaFn.soldierSouls,
   })),
 ];
 

@@ -28,7 +28,7 @@ import { pillsIn } from '#s/m/yanJia/soulPills';
 import { YanJM } from '#s/m/yanJia/YanJM';
 import { BagM } from './BagM';
 import { isWorn } from './BagStore';
-import { ConstItem } from './itemKinds';
+import { ConstItem, ItemType } from './itemKinds';
 import * as uses from './uses';
 
 const skinStar = (id: number) => RoleM.I.gSkin(id)?.L ?? 0;
@@ -121,13 +121,17 @@ export function ensureUse(goods: readonly ItemCount[]): boolean {
   if (!isOfUse) MsgToast.ShowWithColor('已拥有或已够用，再多也用不上');
   return isOfUse;
 }
-/** When he can use the item, if not yet: a skin is activated on the page of its kind, a chest is worth what it holds. */
+/**
+ * When he can use the item, if not yet: a skin is activated on the page of its kind, a piece is worn by those of its
+ * function, a chest is worth what it holds.
+ */
 export function opensWhen(itemId: number): string {
-  const { ClientFunc = 0, UseDropId = 0 } = Config.I.GetCfgItem(itemId) ?? {};
+  const { Type, ClientFunc = 0, ObjType = 0, UseDropId = 0 } = Config.I.GetCfgItem(itemId) ?? {};
   const contents = (UseDropId && Config.I.Cfg_Drop_Data[UseDropId]) || [];
   const waits = contents.map(({ DropItemId }) => opensWhen(DropItemId));
   if (waits.length > 0) return waits.every(Boolean) ? waits[0] : '';
-  return OpenLmtM.getLimitMsg(Config.I.Cfg_Skin_ByItem[itemId]?.Type ?? ClientFunc);
+  const wornBy = Type === ItemType.Equipment ? ObjType : 0;
+  return OpenLmtM.getLimitMsg(Config.I.Cfg_Skin_ByItem[itemId]?.Type ?? (ClientFunc || wornBy));
 }
 /** Of what the item unlocks, how much he owns. */
 export const ownedOf = (itemId: number) => uses.ownedOf(Config.I, itemId, own);

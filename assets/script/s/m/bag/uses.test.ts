@@ -23,7 +23,9 @@ import { attrs, countOf, grant, itemsOf, removeItems, rowsOf, setAttrs, tables }
 import { DRAGON_ITEM } from '#table/dragon';
 import { Cfg_PetA, FRAGMENTS } from '#table/fairy';
 import { KID_DRUGS, KID_ITEM, KID_SKINS, LOCKS_A_CONTRACT } from '#table/fayBoy';
+import { ghostPiece } from '#table/ghost';
 import { ITEM } from '#table/items';
+import { KING_ITEM } from '#table/kingSuit';
 import { WED_ITEM } from '#table/marry';
 import { SECT_ITEM } from '#table/sect';
 import { goodsId, MALL } from '#table/shelves';
@@ -176,10 +178,14 @@ test('nothing more is sold for a marriage or a sect skill at its top', async () 
   expect(await sold()).toEqual([better, SECT_ITEM.manual]);
 });
 
-test('goods for a function that is still closed say when it opens', async () => {
+test.each([
+  { what: 'a plan', tab: ShopTab.jade, mall: MALL.materials, item: MECHA_ITEM.plan, opensAt: '角色达到75级开启' },
+  { what: 'a piece', tab: ShopTab.ingots, mall: MALL.gear, item: ghostPiece(1, 1), opensAt: '角色达到60级开启' },
+  { what: 'a material', tab: ShopTab.jade, mall: MALL.materials, item: KING_ITEM.plume, opensAt: '角色达到80级开启' },
+])('$what for a function that is still closed says when it opens', async ({ tab, mall, item, opensAt }) => {
   const game = await playHeadless({ level: 40 });
-  Views.ShopP.Show(ShopTab.jade, MALL.materials, MECHA_ITEM.plan);
-  await game.see({ text: '角色达到75级开启', within: `goods${MECHA_ITEM.plan}` });
+  Views.ShopP.Show(tab, mall, item);
+  await game.see({ text: opensAt, within: `goods${item}` });
 });
 
 test('no more are sold than the player can use, what lies in the bag included', async () => {
