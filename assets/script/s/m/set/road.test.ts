@@ -10,6 +10,7 @@ import { Top1 } from '#s/m/main/Top1';
 import { MatchFn } from '#s/m/match/ids';
 import { JJCM } from '#s/m/match/jjc/JJCM';
 import { raiseLevel } from '#sandbox/features/level';
+import { petsOf } from '#sandbox/pet/pets';
 import { attrs, countOf, pay, setAttrs, whereIs } from '#sandbox/services';
 import { Cfg_Boss_Multi } from '#table/bossLairs';
 import { ITEM } from '#table/items';
@@ -251,6 +252,21 @@ test('hosting leaves out what the role has not reached', async () => {
   await game.see({ text: '角色达到40级开启' });
   expect(chosen()).toContain('多人首领');
   expect(chosen()).not.toContain('世界首领');
+});
+
+test('the panel says that nobody would fight in the forest, until a pet is out', async () => {
+  const game = await playHeadless({ level: 80 });
+  const says = async () => {
+    await game.tap('Top1/headArea/head');
+    await game.tap('GamAstBtn');
+    await game.see('openBtn');
+    return game.texts(`task${FOREST_TRIAL}`).join().includes('尚未上阵伙伴');
+  };
+  expect(await says()).toBe(true);
+  petsOf(game.player)[0].B = 1;
+  await game.visit(QUIET);
+  await game.inGame();
+  expect(await says()).toBe(false);
 });
 
 test('what hosting may spend on resets in a day is read before it is ticked', async () => {

@@ -90,6 +90,11 @@ export class XLSLM extends ModBse {
     return this._RTeamData?.Items ?? [];
   }
 
+  /** Known to be so: no partner is lined up. */
+  get hasNoTeam(): boolean {
+    return this._RTeamData !== null && !this.units.some(({ Id }) => Id);
+  }
+
   holds(petId: string): boolean {
     return this.units.some(({ IdStr }) => IdStr === petId);
   }

@@ -37,8 +37,11 @@ export class GamAstItm extends CmpBse {
     this.task = task;
     this.node.name = `task${task.Id}`;
     this.box.need('Label', Label).string = task.Name;
-    this.note.string = task.LimitTime ? `${TimeLimit(task.LimitTime)}后可托管` : task.Desc;
     const isOpen = OpenLmtM.isOpen(task.FunId);
+    // Behind a phone that is put away nobody reads the refusal.
+    const isInVain = isOpen && task.Id === FOREST_TRIAL && XLSLM.I.hasNoTeam;
+    const hint = isInVain ? '尚未上阵伙伴，无法挑战' : task.Desc;
+    this.note.string = task.LimitTime ? `${TimeLimit(task.LimitTime)}后可托管` : hint;
     this.extras.active = isOpen && this.optionLists.some(({ length }) => length > 0);
     SetGrey(this.box, !isOpen);
     for (const [index, button] of this.choices.entries()) UIMgr.I.clk(button, () => this.nextOption(index), this);
