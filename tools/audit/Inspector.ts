@@ -11,7 +11,6 @@ import type { Sample } from '#m/ui/samples';
 import { WinFrm } from '#m/ui/WinFrm';
 import { shown, textOf } from '../browser/Sight';
 import { messageOf } from '../lib/files';
-import { Bills } from './Bills';
 import { fingerprintOf, isTab, promisesAnEffect, tapHasEffect, tappablesOf } from './buttons';
 import type { Inspection } from './Finding';
 import { flawsOf, rawTextsOf } from './flaws';
@@ -19,6 +18,7 @@ import { lobbyButtons } from './LobbyTaps';
 import { Receipts } from './Receipts';
 import { RoadBook } from './RoadBook';
 import { CLOSING_SECONDS, OF_THE_SESSION, SampleGame } from './SampleGame';
+import { watchStrength } from './strength';
 
 const TAP_SECONDS = 0.6;
 /** A tab, a button on its page, the confirmation. */
@@ -77,7 +77,6 @@ export class Inspector extends SampleGame {
   private loginData: Uint8Array[] = [];
   private storedAtStart: [string, string][] = [];
   private readonly book = new RoadBook();
-  private readonly bills = new Bills();
   private readonly receipts = new Receipts();
   private readonly lobbyButtons: string[] = [];
   private readonly tapped = new Set<string>();
@@ -210,9 +209,9 @@ export class Inspector extends SampleGame {
     this.trail.push(name);
     const isPromising = promisesAnEffect(button);
     const hidden = windowBehindPopups();
-    const bill = this.bills.read(this.views(), button);
+    const flawsOfStrength = watchStrength(this.views(), name);
     const hasEffect = await this.press(button);
-    for (const flaw of bill(name)) this.note(flaw);
+    for (const flaw of flawsOfStrength(!this.receipts.areEmpty)) this.note(flaw);
     const behind = hidden();
     if (behind) this.note({ kind: 'behind', what: `${name} opens ${behind}` });
     // The tap before may have begun a pause that no picture shows.
@@ -438,7 +437,6 @@ export class Inspector extends SampleGame {
 
   protected override async newGame(): Promise<void> {
     await super.newGame();
-    this.bills.watch(this.game.player);
     this.receipts.watch(this.game.player);
     this.isReset = false;
     const told = this.game.player.frames.filter(({ from, name }) => from === 'server' && !OF_THE_SESSION.test(name));

@@ -266,7 +266,7 @@ test('a purchase hides no fault that shows only before it', async () => {
     query: { veteran: 1 },
   };
   expect(await findingsOf(sample)).toEqual([
-    expect.stringMatching(/^price .*button takes 60 仙玉/),
+    expect.stringMatching(/^error .*law priced: C2SShopBuy takes 60 仙玉/),
     expect.stringMatching(/^raw .*ask/),
   ]);
 });
@@ -283,9 +283,11 @@ test('a price stands beside its own item, and what is held is none', async () =>
   });
   expect(await findingsOf(asking('仙玉 60', '元宝 20'))).toEqual([]);
   expect(await findingsOf(asking('仙玉 20', '元宝 60'))).toEqual([
-    expect.stringMatching(/^price .*button takes 60 仙玉, beside which stands 20/),
+    expect.stringMatching(/^error .*law priced: C2SShopBuy takes 60 仙玉, beside which stands 20/),
   ]);
-  expect(await findingsOf(asking('仙玉 60/20'))).toEqual([expect.stringMatching(/^price .*beside which stands 20/)]);
+  expect(await findingsOf(asking('仙玉 60/20'))).toEqual([
+    expect.stringMatching(/^error .*law priced.*beside which stands 20/),
+  ]);
 });
 
 test('a rise of strength that the role does not get in full is found', async () => {

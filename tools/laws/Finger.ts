@@ -7,6 +7,8 @@ import { Seen } from './Seen';
 
 /** What follows later is no answer to the tap. */
 const ANSWER_SECONDS = 1;
+/** Whoever taps again sooner has not read what the page says now. */
+const READING_SECONDS = 0.5;
 const QUESTION = /是否|[？?]/;
 /** Of what may be bought from now on, as often as it lacks. */
 const UNIT_PRICE = /单价/;
@@ -16,6 +18,8 @@ export class Finger {
   /** All that has been played. */
   seconds = 0;
   tappedAt = -Infinity;
+  /** It goes on tapping. */
+  isHurried = false;
   /** The words on the last button. */
   words = '';
   /** The question that it has answered, or nothing. */
@@ -46,6 +50,7 @@ export class Finger {
     this.seen = view ? new Seen(view) : undefined;
     const texts = this.seen?.words ?? '';
     this.prices = button ? meaningOf(button).costs : [];
+    this.isHurried = this.seconds - this.tappedAt < READING_SECONDS;
     this.tappedAt = this.seconds;
     this.words = button ? textsOf(button) : '';
     this.question = QUESTION.test(texts) ? texts : '';

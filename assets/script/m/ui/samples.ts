@@ -14,7 +14,6 @@ export type FindingKind =
       | 'stand-in'
       | 'leak'
       | 'stale'
-      | 'price'
       | 'gain'
       | 'hurried'
       | 'steady'
