@@ -23,6 +23,7 @@ import { QMDJM } from '#s/m/qmdj/QMDJM';
 import { RahiM } from '#s/m/rahi/RahiM';
 import { BeastM } from '#s/m/role/beast/BeastM';
 import { SectM } from '#s/m/sect/SectM';
+import { functionOfSkin } from '#s/m/skin/functionOfSkin';
 import { SwordM } from '#s/m/swordH/SwordM';
 import { pillsIn } from '#s/m/yanJia/soulPills';
 import { YanJM } from '#s/m/yanJia/YanJM';
@@ -122,7 +123,7 @@ export function ensureUse(goods: readonly ItemCount[]): boolean {
   return isOfUse;
 }
 /**
- * When he can use the item, if not yet: a skin is activated on the page of its kind, a piece is worn by those of its
+ * When he can use the item, if not yet: a skin waits for the function that activates it, a piece is worn by those of its
  * function, a chest is worth what it holds.
  */
 export function opensWhen(itemId: number): string {
@@ -130,8 +131,9 @@ export function opensWhen(itemId: number): string {
   const contents = (UseDropId && Config.I.Cfg_Drop_Data[UseDropId]) || [];
   const waits = contents.map(({ DropItemId }) => opensWhen(DropItemId));
   if (waits.length > 0) return waits.every(Boolean) ? waits[0] : '';
+  const skin = Config.I.Cfg_Skin_ByItem[itemId];
   const wornBy = Type === ItemType.Equipment ? ObjType : 0;
-  return OpenLmtM.getLimitMsg(Config.I.Cfg_Skin_ByItem[itemId]?.Type ?? (ClientFunc || wornBy));
+  return OpenLmtM.getLimitMsg(skin ? functionOfSkin(skin) : ClientFunc || wornBy);
 }
 /** Of what the item unlocks, how much he owns. */
 export const ownedOf = (itemId: number) => uses.ownedOf(Config.I, itemId, own);
