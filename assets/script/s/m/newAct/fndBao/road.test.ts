@@ -63,6 +63,14 @@ test('a free draw comes back with the new day while the page is open', async () 
   await game.see({ text: '免费寻仙' }, 40);
 });
 
+test('a finger that goes on tapping after the free draw spends no draw items', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const held = countOf(game.player, HUNT_ITEM.fairy);
+  await game.tap(`act${HUNT.treasure}`);
+  await game.tapHurriedly('FndXan/btnXB1', 16, 0.17);
+  expect(countOf(game.player, HUNT_ITEM.fairy)).toBe(held);
+});
+
 test('double prizes are promised exactly while they are given', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-11T19:59:40' });
   const promise = { text: '双倍时刻，奖励翻倍！' };
