@@ -182,7 +182,7 @@ export class Inspector extends SampleGame {
       const outcome = this.outcomes?.get(id) ?? (await this.tap(way, id));
       if (!outcome) continue;
       if (this.hurries && this.isSpent()) {
-        if (!this.receipts.areEmpty) await this.hurry(way);
+        if (this.receipts.count > 0) await this.hurry(way);
         await this.tapSteadily(way);
       }
       tries++;
@@ -210,8 +210,9 @@ export class Inspector extends SampleGame {
     const isPromising = promisesAnEffect(button);
     const hidden = windowBehindPopups();
     const flawsOfStrength = watchStrength(this.views(), name);
+    const paidBefore = this.receipts.count;
     const hasEffect = await this.press(button);
-    for (const flaw of flawsOfStrength(!this.receipts.areEmpty)) this.note(flaw);
+    for (const flaw of flawsOfStrength(this.receipts.count > paidBefore)) this.note(flaw);
     const behind = hidden();
     if (behind) this.note({ kind: 'behind', what: `${name} opens ${behind}` });
     // The tap before may have begun a pause that no picture shows.

@@ -38,8 +38,8 @@ export class Receipts {
     (player.world.features as Feature[]).push(clerk);
   }
 
-  get areEmpty(): boolean {
-    return this.all.length === 0;
+  get count(): number {
+    return this.all.length;
   }
 
   clear(): void {
