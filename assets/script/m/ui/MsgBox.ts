@@ -17,15 +17,6 @@ export interface MsgBoxOptions extends ButtonOptions {
   parent?: Node | null;
 }
 
-type Telling = Omit<MbBtn, 'func'> & { func?: undefined };
-
-/** Buttons that only close. */
-export interface TellingOptions extends Omit<MsgBoxOptions, 'btnClose' | 'btnConfirm' | 'btnCancel'> {
-  btnClose?: Telling | null;
-  btnConfirm?: Telling | null;
-  btnCancel?: Telling | null;
-}
-
 type BoxCallback = ((this: MsgBox, box: MsgBox) => void) | null;
 
 const SIZE = { width: 650, height: 410 };
@@ -43,12 +34,7 @@ export class MsgBox extends AskingView {
     return isValid(MsgBox.shownLast) ? MsgBox.shownLast : null;
   }
 
-  /**
-   * Tells something, or asks. Whatever a button does is asked about by a `Wording`, which names all that it depends on:
-   * `() => canBuy() && `是否花费${price()}购买？``. The question ends by itself when its words do not hold any more.
-   */
-  static Show(text: string, options?: TellingOptions, tip?: string, onShown?: BoxCallback): void;
-  static Show(question: Wording, options?: MsgBoxOptions, tip?: string, onShown?: BoxCallback): void;
+  /** Tells something, or asks. A text stands as worded until it is answered. */
   static Show(text: string | Wording, options: MsgBoxOptions = {}, tip = '', onShown?: BoxCallback): void {
     const { btnType, btnClose, btnConfirm, btnCancel, hasCheck, confClose, parent } = options;
     const { cancelAnswers = false, keepsUp = confClose === false } = options;
@@ -64,11 +50,9 @@ export class MsgBox extends AskingView {
     );
   }
 
-  static ShowWithColor(text: string, options?: TellingOptions): void;
-  static ShowWithColor(question: Wording, options?: MsgBoxOptions): void;
   static ShowWithColor(text: string | Wording, options?: MsgBoxOptions): void {
     const inBrown = (words: ReturnType<Wording>) => words && `${BROWN}${words}</c>`;
-    if (typeof text === 'string') MsgBox.Show(`${BROWN}${text}</c>`, options as TellingOptions);
+    if (typeof text === 'string') MsgBox.Show(`${BROWN}${text}</c>`, options);
     else MsgBox.Show(() => inBrown(text()), options);
   }
 
