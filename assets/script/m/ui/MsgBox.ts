@@ -2,7 +2,6 @@ import { isValid, type Node, type RichText, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { AskingView, type Wording } from './AskingView';
 import { DEFAULT_TITLE } from './DialogView';
-import type { MbBtn } from './MbBtn';
 import { UIMgr } from './UIMgr';
 import type { ButtonOptions } from './windowOptions';
 
