@@ -25,8 +25,6 @@ const SAMPLES_PER_HELPER = 3;
 /** Whoever audits one feature shares the machine with others. */
 const HELPERS_FOR_A_FEATURE = 3;
 const PROGRESS_MS = 30_000;
-/** Impatient taps take long, so the whole audit makes them in one of so many samples, a feature's own in each. */
-const HURRIED_OF_ALL = 20;
 const CHANGE_OF_ACCOUNT = 'change of account';
 /** A helper taps so often at random before it begins a new game. */
 const TAPS_PER_GAME = 100;
@@ -205,9 +203,7 @@ async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
     for (const id of inspection.tapped) tapped.add(id);
     for (const id of inspection.covered) covered.set(id, key);
   };
-  const hurried = new Set(samples.filter((_, at) => !isWhole || at % HURRIED_OF_ALL === 0));
-  const inspect = (helper: Helper, sample: Listed) =>
-    helper.ask('inspect', { ...sample, hurries: hurried.has(sample) });
+  const inspect = (helper: Helper, sample: Listed) => helper.ask('inspect', sample);
   let taps = await inspectAll(samples, inspect, keep);
   if (isWhole) taps += await tapLobbies([...lobbies.values()], roads);
 

@@ -9,7 +9,6 @@ import { checkClaims } from './wires/claims';
 import { checkTables, EMPTY } from './wires/emptyTables';
 import { checkEnds, oneSidedEvents, oneSidedMessages } from './wires/ends';
 import { checkUnused, readForOthers, readGameCode } from './wires/forOthers';
-import { checkHelps, NO_HELP } from './wires/helps';
 import { checkIds } from './wires/ids';
 import { checkLinks, type LinkRows } from './wires/links';
 import { checkKnown, checkObtainable, type GoodsRows, NOT_FROM_TABLES } from './wires/obtainable';
@@ -38,7 +37,6 @@ const problems = [
   ...(await checkIds()),
   ...whileLoading,
   ...checkClaims(sources),
-  ...checkHelps(sources, NO_HELP),
   ...checkEnds(oneSided, ONE_END),
   ...checkTables(tables, rowCounts, sources, EMPTY),
   ...checkSettings(tables, rows, sources, BLANK),

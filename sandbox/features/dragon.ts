@@ -200,10 +200,6 @@ export default feature({
   afterChange(player) {
     if (settleSouls(player) && hasDragon(player) && isInGame(player)) tell(player);
   },
-  meant: {
-    'priced: C2SSLSoulHeCheng': 'the player has chosen each soul himself',
-    'priced: C2SSLLightUp': 'the page shows the price of the next node before it pays',
-  },
   answers: {
     C2SSLGetData: tell,
     C2SSLFall: (player) => answer(player, ProtoId.S2CSLFallOK_ID, () => descend(player)),

@@ -82,9 +82,6 @@ function forgeAll(player: Player): void {
 
 export default feature({
   client: 's/m/eqpDev',
-  meant: {
-    'dear: C2SEquipRise': 'stars are made of such pieces, and the slots show them',
-  },
   strength: forgeShare,
   skills: forgedSkills,
   visits: [

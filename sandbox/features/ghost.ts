@@ -235,9 +235,6 @@ answerEquipment(Zorvan, {
 /** The five spirit companions. Their skins are played by the skins' feature. */
 export default feature({
   client: 's/m/role/ghost',
-  meant: {
-    'dear: C2SEquipStars': 'stars are made of such pieces, and the slots show them',
-  },
   strength: (player) => state(player).spirits.map((spirit) => (spirit.isActive ? shareOf(player, spirit) : undefined)),
   skills: skillsInBattle,
   onVeteran(player) {

@@ -189,7 +189,6 @@ function raiseSome(player: Player): void {
 /** Illusion beasts: eggs, breeding, growth, domain skills and the codex. `rahi.ts` counts their strength. */
 export default feature({
   client: 's/m/rahi',
-  meant: { 'priced: C2SHSSkillRecove': 'the player has chosen the books by their quality' },
   onOpened: (player, functionId) =>
     functionId === RahiFn.eggs && grant(player, `${HS_ITEM.egg + 1}:2|${HS_ITEM.pill}:20`),
   onVeteran(player) {

@@ -224,7 +224,6 @@ const coupleTasks = (type: TaskType, rows: TaskRow[], name: string, period: type
 export default feature({
   client: 's/m/marry',
   claims: [intimacyRewards],
-  meant: { 'priced: C2SWeddingIntimacyLevelUp': 'before the top level it takes no more than is lacking' },
   strength(player) {
     if (!isMarried(player)) return undefined;
     const { ring, room, intimacy, tokens } = couple(player);

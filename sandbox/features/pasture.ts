@@ -517,7 +517,6 @@ export default feature({
   client: 's/m/sect/zoo',
   meant: {
     'order: C2SPastureOpenBox': 'what the beast drops lies there until its hunt ends',
-    'priced: C2SPastureAutoCatch': 'a trap is set wherever one is free',
   },
   timetables: [schedule],
   helps: [haste],

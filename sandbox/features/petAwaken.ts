@@ -38,7 +38,6 @@ function awaken(player: Player, pet: Pet2, materials: string[]): number {
 
 export default feature({
   client: 's/m/pet',
-  meant: { 'priced: C2SPetAwaken': 'the player has chosen each soul and pet himself' },
   onVeteran: (player) =>
     grant(
       player,

@@ -448,7 +448,6 @@ export default feature({
     tellRace(player);
     player.send(ProtoId.S2CZsRegionRed_ID, { RegionId: season.ZONES });
   },
-  meant: { 'priced: C2SZsBet': 'the stake is the number that the player has set' },
   answers: {
     C2SZSStateInfo: tellState,
     C2PZSRegionInfo: tellZone,

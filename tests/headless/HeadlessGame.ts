@@ -368,13 +368,12 @@ export class HeadlessGame extends Sight {
   private async frame(): Promise<void> {
     if (this.nextPage !== undefined) await this.visit(this.nextPage);
     const seconds = 1 / stage.frameRate;
-    this.watcher?.beginFrame();
     this.clock.tick(seconds * 1000);
     this.arrivals.next();
     stage.step(seconds);
     this.seconds += seconds;
     await this.settled();
-    this.watcher?.endFrame(seconds);
+    this.watcher?.pass(seconds);
     if (this.weather.cutAt && !this.isBack) await this.comeBack();
   }
 

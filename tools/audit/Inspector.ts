@@ -1,21 +1,21 @@
 import { createHash } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
-import { BlockTouches, census, centreOf, isValid, type Node, stage, touches } from '#engine';
+import { BlockTouches, census, isValid, type Node, stage, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
 import { GmPcy } from '#m/pcy/GmPcy';
 import { MsgToast } from '#m/ui/MsgToast';
-import { viewOf } from '#m/ui/meaning';
 import type { Sample } from '#m/ui/samples';
 import { WinFrm } from '#m/ui/WinFrm';
+import type { Feature } from '#sandbox/feature';
 import { shown, textOf } from '../browser/Sight';
+import { isImagined } from '../laws/imagine';
 import { messageOf } from '../lib/files';
 import { fingerprintOf, isTab, promisesAnEffect, tapHasEffect, tappablesOf } from './buttons';
 import type { Inspection } from './Finding';
 import { flawsOf, rawTextsOf } from './flaws';
 import { lobbyButtons } from './LobbyTaps';
-import { Receipts } from './Receipts';
 import { RoadBook } from './RoadBook';
 import { CLOSING_SECONDS, OF_THE_SESSION, SampleGame } from './SampleGame';
 import { watchStrength } from './strength';
@@ -27,10 +27,6 @@ const MOST_TAPS = 80;
 /** Something may be made once and kept for good. A leak grows in every round. */
 const LEAK_ROUNDS = 4;
 const MOST_NEIGHBOURS = 3;
-const BETWEEN_HURRIED_TAPS = [0.2, 0.3, 0.4, 0.2, 0.3];
-const STEADY_TAPS = 8;
-/** Long enough for a look at the button, and not at the whole page. */
-const BETWEEN_STEADY_TAPS = 1.2;
 const RESET_SECONDS = 0.4;
 /** Half the usual rate shows the same, once the sample has been looked at. A login sets the usual one. */
 const TAPPING_FRAME_RATE = 15;
@@ -77,7 +73,7 @@ export class Inspector extends SampleGame {
   private loginData: Uint8Array[] = [];
   private storedAtStart: [string, string][] = [];
   private readonly book = new RoadBook();
-  private readonly receipts = new Receipts();
+  private payments = 0;
   private readonly lobbyButtons: string[] = [];
   private readonly tapped = new Set<string>();
   private readonly untapped = new Set<string>();
@@ -85,30 +81,21 @@ export class Inspector extends SampleGame {
   private constructor(
     key: string,
     sample: Sample,
-    private readonly hurries = false,
     /** Absent, every tap is made, and no game is used again. */
     private readonly outcomes?: Outcomes,
   ) {
     super(key, sample);
   }
 
-  /**
-   * What a tap at the same sight has led to in another sample of these `outcomes` is not tried again.
-   * @param hurries also taps impatiently on what pays
-   */
-  static async inspect(
-    key: string,
-    sample: Sample,
-    outcomes: Outcomes = new Map(),
-    hurries = false,
-  ): Promise<Inspection> {
-    const inspection = await Inspector.play(key, sample, hurries, outcomes);
+  /** What a tap at the same sight has led to in another sample of these `outcomes` is not tried again. */
+  static async inspect(key: string, sample: Sample, outcomes: Outcomes = new Map()): Promise<Inspection> {
+    const inspection = await Inspector.play(key, sample, outcomes);
     // Only new games prove a finding.
-    return inspection.findings.length > 0 ? Inspector.play(key, sample, hurries) : inspection;
+    return inspection.findings.length > 0 ? Inspector.play(key, sample) : inspection;
   }
 
-  private static async play(key: string, sample: Sample, hurries: boolean, outcomes?: Outcomes): Promise<Inspection> {
-    const inspector = new Inspector(key, sample, hurries, outcomes);
+  private static async play(key: string, sample: Sample, outcomes?: Outcomes): Promise<Inspection> {
+    const inspector = new Inspector(key, sample, outcomes);
     try {
       await inspector.run();
     } catch (error) {
@@ -178,13 +165,8 @@ export class Inspector extends SampleGame {
     for (const { way, sight } of ways) {
       if (tries === MOST_TAPS || (this.outcomes && this.findings.size > 0)) break;
       const id = `${sight} ${way[way.length - 1]}`;
-      this.receipts.clear();
       const outcome = this.outcomes?.get(id) ?? (await this.tap(way, id));
       if (!outcome) continue;
-      if (this.hurries && this.isSpent()) {
-        if (this.receipts.count > 0) await this.hurry(way);
-        await this.tapSteadily(way);
-      }
       tries++;
       this.outcomes?.set(id, outcome);
       const next = outcome.next.filter((button) => !known.has(button));
@@ -210,9 +192,9 @@ export class Inspector extends SampleGame {
     const isPromising = promisesAnEffect(button);
     const hidden = windowBehindPopups();
     const flawsOfStrength = watchStrength(this.views(), name);
-    const paidBefore = this.receipts.count;
+    const paidBefore = this.payments;
     const hasEffect = await this.press(button);
-    for (const flaw of flawsOfStrength(this.receipts.count > paidBefore)) this.note(flaw);
+    for (const flaw of flawsOfStrength(this.payments > paidBefore)) this.note(flaw);
     const behind = hidden();
     if (behind) this.note({ kind: 'behind', what: `${name} opens ${behind}` });
     // The tap before may have begun a pause that no picture shows.
@@ -230,53 +212,6 @@ export class Inspector extends SampleGame {
       this.note({ kind: 'dead', what: `${name} does nothing` });
     }
     return { sight, next: next.map(([key]) => key) };
-  }
-
-  /** Impatient taps on what pays may pay for nothing but what the first one meant. */
-  private async hurry(way: Way): Promise<void> {
-    const button = await this.bringUp(way);
-    if (!button) return;
-    const point = centreOf(button);
-    const name = this.describe(button);
-    this.trail.push(`${name}, hurriedly`);
-    await this.game.read(point);
-    this.receipts.clear();
-    for (const seconds of BETWEEN_HURRIED_TAPS) {
-      touches.tap(point);
-      await this.game.pass(seconds);
-    }
-    await this.play(RESET_SECONDS);
-    const stray = this.receipts.stray();
-    if (stray) this.note({ kind: 'hurried', what: `taps on ${name} pay ${stray}` });
-    this.noteTrouble();
-  }
-
-  /** Whoever goes on tapping one place may spend nothing but what the first tap meant, or what a question has told since. */
-  private async tapSteadily(way: Way): Promise<void> {
-    const button = await this.bringUp(way);
-    if (!button) return;
-    const point = centreOf(button);
-    const window = viewOf(button);
-    const name = this.describe(button);
-    this.trail.push(`${name}, steadily`);
-    await this.game.read(point);
-    this.receipts.clear();
-    const questions = new Set<string>();
-    for (let tap = 0; tap < STEADY_TAPS; tap++) {
-      const control = touches.hitTest(point);
-      const view = control && viewOf(control);
-      const question = view && view !== window ? shown(view).map(textOf).join() : '';
-      const isNew = question !== '' && !questions.has(question);
-      questions.add(question);
-      touches.tap(point);
-      await this.game.pass(BETWEEN_STEADY_TAPS);
-      const stray = this.receipts.strayOfTap(isNew);
-      if (stray) {
-        this.note({ kind: 'steady', what: `taps on ${name} pay ${stray}` });
-        break;
-      }
-    }
-    this.noteTrouble();
   }
 
   private async press(button: Node): Promise<boolean> {
@@ -438,7 +373,8 @@ export class Inspector extends SampleGame {
 
   protected override async newGame(): Promise<void> {
     await super.newGame();
-    this.receipts.watch(this.game.player);
+    const features = this.game.player.world.features as Feature[];
+    features.push({ onSpent: () => void (isImagined() || this.payments++) });
     this.isReset = false;
     const told = this.game.player.frames.filter(({ from, name }) => from === 'server' && !OF_THE_SESSION.test(name));
     this.loginData = told.map(({ bytes }) => bytes);

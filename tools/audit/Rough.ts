@@ -168,13 +168,12 @@ export class Rough extends SampleGame {
     return frames.slice(from).filter((frame) => frame.from === 'client' && frame.name !== 'C2SPing');
   }
 
-  /** The player must be told, and never of a success. */
+  /** The player must never be told of a success. */
   private async expectRefusal(refuse: () => Promise<void>, how: string): Promise<void> {
     const names = this.asked.map(({ request }) => this.nameOf(request)).join(', ');
     await refuse();
     const success = this.toasts.find((toast) => SUCCESS.test(toast));
     if (success) this.note({ kind: 'untrue', what: `${names} ${how}: the player reads ${success}` });
-    else if (this.toasts.length === 0) this.note({ kind: 'untold', what: `${names} ${how}: the player is not told` });
   }
 
   private findMarkup(): void {

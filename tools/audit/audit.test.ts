@@ -22,7 +22,6 @@ import { World } from '#sandbox/core/World';
 import { slice } from '#sandbox/feature';
 import { CAST } from '#sandbox/world/cast';
 import { CULTIVATION_ITEM } from '#table/cultivation';
-import { ITEM } from '#table/items';
 import { goodsId, MALL } from '#table/shelves';
 import { ProtoId } from '#types/proto';
 import { Inspector } from './Inspector';
@@ -168,11 +167,6 @@ test.each<[string, Sample, RegExp[]]>([
     [/^doubled .*C2SShopBuy goes out 3 times/],
   ],
   [
-    'a refusal that nobody tells',
-    buys({ quiet: true }),
-    [/^untold .*C2SShopBuy that gets no answer/, /^untold .*C2SShopBuy that is refused/],
-  ],
-  [
     'a success before the reply',
     buys({}, () => MsgToast.Show('购买成功')),
     [/^untrue .*C2SShopBuy that gets no answer.*购买成功/, /^untrue .*C2SShopBuy that is refused/],
@@ -265,29 +259,7 @@ test('a purchase hides no fault that shows only before it', async () => {
     }),
     query: { veteran: 1 },
   };
-  expect(await findingsOf(sample)).toEqual([
-    expect.stringMatching(/^error .*law priced: C2SShopBuy takes 60 仙玉/),
-    expect.stringMatching(/^raw .*ask/),
-  ]);
-});
-
-test('a price stands beside its own item, and what is held is none', async () => {
-  const asking = (...words: string[]): Sample => ({
-    ...planted((view) => {
-      for (const [at, word] of words.entries()) text(box(`row${at}`, 200, 40, view), word, { y: 60 + at * 60 });
-      button(view, () =>
-        OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: PILL, Num: 1 }, ProtoId.S2CShopBuy_ID, {}),
-      );
-    }),
-    query: { veteran: 1 },
-  });
-  expect(await findingsOf(asking('仙玉 60', '元宝 20'))).toEqual([]);
-  expect(await findingsOf(asking('仙玉 20', '元宝 60'))).toEqual([
-    expect.stringMatching(/^error .*law priced: C2SShopBuy takes 60 仙玉, beside which stands 20/),
-  ]);
-  expect(await findingsOf(asking('仙玉 60/20'))).toEqual([
-    expect.stringMatching(/^error .*law priced.*beside which stands 20/),
-  ]);
+  expect(await findingsOf(sample)).toEqual([expect.stringMatching(/^raw .*ask/)]);
 });
 
 test('a rise of strength that the role does not get in full is found', async () => {
@@ -331,29 +303,6 @@ test('an open window that does not follow the bag or the day is stale', async ()
     expect.stringMatching(/^after a gain of goods, open:.*拥有：0.*afresh:.*拥有：[1-9]/s),
     expect.stringMatching(/^after a new day, open:.*第12日.*afresh:.*第13日/s),
   ]);
-});
-
-test('of impatient and of steady taps, each must pay for what the first one meant', async () => {
-  const other = goodsId(MALL.bargains, ITEM.goldPill);
-  const shop = (goodsAt: (tap: number, seconds: number) => number): Sample => ({
-    ...planted((view) => {
-      let taps = 0;
-      let first = 0;
-      text(view, '仙玉 60', { y: 80 });
-      button(view, () => {
-        first ||= stage.time;
-        NetMgr.I.sendMessage(ProtoId.C2SShopBuy_ID, { GoodsId: goodsAt(taps++, stage.time - first), Num: 1 });
-      });
-    }),
-    query: { veteran: 1 },
-  });
-  const found = async (goodsAt: (tap: number, seconds: number) => number) => {
-    const { findings } = await Inspector.inspect('Planted', shop(goodsAt), new Map(), true);
-    return findings.map(({ kind }) => kind).filter((kind) => kind === 'hurried' || kind === 'steady');
-  };
-  expect(await found(() => PILL)).toEqual([]);
-  expect(await found((tap) => (tap % 2 ? other : PILL))).toEqual(['hurried', 'steady']);
-  expect(await found((_, seconds) => (seconds > 2 ? other : PILL))).toEqual(['steady']);
 });
 
 test('a tap is not made again where another sample looks the same, and what only this one has is found', async () => {

@@ -46,9 +46,9 @@ const jobs = {
     return { samples, unopened };
   },
 
-  async inspect({ file, key, hurries }: { file: string; key: string; hurries: boolean }) {
+  async inspect({ file, key }: { file: string; key: string }) {
     await gameParts();
-    return Inspector.inspect(key, ((await exportsOf(file)).default as Samples)[key], outcomes, hurries);
+    return Inspector.inspect(key, ((await exportsOf(file)).default as Samples)[key], outcomes);
   },
 
   async tapLobby({ query, known, menus }: { query: Sample['query']; known: string[]; menus: string[] }) {

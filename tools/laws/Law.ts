@@ -1,6 +1,5 @@
 import type { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Feature, Player } from '#sandbox/feature';
-import type { Held } from '#sandbox/features/bag';
 import type { Amount } from '#sandbox/services/amounts';
 import type { Finger } from './Finger';
 import type { Photo } from './Photo';
@@ -14,19 +13,6 @@ export interface Begun {
   feature?: Feature;
   /** The moment before, if it was looked at. */
   before?: Photo;
-}
-
-/** A request that has been answered. */
-export interface Answered {
-  player: Player;
-  request: string;
-  /** Items and currencies that it has brought. */
-  gained: readonly Amount[];
-  /** What it has cost. */
-  paid: readonly Amount[];
-  /** Instances and stacks that it has used up. */
-  gone: readonly Held[];
-  finger: Finger;
 }
 
 /** A moment from which the game can be played on unseen, as often as one likes. */
@@ -50,8 +36,6 @@ export interface Deed {
   paid: readonly Amount[];
   gained: readonly Amount[];
   fight?: Begun;
-  /** The player's latest fight. */
-  lastFight?: Begun;
   /** Begins the fight in an imagined game. */
   start?(): void;
   /** Does it, or ends the fight, in an imagined game, and answers what it has cost. */
@@ -76,7 +60,5 @@ export interface Law {
   name: string;
   /** It may imagine: see `Deed`. */
   judge?(deed: Deed): Iterable<string>;
-  /** It runs after every request, and so must be cheap. */
-  check?(answered: Answered): Iterable<string>;
   onFall?(fall: Fall): Iterable<string>;
 }

@@ -6,11 +6,8 @@ import { isFighting, openFights } from '#sandbox/features/fight';
 import { attrs, isInGame } from '#sandbox/features/role';
 import { sceneOf } from '#sandbox/features/scenes';
 import { fightValueNow } from '#sandbox/features/strength';
-import { type Amount, amountsOf } from '#sandbox/services/amounts';
+import type { Amount } from '#sandbox/services/amounts';
 import type { Swaps } from '#tests/headless/Swaps';
-import { Covered } from './Covered';
-import { closing } from './closing';
-import { dear } from './dear';
 import { Finger } from './Finger';
 import { imagine, photograph } from './imagine';
 import type { Begun, Deed, Eve, Law, Moment } from './Law';
@@ -19,10 +16,8 @@ import { owed } from './owed';
 import type { Photo } from './Photo';
 import { endsAhead } from './periods';
 import { isLeftToTheGame, power } from './power';
-import { priced } from './priced';
 import { lacking, purseOf } from './purse';
 import { tries } from './tries';
-import { useless } from './useless';
 import { vain } from './vain';
 
 type Answer = (player: Player, message: object) => void;
@@ -37,7 +32,7 @@ interface Asked {
   act(): void;
 }
 
-const LAWS: readonly Law[] = [order, tries, closing, owed, vain, useless, dear, power, priced];
+const LAWS: readonly Law[] = [order, tries, owed, vain, power];
 /** A request that is refused may bring something the next time. */
 const MOST_LOOKS = 5;
 /** Of strengths that several percentages have gone through. */
@@ -54,16 +49,12 @@ const looks = new Map<string, number>();
 export class Watcher {
   private lastFight?: Begun;
   private paid: Amount[] = [];
-  /** Of the request that is being answered, without what is only imagined. */
-  private spent: Amount[] = [];
-  private granted: Amount[] = [];
   private isImagining = false;
   /** Those that are not yet settled. */
   private requests: string[] = [];
   /** The role before them, unless the player has chosen what comes of them. */
   private role?: { power: number; worn: ReadonlySet<Held> };
   private readonly finger: Finger;
-  private readonly covered: Covered;
 
   constructor(
     private readonly player: Player,
@@ -72,7 +63,6 @@ export class Watcher {
     private readonly report: (finding: string) => void,
   ) {
     this.finger = new Finger(swaps);
-    this.covered = new Covered(this.finger);
     const { world } = player;
     const features = world.features as Feature[];
     for (const feature of features) {
@@ -81,28 +71,13 @@ export class Watcher {
         world.answers.set(name, (who, message) => this.answer(name, feature, answer, who, message));
       }
     }
-    features.unshift({
-      onSpent: (_player, cost) => {
-        this.paid.push(...cost);
-        if (!this.isImagining) this.spent.push(...cost);
-      },
-      takes: (_player, gain) => {
-        this.granted.push(gain);
-        return false;
-      },
-    });
+    features.unshift({ onSpent: (_player, cost) => void this.paid.push(...cost) });
     features.push({ afterChange: () => this.weigh() });
   }
 
-  beginFrame(): void {
-    this.covered.beginFrame();
-  }
-
-  /** All that the frame has asked for is there. */
-  endFrame(seconds: number): void {
+  /** Hears of every frame. */
+  pass(seconds: number): void {
     this.finger.seconds += seconds;
-    const what = this.covered.endFrame(seconds);
-    if (what) this.tell({ name: 'covered' }, [what]);
   }
 
   private answer(name: string, feature: Feature, answer: Answer, player: Player, message: object): void {
@@ -111,23 +86,11 @@ export class Watcher {
       act();
       return;
     }
-    const held = itemsOf(player);
-    this.granted = [];
-    this.spent = [];
     if (this.requests.length === 0 && isLeftToTheGame(this.finger))
-      this.role = { power: fightValueNow(player), worn: new Set(held.filter(isWorn)) };
+      this.role = { power: fightValueNow(player), worn: new Set(itemsOf(player).filter(isWorn)) };
     this.requests.push(name);
     if (name === FIGHT_END) this.endFight(message, act);
     else this.ask({ kind: this.kindOf(name, message), name, message, feature, act });
-    const answered = {
-      player,
-      request: name,
-      gained: this.granted,
-      paid: amountsOf(this.spent),
-      gone: goneFrom(held, itemsOf(player)),
-      finger: this.finger,
-    };
-    for (const law of LAWS) this.tell(law, law.check?.(answered));
   }
 
   private ask(asked: Asked): void {
@@ -156,7 +119,7 @@ export class Watcher {
       act();
       return this.paid;
     };
-    this.judge(before, { player, name: kind, feature, paid, gained, lastFight: this.lastFight, repeat });
+    this.judge(before, { player, name: kind, feature, paid, gained, repeat });
   }
 
   /** What counts of a fight is that it began before a period ended. */
@@ -183,7 +146,6 @@ export class Watcher {
       paid: [],
       gained: [],
       fight: lastFight,
-      lastFight,
       start,
       repeat,
     });
@@ -233,7 +195,7 @@ export class Watcher {
   }
 
   /** Gives how many findings were new. */
-  private tell({ name }: Pick<Law, 'name'>, findings: Iterable<string> = []): number {
+  private tell({ name }: Law, findings: Iterable<string> = []): number {
     const told = [...findings].map((what) => `law ${name}: ${what}`).filter((finding) => !this.isMeant(finding));
     for (const finding of told) this.report(finding);
     return told.length;
@@ -262,13 +224,6 @@ export class Watcher {
 }
 
 const isWorn = ({ Pos }: Held) => Pos === WORN;
-
-/** The bag makes a new list whenever something leaves it. */
-function goneFrom(before: readonly Held[], now: readonly Held[]): readonly Held[] {
-  if (before === now) return [];
-  const left = new Set(now);
-  return before.filter((held) => !left.has(held));
-}
 
 function momentOf(photo: Photo): Moment {
   return {

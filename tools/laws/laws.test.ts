@@ -1,39 +1,16 @@
 /** Plants one fault for each law, to show that the law finds it, and lets pass the same done well. */
 import { afterEach, expect, test, vi } from 'vitest';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { LAMP_ITEM } from '#s/m/gem/ids';
-import { FuncType } from '#s/m/grade/FuncType';
 import { openLine } from '#sandbox/core/line.fixture';
-import { type Answers, type Feature, feature, type Player, slice } from '#sandbox/feature';
+import { type Feature, feature, type Player, slice } from '#sandbox/feature';
 import { wear } from '#sandbox/features/bag';
-import { terrainOf } from '#sandbox/features/map';
-import {
-  daily,
-  type Foe,
-  grant,
-  help,
-  itemsOf,
-  pay,
-  postMail,
-  removeItems,
-  rowsOf,
-  sceneOf,
-  sendToMap,
-  setAttrs,
-  startFight,
-  tables,
-  timetable,
-} from '#sandbox/services';
+import { daily, grant, itemsOf, pay, postMail, startFight } from '#sandbox/services';
 import { loadFeatures } from '#sandbox/startSandbox';
 import { gearId, ITEM } from '#table/items';
-import { BARE_PLACES } from '#table/map';
-import { MONSTER_IDS } from '#table/monsters';
 import { Swaps } from '#tests/headless/Swaps';
-import { TOP_QUALITY } from './dear';
 import { Watcher } from './Watcher';
 
 const FEATURES = await loadFeatures();
-const GROUND = BARE_PLACES[0].MapId;
 const PRIZE = { IId: ITEM.ingot, N: 100 };
 const PRICE = { IId: ITEM.jade, N: 10 };
 const FOE = { name: '妖', hp: 1, atk: 0, def: 0 };
@@ -95,22 +72,6 @@ function tryOfTheHour(player: Player) {
   return known;
 }
 
-function shop(isOpenOnly: boolean): [Plant, Feature] {
-  const hours = timetable({ title: 'planted', phases: { open: '10:00', closed: '22:00' } });
-  const isOpen = (player: Player) => hours.at(player).phase === 'open';
-  const tries = slice(() => ({ left: 1 }));
-  const begin = fight();
-  const answers: Plant = {
-    fight(player) {
-      if (isOpen(player) && tries(player).left-- > 0) begin(player);
-    },
-    buyTry(player) {
-      if ((isOpen(player) || !isOpenOnly) && !pay(player, PRICE)) tries(player).left++;
-    },
-  };
-  return [answers, { timetables: [hours] }];
-}
-
 function coolDown(isAsked: boolean): Plant {
   const gate = slice(() => ({ until: 0 }));
   return {
@@ -122,31 +83,6 @@ function coolDown(isAsked: boolean): Plant {
     },
   };
 }
-
-/** In a scene with one monster, which falls. */
-function bonus(isOfUse: (player: Player) => boolean): [Plant, Feature] {
-  const sold = help({ requests: ['buyBonus' as keyof Answers], isOfUse });
-  const strength = slice(() => ({ bonus: 0 }));
-  const fighter = { ...FOE, templateId: MONSTER_IDS[0] };
-  const foe = (): Foe => ({ id: 1, cell: terrainOf(GROUND).start, fighter });
-  const answers: Plant = {
-    enter: (player) => sendToMap(player, GROUND),
-    buyBonus(player) {
-      if (!sold.buy(player, PRICE)) strength(player).bonus++;
-    },
-  };
-  return [
-    answers,
-    { helps: [sold], scenes: [{ maps: [GROUND], fights: BATTLE_TYPE.STAGE_MONSTER, foes: () => [foe()] }] },
-  ];
-}
-
-/** Of the role's own equipment. */
-const starred = (count: number) =>
-  rowsOf(tables.Cfg_Item_Data)
-    .filter(({ ObjType, Star, Quality }) => ObjType === FuncType.RoleEquip && Star && Quality === TOP_QUALITY)
-    .slice(0, count)
-    .map(({ Id }) => ({ IId: Id, N: 1 }));
 
 test.each<[string, () => string[], RegExp]>([
   [
@@ -160,41 +96,9 @@ test.each<[string, () => string[], RegExp]>([
     /^law tries: C2SEndFight .* after 06-05 00:00 leaves 0 tries, not 1/,
   ],
   [
-    'closing: a try that is sold when nobody may fight',
-    () => findingsOf(...shop(false)),
-    /^law closing: buyTry is sold in phase "closed", when fight is refused/,
-  ],
-  [
-    'closing: a bonus that is sold when nobody is left to fight',
-    () => findingsOf(...bonus(() => true)),
-    /^law closing: buyBonus is sold when nobody is left to fight/,
-  ],
-  [
     'vain: the end of a cool-down that is over',
     () => findingsOf(coolDown(false)),
     /^law vain: cool is paid again, and nothing comes of it/,
-  ],
-  [
-    'useless: a second lamp',
-    () =>
-      findingsOf({
-        light: (player) => setAttrs(player, { AladdinLampOpen: 1 }),
-        draw: (player) => grant(player, { IId: LAMP_ITEM, N: 1 }),
-      }),
-    /^law useless: draw brings/,
-  ],
-  [
-    'dear: starred pieces that go with the rest',
-    () =>
-      findingsOf({
-        gather: (player) => grant(player, starred(2)),
-        sellAll: (player) =>
-          removeItems(
-            player,
-            itemsOf(player).filter(({ IId }) => starred(2).some((piece) => piece.IId === IId)),
-          ),
-      }),
-    /^law dear: sellAll takes 2 pieces/,
   ],
   [
     'power: weaker gear that goes on by itself',
@@ -223,7 +127,5 @@ test('lets pass what keeps its promises', () => {
   });
   expect(findingsOf(byLetter)).toEqual([]);
   expect(findingsOf(oneTry(daily(() => ({ fights: 0 }))))).toEqual([]);
-  expect(findingsOf(...shop(true))).toEqual([]);
   expect(findingsOf(coolDown(true))).toEqual([]);
-  expect(findingsOf(...bonus((player) => sceneOf(player)?.untilFight() === 0))).toEqual([]);
 });

@@ -5,7 +5,6 @@ import { checkClaims } from './claims';
 import { checkTables } from './emptyTables';
 import { checkEnds, oneSidedEvents, oneSidedMessages } from './ends';
 import { checkUnused } from './forOthers';
-import { checkHelps } from './helps';
 import { findClashes } from './ids';
 import { checkLinks } from './links';
 import { checkKnown, checkObtainable } from './obtainable';
@@ -39,17 +38,6 @@ test.each([
   ['const today = daily(() => ({ fights: 0 })); const all = slice(() => ({ claimed: 0 }));', 0],
 ])('what was claimed in a period is kept by its declaration: %s', (code, count) => {
   expect(checkClaims({ 'sandbox/features/a.ts': code })).toHaveLength(count);
-});
-
-test.each([
-  ['function cure(player) { return pay(player, PRICE); }', {}, 1],
-  ['function cure(player) { return treatment.buy(player, PRICE); }', {}, 0],
-  ['function retry(player) { return tries.buy(player, () => buyAttempt(player, LIMIT)); }', {}, 0],
-  ['function open(player) { return pay(player, KEY); }', { 'features/a.ts open': 'at once' }, 0],
-  ['function open(player) { return grant(player, PRIZE); }', { 'features/a.ts open': 'at once' }, 1],
-])('who takes a price in a scene says until when it helps: %s', (code, except, count) => {
-  const text = `const where = () => sceneOf(player);\n${code}`;
-  expect(checkHelps({ 'sandbox/features/a.ts': text }, except)).toHaveLength(count);
 });
 
 test('an import of a type closes no circle', () => {

@@ -15,10 +15,8 @@ export type FindingKind =
       | 'leak'
       | 'stale'
       | 'gain'
-      | 'hurried'
-      | 'steady'
     )
-  | ('doubled' | 'untold' | 'untrue' | 'stuck' | 'markup');
+  | ('doubled' | 'untrue' | 'stuck' | 'markup');
 
 /** One way to open a window. It serves `npm run shot -- <key>` and `npm run audit` alike. */
 export interface Sample {

@@ -52,7 +52,6 @@ export default {
     query,
     open: () => TreaN.I.CSTreaEnter(1),
     look: ['TreSce'],
-    except: [{ kind: 'steady', at: 'C2SDigTreasure', because: 'each dig names the place that the chart shows next' }],
   },
   TreRcd: { query, open: TreRcd.Show },
   QukTre: { query, open: QukTre.Show },

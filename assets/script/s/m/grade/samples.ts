@@ -51,9 +51,6 @@ export default {
   GradeLast: {
     query: { ...query, topGrade: type },
     open: () => Grade.Show(),
-    except: [
-      { kind: 'steady', at: 'btnTuPo', because: 'the last breakthrough opens the forging, whose button stands there' },
-    ],
   },
   GradeForge: { query: { ...query, topGrade: type, forging: 1 }, open: () => Grade.Show() },
 } satisfies Samples;

@@ -18,9 +18,6 @@ export default {
   SwdHHC: {
     query,
     open: () => SwrdHM.Show(SwordTab.synthesis),
-    except: [
-      { kind: 'steady', at: 'BtnComb', because: 'it makes the same soul again, of other ones of the same kinds' },
-    ],
   },
   SwrdTL: { query, open: () => SwrdHM.Show(SwordTab.catalogue) },
   SwrdJZ: { query, open: () => SwrdHM.Show(SwordTab.formation) },

@@ -27,8 +27,5 @@ export default {
   RebateTurnTableLog: { query, open: () => RebateTurnTableLog.show(PAID.rebate) },
   RebateTurnTableReward: { query, open: () => RebateTurnTableReward.show({ ActId: PAID.rebate, Prize: '1:90' }) },
   ChosenWheel: page(PAID.chosenWheel),
-  FlopFloor: {
-    ...page(PAID.floors),
-    except: [{ kind: 'steady', at: 'back', because: 'the cards of the next floor lie there, at the same price' }],
-  },
+  FlopFloor: page(PAID.floors),
 } satisfies Samples;
