@@ -107,7 +107,7 @@ export const Cfg_WareHouse: Sample<'Cfg_WareHouse_Data'> = [
 ];
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
-  goods(POWER_PILL, '元力丹', POWER_PILL, 4, '在魂灵天界服用，可恢复30点元力。'),
+  goods(POWER_PILL, '元力丹', POWER_PILL, 4, '在Zorvan天界服用，可恢复30点元力。'),
 ];
 
 export const Cfg_ShopCity = [
@@ -247,7 +247,7 @@ export const Cfg_TTBoss_Config = settings({ InspireCost: `${ITEM.ingot}:100`, In
 // All three
 
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
-  bossMap(AREA_MAP, '魂灵天界', 'cloud', MapType.ZVTJ),
+  bossMap(AREA_MAP, 'Zorvan天界', 'cloud', MapType.ZVTJ),
   bossMap(ISLAND_MAPS[0], '凶兽岛', 'park', MapType.XSD),
   bossMap(ISLAND_MAPS[1], '凶魔岛', 'waste', MapType.XSD),
   bossMap(MapID.TTBoss, '通天塔', 'arena', SKY_MAP),
@@ -255,7 +255,7 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: BossFn.beastLand, Name: '凶兽岛', ...opensAt(60) },
-  { Id: BossFn.area, Name: '魂灵天界', ...opensAt(60) },
+  { Id: BossFn.area, Name: 'Zorvan天界', ...opensAt(60) },
   { Id: BossFn.skyTower, Name: '通天首领', ...opensAt(70) },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 
@@ -287,7 +287,7 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {
     Id: AREA_RULES,
     MSG: lines(
-      '每次挑战首领消耗10点元力并获得掉落；参与击败首领另有魂灵装备。',
+      '每次挑战首领消耗10点元力并获得掉落；参与击败首领另有Zorvan装备。',
       '所得存入收益仓库。元力每日0点补至60点，也可服用元力丹；元力不足时将被请出场景。',
       '和平层不能攻击其他玩家，混乱层可以。',
       '进入场景后可以组队，由队长发起挑战，队员一同出战。',

@@ -169,7 +169,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
     SkillName: art,
     SkillIconID: 106_400 + SKILL_ROWS * Id - 1,
     SkillType: 2,
-    SkillDesc: '魂灵出战时，技能伤害提升{1}%',
+    SkillDesc: 'Zorvan出战时，技能伤害提升{1}%',
   })),
 ];
 
@@ -272,12 +272,12 @@ const pieces = companions.flatMap(({ Id, short, might }) =>
 
 const material = (id: number, name: string, quality: number, text: string) => goods(id, name, id, quality, text);
 const materials = usedIn(RoleFn.companion, [
-  material(GHOST_ITEM.essence, '魂灵精魄', 3, '魂灵升级时所需。'),
-  material(GHOST_ITEM.book, '魂技残卷', 4, '提升魂灵与灵武的技能时所需。'),
-  material(GHOST_ITEM.seal, '启灵符', 4, '激活魂灵技能时所需。'),
-  material(GHOST_ITEM.starSand, '魂星砂', 4, '魂灵装备升至3星及以上时所需。'),
+  material(GHOST_ITEM.essence, 'Zorvan精魄', 3, 'Zorvan升级时所需。'),
+  material(GHOST_ITEM.book, '魂技残卷', 4, '提升Zorvan与灵武的技能时所需。'),
+  material(GHOST_ITEM.seal, '启灵符', 4, '激活Zorvan技能时所需。'),
+  material(GHOST_ITEM.starSand, '魂星砂', 4, 'Zorvan装备升至3星及以上时所需。'),
   material(GHOST_ITEM.iron, '灵武玄铁', 4, '激活和提升灵武时所需。'),
-  material(GHOST_ITEM.incense, '化神香', 5, '魂灵化神时所需。'),
+  material(GHOST_ITEM.incense, '化神香', 5, 'Zorvan化神时所需。'),
   ...companions.map(({ Id, Name, might }) => ({
     ...material(ghostPill(Id), `${Name[0]}灵丹`, 4, `供${Name}吞噬，可永久提升属性。`),
     PicID: `${ghostPill(1)}`,
@@ -285,7 +285,7 @@ const materials = usedIn(RoleFn.companion, [
   })),
 ]);
 const skinItems = Cfg_Skin.filter(({ UnlockItem }) => UnlockItem).map(({ Id, Name }) => ({
-  ...goods(Id, Name, Id, 5, `可在魂灵界面激活外观【${Name}】，激活后可用来升星。`),
+  ...goods(Id, Name, Id, 5, `可在Zorvan界面激活外观【${Name}】，激活后可用来升星。`),
   DetailType: 4,
   DetailId: Id,
   ClientFunc: SkinFn.skinItem,
@@ -316,15 +316,15 @@ export const Cfg_ShopCity = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: RoleFn.companion, Name: '魂灵', ...opensAt(60) },
+  { Id: RoleFn.companion, Name: 'Zorvan', ...opensAt(60) },
   { Id: SkinFn.companionTransform, Name: '化神', ...opensAt(70) },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 
 export const GHOST_TAG = { inactive: 106_400, lowLevel: 106_401, notDressed: 106_402, nothingBetter: 106_403 };
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
-  { Id: GHOST_TAG.inactive, MSG: '请先激活该魂灵' },
-  { Id: GHOST_TAG.lowLevel, MSG: '魂灵等级不足' },
+  { Id: GHOST_TAG.inactive, MSG: '请先激活该Zorvan' },
+  { Id: GHOST_TAG.lowLevel, MSG: 'Zorvan等级不足' },
   { Id: GHOST_TAG.notDressed, MSG: '请先穿戴齐所有装备' },
   { Id: GHOST_TAG.nothingBetter, MSG: '暂无更好的装备' },
 ];
@@ -332,10 +332,10 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {
     Id: 20124,
-    MSG: '1.魂灵依次激活，前一位达到指定等级后方可激活下一位。\n2.穿齐十件装备后，魂灵可以升级和出战。\n3.三件同名同星的装备可合成一件更高星的装备。\n4.所有已激活魂灵的属性都会生效。',
+    MSG: '1.Zorvan依次激活，前一位达到指定等级后方可激活下一位。\n2.穿齐十件装备后，Zorvan可以升级和出战。\n3.三件同名同星的装备可合成一件更高星的装备。\n4.所有已激活Zorvan的属性都会生效。',
   },
   {
     Id: 20412,
-    MSG: '1.幻神皮肤达到指定星级后，可在皮肤界面激活化神。\n2.每提升一层可获得属性，并提高皮肤的星级上限。\n3.化神可领悟神通技，并增强魂灵的专属技能。',
+    MSG: '1.幻神皮肤达到指定星级后，可在皮肤界面激活化神。\n2.每提升一层可获得属性，并提高皮肤的星级上限。\n3.化神可领悟神通技，并增强Zorvan的专属技能。',
   },
 ];

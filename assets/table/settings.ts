@@ -114,7 +114,7 @@ export const Cfg_GameAssistant: Sample<'Cfg_GameAssistant'> = [
   { Id: 104, Group: 1, Name: '悬赏首领', FunId: 11056, Order: 10 },
   { Id: 105, Group: 1, Name: '极限挑战', FunId: 12801, Order: 11 },
   { Id: 110, Group: 1, Name: '凶兽岛', FunId: 14103, Order: 6, AddSetState: 9 },
-  { Id: 111, Group: 1, Name: '魂灵天界', FunId: 14105, Order: 7, AddSetState: 4 },
+  { Id: 111, Group: 1, Name: 'Zorvan天界', FunId: 14105, Order: 7, AddSetState: 4 },
   { Id: 300, Group: 3, Name: '副本' },
   { Id: 301, Group: 3, Name: '试炼副本', FunId: 11152, Order: 1 },
   { Id: 302, Group: 3, Name: '组队副本', FunId: 11157, Order: 3 },

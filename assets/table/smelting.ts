@@ -16,7 +16,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(BagFn.combine, '合成', 15),
   fn(BagFn.refine, '炼化', 30),
   fn(BagFn.breakBeast, '凶兽装备分解', 45),
-  fn(BagFn.breakZorvan, '魂灵装备分解', 45),
+  fn(BagFn.breakZorvan, 'Zorvan装备分解', 45),
   fn(BagFn.breakKing, '王者装备分解', 45),
 ];
 

@@ -29,7 +29,7 @@ const CAPTIONS = {
   zhanqi: '战骑',
   xianjie: '仙阶',
   yanjia: '偃甲',
-  zorvan: '魂灵',
+  zorvan: 'Zorvan',
   yingxiong: '英雄',
   yishou: '异兽',
   zhanli: '战力',

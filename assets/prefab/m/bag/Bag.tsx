@@ -74,7 +74,7 @@ const page = view(BagPg, (self) => (
       <SubTab name="bNEqp" node={self.bNEqp} at={0} text="角色" />
       <SubTab name="btnBeast" node={self.btnBeast} at={1} text="凶兽" />
       <SubTab name="btnTX" node={self.btnTX} at={2} text="伙伴" />
-      <SubTab name="btnZV" node={self.btnZV} at={3} text="魂灵" />
+      <SubTab name="btnZV" node={self.btnZV} at={3} text="Zorvan" />
       <SubTab name="bKEqp" node={self.bKEqp} at={4} text="王者" />
     </Card>
     <node name="nItem" node={self.nItem} size={STRIP}>

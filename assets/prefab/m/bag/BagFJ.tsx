@@ -23,7 +23,7 @@ export default view(
       <Picture src="i/m/bag/top-break" size={[BIG.width, 120]} />
       <Tabs
         name="kinds"
-        texts={['凶兽装备', '魂灵装备', '王者套装']}
+        texts={['凶兽装备', 'Zorvan装备', '王者套装']}
         tabWidth={206}
         gap={16}
         refs={[0, 1, 2].map((at) => self.toggles[at])}

@@ -3,5 +3,5 @@ import { CrSBos } from '#s/m/boss/v/CrSBos';
 import { SubTabPages } from './parts';
 
 export default view(CrSBos, (self) => (
-  <SubTabPages self={self} name="CrSBos" texts={['世界首领', '首领之家', '凶兽岛', '魂灵天界', '首领禁地']} />
+  <SubTabPages self={self} name="CrSBos" texts={['世界首领', '首领之家', '凶兽岛', 'Zorvan天界', '首领禁地']} />
 ));

@@ -10,5 +10,5 @@ export default view(
       <SkinsOf ref={self.page} tabs={SKIN_FIELDS.slice(0, 4)} src="i/m/role/huanShen/bg_jin" />
     </node>
   ),
-  { defultTitle: '魂灵皮肤' },
+  { defultTitle: 'Zorvan皮肤' },
 );

@@ -10,5 +10,5 @@ export default view(
       ))}
     </node>
   ),
-  { BtnStrs: '角色,技能,凶兽,魂灵' },
+  { BtnStrs: '角色,技能,凶兽,Zorvan' },
 );

@@ -15,6 +15,6 @@ export default view(PGhost, (self) => (
       {Head}
     </Row>
     <node name="room" size={[652, 762]} />
-    <Tabs name="sides" texts={['魂灵', '灵武']} tabWidth={160} refs={[self.Tog1, self.Tog2]} onChange={self.onTab} />
+    <Tabs name="sides" texts={['Zorvan', '灵武']} tabWidth={160} refs={[self.Tog1, self.Tog2]} onChange={self.onTab} />
   </BigPage>
 ));

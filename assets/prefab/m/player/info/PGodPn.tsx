@@ -14,7 +14,7 @@ export default view(PGodPn, (self) => (
   >
     <Tabs
       name="lines"
-      texts={['凶兽', '魂灵']}
+      texts={['凶兽', 'Zorvan']}
       tabWidth={180}
       refs={[self.selLst[0], self.selLst[1]]}
       onChange={self.onTab}

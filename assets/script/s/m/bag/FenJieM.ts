@@ -25,7 +25,7 @@ export interface FilterEntry {
 const PLAIN = -2;
 const ALL: FilterEntry = { Title: '全部', Quity: PLAIN, Type: 0, objId: 0 };
 const LIMITS = { BreakMaxSel: 100, BreakOneKeySel: 50, BreakWarnStar: 3, BreakWarnQuality: 5 };
-const FULL_BAGS = { 1: ['凶兽', BagFn.breakBeast], 2: ['魂灵', BagFn.breakZorvan] } as const;
+const FULL_BAGS = { 1: ['凶兽', BagFn.breakBeast], 2: ['Zorvan', BagFn.breakZorvan] } as const;
 
 const limit = (name: keyof typeof LIMITS) => Number(Config.I.Cfg_Config_Data[name]) || LIMITS[name];
 const rising = (values: number[]) => [...new Set(values)].filter(Boolean).sort((a, b) => a - b);

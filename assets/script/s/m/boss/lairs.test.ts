@@ -312,7 +312,7 @@ test('a fallen role rises by itself, and a marked floor shows a card when its bo
 
 test.each([
   ['首领之家', 'btn_fht'],
-  ['魂灵天界', 'btnGo'],
+  ['Zorvan天界', 'btnGo'],
 ])('whoever taps on and on at the door of %s stays inside, and fights', async (page, door) => {
   const game = await veteran();
   await openPage(game, page);

@@ -176,7 +176,7 @@ test('area: the link of a shout in the chat leads into the layer and the team', 
   game.player.send(ProtoId.S2CReportCommonShout_ID, {
     NoticeId: TEAM_SHOUT_NOTICE,
     ChannelType: CCType.CCT_Cross,
-    Param1: '魂灵天界',
+    Param1: 'Zorvan天界',
     ReportId: [BossFn.area, team.TeamId, Key1, Key2].join('|'),
     ...senderFields(NEIGHBOURS[5]),
   });

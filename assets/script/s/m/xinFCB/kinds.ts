@@ -41,7 +41,7 @@ export const CATEGORIES: readonly (readonly [key: number, first: string, second:
   [AttrType.AttrType_PetASFV, 'font_cb_xianjie', 'font_xianjie', '仙阶'],
   [AttrType.AttrType_ZDRk, 'font_zadanzhi', 'font_zadanzhi', '砸蛋'],
   [ACTRankParam.YJCB, 'font_cb_yanjia', 'font_cb_yanjia', '偃甲'],
-  [ACTRankParam.ZVCB, 'font_cb_zorvan', 'font_cb_zorvan', '魂灵'],
+  [ACTRankParam.ZVCB, 'font_cb_zorvan', 'font_cb_zorvan', 'Zorvan'],
   [ACTRankParam.YXCB, 'font_cb_yingxiong', 'font_cb_yingxiong', '英雄'],
   [ACTRankParam.YSCB, 'font_cb_yishou', 'font_cb_yishou', '异兽'],
 ];

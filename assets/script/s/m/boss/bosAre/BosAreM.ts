@@ -161,7 +161,7 @@ export class BosAreM extends ModBse {
 
   joinTmCheck(type: number, layerId: number, show = false): { join: boolean; tip: string } {
     const lock = [this.typeLimit(type), this.insLimit(type, layerId)].find(({ limit }) => limit);
-    if (!OpenLmtM.isOpen(this.funId)) return told({ join: false, tip: '魂灵天界尚未开启' }, show);
+    if (!OpenLmtM.isOpen(this.funId)) return told({ join: false, tip: 'Zorvan天界尚未开启' }, show);
     if (lock) return told({ join: false, tip: lock.tip }, show);
     if (show ? isKeptByFight(IN_FIGHT) : RoleM.I.isFighting) return { join: false, tip: IN_FIGHT };
     const { enough, tip } = this.checkPower();
@@ -215,7 +215,7 @@ export class BosAreM extends ModBse {
     const layer = this.getInsCfgById(Key1, Key2);
     if (!type || !layer) return;
     const inviter = escapeRichText(WorldStrFormat(Player.World) + Player.Nick);
-    const text = `${inviter}邀请你挑战魂灵天界[${type.Name}-${layer.Name}]，是否接受？`;
+    const text = `${inviter}邀请你挑战Zorvan天界[${type.Name}-${layer.Name}]，是否接受？`;
     CTeamM.I.inviteMsg(text, invitation, () => this.goToTeam(Key1, Key2, TeamId, true));
   }
 

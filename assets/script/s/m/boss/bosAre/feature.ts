@@ -12,7 +12,7 @@ export default {
   models() {
     sceneExits[OwnExit.BossArea] = () => BosAreM.I.outFB(false);
     CTeamM.I.scenes[BossFn.area] = {
-      name: '魂灵天界',
+      name: 'Zorvan天界',
       joinShouted: (teamId, type, layerId, key) => BosAreM.I.joinTm(type, layerId, key, teamId),
     };
     return BosAreM.I;

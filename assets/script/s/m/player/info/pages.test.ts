@@ -46,7 +46,7 @@ test("a companion's skill tip names the level of its own row", async () => {
   const [, second] = skillRows(2);
   PInfoM.I.currZVNData().Zorvan.Level = 0;
   await game.tap('laySkill/skill1');
-  await game.see({ text: `魂灵等级达到${second.Unlock}级` });
+  await game.see({ text: `Zorvan等级达到${second.Unlock}级` });
 });
 
 test('a player who has no partner gets a notice for each kind', async () => {

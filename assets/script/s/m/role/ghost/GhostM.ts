@@ -99,7 +99,7 @@ export class GhostM {
     const { PrevZVId = 0, Unlock = '' } = Config.I.Cfg_Zorvan_Data[index + 1] ?? {};
     const level = String2Item(Unlock).num;
     if (!PrevZVId || this.currZVNData(PrevZVId - 1).Zorvan.Level >= level) return '';
-    return `需要${Config.I.Cfg_Zorvan_Data[PrevZVId]?.Name ?? ''}魂灵达到${level}等级`;
+    return `需要${Config.I.Cfg_Zorvan_Data[PrevZVId]?.Name ?? ''}Zorvan达到${level}等级`;
   }
 
   // Equipment

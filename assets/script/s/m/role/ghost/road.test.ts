@@ -12,7 +12,7 @@ import { GhostM, starOf } from './GhostM';
 async function openCompanion(query = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
   await game.tap('btn_MainRole');
-  await game.tap({ text: '魂灵' });
+  await game.tap({ text: 'Zorvan' });
   await game.see('Ghost');
   return game;
 }
@@ -23,7 +23,7 @@ test('a companion is activated, dressed, sent to battle and raised until the sec
   const game = await openCompanion();
   const before = attrs(game.player).FightValue;
   await game.tap('pill');
-  await game.see({ text: '魂灵激活后方可吞噬灵丹' });
+  await game.see({ text: 'Zorvan激活后方可吞噬灵丹' });
   await game.tap('btnActive');
   await game.tap('item3');
   await game.tap('batStatus');
@@ -48,7 +48,7 @@ test('a companion is activated, dressed, sent to battle and raised until the sec
   expect(countOf(game.player, ghostPill(1))).toBe(35);
   await game.visit({ veteran: 1 });
   await game.tap('btn_MainRole');
-  await game.tap({ text: '魂灵' });
+  await game.tap({ text: 'Zorvan' });
   await game.tap({ text: '木灵·青阳' });
   await game.tap('btnActive');
   await game.see('oneKey');
@@ -99,7 +99,7 @@ test('skills and the weapon rise, and the weapon wears its skin', async () => {
   expect([first().Skills[2].Level, countOf(game.player, GHOST_ITEM.book)]).toEqual([2, 995]);
   await game.visit({ veteran: 1 });
   await game.tap('btn_MainRole');
-  await game.tap({ text: '魂灵' });
+  await game.tap({ text: 'Zorvan' });
   await game.tap('entries/weapon');
   await game.tap('raise');
   await game.see({ text: '灵武3阶' });

@@ -32,7 +32,7 @@ const named = (firstIcon: number, names: string) =>
 /** The category's name, by the icon that the activity has in the area. */
 const iconMap = new Map([
   ...named(30_000, '坐骑 光武 天仙 羽翼 战神 战骑 法宝 宠物 战力 神阶 仙阶 仙童 魅力 侠义 酒仙'),
-  ...named(30_021, '偃甲 魂灵 英雄 异兽'),
+  ...named(30_021, '偃甲 Zorvan 英雄 异兽'),
   ...named(30_101, '鲜花 魅力 侠义 酒仙'),
 ]);
 

@@ -22,7 +22,7 @@ import { EquipType } from '../../itemKinds';
 
 const KINDS: { kind: BreakKind; owners: string; ranks: string }[] = [
   { kind: EquipType.Beast, owners: '凶兽装备筛选', ranks: '装备星级筛选' },
-  { kind: EquipType.Zorvan, owners: '魂灵装备筛选', ranks: '装备星级筛选' },
+  { kind: EquipType.Zorvan, owners: 'Zorvan装备筛选', ranks: '装备星级筛选' },
   { kind: EquipType.KingSuit, owners: '王者套装筛选', ranks: '装备阶级筛选' },
 ];
 const SEEN = 0;

@@ -12,7 +12,7 @@ const KINDS: Keyed<string> = {
   50: '多人BOSS',
   61: 'BOSS之家',
   114300: '首领禁地',
-  114400: '魂灵天界',
+  114400: 'Zorvan天界',
   114401: '凶兽岛',
   251: RELICS,
   255: RELICS,

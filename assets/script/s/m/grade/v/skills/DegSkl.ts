@@ -22,7 +22,7 @@ export class DegSkl extends WinSm<WinFS1> {
   /** Index -1 is the spirit weapon's skill. The flags say that a skin replaces the companion's skills, or the weapon's. */
   static Show(...args: Args): void {
     const [{ type, ZVInfo }, index] = args;
-    const companion = index === WEAPON_INDEX ? '灵武' : '魂灵';
+    const companion = index === WEAPON_INDEX ? '灵武' : 'Zorvan';
     const title = `${ZVInfo ? companion : GradeM.I.getGradeTypeName(type)}技能`;
     UIMgr.I.showWinFSmall1<DegSkl>({ prefabName: 'p/m/grade/DegSkl', title }, ...args);
   }

@@ -88,7 +88,7 @@ export interface CompanionMode {
 }
 
 /** A skin's skill has the id of the one it replaces plus `offset`, which is at least `from`. */
-const OWN = { offset: 20, from: 171, notice: '幻化后皮肤技能将顶替魂灵技能生效' };
+const OWN = { offset: 20, from: 171, notice: '幻化后皮肤技能将顶替Zorvan技能生效' };
 const WEAPON = { offset: 5, from: 9806, notice: '幻化后皮肤技能将顶替灵武技能生效' };
 const WEAPON_FIRST = '需灵武等级达到1阶';
 const OWN_SKILL = 1;
@@ -120,7 +120,7 @@ export function companionPage(
   function locked(skill: SkillData): Pick<SkillDetail, 'first' | 'second' | 'showsCost' | 'activation' | 'isLocked'> {
     const needed = rowOf(skill)?.Unlock ?? 0;
     const color = record().Zorvan.Level < needed ? '#F91802' : '#12A710';
-    const condition = needed ? `<color=${color}>魂灵等级达到${needed}级</c>` : `<color=#ff1122>${WEAPON_FIRST}</c>`;
+    const condition = needed ? `<color=${color}>Zorvan等级达到${needed}级</c>` : `<color=#ff1122>${WEAPON_FIRST}</c>`;
     return {
       first: ['下级效果', effect(skill.attr ?? skill.nAttr)],
       second: ['激活条件', condition],

@@ -105,7 +105,7 @@ export class Ghost extends CmpBse {
     const { zvID: id } = this;
     const title = Config.I.GetCfgItem(Config.I.Cfg_Zorvan_Data[id]?.Devour ?? 0)?.Name;
     if (this.isActive) Views.DeLiaS.Show(FuncType.Zorvan, title, { eat: (count) => GhostN.I.devour(id, count) });
-    else MsgToast.Show('魂灵激活后方可吞噬灵丹');
+    else MsgToast.Show('Zorvan激活后方可吞噬灵丹');
   }
 
   showLevels(): void {

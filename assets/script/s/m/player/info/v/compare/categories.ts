@@ -171,6 +171,6 @@ export function categories(): (() => Category)[] {
     () => category('英雄', FuncType.Hero, { 英雄: both(heroWorth, HeroM.I, other) }),
     () => category('异兽', FuncType.YIShow, { 异兽: both(alienWorth, RahiM.I, other) }),
     () => category('凶兽', BEASTS, { 凶兽: both(beastWorth, BeastM.I, other.beasts) }),
-    () => category('魂灵', FuncType.Zorvan, { 魂灵: both(companionWorth, GhostM.I, other.ghosts) }),
+    () => category('Zorvan', FuncType.Zorvan, { Zorvan: both(companionWorth, GhostM.I, other.ghosts) }),
   ];
 }

@@ -15,7 +15,7 @@ export const WEAPON_SKILL = -1;
 /** The skills of another player's spirit companion, or that of its weapon, with the effect of one of them. */
 export class PCmSkl extends WinSm<WinFS1> {
   static Show(gradeD: CompanionGrade, part: number): void {
-    const title = part === WEAPON_SKILL ? '灵武技能' : '魂灵技能';
+    const title = part === WEAPON_SKILL ? '灵武技能' : 'Zorvan技能';
     UIMgr.I.showWinFSmall1<PCmSkl>({ prefabName: 'p/m/player/info/PCmSkl', title }, gradeD, part);
   }
 
@@ -46,7 +46,7 @@ export class PCmSkl extends WinSm<WinFS1> {
     const isUnlocked = record?.Unlock === 1;
     const colour = PInfoM.I.currZVNData().Zorvan.Level < row.Unlock ? '#F91802' : '#12A710';
     const limit = row.Unlock
-      ? stringOutput(`魂灵等级达到${row.Unlock}级`, colour)
+      ? stringOutput(`Zorvan等级达到${row.Unlock}级`, colour)
       : stringOutput('需灵武等级达到1阶', '#ff1122');
     this.txtName.string = name;
     this.txtNameDesc.string = PInfoM.I.gDescZV(skillID, lv + 1);

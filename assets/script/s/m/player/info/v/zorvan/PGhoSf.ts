@@ -64,11 +64,11 @@ export class PGhoSf extends CmpBse {
     this.labNam.string = row.Name;
     this.labLv.string = Unlock ? `Lv.${Level}` : '未激活';
     drawPower(this.batNod, player.getAllFightValue()[1], Unlock > 0, {
-      魂灵升级属性: ghosts.lvAllAttr(),
-      魂灵装备属性: ghosts.eqpAllAttr(),
-      魂灵技能属性: ghosts.skillAllAttr(),
-      魂灵皮肤属性: ghosts.skinAllAttr(),
-      魂灵灵武属性: ghosts.wepAllAttr(),
+      Zorvan升级属性: ghosts.lvAllAttr(),
+      Zorvan装备属性: ghosts.eqpAllAttr(),
+      Zorvan技能属性: ghosts.skillAllAttr(),
+      Zorvan皮肤属性: ghosts.skinAllAttr(),
+      Zorvan灵武属性: ghosts.wepAllAttr(),
     });
     this.drawPieces();
     this.drawSkills(Unlock > 0);
@@ -82,7 +82,7 @@ export class PGhoSf extends CmpBse {
 
   askPills(): void {
     if (PInfoM.I.currZVNData().Zorvan.Unlock) PInfoN.I.C2SOtherInfoGradeInfo(this._user.UserId, FuncType.Zorvan);
-    else MsgToast.Show('魂灵尚未激活');
+    else MsgToast.Show('Zorvan尚未激活');
   }
 
   private onGrade({ GradeId }: S2COtherInfoGradeInfo): void {
@@ -107,7 +107,7 @@ export class PGhoSf extends CmpBse {
       slot.name = `skill${at}`;
       slot.need('SkItem', SkItem).fill({ ...look, isShowHS: Boolean(this.curDt), Active: isLearnt, Lock: !isUnlocked });
       UIMgr.I.removeNodeClick(slot);
-      const tapped = () => (isUnlocked ? onGhoSKill(SkillOwner.companion, at) : MsgToast.Show('该魂灵未激活'));
+      const tapped = () => (isUnlocked ? onGhoSKill(SkillOwner.companion, at) : MsgToast.Show('该Zorvan未激活'));
       UIMgr.I.clk(slot, tapped, this);
     });
   }

@@ -38,7 +38,7 @@ export function onGhoSKill(owner: SkillOwner, index: number): void {
   const needed = companionSkills(owner)[index]?.row.Unlock ?? 0;
   const isActive = PInfoM.I.currZVNData().Zorvan.Level >= needed && skill.lv > 0;
   const [kind, condition] =
-    owner === SkillOwner.weapon ? ['灵武技能', ''] : ['魂灵技能', `<color=#FF3E40>魂灵等级达到${needed}级</c>\n`];
+    owner === SkillOwner.weapon ? ['灵武技能', ''] : ['Zorvan技能', `<color=#FF3E40>Zorvan等级达到${needed}级</c>\n`];
   Views.CSkTp1.Show(skill, kind, isActive, PInfoM.I.gDescZV(skill.skillID, skill.lv + 1), condition);
 }
 

@@ -33,7 +33,7 @@ export class GhtSta extends CmpBse {
     const piece = GhostM.I.wornPiece(slot);
     const star = piece ? starOf(piece) : 0;
     this.notice.active = !piece || !starRow(id, star + 1);
-    this.noticeText.string = piece ? '该装备已满星' : '请先穿戴魂灵装备';
+    this.noticeText.string = piece ? '该装备已满星' : '请先穿戴Zorvan装备';
     this.triad.node.active = !this.notice.active;
     if (this.notice.active) return;
     showStarStep(this.triad, id, star + 1, slot.Pos, (name) => `消耗3件${star}星${name}可以进阶为${star + 1}星`);

@@ -44,7 +44,7 @@ export class GhtWep extends WinBig {
   /** What keeps the weapon from being activated, in words. */
   private get limit(): string {
     const needed = weaponRow(this.zvID)?.NeedLevel ?? 0;
-    return GhostM.I.currZVNData().Zorvan.Level < needed ? `魂灵达到${needed}级可激活` : '';
+    return GhostM.I.currZVNData().Zorvan.Level < needed ? `Zorvan达到${needed}级可激活` : '';
   }
 
   override init(): void {

@@ -31,7 +31,7 @@ export class GhostSkin extends GradeSkin {
 
   override upSkin(step: SkinStep): void {
     if (GhostM.I.currZVNData().Zorvan.Unlock) super.upSkin(step);
-    else MsgToast.Show('当前魂灵未激活，暂无法激活皮肤');
+    else MsgToast.Show('当前Zorvan未激活，暂无法激活皮肤');
   }
 
   override stSkin(skin: SInfo): void {

@@ -37,7 +37,7 @@ export class GhtGodPage extends SknExtUp {
   protected override toSkinPage({ id }: SInfo): boolean {
     const index = GhostM.I.ghsobjid(id) - 1;
     if (!GhostM.I.currZVNData(index).Zorvan.Unlock) {
-      MsgToast.Show('当前魂灵未激活，暂无法激活皮肤');
+      MsgToast.Show('当前Zorvan未激活，暂无法激活皮肤');
       return false;
     }
     GhostM.I.currIdx = index;
