@@ -6,6 +6,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { NetUtils } from '#m/net/NetUtils';
 import { dropAll } from '#m/uts/single';
 import { loadSchema } from '#tests/support/schema';
+import type * as msg from '#types/proto';
 import { ProtoId, ProtoJSON } from '#types/proto';
 
 class FakeSocket {
@@ -160,4 +161,42 @@ it('sends a payload of 20,476 bytes whole, after wrapping the ring, and logs one
   }
   expect(socket.sent.map((frame) => [frame.length, idOf(frame)])).toEqual([[20480, ProtoId.C2SClinetSet_ID]]);
   expect(errors).toHaveBeenCalledWith(expect.stringContaining('20477 bytes'));
+});
+
+const answer = (socket: FakeSocket, id: number, message: object) =>
+  socket.deliver(0, 1, ...bytesOf(id), ...Config.I.protocol!.types.get(id)!.encode(message).finish());
+
+it('a reply without its id is about the oldest open request of its kind', () => {
+  const socket = openLine();
+  const heard: number[] = [];
+  E.I.addNE(ProtoId.S2COtherTotemInfo_ID, ({ UserId }) => heard.push(UserId), listener);
+  const ask = (TargetPlayerId: number) => NetMgr.I.sendMessage(ProtoId.C2SOtherTotemInfo_ID, { TargetPlayerId });
+  const reply = (message: object = {}) => answer(socket, ProtoId.S2COtherTotemInfo_ID, message);
+  for (const id of [7, 8, 3_000_000_007]) ask(id);
+  reply({ UserId: 8 });
+  reply();
+  reply();
+  reply();
+  expect(heard).toEqual([8, 7, 3_000_000_007, 0]);
+
+  ask(7);
+  vi.advanceTimersByTime(12_000);
+  ask(8);
+  reply();
+  expect(heard.at(-1)).toBe(8);
+});
+
+it('a reply that nobody asked for is about the activity that was asked for last; a refusal stays as it is', () => {
+  const socket = openLine();
+  const heard: object[] = [];
+  const take = ({ Tag, ActId, IsSelf }: msg.S2CGetTurntabDrawLog) => heard.push({ Tag, ActId, IsSelf });
+  E.I.addNE(ProtoId.S2CGetTurntabDrawLog_ID, take, listener);
+  NetMgr.I.sendMessage(ProtoId.C2SGeTurntabDrawLog_ID, { ActId: 5, IsSelf: 1 });
+  NetMgr.I.sendMessage(ProtoId.C2SGeTurntabDrawLog_ID, { ActId: 6, IsSelf: 1 });
+  for (const message of [{ Tag: 9 }, {}, {}]) answer(socket, ProtoId.S2CGetTurntabDrawLog_ID, message);
+  expect(heard).toEqual([
+    { Tag: 9, ActId: 0, IsSelf: 0 },
+    { Tag: 0, ActId: 6, IsSelf: 1 },
+    { Tag: 0, ActId: 6, IsSelf: 0 },
+  ]);
 });

@@ -1,5 +1,6 @@
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { AskedIds } from '#m/net/AskedIds';
 import { BaseWebSocket } from '#m/net/BaseWebSocket';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -48,6 +49,7 @@ export class NetMgr {
   private socket?: BaseWebSocket;
   private types?: Protocol['types'];
   private waiting: { id: number; payload: Uint8Array }[] = [];
+  private readonly asked = new AskedIds();
   private openTimer?: ReturnType<typeof setTimeout>;
   /** What has come and not been handled yet, in order: frames, and at last the news that the line is closed. */
   private inbox: (() => void)[] = [];
@@ -85,6 +87,7 @@ export class NetMgr {
     // Encoded at once, because callers reuse their message objects.
     const payload = this.encode(id, message);
     if (!payload) return;
+    this.asked.note(nameOf(id), message ?? {});
     if (this.state === 'open') this.write(id, payload);
     else if (this.waiting.length < MAX_WAITING) this.waiting.push({ id, payload });
     else this.lose('too many requests wait for the connection');
@@ -119,7 +122,9 @@ export class NetMgr {
     try {
       const { id, data } = NetUtils.parseProtoBufId(event);
       frameId = id;
-      E.I.onNE(id as MessageId, this.typeOf(id).decode(data));
+      const message = this.typeOf(id).decode(data);
+      this.asked.complete(nameOf(id), message as unknown as Record<string, unknown>);
+      E.I.onNE(id as MessageId, message);
     } catch (error) {
       console.error(`received ${nameOf(frameId)}:`, error);
     }
