@@ -1,10 +1,10 @@
 import { setImmediate as nextTurn } from 'node:timers/promises';
 import { format } from 'node:util';
 import { type Clock, install } from '@sinonjs/fake-timers';
-import { centreOf, DESIGN_SIZE, EditBox, loader, type Node, type Size, stage, touches, type Vec2 } from '#engine';
+import { DESIGN_SIZE, EditBox, loader, type Node, type Size, stage, touches, type Vec2 } from '#engine';
 import { swipe } from '#engine/testing';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { Taps } from '#m/ui/Taps';
+import { DOUBLE_TAP } from '#m/ui/Taps';
 import { viewSource } from '#m/ui/Views';
 import { World } from '#sandbox/core/World';
 import type { Player } from '#sandbox/feature';
@@ -230,7 +230,7 @@ export class HeadlessGame extends Sight {
   async tap(target: Target | Vec2, seconds?: number): Promise<void> {
     if (this.weather.isSlow) await this.readOn();
     const point = typeof target === 'object' && 'x' in target ? target : await this.pointOf(target, seconds);
-    await this.read(point);
+    await this.pause();
     this.told.clear();
     touches.tap(point);
     await this.rest();
@@ -246,22 +246,15 @@ export class HeadlessGame extends Sight {
     this.away += this.seconds - since;
   }
 
-  /** Gives the player the time to read what has come up where he has tapped last: before that, no tap counts there. */
-  async read(where: Vec2 | Node): Promise<void> {
-    const point = 'toWorld' in where ? centreOf(where) : where;
-    const since = stage.time;
-    while (Taps.I.isUnread(point)) {
-      if (stage.time > since + PATIENCE_SECONDS)
-        throw new Error(`What changes all the time takes no tap.\n${this.screen()}`);
-      await this.frame();
-    }
-    Taps.I.hasLooked();
+  /** A tap that follows sooner would belong to the one before. */
+  async pause(): Promise<void> {
+    while (stage.time <= touches.beganAt + DOUBLE_TAP) await this.frame();
   }
 
-  /** Taps a node, and goes on at that place without looking, as an impatient player does. */
+  /** Taps a node, and goes on at that place, as an impatient player does. */
   async tapHurriedly(target: Target, times: number, apartSeconds: number): Promise<void> {
     const point = await this.pointOf(target);
-    await this.read(point);
+    await this.pause();
     for (let tap = 0; tap < times; tap++) {
       touches.tap(point);
       await this.pass(apartSeconds);
@@ -272,7 +265,7 @@ export class HeadlessGame extends Sight {
   /** Keeps a finger on the middle of a node for a second. */
   async hold(target: Target): Promise<void> {
     const at = await this.pointOf(target);
-    await this.read(at);
+    await this.pause();
     touches.begin(at, 0);
     await this.pass(1);
     touches.end(at, 1000);

@@ -2,11 +2,10 @@
 import { onTestFinished } from 'vitest';
 import { instantiate, Label, loader, type Node, RichText, stage, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { Taps } from '#m/ui/Taps';
 import { dropAll } from '#m/uts/single';
 import { loadsDone } from './assets';
 
-/** Longer than any window takes to come or go: before that it takes no tap. */
+/** Longer than any window takes to come or go. */
 const MOTION_SECONDS = 0.8;
 
 /** Puts the root on the scene, without the login view, until the test ends. */
@@ -21,11 +20,10 @@ export async function showRoot(): Promise<GmMgr> {
   return GmMgr.I;
 }
 
-/** Waits for the loads, and until windows have come or gone and been read, so that they can be tapped. */
+/** Waits for the loads, and until windows have come or gone. */
 export async function settle(seconds = MOTION_SECONDS): Promise<void> {
   await loadsDone();
   stage.advance(seconds);
-  Taps.I.hasLooked();
 }
 
 /** The texts shown at and below a node. */

@@ -483,7 +483,7 @@ export class Bot {
     const name = `${window?.name}/${this.trail.at(-1)}`;
     if (window && isPage(node)) this.pages.set(window, key);
     this.server.mark();
-    await this.game.read(node);
+    await this.game.pause();
     touches.tap(node);
     await this.game.pass(0.4);
     for (const view of onLayers())

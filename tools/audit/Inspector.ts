@@ -222,7 +222,7 @@ export class Inspector extends SampleGame {
     const state = () => [words(), this.requests(), this.game.trouble.length].join();
     const before = state();
     this.book.leave(button, this.views(), !this.own.some((view) => button.isWithin(view)));
-    await this.game.read(button);
+    await this.game.pause();
     const atOnce = tapHasEffect(button);
     await this.play(TAP_SECONDS);
     this.book.arrive(this.views());
@@ -335,7 +335,7 @@ export class Inspector extends SampleGame {
   private async countLeaks(): Promise<void> {
     const round = async () => {
       for (const tab of [...tappablesOf(this.own).values()].filter(isTab)) {
-        await this.game.read(tab);
+        await this.game.pause();
         if (tab.activeInHierarchy) touches.tap(tab);
         await this.play(CLOSING_SECONDS);
       }

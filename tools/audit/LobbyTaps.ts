@@ -45,7 +45,7 @@ export class LobbyTaps extends SampleGame {
       done.add(key);
       this.taps++;
       this.book.leave(node, onLayers(), false);
-      await this.game.read(node);
+      await this.game.pause();
       touches.tap(node);
       await this.game.pass(TAP_SECONDS);
       this.book.arrive(onLayers());
@@ -61,7 +61,7 @@ export class LobbyTaps extends SampleGame {
       if (!isIntact) await this.newGame();
       const button = lobbyButtons().get(menu);
       if (button) {
-        await this.game.read(button);
+        await this.game.pause();
         touches.tap(button);
         await this.game.pass(TAP_SECONDS);
       }

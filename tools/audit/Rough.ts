@@ -110,7 +110,7 @@ export class Rough extends SampleGame {
     const tabs = [...tappablesOf(this.own)].filter(([, node]) => isTab(node));
     for (const [tab, node] of tabs) {
       if (!isValid(node)) break;
-      await this.game.read(node);
+      await this.game.pause();
       touches.tap(node);
       await this.game.pass(SETTLING_SECONDS);
       for (const [key] of buttons()) if (!ways.has(key)) ways.set(key, [tab, key]);
@@ -149,7 +149,7 @@ export class Rough extends SampleGame {
     this.asked.length = this.toasts.length = 0;
     const tapAll = async (node: Node) => {
       const point = centreOf(node);
-      await this.game.read(node);
+      await this.game.pause();
       for (let tap = 0; tap < IMPATIENT_TAPS; tap++) {
         // What a tap has opened lies in front of the button, and the next tap is its own.
         if (isValid(node) && touches.hitTest(point) === node) touches.tap(point);
@@ -299,7 +299,7 @@ export class Rough extends SampleGame {
     for (const tab of way.slice(0, -1)) {
       const node = tappablesOf(this.own).get(tab);
       if (node) {
-        await this.game.read(node);
+        await this.game.pause();
         touches.tap(node);
       }
       await this.game.pass(SETTLING_SECONDS);

@@ -143,7 +143,7 @@ export class Wanderer {
     this.done.add(`${from} ${key}`);
     this.places.get(from)?.left.delete(key);
     this.taps++;
-    await this.game.read(node);
+    await this.game.pause();
     touches.tap(node);
     await this.game.pass(TAP_SECONDS);
     this.noteErrors(`${from} > ${key}`);

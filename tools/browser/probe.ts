@@ -1,13 +1,13 @@
 /** The eyes of the journeys and of `npm run shot` inside the page. No part of the client: the driver brings it along. */
 import * as engine from '#engine';
-import { loader, stage, type Vec2 } from '#engine';
+import { loader, stage, touches, type Vec2 } from '#engine';
 import { Screen } from '#engine/render/Screen';
 import { Sight, shown, type Target, textOf } from './Sight';
 
 export type { Target } from './Sight';
 
 import { GmPcy } from '#m/pcy/GmPcy';
-import { Taps } from '#m/ui/Taps';
+import { DOUBLE_TAP } from '#m/ui/Taps';
 import { viewSource } from '#m/ui/Views';
 
 type Modules = Record<string, Record<string, unknown>>;
@@ -44,8 +44,7 @@ export class Probe extends Sight {
   /** The point of the window at which a tap reaches the node, or the reason why none does. */
   tapPoint(target: Target): Vec2 | string {
     const point = this.reach(target);
-    if (typeof point !== 'string' && Taps.I.isUnread(point)) return 'nobody can have read it yet';
-    Taps.I.hasLooked();
+    if (typeof point !== 'string' && stage.time <= touches.beganAt + DOUBLE_TAP) return 'it would be a double tap';
     return typeof point === 'string' ? point : (this.screen?.toWindow(point) ?? 'it is not shown');
   }
 

@@ -1,5 +1,4 @@
-import { Btn, Card, COLOR, DialogPage, Heading, Scroll, Text, use, view } from '#kit';
-import { Cost } from '#m/ui/Cost';
+import { Btn, Card, COLOR, DialogPage, Heading, Scroll, Text, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { MalDtl } from '#s/m/mail/v/MalDtl';
 
@@ -33,15 +32,7 @@ export default view(MalDtl, (self) => (
     <node name="foot" size={[590, 76]}>
       <Btn name="btnClaim" node={self.btnClaim} form="l" text="领取" onTap={self.claim} />
       {/* It comes up under the finger that has claimed. */}
-      <Btn
-        name="btnDelete"
-        node={self.btnDelete}
-        with={[use(Cost)]}
-        form="l"
-        tone="red"
-        text="删除"
-        onTap={self.remove}
-      />
+      <Btn name="btnDelete" node={self.btnDelete} form="l" tone="red" text="删除" onTap={self.remove} />
     </node>
   </DialogPage>
 ));

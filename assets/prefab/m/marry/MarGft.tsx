@@ -1,5 +1,4 @@
 import { Btn, Card, COLOR, Heading, Picture, Plate, place, Row, Text, use, view } from '#kit';
-import { Cost } from '#m/ui/Cost';
 import { ItemCell, ItemRow } from '#prefab/com/bag/BgItem';
 import { Popup } from '#prefab/com/popup';
 import Face from '#prefab/m/com/NodHed';
@@ -8,7 +7,6 @@ import { MarGft } from '#s/m/marry/v/wall/MarGft';
 import RingCell from './com/MrGfIt';
 
 /** Whom the player weds or turns away is as dear as what he pays. */
-const TAKES = [use(Cost)];
 
 export default view(MarGft, (self) => (
   <Popup self={self} name="MarGft" size={[650, 850]} title="求缘" label={{ ref: self.heading }}>
@@ -32,10 +30,10 @@ export default view(MarGft, (self) => (
       <ItemRow node={self.extraCells} side={88} gap={24} y={10} />
       <Text name="none" ref={self.noExtras} role="caption" fontSize={22} />
     </Card>
-    <Btn name="send" node={self.asking} form="l" text="求缘" with={TAKES} onTap={self.propose} />
+    <Btn name="send" node={self.asking} form="l" text="求缘" onTap={self.propose} />
     <Row name="answers" node={self.answering} gap={48}>
-      <Btn name="refuse" form="l" tone="paper" text="婉拒" with={TAKES} onTap={self.refuse} />
-      <Btn name="accept" form="l" text="我愿意" with={TAKES} onTap={self.accept} />
+      <Btn name="refuse" form="l" tone="paper" text="婉拒" onTap={self.refuse} />
+      <Btn name="accept" form="l" text="我愿意" onTap={self.accept} />
     </Row>
   </Popup>
 ));

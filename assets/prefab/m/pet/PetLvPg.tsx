@@ -1,5 +1,4 @@
 import { BigPage, Btn, Card, Heading, place, Row, Text, use, view } from '#kit';
-import { Cost } from '#m/ui/Cost';
 import Food from '#prefab/com/prop/PetPrp';
 import { CountBar } from '#prefab/com/widgets';
 import { PetPrp } from '#s/com/v/PetPrp';
@@ -29,21 +28,11 @@ export default view(PetLvPg, (self) => (
           text="使用"
           tone="jade"
           form="l"
-          with={[use(Cost)]}
           onTap={self.useOne}
           x={-148}
           y={-84}
         />
-        <Btn
-          name="useAll"
-          node={self.useButtons[1]}
-          text="一键使用"
-          form="l"
-          with={[use(Cost)]}
-          onTap={self.useAll}
-          x={148}
-          y={-84}
-        />
+        <Btn name="useAll" node={self.useButtons[1]} text="一键使用" form="l" onTap={self.useAll} x={148} y={-84} />
       </node>
       <node name="atStageEnd" node={self.atStageEnd} active={false}>
         <Card deep size={[652, 160]} y={54}>

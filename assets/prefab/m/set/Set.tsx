@@ -22,7 +22,6 @@ import {
   VirtualList,
   view,
 } from '#kit';
-import { Cost } from '#m/ui/Cost';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Head, Power } from '#prefab/com/widgets';
 import { Medal } from '#prefab/m/guanKa/GuanKa';
@@ -154,16 +153,7 @@ const skins = view(SetSkins, (self) => (
       <node name="pfnde" node={self.pfnde}>
         <ItemCell ref={self.Item} side={92} x={-150} y={16} />
         <Rich ref={self.Lab_count} fontSize={24} x={-150} y={-50} />
-        <Btn
-          name="btn_jihip"
-          form="l"
-          text="激 活"
-          label={{ ref: self.raiseText }}
-          x={90}
-          y={6}
-          with={[use(Cost)]}
-          onTap={self.raise}
-        >
+        <Btn name="btn_jihip" form="l" text="激 活" label={{ ref: self.raiseText }} x={90} y={6} onTap={self.raise}>
           <Badge name="img_hongdian" node={self.raiseDot} x={106} y={28} />
         </Btn>
       </node>

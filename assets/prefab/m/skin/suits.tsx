@@ -1,7 +1,6 @@
 /** The layout that the pages of suits share. */
 import type { Bindings, Children, Settings } from '#engine/markup';
-import { BigPage, Btn, Card, Heading, Picture, Plate, pulsing, Rich, Row, Text, use, view } from '#kit';
-import { Cost } from '#m/ui/Cost';
+import { BigPage, Btn, Card, Heading, Picture, Plate, pulsing, Rich, Row, Text, view } from '#kit';
 import { Edge, MainBtn, SkinCell, SkinList, SkinName, StageBtn, Stand } from '#prefab/com/skinParts';
 import { Power } from '#prefab/com/widgets';
 import type { SknXan } from '#s/m/skin/v/SknXan';
@@ -117,7 +116,7 @@ export function Outfits({ self, name, src, skill }: OutfitsProps) {
             <sprite ref={self.SX_Bg} size={[48, 48]} />
             <Text name="SX_Cot" ref={self.SX_Cot} role="number" fontSize={23} />
           </Row>
-          <MainBtn name="SX_BT" node={self.SX_BT} text="升阶" with={[use(Cost)]} onTap={self.levelUp} y={-70} />
+          <MainBtn name="SX_BT" node={self.SX_BT} text="升阶" onTap={self.levelUp} y={-70} />
         </node>
         <Text name="SX_YMJ" node={self.SX_YMJ} role="heading" fontSize={38} text="已满阶" x={160} y={-14} />
       </Card>

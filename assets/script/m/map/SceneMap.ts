@@ -23,7 +23,6 @@ import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { mapSocket } from '#m/ui/mapCover';
-import { Taps } from '#m/ui/Taps';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { Tool } from '#m/uts/Tool';
 import { ProtoId, type S2CChangeMap } from '#types/proto';
@@ -96,7 +95,7 @@ export class SceneMap extends CmpBse {
   clickGround(touch: TouchEvent): void {
     const isTap = distance(touch.getStartLocation(), touch.getLocation()) <= TAP_SLOP;
     // A touch on a figure passes through here on its way up.
-    const isMeant = isTap && touch.target === this.node && !Taps.I.isForGone(touch.getLocation());
+    const isMeant = isTap && touch.target === this.node;
     if (isMeant && this.CanClickMap && !isDungeon()) this.walks.clickGround(touch.getLocation());
   }
 

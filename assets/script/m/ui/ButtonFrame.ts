@@ -1,5 +1,4 @@
 import { guarded, Label, type Node } from '#engine';
-import { Cost } from './Cost';
 import { DialogFrame } from './DialogFrame';
 import { buttonsOf, type MbBtn, type MsgBoxBtnType } from './MbBtn';
 import { Taps } from './Taps';
@@ -27,8 +26,6 @@ export abstract class ButtonFrame extends DialogFrame {
     super.onLoad();
     this.bindLeaving(this.cancelBtnNode, this.onCancel);
     Taps.I.clk(this.confirmBtnNode, this.onConfirm, this);
-    // Whatever it is, the question says it.
-    this.confirmBtnNode.addComponent(Cost);
   }
 
   onConfirm(): void {

@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { Node, TouchEvent, touches } from '#engine';
 import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
 import { dropAll, single } from '#m/uts/single';
@@ -21,7 +20,6 @@ class Fights extends NetBse {
 
 const net = new Fights();
 const FAILED = '操作失败，请稍后再试';
-const UNKNOWN = '尚未收到答复，操作可能已经生效';
 let log: string[];
 const noted = { done: () => log.push('done'), refused: (tag: number) => log.push(`refused ${tag}`) };
 const reply = (Tag: number) => E.I.onNE(ProtoId.S2CStageFight_ID, { Tag });
@@ -43,7 +41,7 @@ test.each([
   ['an agreement', () => reply(0), ['done']],
   ['a refusal', () => reply(4), ['货币不足', 'refused 4']],
   ['a refusal that the table lacks', () => reply(-9), [FAILED, 'refused -9']],
-  ['silence', () => vi.advanceTimersByTime(ANSWER_WITHIN_MS), [UNKNOWN, 'refused -Infinity', 'done']],
+  ['silence', () => vi.advanceTimersByTime(ANSWER_WITHIN_MS), ['refused -Infinity', 'done']],
   ['a restart', dropAll, []],
 ])('a request goes out once, and %s frees it for good', (_, happen, outcome) => {
   const listeners = E.I.listenerCount;
@@ -90,15 +88,18 @@ test('a handler or an outcome that throws keeps neither the others nor the reque
   expect(log).toEqual(['Faulty', 'Other', 'late']);
 });
 
-test('another wish of a kind waits for its turn; the same again is one wish, and what the game asks is not kept', () => {
-  const wear = (PetId: string) =>
-    OpenRequests.I.ask(ProtoId.C2SPetEquipTakeOff_ID, { PetId, Id: '' }, ProtoId.S2CPetEquipTakeOff_ID, {});
-  const sent = () =>
-    vi.mocked(NetMgr.I.sendMessage).mock.calls.map(([, message]) => (message as { PetId: string }).PetId);
-  touches.heard = new TouchEvent('touchend', new Node(), { x: 0, y: 0 }, { x: 0, y: 0 }, { x: 0, y: 0 }, 0);
-  expect(['a', 'b', 'b', 'c'].map(wear)).toEqual([true, true, false, true]);
-  touches.heard = null;
-  expect([wear('d'), sent()]).toEqual([false, ['a']]);
-  for (let answer = 0; answer < 3; answer++) E.I.onNE(ProtoId.S2CPetEquipTakeOff_ID, { Tag: 0, PetId: '' });
-  expect(sent()).toEqual(['a', 'b', 'c']);
+test('what is bought goes out once until its reply, other goods at once, and a step with every tap', () => {
+  const sent = () => vi.mocked(NetMgr.I.sendMessage).mock.calls.length;
+  const buy = (GoodsId: number) =>
+    OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num: 1 }, ProtoId.S2CShopBuy_ID, {});
+  expect([buy(1), buy(1), buy(2), sent()]).toEqual([true, false, true, 2]);
+
+  const steps: number[] = [];
+  const step = (Part: number) => {
+    const done = () => steps.push(Part);
+    OpenRequests.I.ask(ProtoId.C2SEquipStrength_ID, { Part }, ProtoId.S2CEquipStrength_ID, { done, repeats: true });
+  };
+  for (const part of [1, 1, 2]) step(part);
+  for (let answer = 0; answer < 3; answer++) E.I.onNE(ProtoId.S2CEquipStrength_ID, { Tag: 0 } as never);
+  expect([steps, sent()]).toEqual([[1, 1, 2], 5]);
 });

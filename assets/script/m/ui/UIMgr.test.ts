@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { SampleBig } from '#dev/SampleBig';
-import { Label, Node, ScrollView, stage, touches } from '#engine';
+import { Node, ScrollView, stage, touches } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { MapType } from '#m/cfg/MapCfg';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
@@ -11,7 +11,6 @@ import { EId } from '#m/net/EId';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot, textsOf } from '#tests/support/screen';
 import { CmpBse } from './CmpBse';
-import { Cost } from './Cost';
 import { mapSocket } from './mapCover';
 import { UIMgr } from './UIMgr';
 import { WinCnt } from './WinCnt';
@@ -77,69 +76,29 @@ describe('taps', () => {
     expect(heard).toEqual(['plain listener', 'new']);
   });
 
-  describe('of a hurried finger', () => {
-    let heard: string[];
-    /** Taps the middle of the screen at these times, in seconds. */
-    const tapAt = (...times: number[]) => {
-      for (const time of times) {
-        while (stage.time < time) stage.step(0.05);
+  it('counts each tap on a button, and drops a double tap that finds another in its place', () => {
+    const heard: string[] = [];
+    const button = (name: string) => {
+      const node = box(layers.topUI);
+      UIMgr.I.clk(node, () => heard.push(name), layers);
+      return node;
+    };
+    const tapAfter = (...pauses: number[]) => {
+      for (const pause of pauses) {
+        stage.advance(pause);
         touches.tap({ x: 360, y: 640 });
       }
     };
-    const button = (text: string, parent: Node = layers.topUI) => {
-      const node = box(parent);
-      const label = node.addComponent(Label);
-      label.string = text;
-      node.setContentSize(100, 100);
-      UIMgr.I.clk(node, () => heard.push(label.string), layers);
-      return label;
-    };
-    const pricedButton = (text: string) => {
-      const { node } = button(text);
-      Cost.Mark(node, { id: 1, num: 10 });
-      return node.getComponent(Cost)!;
-    };
-    beforeEach(() => {
-      heard = [];
-      stage.time = 0;
-    });
-
-    it.each<[string, string, (cost: Cost) => void]>([
-      ['another control that costs something', 'B', () => pricedButton('B')],
-      ['a price where there was none', 'A', (cost) => (cost.itemId = 2)],
-      ['a much higher price', 'A', (cost) => (cost.price = 16)],
-    ])('do not reach %s until there was time to read it', (_, next, change) => {
-      const price = pricedButton('A');
-      const others = vi.fn();
-      price.node.on('touchend', others);
-      tapAt(1, 1.2);
-      change(price);
-      // Each dropped tap starts the time anew.
-      tapAt(1.4, 1.8, 2.3);
-      expect([heard, others.mock.calls.length]).toEqual([['A', 'A'], 2]);
-      tapAt(3, 3.1);
-      expect(heard).toEqual(['A', 'A', next, next]);
-    });
-
-    it('do not answer a question that has come unasked, until they have paused', () => {
-      pricedButton('A').node.cameUnasked = true;
-      tapAt(0.2, 0.5, 0.9, 1.3);
-      expect(heard).toEqual([]);
-      tapAt(2);
-      expect(heard).toEqual(['A']);
-    });
-
-    it('all count on what costs nothing, whatever it says, but for a window that is coming in', () => {
-      const label = button('A');
-      tapAt(1, 1.2);
-      label.string = '60';
-      tapAt(1.4);
-      const window = button('B');
-      tapAt(1.6, 1.9, 2.1);
-      window.node.destroy();
-      tapAt(2.2);
-      expect(heard).toEqual(['A', 'A', '60', 'B', 'B', '60']);
-    });
+    button('A');
+    tapAfter(1, 0.1, 0.1);
+    const window = button('B');
+    // It goes on as long as the finger does.
+    tapAfter(0.2, 0.3);
+    expect(heard).toEqual(['A', 'A', 'A']);
+    tapAfter(0.5, 0.1);
+    window.destroy();
+    tapAfter(0.3, 0.5);
+    expect(heard).toEqual(['A', 'A', 'A', 'B', 'B', 'A']);
   });
 
   it('shows the ripple from the second tap on, at the finger', () => {

@@ -8,7 +8,6 @@ import type { DialogFrame } from './DialogFrame';
 import type { DialogView } from './DialogView';
 import { GivesWay } from './GivesWay';
 import { MsgToast } from './MsgToast';
-import { Taps } from './Taps';
 import type { WinFMi } from './WinFMi';
 import type { WinFS1 } from './WinFS1';
 import type { WinFSe } from './WinFSe';
@@ -33,10 +32,7 @@ const HOLDS_TODAY = /是否\D*(花费|消耗)\D*\d|今日还?可购买/;
 const LOOK_EVERY_MS = 250;
 
 function isOver(view: DialogView): boolean {
-  const { wordsRead } = view;
-  if (view.holdsWhile?.() === false) return true;
-  if (view.wordsRead !== wordsRead) Taps.I.hasChanged();
-  return false;
+  return view.holdsWhile?.() === false;
 }
 
 function end(view: DialogView): void {

@@ -5,7 +5,6 @@ import { whileHere } from '#m/map/whileHere';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { Taps } from '#m/ui/Taps';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -79,8 +78,6 @@ export class SceQut extends WinSm<WinFS1> {
 
   /** Asks about the team, about hosting and, where it costs something or the map wants it, about leaving; then leaves and goes on, once. */
   static Show<Data = undefined>(targetMapId: number, callBack?: ((data: Data) => void) | null, data?: Data): void {
-    // The button may still stand when the role has arrived, and a second tap would lead out again.
-    if (!Taps.I.mayAsk('SceQut', true)) return;
     const goOn = () => callBack?.(data as Data);
     const leave = (answer: HostingAnswer) => {
       if (answer === HostingAnswer.Declined) return;

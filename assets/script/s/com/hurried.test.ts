@@ -110,7 +110,7 @@ test('a list of prizes is emptied as fast as one can tap', async () => {
   await game.rest();
   const prizes = list.children.length;
   const place = centreOf(list.children[0].need('get'));
-  await game.read(place);
+  await game.pause();
   for (let tap = 0; tap < prizes; tap++) {
     touches.tap(place);
     await game.pass(IMPATIENT_SECONDS);

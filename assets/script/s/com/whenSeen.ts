@@ -2,14 +2,13 @@ import { BlockTouches, type Node } from '#engine';
 import type { CmpBse } from '#m/ui/CmpBse';
 import { windowLayers } from '#m/ui/createUi';
 import { Floor } from '#m/ui/Floor';
-import { viewOf } from '#m/ui/meaning';
 
 const LOOK_EVERY_MS = 500;
 
 /** Another tab is open, or another window lies over this one. */
 function isOutOfSight({ node }: CmpBse): boolean {
   const windows = windowLayers().flatMap(({ children }) => children);
-  const above = windows.slice(windows.indexOf(viewOf(node)) + 1);
+  const above = windows.slice(windows.findIndex((window) => node.isWithin(window)) + 1);
   const covers = (window: Node) =>
     window.active && !Floor.I.asides.has(window) && window.getComponentsInChildren(BlockTouches).length > 0;
   return !node.activeInHierarchy || above.some(covers);

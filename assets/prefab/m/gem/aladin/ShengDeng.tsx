@@ -1,5 +1,4 @@
-import { art, Badge, BigPage, Btn, Picture, Plate, Rich, Row, Text, tappable, use, view } from '#kit';
-import { Cost } from '#m/ui/Cost';
+import { art, Badge, BigPage, Btn, Picture, Plate, Rich, Row, Text, tappable, view } from '#kit';
 import { Power } from '#prefab/com/widgets';
 import { Dot } from '#prefab/m/redDot/RedDot';
 import { LAMP_SOCKETS } from '#s/m/gem/ids';
@@ -60,7 +59,7 @@ const page = view(AlaPan, (self) => (
           <sprite ref={self.costIcon} size={[34, 34]} />
           <Text name="cost" ref={self.cost} role="count" fontSize={23} />
         </Row>
-        <Btn name="btnUp" node={self.btnUp} text="镶嵌" with={[use(Cost)]} onTap={self.raiseStone} y={-22}>
+        <Btn name="btnUp" node={self.btnUp} text="镶嵌" onTap={self.raiseStone} y={-22}>
           <Badge name="img_hongdian" x={78} y={24} />
         </Btn>
       </node>

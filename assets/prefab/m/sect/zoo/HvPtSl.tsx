@@ -1,5 +1,4 @@
 import { Btn, Column, DialogPage, place, Row, Text, use, view } from '#kit';
-import { Cost } from '#m/ui/Cost';
 import head from '#prefab/m/com/PetHed';
 import { PetHed } from '#s/com/pet/v/PetHed';
 import { HvPtSl } from '#s/m/sect/zoo/v/pop/HvPtSl';
@@ -15,7 +14,6 @@ export default view(HvPtSl, (self) => (
             name={side === 'left' ? 'keepLeft' : 'keepRight'}
             text="选择"
             // The other one goes.
-            with={[use(Cost)]}
             tone={side === 'left' ? 'amber' : 'jade'}
             onTap={side === 'left' ? self.keepLeft : self.keepRight}
           />

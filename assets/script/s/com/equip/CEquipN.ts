@@ -76,7 +76,7 @@ export class CEquipN extends NetBse {
   }
 
   cLvUp(Pos: number, FuncId: number, ObjId = 0): void {
-    this.ask(ProtoId.C2SEquipLevelUp_ID, { FuncId, ObjId, Pos }, ProtoId.S2CEquipLevelUp_ID);
+    this.ask(ProtoId.C2SEquipLevelUp_ID, { FuncId, ObjId, Pos }, ProtoId.S2CEquipLevelUp_ID, { repeats: true });
   }
 
   cOKLvUp(FuncId: number, ObjId = 0): void {
@@ -85,7 +85,7 @@ export class CEquipN extends NetBse {
 
   /** Mode 1 refines once, mode 2 in one go. */
   cRefine(Pos: number, Mode: 1 | 2, FuncId: number, ObjId = 0): void {
-    this.ask(ProtoId.C2SEquipRefine_ID, { FuncId, ObjId, Pos, Mode }, ProtoId.S2CEquipRefine_ID);
+    this.ask(ProtoId.C2SEquipRefine_ID, { FuncId, ObjId, Pos, Mode }, ProtoId.S2CEquipRefine_ID, { repeats: true });
   }
 
   private mosaic(FuncId: number, Kind: MosaicKind): void {

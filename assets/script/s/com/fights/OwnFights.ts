@@ -5,7 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { comeBack } from '#m/ui/comeBack';
 import { Heralds } from '#m/ui/Heralds';
-import { OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
+import { NO_ANSWER, OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
 import { MissedResults } from '#s/m/result/MissedResults';
 import { ResultPlugs } from '#s/m/result/ResultPlugs';
@@ -87,11 +87,12 @@ export class OwnFights {
     // One more tap while the fight comes up is refused, and the fight goes on.
     const running = this.isAwaited ? null : this.own;
     const refused = (tag: number) => {
+      // Many a fight is answered at its end.
+      if (tag === NO_ANSWER) return;
       if (this.own?.fight === fight) this.own = running;
       outcomes.refused?.(tag);
     };
-    const isUnderWay = () => this.own?.fight === fight && this.own.phase !== Phase.asked;
-    const isSent = OpenRequests.I.ask(request, message, reply, { ...outcomes, refused, isUnderWay });
+    const isSent = OpenRequests.I.ask(request, message, reply, { ...outcomes, refused });
     if (isSent) this.expect(fight);
     return isSent;
   }

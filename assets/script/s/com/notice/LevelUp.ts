@@ -6,7 +6,6 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Floor, Turn } from '#m/ui/Floor';
-import { OpenRequests } from '#m/ui/OpenRequests';
 import { UIMgr } from '#m/ui/UIMgr';
 import { getL } from '#m/uts/packedNumbers';
 import { single } from '#m/uts/single';
@@ -40,7 +39,7 @@ export class LevelUp extends CmpBse {
    */
   static Show(before: number): void {
     const untold = single(Untold);
-    const isAsked = OpenRequests.I.isAnsweringTap;
+    const isAsked = Boolean(before);
     const tell = () => {
       LevelUp.open(untold.from, isAsked);
       untold.from = 0;

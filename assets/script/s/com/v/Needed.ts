@@ -1,14 +1,14 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Cost } from '#m/ui/Cost';
+import { CmpBse } from '#m/ui/CmpBse';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { held } from '#s/m/bag/BagM';
 import { canPay } from '#s/m/bag/costs';
 
 /** Base of the widgets that show a cost. They follow the bag and the purse by themselves. */
-export abstract class Needed extends Cost {
+export abstract class Needed extends CmpBse {
+  itemId = 0;
   needNum = 0;
-  override isDue = false;
 
   get amount(): ItemCount {
     return { id: this.itemId, num: this.needNum };
@@ -32,7 +32,6 @@ export abstract class Needed extends Cost {
     const isOther = itemId !== this.itemId;
     this.itemId = itemId;
     this.needNum = need;
-    this.isDue = itemId > 0;
     if (isOther) this.drawItem();
     this.drawCount();
   }

@@ -16,11 +16,6 @@ export class PriceTag extends Needed {
     label.node.getOrAddComponent(PriceTag).setData(itemId, itemId && amount);
   }
 
-  override setData(itemId: number, need: number): void {
-    this.price = need;
-    super.setData(itemId, need);
-  }
-
   protected drawItem(): void {
     this.ownColor ??= this.node.color;
   }

@@ -52,7 +52,7 @@ export class BagN extends NetBse {
 
   /** Combines that many of an item. */
   CItemStick(ItemId: number, Num: number): void {
-    this.ask(ProtoId.C2SItemStick_ID, { ItemId, Num }, ProtoId.S2CItemStick_ID);
+    this.ask(ProtoId.C2SItemStick_ID, { ItemId, Num }, ProtoId.S2CItemStick_ID, { repeats: true });
   }
 
   private onCombined({ Tag, ItemId, Num }: S2CItemStick): void {

@@ -39,7 +39,7 @@ export class SmlN extends NetBse {
 
   CBuild(EquipSys: number, EquipLevel: number, EquipPart: number, PrefBuild: number, ExcBuild: number): void {
     const request = { EquipSys, EquipPart, EquipLevel, ExcBuild, PrefBuild };
-    this.ask(ProtoId.C2SEquipBuild_ID, request, ProtoId.S2CEquipBuild_ID);
+    this.ask(ProtoId.C2SEquipBuild_ID, request, ProtoId.S2CEquipBuild_ID, { repeats: true });
   }
 
   private onMelted(reply: S2CMeltEquip): void {

@@ -14,7 +14,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
-import { ANSWER_WITHIN_MS, NO_ANSWER, tellRefusal } from '#m/ui/OpenRequests';
+import { ANSWER_WITHIN_MS, tellRefusal } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
@@ -134,7 +134,6 @@ export class BossN extends NetBse {
     }
     this.reviving = TaskQueue.I.setTimeout(() => {
       this.stopReviving();
-      tellRefusal(NO_ANSWER);
       refused?.();
     }, ANSWER_WITHIN_MS);
     NetMgr.I.sendMessage(ProtoId.C2SReviveLife_ID, { ReviveType });
@@ -202,8 +201,7 @@ export class BossN extends NetBse {
 
   c2sBTs(Times: number): void {
     const done = () => this.cGetBI();
-    const terms = ProtoId.C2SMultiBossGetBuyInfo_ID;
-    this.ask(ProtoId.C2SMultiBossBuyTimes_ID, { Times }, ProtoId.S2CMultiBossBuyTimes_ID, { done, terms });
+    this.ask(ProtoId.C2SMultiBossBuyTimes_ID, { Times }, ProtoId.S2CMultiBossBuyTimes_ID, { done });
   }
 
   /** Asks for the damage list of a boss. */
@@ -271,7 +269,7 @@ export class BossN extends NetBse {
   }
 
   xs_c_refresh(Type: number): void {
-    this.ask(ProtoId.C2SXuanShangBossRefresh_ID, { Type }, ProtoId.S2CXuanShangBossRefresh_ID, { rerolls: true });
+    this.ask(ProtoId.C2SXuanShangBossRefresh_ID, { Type }, ProtoId.S2CXuanShangBossRefresh_ID);
   }
 
   xs_c_buyT(Type: number): void {

@@ -1,11 +1,9 @@
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { tellNews } from '#s/com/tellNews';
 import { ProtoId, type S2CGetAllFTList } from '#types/proto';
 import { ClaM } from './ClaM';
 
@@ -26,9 +24,6 @@ export class ClaN extends NetBse {
     this.hearDone(ProtoId.S2CCreateFT_ID, () => bus.onE(EId.On_S2CCreateFT));
     this.hear(ProtoId.S2CGetFTHaloInfo_ID, (reply) => bus.onE(EId.On_S2CGetFTHaloInfo, reply));
     this.hear(ProtoId.S2CGetFTInfo_ID, (info) => bus.onE(EId.On_S2CGetFTInfo, info));
-    const moved = (now: number, before: number) =>
-      Boolean(now) !== Boolean(before) && tellNews(now ? '你已加入战队' : '你已不在战队中');
-    bus.addE(RoleM.I.getAttrEId('FTId'), moved, this);
   }
 
   gFtList(): void {

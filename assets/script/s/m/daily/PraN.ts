@@ -48,7 +48,7 @@ export class PraN extends NetBse {
   }
 
   levelUp(): void {
-    this.ask(ProtoId.C2SPracticeLevelUp_ID, {}, ProtoId.S2CPracticeLevelUp_ID);
+    this.ask(ProtoId.C2SPracticeLevelUp_ID, {}, ProtoId.S2CPracticeLevelUp_ID, { repeats: true });
   }
 
   getResDat(): void {

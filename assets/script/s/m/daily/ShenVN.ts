@@ -37,7 +37,7 @@ export class ShenVN extends NetBse {
   }
 
   refresh(best: boolean): void {
-    this.ask(ProtoId.C2SWestRefresh_ID, { Best: Number(best) }, ProtoId.S2CWestRefresh_ID, { rerolls: true });
+    this.ask(ProtoId.C2SWestRefresh_ID, { Best: Number(best) }, ProtoId.S2CWestRefresh_ID);
   }
 
   start(): void {

@@ -50,19 +50,19 @@ export class DragonN extends NetBse {
   }
 
   dragLU(ItemId: number, Type: FeedMode): void {
-    this.ask(ProtoId.C2SSLLevelUp_ID, { ItemId, Type }, ProtoId.S2CSLLevelUp_ID);
+    this.ask(ProtoId.C2SSLLevelUp_ID, { ItemId, Type }, ProtoId.S2CSLLevelUp_ID, { repeats: true });
   }
 
   dragSJ(): void {
-    this.ask(ProtoId.C2SSLGradeUp_ID, {}, ProtoId.S2CSLGradeUp_ID);
+    this.ask(ProtoId.C2SSLGradeUp_ID, {}, ProtoId.S2CSLGradeUp_ID, { repeats: true });
   }
 
   dragLightUp(): void {
-    this.ask(ProtoId.C2SSLLightUp_ID, {}, ProtoId.S2CSLLightUp_ID);
+    this.ask(ProtoId.C2SSLLightUp_ID, {}, ProtoId.S2CSLLightUp_ID, { repeats: true });
   }
 
   dragStarUp(): void {
-    this.ask(ProtoId.C2SSLStarUp_ID, {}, ProtoId.S2CSLStarUp_ID);
+    this.ask(ProtoId.C2SSLStarUp_ID, {}, ProtoId.S2CSLStarUp_ID, { repeats: true });
   }
 
   /** An empty id takes the slot's soul off. */

@@ -19,7 +19,7 @@ export class DrugN extends NetBse {
   }
 
   cEat(ItemId: number, done: () => void): void {
-    this.ask(ProtoId.C2SEatDrug_ID, { ItemId }, ProtoId.S2CEatDrug_ID, { done });
+    this.ask(ProtoId.C2SEatDrug_ID, { ItemId }, ProtoId.S2CEatDrug_ID, { done, repeats: true });
   }
 
   cGetGods(): void {
@@ -27,7 +27,10 @@ export class DrugN extends NetBse {
   }
 
   cGodUp(Type: number, Op: GodOp, done: () => void): void {
-    this.ask(ProtoId.C2SPlayerGoldDrugGradeUp_ID, { Type, Op }, ProtoId.S2CPlayerGoldDrugGradeUp_ID, { done });
+    this.ask(ProtoId.C2SPlayerGoldDrugGradeUp_ID, { Type, Op }, ProtoId.S2CPlayerGoldDrugGradeUp_ID, {
+      done,
+      repeats: true,
+    });
   }
 
   private onPills({ Drugs }: S2CPlayerDrugs): void {

@@ -43,24 +43,24 @@ export class EqDevN extends NetBse {
   }
 
   C2SEquipStrength(Part: number): void {
-    this.ask(ProtoId.C2SEquipStrength_ID, { Part }, ProtoId.S2CEquipStrength_ID);
+    this.ask(ProtoId.C2SEquipStrength_ID, { Part }, ProtoId.S2CEquipStrength_ID, { repeats: true });
   }
 
   C2SEquipStrengthOneKey(): void {
-    this.ask(ProtoId.C2SEquipStrengthOneKey_ID, {}, ProtoId.S2CEquipStrengthOneKey_ID);
+    this.ask(ProtoId.C2SEquipStrengthOneKey_ID, {}, ProtoId.S2CEquipStrengthOneKey_ID, { repeats: true });
   }
 
   CWash(request: C2SEquipWash): void {
-    this.ask(ProtoId.C2SEquipWash_ID, request, ProtoId.S2CEquipWash_ID, { rerolls: true });
+    this.ask(ProtoId.C2SEquipWash_ID, request, ProtoId.S2CEquipWash_ID, { repeats: true });
   }
 
   /** Advances the part's wash level. */
   CForgeUp(Part: number): void {
-    this.ask(ProtoId.C2SEquipWashUp_ID, { Part }, ProtoId.S2CEquipWashUp_ID);
+    this.ask(ProtoId.C2SEquipWashUp_ID, { Part }, ProtoId.S2CEquipWashUp_ID, { repeats: true });
   }
 
   CSteel(request: C2SEquipSteel, refused: () => void): void {
-    this.ask(ProtoId.C2SEquipSteel_ID, request, ProtoId.S2CEquipSteel_ID, { refused });
+    this.ask(ProtoId.C2SEquipSteel_ID, request, ProtoId.S2CEquipSteel_ID, { refused, repeats: true });
   }
 
   CInlay(Part: number): void {
@@ -68,7 +68,7 @@ export class EqDevN extends NetBse {
   }
 
   CGemUp(Part: number, ItemId: number, done: () => void): void {
-    this.ask(ProtoId.C2SEquipGemUp_ID, { Part, ItemId }, ProtoId.S2CEquipGemUp_ID, { done });
+    this.ask(ProtoId.C2SEquipGemUp_ID, { Part, ItemId }, ProtoId.S2CEquipGemUp_ID, { done, repeats: true });
   }
 
   CRise(Ids: string[], Part: number, Quality: number, Reborn: number, Star: number): void {
@@ -76,15 +76,15 @@ export class EqDevN extends NetBse {
   }
 
   CZhuHun(EquipPart: number, MingHunID: number, done: () => void): void {
-    this.ask(ProtoId.C2SEquipZhuHun_ID, { EquipPart, MingHunID }, ProtoId.S2CEquipZhuHun_ID, { done });
+    this.ask(ProtoId.C2SEquipZhuHun_ID, { EquipPart, MingHunID }, ProtoId.S2CEquipZhuHun_ID, { done, repeats: true });
   }
 
   CDuJin(EquipPart: number): void {
-    this.ask(ProtoId.C2SEquipDuJin_ID, { EquipPart }, ProtoId.S2CEquipDuJin_ID);
+    this.ask(ProtoId.C2SEquipDuJin_ID, { EquipPart }, ProtoId.S2CEquipDuJin_ID, { repeats: true });
   }
 
   CShenDuan(Part: number, Step: DivineStep): void {
-    this.ask(ProtoId.C2SEquipShenDuan_ID, { Part, Step }, ProtoId.S2CEquipShenDuan_ID);
+    this.ask(ProtoId.C2SEquipShenDuan_ID, { Part, Step }, ProtoId.S2CEquipShenDuan_ID, { repeats: true });
   }
 
   private onParts({ Parts, MasterLevel }: S2CEquipPos): void {

@@ -55,11 +55,11 @@ export class FairyN extends NetBse {
   }
 
   CSPALevUp(Id: number, Auto: number, Times = 1): void {
-    this.ask(ProtoId.C2SPetALevelUp_ID, { Id, Auto, Times }, ProtoId.S2CPetALevelUp_ID);
+    this.ask(ProtoId.C2SPetALevelUp_ID, { Id, Auto, Times }, ProtoId.S2CPetALevelUp_ID, { repeats: true });
   }
 
   CSPAStarUp(Id: number): void {
-    this.ask(ProtoId.C2SPetAStarUp_ID, { Id }, ProtoId.S2CPetAStarUp_ID);
+    this.ask(ProtoId.C2SPetAStarUp_ID, { Id }, ProtoId.S2CPetAStarUp_ID, { repeats: true });
   }
 
   sendMergeInfo(): void {
@@ -83,7 +83,7 @@ export class FairyN extends NetBse {
 
   /** Fairy 0 empties the position. */
   place(Pos: number, PetAId: number): void {
-    this.ask(ProtoId.C2SPetAMergeUp_ID, { Pos, PetAId }, ProtoId.S2CPetAMergeUp_ID);
+    this.ask(ProtoId.C2SPetAMergeUp_ID, { Pos, PetAId }, ProtoId.S2CPetAMergeUp_ID, { repeats: true });
   }
 
   private onLogin(): void {

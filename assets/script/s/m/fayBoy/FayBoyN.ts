@@ -34,11 +34,14 @@ export class FayBoyN extends NetBse {
   }
 
   levelUp(Type: number, Id: number, ItemId: number, Times: number, Auto: number, done?: () => void): void {
-    this.ask(ProtoId.C2SPartnerLevelUp_ID, { Id, Times, Auto, Type, ItemId }, ProtoId.S2CPartnerLevelUp_ID, { done });
+    this.ask(ProtoId.C2SPartnerLevelUp_ID, { Id, Times, Auto, Type, ItemId }, ProtoId.S2CPartnerLevelUp_ID, {
+      done,
+      repeats: true,
+    });
   }
 
   starUp(Type: number, Id: number): void {
-    this.ask(ProtoId.C2SPartnerStarUp_ID, { Id, Type }, ProtoId.S2CPartnerStarUp_ID);
+    this.ask(ProtoId.C2SPartnerStarUp_ID, { Id, Type }, ProtoId.S2CPartnerStarUp_ID, { repeats: true });
   }
 
   gDrugBs(): void {
@@ -46,7 +49,7 @@ export class FayBoyN extends NetBse {
   }
 
   gDrugBaseEat(Type: number, Class: number): void {
-    this.ask(ProtoId.C2SDrugBaseEat_ID, { Class, Type }, ProtoId.S2CDrugBaseEat_ID);
+    this.ask(ProtoId.C2SDrugBaseEat_ID, { Class, Type }, ProtoId.S2CDrugBaseEat_ID, { repeats: true });
   }
 
   private sGetPartner({ P }: msg.S2CGetPartner): void {

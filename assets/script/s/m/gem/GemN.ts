@@ -42,7 +42,7 @@ export class GemN extends NetBse {
   }
 
   CSAlaStoneLevUp(Pos: number): void {
-    this.ask(ProtoId.C2SAladdinLampStoneUpLevel_ID, { Pos }, ProtoId.S2CAladdinLampStoneUpLevel_ID);
+    this.ask(ProtoId.C2SAladdinLampStoneUpLevel_ID, { Pos }, ProtoId.S2CAladdinLampStoneUpLevel_ID, { repeats: true });
   }
 
   CSAlaWish(): void {

@@ -22,11 +22,11 @@ export class HdBoN extends NetBse {
 
   /** Also activates. */
   C2SPhotoBookLevelUp(Id: number, done?: () => void): void {
-    this.ask(ProtoId.C2SPhotoBookLevelUp_ID, { Id }, ProtoId.S2CPhotoBookLevelUp_ID, { done });
+    this.ask(ProtoId.C2SPhotoBookLevelUp_ID, { Id }, ProtoId.S2CPhotoBookLevelUp_ID, { done, repeats: true });
   }
 
   CStrength(Id: number, Type = 0, done?: () => void): void {
-    this.ask(ProtoId.C2SPhotoBookStrength_ID, { Id, Type }, ProtoId.S2CPhotoBookStrength_ID, { done });
+    this.ask(ProtoId.C2SPhotoBookStrength_ID, { Id, Type }, ProtoId.S2CPhotoBookStrength_ID, { done, repeats: true });
   }
 
   CPrize(Num: number): void {

@@ -70,19 +70,19 @@ export class HeroN extends NetBse {
 
   /** Without an item the server uses any. */
   cLvUp(Id: number, Level = 1, ItemId = 0): void {
-    this.ask(ProtoId.C2SHeroLevelUp_ID, { Id, Level, ItemId }, ProtoId.S2CHeroLevelUp_ID);
+    this.ask(ProtoId.C2SHeroLevelUp_ID, { Id, Level, ItemId }, ProtoId.S2CHeroLevelUp_ID, { repeats: true });
   }
 
   cStarUp(Id: number): void {
-    this.ask(ProtoId.C2SHeroStarUp_ID, { Id }, ProtoId.S2CHeroStarUp_ID);
+    this.ask(ProtoId.C2SHeroStarUp_ID, { Id }, ProtoId.S2CHeroStarUp_ID, { repeats: true });
   }
 
   cGradeUp(Id: number): void {
-    this.ask(ProtoId.C2SHeroGradeLevUp_ID, { Id }, ProtoId.S2CHeroGradeLevUp_ID);
+    this.ask(ProtoId.C2SHeroGradeLevUp_ID, { Id }, ProtoId.S2CHeroGradeLevUp_ID, { repeats: true });
   }
 
   cSkillUp(HeroId: number, SkillId: number): void {
-    this.ask(ProtoId.C2SHeroSkillLevelUp_ID, { HeroId, SkillId }, ProtoId.S2CHeroSkillLevelUp_ID);
+    this.ask(ProtoId.C2SHeroSkillLevelUp_ID, { HeroId, SkillId }, ProtoId.S2CHeroSkillLevelUp_ID, { repeats: true });
   }
 
   sBondSkill(HeroId: number): void {
@@ -98,11 +98,11 @@ export class HeroN extends NetBse {
   }
 
   cBondUp(BondId: number, Level: number): void {
-    this.ask(ProtoId.C2SHeroBondLevelUp_ID, { BondId, Level }, ProtoId.S2CHeroBondLevelUp_ID);
+    this.ask(ProtoId.C2SHeroBondLevelUp_ID, { BondId, Level }, ProtoId.S2CHeroBondLevelUp_ID, { repeats: true });
   }
 
   cBondSkillUp(BondId: number): void {
-    this.ask(ProtoId.C2SHeroBondSkillLevelUp_ID, { BondId }, ProtoId.S2CHeroBondSkillLevelUp_ID);
+    this.ask(ProtoId.C2SHeroBondSkillLevelUp_ID, { BondId }, ProtoId.S2CHeroBondSkillLevelUp_ID, { repeats: true });
   }
 
   cGroupSkill(BondId: number): void {
@@ -110,11 +110,12 @@ export class HeroN extends NetBse {
     this.ask(ProtoId.C2SGetHeroGroupSkill_ID, { BondId }, ProtoId.S2CGetHeroGroupSkill_ID, each);
   }
 
-  /** The next price is known with the new level only. */
   cGroupSkillUp(BondId: number): void {
     const done = () => this.cGroupSkill(BondId);
-    const terms = ProtoId.C2SGetHeroGroupSkill_ID;
-    this.ask(ProtoId.C2SHeroGroupSkillLevelUp_ID, { BondId }, ProtoId.S2CHeroGroupSkillLevelUp_ID, { done, terms });
+    this.ask(ProtoId.C2SHeroGroupSkillLevelUp_ID, { BondId }, ProtoId.S2CHeroGroupSkillLevelUp_ID, {
+      done,
+      repeats: true,
+    });
   }
 
   /** The badges of a whole bond need its levels before any of its windows opens. */

@@ -1,7 +1,7 @@
 /** The main screen on the real root and layouts, with a clock that the test turns and no server. */
 
 import { onTestFinished, vi } from 'vitest';
-import { Component, centreOf, type Node, registerComponents, stage, touches } from '#engine';
+import { Component, type Node, registerComponents, stage, touches } from '#engine';
 import { prefabOf, use } from '#engine/markup';
 import { Row } from '#kit';
 import { Config } from '#m/cfg/Config';
@@ -17,7 +17,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { Report } from '#m/net/Report';
 import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
-import { Taps } from '#m/ui/Taps';
+import { DOUBLE_TAP } from '#m/ui/Taps';
 import { settle, showRoot } from '#tests/support/screen';
 import { type MessageId, Msg, type S2CBattlefieldReport } from '#types/proto';
 import feature from './feature';
@@ -118,9 +118,7 @@ export function shown(name: string): Node | undefined {
 export function tap(name: string): void {
   const node = shown(name);
   if (!node) throw new Error(`"${name}" is not on screen`);
-  do stage.step();
-  while (Taps.I.isUnread(centreOf(node)));
-  Taps.I.hasLooked();
+  stage.advance(DOUBLE_TAP);
   touches.tap(node);
 }
 

@@ -102,7 +102,7 @@ export class MarryN extends NetBse {
   }
 
   CSWedRingLeveUp(ItemId: number, Num: number, AutoBuy = 0, then?: Then): void {
-    this.act(ProtoId.C2SWeddingRingLevelUp_ID, { ItemId, Num, AutoBuy }, then);
+    this.grow(ProtoId.C2SWeddingRingLevelUp_ID, { ItemId, Num, AutoBuy }, then);
   }
 
   CSWedRingGearUp(Id: string): void {
@@ -114,15 +114,15 @@ export class MarryN extends NetBse {
   }
 
   CSWedRingSkillLevUp(SkillId: number, Type: WedSkill, AutoBuy = 0, then?: Then): void {
-    this.act(ProtoId.C2SWeddingRingSkillLevelUp_ID, { SkillId, Type, AutoBuy }, then);
+    this.grow(ProtoId.C2SWeddingRingSkillLevelUp_ID, { SkillId, Type, AutoBuy }, then);
   }
 
   CSWedRoomLevelUp(Levels: number, then?: Then): void {
-    this.act(ProtoId.C2SWeddingRoomLevelUp_ID, { Levels }, then);
+    this.grow(ProtoId.C2SWeddingRoomLevelUp_ID, { Levels }, then);
   }
 
   CSWedRoomGearUp(then?: Then): void {
-    this.act(ProtoId.C2SWeddingRoomGearUp_ID, {}, then);
+    this.grow(ProtoId.C2SWeddingRoomGearUp_ID, {}, then);
   }
 
   CSAllWedToken(): void {
@@ -130,19 +130,19 @@ export class MarryN extends NetBse {
   }
 
   CSWedTLevelUp(Id: number, AutoBuy: number, then?: Then): boolean {
-    return this.act(ProtoId.C2SWeddingTokenLevelUp_ID, { Id, AutoBuy }, then);
+    return this.grow(ProtoId.C2SWeddingTokenLevelUp_ID, { Id, AutoBuy }, then);
   }
 
   CSWedTGearUp(Id: number, AutoBuy = 0, then?: Then): void {
-    this.act(ProtoId.C2SWeddingTokenGearUp_ID, { Id, AutoBuy }, then);
+    this.grow(ProtoId.C2SWeddingTokenGearUp_ID, { Id, AutoBuy }, then);
   }
 
   CSWedTBuffLevelUp(Id: number): void {
-    this.act(ProtoId.C2SWeddingTokenBuffLevelUp_ID, { Id });
+    this.grow(ProtoId.C2SWeddingTokenBuffLevelUp_ID, { Id });
   }
 
   CSWedTSkillLevelUp(Id: number, SkillId: number, AutoBuy = 0, then?: Then): void {
-    this.act(ProtoId.C2SWeddingTokenSkillLevelUp_ID, { Id, SkillId, AutoBuy }, then);
+    this.grow(ProtoId.C2SWeddingTokenSkillLevelUp_ID, { Id, SkillId, AutoBuy }, then);
   }
 
   CSWedImtimacyData(): void {
@@ -150,7 +150,7 @@ export class MarryN extends NetBse {
   }
 
   CSWeddingIntimacyLVUp(Num: number, AutoBuy = 0, then?: Then): void {
-    this.act(ProtoId.C2SWeddingIntimacyLevelUp_ID, { Num, AutoBuy }, then);
+    this.grow(ProtoId.C2SWeddingIntimacyLevelUp_ID, { Num, AutoBuy }, then);
   }
 
   CSWeddingIntimacyReward(Level: number): boolean {
@@ -188,6 +188,11 @@ export class MarryN extends NetBse {
     this.ask(ProtoId.C2SOneKeyWeddingIns_ID, {}, ProtoId.S2COneKeyWeddingIns_ID, {
       done: ({ Items }) => showPrizes(Items),
     });
+  }
+
+  /** A step of a growth line: each tap is one. */
+  private grow<Request>(id: MessageId<Request>, request: Sent<NoInfer<Request>>, then?: Then): boolean {
+    return this.act(id, request, { repeats: true, ...then });
   }
 
   private act<Request>(id: MessageId<Request>, request: Sent<NoInfer<Request>>, then?: Then): boolean {

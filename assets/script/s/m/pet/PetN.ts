@@ -119,11 +119,11 @@ export class PetN extends NetBse {
 
   /** One wash. */
   C2SPet2RaiseUp(Id: string, ItemId: number, AutoBuy: number): void {
-    this.ask(ProtoId.C2SPet2RaiseUp_ID, { Id, ItemId, AutoBuy }, ProtoId.S2CPet2RaiseUp_ID);
+    this.ask(ProtoId.C2SPet2RaiseUp_ID, { Id, ItemId, AutoBuy }, ProtoId.S2CPet2RaiseUp_ID, { repeats: true });
   }
 
   p2LvUp(Id: string, ItemId: number, Count: number): void {
-    this.ask(ProtoId.C2SPet2LevelUp_ID, { Id, ItemId, Count }, ProtoId.S2CPet2LevelUp_ID);
+    this.ask(ProtoId.C2SPet2LevelUp_ID, { Id, ItemId, Count }, ProtoId.S2CPet2LevelUp_ID, { repeats: true });
   }
 
   C2SPet2Reborn(Id: string, reborn: (pet: Pet2) => void): void {
@@ -148,7 +148,7 @@ export class PetN extends NetBse {
 
   C2SPetEvolution(Id: string, evolved: (pet: Pet2) => void): void {
     const done = ({ Pet2 }: Carrier) => Pet2 && evolved(Pet2);
-    this.ask(ProtoId.C2SPetEvolution_ID, { Id }, ProtoId.S2CPetEvolution_ID, { done });
+    this.ask(ProtoId.C2SPetEvolution_ID, { Id }, ProtoId.S2CPetEvolution_ID, { done, repeats: true });
   }
 
   C2SPet2Reset(Id: string): void {
@@ -230,7 +230,7 @@ export class PetN extends NetBse {
   }
 
   s_totemGear(TotemId: number): void {
-    this.ask(ProtoId.C2STotemGearUp_ID, { TotemId }, ProtoId.S2CTotemGearUp_ID);
+    this.ask(ProtoId.C2STotemGearUp_ID, { TotemId }, ProtoId.S2CTotemGearUp_ID, { repeats: true });
   }
 
   s_famInfo(): void {

@@ -33,11 +33,11 @@ export class QMDJN extends NetBse {
   }
 
   setZFUp(): void {
-    this.ask(ProtoId.C2SZhenFaLevUp_ID, this.current, ProtoId.S2CZhenFaLevUp_ID);
+    this.ask(ProtoId.C2SZhenFaLevUp_ID, this.current, ProtoId.S2CZhenFaLevUp_ID, { repeats: true });
   }
 
   setZFStarUp(): void {
-    this.ask(ProtoId.C2SZhenFaStarUp_ID, this.current, ProtoId.S2CZhenFaStarUp_ID);
+    this.ask(ProtoId.C2SZhenFaStarUp_ID, this.current, ProtoId.S2CZhenFaStarUp_ID, { repeats: true });
   }
 
   /** Opens the current position. */
@@ -52,6 +52,6 @@ export class QMDJN extends NetBse {
 
   /** As many as are held and fit. */
   eatDrugs(): void {
-    this.ask(ProtoId.C2SZhenFaEatDrug_ID, this.current, ProtoId.S2CZhenFaEatDrug_ID);
+    this.ask(ProtoId.C2SZhenFaEatDrug_ID, this.current, ProtoId.S2CZhenFaEatDrug_ID, { repeats: true });
   }
 }

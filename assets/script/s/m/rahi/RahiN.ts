@@ -40,7 +40,7 @@ export class RahiN extends NetBse {
   }
 
   cLv(Id: number, ItemId: number, Type: FeedType): void {
-    this.ask(ProtoId.C2SAlienLev_ID, { Id, ItemId, Type }, ProtoId.S2CAlienLev_ID);
+    this.ask(ProtoId.C2SAlienLev_ID, { Id, ItemId, Type }, ProtoId.S2CAlienLev_ID, { repeats: true });
   }
 
   cOKWear(MPId: number): void {
@@ -48,15 +48,15 @@ export class RahiN extends NetBse {
   }
 
   cOKSth(MPId: number): void {
-    this.ask(ProtoId.C2SMPOneKeyStrength_ID, { MPId }, ProtoId.S2CMPOneKeyStrength_ID);
+    this.ask(ProtoId.C2SMPOneKeyStrength_ID, { MPId }, ProtoId.S2CMPOneKeyStrength_ID, { repeats: true });
   }
 
   cSthMst(MPId: number): void {
-    this.ask(ProtoId.C2SMPStrengthMaster_ID, { MPId }, ProtoId.S2CMPStrengthMaster_ID);
+    this.ask(ProtoId.C2SMPStrengthMaster_ID, { MPId }, ProtoId.S2CMPStrengthMaster_ID, { repeats: true });
   }
 
   cMPStar(MPId: number, Pos: number): void {
-    this.ask(ProtoId.C2SMPStar_ID, { MPId, Pos }, ProtoId.S2CMPStar_ID);
+    this.ask(ProtoId.C2SMPStar_ID, { MPId, Pos }, ProtoId.S2CMPStar_ID, { repeats: true });
   }
 
   cIntoBattle(Id: number): void {

@@ -33,17 +33,14 @@ export class RoleN extends NetBse {
     this.hear(ProtoId.S2COwnerInfo_ID, this.onPlayer);
   }
 
-  /**
-   * One step of the line `T`; the kind `F` says what `N` counts. False while the last step is unanswered, which it still
-   * is during `On_UserGradeUp`: a chain of steps goes on from `outcomes.done`.
-   */
+  /** One step of the line `T`; the kind `F` says what `N` counts. */
   CGradeUp(T: number, F: GradeUpType, N = 0, AutoBuy = 0, outcomes?: Outcomes<msg.S2CGradeUp>): boolean {
     if (F === GradeUpType.Break) {
       const level = 1 + (GradeM.UserGrade[T]?.L ?? 0);
       const isMultiplied = isInTime(RoleM.I.d.GradeMutilPrize, T, level, Now());
       GradeM.T(T).paidTimes = isMultiplied ? (GCfg.levelRow(T, level)?.PrizeTimes ?? 1) : 1;
     }
-    return this.ask(ProtoId.C2SGradeUp_ID, { T, F, N, AutoBuy }, ProtoId.S2CGradeUp_ID, outcomes);
+    return this.ask(ProtoId.C2SGradeUp_ID, { T, F, N, AutoBuy }, ProtoId.S2CGradeUp_ID, { repeats: true, ...outcomes });
   }
 
   Send_UnlockSkin(SkinId: number): void {
@@ -51,7 +48,7 @@ export class RoleN extends NetBse {
   }
 
   Send_SkinUp(SkinId: number): void {
-    this.ask(ProtoId.C2SSkinUp_ID, { SkinId }, ProtoId.S2CSkinUp_ID);
+    this.ask(ProtoId.C2SSkinUp_ID, { SkinId }, ProtoId.S2CSkinUp_ID, { repeats: true });
   }
 
   Send_WearSkin(SkinId: number): void {

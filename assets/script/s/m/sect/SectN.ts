@@ -10,7 +10,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
-import { tellNews } from '#s/com/tellNews';
 import { SetN } from '#s/m/set/SetN';
 import { intoTheScene } from '#s/reg/GameRunTime';
 import { type MessageId, ProtoId as P, type SectFigure, type Sent } from '#types/proto';
@@ -77,11 +76,11 @@ export class SectN extends NetBse {
 
   /** Learns the skill, or raises it by one. */
   c2sLSS(Id: number): void {
-    this.ask(P.C2SLevelSectSkill_ID, { Id }, P.S2CLevelSectSkill_ID);
+    this.ask(P.C2SLevelSectSkill_ID, { Id }, P.S2CLevelSectSkill_ID, { repeats: true });
   }
 
   c2sLSSM(): void {
-    this.ask(P.C2SLevelSectSkillMaster_ID, {}, P.S2CLevelSectSkillMaster_ID);
+    this.ask(P.C2SLevelSectSkillMaster_ID, {}, P.S2CLevelSectSkillMaster_ID, { repeats: true });
   }
 
   // The god beast
@@ -219,7 +218,7 @@ export class SectN extends NetBse {
   }
 
   CFamDonate(ItemId: number): void {
-    this.ask(P.C2SFamilyDonate_ID, { ItemId }, P.S2CFamilyDonate_ID);
+    this.ask(P.C2SFamilyDonate_ID, { ItemId }, P.S2CFamilyDonate_ID, { repeats: true });
   }
 
   CSFamDonReTimes(): void {
@@ -462,12 +461,10 @@ export class SectN extends NetBse {
     const forget = () => Object.assign(model, { _s2cFamInfo: null, _GetLevelPrize: [], famApplies: [] });
     for (const id of [P.S2CFamilyDel_ID, P.S2CFamilyLeave_ID]) this.relay(id, [EId.On_Sect_FamInfo], forget);
     const expelled = () => {
-      if (model.getFamInfo()) tellNews('你已不在家族中');
       forget();
       E.I.onE(EId.On_Sect_FamInfo);
     };
-    const joined = (before: string) => before || tellNews('你已加入家族');
-    E.I.addE(RoleM.I.getAttrEId('FamilyId'), (now, before) => (now ? joined(before) : expelled()), this);
+    E.I.addE(RoleM.I.getAttrEId('FamilyId'), (now) => now || expelled(), this);
     this.relay(P.S2CFamilyApplyJoin_ID, [EId.On_Sect_FamList], ({ FamilyId }) => {
       const applied = model.famList?.FamilyListInfo.find(({ Id }) => Id === FamilyId);
       if (applied) applied.IsApply = 1;

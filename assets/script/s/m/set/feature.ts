@@ -1,6 +1,5 @@
 import { EId } from '#m/net/EId';
 import { Heralds } from '#m/ui/Heralds';
-import { OpenRequests } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
@@ -12,7 +11,6 @@ export default {
   models() {
     // Hosting fights nobody while something covers the scene, and there is no one to close it.
     Heralds.I.pauses.push(() => SetM.I.AutoHelperState);
-    OpenRequests.I.isUnwatched = () => SetM.I.AutoHelperState;
     return SetM.I;
   },
   packets: () => SetN.I,

@@ -54,7 +54,7 @@ export class SecretMall extends NetBse implements RandomShop {
   }
 
   refresh(): void {
-    this.ask(ProtoId.C2SSecretMallRefresh_ID, {}, ProtoId.S2CSecretMallRefresh_ID, { rerolls: true });
+    this.ask(ProtoId.C2SSecretMallRefresh_ID, {}, ProtoId.S2CSecretMallRefresh_ID);
   }
 
   private restock({ NextTime }: S2CSecretMallOpen): void {

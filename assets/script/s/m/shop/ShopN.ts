@@ -2,22 +2,12 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Game } from '#m/sdk/Game';
-import { sayWhenOrderIsSlow, tellOrderIsOpen } from '#m/sdk/orderWords';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
-import { NO_ANSWER, tellRefusal } from '#m/ui/OpenRequests';
-import { Taps } from '#m/ui/Taps';
+import { NO_ANSWER } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
-import {
-  type C2SGetShopMallList,
-  type MessageId,
-  ProtoId,
-  type S2CChargeMallBuy,
-  type S2CShopBuy,
-  type Sent,
-} from '#types/proto';
+import { type C2SGetShopMallList, ProtoId, type S2CChargeMallBuy, type S2CShopBuy, type Sent } from '#types/proto';
 import { type OnBought, ShopM } from './ShopM';
 
 const PAY_BY_CODE = 1;
@@ -63,52 +53,31 @@ export class ShopN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SGetShopMallList_ID, request);
   }
 
-  /** `onBought` runs when the server agrees to this very purchase. False while an earlier one waits for its answer. */
-  cBuy(GoodsId: number, Num = 1, onBought: OnBought = ShopM.I.onBuyCallback): boolean {
+  /** `onBought` runs when the server agrees to this very purchase. */
+  cBuy(GoodsId: number, Num = 1, onBought: OnBought = ShopM.I.onBuyCallback): void {
     ShopM.I.onBuyCallback = null;
     const done = (reply: S2CShopBuy) => reply.GoodsID === GoodsId && onBought?.(reply);
-    const isSent = this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, ProtoId.S2CShopBuy_ID, { done });
-    if (!isSent) this.tellIfOpen(ProtoId.C2SShopBuy_ID);
-    return isSent;
+    this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, ProtoId.S2CShopBuy_ID, { done });
   }
 
   /** Orders a goods of the charge mall. Features call `CrcyN.scCharg`. */
   cOrder(Gid: number): void {
-    const isAnswered = sayWhenOrderIsSlow();
-    // Only here, where the order is still awaited: a later one would open a payment out of nowhere, or a second one.
+    // Only while the order is still awaited: a later reply would open a payment out of nowhere, or a second one.
     let isOverdue = false;
     const refused = (tag: number) => {
-      isAnswered();
       isOverdue = tag === NO_ANSWER;
-      // Nothing is paid before the payment opens.
-      if (isOverdue) MsgToast.ShowWithColor('操作失败，请稍后再试');
-      else tellRefusal(tag);
     };
-    const done = (reply: S2CChargeMallBuy) => {
-      if (isOverdue) return;
-      isAnswered();
-      // The platform's payment dialog comes up over everything, and a tap that is meant for it orders nothing more.
-      Taps.I.hasChanged();
-      Game.I.pay(reply, showCode);
-    };
+    const done = (reply: S2CChargeMallBuy) => isOverdue || Game.I.pay(reply, showCode);
     const outcomes = { done, refused, quiet: true, withinMs: ORDER_WITHIN_MS };
-    if (this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, ProtoId.S2CChargeMallBuy_ID, outcomes)) return;
-    isAnswered();
-    tellOrderIsOpen();
+    this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, ProtoId.S2CChargeMallBuy_ID, outcomes);
   }
 
   CActBuy(Gid: number, Num = 1): void {
-    const isSent = this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID);
-    if (!isSent) this.tellIfOpen(ProtoId.C2SActShopBuy_ID);
+    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID);
   }
 
   cGdLit(GoodsId: number): void {
     NetMgr.I.sendMessage(ProtoId.C2SGetGoodsLimit_ID, { GoodsId });
-  }
-
-  /** The player hears why his purchase waits. A hurried tap was none. */
-  private tellIfOpen(request: MessageId): void {
-    if (this.isAsking(request)) MsgToast.ShowWithColor('上一笔购买正在处理，请稍候');
   }
 
   private SBuy(reply: S2CShopBuy): void {

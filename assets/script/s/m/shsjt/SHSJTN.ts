@@ -34,11 +34,11 @@ export class SHSJTN extends NetBse {
   }
 
   TJUp(Id: number): void {
-    this.ask(ProtoId.C2SSHSJTLev_ID, { Id }, ProtoId.S2CSHSJTLev_ID);
+    this.ask(ProtoId.C2SSHSJTLev_ID, { Id }, ProtoId.S2CSHSJTLev_ID, { repeats: true });
   }
 
   GetRwd(Id: number): void {
-    this.ask(ProtoId.C2SSHSJTRewardLev_ID, { Id }, ProtoId.S2CSHSJTRewardLev_ID);
+    this.ask(ProtoId.C2SSHSJTRewardLev_ID, { Id }, ProtoId.S2CSHSJTRewardLev_ID, { repeats: true });
   }
 
   /** An entry counts only together with its chapter. */

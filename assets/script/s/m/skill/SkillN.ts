@@ -21,6 +21,7 @@ export class SkillN extends NetBse {
   cSkillUp(SkillId: number, done: (risen: readonly number[]) => void): void {
     this.ask(ProtoId.C2SRoleSkillUp_ID, { SkillId }, ProtoId.S2CRoleSkillUp_ID, {
       done: (reply) => done(reply.SkillIds),
+      repeats: true,
     });
   }
 

@@ -26,12 +26,12 @@ export class SkinN extends NetBse {
 
   /** Soul infusion. */
   CReikiUp(ItemId: number, ItemNum: number): void {
-    this.ask(ProtoId.C2SSkinReikiUp_ID, { ItemId, ItemNum }, ProtoId.S2CSkinReikiUp_ID);
+    this.ask(ProtoId.C2SSkinReikiUp_ID, { ItemId, ItemNum }, ProtoId.S2CSkinReikiUp_ID, { repeats: true });
   }
 
   /** Spirit refining. */
   CSpiritUp(ItemId: number, ItemNum: number): void {
-    this.ask(ProtoId.C2SSkinSpiritUp_ID, { ItemId, ItemNum }, ProtoId.S2CSkinSpiritUp_ID);
+    this.ask(ProtoId.C2SSkinSpiritUp_ID, { ItemId, ItemNum }, ProtoId.S2CSkinSpiritUp_ID, { repeats: true });
   }
 
   /** An outfit's bonus for 2 or 4 parts. */
@@ -40,7 +40,7 @@ export class SkinN extends NetBse {
   }
 
   CSuitUp(SuitId: number): void {
-    this.ask(ProtoId.C2SSkinSuitUp_ID, { SuitId }, ProtoId.S2CSkinSuitUp_ID);
+    this.ask(ProtoId.C2SSkinSuitUp_ID, { SuitId }, ProtoId.S2CSkinSuitUp_ID, { repeats: true });
   }
 
   CWearSuit(SuitId: number): void {
@@ -67,7 +67,7 @@ export class SkinN extends NetBse {
 
   /** Raises an extension line by one level. `Materials` are those picked for a war god's step. */
   SkinExtUpData(SkinId: number, FuncId: number, Materials = ''): void {
-    this.ask(ProtoId.C2SSkinsExtLev_ID, { SkinId, FuncId, Materials }, ProtoId.S2CSkinsExtLev_ID);
+    this.ask(ProtoId.C2SSkinsExtLev_ID, { SkinId, FuncId, Materials }, ProtoId.S2CSkinsExtLev_ID, { repeats: true });
   }
 
   private onBonus(reply: msg.S2CSkinSuitExtAttr): void {

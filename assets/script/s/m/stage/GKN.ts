@@ -49,7 +49,7 @@ export class GKN extends NetBse {
 
   /** Uses one quick idle gain. After the last free one the next has a price. */
   CSAFKTimes(): void {
-    this.ask(ProtoId.C2SAFKBuyTimes_ID, {}, ProtoId.S2CAFKBuyTimes_ID, { terms: ProtoId.C2SAFKGetBuyInfo_ID });
+    this.ask(ProtoId.C2SAFKBuyTimes_ID, {}, ProtoId.S2CAFKBuyTimes_ID);
   }
 
   /** Collects the idle income. */

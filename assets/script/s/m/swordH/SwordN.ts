@@ -44,7 +44,7 @@ export class SwordN extends NetBse {
   }
 
   c_C2SSwordSoulLvUp(ItemId: string): void {
-    this.ask(ProtoId.C2SSwordSoulLvUp_ID, { ItemId }, ProtoId.S2CSwordSoulLvUp_ID);
+    this.ask(ProtoId.C2SSwordSoulLvUp_ID, { ItemId }, ProtoId.S2CSwordSoulLvUp_ID, { repeats: true });
   }
 
   c_C2SSwordSoulHeCheng(Id: number, ItemIds: string[]): void {
@@ -60,15 +60,15 @@ export class SwordN extends NetBse {
   }
 
   c_C2SSwordSoulStarUp(ItemIId: number): void {
-    this.ask(ProtoId.C2SSwordSoulStarUp_ID, { ItemIId }, ProtoId.S2CSwordSoulStarUp_ID);
+    this.ask(ProtoId.C2SSwordSoulStarUp_ID, { ItemIId }, ProtoId.S2CSwordSoulStarUp_ID, { repeats: true });
   }
 
   c_C2SSwordSoulStarDown(ItemIId: number): void {
-    this.ask(ProtoId.C2SSwordSoulStarDown_ID, { ItemIId }, ProtoId.S2CSwordSoulStarDown_ID);
+    this.ask(ProtoId.C2SSwordSoulStarDown_ID, { ItemIId }, ProtoId.S2CSwordSoulStarDown_ID, { repeats: true });
   }
 
   c_C2SSwordSoulStrength(): void {
-    this.ask(ProtoId.C2SSwordSoulStrength_ID, {}, ProtoId.S2CSwordSoulStrength_ID);
+    this.ask(ProtoId.C2SSwordSoulStrength_ID, {}, ProtoId.S2CSwordSoulStrength_ID, { repeats: true });
   }
 
   c_C2SSwordZhenActive(Id: number): void {
@@ -76,11 +76,11 @@ export class SwordN extends NetBse {
   }
 
   c_C2SSwordZhenStar(Id: number, Count: number): void {
-    this.ask(ProtoId.C2SSwordZhenStar_ID, { Id, Count }, ProtoId.S2CSwordZhenStar_ID);
+    this.ask(ProtoId.C2SSwordZhenStar_ID, { Id, Count }, ProtoId.S2CSwordZhenStar_ID, { repeats: true });
   }
 
   c_C2SSwordZhenGradeUp(Id: number): void {
-    this.ask(ProtoId.C2SSwordZhenGradeUp_ID, { Id }, ProtoId.S2CSwordZhenGradeUp_ID);
+    this.ask(ProtoId.C2SSwordZhenGradeUp_ID, { Id }, ProtoId.S2CSwordZhenGradeUp_ID, { repeats: true });
   }
 
   private onFormations(records: SwordZhen[]): void {

@@ -50,7 +50,7 @@ export class XTN extends NetBse {
 
   /** Also activates. */
   starPosLevelUp(Id: number, Pos: number): void {
-    this.ask(ProtoId.C2SStarPosLevelUp_ID, { Id, Pos }, ProtoId.S2CStarPosLevelUp_ID);
+    this.ask(ProtoId.C2SStarPosLevelUp_ID, { Id, Pos }, ProtoId.S2CStarPosLevelUp_ID, { repeats: true });
   }
 
   resetStarMap(Id: number): void {

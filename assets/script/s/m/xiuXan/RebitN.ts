@@ -19,16 +19,16 @@ export class RebitN extends NetBse {
 
   /** The next break or rebirth. */
   cRebUp(): void {
-    this.ask(ProtoId.C2SRebornUp_ID, {}, ProtoId.S2CRebornUp_ID);
+    this.ask(ProtoId.C2SRebornUp_ID, {}, ProtoId.S2CRebornUp_ID, { repeats: true });
   }
 
   /** Spends pills to finish the present tasks. */
   cRbPill(): void {
-    this.ask(ProtoId.C2SRebornPill_ID, {}, ProtoId.S2CRebornPill_ID);
+    this.ask(ProtoId.C2SRebornPill_ID, {}, ProtoId.S2CRebornPill_ID, { repeats: true });
   }
 
   /** Makes a pill from shards. */
   cPillStk(ItemId: number): void {
-    this.ask(ProtoId.C2SRebornPillStick_ID, { ItemId }, ProtoId.S2CRebornPillStick_ID);
+    this.ask(ProtoId.C2SRebornPillStick_ID, { ItemId }, ProtoId.S2CRebornPillStick_ID, { repeats: true });
   }
 }

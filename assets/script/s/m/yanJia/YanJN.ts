@@ -34,15 +34,17 @@ export class YanJN extends NetBse {
   }
 
   CSEquipCompose(FuncId: number, ObjId: number, ItemId: number): void {
-    this.ask(ProtoId.C2SYanJiaCompose_ID, { FuncId, ObjId, ItemId }, ProtoId.S2CYanJiaCompose_ID);
+    this.ask(ProtoId.C2SYanJiaCompose_ID, { FuncId, ObjId, ItemId }, ProtoId.S2CYanJiaCompose_ID, { repeats: true });
   }
 
   CSEquipUpLev(FuncId: number, ObjId: number, Id: string): void {
-    this.ask(ProtoId.C2SYanJiaUpLev_ID, { FuncId, ObjId, Id }, ProtoId.S2CYanJiaUpLev_ID);
+    this.ask(ProtoId.C2SYanJiaUpLev_ID, { FuncId, ObjId, Id }, ProtoId.S2CYanJiaUpLev_ID, { repeats: true });
   }
 
   CSEquipOneKeyUpLev(FuncId: number, ObjId: number, SuitType: number): void {
-    this.ask(ProtoId.C2SYanJiaOneKeyUpLev_ID, { FuncId, ObjId, SuitType }, ProtoId.S2CYanJiaOneKeyUpLev_ID);
+    this.ask(ProtoId.C2SYanJiaOneKeyUpLev_ID, { FuncId, ObjId, SuitType }, ProtoId.S2CYanJiaOneKeyUpLev_ID, {
+      repeats: true,
+    });
   }
 
   CSYJCoreAct(FuncId: number, ObjId: number, CoreId: number, done?: () => void): void {
@@ -50,11 +52,14 @@ export class YanJN extends NetBse {
   }
 
   CSYJCoreLev(FuncId: number, ObjId: number, CoreId: number): void {
-    this.ask(ProtoId.C2SYanJiaCoreLev_ID, { FuncId, ObjId, CoreId }, ProtoId.S2CYanJiaCoreLev_ID);
+    this.ask(ProtoId.C2SYanJiaCoreLev_ID, { FuncId, ObjId, CoreId }, ProtoId.S2CYanJiaCoreLev_ID, { repeats: true });
   }
 
   CSYJCoreStar(FuncId: number, ObjId: number, CoreId: number, done?: () => void): void {
-    this.ask(ProtoId.C2SYanJiaCoreStar_ID, { FuncId, ObjId, CoreId }, ProtoId.S2CYanJiaCoreStar_ID, { done });
+    this.ask(ProtoId.C2SYanJiaCoreStar_ID, { FuncId, ObjId, CoreId }, ProtoId.S2CYanJiaCoreStar_ID, {
+      done,
+      repeats: true,
+    });
   }
 
   CSYJCoreWear(FuncId: number, ObjId: number, CoreId: number): void {
@@ -66,11 +71,14 @@ export class YanJN extends NetBse {
   }
 
   feedSoul(Id: number, Count: number): void {
-    this.ask(ProtoId.C2SYanJiaSoldierSoulEat_ID, { Id, Count }, ProtoId.S2CYanJiaSoldierSoulEat_ID);
+    this.ask(ProtoId.C2SYanJiaSoldierSoulEat_ID, { Id, Count }, ProtoId.S2CYanJiaSoldierSoulEat_ID, { repeats: true });
   }
 
   raiseSoulSkill(done?: () => void): void {
-    this.ask(ProtoId.C2SYanJiaSoldierSoulSkillUp_ID, {}, ProtoId.S2CYanJiaSoldierSoulSkillUp_ID, { done });
+    this.ask(ProtoId.C2SYanJiaSoldierSoulSkillUp_ID, {}, ProtoId.S2CYanJiaSoldierSoulSkillUp_ID, {
+      done,
+      repeats: true,
+    });
   }
 
   private onSoldierSouls(souls: S2CGetYanJiaSoldierSoulData): void {

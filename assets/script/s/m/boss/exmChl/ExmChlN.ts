@@ -74,8 +74,7 @@ export class ExmChlN extends NetBse {
 
   private c_buy(): void {
     const done = () => this.c_buyTInfo(true);
-    const terms = ProtoId.C2SLimitFightBuyInfo_ID;
-    this.ask(ProtoId.C2SLimitFightBuy_ID, {}, ProtoId.S2CLimitFightBuy_ID, { done, terms });
+    this.ask(ProtoId.C2SLimitFightBuy_ID, {}, ProtoId.S2CLimitFightBuy_ID, { done });
   }
 
   private left(): void {

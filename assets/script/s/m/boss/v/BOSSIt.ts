@@ -2,7 +2,6 @@ import type { Label, Node, Prefab, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Taps } from '#m/ui/Taps';
 import { toDateFormat } from '#m/uts/durations';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
@@ -41,8 +40,6 @@ export class BOSSIt extends CmpBse {
   setD(kind: SoloKind, bossId: number): void {
     const row = BossM.I.gtCB(kind, bossId);
     const monster = Config.I.Cfg_Monster_Data[row?.BossId ?? 0];
-    // The next one has moved up under the finger that has swept the last.
-    if (this.bossId && this.bossId !== bossId) Taps.I.hasChanged();
     this.kind = kind;
     this.bossId = bossId;
     this.node.name = `boss${bossId}`;

@@ -3,7 +3,6 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Report, ReportEnum } from '#m/net/Report';
-import { Taps } from '#m/ui/Taps';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -13,7 +12,7 @@ import { FUNCTION } from '#s/m/main/functionIds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import type { FriendEntry, S2CFriendList } from '#types/proto';
-import { FriM, idOf } from '../FriM';
+import { FriM } from '../FriM';
 import { FriN } from '../FriN';
 import { FriendFn, FriendTab } from '../ids';
 import { Friten } from './Friten';
@@ -98,8 +97,6 @@ export class FriPan extends WinBig {
   private curindex = 1;
   private isDeleting = false;
   private FriendList: FriendEntry[] = [];
-  /** Their ids. */
-  private people = '';
 
   private get perPage(): number {
     const [page] = this.pagelist;
@@ -134,9 +131,6 @@ export class FriPan extends WinBig {
     const tab = this.curTabIndex ?? FriendTab.follows;
     const list = TABS[tab].list();
     this.FriendList = this.isDeleting ? list.toSorted((a, b) => lastSeen(a) - lastSeen(b)) : list;
-    const people = this.FriendList.map(idOf).join();
-    if (people !== this.people) Taps.I.hasChanged(this.btn_yijianguanzhu);
-    this.people = people;
     this.curindex = Math.min(this.curindex, this.pageTotalCount);
     const { perPage } = this;
     const entries = this.FriendList.slice((this.curindex - 1) * perPage, this.curindex * perPage);

@@ -1,10 +1,8 @@
-import { MapCfg } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
-import { NO_ANSWER } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { RankN, RankType } from '#s/m/rank/RankN';
@@ -53,17 +51,12 @@ export class ToweN extends NetBse {
     this.ask(ProtoId.C2STowerNextLayer_ID, { MapId }, ProtoId.S2CTowerNextLayer_ID, ENDS_THE_RUN);
   }
 
-  /** A run that has ended is left for certain: on a silent server the role would stand there for good. */
-  CSTowerLeave(ended: boolean, quiet = false): void {
+  CSTowerLeave(ended: boolean): void {
     const goOn = () => {
       if (SetM.I.AutoHelperState) SetN.I.s_helpNext();
       else comeBack(() => Views.FuBen.Show(DungeonFn.tower));
     };
-    const refused = (tag: number) => {
-      const isThere = isTower(MapCfg.I.currentMap?.MapId ?? 0);
-      if (ended && isThere && tag === NO_ANSWER) this.CSTowerLeave(ended, true);
-    };
-    this.ask(ProtoId.C2STowerLeave_ID, {}, ProtoId.S2CTowerLeave_ID, { done: () => ended && goOn(), refused, quiet });
+    this.ask(ProtoId.C2STowerLeave_ID, {}, ProtoId.S2CTowerLeave_ID, { done: () => ended && goOn() });
   }
 
   CSGetJHDayPrize(): void {

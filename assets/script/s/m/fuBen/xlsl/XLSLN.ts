@@ -97,7 +97,7 @@ export class XLSLN extends NetBse {
   }
 
   refreshBuff(CpId: number): void {
-    this.ask(ProtoId.C2SJungleRefreshBuff_ID, { CpId }, ProtoId.S2CJungleRefreshBuff_ID, { rerolls: true });
+    this.ask(ProtoId.C2SJungleRefreshBuff_ID, { CpId }, ProtoId.S2CJungleRefreshBuff_ID);
   }
 
   sltBuff(CpId: number, BuffId: number): void {

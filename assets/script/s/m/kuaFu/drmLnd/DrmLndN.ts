@@ -17,7 +17,6 @@ import { WorldStrFormat } from '#m/uts/texts';
 import { afterFight } from '#s/com/fights/afterFight';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { isLimitLinkTo, limitLinkToHandler } from '#s/com/item/sourceLinks';
-import { tellNews } from '#s/com/tellNews';
 import { ClaM } from '#s/m/claWar/ClaM';
 import { ChtN } from '#s/m/newCht/ChtN';
 import { DREAM_LAND_FIGHTS } from '#s/m/result/kinds';
@@ -166,7 +165,6 @@ export class DrmLndN extends NetBse {
     const wasFull = model.isFull;
     const before = model.MyTeamDt;
     model.MyTeamDt = own.Team ? own : null;
-    if (before && !own.Team) tellNews('你已不在队伍中');
     const hasMovedOn = before !== null && placeOf(before).join() !== placeOf(own).join();
     if (model.isFull !== wasFull || hasMovedOn) model.armFgt();
     E.I.onE(EId.On_HJ_UptMyTeam, own);

@@ -51,7 +51,7 @@ export class JJCN extends NetBse {
   }
 
   C2SJJCBuyTimes(): void {
-    this.ask(P.C2SJJCBuyTimes_ID, {}, P.S2CJJCBuyTimes_ID, { terms: P.C2SJJCGetBuyInfo_ID });
+    this.ask(P.C2SJJCBuyTimes_ID, {}, P.S2CJJCBuyTimes_ID);
   }
 
   CSweep(): void {

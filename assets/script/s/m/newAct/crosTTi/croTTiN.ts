@@ -74,7 +74,7 @@ export class croTTiN extends NetBse {
   }
 
   CSTTBuyTimes(): void {
-    this.ask(P.C2STTBuyTimes_ID, {}, P.S2CTTBuyTimes_ID, { terms: P.C2STTGetBuyInfo_ID });
+    this.ask(P.C2STTBuyTimes_ID, {}, P.S2CTTBuyTimes_ID);
   }
 
   CSTTGetToken(): void {

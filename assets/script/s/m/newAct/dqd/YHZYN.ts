@@ -23,7 +23,7 @@ export class YHZYN extends NetBse {
 
   /** False while one is being made. */
   makeYH(ActId: number, Id: number): boolean {
-    return this.ask(ProtoId.C2SNightMake_ID, { ActId, Id }, ProtoId.S2CNightMake_ID);
+    return this.ask(ProtoId.C2SNightMake_ID, { ActId, Id }, ProtoId.S2CNightMake_ID, { repeats: true });
   }
 
   rwdLog(ActId: number): void {

@@ -1,4 +1,3 @@
-import { BtlCfg } from '#m/cfg/BtlCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -204,9 +203,7 @@ export class ShenYN extends NetBse {
 
   /** Takes land, or attacks what stands there. The holder, or the guard, is named for a cell that has one. */
   c_C2JSZOccupyBlock(Block: number, UserId = 0): boolean {
-    // A fight is answered at its end.
-    const outcomes = { isUnderWay: () => BtlCfg.I.isFight };
-    return this.ask(ProtoId.C2JSZOccupyBlock_ID, { Block, UserId }, ProtoId.J2CSZOccupyBlock_ID, outcomes);
+    return this.ask(ProtoId.C2JSZOccupyBlock_ID, { Block, UserId }, ProtoId.J2CSZOccupyBlock_ID);
   }
 
   /** Leaves an altar to whoever wants it. */
@@ -296,7 +293,7 @@ export class ShenYN extends NetBse {
   }
 
   c_C2SRandomShopRefresh(): boolean {
-    return this.ask(ProtoId.C2SRandomShopRefresh_ID, {}, ProtoId.S2CRandomShopRefresh_ID, { rerolls: true });
+    return this.ask(ProtoId.C2SRandomShopRefresh_ID, {}, ProtoId.S2CRandomShopRefresh_ID);
   }
 }
 

@@ -50,11 +50,12 @@ export class ShengWN extends NetBse {
   /** Activates a mark of level 0, and awakens any other. */
   c_ShengHUp(Id: number): void {
     const { item } = ShengWM.I.getLevelNeeds(Id, ShengWM.I.levelOf(Id) + 1) ?? {};
-    this.ask(ProtoId.C2SShengHenLevelUp_ID, { Id }, ProtoId.S2CShengHenLevelUp_ID, namingLack(item ?? ''));
+    const outcomes = { ...namingLack(item ?? ''), repeats: true };
+    this.ask(ProtoId.C2SShengHenLevelUp_ID, { Id }, ProtoId.S2CShengHenLevelUp_ID, outcomes);
   }
 
   c_ShengWOneKeyUp(ObjId: number): void {
-    this.ask(ProtoId.C2SOneKeyEquipStrengthS_ID, { FuncId, ObjId }, ProtoId.S2CEquipLevelUp_ID);
+    this.ask(ProtoId.C2SOneKeyEquipStrengthS_ID, { FuncId, ObjId }, ProtoId.S2CEquipLevelUp_ID, { repeats: true });
   }
 
   c_ShengWFenj(Id: string[]): void {
@@ -66,6 +67,6 @@ export class ShengWN extends NetBse {
   }
 
   c_C2SShengHenSkillUp(ShengHenId: number, SkillPos: number): void {
-    this.ask(ProtoId.C2SShengHenSkillUp_ID, { ShengHenId, SkillPos }, ProtoId.S2CShengHenSkillUp_ID);
+    this.ask(ProtoId.C2SShengHenSkillUp_ID, { ShengHenId, SkillPos }, ProtoId.S2CShengHenSkillUp_ID, { repeats: true });
   }
 }

@@ -24,7 +24,7 @@ export class TMchN extends NetBse {
   }
 
   gRefresh(): void {
-    this.ask(ProtoId.C2SRefreshTimeShop_ID, {}, ProtoId.S2CRefreshTimeShop_ID, { rerolls: true });
+    this.ask(ProtoId.C2SRefreshTimeShop_ID, {}, ProtoId.S2CRefreshTimeShop_ID);
   }
 
   gTimShopPrice(GiftId: number): void {

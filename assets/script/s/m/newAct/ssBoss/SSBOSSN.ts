@@ -30,7 +30,6 @@ export class SSBOSSN extends NetBse {
   }
 
   sendSSBossBuyTimes(ActId: number): void {
-    const terms = ProtoId.C2SGetSSBossData_ID;
-    this.ask(ProtoId.C2SSSBossBuyTimes_ID, { ActId }, ProtoId.S2CSSBossBuyTimes_ID, { terms });
+    this.ask(ProtoId.C2SSSBossBuyTimes_ID, { ActId }, ProtoId.S2CSSBossBuyTimes_ID);
   }
 }

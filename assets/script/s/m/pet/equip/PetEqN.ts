@@ -78,17 +78,15 @@ export class PetEqN extends NetBse {
   }
 
   c_C2SPetEquipBuild(BuildId: number, EffectId: number): void {
-    // A precious addition is taken for one piece, not for those that a hurried finger adds.
-    const outcomes = { rerolls: EffectId > 0 };
-    this.ask(ProtoId.C2SPetEquipBuild_ID, { BuildId, EffectId }, ProtoId.S2CPetEquipBuild_ID, outcomes);
+    this.ask(ProtoId.C2SPetEquipBuild_ID, { BuildId, EffectId }, ProtoId.S2CPetEquipBuild_ID, { repeats: true });
   }
 
   c_C2SPetEquipStarUp(Id: string): void {
-    this.ask(ProtoId.C2SPetEquipStarUp_ID, { Id }, ProtoId.S2CPetEquipStarUp_ID);
+    this.ask(ProtoId.C2SPetEquipStarUp_ID, { Id }, ProtoId.S2CPetEquipStarUp_ID, { repeats: true });
   }
 
   c_C2SPetEquipQualityUp(Id: string): void {
-    this.ask(ProtoId.C2SPetEquipQualityUp_ID, { Id }, ProtoId.S2CPetEquipQualityUp_ID);
+    this.ask(ProtoId.C2SPetEquipQualityUp_ID, { Id }, ProtoId.S2CPetEquipQualityUp_ID, { repeats: true });
   }
 
   /** A long list goes out in batches, each after the reply to the last; a refusal ends it. */

@@ -90,15 +90,15 @@ export class HSN extends NetBse {
   }
 
   s_HSLev(Id: number): void {
-    this.ask(ProtoId.C2SHSLev_ID, { Id }, ProtoId.S2CHSLev_ID);
+    this.ask(ProtoId.C2SHSLev_ID, { Id }, ProtoId.S2CHSLev_ID, { repeats: true });
   }
 
   s_HSELev(Id: number): void {
-    this.ask(ProtoId.C2SHSELev_ID, { Id }, ProtoId.S2CHSELev_ID);
+    this.ask(ProtoId.C2SHSELev_ID, { Id }, ProtoId.S2CHSELev_ID, { repeats: true });
   }
 
   s_HSSELev(Id: number): void {
-    this.ask(ProtoId.C2SHSSELev_ID, { Id }, ProtoId.S2CHSSELev_ID);
+    this.ask(ProtoId.C2SHSSELev_ID, { Id }, ProtoId.S2CHSSELev_ID, { repeats: true });
   }
 
   /** 0 takes the attached beast off. */
@@ -143,7 +143,7 @@ export class HSN extends NetBse {
   }
 
   s_tujianStar(Id: number): void {
-    this.ask(ProtoId.C2SHSPhotoBookStar_ID, { Id }, ProtoId.S2CHSPhotoBookStar_ID);
+    this.ask(ProtoId.C2SHSPhotoBookStar_ID, { Id }, ProtoId.S2CHSPhotoBookStar_ID, { repeats: true });
   }
 
   /** The lobby's badge and the line-up's fight value need these before the window has been opened. */

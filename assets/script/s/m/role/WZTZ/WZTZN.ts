@@ -36,7 +36,7 @@ export class WZTZN extends NetBse {
   }
 
   cLifeLv(Id: number): void {
-    this.ask(ProtoId.C2SKingLifeLev_ID, { Id }, ProtoId.S2CKingLifeLev_ID);
+    this.ask(ProtoId.C2SKingLifeLev_ID, { Id }, ProtoId.S2CKingLifeLev_ID, { repeats: true });
   }
 
   cOKJadeWear(Id: number): void {
@@ -49,7 +49,7 @@ export class WZTZN extends NetBse {
   }
 
   cWingStar(Id: number): void {
-    this.ask(ProtoId.C2SKingWingStar_ID, { Id }, ProtoId.S2CKingWingStar_ID);
+    this.ask(ProtoId.C2SKingWingStar_ID, { Id }, ProtoId.S2CKingWingStar_ID, { repeats: true });
   }
 
   cComPose(ItemId: number, ItemIds1?: string, ItemIds2?: string, ItemIds3?: string): void {

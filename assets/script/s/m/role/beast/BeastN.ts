@@ -43,20 +43,20 @@ export class BeastN extends NetBse {
   }
 
   cOKStength(BeastId: number): void {
-    this.ask(ProtoId.C2SOneKeyStrengthenBeastEquip_ID, { BeastId }, ProtoId.S2CSavageBeast_ID);
+    this.ask(ProtoId.C2SOneKeyStrengthenBeastEquip_ID, { BeastId }, ProtoId.S2CSavageBeast_ID, { repeats: true });
   }
 
   cStarUp(BeastId: number, Pos: number, id1: string, id2: string, id3: string, star: number, quality: number): void {
     const request = { BeastId, Pos, id1, id2, id3, star, quality, reborn: 0 };
-    this.ask(ProtoId.C2SStarUpBeastEquip_ID, request, ProtoId.S2CStarUpBeast_ID);
+    this.ask(ProtoId.C2SStarUpBeastEquip_ID, request, ProtoId.S2CStarUpBeast_ID, { repeats: true });
   }
 
   cSkillUp(BeastId: number, SkillId: number): void {
-    this.ask(ProtoId.C2SSkillLevelUp_ID, { BeastId, SkillId }, ProtoId.S2CSavageBeast_ID);
+    this.ask(ProtoId.C2SSkillLevelUp_ID, { BeastId, SkillId }, ProtoId.S2CSavageBeast_ID, { repeats: true });
   }
 
   cBeastUp(BeastId: number): void {
-    this.ask(ProtoId.C2SBeastStar_ID, { BeastId }, ProtoId.S2CBeastStar_ID);
+    this.ask(ProtoId.C2SBeastStar_ID, { BeastId }, ProtoId.S2CBeastStar_ID, { repeats: true });
   }
 
   private onList({ Tag, Beasts }: S2CBeasts): void {

@@ -25,16 +25,18 @@ export class GhostN extends NetBse {
   }
 
   feed(ZVId: number, toNextLevel: boolean): void {
-    this.ask(ProtoId.C2SZVLevelUp_ID, { ZVId, Auto: 0, OneFull: Number(toNextLevel) }, ProtoId.S2CZVLevelUp_ID);
+    this.ask(ProtoId.C2SZVLevelUp_ID, { ZVId, Auto: 0, OneFull: Number(toNextLevel) }, ProtoId.S2CZVLevelUp_ID, {
+      repeats: true,
+    });
   }
 
   devour(ZVId: number, Num: number): void {
     const done = () => E.I.onE(EId.On_Pills_Change);
-    this.ask(ProtoId.C2SZVDevour_ID, { ZVId, Num }, ProtoId.S2CZVDevour_ID, { done });
+    this.ask(ProtoId.C2SZVDevour_ID, { ZVId, Num }, ProtoId.S2CZVDevour_ID, { done, repeats: true });
   }
 
   raiseWeapon(ZVId: number, LWId: number): void {
-    this.ask(ProtoId.C2SZVLWLevelUp_ID, { ZVId, LWId }, ProtoId.S2CZVLWLevelUp_ID);
+    this.ask(ProtoId.C2SZVLWLevelUp_ID, { ZVId, LWId }, ProtoId.S2CZVLWLevelUp_ID, { repeats: true });
   }
 
   private onInfo(record: S2CZVInfo): void {

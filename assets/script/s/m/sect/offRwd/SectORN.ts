@@ -56,7 +56,7 @@ export class SectORN extends NetBse {
   }
 
   refresh(): void {
-    this.ask(P.C2SXZXSRefresh_ID, {}, P.S2CXZXSRefresh_ID, { rerolls: true });
+    this.ask(P.C2SXZXSRefresh_ID, {}, P.S2CXZXSRefresh_ID);
   }
 
   /** All whom the player lends from now on. */

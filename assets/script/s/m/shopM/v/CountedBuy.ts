@@ -4,7 +4,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
-import { Taps } from '#m/ui/Taps';
 import { WinMi } from '#m/ui/WinMi';
 import type { BgItem } from '#s/com/item/BgItem';
 import { purchasesLeft } from '#s/m/bag/ownUses';
@@ -80,7 +79,10 @@ export abstract class CountedBuy extends WinMi {
     if (!/^[1-9]\d*$/.test(this.BuyNum.string)) MsgToast.ShowWithColor('请输入正确的购买数量');
     else if (left <= 0) MsgToast.ShowWithColor('已达到购买上限');
     else if (ShopM.I.affordable(GoldType, this.unitPrice) < this.count) sayLacking(GoldType);
-    else if (ShopN.I.cBuy(GoodsID, this.count, this.onBought) && !this.staysOpen) this.colse();
+    else {
+      ShopN.I.cBuy(GoodsID, this.count, this.onBought);
+      if (!this.staysOpen) this.colse();
+    }
   }
 
   override onLoad(): void {
@@ -103,8 +105,6 @@ export abstract class CountedBuy extends WinMi {
     const most = Math.min(this.itemData.left, this.useful);
     if (this.count > most) this.setCount(Math.max(1, most));
     this.showLimit();
-    // It sells the next ones now.
-    Taps.I.hasChanged(this.BtnBuy);
   }
 
   private typed(): void {

@@ -16,9 +16,9 @@ export class SkBodN extends NetBse {
     this.hear(ProtoId.S2CRoleBody_ID, this.onParts);
   }
 
-  /** Activates the part, or lights its next point. False while the last request is unanswered. */
+  /** Activates the part, or lights its next point. */
   cBodyUp(Id: number, outcomes?: Outcomes<S2CRoleBodyUp>): boolean {
-    return this.ask(ProtoId.C2SRoleBodyUp_ID, { Id }, ProtoId.S2CRoleBodyUp_ID, outcomes);
+    return this.ask(ProtoId.C2SRoleBodyUp_ID, { Id }, ProtoId.S2CRoleBodyUp_ID, { repeats: true, ...outcomes });
   }
 
   private onParts({ Parts }: S2CRoleBody): void {

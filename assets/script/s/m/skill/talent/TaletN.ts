@@ -17,7 +17,7 @@ export class TaletN extends NetBse {
 
   /** Learns it, or raises it by a level. */
   cTalentUp(Id: number, done: () => void): void {
-    this.ask(ProtoId.C2STalentUp_ID, { Id }, ProtoId.S2CTalentUp_ID, { done });
+    this.ask(ProtoId.C2STalentUp_ID, { Id }, ProtoId.S2CTalentUp_ID, { done, repeats: true });
   }
 
   private onTalents({ Talents }: S2CRoleTalents): void {

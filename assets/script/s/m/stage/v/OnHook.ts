@@ -5,7 +5,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Cost } from '#m/ui/Cost';
 import { Views } from '#m/ui/Views';
 import { timeToClock } from '#m/uts/durations';
 import { gtVpNl } from '#m/uts/gameTexts';
@@ -137,7 +136,6 @@ export class OnHook extends CmpBse {
     this.vipNum.string = N + L;
     this.vipBuy.string = `${NoticeTimes}次`;
     this.getText.string = costs ? '立刻获取' : '免费获取';
-    Cost.Mark(this.getText.node, this.price);
     this.tipLb.string = `消耗<color=${canPay(this.price) ? '#46FF69' : '#ff6b62'}>${Coin}仙玉</c>立刻获取<color=#3fff2f>${quickMinutes()}分钟</c>挂机收益`;
     this.tipLb.node.active = costs;
     this.tipRt.node.active = !costs;

@@ -5,7 +5,6 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
-import { Cost } from '#m/ui/Cost';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -174,7 +173,6 @@ export class DrgWsh extends WinBig {
       label.string = `${ConvertNum(held)}/${need}`;
       label.node.color = held >= need ? this.color_g : this.color_r;
       this.buttons[at].need('red').active = held >= need || (isFree && need === 1);
-      Cost.Mark(this.buttons[at], isFree && need === 1 ? undefined : { id: model.wishCoin, num: need });
     }
     this.costs[0].active = !isFree;
     this.onceText.string = isFree ? '免费许愿' : '单次许愿';

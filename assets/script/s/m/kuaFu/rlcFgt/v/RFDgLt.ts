@@ -1,7 +1,6 @@
 import { type Label, type Node, v2 } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Taps } from '#m/ui/Taps';
 import { ConvertNum } from '#m/uts/numbers';
 import { RHead } from '#s/com/RHead';
 import { EntrustN } from '#s/m/com/entrust/EntrustN';
@@ -25,8 +24,6 @@ export class RFDgLt extends CmpBse {
 
   setDt({ user, EntrustTimes, LeftTimes }: EntrustEntry, entrustId: number, badge: number, isTaken: boolean): void {
     if (!user) return;
-    // The next one has moved up under the finger that has taken the last.
-    if (this.userId && this.userId !== user.UserId) Taps.I.hasChanged();
     this.entrustId = entrustId;
     this.userId = user.UserId;
     RedDot.Add(badge, this.takeBtn, v2(44, 16));

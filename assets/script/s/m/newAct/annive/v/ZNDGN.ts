@@ -23,9 +23,9 @@ export class ZNDGN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SBirthday_ID, { ActId });
   }
 
-  /** Item 0 uses all that the player holds. Answers false while another use is on its way. */
+  /** Item 0 uses all that the player holds. */
   doCake(ActId: number, ItemId: number, Auto = 0, refused?: () => void): boolean {
-    const outcomes = refused && { refused };
+    const outcomes = { refused, repeats: true };
     return this.ask(ProtoId.C2SDoCake_ID, { ActId, ItemId, Auto }, ProtoId.S2CDoCake_ID, outcomes);
   }
 

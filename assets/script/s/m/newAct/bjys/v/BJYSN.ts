@@ -27,14 +27,9 @@ export class BJYSN extends NetBse {
     });
   }
 
-  /** Answers false while another offering is on its way. */
   c_worship(ActId: number, ItemId: number, Auto = 0, refused?: () => void): boolean {
-    const isSent = this.ask(
-      ProtoId.C2SActWorship_ID,
-      { ActId, ItemId, Auto },
-      ProtoId.S2CActWorship_ID,
-      refused && { refused },
-    );
+    const outcomes = { refused, repeats: true };
+    const isSent = this.ask(ProtoId.C2SActWorship_ID, { ActId, ItemId, Auto }, ProtoId.S2CActWorship_ID, outcomes);
     if (isSent) BJYSM.I.isShowAni = true;
     return isSent;
   }

@@ -12,7 +12,7 @@ async function follow(game: HeadlessGame, until?: number): Promise<void> {
     await game.until('the hand', () => SYGuideM.I.shown && game.shows('SYGuideUI/pointer'), 60);
     await game.pass(0.5);
     if (SYGuideM.I.shown?.ID === until) return;
-    await game.read(SYGuideM.I.shown!.T_Node!);
+    await game.pause();
     touches.tap(centreOf(SYGuideM.I.shown!.T_Node!));
     await game.pass(0.6);
   }

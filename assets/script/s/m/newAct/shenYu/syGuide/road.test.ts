@@ -22,7 +22,7 @@ async function follow(game: HeadlessGame): Promise<number> {
   await game.until('the hand', () => step() !== null && game.shows('SYGuideUI/pointer'), 60);
   await game.pass(0.5);
   const shown = step()!;
-  await game.read(shown.T_Node!);
+  await game.pause();
   touches.tap(centreOf(shown.T_Node!));
   await game.pass(0.6);
   return shown.ID;

@@ -141,7 +141,7 @@ test('the main task leads the hand through its windows to the prize', async () =
     for (let step = 0; step < steps; step++) {
       await game.until('the hand', () => game.shows('SYGuideUI/pointer'));
       await game.pass(0.5);
-      await game.read(SYGuideM.I.shown!.T_Node!);
+      await game.pause();
       touches.tap(centreOf(SYGuideM.I.shown!.T_Node!));
       await game.pass(0.8);
     }
@@ -211,7 +211,7 @@ test('the column folds into its first button; after the settlement a ranking pay
   await game.see('KngBrn');
   await game.gone('KngBrn');
   const fold = async () => {
-    await game.read(game.find('SyMenu/jt')!);
+    await game.pause();
     touches.tap(centreOf(game.find('SyMenu/jt')!));
   };
   await fold();

@@ -8,7 +8,6 @@ import { Game } from '#m/sdk/Game';
 import { host } from '#m/sdk/host';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { Taps } from '#m/ui/Taps';
 import { UIMgr } from '#m/ui/UIMgr';
 import { canClick } from '#m/uts/callGuards';
 import { setSprite } from '#m/uts/sprites';
@@ -81,7 +80,6 @@ export class ChtInput extends CmpBse {
   /** The channel has changed under the writer, whose line was not meant for this one. */
   interrupt(): void {
     this.EdiBox.blur();
-    Taps.I.hasChanged(this.Bt_Send);
   }
 
   /** Suggests a line to a player whom the guide has led here. */

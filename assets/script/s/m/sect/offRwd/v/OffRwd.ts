@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Cost } from '#m/ui/Cost';
 import { WinBig } from '#m/ui/WinBig';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { askUnlessTicked } from '#s/com/unasked';
@@ -75,7 +74,6 @@ export class OffRwd extends WinBig {
     this.price.string = record.FreeRefresh
       ? `免费${record.FreeRefresh}次`
       : `${num}${Config.I.GetCfgItem(id)?.Name ?? ''}`;
-    Cost.Mark(this.price.node, record.FreeRefresh ? undefined : { id, num });
     this.tasks = record.Tasks.toSorted((a, b) => ORDER.indexOf(a.TaskState) - ORDER.indexOf(b.TaskState));
     this.nothing.active = this.tasks.length === 0;
     this.list.numItems = this.tasks.length;

@@ -1,9 +1,8 @@
-import type { Label, Node, Sprite, TouchEvent } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
-import { Taps } from '#m/ui/Taps';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ensure } from '#s/m/bag/costs';
@@ -59,17 +58,15 @@ export class CBBtns extends CmpBse {
     return ensure({ id, num: num * drawsOf(type) }, showSources);
   }
 
-  turnOnce(event: TouchEvent): void {
-    this.tapped(DrawType.one, event);
+  turnOnce(): void {
+    this.tapped(DrawType.one);
   }
 
-  turnTenTimes(event: TouchEvent): void {
-    this.tapped(DrawType.ten, event);
+  turnTenTimes(): void {
+    this.tapped(DrawType.ten);
   }
 
-  private tapped(type: DrawType, { currentTarget }: TouchEvent): void {
-    // Whoever taps twice has not seen what the first draw brings.
-    Taps.I.hasChanged(currentTarget);
+  private tapped(type: DrawType): void {
     if (this.onDraw) this.onDraw(type);
     else if (this.ensure(type)) RushN.I.draw(this.actId, type);
     else this.clsNode?.destroy();

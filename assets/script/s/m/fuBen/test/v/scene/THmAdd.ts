@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Cost } from '#m/ui/Cost';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -63,7 +62,6 @@ export class THmAdd extends WinSm<WinFS1> {
       const { price, count, most, isAuto, isAtCap } = TestM.I.bonusOf(coin);
       this.prices[row].string = `<color=#8d4a2c>${price}/次(</c>${inGreen(count)}<color=#8d4a2c>/${most})</c>`;
       this.toggles[row].need('checkmark').active = isAuto;
-      Cost.Mark(this.buttons[row], { id: BONUS_COINS[coin], num: price });
       SetGrey(this.buttons[row], isAtCap);
     }
     this.SHDes.string = `伤害+${TestM.I.damageBonus()}%`;

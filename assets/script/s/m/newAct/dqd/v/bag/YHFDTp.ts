@@ -2,7 +2,6 @@ import type { Label, Node, Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Cost } from '#m/ui/Cost';
 import { ConvertNum, convertNeed } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
@@ -58,7 +57,6 @@ export class YHFDTp extends CmpBse {
     this.limitLab.string = limits.filter(Boolean).join('　') || '不限购';
     const held = BagM.I.getNumByIId(costItemId);
     this.costLab.string = costItemId ? `${ConvertNum(held)}/${convertNeed(costItemNum)}` : `${yuanOf(GoodsId) ?? 0}元`;
-    Cost.Mark(this.costLab.node, { id: costItemId, num: costItemNum });
     this.costLab.node.color = !costItemId || held >= costItemNum ? '#7c3408' : this.color_r;
   }
 }

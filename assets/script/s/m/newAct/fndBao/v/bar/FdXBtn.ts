@@ -4,7 +4,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Cost } from '#m/ui/Cost';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -137,8 +136,6 @@ export class FdXBtn extends CmpBse {
       const isPriced = this.offer.GoldType > 0 && held < need && !isFree;
       piece.moneyIcon.node.active = piece.moneyCount.node.active = piece.desc.node.active = isPriced;
       PriceTag.Show(piece.moneyCount, this.offer.GoldType, price, convertNeed(price));
-      const takesItems = this.costItemId > 0 && !isFree && !isPriced;
-      Cost.Mark(piece.button.node, takesItems ? { id: this.costItemId, num: need } : undefined);
     });
   }
 

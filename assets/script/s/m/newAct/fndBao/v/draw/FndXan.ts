@@ -5,7 +5,6 @@ import { Config } from '#m/cfg/Config';
 import { CouldAni } from '#m/map/CouldAni';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Taps } from '#m/ui/Taps';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -139,10 +138,7 @@ export class FndXan extends ScoreHunt {
     this.counters = counters;
     const { TotalTimes, DoublePrize } = counters;
     const { Type3ItemId = 0, Type3ItemCount = 0, Type3ItemNeedTotalTimes = 0 } = this.info ?? {};
-    const isDouble = DoublePrize === 1;
-    // The buttons say the same, and bring half as much.
-    if (this.dbTip.active && !isDouble) Taps.I.hasChanged();
-    this.dbTip.active = isDouble;
+    this.dbTip.active = DoublePrize === 1;
     this.sure.active = TotalTimes < Type3ItemNeedTotalTimes;
     if (!this.sure.active) return;
     this.itemBox.fill({ IId: Type3ItemId, N: Type3ItemCount }, { needName: false });

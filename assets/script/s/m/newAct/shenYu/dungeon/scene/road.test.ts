@@ -62,7 +62,7 @@ test('the first visit is led over the sites, and nothing else is heard until its
     await game.pass(0.5);
     const { ID, T_Node } = SYGuideM.I.shown!;
     steps.push(ID);
-    await game.read(T_Node!);
+    await game.pause();
     touches.tap(centreOf(T_Node!));
     await game.pass(0.6);
   }

@@ -20,7 +20,7 @@ export class PFLBN extends NetBse {
   }
 
   refresh(ActId: number): void {
-    this.ask(ProtoId.C2SYearTimeShopRefresh_ID, { ActId }, ProtoId.S2CGetYearTimeShop_ID, { rerolls: true });
+    this.ask(ProtoId.C2SYearTimeShopRefresh_ID, { ActId }, ProtoId.S2CGetYearTimeShop_ID);
   }
 
   exchange(ActId: number, GoodId: number): void {
