@@ -8,7 +8,6 @@ import { UtilsCC } from '#m/uts/UtilsCC';
 import { held } from '#s/m/bag/BagM';
 import { BgItem } from '../item/BgItem';
 import { BARE } from '../item/cellOptions';
-import { isToldToChoose } from '../item/usedUp';
 
 export interface ExpItem {
   Id: number;
@@ -17,26 +16,32 @@ export interface ExpItem {
 
 /** The items that give experience, of which the player chooses one. It follows the bag by itself. */
 export class ExpStrip extends CmpBse {
-  /** An item id: the first item held until the player chooses. It stays when that runs out, or his next tap would feed another. */
+  /** An item id. It moves on to the first item held when the chosen one runs out. */
   chosenId = 0;
+  /** Whether it goes back to that item with every change of the bag. */
+  startsAnew = false;
   onChoose?: (itemId: number) => void;
 
   private items: readonly ExpItem[] = [];
+  private wasHeld = false;
 
   get chosenCount(): number {
     return held(this.chosenId);
   }
 
-  /** Whether the chosen item can be fed. If not, the player is told of the others, or where more of it comes from. */
+  private get firstHeld(): number | undefined {
+    return this.items.find(({ Id }) => held(Id) > 0)?.Id;
+  }
+
+  /** Whether the chosen item can be fed. If not, the player learns where more of it comes from. */
   ensure(offer = showSources): boolean {
     const isHeld = this.chosenCount > 0;
-    const kinds = this.items.map(({ Id }) => Id);
-    if (!isHeld && !isToldToChoose(this.chosenId, kinds)) offer(this.chosenId);
+    if (!isHeld) offer(this.chosenId);
     return isHeld;
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_Bag_Item_Change, () => this.items.length > 0 && this.draw(), this);
+    E.I.addE(EId.On_Bag_Item_Change, this.follow, this);
   }
 
   show(items: readonly ExpItem[]): void {
@@ -48,6 +53,7 @@ export class ExpStrip extends CmpBse {
       cell.need('nItem/BgItem', BgItem).fill({ IId: Id }, { ...BARE, needLink: false });
       cell.need('tAddExp', Label).string = `经验*${Exp}`;
     }
+    if (!items.some(({ Id }) => Id === this.chosenId)) this.chosenId = this.firstHeld ?? items[0]?.Id ?? 0;
     this.draw();
   }
 
@@ -57,11 +63,14 @@ export class ExpStrip extends CmpBse {
     this.onChoose?.(this.chosenId);
   }
 
+  private follow(): void {
+    const hasRunOut = this.wasHeld && !this.chosenCount;
+    if (this.startsAnew || hasRunOut) this.chosenId = this.firstHeld ?? this.chosenId;
+    this.draw();
+  }
+
   private draw(): void {
-    if (!this.items.some(({ Id }) => Id === this.chosenId)) {
-      const first = this.items.find(({ Id }) => held(Id) > 0) ?? this.items[0];
-      this.chosenId = first?.Id ?? 0;
-    }
+    this.wasHeld = this.chosenCount > 0;
     for (const [at, { Id }] of this.items.entries()) {
       const cell = this.node.children[at];
       cell.need('nSelect').active = Id === this.chosenId;

@@ -98,8 +98,9 @@ export class DrugM extends ModBse {
     return Boolean(step && this.godRow(kind)?.MaxExp && this.canPay(step));
   }
 
-  /** What to begin with: the first kind that is ready, else the first. */
-  firstGodKind(): number {
-    return GOD_KINDS.find((kind) => this.isGodReady(kind)) ?? GOD_KINDS[0];
+  /** The first ready kind from the selected one on, and round again; else the selected one. */
+  kindToShow(selected: number): number {
+    const ready = GOD_KINDS.filter((kind) => this.isGodReady(kind));
+    return ready.find((kind) => kind >= selected) ?? ready[0] ?? selected;
   }
 }

@@ -8,7 +8,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { SetGrey } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { BuyPrp } from '#s/com/item/BuyPrp';
-import { isToldToChoose } from '#s/com/item/usedUp';
 import type { PrgPro } from '#s/com/PrgPro';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
@@ -66,8 +65,9 @@ export class FyByBt extends CmpBse {
   }
 
   override onLoad(): void {
-    const changes = [EId.On_FayBoySel, EId.On_FayBoyUP, EId.On_GetPartner, EId.On_Bag_Item_Change];
+    const changes = [EId.On_FayBoySel, EId.On_FayBoyUP, EId.On_GetPartner];
     E.I.addEach([...changes, EId.On_Marry_Porpose, EId.On_Marry_PorNotify], () => this.upUI(), this);
+    E.I.addE(EId.On_Bag_Item_Change, this.upExUI, this);
     E.I.addE(EId.On_RoleAttr_Change, () => this.actNd.active && this.upUI(), this);
     for (const [slot, { node }] of this.exDNd.entries()) UIMgr.I.clk(node, () => this.clkSel(slot), this);
   }
@@ -101,10 +101,8 @@ export class FyByBt extends CmpBse {
   private feed(times: number, offered: number): void {
     const record = FayBoyM.I.owned(this.kid);
     const cell = this.exDNd[this.slot];
-    const kinds = this.exDNd.map((_, slot) => FayBoyM.I.gPLvIm(this.kid, slot));
-    if (held(this.seleId) === 0) {
-      if (!isToldToChoose(this.seleId, kinds)) BuyPrp.I.buyPrp(this.seleId, offered);
-    } else if (record && !isToldOff(FayBoyM.I.isCanLv(this.kid)))
+    if (held(this.seleId) === 0) BuyPrp.I.buyPrp(this.seleId, offered);
+    else if (record && !isToldOff(FayBoyM.I.isCanLv(this.kid)))
       FayBoyN.I.levelUp(record.T, record.Id, this.seleId, times, 0, () => cell.isValid && cell.playEf());
   }
 
@@ -164,9 +162,15 @@ export class FyByBt extends CmpBse {
       cell.stDesc(`经验*${model.gPfos(id, slot)}`);
       return itemId;
     });
-    // The player's choice stays while it lasts, or while there is nothing else.
     const firstHeld = items.findIndex((itemId) => held(itemId) > 0);
-    this.clkSel(held(this.seleId) > 0 || firstHeld < 0 ? this.slot : firstHeld);
+    this.clkSel(Math.max(0, firstHeld));
+  }
+
+  /** Whatever else comes into the bag, the player's choice stays while it lasts. */
+  private upExUI(): void {
+    const { slot, seleId } = this;
+    this.upUI();
+    if (held(seleId) > 0) this.clkSel(slot);
   }
 
   private stGradeUI(): void {

@@ -82,6 +82,7 @@ export class Rahi extends RahiPage {
       list.findIndex(({ Id }) => Id === RahiMn.wishFor(RahiTab.beast).id),
     );
     this.curRahiId = list[at]?.Id ?? 0;
+    this.nExpItems.startsAnew = true;
     this.nExpItems.show(Config.I.Cfg_AlienLevelItem);
     E.I.addE(EId.On_Rahi_Select, this.onChangeRahi, this);
     super.start();

@@ -48,7 +48,6 @@ export class GodDan extends CmpBse {
       this,
     );
     DrugN.I.cGetGods();
-    this.curIndex = DrugM.I.firstGodKind();
     this.allDrugInfo();
   }
 
@@ -71,7 +70,7 @@ export class GodDan extends CmpBse {
       if (row) setItemIcon(cell.need('SpriteIcon', Sprite), row.ItemId);
       cell.need('LabelNum', Label).string = row?.MaxExp ? `${Exp}/${row.MaxExp}` : `${Sum}/${Sum}`;
     }
-    this.clickItem(this.curIndex);
+    this.clickItem(DrugM.I.kindToShow(this.curIndex));
   }
 
   private clickItem(kind: number): void {

@@ -88,6 +88,7 @@ export class StickP extends CmpBse {
     this.tree.onChoose = (itemId) => this.sItem(itemId);
     this.tree.prefer = ([type, lev]) => this.leavesUnder(type, lev).find(canMake);
     E.I.addE(EId.On_Bag_Item_Change, this.onRef, this);
+    E.I.addE(EId.On_StickSuccess, this.refSet, this);
     E.I.addE(EId.On_StickProp, this.showResult, this);
     this.rUI();
   }
@@ -194,6 +195,14 @@ export class StickP extends CmpBse {
     this.twigs = combineTree();
     this.tree.show(this.twigs);
     this.setNum(Math.min(this.num, this.gMaxN(this.tgtItm)));
+  }
+
+  /** Moves on once the chosen item is spent: within its entry, then its category, then the whole tree. */
+  private refSet(): void {
+    const { Type, Type2 } = StickM.I.gItmC(this.tgtItm) ?? {};
+    if (canMake(this.tgtItm)) return;
+    const next = [...this.leavesUnder(Type, Type2), ...this.leavesUnder(Type), ...this.leavesUnder()].find(canMake);
+    if (next) this.choose(next);
   }
 
   private showResult(Itemid: number, Itemnum: number): void {

@@ -16,7 +16,7 @@ import { SetGrey, setSprite } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
 import { SceQut } from '#s/com/SceQut';
-import { BagM, held } from '#s/m/bag/BagM';
+import { BagM } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -75,7 +75,6 @@ export class PstBos extends CmpBse {
   private lastQuality = 1;
   private isRolling = false;
   private readonly buyBox = new ChallengeBox();
-  private buysWithItem = false;
   private readonly guided = new Set<number>();
 
   private get isAccepted(): boolean {
@@ -103,7 +102,7 @@ export class PstBos extends CmpBse {
     bus.addE(EId.On_S2CXuanShangBossScoreReward, this.follow, this);
     bus.addE(EId.On_S2CXuanShangBossAccept, this.follow, this);
     bus.addE(EId.On_S2CXuanShangBossRefresh, ({ RefreshType }) => (RefreshType ? this.follow() : this.roll()), this);
-    bus.addE(EId.On_S2CXuanShangBossBuyTimes, this.goOnBuying, this);
+    bus.addE(EId.On_S2CXuanShangBossBuyTimes, () => this.buyBox.isOpen && this.buy(), this);
     if (GuideM.I.getTaskS()) this.guide(2);
   }
 
@@ -174,12 +173,11 @@ export class PstBos extends CmpBse {
   buy(): void {
     const { LeftBuyKillTimes = 0, BuyKillTimesItemNum = 0, BuyKillTimesItemID = 0 } = BossM.I.xs_bossInfo ?? {};
     const itemId = BossM.I.xs_cfg('ExchangeItemID');
-    const count = held(itemId);
+    const held = BagM.I.getNumByIId(itemId);
     const buy = (kind: Purchase) => () => BossN.I.xs_c_buyT(kind);
-    this.buysWithItem = count > 0;
-    if (count) {
+    if (held) {
       const item = inGreen(` ${Config.I.GetCfgItemName(itemId)} `);
-      const text = `<color=#8d4a2c>是否使用</c>${item}<color=#8d4a2c>增加1次挑战次数\n背包剩余 ${count}</c>`;
+      const text = `<color=#8d4a2c>是否使用</c>${item}<color=#8d4a2c>增加1次挑战次数\n背包剩余 ${held}</c>`;
       this.buyBox.show(text, buy(Purchase.withItem));
       return;
     }
@@ -190,13 +188,6 @@ export class PstBos extends CmpBse {
 
   showScoreRewards(): void {
     PtScRd.Show();
-  }
-
-  /** The question stays for the next try. Once the items are used up it goes, for a try would then cost jade. */
-  private goOnBuying(): void {
-    if (!this.buyBox.isOpen) return;
-    if (this.buysWithItem && !held(BossM.I.xs_cfg('ExchangeItemID'))) this.buyBox.close();
-    else this.buy();
   }
 
   private mayRefresh(): boolean {

@@ -3,7 +3,6 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { showFlatName } from '#m/uts/rainbow';
 import { BgItem } from '#s/com/item/BgItem';
@@ -84,8 +83,7 @@ export class EqpBuild extends ForgePage {
     const [sys, level, part] = recipeAt(this.selPart);
     const isRole = sys === FuncType.RoleEquip;
     const useExcellent = isRole && this.tgUseExc.isChecked;
-    if (!this.forge.build.shGdBtn(sys, level, part)) MsgToast.Show('已拥有同等或更好的装备');
-    else if (this.forge.build.canBuildMsg(sys, level, part, useExcellent))
+    if (this.forge.build.canBuildMsg(sys, level, part, useExcellent))
       SmlN.I.CBuild(sys, level, part, Number(isRole), Number(useExcellent));
   }
 
@@ -95,17 +93,10 @@ export class EqpBuild extends ForgePage {
   }
 
   protected draw(): void {
-    const isChosen = this.isOffered(...recipeAt(this.selPart));
-    if (!isChosen) this.selPart = this.bestAnywhere();
-    this.recomPt = this.recommendedBeside(recipeAt(this.selPart));
-    this.tree.show(this.twigs(), isChosen ? undefined : this.selPart);
+    const [sys, level, part] = recipeAt(this.selPart);
+    if (this.forge.build.shGdLv(sys, level) && this.forge.build.shGdBtn(sys, level, part)) this.tree.show(this.twigs());
+    else this.selectAnew();
     this.drawRecipe(...recipeAt(this.selPart));
-  }
-
-  /** A line's piece is no longer listed once it is built, and yet stays chosen: the next tap may not pay for another one. */
-  private isOffered(sys: number, level: number, part: number): boolean {
-    const { build } = this.forge;
-    return sys === FuncType.RoleEquip ? build.shGdLv(sys, level) : build.recipeOf(sys, level, part) !== undefined;
   }
 
   private twigs(): Twig[] {
@@ -130,27 +121,25 @@ export class EqpBuild extends ForgePage {
     return this.forge.build.partsOf(sys, level).filter((part) => this.forge.build.shGdBtn(sys, level, part));
   }
 
-  /** The recipe to select in a system or in one of its levels. */
+  /** The recipe to select in a system or in one of its levels. It also moves the recommendation there. */
   private bestIn(sys: number, wanted?: number): number {
     const { forge } = this;
     const level = [wanted, forge.build.gMorn(sys).r, forge.build.levelsOf(sys).at(-1)?.EquipLevel].find(
       (each) => each && forge.build.shGdLv(sys, each),
     );
     if (!level) return 0;
-    const { p } = forge.build.gMorn(sys, level, true);
+    const { p, br, bp } = forge.build.gMorn(sys, level, true);
     const listed = this.listedParts(sys, level);
+    this.recomPt = br ? gEq3Idx(sys, level, bp) : 0;
     return gEq3Idx(sys, level, listed.includes(p) ? p : listed[0]);
   }
 
-  private bestAnywhere(): number {
+  /** Stays in the level if it is still listed, else in the system, else takes another system. */
+  private selectAnew(): void {
     const [sys, level] = recipeAt(this.selPart);
     const first = this.forge.build.systems()[0]?.EquipSys;
-    return this.bestIn(sys, level) || (first ? this.bestIn(this.forge.build.gReSys(first).t) : 0);
-  }
-
-  private recommendedBeside([sys, level]: Recipe): number {
-    const { br, bp } = this.forge.build.gMorn(sys, level, true);
-    return br ? gEq3Idx(sys, level, bp) : 0;
+    this.selPart = this.bestIn(sys, level) || (first ? this.bestIn(this.forge.build.gReSys(first).t) : 0);
+    this.tree.show(this.twigs(), this.selPart);
   }
 
   private drawRecipe(...recipe: Recipe): void {
@@ -179,6 +168,7 @@ export class EqpBuild extends ForgePage {
 
   private afterBuild(): void {
     AiaCfg.I.showEffect(SUCCESS_EFFECT, this.animNd);
+    this.selectAnew();
     this.drawSoon();
   }
 }

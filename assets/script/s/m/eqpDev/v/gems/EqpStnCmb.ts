@@ -89,5 +89,6 @@ export class EqpStnCmb extends ForgePage implements CombineForm {
 
   private onCombined(): void {
     if (this.node.activeInHierarchy) AiaCfg.I.showEffect(SUCCESS_EFFECT, this.animNd);
+    this.setCur(this.curTyp, this.curLv);
   }
 }

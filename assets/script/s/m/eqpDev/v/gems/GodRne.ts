@@ -48,6 +48,7 @@ export class GodRne extends WinBig implements CombineForm {
     this.tree.prefer = () => this.tgtItm;
     this.refSet(rune);
     E.I.addE(EId.On_Bag_Item_Change, () => showRecipe(this, this.tgtItm, true), this);
+    E.I.addE(EId.On_StickSuccess, () => this.refSet(), this);
     E.I.addE(EId.On_StickProp, this.showGProp, this);
   }
 

@@ -3,6 +3,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
 import { convertNeed } from '#m/uts/numbers';
 import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
+import { mayBuy } from '#s/com/giftPk/mayBuy';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import { PriceTag } from '#s/com/v/PriceTag';
@@ -49,7 +50,9 @@ export class ActGfIt extends CmpBse {
   buy(): void {
     if (!this.goods) return;
     const { Gid, cItem, cNum, Price } = this.goods;
+    if (cItem && !ensure({ id: cItem, num: cNum }, showSources)) return;
+    if (!mayBuy()) return;
     if (!cItem && Price) payFor(Gid);
-    else if (!cItem || ensure({ id: cItem, num: cNum }, showSources)) ShopN.I.CActBuy(Gid);
+    else ShopN.I.CActBuy(Gid);
   }
 }

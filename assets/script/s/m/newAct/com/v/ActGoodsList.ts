@@ -5,14 +5,13 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { ActGoods } from '#s/com/giftPk/ActGoods';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
-import { inOrderOf } from '#s/com/inOrderOf';
 import { RushN } from '#s/m/xinFCB/RushN';
 import { ActGfIt } from './ActGfIt';
 
 /** The goods of one activity: it asks for them, and again after a purchase. */
 export class ActGoodsList extends CmpBse {
   list!: List;
-  /** Buyable, locked, sold out: in the order of the moment when the list was opened. */
+  /** Buyable, locked, sold out. */
   goods: ActGoods[] = [];
   /** Narrows or reorders what is listed. */
   select: ((goods: ActGoods[]) => ActGoods[]) | null = null;
@@ -24,7 +23,6 @@ export class ActGoodsList extends CmpBse {
   show(actId: number): void {
     const isNew = actId !== this.actId;
     this.actId = actId;
-    this.goods = [];
     E.I.addE(EId.On_ActShopData, this.draw, this);
     E.I.addE(EId.On_Discount_Suc, this.askAgain, this);
     E.I.addE(EId.On_Game_ServerAge, this.askAgain, this);
@@ -34,7 +32,7 @@ export class ActGoodsList extends CmpBse {
 
   draw(): void {
     const all = GiftPkM.I.gGoods(this.actId);
-    this.goods = inOrderOf(this.goods, this.select?.(all) ?? all, ({ Gid }) => Gid);
+    this.goods = this.select?.(all) ?? all;
     this.list.numItems = this.goods.length;
     this.onDrawn?.();
   }

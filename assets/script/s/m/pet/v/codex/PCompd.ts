@@ -3,7 +3,6 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { inOrderOf } from '#s/com/inOrderOf';
 import { hasMore, scrollOn } from '#s/com/pet/v/scrollOn';
 import { canPay } from '#s/m/bag/costs';
 import type { PetChip } from '#types/proto';
@@ -16,7 +15,7 @@ const PAGE = 8;
 const isReady = ({ IId }: PetChip) => Number(canPay({ id: IId, num: chipsNeeded(IId) }));
 const rarityOf = ({ IId }: PetChip) => PetM.I.gtPet2(IId)?.Rarity ?? 0;
 
-/** The fragments that the player holds, those first that made a pet when the page was opened. */
+/** The fragments that the player holds, those that make a pet first. */
 export class PCompd extends CmpBse {
   SV!: List;
   empty!: Node;
@@ -34,12 +33,9 @@ export class PCompd extends CmpBse {
   }
 
   bndChp(chips: PetChip[]): void {
-    // What is used up keeps its row, with its source.
-    const usedUp = this.curList.filter(({ IId }) => !chips.some((chip) => chip.IId === IId));
-    const sorted = [...chips, ...usedUp]
+    this.curList = chips
       .filter(({ IId }) => PetM.I.gtPet2(IId))
       .sort((a, b) => isReady(b) - isReady(a) || rarityOf(b) - rarityOf(a) || b.IId - a.IId);
-    this.curList = inOrderOf(this.curList, sorted, ({ IId }) => IId);
     this.empty.active = !this.curList.length;
     this.SV.numItems = this.curList.length;
     this.Bt_JT.active = hasMore(this.SV);

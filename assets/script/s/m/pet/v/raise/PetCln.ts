@@ -91,7 +91,6 @@ export class PetCln extends RaisingPage {
     // Of another rarity's item the player has read no price.
     if (ItemId !== this.items[0]?.id) this.setAutoBuy(false);
     this.items = [{ id: ItemId, need: ItemNum }, ...(Item2Id ? [{ id: Item2Id, need: Item2Num }] : [])];
-    const isFirst = !this.shownId;
     if (pet.Id !== this.shownId) this.talents.showGains([]);
     this.shownId = pet.Id;
     this.talents.show(pet);
@@ -104,8 +103,9 @@ export class PetCln extends RaisingPage {
       this.counts[at].string = `${ConvertNum(held(id))}/${need}`;
       this.counts[at].node.color = held(id) >= need ? this.color_g : this.color_r;
     }
-    const needsFine = isFirst && held(ItemId) < ItemNum && held(Item2Id) > 0;
-    this.choose(!Item2Id ? 0 : needsFine ? FINE : this.selIndex);
+    const hasPlain = held(ItemId) >= ItemNum;
+    const hasFine = Item2Id > 0 && held(Item2Id) > 0;
+    this.choose(!Item2Id || (hasPlain && !hasFine) ? 0 : !hasPlain && hasFine ? FINE : this.selIndex);
   }
 
   private choose(index: number): void {

@@ -3,7 +3,6 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { BuyPrp } from '#s/com/item/BuyPrp';
-import { isToldToChoose } from '#s/com/item/usedUp';
 import { BarText, type PrgBase } from '#s/com/PrgBase';
 import type { PetPrp } from '#s/com/v/PetPrp';
 import { held } from '#s/m/bag/BagM';
@@ -123,6 +122,6 @@ export class PetLvPg extends RaisingPage {
 
   private use(count: number, toBuy: number): void {
     if (held(this.seleId) > 0) PetN.I.p2LvUp(PetM.I.viewedId, this.seleId, count);
-    else if (!isToldToChoose(this.seleId, this.items)) BuyPrp.I.buyPrp(this.seleId, toBuy);
+    else BuyPrp.I.buyPrp(this.seleId, toBuy);
   }
 }

@@ -8,7 +8,7 @@ import { WinMi } from '#m/ui/WinMi';
 import { gEnoughColor } from '#m/uts/colors';
 import { SetGrey } from '#m/uts/sprites';
 import { ActComN } from '#s/com/actCom/ActComN';
-import { inOrderOf } from '#s/com/inOrderOf';
+import { mayBuy } from '#s/com/giftPk/mayBuy';
 import { ActM } from '#s/m/activy/ActM';
 import { leaveWhenEnded } from '#s/m/activy/leaveEnded';
 import { payFor } from '#s/m/exChag/payFor';
@@ -62,8 +62,7 @@ export class LNXG extends WinMi {
     const model = LNXGM.I;
     const { actId } = this;
     const isClaimed = ({ state }: LnxgItemData) => Number(state === PackState.claimed);
-    const cards = model.getItemsDatas(actId).sort((a, b) => isClaimed(a) - isClaimed(b));
-    this.cards = inOrderOf(this.cards, cards, ({ gid }) => gid);
+    this.cards = model.getItemsDatas(actId).sort((a, b) => isClaimed(a) - isClaimed(b));
     const buyable = this.cards.filter(({ state }) => state === PackState.buyable).length;
     this.left = Math.max(0, Math.min(model.getBuyCount(actId) - bought, buyable));
     this.list.numItems = this.cards.length;
@@ -74,7 +73,7 @@ export class LNXG extends WinMi {
 
   private press({ actId, gid, state }: LnxgItemData): void {
     if (state === PackState.claimable) LNXGN.I.sendGetGift(actId, gid);
-    else if (this.left) payFor(gid);
-    else MsgToast.Show('购买次数已用完');
+    else if (!this.left) MsgToast.Show('购买次数已用完');
+    else if (mayBuy()) payFor(gid);
   }
 }

@@ -5,7 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
-import { inOrderOf } from '#s/com/inOrderOf';
+import { mayBuy } from '#s/com/giftPk/mayBuy';
 import { ensure } from '#s/m/bag/costs';
 import { payFor } from '#s/m/exChag/payFor';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -18,11 +18,10 @@ import { QDSCN } from './QDSCN';
 /** The shop whose gifts are bought with money or with an item, and then claimed. */
 export class QDSC extends BaseActivity {
   list!: List;
-  private rows: (QDSCItData & { Gid: number })[] = [];
+  private rows: QDSCItData[] = [];
 
   override Show(actId: number): void {
     super.Show(actId);
-    this.rows = [];
     E.I.addE(EId.On_ActShopData, this.draw, this);
     E.I.addE(EId.On_S2CGetWishGiftData, this.draw, this);
     QDSCN.I.listenerActId(actId);
@@ -35,13 +34,12 @@ export class QDSC extends BaseActivity {
   private draw(): void {
     const isClaimed = ({ state }: QDSCItData) => Number(state === PackState.claimed);
     const goods = GiftPkM.I.actShopList.get(this.actId) ?? [];
-    const rows = goods.flatMap((one) => rowOf(this.actId, one)).sort((a, b) => isClaimed(a) - isClaimed(b));
-    this.rows = inOrderOf(this.rows, rows, ({ Gid }) => Gid);
+    this.rows = goods.flatMap((one) => rowOf(this.actId, one)).sort((a, b) => isClaimed(a) - isClaimed(b));
     this.list.numItems = this.rows.length;
   }
 }
 
-function rowOf(actId: number, goods: ActShopGoods): (QDSCItData & { Gid: number })[] {
+function rowOf(actId: number, goods: ActShopGoods): QDSCItData[] {
   const row = Config.I.Cfg_ActShop_Data[goods.Gid];
   const gift = Config.I.Cfg_ActGiftNew[actId]?.[goods.Gid];
   if (!row || !gift) return [];
@@ -51,7 +49,6 @@ function rowOf(actId: number, goods: ActShopGoods): (QDSCItData & { Gid: number 
   const cost = { id: CostItemId, num: CostItemNum };
   return [
     {
-      Gid: Id,
       title: Name,
       desTxt: gift.Des,
       itemList: gift.ItemStr,
@@ -62,8 +59,8 @@ function rowOf(actId: number, goods: ActShopGoods): (QDSCItData & { Gid: number 
       btn1Txt: `${Price / 100}元`,
       cost,
       btn2Txt: CostItemId ? `${CostItemNum}${Config.I.GetCfgItemName(CostItemId)}` : '',
-      rechCall: () => payFor(Id),
-      cashCall: () => ensure(cost, showSources) && QDSCN.I.sendExchangeGift(actId, Id),
+      rechCall: () => mayBuy() && payFor(Id),
+      cashCall: () => ensure(cost, showSources) && mayBuy() && QDSCN.I.sendExchangeGift(actId, Id),
       rewardCall: () => QDSCN.I.sendGetGift(actId, Id),
     },
   ];
