@@ -26,9 +26,10 @@ function change(player: Player, { Id, Type, Pos }: LinedUp): number {
 export default feature({
   client: 's/m/temPrt',
   onLogin: (player) => tell(player),
-  /** A pet that rests keeps its place. Another kind leaves it once none of it fights. */
+  /** A pet that rests keeps its place while the player has it. Another kind leaves it once none of it fights. */
   afterChange(player) {
-    const gone = lineUp(player).units.filter(({ Type }) => Type !== FuncType.Pet && !hasPartner(player, Type));
+    const stays = ({ Id, Type }: LinedUp) => (Type === FuncType.Pet ? petOf(player, Id) : hasPartner(player, Type));
+    const gone = lineUp(player).units.filter((unit) => !stays(unit));
     for (const { Id } of gone) leaveLineUp(player, Id);
     if (gone.length > 0 && isInGame(player)) tell(player);
   },

@@ -1,5 +1,5 @@
 /** The partners that go with the player into team fights. */
-import { FuncType } from '#s/m/grade/FuncType';
+import type { FuncType } from '#s/m/grade/FuncType';
 import { type Player, slice } from '#sandbox/services';
 
 export interface LinedUp {
@@ -18,9 +18,6 @@ export function offerPartner(type: FuncType, hasOne: (player: Player) => unknown
 }
 
 export const hasPartner = (player: Player, type: number) => Boolean(offers.get(type)?.(player));
-
-export const isLinedUp = (player: Player, petId: string) =>
-  lineUp(player).units.some(({ Id, Type }) => Type === FuncType.Pet && Id === petId);
 
 /** Nothing is sent: the client does the same when it hears of a reset. */
 export function leaveLineUp(player: Player, unitId: string): void {

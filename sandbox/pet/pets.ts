@@ -7,7 +7,6 @@ import { between, luck, type Player, postMail, secondsOf, slice, TAG, tables } f
 import { range } from '#table/growth';
 import { PET_TAG } from '#table/pet';
 import { type ItemInfo, type Pet2, ProtoId } from '#types/proto';
-import { isLinedUp } from './lineUp';
 
 export const formulas = new PetFormulas(tables);
 
@@ -98,7 +97,7 @@ export function grantPets(player: Player, speciesIds: number[], { fields = {} as
 export function whyKept(player: Player, id: string): number {
   const pet = petOf(player, id);
   if (!pet) return PET_TAG.notOwned;
-  if (pet.B || isLinedUp(player, id)) return PET_TAG.fighting;
+  if (pet.B) return PET_TAG.fighting;
   return pet.Lock ? PET_TAG.locked : TAG.done;
 }
 

@@ -29,8 +29,7 @@ export default view(
       </Picture>
       <PickGrid ref={self.pick} height={684} />
       <node name="foot" size={[BIG.width, 76]}>
-        <Btn name="pickAll" tone="paper" text="全选" width={150} x={BIG.left + 85} onTap={self.pickAll} />
-        <Btn name="melt" node={self.bMelt} form="l" text="熔炼" label={{ ref: self.meltText }} onTap={self.melt} />
+        <Btn name="melt" node={self.bMelt} form="l" text="熔炼" onTap={self.melt} />
       </node>
     </BigPage>
   ),

@@ -6,7 +6,6 @@ import { PetN } from '#s/m/pet/PetN';
 import { playHeadless } from '#tests/support/headless';
 import type { Pet2 } from '#types/proto';
 import { type DevourChoice, HeadMark, HeadSource } from './kinds';
-import { isPromised } from './lineUps';
 import { PetHed } from './v/PetHed';
 
 /** A devour window whose list shows a head for each pet, named after its id. */
@@ -38,23 +37,20 @@ async function devouring(...records: Partial<Pet2>[]) {
   return { game, choice, heads, pets };
 }
 
-test('a held-back pet is promised only when it will be taken as a secondary', async () => {
+test('a held-back pet is released by consent, and then is a secondary', async () => {
   const { game, choice } = await devouring(
     { Id: 'main' },
     { Id: 'free' },
     { Id: 'kept', Lock: 1, B: 2 },
     { Id: 'finer', Q: 2 },
   );
-  const free = vi.spyOn(PetN.I, 'setFree').mockImplementation(() => {});
-  for (const id of ['main', 'finer', 'free', 'kept']) await game.tap(id);
-  expect([choice.curfuDat.map(({ Id }) => Id), game.shows('MsgBox')]).toEqual([['free'], false]);
-
-  for (const id of ['free', 'kept']) await game.tap(id);
+  const unlock = vi.spyOn(PetN.I, 'C2SPet2Lock').mockReturnValue();
+  const withdraw = vi.spyOn(PetN.I, 'p2BtPs').mockReturnValue();
+  for (const id of ['main', 'finer', 'kept']) await game.tap(id);
   expect(game.texts('MsgBox').join()).toMatch(/已加锁并在下列阵容中上阵.*作为副宠.*单人阵容/s);
-  expect(free).not.toHaveBeenCalled();
+  expect(unlock).not.toHaveBeenCalled();
   await game.tap('confirm');
-  // It stays in its line-ups until it is given away.
-  expect([free.mock.calls, isPromised({ Id: 'kept' } as Pet2)]).toEqual([[], true]);
+  expect([unlock.mock.calls, withdraw.mock.calls]).toEqual([[['kept', 0]], [['kept', 0]]]);
   expect(choice.curfuDat.map(({ Id }) => Id)).toEqual(['kept']);
 
   await game.tap('main');

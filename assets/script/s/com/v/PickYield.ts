@@ -8,7 +8,6 @@ import { SetGrey } from '#m/uts/sprites';
 import { BtnLongTouch } from '#s/com/BtnLongTouch';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { BgItem } from '../item/BgItem';
-import { askBeforeTaking, isPrecious } from '../precious';
 
 /** A count below 0 says that the item may drop. */
 export type Yield = readonly { IId: number; N: number }[];
@@ -21,10 +20,7 @@ const YIELD_NAME_LENGTH = 5;
 
 const idOf = ({ itemData }: HeldItem) => itemData.Id;
 
-/**
- * A grid of the bag's items to pick from, and a row with what the picked would give. Its owner sends the request from `take`.
- * What is precious is picked by the player alone, and named before it goes.
- */
+/** A grid of the bag's items to pick from, and a row with what the picked would give. Its owner sends the request. */
 export class PickYield extends CmpBse {
   grid!: List;
   emptyMark!: Node;
@@ -65,24 +61,15 @@ export class PickYield extends CmpBse {
     return this.items.filter((item) => this.decided.get(idOf(item)));
   }
 
-  /** What `pickAll` would still pick. */
-  get plainOnes(): HeldItem[] {
-    return this.items.filter((item) => !this.decided.get(idOf(item)) && !isPrecious(item));
+  get pickedIds(): string[] {
+    return this.picked.map(idOf);
   }
 
-  /**
-   * Call it after every change of the bag: the choice stays. Both questions are asked only about items without a decision.
-   * `proposes` is the program's own idea. `hasTicked` says which sorts the player has ticked himself, the precious among them too.
-   */
-  show(
-    items: readonly HeldItem[],
-    proposes: (item: HeldItem) => boolean = () => false,
-    hasTicked: (item: HeldItem) => boolean = () => false,
-  ): void {
+  /** Call it after every change of the bag: the choice stays. `preselects` is asked only about items without a decision. */
+  show(items: readonly HeldItem[], preselects: (item: HeldItem) => boolean = () => false): void {
     this.items = items;
     const open = items.filter((item) => !this.decided.has(idOf(item)));
-    const wanted = open.filter((item) => hasTicked(item) || (proposes(item) && !isPrecious(item)));
-    this.decide(this.withinReach(wanted), true);
+    this.decide(this.withinReach(open.filter(preselects)), true);
     this.emptyMark.active = items.length === 0;
     this.grid.numItems = Math.max(this.leastCells, items.length);
     this.tellChange();
@@ -95,15 +82,7 @@ export class PickYield extends CmpBse {
   }
 
   pickAll(): void {
-    const { plainOnes } = this;
-    if (plainOnes.length > 0) this.pick(this.withinReach(plainOnes));
-    else if (this.picked.length === 0) MsgToast.Show('余下均较为贵重，请逐件勾选');
-  }
-
-  /** The only way to what is picked: it asks about what is precious before it `sends`. */
-  take(deed: string, send: (ids: string[]) => void, reasons?: readonly string[]): void {
-    const { picked } = this;
-    askBeforeTaking(picked, deed, () => this.isValid && send(picked.map(idOf)), reasons);
+    this.pickWhere(() => true, true);
   }
 
   /** Picks, or unpicks, all of one sort. */

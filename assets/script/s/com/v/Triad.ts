@@ -10,7 +10,6 @@ import { canPay } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { BgItem, type CellItem } from '../item/BgItem';
 import { BARE } from '../item/cellOptions';
-import { isUnlikeItsKind } from '../precious';
 import type { ItemNeed } from './ItemNeed';
 
 export interface TriadRecipe {
@@ -31,15 +30,6 @@ const EFFECT = 'e/eqpDev/ui_6556';
 const EFFECT_MS = 700;
 /** Which of the three slots take part, so that fewer stand evenly too. */
 const PLACES = [[], [1], [0, 2], [0, 1, 2]];
-
-/** Those that the player had better wear go in last. Their grade makes all of them material, so none is left out. */
-function plainFirst(ids: readonly string[]): string[] {
-  const rank = (id: string) => {
-    const piece = BagM.I.getItemDataById(id);
-    return Number(!!piece && isUnlikeItsKind(piece));
-  };
-  return ids.toSorted((a, b) => rank(a) - rank(b));
-}
 
 /** Three pieces from the bag, and perhaps a material, become one. It keeps the choice; its owner sends the request. */
 export class Triad extends CmpBse {
@@ -100,7 +90,7 @@ export class Triad extends CmpBse {
     if (JSON.stringify(recipe.target) !== JSON.stringify(this.recipe.target)) this.target.fill(recipe.target, BARE);
     this.recipe = recipe;
     this.chosen = this.chosen.filter((id) => recipe.candidates.includes(id));
-    if (recipe.fills) this.chosen = plainFirst(recipe.candidates).slice(0, this.needed);
+    if (recipe.fills) this.chosen = recipe.candidates.slice(0, this.needed);
     this.targetName.string = recipe.name;
     this.rule.string = recipe.rule;
     this.extraHolder.active = Boolean(recipe.extra?.num);
@@ -123,7 +113,7 @@ export class Triad extends CmpBse {
     if (this.isCelebrating) return;
     if (!this.isPossible) this.onLack?.();
     else if (this.chosen.length < this.needed) {
-      this.chosen = [...this.chosen, ...plainFirst(this.free)].slice(0, this.needed);
+      this.chosen = [...this.chosen, ...this.free].slice(0, this.needed);
       this.drawChoice();
     } else if (this.lacksExtra) showSources(this.recipe.extra?.id ?? 0);
     else this.onCombine([...this.chosen]);

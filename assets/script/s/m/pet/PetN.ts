@@ -13,7 +13,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { withdrawPromised } from '#s/com/pet/lineUps';
 import { SectM } from '#s/m/sect/SectM';
 import type * as Wire from '#types/proto';
 import { type ItemInfo, type MessageId, type Pet2, type PetDevourGroup, ProtoId } from '#types/proto';
@@ -94,26 +93,15 @@ export class PetN extends NetBse {
   // Requests
 
   C2SPet2Lock(Id: string, Lock: number): void {
-    this.ask(ProtoId.C2SPet2Lock_ID, { Id, Lock }, ProtoId.S2CPet2Lock_ID);
+    this.ask(ProtoId.C2SPet2Lock_ID, { Id, Lock }, ProtoId.S2CPet2Lock_ID, { repeats: true });
   }
 
   /** Position 0 takes the pet out of battle. */
   p2BtPs(Id: string, Pos: number): void {
-    this.ask(ProtoId.C2SPet2BattlePos_ID, { Id, Pos }, ProtoId.S2CPet2BattlePos_ID);
-  }
-
-  /** Unlocks the pet and takes it out of battle and totem. Several may be freed in a row, so this waits for no reply. */
-  setFree({ Id, Lock, B }: Pet2): void {
-    if (Lock) NetMgr.I.sendMessage(ProtoId.C2SPet2Lock_ID, { Id, Lock: 0 });
-    if (B > 0) NetMgr.I.sendMessage(ProtoId.C2SPet2BattlePos_ID, { Id, Pos: 0 });
-    for (const { TotemId, TotemPets } of RoleM.I.gTotemInfos) {
-      const place = TotemPets.find(({ PetId }) => PetId === Id);
-      if (place) NetMgr.I.sendMessage(ProtoId.C2STotemPetChange_ID, { TotemId, Pos: place.Pos });
-    }
+    this.ask(ProtoId.C2SPet2BattlePos_ID, { Id, Pos }, ProtoId.S2CPet2BattlePos_ID, { repeats: true });
   }
 
   C2SPet2GiveUp(Id: string): void {
-    withdrawPromised([Id]);
     this.ask(ProtoId.C2SPet2GiveUp_ID, { Id }, ProtoId.S2CPet2GiveUp_ID);
   }
 
@@ -430,7 +418,6 @@ export class PetN extends NetBse {
   private askPaying<Q>(request: MessageId<Q>, message: Wire.Sent<Q>, reply: MessageId, id: string, paid: string[]) {
     const before = PetM.I.newPetById(id);
     if (!before || this.isAsking(request)) return;
-    withdrawPromised(paid);
     this.paying.set(reply, { before, paid: [...paid] });
     this.ask(request, message, reply, { refused: () => this.paying.delete(reply) });
   }

@@ -14,7 +14,7 @@ declare module '#m/net/EId' {
     On_SingleHSData: [beast: HSData];
     On_HSSkillStudy: [beastId: number, skillId: number];
     On_HSSkillRecove: [];
-    On_HSLianHua_Type: [rarities: number[], takesTopGrade: boolean];
+    On_HSLianHua_Type: [rarities: number[]];
     On_TuJianList: [reply: S2CHSPhotoBook];
     On_HSPhotoBookActive: [entry: HSPhotoBookData];
     On_PhotoBookStar: [reply: S2CHSPhotoBookStar];

@@ -17,11 +17,6 @@ function refusalAsMain(choice: DevourChoice, pet: Pet2): string | undefined {
   return `${getQualityColorString(pet.Q)}品质副宠数量不足${needed}个，无法吞噬`;
 }
 
-function refusalAsSecondary({ curDat: main, curfuDat }: DevourChoice, pet: Pet2): string | undefined {
-  if (!main || pet.Q !== main.Q) return '只可选同品质宠物作为副宠';
-  return curfuDat.length >= secondariesFor(main) ? `最多可选中${secondariesFor(main)}只副宠` : undefined;
-}
-
 /** Tells the refusal, or makes the change and has the window redrawn. */
 function attempt(choice: DevourChoice, refusal: string | undefined, change: () => unknown): void {
   if (refusal) {
@@ -35,15 +30,21 @@ function attempt(choice: DevourChoice, refusal: string | undefined, change: () =
 /** A tap on a pet in the devour window: the first chooses the main pet, the further ones its secondaries. */
 export function devourTap(choice: DevourChoice, pet: Pet2, release: Release): void {
   const isIn = () => choice.curfuDat.some(({ Id }) => Id === pet.Id);
-  const add = () => attempt(choice, refusalAsSecondary(choice, pet), () => isIn() || choice.curfuDat.push(pet));
-  if (!choice.curDat) {
+  const { curDat: main } = choice;
+  if (!main) {
     attempt(choice, refusalAsMain(choice, pet), () => Object.assign(choice, { curDat: pet, isChangePage: true }));
-  } else if (choice.curDat.Id === pet.Id) {
+  } else if (main.Id === pet.Id) {
     attempt(choice, undefined, () => Object.assign(choice, { curDat: null, curfuDat: [] }));
   } else if (isIn()) {
     attempt(choice, undefined, () => choice.spliceNd(pet));
-  } else if (refusalAsSecondary(choice, pet) || !release('作为副宠', pet, add)) {
-    // A pet that would be refused is not first unlocked and withdrawn.
-    add();
+  } else if (pet.Q !== main.Q) {
+    MsgToast.Show('只可选同品质宠物作为副宠');
+  } else {
+    const most = secondariesFor(main);
+    const add = () => {
+      const tooMany = choice.curfuDat.length >= most ? `最多可选中${most}只副宠` : undefined;
+      attempt(choice, tooMany, () => isIn() || choice.curfuDat.push(pet));
+    };
+    if (!release('作为副宠', pet, add)) add();
   }
 }

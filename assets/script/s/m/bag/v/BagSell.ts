@@ -8,8 +8,7 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { BgItem } from '#s/com/item/BgItem';
 import { takingsOf } from '#s/com/item/v/SellTips';
-import { askBeforeTaking, isPrecious } from '#s/com/precious';
-import type { HeldItem } from '../BagM';
+import { BagM, type HeldItem } from '../BagM';
 import { BagN } from '../BagN';
 import { isWorn } from '../BagStore';
 import { BagUIM } from '../BagUIM';
@@ -44,9 +43,11 @@ export class BagSell extends WinSm<WinFS1> {
     UIMgr.I.clk(slot, () => this.toggle(record), this);
   }
 
-  /** Every plain piece that is no better than the worn one of its part. */
+  /** Every piece that is no better than the worn one of its part. */
   chooseWeaker(): void {
-    const weaker = this.records.filter((record) => isEquipment(record) && !isPrecious(record));
+    const weaker = this.records.filter(
+      (record) => isEquipment(record) && !BagM.I.rules.isBetterEquip(record.itemData.Id),
+    );
     if (weaker.length === 0) MsgToast.ShowWithColor('没有比身上更差的装备');
     for (const record of weaker) this.chosen.add(record);
     this.showChoice();
@@ -57,11 +58,8 @@ export class BagSell extends WinSm<WinFS1> {
       MsgToast.ShowWithColor('请选择要出售的物品');
       return;
     }
-    const chosen = [...this.chosen];
-    askBeforeTaking(chosen, '出售', () => {
-      BagN.I.C2SSellItem(chosen.map(({ itemData }) => itemData.Id));
-      if (this.isValid) this.colse();
-    });
+    BagN.I.C2SSellItem([...this.chosen].map(({ itemData }) => itemData.Id));
+    this.colse();
   }
 
   private refresh(): void {

@@ -95,10 +95,6 @@ export class XLSLM extends ModBse {
     return this._RTeamData !== null && !this.units.some(({ Id }) => Id);
   }
 
-  holds(petId: string): boolean {
-    return this.units.some(({ IdStr }) => IdStr === petId);
-  }
-
   get resetLimitId(): number {
     return Number.parseInt(settings().JungleResetTmsLimitId, 10);
   }

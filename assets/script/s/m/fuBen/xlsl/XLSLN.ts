@@ -31,10 +31,6 @@ export class XLSLN extends NetBse {
       XLSLM.I.XLData = data;
       bus.onE(EId.On_XL_Data);
     });
-    // Whoever stands in the team is not to be given away unasked, also before the forest has been looked at. At first it
-    // follows those who fight beside the role.
-    const askOnceOpen = () => OpenLmtM.isOpen(DungeonFn.forest) && this.getBatArr();
-    bus.addEach([EId.On_Login_Success, EId.On_PetBPos], askOnceOpen, this);
     this.hear(ProtoId.S2CJungleTeam_ID, this.takeTeam);
     this.hearDone(ProtoId.S2CJungleFight_ID, (reply) => {
       this.outcome = reply;

@@ -154,11 +154,6 @@ export class croTTiM extends ModBse {
     this.TeamBattle2 = team2.length ? team2 : emptyTeam(2);
   }
 
-  /** The numbers of the teams in which the pet stands. */
-  teamsWith(petId: string): number[] {
-    return [...this.TeamBattle1, ...this.TeamBattle2].flatMap(({ StrId, Team }) => (StrId === petId ? Team : []));
-  }
-
   getZZhanList(type: FuncType, belong = 0): WarUnitDt[] {
     return candidates(type, belong, [this.TeamBattle1, this.TeamBattle2]);
   }

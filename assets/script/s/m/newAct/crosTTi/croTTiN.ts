@@ -30,8 +30,6 @@ export class croTTiN extends NetBse {
     this.hear(P.S2CTTRankData_ID, (ranking) => bus.onE(EId.On_TianTi_Rank, ranking));
     this.hear(P.S2CTTFightRecordList_ID, ({ Records }) => bus.onE(EId.On_TianTi_RecordList, Records));
     this.hear(P.S2CTTHallData_ID, (hall) => bus.onE(EId.On_TianTi_HallData, hall));
-    // Whoever stands in a team is not to be given away unasked, also before the ladder has been looked at.
-    bus.addE(EId.On_Login_Success, () => OpenLmtM.isOpen(FuncType.KFTianTi) && this.CSTTTeamBattleList(), this);
     this.hear(P.S2CTTTeamBattleList_ID, (teams) => {
       model.setBattleTeam(teams);
       bus.onE(EId.On_TianTi_TeamBattleList, teams);

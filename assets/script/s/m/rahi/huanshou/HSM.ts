@@ -8,7 +8,6 @@ import { Views } from '#m/ui/Views';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { setSprite } from '#m/uts/sprites';
-import { isPrecious, isRaised } from '#s/com/precious';
 import { BagM, held } from '#s/m/bag/BagM';
 import { canPay } from '#s/m/bag/costs';
 import type { PrbPevData } from '#s/m/newAct/com/kinds';
@@ -202,10 +201,10 @@ export class HSM {
     return this.room > 0 && this.eggIds.some(held);
   }
 
-  /** Refining goes by rarity, and so spares what is precious. The newborn of the top grade go only if the player says so. */
-  refinable(rarities: readonly number[], takesTopGrade = false): HSData[] {
-    const isOffered = takesTopGrade ? (beast: HSData) => !isRaised(beast) : (beast: HSData) => !isPrecious(beast);
-    return this.HSData.filter((beast) => rarities.includes(this.gHSCfg(beast.IId)?.Rarity ?? 0) && isOffered(beast));
+  /** All of these rarities but the attached one. */
+  refinable(rarities: readonly number[]): HSData[] {
+    const isWanted = ({ IId }: HSData) => rarities.includes(this.gHSCfg(IId)?.Rarity ?? 0);
+    return this.HSData.filter((beast) => beast !== this.attached && isWanted(beast));
   }
 
   gLianHuaTips(): string {

@@ -12,7 +12,6 @@ import { SetGrey } from '#m/uts/sprites';
 import { hearAll } from '#s/com/hearAll';
 import { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
-import { askBeforeTaking } from '#s/com/precious';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { FoldTree } from '#s/com/v/FoldTree';
 import { ensure } from '#s/m/bag/costs';
@@ -52,18 +51,12 @@ export class SwdHHC extends CmpBse {
 
   on_synth_clicked(): void {
     const model = SwordM.I;
-    const resultId = this.select_id;
-    const parts = model.recipeSouls(resultId);
-    const souls = parts.flatMap(({ soul }) => soul ?? []);
-    const send = () =>
-      SwordN.I.c_C2SSwordSoulHeCheng(
-        resultId,
-        souls.map(({ itemData }) => itemData.Id),
-      );
+    const parts = model.recipeSouls(this.select_id);
+    const ids = parts.flatMap(({ soul }) => soul?.itemData.Id ?? []);
     if (!this.select_id) MsgToast.Show('请选择需要合成的圣魂');
     else if (!model.isUnlockById(this.select_id)) MsgToast.Show(model.getLimitFloorShowDescById(this.select_id));
-    else if (souls.length < parts.length) MsgToast.Show('合成所需剑魂不足');
-    else if (ensure(this.cost.amount, showSources)) askBeforeTaking(souls.filter(model.isInlaid), '合成', send);
+    else if (ids.length < parts.length) MsgToast.Show('合成所需剑魂不足');
+    else if (ensure(this.cost.amount, showSources)) SwordN.I.c_C2SSwordSoulHeCheng(this.select_id, ids);
   }
 
   onResolve(): void {

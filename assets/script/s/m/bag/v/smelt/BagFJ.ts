@@ -4,7 +4,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
@@ -131,16 +130,17 @@ export class BagFJ extends WinBig {
   }
 
   pickAll(): void {
-    if (this.pick.items.length === 0) MsgToast.Show('没有可分解的装备');
-    // All of them, as the question before they go tells what is precious.
-    else this.pick.pickWhere(() => true, true);
+    this.pick.pickAll();
   }
 
   decompose(): void {
     const kind = this.selType;
+    const ids = this.pick.pickedIds;
+    const func = () => BagN.I.C2SBagEquipBreak(kind, ids);
     const reasons = this.isKing ? [] : this.preciousLines();
-    if (this.pick.picked.length === 0) MsgToast.Show('请选择要分解的装备');
-    else this.pick.take('分解', (ids) => BagN.I.C2SBagEquipBreak(kind, ids), reasons);
+    const question = ['您选定的装备中包含：', ...reasons, '<color=#FF3E40>是否确定分解?</color>'].join('<br/>');
+    if (reasons.length === 0) func();
+    else MsgBox.Show(question, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func } });
   }
 
   showHasMaxLevWarn(onConfirm: () => void): void {

@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Node } from '#engine';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -9,7 +9,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
 import { gtVpNl } from '#m/uts/gameTexts';
-import { SetGrey } from '#m/uts/sprites';
 import type { PickYield, Yield } from '#s/com/v/PickYield';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -38,17 +37,15 @@ export class EqpMelt extends WinBig {
 
   pick!: PickYield;
   bMelt!: Node;
-  meltText!: Label;
   autoMark!: Node;
 
   type = MeltTab.normal;
   /** False from the request to the end of its effect. The list stands still meanwhile, though its pieces have gone. */
   canClick = true;
-  /** All that is left is better than what is worn, and is never melted. */
-  private canOnlySell = false;
 
   override init(): void {
     this.pick.takeButton = this.bMelt;
+    this.pick.emptyText.string = '暂无可熔炼的装备';
     this.pick.yieldOf = () => this.yieldOf(this.pick.picked.map(({ itemData }) => itemData.Id));
     RedDot.Add(RId.Bag_Smelt_Normal, this.winframe.btns[MeltTab.normal]);
     RedDot.Add(RId.Bag_smelt_Hong, this.winframe.btns[MeltTab.red]);
@@ -73,19 +70,10 @@ export class EqpMelt extends WinBig {
   }
 
   melt(): void {
+    const ItemId = this.pick.pickedIds;
     if (!this.canClick) return;
-    if (this.canOnlySell) Views.BagSell.Show();
-    else if (this.pick.picked.length === 0) MsgToast.Show('请选择要熔炼的装备');
-    else
-      this.pick.take('熔炼', (ItemId) => {
-        this.canClick = !SmlN.I.C2SMeltEquip({ ItemId }, () => this.isValid && this.resume());
-      });
-  }
-
-  pickAll(): void {
-    if (this.pick.items.length === 0) MsgToast.Show('没有可熔炼的装备');
-    else if (this.pick.picked.length > 0 && this.pick.plainOnes.length === 0) this.pick.unpickAll();
-    else this.pick.pickAll();
+    if (ItemId.length === 0) MsgToast.Show('请选择要熔炼的装备');
+    else this.canClick = !SmlN.I.C2SMeltEquip({ ItemId }, () => this.isValid && this.resume());
   }
 
   switchAuto(): void {
@@ -105,11 +93,6 @@ export class EqpMelt extends WinBig {
 
   private refill(): void {
     this.pick.show(SmlM.I.candidates(this.type), () => true);
-    const isDone = TABS.every((tab) => SmlM.I.candidates(tab).length === 0);
-    this.canOnlySell = isDone && BagM.I.getBagEquipCount() > 0;
-    if (this.canOnlySell) SetGrey(this.bMelt, false);
-    this.pick.emptyText.string = this.canOnlySell ? '余下装备都优于身上的' : '暂无可熔炼的装备';
-    this.meltText.string = this.canOnlySell ? '出售' : '熔炼';
   }
 
   private resume(): void {

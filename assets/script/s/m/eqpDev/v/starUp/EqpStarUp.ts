@@ -2,7 +2,6 @@ import type { Node, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { askBeforeTaking } from '#s/com/precious';
 import type { FoldTree } from '#s/com/v/FoldTree';
 import type { Triad } from '#s/com/v/Triad';
 import { BagM } from '#s/m/bag/BagM';
@@ -68,13 +67,11 @@ export class EqpStarUp extends ForgePage {
     const recommended = this.recommendedPart();
     this.showTree();
     for (const part of PARTS) this.recommendMarks[part - 1].active = part === recommended;
-    // One key spends the weakest pieces first.
-    const worth = (id: string) => BagM.I.getItemDataById(id)?.BaseFightValue ?? 0;
     this.triad.show({
       target: { IId: tId },
       name: `${reborn}转${star}星`,
       rule: `3件${reborn}转${star - 1}星装备可升星至${reborn}转${star}星装备`,
-      candidates: nItems.toSorted((a, b) => worth(a) - worth(b)),
+      candidates: nItems,
       extra: { id: nItem, num: nNum },
     });
   }
@@ -130,14 +127,9 @@ export class EqpStarUp extends ForgePage {
     return PARTS.find(gains) ?? 0;
   }
 
-  /** The new piece has none of the attributes that were added to its materials, and some of those were paid for. */
   private rise(chosen: string[]): void {
-    const { rCurIdx: part, lCurIdx: reborn, lSCurIdx: star } = this;
-    const pieces = chosen.flatMap((id) => BagM.I.getItemDataById(id) ?? []);
-    const special = pieces.filter(({ additionAttrEx }) => additionAttrEx);
-    const reasons = special.length > 0 ? ['带附加属性的装备，升星后附加属性不保留'] : [];
-    const send = () => EqDevN.I.CRise(chosen, part, pieces[0]?.cfg_Item.Quality ?? 0, reborn, star);
-    askBeforeTaking(special, '升星', send, reasons);
+    const quality = BagM.I.getItemDataById(chosen[0])?.cfg_Item.Quality ?? 0;
+    EqDevN.I.CRise(chosen, this.rCurIdx, quality, this.lCurIdx, this.lSCurIdx);
   }
 
   private onRisen(ids: string[]): void {

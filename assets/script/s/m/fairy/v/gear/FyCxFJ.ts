@@ -83,13 +83,11 @@ export class FyCxFJ extends WinSm<WinFS1> {
   }
 
   submit(): void {
-    const request = { Kind: this.curType, Qualities: [...this.ticked] };
+    const ItemId = this.pick.pickedIds;
+    const request = { Kind: this.curType, Qualities: [...this.ticked], ItemId };
     if (this.isMelting) return;
-    if (this.pick.picked.length === 0) MsgToast.Show(`请勾选需要分解的${KINDS[this.curType - 1].name}`);
-    else
-      this.pick.take('分解', (ItemId) => {
-        this.isMelting = SmlN.I.C2SMeltEquip({ ...request, ItemId }, () => this.isValid && this.endMelting());
-      });
+    if (ItemId.length === 0) MsgToast.Show(`请勾选需要分解的${KINDS[this.curType - 1].name}`);
+    else this.isMelting = SmlN.I.C2SMeltEquip(request, () => this.isValid && this.endMelting());
   }
 
   private changeTab(kind: BreakKind): void {
@@ -105,10 +103,9 @@ export class FyCxFJ extends WinSm<WinFS1> {
 
   private upTop(): void {
     const items = breakable(this.curType, CEquipM.I.gBreakQList(this.curType));
-    const isPlainest = ({ cfg_Item }: HeldItem) => cfg_Item.Quality === ALWAYS_PICKED;
-    const isTicked = ({ cfg_Item }: HeldItem) => this.ticked.has(cfg_Item.Quality);
+    const preselects = ({ cfg_Item: { Quality } }: HeldItem) => Quality === ALWAYS_PICKED || this.ticked.has(Quality);
     items.sort(({ cfg_Item: a }, { cfg_Item: b }) => a.Quality - b.Quality || a.Id - b.Id);
-    this.pick.show(items, isPlainest, isTicked);
+    this.pick.show(items, preselects);
   }
 
   private onSmlS({ NewEquip }: S2CMeltEquip): void {

@@ -31,7 +31,7 @@ export class SWFenJ extends WinSm<WinFS1> {
   }
 
   submit(): void {
-    if (this.pick.picked.length > 0) this.pick.take('分解', (ids) => ShengWN.I.c_ShengWFenj(ids));
+    if (this.pick.picked.length > 0) ShengWN.I.c_ShengWFenj(this.pick.pickedIds);
     else MsgToast.ShowWithColor('当前没有可分解的圣物装备');
   }
 

@@ -10,7 +10,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { SkillKind } from '#s/com/pet/kinds';
-import { isHeldBack, isPromised } from '#s/com/pet/lineUps';
 import { PSkBsM } from '#s/com/pet/PSkBsM';
 import { PetHed } from '#s/com/pet/v/PetHed';
 import type { PetPicker } from '#s/com/pet/v/PetPicker';
@@ -201,16 +200,14 @@ export class PetAwk extends CmpBse {
     return choice.flatMap((ids, at) => ids.map((id) => (isUniversal(id) ? SLOT_MARK + at : id))).join('|');
   }
 
-  /** A material that has been locked, deployed, changed or spent meanwhile leaves its slot. */
+  /** A material that has been changed or spent meanwhile leaves its slot. */
   private dropUnfit(pet: Pet2): void {
     const costs = awakenCosts();
     const kept = this.costOf(pet).map(({ code, count }, at) => {
       let items = BagM.I.getNumByIId(costs.itemFor(code) ?? 0);
       const isFit = (id: string) => {
         const material = PetM.I.gPById(id);
-        return material
-          ? (!isHeldBack(material) || isPromised(material)) && costs.pays(material, code, pet)
-          : isUniversal(id) && items-- > 0;
+        return material ? costs.pays(material, code, pet) : isUniversal(id) && items-- > 0;
       };
       return (this.choiceOf(pet)[at] ?? []).filter(isFit).slice(0, count);
     });

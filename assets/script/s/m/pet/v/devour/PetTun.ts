@@ -7,7 +7,6 @@ import { SetGrey } from '#m/uts/sprites';
 import { type DevourChoice, HeadSource } from '#s/com/pet/kinds';
 import type { PetHed } from '#s/com/pet/v/PetHed';
 import type { PetPicker } from '#s/com/pet/v/PetPicker';
-import { isPrecious } from '#s/com/precious';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { GA } from '#s/m/guide/events';
@@ -127,10 +126,10 @@ export class PetTun extends PetPage implements DevourChoice {
   autoSelect(): void {
     const main = this.curDat;
     if (!main) return;
-    const isFree = (pet: Pet2) => pet !== main && !this.curfuDat.includes(pet) && !isPrecious(pet);
-    const free = rules.ptByql(main.Q).filter(isFree).reverse();
+    const isFree = ({ B, Lock, BdjjIds }: Pet2) => !B && !Lock && !BdjjIds.length;
+    const others = rules.ptByql(main.Q).filter((pet) => pet !== main && !this.curfuDat.includes(pet));
+    const free = others.filter(isFree).reverse();
     this.curfuDat.push(...free.slice(0, this.needed - this.curfuDat.length));
-    if (this.curfuDat.length < this.needed) MsgToast.ShowWithColor('所需副宠不足');
     this.isChangePage = true;
     this.ChangeQ();
   }

@@ -3,8 +3,6 @@ import { Config } from '#m/cfg/Config';
 import type { Wording } from '#m/ui/AskingView';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox, type MsgBoxOptions } from '#m/ui/MsgBox';
-import { isHeldBack } from '#s/com/pet/lineUps';
-import { isPrecious } from '#s/com/precious';
 import type { Pet2 } from '#types/proto';
 import { PetM } from '../../PetM';
 import { itemsOfCost } from '../../petReturns';
@@ -34,23 +32,25 @@ export function ptByql(quality: number, commonOnly = false, unlockedOnly = false
   );
 }
 
-/** The pets that may be fed to this one without a question, the least valuable first. */
+const isFree = ({ B, Lock }: Pet2) => !B && !Lock;
+
+/** The pets that may be fed to this one, the least valuable first. */
 export function secondariesOf(main: Pet2): Pet2[] {
-  return PetM.I.ptByql(main.Q)
-    .filter((pet) => pet.Id !== main.Id && !isHeldBack(pet))
+  return PetM.I.petLis
+    .filter((pet) => pet.Q === main.Q && pet.Id !== main.Id && isFree(pet))
     .sort((a, b) => rarityOf(a) - rarityOf(b) || a.PetType - b.PetType || a.IId - b.IId);
 }
 
-/** Main pets come from the best of a quality and secondaries from its worst, so no pet is used twice. None is precious. */
+/** Main pets come from the best of a quality and secondaries from its worst, so no pet is used twice. */
 export function OneTun(unlockedOnly = false): DevourGroup[] {
   const groups = QUALITIES.flatMap((quality) => {
     const size = secondariesFor(quality);
-    const mains = ptByql(quality, true, unlockedOnly).sort((a, b) => Number(isPrecious(b)) - Number(isPrecious(a)));
+    const mains = ptByql(quality, true, unlockedOnly).sort((a, b) => b.Lock - a.Lock);
     const fodder = mains.toReversed();
     return mains
       .slice(0, size ? Math.floor(mains.length / (size + 1)) : 0)
       .map(({ Id }, at) => ({ id: Id, Pet: fodder.slice(at * size, (at + 1) * size), isgou: true }))
-      .filter(({ Pet }) => !Pet.some(isPrecious));
+      .filter(({ Pet }) => Pet.every(isFree));
   });
   return unlockedOnly ? groups : groups.slice(0, Number(Config.I.Cfg_Config_Pet2_D.PetDevourNum));
 }

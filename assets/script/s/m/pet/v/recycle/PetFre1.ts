@@ -1,7 +1,6 @@
 import { Config } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
 import { isHeldBack } from '#s/com/pet/lineUps';
-import { isPrecious, preciousNames } from '#s/com/precious';
 import type { Pet2 } from '#types/proto';
 import { PetM } from '../../PetM';
 import { PetN } from '../../PetN';
@@ -20,8 +19,8 @@ export class PetFre1 extends RecyclingPage {
 
   /** The common pets into which nothing has been put. */
   pickPlain(): void {
-    const isPlain = (pet: Pet2) =>
-      PetM.I.petCfg(pet.IId)?.Rarity === COMMON && !pet.RaiseUpItem.length && !isPrecious(pet);
+    const isPlain = ({ IId, RaiseUpItem, S }: Pet2) =>
+      PetM.I.petCfg(IId)?.Rarity === COMMON && !RaiseUpItem.length && !S.length;
     const { pets, pickedIds } = this.picker;
     const plain = pets.filter(isPlain).map(({ Id }) => Id);
     if (!plain.length) MsgToast.ShowWithColor('没有未培养的普通宠物');
@@ -40,9 +39,7 @@ export class PetFre1 extends RecyclingPage {
   }
 
   protected question(picked: Pet2[]): string {
-    const names = preciousNames(picked);
-    const question = `放生后无法找回，确定放生这${picked.length}只宠物吗？`;
-    return names ? `${question}<br/>其中包含：${names}` : question;
+    return `放生后无法找回，确定放生这${picked.length}只宠物吗？`;
   }
 
   protected send(picked: Pet2[]): void {

@@ -90,8 +90,7 @@ export class PetSzh extends PetPage {
     if (!pet || !targetId) MsgToast.ShowWithColor(pet ? '请选择转换目标' : '请先选择宠物');
     else if (this.cost.ensure()) {
       const { Id, IId } = pet;
-      const question = () =>
-        PetM.I.gPById(Id)?.IId === IId && `确定将${speciesName(IId)}转换为${speciesName(targetId)}吗？`;
+      const question = `确定将${speciesName(IId)}转换为${speciesName(targetId)}吗？`;
       tipsBox(question, () => PetN.I.C2SPetExchange(Id, targetId));
     }
   }

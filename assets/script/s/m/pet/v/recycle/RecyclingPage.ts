@@ -47,13 +47,7 @@ export abstract class RecyclingPage extends PetPage {
 
   confirm(): void {
     const { picked } = this.picker;
-    // A late answer to an earlier request may leave nothing to do.
-    const isDue = () => picked.every((pet) => this.candidates().some(({ Id }) => Id === pet.Id));
-    if (picked.length)
-      tipsBox(
-        () => isDue() && this.question(picked),
-        () => this.send(picked),
-      );
+    if (picked.length) tipsBox(this.question(picked), () => this.send(picked));
     else MsgToast.ShowWithColor('请先选择宠物');
   }
 

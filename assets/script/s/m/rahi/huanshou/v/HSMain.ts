@@ -11,7 +11,6 @@ import { sayLacking } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { showRainBowStr } from '#m/uts/rainbow';
-import { preciousNames } from '#s/com/precious';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -192,14 +191,11 @@ export class HSMain extends RahiPage {
     RedDot.add1(this.bUp, null, beast === model.attached && model.canLevel(beast));
   }
 
-  private refine(rarities: number[], takesTopGrade: boolean): void {
-    const beasts = HSM.I.refinable(rarities, takesTopGrade);
-    const names = preciousNames(beasts);
-    const areHeld = () => beasts.every(({ Id }) => HSM.I.gHSDataById(Id));
+  private refine(rarities: number[]): void {
+    const beasts = HSM.I.refinable(rarities);
     const question = `将炼化${beasts.length}只幻兽，炼化后无法找回，是否继续？`;
     const send = () => HSN.I.s_refine(beasts.map(({ Id }) => Id));
     if (beasts.length === 0) MsgToast.Show('没有可炼化的幻兽');
-    else if (names) askUnless(null, () => areHeld() && `${question}<br/>其中包含极品：${names}`, send);
-    else askUnless('HSKSLHState', () => areHeld() && question, send);
+    else askUnless('HSKSLHState', () => question, send);
   }
 }

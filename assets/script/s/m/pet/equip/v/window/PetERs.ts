@@ -51,7 +51,7 @@ export class PetERs extends CmpBse {
     this.pick.onHold = (piece) => Views.InfPEq.Show(piece, ShowSrc.DuanZao);
     this.pick.onUnpick = ({ itemData }) => this.unselected.add(itemData.Id);
     this.pick.onChange = (picked) => {
-      const isSuggested = picked.some((piece) => this.hasTicked(piece) || this.isRecommendResolve(piece));
+      const isSuggested = picked.some((piece) => this.isSuggested(piece));
       RedDot.add1(this.ndResolveButton, null, !!this.petData?.B && isSuggested && !RDM.I.isRed(RId.Red_PetEquipWear));
     };
     for (const [at, check] of this.tgQualityChecks.entries()) check.isChecked = this.selectQualitys.has(at + 1);
@@ -87,7 +87,7 @@ export class PetERs extends CmpBse {
   }
 
   resolve(): void {
-    if (this.pick.picked.length > 0) this.pick.take('分解', (ids) => PetEqN.I.c_C2SPetEquipSmelt(ids));
+    if (this.pick.picked.length > 0) PetEqN.I.c_C2SPetEquipSmelt(this.pick.pickedIds);
     else MsgToast.Show('当前没有可分解装备');
   }
 
@@ -115,16 +115,11 @@ export class PetERs extends CmpBse {
     return !!this.petData?.B && piece.cfg_Item.Quality < Math.min(poorestWorn(piece), KEPT_QUALITY);
   }
 
-  private hasTicked({ cfg_Item }: HeldItem): boolean {
-    return this.selectQualitys.has(cfg_Item.Quality);
+  private isSuggested(piece: HeldItem): boolean {
+    return this.selectQualitys.has(piece.cfg_Item.Quality) || this.isRecommendResolve(piece);
   }
 
   private updateEquips(): void {
-    if (!this.node.active) return;
-    this.pick.show(
-      PetEqM.I.getCanResolveEquips(),
-      (piece) => this.isRecommendResolve(piece),
-      (piece) => this.hasTicked(piece),
-    );
+    if (this.node.active) this.pick.show(PetEqM.I.getCanResolveEquips(), (piece) => this.isSuggested(piece));
   }
 }

@@ -19,22 +19,11 @@ export class HSLhTip extends WinSm {
   /** Named by their rarity. */
   toggles: Toggle[] = [];
 
-  /** Also the newborn of the top grade. It begins unticked each time. */
-  topGrade!: Toggle;
-
   private isConfirmed = false;
 
   override onShow(): void {
     this.rTips.string = HSM.I.gLianHuaTips();
     for (const { node } of this.toggles) node.need('Label', Label).string = HSM.I.HSRarityMap[node.name] ?? '';
-    this.count();
-  }
-
-  count(): void {
-    for (const { node } of this.toggles) {
-      const beasts = HSM.I.refinable([Number(node.name)], this.topGrade.isChecked);
-      node.need('count', Label).string = `可炼化${beasts.length}只`;
-    }
   }
 
   onToggle(toggle: Toggle): void {
@@ -66,6 +55,6 @@ export class HSLhTip extends WinSm {
       return;
     }
     this.colse();
-    E.I.onE(EId.On_HSLianHua_Type, rarities, this.topGrade.isChecked);
+    E.I.onE(EId.On_HSLianHua_Type, rarities);
   }
 }

@@ -9,8 +9,6 @@ import { Views } from '#m/ui/Views';
 import { WinSm } from '#m/ui/WinSm';
 import { SetGrey } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
-import { askBeforeTaking } from '#s/com/precious';
-import { BagM } from '#s/m/bag/BagM';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { HSM } from '../../HSM';
 import { HSN } from '../../HSN';
@@ -62,10 +60,7 @@ export class HSSKHui extends WinSm {
   onRecover(): void {
     const counts = this.countPicked();
     if (counts.size === 0) MsgToast.Show('请选择要回收的领域技能');
-    else {
-      const books = [...counts.keys()].flatMap((itemId) => BagM.I.Items2[itemId]?.[0] ?? []);
-      askBeforeTaking(books, '回收', () => HSN.I.r_SkillRecove([...counts].map(([A, B]) => ({ A, B }))));
-    }
+    else HSN.I.r_SkillRecove([...counts].map(([A, B]) => ({ A, B })));
   }
 
   onShop(): void {
