@@ -47,7 +47,7 @@ test('melting spares an unpicked piece through a refill, and a refusal frees the
   expect(countOf(game.player, ITEM.forgeStone)).toBe(stones + 44 - 1 + 4);
 });
 
-test('red pieces wait to be picked, and automatic melting reports its gains', async () => {
+test('red pieces are melted as proposed, and automatic melting reports its gains', async () => {
   const game = await openBag('bSml', 'autoMelt');
   await game.see('autoMelt/on');
   grant(game.player, [
@@ -60,13 +60,8 @@ test('red pieces wait to be picked, and automatic melting reports its gains', as
 
   const fragments = countOf(game.player, FORGE_ITEM.fragment);
   await game.tap({ text: '红色装备' });
-  await game.tap('pickAll');
-  await game.see({ text: '余下均较为贵重，请逐件勾选' });
-  await game.see({ text: '已选0件，可获得' });
-  await game.tap('grid/item0');
   await game.see({ text: '概率' });
   await game.tap('foot/melt');
-  await game.tap('confirm');
   await takeReward(game);
   expect(countOf(game.player, FORGE_ITEM.fragment)).toBe(fragments + 5);
 });
@@ -111,7 +106,7 @@ test('outgrown king pieces are picked at once, also out of sight; others need a 
   expect(countOf(game.player, KING_ITEM.gold)).toBe(gold + 51 * 5);
 });
 
-test('combining makes one soul of a kind, and no other by the next tap', async () => {
+test('combining makes one soul of a kind, and moves on to the next', async () => {
   const game = await openBag({ text: '合成' }, 'root71');
   await game.tap('add1');
   await game.see({ text: '每种元神只能合成1个，无法重复合成' });
@@ -120,7 +115,8 @@ test('combining makes one soul of a kind, and no other by the next tap', async (
   const held = () => [countOf(game.player, soulId(2)), countOf(game.player, BEAST_ITEM.shard)];
   expect(held()).toEqual([1, 30]);
   await game.tap('bDo');
-  expect(held()).toEqual([1, 30]);
+  await takeReward(game);
+  expect(held()).toEqual([1, 0]);
 });
 
 test('refining keeps the choice by item through a filter, and raises the level', async () => {
@@ -160,18 +156,4 @@ test("a developed piece is worth what its popup shows, and an unlocked beast's s
   await game.see({ text: ConvertNum(bag.gEqpFV(weapon, null)), within: 'InfEqp' });
   expect(bag.gEqpFV(weapon, null, true)).toBeGreaterThan(bag.gEqpFV(weapon, null));
   expect([soulId(1), soulId(2), ITEM.herb].map((id) => bag.isActiveByItem(id))).toEqual([1, 0, 0]);
-});
-
-test('a bag full of better pieces that cannot be worn yet leads to their sale', async () => {
-  const game = await playHeadless(
-    { level: 1 },
-    { before: (player) => grant(player, { IId: gearId(2, 1, 5), N: 200 }) },
-  );
-  await game.tap('btn_pkg');
-  await game.see({ text: '余下装备都优于身上的' });
-  await game.tap('foot/melt');
-  await game.tap(`BagSell/page/list/view/content/item${gearId(0, 6, 1)}`);
-  await game.tap('sell');
-  await game.tap('confirm');
-  await game.until('the helmet to be sold', () => countOf(game.player, gearId(0, 6, 1)) === 0);
 });

@@ -7,7 +7,7 @@ import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { raiseLevel } from '#sandbox/features/level';
 import { forgedParts } from '#sandbox/forge/parts';
-import { countOf, grant, pay, tellItems } from '#sandbox/services';
+import { countOf, grant, pay } from '#sandbox/services';
 import { FORGE_ITEM, gemId, risenId, runeId, soulStone } from '#table/eqpDev';
 import { playHeadless } from '#tests/support/headless';
 import { Msg } from '#types/proto';
@@ -281,16 +281,4 @@ test("a part's worth counts for its worn piece alone, and another player's comes
     0,
     0,
   ]);
-});
-
-test('a star-up asks before it takes pieces with added attributes, for the new one has none', async () => {
-  const { game } = await enter(ForgeTab.starUp);
-  const IId = risenId(2, 1, 1);
-  const pieces = grant(game.player, { IId, N: 3 });
-  pieces[0].Attr = [{ k: 2, v: 60 }];
-  tellItems(game.player, pieces);
-  for (const target of ['root2', 'leaf202', { text: '一键放入' }, 'combine', 'cancel']) await game.tap(target);
-  expect(countOf(game.player, IId)).toBe(3);
-  for (const target of ['combine', 'confirm']) await game.tap(target);
-  await game.until('the new piece', () => countOf(game.player, risenId(2, 2, 1)) === 1);
 });

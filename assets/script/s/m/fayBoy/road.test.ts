@@ -48,6 +48,7 @@ test('the boy is activated by his item, levelled to the gate without waste, stag
   await game.tap('item3');
   await game.tap('btnone');
   await game.see({ text: 'Lv5' });
+  await game.tap('item3');
   await game.tap('btnoneKey');
   expect(countOf(game.player, KID_ITEM.sweets[2])).toBe(194);
   await game.see({ text: '仙童达到2阶可继续升级' });

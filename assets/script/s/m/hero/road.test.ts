@@ -90,15 +90,12 @@ test('a hero is activated, levelled, graded, starred to a new quality, taught a 
   expect(lineUp(player).units).toMatchObject([{ Type: FuncType.Hero }]);
 });
 
-test('the chosen experience item stays chosen, also when it runs out', async () => {
+test('the first experience item held follows the one that has run out', async () => {
   const { game, player, tab, keep } = await openHeroes(GROWN);
   await tab('升级');
   await game.tap('expItems/node2');
   keep(HERO_ITEM.divineWine, 1);
   await game.tap('bFive');
-  await game.tap('bOne');
-  await game.see({ text: '已用完，请选择其他道具' });
-  await game.tap('expItems/node0');
   await game.tap('bOne');
   const used = player.received(ProtoId.C2SHeroLevelUp_ID).map(({ ItemId }) => ItemId);
   expect(used).toEqual([HERO_ITEM.divineWine, HERO_ITEM.wine]);

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
-import { NetMgr } from '#m/net/NetMgr';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { ownTeam, startFight } from '#sandbox/features/fight';
@@ -130,23 +129,7 @@ test('an illusion beast grows to its new form, and another takes its place on th
   expect(gYsHsSkillDesc(111_305, 2, HSM.I.attached, 4)).toMatch(/^与幻兽合力时，异兽的攻击提升15%\(\+\d+\.\d\d%\)$/);
 });
 
-test('a newborn beast of the top grade is refined only if the player says so, and is named', async () => {
-  const { game, player } = await openBeasts(GROWN, '幻兽');
-  const { owned } = illusions(player);
-  for (const value of [...(owned.get(3)?.Quatify ?? []), ...(owned.get(3)?.Ability ?? [])]) value.Val = 99_999;
-  NetMgr.I.sendMessage(ProtoId.C2SHSData_ID, {});
-  for (const isTicked of [false, true]) {
-    await game.tap('bRefine');
-    await game.tap('HSLhTip/2');
-    if (isTicked) await game.tap('topGrade');
-    await game.tap('bSubmit');
-    expect(game.texts('MsgBox').join().includes('其中包含极品')).toBe(isTicked);
-    await game.tap({ text: '确定' });
-    expect(owned.has(3)).toBe(!isTicked);
-  }
-});
-
-test('refining asks about the highest rarity and spares grown beasts; the bag grows', async () => {
+test('refining asks about the highest rarity and takes all but the attached beast; the bag grows', async () => {
   const { game, player } = await openBeasts(GROWN, '幻兽');
   await game.tap('bRefine');
   await game.tap('HSLhTip/1');

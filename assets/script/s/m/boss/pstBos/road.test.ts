@@ -127,9 +127,8 @@ test('any other way out of its scene asks with the price of the bounty', async (
 
 test('the purchase box follows from the item to ingots to the day’s limit, with its action', async () => {
   const game = await openPage({ vip: 1 });
+  await game.tap('Bt_J');
   for (const words of ['是否使用', '100元宝']) {
-    // Whoever goes on confirming uses up his items, and buys nothing.
-    await game.tap('Bt_J');
     await game.until(words, () => game.texts('MsgBox').join().includes(words));
     await game.pass(1);
     await game.tap({ text: '确定' });

@@ -1,5 +1,4 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';

@@ -51,8 +51,13 @@ test('packs are bought for nothing, for jade up to their limit and for money', a
   expect([RDM.I.isRed(badge.RedId), game.player.received(ProtoId.C2SAnyRedPoint_ID)]).toEqual([false, [badge]]);
   const [jade, talismans] = [ITEM.jade, ITEM.talisman].map((id) => countOf(game.player, id));
   await game.tap({ text: '免费' });
-  for (let purchase = 0; purchase < 3; purchase++) await game.tap({ text: '60', within: 'buy' });
+  for (let purchase = 0; purchase < 3; purchase++) {
+    await game.pass(1);
+    await game.tap({ text: '60', within: 'buy' });
+    await game.tap({ text: '60', within: 'buy' });
+  }
   expect([countOf(game.player, ITEM.jade) - jade, countOf(game.player, ITEM.talisman) - talismans]).toEqual([-180, 17]);
+  await game.pass(1);
   await game.tap({ text: '6元' });
   await game.until('the pack is paid', () => countOf(game.player, ITEM.talisman) === talismans + 37);
   await game.gone({ text: '6元' });

@@ -1,11 +1,9 @@
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
-import { FuncType } from '#s/m/grade/FuncType';
 import { ProtoId as P, type S2CTTPanelInfo, type TTBattleSet } from '#types/proto';
 import { croTTiM, LADDER_FIGHT } from './croTTiM';
 import { STALE_RIVAL } from './ids';

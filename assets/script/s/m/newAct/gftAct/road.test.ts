@@ -80,8 +80,10 @@ test('two of the pack cards can be bought, and a claimed one no longer reads "cl
   const { game, gained } = await enter(GROUP.more);
   const [first, second, third] = [0, 1, 2].map((at) => `pack${FIRST_GOODS.packCards + at}`);
   await game.tap(`act${PAID.packCards}`);
-  for (const pack of [first, second]) await game.tap(`${pack}/Btn`);
-  await game.tap(`${third}/Btn`);
+  for (const pack of [first, second, third]) {
+    await game.tap(`${pack}/Btn`);
+    await game.pass(1);
+  }
   await game.see({ text: '购买次数已用完' });
   await game.tap(`${first}/Btn`);
   await game.see(`${first}/SpriteGet`);

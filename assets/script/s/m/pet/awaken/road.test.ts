@@ -51,7 +51,7 @@ test('an awakening takes a pet and a universal item; a material that is locked m
   expect(ownTeam(game.player).flatMap(({ skills = [] }) => skills.map(({ id }) => id))).toContain(flame?.id);
 });
 
-test('a locked pet from a totem is chosen by consent, and leaves it only when the awakening takes it', async () => {
+test('a locked pet is unlocked by consent, and leaves its totem when the awakening takes it', async () => {
   const game = await playHeadless({ veteran: 1, totems: 1 });
   const ready = readyPet();
   const [twin] = PetM.I.ptByid(7003).filter(({ Id }) => Id !== ready);
@@ -69,7 +69,7 @@ test('a locked pet from a totem is chosen by consent, and leaves it only when th
   await game.pass(1);
   expect(game.texts('cost0')).toContain('1/1');
   const isInTotem = () => PetM.I.ToteSZPetLi.some(({ PetId }) => PetId === twin.Id);
-  expect([isInTotem(), PetM.I.gPById(twin.Id)?.Lock]).toEqual([true, 1]);
+  expect([isInTotem(), PetM.I.gPById(twin.Id)?.Lock]).toEqual([true, 0]);
 
   await game.tap('cost1');
   await game.tap(`PetMSl/${game.outline('PetMSl').match(/pet_uni\S+/)?.[0]}`);

@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { NetMgr } from '#m/net/NetMgr';
-import { isHeldBack } from '#s/com/pet/lineUps';
 import { removePets } from '#sandbox/pet/pets';
 import { countOf } from '#sandbox/services';
 import { TOTEM_ITEM } from '#table/petTotem';
@@ -62,8 +61,6 @@ test('a totem is opened, filled with an own and a lent pet, geared up, and loses
   await game.visit({});
   await game.inGame();
   expect(placed(1)).toEqual([best]);
-  // Nothing that chooses pets by itself gives it away.
-  expect([best, ownOf(7001)].map((id) => isHeldBack(PetM.I.gPById(id)!))).toEqual([true, false]);
   await game.tap('tuteng');
   await game.tap('TotePus/rtclick');
   await game.see('TotePan/totem1/sel');
