@@ -11,7 +11,6 @@ import type { Learnt } from './fight/Combatant';
 import type { ScenePlan } from './scene/plan';
 import type { Amount, Goods } from './services/amounts';
 import type { Claims } from './services/claims';
-import type { Help } from './services/help';
 import type { Timetable } from './services/timetable';
 
 export type { Player } from './core/Player';
@@ -131,8 +130,6 @@ export interface Feature {
   /** By function id, the second from which a task of the client's can be played. Hosting does others first, and waits a while. */
   hostedFrom?: Record<number, (player: Player, params: number[]) => number>;
   scenes?: ScenePlan[];
-  /** What it sells that helps only while there is something left to use it on: see `help`. */
-  helps?: Help[];
   /** Findings of the laws (`tools/laws`) that are meant: a part of each, and the reason. */
   meant?: Record<string, string>;
   /** A game master's commands by word: "makeitem@3@100" calls `makeitem(player, 3, 100)`. */

@@ -1,8 +1,19 @@
 import { HOUR } from '#m/uts/timeUnits';
 import { type RandomShop, refreshCost } from '#s/m/shop/RandomShop';
-import { attrs, drawApart, luck, type Player, pay, rowsOf, secondsOf, setAttrs, slice, TAG } from '#sandbox/services';
+import {
+  attrs,
+  drawApart,
+  grant,
+  luck,
+  type Player,
+  pay,
+  rowsOf,
+  secondsOf,
+  setAttrs,
+  slice,
+  TAG,
+} from '#sandbox/services';
 import type { RandomGoods } from '#types/proto';
-import { sell } from './trade';
 
 const NEW_GOODS_EVERY = 4 * HOUR;
 
@@ -40,9 +51,11 @@ export function lotShop({ name, rules, rows, refreshes, isOpen, tell }: LotShop)
       const row = rows()[id];
       if (!isOpen(player)) return TAG.closed;
       if (!place || !row) return TAG.changed;
-      const { Tag } = place.Bought ? { Tag: TAG.noTimes } : sell(player, row.Item, row.Price);
-      place.Bought ||= !Tag;
-      return Tag;
+      const Tag = place.Bought ? TAG.noTimes : pay(player, row.Price);
+      if (Tag) return Tag;
+      place.Bought = true;
+      grant(player, row.Item);
+      return TAG.done;
     },
 
     refresh(player: Player): number {

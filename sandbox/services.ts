@@ -39,7 +39,6 @@ export { type Amount, amountsOf, type Goods } from './services/amounts';
 export { prizes } from './services/claims';
 export { daily, dayOf, renewed, secondsOf, startOfDay, weekly, weekOf } from './services/days';
 export { gaugesOf } from './services/gauges';
-export { help } from './services/help';
 export { between, draw, drawApart, dropOf, luck, type Random, randomFor } from './services/luck';
 export { raise } from './services/raise';
 export { rewardOf, tables } from './services/tables';

@@ -1,4 +1,5 @@
 import type { Sample } from '#m/cfg/tables/index';
+import { ItemType } from '#s/m/bag/itemKinds';
 import { BOY, DRUG_CLASS, FayBoyFn, GIRL, PartnerSkillType, Sex, UnlockKind } from '#s/m/fayBoy/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SkinFn } from '#s/m/skin/ids';
@@ -365,6 +366,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   },
   ...KID_SKINS.map(({ Id, Name, figure, item, quality }) => ({
     ...goods(item, Name, `skin_${figure}`, quality, `可激活仙童皮肤【${Name}】，激活后可用来升星。`),
+    Type: ItemType.Skin,
     DetailType: 4,
     DetailId: Id,
     AttrId: item,

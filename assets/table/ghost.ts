@@ -1,6 +1,7 @@
 import { skinFigures } from '#look/figures/dyed';
 import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
+import { ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { ZORVAN_SKINS, ZORVAN_WEAPONS } from '#s/m/grade/lines';
 import { SKILL_ROWS, SKIN_FORM, SkillOwner } from '#s/m/role/ghost/ids';
@@ -286,6 +287,7 @@ const materials = usedIn(RoleFn.companion, [
 ]);
 const skinItems = Cfg_Skin.filter(({ UnlockItem }) => UnlockItem).map(({ Id, Name }) => ({
   ...goods(Id, Name, Id, 5, `可在Zorvan界面激活外观【${Name}】，激活后可用来升星。`),
+  Type: ItemType.Skin,
   DetailType: 4,
   DetailId: Id,
   ClientFunc: SkinFn.skinItem,

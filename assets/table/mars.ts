@@ -2,6 +2,7 @@ import { GOD_CLASSES, WAR_GOD_RANKS, WAR_MOUNT_RANKS } from '#look/features/warG
 import { skinFigures } from '#look/figures/dyed';
 import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
+import { ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { STAR_CHANGE_RULES } from '#s/m/mars/ids';
 import { CURRENCY } from '#s/m/shop/ids';
@@ -33,6 +34,7 @@ const skinOf =
       row: { Id, ...look, Type, FuncType: Type, UnlockItem, AttrId: UnlockItem, IsShow: 1, FieldId: 1, Prize: 10 },
       item: {
         ...goods(UnlockItem, figure.name, UnlockItem, quality, `可激活外观【${figure.name}】，激活后可用来升星。`),
+        Type: ItemType.Skin,
         DetailType: SKIN_DETAIL[Type],
         DetailId: Id,
         AttrId: UnlockItem,

@@ -8,6 +8,7 @@ import {
 } from '#look/figures/dyed';
 import { type FigureKind, rosterOf } from '#look/figures/roster';
 import type { Row, Sample } from '#m/cfg/tables/index';
+import { ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { EXTENSION_KINDS } from '#s/m/skin/extensionKinds';
 import { SkinFn } from '#s/m/skin/ids';
@@ -91,6 +92,7 @@ function skinOf(kind: Kind, quality: number, row: Omit<SkinRow, 'Type'> & { Type
   const picture = String(skin.AnimId).replace(/\d+/g, 'skin_$&');
   const item = {
     ...goods(skin.UnlockItem, skin.Name, picture, quality, `可激活外观【${skin.Name}】，激活后可用来升星。`),
+    Type: ItemType.Skin,
     DetailType: kind.detail,
     DetailId: skin.Id,
     ObjType: isRole ? 10_081 : 0,

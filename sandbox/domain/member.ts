@@ -9,7 +9,6 @@ import {
   type Amount,
   amountsOf,
   attrs,
-  help,
   isVeteran,
   type Player,
   secondsOf,
@@ -209,12 +208,6 @@ function change(player: Player, IId: number, amount: number): void {
 
 const RESTORES = { [DOMAIN_ITEM.smallOrder]: 10, [DOMAIN_ITEM.greatOrder]: 50 };
 
-/** Points, orders and charms are for the season's fights. */
-export const supplies = help({
-  requests: ['C2SShenYuGodAction', 'C2JSZExchange'],
-  isOfUse: (player) => isFought(player) || DOMAIN_TAG.truce,
-});
-
 /** What lies in the ordinary bag can be used here too. */
 export function useItem(player: Player, { ItemID, Count: count, Param1 }: C2JSZExchange): { Tag: number; IId: number } {
   const IId = [...bag(player).items.keys()].find((id) => instanceOf(id) === ItemID) ?? 0;
@@ -225,12 +218,9 @@ export function useItem(player: Player, { ItemID, Count: count, Param1 }: C2JSZE
   const buff = Object.values(tables.Cfg_GodBuff_Data).find((row) => row?.Itmid === IId);
   const restored = RESTORES[IId] ?? 0;
   if (!buff && !restored) return { Tag: TAG.failed, IId };
-  const Tag = supplies.buy(player, () => {
-    change(player, IId, -count);
-    return TAG.done;
-  });
-  if (Tag) return { Tag, IId };
+  if (!isFought(player)) return { Tag: DOMAIN_TAG.truce, IId };
+  change(player, IId, -count);
   if (restored) addPoints(player, restored * count);
   for (let each = 0; buff && each < count; each++) giveBuff(player, buff.BuffId);
-  return { Tag, IId };
+  return { Tag: TAG.done, IId };
 }

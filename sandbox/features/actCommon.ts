@@ -3,18 +3,20 @@ import { DAILY_LIMIT } from '#s/m/activy/kinds';
 import { calendarOf } from '#sandbox/activity/activity';
 import {
   actPrizes,
+  amountsOf,
   daily,
   feature,
+  grant,
   isOpen,
   isRunning,
   type Player,
+  pay,
   perRound,
   rowsOf,
   secondsOf,
   TAG,
   tables,
 } from '#sandbox/services';
-import { sell } from '#sandbox/trade';
 import { isDailyLimit } from '#table/actGoods';
 import { ProtoId } from '#types/proto';
 
@@ -108,9 +110,11 @@ export const hasFreePack = (player: Player, actId: number) =>
 function buy(player: Player, row: Goods | undefined, times: number): number {
   if (!row || times < 1 || !(row.CostItemId || isFree(row))) return TAG.failed;
   const cost = row.CostItemId ? { IId: row.CostItemId, N: row.CostItemNum } : [];
-  const Tag = refusalOf(player, row, times) || sell(player, row.ItemStr, cost, times).Tag;
-  if (!Tag) book(player, row, times);
-  return Tag;
+  const Tag = refusalOf(player, row, times) || pay(player, cost, { times });
+  if (Tag) return Tag;
+  grant(player, amountsOf(row.ItemStr, times));
+  book(player, row, times);
+  return TAG.done;
 }
 
 /** The requests that all activities share, handed to the feature that has registered the id. */

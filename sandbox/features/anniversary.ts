@@ -9,7 +9,6 @@ import {
   feature,
   GROUP,
   grant,
-  help,
   isRunning,
   type Player,
   pay,
@@ -68,13 +67,7 @@ function put(player: Player, itemId: number): number {
 }
 
 /** The cake and the wish tree of the anniversary; its popularity vote is with the other votes. */
-const toppings = help({
-  items: (tables.Cfg_Worship_Cost[VOTE.cake] ?? []).map(({ ItemId }) => ItemId),
-  isOfUse: (player) => isRunning(player, VOTE.cake),
-});
-
 export default feature({
-  helps: [toppings],
   client: 's/m/newAct/annive',
   activities: [
     activity({

@@ -19,7 +19,6 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
-import { refusalOfUseless } from '#sandbox/trade';
 import { AUCTION_TAG } from '#table/auction';
 import { ProtoId } from '#types/proto';
 
@@ -117,7 +116,7 @@ export function putUpLots(player: Player, aucId: number): void {
 function bid(player: Player, lot: Lot): number {
   if (isOwn(player, lot)) return AUCTION_TAG.leading;
   const price = lot.Bid + rowOf(lot).AddPrice;
-  const Tag = refusalOfUseless(player, prizeOf(lot)) || pay(player, costOf(lot, price));
+  const Tag = pay(player, costOf(lot, price));
   if (Tag) return Tag;
   lead(lot, attrs(player), price);
   log(player, lot, BidLog.bid, price);
@@ -129,7 +128,7 @@ function buy(player: Player, lot: Lot): number {
   const { OnePrice } = rowOf(lot);
   // The own bid is paid already.
   const rest = OnePrice - (isOwn(player, lot) ? lot.Bid : 0);
-  const Tag = refusalOfUseless(player, prizeOf(lot)) || pay(player, costOf(lot, rest));
+  const Tag = pay(player, costOf(lot, rest));
   if (Tag) return Tag;
   lead(lot, attrs(player), OnePrice);
   lot.State = LotState.sold;

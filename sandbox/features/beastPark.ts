@@ -17,7 +17,6 @@ import {
   feature,
   grant,
   healthOf,
-  help,
   isFighting,
   isOpen,
   luck,
@@ -247,14 +246,9 @@ function fightBeast(player: Player) {
   return { Tag: isFighting(player) ? TAG.done : PARK_TAG.gone, ClearCD: state.clearCD };
 }
 
-const haste = help({
-  requests: ['C2SAniParkClearCD'],
-  isOfUse: isOut,
-  waitsUntil: (player) => park(player).clearCD,
-});
-
 function clearCoolDown(player: Player): number {
-  const Tag = haste.buy(player, String(tables.Cfg_Config_Sect_Data.ClearSectAnimalFightBossCD));
+  if (!isOut(player) || park(player).clearCD <= secondsOf(player)) return TAG.failed;
+  const Tag = pay(player, String(tables.Cfg_Config_Sect_Data.ClearSectAnimalFightBossCD));
   if (!Tag) park(player).clearCD = 0;
   return Tag;
 }
@@ -292,7 +286,6 @@ function leave(player: Player): number {
 export default feature({
   client: 's/m/sect/zoo',
   timetables: [schedule],
-  helps: [haste],
   scenes: [
     {
       maps: [MapID.zooBat],

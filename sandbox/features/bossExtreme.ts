@@ -15,11 +15,11 @@ import {
   feature,
   grant,
   healthOf,
-  help,
   isFighting,
   isOpen,
   NEIGHBOURS,
   type Player,
+  pay,
   person,
   postMail,
   randomFor,
@@ -306,13 +306,9 @@ function challenge(player: Player): number {
 /** Challenges are a sect's: nobody else can use one. */
 const refusalNow = (player: Player) => refusalOf(player, BossFn.extreme) || (bossOf(player) ? TAG.done : TAG.closed);
 
-const moreChallenges = help({
-  requests: ['C2SLimitFightBuy'],
-  isOfUse: (player) => refusalNow(player) || true,
-});
-
 function buy(player: Player): number {
-  const Tag = run(player).bought < CHALLENGES.buys ? moreChallenges.buy(player, CHALLENGES.price) : TAG.noTimes;
+  if (run(player).bought >= CHALLENGES.buys) return TAG.noTimes;
+  const Tag = refusalNow(player) || pay(player, CHALLENGES.price);
   if (Tag) return Tag;
   run(player).bought++;
   run(player).spare++;
@@ -373,7 +369,6 @@ export default feature({
   client: 's/m/boss/exmChl',
   timetables: [schedule],
   scenes: [scene],
-  helps: [moreChallenges],
   visits: [
     { title: 'Extreme challenge: the last layer', query: { veteran: 1, extreme: 10, now: '2025-06-02T12:00' } },
     { title: 'Extreme challenge: passed', query: { veteran: 1, extreme: 11, now: '2025-06-02T12:00' } },

@@ -11,7 +11,6 @@ import {
   feature,
   GROUP,
   grant,
-  help,
   isRunning,
   type Player,
   pay,
@@ -107,16 +106,6 @@ function isSettling(player: Player, actId: number): boolean {
   return secondsOf(player) >= until - (tables.Cfg_CampItem_Data[actId]?.SettleSeconds ?? 0);
 }
 
-const voices = [VOTE.heat, VOTE.popularity].map((actId) =>
-  help({
-    items:
-      actId === VOTE.popularity
-        ? [VOTE_ITEM.ticket]
-        : (tables.Cfg_Worship_Cost[actId] ?? []).map(({ ItemId }) => ItemId),
-    isOfUse: (player) => isVote(player, actId) && !isSettling(player, actId),
-  }),
-);
-
 /** What one use of the item adds. */
 function votesOf(actId: number, itemId: number): number {
   if (actId === VOTE.popularity) return Number(itemId === VOTE_ITEM.ticket);
@@ -149,7 +138,6 @@ function outcomeOf(player: Player) {
 /** Two votes between camps, in which the others vote as time passes. */
 export default feature({
   client: 's/m/newAct/rdbp',
-  helps: voices,
   activities: [
     heat,
     popularity,

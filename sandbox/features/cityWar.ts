@@ -401,7 +401,6 @@ export default feature({
   },
   timetables: [schedule],
   scenes: [war.plan],
-  helps: [war.haste],
   onLogin: lightBadge,
   answers: {
     C2SCityWarData: tellWar,

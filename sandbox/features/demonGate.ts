@@ -31,7 +31,6 @@ import {
   feature,
   grantOrMail,
   healthOf,
-  help,
   isFighting,
   isOpen,
   type Member,
@@ -423,14 +422,10 @@ function join(player: Player): number {
   return TAG.done;
 }
 
-const haste = help({
-  requests: ['C2JYJClearCD'],
-  isOfUse: (player) => sceneIn(player) !== undefined && stageOf(player) !== FB_STATE.FOUR,
-  waitsUntil: restsUntil,
-});
-
 function clearCoolDown(player: Player): number {
-  const Tag = haste.buy(player, tables.Cfg_YJYM_Data[SETTING.clearCost]?.StringValue ?? '');
+  if (!sceneIn(player) || stageOf(player) === FB_STATE.FOUR || restsUntil(player) <= secondsOf(player))
+    return TAG.failed;
+  const Tag = pay(player, tables.Cfg_YJYM_Data[SETTING.clearCost]?.StringValue ?? '');
   if (!Tag) for (const key of FIGHT_RESTS) round(player).coolDowns.set(key, 0);
   return Tag;
 }
@@ -439,7 +434,6 @@ function clearCoolDown(player: Player): number {
 export default feature({
   client: 's/m/sect/yjym',
   timetables: [schedule],
-  helps: [haste],
   scenes: [
     {
       maps: [GATE_MAP],

@@ -12,7 +12,6 @@ import {
   noteWayBack,
   ownCamp,
   settlement,
-  supplies,
   takesItem,
   tellBag,
   tellPoints,
@@ -24,6 +23,7 @@ import {
   datesOf,
   dungeonOf,
   hasTakenPart,
+  isFought,
   isSeasonOpen,
   mayEnter,
   onSeason,
@@ -41,6 +41,7 @@ import {
   grant,
   isFighting,
   type Player,
+  pay,
   secondsOf,
   sendToMap,
   setAttrs,
@@ -128,7 +129,8 @@ function buyPoints(player: Player, type: number): number {
   const term = (name: string) => Number(setting(`Buy${name}${type}`)) || 0;
   const { bought } = today(player);
   if ((bought[type] ?? 0) >= term('Times')) return DOMAIN_TAG.noPurchases;
-  const tag = supplies.buy(player, { IId: term('Coin'), N: term('Price') });
+  if (!isFought(player)) return DOMAIN_TAG.truce;
+  const tag = pay(player, { IId: term('Coin'), N: term('Price') });
   if (tag) return tag;
   bought[type] = (bought[type] ?? 0) + 1;
   addPoints(player, term('Points'));
@@ -167,7 +169,6 @@ const lobbyEntry = (ActId: number, Name: string) =>
 export default feature({
   client: 's/m/newAct/shenYu',
   timetables: [season],
-  helps: [supplies],
   claims: [...seasonClaims, settlement],
   activities: [lobbyEntry(450, '神域'), lobbyEntry(451, '神域狂欢')],
   visits: [

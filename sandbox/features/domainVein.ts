@@ -3,7 +3,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { TimeActId } from '#s/m/actNte/kinds';
 import { VEIN_BUFF } from '#s/m/newAct/shenYu/ids';
 import { FULL_ANGER, VEIN_TAG, VeinSetting } from '#s/m/newAct/shenYu/vein/ids';
-import { paysNormals, refusalOfStrength } from '#s/m/newAct/shenYu/vein/rewards';
+import { paysNormals } from '#s/m/newAct/shenYu/vein/rewards';
 import { BOSS_ROUNDS, matchedTo } from '#sandbox/boss/bosses';
 import { buffsOf, member } from '#sandbox/domain/member';
 import { tellFight } from '#sandbox/domain/occupy';
@@ -31,7 +31,6 @@ import {
   amountsOf,
   type Combatant,
   feature,
-  help,
   isFighting,
   isInGame,
   ownTeam,
@@ -149,16 +148,14 @@ function challenge(player: Player, { Id, xiezhan }: C2JSZLMChallenge): number {
   return elite && 'wearer' in elite ? fightElite(player, elite) : TAG.failed;
 }
 
-const encouragement = help({
-  requests: ['C2SSZLMGuwu'],
-  isOfUse: (player) => refusalOfStrength(tables, pathOf(player)) || true,
-});
-
 function encourage(player: Player): number {
   const own = vein(player);
   if (!isVeinOpen(player)) return VEIN_TAG.over;
   if (own.encouragements) return VEIN_TAG.encouraged;
-  const Tag = encouragement.buy(player, setting(VeinSetting.encouragePrice)?.StringValue ?? '');
+  const price = setting(VeinSetting.encouragePrice)?.StringValue ?? '';
+  const { NormalMonster, EliteMonster } = pathOf(player);
+  if ([...NormalMonster, ...EliteMonster].every(({ Kill }) => Kill === 1)) return VEIN_TAG.slain;
+  const Tag = pay(player, price);
   const row = rowsOf(tables.Cfg_GodBuff_Data).find(({ BuffType }) => BuffType === VEIN_BUFF);
   if (Tag || !row) return Tag;
   own.encouragements = 1;
@@ -185,7 +182,6 @@ const DAY = '2025-06-12T14:20';
 
 export default feature({
   client: 's/m/newAct/shenYu/vein',
-  helps: [encouragement],
   timetables: [hours],
   visits: [
     { title: 'Dragon vein: open', query: { veteran: 1, now: DAY, vein: 'open' } },

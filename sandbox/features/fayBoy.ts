@@ -51,7 +51,7 @@ const TOP_VALUE = 30_000;
 export const kidsOf = slice(() => new Map<number, Kid>());
 const state = slice(() => ({ eaten: new Map<number, number>(), master: 0 }));
 
-export const drugsEaten = (player: Player, type: number) => state(player).eaten.get(type) ?? 0;
+const drugsEaten = (player: Player, type: number) => state(player).eaten.get(type) ?? 0;
 
 const levelsOf = ({ Id }: Kid) => tables.Cfg_PartnerLevel_Data[T]?.[Id] ?? [];
 const levelRow = (kid: Kid) => levelsOf(kid).find(({ Level }) => Level === kid.L);

@@ -18,7 +18,6 @@ import {
   feature,
   grant,
   grantOrMail,
-  help,
   isBagFull,
   isFighting,
   isOpen,
@@ -129,26 +128,11 @@ function startAnew(player: Player): void {
 
 const isHurt = (player: Player) => membersOf(player).some(({ seat }) => seat.HpPercent < FULL_LIFE);
 
-/** The end of a fight writes the life that is left over whatever was bought meanwhile. */
-const treatment = help({
-  requests: ['C2SJungleCure'],
-  isOfUse: (player) => (isFighting(player) ? TAG.fighting : currentOf(player) !== undefined),
-});
-
-const otherBlessings = help({
-  requests: ['C2SJungleRefreshBuff'],
-  isOfUse: (player) => currentOf(player) !== undefined,
-});
-
-const reset = help({
-  requests: ['C2SJungleReset'],
-  isOfUse(player) {
-    if (isFighting(player)) return TAG.fighting;
-    return currentOf(player)?.CpId === 1 && !isHurt(player) ? FOREST_TAG.untouched : true;
-  },
-});
-
-const buyReset = (player: Player) => reset.buy(player, () => buyAttempt(player, RESET_LIMIT, hunt(player).resets));
+function buyReset(player: Player): number {
+  if (isFighting(player)) return TAG.fighting;
+  if (currentOf(player)?.CpId === 1 && !isHurt(player)) return FOREST_TAG.untouched;
+  return buyAttempt(player, RESET_LIMIT, hunt(player).resets);
+}
 
 /** Hosting resets a cleared forest, but only in a currency that the player has ticked. */
 function resetForHosting(player: Player): void {
@@ -263,7 +247,6 @@ function buy(player: Player, point: Checkpoint | undefined, goodsId: number): nu
 /** The forest trial. `?forest=3` has passed so many checkpoints. */
 export default feature({
   client: 's/m/fuBen/xlsl',
-  helps: [treatment, otherBlessings, reset],
   meant: {
     'order: C2SJungleSweep': 'a sweep fights at once, and each day has a hunt of its own',
   },
@@ -318,7 +301,9 @@ export default feature({
     },
     C2SJungleCure(player) {
       const Tag = act(player, () => {
-        const tag = isHurt(player) ? treatment.buy(player, settings.JungleCureCostItemInfo) : TAG.failed;
+        // The end of a fight writes the life that is left over whatever was bought meanwhile.
+        if (isFighting(player)) return TAG.fighting;
+        const tag = isHurt(player) ? pay(player, settings.JungleCureCostItemInfo) : TAG.failed;
         if (!tag) healAll(player);
         return tag;
       });
@@ -328,7 +313,7 @@ export default feature({
       const point = pointOf(player, CpId);
       const Tag = act(player, () => {
         if (!point?.BuffIds.length || point.PickedBuffId) return TAG.failed;
-        const tag = otherBlessings.buy(player, settings.JungleRefreshCostItemInfo);
+        const tag = pay(player, settings.JungleRefreshCostItemInfo);
         if (!tag) point.BuffIds = drawBlessings(player);
         return tag;
       });

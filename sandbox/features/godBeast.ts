@@ -14,12 +14,12 @@ import {
   attrs,
   dayOf,
   feature,
-  help,
   isFighting,
   isInGame,
   isOpen,
   ownTeam,
   type Player,
+  pay,
   person,
   postMail,
   renewed,
@@ -195,12 +195,6 @@ function challenge(player: Player): void {
   });
 }
 
-/** They join the next fight. */
-const companions = help({
-  requests: ['C2SGodAnimalInvite'],
-  isOfUse: (player) => (isFighting(player) ? TAG.fighting : true),
-});
-
 /** They are paid for a fight, and it was none. */
 function giveAlliesBack(player: Player): void {
   const { allies, haveFought } = trial(player);
@@ -216,14 +210,15 @@ function summon(player: Player): number {
   if (!isInside(player) || !isRunning(player) || isDone(player)) return SECT_TAG.notNow;
   if (!layerOf(player, ownLayer(player)).PassNum) return TRIAL_TAG.unpassed;
   if (trial(player).allies.length) return TRIAL_TAG.summoned;
-  const Tag = companions.buy(player, invitation());
+  // They join the next fight.
+  if (isFighting(player)) return TAG.fighting;
+  const Tag = pay(player, invitation());
   if (!Tag) Object.assign(trial(player), { allies: others(player).slice(0, ALLIES), haveFought: false });
   return Tag;
 }
 
 export default feature({
   client: 's/m/sect/beast',
-  helps: [companions],
   strength: (player) =>
     refusalOf(player, SectFn.godBeast)
       ? []

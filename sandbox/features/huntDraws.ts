@@ -20,7 +20,6 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
-import { refusalOfUseless } from '#sandbox/trade';
 import { SAMPLE_HUNT } from '#table/feast';
 import { ITEM } from '#table/items';
 import {
@@ -214,10 +213,8 @@ const scoreLeft = (player: Player, actId: number) => huntState(player, actId).Sc
 /** Some row of the exchange can be had for the score that is left. */
 export const canExchange = (player: Player, actId: number) =>
   (tables.Cfg_ActXunExchange[actId] ?? []).some(
-    ({ Id, ItemId: IId, ItemNum: N, Score, Limit }) =>
-      Score <= scoreLeft(player, actId) &&
-      (!Limit || (huntState(player, actId).exchanged.get(Id) ?? 0) < Limit) &&
-      !refusalOfUseless(player, { IId, N }),
+    ({ Id, Score, Limit }) =>
+      Score <= scoreLeft(player, actId) && (!Limit || (huntState(player, actId).exchanged.get(Id) ?? 0) < Limit),
   );
 
 function exchange(player: Player, actId: number, id: number, count: number): number {
@@ -227,8 +224,6 @@ function exchange(player: Player, actId: number, id: number, count: number): num
   if (!row || !Number.isInteger(count) || count < 1) return TAG.failed;
   if (row.Limit && taken + count > row.Limit) return TAG.noTimes;
   if (scoreLeft(player, actId) < row.Score * count) return TAG.fewItems;
-  const refusal = refusalOfUseless(player, { IId: row.ItemId, N: row.ItemNum }, count);
-  if (refusal) return refusal;
   huntState(player, actId).spent += row.Score * count;
   exchanged.set(id, taken + count);
   grant(player, { IId: row.ItemId, N: row.ItemNum * count });

@@ -21,7 +21,6 @@ import {
   feature,
   grant,
   healthOf,
-  help,
   isFighting,
   isOpen,
   luck,
@@ -427,14 +426,10 @@ function tellHunt(player: Player, Tag = 0): void {
   player.send(ProtoId.S2CPastureFightBoss_ID, { Tag, ClearCD, PrizeTimes: prizes(player).left });
 }
 
-const haste = help({
-  requests: ['C2SPastureClearCD'],
-  isOfUse: (player) => isOn(player, 'rareBeast') && healthOf(hunt(player).foe) > 0,
-  waitsUntil: (player) => pasture(player).clearCD,
-});
-
 function clearCoolDown(player: Player): number {
-  const Tag = haste.buy(player, String(tables.Cfg_Config_Sect_Data.ClearCrossFightBossCD));
+  const isHunted = isOn(player, 'rareBeast') && healthOf(hunt(player).foe) > 0;
+  if (!isHunted || pasture(player).clearCD <= secondsOf(player)) return TAG.failed;
+  const Tag = pay(player, String(tables.Cfg_Config_Sect_Data.ClearCrossFightBossCD));
   if (!Tag) pasture(player).clearCD = 0;
   return Tag;
 }
@@ -519,7 +514,6 @@ export default feature({
     'order: C2SPastureOpenBox': 'what the beast drops lies there until its hunt ends',
   },
   timetables: [schedule],
-  helps: [haste],
   scenes: [
     {
       maps: [MapID.zooKFBat],
@@ -542,7 +536,6 @@ export default feature({
         else tellPets(player);
         offer(player);
       },
-      isContested: (player) => isOn(player, 'seizing'),
       // They want a pet back only from a role that has taken one by force.
       attacks: (attacker, target, { player, role }) =>
         isOn(player, 'seizing') &&

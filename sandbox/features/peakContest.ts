@@ -301,7 +301,6 @@ export default feature({
           .slice(-ON_THE_MAP)
           .map(([id]) => person(id)),
       attacks: () => true,
-      isContested: (player) => stageOf(player) === PeakStage.preliminaries,
       onDuel({ player }, winner, loser) {
         if (stageOf(player) !== PeakStage.preliminaries) return;
         knockOut.addScore(player, winner.id, PEAK_POINTS.win);

@@ -69,8 +69,7 @@ const state = slice(() => ({
 
 const rowOf = (totemId: number) => tables.Cfg_Pet_Totem.find(({ TotemId }) => TotemId === totemId);
 const stepsOf = (totemId: number) => tables.Cfg_Pet_Totem_Power.filter(({ TotemId }) => TotemId === totemId);
-export const totemOf = (player: Player, totemId: number) =>
-  state(player).totems.find(({ TotemId }) => TotemId === totemId);
+const totemOf = (player: Player, totemId: number) => state(player).totems.find(({ TotemId }) => TotemId === totemId);
 const gearOf = ({ TotemId }: Totem, gear: number) =>
   tables.Cfg_Pet_Totem_Gear[`${rowOf(TotemId)?.TotemQuality}_${gear}`];
 

@@ -19,7 +19,6 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
-import { refusalOfUseless } from '#sandbox/trade';
 import { CHARGE_TAG, JADE_PER_YUAN } from '#table/shop';
 import { ProtoId } from '#types/proto';
 import { closeClaims } from './claims';
@@ -49,8 +48,7 @@ function isDoubled(player: Player, row: Goods): boolean {
 }
 
 function refusalOf(player: Player, row: Goods): number {
-  const own = player.world.features.map(({ refusesCharge }) => refusesCharge?.(player, row)).find(Boolean);
-  return own || refusalOfUseless(player, row.ItemString);
+  return player.world.features.map(({ refusesCharge }) => refusesCharge?.(player, row)).find(Boolean) ?? TAG.done;
 }
 
 function deliver(player: Player, row: Goods): void {

@@ -176,7 +176,6 @@ const plan = bossScene({
     bosses.set(mapId, boss);
     return [boss];
   },
-  isContested: (player) => phaseOf(player) !== 'closed',
   spares: (_attacker, _boss, { player }) => secondsOf(player) < lockedUntil(player) || phaseOf(player) === 'closed',
   admits: ({ player }, target) => isFoe(target) || isStranger(player, target),
   onStart(scene) {

@@ -6,10 +6,10 @@ import {
   attrs,
   type Combatant,
   feature,
-  help,
   isFighting,
   ownTeam,
   type Player,
+  pay,
   sceneOf,
   secondsOf,
   sendToMap,
@@ -71,25 +71,15 @@ function tellInspiration(player: Player): void {
   player.send(ProtoId.S2CBossInspire_ID, { InstanceId: attrs(player).InstanceId, ...inspiration(player) });
 }
 
-/** It must still run when somebody is there to fight. */
-const bonus = help({
-  requests: ['C2SBossInspireBuy'],
-  isOfUse: (player) => (sceneOf(player)?.untilFight() ?? Infinity) < tables.Cfg_Boss_CfgCfg_Data.InspireSeconds,
-});
-
-const treatment = help({
-  requests: ['C2STreatPlayer'],
-  isOfUse: (player) => (sceneOf(player)?.untilFight() ?? Infinity) < Infinity,
-});
-
 function inspire(player: Player, type: InspirePay): number {
   const { InspireStep, InspireMost, InspireSeconds, InspireIngot, InspireJade } = tables.Cfg_Boss_CfgCfg_Data;
   const { InstanceId } = attrs(player);
   const Buff = inspiration(player).Buff + InspireStep;
   if (!InstanceId) return TAG.closed;
   if (Buff > InspireMost) return TAG.atTop;
+  if (sceneOf(player)?.isWon) return TAG.tooLate;
   const { id, num } = String2Item(type === InspirePay.jade ? InspireJade : InspireIngot);
-  const Tag = bonus.buy(player, { IId: id, N: num });
+  const Tag = pay(player, { IId: id, N: num });
   if (Tag) return Tag;
   aids(player).inspired.set(InstanceId, { Buff, InspireTimestamp: secondsOf(player) + InspireSeconds });
   tellInspiration(player);
@@ -101,7 +91,7 @@ function cure(player: Player): number {
   const scene = sceneOf(player);
   const isHurt = scene && scene.role.health > 0 && scene.role.health < 1;
   if (!isHurt || isFighting(player) || aids(player).nextCure > secondsOf(player)) return TAG.failed;
-  const Tag = treatment.buy(player, CURE.cost);
+  const Tag = pay(player, CURE.cost);
   if (Tag) return Tag;
   aids(player).nextCure = secondsOf(player) + CURE.everySeconds;
   scene.heal(scene.role);
@@ -114,7 +104,6 @@ onMapEntered((player, { MapId }) => {
 
 /** Cure and inspiring, in any scene that calls `tellHealth`. */
 export default feature({
-  helps: [bonus, treatment],
   onLeave(player) {
     aids(player).toldHealth = '';
   },

@@ -3,10 +3,9 @@ import { MINUTE } from '#m/uts/timeUnits';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { Scene } from '#sandbox/scene/Scene';
 import { secondsOf } from '#sandbox/services/days';
-import { help } from '#sandbox/services/help';
 import { tables } from '#sandbox/services/tables';
+import { pay } from './bag';
 import { onMapEntered } from './map';
-import { attrs } from './role';
 
 /** Whoever is cut off for no longer is still there: in his scene, and in his team. */
 export const WAITS_SECONDS = 5 * MINUTE;
@@ -35,17 +34,10 @@ onMapEntered((player, { MapId }) => {
   scene?.start();
 });
 
-/** Who lies rises by himself, so it must be in time for a fight. */
-const revival = help({
-  requests: ['C2SReviveLife'],
-  isOfUse: (player) => (sceneOf(player)?.untilFight() ?? Infinity) < attrs(player).ReviveTime - secondsOf(player),
-});
-
 /** Runs the `scenes` of all features, and answers the attacks and revivals in them. */
 export default feature({
   // After the fights, so that one which the player leaves is still settled.
   order: 1,
-  helps: [revival],
   onLeave(player) {
     const scene = sceneOf(player);
     if (!scene) return;
@@ -61,7 +53,7 @@ export default feature({
     C2SReviveLife(player) {
       const scene = sceneOf(player);
       const cost = scene && tables.Cfg_Map_Data[scene.mapId]?.ReliveItem;
-      if (cost && scene.role.health === 0 && !revival.buy(player, cost)) scene.heal(scene.role);
+      if (cost && scene.role.health === 0 && !pay(player, cost)) scene.heal(scene.role);
     },
   },
 });

@@ -47,7 +47,6 @@ const state = slice(() => ({
   grade: 0,
 }));
 const today = daily(() => ({ earned: 0 }));
-export const sectSkillLevel = (player: Player, id: number) => state(player).levels[id] ?? 0;
 const boxes = prizes({
   name: '仙宗声望',
   period: dayOf,

@@ -573,7 +573,6 @@ export default feature({
   client: 's/m/sect/sctWar',
   timetables: [schedule],
   scenes: [war.plan],
-  helps: [war.haste],
   onLogin: lightBadges,
   answers: {
     C2SSectWarData: tellWar,

@@ -1,8 +1,20 @@
 import type { Row } from '#m/cfg/Config';
 import { MallType } from '#s/m/shop/ids';
 import { ShopMallGoodsData } from '#s/m/shop/ShopMallGoodsData';
-import { daily, feature, isBagFull, isOpen, type Player, rowsOf, slice, TAG, tables, weekly } from '#sandbox/services';
-import { sell } from '#sandbox/trade';
+import {
+  daily,
+  feature,
+  grant,
+  isBagFull,
+  isOpen,
+  type Player,
+  pay,
+  rowsOf,
+  slice,
+  TAG,
+  tables,
+  weekly,
+} from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 
 type Goods = Row<'Cfg_ShopCity_Data'>;
@@ -29,8 +41,9 @@ function buy(player: Player, row: Goods | undefined, times: number): number {
   if (times > goods.left) return TAG.noTimes;
   if (isBagFull(player, bought)) return TAG.bagFull;
   const price = { IId: row.GoldType, N: goods.mallPrice };
-  const { Tag, items } = sell(player, { IId: row.ItemID, N: row.BuyNum }, price, times);
+  const Tag = pay(player, price, { times });
   if (Tag) return Tag;
+  const items = grant(player, bought);
   PURCHASES[row.LimitType](player).set(row.GoodsID, goods.LimitUseTimes + times);
   for (const { onBought } of player.world.features) onBought?.(player, items);
   return TAG.done;

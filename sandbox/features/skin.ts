@@ -1,6 +1,5 @@
 import type { Row } from '#m/cfg/Config';
 import { numbersOf } from '#m/uts/itemTexts';
-import { topStarOf } from '#s/m/bag/uses';
 import { FuncType } from '#s/m/grade/FuncType';
 import { shownAttrOf } from '#s/m/grade/lines';
 import { RId } from '#s/m/redDot/RId';
@@ -47,6 +46,11 @@ type SkinRow = Row<'Cfg_Skin_Data'>;
 
 const rowOf = (skinId: number) => tables.Cfg_Skin_Data[skinId];
 const isOfRole = ({ Type }: SkinRow) => Type === SkinFn.fashion || Type === SkinFn.outfit;
+/** The star at which a skin stops, whatever its extension allows. */
+function topStarOf(row: SkinRow): number {
+  if (row.Type in PortraitSkin) return setting('SkinLevel_HeadFram');
+  return setting(isOfRole(row) || row.IsSuit > 0 ? 'SkinLevel_Role' : 'SkinLevel_Grade');
+}
 const priceOf = ({ UnlockItem }: SkinRow) => ({ IId: UnlockItem, N: 1 });
 
 function extensions(player: Player): SkinsExtData[] {
@@ -72,7 +76,7 @@ function starUp(player: Player, skinId: number): number {
   const row = rowOf(skinId);
   const owned = ownedSkin(player, skinId);
   if (!row || !owned) return SKIN_TAG.notOwned;
-  const top = topStarOf(tables, row);
+  const top = topStarOf(row);
   const { rows, at } = extensionOf(player, row);
   const tag = raise(player, owned, 'L', {
     step: (star) => (star < top && row.UnlockItem ? row : undefined),

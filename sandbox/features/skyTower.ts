@@ -16,10 +16,10 @@ import {
   feature,
   grantOrMail,
   healthOf,
-  help,
   isFighting,
   isOpen,
   type Player,
+  pay,
   postMail,
   renewed,
   rowsOf,
@@ -173,7 +173,7 @@ const scene = bossScene({
   rivals: 5,
   othersDeal: OTHERS_DEAL,
   bosses: bossesNow,
-  nextFoeAt: (player) => (stageOf(player) < SkyStage.best ? schedule.at(player).until : Infinity),
+  expectsMore: (player) => stageOf(player) < SkyStage.best,
   team: (player) =>
     alliesIn(player, BossFn.skyTower).map((ally) => ({ ...ally, atk: ally.atk * (1 + round(player).buff / 100) })),
   admits({ player }, target) {
@@ -241,16 +241,12 @@ timedActivity(SKY_ACT, {
   },
 });
 
-/** It runs until the tower closes. */
-const inspiration = help({
-  requests: ['C2STtBossInspire'],
-  isOfUse: (player) => (sceneIn(player)?.untilFight() ?? Infinity) < Infinity,
-});
-
 function inspire(player: Player): number {
   const { InspireCost, InspireStep, InspireMost } = tables.Cfg_TTBoss_Config;
-  if (!sceneIn(player)) return TAG.closed;
-  const Tag = round(player).buff >= InspireMost ? TAG.atTop : inspiration.buy(player, InspireCost);
+  const current = sceneIn(player);
+  if (!current) return TAG.closed;
+  if (current.isWon) return TAG.tooLate;
+  const Tag = round(player).buff >= InspireMost ? TAG.atTop : pay(player, InspireCost);
   if (!Tag) round(player).buff += InspireStep;
   return Tag;
 }
@@ -262,7 +258,6 @@ export default feature({
   client: 's/m/boss/ttBoss',
   timetables: [schedule],
   scenes: [scene],
-  helps: [inspiration],
   visits: [
     { title: 'Sky tower: it ends, the last boss stands', query: AT_THE_END },
     { title: 'Sky tower: it ends, the last boss has fallen', query: { ...AT_THE_END, skyWon: 1 } },

@@ -19,7 +19,6 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
-import { sell } from '#sandbox/trade';
 import { ITEM } from '#table/items';
 import { WEEK_PRIZES, WELFARE } from '#table/welfare';
 import { ProtoId } from '#types/proto';
@@ -137,9 +136,11 @@ export default feature({
       answerShop(player, ActId, () => {
         const goods = shop(player).Goods.find((other) => other.GoodId === GoodId && other.Left > 0);
         if (!goods) return TAG.noTimes;
-        const { Tag } = sell(player, goods.Items, goods.Cost);
-        if (!Tag) goods.Left--;
-        return Tag;
+        const Tag = pay(player, goods.Cost);
+        if (Tag) return Tag;
+        goods.Left--;
+        grant(player, goods.Items);
+        return TAG.done;
       });
     },
     C2SGetActYiJiTanBaoInfo(player, { ActId }) {

@@ -11,7 +11,6 @@ import {
   type Contest,
   feature,
   GROUP,
-  help,
   isRunning,
   type Player,
   perRound,
@@ -83,10 +82,8 @@ function tell(player: Player, ActId: number): void {
 const isThere = (player: Player) => secondsOf(player) < (periodOf(player)?.EndTime ?? 0) - NoFightTimes * MINUTE;
 const triesLeft = (player: Player) => termsOf(player, LimitId, tries(player, BEAST.page)).left;
 
-const moreTries = help({
-  requests: ['C2SSSBossBuyTimes'],
-  isOfUse: (player) => isThere(player) || periodOf(player)?.ActId !== BEAST.periods.at(-1),
-});
+/** It has fled for the last time today, when tries end. */
+const hasFled = (player: Player) => !isThere(player) && periodOf(player)?.ActId === BEAST.periods.at(-1);
 
 function fight(player: Player, actId: number): number {
   const { ActId: period = 0 } = periodOf(player) ?? {};
@@ -114,7 +111,6 @@ function fight(player: Player, actId: number): number {
 /** The beast boss: four periods a day, each with its ranking by the best damage of one challenge. */
 export default feature({
   client: 's/m/newAct/ssBoss',
-  helps: [moreTries],
   activities: [
     activity({
       ...DAILY,
@@ -137,8 +133,8 @@ export default feature({
     C2SGetSSBossData: (player, { ActId }) => tell(player, ActId),
     C2SSSBossFight: (player, { ActId }) => player.send(ProtoId.S2CSSBossFight_ID, { Tag: fight(player, ActId) }),
     C2SSSBossBuyTimes(player, { ActId }) {
-      const isOn = ActId === BEAST.page && isRunning(player, ActId);
-      const Tag = isOn ? moreTries.buy(player, () => buyAttempt(player, LimitId, tries(player, ActId))) : TAG.closed;
+      const isOn = ActId === BEAST.page && isRunning(player, ActId) && !hasFled(player);
+      const Tag = isOn ? buyAttempt(player, LimitId, tries(player, ActId)) : TAG.closed;
       player.send(ProtoId.S2CSSBossBuyTimes_ID, { Tag });
     },
   },

@@ -261,7 +261,6 @@ const plan: ScenePlan = {
       .map((cell, at) => ({ id: at + 1, templateId: SURVIVAL_UNIT.box, cell }))
       .filter(({ id }) => !run(player).opened.has(id)),
   spares: (_attacker, _foe, { player }) => !isHunting(player),
-  isContested: isHunting,
   admits: ({ player }) => isHunting(player),
   attacks: (attacker, target, { player, role }) =>
     isHunting(player) &&

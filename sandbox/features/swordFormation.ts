@@ -6,7 +6,7 @@ import { attrs, feature, grant, isOpen, levelOf, type Player, pay, slice, sumOf,
 import { SWORD_ITEM, SWORD_TAG } from '#table/swordSoul';
 import { ProtoId, type SwordZhen } from '#types/proto';
 
-export const formations = slice(() => new Map<number, SwordZhen>());
+const formations = slice(() => new Map<number, SwordZhen>());
 
 const levelAt = ({ Id, Grade, Star }: SwordZhen) =>
   tables.Cfg_SwordZhenLevel_Data[`${tables.Cfg_SwordZhen_Data[Id]?.Quality}_${Grade}_${Star}`];

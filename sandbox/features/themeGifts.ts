@@ -17,7 +17,6 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
-import { refusalOfUseless } from '#sandbox/trade';
 import { CHAIN, giftsOnShelf, NOVELTY, SHELF, TITLE_GIFT } from '#table/themeGifts';
 import { ProtoId } from '#types/proto';
 
@@ -65,13 +64,8 @@ function titleState(player: Player, giftId: number): TitleState {
   if (taken.has(giftId)) return TitleState.taken;
   if (paid.has(giftId)) return TitleState.paid;
   const sold: Partial<Record<Phase, number>> = TITLE_GIFT;
-  const isOffered = sold[sale.at(player).phase] === giftId && !refusalOfTreasure(player, giftId);
-  return isOffered ? TitleState.onSale : TitleState.notYet;
+  return sold[sale.at(player).phase] === giftId ? TitleState.onSale : TitleState.notYet;
 }
-
-/** A title gift is bought for what it is named after: the first of its goods. */
-const refusalOfTreasure = (player: Player, giftId: number) =>
-  refusalOfUseless(player, contentsOf(giftId).split('|')[0]);
 
 function tellTitles(player: Player): void {
   const { phase, until } = sale.at(player);
@@ -233,8 +227,7 @@ export default feature({
     const isOnSale = title
       ? titleState(player, GoodsId) === TitleState.onSale
       : isOffered && !till(player).paid.has(GoodsId);
-    const tag = title ? refusalOfTreasure(player, GoodsId) : refusalOfUseless(player, contentsOf(GoodsId));
-    return tag || (isOnSale ? TAG.done : TAG.closed);
+    return isOnSale ? TAG.done : TAG.closed;
   },
   onCharged(player, _yuan, goods) {
     const id = goods?.GoodsId ?? 0;

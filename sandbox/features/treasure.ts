@@ -36,6 +36,15 @@ export const treasures = slice(() => ({
 const OWNED = { [TaskKind.pixiu]: 'ZhaoCaiPiXiuOpen', [TaskKind.amulet]: 'ZhanLiHuFuOpen' } as const;
 const taskRows = (kind: TaskKind) =>
   kind === TaskKind.pixiu ? tables.Cfg_ZhaoCaiPiXiu_Data : tables.Cfg_ZhanLiHuFu_Data;
+
+/** One is enough. For each further one comes its price. */
+function own(player: Player, name: 'ZhaoCaiPiXiuOpen' | 'ZhanLiHuFuOpen', itemId: number, count: number): void {
+  const spares = count - Number(!attrs(player)[name]);
+  const [{ GoldType, GoodsPrice }] = tables.Cfg_ShopCity_ByItem[itemId] ?? [];
+  setAttrs(player, { [name]: 1 });
+  grant(player, { IId: GoldType, N: spares * GoodsPrice });
+}
+
 const cupEnd = (player: Player) => Number(attrs(player).Cup.split(':')[1] ?? 0);
 const runs = (player: Player, end: number) => end >= secondsOf(player);
 const extended = (player: Player, end: number, days: number) => Math.max(end, secondsOf(player)) + days * DAY;
@@ -154,8 +163,8 @@ export default feature({
   },
   afterChange: tellChanges,
   takes(player, { IId, N }) {
-    if (IId === TREASURE_ITEM.pixiu) setAttrs(player, { ZhaoCaiPiXiuOpen: 1 });
-    else if (IId === TREASURE_ITEM.amulet) setAttrs(player, { ZhanLiHuFuOpen: 1 });
+    if (IId === TREASURE_ITEM.pixiu) own(player, 'ZhaoCaiPiXiuOpen', IId, N);
+    else if (IId === TREASURE_ITEM.amulet) own(player, 'ZhanLiHuFuOpen', IId, N);
     else if (IId === CUP_ITEM) setAttrs(player, { Cup: `${IId}:${extended(player, cupEnd(player), N * CUP_DAYS)}` });
     else return false;
     return true;

@@ -20,7 +20,6 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
-import { refusalOfUseless } from '#sandbox/trade';
 import { HUNT, HUNT_ITEM, PRIZES, TREASURE_HUNTS } from '#table/hunts';
 import { ITEM } from '#table/items';
 import { ProtoId, type Sent, type WishPrize } from '#types/proto';
@@ -310,8 +309,7 @@ export default feature({
       player.send(ProtoId.S2CGetWishList_ID, { ActId, WishList });
     },
     C2SSelectWishReward(player, { ActId, WishId }) {
-      const wish = ActId === HUNT.wish ? wishRow(WishId) : undefined;
-      const Tag = wish ? refusalOfUseless(player, { IId: wish.ItemId, N: wish.ItemNum }) : TAG.failed;
+      const Tag = ActId === HUNT.wish && wishRow(WishId) ? TAG.done : TAG.failed;
       if (!Tag) wishState(player).wishId = WishId;
       player.send(ProtoId.S2CSelectWishReward_ID, { ActId, Tag });
       if (!Tag) tellWish(player, ActId);

@@ -19,7 +19,7 @@ import {
   showMonster,
   termsOf,
 } from '#sandbox/dungeon/shared';
-import { openFights, payFare, payWithFirstBlow } from '#sandbox/features/fight';
+import { payFare, payWithFirstBlow } from '#sandbox/features/fight';
 import { terrainOf } from '#sandbox/features/map';
 import { WAITS_SECONDS } from '#sandbox/features/scenes';
 import {
@@ -28,12 +28,12 @@ import {
   daily,
   feature,
   grant,
-  help,
   isFighting,
   isOpen,
   levelOf,
   ownTeam,
   type Player,
+  pay,
   rowsOf,
   secondsOf,
   setAttrs,
@@ -131,19 +131,12 @@ function payOut(player: Player, kind: TrialKind, kills: number) {
   return items;
 }
 
-/** The bonuses end with the run, and a fight that has begun goes on without new ones. */
-const bonus = help({
-  requests: ['C2SInsSLInspire'],
-  isOfUse(player) {
-    const running = openFights(player).at(-1);
-    return !running || (running.outcome.won && (state(player).run?.Wave ?? WAVES) < WAVES);
-  },
-});
-
 function buyBonus(player: Player, kind: TrialKind, coin: BonusCoin): number {
   const next = bonusesOf(player, kind, coin) + 1;
   if (next > setting(`${coin}Max`)) return TAG.atTop;
-  const tag = bonus.buy(player, { IId: BONUS_COINS[coin], N: tables.Cfg_SLIns_Inspire_List[next]?.[coin] ?? 0 });
+  // The bonuses end with the run, and its last fight goes on without new ones.
+  if (isFighting(player) && state(player).run?.Wave === WAVES) return TAG.tooLate;
+  const tag = pay(player, { IId: BONUS_COINS[coin], N: tables.Cfg_SLIns_Inspire_List[next]?.[coin] ?? 0 });
   if (!tag) setAttrs(player, { [trialAttrs(kind).times[coin]]: next });
   return tag;
 }
@@ -215,7 +208,6 @@ function leave(player: Player): void {
 /** The trial: waves of ever stronger monsters, paid by the kill. It ends with a loss, the last wave, or leaving. */
 export default feature({
   client: 's/m/fuBen',
-  helps: [bonus],
   hostedRuns: {
     [DungeonFn.trial]: (player) =>
       KINDS.filter((kind) => !refusal(player, kind)).flatMap((kind) =>

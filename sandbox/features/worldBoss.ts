@@ -193,7 +193,6 @@ const scene = bossScene({
   rivals: 5,
   othersDeal: 0.03,
   bosses: (player) => [bossOf(player) ?? []].flat(),
-  nextFoeAt: (player) => (schedule.at(player).phase === 'before' ? schedule.at(player).starts.open : Infinity),
   onFought({ player, role }, boss, { damage, Idx }) {
     const gains = rollPrize(player, settings().WorldDropPrize, boss.ownerId === role.id);
     const rank = damageList(player, boss).findIndex(({ UserId }) => UserId === role.id) + 1;

@@ -10,7 +10,6 @@ import {
   feature,
   GROUP,
   grant,
-  help,
   isRunning,
   luck,
   NEIGHBOURS,
@@ -99,15 +98,9 @@ const gifts = actPrizes(VOTE.worship, {
   goods: (_, { Items }) => Items,
 });
 
-const offerings = help({
-  items: (tables.Cfg_Worship_Cost[VOTE.worship] ?? []).map(({ ItemId }) => ItemId),
-  isOfUse: (player) => isRunning(player, VOTE.worship),
-});
-
 /** Offerings to a heavenly fairy, who thanks for some of them. */
 export default feature({
   client: 's/m/newAct/bjys',
-  helps: [offerings],
   activities: [
     activity({
       ActId: VOTE.worship,

@@ -55,14 +55,7 @@ const stepOf = ({ IId }: Held, level: number) => tables.Cfg_YanJiaSuit_Lev_Data[
 const piecesOf = (player: Player) =>
   itemsOf(player).filter(({ IId }) => tables.Cfg_Item_Data[IId]?.ObjType === FuncType.YanJa) as Piece[];
 const piecesIn = (player: Player, type: number) => piecesOf(player).filter(({ IId }) => suitOf(IId)?.Typ === type);
-export const coreOf = (player: Player, id: number) => state(player).cores.find(({ Id }) => Id === id);
-/** 0 for one that is not forged. */
-export const mechaPieceLevel = (player: Player, itemId: number) =>
-  Math.max(0, ...piecesOf(player).flatMap(({ IId, Lev }) => (IId === itemId ? Lev : [])));
-export function soulPills(player: Player, id: number): number {
-  const soul = state(player).souls.find(({ Id }) => Id === id);
-  return soul ? pillsIn(tables, soul) : 0;
-}
+const coreOf = (player: Player, id: number) => state(player).cores.find(({ Id }) => Id === id);
 const soulRow = (id: number, level: number) =>
   tables.Cfg_YanJia_SoldierSoul_Data.find(({ Id, Lev }) => Id === id && Lev === level);
 

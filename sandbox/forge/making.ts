@@ -22,7 +22,6 @@ import {
   tables,
   tellItems,
 } from '#sandbox/services';
-import { refusalOfUseless } from '#sandbox/trade';
 import { risenId } from '#table/eqpDev';
 import type { C2SEquipBuild, C2SEquipRise, C2SItemStick } from '#types/proto';
 
@@ -73,9 +72,7 @@ export function build(player: Player, { EquipSys, EquipLevel, EquipPart, ExcBuil
 export function combine(player: Player, { ItemId, Num }: C2SItemStick) {
   const recipe = tables.Cfg_Stick_Data[ItemId];
   const cost = (recipe ?? rowsOf(tables.Cfg_PetEquip_Stick_Data).find((row) => row.ItemId === ItemId))?.NeedItem;
-  const Tag = cost
-    ? refusalOfUseless(player, { IId: ItemId, N: 1 }, Num) || pay(player, cost, { times: Num })
-    : TAG.failed;
+  const Tag = cost ? pay(player, cost, { times: Num }) : TAG.failed;
   if (Tag) return { Tag };
   const random = luck(player, 'combine');
   const N = Array.from({ length: Num }, random).filter((roll) => roll * WHOLE < (recipe?.RateShow || WHOLE)).length;

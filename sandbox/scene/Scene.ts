@@ -165,13 +165,11 @@ export class Scene {
     this.plan.onChange?.(this);
   }
 
-  /** The seconds until there is something to fight for; Infinity once that is over. */
-  untilFight(): number {
+  /** All monsters have fallen, and none comes any more. */
+  get isWon(): boolean {
     const { player, plan, foes } = this;
-    if (foes.some((foe) => isAlive(foe) && !plan.spares?.(this.role, foe, this)) || plan.isContested?.(player))
-      return 0;
-    const arrivals = foes.flatMap(({ backAt }) => backAt ?? []);
-    return Math.min(...arrivals, plan.nextFoeAt?.(player) ?? Infinity) - secondsOf(player);
+    const haveFallen = foes.length > 0 && !foes.some((foe) => isAlive(foe) || foe.backAt !== undefined);
+    return haveFallen && !plan.expectsMore?.(player);
   }
 
   /** Best first. */

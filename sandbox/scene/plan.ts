@@ -78,10 +78,8 @@ export interface ScenePlan {
   onGivenUp?(scene: Scene): void;
   /** Whether the first attacks the second. When absent, people leave each other alone, though the role may start it. */
   attacks?(attacker: Member, target: Member, scene: Scene): boolean;
-  /** Whether people fight each other for something of their own now, and not only for the monsters. */
-  isContested?(player: Player): boolean;
-  /** When the next monster comes that is not on the map yet, in seconds. Never when absent. */
-  nextFoeAt?(player: Player): number;
+  /** Whether other monsters come once these have fallen. */
+  expectsMore?(player: Player): boolean;
   /** The seconds that the dead wait. When absent, nobody keeps a wound or dies. */
   reviveAfter?: number;
   /** The role's team; its own when absent. */

@@ -7,11 +7,11 @@ import { isFoe, type Scene } from '#sandbox/scene/Scene';
 import {
   between,
   type Goods,
-  help,
   isFighting,
   luck,
   type Member,
   type Player,
+  pay,
   secondsOf,
   TAG,
 } from '#sandbox/services';
@@ -165,7 +165,6 @@ export function warScene(kind: WarKind) {
     // They leave a newcomer alone until he has beaten one of them.
     attacks: (attacker, target, { player, role }) =>
       Boolean(running(player)) && areEnemies(player, attacker, target) && (target !== role || role.kills > 0),
-    isContested: (player) => Boolean(running(player)),
     spares: (attacker, foe, scene) => !running(scene.player) || Boolean(parts.spares?.(attacker, foe, scene)),
     admits(scene, target) {
       const { player, role } = scene;
@@ -196,18 +195,14 @@ export function warScene(kind: WarKind) {
       player.send(ProtoId.S2CCityWNearby_ID, { State: 1, Items });
     },
   };
-  const haste = help({
-    requests: ['C2SCityWarClearCD', 'C2SSectWarClearCD'],
-    isOfUse: (player) => running(player) !== undefined,
-    waitsUntil: (player) => running(player)?.own.PVPCD ?? 0,
-  });
 
   function clearCoolDown(player: Player, cost: Goods): number {
     const battle = running(player);
-    const Tag = haste.buy(player, cost);
-    if (battle && !Tag) battle.own.PVPCD = 0;
+    if (!battle || battle.own.PVPCD <= secondsOf(player)) return TAG.failed;
+    const Tag = pay(player, cost);
+    if (!Tag) battle.own.PVPCD = 0;
     return Tag;
   }
 
-  return { plan, running, credit, earn, win, haste, clearCoolDown };
+  return { plan, running, credit, earn, win, clearCoolDown };
 }

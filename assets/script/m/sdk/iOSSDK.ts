@@ -9,7 +9,6 @@ import { Report, ReportEnum } from '#m/net/Report';
 import { parseAnswer, type QueryValues } from '#m/net/webText';
 import { Game } from '#m/sdk/Game';
 import { host, isWeChatGame } from '#m/sdk/host';
-import { sayWhenOrderIsSlow, tellOrderIsOpen } from '#m/sdk/orderWords';
 import { askHost, askService, HOST_OK } from '#m/sdk/platformHost';
 import { AccountKind, readAccounts, type SavedAccount, saveAccount } from '#m/sdk/savedAccounts';
 import { admission, loginIdsOf, pickServer, type ServerInfo, type ServerList } from '#m/sdk/servers';
@@ -318,18 +317,13 @@ export class iOSSDK {
       return;
     }
     // Each one would open a payment of its own.
-    if (this.orderIsMade) {
-      tellOrderIsOpen();
-      return;
-    }
+    if (this.orderIsMade) return;
     this.orderIsMade = true;
-    const isAnswered = sayWhenOrderIsSlow();
     this.payType = kind;
     const fields = paymentFields(kind);
     for (const name of Object.keys(fields)) fields[name] = order[name] ?? fields[name];
     askHost<{ pay_param: unknown }>('/sdk/pay', fields, ({ status = 0, msg, data }) => {
       this.orderIsMade = false;
-      isAnswered();
       if (status === HOST_OK && data) {
         this.orderInfo = data.pay_param;
         host.Channel_SDK?.pay?.(JSON.stringify(data.pay_param), this.payType);

@@ -23,7 +23,7 @@ import type { IdSet } from './events';
 import type { HeldItem, ItemData_C } from './ItemData_C';
 import { BagFn } from './ids';
 import { ChangeCode, EquipType, ItemType, SKIN_DETAILS, WORN } from './itemKinds';
-import { ownedOf } from './ownUses';
+import { ownedUnlocks } from './ownedUnlocks';
 import { canWear } from './rules';
 
 export { type HeldItem, ItemData_C } from './ItemData_C';
@@ -34,18 +34,6 @@ const GILDING_PREVIEW = 7;
 const FORGE_PREVIEW = 11;
 const TOASTS_AT_ONCE = 6;
 const TOAST_PAUSE_SECONDS = 0.1;
-/** The `Type`s and `DetailType`s of items that unlock something of which one is enough. */
-const UNLOCKING = {
-  types: [
-    ItemType.SwordSoul,
-    ItemType.Pet,
-    ItemType.Fairy,
-    ItemType.Skin,
-    ItemType.Emblem,
-    ItemType.PetEgg,
-  ] as number[],
-  details: [16, 18, 19, 21, 24],
-};
 
 /** The bag: everything that the role owns as items, kept in step with the server. */
 export class BagM extends BagStore {
@@ -185,8 +173,8 @@ export class BagM extends BagStore {
   /** Of an item that unlocks something: how many are held, else how many of that thing are owned. */
   isActiveByItem(itemId: number): number {
     const row = Config.I.GetCfgItem(itemId);
-    const isUnlocking = row && (UNLOCKING.types.includes(row.Type) || UNLOCKING.details.includes(row.DetailType));
-    return isUnlocking ? this.getNumByIId(itemId) || ownedOf(itemId) : 0;
+    const owned = row && ownedUnlocks(row);
+    return owned === undefined ? 0 : this.getNumByIId(itemId) || owned;
   }
 
   /** The tier of the refining suit, 0 for none, and its row or that of the first. */

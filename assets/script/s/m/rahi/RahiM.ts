@@ -94,10 +94,6 @@ export class RahiM {
     return plate !== undefined && this.unworn(plate.Id).length === 0;
   }
 
-  isPartWorn(itemId: number): boolean {
-    return rules.isSetIn(Config.I, this.records, itemId);
-  }
-
   gMaxStar(plateId: number): number {
     return rules.topStar(Config.I, plateId);
   }

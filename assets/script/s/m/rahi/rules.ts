@@ -21,13 +21,6 @@ export function unwornOf(tables: Tables, plateId: number, record: AlienRecord) {
   return partsOf(tables, plateId).filter(({ Pos }) => !partOf(record, Pos)?.Wear);
 }
 
-/** Whether the part that this item is has been set into its plate. */
-export function isSetIn(tables: Tables, records: Iterable<PlayerAlien>, itemId: number): boolean {
-  return [...records].some((record) =>
-    partsOf(tables, record.MPId).some(({ ItemId, Pos }) => ItemId === itemId && partOf(record, Pos)?.Wear),
-  );
-}
-
 /** The worn part that is strengthened next: the lowest, and of equals the first. */
 export const weakestOf = (record: AlienRecord) =>
   wornOf(record)

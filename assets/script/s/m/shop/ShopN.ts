@@ -57,7 +57,7 @@ export class ShopN extends NetBse {
   cBuy(GoodsId: number, Num = 1, onBought: OnBought = ShopM.I.onBuyCallback): void {
     ShopM.I.onBuyCallback = null;
     const done = (reply: S2CShopBuy) => reply.GoodsID === GoodsId && onBought?.(reply);
-    this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, ProtoId.S2CShopBuy_ID, { done });
+    this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, ProtoId.S2CShopBuy_ID, { done, quiet: true });
   }
 
   /** Orders a goods of the charge mall. Features call `CrcyN.scCharg`. */
@@ -73,7 +73,7 @@ export class ShopN extends NetBse {
   }
 
   CActBuy(Gid: number, Num = 1): void {
-    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID);
+    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID, { quiet: true });
   }
 
   cGdLit(GoodsId: number): void {

@@ -5,10 +5,10 @@ import { Views } from '#m/ui/Views';
 import { GradeM } from '#s/m/grade/GradeM';
 import { ZORVAN_SKINS, ZORVAN_WEAPONS } from '#s/m/grade/lines';
 import { GhostM } from '#s/m/role/ghost/GhostM';
+import { RoleFn } from '#s/m/role/ids';
 import { RoleN } from '#s/m/role/RoleN';
 import type { Feature } from '#s/reg/Feature';
 import { skinBadges } from './badges';
-import { functionOfSkin } from './functionOfSkin';
 import { SkinFn } from './ids';
 import { isOutfit, SKINTYPE } from './kinds';
 import { SkinN } from './SkinN';
@@ -17,6 +17,7 @@ const HD_TAB = 2;
 
 /** The skins of the spirit companions and their weapons have windows of their own. */
 function showCompanionSkins(type: number): void {
+  if (!OpenLmtM.CalcLimit(RoleFn.companion)) return;
   const isWeapon = ZORVAN_WEAPONS.includes(type);
   GhostM.I.currIdx = (isWeapon ? ZORVAN_WEAPONS : ZORVAN_SKINS).indexOf(type);
   (isWeapon ? Views.GhtWepSkin : Views.GhostSkin).Show(GhostM.I.currIdx);
@@ -25,17 +26,20 @@ function showCompanionSkins(type: number): void {
 /** Leads to the page on which the item's skin is activated. An `HD` suit has none: using its item activates it. */
 function useSkinItem(itemId: number): void {
   const skin = Config.I.Cfg_Skin_ByItem[itemId];
-  if (!skin || !OpenLmtM.CalcLimit(functionOfSkin(skin))) return;
+  if (!skin) return;
   const suit = Config.I._Cfg_SkinSuitId[skin.Id];
   if (suit && isOutfit(suit.Type)) {
-    Views.SknXUI.Show(Number(suit.Type === SKINTYPE.RYXZ), suit.Id);
+    if (OpenLmtM.CalcLimit(SkinFn.outfit)) Views.SknXUI.Show(Number(suit.Type === SKINTYPE.RYXZ), suit.Id);
   } else if (suit?.Type === SKINTYPE.HD) {
+    if (!OpenLmtM.CalcLimit(SkinFn.fashion)) return;
     if (!RoleM.I.gSkin(skin.Id)) RoleN.I.Send_UnlockSkin(skin.Id);
     Views.SkinUI.Show(HD_TAB, suit.Id);
   } else if (ZORVAN_SKINS.includes(skin.Type) || ZORVAN_WEAPONS.includes(skin.Type)) {
     showCompanionSkins(skin.Type);
-  } else if (skin.Type === SkinFn.fashion) Views.SkinUI.Show(0, skin.Id);
-  else GradeM.I.showPartnerSkinWin(skin.Type, skin.Id, skin.BelongToId);
+  } else if (OpenLmtM.CalcLimit(skin.Type)) {
+    if (skin.Type === SkinFn.fashion) Views.SkinUI.Show(0, skin.Id);
+    else GradeM.I.showPartnerSkinWin(skin.Type, skin.Id, skin.BelongToId);
+  }
 }
 
 export default {

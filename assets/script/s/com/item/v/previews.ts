@@ -1,20 +1,14 @@
 /** What the entries of an item's `ShowItemShape` stand for. */
 
 import { Config, type Keyed } from '#m/cfg/Config';
-import { RoleM } from '#m/mgr/RoleM';
 import { str2ArrayEx } from '#m/uts/itemTexts';
 import { gtSkId } from '#m/uts/pictures';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { ItemRow } from '#s/m/bag/itemKinds';
-import { FairyM } from '#s/m/fairy/FairyM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import type { AvatarOptions } from '#s/m/grade/GradUI';
-import { HeroM } from '#s/m/hero/HeroM';
-import { PetM } from '#s/m/pet/PetM';
-import { RahiM } from '#s/m/rahi/RahiM';
-import { BeastM } from '#s/m/role/beast/BeastM';
-import { TitleM } from '#s/m/role/title/TitleM';
+import { type IsOwned, owns } from '../ownedThings';
 
 /** One of `figure`, `spineId`, `titleId` and `itemId` says what is drawn. */
 export interface Preview {
@@ -29,7 +23,7 @@ export interface Preview {
 
 interface Kind {
   preview(target: number, item: ItemRow): Preview | undefined;
-  isOwned(target: number, item: ItemRow): unknown;
+  isOwned: IsOwned;
 }
 
 export interface PreviewEntry {
@@ -62,7 +56,7 @@ const plainItem: Kind = {
 
 const title: Kind = {
   preview: (titleId, item) => Config.I.Cfg_SkinTitle[titleId] && { name: item.Name, titleId, fightValue: worth(item) },
-  isOwned: (id) => TitleM.I.hadAct(id),
+  isOwned: owns.title,
 };
 
 const skin: Kind = {
@@ -75,27 +69,27 @@ const skin: Kind = {
     const figure = { funcType: cfg.FuncType, animId: gtSkId(animId), animParams };
     return { name: cfg.Name, quality: unlock?.Quality, fightValue: worth(unlock), figure };
   },
-  isOwned: (id) => GradeM.I.gSInfo(id, true)?.act,
+  isOwned: owns.skin,
 };
 
 const pet: Kind = {
   preview: (id, item) => partner(FuncType.Pet, Config.I.GetPetInfoById(id), item),
-  isOwned: (id) => PetM.I.ptByid(id).length,
+  isOwned: owns.pet,
 };
 
 const fairy: Kind = {
   preview: (id, item) => partner(FuncType.Fairy, Config.I.GetPetAInfoById(id), item),
-  isOwned: (id) => FairyM.I.hadAct(id),
+  isOwned: owns.fairy,
 };
 
 const hero: Kind = {
   preview: (id, item) => partner(FuncType.Hero, Config.I.Cfg_Hero[id], item),
-  isOwned: (id) => HeroM.I.gHero(id),
+  isOwned: owns.hero,
 };
 
 const alien: Kind = {
   preview: (id, item) => partner(FuncType.YIShow, Config.I.Cfg_Alien[id], item),
-  isOwned: (_, item) => RahiM.I.hadActMPByItemId(item.Id),
+  isOwned: owns.alien,
 };
 
 const beast: Kind = {
@@ -103,11 +97,11 @@ const beast: Kind = {
     const row = Config.I.Cfg_Beast[id];
     return row && { name: row.Name, spineId: row.ShowId, fightValue: worth(item) };
   },
-  isOwned: (id) => BeastM.I.gInfo(id)?.IsUnlock,
+  isOwned: owns.beast,
 };
 
 /** Heads and head frames, which their item's picture shows. */
-const ownSkin: Kind = { ...plainItem, isOwned: (id) => RoleM.I.gSkin(id)?.Id };
+const ownSkin: Kind = { ...plainItem, isOwned: owns.head };
 
 const each = (keys: number[], kind: Kind) => Object.fromEntries(keys.map((key) => [key, kind]));
 const BY_DETAIL: Keyed<Kind> = {
@@ -138,6 +132,6 @@ export function previewsOf({ ShowItemShape }: ItemRow): PreviewEntry[] {
     const ofItem = BY_DETAIL[item.DetailType] ?? (OWN_SKIN_LINES.includes(item.ObjType) ? ownSkin : undefined);
     const kind = (mode === BY_ITEM ? ofItem : BY_KIND[kindId]) ?? plainItem;
     const target = mode === BY_ITEM ? item.DetailId : targetId;
-    return { item, owned: Boolean(kind.isOwned(target, item)), preview: kind.preview(target, item) };
+    return { item, owned: kind.isOwned(target, itemId), preview: kind.preview(target, item) };
   });
 }

@@ -8,16 +8,17 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { toDateFormat } from '#m/uts/durations';
+import { str2Array } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { HOUR } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
+import { OWNED_WISHES } from '#s/com/item/ownedThings';
 import { askUnlessTicked } from '#s/com/unasked';
 import { ActM } from '#s/m/activy/ActM';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { BagM, held } from '#s/m/bag/BagM';
 import { canPay } from '#s/m/bag/costs';
-import { usesLeft } from '#s/m/bag/ownUses';
 import type { S2CGetWishXunBaoData, WishPrize } from '#types/proto';
 import { drawCost } from './drawCost';
 import { DRAWS, HuntKind } from './kinds';
@@ -51,9 +52,10 @@ export class XBWishM extends ModBse {
     return this.wishRwdArr[actId]?.find(({ Id }) => Id === this.dataMap[actId]?.WishId);
   }
 
-  /** What the player has already, or what could do nothing more for him, is no wish any more. */
-  hadAct({ ItemId }: { ItemId: number }): boolean {
-    return BagM.I.isActiveByItem(ItemId) > 0 || usesLeft(ItemId) === 0;
+  /** Whether the player owns what the wish shows. */
+  hadAct({ WishItemShow, ItemId }: WishPrize): boolean {
+    const [{ a: kind, b: id } = { a: 0, b: 0 }] = str2Array(WishItemShow);
+    return OWNED_WISHES[kind]?.(id, ItemId) ?? false;
   }
 
   sltCheck(wishId: number, actId: number): boolean {

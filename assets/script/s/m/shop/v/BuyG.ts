@@ -49,7 +49,6 @@ export class BuyG extends CountedBuy {
   heldName!: Label;
   heldNum!: Label;
   heldIcon!: Sprite;
-  protected override readonly staysOpen = true;
 
   protected get unitPrice(): number {
     return this.itemData.mallPrice;
@@ -70,11 +69,6 @@ export class BuyG extends CountedBuy {
     // Its icon leads to where more can be had.
     hearAll([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.showHeld, this);
     this.showHeld();
-  }
-
-  /** It stays open after a purchase, unless that was the last of any use. */
-  override holdsWhile(): boolean {
-    return this.useful > 0;
   }
 
   updateUi(): void {

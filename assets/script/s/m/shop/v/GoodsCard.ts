@@ -7,8 +7,6 @@ import { showDarkRainBow } from '#m/uts/rainbow';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { held } from '#s/m/bag/BagM';
-import { ensureUse, opensWhen, ownedOf, purchasesLeft } from '#s/m/bag/ownUses';
 
 export interface ShownGoods {
   item: ItemCount;
@@ -34,10 +32,6 @@ export class GoodsCard extends CmpBse {
 
   private goods?: ShownGoods;
 
-  private get isUseless(): boolean {
-    return !!this.goods && purchasesLeft([this.goods.item]) === 0;
-  }
-
   show(goods: ShownGoods): void {
     const { item, price, sale, note, isSoldOut } = goods;
     const { Name = '', Quality = 0 } = Config.I.GetCfgItem(item.id) ?? {};
@@ -45,9 +39,7 @@ export class GoodsCard extends CmpBse {
     this.node.name = `goods${item.id}`;
     this.cell.fill({ IId: item.id, N: item.num }, { needName: false, needLink: false });
     showDarkRainBow(Name, this.itemName, Quality);
-    const enough = held(item.id) === 0 && ownedOf(item.id) > 0 ? '已拥有' : '已够用';
-    // Whoever buys for later shall know for when.
-    this.note.string = this.isUseless ? enough : opensWhen(item.id) || note;
+    this.note.string = note;
     this.saleTag.active = sale > 0 && sale < 10;
     this.saleTag.need('Label', Label).string = `${sale}折`;
     setItemIcon(this.currency, price.id, true);
@@ -56,8 +48,7 @@ export class GoodsCard extends CmpBse {
     this.soldOut.active = isSoldOut;
   }
 
-  /** What can do nothing for the player is refused before its price is asked. */
   tapped(): void {
-    if (this.goods && ensureUse([this.goods.item])) this.goods.onTap();
+    this.goods?.onTap();
   }
 }

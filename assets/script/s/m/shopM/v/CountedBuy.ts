@@ -6,7 +6,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
 import { WinMi } from '#m/ui/WinMi';
 import type { BgItem } from '#s/com/item/BgItem';
-import { purchasesLeft } from '#s/m/bag/ownUses';
 import { type OnBought, ShopM } from '#s/m/shop/ShopM';
 import type { ShopMallGoodsData } from '#s/m/shop/ShopMallGoodsData';
 import { ShopN } from '#s/m/shop/ShopN';
@@ -21,8 +20,6 @@ export abstract class CountedBuy extends WinMi {
   BuyNum!: EditBox;
   BtnBuy!: Node;
 
-  /** The player may want more of it. What an action lacks he buys once, and goes back to it. */
-  protected readonly staysOpen: boolean = false;
   protected itemData!: ShopMallGoodsData;
   protected onBought: OnBought = null;
 
@@ -35,22 +32,14 @@ export abstract class CountedBuy extends WinMi {
     return Number(this.BuyNum.string) || 1;
   }
 
-  /** The purchases after which more would be of no use. */
-  protected get useful(): number {
-    const { ItemID, BuyNum } = this.itemData;
-    return purchasesLeft([{ id: ItemID, num: BuyNum }]);
-  }
-
-  /** The wanted count, cut down to the limit, the purse and what is of use. The player is told why. */
+  /** The wanted count, cut down to the limit and the purse. The player is told why. */
   getMaxBuyNum(wanted = 1): number {
-    const { useful } = this;
     const { left, GoldType } = this.itemData;
     const affordable = ShopM.I.affordable(GoldType, this.unitPrice);
-    const allowed = Math.min(wanted, left, affordable, useful);
+    const allowed = Math.min(wanted, left, affordable);
     if (allowed < wanted) {
       const reasons = new Map([
         [affordable, `${this.currencyWord}不足`],
-        [useful, '再多就用不上了'],
         [left, '已达到购买上限'],
       ]);
       MsgToast.ShowWithColor(reasons.get(allowed) ?? '');
@@ -75,20 +64,17 @@ export abstract class CountedBuy extends WinMi {
   }
 
   buy(): void {
-    const { GoodsID, GoldType, left } = this.itemData;
+    const { GoodsID, GoldType } = this.itemData;
     if (!/^[1-9]\d*$/.test(this.BuyNum.string)) MsgToast.ShowWithColor('请输入正确的购买数量');
-    else if (left <= 0) MsgToast.ShowWithColor('已达到购买上限');
     else if (ShopM.I.affordable(GoldType, this.unitPrice) < this.count) sayLacking(GoldType);
     else {
       ShopN.I.cBuy(GoodsID, this.count, this.onBought);
-      if (!this.staysOpen) this.colse();
+      this.colse();
     }
   }
 
   override onLoad(): void {
     E.I.addE(EId.On_ShopMallBuy, this.renew, this);
-    // A new day gives back what its limits had taken.
-    E.I.addE(EId.On_S2CShopMallList, this.renew, this);
     this.BuyNum.node.on('text-changed', this.typed, this);
     this.BuyNum.node.on('editing-did-ended', () => this.setCount(this.count), this);
   }
@@ -102,8 +88,6 @@ export abstract class CountedBuy extends WinMi {
     const row = Config.I.Cfg_ShopCity_Data[this.itemData?.GoodsID];
     if (!row) return;
     this.itemData = ShopM.I.goodsOf(row);
-    const most = Math.min(this.itemData.left, this.useful);
-    if (this.count > most) this.setCount(Math.max(1, most));
     this.showLimit();
   }
 

@@ -20,13 +20,13 @@ const CURRENCY_WORDS: Partial<Record<number, string>> = { [CURRENCY.jade]: 'ไป็
 /** The quick-buy popup: sells an item that the player lacks, and names its other sources. */
 export class FBP extends CountedBuy {
   /** What the quick shop does not sell, or automatic buying cannot pay, leads to the list of sources instead. */
-  static Show(itemId: number, itemNum = 1, isAutoBuy = false, holdsWhile?: () => boolean): void {
+  static Show(itemId: number, itemNum = 1, isAutoBuy = false): void {
     if (!itemId || Game.I.paymentsAreOff) return;
     const count = Math.max(1, Math.ceil(itemNum) || 1);
     const goods = ShopM.I.quickGoodsOf(itemId);
     if (!goods) showSources(itemId);
     else if (isAutoBuy && ShopM.I.affordable(goods.GoldType, goods.quickPrice) < count) showSources(goods.GoldType);
-    else UIMgr.I.showWindowFrameMiddle<FBP>({ prefabName: 'p/m/shopM/FBP', holdsWhile }, { itemId, itemNum: count });
+    else UIMgr.I.showWindowFrameMiddle<FBP>({ prefabName: 'p/m/shopM/FBP' }, { itemId, itemNum: count });
   }
 
   txtPrice!: Label;

@@ -13,7 +13,6 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { Resume } from '#s/com/v/Resume';
 import { BagM } from '#s/m/bag/BagM';
-import { ensureUse } from '#s/m/bag/ownUses';
 import { RDM } from '#s/m/redDot/RDM';
 import type { AucGoods } from '#types/proto';
 import { AunHseM } from '../AunHseM';
@@ -87,7 +86,6 @@ export class AunHse extends CmpBse {
     const goods = AunHseM.I.goods(this.aucId, goodsId);
     if (!row || !goods) return;
     const { ItemID: itemId, ItemNum: itemNum, AddPrice: addPrice, CostItemId: costItemId } = row;
-    if (!ensureUse([{ id: itemId, num: itemNum }])) return;
     const tip = AunHseM.I.isLeading(goods) ? '您已是最高出价者' : '出价被超过后，货币将立即返还';
     AnHsBd.Show({ itemId, itemNum, currPrice: goods.Bid, addPrice, costItemId, tip }, (question) =>
       this.confirm(question, goodsId, BidType.bid),
@@ -97,7 +95,7 @@ export class AunHse extends CmpBse {
   private askPurchase(goodsId: number): void {
     const row = Config.I.Cfg_Auction_Item[goodsId];
     const goods = () => AunHseM.I.goods(this.aucId, goodsId);
-    if (!row || !goods() || !ensureUse([{ id: row.ItemID, num: row.ItemNum }])) return;
+    if (!row || !goods()) return;
     const desc = `以一口价购买${Config.I.GetCfgItemName(row.ItemID)}×${row.ItemNum}`;
     const purchase = () => {
       const { Bid = 0 } = goods() ?? {};

@@ -134,7 +134,7 @@ export class UseItems extends CmpBse {
   /** An item that is lacking: it is sold, a function gives it, or its sources are listed. */
   private offer(row: CostRow): void {
     const shortfall = neededFor(row) - BagM.I.getNumByIId(row.ItemId);
-    if (row.GoldType && row.GoodsPrice) Views.FBP.Show(row.ItemId, shortfall, false, () => !this.isOver);
+    if (row.GoldType && row.GoodsPrice) Views.FBP.Show(row.ItemId, shortfall);
     else if (row.FunId) Link.I.To(row.FunId);
     else Views.ItemSourcePanel.Show(row.ItemId);
   }

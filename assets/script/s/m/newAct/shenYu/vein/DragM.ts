@@ -21,7 +21,7 @@ import { VEIN_BUFF } from '../ids';
 import { ShenYM } from '../ShenYM';
 import { SyMapM } from '../SyMapM';
 import { showJavaRewardToast } from '../showJavaRewardToast';
-import { paysNormals, refusalOfStrength } from './rewards';
+import { paysNormals } from './rewards';
 
 export type VeinMonster = LMNormalMonster | LMEliteMonster;
 export const isElite = (monster: VeinMonster): monster is LMEliteMonster => 'Hp' in monster;
@@ -182,12 +182,6 @@ export class DragM extends ModBse {
   /** In the order of the path: the elites guard its end. */
   get monsters(): readonly VeinMonster[] {
     return [...this.normalMonster, ...this.elitelMonster];
-  }
-
-  /** The tag with which an encouragement would be refused; 0 while it is of use. */
-  get refusalOfStrength(): number {
-    const { normalMonster: NormalMonster, elitelMonster: EliteMonster } = this;
-    return refusalOfStrength(Config.I, { ...this.counts, NormalMonster, EliteMonster });
   }
 
   get hasNormalRewards(): boolean {

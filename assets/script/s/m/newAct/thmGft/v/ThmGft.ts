@@ -6,11 +6,8 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Heralds } from '#m/ui/Heralds';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { String2Items } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
@@ -18,7 +15,6 @@ import { showEntries } from '#s/com/item/itemLists';
 import type { TimeDw } from '#s/com/TimeDw';
 import { leaveEnded } from '#s/m/activy/leaveEnded';
 import { showServerPicture } from '#s/m/activy/serverPicture';
-import { opensWhen } from '#s/m/bag/ownUses';
 import { payFor } from '#s/m/exChag/payFor';
 import { PuhGM } from '#s/m/pushGf/PuhGM';
 import type { TimeShopGood } from '#types/proto';
@@ -133,31 +129,12 @@ export class ThmGft extends CmpBse {
   buy(): void {
     const { GoodID = 0, State = 0, CostNum = 0 } = this.data ?? {};
     if (State === DirectState.onSale) {
-      this.askIfForLater(() => {
-        if (this.costsDiamonds()) PuhGM.I.gGDBuyGift(GoodID, CostNum);
-        else payFor(GoodID);
-      });
+      if (this.costsDiamonds()) PuhGM.I.gGDBuyGift(GoodID, CostNum);
+      else payFor(GoodID);
     } else if (State === DirectState.paid) {
       if (this.shelf) SHELVES[this.shelf].claim(GoodID);
       else ThmGN.I.C2SGetDirGP(GoodID);
     }
-  }
-
-  /** The gift is bought for the first of its goods, which may open many levels later. */
-  private askIfForLater(pay: () => void): void {
-    const [{ id = 0 } = {}] = String2Items(this.data?.ItemStr);
-    const name = Config.I.GetCfgItem(id)?.Name ?? '';
-    const question = () => {
-      const opens = opensWhen(id);
-      return opens && `<color=#8d5d2c>【${name}】${opens}，现在还不能使用，是否仍要购买？</color>`;
-    };
-    if (question())
-      MsgBox.Show(question, {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnCancel: { text: '取消' },
-        btnConfirm: { text: '购买', func: pay },
-      });
-    else pay();
   }
 
   showPreview(): void {

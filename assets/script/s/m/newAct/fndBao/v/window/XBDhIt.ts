@@ -6,7 +6,6 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { SetGrey } from '#m/uts/sprites';
 import type { BgItem } from '#s/com/item/BgItem';
-import { ensureUse, purchasesLeft } from '#s/m/bag/ownUses';
 import type { XunBaoExchange } from '#types/proto';
 import { XBExTp } from './XBExTp';
 
@@ -31,7 +30,7 @@ export class XBDhIt extends CmpBse {
     const left = row.Limit ? Math.max(row.Limit - Times, 0) : MOST_AT_ONCE;
     this.row = row;
     this.isLeft = left > 0;
-    this.most = Math.min(left, Math.floor(score / row.Score), purchasesLeft([{ id: row.ItemId, num: row.ItemNum }]));
+    this.most = Math.min(left, Math.floor(score / row.Score));
     this.prize.fill({ IId: row.ItemId, N: row.ItemNum }, { needName: false });
     this.itemName.string = Config.I.GetCfgItemName(row.ItemId);
     this.price.string = `${row.Score}积分`;
@@ -44,7 +43,7 @@ export class XBDhIt extends CmpBse {
 
   exchange(): void {
     const { row, most } = this;
-    if (!row || !ensureUse([{ id: row.ItemId, num: row.ItemNum }])) return;
+    if (!row) return;
     if (most < 1) MsgToast.Show('积分不足');
     else if (most === 1) E.I.onE(EId.On_XBExchTipSubmit, row, 1);
     else XBExTp.Show(row, most);

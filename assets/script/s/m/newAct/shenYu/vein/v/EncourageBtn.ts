@@ -37,15 +37,10 @@ export class EncourageBtn extends CmpBse {
     const [price] = String2Items(settingOf(VeinSetting.encouragePrice)?.StringValue);
     if (this.mask.active) MsgToast.Show('鼓舞已生效');
     else if (!DragM.I.isOpen()) MsgToast.Show('龙脉已结束');
-    else if (DragM.I.refusalOfStrength) MsgToast.ShowMsgS(DragM.I.refusalOfStrength);
     else if (price) {
       const cost = `<color=#12A710>${price.num}${Config.I.GetCfgItemName(price.id)}</c>`;
-      const left = () => TimeSpanFormat2(DragM.I.getLmEndLeftTime(), 'i:s');
-      const question = () =>
-        DragM.I.isOpen() &&
-        !this.mask.active &&
-        !DragM.I.refusalOfStrength &&
-        `<color=#8d5d2c>是否花费</c>${cost}<color=#8d5d2c>进行鼓舞？\n龙脉开启期间实力提升，剩余${left()}</c>`;
+      const left = TimeSpanFormat2(DragM.I.getLmEndLeftTime(), 'i:s');
+      const question = `<color=#8d5d2c>是否花费</c>${cost}<color=#8d5d2c>进行鼓舞？\n龙脉开启期间实力提升，剩余${left}</c>`;
       MsgBox.Show(question, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnCancel: { text: '取消' },
