@@ -88,8 +88,8 @@ export const Cfg_Worship_Cost: Sample<'Cfg_Worship_Cost'> = OFFERED.map(({ act, 
   ItemId: item,
   ItemNum: 1,
   addScore: adds,
-  GoldType: CURRENCY.jade,
-  GoodsPrice: price,
+  // Votes and cakes lead to their sources.
+  ...(act === VOTE.worship && { GoldType: CURRENCY.jade, GoodsPrice: price }),
 }));
 
 const rules = (Id: number, ...lines: string[]) => ({

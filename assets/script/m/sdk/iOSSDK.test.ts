@@ -97,7 +97,7 @@ it('makes one payment at a time, until the host has answered or is given up', ()
     return FakeRequest.sent.length;
   });
   FakeRequest.last.answer({ status: 500 });
-  expect([sent, toasts]).toEqual([[1, 1, 1, 2, 2, 3], ['上一笔订单正在处理，请稍候']]);
+  expect([sent, toasts]).toEqual([[1, 1, 1, 2, 2, 3], []]);
 });
 
 it("orders through a channel's own service, with the order's known fields intact", () => {

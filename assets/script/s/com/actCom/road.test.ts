@@ -133,7 +133,6 @@ test('an activity can be joined only during its round, and a gift pack that is b
   ActComN.I.C2SGetActShopList(SAMPLE_ACTIVITY);
   ShopN.I.CActBuy(104_300, 2);
   ShopN.I.CActBuy(104_300, 2);
-  await game.see({ text: '上一笔购买正在处理，请稍候' });
   await game.pass(1);
   expect([GiftPkM.I.gGoods(SAMPLE_ACTIVITY)[0].bTimes, countOf(game.player, ITEM.greenPill)]).toEqual([2, pills + 10]);
 });

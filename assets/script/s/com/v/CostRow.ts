@@ -25,15 +25,15 @@ export class CostRow extends Needed {
   /** The player has agreed that the server buys what is lacking: send it with the request. */
   autoBuy = false;
 
-  /** Ask before the request: true when it may be sent. Otherwise the player is offered what he lacks. */
-  ensure(times = 1): boolean {
-    const cost = { id: this.itemId, num: this.needNum * times };
-    const lack = this.autoBuy && lackOf(cost);
-    return lack ? BuyPrp.I.canAfford(lack.id, lack.num) : ensure(cost);
+  /** Ask before the request: true when it may be sent. Otherwise the player is offered so many of the item. */
+  ensure(offered = 1): boolean {
+    const lack = this.autoBuy && lackOf(this.amount);
+    if (lack) return BuyPrp.I.canAfford(lack.id, lack.num);
+    return ensure(this.amount, (itemId) => BuyPrp.I.buyPrp(itemId, offered));
   }
 
   getMore(): void {
-    BuyPrp.I.buyPrp(this.itemId, lackOf(this.amount)?.num);
+    BuyPrp.I.buyPrp(this.itemId);
   }
 
   /** The tick comes only with the player's confirmation. */

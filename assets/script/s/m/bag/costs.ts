@@ -36,19 +36,23 @@ export function lackOf(cost: Cost): ItemCount | undefined {
 export const canPay = (cost: Cost | undefined): boolean => cost !== undefined && !lackOf(cost);
 
 /**
- * True when the role can pay. Else the player is offered what is missing: the quick purchase, or a list of its sources.
+ * True when the role can pay. Else the player is offered one of what is missing: the quick purchase, or a list of its sources.
  * A feature with a way of its own hands it over: `ensure(cost, showSources)`, `ensure(cost, sayLacking)`.
  */
-export function ensure(cost: Cost | undefined, tell?: (itemId: number) => void): boolean {
+export function ensure(cost: Cost | undefined, tell = (itemId: number) => BuyPrp.I.buyPrp(itemId)): boolean {
   if (cost === undefined) {
     tellRefusal(AT_TOP);
     return false;
   }
   const lack = lackOf(cost);
-  if (!lack) return true;
-  if (tell) tell(lack.id);
-  else BuyPrp.I.buyPrp(lack.id, lack.num);
-  return false;
+  if (lack) tell(lack.id);
+  return !lack;
+}
+
+/** Like `ensure`, but the quick purchase opens with as many as the cost names. */
+export function ensureAll(cost: Cost | undefined): boolean {
+  const amounts = cost && amountsIn(cost);
+  return ensure(amounts, (itemId) => BuyPrp.I.buyPrp(itemId, amounts?.find(({ id }) => id === itemId)?.num));
 }
 
 /** For a request that goes out whatever the role holds: the server's refusal names what is missing. */

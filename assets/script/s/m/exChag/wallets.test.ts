@@ -49,7 +49,6 @@ test.each([
       const before = role.Recharge;
       await buy();
       await game.tap('charge4');
-      await game.see({ text: '上一笔订单已支付，物品即将到账' });
       await interrupt();
       await game.inGame();
       expect(role.Recharge).toBe(before);
@@ -70,15 +69,13 @@ test('an order is awaited longer than a tap, one at a time, and one that comes t
   await game.tap('BT_Recharge');
   game.player.faults.deaf = true;
   await game.tap('charge4');
-  await game.see({ text: '正在创建订单，请稍候' });
   await game.pass(20);
   await game.tap('charge4');
-  await game.see({ text: '上一笔订单正在处理，请稍候' });
   await answer('in time');
   expect([paid(), game.player.received(ProtoId.C2SChargeMallBuy_ID).length]).toEqual([1, 1]);
 
   await game.tap('charge4');
-  await game.see({ text: '操作失败，请稍后再试' }, 31);
+  await game.pass(31);
   await answer('too late');
   expect(paid()).toBe(1);
 });

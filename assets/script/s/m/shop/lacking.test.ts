@@ -47,7 +47,7 @@ test('the source 商城 opens the shelf that sells the item, and the way back en
   const game = await without(ITEM.forgeStone, ['btn_Forge', 'strengthen', { text: '商城', within: 'ItemSourcePanel' }]);
   const power = attrs(game.player).FightValue;
   await game.tap({ text: '强化石', within: 'ShopP' });
-  for (const target of ['BuyG/BtnBuy', 'WinFMi/btn_close', 'btn_back', 'strengthen']) await game.tap(target);
+  for (const target of ['BuyG/BtnBuy', 'btn_back', 'strengthen']) await game.tap(target);
   expect(attrs(game.player).FightValue).toBeGreaterThan(power);
 });
 

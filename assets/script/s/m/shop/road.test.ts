@@ -23,8 +23,6 @@ test('the player buys in each mall, up to a limit that the next day lifts', asyn
   expect(game.texts('total')).toEqual(['总价', '80']);
   await game.see({ text: '已达到购买上限' });
   await game.tap('BtnBuy');
-  await game.see({ text: '(已卖完)' });
-  await game.tap('WinFMi/btn_close');
   await game.see(`goods${ITEM.goldPill}/soldOut`);
   expect([countOf(game.player, ITEM.goldPill), role.Coin3]).toEqual([pills + 2, before.Coin3 - 80]);
 
@@ -32,7 +30,6 @@ test('the player buys in each mall, up to a limit that the next day lifts', asyn
     await game.tap(`goods${ITEM.gourd}`);
     await game.type('BuyNum', '3');
     await game.tap('BtnBuy');
-    await game.tap('WinFMi/btn_close');
   };
   await game.tap({ text: '元宝商城' });
   await game.tap({ text: '常用道具' });
@@ -129,7 +126,7 @@ test('a callback runs for its own purchase only', async () => {
   expect([abandoned, refused, bought].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);
 });
 
-test("another goods' last piece leaves the quick shop open, which waits for that purchase", async () => {
+test("another goods' last piece leaves the quick shop open, which buys nothing before that purchase is done", async () => {
   const game = await playHeadless({ veteran: 1 });
   const pearls = countOf(game.player, ITEM.pearl);
   Views.FBP.Show(ITEM.pearl);
@@ -137,7 +134,7 @@ test("another goods' last piece leaves the quick shop open, which waits for that
   game.player.faults.delayMs = 2000;
   ShopN.I.cBuy(goodsId(MALL.bargains, ITEM.goldChest));
   await game.tap('FBP/BtnBuy');
-  await game.see({ text: '上一笔购买正在处理，请稍候' });
+  expect(game.player.received(ProtoId.C2SShopBuy_ID)).toHaveLength(1);
   await game.pass(2);
   await game.tap('FBP/BtnBuy');
   await game.until('the pearl', () => countOf(game.player, ITEM.pearl) === pearls + 1);

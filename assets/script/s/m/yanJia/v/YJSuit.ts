@@ -4,6 +4,7 @@ import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
+import { String2Items } from '#m/uts/itemTexts';
 import { gSkinR } from '#m/uts/pictures';
 import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
@@ -82,24 +83,29 @@ export class YJSuit extends CmpBse {
   }
 
   onForge(): void {
-    if (ensure(this.cost)) YanJN.I.CSEquipCompose(EquipFuncId.YJXT, 0, this.suit.SuitItemId[YanJM.I.curEquit_sel]);
+    if (this.ensure()) YanJN.I.CSEquipCompose(EquipFuncId.YJXT, 0, this.suit.SuitItemId[YanJM.I.curEquit_sel]);
   }
 
   onUp(): void {
     const piece = this.suit.equipMap[YanJM.I.curEquit_sel];
-    if (piece && ensure(this.cost)) YanJN.I.CSEquipUpLev(EquipFuncId.YJXT, 0, piece.itemData.Id);
+    if (piece && this.ensure()) YanJN.I.CSEquipUpLev(EquipFuncId.YJXT, 0, piece.itemData.Id);
   }
 
   onOneKeyUp(): void {
     const { Typ } = this.suit;
     if (YanJM.I.gSuitRed(Typ).suit_OneKeyUp.includes(true)) YanJN.I.CSEquipOneKeyUpLev(EquipFuncId.YJXT, 0, Typ);
-    else ensure(this.cost);
+    else this.ensure();
   }
 
   onSkill(): void {
     const { Typ, state } = this.suit;
     const { data, Quality } = YanJM.I.gActiveSkill(YanJM.I.gYJEquipId(Typ));
     Views.FSkTip.Show((tip) => tip.upYJUi(data, Quality, state > 0, false));
+  }
+
+  /** The last item that is lacking is offered first. */
+  private ensure(): boolean {
+    return ensure(String2Items(this.cost).toReversed());
   }
 
   private showList(type: number): void {

@@ -1,13 +1,12 @@
 import type { Label, Sprite } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { type ItemCount, String2Item } from '#m/uts/itemTexts';
+import { String2Item } from '#m/uts/itemTexts';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { NodHed } from '#s/com/v/NodHed';
 import { ensure } from '#s/m/bag/costs';
 import { showPlayer } from '#s/m/player/info/showPlayer';
-import { ShopM } from '#s/m/shop/ShopM';
 import type { WeddingSeeker } from '#types/proto';
 import { MarryM } from '../../MarryM';
 import { ringGears } from '../../rules';
@@ -48,15 +47,7 @@ export class FbPnIt extends CmpBse {
     if (targetData.UserId === RoleM.I.userID) say('不能向自己求缘');
     else if (MarryM.I.getPartner()) say('您已结缘');
     else if (!MarryM.I.mayMarryToday()) say('今日结缘次数已用完，明日再来求缘吧');
-    else if (!ring) this.buyRing(amount);
+    else if (!ring) BuyPrp.I.buyPrp(ringGears()[0]?.ItemId);
     else if (ensure(amount)) MarGft.Show(targetData, true, ring, []);
-  }
-
-  /** Ring and gift cost the same money: nobody is sold a ring with which he cannot propose. */
-  private buyRing(amount: ItemCount): void {
-    const ring = ringGears()[0]?.ItemId;
-    const price = ShopM.I.quickGoodsOf(ring)?.quickCost(1);
-    if (!price || ensure([price, amount])) BuyPrp.I.buyPrp(ring);
-    else say('求缘需同时备齐缘戒与聘礼');
   }
 }

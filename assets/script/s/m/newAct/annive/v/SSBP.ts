@@ -2,6 +2,7 @@ import type { Label, Node, Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { BagM } from '#s/m/bag/BagM';
@@ -61,7 +62,7 @@ export class SSBP extends BaseActivity {
 
   vote(): void {
     if (!SSBPM.I.getCamp()) MsgToast.Show('请选择加入阵营');
-    else if (ensure({ id: this.itemId, num: 1 })) SSBPN.I.sendDoVote(this.actId, this.itemId);
+    else if (ensure({ id: this.itemId, num: 1 }, showSources)) SSBPN.I.sendDoVote(this.actId, this.itemId);
   }
 
   canvass(): void {

@@ -5,9 +5,11 @@ import { String2Item } from '#m/uts/itemTexts';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { GoodsState } from '#s/com/giftPk/ActGoods';
 import type { BgItem } from '#s/com/item/BgItem';
+import { BuyPrp } from '#s/com/item/BuyPrp';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { canPay, ensure } from '#s/m/bag/costs';
+import { held } from '#s/m/bag/BagM';
+import { canPay } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { ShopN } from '#s/m/shop/ShopN';
 
@@ -51,6 +53,7 @@ export class ZDBKIt extends CmpBse {
 
   buy(): void {
     const { cItem, cNum, Gid } = this.goods;
-    if (ensure({ id: cItem, num: cNum })) ShopN.I.CActBuy(Gid);
+    if (canPay({ id: cItem, num: cNum })) ShopN.I.CActBuy(Gid);
+    else BuyPrp.I.buyPrp(cItem, held(cItem));
   }
 }
