@@ -51,8 +51,8 @@ export function ensure(cost: Cost | undefined, tell = (itemId: number) => BuyPrp
 
 /** Like `ensure`, but the quick purchase opens with as many as the cost names. */
 export function ensureAll(cost: Cost | undefined): boolean {
-  const amounts = cost && amountsIn(cost);
-  return ensure(amounts, (itemId) => BuyPrp.I.buyPrp(itemId, amounts?.find(({ id }) => id === itemId)?.num));
+  const neededOf = (itemId: number) => amountsIn(cost ?? '').find(({ id }) => id === itemId)?.num;
+  return ensure(cost, (itemId) => BuyPrp.I.buyPrp(itemId, neededOf(itemId)));
 }
 
 /** For a request that goes out whatever the role holds: the server's refusal names what is missing. */
