@@ -108,7 +108,7 @@ export default view(FSPass, (self) => (
       <sprite src={art('line-upright')} size={[4, 90]} x={36} />
       <ItemRow name="paid" node={self.nStage2} side={84} gap={8} anchor={[0, 0.5]} x={60} />
     </Card>
-    <Rich name="tips" fontSize={21} text="每升一级，即可领取<color=#12a710>该级奖励</c>" />
+    <Rich name="tips" fontSize={21} text="升至<color=#12a710>【指定等级】</c>领取<color=#12a710>【全部等级奖励】</c>" />
     <Row name="foot" height={78} gap={26}>
       <Btn name="getExp" form="l" tone="paper" width={200} text="获取经验" onTap={self.goToTasks} />
       <Btn

@@ -23,7 +23,7 @@ export default {
   CtyWar: { query, except, open: () => KuaFu.Show(KuaFuTab.cityWar) },
   CWDfRk: { query, open: CWDfRk.Show },
   CWDnMr: { query, open: () => CWDnMr.Show(CWLayerNumb.LAYER2) },
-  CWRdPv: { query, open: () => CWRdPv.Show(Config.I.Cfg_CityWarLayer, '所有奖励均在当日活动后以邮件形式发放') },
+  CWRdPv: { query, open: () => CWRdPv.Show(Config.I.Cfg_CityWarLayer, '所有奖励均在当日活动活动后邮件形式发放') },
   CtyWDt: { query, open: () => CtyWDt.Show({ name: '雁门关', desc: Config.I.Cfg_CityWarLayer[1]?.Desc ?? '', list }) },
   CWTip: { query, open: () => CWTip.Show('你被S2.凌霄阁的逍遥真人击败了') },
   CWNte: { query, open: () => CWNte.Show((notice) => notice.setData(new Msg.S2CCityWarWinner(result), '20:45')) },

@@ -43,7 +43,7 @@ export class CtyWar extends HubPage {
   }
 
   showPrizes(): void {
-    Views.CWRdPv.Show(Config.I.Cfg_CityWarLayer, '所有奖励均在当日活动后以邮件形式发放');
+    Views.CWRdPv.Show(Config.I.Cfg_CityWarLayer, '所有奖励均在当日活动活动后邮件形式发放');
   }
 
   enterSce(): void {

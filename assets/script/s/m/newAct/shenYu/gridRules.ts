@@ -88,7 +88,7 @@ export function getAltarHandler(block: number, type: GridType, showTips = true):
 export function getGrassHandler(block: number, showTips = true): boolean {
   const map = SyMapM.I;
   if (map.getCaptureMovingIndex() === block) {
-    tell(showTips, '正在快马加鞭地赶往此地!');
+    tell(showTips, '正在快马加鞭的赶往此地!');
     return false;
   }
   const isProtected = map.isProtedTime(block);

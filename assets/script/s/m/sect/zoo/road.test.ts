@@ -71,7 +71,7 @@ test('a player looks at the park, enters, searches, catches what appears and lea
   expect(SectM.I.Pets).toHaveLength(0);
 
   await game.tap('btnRecords');
-  await game.see({ text: '羡煞众仙友' });
+  await game.see({ text: '美煞众仙友' });
   await game.tap('btn_close');
   await leave(game, 2341);
   await game.see('AniPrk');

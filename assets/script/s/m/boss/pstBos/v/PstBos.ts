@@ -165,7 +165,7 @@ export class PstBos extends CmpBse {
     if (this.isRolling) return;
     const btnConfirm = { func: () => BossN.I.xs_c_giveUp() };
     const options = { btnType: MsgBoxBtnType.Close_Confirm, btnConfirm };
-    if (this.isAccepted) MsgBox.ShowWithColor(() => this.isAccepted && '悬赏品质自动降至最低档，是否放弃', options);
+    if (this.isAccepted) MsgBox.ShowWithColor('悬赏品质自动将至最低档，是否放弃', options);
     else MsgToast.Show('未接取悬赏');
   }
 

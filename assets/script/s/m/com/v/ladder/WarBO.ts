@@ -148,7 +148,7 @@ export class WarBO extends CmpBse {
       return;
     }
     const from = `${Team}队中`;
-    MsgBox.Show(() => `<color=#8d5d2c>该单位已在${from}出战，继续上阵会把该单位从${from}下阵，是否继续?`, {
+    MsgBox.Show(`<color=#8d5d2c>该单位已在${from}出战，继续上阵会把该单位从${from}的下阵，是否继续?`, {
       title: '提示',
       btnType: MsgBoxBtnType.Click_Cancel_Confirm,
       btnCancel: { text: '取消' },

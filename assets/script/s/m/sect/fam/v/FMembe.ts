@@ -127,7 +127,7 @@ export class FMembe extends CmpBse {
 
   openApplications(): void {
     if ((this.own?.Pos ?? 0) >= FamilyPos.deputy) FamApy.show();
-    else MsgToast.ShowWithColor('族长或副族长可审批入族申请！');
+    else MsgToast.ShowWithColor('族长或副族长可审批加入家族审批！');
   }
 
   /** For the member who is tapped now, whoever is by the time of the answer. */
@@ -173,8 +173,8 @@ export class FMembe extends CmpBse {
     this.btn_JS.active = this.own?.Pos === FamilyPos.head;
     this.leader.setFamData(Members.find(({ Pos }) => Pos === FamilyPos.head));
     for (const [at, card] of this.deputies.entries()) card.setFamData(deputies[at]);
-    this.lbl_JYNum.string = `（在线${online(deputies)}/${DEPUTIES}）`;
-    this.lbl_DZNum.string = `（在线${online(Members)}/${Members.length}）`;
+    this.lbl_JYNum.string = `（${online(deputies)}/${DEPUTIES}）`;
+    this.lbl_DZNum.string = `（${online(Members)}/${Members.length}）`;
     this.Members = Members.toSorted((a, b) => b.Pos - a.Pos || b.Exp - a.Exp);
     this.Accuse = AccuseEndTime;
     this.Scr_list.numItems = Members.length;

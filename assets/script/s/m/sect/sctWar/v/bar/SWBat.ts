@@ -458,8 +458,7 @@ export class SWBat extends WarBar {
   private showSects({ Sects }: proto.SectCity): void {
     const cap = this._CurScoreMax || (this.layer()?.ScoreMax ?? 0);
     const rows = Sects.map((sect) => ({
-      // Some are called 仙宗 themselves.
-      name: `${nameOf(sect).replace(/仙宗$/, '')}仙宗积分`,
+      name: `${nameOf(sect)}仙宗积分`,
       score: `${sect.SectScore}/${cap}`,
       isOwn: isOwnSect(sect),
     }));

@@ -300,7 +300,7 @@ export class CrsZoo extends ParkBar {
 
   private useTrap(slot: number, itemId: number): void {
     const points = setting('CrossPastureTrapPoint');
-    if (this.isSetting) MsgToast.Show('点得太快了！');
+    if (this.isSetting) MsgToast.Show('点的太快了！');
     else if (slot < LIMITED_SLOTS && points && SectM.I.YBTrapList.length >= points.split('|').length)
       MsgToast.Show('诱捕宠物数量已达上限，不允许继续诱捕');
     else if (ensure({ id: itemId, num: 1 }, showSources)) this.setTrap(itemId);

@@ -33,7 +33,7 @@ function catchText({ World, Nick, PetId, Rarity, Quality, Module }: ParkCatchRec
   const pet = petText(PetId, Rarity, Quality);
   return Module === COMBINED
     ? person(World, Nick) + plain('合成了') + pet + plain('。战力一飞冲天，超越了一大票仙友!')
-    : person(World, Nick) + plain('鸿运齐天，在灵兽园中抓到了') + pet + plain('。羡煞众仙友！');
+    : person(World, Nick) + plain('鸿运齐天，在灵兽园中抓到了') + pet + plain('。美煞众仙友！');
 }
 
 function trapText({ World, Nick, PetId }: ParkCatchRecord): string {
