@@ -1,4 +1,4 @@
-import { art, Bar, BigPage, Btn, Card, Heading, Picture, Plate, place, Row, Text, use, view } from '#kit';
+import { art, Bar, BigPage, Card, Heading, Picture, Plate, place, Row, Text, use, view } from '#kit';
 import { Help } from '#prefab/com/widgets';
 import { BEAST_RULES } from '#s/m/sect/beast/ids';
 import { SSSUI } from '#s/m/sect/beast/v/SSSUI';
@@ -23,6 +23,5 @@ export default view(SSSUI, (self) => (
     <Card deep size={[652, 170]}>
       <Row gap={30}>{[0, 1, 2, 3].map((at) => place(Skill, { with: [use(ShnSIt, { ref: self.skills[at] })] }))}</Row>
     </Card>
-    <Btn name="btnTrial" form="l" text="前往试炼" onTap={self.openTrial} />
   </BigPage>
 ));

@@ -1,13 +1,10 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CGetAllFTList } from '#types/proto';
 import { ClaM } from './ClaM';
-
-const saying = (text: string) => ({ done: () => MsgToast.ShowWithColor(text) });
 
 /** The messages of the clan teams. */
 export class ClaN extends NetBse {
@@ -43,15 +40,15 @@ export class ClaN extends NetBse {
   }
 
   JoinFT(Id: number): void {
-    this.ask(ProtoId.C2SGetFTApply_ID, { Id }, ProtoId.S2CGetFTApply_ID, saying('申请已发送'));
+    this.ask(ProtoId.C2SGetFTApply_ID, { Id }, ProtoId.S2CGetFTApply_ID);
   }
 
   CreateFT(Name: string, Declaration: string): void {
-    this.ask(ProtoId.C2SCreateFT_ID, { Name, Declaration }, ProtoId.S2CCreateFT_ID, saying('战队创建成功'));
+    this.ask(ProtoId.C2SCreateFT_ID, { Name, Declaration }, ProtoId.S2CCreateFT_ID);
   }
 
   FTChangeName(Name: string): void {
-    this.ask(ProtoId.C2SFTChangeName_ID, { Name }, ProtoId.S2CFTChangeName_ID, saying('改名成功'));
+    this.ask(ProtoId.C2SFTChangeName_ID, { Name }, ProtoId.S2CFTChangeName_ID);
   }
 
   /** 1 agrees, 2 refuses. */
@@ -60,7 +57,7 @@ export class ClaN extends NetBse {
   }
 
   ExitFT(): void {
-    this.ask(ProtoId.C2SExitFT_ID, {}, ProtoId.S2CExitFT_ID, saying('已退出战队'));
+    this.ask(ProtoId.C2SExitFT_ID, {}, ProtoId.S2CExitFT_ID);
   }
 
   private onList({ FTListInfo }: S2CGetAllFTList): void {

@@ -23,7 +23,6 @@ test('a player searches, applies, is accepted and leaves', async () => {
   await game.tap('ClWrLt/search');
   await game.tap('clan5/apply');
   await game.see({ text: '已申请' });
-  await game.see({ text: '你已加入战队' });
   await game.see({ text: '听雪楼', within: 'ClWrDt' });
   await game.tap('ClWrDt/leave');
   await game.tap({ text: '确定' });

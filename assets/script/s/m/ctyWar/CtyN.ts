@@ -1,7 +1,6 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { intoTheScene } from '#s/reg/GameRunTime';
@@ -44,8 +43,7 @@ export class CtyN extends NetBse {
   }
 
   s_CityChoose(CityId: number): void {
-    const done = () => MsgToast.Show('宣战成功');
-    this.ask(ProtoId.C2SCityWarChoose_ID, { CityId }, ProtoId.S2CCityWarChoose_ID, { done });
+    this.ask(ProtoId.C2SCityWarChoose_ID, { CityId }, ProtoId.S2CCityWarChoose_ID);
   }
 
   s_Join(): void {
@@ -61,8 +59,7 @@ export class CtyN extends NetBse {
   }
 
   s_CWGive(): void {
-    const done = ({ Score }: proto.S2CCityWarGive) => MsgToast.Show(`捐献成功，积分+${Score}`);
-    this.ask(ProtoId.C2SCityWarGive_ID, {}, ProtoId.S2CCityWarGive_ID, { done });
+    this.ask(ProtoId.C2SCityWarGive_ID, {}, ProtoId.S2CCityWarGive_ID);
   }
 
   s_openPrepare(State: Preparing): void {

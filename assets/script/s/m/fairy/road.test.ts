@@ -47,7 +47,7 @@ test('fairies are unlocked, levelled, starred and set to fight', async () => {
   await game.see({ text: '已激活：8' });
   await game.tap('btn_Share');
   await game.tap('channel2');
-  await game.see({ text: '发送成功' });
+  await game.pass(1);
   expect(ChtM.I.Msg_Cross.at(-1)?.Ndata.Show_Msg?.Param1).toBe(BY_ITEM.UnlockItem);
   await game.tap('PrbShw/outside');
 

@@ -66,8 +66,7 @@ export class ChtN extends NetBse {
   override init(): void {
     const bus = E.I;
     const chat = ChtM.I;
-    // The line itself comes into a strip that the open windows hide.
-    const onPosted = ({ Tag }: { Tag: number }) => (Tag ? tellRefusal(Tag) : MsgToast.Show('发送成功'));
+    const onPosted = ({ Tag }: { Tag: number }) => Tag && tellRefusal(Tag);
     this.hear(ProtoId.S2CNewChatMsg_ID, ({ Msg: line }) => line && chat.NewMsg(line, true));
     this.hear(ProtoId.S2CNotice_ID, (notice) => chat.setNoticeData(notice));
     this.hear(ProtoId.S2CShowItem_ID, onPosted);

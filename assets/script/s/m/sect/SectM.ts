@@ -74,8 +74,6 @@ export class SectM extends ModBse {
   testFightF = false;
   trialLayer: Msg.GodAnimalLayer = new Messages.GodAnimalLayer();
   trialAllies: Msg.SectFigure[] = [];
-  /** When the trial ends that the role is in; 0 outside. */
-  trialEndsAt = 0;
 
   // The mountains
   MonAllPInfo: Msg.S2CSectIMInfo | null = null;

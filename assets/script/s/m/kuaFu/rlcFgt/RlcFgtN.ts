@@ -4,7 +4,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { comeBack } from '#m/ui/comeBack';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnExit, SceQut } from '#s/com/SceQut';
@@ -58,8 +57,7 @@ export class RlcFgtN extends NetBse {
   }
 
   C2SRlcCallHelp(Id: number, refused?: () => void): void {
-    const done = () => MsgToast.Show('已向本服道友发出求援');
-    this.ask(ProtoId.C2SYiJiCallHelp_ID, { Id }, ProtoId.S2CYiJiCallHelp_ID, { done, refused });
+    this.ask(ProtoId.C2SYiJiCallHelp_ID, { Id }, ProtoId.S2CYiJiCallHelp_ID, { refused });
   }
 
   C2SRlcGiveUpOwner(Id: number): void {

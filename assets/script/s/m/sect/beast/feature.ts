@@ -3,11 +3,8 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
-import { Now } from '#m/uts/serverClock';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { OwnExit, sceneExits } from '#s/com/SceQut';
-import { instanceType } from '#s/m/boss/roleInScene';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import type { S2CBattlefieldReport } from '#types/proto';
@@ -20,15 +17,6 @@ function trialCalls(): boolean {
   const model = SectM.I;
   const isOpen = model.isMember && OpenLmtM.isOpen(SectFn.trial) && ActComM.I.getRunningAct(TRIAL_ACT);
   return Boolean(isOpen) && !model.testFightF && RoleM.I.d.SectGodAnimalChallenge < model.getSSFreshData().length;
-}
-
-/** When the time is up everybody is led out, and should know why. */
-function followTrial(): void {
-  const model = SectM.I;
-  const isOver = model.trialEndsAt > 0 && model.trialEndsAt <= Now();
-  const isIn = instanceType() === OwnExit.SectActivity;
-  model.trialEndsAt = isIn ? (ActComM.I.ATime[TRIAL_ACT]?.timeE ?? Infinity) : 0;
-  if (isOver && !isIn) MsgToast.Show('本次神兽试炼已结束');
 }
 
 function noteDefeat(win: number, { T }: S2CBattlefieldReport): void {
@@ -45,7 +33,6 @@ export default {
     const forgetDefeat = () => (SectM.I.testFightF &&= Boolean(ActComM.I.getRunningAct(TRIAL_ACT)));
     E.I.addE(EId.On_ActTime_Change, forgetDefeat, SectM.I);
     E.I.addE(EId.On_FIGHT_REAL_END, noteDefeat, SectM.I);
-    E.I.addE(EId.On_MAP_DATA_COMPLETE, followTrial, SectM.I);
   },
   badges() {
     const on = [

@@ -32,6 +32,7 @@ type Target = Parameters<Game['tap']>[0];
 const YES = { text: '确定' };
 const NOBODY = 7;
 const MEMBERS = { text: '成员' };
+const TRIAL = { text: '试炼' };
 
 async function tapAll(game: Game, ...targets: Target[]): Promise<void> {
   for (const target of targets) await game.tap(target);
@@ -79,7 +80,6 @@ test('a stranger pages, is accepted and leaves; founds a family, raises it, and 
   expect([jade - countOf(game.player, ITEM.jade), SectM.I._GetLevelPrize.toSorted()]).toEqual([100, [1, 2]]);
   await tapAll(game, 'btn_close', MEMBERS, 'btn_JS', YES);
   await game.see('SFamList');
-  expect(game.shows({ text: '你已不在家族中' })).toBe(false);
   expect(familyOf(game.player)).toBeUndefined();
 });
 
@@ -91,10 +91,9 @@ test('what may be donated calls again on a new day', async () => {
   await game.until('a new day', calls);
 });
 
-test('an expelled member hears of it, loses the family record and its open popup, and keeps what was reached', async () => {
+test('an expelled member loses the family record and its open popup, and keeps what was reached', async () => {
   const game = await enter({}, 'b_JZ', 'btn_Donate');
   moveToFamily(game.player, attrs(game.player).UserId, null);
-  await game.see({ text: '你已不在家族中' });
   await game.gone('FamDnt');
   await game.see('SFamList');
   expect(SectM.I.getFamInfo()).toBeNull();
@@ -180,14 +179,14 @@ test('the trial: two allies on a layer that others have passed, then a first pas
   await game.pass(5);
   trial(game.player).passed = 5;
   if (game.shows('btn_close')) await game.tap('btn_close');
-  await tapAll(game, 'btn_Sect', 'b_SS', 'btnTrial', 'btnFight', 'btnSummon');
+  await tapAll(game, 'btn_Sect', 'b_SS', TRIAL, 'btnFight', 'btnSummon');
   expect(SectM.I.getGAI().filter((id) => MapMgr.I.getCharacter(id))).toHaveLength(2);
   await game.until('layer 7', () => SectM.I.getGASPData().Num === 7, 120);
   await game.see({ text: '神兽实力：满属性' });
   await game.until('layer 8', () => attrs(game.player).SectGodAnimalChallenge === 7, 120);
   await tapAll(game, 'btnAuto', 'btnLeave', YES);
   await game.until('the way out', () => MapCfg.I.currentMap?.MapId !== MapID.SSSLT);
-  await tapAll(game, 'btn_Sect', 'b_SS', 'btnTrial', 'btnRecords');
+  await tapAll(game, 'btn_Sect', 'b_SS', TRIAL, 'btnRecords');
   const records = () => game.texts('FstRcd').join();
   const told = records();
   expect(told).toContain(RoleM.I.d.Nick);
@@ -241,7 +240,7 @@ test('a layer without a first passer forgets the last one, and its weakening is 
   const game = await playHeadless({ veteran: 1, now: '2025-06-10T19:05' });
   await game.pass(5);
   if (game.shows('btn_close')) await game.tap('btn_close');
-  await tapAll(game, 'btn_Sect', 'b_SS', 'btnTrial');
+  await tapAll(game, 'btn_Sect', 'b_SS', TRIAL);
   game.player.send(ProtoId.S2CGodAnimalPlayerData_ID, { Layer: { Num: 1, PassNum: 2, UserId: 7, Nick: '先行者' } });
   await game.see({ text: '先行者' });
   await game.see({ text: '神兽削弱 7%' });

@@ -1,7 +1,6 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { intoTheScene } from '#s/reg/GameRunTime';
@@ -50,8 +49,7 @@ export class SctN extends NetBse {
   }
 
   s_GetPanWarPrize(Layer: number): void {
-    const done = () => MsgToast.Show('领取成功');
-    this.ask(ProtoId.C2SSectWarCityPrize_ID, { Layer }, ProtoId.S2CSectWarCityPrize_ID, { done });
+    this.ask(ProtoId.C2SSectWarCityPrize_ID, { Layer }, ProtoId.S2CSectWarCityPrize_ID);
   }
 
   s_GScoreRank(Type: number): void {
@@ -59,8 +57,7 @@ export class SctN extends NetBse {
   }
 
   s_GScorePrize(Type: number): void {
-    const done = () => MsgToast.Show('领取成功');
-    this.ask(ProtoId.C2SSectWarRankPrize_ID, { Type }, ProtoId.S2CSectWarRankPrize_ID, { done });
+    this.ask(ProtoId.C2SSectWarRankPrize_ID, { Type }, ProtoId.S2CSectWarRankPrize_ID);
   }
 
   s_SectLeaderD(): void {

@@ -3,7 +3,6 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -53,8 +52,7 @@ export class YJFXN extends NetBse {
   }
 
   dengJian(): void {
-    const done = () => MsgToast.Show('登剑成功');
-    this.ask(P.C2SYJFXDengJian_ID, {}, P.S2CYJFXDengJian_ID, { done });
+    this.ask(P.C2SYJFXDengJian_ID, {}, P.S2CYJFXDengJian_ID);
   }
 
   /** A count of 0 uses up all that are held. */
@@ -71,8 +69,7 @@ export class YJFXN extends NetBse {
   }
 
   yunGong(): void {
-    const done = () => MsgToast.Show('运功成功');
-    this.ask(P.C2SYJFXYunGong_ID, {}, P.S2CYJFXYunGong_ID, { done });
+    this.ask(P.C2SYJFXYunGong_ID, {}, P.S2CYJFXYunGong_ID);
   }
 
   private onEntered(): void {

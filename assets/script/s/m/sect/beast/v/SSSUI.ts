@@ -1,5 +1,4 @@
 import type { Label, Node, ProgressBar } from '#engine';
-import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -60,9 +59,5 @@ export class SSSUI extends CmpBse {
       const [id = rows[0].SkillId, grade = 0] = PassiveSkills[slot]?.split(':').map(Number) ?? [];
       cell.setData([id, grade, (rows.find(({ SK_Level }) => SK_Level === grade) ?? rows[0]).SkillQ], slot);
     }
-  }
-
-  openTrial(): void {
-    Link.I.To(SectFn.trial);
   }
 }

@@ -85,7 +85,6 @@ export class OfDspPn extends PartnerBoard {
   /** With a new day the sect offers other tasks. */
   private closeIfGone(): void {
     if (SectORM.I.tasks.some(({ TaskId }) => TaskId === this.taskData.TaskId)) return;
-    MsgToast.Show('悬赏任务已更新');
     this.colse();
   }
 

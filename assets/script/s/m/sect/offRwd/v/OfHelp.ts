@@ -1,5 +1,4 @@
 import { Config } from '#m/cfg/Config';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { recordOf } from '../pools';
 import { SectORM } from '../SectORM';
@@ -25,10 +24,7 @@ export class OfHelp extends PartnerBoard {
   }
 
   submit(): void {
-    SectORN.I.lend(this.heads.map(recordOf), () => {
-      MsgToast.Show('协助伙伴已更新');
-      if (this.isValid) this.colse();
-    });
+    SectORN.I.lend(this.heads.map(recordOf), () => this.isValid && this.colse());
   }
 
   protected isLocked(): boolean {

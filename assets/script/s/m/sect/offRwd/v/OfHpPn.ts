@@ -50,6 +50,5 @@ export class OfHpPn extends CmpBse {
   onTap(): void {
     if (this.isLock) MsgToast.Show('锁定状态');
     else if (this.head) E.I.onE(EId.XZXSParterCancel, this.head);
-    else MsgToast.Show('请在下方选择伙伴');
   }
 }

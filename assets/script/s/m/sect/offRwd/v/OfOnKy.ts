@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -48,9 +47,7 @@ export class OfOnKy extends WinSm<WinFS1> {
   }
 
   submit(): void {
-    const tasks = this.dataArr.filter(({ TaskId }) => !this.unticked.has(TaskId));
-    if (tasks.length) SectORN.I.C2SXZXSOneKeyStartTask(tasks);
-    else MsgToast.Show('请勾选要派遣的任务');
+    SectORN.I.C2SXZXSOneKeyStartTask(this.dataArr.filter(({ TaskId }) => !this.unticked.has(TaskId)));
   }
 
   private uptDt(): void {

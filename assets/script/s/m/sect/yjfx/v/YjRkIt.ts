@@ -28,7 +28,7 @@ export class YjRkIt extends CmpBse {
   setData(place: ShowYJFXSectRankData, isPlaceholder = false): void {
     const { Rank, DengJianCount, Complete, UseTimes, Distance } = place;
     showPlace(this.rkSp, this.rkLab, Rank, 'i/com/g/img_jz_pm', Rank ? undefined : '');
-    this.nameLab.string = isPlaceholder ? '虚位以待' : YJFXM.nameOf(place);
+    this.nameLab.string = isPlaceholder ? '' : YJFXM.nameOf(place);
     this.numLab.string = DengJianCount;
     this.scoreLab.string = isPlaceholder ? '' : Complete ? TimeLimitEx(UseTimes) : YJFXM.metres(Distance);
     this.labNo.active = !Rank || isPlaceholder;
