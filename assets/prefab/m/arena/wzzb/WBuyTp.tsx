@@ -26,6 +26,5 @@ export default view(WBuyTp, (self) => (
       </Row>,
       { with: [use(ToggleContainer)] },
     )}
-    <Text ref={self.times} role="caption" fontSize={20} />
   </DialogPage>
 ));

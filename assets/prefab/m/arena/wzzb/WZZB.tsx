@@ -20,7 +20,6 @@ export default view(WZZB, (self) => (
         <IconBtn name="king" src="i/m/arena/king" text="最强王者" onTap={self.openKing} x={-266} y={-68}>
           <Dot id={RId.Arena_WZZB_Moba_ZQWZ} x={30} y={38} />
         </IconBtn>
-        <IconBtn name="hall" src="i/m/arena/hall" text="王者殿堂" onTap={self.openHall} x={-266} y={-182} />
         <IconBtn name="ranking" src="i/m/arena/ranking" text="当前排行" onTap={self.openRanking} x={266} y={-68} />
         <IconBtn name="levels" src="i/m/arena/prizes" text="段位大奖" onTap={self.openLevels} x={266} y={-182} />
       </node>

@@ -41,9 +41,6 @@ export default view(ExChBt, (self) => (
       <UnfoldButton node={self.unfold} x={-330} y={100} title={{ text: '伤害排行' }} onTap={self.flip} />
     </Edge>
     <Edge side="bottom">
-      <Plate size={[180, 34]} y={CONTROLS_Y + 60}>
-        <Text name="count" ref={self.count} role="light" fontSize={20} />
-      </Plate>
       <Btn name="btnChallenge" form="l" text="挑战" y={CONTROLS_Y} onTap={self.challenge} />
     </Edge>
     <Controls ref={self.controls} without={['inspire', 'cure', 'revive', 'auto', 'enemies']} />

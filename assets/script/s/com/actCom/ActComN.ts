@@ -54,7 +54,7 @@ export class ActComN extends NetBse {
 
   /** Fresh gift data follow. An investment pays by the `Day`, from 1. */
   C2SReceiveWishGift(ActId: number, GiftId: number, Day = 0): void {
-    this.ask(ProtoId.C2SReceiveWishGift_ID, { ActId, GiftId, Day }, ProtoId.S2CReceiveWishGift_ID);
+    this.ask(ProtoId.C2SReceiveWishGift_ID, { ActId, GiftId, Day }, ProtoId.S2CReceiveWishGift_ID, { quiet: true });
   }
 
   /** The activity's page has been seen. */

@@ -78,11 +78,6 @@ test('a material instance is fought, gains a star, is bought singly and everywhe
   await game.tap('sweepAll');
   await game.see('Reward1');
   expect([countOf(game.player, MOUNT_PILL), MatM.I.bkDat[0].FightN]).toEqual([pills + 10 + 3 * 12, 0]);
-
-  const locked = MatM.I.bkDat.at(-1)?.ID;
-  setAttrs(game.player, { CurrStage: 54 });
-  await game.until('the next one opens', () => !MatM.I.bkDat.find(({ ID }) => ID === locked)?.IsLock);
-  expect(MatM.I.hasNewlyMet()).toBe(false);
 });
 
 test('the trial: waves by hand and by themselves, bonuses, the pay, a purchase and a sweep', async () => {

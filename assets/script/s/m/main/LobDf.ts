@@ -133,7 +133,6 @@ export class LobDf extends LobDfGuests {
       return;
     }
     this.sAutoFight(this.offersSmelting() || d.AutoStage ? 0 : 1);
-    if (d.AutoStage && !MapData.I.isFieldMap) MsgToast.Show('自动闯关已开启，回到野外后开始');
   }
 
   /** Automatic fighting has been earned, by stages or by a first payment. */

@@ -39,7 +39,9 @@ export class MulN extends NetBse {
   }
 
   s_RushRGive(ActId: number, recevieUserId: number, giveCount: number): void {
-    this.ask(ProtoId.C2SActRushRankGive_ID, { ActId, recevieUserId, giveCount }, ProtoId.S2CActRushRankGive_ID);
+    this.ask(ProtoId.C2SActRushRankGive_ID, { ActId, recevieUserId, giveCount }, ProtoId.S2CActRushRankGive_ID, {
+      quiet: true,
+    });
   }
 
   s_gGiveLog(ActId: number): void {
@@ -48,7 +50,7 @@ export class MulN extends NetBse {
   }
 
   s_srchUser(Nick: string): void {
-    this.ask(ProtoId.C2SSearchPlayer_ID, { Nick }, ProtoId.S2CSearchPlayer_ID);
+    this.ask(ProtoId.C2SSearchPlayer_ID, { Nick }, ProtoId.S2CSearchPlayer_ID, { quiet: true });
   }
 
   private onGiven(reply: S2CActRushRankGive): void {

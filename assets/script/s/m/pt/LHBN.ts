@@ -26,19 +26,19 @@ export class LHBN extends NetBse {
   }
 
   playerJion(): void {
-    this.ask(ProtoId.C2SCpsRPPlayerJoin_ID, {}, ProtoId.S2CCpsRPPlayerJoin_ID);
+    this.ask(ProtoId.C2SCpsRPPlayerJoin_ID, {}, ProtoId.S2CCpsRPPlayerJoin_ID, { quiet: true });
   }
 
   switch(PlayerId: number): void {
-    this.ask(ProtoId.C2SCpsRPPlayerSwitch_ID, { PlayerId }, ProtoId.S2CCpsRPPlayerSwitch_ID);
+    this.ask(ProtoId.C2SCpsRPPlayerSwitch_ID, { PlayerId }, ProtoId.S2CCpsRPPlayerSwitch_ID, { quiet: true });
   }
 
   finishTask(TaskId: number): void {
-    this.ask(ProtoId.C2SCpsRPPlayerFinishTask_ID, { TaskId }, ProtoId.S2CCpsRPPlayerFinishTask_ID);
+    this.ask(ProtoId.C2SCpsRPPlayerFinishTask_ID, { TaskId }, ProtoId.S2CCpsRPPlayerFinishTask_ID, { quiet: true });
   }
 
   exchange(ExchangeId: number): void {
-    this.ask(ProtoId.C2SCpsRPPlayerExchange_ID, { ExchangeId }, ProtoId.S2CCpsRPPlayerExchange_ID);
+    this.ask(ProtoId.C2SCpsRPPlayerExchange_ID, { ExchangeId }, ProtoId.S2CCpsRPPlayerExchange_ID, { quiet: true });
   }
 
   private onConfig(config: S2CCpsRPGetCfgInfo): void {

@@ -24,14 +24,14 @@ export class PuhGN extends NetBse {
   }
 
   s_buyGift(GoodsId: number, Num: number): void {
-    this.ask(ProtoId.C2SPushGiftShopBuy_ID, { GoodsId, Num }, ProtoId.S2CPushGiftShopBuy_ID);
+    this.ask(ProtoId.C2SPushGiftShopBuy_ID, { GoodsId, Num }, ProtoId.S2CPushGiftShopBuy_ID, { quiet: true });
   }
 
   C2SGetDirGP(GoodID: number): void {
-    this.ask(ProtoId.C2SGetDirectGiftPrize_ID, { GoodID }, ProtoId.S2CGetDirectGiftPrize_ID);
+    this.ask(ProtoId.C2SGetDirectGiftPrize_ID, { GoodID }, ProtoId.S2CGetDirectGiftPrize_ID, { quiet: true });
   }
 
   CSBuyGoodByDiamond(GoodId: number, Num: number): void {
-    this.ask(ProtoId.C2SBuyGoodByDiamond_ID, { GoodId, Num }, ProtoId.S2CBuyGoodByDiamond_ID);
+    this.ask(ProtoId.C2SBuyGoodByDiamond_ID, { GoodId, Num }, ProtoId.S2CBuyGoodByDiamond_ID, { quiet: true });
   }
 }

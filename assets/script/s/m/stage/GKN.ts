@@ -22,7 +22,6 @@ export class GKN extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hear(ProtoId.S2CAFKGetBuyInfo_ID, (terms) => GKM.I.setBuyInfo(terms));
-    this.hearDone(ProtoId.S2CAFKBuyTimes_ID, this.CSAFKBInfo);
     this.hearDone(ProtoId.S2CGetAFKPrize_ID, () => GKM.I.setGetPrize());
     this.hear(ProtoId.S2CHistoryTaskInfo_ID, (task) => GKM.I.setMainTaskData(task));
     this.hear(ProtoId.S2CStageDraw_ID, ({ Id }) => bus.onE(EId.On_GK_Drawn, Id));

@@ -3,7 +3,6 @@ import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { ExmChlM } from './ExmChlM';
 import { ExmChlN } from './ExmChlN';
-import { ExtremeBadge } from './ids';
 
 /** Extreme challenge. */
 export default {
@@ -15,12 +14,6 @@ export default {
       parent: RId.ExmGft_tab,
       when: () => ExmChlM.I.stagePrizse.some(({ reddot }) => reddot),
       on: [EId.On_S2CGetLimitFightData, EId.On_S2CRecLimitFightSpeedReward],
-    },
-    {
-      id: ExtremeBadge.ExmGft_LayerPrize,
-      parent: RId.ExmGft_tab,
-      when: () => ExmChlM.I.unclaimedLayers,
-      on: [EId.On_S2CGetLimitFightData],
     },
   ],
 } satisfies Feature;

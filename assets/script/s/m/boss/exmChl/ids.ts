@@ -15,7 +15,3 @@ export enum Para {
   layer = 2,
   milestone = 3,
 }
-
-export enum ExtremeBadge {
-  ExmGft_LayerPrize = 456_600,
-}

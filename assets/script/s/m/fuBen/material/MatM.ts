@@ -71,13 +71,6 @@ export class MatM extends ModBse {
     E.I.onE(EId.ON_MAT_ALL_DAT, this.bkDat);
   }
 
-  /** A condition has been met since the list came, which only the server can open. */
-  hasNewlyMet(): boolean {
-    return this.bkDat.some(
-      ({ ID, Cond }) => Cond && Cond !== ALL_MET && !unmetOf(Config.I.Cfg_Instance_Material_Data[ID]?.Unlock ?? ''),
-    );
-  }
-
   limitIdOf(id: number): number {
     return Config.I.Cfg_Instance_Material_Data[id]?.LimitTimesId ?? 0;
   }

@@ -1,5 +1,4 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -8,7 +7,6 @@ import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
-import { hearAll } from '#s/com/hearAll';
 import { ProtoId } from '#types/proto';
 import { DungeonFn } from '../ids';
 import { showPrizes } from '../showPrizes';
@@ -23,8 +21,6 @@ export class MatN extends NetBse {
   override init(): void {
     this.hear(ProtoId.S2CInstanceMaterialInfo_ID, (message) => MatM.I.bakDat(message));
     this.hearDone(ProtoId.S2CInsMatePurchase_ID, ({ FBId }) => E.I.onE(EId.On_InsMatePurchase, FBId));
-    const progress = [EId.On_Role_CurrStage_Change, RoleM.I.getAttrEId('Level'), EId.On_Game_ServerAge];
-    hearAll(progress, () => MatM.I.hasNewlyMet() && this.getLsDat(), this);
   }
 
   getLsDat(): void {

@@ -1,9 +1,7 @@
-import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -12,8 +10,9 @@ import { SetN } from '#s/m/set/SetN';
 import { ProtoId, type S2CGetYJFBGuanQiaData, type S2CYJFBGuanQiaTriggerEvent } from '#types/proto';
 import { MJTXM } from './MJTXM';
 
+const QUIET = { quiet: true };
 /** Hosting cannot go on in a stage where it may not step or act, most often for want of power. */
-const ENDS_HOSTING = { refused: () => SetM.I.AutoHelperState && Views.MJMap.I?.close() };
+const ENDS_HOSTING = { ...QUIET, refused: () => SetM.I.AutoHelperState && Views.MJMap.I?.close() };
 
 /** The messages of the grid exploration. */
 export class MJTXN extends NetBse {
@@ -51,7 +50,10 @@ export class MJTXN extends NetBse {
 
   cGetGuanQiaData(FuBenId: number, GuanQiaId: number): void {
     const refused = () => SetN.I.s_helpNext();
-    this.ask(ProtoId.C2SGetYJFBGuanQiaData_ID, { FuBenId, GuanQiaId }, ProtoId.S2CGetYJFBGuanQiaData_ID, { refused });
+    this.ask(ProtoId.C2SGetYJFBGuanQiaData_ID, { FuBenId, GuanQiaId }, ProtoId.S2CGetYJFBGuanQiaData_ID, {
+      ...QUIET,
+      refused,
+    });
   }
 
   cGuanQiaMove(FuBenId: number, GuanQiaId: number, X: number, Y: number): void {
@@ -65,12 +67,11 @@ export class MJTXN extends NetBse {
   }
 
   cSweep(FuBenId = 0, GuanQiaId = 0): void {
-    const done = () => MsgToast.ShowWithColor('扫荡完成，奖励已放入收益仓库');
-    this.ask(ProtoId.C2SYJFBSweep_ID, { FuBenId, GuanQiaId }, ProtoId.S2CYJFBSweep_ID, { done });
+    this.ask(ProtoId.C2SYJFBSweep_ID, { FuBenId, GuanQiaId }, ProtoId.S2CYJFBSweep_ID, QUIET);
   }
 
   cAddPower(): void {
-    this.ask(ProtoId.C2SYJFBExchangeTiLi_ID, {}, ProtoId.S2CYJFBExchangeTiLi_ID);
+    this.ask(ProtoId.C2SYJFBExchangeTiLi_ID, {}, ProtoId.S2CYJFBExchangeTiLi_ID, QUIET);
   }
 
   /** The switch changes at once, and goes back if the server does not agree. */
@@ -80,7 +81,7 @@ export class MJTXN extends NetBse {
       RoleM.I.d.YJFBAutoUseJuShenDan = value;
       onChange();
     };
-    const outcomes = { refused: () => set(before) };
+    const outcomes = { ...QUIET, refused: () => set(before) };
     if (this.ask(ProtoId.C2SYJFBAutoUseJuShenDan_ID, { Use }, ProtoId.S2CYJFBAutoUseJuShenDan_ID, outcomes)) set(Use);
   }
 
@@ -91,21 +92,18 @@ export class MJTXN extends NetBse {
   }
 
   private triggered(reply: S2CYJFBGuanQiaTriggerEvent): void {
-    const { Tag, FuBenId, GuanQiaId, TriggerGrid, Failed, Items } = reply;
+    const { Tag, FuBenId, GuanQiaId, TriggerGrid, Failed } = reply;
     if (Tag || !TriggerGrid) return;
     const model = MJTXM.I;
     model.setFbEventNum(FuBenId, GuanQiaId, reply.TriEventNum);
     model.setFailed(TriggerGrid, Failed);
     model.setNewMapData(FuBenId, GuanQiaId, [TriggerGrid]);
-    if (Failed) MsgToast.ShowWithColor('不敌守卫，提升战力后再来');
-    for (const { IId, N } of Items) MsgToast.ShowWithColor(`${Config.I.GetCfgItemName(IId)}x${N} 已放入收益仓库`);
     model.setAutoFind(reply.YJFBHelper);
     if (TriggerGrid.Param > 0 && TriggerGrid.EventId > 0) E.I.onE(EId.On_YJFB_RandEvent, TriggerGrid);
   }
 
   /** With the new day, whatever the player is at. */
   private putOut(): void {
-    MsgToast.Show('新的一天开始，本次探索已结束');
     this.cGetAllData();
     E.I.onE(EId.On_YJFB_GetOut);
   }

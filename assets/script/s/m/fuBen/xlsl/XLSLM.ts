@@ -59,11 +59,6 @@ export class XLSLM extends ModBse {
     return this.checkpoints.at(-1)?.CpState === CpState.passed;
   }
 
-  /** Nobody has been hurt before the first checkpoint: a reset would change nothing. */
-  get isUntouched(): boolean {
-    return this.getFgtId() === 1 && !this.canCure();
-  }
-
   get CanOpenBoxNum(): number {
     return this.checkpoints.filter(({ BoxState }) => BoxState === OfferState.open).length;
   }
@@ -116,12 +111,10 @@ export class XLSLM extends ModBse {
   cureTip(cancelText = '取 消', confirmText = '确 定', onCancel?: () => void): void {
     const { id, num } = String2Item(settings().JungleCureCostItemInfo);
     const name = Config.I.GetCfgItemName(id);
-    const isOfUse = () => this.canCure() && !this.passState && !RoleM.I.isFighting;
-    if (this.passState) MsgToast.ShowWithColor('已通关所有关卡，无需复活');
-    else if (!this.canCure()) MsgToast.ShowWithColor('没有需要复活的伙伴');
+    if (!this.canCure()) MsgToast.ShowWithColor('没有需要复活的伙伴');
     else if (!id || !num) return;
     else if (ensure({ id, num }, sayLacking))
-      MsgBox.Show(() => isOfUse() && `<color=#8d5d2c>是否花费${inGreen(`${num}${name}`)}复活全体,补满生命?</c>`, {
+      MsgBox.Show(`<color=#8d5d2c>是否花费${inGreen(`${num}${name}`)}复活全体,补满生命?</c>`, {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
         btnCancel: { text: cancelText, func: onCancel },
         btnConfirm: { text: confirmText, func: () => XLSLN.I.cure() },

@@ -3,7 +3,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { comeBack } from '#m/ui/comeBack';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -87,8 +86,7 @@ export class XLSLN extends NetBse {
   }
 
   cure(): void {
-    const done = () => MsgToast.ShowWithColor('全体伙伴已复活');
-    this.ask(ProtoId.C2SJungleCure_ID, {}, ProtoId.S2CJungleCure_ID, { done });
+    this.ask(ProtoId.C2SJungleCure_ID, {}, ProtoId.S2CJungleCure_ID);
   }
 
   refreshBuff(CpId: number): void {

@@ -35,6 +35,7 @@ export class AunHseN extends NetBse {
 
   Bidding(AucId: number, GoodsId: number, type: BidType): void {
     this.ask(ProtoId.C2SBidding_ID, { AucId, GoodsId, BidType: type }, ProtoId.S2CBidding_ID, {
+      quiet: true,
       done: ({ TagStr }) => MsgToast.Show(TagStr || (type === BidType.bid ? '竞价成功' : '购买成功')),
     });
   }

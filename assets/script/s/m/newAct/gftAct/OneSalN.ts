@@ -22,6 +22,6 @@ export class OneSalN extends NetBse {
   }
 
   CGiftRec(Aid: number, Gid: number): void {
-    this.ask(ProtoId.C2SActGiftNewReceive_ID, { Aid, Gid }, ProtoId.S2CActGiftNewReceive_ID);
+    this.ask(ProtoId.C2SActGiftNewReceive_ID, { Aid, Gid }, ProtoId.S2CActGiftNewReceive_ID, { quiet: true });
   }
 }

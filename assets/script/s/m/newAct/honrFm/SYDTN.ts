@@ -49,12 +49,12 @@ export class SYDTN extends NetBse {
   }
 
   c_C2SShenYuHallEnter(): boolean {
-    return this.ask(ProtoId.C2SShenYuHallEnter_ID, {}, ProtoId.S2CShenYuHallEnter_ID);
+    return this.ask(ProtoId.C2SShenYuHallEnter_ID, {}, ProtoId.S2CShenYuHallEnter_ID, { quiet: true });
   }
 
   c_C2SShenYuHallLeave(): boolean {
     const done = () => SYDTM.I.goBack();
-    return this.ask(ProtoId.C2SShenYuHallLeave_ID, {}, ProtoId.S2CShenYuHallLeave_ID, { done });
+    return this.ask(ProtoId.C2SShenYuHallLeave_ID, {}, ProtoId.S2CShenYuHallLeave_ID, { done, quiet: true });
   }
 
   c_S2CShenYuHallTopPlayer(): void {
@@ -62,11 +62,11 @@ export class SYDTN extends NetBse {
   }
 
   c_C2SShenYuHallPray(Season: number): boolean {
-    return this.ask(ProtoId.C2SShenYuHallPray_ID, { Season }, ProtoId.S2CShenYuHallPray_ID);
+    return this.ask(ProtoId.C2SShenYuHallPray_ID, { Season }, ProtoId.S2CShenYuHallPray_ID, { quiet: true });
   }
 
   c_C2SShenYuHallBless(): boolean {
-    return this.ask(ProtoId.C2SShenYuHallBless_ID, {}, ProtoId.S2CShenYuHallBless_ID);
+    return this.ask(ProtoId.C2SShenYuHallBless_ID, {}, ProtoId.S2CShenYuHallBless_ID, { quiet: true });
   }
 
   c_C2SShenYuHallSeasonRank(Season: number): void {
@@ -74,11 +74,11 @@ export class SYDTN extends NetBse {
   }
 
   c_C2SCollectBox(Id: number): boolean {
-    return this.ask(ProtoId.C2SCollectBox_ID, { Id }, ProtoId.S2CCollectBox_ID);
+    return this.ask(ProtoId.C2SCollectBox_ID, { Id }, ProtoId.S2CCollectBox_ID, { quiet: true });
   }
 
   c_C2SGoToOther(monsterId: number): boolean {
-    return this.ask(ProtoId.C2SShenYuHallTransfer_ID, { monsterId }, ProtoId.S2CShenYuHallTransfer_ID);
+    return this.ask(ProtoId.C2SShenYuHallTransfer_ID, { monsterId }, ProtoId.S2CShenYuHallTransfer_ID, { quiet: true });
   }
 
   c_C2SShenYuHallSeasonTop(): void {

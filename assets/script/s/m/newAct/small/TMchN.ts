@@ -24,11 +24,11 @@ export class TMchN extends NetBse {
   }
 
   gRefresh(): void {
-    this.ask(ProtoId.C2SRefreshTimeShop_ID, {}, ProtoId.S2CRefreshTimeShop_ID);
+    this.ask(ProtoId.C2SRefreshTimeShop_ID, {}, ProtoId.S2CRefreshTimeShop_ID, { quiet: true });
   }
 
   gTimShopPrice(GiftId: number): void {
-    this.ask(ProtoId.C2SGetTimeShopGiftPrize_ID, { GiftId }, ProtoId.S2CGetTimeShopGiftPrize_ID);
+    this.ask(ProtoId.C2SGetTimeShopGiftPrize_ID, { GiftId }, ProtoId.S2CGetTimeShopGiftPrize_ID, { quiet: true });
   }
 
   private onRefreshed(): void {

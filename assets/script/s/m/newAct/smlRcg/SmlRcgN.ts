@@ -39,11 +39,14 @@ export class SmlRcgN extends NetBse {
 
   /** False while a draw waits for its reply. */
   C2SARTI(record: Sent<C2SActRechargeTurntabItem>, refused: () => void): boolean {
-    return this.ask(ProtoId.C2SActRechargeTurntabItem_ID, record, ProtoId.S2CActRechargeTurntabItem_ID, { refused });
+    return this.ask(ProtoId.C2SActRechargeTurntabItem_ID, record, ProtoId.S2CActRechargeTurntabItem_ID, {
+      refused,
+      quiet: true,
+    });
   }
 
   C2SARTR(record: Sent<C2SActRechargeTurntabReward>): void {
-    this.ask(ProtoId.C2SActRechargeTurntabReward_ID, record, ProtoId.S2CActRechargeTurntabReward_ID);
+    this.ask(ProtoId.C2SActRechargeTurntabReward_ID, record, ProtoId.S2CActRechargeTurntabReward_ID, { quiet: true });
   }
 
   C2SGRTL(record: Sent<C2SGetRechargeTurntabLog>): void {
@@ -56,7 +59,10 @@ export class SmlRcgN extends NetBse {
 
   /** False while a draw waits for its reply. */
   CSRechargeGDraw(ActId: number, refused: () => void): boolean {
-    return this.ask(ProtoId.C2SRechargeGearDraw_ID, { ActId }, ProtoId.S2CRechargeGearDraw_ID, { refused });
+    return this.ask(ProtoId.C2SRechargeGearDraw_ID, { ActId }, ProtoId.S2CRechargeGearDraw_ID, {
+      refused,
+      quiet: true,
+    });
   }
 
   private onInfo(reply: S2CGetActRechargeTurntabInfo): void {

@@ -26,10 +26,10 @@ export class SSBOSSN extends NetBse {
 
   sendSSBossFight(ActId: number): void {
     const own = { kinds: BATTLE_TYPE.SSBOSS, back: () => openActivity(ActId), held: '正在战斗中...' };
-    OwnFights.I.ask(own, ProtoId.C2SSSBossFight_ID, { ActId }, ProtoId.S2CSSBossFight_ID);
+    OwnFights.I.ask(own, ProtoId.C2SSSBossFight_ID, { ActId }, ProtoId.S2CSSBossFight_ID, { quiet: true });
   }
 
   sendSSBossBuyTimes(ActId: number): void {
-    this.ask(ProtoId.C2SSSBossBuyTimes_ID, { ActId }, ProtoId.S2CSSBossBuyTimes_ID);
+    this.ask(ProtoId.C2SSSBossBuyTimes_ID, { ActId }, ProtoId.S2CSSBossBuyTimes_ID, { quiet: true });
   }
 }

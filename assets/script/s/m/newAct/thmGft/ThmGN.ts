@@ -28,11 +28,11 @@ export class ThmGN extends NetBse {
   }
 
   CGiftRec(GoodId: number): void {
-    this.ask(ProtoId.C2SReceiveTitleGift_ID, { GoodId }, ProtoId.S2CReceiveTitleGift_ID);
+    this.ask(ProtoId.C2SReceiveTitleGift_ID, { GoodId }, ProtoId.S2CReceiveTitleGift_ID, { quiet: true });
   }
 
   C2SGetDirGP(GoodID: number): void {
-    this.ask(ProtoId.C2SGetDirectGiftPrize_ID, { GoodID }, ProtoId.S2CGetDirectGiftPrize_ID);
+    this.ask(ProtoId.C2SGetDirectGiftPrize_ID, { GoodID }, ProtoId.S2CGetDirectGiftPrize_ID, { quiet: true });
   }
 
   CMoonlightBox(): void {

@@ -34,7 +34,7 @@ export class YQN extends NetBse {
 
   CSFYTZRequestBind(BindTargetUserId: number): void {
     const done = () => MsgToast.Show('请求成功!');
-    this.ask(ProtoId.C2SFYTZRequestBind_ID, { BindTargetUserId }, ProtoId.S2CFYTZRequestBind_ID, { done });
+    this.ask(ProtoId.C2SFYTZRequestBind_ID, { BindTargetUserId }, ProtoId.S2CFYTZRequestBind_ID, { done, quiet: true });
   }
 
   CSFYTZResponseBind(RequestUserId: number, Op: BindOp): void {
@@ -42,11 +42,11 @@ export class YQN extends NetBse {
   }
 
   CSGetShowUserInfo(UserId: number): void {
-    this.ask(ProtoId.C2SGetShowUserInfo_ID, { UserId }, ProtoId.S2CGetShowUserInfo_ID);
+    this.ask(ProtoId.C2SGetShowUserInfo_ID, { UserId }, ProtoId.S2CGetShowUserInfo_ID, { quiet: true });
   }
 
   CSFYTZUnBind(BindUserId: number): void {
-    this.ask(ProtoId.C2SFYTZUnBind_ID, { BindUserId }, ProtoId.S2CFYTZUnBind_ID);
+    this.ask(ProtoId.C2SFYTZUnBind_ID, { BindUserId }, ProtoId.S2CFYTZUnBind_ID, { quiet: true });
   }
 
   CSFYTZGetBindUserInfo(BindUserId: number): void {

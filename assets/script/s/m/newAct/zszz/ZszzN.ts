@@ -123,7 +123,7 @@ export class ZszzN extends NetBse {
   }
 
   sendSignUp(): void {
-    this.ask(P.C2SZSSignUp_ID, {}, P.S2CZSSignUp_ID);
+    this.ask(P.C2SZSSignUp_ID, {}, P.S2CZSSignUp_ID, { quiet: true });
   }
 
   sendSignUpInfo(): void {
@@ -143,7 +143,7 @@ export class ZszzN extends NetBse {
   }
 
   sendScoreRaceMatch(refused?: () => void): void {
-    this.ask(P.C2SZSScoreRaceMatch_ID, {}, P.S2CZSScoreRaceMatch_ID, { refused });
+    this.ask(P.C2SZSScoreRaceMatch_ID, {}, P.S2CZSScoreRaceMatch_ID, { refused, quiet: true });
   }
 
   sendScoreRaceReport(): void {
@@ -151,7 +151,7 @@ export class ZszzN extends NetBse {
   }
 
   sendC2SZSScoreRaceReceiveReward(Id: number): void {
-    this.ask(P.C2SZSScoreRaceReceiveReward_ID, { Id }, P.S2CZSScoreRaceReceiveReward_ID);
+    this.ask(P.C2SZSScoreRaceReceiveReward_ID, { Id }, P.S2CZSScoreRaceReceiveReward_ID, { quiet: true });
   }
 
   /** Pages go through `KnockOut`, which knows whose reply counts. */
@@ -160,7 +160,7 @@ export class ZszzN extends NetBse {
   }
 
   sendPlayReport(Type: number, ReportId: string): void {
-    this.ask(P.C2PZSGetReport_ID, { Type, ReportId }, P.P2CZSGetReport_ID);
+    this.ask(P.C2PZSGetReport_ID, { Type, ReportId }, P.P2CZSGetReport_ID, { quiet: true });
   }
 
   sendReportNum(ReportId: string): void {
@@ -173,7 +173,7 @@ export class ZszzN extends NetBse {
 
   /** A bet on one side of a pairing. */
   sendBet(bet: Sent<C2SZsBet>, done?: () => void): void {
-    this.ask(P.C2SZsBet_ID, bet, P.S2CZsBet_ID, { done });
+    this.ask(P.C2SZsBet_ID, bet, P.S2CZsBet_ID, { done, quiet: true });
   }
 
   sendAllRankInfo(Session: number, RegionId: number): void {
@@ -185,7 +185,7 @@ export class ZszzN extends NetBse {
   }
 
   sendGiveStar(RegionId: number, Rank: number): void {
-    this.ask(P.C2SZsGiveStar_ID, { RegionId, Rank }, P.S2CZsGiveStar_ID);
+    this.ask(P.C2SZsGiveStar_ID, { RegionId, Rank }, P.S2CZsGiveStar_ID, { quiet: true });
   }
 
   sendRegionRed(): void {
@@ -193,7 +193,7 @@ export class ZszzN extends NetBse {
   }
 
   sendSessionAward(): void {
-    this.ask(P.C2SZsSessionAward_ID, {}, P.S2CZsSessionAward_ID);
+    this.ask(P.C2SZsSessionAward_ID, {}, P.S2CZsSessionAward_ID, { quiet: true });
   }
 
   sendUserFlag(): void {

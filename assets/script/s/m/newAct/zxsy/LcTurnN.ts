@@ -23,6 +23,7 @@ export class LcTurnN extends NetBse {
   send_zxlc_turn(ActId: number, refused: () => void): boolean {
     if (LcTurnM.I.reqResult) return false;
     const outcomes = {
+      quiet: true,
       refused() {
         LcTurnM.I.reqResult = false;
         refused();
@@ -35,6 +36,9 @@ export class LcTurnN extends NetBse {
   /** Puts an item of the player's choice into a slot. */
   sendChoosePrize(ActId: number, Pos: number, ItemId: number): void {
     const done = () => this.send_zxlc_info(ActId);
-    this.ask(ProtoId.C2STRGearSelectItem_ID, { ActId, Pos, ItemId }, ProtoId.S2CTRGearSelectItem_ID, { done });
+    this.ask(ProtoId.C2STRGearSelectItem_ID, { ActId, Pos, ItemId }, ProtoId.S2CTRGearSelectItem_ID, {
+      done,
+      quiet: true,
+    });
   }
 }

@@ -33,7 +33,6 @@ export class ExChBt extends BossSceBse {
   }
 
   layer!: Label;
-  count!: Label;
   rankPanel!: Node;
   unfold!: Node;
   leaderHead!: RHead;
@@ -140,7 +139,6 @@ export class ExChBt extends BossSceBse {
     this.showAllPassEff = IsPass > 0 && !model.hadPlayPassEff;
     model.currLayer = Layers;
     this.layer.string = `第${Layers}境`;
-    this.count.string = `剩余次数 ${data.Count}/${data.MaxCount}`;
     this.uptBlgBos(new SceneBossInfo({ InstanceType: MapType.XYCM, BossId: model.stageCfg(Layers)?.BossId, Hp, MHp }));
     this.showDamage();
     this.playEffects();

@@ -6,7 +6,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { windowLayers } from '#m/ui/createUi';
 import { Floor } from '#m/ui/Floor';
-import { MsgToast } from '#m/ui/MsgToast';
 import { Runs } from '#s/com/fights/Runs';
 import { BatRtL } from '#s/m/result/BatRtL';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
@@ -87,10 +86,7 @@ export class AutoFightBtn extends CmpBse {
     if (this.isOver()) return;
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Declined || !this.isValid) return;
-      const on = !this.isOn;
-      this.onSwitch(on);
-      // In some scenes it runs from the start, and the tap was to begin it.
-      if (!on) MsgToast.Show('已停止自动战斗，再次点击可继续');
+      this.onSwitch(!this.isOn);
     });
   }
 }

@@ -2,7 +2,6 @@ import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -45,8 +44,7 @@ export class XLElf extends WinSm<WinFS1> {
   }
 
   offerOthers(): void {
-    if (this.chosen) MsgToast.ShowWithColor('已选择祝福');
-    else if (ensure(redrawCost(), sayLacking)) XLSLN.I.refreshBuff(this.cpId);
+    if (!this.chosen && ensure(redrawCost(), sayLacking)) XLSLN.I.refreshBuff(this.cpId);
   }
 
   private draw(offered: readonly number[]): void {

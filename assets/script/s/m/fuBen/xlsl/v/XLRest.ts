@@ -26,8 +26,7 @@ export class XLRest extends WinSm {
     const buttons = terms().wantsVip
       ? { btnType: MsgBoxBtnType.Close_Confirm, btnConfirm: { text: '提升VIP', func: () => Link.I.To(VIP_FUNCTION) } }
       : { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '重 置', func: reset } };
-    if (XLSLM.I.isUntouched) MsgToast.ShowWithColor('尚未损耗，无需重置');
-    else UIMgr.I.showWindowFrameSmall<XLRest>({ prefabName: 'p/m/fuBen/xlsl/XLRest', title: '重置关卡', ...buttons });
+    UIMgr.I.showWindowFrameSmall<XLRest>({ prefabName: 'p/m/fuBen/xlsl/XLRest', title: '重置关卡', ...buttons });
   }
 
   leftTms!: Label;

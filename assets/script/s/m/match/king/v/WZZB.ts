@@ -5,7 +5,6 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
-import { Views } from '#m/ui/Views';
 import { toDateFormat2 } from '#m/uts/durations';
 import { showNum } from '#m/uts/labels';
 import { Now } from '#m/uts/serverClock';
@@ -75,10 +74,6 @@ export class WZZB extends CmpBse {
 
   openKing(): void {
     openDialog('wzzb/WZTop', '最强王者');
-  }
-
-  openHall(): void {
-    Views.KFWZ.Show();
   }
 
   buy(): void {

@@ -27,16 +27,16 @@ export class FsPassN extends NetBse {
   }
 
   cBuyLv(ActId: number, BuyLevel: number): void {
-    this.ask(ProtoId.C2SPassCheckBuyLevel_ID, { ActId, BuyLevel }, ProtoId.S2CPassCheckBuyLevel_ID);
+    this.ask(ProtoId.C2SPassCheckBuyLevel_ID, { ActId, BuyLevel }, ProtoId.S2CPassCheckBuyLevel_ID, { quiet: true });
   }
 
   /** Claims all that is due, free and paid. */
   cGetPrize(ActId: number): void {
-    this.ask(ProtoId.C2SPassCheckGetPrize_ID, { ActId }, ProtoId.S2CPassCheckGetPrize_ID);
+    this.ask(ProtoId.C2SPassCheckGetPrize_ID, { ActId }, ProtoId.S2CPassCheckGetPrize_ID, { quiet: true });
   }
 
   cGetExp(ActId: number): void {
-    this.ask(ProtoId.C2SPassCheckGetExpBox_ID, { ActId }, ProtoId.S2CPassCheckGetExpBox_ID);
+    this.ask(ProtoId.C2SPassCheckGetExpBox_ID, { ActId }, ProtoId.S2CPassCheckGetExpBox_ID, { quiet: true });
   }
 
   private onData(data: S2CGetPassCheckData): void {

@@ -23,17 +23,15 @@ export abstract class CampPKN extends NetBse {
   }
 
   sendCSelectCamp(ActId: number, Camp: number): void {
-    this.ask(ProtoId.C2SSelectCamp_ID, { ActId, Camp }, ProtoId.S2CSelectCamp_ID);
+    this.ask(ProtoId.C2SSelectCamp_ID, { ActId, Camp }, ProtoId.S2CSelectCamp_ID, { quiet: true });
   }
 
   /** Answers false while another vote is on its way. */
   sendDoVote(ActId: number, ItemId: number, Auto = 0, refused?: () => void): boolean {
-    return this.ask<object, S2CDoVote>(
-      ProtoId.C2SDoVote_ID,
-      { ActId, ItemId, Auto },
-      ProtoId.S2CDoVote_ID,
-      refused && { refused },
-    );
+    return this.ask<object, S2CDoVote>(ProtoId.C2SDoVote_ID, { ActId, ItemId, Auto }, ProtoId.S2CDoVote_ID, {
+      refused,
+      quiet: true,
+    });
   }
 
   sendC2SReceiveActReachReward(actId: number, id: number, type: number): void {

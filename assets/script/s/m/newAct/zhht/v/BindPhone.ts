@@ -17,7 +17,6 @@ export class BindPhone extends CmpBse<number> {
   getBtn!: Node;
   taken!: Node;
 
-  private isClaiming = false;
 
   override start(): void {
     E.I.addE(EId.On_S2CGetBindPhoneInfo, this.onInfo, this);
@@ -33,18 +32,11 @@ export class BindPhone extends CmpBse<number> {
   }
 
   claim(): void {
-    if (this.isClaiming) return;
-    this.isClaiming = true;
-    this.after(CLAIM_WAIT_MS, () => {
-      if (this.isClaiming) MsgToast.Show('领取失败，请稍后再试');
-      this.isClaiming = false;
-    });
     ActNtN.I.C2SBindPhoneReward(this.createData ?? 0);
   }
 
   private onInfo({ Tag, State, Reward }: S2CGetBindPhoneInfo): void {
     if (Tag) return;
-    if (State) this.isClaiming = false;
     ShowItemArray(this.prizes, Reward);
     this.taken.active = State > 0;
     this.getBtn.active = !State;

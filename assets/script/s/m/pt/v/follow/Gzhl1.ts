@@ -5,7 +5,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { ShowItemArray } from '#s/com/item/itemLists';
@@ -13,9 +12,6 @@ import { ActNtN } from '#s/m/actNte/ActNtN';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import type { S2CGetMpFocusInfo } from '#types/proto';
-
-/** A claim has no reply, so the button frees itself. */
-const CLAIM_WAIT_MS = 8000;
 
 /** The gift for following the official account. */
 export class Gzhl1 extends CmpBse<number> {
@@ -28,7 +24,6 @@ export class Gzhl1 extends CmpBse<number> {
   getLb!: Label;
   taken!: Node;
   private gift: S2CGetMpFocusInfo | null = null;
-  private isClaiming = false;
 
   override start(): void {
     E.I.addE(EId.On_RoleAttr_Change, (changed) => changed.MpFocusReward && this.draw(), this);
@@ -39,17 +34,12 @@ export class Gzhl1 extends CmpBse<number> {
   }
 
   claim(): void {
-    if (RoleM.I.d.MpFocusReward || this.isClaiming) return;
+    if (RoleM.I.d.MpFocusReward) return;
     if (!Game.I.focus) {
       Game.I.openMp();
       this.colse();
       return;
     }
-    this.isClaiming = true;
-    this.after(CLAIM_WAIT_MS, () => {
-      this.isClaiming = false;
-      if (!RoleM.I.d.MpFocusReward) MsgToast.Show('领取失败，请稍后再试');
-    });
     ActNtN.I.C2SMpFocusReward(this.createData ?? 0);
   }
 

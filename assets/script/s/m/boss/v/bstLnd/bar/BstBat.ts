@@ -1,4 +1,4 @@
-import { instantiate, isValid, type Label, type Prefab } from '#engine';
+import { instantiate, isValid, type Prefab } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
@@ -36,7 +36,6 @@ export class BstBat extends FieldBar {
 
   bossList!: SRankList;
   userListInst!: SRankList;
-  leftLab!: Label;
   cltPro!: Prefab;
 
   /** The target among the island's bosses; 0 until the first attack. */
@@ -90,8 +89,6 @@ export class BstBat extends FieldBar {
   }
 
   uptUI(): void {
-    const model = BstLndM.I;
-    this.leftLab.string = `疲劳值 ${model.getLeftTms(this.daoId)}    采集次数 ${model.getCollTms(this.daoId)}`;
     this.uptRkMst();
     this._playerMapUpt();
     this.uptBlg();

@@ -14,6 +14,6 @@ export class FlopN extends NetBse {
   }
 
   flip(ActId: number, Floor: number, CardId: number): void {
-    this.ask(ProtoId.C2SFlopCard_ID, { ActId, Floor, CardId }, ProtoId.S2CFlopCard_ID);
+    this.ask(ProtoId.C2SFlopCard_ID, { ActId, Floor, CardId }, ProtoId.S2CFlopCard_ID, { quiet: true });
   }
 }

@@ -5,7 +5,7 @@ import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
 
-/** The requests of the yearly timed shop. Each is answered by the shop's list. */
+/** The requests of the yearly timed shop. They have no reply of their own: the shop's list comes anew. */
 export class PFLBN extends NetBse {
   static get I(): PFLBN {
     return single(PFLBN);
@@ -20,10 +20,10 @@ export class PFLBN extends NetBse {
   }
 
   refresh(ActId: number): void {
-    this.ask(ProtoId.C2SYearTimeShopRefresh_ID, { ActId }, ProtoId.S2CGetYearTimeShop_ID);
+    NetMgr.I.sendMessage(ProtoId.C2SYearTimeShopRefresh_ID, { ActId });
   }
 
   exchange(ActId: number, GoodId: number): void {
-    this.ask(ProtoId.C2SYearTimeShopExchange_ID, { ActId, GoodId }, ProtoId.S2CGetYearTimeShop_ID);
+    NetMgr.I.sendMessage(ProtoId.C2SYearTimeShopExchange_ID, { ActId, GoodId });
   }
 }
