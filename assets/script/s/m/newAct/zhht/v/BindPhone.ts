@@ -3,20 +3,15 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { ShowItemArray } from '#s/com/item/itemLists';
 import { ActNtN } from '#s/m/actNte/ActNtN';
 import type { S2CGetBindPhoneInfo } from '#types/proto';
-
-/** A claim is answered by fresh information, or not at all. */
-const CLAIM_WAIT_MS = 8000;
 
 /** The gift for an account with a phone. It is made with the id of the offer. */
 export class BindPhone extends CmpBse<number> {
   prizes!: Node;
   getBtn!: Node;
   taken!: Node;
-
 
   override start(): void {
     E.I.addE(EId.On_S2CGetBindPhoneInfo, this.onInfo, this);
