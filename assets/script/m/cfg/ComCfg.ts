@@ -12,8 +12,6 @@ export enum CommSwitch {
   OtherRole = 10,
   Speed1 = 11,
   Speed2 = Speed1,
-  /** Not shown to the player: automatic stage fights go on when what they rest for is over. */
-  StageRests = 14,
 }
 
 export const FrameConfig = {

@@ -3,8 +3,8 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { single } from '#m/uts/single';
+import { GameRunTime } from '#s/reg/GameRunTime';
 import { ProtoId, type S2CAttrInfo } from '#types/proto';
-import { OwnFights } from './fights/OwnFights';
 
 declare module '#m/net/EId' {
   interface Events {
@@ -19,17 +19,15 @@ export class CommonNet {
     return single(CommonNet);
   }
 
+  /** The next fight closes all windows when it starts. */
+  fightNeedCloseAll = false;
   /** The activity of the last activity fight. */
   lastActid = 0;
   /** Of the last fight that was no monster of the field. */
   lastFightType = 0;
 
-  /** The next fight of the player's own closes all windows when it starts. */
-  get fightNeedCloseAll(): boolean {
-    return OwnFights.I.isAwaited;
-  }
-
   init(): void {
+    E.I.addE(EId.On_FIGHT_STAR, this.clearScreen, this);
     E.I.addE(EId.On_FIGHT_STAR, this.noteKind, this);
     E.I.hear(ProtoId.S2CAttrInfo_ID, (report) => E.I.onE(EId.On_S2CAttrInfo, report), this);
   }
@@ -40,5 +38,11 @@ export class CommonNet {
 
   private noteKind({ T }: { T: number }): void {
     if (T !== BATTLE_TYPE.STAGE_MONSTER) this.lastFightType = T;
+  }
+
+  private clearScreen(): void {
+    if (!this.fightNeedCloseAll) return;
+    this.fightNeedCloseAll = false;
+    GameRunTime.I.ClearAll();
   }
 }

@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { ModBse } from '#m/ui/ModBse';
 import type { S2CBattlefieldReport } from '#types/proto';
+import { CommonNet } from './CommonNet';
 
 export enum ChainRequest {
   next,
@@ -48,6 +49,7 @@ export class ReportChain {
   }
 
   private play(report: S2CBattlefieldReport): void {
+    CommonNet.I.fightNeedCloseAll = this.kind === null;
     this.kind = report.T;
     E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
     // While a map loads the scene shows nothing, and tells no end either.
@@ -66,7 +68,7 @@ export class ReportChain {
   private skip(): void {
     if (this.kind === null || this.isSkipped) return;
     this.isSkipped = true;
-    this.isPlaying = false;
+    this.isPlaying = CommonNet.I.fightNeedCloseAll = false;
     this.queued = [];
     this.ask(this.kind, ChainRequest.stop);
   }

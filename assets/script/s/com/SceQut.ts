@@ -8,9 +8,9 @@ import { NetMgr } from '#m/net/NetMgr';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import { ProtoId } from '#types/proto';
 
 /** The instance types that only their own feature can leave, each with the request that does it. */

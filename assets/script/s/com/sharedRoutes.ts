@@ -9,7 +9,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
-import { isKeptByFight } from '#s/m/stage/stageFights';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { openBig } from '#s/uts/openBig';
 import type { Routes } from './LinkTo';
 

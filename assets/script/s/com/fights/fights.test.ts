@@ -1,17 +1,17 @@
-/** What the player has begun is seen, leads back, and goes on, on the field as well, where the stage's fights run behind every window. */
+/** What the player has begun is seen and leads back, and what runs by itself ends when it should, on the field as well. */
 import { expect, test } from 'vitest';
 import type { Component } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
-import { isStageFight, BATTLE_TYPE as T } from '#m/cfg/battleKinds';
+import { BATTLE_TYPE as T } from '#m/cfg/battleKinds';
+import { MapCfg } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Floor } from '#m/ui/Floor';
+import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
+
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { MatchTab } from '#s/m/arena/hubTabs';
-import { NBAActId } from '#s/m/arena/topCpt/ids';
-import { TCBat } from '#s/m/arena/topCpt/v/scene/TCBat';
 import { BagM } from '#s/m/bag/BagM';
 import { BossM } from '#s/m/boss/BossM';
 import { BossN } from '#s/m/boss/BossN';
@@ -19,10 +19,7 @@ import { BstLndN } from '#s/m/boss/bstLnd/BstLndN';
 import { BOSS_PAGES, BossFn, SoloKind, WORLD_BOSS_ACT } from '#s/m/boss/ids';
 import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
 import { RnkCptN } from '#s/m/boss/rnkCpt/RnkCptN';
-import { SKY_ACT } from '#s/m/boss/ttBoss/ids';
 import { AutoFightBtn } from '#s/m/boss/v/com/AutoFightBtn';
-import { MonsterIID } from '#s/m/ctyWar/ids';
-import { CWBat } from '#s/m/ctyWar/v/bar/CWBat';
 import { DailyPage, DailyTab } from '#s/m/daily/ids';
 import { ShenVM } from '#s/m/daily/ShenVM';
 import { ShenVN } from '#s/m/daily/ShenVN';
@@ -33,28 +30,24 @@ import { TOWERTYPE } from '#s/m/fuBen/paTa/towers';
 import { XLSLM } from '#s/m/fuBen/xlsl/XLSLM';
 import { XLSLN } from '#s/m/fuBen/xlsl/XLSLN';
 import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
+import { LobDf } from '#s/m/main/LobDf';
 import { JJCM } from '#s/m/match/jjc/JJCM';
 import { JJCN } from '#s/m/match/jjc/JJCN';
 import { KingN } from '#s/m/match/king/KingN';
+import { WMatch } from '#s/m/match/king/v/WMatch';
 import { WZZB } from '#s/m/match/king/v/WZZB';
 import { SSBOSSN } from '#s/m/newAct/ssBoss/SSBOSSN';
 import { Outcome } from '#s/m/result/kinds';
 import { SetbackPanel } from '#s/m/result/v/SetbackPanel';
 import { SSTest } from '#s/m/sect/beast/v/scene/SSTest';
-import { SectM } from '#s/m/sect/SectM';
 import { SectN } from '#s/m/sect/SectN';
-import { SWBat } from '#s/m/sect/sctWar/v/bar/SWBat';
-import { YMBat } from '#s/m/sect/yjym/v/bar/YMBat';
-import { CrsZoo } from '#s/m/sect/zoo/v/bar/CrsZoo';
 import { SetM } from '#s/m/set/SetM';
 import { GKN } from '#s/m/stage/GKN';
 import { openFights } from '#sandbox/features/fight';
-import { raiseLevel } from '#sandbox/features/level';
 import { reportPrize } from '#sandbox/features/prize';
 import { attrs, grant, sceneOf, secondsOf, setAttrs, startFight } from '#sandbox/services';
-import { TRAP_ITEMS } from '#table/park';
 import { BEAST } from '#table/ssBoss';
-import { dropLine, reload, say } from '#tests/support/cuts';
+import { dropLine, say } from '#tests/support/cuts';
 import { FIELD, type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 
@@ -136,7 +129,7 @@ const OWN_FIGHTS: Begun[] = [
     what: 'the king contest',
     kind: T.WZZB,
     open: () => Views.MatchP.Show(MatchTab.king),
-    begin: () => KingN.I.C2SKingMatch(),
+    begin: () => viewOf(WMatch) || KingN.I.C2SKingMatch(),
     back: 'MatchP',
   },
   {
@@ -158,23 +151,18 @@ const OWN_FIGHTS: Begun[] = [
 
 test.each(OWN_FIGHTS)('$what is seen on the field, and leads back', async ({ kind, query, open, begin, back }) => {
   const game = await playHeadless({ ...FIELD, veteran: 1, ...query });
-  await game.until('a stage fight', () => isFighting(T.STAGE_BOSS));
   open();
   await game.pass(1);
-  for (let tries = 0; tries < 20 && !(isFighting(kind) && !Floor.I.isReading); tries++) {
+  for (let tries = 0; tries < 20 && !isFighting(kind); tries++) {
     begin();
     await game.pass(0.5);
   }
-  for (let second = 0; second < 6; second++) {
-    expect([isFighting(kind), Floor.I.isReading, game.shows('BatGKW')]).toEqual([true, false, false]);
-    await game.pass(0.5);
-  }
+  expect([isFighting(kind), UIMgr.I.isWindowOpen]).toEqual([true, false]);
   E.I.onE(EId.On_STOP_FIGHT);
   // Who has lost may read why for as long as he likes.
   await game.until('the result', () => game.shows(back) || viewOf(SetbackPanel));
   viewOf(SetbackPanel)?.close();
   await game.see(back, 30);
-  await game.until('the next stage fight', () => BtlCfg.I.isFight && isStageFight(BtlCfg.I.fightType), 60);
 });
 
 /** A leader takes his team into a fight wherever its members are. */
@@ -199,22 +187,6 @@ async function fightWithTeam(game: HeadlessGame): Promise<void> {
   await game.until('the end of the team fight', () => !isFighting(kind));
 }
 
-test('a result that still stands makes way for the next fight, and is shown after it', async () => {
-  const game = await playHeadless({ ...FIELD, veteran: 1 });
-  await game.until('a stage fight', () => isFighting(T.STAGE_BOSS));
-  E.I.onE(EId.On_STOP_FIGHT);
-  await game.see('BatGKW');
-  MatN.I.challenge({ ID: 1, FightN: 1 });
-  await game.until('the own fight', () => isFighting(T.FB_Material));
-  await game.pass(0.5);
-  expect(game.shows('BatGKW')).toBe(false);
-  const asked = game.player.received(ProtoId.C2SStageFight_ID).length;
-  E.I.onE(EId.On_STOP_FIGHT);
-  await game.tap('btn_back', 40);
-  await game.see('BatGKW');
-  expect(game.player.received(ProtoId.C2SStageFight_ID)).toHaveLength(asked);
-});
-
 test('no door leads out of a fight that has begun and is not seen yet', async () => {
   const game = await playHeadless({ veteran: 1, luck: 1 });
   const { player } = game;
@@ -233,6 +205,9 @@ test('no door leads out of a fight that has begun and is not seen yet', async ()
   expect([attrs(player).MapId, openFights(player)]).toEqual([MapId, [expect.anything()]]);
 });
 
+const viewOf = <View extends Component>(type: abstract new () => View): View | undefined =>
+  GmMgr.I.node.getComponentsInChildren(type).find(({ node }) => node.activeInHierarchy);
+
 interface Running {
   where: string;
   query?: Record<string, string | number>;
@@ -240,10 +215,9 @@ interface Running {
   flip(): unknown;
   /** Undefined while its controls are not to be seen. */
   isOn(): boolean | undefined;
+  /** Its switch is stored. */
+  stays?: boolean;
 }
-
-const viewOf = <View extends Component>(type: abstract new () => View): View | undefined =>
-  GmMgr.I.node.getComponentsInChildren(type).find(({ node }) => node.activeInHierarchy);
 
 const byBar = {
   flip: () => viewOf(AutoFightBtn)?.tapped(),
@@ -257,58 +231,13 @@ const RUNS: Running[] = [
     join: () => say(ProtoId.C2SJoinActive_ID, { AId: WORLD_BOSS_ACT }),
     ...byBar,
   },
-  {
-    where: 'the sky tower',
-    query: { now: '2025-06-02T20:01' },
-    join: () => say(ProtoId.C2SJoinActive_ID, { AId: SKY_ACT }),
-    ...byBar,
-  },
-  { where: 'a multi-person boss', join: () => say(ProtoId.C2SMultiBossJoinScene_ID, { Id: 1 }), ...byBar },
-  { where: 'the boss home', join: () => say(ProtoId.C2SBossHomeJoinScene_ID, { HomeId: 1 }), ...byBar },
+  { where: 'a multi-person boss', join: () => say(ProtoId.C2SMultiBossJoinScene_ID, { Id: 1 }), stays: true, ...byBar },
   {
     where: 'the beast trial',
     query: { now: '2025-06-03T19:00' },
     join: () => say(ProtoId.C2SGodAnimalEnter_ID),
     flip: () => viewOf(SSTest)?.autoFgt(),
     isOn: () => viewOf(SSTest)?.aFgtF,
-  },
-  {
-    where: 'the demon gate',
-    query: { now: '2025-06-05T20:01' },
-    join: () => say(ProtoId.C2SEnterYJYM_ID),
-    flip: () => viewOf(YMBat)?.switchFight(),
-    isOn: () => viewOf(YMBat)?.atFgt2.active,
-  },
-  {
-    where: 'the peak preliminaries',
-    query: { peak: 'in', now: '2025-06-07T20:01' },
-    join: () => say(ProtoId.C2SJoinActive_ID, { AId: NBAActId.Act_NBA_2 }),
-    flip: () => viewOf(TCBat)?.switchAuto(),
-    isOn: () => viewOf(TCBat)?.AutoAnim.active,
-  },
-  {
-    where: 'one mode of the sect war',
-    query: { now: '2025-06-06T20:45:01' },
-    join: () => say(ProtoId.C2SSectWarJoin_ID, { CityId: 5 }),
-    flip: () => viewOf(SWBat)?.switchMode('autoMons'),
-    isOn: () => viewOf(SWBat)?.autoBtnLi[4].need('tog').active,
-  },
-  {
-    where: 'the search of the city war',
-    query: { family: 'head', now: '2025-06-07T20:45:20' },
-    join: () => say(ProtoId.C2SCityWarJoin_ID, { CityId: 5 }),
-    flip: () => viewOf(CWBat)?.seek(MonsterIID.CtyJB),
-    isOn: () => viewOf(CWBat) && viewOf(CWBat)?.quarry === MonsterIID.CtyJB,
-  },
-  {
-    where: 'the traps of the pasture',
-    query: { now: '2025-06-02T12:00' },
-    join: () => say(ProtoId.C2SEnterPasture_ID),
-    flip() {
-      SectM.I.autoSchItems = TRAP_ITEMS;
-      E.I.onE(EId.On_Crs_AutoSch, true);
-    },
-    isOn: () => viewOf(CrsZoo)?.autoGlow.active,
   },
   {
     where: 'the king contest',
@@ -319,21 +248,28 @@ const RUNS: Running[] = [
   },
 ];
 
-test.each(RUNS)('$where: what runs by itself runs on', async ({ query, join, flip, isOn }) => {
-  const game = await playHeadless({ ...FIELD, veteran: 1, ...query });
-  join();
-  await game.until('the controls', () => isOn() !== undefined);
-  await game.pass(2);
-  const wanted = !isOn();
-  flip();
-  for (const interrupt of [dropLine, reload, fightWithTeam]) {
-    await game.until(`${wanted} before ${interrupt.name}`, () => isOn() === wanted, 60);
-    // In the middle of a fight, where there is one soon.
-    for (let second = 0; second < 10 && !BtlCfg.I.isFight; second++) await game.pass(1);
-    await interrupt(game);
-  }
-  await game.until(`${wanted} in the end`, () => isOn() === wanted, 60);
-});
+test.each(RUNS)(
+  '$where: after a lost line the switch stands as for everybody who arrives, unless it is stored',
+  async (run) => {
+    const { query, join, flip, isOn, stays } = run;
+    const game = await playHeadless({ ...FIELD, veteran: 1, ...query });
+    const read = async () => {
+      await game.until('the switch', () => isOn() !== undefined, 60);
+      return isOn();
+    };
+    join();
+    await read();
+    await game.pass(2);
+    const atFirst = await read();
+    flip();
+    expect(await read()).toBe(!atFirst);
+    await dropLine(game);
+    if (isOn() === undefined && !MapCfg.I.currentMap?.InstanceType) join();
+    await read();
+    await game.pass(2);
+    expect(await read()).toBe(stays ? !atFirst : atFirst);
+  },
+);
 
 test('a team fight takes nobody off the course of the sword race, and the race still tells its result', async () => {
   const game = await playHeadless({ ...FIELD, veteran: 1, now: '2025-06-03T20:08' });
@@ -352,41 +288,26 @@ test('a team fight takes nobody off the course of the sword race, and the race s
   await game.see('YjRslt');
 });
 
-test.each([dropLine, reload])(
-  'a ladder fight that is cut short gives the stage back to the role: $name',
-  async (cut) => {
-    const game = await playHeadless({ ...FIELD, veteran: 1 });
-    Views.MatchP.Show(MatchTab.ladder);
-    await game.tap('rival0/Btn');
-    await game.tap({ text: '直接挑战' });
-    await game.until('the fight', () => isFighting(T.TianTi_Dan) || isFighting(T.TianTi_Shuang));
-    expect(attrs(game.player).AutoStage).toBe(0);
-    await cut(game);
-    await game.until('the next stage fight', () => isFighting(T.STAGE_BOSS), 30);
-    expect(attrs(game.player).AutoStage).toBe(1);
-  },
-);
-
-interface Rest {
-  from: string;
-  query?: Record<string, string | number>;
-  begin(game: HeadlessGame): Promise<unknown>;
-  end(game: HeadlessGame): unknown;
+interface Stop {
+  by: string;
+  begin(game: HeadlessGame): unknown;
+  end?(game: HeadlessGame): unknown;
 }
-
-const explore = async (game: HeadlessGame) => {
-  Views.FuBen.Show(DungeonFn.grid);
-  await game.tap('stage1/explore');
-  await game.see('MJMap');
-};
 
 const PLAIN_PIECE = 1_000_110;
 
-const RESTS: Rest[] = [
-  { from: 'an exploration that is left', begin: explore, end: () => MJMap.I?.close() },
-  { from: 'an exploration that is cut short', begin: explore, end: dropLine },
+const STOPS: Stop[] = [
   {
-    from: 'hosting',
+    by: 'an exploration',
+    async begin(game) {
+      Views.FuBen.Show(DungeonFn.grid);
+      await game.tap('stage1/explore');
+      await game.see('MJMap');
+    },
+    end: () => MJMap.I?.close(),
+  },
+  {
+    by: 'hosting',
     begin(game) {
       setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
       say(ProtoId.C2SStartHelper_ID, { Cfg: [{ Id: 105, FuncId: BossFn.extreme, Status: 1 }] });
@@ -395,28 +316,25 @@ const RESTS: Rest[] = [
     end: (game) => game.until('the end of hosting', () => !SetM.I.AutoHelperState, 200),
   },
   {
-    from: 'a full bag',
+    by: 'a full bag',
     begin(game) {
       grant(game.player, { IId: PLAIN_PIECE, N: BagM.I.Size });
       return game.tap('confirm', 60);
     },
     end: (game) => game.tap('melt'),
   },
-  {
-    from: 'a level that the next stage asks for',
-    query: { veteran: 0, stage: 9 },
-    async begin({ player }) {
-      raiseLevel(player, 1);
-    },
-    end: ({ player }) => raiseLevel(player, 40),
-  },
 ];
 
-test.each(RESTS)('automatic stage fights rest and go on after $from', async ({ query, begin, end }) => {
-  const game = await playHeadless({ ...FIELD, veteran: 1, ...query });
-  await begin(game);
-  await game.until('the rest', () => attrs(game.player).AutoStage === 0);
-  await end(game);
-  await game.until('the next stage fight', () => isFighting(T.STAGE_BOSS), 60);
-  expect(attrs(game.player).AutoStage).toBe(1);
-});
+test.each(STOPS)(
+  'automatic stage fights that $by has ended stay off until they are tapped on',
+  async ({ begin, end }) => {
+    const game = await playHeadless({ ...FIELD, veteran: 1 });
+    await begin(game);
+    await game.until('the end', () => attrs(game.player).AutoStage === 0);
+    await end?.(game);
+    await game.pass(15);
+    expect(attrs(game.player).AutoStage).toBe(0);
+    LobDf.I?.onAutoTap();
+    await game.until('the next stage fight', () => isFighting(T.STAGE_BOSS), 60);
+  },
+);

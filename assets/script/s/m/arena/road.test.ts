@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest';
-import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
 import { dateFormat } from '#m/uts/calendar';
 import { Now } from '#m/uts/serverClock';
-import { OwnFights } from '#s/com/fights/OwnFights';
+import { CommonNet } from '#s/com/CommonNet';
 import { JJCN } from '#s/m/match/jjc/JJCN';
 import { KingM } from '#s/m/match/king/KingM';
 import { RDM } from '#s/m/redDot/RDM';
@@ -47,7 +46,7 @@ test('arena: a win takes the better rank and the hub comes back; an outright win
 
   JJCN.I.C2SJJCFight({ TargetId: 1, TargetRank: 7, Kill: 0 });
   await game.pass(1);
-  expect(OwnFights.I.isOn(BATTLE_TYPE.JJC)).toBe(false);
+  expect(CommonNet.I.fightNeedCloseAll).toBe(false);
 
   game.player.send(ProtoId.S2CJJCSweep_ID, { HonorPrize: 20, Coin1Prize: 5000, Coin4Prize: 0 });
   await game.see('AreRst');

@@ -15,7 +15,7 @@ import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { inGreen } from '#m/uts/tints';
-import { isTakenUp } from '#s/com/fights/takenUp';
+import { isInScene } from '#s/com/fights/isInScene';
 import { isUnasked, setUnasked } from '#s/com/unasked';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { SetM } from '#s/m/set/SetM';
@@ -106,7 +106,7 @@ export class BossAutoTip {
   openM(kind: BAutoFType): void {
     const [boss] = this.m_arr;
     const [home] = this.h_arr;
-    if (isTakenUp()) return;
+    if (isInScene()) return;
     if (kind === WorldBoss) {
       BossN.I.c2sJA();
     } else if (kind === HomeBoss && home) {
@@ -138,7 +138,7 @@ export class BossAutoTip {
 
   private dueOf(kinds: BAutoFType[]): BAutoFType | undefined {
     if (!MapCfg.I.firstLoadMapComplete) return undefined;
-    const isBusy = BossM.I.fgtBosIng || BosCfg.I.currSceneType !== BossSceneType.default || isTakenUp();
+    const isBusy = BossM.I.fgtBosIng || BosCfg.I.currSceneType !== BossSceneType.default || isInScene();
     const isOff = SetM.I.AutoHelperState || this.quietUntil > Now() || RoleM.I.d.VipLevel < this._minVip;
     if (isBusy || isOff) return undefined;
     // The server tells nothing of a kind that is not open yet.

@@ -9,7 +9,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { comeBack } from '#m/ui/comeBack';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -100,7 +99,7 @@ export class BossN extends NetBse {
     const [tab, subTab] = BOSS_PAGES[kind];
     BosCfg.I.currSceneType = BossSceneType.default;
     E.I.onE(EId.On_OutBossScene, tag);
-    if (!SetM.I.AutoHelperState && !this.isMovingOn) comeBack(() => this.reOpenBossWin(tab, subTab));
+    if (!SetM.I.AutoHelperState) this.reOpenBossWin(tab, subTab);
     this.isMovingOn = false;
   }
 

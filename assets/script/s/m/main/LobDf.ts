@@ -19,7 +19,6 @@ import { MissedResults } from '#s/m/result/MissedResults';
 import { SetM } from '#s/m/set/SetM';
 import { GKM, type StageInfo } from '#s/m/stage/GKM';
 import { GKN } from '#s/m/stage/GKN';
-import { endRest, restStage } from '#s/m/stage/stageRest';
 import { isBuilt, openBig } from '#s/uts/openBig';
 import { sayClosed } from '#s/uts/sayClosed';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
@@ -144,7 +143,6 @@ export class LobDf extends LobDfGuests {
 
   /** Switches automatic stage fighting on (1) or off (0), and tells the server. */
   sAutoFight(mode: number): void {
-    endRest();
     RoleM.I.d.AutoStage = mode;
     NetMgr.I.sendMessage(ProtoId.C2SAutoStage_ID, { State: mode });
     this.startT(mode === 1);
@@ -175,15 +173,11 @@ export class LobDf extends LobDfGuests {
     const won = isStageBoss && report.Win === 1;
     const change = GKM.I.getCanCMap();
     const isAuto = RoleM.I.d.AutoStage === 1;
-    // The role may be on its way into a scene, out of which the next map would take it, or into another fight.
-    const { hasGivenWay } = GKM.I;
-    GKM.I.hasGivenWay = false;
-    if (hasGivenWay || !isStageBoss) this.after(SETTLED_MS, () => this.changeMap());
+    if (!isStageBoss) this.after(SETTLED_MS, () => this.changeMap());
     // A fight that could not be shown ends without its report, and may have cleared the map.
     if (!report && !RoleM.I.isFighting) this.changeMap();
-    if (won && change?.isChange && !hasGivenWay) this.leaveClearedMap(change.MapId);
-    else if (won && isAuto && !GKM.I.getCanAuto()) this.holdAuto();
-    else if (isStageBoss && isAuto) this.sAutoFight(won ? 1 : 0);
+    if (won && change?.isChange) this.leaveClearedMap(change.MapId);
+    else if (isStageBoss && isAuto) this.sAutoFight(won && GKM.I.getCanAuto() ? 1 : 0);
     else if (!isAuto || this.tmTmIn <= 0) this.startT(isAuto);
     this.uAFSta();
   }
@@ -243,9 +237,9 @@ export class LobDf extends LobDfGuests {
   private tFinish(): void {
     this.bClock = false;
     if (RoleM.I.d.AutoStage !== 1) return;
-    if (!GKM.I.getCanAuto()) this.holdAuto();
+    if (!GKM.I.getCanAuto()) this.cancAuto();
     else if (BagM.I.getBagIsFull()) {
-      restStage();
+      this.cancAuto();
       this.offerSmeltingWhenFree();
     } else GKN.I.CSSFight();
   }
@@ -256,19 +250,13 @@ export class LobDf extends LobDfGuests {
     else if (BagM.I.getBagIsFull()) this.after(LOOK_EVERY_MS, this.offerSmeltingWhenFree);
   }
 
-  /** What the next stage asks for may come by itself, such as a level. */
-  private holdAuto(): void {
-    if (GKM.I.getCurrStage()?.MapTG) this.cancAuto();
-    else restStage();
-  }
-
   private cancAuto(): void {
     if (RoleM.I.d.AutoStage) this.sAutoFight(0);
   }
 
   /** Hosting picks the role's fights from now on. */
   private checkGuanka(): void {
-    restStage();
+    this.cancAuto();
   }
 
   private offersSmelting(): boolean {

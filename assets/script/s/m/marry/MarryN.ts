@@ -11,7 +11,6 @@ import { NetBse } from '#m/ui/NetBse';
 import type { Outcomes } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { type RunningPage, Runs } from '#s/com/fights/Runs';
 import { ChainRequest } from '#s/com/ReportChain';
 import { showPrizes } from '#s/m/fuBen/showPrizes';
 import type * as msg from '#types/proto';
@@ -33,9 +32,6 @@ export class MarryN extends NetBse {
   /** The player's own invitation leads to the next run, and the ring's page comes back after it. */
   private hasInvited = false;
   private isRunOver = false;
-  /** It fought on by itself when the run to which the partner had invited began, for which nobody need touch anything. */
-  private leftPage: RunningPage | undefined;
-  private isInRun = false;
 
   override init(): void {
     const bus = E.I;
@@ -53,7 +49,7 @@ export class MarryN extends NetBse {
     this.hear(ProtoId.S2CProposeGift_ID, ({ Nick }) => toast(`已收下${escapeRichText(Nick)}的聘礼`));
     this.hear(ProtoId.S2CWeddingMsg_ID, (redBag) => bus.onE(EId.On_Marry_RedBag, redBag));
     this.hear(ProtoId.S2CGetWeddingTask_ID, this.SCGetWedTask);
-    this.hear(ProtoId.S2CWeddingInsReport_ID, this.SCWedInsReport);
+    this.hear(ProtoId.S2CWeddingInsReport_ID, (reply) => MarryM.I.wedFight(reply));
     this.hear(ProtoId.S2CWeddingIntimacy_ID, this.SCWedIntimacy);
     this.hear(ProtoId.S2CAllWeddingToken_ID, ({ Tokens }) => this.setTokens(Tokens));
     this.hear(ProtoId.S2CWeddingToken_ID, this.SCWeddingToken);
@@ -170,8 +166,6 @@ export class MarryN extends NetBse {
   }
 
   CSWedInsIntivAck(Answer: WedAnswer, then?: Then): void {
-    this.leftPage = Answer === WedAnswer.yes ? Runs.I.pageOn : undefined;
-    this.isInRun = false;
     this.act(ProtoId.C2SWeddingInsInviteAck_ID, { Answer }, then);
   }
 
@@ -202,11 +196,8 @@ export class MarryN extends NetBse {
   private comeBack(report?: msg.S2CBattlefieldReport | null): void {
     if (report && report.T !== BATTLE_TYPE.Marry_FB) return;
     if (!this.isRunOver || BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB) return;
-    const { leftPage } = this;
     if (this.hasInvited) comeBack(() => Views.MarPan.Show(MarryTab.ring));
-    else if (leftPage) comeBack(() => leftPage.goOn());
-    this.isRunOver = this.hasInvited = this.isInRun = false;
-    this.leftPage = undefined;
+    this.isRunOver = this.hasInvited = false;
   }
 
   private LoadComp(): void {
@@ -267,15 +258,6 @@ export class MarryN extends NetBse {
   private SCWedInsIntivAck({ Answer }: msg.S2CWeddingInsInviteAck): void {
     this.hasInvited &&= Answer === WedAnswer.yes;
     toast(Answer === WedAnswer.yes ? '伴侣接受了邀请' : '伴侣拒绝了邀请');
-  }
-
-  /** The page may have come to its end before the run could begin. */
-  private SCWedInsReport(reply: msg.S2CWeddingInsReport): void {
-    if (reply.Report && !this.isInRun) {
-      this.leftPage = Runs.I.pageOn ?? (this.leftPage?.isOn() ? this.leftPage : undefined);
-      this.isInRun = true;
-    }
-    MarryM.I.wedFight(reply);
   }
 
   private SCGetWedTask({ DayTask, OneTask }: msg.S2CGetWeddingTask): void {

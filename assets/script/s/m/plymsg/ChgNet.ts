@@ -6,7 +6,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
-import { applySwitches, nextSpeed, withSpeed } from './switches';
+import { applySwitches, nextSpeed, SWITCH_TEXTS, withSpeed } from './switches';
 
 /** The messages of the rename popup and of the switch panel. `SetN` hears the reply to a rename. */
 export class ChgNet extends NetBse {
@@ -23,7 +23,9 @@ export class ChgNet extends NetBse {
     this.ask(ProtoId.C2SChangeNick_ID, message, ProtoId.S2CChangeNick_ID);
   }
 
-  C2SClientSwitch(Value: number): void {
+  /** Stored words may have more bits than there are switches. */
+  C2SClientSwitch(switches: number): void {
+    const Value = switches & (2 ** SWITCH_TEXTS.length - 1);
     RoleM.I.d.ClientSwitch = Value;
     NetMgr.I.sendMessage(ProtoId.C2SClientSwitch_ID, { Value });
     applySwitches();

@@ -10,7 +10,6 @@ import { canClick } from '#m/uts/callGuards';
 import { single } from '#m/uts/single';
 import { showSparringLog } from '#s/m/mail/showSparringLog';
 import { ChtN } from '#s/m/newCht/ChtN';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import type { QieCuoLog, S2CGetQieCuoLog } from '#types/proto';
 import { QieCuoFn } from './ids';
@@ -54,7 +53,6 @@ export class QieCuoM extends ModBse {
   }
 
   PlayBack(userId1: number, userId2: number, timestamp: number): void {
-    if (isKeptByFight()) return;
     this.IsPlayBacking = true;
     QieCuoN.I.C2SGetQieCuoReport(userId1, userId2, timestamp);
   }

@@ -1,11 +1,9 @@
 import { SceneBattle } from '#m/battle/SceneBattle';
-import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { OwnFights } from '#s/com/fights/OwnFights';
 import { ProtoId, type S2CGetQieCuoReport } from '#types/proto';
 import { QieCuoM } from './QieCuoM';
 
@@ -22,7 +20,7 @@ export class QieCuoN extends NetBse {
   }
 
   C2SQieCuo(UserId: number): void {
-    OwnFights.I.ask({ kinds: BATTLE_TYPE.QieCuo }, ProtoId.C2SQieCuo_ID, { UserId }, ProtoId.S2CQieCuo_ID);
+    this.ask(ProtoId.C2SQieCuo_ID, { UserId }, ProtoId.S2CQieCuo_ID);
   }
 
   C2SGetQieCuoLog(): void {

@@ -60,7 +60,7 @@ export class BatRtL {
   }
 
   init(): void {
-    Floor.I.awaitsResult = () => this.waiting.size > 0 || this.untold.size > 0;
+    Floor.I.awaitsResult = () => this.awaitsResult;
     E.I.hear(ProtoId.S2CBattlefieldReport_ID, (report) => (this.unseen = report), this);
     E.I.addE(EId.On_FIGHT_STAR, this.fightStarted, this);
     E.I.addE(EId.On_FIGHT_REAL_END, this.fightEnded, this);
@@ -75,9 +75,9 @@ export class BatRtL {
     this.unseen = undefined;
   }
 
-  /** A fight has ended, and its result is on its way. */
-  get awaitsPrize(): boolean {
-    return this.waiting.size > 0;
+  /** A fight has ended whose result is still to come, or to be closed. */
+  get awaitsResult(): boolean {
+    return this.waiting.size > 0 || this.untold.size > 0;
   }
 
   getReward(): Prize | null {

@@ -1,11 +1,9 @@
 import { isValid, type Node } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { isStageFight } from '#m/cfg/battleKinds';
-import { MapData } from '#m/map/MapData';
 import { Floor, Turn } from '#m/ui/Floor';
 import { single } from '#m/uts/single';
 import { summed } from '#s/m/bag/meltRules';
-import { GKM } from '#s/m/stage/GKM';
 import { type ItemData, Msg, type S2CPrizeReport } from '#types/proto';
 import { BatRst } from './BatRst';
 import { BatRtL } from './BatRtL';
@@ -41,7 +39,7 @@ export class MissedResults {
   takes(report: S2CPrizeReport): boolean {
     if (report === this.summoned && Floor.I.isFreeFor(Turn.result)) return false;
     const isAutomatic = ResultPlugs.I.automatic[report.FBType]?.() === true;
-    const isUnread = isAutomatic && (Floor.I.isReading || GKM.I.hasGivenWay);
+    const isUnread = isAutomatic && Floor.I.isReading;
     const { isFight, fightType } = BtlCfg.I;
     // One prize may end a whole chain of fights, the last of which is still playing. A slow server's belongs to one before.
     const isLate = report.Idx > 0 && BatRtL.I.playingIdx > report.Idx;
@@ -77,8 +75,6 @@ export class MissedResults {
     if (!isValid(panel)) return;
     this.panel = null;
     this.keep(told);
-    // The field's next map waits, too.
-    GKM.I.hasGivenWay = MapData.I.isFieldMap;
     panel.destroy();
   }
 

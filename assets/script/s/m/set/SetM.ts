@@ -58,8 +58,6 @@ export class SetM extends ModBse {
   readonly tasks = new HostingTasks();
   /** Hosting is on. */
   AutoHelperState = false;
-  /** It has nothing to play for the moment, and leaves the role to its stage. */
-  hostingWaits = false;
   /** The assistant's panel has been opened, so the task table is built. */
   IsOpened = false;
   /** The hosting log is open. */

@@ -57,8 +57,6 @@ export class GKM extends ModBse {
   readonly roamers = new Roamers();
   /** Views in which the player waits for a fight of his own. */
   private readonly waiting = new Set<CmpBse>();
-  /** The last stage fight was ended for something that the player has asked for. */
-  hasGivenWay = false;
   /** The wheel skips its spin. */
   jumpAniState = false;
   /** The activity for returning players runs; it sets this through `OnHook.HGActIng`. */

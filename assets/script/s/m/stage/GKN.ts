@@ -3,7 +3,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
-import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { RankN, RankType } from '#s/m/rank/RankN';
@@ -75,9 +74,7 @@ export class GKN extends NetBse {
   }
 
   /** After a refusal no result will come, so nothing else would start the lobby's stage timer again. */
-  private readonly fightRefused = (tag: number): void => {
-    // What has begun by itself is refused in silence, unless the player has tapped for it since.
-    if (OwnFights.I.isOn(BATTLE_TYPE.STAGE_BOSS)) tellRefusal(tag);
+  private readonly fightRefused = (): void => {
     OwnFights.I.callOff(OWN_FIGHT);
     E.I.onE(EId.On_GK_BossFight);
   };

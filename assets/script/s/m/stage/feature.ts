@@ -1,19 +1,16 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { inGreen } from '#m/uts/tints';
 import { SkpAN } from '#s/com/SkpAN';
-import { BagM } from '#s/m/bag/BagM';
 import { RId } from '#s/m/redDot/RId';
 import { ResultPlugs } from '#s/m/result/ResultPlugs';
 import type { Feature } from '#s/reg/Feature';
 import { GKM } from './GKM';
 import { GKN } from './GKN';
 import { StageFn } from './ids';
-import { resumeStage } from './stageRest';
 
 /** What the win panel says of the stage that has just been cleared. */
 function clearedStage() {
@@ -35,16 +32,6 @@ export default {
   models() {
     ResultPlugs.I.captions[BATTLE_TYPE.STAGE_BOSS] = clearedStage;
     ResultPlugs.I.automatic[BATTLE_TYPE.STAGE_BOSS] = () => RoleM.I.d.AutoStage === 1;
-    // Back on the field, back in the game, with room in the bag again, or strong enough.
-    const reasons = [EId.On_InitMonsterToMap, EId.On_Login_Success, RoleM.I.getAttrEId('Level')];
-    E.I.addEach(reasons, resumeStage, GKM.I);
-    let wasFull = false;
-    const watchRoom = () => {
-      const isFull = BagM.I.getBagIsFull();
-      if (wasFull && !isFull) resumeStage();
-      wasFull = isFull;
-    };
-    E.I.addEach([EId.On_Login_Success, EId.On_Bag_Item_Change, EId.On_Bag_Size_Change], watchRoom, GKM.I);
     return GKM.I;
   },
   packets: () => [GKN.I, SkpAN.I],

@@ -49,6 +49,7 @@ export class ActMore extends CmpBse {
   areaId = 0;
 
   override start(): void {
+    E.I.addE(EId.On_FIGHT_STAR, this.close, this);
     const guide = GuideM.I;
     if (guide.funcId === HUNT_GUIDE && !guide.getTaskS())
       this.after(GUIDE_DELAY_MS, () => E.I.onE(EId.On_XSYD, this.Do()));

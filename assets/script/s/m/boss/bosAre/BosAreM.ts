@@ -17,9 +17,8 @@ import { WorldStrFormat } from '#m/uts/texts';
 import { BagM } from '#s/m/bag/BagM';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { CTeamN } from '#s/m/com/createTeam/CTeamN';
+import { LobDf } from '#s/m/main/LobDf';
 import { GhostM } from '#s/m/role/ghost/GhostM';
-import { isKeptByFight } from '#s/m/stage/stageFights';
-import { restStage } from '#s/m/stage/stageRest';
 import type { S2CInviteTeamInfo, ZVBoss } from '#types/proto';
 import { BossFn } from '../ids';
 import { offerPill } from '../pills';
@@ -153,7 +152,7 @@ export class BosAreM extends ModBse {
   }
 
   fgtCheck(layerId: number, show = false): { fgt: boolean; tip: string } {
-    if (show ? isKeptByFight(IN_FIGHT) : RoleM.I.isFighting) return { fgt: false, tip: IN_FIGHT };
+    if (RoleM.I.isFighting) return told({ fgt: false, tip: IN_FIGHT }, show);
     const anyStands = this.getBoss(layerId).some(({ info }) => info && (info.State === 1 || info.Revive <= Now()));
     const { enough, tip } = this.checkPower();
     return told(anyStands ? { fgt: enough, tip } : { fgt: false, tip: 'Boss复活中' }, show);
@@ -163,7 +162,7 @@ export class BosAreM extends ModBse {
     const lock = [this.typeLimit(type), this.insLimit(type, layerId)].find(({ limit }) => limit);
     if (!OpenLmtM.isOpen(this.funId)) return told({ join: false, tip: 'Zorvan天界尚未开启' }, show);
     if (lock) return told({ join: false, tip: lock.tip }, show);
-    if (show ? isKeptByFight(IN_FIGHT) : RoleM.I.isFighting) return { join: false, tip: IN_FIGHT };
+    if (RoleM.I.isFighting) return told({ join: false, tip: IN_FIGHT }, show);
     const { enough, tip } = this.checkPower();
     return told({ join: enough, tip }, show);
   }
@@ -249,7 +248,7 @@ export class BosAreM extends ModBse {
       Views.BosABt.I?.clkExit(true);
       return;
     }
-    restStage();
+    LobDf.I?.sAutoFight(0);
     standStill();
     if (usesOpenTab && Views.BosAre.I?.node.activeInHierarchy) E.I.onE(EId.On_ZVJoinSceneJoinTeam);
     else Link.I.To(this.funId);

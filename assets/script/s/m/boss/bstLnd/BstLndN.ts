@@ -46,7 +46,7 @@ export class BstLndN extends NetBse {
   c_XLDFgt(Id: number): void {
     const hosted = () => SetN.I.s_helpNext();
     const back = () => Link.I.To(BossFn.beastLand);
-    const own = { kinds: BATTLE_TYPE.Boss_XLD, back, hosted, held: '战斗中，请稍后' };
+    const own = { kinds: BATTLE_TYPE.Boss_XLD, back, hosted };
     OwnFights.I.ask(own, ProtoId.C2SXLDFight_ID, { Id }, ProtoId.S2CXLDFight_ID, { refused: hosted });
   }
 

@@ -15,7 +15,6 @@ import { RnkCptM } from './RnkCptM';
 const OWN_FIGHT = {
   kinds: BATTLE_TYPE.BDJJ_BOOS_2,
   back: () => Views.BossP.Show(BOSS_PAGES[BossFn.rankChallenge][0]),
-  held: '战斗中，请稍后...',
 };
 
 /** The messages of the rank challenge. */
@@ -48,10 +47,11 @@ export class RnkCptN extends NetBse {
 
   replay({ JJId, Type, Report }: proto.S2CBangDanJJViewFight): void {
     const report = Report?.Report;
-    if (!report || !OwnFights.I.watch(OWN_FIGHT, [report])) return;
+    if (!report) return;
     RnkCptM.I.openAgainJJID = JJId;
     RnkCptM.I.openAgainJJIDRank = true;
     RnkCptM.I.openAgainPeriod = Type;
+    OwnFights.I.watch(OWN_FIGHT, [report]);
   }
 
   c_C2SBangDanJJSweep(JJId: number): void {

@@ -2,7 +2,6 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { comeBack } from '#m/ui/comeBack';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { NetBse } from '#m/ui/NetBse';
@@ -92,7 +91,7 @@ export class TTBossN extends NetBse {
   private onLeft({ Tag, AId }: proto.S2CLeaveActive): void {
     if (Tag || AId !== SKY_ACT) return;
     this.forgetScene();
-    if (this.exitOpenDoor) comeBack(() => Link.I.To(BossFn.skyTower));
+    if (this.exitOpenDoor) Link.I.To(BossFn.skyTower);
     this.exitOpenDoor = false;
   }
 

@@ -1,5 +1,6 @@
 import { escapeRichText, Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { MapCfg } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -15,13 +16,12 @@ import { setSprite } from '#m/uts/sprites';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { WorldStrFormat } from '#m/uts/texts';
 import { afterFight } from '#s/com/fights/afterFight';
-import { isInScene } from '#s/com/fights/takenUp';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { isLimitLinkTo, limitLinkToHandler } from '#s/com/item/sourceLinks';
 import { RHead } from '#s/com/RHead';
 import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
 import { DREAM_TEAMS } from '#s/m/kuaFu/drmLnd/ids';
 import { JZM } from '#s/m/kuaFu/zzjz/JZM';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import type { SceneTeam, TeamMember } from '#types/proto';
 import { CTeamN } from './CTeamN';
 import { TEAM_SIZE } from './ids';
@@ -253,7 +253,7 @@ export class CTeamM extends ModBse {
       answer(0);
       return;
     }
-    if (isInScene() && (this.isZZJZ(functionId) || functionId === DREAM_TEAMS)) {
+    if (MapCfg.I.currentMap?.InstanceType && (this.isZZJZ(functionId) || functionId === DREAM_TEAMS)) {
       MsgBox.ShowWithColor('请退出活动场景再加入队伍', { btnType: MsgBoxBtnType.Close });
       return;
     }
@@ -266,10 +266,7 @@ export class CTeamM extends ModBse {
   checkInSceTeam(answer: Answer): void {
     const isInCampaign = () => this.haveTm(JZM.I.funId);
     const campaign = isInCampaign() ? atOnce('征战九州', isInCampaign, () => JZM.I.exitZTeam()) : undefined;
-    const clash = this.dreamLandClash() ?? campaign;
-    // Nobody gives up his team for a door that a fight keeps shut.
-    if (clash && isKeptByFight()) answer(0);
-    else this.offerLeaving(clash, answer);
+    this.offerLeaving(this.dreamLandClash() ?? campaign, answer);
   }
 
   private dreamLandClash(): Clash | undefined {

@@ -11,6 +11,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { numbersOf, String2Item, String2Items } from '#m/uts/itemTexts';
 import { UtilsCC } from '#m/uts/UtilsCC';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { BarText } from '#s/com/PrgBase';
@@ -24,7 +25,6 @@ import { gSSkillDrgn, skinList } from '#s/m/grade/gradeSkins';
 import { showPartnerSkinWin } from '#s/m/grade/partnerSkinWindow';
 import { RoleN } from '#s/m/role/RoleN';
 import { SkillM } from '#s/m/skill/SkillM';
-import { isHeldByFight, isKeptByFight } from '#s/m/stage/stageFights';
 import { ProtoId } from '#types/proto';
 import { DragonM } from '../DragonM';
 import { DragonN } from '../DragonN';
@@ -120,7 +120,7 @@ export class DrgnPY extends CmpBse {
   private play(text: string): void {
     const report = readPreview(text);
     if (!report || !SceneBattle.instance) MsgToast.Show('战斗预览加载失败');
-    else if (!isHeldByFight()) E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
+    else E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
   }
 
   private feed(mode: FeedMode): void {

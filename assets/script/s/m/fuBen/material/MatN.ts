@@ -33,7 +33,7 @@ export class MatN extends NetBse {
       return;
     }
     const back = () => Views.FuBen.Show(DungeonFn.material);
-    const own = { kinds: BATTLE_TYPE.FB_Material, back, held: '正在战斗中...' };
+    const own = { kinds: BATTLE_TYPE.FB_Material, back };
     OwnFights.I.ask(own, ProtoId.C2SInstanceMaterialFight_ID, { Id: ID }, ProtoId.S2CInstanceMaterialFight_ID);
   }
 

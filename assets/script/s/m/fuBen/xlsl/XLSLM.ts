@@ -1,5 +1,4 @@
-import { BtlCfg } from '#m/cfg/BtlCfg';
-import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
+import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -7,7 +6,6 @@ import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
-import { Views } from '#m/ui/Views';
 import { TodayTimestamp_bj } from '#m/uts/calendar';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
@@ -15,11 +13,9 @@ import { single } from '#m/uts/single';
 import { DAY, HOUR } from '#m/uts/timeUnits';
 import { inGreen } from '#m/uts/tints';
 import { type BatUnitData, getDtByType, isSameUnit } from '#s/com/batUnits';
-import { Runs } from '#s/com/fights/Runs';
 import { ensure } from '#s/m/bag/costs';
 import { PetM } from '#s/m/pet/PetM';
 import { type JhFightHpData, Msg, type S2CJungleData, type S2CJungleTeam } from '#types/proto';
-import { DungeonFn } from '../ids';
 import { CpState, FULL_LIFE, OfferState, PET_POSITIONS } from './ids';
 import { XLSLN } from './XLSLN';
 
@@ -39,17 +35,6 @@ export class XLSLM extends ModBse {
   fgtSucId = 0;
 
   private _RTeamData: S2CJungleTeam | null = null;
-
-  override init(): void {
-    Runs.I.watchPage('forest', {
-      isOn: () => this.autoFgt,
-      isOpen: () => BtlCfg.I.fightType === BATTLE_TYPE.XLSL_FB || Views.FuBen.I !== null,
-      goOn: () => {
-        this.autoFgt = true;
-        Views.FuBen.Show(DungeonFn.forest);
-      },
-    });
-  }
 
   get checkpoints() {
     return (this.XLData?.Items ?? []).toSorted((a, b) => a.CpId - b.CpId);

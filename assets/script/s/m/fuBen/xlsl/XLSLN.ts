@@ -54,7 +54,7 @@ export class XLSLN extends NetBse {
   }
 
   fight(CpId: number): void {
-    const own = { kinds: BATTLE_TYPE.XLSL_FB, held: '战斗中，请稍后' };
+    const own = { kinds: BATTLE_TYPE.XLSL_FB };
     const request = { CpId, Hosted: SetM.I.AutoHelperState };
     OwnFights.I.ask(own, ProtoId.C2SJungleFight_ID, request, ProtoId.S2CJungleFight_ID, {
       refused() {

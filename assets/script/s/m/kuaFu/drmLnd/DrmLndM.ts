@@ -14,9 +14,9 @@ import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { inGreen } from '#m/uts/tints';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { TEAM_SIZE } from '#s/m/com/createTeam/ids';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import type {
   IllusionChapter,
   IllusionCheckPoint,
@@ -83,8 +83,6 @@ export class DrmLndM extends ModBse {
 
   override init(): void {
     E.I.addE(EId.On_FgtRst_Submit, this.fgtRstSubmit, this);
-    // A result that closes by itself counts as closed by hand, or the team would stand about unseen.
-    E.I.addE(EId.On_FgtRst_LeftTimeOver, (battleType, _won) => this.fgtRstSubmit(battleType, true), this);
     E.I.addE(EId.On_HJ_GiveUpTeam, this.giveUpTm, this);
   }
 
@@ -221,13 +219,12 @@ export class DrmLndM extends ModBse {
     this.checkFgt();
   }
 
-  /** A fight of the role's own is waited out. */
   checkFgt(): void {
     TaskQueue.I.clearTimeout(this.check);
-    if (!this.fgtTime || !this.isFull) return;
-    const isBusy = RoleM.I.isFighting || RoleM.I.d.FightSign === 1;
-    if (isBusy || this.secondsToFight > 0) this.check = TaskQueue.I.setTimeout(() => this.checkFgt(), CHECK_MS);
-    else this.fightByItself();
+    if (RoleM.I.d.FightSign === 1) this.fgtTime = 0;
+    if (!this.fgtTime) return;
+    if (this.secondsToFight > 0) this.check = TaskQueue.I.setTimeout(() => this.checkFgt(), CHECK_MS);
+    else if (this.isFull) this.fightByItself();
   }
 
   fgtRstSubmit(battleType: number, goOn: boolean): void {

@@ -5,7 +5,6 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { Floor } from '#m/ui/Floor';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -14,12 +13,11 @@ import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
+import { CommonNet } from '#s/com/CommonNet';
 import { afterFight } from '#s/com/fights/afterFight';
-import { OwnFights } from '#s/com/fights/OwnFights';
 import { isLimitLinkTo, limitLinkToHandler } from '#s/com/item/sourceLinks';
 import { ClaM } from '#s/m/claWar/ClaM';
 import { ChtN } from '#s/m/newCht/ChtN';
-import { DREAM_LAND_FIGHTS } from '#s/m/result/kinds';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import type * as msg from '#types/proto';
 import { ProtoId } from '#types/proto';
@@ -128,7 +126,7 @@ export class DrmLndN extends NetBse {
   }
 
   c_Fight(): void {
-    OwnFights.I.ask({ kinds: DREAM_LAND_FIGHTS }, ProtoId.C2SIllusionFight_ID, {}, ProtoId.S2CIllusionFight_ID);
+    this.ask(ProtoId.C2SIllusionFight_ID, {}, ProtoId.S2CIllusionFight_ID);
   }
 
   c_NextGK(...team: TeamAt): void {
@@ -215,9 +213,7 @@ export class DrmLndN extends NetBse {
     model.fgtMsg = { HJType: IllusionType, ChapterId, CheckPointId, TeamId };
     model.fgtTime = 0;
     model.isLed = !model.isLeader();
-    // Whoever has turned to something else while his leader goes on hears of the fight when he is done.
-    const isElsewhere = Floor.I.isReading && !Views.DrmLnd.I?.node.activeInHierarchy;
-    if (!(model.isLed && isElsewhere)) OwnFights.I.expect({ kinds: DREAM_LAND_FIGHTS });
+    CommonNet.I.fightNeedCloseAll = true;
   }
 
   private s_ShoutRep(shout: msg.S2CReportIllusionShout): void {

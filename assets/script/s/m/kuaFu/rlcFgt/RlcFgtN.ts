@@ -3,7 +3,6 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnExit, SceQut } from '#s/com/SceQut';
@@ -83,7 +82,7 @@ export class RlcFgtN extends NetBse {
     RlcFgtM.I.resetDt();
     E.I.onE(EId.On_RlcLeaveScene);
     E.I.onE(EId.On_LobyUIBgActive, false);
-    comeBack(() => Link.I.To(KuaFuFn.relic));
+    Link.I.To(KuaFuFn.relic);
   }
 
   private onEnemies({ Players }: proto.S2CYiJiNearbyEnemyPlayer): void {

@@ -10,7 +10,6 @@ import { WorldStrFormat } from '#m/uts/texts';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { CTeamN } from '#s/m/com/createTeam/CTeamN';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import { ProtoId, type S2CGetPrefectWarData, type S2CInviteTeamInfo } from '#types/proto';
 import { JZM } from './JZM';
 
@@ -63,7 +62,6 @@ export class JZN extends NetBse {
     const who = escapeRichText(WorldStrFormat(Player.World) + Player.Nick);
     const stage = `${model.getCurTabById(Key4)}-${model.gStageDta(Key1)[0]?.Name ?? ''}-${Key2}`;
     const accept = () => {
-      if (isKeptByFight()) return;
       if (model.joinTmState) CTeamN.I.c_JoinTm(TeamId);
       else MsgToast.ShowWithColor('当前无法加入队伍');
     };

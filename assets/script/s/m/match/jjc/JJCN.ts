@@ -36,13 +36,12 @@ export class JJCN extends NetBse {
     NetMgr.I.sendMessage(P.C2SJJCList_ID, {});
   }
 
-  /** With `Kill` the opponent is beaten without a fight. False while another fight keeps the player. */
-  C2SJJCFight(challenge: C2SJJCFight): boolean {
-    const back = () => Views.MatchP.Show(MatchTab.arena);
-    const own = { kinds: BATTLE_TYPE.JJC, held: '战斗中,请稍后!', back };
-    const refused = (tag: number) => tag !== STALE_OPPONENT && tellRefusal(tag);
-    const done = ({ Kill }: S2CJJCFight) => Kill && OwnFights.I.callOff(own);
-    return OwnFights.I.ask(own, P.C2SJJCFight_ID, challenge, P.S2CJJCFight_ID, { done, refused, quiet: true });
+  /** With `Kill` the opponent is beaten without a fight. */
+  C2SJJCFight(challenge: C2SJJCFight): void {
+    const own = { kinds: BATTLE_TYPE.JJC, back: () => Views.MatchP.Show(MatchTab.arena) };
+    const outcomes = { refused: (tag: number) => tag !== STALE_OPPONENT && tellRefusal(tag), quiet: true };
+    if (challenge.Kill) this.ask(P.C2SJJCFight_ID, challenge, P.S2CJJCFight_ID, outcomes);
+    else OwnFights.I.ask(own, P.C2SJJCFight_ID, challenge, P.S2CJJCFight_ID, outcomes);
   }
 
   C2SJJCGetBuyInfo(): void {

@@ -1,16 +1,11 @@
-import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
-import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { OwnFights } from '#s/com/fights/OwnFights';
-import { Runs } from '#s/com/fights/Runs';
 import { RewardM } from '#s/com/model/RewardM';
-import { MatchTab } from '#s/m/arena/hubTabs';
 import type { S2CKingInfo, S2CKingState } from '#types/proto';
 import { type KingLevel, levelOfStars } from './levels';
 
@@ -24,17 +19,6 @@ export class KingM extends ModBse {
   KingState: S2CKingState | null = null;
   /** Kept here, because every fight ends the page. */
   autoMatch = false;
-
-  override init(): void {
-    Runs.I.watchPage('king', {
-      isOn: () => this.autoMatch,
-      isOpen: () => OwnFights.I.isOn(BATTLE_TYPE.WZZB) || Views.MatchP.I !== null,
-      goOn: () => {
-        this.autoMatch = true;
-        Views.MatchP.Show(MatchTab.king);
-      },
-    });
-  }
 
   setKingInfo(info: S2CKingInfo): void {
     this.KingInfo = info;

@@ -52,8 +52,7 @@ export class KingN extends NetBse {
 
   C2SKingFight(): void {
     const own = { kinds: BATTLE_TYPE.WZZB, back: () => Views.MatchP.Show(MatchTab.king) };
-    const isSent = OwnFights.I.ask(own, P.C2SKingFight_ID, {}, P.S2CKingFight_ID, { refused: cancelMatch });
-    if (!isSent && !this.isAsking(P.C2SKingFight_ID)) cancelMatch();
+    OwnFights.I.ask(own, P.C2SKingFight_ID, {}, P.S2CKingFight_ID, { refused: cancelMatch });
   }
 
   C2SKingRank(request: C2SKingRank): void {

@@ -17,7 +17,6 @@ import { MatchTab } from '#s/m/arena/hubTabs';
 import type { FuncType } from '#s/m/grade/FuncType';
 import { BatRtN } from '#s/m/result/BatRtN';
 import { Outcome } from '#s/m/result/kinds';
-import { resumeStage } from '#s/m/stage/stageRest';
 import * as proto from '#types/proto';
 import { croTTiN } from './croTTiN';
 import { BOTH_TEAMS_FROM, LadderState } from './ids';
@@ -87,7 +86,6 @@ export class croTTiM extends ModBse {
   fgtEnd(report?: { T: number } | null): void {
     if (report && !isLadder(report.T)) return;
     this.isReport = false;
-    resumeStage();
   }
 
   // The season
@@ -141,9 +139,10 @@ export class croTTiM extends ModBse {
   }
 
   replay(reports: readonly proto.S2CBattlefieldReport[]): void {
-    if (!reports.length || !OwnFights.I.watch(LADDER_FIGHT, reports)) return;
+    if (!reports.length) return;
     this.isReport = true;
     BatRtN.I.curPrizeReport = null;
+    OwnFights.I.watch(LADDER_FIGHT, reports);
   }
 
   // The teams

@@ -50,15 +50,10 @@ export class croTTiN extends NetBse {
     NetMgr.I.sendMessage(P.C2STTTargetList_ID, {});
   }
 
-  /** `refused` runs when no fight follows. */
-  CSTTFight(UserId: number, NowRank: number, refused?: () => void): void {
-    const isSent = OwnFights.I.ask(LADDER_FIGHT, P.C2STTFight_ID, { UserId, NowRank }, P.S2CTTFight_ID, {
-      refused: (tag) => {
-        if (tag === STALE_RIVAL) this.CSTTTargetList();
-        refused?.();
-      },
+  CSTTFight(UserId: number, NowRank: number): void {
+    OwnFights.I.ask(LADDER_FIGHT, P.C2STTFight_ID, { UserId, NowRank }, P.S2CTTFight_ID, {
+      refused: (tag) => tag === STALE_RIVAL && this.CSTTTargetList(),
     });
-    if (!isSent && !this.isAsking(P.C2STTFight_ID)) refused?.();
   }
 
   CSTTSweep(): void {

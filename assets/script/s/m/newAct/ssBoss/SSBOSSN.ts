@@ -25,7 +25,7 @@ export class SSBOSSN extends NetBse {
   }
 
   sendSSBossFight(ActId: number): void {
-    const own = { kinds: BATTLE_TYPE.SSBOSS, back: () => openActivity(ActId), held: '正在战斗中...' };
+    const own = { kinds: BATTLE_TYPE.SSBOSS, back: () => openActivity(ActId) };
     OwnFights.I.ask(own, ProtoId.C2SSSBossFight_ID, { ActId }, ProtoId.S2CSSBossFight_ID, { quiet: true });
   }
 

@@ -1,18 +1,19 @@
+import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { comeBack } from '#m/ui/comeBack';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
-import { isInScene } from '#s/com/fights/takenUp';
+import { CommonNet } from '#s/com/CommonNet';
+import { isInScene } from '#s/com/fights/isInScene';
 import { ChtN } from '#s/m/newCht/ChtN';
 import { BatRtN } from '#s/m/result/BatRtN';
 import { FamCptM } from '#s/m/sect/famCpt/FamCptM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { isHeldByFight } from '#s/m/stage/stageFights';
 import type { P2CFightInit, ZSReport } from '#types/proto';
 import { type ReportType, ZSZZ_SHOUT } from './ids';
 import { ZszzM } from './ZszzM';
@@ -23,8 +24,8 @@ const REPLAY_PAUSE_MS = 1000;
 /** The tabs of the knock-out window are remembered from here on. */
 const KNOCK_TABS = 100;
 
-/** Whether neither a match nor a replay may begin now. Towns count as the open world, and stage fights give way. */
-export const isBusy = () => isInScene() || isHeldByFight();
+/** Whether neither a match nor a replay may begin now. Towns count as the open world. */
+export const isBusy = () => BtlCfg.I.isFight || RoleM.I.isFighting || isInScene();
 
 /** The same, told to the player: `action` finishes the sentence. */
 export function isKeptFrom(action: string, isKept = isBusy()): boolean {
@@ -52,6 +53,7 @@ export class Fights {
 
   OnFightStart(isReport: boolean): void {
     const knockOut = Views.ZSDZXX.I;
+    CommonNet.I.fightNeedCloseAll = true;
     this._isFighting = true;
     this._isReport = isReport;
     this._isBackToUI = !isReport || Boolean(knockOut || Views.Zszz.I);
@@ -66,11 +68,9 @@ export class Fights {
     this._isFighting = false;
     this._isReport = false;
     this._isBackToUI = false;
-    if (!_isBackToUI || SetM.I.AutoHelperState) return;
-    comeBack(() => {
-      if (_uiTab >= KNOCK_TABS) Views.ZSDZXX.Show(_uiTab - KNOCK_TABS);
-      else Views.Zszz.Show(_uiTab, ZszzM.I._myRtTab);
-    });
+    if (!_isBackToUI) return;
+    if (_uiTab >= KNOCK_TABS) Views.ZSDZXX.Show(_uiTab - KNOCK_TABS);
+    else Views.Zszz.Show(_uiTab, ZszzM.I._myRtTab);
   }
 
   /** Asks for a replay. Another request within a second is dropped. */

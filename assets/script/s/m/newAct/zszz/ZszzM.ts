@@ -14,7 +14,6 @@ import { single } from '#m/uts/single';
 import { setSprite } from '#m/uts/sprites';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { DAY } from '#m/uts/timeUnits';
-import { Runs } from '#s/com/fights/Runs';
 import { E_ZhanLiShowType, ZhanLiNode } from '#s/com/ZhanLiNode';
 import { ActivityId } from '#s/m/activy/kinds';
 import { FUNCTION } from '#s/m/main/functionIds';
@@ -92,14 +91,6 @@ export class ZszzM extends ModBse {
   private _ActBtnTimer: TimerHandle | null = null;
 
   override init(): void {
-    Runs.I.watchPage('tournament', {
-      isOn: () => this.race.autoMatch,
-      isOpen: () => this.fights._isFighting || Views.Zszz.I !== null,
-      goOn: () => {
-        this.race.autoMatch = true;
-        Views.Zszz.Show();
-      },
-    });
     E.I.addE(EId.On_FightResult_Close, (fight?) => this.fights.onFightOver(fight?.T), this);
     // No result follows a replay.
     E.I.addE(EId.On_FIGHT_REAL_END, (_, { T }) => this.fights._isReport && this.fights.onFightOver(T), this);

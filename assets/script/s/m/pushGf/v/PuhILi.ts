@@ -34,6 +34,7 @@ export class PuhILi extends CmpBse {
     this.forJade = gifts[0].GiftType === JADE_GIFT;
     this.title.string = this.forJade ? '仙玉特惠' : '限时礼包';
     E.I.addE(EId.On_AutoPushGfInfo, this.PushGfInfo, this);
+    E.I.addE(EId.On_FIGHT_STAR, this.colse, this);
     for (const gift of gifts) this.renderList(gift);
   }
 

@@ -1,15 +1,10 @@
-import { BtlCfg } from '#m/cfg/BtlCfg';
-import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
-import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
-import { Runs } from '#s/com/fights/Runs';
-import { MatchTab } from '#s/m/arena/hubTabs';
 import type { S2CFamilyJJCGetBuyInfo, S2CFamilyJJCRank, SectFigure } from '#types/proto';
 import { SectM } from '../SectM';
 import { TEAM_SIZE } from './ids';
@@ -37,17 +32,6 @@ export class FamCptM extends ModBse {
 
   private isQuick = false;
   private ranking: S2CFamilyJJCRank | null = null;
-
-  override init(): void {
-    Runs.I.watchPage('family', {
-      isOn: () => this.autoMatch,
-      isOpen: () => BtlCfg.I.fightType === BATTLE_TYPE.Family_Fight || Views.MatchP.I !== null,
-      goOn: () => {
-        this.autoMatch = true;
-        Views.MatchP.Show(MatchTab.family);
-      },
-    });
-  }
 
   get autoQuick(): boolean {
     return this.isQuick;

@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
 import { ConvertNum } from '#m/uts/numbers';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { type BangDanJJRank, type BangDanJJUnit, Msg, type S2CBangDanJJViewFight } from '#types/proto';
 import { RnkCptN } from '../RnkCptN';
 import { RkBtDI } from './RkBtDI';
@@ -43,7 +44,7 @@ export class RkBtDt extends WinMi {
   }
 
   replay(): void {
-    if (this.fight) RnkCptN.I.replay(this.fight);
+    if (this.fight && !isKeptByFight('战斗中，请稍后...')) RnkCptN.I.replay(this.fight);
   }
 
   private showFight(fight: S2CBangDanJJViewFight): void {

@@ -15,6 +15,7 @@ import { TimeLimitS } from '#m/uts/durations';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import { inGreen } from '#m/uts/tints';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { RewardM } from '#s/com/model/RewardM';
 import { RwdPev } from '#s/com/v/RwdPev';
 import { showBoss } from '#s/m/fuBen/v/showBoss';
@@ -107,7 +108,7 @@ export class RnkCpt extends CmpBse {
 
   challenge(): void {
     const { jjId } = this;
-    if (jjId) this.withLineUp(() => RnkCptN.I.c_C2SBangDanJJFight(jjId));
+    if (jjId && !isKeptByFight('战斗中，请稍后...')) this.withLineUp(() => RnkCptN.I.c_C2SBangDanJJFight(jjId));
   }
 
   sweep(): void {

@@ -9,6 +9,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { numbersOf } from '#m/uts/itemTexts';
 import { SetGrey, setSprite } from '#m/uts/sprites';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { hearAll } from '#s/com/hearAll';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
 import { SceQut } from '#s/com/SceQut';
@@ -133,7 +134,7 @@ export class BstLand extends CmpBse {
 
   challenge(): void {
     SetM.I.stopAutoHelper((answer) => {
-      if (answer === HostingAnswer.Declined || !this.isValid) return;
+      if (answer === HostingAnswer.Declined || !this.isValid || isKeptByFight('战斗中，请稍后')) return;
       unlessBagFull(() => this.fgt());
     });
   }

@@ -38,11 +38,6 @@ export abstract class BossSceBse extends CmpBse {
     return this.controls.atFgt.isOn;
   }
 
-  /** The automatic fight takes its next target at once, unless the player is asked something: then a moment after. */
-  protected get goesOn(): boolean {
-    return this.autoFgtFlag && !this.controls.isReading;
-  }
-
   get autoRevState(): boolean {
     return this.controls.revive.isOn;
   }
@@ -74,7 +69,7 @@ export abstract class BossSceBse extends CmpBse {
   }
 
   checkAutoFgt(userId = 0, evenUnseen = false, monsterId = 0): void {
-    if (this.goesOn) this.walkFgt(userId, evenUnseen, monsterId);
+    if (this.autoFgtFlag) this.walkFgt(userId, evenUnseen, monsterId);
   }
 
   /** To a player; without one, to a monster of that template, or to any. */

@@ -47,7 +47,6 @@ export class CBossB extends CmpBse {
     const { atFgt, revive, cureBtn } = this.controls;
     this.controls.setup({ attack: () => this.attack(), leave: () => this.askToLeave(), isOver: () => this.wbOver() });
     atFgt.set(true);
-    atFgt.hostedRetrySeconds = 3;
     atFgt.onSwitch = (on) => (instanceType() === REALM_MAP ? this.switchInRealm(on) : atFgt.switchTo(on));
     revive.onChange = (on) => (BossM.I.autoRev = on);
     cureBtn.onChange = (on) => (BossM.I.isAutoCue = on);

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { NodeAlive } from '#s/m/com/v/NodeAlive';
@@ -30,15 +29,6 @@ export class SceneControls extends CmpBse {
 
   override onLoad(): void {
     this.revive.revBox = this.revBox;
-  }
-
-  /** Nobody is attacked while the player reads what he has opened. For what came by itself the button has a time of its own. */
-  get isReading(): boolean {
-    return GmMgr.I.topUI.children.some(({ active, cameUnasked }) => active && !cameUnasked);
-  }
-
-  override uptPerS(): void {
-    if (this.isReading) this.atFgt.rest();
   }
 
   setup(rules: SceneRules): void {

@@ -77,7 +77,10 @@ export class MBossB extends BossSceBse {
     if (BossM.I.mul_autoFgtTipBossId === this.Id) {
       BossM.I.mul_autoFgtTipBossId = 0;
       this.backoutMap();
-    } else if (this.hadOutS) {
+      return;
+    }
+    this.checkAutoFgt();
+    if (this.hadOutS) {
       this.hadOutS = false;
       this.backoutMap();
       const options = { btnType: MsgBoxBtnType.Close_Confirm, title: '提示' };
@@ -120,7 +123,6 @@ export class MBossB extends BossSceBse {
     if (this.isOver) return;
     this.isOver = true;
     this.hadOutS = this.isInFight || RoleM.I.isFighting;
-    const [tab, subTab] = BOSS_PAGES[BossFn.multi];
-    if (!this.hadOutS && !SetM.I.AutoHelperState) BossN.I.reOpenBossWin(tab, subTab);
+    BossN.I.reOpenBossWin(...BOSS_PAGES[BossFn.multi]);
   }
 }

@@ -14,7 +14,6 @@ import { throttleFn } from '#m/uts/callGuards';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
-import { Runs } from '#s/com/fights/Runs';
 import { OwnExit } from '#s/com/SceQut';
 import type { TimeDw } from '#s/com/TimeDw';
 import { isInReach, unitsByDistance } from '#s/com/v/sceneTargets';
@@ -64,11 +63,6 @@ export class CWBat extends WarBar {
   private MonCrystalList: readonly proto.CityCrystal[] = [];
   private readonly boundButtons = new Set<Node>();
 
-  /** The one kind of unit that is looked for; 0 while any will do. */
-  get quarry(): number {
-    return this.seeks ? this._findMonsIID : 0;
-  }
-
   get autoBat(): boolean {
     return this.seeks;
   }
@@ -98,8 +92,6 @@ export class CWBat extends WarBar {
 
   override onLoad(): void {
     super.onLoad();
-    // The main switch alone would look for anything.
-    Runs.I.watch('quarry', { state: () => this.quarry, resume: (quarry) => quarry && this.seek(quarry) }, this);
     const bus = E.I;
     bus.addE(EId.On_CityWarSceData, this.here(this.showWar), this);
     bus.addE(EId.On_CityWarMapData, this.here(this.showFamilies), this);
@@ -196,7 +188,7 @@ export class CWBat extends WarBar {
     if (!layer) return;
     this.ending = { start: layer.EndStrTime - layer.CountDown, end: layer.EndStrTime };
     this.showOwnScore(MyScoreData);
-    this.countToStart(layer.StartStrTime + layer.CountDown, () => this.beginHunt());
+    this.countToStart(layer.StartStrTime + layer.CountDown, () => (this.autoUserBat = true));
     this.timerDw.stTime(Now(), layer.EndStrTime);
     this.showWar();
     if (CrystalData) this.showCrystals(CrystalData);

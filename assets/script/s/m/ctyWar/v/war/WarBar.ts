@@ -2,7 +2,6 @@ import { instantiate, Label, type Node, Sprite } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import { MONSTER_TYPE } from '#m/cfg/battleKinds';
 import type { List } from '#m/cmp/List';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -76,8 +75,6 @@ export abstract class WarBar extends SceneOverlay {
   protected ending: { start: number; end: number } | null = null;
 
   private hunts = false;
-  /** Began by itself, so nobody waits for a word about it. */
-  private huntsUnasked = false;
   private nextHunt: ReturnType<WarBar['after']> | null = null;
 
   protected abstract get terms(): WarTerms;
@@ -102,7 +99,6 @@ export abstract class WarBar extends SceneOverlay {
   /** Switching it on again restarts the hunt. */
   set autoUserBat(on: boolean) {
     this.hunts = on;
-    this.huntsUnasked = false;
     this.showSwitch();
     this.hunt();
   }
@@ -195,20 +191,11 @@ export abstract class WarBar extends SceneOverlay {
     else this.terms.leave();
   }
 
-  /** Goes on with what is switched on, unless the player is collecting or reading. */
+  /** Goes on with what is switched on, unless the player is collecting. */
   protected resume(): void {
-    const isReading = GmMgr.I.topUI.children.some(({ active }) => active);
-    if (!this.isHere || this.isBusy || this.maskClick.active || this.cltPro.node.active || isReading) return;
+    if (!this.isHere || this.isBusy || this.maskClick.active || this.cltPro.node.active) return;
     if (this.hunts && this._batCdState && !this.nextHunt) this.hunt();
     if (!this._prvUserID || !this._batCdState) this.runModes();
-  }
-
-  /** By itself: at a login it waits for the cool-down without a word. */
-  protected beginHunt(): void {
-    this.hunts = true;
-    this.huntsUnasked = true;
-    this.showSwitch();
-    if (this._batCdState) this.hunt();
   }
 
   /** Switches everything automatic off, and lets the role walk on. */
@@ -360,7 +347,7 @@ export abstract class WarBar extends SceneOverlay {
         goFor(enemy);
         return;
       }
-      if (!this.huntsUnasked) MsgToast.Show(this.terms.nobody);
+      MsgToast.Show(this.terms.nobody);
       this.nextHunt = this.after(this.terms.huntAgainMs, () => {
         this.nextHunt = null;
         this.resume();

@@ -10,8 +10,8 @@ import { hearAll } from '#s/com/hearAll';
 import { RewardM } from '#s/com/model/RewardM';
 import { SceQut } from '#s/com/SceQut';
 import { TempBagN } from '#s/m/bag/TempBagN';
+import { LobDf } from '#s/m/main/LobDf';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { restStage } from '#s/m/stage/stageRest';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { GRID_ART, gridBadge, STAGES, StageState } from '../ids';
@@ -142,7 +142,7 @@ export class MJTX extends CmpBse {
 
   private openMap({ FuBenId, GuanQiaId }: { FuBenId: number; GuanQiaId: number }): void {
     if (!this.isEntering) return;
-    restStage();
+    LobDf.I?.sAutoFight(0);
     GameRunTime.I.ClearAll();
     Views.MJMap.Show(FuBenId, GuanQiaId);
   }

@@ -1,7 +1,7 @@
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MsgToast } from '#m/ui/MsgToast';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { SceQut } from '#s/com/SceQut';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import { ToweM } from '../ToweM';
 import { ToweN } from '../ToweN';
 import { TOWERS, type TOWERTYPE } from '../towers';

@@ -6,7 +6,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { gEnoughColor } from '#m/uts/colors';
 import type { BgItem } from '#s/com/item/BgItem';
 import { SceQut } from '#s/com/SceQut';
-import { isKeptByFight } from '#s/m/stage/stageFights';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { DIG_SCENES, digMapOf } from '../../ids';
@@ -53,6 +52,5 @@ export class TreaUI extends CmpBse {
 }
 
 function enter(sceneId: number): void {
-  if (isKeptByFight('正在战斗中...')) return;
   SceQut.Show(digMapOf(sceneId), () => TreaN.I.CSTreaEnter(sceneId, () => GameRunTime.I.ClearAll()));
 }

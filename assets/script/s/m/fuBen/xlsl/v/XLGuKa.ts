@@ -9,6 +9,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { WorldStrFormat } from '#m/uts/texts';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import type { RHead } from '#s/com/RHead';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
@@ -54,6 +55,7 @@ export class XLGuKa extends WinSm<WinFS1> {
   }
 
   private ask(): void {
+    if (isKeptByFight('战斗中，请稍后')) return;
     const closing = (next: () => void) => () => {
       if (this.isValid) this.colse();
       next();

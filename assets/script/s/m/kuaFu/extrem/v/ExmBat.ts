@@ -19,7 +19,6 @@ import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { Tool } from '#m/uts/Tool';
-import { Runs } from '#s/com/fights/Runs';
 import { leavePrice } from '#s/com/SceQut';
 import type { TimeDw } from '#s/com/TimeDw';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
@@ -43,7 +42,6 @@ const TIPS: Partial<Record<JXSCState, [picture: number, seconds: number]>> = {
 const PICK_REACH = 2;
 const ROLE_FRAMES = 10;
 /** Long enough to leave or change the disguise between two fights. */
-const REST_SECONDS = 3;
 
 /** The controls over the three layers of the extreme survival. */
 export class ExmBat extends SceneOverlay {
@@ -83,7 +81,6 @@ export class ExmBat extends SceneOverlay {
   private intT = 0;
   private cns = 0;
   private rIndex = 0;
-  private idleSeconds = 0;
   private isFolded = false;
   /** The end time of the stage whose result was shown. */
   private resultOf = 0;
@@ -98,7 +95,6 @@ export class ExmBat extends SceneOverlay {
     bus.addE(EId.On_Join_Jxsc, this.here(this.startAt), this);
     bus.addEach([EId.On_Exit_Jxsc, EId.On_AKFJoin], () => this.exitAt(), this);
     bus.onE(EId.On_Join_Jxsc);
-    Runs.I.watch('survival', { state: () => this._at, resume: (on) => this.autoFgt(on) }, this);
     AiaCfg.I.showEffect('e/boss/ui_6121', this.noAtNd.need('NodeAni'), 'loop');
     bus.addE(EId.On_S2CJXSCStageChange, this.here(this.stUiD), this);
     bus.addE(EId.On_S2CJXSCKeyNum, this.stKeyL, this);
@@ -145,8 +141,6 @@ export class ExmBat extends SceneOverlay {
 
   override uptPerS(): void {
     this.stChg();
-    const isReading = GmMgr.I.topUI.children.some(({ active }) => active);
-    this.idleSeconds = MapMove.I.isMove || isReading ? 0 : this.idleSeconds + 1;
     if (this.isHere) this.checkAutoFight();
   }
 
@@ -171,7 +165,6 @@ export class ExmBat extends SceneOverlay {
   }
 
   flipAuto(): void {
-    this.idleSeconds = REST_SECONDS;
     this.autoFgt(!this._at);
   }
 
@@ -218,7 +211,6 @@ export class ExmBat extends SceneOverlay {
     this.thdDsNd.active = Stage === Layer3;
     this.autoN.active = isHunting;
     this.showTip(TIPS[Stage as JXSCState]);
-    this.idleSeconds = 0;
     if (Stage >= Layer1) this.autoFgt(isHunting);
     if (isHunting) this.rtRtIf();
     if (Stage === Layer3) E.I.onE(EId.On_Nearby_Show, false);
@@ -329,7 +321,6 @@ export class ExmBat extends SceneOverlay {
   private fightEnd(): void {
     const { LifeState, ReviveTime } = RoleM.I.d;
     Tool.I.log(`jxsc  战斗结束:生命状态=${LifeState}, 复活时间=${ReviveTime}`);
-    this.idleSeconds = 0;
     this.scheduleOnce(this.checkLife, 0);
   }
 
@@ -345,7 +336,7 @@ export class ExmBat extends SceneOverlay {
   }
 
   private checkAutoFight(): void {
-    const isBusy = RoleM.I.d.FightSign || BtlCfg.I.isFight || isDown() || this.idleSeconds < REST_SECONDS;
+    const isBusy = RoleM.I.d.FightSign || BtlCfg.I.isFight || isDown() || MapMove.I.isMove;
     if (!this._at || !MapCfg.I.isLoadMapComplete || isBusy) return;
     const monsters = unitsByDistance(({ unitType }) => unitType === MONSTER_TYPE.Monster);
     const target = monsters.find(({ roleModel }) => roleModel.userID === this._targetId) ?? monsters.at(0);
@@ -357,7 +348,6 @@ export class ExmBat extends SceneOverlay {
   private aimAt(targetId: number): void {
     if (targetId !== this._targetId || !targetId) this.endOpening();
     this._targetId = targetId;
-    this.idleSeconds = 0;
   }
 
   private monLeav(unitId: number): void {

@@ -204,7 +204,6 @@ export class RFBat extends SceneOverlay {
 
   private walkFgt(userId?: number): void {
     if (!this.isHere) return;
-    this.controls.atFgt.rest();
     if (userId) goForPlayer(userId);
     else if (this.bossLockBloodTime <= Now() && RlcFgtM.I.bossInfo.Hp) goForMonster();
   }

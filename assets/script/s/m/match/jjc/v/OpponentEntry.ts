@@ -40,12 +40,10 @@ export abstract class OpponentEntry extends CmpBse {
     this.showChance();
   }
 
-  /** False when the role is in a fight. */
-  protected challenge(): boolean {
-    if (!this.shown) return false;
+  protected challenge(): void {
+    if (!this.shown) return;
     const { role, jjcRole } = this.shown;
-    const isSent = JJCN.I.C2SJJCFight({ TargetId: jjcRole.UserId, TargetRank: role.d.JJCRank, Kill: jjcRole.Kill });
-    if (isSent) this.fgtCall?.();
-    return isSent;
+    JJCN.I.C2SJJCFight({ TargetId: jjcRole.UserId, TargetRank: role.d.JJCRank, Kill: jjcRole.Kill });
+    this.fgtCall?.();
   }
 }

@@ -1,6 +1,7 @@
 import type { Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgToast } from '#m/ui/MsgToast';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import type { JJCRole } from '#types/proto';
 import { showContestant } from '../../com/v/contestants';
 import { PODIUM_REACH } from '../../ids';
@@ -21,6 +22,6 @@ export class RankP1 extends OpponentEntry {
     if (JJCRank > PODIUM_REACH) return;
     if (this.shown?.jjcRole.UserId === RoleM.I.userID) MsgToast.Show(`你就是第${JJCRank}名哦~无法挑战自己`);
     else if (JJC_Times <= 0) MsgToast.Show('挑战次数不足');
-    else this.challenge();
+    else if (!isKeptByFight()) this.challenge();
   }
 }

@@ -3,6 +3,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { Report, ReportEnum } from '#m/net/Report';
 import { MsgToast } from '#m/ui/MsgToast';
 import { setSprite } from '#m/uts/sprites';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import type { RHead } from '#s/com/RHead';
 import type { JJCRole } from '#types/proto';
 import { afterHosting } from '../../com/v/contestants';
@@ -27,6 +28,12 @@ export class RankP2 extends OpponentEntry {
 
   fight(): void {
     if (RoleM.I.d.JJC_Times <= 0) MsgToast.Show('挑战次数不足');
-    else afterHosting(this, () => this.challenge() && Report.I.SendDelay(ReportEnum.JJC_Fgt_Clk));
+    else if (!isKeptByFight('战斗中,请稍后!')) afterHosting(this, () => this.fightNow());
+  }
+
+  private fightNow(): void {
+    if (isKeptByFight()) return;
+    this.challenge();
+    Report.I.SendDelay(ReportEnum.JJC_Fgt_Clk);
   }
 }

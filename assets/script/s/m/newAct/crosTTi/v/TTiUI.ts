@@ -4,6 +4,7 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -15,14 +16,20 @@ import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { MINUTE } from '#m/uts/timeUnits';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import type { TimeDw } from '#s/com/TimeDw';
 import { askToSweep } from '#s/m/match/askToSweep';
 import { TriesBox } from '#s/m/match/TriesBox';
 import { isKeptFrom } from '#s/m/newAct/zszz/Fights';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { isKeptByFight } from '#s/m/stage/stageFights';
-import { restStage, resumeStage } from '#s/m/stage/stageRest';
-import type { S2CTTGetBuyInfo, S2CTTHallData, S2CTTPanelInfo, S2CTTStateInfo, TTPlayer } from '#types/proto';
+import {
+  ProtoId,
+  type S2CTTGetBuyInfo,
+  type S2CTTHallData,
+  type S2CTTPanelInfo,
+  type S2CTTStateInfo,
+  type TTPlayer,
+} from '#types/proto';
 import { croTTiM, getTabIdx, type OpenPlace } from '../croTTiM';
 import { croTTiN } from '../croTTiN';
 import { LADDER_LIMIT, LadderFn, LadderState } from '../ids';
@@ -265,13 +272,15 @@ export class TTiUI extends CmpBse {
     if (this.leftTimes <= 0) return void MsgToast.Show('挑战次数不足');
     if (this.isCliclFight) return void MsgToast.Show('点击过快,请3秒后再点击!');
     if (isKeptFrom('挑战')) return;
+    if (RoleM.I.d.AutoStage === 1) {
+      RoleM.I.d.AutoStage = 0;
+      NetMgr.I.sendMessage(ProtoId.C2SAutoStage_ID, { State: 0 });
+      E.I.onE(EId.On_CancelYemailAutoFight, false);
+    }
     this.isCliclFight = true;
     this.after(FIGHT_PAUSE_MS, () => (this.isCliclFight = false));
     const open = croTTiM.I.getTeamHaveNoSetInfo(this.curMineRank);
-    const fight = () => {
-      restStage();
-      croTTiN.I.CSTTFight(rival.UserId, rival.NowRank, resumeStage);
-    };
+    const fight = () => croTTiN.I.CSTTFight(rival.UserId, rival.NowRank);
     if (!croTTiM.I.TTi_Tip && open.Team) this.askToFill(open, fight);
     else fight();
   }

@@ -1,4 +1,5 @@
 import { Label, type Node, type ProgressBar } from '#engine';
+import { BtlCfg } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
 import { MapData } from '#m/map/MapData';
 import { Link } from '#m/mgr/Link';
@@ -188,6 +189,7 @@ export class SSBOSS extends BaseActivity {
   private refusal(): string {
     if ((this.data?.LeftTimes ?? 0) <= 0) return '挑战次数不足';
     if (!SSBOSSM.I.isCanBattleTime(this.actId, this.rankActId)) return '噬神兽已逃跑';
+    if (BtlCfg.I.isFight) return '正在战斗中...';
     return (MapData.I.currentMap?.InstanceType ?? 0) > 0 ? '当前处于活动副本，无法挑战' : '';
   }
 

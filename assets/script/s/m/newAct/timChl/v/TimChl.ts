@@ -6,7 +6,6 @@ import { AiaMgr } from '#m/mgr/AiaMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
@@ -15,6 +14,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { gSkinR, gtSkId } from '#m/uts/pictures';
 import { setSprite } from '#m/uts/sprites';
 import { CommonNet } from '#s/com/CommonNet';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { BgItem } from '#s/com/item/BgItem';
 import { ShowItemArray } from '#s/com/item/itemLists';
 import { ActivityNet } from '#s/m/activy/ActivityNet';
@@ -89,8 +89,7 @@ export class TimChl extends WinBig {
 
   /** The server fights the next floor, whichever is looked at. */
   fight(): void {
-    if (this.passed >= this.floors.length) MsgToast.Show('已全部通过');
-    else ActivityNet.I().C2SGetActPrize(this.actid);
+    if (!isKeptByFight()) ActivityNet.I().C2SGetActPrize(this.actid);
   }
 
   private refresh(): void {

@@ -36,6 +36,7 @@ export class ZSMatch extends CmpBse {
   override onLoad(): void {
     E.I.addE(EId.On_ScoreRaceMatch, this.found, this);
     GKM.I.holdFor(this);
+    E.I.addE(EId.On_FIGHT_STAR, this.colse, this);
   }
 
   match(): void {

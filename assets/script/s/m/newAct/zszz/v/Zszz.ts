@@ -58,7 +58,7 @@ export class Zszz extends WinBig {
   ].map(({ path, fill }) => ({ path: `p/m/newAct/zszz/${path}`, fill }));
 
   override onLoad(): void {
-    E.I.addE(EId.On_ZszzClose, this.colse, this);
+    E.I.addEach([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse, this);
     E.I.addE(EId.On_StateInfo, this.checkActive, this);
     E.I.addE(EId.On_CheckSignUp, this.checkActive, this);
     const badges = [EId.On_StateInfo, EId.On_S2CZSScoreRaceReceiveReward, EId.On_ScoreRaceInfo, EId.On_SignUp];

@@ -1,7 +1,7 @@
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgToast } from '#m/ui/MsgToast';
-import { isKeptByFight } from '#s/m/stage/stageFights';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { SectFn } from '../../ids';
 import { FamCptM } from '../FamCptM';
 

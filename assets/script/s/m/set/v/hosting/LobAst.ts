@@ -11,10 +11,10 @@ import { mapSocket } from '#m/ui/mapCover';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { SceQut } from '#s/com/SceQut';
 import { TeamN } from '#s/m/fuBen/team/TeamN';
-import { isKeptByFight } from '#s/m/stage/stageFights';
-import { restStage, resumeStage } from '#s/m/stage/stageRest';
+import { LobDf } from '#s/m/main/LobDf';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { loopOn } from '#s/uts/loopingSheet';
 import type { GamAstTask } from '#types/proto';
@@ -69,7 +69,6 @@ export class LobAst extends CmpBse {
   }
 
   private StartHelper(): void {
-    SetM.I.hostingWaits = false;
     this.body.active = true;
     this.doing.string = '准备中';
     loopOn(this.ani, 'e/set/ui_8184');
@@ -81,7 +80,6 @@ export class LobAst extends CmpBse {
     SetM.I.showAutoMask(GmMgr.I.mapMJ, false);
     this.body.active = false;
     SetM.I.AutoHelperState = false;
-    resumeStage();
   }
 
   /** Nobody may be there to lead the role out of the scene of the last task. */
@@ -99,9 +97,6 @@ export class LobAst extends CmpBse {
   private gameNext(task: GamAstTask): void {
     const { FuncId, CfgParam, Name } = task;
     if (!MapCfg.I.currentMap || !SetM.I.AutoHelperState) return;
-    SetM.I.hostingWaits = !FuncId;
-    if (FuncId) restStage();
-    else resumeStage();
     this.held = isKeptByFight() ? task : null;
     if (this.held) return;
     if (Now() > RoleM.I.d.Guard) {
@@ -143,7 +138,7 @@ export class LobAst extends CmpBse {
   private enterExploration({ FuBenId, GuanQiaId }: { FuBenId: number; GuanQiaId: number }): void {
     if (!this.isExploring) return;
     this.isExploring = false;
-    restStage();
+    LobDf.I?.sAutoFight(0);
     GameRunTime.I.ClearAll();
     Views.MJMap.Show(FuBenId, GuanQiaId);
   }

@@ -15,7 +15,6 @@ import { TimeLimit } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { ActComN } from '#s/com/actCom/ActComN';
-import { Runs } from '#s/com/fights/Runs';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
@@ -58,11 +57,6 @@ export class TCBat extends CmpBse {
   private nearby: readonly NearbyTarget[] = [];
   /** Null while the role goes for nobody. */
   private idleSeconds: number | null = null;
-
-  override onLoad(): void {
-    const resume = (on: boolean) => (on ? this.Aut() : this.CelAut());
-    Runs.I.watch('preliminaries', { state: () => TopCpM.I.AutoFit, resume }, this);
-  }
 
   override onEnable(): void {
     TCBat.I = this;

@@ -88,7 +88,7 @@ export class BosABt extends FieldBar {
     this.setAutoFgt(!hasTeam && !inviteTmId);
     if (inviteTmId) CTeamN.I.c_JoinTm(inviteTmId);
     else if (hasTeam) this.showTeam();
-    else this.controls.atFgt.rest();
+    else this.checkAutoFgt();
   }
 
   uptUI(): void {

@@ -83,7 +83,6 @@ export class BstBat extends FieldBar {
     this.xsdBossId = this.collBossId = 0;
     this.hideCltPro();
     this.setAutoFgt(true);
-    this.controls.atFgt.rest();
     this.uptUI();
     if (collectable) BstLndN.I.c_collect(this.daoId, collectable.BossId, ASK_ONLY);
   }
@@ -227,7 +226,7 @@ export class BstBat extends FieldBar {
 
   /** The target has gone: the automatic fight takes the next. */
   private mstLost(): void {
-    if (this.goesOn) this.attack();
+    if (this.autoFgtFlag) this.attack();
   }
 
   private backoutMap(): void {

@@ -109,7 +109,7 @@ export class TTBBat extends FieldBar {
     this.setAutoFgt(!hasTeam && !inviteTmId);
     if (inviteTmId) CTeamN.I.c_JoinTm(inviteTmId, joinType);
     else if (hasTeam) this.showTeam();
-    else this.controls.atFgt.rest();
+    else this.checkAutoFgt();
     this.uptUI();
   }
 

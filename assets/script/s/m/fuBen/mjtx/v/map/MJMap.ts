@@ -14,7 +14,6 @@ import { TaskQueue } from '#m/uts/TaskQueue';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
-import { resumeStage } from '#s/m/stage/stageRest';
 import type { S2CYJFBGuanQiaMove, YJFBGrid, YJFBStep } from '#types/proto';
 import { CELL_SIZE, cellKey, GridEventType, STOP } from '../../ids';
 import { MJTXM } from '../../MJTXM';
@@ -125,9 +124,7 @@ export class MJMap extends CmpBse {
 
   override onDestroy(): void {
     MapData.I.inMJTX = false;
-    if (!GmMgr.current) return;
-    MJMap.ShowOther();
-    resumeStage();
+    if (GmMgr.current) MJMap.ShowOther();
   }
 
   close(): void {

@@ -11,7 +11,6 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { str2Array } from '#m/uts/itemTexts';
 import type { TimerHandle } from '#m/uts/TaskQueue';
-import { Runs } from '#s/com/fights/Runs';
 import type { BgItem } from '#s/com/item/BgItem';
 import { showEntries } from '#s/com/item/itemLists';
 import { BatRtN } from '#s/m/result/BatRtN';
@@ -89,7 +88,6 @@ export class TowBat extends CmpBse {
     bus.addE(EId.On_FightResult_Close, this.useResult, this);
     bus.addE(EId.On_Click_Ground, () => this.isRunning && this.setAuto(false), this);
     bus.addE(EId.On_AutoGameBackMap, () => this.isRunning && ToweM.I.sendLeaveS(false), this);
-    Runs.I.watch('climb', { state: () => this.zidong, resume: (on) => this.setAuto(on) }, this);
     loopOn(this.AnIGk, 'e/fuben/ui_6422', FRAME_RATE);
     loopOn(this.AutoAnim, 'e/boss/ui_6121', FRAME_RATE);
   }

@@ -32,7 +32,7 @@ export class ZSDZXX extends WinBig {
   tabNodes: Node[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_ZszzClose, this.colse, this);
+    E.I.addEach([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse, this);
   }
 
   override init([tab, zone]: [tab: KnockTab, zone: number]): void {

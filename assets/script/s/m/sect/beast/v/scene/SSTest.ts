@@ -10,7 +10,6 @@ import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { strClp, WorldStrFormat } from '#m/uts/texts';
-import { Runs } from '#s/com/fights/Runs';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { RHead } from '#s/com/RHead';
@@ -87,7 +86,6 @@ export class SSTest extends CmpBse {
     loopOn(this.autoLight, 'e/boss/ui_6121');
     loopOn(this.summonLight, 'e/boss/ui_8065');
     this.setAuto(false);
-    Runs.I.watch('trial', { state: () => this.aFgtF, resume: () => this.autoFgt() }, this);
   }
 
   override onEnable(): void {

@@ -18,7 +18,6 @@ import { ConvertNum, randomNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { strClp, WorldStrFormat } from '#m/uts/texts';
-import { Runs } from '#s/com/fights/Runs';
 import { BgItem } from '#s/com/item/BgItem';
 import { GainNews } from '#s/com/notice/GainNews';
 import { OwnExit } from '#s/com/SceQut';
@@ -153,12 +152,6 @@ export class SWBat extends WarBar {
 
   override onLoad(): void {
     super.onLoad();
-    // The main switch alone would choose one itself.
-    const modes = {
-      state: () => PRIORITY.filter((mode) => this.AutoState[mode]),
-      resume: (chosen: readonly Mode[]) => this.takeUp(chosen),
-    };
-    Runs.I.watch('modes', modes, this);
     AiaCfg.I.showEffect(EFFECTS.prize, this.topPrizeAni, 'loop');
     const bus = E.I;
     bus.addE(EId.On_SectWarData, this.here(this.showWar), this);
@@ -320,13 +313,6 @@ export class SWBat extends WarBar {
     this.setMode(mode, !this.AutoState[mode]);
     if (this.AutoState[mode]) this.runModes();
     else if (!this.hasModeOn && !this.isBusy) standStill();
-  }
-
-  private takeUp(chosen: readonly Mode[]): void {
-    const isTaken = Boolean(SctM.I.SectWarWarrior?.State);
-    this.resetWar();
-    for (const mode of chosen) this.setMode(mode === 'autoDX' && isTaken ? 'autoSS' : mode, true);
-    this.runModes();
   }
 
   private setMode(mode: Mode, on: boolean): void {

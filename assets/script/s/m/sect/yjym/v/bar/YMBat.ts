@@ -15,7 +15,6 @@ import { toDateFormat } from '#m/uts/durations';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
-import { Runs } from '#s/com/fights/Runs';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
 import { ensure } from '#s/m/bag/costs';
@@ -112,7 +111,6 @@ export class YMBat extends SceneOverlay {
     bus.addE(EId.On_YJYMFB_YW_BOSS_SHOW_TIME, this.here(this.bossShow), this);
     bus.addE(EId.On_YJYMFB_OPEN_AucP, () => bus.onE(EId.On_YJYMFB_TOP_CHANGE, true), this);
     bus.addE(EId.On_YJYMFB_CLOSE_AucP, () => bus.onE(EId.On_YJYMFB_TOP_CHANGE), this);
-    Runs.I.watch('gate', { state: () => YMBatM.I.isAutoFight, resume: (on) => YMBatM.I.doAutoFight(on) }, this);
     for (const [index, icon] of this.keyIcons.entries()) setItemIcon(icon, YMBatM.I.keyItems[index], true);
     this.entered();
   }

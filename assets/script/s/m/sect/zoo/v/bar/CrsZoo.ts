@@ -19,7 +19,6 @@ import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { ActComN } from '#s/com/actCom/ActComN';
-import { type Run, Runs } from '#s/com/fights/Runs';
 import { PetHed } from '#s/com/pet/v/PetHed';
 import { OwnExit } from '#s/com/SceQut';
 import type { TimeDw } from '#s/com/TimeDw';
@@ -182,19 +181,6 @@ export class CrsZoo extends ParkBar {
     this.autoCatch.active = !Game.I.paymentsAreOff;
     this.beast.onPreview = () => this.showBeastRules();
     this.controls.atFgt.onSwitch = (on) => this.ZDFightState(on);
-    this.controls.atFgt.resume = (on) => {
-      // A cool-down keeps nobody from going on.
-      SectM.I.aCrsAFgt = on;
-      this.ZDFightState(on);
-    };
-    const traps: Run<number[] | null> = {
-      state: () => (SectM.I.aCrsASch || this.seachFlag ? SectM.I.autoSchItems : null),
-      resume: (items) => {
-        SectM.I.autoSchItems = items ?? [];
-        this.ZDYBState(items !== null);
-      },
-    };
-    Runs.I.watch('traps', traps, this);
     this.controls.setup({ attack: () => this.starZDFight(), leave: () => this.askToLeave() });
     for (const [index, slot] of this.slots.entries()) slot.onUse = (itemId) => this.useTrap(index, itemId);
     this.sceneReady();

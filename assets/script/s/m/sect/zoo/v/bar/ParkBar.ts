@@ -4,7 +4,6 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config, type Row } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -59,8 +58,7 @@ export abstract class ParkBar extends SceneOverlay {
   protected abstract upBeast(): void;
 
   protected get isIdle(): boolean {
-    const isReading = GmMgr.I.topUI.children.some(({ active }) => active);
-    return !(isReading || RoleM.I.isFighting || MapMove.I.isMove || isDown()) && MapCfg.I.isLoadMapComplete;
+    return !(RoleM.I.isFighting || MapMove.I.isMove || isDown()) && MapCfg.I.isLoadMapComplete;
   }
 
   override onLoad(): void {
