@@ -369,13 +369,14 @@ function notify(player: Player): void {
 
 function report(player: Player, type: number, key: string): S2CBattlefieldReport | undefined {
   if (type === ReportType.race) return own(player).fights.find(({ record }) => record.ReportId === key)?.report;
-  return gamesOf(player, key)?.[Number(key.split(':')[4]) - 1]?.().report;
+  return gamesOf(player, key)?.[Number(key.split(':')[5]) - 1]?.().report;
 }
 
-/** By "channel:season:zone:round_first_second", perhaps with a game's number behind it. */
+/** By "channel:season:zone:round_first:second", perhaps with a game's number behind it. */
 function gamesOf(player: Player, key: string) {
-  const [, session, zone, pairing = ''] = key.split(':');
-  const [round, ...ids] = pairing.split('_').map(Number);
+  const [, session, zone, pairing = '', second] = key.split(':');
+  const [round, first] = pairing.split('_').map(Number);
+  const ids = [first, Number(second)];
   if (Number(session) !== sessionOf(player) || round > calendar.shownRound(player, Number(session))) return undefined;
   return pairsIn(player, Number(zone), round).find((pair) => ids.every((id) => pair.ids.includes(id)))?.games;
 }

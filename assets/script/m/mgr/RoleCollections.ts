@@ -3,6 +3,14 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type * as msg from '#types/proto';
 
+/** Slots that name no place stand in order. */
+export function withSlots(record?: msg.SwordSoulInfo | null): msg.SwordSoulInfo | null {
+  record?.SwordSoulCells.forEach((cell, index) => {
+    cell.CellId ||= index + 1;
+  });
+  return record ?? null;
+}
+
 /** What a role has collected, as the server sends it at login: skins, skills, equipment improvements, totems. */
 export class RoleCollections {
   /** By skin id. */
@@ -136,7 +144,7 @@ export class RoleCollections {
   }
 
   setSwordSoul(record?: msg.SwordSoulInfo | null): void {
-    this.swordsoul = record ?? null;
+    this.swordsoul = withSlots(record);
   }
 
   getSwordSoul(): msg.SwordSoulInfo | null {

@@ -18,6 +18,9 @@ export class QMDJN extends NetBse {
 
   override init(): void {
     this.hear(ProtoId.S2CGetQiMenDunJiaData_ID, (data) => {
+      data.PlayerZhenFa.forEach((formation, index) => {
+        formation.Id ||= QMDJM.I.getPosToID(index + 1);
+      });
       QMDJM.I.qmdjData = data;
       E.I.onE(EId.On_QMDJ_Data);
       E.I.onE(EId.On_Pills_Change);

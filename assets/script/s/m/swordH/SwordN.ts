@@ -3,8 +3,20 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { type MessageId, ProtoId, type S2CSwordZhenStar, type SwordSoulInfo, type SwordZhen } from '#types/proto';
+import { type MessageId, Msg, ProtoId, type S2CSwordZhenStar, type SwordSoulInfo, type SwordZhen } from '#types/proto';
 import { SwordM } from './SwordM';
+
+function inlay({ SwordSoulCells }: SwordSoulInfo, CellId: number, ItemId: string): void {
+  const cell = SwordSoulCells.find((other) => other.CellId === CellId);
+  if (cell) cell.ItemId = ItemId;
+  else SwordSoulCells.push(new Msg.SwordSoulCell({ CellId, ItemId }));
+}
+
+function addStep({ Tulu }: SwordSoulInfo, soulId: number, by: number): void {
+  const entry = Tulu.find(({ k }) => k === soulId);
+  if (entry) entry.v += by;
+  else Tulu.push(new Msg.IntAttr({ k: soulId, v: by }));
+}
 
 /** The requests about sword souls and formations. A reply is stored before it is raised. */
 export class SwordN extends NetBse {
@@ -17,21 +29,44 @@ export class SwordN extends NetBse {
     const onSouls = <Reply extends { Tag: number; Info: SwordSoulInfo | null }>(
       id: MessageId<Reply>,
       tell: (reply: Reply) => void,
+      change?: (record: SwordSoulInfo, reply: Reply) => void,
     ) => {
       const store = (reply: Reply) => {
-        if (reply.Tag === 0) RoleM.I.setSwordSoul(reply.Info);
+        if (reply.Tag === 0) {
+          const record = reply.Info ?? RoleM.I.getSwordSoul() ?? new Msg.SwordSoulInfo();
+          if (!reply.Info) change?.(record, reply);
+          RoleM.I.setSwordSoul(record);
+        }
         tell(reply);
       };
       this.hear(id, store);
     };
-    onSouls(ProtoId.S2CSwordSoulEquip_ID, (reply) => bus.onE(EId.On_S2CSwordSoulEquip, reply));
+    onSouls(
+      ProtoId.S2CSwordSoulEquip_ID,
+      (reply) => bus.onE(EId.On_S2CSwordSoulEquip, reply),
+      (record, { CellId, ItemId }) => inlay(record, CellId, ItemId),
+    );
     onSouls(ProtoId.S2CSwordSoulLvUp_ID, (reply) => bus.onE(EId.On_S2CSwordSoulLvUp, reply));
     onSouls(ProtoId.S2CSwordSoulHeCheng_ID, (reply) => bus.onE(EId.On_S2CSwordSoulHeCheng, reply));
     onSouls(ProtoId.S2CSwordSoulResolve_ID, (reply) => bus.onE(EId.On_S2CSwordSoulResolve, reply));
     onSouls(ProtoId.S2CSwordSoulResolveQuality_ID, (reply) => bus.onE(EId.On_S2CSwordSoulResolveQuality, reply));
-    onSouls(ProtoId.S2CSwordSoulStarUp_ID, (reply) => reply.Tag === 0 && bus.onE(EId.On_S2CSwordSoulStarUp, reply));
-    onSouls(ProtoId.S2CSwordSoulStarDown_ID, (reply) => bus.onE(EId.On_S2CSwordSoulStarDown, reply));
-    onSouls(ProtoId.S2CSwordSoulStrength_ID, (reply) => bus.onE(EId.On_S2CSwordSoulStrength, reply));
+    onSouls(
+      ProtoId.S2CSwordSoulStarUp_ID,
+      (reply) => reply.Tag === 0 && bus.onE(EId.On_S2CSwordSoulStarUp, reply),
+      (record, { ItemIId }) => addStep(record, ItemIId, 1),
+    );
+    onSouls(
+      ProtoId.S2CSwordSoulStarDown_ID,
+      (reply) => bus.onE(EId.On_S2CSwordSoulStarDown, reply),
+      (record, { ItemIId }) => addStep(record, ItemIId, -1),
+    );
+    onSouls(
+      ProtoId.S2CSwordSoulStrength_ID,
+      (reply) => bus.onE(EId.On_S2CSwordSoulStrength, reply),
+      (record, { Level }) => {
+        record.StrengthLv = Level;
+      },
+    );
     this.hear(ProtoId.S2CSwordZhenData_ID, ({ Zhens }) => this.onFormations(Zhens));
     this.hear(ProtoId.S2CSwordZhenStar_ID, (reply) => this.onFormation(reply));
     this.hear(ProtoId.S2CSwordZhenGradeUp_ID, (reply) => this.onFormation(reply));
@@ -56,7 +91,12 @@ export class SwordN extends NetBse {
   }
 
   c_C2SSwordSoulResolveQuality(Quality: number[], Auto: boolean): void {
-    this.ask(ProtoId.C2SSwordSoulResolveQuality_ID, { Quality, Auto }, ProtoId.S2CSwordSoulResolveQuality_ID);
+    this.ask(ProtoId.C2SSwordSoulResolveQuality_ID, { Quality, Auto }, ProtoId.S2CSwordSoulResolveQuality_ID, {
+      done: ({ Info }) => {
+        const record = RoleM.I.getSwordSoul();
+        if (record && !Info) Object.assign(record, { ResolveQuality: Quality, AutoResolve: Auto });
+      },
+    });
   }
 
   c_C2SSwordSoulStarUp(ItemIId: number): void {

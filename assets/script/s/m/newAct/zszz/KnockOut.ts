@@ -218,9 +218,9 @@ export class KnockOut {
   /** By this the server knows the fights of a pairing. */
   reportKey(zone: number, round: number, first: number, second: number): string {
     const inOrder = round === LAST_ROUND || this.getPlayerPos(zone, first) <= this.getPlayerPos(zone, second);
-    const pair = inOrder ? [first, second] : [second, first];
+    const [upper, lower] = inOrder ? [first, second] : [second, first];
     const { ChannelId = 0, Session = 0 } = ZszzM.I.getStateInfo() ?? {};
-    return [ChannelId, Session, zone, [round, ...pair].join('_')].join(':');
+    return `${ChannelId}:${Session}:${zone}:${round}_${upper}:${lower}`;
   }
 
   /** Lists the fights of a pairing below the node. `play` takes the place of the replay. */

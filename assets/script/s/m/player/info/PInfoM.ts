@@ -1,5 +1,6 @@
 import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { indexRows } from '#m/cfg/table';
+import { withSlots } from '#m/mgr/RoleCollections';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -480,7 +481,7 @@ export class PInfoM extends ViewedLine {
   readonly getSwordCell = () => souls.getEquipSouls(this.soulOwner).length;
 
   storeSword(record: msg.SwordSoulInfo | null | undefined): void {
-    this._swordSoul = record ?? null;
+    this._swordSoul = withSlots(record);
   }
 
   getEquipRoleBaseFightValue(): number {

@@ -26,8 +26,6 @@ export interface ForgeCost {
 
 const setOf = (setId = 0) => AttrModel.GetAttribute(setId);
 
-const heldAt = (slots: readonly KingSlot[] | undefined, place: number) =>
-  slots?.find(({ Pos }) => Pos === place)?.SItemId;
 const strengthOf = ({ cfg_Item }: HeldItem) => setOf(cfg_Item.AttrId).fightValue;
 const spares = () => Object.values(BagM.I.equipedWZT.un);
 
@@ -70,7 +68,8 @@ export class WZTZM {
   }
 
   gPartEquip(suit: number, part: number): string | undefined {
-    return heldAt(this.gInfo(suit)?.KingEquipData, part);
+    const partOf = ({ Pos, SItemId }: KingSlot) => Pos || this.itemOf(SItemId)?.cfg_Item.EquipPart;
+    return this.gInfo(suit)?.KingEquipData.find((slot) => partOf(slot) === part)?.SItemId;
   }
 
   ownBetter(suit: number, part: number): boolean {
@@ -160,7 +159,9 @@ export class WZTZM {
   }
 
   gPartStone(suit: number, socket: number): string | undefined {
-    return heldAt(this.gInfo(suit)?.KingWingData, socket);
+    const jade = this.gWingItems(suit)[socket];
+    const isIn = ({ Pos, SItemId }: KingSlot) => (Pos ? Pos === socket : this.itemOf(SItemId)?.cfg_Item.Id === jade);
+    return this.gInfo(suit)?.KingWingData.find(isIn)?.SItemId;
   }
 
   gCanInStone(suit: number): boolean {
