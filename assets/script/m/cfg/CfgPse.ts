@@ -83,6 +83,11 @@ export class CfgPse {
     return Config.I.GetPetAInfoById(id)?.AnimId ?? 0;
   }
 
+  getDragonAnimID(d: RoleAttrs): number {
+    const skinId = d.Show_SL_Skin || Number(Config.I.Cfg_SL_Data[d.SL_Grade]?.AnimId);
+    return Number(Config.I.Cfg_Skin_Data[skinId]?.AnimId) || 0;
+  }
+
   readonly gComStaCfg = gradeTableOf;
 
   gComStaChaMax(skinId: number, funcId: number): GradeSummary {
@@ -194,10 +199,7 @@ export class CfgPse {
     if (d.JXSC_SkinId) parts.roleResIDJXSC = config.Cfg_Act_JXSC_ChangeSkin[d.JXSC_SkinId]?.ResourceId ?? 0;
     if (d.Show_kingSuit) parts.taoismResID = config.Cfg_King_Suit_Data[d.Show_kingSuit]?.SuitResId ?? 0;
     if (d.Show_KingSuit_Wing) parts.kingWingResID = config.Cfg_King_Suit_Data[d.Show_KingSuit_Wing]?.WingResId ?? 0;
-    if (d.SL_Open) {
-      const dragonSkin = d.Show_SL_Skin || Number(config.Cfg_SL_Data[d.SL_Grade]?.AnimId);
-      parts.dragonResID = Number(config.Cfg_Skin_Data[dragonSkin]?.AnimId) || 0;
-    }
+    if (d.SL_Open) parts.dragonResID = this.getDragonAnimID(d);
     return parts;
   }
 

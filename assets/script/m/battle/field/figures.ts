@@ -65,9 +65,16 @@ export function showUnit(record: FightUnit): AiaPly {
   return figure;
 }
 
+/** As its owner shows it. */
+function lookOf(kind: number, { d }: RoleM): number {
+  if (kind === UNIT_TYPE.Dragon) return CfgPse.I.getDragonAnimID(d);
+  return CfgPse.I.getFollowerSkinResID(d).find(({ t }) => t === kind)?.roleResID ?? 0;
+}
+
 function creature(record: FightUnit, model: RoleM, direct: number): AiaPly {
   const template = record.T === UNIT_TYPE.Monster ? Config.I.Cfg_Monster_Data[record.I] : undefined;
-  const figure = getNPC(record.AnimId || (template?.AnimId ?? 0), direct, template?.UnitType);
+  const resId = record.AnimId || (template ? template.AnimId : lookOf(record.T, model));
+  const figure = getNPC(resId, direct, template?.UnitType);
   figure.setRoleModel(model);
   figure.plates.userName = model.d.Nick || (template?.Name ?? '');
   addCircle(figure, record, model);

@@ -22,7 +22,8 @@ export class PraN extends NetBse {
       bus.onE(EId.On_XL_LEVEL_DAT, reply);
     });
     this.hear(ProtoId.S2CPracticeLevelUp_ID, (reply) => {
-      if (!reply.Tag) this.lvDat = reply;
+      if (reply.Data) this.lvDat = reply;
+      else if (!reply.Tag) this.getUpDat();
       bus.onE(EId.On_XL_LEVEL_UP, reply);
       if (this.isBookFull) this.getXLDat();
     });

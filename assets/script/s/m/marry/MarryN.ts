@@ -281,8 +281,9 @@ export class MarryN extends NetBse {
   }
 
   private SCPartnerOnline(partner: msg.S2CPartnerOnline): void {
-    MarryM.I.state.PartnerOnline = partner.Online;
+    const isOnline = Boolean(partner.Online || partner.Nick);
+    MarryM.I.state.PartnerOnline = Number(isOnline);
     E.I.onE(EId.On_S2CPartnerOnline, partner);
-    if (partner.Online) Views.PatrOl.Show(partner);
+    if (isOnline) Views.PatrOl.Show(partner);
   }
 }

@@ -25,7 +25,7 @@ export class BosFbnN extends NetBse {
     this.hearDone(ProtoId.S2CBossMiJingJoinScene_ID, this.onJoined);
     this.hear(ProtoId.S2CBossMiJingLeaveScene_ID, this.onLeft);
     this.hear(ProtoId.S2CMiJingBossDamageRank_ID, this.onRank);
-    this.hearDone(ProtoId.S2CMiJingBossBoxInfo_ID, ({ Box }) => Box && bus.onE(EId.On_MiJingBoxInfo, Box));
+    this.hearDone(ProtoId.S2CMiJingBossBoxInfo_ID, (reply) => bus.onE(EId.On_MiJingBoxInfo, reply.Box ?? reply));
     bus.addE(EId.On_TempBag_Data, ({ WhId }) => BosFbnM.I.storeArrived(WhId), this);
     bus.addE(EId.On_TempBag_AddItem, this.onStored, this);
     bus.addE(EId.On_ExitCurrScene, (type) => type === REALM_MAP && this.leave(), this);

@@ -6,7 +6,7 @@ import { single } from '#m/uts/single';
 import { FuncType } from '#s/m/grade/FuncType';
 import { ZORVAN_SKINS, ZORVAN_WEAPONS } from '#s/m/grade/lines';
 import type * as msg from '#types/proto';
-import { ProtoId } from '#types/proto';
+import { Msg, ProtoId } from '#types/proto';
 import { PInfoM } from './PInfoM';
 
 const COMPANIONS = [1, 2, 3, 4, 5] as const;
@@ -147,7 +147,9 @@ export class PInfoN extends NetBse {
     model.setGradeEqp(reply.Equips);
     model.setUserSkinInfo(reply.YanJiaSkinInfo);
     model.UserAllSkinExtUp(reply.ZJData);
-    model.BHGetData = reply.SoldierSouls ?? null;
+    const { SoldierSoulDrug, SoldierSoulSkillLev } = reply.EquipAllData.at(0) ?? {};
+    model.BHGetData =
+      reply.SoldierSouls ?? new Msg.S2CGetYanJiaSoldierSoulData({ SoldierSoulDrug, SoldierSoulSkillLev });
     for (const record of reply.EquipAllData) model.sEquipData(record);
     E.I.onE(EId.On_Ref_YanJia);
   }

@@ -32,5 +32,11 @@ export function stEeqD(
   return detail;
 }
 
-export const detailOf = (gear: S2COtherInfoEquip) =>
-  stEeqD(gear.Items, gear.EquipDuJins, gear.EquipJingLians, gear.EquipZhuHuns, gear.EquipShenDuan);
+export function detailOf(gear: S2COtherInfoEquip): ItemDataDetail {
+  const detail = stEeqD(gear.Items, gear.EquipDuJins, gear.EquipJingLians, gear.EquipZhuHuns, gear.EquipShenDuan);
+  for (const record of gear.EquipPos) {
+    const piece = detail.eqpPos[record.Pos];
+    if (piece) piece.Forge ??= record;
+  }
+  return detail;
+}

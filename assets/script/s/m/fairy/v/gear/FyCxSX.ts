@@ -100,10 +100,10 @@ export class FyCxSX extends WinSm<WinFS1> {
     });
   }
 
-  private onRisen({ FuncId, Item }: S2CEquipStars): void {
+  private onRisen({ FuncId, Item, Id }: S2CEquipStars): void {
     if (FuncId !== TXHT) return;
     this.triad.celebrate(() => {
-      if (Item) Views.UpStaS.Show([Item.Id]);
+      Views.UpStaS.Show([Item?.Id ?? Id]);
       this.setNext();
     });
   }

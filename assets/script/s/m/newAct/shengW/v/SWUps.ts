@@ -114,10 +114,10 @@ export class SWUps extends CmpBse {
     this.showTree();
   }
 
-  private onRisen({ FuncId, Item }: S2CEquipStars): void {
+  private onRisen({ FuncId, Item, Id }: S2CEquipStars): void {
     if (FuncId !== FuncType.ShengH) return;
     this.triad.celebrate(() => {
-      if (Item) Views.UpStaS.Show([Item.Id]);
+      Views.UpStaS.Show([Item?.Id ?? Id]);
       this.setNext(this.curIndex);
     });
   }
