@@ -12,7 +12,6 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: 8, MSG: '奖励已领取' },
   { Id: 9, MSG: '已达到最高等级' },
   { Id: 10, MSG: '战斗中，请稍后再试' },
-  { Id: 11, MSG: '已拥有或已够用，再多也用不上' },
   { Id: 12, MSG: '现在已用不上，未收取费用' },
   { Id: 13, MSG: '活动已结束' },
   { Id: 14, MSG: '商品已更新，请重新选择' },

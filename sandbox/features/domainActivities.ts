@@ -1,7 +1,6 @@
 /** The activities of a domain's season: the sign-in, the wish rankings, the recharges and the pass. */
 import { WISH_ACT } from '#s/m/dragon/ids';
 import { DOMAIN_TAG, DomainFn } from '#s/m/newAct/shenYu/ids';
-import { passLevelAt, passLevelsForSale } from '#s/m/newAct/shenYu/rules';
 import { tierAt } from '#sandbox/activity/rankMail';
 import { countDeed, Deed, onDeed } from '#sandbox/domain/deeds';
 import { member } from '#sandbox/domain/member';
@@ -10,7 +9,6 @@ import { goodsOf, prizeOf } from '#sandbox/domain/rewards';
 import {
   datesOf,
   hasTakenPart,
-  isFought,
   isSeasonOpen,
   mayEnter,
   onPlaces,
@@ -154,7 +152,7 @@ function claimWish(player: Player, ActId: number) {
 
 const passRow = () => tables.Cfg_SY_ActPassCheck[0]!;
 const passTasks = () => Object.values(tables.Cfg_SY_PassCheckTask).flatMap((rows) => rowsOf(rows));
-const levelOfPass = (exp: number) => passLevelAt(passRow(), exp);
+const levelOfPass = (exp: number) => Math.min(passRow().MaxLevel, Math.floor(exp / passRow().LevelExp));
 
 const passTasksOf = (player: Player) =>
   passTasks().map(({ Id, CounterType, TargetCount }) => ({
@@ -208,10 +206,6 @@ function duePassTasks(player: Player) {
   );
 }
 
-/** The level of the pass once they are claimed too. */
-const levelInSight = (player: Player) =>
-  levelOfPass(duePassTasks(player).reduce((sum, { Exp }) => sum + Exp, state(player).pass.exp));
-
 /** Undefined for a task that is not done, or was paid. */
 function takePassTask(player: Player, taskId: number): string | undefined {
   const { pass, done } = state(player);
@@ -242,15 +236,12 @@ onPlaces((player) =>
     : '',
 );
 
-/** As far as a level brings anything. */
 function buyPassLevels(player: Player, count: number): number {
   // Their prizes have gone out by mail.
   if (!isSeasonOpen(player)) return TAG.closed;
   const { pass } = state(player);
-  const { LevelPrice, LevelExp, MaxLevel: highest } = passRow();
-  const terms = { level: levelInSight(player), highest, isBought: pass.isBought };
-  if (!(count > 0) || terms.level + count > highest) return TAG.failed;
-  if (count > passLevelsForSale(tables.Cfg_SY_PassCheckLevel, terms)) return TAG.useless;
+  const { LevelPrice, LevelExp, MaxLevel } = passRow();
+  if (!(count > 0) || levelOfPass(pass.exp) + count > MaxLevel) return TAG.failed;
   const tag = pay(player, LevelPrice, { times: count });
   if (!tag) pass.exp += count * LevelExp;
   return tag;
@@ -303,9 +294,7 @@ export default feature({
   onNewDay: (player) => isInGame(player) && isOpen(player, DomainFn.domain) && tellAll(player),
   refusesCharge(player, { GoodsId }) {
     if (GoodsId !== passRow().GoodsId) return TAG.done;
-    if (!isSeasonOpen(player) || state(player).pass.isBought) return TAG.closed;
-    // After the last fight it is for those who have reached a level.
-    return isFought(player) || levelInSight(player) > 0 ? TAG.done : TAG.tooLate;
+    return isSeasonOpen(player) && !state(player).pass.isBought ? TAG.done : TAG.closed;
   },
   onCharged(player, yuan, goods) {
     const own = state(player);

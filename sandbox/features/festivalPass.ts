@@ -93,12 +93,6 @@ const levelPrizes: Record<number, Prizes<{ Id: number; prize: string }>> = Objec
   ]),
 );
 
-/** On a season's last day the pass is for those who have reached a level. */
-function canStillPay(player: Player, actId: number): boolean {
-  const lastDay = seasonOf(player, actId).start + (rulesOf(actId).SessionInternal - 1) * DAY;
-  return secondsOf(player) < lastDay || passOf(player, actId).Level > 0;
-}
-
 function tellPass(player: Player, actId: number): void {
   if (player.isInPast) return;
   const { given: taken, unpaidLoops: _, ...pass } = passOf(player, actId);
@@ -241,8 +235,7 @@ export default feature({
   },
   refusesCharge(player, { GoodsId }) {
     if (!PAGES.includes(GoodsId)) return undefined;
-    if (!isRunning(player, GoodsId) || passOf(player, GoodsId).Unlock) return TAG.closed;
-    return canStillPay(player, GoodsId) ? TAG.done : TAG.tooLate;
+    return isRunning(player, GoodsId) && !passOf(player, GoodsId).Unlock ? TAG.done : TAG.closed;
   },
   onCharged(player, _yuan, goods) {
     const actId = goods?.GoodsId ?? 0;

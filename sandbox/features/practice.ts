@@ -1,7 +1,7 @@
 import type { Row } from '#m/cfg/Config';
 import { BEIJING_OFFSET, DAY } from '#m/uts/timeUnits';
 import { DailyCounter, PracticeTask } from '#s/m/daily/ids';
-import { findPrice, isBookFull } from '#s/m/daily/rules';
+import { findPrice } from '#s/m/daily/rules';
 import {
   type Amount,
   amountsOf,
@@ -148,8 +148,16 @@ function findResources(player: Player, wanted: [number, number][]): number {
   return tag;
 }
 
+/** Its points pay for all the levels that are left. */
+function isBookFull(player: Player): boolean {
+  const { Level, CurExp } = book(player);
+  const levels = tables.Cfg_PracticeLevel_Data;
+  const ahead = rowsOf(levels).filter((row) => row.Level >= Level && levels[row.Level + 1]);
+  return CurExp >= ahead.reduce((sum, { Exp }) => sum + Exp, 0);
+}
+
 function findPractice(player: Player, wanted: [number, number][]): number {
-  if (isBookFull(tables, book(player))) return TAG.useless;
+  if (isBookFull(player)) return TAG.atTop;
   const rowOf = (id: number) => tables.Cfg_DayPracticeTask_Data[id] as Deed;
   const tag = buyBack(player, today(player).practice, wanted, (id) => ({
     IId: ITEM.ingot,

@@ -11,7 +11,6 @@ export const TAG = {
   taken: 8,
   atTop: 9,
   fighting: 10,
-  useless: 11,
   tooLate: 12,
   /** Of an activity, where `closed` is what the role has not reached yet. */
   over: 13,

@@ -1,11 +1,9 @@
-import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CPlayerPractice } from '#types/proto';
-import { isBookFull } from './rules';
 
 /** The messages of the daily practice: its level, its tiers and what yesterday left to retrieve. */
 export class PraN extends NetBse {
@@ -25,23 +23,14 @@ export class PraN extends NetBse {
       if (reply.Data) this.lvDat = reply;
       else if (!reply.Tag) this.getUpDat();
       bus.onE(EId.On_XL_LEVEL_UP, reply);
-      if (this.isBookFull) this.getXLDat();
     });
     this.hear(ProtoId.S2CLastDayResourceRemain_ID, (reply) => bus.onE(EId.On_XL_RES_DAT, reply));
     this.hear(ProtoId.S2CResourceFind_ID, (reply) => bus.onE(EId.On_FIND_RES_DAT, reply));
     this.hear(ProtoId.S2CResourceFastFind_ID, (reply) => bus.onE(EId.On_FIND_FRES_DAT, reply));
-    this.hear(ProtoId.S2CLastDayPracticeRemain_ID, ({ List }) =>
-      bus.onE(EId.On_XL_XL_DAT, { List: this.isBookFull ? [] : List }),
-    );
+    this.hear(ProtoId.S2CLastDayPracticeRemain_ID, (reply) => bus.onE(EId.On_XL_XL_DAT, reply));
     this.hear(ProtoId.S2CDayPracticeFind_ID, (reply) => bus.onE(EId.On_FIND_XL_DAT, reply));
     this.hear(ProtoId.S2CDayPracticeFastFind_ID, (reply) => bus.onE(EId.On_FIND_FXL_DAT, reply));
     bus.addE(EId.On_Login_Success, this.getUpDat, this);
-  }
-
-  /** Points do no more for it, and none are offered for sale. */
-  private get isBookFull(): boolean {
-    const book = this.lvDat?.Data;
-    return Boolean(book?.Level && isBookFull(Config.I, book));
   }
 
   getUpDat(): void {

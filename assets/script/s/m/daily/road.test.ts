@@ -5,7 +5,7 @@ import { DAY } from '#m/uts/timeUnits';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { CounterType } from '#s/m/task/TaskType';
-import { count, countOf, setAttrs, tables } from '#sandbox/services';
+import { count, countOf, setAttrs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { shown, textOf } from '#tools/browser/Sight';
@@ -13,7 +13,7 @@ import { ProtoId } from '#types/proto';
 import { DailyFn, DailyPage, DailyTab, Interception, TradeState } from './ids';
 import { PraM } from './PraM';
 import { PraN } from './PraN';
-import { isBookFull, lootOf } from './rules';
+import { lootOf } from './rules';
 import { ShenVM } from './ShenVM';
 import { TradeM } from './TradeM';
 import { TradeN } from './TradeN';
@@ -281,17 +281,12 @@ test('what has not opened yet is no practice, and its tab wears a lock until the
   await game.see({ text: '派出商队' });
 });
 
-test('no practice points are offered for sale once the book is full', async () => {
+test('practice points are not sold to a full book', async () => {
   const game = await playHeadless({ veteran: 1, book: 'full' });
   const ingots = countOf(game.player, ITEM.ingot);
-  await game.tap('bRiCh');
-  await game.see('ZIZH');
-  expect(game.shows('XLZH')).toBe(false);
   PraN.I.findXL();
-  await game.see({ text: '再多也用不上' });
+  await game.see({ text: '已达到最高等级' });
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots);
-  // It is full as soon as its points pay for the last level.
-  expect([869, 870].map((CurExp) => isBookFull(tables, { Level: 29, CurExp }))).toEqual([false, true]);
 });
 
 test('the price of a whole list is not paid for the list of the next day', async () => {

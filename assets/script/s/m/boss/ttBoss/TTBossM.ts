@@ -52,12 +52,6 @@ export class TTBossM extends ModBse {
       .map((cfg) => ({ cfg, info: this.bossInfoMap[stage]?.[cfg.BossId] }));
   }
 
-  /** The last boss has fallen, and the tower closes in a moment. */
-  get isWon(): boolean {
-    const last = this.getMsts(SkyStage.best);
-    return this.currStageId === SkyStage.best && last.every(({ info }) => info && !info.State);
-  }
-
   getMst(stage: number, bossId: number): SkyBoss | undefined {
     return this.getMsts(stage).find(({ cfg }) => cfg.BossId === bossId);
   }

@@ -22,9 +22,6 @@ export class NodeAlive extends CmpBse {
   /** The row of `reSprite` and `reCost`. */
   price!: Node;
 
-  /** Whoever rises then has nothing left to do: no revival is offered. */
-  isOver = () => false;
-
   override onEnable(): void {
     this.setTimeOut();
   }
@@ -36,7 +33,7 @@ export class NodeAlive extends CmpBse {
   upUi(): void {
     const cost = reviveCost();
     const isSkyTower = MapData.I.currentMap?.InstanceType === SKY_MAP;
-    this.price.active = this.BRev.active = Boolean(cost) && !isSkyTower && !this.isOver();
+    this.price.active = this.BRev.active = Boolean(cost) && !isSkyTower;
     if (!cost) return;
     setItemIcon(this.reSprite, cost.id, true);
     PriceTag.Show(this.reCost, cost.id, cost.num);
@@ -51,7 +48,6 @@ export class NodeAlive extends CmpBse {
   refItl(label: Label, reviveTime: number): void {
     const write = () => {
       label.string = String(Math.max(0, reviveTime - Now()));
-      this.upUi();
     };
     if (reviveTime <= Now() && !RoleM.I.d.LifeState) {
       this.risen();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { MailM } from '#s/m/mail/MailM';
-import { attrs, countOf, grant } from '#sandbox/services';
+import { countOf } from '#sandbox/services';
 import { FESTIVAL_PASS } from '#table/festivalPass';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
@@ -18,8 +18,6 @@ test('the box raises the pass, prizes are claimed, unlocked by money, levels are
   await game.tap('level2/free');
   await game.until('the free prize', () => held(ITEM.pills) === pills + 2);
 
-  await game.tap('buyLevels');
-  await game.see({ text: '有经验尚未领取，领取后即可升级' });
   await game.tap('tab122601');
   await game.tap('getExp');
   // The activity itself goes on for four weeks.
@@ -71,26 +69,6 @@ test.each([15, 60])('%i days later the prizes that nobody claimed have come by m
 
 test('the milestone follows the list', () => {
   expect([0, -150, -151, -750, -751, -3000].map((x) => milestoneAt(x, 30))).toEqual([5, 5, 10, 10, 15, 30]);
-});
-
-test('on its last day the pass is sold only to whoever has reached a level of it', async () => {
-  const game = await playHeadless({ level: 85, day: 106 });
-  const role = attrs(game.player);
-  openActivity(FESTIVAL_PASS.season.page);
-  await game.tap('foot/active');
-  await game.tap('FSActv/active');
-  await game.see({ text: '现在已用不上，未收取费用' });
-  await game.tap('WinFS1/btn_close');
-  grant(game.player, { IId: ITEM.jade, N: 100 });
-  await game.tap('buyLevels');
-  await game.see({ text: '提升至1级，激活后方有奖励' });
-  await game.tap('PSBuyL/plus');
-  await game.see({ text: '提升至2级，可领取以下奖励' });
-  await game.tap('PSBuyL/buy');
-  await game.tap('foot/active');
-  await game.tap('FSActv/active');
-  await game.see({ text: '封神金令已激活' });
-  expect(role.Recharge).toBe(98);
 });
 
 test.each([

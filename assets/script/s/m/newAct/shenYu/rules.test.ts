@@ -13,7 +13,6 @@ import { ActKHType, SYActM } from './activity/SYActM';
 import { costOf, getGridShareStr, getOpers } from './gridRules';
 import { DomainBuff } from './ids';
 import { blockOf } from './main/domainMap';
-import { passLevelsForSale } from './rules';
 import { ShenYM } from './ShenYM';
 import { Camp, GridType, OperType } from './SYConfig';
 import { SYGXZDM } from './SYGXZDM';
@@ -227,15 +226,4 @@ test('the recharges list what is claimable first, and hide what follows an open 
   };
   expect(listed(30, [101])).toEqual(['102:1', '103:0', '104:0', '101:2']);
   expect(listed(130, [101, 102]).length).toBe(5);
-});
-
-test.each([
-  [0, false, 19],
-  [18, false, 1],
-  [19, false, 0],
-  [19, true, 31],
-  [50, true, 0],
-])('at level %i of the pass, bought: %s, %i more bring something', (level, isBought, left) => {
-  const highest = Config.I.Cfg_SY_ActPassCheck[0]?.MaxLevel ?? 0;
-  expect(passLevelsForSale(Config.I.Cfg_SY_PassCheckLevel, { level, highest, isBought })).toBe(left);
 });

@@ -21,26 +21,6 @@ export function isPageReached(page: ZNPage, stage: SYStage | 0, dungeon: SYFBSta
   return stage >= SYStage.SY_OVER || [SYFBStage.TG, SYFBStage.TG_OVER].includes(dungeon);
 }
 
-export const passLevelAt = ({ LevelExp, MaxLevel }: Row<'Cfg_SY_ActPassCheck'>, exp: number) =>
-  Math.min(MaxLevel, Math.floor(exp / LevelExp));
-
-/**
- * So many levels of the pass can be bought before none brings anything more. Up to the highest, the last row repeats.
- * `level` is the one that the tasks lead to which are done, claimed or not.
- */
-export function passLevelsForSale(
-  rows: readonly Row<'Cfg_SY_PassCheckLevel'>[],
-  { level, highest, isBought }: { level: number; highest: number; isBought: boolean },
-): number {
-  const brings = (at: number) => {
-    const row = rows[Math.min(at, rows.length) - 1];
-    return row?.Prize1 || (isBought && row?.Prize2);
-  };
-  let last = highest;
-  while (last > level && !brings(last)) last--;
-  return Math.max(0, last - level);
-}
-
 type HoldsBuff = (buff: DomainBuff) => boolean;
 
 /** The action points that a deed takes under the buffs that are held. `thrifty` is that buff's row. */

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import { Link } from '#m/mgr/Link';
-import { openActivity } from '#s/m/activy/EntranceByType';
 import { attrs, setAttrs } from '#sandbox/services';
-import { CHAIN, SHELF } from '#table/themeGifts';
+import { CHAIN } from '#table/themeGifts';
 import { playHeadless } from '#tests/support/headless';
 import { ThemeFn } from './kinds';
 
@@ -116,18 +115,4 @@ test('a gift that wants it opens by itself; the shelves sell, refresh and hand o
   await game.tap({ text: '领取奖励' });
   await game.see('ThmGft/bought');
   expect(jade()).toBeGreaterThan(paid);
-});
-
-test('whoever cannot use a gift yet reads from when on he can, before he pays', async () => {
-  const game = await playHeadless({ level: 35, day: 10 });
-  const jade = () => attrs(game.player).Coin3;
-  openActivity(SHELF.timed);
-  await game.tap({ text: '68元' });
-  await game.tap('ThmGft/buy');
-  await game.see({ text: '角色达到55级开启' });
-  await game.tap({ text: '取消' });
-  expect(jade()).toBe(0);
-  await game.tap('ThmGft/buy');
-  await game.tap({ text: '购买' });
-  await game.see({ text: '领取奖励' });
 });

@@ -32,12 +32,11 @@ test('eggs are smashed until the luck brings a big prize, and the treasury trade
   await game.tap('ZDBK/get');
   await game.until('the prize for ten blows', () => held(ITEM.jade) > jade);
   const fire = held(ITEM.trueFire);
-  const shards = held(EGG_ITEM.shard);
   await game.tap('goods122701/exchange');
   await game.until('the goods', () => held(ITEM.trueFire) === fire + 1);
   // What is lacking can be bought at once.
   await game.tap('goods122700/exchange');
-  await game.see({ text: String(20 * (80 + 50 - shards)), within: 'FBP' });
+  await game.see({ text: String(20 * held(EGG_ITEM.shard)), within: 'FBP' });
 });
 
 test('whoever has no hammer is offered one', async () => {

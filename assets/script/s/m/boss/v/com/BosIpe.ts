@@ -1,6 +1,5 @@
 import type { Label, ProgressBar, Sprite, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { whileHere } from '#m/map/whileHere';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -25,9 +24,8 @@ export class BosIpe extends WinSm<WinFS1> {
     return InspireM.I;
   }
 
-  static show(isOver = () => false): void {
-    const holdsWhile = whileHere(isOver);
-    UIMgr.I.showWinFSmall1<BosIpe>({ prefabName: 'p/m/boss/BosIpe', title: '鼓舞', holdsWhile });
+  static show(): void {
+    UIMgr.I.showWinFSmall1<BosIpe>({ prefabName: 'p/m/boss/BosIpe', title: '鼓舞' });
   }
 
   bonus!: Label;

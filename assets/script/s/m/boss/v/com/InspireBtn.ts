@@ -41,7 +41,7 @@ export class InspireBtn extends CmpBse {
   }
 
   tapped(): void {
-    if (!this.isOver()) BosIpe.show(() => this.isOver());
+    if (!this.isOver()) BosIpe.show();
   }
 
   private askForState(): void {

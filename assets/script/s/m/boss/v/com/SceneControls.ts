@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
-import { NodeAlive } from '#s/m/com/v/NodeAlive';
 import type { AutoFightBtn } from './AutoFightBtn';
 import type { CureBtn } from './cure/CureBtn';
 import type { InspireBtn } from './InspireBtn';
@@ -34,8 +33,7 @@ export class SceneControls extends CmpBse {
   setup(rules: SceneRules): void {
     this.rules = rules;
     this.atFgt.attack = () => rules.attack?.();
-    const reviving = this.revBox.need('', NodeAlive);
-    for (const button of [this.atFgt, this.revive, this.ipeBtn, this.cureBtn, reviving]) {
+    for (const button of [this.atFgt, this.revive, this.ipeBtn, this.cureBtn]) {
       button.isOver = () => rules.isOver?.() ?? false;
     }
   }

@@ -130,12 +130,8 @@ export class FSPass extends PassPage {
     this.host.onTabId(FsPassM.I.TaskActId);
   }
 
-  /** Nobody pays for a level that he has earned. */
   buyLevels(): void {
-    if (FsPassM.I.isLevelDue) {
-      MsgToast.Show('有经验尚未领取，领取后即可升级');
-      this.goToTasks();
-    } else PSBuyL.Show(this.actId);
+    PSBuyL.Show(this.actId);
   }
 
   activate(): void {

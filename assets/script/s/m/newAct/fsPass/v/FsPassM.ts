@@ -170,15 +170,6 @@ export class FsPassM extends ModBse {
       .sort((a, b) => DUE_FIRST.indexOf(a.state) - DUE_FIRST.indexOf(b.state) || a.row.Id - b.row.Id);
   }
 
-  /** What the second tab holds brings a level once it is claimed. */
-  get isLevelDue(): boolean {
-    const { ActId = 0, Level = 0, Exp = 0, ExpBoxTaken = false } = this.passCheckData ?? {};
-    const next = this.gLvInfo(Level + 1)?.Exp ?? 0;
-    const box = ExpBoxTaken ? 0 : (Config.I.Cfg_ActPassCheck[ActId]?.BoxExp ?? 0);
-    const due = this.tasks(PassTasks.daily, PassTasks.season).filter(({ state }) => state === TaskState.Done);
-    return next > 0 && due.reduce((exp, { row }) => exp + row.Exp, Exp + box) >= next;
-  }
-
   /** A task with goods waits to be claimed. */
   rAllTask(): boolean {
     return this.tasks(PassTasks.everybody).some(({ state }) => state === TaskState.Done);

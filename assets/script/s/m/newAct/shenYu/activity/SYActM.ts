@@ -11,7 +11,6 @@ import type {
   SZActTask,
   SZTask,
 } from '#types/proto';
-import { passLevelAt, passLevelsForSale } from '../rules';
 import { runAt } from '../runAt';
 import { ShenYM } from '../ShenYM';
 import { SYRGIndex } from '../SYRGIndex';
@@ -239,21 +238,6 @@ export class SYActM extends ModBse {
   getPassLevelRewardSR = () => this.pass.RewardSR;
   isPassBuyPrize = () => this.pass.isBought;
   getPassBuyTimes = () => this.pass.BuyTimes;
-  get passLevelsForSale(): number {
-    const { Exp, isBought } = this.pass;
-    const { pass } = SYActCfg;
-    if (!pass) return 0;
-    const level = passLevelAt(
-      pass,
-      this.duePassTasks.reduce((sum, task) => sum + task.Exp, Exp),
-    );
-    return passLevelsForSale(Config.I.Cfg_SY_PassCheckLevel, { level, highest: pass.MaxLevel, isBought });
-  }
-  get duePassTasks(): PassTask[] {
-    return SYActCfg.passTaskTypes()
-      .flatMap(SYActCfg.passTasks)
-      .filter((row) => this.isPassTaskDue(row));
-  }
   getPassTaskStateByTaskId = (taskId: number) => this.pass.tasks.get(taskId);
 
   setPassInfo({ Exp, Level, RewardGR, RewardSR, Buy, BuyTimes, Tasks }: J2CSZPassCheckInfo): void {

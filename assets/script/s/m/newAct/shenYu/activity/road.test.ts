@@ -83,8 +83,6 @@ test('tasks raise the pass; both its rows are claimed; the pass and levels are b
   countDeed(player, Deed.land, 5);
   countDeed(player, Deed.prayer, 1);
   await game.tap('LabelGo');
-  // The level that these tasks bring is not for sale.
-  expect(SYActM.I.passLevelsForSale).toBe(18);
   await game.tap('Type1/gain');
   await game.tap('Type2/gain');
   await game.tap('SYTrUp');
@@ -109,21 +107,6 @@ test('tasks raise the pass; both its rows are claimed; the pass and levels are b
   await game.tap('SYTrBy/buy');
   await game.tap('SYTrUp');
   expect([pass().Level, attrs(player).Coin3]).toEqual([2, jade - 30]);
-});
-
-test.each([
-  ['2025-06-21T21:55', '占领、祈祷等战令任务将于06月21日 22:00结束'],
-  ['2025-06-21T23:00', '已进入休战期，占领、祈祷等战令任务无法继续完成'],
-])('at %s the player reads before he pays that the tasks of the pass end with the fights', async (now, words) => {
-  const game = await openActivities({ now, heralds: 0 });
-  countDeed(game.player, Deed.land, 30);
-  await game.tap({ text: '战令', within: 'foot' });
-  await game.tap('Btn2');
-  await game.tap('SYTrAt/Btn1');
-  await game.see({ text: words });
-  expect(SYActM.I.isPassBuyPrize()).toBe(false);
-  await game.tap({ text: '购买', within: 'windowFrameSmall' });
-  await game.until('the pass', SYActM.I.isPassBuyPrize);
 });
 
 test('the pass is sold once, and money that comes for a second one brings jade by mail', async () => {

@@ -189,7 +189,7 @@ test('the camp wears down an elite that the player has hit, also when he has gon
   expect(amountsOf(waitingInMail(player))).toContainEqual({ IId: DOMAIN_ITEM.chest, N: 1 });
 });
 
-test('nothing is sold for monsters that bring no reward any more', async () => {
+test('monsters that bring no reward any more are not called back for a price', async () => {
   const game = await enter('open');
   const { player } = game;
   const held = countOf(player, ITEM.ingot);
@@ -197,11 +197,8 @@ test('nothing is sold for monsters that bring no reward any more', async () => {
   veinDay(player).normalKills = 8;
   await openPath(game);
   await game.tap({ text: '百妖统领' });
-  for (const help of ['重置怪物', '鼓舞']) {
-    await game.tap({ text: help, within: 'DrgMn1' });
-    await game.see({ text: '今日奖励次数不足' });
-  }
-  DragN.I.c_C2SSZLMGuwu();
+  await game.tap({ text: '重置怪物', within: 'DrgMn1' });
+  await game.see({ text: '今日奖励次数不足' });
   DragN.I.c_C2SSZLMResetMonster(2);
   await game.pass(1);
   expect(countOf(player, ITEM.ingot)).toBe(held);

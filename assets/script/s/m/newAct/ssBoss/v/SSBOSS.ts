@@ -164,8 +164,7 @@ export class SSBOSS extends BaseActivity {
       btnConfirm: { text: '确定', func },
       confClose: false,
     };
-    if (this.hasFledForToday) MsgToast.Show('噬神兽今日不再现身');
-    else if (this.purchasesLeft) MsgBox.Show(() => !this.hasFledForToday && this.buyText(), options);
+    if (this.purchasesLeft) MsgBox.Show(() => this.buyText(), options);
     else MsgToast.Show(NO_PURCHASE_LEFT);
   }
 
@@ -179,11 +178,6 @@ export class SSBOSS extends BaseActivity {
     };
     if (refusal) MsgToast.Show(refusal);
     else CTeamM.I.checkInSceTeam((mayGo) => mayGo && SetM.I.stopAutoHelper(fight));
-  }
-
-  private get hasFledForToday(): boolean {
-    const { actId, rankActId } = this;
-    return SSBOSSM.I.isEndRankAct(actId, rankActId) && !SSBOSSM.I.isCanBattleTime(actId, rankActId);
   }
 
   private refusal(): string {

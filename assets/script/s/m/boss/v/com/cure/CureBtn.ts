@@ -46,12 +46,7 @@ export class CureBtn extends CmpBse {
     if (this.isOver()) return;
     if (RoleM.I.d.LifeState) MsgToast.Show(Config.I.getMsgC(BossText.dead));
     else if (!CureM.I.getData()) MsgToast.Show('缺少治疗数据');
-    else
-      CureMb.Show(
-        this._autoCureState,
-        (on) => this.setAuto(on),
-        () => this.isOver(),
-      );
+    else CureMb.Show(this._autoCureState, (on) => this.setAuto(on));
   }
 
   private setAuto(on: boolean): void {

@@ -1,5 +1,4 @@
 import type { Label, Node, ProgressBar, Sprite, Toggle } from '#engine';
-import { whileHere } from '#m/map/whileHere';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -20,9 +19,8 @@ type Switched = (on: boolean) => void;
 
 /** The cure popup: the role's health, the price of filling it, and the switch that does so unasked. */
 export class CureMb extends WinSm<WinFS1> {
-  static Show(isAuto: boolean, switched: Switched, isOver = () => false): void {
-    const holdsWhile = whileHere(isOver);
-    UIMgr.I.showWinFSmall1<CureMb>({ prefabName: 'p/m/boss/CureMb', title: '治疗', holdsWhile }, isAuto, switched);
+  static Show(isAuto: boolean, switched: Switched): void {
+    UIMgr.I.showWinFSmall1<CureMb>({ prefabName: 'p/m/boss/CureMb', title: '治疗' }, isAuto, switched);
   }
 
   static getHp(state: S2CTreatData | null): number {

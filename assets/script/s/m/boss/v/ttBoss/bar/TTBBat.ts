@@ -155,14 +155,8 @@ export class TTBBat extends FieldBar {
     const { id, num } = String2Item(InspireCost);
     const question = `是否花费${num}${Config.I.GetCfgItemName(id)}鼓舞全队，使攻击提升${InspireStep}%？`;
     const btnConfirm = { text: '确定', func: () => TTBossN.I.inspire() };
-    const isOfUse = () => TTBossM.I.buff < InspireMost && !this.actIsEnd();
     if (TTBossM.I.buff >= InspireMost) MsgToast.Show('鼓舞已达上限');
-    else if (this.actIsEnd()) MsgToast.Show('首领已被击败，无需鼓舞');
-    else MsgBox.ShowWithColor(() => isOfUse() && question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm });
-  }
-
-  override actIsEnd(): boolean {
-    return super.actIsEnd() || TTBossM.I.isWon;
+    else MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm });
   }
 
   protected override attack(): void {

@@ -1,6 +1,5 @@
 import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -28,12 +27,6 @@ const EFFECT = { sheet: 'e/com/ui_8006', frameRate: 12, againMs: 80 };
 export class THmAdd extends WinSm<WinFS1> {
   static Show(): void {
     UIMgr.I.showWinFSmall1<THmAdd>({ prefabName: 'p/m/fuBen/test/THmAdd', title: '伤害加成' });
-  }
-
-  /** The bonuses end with the run, and its last fight goes on without new ones. */
-  override holdsWhile(): boolean {
-    const { run } = TestM.I;
-    return run !== null && !(RoleM.I.isFighting && run.Wave === run.Waves);
   }
 
   STipD!: Label;

@@ -19,13 +19,7 @@ import { SYActN } from '../../SYActN';
 export class SYTrBy extends WinSm<WinFS1> {
   static Show(): void {
     if (SYActM.I.getPassLevel() >= SYActCfg.getPassMaxLevel()) MsgToast.Show('已满级');
-    else if (!SYActM.I.passLevelsForSale) {
-      MsgToast.Show(
-        SYActM.I.duePassTasks.length
-          ? '请先领取已完成的战令任务，领取后可提升等级'
-          : '后续等级仅有进阶奖励，激活神域战令后可购买',
-      );
-    } else {
+    else {
       const prefabName = 'p/m/newAct/shenYu/main/SYTrBy';
       const ends = ShenYM.I.times.getSyCloseTimeMs();
       const holdsWhile = () => NowS() < ends;
@@ -40,7 +34,7 @@ export class SYTrBy extends WinSm<WinFS1> {
 
   override onShow(): void {
     setItemIcon(this.currency, this.price.id, true);
-    this.amount.upTo(SYActM.I.passLevelsForSale);
+    this.amount.upTo(SYActCfg.getPassMaxLevel() - SYActM.I.getPassLevel());
   }
 
   /** The count is chosen in the selector. */
