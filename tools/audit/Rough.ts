@@ -46,6 +46,8 @@ export class Rough extends SampleGame {
   static readonly tried = new Set<string>();
   /** The spending requests that have gone out since the last look. */
   private readonly asked: Asked[] = [];
+  /** They go out with every tap. */
+  private readonly steps = new Set<MessageId>();
   private readonly toasts: string[] = [];
   /** The server is deaf to all taps, so its state changes only when a request is tried out on it. */
   private isSpent = false;
@@ -68,12 +70,13 @@ export class Rough extends SampleGame {
 
   private async listen(): Promise<Swaps> {
     const swaps = new Swaps();
-    const { asked, toasts } = this;
+    const { asked, steps, toasts } = this;
     const { ask } = OpenRequests.prototype;
     swaps.set(OpenRequests.prototype, {
       ask(this: OpenRequests, request: MessageId, message: never, reply: MessageId, outcomes: Outcomes<never>) {
         const isSent = ask.call(this, request, message, reply, outcomes);
         if (isSent) asked.push({ request, reply });
+        if (outcomes.repeats) steps.add(request);
         return isSent;
       },
     });
@@ -230,6 +233,7 @@ export class Rough extends SampleGame {
   private findDoubles(sent: LoggedFrame[]): void {
     const counts = new Map<string, LoggedFrame[]>();
     for (const frame of sent) {
+      if (this.steps.has(frame.id as unknown as MessageId)) continue;
       const id = `${frame.name} ${JSON.stringify(frame.message)}`;
       counts.set(id, [...(counts.get(id) ?? []), frame]);
     }

@@ -77,7 +77,7 @@ export default view(OnHook, (self) => (
         <Rich name="tipRt" ref={self.tipRt} role="light" fontSize={24} />
         <Rich name="tipLb" ref={self.tipLb} role="light" fontSize={24} active={false} />
       </Plate>
-      <Btn name="btnGet" tone="jade" text="免费获取" label={{ ref: self.getText }} y={-4} onTap={self.gainQuickly}>
+      <Btn name="btnGet" node={self.btnGet} tone="jade" text="免费获取" label={{ ref: self.getText }} y={-4}>
         <Dot id={RId.OnHook_Btn} x={80} y={24} />
       </Btn>
       <Row y={-58} gap={2}>

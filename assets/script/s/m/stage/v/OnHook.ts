@@ -5,6 +5,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { timeToClock } from '#m/uts/durations';
 import { gtVpNl } from '#m/uts/gameTexts';
@@ -42,6 +43,8 @@ function quickGainsOf(limitSetting: string): number {
   return freeT + vipBuyT + vipFreeT;
 }
 
+const BETWEEN_GAINS_MS = 500;
+
 /** The idle panel: what the stage yields per minute, what has piled up, and the quick gain. */
 export class OnHook extends CmpBse {
   /** The activity for returning players runs. The model keeps it, so that the next account does not inherit it. */
@@ -76,6 +79,7 @@ export class OnHook extends CmpBse {
   vipHint!: Node;
   vipNum!: Label;
   vipBuy!: Label;
+  btnGet!: Node;
   /** The quick gain button's text. */
   getText!: Label;
 
@@ -86,6 +90,7 @@ export class OnHook extends CmpBse {
       GkaPan.I?.hide();
       return;
     }
+    UIMgr.I.deBounceClk(this.btnGet, this.gainQuickly, BETWEEN_GAINS_MS, this);
     E.I.addE(EId.On_Role_CurrStage_Change, this.refUI, this);
     for (const name of ['AFKCoin', 'AFKExp', 'AFKLQ'] as const) E.I.addE(RoleM.I.getAttrEId(name), this.stCont, this);
     E.I.addE(EId.On_AFK_BuyInfo, this.stVip, this);

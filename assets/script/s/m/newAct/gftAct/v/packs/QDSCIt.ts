@@ -1,5 +1,6 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { canClick } from '#m/uts/callGuards';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
@@ -67,14 +68,19 @@ export class QDSCIt extends CmpBse {
   }
 
   pay(): void {
-    this.data?.rechCall?.();
+    this.act(this.data?.rechCall);
   }
 
   exchange(): void {
-    this.data?.cashCall?.();
+    this.act(this.data?.cashCall);
   }
 
   claim(): void {
-    this.data?.rewardCall?.();
+    this.act(this.data?.rewardCall);
+  }
+
+  /** The next gift moves up under a finger that has tapped twice. */
+  private act(deed?: () => void): void {
+    if (!canClick('QDSC', 1)) deed?.();
   }
 }
