@@ -21,7 +21,7 @@ function askWithCountdown(seconds = 60): void {
     if (left-- === 0) WFS.onCancel();
   };
   MsgBox.Show(
-    () => '<color=#12a710>青衣客</c>邀请你加入队伍，是否同意？',
+    '<color=#12a710>青衣客</c>邀请你加入队伍，是否同意？',
     {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '同意' },

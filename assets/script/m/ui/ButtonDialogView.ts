@@ -15,9 +15,6 @@ export abstract class ButtonDialogView<Frame extends DialogFrame> extends Dialog
 
   protected readonly defaultSize = { width: 700, height: 400 };
 
-  /** Runs before the button's own function: here a tick box counts. */
-  onAnswer(_isConfirmed: boolean): void {}
-
   onClose(): void {
     this.colse();
   }

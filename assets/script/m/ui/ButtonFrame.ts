@@ -18,8 +18,6 @@ export abstract class ButtonFrame extends DialogFrame {
   confirmBtn: Button;
   cancelBtn: Button;
   confClose = true;
-  /** The view's part of an answer. False: there is nothing to confirm any more. */
-  hearAnswer: (isConfirmed: boolean) => boolean = () => true;
   private mustAnswer = false;
 
   override onLoad(): void {
@@ -29,7 +27,7 @@ export abstract class ButtonFrame extends DialogFrame {
   }
 
   onConfirm(): void {
-    if (!this.isValid || !this.hearAnswer(true)) return;
+    if (!this.isValid) return;
     const staysOpen = !this.confClose && this.confirmBtn?.func;
     this.call(this.confirmBtn);
     if (!staysOpen) this.colse();
@@ -37,7 +35,6 @@ export abstract class ButtonFrame extends DialogFrame {
 
   onCancel(): void {
     if (!this.isValid) return;
-    this.hearAnswer(false);
     this.call(this.cancelBtn);
     this.colse();
   }
@@ -48,7 +45,6 @@ export abstract class ButtonFrame extends DialogFrame {
 
   protected dismiss(): void {
     guarded('veil', () => this.clickZhezhao?.());
-    this.hearAnswer(false);
     this.call(this.cancelBtn);
     this.colse();
   }

@@ -11,17 +11,6 @@ export abstract class DialogView extends CmpBse {
   hideOnClose = false;
   prefabName = '';
 
-  /**
-   * What it asks about or sells still stands. The dialog closes itself as soon as this is false, and is not confirmed any
-   * more. A view defines it, or the opening call hands it over: `holdsWhile: untilMidnight()`. Questions in words have
-   * no need of it, see `AskingView`.
-   */
-  holdsWhile?(): boolean;
-  /** What it asks, as the player has read it. */
-  wordsRead = '';
-  /** Why it has ended. */
-  ending = '已失效';
-
   protected abstract readonly defaultSize: Size;
   private askedSize: Size | undefined;
 

@@ -1,22 +1,25 @@
 import { isValid, type Node, type RichText, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { AskingView, type Wording } from './AskingView';
 import { DEFAULT_TITLE } from './DialogView';
 import { UIMgr } from './UIMgr';
+import { WinSm } from './WinSm';
 import type { ButtonOptions } from './windowOptions';
 
 export interface MsgBoxOptions extends ButtonOptions {
-  /** Shows the tick box "不再提示", and is called with it when the player confirms. */
+  /** Shows the tick box "不再提示", and hears each change of it. */
   hasCheck?: ((toggle: Toggle) => void) | null;
-  /** The cancel button is another answer, with which the tick counts as well. */
-  cancelAnswers?: boolean;
-  /** See `AskingView`. */
-  keepsUp?: boolean;
   /** In place of the top layer. */
   parent?: Node | null;
 }
 
 type BoxCallback = ((this: MsgBox, box: MsgBox) => void) | null;
+type Shown = [
+  text: string,
+  parent: Node | null | undefined,
+  tip: string,
+  onShown?: BoxCallback,
+  perSecond?: BoxCallback,
+];
 
 const SIZE = { width: 650, height: 410 };
 const BROWN = '<color=#8D4A2C>';
@@ -24,7 +27,7 @@ const YELLOW = '<color=#FFF01E>';
 const CLIENT_MESSAGE = 1;
 
 /** The message box: a rich text with buttons. What a player has typed goes in through `escapeRichText`. */
-export class MsgBox extends AskingView {
+export class MsgBox extends WinSm {
   static override readonly nodeNames = ['togLabel'];
   private static shownLast: MsgBox | null = null;
 
@@ -33,26 +36,24 @@ export class MsgBox extends AskingView {
     return isValid(MsgBox.shownLast) ? MsgBox.shownLast : null;
   }
 
-  /** Tells something, or asks. A text stands as worded until it is answered. */
-  static Show(text: string | Wording, options: MsgBoxOptions = {}, tip = '', onShown?: BoxCallback): void {
-    const { btnType, btnClose, btnConfirm, btnCancel, hasCheck, confClose, parent } = options;
-    const { cancelAnswers = false, keepsUp = confClose === false } = options;
-    const wording = typeof text === 'string' ? null : text;
+  /** Tells something, or asks. `perSecond` runs about once a second while the box is open. */
+  static Show(
+    text: string,
+    options: MsgBoxOptions = {},
+    tip = '',
+    onShown?: BoxCallback,
+    perSecond?: BoxCallback,
+  ): void {
+    // What is not given is empty: a box without options has the frame's own buttons.
+    const { btnType, btnClose, btnConfirm, btnCancel, confClose, hasCheck, parent } = options;
+    const buttons = { btnType, btnClose, btnConfirm, btnCancel, confClose, hasCheck };
     const title = options.title || DEFAULT_TITLE;
-    const buttons = { btnType, btnClose, btnConfirm, btnCancel, confClose };
-    UIMgr.I.showWindowFrameSmall<MsgBox>(
-      { prefabName: 'p/com/MsgBox', size: SIZE, title, hasCheck, cancelAnswers, wording, keepsUp, ...buttons },
-      text,
-      parent,
-      tip,
-      onShown,
-    );
+    const frame = { prefabName: 'p/com/MsgBox', size: SIZE, title };
+    UIMgr.I.showWindowFrameSmall<MsgBox>({ ...frame, ...buttons }, text, parent, tip, onShown, perSecond);
   }
 
-  static ShowWithColor(text: string | Wording, options?: MsgBoxOptions): void {
-    const inBrown = (words: ReturnType<Wording>) => words && `${BROWN}${words}</c>`;
-    if (typeof text === 'string') MsgBox.Show(`${BROWN}${text}</c>`, options);
-    else MsgBox.Show(() => inBrown(text()), options);
+  static ShowWithColor(text: string, options?: MsgBoxOptions): void {
+    MsgBox.Show(`${BROWN}${text}</c>`, options);
   }
 
   static ShowMsgD(text: string): void {
@@ -80,25 +81,18 @@ export class MsgBox extends AskingView {
   /** Its box is the room that the texts have; it shows a dark plate where they could not be read on paper. */
   ground!: Node;
 
-  cancelAnswers = false;
-  private keepTick: MsgBoxOptions['hasCheck'] = null;
-
   set hasCheck(handler: MsgBoxOptions['hasCheck']) {
-    this.keepTick = handler;
     if (!handler) return;
     this.choose.node.active = true;
     this.node.need('togLabel').active = true;
+    this.choose.node.on('toggle', handler);
   }
 
-  override onAnswer(isConfirmed: boolean): void {
-    if (isConfirmed || this.cancelAnswers) this.keepTick?.(this.choose);
-  }
-
-  override onShow([text, parent, tip = '', onShown]: [string | Wording, (Node | null)?, string?, BoxCallback?]): void {
+  override onShow([text, parent, tip, onShown, perSecond]: Shown): void {
     this.txtPS.string = tip;
     this.txtPS.node.active = !!tip;
-    if (typeof text === 'string') this.write(text);
-    else this.ask();
+    if (perSecond) this.uptPerS = () => perSecond.call(this, this);
+    this.label.string = text;
     this.ground.need('plate').active = this.label.string.startsWith(YELLOW);
     if (parent) this.WFS.node.parent = parent;
     MsgBox.shownLast = this;
@@ -111,10 +105,6 @@ export class MsgBox extends AskingView {
   /** The label beside the tick box ticks it too. */
   flipChoice(): void {
     this.choose.isChecked = !this.choose.isChecked;
-  }
-
-  protected write(text: string): void {
-    this.label.string = text;
   }
 
   private growWithText(): void {

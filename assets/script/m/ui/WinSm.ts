@@ -11,11 +11,6 @@ export class WinSm<Frame extends WinFSm | WinFS1 = WinFSm> extends ButtonDialogV
   /** False: the confirm button leaves the dialog open. */
   confClose: boolean | undefined = true;
 
-  /** What a question is about ends with the place where the player has asked for it. */
-  get isQuestion(): boolean {
-    return true;
-  }
-
   /** Runs once the view stands in its frame, with the extra arguments of the opening call. */
   onShow(_args: unknown[]): void {}
 

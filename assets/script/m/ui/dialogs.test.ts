@@ -27,7 +27,7 @@ afterEach(() => {
 });
 
 async function showBox(options: MsgBoxOptions, text = '问') {
-  MsgBox.Show(() => text, options);
+  MsgBox.Show(text, options);
   await settle();
   return MsgBox.I!;
 }
@@ -71,25 +71,13 @@ describe('the message box', () => {
     expect([heard, MsgBox.I !== null]).toEqual([called, staysOpen]);
   });
 
-  it.each<['close' | 'cancel' | 'confirm' | 'veil', MsgBoxOptions, boolean[]]>([
-    ['confirm', {}, [true]],
-    ['cancel', {}, []],
-    ['close', {}, []],
-    ['veil', {}, []],
-    ['cancel', { cancelAnswers: true }, [true]],
-  ])('after a tick, %s with %j keeps %j', async (where, options, kept) => {
+  it('hears each change of the tick, whatever button follows', async () => {
     const ticks: boolean[] = [];
-    const bought = vi.fn();
-    const box = await showBox({
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { func: bought },
-      hasCheck: ({ isChecked }) => ticks.push(isChecked),
-      ...options,
-    });
+    const box = await showBox({ hasCheck: ({ isChecked }) => ticks.push(isChecked) });
     box.flipChoice();
-    if (where === 'veil') tapVeil();
-    else touches.tap(buttons(box.WFS)[where]);
-    expect([ticks, bought.mock.calls.length, MsgBox.I]).toEqual([kept, Number(where === 'confirm'), null]);
+    box.flipChoice();
+    tapVeil();
+    expect([ticks, MsgBox.I]).toEqual([[true, false], null]);
   });
 
   it('closes although its function throws, and keeps the box that the function has opened', async () => {

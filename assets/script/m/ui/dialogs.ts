@@ -1,13 +1,10 @@
 /** Opens the four kinds of dialog: view and frame load together; the view's hook runs before `setData`. */
-import { guarded, instantiate, isValid, type Node, RichText } from '#engine';
+import { guarded, instantiate, isValid, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { loadPrefab, loadView } from './createUi';
 import type { DialogFrame } from './DialogFrame';
 import type { DialogView } from './DialogView';
 import { GivesWay } from './GivesWay';
-import { MsgToast } from './MsgToast';
 import type { WinFMi } from './WinFMi';
 import type { WinFS1 } from './WinFS1';
 import type { WinFSe } from './WinFSe';
@@ -15,7 +12,6 @@ import type { WinFSm } from './WinFSm';
 import { WinMi } from './WinMi';
 import { WinSe } from './WinSe';
 import { WinSm } from './WinSm';
-import { whereAsked } from './whereAsked';
 import type { MiddleOptions, ResultOptions, Small1Options, SmallOptions, WindowOptions } from './windowOptions';
 import { stand } from './wishes';
 
@@ -24,51 +20,6 @@ interface Frames {
   WinFSm: WinFSm;
   WinFS1: WinFS1;
   WinFSe: WinFSe;
-}
-
-/** A price to agree to, or what may still be bought today. */
-const HOLDS_TODAY = /是否\D*(花费|消耗)\D*\d|今日还?可购买/;
-
-const LOOK_EVERY_MS = 250;
-
-function isOver(view: DialogView): boolean {
-  return view.holdsWhile?.() === false;
-}
-
-function end(view: DialogView): void {
-  MsgToast.Show(view.ending);
-  view.colse();
-}
-
-function closeWhenOver(view: DialogView): void {
-  if (view.holdsWhile) view.every(LOOK_EVERY_MS, () => isOver(view) && end(view));
-}
-
-function closeWithPlace(view: DialogView): void {
-  const stands = whereAsked();
-  // A window that goes with its own tap has only led here.
-  view.after(0, () => stands() && view.every(LOOK_EVERY_MS, () => stands() || view.colse()));
-}
-
-/** Whether the answer still has a meaning. Nobody agrees to what he has not read. */
-function hear(view: WinSm, isConfirmed: boolean): boolean {
-  const { wordsRead } = view;
-  if (isConfirmed && isOver(view)) {
-    end(view);
-    return false;
-  }
-  if (isConfirmed && view.wordsRead !== wordsRead) return false;
-  guarded(view.prefabName, () => view.onAnswer(isConfirmed));
-  return true;
-}
-
-/** Prices rise with each purchase of a day and fall with the next: who agrees after midnight would pay another one than he reads. */
-function closeWithDay(view: WinSm<WinFSm | WinFS1>): void {
-  const close = () => {
-    const texts = view.node.getComponentsInChildren(RichText).map(({ string }) => string.replace(/<[^>]*>/g, ''));
-    if (texts.some((text) => HOLDS_TODAY.test(text))) view.colse();
-  };
-  E.I.addE(EId.On_Game_ServerAge, close, view);
 }
 
 function withView(frame: keyof Frames, options: WindowOptions, args: unknown[], arrived: (node: Node) => void): void {
@@ -114,7 +65,6 @@ export function showMiddle(options: MiddleOptions, args: unknown[]): void {
       frame.setData(view.title, { func: () => view.onClose() }, { func: () => view.onCancel() });
       frame.setBtnCancel(view.hideOnCanel);
       frame.setSrcPrefabName(view.prefabName);
-      closeWhenOver(view);
     });
   });
 }
@@ -125,13 +75,9 @@ export function showSmall(options: SmallOptions, args: unknown[]): void {
     withFrame('WinFSm', view, GmMgr.I.topUI, (frame) => {
       view.WFS = frame;
       frame.clickZhezhao = () => view.onZheZhao();
-      frame.hearAnswer = (isConfirmed) => hear(view, isConfirmed);
       frame.hold(node, view.size);
       guarded(view.prefabName, () => view.onShow(args));
       frame.setData(view.btnType, view.title, view.btnClose, view.btnConfirm, view.btnCancel, view.confClose);
-      closeWithDay(view);
-      closeWhenOver(view);
-      if (view.isQuestion) closeWithPlace(view);
     });
   });
 }
@@ -152,8 +98,6 @@ export function showSmall1(options: Small1Options, args: unknown[]): void {
       guarded(view.prefabName, () => view.onShow(args));
       guarded(view.prefabName, () => options.callFunc?.(node));
       frame.setData(view.title, view.btnClose);
-      closeWithDay(view);
-      closeWhenOver(view);
     });
   });
 }

@@ -48,7 +48,7 @@ export class UIUtils {
 
   static RechargeMsgBox(currencyName: string): void {
     const canPay = !GameRecord.current.paymentsAreOff;
-    MsgBox.Show(() => `${inRed(currencyName)}不足,${canPay ? '是否充值' : '无法使用'}`, {
+    MsgBox.Show(`${inRed(currencyName)}不足,${canPay ? '是否充值' : '无法使用'}`, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnCancel: { text: '取消' },
       btnConfirm: canPay ? { text: '充值', func: () => Link.I.To(FUNID.Recharge) } : { text: '确定' },

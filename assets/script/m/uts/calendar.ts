@@ -31,16 +31,6 @@ export function isToday(seconds: number): boolean {
   return TodayTimestamp_bj(seconds) === TodayTimestamp_bj();
 }
 
-/** Until when a question about something of today stands: its `holdsWhile`. */
-export const untilMidnight = (): (() => boolean) => untilHour(0);
-
-/** Likewise, where the day ends at another hour. */
-export function untilHour(hour: number): () => boolean {
-  const dayOf = () => TodayTimestamp_bj(Now() - hour * HOUR);
-  const today = dayOf();
-  return () => dayOf() === today;
-}
-
 export function GetTodayRemainMs(): number {
   return (TodayTimestamp_bj() + DAY) * 1000 - NowS();
 }

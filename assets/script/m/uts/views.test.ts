@@ -71,11 +71,7 @@ it('offers no recharge where paying is switched off', () => {
   Game.I.platform = 'xyx_ios';
   UIUtils.RechargeMsgBox('仙玉');
   expect(
-    show.mock.calls.map(([words, { btnConfirm } = {}]) => [
-      typeof words === 'function' ? words() : words,
-      btnConfirm?.text,
-      Boolean(btnConfirm?.func),
-    ]),
+    show.mock.calls.map(([words, { btnConfirm } = {}]) => [words, btnConfirm?.text, Boolean(btnConfirm?.func)]),
   ).toEqual([
     ['<color=#ff3e40>仙玉</c>不足,是否充值', '充值', true],
     ['<color=#ff3e40>仙玉</c>不足,无法使用', '确定', false],

@@ -1,7 +1,6 @@
 import { isValid, type Label, type Node } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapType } from '#m/cfg/mapKinds';
-import { whileHere } from '#m/map/whileHere';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -84,7 +83,7 @@ export class SceQut extends WinSm<WinFS1> {
       const map = MapCfg.I.currentMapProtoData;
       const price = leavePrice();
       if (map && (price || (map.JumpNFrame && map.MapId !== targetMapId))) {
-        UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/SceQut', holdsWhile: whileHere() }, map.Name, goOn, price);
+        UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/SceQut' }, map.Name, goOn, price);
       } else if (leaveScene()) {
         goOn();
       }

@@ -6,11 +6,6 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { AmeM } from '#s/m/ameTip/AmeM';
-import { ChallengeBox, challengeTerms } from '#s/m/boss/v/com/ChallengeBox';
-import { FindKind } from '#s/m/daily/ids';
-import { PraOFd } from '#s/m/daily/v/practice/PraOFd';
-import { ARENA_LIMIT } from '#s/m/match/ids';
-import { TriesBox } from '#s/m/match/TriesBox';
 import { countOf, grant, setAttrs, tellItems } from '#sandbox/services';
 import { gearId, ITEM } from '#table/items';
 import { FEATURE, WIDGET_ITEM } from '#table/widgets';
@@ -191,8 +186,7 @@ test('the box for extra attempts leaves a foreign box alone, and stops buying af
   await game.see({ text: '元宝不足' });
   grant(game.player, { IId: ITEM.ingot, N: 50 });
   await game.pass(1);
-  // The box stays open and asks another question, which a hurried tap must not answer.
-  await game.tapHurriedly('confirm', 3, 0.2);
+  await game.tap('confirm');
   expect(game.texts('MsgBox').join()).toContain('(0/0)');
   await game.tap('confirm');
   await game.gone('MsgBox');
@@ -203,82 +197,22 @@ test('a countdown closes the question without answering it', async () => {
   const game = await playHeadless();
   const answer = vi.fn();
   const closeCall = vi.fn();
-  RcdTip.Show({ str: () => '{1}秒后开始', time: 2, closeCall }, answer, answer);
+  RcdTip.Show({ str: '{1}秒后开始', time: 2, closeCall }, answer, answer);
   for (const text of ['2秒后开始', '1秒后开始', '0秒后开始']) await game.see({ text });
   await game.gone('RcdTip');
   expect([closeCall.mock.calls.length, answer.mock.calls.length]).toEqual([1, 0]);
 });
 
-test('a question that names a price, or what is left today, goes with its day; any other stays', async () => {
-  const game = await playHeadless({ now: '2025-06-11T23:59' });
-  const buy = vi.fn();
-  const attempts = new TriesBox(ARENA_LIMIT, buy);
-  attempts.isWanted = true;
-  const asks = {
-    是否删除2封邮件: () => MsgBox.Show('是否删除2封邮件？'),
-    是否花费60元宝: () => attempts.show({ CoinType: ITEM.ingot, Coin: 60, Times: 1, LeftTimes: 1 }),
-    今日可购买挑战次数: () => BuyTmsTip.Show(0, () => ({ id: ITEM.ingot, num: 50, left: 0 }), buy),
-    是否花费20元宝: () => new ChallengeBox().show(challengeTerms(20, ITEM.ingot, 1, 2), buy),
-    是否消耗30元宝: () => RcdTip.Ask('road', () => '是否消耗30元宝探宝一次？', buy),
-    是否花费75: () => PraOFd.Show(75, ITEM.ingot, FindKind.resources),
-  };
-  const questions = () => Object.keys(asks).filter((text) => game.shows({ text }));
-  for (const [text, ask] of Object.entries(asks)) {
-    ask();
-    await game.see({ text });
-  }
-  game.player.setNow(Date.parse('2025-06-12T00:00:01+08:00'));
-  await game.gone({ text: '是否花费75' });
-  expect(questions()).toEqual(['是否删除2封邮件']);
-});
-
-test.each([
-  ['a countdown runs on', '还剩1天2时3分4秒，是否花费5仙玉？', '还剩1天2时3分3秒，是否花费5仙玉？', '确定'],
-  [
-    'what he can pay with has changed',
-    '是否花费<color=#12a710>5仙玉</c>？',
-    '是否花费<color=#ff3e40>5仙玉</c>？',
-    '确定',
-  ],
-  ['the price has changed', '是否花费5仙玉？', '是否花费6仙玉？', '条件已变化'],
-  ['there is nothing to ask any more', '是否花费5仙玉？', '', '已失效'],
-])('a question while it stands: %s', async (_, before, after, seen) => {
-  const game = await playHeadless();
-  const pay = vi.fn();
-  const words = [before];
-  MsgBox.Show(() => words[0], { btnConfirm: { func: pay } });
-  await game.see({ text: '是否花费' });
-  words[0] = after;
-  // Its confirmation reads it anew, and so does the box by itself.
-  if (seen !== '确定') MsgBox.I?.WFS.onConfirm();
-  await game.pass(1);
-  expect([game.shows({ text: '是否花费' }), game.shows({ text: seen }), pay.mock.calls.length]).toEqual([
-    seen === '确定',
-    true,
-    0,
-  ]);
-});
-
-test('a tick covers the sum that was agreed to and the next steps of it, in the same currency', async () => {
+test('a tick spares its question, whatever the price, until another role logs in', async () => {
   const game = await playHeadless();
   const buy = vi.fn();
-  const ask = (id: number, num: number) =>
-    askUnlessTicked({ key: 'road', text: () => `是否花费${num}？`, price: { id, num } }, buy);
-  ask(ITEM.jade, 160);
+  const ask = (price: number) => askUnlessTicked({ key: 'road', text: `是否花费${price}？` }, buy);
+  ask(160);
   await game.tap('MsgBox/togLabel');
   await game.tap('cancel');
-  ask(ITEM.jade, 160);
-  await game.tap('MsgBox/togLabel');
-  await game.tap('confirm');
-  ask(ITEM.jade, 320);
-  expect(buy).toHaveBeenCalledTimes(2);
-  for (const [id, num] of [
-    [ITEM.jade, 321],
-    [ITEM.ingot, 160],
-  ]) {
-    ask(id, num);
-    await game.see({ text: `是否花费${num}？` });
-    await game.tap('cancel');
-  }
-  expect(buy).toHaveBeenCalledTimes(2);
+  ask(9999);
+  expect([buy.mock.calls.length, game.shows('MsgBox')]).toEqual([1, false]);
+  RoleM.I.d.UserId++;
+  ask(160);
+  await game.see({ text: '是否花费160？' });
 });

@@ -146,7 +146,7 @@ export default {
       ]),
   },
   RcdTip: {
-    open: () => RcdTip.Show({ str: () => '<color=#12a710>{1}</c>秒后开始自动挑战', time: 60, togCall: agreed }),
+    open: () => RcdTip.Show({ str: '<color=#12a710>{1}</c>秒后开始自动挑战', time: 60, togCall: agreed }),
   },
   BuyTip: { query, open: () => BuyTip.Show('Sample', ITEM.feather, agreed, agreed) },
   BuyTip1: { needs: 'game', open: () => BuyTip1.Show('Sample', ITEM.ingot, 200, ITEM.talisman, 10, agreed) },

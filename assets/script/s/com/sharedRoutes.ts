@@ -41,7 +41,7 @@ export function petForgeRoutes<Pet>(forge: PetForge<Pet>): Routes {
   return whenOpen(RouteId.PetDuanZao, ({ Cfg }) => {
     const pets = forge.sortedPets();
     if (!pets.length) {
-      return MsgBox.Show(() => '<color=#8d5d2c>你未拥有宠物，是否前往灵兽园捕捉宠物？</c>', {
+      return MsgBox.Show('<color=#8d5d2c>你未拥有宠物，是否前往灵兽园捕捉宠物？</c>', {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnConfirm: { func: () => Link.I.To(PET_GARDEN) },
       });

@@ -25,7 +25,9 @@ export interface TriesForSale {
   label?: string;
 }
 
-/** The box that sells extra daily attempts. It stays open, and follows its offer. */
+const LOOK_EVERY_MS = 200;
+
+/** The box that sells extra daily attempts. It stays open, and each purchase brings it the new offer. */
 export class BuyTmsTip {
   /** The purchases of a day. VIP 0 takes the row's first entry, and a level beyond the list its last. */
   static allowed(limitId: number, vipLevel = RoleM.I.d.VipLevel): number {
@@ -34,9 +36,8 @@ export class BuyTmsTip {
   }
 
   static Show(limitId: number, read: () => TriesForSale | undefined, buy: () => void): void {
-    let box: MsgBox | null = null;
     const toVipPage = () => {
-      box?.colse();
+      MsgBox.I?.colse();
       Link.I.To(VIP_PAGE);
     };
     const func = () => {
@@ -49,17 +50,14 @@ export class BuyTmsTip {
       btnConfirm: { text: '确定', func },
       confClose: false,
     };
-    MsgBox.Show(
-      () => wordsFor(limitId, read()),
-      options,
-      '',
-      (shown) => (box = shown),
-    );
+    MsgBox.Show(wordsFor(limitId, read()), options, '', (box) => {
+      box.every(LOOK_EVERY_MS, () => (box.label.string = wordsFor(limitId, read())));
+    });
   }
 }
 
-function wordsFor(limitId: number, offer: TriesForSale | undefined): string | undefined {
-  if (!offer) return undefined;
+function wordsFor(limitId: number, offer: TriesForSale | undefined): string {
+  if (!offer) return '';
   const { id, num, left, most = BuyTmsTip.allowed(limitId), label = ATTEMPTS } = offer;
   const level = RoleM.I.d.VipLevel;
   const { N, L } = gtVpNl(level);

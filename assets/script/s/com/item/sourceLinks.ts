@@ -68,7 +68,7 @@ export function limitLinkToHandler(go: () => void, targetName = ''): false {
     domain.sureExitShenYu(() => E.I.addE(EId.On_SY_LoadingClose, afterLeaving, domain));
   };
   const question = `<color=#8D5D2C>您当前在${inGreen('神域')}中，是否退出前往${inGreen(targetName)}？</color>`;
-  MsgBox.Show(() => domain.isShow && question, {
+  MsgBox.Show(question, {
     btnType: MsgBoxBtnType.Close_Cancel_Confirm,
     btnConfirm: { text: '确定', func: leave },
   });

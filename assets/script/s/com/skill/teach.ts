@@ -7,7 +7,7 @@ export function teach(hasRoom: boolean, go: () => void): void {
     go();
     return;
   }
-  MsgBox.ShowWithColor(() => '技能已满，将随机替换一个未锁定的技能，是否继续？', {
+  MsgBox.ShowWithColor('技能已满，将随机替换一个未锁定的技能，是否继续？', {
     btnType: MsgBoxBtnType.Close_Cancel_Confirm,
     btnConfirm: { text: '确定', func: go },
   });

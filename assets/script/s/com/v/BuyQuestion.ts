@@ -24,7 +24,7 @@ export abstract class BuyQuestion extends WinSm {
   }
 
   override onConfirm(): void {
-    setUnasked(this.key, this.togFlag, this.price);
+    setUnasked(this.key, this.togFlag);
     this.agreed();
     this.colse();
   }
@@ -35,7 +35,7 @@ export abstract class BuyQuestion extends WinSm {
   protected answersItself(key: string, price: ItemCount): boolean {
     this.key = key;
     this.price = price;
-    this.togFlag = isUnasked(key, price);
+    this.togFlag = isUnasked(key);
     if (this.togFlag) this.onConfirm();
     return this.togFlag;
   }

@@ -18,9 +18,8 @@ const keyOf = (saveFlag: string, itemId: number) => `BuyTip${saveFlag}${itemId}`
 export class BuyTip extends BuyQuestion {
   /** Without `onAgreed` the confirmation buys one. */
   static Show(saveFlag: string, itemId: number, whenRemembered: (() => void) | null = null, onAgreed: OnAgreed = null) {
-    const price = ShopM.I.quickGoodsOf(itemId)?.quickCost(1);
     if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios不支持支付');
-    else if (isUnasked(keyOf(saveFlag, itemId), price)) whenRemembered?.();
+    else if (isUnasked(keyOf(saveFlag, itemId))) whenRemembered?.();
     else UIMgr.I.showWindowFrameSmall<BuyTip>({ prefabName: UI_PH.BuyTip }, itemId, saveFlag, 1, onAgreed);
   }
 

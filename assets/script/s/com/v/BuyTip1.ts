@@ -14,10 +14,9 @@ export class BuyTip1 extends BuyQuestion {
     itemId = 0,
     count = 0,
     onAgreed: OnAgreed = null,
-    holdsWhile?: () => boolean,
   ): void {
-    const options = { prefabName: 'p/com/BuyTip1', holdsWhile };
-    UIMgr.I.showWindowFrameSmall<BuyTip1>(options, saveFlag, currency, price, itemId, count, onAgreed);
+    const prefabName = 'p/com/BuyTip1';
+    UIMgr.I.showWindowFrameSmall<BuyTip1>({ prefabName }, saveFlag, currency, price, itemId, count, onAgreed);
   }
 
   private cfmFun: OnAgreed = null;

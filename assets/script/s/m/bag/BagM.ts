@@ -255,16 +255,11 @@ export class BagM extends BagStore {
       btnConfirm: { text: '确定', func: () => Link.I.To(BagFn.smelt) },
     };
     // However it ends: a tap on the veil or a fight also takes the box away.
-    MsgBox.Show(
-      () => `<color=#8D5D2C>${bag}已满，是否前往熔炼？</c>`,
-      options,
-      '',
-      (box) => {
-        box.onDestroy = () => {
-          this.bShowBagSkip = false;
-        };
-      },
-    );
+    MsgBox.Show(`<color=#8D5D2C>${bag}已满，是否前往熔炼？</c>`, options, '', (box) => {
+      box.onDestroy = () => {
+        this.bShowBagSkip = false;
+      };
+    });
   }
 
   /** Shows the waiting toasts, a few at a time, and none over a show. */

@@ -119,7 +119,7 @@ export class FenJieM extends ModBse {
   /** The box that leads from a full bag to decomposing: 1 the beasts', 2 the spirit companion's. */
   gTTP(bag: keyof typeof FULL_BAGS): void {
     const [name, functionId] = FULL_BAGS[bag];
-    MsgBox.ShowWithColor(() => `${name}背包已满，是否前往分解？`, {
+    MsgBox.ShowWithColor(`${name}背包已满，是否前往分解？`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => Link.I.To(functionId) },
     });

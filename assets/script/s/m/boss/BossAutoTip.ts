@@ -166,13 +166,13 @@ export class BossAutoTip {
     const refuse = () => this.refusedUntil.set(kind, Now() + QUIET_SECONDS.afterRefusal);
     const str = `${inGreen('{1}')}<color=#8d4a2c>秒后开始自动挑战</color><color=#ff3e40>${NAMES[kind]}</color><color=#8d4a2c>是否确定前往</color>`;
     const togCall = (ticked: boolean) => setUnasked(rememberKey(kind), ticked);
-    Views.RcdTip.Show({ str: () => str, time: COUNT_SECONDS, togCall, closeCall: accept }, accept, refuse);
+    Views.RcdTip.Show({ str, time: COUNT_SECONDS, togCall, closeCall: accept }, accept, refuse);
   }
 
   private offerVip(): void {
     const name = Config.I.Cfg_VIP_Data[this._minVip]?.VIPName ?? `VIP${this._minVip}`;
     const func = () => !Game.I.paymentsAreOff && OpenLmtM.isOpen(FUNCTION.vip) && Link.I.To(FUNCTION.vip);
-    MsgBox.ShowWithColor(() => Config.I.getMsgC(BossText.needsVip, name, name), {
+    MsgBox.ShowWithColor(Config.I.getMsgC(BossText.needsVip, name, name), {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func },
     });

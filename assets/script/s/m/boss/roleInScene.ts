@@ -58,11 +58,9 @@ export function askToLeave(question: string, leave: () => void): void {
     if (answer !== HostingAnswer.WasOff) return;
     // The fight that it is on its way to would keep it here.
     standStill();
-    MsgBox.Show(() => `<color=#8D5D2C>${leavePrice() || question}</color>`, {
+    MsgBox.Show(`<color=#8D5D2C>${leavePrice() || question}</color>`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func },
-      // What leaving costs changes with the fights of others.
-      keepsUp: true,
     });
   }, true);
 }

@@ -151,7 +151,7 @@ export class DragonM extends ModBse {
   }
 
   drgbagFullTip(): void {
-    MsgBox.Show(() => '<color=#8d5d2c>龙魂背包已满，是否处理？</c>', {
+    MsgBox.Show('<color=#8d5d2c>龙魂背包已满，是否处理？</c>', {
       title: '提示',
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnCancel: { text: '取消' },

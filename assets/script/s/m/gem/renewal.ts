@@ -30,7 +30,7 @@ export function askToRenewGuard(onAgreed?: () => void): void {
     onAgreed?.();
   };
   const question = `${standing}是否花费${inGreen(mNum)}${mName},续费${inGreen(time)}天`;
-  MsgBox.ShowWithColor(() => isActive === (GemM.I.guardState === GuardState.active) && question, {
+  MsgBox.ShowWithColor(question, {
     btnType: MsgBoxBtnType.Cancel_Confirm,
     btnConfirm: { text: '确定', func: renew },
   });

@@ -190,7 +190,7 @@ export class LobyCt extends CmpBse {
     const domain = ShenYM.I;
     const dungeon = SYFBM.I;
     const ask = (place: string, func: () => void) =>
-      MsgBox.Show(() => `<color=#8D5D2C>是否确认离开${place}场景？</color>`, {
+      MsgBox.Show(`<color=#8D5D2C>是否确认离开${place}场景？</color>`, {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
         btnConfirm: { func },
       });

@@ -57,13 +57,8 @@ export class TriesBox {
     if (offer.LeftTimes <= 0) {
       this.box?.colse();
       if (this.isWanted) MsgToast.Show('今日购买次数已用完');
-    } else if (this.isWanted && !this.isOpen)
-      MsgBox.Show(
-        () => questionOf(this.limitId, this.offer),
-        options,
-        '',
-        (box) => (this.box = box),
-      );
+    } else if (this.box?.isValid) this.box.label.string = questionOf(this.limitId, offer);
+    else if (this.isWanted) MsgBox.Show(questionOf(this.limitId, offer), options, '', (box) => (this.box = box));
     this.isWanted = false;
   }
 }

@@ -272,15 +272,10 @@ export class PetN extends NetBse {
     this.bFullTip = false;
     const func = () => Link.I.To(PetFn.devour);
     const buttons = { btnType: MsgBoxBtnType.Close_Confirm, btnConfirm: { text: '确定', func }, btnClose: { func } };
-    MsgBox.Show(
-      () => Config.I.getMsgC(LIST_FULL_TEXT),
-      buttons,
-      '',
-      (box) => {
-        if (this.fullBox?.isValid) this.fullBox.colse();
-        this.fullBox = box;
-      },
-    );
+    MsgBox.Show(Config.I.getMsgC(LIST_FULL_TEXT), buttons, '', (box) => {
+      if (this.fullBox?.isValid) this.fullBox.colse();
+      this.fullBox = box;
+    });
   }
 
   // Replies

@@ -38,7 +38,7 @@ export class PuhGM extends ModBse {
     const cost = { id: CURRENCY.diamond, num: price };
     if (!ensure(cost)) return;
     const what = jade ? `兑换${inGreen(`${jade}仙玉`)}` : '购买礼包';
-    const text = () => `是否确认消耗${inGreen(`${price}金钻`)}${what}?\n\n拥有金钻:${inGreen(owned)}\n\n`;
-    askUnlessTicked({ key: 'Buy_ThmGit', text, price: cost }, buy);
+    const text = `是否确认消耗${inGreen(`${price}金钻`)}${what}?\n\n拥有金钻:${inGreen(owned)}\n\n`;
+    askUnlessTicked({ key: 'Buy_ThmGit', text }, buy);
   }
 }

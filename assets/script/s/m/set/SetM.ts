@@ -41,7 +41,7 @@ const STARS = 5;
 const STAR_ROUNDS = ['star1', 'img_star1', 'img_star2', 'img_star3', 'img_star4', 'img_star5', 'star2', 'img_star7'];
 
 function ask(text: string, onYes: () => void, onNo: () => void): void {
-  MsgBox.Show(() => text, {
+  MsgBox.Show(text, {
     btnType: MsgBoxBtnType.Close_Cancel_Confirm,
     btnConfirm: { func: onYes },
     btnCancel: { func: onNo },

@@ -150,8 +150,7 @@ export class XTM extends ModBse {
       title: '提示',
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { func: confirm },
-      keepsUp: true,
     };
-    MsgBox.Show(question, buttons);
+    MsgBox.Show(question(), buttons, '', null, (box) => (box.label.string = question()));
   }
 }

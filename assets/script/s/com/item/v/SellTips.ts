@@ -29,13 +29,11 @@ export class SellTips {
     const count = held.itemData.N;
     const goods = stringOutput(`${Name}x${count}`, getDarkNamecolor(Quality));
     const question = `是否出售${goods}？\n可获得${stringOutput(takingsOf([held]), '#12a710')}`;
-    // What comes in meanwhile takes nothing from what he has read.
-    const isHeld = () => (BagM.I.getItemDataById(instanceId)?.itemData.N ?? 0) >= count;
     const sell = () => {
       BagN.I.C2SSellItem([instanceId]);
       popup.destroy();
     };
-    MsgBox.ShowWithColor(() => isHeld() && question, {
+    MsgBox.ShowWithColor(question, {
       title: '出售',
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '出售', func: sell },

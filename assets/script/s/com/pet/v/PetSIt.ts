@@ -90,7 +90,7 @@ export class PetSIt extends CmpBse {
 
 function offerSlots(): void {
   const func = () => OpenLmtM.CalcLimit(PetFn.skills) && Views.Pet.Show(PetTab.devour);
-  MsgBox.Show(() => '<color=#8d5d2c>是否前往解锁技能格子？</c>', {
+  MsgBox.Show('<color=#8d5d2c>是否前往解锁技能格子？</c>', {
     title: '提示',
     btnType: MsgBoxBtnType.Cancel_Confirm,
     btnConfirm: { text: '确定', func },

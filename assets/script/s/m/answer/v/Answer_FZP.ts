@@ -34,7 +34,7 @@ export class Answer_FZP extends CmpBse {
     this.type = Type;
     if (IsEnd) {
       const btnConfirm = { text: '确定', func: () => Answer.I?.colse() };
-      MsgBox.ShowWithColor(() => '本期活动已结束', { btnType: MsgBoxBtnType.Click_Confirm, btnConfirm });
+      MsgBox.ShowWithColor('本期活动已结束', { btnType: MsgBoxBtnType.Click_Confirm, btnConfirm });
     }
     this.ask.active = !IsDone;
     this.node.need('finish').active = IsDone;

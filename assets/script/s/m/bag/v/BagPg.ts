@@ -252,9 +252,9 @@ export class BagPg extends CmpBse {
 
   addVol(): void {
     const kind = SIDE_BAGS[this.lastEquipValue];
-    const price = () => BagUIM.I.gBagPrc(PLACES_PER_EXTENSION);
-    const buy = () => ensure({ id: price().id, num: price().p }, sayLacking) && BagN.I.C2SBagExtend(kind);
-    const question = () => `是否花费${inGreen(`${price().p}${price().n}`)}扩充${inGreen(PLACES_PER_EXTENSION)}格背包？`;
+    const { id, p, n } = BagUIM.I.gBagPrc(PLACES_PER_EXTENSION);
+    const buy = () => ensure({ id, num: p }, sayLacking) && BagN.I.C2SBagExtend(kind);
+    const question = `是否花费${inGreen(`${p}${n}`)}扩充${inGreen(PLACES_PER_EXTENSION)}格背包？`;
     MsgBox.ShowWithColor(question, {
       title: '扩充背包',
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,

@@ -102,7 +102,7 @@ export class TTBossN extends NetBse {
 
   private onEnded({ AuctionOpen }: proto.S2CTtBossActEnd): void {
     const isWon = AuctionOpen === 1;
-    MsgBox.ShowWithColor(() => (isWon ? ENDED.won : ENDED.lost), {
+    MsgBox.ShowWithColor(isWon ? ENDED.won : ENDED.lost, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => isWon && Link.I.To(AuctionFn.sky) },
     });

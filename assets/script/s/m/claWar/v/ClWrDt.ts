@@ -77,9 +77,8 @@ export class ClWrDt extends CmpBse {
   }
 
   leave(): void {
-    const { FTId } = RoleM.I.d;
     const handOver = () => (this.info.Members.length > 1 ? '退出后队长将转交给下一位成员，' : '退出后战队将解散，');
-    MsgBox.ShowWithColor(() => RoleM.I.d.FTId === FTId && `${this.isLeader ? handOver() : ''}是否退出战队？`, {
+    MsgBox.ShowWithColor(`${this.isLeader ? handOver() : ''}是否退出战队？`, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { func: () => ClaN.I.ExitFT() },
     });

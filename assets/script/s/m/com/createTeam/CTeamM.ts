@@ -4,7 +4,6 @@ import { MapCfg } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import type { Wording } from '#m/ui/AskingView';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -66,7 +65,7 @@ const atOnce = (name: string, isIn: () => boolean, leave: () => void): Clash => 
   },
 });
 
-function confirm(question: Wording, yes: () => void, no?: (() => void) | null, btnType = MsgBoxBtnType.Cancel_Confirm) {
+function confirm(question: string, yes: () => void, no?: (() => void) | null, btnType = MsgBoxBtnType.Cancel_Confirm) {
   MsgBox.ShowWithColor(question, { btnType, btnConfirm: { func: yes }, btnCancel: { func: no ?? undefined } });
 }
 
@@ -173,11 +172,11 @@ export class CTeamM extends ModBse {
   createTm(functionId: number, key1: number, key2: number, key3 = 0, cancel?: (() => void) | null, key4 = 0, key5 = 0) {
     if (!functionId || !key1 || !key2) return;
     const create = () => CTeamN.I.c_CeateTm(functionId, key1, key3, 0, key2, key4, key5);
-    confirm(() => !this.haveTm(functionId) && '是否创建队伍？', create, cancel, MsgBoxBtnType.Close_Cancel_Confirm);
+    confirm('是否创建队伍？', create, cancel, MsgBoxBtnType.Close_Cancel_Confirm);
   }
 
-  askToKick(nick: string, isMember: () => boolean, kick: () => void): void {
-    confirm(() => isMember() && `是否将${escapeRichText(nick)}请离队伍？`, kick);
+  askToKick(nick: string, kick: () => void): void {
+    confirm(`是否将${escapeRichText(nick)}请离队伍？`, kick);
   }
 
   exitTm(teamId: number, isLeader: boolean, answer?: Answer): void {
@@ -185,14 +184,7 @@ export class CTeamM extends ModBse {
       CTeamN.I.c_LeaveTm(teamId);
       answer?.(1);
     };
-    const own = () => Object.values(this.FBMyTeam).find((mine) => mine?.team.TeamId === teamId);
-    // Who leads it by now would end it for all.
-    const isSame = () => own() !== undefined && this.isCaptain(own()?.team) === isLeader;
-    confirm(
-      () => isSame() && (isLeader ? '您是否解散队伍?' : '您是否退出队伍?'),
-      leave,
-      () => answer?.(0),
-    );
+    confirm(isLeader ? '您是否解散队伍?' : '您是否退出队伍?', leave, () => answer?.(0));
   }
 
   /** Starts the countdown when the team is full and its leader wants one, whatever window is open. */
@@ -289,7 +281,7 @@ export class CTeamM extends ModBse {
       answer(1);
       return;
     }
-    MsgBox.ShowWithColor(() => clash.isIn() && `当前处于${clash.name}中，是否退出队伍?`, {
+    MsgBox.ShowWithColor(`当前处于${clash.name}中，是否退出队伍?`, {
       btnType: MsgBoxBtnType.Click_Close_Cancel_Confirm,
       btnCancel: { func: () => answer(0) },
       btnConfirm: { text: '离开队伍', func: () => clash.leave(answer) },

@@ -26,12 +26,6 @@ export class GdEgIt extends CmpBse {
   exchange(): void {
     const { Id, CurrentNum, TargetNum } = this.curdata;
     const question = `<color=#8d4a2c>确定消耗<color=#ff3e40>${CurrentNum}仙玉</color>兑换${TargetNum}元宝？</color>`;
-    const price = { id: ConstItem.Coin3, num: CurrentNum };
-    Views.RcdTip.Ask(
-      'GdEgIt',
-      () => question,
-      () => CrcyN.I.CSExchange(Id),
-      price,
-    );
+    Views.RcdTip.Ask('GdEgIt', question, () => CrcyN.I.CSExchange(Id));
   }
 }

@@ -185,19 +185,15 @@ export class DrmLndM extends ModBse {
 
   createTm(type: number, chapterId: number, checkPointId: number, cancel?: () => void): void {
     if (!type || !chapterId || !checkPointId) return;
-    MsgBox.ShowWithColor(
-      () => !this.haveTm() && `是否创建${inGreen(`[${this.placeName(type, chapterId, checkPointId)}]`)}队伍？`,
-      {
-        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-        btnCancel: { func: cancel },
-        btnConfirm: { func: () => DrmLndN.I.c_CreateTeam(type, chapterId, checkPointId) },
-      },
-    );
+    MsgBox.ShowWithColor(`是否创建${inGreen(`[${this.placeName(type, chapterId, checkPointId)}]`)}队伍？`, {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnCancel: { func: cancel },
+      btnConfirm: { func: () => DrmLndN.I.c_CreateTeam(type, chapterId, checkPointId) },
+    });
   }
 
   exitTm(isLeader: boolean): void {
-    const isSame = () => this.haveTm() && this.isLeader() === isLeader;
-    MsgBox.ShowWithColor(() => isSame() && (isLeader ? '您是否解散队伍?' : '您是否退出队伍?'), {
+    MsgBox.ShowWithColor(isLeader ? '您是否解散队伍?' : '您是否退出队伍?', {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { func: () => this.giveUpTm(isLeader) },
     });

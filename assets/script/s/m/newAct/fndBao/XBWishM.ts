@@ -88,12 +88,7 @@ export class XBWishM extends ModBse {
     else {
       const draw = () => void XBActN.I.xb_c_draw(actId, kind, WITH_CURRENCY);
       const items = need > missing ? `${need - missing}个${Config.I.GetCfgItemName(info.OneTimeItemId)}和` : '';
-      const question = `您将消耗${items}${price}${currency}进行心愿抽奖`;
-      const isSame = () => data.CostTimes >= draws && held(info.OneTimeItemId) === need - missing;
-      askUnlessTicked(
-        { key: 'XBWishM', text: () => isSame() && question, price: { id: info.GoldType, num: price } },
-        draw,
-      );
+      askUnlessTicked({ key: 'XBWishM', text: `您将消耗${items}${price}${currency}进行心愿抽奖` }, draw);
     }
     return false;
   }
@@ -108,7 +103,7 @@ export class XBWishM extends ModBse {
     E.I.remE(EId.On_LobUI_Start, this.remind, this);
     const text = `<color=#ff3e40>【${Name}】</c>${toDateFormat(EndTime, 'H时i分s秒')}后结束\n活动结束后，积累的抽奖次数将清空\n请抓紧时间，抽取自己的心愿奖励`;
     MsgBox.Show(
-      () => Now() < EndTime && text,
+      text,
       question('前往抽取', () => mode === 1 && openActivity(actId), '关闭'),
     );
   }
@@ -123,7 +118,7 @@ export class XBWishM extends ModBse {
     const name = Config.I.Cfg_Activity_Data[seller]?.Name ?? '';
     const text = `${lack}，是否前往${name}购买道具进行${verb}`;
     MsgBox.Show(
-      () => text,
+      text,
       question('确定', () => Link.I.To(functionId)),
     );
   }

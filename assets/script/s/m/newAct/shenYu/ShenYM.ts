@@ -224,9 +224,8 @@ export class ShenYM extends ModBse {
       if (this.isShow) func?.();
       else this.enterShenYu(func && new EventInvoke(func));
     };
-    const ask = (price = leavePrice()) => (price ? `<color=#8D5D2C>${price}</color>` : question || TO_THE_DOMAIN);
-    MsgBox.Show(() => ask(), {
-      keepsUp: true,
+    const price = leavePrice();
+    MsgBox.Show(price ? `<color=#8D5D2C>${price}</color>` : question || TO_THE_DOMAIN, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnCancel: { text: '取消' },
       btnConfirm: { text: '前往', func: go },
@@ -355,7 +354,7 @@ export class ShenYM extends ModBse {
   private offerWayBack(): void {
     if (!this.isShow) return;
     E.I.onE(EId.On_SY_LinkLost);
-    MsgBox.Show(() => this.isShow && '<color=#8D5D2C>神域网络断开了，请返回仙界！</color>', {
+    MsgBox.Show('<color=#8D5D2C>神域网络断开了，请返回仙界！</color>', {
       btnType: MsgBoxBtnType.Click_Confirm,
       btnConfirm: { text: '返回仙界', func: () => this.sureExitShenYu() },
     });

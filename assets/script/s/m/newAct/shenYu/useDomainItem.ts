@@ -42,7 +42,7 @@ export function useDomainItem(request: Sent<C2JSZExchange>, done?: () => void): 
     return;
   }
   const aboutTruce = isCutShort ? `休战期开始后BUFF失效，剩余${TimeSpanFormat2(left, 'i:s')}\n` : aboutPoints;
-  MsgBox.Show(() => !domain.isEndSJ() && `<color=#8D5D2C>${aboutTruce}${aboutHeld || '是否使用？'}</color>`, {
+  MsgBox.Show(`<color=#8D5D2C>${aboutTruce}${aboutHeld || '是否使用？'}</color>`, {
     btnType: MsgBoxBtnType.Close_Cancel_Confirm,
     btnCancel: { text: '取消' },
     btnConfirm: { text: '使用', func: use },

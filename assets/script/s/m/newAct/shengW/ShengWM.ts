@@ -347,7 +347,7 @@ export class ShengWM extends ModBse {
 
   /** Asks to make room, when a claim finds none. */
   gTTP(): void {
-    MsgBox.Show(() => FULL_BAG, {
+    MsgBox.Show(FULL_BAG, {
       title: '提示',
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnCancel: { text: '取消' },

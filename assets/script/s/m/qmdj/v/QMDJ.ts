@@ -139,7 +139,7 @@ export class QMDJ extends WinBig {
     if (needItemID && Param1 && PetM.I.ptByid(PetId).length) Views.QMULck.Show();
     else if (needItemID) showSources(needItemID);
     else if (funcID)
-      MsgBox.Show(() => '是否前往相关获取页面', {
+      MsgBox.Show('是否前往相关获取页面', {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnConfirm: { text: '确定', func: () => Link.I.To(funcID) },
       });

@@ -172,7 +172,7 @@ function openPets(): void {
 }
 
 function offerZoo(): void {
-  MsgBox.Show(() => '<color=#8d5d2c>你未拥有宠物，是否前往灵兽园捕捉宠物？</c>', {
+  MsgBox.Show('<color=#8d5d2c>你未拥有宠物，是否前往灵兽园捕捉宠物？</c>', {
     btnType: MsgBoxBtnType.Close_Cancel_Confirm,
     btnConfirm: { func: () => Link.I.To(FUNCTION.zoo) },
   });

@@ -44,7 +44,7 @@ export class YJFXN extends NetBse {
     const go = () => void this.ask(P.C2SYJFXLeave_ID, {}, P.S2CYJFXLeave_ID, { done });
     if (isOver) go();
     else {
-      MsgBox.ShowWithColor(() => '是否离开御剑飞行？飞剑会继续前行，活动期间可随时返回。', {
+      MsgBox.ShowWithColor('是否离开御剑飞行？飞剑会继续前行，活动期间可随时返回。', {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnConfirm: { func: go },
       });

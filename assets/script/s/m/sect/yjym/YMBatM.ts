@@ -178,7 +178,7 @@ export class YMBatM extends ModBse {
     this.check_net_count++;
     if (!this.net_status || this.check_net_count <= MOST_CHECKS) return;
     this.net_status = false;
-    MsgBox.ShowWithColor(() => this.isFbing && '异界妖门网络断开了，请返回仙界！', {
+    MsgBox.ShowWithColor('异界妖门网络断开了，请返回仙界！', {
       btnType: MsgBoxBtnType.Click_Confirm,
       btnConfirm: { text: '确定', func: () => this.isFbing && this.sendQuitYJYM() },
     });

@@ -140,7 +140,7 @@ export class SetPage extends CmpBse {
   }
 
   exit(): void {
-    MsgBox.Show(() => '是否退出游戏？', {
+    MsgBox.Show('是否退出游戏？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { func: () => Game.I.exitGame() },
     });

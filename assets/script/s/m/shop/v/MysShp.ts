@@ -5,7 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { type ItemCount, String2Item } from '#m/uts/itemTexts';
+import { String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { MINUTE } from '#m/uts/timeUnits';
@@ -48,10 +48,8 @@ export class MysShp extends CmpBse {
     const item = String2Item(Item);
     const price = String2Item(Price);
     const name = inGreen(`${Config.I.GetCfgItemName(item.id)}×${item.num}`);
-    const isSold = () => this.shop.stock.some((other) => other.Id === Id && other.Bought);
-    const buy = () => this.shop.buy(Id);
-    const onTap = () =>
-      Bought ? MsgToast.ShowWithColor('已卖完') : this.spend('buy', price, `购买${name}`, buy, isSold);
+    const spending = { key: 'MysShp.buy', price, deed: `购买${name}` };
+    const onTap = () => (Bought ? MsgToast.ShowWithColor('已卖完') : askToSpend(spending, () => this.shop.buy(Id)));
     card.getComponent(GoodsCard)?.show({ item, price, sale: Sale, note: '仅此一份', isSoldOut: Bought, onTap });
   }
 
@@ -63,18 +61,9 @@ export class MysShp extends CmpBse {
     else if (cost && nextTime && nextTime - Now() < SOON) {
       // With a tick of its own: what is paid for now will hardly be seen.
       const deed = `刷新商品（下批新货${SOON / MINUTE}分钟内自动到来）`;
-      this.spend('refreshSoon', cost, deed, () => this.shop.refresh());
-    } else if (cost) this.spend('refresh', cost, '刷新商品', () => this.shop.refresh());
+      askToSpend({ key: 'MysShp.refreshSoon', price: cost, deed }, () => this.shop.refresh());
+    } else if (cost) askToSpend({ key: 'MysShp.refresh', price: cost, deed: '刷新商品' }, () => this.shop.refresh());
     else this.shop.refresh();
-  }
-
-  /** New goods, which also come by themselves, end the question about those that were there. */
-  private spend(key: string, price: ItemCount, deed: string, go: () => void, isSold = () => false): void {
-    const { shop } = this;
-    const { nextTime, refreshes } = shop;
-    const areSame = () => shop.nextTime === nextTime && shop.refreshes === refreshes;
-    const isForSale = () => areSame() && !isSold() && (!nextTime || Now() < nextTime);
-    askToSpend({ key: `MysShp.${key}`, price: () => (isForSale() ? price : undefined), deed }, go);
   }
 
   private fill(): void {

@@ -167,12 +167,12 @@ export class GKRun extends CmpBse {
     const close = { func: () => this.close() };
     if (this._overState) {
       const options = { btnType: MsgBoxBtnType.Click_Confirm, btnConfirm: close };
-      MsgBox.Show(() => '<color=#8d5d2c>抽奖已结束,敬请期待!</c>', options);
+      MsgBox.Show('<color=#8d5d2c>抽奖已结束,敬请期待!</c>', options);
     } else if (this._resetState) {
       this._resetState = false;
       const btnConfirm = { func: () => this.isValid && this.initui() };
       const options = { btnType: MsgBoxBtnType.Click_Cancel_Confirm, btnCancel: close, btnConfirm };
-      MsgBox.Show(() => '<color=#8d5d2c>本轮抽奖已完成，是否进入下一轮抽奖?</c>', options);
+      MsgBox.Show('<color=#8d5d2c>本轮抽奖已完成，是否进入下一轮抽奖?</c>', options);
     }
   }
 

@@ -122,9 +122,9 @@ export class OnHook extends CmpBse {
   }
 
   gainQuickly(): void {
-    const price = () => this.price;
+    const { price } = this;
     const send = () => GKN.I.CSAFKTimes();
-    if (!price().num) send();
+    if (!price.num) send();
     else askToSpend({ key: 'OnHook', price, deed: `立刻获取${quickMinutes()}分钟挂机收益` }, send);
   }
 

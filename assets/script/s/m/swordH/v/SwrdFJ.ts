@@ -113,12 +113,7 @@ export class SwrdFJ extends WinSm<WinFS1> {
 
   private askIf(isRare: boolean, go: () => void): void {
     if (!isRare || SwordM.I.getConfirmSplitRed()) go();
-    else
-      Views.RcdTip.Ask(
-        RARE_QUESTION,
-        () => QUESTION,
-        () => this.isValid && go(),
-      );
+    else Views.RcdTip.Ask(RARE_QUESTION, QUESTION, () => this.isValid && go());
   }
 
   private list(): void {

@@ -4,8 +4,6 @@ import { WinSm } from '#m/ui/WinSm';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { PeakStage } from '../ids';
-import { TopCpM } from '../TopCpM';
 import { TopCpN } from '../TopCpN';
 
 /** Hands the week's peak contest over to the server. */
@@ -18,11 +16,6 @@ export class TCAuto extends WinSm {
     const { id, num } = String2Item(Config.I.Cfg_Config_NBA_Data.AutoCost);
     setItemIcon(this.icon, id, true);
     PriceTag.Show(this.cost, id, num);
-  }
-
-  /** It is for one week. */
-  override holdsWhile(): boolean {
-    return TopCpM.I.State !== PeakStage.over;
   }
 
   override onConfirm(): void {

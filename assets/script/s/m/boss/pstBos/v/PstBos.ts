@@ -211,9 +211,7 @@ export class PstBos extends CmpBse {
       ['#8D5D2C', '悬赏'],
     ];
     const text = spans.map(([color, words]) => `<color=${color}>${words}</c>`).join('');
-    const quality = this.lastQuality;
-    const isOffered = () => !this.isAccepted && this.lastQuality === quality;
-    MsgBox.Show(() => isOffered() && text, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func } });
+    MsgBox.Show(text, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func } });
   }
 
   private roll(): void {

@@ -10,7 +10,6 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
-import { untilHour } from '#m/uts/calendar';
 import { TimeLimitS } from '#m/uts/durations';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
@@ -113,30 +112,20 @@ export class RnkCpt extends CmpBse {
 
   sweep(): void {
     const { jjId } = this;
-    const holds = this.untilReset();
-    const question = (times = inGreen(`${this.leftAwardCount}次`)) =>
-      `<color=#8d5d2c>即将消耗${times}挑战次数，进行${times}扫荡</c>`;
+    const times = inGreen(`${this.leftAwardCount}次`);
     const ask = () =>
-      MsgBox.Show(() => holds() && this.leftAwardCount > 0 && question(), {
+      MsgBox.Show(`<color=#8d5d2c>即将消耗${times}挑战次数，进行${times}扫荡</c>`, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnConfirm: { text: '确定', func: () => RnkCptN.I.c_C2SBangDanJJSweep(jjId) },
       });
     if (this.leftAwardCount > 0) this.withLineUp(ask);
   }
 
-  /** The boss sleeps at night, and the next day has challenges of its own. */
-  private untilReset(): () => boolean {
-    const { ETime = 0 } = RnkCptM.I.getData(this.jjId) ?? {};
-    const isSameDay = untilHour(RnkCptM.I.getResetTimes());
-    return () => Now() < ETime && isSameDay();
-  }
-
   private withLineUp(goOn: () => void): void {
     const name = RnkCptM.I.getMonsterConfigByJJId(this.jjId)?.Name ?? '';
     if (RnkCptM.I.isFullPos(this.jjId)) goOn();
     else {
-      const holds = this.untilReset();
-      MsgBox.Show(() => holds() && `<color=#8d5d2c>挑战${name}的队伍阵容中有空位，建议上阵伙伴后再挑战</c>`, {
+      MsgBox.Show(`<color=#8d5d2c>挑战${name}的队伍阵容中有空位，建议上阵伙伴后再挑战</c>`, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnCancel: { text: '阵容设置', func: () => this.showLineUp() },
         btnConfirm: { text: '仍要挑战', func: goOn },

@@ -24,7 +24,6 @@ export function challengeTerms(price: number, currency: number, left: number, mo
 /** The question behind the plus of the challenges. It stays open, and each purchase brings it up to date. */
 export class ChallengeBox {
   private box: MsgBox | null = null;
-  private text = '';
   private buy: (() => void) | undefined;
 
   get isOpen(): boolean {
@@ -37,20 +36,17 @@ export class ChallengeBox {
 
   /** Without `buy` there is nothing left to buy, and confirming leads to the VIP page. */
   show(text: string, buy?: () => void): void {
-    this.text = text;
     this.buy = buy;
-    if (this.isOpen) return;
+    if (isValid(this.box)) {
+      this.box.label.string = text;
+      return;
+    }
     const toVipPage = () => {
       this.close();
       Link.I.To(VIP_PAGE);
     };
     const btnConfirm = { text: '确定', func: () => (this.buy ?? toVipPage)() };
     const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, confClose: false };
-    MsgBox.Show(
-      () => this.text,
-      options,
-      '',
-      (box) => (this.box = box),
-    );
+    MsgBox.Show(text, options, '', (box) => (this.box = box));
   }
 }

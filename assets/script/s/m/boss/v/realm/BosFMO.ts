@@ -80,7 +80,7 @@ export class BosFMO extends WinSm<WinFS1> {
         this.heading.string = '已存入收益仓库';
         showRewards(this.rewards, this.cell, Items.map(({ IId, N }) => `${IId}:${PLAIN}:${N}`).join('|'));
       });
-    const price = () => ({ id: CURRENCY.ingot, num: this.box.Price });
+    const price = { id: CURRENCY.ingot, num: Price };
     if (Price) askToSpend({ key: 'BosFMO', price, deed: '再次开启珍宝' }, send);
     else send();
   }

@@ -144,6 +144,6 @@ export abstract class StaminaBar extends CmpBse {
     if (tag !== OUT_OF_STAMINA || SetM.I.AutoHelperState) return;
     const func = () => RDM.I.getDataById(this.storeBadge)?.isShow && this.openWarehouse();
     const options = { btnType: MsgBoxBtnType.Close_Confirm, title: '提示', btnConfirm: { text: '确定', func } };
-    MsgBox.ShowWithColor(() => Config.I.getMsgC(BossText.putOut), options);
+    MsgBox.ShowWithColor(Config.I.getMsgC(BossText.putOut), options);
   }
 }

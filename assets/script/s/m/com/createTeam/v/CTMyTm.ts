@@ -82,12 +82,11 @@ export class CTMyTm extends CmpBse {
       model.setFgtLeftT(functionId, 0);
       if (model.isCaptain1(functionId) === 1) E.I.onE(EId.On_CTeamFgt, functionId);
     };
-    const question = () => model.isCaptain1(functionId) === 1 && NOT_FULL;
     const remind = (never: boolean) => (model.fullRemind = never);
     if (!this.isLeader) MsgToast.ShowWithColor('等待队长开始战斗');
     else if (model.isFull(functionId) || (model.isZZJZ(functionId) && model.fullRemind)) start();
-    else if (model.isZZJZ(functionId)) Views.RcdTip.Show({ str: question, togCall: remind }, start);
-    else MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: start } });
+    else if (model.isZZJZ(functionId)) Views.RcdTip.Show({ str: NOT_FULL, togCall: remind }, start);
+    else MsgBox.ShowWithColor(NOT_FULL, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: start } });
   }
 
   exit(): void {

@@ -41,10 +41,6 @@ export class CTRole extends CmpBse {
   kick(): void {
     const { member, teamId } = this;
     if (!member) return;
-    CTeamM.I.askToKick(
-      member.Nick,
-      () => this.member?.UserId === member.UserId,
-      () => CTeamN.I.c_Kick(teamId, member.UserId),
-    );
+    CTeamM.I.askToKick(member.Nick, () => CTeamN.I.c_Kick(teamId, member.UserId));
   }
 }

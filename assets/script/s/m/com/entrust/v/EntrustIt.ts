@@ -1,5 +1,4 @@
 import { escapeRichText, type Label, type Node } from '#engine';
-import type { Wording } from '#m/ui/AskingView';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -12,7 +11,7 @@ import type { EntrustEntry, EntrustUser } from '#types/proto';
 import { EntrustN } from '../EntrustN';
 import { EntrustKind, EntrustState } from '../ids';
 
-const confirm = (question: Wording, func: () => void) =>
+const confirm = (question: string, func: () => void) =>
   MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func } });
 
 /** A player who can be asked, or a commission that runs or is done. */
@@ -48,19 +47,11 @@ export class EntrustIt extends CmpBse {
     const window = Views.Entrust.I;
     if (!user || !window) return;
     if (window.getLeftTms() < 1) MsgToast.ShowWithColor('今日委托次数不足');
-    else
-      confirm(
-        () => window.getLeftTms() > 0 && `是否委托${escapeRichText(user.Nick)}${window.getDesc()}？`,
-        () => window.commission(user.UserId),
-      );
+    else confirm(`是否委托${escapeRichText(user.Nick)}${window.getDesc()}？`, () => window.commission(user.UserId));
   }
 
   end(): void {
     const { user, functionId } = this;
-    if (user)
-      confirm(
-        () => this.endBtn.active && this.user === user && '是否确认终止委托？',
-        () => EntrustN.I.wt_cancel(functionId, user.UserId),
-      );
+    if (user) confirm('是否确认终止委托？', () => EntrustN.I.wt_cancel(functionId, user.UserId));
   }
 }

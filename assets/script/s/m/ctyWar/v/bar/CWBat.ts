@@ -137,7 +137,7 @@ export class CWBat extends WarBar {
       this.leave();
       return;
     }
-    MsgBox.ShowWithColor(() => '是否退出当前活动场景？', {
+    MsgBox.ShowWithColor('是否退出当前活动场景？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => this.leave() },
       hasCheck: ({ isChecked }) => (CtyM.I.outSenState = isChecked),

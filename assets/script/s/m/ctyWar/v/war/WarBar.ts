@@ -179,7 +179,7 @@ export abstract class WarBar extends SceneOverlay {
   askToClearCd(): void {
     const { model, cost, clearCd } = this.terms;
     const question = {
-      str: () => this.isHere && !this._batCdState && `是否确认消耗${cost.payName}清除挑战CD？`,
+      str: `是否确认消耗${cost.payName}清除挑战CD？`,
       togCall: (ticked: boolean) => (model.clearCDCheckState = ticked),
     };
     if (model.clearCDCheckState) clearCd();

@@ -58,13 +58,12 @@ export class SNPrey extends WinSm<WinFS1> {
     const { PrayId = 0, Lt = 0, St = 0 } = ShenVM.I.Westdata ?? {};
     const cost = String2Item(ShenVM.I.gtHsQiFu()[tier - 1].Cost);
     const send = () => ShenVN.I.CSPray(tier);
-    const isSame = (now = ShenVM.I.Westdata) => now?.PrayId === PrayId && now.St === St;
     if (tier < PrayId) MsgToast.ShowWithColor('已祈福更高的档位');
     else if (Lt <= 0 && !St) MsgToast.ShowWithColor('护送次数不足，无需祈福');
     else if (!ensure(cost)) return;
     else if (!PrayId) send();
     else
-      MsgBox.Show(() => isSame() && REPLACES, {
+      MsgBox.Show(REPLACES, {
         title: '提示',
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnCancel: { text: '取消' },

@@ -63,7 +63,7 @@ export class ShenNv extends CmpBse {
 
   refresh(): void {
     const send = () => ShenVN.I.refresh(false);
-    const price = () => String2Item(ShenVM.I.gtCofig()?.RefreshCost);
+    const price = String2Item(ShenVM.I.gtCofig()?.RefreshCost);
     if (!this.canImprove()) return;
     if (ShenVM.I.Westdata?.FreeRefresh) send();
     else askToSpend({ key: 'ShenNv.refresh', price, deed: '刷新神女' }, send);
@@ -107,10 +107,8 @@ export class ShenNv extends CmpBse {
     return false;
   }
 
-  /** The question belongs to the escort as it is now: not yet begun, or under way. */
   private buy(cost: string, what: string, send: () => void): void {
-    const state = ShenVM.I.Westdata?.St;
-    MsgBox.ShowWithColor(() => ShenVM.I.Westdata?.St === state && `是否消耗${priceText(cost)}${what}?`, {
+    MsgBox.ShowWithColor(`是否消耗${priceText(cost)}${what}?`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => ensure(cost, sayLacking) && send() },
     });

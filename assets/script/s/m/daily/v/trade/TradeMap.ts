@@ -58,8 +58,7 @@ export class TradeMap extends CmpBse {
 
   askOneKey(): void {
     const cost = TradeM.I.gTradInf().okPirce;
-    const isUnderWay = () => ![TradeState.Not, TradeState.UnGetPrize].includes(TradeM.I.gState());
-    MsgBox.Show(() => isUnderWay() && `是否消耗${inBrown(priceText(cost))}一键完成本次跑商?`, {
+    MsgBox.Show(`是否消耗${inBrown(priceText(cost))}一键完成本次跑商?`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => ensure(cost, sayLacking) && TradeN.I.CFast() },
     });

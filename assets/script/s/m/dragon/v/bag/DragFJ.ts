@@ -77,7 +77,7 @@ export class DragFJ extends CmpBse {
     const model = DragonM.I;
     if (quality < PRECIOUS || model.selFJState) func();
     else
-      MsgBox.ShowWithColor(() => '您选中的龙魂价值很高，是否确定分解', {
+      MsgBox.ShowWithColor('您选中的龙魂价值很高，是否确定分解', {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
         btnCancel: { text: '取消' },
         btnConfirm: { text: '确定', func },

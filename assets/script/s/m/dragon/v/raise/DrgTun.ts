@@ -53,10 +53,9 @@ export class DrgTun extends CmpBse {
 
   onMerge(): void {
     const { food } = this;
-    const areHeld = () => food.every(({ itemData }) => BagM.I.getItemDataById(itemData.Id));
     const ask = (func: () => void) => {
       if (!food.some((each) => qualityOf(each) >= PRECIOUS && !isMaterial(each))) return func();
-      MsgBox.ShowWithColor(() => areHeld() && '当前吞噬材料中有高品质龙魂，是否确定吞噬', {
+      MsgBox.ShowWithColor('当前吞噬材料中有高品质龙魂，是否确定吞噬', {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
         btnCancel: { text: '取消' },
         btnConfirm: { text: '确定', func },

@@ -72,11 +72,7 @@ export class GodRne extends WinBig implements CombineForm {
     else if (!isPrecious) send();
     else {
       const spent = `${stringOutput(num * amount, this.color_g)}个${stringOutput(name, this.color_r)}`;
-      const question = `即将消耗${spent}进行神符合成，是否确定继续?`;
-      askUnlessTicked(
-        { key: 'GodRne', text: () => runes.gMaxN(recipe) >= amount && question, price: { id, num: num * amount } },
-        send,
-      );
+      askUnlessTicked({ key: 'GodRne', text: `即将消耗${spent}进行神符合成，是否确定继续?` }, send);
     }
   }
 

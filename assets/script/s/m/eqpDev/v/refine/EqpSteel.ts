@@ -138,7 +138,7 @@ export class EqpSteel extends PartPage {
     }
     this.luckBox.isChecked = false;
     const func = () => (Game.I.paymentsAreOff ? MsgToast.Show('ios端不支持支付') : Views.ShopP.Show());
-    MsgBox.Show(() => '<color=#8D4A2C>幸运符可以提高成功几率，是否前往购买？</c>', {
+    MsgBox.Show('<color=#8D4A2C>幸运符可以提高成功几率，是否前往购买？</c>', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func },
     });

@@ -111,7 +111,7 @@ export class EqpRfn extends PartPage {
       this.drawSoon();
       AdLuck.Show();
     };
-    MsgBox.ShowWithColor(() => '当前已选择消耗仙玉必出紫色及以上品质属性，是否解除选择并放入其他洗炼道具？', {
+    MsgBox.ShowWithColor('当前已选择消耗仙玉必出紫色及以上品质属性，是否解除选择并放入其他洗炼道具？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func },
     });

@@ -17,7 +17,7 @@ export class RfnCfm extends WinSm {
 
   toggle!: Toggle;
 
-  override onAnswer(isConfirmed: boolean): void {
-    if (isConfirmed) EqDevM.I.wash.rfnCfm = this.toggle.isChecked;
+  override onShow(): void {
+    this.toggle.node.on('toggle', ({ isChecked }: Toggle) => (EqDevM.I.wash.rfnCfm = isChecked));
   }
 }

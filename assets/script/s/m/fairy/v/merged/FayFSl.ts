@@ -110,14 +110,10 @@ export class FayFSl extends WinSm<WinFS1> {
     const awakens = AWAKE_POSITIONS.includes(position);
     const send = () => FairyN.I.place(position, 0);
     if (PetAMergeId < 1 || (awakens && PetAPosInfo.length < POSITIONS.length)) send();
-    else
-      Views.RcdTip.Ask(
-        'txhtConfirm',
-        () =>
-          FairyM.I.fairyAt(position) === fairyId &&
-          `下阵会取消天仙${awakens ? '觉醒' : '合体'}，从而导致战力下降，是否继续？`,
-        send,
-      );
+    else {
+      const question = `下阵会取消天仙${awakens ? '觉醒' : '合体'}，从而导致战力下降，是否继续？`;
+      Views.RcdTip.Ask('txhtConfirm', question, send);
+    }
   }
 
   /** Once a fairy has gone in or out, the next empty position is chosen. */

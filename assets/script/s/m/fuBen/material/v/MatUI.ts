@@ -33,16 +33,14 @@ export class MatUI extends CmpBse {
   }
 
   buyAll(): void {
-    const question = () => {
-      const { c1, c2, c3 } = MatM.I.oneKPay();
-      const costs = [c1, c2].flatMap((sum, at) => (sum ? sum + Config.I.GetCfgItemName(at + 1) : []));
-      return c3 > 0 && `是否花费${stringOutput(costs.join('和'), this.color_g)}，为${c3}个副本各购买1次挑战次数？`;
-    };
-    if (!question()) {
+    const { c1, c2, c3 } = MatM.I.oneKPay();
+    const costs = [c1, c2].flatMap((sum, at) => (sum ? sum + Config.I.GetCfgItemName(at + 1) : []));
+    if (c3 === 0) {
       MsgToast.ShowWithColor('已到达当前VIP购买上限');
       return;
     }
-    MsgBox.ShowWithColor(question, {
+    const price = stringOutput(costs.join('和'), this.color_g);
+    MsgBox.ShowWithColor(`是否花费${price}，为${c3}个副本各购买1次挑战次数？`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { func: () => MatN.I.oneKeyB() },
     });

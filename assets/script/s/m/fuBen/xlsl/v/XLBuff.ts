@@ -30,6 +30,6 @@ export class XLBuff extends CmpBse {
   choose(): void {
     if (!this.pick) return;
     const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func: this.pick } };
-    MsgBox.ShowWithColor(() => `是否选择【${this.title.string}】`, options);
+    MsgBox.ShowWithColor(`是否选择【${this.title.string}】`, options);
   }
 }

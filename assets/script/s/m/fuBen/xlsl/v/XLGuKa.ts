@@ -63,7 +63,7 @@ export class XLGuKa extends WinSm<WinFS1> {
     const fight = closing(() => XLSLN.I.fight(this.cpId));
     if (!XLSLM.I.hadEmptyPos()) fight();
     else
-      MsgBox.ShowWithColor(() => '队伍存在空位，是否直接挑战', {
+      MsgBox.ShowWithColor('队伍存在空位，是否直接挑战', {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
         btnCancel: { text: '队伍设置', func: closing(XLTeam.Show) },
         btnConfirm: { text: '开始挑战', func: fight },

@@ -100,7 +100,7 @@ export class XLSL extends CmpBse {
     const vip = Config.I.Cfg_JungleHuntCfg.JungleSweepVip;
     if (RoleM.I.d.VipLevel >= vip) XLSLN.I.sweep();
     else
-      MsgBox.Show(() => `${inGreen(VipM.I.gVipS(vip))}<color=#8d5d2c>开启此功能，是否前往提升VIP等级?</c>`, {
+      MsgBox.Show(`${inGreen(VipM.I.gVipS(vip))}<color=#8d5d2c>开启此功能，是否前往提升VIP等级?</c>`, {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
         btnConfirm: { func: () => Link.I.To(VIP_FUNCTION) },
       });

@@ -48,13 +48,10 @@ export class XLTeam extends WinSm<WinFS1> {
   replace(): void {
     if (!this.checkUnit?.Id || this.checkUnit.HpPercent >= FULL_LIFE) this.openPicker();
     else
-      MsgBox.ShowWithColor(
-        () => (this.checkUnit?.HpPercent ?? FULL_LIFE) < FULL_LIFE && '选中伙伴不满血，请回满生命后替换',
-        {
-          btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-          btnConfirm: { func: () => this.after(0, this.cure) },
-        },
-      );
+      MsgBox.ShowWithColor('选中伙伴不满血，请回满生命后替换', {
+        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+        btnConfirm: { func: () => this.after(0, this.cure) },
+      });
   }
 
   private choose(unit: JhFightHpData | undefined): void {

@@ -158,7 +158,7 @@ export class ExmBat extends SceneOverlay {
     this.endOpening();
     // The fight that it is on its way to would lie under the question.
     standStill();
-    MsgBox.ShowWithColor(() => leavePrice(), {
+    MsgBox.ShowWithColor(leavePrice(), {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => JXSCN.I.leaveScene() },
     });

@@ -37,7 +37,7 @@ export class RFDgIt extends CmpBse {
 
   askToEnd(): void {
     const { entrustId, userId } = this;
-    MsgBox.ShowWithColor(() => this.endBtn.active && this.userId === userId && '是否确认终止委托？', {
+    MsgBox.ShowWithColor('是否确认终止委托？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => EntrustN.I.wt_cancel(entrustId, userId) },
     });

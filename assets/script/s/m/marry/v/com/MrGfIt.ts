@@ -39,7 +39,7 @@ export class MrGfIt extends CmpBse {
 
   private askFirst(): void {
     const func = Views.MRGM.I?.tickerOf(this.index);
-    MsgBox.Show(() => MarryM.I.isBound() && '目标缘戒还可用于结缘，是否确认将其勾选消耗', {
+    MsgBox.Show('目标缘戒还可用于结缘，是否确认将其勾选消耗', {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnCancel: { text: '取消' },
       btnConfirm: { text: '确定', func },

@@ -43,9 +43,9 @@ export class Compet extends CmpBse {
   }
 
   sweep(): void {
-    const left = () => RoleM.I.d.JJC_Times;
-    if (left() <= 0) return void MsgToast.Show('挑战次数不足');
-    const earns = () => Boolean(JJCM.I.getJJCPrizeByRank(RoleM.I.d.JJCRank).Prize);
+    const left = RoleM.I.d.JJC_Times;
+    if (left <= 0) return void MsgToast.Show('挑战次数不足');
+    const earns = Boolean(JJCM.I.getJJCPrizeByRank(RoleM.I.d.JJCRank).Prize);
     askToSweep(left, earns, () => JJCN.I.CSweep());
   }
 

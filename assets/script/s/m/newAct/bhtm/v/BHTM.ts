@@ -97,7 +97,7 @@ export class BHTM extends BaseActivity {
 
   chooseAgain(): void {
     this.itemNo();
-    MsgBox.Show(() => '重新选择大奖会重置翻牌，是否重新选择?', {
+    MsgBox.Show('重新选择大奖会重置翻牌，是否重新选择?', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => FnlRwd.Show() },
     });

@@ -127,12 +127,7 @@ export class TTiUI extends CmpBse {
   sweep(): void {
     if (isKeptByFight('战斗中,请稍后!')) return;
     if (this.leftTimes <= 0) MsgToast.Show('挑战次数不足');
-    else
-      askToSweep(
-        () => this.leftTimes,
-        () => croTTiM.I.getBoxPrizeByRank(this.curMineRank) > 0,
-        () => croTTiN.I.CSTTSweep(),
-      );
+    else askToSweep(this.leftTimes, croTTiM.I.getBoxPrizeByRank(this.curMineRank) > 0, () => croTTiN.I.CSTTSweep());
   }
 
   change(): void {
@@ -291,13 +286,9 @@ export class TTiUI extends CmpBse {
       btnType: MsgBoxBtnType.Click_Close_Cancel_Confirm,
       btnCancel: { text: '直接挑战', func: fight },
       btnConfirm: { text: '前往上阵', func: () => Views.TTiBZ.Show(Team - 1, getTabIdx(UnitType, Pos), IntId, StrId) },
-      cancelAnswers: true,
       hasCheck: ({ isChecked }: Toggle) => (croTTiM.I.TTi_Tip = isChecked),
     };
-    // After its season nobody can be challenged any more.
-    const season = croTTiM.I.actStateInfo?.State;
-    const isRunning = () => croTTiM.I.actStateInfo?.State === season;
-    MsgBox.Show(() => isRunning() && `<color=#8d5d2c>您的${Team}队中缺少上阵单位,是否前往上阵?`, options);
+    MsgBox.Show(`<color=#8d5d2c>您的${Team}队中缺少上阵单位,是否前往上阵?`, options);
   }
 
   private showBuyTs(offer: S2CTTGetBuyInfo): void {

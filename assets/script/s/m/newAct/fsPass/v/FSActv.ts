@@ -17,8 +17,7 @@ export class FSActv extends WinSm<WinFS1> {
   static Show(actId: number): void {
     const title = editionOf(FsPassM.I.localType).activation;
     const size = { width: 650, height: 900 };
-    const holdsWhile = FsPassM.I.untilSeasonEnds();
-    UIMgr.I.showWinFSmall1<FSActv>({ prefabName: 'p/m/newAct/fsPass/FSActv', size, title, holdsWhile }, actId);
+    UIMgr.I.showWinFSmall1<FSActv>({ prefabName: 'p/m/newAct/fsPass/FSActv', size, title }, actId);
   }
 
   heading!: Label;

@@ -10,8 +10,7 @@ import { FsPassM } from './FsPassM';
 export class FSAtTp extends WinSm<WinFS1> {
   static Show(actId: number): void {
     const size = { width: 650, height: 680 };
-    const holdsWhile = FsPassM.I.untilSeasonEnds();
-    const options = { prefabName: 'p/m/newAct/fsPass/FSAtTp', size, title: '提示', holdsWhile };
+    const options = { prefabName: 'p/m/newAct/fsPass/FSAtTp', size, title: '提示' };
     UIMgr.I.showWinFSmall1<FSAtTp>(options, actId);
   }
 

@@ -1,7 +1,6 @@
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { ModBse } from '#m/ui/ModBse';
 import { Items2String, String2Item, String2Items } from '#m/uts/itemTexts';
-import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { DAY } from '#m/uts/timeUnits';
 import type { WinBB } from '#s/com/v/WinBB';
@@ -90,12 +89,6 @@ export class FsPassM extends ModBse {
     const { ActId = 0, SessionStartTime = 0 } = this.passCheckData ?? {};
     const days = Config.I.Cfg_ActPassCheck[ActId]?.SessionInternal ?? 0;
     return days && SessionStartTime + days * DAY;
-  }
-
-  /** Levels and the pass itself are bought for one season. */
-  untilSeasonEnds(): () => boolean {
-    const end = this.seasonEnd;
-    return () => end === 0 || Now() < end;
   }
 
   get isUnlocked(): boolean {

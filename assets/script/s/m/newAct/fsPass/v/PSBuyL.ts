@@ -19,8 +19,7 @@ import { FsPassN } from './FsPassN';
 export class PSBuyL extends WinSm<WinFS1> {
   static Show(actId: number): void {
     const size = { width: 650, height: 620 };
-    const holdsWhile = FsPassM.I.untilSeasonEnds();
-    const options = { prefabName: 'p/m/newAct/fsPass/PSBuyL', size, title: '购买等级', holdsWhile };
+    const options = { prefabName: 'p/m/newAct/fsPass/PSBuyL', size, title: '购买等级' };
     UIMgr.I.showWinFSmall1<PSBuyL>(options, actId);
   }
 

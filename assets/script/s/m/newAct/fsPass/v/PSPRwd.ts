@@ -16,8 +16,7 @@ import { FsPassM } from './FsPassM';
 export class PSPRwd extends WinSm<WinFS1> {
   static Show(actId: number): void {
     const size = { width: 650, height: 750 };
-    const holdsWhile = FsPassM.I.untilSeasonEnds();
-    const options = { prefabName: 'p/m/newAct/fsPass/PSPRwd', size, title: '大奖预览', holdsWhile };
+    const options = { prefabName: 'p/m/newAct/fsPass/PSPRwd', size, title: '大奖预览' };
     UIMgr.I.showWinFSmall1<PSPRwd>(options, actId);
   }
 

@@ -143,7 +143,7 @@ export class SYDT extends CmpBse {
     if (!this._viewInfo) return;
     const bindConfirm = ({ WFS }: MsgBox) => SYTaskM.I.guideBindBtn(TaskGuide.DianTang_qw_qd, WFS.confirmBtnNode);
     MsgBox.Show(
-      () => '<color=#8D5D2C>是否确认前往神域殿堂？</color>',
+      '<color=#8D5D2C>是否确认前往神域殿堂？</color>',
       { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func: goToHall } },
       '',
       bindConfirm,

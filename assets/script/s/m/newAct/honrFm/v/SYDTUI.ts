@@ -52,7 +52,7 @@ export class SYDTUI extends CmpBse {
   }
 
   exit(): void {
-    MsgBox.Show(() => '<color=#8D5D2C>是否确认离开神域殿堂？</color>', {
+    MsgBox.Show('<color=#8D5D2C>是否确认离开神域殿堂？</color>', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => SYDTM.I.sendQuitSYDT() },
     });

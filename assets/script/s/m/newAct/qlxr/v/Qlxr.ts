@@ -166,7 +166,7 @@ function fastCom({ Id, ActId }: TaskItem): void {
     XRDJ.Show(true);
     return;
   }
-  MsgBox.Show(() => `<color=#8d5d2c>直接完成此任务需要消耗${taskPoint}${Dian_name}，是否使用？</c>`, {
+  MsgBox.Show(`<color=#8d5d2c>直接完成此任务需要消耗${taskPoint}${Dian_name}，是否使用？</c>`, {
     title: '提示',
     btnType: MsgBoxBtnType.Cancel_Confirm,
     btnCancel: { text: '取消' },

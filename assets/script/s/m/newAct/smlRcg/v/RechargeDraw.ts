@@ -81,7 +81,7 @@ export abstract class RechargeDraw extends BaseActivity {
   }
 
   protected offerRecharge(): void {
-    MsgBox.Show(() => '<color=#8d5d2c>抽奖次数不足，是否前往充值？</c>', {
+    MsgBox.Show('<color=#8d5d2c>抽奖次数不足，是否前往充值？</c>', {
       title: '提示',
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnCancel: { text: '取消' },

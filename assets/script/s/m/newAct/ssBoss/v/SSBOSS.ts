@@ -62,6 +62,8 @@ export class SSBOSS extends BaseActivity {
   /** The running period. */
   rankActId = 0;
   private _isTurn = false;
+  /** It stays open for the next purchase. */
+  private buyBox: MsgBox | null = null;
 
   private get data() {
     return SSBOSSM.I.getActData(this.actId);
@@ -112,6 +114,7 @@ export class SSBOSS extends BaseActivity {
     this.refreshBossTime();
     RedDot.add1(this.BtnTask, { x: 32, y: 28 }, SSBOSSM.I.getTaskRwdRed(this.actId));
     this.reBattleRed();
+    if (this.buyBox?.isValid) this.buyBox.label.string = this.buyText();
   }
 
   refreshBossTime(): void {
@@ -164,7 +167,7 @@ export class SSBOSS extends BaseActivity {
       btnConfirm: { text: '确定', func },
       confClose: false,
     };
-    if (this.purchasesLeft) MsgBox.Show(() => this.buyText(), options);
+    if (this.purchasesLeft) MsgBox.Show(this.buyText(), options, '', (box) => (this.buyBox = box));
     else MsgToast.Show(NO_PURCHASE_LEFT);
   }
 

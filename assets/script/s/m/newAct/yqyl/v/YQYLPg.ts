@@ -139,8 +139,7 @@ export class YQYLPg extends BaseActivity {
     else if (YQM.I.xddIsCheck) send();
     else {
       const price = `<color=#ff3e40>${GoodsPrice}${Config.I.GetCfgItemName(OneTimeItemId)}</c>`;
-      const isLeft = () => (this.XunBaoSevDat?.TotalTimes ?? 0) > 0;
-      MsgBox.Show(() => isLeft() && `是否花费${price}进行抽奖`, {
+      MsgBox.Show(`是否花费${price}进行抽奖`, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnCancel: { text: '取消' },
         btnConfirm: { text: '确定', func: send },
@@ -161,7 +160,7 @@ export class YQYLPg extends BaseActivity {
 
   leavePartner(): void {
     const partner = RoleM.I.d.FYTZ_BindUserId;
-    MsgBox.Show(() => RoleM.I.d.FYTZ_BindUserId === partner && '解除绑定后将不再获得对方的充值返利，是否确认？', {
+    MsgBox.Show('解除绑定后将不再获得对方的充值返利，是否确认？', {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnCancel: { text: '取消' },
       btnConfirm: { text: '确定', func: () => YQN.I.CSFYTZUnBind(partner) },

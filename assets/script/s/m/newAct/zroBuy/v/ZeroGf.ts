@@ -4,7 +4,6 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import type { Wording } from '#m/ui/AskingView';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -94,8 +93,7 @@ export class ZeroGf extends CmpBse {
 
   press(): void {
     const goods = this.curDt;
-    if (goods?.zState === ZeroState.locked)
-      askToRise(() => this.curDt?.zState === ZeroState.locked && this.curDt.lmtDesc);
+    if (goods?.zState === ZeroState.locked) askToRise(goods.lmtDesc);
     if (goods?.zState === ZeroState.due) ZeroGfN.I.cZreMon(this._actId, goods.Gid);
     if (goods?.zState !== ZeroState.buyable) return;
     if (ensure({ id: goods.cItem, num: goods.cNum }, showSources)) ShopN.I.CActBuy(goods.Gid);
@@ -146,9 +144,8 @@ export class ZeroGf extends CmpBse {
   }
 }
 
-function askToRise(read: Wording): void {
-  const ask = (condition = read()) => condition && `该礼包需要达到${inRed(condition)}\n是否前往提升？`;
-  MsgBox.Show(() => ask(), {
+function askToRise(condition: string): void {
+  MsgBox.Show(`该礼包需要达到${inRed(condition)}\n是否前往提升？`, {
     title: '提示',
     btnType: MsgBoxBtnType.Cancel_Confirm,
     btnCancel: { text: '取消' },

@@ -1,4 +1,4 @@
-import { loader, type Node } from '#engine';
+import { loader, type Node, type Toggle } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -136,21 +136,18 @@ export class Zszz extends WinBig {
     const model = ZszzM.I;
     const { Final1Start = 0 } = model.getStateInfo() ?? {};
     if (!model.isOpen || model.isSignUp || model.gMState || model.stage === Stage.Join || model.isTaotai) return;
-    const isOpen = Now() >= Final1Start;
     const text = () => {
       const left = Final1Start - Now();
-      const time = TimeSpanFormat3(left, left >= DAY ? 'd天H时i分s秒' : 'H时i分s秒');
-      if (left > 0) return `${MISSED}\n距淘汰赛开始还有：${inGreen(time)}`;
-      return isOpen && MISSED;
+      return `${MISSED}\n距淘汰赛开始还有：${inGreen(TimeSpanFormat3(left, left >= DAY ? 'd天H时i分s秒' : 'H时i分s秒'))}`;
     };
-    MsgBox.Show(text, {
-      title: '提示',
+    const options = {
       btnType: MsgBoxBtnType.Confirm,
       btnConfirm: { text: '知道了' },
-      cancelAnswers: true,
-      hasCheck: ({ isChecked }) => {
-        model.gMState = isChecked;
-      },
+      hasCheck: ({ isChecked }: Toggle) => (model.gMState = isChecked),
+    };
+    MsgBox.Show(text(), options, '', null, (box) => {
+      if (Now() < Final1Start) box.label.string = text();
+      else box.colse();
     });
   }
 }

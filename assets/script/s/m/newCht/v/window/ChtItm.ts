@@ -83,7 +83,7 @@ export class ChtItm extends CmpBse {
     if (ChtM.I.isBlocked(id)) MsgToast.ShowWithColor('该玩家已屏蔽');
     else if (summary.B >= summary.Tb) MsgToast.ShowWithColor('屏蔽人数已达上限');
     else
-      MsgBox.Show(() => !ChtM.I.isBlocked(id) && '<color=#8d5d2c>是否确认屏蔽该玩家聊天信息并将其加入黑名单？</c>', {
+      MsgBox.Show('<color=#8d5d2c>是否确认屏蔽该玩家聊天信息并将其加入黑名单？</c>', {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnConfirm: { func },
       });

@@ -146,8 +146,7 @@ export class PetTun extends PetPage implements DevourChoice {
       goOn();
       return;
     }
-    const areHeld = () => secondaries.every(({ Id }) => PetM.I.gPById(Id));
-    rules.askFirst(() => areHeld() && '您的副宠中有高稀有度宠物，确定要吞噬吗?', goOn, {
+    rules.askFirst('您的副宠中有高稀有度宠物，确定要吞噬吗?', goOn, {
       hasCheck: ({ isChecked }) => (PetM.I.tunIsCheck = isChecked),
     });
   }

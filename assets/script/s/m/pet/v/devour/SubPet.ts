@@ -32,10 +32,6 @@ export class SubPet extends CmpBse {
     const page = PetTun.I;
     if (!page?.curDat) MsgToast.ShowWithColor('请先选择主宠');
     else if (page.CanFuPet().length) SlSPet.Show();
-    else
-      askFirst(
-        () => '同品宠物不足，是否前往灵兽园捕捉宠物？',
-        () => Link.I.To(PARK),
-      );
+    else askFirst('同品宠物不足，是否前往灵兽园捕捉宠物？', () => Link.I.To(PARK));
   }
 }

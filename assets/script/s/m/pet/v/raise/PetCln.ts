@@ -71,7 +71,7 @@ export class PetCln extends RaisingPage {
     }
     Views.RcdTip.Show(
       {
-        str: () => isFullyWashed(PetM.I.gPById(pet.Id) ?? pet) && QUESTION,
+        str: QUESTION,
         togCall: (ticked) => (pets.AutoCln = ticked),
       },
       send,

@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import type { Wording } from '#m/ui/AskingView';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -32,7 +31,7 @@ import { showHead } from './heads';
 const LEVEL_TAB = 0;
 
 /** A question that can be switched off for good with one of the model's switches. */
-function askUnless(spared: 'HSXGTHState' | 'HSKSLHState' | null, text: Wording, func: () => void): void {
+function askUnless(spared: 'HSXGTHState' | 'HSKSLHState' | null, text: string, func: () => void): void {
   const model = HSM.I;
   const hasCheck = spared && (({ isChecked }: Toggle) => Object.assign(model, { [spared]: Number(isChecked) }));
   if (spared && model[spared]) func();
@@ -118,7 +117,7 @@ export class HSMain extends RahiPage {
     if (price)
       askUnless(
         null,
-        () => `是否花费${HSM.I.BagAddCost}元宝，扩充${Config.I.Cfg_Config_HS.BagAddCount}格幻兽背包？`,
+        `是否花费${HSM.I.BagAddCost}元宝，扩充${Config.I.Cfg_Config_HS.BagAddCount}格幻兽背包？`,
         () => ensure({ id: CURRENCY.ingot, num: price }, sayLacking) && HSN.I.s_bagAdd(),
       );
     else MsgToast.Show('幻兽背包已扩充至上限');
@@ -129,11 +128,7 @@ export class HSMain extends RahiPage {
     const id = this.beastId;
     if (!attached || attached.Id === id) HSN.I.s_attach(attached ? 0 : id);
     else
-      askUnless(
-        'HSXGTHState',
-        () => HSM.I.attached === attached && `是否替换附体中的${HSM.I.gHSCfg(attached.IId)?.Name ?? ''}？`,
-        () => HSN.I.s_attach(id),
-      );
+      askUnless('HSXGTHState', `是否替换附体中的${HSM.I.gHSCfg(attached.IId)?.Name ?? ''}？`, () => HSN.I.s_attach(id));
   }
 
   onUp(): void {
@@ -196,6 +191,6 @@ export class HSMain extends RahiPage {
     const question = `将炼化${beasts.length}只幻兽，炼化后无法找回，是否继续？`;
     const send = () => HSN.I.s_refine(beasts.map(({ Id }) => Id));
     if (beasts.length === 0) MsgToast.Show('没有可炼化的幻兽');
-    else askUnless('HSKSLHState', () => question, send);
+    else askUnless('HSKSLHState', question, send);
   }
 }

@@ -55,14 +55,9 @@ export class DntItm extends CmpBse {
     if (!this._data) return;
     const { ItemId, ItemNum, LimitTimesId } = this._data;
     const give = () => SectN.I.CFamDonate(ItemId);
-    const mayGive = () => !LimitTimesId || SectM.I.donationsLeft(ItemId) > 0;
     if (LimitTimesId && this.haveNum <= 0) MsgToast.Show('捐献次数不足');
     else if (!ensure(leastGift(this._data))) return;
     else if (ItemId !== JADE) give();
-    else
-      askUnlessTicked(
-        { key: 'DntItm', text: () => mayGive() && `您是否确定捐献${ItemNum}仙玉?`, price: { id: JADE, num: ItemNum } },
-        give,
-      );
+    else askUnlessTicked({ key: 'DntItm', text: `您是否确定捐献${ItemNum}仙玉?` }, give);
   }
 }

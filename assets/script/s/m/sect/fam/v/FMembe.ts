@@ -3,13 +3,12 @@ import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import type { Wording } from '#m/ui/AskingView';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { inGreen } from '#m/uts/tints';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import type { FamilyMember } from '#types/proto';
-import { actionsOn, type FamilyAction } from '../../family';
+import { actionsOn } from '../../family';
 import { FamilyPos } from '../../ids';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
@@ -91,7 +90,7 @@ export class FMembe extends CmpBse {
   }
 
   handOver(): void {
-    askFirst(this.asksTo('handOver', asked('确定转让族长吗？')), this.moveTo(FamilyPos.head));
+    askFirst(asked('确定转让族长吗？'), this.moveTo(FamilyPos.head));
   }
 
   makeDeputy(): void {
@@ -104,21 +103,15 @@ export class FMembe extends CmpBse {
 
   expel(): void {
     const name = inGreen(escapeRichText(this.clickUserName));
-    askFirst(this.asksTo('expel', asked('确认将 ') + name + asked(' 从家族中开除？')), this.moveTo(FamilyPos.expelled));
+    askFirst(asked('确认将 ') + name + asked(' 从家族中开除？'), this.moveTo(FamilyPos.expelled));
   }
 
   leave(): void {
-    askFirst(
-      () => asked('确定退出家族吗？'),
-      () => SectN.I.CFamLeave(),
-    );
+    askFirst(asked('确定退出家族吗？'), () => SectN.I.CFamLeave());
   }
 
   dissolve(): void {
-    askFirst(
-      () => asked('确定解散家族吗？'),
-      () => SectN.I.CFamDel(),
-    );
+    askFirst(asked('确定解散家族吗？'), () => SectN.I.CFamDel());
   }
 
   openFamilies(): void {
@@ -134,15 +127,6 @@ export class FMembe extends CmpBse {
   private moveTo(post: FamilyPos): () => void {
     const userId = this.clickUserId;
     return () => SectN.I.CFamChangePos(userId, post);
-  }
-
-  /** Neither of the two may have lost his post meanwhile, or left. */
-  private asksTo(action: FamilyAction, question: string): Wording {
-    const userId = this.clickUserId;
-    return () => {
-      const member = this.Members.find(({ Id }) => Id === userId);
-      return this.own && member && actionsOn(this.own, member).includes(action) ? question : undefined;
-    };
   }
 
   private heightOf(row: Node): number {

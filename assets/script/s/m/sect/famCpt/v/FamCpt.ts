@@ -145,13 +145,10 @@ export class FamCpt extends CmpBse {
   private offerChallenge(): void {
     if (!FamCptM.I.buyInfo || !this.wantsToBuy) return;
     this.wantsToBuy = false;
-    const question = () => {
-      const { buyInfo: info, famState } = FamCptM.I;
-      if (!info?.BuysLeft || famState <= 0) return undefined;
-      const price = `${info.Price}${Config.I.GetCfgItem(info.ItemId)?.Name ?? ''}`;
-      return asked(`是否花费${inGreen(price)}购买1次挑战次数？\n今日还可购买${info.BuysLeft}次`);
-    };
-    if (question()) askFirst(question, () => FamCptN.I.csFamButTimes());
+    const { BuysLeft, Price, ItemId } = FamCptM.I.buyInfo;
+    const price = inGreen(`${Price}${Config.I.GetCfgItem(ItemId)?.Name ?? ''}`);
+    const question = asked(`是否花费${price}购买1次挑战次数？\n今日还可购买${BuysLeft}次`);
+    if (BuysLeft) askFirst(question, () => FamCptN.I.csFamButTimes());
     else MsgToast.Show('今日购买次数已用完');
   }
 

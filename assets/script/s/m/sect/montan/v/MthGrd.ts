@@ -40,7 +40,7 @@ export class MthGrd extends WinSm<WinFS1> {
   giveUp(): void {
     const { selecInx } = SectM.I;
     const func = () => SectN.I.CSSectImGiveUp(selecInx, this.pos);
-    MsgBox.ShowWithColor(() => SectM.I.MyMonPos === this.pos && '放弃后，距下次发放的驻守时间将作废，是否放弃驻守？', {
+    MsgBox.ShowWithColor('放弃后，距下次发放的驻守时间将作废，是否放弃驻守？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { func },
     });

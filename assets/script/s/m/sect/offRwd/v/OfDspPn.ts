@@ -76,7 +76,7 @@ export class OfDspPn extends PartnerBoard {
     const order = new Msg.XZXSStartTaskData({ TaskId, partners: this.heads.map(recordOf) });
     const start = () => SectORN.I.C2SXZXSStartTask(order, () => this.isValid && this.colse());
     if (!TaskFateId || this.fateOk) return void start();
-    MsgBox.Show(() => '缘分条件未满足，无法获得缘分奖励，是否继续执行任务？', {
+    MsgBox.Show('缘分条件未满足，无法获得缘分奖励，是否继续执行任务？', {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { func: start },
     });

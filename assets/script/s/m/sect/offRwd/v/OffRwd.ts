@@ -44,13 +44,11 @@ export class OffRwd extends WinBig {
     item.need('', OfRwIt).uptDt(this.tasks[index]);
   }
 
-  /** After the last free one, a finger that goes on tapping pays nothing unasked. */
   refresh(): void {
-    const isFree = () => Boolean(SectORM.I.offRwdData?.FreeRefresh);
     const price = refreshPrice();
-    const text = () => !isFree() && `是否花费${price.num}${Config.I.GetCfgItemName(price.id)}刷新悬赏？`;
-    if (isFree()) SectORN.I.refresh();
-    else if (ensure(price)) askUnlessTicked({ key: 'OffRwd', text, price }, () => SectORN.I.refresh());
+    const text = `是否花费${price.num}${Config.I.GetCfgItemName(price.id)}刷新悬赏？`;
+    if (SectORM.I.offRwdData?.FreeRefresh) SectORN.I.refresh();
+    else if (ensure(price)) askUnlessTicked({ key: 'OffRwd', text }, () => SectORN.I.refresh());
   }
 
   openLevel(): void {

@@ -84,12 +84,10 @@ export class GamAstItm extends CmpBse {
       if (this.isValid) this.redraw();
     };
     const coin = RESET_COINS[index];
-    const price = () => (this.task.Id === FOREST_TRIAL ? XLSLM.I.resetsOfDay(coin) : 0);
-    const question = () => {
-      const sum = inGreen(`${price()}${Config.I.GetCfgItemName(coin)}`);
-      return `<color=#8d5d2c>勾选后，托管将自动重置已通关的仙林，每日最多花费${sum}，是否勾选？</c>`;
-    };
-    if (isOn || !price()) flip();
+    const price = this.task.Id === FOREST_TRIAL ? XLSLM.I.resetsOfDay(coin) : 0;
+    const sum = inGreen(`${price}${Config.I.GetCfgItemName(coin)}`);
+    const question = `<color=#8d5d2c>勾选后，托管将自动重置已通关的仙林，每日最多花费${sum}，是否勾选？</c>`;
+    if (isOn || !price) flip();
     else MsgBox.Show(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { text: '确定', func: flip } });
   }
 

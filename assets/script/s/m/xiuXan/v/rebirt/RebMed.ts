@@ -60,13 +60,10 @@ export class RebMed extends WinSm<WinFS1> {
       RebitN.I.cRbPill();
       if (this.isValid) this.colse();
     };
-    MsgBox.ShowWithColor(
-      () => RebitM.I.hasOpenTask() && `是否消耗${NeedItemCount}个${item.Name}直接完成当前全部任务？`,
-      {
-        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-        btnConfirm: { text: '确定', func },
-      },
-    );
+    MsgBox.ShowWithColor(`是否消耗${NeedItemCount}个${item.Name}直接完成当前全部任务？`, {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '确定', func },
+    });
   }
 
   combine(): void {

@@ -121,7 +121,7 @@ export class TCBat extends CmpBse {
 
   leave(): void {
     this.clkGrd();
-    MsgBox.ShowWithColor(() => '确定离开巅峰竞技-预选赛场景么？', {
+    MsgBox.ShowWithColor('确定离开巅峰竞技-预选赛场景么？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => ActComN.I.C2SLeaveActive(NBAActId.Act_NBA_2) },
     });

@@ -38,7 +38,7 @@ export class MJTXBT extends CmpBse {
       MJTXN.I.cGetAllData();
       if (this.isValid) this.map.close();
     };
-    MsgBox.ShowWithColor(() => '确定离开吗？今日的探索进度会保留。', {
+    MsgBox.ShowWithColor('确定离开吗？今日的探索进度会保留。', {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { func },
     });

@@ -114,7 +114,7 @@ export class TowBat extends CmpBse {
     const buttons = { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } };
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Stopping) func();
-      else if (answer === HostingAnswer.WasOff) MsgBox.Show(() => question, buttons, '', this.awaitAnswer);
+      else if (answer === HostingAnswer.WasOff) MsgBox.Show(question, buttons, '', this.awaitAnswer);
     }, true);
   }
 

@@ -46,7 +46,7 @@ export class TstBat extends CmpBse {
   leave(): void {
     const func = () => TestN.I.exit(TestM.I.FBID, (hasResult) => hasResult || goOn());
     const ask = () =>
-      MsgBox.ShowWithColor(() => leavePrice(), {
+      MsgBox.ShowWithColor(leavePrice(), {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnConfirm: { func },
       });

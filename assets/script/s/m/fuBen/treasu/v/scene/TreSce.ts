@@ -134,7 +134,7 @@ export class TreSce extends CmpBse {
     this.CelAut();
     const name = TreaM.I.getSItemD(this.sceneId).treaItem?.Name ?? '';
     const func = () => (TreaM.I.IsTrea ? toast('正在挖宝中...') : TreaN.I.CSTreaLeave(this.sceneId));
-    MsgBox.Show(() => `<color=#8d5d2c>确定离开${name}吗？</c>`, {
+    MsgBox.Show(`<color=#8d5d2c>确定离开${name}吗？</c>`, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { func },
     });

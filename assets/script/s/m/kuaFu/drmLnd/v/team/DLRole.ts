@@ -56,11 +56,7 @@ export class DLRole extends CmpBse {
 
   kick(): void {
     const { uid, nick } = this;
-    CTeamM.I.askToKick(
-      nick,
-      () => this.uid === uid,
-      () => DrmLndN.I.c_ExitTeam(uid),
-    );
+    CTeamM.I.askToKick(nick, () => DrmLndN.I.c_ExitTeam(uid));
   }
 
   exit(): void {

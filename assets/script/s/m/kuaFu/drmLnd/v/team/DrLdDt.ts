@@ -95,7 +95,7 @@ export class DrLdDt extends WinSm<WinFS1> {
     const func = () => DrmLndN.I.c_Fight();
     if (DrmLndM.I.isFull) func();
     else
-      MsgBox.ShowWithColor(() => DrmLndM.I.haveTm() && '队员未满，是否进入战斗？', {
+      MsgBox.ShowWithColor('队员未满，是否进入战斗？', {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnConfirm: { func },
       });

@@ -62,7 +62,6 @@ export class FdXBtn extends CmpBse {
   /** Of the three buttons, before two took all the room. */
   private places: number[] | null = null;
   private counted = 0;
-  private isDouble = 0;
   private ownLabels: readonly string[] = [];
 
   get freeTimes(): number {
@@ -113,10 +112,9 @@ export class FdXBtn extends CmpBse {
     this.uptNum();
   }
 
-  uptDt1({ ActId, FreeTimes, DoublePrize }: S2CGetActXunBaoData): void {
+  uptDt1({ ActId, FreeTimes }: S2CGetActXunBaoData): void {
     if (ActId !== this.actId) return;
     this.counted = FreeTimes;
-    this.isDouble = DoublePrize;
     this.uptNum();
   }
 
@@ -150,23 +148,17 @@ export class FdXBtn extends CmpBse {
     if (this._filter && !this._filter(kind)) return;
     const send = (payMode: number) => XBActN.I.xb_c_draw(this.actId, kind, payMode);
     const { GoldType, GoodsPrice } = Config.I.Cfg_ActXunBao[this.actId] ?? this._xbCfg ?? this.offer;
-    const cost = () => drawCost({ ...this.offer, GoodsPrice }, kind, held(this.costItemId));
-    const { missing, price } = cost();
+    const { missing, price } = drawCost({ ...this.offer, GoodsPrice }, kind, held(this.costItemId));
     const coins = { id: GoldType, num: price };
-    // The next stage of a hunt draws something else, at another price, and prizes are double for some hours only.
-    const { _xbCfg: stage, isDouble } = this;
-    const isSame = () => this._xbCfg === stage && this.isDouble === isDouble && cost().price === price;
     if (missing === 0 || this.freeTimes >= DRAWS[kind]) send(this.drawType);
     else if (Game.I.paymentsAreOff) return;
     else if (this.hideGoldCost && canPay(coins)) {
       const deed = `补足${missing}个${Config.I.GetCfgItemName(this.costItemId)}`;
-      askToSpend({ key: `draws${this.actId}`, price: () => (isSame() ? coins : undefined), deed }, () =>
-        send(this.drawType),
-      );
+      askToSpend({ key: `draws${this.actId}`, price: coins, deed }, () => send(this.drawType));
     } else if (this.actId === ActivityId.DrgWsh) this.leave(() => DragonM.I.showCoinShop());
     else {
       const agreed = () => (canPay(coins) ? void send(WITH_CURRENCY) : this.leave(() => showSources(GoldType)));
-      Views.BuyTip1.Show('xunBaoAct', GoldType, price, this.costItemId, missing, agreed, isSame);
+      Views.BuyTip1.Show('xunBaoAct', GoldType, price, this.costItemId, missing, agreed);
     }
   }
 

@@ -125,11 +125,10 @@ export class FlopFloor extends BaseActivity {
     const { cost, layerData } = this;
     if (!layerData || this.taskQue || State === TURNED) return;
     const send = () => FlopN.I.flip(this.actId, layerData.Floor, CardId);
-    const question = () =>
-      this.layerData === layerData && `是否消耗${this.cost.num}${Config.I.GetCfgItemName(this.cost.id)}探宝一次？`;
+    const question = `是否消耗${cost.num}${Config.I.GetCfgItemName(cost.id)}探宝一次？`;
     if (!ensure(cost, showSources)) return;
     if (cost.id !== this.spareCost.id) send();
-    else Views.RcdTip.Ask('flopFloor', question, send, cost);
+    else Views.RcdTip.Ask('flopFloor', question, send);
   }
 
   private groupOf({ Group }: FlopCard): FlopCard[] {

@@ -129,7 +129,7 @@ export class MulRtn extends BaseActivity {
 function offerVip(needed: number): void {
   const { N, L } = gtVpNl(needed);
   const func = () => VipM.I.gIsMaxLv(RoleM.I.d.VipLevel) || Link.I.To(FUNCTION.vip);
-  MsgBox.Show(() => RoleM.I.d.VipLevel < needed && `<color=#8d5d2c>未达到${N}${L},是否前往提升${N}？</c>`, {
+  MsgBox.Show(`<color=#8d5d2c>未达到${N}${L},是否前往提升${N}？</c>`, {
     btnType: MsgBoxBtnType.Cancel_Confirm,
     btnConfirm: { text: '确定', func },
   });

@@ -84,7 +84,7 @@ export class KuaFWh extends CmpBse {
     const dragon = DragonM.I;
     const wish = () => dragon.showDrgWsh();
     if (!dragon.isCanOpenDrgGMn(false)) wish();
-    else Views.RcdTip.Ask('KuaFWh.go', () => '<color=#8d4a2c>是否前往神龙许愿？</color>', wish);
+    else Views.RcdTip.Ask('KuaFWh.go', '<color=#8d4a2c>是否前往神龙许愿？</color>', wish);
   }
 
   renderRank(item: Node, index: number): void {

@@ -106,18 +106,16 @@ export class SYXDD extends CmpBse {
   }
 
   private confirm(type: PurchaseType, price: number): void {
-    const { points } = ShenYM.I;
-    const text = () => points.gisHaveNum(type) && `是否花费<color=#ff3e40>${points.gDailyNum(type)}仙玉</c>购买行动值`;
+    const text = `是否花费<color=#ff3e40>${price}仙玉</c>购买行动值`;
     const send = () => this.send(type);
     const btnConfirm = { text: '购买', func: send };
-    askUnlessTicked({ key: 'SYXDD', text, price: { id: COINS.jade, num: price }, btnConfirm }, send);
+    askUnlessTicked({ key: 'SYXDD', text, btnConfirm }, send);
   }
 
   private confirmLate(type: PurchaseType): void {
     const { points } = ShenYM.I;
-    const cost = () => points.gDailyNum(type) + (Config.I.Cfg_Item_Data[points.gBuyXHCoin(type)]?.Name ?? '');
-    const isOfUse = () => points.gisHaveNum(type) && !ShenYM.I.isEndSJ();
-    MsgBox.ShowWithColor(() => isOfUse() && `${warnOfPoints()}是否花费${cost()}购买行动值？`, {
+    const cost = points.gDailyNum(type) + (Config.I.Cfg_Item_Data[points.gBuyXHCoin(type)]?.Name ?? '');
+    MsgBox.ShowWithColor(`${warnOfPoints()}是否花费${cost}购买行动值？`, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { text: '购买', func: () => this.send(type) },
     });

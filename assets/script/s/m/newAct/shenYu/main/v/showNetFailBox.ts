@@ -6,7 +6,7 @@ import { ShenYN } from '../../ShenYN';
 
 /** The map or the domain's server cannot be had: the only way is out. */
 export function showNetFailBox(): void {
-  MsgBox.Show(() => '<color=#8D5D2C>网络连接失败，退出神域再试？</color>', {
+  MsgBox.Show('<color=#8D5D2C>网络连接失败，退出神域再试？</color>', {
     btnType: MsgBoxBtnType.Click_Confirm,
     btnConfirm: {
       text: '退出神域',

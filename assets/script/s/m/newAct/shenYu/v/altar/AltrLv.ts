@@ -167,14 +167,14 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
   }
 
   private offerPosition(name: string): void {
-    MsgBox.Show(() => `<color=#8D5D2C>神位需达到【${name}】才可祈祷，是否前往提升神位？</color>`, {
+    MsgBox.Show(`<color=#8D5D2C>神位需达到【${name}】才可祈祷，是否前往提升神位？</color>`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '前往', func: () => openBig(UI_PH.SYSW) },
     });
   }
 
   private confirmAlone(): void {
-    MsgBox.Show(() => '<color=#8D5D2C>关闭后不可再设置驻守伙伴，但不影响祈祷\n是否祈祷</color>', {
+    MsgBox.Show('<color=#8D5D2C>关闭后不可再设置驻守伙伴，但不影响祈祷\n是否祈祷</color>', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => this.send() },
       hasCheck: ({ isChecked }) => {

@@ -144,7 +144,7 @@ export class SYAltr extends Guardian {
   }
 
   private offerToGiveUp(): void {
-    MsgBox.Show(() => '<color=#8D5D2C>您当前神坛占领数量已达到上限，可以去升级神位或者选择放弃一个神坛</color>', {
+    MsgBox.Show('<color=#8D5D2C>您当前神坛占领数量已达到上限，可以去升级神位或者选择放弃一个神坛</color>', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '放弃', func: () => showSYSTXX(0) },
     });

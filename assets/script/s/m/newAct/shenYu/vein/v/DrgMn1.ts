@@ -169,7 +169,7 @@ export class DrgMn1 extends PartnerBoard {
       return;
     }
     const goOn = () => this.isValid && this.fight(false);
-    RcdTip.Show({ str: () => INCOMPLETE, togCall: (ticked) => vein.setChallengeIsCheck(ticked) }, goOn);
+    RcdTip.Show({ str: INCOMPLETE, togCall: (ticked) => vein.setChallengeIsCheck(ticked) }, goOn);
   }
 
   private fight(isAssisted: boolean): void {
@@ -205,18 +205,14 @@ export class DrgMn1 extends PartnerBoard {
     const green = '<color=#12A710>';
     const left = `${brown}可重置次数：</c>${green}${prices.length - ResetNum}</c>`;
     const cost = `${green}${price.num}${Config.I.GetCfgItemName(price.id)}</c>`;
-    MsgBox.Show(
-      () =>
-        this.monster.ResetNum === ResetNum && `${left}\n${brown}是否花费</c>${cost}${brown}重置怪物难度和协战条件</c>`,
-      {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnCancel: { text: '取消' },
-        btnConfirm: {
-          text: '重置',
-          func: () => ensure(price, sayLacking) && DragN.I.c_C2SSZLMResetMonster(Id, ResetNum + 1),
-        },
+    MsgBox.Show(`${left}\n${brown}是否花费</c>${cost}${brown}重置怪物难度和协战条件</c>`, {
+      btnType: MsgBoxBtnType.Cancel_Confirm,
+      btnCancel: { text: '取消' },
+      btnConfirm: {
+        text: '重置',
+        func: () => ensure(price, sayLacking) && DragN.I.c_C2SSZLMResetMonster(Id, ResetNum + 1),
       },
-    );
+    });
   }
 
   on_reward_clicked(): void {

@@ -126,7 +126,7 @@ export class DrgMn2 extends WinSm<WinFS1> {
     else if (!weakest || weakest.Id === this.monster.Id || weakest.Hp === this.monster.Hp) this.fight();
     else {
       const name = `<color=#FA72F8>【魔化】${escapeRichText(wearerName(weakest))}</c>`;
-      MsgBox.Show(() => this.monster.ChallengeNum > 0 && `${name}的血量更低，依然要挑战当前目标吗？`, {
+      MsgBox.Show(`${name}的血量更低，依然要挑战当前目标吗？`, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnCancel: { text: '否' },
         btnConfirm: { text: '是', func: () => this.fight() },

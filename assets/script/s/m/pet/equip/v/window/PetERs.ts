@@ -100,7 +100,7 @@ export class PetERs extends CmpBse {
       check.isChecked = true;
       apply();
     };
-    MsgBox.ShowWithColor(() => '勾选品质装备优于上阵宠物已穿戴，是否确认分解？', {
+    MsgBox.ShowWithColor('勾选品质装备优于上阵宠物已穿戴，是否确认分解？', {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { func },
     });

@@ -38,7 +38,7 @@ export class HSLhTip extends WinSm {
       this.isConfirmed = true;
       if (this.isValid) toggle.isChecked = true;
     };
-    MsgBox.ShowWithColor(() => '圣兽为幻兽的最高品质，是否确认勾选炼化？', {
+    MsgBox.ShowWithColor('圣兽为幻兽的最高品质，是否确认勾选炼化？', {
       title: '提示',
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { func },

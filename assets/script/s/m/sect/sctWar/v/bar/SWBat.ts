@@ -201,7 +201,7 @@ export class SWBat extends WarBar {
   }
 
   askToLeave(): void {
-    MsgBox.ShowWithColor(() => '是否退出当前活动场景？', {
+    MsgBox.ShowWithColor('是否退出当前活动场景？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnCancel: { text: '取消' },
       btnConfirm: { text: '确定', func: this.here(this.leave) },
@@ -210,7 +210,7 @@ export class SWBat extends WarBar {
 
   askToClearAlways(): void {
     if (this._batCdState || this._cleanCDAuto || !this.canPay()) return;
-    MsgBox.ShowWithColor(() => !this._cleanCDAuto && '勾选后，则本场争夺内无法取消，是否确认', {
+    MsgBox.ShowWithColor('勾选后，则本场争夺内无法取消，是否确认', {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnCancel: { text: '取消' },
       btnConfirm: { text: '确定', func: this.here(this.clearAlways) },

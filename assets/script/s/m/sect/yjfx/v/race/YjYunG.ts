@@ -13,8 +13,6 @@ import { ShowItems } from '#s/com/item/itemLists';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { ensure } from '#s/m/bag/costs';
 import type { S2CYJFXYunGongInfo, YJFXYunGong } from '#types/proto';
-import { RaceStage } from '../../ids';
-import { YJFXM } from '../../YJFXM';
 import { YJFXN } from '../../YJFXN';
 import { YjYGIt } from './YjYGIt';
 
@@ -45,11 +43,6 @@ export class YjYunG extends WinMi {
     // Others channel, too.
     E.I.addE(EId.On_YJFX_DJInfo, () => YJFXN.I.getYGInfo(), this);
     YJFXN.I.getYGInfo();
-  }
-
-  /** Nobody can help a sword that has arrived, or a race that is over. */
-  override holdsWhile(): boolean {
-    return YJFXM.I.stageData?.State !== RaceStage.waiting && !YJFXM.I.ownMatch()?.JieSuan;
   }
 
   setData({ ShowYunGongInfo, PlayerYunGong }: S2CYJFXYunGongInfo): void {

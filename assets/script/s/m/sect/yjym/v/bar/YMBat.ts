@@ -167,9 +167,8 @@ export class YMBat extends SceneOverlay {
   testClearCD(): void {
     const { id, num } = this.clearCost;
     const question = `是否花费${num}${Config.I.Cfg_Item_Data[id]?.Name ?? ''}清除挑战冷却？`;
-    const isCooling = () => YMBatM.I.isFbing && YMBatM.I.getAttackCDByState() > 0;
     const pay = () => ensure(this.clearCost) && YMBatM.I.sendClearCD();
-    MsgBox.ShowWithColor(() => isCooling() && question, {
+    MsgBox.ShowWithColor(question, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { text: '确定', func: pay },
     });
@@ -187,7 +186,7 @@ export class YMBat extends SceneOverlay {
       else model.sendQuitYJYM();
     };
     if (isBusy()) return;
-    MsgBox.ShowWithColor(() => '是否确认离开异界妖门？', {
+    MsgBox.ShowWithColor('是否确认离开异界妖门？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: this.here(leave) },
     });

@@ -69,17 +69,17 @@ export abstract class ParkBar extends SceneOverlay {
   askToClear(): void {
     const { id } = this.clearingCost;
     const kind = this.instanceType;
-    const question = () => this.coolsUntil > Now() && `是否确认消耗${Config.I.GetCfgItem(id)?.Name ?? ''}清除挑战CD？`;
+    const question = `是否确认消耗${Config.I.GetCfgItem(id)?.Name ?? ''}清除挑战CD？`;
     const clear = () => this.clearCoolDown();
     if (this.asksFirst) Views.RcdTip.Ask(`RcdTipclsCD${kind}`, question, clear);
-    else if (question()) clear();
+    else clear();
   }
 
   /** Offers the card that the automatic mode needs. */
   protected offerMonthCard(unlocks: string): void {
     const confirm = { text: '确定', func: () => openBig(UI_PH.PgP, MONTH_CARD_TAB) };
     const buttons = { btnType: MsgBoxBtnType.Cancel_Confirm, btnCancel: { text: '取消' }, btnConfirm: confirm };
-    MsgBox.Show(() => `${inGreen('激活月卡')}${inBrown(unlocks)}`, buttons);
+    MsgBox.Show(`${inGreen('激活月卡')}${inBrown(unlocks)}`, buttons);
   }
 
   protected get asksFirst(): boolean {

@@ -5,12 +5,10 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { String2Item } from '#m/uts/itemTexts';
-import { NowS } from '#m/uts/serverClock';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { NumSel } from '#s/com/NumSel';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { ensure } from '#s/m/bag/costs';
-import { ShenYM } from '../../../ShenYM';
 import { SYActCfg } from '../../SYActCfg';
 import { SYActM } from '../../SYActM';
 import { SYActN } from '../../SYActN';
@@ -21,9 +19,7 @@ export class SYTrBy extends WinSm<WinFS1> {
     if (SYActM.I.getPassLevel() >= SYActCfg.getPassMaxLevel()) MsgToast.Show('已满级');
     else {
       const prefabName = 'p/m/newAct/shenYu/main/SYTrBy';
-      const ends = ShenYM.I.times.getSyCloseTimeMs();
-      const holdsWhile = () => NowS() < ends;
-      UIMgr.I.showWinFSmall1<SYTrBy>({ prefabName, size: { width: 650, height: 420 }, title: '购买等级', holdsWhile });
+      UIMgr.I.showWinFSmall1<SYTrBy>({ prefabName, size: { width: 650, height: 420 }, title: '购买等级' });
     }
   }
 
