@@ -168,7 +168,7 @@ export const Cfg_HeroBondAchieve: Sample<'Cfg_HeroBondAchieve'> = BONDS.flatMap(
     Id: 10 * BondId + at,
     BondId,
     Name,
-    Stars: 15 * (BondId - 1) + 6 + 12 * at,
+    Count: 15 * (BondId - 1) + 6 + 12 * at,
     AttrId: SETS.feat + at + 1,
   })),
 );

@@ -105,12 +105,8 @@ function feed<Row extends { ExpMax: number }>(
   return cost.length > 0 ? pay(player, cost) : TAG.atTop;
 }
 
-/** The chosen item first. Then the others, as far as the promised levels need them. */
-function drinks(itemId: number): Food[] {
-  const rows = tables.Cfg_HeroLevelUpItem;
-  const inOrder = [...rows.filter(({ Id }) => Id === itemId), ...rows.filter(({ Id }) => Id !== itemId)];
-  return inOrder.map(({ Id, Exp }) => ({ IId: Id, N: 1, exp: Exp }));
-}
+/** In the order in which they are shown. */
+const drinks = (): Food[] => tables.Cfg_HeroLevelUpItem.map(({ Id, Exp }) => ({ IId: Id, N: 1, exp: Exp }));
 
 function activate(player: Player, heroId: number): number {
   const row = tables.Cfg_Hero[heroId];
@@ -234,9 +230,9 @@ export default feature({
       if (heroOf(player, Id)) setAttrs(player, { Show_HeroId: Id });
       player.send(ProtoId.S2CHeroIntoBattle_ID, { Tag: heroOf(player, Id) ? TAG.done : HERO_TAG.inactive });
     },
-    C2SHeroLevelUp(player, { Id, Level, ItemId }) {
+    C2SHeroLevelUp(player, { Id, Level }) {
       const rowAt = (level: number) => tables.Cfg_HeroLevel[level];
-      const step = (hero: HeroRecord) => feed(player, hero, Level, rowAt, () => drinks(ItemId));
+      const step = (hero: HeroRecord) => feed(player, hero, Level, rowAt, drinks);
       onHero(player, Id, step, (Tag) => player.send(ProtoId.S2CHeroLevelUp_ID, { Tag }));
     },
     C2SHeroGradeLevUp(player, { Id }) {

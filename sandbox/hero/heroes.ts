@@ -53,7 +53,7 @@ export function achievementsOf(player: Player) {
       .reduce((sum, { Quality, Star }) => sum + gAllStar(Quality, Star), 0);
   const { bonds } = heroes(player);
   return rowsOf(tables.Cfg_HeroBondAchieve).filter(
-    ({ BondId, Stars }) => bonds.has(BondId) && starsOf(BondId) >= Stars,
+    ({ BondId, Count }) => bonds.has(BondId) && starsOf(BondId) >= Count,
   );
 }
 

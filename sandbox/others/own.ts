@@ -199,7 +199,7 @@ export function heroesOf(player: Player) {
       GroupSkillLev: group,
       SpeSkill: special ? { I: tables.Cfg_BondSkilLevelUp[`${BondId}_${special}`]?.SkillId, L: special } : null,
     })),
-    PlayerHeroAchi: achievementsOf(player).map(({ Id }) => ({ AchiId: Id })),
+    PlayerHeroAchi: achievementsOf(player).map(({ Id, Count }) => ({ AchiId: Id, Count, Receive: true })),
     HeroWSData,
     MaxSkinId: role.Show_GodSkill_Skin,
     SkinInfo: skinsOf(player, FuncType.HeroSknExt),

@@ -219,7 +219,7 @@ export function heroesOf(who: Person) {
   const bonds = rowsOf(tables.Cfg_HeroBond).filter(({ BondId }) => membersOf(tables, BondId).every(starsOf));
   const bondStars = (bondId: number) => membersOf(tables, bondId).reduce((sum, id) => sum + starsOf(id), 0);
   const achieved = rowsOf(tables.Cfg_HeroBondAchieve).filter(
-    ({ BondId, Stars }) => bonds.some((bond) => bond.BondId === BondId) && bondStars(BondId) >= Stars,
+    ({ BondId, Count }) => bonds.some((bond) => bond.BondId === BondId) && bondStars(BondId) >= Count,
   );
   const looks = heroes.map(({ Id }) => skinsFor(who, FuncType.HeroSknExt, Id));
   const HeroWSData = looks.flatMap(({ extensions }) => extensions);
@@ -235,7 +235,7 @@ export function heroesOf(who: Person) {
       SpeSkill: { I: tables.Cfg_BondSkilLevelUp[`${BondId}_1`]?.SkillId, L: 1 },
       GroupSkillLev: 1,
     })),
-    PlayerHeroAchi: achieved.map(({ Id }) => ({ AchiId: Id })),
+    PlayerHeroAchi: achieved.map(({ Id, Count }) => ({ AchiId: Id, Count, Receive: true })),
     SkinInfo: looks.flatMap(({ skins }) => skins),
     EquipAllData: heroes.map(({ Id }, at) => ({
       FuncId: FuncType.Hero,

@@ -38,11 +38,39 @@ export class RoleMD extends (Object as unknown as new () => RoleAttrs) {
   }
 }
 
+/** Some attributes of players may come under a second key. Only whoever reads a player's lists knows these. */
+const SECOND_KEYS: Readonly<Record<number, AttrName | undefined>> = {
+  100: 'UserId',
+  113: 'Nick',
+  114: 'Sex',
+  116: 'MapId',
+  117: 'MapX',
+  118: 'MapY',
+  203: 'ShowAreaId',
+  290: 'LoginMergeAreaId',
+  292: 'WorldName',
+  293: 'MergeWorldName',
+  294: 'AreaName',
+  641: 'Show_Head',
+  642: 'Show_HeadFrame',
+  9999: 'FightValue',
+  11121: 'SectName',
+  13801: 'Shenyu_FBSkikId',
+};
+
 /** The attributes of both lists by name, A first. Entries without a value or with an unknown key are left out. */
 export function readAttrLists({ A = [], B = [] }: AttrLists): Partial<RoleAttrs> {
+  const entries = [...A, ...B];
+  return { ...read(entries, SECOND_KEYS), ...read(entries, RoleMD.AttrType) };
+}
+
+function read(
+  entries: readonly { k?: number; v?: number | string }[],
+  names: Readonly<Record<number, AttrName | undefined>>,
+): Partial<RoleAttrs> {
   const fields: Record<string, number | string> = {};
-  for (const { k, v } of [...A, ...B]) {
-    const name = RoleMD.AttrType[Number(k)];
+  for (const { k, v } of entries) {
+    const name = names[Number(k)];
     if (name && v !== undefined && v !== null) fields[name] = name === 'Nick' ? oneLine(String(v)) : v;
   }
   return fields;

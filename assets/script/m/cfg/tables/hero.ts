@@ -26,7 +26,7 @@ export const heroTables = {
 
   Cfg_HeroBond: table({ BondId: 0, Name: '', HeroIds: '', AttrId: 0 }).by('BondId'),
   /** Reached when the three heroes of the bond have so many stars together. */
-  Cfg_HeroBondAchieve: table({ Id: 0, BondId: 0, Name: '', Stars: 0, AttrId: 0 }).by('Id'),
+  Cfg_HeroBondAchieve: table({ Id: 0, BondId: 0, Name: '', Count: 0, AttrId: 0 }).by('Id'),
   /** `ItemData` is one use. */
   Cfg_HeroBondLevelUp: table({ ...BOND_LEVEL, ExpMax: 0 }).by('BondId,Level'),
   Cfg_BondSkilLevelUp: table({ ...BOND_LEVEL, SkillId: 0 }).by('BondId,Level'),

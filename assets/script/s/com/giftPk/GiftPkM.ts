@@ -64,16 +64,16 @@ export class GiftPkM extends ModBse {
   }
 }
 
-function shown({ Gid, Bt, T, F, LimitTimesType }: ActShopGoods): ActGoods[] {
+function shown({ Gid, Bt, T, F, LimitTimesType, Sort }: ActShopGoods): ActGoods[] {
   const row = Config.I.Cfg_ActShop_Data[Gid];
   if (!row) return [];
   const open = isSoldOut(Bt, T) ? GoodsState.SoldOut : GoodsState.Buyable;
   const fields: Partial<ActGoods> = {
     Gid,
     actid: row.ActId,
-    sort: row.Sort,
+    sort: Sort || row.Sort,
     LimitTimesType,
-    Sort: row.Sort,
+    Sort: Sort || row.Sort,
     state: F ? open : GoodsState.Locked,
     bTimes: Bt,
     tTimes: T,

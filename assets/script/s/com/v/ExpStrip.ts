@@ -14,12 +14,14 @@ export interface ExpItem {
   Exp: number;
 }
 
-/** The items that give experience, of which the player chooses one. It follows the bag by itself. */
+/** The items that give experience, of which the player may choose one. It follows the bag by itself. */
 export class ExpStrip extends CmpBse {
   /** An item id. It moves on to the first item held when the chosen one runs out. */
   chosenId = 0;
   /** Whether it goes back to that item with every change of the bag. */
   startsAnew = false;
+  /** Else a tapped item tells where it comes from. */
+  hasChoice = true;
   onChoose?: (itemId: number) => void;
 
   private items: readonly ExpItem[] = [];
@@ -58,7 +60,12 @@ export class ExpStrip extends CmpBse {
   }
 
   onCell({ currentTarget }: TouchEvent): void {
-    this.chosenId = this.items[this.node.children.indexOf(currentTarget)].Id;
+    const { Id } = this.items[this.node.children.indexOf(currentTarget)];
+    if (!this.hasChoice) {
+      showSources(Id);
+      return;
+    }
+    this.chosenId = Id;
     this.draw();
     this.onChoose?.(this.chosenId);
   }
@@ -73,7 +80,7 @@ export class ExpStrip extends CmpBse {
     this.wasHeld = this.chosenCount > 0;
     for (const [at, { Id }] of this.items.entries()) {
       const cell = this.node.children[at];
-      cell.need('nSelect').active = Id === this.chosenId;
+      cell.need('nSelect').active = this.hasChoice && Id === this.chosenId;
       cell.need('tOwn', Label).string = ConvertNum(held(Id));
       cell.need('tOwn').color = held(Id) > 0 ? '#ffffff' : '#ff6b62';
     }

@@ -68,9 +68,8 @@ export class HeroN extends NetBse {
     this.ask(ProtoId.C2SHeroIntoBattle_ID, { Id }, ProtoId.S2CHeroIntoBattle_ID);
   }
 
-  /** Without an item the server uses any. */
-  cLvUp(Id: number, Level = 1, ItemId = 0): void {
-    this.ask(ProtoId.C2SHeroLevelUp_ID, { Id, Level, ItemId }, ProtoId.S2CHeroLevelUp_ID, { repeats: true });
+  cLvUp(Id: number, Level = 1): void {
+    this.ask(ProtoId.C2SHeroLevelUp_ID, { Id, Level }, ProtoId.S2CHeroLevelUp_ID, { repeats: true });
   }
 
   cStarUp(Id: number): void {

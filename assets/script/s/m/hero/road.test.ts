@@ -59,9 +59,8 @@ test('a hero is activated, levelled, graded, starred to a new quality, taught a 
   expect(player.received(ProtoId.C2SHeroGradeLevUp_ID)).toEqual([]);
   await tab('升级');
   await gain('bOne');
-  await game.tap('expItems/node1');
   await gain('bFive');
-  expect([heroOf(player, 2)?.Lev, countOf(player, HERO_ITEM.oldWine)]).toEqual([7, 492]);
+  expect(heroOf(player, 2)?.Lev).toBe(7);
   await tab('进阶');
   await gain('HroGrd/bUp');
   await game.see({ text: '苏晚晴+1' });
@@ -90,17 +89,9 @@ test('a hero is activated, levelled, graded, starred to a new quality, taught a 
   expect(lineUp(player).units).toMatchObject([{ Type: FuncType.Hero }]);
 });
 
-test('the first experience item held follows the one that has run out', async () => {
-  const { game, player, tab, keep } = await openHeroes(GROWN);
+test('a level takes whatever experience items are held', async () => {
+  const { game, tab, keep } = await openHeroes(GROWN);
   await tab('升级');
-  await game.tap('expItems/node2');
-  keep(HERO_ITEM.divineWine, 1);
-  await game.tap('bFive');
-  await game.tap('bOne');
-  const used = player.received(ProtoId.C2SHeroLevelUp_ID).map(({ ItemId }) => ItemId);
-  expect(used).toEqual([HERO_ITEM.divineWine, HERO_ITEM.wine]);
-
-  // The dot counts all kinds, and so does the button.
   keep(HERO_ITEM.wine, 1);
   const level = HeroM.I.gHero(1)?.Lev ?? 0;
   await game.tap('bOne');

@@ -29,9 +29,17 @@ export class ShopM extends ModBse {
     for (const state of list) this.states.set(state.GoodsID, state);
   }
 
-  /** Changes the counts of one goods, and keeps its price. */
-  upShopMallList({ GoodsID, LimitUseTimes, LimitTotalTimes }: GoodsState): void {
-    this.states.set(GoodsID, { ...this.states.get(GoodsID), GoodsID, LimitUseTimes, LimitTotalTimes });
+  /** Changes the counts of one goods, and its price if it comes with them. */
+  upShopMallList({ GoodsID, LimitUseTimes, LimitTotalTimes, ...prices }: GoodsState): void {
+    const old = this.states.get(GoodsID);
+    this.states.set(GoodsID, {
+      GoodsID,
+      LimitUseTimes,
+      LimitTotalTimes,
+      GoodsPrice: prices.GoodsPrice ?? old?.GoodsPrice,
+      Sale: prices.Sale ?? old?.Sale,
+      SalePrice: prices.SalePrice ?? old?.SalePrice,
+    });
   }
 
   getShopMallDataByGoodId(goodsId: number): GoodsState | undefined {

@@ -111,7 +111,8 @@ export class ScoreRace {
       Type: Report && Report.Win > 0 ? Outcome.win : Outcome.loss,
       Idx: Report?.Idx,
       Items: Prize.map(
-        ({ ItemId, ItemNum, ItemValid }) => new proto.Msg.ItemData({ IId: ItemId, N: ItemNum, V: ItemValid }),
+        ({ ItemId, ItemNum, ItemValid, Bind, DSL, DSS }) =>
+          new proto.Msg.ItemData({ IId: ItemId, N: ItemNum, V: ItemValid, B: Bind, DSL, DSS }),
       ),
       Data: [
         betterRank(this._MaxSort, this._scoreRaceMyRank),

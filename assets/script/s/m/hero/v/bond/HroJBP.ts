@@ -81,7 +81,7 @@ export class HroJBP extends BondDialog {
       const row = this.spAtrr.children[at];
       const isReached = Boolean(this.achievements?.Ids.includes(feat.Id));
       row.need('name', Label).string = feat.Name;
-      row.need('need', Label).string = `三人共${feat.Stars}星 (${Math.min(stars, feat.Stars)}/${feat.Stars})`;
+      row.need('need', Label).string = `三人共${feat.Count}星 (${Math.min(stars, feat.Count)}/${feat.Count})`;
       row.need('gain', Label).string = linesOf(feat).join('   ');
       row.need('gain').color = isReached ? REACHED : AHEAD;
       row.need('reached').active = isReached;

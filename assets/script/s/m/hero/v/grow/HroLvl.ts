@@ -10,7 +10,7 @@ import { setOfRow } from '../sets';
 
 const MANY = 5;
 
-/** The level page: a hero drinks the chosen experience item, for one level or for five. */
+/** The level page: a hero drinks experience items, for one level or for five. */
 export class HroLvl extends HeroPage {
   effect!: AttrNext;
   bar!: ProgressBar;
@@ -22,6 +22,8 @@ export class HroLvl extends HeroPage {
   bFive!: Node;
 
   override start(): void {
+    this.strip.hasChoice = false;
+    this.strip.startsAnew = true;
     this.strip.show(Config.I.Cfg_HeroLevelUpItem);
     super.start();
   }
@@ -48,6 +50,6 @@ export class HroLvl extends HeroPage {
   }
 
   private raise(levels: number): void {
-    if (this.ensureActive() && this.strip.ensure()) HeroN.I.cLvUp(this.heroId, levels, this.strip.chosenId);
+    if (this.ensureActive() && this.strip.ensure()) HeroN.I.cLvUp(this.heroId, levels);
   }
 }

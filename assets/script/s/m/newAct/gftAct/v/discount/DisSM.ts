@@ -10,6 +10,7 @@ import type { ActShopGoods } from '#types/proto';
 import { DisSMI } from './DisSMI';
 
 const rowOf = ({ Gid }: ActShopGoods) => Config.I.Cfg_ActShop_Data[Gid];
+const placeOf = (goods: ActShopGoods) => goods.Sort || (rowOf(goods)?.Sort ?? 0);
 
 /** The discount shop. Its goods keep their places when they sell out. */
 export class DisSM extends BaseActivity {
@@ -30,7 +31,7 @@ export class DisSM extends BaseActivity {
 
   updateUi(): void {
     const goods = (GiftPkM.I.actShopList.get(this.actId) ?? []).filter(rowOf);
-    this.goods = goods.sort((a, b) => (rowOf(a)?.Sort ?? 0) - (rowOf(b)?.Sort ?? 0));
+    this.goods = goods.sort((a, b) => placeOf(a) - placeOf(b));
     this.ItemPar.numItems = goods.length;
   }
 

@@ -23,7 +23,10 @@ export class PHroTe extends WinSm<WinFS1> {
 
   override start(): void {
     const player = PInfoM.I;
-    const achieved = player.getAchiInfo().map(({ AchiId }) => setOfRow(Config.I.Cfg_HeroBondAchieve[AchiId]));
+    const achieved = player.getAchiInfo().flatMap(({ AchiId, Count, Receive }) => {
+      const row = Config.I.Cfg_HeroBondAchieve[AchiId];
+      return row && Receive && Count >= row.Count ? setOfRow(row) : [];
+    });
     player.showThreeRole(this);
     this.jpName.string = player.gBond(player.curHeroId)?.Name ?? '';
     drawPower(this.batNod, Attribute.Sum(achieved).fightValue, false, {});
