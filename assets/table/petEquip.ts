@@ -118,15 +118,18 @@ export const Cfg_PetEquip_StartUp: Sample<'Cfg_PetEquip_StartUp'> = states
     CostList: Star ? `${starStone}:${starCost(Quality, Star)}` : '',
   }));
 
-export const Cfg_PetEquip_QualityUp: Sample<'Cfg_PetEquip_QualityUp'> = pieces
-  .filter(({ Quality }) => Quality < LINES.length)
-  .map(({ Quality, Part }) => ({
+/** What a step costs stands with the quality that it starts from, and what it adds with the one that it reaches. */
+export const Cfg_PetEquip_QualityUp: Sample<'Cfg_PetEquip_QualityUp'> = pieces.map(({ Quality, Part }) => {
+  const isTop = Quality === LINES.length;
+  const steps = Quality - 1;
+  return {
     Quality,
     Part,
-    CostList: `${crystal}:${crystalCost(Quality)}`,
-    TargetId: petPieceId(Quality + 1, Part),
-    AddRandomAttr: `1:${20 * Quality}|2:${2 * Quality}|3:${2 * Quality}|51:20|52:20|53:20`,
-  }));
+    CostList: isTop ? '' : `${crystal}:${crystalCost(Quality)}`,
+    TargetId: isTop ? 0 : petPieceId(Quality + 1, Part),
+    AddRandomAttr: `1:${20 * steps}|2:${2 * steps}|3:${2 * steps}|51:20|52:20|53:20`,
+  };
+});
 
 /** By kind, the weights of the qualities. */
 const ODDS = {

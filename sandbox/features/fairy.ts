@@ -1,6 +1,6 @@
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { AttrType } from '#m/mgr/PlyArT';
-import { AWAKE_POSITIONS, FairyCounter, POSITIONS } from '#s/m/fairy/ids';
+import { AWAKE_POSITIONS, FairyCounter, MERGE_POSITIONS, POSITIONS } from '#s/m/fairy/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import {
   awakeQualityOf,
@@ -149,6 +149,15 @@ function place(player: Player, { Pos, PetAId }: Pick<C2SPetAMergeUp, 'Pos' | 'Pe
   return TAG.done;
 }
 
+/** Whoever fights is not offered for the merge: where she alone is left for the last position, she goes to rest. */
+function callToRest(player: Player): void {
+  const { owned, placed, fighter } = fairies(player);
+  const others = [...owned.keys()].filter((id) => id !== fighter && !isPlaced(player, id));
+  if (!owned.has(fighter) || placed.size !== MERGE_POSITIONS.length - 1 || others.length > 0) return;
+  setToFight(player, fighter, 0);
+  player.send(ProtoId.S2CPetABattlePos_ID, { Id: fighter, Pos: 0 });
+}
+
 function activate(player: Player): number {
   if (fairies(player).isActivated) return FAIRY_TAG.owned;
   if (!formInReach(player)) return FAIRY_TAG.fewPlaced;
@@ -245,7 +254,10 @@ export default feature({
     C2SPetABattlePos: (player, { Id, Pos }) =>
       player.send(ProtoId.S2CPetABattlePos_ID, { Tag: setToFight(player, Id, Pos), Id, Pos }),
     C2SPetAMergeActive: (player) => player.send(ProtoId.S2CPetAMergeActive_ID, afterMerging(player, activate(player))),
-    C2SPetAMergeUp: (player, request) =>
-      player.send(ProtoId.S2CPetAMergeUp_ID, afterMerging(player, place(player, request))),
+    C2SPetAMergeUp(player, request) {
+      const tag = place(player, request);
+      if (!tag) callToRest(player);
+      player.send(ProtoId.S2CPetAMergeUp_ID, afterMerging(player, tag));
+    },
   },
 });

@@ -1,5 +1,6 @@
 /** The dream land, the nine provinces and the clan teams. */
 import { art, banner, glow, glyph, goods, icon, top } from '#look/make/index';
+import { Cfg_Hero } from '#table/hero';
 
 const DREAM = 'i/m/kuafu/drmLnd/';
 const WAR = 'i/m/kuafu/zzjz/';
@@ -28,6 +29,7 @@ export default art({
   'e/drmLnd/ui_8204': glow('frame', '#ffe9a0', 150, 56),
 
   ...each(9, (at) => [`${WAR}zhou_${at + 1}`, top(PROVINCES[at], { size: [290, 130], subject: 2101 + at })]),
+  ...each(Cfg_Hero.length, (at) => [`${WAR}${Cfg_Hero[at].Id}`, icon(`i/m/pHdIcn/${Cfg_Hero[at].AnimId}`, 88)]),
   [`${WAR}bx_01`]: icon(goods.gift('red'), 80),
   [`${WAR}bx_02`]: icon(goods.openChest, 80),
 

@@ -28,8 +28,14 @@ const Caps = ({ ref }: Pick<Settings<StHvn>, 'ref'>) =>
   view(
     StHvn,
     (self) => (
-      <node name="StHvn" size={[652, 186]}>
-        <Talents ref={self.talents} />
+      <node name="StHvn" size={[652, 222]}>
+        {['攻击', '防御', '生命'].map((name, at) => (
+          <node x={210 * (at - 1)} y={94}>
+            <Text text={name} fontSize={21} align="left" x={-50} />
+            <Text ref={self.percents[at]} role="number" align="left" x={4} />
+          </node>
+        ))}
+        <Talents ref={self.talents} y={-18} />
       </node>
     ),
     { ref },

@@ -42,6 +42,7 @@ export default view(PetSkPg, (self) => (
     <Scroll
       grid
       node={self.needPet[2]}
+      ref={self.SV}
       content={self.Cnt}
       size={[652, 210]}
       gap={0}
@@ -57,7 +58,9 @@ export default view(PetSkPg, (self) => (
         )}
       </SkillSlot>
     </Scroll>
-    <Text name="locks" ref={self.locks} role="caption" fontSize={20} size={[640, 56]} />
+    <Text name="locks" ref={self.locks} role="caption" fontSize={20} size={[640, 56]}>
+      <ArrowBtn to="down" name="more" node={self.Btn_JT} onTap={self.toEnd} x={296} y={20} active={false} />
+    </Text>
     <Row gap={60}>
       <Btn name="recycleBooks" text="秘籍回收" tone="jade" form="l" onTap={self.recycle} />
       <Btn name="learn" text="学习技能" form="l" onTap={self.learn}>

@@ -82,16 +82,6 @@ export class CEquipM extends ModBse {
     return !!part && (!part.ItemId || strength(part.ItemId) < strength(row.Id));
   }
 
-  /** The best spare piece for a part that is still locked. */
-  isKeptForLater(instanceId: string): boolean {
-    const row = BagM.I.getItemDataById(instanceId)?.cfg_Item;
-    if (!row || this.gPartEquip(row.EquipPart, row.ObjType, row.ObjId)) return false;
-    const rivals = stars
-      .piecesOf(row.ObjType, row.ObjId)
-      .filter(({ cfg_Item }) => cfg_Item.EquipPart === row.EquipPart);
-    return rivals.every(({ cfg_Item }) => strength(cfg_Item.Id) <= strength(row.Id));
-  }
-
   ownBetter(part: number, funcId: number, objId = 0): boolean {
     const pieces = stars.piecesOf(funcId, objId);
     return pieces.some(({ cfg_Item, itemData }) => cfg_Item.EquipPart === part && this.isPartBetter(itemData.Id));

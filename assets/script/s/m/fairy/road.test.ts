@@ -92,7 +92,6 @@ test('the merged fairy is filled, activated, awakened and dissolved', async () =
   const isIn = (team: { kind?: UNIT_TYPE }[]) => team.some(({ kind }) => kind === UNIT_TYPE.PetA);
   expect(isIn(ownTeam(game.player)), 'with no other in battle, she fights at once').toBe(true);
   await game.tap('bBat');
-  for (const text of ['休息', '出战']) await game.tap({ text, within: 'PetBSt' });
   await game.tap('btn_back');
   expect(merge()).toMatchObject({ PetAMergeQuality: 4, PetAMergeAwake: 0 });
   fillFirstTeam(game.player);
@@ -123,7 +122,7 @@ test('the merged fairy is filled, activated, awakened and dissolved', async () =
   expect(isIn(ownTeam(game.player)), 'she was sent to fight, and is whole again').toBe(true);
 });
 
-test('who fights is called to rest, and then joins the merge', async () => {
+test('who fights goes to rest when she alone is left for the merge', async () => {
   const { game } = await openFairies({ level: 60 });
   const { player } = game;
   const give = player.world.features.find(({ commands }) => commands?.fairy)?.commands?.fairy;
@@ -131,13 +130,12 @@ test('who fights is called to rest, and then joins the merge', async () => {
   const [{ PetAId: fighter }] = Cfg_PetA;
   await game.tap(`fairy${fighter}`);
   await game.tap('btn_fht');
-  for (const text of ['出战', '休息', '出战']) await game.tap({ text, within: 'nde_Fairy' });
+  await game.tap({ text: '出战', within: 'nde_Fairy' });
   await game.tap('btn_back');
   await game.tap({ text: '合体', within: 'WinFrm/tabs' });
   await game.tap('Node1');
+  expect(game.shows(`FayFSl/fairy${fighter}`)).toBe(false);
   for (const { PetAId } of Cfg_PetA.slice(1, 4)) await game.tap(`fairy${PetAId}/BtnUp`);
-  await game.see({ text: '出战天仙不能上阵' });
-  await game.tap({ text: '前往休息' });
   await game.tap(`fairy${fighter}/BtnUp`);
   expect(FairyM.I.canActivateMerge()).toBe(true);
 });

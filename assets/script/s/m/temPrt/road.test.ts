@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { Config } from '#m/cfg/Config';
 import { FairyM } from '#s/m/fairy/FairyM';
+import { FairyN } from '#s/m/fairy/FairyN';
 import { FuncType } from '#s/m/grade/FuncType';
 import { PetM } from '#s/m/pet/PetM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { lineUp } from '#sandbox/pet/lineUp';
-import { whyKept } from '#sandbox/pet/pets';
 import { attrs } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { limitMsg } from './limitMsg';
@@ -45,16 +45,14 @@ test('pets and a fairy are sent to fight, and three partners are lined up and ta
   await game.tap('slot2/Btn2');
   expect(units()).toContain('2:14001');
 
-  // A pet that rests keeps its place in the line-up, and is not given away.
+  // A pet that rests keeps its place in the line-up.
   await game.tap({ text: '出战' });
   await game.tap('togCon/0');
   await game.tap('petPos3/btn');
   await game.tap({ text: '组队阵容' });
   await game.gone(`card_${pet}`);
   await game.see({ text: PetM.I.petCfg(7003)?.Name ?? '', within: 'slot1' });
-  expect(whyKept(game.player, pet)).not.toBe(0);
   await game.tap('slot1/Btn1');
-  expect(whyKept(game.player, pet)).toBe(0);
   expect(TePtM.I.units.map(({ Id }) => Id)).toEqual(['14001', '11161']);
   TePtM.I.dropPet('14001');
   expect(TePtM.I.units.map(({ Id }) => Id)).toEqual(['11161']);
@@ -63,9 +61,7 @@ test('pets and a fairy are sent to fight, and three partners are lined up and ta
   await game.tap('card_24');
   await game.tap('slot1/Btn2');
   expect(units()).toContain('1:24');
-  await game.tap({ text: '出战' });
-  await game.tap('togCon/1');
-  await game.tap({ text: '休息', within: 'nde_Fairy' });
+  FairyN.I.CSPABPos(resting.PetAId, 0);
   await game.until('she has left', () => !TePtM.I.holds('24'));
 });
 

@@ -58,7 +58,7 @@ export class EquipFormulas {
     }
     const row = this.qualityRow(part, quality);
     if (!row?.CostList) return undefined;
-    const gains = String2Items(row.AddRandomAttr);
+    const gains = String2Items(this.qualityRow(part, quality + 1)?.AddRandomAttr);
     const Attr = piece.Attr.map(({ k, v }) => ({ k, v: v + (gains.find(({ id }) => id === k)?.num ?? 0) }));
     return { cost: row.CostList, changes: { IId: row.TargetId, Star: 0, Attr } };
   }

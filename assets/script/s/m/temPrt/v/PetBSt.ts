@@ -152,7 +152,7 @@ export class PetBSt extends WinBig {
     this.tip.string = `选择${choice.name}后，点击阵位上的按钮出战`;
     this.fvLb.init({ numFP: RoleM.I.d.FightValue });
     for (const at of this.petPos.keys()) this.showPet(at + 1);
-    const offer = this.isFighting ? choice.sendToRest && '休息' : this._pData && (choice.fighter?.() ? '替换' : '出战');
+    const offer = this._pData && !this.isFighting && (choice.fighter?.() ? '替换' : '出战');
     for (const place of this.kindPlaces) {
       place.showPartner();
       place.offer((place.kind === choice.kind && offer) || '');
@@ -180,6 +180,6 @@ export class PetBSt extends WinBig {
 
   private fgtOut(): void {
     const choice = CHOICES[this._togT];
-    if (this._pData) (this.isFighting ? choice.sendToRest : choice.sendToFight)?.(Number(this._pData.key));
+    if (this._pData && !this.isFighting) choice.sendToFight?.(Number(this._pData.key));
   }
 }

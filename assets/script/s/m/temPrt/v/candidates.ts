@@ -29,8 +29,6 @@ interface Choice {
   /** Pets have positions instead of these two. */
   fighter?(): number;
   sendToFight?(id: number): void;
-  /** Heroes and beasts take turns, but one of them always fights. */
-  sendToRest?(id: number): void;
 }
 
 const FAIRY_POSITION = 1;
@@ -54,7 +52,6 @@ export const CHOICES: Record<PartnerTab, Choice> = {
     all: fairies,
     fighter: () => fightingFairy()?.Cfg_Item.PetAId ?? 0,
     sendToFight: (id) => FairyN.I.CSPABPos(id, FAIRY_POSITION),
-    sendToRest: (id) => FairyN.I.CSPABPos(id, 0),
   },
   [PartnerTab.Hero]: {
     name: '英雄',

@@ -102,7 +102,7 @@ function hero({ Id, Quality }: CardRecord): CardFace {
   const row = Config.I.Cfg_Hero[id];
   const item = unlockItemOf(shownSkin(FuncType.HeroSknExt, id));
   const quality = Quality || HeroM.I.gHero(id)?.Quality || row?.Quality || 0;
-  const icon = item ? iconOf(item.Id) : `i/m/pHdIcn/${row?.AnimId}`;
+  const icon = item ? iconOf(item.Id) : `i/m/kuafu/zzjz/${id}`;
   return { name: item?.Name ?? row?.Name ?? '', quality, icon, power: HeroM.I.gHeroFv(id) };
 }
 

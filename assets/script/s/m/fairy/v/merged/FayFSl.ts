@@ -21,8 +21,8 @@ type Offer = { button: 'BtnUp' | 'BtnChange' | 'BtnDown'; text: string; state: s
 
 const ON_PAPER = 0;
 const isTooLow = ({ Get_Item, Cfg_Item }: FairyEntry) => (Get_Item?.L ?? 0) < Cfg_Item.UpLev;
-/** Those who may go in, then those who fight or are of too low a level, then the placed. */
-const groupOf = (entry: FairyEntry) => (entry.Get_Item?.Use ? 2 : Number(isTooLow(entry) || !!entry.Get_Item?.B));
+/** Those who may go in, then those of too low a level, then the placed. */
+const groupOf = (entry: FairyEntry) => (entry.Get_Item?.Use ? 2 : Number(isTooLow(entry)));
 
 /** Puts fairies into the merged fairy's positions, and takes them down. */
 export class FayFSl extends WinSm<WinFS1> {
@@ -51,7 +51,7 @@ export class FayFSl extends WinSm<WinFS1> {
       FairyM.I.getFairyList().find(({ Get_Item }) => !Get_Item)?.Cfg_Item.UnlockItem,
     );
     for (const each of POSITIONS) UIMgr.I.clk(this.seats[each - 1].node, () => this.onCheck(each), this);
-    E.I.addEach([EId.On_Fairy_List, EId.On_Fairy_Merge, EId.On_PetABattlePos], this.draw, this);
+    E.I.addEach([EId.On_Fairy_List, EId.On_Fairy_Merge], this.draw, this);
     this.selectIdx = position;
     this.draw();
     FairyN.I.sendAll();
@@ -127,9 +127,9 @@ export class FayFSl extends WinSm<WinFS1> {
   private draw(): void {
     this.moveOn();
     for (const position of POSITIONS) this.seats[position - 1].show(position, position === this.selectIdx);
-    this.fairyListM = FairyM.I.getActPets().sort(
-      (a, b) => groupOf(a) - groupOf(b) || b.Cfg_Item.Quality - a.Cfg_Item.Quality,
-    );
+    this.fairyListM = FairyM.I.getActPets()
+      .filter(({ Get_Item }) => !Get_Item?.B || Get_Item.Use)
+      .sort((a, b) => groupOf(a) - groupOf(b) || b.Cfg_Item.Quality - a.Cfg_Item.Quality);
     this.ListM.numItems = this.fairyListM.length;
     this.nobody.active = this.fairyListM.length === 0;
   }

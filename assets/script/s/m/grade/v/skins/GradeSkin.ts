@@ -41,7 +41,8 @@ export class GradeSkin extends WinBig {
 
   override onLoad(): void {
     E.I.addE(EId.On_GdSkinSel, (skin) => this.skinSl(skin), this);
-    E.I.addE(EId.On_GLSkinRefresh, () => this.page.refresh(), this);
+    // Each of them begins anew with the skin that has most to do.
+    E.I.addEach([EId.On_GLSkinRefresh, EId.On_Bag_Item_Change], () => this.page.refresh(0), this);
     E.I.addE(EId.On_HSSkinClose, () => this.onClose(), this);
   }
 

@@ -39,7 +39,7 @@ export class ZZJZTm extends CmpBse {
     const hero = JZM.I.gHeroInfo(heroId);
     if (!hero) return;
     const quality = Q || hero.Quality;
-    setSprite(this.head, `i/m/hero/yx_${hero.AnimId}`);
+    setSprite(this.head, `i/m/kuafu/zzjz/${hero.Id}`);
     setSprite(this.frame, getBorderImg(quality));
     setSprite(this.qualityMark, gHeroQ(quality));
     this.titleMark.active = this.nameLab.node.active = recomHead;

@@ -81,9 +81,10 @@ export class PetTun extends PetPage implements DevourChoice {
     this.ChangeQ();
   }
 
-  override onDisable(): void {
-    // On the other pages a chosen pet may be locked or deployed.
-    this.curfuDat = [];
+  override onEnable(): void {
+    // On the other pages a chosen pet may have been locked or deployed.
+    this.curfuDat = this.curfuDat.filter(rules.isFree);
+    super.onEnable();
   }
 
   CanFuPet(): Pet2[] {

@@ -31,7 +31,7 @@ export function ptByql(quality: number, commonOnly = false, unlockedOnly = false
   );
 }
 
-const isFree = ({ B, Lock }: Pet2) => !B && !Lock;
+export const isFree = ({ B, Lock }: Pet2) => !B && !Lock;
 
 /** The pets that may be fed to this one, the least valuable first. */
 export function secondariesOf(main: Pet2): Pet2[] {

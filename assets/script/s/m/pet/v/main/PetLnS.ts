@@ -100,7 +100,6 @@ export class PetLnS extends PetPage {
 
   override onLoad(): void {
     super.onLoad();
-    this.picker.keepsOne = true;
     this.picker.look = ({ IsNew }, parma) => ({
       isSrc: HeadSource.PetList,
       parma,
@@ -141,14 +140,13 @@ export class PetLnS extends PetPage {
   }
 
   uptLit(): void {
-    // The viewed pet stays, also where it has just outgrown the chosen quality.
-    const viewed = PetM.I.gPById(PetM.I.viewedId);
-    if (this.curPage && viewed) this.curPage = viewed.Q;
     if (!this.listOf(this.curPage).length) this.curPage = 0;
     this.curpls = this.listOf(this.curPage);
     const resting = this.listOf(0).filter(({ B }) => !B);
     this.topThreeNoBattleIds = resting.slice(0, BATTLE_POSITIONS.length).map(({ Id }) => Id);
     this.qualities.setTMD(this.curPage);
+    // The viewed pet stays, also where it has just outgrown the chosen quality.
+    this.picker.keepsOne = this.curpls.some(({ Id }) => Id === PetM.I.viewedId);
     this.picker.show(this.curpls, [PetM.I.viewedId]);
     this.drawPet();
   }
@@ -162,6 +160,7 @@ export class PetLnS extends PetPage {
 
   chgDat(pet: Pet2): void {
     PetM.I.viewedId = pet.Id;
+    this.picker.keepsOne = true;
     this.see();
     this.drawPet();
   }

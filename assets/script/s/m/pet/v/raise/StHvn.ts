@@ -1,10 +1,14 @@
+import type { Label } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { Pet2 } from '#types/proto';
+import { TALENTS } from '../../kinds';
+import { shownTalent } from '../../petTexts';
 import type { TalentBars } from '../com/TalentBars';
-import { rebirthAt } from './StTrn';
+import { rebirthAt, sharesOf } from './StTrn';
 
-/** A pet's talents, with what its rebirths have added to their caps. */
+/** A pet's talents, with what its present rebirth adds to them and to their caps. */
 export class StHvn extends CmpBse {
+  percents: Label[] = [];
   talents!: TalentBars;
 
   stData(pet?: Pet2): void {
@@ -12,9 +16,13 @@ export class StHvn extends CmpBse {
       this.node.destroy();
       return;
     }
-    const { TalentAUp = 0, TalentDUp = 0, TalentHUp = 0, GrowUp = 0 } = rebirthAt(pet, pet.R) ?? {};
+    const row = rebirthAt(pet, pet.R);
+    const gains = [row?.TalentAUp, row?.TalentDUp, row?.TalentHUp, row?.GrowUp];
     this.talents.show(pet);
-    this.talents.showGains([TalentAUp, TalentDUp, TalentHUp, GrowUp]);
-    for (const [at, { string }] of this.talents.gains.entries()) if (string) this.talents.fullMarks[at].active = false;
+    for (const label of this.percents) label.string = sharesOf(row);
+    for (const [at, talent] of TALENTS.entries()) {
+      this.talents.gains[at].string = `+${shownTalent(talent, gains[at] ?? 0)}`;
+      this.talents.fullMarks[at].active = false;
+    }
   }
 }

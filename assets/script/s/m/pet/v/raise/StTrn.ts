@@ -6,6 +6,9 @@ import { PetM } from '../../PetM';
 
 export const rebirthAt = ({ IId }: Pet2, step: number) => PetM.I.gHvnCf(PetM.I.petCfg(IId)?.Rarity ?? 0, step);
 
+/** What a rebirth adds to each of attack, defence and life. */
+export const sharesOf = (row: ReturnType<typeof rebirthAt>) => `+${Math.floor((100 * (row?.AttrUp ?? 0)) / WHOLE)}%`;
+
 /** What a pet's rebirths add to attack, defence, life and growth. */
 export class StTrn extends CmpBse {
   percents: Label[] = [];
@@ -17,8 +20,8 @@ export class StTrn extends CmpBse {
   }
 
   protected showStep(pet: Pet2, step: number): void {
-    const { AttrUp = 0, GrowUp = 0 } = rebirthAt(pet, step) ?? {};
-    for (const label of this.percents) label.string = `+${Math.floor((100 * AttrUp) / WHOLE)}%`;
-    this.growth.string = `+${GrowUp / WHOLE}`;
+    const row = rebirthAt(pet, step);
+    for (const label of this.percents) label.string = sharesOf(row);
+    this.growth.string = `+${(row?.GrowUp ?? 0) / WHOLE}`;
   }
 }

@@ -1,4 +1,4 @@
-import type { Label, Node, RichText } from '#engine';
+import type { Label, Node, RichText, ScrollView } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -17,6 +17,8 @@ import { RaisingPage } from '../raise/RaisingPage';
 import { PetSSk } from './PetSSk';
 import { PSkRcy } from './PSkRcy';
 
+const IN_SIGHT = 8;
+
 const gold = (text: string) => `<color=#da940c>${text}</c>`;
 
 /** The skill page: steps through the pets, teaches books and locks what is learned. */
@@ -25,7 +27,9 @@ export class PetSkPg extends RaisingPage {
   Btn_R!: Node;
   LaoutBaseSkCant!: Node;
   baseRow!: Node;
+  SV!: ScrollView;
   Cnt!: Node;
+  Btn_JT!: Node;
   AtrUp!: Label;
   Tipes!: Node;
   RichTip!: RichText;
@@ -88,6 +92,10 @@ export class PetSkPg extends RaisingPage {
     ItdSkl.Show(PetM.I.petCfg(PetM.I.viewed?.IId ?? 0)?.RecomSkilId ?? 0);
   }
 
+  toEnd(): void {
+    this.SV.scrollToBottom(0.5);
+  }
+
   flipTip(): void {
     this.Tipes.active = !this.Tipes.active;
   }
@@ -105,6 +113,7 @@ export class PetSkPg extends RaisingPage {
     const newSkill = this.taught.petId === pet.Id ? this.taught.skillId : -1;
     const slots = [...learnedSlots(pet, newSkill), ...emptySlots(form.SkillMax - pet.S.length, SlotCode.free)];
     showSlots(this.Cnt, pet, slots, { locks: true });
+    this.Btn_JT.active = slots.length > IN_SIGHT;
     for (const [at, { record }] of slots.entries()) {
       const button = this.Cnt.children[at].need('lockSkill');
       button.active = Boolean(record);

@@ -37,6 +37,11 @@ export class Pet extends PagedWindow {
     this.srl2Bn(tab);
   }
 
+  /** The next opening starts with the first pet. */
+  override onDestroy(): void {
+    PetM.I.viewedId = '';
+  }
+
   override changeTab(tab?: PetTab, opening?: unknown): void {
     super.changeTab(tab);
     if (!opening) return;

@@ -120,6 +120,8 @@ export class PetERs extends CmpBse {
   }
 
   private updateEquips(): void {
-    if (this.node.active) this.pick.show(PetEqM.I.getCanResolveEquips(), (piece) => this.isSuggested(piece));
+    if (!this.node.active) return;
+    this.pick.show(PetEqM.I.getCanResolveEquips(), (piece) => this.isSuggested(piece));
+    this.pick.grid.node.active = this.pick.items.length > 0;
   }
 }

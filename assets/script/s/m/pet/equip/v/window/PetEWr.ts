@@ -4,7 +4,6 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { SetGrey } from '#m/uts/sprites';
 import { HeadSource } from '#s/com/pet/kinds';
@@ -101,10 +100,6 @@ export class PetEWr extends CmpBse {
   }
 
   private onSlot(part: number): void {
-    if (PetEqM.I.isLockByPart(part)) {
-      MsgToast.Show('未解锁');
-      return;
-    }
     this.SelectPart = part;
     this.draw();
     if (this.Equips.length) this.list.scrollTo(0, 0);
