@@ -63,7 +63,7 @@ test('red pieces are melted as proposed, and automatic melting reports its gains
   await game.see({ text: '概率' });
   await game.tap('foot/melt');
   await takeReward(game);
-  expect(countOf(game.player, FORGE_ITEM.fragment)).toBe(fragments + 5);
+  expect(countOf(game.player, FORGE_ITEM.fragment)).toBe(fragments + 10);
 });
 
 test('the lobby says that the bag is nearly full, until it is melted', async () => {

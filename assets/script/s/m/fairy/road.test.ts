@@ -178,7 +178,6 @@ test('her equipment is worn, strengthened, inlaid, starred and decomposed', asyn
   await game.tap('bBreak');
   await game.tap('quality5');
   await game.tap('btnBreak');
-  await game.tap('confirm');
   await game.see('Reward1');
   expect([countOf(player, GEAR_ITEM.runeDust) - dust, countOf(player, runeId(1, 5))]).toEqual([25 * spare, 0]);
   expect(CEquipM.I.gEquipBreakType(2)).toEqual([5]);

@@ -60,6 +60,7 @@ test('the boy is activated by his item, levelled to the gate without waste, stag
   await game.tap('btnGUp');
   expect(game.player.received(ProtoId.C2SPartnerStarUp_ID)).toHaveLength(1);
   await tab(game, '升级');
+  await game.tap('item3');
   await game.tap('btnoneKey');
   await game.see({ text: 'Lv20' });
   expect(ownTeam(game.player).filter(({ kind }) => kind === UNIT_TYPE.SoulBoy)).toMatchObject([{ look: 8201 }]);

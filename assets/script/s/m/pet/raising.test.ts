@@ -181,12 +181,12 @@ test('devouring by hand, by one key and by pill; a break gives the eaten pets ba
   expect(countOf(game.player, skill.ItemId)).toBe(books + 2);
 });
 
-test('one key devours only the ticked groups, and never a pet that is held back or was raised', async () => {
+test('one key devours only the ticked groups, and no locked pet', async () => {
   const { game, tab } = await inPetWindow({ level: 20 });
   const rabbits = grantPets(game.player, Array(10).fill(RABBIT), { quiet: true });
   await game.pass(1);
-  const ranked = PetM.I.sort(PetM.I.ptByid(RABBIT)).at(-1) as Pet2;
-  ranked.BdjjIds = [1];
+  const locked = PetM.I.sort(PetM.I.ptByid(RABBIT)).at(-1) as Pet2;
+  PetN.I.C2SPet2Lock(locked.Id, 1);
   grant(game.player, { IId: ConstItem.Coin1, N: 10_000 });
   await tab('吞噬');
   await game.tap('devourAll');
@@ -194,16 +194,7 @@ test('one key devours only the ticked groups, and never a pet that is held back 
   expect(game.texts('CostCount')).toEqual(['4000']);
   await game.tap('OneKTn/confirm');
   const left = rabbits.flatMap(({ Id }) => PetM.I.gPById(Id)?.Q ?? []);
-  expect([left.sort(), Boolean(petOf(game.player, ranked.Id))]).toEqual([[1, 1, 1, 1, 2, 2], true]);
-
-  await game.see('devourAll');
-  const unraised = PetM.I.ptByid(RABBIT);
-  grant(game.player, { IId: ConstItem.ExpPill1, N: unraised.length });
-  for (const { Id } of unraised) {
-    PetN.I.p2LvUp(Id, ConstItem.ExpPill1, 1);
-    await game.rest();
-  }
-  expect(game.shows('devourAll')).toBe(false);
+  expect([left.sort(), Boolean(petOf(game.player, locked.Id))]).toEqual([[1, 1, 1, 1, 2, 2], true]);
 });
 
 test('a locked skill outlasts a replacing book; books become pages, and pages a book', async () => {

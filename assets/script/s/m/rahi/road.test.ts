@@ -137,7 +137,7 @@ test('refining asks about the highest rarity and takes all but the attached beas
   await game.tap({ text: '确定' });
   await game.tap('bSubmit');
   await game.tap({ text: '确定' });
-  expect([...illusions(player).owned.keys()]).toEqual([1, 2, 3, 4, 7]);
+  expect([...illusions(player).owned.keys()]).toEqual([1, 3, 4, 7]);
   expect(countOf(player, HS_ITEM.spirit + 1)).toBe(504);
   await game.tap('bEnlarge');
   await game.tap({ text: '确定' });

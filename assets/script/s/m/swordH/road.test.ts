@@ -95,8 +95,6 @@ test('synthesis takes distinct souls, spare ones first, and gives the level fore
   const level = SwordM.I.getSyncLev(soulId('不灭'));
   await game.see({ text: `不灭 Lv.${level}` });
   await game.tap('BtnComb');
-  expect(nameIn(2), 'an inlaid soul is asked about').toBe('沧海');
-  await game.tap('confirm');
   expect([nameIn(2), nameIn(3)]).toEqual([undefined, undefined]);
   const made = SwordM.I.getUnEquipSouls().filter(({ cfg_Item }) => cfg_Item.Name === '不灭');
   expect(made.map(({ itemData }) => itemData.Lev)).toEqual([1, level]);

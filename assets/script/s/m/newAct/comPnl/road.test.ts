@@ -54,7 +54,6 @@ test('packs are bought for nothing, for jade up to their limit and for money', a
   for (let purchase = 0; purchase < 3; purchase++) {
     await game.pass(1);
     await game.tap({ text: '60', within: 'buy' });
-    await game.tap({ text: '60', within: 'buy' });
   }
   expect([countOf(game.player, ITEM.jade) - jade, countOf(game.player, ITEM.talisman) - talismans]).toEqual([-180, 17]);
   await game.pass(1);

@@ -65,6 +65,7 @@ test('the discount shop sells to the limit; shop gifts and the single pack are c
   await game.tap({ text: '珍宝礼盒' });
   await game.tap({ text: '60仙玉' });
   await game.tap('QDSC/get');
+  await game.pass(1);
   await game.tap({ text: '1元' });
   await game.tap('QDSC/get');
   await game.tap({ text: '神兽礼包' });
@@ -80,10 +81,11 @@ test('two of the pack cards can be bought, and a claimed one no longer reads "cl
   const { game, gained } = await enter(GROUP.more);
   const [first, second, third] = [0, 1, 2].map((at) => `pack${FIRST_GOODS.packCards + at}`);
   await game.tap(`act${PAID.packCards}`);
-  for (const pack of [first, second, third]) {
+  for (const pack of [first, second]) {
     await game.tap(`${pack}/Btn`);
     await game.pass(1);
   }
+  await game.tap(`${third}/Btn`);
   await game.see({ text: '购买次数已用完' });
   await game.tap(`${first}/Btn`);
   await game.see(`${first}/SpriteGet`);

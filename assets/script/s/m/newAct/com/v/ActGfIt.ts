@@ -1,7 +1,6 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
-import { canClick } from '#m/uts/callGuards';
 import { convertNeed } from '#m/uts/numbers';
 import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
 import { mayBuy } from '#s/com/giftPk/mayBuy';
@@ -49,8 +48,7 @@ export class ActGfIt extends CmpBse {
   }
 
   buy(): void {
-    // The next pack moves up under a finger that has tapped twice.
-    if (!this.goods || canClick('ActGfIt', 1)) return;
+    if (!this.goods) return;
     const { Gid, cItem, cNum, Price } = this.goods;
     if (cItem && !ensure({ id: cItem, num: cNum }, showSources)) return;
     if (!mayBuy()) return;

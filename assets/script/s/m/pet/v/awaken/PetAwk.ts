@@ -76,7 +76,8 @@ export class PetAwk extends CmpBse {
       head.redDot.active = Boolean(PetM.I.gAwkRedState(pet));
     };
     const { On_PetAttrBY, On_PetAwkExcha, On_PetAttrChg, On_PetBPos, On_PetLockPus, On_Bag_Item_Change } = EId;
-    E.I.addEach([On_PetAttrBY, On_PetAwkExcha, On_PetAttrChg, On_PetBPos, On_PetLockPus], this.upUi, this);
+    E.I.addEach([On_PetAttrBY, On_PetAwkExcha, On_PetAttrChg, On_PetBPos], this.upUi, this);
+    E.I.addE(On_PetLockPus, this.petLock, this);
     E.I.addEach([On_Bag_Item_Change, EId.On_PetHedAwkSel, EId.On_TeamUnit_Change], this.upUi, this);
     E.I.addE(EId.On_PetAwkBack, this.forgetChoice, this);
     E.I.addE(EId.On_PetAwken, this.r_AwkenHandle, this);
@@ -126,6 +127,14 @@ export class PetAwk extends CmpBse {
     }
     this.dropUnfit(pet);
     this.showPetInfo(pet);
+  }
+
+  /** A material that is locked leaves its slot. */
+  private petLock(petId: string): void {
+    const isLocked = PetM.I.gPById(petId)?.Lock;
+    const keep = (ids: string[]) => ids.filter((id) => !isLocked || id !== petId);
+    for (const [owner, slots] of this.curCostMap) this.curCostMap.set(owner, slots.map(keep));
+    this.upUi();
   }
 
   private leave(): void {

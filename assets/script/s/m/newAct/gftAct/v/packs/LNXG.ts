@@ -5,7 +5,6 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
-import { canClick } from '#m/uts/callGuards';
 import { gEnoughColor } from '#m/uts/colors';
 import { SetGrey } from '#m/uts/sprites';
 import { ActComN } from '#s/com/actCom/ActComN';
@@ -73,8 +72,6 @@ export class LNXG extends WinMi {
   }
 
   private press({ actId, gid, state }: LnxgItemData): void {
-    // The next pack moves up under a finger that has tapped twice.
-    if (canClick('LNXG', 1)) return;
     if (state === PackState.claimable) LNXGN.I.sendGetGift(actId, gid);
     else if (!this.left) MsgToast.Show('购买次数已用完');
     else if (mayBuy()) payFor(gid);

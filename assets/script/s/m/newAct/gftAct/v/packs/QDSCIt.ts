@@ -1,6 +1,5 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { canClick } from '#m/uts/callGuards';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
@@ -68,19 +67,14 @@ export class QDSCIt extends CmpBse {
   }
 
   pay(): void {
-    this.act(this.data?.rechCall);
+    this.data?.rechCall?.();
   }
 
   exchange(): void {
-    this.act(this.data?.cashCall);
+    this.data?.cashCall?.();
   }
 
   claim(): void {
-    this.act(this.data?.rewardCall);
-  }
-
-  /** The next gift moves up under a finger that has tapped twice. */
-  private act(deed?: () => void): void {
-    if (!canClick('QDSC', 1)) deed?.();
+    this.data?.rewardCall?.();
   }
 }
