@@ -46,18 +46,6 @@ test('a sound that is stopped while it is decoded never starts, and only a sound
   expect(context.decodeAudioData).toHaveBeenCalledOnce();
 });
 
-test('music begins where it is told to, and knows its place in the loop', async () => {
-  const { player, context } = openPlayer();
-  player.unlock();
-  player.playMusic(clip, true, 20);
-  expect(player.musicTime).toBe(20);
-  await decoded();
-  context.currentTime += 10;
-  expect(player.musicTime).toBe(30);
-  context.currentTime += 2;
-  expect(player.musicTime).toBeCloseTo(1.05);
-});
-
 test('a hidden page saves up no effects', async () => {
   const { player, context, started } = openPlayer();
   player.unlock();

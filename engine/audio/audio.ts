@@ -3,7 +3,7 @@ import type { AudioClip } from './AudioClip';
 const NO_SOUND = -1;
 /** Seconds over which a volume changes or a sound ends; a step would be heard as a click. */
 const FADE = 0.03;
-/** The same for music that is cut off in its middle, or begins there. */
+/** The same for music that is cut off in its middle. */
 const MUSIC_FADE = 0.12;
 /** Browsers disagree on which of these counts as the player's consent to sound. */
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
@@ -13,9 +13,6 @@ interface Voice {
   clip: AudioClip;
   loop: boolean;
   volume: number;
-  /** Where in the clip it begins, in seconds, and when it did on the context's clock. */
-  from: number;
-  startedAt?: number;
   onFinish?: () => void;
   source?: AudioBufferSourceNode;
   gain?: GainNode;
@@ -74,19 +71,10 @@ export class AudioPlayer {
     if (this.context.state !== 'running') this.context.resume().catch(warn);
   }
 
-  /** The second of its clip that the music has reached. */
-  get musicTime(): number {
-    const { music } = this;
-    if (!music) return 0;
-    const time = music.from + (music.startedAt === undefined ? 0 : this.context!.currentTime - music.startedAt);
-    const [start, end] = music.clip.meta.loop ?? [0, music.source?.buffer?.duration ?? Number.POSITIVE_INFINITY];
-    return music.loop && time > end ? start + ((time - start) % (end - start)) : time;
-  }
-
   /** Replaces the music. A loop repeats the clip's loop stretch without a gap. */
-  playMusic(clip: AudioClip, loop: boolean, from = 0): number {
+  playMusic(clip: AudioClip, loop: boolean): number {
     this.stopMusic();
-    this.music = this.addVoice(clip, loop, this.loudness, from);
+    this.music = this.addVoice(clip, loop, this.loudness);
     if (this.context) void this.start(this.music);
     return this.music.id;
   }
@@ -127,8 +115,8 @@ export class AudioPlayer {
     this.effectBuffers = new WeakMap();
   }
 
-  private addVoice(clip: AudioClip, loop: boolean, volume: number, from = 0): Voice {
-    const voice = { id: this.nextId++, clip, loop, volume, from };
+  private addVoice(clip: AudioClip, loop: boolean, volume: number): Voice {
+    const voice = { id: this.nextId++, clip, loop, volume };
     this.voices.set(voice.id, voice);
     return voice;
   }
@@ -146,8 +134,7 @@ export class AudioPlayer {
     if (!buffer || (voice !== this.music && context.state !== 'running')) return this.forget(voice);
 
     const gain = context.createGain();
-    gain.gain.value = voice.from > 0 ? 0 : voice.volume;
-    if (voice.from > 0) gain.gain.setTargetAtTime(voice.volume, context.currentTime, MUSIC_FADE);
+    gain.gain.value = voice.volume;
     gain.connect(context.destination);
     const source = context.createBufferSource();
     source.buffer = buffer;
@@ -160,8 +147,7 @@ export class AudioPlayer {
       this.forget(voice);
       voice.onFinish?.();
     };
-    source.start(0, voice.from);
-    voice.startedAt = context.currentTime;
+    source.start();
     voice.source = source;
     voice.gain = gain;
   }

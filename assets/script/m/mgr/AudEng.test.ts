@@ -51,7 +51,7 @@ test.each<[string, (player: AudEng) => void, string[], number]>([
   expect([heard(), audio.musicVolume]).toEqual([tracks, volume]);
 });
 
-test('music asked for at volume 0 starts when the player turns it up, and no restart inherits it', async () => {
+test('music asked for at volume 0 starts when the player turns it up', async () => {
   E.I.onE(EId.On_BGMusic_Change, 0);
   AudEng.I.playBgMusic(13);
   await pass();
@@ -59,19 +59,14 @@ test('music asked for at volume 0 starts when the player turns it up, and no res
   E.I.onE(EId.On_BGMusic_Change, 0.2);
   await pass();
   expect(heard()).toEqual(['long_gong']);
-  AudEng.I.closeAllMusic();
-  expect(AudEng.I.curBgIndex).not.toBe(13);
 });
 
-test("after a fight's music the map's goes on where it was left", async () => {
-  const time = vi.spyOn(audio, 'musicTime', 'get').mockReturnValue(31);
-  for (const [index, at] of [[13], [7, 31], [8, 5], [13, 5]]) {
-    if (at) time.mockReturnValue(at);
+test('music begins anew with each wish, also where two places share a piece', async () => {
+  for (const index of [7, 8]) {
     AudEng.I.playBgMusic(index);
     await pass();
   }
-  expect(heard()).toEqual(['long_gong', 'BJ_zhandou_02', 'long_gong']);
-  expect(music.mock.calls.map(([, , from]) => from)).toEqual([undefined, undefined, 31]);
+  expect(heard()).toEqual(['BJ_zhandou_02', 'BJ_zhandou_02']);
 });
 
 test('music without a loop is followed by other music without a loop', async () => {
@@ -80,11 +75,7 @@ test('music without a loop is followed by other music without a loop', async () 
   await pass();
   onFinish.mock.calls[0][1]();
   await pass();
-  expect(music.mock.calls[1]).toMatchObject([
-    { name: expect.stringMatching(/tiangong|BJ_daiji_01/) },
-    false,
-    undefined,
-  ]);
+  expect(music.mock.calls[1]).toMatchObject([{ name: expect.stringMatching(/tiangong|BJ_daiji_01/) }, false]);
 });
 
 test('a throttled effect plays once in half a second', async () => {

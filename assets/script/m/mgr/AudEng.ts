@@ -16,7 +16,6 @@ export { AudioBGUri, AudioEffectUri } from '#m/mgr/sounds';
 /** -1 not yet known, 0 off, 1 on. */
 type Switch = -1 | 0 | 1;
 
-const NO_MUSIC = -1;
 const MUSIC_VOL = 0.03;
 const EFFECT_VOL = 1;
 const FULL_VOLUME = 100;
@@ -37,7 +36,7 @@ export class AudEng {
   isEffectOpen: Switch = -1;
   /** While set, neither music nor effects start. */
   isCloseEffect = false;
-  /** The music asked for last, heard or not; -1 while there is none. */
+  /** The music asked for last, heard or not. */
   curBgIndex = 0;
   /** 0 to 100. */
   roleMusicVol = 0;
@@ -52,9 +51,6 @@ export class AudEng {
   /** Rises with every wish, so that a slow download cannot overrule a later one. */
   private musicWish = 0;
   private closings = 0;
-  /** The path of the music that was started last, and the second in which each piece was left. */
-  private playing = '';
-  private readonly leftAt = new Map<string, number>();
 
   init(): void {
     E.I.addE(EId.On_BGMusic_Change, this.onBGVolChange, this);
@@ -66,7 +62,7 @@ export class AudEng {
     this.isEffectOpen = Tool.I.getStatus4Binary(CommSwitch.EffectSound, clientSwitch) ? 1 : 0;
   }
 
-  /** Music goes on where it was left. Without `loop`, random tracks follow one another. */
+  /** Each wish begins its music anew. Without `loop`, random tracks follow one another. */
   playBgMusic(index: number, loop = true): false | undefined {
     this.curBgIndex = index;
     this.isHeldBack = !this.mayPlayMusic();
@@ -75,18 +71,12 @@ export class AudEng {
     audio.musicVolume = this.getBGVol();
     const wish = ++this.musicWish;
     const path = this.getBgMusicPath(index);
-    if (audio.isMusicPlaying) {
-      // Two grounds may share a piece.
-      if (path === this.playing) return;
-      this.leftAt.set(this.playing, audio.musicTime);
-    }
     audio.stopMusic();
     if (!path) return false;
 
     const request = ResMgr.I.getSound(path, (clip) => {
       if (wish !== this.musicWish || this.isCloseEffect) return;
-      this.playing = path;
-      const id = audio.playMusic(clip, loop || isWeChatGame(), this.leftAt.get(path));
+      const id = audio.playMusic(clip, loop || isWeChatGame());
       // Music that was switched off meanwhile runs silently, ready for the switch to be turned back.
       audio.musicVolume = this.getBGVol();
       audio.setFinishCallback(id, () => this.randMusic());
@@ -162,10 +152,7 @@ export class AudEng {
   closeAllMusic(): void {
     this.musicWish++;
     this.closings++;
-    // Else the next game's first map would take its music for already playing.
-    this.curBgIndex = NO_MUSIC;
     this.isHeldBack = false;
-    this.leftAt.clear();
     audio.stopAll();
     this.uncacheAllMusic();
   }

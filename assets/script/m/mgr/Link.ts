@@ -2,7 +2,6 @@ import { Config, type Row } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId, keyed } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { lasting } from '#m/uts/single';
 
 /** Client function ids that code names. */
@@ -38,14 +37,10 @@ export class Link {
     return row !== undefined && E.I.hasE(keyed(EId.On_LinkTo, row.UI));
   }
 
-  /** False when the function is closed or no feature serves it; the player has then been told so. 0 is no function. */
+  /** False when the function is closed, and the player has been told why, or when there is none. */
   To(functionId: number | string, ...params: unknown[]): boolean {
     const row = Config.I.Cfg_Client_Func_Data[functionId];
-    if (row && !OpenLmtM.CalcLimit(row.FuncId)) return false;
-    if (!row || !this.serves(functionId)) {
-      if (Number(functionId)) MsgToast.ShowWithColor('功能暂未开启');
-      return false;
-    }
+    if (!row || !OpenLmtM.CalcLimit(row.FuncId)) return false;
     const [param1, param2, param3, param4, param5, param6] = params;
     const link = Object.assign(new LinkParam(), { Cfg: row, param1, param2, param3, param4, param5, param6 });
     E.I.onE(keyed(EId.On_LinkTo, row.UI), link);

@@ -26,12 +26,8 @@ export const GENERAL_REFUSAL = 1;
 const WARNING_COLOR = '#f61a10';
 const ANY_CURRENCY = '货币';
 const CLIENT_MESSAGE = 1;
-/** Toasts come to rest above the middle of the screen, clear of a message box. */
-const HOLDER_Y = 400;
-/** The room between there and the top bar, and what a toast of one line takes of it. */
-const STACK = { height: 250, pitch: 50, gap: 4 };
-/** In a burst the oldest toast gives way once it could be read. */
-const READ_MS = 700;
+/** From one toast to the next; one of several lines takes more. */
+const STACK = { pitch: 50, gap: 4 };
 /** Over the popups of the tips layer, under the tap ripple. */
 const TOASTS_ORDER = 10;
 
@@ -99,20 +95,18 @@ export class MsgToast extends ToastQueue<ToastInfo> {
 
   protected startNext(): void {
     const holder = this.holder();
-    const node = holder && makeRoom(holder) && FlyPool.I.get();
+    const node = holder && FlyPool.I.get();
     if (!node) return;
     node.need('', MsgToast1).setInfo(this.msgList.shift()?.content ?? '', holder);
     this.correctPos(holder);
   }
 
-  /** The newest stands lowest, and each older one on top of it. What a tall one pushes into the top bar goes. */
+  /** The newest stands lowest, and each older one on top of it. */
   private correctPos(holder: Node): void {
     let stacked = 0;
     for (const node of holder.children.toReversed()) {
-      const toast = node.need('', MsgToast1);
-      const pitch = pitchOf(node);
-      if (stacked > 0 && stacked + pitch > STACK.height) toast.retire();
-      else toast.setAimY(TOAST_RISE + stacked + (pitch - STACK.pitch) / 2);
+      const pitch = Math.max(STACK.pitch, node.height + STACK.gap);
+      node.need('', MsgToast1).setAimY(TOAST_RISE + stacked + (pitch - STACK.pitch) / 2);
       stacked += pitch;
     }
   }
@@ -127,21 +121,9 @@ export class MsgToast extends ToastQueue<ToastInfo> {
     tipsNode.zIndex = TOASTS_ORDER;
     tipsNode.parent = layer;
     this.curFlyP = new Node('toasts');
-    this.curFlyP.y = HOLDER_Y;
     tipsNode.addChild(this.curFlyP);
     return this.curFlyP;
   }
-}
-
-const pitchOf = (toast: Node) => Math.max(STACK.pitch, toast.height + STACK.gap);
-
-/** False while the stack is full of toasts that are still being read. */
-function makeRoom({ children }: Node): boolean {
-  if (children.reduce((sum, toast) => sum + pitchOf(toast), STACK.pitch) <= STACK.height) return true;
-  const oldest = children[0].need('', MsgToast1);
-  if (oldest.age < READ_MS) return false;
-  oldest.retire();
-  return true;
 }
 
 function offerRecharge(text: string): boolean {

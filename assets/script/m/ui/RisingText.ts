@@ -35,12 +35,7 @@ export abstract class RisingText extends CmpBse {
     this.node.y = this.startY + this.aimY - this.way * stillToRise;
   }
 
-  /** For how long it has been shown. */
-  get age(): number {
-    return steadyMs() - this.endtime + this.upTime + this.disappearTime;
-  }
-
-  retire(): void {
+  private retire(): void {
     this.node.active = false;
     this.pool.put(this.node);
   }

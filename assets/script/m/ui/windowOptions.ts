@@ -20,8 +20,6 @@ export type ArgsOf<View> = unknown extends View
 export interface WindowOptions {
   prefabName: string;
   size?: Size;
-  /** See `DialogView`. */
-  holdsWhile?(): boolean;
 }
 
 export interface BigOptions extends WindowOptions {

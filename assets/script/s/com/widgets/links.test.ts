@@ -15,7 +15,6 @@ import { Resume } from '#s/com/v/Resume';
 import { ActM } from '#s/m/activy/ActM';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot, tapVeil } from '#tests/support/screen';
-import { watchToasts } from '#tests/support/wire';
 import { Msg } from '#types/proto';
 
 type FunctionRow = Row<'Cfg_Client_Func_Data'>;
@@ -84,10 +83,8 @@ it.each([
 describe('routes', () => {
   const jump = (fields: Partial<LinkParam> = {}) => Object.assign(new LinkParam(), fields);
 
-  it('answer "closed" until a feature serves them', () => {
-    const toasts = watchToasts();
+  it('hand the jump to the feature that serves it', () => {
     const opened = vi.fn();
-    expect([LinkTo.I.serves(406), Link.I.To(406), toasts]).toEqual([false, false, ['功能暂未开启']]);
     LinkTo.I.add({ 406: opened });
     expect(Link.I.To(406, 2)).toBe(true);
     expect(opened).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ param1: 2 }));

@@ -272,6 +272,6 @@ export class LobUI extends CmpBse {
     const { MapType = 0, ResId = 0 } = Config.I.Cfg_Map_Data[mapId] ?? {};
     const hasOwn = MapType !== MapSceneType.SY && Config.I.Cfg_MapBgm_Data[ResId];
     const music = hasOwn ? ResId : MUSIC_BY_MAP_TYPE[MapType];
-    if (music !== undefined && music !== AudEng.I.curBgIndex) AudEng.I.playBgMusic(music);
+    if (music !== undefined) AudEng.I.playBgMusic(music);
   }
 }
