@@ -20,10 +20,12 @@ import {
 import { SET_TAG } from '#table/settings';
 import { type GamAstTask, type HelperLogEntry, ProtoId } from '#types/proto';
 import { holdPeriod, SLACK_SECONDS } from './clock';
+import { openFights } from './fight';
 
 /** How long the server takes over a task of its own, so that the player can follow. */
 const STEP_MS = 6000;
 const FIRST_STEP_MS = 1000;
+const LOOK_MS = 1000;
 /** What has ended in a longer absence first puts the role out, and the task that waited there begins anew. */
 const ABSENCE = { seconds: MINUTE, firstStepMs: 12_000 };
 /** Whoever lets hosting run puts the phone away, and it sleeps. */
@@ -143,9 +145,13 @@ function comeRound(player: Player, task: GamAstTask): void {
   if (left > 0 && (left < runsBefore || isNewDay || wasMissed(player, task))) toDo.push(task);
 }
 
-/** After the last task hosting stops by itself. */
+/** After the last task hosting stops by itself. A step that came during a fight would be dropped, so it waits for the end. */
 function next(player: Player): void {
   const state = hosting(player);
+  if (openFights(player).length > 0) {
+    later(player, LOOK_MS, () => next(player));
+    return;
+  }
   if (state.current) {
     finish(player, state.current);
     comeRound(player, state.current);

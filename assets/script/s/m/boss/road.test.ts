@@ -195,8 +195,7 @@ test('an inspired role is inspired again when the bonus ends, not before its fir
   await game.tap('withIngots');
   expect(spent()).toBe(50);
   game.player.setNow(game.player.now() + 601_000);
-  await game.pass(3);
-  expect(spent()).toBe(100);
+  await game.until('the next inspiration', () => spent() === 100, 60);
   await game.tap('btn_close');
   sendToMap(game.player, Cfg_Boss_Home[0].MapId);
   await game.see({ text: '攻击+0%', within: 'NodeInspire' });

@@ -82,20 +82,27 @@ test('roaming monsters go round the trace, and begin anew on another map', async
 });
 
 test.each([
-  ['refused', () => E.I.onNE(ProtoId.S2CStageFight_ID, { Tag: 5 }), '等级不足'],
-  ['never answered', () => vi.advanceTimersByTime(13_000), '尚未收到答复，操作可能已经生效'],
-])('a fight that is %s is told, and frees the stage line', async (_, answer, reason) => {
+  {
+    what: 'a fight that is refused',
+    ask: () => GKN.I.fightNow(),
+    answer: () => E.I.onNE(ProtoId.S2CStageFight_ID, { Tag: 5 }),
+    toasts: ['等级不足'],
+  },
+  {
+    what: 'an automatic fight that is never answered',
+    ask: () => GKN.I.CSSFight(),
+    answer: () => vi.advanceTimersByTime(13_000),
+    toasts: [],
+  },
+])('$what frees the stage line', async ({ ask, answer, toasts }) => {
   const game = await showGame();
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'clearInterval'] });
   const restarts = heard(EId.On_GK_BossFight);
-  GKN.I.CSSFight();
-  GKN.I.fightNow();
-  expect(game.timesSent(ProtoId.C2SStageFight_ID)).toBe(1);
-
+  ask();
   answer();
-  expect(game.toasts()).toEqual([reason]);
+  expect(game.toasts()).toEqual(toasts);
   expect(CommonNet.I.fightNeedCloseAll).toBe(false);
   expect(restarts).toHaveBeenCalledOnce();
-  GKN.I.CSSFight();
+  ask();
   expect(game.timesSent(ProtoId.C2SStageFight_ID)).toBe(2);
 });

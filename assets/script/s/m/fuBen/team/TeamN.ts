@@ -2,9 +2,7 @@ import { BtlCfg } from '#m/cfg/BtlCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
-import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { ChainRequest } from '#s/com/ReportChain';
 import { SetM } from '#s/m/set/SetM';
@@ -15,7 +13,7 @@ import {
   type S2CTeamInstanceData,
   type S2CTeamInstanceMatching,
 } from '#types/proto';
-import { DungeonFn, TEAM_KINDS } from '../ids';
+import { TEAM_KINDS } from '../ids';
 import { showPrizes } from '../showPrizes';
 import { TeamM } from './TeamM';
 
@@ -88,6 +86,5 @@ export class TeamN extends NetBse {
     if (!this.isOver || TEAM_KINDS.includes(BtlCfg.I.fightType)) return;
     this.isOver = false;
     if (SetM.I.AutoHelperState) hostingGoesOn();
-    else comeBack(() => Views.FuBen.Show(DungeonFn.team));
   }
 }

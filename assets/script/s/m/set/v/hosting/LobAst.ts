@@ -43,8 +43,6 @@ export class LobAst extends CmpBse {
   /** The kind of tower that hosting entered last. */
   _curType = 0;
   private isExploring = false;
-  /** A step that came during a fight. */
-  private held: GamAstTask | null = null;
 
   override onLoad(): void {
     const bus = E.I;
@@ -52,7 +50,6 @@ export class LobAst extends CmpBse {
     // The connection is gone by then, and the server stops by itself.
     bus.addEach([EId.On_Net_Lost, EId.On_Game_Stop], this.StopHelper, this);
     bus.addE(EId.On_GetHelperNext, this.gameNext, this);
-    bus.addE(EId.On_FIGHT_END, () => this.after(ENTER_AFTER_MS, () => this.held && this.gameNext(this.held)), this);
     bus.addE(EId.On_StartHelper, this.StartHelper, this);
     bus.addE(EId.On_StopHelper, this.goHome, this);
     bus.addE(EId.On_S2CTeamInstanceMatching, (match) => SetM.I.AutoHelperState && Views.TMatch.Show(match), this);
@@ -94,11 +91,8 @@ export class LobAst extends CmpBse {
     this.StopHelper();
   }
 
-  private gameNext(task: GamAstTask): void {
-    const { FuncId, CfgParam, Name } = task;
-    if (!MapCfg.I.currentMap || !SetM.I.AutoHelperState) return;
-    this.held = isKeptByFight() ? task : null;
-    if (this.held) return;
+  private gameNext({ FuncId, CfgParam, Name }: GamAstTask): void {
+    if (!MapCfg.I.currentMap || !SetM.I.AutoHelperState || isKeptByFight()) return;
     if (Now() > RoleM.I.d.Guard) {
       MsgToast.Show('精灵过期，请续费');
       this.setStopHelper();

@@ -1,12 +1,10 @@
 import type { Node, Skeleton } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
-import { comeBack } from '#m/ui/comeBack';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { showEntries } from '#s/com/item/itemLists';
 import { SetM } from '#s/m/set/SetM';
-import { DungeonFn } from '../../../ids';
 import { MJTXM } from '../../MJTXM';
 
 const HOSTED_MS = 2000;
@@ -35,6 +33,5 @@ export class MJOver extends CmpBse {
   confirm(): void {
     this.colse();
     Views.MJMap.I?.close();
-    if (!SetM.I.AutoHelperState) comeBack(() => Views.FuBen.Show(DungeonFn.grid));
   }
 }
