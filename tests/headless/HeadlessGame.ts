@@ -3,6 +3,7 @@ import { format } from 'node:util';
 import { type Clock, install } from '@sinonjs/fake-timers';
 import { DESIGN_SIZE, EditBox, loader, type Node, type Size, stage, touches, type Vec2 } from '#engine';
 import { swipe } from '#engine/testing';
+import { BtlCfg } from '#m/cfg/BtlCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { DOUBLE_TAP } from '#m/ui/Taps';
 import { viewSource } from '#m/ui/Views';
@@ -212,6 +213,11 @@ export class HeadlessGame extends Sight {
 
   async gone(target: Target, seconds?: number): Promise<void> {
     await this.until(`${describeTarget(target)} to go`, () => !this.shows(target), seconds);
+  }
+
+  /** Beside a running fight, doors and other fights refuse. */
+  async fightEnds(seconds = 60): Promise<void> {
+    await this.until('the end of the fight', () => !BtlCfg.I.isFight, seconds);
   }
 
   /** Plays until the login view has come and gone. */

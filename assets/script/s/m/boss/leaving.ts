@@ -15,8 +15,6 @@ export function setLeavePrices(): void {
   const ownership = (owner: string, owns: () => unknown) => () =>
     owns() ? `${owner}，退出场景将取消归属状态，是否确定离开？` : '';
   Object.assign(leavePrices, {
-    [MapType.XSBOSS]: () =>
-      BossM.I.xs_bossInfo?.Status ? '是否提前退出当前讨伐战斗？\n将无法获得任何奖励且悬赏降为最低品质' : '',
     [MapType.JJBOSS]: ownership('世界BOSS当前归属于你', () => isSelf(BossM.I.wbOwner.UserId) && monsterOnMap()),
     [MapType.BOSHOME]: ownership('当前拥有BOSS归属', () =>
       rowsOf(BossM.I.gBInfoF(BossM.I.hJoinHid)).some(({ BossOwner }) => isSelf(BossOwner?.UserId)),

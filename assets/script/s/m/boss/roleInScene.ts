@@ -39,10 +39,13 @@ export function goForMonster(templateId = 0): boolean {
   return Boolean(unit);
 }
 
+/** From wherever the role stands. */
+export const fightPlayer = (Id: number): void => MapMgr.I.approach.fightNet({ Type: UNIT_TYPE.Player, Id });
+
 export function goForPlayer(userId: number, evenUnseen = false): void {
   const figure = MapMgr.I.getCharacter(userId);
   if (figure) E.I.onE(EId.On_CHACT_CLICK, figure.role.resourceType, figure.roleModel, true);
-  else if (evenUnseen) MapMgr.I.approach.fightNet({ Type: UNIT_TYPE.Player, Id: userId });
+  else if (evenUnseen) fightPlayer(userId);
 }
 
 export function standStill(): void {

@@ -25,6 +25,7 @@ import { SceneBossInfo } from '../../SceneBossInfo';
 import { BossSceBse } from '../../v/com/BossSceBse';
 import { CalTip } from './CalTip';
 
+const EARLY = '是否提前退出当前讨伐战斗？\n将无法获得任何奖励且悬赏降为最低品质';
 const NAME_LETTERS = 6;
 const NOTICE = { apart: 50, restSeconds: 1, fadeSeconds: 0.5 };
 
@@ -89,7 +90,7 @@ export class PtBsCl extends BossSceBse {
 
   protected override clkExit(): void {
     if (this.actOver) this.backoutMap();
-    else askToLeave('是否退出当前讨伐战斗？', () => this.backoutMap());
+    else askToLeave(EARLY, () => this.backoutMap());
   }
 
   protected override _sceneReady(): void {
@@ -111,6 +112,7 @@ export class PtBsCl extends BossSceBse {
 
   private startAnew(): void {
     this.isCallFlag = this.isWon = this.actOver = false;
+    this.LeaderUserID = 0;
     this.setAutoFgt(false);
     this.onJoinScene();
   }
@@ -131,6 +133,7 @@ export class PtBsCl extends BossSceBse {
     if (!boss) return;
     const { MonsterID: BossId, MonsterLevel, CurHp: Hp, MaxHP: MHp } = boss;
     this.uptBlgBos(new SceneBossInfo({ InstanceType: MapType.XSBOSS, BossId, BLv: `${MonsterLevel}级`, Hp, MHp }));
+    if (this.LeaderUserID === boss.LeaderUserID) return;
     this.LeaderUserID = boss.LeaderUserID;
     this.upTeamUi();
   }
@@ -178,7 +181,6 @@ export class PtBsCl extends BossSceBse {
     const leads = Boolean(row) && this.isLeader && !this.actOver;
     this.BT_ZH.active = leads && Boolean(row?.AllowHelp) && !this.isCallFlag && !isFull;
     this.nde_callTip.active = leads && !isFull;
-    // The switch attacks by itself once the role has stood for a moment.
     if (leads && (!row?.AllowHelp || isFull)) this.setAutoFgt(true);
   }
 

@@ -20,7 +20,7 @@ import { BossText, REALM_MAP, ShieldState, WORLD_BOSS_ACT } from '../../ids';
 import { BosFbnM } from '../../realm/BosFbnM';
 import { BosFbnN } from '../../realm/BosFbnN';
 import { offerLifeCard } from '../../realm/offerLifeCard';
-import { askToLeave, goForMonster, goForPlayer, instanceType, isDown } from '../../roleInScene';
+import { askToLeave, fightPlayer, goForMonster, instanceType, isDown } from '../../roleInScene';
 import type { SceneBossInfo } from '../../SceneBossInfo';
 import type { BosBlg } from './BosBlg';
 import type { SceneControls } from './SceneControls';
@@ -95,7 +95,7 @@ export class CBossB extends CmpBse {
   fgtBos(id = 0, isPlayer = false): void {
     const target = id || this._sbf?.BossId;
     if (!target || this.wbOver() || RoleM.I.isFighting || isDown()) return;
-    if (isPlayer) goForPlayer(target, true);
+    if (isPlayer) fightPlayer(target);
     else goForMonster(target);
   }
 

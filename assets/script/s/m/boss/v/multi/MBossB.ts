@@ -12,7 +12,7 @@ import type { S2CBattlefieldReport } from '#types/proto';
 import { BossM } from '../../BossM';
 import { BossN } from '../../BossN';
 import { BOSS_PAGES, BossFn, BossText, MultiState } from '../../ids';
-import { askToLeave } from '../../roleInScene';
+import { askToLeave, fightPlayer, isDown } from '../../roleInScene';
 import { SceneBossInfo } from '../../SceneBossInfo';
 import { BossSceBse } from '../com/BossSceBse';
 import type { SidePanel } from '../rows/SidePanel';
@@ -65,6 +65,10 @@ export class MBossB extends BossSceBse {
 
   protected override _mstEnterMap(): void {
     if (MapCfg.I.isLoadMapComplete) this.checkAutoFgt();
+  }
+
+  protected override _fgtForBossOwn(userId: number): void {
+    if (!isDown()) fightPlayer(userId);
   }
 
   protected override clkExit(): void {

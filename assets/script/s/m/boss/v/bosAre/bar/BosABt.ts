@@ -114,9 +114,7 @@ export class BosABt extends FieldBar {
     TempBagN.I.cTmpBagInfo(BosAreM.I.warehouse?.WhId ?? 0);
   }
 
-  /** The automatic fight would run off before the team is formed. */
   showTeam(): void {
-    this.halt();
     this.openTm(BossFn.area, BosAreM.I.fgtType, BosAreM.I.fgtInsId);
   }
 
@@ -202,8 +200,8 @@ export class BosABt extends FieldBar {
 
   private joinTm({ FuncId }: { FuncId: number }): void {
     if (FuncId !== BossFn.area) return;
-    if (Views.CTMain.I) this.halt();
-    else this.showTeam();
+    this.halt();
+    if (!Views.CTMain.I) this.showTeam();
   }
 
   private tempBag({ WhId }: S2CWareHouseGetInfo): void {

@@ -140,9 +140,7 @@ export class TTBBat extends FieldBar {
     Views.Resume.ShowId(SKY_STAGES[TTBossM.I.currStageId]?.rules ?? SKY_RULES);
   }
 
-  /** The automatic fight would run off before the team is formed. */
   showTeam(): void {
-    this.halt();
     this.openTm(BossFn.skyTower, TEAM_KEY, TEAM_KEY);
   }
 
@@ -239,8 +237,8 @@ export class TTBBat extends FieldBar {
 
   private joinTm({ FuncId }: { FuncId: number }): void {
     if (FuncId !== BossFn.skyTower) return;
-    if (Views.CTMain.I) this.halt();
-    else this.showTeam();
+    this.halt();
+    if (!Views.CTMain.I) this.showTeam();
   }
 
   /** The bar is hidden in a fight; the ranking stays within reach. */
