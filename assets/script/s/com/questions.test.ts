@@ -43,16 +43,6 @@ const STORIES: Story[] = [
     end: when(() => FsPassM.I.seasonEnd),
   },
   {
-    title: 'a sweep of the arena',
-    query: { now: '2025-06-11T23:50' },
-    async ask(game) {
-      Views.MatchP.Show();
-      await game.tap('sweep');
-    },
-    text: '扫荡剩余的',
-    end: when(() => at('12T00:00')),
-  },
-  {
     title: 'the goods of the mystery shop',
     async ask(game) {
       await game.tap('ShopP');
@@ -86,15 +76,6 @@ const STORIES: Story[] = [
     },
     text: '是否',
     end: when(() => at('11T18:50')),
-  },
-  {
-    title: 'a sweep of tries that are used up',
-    async ask(game) {
-      Views.MatchP.Show();
-      await game.tap('sweep');
-    },
-    text: '扫荡剩余的',
-    end: ({ player }) => setAttrs(player, { JJC_Times: 0 }),
   },
   {
     title: 'a family that has expelled the player',

@@ -2,11 +2,8 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
-import { MsgToast } from '#m/ui/MsgToast';
-import { sayLacking } from '#m/ui/showSources';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { inGreen } from '#m/uts/tints';
-import { ensure } from '#s/m/bag/costs';
 import { VipM } from '#s/m/vip/VipM';
 
 export interface TriesOffer {
@@ -31,11 +28,7 @@ function questionOf(limitId: number, { Coin, CoinType, Times, LeftTimes }: Tries
 
 /** The question behind the plus of a contest's challenges. It stays open, and each purchase brings it the new counts. */
 export class TriesBox {
-  /** The player has asked for it. Fresh counts that come unasked only refresh an open one. */
-  isWanted = false;
-
   private box: MsgBox | null = null;
-  private offer: TriesOffer = { CoinType: 0, Coin: 0, Times: 0, LeftTimes: 0 };
 
   constructor(
     private readonly limitId: number,
@@ -47,18 +40,16 @@ export class TriesBox {
   }
 
   show(offer: TriesOffer): void {
-    this.offer = offer;
-    const func = () => ensure({ id: this.offer.CoinType, num: this.offer.Coin }, sayLacking) && this.buy();
+    const text = questionOf(this.limitId, offer);
+    if (this.box?.isValid) {
+      this.box.label.string = text;
+      return;
+    }
     const options = {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func },
+      btnConfirm: { text: '确定', func: this.buy },
       confClose: false,
     };
-    if (offer.LeftTimes <= 0) {
-      this.box?.colse();
-      if (this.isWanted) MsgToast.Show('今日购买次数已用完');
-    } else if (this.box?.isValid) this.box.label.string = questionOf(this.limitId, offer);
-    else if (this.isWanted) MsgBox.Show(questionOf(this.limitId, offer), options, '', (box) => (this.box = box));
-    this.isWanted = false;
+    MsgBox.Show(text, options, '', (box) => (this.box = box));
   }
 }

@@ -26,7 +26,7 @@ export class JJCN extends NetBse {
   override init(): void {
     this.hear(P.S2CJJCList_ID, this.onList);
     this.hear(P.S2CJJCFight_ID, this.onFight);
-    this.hearDone(P.S2CJJCBuyTimes_ID, this.askTerms);
+    this.hearDone(P.S2CJJCBuyTimes_ID, this.C2SJJCGetBuyInfo);
     this.hear(P.S2CJJCGetBuyInfo_ID, (offer) => this.buyBox.show(offer));
     this.hear(P.S2CAllRank_ID, this.onRanking);
     this.hearDone(P.S2CJJCSweep_ID, (reply) => E.I.onE(EId.On_JJC_Sweep, reply));
@@ -45,8 +45,7 @@ export class JJCN extends NetBse {
   }
 
   C2SJJCGetBuyInfo(): void {
-    this.buyBox.isWanted = true;
-    this.askTerms();
+    this.ask(P.C2SJJCGetBuyInfo_ID, {}, P.S2CJJCGetBuyInfo_ID);
   }
 
   C2SJJCBuyTimes(): void {
@@ -60,10 +59,6 @@ export class JJCN extends NetBse {
   C2SAllRank(): void {
     const SimpleDataRank = Array.from({ length: PLACES }, (_, at) => at + 1);
     NetMgr.I.sendMessage(P.C2SAllRank_ID, { ...ARENA_RANKING, FullDataRank: [], SimpleDataRank });
-  }
-
-  private askTerms(): void {
-    this.ask(P.C2SJJCGetBuyInfo_ID, {}, P.S2CJJCGetBuyInfo_ID);
   }
 
   private onList(reply: S2CJJCList): void {

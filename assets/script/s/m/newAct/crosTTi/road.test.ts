@@ -123,8 +123,6 @@ test('opponents change after a pause, a sweep uses the tries up, more are bought
   await game.until('others are offered', () => !game.texts('TTiUI').includes(`第${first}名`));
 
   await game.tap('btn_OneKey');
-  await game.see({ text: '是否扫荡剩余的10次挑战' });
-  await game.tap('confirm');
   await game.see({ text: '当前排名:' });
   await game.tap('bConfirm');
   await game.pass(1);

@@ -35,8 +35,6 @@ test('two rings are bought and one is earned, which stays chosen whatever the sh
     await game.see({ text: '已卖完' });
   }
   expect([2, 3].map(ring)).toEqual(before.map((count) => count + 1));
-  await game.tap('buy');
-  expect(game.player.received(ProtoId.C2SActShopBuy_ID)).toHaveLength(2);
 
   await game.tap('ring2');
   RushN.I.CActShop(MarriageAct.firstRing);

@@ -18,8 +18,6 @@ async function openVote(query = {}) {
 test('a member votes, claims a step and a box of the camp, and canvasses', async () => {
   const game = await openVote();
   const data = () => RDBPM.I.getActData();
-  await game.tap('use2');
-  await game.see({ text: '请选择加入阵营' });
   await game.tap('join1');
   await game.until('the camp', () => data()?.MyCamp === 1);
   const total = data()?.AScore ?? 0;

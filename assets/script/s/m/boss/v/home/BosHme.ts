@@ -142,8 +142,6 @@ export class BosHme extends CmpBse {
   /** Why the chosen boss cannot be fought now. */
   private refusal(): string {
     const info = BossM.I.gBInfo(this.cTopIdx, this.cCenIdx);
-    const rebirths = Config.I.Cfg_Boss_Home_Data[this.cTopIdx]?.RebornLevel ?? 0;
-    if (RoleM.I.getReborn() < rebirths) return wordsOf(BossText.needsRebirth, rebirths);
     if (!BossM.I.hasStamina) return wordsOf(BossText.needsStamina, Config.I.Cfg_Boss_Home_Cfg_Data.KillDeductBP);
     if (!info?.HomeId || !info.BossId) return '首领之家数据异常3';
     return info.State ? '' : wordsOf(BossText.bossDead);

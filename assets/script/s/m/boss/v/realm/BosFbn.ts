@@ -19,7 +19,6 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceQut } from '#s/com/SceQut';
 import { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagM } from '#s/m/bag/BagM';
-import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { showBoss } from '#s/m/stage/v/BossRow';
@@ -131,10 +130,7 @@ export class BosFbn extends CmpBse {
         title: '提示',
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnCancel: { text: '取消' },
-        btnConfirm: {
-          text: '确定',
-          func: () => ensure({ id, num }) && enter(),
-        },
+        btnConfirm: { text: '确定', func: enter },
       });
     }
   }

@@ -4,13 +4,11 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { SetGrey } from '#m/uts/sprites';
 import { RoleN } from '#s/m/role/RoleN';
 import type { S2CJJCSweep, S2COwnerInfo } from '#types/proto';
-import { askToSweep } from '../../askToSweep';
 import { openSmall } from '../../com/v/contestants';
 import { JJCM } from '../JJCM';
 import { JJCN } from '../JJCN';
@@ -43,10 +41,7 @@ export class Compet extends CmpBse {
   }
 
   sweep(): void {
-    const left = RoleM.I.d.JJC_Times;
-    if (left <= 0) return void MsgToast.Show('挑战次数不足');
-    const earns = Boolean(JJCM.I.getJJCPrizeByRank(RoleM.I.d.JJCRank).Prize);
-    askToSweep(left, earns, () => JJCN.I.CSweep());
+    JJCN.I.CSweep();
   }
 
   openRanking(): void {

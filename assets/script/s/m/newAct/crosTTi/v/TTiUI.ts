@@ -18,7 +18,6 @@ import { SetGrey, setSprite } from '#m/uts/sprites';
 import { MINUTE } from '#m/uts/timeUnits';
 import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import type { TimeDw } from '#s/com/TimeDw';
-import { askToSweep } from '#s/m/match/askToSweep';
 import { TriesBox } from '#s/m/match/TriesBox';
 import { isKeptFrom } from '#s/m/newAct/zszz/Fights';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -125,9 +124,7 @@ export class TTiUI extends CmpBse {
   }
 
   sweep(): void {
-    if (isKeptByFight('战斗中,请稍后!')) return;
-    if (this.leftTimes <= 0) MsgToast.Show('挑战次数不足');
-    else askToSweep(this.leftTimes, croTTiM.I.getBoxPrizeByRank(this.curMineRank) > 0, () => croTTiN.I.CSTTSweep());
+    if (!isKeptByFight('战斗中,请稍后!')) croTTiN.I.CSTTSweep();
   }
 
   change(): void {
@@ -138,7 +135,6 @@ export class TTiUI extends CmpBse {
   }
 
   buy(): void {
-    this.buyBox.isWanted = true;
     croTTiN.I.CSTTGetBuyInfo();
   }
 
@@ -292,9 +288,7 @@ export class TTiUI extends CmpBse {
   }
 
   private showBuyTs(offer: S2CTTGetBuyInfo): void {
-    if (!this.buyBox.isOpen && this.buyBox.isWanted && offer.LeftTimes <= 0) {
-      this.buyBox.isWanted = false;
-      MsgToast.Show(`已达到当前${gtVpNl(RoleM.I.d.VipLevel).N}购买上限`);
-    } else this.buyBox.show(offer);
+    if (this.buyBox.isOpen || offer.LeftTimes > 0) this.buyBox.show(offer);
+    else MsgToast.Show(`已达到当前${gtVpNl(RoleM.I.d.VipLevel).N}购买上限`);
   }
 }

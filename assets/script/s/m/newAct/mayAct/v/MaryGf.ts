@@ -3,7 +3,6 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { String2Items } from '#m/uts/itemTexts';
 import { SetGrey, setSprite } from '#m/uts/sprites';
@@ -84,16 +83,11 @@ export class MaryGf extends BaseActivity {
     for (const id of SOLD) ActComN.I.cHideRed(id);
   }
 
-  /** A pack that is sold out or claimed has nothing to send. */
   act(): void {
     const { goods, reward } = this;
-    if (this.No.active) MsgToast.Show(this.BT_Lb.string);
-    else if (reward) {
-      if (reward.State === TaskState.Running) UIUtils.RechargeMsgBox('累计充值金额');
-      else if (reward.State === TaskState.Done) TaskNet.I.C2SGetTaskPrize(reward.Id, reward.Type);
-    } else if (goods?.state === GoodsState.Buyable) {
-      if (ensure({ id: goods.cItem, num: goods.cNum }, showSources)) ShopN.I.CActBuy(goods.Gid);
-    }
+    if (reward?.State === TaskState.Running) UIUtils.RechargeMsgBox('累计充值金额');
+    else if (reward) TaskNet.I.C2SGetTaskPrize(reward.Id, reward.Type);
+    else if (goods && ensure({ id: goods.cItem, num: goods.cNum }, showSources)) ShopN.I.CActBuy(goods.Gid);
   }
 
   private get goods(): ActGoods | undefined {

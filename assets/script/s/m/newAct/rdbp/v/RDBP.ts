@@ -65,7 +65,7 @@ export class RDBP extends BaseActivity {
     this.uses.show(actId, {
       adds: '热度',
       send: (itemId, isAuto, refused) => this.vote(itemId, isAuto, refused),
-      refusal: () => this.refusal(),
+      refusal: () => (RDBPM.I.isCloseTime(this.actId) ? SETTLING : ''),
       isOver: () => RDBPM.I.isCloseTime(actId),
     });
     this.draw();
@@ -108,11 +108,6 @@ export class RDBP extends BaseActivity {
   }
 
   // The vote
-
-  private refusal(): string {
-    if (RDBPM.I.isCloseTime(this.actId)) return SETTLING;
-    return RDBPM.I.getCamp() ? '' : '请选择加入阵营';
-  }
 
   private vote(itemId: number, isAuto: number, refused: () => void): boolean {
     const isSent = RDBPN.I.sendDoVote(this.actId, itemId, isAuto, refused);
