@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -40,8 +39,7 @@ export class PtScRd extends WinSm<WinFS1> {
   }
 
   claim(): void {
-    if (BossM.I.getCanRwd()) BossN.I.xs_c_reward();
-    else MsgToast.Show('暂无可领取的奖励');
+    BossN.I.xs_c_reward();
   }
 
   private draw(): void {

@@ -195,7 +195,6 @@ test('the own city, the rankings, the guide book and the buffs are read from the
   await game.until('the reward', () => countOf(player, DOMAIN_ITEM.essence) === held + 50);
   await game.tap({ text: '内域', within: 'SYGuid' });
   await game.tap({ text: '领取', within: 'SYGuid' });
-  await game.see({ text: '内域开启后可领取' });
   await game.tap('btn_back');
 
   giveBuff(player, DomainBuff.thrifty);

@@ -113,7 +113,6 @@ test('a monster is reset, the camp called once, an elite worn down with the camp
   const { XiezhanId } = veinOf(player).normal[1];
   await game.tap('DrgMn1/Btn1');
   await game.tap('confirm');
-  await game.see({ text: '重置成功' });
   expect(veinOf(player).normal[1]).toMatchObject({ ResetNum: 1, XiezhanId: [expect.not.arrayContaining(XiezhanId)] });
   await game.tap('DrgMn1/Btn1');
   await game.see({ text: '是否花费100元宝' });

@@ -286,7 +286,7 @@ export class SyOper extends CmpBse {
 
   private on_share_clicked(): void {
     const { grid } = this;
-    if (grid && shareGrid(grid.index, this.type, grid.name)) MsgToast.Show('分享成功');
+    if (grid) shareGrid(grid.index, this.type, grid.name);
   }
 
   private on_forgo_clicked(): void {

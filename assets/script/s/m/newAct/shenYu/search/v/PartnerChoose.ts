@@ -2,7 +2,6 @@ import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
 import type { FuncType } from '#s/m/grade/FuncType';
@@ -76,9 +75,7 @@ export class PartnerChoose extends WinMi {
 
   private onUpdateMapInfo(kind: ExploreTaskBaseInfo): void {
     const task = this.show_only_type ? SearchTaskType.SoulWell : SearchTaskType.Boss;
-    if (!SYSearchM.I.isUpdateTaskCloseView(task, kind)) return;
-    MsgToast.Show('目标已消失，无需再派遣伙伴');
-    this.colse();
+    if (SYSearchM.I.isUpdateTaskCloseView(task, kind)) this.colse();
   }
 
   // The list

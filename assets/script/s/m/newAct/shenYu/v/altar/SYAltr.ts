@@ -125,7 +125,7 @@ export class SYAltr extends Guardian {
   }
 
   share(): void {
-    if (shareGrid(this.index, this.gid, gName(this.gid))) MsgToast.Show('分享成功');
+    shareGrid(this.index, this.gid, gName(this.gid));
   }
 
   attack(): void {

@@ -3,13 +3,11 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { getStorageById, setStorageById } from '#m/uts/device';
 import { ShowItems } from '#s/com/item/itemLists';
 import { loopOn } from '#s/uts/loopingSheet';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
-import { SyMapM } from '../../SyMapM';
 import { SYTaskM } from '../../syGuide/SYTaskM';
 
 /** The season's main task on the domain's main screen. A tap leads to it, and claims what is done. */
@@ -61,10 +59,6 @@ export class SYTask extends CmpBse {
     this.guide.active = false;
     if (!row) return;
     if (this.canGet) ShenYN.I.c_C2JSZGetMainPrize(row.Id);
-    else if (row.ClientFuncId) tasks.showTaskGuide(row.ClientFuncId);
-    else {
-      E.I.onE(EId.On_SYMap_MoveToGridPos, SyMapM.I.getMyBlock());
-      MsgToast.Show('点击与阵营领地相邻的土地即可占领');
-    }
+    else tasks.showTaskGuide(row.ClientFuncId);
   }
 }

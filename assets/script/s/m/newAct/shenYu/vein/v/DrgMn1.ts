@@ -102,7 +102,6 @@ export class DrgMn1 extends PartnerBoard {
   private onReset(): void {
     const monster = DragM.I.getNormalById(this.monster.Id);
     if (!monster || monster === this.monster) return;
-    MsgToast.Show('重置成功');
     if (conditionsOf(monster).length > 0 === this.conditions.length > 0) this.showMonster(monster);
     else {
       this.colse();
@@ -154,8 +153,7 @@ export class DrgMn1 extends PartnerBoard {
   }
 
   clear(): void {
-    if (this.heads.length) this.place([]);
-    else MsgToast.Show('尚未选择协战伙伴');
+    this.place([]);
   }
 
   // The fight

@@ -154,7 +154,7 @@ export class DrgMn2 extends WinSm<WinFS1> {
     const block = DragM.I.getLmBloackIdByCamp(ShenYM.I.getCampId());
     const name = wearerName(this.monster);
     if (!block) MsgToast.Show(OVER);
-    else if (shareGrid(block, GridType.Dragon, name && `【魔化】${name}`)) MsgToast.Show('分享成功');
+    else shareGrid(block, GridType.Dragon, name && `【魔化】${name}`);
   }
 
   showRules(): void {

@@ -1,14 +1,11 @@
 import type { Node, RichText, Sprite } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { ShowItems } from '#s/com/item/itemLists';
 import { ShenYM } from '../../../ShenYM';
 import { ShenYN } from '../../../ShenYN';
 import { ZNPage } from '../../../stages';
-
-const PARTS = { [ZNPage.WY]: '外域', [ZNPage.GQ]: '关隘之战', [ZNPage.NY]: '内域', [ZNPage.TG]: '云顶天宫' };
 
 /** A cell of the guide book: a picture with its words or, at the end of a chapter, its reward. */
 export class SYGuIt extends CmpBse {
@@ -43,10 +40,6 @@ export class SYGuIt extends CmpBse {
   }
 
   claim(): void {
-    if (!ShenYM.I.guideBook.isReached(this.zntype)) {
-      MsgToast.Show(`${PARTS[this.zntype]}开启后可领取`);
-      return;
-    }
     ShenYN.I.c_C2SShenYuHelpGetReward(this.zntype);
   }
 }
