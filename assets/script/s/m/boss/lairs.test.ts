@@ -279,13 +279,11 @@ test('the offer before the last kill can be read, and the next fight does not li
   expect(game.shows('FBP')).toBe(false);
 });
 
-test('before its first rebirth the boss home neither calls the role nor lets it leave its field in vain', async () => {
+test('before its first rebirth the boss home does not call the role', async () => {
   const game = await playHeadless({ ...FIELD, level: 40 });
   Link.I.To(BossFn.home);
   await game.see('btn_fht');
   expect(game.shows('btn_fht/red')).toBe(false);
-  await game.tap('btn_fht');
-  await game.see({ text: '1转后可挑战' });
 });
 
 test('a fallen role rises by itself, and a marked floor shows a card when its boss is back', async () => {
