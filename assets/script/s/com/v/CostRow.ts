@@ -26,7 +26,7 @@ export class CostRow extends Needed {
   autoBuy = false;
 
   /** Ask before the request: true when it may be sent. Otherwise the player is offered so many of the item. */
-  ensure(offered = 1): boolean {
+  ensure(offered = this.needNum): boolean {
     const lack = this.autoBuy && lackOf(this.amount);
     if (lack) return BuyPrp.I.canAfford(lack.id, lack.num);
     return ensure(this.amount, (itemId) => BuyPrp.I.buyPrp(itemId, offered));

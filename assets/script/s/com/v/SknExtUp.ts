@@ -10,7 +10,7 @@ import { setState } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { held } from '#s/m/bag/BagM';
-import { ensureAll } from '#s/m/bag/costs';
+import { ensure } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { SkillM } from '#s/m/skill/SkillM';
@@ -199,7 +199,7 @@ export class SknExtUp extends CmpBse {
     else if (state !== StepState.canRise) MsgToast.Show('前往皮肤界面激活');
     else {
       const cells = this.costProp.children.filter(({ active }) => active).map((cell) => cell.need('', SkExtCot));
-      if (ensureAll(cells.map(({ amount }) => amount))) SkinN.I.SkinExtUpData(this.skin.id, this.type);
+      if (ensure(cells.map(({ amount }) => amount))) SkinN.I.SkinExtUpData(this.skin.id, this.type);
     }
   }
 

@@ -36,24 +36,23 @@ export function lackOf(cost: Cost): ItemCount | undefined {
 export const canPay = (cost: Cost | undefined): boolean => cost !== undefined && !lackOf(cost);
 
 /**
- * True when the role can pay. Else the player is offered one of what is missing: the quick purchase, or a list of its sources.
- * A feature with a way of its own hands it over: `ensure(cost, showSources)`, `ensure(cost, sayLacking)`.
+ * True when the role can pay. Else the player is offered what is missing: the quick purchase, with as many as the cost
+ * names, or a list of its sources. A feature with a way of its own hands it over: `ensure(cost, showSources)`.
  */
-export function ensure(cost: Cost | undefined, tell = (itemId: number) => BuyPrp.I.buyPrp(itemId)): boolean {
+export function ensure(cost: Cost | undefined, tell?: (itemId: number) => void): boolean {
   if (cost === undefined) {
     tellRefusal(AT_TOP);
     return false;
   }
   const lack = lackOf(cost);
-  if (lack) tell(lack.id);
-  return !lack;
+  if (!lack) return true;
+  if (tell) tell(lack.id);
+  else BuyPrp.I.buyPrp(lack.id, amountsIn(cost).find(({ id }) => id === lack.id)?.num);
+  return false;
 }
 
-/** Like `ensure`, but the quick purchase opens with as many as the cost names. */
-export function ensureAll(cost: Cost | undefined): boolean {
-  const neededOf = (itemId: number) => amountsIn(cost ?? '').find(({ id }) => id === itemId)?.num;
-  return ensure(cost, (itemId) => BuyPrp.I.buyPrp(itemId, neededOf(itemId)));
-}
+/** Like `ensure`, but the quick purchase opens with one. */
+export const ensureOne = (cost: Cost) => ensure(cost, (itemId) => BuyPrp.I.buyPrp(itemId));
 
 /** For a request that goes out whatever the role holds: the server's refusal names what is missing. */
 export function namingLack(cost: Cost): Outcomes<unknown> {

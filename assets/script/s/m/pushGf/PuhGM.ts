@@ -4,7 +4,7 @@ import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { inGreen } from '#m/uts/tints';
 import { askUnlessTicked } from '#s/com/unasked';
-import { ensure } from '#s/m/bag/costs';
+import { ensureOne } from '#s/m/bag/costs';
 import { CURRENCY } from '#s/m/shop/ids';
 import type { PushGift } from '#types/proto';
 import { JADE_GIFT, PushState } from './ids';
@@ -36,7 +36,7 @@ export class PuhGM extends ModBse {
     const owned = RoleM.I.d.Coin11;
     const buy = () => PuhGN.I.CSBuyGoodByDiamond(goodsId, 1);
     const cost = { id: CURRENCY.diamond, num: price };
-    if (!ensure(cost)) return;
+    if (!ensureOne(cost)) return;
     const what = jade ? `兑换${inGreen(`${jade}仙玉`)}` : '购买礼包';
     const text = `是否确认消耗${inGreen(`${price}金钻`)}${what}?\n\n拥有金钻:${inGreen(owned)}\n\n`;
     askUnlessTicked({ key: 'Buy_ThmGit', text }, buy);

@@ -19,20 +19,21 @@ async function without(IId: number, way: Target[]) {
 
 test.each<[string, number, Target[], string]>([
   ['advancement', LINES[0].stone, ['btn_Grade'], 'btn_JinJie'],
-  [
-    'washing a pet',
-    ConstItem.JinLiuLu,
-    ['btn_Pet', 'cultivate', { text: '洗炼', within: 'tabs' }, 'PetCln/item0'],
-    'wash',
-  ],
   ['refining', ConstItem.LianQiJingHua, ['btn_Forge', { text: '炼器', within: 'tabs' }], 'refine'],
-])('%s: the quick shop sells just what is lacking, and the action then takes it', async (_, item, way, action) => {
+])('%s: the quick shop sells what the action takes, and it then takes it', async (_, item, way, action) => {
   const game = await without(item, [...way, action]);
   const ingots = countOf(game.player, ITEM.ingot);
   await game.tap('FBP/BtnBuy');
   expect([countOf(game.player, item) > 0, countOf(game.player, ITEM.ingot) < ingots]).toEqual([true, true]);
   await game.tap(action);
   expect([countOf(game.player, item), game.shows('FBP')]).toEqual([0, false]);
+});
+
+test('a wash is offered one item at a time', async () => {
+  const way = ['btn_Pet', 'cultivate', { text: '洗炼', within: 'tabs' }, 'PetCln/item0', 'wash'];
+  const game = await without(ConstItem.JinLiuLu, way);
+  await game.tap('FBP/BtnBuy');
+  expect(countOf(game.player, ConstItem.JinLiuLu)).toBe(1);
 });
 
 test('where nothing may be bought, the sources that are free are listed', async () => {

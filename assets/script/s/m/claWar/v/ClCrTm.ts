@@ -9,7 +9,7 @@ import { String2Items } from '#m/uts/itemTexts';
 import { randomNum } from '#m/uts/numbers';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { ensureAll } from '#s/m/bag/costs';
+import { ensure } from '#s/m/bag/costs';
 import { ClaM } from '../ClaM';
 import { ClaN } from '../ClaN';
 import { checkName, limitBox, screen } from './naming';
@@ -56,6 +56,6 @@ export class ClCrTm extends WinSm<WinFS1> {
 
   /** The window waits for the reply, so that a refused name need not be typed again. */
   private send(name: string, declaration: string): void {
-    if (ensureAll(cost())) ClaN.I.CreateFT(name, declaration);
+    if (ensure(cost())) ClaN.I.CreateFT(name, declaration);
   }
 }

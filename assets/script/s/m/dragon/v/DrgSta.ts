@@ -55,7 +55,7 @@ export class DrgSta extends CmpBse {
   /** It pays for the next step, whichever node was looked at. */
   onActive(): void {
     this.showNode(this.shown.lit + 1);
-    if (!this.cost.ensure()) return;
+    if (!this.cost.ensure(1)) return;
     if (DragonM.I.record?.Node === NODES) DragonN.I.dragStarUp();
     else DragonN.I.dragLightUp();
   }

@@ -91,7 +91,7 @@ export class DrgnPY extends CmpBse {
     const next = DragonM.I.getNextTableData()?.dat;
     if (!next) MsgToast.Show('进阶已满');
     else if (!DragonM.I.meetsRebirth(next)) MsgToast.Show(conditionOf(next));
-    else if (this.cost.ensure()) DragonN.I.dragSJ();
+    else if (this.cost.ensure(1)) DragonN.I.dragSJ();
   }
 
   onGo(): void {

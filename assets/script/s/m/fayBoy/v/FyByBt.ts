@@ -94,7 +94,7 @@ export class FyByBt extends CmpBse {
 
   onStageUp(): void {
     const record = FayBoyM.I.owned(this.kid);
-    if (record && !isToldOff(FayBoyM.I.isCanGd(this.kid)) && this.propNd.ensure(this.propNd.needNum))
+    if (record && !isToldOff(FayBoyM.I.isCanGd(this.kid)) && this.propNd.ensure())
       FayBoyN.I.starUp(record.T, record.Id);
   }
 

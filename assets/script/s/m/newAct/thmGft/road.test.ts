@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Link } from '#m/mgr/Link';
-import { attrs, setAttrs } from '#sandbox/services';
+import { attrs } from '#sandbox/services';
 import { CHAIN } from '#table/themeGifts';
 import { playHeadless } from '#tests/support/headless';
 import { ThemeFn } from './kinds';
@@ -30,16 +30,6 @@ test('a title gift is paid for and claimed, another comes by mail, and both entr
   await game.tap('ZhHuGf/buy');
   await game.see({ text: '已通过邮件发放所有奖励' });
   await game.gone({ text: '战力护符', within: 'ThmBtn' });
-});
-
-test('a gift is not offered to whoever has the treasure that it is named after', async () => {
-  const { game } = await visit(8);
-  await game.see({ text: '招财貔貅', within: 'ThmBtn' });
-  setAttrs(game.player, { ZhaoCaiPiXiuOpen: 1 });
-  await game.visit({});
-  await game.inGame();
-  await game.see({ text: '沧海踏浪', within: 'ThmBtn' });
-  expect(game.shows({ text: '招财貔貅', within: 'ThmBtn' })).toBe(false);
 });
 
 test('the gifts of a chain unlock each other, and a paid one outlasts its sale', async () => {

@@ -3,7 +3,7 @@ import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { SkinFace } from '#s/com/v/SknItm';
 import { showSkinFigure } from '#s/com/v/skinFigure';
-import { ensure } from '#s/m/bag/costs';
+import { ensureOne } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
@@ -43,7 +43,7 @@ export class SknXan extends SuitPage {
   levelUp(): void {
     const suit = this.curD;
     if (!suit) return;
-    if (ensure({ id: suit.itemId, num: suit.itemNeed })) SkinN.I.CSuitUp(suit.id);
+    if (ensureOne({ id: suit.itemId, num: suit.itemNeed })) SkinN.I.CSuitUp(suit.id);
   }
 
   protected override onPick(suitId: number): void {

@@ -18,7 +18,7 @@ import type { SkItem } from '#s/com/v/SkItem';
 import { showSkinFigure } from '#s/com/v/skinFigure';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { HeldItem } from '#s/m/bag/BagM';
-import { ensure } from '#s/m/bag/costs';
+import { ensureOne } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { YJSuitInfo } from '../records';
 import { pieceAttr } from '../rows';
@@ -105,7 +105,7 @@ export class YJSuit extends CmpBse {
 
   /** The last item that is lacking is offered first. */
   private ensure(): boolean {
-    return ensure(String2Items(this.cost).toReversed());
+    return ensureOne(String2Items(this.cost).toReversed());
   }
 
   private showList(type: number): void {

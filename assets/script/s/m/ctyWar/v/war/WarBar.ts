@@ -15,7 +15,7 @@ import type { TimeDw } from '#s/com/TimeDw';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
 import { goFor, isInReach, unitsByDistance } from '#s/com/v/sceneTargets';
-import { ensureAll } from '#s/m/bag/costs';
+import { ensure } from '#s/m/bag/costs';
 import { isDown, standStill } from '#s/m/boss/roleInScene';
 import type { AutoFightBtn } from '#s/m/boss/v/com/AutoFightBtn';
 import type { CltPro } from '#s/m/com/v/CltPro';
@@ -183,7 +183,7 @@ export abstract class WarBar extends SceneOverlay {
       togCall: (ticked: boolean) => (model.clearCDCheckState = ticked),
     };
     if (model.clearCDCheckState) clearCd();
-    else if (ensureAll({ id: cost.pay, num: cost.numb })) Views.RcdTip.Show(question, clearCd);
+    else if (ensure({ id: cost.pay, num: cost.numb })) Views.RcdTip.Show(question, clearCd);
   }
 
   protected leave(): void {

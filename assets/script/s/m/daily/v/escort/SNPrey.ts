@@ -10,7 +10,7 @@ import { WinSm } from '#m/ui/WinSm';
 import { String2Item } from '#m/uts/itemTexts';
 import { setState } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
-import { ensure } from '#s/m/bag/costs';
+import { ensureOne } from '#s/m/bag/costs';
 import { ShenVM } from '../../ShenVM';
 import { ShenVN } from '../../ShenVN';
 import { showPrice } from '../pages';
@@ -60,7 +60,7 @@ export class SNPrey extends WinSm<WinFS1> {
     const send = () => ShenVN.I.CSPray(tier);
     if (tier < PrayId) MsgToast.ShowWithColor('已祈福更高的档位');
     else if (Lt <= 0 && !St) MsgToast.ShowWithColor('护送次数不足，无需祈福');
-    else if (!ensure(cost)) return;
+    else if (!ensureOne(cost)) return;
     else if (!PrayId) send();
     else
       MsgBox.Show(REPLACES, {

@@ -77,7 +77,7 @@ export class AdvanceBlock extends CmpBse {
 
   private advance(uses: () => number): void {
     const line = this.model.gGUpData();
-    if (!line || !stageOf(line).canAdvance || !this.cost.ensure(this.cost.needNum)) return;
+    if (!line || !stageOf(line).canAdvance || !this.cost.ensure()) return;
     RoleN.I.CGradeUp(line.type, GradeUpType.Advance, uses(), this.cost.autoBuy ? getGoldType(line) : 0);
   }
 

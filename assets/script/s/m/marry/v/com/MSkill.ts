@@ -51,7 +51,7 @@ export class MSkill extends WinSm<WinFS1> {
     if (!skillData) return;
     const then = { done: () => say(skillData.level ? '升级成功' : '激活成功') };
     if (skillData.refusal) say(skillData.refusal);
-    else if (skillData.cost && !this.cost.ensure()) return;
+    else if (skillData.cost && !this.cost.ensure(1)) return;
     else if (type === WedSkill.token) MarryN.I.CSWedTSkillLevelUp(MarryM.I.Token_Id, skillId, 0, then);
     else MarryN.I.CSWedRingSkillLevUp(skillId, type, 0, then);
   }

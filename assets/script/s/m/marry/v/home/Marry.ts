@@ -88,7 +88,7 @@ export class Marry extends CmpBse {
 
   private raiseIntimacy(): void {
     const { feed } = this;
-    if (!feed.cost.ensure()) return;
+    if (!feed.cost.ensure(1)) return;
     feed.isAutoUp = true;
     MarryN.I.CSWeddingIntimacyLVUp(feed.cost.hasNum, 0, {
       refused: () => {

@@ -31,7 +31,7 @@ export class MHouse extends CmpBse {
 
   override start(): void {
     const raise = (levels: number) =>
-      this.feed.cost.ensure() && MarryN.I.CSWedRoomLevelUp(levels, { done: () => say('升级成功') });
+      this.feed.cost.ensure(1) && MarryN.I.CSWedRoomLevelUp(levels, { done: () => say('升级成功') });
     this.feed.onUp = () => raise(1);
     this.feed.onAuto = () => raise(roomStep().need);
     hearAll([EId.On_Marry_Room, EId.On_Bag_Item_Change], () => this.upUi(), this);
@@ -39,7 +39,7 @@ export class MHouse extends CmpBse {
   }
 
   gearUp(): void {
-    if (this.gearCost.ensure()) MarryN.I.CSWedRoomGearUp({ done: () => say('升阶成功') });
+    if (this.gearCost.ensure(1)) MarryN.I.CSWedRoomGearUp({ done: () => say('升阶成功') });
   }
 
   private upUi(): void {

@@ -62,7 +62,7 @@ export class MRing extends CmpBse {
   private feedRing(toNextLevel: boolean): void {
     const { feed } = this;
     const { itemId, hasNum, needNum } = feed.cost;
-    if (!feed.cost.ensure()) return;
+    if (!feed.cost.ensure(1)) return;
     feed.isAutoUp = toNextLevel;
     MarryN.I.CSWedRingLeveUp(itemId, toNextLevel ? Math.min(hasNum, ringStep().toNext) : needNum, 0, {
       done: () => toNextLevel && say('升级成功'),

@@ -106,7 +106,7 @@ export class MToken extends CmpBse {
 
   gearUp(): void {
     const { entry } = this;
-    if (!entry || !this.gearCost.ensure()) return;
+    if (!entry || !this.gearCost.ensure(1)) return;
     const { Name, Icon } = entry.cfg_D;
     const celebrate = () => Views.SknGet.Show((popup) => popup.setDToken({ Name, aniId: Icon }));
     MarryN.I.CSWedTGearUp(entry.Id, 0, { done: entry.sev_D?.Gear ? () => say('升阶成功') : celebrate });
@@ -135,7 +135,7 @@ export class MToken extends CmpBse {
     const done = () => {
       if (this.autoUpFlag) this.nextFeed = this.after(AUTO_PAUSE_MS, () => this.levelUp());
     };
-    if (tokenStep(MarryM.I.Token_Id).cost && cost.ensure())
+    if (tokenStep(MarryM.I.Token_Id).cost && cost.ensure(1))
       MarryN.I.CSWedTLevelUp(MarryM.I.Token_Id, Number(cost.autoBuy), { done, refused: stop });
     else stop();
   }

@@ -5,7 +5,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { NodHed } from '#s/com/v/NodHed';
-import { ensure } from '#s/m/bag/costs';
+import { ensureOne } from '#s/m/bag/costs';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import type { WeddingSeeker } from '#types/proto';
 import { MarryM } from '../../MarryM';
@@ -48,6 +48,6 @@ export class FbPnIt extends CmpBse {
     else if (MarryM.I.getPartner()) say('您已结缘');
     else if (!MarryM.I.mayMarryToday()) say('今日结缘次数已用完，明日再来求缘吧');
     else if (!ring) BuyPrp.I.buyPrp(ringGears()[0]?.ItemId);
-    else if (ensure(amount)) MarGft.Show(targetData, true, ring, []);
+    else if (ensureOne(amount)) MarGft.Show(targetData, true, ring, []);
   }
 }

@@ -15,7 +15,7 @@ import { whenSeen } from '#s/com/whenSeen';
 import { ActM } from '#s/m/activy/ActM';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { BagM } from '#s/m/bag/BagM';
-import { canPay, ensure } from '#s/m/bag/costs';
+import { canPay, ensureOne } from '#s/m/bag/costs';
 import { TempBagN } from '#s/m/bag/TempBagN';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { OddsKind } from '#s/m/newAct/com/kinds';
@@ -144,7 +144,7 @@ export class BHTM extends BaseActivity {
     if (!model.PlayerData.SelectItemInfo?.ItemId) {
       MsgToast.Show('请选择心仪的终极大奖');
       this.itemNo();
-    } else if (!ensure(this.cost)) {
+    } else if (!ensureOne(this.cost)) {
       this.itemNo();
     } else {
       const refused = () => {

@@ -20,7 +20,7 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { ActM } from '#s/m/activy/ActM';
-import { ensureAll } from '#s/m/bag/costs';
+import { ensure } from '#s/m/bag/costs';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { LogKind } from '#s/m/newAct/com/kinds';
 import { prizesOf } from '#s/m/newAct/fndBao/drawn';
@@ -133,7 +133,7 @@ export class YQYLPg extends BaseActivity {
     if (!data || !row) return;
     const { OneTimeItemId, GoodsPrice } = row;
     const send = () => XBActN.I.xb_c_draw(this.actId, 0, 0);
-    if (!ensureAll({ id: OneTimeItemId, num: GoodsPrice })) return;
+    if (!ensure({ id: OneTimeItemId, num: GoodsPrice })) return;
     if (data.TotalTimes <= 0) MsgToast.Show('抽奖次数不足!');
     else if (this.totleNums - data.TodayDrawTimes <= 0) MsgToast.Show('今日可抽奖次数不足!');
     else if (YQM.I.xddIsCheck) send();

@@ -7,7 +7,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { held } from '#s/m/bag/BagM';
-import { ensure, lackOf } from '#s/m/bag/costs';
+import { ensureOne, lackOf } from '#s/m/bag/costs';
 import type { GA } from '#s/m/guide/events';
 import { flash } from '#s/uts/flash';
 import type { Pet2 } from '#types/proto';
@@ -124,7 +124,7 @@ export class PetCln extends RaisingPage {
     const { id, need } = this.items[this.selIndex];
     const lack = lackOf({ id, num: need });
     const isBought = lack && this._autoBuy && this.selIndex !== FINE && BuyPrp.I.canBuy(id);
-    return isBought ? BuyPrp.I.canAfford(id, lack.num) : ensure({ id, num: need });
+    return isBought ? BuyPrp.I.canAfford(id, lack.num) : ensureOne({ id, num: need });
   }
 
   private send({ Id }: Pet2): void {

@@ -15,7 +15,7 @@ import { Attribute } from '#s/com/attr/AttrModel';
 import type { BgItem } from '#s/com/item/BgItem';
 import { showShimmer } from '#s/com/item/shimmer';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
-import { ensure } from '#s/m/bag/costs';
+import { ensureOne } from '#s/m/bag/costs';
 import type { S2CTotemUnlock, TotemPet } from '#types/proto';
 import { PetM } from '../../PetM';
 import { PetN } from '../../PetN';
@@ -110,7 +110,7 @@ export class TotePan extends CmpBse {
 
   unlock(): void {
     const { itemId, itemNum = 0 } = this.totem?.UnLimitInfo ?? {};
-    if (!itemId || ensure({ id: itemId, num: itemNum })) PetN.I.s_toteUnlcok(this._deToTemId);
+    if (!itemId || ensureOne({ id: itemId, num: itemNum })) PetN.I.s_toteUnlcok(this._deToTemId);
   }
 
   fill(): void {

@@ -10,7 +10,7 @@ import { showDarkRainBow } from '#m/uts/rainbow';
 import { inGreen } from '#m/uts/tints';
 import { withChildView } from '#s/com/childView';
 import { ItemNeed } from '#s/com/v/ItemNeed';
-import { ensureAll } from '#s/m/bag/costs';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import type { HSData } from '#types/proto';
@@ -102,7 +102,7 @@ export class HSJHCm extends CmpBse {
   onUp(): void {
     const step = nextStep(Config.I, this.beast, this.line);
     if (!step || step.limit) MsgToast.Show(step?.limit ?? '幻兽已满级');
-    else if (!ensureAll(step.cost)) return;
+    else if (!ensure(step.cost)) return;
     else if (this.line === HSLine.evolution) HSN.I.s_HSELev(this.beast.Id);
     else HSN.I.s_HSSELev(this.beast.Id);
   }

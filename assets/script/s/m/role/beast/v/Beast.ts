@@ -21,7 +21,7 @@ import type { CostRow } from '#s/com/v/CostRow';
 import { SkItem } from '#s/com/v/SkItem';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { ShowSrc } from '#s/m/bag/BagM';
-import { ensure, ensureAll } from '#s/m/bag/costs';
+import { ensure } from '#s/m/bag/costs';
 import { wrapItem } from '#s/m/bag/ItemData_C';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { flash } from '#s/uts/flash';
@@ -133,7 +133,7 @@ export class Beast extends CmpBse {
     if (!beast?.IsUnlock) MsgToast.Show(LOCKED);
     else if (beast.BeastEquips.length === 0) MsgToast.Show('当前凶兽未穿戴装备');
     else if (isMax) MsgToast.Show('当前凶兽已满级');
-    else if (ensureAll({ id: item, num })) BeastN.I.cOKStength(selectedId);
+    else if (ensure({ id: item, num })) BeastN.I.cOKStength(selectedId);
   }
 
   showStarUp(): void {

@@ -8,7 +8,7 @@ import { SetGrey } from '#m/uts/sprites';
 import type { BgItem } from '#s/com/item/BgItem';
 import { askUnlessTicked } from '#s/com/unasked';
 import { BagM } from '#s/m/bag/BagM';
-import { canPay, ensure } from '#s/m/bag/costs';
+import { canPay, ensureOne } from '#s/m/bag/costs';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
 import { GREEN, RED } from '../../texts';
@@ -56,7 +56,7 @@ export class DntItm extends CmpBse {
     const { ItemId, ItemNum, LimitTimesId } = this._data;
     const give = () => SectN.I.CFamDonate(ItemId);
     if (LimitTimesId && this.haveNum <= 0) MsgToast.Show('捐献次数不足');
-    else if (!ensure(leastGift(this._data))) return;
+    else if (!ensureOne(leastGift(this._data))) return;
     else if (ItemId !== JADE) give();
     else askUnlessTicked({ key: 'DntItm', text: `您是否确定捐献${ItemNum}仙玉?` }, give);
   }

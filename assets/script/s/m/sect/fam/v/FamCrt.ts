@@ -13,7 +13,7 @@ import { SetGrey, setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { PriceTag } from '#s/com/v/PriceTag';
-import { ensure } from '#s/m/bag/costs';
+import { ensureOne } from '#s/m/bag/costs';
 import { checkText } from '#s/m/set/nameCheck';
 import { loopOn } from '#s/uts/loopingSheet';
 import { ProtoId } from '#types/proto';
@@ -115,7 +115,7 @@ export class FamCrt extends WinSm<WinFS1> {
     const { id, num } = this._Coin_item;
     const checked = (send: () => void) => checkText(name, '家族名称含有违法违规内容，请重新输入', send);
     if (this.a2.active && !name) MsgToast.ShowWithColor('家族名称不能为空');
-    else if (id && !ensure({ id, num })) return;
+    else if (id && !ensureOne({ id, num })) return;
     else if (this.type_D === Kind.sectBadge) net.CSSectSetSymbol(this.selZHIdx);
     else if (this.type_D === Kind.badge) net.CSFamCheSymbol(this.selZHIdx);
     else if (this.type_D === Kind.rename) checked(() => net.CSFamCheName(name));

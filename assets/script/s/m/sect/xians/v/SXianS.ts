@@ -10,7 +10,7 @@ import { AttrModel } from '#s/com/attr/AttrModel';
 import { shareOf } from '#s/com/PrgBase';
 import type { CostRow } from '#s/com/v/CostRow';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
-import { ensure } from '#s/m/bag/costs';
+import { ensureOne } from '#s/m/bag/costs';
 import { flash } from '#s/uts/flash';
 import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
 import { masterCalls, skillCalls } from '../../badges';
@@ -75,7 +75,7 @@ export class SXianS extends CmpBse {
 
   raise(): void {
     const { Id, num } = SectM.I.getSSLC(SectM.I.getSSD(this.curSkillId) + 1);
-    if (ensure({ id: Id, num })) this.learn();
+    if (ensureOne({ id: Id, num })) this.learn();
   }
 
   openMaster(): void {

@@ -11,7 +11,7 @@ import { gEnoughColor } from '#m/uts/colors';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { BagM } from '#s/m/bag/BagM';
-import { ensure } from '#s/m/bag/costs';
+import { ensureOne } from '#s/m/bag/costs';
 import { checkName } from '../../nameCheck';
 import { SetN } from '../../SetN';
 import { tick } from '../ticks';
@@ -65,7 +65,7 @@ export class ChaNam extends WinSm<WinFS1> {
   submit(): void {
     const { sex } = this;
     const name = this.input.string;
-    if (!this.isFree && !ensure(cost())) return;
+    if (!this.isFree && !ensureOne(cost())) return;
     if (sex === presentSex() && (!name || name === RoleM.I.d.Nick)) MsgToast.Show('未修改任何内容');
     else checkName(name, () => SetN.I.ChgNik(name, sex));
   }

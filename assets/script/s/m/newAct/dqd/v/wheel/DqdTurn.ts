@@ -11,7 +11,7 @@ import { showOnlyEffect } from '#s/com/v/oneEffect';
 import type { RewardEntry } from '#s/com/v/Reward1';
 import { ActM } from '#s/m/activy/ActM';
 import { held } from '#s/m/bag/BagM';
-import { canPay, ensureAll } from '#s/m/bag/costs';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { OddsKind } from '#s/m/newAct/com/kinds';
 import { drawCost } from '#s/m/newAct/fndBao/drawCost';
 import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
@@ -178,7 +178,7 @@ export class DqdTurn extends ScoreHunt {
     const coins = { id: GoldType, num: price };
     const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || canPay(coins);
     if (this.wheel1.chooseNext() || this.wheel2.chooseNext()) MsgToast.Show('请先选择全部的自选奖励后再进行后续操作');
-    else if (!isPaid) ensureAll(coins);
+    else if (!isPaid) ensure(coins);
     else if (this.isSpinning) MsgToast.Show('正在抽奖，请稍后...');
     else if (
       XBActN.I.xb_c_draw(this.actId, kind, WITH_CURRENCY, { refused: () => this.isValid && this.stopWheels() })

@@ -8,7 +8,7 @@ import { inGreen } from '#m/uts/tints';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { ActM } from '#s/m/activy/ActM';
 import { held } from '#s/m/bag/BagM';
-import { canPay, ensureAll } from '#s/m/bag/costs';
+import { canPay, ensure } from '#s/m/bag/costs';
 import { drawCost } from '#s/m/newAct/fndBao/drawCost';
 import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
@@ -117,7 +117,7 @@ export class XcTurnP extends ScoreHunt {
     const coins = { id: GoldType, num: price };
     const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || canPay(coins);
     if (this.wheel.resetState) MsgToast.Show('正在抽奖，请稍后...');
-    else if (!isPaid) ensureAll(coins);
+    else if (!isPaid) ensure(coins);
     else {
       const refused = () => this.isValid && this.wheel.turnBack({});
       if (!XBActN.I.xb_c_draw(this.actId, kind, WITH_CURRENCY, { refused })) return;

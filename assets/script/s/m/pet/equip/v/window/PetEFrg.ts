@@ -14,7 +14,7 @@ import { stringOutput } from '#m/uts/texts';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
-import { canPay, ensure } from '#s/m/bag/costs';
+import { canPay, ensure, ensureOne } from '#s/m/bag/costs';
 import { wrapItem } from '#s/m/bag/ItemData_C';
 import { type ItemRow, ShowSrc } from '#s/m/bag/itemKinds';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -99,7 +99,7 @@ export class PetEFrg extends CmpBse {
     const choosesEffect = this.kind === ForgeKind.chosenEffect;
     const effectId = (choosesEffect && PetEqIndex.I.getEffectIds()[this.cbExclusive.getIndex() - 1]) || NO_EFFECT;
     if (!row?.CostList) MsgToast.Show('缺少必备的打造材料！');
-    else if (!ensure(row.CostList)) return;
+    else if (!ensureOne(row.CostList)) return;
     else if (this.luckStuffItem && !ensure(this.optional.amount, showSources)) return;
     else if (choosesEffect && effectId === NO_EFFECT) MsgToast.Show('请选择装备专属效果');
     else PetEqN.I.c_C2SPetEquipBuild(row.Id, effectId);

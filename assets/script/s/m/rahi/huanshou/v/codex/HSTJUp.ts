@@ -11,7 +11,7 @@ import { AttrModel } from '#s/com/attr/AttrModel';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { ItemNeed } from '#s/com/v/ItemNeed';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
-import { ensureAll } from '#s/m/bag/costs';
+import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { upStarEvt } from '#s/m/skin/starRow';
 import { HSLine, HSSkillType } from '../../../ids';
@@ -80,7 +80,7 @@ export class HSTJUp extends RahiPage {
   onStar(): void {
     const owned = HSM.I.codex.get(this.entryId);
     if (!owned) MsgToast.Show('图鉴未激活');
-    else if (ensureAll(codexCost(Config.I, this.entryId, owned.Star))) HSN.I.s_tujianStar(this.entryId);
+    else if (ensure(codexCost(Config.I, this.entryId, owned.Star))) HSN.I.s_tujianStar(this.entryId);
   }
 
   protected draw(): void {
