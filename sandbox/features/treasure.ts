@@ -90,7 +90,6 @@ function tellLamp(player: Player): void {
 
 function raiseStone(player: Player, pos: number, mustBeEmpty: boolean) {
   const Stone = treasures(player).stones[pos - 1];
-  if (!attrs(player).AladdinLampOpen) return { Tag: TAG.closed };
   if (!Stone || (Stone.Level === 0) !== mustBeEmpty) return { Tag: TAG.failed };
   const Tag = raise(player, Stone, 'Level', {
     step: (level) => tables.Cfg_LampStone_Data[pos]?.[level + 1],

@@ -135,7 +135,7 @@ export class GemM extends ModBse {
 
   canRaiseStone(pos: number): boolean {
     const next = this.getStoneInfo(pos, this.stoneLevel(pos, OWN) + 1);
-    return this.isLampActive && !!next && canPay({ id: next.NeedItemId, num: next.NeedItemNum });
+    return !!next && canPay({ id: next.NeedItemId, num: next.NeedItemNum });
   }
 
   getLampWishId(): number {

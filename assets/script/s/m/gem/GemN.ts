@@ -34,19 +34,22 @@ export class GemN extends NetBse {
   }
 
   CSAlaLampUnlock(): void {
-    this.ask(ProtoId.C2SAladdinLampUnlock_ID, {}, ProtoId.S2CAladdinLampUnlock_ID);
+    this.ask(ProtoId.C2SAladdinLampUnlock_ID, {}, ProtoId.S2CAladdinLampUnlock_ID, { quiet: true });
   }
 
   CSAlaLStoneUse(Pos: number): void {
-    this.ask(ProtoId.C2SAladdinLampStoneUse_ID, { Pos }, ProtoId.S2CAladdinLampStoneUse_ID);
+    this.ask(ProtoId.C2SAladdinLampStoneUse_ID, { Pos }, ProtoId.S2CAladdinLampStoneUse_ID, { quiet: true });
   }
 
   CSAlaStoneLevUp(Pos: number): void {
-    this.ask(ProtoId.C2SAladdinLampStoneUpLevel_ID, { Pos }, ProtoId.S2CAladdinLampStoneUpLevel_ID, { repeats: true });
+    this.ask(ProtoId.C2SAladdinLampStoneUpLevel_ID, { Pos }, ProtoId.S2CAladdinLampStoneUpLevel_ID, {
+      repeats: true,
+      quiet: true,
+    });
   }
 
   CSAlaWish(): void {
-    this.ask(ProtoId.C2SAladdinLampWish_ID, {}, ProtoId.S2CAladdinLampWish_ID);
+    this.ask(ProtoId.C2SAladdinLampWish_ID, {}, ProtoId.S2CAladdinLampWish_ID, { quiet: true });
   }
 
   CSOtherBWTask(OtherId: number): void {
@@ -54,12 +57,12 @@ export class GemN extends NetBse {
   }
 
   CSOneKReceivePrize(Type: TaskKind): void {
-    this.ask(ProtoId.C2SOneKeyReceiveBaoWuPrize_ID, { Type }, ProtoId.S2COneKeyReceiveBaoWuPrize_ID);
+    this.ask(ProtoId.C2SOneKeyReceiveBaoWuPrize_ID, { Type }, ProtoId.S2COneKeyReceiveBaoWuPrize_ID, { quiet: true });
   }
 
   /** Renews the guard spirit. */
   CGBuy(): void {
-    this.ask(ProtoId.C2SGuardBuy_ID, {}, ProtoId.S2CGuardBuy_ID);
+    this.ask(ProtoId.C2SGuardBuy_ID, {}, ProtoId.S2CGuardBuy_ID, { quiet: true });
   }
 
   private guardRanOut(): void {

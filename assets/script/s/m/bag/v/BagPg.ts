@@ -39,7 +39,7 @@ const SIDE_BAGS: Partial<Record<BagTab, EquipType>> = {
   [BagTab.Beast]: EquipType.Beast,
   [BagTab.Zorvan]: EquipType.Zorvan,
 };
-const COUNTED_TABS = [BagTab.Role, BagTab.Beast, BagTab.Zorvan];
+const UNCOUNTED_TABS = [BagTab.Partner, BagTab.KingSuit];
 
 /** Ends with the game, so that it does not pass to the next account. */
 class LastTab {
@@ -86,9 +86,8 @@ export class BagPg extends CmpBse {
   curItemArray: ItemData_C[] = [];
   /** The equipment list that was shown last. */
   lastEquipValue = BagTab.Role;
-  /** How many pieces the role's list holds, and the beast's or the companion's. */
+  /** How many pieces the role's list holds. */
   usedNum = 0;
-  otherUSNum = 0;
   haveJumpToSmt = false;
   _openTabIndex = 0;
 
@@ -175,11 +174,9 @@ export class BagPg extends CmpBse {
   /** Builds the shown list anew, where it stands. */
   refresh(): void {
     const records = recordsOf(this.shownTab);
-    const used = records.filter(({ itemData }) => itemData.N > 0).length;
-    if (this.shownTab === BagTab.Role) this.usedNum = used;
-    else this.otherUSNum = used;
+    if (this.shownTab === BagTab.Role) this.usedNum = records.length;
     this.Bx.active = this.searchText !== null;
-    this.sItems(this.searchText === null ? records : BagUIM.I.gSData(this.searchText, records));
+    this.sItems(this.searchText === null ? records : BagUIM.I.gSData(this.searchText, BagUIM.I.gPropList()));
     this.setVolume();
   }
 
@@ -202,7 +199,7 @@ export class BagPg extends CmpBse {
 
   setVolume(): void {
     const { size, ceiling } = capacityOf(this.lastEquipValue);
-    const used = this.lastEquipValue === BagTab.Role ? this.usedNum : this.otherUSNum;
+    const used = recordsOf(this.lastEquipValue).length;
     this.tVol.string = `${used}/${size}`;
     this.tVol.node.color = size > 0 && used >= size ? red() : brown();
     this.bAddVol.active = ceiling > size;
@@ -219,7 +216,7 @@ export class BagPg extends CmpBse {
     this.nEqp.active = mainTab === BagTab.Equipment;
     this.nItem.active = tab === BagTab.Items;
     this.bOneK.active = tab === BagTab.Items;
-    this.volume.active = COUNTED_TABS.includes(tab);
+    this.volume.active = !UNCOUNTED_TABS.includes(this.lastEquipValue);
     const strip = this.nEqp.active || this.nItem.active ? this.nEqp.height + STRIP_GAP : 0;
     this.bagSW.node.height += this.strip - strip;
     this.strip = strip;

@@ -24,8 +24,7 @@ export class GdEgIt extends CmpBse {
   }
 
   exchange(): void {
-    const { Id, CurrentNum, TargetNum } = this.curdata;
-    const question = `<color=#8d4a2c>确定消耗<color=#ff3e40>${CurrentNum}仙玉</color>兑换${TargetNum}元宝？</color>`;
-    Views.RcdTip.Ask('GdEgIt', question, () => CrcyN.I.CSExchange(Id));
+    const question = '<color=#8d4a2c>确定消耗</color><color=#ff3e40>仙玉</color><color=#8d4a2c>兑换元宝？</color>';
+    Views.RcdTip.Ask('GdEgIt', question, () => CrcyN.I.CSExchange(this.curdata.Id));
   }
 }

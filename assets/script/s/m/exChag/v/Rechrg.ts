@@ -1,11 +1,8 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { Link } from '#m/mgr/Link';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { CardFn } from '#s/m/pgCard/ids';
 import { CrcyM } from '../CrcyM';
 import { CrcyN } from '../CrcyN';
 import { SHOP_TYPE } from '../ids';
@@ -16,14 +13,12 @@ import { RegItm } from './RegItm';
 export class Rechrg extends CmpBse {
   topVip!: GDItm;
   cnt!: List;
-  cardsBtn!: Node;
   empty!: Node;
 
   override start(): void {
     E.I.addE(EId.On_Currency_List_Change, this.fill, this);
     // A payment ends the doubling of its goods.
     E.I.addE(EId.On_Recharge_Callback, () => CrcyN.I.CSList(), this);
-    this.cardsBtn.active = OpenLmtM.isOpen(CardFn.month);
     this.topVip.setData(SHOP_TYPE.XYShop);
     CrcyN.I.CSList();
   }
@@ -32,11 +27,6 @@ export class Rechrg extends CmpBse {
     const count = CrcyM.I.gCharL().length;
     this.cnt.numItems = count;
     this.empty.active = count === 0;
-  }
-
-  /** The cards' advertisements lead to this page. */
-  showCards(): void {
-    Link.I.To(CardFn.month);
   }
 
   renderGoods(item: Node, index: number): void {

@@ -103,8 +103,7 @@ export class AlaPan extends CmpBse {
     const level = GemM.I.stoneLevel(this.pos, OWN);
     const next = GemM.I.getStoneInfo(this.pos, level + 1);
     if (!next) return;
-    if (!GemM.I.isLampActive) MsgToast.ShowWithColor('请先激活神灯');
-    else if (!GemM.I.canRaiseStone(this.pos)) showSources(next.NeedItemId);
+    if (!GemM.I.canRaiseStone(this.pos)) showSources(next.NeedItemId);
     else if (level) GemN.I.CSAlaStoneLevUp(this.pos);
     else GemN.I.CSAlaLStoneUse(this.pos);
   }
