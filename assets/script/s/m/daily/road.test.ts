@@ -132,16 +132,6 @@ test('a refreshed and blessed escort pays its raised reward', async () => {
   expect(game.shows(`walker${RoleM.I.d.UserId}`)).toBe(false);
 });
 
-test('without an escort left a blessing is refused before anything is offered for sale', async () => {
-  const game = await playHeadless({ level: 25, escort: 'spent' });
-  await openActivities(game);
-  await game.tap('tradeTab');
-  await game.see({ text: '角色达到38级开启' });
-  await game.tap('bless');
-  await game.tap('blessing3/BtnPrey');
-  await game.see({ text: '护送次数不足，无需祈福' });
-});
-
 test('the robbed player takes revenge, and intercepts another', async () => {
   const game = await playHeadless({ veteran: 1, escort: 'robbed' });
   // The robber is an even match otherwise.

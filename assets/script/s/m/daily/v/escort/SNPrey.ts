@@ -59,8 +59,8 @@ export class SNPrey extends WinSm<WinFS1> {
     const cost = String2Item(ShenVM.I.gtHsQiFu()[tier - 1].Cost);
     const send = () => ShenVN.I.CSPray(tier);
     if (tier < PrayId) MsgToast.ShowWithColor('已祈福更高的档位');
-    else if (Lt <= 0 && !St) MsgToast.ShowWithColor('护送次数不足，无需祈福');
     else if (!ensureOne(cost)) return;
+    else if (Lt <= 0 && !St) MsgToast.ShowWithColor('护送次数不足，无需祈福');
     else if (!PrayId) send();
     else
       MsgBox.Show(REPLACES, {
