@@ -1,7 +1,7 @@
 import { BlockTouches, Mask } from '#engine';
-import { type NodeProps, place, type Settings, type SpriteProps, use } from '#engine/markup';
+import { type NodeProps, place, type SpriteProps, use } from '#engine/markup';
 import { Cover } from '#m/ui/Cover';
-import { GivesWay } from '#m/ui/GivesWay';
+import { Veiled } from '#m/ui/Veiled';
 import { Row } from './flow';
 import { art, BIG, boxOf, CELL, COLOR, ROW_HEIGHT } from './look';
 import { Text, type TextProps } from './text';
@@ -71,9 +71,9 @@ export function Picture({ src, ref, children, ...props }: NodeProps & Pick<Sprit
 }
 
 /** Darkens the whole screen and takes its taps. Its parent's origin must be the centre of the screen. */
-export function Veil({ leave, ...props }: NodeProps & { leave?: Settings<GivesWay>['leave'] }) {
+export function Veil(props: NodeProps) {
   const veil = <sprite name="veil" src={art('white')} color={COLOR.veil} opacity={VEIL_OPACITY} pin="screen" />;
-  return place(place(veil, { with: [use(BlockTouches), use(GivesWay, { leave })] }), props);
+  return place(place(veil, { with: [use(BlockTouches), use(Veiled)] }), props);
 }
 
 type Captioned = SpriteProps & { text?: string; label?: TextProps };

@@ -1,5 +1,5 @@
 import { GmMgr } from '#m/mgr/GmMgr';
-import { Floor } from '#m/ui/Floor';
+import { hasAskedWindow } from '#m/ui/createUi';
 import type { Player } from '#sandbox/feature';
 
 const SLOW_MS = { least: 1500, most: 4000 };
@@ -42,7 +42,7 @@ export class Weather {
     const { frames } = this.player;
     const [last] = frames.slice(-1);
     answer();
-    if (!this.fatalDeed || this.cutAt || GmMgr.current?.loginUI !== null || Floor.I.isReading) return false;
+    if (!this.fatalDeed || this.cutAt || GmMgr.current?.loginUI !== null || hasAskedWindow()) return false;
     const [request, ...answers] = frames.slice(last ? frames.lastIndexOf(last) + 1 : 0);
     if (!request || CHATTER.test(request.name)) return false;
     const reply = request.name.replace('C2S', 'S2C');

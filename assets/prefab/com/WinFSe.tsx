@@ -6,7 +6,7 @@ const RIBBON = [480, 72] as const;
 
 export default view(WinFSe, (self) => (
   <node name="WinFSe">
-    <Veil node={self.zhezhao} leave={self.onClose} />
+    <Veil node={self.zhezhao} />
     <node name="panel">
       <sprite name="rays" node={self.rays} src={art('rays')} size={[760, 760]} color={COLOR.gold} opacity={170} />
       <Paper name="bg_img" node={self.bg_img}>

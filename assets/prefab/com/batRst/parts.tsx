@@ -19,7 +19,6 @@ import {
   Veil,
 } from '#kit';
 import { Tap } from '#m/cmp/Tap';
-import type { GivesWay } from '#m/ui/GivesWay';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import type { SetbackPanel } from '#s/m/result/v/SetbackPanel';
 
@@ -72,8 +71,8 @@ export function Rewards({ node, children }: Pick<NodeProps, 'node' | 'children'>
   );
 }
 
-export function TapVeil({ onTap }: { onTap: Settings<GivesWay>['leave'] }) {
-  return <Veil name="close" leave={onTap} with={[use(Tap, { handler: onTap })]} />;
+export function TapVeil({ onTap }: { onTap: Settings<Tap>['handler'] }) {
+  return <Veil name="close" with={[use(Tap, { handler: onTap })]} />;
 }
 
 /** A text that is written at run time may carry a countdown, and gets room for it. */

@@ -3,11 +3,10 @@ import { skeleton } from '#engine/markup';
 import { art, COLOR, Plate, Scroll, Text, tappable, turning, use, Veil, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { ItemCell } from '#prefab/com/bag/BgItem';
-import { Showpiece } from '#s/com/notice/Showpiece';
 import { UpStaS } from '#s/m/eqpDev/v/starUp/UpStaS';
 
 export default view(UpStaS, (self) => (
-  <node name="UpStaS" with={[use(Showpiece)]}>
+  <node name="UpStaS">
     <Veil name="nde_bg" with={[use(Tap, { handler: self.colse })]} />
     <sprite src={art('rays')} color={COLOR.gold} size={[520, 520]} with={[turning(24)]} />
     <node

@@ -3,7 +3,6 @@ import { clip, type NodeProps } from '#engine/markup';
 import { art, type Tappable, use, Veil } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { CLOSE_SOUND } from '#m/ui/Taps';
-import { Showpiece } from '#s/com/notice/Showpiece';
 
 const SWELLING = [
   [0, 0.6],
@@ -19,7 +18,7 @@ export function Celebration({ name, onTap, children }: Pick<NodeProps, 'name' | 
   return (
     <node name={name}>
       <Veil name="back" opacity={228} with={[use(Tap, { handler: onTap, sound: CLOSE_SOUND })]} />
-      <node name="stage" with={[entrance, use(Showpiece)]}>
+      <node name="stage" with={[entrance]}>
         <sprite src={art('rays')} size={[760, 760]} color="#ffd877" opacity={150} y={90} />
         <sprite src={art('glow')} size={[620, 620]} color="#ffe9a0" opacity={120} y={90} />
         {children}

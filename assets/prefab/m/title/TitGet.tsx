@@ -1,11 +1,10 @@
 import { art, Ribbon, Text, turning, use, Veil, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { Countdown } from '#prefab/com/widgets';
-import { Showpiece } from '#s/com/notice/Showpiece';
 import { TitGet } from '#s/m/role/title/v/TitGet';
 
 export default view(TitGet, (self) => (
-  <node name="TitGet" with={[use(Showpiece)]}>
+  <node name="TitGet">
     <Veil name="img_black" opacity={220} with={[use(Tap, { handler: self.colse })]} />
     <sprite src={art('rays')} size={[640, 640]} color="#ffd877" opacity={170} y={30} with={[turning(24)]} />
     <sprite src={art('glow')} size={[560, 320]} color="#fff3c8" opacity={170} y={30} />

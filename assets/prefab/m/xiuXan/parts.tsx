@@ -24,7 +24,6 @@ import {
 import { Tap } from '#m/cmp/Tap';
 import { CLOSE_SOUND } from '#m/ui/Taps';
 import { ItemRow } from '#prefab/com/bag/BgItem';
-import { Showpiece } from '#s/com/notice/Showpiece';
 import type { RisePopup } from '#s/m/xiuXan/v/RisePopup';
 import { TskItm } from '#s/m/xiuXan/v/TskItm';
 
@@ -144,7 +143,7 @@ export function Rise({ self, name, title = 'i/m/xiuXan/img_tupochenggong', figur
   return (
     <node name={name}>
       <Veil node={self.bg} opacity={232} with={[use(Tap, { handler: self.colse, sound: CLOSE_SOUND })]} />
-      <node name="panel" node={self.panel} with={[use(Showpiece)]}>
+      <node name="panel" node={self.panel}>
         <sprite src={art('rays')} size={[640, 640]} color={COLOR.gold} opacity={170} y={120} with={[turning(24)]} />
         <Wheel y={120} scale={0.85} />
         <Hover node={self.r_ani} scale={1.15}>

@@ -2,7 +2,6 @@ import { guarded, instantiate, isValid, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { loadPrefab, loadView, maxTry } from './createUi';
-import { GivesWay } from './GivesWay';
 import { WinBig } from './WinBig';
 import type { TabRecord, WinFrm } from './WinFrm';
 import type { BigOptions } from './windowOptions';
@@ -37,10 +36,8 @@ export class BigWindows {
   }
 
   bringToFront(view: WinBig): void {
-    GivesWay.lowerDialogs();
     stand(view.winframe.node, GmMgr.I.defaultUI);
     this.showFront();
-    GivesWay.makeWay();
   }
 
   close(path: string): void {
@@ -93,7 +90,6 @@ export class BigWindows {
   private putInFrame(view: WinBig, frameNode: Node, options: BigOptions, args: unknown[]): void {
     const path = options.prefabName;
     const frame = frameNode.getComponent<WinFrm>('WinFrm') as WinFrm;
-    GivesWay.lowerDialogs();
     stand(frameNode, GmMgr.I.defaultUI);
     frame.onGone = () => this.forget(path, view);
     frame.dontChangeTitleByBtn = view.dontChangeTitleByBtn;
@@ -111,7 +107,6 @@ export class BigWindows {
     view.hideOnClose = frameNode.hideOnClose = false;
     // Not by path: `init` may have closed this window, or opened another over it.
     this.showFront();
-    GivesWay.makeWay();
   }
 
   private forget(path: string, view: WinBig): void {

@@ -51,8 +51,6 @@ export class UIMgr {
   readonly prefabPath2Component = this.panels.nodes;
   /** While set, a closing window does not show the map again. */
   SSceneOpenState = false;
-  /** When a fight or a scene has last led back to a window, in milliseconds. */
-  ledBackAt = 0;
 
   onDrop(): void {
     this.panels.stop();

@@ -45,12 +45,7 @@ export class Waiting {
 
   /** Whether the script of a view that he has tapped for is on its way. */
   get isForView(): boolean {
-    return [...this.waits].some(([{ paths }, { asked }]) => !paths && asked.clears > 0);
-  }
-
-  /** Whether anything that he has tapped for is on its way. */
-  get isForPlayer(): boolean {
-    return [...this.waits.values()].some(({ asked }) => asked.clears > 0);
+    return [...this.waits].some(([{ paths }, { asked }]) => !paths && asked.tapped.length > 0);
   }
 
   onDrop(): void {

@@ -1,7 +1,6 @@
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { isStageFight } from '#m/cfg/battleKinds';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { steadyMs } from '#m/uts/steadyClock';
 import { UIMgr } from './UIMgr';
 import { Waiting } from './Waiting';
 
@@ -9,6 +8,5 @@ import { Waiting } from './Waiting';
 export function comeBack(lead: () => void): void {
   if (BtlCfg.I.isFight && !isStageFight(BtlCfg.I.fightType)) return;
   if (!GmMgr.current || UIMgr.I.isWindowOpen || Waiting.I.isForView) return;
-  UIMgr.I.ledBackAt = steadyMs();
   lead();
 }

@@ -1,7 +1,6 @@
 import { instantiate, isValid, loader, type Node, type Prefab, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
-import { GivesWay } from './GivesWay';
 import { LoadAgain } from './LoadAgain';
 import { type Wait, Waiting } from './Waiting';
 import { stand } from './wishes';
@@ -47,12 +46,19 @@ export function loadPrefab(
   Waiting.I.for({ paths: [path], failed, wish }, (...ends) => loadUnseen(path, tries, ...ends), arrived);
 }
 
-const isPopupLayer = (layer: Node) => layer === GmMgr.I.topUI || layer === GmMgr.I.popOverUI;
-
 /** Those on which windows and popups stand. */
 export function windowLayers(): Node[] {
   const layers = GmMgr.current;
   return layers ? [layers.sectUI, layers.defaultUI, layers.topUI, layers.popOverUI] : [];
+}
+
+/** A window or popup stands open that the player has tapped for. The chat never opens by itself. */
+export function hasAskedWindow(): boolean {
+  const windows = windowLayers().flatMap(({ children }) => children);
+  return (
+    windows.some(({ active, cameUnasked }) => active && cameUnasked === false) ||
+    Boolean(GmMgr.current?.chatUI.children.some(({ active }) => active))
+  );
 }
 
 const isInWindows = (node: Node | null) =>
@@ -92,11 +98,9 @@ export function placeInstance(prefab: Prefab, options: CreateOptions): Node | nu
   const node = instantiate(prefab);
   node.setPosition(x, y);
   options.onloadCall?.(node);
-  const isWindow = windowLayers().includes(parent);
-  if (isWindow) stand(node, parent);
+  if (windowLayers().includes(parent)) stand(node, parent);
   else parent.addChild(node);
   options.callFunc?.(node);
-  if (isWindow && !isPopupLayer(parent)) GivesWay.makeWay();
   return node;
 }
 

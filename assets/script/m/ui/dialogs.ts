@@ -4,7 +4,6 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { loadPrefab, loadView } from './createUi';
 import type { DialogFrame } from './DialogFrame';
 import type { DialogView } from './DialogView';
-import { GivesWay } from './GivesWay';
 import type { WinFMi } from './WinFMi';
 import type { WinFS1 } from './WinFS1';
 import type { WinFSe } from './WinFSe';
@@ -27,7 +26,7 @@ function withView(frame: keyof Frames, options: WindowOptions, args: unknown[], 
 }
 
 /**
- * Without a layer of its own the dialog belongs to the windows, but stands before an open popup.
+ * Without a layer of its own the dialog belongs to the windows.
  * Frames are found by name: they bind taps and set pictures, and importing them here would close a circle.
  */
 function withFrame<Name extends keyof Frames>(
@@ -44,10 +43,8 @@ function withFrame<Name extends keyof Frames>(
     (prefab) => {
       if (!isValid(game) || (layer && !isValid(layer))) return giveUp();
       const node = instantiate(prefab);
-      const isLifted = !layer && GivesWay.coversWindows;
       view.hideOnClose = node.hideOnClose = false;
-      if (isLifted) for (const veil of node.getComponentsInChildren(GivesWay)) veil.isLifted = true;
-      stand(node, layer ?? (isLifted ? game.topUI : game.defaultUI));
+      stand(node, layer ?? game.defaultUI);
       arrived(node.getComponent<DialogFrame>(name) as Frames[Name]);
     },
     giveUp,

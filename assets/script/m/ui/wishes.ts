@@ -1,15 +1,12 @@
 /** Windows stand in the order in which they were asked for, whatever loads first. */
-import { type Node, type TouchEvent, touches } from '#engine';
+import { type Node, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { isPopup } from './Veiled';
 
 export interface Wish {
   readonly order: number;
-  /** What was asked for up to here gives way: all that stood there when the player tapped. */
-  readonly clears: number;
-  /** What the player has tapped for it, and all that it lay in. */
-  readonly from?: readonly Node[];
-  /** The same, also for what goes on after an answer. */
-  readonly tapped?: readonly Node[];
+  /** What the player has tapped for it, and all that it lay in. Empty for what comes by itself. */
+  readonly tapped: readonly Node[];
 }
 
 declare module '#engine/scene/Node' {
@@ -25,16 +22,12 @@ let latest = 0;
 let calledOff = 0;
 /** What is being fulfilled. */
 let current: Wish | null = null;
-let tap: { event: TouchEvent | null; before: number } = { event: null, before: 0 };
 
 /** The wish that is being fulfilled, else a new one. */
 export function currentWish(): Wish {
   if (current) return current;
-  const event = touches.heard;
-  if (event && event !== tap.event) tap = { event, before: latest };
   latest++;
-  const tapped = event ? [...around(event.currentTarget)] : [];
-  return { order: latest, clears: event ? tap.before : 0, from: tapped, tapped };
+  return { order: latest, tapped: [...around(touches.heard?.currentTarget ?? null)] };
 }
 
 function* around(tapped: Node | null): Generator<Node> {
@@ -53,9 +46,9 @@ export function fulfil<Result>(wish: Wish, work: () => Result): Result {
 }
 
 /** Goes on with what was asked for a while ago, such as when the server has answered. */
-export function goOnWith<Result>({ clears, tapped }: Wish, work: () => Result): Result {
+export function goOnWith<Result>({ tapped }: Wish, work: () => Result): Result {
   latest++;
-  return fulfil({ order: latest, clears, tapped }, work);
+  return fulfil({ order: latest, tapped }, work);
 }
 
 /** The screen has been cleared: windows that are still on their way would come too late. */
@@ -66,10 +59,14 @@ export function callOffWishes(): void {
 
 export const isCalledOff = ({ order }: Wish) => order <= calledOff;
 
-/** Puts a window on its layer, behind whatever has been asked for since. */
-export function stand(node: Node, layer: Node, { order, clears }: Wish = currentWish()): void {
+/** Puts a window on its layer, behind whatever has been asked for since. The popups in which it was asked for go under it. */
+export function stand(node: Node, layer: Node, { order, tapped }: Wish = currentWish()): void {
+  const { defaultUI, topUI } = GmMgr.I;
+  const isBefore = (popup: Node) => isPopup(popup) && (popup.wished ?? 0) < order;
+  if (layer === defaultUI && tapped.includes(topUI))
+    for (const popup of topUI.children.filter(isBefore)) popup.parent = defaultUI;
   node.wished = Math.max(order, node.wished ?? 0);
-  node.cameUnasked = clears === 0 && node.cameUnasked !== false;
+  node.cameUnasked = tapped.length === 0 && node.cameUnasked !== false;
   GmMgr.I.SetParent(node, layer);
   const own = node.wished;
   const later = layer.children.findIndex(({ wished = 0 }) => wished > own);

@@ -3,11 +3,8 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { ResMgr } from '#m/mgr/ResMgr';
-import { Floor } from '#m/ui/Floor';
-import { UIMgr } from '#m/ui/UIMgr';
 import { randomNum } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
-import { steadyMs } from '#m/uts/steadyClock';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { FlowEq } from '#s/com/item/FlowEq';
 import { itemIconPath } from '#s/com/item/itemIcon';
@@ -44,18 +41,10 @@ const CURRENCIES = [
 const ICONS_PER_CURRENCY = 17;
 const RATE = 0.2;
 const HALF_SCREEN = 360;
-const LOOK_EVERY_MS = 100;
 const GEAR = { perRow: 5, pitch: 90 };
 const BANNERS = { atOnce: 3, start: -390, pitch: 100 };
 const ANYWHERE: FlyStart = { t: 0, spos: { x: 0, y: 100 } };
 
-/** Longer than any gain flies. */
-const FLIGHT_MS = 1500;
-
-/** The window that a fight has led back to is no reason to hide what was won in it, nor is the new level that it brought. */
-const isLobbyCovered = () =>
-  [...Floor.I.shows].some((show) => !Floor.I.asides.has(show)) ||
-  (Floor.I.isReading && steadyMs() - UIMgr.I.ledBackAt > FLIGHT_MS);
 const centreIn = (parent: Node, node: Node | null | undefined) => (isValid(node) ? node.toNode(parent) : null);
 
 /** The short shows of where gains have gone: to the counters and the bag, onto the role, or up as a banner. */
@@ -72,13 +61,9 @@ export class EfcMgr {
   showT = 1;
 
   private nextPass: TimerHandle | undefined;
-  /** On their way across the lobby. */
-  private readonly flying = new Set<Node>();
-  private looks: TimerHandle | undefined;
 
   onDrop(): void {
     TaskQueue.I.clearTimeout(this.nextPass);
-    TaskQueue.I.clearInterval(this.looks);
   }
 
   /** The counts are of jade, ingot, silver and experience icons that fly even if the report names none. */
@@ -112,7 +97,6 @@ export class EfcMgr {
     ];
     node.position = starts[t] ?? spos;
     parent.addChild(node);
-    this.follow(node);
     node.runAction(act.sequence(act.moveTo((index * rate) / 3, target.x, target.y, 'quartInOut'), act.destroySelf()));
   }
 
@@ -123,32 +107,17 @@ export class EfcMgr {
       parent.addChild(node, 0, 'aned');
     };
     const play = () => AiaCfg.I.playOnce(`e/main/top/ui_${effect}`, place, parent);
-    TaskQueue.I.setTimeout(() => parent.isValid && !isLobbyCovered() && play(), Math.floor(seconds * 1000));
+    TaskQueue.I.setTimeout(() => parent.isValid && play(), Math.floor(seconds * 1000));
   }
 
   private flyToBag(parent: Node, itemId: number, index: number, bag: Vec2): void {
     const fly = (icon: Node) => {
       icon.setPosition((index % GEAR.perRow) * GEAR.pitch - HALF_SCREEN, GEAR.pitch * Math.floor(index / GEAR.perRow));
       parent.addChild(icon);
-      this.follow(icon);
       icon.runAction(act.sequence(act.moveTo(RATE * index, bag.x, bag.y), act.destroySelf()));
       icon.runAction(act.parallel(act.fadeOut(2 * RATE * index), act.scaleTo(2 * RATE * index, 0.2)));
     };
     ResMgr.I.getSpriteFrameNode(itemIconPath(itemId), fly, parent);
-  }
-
-  private follow(node: Node): void {
-    this.flying.add(node);
-    this.looks ??= TaskQueue.I.setInterval(() => this.makeWay(), LOOK_EVERY_MS);
-  }
-
-  /** What flies across the lobby does not cross the window that the player opens next, nor the card of a new chapter. */
-  private makeWay(): void {
-    if (isLobbyCovered()) for (const node of this.flying) if (isValid(node)) node.destroy();
-    for (const node of this.flying) if (!isValid(node)) this.flying.delete(node);
-    if (this.flying.size > 0) return;
-    TaskQueue.I.clearInterval(this.looks);
-    this.looks = undefined;
   }
 
   /** Newly worn pieces, by item id, fly from the tip into a ring of the ten slots. */

@@ -6,7 +6,6 @@ import { getBorderImg } from '#m/uts/pictures';
 import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
-import { Showpiece } from '../notice/Showpiece';
 import { itemIconPath, setItemIcon } from './itemIcon';
 
 export const RING_PARTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
@@ -20,7 +19,6 @@ export function playWearRing(parent: Node, itemIds: readonly number[], from: Nod
   const build = (prefab: Prefab) => {
     if (parent.getChildByName(RING)) return;
     const ring = instantiate(prefab);
-    ring.addComponent(Showpiece);
     parent.addChild(ring, 0, RING);
     // Whatever happens to the pictures, the ring must not stay on the screen.
     ring.runAction(act.sequence(act.wait(SECONDS.longest), act.destroySelf()));

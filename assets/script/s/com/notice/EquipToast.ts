@@ -6,6 +6,8 @@ import { EquipToastData, type ToastRecord } from './EquipToastData';
 
 const START_Y = -450;
 const RISE_SECONDS = 0.5;
+/** Twice each, so that a long row goes by ever faster. */
+const RELEASE_AFTER = [0.25, 0.5];
 
 /** One gained piece of equipment, rising from the lower middle of the screen. */
 export class EquipToast extends CmpBse {
@@ -22,7 +24,7 @@ export class EquipToast extends CmpBse {
   doFly(): void {
     this.rise();
     // Not tied to this node: the queue must move on even when a clear-out takes the toast away.
-    EquipToastData.I.releaseAfter(RISE_SECONDS + 0.25);
+    for (const pause of RELEASE_AFTER) EquipToastData.I.releaseAfter(RISE_SECONDS + pause);
   }
 
   doFaBaoFly(): void {

@@ -26,9 +26,6 @@ export class EquipToastData {
   cnaFlay = true;
   /** The finished toasts of the second kind of flight. */
   selNum = 0;
-  private isHeld = false;
-  /** The head's turn came while the queue was held. */
-  private isDue = false;
 
   EquipToastDataList(record: ToastRecord): void {
     this.Nodelist.push(record);
@@ -39,19 +36,11 @@ export class EquipToastData {
 
   DoFlay(): void {
     const [record] = this.Nodelist;
-    this.isDue = this.isHeld && record !== undefined;
-    if (record && !this.isHeld)
+    if (record)
       this.showFlay(
         (toast) => toast.need('', EquipToast).SetInifo(record),
         () => this.detletList(),
       );
-  }
-
-  /** While something else has their part of the screen, those in the air go and the others wait. */
-  hold(isHeld: boolean): void {
-    this.isHeld = isHeld;
-    if (isHeld) for (const toast of GmMgr.current?.topUI.getComponentsInChildren(EquipToast) ?? []) toast.colse();
-    else if (this.isDue) this.DoFlay();
   }
 
   releaseAfter(seconds: number): void {

@@ -29,8 +29,6 @@ interface Listing {
   until: number;
   /** When the goods were claimed; 0 where they may have come before their panel. */
   claimedAt: number;
-  /** What has come and was not told again. */
-  untold: ItemData[];
 }
 
 /** The goods of a claim come together, and other ingots that come meanwhile come without them. */
@@ -52,19 +50,17 @@ export class GainNews {
   private listings: Listing[] = [];
 
   /**
-   * For a panel that shows what has just been gained, or what is claimed now. One that its player may read for long
-   * calls the result when it ends, since some goods come only then, and says whether he can have read it.
+   * For a panel that shows what has just been gained, or what is claimed now. One that its player may read for long calls
+   * the result when it ends, since some goods come only then.
    */
-  list(gains: readonly Gain[], isClaimedNow = false): (isRead: boolean) => void {
+  list(gains: readonly Gain[], isClaimedNow = false): () => void {
     const now = steadyMs();
     const goods = gains.map(({ IId, N }) => ({ IId, N }));
-    const listing: Listing = { goods, until: now + CLAIM_MS, claimedAt: isClaimedNow ? now : 0, untold: [] };
+    const listing: Listing = { goods, until: now + CLAIM_MS, claimedAt: isClaimedNow ? now : 0 };
     this.listings.push(listing);
-    return (isRead) => {
-      this.listings = this.listings.filter((each) => each !== listing);
+    return () => {
       listing.until = steadyMs() + CLAIM_MS;
-      if (isRead) this.listings.push(listing);
-      else this.announce(listing.untold);
+      if (!this.listings.includes(listing)) this.listings.push(listing);
     };
   }
 
@@ -86,12 +82,11 @@ export class GainNews {
     const listings = this.listings.filter((listing) => mayBring(listing, gains, cameAt));
     return gains.flatMap((gain) => {
       let left = gain.N;
-      for (const { goods, untold } of listings) {
+      for (const { goods } of listings) {
         for (const each of goods.filter(({ IId, N }) => IId === gain.IId && N > 0)) {
           const known = Math.min(left, each.N);
           each.N -= known;
           left -= known;
-          if (known > 0) untold.push(new Msg.ItemData({ ...gain, N: known }));
         }
       }
       return left > 0 ? [new Msg.ItemData({ ...gain, N: left })] : [];

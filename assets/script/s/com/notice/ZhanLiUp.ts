@@ -4,7 +4,6 @@ import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { loaderFor, maxTry, placeInstance } from '#m/ui/createUi';
-import { Floor } from '#m/ui/Floor';
 import { single } from '#m/uts/single';
 
 /** What outlives the popup's node. */
@@ -14,7 +13,6 @@ class Reports {
   /** The newest rise that could not be shown yet; 0 for none. */
   waiting = 0;
   isLoading = false;
-  isHeld = false;
   popup: ZhanLiUp | null = null;
 }
 
@@ -32,22 +30,15 @@ export class ZhanLiUp extends CmpBse {
     return isValid(popup) ? popup : null;
   }
 
-  /** Reports the present fight power. The first report and a fall are only noted, as is a rise that is no news. */
-  static Show(value: number, isNews = true): void {
+  /** Reports the present fight power. The first report and a fall are only noted. */
+  static Show(value: number): void {
     const reports = single(Reports);
-    const rises = isNews && reports.lastValue > 0 && value > reports.lastValue;
+    const rises = reports.lastValue > 0 && value > reports.lastValue;
     // A fall also calls off a rise that waits, which would show a power that the role no longer has.
     reports.waiting = rises ? value : 0;
     if (!rises) reports.lastValue = value;
     else if (ZhanLiUp.I) ZhanLiUp.I.playWaiting();
     else if (!reports.isLoading) ZhanLiUp.load(reports);
-  }
-
-  /** A rise that is being shown is broken off, and shown anew when the hold ends. */
-  static hold(isHeld: boolean): void {
-    single(Reports).isHeld = isHeld;
-    if (isHeld) ZhanLiUp.I?.breakOff();
-    else ZhanLiUp.I?.playWaiting();
   }
 
   private static load(reports: Reports): void {
@@ -84,12 +75,11 @@ export class ZhanLiUp extends CmpBse {
 
   private playWaiting(): void {
     const reports = single(Reports);
-    if (!this.canShow || reports.isHeld || !reports.waiting) return;
+    if (!this.canShow || !reports.waiting) return;
     [this.from, this.currValue] = [reports.lastValue, reports.waiting];
     reports.lastValue = this.currValue;
     reports.waiting = 0;
     this.canShow = false;
-    Floor.I.passing.add(this.node);
     AudEng.I.playEffectMusic(AudioEffectUri.effect30, true, LOUDNESS);
     this.counted = 0;
 
@@ -114,20 +104,7 @@ export class ZhanLiUp extends CmpBse {
     this.scheduleOnce(this.rest, 1.5);
   }
 
-  private breakOff(): void {
-    const reports = single(Reports);
-    if (this.canShow) return;
-    // After a fall there is nothing to show again.
-    if (reports.lastValue === this.currValue) {
-      reports.lastValue = this.from;
-      reports.waiting = reports.waiting || this.currValue;
-    }
-    this.unscheduleAllCallbacks();
-    this.rest();
-  }
-
   private rest(): void {
-    Floor.I.passing.delete(this.node);
     this.node.stopAllActions();
     this.nAnim.clearChildren();
     this.node.active = false;

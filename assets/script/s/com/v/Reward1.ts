@@ -6,9 +6,7 @@ import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { destroyFading, popIn } from '#m/ui/windowMotion';
-import { steadyMs } from '#m/uts/steadyClock';
 import { GainNews } from '#s/com/notice/GainNews';
-import { noticesGiveWay } from '#s/com/notice/giveWay';
 import { ViewBlock } from '#s/uts/ViewBlock';
 
 export interface RewardEntry {
@@ -17,9 +15,6 @@ export interface RewardEntry {
   /** The item's id in the bag. */
   onlyId?: string;
 }
-
-/** Whoever has it gone sooner has tapped for something else. */
-const READ_AFTER_MS = 700;
 
 const asItem = ({ Itemid, Itemnum, onlyId }: RewardEntry) => ({ Id: onlyId, IId: Itemid, N: Itemnum });
 
@@ -59,19 +54,14 @@ export class Reward1 extends CmpBse {
   clkCallBack: (() => void) | null = null;
 
   private exchangeFn = 0;
-  private endListing = (_isRead: boolean) => {};
-  private shownAt = 0;
-  private isRead = true;
+  private endListing = () => {};
 
   override onLoad(): void {
-    this.shownAt = steadyMs();
     popIn(this.panel);
-    noticesGiveWay(this.node, true);
   }
 
   override onDestroy(): void {
-    noticesGiveWay(this.node, false);
-    this.endListing(this.isRead);
+    this.endListing();
   }
 
   sData(rewards: readonly RewardEntry[], needName = true): void {
@@ -110,7 +100,6 @@ export class Reward1 extends CmpBse {
   }
 
   dismiss(): void {
-    this.isRead = steadyMs() - this.shownAt >= READ_AFTER_MS;
     destroyFading(this.node, this.panel);
     this.clkCallBack?.();
   }

@@ -6,7 +6,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { loadPrefab, maxTry } from '#m/ui/createUi';
-import { GivesWay } from '#m/ui/GivesWay';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFrm } from '#m/ui/WinFrm';
 import { stand } from '#m/ui/wishes';
@@ -42,9 +41,7 @@ export class WinBB extends CmpBse {
     const ui = UIMgr.I;
     const open = ui.winBBMap.get(winId);
     if (open instanceof WinBB && open.isValid) {
-      GivesWay.lowerDialogs();
       stand(open.node, GmMgr.I.defaultUI);
-      GivesWay.makeWay();
       if (actId) open.onTabId(actId);
       else open.onTab(index);
       return;
@@ -57,10 +54,8 @@ export class WinBB extends CmpBse {
       const view = instantiate(prefab).need('', WinBB);
       view.setData(records, winId, actId ? WinBB.tabId2Index(actId, records) : index, isOpenRedPage);
       ui.winBBMap.set(winId, view);
-      GivesWay.lowerDialogs();
       stand(view.node, GmMgr.I.defaultUI);
       ui.sceneCondition(1);
-      GivesWay.makeWay();
     };
     loadPrefab('p/com/WinBB', maxTry, arrived, () => ui.clearPrefabLoading(key));
   }

@@ -5,7 +5,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
-import { gWeekDay, isSameWeek, TodayTimestamp_bj } from '#m/uts/calendar';
+import { gWeekDay, isSameWeek } from '#m/uts/calendar';
 import { Now, NowS } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
@@ -16,7 +16,6 @@ import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { Alarms } from './Alarms';
 import { getActTime } from './hours';
 import { type ActShowIt, type ActSlot, ActState, type ActWeekIt, RANKING_FN, TimeActId, type ZszzPhase } from './kinds';
-import { isPutAway } from './putAway';
 import {
   type ActRow,
   entryOf,
@@ -153,8 +152,7 @@ export class ActNtM extends ModBse {
     TaskQueue.I.clearInterval(this.bdjjPushTimers);
     this.bdjjPushTimers = null;
     this.bdjjPushed = true;
-    // It may be awake for two days.
-    if (!isPutAway(row.ActId, TodayTimestamp_bj(Now()))) E.I.onE(EId.On_Activity_Popup, row);
+    E.I.onE(EId.On_Activity_Popup, row);
   }
 
   private awaitBoss(row: ActRow, seconds: number): void {

@@ -11,11 +11,8 @@ import { Now } from '#m/uts/serverClock';
 import { TTimer } from '#m/uts/TTimer';
 import { MINUTE } from '#m/uts/timeUnits';
 import { DailyFn } from '#s/m/daily/ids';
-import { FuncType } from '#s/m/grade/FuncType';
-import { YJFXM } from '#s/m/sect/yjfx/YJFXM';
 import { getActTime, type Span } from './hours';
 import { TimeActId } from './kinds';
-import { isPutAway } from './putAway';
 import { type ActRow, isOnServer, isSectShow, sectInstanceSpan } from './slots';
 
 const ringAt = (moment: number, ring: () => void) => TTimer.I.add(dateFormat(moment, 'H:i'), ring);
@@ -46,14 +43,12 @@ export class Alarms {
     };
     const ready = start - readyMin * MINUTE;
     if (Now() <= start) ringAt(start, popUp);
-    else if (!isPutAway(row.ActId, start))
-      DragonBall.I.AddConfig(`ActPrePopup${row.ActId}`, [DragonBallId.ActPrePopup], popUp);
+    else DragonBall.I.AddConfig(`ActPrePopup${row.ActId}`, [DragonBallId.ActPrePopup], popUp);
     if (Now() < ready) ringAt(ready, () => E.I.onE(EId.On_Activity_Show));
     ringAt(end, () => E.I.onE(EId.On_Activity_Popup_End, row));
   }
 }
 
-function mayJoin({ ActId, ClientFuncId }: ActRow): boolean {
-  if (ClientFuncId === FuncType.YJFX && YJFXM.I.isInside) return false;
+function mayJoin({ ActId }: ActRow): boolean {
   return ActId !== TimeActId.survival || Number(Config.I.Cfg_Config_JXSC.JXSCDayJoinTimes) > RoleM.I.d.JXSC_Join_Times;
 }

@@ -63,16 +63,6 @@ test('a phone whose clock is set forward announces nothing before its hour on th
   await game.see('btn_go');
 });
 
-test('an announcement that was put away does not come back with the next login', async () => {
-  const query = { level: 40, map: '', heralds: 1, now: '2025-06-11T10:30' };
-  const game = await playHeadless(query);
-  await game.tap(`ActPsh${TIMED.doubleEscort}/btn_close`);
-  await game.visit(query);
-  await game.inGame();
-  await game.pass(5);
-  expect(game.shows(`ActPsh${TIMED.doubleEscort}`)).toBe(false);
-});
-
 test('a role that reaches the calendar hears of what runs, and sees a closed function as locked', async () => {
   const game = await playHeadless({ level: 30, map: '', now: '2025-06-11T10:30' });
   raiseLevel(game.player, 33);

@@ -1,14 +1,10 @@
-import type { Node } from '#engine';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { GivesWay } from '#m/ui/GivesWay';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
-import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { type ItemInfo, ProtoId, type S2CActivityList, type S2CLimitTimeFight, type TaskChoice } from '#types/proto';
 import { ActM } from './ActM';
 import { openActivity } from './EntranceByType';
@@ -22,7 +18,7 @@ export class ActivityNet extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hear(ProtoId.S2CActivityList_ID, this.onList);
-    this.hear(ProtoId.S2CActivityEnd_ID, ({ ActIds }) => this.end(ActIds));
+    this.hear(ProtoId.S2CActivityEnd_ID, ({ ActIds }) => ActM.I().removeActivities(ActIds));
     this.hear(ProtoId.S2CTaskChoices_ID, this.onChoices);
     this.hearDone(ProtoId.S2CTaskChoosePrize_ID, ({ Choice }) => Choice && this.onChoice(Choice));
     this.hear(ProtoId.S2CLimitTimeFight_ID, this.onLimitTimeFight);
@@ -50,17 +46,10 @@ export class ActivityNet extends NetBse {
     OwnFights.I.ask(own, ProtoId.C2SGetActPrize_ID, { ActId }, ProtoId.S2CGetActPrize_ID);
   }
 
-  /** A purchase or a choice that lies over the page of an ended activity would only refuse. */
-  private end(actIds: readonly number[]): void {
-    const isWindow = ({ parent }: Node) => parent === GmMgr.I.defaultUI || parent === GmMgr.I.topUI;
-    const isPage = (node: Node) => isWindow(node) || node.getComponent(BaseActivity) !== null;
-    GivesWay.takeAlong(isPage, () => ActM.I().removeActivities(actIds));
-  }
-
   private onList({ List, IsAll }: S2CActivityList): void {
     const store = ActM.I();
     const named = new Set(List.map(({ ActId }) => ActId));
-    if (IsAll) this.end([...store.activityMap.keys()].filter((id) => !named.has(id)));
+    if (IsAll) store.removeActivities([...store.activityMap.keys()].filter((id) => !named.has(id)));
     store.setActiveData(List);
   }
 

@@ -1,16 +1,11 @@
 import { expect, test } from 'vitest';
-import { BlockTouches, Node } from '#engine';
-import { GmMgr } from '#m/mgr/GmMgr';
+import { RoleM } from '#m/mgr/RoleM';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
-import { raiseLevel } from '#sandbox/features/level';
 import { countOf, grant } from '#sandbox/services';
 import { gearId } from '#table/items';
-import { dropLine } from '#tests/support/cuts';
 import { FIELD, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
-import { AmeM } from './AmeM';
-import { AmeN } from './AmeN';
 
 const BROCADE_BAG = 102001;
 const worn = (part: number) => BagM.I.getEquipedDataByType(FuncType.RoleEquip)[part]?.itemData.IId;
@@ -28,63 +23,18 @@ test('items come first and keep their chosen number; then the best pieces are wo
   expect(game.player.received(ProtoId.C2SWearOneEquip_ID)).toHaveLength(1);
 });
 
-test('an arrival brings up the best piece of its part, until that is put on', async () => {
-  const game = await playHeadless();
-  const [stored] = BagM.I.getItemDataByIId(gearId(0, 1, 3));
-  grant(game.player, `${gearId(0, 1, 2)}:1`);
-  await game.see('Ame');
-  expect(AmeM.I.curEqp()).toBe(stored);
-  AmeN.I.C2SWearOneEqupReq([stored.itemData.Id]);
-  await game.pass(6);
-  expect(worn(1)).toBe(gearId(0, 1, 3));
-  expect(game.player.received(ProtoId.C2SWearOneEquip_ID)).toHaveLength(1);
-});
-
-test('a piece that came before its level is offered when the role has grown into it', async () => {
-  const game = await playHeadless({ level: 29 });
-  grant(game.player, `${gearId(2, 2, 4)}:1`);
-  await game.pass(2);
-  const isOffered = () => AmeM.I.pieces().some(({ itemData }) => itemData.IId === gearId(2, 2, 4));
-  expect(isOffered()).toBe(false);
-  raiseLevel(game.player, 30);
-  await game.until('the offer', isOffered);
-});
-
-test('the tip makes way for a popup, and worn pieces open their ring', async () => {
-  const game = await playHeadless();
-  grant(game.player, `${gearId(0, 1, 3)}:1`);
-  await game.see('Ame');
-  const popup = new Node('popup');
-  popup.addComponent(BlockTouches);
-  GmMgr.I.topUI.addChild(popup);
-  await game.pass(6);
-  expect([game.shows('Ame'), worn(1)]).toEqual([false, undefined]);
-  popup.destroy();
-  await game.tap('Ame/btnUse');
-  await game.see('tipsUI/contF');
-});
-
-test('better gear is put on between automatic fights, although a window hides its tip', async () => {
-  const game = await playHeadless({ ...FIELD, level: 45 });
+test('better gear is offered over an open window too, and put on when nobody answers', async () => {
+  const game = await playHeadless({ level: 45 });
   await game.tap('btn_pkg');
   grant(game.player, `${gearId(2, 2, 4)}:1`);
-  await game.until('the gear to be worn', () => worn(2) === gearId(2, 2, 4), 45);
-  expect(game.shows('Bag')).toBe(true);
+  await game.see('Ame');
+  await game.until('the countdown', () => worn(2) === gearId(2, 2, 4), 5);
+  expect([game.shows('Bag'), game.shows('Ame')]).toEqual([true, false]);
 });
 
-test('gear whose tip, or whose request to be worn, was lost with the line is offered again; what was declined is not', async () => {
-  const game = await playHeadless({ level: 45 });
-  grant(game.player, [2, 5].map((part) => `${gearId(2, part, 4)}:1`).join('|'));
-  await game.tap('Ame/bClose');
-  await game.see('Ame');
-  await dropLine(game);
-  await game.see('Ame');
-  // The request goes out on a line that is dead already.
-  game.player.faults.silent = true;
-  await game.tap('Ame/btnUse');
-  game.player.faults = {};
-  await dropLine(game);
-  await game.until('the gear to be worn', () => worn(5) === gearId(2, 5, 4));
-  await game.pass(6);
-  expect(worn(2)).toBeUndefined();
+test('gear that comes in a fight is put on between automatic fights', async () => {
+  const game = await playHeadless({ ...FIELD, level: 45 });
+  await game.until('a fight', () => RoleM.I.isFighting);
+  grant(game.player, `${gearId(2, 2, 4)}:1`);
+  await game.until('the gear to be worn', () => worn(2) === gearId(2, 2, 4), 45);
 });

@@ -3,10 +3,8 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Floor } from '#m/ui/Floor';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
-import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { TaskQueue } from '#m/uts/TaskQueue';
 import { AttrModel } from '#s/com/attr/AttrModel';
@@ -246,9 +244,9 @@ export class BagM extends BagStore {
     return isFull;
   }
 
-  /** The box that offers smelting. Whoever stands before the smelter has no use for it. */
+  /** The box that offers smelting. */
   BagSkip(bag = '背包'): void {
-    if (this.bShowBagSkip || Views.EqpMelt.I) return;
+    if (this.bShowBagSkip) return;
     this.bShowBagSkip = true;
     const options = {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
@@ -262,12 +260,11 @@ export class BagM extends BagStore {
     });
   }
 
-  /** Shows the waiting toasts, a few at a time, and none over a show. */
+  /** Shows the waiting toasts, a few at a time. */
   actFly(): void {
     this._isFly = this.flyItems.length > 0;
     if (!this._isFly) return;
     TaskQueue.I.addTask(() => this.actFly(), TOAST_PAUSE_SECONDS);
-    if (Floor.I.shows.size > 0) return;
     for (const gain of this.flyItems.splice(0, TOASTS_AT_ONCE)) toastGain(gain, this.getItemDataById(gain.Id));
   }
 

@@ -61,15 +61,6 @@ export class BagRules {
     return this.worthOf(piece) - (worn ? this.worthOf(worn) : 0);
   }
 
-  /** Of pieces that will be put on together, those that make the role stronger on top of the ones before them. */
-  betterTogether(instanceIds: readonly string[]): HeldItem[] {
-    const better = instanceIds
-      .filter((id) => this.isBetterEquip(id))
-      .flatMap((id) => this.bag.getItemDataById(id) ?? []);
-    const rising = this.outfits().rising(this.wornPieces(), better.filter(isRolePiece).map(asPiece));
-    return better.filter((piece) => !isRolePiece(piece) || rising.some(({ id }) => id === piece.itemData.Id));
-  }
-
   /** What one key would put on: also whole suits whose pieces are weaker one by one. */
   bestSpares(): readonly Piece[] {
     const level = RoleM.I.getSLevel();

@@ -1,3 +1,4 @@
+import { stage, touches } from '#engine';
 import { BosCfg, BossSceneType } from '#m/cfg/BosCfg';
 import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
@@ -8,12 +9,13 @@ import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
-import { Floor, Turn } from '#m/ui/Floor';
+import { hasAskedWindow } from '#m/ui/createUi';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
+import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { inGreen } from '#m/uts/tints';
 import { isInScene } from '#s/com/fights/isInScene';
 import { isUnasked, setUnasked } from '#s/com/unasked';
@@ -33,7 +35,14 @@ const COUNT_SECONDS = 5;
 /** After a prompt, whatever the answer: the lists change often, and each change would ask again. */
 const QUIET_SECONDS = { afterPrompt: 10, afterRefusal: 300 };
 
+/** Whoever has not touched the screen for so long has put the phone away. */
+const AWAY_AFTER_SECONDS = 30;
+const LOOK_AGAIN_MS = 5000;
+
 const rememberKey = (kind: BAutoFType) => `RcdTipautoFgt${kind}`;
+
+/** The player does something else, and would be taken out of it. At the bosses' window he waits for nothing else. */
+const isAtWindow = () => hasAskedWindow() && !Views.BossP.I && stage.time - touches.beganAt < AWAY_AFTER_SECONDS;
 
 /** The automatic challenge: when a boss can be fought, it counts five seconds and enters the scene. */
 export class BossAutoTip {
@@ -47,6 +56,7 @@ export class BossAutoTip {
   private quietUntil = 0;
   /** The arrival of the world boss that was last prompted for. */
   private promptedWorldBoss = -1;
+  private nextLook: TimerHandle | undefined;
 
   init(): void {
     const bus = E.I;
@@ -126,14 +136,11 @@ export class BossAutoTip {
     if (watched.some((name) => name in changed)) this.toMap();
   }
 
-  /** Whoever reads or fights is neither asked nor sent away: the challenge waits, unless he waits for it at the bosses' window. */
   private toMap(kinds = IN_ORDER): void {
-    const show = () => {
-      const due = this.dueOf(kinds);
-      if (due) this.shwTip(due);
-    };
-    if (Views.BossP.I) show();
-    else if (this.dueOf(kinds)) Floor.I.speak(Turn.challenge, show);
+    TaskQueue.I.clearTimeout(this.nextLook);
+    const due = this.dueOf(kinds);
+    if (due && isAtWindow()) this.nextLook = TaskQueue.I.setTimeout(() => this.toMap(), LOOK_AGAIN_MS);
+    else if (due) this.shwTip(due);
   }
 
   private dueOf(kinds: BAutoFType[]): BAutoFType | undefined {

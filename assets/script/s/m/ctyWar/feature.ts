@@ -1,7 +1,5 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { OwnExit, sceneExits } from '#s/com/SceQut';
-import { instanceType } from '#s/m/boss/roleInScene';
-import { KuaFuFn } from '#s/m/kuaFu/ids';
 import { FightUIType } from '#s/m/main/FightBoards';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import type { Feature } from '#s/reg/Feature';
@@ -10,7 +8,6 @@ import { CtyN } from './CtyN';
 export default {
   models() {
     sceneExits[OwnExit.CityWar] = () => CtyN.I.s_Leave();
-    LobbyPlugs.I.joined[KuaFuFn.cityWar] = () => instanceType() === OwnExit.CityWar;
     LobbyPlugs.I.fights[BATTLE_TYPE.CityWar_Crystal] = () => ({ fightUIType: FightUIType.crystal });
   },
   packets: () => [CtyN.I],

@@ -6,7 +6,6 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Heralds } from '#m/ui/Heralds';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -263,7 +262,7 @@ export class DragonM extends ModBse {
   showAdvent(): void {
     if (this.hasDragCm) return;
     this.hasDragCm = true;
-    UIMgr.I.showPrefab('p/m/dragon/DragCm', GmMgr.I.topUI, (node) => Heralds.I.lineUp(node));
+    UIMgr.I.showPrefab('p/m/dragon/DragCm', GmMgr.I.topUI);
   }
 
   /** The dragon's window, or the way to the dragon. */

@@ -47,7 +47,7 @@ test('no prompt, countdown or single key takes a suit apart for pieces that are 
   if (game.shows('TabEqp/bEquip')) await game.tap('TabEqp/bEquip');
   await game.pass(10);
   expect(RoleM.I.d.FightValue).toBeGreaterThanOrEqual(power);
-  expect(AmeM.I.pieces()).toEqual([]);
+  expect(AmeM.I.curEqp()).toBeNull();
   await game.see('allWorn');
 });
 

@@ -6,17 +6,13 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Floor } from '#m/ui/Floor';
-import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
-import { FunOpnM } from './FunOpnM';
 import { FunPos } from './FunPos';
 
 const LOOP_AFTER_SECONDS = 0.4;
 const HINT_AFTER_SECONDS = 0.6;
 const FLIGHT_SECONDS = 1;
-const LOOK_EVERY_MS = 100;
 
 /** The show of a new function: its icon stands large on the screen, and on a tap flies to where its button is. */
 export class FlyIcn extends CmpBse {
@@ -32,8 +28,7 @@ export class FlyIcn extends CmpBse {
         targetPos: slot ?? row.Pos,
         functionName: row.Decs,
       });
-    const callFunc = (node: Node) => Heralds.I.lineUp(node, 'patient');
-    UIMgr.I.createUi({ prefabName: 'p/m/funOpn/FlyIcn', parent: GmMgr.I.topUI, onloadCall: describe, callFunc });
+    UIMgr.I.createUi({ prefabName: 'p/m/funOpn/FlyIcn', parent: GmMgr.I.topUI, onloadCall: describe });
   }
 
   bgNode!: Node;
@@ -66,7 +61,6 @@ export class FlyIcn extends CmpBse {
   }
 
   fly(): void {
-    FunOpnM.I.noteSeen();
     this.unscheduleAllCallbacks();
     this.anim.node.active = this.bgNode.active = this.aniNd.active = false;
     this.aniNd.clearChildren();
@@ -75,9 +69,6 @@ export class FlyIcn extends CmpBse {
       this.colse();
       return;
     }
-    // A window that is opened meanwhile is not crossed.
-    Floor.I.asides.add(this.node);
-    this.every(LOOK_EVERY_MS, () => Floor.I.isReading && this.colse());
     this.iconNd.stopAllActions();
     this.iconNd.runAction(
       act.sequence(

@@ -26,14 +26,8 @@ test('functions that open in a fight are shown after its result, one by one, dow
   expect(await announced()).toEqual([]);
   E.I.onE(EId.On_FightResult_Close);
   expect(await announced()).toEqual([]);
-  pass(1.5);
+  pass(1.7);
   for (const name of ['灵宠', '闯关转盘', '自动闯关']) {
-    expect(await announced()).toEqual([name]);
-    // On the field the next fight goes on behind it.
-    startFight();
-    endFight();
-    E.I.onE(EId.On_FightResult_Close);
-    pass(1.7);
     expect(await announced()).toEqual([name]);
     tap('bgNode');
     pass(1.2);
@@ -45,6 +39,7 @@ test('functions that open in a fight are shown after its result, one by one, dow
 test('a show that is swept away with the windows does not hold up the next', async () => {
   await showLobby();
   setRole({ Level: 2, CurrStage: 10 });
+  pass(1.7);
   expect(await announced()).toEqual(['挂机收益']);
   GmMgr.I.topUI.clearChildren();
   pass(0.1);

@@ -3,7 +3,6 @@ import { rowsOf } from '#m/cfg/table';
 import { MapData } from '#m/map/MapData';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { ownStorage } from '#m/mgr/ownStorage';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -15,8 +14,8 @@ import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { FlyIcn } from './FlyIcn';
 import { GiftState } from './kinds';
 
-const REWARDS_FLY_SECONDS = 1.6;
-const UNSHOWN = 'UnshownFunctions';
+/** The new level is told first, and the rewards of a fight fly to their places. */
+const FOLLOWS_SECONDS = 1.6;
 
 /**
  * Function opening: knows which function comes next, and shows each that opens, one at a time and never in a fight.
@@ -34,16 +33,14 @@ export class FunOpnM extends ModBse {
   /** Null until the role's data is in: what is open at the login is no news. */
   private closed: number[] | null = null;
   private readonly unshown: number[] = [];
-  /** A fight or its result has the screen. */
+  /** An icon, a fight or its result has the screen. */
   private _flying = false;
-  /** The opened function whose icon has the screen, or 0. On the field fights go on behind it. */
-  private showing = 0;
 
   override init(): void {
     E.I.addE(EId.On_RoleAttr_Change, this.findOpened, this);
     E.I.addE(EId.On_FnIconFlyTip, this.tryFlight, this);
     E.I.addE(EId.On_FunIconFlyOver, this.onFlown, this);
-    E.I.addE(EId.On_FightResult_Close, this.resumeSoon, this);
+    E.I.addE(EId.On_FightResult_Close, this.onResultClosed, this);
     E.I.addE(EId.On_InitMonsterToMap, this.onMapEntered, this);
     E.I.addE(EId.On_FIGHT_STAR, this.hold, this);
   }
@@ -77,65 +74,43 @@ export class FunOpnM extends ModBse {
 
   private findOpened(): void {
     const closed = closedFunctions();
-    const before = this.closed ?? ownStorage.getJson<number[]>(UNSHOWN) ?? [];
-    const opened = before.filter((id) => id in Config.I.Cfg_Client_Fn && !closed.includes(id));
+    const isShown = (id: number) => Config.I.Cfg_Client_Fn[id]?.Animation === 0 && !closed.includes(id);
+    const opened = this.closed?.filter(isShown) ?? [];
     this.closed = closed;
     this.unshown.push(...opened);
-    if (opened.length === 0) return;
-    this.keep(this.showing, ...this.unshown);
-    E.I.onE(EId.On_FnIconFlyTip);
+    if (opened.length > 0) this.flySoon();
   }
 
-  /** The player has tapped the show away. */
-  noteSeen(): void {
-    this.keep(...this.unshown);
-  }
-
-  /** What was still to be shown, or stood on the screen, outlives a lost line. */
-  private keep(...ids: number[]): void {
-    ownStorage.setJson(UNSHOWN, ids.filter(Boolean));
+  private flySoon(): void {
+    GmMgr.current?.scheduleOnce(() => E.I.onE(EId.On_FnIconFlyTip), FOLLOWS_SECONDS);
   }
 
   private tryFlight(): void {
     if (!Game.I.openTipsSwitch) this.unshown.length = 0;
-    if (!GmMgr.current || this._flying || this.showing || RoleM.I.isFighting) return;
-    while (this.unshown.length > 0 && (MapData.I.isFieldMap || this.isShowSLInSY(this.unshown[0]))) {
-      const id = this.gFlyFn();
-      if (Config.I.Cfg_Client_Fn[id]?.Animation) continue;
-      this.showing = id;
-      FlyIcn.show(id, this.isShowSLInSY(id) ? FunOpnM.SL_SY_POS : undefined);
-      return;
-    }
+    const [next] = this.unshown;
+    if (!next || !GmMgr.current || this._flying || RoleM.I.isFighting) return;
+    if (!MapData.I.isFieldMap && !this.isShowSLInSY(next)) return;
+    this._flying = true;
+    FlyIcn.show(this.gFlyFn(), this.isShowSLInSY(next) ? FunOpnM.SL_SY_POS : undefined);
   }
 
   private hold(): void {
     this._flying = true;
-    GmMgr.I.unschedule(this.resumeWhenClear);
   }
 
-  /** The show's veil would hide the rewards that fly after a fight, and the title of a new map. */
-  private resumeSoon(): void {
-    GmMgr.current?.scheduleOnce(this.resumeWhenClear, REWARDS_FLY_SECONDS);
-  }
-
-  private readonly resumeWhenClear = (): void => {
-    if (GmMgr.I.specUI.getChildByName('ChnMap')) this.resumeSoon();
-    else this.resume();
-  };
-
-  private resume(): void {
+  private onFlown(): void {
     this._flying = false;
     this.tryFlight();
   }
 
-  private onFlown(): void {
-    this.showing = 0;
-    this.tryFlight();
+  private onResultClosed(): void {
+    this._flying = false;
+    this.flySoon();
   }
 
   private onMapEntered(): void {
     if (MapData.I.isFieldMap) this.tryFlight();
-    else [this._flying, this.showing] = [false, 0];
+    else this._flying = false;
   }
 }
 

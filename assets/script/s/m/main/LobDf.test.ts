@@ -78,7 +78,7 @@ test('automatic fighting asks for one fight per result, and ends with the first 
   expect(line.fight).toHaveBeenCalledTimes(1);
   playFight(BATTLE_TYPE.STAGE_BOSS, 1);
   expect(line.fight, 'not while the result shows').toHaveBeenCalledTimes(1);
-  pass(3.5);
+  pass(5.5);
   expect(line.fight).toHaveBeenCalledTimes(2);
   playFight(BATTLE_TYPE.STAGE_BOSS, 0);
   pass(30);
@@ -107,7 +107,7 @@ test('the last win of a map moves on, and the next fight waits for the overlay',
   pass(5);
   expect(line.fight).not.toHaveBeenCalled();
   GmMgr.I.specUI.need('guest').destroy();
-  pass(3.5);
+  pass(5.5);
   expect(line.fight).toHaveBeenCalledOnce();
 });
 

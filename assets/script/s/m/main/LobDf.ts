@@ -1,4 +1,4 @@
-import { isValid, type Label, Node } from '#engine';
+import { isValid, type Label, Node, stage, touches } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { BATTLE_TYPE } from '#m/cfg/BtlCfg';
 import { MapCfg } from '#m/cfg/MapCfg';
@@ -10,12 +10,11 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Report, ReportEnum } from '#m/net/Report';
 import { Game } from '#m/sdk/Game';
-import { Floor, Turn } from '#m/ui/Floor';
+import { hasAskedWindow } from '#m/ui/createUi';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { BagM } from '#s/m/bag/BagM';
-import { MissedResults } from '#s/m/result/MissedResults';
 import { SetM } from '#s/m/set/SetM';
 import { GKM, type StageInfo } from '#s/m/stage/GKM';
 import { GKN } from '#s/m/stage/GKN';
@@ -37,9 +36,11 @@ const SUB_VIEWS = {
 const MAP_CHANGE_OVERLAY = 'p/m/guanKa/ChnMap';
 const ALL_CLEARED = '关卡已全部通关';
 const STAGES_BEFORE_AUTO = 30;
-const SHORT_WAIT_SECONDS = 3;
+/** Long enough to see what the last fight has brought, and for better gear to be put on. */
+const SHORT_WAIT_SECONDS = 5;
+/** He may be about to tap. */
+const AFTER_TOUCH_SECONDS = 2;
 const SETTLED_MS = 3000;
-const LOOK_EVERY_MS = 500;
 const LONG_WAIT_SECONDS = 10;
 /** A fight that was cut off or only watched has no result to wait for. */
 const LONGEST_RESULT_SECONDS = 15;
@@ -231,7 +232,8 @@ export class LobDf extends LobDfGuests {
     const { isLoadMapComplete, autoFightStatus } = MapCfg.I;
     const changesMap = !isLoadMapComplete || isValid(UIMgr.I.prefabPath2Component.get(MAP_CHANGE_OVERLAY));
     const isBlocked = changesMap || !MapData.I.isFieldMap || autoFightStatus < 0;
-    return isBlocked || RoleM.I.isFighting || MissedResults.I.isTelling || GKM.I.isHeld;
+    const isInUse = hasAskedWindow() || stage.time - touches.beganAt < AFTER_TOUCH_SECONDS;
+    return isBlocked || isInUse || RoleM.I.isFighting || GKM.I.isHeld;
   }
 
   private tFinish(): void {
@@ -240,14 +242,8 @@ export class LobDf extends LobDfGuests {
     if (!GKM.I.getCanAuto()) this.cancAuto();
     else if (BagM.I.getBagIsFull()) {
       this.cancAuto();
-      this.offerSmeltingWhenFree();
+      BagM.I.BagSkip();
     } else GKN.I.CSSFight();
-  }
-
-  /** Nobody has tapped for this question: it does not come over a window that the player reads. */
-  private offerSmeltingWhenFree(): void {
-    if (Floor.I.isFreeFor(Turn.herald)) this.offersSmelting();
-    else if (BagM.I.getBagIsFull()) this.after(LOOK_EVERY_MS, this.offerSmeltingWhenFree);
   }
 
   private cancAuto(): void {

@@ -50,7 +50,5 @@ export class LobbyPlugs {
   readonly fights: Partial<Record<BATTLE_TYPE, (report: S2CBattlefieldReport) => Partial<FightSetup>>> = {};
   /** By activity: whether it announces itself in the lobby now. Others always do. */
   readonly announces: Record<number, (() => boolean) | undefined> = {};
-  /** By the function of an activity: whether the role takes part now. Whoever has left it is not invited again. */
-  readonly joined: Record<number, (() => boolean) | undefined> = {};
   readonly due: Partial<Record<DueNotice, () => boolean>> = {};
 }

@@ -74,13 +74,11 @@ test.each([
   { what: 'one that fails its own check', activity: { ActId: 2 }, popups: 0 },
   { what: 'a ladder row', activity: { ActType: TimeActId.TianTi_Type }, popups: 0 },
   { what: 'any on an instance map', mapId: 201, popups: 0 },
-  { what: 'one that the role has come to by itself', joined: true, popups: 0 },
-])('pushed twice, $what has $popups popups', async ({ activity, mapId, joined = false, popups }) => {
+])('pushed twice, $what has $popups popups', async ({ activity, mapId, popups }) => {
   addFunctions(FUNCTION.calendar);
   await showLobby();
   if (mapId) enterMap(mapId);
   LobbyPlugs.I.announces[2] = () => false;
-  LobbyPlugs.I.joined[RoleFn.window] = () => joined;
   const row = { ...rowsOf(Config.I.Cfg_Active_Data)[0], ActId: 1, ClientFuncId: RoleFn.window, ...activity };
   E.I.onE(EId.On_Activity_Popup, row);
   E.I.onE(EId.On_Activity_Popup, row);

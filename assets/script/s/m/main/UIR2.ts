@@ -8,7 +8,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Heralds } from '#m/ui/Heralds';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -19,10 +18,8 @@ import type { ActShowIt } from '#s/m/actNte/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { openBig } from '#s/uts/openBig';
-import { ProtoId } from '#types/proto';
 import { listedActivities, mayPush } from './activityRules';
 import { FUNCTION } from './functionIds';
-import { LobbyPlugs } from './LobbyPlugs';
 import { LobbyUIGroup, LobUI } from './LobUI';
 
 declare module '#engine/scene/Node' {
@@ -57,8 +54,6 @@ export class UIR2 extends CmpBse {
   actList: ActShowIt[] = [];
   /** The flying sword race, while it is listed. */
   yjfxAct: ActShowIt | null = null;
-  /** Those whose scene the role has entered: its announcement would come too late. */
-  private readonly joined = new Set<number>();
 
   private get rows(): Node {
     return this.nde_actCnt.node.need('view/content');
@@ -80,7 +75,6 @@ export class UIR2 extends CmpBse {
     E.I.addE(EId.On_XJZJ_Red, this.xjzjRed, this);
     E.I.addE(EId.On_ActNotice_Up, this.onUpActNotice, this);
     E.I.addE(EId.On_Activity_Popup, this.onActShow, this);
-    E.I.hear(ProtoId.S2CJoinActive_ID, ({ Tag, AId }) => Tag || this.joined.add(AId), this);
     E.I.addE(EId.On_Activity_Popup_Up, this.releasePopups, this);
     RedDot.Add(RId.Sect_YJYM, this.nde_Xjzj, { x: 45, y: 35 });
     this.releasePopups();
@@ -168,25 +162,14 @@ export class UIR2 extends CmpBse {
   }
 
   private onActShow(activity: Row<'Cfg_Active_Data'>): void {
-    // It begins anew.
-    this.joined.delete(activity.ActId);
     if (!mayPush(activity)) return;
     const push = (prefab: Prefab) => {
       const { topUI } = GmMgr.I;
       const name = `ActPsh${activity.ActId}`;
-      // Nobody has tapped for it, so it holds up no automatic fight for long.
       if (!topUI.getChildByName(name)) stand(Object.assign(instantiate(prefab), { name }), topUI);
-      const popup = topUI.need(name);
-      Views.ActPsh.of(popup)?.upUi(activity);
-      Heralds.I.lineUp(popup, 'patient', () => !this.wasAt(activity));
+      Views.ActPsh.of(topUI.need(name))?.upUi(activity);
     };
     ResMgr.I.getPrefab('p/m/actNte/ActPsh', push, this);
-  }
-
-  /** Asked again and again while the invitation waits, so that no visit is missed. */
-  private wasAt({ ActId, ClientFuncId }: Row<'Cfg_Active_Data'>): boolean {
-    if (LobbyPlugs.I.joined[ClientFuncId]?.()) this.joined.add(ActId);
-    return this.joined.has(ActId);
   }
 
   /** Activities that were already running at the login wait for this mark. */

@@ -1,9 +1,4 @@
-import { MapCfg } from '#m/cfg/MapCfg';
-import { MapData } from '#m/map/MapData';
-import { Floor } from '#m/ui/Floor';
-import { Heralds } from '#m/ui/Heralds';
 import { FunOpnM } from '#s/m/funOpn/FunOpnM';
-import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { RId } from '#s/m/redDot/RId';
 import { StageFn } from '#s/m/stage/ids';
 import type { Feature } from '#s/reg/Feature';
@@ -11,22 +6,12 @@ import { flyTargets } from '#s/uts/flyTargets';
 import { Bottom1 } from './Bottom1';
 import { LobbySlot } from './functionIds';
 import { LobbyPlugs } from './LobbyPlugs';
-import { sceneGroupOf } from './LobbyUIGroup';
 import { LobUI } from './LobUI';
 import { LobyCt } from './LobyCt';
 import { Top1 } from './Top1';
 
-/** In an event scene or an exploration, for which the player came, or before the first map. The divine domain is a place to stay. */
-function isAwayFromLobby(): boolean {
-  const { isShow, isSYFB } = ShenYM.I;
-  const { currentMap } = MapCfg.I;
-  return isSYFB || MapData.I.inMJTX || (!isShow && (!currentMap || sceneGroupOf(currentMap.MapId) !== undefined));
-}
-
 export default {
   models() {
-    Floor.I.isAway = isAwayFromLobby;
-    Heralds.I.pauses.push(isAwayFromLobby);
     flyTargets.topBar = () => Top1.I?.currencyRow;
     flyTargets.bagButton = () => LobyCt.I?.btn_pkg;
     flyTargets.expBar = () => Bottom1.I?.expBar.barSprite?.node;

@@ -89,6 +89,7 @@ test('a vow draws proposals; a refused one stays away, an accepted one binds', a
   const ingots = countOf(game.player, ITEM.ingot);
   await postVow();
   await game.tap('accept');
+  await game.tap('windowFrameSmall/confirm');
   await game.see({ text: '结缘天数:0天' });
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots + 1314);
 });
@@ -101,6 +102,7 @@ test('a second proposal leaves the first one to be answered', async () => {
   await game.see({ text: Nick, within: 'MarGft' });
   await game.tap('refuse');
   await game.tap('accept');
+  await game.tap('windowFrameSmall/confirm');
   await game.until('the wedding', () => MarryM.I.isBound());
 });
 
@@ -110,6 +112,7 @@ test('a proposal closed unanswered waits on the marriage page; the wedding offer
   await game.tap('MarGft/btn_close');
   await tapEntry(game, 'btn_XianYuan');
   await game.tap('accept');
+  await game.tap('windowFrameSmall/confirm');
   await game.see('MGeaUp');
   await game.tap({ text: '确定' });
   await game.until('the better ring', () => MarryM.I.getRingGear() === 5);
@@ -256,23 +259,6 @@ test('the instance: inviting, sweeping, and being invited', async () => {
   expect(countOf(player, WED_ITEM.ringStone)).toBe(stones + 4 * couple(player).bestStage);
   await game.see('FBInvt', 30);
   await game.until('the fight', () => BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB);
-});
-
-test('the offer of a better ring outlives the run that begins meanwhile', async () => {
-  const game = await openWindow('bound', '缘戒');
-  await game.tap('instance');
-  await game.tap('invite');
-  grant(game.player, `${WED_ITEM.ring + 4}:1`);
-  await game.see('MGeaUp');
-  await game.until('the fight', () => BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB);
-  await game.gone('MGeaUp');
-  E.I.onE(EId.On_STOP_FIGHT);
-  // The ring's page comes back first.
-  await game.tap('MRing/instance', 60);
-  for (const _ of ['the instance', 'the ring']) await game.tap('btn_back');
-  await game.see('MGeaUp');
-  await game.tap({ text: '确定', within: 'windowFrameSmall' });
-  await game.until('the better ring', () => MarryM.I.getRingGear() === 5);
 });
 
 test('a refused invitation leaves later fights alone', async () => {

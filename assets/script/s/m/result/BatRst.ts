@@ -29,7 +29,6 @@ import {
   SWEEP_KINDS,
   WIN_KINDS,
 } from './kinds';
-import { MissedResults } from './MissedResults';
 import { ResultPlugs } from './ResultPlugs';
 
 export { BattleType };
@@ -60,7 +59,6 @@ export class BatRst implements PanelTexts {
     const shown = BatRtL.I.getReward() ?? report;
     BatRtL.I.open(shown);
     const step = () => {
-      if (MissedResults.I.takes(shown)) return;
       if (BatRst.hasPanel(report.FBType, report.Type)) return BatRst.I.initT(shown);
       E.I.onE(EId.On_FightEnd_NoShowPanel);
       BatRtL.I.finish(shown);
@@ -196,22 +194,15 @@ export class BatRst implements PanelTexts {
     report: Prize,
     fill: (panel: Panel) => void,
   ): void {
-    const failed = () => {
-      MissedResults.I.stands(null, report);
-      BatRtL.I.finish(report);
-    };
     const arrived = (prefab: Prefab) => {
-      // The player may have opened a window while the panel was on its way, or another fight begun.
-      if (MissedResults.I.takes(report)) return;
       const node = instantiate(prefab);
       const panel = view.of(node)!;
       panel.dataInfo = report;
       BatRtL.I.finishWith(node, report);
       GmMgr.I.SetParent(node, GmMgr.I.topUI);
-      MissedResults.I.stands(node, report);
       guarded(name, () => fill(panel));
     };
-    loadPrefab(`p/com/batRst/${name}`, maxTry, arrived, failed);
+    loadFor(report, `p/com/batRst/${name}`, arrived);
   }
 }
 

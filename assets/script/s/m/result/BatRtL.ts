@@ -3,7 +3,6 @@ import { isStageFight } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { Floor } from '#m/ui/Floor';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { GainNews } from '#s/com/notice/GainNews';
@@ -54,13 +53,7 @@ export class BatRtL {
   private unseen: Fight | undefined;
   private latest: Prize | undefined;
 
-  /** Fights are numbered as they come; 0 while none plays. */
-  get playingIdx(): number {
-    return this.playing?.Idx ?? 0;
-  }
-
   init(): void {
-    Floor.I.awaitsResult = () => this.awaitsResult;
     E.I.hear(ProtoId.S2CBattlefieldReport_ID, (report) => (this.unseen = report), this);
     E.I.addE(EId.On_FIGHT_STAR, this.fightStarted, this);
     E.I.addE(EId.On_FIGHT_REAL_END, this.fightEnded, this);

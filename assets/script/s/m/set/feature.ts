@@ -1,5 +1,4 @@
 import { EId } from '#m/net/EId';
-import { Heralds } from '#m/ui/Heralds';
 import { Views } from '#m/ui/Views';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
@@ -9,8 +8,6 @@ import { SetN } from './SetN';
 
 export default {
   models() {
-    // Hosting fights nobody while something covers the scene, and there is no one to close it.
-    Heralds.I.pauses.push(() => SetM.I.AutoHelperState);
     return SetM.I;
   },
   packets: () => SetN.I,

@@ -1,10 +1,8 @@
 import { act, type Label, Node, Sprite, type TouchEvent } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Heralds } from '#m/ui/Heralds';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
-import { currentWish, fulfil } from '#m/ui/wishes';
 import { dateFormat } from '#m/uts/calendar';
 import { ActM } from '#s/m/activy/ActM';
 import { openActivity } from '#s/m/activy/EntranceByType';
@@ -19,11 +17,7 @@ const SWIPE = 60;
 /** The pages of a notice, turned by arrows or by a swipe. */
 export class ActNotice extends CmpBse {
   static Show(actId = 0): void {
-    const asked = currentWish();
-    const callFunc = (node: Node) => {
-      node.need('', ActNotice).build(actId);
-      fulfil(asked, () => Heralds.I.lineUp(node));
-    };
+    const callFunc = (node: Node) => node.need('', ActNotice).build(actId);
     UIMgr.I.createUi({ prefabName: UI_PH.ActNotice, parent: GmMgr.I.tipsUI, callFunc });
   }
 

@@ -5,7 +5,6 @@ import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Floor } from '#m/ui/Floor';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -31,8 +30,6 @@ export class ActMore extends CmpBse {
     if (!entrance || !ActM.I().haveChild(actId)) return;
     const at = centreOf(entrance);
     const callFunc = (node: Node) => {
-      // Something else has come up while it was fetched, such as the result of a fight.
-      if (Floor.I.isReading) return node.destroy();
       ActMore.I?.close();
       const panel = node.need('', ActMore);
       ActMore.I = panel;

@@ -1,5 +1,4 @@
 import { GmMgr } from '#m/mgr/GmMgr';
-import { Floor } from '#m/ui/Floor';
 import { UIMgr } from '#m/ui/UIMgr';
 import { steadyMs } from '#m/uts/steadyClock';
 import type { HeldItem } from '#s/m/bag/BagM';
@@ -24,7 +23,6 @@ export class Ame extends QuickTip {
   showStr = '装备';
 
   override onLoad(): void {
-    super.onLoad();
     Ame.I = this;
   }
 
@@ -47,8 +45,14 @@ export class Ame extends QuickTip {
 
   wear(): void {
     this.endTim = 0;
-    const itemIds = AmeN.I.wearAll();
-    if (itemIds.length > 0 && !Floor.I.isReading) EfcMgr.I.wear(GmMgr.I.tipsUI, itemIds);
+    const pieces = AmeM.I.takePieces().map(({ itemData }) => itemData);
+    if (pieces.length > 0) {
+      EfcMgr.I.wear(
+        GmMgr.I.tipsUI,
+        pieces.map(({ IId }) => IId),
+      );
+      AmeN.I.C2SWearOneEqupReq(pieces.map(({ Id }) => Id));
+    }
     this.colse();
   }
 

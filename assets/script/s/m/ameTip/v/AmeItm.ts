@@ -1,5 +1,6 @@
 import type { Label } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { RoleM } from '#m/mgr/RoleM';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import type { HeldItem } from '#s/m/bag/BagM';
@@ -12,7 +13,8 @@ export class AmeItm extends QuickTip {
   static I: AmeItm | null = null;
 
   static Show(): void {
-    if (AmeItm.I) AmeItm.I.bringUp();
+    if (RoleM.I.isFighting) AmeItm.I?.colse();
+    else if (AmeItm.I) AmeItm.I.bringUp();
     else UIMgr.I.showPrefab('p/m/ame/AmeItm', GmMgr.I.topUI);
   }
 
@@ -22,7 +24,6 @@ export class AmeItm extends QuickTip {
   private chosen: number | null = null;
 
   override onLoad(): void {
-    super.onLoad();
     AmeItm.I = this;
   }
 

@@ -3,14 +3,10 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Floor } from '#m/ui/Floor';
 import { showRainBowStr } from '#m/uts/rainbow';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { AmeN } from '../AmeN';
-
-/** It does not lie over a window that opens. */
-const GIVE_WAY_MS = 100;
 
 /** What the two quick tips share: the head of a queue, in a cell and by name. */
 export abstract class QuickTip extends CmpBse {
@@ -24,13 +20,8 @@ export abstract class QuickTip extends CmpBse {
   protected abstract dropCurrent(): void;
   protected abstract draw(item: HeldItem, isNew: boolean): void;
 
-  override onLoad(): void {
-    Floor.I.asides.add(this.node);
-  }
-
   override start(): void {
     this.node.forever = true;
-    this.every(GIVE_WAY_MS, () => AmeN.I.mayShow || AmeN.I.showNext());
     E.I.addE(EId.On_Bag_Item_Change, this.refresh, this);
     this.refresh();
   }
@@ -42,11 +33,6 @@ export abstract class QuickTip extends CmpBse {
   }
 
   protected refresh(): void {
-    // A fight may have begun, or a window opened, while the layout was on its way.
-    if (!AmeN.I.mayShow) {
-      AmeN.I.showNext();
-      return;
-    }
     const item = this.current();
     if (!item) {
       this.colse();

@@ -14,7 +14,6 @@ import { single } from '#m/uts/single';
 import { setSprite } from '#m/uts/sprites';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { WorldStrFormat } from '#m/uts/texts';
-import { afterFight } from '#s/com/fights/afterFight';
 import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { isLimitLinkTo, limitLinkToHandler } from '#s/com/item/sourceLinks';
 import { RHead } from '#s/com/RHead';
@@ -236,7 +235,7 @@ export class CTeamM extends ModBse {
       btnCancel: { text: `拒绝(${INVITATION_SECONDS})`, func: refuse },
       btnConfirm: { text: '接受', func: () => (isLimitLinkTo() ? limitLinkToHandler(accept) : accept()) },
     };
-    afterFight(() => UIMgr.I.showWindowFrameSmall(options, text, INVITATION_SECONDS));
+    UIMgr.I.showWindowFrameSmall(options, text, INVITATION_SECONDS);
   }
 
   /** To be asked before joining or creating a team. Inside a scene that forbids it no answer comes. */

@@ -3,7 +3,6 @@ import { CouldAni } from '#m/map/CouldAni';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { windowLayers } from '#m/ui/createUi';
-import { Floor, Turn } from '#m/ui/Floor';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { GA } from '../events';
 import { GuideM } from '../GuideM';
@@ -12,8 +11,7 @@ import { GuidePointer, isInReach } from './GuidePointer';
 const isInWindow = (control: Node) => windowLayers().some((layer) => control.isWithin(layer));
 
 /**
- * The guide's pointer and tip. They follow their control, and hide while something lies over it or a fight plays; in the
- * lobby also while something else is announced there.
+ * The guide's pointer and tip. They follow their control, and hide while something lies over it or a fight plays.
  */
 export class GuideUI extends GuidePointer {
   static Show(): void {
@@ -24,8 +22,8 @@ export class GuideUI extends GuidePointer {
 
   override lateUpdate(dt: number): void {
     const guide = GuideM.I;
-    // Nobody can follow the hand behind a popup. Whoever has opened a window goes his own way.
-    if (UIMgr.I.isWindowOpen || !Floor.I.isReading) guide.wait(dt);
+    // Nobody can follow a hand that he doesn't see. Whoever has opened a window goes his own way.
+    if (UIMgr.I.isWindowOpen || this.pointer.active) guide.wait(dt);
     if (!guide.Doing) {
       UIMgr.I.closePrefab(this);
       return;
@@ -34,8 +32,7 @@ export class GuideUI extends GuidePointer {
     this.watch(anchor);
     const target = anchor?.Node;
     const isHidden = guide.isHidden || RoleM.I.isFighting || !isValid(target);
-    this.pointer.active =
-      !isHidden && (isInWindow(target) || (Floor.I.isFreeFor(Turn.tip) && !CouldAni.shown)) && isInReach(target);
+    this.pointer.active = !isHidden && !CouldAni.shown && isInReach(target);
     if (anchor && target && this.pointer.active) this.place(target, anchor.offset);
   }
 

@@ -14,7 +14,6 @@ import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
 import { CommonNet } from '#s/com/CommonNet';
-import { afterFight } from '#s/com/fights/afterFight';
 import { isLimitLinkTo, limitLinkToHandler } from '#s/com/item/sourceLinks';
 import { ClaM } from '#s/m/claWar/ClaM';
 import { ChtN } from '#s/m/newCht/ChtN';
@@ -196,15 +195,13 @@ export class DrmLndN extends NetBse {
     const who = escapeRichText(WorldStrFormat(World) + InviteUserNick);
     const chapter = DrmLndM.I.getZJCfg(IllusionType, ChapterId)?.IsName ?? '';
     const accept = () => (isLimitLinkTo() ? limitLinkToHandler(() => answer(1)) : answer(1));
-    afterFight(() => {
-      for (const box of GmMgr.I.topUI.getComponentsInChildren(MsgBox)) box.colse();
-      Views.DLMsg.I?.giveWay();
-      Views.DLMsg.Show(`${who}邀请你挑战[${chapter}第${CheckPointId}关]，是否接受？`, INVITATION_SECONDS, {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        isInvitation: true,
-        cancel: () => answer(0),
-        confirm: () => SetM.I.stopAutoHelper((hosting) => hosting !== HostingAnswer.Declined && accept()),
-      });
+    for (const box of GmMgr.I.topUI.getComponentsInChildren(MsgBox)) box.colse();
+    Views.DLMsg.I?.giveWay();
+    Views.DLMsg.Show(`${who}邀请你挑战[${chapter}第${CheckPointId}关]，是否接受？`, INVITATION_SECONDS, {
+      btnType: MsgBoxBtnType.Cancel_Confirm,
+      isInvitation: true,
+      cancel: () => answer(0),
+      confirm: () => SetM.I.stopAutoHelper((hosting) => hosting !== HostingAnswer.Declined && accept()),
     });
   }
 

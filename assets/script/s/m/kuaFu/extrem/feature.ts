@@ -1,9 +1,7 @@
 import { leavePrices, OwnExit, sceneExits } from '#s/com/SceQut';
 import { TimeActId } from '#s/m/actNte/kinds';
-import { instanceType } from '#s/m/boss/roleInScene';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import type { Feature } from '#s/reg/Feature';
-import { KuaFuFn } from '../ids';
 import { JXSCM } from './JXSCM';
 import { JXSCN } from './JXSCN';
 
@@ -11,7 +9,6 @@ import { JXSCN } from './JXSCN';
 export default {
   models() {
     LobbyPlugs.I.announces[TimeActId.survival] = () => JXSCM.I.isOpen();
-    LobbyPlugs.I.joined[KuaFuFn.survival] = () => instanceType() === OwnExit.ExtremeSurvival;
     leavePrices[OwnExit.ExtremeSurvival] = () => '是否退出当前活动场景？\n(退出后进入次数-1)';
     sceneExits[OwnExit.ExtremeSurvival] = () => JXSCN.I.leaveScene();
   },

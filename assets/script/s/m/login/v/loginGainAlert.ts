@@ -4,7 +4,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Report, ReportEnum } from '#m/net/Report';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { BgItem } from '#s/com/item/BgItem';
 import { GainNews } from '#s/com/notice/GainNews';
@@ -16,11 +15,7 @@ export class loginGainAlert extends CmpBse<() => void> {
   /** `then` runs once the gift is out of the way. */
   static Show(then?: () => void): void {
     if (RoleM.I.d.Gift2 === 1) then?.();
-    else
-      UIMgr.I.openPanel('p/m/login/loginGift', GmMgr.I.topUI, {
-        shown: (node) => Heralds.I.lineUp(node),
-        createData: then,
-      });
+    else UIMgr.I.openPanel('p/m/login/loginGift', GmMgr.I.topUI, { createData: then });
   }
 
   spriteProps: BgItem[] = [];

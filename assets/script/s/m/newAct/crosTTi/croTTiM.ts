@@ -4,7 +4,6 @@ import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Heralds } from '#m/ui/Heralds';
 import { ModBse } from '#m/ui/ModBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -123,7 +122,6 @@ export class croTTiM extends ModBse {
       callFunc: (node) => {
         if (isEnd) Views.TTiEndRnk.of(node)?.updateUI(Top);
         else if (State) Views.TTiAD.of(node)?.updateUI(State);
-        Heralds.I.lineUp(node);
       },
     });
   }

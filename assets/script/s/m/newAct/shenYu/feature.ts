@@ -1,7 +1,6 @@
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Heralds } from '#m/ui/Heralds';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { ActKinds } from '#s/m/activy/ActKinds';
@@ -40,8 +39,6 @@ function models(): void {
     if (actId === ActivityId.SyFirstId && domain.gSyStateOut() && !domain.isEndSJ()) showSYS2Op();
   };
   E.I.addE(EId.On_OpenNewActivity, greet, domain);
-  const isShownRound = () => domain.isNeedGuideNY || !SyMapM.SYMap?.begin.isPlaying;
-  Heralds.I.pauses.push(() => domain.isShow && !domain.isSYFB && isShownRound());
   LobbyPlugs.I.due.btnShen = () => domain.reports.getUnReadReportsCount() > 0;
 }
 

@@ -2,7 +2,6 @@
 import { loader, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
-import { Heralds } from '#m/ui/Heralds';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -65,11 +64,9 @@ const mark = (key: TipsRecord): boolean => {
 
 // The panels that come by themselves
 
-const inLine = (panel: Node) => Heralds.I.lineUp(panel);
-
 /** The season is being prepared. */
 export function autoShowSYS1Op(): void {
-  if (mark(TipsRecord.OPEN_YG)) onTop('SYS1Op', DOMAIN_VIEW.preview, inLine);
+  if (mark(TipsRecord.OPEN_YG)) onTop('SYS1Op', DOMAIN_VIEW.preview);
 }
 
 /** The season has opened. */
@@ -79,7 +76,7 @@ export function showSYS2Op(force = false): void {
   if (marks.getTipsRecordByKey(TipsRecord.OPEN_SJ) && !force) return;
   if (marks.getTipsRecordByKey(TipsRecord.OPEN_SJ_TIPS)) return;
   marks.setTipsRecordByKey(TipsRecord.OPEN_SJ);
-  onTop('SYS2Op', UI_PH.SYS2Op, inLine);
+  onTop('SYS2Op', UI_PH.SYS2Op);
 }
 
 /** The player wants to see it no more this season. */
@@ -88,7 +85,7 @@ export function setSYS2OpTips(isUnwanted: boolean): void {
 }
 
 export function showSYSJOver(): void {
-  if (mark(TipsRecord.OVER_SJ)) onTop('SYSJOver', DOMAIN_VIEW.seasonEnd, inLine);
+  if (mark(TipsRecord.OVER_SJ)) onTop('SYSJOver', DOMAIN_VIEW.seasonEnd);
 }
 
 /** The inner domain has opened. True when it comes now. */

@@ -38,7 +38,7 @@ export class GiftTips extends ModBse {
     const giftId = ThmGM.I.isShowGoodsID;
     if (giftId <= 0 || this.hasOpened) return;
     this.hasOpened = true;
-    const open = () => Views.ThmGft.Offer(giftId);
+    const open = () => Views.ThmGft.Show(giftId);
     if (LobUI.I) open();
     else DragonBall.I.AddConfig('SelfOpeningGift', [DragonBallId.ActNoticePush], open);
   }

@@ -4,7 +4,6 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Heralds } from '#m/ui/Heralds';
 import { ModBse } from '#m/ui/ModBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -359,11 +358,7 @@ export class ZszzM extends ModBse {
     const layer = GmMgr.I.defaultUI;
     const show = (name: string, fill: (node: Node) => void) => {
       if (layer.getChildByName(name)) return;
-      const callFunc = (node: Node) => {
-        fill(node);
-        Heralds.I.lineUp(node);
-      };
-      UIMgr.I.createUi({ prefabName: `p/m/newAct/zszz/${name}`, parent: layer, callFunc });
+      UIMgr.I.createUi({ prefabName: `p/m/newAct/zszz/${name}`, parent: layer, callFunc: fill });
     };
     if ([ZsNotice.signUp, ZsNotice.race, ZsNotice.knockOut].includes(notice.State)) {
       show('ZSAD', (node) => Views.ZSAD.of(node)?.updateUI(notice));

@@ -5,12 +5,10 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { popIn } from '#m/ui/windowMotion';
-import { inGreen } from '#m/uts/tints';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import type { S2CPrizeReport } from '#types/proto';
 import { BatRst } from '../BatRst';
 import { DREAM_LAND_FIGHTS, PAGE_FIGHTS, PEAK_FINALS } from '../kinds';
-import { MissedResults } from '../MissedResults';
 import { ResultPlugs } from '../ResultPlugs';
 import { leaveResult } from './leaveResult';
 
@@ -45,12 +43,10 @@ export class BatGKW extends CmpBse {
     this.schedule(this.timeCnt, 1);
     this.showCountdown();
     this.exitBtn.active = DREAM_LAND_FIGHTS.includes(report.FBType);
-    const { items, fights } = MissedResults.I.joinTo(report);
-    this.lab_Tip1.active = items.length === 0;
-    ViewBlock.ShowItemList(this.view, items, { needName: true });
+    this.lab_Tip1.active = report.Items.length === 0;
+    ViewBlock.ShowItemList(this.view, report.Items, { needName: true });
 
-    const { caption = '', lines: said = [] } = ResultPlugs.I.captions[report.FBType]?.(report) ?? {};
-    const lines = fights > 1 ? [`自动挑战共胜${inGreen(fights)}场`, ...said] : said;
+    const { caption = '', lines = [] } = ResultPlugs.I.captions[report.FBType]?.(report) ?? {};
     this.lblGuan.string = caption;
     this.nodeGuan.active = caption !== '';
     [this.exmFgtT1, this.exmFgtT2].forEach((text, index) => {

@@ -5,7 +5,6 @@ import type { S2CPrizeReport } from '#types/proto';
 import { BatRst } from '../BatRst';
 import { BatRtL } from '../BatRtL';
 import { Outcome } from '../kinds';
-import { MissedResults } from '../MissedResults';
 import { leaveResult } from './leaveResult';
 
 /** The plain reward panel of a won fight or a sweep. */
@@ -24,7 +23,6 @@ export class BatSuc extends WinSe {
   override init([report]: [S2CPrizeReport]): void {
     this.report = report;
     BatRtL.I.finishWith(this.node, report);
-    MissedResults.I.stands(this.WFS.node, report);
     this.secondsLeft = BatRst.I.timeNum;
     this.confirmText = BatRst.I.str_btnConfirm;
     this.schedule(this.countDown, 1);

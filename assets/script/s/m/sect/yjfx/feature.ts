@@ -4,7 +4,6 @@ import { UI_PH } from '#m/ui/UICfg';
 import { Views } from '#m/ui/Views';
 import { ActNtN } from '#s/m/actNte/ActNtN';
 import { FuncType } from '#s/m/grade/FuncType';
-import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { openBig } from '#s/uts/openBig';
@@ -18,9 +17,6 @@ const calls = () =>
 
 /** Sword race. */
 export default {
-  models() {
-    LobbyPlugs.I.joined[FuncType.YJFX] = () => YJFXM.I.isInside;
-  },
   packets: () => [YJFXN.I],
   routes: {
     [FuncType.YJFX]: () => (SectM.I.isMember ? openBig(UI_PH.SMthPan, RACE_TAB) : Views.SecDor.Show()),

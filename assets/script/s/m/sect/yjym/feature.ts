@@ -38,7 +38,6 @@ function hideBottom(): void {
 export default {
   models() {
     sceneExits[MapType.YJYM] = () => YMBatM.I.sendQuitYJYM();
-    LobbyPlugs.I.joined[GATE_FN] = () => YMBatM.I.isFbing;
     E.I.addE(EId.On_YJYMFB_ENTER_YJ_SUCCEED, hideBottom, YMBatM.I);
     const withCamps = () => ({ fightUIType: FightUIType.demonGate });
     for (const kind of [BATTLE_TYPE.YM_XG, BATTLE_TYPE.YM_JYG, BATTLE_TYPE.YM_BOSS])

@@ -3,7 +3,6 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { fadeIn } from '#m/ui/windowMotion';
 import { setSprite } from '#m/uts/sprites';
-import { noticesGiveWay } from '#s/com/notice/giveWay';
 import { GKM } from '../GKM';
 import { showScenery } from './scenery';
 
@@ -24,7 +23,6 @@ export class ChnMap extends CmpBse {
       this.colse();
       return;
     }
-    noticesGiveWay(this.node, true);
     showScenery(this.scenery, stage.MapId);
     setSprite(this.titlSp, `i/m/guanKa/title/${stage.SRes}`);
     setSprite(this.descSp, `i/m/guanKa/desc/${stage.SPoe}`);
@@ -32,10 +30,6 @@ export class ChnMap extends CmpBse {
     fadeIn(this.node);
     this.showCount();
     this.schedule(this.timerUpdate, 1);
-  }
-
-  override onDestroy(): void {
-    noticesGiveWay(this.node, false);
   }
 
   timerUpdate(): void {

@@ -9,7 +9,6 @@ import { setSprite } from '#m/uts/sprites';
 import { RewardM } from '#s/com/model/RewardM';
 import { UIR2 } from '#s/m/main/UIR2';
 import { ViewBlock } from '#s/uts/ViewBlock';
-import { putAway } from '../../putAway';
 
 /** Each activity has its own, so that two announcements are told apart at a glance. */
 const LANDS = ['festival', 'moon', 'heaven', 'ember', 'sea', 'jade', 'abyss', 'autumn', 'storm', 'spring', 'frost'];
@@ -42,8 +41,6 @@ export class ActPsh extends CmpBse {
     setSprite(this.sp_tle2, `i/m/actNte/${row.AssetId2}`);
     this.description.string = row.ShowDesc;
     ViewBlock.ShowItems(this.prizes, RewardM.I.gReward(row.Prize));
-    // Stacked popups darken the screen once.
-    if (this.node.parent?.children.find((node) => node.getComponent(ActPsh)) !== this.node) this.nde_bg.opacity = 0;
   }
 
   close(ended?: Row<'Cfg_Active_Data'>): void {
@@ -53,7 +50,6 @@ export class ActPsh extends CmpBse {
   go(): void {
     const functionId = this.data?.ClientFuncId ?? 0;
     const jump = () => {
-      putAway(this.data?.ActId ?? 0);
       Link.I.To(functionId);
       if (this.isValid) this.colse();
     };
@@ -63,7 +59,6 @@ export class ActPsh extends CmpBse {
 
   /** Into its entry of the lobby. */
   flyAway(): void {
-    putAway(this.data?.ActId ?? 0);
     const entry = UIR2.I?.nde_Main.children.findLast(({ clientId }) => clientId === this.data?.ClientFuncId);
     const { x, y } = entry ? GmMgr.I.getWorldPosition(entry) : COLUMN;
     this.nde_bg.active = false;

@@ -2,7 +2,6 @@ import { isValid, type Label, type Node } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Heralds } from '#m/ui/Heralds';
 import { WinMi } from '#m/ui/WinMi';
 import { Now } from '#m/uts/serverClock';
 import type { TimeDw } from '#s/com/TimeDw';
@@ -33,7 +32,6 @@ export class TCStat extends WinMi {
     TCStat.I = this;
     E.I.addE(EId.On_NBAFinalData, this.upPrgs, this);
     this.showInfo(stage, fightTime);
-    Heralds.I.lineUp(this.WFM.node, 'urgent');
   }
 
   override onDestroy(): void {

@@ -1,9 +1,6 @@
-import { MapCfg } from '#m/cfg/MapCfg';
-import { MapID } from '#m/cfg/mapKinds';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Heralds } from '#m/ui/Heralds';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { WinSm } from '#m/ui/WinSm';
 import { Now } from '#m/uts/serverClock';
@@ -20,10 +17,6 @@ export class TCTip extends WinSm {
   }
 
   timeLabel!: TimeDw;
-
-  override onShow(): void {
-    Heralds.I.lineUp(this.WFS.node, 'urgent', () => MapCfg.I.currentMap?.MapId !== MapID.TCBat);
-  }
 
   override start(): void {
     const end = ActComM.I.ATime[NBAActId.Act_NBA_2]?.timeE ?? 0;

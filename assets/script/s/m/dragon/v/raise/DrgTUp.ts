@@ -5,7 +5,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import type { Attribute } from '#s/com/attr/AttrModel';
 import type { BgItem } from '#s/com/item/BgItem';
-import { noticesGiveWay } from '#s/com/notice/giveWay';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { DragonM } from '../../DragonM';
 import { soulBase, soulExtras } from '../../dragonAttrs';
@@ -28,14 +27,6 @@ export class DrgTUp extends CmpBse {
   lab_netLv!: Label;
   add_Attr!: Node;
   skillDesc!: RichText;
-
-  override onLoad(): void {
-    noticesGiveWay(this.node, true);
-  }
-
-  override onDestroy(): void {
-    noticesGiveWay(this.node, false);
-  }
 
   showInfo(before: HeldItem, after: HeldItem): void {
     const oldLevel = before.itemData.Lev;

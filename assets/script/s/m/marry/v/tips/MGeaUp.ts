@@ -1,8 +1,6 @@
 import type { Label } from '#engine';
-import { Heralds } from '#m/ui/Heralds';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Views } from '#m/ui/Views';
 import { WinSm } from '#m/ui/WinSm';
 import type { BgItem } from '#s/com/item/BgItem';
 import { MarryM } from '../../MarryM';
@@ -32,8 +30,6 @@ export class MGeaUp extends WinSm {
     this.ringId = ringId;
     for (const [at, gear] of [worn, offered].entries()) this.cells[at].fill(gear && { IId: gear.ItemId });
     this.gain.string = `战力 +${setOrZero(offered).fightValue - setOrZero(worn).fightValue}`;
-    // It is offered once, and a fight may clear it away unanswered. Over the marriage page it need not wait.
-    Heralds.I.lineUp(this.WFS.node, Views.MarPan.I ? 'urgent' : undefined, () => MarryM.I.getPartner() > 0);
   }
 
   override onConfirm(): void {

@@ -1,11 +1,11 @@
-import { isValid, type Label, type Node } from '#engine';
+import { escapeRichText, isValid, type Label, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Heralds } from '#m/ui/Heralds';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -32,12 +32,8 @@ export class MarGft extends CmpBse {
     return isValid(MarGft.sending) ? MarGft.sending : null;
   }
 
-  /** Somebody else's proposal waits behind the newer one and, unless the player is at his marriage page, for its turn. */
   static Show(person: Person, isProposer: boolean, ring: Ring, extras: Ring[]): void {
-    const callFunc = (node: Node) => {
-      node.need('', MarGft).upUi(person, isProposer, ring, extras);
-      if (!isProposer && !Views.MarPan.I) Heralds.I.lineUp(node);
-    };
+    const callFunc = (node: Node) => node.need('', MarGft).upUi(person, isProposer, ring, extras);
     UIMgr.I.createUi({ prefabName: 'p/m/marry/MarGft', parent: GmMgr.I.defaultUI, callFunc });
   }
 
@@ -103,10 +99,16 @@ export class MarGft extends CmpBse {
     MarryN.I.CSPropose(this.userId, this.ringId, gifts, { done });
   }
 
-  /** The proposal waits for a day on which it can be accepted. */
+  /** It comes up by itself, under a finger that was on its way to something else: so a marriage is agreed to twice. */
   accept(): void {
-    if (!MarryM.I.mayMarryToday()) say('今日结缘次数已用完，明日再来答复吧');
-    else if (MarryN.I.CSProposeAck(this.userId, WedAnswer.yes)) this.colse();
+    const func = () => {
+      if (!MarryM.I.mayMarryToday()) say('今日结缘次数已用完，明日再来答复吧');
+      else if (MarryN.I.CSProposeAck(this.userId, WedAnswer.yes) && this.isValid) this.colse();
+    };
+    MsgBox.ShowWithColor(`是否与${escapeRichText(this.nick.string)}结为仙缘？`, {
+      btnType: MsgBoxBtnType.Cancel_Confirm,
+      btnConfirm: { func },
+    });
   }
 
   refuse(): void {

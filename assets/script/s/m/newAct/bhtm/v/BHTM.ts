@@ -11,7 +11,6 @@ import { ActComM } from '#s/com/actCom/ActComM';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { flyCopy } from '#s/com/v/flyCopy';
-import { whenSeen } from '#s/com/whenSeen';
 import { ActM } from '#s/m/activy/ActM';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { BagM } from '#s/m/bag/BagM';
@@ -182,7 +181,7 @@ export class BHTM extends BaseActivity {
     if (Effect === GRAND_PRIZE) return;
     this.after(OPENING_MS, () => {
       BHTmM.I.StartGrid = false;
-      if (BHTmM.I.AutoGrid) whenSeen(this, 0, this.autoGrid);
+      if (BHTmM.I.AutoGrid) this.autoGrid();
     });
   }
 

@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { nameOf, showContestant } from '#s/m/match/com/v/contestants';
 import type { HallChampion } from '#types/proto';
@@ -14,10 +13,7 @@ export class KngBrn extends CmpBse {
     UIMgr.I.createUi({
       prefabName: 'p/m/newAct/shenYu/v/KngBrn',
       parent: GmMgr.I.tipsUI,
-      callFunc: (node) => {
-        node.need('', KngBrn).fill(top);
-        Heralds.I.lineUp(node);
-      },
+      callFunc: (node) => node.need('', KngBrn).fill(top),
     });
   }
 

@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { StringFormat } from '#m/uts/placeholders';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
@@ -31,10 +30,7 @@ export class HGJML extends CmpBse {
       return;
     }
     if (HGJML.I) return;
-    const fill = (node: Node) => {
-      node.need('', HGJML).init(actId);
-      Heralds.I.lineUp(node);
-    };
+    const fill = (node: Node) => node.need('', HGJML).init(actId);
     UIMgr.I.openPanel('p/m/newAct/playerBack/HGJML', GmMgr.I.topUI, { shown: fill, once: true });
   }
 

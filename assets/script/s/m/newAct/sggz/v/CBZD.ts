@@ -14,7 +14,6 @@ import { BoardWalker } from '#s/com/v/BoardWalker';
 import { flyCopy } from '#s/com/v/flyCopy';
 import { Reward1 } from '#s/com/v/Reward1';
 import { SkipDraws } from '#s/com/v/SkipDraws';
-import { whenSeen } from '#s/com/whenSeen';
 import { BagM } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -168,7 +167,7 @@ export class CBZD extends BaseActivity {
     this.playing = false;
     this.walker.stand(this.placeOf(this.currPosIndex), this.facing);
     this.uptMark();
-    if (this.autoTog.isChecked) whenSeen(this, NEXT_THROW_MS, () => this.autoTog.isChecked && this.throwPlain());
+    if (this.autoTog.isChecked) this.after(NEXT_THROW_MS, () => this.autoTog.isChecked && this.throwPlain());
   }
 
   private flyToBag(index: number): void {

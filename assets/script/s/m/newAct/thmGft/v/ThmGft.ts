@@ -5,7 +5,6 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
@@ -43,14 +42,6 @@ export class ThmGft extends CmpBse {
   static Show(giftId: number, shelf: ShelfName | null = null, record: TimeShopGood | null = null): void {
     const init = (node: Node) => node.need('', ThmGft).init(giftId, shelf, record);
     UIMgr.I.showPrefab(LAYOUT, GmMgr.I.defaultUI, init);
-  }
-
-  /** Unasked. */
-  static Offer(giftId: number): void {
-    UIMgr.I.showPrefab(LAYOUT, GmMgr.I.defaultUI, (node) => {
-      node.need('', ThmGft).init(giftId, null, null);
-      Heralds.I.lineUp(node);
-    });
   }
 
   ground!: Sprite;

@@ -1,8 +1,6 @@
 import { escapeRichText, type RichText, type Toggle } from '#engine';
-import { Heralds } from '#m/ui/Heralds';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Views } from '#m/ui/Views';
 import { WinSm } from '#m/ui/WinSm';
 import { inBrown, inGreen } from '#m/uts/tints';
 import type { S2CFYTZRequestBindO } from '#types/proto';
@@ -39,8 +37,6 @@ export class BDXYZ extends WinSm {
 
   override onShow([request]: [S2CFYTZRequestBindO]): void {
     BDXYZ.I = this;
-    // Whoever looks for a partner sees it at once.
-    if (!Views.YQPan.I) Heralds.I.lineUp(this.WFS.node);
     this.userData = request;
     const who = inGreen(escapeRichText(request.RequestUserNick));
     const why = `${inBrown('请求与你绑定同舟好友，绑定后可领取对方的')}${inGreen('充值返利')}${inBrown('，是否同意绑定？')}`;

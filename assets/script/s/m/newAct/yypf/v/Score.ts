@@ -4,7 +4,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { iOSSDK } from '#m/sdk/iOSSDK';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Heralds } from '#m/ui/Heralds';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { ActM } from '#s/m/activy/ActM';
@@ -20,7 +19,6 @@ export class Score extends CmpBse<string> {
     if (Score.I) return;
     ActM.I().isAppScore = true;
     UIMgr.I.openPanel('p/m/newAct/yypf/Score', GmMgr.I.popOverUI, {
-      shown: (node) => Heralds.I.lineUp(node),
       createData: text,
       once: true,
     });

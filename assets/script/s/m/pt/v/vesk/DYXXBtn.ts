@@ -1,13 +1,12 @@
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { VeskM } from '#s/m/pt/VeskM';
 
 /** The lobby button of the channel's subscription. */
 export class DYXXBtn extends CmpBse {
   static showUI(): void {
-    if (VeskM.I.fnOpen) UIMgr.I.showPrefab('p/m/pt/vesk/DYXX', GmMgr.I.topUI, (node) => Heralds.I.lineUp(node));
+    if (VeskM.I.fnOpen) UIMgr.I.showPrefab('p/m/pt/vesk/DYXX', GmMgr.I.topUI);
   }
 
   override start(): void {

@@ -17,7 +17,6 @@ import { flyCopy } from '#s/com/v/flyCopy';
 import { Resume } from '#s/com/v/Resume';
 import { SkipDraws } from '#s/com/v/SkipDraws';
 import { WheelClicks } from '#s/com/v/WheelClicks';
-import { whenSeen } from '#s/com/whenSeen';
 import { BagM } from '#s/m/bag/BagM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -229,7 +228,7 @@ export class XldxUi extends CmpBse {
     this.initFun();
     XldxN.I.CSSeekDCRed();
     if (event) this.meet(event);
-    if (this.autoRoleNode.isChecked) whenSeen(this, NEXT_ROLL_MS, () => this.flipAuto());
+    if (this.autoRoleNode.isChecked) this.after(NEXT_ROLL_MS, () => this.flipAuto());
   }
 
   private meet(event: SeekDragonEvent): void {

@@ -6,7 +6,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Floor } from '#m/ui/Floor';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showLayer } from '#m/ui/mapCover';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -85,7 +84,6 @@ export class Yjfx extends CmpBse {
     Yjfx.shown = this;
     // A fight of the player's team closes the windows, but not the place where he stands.
     this.node.forever = true;
-    Floor.I.asides.add(this.node);
   }
 
   override start(): void {
@@ -101,13 +99,11 @@ export class Yjfx extends CmpBse {
     bus.addE(EId.On_FIGHT_END, this.fgtEnd, this);
     YJFXM.I.changeUI(false, !RoleM.I.isFighting);
     GKM.I.holdFor(this);
-    Floor.I.shows.add(this.node);
     this.uptBag();
     this.stage();
   }
 
   override onDestroy(): void {
-    Floor.I.shows.delete(this.node);
     if (Yjfx.shown !== this) return;
     Yjfx.shown = null;
     YJFXM.I.changeUI(true, !RoleM.I.isFighting);

@@ -2,7 +2,6 @@ import { isValid, type Label } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Floor, Turn } from '#m/ui/Floor';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinSm } from '#m/ui/WinSm';
@@ -22,12 +21,7 @@ export class HvPtSl extends WinSm {
     return isValid(HvPtSl.shown) ? HvPtSl.shown : null;
   }
 
-  /** After the result of the fight for it: the time runs, and he is to see what he chooses. */
   static Show(): void {
-    Floor.I.speak(Turn.herald, HvPtSl.open);
-  }
-
-  private static open(): void {
     if (HvPtSl.I || SectM.I.CanChoicePet.length < 2) return;
     const size = { width: 560, height: 480 };
     const btnType = MsgBoxBtnType.Click;
