@@ -144,7 +144,7 @@ test('devouring by hand, by one key and by pill; a break gives the eaten pets ba
   const { game, tab, id, kept } = await inPetWindow({ veteran: 1 }, ({ IId }) => IId === RABBIT);
   const count = () => petsOf(game.player).length;
   const all = count();
-  // The filter follows the pet that leaves it.
+  // The pet stays the viewed one when it leaves the filter.
   await game.tap({ text: '绿', within: 'PetLnS' });
   await game.tap(`PetLnS/pet_${id}`);
   await game.tap('PetLnS/pill');

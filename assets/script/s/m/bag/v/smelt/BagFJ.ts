@@ -144,10 +144,15 @@ export class BagFJ extends WinBig {
   }
 
   showHasMaxLevWarn(onConfirm: () => void): void {
+    const forget = () => {
+      FenJieM.I.dazaoHightLevIsCheck = false;
+    };
     MsgBox.ShowWithColor('目标装备可用于打造同部位高阶装备，是否确认分解？', {
       title: '提示',
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { text: '确定', func: onConfirm },
+      btnCancel: { func: forget },
+      btnClose: { func: forget },
       hasCheck: ({ isChecked }) => {
         FenJieM.I.dazaoHightLevIsCheck = isChecked;
       },

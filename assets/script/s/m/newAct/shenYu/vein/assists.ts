@@ -37,13 +37,7 @@ export function assistOf(condition: Condition, heads: readonly PtrHead[]): LMXie
   };
 }
 
-/** The least first: each serves once a day, and the good ones are left for the monsters that ask for them. */
-const leastFirst = (kind: number) =>
-  SectORM.I.getDataByType(kind)
-    .reverse()
-    .sort((a, b) => a.Quality - b.Quality);
-
-/** Partners for all conditions, as far as there are any and the slots suffice. */
+/** For each condition the first partner of each of its kinds that fits, as far as the slots suffice. */
 export function chooseAssists(
   conditions: readonly Condition[],
   slots: number,
@@ -51,9 +45,9 @@ export function chooseAssists(
 ): PtrHead[] {
   const team: PtrHead[] = [];
   for (const condition of conditions) {
-    for (const head of kindsOf(condition).flatMap(leastFirst)) {
-      if (team.length >= slots || isMet(condition, team)) break;
-      if (fits(condition, head) && mayServe(head) && !team.some((each) => each.is(head))) team.push(head);
+    for (const kind of kindsOf(condition)) {
+      const first = SectORM.I.getDataByType(kind).find((head) => fits(condition, head) && mayServe(head));
+      if (first && team.length < slots && !team.some((each) => each.is(first))) team.push(first);
     }
   }
   return team;

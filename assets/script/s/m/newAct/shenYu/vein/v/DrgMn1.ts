@@ -136,11 +136,9 @@ export class DrgMn1 extends PartnerBoard {
     this.findLimitPartnerType();
   }
 
-  /** Turns to partners who can meet what is still open, unless the list shows such already. */
+  /** Turns to the partners whom the last condition asks for. */
   private findLimitPartnerType(): void {
-    const open = this.conditions.find((condition) => !isMet(condition, this.heads));
-    const wanted = open ? kindsOf(open) : [];
-    if (!wanted.length || wanted.includes(this.kind)) return;
+    const wanted = this.conditions.map(kindsOf).findLast(({ length }) => length > 0) ?? [];
     const hasFree = (kind: number) => SectORM.I.getDataByType(kind).some((head) => !this.isLocked(head));
     const kind = wanted.find(hasFree) ?? wanted[0];
     this.kinds[KINDS.indexOf(kind)]?.check();
