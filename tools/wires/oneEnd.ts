@@ -155,7 +155,13 @@ export const ONE_END: Record<string, string[]> = {
     'S2CPetShare',
     'S2CActXunBaoAllTake',
   ],
-  'an answer that changes nothing': ['S2CReadMail'],
+  'an answer that changes nothing': [
+    'S2CReadMail',
+    'S2CGodSkillSelect',
+    'S2CHeroBondLevelUp',
+    'S2CPetAMergeActive',
+    'S2CPetAMergeUp',
+  ],
 };
 
 /** Layouts that code names and that do not exist. The audit fails on any other. */

@@ -61,6 +61,24 @@ test('a request made by an outcome waits for a reply of its own', () => {
   expect(log).toEqual(['sent', 'sent', 'refused 4']);
 });
 
+test('what changes by a request ends its wait, and a reply that follows is not for the next one', () => {
+  const listeners = E.I.listenerCount;
+  const fight = () => net.fight({ ...noted, repeats: true, alsoBy: [ProtoId.S2CRoleInfo_ID] });
+  const change = () => E.I.onNE(ProtoId.S2CRoleInfo_ID, {} as never);
+  fight();
+  fight();
+  change();
+  reply(0);
+  reply(4);
+  expect(log).toEqual(['sent', 'sent', 'done', '货币不足', 'refused 4']);
+
+  fight();
+  change();
+  vi.advanceTimersByTime(ANSWER_WITHIN_MS);
+  expect(log.slice(5)).toEqual(['sent', 'done']);
+  expect(E.I.listenerCount).toBe(listeners);
+});
+
 test('a handler or an outcome that throws keeps neither the others nor the request from the reply', () => {
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
   class Faulty extends NetBse {

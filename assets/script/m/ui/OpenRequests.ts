@@ -22,6 +22,8 @@ export interface Outcomes<Reply> {
   quiet?: boolean;
   /** Every tap counts: a step, a synthesis. What is bought, drawn, claimed or entered goes out once until its reply. */
   repeats?: boolean;
+  /** Other messages that tell of success, too: the first to come ends the wait. `done` then reads nothing of its reply. */
+  alsoBy?: readonly MessageId[];
   /** For what a server answers slowly. */
   withinMs?: number;
 }
@@ -35,7 +37,13 @@ interface Waiting {
   asked: Wish;
   timer: TimerHandle;
   isLate: boolean;
+  /** Another message has told the outcome. Its own reply may still come. */
+  isTold: boolean;
 }
+
+const isAwaited = ({ isLate, isTold }: Waiting) => !isLate && !isTold;
+const endsWith = ({ reply, outcomes }: Waiting, message: MessageId) =>
+  reply === message || outcomes.alsoBy?.includes(message);
 
 export const tellRefusal = (tag: number) => MsgToast.ShowMsgS(tag);
 
@@ -51,18 +59,29 @@ export class OpenRequests {
   private readonly handlers = new Map<MessageId, (answer: unknown) => void>();
 
   has(request: MessageId): boolean {
-    return this.open.some((waiting) => waiting.request === request && !waiting.isLate);
+    return this.open.some((waiting) => waiting.request === request && isAwaited(waiting));
   }
 
   ask<Q, A>(request: MessageId<Q>, message: Sent<Q>, reply: MessageId<A>, outcomes: Outcomes<A>): boolean {
     const wish = JSON.stringify(message);
     const ofKind = this.open.filter((waiting) => waiting.request === request);
-    if (!outcomes.repeats && ofKind.some((waiting) => waiting.wish === wish && !waiting.isLate)) return false;
+    if (!outcomes.repeats && ofKind.some((waiting) => waiting.wish === wish && isAwaited(waiting))) return false;
     // The next reply is not for one that was given up.
     for (const waiting of ofKind) if (waiting.isLate) this.remove(waiting);
-    if (!this.oldestFor(reply)) E.I.addNE(reply, this.handlerOf(reply), this);
+    for (const each of [reply, ...(outcomes.alsoBy ?? [])]) {
+      if (!this.isHeard(each)) E.I.addNE(each, this.handlerOf(each), this);
+    }
     const timer = TaskQueue.I.setTimeout(() => this.giveUp(waiting), outcomes.withinMs ?? ANSWER_WITHIN_MS);
-    const waiting: Waiting = { request, wish, reply, outcomes, asked: currentWish(), timer, isLate: false };
+    const waiting: Waiting = {
+      request,
+      wish,
+      reply,
+      outcomes,
+      asked: currentWish(),
+      timer,
+      isLate: false,
+      isTold: false,
+    };
     this.open.push(waiting);
     NetMgr.I.sendMessage(request, message);
     return true;
@@ -72,30 +91,41 @@ export class OpenRequests {
     for (const { timer } of this.open) TaskQueue.I.clearTimeout(timer);
   }
 
-  private oldestFor(reply: MessageId): Waiting | undefined {
-    return this.open.find((waiting) => waiting.reply === reply);
+  private isHeard(message: MessageId): boolean {
+    return this.open.some((waiting) => endsWith(waiting, message));
   }
 
   private handlerOf(reply: MessageId): (answer: unknown) => void {
-    const handler = this.handlers.get(reply) ?? ((answer) => this.settle(this.oldestFor(reply)!, answer as object));
+    const handler = this.handlers.get(reply) ?? ((answer) => this.settle(reply, answer as object));
     this.handlers.set(reply, handler);
     return handler;
   }
 
   private remove(waiting: Waiting): void {
-    const { reply, timer } = waiting;
+    const { reply, outcomes, timer } = waiting;
     TaskQueue.I.clearTimeout(timer);
     this.open = this.open.filter((other) => other !== waiting);
-    if (!this.oldestFor(reply)) E.I.remNE(reply, this.handlerOf(reply));
+    for (const each of [reply, ...(outcomes.alsoBy ?? [])]) {
+      if (!this.isHeard(each)) E.I.remNE(each, this.handlerOf(each));
+    }
   }
 
   private giveUp(waiting: Waiting): void {
+    if (waiting.isTold) {
+      this.remove(waiting);
+      return;
+    }
     waiting.isLate = true;
     this.conclude(waiting, { Tag: NO_ANSWER });
   }
 
-  private settle(waiting: Waiting, answer: { Tag?: number }): void {
-    this.remove(waiting);
+  private settle(message: MessageId, answer: { Tag?: number }): void {
+    const waiting = this.open.find((other) => other.reply === message || (!other.isTold && endsWith(other, message)));
+    if (!waiting) return;
+    const { isTold } = waiting;
+    if (waiting.reply === message) this.remove(waiting);
+    else waiting.isTold = true;
+    if (isTold) return;
     if (answer.Tag && !waiting.outcomes.quiet) tellRefusal(answer.Tag);
     this.conclude(waiting, answer);
   }

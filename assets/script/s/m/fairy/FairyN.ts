@@ -77,13 +77,13 @@ export class FairyN extends NetBse {
     this.sendMergeFv();
   }
 
-  activateMerge(done: () => void): void {
-    this.ask(ProtoId.C2SPetAMergeActive_ID, {}, ProtoId.S2CPetAMergeActive_ID, { done });
+  activateMerge(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SPetAMergeActive_ID, {});
   }
 
   /** Fairy 0 empties the position. */
   place(Pos: number, PetAId: number): void {
-    this.ask(ProtoId.C2SPetAMergeUp_ID, { Pos, PetAId }, ProtoId.S2CPetAMergeUp_ID, { repeats: true });
+    NetMgr.I.sendMessage(ProtoId.C2SPetAMergeUp_ID, { Pos, PetAId });
   }
 
   private onLogin(): void {

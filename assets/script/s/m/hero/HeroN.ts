@@ -89,7 +89,7 @@ export class HeroN extends NetBse {
   }
 
   sSkillSelect(SkillId: number): void {
-    this.ask(ProtoId.C2SGodSkillSelect_ID, { FuncId: FuncType.HeroSknExt, SkillId }, ProtoId.S2CGodSkillSelect_ID);
+    NetMgr.I.sendMessage(ProtoId.C2SGodSkillSelect_ID, { FuncId: FuncType.HeroSknExt, SkillId });
   }
 
   cBondInfo(BondId: number): void {
@@ -97,7 +97,7 @@ export class HeroN extends NetBse {
   }
 
   cBondUp(BondId: number, Level: number): void {
-    this.ask(ProtoId.C2SHeroBondLevelUp_ID, { BondId, Level }, ProtoId.S2CHeroBondLevelUp_ID, { repeats: true });
+    NetMgr.I.sendMessage(ProtoId.C2SHeroBondLevelUp_ID, { BondId, Level });
   }
 
   cBondSkillUp(BondId: number): void {

@@ -69,18 +69,18 @@ export class MarryN extends NetBse {
   }
 
   CSPropose(UserId: number, RingId: string, GiftIds: string[], then?: Then): void {
-    this.act(ProtoId.C2SPropose_ID, { UserId, RingId, GiftIds }, then);
+    this.act(ProtoId.C2SPropose_ID, ProtoId.S2CPropose_ID, { UserId, RingId, GiftIds }, then);
   }
 
   /** The proposal is forgotten at once: whatever the server says, it is not to open again. */
   CSProposeAck(UserId: number, Answer: WedAnswer): boolean {
-    if (!this.act(ProtoId.C2SProposeAck_ID, { UserId, Answer })) return false;
+    if (!this.act(ProtoId.C2SProposeAck_ID, ProtoId.S2CPropose_ID, { UserId, Answer })) return false;
     if (MarryM.I.MarrNotify?.UserId === UserId) MarryM.I.MarrNotify = null;
     return true;
   }
 
   CSGetBatPrize(): void {
-    this.act(ProtoId.C2SGetWeddingRedBag_ID, {});
+    this.act(ProtoId.C2SGetWeddingRedBag_ID, null, {});
   }
 
   CSDivorce(): void {
@@ -98,27 +98,27 @@ export class MarryN extends NetBse {
   }
 
   CSWedRingLeveUp(ItemId: number, Num: number, AutoBuy = 0, then?: Then): void {
-    this.grow(ProtoId.C2SWeddingRingLevelUp_ID, { ItemId, Num, AutoBuy }, then);
+    this.grow(ProtoId.C2SWeddingRingLevelUp_ID, ProtoId.S2CWeddingRing_ID, { ItemId, Num, AutoBuy }, then);
   }
 
   CSWedRingGearUp(Id: string): void {
-    this.act(ProtoId.C2SWeddingRingGearUp_ID, { Id }, { done: () => toast('缘戒已更换') });
+    this.act(ProtoId.C2SWeddingRingGearUp_ID, ProtoId.S2CWeddingRing_ID, { Id }, { done: () => toast('缘戒已更换') });
   }
 
   CSWedRingGMUp(Ids: string[], then?: Then): void {
-    this.act(ProtoId.C2SWeddingRingGMLevelUp_ID, { Ids }, then);
+    this.act(ProtoId.C2SWeddingRingGMLevelUp_ID, ProtoId.S2CWeddingRing_ID, { Ids }, then);
   }
 
   CSWedRingSkillLevUp(SkillId: number, Type: WedSkill, AutoBuy = 0, then?: Then): void {
-    this.grow(ProtoId.C2SWeddingRingSkillLevelUp_ID, { SkillId, Type, AutoBuy }, then);
+    this.grow(ProtoId.C2SWeddingRingSkillLevelUp_ID, ProtoId.S2CWeddingRing_ID, { SkillId, Type, AutoBuy }, then);
   }
 
   CSWedRoomLevelUp(Levels: number, then?: Then): void {
-    this.grow(ProtoId.C2SWeddingRoomLevelUp_ID, { Levels }, then);
+    this.grow(ProtoId.C2SWeddingRoomLevelUp_ID, ProtoId.S2CWeddingRoom_ID, { Levels }, then);
   }
 
   CSWedRoomGearUp(then?: Then): void {
-    this.grow(ProtoId.C2SWeddingRoomGearUp_ID, {}, then);
+    this.grow(ProtoId.C2SWeddingRoomGearUp_ID, ProtoId.S2CWeddingRoom_ID, {}, then);
   }
 
   CSAllWedToken(): void {
@@ -126,19 +126,19 @@ export class MarryN extends NetBse {
   }
 
   CSWedTLevelUp(Id: number, AutoBuy: number, then?: Then): boolean {
-    return this.grow(ProtoId.C2SWeddingTokenLevelUp_ID, { Id, AutoBuy }, then);
+    return this.grow(ProtoId.C2SWeddingTokenLevelUp_ID, ProtoId.S2CWeddingToken_ID, { Id, AutoBuy }, then);
   }
 
   CSWedTGearUp(Id: number, AutoBuy = 0, then?: Then): void {
-    this.grow(ProtoId.C2SWeddingTokenGearUp_ID, { Id, AutoBuy }, then);
+    this.grow(ProtoId.C2SWeddingTokenGearUp_ID, ProtoId.S2CWeddingToken_ID, { Id, AutoBuy }, then);
   }
 
   CSWedTBuffLevelUp(Id: number): void {
-    this.grow(ProtoId.C2SWeddingTokenBuffLevelUp_ID, { Id });
+    this.grow(ProtoId.C2SWeddingTokenBuffLevelUp_ID, ProtoId.S2CWeddingToken_ID, { Id });
   }
 
   CSWedTSkillLevelUp(Id: number, SkillId: number, AutoBuy = 0, then?: Then): void {
-    this.grow(ProtoId.C2SWeddingTokenSkillLevelUp_ID, { Id, SkillId, AutoBuy }, then);
+    this.grow(ProtoId.C2SWeddingTokenSkillLevelUp_ID, ProtoId.S2CWeddingToken_ID, { Id, SkillId, AutoBuy }, then);
   }
 
   CSWedImtimacyData(): void {
@@ -146,11 +146,11 @@ export class MarryN extends NetBse {
   }
 
   CSWeddingIntimacyLVUp(Num: number, AutoBuy = 0, then?: Then): void {
-    this.grow(ProtoId.C2SWeddingIntimacyLevelUp_ID, { Num, AutoBuy }, then);
+    this.grow(ProtoId.C2SWeddingIntimacyLevelUp_ID, ProtoId.S2CWeddingIntimacy_ID, { Num, AutoBuy }, then);
   }
 
   CSWeddingIntimacyReward(Level: number): boolean {
-    return this.act(ProtoId.C2SWeddingIntimacyReward_ID, { Level });
+    return this.act(ProtoId.C2SWeddingIntimacyReward_ID, ProtoId.S2CWeddingIntimacy_ID, { Level });
   }
 
   CSGetWedTask(): void {
@@ -162,11 +162,11 @@ export class MarryN extends NetBse {
       this.hasInvited = true;
       toast('已发出邀请，等待伴侣回应');
     };
-    this.act(ProtoId.C2SWeddingInsInvite_ID, {}, { done });
+    this.act(ProtoId.C2SWeddingInsInvite_ID, null, {}, { done });
   }
 
   CSWedInsIntivAck(Answer: WedAnswer, then?: Then): void {
-    this.act(ProtoId.C2SWeddingInsInviteAck_ID, { Answer }, then);
+    this.act(ProtoId.C2SWeddingInsInviteAck_ID, null, { Answer }, then);
   }
 
   CSWInsReport(Index: number, request = ChainRequest.next): void {
@@ -185,12 +185,23 @@ export class MarryN extends NetBse {
   }
 
   /** A step of a growth line: each tap is one. */
-  private grow<Request>(id: MessageId<Request>, request: Sent<NoInfer<Request>>, then?: Then): boolean {
-    return this.act(id, request, { repeats: true, ...then });
+  private grow<Request>(
+    id: MessageId<Request>,
+    record: MessageId,
+    request: Sent<NoInfer<Request>>,
+    then?: Then,
+  ): boolean {
+    return this.act(id, record, request, { repeats: true, ...then });
   }
 
-  private act<Request>(id: MessageId<Request>, request: Sent<NoInfer<Request>>, then?: Then): boolean {
-    return this.ask(id, request, ProtoId.S2CWeddingDone_ID, then);
+  /** `record` is what changes by it. */
+  private act<Request>(
+    id: MessageId<Request>,
+    record: MessageId | null,
+    request: Sent<NoInfer<Request>>,
+    then?: Then,
+  ): boolean {
+    return this.ask(id, request, ProtoId.S2CWeddingDone_ID, { ...then, alsoBy: record ? [record] : [] });
   }
 
   private comeBack(report?: msg.S2CBattlefieldReport | null): void {

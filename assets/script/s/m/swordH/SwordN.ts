@@ -1,7 +1,9 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
+import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
 import { type MessageId, Msg, ProtoId, type S2CSwordZhenStar, type SwordSoulInfo, type SwordZhen } from '#types/proto';
 import { SwordM } from './SwordM';
@@ -68,8 +70,8 @@ export class SwordN extends NetBse {
       },
     );
     this.hear(ProtoId.S2CSwordZhenData_ID, ({ Zhens }) => this.onFormations(Zhens));
-    this.hear(ProtoId.S2CSwordZhenStar_ID, (reply) => this.onFormation(reply));
-    this.hear(ProtoId.S2CSwordZhenGradeUp_ID, (reply) => this.onFormation(reply));
+    this.hear(ProtoId.S2CSwordZhenStar_ID, (reply) => this.onStep(reply));
+    this.hear(ProtoId.S2CSwordZhenGradeUp_ID, (reply) => this.onStep(reply));
     this.hear(ProtoId.S2CSwordZhenActive_ID, (reply) => this.onFormation(reply, true));
   }
 
@@ -116,16 +118,21 @@ export class SwordN extends NetBse {
   }
 
   c_C2SSwordZhenStar(Id: number, Count: number): void {
-    this.ask(ProtoId.C2SSwordZhenStar_ID, { Id, Count }, ProtoId.S2CSwordZhenStar_ID, { repeats: true });
+    NetMgr.I.sendMessage(ProtoId.C2SSwordZhenStar_ID, { Id, Count });
   }
 
   c_C2SSwordZhenGradeUp(Id: number): void {
-    this.ask(ProtoId.C2SSwordZhenGradeUp_ID, { Id }, ProtoId.S2CSwordZhenGradeUp_ID, { repeats: true });
+    NetMgr.I.sendMessage(ProtoId.C2SSwordZhenGradeUp_ID, { Id });
   }
 
   private onFormations(records: SwordZhen[]): void {
     SwordM.I.jz.jz_data = records;
     E.I.onE(EId.On_SwrdJZ_UpdateJZ);
+  }
+
+  private onStep(reply: S2CSwordZhenStar): void {
+    if (reply.Tag) tellRefusal(reply.Tag);
+    this.onFormation(reply);
   }
 
   private onFormation({ Tag, Zhen }: S2CSwordZhenStar, isNew = false): void {

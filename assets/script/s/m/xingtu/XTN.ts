@@ -55,7 +55,10 @@ export class XTN extends NetBse {
 
   resetStarMap(Id: number): void {
     const type = XTM.I.getStarLockCfg(Id)?.Type ?? 0;
-    if (!this.ask(ProtoId.C2SResetStarMap_ID, { Id }, ProtoId.S2CResetStarMap_ID)) return;
+    if (
+      !this.ask(ProtoId.C2SResetStarMap_ID, { Id }, ProtoId.S2CResetStarMap_ID, { alsoBy: [ProtoId.S2CStarMapData_ID] })
+    )
+      return;
     delete XTM.I.resets[type];
     this.gGearInfoByType(type);
   }

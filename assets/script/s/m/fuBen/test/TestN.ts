@@ -52,6 +52,7 @@ export class TestN extends NetBse {
     }
     TestM.I.FBID = Id;
     this.ask(ProtoId.C2SEnterSLFB_ID, { Id }, ProtoId.S2CEnterSLFB_ID, {
+      alsoBy: [ProtoId.S2CChangeMap_ID],
       done() {
         GameRunTime.I.ClearAll();
         if (SetM.I.AutoHelperState) TestN.I.C2SInstanceSLAutoFight(Id, 1);
@@ -91,7 +92,7 @@ export class TestN extends NetBse {
       TestM.I.endRun();
       left?.(hasResult);
     };
-    this.ask(ProtoId.C2SLeaveSLFB_ID, { Id }, ProtoId.S2CLeaveSLFB_ID, { done });
+    this.ask(ProtoId.C2SLeaveSLFB_ID, { Id }, ProtoId.S2CLeaveSLFB_ID, { done, alsoBy: [ProtoId.S2CChangeMap_ID] });
   }
 
   private onEntries(reply: msg.S2CInstanceSLInfo): void {

@@ -51,10 +51,12 @@ export class FayClx extends CmpBse {
   nSkinSkill!: Node;
   tSkillName!: Label;
   rSkillDesc!: RichText;
+  private isActivating = false;
 
   override start(): void {
     const changes = [EId.On_Fairy_List, EId.On_Fairy_Merge, EId.On_RoleAttr_Change, EId.On_SkinExtChange];
     E.I.addEach(changes, this.draw, this);
+    E.I.addE(EId.On_Fairy_Merge, this.celebrate, this);
     const ofSkins = [EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp, EId.On_S2CWearSkin, EId.On_S2CDropSkin];
     E.I.addEach([...ofSkins, EId.On_SkinExtChange], () => FairyN.I.sendMergeFv(), this);
     for (const position of POSITIONS) UIMgr.I.clk(this.seats[position - 1].node, () => this.choose(position), this);
@@ -65,7 +67,8 @@ export class FayClx extends CmpBse {
   }
 
   activate(): void {
-    FairyN.I.activateMerge(() => this.isValid && flash(this.effect, 'e/fairy/ui_8152'));
+    this.isActivating = true;
+    FairyN.I.activateMerge();
   }
 
   toPositions(): void {
@@ -81,6 +84,12 @@ export class FayClx extends CmpBse {
   undress(): void {
     const skin = wornSkin();
     if (skin) RoleN.I.C2SDropSkin(skin.id);
+  }
+
+  private celebrate(): void {
+    if (!this.isActivating || !FairyM.I.merge.PetAMergeActive) return;
+    this.isActivating = false;
+    flash(this.effect, 'e/fairy/ui_8152');
   }
 
   private choose(position: number): void {

@@ -2,6 +2,7 @@ import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { canClick } from '#m/uts/callGuards';
 import { String2Item } from '#m/uts/itemTexts';
 import type { CostRow } from '#s/com/v/CostRow';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -26,7 +27,7 @@ export class PFLB extends BaseActivity {
   }
 
   refresh(): void {
-    if (this.goods.length && this.cost.ensure()) PFLBN.I.refresh(this.actId);
+    if (this.goods.length && this.cost.ensure() && !canClick('PFLB', 1)) PFLBN.I.refresh(this.actId);
   }
 
   private draw({ Tag, ActId, Goods, RefreshCost }: S2CGetYearTimeShop): void {

@@ -1,6 +1,7 @@
 import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
+import { canClick } from '#m/uts/callGuards';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
@@ -36,6 +37,6 @@ export class PFLBIt extends CmpBse {
   }
 
   buy(): void {
-    if (ensure(this.cost, showSources)) PFLBN.I.exchange(this.actId, this.goodId);
+    if (ensure(this.cost, showSources) && !canClick('PFLB', 1)) PFLBN.I.exchange(this.actId, this.goodId);
   }
 }
