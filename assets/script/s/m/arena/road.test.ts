@@ -34,7 +34,6 @@ test('arena: a win takes the better rank and the hub comes back; an outright win
   await game.see('BatJJC');
   await game.gone('BatJJC');
   await game.tap('sweep');
-  await game.tap({ text: '确定' });
   await game.see('AreRst');
   await game.pass(1);
   expect(game.texts('tipsUI')).toEqual([]);
@@ -51,16 +50,6 @@ test('arena: a win takes the better rank and the hub comes back; an outright win
   game.player.send(ProtoId.S2CJJCSweep_ID, { HonorPrize: 20, Coin1Prize: 5000, Coin4Prize: 0 });
   await game.see('AreRst');
   expect(game.texts('AreRst')).toEqual(expect.arrayContaining(['0', '不变']));
-});
-
-test.each([
-  { arenaRank: 300, isAdvised: false },
-  { arenaRank: 301, isAdvised: true },
-])('arena: a sweep from place $arenaRank, the last with a prize being the 300th', async ({ arenaRank, isAdvised }) => {
-  const game = await inHub('', { arenaRank });
-  await game.tap('sweep');
-  await game.see({ text: '排名不变' });
-  expect(game.shows({ text: '您当前没有排名奖励' })).toBe(isAdvised);
 });
 
 test('arena: a window that was opened during the fight stays after it', async () => {

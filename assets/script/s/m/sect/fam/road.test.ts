@@ -16,7 +16,6 @@ import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { FamCptM } from '../famCpt/FamCptM';
-import { FamCptN } from '../famCpt/FamCptN';
 import { FamCptFn } from '../famCpt/ids';
 import { actionsOn } from '../family';
 import { HourFMM } from '../honrFm/HourFMM';
@@ -217,11 +216,10 @@ test('on Sunday night the arena closes, and its rankings are settled', async () 
   await game.tap('BtnMatch');
   expect([game.shows('FmCtMt'), game.shows('FamTem'), FamCptM.I.famState]).toEqual([false, false, 0]);
   // Nor is another match sold.
-  await game.tap('BtnAdd');
   const jade = attrs(game.player).Coin3;
-  FamCptN.I.csFamButTimes();
+  await tapAll(game, 'BtnAdd', YES);
   await game.pass(1);
-  expect([game.shows(YES), attrs(game.player).Coin3]).toEqual([false, jade]);
+  expect(attrs(game.player).Coin3).toBe(jade);
   expect(JSON.stringify(game.player.frames)).toContain('家族竞技个人排名奖励');
 });
 

@@ -118,9 +118,7 @@ export class AunHse extends CmpBse {
     if (!row || !goods) return;
     const isBid = type === BidType.bid;
     const price = isBid ? goods.Bid + row.AddPrice : row.OnePrice - this.ownBid(goodsId);
-    if (goods.State === LotState.sold) MsgToast.Show('该拍品已售出');
-    else if (isBid && question.overdue(goods)) MsgToast.Show('已有人出价更高，请重新竞价');
-    else if (!AunHseM.I.isOpen(this.aucId)) MsgToast.Show('本场拍卖已结束');
+    if (isBid && question.overdue(goods)) MsgToast.Show('已有人出价更高，请重新竞价');
     else if (AunHseM.I.checkCost(row.CostItemId, price).enough) AunHseN.I.Bidding(this.aucId, goodsId, type);
     else sayLacking(row.CostItemId);
   }

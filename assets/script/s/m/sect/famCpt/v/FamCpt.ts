@@ -22,7 +22,7 @@ import { FamTem } from './FamTem';
 import { FmCtMt } from './FmCtMt';
 import type { FmCtRd } from './FmCtRd';
 import type { FmRole } from './FmRole';
-import { hasFamily, isOn, isReady } from './readiness';
+import { hasFamily, isReady } from './readiness';
 
 const PAUSE = 3;
 const CLOSED = `活动每日${ARENA_HOURS.from}-${ARENA_HOURS.until}开启`;
@@ -80,8 +80,6 @@ export class FamCpt extends CmpBse {
   }
 
   buy(): void {
-    this.wantsToBuy = false;
-    if (!isOn(CLOSED)) return;
     this.wantsToBuy = RoleM.I.d.FamilyJJC_TimesLeft < this._maxTimes;
     if (this.wantsToBuy) FamCptN.I.csGetBuyInfo();
     else MsgToast.Show('已到上限');

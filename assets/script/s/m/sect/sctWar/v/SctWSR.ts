@@ -31,8 +31,7 @@ export class SctWSR extends WinMi {
 
   override start(): void {
     E.I.addE(EId.On_SectGetRank, this.draw, this);
-    // A layer that begins or ends changes its ranking, too.
-    E.I.addEach([EId.On_SWGScorePrize, EId.On_SectWarData], () => SctN.I.s_GScoreRank(this.kind), this);
+    E.I.addE(EId.On_SWGScorePrize, () => SctN.I.s_GScoreRank(this.kind), this);
     this.choose(this.kind);
   }
 

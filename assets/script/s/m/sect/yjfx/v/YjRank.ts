@@ -30,7 +30,6 @@ export class YjRank extends WinMi {
 
   override start(): void {
     E.I.addE(EId.On_YJFX_Rank, this.setData, this);
-    E.I.addE(EId.On_YJFX_Stage, () => YJFXN.I.getRank(), this);
     YJFXN.I.getRank();
   }
 

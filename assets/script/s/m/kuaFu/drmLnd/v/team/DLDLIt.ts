@@ -1,5 +1,4 @@
 import { escapeRichText, type Node, type RichText } from '#engine';
-import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -16,8 +15,7 @@ import type { Place } from '../../ids';
 function refusalOf(team: IllusionTeam): string {
   if (DrmLndM.I.haveTm()) return '离队后可加入';
   if (team.Users.length >= TEAM_SIZE) return '队伍已满员';
-  if (DrmLndM.I.inTm(team).exist) return '已加入队伍';
-  return RoleM.I.d.FightValue < team.MinFv ? '战力不足!' : '';
+  return DrmLndM.I.inTm(team).exist ? '已加入队伍' : '';
 }
 
 /** A team that waits at a checkpoint. */

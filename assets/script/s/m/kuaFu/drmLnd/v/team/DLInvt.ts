@@ -74,8 +74,7 @@ export class DLInvt extends WinSm<WinFS1> {
   }
 
   inviteAll(): void {
-    if (DrmLndM.I.isFull) MsgToast.ShowWithColor('队伍成员已满');
-    else if (this.listDt.length) DrmLndN.I.c_Invite(0, this.tabIndex);
+    if (this.listDt.length) DrmLndN.I.c_Invite(0, this.tabIndex);
     else MsgToast.ShowWithColor('当前无符合邀请条件的玩家');
   }
 

@@ -40,8 +40,6 @@ export class YjYunG extends WinMi {
     this.richTxt.string = `运功可增加飞剑${inGreen(`${YunGongEachPerson}%`)}的速度`;
     ShowItems(this.itemBox, YunGongGet);
     E.I.addE(EId.On_YJFX_YGInfo, this.setData, this);
-    // Others channel, too.
-    E.I.addE(EId.On_YJFX_DJInfo, () => YJFXN.I.getYGInfo(), this);
     YJFXN.I.getYGInfo();
   }
 
