@@ -1,29 +1,17 @@
 import { Mask } from '#engine';
 import { ArrowBtn, BIG, BigPage, Btn, COLOR, Column, Picture, place, Row, Strip, Text, use, view } from '#kit';
-import { FriPan, MOST_PER_PAGE } from '#s/m/friend/v/FriPan';
+import { FriPan, PER_PAGE } from '#s/m/friend/v/FriPan';
 import entry from './Fritem';
 
 const PAGE = [BIG.width, 672] as const;
 const rows = () =>
-  Array.from({ length: MOST_PER_PAGE }, (_, index) => place(entry, { name: `Fritem${index}`, active: false }));
+  Array.from({ length: PER_PAGE }, (_, index) => place(entry, { name: `Fritem${index}`, active: false }));
 
 export default view(
   FriPan,
   (self) => (
     <BigPage name="FriUI" grows="pages" gap={8}>
-      <Picture src="i/m/friend/top" ref={self.banner} height={180}>
-        <Btn
-          name="btn_shop"
-          node={self.shop}
-          form="s"
-          tone="paper"
-          text="商城"
-          width={100}
-          x={262}
-          pin={{ bottom: 12 }}
-          onTap={self.openShop}
-        />
-      </Picture>
+      <Picture src="i/m/friend/top" ref={self.banner} height={180} />
       <Strip size={[BIG.width, 42]}>
         <Text ref={self.txt_zuobian} align="left" x={-300} />
         <Text ref={self.txt_zhongjian} />
@@ -41,7 +29,7 @@ export default view(
         </Text>
       </node>
       <node name="foot" size={[BIG.width, 76]}>
-        <Row node={self.pager} anchor={[0, 0.5]} x={BIG.left} gap={0}>
+        <Row anchor={[0, 0.5]} x={BIG.left} gap={0}>
           <ArrowBtn to="left" name="btn_left" onTap={self.turnBack} />
           <Text name="txt_fanye" ref={self.txt_fanye} role="number" fontSize={25} size={[76, 36]} />
           <ArrowBtn to="right" name="btn_right" onTap={self.turnOn} />

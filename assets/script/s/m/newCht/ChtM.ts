@@ -1,7 +1,6 @@
 import { escapeRichText } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { ownStorage } from '#m/mgr/ownStorage';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -41,7 +40,6 @@ import { BLACKLIST, ChtState, LAYOUTS, layoutFor, PAGE_NAMES } from './pages';
 export { CCType, CFType, CMType } from './kinds';
 
 /** Where a line that has not gone out is stored. */
-const DRAFT = 'chatDraft';
 const PREVIEW_LINES = 2;
 const MOST_WAITING_NOTICES = 10;
 const CHARACTER_WIDTH = 20;
@@ -113,18 +111,6 @@ export class ChtM extends ModBse {
 
   override init(): void {
     for (const [channel, [attr]] of MEMBERSHIPS) E.I.addE(RoleM.I.getAttrEId(attr), () => this.leave(channel), this);
-    E.I.addE(EId.On_LoadG_Complete, this.takeDraft, this);
-  }
-
-  /** What was typed and has not gone out outlives a lost line, and a page that the phone has closed in its sleep. */
-  keepDraft(): void {
-    const text = this.cacheMsg.replace(`@[${this.AtUserId}]`, '');
-    if (text) ownStorage.set(DRAFT, text);
-    else ownStorage.remove(DRAFT);
-  }
-
-  private takeDraft(): void {
-    this.cacheMsg ||= ownStorage.get(DRAFT) ?? '';
   }
 
   get isInDomain(): boolean {
@@ -384,12 +370,9 @@ export class ChtM extends ModBse {
     return isEmoji ? newRecord(CFType.CFT_Talk, { Talk_Msg: msg }, CMType.CFT_Emo) : this.setNewChtMsg(msg, live);
   }
 
-  /** The next sect, family or spouse has nothing to do with the talk of the last one. */
+  /** Its tab can't be opened any more, so its lines can't be read there. */
   private leave(channel: number): void {
-    if (this.getFuncLimit(channel) || !this.listOf(channel).length) return;
-    this.listOf(channel).length = 0;
-    this.markRead(channel);
-    E.I.onE(EId.On_Chat_DelData);
+    if (!this.getFuncLimit(channel)) this.markRead(channel);
   }
 
   private replaceLists(lines: readonly ChatMsg[], ...channels: number[]): void {

@@ -218,7 +218,7 @@ test('the open chat follows an event that begins and a bond that ends, and marks
   expect(game.shows(`${tab}/red`)).toBe(false);
   setAttrs(game.player, { MarryPartner: 0 });
   await game.see({ text: '尚未缔结仙缘' });
-  expect([ChtM.I.gtCCType(Views.NewCht.I?.curid ?? -1), ChtM.I.Msg_MiYu]).toEqual([CCType.CCT_Cross, []]);
+  expect([ChtM.I.gtCCType(Views.NewCht.I?.curid ?? -1), ChtM.I.Msg_MiYu.length]).toEqual([CCType.CCT_Cross, 1]);
 });
 
 test.each<[Partial<Situation>, ChtState]>([

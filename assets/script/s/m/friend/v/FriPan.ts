@@ -2,13 +2,9 @@ import { act, type Label, type Node, type Sprite } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Report, ReportEnum } from '#m/net/Report';
-import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { setSprite } from '#m/uts/sprites';
-import { openFunction } from '#s/m/main/doors';
-import { FUNCTION } from '#s/m/main/functionIds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import type { FriendEntry, S2CFriendList } from '#types/proto';
@@ -17,8 +13,7 @@ import { FriN } from '../FriN';
 import { FriendFn, FriendTab } from '../ids';
 import { Friten } from './Friten';
 
-/** As many as a tall screen has room for. */
-export const MOST_PER_PAGE = 8;
+export const PER_PAGE = 6;
 const SLIDE = { width: 652, seconds: 0.2 };
 const BADGE_AT = { x: 50, y: 19 };
 
@@ -62,7 +57,7 @@ const TABS: Record<FriendTab, Tab> = {
 
 const lastSeen = ({ O }: FriendEntry) => O || Number.MAX_SAFE_INTEGER;
 
-/** The friends window: five lists, with as many entries to a page as fit. */
+/** The friends window: five lists, six entries to a page. */
 export class FriPan extends WinBig {
   static get I(): FriPan | null {
     return UIMgr.I.bigWindow(FriPan);
@@ -78,7 +73,6 @@ export class FriPan extends WinBig {
   /** The page in sight, and the one that slides in next. */
   pagelist: Node[] = [];
   banner!: Sprite;
-  shop!: Node;
   empty!: Label;
   txt_fanye!: Label;
   txt_zuobian!: Label;
@@ -89,8 +83,6 @@ export class FriPan extends WinBig {
   btn_yijianjieshou!: Node;
   btn_shanchu!: Node;
   btn_tuichu!: Node;
-  /** The arrows and the page label. */
-  pager!: Node;
 
   private curTabIndex: FriendTab | null = null;
   /** The page, from 1. */
@@ -98,14 +90,8 @@ export class FriPan extends WinBig {
   private isDeleting = false;
   private FriendList: FriendEntry[] = [];
 
-  private get perPage(): number {
-    const [page] = this.pagelist;
-    const gap = page.$Layout?.spacingY ?? 0;
-    return Math.min(MOST_PER_PAGE, Math.floor((page.height + gap) / (page.children[0].height + gap)));
-  }
-
   private get pageTotalCount(): number {
-    return Math.max(1, Math.ceil(this.FriendList.length / this.perPage));
+    return Math.max(1, Math.ceil(this.FriendList.length / PER_PAGE));
   }
 
   override init([tab]: [FriendTab?]): void {
@@ -114,7 +100,8 @@ export class FriPan extends WinBig {
     RedDot.Add(RId.Friend_Ganzhu, this.winframe.btns[FriendTab.follows], BADGE_AT);
     RedDot.Add(RId.Friend_FenSi, this.winframe.btns[FriendTab.fans], BADGE_AT);
     this.changeTab(tab);
-    this.pagelist[0].on('size-changed', this.updataTJData, this);
+    this.pagelist[0].on('size-changed', this.spread, this);
+    this.spread();
   }
 
   override changeTab(wanted = 0): void {
@@ -128,18 +115,21 @@ export class FriPan extends WinBig {
   }
 
   updataTJData(): void {
+    if (this.curTabIndex === FriendTab.recommended) this.curindex = 1;
+    this.draw();
+  }
+
+  private draw(): void {
     const tab = this.curTabIndex ?? FriendTab.follows;
     const list = TABS[tab].list();
     this.FriendList = this.isDeleting ? list.toSorted((a, b) => lastSeen(a) - lastSeen(b)) : list;
     this.curindex = Math.min(this.curindex, this.pageTotalCount);
-    const { perPage } = this;
-    const entries = this.FriendList.slice((this.curindex - 1) * perPage, this.curindex * perPage);
+    const entries = this.FriendList.slice((this.curindex - 1) * PER_PAGE, this.curindex * PER_PAGE);
     for (const [index, cell] of this.pagelist[0].children.entries()) {
       cell.active = index < entries.length;
       if (cell.active) cell.need('', Friten).SetData(entries[index], tab, this.isDeleting);
     }
     setSprite(this.banner, TABS[tab].banner ?? 'i/m/friend/top');
-    this.shop.active = !TABS[tab].banner;
     this.SetTxtInfor(tab);
   }
 
@@ -171,9 +161,10 @@ export class FriPan extends WinBig {
     FriN.I().C2SOneKeyGetCoin();
   }
 
-  openShop(): void {
-    Report.I.SendDelay(ReportEnum.Frient_Show_Clk);
-    openFunction(FUNCTION.shop, UI_PH.ShopP);
+  /** The rows share the height of a tall screen. */
+  private spread(): void {
+    for (const { $Layout, height, children } of this.pagelist)
+      if ($Layout) $Layout.spacingY = (height - PER_PAGE * children[0].height) / (PER_PAGE - 1);
   }
 
   private setDeleting(isDeleting: boolean): void {
@@ -198,7 +189,7 @@ export class FriPan extends WinBig {
         act.call(() => (going.active = false)),
       ),
     );
-    this.updataTJData();
+    this.draw();
   }
 
   private SetTxtInfor(tab: FriendTab): void {
@@ -210,10 +201,9 @@ export class FriPan extends WinBig {
     [this.txt_zuobian.string, this.txt_zhongjian.string, this.txt_youbian.string] = data
       ? TABS[tab].counts(data)
       : ['', '', ''];
-    this.pager.active = hasAny;
     this.empty.node.active = !hasAny;
     this.empty.string = TABS[tab].empty;
-    this.btn_shanchu.active = isFollows && hasAny;
+    this.btn_shanchu.active = isFollows;
     this.btn_tuichu.active = this.isDeleting;
     this.btn_yijianzengsong.active = isFollows && model.FriendGiveCheckoutRed();
     this.btn_yijianjieshou.active = tab === FriendTab.fans && model.FriendCheckRed();

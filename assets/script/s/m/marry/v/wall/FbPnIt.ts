@@ -46,7 +46,6 @@ export class FbPnIt extends CmpBse {
     const ring = MarryM.I.getQHRing();
     if (targetData.UserId === RoleM.I.userID) say('不能向自己求缘');
     else if (MarryM.I.getPartner()) say('您已结缘');
-    else if (!MarryM.I.mayMarryToday()) say('今日结缘次数已用完，明日再来求缘吧');
     else if (!ring) BuyPrp.I.buyPrp(ringGears()[0]?.ItemId);
     else if (ensureOne(amount)) MarGft.Show(targetData, true, ring, []);
   }

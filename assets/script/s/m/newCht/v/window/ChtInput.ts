@@ -51,7 +51,7 @@ export class ChtInput extends CmpBse {
 
   sendLJ(channel: CCType, text: string, isEmoji = false): void {
     const chat = ChtM.I;
-    if (!OpenLmtM.CalcLimit(ChatFn.cross)) {
+    if (!OpenLmtM.isOpen(ChatFn.cross)) {
       this.write('', 0);
       return;
     }
@@ -60,10 +60,7 @@ export class ChtInput extends CmpBse {
     if (!isEmoji || chat.AtUserId) this.write('', 0);
     const giveBack = () => isEmoji || chat.cacheMsg || this.write(text, atUserId);
     const post = () => ChtN.I.C2SSendCMsg(channel, body, atUserId, giveBack);
-    const refuse = () => {
-      MsgToast.ShowWithColor('您的聊天含有违法违规内容，请重新输入');
-      giveBack();
-    };
+    const refuse = () => MsgToast.ShowWithColor('您的聊天含有违法违规内容，请重新输入');
     const kit = host.Wx_PingTai_Sdk;
     if (channel === CCType.CCT_Sys) MsgToast.ShowWithColor('系统频道不能发言');
     else if (kit?.msgCheckFun) kit.msgCheckFun(text, ({ errcode }) => (errcode ? refuse() : post()));
@@ -147,7 +144,6 @@ export class ChtInput extends CmpBse {
   private onEdit(): void {
     const { EdiBox } = this;
     ChtM.I.cacheMsg = EdiBox.string;
-    ChtM.I.keepDraft();
     if (EdiBox.string.startsWith(mentionPrefix())) return;
     // The browser's field keeps its own copy of the text while it has the focus.
     EdiBox.blur();
@@ -159,6 +155,5 @@ export class ChtInput extends CmpBse {
     if (this.isValid) this.EdiBox.string = text;
     ChtM.I.cacheMsg = text;
     ChtM.I.AtUserId = atUserId;
-    ChtM.I.keepDraft();
   }
 }

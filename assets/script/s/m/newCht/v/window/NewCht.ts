@@ -128,7 +128,7 @@ export class NewCht extends CmpBse {
   /** A page that may not be shown gives way to the first. */
   showDD(wanted: number): void {
     this.syBtn();
-    const page = this.chcBtnClk(wanted) ? wanted : 0;
+    const page = this.chcBtnClk(wanted, wanted > 0) ? wanted : 0;
     if (page > 4) this.Bt_Signs.scrollToBottom(SCROLL_SECONDS);
     else if (page < 2) this.Bt_Signs.scrollToTop(SCROLL_SECONDS);
     for (const [index, tab] of this.conent.children.entries()) {
@@ -163,9 +163,9 @@ export class NewCht extends CmpBse {
     ChtM.I.isDM = isChecked;
   }
 
-  private chcBtnClk(page: number): boolean {
+  private chcBtnClk(page: number, showTip = true): boolean {
     const channel = ChtM.I.gtCCType(page);
-    if (channel) return ChtM.I.getFuncLimit(channel, page > 0);
+    if (channel) return ChtM.I.getFuncLimit(channel, showTip);
     return ChtM.I.gNameByPageId(page) === BLACKLIST && OpenLmtM.CalcLimit(ChatFn.blacklist);
   }
 
