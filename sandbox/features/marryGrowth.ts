@@ -193,12 +193,13 @@ function tokenStrength({ Id, Gear, Level, BuffLevel, Skills }: Token): Share {
   ];
 }
 
-/** What each of the two has done for a task. The partner keeps pace with ring and house. */
+/** What each of the two has done for a task. The partner keeps pace with ring and house; a single player works alone. */
 function sharesOf(player: Player, { Id, Type, CounterType, Param }: TaskRow) {
   const { ring, room, tokens, deeds } = couple(player);
   const gears = (whose: 'Gear' | 'PartnerGear') => tokens.reduce((sum, token) => sum + token[whose], 0);
-  if (CounterType === WED_DEED.ringLevel) return { Id, My: ring.Level, Partner: ring.Level };
-  if (CounterType === WED_DEED.roomLevel) return { Id, My: room.Level, Partner: room.Level };
+  const both = (My: number) => ({ Id, My, Partner: isMarried(player) ? My : 0 });
+  if (CounterType === WED_DEED.ringLevel) return both(ring.Level);
+  if (CounterType === WED_DEED.roomLevel) return both(room.Level);
   if (CounterType === WED_DEED.tokenGears) return { Id, My: gears('Gear'), Partner: gears('PartnerGear') };
   const isOfDay = Type === TaskType.TaskType_WeddingDay;
   const { My, Partner } = (isOfDay ? today(player).deeds : deeds)[CounterType] ?? { My: 0, Partner: 0 };
@@ -207,13 +208,12 @@ function sharesOf(player: Player, { Id, Type, CounterType, Param }: TaskRow) {
   return { Id, My: Math.max(My, least), Partner: Math.max(Partner, least) };
 }
 
-/** A parting ends both lists, and what was done comes by mail. */
 const coupleTasks = (type: TaskType, rows: TaskRow[], name: string, period: typeof dayOf) =>
   taskList({
     type,
     name,
     period,
-    rows: (player) => (isMarried(player) ? rows : []),
+    rows: (player) => (isOpen(player, MarryFn.tasks) ? rows : []),
     progress(player, row) {
       const { My, Partner } = sharesOf(player, row);
       return My + Partner;

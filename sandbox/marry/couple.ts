@@ -127,11 +127,10 @@ export function partnerKeepsPace(player: Player): void {
   });
 }
 
-/** Counts a deed for the couple's tasks. The partner does as much, and on the same day. */
+/** Counts a deed for the couple's tasks. A partner does as much, and on the same day. */
 export function countDeed(player: Player, deed: number, times = 1): void {
-  if (!isMarried(player)) return;
   for (const { deeds } of [couple(player), today(player)]) {
     const { My, Partner } = deeds[deed] ?? { My: 0, Partner: 0 };
-    deeds[deed] = { My: My + times, Partner: Partner + times };
+    deeds[deed] = { My: My + times, Partner: Partner + (isMarried(player) ? times : 0) };
   }
 }

@@ -54,16 +54,16 @@ export default view(Marry, (self) => (
       <Help msgId={MARRY_RULES.home} x={286} pin={{ top: 6 }} />
       <Power node={self.bound[2]} ref={self.power} pin={{ bottom: 16 }} />
     </Picture>
-    <Row name="ways" node={self.bound[3]} gap={8} height={48}>
-      <Btn name="wall" form="s" tone="paper" text="仙缘墙" onTap={self.showWall} />
-      <Btn name="chat" form="s" tone="jade" text="蜜语" onTap={self.chat} />
+    <Row name="ways" gap={8} height={48}>
+      <Btn name="wall" node={self.bound[3]} form="s" tone="paper" text="仙缘墙" onTap={self.showWall} />
+      <Btn name="chat" node={self.bound[6]} form="s" tone="jade" text="蜜语" onTap={self.chat} />
       <Btn name="tasks" form="s" tone="jade" text="任务" onTap={self.showTasks}>
         <Dot id={MarryBadge.Marry_Tasks} x={52} y={18} />
       </Btn>
-      <Btn name="rewards" form="s" tone="jade" text="等级奖励" onTap={self.showRewards}>
+      <Btn name="rewards" node={self.bound[7]} form="s" tone="jade" text="等级奖励" onTap={self.showRewards}>
         <Dot id={MarryBadge.Marry_IntimacyReward} x={52} y={18} />
       </Btn>
-      <Btn name="dissolve" form="s" tone="paper" text="斩断仙缘" onTap={self.dissolve} />
+      <Btn name="dissolve" node={self.bound[8]} form="s" tone="paper" text="斩断仙缘" onTap={self.dissolve} />
     </Row>
     <Attrs node={self.bound[4]} ref={self.attrs} />
     <Feed node={self.bound[5]} ref={self.feed} up="提升亲密" />

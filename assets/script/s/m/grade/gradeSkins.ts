@@ -48,7 +48,9 @@ export function gSInfo(skinId: number, force = false, owner = OWN_SKINS): SInfo 
   if (!row || !(row.UnlockItem || force)) return undefined;
   const owned = owner.skinOf(skinId);
   const held = owner.holds(row.UnlockItem);
-  if (!(row.IsShow || owned || (held && row.FieldId))) return undefined;
+  // Whether another player holds the item is not known.
+  const isFound = held || (owner !== OWN_SKINS && row.UnlockItem);
+  if (!(row.IsShow || owned || (isFound && row.FieldId))) return undefined;
 
   const info = new SInfo(row, owned, held, Config.I.GetCfgItem(row.UnlockItem));
   const grown = Math.max(0, info.s - 1);

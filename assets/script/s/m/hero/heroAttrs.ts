@@ -22,6 +22,10 @@ function skinAttr(skinId: number, owner: HeroOwner): Attribute | undefined {
   return own.add(sumOfSets([...skills, line && gSkinExtCurCfg(line)?.AttrId]));
 }
 
+/** They count for a hero who is not owned, too. */
+export const heroSkinsAttr = (heroId: number, owner: HeroOwner) =>
+  Attribute.Sum(skinsOf(heroId).map((skinId) => skinAttr(skinId, owner)));
+
 export function heroAttrs(hero: HeroRecord, owner: HeroOwner) {
   const shares = sharesOf(Config.I, hero, owner.piecesOf(hero.Id));
   return {
@@ -31,7 +35,7 @@ export function heroAttrs(hero: HeroRecord, owner: HeroOwner) {
     star: sumOfSets(shares.star),
     equipment: sumOfSets([...shares.pieces, ...shares.strengthened, ...shares.refined]),
     skills: sumOfSets(shares.skills),
-    skins: Attribute.Sum(skinsOf(hero.Id).map((skinId) => skinAttr(skinId, owner))),
+    skins: heroSkinsAttr(hero.Id, owner),
   };
 }
 

@@ -212,9 +212,11 @@ export class MarryN extends NetBse {
   }
 
   private LoadComp(): void {
+    const isFirst = !MarryM.I.GLoadSucc;
     MarryM.I.GLoadSucc = true;
     MarryM.I.checkNotify();
-    MarryM.I.NewRing();
+    // The rings of the login came before anybody listened.
+    if (isFirst) MarryM.I.NewRing();
   }
 
   private SCWedState(state: msg.S2CWeddingState): void {
@@ -233,8 +235,6 @@ export class MarryN extends NetBse {
     if (Answer === WedAnswer.yes) {
       AudEng.I.playEffectMusic(AudioEffectUri.effect54, true);
       MarryM.I.MarrNotify = null;
-      // A better one may have lain in the bag of a single player.
-      MarryM.I.NewRing();
     }
     E.I.onE(EId.On_Marry_Porpose);
   }

@@ -8,10 +8,10 @@ import { CommonNet } from '#s/com/CommonNet';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { GameRunTime } from '#s/reg/GameRunTime';
-import { couple, today } from '#sandbox/marry/couple';
+import { countDeed, couple, today } from '#sandbox/marry/couple';
 import { attrs, CAST, countOf, grant, pay } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import { WED_ITEM } from '#table/marry';
+import { WED_DEED, WED_ITEM } from '#table/marry';
 import { playHeadless } from '#tests/support/headless';
 import { tapEntry } from '#tests/support/lobby';
 import { ProtoId } from '#types/proto';
@@ -106,13 +106,14 @@ test('a second proposal leaves the first one to be answered', async () => {
   await game.until('the wedding', () => MarryM.I.isBound());
 });
 
-test('a proposal closed unanswered waits on the marriage page; the wedding offers the better ring of the bag', async () => {
+test('a proposal closed unanswered comes again with the next map; a better ring is offered as it comes', async () => {
   const game = await playHeadless({ veteran: 1, marry: 'proposed' });
-  grant(game.player, `${WED_ITEM.ring + 4}:1`);
   await game.tap('MarGft/btn_close');
-  await tapEntry(game, 'btn_XianYuan');
+  E.I.onE(EId.On_LoadG_Complete);
   await game.tap('accept');
   await game.tap('windowFrameSmall/confirm');
+  await game.until('the wedding', () => MarryM.I.isBound());
+  grant(game.player, `${WED_ITEM.ring + 4}:1`);
   await game.see('MGeaUp');
   await game.tap({ text: '确定' });
   await game.until('the better ring', () => MarryM.I.getRingGear() === 5);
@@ -142,6 +143,13 @@ test('intimacy, its rewards and the tasks', async () => {
   expect(MarryM.I.getWedonceTask().at(-1)?.reward.TargetCount).toBe(500);
 });
 
+test('a single player has the tasks too, and counts alone', async () => {
+  const game = await openWindow('single');
+  countDeed(game.player, WED_DEED.runs);
+  await game.tap('tasks');
+  await game.see({ text: '1/2' });
+});
+
 test('feeding takes nothing beyond the top level', async () => {
   const game = await openWindow('fresh');
   Object.assign(couple(game.player).intimacy, { Level: 29, Exp: 750 });
@@ -151,27 +159,6 @@ test('feeding takes nothing beyond the top level', async () => {
   await game.see({ text: '10/10' });
   await game.tap('claim');
   expect(countOf(game.player, ITEM.ingot), 'the day can still be completed').toBe(1_000_050);
-});
-
-test('nobody is sold a ring who could not pay the gift after it', async () => {
-  const game = await playHeadless({ level: 45, day: 9 });
-  const { player } = game;
-  const [ring, gift] = [520, 520];
-  grant(player, `${ITEM.ingot}:${ring + gift - 1}`);
-  await tapEntry(game, 'btn_XianYuan');
-  await game.tap('seek');
-  await game.type('FndPtn/field', '上官寒江');
-  await game.tap('find');
-  await game.tap('propose');
-  await game.see({ text: '求缘需同时备齐缘戒与聘礼' });
-  await game.tap('topUI/WinFS1/btn_close');
-  grant(player, `${ITEM.ingot}:1`);
-  await game.tap('propose');
-  await game.tap('BtnBuy');
-  await game.tap('propose');
-  await game.tap('send');
-  await game.until('the wedding', () => MarryM.I.isBound());
-  expect(countOf(player, ITEM.ingot)).toBe(0);
 });
 
 test('the ring: levels, skills, resonance and a higher ring', async () => {

@@ -18,7 +18,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { HdBoM } from '#s/m/hdBook/HdBoM';
 import { HERO_STATUS, HeroM, type ThreeSlots } from '#s/m/hero/HeroM';
 import { viewedOwner } from '#s/m/hero/HeroOwner';
-import { heroAttrs, heroFightValue } from '#s/m/hero/heroAttrs';
+import { heroAttrs, heroFightValue, heroSkinsAttr } from '#s/m/hero/heroAttrs';
 import { passiveLevel } from '#s/m/hero/rules';
 import { powerStepsOf, type Totem } from '#s/m/pet/totem/totemRules';
 import { RahiM } from '#s/m/rahi/RahiM';
@@ -384,7 +384,7 @@ export class PInfoM extends ViewedLine {
   /** With his skins. */
   gHeroFv(heroId = this.curHeroId): number {
     const hero = this.gHero(heroId);
-    return hero ? heroFightValue(hero, this.heroOwner) : 0;
+    return hero ? heroFightValue(hero, this.heroOwner) : heroSkinsAttr(heroId, this.heroOwner).fightValue;
   }
 
   showThreeRole(page: ThreeSlots, bondId = this.gBond(this.curHeroId)?.BondId ?? 0): void {

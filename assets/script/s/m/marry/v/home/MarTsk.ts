@@ -8,14 +8,12 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { MarryM, type WedTaskEntry } from '../../MarryM';
 import { MarryN } from '../../MarryN';
-import { closeWithBond, say } from '../com/helpers';
 import { MrTkIt } from './MrTkIt';
 
 /** The couple's daily and one-time tasks. */
 export class MarTsk extends WinBig {
   static Show(tab = 0): void {
-    if (MarryM.I.getPartner()) UIMgr.I.showWindowFrameBig<MarTsk>({ prefabName: 'p/m/marry/MarTsk' }, tab);
-    else say('结缘后开启');
+    UIMgr.I.showWindowFrameBig<MarTsk>({ prefabName: 'p/m/marry/MarTsk' }, tab);
   }
 
   list!: List;
@@ -28,7 +26,6 @@ export class MarTsk extends WinBig {
     for (const [at, id] of [RId.Marry_DayTask, RId.Marry_OneTask].entries()) RedDot.Add(id, this.winframe.btns[at]);
     E.I.addE(EId.On_Marry_Task, this.upUI, this);
     E.I.addE(EId.On_Task_Change, this.refreshT, this);
-    closeWithBond(this);
     this.changeTab(tab);
     this.refreshT();
   }

@@ -60,8 +60,6 @@ export class Marry extends CmpBse {
     this.feed.onUp = () => this.raiseIntimacy();
     this.upAva(OWN, RoleM.I.d);
     this.upMar();
-    // One that was closed without an answer is found here again.
-    if (!MarryM.I.getPartner()) MarryM.I.checkNotify();
     if (isGuided() && !MarryM.I.getPartner()) bus.onE(EId.On_XSYD, [{ Node: this.btnSeek, tips: '寻觅仙缘' }]);
   }
 

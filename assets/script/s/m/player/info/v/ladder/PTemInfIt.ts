@@ -17,6 +17,8 @@ function show(sprite: Sprite, path: string | false | undefined): void {
 const emptyPicture = ({ UnitType, Pos }: TTBattleSet) =>
   `i/m/newAct/crosTTi/img_${UnitType}${UnitType === WarUnitType.FyBoy ? `_${Pos}` : ''}`;
 
+const CARD_WIDTH = 57;
+
 /** One cell of a ladder team: the player, a unit, or an empty slot. */
 export class PTemInfIt extends CmpBse {
   player!: RHead;
@@ -38,6 +40,7 @@ export class PTemInfIt extends CmpBse {
     show(this.kind, slot && `i/m/temPrt/img_${KIND_MARKS[slot.UnitType]}`);
     show(this.border, slot && (look?.border ?? 'i/com/kit/cell-0'));
     show(this.head, look?.head);
+    this.head.node.width = look?.isCard ? CARD_WIDTH : this.head.node.height;
     show(this.petType, look?.petType && `i/m/pet/${look.petType}`);
     show(this.quality, look?.badge);
     if (look?.rarity) {

@@ -1,6 +1,6 @@
 /** How a ladder team shows each kind of unit. Nothing here reads what the viewer owns or wears. */
 import { Config, type Keyed } from '#m/cfg/Config';
-import { getBorderImg, gSkinR } from '#m/uts/pictures';
+import { getBorderImg, gHeroQ, gSkinR } from '#m/uts/pictures';
 import { itemIconPath } from '#s/com/item/itemIcon';
 import { PetM } from '#s/m/pet/PetM';
 import type { TTBattleSet } from '#types/proto';
@@ -13,6 +13,8 @@ export interface UnitLook {
   /** The picture of the quality, and a border that is not the quality's plain one. */
   badge?: string;
   border?: string;
+  /** The head is a card, which is narrower. */
+  isCard?: boolean;
   /** A pet's. */
   rarity?: number;
   petType?: string;
@@ -82,7 +84,7 @@ const LOOKS: Keyed<(id: number, slot: TTBattleSet) => UnitLook | undefined> = {
   },
   [WarUnitType.Hero](id) {
     const row = Config.I.Cfg_Hero[id];
-    return row ? plain(row, `i/m/pHdIcn/${row.AnimId}`, gSkinR(row.Quality)) : skinLook(id);
+    return row ? { ...plain(row, `i/m/hero/yx_${row.AnimId}`, gHeroQ(row.Quality)), isCard: true } : skinLook(id);
   },
   [WarUnitType.Rchi](_, { IntId }) {
     const row = Config.I.Cfg_Alien[IntId];

@@ -62,7 +62,7 @@ export class PGhoSf extends CmpBse {
     if (skin) showSkinFigure(this.nodeAia, this.funcid, skin);
     setSprite(this.backdrop, SkinM.I.gHSSpritBg(this.funcid));
     this.labNam.string = row.Name;
-    this.labLv.string = Unlock ? `Lv.${Level}` : '未激活';
+    this.labLv.string = `Lv.${Level}`;
     drawPower(this.batNod, player.getAllFightValue()[1], Unlock > 0, {
       Zorvan升级属性: ghosts.lvAllAttr(),
       Zorvan装备属性: ghosts.eqpAllAttr(),
@@ -107,8 +107,7 @@ export class PGhoSf extends CmpBse {
       slot.name = `skill${at}`;
       slot.need('SkItem', SkItem).fill({ ...look, isShowHS: Boolean(this.curDt), Active: isLearnt, Lock: !isUnlocked });
       UIMgr.I.removeNodeClick(slot);
-      const tapped = () => (isUnlocked ? onGhoSKill(SkillOwner.companion, at) : MsgToast.Show('该Zorvan未激活'));
-      UIMgr.I.clk(slot, tapped, this);
+      if (isUnlocked) UIMgr.I.clk(slot, () => onGhoSKill(SkillOwner.companion, at), this);
     });
   }
 }
