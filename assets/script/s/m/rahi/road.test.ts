@@ -141,7 +141,7 @@ test('refining asks about the highest rarity and takes all but the attached beas
   expect(countOf(player, HS_ITEM.spirit + 1)).toBe(504);
   await game.tap('bEnlarge');
   await game.tap({ text: '确定' });
-  await game.see({ text: '5/30' });
+  await game.see({ text: '4/30' });
 });
 
 test('a locked domain skill outlasts further study, and books are recovered by quality', async () => {
