@@ -155,8 +155,6 @@ test('a locked domain skill outlasts further study, and books are recovered by q
   expect(player.received(ProtoId.C2SHSSkillLock_ID)).toHaveLength(2);
   await game.tap(`book${HS_ITEM.book + 9}`);
   await game.tap('bStudy');
-  await game.see({ text: '技能已满，将随机替换一个未锁定的技能，是否继续？' });
-  await game.tap('confirm');
   const learnt = illusions(player).owned.get(1)?.SkillStudy.slice(1);
   expect(learnt?.map(({ SkillId }) => SkillId - HS_SKILL.book)).toEqual([6, 2, 9, 8]);
   await game.tap('bHuiShou');

@@ -7,8 +7,8 @@ import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { tipsBox } from '#s/com/pet/v/release';
 import { skillMaxOf } from '#s/com/pet/v/skillSlots';
-import { teach } from '#s/com/skill/teach';
 import { PetM } from '../../PetM';
 import { PetN } from '../../PetN';
 import { type BookStack, PSkilM } from '../../PSkilM';
@@ -66,7 +66,9 @@ export class PetSSk extends WinSm<WinFS1> {
       MsgToast.ShowWithColor(book ? '宠物已学会该技能' : '请选择要学习的秘籍');
       return;
     }
-    teach(pet.S.length < skillMaxOf(pet), () => PetN.I.C2SPet2SkillBook(pet.Id, book.iid));
+    const send = () => PetN.I.C2SPet2SkillBook(pet.Id, book.iid);
+    if (pet.S.length < skillMaxOf(pet)) send();
+    else tipsBox('技能已满，将随机替换一个未锁定的技能，是否继续？', send);
   }
 
   private relist(): void {

@@ -11,7 +11,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { setState } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
-import { teach } from '#s/com/skill/teach';
 import { BagInf } from '#s/m/bag/BagInf';
 import { BagM } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
@@ -87,10 +86,7 @@ export class HSSkStudy extends RahiPage {
     const { id, num } = HSM.I.gSkillLockCost(kind);
     if (!book) MsgToast.Show(CHOOSE_FIRST);
     else if (!HSM.I.sHSIsCanStudy(beast, book.itemId)) MsgToast.Show(KNOWN);
-    else if (ensure({ id, num: num * lockedCount(beast) }, sayLacking)) {
-      const hasRoom = beast.SkillStudy.length < HSM.I.gHsMaxStudyCount(kind);
-      teach(hasRoom, () => HSN.I.s_SkillStudy(beast.Id, book.itemId));
-    }
+    else if (ensure({ id, num: num * lockedCount(beast) }, sayLacking)) HSN.I.s_SkillStudy(beast.Id, book.itemId);
   }
 
   onHelp(): void {
