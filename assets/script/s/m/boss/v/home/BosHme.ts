@@ -19,6 +19,7 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { GKM } from '#s/m/stage/GKM';
 import { showBoss } from '#s/m/stage/v/BossRow';
+import { ProtoId } from '#types/proto';
 import { BossM } from '../../BossM';
 import { BossN } from '../../BossN';
 import { BossFn, BossText, HOME_MARK } from '../../ids';
@@ -128,7 +129,8 @@ export class BosHme extends CmpBse {
   challenge(): void {
     const { cTopIdx: floor, cCenIdx: boss } = this;
     const row = Config.I.Cfg_Boss_Home_Data[floor];
-    if (BagM.I.checkEqpFull() || !row) return;
+    // A second tap on the way in would lead out again.
+    if (BossN.I.isAsking(ProtoId.C2SBossHomeJoinScene_ID) || BagM.I.checkEqpFull() || !row) return;
     const refusal = this.refusal();
     if (refusal) MsgToast.Show(refusal);
     else {
