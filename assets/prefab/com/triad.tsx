@@ -49,9 +49,6 @@ export function ThreeIntoOne({ ref, verb, ...props }: NodeProps & Pick<Settings<
           <Text ref={self.rule} role="light" fontSize={20} size={[388, 30]} />
         </Plate>
         <Btn name="combine" node={self.button} form="l" y={-332} label={{ ref: self.buttonText }} onTap={self.go} />
-        <Plate solid node={self.lackLine} size={[240, 44]} y={-332}>
-          <Text ref={self.lackText} role="light" color="#ffb9a8" />
-        </Plate>
       </node>
     ),
     { ref, verb },

@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
 import type { Bindings, NodeProps, Settings } from '#engine/markup';
-import { art, Bar, BigPage, Btn, Card, Picture, Plate, Rich, Row, Tabs, Text, tappable, VirtualList, view } from '#kit';
+import { art, BigPage, Btn, Card, Picture, Plate, Rich, Row, Tabs, Text, tappable, VirtualList, view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Attrs } from '#prefab/com/growth';
 import { Power } from '#prefab/com/widgets';
@@ -81,7 +81,6 @@ const task = view(HeMdlt, (self) => (
     <ItemCell ref={self.prize} side={84} x={128} />
     <Btn name="BtnGain" node={self.btnGain} width={124} text="领取" x={250} onTap={self.claim} />
     <sprite name="state" ref={self.seal} x={250} />
-    <Bar ref={self.bar} size={[132, 24]} x={248} label={{ ref: self.count, fontSize: 17 }} />
   </MedalCard>
 ));
 

@@ -1,22 +1,10 @@
-import { Btn, DialogPage, Row, Text, view } from '#kit';
+import { DialogPage, Row, Text, view } from '#kit';
 import { TitleDtl } from '#s/m/role/title/v/TitleDtl';
 import { Sheet } from './parts';
 
 export default view(TitleDtl, (self) => (
   <DialogPage size={[650, 913]}>
-    <Sheet ref={self.sheet} width={590} stage={560}>
-      <Btn
-        name="owner"
-        node={self.btnOwner}
-        form="s"
-        tone="jade"
-        text="名片"
-        x={216}
-        y={-234}
-        active={false}
-        onTap={self.showCard}
-      />
-    </Sheet>
+    <Sheet ref={self.sheet} width={590} stage={560} />
     <Row height={48}>
       <Text text="获取途径：" fontSize={24} />
       <Row name="srcList" node={self.srcList} height={40} gap={20} />

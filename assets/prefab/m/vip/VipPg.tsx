@@ -1,12 +1,11 @@
-import { ArrowBtn, Card, DialogPage, Text, VirtualList, view } from '#kit';
+import { ArrowBtn, Card, DialogPage, VirtualList, view } from '#kit';
 import { VipPg } from '#s/m/vip/v/VipPg';
 import line from './com/PgeItm';
 
 export default view(VipPg, (self) => (
   <DialogPage name="VipPg" size={[650, 574]} gap={8}>
     <node name="level" size={[590, 130]}>
-      <sprite src="i/m/vip/img_vip" scale={0.7} x={-130} />
-      <Text ref={self.levelName} role="heading" fontSize={32} x={60} />
+      <sprite src="i/m/vip/img_vip" scale={0.7} />
       <ArrowBtn name="btnLeft" node={self.btnLeft} to="left" x={-256} onTap={self.turnLeft} />
       <ArrowBtn name="btnRight" node={self.btnRight} to="right" x={256} onTap={self.turnRight} />
     </node>

@@ -17,7 +17,7 @@ export class LoginMsgBox extends CmpBse {
     const fill = ({ node, text }: LoginMsgBox) => {
       node.forever = !loginUI;
       node.zIndex = ABOVE_ALL;
-      text.string ||= message || '出现未知错误,点击确定重新登录';
+      text.string ||= message || '出现未知错误,点击确定重新登陆';
     };
     showOnLoginLayer(UI_PH.LoginMsgBox, LoginMsgBox, fill, loginUI ?? topUI);
   }

@@ -40,7 +40,7 @@ it.each<[Limits, string]>([
   [{ LimitDay: 5, LimitLv: 20, LimitStage: 9 }, '开服5天且角色达到20级开启'],
   [{ MergeDay: 2, LimitDay: 5 }, '合服2天开服5天开启'],
   [{ Reborn: 0, Break: 1, LimitLv: 11 }, '角色达到0转1重11级开启'],
-  [{ LimitStage: 9, LimitVIP: 1 }, '通关第9关开启'],
+  [{ LimitStage: 9, LimitVIP: 1 }, '通关第9关关卡开启'],
   [{ LimitTask: 4 }, '完成4个主线任务开启'],
   [{ LimitVIP: 10 }, 'VIP10开启'],
   [{ LimitVIP: 12 }, 'SVIP2开启'],

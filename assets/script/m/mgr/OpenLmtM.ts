@@ -131,7 +131,7 @@ function ageAndLevelReason(row: FunctionRow, user: RoleM): string {
 }
 
 function progressReason(row: FunctionRow, { d }: RoleM): string {
-  if (d.CurrStage < row.LimitStage) return `通关第${row.LimitStage}关`;
+  if (d.CurrStage < row.LimitStage) return `通关第${row.LimitStage}关关卡`;
   if (row.LimitTask && d.HistoryTaskId <= row.LimitTask) return `完成${row.LimitTask}个主线任务`;
   if (d.VipLevel < row.LimitVIP) {
     const { N, L } = gtVpNl(row.LimitVIP);

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { ItemCount } from '#m/uts/itemTexts';
@@ -41,8 +40,6 @@ export class Triad extends CmpBse {
   extra!: ItemNeed;
   button!: Node;
   buttonText!: Label;
-  lackLine!: Node;
-  lackText!: Label;
   lines: Node[] = [];
   /** What the button says once all are chosen. */
   verb = '升星';
@@ -120,18 +117,18 @@ export class Triad extends CmpBse {
   }
 
   /** Sparks rise from the slots to the target. */
-  celebrate(then: () => void): void {
+  celebrate(then?: () => void): void {
     this.isCelebrating = true;
     for (const slot of this.slots) AiaCfg.I.showEffect(EFFECT, slot.need('effect'));
     this.after(EFFECT_MS, () => {
       this.isCelebrating = false;
-      then();
+      then?.();
     });
   }
 
   private tapSlot(at: number): void {
     if (this.onSlot && this.chosen[at]) this.onSlot(this.chosen[at]);
-    else if (!this.isPossible) MsgToast.Show('材料装备不足');
+    else if (!this.isPossible) return;
     else if (at >= this.chosen.length) this.onPick(this.free);
     else {
       this.chosen.splice(at, 1);
@@ -150,8 +147,6 @@ export class Triad extends CmpBse {
       slot.active = this.lines[place].active = at >= 0;
     });
     this.button.active = isPossible || Boolean(this.onLack);
-    this.lackLine.active = !this.button.active;
-    this.lackText.string = `材料装备不足${this.needed}件`;
     this.buttonText.string = isPossible && this.chosen.length < this.needed ? '一键放入' : this.verb;
     RedDot.add1(this.button, null, isPossible && !this.lacksExtra);
   }

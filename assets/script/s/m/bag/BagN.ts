@@ -27,7 +27,7 @@ export class BagN extends NetBse {
     this.hear(ProtoId.S2CBagChange_ID, this.onChange);
     this.hear(ProtoId.S2CSellItem_ID, ({ Tag }) => Tag && tellRefusal(Tag));
     this.hearDone(ProtoId.S2CBagExtend_ID, ({ Size, Kind }) => BagM.I.setSize(Size, Kind));
-    this.hearDone(ProtoId.S2CBagEquipBreak_ID, ({ Items }) => E.I.onE(EId.On_Bag_FenJie, Items));
+    this.hearDone(ProtoId.S2CBagEquipBreak_ID, () => E.I.onE(EId.On_Bag_FenJie));
     this.hear(ProtoId.S2CItemStick_ID, this.onCombined);
   }
 

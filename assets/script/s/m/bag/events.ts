@@ -16,7 +16,7 @@ declare module '#m/net/EId' {
     /** The melt window's list must be made anew. */
     On_MeltReset: [];
     On_AutoMeltGain: [];
-    On_Bag_FenJie: [gains: readonly msg.ItemData[]];
+    On_Bag_FenJie: [];
     On_ItemLianHua: [];
     On_TempBag_AddItem: [added: msg.S2CWareHouseAdd];
     On_TempBag_Data: [contents: msg.S2CWareHouseGetInfo];

@@ -30,7 +30,7 @@ test('pets and a fairy are sent to fight, and three partners are lined up and ta
   expect(fightingFairy()?.Cfg_Item.PetAId).toBe(resting.PetAId);
 
   await game.tap({ text: '组队阵容' });
-  await game.see({ text: '您有未设置的组队出战位置' });
+  await game.see({ text: '您有未设置的组队出站位置' });
   for (const [at, id] of [pet, '24', '11161'].entries()) {
     await game.tap(`card_${id}`);
     await game.tap(`slot${at + 1}/Btn2`);

@@ -1,6 +1,5 @@
-import type { Label, Node, ProgressBar, RichText, Sprite } from '#engine';
+import type { Node, RichText, Sprite } from '#engine';
 import { String2Item } from '#m/uts/itemTexts';
-import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { inBrown } from '#m/uts/tints';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -21,8 +20,6 @@ export class HeMdlt extends MedalCell<MedalTaskRecord> {
   prize!: BgItem;
   btnGain!: Node;
   seal!: Sprite;
-  bar!: ProgressBar;
-  count!: Label;
 
   claim(): void {
     MedalN.I.cGPrize(this.currDat.Id);
@@ -32,7 +29,7 @@ export class HeMdlt extends MedalCell<MedalTaskRecord> {
     return this.currDat.MedalId;
   }
 
-  protected override draw({ State, Desc, DescName, Prize, CurrCount, TargetCount }: MedalTaskRecord): void {
+  protected override draw({ State, Desc, DescName, Prize }: MedalTaskRecord): void {
     const { id, num } = String2Item(Prize);
     const seal = SEALS[State];
     this.mask(State < MedalState.Ready);
@@ -43,8 +40,5 @@ export class HeMdlt extends MedalCell<MedalTaskRecord> {
     this.btnGain.active = State === MedalState.Ready;
     this.seal.node.active = seal !== undefined;
     if (seal) setSprite(this.seal, seal);
-    this.bar.node.active = State === MedalState.Running;
-    this.bar.progress = Math.min(1, CurrCount / TargetCount);
-    this.count.string = `${ConvertNum(CurrCount)}/${ConvertNum(TargetCount)}`;
   }
 }

@@ -115,7 +115,7 @@ export class TemPrt extends CmpBse {
     const free = this.cards.filter((card) => !card.getClkState());
     this.clkHandle(free.find((card) => card.getUnitD().Id === this._selUnit?.Id) ?? free.at(0));
     for (const slot of this.aniList) slot.need('Btn2/red').active = free.length > 0;
-    this.noTips.string = TePtM.I.hasVacancy() ? '您有未设置的组队出战位置' : '3号伙伴站位设置，当玩家为队长时生效';
+    this.noTips.string = TePtM.I.hasVacancy() ? '您有未设置的组队出站位置' : '3号伙伴站位设置，当玩家为队长时生效';
   }
 
   private putUp(Pos: number): void {

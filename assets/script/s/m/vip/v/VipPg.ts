@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -14,7 +14,6 @@ export class VipPg extends WinSm<WinFS1> {
   }
 
   list!: List;
-  levelName!: Label;
   btnLeft!: Node;
   btnRight!: Node;
 
@@ -46,7 +45,6 @@ export class VipPg extends WinSm<WinFS1> {
     this.entries = VipM.I.gVDesc(level);
     this.btnLeft.active = edge !== TierEdge.First;
     this.btnRight.active = edge !== TierEdge.Last;
-    this.levelName.string = `累计充值${VipM.I.gNExp(level)}元`;
     this.setTit(`${VipM.I.gVCfg(level)?.VIPName ?? ''}特权`);
     this.list.numItems = this.entries.length;
     this.list.scrollTo(0, 0);

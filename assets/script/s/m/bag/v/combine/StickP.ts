@@ -7,7 +7,6 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
-import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { showFlatName } from '#m/uts/rainbow';
 import { AttrModel } from '#s/com/attr/AttrModel';
@@ -205,12 +204,8 @@ export class StickP extends CmpBse {
     if (next) this.choose(next);
   }
 
-  private showResult(Itemid: number, Itemnum: number): void {
-    if (Itemnum === 0) {
-      MsgToast.Show('合成失败');
-      return;
-    }
-    flash(this.animNd, 'e/com/ui_6032');
-    Views.Reward1.Show([{ Itemid, Itemnum }]);
+  private showResult(_itemId: number, made: number): void {
+    if (made === 0) MsgToast.Show('合成失败');
+    else flash(this.animNd, 'e/com/ui_6032');
   }
 }

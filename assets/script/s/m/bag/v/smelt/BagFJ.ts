@@ -5,7 +5,6 @@ import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
 import { getDarkNamecolor, getQualityColorString } from '#m/uts/colors';
 import { stringOutput } from '#m/uts/texts';
@@ -13,7 +12,6 @@ import type { PickYield } from '#s/com/v/PickYield';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RedN } from '#s/m/redDot/RedN';
 import { RId } from '#s/m/redDot/RId';
-import type { ItemData } from '#types/proto';
 import { BagM, type HeldItem } from '../../BagM';
 import { BagN } from '../../BagN';
 import { type BreakKind, FenJieM, type FilterEntry } from '../../FenJieM';
@@ -77,7 +75,7 @@ export class BagFJ extends WinBig {
     };
     for (const [at, { node }] of this.toggles.entries()) RedDot.Add(RId.Bag_FJ_Sign + at + 1, node);
     for (const badge of [RId.Bag_FJ_Sign + 1, RId.Bag_FJ_Sign + 2]) RedN.I.c_C2SAnyRedPoint(badge, SEEN);
-    E.I.addE(EId.On_Bag_FenJie, this.onDecomposed, this);
+    E.I.addE(EId.On_Bag_FenJie, this.refTopItems, this);
     E.I.addE(EId.On_Bag_Item_Change, this.refill, this);
     E.I.addE(EId.On_Comb_Info, this.onFilter, this);
     E.I.addE(
@@ -177,10 +175,5 @@ export class BagFJ extends WinBig {
   private onFilter(): void {
     this.no_Bg.active = false;
     if (this.wanted.join() !== this.filtered) this.refTopItems();
-  }
-
-  private onDecomposed(gains: readonly ItemData[]): void {
-    this.refTopItems();
-    Views.Reward1.Show(gains.map(({ IId, N }) => ({ Itemid: IId, Itemnum: N })));
   }
 }

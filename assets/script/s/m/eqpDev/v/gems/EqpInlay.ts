@@ -126,7 +126,6 @@ export class EqpInlay extends PartPage {
     if (gem) BgItem.showTip(gem);
     else if (!this.forge.gems.isSocketOpen(this.selPart, socket)) MsgToast.Show('宝石孔未开启');
     else if (this.forge.gems.gBtSt2(this.gemType, 0)) MsgToast.Show(`可镶嵌${GEM_NAMES[this.gemType]}`);
-    else showSources(this.forge.gems.getSId(this.gemType, 1));
   }
 
   /** The set gem is one of those that are combined. */

@@ -7,7 +7,6 @@ import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { showDarkRainBow } from '#m/uts/rainbow';
-import { Attribute } from '#s/com/attr/Attribute';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { RoleN } from '#s/m/role/RoleN';
@@ -18,6 +17,9 @@ import type { LevelBrowser } from '../advance/LevelBrowser';
 import { gainLine, shareLine } from '../pills/pillTexts';
 import { DeTLGet } from './DeTLGet';
 import type { RidingLoop } from './RidingLoop';
+
+/** Before the first feed, in the order of the mount's attributes. */
+const NOTHING_YET = ['血量', '攻击', '防御'].map((name) => ({ name, value: 0 }));
 
 /** The mount's psychic: feed a level to its cap, wear its footprints, begin the next. */
 export class DePsychic extends WinBig {
@@ -108,7 +110,7 @@ export class DePsychic extends WinBig {
 
   private updateAttrs(): void {
     const { attrs, gradeAdd, fightValue } = this.model.gTLInfo().attr;
-    const shown = attrs.length ? attrs : Attribute.Zero().attrs;
+    const shown = attrs.length ? attrs : NOTHING_YET;
     for (const [at, line] of [this.Atr_H, this.Atr_G, this.Atr_F].entries())
       if (shown[at]) line.string = gainLine(shown[at].name, shown[at].value);
     this.grade_add.string = `坐骑进阶属性+${gradeAdd}%`;

@@ -2,7 +2,6 @@ import { Label, type Node, type RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { num2Word } from '#m/uts/numbers';
@@ -48,9 +47,7 @@ export class WZSuit extends KingPage {
   }
 
   wearAll(): void {
-    if (!this.isOpen()) return;
-    if (this.model.canEquip(this.suit)) WZTZN.I.cOKWear(this.suit);
-    else MsgToast.Show('暂无更好的装备');
+    if (this.isOpen() && this.model.canEquip(this.suit)) WZTZN.I.cOKWear(this.suit);
   }
 
   wearLook(): void {

@@ -124,7 +124,6 @@ export class Beast extends CmpBse {
     if (!beast?.IsUnlock) MsgToast.Show(LOCKED);
     else if (BeastM.I.rEquip(selectedId)) BeastN.I.cOneKeyEquip(selectedId);
     else if (beast.BeastEquips.length === 0) showSources(BeastM.I.gPartEquip(selectedId, 1));
-    else MsgToast.Show('没有更好的装备');
   }
 
   strengthen(): void {

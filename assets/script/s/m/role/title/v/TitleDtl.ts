@@ -5,7 +5,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { ShowSourceItemMulti } from '#s/com/item/sourceLinks';
@@ -32,9 +31,6 @@ export class TitleDtl extends WinSm<WinFS1> {
   srcList!: Node;
   /** Says that no item brings it. */
   tujingwu!: Node;
-  btnOwner!: Node;
-
-  private owner: S2COwnerInfo | null = null;
 
   override onShow([{ titleId, titleLevel, playerId }]: [ShownTitle]): void {
     const itemId = Config.I.Cfg_SkinTitle[titleId]?.UnlockItem;
@@ -45,13 +41,7 @@ export class TitleDtl extends WinSm<WinFS1> {
     RoleN.I.C2SOtherInfo(playerId);
   }
 
-  showCard(): void {
-    Views.PrsInf.Show(this.owner?.UserId === RoleM.I.d.UserId ? null : this.owner, true);
-  }
-
   private showOwner(owner: S2COwnerInfo): void {
-    this.owner = owner;
-    this.btnOwner.active = true;
     showFigure(this.sheet.img_role, AiaMgr.I.getRoleNodeByRoleModel(RoleM.I.GetUser(owner)), false);
   }
 }

@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -15,7 +15,6 @@ const ROWS_IN_SIGHT = 5;
 /** The magic page: the god skills in a list. */
 export class Magic extends CmpBse {
   scroll!: List;
-  tally!: Label;
 
   cfgArr: RoleGodSkill[] = [];
 
@@ -35,7 +34,6 @@ export class Magic extends CmpBse {
   refUi(): void {
     this.cfgArr = MagicM.I.cfgArr;
     this.scroll.numItems = this.cfgArr.length;
-    this.tally.string = `已参悟 ${this.cfgArr.filter(({ Open }) => Open).length}/${this.cfgArr.length}`;
   }
 
   /** The guide that has led here would only point back. */

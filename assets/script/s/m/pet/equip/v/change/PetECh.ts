@@ -58,7 +58,7 @@ export class PetECh extends WinSm<WinFS1> {
     this.Part = Part;
     this.Src = isWearing ? ShowSrc.PetEquipList : ShowSrc.DuanZao;
     this.word.string = isWearing ? '卸下' : '取消';
-    this.LabelNo.string = isWearing ? '请在列表内选择穿戴装备' : '请在列表内选择目标装备';
+    this.LabelNo.string = isWearing ? '请在列表内选择穿戴装备' : '请在列表内选择目标表装备';
     const follow = (petId: string, pieceId = '') => petId === this.PetId && this.show(pieceId);
     E.I.addE(EId.On_PetEquip_TakeOffSuccess, follow, this);
     E.I.addE(EId.On_PetEquip_WearSuccess, follow, this);

@@ -2,7 +2,6 @@ import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import type { FoldTree } from '#s/com/v/FoldTree';
 import type { Triad } from '#s/com/v/Triad';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -68,7 +67,7 @@ export class GhtCpd extends CmpBse {
   }
 
   private upStar(): void {
-    if (this.node.activeInHierarchy) this.triad.celebrate(() => MsgToast.Show('合成成功'));
+    if (this.node.activeInHierarchy) this.triad.celebrate();
     this.setNext();
   }
 }

@@ -80,7 +80,7 @@ export class GhtLv extends WinBig {
     const now = levelRow(this.zvID, Level);
     const next = levelRow(this.zvID, Level + 1);
     this.LabelLv.string = `Lv.${Level}`;
-    this.Rich1.string = now ? linesOf(now.AttrId) : '暂无';
+    this.Rich1.string = now ? linesOf(now.AttrId) : '';
     this.Rich2.string = next ? linesOf(next.AttrId) : '已满\n已满';
     this.Bar.progress = next ? Exp / next.Exp : 1;
     this.LabelBar.string = next ? `${Exp}/${next.Exp}` : '100/100';

@@ -40,7 +40,7 @@ export class GhtSta extends CmpBse {
   }
 
   private eqpUp(): void {
-    if (this.node.activeInHierarchy) this.triad.celebrate(() => MsgToast.Show('升星成功'));
+    if (this.node.activeInHierarchy) this.triad.celebrate();
   }
 
   /** The picked slot stays; another companion starts with one that can rise. */
