@@ -5,7 +5,7 @@ import { EquipFuncId, PARTS } from '#s/com/equip/kinds';
 import { EQUIPMENT_DETAIL, EquipType, ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CURRENCY } from '#s/m/shop/ids';
-import { CASTING_RULES, CoreBoost, FIRST_MECHA, MECHA_RULES, MechaFn } from '#s/m/yanJia/ids';
+import { CASTING_RULES, CoreBoost, FIRST_MECHA, MechaFn } from '#s/m/yanJia/ids';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
 import { goods, opensAt, range, setOf, usedIn } from './growth';
@@ -299,15 +299,6 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
-  {
-    Id: MECHA_RULES,
-    MSG: [
-      '1.打造并穿戴六件部件后可激活偃甲，偃甲会随角色出战。',
-      '2.偃甲的形态取决于所穿部件中品质最低的一件，等级取决于等级最低的一件。',
-      '3.已打造的部件与集齐的套装，无需穿戴即可加成角色属性。',
-      '4.核心激活后即加成属性；核心技能只在装配时生效。',
-    ].join('\n'),
-  },
   {
     Id: CASTING_RULES,
     MSG: '1.偃甲皮肤达到指定星级后，可在皮肤界面激活铸甲。\n2.每提升一品可获得属性，并提高皮肤的星级上限。\n3.每一阶圆满时，神通技随之提升。',

@@ -19,7 +19,6 @@ function Unlock({ ref }: { ref: Slot<FairyUnlock> }) {
         <Text name="lbl_nNum" ref={self.lbl_nNum} role="count" fontSize={23} align="right" x={-192} y={-34} />
         <Text text="拥有：" align="left" x={-168} y={-2} />
         <Text name="lbl_uNum" ref={self.lbl_uNum} role="number" fontSize={23} align="left" x={-100} y={-2} />
-        <Text ref={self.fragments} role="caption" fontSize={20} align="left" x={-168} y={-36} />
         <Btn name="btn_active" node={self.btn_active} form="l" width={200} text="激活" onTap={self.activate} x={200}>
           <ButtonBadge on={200} />
         </Btn>

@@ -159,9 +159,7 @@ export function Advance({ ref, ...props }: Piece<AdvanceBlock>) {
             <Btn name="btn_Auto" node={self.btn_Auto} form="l" text="自动升阶" onTap={self.startAuto}>
               <ButtonBadge node={self.redUpL} on={236} />
             </Btn>
-            <Btn name="btnTuPo" node={self.btnTuPo} form="l" text="突破" onTap={self.breakThrough}>
-              <ButtonBadge on={236} />
-            </Btn>
+            <Btn name="btnTuPo" node={self.btnTuPo} form="l" text="突破" onTap={self.breakThrough} />
           </Row>
         </Column>
         <Forge ref={self.forge} />

@@ -28,9 +28,6 @@ export default view(MrsMtS, (self) => (
       <Text text="已选择：" />
       <Text name="selLab" ref={self.selLab} role="number" fontSize={25} />
     </Row>
-    <Row gap={40}>
-      <Btn name="getMore" form="l" tone="jade" text="获取材料" onTap={self.getMore} />
-      <Btn name="selBtn" form="l" text="确定" onTap={self.confirm} />
-    </Row>
+    <Btn name="selBtn" form="l" text="确定" onTap={self.confirm} />
   </DialogPage>
 ));

@@ -1,4 +1,4 @@
-import { BigPage, Btn, Card, COLOR, Line, Picture, Plate, Rich, Row, Text, view } from '#kit';
+import { BigPage, Card, COLOR, Line, Picture, Plate, Rich, Text, view } from '#kit';
 import { Attrs } from '#prefab/com/growth';
 import { Edge, MainBtn, SkillRow, SkinList, SkinName, StageBtn, Stand } from '#prefab/com/skinParts';
 import { Power } from '#prefab/com/widgets';
@@ -56,10 +56,7 @@ export default view(Skin, (self) => (
     </Card>
     <node name="foot" size={[652, 80]}>
       <MainBtn name="BT_SX" node={self.BT_SX} width={260} label={{ ref: self.LbBt }} onTap={self.onMain} />
-      <Row name="WJH" node={self.WJH} height={76} gap={40} active={false}>
-        <sprite src="i/com/b/img_weijihuo" />
-        <Btn name="sources" tone="jade" text="获取途径" onTap={self.onSources} />
-      </Row>
+      <sprite name="WJH" node={self.WJH} src="i/com/b/img_weijihuo" active={false} />
     </node>
   </BigPage>
 ));

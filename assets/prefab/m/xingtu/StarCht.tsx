@@ -1,7 +1,7 @@
 import { Mask, ScrollView } from '#engine';
-import { at, BigPage, Picture, Plate, Row, Text, use, view } from '#kit';
+import { at, BigPage, Picture, Plate, Row, use, view } from '#kit';
 import { Help } from '#prefab/com/widgets';
-import { STAR_ART, STAR_POINTS, STAR_RULES } from '#s/m/xingtu/ids';
+import { STAR_ART, STAR_RULES } from '#s/m/xingtu/ids';
 import { GRID } from '#s/m/xingtu/rules';
 import { StarCht } from '#s/m/xingtu/v/StarCht';
 import { Field, SkyBtn } from './pieces';
@@ -24,11 +24,6 @@ export default view(StarCht, (self) => (
           </node>
         </node>
       </node>
-      <Plate solid size={[200, 44]} x={-206} pin={{ top: 20 }}>
-        <sprite src={`i/m/bag/itIcon/${STAR_POINTS}_h`} size={[34, 34]} x={-72} />
-        <Text role="light" text="星数" x={-26} />
-        <Text name="points" ref={self.pointsLab} role="count" fontSize={22} size={[84, 32]} x={46} />
-      </Plate>
       <Help name="helpBtn" msgId={STAR_RULES.superStar} x={282} pin={{ top: 10 }} />
       <Plate solid size={[560, 104]} pin={{ bottom: 16 }}>
         <Row gap={30}>

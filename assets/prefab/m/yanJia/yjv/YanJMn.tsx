@@ -1,8 +1,6 @@
 import { art, Badge, BigPage, Btn, place, Text, tappable, view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Edge, StageBtn, Stand } from '#prefab/com/skinParts';
-import { Help } from '#prefab/com/widgets';
-import { MECHA_RULES } from '#s/m/yanJia/ids';
 import { YanJMn } from '#s/m/yanJia/v/YanJMn';
 import { Stage, TabRoom, WordsCard } from '../parts';
 import Slot from './com/YJEqIt';
@@ -21,9 +19,7 @@ export default view(YanJMn, (self) => (
           place(Slot, { name: `slot${at + 1}`, x: at < 3 ? -254 : 254, y: 164 - 128 * (at % 3) }),
         )}
       </node>
-      <Edge side="top" height={HEIGHT}>
-        <Help msgId={MECHA_RULES} x={288} y={268} />
-      </Edge>
+      <Edge side="top" height={HEIGHT}></Edge>
       <Edge side="bottom" height={HEIGHT}>
         <StageBtn
           name="btn_YJSkin"

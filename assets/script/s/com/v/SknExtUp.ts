@@ -257,9 +257,8 @@ export class SknExtUp extends CmpBse {
   }
 
   /** The line under the attributes. */
-  protected describe({ ShowSkilDesc, CondStar, LimitStar }: ExtRow): string {
-    const stars = `需要皮肤${CondStar}星，星级上限${inGreen(`${LimitStar}星`)}`;
-    return ShowSkilDesc ? `${stars}，${inGreen(ShowSkilDesc.split('|')[0])}` : stars;
+  protected describe({ ShowSkilDesc }: ExtRow): string {
+    return ShowSkilDesc ? inGreen(ShowSkilDesc.split('|')[0]) : '';
   }
 
   /** Where the nodes of a grade's levels lie. */

@@ -24,7 +24,6 @@ function showMaterials(): void {
   MrsMtS.Show(
     2,
     Array.from({ length: 6 }, (_, at) => ({ id, sel: at === 0 })),
-    id,
   );
 }
 

@@ -1,7 +1,6 @@
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import { isOnInstance } from '#m/map/units/dressing';
-import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -74,7 +73,6 @@ export class PetN extends NetBse {
     this.hearDone(ProtoId.S2CGetPet2Chip_ID, ({ Chips }) => E.I.onE(EId.On_PetChp, Chips));
     this.hearDone(ProtoId.S2CPet2Devour_ID, this.S2CPet2Devour);
     this.hearDone(ProtoId.S2COneKeyPet2Devour_ID, ({ Pets, Ids }) => {
-      MsgToast.ShowWithColor(`吞噬成功，${Pets.length}只宠物提升了品质`);
       this.change(Pets, Ids, () => E.I.onE(EId.On_KeyPet2Devour));
     });
     this.hearDone(ProtoId.S2CPet2GiveUp_ID, this.S2CPet2GiveUp);
@@ -250,7 +248,6 @@ export class PetN extends NetBse {
     E.I.onE(EId.On_RedDot_State_Change);
     const species = IsShow ? [] : [...new Set(pets.map(({ IId }) => IId))];
     const groups = species.map((id) => pets.filter(({ IId }) => IId === id));
-    if (groups.length > 0) AudEng.I.playEffectMusic(AudioEffectUri.effect23, true);
     const { aSchF, aCrsASch } = SectM.I;
     if (groups.length && ((aSchF && isOnInstance(MapType.LSY)) || (aCrsASch && isOnInstance(MapType.KFLSY)))) {
       for (const group of groups) this.getPetCrossZoo(group[0], group.length);

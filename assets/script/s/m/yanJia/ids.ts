@@ -40,7 +40,6 @@ export enum CoreBoost {
 /** Shown while the role has no mecha. */
 export const FIRST_MECHA = 3;
 export const CASTING_RULES = 20267;
-export const MECHA_RULES = 112_000;
 export const CASTING_GRADES = ['玄铁', '精金', '陨星'];
 
 export enum MechaBadge {

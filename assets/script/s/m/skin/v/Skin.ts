@@ -2,7 +2,6 @@ import type { Label, Node, RichText, Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showSources } from '#m/ui/showSources';
 import { setSprite } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -112,10 +111,6 @@ export class Skin extends CmpBse {
   onWear(): void {
     if (this.curdat?.isCur) RoleN.I.C2SDropSkin(this.curdat.id);
     else if (this.curdat) RoleN.I.Send_WearSkin(this.curdat.id);
-  }
-
-  onSources(): void {
-    if (this.curdat) showSources(this.curdat.i);
   }
 
   onSoul(): void {

@@ -6,7 +6,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { SkinStrip } from '#s/com/v/SkinStrip';
 import type { SkName } from '#s/com/v/SkName';
-import { faceOf, type SkinFace, type SknItm, WORN } from '#s/com/v/SknItm';
+import { faceOf, type SkinFace, type SknItm } from '#s/com/v/SknItm';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { SKINTYPE } from '../kinds';
 import type { SInfo } from '../SInfo';
@@ -107,10 +107,8 @@ export abstract class SuitPage extends CmpBse {
   }
 
   protected faceOf(suit: SkinSuitInfo): SkinFace {
-    const { id, name, isCur, unlock } = suit;
-    const progress = this.isWhole(suit) ? '' : `${unlock}/${ALL_PARTS}`;
-    const look = { icon: `i/m/role/taoZhu/pagMod/${suit.IconId}`, quality: this.qualityOf(suit), owned: unlock > 0 };
-    return { id, name, ...look, field: 1, star: 0, note: isCur ? WORN : progress, badge: false };
+    const look = { icon: `i/m/role/taoZhu/pagMod/${suit.IconId}`, quality: this.qualityOf(suit) };
+    return { id: suit.id, ...look, owned: suit.unlock > 0, name: '', note: '', field: 1, star: 0, badge: false };
   }
 
   protected partOf({ require }: SkinSuitInfo, at: number): SInfo | undefined {

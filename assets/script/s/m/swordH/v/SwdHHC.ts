@@ -1,6 +1,5 @@
 import { Label, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -38,7 +37,6 @@ export class SwdHHC extends CmpBse {
     this.tree.onChoose = (id) => this.updateNeedItem(id);
     this.tree.drawLeaf = (row, id) => SetGrey(row.need('off'), !model.isUnlockById(id));
     hearAll([EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip], () => this.updateNeedItem(this.select_id), this);
-    E.I.addE(EId.On_S2CSwordSoulHeCheng, ({ Tag }) => Tag === 0 && MsgToast.Show('合成成功'), this);
     for (const [at, holder] of this.holders.children.entries()) {
       UIMgr.I.clk(
         holder.need('SpriteAdd'),

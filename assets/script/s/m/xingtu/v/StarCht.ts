@@ -1,12 +1,11 @@
-import type { Label, Node, ScrollView, Sprite } from '#engine';
+import type { Node, ScrollView, Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { SetGrey, setSprite } from '#m/uts/sprites';
-import { BagM } from '#s/m/bag/BagM';
 import type * as msg from '#types/proto';
-import { STAR_ART, STAR_POINTS, STARMAP, STARTYPE } from '../ids';
+import { STAR_ART, STARMAP, STARTYPE } from '../ids';
 import { GRID, gridPoint, prerequisitesOf, type StarLevels, totalOf } from '../rules';
 import { XTM } from '../XTM';
 import { XTN } from '../XTN';
@@ -27,7 +26,6 @@ export class StarCht extends CmpBse {
   field!: StarField;
   infoShowBtn!: Sprite;
   scaleLab!: Sprite;
-  pointsLab!: Label;
   resetBtn!: Node;
 
   /** The position to open once. */
@@ -42,9 +40,7 @@ export class StarCht extends CmpBse {
     E.I.addE(EId.On_StarPosLevUp, this.onRaised, this);
     E.I.addE(EId.On_StarPosScroll, this.showVisible, this);
     E.I.addE(EId.On_SupStarMapLabState, () => this.field.showLabels(XTM.I.showLabState), this);
-    E.I.addE(EId.On_RoleAttr_Change, this.drawPoints, this);
     this.aniScroll.node.on('scrolling', this.onScrolling, this);
-    this.drawPoints();
     XTN.I.gStartMapData(STARMAP.SUPSTAR);
     XTN.I.gGearInfoByType(STARTYPE.SUPSTAR);
   }
@@ -89,10 +85,6 @@ export class StarCht extends CmpBse {
     scroll.scrollToPercentHorizontal(Math.abs(offset.x) / most.x);
     scroll.scrollToPercentVertical(1 - offset.y / most.y);
     E.I.onE(EId.On_StarPosScroll);
-  }
-
-  private drawPoints(): void {
-    this.pointsLab.string = String(BagM.I.getNumByIId(STAR_POINTS));
   }
 
   private onMap(records: msg.StarPosRecord[], mapId: number): void {

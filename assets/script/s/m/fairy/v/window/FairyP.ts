@@ -167,7 +167,6 @@ export class FairyP extends WinBig {
   showTotals(): void {
     const { FV, list } = FairyM.I.getFairFvANum();
     if (FV > 0) Views.MrAddP.Show(list);
-    else MsgToast.Show('尚未激活天仙');
   }
 
   override onDestroy(): void {

@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
 import { gEnoughColor } from '#m/uts/colors';
-import { String2Item } from '#m/uts/itemTexts';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
@@ -19,7 +18,6 @@ export class FairyUnlock extends CmpBse {
   lbl_nName!: Label;
   lbl_nNum!: Label;
   lbl_uNum!: Label;
-  fragments!: Label;
   btn_active!: Node;
   sources!: Node;
   nde_src!: Node;
@@ -32,14 +30,11 @@ export class FairyUnlock extends CmpBse {
     if (Get_Item) return;
     const model = FairyM.I;
     const { id, num } = model.unlockCost(row);
-    const fragments = String2Item(row.UnlockItemTatter);
     const held = model.getAcItemNum(id);
     this.fairyId = row.PetAId;
     this.lbl_nNum.string = `x${num}`;
     this.lbl_uNum.string = String(held);
     this.lbl_uNum.node.color = gEnoughColor(held > 0);
-    this.fragments.string =
-      held || !fragments.num ? '' : `或集齐碎片 ${model.getAcItemNum(fragments.id)}/${fragments.num}`;
     this.btn_active.active = held > 0;
     this.sources.active = held === 0;
     if (id !== this.itemId) this.showItem(id);

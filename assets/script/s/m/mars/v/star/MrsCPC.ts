@@ -63,6 +63,6 @@ export class MrsCPC extends CmpBse {
       const length = Math.min(num, Math.max(MOST_OFFERED, this.s_needNum));
       return Array.from({ length }, (_, at) => ({ id, sel: at < countIn(this.s_selItems, id) }));
     });
-    MrsMtS.Show(this.s_needNum, candidates, spare.at(0)?.id);
+    MrsMtS.Show(this.s_needNum, candidates);
   }
 }

@@ -3,7 +3,6 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
-import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -19,9 +18,8 @@ export interface Candidate {
 
 /** The choice of materials for a node of the star change. It counts only once it is confirmed. */
 export class MrsMtS extends WinSm<WinFS1> {
-  /** `wanted` is the item whose sources the window offers. */
-  static Show(need: number, candidates: readonly Candidate[], wanted = 0): void {
-    UIMgr.I.showWinFSmall1<MrsMtS>({ prefabName: 'p/m/mars/MrsMtS', title: '选择星变材料' }, need, candidates, wanted);
+  static Show(need: number, candidates: readonly Candidate[]): void {
+    UIMgr.I.showWinFSmall1<MrsMtS>({ prefabName: 'p/m/mars/MrsMtS', title: '选择星变材料' }, need, candidates);
   }
 
   selLab!: Label;
@@ -30,17 +28,15 @@ export class MrsMtS extends WinSm<WinFS1> {
 
   private _costNum = 0;
   private _List: Candidate[] = [];
-  private wanted = 0;
   private readonly places = new WeakMap<Node, number>();
 
   private get chosen(): Candidate[] {
     return this._List.filter(({ sel }) => sel);
   }
 
-  override onShow([need, candidates, wanted]: [number, readonly Candidate[], number]): void {
+  override onShow([need, candidates]: [number, readonly Candidate[]]): void {
     this._costNum = need;
     this._List = candidates.map((candidate) => ({ ...candidate }));
-    this.wanted = wanted;
     this.noCon.active = candidates.length === 0;
     this.m_scroll.numItems = candidates.length;
     this.showCount();
@@ -63,11 +59,6 @@ export class MrsMtS extends WinSm<WinFS1> {
     candidate.sel = !candidate.sel;
     this.m_scroll.updateItem(index);
     this.showCount();
-  }
-
-  getMore(): void {
-    showSources(this.wanted);
-    this.colse();
   }
 
   confirm(): void {
