@@ -5,6 +5,9 @@ import type { MessageId, Sent } from '#types/proto';
 
 /** Base of every feature network module (suffix N), whose `init` registers its server-message handlers. */
 export class NetBse implements Singleton {
+  /** The player is told nothing of refusals. */
+  protected readonly isQuiet: boolean = false;
+
   init(): void {}
 
   onDrop(): void {}
@@ -36,6 +39,6 @@ export class NetBse implements Singleton {
     reply: MessageId<A>,
     outcomes: Outcomes<NoInfer<A>> = {},
   ): boolean {
-    return OpenRequests.I.ask(request, message, reply, outcomes);
+    return OpenRequests.I.ask(request, message, reply, { quiet: this.isQuiet, ...outcomes });
   }
 }

@@ -9,6 +9,8 @@ export class CirclN extends NetBse {
     return single(CirclN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     this.hear(ProtoId.S2CFaZhengData_ID, ({ List }) => CirclM.I.setFzData(List));
     this.hearDone(ProtoId.S2CFaZhengLevelUp_ID, ({ Id, Level }) => CirclM.I.updateFzLv(Id, Level));

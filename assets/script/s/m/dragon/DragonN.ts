@@ -67,15 +67,15 @@ export class DragonN extends NetBse {
 
   /** An empty id takes the slot's soul off. */
   dragMosaic(Id: string, Pos: number): void {
-    this.ask(ProtoId.C2SSLMosaic_ID, { Id, Pos }, ProtoId.S2CSLMosaic_ID);
+    this.ask(ProtoId.C2SSLMosaic_ID, { Id, Pos }, ProtoId.S2CSLMosaic_ID, { quiet: true });
   }
 
   CSSLSoulResolve(ItemIds: string[]): void {
-    this.ask(ProtoId.C2SSLSoulResolve_ID, { ItemIds }, ProtoId.S2CSLSoulResolve_ID);
+    this.ask(ProtoId.C2SSLSoulResolve_ID, { ItemIds }, ProtoId.S2CSLSoulResolve_ID, { quiet: true });
   }
 
   CSSLSoulHeCheng(ItemId: string, Items: ItemInfo[], SoulIds: string[], done: (hasRisen: boolean) => void): void {
-    const outcomes = { done: ({ LevelUp }: { LevelUp: number }) => done(LevelUp > 0) };
+    const outcomes = { quiet: true, done: ({ LevelUp }: { LevelUp: number }) => done(LevelUp > 0) };
     this.ask(ProtoId.C2SSLSoulHeCheng_ID, { ItemId, Items, SoulIds }, ProtoId.S2CSLSoulHeCheng_ID, outcomes);
   }
 
@@ -84,11 +84,11 @@ export class DragonN extends NetBse {
   }
 
   c_C2SDragonXBBuyTimes(ActId: number, Type: number, Times: number): void {
-    this.ask(ProtoId.C2SDragonXBBuyTimes_ID, { ActId, Type, Times }, ProtoId.S2CDragonXBBuyTimes_ID);
+    this.ask(ProtoId.C2SDragonXBBuyTimes_ID, { ActId, Type, Times }, ProtoId.S2CDragonXBBuyTimes_ID, { quiet: true });
   }
 
   c_C2SDragonChangeHotState(ActId: number, State: number): void {
-    this.ask(ProtoId.C2SDragonChangeHotState_ID, { ActId, State }, ProtoId.S2CDragonChangeHotState_ID);
+    this.ask(ProtoId.C2SDragonChangeHotState_ID, { ActId, State }, ProtoId.S2CDragonChangeHotState_ID, { quiet: true });
   }
 
   private slData(reply: S2CSLGetData): void {

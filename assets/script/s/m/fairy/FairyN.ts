@@ -12,6 +12,8 @@ export class FairyN extends NetBse {
     return single(FairyN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     const bus = E.I;
     const model = FairyM.I;

@@ -13,6 +13,8 @@ export class FayBoyN extends NetBse {
     return single(FayBoyN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     this.hear(ProtoId.S2CGetAllPartnerByType_ID, ({ Partners }) => FayBoyM.I.partnerAll(Partners));
     this.hear(ProtoId.S2CGetPartner_ID, this.sGetPartner);

@@ -13,6 +13,8 @@ export class GemN extends NetBse {
     return single(GemN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     const bus = E.I;
     const model = GemM.I;

@@ -13,6 +13,8 @@ export class HdBoN extends NetBse {
     return single(HdBoN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     this.hear(ProtoId.S2CUserPhotoBook_ID, this.onCards);
     this.hearDone(ProtoId.S2CPhotoBookLevelUp_ID, this.onStarred);

@@ -17,6 +17,8 @@ export class HeroN extends NetBse {
     return single(HeroN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     const bus = E.I;
     const model = HeroM.I;
@@ -105,8 +107,7 @@ export class HeroN extends NetBse {
   }
 
   cGroupSkill(BondId: number): void {
-    const each = { quiet: true, repeats: true };
-    this.ask(ProtoId.C2SGetHeroGroupSkill_ID, { BondId }, ProtoId.S2CGetHeroGroupSkill_ID, each);
+    this.ask(ProtoId.C2SGetHeroGroupSkill_ID, { BondId }, ProtoId.S2CGetHeroGroupSkill_ID, { repeats: true });
   }
 
   cGroupSkillUp(BondId: number): void {

@@ -4,7 +4,6 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
-import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
 import { BagM } from '#s/m/bag/BagM';
 import { FenJieM } from '#s/m/bag/FenJieM';
@@ -23,7 +22,7 @@ function refuseClaim(tag: number): void {
     58703: () => ShengWM.I.gTTP(),
     59516: () => DragonM.I.drgbagFullTip(),
   };
-  (prompts[tag] ?? (() => tellRefusal(tag)))();
+  prompts[tag]?.();
 }
 
 /** The messages of the mailbox. The server sends the list again after every change. */
@@ -31,6 +30,8 @@ export class MNet extends NetBse {
   static I(): MNet {
     return single(MNet);
   }
+
+  protected override readonly isQuiet = true;
 
   override init(): void {
     const bus = E.I;
@@ -49,8 +50,8 @@ export class MNet extends NetBse {
   }
 
   C2SGetMailAttach(MailId: number, MailType: number): void {
-    const outcomes = { quiet: true, refused: refuseClaim };
-    this.ask(ProtoId.C2SGetMailAttach_ID, { MailId, MailType }, ProtoId.S2CGetMailAttach_ID, outcomes);
+    const refused = refuseClaim;
+    this.ask(ProtoId.C2SGetMailAttach_ID, { MailId, MailType }, ProtoId.S2CGetMailAttach_ID, { refused });
   }
 
   C2SDelMail(MailId: number, MailType: number): void {

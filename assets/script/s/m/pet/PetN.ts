@@ -34,6 +34,8 @@ export class PetN extends NetBse {
     return single(PetN);
   }
 
+  protected override readonly isQuiet = true;
+
   /** The groups of new pets that wait for their popup; the first is on screen while `HCPetState` holds. */
   readonly curHCPet: Pet2[][] = [];
   HCPetState = false;

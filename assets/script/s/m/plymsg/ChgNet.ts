@@ -14,6 +14,8 @@ export class ChgNet extends NetBse {
     return single(ChgNet);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     E.I.addE(EId.On_LobUI_Start, applySwitches, this);
     E.I.addE(EId.On_Fight_NextSpeed, () => this.C2SClientSwitch(withSpeed(nextSpeed())), this);

@@ -45,7 +45,8 @@ export class QMDJN extends NetBse {
 
   /** Opens the current position. */
   setZFPActive(): void {
-    this.ask(ProtoId.C2SZhenWeiActive_ID, { ...this.current, Pos: QMDJM.I.currZFPos }, ProtoId.S2CZhenWeiActive_ID);
+    const position = { ...this.current, Pos: QMDJM.I.currZFPos };
+    this.ask(ProtoId.C2SZhenWeiActive_ID, position, ProtoId.S2CZhenWeiActive_ID, { quiet: true });
   }
 
   /** Puts it in use. */

@@ -15,6 +15,8 @@ export class RahiN extends NetBse {
     return single(RahiN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     const bus = E.I;
     bus.addE(EId.On_Login_Success, this.cGetData, this);

@@ -17,6 +17,8 @@ export class SetN extends NetBse {
     return single(SetN);
   }
 
+  protected override readonly isQuiet = true;
+
   /** The player has stopped hosting himself, so the role stays where it is. */
   isCalledOff = false;
 
@@ -78,8 +80,10 @@ export class SetN extends NetBse {
   }
 
   private onRenamed(): void {
-    MsgToast.Show('修改成功');
-    Views.ChaNam.I?.colse();
+    if (Views.ChaNam.I) {
+      MsgToast.Show('修改成功');
+      Views.ChaNam.I.colse();
+    }
     E.I.onE(EId.On_Change_NameAndeSex);
   }
 
@@ -91,10 +95,7 @@ export class SetN extends NetBse {
   private onStarted({ Tag }: msg.S2CStartHelper): void {
     const panel = Views.GamAst.I;
     if (panel) panel._startState = !Tag;
-    if (Tag) {
-      MsgToast.ShowMsgS(Tag);
-      return;
-    }
+    if (Tag) return;
     SetM.I.AutoHelperState = true;
     this.isCalledOff = false;
     Views.LobAst.Show();

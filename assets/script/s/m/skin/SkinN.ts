@@ -15,6 +15,8 @@ export class SkinN extends NetBse {
     return single(SkinN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     const bus = E.I;
     this.hearDone(ProtoId.S2CWearSkinSuit_ID, () => bus.onE(EId.On_WearSuit));

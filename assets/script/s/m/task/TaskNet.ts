@@ -15,6 +15,8 @@ export class TaskNet extends NetBse {
     return single(TaskNet);
   }
 
+  protected override readonly isQuiet = true;
+
   static get instance(): TaskNet | undefined {
     return existing(TaskNet);
   }

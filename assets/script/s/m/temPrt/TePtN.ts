@@ -11,6 +11,8 @@ export class TePtN extends NetBse {
     return single(TePtN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     this.hearDone(ProtoId.S2CTeamUnit_ID, ({ Unit }) => TePtM.I.setUnits(Unit));
   }

@@ -18,6 +18,8 @@ export class XTN extends NetBse {
     return single(XTN);
   }
 
+  protected override readonly isQuiet = true;
+
   /** What a link waits to open; 0 for nothing. */
   linkOpenType = 0;
   linkOpenGear = 0;

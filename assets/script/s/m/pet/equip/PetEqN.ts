@@ -36,6 +36,8 @@ export class PetEqN extends NetBse {
     return single(PetEqN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     const bus = E.I;
     this.hearDone(ProtoId.S2CPetEquipWear_ID, ({ PetId, Id }) => bus.onE(EId.On_PetEquip_WearSuccess, PetId, Id));

@@ -13,6 +13,8 @@ export class WZTZN extends NetBse {
     return single(WZTZN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     this.hear(ProtoId.S2CGetKingEquipData_ID, this.onData);
     this.hearDone(ProtoId.S2CKingEquipCompose_ID, ({ SItemId }) => E.I.onE(EId.On_WZTZ_Compose, SItemId));
