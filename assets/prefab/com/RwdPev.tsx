@@ -1,9 +1,9 @@
-import { Card, DialogPage, Rich, Scroll, Strip, Text, view } from '#kit';
+import { Card, DialogPage, Rich, Scroll, Strip, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { RwdPev } from '#s/com/v/RwdPev';
 
 export default view(RwdPev, (self) => (
-  <DialogPage size={[650, 500]} over={<Text node={self.nothing} role="caption" fontSize={22} text="暂无奖励" />}>
+  <DialogPage size={[650, 500]}>
     <Scroll size={[590, 340]} ground={<Card deep />} inset={8} padding={20}>
       <ItemRow node={self.cells} wrap width={560} side={104} gap={26} />
     </Scroll>

@@ -1,5 +1,4 @@
 import { Game, type PaidOrder } from '#m/sdk/Game';
-import { MsgBox } from '#m/ui/MsgBox';
 import { Now } from '#m/uts/serverClock';
 import { type Singleton, single } from '#m/uts/single';
 import { storage } from '#m/uts/storage';
@@ -106,7 +105,7 @@ export class RechargeRetry implements Singleton {
   private askLastTime(order: FailedOrder): void {
     if (Now() - (this.lastCalls.get(order.o) ?? 0) < pauseAt(GIVE_UP_AGE)) return;
     this.lastCalls.set(order.o, Now());
-    this.ask(order, () => this.giveUp(order));
+    this.ask(order, () => this.delFailOrder(order.o));
   }
 
   private ask(order: FailedOrder, onAnswered?: () => void): void {
@@ -114,14 +113,9 @@ export class RechargeRetry implements Singleton {
     try {
       payment = { ...JSON.parse(order.v) };
     } catch {
-      this.giveUp(order);
+      this.delFailOrder(order.o);
       return;
     }
     Game.I.ClientPayCallBack(payment, onAnswered);
-  }
-
-  /** An order that was delivered meanwhile is no longer stored, and needs no word. */
-  private giveUp({ o }: FailedOrder): void {
-    if (this.delFailOrder(o)) MsgBox.Show(`您的充值未能到账，请联系客服并提供订单号：\n${o}`, {});
   }
 }

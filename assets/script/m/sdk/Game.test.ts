@@ -33,12 +33,12 @@ const ORDER = { Tag: 0, data: '{}' };
 it.each([
   ['a page with a kit', kit, ORDER, ['kit pays', 'kit leaves']],
   ['a refused order', kit, { Tag: 1, data: '{}' }, ['订单信息异常!', 'kit leaves']],
-  ['a kit that cannot leave', { KQSDK: {} }, ORDER, ['暂不支持', 'page reloads']],
+  ['a kit that cannot leave', { KQSDK: {} }, ORDER, ['page reloads']],
   ['the iOS shell', { ...kit, ...shell(false) }, ORDER, ['chooser', 'shell restarts']],
   ['the iOS shell with in-app purchase', shell(true), ORDER, ['pay2 3', 'shell restarts']],
   ['the WeChat mini game', { ...kit, ...wechat }, ORDER, ['WeChat pays', 'soft restart']],
   ['a mini game with an unreadable order', wechat, { Tag: 0, data: '{' }, ['订单信息异常!', 'soft restart']],
-  ['another mini game', { MiniGame: { platform: 'oppo' } }, ORDER, ['暂不支持', 'soft restart']],
+  ['another mini game', { MiniGame: { platform: 'oppo' } }, ORDER, ['soft restart']],
 ])('pays and leaves on %s', (_, globals, order, expected) => {
   runOn({ location: { href: 'http://localhost/', reload: note('page reloads') }, ...globals });
   vi.spyOn(MsgToast, 'Show').mockImplementation((text) => void reached.push(String(text)));

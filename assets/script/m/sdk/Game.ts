@@ -168,8 +168,6 @@ export class Game extends GameRecord {
       else PayType.Show(reply);
     } else if (page.SDK) {
       page.SDK.pay(reply.data);
-    } else {
-      MsgToast.Show('暂不支持');
     }
   }
 
@@ -270,9 +268,7 @@ export class Game extends GameRecord {
 
   private takePaidOrder(order: PaidOrder): void {
     // Stored first: the game may be closed, or the line lost, before the service has answered.
-    if (!RechargeRetry.I.setFailOrder(order)) return;
-    MsgToast.Show('支付成功，物品即将到账');
-    this.ClientPayCallBack(order);
+    if (RechargeRetry.I.setFailOrder(order)) this.ClientPayCallBack(order);
   }
 
   /** An account that the platform has stored comes without the open id. `go` runs also if the kit does not tell it. */

@@ -1,4 +1,4 @@
-import { ArrowBtn, art, Btn, Rich, RoundBtn, Row, Scroll, Text, view } from '#kit';
+import { ArrowBtn, art, Btn, RoundBtn, Row, Scroll, Text, view } from '#kit';
 import { InfEqp } from '#s/com/item/v/InfEqp';
 import {
   FACT,
@@ -6,7 +6,6 @@ import {
   HEAD_LEFT,
   Head,
   LEFT,
-  LINES,
   NAME,
   Popup,
   Section,
@@ -40,7 +39,6 @@ export default view(InfEqp, (self) => (
           </node>
         </Section>
       </Section>
-      <Rich {...LINES} name="comparison" ref={self.comparison} width={TEXT_WIDTH - 24} color="#b9d6d0" />
     </Scroll>
     <node name="nMore" node={self.nMore} size={[TEXT_WIDTH, 16]}>
       <ArrowBtn to="down" name="bMore" onTap={self.showMore} />

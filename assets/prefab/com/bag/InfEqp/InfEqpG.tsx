@@ -1,19 +1,7 @@
 import type { Bindings } from '#engine/markup';
-import { art, Btn, Rich, Row, Text, view } from '#kit';
+import { art, Btn, Row, Text, view } from '#kit';
 import { InfEqpG } from '#s/m/grade/v/equip/InfEqpG';
-import {
-  FACT,
-  FightValue,
-  HEAD_LEFT,
-  Head,
-  INDENTED,
-  NAME,
-  Popup,
-  Section,
-  Sources,
-  TEXT_WIDTH,
-  TITLE,
-} from '../popupParts';
+import { FACT, FightValue, HEAD_LEFT, Head, NAME, Popup, Section, Sources, TEXT_WIDTH, TITLE } from '../popupParts';
 
 const GAINS = { role: 'count', fontSize: 23, lineHeight: 34, color: '#46FF69', horizontalAlign: 'left' } as const;
 
@@ -37,7 +25,6 @@ export const piecePopup = (self: Bindings<InfEqpG>, second: string) => (
       <Text {...TITLE} text={second} />
       <Text {...GAINS} name="tRefined" ref={self.tRefined} width={TEXT_WIDTH - 24} />
     </Section>
-    <Rich {...INDENTED} name="comparison" ref={self.comparison} color="#b9d6d0" />
     <Sources node={self.nSrc} links={self.srcList} />
     <Row name="buttons" node={self.buttons} gap={14}>
       <Btn name="bSell" node={self.bSell} width={160} tone="paper" text="出售" onTap={self.sell} />

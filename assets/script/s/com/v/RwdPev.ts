@@ -23,7 +23,6 @@ export class RwdPev extends WinSm<WinFS1> {
   }
 
   cells!: Node;
-  nothing!: Node;
   tipFrame!: Node;
   tip!: RichText;
 
@@ -35,7 +34,6 @@ export class RwdPev extends WinSm<WinFS1> {
     const rewards = id === BY_LIST ? String2Items(list) : dropOf(idIsDrop ? id : BgItem.getDropIdByItemId(id));
     const items = rewards.filter((reward) => reward.id).map((reward) => ({ IId: reward.id, N: reward.num }));
     ShowItemList(this.cells, items, { needName: true });
-    this.nothing.active = items.length === 0;
     this.tip.string = tip;
     this.tipFrame.active = tip !== '';
   }

@@ -1,10 +1,7 @@
 import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
 import { AmeM } from '#s/m/ameTip/AmeM';
-import { BagInf } from '#s/m/bag/BagInf';
-import { BagM } from '#s/m/bag/BagM';
-import { ShowSrc } from '#s/m/bag/itemKinds';
-import { wear, wornGear } from '#sandbox/features/bag';
+import { wear } from '#sandbox/features/bag';
 import { forgedParts } from '#sandbox/forge/parts';
 import { grant, type Player, TAG } from '#sandbox/services';
 import { risenId } from '#table/eqpDev';
@@ -49,22 +46,4 @@ test('no prompt, countdown or single key takes a suit apart for pieces that are 
   expect(RoleM.I.d.FightValue).toBeGreaterThanOrEqual(power);
   expect(AmeM.I.curEqp()).toBeNull();
   await game.see('allWorn');
-});
-
-test('a swap brings what its popup has promised, up or down', async () => {
-  const game = await playDressed(2);
-  // The prompt would put on the better ones meanwhile.
-  AmeM.I.AddItem = () => {};
-  grant(game.player, [laterPieces(PARTS), { IId: risenId(1, 5, 1), N: 1 }, { IId: risenId(1, 4, 2), N: 1 }]);
-  await game.rest();
-  for (const piece of Object.values(BagM.I.equipedPlayer.un).filter(({ cfg_Item }) => cfg_Item.Level > 1)) {
-    BagInf.Show(piece.itemData, ShowSrc.Bag);
-    await game.see({ text: '后战力', within: 'InfEqp' });
-    const promised = Number(/战力 .*?([+-]\d+)/.exec(game.texts('InfEqp/comparison')[0])?.[1]);
-    const before = RoleM.I.d.FightValue;
-    await game.tap('InfEqp/bEquip');
-    await game.until('the piece is worn', () => wornGear(game.player).some(({ Id }) => Id === piece.itemData.Id));
-    await game.rest();
-    expect(Math.abs(RoleM.I.d.FightValue - before - promised), piece.cfg_Item.Name).toBeLessThanOrEqual(1);
-  }
 });

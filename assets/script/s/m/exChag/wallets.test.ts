@@ -7,57 +7,50 @@ import { playHeadless, QUIET } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 
 const PRICE = 30;
-const THANKS = { text: '支付成功，物品即将到账' };
 
-/** Only the mini game hears of a payment from the wallet; elsewhere the goods themselves tell of it. */
 test.each([
-  ['a browser', {}, { hasChooser: false, thanks: false }],
-  ['the Android shell', { shell: 'android' }, { hasChooser: false, thanks: false }],
-  ['the WeChat mini game', { shell: 'wechat' }, { hasChooser: false, thanks: true }],
-  ['the iOS shell', { shell: 'ios' }, { hasChooser: true, thanks: false }],
-  ['the iOS store', { shell: 'ios', iap: 1 }, { hasChooser: false, thanks: false }],
-  ["a channel's shell", { shell: 'channel' }, { hasChooser: true, thanks: false }],
-])(
-  'on %s whoever has paid gets his goods once, however the wallet behaves',
-  async (_, query, { hasChooser, thanks }) => {
-    const game = await playHeadless(query);
-    const role = attrs(game.player);
-    const buy = async () => {
-      await game.tap('charge4');
-      if (hasChooser) await game.tap('BtnPay');
-    };
-    await game.tap('BT_Recharge');
-    const bought: Record<string, unknown> = {};
-    for (const wallet of ['pays', 'cancels', 'fails', 'never', 'twice'] as const) {
-      setWallet(game.player, wallet);
-      const before = role.Recharge;
-      await buy();
-      const isThanked = game.shows(THANKS);
-      await game.pass(10);
-      bought[wallet] = [(role.Recharge - before) / PRICE, isThanked];
-    }
-    const unpaid = [0, false];
-    expect(bought).toEqual({ pays: [1, thanks], cancels: unpaid, fails: unpaid, never: unpaid, twice: [1, thanks] });
+  ['a browser', {}, false],
+  ['the Android shell', { shell: 'android' }, false],
+  ['the WeChat mini game', { shell: 'wechat' }, false],
+  ['the iOS shell', { shell: 'ios' }, true],
+  ['the iOS store', { shell: 'ios', iap: 1 }, false],
+  ["a channel's shell", { shell: 'channel' }, true],
+])('on %s whoever has paid gets his goods once, however the wallet behaves', async (_, query, hasChooser) => {
+  const game = await playHeadless(query);
+  const role = attrs(game.player);
+  const buy = async () => {
+    await game.tap('charge4');
+    if (hasChooser) await game.tap('BtnPay');
+  };
+  await game.tap('BT_Recharge');
+  const bought: Record<string, unknown> = {};
+  for (const wallet of ['pays', 'cancels', 'fails', 'never', 'twice'] as const) {
+    setWallet(game.player, wallet);
+    const before = role.Recharge;
+    await buy();
+    await game.pass(10);
+    bought[wallet] = (role.Recharge - before) / PRICE;
+  }
+  expect(bought).toEqual({ pays: 1, cancels: 0, fails: 0, never: 0, twice: 1 });
 
-    const cutLine = async () => {
-      game.player.drop();
-      await game.tap('HearBeatTip/sure');
-      await game.until('the second login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2);
-    };
-    for (const interrupt of [cutLine, () => game.visit({ ...QUIET, ...query })]) {
-      setWallet(game.player, 'late');
-      const before = role.Recharge;
-      await buy();
-      await game.tap('charge4');
-      await interrupt();
-      await game.inGame();
-      expect(role.Recharge).toBe(before);
-      await game.pass(150);
-      expect([role.Recharge - before, RechargeRetry.I.getFailOrder()]).toEqual([PRICE, []]);
-      await game.tap('BT_Recharge');
-    }
-  },
-);
+  const cutLine = async () => {
+    game.player.drop();
+    await game.tap('HearBeatTip/sure');
+    await game.until('the second login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2);
+  };
+  for (const interrupt of [cutLine, () => game.visit({ ...QUIET, ...query })]) {
+    setWallet(game.player, 'late');
+    const before = role.Recharge;
+    await buy();
+    await game.tap('charge4');
+    await interrupt();
+    await game.inGame();
+    expect(role.Recharge).toBe(before);
+    await game.pass(150);
+    expect([role.Recharge - before, RechargeRetry.I.getFailOrder()]).toEqual([PRICE, []]);
+    await game.tap('BT_Recharge');
+  }
+});
 
 test('an order is awaited longer than a tap, one at a time, and one that comes too late opens no payment', async () => {
   const game = await playHeadless();

@@ -13,7 +13,7 @@ import { inGreen, inRed } from '#m/uts/tints';
 import { type Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { canPay, ensure } from '#s/m/bag/costs';
 import { GearCondition, STAR_REPORT, STARMAP, STARTYPE, StarSkillType } from './ids';
-import { resetPrice, type StarLevels, type StarRow, totalOf, unmetCondition } from './rules';
+import { resetPrice, type StarLevels, type StarRow, unmetCondition } from './rules';
 import { XTN } from './XTN';
 
 const { ROLE, PET, TIANX, WARRI, XIANT, HERO, RAHI, YANJ, DROGN } = STARTYPE;
@@ -120,15 +120,10 @@ export class XTM extends ModBse {
     }));
   }
 
-  /** Asks nothing while the price is unknown, or when no star is lit. `levels` are empty until the map is known. */
-  offerReset(mapId: number, type: number, levels: StarLevels | undefined): void {
+  /** The price comes with the first message of a kind. */
+  offerReset(mapId: number, type: number): void {
     const known = this.resets[type];
-    if (levels && totalOf(levels) === 0) MsgToast.Show('尚未激活任何星位，无需重置');
-    else if (known) this.resetGear(known.times, known.freeAt, mapId, type);
-    else {
-      MsgToast.Show('数据获取中，请稍后再试');
-      XTN.I.gGearInfoByType(type);
-    }
+    if (known) this.resetGear(known.times, known.freeAt, mapId, type);
   }
 
   resetGear(times: number, freeAt: number, mapId: number, type: number): void {

@@ -1,4 +1,4 @@
-import { instantiate, type Label, Layout, type Node, type RichText, type ScrollView, type Sprite } from '#engine';
+import { instantiate, type Label, Layout, type Node, type ScrollView, type Sprite } from '#engine';
 import type { Keyed } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -25,11 +25,11 @@ import { EqpSrcItm } from '../sourceLinks';
 import { Detail, type ForgeLevel } from './Detail';
 import { addSections, EquipMode, ownEquipment } from './equipSections';
 import { ItemPopup } from './ItemPopup';
-import { swapText, WORSE } from './swapText';
 
 /** From top to bottom, under the base attributes. */
 const SECTIONS = ['nAdd', 'nRfn', 'nStone', 'dAdd', 'SdAdd', 'jAdd', 'zAdd', 'nSuit'] as const;
 const TALLEST = 800;
+const TOO_HIGH = '#ff6b62';
 
 /** The information popup of the role's and the spirit companion's equipment. */
 export class InfEqp extends ItemPopup {
@@ -52,7 +52,6 @@ export class InfEqp extends ItemPopup {
   nLayout!: Node;
   /** Holds a row for each base attribute. */
   nAttr!: Node;
-  comparison!: RichText;
   /** Says that the column goes on below. */
   nMore!: Node;
   nSrc!: Node;
@@ -167,8 +166,6 @@ export class InfEqp extends ItemPopup {
     this.bShow.active = this.buttons.active = held !== null;
     this.bEquip.active = isSpare && this.mode === ShowSrc.Bag && isOfRole;
     this.bSell.active = isSpare && this.showSell && row.SellCon !== '';
-    this.comparison.node.active = isSpare && isOfRole;
-    if (this.comparison.node.active) this.comparison.string = swapText(this.itemData);
   }
 
   /** On a copy, because the record may be the bag's own. */
@@ -183,7 +180,7 @@ export class InfEqp extends ItemPopup {
     this.cell.fill({ IId: row.Id, Star: itemData?.Star }, { needLink: false, needName: false, needLevel: false });
     this.tPart.string = `部位：${gPName(row.EquipPart, row.EquipType)}`;
     this.tLv.string = `等级：${wearLevelText(row.Level, '')}`;
-    if (row.ObjType === FuncType.RoleEquip && !canWear(row.Level, RoleM.I.getSLevel())) this.tLv.node.color = WORSE;
+    if (row.ObjType === FuncType.RoleEquip && !canWear(row.Level, RoleM.I.getSLevel())) this.tLv.node.color = TOO_HIGH;
     const lines = Detail.lines(this.itemData, this.dicFv, this.sdLv, this.eqpPos);
     this.tFV.string = ConvertNum(this.hlEqpedFV?.[0] ?? lines.reduce((sum, { fv }) => sum + fv, 0));
   }

@@ -82,7 +82,7 @@ export class SRKItem extends CmpBse {
     const row = Config.I.Cfg_Monster_Data[MonsterId];
     setSprite(this.headSp, row ? `i/m/pHdIcn/${row.AnimId}` : 'i/com/g/role_moren');
     this.nickLab.string = row?.Name ?? '';
-    this.fvLab.string = row ? '' : '暂未出现';
+    this.fvLab.string = '';
     this.rankSp.node.active = false;
     if (row) this.mstTime = TimeStamp;
   }

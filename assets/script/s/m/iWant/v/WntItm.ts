@@ -28,7 +28,7 @@ export class WntItm extends CmpBse {
       setSprite(star.$Sprite, index < Star ? 'i/com/b/star2' : 'i/com/b/star1');
     }
     this.desc.string = Desc;
-    this.score.string = Prize > 0 ? `积分+${Prize}` : '';
+    this.score.string = Prize > 0 ? String(Prize) : '';
     this.progress.string = Prize > 0 ? `(${Count}/${TargetCount})` : '';
     this.progress.node.color = Count >= TargetCount ? green() : brown();
     SetGrey(this.btnGo, !OpenLmtM.CalcLimit(ClientFuncId, false));

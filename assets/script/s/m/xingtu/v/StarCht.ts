@@ -3,7 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { SetGrey, setSprite } from '#m/uts/sprites';
+import { setSprite } from '#m/uts/sprites';
 import type * as msg from '#types/proto';
 import { STAR_ART, STARMAP, STARTYPE } from '../ids';
 import { GRID, gridPoint, prerequisitesOf, type StarLevels, totalOf } from '../rules';
@@ -64,7 +64,7 @@ export class StarCht extends CmpBse {
   }
 
   reset(): void {
-    XTM.I.offerReset(STARMAP.SUPSTAR, STARTYPE.SUPSTAR, this.levels);
+    XTM.I.offerReset(STARMAP.SUPSTAR, STARTYPE.SUPSTAR);
   }
 
   toggleLabels(): void {
@@ -120,7 +120,6 @@ export class StarCht extends CmpBse {
   private draw(levels: StarLevels): void {
     this.levels = levels;
     this.field.draw(XTM.I.gSuperStarList(), levels);
-    SetGrey(this.resetBtn, !totalOf(levels));
   }
 
   private onScrolling(): void {

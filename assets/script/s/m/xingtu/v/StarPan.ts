@@ -140,7 +140,7 @@ export class StarPan extends WinBig {
   }
 
   reset(): void {
-    XTM.I.offerReset(this._sltMapId, this._sltType, this.starInfoMap[this._sltMapId]);
+    XTM.I.offerReset(this._sltMapId, this._sltType);
   }
 
   toggleInfo(): void {
@@ -236,7 +236,6 @@ export class StarPan extends WinBig {
     const levels = this.starInfoMap[this._sltMapId] ?? {};
     this.P_Circle.draw(XTM.I.getMapStarPos(this._sltMapId), levels);
     this.currLvLab.string = `Lv.${totalOf(levels)}`;
-    SetGrey(this.resetBtn, !totalOf(levels));
   }
 
   private drawGears(): void {

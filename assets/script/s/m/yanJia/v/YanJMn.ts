@@ -6,11 +6,10 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { gSkinR } from '#m/uts/pictures';
 import { showRainBowStr } from '#m/uts/rainbow';
-import { SetGrey, setSprite } from '#m/uts/sprites';
+import { setSprite } from '#m/uts/sprites';
 import { EquipFuncId } from '#s/com/equip/kinds';
 import { hearAll } from '#s/com/hearAll';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -84,17 +83,14 @@ export class YanJMn extends CmpBse {
     });
     for (const [at, cell] of this.n_Equip.children.entries()) cell.need('', YJEqIt).setData(worn[at], at + 1);
     this.progress.string = `穿戴六件部件可激活（${worn.filter(Boolean).length}/${worn.length}）`;
-    const canActivate = model.canActivate();
-    this.btn_ActYJ.need('red').active = this.btn_ActYJ.need('ani').active = canActivate;
-    SetGrey(this.btn_ActYJ, !canActivate);
+    this.btn_ActYJ.need('red').active = model.canActivate();
     this.refreshA();
     this.showSuit();
     this.showCore();
   }
 
   onActivate(): void {
-    if (YanJM.I.canActivate()) YanJN.I.CSYJAct(EquipFuncId.YJXT, 0);
-    else MsgToast.Show('穿戴六件部件后方可激活偃甲');
+    YanJN.I.CSYJAct(EquipFuncId.YJXT, 0);
   }
 
   onCore(): void {

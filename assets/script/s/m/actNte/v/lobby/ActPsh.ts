@@ -1,4 +1,4 @@
-import { act, type Label, type Node, type Sprite } from '#engine';
+import { act, type Node, type Sprite } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
@@ -6,7 +6,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
-import { RewardM } from '#s/com/model/RewardM';
 import { UIR2 } from '#s/m/main/UIR2';
 import { ViewBlock } from '#s/uts/ViewBlock';
 
@@ -24,8 +23,6 @@ export class ActPsh extends CmpBse {
   emblem!: Sprite;
   sp_tle1!: Sprite;
   sp_tle2!: Sprite;
-  description!: Label;
-  prizes!: Node;
 
   private data: Row<'Cfg_Active_Data'> | null = null;
 
@@ -39,8 +36,6 @@ export class ActPsh extends CmpBse {
     setSprite(this.emblem, `i/m/actNte/${row.EntranceIcon}`);
     setSprite(this.sp_tle1, `i/m/actNte/${row.AssetId1}`);
     setSprite(this.sp_tle2, `i/m/actNte/${row.AssetId2}`);
-    this.description.string = row.ShowDesc;
-    ViewBlock.ShowItems(this.prizes, RewardM.I.gReward(row.Prize));
   }
 
   close(ended?: Row<'Cfg_Active_Data'>): void {

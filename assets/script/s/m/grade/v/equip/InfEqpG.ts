@@ -1,4 +1,4 @@
-import { type Label, Layout, type Node, type RichText, type Sprite } from '#engine';
+import { type Label, Layout, type Node, type Sprite } from '#engine';
 import { ConvertNum } from '#m/uts/numbers';
 import { getBgImg } from '#m/uts/pictures';
 import { showRainBowStr } from '#m/uts/rainbow';
@@ -8,7 +8,6 @@ import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { Owner } from '#s/com/item/ItemDataDetail';
 import { ItemPopup } from '#s/com/item/v/ItemPopup';
-import { swapText } from '#s/com/item/v/swapText';
 import { BagM, type ItemData_C } from '#s/m/bag/BagM';
 import { WORN } from '#s/m/bag/itemKinds';
 import { GradeM } from '../../GradeM';
@@ -30,7 +29,6 @@ export class InfEqpG extends ItemPopup {
   tAttr!: Label;
   nRefined!: Node;
   tRefined!: Label;
-  comparison!: RichText;
   nSrc!: Node;
   srcList!: Node;
   buttons!: Node;
@@ -60,8 +58,6 @@ export class InfEqpG extends ItemPopup {
     this.bSell.active = showSell && !isWorn && row.SellCon !== '';
     this.bEquip.active = this.isHeld && !isWorn && row.ObjType in GradeM.UserGrade;
     this.buttons.active = this.bSell.active || this.bEquip.active;
-    this.comparison.node.active = this.bEquip.active;
-    if (this.bEquip.active) this.comparison.string = swapText(item);
     this.listSources(row.Id, this.nSrc, this.srcList);
     Layout.updateTree(this.panel);
   }
