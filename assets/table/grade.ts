@@ -78,7 +78,7 @@ export function gradeLine({ type, items, figures, picture, leaning, skills, piec
         SkillName: skills[slot - 1],
         IconID: ((type * 4 + slot) % 16) + 1,
         OpenLevel: SKILL_OPENS_AT[slot - 1],
-        NeedItem: `${GRADE_ITEM.skillBook}:${level}`,
+        NeedItem: level > 1 ? `${GRADE_ITEM.skillBook}:${level}` : '',
         AttrId: skillSet(level),
       })),
     ) satisfies Sample<'Cfg_SkillGrade_Data'>,
@@ -228,7 +228,7 @@ export const Cfg_GradeTongLing: Sample<'Cfg_GradeTongLing_Data'> = tracks.map(({
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   goods(GRADE_ITEM.soulPill, '注灵甘露', 110, 4, '注灵时所需，每瓶增加10点经验。'),
   goods(GRADE_ITEM.forgePill, '淬炼真火', GRADE_ITEM.forgePill, 5, '进阶圆满后，淬炼时所需。'),
-  goods(GRADE_ITEM.skillBook, '进阶技能书', GRADE_ITEM.skillBook, 3, '激活和提升进阶技能时所需。'),
+  goods(GRADE_ITEM.skillBook, '进阶技能书', GRADE_ITEM.skillBook, 3, '提升进阶技能时所需。'),
   goods(GRADE_ITEM.psychicPill, '通灵仙果', GRADE_ITEM.psychicPill, 5, '坐骑吞噬后心意相通，步步生辉。'),
   ...LINES.flatMap(({ items }) => items),
 ];

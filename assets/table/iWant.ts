@@ -28,6 +28,7 @@ const WAYS: Way[][] = [
     ['镶嵌宝石', 3, 'gem', ForgeFn.inlay, '为装备镶上宝石，增加属性'],
     ['提升等级', 3, 'role', StageFn.stage, '升级可提升属性，开启新功能', CounterType.Level, 60],
     ['收集皮肤', 4, 'rank', SkinFn.partnerSkins, '激活坐骑的皮肤，永久增加属性'],
+    ['战神皮肤', 4, 'rank', SkinFn.gradeSkins, '激活战神的皮肤，永久增加属性'],
   ],
   [
     ['挑战关卡', 5, 'stage', StageFn.stage, '击败首领，获得大量经验', CounterType.Stage, 30],

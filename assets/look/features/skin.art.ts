@@ -1,6 +1,6 @@
 import { skinFigures } from '#look/figures/dyed';
 import { rosterOf } from '#look/figures/roster';
-import { art, glyph, icon, item } from '#look/make/index';
+import { art, glow, glyph, icon, item } from '#look/make/index';
 
 const STEPS = ['green', 'jade', 'blue', 'purple', 'pink', 'red', 'gold'] as const;
 const TIERS = { star: 'round-star', moon: 'moon', sun: 'sun' };
@@ -12,6 +12,7 @@ const looks = [...KINDS.flatMap(rosterOf), ...KINDS.flatMap(skinFigures)].filter
 );
 
 export default art({
+  'e/prefab/xt_jj_kejihuo/xt_jj_kejihuo': glow('frame', '#ffe9a0', 166, 70),
   'i/com/b/skinUp/star0': icon(glyph(TIERS.star, 'ink'), STAR_SIZE),
   ...Object.fromEntries(
     Object.entries(TIERS).flatMap(([tier, shape]) =>

@@ -5,9 +5,7 @@ import { ButtonBadge } from './marks';
 
 const capRow = (
   <Strip name="Node1" size={[560, 42]}>
-    <Text name="LabelName" align="left" x={-260} />
-    <Text name="LabelDesc" role="number" x={30} />
-    <Text name="state" fontSize={20} align="right" x={260} />
+    <Text name="words" align="left" x={-260} />
   </Strip>
 );
 

@@ -149,7 +149,6 @@ export function Advance({ ref, ...props }: Piece<AdvanceBlock>) {
             <sprite src={art('star-off')} size={[40, 40]} />
           </Row>
           <SmoothBar ref={self.node_progress} tone="amber" size={[560, 28]} />
-          <Attrs ref={self.attrs} width={600} />
           <Cost ref={self.cost} saveFlag="Mars" />
           <Text name="nTuPoTips" node={self.nTuPoTips} text="星级已满，突破后更进一步" size={[560, 48]} fontSize={23} />
           <Row name="buttons" gap={28}>

@@ -7,16 +7,11 @@ import { PrsInf } from '#s/m/role/v/card/PrsInf';
 
 const WIDTH = 590;
 
-function Fact({
-  text,
-  value,
-  children,
-}: Pick<NodeProps, 'children'> & { text: string; value: Settings<Label>['ref'] }) {
+function Fact({ text, value }: { text: string; value: Settings<Label>['ref'] }) {
   return (
     <Strip size={[291, 42]}>
       <Text text={text} align="left" x={-132} />
-      <Text ref={value} role="number" color="#1b7f86" size={[children ? 140 : 200, 32]} align="left" x={-72} />
-      {children}
+      <Text ref={value} role="number" color="#1b7f86" size={[200, 32]} align="left" x={-72} />
     </Strip>
   );
 }
@@ -53,9 +48,7 @@ export default view(PrsInf, (self) => (
     </Row>
     <Grid width={WIDTH}>
       <Fact text="等级" value={self.txt_level} />
-      <Fact text="编号" value={self.txt_roleid}>
-        <Btn name="fuzhi" form="s" tone="paper" text="复制" width={84} scale={0.82} x={108} onTap={self.copyId} />
-      </Fact>
+      <Fact text="编号" value={self.txt_roleid} />
       <Fact text="区服" value={self.txt_serName} />
       <Fact text="区号" value={self.txt_serid} />
       <Fact text="仙宗" value={self.txt_gang} />

@@ -1,6 +1,6 @@
 /** The layout that the pages of suits share. */
 import type { Bindings, Children, Settings } from '#engine/markup';
-import { BigPage, Btn, Card, Heading, Picture, Plate, pulsing, Rich, Row, Text, view } from '#kit';
+import { BigPage, Btn, Card, Heading, Picture, Plate, Rich, Row, Text, view } from '#kit';
 import { Edge, MainBtn, SkinCell, SkinList, SkinName, StageBtn, Stand } from '#prefab/com/skinParts';
 import { Power } from '#prefab/com/widgets';
 import type { SknXan } from '#s/m/skin/v/SknXan';
@@ -22,7 +22,7 @@ function BonusCard({ ref, parts, width }: Pick<Settings<SuitBonus>, 'ref'> & { p
         </Plate>
         <Rich name="attr" ref={self.attr} align="left" lineHeight={32} x={-62} y={12} />
         <Btn name="acted" node={self.acted} width={150} text="激活" onTap={self.activate} y={-80}>
-          <sprite src="i/com/kit/badge-dot" x={66} y={22} with={[pulsing()]} />
+          <node name="glow" node={self.glow} />
         </Btn>
         <sprite name="mark" ref={self.mark} y={-80} />
       </Card>

@@ -13,7 +13,6 @@ import { inGreen } from '#m/uts/tints';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
-import { ownedSuitParts } from '#s/m/grade/gradeSkins';
 import { RoleN } from '#s/m/role/RoleN';
 import { canGrow, typeOfSkin } from '#s/m/skin/chances';
 import { ExtState } from '#s/m/skin/kinds';
@@ -156,7 +155,7 @@ export class SkinPage extends CmpBse {
     const faces = this.skins.map((each) => faceOf(each, hasBadges && rules.hasWork(each)));
     this.strip.show(faces, skin.id);
     this.drawStage(skin, rules.type);
-    this.drawTotals(rules.type);
+    this.drawTotals();
     this.attrs.show(skin.a, skin.act && !skin.isMax ? atNextStar(skin) : null);
     this.drawFoot(skin, rules, hasBadges);
     rules.drawn(skin);
@@ -244,8 +243,8 @@ export class SkinPage extends CmpBse {
     this.SpriteUnActive.active = !skin.act;
   }
 
-  private drawTotals(type: number): void {
-    const owned = [...this.skins.filter(({ act }) => act), ...ownedSuitParts(type)];
+  private drawTotals(): void {
+    const owned = this.skins.filter(({ act }) => act);
     const sets = owned.flatMap(({ a, skAttr, sknExtAttr }) => [a, skAttr, sknExtAttr]);
     this.LabelFightvalue.string = String(Math.floor(Attribute.Sum(sets).fightValue));
     this.LabelCount.string = String(owned.length);

@@ -359,13 +359,6 @@ export class GradeM {
     return AttrModel.GetAttribute(this.gCurrCfg(type)?.AttrId ?? 0);
   }
 
-  /** Those of the next star, or of the next level after a break-through. Null at the very top. */
-  nextGradeAttr(type = 0): Attribute | null {
-    const { L = 0, S = 0 } = this.getUserGrade(type) ?? {};
-    const next = this.levels(type)[L]?.[S + 1] ?? rowsOf(this.levels(type)[L + 1]).at(0);
-    return next ? AttrModel.GetAttribute(next.AttrId) : null;
-  }
-
   skinAttr(type = 0): Attribute {
     return skins.ownedSkinAttr(type || this._type, this.skinOwner);
   }

@@ -97,12 +97,6 @@ export function skinList(type: number, choice: SkinChoice = {}): SInfo[] {
   return sort ? skinSort(list) : list;
 }
 
-/** The parts of suits that the player owns. No list shows them, but every total counts them. */
-export function ownedSuitParts(type: number, owner = OWN_SKINS): SInfo[] {
-  const parts = skinsOfType(type).filter(({ Id, IsSuit }) => IsSuit > 0 && owner.skinOf(Id));
-  return parts.flatMap(({ Id }) => gSInfo(Id, true, owner) ?? []);
-}
-
 /** All that the owned skins of a type give: by their stars, their skills and their extensions. */
 export function ownedSkinAttr(type: number, owner = OWN_SKINS): Attribute {
   const owned = skinsOfType(type).flatMap((row) => (owner.skinOf(row.Id) && gSInfo(row.Id, true, owner)) || []);

@@ -95,7 +95,10 @@ export class SetN extends NetBse {
   private onStarted({ Tag }: msg.S2CStartHelper): void {
     const panel = Views.GamAst.I;
     if (panel) panel._startState = !Tag;
-    if (Tag) return;
+    if (Tag) {
+      MsgToast.ShowMsgS(Tag);
+      return;
+    }
     SetM.I.AutoHelperState = true;
     this.isCalledOff = false;
     Views.LobAst.Show();

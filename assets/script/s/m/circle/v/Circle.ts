@@ -54,7 +54,7 @@ export class Circle extends CmpBse {
   private types: number[] = [];
   private ids: number[] = [];
 
-  /** With the item of a circle whose type is open, that circle is chosen. */
+  /** A circle's item chooses its type, if that is open, and the circle itself where nothing is worn or waits. */
   setData(itemId = 0): void {
     const circles = CirclM.I;
     this.types = listedTypes();
@@ -68,7 +68,7 @@ export class Circle extends CmpBse {
     followCircles(this, () => this.updateShow());
     const linked = circles.getIdByItemId(itemId);
     const waiting = this.types.find((type) => isUsable(type) && circles.hasAnyRed(circles.getIdsByType(type)));
-    if (linked && isUsable(circles.gType(linked))) this.selectSkin(linked);
+    if (linked && isUsable(circles.gType(linked))) this.selectType(circles.gType(linked), linked);
     else this.selectType(waiting ?? this.types[0]);
   }
 
@@ -104,19 +104,21 @@ export class Circle extends CmpBse {
     CirFnd.Show(CirclM.I.gType(this.circleId), this.circleId);
   }
 
-  /** Its last field with something to do, else the one that is worn from, else its first. */
-  private selectType(type: number): void {
+  /** Its last field with something to do, else the one that is worn from, else that of the linked circle or the first. */
+  private selectType(type: number, linked = 0): void {
     const circles = CirclM.I;
     const fields = circles.getFieldIds(type).map((field) => circles.getIdsByTypeFieldId(type, field) ?? []);
     const ids =
       fields.findLast((field) => circles.hasAnyRed(field)) ??
       fields.findLast((field) => field.some((id) => circles.isHuanHua(id))) ??
+      fields.find((field) => field.includes(linked)) ??
       fields.find((field) => field.length > 0);
-    if (ids) this.selectQuality(ids);
+    if (ids) this.selectQuality(ids, linked);
   }
 
-  private selectQuality(ids: readonly number[]): void {
-    this.selectSkin(ids.find((id) => CirclM.I.isHuanHua(id) || CirclM.I.checkItemRed(id)) ?? ids[0]);
+  private selectQuality(ids: readonly number[], linked = 0): void {
+    const waiting = ids.find((id) => CirclM.I.isHuanHua(id) || CirclM.I.checkItemRed(id));
+    this.selectSkin(waiting ?? (ids.includes(linked) ? linked : ids[0]));
   }
 
   private selectSkin(id: number): void {

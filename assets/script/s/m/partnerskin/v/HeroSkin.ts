@@ -10,12 +10,8 @@ import { PartnerSkinBase } from './PartnerSkinBase';
 export class HeroSkin extends PartnerSkinBase {
   override readonly linkBadge = RId.Hero_SaintPan;
 
-  override get hasOwner(): boolean {
-    return HeroM.I.gHero(this.belongToId) !== undefined;
-  }
-
   override limitButtonUp(): boolean {
-    if (this.hasOwner) return false;
+    if (HeroM.I.gHero(this.belongToId)) return false;
     const item = Config.I.Cfg_Hero[this.belongToId]?.UnLockItem ?? 0;
     if (item && !isHeld(item)) showSources(item);
     else MsgToast.Show('请先激活对应英雄');

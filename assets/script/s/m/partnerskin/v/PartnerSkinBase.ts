@@ -19,11 +19,6 @@ export class PartnerSkinBase extends CmpBse {
   /** Of the button that leads to the extension. */
   readonly linkBadge: RId | 0 = 0;
 
-  /** Whether the partner who would wear the skins is there. Nothing has a badge until he is. */
-  get hasOwner(): boolean {
-    return true;
-  }
-
   setData(type: number, _skinId = 0, belong = 0): void {
     this.funcType = type;
     this.belongToId = belong;

@@ -49,7 +49,6 @@ export class PartnerSkinCommon extends CmpBse {
       type,
       list: () => GradeM.T(type).getSkinList(type, belong, true),
       hasWork: skinHasWork,
-      showsBadges: () => kind.hasOwner,
       up: (step: SkinStep) => this.onClickUpForBasicInfo(step),
       drawn: () => kind.refreshView(),
       extension: this.extension(),

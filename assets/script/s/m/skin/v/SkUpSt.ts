@@ -18,7 +18,6 @@ import { RoleN } from '#s/m/role/RoleN';
 import { isOutfit, SKINTYPE } from '../kinds';
 import type { SInfo } from '../SInfo';
 import { SkinM } from '../SkinM';
-import { attrAtStar } from '../skinSkills';
 import { activeMark } from './marks';
 
 const { RoleEquip, Horse, Wing, Weapon } = FuncType;
@@ -89,7 +88,7 @@ export class SkUpSt extends WinMi {
 
     const suitTitle = isOutfit(kind) ? '仙装属性' : '套装属性';
     this.XZTitle.string = kind === SKINTYPE.SZ ? '时装属性' : suitTitle;
-    this.attrs.show(skin.a, canRise && skin.act ? attrAtStar(skin.id, skin.s + 1) : null);
+    this.attrs.show(skin.a, null);
     this.Ric_tip.string = `<color=#533d2b>本次升星将提升仙丹使用上限</c>${inGreen(`+${SkinM.I.gSDrug()}`)}`;
     this.Ric_tip.node.active = canRise && kind === SKINTYPE.SZ;
     this.YMJ.active = growsHere && skin.isMax;

@@ -2,6 +2,7 @@ import type { Label, Node, RichText, Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -10,7 +11,6 @@ import type { SkinStrip } from '#s/com/v/SkinStrip';
 import type { SkName } from '#s/com/v/SkName';
 import { faceOf } from '#s/com/v/SknItm';
 import { showSkinFigure } from '#s/com/v/skinFigure';
-import { NEEDS_SKIN } from '#s/com/v/skinSkillLists';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { GA } from '#s/m/guide/events';
@@ -19,12 +19,13 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { RoleN } from '#s/m/role/RoleN';
 import { BuffM } from '#s/m/skill/BuffM';
+import { SKILLTYPE } from '#s/m/skill/kinds';
 import { SkillM } from '#s/m/skill/SkillM';
 import { canGrow } from '../chances';
 import { SKINTYPE } from '../kinds';
 import type { SInfo } from '../SInfo';
 import { SkinM } from '../SkinM';
-import { attrAtStar, nextSkillStar } from '../skinSkills';
+import { nextSkillStar } from '../skinSkills';
 import { SBatDl } from './SBatDl';
 import { SkLiaS } from './SkLiaS';
 import { SknGet } from './SknGet';
@@ -87,7 +88,7 @@ export class Skin extends CmpBse {
     this.ZLL.string = `Lv.${SkinM.I.gZLInfo().lv}`;
     this.LScount.string = SkinM.I.gLSPgs().join('/');
     this.btnS(skin);
-    this.attrs.show(skin.a, skin.act && !skin.isMax ? attrAtStar(skin.id, skin.s + 1) : null);
+    this.attrs.show(skin.a, null);
     this.TeshuRich.string = `<color=#8d4a2c>特殊：本次升星将提升仙丹使用上限</c>${inGreen(`+${SkinM.I.gSDrug()}`)}`;
     showSkinFigure(this.AnimS, FuncType.RoleEquip, skin);
     this.skills.show(skillsOf(skin));
@@ -143,8 +144,11 @@ function skillsOf({ id, s, act }: SInfo): ShownSkill[] {
   return SkinM.I.gSkillList(id, s).map((cell) => {
     const level = Number(cell.Level);
     const textAt = (at: number) => (cell.TypeS ? SkillM.I.gDesc(cell.Id, at) : BuffM.I.incDesc(cell.Id, at));
-    const NLev = nextSkillStar(id, s, cell);
-    const next = NLev ? `\n${NLev}星效果：${textAt(level + 1)}` : '';
-    return { cell: { ...cell, Active: act }, desc: textAt(level) + next, condition: NEEDS_SKIN };
+    const Desc = textAt(level);
+    const steps = { level, Desc, NDesc: textAt(level + 1), NLev: nextSkillStar(id, s, cell) };
+    const skill = { name: cell.Name ?? '', iconId: Number(cell.Icon), type: 0, ...steps };
+    const open = () =>
+      Views.FSkTip.Show((tip) => tip.upUi(skill, cell.Id, cell.Quality, { type: SKILLTYPE.SK_SZ, isActive: act }));
+    return { cell: { ...cell, Active: act }, desc: Desc, open };
   });
 }

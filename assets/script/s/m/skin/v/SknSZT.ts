@@ -1,6 +1,7 @@
 import type { SkinFace } from '#s/com/v/SknItm';
 import { RId } from '#s/m/redDot/RId';
 import { hasBonusToActivate } from '../chances';
+import { SKINTYPE } from '../kinds';
 import { SkinN } from '../SkinN';
 import type { SkinSuitInfo } from '../SkinSuitInfo';
 import { SuitPage } from './SuitPage';
@@ -32,6 +33,7 @@ export class SknSZT extends SuitPage {
       parts,
       attr: suit[`attr${parts}`],
       state: suit[`unlock${parts}`],
+      glows: this.curNodeType === SKINTYPE.YYT,
       activate: () => SkinN.I.CActExtSZt(suit.id, parts),
     }));
     this.showBonuses(suit, bonuses);

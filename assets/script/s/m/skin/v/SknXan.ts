@@ -119,7 +119,8 @@ export class SknXan extends SuitPage {
     return ([2, 4] as const).map((parts) => {
       const waiting = suit.unlock >= parts ? BonusState.CanActivate : BonusState.Lacking;
       const state = suit[`unlock${parts}`] ? BonusState.Active : waiting;
-      return { parts, attr: suit[`attr${parts}`], state, activate: () => SkinN.I.CActiveExt(suit.id, parts) };
+      const glows = this.curNodeType === SKINTYPE.RYXZ;
+      return { parts, attr: suit[`attr${parts}`], state, glows, activate: () => SkinN.I.CActiveExt(suit.id, parts) };
     });
   }
 

@@ -2,6 +2,7 @@ import type { Label, Node, RichText, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
 import type { Attribute } from '#s/com/attr/Attribute';
+import { loopOn } from '#s/uts/loopingSheet';
 import { BonusState } from '../kinds';
 import { attrText } from './attrLines';
 import { activeMark } from './marks';
@@ -10,6 +11,8 @@ export interface Bonus {
   parts: number;
   attr: Attribute;
   state: BonusState;
+  /** The button glows while it waits. */
+  glows: boolean;
   activate(): void;
 }
 
@@ -19,6 +22,7 @@ export class SuitBonus extends CmpBse {
   titNum!: Label;
   attr!: RichText;
   acted!: Node;
+  glow!: Node;
   mark!: Sprite;
 
   private bonus: Bonus | undefined;
@@ -28,11 +32,11 @@ export class SuitBonus extends CmpBse {
     this.node.active = Boolean(bonus);
     if (!bonus) return;
     this.title.string = `${bonus.parts}件套`;
-    // Parts beyond those that a bonus asks for belong to the next one.
-    this.titNum.string = `(${Math.min(owned, bonus.parts)}/${bonus.parts})`;
+    this.titNum.string = `(${owned}/${bonus.parts})`;
     this.titNum.node.color = owned < bonus.parts ? '#ff4242' : '#46FF69';
     this.attr.string = attrText(bonus.attr);
     this.acted.active = bonus.state === BonusState.CanActivate;
+    if (bonus.glows) loopOn(this.glow, 'e/prefab/xt_jj_kejihuo/xt_jj_kejihuo');
     this.mark.node.active = !this.acted.active;
     setSprite(this.mark, activeMark(bonus.state === BonusState.Active));
   }

@@ -7,7 +7,6 @@ import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import type { PrgPro } from '#s/com/PrgPro';
-import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import { RoleN } from '#s/m/role/RoleN';
 import { ShopM } from '#s/m/shop/ShopM';
@@ -27,7 +26,6 @@ export class AdvanceBlock extends CmpBse {
   grdNd!: Node;
   duPgSp!: Node;
   node_progress!: PrgPro;
-  attrs!: AttrBlock;
   cost!: CostRow;
   btn_JinJie!: Node;
   btn_Auto!: Node;
@@ -99,7 +97,6 @@ export class AdvanceBlock extends CmpBse {
     this.btnTuPo.active = this.nTuPoTips.active = canBreak;
     this.cost.node.active = this.btn_JinJie.active = this.btn_Auto.active = canAdvance;
     this.cost.setData(line.nItem, line.nNum);
-    this.attrs.show(this.model.gradeAttr(), this.model.nextGradeAttr());
     this.upGdpp(line);
     this.upProg(line);
     this.checkR();

@@ -21,7 +21,7 @@ import { gainLine, shareLine } from './pillTexts';
 export interface PillSource {
   info(): PillInfo | undefined;
   progress(): [eaten: number, cap: number];
-  /** The count is held, and fits under the cap. */
+  /** The count is held. */
   eat(count: number): void;
   /** None is held. */
   lacking(pill: number): void;
@@ -88,11 +88,8 @@ export class DeLiaS extends WinSm<WinFS1> {
 
   renderCap(row: Node, index: number): void {
     const { name, max, unlock } = this.caps[index];
-    row.need('LabelName', Label).string = name;
-    row.need('LabelDesc', Label).string = `吞噬上限+${max}`;
-    row.need('LabelDesc').color = unlock ? this.color_g : '#a87a4c';
-    row.need('state', Label).string = unlock ? '已激活' : '未激活';
-    row.need('state').color = unlock ? this.color_g : this.color_r;
+    row.need('words', Label).string = `${name}     吞噬上限+${max}`;
+    row.need('words').color = unlock ? this.color_g : this.color_r;
   }
 
   eat(): void {
@@ -101,6 +98,6 @@ export class DeLiaS extends WinSm<WinFS1> {
     if (!info?.iCfg) return;
     if (eaten >= cap) this.source.full(info);
     else if (info.own < 1) this.source.lacking(info.iCfg.Id);
-    else this.source.eat(Math.min(info.own, cap - eaten));
+    else this.source.eat(info.own);
   }
 }

@@ -63,14 +63,13 @@ export function linePage(type: number): SkillPage {
     detail(skill) {
       const common = { name: `${skill.name}  Lv.${skill.lv}`, isRed: canRaiseSkill(skill, level()) };
       if (skill.lv > 0) return { ...common, ...learnt(skill) };
-      const color = level() < skill.openLv ? '#F91802' : '#12A710';
       return {
         ...common,
         first: ['下级效果', effect(skill.nAttr)],
-        second: ['激活条件', `<color=${color}>${model.getGradeTypeName()}达到${skill.openLv}阶</c>`],
+        second: ['激活条件', `<color=#F91802>${model.getGradeTypeName()}达到${skill.openLv}阶</c>`],
         activation: ACTIVATE,
         isLocked: level() < skill.openLv,
-        showsCost: skill.nNum > 0,
+        showsCost: false,
       };
     },
     raise(skill) {

@@ -35,13 +35,14 @@ export class DeSkin extends GradeSkin {
 
   override stSkin(skin: SInfo): void {
     const type = this.GRADE_TYPE;
-    if (type === FuncType.DrgTrain) this.page.skills.show(dragonSkills(skin));
+    if (type === FuncType.DrgTrain) this.page.skills.show([...dragonSkills(skin), ...this.initIncrease(skin)]);
     else if (type !== FuncType.Warrior && type !== FuncType.YanJa) super.stSkin(skin);
     else {
       const skills = this.model.gSSkillMars(skin.id, skin.cGoldUp, skin.goldCInfo);
       const isLone = type === FuncType.YanJa || (!skin.cGoldUp && skills.at(0)?.id === WAR_GOD_BASE_SKILL);
       const shown = type === FuncType.Warrior ? warGodSkill : fightSkill;
-      this.page.skills.show((isLone ? skills.slice(-1) : skills).map((skill) => shown(skin, skill)));
+      const own = (isLone ? skills.slice(-1) : skills).map((skill) => shown(skin, skill));
+      this.page.skills.show([...own, ...this.initIncrease(skin)]);
     }
   }
 

@@ -13,7 +13,6 @@ import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { createFairyOrderNode } from '#m/uts/badges';
-import { copyPaste } from '#m/uts/device';
 import { Now } from '#m/uts/serverClock';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
@@ -142,10 +141,6 @@ export class PrsInf extends CmpBse {
     if (openFunction(FUNCTION.vip, UI_PH.VipP)) this.colse();
   }
 
-  async copyId(): Promise<void> {
-    MsgToast.ShowWithColor((await copyPaste(String(this.userId))) ? '复制成功' : '复制失败');
-  }
-
   chat(): void {
     const { userId, otherInfo, IsserChat } = this;
     Views.NewCht.ShowMention(userId, () => PrsInf.Show(otherInfo, IsserChat));
@@ -187,8 +182,8 @@ export class PrsInf extends CmpBse {
     this.txt_roleid.string = String(this.userId);
     this.txt_serid.string = String(d.ShowAreaId);
     const sect = d.SectName && WorldStrFormat(d.WorldName, d.LoginMergeAreaId, d.MergeWorldName) + d.SectName;
-    this.txt_gang.string = (d.Gang && d.GangName) || sect || '无';
-    this.txt_banlv.string = partner || d.MarryPartnerName || '无';
+    this.txt_gang.string = (d.Gang && d.GangName) || sect;
+    this.txt_banlv.string = partner || d.MarryPartnerName;
     this.txt_figting.updateFP(d.FightValue);
   }
 }

@@ -35,9 +35,8 @@ export class GhostSkin extends GradeSkin {
   }
 
   override stSkin(skin: SInfo): void {
-    this.page.skills.show(
-      skinForms(SkillOwner.companion, skin, (companion, index) => GhtSkill.Open(companion, index, skin)),
-    );
+    const forms = skinForms(SkillOwner.companion, skin, (companion, index) => GhtSkill.Open(companion, index, skin));
+    this.page.skills.show([...forms, ...this.initIncrease(skin)]);
   }
 
   protected override auraOf(skin: SInfo): string | undefined {

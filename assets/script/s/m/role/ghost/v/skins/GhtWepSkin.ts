@@ -28,8 +28,8 @@ export class GhtWepSkin extends GradeSkin {
   }
 
   override stSkin(skin: SInfo): void {
-    this.page.skills.show(
-      skinForms(SkillOwner.weapon, skin, (companion) => Views.DegSkl.Show(companion, WEAPON_SKILL, false, true)),
-    );
+    const open = (companion: Parameters<typeof Views.DegSkl.Show>[0]) =>
+      Views.DegSkl.Show(companion, WEAPON_SKILL, false, true);
+    this.page.skills.show([...skinForms(SkillOwner.weapon, skin, open), ...this.initIncrease(skin)]);
   }
 }
