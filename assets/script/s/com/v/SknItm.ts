@@ -48,6 +48,7 @@ export class SknItm extends CmpBse {
 
   sedata(face: SkinFace, chosen = false): void {
     this.selfData = face;
+    this.node.name = `skin${face.id}`;
     this.node.active = face.id !== 0;
     this.SkXY.node.active = face.quality > 0;
     setSprite(this.SkXY, gSkinR(face.quality));

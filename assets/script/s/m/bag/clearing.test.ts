@@ -79,12 +79,10 @@ test('decomposing filters, warns of precious pieces and gives the yield shown', 
   expect(game.texts('gains')).toContain('15');
   await game.tap('bt_Com');
   await game.tap('confirm');
-  await takeReward(game);
   expect([countOf(game.player, pieceId(4, 1)), countOf(game.player, BEAST_ITEM.blood)]).toEqual([0, blood + 15]);
 
   const sand = countOf(game.player, GHOST_ITEM.starSand);
   for (const target of ['kinds/1', 'grid/item0', 'bt_Com']) await game.tap(target);
-  await takeReward(game);
   expect(countOf(game.player, GHOST_ITEM.starSand)).toBeGreaterThan(sand);
 });
 
@@ -102,7 +100,6 @@ test('outgrown king pieces are picked at once, also out of sight; others need a 
   await game.tap('confirm');
   const gold = countOf(game.player, KING_ITEM.gold);
   await game.tap('bt_Com');
-  await takeReward(game);
   expect(countOf(game.player, KING_ITEM.gold)).toBe(gold + 51 * 5);
 });
 
@@ -111,11 +108,9 @@ test('combining makes one soul of a kind, and moves on to the next', async () =>
   await game.tap('add1');
   await game.see({ text: '每种元神只能合成1个，无法重复合成' });
   await game.tap('bDo');
-  await takeReward(game);
   const held = () => [countOf(game.player, soulId(2)), countOf(game.player, BEAST_ITEM.shard)];
   expect(held()).toEqual([1, 30]);
   await game.tap('bDo');
-  await takeReward(game);
   expect(held()).toEqual([1, 0]);
 });
 

@@ -55,7 +55,7 @@ test('a fashion skin is activated, starred, worn, infused and refined up to its 
   await game.tap('btn_close');
   await game.tap({ text: '沧海踏浪', within: 'strip' });
   await game.tap('Skin/cells/skill');
-  await game.see('CSkTp1');
+  await game.see('FSkTip');
 });
 
 test.each([
@@ -95,9 +95,9 @@ test('an HD suit is activated by using its item, its own badge is put out, and i
   await game.tap({ text: '使用', within: 'InfItm' });
   await game.until('the badge', () => RDM.I.isRed(RId.Skin_HDTZ_Base + suit.id));
   // It is the one shown, and so counts as seen once the player goes on to another.
-  await game.tap({ text: first.name, within: 'strip' });
+  await game.tap(`strip/skin${first.id}`);
   expect(RDM.I.isRed(RId.Skin_HDTZ_Base + suit.id)).toBe(false);
-  await game.tap({ text: suit.name, within: 'strip' });
+  await game.tap(`strip/skin${suit.id}`);
   await game.tap('BT_HH');
   expect(attrs(game.player).Show_Role_Skin_Suit).toBe(suit.id);
 });

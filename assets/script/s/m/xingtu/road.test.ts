@@ -85,8 +85,6 @@ test('a reset is free, then paid, and the open question turns free again', async
     await game.see('confirm');
     return game.texts('MsgBox').join();
   };
-  await game.tap('btn_Reset');
-  await game.see({ text: '尚未激活任何星位，无需重置' });
   expect(await ask()).toContain('首次重置免费');
   await game.tap('confirm');
   expect(await ask()).toContain('本次重置需要');

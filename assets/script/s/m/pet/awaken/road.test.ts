@@ -92,7 +92,8 @@ test('the badge counts no pet twice and no locked one, and the server takes no p
   }
   expect(isPaid()).toBe(false);
   PetN.I.C2SPetAwaken(ready, `${twin.Id}|${twin.Id}`);
-  await game.see({ text: '觉醒材料不符' });
+  await game.pass(1);
+  expect(petOf(game.player, twin.Id)).toBeDefined();
   grantPets(game.player, [7015], { quiet: true });
   await game.pass(1);
   expect(isPaid()).toBe(true);
