@@ -186,7 +186,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
   ...PASSIVE.map(({ Param1: _buffs, ...skill }) => ({ ...skill, SkillType: 2 })),
 ].map((skill, index) => ({
   SkillIconID: ROLE_SKILL_ICONS[ROLE_SKILLS.indexOf(skill.SkillId)] ?? (index % 16) + 1,
-  ClientSkillName: skill.SkillId > SKILL.catch ? skill.SkillName : '',
+  ClientSkillName: Number(skill.SkillId > SKILL.catch),
   ...skill,
 }));
 

@@ -247,12 +247,12 @@ export const Cfg_Attribute = [
 const plain = (id: number) => PLAIN_SKILLS.find(({ SkillId }) => SkillId === id);
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
-  ...DRAGON_ARTS.map(({ id, name, base, icon, caption }) => ({
+  ...DRAGON_ARTS.map(({ id, name, base, icon }) => ({
     ...plain(base),
     SkillId: id,
     SkillName: name,
     SkillIconID: icon,
-    ClientSkillName: caption ? '' : name,
+    ClientSkillName: 1,
     SkillDesc: plain(base)?.SkillDesc?.replace('，附加{2}点伤害', ''),
   })),
   ...STAR_SKILLS.map(({ id, name, text }) => ({

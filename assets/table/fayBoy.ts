@@ -75,7 +75,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = SKILLS.map(([SkillId, SkillNa
   SkillDesc,
   SkillType: isActive ? 1 : 2,
   SkillIconID: SkillId,
-  ...(ACTS[SkillId] && { ClientSkillName: SkillName, ...ACTS[SkillId] }),
+  ...(ACTS[SkillId] && { ClientSkillName: 1, ...ACTS[SkillId] }),
 }));
 
 /** An active skill has one row for all its levels. */

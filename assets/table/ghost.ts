@@ -158,7 +158,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
   ...COMPANION_SKILLS.map(({ SkillId, name, targets, icon, effect }) => ({
     SkillId,
     SkillName: name,
-    ClientSkillName: name,
+    ClientSkillName: 1,
     SkillIconID: icon,
     SkillType: 1,
     TargetNum: targets,

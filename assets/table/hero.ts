@@ -254,7 +254,7 @@ interface SkillSample {
 const blow = (targets: number) => `对${targets > 1 ? `${targets}个` : '单个'}敌人造成{1}%{W1}伤害`;
 
 function attack(SkillId: number, SkillName: string, TargetNum: number, type: number, rest: object): SkillSample {
-  const look = { SkillIconID: SkillId, ClientSkillName: SkillName, IsShake: Number(type > 2) };
+  const look = { SkillIconID: SkillId, ClientSkillName: 1, IsShake: Number(type > 2) };
   const row = { SkillId, SkillName, SkillDesc: blow(TargetNum), SkillType: 1, TargetNum, ...look, ...rest };
   return { row, type, valueAt: (level) => (TargetNum > 1 ? 50 + 25 * type : 170) + 10 * level };
 }

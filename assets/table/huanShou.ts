@@ -284,7 +284,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
     SkillType: 1,
     TargetNum: 3,
     ...showing([5006, 5003, 5002][at % 3]),
-    ClientSkillName: active,
+    ClientSkillName: 1,
   })),
   ...BOOSTS.map(({ id, name, stat, ...rest }) => ({
     ...named(id, name, `附体时，角色的${STATS[stat][0]}提升{1}点`),

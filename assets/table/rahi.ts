@@ -153,7 +153,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = BEASTS.flatMap(({ effect, ski
       SkillType: 1,
       TargetNum: 1,
       ...showing(effect),
-      ClientSkillName: cute,
+      ClientSkillName: 1,
       SkillDesc: '对单个敌人造成{1}%伤害；异兽的防御提升{3}%{Y1}，攻击提升{4}{Y2}点',
     },
     { ...named(BEAST_SKILL.fierce, fierce), SkillDesc: '{H1}，异兽的攻击提升{1}%{Y1}' },

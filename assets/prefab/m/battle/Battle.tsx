@@ -1,8 +1,7 @@
 import { BlockTouches } from '#engine';
-import { art, Bar, Btn, FACE, Plate, Text, use, view } from '#kit';
+import { art, Bar, Btn, Plate, Text, use, view } from '#kit';
 import { SceneBattle } from '#m/battle/SceneBattle';
 import { autoWiget } from '#m/cmp/autoWiget';
-import { edge, Medallion } from '#prefab/m/main/parts';
 
 const names = () => [
   <Plate x={-215} size={[270, 40]} />,
@@ -41,18 +40,6 @@ export default view(SceneBattle, (self) => (
         <Bar name="TT_ProRight" ref={self.TT_ProRight} size={[270, 26]} x={215} y={-38} label={{}} />
       </node>
     </node>
-    <Medallion
-      name="btn_speed"
-      text="倍速"
-      x={-302}
-      y={-400}
-      zIndex={2}
-      with={[edge('bottomLeft')]}
-      onTap={self.switchSpeed}
-    >
-      <sprite src={art('medal-teal')} zIndex={-1} />
-      <Text ref={self.speedText} role="title" fontFamily={FACE.serif} fontSize={30} y={2} />
-    </Medallion>
     <node name="exits" size={[720, 0]} pin={{ bottom: 345 }} zIndex={2}>
       <Btn name="slExit" node={self.slExit} text="退出预览" x={-250} />
       <Text name="slTips" node={self.slTips} role="light" text="战斗预览中" x={-250} y={52} />

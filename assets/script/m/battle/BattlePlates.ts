@@ -1,11 +1,8 @@
 import { act, Label, type Node, type ProgressBar, RichText } from '#engine';
-import { AiaCfg } from '#m/cfg/AiaCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { S2CBattlefieldReport } from '#types/proto';
@@ -34,7 +31,7 @@ const IMMUNITY = { name: 'BufTp2', prefab: 'p/m/main/BufTp2', order: 50, seasonT
 
 const isSeasonal = (kind: number) => kind === T.Zszz_Jifen || kind === T.Zszz_Taotai;
 
-/** The layer of `SceneBattle` that lies over the field: round, names, ladder bars, immunity marks and speed. */
+/** The layer of `SceneBattle` that lies over the field: round, names, ladder bars and immunity marks. */
 export class BattlePlates extends CmpBse {
   NodeRound!: Node;
   roundText!: Label;
@@ -48,23 +45,12 @@ export class BattlePlates extends CmpBse {
   zszzBuffL!: Node;
   zszzBuffR!: Node;
   BtnZsExit!: Node;
-  speedText!: Label;
 
   fightRepot: S2CBattlefieldReport | null = null;
   isZszzPlayBack = false;
 
   setZszzPlayBack(isPlayBack: boolean): void {
     this.isZszzPlayBack = isPlayBack;
-  }
-
-  /** To the next speed that the role may use. It holds from the next phase on, and for later fights. */
-  switchSpeed(): void {
-    E.I.onE(EId.On_Fight_NextSpeed);
-    this.showSpeed();
-  }
-
-  override onEnable(): void {
-    this.showSpeed();
   }
 
   override onLoad(): void {
@@ -104,10 +90,6 @@ export class BattlePlates extends CmpBse {
       bar.progress = share;
       bar.node.need('Label', Label).string = `${Math.floor(share * 100)}%`;
     }
-  }
-
-  private showSpeed(): void {
-    this.speedText.string = `×${1 / AiaCfg.I.SPEED}`;
   }
 
   private writeRound(round: number): void {

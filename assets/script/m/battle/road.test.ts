@@ -1,6 +1,8 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { loader } from '#engine';
 import { UI_PH } from '#m/ui/UICfg';
+import { ChgNet } from '#s/m/plymsg/ChgNet';
+import { SPEEDS, withSpeed } from '#s/m/plymsg/switches';
 import { startSampleFight } from '#sandbox/features/fight';
 import type { SAMPLE_FIGHTS } from '#sandbox/fight/samples';
 import { playHeadless } from '#tests/support/headless';
@@ -37,8 +39,7 @@ test('a fight is watched, one skipped, one run at double speed and one lost, and
   expect([watched.outcome?.won, watched.hitPoints]).toEqual([true, watched.outcome?.hitPoints]);
 
   const skipped = await fight('duel', async () => {
-    await game.tap('btn_speed');
-    await game.see({ text: '×2' });
+    ChgNet.I().C2SClientSwitch(withSpeed(SPEEDS[1]));
     await game.tap('btn_skip');
   });
   expect(skipped.hitPoints).not.toEqual(skipped.outcome?.hitPoints);

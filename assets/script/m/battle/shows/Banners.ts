@@ -1,9 +1,8 @@
-import { Animation, Label, Node, Sprite } from '#engine';
+import { Label, Node, Sprite } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import type { Field } from '#m/battle/field/Field';
 import type { Act } from '#m/battle/play/Playback';
 import { FIXED } from '#m/battle/timing';
-import { AiaCfg } from '#m/cfg/AiaCfg';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { FLOAT_PICTURES, FLOAT_PREFABS } from '#m/uts/floats/looks';
@@ -24,8 +23,6 @@ const ENTRY_ORDER = 20;
 const OVER_EFFECTS = 100;
 const PASSIVE_SECONDS = 2;
 const WAR_GOD = { prefab: 'ws_enter', up: { name: 'ws_posM', y: 300 }, down: { name: 'ws_posE', y: -260 } };
-/** Between the marquee and the heads of the back row. */
-const CALL_OUT = { x: 170, y: 252 };
 
 /** The words and banners that go before an act. */
 export class Banners {
@@ -36,14 +33,13 @@ export class Banners {
 
   /** Answers the seconds for which the act has to wait. */
   announce(act: Act, figure: AiaPly): number {
-    const { actor, step, skill } = act;
+    const { actor, step } = act;
     if (act.isStill || act.isThere) return 0;
     if (actor.record.T === UNIT_TYPE.YanJia && !this.introduced.has(figure)) this.riseBuff(figure);
     if (actor.record.T === UNIT_TYPE.Warrior && figure.roleModel.d.Show_WarriorCurGC) {
       this.wsEntrerAniAct(WAR_GOD.prefab, actor.isUp, step.R);
     }
     if (step.S in ENTRIES) return this.showSLBeginFight(actor.isUp, step.S) ? FIXED.banner : 0;
-    if (skill?.ClientSkillName) this.callOut(skill.ClientSkillName, actor.isUp);
     return 0;
   }
 
@@ -56,18 +52,6 @@ export class Banners {
     this.field.node.addChild(fleeting(holder, FIXED.banner), ENTRY_ORDER);
     spawn(FLOAT_PREFABS + prefab, holder, (banner) => holder.addChild(banner));
     return true;
-  }
-
-  private callOut(name: string, up: boolean): void {
-    spawn(`${FLOAT_PREFABS}jinengming`, this.field.node, (plate) => {
-      const { SPEED } = AiaCfg.I;
-      plate.setPosition(up ? -CALL_OUT.x : CALL_OUT.x, CALL_OUT.y + this.field.spareHeight / 2);
-      plate.need('New Node/name', Label).string = name;
-      plate.need('New Node/own').active = !up;
-      plate.need('New Node/enemy').active = up;
-      this.field.node.addChild(fleeting(plate, FIXED.banner * SPEED));
-      plate.need('', Animation).play().speed = 1 / SPEED;
-    });
   }
 
   /** A mecha names its passive skill when it first acts. */

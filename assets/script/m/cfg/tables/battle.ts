@@ -63,7 +63,7 @@ export const battleTables = {
     /** 1 active, 2 passive. */
     SkillType: 0,
     SkillIconID: 0,
-    ClientSkillName: '',
+    ClientSkillName: 0,
     AnimId: 0,
     AnimPId: 0,
     AttackFenShen: 0,

@@ -6,7 +6,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
-import { applySwitches, nextSpeed, SWITCH_TEXTS, withSpeed } from './switches';
+import { applySwitches, SWITCH_TEXTS } from './switches';
 
 /** The messages of the rename popup and of the switch panel. `SetN` hears the reply to a rename. */
 export class ChgNet extends NetBse {
@@ -18,7 +18,6 @@ export class ChgNet extends NetBse {
 
   override init(): void {
     E.I.addE(EId.On_LobUI_Start, applySwitches, this);
-    E.I.addE(EId.On_Fight_NextSpeed, () => this.C2SClientSwitch(withSpeed(nextSpeed())), this);
   }
 
   C2SChangeNick(message: { Nick: string }): void {

@@ -33,11 +33,6 @@ export const isUsable = (speed: number) => speed !== SPEEDS.at(-1) || RoleM.I.d.
 export const withSpeed = (wanted: number) =>
   SPEEDS.reduce((bits, speed) => Tool.I.getNumber4Status(speed, speed !== wanted, bits), RoleM.I.d.ClientSwitch);
 
-export function nextSpeed(): number {
-  const usable = SPEEDS.filter(isUsable);
-  return usable[(Math.max(0, usable.findIndex(isOn)) + 1) % usable.length];
-}
-
 /** Hands the role's switches to the map and to the fights. */
 export function applySwitches(): void {
   for (let bit = 1; bit <= SWITCH_TEXTS.length; bit++) MapMgr.I.switchChange(bit, isOn(bit));

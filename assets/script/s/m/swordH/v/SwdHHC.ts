@@ -52,7 +52,6 @@ export class SwdHHC extends CmpBse {
     const parts = model.recipeSouls(this.select_id);
     const ids = parts.flatMap(({ soul }) => soul?.itemData.Id ?? []);
     if (!this.select_id) MsgToast.Show('请选择需要合成的圣魂');
-    else if (!model.isUnlockById(this.select_id)) MsgToast.Show(model.getLimitFloorShowDescById(this.select_id));
     else if (ids.length < parts.length) MsgToast.Show('合成所需剑魂不足');
     else if (ensure(this.cost.amount, showSources)) SwordN.I.c_C2SSwordSoulHeCheng(this.select_id, ids);
   }

@@ -3,13 +3,10 @@ import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
-import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import type { TimeDw } from '#s/com/TimeDw';
-import { ensure } from '#s/m/bag/costs';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { TradeState } from '../../ids';
 import { type TicketInfo, TradeM } from '../../TradeM';
@@ -72,11 +69,7 @@ export class Trade extends CmpBse {
     card.need('gold', Label).string = `本金 ${ticket.InitGold}\n目标 ${ticket.TargetGold}`;
     ViewBlock.ShowItems(card.need('items'), ticket.Prize);
     showPrice(card.need('price'), cost);
-    const buy = () => {
-      if (TradeM.I.gTimes().remain <= 0) MsgToast.ShowWithColor('今日跑商次数已用完');
-      else if (ensure(cost, sayLacking)) TradeN.I.CStart(ticket.Id);
-    };
-    UIMgr.I.clk(card.need('buy'), buy, this);
+    UIMgr.I.clk(card.need('buy'), () => TradeN.I.CStart(ticket.Id), this);
   }
 
   private draw(): void {

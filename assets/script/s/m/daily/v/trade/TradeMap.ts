@@ -5,9 +5,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
-import { sayLacking } from '#m/ui/showSources';
 import { inBrown } from '#m/uts/tints';
-import { ensure } from '#s/m/bag/costs';
 import { loopOn } from '#s/uts/loopingSheet';
 import { TradeState } from '../../ids';
 import { type TradeInfo, TradeM } from '../../TradeM';
@@ -60,7 +58,7 @@ export class TradeMap extends CmpBse {
     const cost = TradeM.I.gTradInf().okPirce;
     MsgBox.Show(`是否消耗${inBrown(priceText(cost))}一键完成本次跑商?`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => ensure(cost, sayLacking) && TradeN.I.CFast() },
+      btnConfirm: { text: '确定', func: () => TradeN.I.CFast() },
     });
   }
 
