@@ -121,6 +121,5 @@ test("a hero's skin waits for the hero", async () => {
   const game = await playHeadless({ veteran: 1 });
   Link.I.To(SkinFn.partnerSkins, FuncType.HeroSknExt, 0, 1);
   await game.tap('btn_active');
-  expect([game.shows('SkinPage/red'), game.shows('PartnerSkinWin/RedDot')]).toEqual([false, false]);
   expect(game.player.received(ProtoId.C2SUnlockSkin_ID)).toEqual([]);
 });

@@ -64,12 +64,15 @@ export class SkinN extends NetBse {
 
   /** A page stores nothing itself: the record is unlocked by the reply, and `On_SkinExtChange` follows. */
   SkinExtUnlock(SkinId: number, FuncId: number, done?: () => void): void {
-    this.ask(ProtoId.C2SSkinsExtUnlock_ID, { SkinId, FuncId }, ProtoId.S2CSkinsExtUnlock_ID, { done });
+    this.ask(ProtoId.C2SSkinsExtUnlock_ID, { SkinId, FuncId }, ProtoId.S2CSkinsExtUnlock_ID, { done, quiet: false });
   }
 
   /** Raises an extension line by one level. `Materials` are those picked for a war god's step. */
   SkinExtUpData(SkinId: number, FuncId: number, Materials = ''): void {
-    this.ask(ProtoId.C2SSkinsExtLev_ID, { SkinId, FuncId, Materials }, ProtoId.S2CSkinsExtLev_ID, { repeats: true });
+    this.ask(ProtoId.C2SSkinsExtLev_ID, { SkinId, FuncId, Materials }, ProtoId.S2CSkinsExtLev_ID, {
+      repeats: true,
+      quiet: false,
+    });
   }
 
   private onBonus(reply: msg.S2CSkinSuitExtAttr): void {
