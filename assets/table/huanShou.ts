@@ -218,7 +218,7 @@ export const Cfg_Config_HS = Object.entries({
   HSSkillDescTnp2: '与幻兽合力时',
   QualifyLimit: 1000,
   AbilityLimit: 20_000,
-  LianHuaTips: '炼化所选稀有度的全部幻兽，可获得精魄与幻兽丹。附体中的幻兽，以及升过级或学过技能的幻兽不会被炼化。',
+  LianHuaTips: '炼化所选稀有度的全部幻兽，可获得精魄与幻兽丹。附体中的幻兽不会被炼化。',
   BreedCost: `${HS_ITEM.incense}:1`,
   BreedSeconds: 4 * 3600,
   BagAddCount: 10,

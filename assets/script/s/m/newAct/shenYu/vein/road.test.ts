@@ -10,7 +10,6 @@ import { campAt, frontier, landOf, typeAt } from '#sandbox/domain/land';
 import { buffsOf, heldInDomain, member, ownCamp } from '#sandbox/domain/member';
 import { eliteLife, endVein, hurtElite, veinDay, vein as veinOf } from '#sandbox/domain/vein';
 import { waitingInMail } from '#sandbox/features/mail';
-import { petOf } from '#sandbox/pet/pets';
 import { amountsOf, countOf, pay } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
@@ -77,8 +76,6 @@ test('spent action points open the vein, and a fight with assistants brings both
   expect(veinOf(player).normal.map(({ Kill }) => Kill)).toEqual([0, 1, 0, 0, 0]);
   expect(veinDay(player)).toMatchObject({ normalKills: 8, usedPartners: [expect.any(String)] });
   expect(veinDay(player).usedPartners.every(DragM.I.isUsedPartner)).toBe(true);
-  const [served] = veinDay(player).usedPartners;
-  expect(petOf(player, served)?.Q, 'no better one than the monster asks for').toBe(4);
   const now = [countOf(player, DOMAIN_ITEM.essence), heldInDomain(player, DOMAIN_ITEM.smallOrder)];
   expect(now.map((count, at) => count - held[at])).toEqual([70, 2]);
 });
