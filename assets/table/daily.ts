@@ -276,7 +276,7 @@ const TIMED_ROWS = [
   ['fairTrade', '商路通财', DailyFn.trade, '15:00-16:00', '', '期间每次交易必定大卖', ITEM.goldOre],
   ['stages', '群仙闯关', StageFn.stage, '17:00-17:30', '1|3|5', '结束时在线，可得闯关补给', ITEM.greenPill],
   ['market', '仙市夜游', FUNCTION.shop, '19:00-20:00', '', '结束时在线，可得仙市赠礼', ITEM.pouch],
-  ['forge', '天工开炉', ForgeFn.forge, '20:00-20:30', '2|4|6', '结束时在线，可得锻造材料', ITEM.forgeStone],
+  ['forge', '天工开炉', ForgeFn.forge, '20:30-21:00', '2|4|6', '结束时在线，可得锻造材料', ITEM.forgeStone],
   ['idle', '灵潮涌动', StageFn.idle, '09:00-09:30', '3|6|7', '结束时在线，可得灵潮馈赠', ITEM.lingzhi],
 ] as const;
 

@@ -21,6 +21,8 @@ const PRIZE = `${ITEM.jade}:188|${ITEM.goldChest}:1|${ITEM.pearl}:2|${ITEM.silve
 const STAGES_BEFORE = 3;
 const FROM_LEVEL = 40;
 const LONGEST_FEEDBACK = 200;
+/** When he has seen what the win has brought. */
+const AFTER_WIN_MS = 8000;
 
 const own = slice(() => ({
   hasChannel: false,
@@ -42,7 +44,8 @@ function askForRating(player: Player): void {
   const isDue = asksAtOnce || (hasWon && !isQuiet && attrs(player).Level >= FROM_LEVEL);
   if (hasRated || !isDue || !isInGame(player) || isFighting(player)) return;
   Object.assign(own(player), { stageBefore: 0, asksAtOnce: false });
-  player.send(ProtoId.S2CAskAppRating_ID, { Title: '连战连捷！道友觉得这方仙界如何？' });
+  const ask = () => player.send(ProtoId.S2CAskAppRating_ID, { Title: '连战连捷！道友觉得这方仙界如何？' });
+  player.after(AFTER_WIN_MS, ask);
 }
 
 /** The gift of a platform channel, and the rating of the app. */

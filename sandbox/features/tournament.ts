@@ -43,7 +43,8 @@ import { isInGame, onAttrsChanged } from './role';
 const { own, ownZone } = season;
 const { sessionOf, stageOf } = calendar;
 const CHANNEL = 1;
-const NOTICE_DELAY_MS = 4000;
+/** The login has enough to tell. */
+const NOTICE_DELAY_MS = 60_000;
 const FIGHT_DELAY_MS = 2500;
 const RETRY_MS = 500;
 const MOST_TRIES = 10;

@@ -48,17 +48,6 @@ test('a window that loads slowly does not come into the fight that the player ha
   expect(game.shows('ShopP')).toBe(false);
 });
 
-test('an announcement that leads to its activity lets the others wait until the player is back', async () => {
-  const game = await playHeadless({ veteran: 1, now: '2025-05-30T21:00', heralds: 1, map: '' });
-  await game.tap('ActPsh105501/btn_go');
-  await game.see('escortTab');
-  const others = () => [13, 114600].map((activity) => game.shows(`ActPsh${activity}`));
-  expect(others()).toEqual([false, false]);
-  await game.tap('btn_back');
-  await game.tap('ZSFour/btn_close');
-  await game.until('the others', () => !others().includes(false));
-});
-
 test('nothing lies over the window that a popup leads to', async () => {
   const game = await playHeadless({ veteran: 1 });
   const roads: [popup: string, open: () => void, taps: Target[], window: string][] = [

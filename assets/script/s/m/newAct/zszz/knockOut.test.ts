@@ -50,7 +50,7 @@ test.each([
   ['2025-06-07T21:00', 'ZSTTJS', 'BtnGoto', 'ZSCPRK'],
 ])('at %s %s tells the news, and its button leads on', async (now, popup, button, next) => {
   const game = await playHeadless({ veteran: 1, now, heralds: 1 });
-  await game.see(popup);
+  await game.see(popup, 90);
   await game.tap(button);
   await game.see(next);
   expect(game.shows(popup)).toBe(false);

@@ -16,7 +16,7 @@ import { ZszzN } from './ZszzN';
 
 test('the player signs up, is given a zone, and a new season forgets it all', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-02T09:00', heralds: 1 });
-  await game.see({ text: '报名截止', within: 'ZSAD' });
+  await game.see({ text: '报名截止', within: 'ZSAD' }, 90);
   await game.tap('BtnSignUp');
   await game.tap('BtnShowRw');
   await game.tap({ text: '淘汰赛', within: 'ZSRdPv' });
@@ -79,7 +79,6 @@ test('the ranking tells the own place as its list has it, after others have play
 
 test('after the season the award is claimed, and one of the champions is liked once', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-09T09:00', heralds: 1 });
-  await game.tap('ZSAD/btn_close');
   await game.tap('act550');
   await game.tap({ text: '战区' });
   const coins = countOf(game.player, ZSZZ_COIN);
