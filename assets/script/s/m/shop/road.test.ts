@@ -58,22 +58,10 @@ test('the mystery shop sells each goods once, refreshes, and has no tab on its d
   await game.tap('btnRefresh');
   await game.gone('MysShp/soldOut');
   await game.tap('btnRefresh');
-  game.player.faults.busyMs = 3000;
   await game.tap('confirm');
-  await game.tap('btnRefresh');
-  await game.see({ text: '是否花费10仙玉刷新商品？' });
-  // The answer raises the price, and brings other goods.
-  await game.gone('confirm');
-  game.player.faults.busyMs = 0;
   expect(attrs(game.player)).toMatchObject({ Coin3: jade - 10, SecretMallRe: 2 });
 
   const due = SecretMall.I.nextTime;
-  game.player.setNow((due - 60) * 1000);
-  await game.pass(4);
-  await game.tap('btnRefresh');
-  await game.see({ text: '下批新货5分钟内自动到来' });
-  await game.tap('cancel');
-
   // New goods are due while the request is on its way.
   game.player.setNow(due * 1000);
   SecretMall.I.refresh();

@@ -8,7 +8,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
-import { MINUTE } from '#m/uts/timeUnits';
 import { inGreen } from '#m/uts/tints';
 import { askToSpend } from '#s/com/askToSpend';
 import { setItemIcon } from '#s/com/item/itemIcon';
@@ -16,9 +15,6 @@ import type { TimeDw } from '#s/com/TimeDw';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { type RandomShop, refreshCost } from '../RandomShop';
 import { GoodsCard } from './GoodsCard';
-
-/** New goods come so soon that nobody pays for others unasked. */
-const SOON = 5 * MINUTE;
 
 /** The page of a shop whose goods are drawn by lot. */
 export class MysShp extends CmpBse {
@@ -54,15 +50,11 @@ export class MysShp extends CmpBse {
   }
 
   refresh(): void {
-    const { rules, refreshes, nextTime } = this.shop;
+    const { rules, refreshes } = this.shop;
     if (!rules) return;
     const cost = refreshCost(rules, refreshes);
     if (refreshes >= rules.MaxRefresh) MsgToast.ShowWithColor('今日刷新次数已用完');
-    else if (cost && nextTime && nextTime - Now() < SOON) {
-      // With a tick of its own: what is paid for now will hardly be seen.
-      const deed = `刷新商品（下批新货${SOON / MINUTE}分钟内自动到来）`;
-      askToSpend({ key: 'MysShp.refreshSoon', price: cost, deed }, () => this.shop.refresh());
-    } else if (cost) askToSpend({ key: 'MysShp.refresh', price: cost, deed: '刷新商品' }, () => this.shop.refresh());
+    else if (cost) askToSpend({ key: 'MysShp.refresh', price: cost, deed: '刷新商品' }, () => this.shop.refresh());
     else this.shop.refresh();
   }
 
