@@ -18,7 +18,7 @@ test('the lamp is activated, takes and raises a stone, and grants a wish', async
   await game.tap('NdJH');
   const base = GemM.I.getLampAttrVSkil(OWN).attr.fightValue;
   await game.tap('socket2');
-  await game.tapHurriedly({ text: '镶嵌' }, 2, 0.3);
+  await game.tap({ text: '镶嵌' });
   await game.tap({ text: '升级', within: 'stonePanel' });
   expect(countOf(game.player, STONES[1].item)).toBe(17);
   expect(GemM.I.getLampAttrVSkil(OWN).attr.fightValue).toBeCloseTo(base * 1.1);

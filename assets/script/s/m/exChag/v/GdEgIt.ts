@@ -3,6 +3,7 @@ import type { Row } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
+import { isUnasked, setUnasked } from '#s/com/unasked';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { ConstItem } from '#s/m/bag/BagM';
 import { CrcyN } from '../CrcyN';
@@ -24,7 +25,11 @@ export class GdEgIt extends CmpBse {
   }
 
   exchange(): void {
+    const { Id } = this.curdata;
+    const send = () => CrcyN.I.CSExchange(Id);
+    const remember = (ticked: boolean) => setUnasked('GdEgIt', ticked);
     const question = '<color=#8d4a2c>确定消耗</color><color=#ff3e40>仙玉</color><color=#8d4a2c>兑换元宝？</color>';
-    Views.RcdTip.Ask('GdEgIt', question, () => CrcyN.I.CSExchange(this.curdata.Id));
+    if (isUnasked('GdEgIt')) send();
+    else Views.RcdTip.Show({ str: question, togCall: remember }, send, () => remember(false));
   }
 }

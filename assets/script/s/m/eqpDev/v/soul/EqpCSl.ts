@@ -40,7 +40,7 @@ export class EqpCSl extends PartPage {
   }
 
   protected override begin(): void {
-    this.onSelected();
+    this.forge.souls.shownSoul = 1;
   }
 
   onSoul({ node }: Toggle): void {
@@ -59,13 +59,6 @@ export class EqpCSl extends PartPage {
 
   showWornSuits(): void {
     EqpJLSuit.Show();
-  }
-
-  /** A part opens on its own soul, so that no tap replaces it unawares. */
-  protected override onSelected(): void {
-    this.forge.souls.shownSoul = RoleM.I.dicZhLvInfo[this.selPart]?.MingHunID ?? 1;
-    const toggle = this.hunArr[this.MHunId - 1];
-    if (toggle) toggle.isChecked = true;
   }
 
   protected slotOf(part: number, piece: HeldItem | null): SlotLook {

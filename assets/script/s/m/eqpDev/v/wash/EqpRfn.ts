@@ -122,7 +122,10 @@ export class EqpRfn extends PartPage {
     if (!this.piece) MsgToast.Show('此部位未穿戴装备，不可洗炼');
     else if (!forge.wash.isWashOpen(Part)) MsgToast.Show('转生等级不足，此部位不能洗炼');
     else if (forge.wash.canRfnLvUp(Part)) EqDevN.I.CForgeUp(Part);
-    else if (ensure(this.materials, showSources) && ensure([...this.materials, ...this.jadeCost], sayLacking)) {
+    else if (
+      ensure(this.materials, (itemId) => showSources(itemId, '获取途径')) &&
+      ensure([...this.materials, ...this.jadeCost], sayLacking)
+    ) {
       const request = { Part, Locks: [...this.lkArr], Luck: forge.wash.luckLv, UseJade: this.jade.isChecked };
       const wash = () => EqDevN.I.CWash(request);
       const losesGoodOne = forge.wash.gRfnQ(Part)?.some(({ q }, at) => q >= ORANGE && !this.lkArr.includes(at + 1));

@@ -87,7 +87,7 @@ export class BeaUps extends WinBig {
     this.tree.show(this.twigs());
     for (const id of model.gList())
       RedDot.add1(this.tree.content.getChildByName(`root${id}`), null, model.rStarUp3(id));
-    const pieces = model.gEquip(beast)?.map(({ Name }) => Name.replace(model.gInfo(beast)?.name ?? '', '')) ?? [];
+    const pieces = model.gEquip(beast)?.map(({ Name }) => Name) ?? [];
     for (const [at, { node }] of this.partButtons.entries()) {
       for (const face of ['on', 'off']) node.need(`${face}/Label`, Label).string = pieces[at] ?? '';
       RedDot.add1(node, null, model.rStarUp1(beast, star, at + 1));
