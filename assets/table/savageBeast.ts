@@ -29,7 +29,12 @@ const BY_DECOMPOSING = 107_401;
 const BEAST_DETAIL = 19;
 /** With a beast's id: its chest, which the mall sells. */
 const BY_CHEST = 107_410;
-const SETS = { own: 10_740_000, awake: 10_740_010, skill: 10_740_020, level: 10_740_100 };
+const SETS = { own: 10_740_000, awake: 10_740_010, level: 10_740_100 };
+const SKILL_LEVELS = 10;
+/** Of the piece's own attributes, with the first level and each further one. */
+const SKILL_PERCENT = { first: 20, further: 10 };
+/** One set for each level. */
+const skillSetId = (beast: number, part: number) => 10_742_000 + 100 * beast + 10 * part;
 const LEVELS = range(30);
 
 /** Its awakening raises one attribute by a percentage. */
@@ -110,10 +115,10 @@ export const Cfg_BeastSkill: Sample<'Cfg_BeastSkill'> = BEASTS.flatMap(({ id, qu
       ...common(part),
       SkillName: PARTS[part - 1][0],
       IconID: skillId(0, part),
-      MaxLevel: 10,
-      AttrId: SETS.skill + part,
-      EquipAttrAddBase: WHOLE * id,
-      EquipAttrAdd: (WHOLE * id) / 2,
+      MaxLevel: SKILL_LEVELS,
+      AttrId: skillSetId(id, part),
+      EquipAttrAddBaseShow: 100 * SKILL_PERCENT.first,
+      EquipAttrAddShow: 100 * SKILL_PERCENT.further,
       NeedItem: BEAST_ITEM.scroll,
       CostBase: id,
       CostAdd: id,
@@ -135,7 +140,14 @@ export const Cfg_Attribute = [
     { Id: SETS.awake + id, [`Attr_${type}`]: 100 * Number(percent) },
     ...BEAST_PARTS.map((part) => setOf(pieceId(id, part), PARTS[part - 1], id)),
   ]),
-  ...BEAST_PARTS.map((part) => setOf(SETS.skill + part, PARTS[part - 1], 0.2)),
+  ...BEASTS.flatMap(({ id }) =>
+    BEAST_PARTS.flatMap((part) =>
+      range(SKILL_LEVELS).map((level) => {
+        const percent = SKILL_PERCENT.first + SKILL_PERCENT.further * (level - 1);
+        return setOf(skillSetId(id, part) + level - 1, PARTS[part - 1], (id * percent) / 100);
+      }),
+    ),
+  ),
   ...LEVELS.map((level) => setOf(SETS.level + level, ['', 40, 4, 3], level)),
 ];
 

@@ -2,7 +2,7 @@ import type { Row } from '#m/cfg/Config';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
 import { WORN } from '#s/m/bag/itemKinds';
-import { AWAKENING, BEAST_PARTS, PIECES_PER_STAR_UP, skillCost, skillFactor } from '#s/m/role/beast/kinds';
+import { AWAKENING, BEAST_PARTS, PIECES_PER_STAR_UP, skillCost, skillSet } from '#s/m/role/beast/kinds';
 import { RoleFn } from '#s/m/role/ids';
 import {
   type AttrSet,
@@ -73,7 +73,7 @@ function shareOf(player: Player, beast: Beast): Share {
     return [
       scaled(tables.Cfg_Item_Data[piece.IId]?.AttrId, star.AttrInc / WHOLE, star.RepAttrInc),
       tables.Cfg_BeastEquipLevel[growth.levels[part]]?.AttrId,
-      skill && scaled(skill.AttrId, skillFactor(skill, growth.skills[part])),
+      skill && skillSet(skill, growth.skills[part]),
     ];
   });
   const own = scaled(beast.Attr, (tables.Cfg_BeastStar[growth.star]?.AttrInc ?? WHOLE) / WHOLE);

@@ -31,7 +31,7 @@ export const equipTables = {
   /** `NeedItem` and `Cost` are those of reaching the level or the star. */
   Cfg_BeastEquipLevel: table({ Level: 0, NeedItem: '', AttrId: 0 }).by('Level'),
   Cfg_BeastStar: table({ Star: 0, Cost: 0, AttrInc: 0 }).by('Star'),
-  /** The first level gives `EquipAttrAddBase` of the set `AttrId`, each further one `EquipAttrAdd`. */
+  /** `AttrId` is the set of the first level; each further level has the next one. */
   Cfg_BeastSkill: table({
     Id: 0,
     BeastId: 0,

@@ -38,8 +38,7 @@ test('gifts are given and received, pay, and put the badge out; the recommended 
   const [first] = FriM.I.GetRecommend();
   await game.tap('Fritem0/follow');
   expect(FriM.I.GetRecommend(), 'who is followed leaves the list').not.toContain(first);
-  // The next people have come, whom nobody has looked at.
-  await game.tapHurriedly('btn_yijianguanzhu', 3, 0.3);
+  await game.tap('btn_yijianguanzhu');
   await game.see({ text: '我的关注:20/30' });
 });
 

@@ -60,8 +60,6 @@ export class ChtN extends NetBse {
   private worldlist: ChatMsg[] = [];
   private zylist: ChatMsg[] = [];
   private replies = 0;
-  /** Hands a line back of which nobody has said that it arrived. */
-  private giveBack?: () => void;
 
   override init(): void {
     const bus = E.I;
@@ -82,16 +80,13 @@ export class ChtN extends NetBse {
     this.hear(ProtoId.S2CGetFriendInfos_ID, this.s_FriendInfos);
     this.hear(ProtoId.S2CBlack_ID, this.s_HatHnadle);
     bus.addE(EId.On_LoadG_Complete, this.LoadComp, this);
-    bus.addE(EId.On_Game_Stop, () => this.giveBack?.(), this);
     for (const id of [EId.On_SYMap_Exit, EId.On_YJYMFB_Exit]) bus.addE(id, this.resetHistory, this);
   }
 
   /** The window has made every check. A line that does not arrive is handed back by `refused`. */
   C2SSendCMsg(ChannelId: number, Content: string, AtUserId = 0, refused?: () => void): void {
     const line = { ChannelId, Content, AtUserId };
-    const done = () => (this.giveBack = undefined);
-    this.giveBack = refused;
-    this.ask(ProtoId.C2SSendChatMsg_ID, line, ProtoId.S2CSendChatMsg_ID, { done, refused, repeats: true });
+    this.ask(ProtoId.C2SSendChatMsg_ID, line, ProtoId.S2CSendChatMsg_ID, { refused, repeats: true });
   }
 
   C2SShowItem(Type: number, Param1: number, Param2: string, ChannelType: number = CCType.CCT_Sect, Param3 = ''): void {

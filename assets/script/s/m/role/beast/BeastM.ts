@@ -14,7 +14,7 @@ import type { ItemRow } from '#s/m/bag/itemKinds';
 import { StickM } from '#s/m/bag/StickM';
 import type { BeastEquip, SavageBeast } from '#types/proto';
 import { BeastInfo, type BeastSkillInfo } from './BeastInfo';
-import { AWAKENING, BEAST_PARTS, PIECES_PER_STAR_UP, skillCost, skillFactor } from './kinds';
+import { AWAKENING, BEAST_PARTS, PIECES_PER_STAR_UP, skillCost, skillSet } from './kinds';
 import { attrsAtStar } from './pieceAttrs';
 
 export { BeastInfo };
@@ -151,7 +151,12 @@ export class BeastM extends ModBse {
   }
 
   gSkillAdd(skill: BeastSkillInfo): Attribute {
-    return times(skill.AttrId, skillFactor(skill, skill.Level));
+    return AttrModel.GetAttribute(skillSet(skill, skill.Level));
+  }
+
+  /** That is so much of its piece's own attributes, in hundredths of a percent. */
+  gSkillAddShow({ EquipAttrAddBaseShow, EquipAttrAddShow, Level }: BeastSkillInfo): number {
+    return EquipAttrAddBaseShow + EquipAttrAddShow * (Level - 1);
   }
 
   /** How many of its star item the next star takes; 0 at the top. */

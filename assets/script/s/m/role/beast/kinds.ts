@@ -1,5 +1,3 @@
-import { WHOLE } from '#m/uts/numbers';
-
 export const BEAST_PARTS = [1, 2, 3, 4, 5];
 /** The `Part` of a beast's awakening skill. */
 export const AWAKENING = 0;
@@ -15,10 +13,8 @@ export const beastPicture = (figureId: number) => `i/m/role/beast/figure-${figur
 
 export const beastBadge = (beastId: number) => 2_010_000 + 1000 * beastId;
 
-/** How many times its attribute set a skill gives. */
-export function skillFactor(skill: { EquipAttrAddBase: number; EquipAttrAdd: number }, level: number): number {
-  return level > 0 ? (skill.EquipAttrAddBase + skill.EquipAttrAdd * (level - 1)) / WHOLE : 0;
-}
+/** The attribute set of a skill at that level; 0 for one that is not learnt. */
+export const skillSet = (skill: { AttrId: number }, level: number) => (level > 0 ? skill.AttrId + level - 1 : 0);
 
 /** How many of its item the step from that level takes. */
 export const skillCost = (skill: { CostBase: number; CostAdd: number }, level: number) =>

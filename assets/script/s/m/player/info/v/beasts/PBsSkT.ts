@@ -6,7 +6,6 @@ import { WinSm } from '#m/ui/WinSm';
 import { stringOutput } from '#m/uts/texts';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { SkItem } from '#s/com/v/SkItem';
-import { skillFactor } from '#s/m/role/beast/kinds';
 import { PInfoM } from '../../PInfoM';
 
 /** The tip of a skill of another player's beast. */
@@ -27,9 +26,10 @@ export class PBsSkT extends WinSm<WinFS1> {
     const { BeastId, Part } = skill;
     const Level = Math.max(skill.Level, 1);
     const isOn = skill.Level > 0 && beasts.gPartEquiped(BeastId, Part);
-    const percent = Number((skillFactor(skill, Level) * 100).toFixed(2));
+    const shown = { ...skill, Level };
+    const percent = beasts.gSkillAddShow(shown) / 100;
     const ofPiece = `${Config.I.GetCfgItemName(beasts.gPartEquip(BeastId, Part))}全属性+${percent}%`;
-    const lines = AttrModel.GetColorStr(beasts.gSkillAdd({ ...skill, Level }), 1, '\n', '#8d4a2c', '#12a710');
+    const lines = AttrModel.GetColorStr(beasts.gSkillAdd(shown), 1, '\n', '#8d4a2c', '#12a710');
     this.cell.fill({ Icon: skill.IconID, Quality: skill.Quality });
     this.LabelName.string = `${skill.SkillName}Lv.${Level}`;
     this.RichDesc.string = `${lines}\n${stringOutput(ofPiece, isOn ? '#12a710' : '#8e8e8e')}`;
