@@ -67,16 +67,16 @@ export default view(Marry, (self) => (
     </Row>
     <Attrs node={self.bound[4]} ref={self.attrs} />
     <Feed node={self.bound[5]} ref={self.feed} up="提升亲密" />
-    <Card name="single" node={self.single[1]} size={[BIG.width, 364]}>
-      <Heading text="结缘后开启" y={148} />
+    <Card name="single" node={self.single[1]} size={[BIG.width, 308]}>
+      <Heading text="结缘后开启" y={130} />
       {GAINS.map(([icon, name, line], at) => (
-        <Card deep size={[192, 196]} x={206 * (at - 1)} y={24}>
-          <sprite src={icon} size={[100, 100]} y={32} />
-          <Text role="heading" text={name} y={-42} />
-          <Text role="caption" text={line} y={-72} />
+        <Card deep size={[192, 176]} x={206 * (at - 1)} y={18}>
+          <sprite src={icon} size={[92, 92]} y={32} />
+          <Text role="heading" text={name} y={-36} />
+          <Text role="caption" text={line} y={-64} />
         </Card>
       ))}
-      <Btn name="seek" node={self.btnSeek} form="l" text="寻觅仙缘" y={-126} onTap={self.showWall} />
+      <Btn name="seek" node={self.btnSeek} form="l" text="寻觅仙缘" y={-112} onTap={self.showWall} />
     </Card>
   </BigPage>
 ));
