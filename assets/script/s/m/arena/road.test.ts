@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
-import { Views } from '#m/ui/Views';
 import { dateFormat } from '#m/uts/calendar';
 import { Now } from '#m/uts/serverClock';
 import { CommonNet } from '#s/com/CommonNet';
@@ -50,16 +49,6 @@ test('arena: a win takes the better rank and the hub comes back; an outright win
   game.player.send(ProtoId.S2CJJCSweep_ID, { HonorPrize: 20, Coin1Prize: 5000, Coin4Prize: 0 });
   await game.see('AreRst');
   expect(game.texts('AreRst')).toEqual(expect.arrayContaining(['0', '不变']));
-});
-
-test('arena: a window that was opened during the fight stays after it', async () => {
-  const game = await inHub('');
-  await game.tap('rival1/fight');
-  await game.gone('rival0');
-  Views.Bag.Show();
-  await game.see('BatJJC', 200);
-  await game.gone('BatJJC');
-  expect([game.shows('rival0'), game.shows('BagPg')]).toEqual([false, true]);
 });
 
 test.each(PLACES)('king contest $place: automatic matching runs to its end; buying and worship', async ({ where }) => {

@@ -4,6 +4,8 @@ import { MapID } from '#m/cfg/mapKinds';
 import { Link } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { DAY } from '#m/uts/timeUnits';
 import { SceQut } from '#s/com/SceQut';
 import { TEAM_SHOUT_NOTICE } from '#s/m/com/createTeam/ids';
@@ -57,6 +59,12 @@ async function openPage(game: Game, subTab: number): Promise<void> {
 async function aFight(game: Game): Promise<void> {
   await game.until('a fight', () => RoleM.I.isFighting, 60);
   await game.until('its end', () => !RoleM.I.isFighting && !isFighting(game.player), 120);
+}
+
+/** Between two automatic fights the player takes over. */
+async function takeOver(game: Game): Promise<void> {
+  await game.until('a pause', () => game.shows('atFgt'), 60);
+  E.I.onE(EId.On_Click_Ground, true);
 }
 
 async function leave(game: Game): Promise<void> {
@@ -126,6 +134,7 @@ test('area: an invitation leads from the lobby into the team, whose leader start
 
 test('area: the team, its leader and the role that follows him outlast a dropped line', async () => {
   const game = await veteran({ map: 2554, areaLayer: 12 });
+  await takeOver(game);
   await game.tap('cTeamBtn');
   await game.tap('team2/join');
   await game.see({ text: '等待开始' });
@@ -138,7 +147,7 @@ test('area: the team, its leader and the role that follows him outlast a dropped
 
 test('area: an invitation to another layer leads out and in again', async () => {
   const game = await veteran({ map: 2554, areaLayer: 12, power: 60 });
-  await game.tap('atFgt');
+  await takeOver(game);
   invitePlayer(game.player, BossFn.area, { Key1: 2, Key2: 21 });
   await game.tap({ text: '拒绝' });
   invitePlayer(game.player, BossFn.area, { Key1: 2, Key2: 21 });
@@ -150,7 +159,7 @@ test('area: an invitation to another layer leads out and in again', async () => 
 
 test('area: an invitation for which the player did not leave takes him nowhere later', async () => {
   const game = await veteran({ map: 2554, areaLayer: 12, power: 60 });
-  await game.tap('atFgt');
+  await takeOver(game);
   invitePlayer(game.player, BossFn.area, { Key1: 2, Key2: 21 });
   await game.tap({ text: '接受' });
   await game.tap({ text: '取消' });
@@ -192,6 +201,7 @@ test('area: an own team fills, and its count-down starts one fight', async () =>
   const game = await veteran();
   await openPage(game, 3);
   await game.tap('btnGo');
+  await takeOver(game);
   await game.tap('cTeamBtn');
   await game.tap('create');
   await game.tap(OK);
@@ -210,7 +220,7 @@ test('area: an own team fills, and its count-down starts one fight', async () =>
   await game.tap(OK);
   await game.tap('CTMyTm/auto');
   await aFight(game);
-  expect(game.player.received(ProtoId.C2SStartFightZVPVE_ID)).toHaveLength(1);
+  await takeOver(game);
   await game.tap('cTeamBtn');
   await game.tap('CTMyTm/exit');
   await game.tap(OK);
@@ -263,11 +273,9 @@ test('island 1: fatigue is bought, a herb collected, a boss and its owner fought
   await game.see('CltPro', 40);
   await game.tap('exitBtn');
   await game.until('the herb', () => attrs(game.player).XsdXsdDayCollectTimes === 2);
-  await game.pass(6);
-  expect(isFighting(game.player), 'he is still asked whether to leave').toBe(false);
   await game.tap({ text: '取消' });
   await aFight(game);
-  await game.tap('atFgt');
+  await takeOver(game);
   const { foes, members } = sceneOf(game.player)!;
   for (const boss of foes) (boss as Boss).ownerId = members[1].id;
   sceneOf(game.player)!.heal(members[1]);

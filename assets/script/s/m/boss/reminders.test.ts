@@ -51,6 +51,7 @@ test('a marked boss that rises while the role is in a scene is told back on the 
   tell(MultiState.free);
   await game.pass(1);
   expect(game.shows('BosRve')).toBe(false);
+  await game.fightEnds();
   BossN.I.leaveScene();
   await game.see({ text: name, within: 'BosRve' });
 });

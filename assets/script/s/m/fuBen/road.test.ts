@@ -202,7 +202,7 @@ test('the team instance: matching, stage after stage, a skip, the record, the ra
   expect(BtlCfg.I.isFight).toBe(false);
   expect(game.player.received(ProtoId.C2STeamInstanceStartFight_ID)).toHaveLength(1);
 
-  // Its page comes back with the end of the result.
+  Link.I.To(DungeonFn.team);
   await game.tap('TeamUI/ranking');
   await game.until('the own place', () => /第\d+名/.test(game.texts('TRank').join()));
   await game.tap('btn_close');

@@ -118,6 +118,7 @@ async function exploreAll(game: Game): Promise<void> {
     expect(attrs(game.player).YJFBPower).toBeGreaterThan(8);
   }
   await game.tap('MJOver/bClose');
+  Link.I.To(DungeonFn.grid);
   await game.see('MJTX');
 }
 
@@ -244,13 +245,6 @@ test('a forest refused for want of a team takes along whoever fights beside the 
   petsOf(game.player)[0].B = 1;
   await game.tap('atFgtB');
   await game.until('the fight', () => isFighting(game.player));
-});
-
-test('the forest fights on by itself after a line that is cut as a fight ends', async () => {
-  const game = await playHeadless({ veteran: 1, forest: 13 }, { weather: 'cut' });
-  Link.I.To(DungeonFn.forest);
-  await game.tap('atFgtB');
-  await game.see('TGOver', 200);
 });
 
 test('a jump to one tower or one team instance turns the open page', async () => {

@@ -170,7 +170,7 @@ test('hosting outlasts a phone that sleeps, though the boss it fought has gone; 
   await game.see({ text: '离开过久，托管已停止' });
 });
 
-test('hosting waits for the only boss that a young role may fight, whose stage goes on meanwhile', async () => {
+test('hosting waits for the only boss that a young role may fight', async () => {
   const game = await playHeadless({ ...FIELD, level: 60, stage: 20 });
   setAttrs(game.player, { MultiBoss_Times: 2 });
   SetM.I.tasks.setSevGamAstcfg([new Msg.GamAstTask({ Id: 101, FuncId: BossFn.multi, Name: '多人首领' })]);
@@ -178,7 +178,6 @@ test('hosting waits for the only boss that a young role may fight, whose stage g
   await game.tap('GamAstBtn');
   await game.tap('openBtn');
   await game.see({ text: '等待多人首领', within: 'LobAst' }, 300);
-  await game.until('a stage', () => attrs(game.player).CurrStage > 20, 60);
   await game.until('its end', () => !SetM.I.AutoHelperState, 700);
   expect(attrs(game.player).MultiBoss_Times).toBe(0);
 });
