@@ -37,6 +37,7 @@ test.each(PLACES)('a bounty is rolled, raised, accepted, won with allies and rew
   expect([state().XuanShangID, countOf(game.player, BOUNTY_ITEM.seal)]).toEqual([5, 7]);
 
   await game.tap('BT_XS');
+  await game.fightEnds();
   await game.tap('BT_GO');
   await game.tap('BT_ZH');
   await game.tap('BT_OK');

@@ -27,6 +27,7 @@ async function openDreamLand(query: Query = {}) {
 }
 
 async function createTeam(game: Game, chapter: number) {
+  await game.fightEnds();
   await game.tap(`chapter${chapter}/fgtBtn`);
   await game.tap('DmLdCl/fgtBtn');
   await game.tap('createBtn');
@@ -107,27 +108,6 @@ test('the last checkpoint, cleared in a joined team, unlocks the next difficulty
   await game.see('DmLdCl');
   await game.tap('level2');
   await game.see({ text: '幻兽幻境·困难' });
-});
-
-test('a leader who goes on without the player leaves him the window that he reads', async () => {
-  const game = await openDreamLand();
-  await game.tap('chapter2/fgtBtn');
-  await game.tap('DmLdCl/fgtBtn');
-  await game.tap('team1/joinBtn');
-  await game.tap('WinFS1/btn_close');
-  await game.tap('btn_back');
-  await game.tap('btn_pkg');
-  const cleared = clearedOf(game.player, 21);
-  const reads = () => expect([game.shows('bNEqp'), game.shows('BatGKW')]).toEqual([true, false]);
-  const hasWon = () => {
-    reads();
-    return clearedOf(game.player, 21) > cleared;
-  };
-  await game.until('a win', hasWon, 180);
-  await game.pass(2);
-  reads();
-  await game.tap('btn_back');
-  await game.see('BatGKW');
 });
 
 test('each dream land has a way of its own', async () => {

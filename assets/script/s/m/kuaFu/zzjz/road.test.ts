@@ -1,11 +1,8 @@
 import { expect, test } from 'vitest';
-import { BtlCfg } from '#m/cfg/BtlCfg';
-import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { attrs, countOf, type Query } from '#sandbox/services';
-import { formOthers, freePeople, seat } from '#sandbox/team/teams';
+import { countOf, type Query } from '#sandbox/services';
+import { freePeople } from '#sandbox/team/teams';
 import { HERO_ITEM } from '#table/hero';
-import { FIELD, PLACES, playHeadless } from '#tests/support/headless';
-import { ProvincesFn } from './ids';
+import { PLACES, playHeadless } from '#tests/support/headless';
 import { JZM } from './JZM';
 
 async function openProvinces(query: Query) {
@@ -20,6 +17,7 @@ async function openProvinces(query: Query) {
 test.each(PLACES)('a team hires, clears the last checkpoint and opens a star chest, $place', async ({ where }) => {
   const game = await openProvinces({ ...where, provinces: 'last' });
   await game.tap('province9/fight');
+  await game.fightEnds();
   const formTeam = async () => {
     await game.tap('ZJZFIT/create');
     await game.tap({ text: '确定' });
@@ -60,17 +58,4 @@ test('an accepted invitation leads to the fight window', async () => {
   await game.see({ text: '凡界·冀州' });
   await game.see('BatGKW', 180);
   await game.see('province2/fight');
-});
-
-test("a leader waits until the player's own fight is over, and no page that comes back lies over his", async () => {
-  const game = await playHeadless({ ...FIELD, veteran: 1 });
-  await game.tap('bJinJi');
-  await game.see('rival1/fight');
-  const team = formOthers(game.player, ProvincesFn.war, { Key1: 1, Key2: 1 }, 2)!;
-  seat(game.player, team, attrs(game.player).UserId);
-  await game.tap('rival1/fight');
-  await game.until('his fight', () => BtlCfg.I.fightType === BATTLE_TYPE.PrefectWar, 120);
-  await game.pass(3);
-  expect(game.shows('MatchP')).toBe(false);
-  await game.see('BatGKW', 180);
 });

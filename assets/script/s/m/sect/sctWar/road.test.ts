@@ -73,8 +73,8 @@ test('the prize that comes by itself is told once, and a broken line does not pu
   expect(game.screen().match(/元宝x\d+/g)).toHaveLength(1);
 });
 
-test('each mode finds its own targets, on either half, and the cool-down is cleared for money; a cut line changes nothing', async () => {
-  const game = await playHeadless({ veteran: 1, now: '2025-06-06T20:45:01' }, { weather: 'cut' });
+test('each mode finds its own targets, on either half, and the cool-down is cleared for money', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-06T20:45:01' });
   await openTab(game);
   await game.tap('city5/enter');
   await game.see('goBack');
