@@ -29,7 +29,6 @@ import { MJMap } from '#s/m/fuBen/mjtx/v/map/MJMap';
 import { TOWERTYPE } from '#s/m/fuBen/paTa/towers';
 import { XLSLM } from '#s/m/fuBen/xlsl/XLSLM';
 import { XLSLN } from '#s/m/fuBen/xlsl/XLSLN';
-import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
 import { LobDf } from '#s/m/main/LobDf';
 import { JJCM } from '#s/m/match/jjc/JJCM';
 import { JJCN } from '#s/m/match/jjc/JJCN';
@@ -170,7 +169,6 @@ async function fightWithTeam(game: HeadlessGame): Promise<void> {
   const { player } = game;
   const kind = T.HJ_FB_HS;
   const begin = () => {
-    DrmLndM.I.isLed = true;
     startFight(player, {
       kind,
       enemies: [{ name: '', hp: 1, atk: 0, def: 0 }],

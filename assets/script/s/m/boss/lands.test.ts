@@ -349,6 +349,8 @@ test('sky tower: a team fights in three stages, is ranked, and hears of the end'
     await game.see({ text: '我的队伍：第' });
     await game.tap('btn_close');
     skip(game, 600);
+    // A fight that began in the stage before counts for neither.
+    await game.fightEnds();
   }
   await game.see({ text: '最终BOSS未被击败' }, 120);
   expect([sceneOf(game.player), teamIn(game.player, BossFn.skyTower)]).toEqual([undefined, undefined]);

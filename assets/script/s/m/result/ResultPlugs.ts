@@ -15,8 +15,6 @@ export class ResultPlugs {
   readonly panels: ByFight<OpenPanel> = {};
   /** Only where no usual panel fits. */
   readonly lastPanels: ByFight<OpenPanel> = {};
-  /** Whether such fights begin by themselves now. They close no window. */
-  readonly automatic: ByFight<() => boolean> = {};
   /** The caption of the stage win panel, and up to two lines of rich text. */
   readonly captions: ByFight<(report: S2CPrizeReport) => { caption: string; lines: string[] }> = {};
 }

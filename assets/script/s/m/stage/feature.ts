@@ -31,7 +31,6 @@ function clearedStage() {
 export default {
   models() {
     ResultPlugs.I.captions[BATTLE_TYPE.STAGE_BOSS] = clearedStage;
-    ResultPlugs.I.automatic[BATTLE_TYPE.STAGE_BOSS] = () => RoleM.I.d.AutoStage === 1;
     return GKM.I;
   },
   packets: () => [GKN.I, SkpAN.I],

@@ -76,8 +76,6 @@ export class DrmLndM extends ModBse {
   /** Where the last fight took place, and whether the page is to open there. */
   fgtMsg = noFight();
   fgtRstOpenGKView = false;
-  /** Whether another leader has begun the last fight. */
-  isLed = false;
 
   private check?: TimerHandle;
 

@@ -209,7 +209,6 @@ export class DrmLndN extends NetBse {
     const model = DrmLndM.I;
     model.fgtMsg = { HJType: IllusionType, ChapterId, CheckPointId, TeamId };
     model.fgtTime = 0;
-    model.isLed = !model.isLeader();
     CommonNet.I.fightNeedCloseAll = true;
   }
 

@@ -7,8 +7,6 @@ import { Views } from '#m/ui/Views';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import type { Badge } from '#s/m/redDot/RedLgc';
 import { RId } from '#s/m/redDot/RId';
-import { DREAM_LAND_FIGHTS } from '#s/m/result/kinds';
-import { ResultPlugs } from '#s/m/result/ResultPlugs';
 import { TaskData } from '#s/m/task/TaskData';
 import { TaskState, TaskType } from '#s/m/task/TaskType';
 import type { Feature } from '#s/reg/Feature';
@@ -48,7 +46,6 @@ function badges(): Badge[] {
 
 export default {
   models() {
-    for (const type of DREAM_LAND_FIGHTS) ResultPlugs.I.automatic[type] = () => DrmLndM.I.isLed;
     return DrmLndM.I;
   },
   packets: () => DrmLndN.I,
