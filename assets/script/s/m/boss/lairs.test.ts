@@ -14,6 +14,7 @@ import type { Boss } from '#sandbox/boss/bosses';
 import { attrs, countOf, healthOf, sceneOf, secondsOf, setAttrs, storedIn, whereIs } from '#sandbox/services';
 import { LAIR_ITEM, REALM_BOX, REALM_STORE } from '#table/bossLairs';
 import { ITEM } from '#table/items';
+import { say } from '#tests/support/cuts';
 import { FIELD, PLACES, playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { BossAutoTip } from './BossAutoTip';
@@ -172,13 +173,15 @@ test('the automatic challenge waits while a window is read, and a question that 
 });
 
 test('a running fight of the stage keeps the door to a boss shut until it is over', async () => {
-  const game = await playHeadless({ ...FIELD, level: 45, stage: 29 });
-  await game.until('a stage fight', () => RoleM.I.isFighting, 60);
+  const game = await playHeadless({ level: 45, stage: 29, map: '' });
   await openPage(game, '多人首领');
+  say(ProtoId.C2SStageFight_ID);
+  await game.until('the fight', () => RoleM.I.isFighting);
   await game.tap('fgtBtn');
   await game.see({ text: '战斗中，请稍候' });
+  expect(sceneOf(game.player)).toBeUndefined();
   await game.fightEnds();
-  await game.tap('fgtBtn');
+  await game.tap('fgtBtn', 40);
   await game.see({ text: '首领逃跑倒计时' });
 });
 

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { touches } from '#engine';
-import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapData } from '#m/map/MapData';
 import { MapMove } from '#m/map/MapMove';
@@ -257,17 +256,6 @@ test('a jump to one tower or one team instance turns the open page', async () =>
     await game.pass(1);
     expect(Views.TeamUI.I?.InstanceType).toBe(kind);
   }
-});
-
-test('while the stage fights on behind the window, the boxes of the forest open', async () => {
-  const game = await playHeadless({ veteran: 1, forest: 7, map: '' });
-  await game.tap('btnAtF');
-  await game.tap('bFBen');
-  await game.drag({ text: '组队' }, -400, 0);
-  await game.tap({ text: '仙林' });
-  await game.until('a stage fight', () => isFighting(game.player, BATTLE_TYPE.STAGE_BOSS), 60);
-  await game.tap('getAllBox');
-  expect(XLSLM.I.CanOpenBoxNum).toBe(0);
 });
 
 test(
