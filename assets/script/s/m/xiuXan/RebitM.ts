@@ -43,11 +43,6 @@ export class RebitM extends ModBse {
     return states.includes(TaskState.Done) || this.hasPills(row);
   }
 
-  /** Whether pills have something to finish. */
-  hasOpenTask(): boolean {
-    return statesOf(Config.I.getRebornTask(...ownPair())).includes(TaskState.Running);
-  }
-
   hasPills({ NeedItemId, NeedItemCount }: RebirthRow): boolean {
     return canPay({ id: NeedItemId, num: NeedItemCount });
   }
