@@ -50,7 +50,7 @@ export class XLTeam extends WinSm<WinFS1> {
     else
       MsgBox.ShowWithColor('选中伙伴不满血，请回满生命后替换', {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-        btnConfirm: { func: () => this.after(0, this.cure) },
+        btnConfirm: { func: () => this.isValid && this.after(0, this.cure) },
       });
   }
 
