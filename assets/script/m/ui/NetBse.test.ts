@@ -74,8 +74,10 @@ test('what changes by a request ends its wait, and a reply that follows is not f
 
   fight();
   change();
+  fight();
+  reply(4);
   vi.advanceTimersByTime(ANSWER_WITHIN_MS);
-  expect(log.slice(5)).toEqual(['sent', 'done']);
+  expect(log.slice(5)).toEqual(['sent', 'done', 'sent', '货币不足', 'refused 4']);
   expect(E.I.listenerCount).toBe(listeners);
 });
 

@@ -120,7 +120,10 @@ export class OpenRequests {
   }
 
   private settle(message: MessageId, answer: { Tag?: number }): void {
-    const waiting = this.open.find((other) => other.reply === message || (!other.isTold && endsWith(other, message)));
+    // A refusal is never about what has succeeded.
+    const isMeant = (other: Waiting) =>
+      other.isTold ? other.reply === message && !answer.Tag : endsWith(other, message);
+    const waiting = this.open.find(isMeant);
     if (!waiting) return;
     const { isTold } = waiting;
     if (waiting.reply === message) this.remove(waiting);

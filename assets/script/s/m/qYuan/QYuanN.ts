@@ -25,7 +25,7 @@ export class QYuanN extends NetBse {
 
   C2SActLuckEnter(ActId: number): void {
     this.chosenId = ActId;
-    this.ask(ProtoId.C2SActLuckEnter_ID, { ActId }, ProtoId.S2CActLuckEnter_ID);
+    this.ask(ProtoId.C2SActLuckEnter_ID, { ActId }, ProtoId.S2CActLuckEnter_ID, { alsoBy: [ProtoId.S2CChangeMap_ID] });
   }
 
   C2SActLuckFight(): void {

@@ -48,6 +48,7 @@ export class MatN extends NetBse {
   oneKeyC(): void {
     const isSent = this.ask(ProtoId.C2SInstanceMaterialSweep_ID, {}, ProtoId.S2CInstanceMaterialSweep_ID, {
       done: ({ Items }) => showPrizes(Items),
+      repeats: true,
     });
     if (isSent) this.getLsDat();
   }

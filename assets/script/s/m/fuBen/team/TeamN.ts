@@ -50,7 +50,10 @@ export class TeamN extends NetBse {
       onRefused?.();
       hostingGoesOn();
     };
-    this.ask(ProtoId.C2STeamInstanceStartFight_ID, request, ProtoId.S2CTeamInstanceStartFight_ID, { refused });
+    this.ask(ProtoId.C2STeamInstanceStartFight_ID, request, ProtoId.S2CTeamInstanceStartFight_ID, {
+      refused,
+      alsoBy: [ProtoId.S2CTeamInstanceGetReport_ID],
+    });
   }
 
   C2STeamInstanceGetReport(InstanceType: number, Index = ChainRequest.next): void {

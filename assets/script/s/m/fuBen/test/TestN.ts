@@ -70,7 +70,8 @@ export class TestN extends NetBse {
     const refusal = sweepRefusal(entry);
     const done = ({ Items }: msg.S2CInstanceSLSweep) => showPrizes(Items);
     if (refusal) MsgToast.ShowRaw(refusal);
-    else this.ask(ProtoId.C2SInstanceSLSweep_ID, { Id: entry.Id }, ProtoId.S2CInstanceSLSweep_ID, { done });
+    else
+      this.ask(ProtoId.C2SInstanceSLSweep_ID, { Id: entry.Id }, ProtoId.S2CInstanceSLSweep_ID, { done, repeats: true });
   }
 
   buyNum(Id: number): void {

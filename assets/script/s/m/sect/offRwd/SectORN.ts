@@ -28,11 +28,13 @@ export class SectORN extends NetBse {
   }
 
   C2SXZXSStartTask(Data: XZXSStartTaskData, done?: () => void): void {
-    this.ask(P.C2SXZXSStartTask_ID, { Data }, P.S2CXZXSStartTask_ID, { done });
+    this.ask(P.C2SXZXSStartTask_ID, { Data }, P.S2CXZXSStartTask_ID, { done, alsoBy: [P.S2CPlayerXZXS_ID] });
   }
 
   C2SXZXSOneKeyStartTask(Tasks: XZXSTask[]): void {
-    this.ask(P.C2SXZXSOneKeyStartTask_ID, { Tasks }, P.S2CXZXSOneKeyStartTask_ID);
+    this.ask(P.C2SXZXSOneKeyStartTask_ID, { Tasks }, P.S2CXZXSOneKeyStartTask_ID, {
+      alsoBy: [P.S2CPlayerXZXS_ID],
+    });
   }
 
   C2SXZXSGetAllCanStartTask(): void {
