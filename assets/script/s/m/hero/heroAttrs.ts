@@ -22,7 +22,6 @@ function skinAttr(skinId: number, owner: HeroOwner): Attribute | undefined {
   return own.add(sumOfSets([...skills, line && gSkinExtCurCfg(line)?.AttrId]));
 }
 
-/** They count for a hero who is not owned, too. */
 export const heroSkinsAttr = (heroId: number, owner: HeroOwner) =>
   Attribute.Sum(skinsOf(heroId).map((skinId) => skinAttr(skinId, owner)));
 

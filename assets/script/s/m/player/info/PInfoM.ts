@@ -384,7 +384,11 @@ export class PInfoM extends ViewedLine {
   /** With his skins. */
   gHeroFv(heroId = this.curHeroId): number {
     const hero = this.gHero(heroId);
-    return hero ? heroFightValue(hero, this.heroOwner) : heroSkinsAttr(heroId, this.heroOwner).fightValue;
+    return hero ? heroFightValue(hero, this.heroOwner) : 0;
+  }
+
+  gHeroSkinFv(heroId = this.curHeroId): number {
+    return heroSkinsAttr(heroId, this.heroOwner).fightValue;
   }
 
   showThreeRole(page: ThreeSlots, bondId = this.gBond(this.curHeroId)?.BondId ?? 0): void {

@@ -68,7 +68,7 @@ export class PHero extends PartnerPage {
     this.uptSkill2(hero);
     this.refInf({
       level,
-      fightValue: player.gHeroFv(),
+      fightValue: player.gHeroFv() || player.gHeroSkinFv(),
       quality,
       name: template.Name,
       grade,
