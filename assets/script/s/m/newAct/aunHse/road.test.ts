@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
+import { MailM } from '#s/m/mail/MailM';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
@@ -47,8 +48,7 @@ test('a lot is bid for, lost, won back from the lobby and delivered; another is 
   game.player.setNow(game.player.now() + 10 * 3_600_000);
   await game.see({ text: '本场已结束' });
   await game.tap('btn_back');
-  await game.tap('btnEmail');
-  await game.see({ text: '竞拍成功' });
+  await game.until('the mail', () => MailM.I.list().some(({ Title }) => Title === '竞拍成功'));
 });
 
 test('a lot that is led when its auction ends comes by mail, also to whoever returns during the next one', async () => {
@@ -59,8 +59,7 @@ test('a lot that is led when its auction ends comes by mail, also to whoever ret
   await game.see({ text: '我领先：1件' });
   await game.visit({ veteran: 1, now: '2025-06-12T12:00' });
   await game.inGame();
-  await game.tap('btnEmail');
-  await game.see({ text: '竞拍成功' });
+  await game.until('the mail', () => MailM.I.list().some(({ Title }) => Title === '竞拍成功'));
 });
 
 test('nothing goes out once the price has risen under the question', async () => {

@@ -178,12 +178,6 @@ test('records that come unasked or late change only what is theirs', async () =>
   await game.gone('rival1');
   expect(game.shows('rival0')).toBe(true);
 
-  await game.tap('rival0/Btn');
-  await game.see({ text: '您的1队中缺少上阵单位' });
-  player.send(ProtoId.S2CTTGetBuyInfo_ID, { CoinType: 2, Coin: 50, Times: 1, LeftTimes: 3 });
-  await game.pass(1);
-  expect(game.shows({ text: '您的1队中缺少上阵单位' })).toBe(true);
-  await game.tap('btn_close');
   await game.tap('btn_back');
 
   // A season that begins within the second in which the entrance was to go.

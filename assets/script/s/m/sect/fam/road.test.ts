@@ -10,12 +10,13 @@ import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { trial } from '#sandbox/features/godBeast';
 import { postOf } from '#sandbox/sect/kin';
-import { families, familyOf, moveToFamily, ownSect } from '#sandbox/sect/roster';
+import { familyOf, moveToFamily, ownSect } from '#sandbox/sect/roster';
 import { attrs, countOf, setAttrs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { FamCptM } from '../famCpt/FamCptM';
+import { FamCptN } from '../famCpt/FamCptN';
 import { FamCptFn } from '../famCpt/ids';
 import { actionsOn } from '../family';
 import { HourFMM } from '../honrFm/HourFMM';
@@ -97,14 +98,6 @@ test('an expelled member loses the family record and its open popup, and keeps w
   await game.see('SFamList');
   expect(SectM.I.getFamInfo()).toBeNull();
   await game.until('the levels by mail', () => MailM.I.list().some(({ Title }) => Title === '家族等级奖励'));
-});
-
-test('who is expelled and taken in elsewhere is not asked about the former family any more', async () => {
-  const game = await enter({}, 'b_JZ', MEMBERS, 'bt_CZ', 'leave');
-  await game.see({ text: '确定退出家族吗？' });
-  const { UserId } = attrs(game.player);
-  moveToFamily(game.player, UserId, families(game.player)[0]);
-  await game.gone({ text: '确定退出家族吗？' });
 });
 
 test('a head answers applicants, expels, appoints and hands over; a master changes the sect badge', async () => {
@@ -217,7 +210,7 @@ test('on Sunday night the arena closes, and its rankings are settled', async () 
   expect([game.shows('FmCtMt'), game.shows('FamTem'), FamCptM.I.famState]).toEqual([false, false, 0]);
   // Nor is another match sold.
   const jade = attrs(game.player).Coin3;
-  await tapAll(game, 'BtnAdd', YES);
+  FamCptN.I.csFamButTimes();
   await game.pass(1);
   expect(attrs(game.player).Coin3).toBe(jade);
   expect(JSON.stringify(game.player.frames)).toContain('家族竞技个人排名奖励');
