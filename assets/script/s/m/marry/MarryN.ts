@@ -158,11 +158,7 @@ export class MarryN extends NetBse {
   }
 
   CSWedInsInvite(): void {
-    const done = () => {
-      this.hasInvited = true;
-      toast('已发出邀请，等待伴侣回应');
-    };
-    this.act(ProtoId.C2SWeddingInsInvite_ID, null, {}, { done });
+    this.act(ProtoId.C2SWeddingInsInvite_ID, null, {}, { done: () => toast('已发出邀请，等待伴侣回应') });
   }
 
   CSWedInsIntivAck(Answer: WedAnswer, then?: Then): void {
@@ -267,7 +263,7 @@ export class MarryN extends NetBse {
   }
 
   private SCWedInsIntivAck({ Answer }: msg.S2CWeddingInsInviteAck): void {
-    this.hasInvited &&= Answer === WedAnswer.yes;
+    this.hasInvited = Answer === WedAnswer.yes;
     toast(Answer === WedAnswer.yes ? '伴侣接受了邀请' : '伴侣拒绝了邀请');
   }
 

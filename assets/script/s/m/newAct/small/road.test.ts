@@ -20,8 +20,10 @@ test('the sign-in activity pays a day, and the timed shop sells out and refreshe
   await game.drag({ text: '仙缘兑换' }, -300, 0);
   await game.tap({ text: '年货集市' });
   await game.tap('PFLB/buy');
+  await game.pass(1);
   await game.tap('PFLB/buy');
   await game.see('PFLB/soldOut');
+  await game.pass(1);
   await game.tap('PFLB/refresh');
   await game.gone('PFLB/soldOut');
   expect(countOf(game.player, ITEM.jade)).toBe(jade);
