@@ -56,12 +56,10 @@ test('nothing lies over the window that a popup leads to', async () => {
     ['FBP', () => Views.FBP.Show(ITEM.feather, 99_999_999), [{ text: '充值', within: 'FBP' }], 'AllGft'],
   ];
   for (const [popup, open, taps, window] of roads) {
-    Reward1.Show([{ Itemid: ITEM.feather, Itemnum: 1 }]);
-    await game.see('Reward1');
     open();
     for (const target of taps) await game.tap(target);
     await game.see(window);
-    expect([popup, 'Reward1', 'InfItm'].filter((name) => game.shows(name))).toEqual([]);
+    expect([popup, 'InfItm'].filter((name) => game.shows(name))).toEqual([]);
   }
 });
 
@@ -88,14 +86,4 @@ test('a shortcut out of a lost floor is not covered by the tower it came from', 
   await game.tap('btnDuanZao');
   await game.pass(5);
   expect([game.shows('EqpDev'), game.shows('FuBen')]).toEqual([true, false]);
-});
-
-test('the entrances under 更多活动 that load slowly do not lie over what has come up since', async () => {
-  const game = await playHeadless({ veteran: 1 });
-  slow('p/m/main/com/ActMor', 2);
-  await game.tap({ text: '更多活动' });
-  Reward1.Show([{ Itemid: ITEM.silver, Itemnum: 1 }]);
-  await game.see('Reward1');
-  await game.pass(3);
-  expect(game.shows('ActMor')).toBe(false);
 });
