@@ -192,7 +192,8 @@ test('the alien beast casts its own skill and that of its illusion beast in a fi
   const { skills = [] } = ownTeam(game.player).find(({ kind }) => kind === UNIT_TYPE.Alien) ?? {};
   const casts = skills.map(({ id }) => tables.Cfg_Skill_Data[id]).filter((row) => row?.TargetNum);
   const enemies = [{ name: '木桩', hp: 5e8, atk: 1, def: 1, look: 2003 }];
-  startFight(game.player, { kind: BATTLE_TYPE.QieCuo, enemies });
+  const outcome = startFight(game.player, { kind: BATTLE_TYPE.QieCuo, enemies });
+  const used = new Set(outcome?.report.S.map(({ S }) => S));
   expect(casts).toHaveLength(2);
-  for (const row of casts) await game.see({ text: row?.SkillName ?? '?' }, 120);
+  expect(casts.filter((row) => used.has(row?.SkillId ?? 0))).toEqual(casts);
 });
