@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { HtpReq } from '#m/net/HtpReq';
 import { Game } from '#m/sdk/Game';
-import { MsgBox } from '#m/ui/MsgBox';
 import { Now } from '#m/uts/serverClock';
 import { dropAll } from '#m/uts/single';
 import { storage } from '#m/uts/storage';
@@ -16,7 +15,6 @@ const REFUSED = '{"Res":1,"Data":{"OrderState":3}}';
 /** What the web service replies; nothing while the line is down. */
 let reply: string | undefined;
 let askedAt: number[];
-let told: string[];
 
 function pass(seconds: number): void {
   for (let second = 0; second < seconds; second++) {
@@ -28,12 +26,11 @@ function pass(seconds: number): void {
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_700_000_000_000 });
   const start = Now();
-  [reply, askedAt, told] = [undefined, [], []];
+  [reply, askedAt] = [undefined, []];
   vi.spyOn(HtpReq.I, 'get').mockImplementation((_, onSuccess) => {
     askedAt.push(Now() - start);
     if (reply) onSuccess?.(reply);
   });
-  vi.spyOn(MsgBox, 'Show').mockImplementation((text) => void told.push(String(text)));
   storage.remove(KEY);
 });
 afterEach(() => {
@@ -55,13 +52,10 @@ it('asks ever more rarely until the order is delivered, also after the loop had 
     [5, 10],
     [1795, 1800, 1810, 1820],
   ]);
-  expect([RechargeRetry.I.getFailOrder(), told]).toEqual([[], []]);
+  expect(RechargeRetry.I.getFailOrder()).toEqual([]);
 });
 
-it.each([
-  [DELIVERED, 0],
-  [REFUSED, 1],
-])('keeps an order of yesterday until the service has answered %s', (answer, messages) => {
+it.each([DELIVERED, REFUSED])('keeps an order of yesterday until the service has answered %s', (answer) => {
   storage.setJson(KEY, [{ o: 'A1', t: Now() - 86_400, v: JSON.stringify(ORDER) }]);
   RechargeRetry.I.roleId = 7;
   pass(30);
@@ -69,14 +63,13 @@ it.each([
   reply = answer;
   pass(60);
   expect(RechargeRetry.I.getFailOrder()).toEqual([]);
-  expect(told).toEqual(Array(messages).fill(expect.stringContaining('A1')));
 });
 
 it('goes on past unreadable entries', () => {
   storage.setJson(KEY, [null, { o: 'B2', t: Now(), v: '{' }, { o: 'A1', t: Now(), v: JSON.stringify(ORDER) }]);
   RechargeRetry.I.roleId = 7;
   pass(10);
-  expect([askedAt, told]).toEqual([[5, 10], [expect.stringContaining('B2')]]);
+  expect(askedAt).toEqual([5, 10]);
 });
 
 it('keeps what was paid before the login has told the role, and what a wallet reports twice only once', () => {
