@@ -57,6 +57,7 @@ export class QMDJN extends NetBse {
   /** As many as are held and fit. */
   eatDrugs(): void {
     this.ask(ProtoId.C2SZhenFaEatDrug_ID, this.current, ProtoId.S2CZhenFaEatDrug_ID, {
+      quiet: true,
       repeats: true,
       alsoBy: [ProtoId.S2CGetQiMenDunJiaData_ID],
     });

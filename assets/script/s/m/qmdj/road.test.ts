@@ -47,8 +47,6 @@ test('a formation is activated, raised, starred, opened and fed, and the first i
 
   await game.tap('btnDJZH');
   await step('BtnOneKey');
-  await game.tap('BtnOneKey');
-  await game.see({ text: '吞噬已达上限，请先提升阵法等级' });
   expect([QMDJ_ITEM.firstChart, QMDJ_ITEM.flag, QMDJ_ITEM.pill].map((id) => countOf(player, id))).toEqual([
     38, 997, 190,
   ]);
