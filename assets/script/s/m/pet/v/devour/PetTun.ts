@@ -127,9 +127,8 @@ export class PetTun extends PetPage implements DevourChoice {
   autoSelect(): void {
     const main = this.curDat;
     if (!main) return;
-    const isFree = ({ B, Lock, BdjjIds }: Pet2) => !B && !Lock && !BdjjIds.length;
     const others = rules.ptByql(main.Q).filter((pet) => pet !== main && !this.curfuDat.includes(pet));
-    const free = others.filter(isFree).reverse();
+    const free = others.filter((pet) => rules.isFree(pet) && !pet.BdjjIds.length).reverse();
     this.curfuDat.push(...free.slice(0, this.needed - this.curfuDat.length));
     this.isChangePage = true;
     this.ChangeQ();
