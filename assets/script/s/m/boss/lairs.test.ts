@@ -173,7 +173,7 @@ test('the automatic challenge waits while a window is read, and a question that 
 });
 
 test('a running fight of the stage keeps the door to a boss shut until it is over', async () => {
-  const game = await playHeadless({ level: 45, stage: 29, map: '' });
+  const game = await playHeadless({ level: 45, stage: 24, map: '' });
   await openPage(game, '多人首领');
   say(ProtoId.C2SStageFight_ID);
   await game.until('the fight', () => RoleM.I.isFighting);

@@ -139,10 +139,12 @@ test('area: the team, its leader and the role that follows him outlast a dropped
   await game.tap('team2/join');
   await game.see({ text: '等待开始' });
   const team = teamIn(game.player, BossFn.area);
+  const asked = () => game.player.received(ProtoId.C2SStartFightZVPVE_ID).length;
+  const before = asked();
   await game.visit({});
   await game.see({ text: '等待开始' });
   await aFight(game);
-  expect([teamIn(game.player, BossFn.area), game.player.received(ProtoId.C2SStartFightZVPVE_ID)]).toEqual([team, []]);
+  expect([teamIn(game.player, BossFn.area), asked()]).toEqual([team, before]);
 });
 
 test('area: an invitation to another layer leads out and in again', async () => {

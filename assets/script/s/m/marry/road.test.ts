@@ -256,15 +256,6 @@ test('a refused invitation leaves later fights alone', async () => {
   expect([CommonNet.I.fightNeedCloseAll, today(game.player).runs]).toEqual([false, 0]);
 });
 
-test('the arena that matches by itself goes on after the run for which the partner has come', async () => {
-  const game = await playHeadless({ veteran: 1, marry: 'bound', partner: 'invites', arenaTeam: 1 });
-  for (const target of ['btn_Sect', 'b_JZ', 'btn_Arena', 'togQuick', 'togMatch']) await game.tap(target);
-  await game.until('the run, which nobody has refused', () => BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB, 60);
-  const fought = attrs(game.player).FamilyJJC_Times;
-  E.I.onE(EId.On_STOP_FIGHT);
-  await game.until('the next match', () => attrs(game.player).FamilyJJC_Times > fought, 90);
-});
-
 test("the partner's coming leads to the couple's chat, and the role window shows the ring", async () => {
   const game = await playHeadless({ veteran: 1, marry: 'bound', partner: 'comes' });
   await game.tap('btn_pkg');

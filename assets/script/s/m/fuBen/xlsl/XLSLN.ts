@@ -65,26 +65,6 @@ export class XLSLN extends NetBse {
     });
   }
 
-  /**
-   * An automatic fight, with the first of each blessing that is still on offer: also of those that were left open before it
-   * was switched on, or whose fight the line has cut.
-   */
-  fightOn(CpId: number, blessedUpTo = 0): void {
-    const open = XLSLM.I.checkpoints.find(
-      (point) => point.CpId > blessedUpTo && point.BuffIds.length > 0 && !point.PickedBuffId,
-    );
-    const next = () => this.fightOn(CpId, open?.CpId);
-    const isAsked =
-      open &&
-      this.ask(
-        ProtoId.C2SJunglePickBuff_ID,
-        { CpId: open.CpId, BuffId: open.BuffIds[0] },
-        ProtoId.S2CJunglePickBuff_ID,
-        { done: next, refused: next },
-      );
-    if (!isAsked) this.fight(CpId);
-  }
-
   cure(): void {
     this.ask(ProtoId.C2SJungleCure_ID, {}, ProtoId.S2CJungleCure_ID);
   }
@@ -131,13 +111,12 @@ export class XLSLN extends NetBse {
     if (!outcome.Win) model.autoFgt = false;
     const isHosted = SetM.I.AutoHelperState;
     const goesOn = outcome.Win && !model.passState;
-    const isLeftToPlayer = !isHosted && !model.autoFgt;
     if (!isHosted) {
-      model.fgtSucId = goesOn && isLeftToPlayer ? outcome.CpId : 0;
+      model.fgtSucId = goesOn ? outcome.CpId : 0;
       model.showPassAni = outcome.Win && model.passState;
       comeBack(() => Views.FuBen.Show(DungeonFn.forest));
     } else if (goesOn) {
-      this.fightOn(model.getFgtId());
+      this.fight(model.getFgtId());
     } else {
       SetN.I.s_helpNext();
     }

@@ -121,7 +121,7 @@ export class XLSL extends CmpBse {
     if (!model.autoFgt || !model.getFgtId()) return;
     this.leftTime = Math.max(0, this.leftTime - 1);
     this.showAuto();
-    if (this.leftTime === 0 && !RoleM.I.isRealFighting) XLSLN.I.fightOn(model.getFgtId());
+    if (this.leftTime === 0 && !RoleM.I.isRealFighting) XLSLN.I.fight(model.getFgtId());
   }
 
   private showAuto(): void {
@@ -171,11 +171,13 @@ export class XLSL extends CmpBse {
     this.showAuto();
   }
 
-  /** Once, to a player who has just won them. */
+  /** Once, to a player who has just won them. The automatic fight takes the first. */
   private offerBlessings(): void {
     const model = XLSLM.I;
     const won = model.checkpoints.find(({ CpId }) => CpId === model.fgtSucId);
     model.fgtSucId = 0;
-    if (this.isOpen && won?.BuffIds.length && !won.PickedBuffId) XLElf.Show(won.BuffIds, 0, won.CpId);
+    if (!won?.BuffIds.length) return;
+    if (model.autoFgt) XLSLN.I.sltBuff(won.CpId, won.BuffIds[0]);
+    else if (this.isOpen && !won.PickedBuffId) XLElf.Show(won.BuffIds, 0, won.CpId);
   }
 }

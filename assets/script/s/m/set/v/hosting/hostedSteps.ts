@@ -64,6 +64,6 @@ export const HOSTED_STEPS: Partial<Record<number, HostedStep>> = {
     prepare: ([type, layer]) => BosAreN.I.c_BossList(BosAreM.I.hostedLayer(type, layer)),
     enter: ([type, layer]) => BosAreN.I.c_JoinFB(type, BosAreM.I.hostedLayer(type, layer)),
   },
-  14520: { map: MapType.ZVTJ, enter: ([id]) => XLSLN.I.fightOn(id) },
+  14520: { map: MapType.ZVTJ, enter: ([id]) => XLSLN.I.fight(id) },
   [HOSTED.exploration]: { enter: ([fuBen, stage]) => MJTXN.I.cGetGuanQiaData(fuBen, stage) },
 };
