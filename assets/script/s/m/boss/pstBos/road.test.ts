@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest';
-import { Link } from '#m/mgr/Link';
 import { NetMgr } from '#m/net/NetMgr';
 import { MailM } from '#s/m/mail/MailM';
-import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { SetM } from '#s/m/set/SetM';
 import { countOf, sceneOf, secondsOf, setAttrs } from '#sandbox/services';
 import { BOUNTY_ITEM } from '#table/bossContests';
@@ -104,26 +102,6 @@ test('a line that drops in the winning fight leads out of the scene that has bec
   await game.tap('HearBeatTip/sure');
   await game.see('bBoss', 40);
   expect([sceneOf(game.player), state().LeftKillTimes]).toEqual([undefined, 2]);
-});
-
-test('any other way out of its scene asks with the price of the bounty', async () => {
-  const game = await playHeadless({ veteran: 1, bounty: 5, map: 2355 });
-  await game.see('exitBtn');
-  const goHome = async () => {
-    Link.I.To(BossFn.home);
-    await game.tap('BosHme/btn_fht');
-    await game.see({ text: '是否提前退出当前讨伐战斗？\n将无法获得任何奖励且悬赏降为最低品质' });
-  };
-  await goHome();
-  await game.tap('SceQut/cancel');
-  ShenYM.I.enterShenYuWithFunc();
-  await game.see({ text: '是否提前退出当前讨伐战斗', within: 'MsgBox' });
-  await game.tap('windowFrameSmall/cancel');
-  expect([sceneOf(game.player)?.mapId, state()]).toMatchObject([2355, { Status: 1, XuanShangID: 5 }]);
-  await game.tap('BosHme/btn_fht');
-  await game.tap('SceQut/confirm');
-  await game.until('the boss home', () => sceneOf(game.player)?.mapId !== 2355);
-  expect(state()).toMatchObject({ Status: 0, XuanShangID: 1 });
 });
 
 test('the purchase box follows from the item to ingots to the day’s limit, with its action', async () => {

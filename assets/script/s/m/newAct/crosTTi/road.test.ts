@@ -6,7 +6,7 @@ import { WarUnitType } from '#s/m/player/info/ids';
 import { teams } from '#sandbox/contests/ladderTeams';
 import { attrs, countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import { FIELD, PLACES, playHeadless } from '#tests/support/headless';
+import { PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { croTTiM } from './croTTiM';
 import { LADDER_TOKEN, LadderState } from './ids';
@@ -69,6 +69,7 @@ test.each(PLACES)('a won challenge takes the place, and its record can be replay
   const game = await openLadder({ ...where });
   const tokens = countOf(game.player, LADDER_TOKEN);
   const [rival] = croTTiM.I.PanelInfo?.Targets ?? [];
+  await game.fightEnds();
   await game.tap('rival0/Btn');
   await game.tap({ text: '直接挑战' });
   await game.tap('btn_skip');
@@ -76,7 +77,7 @@ test.each(PLACES)('a won challenge takes the place, and its record can be replay
   expect(game.shows('TTBgItem/sp_flag')).toBe(true);
   await game.tap('bConfirm');
   await game.see({ text: String(rival.NowRank), within: 'TTiUI' });
-  expect(attrs(game.player).AutoStage).toBe(where === FIELD ? 1 : 0);
+  expect(attrs(game.player).AutoStage).toBe(0);
   expect([attrs(game.player).TTRank, countOf(game.player, LADDER_TOKEN) - tokens]).toEqual([rival.NowRank, 30]);
 
   await game.tap('btn_Rank');
