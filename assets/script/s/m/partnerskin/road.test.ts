@@ -75,10 +75,15 @@ test.each([
 test('a refused gold change stays locked, and shows no popup', async () => {
   const game = await playHeadless({ veteran: 1 });
   const [{ id }] = SkinM.I.gGoldSkinLiByType(FuncType.Warrior);
-  Link.I.To(SkinFn.gradeSkins, FuncType.Warrior, id);
+  const choose = () => Link.I.To(SkinFn.gradeSkins, FuncType.Warrior, id);
+  choose();
   await game.tap('btn_active');
   await game.tap('back');
-  for (const _ of [2, 3]) await game.tap('btn_up');
+  for (const _ of [2, 3]) {
+    choose();
+    await game.tap('btn_up');
+  }
+  choose();
   Object.assign(ownedSkin(game.player, id) ?? {}, { L: 1 });
   await game.tap({ text: '激活星变' });
   await game.see({ text: '外观星级不足' });

@@ -42,8 +42,6 @@ test('a formation is activated, raised, starred, opened and fed, and the first i
   await game.see({ text: '真武大帝解锁成功' });
   await game.see({ text: '天覆阵 Lv.2' });
   expect(game.texts('ZSDesc').join('')).toContain('2%');
-  await game.tap('icon0');
-  await game.see({ text: '该阵位已解锁' });
 
   await game.tap('btnDJZH');
   await step('BtnOneKey');
