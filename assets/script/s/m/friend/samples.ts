@@ -10,7 +10,7 @@ const except = ['btn_left', 'btn_right'].map((at) => ({ kind: 'dead', at, becaus
 export default {
   FriUI: { query, open: () => FriPan.Show() },
   FriFans: { query, open: () => FriPan.Show(FriendTab.fans) },
-  FriBlacklist: { query, open: () => FriPan.Show(FriendTab.blacklist) },
+  FriBlacklist: { query, open: () => FriPan.Show(FriendTab.blacklist), except },
   FriEnemies: { query, open: () => FriPan.Show(FriendTab.enemies), except },
   DFTipe: { query, open: () => DFTipe.Show(FriM.I.GetEnemy()[0]) },
 } satisfies Samples;
