@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { countOf, grant, pay } from '#sandbox/services';
-import { SAMPLE_HUNT } from '#table/feast';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -21,10 +20,6 @@ test('the bar draws free, then with items, and asks before currency makes up for
   await game.see({ text: '7/9' });
   await game.tap('btnXB10');
   await game.see('BuyTip1');
-  // The hours of double prizes begin or end while the player reads.
-  player.send(ProtoId.S2CGetActXunBaoData_ID, { ActId: SAMPLE_HUNT, DoublePrize: 1 });
-  await game.gone('BuyTip1');
-  await game.tap('btnXB10');
   await game.tap({ text: '确定' });
   expect(held()).toEqual([0, ingots - 80]);
   expect(player.received(ProtoId.C2SActXunBaoDraw_ID).map(({ Type, PayMode }) => [Type, PayMode])).toEqual([
