@@ -42,6 +42,7 @@ import { SSTest } from '#s/m/sect/beast/v/scene/SSTest';
 import { SectN } from '#s/m/sect/SectN';
 import { SetM } from '#s/m/set/SetM';
 import { GKN } from '#s/m/stage/GKN';
+import { GameRunTime } from '#s/reg/GameRunTime';
 import { openFights } from '#sandbox/features/fight';
 import { reportPrize } from '#sandbox/features/prize';
 import { attrs, grant, sceneOf, secondsOf, setAttrs, startFight } from '#sandbox/services';
@@ -319,7 +320,10 @@ const STOPS: Stop[] = [
       grant(game.player, { IId: PLAIN_PIECE, N: BagM.I.Size });
       return game.tap('confirm', 60);
     },
-    end: (game) => game.tap('melt'),
+    async end(game) {
+      await game.tap('melt');
+      GameRunTime.I.ClearAll();
+    },
   },
 ];
 

@@ -13,7 +13,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
-import { ANSWER_WITHIN_MS, tellRefusal } from '#m/ui/OpenRequests';
+import { ANSWER_WITHIN_MS, NO_ANSWER, tellRefusal } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
@@ -57,7 +57,10 @@ const SCENE_KINDS: Keyed<BossSceneType> = {
 };
 
 /** The outcomes of any request to enter a boss scene. Hosting goes on with its next task when it is refused. */
-export const ENTERING = { done: () => GameRunTime.I.ClearAll(), refused: () => SetN.I.s_helpNext() };
+export const ENTERING = {
+  done: () => GameRunTime.I.ClearAll(),
+  refused: (tag: number) => tag !== NO_ANSWER && SetN.I.s_helpNext(),
+};
 
 /** The messages of the kinds that `BossM` keeps, and of cure, inspiring and revival in all scenes. */
 export class BossN extends NetBse {
@@ -181,9 +184,9 @@ export class BossN extends NetBse {
   /** The reminder enters for one fight. */
   c2sMBJS(Id: number, forOneFight = false): void {
     const model = BossM.I;
-    const refused = () => {
+    const refused = (tag: number) => {
       model.mul_autoFgtTipBossId = 0;
-      ENTERING.refused();
+      ENTERING.refused(tag);
     };
     model.sltDt = Config.I.Cfg_Boss_Multi_Data[Id] ?? null;
     model.mul_autoFgtTipBossId = forOneFight ? Id : 0;

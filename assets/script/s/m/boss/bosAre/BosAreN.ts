@@ -37,9 +37,9 @@ export class BosAreN extends NetBse {
   }
 
   c_JoinFB(Type: number, InsId: number): void {
-    const refused = () => {
+    const refused = (tag: number) => {
       BosAreM.I.dropTarget();
-      ENTERING.refused();
+      ENTERING.refused(tag);
     };
     this.ask(ProtoId.C2SZVJoinScene_ID, { Type, InsId }, ProtoId.S2CZVJoinScene_ID, { ...ENTERING, refused });
   }

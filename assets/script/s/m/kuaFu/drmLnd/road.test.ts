@@ -141,7 +141,9 @@ test('a lost fight is fought again, and a shout reaches the chat', async () => {
   await game.until('the fight is asked for', () => game.player.received(ProtoId.C2SIllusionTeamReFight_ID).length > 0);
   await game.see('BatGKF', 180);
   await game.gone('BatGKF');
-  await game.see({ text: '噩梦·4-5·我的队伍' });
+  // Nobody has closed that one, so the team stays where it is.
+  await game.pass(3);
+  expect(game.player.received(ProtoId.C2SIllusionTeamReFight_ID)).toHaveLength(1);
   expect(clearedOf(game.player, 23)).toBe(19);
 });
 
