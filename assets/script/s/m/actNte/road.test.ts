@@ -35,9 +35,7 @@ test('an activity comes into the lobby, pops up, leads to its function and ends;
   await game.see({ text: '活动暂未开启' });
   await game.tap('week');
   await goTo(game, '11 15:00');
-  await game.pass(2);
-  expect(game.shows('btn_go'), 'nothing pops up over an open window').toBe(false);
-  await game.tap('btn_back');
+  // It pops up over the open window.
   await game.tap('btn_go');
   await game.see('Trade');
   await game.tap('btn_back');

@@ -1,3 +1,5 @@
+import { MapCfg } from '#m/cfg/MapCfg';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -48,9 +50,15 @@ export class AmeN extends NetBse {
     if (GuideM.I.Doing) this.onFStart();
   }
 
+  /** The new map's card is on the screen, or the map on its way. */
+  private get isMapChanging(): boolean {
+    return !MapCfg.I.isLoadMapComplete || Boolean(GmMgr.current?.specUI.getChildByName('ChnMap'));
+  }
+
   /** Items come first. A view is fetched only when there is something to show. */
   showNext(): void {
-    if (AmeM.I.curItm()) Views.AmeItm.Show();
+    if (this.isMapChanging) this.onFStart();
+    else if (AmeM.I.curItm()) Views.AmeItm.Show();
     else if (AmeM.I.curEqp()) Views.Ame.Show();
     else this.onFStart();
   }

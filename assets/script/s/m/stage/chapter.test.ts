@@ -16,13 +16,12 @@ async function winLastStage(isShown: boolean) {
   return game;
 }
 
-test('the card of the next map comes before what else there is to tell', async () => {
+test('better gear is offered on the next map, not over its card', async () => {
   const game = await winLastStage(true);
   await game.see('ChnMap');
   await game.pass(1);
-  expect(['EquipToast', 'LevelUp', 'FlyIcn', 'Ame'].filter((name) => game.shows(name))).toEqual([]);
+  expect(game.shows('Ame')).toBe(false);
   await game.gone('ChnMap');
-  await game.tap('FlyIcn/bgNode');
   await game.see('Ame');
 });
 

@@ -3,6 +3,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { fadeIn } from '#m/ui/windowMotion';
 import { setSprite } from '#m/uts/sprites';
+import { AmeN } from '#s/m/ameTip/AmeN';
 import { GKM } from '../GKM';
 import { showScenery } from './scenery';
 
@@ -23,6 +24,7 @@ export class ChnMap extends CmpBse {
       this.colse();
       return;
     }
+    AmeN.I.onFStart();
     showScenery(this.scenery, stage.MapId);
     setSprite(this.titlSp, `i/m/guanKa/title/${stage.SRes}`);
     setSprite(this.descSp, `i/m/guanKa/desc/${stage.SPoe}`);
@@ -30,6 +32,10 @@ export class ChnMap extends CmpBse {
     fadeIn(this.node);
     this.showCount();
     this.schedule(this.timerUpdate, 1);
+  }
+
+  override onDestroy(): void {
+    AmeN.I.onFEnd();
   }
 
   timerUpdate(): void {
