@@ -160,7 +160,7 @@ export class Rough extends SampleGame {
       }
     };
     await tapAll(button);
-    // Behind the button's own question there may be another: whether to pay again for what has got no answer.
+    // Behind the button's own question there may be another.
     for (let question = 0; question < MOST_QUESTIONS; question++) {
       const dialogs = this.views().filter((view) => !known.has(view));
       const confirm = dialogs.flatMap(shown).find(({ name }) => name === 'confirm');
