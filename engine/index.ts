@@ -50,7 +50,7 @@ export { SkeletonData, type SkeletonJson } from './skeleton/SkeletonData';
 export { destroyTextFrame, drawText, redrawText } from './text/drawText';
 export type { Overflow, VerticalAlign } from './text/Label';
 export type { HorizontalAlign } from './text/layoutText';
-export { escapeRichText, parseRichText } from './text/spans';
+export { escapeRichText, parseRichText, type Span } from './text/spans';
 export { TEXT_IMAGE_NODE, TextGraphic } from './text/TextGraphic';
 export { typefaces } from './text/typefaces';
 export type { LayerInfo, TiledObject } from './tiled/parseTmx';

@@ -151,7 +151,7 @@ export const Cfg_ShopCity = shelf(
   SPADES.map((item, at) => ({ item, price: 5 * 2 ** at })),
 );
 
-const instance = { MapType: MapSceneType.FB, MaxNum: 1, WalkType: 1 };
+const instance = { MapType: MapSceneType.FB, MaxNum: 1, WalkType: 1, JumpNFrame: 1 };
 
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
   { ...ground(trialMapOf(TrialKind.experience), '经验试炼', 'arena'), ...instance, InstanceType: MapType.SLFB },
@@ -160,7 +160,6 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
     ...ground(digMapOf(at + 1), Cfg_FairyTreasure[at].Name ?? '', place),
     ...instance,
     InstanceType: DIG_MAP_TYPE,
-    JumpNFrame: 1,
   })),
 ];
 

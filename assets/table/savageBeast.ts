@@ -6,6 +6,7 @@ import { EQUIPMENT_DETAIL, EquipType, ItemType } from '#s/m/bag/itemKinds';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { AWAKENING, BEAST_PARTS } from '#s/m/role/beast/kinds';
 import { RoleFn } from '#s/m/role/ids';
+import { ShopTab } from '#s/m/shop/ids';
 import { opensAt, range } from './growth';
 import { ITEM, SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';
@@ -158,7 +159,7 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
     Id: BY_CHEST + id,
     Desc: `${name}装备箱`,
     FuncId: FUNCTION.shop,
-    FuncParam: String(chestId(id)),
+    FuncParam: String(ShopTab.ingots),
   })),
 ];
 

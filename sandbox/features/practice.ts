@@ -126,11 +126,15 @@ function buyBack(
 ): number {
   if (wanted.length === 0 || wanted.some(([id, times]) => times < 1 || times > (remains.get(id) ?? 0)))
     return TAG.noTimes;
-  const price = wanted.map(([id, times]) => {
+  const prices = new Map<number, number>();
+  for (const [id, times] of wanted) {
     const { IId, N, half } = priceOf(id);
-    return { IId, N: findPrice(N, half, attrs(player).VipLevel) * times };
-  });
-  const tag = pay(player, price);
+    prices.set(IId, (prices.get(IId) ?? 0) + findPrice(N, half, attrs(player).VipLevel) * times);
+  }
+  const tag = pay(
+    player,
+    [...prices].map(([IId, N]) => ({ IId, N: Math.floor(N) })),
+  );
   if (!tag) for (const [id, times] of wanted) remains.set(id, (remains.get(id) ?? 0) - times);
   return tag;
 }
@@ -183,7 +187,7 @@ function sendResources(player: Player): void {
 
 function sendPractice(player: Player): void {
   player.send(ProtoId.S2CLastDayPracticeRemain_ID, {
-    List: left(today(player).practice).map(([TaskId, Times]) => ({ TaskId, Times })),
+    List: isBookFull(player) ? [] : left(today(player).practice).map(([TaskId, Times]) => ({ TaskId, Times })),
   });
 }
 

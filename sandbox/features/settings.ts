@@ -17,10 +17,10 @@ function refusal(Nick: string, sex: number): number {
   return SEXES.includes(sex) ? refusalOfNick(Nick) : SET_TAG.badName;
 }
 
-/** Another sex takes a card. The name alone is free once, then takes a card or jade. */
-function priceOf(player: Player, changesSex: boolean) {
-  if (!changesSex && !attrs(player).ChangeNickTimes) return [];
-  return changesSex || countOf(player, RENAME_CARD) ? { IId: RENAME_CARD, N: 1 } : { IId: ITEM.jade, N: RENAME_JADE };
+/** A request that names a sex takes a card. One for the name alone is free once, then takes a card or jade. */
+function priceOf(player: Player, namesSex: boolean) {
+  if (!namesSex && !attrs(player).ChangeNickTimes) return [];
+  return namesSex || countOf(player, RENAME_CARD) ? { IId: RENAME_CARD, N: 1 } : { IId: ITEM.jade, N: RENAME_JADE };
 }
 
 function rename(player: Player, request: C2SChangeNick): number {
@@ -28,10 +28,10 @@ function rename(player: Player, request: C2SChangeNick): number {
   const Nick = request.Nick || role.Nick;
   const RoleId = request.RoleId || role.RoleId;
   if (Nick === role.Nick && RoleId === role.RoleId) return SET_TAG.badName;
-  const changesSex = RoleId !== role.RoleId;
-  const tag = refusal(Nick, RoleId) || pay(player, priceOf(player, changesSex));
-  // A card that another sex takes does not use up the free name.
-  const ChangeNickTimes = role.ChangeNickTimes + Number(!changesSex);
+  const namesSex = request.RoleId > 0;
+  const tag = refusal(Nick, RoleId) || pay(player, priceOf(player, namesSex));
+  // What has taken a card does not use up the free name.
+  const ChangeNickTimes = role.ChangeNickTimes + Number(!namesSex);
   if (!tag) setAttrs(player, { Nick, RoleId, Sex: RoleId, ChangeNickTimes });
   return tag;
 }

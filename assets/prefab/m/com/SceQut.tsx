@@ -6,15 +6,7 @@ export default view(SceQut, (self) => (
     <Card deep size={[570, 190]}>
       <Text text="您当前正在" fontSize={24} y={66} />
       <Text name="scene" ref={self.sceneN} role="name" fontSize={34} size={[520, 46]} y={22} />
-      <Text
-        name="question"
-        ref={self.question}
-        text="是否离开当前场景？"
-        fontSize={24}
-        lineHeight={32}
-        width={530}
-        y={-42}
-      />
+      <Text text="是否离开当前场景？" fontSize={24} y={-42} />
     </Card>
     <Gap size={4} />
     <Row gap={56}>

@@ -47,14 +47,6 @@ export const sceneExits: Partial<Record<number, () => void>> = {
   [MapType.SYDT]: () => NetMgr.I.sendMessage(ProtoId.C2SShenYuHallLeave_ID),
 };
 
-/**
- * By instance type: the question of a scene whose leaving costs the player something now; '' while it costs nothing.
- * Its exit button and every other way out ask the same.
- */
-export const leavePrices: Partial<Record<number, () => string>> = {};
-
-export const leavePrice = (): string => leavePrices[MapCfg.I.currentMapProtoData?.InstanceType ?? 0]?.() ?? '';
-
 /** False while a battle keeps the role where it is. */
 function leaveScene(): boolean {
   if (isKeptByFight()) return false;
@@ -75,15 +67,14 @@ export class SceQut extends WinSm<WinFS1> {
     return isValid(SceQut.shownLast) ? SceQut.shownLast : null;
   }
 
-  /** Asks about the team, about hosting and, where it costs something or the map wants it, about leaving; then leaves and goes on, once. */
+  /** Asks about the team, about hosting and, where the map wants it, about leaving; then leaves and goes on, once. */
   static Show<Data = undefined>(targetMapId: number, callBack?: ((data: Data) => void) | null, data?: Data): void {
     const goOn = () => callBack?.(data as Data);
     const leave = (answer: HostingAnswer) => {
       if (answer === HostingAnswer.Declined) return;
       const map = MapCfg.I.currentMapProtoData;
-      const price = leavePrice();
-      if (map && (price || (map.JumpNFrame && map.MapId !== targetMapId))) {
-        UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/SceQut' }, map.Name, goOn, price);
+      if (map?.JumpNFrame && map.MapId !== targetMapId) {
+        UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/SceQut' }, map.Name, goOn);
       } else if (leaveScene()) {
         goOn();
       }
@@ -98,18 +89,16 @@ export class SceQut extends WinSm<WinFS1> {
   }
 
   sceneN!: Label;
-  question!: Label;
   Confirm!: Node;
   /** `cancel` is the timer method of every view. */
   cancelBtn!: Node;
 
   private callBack: (() => void) | null = null;
 
-  override onShow([mapName, callBack, price]: [string, () => void, string]): void {
+  override onShow([mapName, callBack]: [string, () => void]): void {
     SceQut.I?.colse();
     SceQut.shownLast = this;
     this.sceneN.string = mapName;
-    if (price) this.question.string = price;
     this.callBack = callBack;
     UIMgr.I.clk(this.Confirm, () => leaveScene() && this.goOn(), this);
     UIMgr.I.clk(this.cancelBtn, this.colse, this);

@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest';
 import { type Node, ScrollView } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Now } from '#m/uts/serverClock';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
@@ -11,7 +10,7 @@ import { ScrollViewRecycle } from '#s/com/v/ScrollViewRecycle';
 import { WinBB } from '#s/com/v/WinBB';
 import { ShopN } from '#s/m/shop/ShopN';
 import { timedActivity } from '#sandbox/features/actCommon';
-import { countOf, GROUP, secondsOf } from '#sandbox/services';
+import { countOf, secondsOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { SAMPLE_ACTIVITY } from '#table/sharedRewards';
 import { playHeadless } from '#tests/support/headless';
@@ -43,29 +42,9 @@ test('the activity window keeps the chosen activity when others end, and closes 
   expect(UIMgr.I.winBBMap.size).toBe(0);
 });
 
-test("at the week's end the player stays on the page of an activity that begins anew at once", async () => {
-  const game = await playHeadless({ veteran: 1, now: '2025-06-15T23:59:50' });
-  const plans = game.player.world.activities.map(({ plan }) => plan);
-  // Beside one that never ends, so that the window stays open.
-  const besideLasting = plans.filter(
-    ({ container, repeats }) =>
-      container === GROUP.opening &&
-      repeats === 7 &&
-      plans.some((other) => other.container === container && !other.until),
-  );
-  const ActId = besideLasting.at(-1)?.ActId ?? 0;
-  WinBB.ShowAct(ActId);
-  await game.until('its tab', () => WinBB.I?.currActId === ActId && WinBB.I.tabData.length > 1);
-  const ended: number[] = [];
-  E.I.addE(EId.On_ActivityClosed, (id) => ended.push(id), game);
-  await game.pass(14);
-  expect([ended.includes(ActId), WinBB.I?.currActId]).toEqual([true, ActId]);
-});
-
-test('activities that end together open none of one another, and the player hears once that his has ended', async () => {
+test('activities that end together open none of one another', async () => {
   const game = await playHeadless();
   const opened = vi.fn();
-  const said = vi.spyOn(MsgToast, 'ShowWithColor');
   WinBB.Show(
     9,
     [1, 2, 3, 4].map((ActId) => ({ ActId, title: `活动${ActId}`, onFunc: () => opened(ActId) })),
@@ -76,10 +55,7 @@ test('activities that end together open none of one another, and the player hear
   };
   end(1, 2);
   end(3, 4);
-  expect([opened.mock.calls, said.mock.calls]).toEqual([
-    [[1], [3]],
-    [['活动已经结束'], ['活动已经结束']],
-  ]);
+  expect(opened.mock.calls).toEqual([[1], [3]]);
 });
 
 test('a milestone is claimed once until the server answers, and offers itself again after a refusal', async () => {

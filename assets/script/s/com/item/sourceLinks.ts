@@ -14,7 +14,6 @@ import { setSprite } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
 import { BagM } from '#s/m/bag/BagM';
 import { type ItemSource, withRunningActivity } from '#s/m/bag/itemSources';
-import { FUNCTION } from '#s/m/main/functionIds';
 import { DomainFn } from '#s/m/newAct/shenYu/ids';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { ChatLinkFn } from '#s/m/newCht/ids';
@@ -75,11 +74,8 @@ export function limitLinkToHandler(go: () => void, targetName = ''): false {
   return false;
 }
 
-/**
- * Goes where the source leads: in the mall to the shelf of the item or of the goods that hold it, on a page of recipes to
- * its own. True when a feature has opened.
- */
-export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource, itemId = 0): boolean {
+/** Goes where the source leads. True when a feature has opened. */
+export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource): boolean {
   if (RMB && Game.I.paymentsAreOff) return false;
   if (TOLD_ONLY.includes(FuncId)) {
     MsgToast.ShowWithColor(Desc2);
@@ -87,9 +83,7 @@ export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource
   }
   const go = () => {
     E.I.onE(EId.On_ToItemSourceLink, FuncId, FuncParam);
-    return FuncId === FUNCTION.shop
-      ? Link.I.To(FuncId, FuncParam, 0, Number(FuncParam) || itemId)
-      : Link.I.To(FuncId, FuncParam, 0, itemId);
+    return Link.I.To(FuncId, FuncParam);
   };
   if (isLimitLinkTo(FuncId)) return limitLinkToHandler(go, Desc);
   if (FuncId === KEEPS_WINDOWS) return go();
@@ -130,46 +124,45 @@ function exchangeButton(): Node {
   return node;
 }
 
-function addLink(holder: Node, link: Node, source: ItemSource, onResult: OnResult, itemId: number): void {
+function addLink(holder: Node, link: Node, source: ItemSource, onResult: OnResult): void {
   const follow = () => {
-    const opened = ToItemSource(source, itemId);
+    const opened = ToItemSource(source);
     onResult?.(opened);
   };
   holder.addChild(link);
   UIMgr.I.clk(link, follow, link);
 }
 
-function addLinks(sources: ItemSource[], holder: Node, onResult: OnResult, style: number, itemId = 0): void {
+function addLinks(sources: ItemSource[], holder: Node, onResult: OnResult, style: number): void {
   const report = (opened: boolean) => {
     onResult?.(opened);
     if (onResult && opened) closeTipsPan();
   };
   for (const source of sources) {
     const isExchange = source.Id === JADE_EXCHANGE && !Game.I.paymentsAreOff;
-    addLink(holder, isExchange ? exchangeButton() : textLink(source, style, LINK_SIZE), source, report, itemId);
+    addLink(holder, isExchange ? exchangeButton() : textLink(source, style, LINK_SIZE), source, report);
   }
 }
 
 /** Adds a link for each source of the item. Style 1 is for a dark ground, any other for paper. */
 export function ShowSourceItemMulti(itemId: number, holder: Node, onResult: OnResult = null, style = ON_DARK): void {
-  addLinks(BagM.I.rules.getItemSourceInfo(itemId), holder, onResult, style, itemId);
+  addLinks(BagM.I.rules.getItemSourceInfo(itemId), holder, onResult, style);
 }
 
-/** Of a window's own sources. The mall opens on the shelf of `itemId`, which should be what the window lacks. */
+/** Of a window's own sources. */
 export function ShowSourceItemMultiByFromID(
   ids: string,
   holder: Node,
   onResult: OnResult = null,
   style = ON_DARK,
-  itemId = 0,
 ): void {
-  addLinks(BagM.I.rules.getItemSourceInfoByFromid(ids) ?? [], holder, onResult, style, itemId);
+  addLinks(BagM.I.rules.getItemSourceInfoByFromid(ids) ?? [], holder, onResult, style);
 }
 
 /** Smaller links, for the popups of equipment. */
 export function EqpSrcItm(itemId: number, holder: Node, onResult: OnResult = null, style = ON_DARK): void {
   for (const source of BagM.I.rules.getItemSourceInfo(itemId))
-    addLink(holder, textLink(source, style, 24), source, onResult, itemId);
+    addLink(holder, textLink(source, style, 24), source, onResult);
 }
 
 /** Names the sources in a plain label. */

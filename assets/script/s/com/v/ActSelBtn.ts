@@ -56,7 +56,7 @@ export class ActSelBtn extends CmpBse {
     this.defNode.active = notChosen && !gained;
     this.priNode.active = true;
     this.chageBtn.active = (this.exMsg?.GroupId ?? 0) < 0 && !gained && !this.defNode.active;
-    this.showPrize(this.proId, this.defNode.active ? 0 : this.exMsg?.itemNum);
+    this.showPrize(this.proId, this.exMsg?.itemNum);
   }
 
   taskItem(taskId: number): void {

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { CmpBse } from '#m/ui/CmpBse';
-import { ConvertNum } from '#m/uts/numbers';
 import { BagM } from '#s/m/bag/BagM';
 import type { BgItem } from '../item/BgItem';
 import { BARE } from '../item/cellOptions';
@@ -18,7 +17,7 @@ export class PetPrp extends CmpBse {
 
   stData(itemId: number): void {
     this.cell.fill({ IId: itemId }, { ...BARE, needLink: false });
-    this.numLb.string = ConvertNum(BagM.I.getNumByIId(itemId));
+    this.numLb.string = String(BagM.I.getNumByIId(itemId));
   }
 
   stSel(selected = false): void {

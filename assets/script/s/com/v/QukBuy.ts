@@ -11,6 +11,7 @@ import { ShopM } from '#s/m/shop/ShopM';
 import type { ShopMallGoodsData } from '#s/m/shop/ShopMallGoodsData';
 import { ShopN } from '#s/m/shop/ShopN';
 import type { BgItem } from '../item/BgItem';
+import { BARE } from '../item/cellOptions';
 import { setItemIcon } from '../item/itemIcon';
 import type { TimeDw } from '../TimeDw';
 import { PriceTag } from './PriceTag';
@@ -57,7 +58,7 @@ export class QukBuy extends WinSm {
       return;
     }
     const { GoldType, quickPrice } = this.goods;
-    this.ItemIcon.fill({ IId: itemId, N: itemNum }, { needName: false, needLevel: false });
+    this.ItemIcon.fill({ IId: itemId, N: itemNum }, BARE);
     setItemIcon(this.Currency, GoldType, true);
     PriceTag.Show(this.priceNum, GoldType, itemNum * quickPrice, quickPrice);
     this.TipLabel.string = `当前${tipStr}不足，是否购买${Config.I.GetCfgItemName(itemId)}?`;

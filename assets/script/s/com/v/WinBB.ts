@@ -12,7 +12,6 @@ import { stand } from '#m/ui/wishes';
 import { setSprite } from '#m/uts/sprites';
 import type { ActTabData } from '#s/com/actCom/records';
 import { ActM } from '#s/m/activy/ActM';
-import { sayEnded } from '#s/m/activy/leaveEnded';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -28,8 +27,6 @@ const TAB_PICTURES = 'i/m/newAct/tabImg/';
 const XLDX_TAB = 550;
 const BADGE_AT = { x: 58, y: 30 };
 const SCROLL_SECONDS = 0.2;
-/** A week's activity ends at midnight, and begins anew at once. */
-const RESTART_MS = 5000;
 
 /** The window that holds several activities, a tab for each. Their pages are `BigPage`s. */
 export class WinBB extends CmpBse {
@@ -97,8 +94,6 @@ export class WinBB extends CmpBse {
   /** -1 while no tab is chosen. */
   currActId = -1;
 
-  /** The tab that the player was on has just ended; 0 for none, or when he has chosen another. */
-  private endedTab = 0;
   /** By activity id. */
   private readonly tabs = new Map<number, Tab>();
 
@@ -157,19 +152,12 @@ export class WinBB extends CmpBse {
   addTab(): void {
     const records = configuredTabs(this.winId);
     if (records.length) this.takeTabs(records);
-    if (this.endedTab && this.actIdArray.includes(this.endedTab)) this.chooseTab(this.endedTab);
   }
 
   /** Those that end together go together, so that none of them is opened on the way. */
   remTab(actId: number, ended: readonly number[]): void {
     if (!this.tabs.has(actId)) return;
-    const left = this.tabData.filter(({ ActId }) => !ended.includes(ActId));
-    if (ended.includes(this.currActId)) {
-      sayEnded();
-      this.endedTab = this.currActId;
-      this.after(RESTART_MS, () => (this.endedTab = 0));
-    }
-    this.takeTabs(left);
+    this.takeTabs(this.tabData.filter(({ ActId }) => !ended.includes(ActId)));
   }
 
   onTabId(actId: number): void {
@@ -201,11 +189,6 @@ export class WinBB extends CmpBse {
     button.need('Tag').active = type > 0;
   }
 
-  private chooseTab(actId: number): void {
-    this.endedTab = 0;
-    this.onTabId(actId);
-  }
-
   private takeTabs(records: ActTabData[]): void {
     if (records.length === 0) {
       this.closeSelf();
@@ -230,7 +213,7 @@ export class WinBB extends CmpBse {
     tab.content.active = false;
     this.frame.tabRow.addChild(tab.button, 0, `tab${actId}`);
     this.frame.content.addChild(tab.content);
-    UIMgr.I.clk(tab.button, () => this.chooseTab(actId), this);
+    UIMgr.I.clk(tab.button, () => this.onTabId(actId), this);
     this.tabs.set(actId, tab);
     return tab;
   }

@@ -49,5 +49,5 @@ export default {
   sharedRows: { needs: 'game', open: showSharedRows },
   rules: { open: (times = 1) => Resume.Show(Array(times).fill(RULES).join('\\n')) },
   quickBuy: { needs: 'game', open: offerPill },
-  leaveScene: { open: () => UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/SceQut' }, '九重云台', null) },
+  leaveScene: { open: () => UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/SceQut' }, '九重云台', () => {}) },
 } satisfies Samples;

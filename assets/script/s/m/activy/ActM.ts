@@ -38,8 +38,6 @@ export class ActM extends ModBse {
   liveStreamingTaskArg: LiveTask[] = [];
   /** The container whose window was opened last. */
   SActId = 0;
-  /** What the latest jump to an activity was for. A page with several sides opens on that one. */
-  wanted = { actId: 0, itemId: 0 };
   /** The app-rating popup has been shown. */
   isAppScore = false;
   _LeadToDataList: LeadRow[] = [];
@@ -69,13 +67,6 @@ export class ActM extends ModBse {
     this._LeadToDataList = [];
     this.SActId = 0;
     this.isAppScore = false;
-    this.takeWanted();
-  }
-
-  takeWanted(): ActM['wanted'] {
-    const { wanted } = this;
-    this.wanted = { actId: 0, itemId: 0 };
-    return wanted;
   }
 
   // The store

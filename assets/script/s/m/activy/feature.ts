@@ -27,11 +27,7 @@ export default {
     });
   },
   routes: {
-    [ACTIVITY_ROUTE]({ Cfg, param1, param3 }) {
-      const actId = Number(Cfg?.Param1);
-      ActM.I().wanted = { actId, itemId: Number(param3) || 0 };
-      openActivity(actId, param1);
-    },
+    [ACTIVITY_ROUTE]: ({ Cfg, param1 }) => openActivity(Number(Cfg?.Param1), param1),
   },
   packets: () => [ActivityNet.I(), CountActTaskN.I],
 } satisfies Feature;

@@ -24,10 +24,7 @@ export default {
   packets: () => [SmlN.I, TempBagN.I, TunJinN.I, BagN.I, AmeN.I],
   routes: {
     [BagFn.bag]: ({ Cfg, param1 }) => Views.Bag.Show(Number(param1) || Cfg?.Param1),
-    [BagFn.combine]: ({ param1, param3 }) => {
-      const itemId = Number(param3);
-      Views.Bag.ShowCombine(StickM.I.gItmC(itemId) ? itemId : Number(param1));
-    },
+    [BagFn.combine]: ({ param1 }) => Views.Bag.ShowCombine(Number(param1)),
     [BagFn.refine]: () => Views.Bag.ShowRefine(),
     [BagFn.smelt]: () => Views.EqpMelt.Show(),
     [BagFn.breakBeast]: () => Views.BagFJ.Show(0),

@@ -1,12 +1,10 @@
 import { expect, test, vi } from 'vitest';
-import { stage } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { Game } from '#m/sdk/Game';
 import { numbersOf } from '#m/uts/itemTexts';
-import { BgItem } from '#s/com/item/BgItem';
-import { TOLD_ONLY, ToItemSource } from '#s/com/item/sourceLinks';
+import { TOLD_ONLY } from '#s/com/item/sourceLinks';
 import { ACTIVITY_ROUTE } from '#s/m/activy/kinds';
 import { ShopM } from '#s/m/shop/ShopM';
 import { CounterType } from '#s/m/task/TaskType';
@@ -20,7 +18,6 @@ import { Cfg_Skin as portraits } from '#table/settings';
 import { Cfg_StageDraw as wheel } from '#table/stage';
 import { TREASURE_ITEM } from '#table/treasure';
 import { playHeadless } from '#tests/support/headless';
-import { shown } from '#tools/browser/Sight';
 import { ConstItem, ItemType } from './itemKinds';
 import { sourcesOf } from './itemSources';
 
@@ -68,26 +65,6 @@ test('every item names one to five sources that open, and the common ones really
     });
   });
   expect(faults).toEqual([]);
-});
-
-test.each([
-  ['追风缰绳', '装备打造', '追风缰绳'],
-  ['太初腰带', '装备升星', '太初腰带'],
-  ['化蛇鳞甲', '化蛇装备箱', '化蛇装备箱'],
-  ['大经验魂', '龙魂兑换', '大经验魂'],
-  ['龙鲤元神', '元神合成', '龙鲤元神'],
-  // The window stands already when a lower rune is lacking too.
-  ['4级神符', '神符合成', '4级神符', '2级神符'],
-])('%s comes from %s, which opens at %s', async (name, source, ...sights) => {
-  const game = await playHeadless({ veteran: 1 });
-  const cells = () => shown(stage.canvas).flatMap((node) => node.getComponent(BgItem)?.Cfg_Item?.Name ?? []);
-  for (const [at, sight] of sights.entries()) {
-    // The last of equal names has the most stars.
-    const item = rowsOf(Config.I.Cfg_Item_Data).findLast(({ Name }) => Name === (at ? sight : name));
-    const way = sourcesOf(item?.FromID ?? '').find(({ Desc }) => Desc === source);
-    expect(way && ToItemSource(way, item?.Id)).toBe(true);
-    await game.until(sight, () => cells().includes(sight));
-  }
 });
 
 test('what opens an activity names a planned one, and the tasks of activities lead to windows', async () => {

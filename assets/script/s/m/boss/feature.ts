@@ -15,7 +15,6 @@ import { BossN } from './BossN';
 import { CureM } from './CureM';
 import { showDamageRank } from './damageRank';
 import { BOSS_PAGES, BossBadge, BossFn, Challenge, SoloKind } from './ids';
-import { setLeavePrices } from './leaving';
 import { RnkCptM } from './rnkCpt/RnkCptM';
 
 const onAttrs = (...names: Parameters<RoleM['getAttrEId']>[0][]) => names.map((name) => RoleM.I.getAttrEId(name));
@@ -34,7 +33,6 @@ export default {
       LobbyPlugs.I.fights[kind] = () => ({ fightUIType: FightUIType.bossDamage });
       ResultPlugs.I.panels[kind] = showDamageRank;
     }
-    setLeavePrices();
     return [BossM.I, CureM.I, BossAutoTip.I];
   },
   packets: () => [BossN.I],

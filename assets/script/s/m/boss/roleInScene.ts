@@ -12,8 +12,8 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
-import { leavePrice } from '#s/com/SceQut';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { leavePrice } from './leaving';
 
 export const instanceType = (): number => MapCfg.I.currentMap?.InstanceType ?? MapType.Default;
 

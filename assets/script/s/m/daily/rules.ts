@@ -1,9 +1,9 @@
 import type { ItemCount } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
 
-/** The price of one retrieval. Half of it is never more than half. */
+/** The price of one retrieval, which may be a fraction. */
 export function findPrice(price: number, halfFromVip: number, vipLevel: number): number {
-  return vipLevel >= halfFromVip ? Math.floor(price / 2) : price;
+  return vipLevel >= halfFromVip ? price / 2 : price;
 }
 
 /** What an interception takes of an escort's reward. A full protection costs the server, not the one who intercepts. */

@@ -1,5 +1,4 @@
 import { Config } from '#m/cfg/Config';
-import type { LinkParam } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
@@ -45,9 +44,9 @@ function badges() {
 }
 
 const enter = () => DragonM.I.enter();
-const showExchange = ({ param3 }: LinkParam) => {
+const showExchange = () => {
   const tab = (Config.I.Cfg_ShopCityType_Data[EXCHANGE_MALL]?.ShopId ?? 1) - 1;
-  Views.ShopP.Show(tab, EXCHANGE_MALL, Number(param3) || 0);
+  Views.ShopP.Show(tab, EXCHANGE_MALL);
 };
 
 export default {

@@ -14,7 +14,7 @@ export default {
   badges: forgeBadges,
   routes: {
     [ForgeFn.forge]: () => Views.EqpDev.Show(),
-    [ForgeFn.runes]: ({ param3 }) => Views.GodRne.Show(Number(param3)),
+    [ForgeFn.runes]: () => Views.GodRne.Show(),
     ...Object.fromEntries(
       FORGE_TABS.map(({ fn }, tab) => [
         fn,

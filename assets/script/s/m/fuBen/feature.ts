@@ -1,8 +1,7 @@
-import { MapType } from '#m/cfg/mapKinds';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
-import { leavePrices, OwnExit, sceneExits } from '#s/com/SceQut';
+import { OwnExit, sceneExits } from '#s/com/SceQut';
 import { BagInf } from '#s/m/bag/BagInf';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
@@ -22,7 +21,6 @@ const isOpen = (functionId: number) => OpenLmtM.isOpen(functionId);
 
 export default {
   models() {
-    leavePrices[MapType.SLFB] = () => (TestM.I.isBegun ? '现在离开将按已击杀的数量结算收益，确定离开吗？' : '');
     sceneExits[OwnExit.TreasureDig] = () => TreaN.I.CSTreaLeave(TreaM.I.TreaId);
     return TestM.I;
   },

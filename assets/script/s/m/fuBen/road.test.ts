@@ -121,7 +121,7 @@ test('the trial: waves by hand and by themselves, bonuses, the pay, a purchase a
   expect([countOf(game.player, 3), TestM.I.entryOf(2)?.L]).toEqual([silver + 2 * gain, 1]);
 });
 
-test('a trial goes on after a dropped line, and any way out of it asks first', async () => {
+test('a trial goes on after a dropped line, and whoever enters another scene is asked first', async () => {
   const game = await openPage('试炼');
   await game.tap({ text: '挑战' });
   await game.tap('TstBat/fight');
@@ -130,16 +130,7 @@ test('a trial goes on after a dropped line, and any way out of it asks first', a
   await game.see({ text: '第2/6波' });
   Link.I.To(BossFn.home);
   await game.tap('BosHme/btn_fht');
-  await game.see({ text: '现在离开将按已击杀的数量结算收益，确定离开吗？' });
-});
-
-test('on a slow line, whoever leaves a trial after he has asked for its first fight is asked too', async () => {
-  const game = await openPage('试炼');
-  await game.tap({ text: '挑战' });
-  game.player.faults.busyMs = 3000;
-  await game.tap('TstBat/fight');
-  await game.tap('TstBat/leave');
-  await game.see({ text: '现在离开将按已击杀的数量结算收益，确定离开吗？' });
+  await game.see({ text: '是否离开当前场景？' });
 });
 
 test('hosting goes on after a line that is cut as the trial is entered, and again in its last wave, which leads home and tells its result', async () => {

@@ -1,4 +1,4 @@
-import { act, escapeRichText, isValid, type Label, Node, type RichText } from '#engine';
+import { act, isValid, type Label, Node, type RichText } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { AudioEffectUri } from '#m/mgr/AudEng';
 import { Link } from '#m/mgr/Link';
@@ -13,7 +13,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { strClp } from '#m/uts/texts';
 import { BgItem } from '#s/com/item/BgItem';
 import { OwnExit } from '#s/com/SceQut';
 import { RlcFgtM } from '#s/m/kuaFu/rlcFgt/RlcFgtM';
@@ -23,7 +22,7 @@ import { sharePosition } from '#s/m/newAct/shenYu/gridRules';
 import { showDomainBag } from '#s/m/newAct/shenYu/openers';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { ChtM } from '#s/m/newCht/ChtM';
-import { plainLine } from '#s/m/newCht/chatTexts';
+import { stripLine } from '#s/m/newCht/chatTexts';
 import { CCType, type ChtRec } from '#s/m/newCht/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -31,10 +30,10 @@ import { openBig } from '#s/uts/openBig';
 import { openFunction } from './doors';
 import { FUNCTION, LobbySlot } from './functionIds';
 
-const GREETING = { channel: '系统', nick: '', text: '欢迎踏上仙途！闯关降妖，可得装备与修为。' };
 /** In Latin letters; a Chinese one counts twice. */
 const LINE_WIDTH = 56;
 const LINE_PITCH = 26;
+const TEXT_X = { tagged: -278, plain: -335 };
 /** The strip moves down by this where the bottom menu is hidden. */
 const MENU_HEIGHT = 148;
 const BADGE_AT = { x: 19, y: 19 };
@@ -150,15 +149,15 @@ export class LobyCt extends CmpBse {
   }
 
   YWMsg(records: readonly ChtRec[]): void {
-    const shown = records.length ? records.map(plainLine) : [GREETING];
     for (const [index, line] of this.lines.entries()) {
-      line.active = index < shown.length;
+      line.active = index < records.length;
       if (!line.active) continue;
-      const { channel, nick, text } = shown[index];
-      const speaker = nick && `<color=#e8d9c3>${escapeRichText(nick)}:</c>`;
-      line.y = LINE_PITCH * ((shown.length - 1) / 2 - index);
-      this.channels[index].string = channel;
-      this.texts[index].string = speaker + escapeRichText(strClp(text, LINE_WIDTH - 2 * nick.length));
+      const { tag, text } = stripLine(records[index], LINE_WIDTH);
+      line.y = LINE_PITCH * ((records.length - 1) / 2 - index);
+      this.channels[index].string = tag;
+      (this.channels[index].node.parent as Node).active = tag !== '';
+      this.texts[index].string = text;
+      this.texts[index].node.x = tag ? TEXT_X.tagged : TEXT_X.plain;
     }
   }
 

@@ -1,10 +1,10 @@
 /** The words of notices, shouts and shown things. Whatever comes from a player or a parameter is made plain. */
 
-import { escapeRichText, parseRichText } from '#engine';
+import { escapeRichText, parseRichText, type Span } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { getNamecolor } from '#m/uts/colors';
 import { getDarkRainBowStr, getRainBowStr } from '#m/uts/rainbow';
-import { stringOutput, WorldStrFormat } from '#m/uts/texts';
+import { strClp, stringOutput, WorldStrFormat } from '#m/uts/texts';
 import { ItemType } from '#s/m/bag/itemKinds';
 import { getGridTypeName } from '#s/m/newAct/shenYu/gridTypes';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
@@ -144,13 +144,33 @@ export function contentOf({ Ndata: { Talk_Msg: talk, Show_Msg: show, Shout_Msg: 
   return { channel: CCType.CCT_Sys, world: '', nick: '', text: notice ? noticeText(notice).msg : '' };
 }
 
-/** A record without markup, for the lobby's strip. */
-export function plainLine(record: ChtRec): { channel: string; nick: string; text: string } {
-  const { channel, world, nick, text } = contentOf(record);
-  const words = record.Type_CM === CMType.CFT_Emo ? ['[表情]'] : parseRichText(text).map((span) => span.text);
+const spansOf = (record: ChtRec): Span[] =>
+  record.Type_CM === CMType.CFT_Emo ? [{ text: '[表情]', style: {} }] : parseRichText(contentOf(record).text);
+
+/** A record without markup. */
+export function plainLine(record: ChtRec): { nick: string; text: string } {
+  const { world, nick } = contentOf(record);
+  const words = spansOf(record).map(({ text }) => text);
+  return { nick: WorldStrFormat(world) + nick, text: words.join('').replace(/\s/g, ' ') };
+}
+
+function inStyle(words: string, { color, rainbow }: Span['style']): string {
+  if (rainbow) return getRainBowStr(words);
+  return color ? stringOutput(escapeRichText(words), color) : escapeRichText(words);
+}
+
+/** A record for the lobby's strip, in its own colours, and cut to about that width. World chat and notices have no tag. */
+export function stripLine(record: ChtRec, width: number): { tag: string; text: string } {
+  const { nick, text } = plainLine(record);
+  const kept = strClp(text, width - 2 * nick.length);
+  let at = 0;
+  const words = spansOf(record).map((span) => {
+    const from = at;
+    at += span.text.length;
+    return inStyle(kept.slice(from, at), span.style);
+  });
   return {
-    channel: channelOf(channel)?.tag ?? '',
-    nick: WorldStrFormat(world) + nick,
-    text: words.join('').replace(/\s+/g, ' '),
+    tag: record.Ndata.Notice_Msg ? '' : (channelOf(contentOf(record).channel)?.tag ?? ''),
+    text: (nick && stringOutput(`${escapeRichText(nick)}:`, '#e8d9c3')) + words.join(''),
   };
 }

@@ -65,7 +65,7 @@ export interface ChtRec {
 /** By channel: its list in `ChtM`, and its tag on the lobby's strip. */
 export const CHANNELS = {
   [CCType.CCT_Sys]: { list: 'Msg_Sys', tag: '系统' },
-  [CCType.CCT_World]: { list: 'Msg_World', tag: '世界' },
+  [CCType.CCT_World]: { list: 'Msg_World', tag: '' },
   [CCType.CCT_Cross]: { list: 'Msg_Cross', tag: '跨服' },
   [CCType.CCT_Sect]: { list: 'Msg_Sect', tag: '仙宗' },
   [CCType.CCT_Fam]: { list: 'Msg_Fam', tag: '家族' },

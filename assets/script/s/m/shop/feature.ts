@@ -6,20 +6,15 @@ import { FUNCTION } from '#s/m/main/functionIds';
 import type { Feature } from '#s/reg/Feature';
 import { ShopFn, ShopTab } from './ids';
 import { SecretMall } from './SecretMall';
-import { ShopM } from './ShopM';
 import { ShopN } from './ShopN';
 
-function openMall(tab: number, mallType = 0, itemId = 0): void {
+function openMall(tab: number, mallType = 0): void {
   if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios端不支持支付');
-  else Views.ShopP.Show(tab, mallType, itemId);
+  else Views.ShopP.Show(tab, mallType);
 }
 
-/** An item that the mall sells names the page by itself. */
-function followLink({ Cfg, param1, param2, param3 }: LinkParam): void {
-  const itemId = Number(param3) || 0;
-  const shelf = ShopM.I.shelfOf(itemId);
-  if (shelf) openMall(shelf.ShopId - 1, shelf.Id, itemId);
-  else openMall(Number(param1) || Cfg?.Param1 || ShopTab.jade, Number(param2) || 0);
+function followLink({ Cfg, param1, param2 }: LinkParam): void {
+  openMall(Number(param1) || Cfg?.Param1 || ShopTab.jade, Number(param2) || 0);
 }
 
 export default {

@@ -22,8 +22,8 @@ import { CirclM } from '#s/m/circle/CirclM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
+import { ShenYN } from '#s/m/newAct/shenYu/ShenYN';
 import { SYBagM } from '#s/m/newAct/shenYu/SYBagM';
-import { useDomainItem } from '#s/m/newAct/shenYu/useDomainItem';
 import { PetM } from '#s/m/pet/PetM';
 import { PLATE_DETAIL } from '#s/m/rahi/ids';
 import { RahiView } from '#s/m/rahi/RahiView';
@@ -186,9 +186,7 @@ export class InfItm extends ItemPopup {
     const inBatch = isUsable && !this.useFunction && count > 1 && row.Type !== ItemType.Choice;
     this.numSelect.node.active = inBatch;
     if (inBatch) {
-      // What is used in the domain works for a while, or fills up to a limit: two at once are mostly a waste.
-      const initial = ShenYM.I.isShow ? 1 : count;
-      this.numSelect.SetData((chosen) => this.exchange(chosen), initial, 1, count);
+      this.numSelect.SetData((chosen) => this.exchange(chosen), count, 1, count);
       UtilsCC.I.set_string('Label', this.numSelect.btnSubmit, '使用');
       this.numSelect.setPreviewBtn(row.ShowItemShapeTBName, () => this.preview());
     }
@@ -201,7 +199,7 @@ export class InfItm extends ItemPopup {
 
   private exchange(Count: number): void {
     const request = { ItemID: this.itemData.itemData?.Id, Count, Param1: 0 };
-    if (ShenYM.I.isShow) useDomainItem(request);
+    if (ShenYM.I.isShow) ShenYN.I.c_C2JSZExchange(request);
     else BagN.I.C2SExchange(request);
     this.colse();
   }

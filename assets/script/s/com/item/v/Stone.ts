@@ -36,17 +36,24 @@ export class Stone extends CmpBse {
   nAttr!: Node;
 
   sData(gemIds: readonly number[] | null | undefined): void {
-    if (gemIds) showStones(this.nAttr, gemIds.flatMap((id) => Config.I.GetCfgItem(id) ?? []).map(gemLine));
+    if (gemIds) showStones(this.nAttr, gemIds.flatMap((id) => Config.I.GetCfgItem(id) ?? []).map(gemLine), 'tAttr');
   }
 }
 
-export function showStones(list: Node, lines: readonly StoneLine[]): void {
+/** `tinted` has the colour of the gem's quality: its name, or its attribute. */
+export function showStones(list: Node, lines: readonly StoneLine[], tinted: 'tName' | 'tAttr' = 'tName'): void {
   list.active = lines.length > 0;
   UtilsCC.I.ensureListableChildren(list, lines.length);
   lines.forEach(({ name, quality = 0, attribute = '', icon = EMPTY_SOCKET, locked = false }, index) => {
     const row = list.children[index];
-    showFlatName(name, row.need('tName', Label), quality);
-    row.need('tAttr', Label).string = attribute;
+    for (const [part, text] of [
+      ['tName', name],
+      ['tAttr', attribute],
+    ]) {
+      const label = row.need(part, Label);
+      if (part === tinted) showFlatName(text, label, quality);
+      else label.string = text;
+    }
     setSprite(row.need('iIcon', Sprite), icon);
     row.need('iLock').active = locked;
   });

@@ -62,11 +62,10 @@ test.each([false, true])('a stack is used by the count chosen (in the divine dom
   const sent = watchRequests();
   vi.spyOn(ShenYM.I, 'isShow', 'get').mockReturnValue(isShow);
   await lookAt({ Id: 'pills', IId: ITEM.greenPill, N: 7 });
-  const { btnLess, btnPlus, btnSubmit } = top.getComponentsInChildren(InfItm)[0].numSelect;
-  // The bag begins with all, the domain with one.
-  touches.tap((isShow ? btnPlus : btnLess)!);
+  const { btnLess, btnSubmit } = top.getComponentsInChildren(InfItm)[0].numSelect;
+  touches.tap(btnLess!);
   touches.tap(btnSubmit!);
-  const request = [{ ItemID: 'pills', Count: isShow ? 2 : 6, Param1: 0 }];
+  const request = [{ ItemID: 'pills', Count: 6, Param1: 0 }];
   const both = [sent(ProtoId.C2SExchange_ID), sent(ProtoId.C2JSZExchange_ID)];
   expect(both).toEqual(isShow ? [[], request] : [request, []]);
   expect(top.getComponentsInChildren(InfItm)).toEqual([]);

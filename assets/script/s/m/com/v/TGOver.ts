@@ -3,7 +3,7 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { createUi } from '#m/ui/createUi';
-import { showEntries } from '#s/com/item/itemLists';
+import { ShowItems } from '#s/com/item/itemLists';
 
 const CONFIRM = '确 定';
 
@@ -30,7 +30,7 @@ export class TGOver extends CmpBse {
     AiaCfg.I.showEffect('e/fuben/ui_8237', this.YHBox, 'loop');
     this.btnText.string = this._btnText;
     (this.nPrize.parent as Node).active = this.prize !== '';
-    showEntries(this.nPrize, this.prize, { needName: true });
+    ShowItems(this.nPrize, this.prize);
   }
 
   confirm(): void {

@@ -27,8 +27,6 @@ export class TestM extends ModBse {
   FBID = TrialKind.experience;
   entries: InstanceSLInfo[] = [];
   run: S2CInstanceSLRun | null = null;
-  /** A fight has been asked for, though on a slow line it shows later. */
-  private isStruck = false;
   /** The bonuses of the run that the player has been told of. */
   counted: Record<BonusCoin, number> = { Coin3: 0, Coin4: 0 };
   /** The instances in which a bonus for jade is bought unasked. */
@@ -38,14 +36,8 @@ export class TestM extends ModBse {
     E.I.addE(EId.On_Test_Boss, this.fightBos, this);
   }
 
-  /** The first blow takes the challenge, so from then on leaving costs something. */
-  get isBegun(): boolean {
-    return this.run !== null && (this.isStruck || this.run.Auto > 0 || this.run.Kills > 0);
-  }
-
   endRun(): void {
     this.run = null;
-    this.isStruck = false;
     E.I.onE(EId.On_Test_Run);
   }
 
@@ -130,7 +122,6 @@ export class TestM extends ModBse {
 
   fightBos(): void {
     if (BtlCfg.I.isFight) return;
-    this.isStruck = true;
     NetMgr.I.sendMessage(ProtoId.C2SInstanceSLFight_ID, { Id: this.FBID });
   }
 }

@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { ItemType } from '#s/m/bag/itemKinds';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { RId } from '#s/m/redDot/RId';
+import { ShopM } from '#s/m/shop/ShopM';
 import type { Feature } from '#s/reg/Feature';
 import { DungeonBadge, DungeonFn } from '../ids';
 import { XLSLM } from './XLSLM';
@@ -20,7 +21,8 @@ export default {
     /** The shelf that sells the illusion beasts' books. */
     [DungeonFn.forestShop]() {
       const book = rowsOf(Config.I.Cfg_Item_Data).find(({ Type }) => Type === ItemType.BeastBook);
-      Link.I.To(FUNCTION.shop, 0, 0, book?.Id);
+      const shelf = ShopM.I.shelfOf(book?.Id ?? 0);
+      Link.I.To(FUNCTION.shop, shelf && shelf.ShopId - 1, shelf?.Id);
     },
   },
   badges: () => [

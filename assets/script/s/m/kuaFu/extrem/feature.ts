@@ -1,4 +1,4 @@
-import { leavePrices, OwnExit, sceneExits } from '#s/com/SceQut';
+import { OwnExit, sceneExits } from '#s/com/SceQut';
 import { TimeActId } from '#s/m/actNte/kinds';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import type { Feature } from '#s/reg/Feature';
@@ -9,7 +9,6 @@ import { JXSCN } from './JXSCN';
 export default {
   models() {
     LobbyPlugs.I.announces[TimeActId.survival] = () => JXSCM.I.isOpen();
-    leavePrices[OwnExit.ExtremeSurvival] = () => '是否退出当前活动场景？\n(退出后进入次数-1)';
     sceneExits[OwnExit.ExtremeSurvival] = () => JXSCN.I.leaveScene();
   },
   packets: () => [JXSCN.I],

@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest';
 import { Config } from '#m/cfg/Config';
 import { String2Items } from '#m/uts/itemTexts';
-import { ToItemSource } from '#s/com/item/sourceLinks';
-import { BagM } from '#s/m/bag/BagM';
 import { MarryM } from '#s/m/marry/MarryM';
 import { RushN } from '#s/m/xinFCB/RushN';
-import { countOf, GROUP, grant, rowsOf } from '#sandbox/services';
+import { countOf, GROUP, grant } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { RING_TASK } from '#table/marriageSeason';
 import { WED_ITEM } from '#table/marry';
@@ -42,13 +40,6 @@ test('two rings are bought and one is earned, which stays chosen whatever the sh
   await game.tap('buy');
   await game.see({ text: '已领取' });
   expect(game.player.received(ProtoId.C2SActShopBuy_ID)).toHaveLength(2);
-});
-
-test('the source of the gift for recharges opens on it', async () => {
-  const game = await playHeadless({ veteran: 1, day: 71 });
-  const gift = rowsOf(Config.I.Cfg_Item_Data).find(({ Name }) => Name === '永恒之恋礼盒')!;
-  ToItemSource(BagM.I.rules.getItemSourceInfo(gift.Id)[0], gift.Id);
-  await game.see({ text: '永恒之恋礼包' });
 });
 
 test('the gift for recharges opens in the bag, and holds what its page shows', async () => {

@@ -12,7 +12,6 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showLayer } from '#m/ui/mapCover';
 import { single } from '#m/uts/single';
-import { leavePrice } from '#s/com/SceQut';
 import { BatRtN } from '#s/m/result/BatRtN';
 import { Outcome } from '#s/m/result/kinds';
 import { GameRunTime } from '#s/reg/GameRunTime';
@@ -224,8 +223,7 @@ export class ShenYM extends ModBse {
       if (this.isShow) func?.();
       else this.enterShenYu(func && new EventInvoke(func));
     };
-    const price = leavePrice();
-    MsgBox.Show(price ? `<color=#8D5D2C>${price}</color>` : question || TO_THE_DOMAIN, {
+    MsgBox.Show(question || TO_THE_DOMAIN, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnCancel: { text: '取消' },
       btnConfirm: { text: '前往', func: go },

@@ -1,6 +1,4 @@
 import { expect, test } from 'vitest';
-import { ToItemSource } from '#s/com/item/sourceLinks';
-import { BagM } from '#s/m/bag/BagM';
 import { countOf } from '#sandbox/services';
 import { EGG_ITEM } from '#table/eggs';
 import { ITEM } from '#table/items';
@@ -48,13 +46,6 @@ test('whoever has no hammer is offered one', async () => {
   await game.tap('diamond');
   await game.tap('blow0/smash');
   await game.see({ text: '钻石锤', within: 'FBP' });
-});
-
-test('the source of a hammer opens its egg', async () => {
-  const game = await playHeadless({ veteran: 1, day: 64 });
-  const [, platinum] = EGG_ITEM.hammers;
-  ToItemSource(BagM.I.rules.getItemSourceInfo(platinum)[0], platinum);
-  await game.see('platinum/chosen');
 });
 
 test('several pieces of a prize lie apart, an amount does not', () => {

@@ -7,7 +7,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { RHead } from '#s/com/RHead';
 import { BagM } from '#s/m/bag/BagM';
 import { RENAME_CARD } from '#s/m/set/ids';
-import { checkName } from '#s/m/set/nameCheck';
 import { ChgNet } from '../ChgNet';
 
 /** Changes the name alone: free the first time, then for a card or for jade. */
@@ -37,9 +36,7 @@ export class ChgNam extends CmpBse {
       MsgToast.Show('请输入玩家名字');
       return;
     }
-    checkName(Nick, () => {
-      ChgNet.I().C2SChangeNick({ Nick });
-      if (this.isValid) this.colse();
-    });
+    ChgNet.I().C2SChangeNick({ Nick });
+    this.colse();
   }
 }

@@ -1,5 +1,4 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import type { LinkParam } from '#m/mgr/Link';
 import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
@@ -19,9 +18,9 @@ function openEntry(kind: ParkKind): void {
   openBig(UI_PH.ZooP, 0);
 }
 
-function openShop({ param3 }: LinkParam): void {
+function openShop(): void {
   if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios端不支持支付');
-  else Views.ShopP.Show(ShopTab.exchange, PARK_SHOP, Number(param3) || 0);
+  else Views.ShopP.Show(ShopTab.exchange, PARK_SHOP);
 }
 
 /** Beast park. */

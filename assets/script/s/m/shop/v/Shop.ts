@@ -50,11 +50,6 @@ export class Shop extends CmpBse {
     this.typeList.scrollTo(Math.max(0, types.findIndex(({ Id }) => Id === this.mallType) - 1), 0);
   }
 
-  scrollToItem(itemId: number): void {
-    const index = this.goods.findIndex(({ ItemID }) => ItemID === itemId);
-    if (index >= 0) this.goodsList.scrollTo(index, 0);
-  }
-
   renderType(tab: Node, index: number): void {
     const { Id, Name } = this.types[index];
     for (const face of tab.children) {

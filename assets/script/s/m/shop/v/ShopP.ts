@@ -21,8 +21,8 @@ export class ShopP extends WinBig {
   }
 
   /** With an item, the page is scrolled to it. */
-  static Show(tab: number = ShopTab.jade, mallType = 0, itemId = 0): void {
-    UIMgr.I.showWindowFrameBig<ShopP>({ prefabName: UI_PH.ShopP }, tab, mallType, itemId);
+  static Show(tab: number = ShopTab.jade, mallType = 0): void {
+    UIMgr.I.showWindowFrameBig<ShopP>({ prefabName: UI_PH.ShopP }, tab, mallType);
   }
 
   mall!: Shop;
@@ -30,7 +30,6 @@ export class ShopP extends WinBig {
 
   private _tabIndex: number = ShopTab.jade;
   private mallType = 0;
-  private itemId = 0;
 
   /** The open types of a mall. */
   typesOf(tab: number): Row<'Cfg_ShopCityType_Data'>[] {
@@ -38,14 +37,14 @@ export class ShopP extends WinBig {
     return rows.filter(({ ShopId }) => ShopId === tab + 1);
   }
 
-  override init([tab, mallType, itemId]: [number?, number?, number?]): void {
+  override init([tab, mallType]: [number?, number?]): void {
     const badge = LobyCt.I?.ShopP.getChildByName('red');
     if (badge) badge.active = false;
     this.followMystery();
     E.I.addE(EId.On_ActivityTimeChange, this.followMystery, this);
     E.I.addE(EId.On_S2CGetShopMallTypeList, this.upTab, this);
     ShopN.I.cOpenM();
-    this.changeTab(tab, [tab, mallType, itemId]);
+    this.changeTab(tab, [tab, mallType]);
   }
 
   upTab(): void {
@@ -57,7 +56,6 @@ export class ShopP extends WinBig {
     const isMystery = wanted === ShopTab.mystery && SecretMall.I.isOpen;
     this._tabIndex = isMystery || MALL_TABS.includes(wanted) ? wanted : ShopTab.jade;
     this.mallType = Array.isArray(args) ? Number(args[1]) || 0 : 0;
-    this.itemId = Array.isArray(args) ? Number(args[2]) || 0 : 0;
     this.mall.node.active = !isMystery;
     this.mystery.node.active = isMystery;
     if (isMystery) this.mystery.upUi(SecretMall.I);
@@ -74,6 +72,5 @@ export class ShopP extends WinBig {
 
   private showMall(): void {
     this.mall.upUi(this.mallType, this._tabIndex, this.typesOf(this._tabIndex));
-    this.mall.scrollToItem(this.itemId);
   }
 }

@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { Config, rowsOf } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -30,9 +29,8 @@ export class SwdHSl extends WinSm<WinFS1> {
     this.relist();
     E.I.addE(EId.On_Bag_Item_Change, this.relist, this);
     this.source.clearChildren();
-    const [{ Id: anySoul }] = rowsOf(Config.I.Cfg_SwordSoul_Data);
     const close = (opened: boolean) => opened && this.colse();
-    ShowSourceItemMultiByFromID(SwordM.I.getItemSources().join('|'), this.source, close, 0, anySoul);
+    ShowSourceItemMultiByFromID(SwordM.I.getItemSources().join('|'), this.source, close, 0);
     E.I.addE(
       EId.On_S2CSwordSoulEquip,
       ({ Tag, ItemId }) => Tag === 0 && (ItemId ? this.colse() : this.m_scroll.updateAll()),

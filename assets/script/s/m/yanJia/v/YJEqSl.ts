@@ -6,12 +6,10 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { String2Items } from '#m/uts/itemTexts';
 import { PARTS } from '#s/com/equip/kinds';
 import { ShowSourceItemMultiByFromID } from '#s/com/item/sourceLinks';
 import { MechaPage } from '../ids';
 import type { YJPartEquip } from '../records';
-import { forgeCost } from '../rules';
 import { YanJM } from '../YanJM';
 import { onTap } from './shown';
 import { YanJia } from './YanJia';
@@ -35,14 +33,11 @@ export class YJEqSl extends WinSm<WinFS1> {
     E.I.addE(EId.On_EquipWear, this.getNexSel, this);
     E.I.addE(EId.On_Bag_Item_Change, () => this.showTopList(this.part), this);
     this.n_Source.clearChildren();
-    const plainest = YanJM.I.gPartAllEquip(slot - 1).findLast(({ equipMap }) => !equipMap);
-    const [material] = String2Items(forgeCost(plainest?.cfg_Item.Id ?? 0));
     ShowSourceItemMultiByFromID(
       Config.I.Cfg_Config_YanJia.ItemSource,
       this.n_Source,
       (opened) => opened && this.colse(),
       0,
-      material?.id,
     );
     this.showTopList(slot - 1);
   }

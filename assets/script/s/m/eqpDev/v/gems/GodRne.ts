@@ -25,8 +25,8 @@ import { type CombineForm, showRecipe } from './combineForm';
 /** Composes god runes from lower ones. */
 export class GodRne extends WinBig implements CombineForm {
   /** Begins with the rune that is asked for, else with one that can be made. */
-  static Show(rune = 0): void {
-    UIMgr.I.showWindowFrameBig<GodRne>({ prefabName: 'p/m/eqpDev/GodRne' }, rune);
+  static Show(): void {
+    UIMgr.I.showWindowFrameBig<GodRne>({ prefabName: 'p/m/eqpDev/GodRne' });
   }
 
   tree!: FoldTree;
@@ -41,21 +41,15 @@ export class GodRne extends WinBig implements CombineForm {
   tgtItm = 0;
   private readonly redIdMap = new Map<number, number>();
 
-  override init([rune = 0]: [rune?: number]): void {
+  override init(): void {
     this.changeTab(0);
     RedDot.Add(runesBadge(), this.winframe.btns[0]);
     this.tree.onChoose = (itemId) => this.sItem(itemId);
     this.tree.prefer = () => this.tgtItm;
-    this.refSet(rune);
+    this.refSet();
     E.I.addE(EId.On_Bag_Item_Change, () => showRecipe(this, this.tgtItm, true), this);
     E.I.addE(EId.On_StickSuccess, () => this.refSet(), this);
     E.I.addE(EId.On_StickProp, this.showGProp, this);
-  }
-
-  /** The rune that is lacking may itself be made here. */
-  override changeTab(_tab?: number, opening?: [rune?: number]): void {
-    super.changeTab(0);
-    if (opening) this.refSet(opening[0]);
   }
 
   combine(): void {
@@ -77,14 +71,14 @@ export class GodRne extends WinBig implements CombineForm {
   }
 
   /** Lists the runes, and selects the wanted one or one that can be made. */
-  private refSet(wanted = 0): void {
+  private refSet(): void {
     const children = GodReM.I.getLvC(GOD_RUNES).map(({ ItemId, Title }, at) => ({
       id: ItemId,
       text: Title,
       badge: runeBadge(at),
     }));
     for (const { id, badge } of children) this.redIdMap.set(id, badge);
-    const itemId = GodReM.I.gItmC(wanted) ? wanted : GodReM.I.gBestC(RUNES, GOD_RUNES, this.tgtItm).itemId;
+    const { itemId } = GodReM.I.gBestC(RUNES, GOD_RUNES, this.tgtItm);
     this.tree.show([{ id: RUNES, text: '神符', badge: runesBadge(), children }], itemId);
     if (itemId > 0) this.sItem(itemId);
   }

@@ -48,7 +48,6 @@ export class FayFSl extends WinSm<WinFS1> {
       this.LabelResouce,
       (went) => went && this.colse(),
       ON_PAPER,
-      FairyM.I.getFairyList().find(({ Get_Item }) => !Get_Item)?.Cfg_Item.UnlockItem,
     );
     for (const each of POSITIONS) UIMgr.I.clk(this.seats[each - 1].node, () => this.onCheck(each), this);
     E.I.addEach([EId.On_Fairy_List, EId.On_Fairy_Merge], this.draw, this);

@@ -19,7 +19,6 @@ import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { Tool } from '#m/uts/Tool';
-import { leavePrice } from '#s/com/SceQut';
 import type { TimeDw } from '#s/com/TimeDw';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
 import { goFor, isInReach, unitsByDistance } from '#s/com/v/sceneTargets';
@@ -158,7 +157,7 @@ export class ExmBat extends SceneOverlay {
     this.endOpening();
     // The fight that it is on its way to would lie under the question.
     standStill();
-    MsgBox.ShowWithColor(leavePrice(), {
+    MsgBox.ShowWithColor('是否退出当前活动场景？\n(退出后进入次数-1)', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => JXSCN.I.leaveScene() },
     });

@@ -75,8 +75,6 @@ export class MaryGf extends BaseActivity {
 
   override Show(actId: number): void {
     super.Show(actId);
-    const wanted = ActM.I().takeWanted();
-    if (PACKS.some((pack) => pack.actId === wanted.actId)) this.chosen = wanted.actId;
     this.onTimes();
     this.ask();
     if (isListed(rechargedRing)) CountActTaskN.I.C2SGetActTask(rechargedRing);

@@ -10,7 +10,6 @@ import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { Reward1 } from '#s/com/v/Reward1';
 import { type RollRwd, RollRwdDir } from '#s/com/v/RollRwd';
-import { ActM } from '#s/m/activy/ActM';
 import { BagAni } from '#s/m/bag/BagAni';
 import { BagM } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
@@ -70,11 +69,8 @@ export class ZDUI extends BaseActivity {
     super.Show(actId);
     ZDN.I.gAThemeD(actId);
     if (this.selectIndex >= 0) return;
-    const eggs = ZDM.I.eggs(actId);
-    const { itemId } = ActM.I().takeWanted();
-    const wanted = eggs.findIndex(({ ItemCost }) => String2Item(ItemCost).id === itemId);
-    const first = eggs.findIndex((egg) => this.held(egg) > 0);
-    this.choose(Math.max(0, wanted < 0 ? first : wanted));
+    const first = ZDM.I.eggs(actId).findIndex((egg) => this.held(egg) > 0);
+    this.choose(Math.max(0, first));
   }
 
   choose(index: number): void {

@@ -29,6 +29,14 @@ function open(then: (window: NewCht) => void): void {
   UIMgr.I.showPrefab('p/m/newCht/NewCht', GmMgr.I.chatUI, (node) => then(node.need('', NewCht)));
 }
 
+/** The last page shown; at first that of the first channel that the role may use, else the system's. */
+function usualPage(): number {
+  const chat = ChtM.I;
+  if (chat.oldSel >= 0) return chat.oldSel;
+  const channels = [CCType.CCT_Cross, CCType.CCT_Sect, CCType.CCT_Fam];
+  return chat.gPageIdByPdid(channels.find((channel) => chat.getFuncLimit(channel)) ?? CCType.CCT_Sys) ?? 0;
+}
+
 /** The chat window: a bar of channels, their lines, the block list and the input. */
 export class NewCht extends CmpBse {
   private static shownLast: NewCht | null = null;
@@ -37,10 +45,10 @@ export class NewCht extends CmpBse {
     return isValid(NewCht.shownLast) ? NewCht.shownLast : null;
   }
 
-  /** Without a page: the event's own when the role has just come to its map, else the last one shown. */
+  /** Without a page: the event's own when the role has just come to its map, else the usual one. */
   static Show(page?: number): void {
     const chat = ChtM.I;
-    open((window) => window.showDD(page ?? chat.gPageIdByName(chat.gPingDaoInSY()) ?? Math.max(0, chat.oldSel)));
+    open((window) => window.showDD(page ?? chat.gPageIdByName(chat.gPingDaoInSY()) ?? usualPage()));
   }
 
   static ShowChannel(channel?: number): void {

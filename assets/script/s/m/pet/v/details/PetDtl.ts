@@ -92,9 +92,9 @@ export class PetDtl extends WinSm<WinFS1> {
     this.PetLv.string = levelText(pet);
     showPetName(this.LabelName, pet);
     PetM.I.petAwkSpr(this.awakenSp, pet.Awaken, 1);
-    const { FromID = '', UnlockItem } = PetM.I.petCfg(pet.IId) ?? {};
+    const { FromID = '' } = PetM.I.petCfg(pet.IId) ?? {};
     const close = (hasJumped: boolean) => hasJumped !== false && this.colse();
-    ShowSourceItemMultiByFromID(FromID, this.linkLayout, close, 1, UnlockItem);
+    ShowSourceItemMultiByFromID(FromID, this.linkLayout, close);
   }
 
   private SKilS(pet: Pet2): void {

@@ -38,11 +38,6 @@ export class ChaNam extends WinSm<WinFS1> {
 
   sex = MALE;
 
-  /** The name alone, once. */
-  private get isFree(): boolean {
-    return this.sex === presentSex() && RoleM.I.d.ChangeNickTimes === 0;
-  }
-
   override onShow(): void {
     ChaNam.I = this;
     this.choose(presentSex());
@@ -65,7 +60,7 @@ export class ChaNam extends WinSm<WinFS1> {
   submit(): void {
     const { sex } = this;
     const name = this.input.string;
-    if (!this.isFree && !ensureOne(cost())) return;
+    if (!ensureOne(cost())) return;
     if (sex === presentSex() && (!name || name === RoleM.I.d.Nick)) MsgToast.Show('未修改任何内容');
     else checkName(name, () => SetN.I.ChgNik(name, sex));
   }
@@ -80,8 +75,7 @@ export class ChaNam extends WinSm<WinFS1> {
   private showCount(): void {
     const { id, num } = cost();
     const held = BagM.I.getNumByIId(id);
-    this.bg.node.active = !this.isFree;
-    this.count.string = this.isFree ? '首次改名免费' : `${held}/${num}`;
-    this.count.node.color = gEnoughColor(this.isFree || held >= num);
+    this.count.string = `${held}/${num}`;
+    this.count.node.color = gEnoughColor(held >= num);
   }
 }

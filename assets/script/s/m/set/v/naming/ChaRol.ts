@@ -14,7 +14,6 @@ import { setSprite } from '#m/uts/sprites';
 // biome-ignore lint/style/noRestrictedImports: what the page has stored of its server.
 import { storage } from '#m/uts/storage';
 import { GuideM } from '#s/m/guide/GuideM';
-import { checkName } from '../../nameCheck';
 import { SetN } from '../../SetN';
 import { tick } from '../ticks';
 
@@ -73,8 +72,7 @@ export class ChaRol extends CmpBse<() => void> {
 
   submit(): void {
     const name = this.edit.string;
-    const sex = this.selSex;
-    if (name) checkName(name, () => SetN.I.C2SCreateRoleTask(name, sex));
+    if (name) SetN.I.C2SCreateRoleTask(name, this.selSex);
     else MsgToast.Show('角色名不能为空!');
   }
 

@@ -2,9 +2,6 @@ import type { Label, Node, ProgressBar, Toggle } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
-import { leavePrice } from '#s/com/SceQut';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { FULL_RUN } from '../../../ids';
 import { TestM } from '../../TestM';
@@ -44,13 +41,8 @@ export class TstBat extends CmpBse {
   }
 
   leave(): void {
-    const func = () => TestN.I.exit(TestM.I.FBID, (hasResult) => hasResult || goOn());
-    const ask = () =>
-      MsgBox.ShowWithColor(leavePrice(), {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnConfirm: { func },
-      });
-    SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && (leavePrice() ? ask() : func()), true);
+    const exit = () => TestN.I.exit(TestM.I.FBID, (hasResult) => hasResult || goOn());
+    SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && exit(), true);
   }
 
   private redraw(): void {

@@ -50,7 +50,7 @@ export class GhtLv extends WinBig {
   override init(): void {
     const sources = String(Config.I.Cfg_ZVConfig.ZVLevelUpItemSource);
     const close = (opened: boolean) => opened !== false && this.colse();
-    ShowSourceItemMultiByFromID(sources, this.LabelFind, close, ON_PAPER, levelRow(this.zvID, 1)?.ItemId);
+    ShowSourceItemMultiByFromID(sources, this.LabelFind, close, ON_PAPER);
     this.equipsNode.open(canLevel, () => this.onRoleClick());
   }
 
