@@ -109,15 +109,21 @@ const BONDS = [
 const bondOf = (heroId: number) => Math.ceil(heroId / 3);
 const skillLevels = range(TOP_SKILL_LEVEL);
 
-export const Cfg_Hero = rosterOf('hero').map(({ id, name }, at) => ({
-  Id: at + 1,
-  Name: name,
-  AnimId: id,
-  Quality: 2 + bondOf(at + 1),
-  UnLockItem: HERO_ITEM.token + at + 1,
-  AttrId: SETS.hero + at + 1,
-  ActiveSkillId: `${HERO_SKILL.active + at + 1}:1`,
-}));
+/** So that the top quality has the top level. */
+const firstSkillLevel = (quality: number) => TOP_SKILL_LEVEL - QUALITIES[QUALITIES.length - 1] + quality;
+
+export const Cfg_Hero = rosterOf('hero').map(({ id, name }, at) => {
+  const Quality = 2 + bondOf(at + 1);
+  return {
+    Id: at + 1,
+    Name: name,
+    AnimId: id,
+    Quality,
+    UnLockItem: HERO_ITEM.token + at + 1,
+    AttrId: SETS.hero + at + 1,
+    ActiveSkillId: `${HERO_SKILL.active + at + 1}:${firstSkillLevel(Quality)}`,
+  };
+});
 
 export const Cfg_HeroLevel: Sample<'Cfg_HeroLevel'> = range(TOP.level).map((Level) => ({
   Level,
@@ -270,9 +276,11 @@ const WEAPON_TEXT = `${blow(5)}；英雄的攻击提升{2}%{W2}，生命提升{3
 const WEAPON_PERCENT = 5;
 
 const SKILLS = [
-  ...ARTS.map(([name, AnimId, targets], at) =>
-    attack(HERO_SKILL.active + at + 1, name, targets, 2, { ...showing(AnimId), SkillIconID: ART_ICONS[at] }),
-  ),
+  ...ARTS.map(([name, AnimId, targets], at) => {
+    const look = { ...showing(AnimId), SkillIconID: ART_ICONS[at] };
+    const art = attack(HERO_SKILL.active + at + 1, name, targets, 2, look);
+    return { ...art, valueAt: (level: number) => art.valueAt(1 + level - firstSkillLevel(QUALITIES[0])) };
+  }),
   ...['锋芒', '体魄', '护体'].map((name, at) => boost(HERO_SKILL.passive + at + 1, name, 1)),
   ...BONDS.flatMap(({ BondId, special, group, weapon }, at) => {
     const look = showing([5006, 5003, 5002][at]);

@@ -146,7 +146,6 @@ function bringUp(player: Player): void {
 }
 
 const STATES: Record<string, (player: Player) => void> = {
-  noEgg: (player) => void pay(player, { IId: DRAGON_ITEM.egg, N: 1 }),
   coming: (player) => setAttrs(player, { SL_Times: secondsOf(player) + 3600 }),
   ready: (player) => setAttrs(player, { SL_Times: secondsOf(player) }),
   summoned: summon,

@@ -1,9 +1,9 @@
 /** The dragon's wish: a hunt with a daily hot time, and coins that are cheaper at first. */
 import { Enum_ActivityType } from '#s/m/activy/kinds';
-import { DragonFn, SOUL_BAG_FULL, SOUL_BAG_SIZE, WISH_ACT } from '#s/m/dragon/ids';
+import { DragonFn, SOUL_BAG_SIZE, WISH_ACT } from '#s/m/dragon/ids';
 import { priceOfCoins } from '#s/m/dragon/rules';
 import { hasDragon, soulsOf } from '#sandbox/dragon/dragons';
-import { activity, daily, feature, grant, type Player, pay, TAG, tables, timetable } from '#sandbox/services';
+import { activity, daily, feature, grant, type Player, pay, postMail, TAG, tables, timetable } from '#sandbox/services';
 import { DRAGON_ITEM, DRAGON_TAG, HOT_FACTOR, HOT_PRIZES, WISH_PRIZES } from '#table/dragon';
 import { ProtoId } from '#types/proto';
 import { freeDraws, hunt } from './huntDraws';
@@ -54,10 +54,20 @@ const HOT_ODDS = WISH_PRIZES.map((prize) =>
   HOT_PRIZES.includes(prize.ItemId) ? { ...prize, Odd: prize.Odd * HOT_FACTOR } : prize,
 );
 
+/** Souls that find no room come by mail. */
+function deliver(player: Player, prizes: { IId: number; N: number }[]): void {
+  let room = SOUL_BAG_SIZE - soulsOf(player).length;
+  const kept = prizes.filter(({ IId }) => !tables.Cfg_SL_Soul_Data[IId] || room-- > 0);
+  const goods = prizes.filter((prize) => !kept.includes(prize));
+  if (goods.length) postMail(player, { title: '龙魂背包已满', text: '龙魂背包空间不足，请整理后领取。', goods });
+  grant(player, kept);
+}
+
 hunt(WISH_ACT, {
   prizes: WISH_PRIZES,
   now: (player) => ({ prizes: isHot(player) ? HOT_ODDS : WISH_PRIZES }),
-  refusal: (player) => (!hasDragon(player) ? TAG.closed : soulsOf(player).length >= SOUL_BAG_SIZE ? SOUL_BAG_FULL : 0),
+  refusal: (player) => (hasDragon(player) ? TAG.done : TAG.closed),
+  deliver,
   onDrawn: tell,
 });
 

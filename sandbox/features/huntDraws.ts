@@ -10,6 +10,7 @@ import {
   feature,
   grant,
   isRunning,
+  itemsOf,
   luck,
   NEIGHBOURS,
   type Player,
@@ -170,12 +171,20 @@ function drawFor(player: Player, actId: number, rules: Hunt, times: number) {
   state.log = [...state.log, ...won.map((prize) => logEntry(attrs(player), prize, secondsOf(player)))].slice(
     -LOG_LINES,
   );
+  const before = new Set(itemsOf(player));
   deliver(
     player,
     won.map(({ ItemId, ItemCount }) => ({ IId: ItemId, N: ItemCount })),
   );
+  const pieces = itemsOf(player).filter((item) => !before.has(item));
+  /** What has joined a stack has none. */
+  const takePiece = (itemId: number) => {
+    const at = pieces.findIndex(({ IId }) => IId === itemId);
+    return at < 0 ? undefined : pieces.splice(at, 1)[0];
+  };
   const DrawPrize = drawn.map(({ ItemId, ItemCount, PrizeType, ExtParam: PrizeParam, Pos, State, IsHit }) => ({
     Prize: { ItemId, ItemNum: ItemCount },
+    Item: takePiece(ItemId),
     Pos,
     PrizeType,
     PrizeParam,

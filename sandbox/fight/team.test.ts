@@ -59,7 +59,7 @@ test('each growth line hands its skills to a fight, at the levels that they have
       ['kid', SoulBoy, KID_SKILL.fireCloud, 3],
       ['potential', SoulBoy, KID_SKILL.trueFire, 1],
       ['mecha', YanJia, SKILL.flame, 1],
-      ['hero', Hero, HERO_SKILL.active + 1, 2],
+      ['hero', Hero, HERO_SKILL.active + 1, 8],
       ['war god', Warrior, SKILL.bloodBlade, 1],
       ['dragon', Dragon, 14_103, 2],
       ['beast', Alien, BEAST_SKILL.cute + 1, 2],

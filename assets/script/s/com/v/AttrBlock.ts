@@ -4,7 +4,7 @@ import { UtilsCC } from '#m/uts/UtilsCC';
 import type { Attr } from '../attr/Attribute';
 import { AddPry } from './AddPry';
 
-type Line = Pick<Attr, 'attrType' | 'name' | 'value'> & { isPer?: boolean };
+type Line = Pick<Attr, 'attrType' | 'name' | 'value'> & { isPer?: boolean; unit?: string };
 type Lines = { attrs: readonly Line[] } | null | undefined;
 
 const ON_DARK = { nameColor: '#fef4df', gainColor: '#46ff69' };
@@ -17,13 +17,20 @@ export class AttrBlock extends CmpBse {
   show(now: Lines, next?: Lines): void {
     const valueIn = (set: Lines, { name }: Line) => set?.attrs.find((line) => line.name === name)?.value;
     const lines = [...(now?.attrs ?? []), ...(next?.attrs ?? []).filter((line) => valueIn(now, line) === undefined)];
+    this.list(
+      lines.map((line) => {
+        const value = valueIn(now, line) ?? 0;
+        return { ...line, value, gain: (valueIn(next, line) ?? value) - value };
+      }),
+    );
+  }
+
+  list(lines: readonly (Line & { gain: number })[]): void {
     UtilsCC.I.ensureListableChildren(this.node, lines.length);
-    lines.forEach((line, index) => {
-      const value = valueIn(now, line) ?? 0;
-      const gain = Number(((valueIn(next, line) ?? value) - value).toFixed(4));
-      const words = line.isPer ? { name: StringFormat(line.name, value), value: '' } : { name: line.name, value };
+    lines.forEach(({ attrType: type, name, value, isPer, unit, gain }, index) => {
+      const words = isPer ? { name: StringFormat(name, value), value: '' } : { name, value, unit };
       const row = this.node.children[index].need('AddPry', AddPry);
-      row.fill({ type: line.attrType, ...words, gain, icon: true, ...(this.onDark && ON_DARK) });
+      row.fill({ type, ...words, gain: Number(gain.toFixed(4)), icon: true, ...(this.onDark && ON_DARK) });
     });
   }
 }

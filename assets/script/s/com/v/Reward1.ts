@@ -8,15 +8,17 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { destroyFading, popIn } from '#m/ui/windowMotion';
 import { GainNews } from '#s/com/notice/GainNews';
 import { ViewBlock } from '#s/uts/ViewBlock';
+import type { ItemData } from '#types/proto';
 
 export interface RewardEntry {
   Itemid: number;
   Itemnum: number;
   /** The item's id in the bag. */
   onlyId?: string;
+  Item?: ItemData | null;
 }
 
-const asItem = ({ Itemid, Itemnum, onlyId }: RewardEntry) => ({ Id: onlyId, IId: Itemid, N: Itemnum });
+const asItem = ({ Itemid, Itemnum, onlyId, Item }: RewardEntry) => ({ ...Item, Id: onlyId, IId: Itemid, N: Itemnum });
 
 /** The reward popup: shows items that the player has just been given. */
 export class Reward1 extends CmpBse {

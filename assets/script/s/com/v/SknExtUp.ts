@@ -20,7 +20,7 @@ import type { SInfo } from '#s/m/skin/SInfo';
 import { SkinM } from '#s/m/skin/SkinM';
 import { SkinN } from '#s/m/skin/SkinN';
 import type { SkinsExtData } from '#types/proto';
-import { type Attribute, AttrModel } from '../attr/AttrModel';
+import { AttrModel } from '../attr/AttrModel';
 import type { AttrBlock } from './AttrBlock';
 import { SkExtCot } from './SkExtCot';
 import type { SkItem } from './SkItem';
@@ -39,6 +39,11 @@ export enum StepState {
 }
 
 const ARC = { x: 250, y: 205, from: 1.04 * Math.PI, to: -0.04 * Math.PI };
+
+function linesOf({ AttrId }: ExtRow) {
+  const { attrs, gradeAdd } = AttrModel.GetAttribute(AttrId);
+  return gradeAdd ? [...attrs, { attrType: 0, name: '战神进阶属性', value: gradeAdd / 100, unit: '%' }] : attrs;
+}
 
 /**
  * The page on which the extensions of a type's skins rise, level by level. A host sets the words and calls `stData`;
@@ -162,9 +167,14 @@ export class SknExtUp extends CmpBse {
     }
     const { Grade = 1, Level = 0 } = this.skin.goldCInfo ?? {};
     const isAhead = row.GCGrade > Grade || (row.GCGrade === Grade && row.GCLevel > Level);
-    const reached = rowAt(SkinM.I.gComStaCfg(this.skin.id, this.type), Grade, Level);
-    const [now, then] = [reached, row].map((each) => each && this.linesOf(AttrModel.GetAttribute(each.AttrId)));
-    this.attrLayout.show(isAhead ? now : then, isAhead ? then : null);
+    const reached = isAhead ? rowAt(SkinM.I.gComStaCfg(this.skin.id, this.type), Grade, Level) : row;
+    const before = reached ? linesOf(reached) : [];
+    this.attrLayout.list(
+      linesOf(row).map((line) => {
+        const old = before.find(({ attrType }) => attrType === line.attrType);
+        return { ...line, gain: line.value - (old?.value ?? 0) };
+      }),
+    );
     this.levelLabel.string = this.levelName(row);
     this.skillDesc.string = this.describe(row);
     this.drawFoot(row);
@@ -308,10 +318,6 @@ export class SknExtUp extends CmpBse {
 
   private divineSkill(): SkinExtSkillInfo | undefined {
     return this.skin?.goldCInfo && SkinM.I.gFairyMarsNorSkill(this.skin.goldCInfo, this.type);
-  }
-
-  private linesOf({ attrs, gradeAdd }: Attribute) {
-    return { attrs: gradeAdd ? [...attrs, { attrType: 0, name: '战神进阶属性(%)', value: gradeAdd / 100 }] : attrs };
   }
 
   /** Draws the levels of the grade that `next` belongs to. */

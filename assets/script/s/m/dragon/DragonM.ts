@@ -16,10 +16,8 @@ import { Views } from '#m/ui/Views';
 import { Now, NowS } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { ActM } from '#s/m/activy/ActM';
-import { BagInf } from '#s/m/bag/BagInf';
 import { BagM, type HeldItem, held } from '#s/m/bag/BagM';
 import { canPay } from '#s/m/bag/costs';
-import { ShowSrc } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { skinList } from '#s/m/grade/gradeSkins';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
@@ -35,7 +33,7 @@ import {
   getSLAttr,
   stepData,
 } from './dragonAttrs';
-import { DRAGON_EGG, DragonFn, DragonTab, NODES, SLOTS, SOUL_BAG_SIZE, SoulBagTab, WISH_ACT } from './ids';
+import { DragonFn, DragonTab, NODES, SLOTS, SOUL_BAG_SIZE, SoulBagTab, WISH_ACT } from './ids';
 import * as rules from './rules';
 import * as souls from './souls';
 
@@ -281,10 +279,8 @@ export class DragonM extends ModBse {
   }
 
   private leadToAdvent(): void {
-    const isComing = this.isDue || MapMgr.I.canPop() || this.getLastTime() > 0;
-    const [heldEgg] = BagM.I.getItemDataByIId(DRAGON_EGG);
+    const isComing = MapMgr.I.canPop() || this.getLastTime() > 0;
     if (isComing && !this.hasDragCm) this.showAdvent();
-    else if (heldEgg) BagInf.Show(heldEgg.itemData, ShowSrc.Bag);
     else ShenYM.I.enterShenYuWithFunc(DOMAIN_QUESTION, () => openBig(UI_PH.SYSW));
   }
 

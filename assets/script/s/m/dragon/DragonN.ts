@@ -4,12 +4,11 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
-import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { FlyIcn } from '#s/m/funOpn/FlyIcn';
 import { type ItemInfo, ProtoId, type S2CSLGetData } from '#types/proto';
 import { DragonM } from './DragonM';
-import { DragonFn, DragonTab, type FeedMode, WISH_ACT } from './ids';
+import { DragonFn, type FeedMode, WISH_ACT } from './ids';
 import { hideOtherUI } from './preview';
 
 const isPreview = ({ T }: { T: number }) => T === BATTLE_TYPE.SL_FIGHT_PREVIEW;
@@ -102,6 +101,5 @@ export class DragonN extends NetBse {
   private welcome(): void {
     if (Config.I.Cfg_Client_Fn[DragonFn.advent]?.Animation === 0) FlyIcn.show(DragonFn.advent);
     E.I.onE(EId.On_Act_RemoveBlackActId, WISH_ACT);
-    Views.Dragon.Show(DragonTab.cultivation);
   }
 }

@@ -4,7 +4,12 @@ import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
+import { packLevel } from '#m/uts/packedNumbers';
+import { BagInf } from '#s/m/bag/BagInf';
+import { BagM } from '#s/m/bag/BagM';
+import { ShowSrc } from '#s/m/bag/itemKinds';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { dragon, soulsOf } from '#sandbox/dragon/dragons';
@@ -18,6 +23,7 @@ import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { DragonM } from './DragonM';
+import { DragonFn } from './ids';
 
 const { egg, pill, scale, starDust, starCore, coin, essence, expSoul } = DRAGON_ITEM;
 const SKIN = 1_600_111;
@@ -43,9 +49,9 @@ async function enter(state: string, query = {}) {
   };
 }
 
-test('the egg starts the countdown, and only after it the dragon comes, opens its window and joins the team', async () => {
+test('the egg starts the countdown, and only after it the dragon comes and joins the team', async () => {
   const { game, player, open, gain } = await enter('');
-  await open();
+  BagInf.Show(BagM.I.getItemDataByIId(egg)[0].itemData, ShowSrc.Bag);
   await game.tap({ text: '使用' });
   expect(countOf(player, egg)).toBe(0);
   await game.see('DragCm/time');
@@ -54,6 +60,8 @@ test('the egg starts the countdown, and only after it the dragon comes, opens it
   await game.pass(91);
   await game.see({ text: '降临', within: 'DragCm' });
   await gain('DragCm/btnActive');
+  await game.tap('FlyIcn/bgNode');
+  await open();
   await game.see('DrgnPY');
   expect(ownTeam(player).map(({ kind }) => kind)).toContain(UNIT_TYPE.Dragon);
   await game.until('the badges', () => RDM.I.isRed(RId.SLMain) && RDM.I.isRed(RId.ActArea_DrgWsh));
@@ -70,13 +78,13 @@ test('a dragon that waits to be called calls once, whatever map the role enters'
   expect(GmMgr.I.topUI.children.filter(({ name }) => name === 'DragCm')).toHaveLength(1);
 });
 
-test('without an egg the entry offers the divine domain, where one is won', async () => {
-  const { game, open } = await enter('noEgg');
+test('until the egg is used the entry offers the divine domain, where one is won', async () => {
+  const { game, open } = await enter('');
   await open();
   await game.see({ text: '是否前往神域获得' });
 });
 
-test('feeding stops at the top of the grade; a higher rebirth with a lower break advances; a skin is worn and dropped', async () => {
+test('feeding stops at the top of the grade; rebirth and break are both asked for; a skin is worn and dropped', async () => {
   const { game, player, record, open, gain } = await enter('summoned');
   giveSkins(player, [SKIN]);
   await open();
@@ -86,13 +94,13 @@ test('feeding stops at the top of the grade; a higher rebirth with a lower break
   await gain('btnUseOneKey');
   expect([record.Lev, countOf(player, pill + 2)]).toEqual([10, 38]);
   await game.see({ text: '升阶属性' });
-  setAttrs(player, { Level: 1_000_100 });
+  setAttrs(player, { Level: packLevel(2, 0, 100) });
   await game.tap('labelGo');
   await game.see('Rebirt');
   await game.tap('btn_back');
   await game.tap('btnUpGrade');
   expect(player.received(ProtoId.C2SSLGradeUp_ID)).toEqual([]);
-  setAttrs(player, { Level: 2_000_100 });
+  setAttrs(player, { Level: packLevel(2, 1, 100) });
   await game.tap('btnUpGrade');
   expect([record.Grade, countOf(player, scale)]).toEqual([2, 20]);
   await game.tap('btnHuanHua');
@@ -208,13 +216,17 @@ test('devouring spares inlaid souls, asks about precious ones, and a soul at its
   expect(player.received(ProtoId.C2SSLSoulHeCheng_ID)).toHaveLength(1);
 });
 
-test('a full bag stops the wish and leads to decomposing, which returns the experience', async () => {
+test('souls that the full bag has no room for come by mail, and decomposing returns the experience', async () => {
   const { game, player } = await enter('fullBag');
   const blue = soulsOf(player).filter(({ Quality, IId }) => Quality === 3 && IId > expSoul + 2);
   tellItems(player, [Object.assign(blue[0], { TotalExp: 315 })]);
   await game.tap({ text: '神龙许愿' });
-  await game.tap('BtnOnce');
-  await game.tap({ text: '分解' });
+  await game.tap('BtnTen');
+  await game.see('Reward1');
+  expect(soulsOf(player)).toHaveLength(200);
+  game.find('Reward1')?.destroy();
+  const essences = countOf(player, essence);
+  Link.I.To(DragonFn.decompose);
   await game.tap('quality5');
   await game.tap({ text: '取消' });
   await game.tap('btnFJ');
@@ -222,7 +234,7 @@ test('a full bag stops the wish and leads to decomposing, which returns the expe
   await game.tap('quality3');
   await game.tap('btnFJ');
   const held = [essence, expSoul, expSoul + 1, expSoul + 2].map((id) => countOf(player, id));
-  expect(held).toEqual([500 + 5 * blue.length, 31, 41, 21]);
+  expect(held).toEqual([essences + 5 * blue.length, 31, 41, 21]);
   await game.tap({ text: '龙魂背包', within: 'WinFrm/tabs' });
   await game.see({ text: `容量 ${200 - blue.length}/200` });
 });

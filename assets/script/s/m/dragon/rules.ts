@@ -3,7 +3,6 @@ import type { Config, Row } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { String2Items } from '#m/uts/itemTexts';
 import { WHOLE } from '#m/uts/numbers';
-import { compareRebornBreak } from '#m/uts/packedNumbers';
 import type { SLData } from '#types/proto';
 import { EXP_SOUL, NODES } from './ids';
 
@@ -44,10 +43,10 @@ export function nextStep(tables: Tables, { Grade: grade, Lev }: DragonRecord): S
   return dat && higher ? { dat: higher, exp: higher.NextLevExp1, level: Lev, grade } : null;
 }
 
-/** A higher rebirth passes whatever its break. */
+/** Both must be reached, each on its own. */
 export function admitsTo({ Reborn }: GradeRow, rebirth: number, breaks: number): boolean {
   const [least = 0, leastBreaks = 0] = Reborn.split('|').map(Number);
-  return compareRebornBreak(rebirth, breaks, least, leastBreaks) >= 0;
+  return rebirth >= least && breaks >= leastBreaks;
 }
 
 // Stars

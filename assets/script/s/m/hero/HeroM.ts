@@ -233,10 +233,10 @@ export class HeroM extends ModBse {
     if (!node.active) return;
     const skinExtInfo = saint === undefined ? hero && this.gSknExtState(hero.Id) : saint;
     const { SkillName: name = '', SkillIconID: iconId = 0 } = Config.I.Cfg_Skill_Data[id] ?? {};
-    const NLev = nextSkillLevel(Config.I, template, hero);
+    const NLev = nextSkillLevel(level);
     const textAt = (each: number) => SkillM.I.gDesc(id, each, this.gSaintSkAdd(skinExtInfo, id));
     const Desc = textAt(level);
-    const NDesc = NLev ? textAt(NLev) : '';
+    const NDesc = textAt(NLev);
     const limitDesc = skillCondition(hero);
     const info: SkillInfo = { id, name, iconId, level, type: 1, Desc, NDesc, NLev, skinExtInfo, limitDesc };
     const cell = Views.FSkItm.of(node);

@@ -73,7 +73,7 @@ test('a hero is activated, levelled, graded, starred to a new quality, taught a 
   expect(heroOf(player, 2)).toMatchObject({ Quality: 4, Star: 1 });
 
   await tab('英雄');
-  await game.see({ text: 'Lv.2', within: 'HroPag/FSkItm' });
+  await game.see({ text: 'Lv.8', within: 'HroPag/FSkItm' });
   await game.tap('passive1');
   await gain('HroSkl/bUp');
   await game.see({ text: '等级：1' });

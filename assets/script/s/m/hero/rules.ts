@@ -3,6 +3,7 @@ import type { Config } from '#m/cfg/Config';
 import { numbersOf } from '#m/uts/itemTexts';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { EquipData, HeroDevelopData } from '#types/proto';
+import { TOP_SKILL_LEVEL } from './ids';
 
 export type HeroTables = Pick<
   Config,
@@ -49,11 +50,8 @@ export function activeSkill(template: { ActiveSkillId: string; Quality: number }
   return { id, level: (hero?.Quality || template.Quality) - template.Quality + base };
 }
 
-/** The active skill rises with the quality, and 0 says that there is no higher one. */
-export function nextSkillLevel(tables: HeroTables, template: { ActiveSkillId: string; Quality: number }, hero?: Rank) {
-  const quality = hero?.Quality || template.Quality;
-  return tables.Cfg_HeroStar[`${quality + 1}_1`] ? activeSkill(template, hero).level + 1 : 0;
-}
+/** At the top it is the level itself. */
+export const nextSkillLevel = (level: number) => Math.min(level + 1, TOP_SKILL_LEVEL);
 
 /** A part's row of a level table; those of hero 0 serve all heroes. */
 export function partRow<Row>(rows: Record<string, Row | undefined>, heroId: number, part: number, level: number) {

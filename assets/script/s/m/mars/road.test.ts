@@ -126,9 +126,8 @@ test('a node takes the confirmed materials and no others, and completes its tier
   await game.tap('btn_close');
   await game.tap('goBtn');
   await game.see({ text: '所需星变材料不足' });
-  await game.tap('btn_close');
 
-  await pick(game, 0, 1, 2);
+  await pick(game, 1, 2);
   await game.see({ text: '已达到选择上限' });
   await game.tap('selBtn');
   await game.see({ text: '2/2', within: 'MrsCPC' });

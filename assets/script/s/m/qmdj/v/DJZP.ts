@@ -11,7 +11,7 @@ function info(): PillInfo {
   const model = QMDJM.I;
   const { DrugItemId, DrugAttrId } = model.getQMDJDBCurr();
   const { Active, Lev, DrugLevel } = model.getQMDJDataCurr();
-  const levels = model.getQMDJDBCurrLevel(CURRENT, Lev + 1) ? [Lev, Lev + 1] : [Lev];
+  const levels = [Lev, model.getQMDJDBCurrLevel(CURRENT, Lev + 1) ? Lev + 1 : Lev];
   return {
     iCfg: Config.I.GetCfgItem(DrugItemId),
     own: BagM.I.getNumByIId(DrugItemId),

@@ -1,8 +1,9 @@
 import type { Label, Node, RichText, TouchEvent } from '#engine';
+import { Config } from '#m/cfg/Config';
 import type { ScrollViewSingle } from '#m/com/ScrollViewSingle';
-import { Link } from '#m/mgr/Link';
+import { LinkParam } from '#m/mgr/Link';
 import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
+import { EId, keyed } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -30,6 +31,12 @@ import { QMDJIt } from './QMDJIt';
 
 const STAR_SLOTS = 10;
 const CENTRE_SCALE = 1.2;
+
+/** Straight to the feature, be its function open or not. */
+function goTo(functionId: number): void {
+  const link = Object.assign(new LinkParam(), { Cfg: Config.I.Cfg_Client_Func_Data[functionId] });
+  E.I.onE(keyed(EId.On_LinkTo, functionId), link);
+}
 
 /** The formation window: one formation at a time, with its positions, its level and its stars. */
 export class QMDJ extends WinBig {
@@ -141,7 +148,7 @@ export class QMDJ extends WinBig {
     else if (funcID)
       MsgBox.Show('是否前往相关获取页面', {
         btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnConfirm: { text: '确定', func: () => Link.I.To(funcID) },
+        btnConfirm: { text: '确定', func: () => goTo(funcID) },
       });
   }
 

@@ -1,10 +1,14 @@
 import type { Label, Node } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
+import { E } from '#m/net/E';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
 import { TimeSpanFormat } from '#m/uts/durations';
+import { ProtoId } from '#types/proto';
 import { DragonM } from '../../DragonM';
 import { DragonN } from '../../DragonN';
+import { DragonTab } from '../../ids';
 
 const FIGURE = 50001;
 
@@ -20,6 +24,7 @@ export class DragCm extends CmpBse {
     this.aniContent.addChild(new AiaCom(FIGURE, ACTION_RES_TYPE.DRAGON, ACTION_DIRECT.SHOW));
     this.tick();
     this.every(1000, this.tick);
+    E.I.hear(ProtoId.S2CSLFallOK_ID, ({ Tag }) => Tag < 1 && Views.Dragon.Show(DragonTab.cultivation), this);
   }
 
   override onDestroy(): void {

@@ -38,13 +38,6 @@ const TEN = 2;
 const WISHES = [1, 10];
 const INVITATION = 'e/guanKa/ui_6552';
 
-/** Tells why not. */
-function hasRoom(): boolean {
-  const isFull = DragonM.I.isDrgbagFull();
-  if (isFull) DragonM.I.drgbagFullTip();
-  return !isFull;
-}
-
 function float(node: Node): void {
   const reach = 30 + Math.round(Math.random() * 20);
   const seconds = reach / 8;
@@ -157,7 +150,6 @@ export class DrgWsh extends WinBig {
   private wish(kind: number): void {
     const model = DragonM.I;
     const count = WISHES[kind - 1];
-    if (!hasRoom()) return;
     const covered = Math.max(BagM.I.getNumByIId(model.wishCoin), model.xunbao_data?.FreeTimes ?? 0);
     if (covered >= count) XBActN.I.xb_c_draw(WISH_ACT, kind);
     else if (!Game.I.paymentsAreOff) model.showCoinShop();
@@ -217,8 +209,8 @@ export class DrgWsh extends WinBig {
 
   private onDrawn({ Tag, ActId, DrawPrize }: S2CActXunBaoDraw): void {
     if (Tag || ActId !== WISH_ACT) return;
-    const prizes = DrawPrize.flatMap(({ Prize }): RewardEntry[] =>
-      Prize ? [{ Itemid: Prize.ItemId, Itemnum: Prize.ItemNum }] : [],
+    const prizes = DrawPrize.flatMap(({ Prize, Item }): RewardEntry[] =>
+      Prize ? [{ Itemid: Item?.IId ?? Prize.ItemId, Itemnum: Prize.ItemNum, onlyId: Item?.Id, Item }] : [],
     );
     if (isValid(this.rwdCpt) && isValid(this.btnCpt)) {
       this.rwdCpt.sData(prizes);
@@ -234,7 +226,7 @@ export class DrgWsh extends WinBig {
       popup.bConf.active = false;
       bar.view2(-105, 105);
       bar.setCloseNode(popup.node);
-      bar.init(WISH_ACT, hasRoom);
+      bar.init(WISH_ACT);
       this.btnCpt = bar;
     };
     this.rwdCpt = popup;

@@ -8,6 +8,7 @@ import { BreakKind } from '#s/com/equip/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { canWear } from '../../chances';
+import { FairyN } from '../../FairyN';
 import { MergedPage } from '../../ids';
 import { FyCxFJ } from './FyCxFJ';
 import { FyCxSX } from './FyCxSX';
@@ -25,6 +26,11 @@ export class FyCxEq extends GearPage {
   nNext!: Node;
   nArrow!: Node;
   nFull!: Node;
+
+  override onLoad(): void {
+    super.onLoad();
+    FairyN.I.sendAll();
+  }
 
   override start(): void {
     RedDot.Add(RId.G_Fairy_HT_Break, this.nBreak);

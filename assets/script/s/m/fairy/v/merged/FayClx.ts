@@ -153,16 +153,15 @@ export class FayClx extends CmpBse {
       ...skillInfo({ skillId: id, type: FairySkillType.awakening, level }, rows.length),
       skinExtInfo: skin?.goldCInfo,
     }));
-    const quality = step + 2;
     UtilsCC.I.ensureListableChildren(this.nSkinSkill, infos.length);
     infos.forEach((info, at) => {
       const cell = this.nSkinSkill.children[at].need('', FSkItm);
       cell.onTap = () =>
-        FSkTip.Show((tip) => tip.upUi(info, info.id, quality, { type: SKILLTYPE.SK_JX, isActive: isAwake }));
+        FSkTip.Show((tip) => tip.upUi(info, info.id, step, { type: SKILLTYPE.SK_JX, isActive: isAwake }));
       cell.upSkinExtData(info.skinExtInfo);
-      cell.upUi(info, isAwake, true, quality);
+      cell.upUi(info, isAwake, true, step);
     });
-    showDarkRainBow(`觉醒技·${infos[0].name}${isAwake ? '' : '（未觉醒）'}`, this.tSkillName, quality);
+    showDarkRainBow(`觉醒技·${infos[0].name}`, this.tSkillName, step);
     this.rSkillDesc.string = infos[0].Desc;
   }
 }

@@ -1,7 +1,7 @@
 import type { Label, Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
-import { getNamecolor, getQualityName } from '#m/uts/colors';
+import { getNamecolor, getQualityColorString } from '#m/uts/colors';
 import type { SkItem } from '#s/com/v/SkItem';
 import { SkillM } from '#s/m/skill/SkillM';
 import type { SkinsExtData } from '#types/proto';
@@ -28,7 +28,7 @@ export class FSkItm extends CmpBse {
     const Level = canClick ? info.level : 0;
     this.cell.fill({ Name: info.name, Icon: info.iconId, Level, Quality: quality, Active: isActive });
     this.SpriteBg3.active = !isActive && need > 0;
-    this.LabelLock.string = `${getQualityName(need)}品解锁`;
+    this.LabelLock.string = `${getQualityColorString(need)}解锁`;
     this.LabelLock.node.color = getNamecolor(need);
     const showTip = (tip: FSkTip) => {
       tip.needLevel = need;

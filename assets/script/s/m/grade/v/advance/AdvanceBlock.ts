@@ -36,6 +36,8 @@ export class AdvanceBlock extends CmpBse {
   forge!: ForgeBlock;
 
   FuncType = 0;
+  /** Whether a break-through says how the cost may be bought, as an advance does. */
+  buysToBreak = false;
 
   /** What was drawn last; null when the line is new. */
   private drawn: GradeUpData | null = null;
@@ -70,13 +72,17 @@ export class AdvanceBlock extends CmpBse {
   breakThrough(): void {
     const line = this.model.gGUpData();
     if (line && stageOf(line).isFinal) RoleN.I.CGradeUp(line.type, GradeUpType.FinalBreak);
-    else RoleN.I.CGradeUp(this.FuncType, GradeUpType.Break, 1);
+    else RoleN.I.CGradeUp(this.FuncType, GradeUpType.Break, 1, line && this.buysToBreak ? this.buyMode(line) : 0);
   }
 
   private advance(uses: () => number): void {
     const line = this.model.gGUpData();
     if (!line || !stageOf(line).canAdvance || !this.cost.ensure()) return;
-    RoleN.I.CGradeUp(line.type, GradeUpType.Advance, uses(), this.cost.autoBuy ? getGoldType(line) : 0);
+    RoleN.I.CGradeUp(line.type, GradeUpType.Advance, uses(), this.buyMode(line));
+  }
+
+  private buyMode(line: GradeUpData): number {
+    return this.cost.autoBuy ? getGoldType(line) : 0;
   }
 
   private onUpgrade({ T, F }: { T: number; F: GradeUpType }): void {

@@ -64,7 +64,7 @@ export class Mars extends CmpBse {
   advance!: AdvanceBlock;
 
   FuncType = 0;
-  /** The worn skin, else one that can be worn, else the first of the list. */
+  /** The worn skin, else the first of the list. */
   skinInfo: SInfo | undefined;
 
   /** What stands on the dais, so that it is built only when that changes. */
@@ -85,6 +85,7 @@ export class Mars extends CmpBse {
     this.nde_aMon.node.active = !this.nde_bGS.active;
     if (isClass) this.browser.show(this.model.gAnimD() ?? [], this.model.getUserGrade()?.L ?? 1, true);
     this.nde_aMon.stData(type);
+    this.advance.buysToBreak = true;
     this.advance.stData(type);
     this.upUi();
   }
@@ -112,8 +113,7 @@ export class Mars extends CmpBse {
     if (!this.FuncType) return;
     const { model, FuncType: type } = this;
     const worn = model.gSkinId();
-    const listed = worn ? [] : model.gSkinList(0, true);
-    const skin = model.gSInfo(worn || ((listed.find(({ act }) => act) ?? listed.at(0))?.id ?? 0), true);
+    const skin = worn ? model.gSInfo(worn, true) : model.gSkinList(0, true, false).at(0);
     const level = model.getUserGrade()?.L ?? 1;
     this.skinInfo = skin;
     this.showAvatar();

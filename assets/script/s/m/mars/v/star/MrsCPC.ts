@@ -8,7 +8,7 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import type { ExtRow } from '#s/m/skin/extensions';
 import { MarsM } from '../../MarsM';
 import { countIn } from '../../starRules';
-import { MrsMtS } from './MrsMtS';
+import { type Candidate, MrsMtS } from './MrsMtS';
 
 /** No node asks for more, and a longer list would only hide the other material. */
 const MOST_OFFERED = 8;
@@ -23,6 +23,7 @@ export class MrsCPC extends CmpBse {
   s_selItems = '';
 
   private row: ExtRow | undefined;
+  private candidates: Candidate[] = [];
 
   get s_needNum(): number {
     return this.row?.CostSkin ?? 0;
@@ -44,8 +45,14 @@ export class MrsCPC extends CmpBse {
   show(row: ExtRow | undefined): void {
     const spare = row ? MarsM.I.spareMaterials(row.SkinId, row) : [];
     const isHeld = spare.every(({ id, num }) => countIn(this.s_selItems, id) <= num);
+    if (row !== this.row) this.candidates = [];
     if (row !== this.row || !isHeld) this.s_selItems = '';
     this.row = row;
+    this.candidates = spare.flatMap(({ id, num }) => {
+      const known = this.candidates.filter((candidate) => candidate.id === id);
+      const length = Math.min(num, Math.max(MOST_OFFERED, this.s_needNum));
+      return Array.from({ length }, (_, at) => known[at] ?? { id, sel: false });
+    });
     this.node.active = this.s_needNum > 0;
     if (!this.node.active) return;
     const isEnough = this.s_hasNum >= this.s_needNum;
@@ -57,12 +64,6 @@ export class MrsCPC extends CmpBse {
   }
 
   pick(): void {
-    if (!this.row) return;
-    const spare = MarsM.I.spareMaterials(this.row.SkinId, this.row);
-    const candidates = spare.flatMap(({ id, num }) => {
-      const length = Math.min(num, Math.max(MOST_OFFERED, this.s_needNum));
-      return Array.from({ length }, (_, at) => ({ id, sel: at < countIn(this.s_selItems, id) }));
-    });
-    MrsMtS.Show(this.s_needNum, candidates);
+    MrsMtS.Show(this.s_needNum, this.candidates);
   }
 }

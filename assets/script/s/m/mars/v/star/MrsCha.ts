@@ -63,12 +63,9 @@ export class MrsCha extends SknExtUp {
 
   override onGo(): void {
     const { s_hasNum, s_needNum, s_selItems } = this.materials;
-    const lacksItems = !canPay(this._cfg?.CostItem ?? '');
     if (this.curState.state !== StepState.canRise) super.onGo();
-    else if (lacksItems || s_hasNum < s_needNum) {
-      MsgToast.Show('所需星变材料不足');
-      if (!lacksItems) this.materials.pick();
-    } else SkinN.I.SkinExtUpData(this.skin.id, FuncType.Warrior, s_selItems);
+    else if (s_hasNum < s_needNum || !canPay(this._cfg?.CostItem ?? '')) MsgToast.Show('所需星变材料不足');
+    else SkinN.I.SkinExtUpData(this.skin.id, FuncType.Warrior, s_selItems);
   }
 
   protected override hasBadge(skin: SInfo): boolean {

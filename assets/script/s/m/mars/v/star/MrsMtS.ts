@@ -16,9 +16,9 @@ export interface Candidate {
   sel: boolean;
 }
 
-/** The choice of materials for a node of the star change. It counts only once it is confirmed. */
+/** The choice of materials for a node of the star change. It ticks the caller's candidates, and counts once it is confirmed. */
 export class MrsMtS extends WinSm<WinFS1> {
-  static Show(need: number, candidates: readonly Candidate[]): void {
+  static Show(need: number, candidates: Candidate[]): void {
     UIMgr.I.showWinFSmall1<MrsMtS>({ prefabName: 'p/m/mars/MrsMtS', title: '选择星变材料' }, need, candidates);
   }
 
@@ -34,9 +34,9 @@ export class MrsMtS extends WinSm<WinFS1> {
     return this._List.filter(({ sel }) => sel);
   }
 
-  override onShow([need, candidates]: [number, readonly Candidate[]]): void {
+  override onShow([need, candidates]: [number, Candidate[]]): void {
     this._costNum = need;
-    this._List = candidates.map((candidate) => ({ ...candidate }));
+    this._List = candidates;
     this.noCon.active = candidates.length === 0;
     this.m_scroll.numItems = candidates.length;
     this.showCount();

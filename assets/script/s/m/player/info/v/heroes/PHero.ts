@@ -117,7 +117,7 @@ export class PHero extends PartnerPage {
     const { id, level } = activeSkill(template, hero);
     const { SkillName: name = '', SkillIconID: iconId = 0 } = Config.I.Cfg_Skill_Data[id] ?? {};
     const skinExtInfo = hero && HeroM.I.gSknExtState(hero.Id, OTHER);
-    const NLev = nextSkillLevel(Config.I, template, hero);
+    const NLev = nextSkillLevel(level);
     const quality = hero?.Quality || template.Quality;
     const textAt = (each: number) => SkillM.I.gDesc(id, each, HeroM.I.gSaintSkAdd(skinExtInfo, id));
     const limitDesc = skillCondition(hero);
@@ -128,7 +128,7 @@ export class PHero extends PartnerPage {
       level,
       type: 1,
       Desc: textAt(level),
-      NDesc: NLev ? textAt(NLev) : '',
+      NDesc: textAt(NLev),
       NLev,
       skinExtInfo,
       limitDesc,
