@@ -1,6 +1,7 @@
 import { BATTLE_TYPE, CLIENT_SHOW_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { NUMBER_ATTRS, TEXT_ATTRS } from '#m/mgr/roleAttrs';
 import { ReWardType } from '#s/com/actCom/records';
+import { EquipFuncId } from '#s/com/equip/kinds';
 import { NoticeState } from '#s/m/actNotice/NoticeState';
 import { PeakNotice, PeakStage } from '#s/m/arena/topCpt/ids';
 import { EquipType } from '#s/m/bag/itemKinds';
@@ -38,6 +39,7 @@ export const NUMBERS = {
   CrystalState,
   EntrustKind,
   EntrustState,
+  EquipFuncId,
   EquipType,
   GiftKind,
   GiftState,

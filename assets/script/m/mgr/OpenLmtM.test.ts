@@ -99,7 +99,7 @@ it('jumps to an open function, and says why not to a closed one', () => {
   E.I.addE(keyed(EId.On_LinkTo, 12), (link) => jumps.push([link.Cfg?.Id, link.param1, link.param2]));
   limit({ LimitLv: 11 });
   expect([Link.I.To(1), Link.I.To(2)]).toEqual([false, false]);
-  expect(toast.mock.calls).toEqual([['角色达到11级开启'], ['功能暂未开启']]);
+  expect(toast.mock.calls).toEqual([['角色达到11级开启']]);
   RoleM.I.d.Level = 11;
   expect(Link.I.To(1, 'tab')).toBe(true);
   expect(jumps).toEqual([

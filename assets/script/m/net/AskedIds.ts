@@ -6,7 +6,11 @@ type Fields = Record<string, unknown>;
 const IDS = ['UserId', 'OtherId', 'ActId', 'Aid', 'BondId', 'SkinId', 'FuncId', 'VIPLevel', 'DropId', 'CellId'];
 const ACTIVITY_IDS = ['ActId', 'Aid'];
 /** Elsewhere fields of these names are results. */
-const MORE_IDS: Record<string, string[]> = { S2CPetABattlePos: ['Id'], S2CSwordSoulStarDown: ['ItemIId'] };
+const MORE_IDS: Record<string, string[]> = {
+  S2CMiJingBossBoxInfo: ['BoxId'],
+  S2CPetABattlePos: ['Id'],
+  S2CSwordSoulStarDown: ['ItemIId'],
+};
 /** Filled in only together with the id. */
 const DETAILS: Record<string, string[]> = { S2CPetABattlePos: ['Pos'], S2CGetTurntabDrawLog: ['IsSelf'] };
 

@@ -225,10 +225,12 @@ export class MarryN extends NetBse {
     Views.FndPtn.I?.showAll();
   }
 
+  /** Where it doesn't say how the proposal has ended, the role's partner does. */
   private SCPropose({ Answer, Nick }: msg.S2CPropose): void {
+    const isAccepted = Answer ? Answer === WedAnswer.yes : Boolean(MarryM.I.getPartner());
     const name = escapeRichText(Nick);
-    toast(Answer === WedAnswer.yes ? `恭喜你与${name}喜结连理` : `${name}婉拒了你的求缘`);
-    if (Answer === WedAnswer.yes) {
+    if (name) toast(isAccepted ? `恭喜你与${name}喜结连理` : `${name}婉拒了你的求缘`);
+    if (isAccepted) {
       AudEng.I.playEffectMusic(AudioEffectUri.effect54, true);
       MarryM.I.MarrNotify = null;
     }

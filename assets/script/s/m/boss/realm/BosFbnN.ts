@@ -25,7 +25,7 @@ export class BosFbnN extends NetBse {
     this.hearDone(ProtoId.S2CBossMiJingJoinScene_ID, this.onJoined);
     this.hear(ProtoId.S2CBossMiJingLeaveScene_ID, this.onLeft);
     this.hear(ProtoId.S2CMiJingBossDamageRank_ID, this.onRank);
-    this.hearDone(ProtoId.S2CMiJingBossBoxInfo_ID, (reply) => bus.onE(EId.On_MiJingBoxInfo, reply.Box ?? reply));
+    this.hearDone(ProtoId.S2CMiJingBossBoxInfo_ID, (reply) => this.onBox(reply.Box ?? reply));
     bus.addE(EId.On_TempBag_Data, ({ WhId }) => BosFbnM.I.storeArrived(WhId), this);
     bus.addE(EId.On_TempBag_AddItem, this.onStored, this);
     bus.addE(EId.On_ExitCurrScene, (type) => type === REALM_MAP && this.leave(), this);
@@ -94,6 +94,12 @@ export class BosFbnN extends NetBse {
     BosFbnM.I.prceLayer = 0;
     BosFbnM.I.HBCurAward = [];
     BossN.I.leftScene(BossFn.realm, Tag);
+  }
+
+  /** A record that counts no openings is that of a box that nobody has opened. */
+  private onBox(box: proto.MiJingBox): void {
+    if (!box.OpenTimes && !box.LeftTimes) box.LeftTimes = 1;
+    E.I.onE(EId.On_MiJingBoxInfo, box);
   }
 
   private onRank(rank: proto.S2CMiJingBossDamageRank): void {

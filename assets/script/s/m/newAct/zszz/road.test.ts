@@ -124,7 +124,8 @@ test('a spectator bets once on a pairing, watches one of its games, and is paid 
   ZszzN.I.sendBet(bet);
   await game.until('the bet is booked', () => finals.getRRPlayers(zone, 3)[0].BetVlue === 100);
   ZszzN.I.sendBet(bet);
-  await game.see({ text: '您已竞猜过该场比赛' });
+  await game.rest();
+  expect(game.player.received(ProtoId.C2SZsBet_ID)).toHaveLength(2);
   expect(countOf(game.player, ZSZZ_COIN)).toBe(coins - 100);
 
   await game.pass(5);

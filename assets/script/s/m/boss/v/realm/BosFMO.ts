@@ -73,10 +73,14 @@ export class BosFMO extends WinSm<WinFS1> {
       this.colse();
       return;
     }
-    const { BoxId, Price } = this.box;
+    const { box } = this;
+    const { BoxId, Price } = box;
     const send = () =>
       BosFbnN.I.openBox(BoxId, ({ Items }) => {
         if (!this.isValid) return;
+        // Unless the new record has come before.
+        if (this.box === box)
+          this.openBoxInfoCallback([{ ...box, OpenTimes: box.OpenTimes + 1, LeftTimes: box.LeftTimes - 1 }]);
         this.heading.string = '已存入收益仓库';
         showRewards(this.rewards, this.cell, Items.map(({ IId, N }) => `${IId}:${PLAIN}:${N}`).join('|'));
       });

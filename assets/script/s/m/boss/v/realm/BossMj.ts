@@ -1,5 +1,7 @@
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
+import { MONSTER_TYPE } from '#m/cfg/BtlCfg';
+import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -182,7 +184,7 @@ export class BossMj extends StaminaBar {
 
   private reached({ userID, userTemplateID }: RoleM): void {
     if (!this.isHere) return;
-    if (BosFbnM.I.getBoxToBossID(userID)) {
+    if (Config.I.Cfg_Monster_Data[userTemplateID]?.UnitType === MONSTER_TYPE.Goods) {
       this.currBoxID = userID;
       BosFbnN.I.askBox(userID);
     } else this.aimAt(userTemplateID);
