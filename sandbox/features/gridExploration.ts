@@ -207,10 +207,11 @@ function finish(player: Player, stage: Stage): void {
 export default feature({
   client: 's/m/fuBen/mjtx',
   hostedRuns: {
-    [DungeonFn.grid](player, params) {
-      const [FuBenId, GuanQiaId] = params;
-      return refusalOf(player, stageOf(player, { FuBenId, GuanQiaId })) ? [] : [params];
-    },
+    [DungeonFn.grid]: (player, [fuBenId = 0, guanQiaId]) =>
+      state(player)
+        .stages.filter(({ FuBenId, GuanQiaId }) => !fuBenId || (FuBenId === fuBenId && GuanQiaId === guanQiaId))
+        .filter((stage) => !refusalOf(player, stage))
+        .map(({ FuBenId, GuanQiaId }) => [FuBenId, GuanQiaId]),
   },
   meant: {
     'order: C2SYJFBGuanQiaTriggerEvent': 'each day lays out a board of its own',

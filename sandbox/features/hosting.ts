@@ -1,6 +1,6 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapSceneType } from '#m/cfg/mapKinds';
 import { MINUTE } from '#m/uts/timeUnits';
-import { BossFn } from '#s/m/boss/ids';
 import { MailFn } from '#s/m/mail/ids';
 import {
   amountsOf,
@@ -20,12 +20,14 @@ import {
 import { SET_TAG } from '#table/settings';
 import { type GamAstTask, type HelperLogEntry, ProtoId } from '#types/proto';
 import { holdPeriod, SLACK_SECONDS } from './clock';
-import { openFights } from './fight';
+import { isFighting, openFights } from './fight';
 
 /** How long the server takes over a task of its own, so that the player can follow. */
 const STEP_MS = 6000;
 const FIRST_STEP_MS = 1000;
 const LOOK_MS = 1000;
+/** The client leaves its scene first, and begins a second later. */
+const BEGUN_AFTER_MS = 3000;
 /** What has ended in a longer absence first puts the role out, and the task that waited there begins anew. */
 const ABSENCE = { seconds: MINUTE, firstStepMs: 12_000 };
 /** Whoever lets hosting run puts the phone away, and it sleeps. */
@@ -35,8 +37,6 @@ const PATIENCE_SECONDS = 15 * MINUTE;
 
 const hosting = slice(() => ({
   chosen: [] as GamAstTask[],
-  /** The functions that could be chosen then. */
-  offered: [] as number[],
   toDo: [] as GamAstTask[],
   log: [] as HelperLogEntry[],
   /** The client's task that is under way. */
@@ -145,6 +145,15 @@ function comeRound(player: Player, task: GamAstTask): void {
   if (left > 0 && (left < runsBefore || isNewDay || wasMissed(player, task))) toDo.push(task);
 }
 
+/** A step that meets a fight of the stage, which has begun at the same moment, is dropped. */
+function repeatUnlessBegun(player: Player): void {
+  const state = hosting(player);
+  if (!state.current || !isFighting(player, BATTLE_TYPE.STAGE_BOSS)) return;
+  state.toDo.unshift(state.current);
+  state.current = undefined;
+  next(player);
+}
+
 /** After the last task hosting stops by itself. A step that came during a fight would be dropped, so it waits for the end. */
 function next(player: Player): void {
   const state = hosting(player);
@@ -179,7 +188,10 @@ function next(player: Player): void {
     Tag: TAG.done,
     Cfg: { ...state.current, CfgParam: runs[0] ?? state.current.CfgParam },
   });
-  if (!stepOf(player, state.current.FuncId)) return;
+  if (!stepOf(player, state.current.FuncId)) {
+    later(player, BEGUN_AFTER_MS, () => repeatUnlessBegun(player));
+    return;
+  }
   holdPeriod(player, STEP_MS / 1000 + SLACK_SECONDS);
   later(player, STEP_MS, () => next(player));
 }
@@ -188,19 +200,6 @@ const allTasks = () =>
   rowsOf(tables.Cfg_GameAssistant)
     .flat()
     .filter(({ FunId }) => FunId);
-
-/** The boss home has no floor for a role without a rebirth. */
-const choosable = (player: Player) =>
-  allTasks().filter(({ FunId }) => isOpen(player, FunId) && (FunId !== BossFn.home || attrs(player).Reborn > 0));
-
-/** Who has left nothing out wants what has opened since, too. */
-function choicesOf(player: Player): GamAstTask[] {
-  const { chosen, offered } = hosting(player);
-  const takesAll = offered.every((id) => chosen.some(({ FuncId }) => FuncId === id));
-  if (!chosen.length || !takesAll) return chosen;
-  const fresh = choosable(player).filter(({ FunId }) => !offered.includes(FunId));
-  return [...chosen, ...fresh.map(({ Id, FunId, Name }) => ({ Id, FuncId: FunId, Name, CfgParam: [], Status: 1 }))];
-}
 
 /** What takes seconds comes before the fights, for whoever has ten minutes. The letters bring what all others have earned. */
 function inOrder(player: Player, tasks: GamAstTask[]): GamAstTask[] {
@@ -214,7 +213,6 @@ function start(player: Player, tasks: GamAstTask[]): number {
   if (attrs(player).Guard < secondsOf(player)) return SET_TAG.noGuard;
   if (tasks.length) {
     state.chosen = tasks;
-    state.offered = choosable(player).map(({ FunId }) => FunId);
     state.toDo = [];
     state.current = undefined;
   }
@@ -256,7 +254,7 @@ export default feature({
   },
   onEnter: comeBack,
   answers: {
-    C2SGetHelperCfg: (player) => player.send(ProtoId.S2CGetHelperCfg_ID, { Cfg: choicesOf(player) }),
+    C2SGetHelperCfg: (player) => player.send(ProtoId.S2CGetHelperCfg_ID, { Cfg: hosting(player).chosen }),
     C2SStartHelper: (player, { Cfg }) => player.send(ProtoId.S2CStartHelper_ID, { Tag: start(player, Cfg) }),
     C2SStopHelper: stop,
     C2SGetHelperNext: next,

@@ -173,8 +173,9 @@ function beginDay(player: Player): void {
   tellBosses(player);
 }
 
-/** Whoever has lost to a boss may rather want it to be beaten for him. */
+/** Without a choice, all bosses one after the other. Whoever has lost to one may rather want it to be beaten for him. */
 function hostedRuns(player: Player, params: number[]): number[][] {
+  if (!params.length) return rowsOf(tables.Cfg_XSD_Boss_XL).flatMap(({ Id }) => hostedRuns(player, [0, Id]));
   const [island, id] = params;
   if (island) return islandRuns(player, params);
   const row = tables.Cfg_XSD_Boss_XL[id];

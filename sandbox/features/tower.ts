@@ -128,6 +128,10 @@ export default feature({
     run(player).leftAt = secondsOf(player);
   },
   onEnter: comeBack,
+  hostedRuns: {
+    [DungeonFn.tower]: (player, [wanted]) =>
+      TOWER_TYPES.filter((tower) => (!wanted || tower === wanted) && !refusalOf(player, tower)).map((tower) => [tower]),
+  },
   rankings: TOWER_TYPES.map((tower) => ({
     param: tables.Cfg_Instance_TowerCfg_Data[tower]?.RankAttr ?? 0,
     contest: (player) => ({ own: bestOf(player, tower), others: OTHERS_REACH * floorsOf(tower).length }),

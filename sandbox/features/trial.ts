@@ -20,6 +20,7 @@ import {
   termsOf,
 } from '#sandbox/dungeon/shared';
 import { payFare, payWithFirstBlow } from '#sandbox/features/fight';
+import { hostedNow } from '#sandbox/features/hosting';
 import { terrainOf } from '#sandbox/features/map';
 import { WAITS_SECONDS } from '#sandbox/features/scenes';
 import {
@@ -239,7 +240,7 @@ export default feature({
       const Tag = state(player).run ? TAG.failed : refusal(player, Id) || hindrance;
       player.send(ProtoId.S2CEnterSLFB_ID, { Tag });
       if (Tag) return;
-      const run: Run = { Id, Wave: 1, Kills: 0, Auto: 0 };
+      const run: Run = { Id, Wave: 1, Kills: 0, Auto: Number(hostedNow(player) === DungeonFn.trial) };
       enterInstance(player, trialMapOf(Id));
       state(player).run = run;
       payWithFirstBlow(player, trialMapOf(Id), [FIGHTS[run.Id]], () => begin(player, Id));

@@ -37,7 +37,7 @@ test('a source link leads to the activity that runs, and closes the popups', () 
   ViewBlock.ShowSourceItemMultiByFromID('404|90', holder, onResult);
   expect(textsOf(holder)).toEqual(['<color=#46ff69><u>寻宝</u></c>']);
   touches.tap(holder.children[0]);
-  expect([jumps.mock.calls, onResult.mock.calls, closings.length]).toEqual([[[602, 'p', 0, 0]], [[true]], 1]);
+  expect([jumps.mock.calls, onResult.mock.calls, closings.length]).toEqual([[[602, 'p']], [[true]], 1]);
   expect(source(90).FuncId).toBe(600);
 });
 

@@ -1,19 +1,4 @@
-import {
-  ArrowBtn,
-  art,
-  Badge,
-  Btn,
-  Card,
-  COLOR,
-  Picture,
-  Plate,
-  Rich,
-  Row,
-  Text,
-  tappable,
-  VirtualList,
-  view,
-} from '#kit';
+import { ArrowBtn, art, Badge, Btn, Card, Picture, Plate, Rich, Row, Text, tappable, VirtualList, view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Help, Power, SmoothBar } from '#prefab/com/widgets';
 import { Practi } from '#s/m/daily/v/practice/Practi';
@@ -31,7 +16,6 @@ const task = view(PraItm, (self) => (
     <Text role="caption" text="每次活跃" align="right" x={90} />
     <Text ref={self.TaskP} role="number" align="left" x={98} />
     <Btn name="Bt_Go" node={self.Bt_Go} tone="jade" form="s" text="前往" x={246} onTap={self.go} />
-    <Text node={self.done} role="caption" color={COLOR.green} text="已完成" x={246} />
   </Card>
 ));
 

@@ -94,13 +94,10 @@ export class ActNtM extends ModBse {
 
   /** The ranking competition's entry. Asking announces a boss that has woken. */
   getBDJJSAct(): ActShowIt | null {
-    const bosses = RnkCptM.I.getDatas().flatMap((boss) => {
-      const row = Config.I.Cfg_Active_Data[Config.I.Cfg_BangDanJJ_Boss[boss.JJId]?.ActId ?? 0];
-      return row ? { boss, row } : [];
-    });
-    if (bosses.length === 0) return null;
-    const ahead = bosses.toSorted((a, b) => a.boss.ETime - b.boss.ETime).filter(({ boss }) => boss.ETime > Now());
-    const { boss, row } = ahead.find(({ boss }) => boss.State) ?? ahead[0] ?? bosses[0];
+    const bosses = RnkCptM.I.getDatas();
+    const boss = bosses.find(({ State }) => State) ?? bosses[0];
+    const row = Config.I.Cfg_Active_Data[Config.I.Cfg_BangDanJJ_Boss[boss?.JJId]?.ActId ?? 0];
+    if (!row) return null;
     const cdTime = boss.ETime - Now();
     if (boss.State) this.announceBoss(row);
     else if (cdTime > 0) this.awaitBoss(row, cdTime);

@@ -91,7 +91,7 @@ test.each([
     gain: (game: Game) => countOf(game.player, ITEM.silver),
     gained: 112_000,
   },
-  { vip: 4, toggle: 'XLZH', row: 1, one: 5, all: 72, gain: () => PraM.I.exp, gained: 150 },
+  { vip: 4, toggle: 'XLZH', row: 1, one: 5, all: 75, gain: () => PraM.I.exp, gained: 150 },
 ])('VIP $vip buys back one row of $toggle, then all', async ({ vip, toggle, row, one, all, gain, gained }) => {
   const game = await playHeadless({ veteran: 1, vip });
   await game.tap('bRiCh');

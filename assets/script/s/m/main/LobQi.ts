@@ -1,6 +1,5 @@
 import { act, type Label, type Node } from '#engine';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
-import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
@@ -15,8 +14,6 @@ import { gtSVIP, gtVpNl } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { checkAttrsChange } from '#m/uts/records';
 import { setSprite } from '#m/uts/sprites';
-import { WantFn } from '#s/m/iWant/ids';
-import { RankFn } from '#s/m/rank/ids';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { Sound } from '#s/m/set/ids';
@@ -77,8 +74,8 @@ export class LobQi extends CmpBse {
     UIMgr.I.clk(this.svipQPNode, this.hideBubble, this);
     UIMgr.I.clk(this.BT_Recharge, () => openBig(UI_PH.AllGft), this);
     UIMgr.I.clk(this.btnBuff, () => Views.Buff.Show(), this);
-    UIMgr.I.clk(this.rank, () => Link.I.To(RankFn.rank), this);
-    UIMgr.I.clk(this.strong, () => Link.I.To(WantFn.growthGuide), this);
+    UIMgr.I.clk(this.rank, () => Views.MainRk.Show(), this);
+    UIMgr.I.clk(this.strong, () => Views.WantUI.Show(), this);
     UIMgr.I.clk(this.soundB, () => bus.onE(EId.On_Change_Music_State, RoleM.I.d.SheZhi_Sound !== Sound.off), this);
     UIMgr.I.clk(this.BT_Open, () => this.aniUp(!this.isHS), this);
     loopOn(this.vipGlint, 'e/plymsg/ui_8035');

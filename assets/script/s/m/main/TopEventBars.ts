@@ -89,7 +89,7 @@ export abstract class TopEventBars extends CmpBse {
   protected onUpdateStrength(): void {
     const domain = ShenYM.I;
     this.xdz_value.string = ConvertNum(domain.points.getStrength());
-    this.zg_value.string = ConvertNum(BagM.I.getNumByIId(domain.getZgId()));
+    this.zg_value.string = String(BagM.I.getNumByIId(domain.getZgId()));
     this.swjh_value.string = ConvertNum(BagM.I.getNumByIId(domain.getSwjhId()));
   }
 

@@ -16,13 +16,14 @@ test('both tabs list their rankings, and worshipping on both puts the badge out'
   await game.see({ text: 'S1.凌波仙子', within: 'seat1' });
   await game.tap('btnWorship');
   await game.tap({ text: '跨服排行' });
-  await game.see('node2/gear');
+  await game.see({ text: 'S1.凌波仙子', within: 'node2' });
+  await game.see('gear');
   await game.tap('btnWorship');
   await game.until('the badge to go out', () => !isLit());
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots + 40);
 });
 
-test('a late reply is not drawn under another ranking, and a reopened window asks afresh', async () => {
+test('a late reply is not drawn under another ranking, and a reopened window asks afresh for what it has shown', async () => {
   const game = await playHeadless({ veteran: 1 });
   await game.tap('LobyQi/rank');
   await game.see({ text: 'S1.凌波仙子', within: 'seat1' });
@@ -36,5 +37,5 @@ test('a late reply is not drawn under another ranking, and a reopened window ask
   await game.tap('btn_back');
   await game.tap('LobyQi/rank');
   await game.see({ text: 'S1.凌波仙子', within: 'seat1' });
-  expect(game.player.received(ProtoId.C2SAllRank_ID)).toHaveLength(asked + 1);
+  expect(game.player.received(ProtoId.C2SAllRank_ID)).toHaveLength(asked + 2);
 });

@@ -95,7 +95,7 @@ export class RankN extends NetBse {
     return dataType ? this.AllCallBack2 : this.AllCallBack;
   }
 
-  private replies(dataType: number): Map<number, S2CAllRank> {
+  replies(dataType: number): Map<number, S2CAllRank> {
     return dataType ? this.AllActData2 : this.AllActData;
   }
 }

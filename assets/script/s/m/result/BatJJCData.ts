@@ -1,10 +1,15 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { Config } from '#m/cfg/Config';
+import { type ItemCount, String2Items } from '#m/uts/itemTexts';
+import { ShowBagChangeToast } from '#s/com/item/gainToasts';
+import { GainNews } from '#s/com/notice/GainNews';
+import { SectM } from '#s/m/sect/SectM';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { Msg, type S2CPrizeReport } from '#types/proto';
 import { BatRst } from './BatRst';
 import { BatRtL } from './BatRtL';
-import { BattleType } from './kinds';
+import { BattleType, Outcome } from './kinds';
 
 export enum ANI_TYPE {
   WIN = 1,
@@ -67,11 +72,26 @@ export class BatJJCData {
     this.init(report, kind, title, '', true, BatRst.I.str_btnConfirm, BatRst.I.timeNum, true);
     this.endsFight = true;
     this.onCloseCallBack = () => SetM.I.AutoHelperState && SetN.I.s_helpNext();
-    if (report.FBType === BATTLE_TYPE.Family_Fight) BatRtL.I.waive(report);
+    if (report.FBType === BATTLE_TYPE.Family_Fight) {
+      const goods = familyPrize(report.Type);
+      BatRtL.I.waive(report);
+      GainNews.I.list(goods.map(({ id, num }) => ({ IId: id, N: num })));
+      this.onDestroyCallBack = () => goods.forEach(toastGoods);
+    }
     return this;
   }
 
   gAniRes(kind: ANI_TYPE): string {
     return TITLES[kind] ?? '';
   }
+}
+
+function familyPrize(outcome: Outcome): ItemCount[] {
+  const { FamilyWin, FamilyLose } = SectM.I.createFamCfg;
+  return String2Items(outcome === Outcome.win ? FamilyWin : outcome === Outcome.loss ? FamilyLose : '');
+}
+
+function toastGoods({ id, num }: ItemCount): void {
+  const row = Config.I.GetCfgItem(id);
+  if (row) ShowBagChangeToast(num, row);
 }

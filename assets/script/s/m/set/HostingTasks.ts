@@ -39,9 +39,6 @@ export class HostingTasks {
   /** The tasks with extra settings that can be hosted now, in the order of the table. */
   addGamAstList: ListedTask[] = [];
 
-  /** The ids that could be chosen when they were last listed. */
-  private readonly offered = new Set<number>();
-
   /** By kind. Made on each use, because the boss tiers grow with the role. */
   get _addGamAsInfo(): Map<number, GamAstAddSet> {
     return extraSettings(this.setBossTier());
@@ -58,11 +55,10 @@ export class HostingTasks {
     return Object.values(this.SevGamAstcfg ?? {}).filter((task) => task.Status === CHOSEN);
   }
 
-  /** The groups of the assistant's panel. The first time everything is chosen, and what opens later goes with the rest. */
+  /** The groups of the assistant's panel. The first time everything is chosen; what opens later starts unchosen. */
   GamAstCfg(): GamAstGroup[] {
     const firstTime = !this.SevGamAstcfg;
     const stored = this.SevGamAstcfg ?? {};
-    const takesAll = this.offered.size > 0 && [...this.offered].every((id) => stored[id]?.Status === CHOSEN);
     this.SevGamAstcfg = stored;
     this.addGamAstList = [];
     return Object.values(Config.I.Cfg_GameAssistant).flatMap(([heading, ...rows] = []) => {
@@ -70,7 +66,7 @@ export class HostingTasks {
       rows.sort((a, b) => a.Order - b.Order || a.FunId - b.FunId);
       const List = rows.flatMap((row) => {
         stored[row.Id] ??= { Id: row.Id, FuncId: row.FunId, Name: '', CfgParam: [], Status: Number(firstTime) };
-        return this.listed(row, stored[row.Id], takesAll) ?? [];
+        return this.listed(row, stored[row.Id]) ?? [];
       });
       return { id: heading.Id, name: heading.Name, state: List.length > 0, List };
     });
@@ -99,7 +95,7 @@ export class HostingTasks {
   }
 
   /** Brings the stored choice in line with the row. A task that the player cannot see or do is never left chosen. */
-  private listed(row: TaskRow, choice: GamAstTask, takesAll: boolean): ListedTask | null {
+  private listed(row: TaskRow, choice: GamAstTask): ListedTask | null {
     choice.Name = row.Name;
     const template = this._addGamAsInfo.get(row.AddSetState);
     if (template && (choice.Status !== CHOSEN || !choice.CfgParam.length)) choice.CfgParam = defaultParams(template);
@@ -110,8 +106,6 @@ export class HostingTasks {
     const wait = this.waitFor(row.FunId);
     const possible = shown && wait === 0;
     if (!possible) choice.Status = 0;
-    else if (takesAll && !this.offered.has(row.Id)) choice.Status = CHOSEN;
-    if (possible) this.offered.add(row.Id);
 
     const AddTogLi = template && { ...template, Params: choice.CfgParam.slice(0, MOST_PARAMS) };
     const task = { ...row, Status: choice.Status, LimitTime: wait ?? 0, AddTogLi };

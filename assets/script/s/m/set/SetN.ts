@@ -19,9 +19,6 @@ export class SetN extends NetBse {
 
   protected override readonly isQuiet = true;
 
-  /** The player has stopped hosting himself, so the role stays where it is. */
-  isCalledOff = false;
-
   override init(): void {
     const bus = E.I;
     this.hearDone(ProtoId.S2CChangeNick_ID, this.onRenamed);
@@ -62,7 +59,6 @@ export class SetN extends NetBse {
   }
 
   s_stopHelper(): void {
-    this.isCalledOff = true;
     NetMgr.I.sendMessage(ProtoId.C2SStopHelper_ID);
   }
 
@@ -94,13 +90,12 @@ export class SetN extends NetBse {
 
   private onStarted({ Tag }: msg.S2CStartHelper): void {
     const panel = Views.GamAst.I;
-    if (panel) panel._startState = !Tag;
+    if (panel) panel._startState = true;
     if (Tag) {
       MsgToast.ShowMsgS(Tag);
       return;
     }
     SetM.I.AutoHelperState = true;
-    this.isCalledOff = false;
     Views.LobAst.Show();
     E.I.onE(EId.On_StartHelper);
   }

@@ -1,7 +1,3 @@
-import { Config } from '#m/cfg/Config';
-import { rowsOf } from '#m/cfg/table';
-import { TOWER_TYPES, TOWERS } from '#s/m/fuBen/paTa/towers';
-
 /** An option of a choice: its name and its value. */
 export interface Option {
   n: string;
@@ -36,15 +32,6 @@ export function extraSettings(bossTiers: Option[]): Map<number, GamAstAddSet> {
     },
     { selList: options('青龙', '白虎', '玄武', '朱雀') },
     { selList: options('开启', '关闭'), togList: toggles('元宝重置', '仙玉重置') },
-    { selList: TOWER_TYPES.map((q) => ({ n: TOWERS[q].name, q })) },
-    {
-      selList: Config.I.Cfg_YanJiaFuBen_Data.map(({ Name, Id }) => ({ n: Name, q: Id })),
-      selList1: options('第一关', '第二关'),
-    },
-    {
-      selList: rowsOf(Config.I.Cfg_Xsd_All).map(({ Name, Id }) => ({ n: Name, q: Id })),
-      selList1: options('一', '二', '三'),
-    },
   ];
   return new Map(kinds.map((kind, index) => [index + 1, { id: index + 1, Params: [], ...kind }]));
 }

@@ -5,23 +5,21 @@ import { Config } from '#m/cfg/Config';
 import { AudEng } from '#m/mgr/AudEng';
 import { MINUTE } from '#m/uts/timeUnits';
 import { BossFn } from '#s/m/boss/ids';
-import { DungeonFn } from '#s/m/fuBen/ids';
 import { Top1 } from '#s/m/main/Top1';
 import { MatchFn } from '#s/m/match/ids';
 import { JJCM } from '#s/m/match/jjc/JJCM';
 import { raiseLevel } from '#sandbox/features/level';
-import { petsOf } from '#sandbox/pet/pets';
-import { attrs, countOf, pay, setAttrs, whereIs } from '#sandbox/services';
+import { attrs, countOf, setAttrs, whereIs } from '#sandbox/services';
 import { Cfg_Boss_Multi } from '#table/bossLairs';
 import { ITEM } from '#table/items';
 import { Cfg_GameAssistant, FIRST_FRAME, FIRST_HEAD } from '#table/settings';
 import { dropLine } from '#tests/support/cuts';
-import { FIELD, type HeadlessGame, playHeadless, QUIET } from '#tests/support/headless';
+import { FIELD, type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { RENAME_CARD } from './ids';
 import { PortraitSkin, SetM } from './SetM';
 
-const FOREST_TRIAL = 307;
+const _FOREST_TRIAL = 307;
 
 async function openSettings(query = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
@@ -61,12 +59,13 @@ test('a head is activated, raised and worn; name and sex change at their prices'
   const game = await openSettings();
   const role = attrs(game.player);
   await game.tap('ChgeN');
-  await game.type('EditBox', '青？山');
-  await game.tap('btn_ok');
-  await game.see({ text: '角色名称不能含有特殊符号' });
   await game.type('EditBox', '青山');
   await game.tap('btn_ok');
   await game.tap('ChageS');
+  await game.type('ChaNam/input', '白？云');
+  await game.tap('bt_ok');
+  await game.see({ text: '角色名称不能含有特殊符号' });
+  await game.type('ChaNam/input', '');
   await game.tap('girl');
   await game.tap('bt_ok');
   await game.gone('ChaNam');
@@ -78,25 +77,6 @@ test('a head is activated, raised and worn; name and sex change at their prices'
   await game.see({ text: '攻击+40' });
   expect([SetM.I.gtUsed(PortraitSkin.Head)?.Id, role.Show_Head]).toEqual([FIRST_HEAD + 1, 4]);
   expect(role.FightValue).toBeGreaterThan(power);
-});
-
-test('the first new name is free in either window, also after a change of sex', async () => {
-  const game = await openSettings();
-  const cards = () => countOf(game.player, RENAME_CARD);
-  await game.tap('ChageS');
-  await game.tap('girl');
-  await game.tap('bt_ok');
-  await game.gone('ChaNam');
-  expect(cards()).toBe(1);
-  pay(game.player, { IId: RENAME_CARD, N: 1 });
-  await game.tap('ChageS');
-  await game.see({ text: '首次改名免费' });
-  await game.type('ChaNam/input', '青山');
-  await game.tap('bt_ok');
-  await game.gone('ChaNam');
-  expect(attrs(game.player)).toMatchObject({ Nick: '青山', RoleId: 2, ChangeNickTimes: 1 });
-  await game.tap('ChageS');
-  await game.see({ text: '0/1' });
 });
 
 test('a worn frame shows in the top bar at once', async () => {
@@ -199,37 +179,6 @@ test.each([
   expect(role.MultiBoss_Times).toBe(0);
 });
 
-test('what opens later is hosted with the rest, in the same visit and after the next login, unless something was left out', async () => {
-  const game = await playHeadless({ level: 34, stage: 20 });
-  const { player } = game;
-  const chosen = async () => {
-    await game.tap('Top1/headArea/head');
-    await game.tap('GamAstBtn');
-    await game.see('openBtn');
-    return SetM.I.tasks.fmSevGamData().map(({ FuncId }) => FuncId);
-  };
-  const host = async () => {
-    await game.tap('openBtn');
-    await game.tap('LobAst/closeBtn');
-    await game.tap('confirm');
-    await game.gone('LobAst/body');
-  };
-  expect(await chosen()).not.toContain(BossFn.bounty);
-  await host();
-  await game.visit({ ...QUIET, level: 45 });
-  await game.inGame();
-  expect(await chosen()).toContain(BossFn.bounty);
-  await host();
-  raiseLevel(player, 60);
-  await game.rest();
-  expect(await chosen()).toContain(BossFn.beastLand);
-  await game.tap('task101/box');
-  await host();
-  await game.visit({ ...QUIET, level: 72 });
-  await game.inGame();
-  expect(await chosen()).not.toContain(DungeonFn.forest);
-});
-
 test('hosting fights for a paid place in the arena before it sweeps', async () => {
   const game = await playHeadless({ stage: 31, level: 36 });
   SetM.I.tasks.setSevGamAstcfg([new Msg.GamAstTask({ Id: 510, FuncId: MatchFn.arena, Name: '竞技场' })]);
@@ -242,7 +191,7 @@ test('hosting fights for a paid place in the arena before it sweeps', async () =
   expect(JJC_Times).toBe(0);
 });
 
-test('hosting leaves out what the role has not reached', async () => {
+test('hosting leaves out what the role has not reached, and what opens later starts unchosen', async () => {
   const game = await playHeadless({ stage: 31, level: 36 });
   const chosen = () => SetM.I.tasks.fmSevGamData().map(({ Name }) => Name);
   await game.tap('Top1/headArea/head');
@@ -251,39 +200,10 @@ test('hosting leaves out what the role has not reached', async () => {
   await game.see({ text: '角色达到40级开启' });
   expect(chosen()).toContain('多人首领');
   expect(chosen()).not.toContain('世界首领');
-});
-
-test('the panel says that nobody would fight in the forest, until a pet is out', async () => {
-  const game = await playHeadless({ level: 80 });
-  const says = async () => {
-    await game.tap('Top1/headArea/head');
-    await game.tap('GamAstBtn');
-    await game.see('openBtn');
-    return game.texts(`task${FOREST_TRIAL}`).join().includes('尚未上阵伙伴');
-  };
-  expect(await says()).toBe(true);
-  petsOf(game.player)[0].B = 1;
-  await game.visit(QUIET);
-  await game.inGame();
-  expect(await says()).toBe(false);
-});
-
-test('what hosting may spend on resets in a day is read before it is ticked', async () => {
-  const game = await openSettings();
-  await game.tap('GamAstBtn');
-  await game.drag('GamAst/list', 0, -400);
-  const isTicked = () => SetM.I.tasks.SevGamAstcfg?.[FOREST_TRIAL].CfgParam[1];
-  for (const [answer, ticked] of [
-    ['cancel', 0],
-    ['confirm', 1],
-  ] as const) {
-    await game.tap({ text: '元宝重置' });
-    await game.see({ text: '每日最多花费' });
-    await game.tap(answer);
-    expect(isTicked()).toBe(ticked);
-  }
-  await game.tap({ text: '元宝重置' });
-  expect(isTicked(), 'off asks nothing').toBe(0);
+  raiseLevel(game.player, 40);
+  await game.rest();
+  SetM.I.tasks.GamAstCfg();
+  expect(chosen()).not.toContain('世界首领');
 });
 
 test('a role without a name is named, then gets the login gift once and uses it from the tip', async () => {

@@ -8,7 +8,6 @@ import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { single } from '#m/uts/single';
-import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import type * as msg from '#types/proto';
@@ -53,10 +52,7 @@ export class TestN extends NetBse {
     TestM.I.FBID = Id;
     this.ask(ProtoId.C2SEnterSLFB_ID, { Id }, ProtoId.S2CEnterSLFB_ID, {
       alsoBy: [ProtoId.S2CChangeMap_ID],
-      done() {
-        GameRunTime.I.ClearAll();
-        if (SetM.I.AutoHelperState) TestN.I.C2SInstanceSLAutoFight(Id, 1);
-      },
+      done: () => GameRunTime.I.ClearAll(),
       refused: () => SetN.I.s_helpNext(),
     });
     E.I.onE(EId.On_STOP_FIGHT);

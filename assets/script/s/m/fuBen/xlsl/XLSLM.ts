@@ -70,11 +70,6 @@ export class XLSLM extends ModBse {
     return this._RTeamData?.Items ?? [];
   }
 
-  /** Known to be so: no partner is lined up. */
-  get hasNoTeam(): boolean {
-    return this._RTeamData !== null && !this.units.some(({ Id }) => Id);
-  }
-
   get resetLimitId(): number {
     return Number.parseInt(settings().JungleResetTmsLimitId, 10);
   }
@@ -104,13 +99,6 @@ export class XLSLM extends ModBse {
         btnCancel: { text: cancelText, func: onCancel },
         btnConfirm: { text: confirmText, func: () => XLSLN.I.cure() },
       });
-  }
-
-  /** What all resets of a day cost in one currency. */
-  resetsOfDay(coin: number): number {
-    const { JungleHunt_AlreadyResetTimes: used, JungleHunt_LeftResetTimes: left } = RoleM.I.d;
-    const costs = Array.from({ length: used + left }, (_, made) => this.getResetCost(made));
-    return costs.reduce((sum, { itemId, itemNum }) => sum + (itemId === coin ? itemNum : 0), 0);
   }
 
   /** `vipLimit` is the VIP level that allows the next reset; 0 when none does. */

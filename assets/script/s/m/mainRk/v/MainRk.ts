@@ -18,7 +18,7 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { RoleN } from '#s/m/role/RoleN';
 import type { S2CAllRank, S2COtherInfoEquip } from '#types/proto';
-import { btnList, wordOf } from '../boards';
+import { type Board, btnList, wordOf } from '../boards';
 import { RankValFmt } from './RankValFmt';
 
 const PLACES = Array.from({ length: 50 }, (_, index) => index + 1);
@@ -37,7 +37,7 @@ export class MainRk extends WinBig {
   /** By tab: three seats for this server, one across servers. */
   podiums: RankPodium[] = [];
   word!: Sprite;
-  /** What the best of all servers wears, by part. */
+  /** What the best one wears, by part. */
   gear: BgItem[] = [];
   gearHolder!: Node;
   btnWorship!: Node;
@@ -51,7 +51,6 @@ export class MainRk extends WinBig {
   private firstId = 0;
 
   override init([scope]: [RankScope?]): void {
-    RankN.I.clearAllRankInfo();
     for (const [tab, id] of TAB_BADGES.entries()) RedDot.Add(id, this.winframe.btns[tab], { x: 55, y: 28 });
     this.winframe.showTab(RankScope.cross, OpenLmtM.isOpen(RankFn.crossServer));
     E.I.addE(EId.On_Respect, this.showWorship, this);
@@ -70,6 +69,7 @@ export class MainRk extends WinBig {
     this.buttons.numItems = btnList.length - Number(!isCross);
     this.buttons.scrollTo(0, 0);
     this.getNewData();
+    for (const board of btnList) this.requestData(board);
     this.showWorship();
   }
 
@@ -96,13 +96,23 @@ export class MainRk extends WinBig {
     return this.podiums[this.tabIndex];
   }
 
+  private fullPlaces(type: RankType): number[] {
+    return type === RankType.Sect ? PLACES : PLACES.slice(0, this.podium.seats.length);
+  }
+
   private getNewData(): void {
     const board = btnList[this.nowIndex];
-    const full = board.type === RankType.Sect ? PLACES : PLACES.slice(0, this.podium.seats.length);
     setSprite(this.word, wordOf(board));
     // Until the reply, the last ranking must not stand under this one's name.
     this.draw([]);
-    RankN.I.GetRankInfo(board.type, board.param, full, PLACES, deliver, this.tabIndex);
+    RankN.I.GetRankInfo(board.type, board.param, this.fullPlaces(board.type), PLACES, deliver, this.tabIndex);
+  }
+
+  /** What the player has seen before comes at once from the cache, and afresh a moment later. */
+  private requestData({ type, param }: Board): void {
+    const ranks = RankN.I;
+    if (ranks.replies(this.tabIndex).has(ranks.getKey(type, param)))
+      ranks.C2SAllRank(type, param, this.fullPlaces(type), PLACES, this.tabIndex);
   }
 
   setNewData(reply: S2CAllRank): void {
@@ -114,7 +124,7 @@ export class MainRk extends WinBig {
       ...(type === RankType.Sect && { name: entry.looks?.SectName || entry.name }),
     }));
     this.draw(entries, reply);
-    if (this.tabIndex === RankScope.cross && this.firstId) RoleN.I.C2SOtherInfo(this.firstId);
+    if (this.firstId) RoleN.I.C2SOtherInfo(this.firstId);
   }
 
   private draw(entries: RankEntry[], reply?: S2CAllRank): void {

@@ -1,10 +1,13 @@
 import { guarded, type Label, type Node, type RichText } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Report, ReportEnum } from '#m/net/Report';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { popIn } from '#m/ui/windowMotion';
+import { EfcMgr } from '#s/uts/EfcMgr';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import type { S2CPrizeReport } from '#types/proto';
 import { BatRst } from '../BatRst';
@@ -87,6 +90,8 @@ export class BatGKW extends CmpBse {
     this.unschedule(this.timeCnt);
     guarded('closing a result', () => this.callBack?.());
     if (this.isDFJJ && !Views.TopCpt.I) Link.I.To(PEAK_CONTEST);
+    Report.I.SendDelay(ReportEnum.BatResult_close);
+    guarded('the flight of rewards', () => EfcMgr.I.prizFly(GmMgr.I.topUI, { dr: this.dataInfo }));
     leaveResult(this.dataInfo);
     this.colse();
   }

@@ -1,4 +1,5 @@
 import type { Label, Node } from '#engine';
+import { Report, ReportEnum } from '#m/net/Report';
 import { WinSe } from '#m/ui/WinSe';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import type { S2CPrizeReport } from '#types/proto';
@@ -35,6 +36,7 @@ export class BatSuc extends WinSe {
   }
 
   override onZheZhao(): void {
+    if (this.report) Report.I.SendDelay(ReportEnum.BatResult_close);
     leaveResult(this.report);
     this.report = null;
   }

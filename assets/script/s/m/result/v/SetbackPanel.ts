@@ -5,6 +5,7 @@ import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Report, ReportEnum } from '#m/net/Report';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -29,7 +30,6 @@ const SHORTCUTS = {
   btnDuanZao: FUNCTION.forging,
   btnZhuanS: FUNCTION.rebirth,
   btnZhuangB: FUNCTION.bosses,
-  btnChongW: FUNCTION.pets,
 };
 const HOSTING_SECONDS = 5;
 
@@ -72,6 +72,7 @@ export abstract class SetbackPanel extends CmpBse {
   closeUI(): void {
     if (!this.isValid) return;
     this.unscheduleAllCallbacks();
+    Report.I.SendDelay(ReportEnum.BatResult_close);
     leaveResult(this.dataInfo);
     this.colse();
   }
@@ -160,7 +161,6 @@ export abstract class SetbackPanel extends CmpBse {
 
   /** The shortcut is noted last, because a jump clears the note. */
   private leaveFor(functionId: number, go: () => unknown = () => Link.I.To(functionId)): void {
-    if (functionId !== FUNCTION.firstRecharge && !OpenLmtM.CalcLimit(functionId)) return;
     this.closeUI();
     go();
     BatRtN.I.CurFunkLinkiD = functionId;

@@ -1,8 +1,5 @@
 import { guarded } from '#engine';
 import { SceneBattle } from '#m/battle/SceneBattle';
-import { GmMgr } from '#m/mgr/GmMgr';
-import { Report, ReportEnum } from '#m/net/Report';
-import { EfcMgr } from '#s/uts/EfcMgr';
 import type { S2CPrizeReport } from '#types/proto';
 import { BatRtL } from '../BatRtL';
 
@@ -10,8 +7,6 @@ import { BatRtL } from '../BatRtL';
 export function leaveResult(report: S2CPrizeReport | null): void {
   if (!report) return;
   const steps = [
-    () => Report.I.SendDelay(ReportEnum.BatResult_close),
-    () => report.Items.length && EfcMgr.I.prizFly(GmMgr.I.topUI, { dr: report }),
     // The next fight may be playing by now.
     () => SceneBattle.instance?.fightRepot?.Idx === report.Idx && SceneBattle.instance.skipBattle(),
     () => BatRtL.I.getBattlePrize(report),

@@ -9,7 +9,6 @@ export class PraItm extends CmpBse {
   TaskJU!: Label;
   TaskP!: Label;
   Bt_Go!: Node;
-  done!: Node;
 
   private curD: PracticeRow | null = null;
 
@@ -18,8 +17,7 @@ export class PraItm extends CmpBse {
     this.TaskN.string = row.Name;
     this.TaskJU.string = row.Num;
     this.TaskJU.node.color = Color.from(row.State ? this.color_g : this.color_r);
-    this.Bt_Go.active = !row.State && row.LinkTo > 0;
-    this.done.active = row.State > 0;
+    this.Bt_Go.active = row.LinkTo > 0;
     this.TaskP.string = String(row.Prize);
   }
 

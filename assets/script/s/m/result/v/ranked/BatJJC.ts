@@ -66,8 +66,8 @@ export class BatJJC extends RankedPanel {
 
   protected leave(): void {
     const { endsFight, isReport, dataInfo, onCloseCallBack } = this.pData;
+    if (isReport) Report.I.SendDelay(ReportEnum.BatResult_close);
     if (endsFight) leaveResult(dataInfo);
-    else if (isReport) Report.I.SendDelay(ReportEnum.BatResult_close);
     onCloseCallBack?.();
   }
 

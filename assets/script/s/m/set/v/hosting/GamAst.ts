@@ -14,15 +14,11 @@ import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { BagM } from '#s/m/bag/BagM';
 import { GemM } from '#s/m/gem/GemM';
 import { renewGuard } from '#s/m/gem/renewal';
-import { GameRunTime } from '#s/reg/GameRunTime';
 import { SetFn } from '../../ids';
 import { SetM } from '../../SetM';
 import { SetN } from '../../SetN';
 import { GamAstItm } from './GamAstItm';
 import { GamAuLog } from './GamAuLog';
-
-/** After this long without a reply the start button works again. */
-const REPLY_WITHIN_MS = 8000;
 
 /** The game assistant: the player picks what the server is to do for them, and starts hosting. */
 export class GamAst extends WinSm<WinFS1> {
@@ -40,13 +36,12 @@ export class GamAst extends WinSm<WinFS1> {
   openBtn!: Node;
   closeBtn!: Node;
 
-  /** A start request is out. */
+  /** A start request has gone out since the panel was opened. */
   _startState = false;
 
   override onShow(): void {
     GamAst.I = this;
     E.I.addE(EId.On_GetHelperCfg, this.listTasks, this);
-    E.I.addE(EId.On_StartHelper, this.onStarted, this);
     E.I.addE(EId.On_GuardBuy, this.uptPerS, this);
     if (SetM.I.IsOpened) this.listTasks();
     else SetN.I.s_GetHelperCfg();
@@ -96,15 +91,7 @@ export class GamAst extends WinSm<WinFS1> {
       return;
     }
     this._startState = true;
-    this.after(REPLY_WITHIN_MS, () => {
-      this._startState = false;
-    });
     SetN.I.s_StartHelper(chosen);
-  }
-
-  /** Hosting is watched on the main screen. */
-  private onStarted(): void {
-    if (this._startState) GameRunTime.I.ClearAll();
   }
 
   private listTasks(): void {

@@ -1,16 +1,10 @@
 import { Label, type Node } from '#engine';
-import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { TimeLimit } from '#m/uts/durations';
 import { SetGrey } from '#m/uts/sprites';
-import { inGreen } from '#m/uts/tints';
-import { XLSLM } from '#s/m/fuBen/xlsl/XLSLM';
-import { CURRENCY } from '#s/m/shop/ids';
 import type { Option } from '../../extraSettings';
 import type { ListedTask } from '../../HostingTasks';
 import { SetM } from '../../SetM';
@@ -18,8 +12,6 @@ import { tick } from '../ticks';
 
 const FOREST_TRIAL = 307;
 const RESETS_OFF = 2;
-/** In the order of the trial's toggles: with what hosting may pay its resets. */
-const RESET_COINS = [CURRENCY.ingot, CURRENCY.jade];
 /** What the bare numerals of each choice count: alone, 一 looks like a dash. */
 const COUNTED = ['', '层', '号'];
 
@@ -38,10 +30,7 @@ export class GamAstItm extends CmpBse {
     this.node.name = `task${task.Id}`;
     this.box.need('Label', Label).string = task.Name;
     const isOpen = OpenLmtM.isOpen(task.FunId);
-    // Behind a phone that is put away nobody reads the refusal.
-    const isInVain = isOpen && task.Id === FOREST_TRIAL && XLSLM.I.hasNoTeam;
-    const hint = isInVain ? '尚未上阵伙伴，无法挑战' : task.Desc;
-    this.note.string = task.LimitTime ? `${TimeLimit(task.LimitTime)}后可托管` : hint;
+    this.note.string = task.LimitTime ? `${TimeLimit(task.LimitTime)}后可托管` : task.Desc;
     this.extras.active = isOpen && this.optionLists.some(({ length }) => length > 0);
     SetGrey(this.box, !isOpen);
     for (const [index, button] of this.choices.entries()) UIMgr.I.clk(button, () => this.nextOption(index), this);
@@ -76,19 +65,9 @@ export class GamAstItm extends CmpBse {
   }
 
   private flipExtra(index: number): void {
-    const { params } = this;
     const at = this.optionLists.length + index;
-    const isOn = params[at] === 1;
-    const flip = () => {
-      params[at] = Number(!isOn);
-      if (this.isValid) this.redraw();
-    };
-    const coin = RESET_COINS[index];
-    const price = this.task.Id === FOREST_TRIAL ? XLSLM.I.resetsOfDay(coin) : 0;
-    const sum = inGreen(`${price}${Config.I.GetCfgItemName(coin)}`);
-    const question = `<color=#8d5d2c>勾选后，托管将自动重置已通关的仙林，每日最多花费${sum}，是否勾选？</c>`;
-    if (isOn || !price) flip();
-    else MsgBox.Show(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { text: '确定', func: flip } });
+    this.params[at] = Number(!this.params[at]);
+    this.redraw();
   }
 
   private redraw(): void {

@@ -51,7 +51,7 @@ export class LobAst extends CmpBse {
     bus.addEach([EId.On_Net_Lost, EId.On_Game_Stop], this.StopHelper, this);
     bus.addE(EId.On_GetHelperNext, this.gameNext, this);
     bus.addE(EId.On_StartHelper, this.StartHelper, this);
-    bus.addE(EId.On_StopHelper, this.goHome, this);
+    bus.addE(EId.On_StopHelper, this.StopHelper, this);
     bus.addE(EId.On_S2CTeamInstanceMatching, (match) => SetM.I.AutoHelperState && Views.TMatch.Show(match), this);
     bus.addE(EId.On_YJFB_Enter, this.enterExploration, this);
     this.body.active = false;
@@ -77,12 +77,6 @@ export class LobAst extends CmpBse {
     SetM.I.showAutoMask(GmMgr.I.mapMJ, false);
     this.body.active = false;
     SetM.I.AutoHelperState = false;
-  }
-
-  /** Nobody may be there to lead the role out of the scene of the last task. */
-  private goHome(): void {
-    this.StopHelper();
-    if (!SetN.I.isCalledOff) SceQut.quitMap();
   }
 
   private setStopHelper(): void {

@@ -9,7 +9,6 @@ import { BstLndN } from '#s/m/boss/bstLnd/BstLndN';
 import { ExmChlN } from '#s/m/boss/exmChl/ExmChlN';
 import { MJTXN } from '#s/m/fuBen/mjtx/MJTXN';
 import { ToweN } from '#s/m/fuBen/paTa/ToweN';
-import { TestM } from '#s/m/fuBen/test/TestM';
 import { TestN } from '#s/m/fuBen/test/TestN';
 import { XLSLN } from '#s/m/fuBen/xlsl/XLSLN';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -46,18 +45,11 @@ export const HOSTED_STEPS: Partial<Record<number, HostedStep>> = {
   },
   12801: { map: MapType.XYCM, whenThere: () => E.I.onE(EId.On_nextAutoFight), enter: () => ExmChlN.I.c_joinAct() },
   [HOSTED.tower]: { map: MapType.TOWWE, enter: ([kind]) => ToweN.I.CSTowerEnter(kind, true) },
-  11152: {
-    map: MapType.SLFB,
-    whenThere: () => TestN.I.C2SInstanceSLAutoFight(TestM.I.FBID, 1),
-    enter: ([Id = 1]) => TestN.I.challenge({ Id, L: TRIAL_LEVEL }),
-  },
+  11152: { map: MapType.SLFB, enter: ([Id = 1]) => TestN.I.challenge({ Id, L: TRIAL_LEVEL }) },
   11009: { map: MapType.LSY, enter: () => SectN.I.CSEnterAniPark() },
   14103: {
     map: MapType.XSD,
-    enter([scene, boss]) {
-      if (boss && scene) BstLndN.I.c_JoinScene(scene, boss);
-      else if (boss) BstLndN.I.c_XLDFgt(boss);
-    },
+    enter: ([scene, boss]) => (scene ? BstLndN.I.c_JoinScene(scene, boss) : BstLndN.I.c_XLDFgt(boss)),
   },
   14105: {
     map: MapType.ZVTJ,
