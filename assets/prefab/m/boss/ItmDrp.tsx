@@ -7,8 +7,7 @@ const row = view(DrpItm, (self) =>
   tappable(
     <Card name="DrpItm" size={[648, 96]}>
       <When self={self} x={-246} />
-      <Rich ref={self.content} fontSize={21} width={390} align="left" x={-168} />
-      <sprite ref={self.icon} size={[68, 68]} x={272} />
+      <Rich ref={self.content} fontSize={21} width={440} align="left" x={-168} />
       <sprite name="upImg" node={self.upImg} src="i/m/boss/pinned" x={300} y={32} />
     </Card>,
     { onTap: self.tapped },

@@ -27,8 +27,8 @@ const panel = view(BosBlg, (self) => (
         <Bar name="shield" ref={self.dunPro} tone="blue" size={[287, 16]} x={-8} y={-31} />
         <Medallion name="btn_rwd" node={self.btn_rwd} icon="prize" text="奖励" x={310} y={6} onTap={self.showRwd} />
       </Plate>
-      <Plate name="owner" node={self.nde_owner} size={[524, 80]} y={338} active={false}>
-        <node name="line" node={self.nde_own}>
+      <Column name="owner" node={self.nde_owner} anchor={[0.5, 1]} y={378} gap={4} active={false}>
+        <Plate name="line" node={self.nde_own} size={[524, 80]}>
           <sprite ref={self.sp_ownHead} size={[56, 56]} x={-212} />
           <sprite ref={self.sp_ownHeadBg} size={[96, 96]} scale={0.75} x={-212} />
           <Text {...left} text="归属" color={COLOR.gold} fontSize={20} x={-168} y={16} />
@@ -37,15 +37,16 @@ const panel = view(BosBlg, (self) => (
           <Bar ref={self.spr_ownHp[1]} tone="jade" size={[244, 20]} x={-46} y={-16} />
           <Text ref={self.lbl_ownHp} role="count" fontSize={16} x={-46} y={-16} />
           <sprite ref={self.lbl_ran} x={170} />
-          <Btn
-            name="btn_pvp"
-            node={self.btn_pvp}
-            tone="red"
-            width={170}
-            x={170}
-            label={{ ref: self.lbl_btnGet }}
-            onTap={self.fightOwner}
-          />
+          <node name="pvp" node={self.pvpRow} x={170}>
+            <Btn
+              name="btn_pvp"
+              node={self.btn_pvp}
+              tone="red"
+              width={170}
+              label={{ ref: self.lbl_btnGet }}
+              onTap={self.fightOwner}
+            />
+          </node>
           <Btn
             name="btn_givp"
             node={self.btn_givp}
@@ -55,20 +56,20 @@ const panel = view(BosBlg, (self) => (
             text="放弃归属"
             onTap={self.giveUp}
           />
-        </node>
-        <node name="teams" node={self.teams} active={false}>
+        </Plate>
+        <Plate name="teams" node={self.teams} size={[524, 72]} active={false}>
           <Text ref={self.tm_Leader} role="light" color={COLOR.gold} size={[170, 30]} x={-166} />
           <Column x={86} width={340} gap={2}>
             <Text {...left} ref={self.tm_First} fontSize={20} size={[340, 30]} />
             <Text {...left} ref={self.tm_My} fontSize={20} color="#9dff8a" size={[340, 30]} />
           </Column>
-        </node>
-      </Plate>
+        </Plate>
+      </Column>
     </Edge>
   </node>
 ));
 
 export default panel;
 
-/** The panel within a bar's own layout. It reaches down to y = 295. */
+/** The panel within a bar's own layout. It reaches down to y = 298, and with teams to 222. */
 export const Ownership = ({ ref }: { ref: Settings<BosBlg>['ref'] }) => place(panel, { with: [use(BosBlg, { ref })] });

@@ -1,5 +1,5 @@
 import type { NodeProps } from '#engine/markup';
-import { art, Card, Row, Text, type TextProps } from '#kit';
+import { art, Card, Scroll, Text, type TextProps } from '#kit';
 
 type Holder = NodeProps['node'];
 
@@ -18,11 +18,12 @@ export function BossName(props: TextProps) {
   return <Text name="bossName" role="title" fontSize={44} align="left" {...props} />;
 }
 
+/** Its cells scroll where there are more than fit. */
 export function RewardCard({ name, title, cells }: { name?: string; title: string; cells: Holder }) {
   return (
     <Card name={name} size={[652, 108]}>
       <Text role="heading" text={title} fontSize={27} x={-250} />
-      <Row node={cells} anchor={[0, 0.5]} x={-176} gap={12} />
+      <Scroll horizontal content={cells} size={[494, 96]} x={71} gap={12} padding={0} />
     </Card>
   );
 }

@@ -24,7 +24,7 @@ export class BosRwd extends CmpBse {
     this.node.active = Boolean(Config.I.GetCfgItem(id));
     if (!this.node.active) return;
     if (id !== this.itemId || num !== this.num)
-      this.cell.fill({ IId: id, N: num }, { needName: false, needNum: num > 0 });
+      this.cell.fill({ IId: id, N: num }, { needName: false, needLevel: false, needNum: num > 0 });
     this.itemId = id;
     this.num = num;
     this.spr_mak.node.active = type !== DropMark.none;

@@ -65,8 +65,6 @@ export class BossM extends ModBse {
   vipBI: Keyed<proto.SoloBoss> = {};
 
   bInfo: Keyed<proto.MultiBossInfo> = {};
-  /** Marked bosses that rose while the role was in a scene or in a fight. */
-  private unannounced: number[] = [];
   sltDt: Row<'Cfg_Boss_Multi_Data'> | null = null;
   /** The multi-person boss that the player contests, and the one whose scene he stands in. */
   joinSid = 0;
@@ -239,20 +237,11 @@ export class BossM extends ModBse {
     this.remind(list);
   }
 
-  /** Back on the field, for those that have risen meanwhile. */
-  remindOfMissed(): void {
-    const missed = this.unannounced.flatMap((id) => this.getIBI(id) ?? []);
-    this.unannounced = [];
-    this.remind(missed);
-  }
-
   private remind(list: readonly proto.MultiBossInfo[]): void {
     const boss = this.fittestOf(list.filter(({ Id }) => this.getMBC(MULTI_MARK + Id)));
     const { MultiBoss_Times, FightSign } = RoleM.I.d;
     const isIdle = instanceType() === MapType.Default && !FightSign;
-    if (!boss || MultiBoss_Times <= 0) return;
-    if (!isIdle) this.unannounced.push(boss.Id);
-    if (!isIdle || !mayRemind(BossFn.multi)) return;
+    if (!boss || !isIdle || MultiBoss_Times <= 0 || !mayRemind(BossFn.multi)) return;
     const monsterId = Config.I.Cfg_Boss_Multi_Data[boss.Id]?.BossId ?? 0;
     const go = () => Views.BossP.Show(...BOSS_PAGES[BossFn.multi]);
     ReminderCard.I.show(monsterId, go, () => (this._M_S_id = 0), CardKind.multi);

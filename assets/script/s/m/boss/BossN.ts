@@ -515,7 +515,6 @@ export class BossN extends NetBse {
       this.justLeft = BosCfg.I.currSceneType;
       BosCfg.I.currSceneType = BossSceneType.default;
     }
-    if (instanceType() === MapType.Default) BossM.I.remindOfMissed();
   }
 
   /** Asked once for each leave message, which may come before or after the map outside. */

@@ -1,5 +1,7 @@
 import type { BossOwnerData } from '#types/proto';
 
+export type SceneBossOwner = Omit<BossOwnerData, 'Hp'> & { Hp?: number };
+
 /** The boss that a scene's bar shows and walks to. */
 export class SceneBossInfo {
   InstanceType = 0;
@@ -20,10 +22,10 @@ export class SceneBossInfo {
   World = '';
   ShowHead = 0;
   ShowHeadFrame = 0;
-  /** Percent. */
-  OwnHp = 0;
+  /** Percent, where the scene tells it. */
+  OwnHp?: number;
 
-  constructor(fields: Partial<SceneBossInfo> = {}, owner?: BossOwnerData | null) {
+  constructor(fields: Partial<SceneBossInfo> = {}, owner?: SceneBossOwner | null) {
     Object.assign(this, fields);
     if (!owner) return;
     const { UserId: UId, Nick: UNick, AreaId, World, ShowHead, ShowHeadFrame, Hp: OwnHp } = owner;

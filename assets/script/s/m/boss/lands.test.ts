@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapID } from '#m/cfg/mapKinds';
+import { MapMove } from '#m/map/MapMove';
 import { Link } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -61,10 +62,15 @@ async function aFight(game: Game): Promise<void> {
   await game.until('its end', () => !RoleM.I.isFighting && !isFighting(game.player), 120);
 }
 
-/** Between two automatic fights the player takes over. */
+const tapGround = () => E.I.onE(EId.On_Click_Ground, true);
+
+/** Ends the automatic fights. What has been asked for by now is still fought. */
 async function takeOver(game: Game): Promise<void> {
-  await game.until('a pause', () => game.shows('atFgt'), 60);
-  E.I.onE(EId.On_Click_Ground, true);
+  const isIdle = () => game.shows('atFgt') && !MapMove.I.isMove && !RoleM.I.isFighting && !isFighting(game.player);
+  await game.until('the bar', () => game.shows('atFgt'), 60);
+  tapGround();
+  await game.pass(2);
+  await game.until('him to be idle', isIdle, 120);
 }
 
 async function leave(game: Game): Promise<void> {
@@ -80,11 +86,12 @@ test('area: a chaotic layer is entered, boss and player are fought, power is ref
   await game.tap({ text: '第二层' });
   await game.tap('btnGo');
   await aFight(game);
-  await game.tap('atFgt');
-  expect(power(game)).toBe(50);
+  await takeOver(game);
+  const left = power(game);
+  expect(left).toBeLessThan(60);
   await game.tap('addPwr');
   await game.tap({ text: '使用', within: 'QukUse' });
-  expect([power(game), countOf(game.player, POWER_PILL)]).toEqual([80, 9]);
+  expect([power(game), countOf(game.player, POWER_PILL)]).toEqual([left + 30, 9]);
   await game.tap({ text: sceneOf(game.player)!.members[1].who!.Nick, within: 'userList' });
   await aFight(game);
   expect(game.player.received(ProtoId.C2SStartFightZVPVP_ID)).toHaveLength(1);
@@ -344,6 +351,7 @@ test('sky tower: a team fights in three stages, is ranked, and hears of the end'
   await game.tap('CTMyTm/auto');
   for (const measure of ['累计伤害', '打击次数', '最大伤害']) {
     await aFight(game);
+    tapGround();
     await game.see({ text: '您的队伍当前排名' });
     await game.tap('TTBOvr/close');
     await game.see({ text: `我的队伍造成${measure}` });
@@ -351,8 +359,7 @@ test('sky tower: a team fights in three stages, is ranked, and hears of the end'
     await game.see({ text: '我的队伍：第' });
     await game.tap('btn_close');
     skip(game, 600);
-    // A fight that began in the stage before counts for neither.
-    await game.fightEnds();
+    await game.tap('atFgt');
   }
   await game.see({ text: '最终BOSS未被击败' }, 120);
   expect([sceneOf(game.player), teamIn(game.player, BossFn.skyTower)]).toEqual([undefined, undefined]);

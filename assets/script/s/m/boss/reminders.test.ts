@@ -6,7 +6,6 @@ import { GuideM } from '#s/m/guide/GuideM';
 import { RDM } from '#s/m/redDot/RDM';
 import { raiseLevel } from '#sandbox/features/level';
 import { attrs, setAttrs } from '#sandbox/services';
-import { say } from '#tests/support/cuts';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { BossAutoTip } from './BossAutoTip';
@@ -41,19 +40,6 @@ test('the card of a marked boss comes and goes with it, and leads to its page', 
   tell(MultiState.free);
   await game.tap('figBtn');
   await game.until('its page', () => Views.BossP.I?.shows(BossFn.multi));
-});
-
-test('a marked boss that rises while the role is in a scene is told back on the field', async () => {
-  const { game, tell, name } = await withMarkedBoss();
-  say(ProtoId.C2SBossHomeJoinScene_ID, { HomeId: 1 });
-  await game.until('the scene', () => attrs(game.player).MapId === 2050);
-  await game.pass(2);
-  tell(MultiState.free);
-  await game.pass(1);
-  expect(game.shows('BosRve')).toBe(false);
-  await game.fightEnds();
-  BossN.I.leaveScene();
-  await game.see({ text: name, within: 'BosRve' });
 });
 
 test("a home boss's card takes the place of a multi-person boss's, and leads to its page", async () => {

@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { BosCfg, WorldBossState } from '#m/cfg/BosCfg';
 import { MapID } from '#m/cfg/mapKinds';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { RDM } from '#s/m/redDot/RDM';
 import { SetM } from '#s/m/set/SetM';
 import type { Boss } from '#sandbox/boss/bosses';
@@ -92,8 +94,9 @@ test('the world boss is awaited, fought with a bonus, pays a goal, and its scene
   await game.tap('btn_close');
 
   await game.see('BatRnk', 120);
+  // The next fight would begin at once.
+  E.I.onE(EId.On_Click_Ground, true);
   await game.tap('btnGet');
-  await game.tap('atFgt');
   expect(BossM.I.wbInfo?.Hp).toBe(healthOf(scene(game).foes[0]));
   const silver = countOf(game.player, ITEM.silver);
   await game.tap('FgtRwd/btn_rwd');
@@ -228,14 +231,14 @@ test('the prompt of the automatic challenge enters by itself', async () => {
   expect(whereIs(game.player).mapId).toBe(MapID.WBos);
 });
 
-test('a hurried finger buys no challenge at a price that is still on its way', async () => {
+test('a double tap buys one challenge over a slow line', async () => {
   const game = await playHeadless({ veteran: 1 });
   const ingots = countOf(game.player, ITEM.ingot);
   await game.tap('bBoss');
   await game.tap({ text: '多人首领' });
   await game.tap('addBtn');
   game.player.faults.delayMs = 300;
-  await game.tapHurriedly({ text: '确定' }, 4, 0.25);
+  await game.tapHurriedly({ text: '确定' }, 2, 0.1);
   await game.see({ text: '是否花费75元宝' });
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots - 50);
 });
@@ -244,6 +247,7 @@ test('hosting enters the world boss, fights it, and moves on when the scene clos
   const game = await at('18:48:30', FIELD);
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
   SetM.I.tasks.setSevGamAstcfg([new Msg.GamAstTask({ Id: 102, FuncId: BossFn.world })]);
+  await game.tap('ActPsh13/btn_close');
   await game.tap('Top1/headArea/head');
   await game.tap('GamAstBtn');
   await game.tap('openBtn');

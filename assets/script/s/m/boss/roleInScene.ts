@@ -53,17 +53,21 @@ export function standStill(): void {
   if (MapMove.I.isMove) MapMove.I.moveStop(MapMove.I.roleCellSerial);
 }
 
-/** One question: about hosting while that runs, else about what leaving costs, else this one. */
-export function askToLeave(question: string, leave: () => void): void {
+/** Asks about what leaving costs, else this. */
+export function confirmLeaving(question: string, leave: () => void): void {
   const func = () => (RoleM.I.isFighting ? MsgToast.Show('正在战斗中，无法退出场景') : leave());
+  // The fight that it is on its way to would keep it here.
+  standStill();
+  MsgBox.Show(`<color=#8D5D2C>${leavePrice() || question}</color>`, {
+    btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+    btnConfirm: { text: '确定', func },
+  });
+}
+
+/** One question: while hosting runs, whether to stop it and leave; else the scene's own. */
+export function askToLeave(question: string, leave: () => void): void {
   SetM.I.stopAutoHelper((answer) => {
     if (answer === HostingAnswer.Stopping) leave();
-    if (answer !== HostingAnswer.WasOff) return;
-    // The fight that it is on its way to would keep it here.
-    standStill();
-    MsgBox.Show(`<color=#8D5D2C>${leavePrice() || question}</color>`, {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func },
-    });
+    else if (answer === HostingAnswer.WasOff) confirmLeaving(question, leave);
   }, true);
 }

@@ -52,6 +52,8 @@ export class BosAreM extends ModBse {
   /** Where the role is; 0 outside. */
   fgtType = 0;
   fgtInsId = 0;
+  /** The layer that the role has just left: the page opens on it once. */
+  leftInsId = 0;
   /** The layer that the tab is to enter, and the team that the bar is to join there. */
   sceneType = 0;
   sceneInsId = 0;

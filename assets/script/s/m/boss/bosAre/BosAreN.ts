@@ -83,6 +83,7 @@ export class BosAreN extends NetBse {
 
   private onLeft({ Tag }: proto.S2CZVLeaveScene): void {
     if (Tag && Tag !== OUT_OF_POWER) return;
+    BosAreM.I.leftInsId = BosAreM.I.fgtInsId;
     BosAreM.I.fgtType = 0;
     BosAreM.I.fgtInsId = 0;
     BosAreM.I.showNoPowerTip = false;

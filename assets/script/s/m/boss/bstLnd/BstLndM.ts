@@ -190,7 +190,10 @@ export class BstLndM extends ModBse {
       this._XSBossInfo[island][state.BossId] = state;
       if (hadFallen && this.xsShowBR(state)) this[island === Island.beasts ? 'XSRveBoss' : 'XMRveBoss'] ??= state;
     }
-    const back = this.XSRveBoss ?? this.XMRveBoss;
+    const pending = [this.XSRveBoss, this.XMRveBoss].flatMap((boss) => boss ?? []);
+    const back = pending.find(({ XsdId, BossId }) =>
+      this.xsShowBR(this._XSBossInfo[XsdId as Island][BossId] as XsdBoss),
+    );
     if (back) this.xsBosRve(back, back.XsdId);
   }
 
@@ -205,7 +208,7 @@ export class BstLndM extends ModBse {
   /** The boss that has come back on that island, once. */
   takeRevived(island: Island): number {
     const id = [this.XLRveBoss?.Id, this.XSRveBoss?.BossId, this.XMRveBoss?.BossId][island] ?? 0;
-    if (id) this.forgetRevived();
+    if (id) this.XLRveBoss = this.XSRveBoss = this.XMRveBoss = null;
     return id;
   }
 
@@ -214,13 +217,13 @@ export class BstLndM extends ModBse {
     this.hurtMyRk = byBoss();
   }
 
-  private forgetRevived(): void {
-    this.XLRveBoss = this.XSRveBoss = this.XMRveBoss = null;
-  }
-
   private announce(monsterId: number, island: Island): void {
     if (instanceType() !== MapType.Default) return;
-    const go = () => Link.I.To(BossFn.beastLand, island);
-    ReminderCard.I.show(monsterId, go, () => this.forgetRevived(), CardKind.beastLand);
+    ReminderCard.I.show(
+      monsterId,
+      () => Link.I.To(BossFn.beastLand, island),
+      () => {},
+      CardKind.beastLand,
+    );
   }
 }

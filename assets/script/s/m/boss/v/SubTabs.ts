@@ -28,7 +28,6 @@ export abstract class SubTabs extends CmpBse {
     this.subTabs.forEach(({ gate, badge }, index) => {
       RedDot.Add(badge, this.btn_tab[index].node);
       LockMark.Add(gate, this.btn_tab[index].node);
-      this.btn_tab[index].node.active = OpenLmtM.canShow(gate);
     });
   }
 

@@ -21,6 +21,8 @@ export class NodeAlive extends CmpBse {
   BRev!: Node;
   /** The row of `reSprite` and `reCost`. */
   price!: Node;
+  /** The count-down has at least as many. */
+  digits = 1;
 
   override onEnable(): void {
     this.setTimeOut();
@@ -47,7 +49,7 @@ export class NodeAlive extends CmpBse {
 
   refItl(label: Label, reviveTime: number): void {
     const write = () => {
-      label.string = String(Math.max(0, reviveTime - Now()));
+      label.string = String(Math.max(0, reviveTime - Now())).padStart(this.digits, '0');
     };
     if (reviveTime <= Now() && !RoleM.I.d.LifeState) {
       this.risen();

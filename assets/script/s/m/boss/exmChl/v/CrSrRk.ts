@@ -83,7 +83,7 @@ export class CrSrRk extends WinMi {
   private show(rows: number, place: number, value: number): void {
     this.lists[this.currIndex].numItems = rows;
     this.lists[this.currIndex].updateAll();
-    this.ownPlace.string = place || '未上榜';
+    this.ownPlace.string = place;
     this.ownValue.string = value;
   }
 }

@@ -156,9 +156,7 @@ export class PstBos extends CmpBse {
   }
 
   raiseToTop(): void {
-    // One step from the top it is the same, for less.
-    if (this.lastQuality + 1 === TOP.Quality) this.raiseOne();
-    else if (this.mayRefresh()) this.askToRaise(Refresh.toTop, TOP, BossM.I.xs_cfg('QualityMaxCost'));
+    if (this.mayRefresh()) this.askToRaise(Refresh.toTop, TOP, BossM.I.xs_cfg('QualityMaxCost'));
   }
 
   giveUp(): void {
@@ -192,8 +190,7 @@ export class PstBos extends CmpBse {
 
   private mayRefresh(): boolean {
     const state = BossM.I.xs_bossInfo;
-    // Nobody is asked for a price that would then not be taken.
-    if (this.isRolling || BossN.I.isAsking(ProtoId.C2SXuanShangBossRefresh_ID)) return false;
+    if (this.isRolling) return false;
     if (!state || this.isAccepted) MsgToast.Show('已接取悬赏，无法刷新品质');
     else if (state.XuanShangID >= BossM.I.getXSMaxQ()) MsgToast.Show('已达到最高悬赏品质');
     else return true;

@@ -181,7 +181,9 @@ export class PtBsCl extends BossSceBse {
     const leads = Boolean(row) && this.isLeader && !this.actOver;
     this.BT_ZH.active = leads && Boolean(row?.AllowHelp) && !this.isCallFlag && !isFull;
     this.nde_callTip.active = leads && !isFull;
-    if (leads && (!row?.AllowHelp || isFull)) this.setAutoFgt(true);
+    if (!leads || (row?.AllowHelp && !isFull)) return;
+    this.setAutoFgt(true);
+    this.controls.atFgt.goOn();
   }
 
   private hideBtn(): void {

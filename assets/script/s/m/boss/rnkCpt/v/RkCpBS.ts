@@ -51,6 +51,8 @@ export class RkCpBS extends WinMi {
   kindPlaces: BattlePlace[] = [];
   fvLb!: ZhanLiNode;
   picker!: UnitPicker;
+  /** About the pets. */
+  tip!: Node;
 
   private jjId = 0;
 
@@ -92,6 +94,7 @@ export class RkCpBS extends WinMi {
 
   private updateUI(): void {
     const { chosen, type } = this.picker;
+    this.tip.active = type === UNIT_TYPE.Pet;
     for (const at of this.petPos.keys()) this.showPet(at);
     for (const place of this.kindPlaces) {
       const choice = CHOSEN[place.kind];

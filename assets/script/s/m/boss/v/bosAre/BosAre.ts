@@ -28,7 +28,6 @@ import { BsArLy } from './BsArLy';
 const GREEN = '#12a710';
 const RED = '#ff3e40';
 const COMPANION_BAG = 2;
-const MOST_REWARDS = 5;
 const MODES = ['和平：其他玩家无法对你造成伤害', '混乱：你可能会受到其他玩家的攻击'];
 
 const isInArea = () => instanceType() === MapType.ZVTJ;
@@ -109,8 +108,9 @@ export class BosAre extends CmpBse {
     this.uptIns(Id);
   }
 
-  sltIns({ Type, Id }: AreaLayer): void {
-    this.uptBoss(Type, Id);
+  sltIns(layer: AreaLayer): void {
+    this.uptBoss(layer);
+    this.left_scroll_list.numItems = this.left_datas.length;
   }
 
   renderLayer(item: Node, index: number): void {
@@ -162,32 +162,33 @@ export class BosAre extends CmpBse {
     this.joinSAndTm();
   }
 
-  /** Selects the pending target, else the layer that the role is in or has left, else the first. */
+  /** Selects the pending target, else the layer that the role is in or has just left, else the first. */
   private joinSAndTm(): void {
     const model = BosAreM.I;
-    this.uptIns(model.sceneType || model.fgtType || (model.getTypeCfg()[0]?.Id ?? 0));
+    const wanted = model.sceneInsId || model.fgtInsId || model.leftInsId;
+    this.uptIns(Config.I.Cfg_ZVTJ_Layer[wanted]?.Type ?? model.getTypeCfg()[0]?.Id ?? 0);
+    model.leftInsId = 0;
     if (!isInArea()) model.fgtType = model.fgtInsId = 0;
   }
 
+  /** While the role is in a layer, or bound for one, another type only lists its own. */
   private uptIns(type: number): void {
     const model = BosAreM.I;
-    const wanted = model.sceneInsId || model.fgtInsId;
+    const wanted = model.sceneInsId || model.fgtInsId || model.leftInsId;
     for (const item of this.typeArr) item[item.data?.Id === type ? 'select' : 'unSelect']();
     this.left_datas = model.getInsCfg(type);
-    const layer = this.left_datas.find(({ Id }) => Id === wanted) ?? this.left_datas[0];
-    this.uptBoss(type, layer?.Id ?? 0);
+    const layer = wanted ? this.left_datas.find(({ Id }) => Id === wanted) : this.left_datas[0];
+    if (layer) this.uptBoss(layer);
+    this.left_scroll_list.numItems = this.left_datas.length;
   }
 
-  private uptBoss(type: number, layerId: number): void {
+  private uptBoss({ Type, Id, Name, PVP }: AreaLayer): void {
     const model = BosAreM.I;
-    const layer = model.getInsCfgById(type, layerId);
-    const bosses = model.getBoss(layerId);
-    this.currType = type;
-    this.currInsId = layerId;
-    this.left_scroll_list.numItems = this.left_datas.length;
-    if (!layer) return;
-    this.layerName.string = `${model.getTypeCfgByType(type)?.Name ?? ''}·${layer.Name}`;
-    this.tipLab.string = MODES[Number(layer.PVP !== 0)];
+    const bosses = model.getBoss(Id);
+    this.currType = Type;
+    this.currInsId = Id;
+    this.layerName.string = `${model.getTypeCfgByType(Type)?.Name ?? ''}·${Name}`;
+    this.tipLab.string = MODES[Number(PVP !== 0)];
     showBoss(this.figure, Config.I.Cfg_Monster_Data[bosses[0]?.cfg.BossId ?? 0]?.AnimId ?? 0);
     this.bossSpArr.forEach((head, place) => {
       (head.node.parent as Node).active = place < bosses.length;
@@ -195,7 +196,7 @@ export class BosAre extends CmpBse {
     });
     this.dropItems();
     this.uptPerS();
-    BosAreN.I.c_BossList(layerId);
+    BosAreN.I.c_BossList(Id);
   }
 
   private uptBosInfo(layerId: number): void {
@@ -210,7 +211,7 @@ export class BosAre extends CmpBse {
 
   private dropItems(): void {
     const list = DropN.I.listOf(BosAreM.I.getDropIdByInsId(this.currInsId));
-    showRewards(this.rwdBox, this.cell, list, 1, MOST_REWARDS);
+    showRewards(this.rwdBox, this.cell, list);
   }
 
   private uptYL(): void {

@@ -27,7 +27,6 @@ import { showRewards } from '../com/rewardCells';
 import type { BtLdIt, BtLdItHead } from './BtLdIt';
 
 const BEAST_BAG = 1;
-const MOST_REWARDS = 5;
 const TAB_BADGES = [RId.Boss_XSD_XLD, RId.Boss_XSD_XXD, RId.Boss_XSD_XMD];
 
 function unlessBagFull(work: () => void): void {
@@ -105,8 +104,7 @@ export class BstLand extends CmpBse {
     E.I.addE(EId.On_S2CGetDropItems, this.dropItems, this);
     E.I.addE(RoleM.I.getAttrEId('XldDayEntrustTimes'), this.uptDeleInfo, this);
     for (const [index, badge] of TAB_BADGES.entries()) RedDot.Add(badge, this.tabArr[index].node, v2(88, 20));
-    // After a fight or a scene the page comes back where the player was.
-    this.show(island || (BstLndM.I.XLRveBoss ? Island.spirits : BstLndM.I.selectDaoId));
+    this.show(island);
   }
 
   show(island = 0): void {
@@ -207,7 +205,6 @@ export class BstLand extends CmpBse {
     this.bossName.string = monster?.Name ?? '';
     (this.starBox.parent as Node).active = this.btnDele.active = this.btnSwp.active = isOnSpirits;
     this.btnFgtTxt.string = collects ? '采 集' : '挑 战';
-    this.addTmsBtn.active = !collects;
     this.RDFgt.active = model.redDotState(currDaoId, bossId);
     SetGrey(this.btnFgt, !model.checkFight(currDaoId, bossId));
     this.revTog.setSilently(model.getTogS(currDaoId, bossId) === 1);
@@ -216,8 +213,8 @@ export class BstLand extends CmpBse {
       this.showSpirit();
       return;
     }
-    this.useLab.string = collects ? '采集次数：' : '疲劳值：';
-    this.timeLab.string = String(collects ? model.getCollTms(currDaoId) : model.getLeftTms(currDaoId));
+    this.useLab.string = '疲劳值：';
+    this.timeLab.string = String(model.getLeftTms(currDaoId));
   }
 
   private showSpirit(): void {
@@ -241,7 +238,7 @@ export class BstLand extends CmpBse {
     const model = BstLndM.I;
     const { currDaoId, bossId } = this;
     const dropId = this.isOnSpirits ? model.getXLDropId(bossId) : model.xsBossCfg(currDaoId, bossId)?.ShowPrize3;
-    showRewards(this.rwdBox, this.cell, DropN.I.listOf(dropId), 1, MOST_REWARDS);
+    showRewards(this.rwdBox, this.cell, DropN.I.listOf(dropId));
   }
 
   private uptDeleInfo(): void {

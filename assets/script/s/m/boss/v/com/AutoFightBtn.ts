@@ -4,6 +4,7 @@ import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Now } from '#m/uts/serverClock';
 import { BatRtL } from '#s/m/result/BatRtL';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { isDown, standStill } from '../../roleInScene';
@@ -24,18 +25,22 @@ export class AutoFightBtn extends CmpBse {
   /** While true, taps do nothing and nobody is attacked. */
   isOver = () => false;
 
-  private pause = 0;
+  private triedAt = 0;
 
   override onEnable(): void {
     AiaCfg.I.showEffect('e/boss/ui_6121', this.effect, 'loop');
   }
 
   override uptPerS(): void {
+    this.goOn();
+  }
+
+  /** Attacks, if the role is idle. A bar calls it when there may be a new target. */
+  goOn(): void {
     const isBusy = RoleM.I.isFighting || BatRtL.I.awaitsResult || MapMove.I.isMove || isDown();
-    if (isBusy || !MapCfg.I.isLoadMapComplete) this.pause = 0;
-    else if (this.pause > 0) this.pause--;
-    else if ((this.isOn || SetM.I.AutoHelperState) && !this.isOver()) {
-      this.pause = RETRY_SECONDS;
+    if (isBusy || !MapCfg.I.isLoadMapComplete) this.triedAt = 0;
+    else if ((this.isOn || SetM.I.AutoHelperState) && !this.isOver() && Now() >= this.triedAt + RETRY_SECONDS) {
+      this.triedAt = Now();
       this.attack();
     }
   }

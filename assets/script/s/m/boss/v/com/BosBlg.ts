@@ -33,7 +33,7 @@ export class BosBlg extends CmpBse {
   lbl_Lv!: Label;
   dunPro!: ProgressBar;
   btn_rwd!: Node;
-  /** Holds the owner's line and the teams' damage. */
+  /** Holds the owner's line and, below it, the teams' damage. */
   nde_owner!: Node;
   nde_own!: Node;
   lbl_Nick!: Label;
@@ -43,6 +43,8 @@ export class BosBlg extends CmpBse {
   spr_ownHp: ProgressBar[] = [];
   lbl_ownHp!: Label;
   lbl_ran!: Sprite;
+  /** The row of `btn_pvp`. */
+  pvpRow!: Node;
   btn_pvp!: Node;
   lbl_btnGet!: Label;
   btn_givp!: Node;
@@ -60,6 +62,8 @@ export class BosBlg extends CmpBse {
   luckyRwd: readonly ItemData[] = [];
   rwdTitArr: readonly string[] = [];
   rwdPreTipActive = true;
+  /** Of the preview, where the usual one isn't true. */
+  rule = '';
   BossInfo = new SceneBossInfo();
   /** The relic contest sets its request here. */
   onGiveUp = () => {};
@@ -74,11 +78,7 @@ export class BosBlg extends CmpBse {
     this.BossInfo = info;
     this.nde_own.active = Boolean(monster && info.UId);
     this.nde_BosHd.active = Boolean(monster) && Hp > 0;
-    if (!monster) {
-      // The owner's line has just gone, and its plate would stay behind empty.
-      if (!this.teams.active) this.nde_owner.active = false;
-      return;
-    }
+    if (!monster) return;
     setSprite(this.spr_Head, IMAGES + (Hp1 > 0 ? 'bosstx_hudun' : 'bosstx_putong'));
     setSprite(this.face, `i/m/pHdIcn/${monster.AnimId}`);
     this.lbl_Name.string = monster.Name;
@@ -88,9 +88,7 @@ export class BosBlg extends CmpBse {
     this.dunPro.node.active = Hp1 > 0;
     this.dunPro.progress = MHp1 ? Hp1 / MHp1 : 0;
     this.nde_owner.active = info.UId > 0;
-    if (!info.UId) return;
-    this.teams.active = false;
-    this.showOwner(info);
+    if (info.UId) this.showOwner(info);
   }
 
   /** `measure` names what is compared: "累计伤害". */
@@ -99,7 +97,7 @@ export class BosBlg extends CmpBse {
     this.tm_First.string = `第一队伍造成${measure}:${ConvertNum(leading)}`;
     this.tm_My.string = `我的队伍造成${measure}:${ConvertNum(own)}`;
     this.teams.active = this.nde_owner.active = Boolean(leading || own || hasLeader);
-    if (this.teams.active) this.nde_own.active = false;
+    if (this.teams.active) this.pvpRow.active = false;
   }
 
   /** Raises `On_UpBossTimeOut` when the time is reached. */
@@ -143,6 +141,7 @@ export class BosBlg extends CmpBse {
     HRdPre.Show(hasTexts ? texts : [this.dropRwd, this.ownerRwd, this.luckyRwd], {
       instanceType: this.BossInfo.InstanceType,
       titles: this.rwdTitArr,
+      rule: this.rule,
       showsTip: this.rwdPreTipActive && (!hasTexts || this.luckyStr !== ''),
     });
   }
@@ -164,11 +163,11 @@ export class BosBlg extends CmpBse {
     const isRelic = InstanceType === OwnExit.RelicContest;
     const goesByDamage = InstanceType === MapType.DRBOSS;
     this.lbl_Nick.string = WorldStrFormat(World || RoleM.I.d.WorldName) + UNick;
-    this.lbl_ownHp.string = `${OwnHp}%`;
+    this.lbl_ownHp.string = OwnHp === undefined ? '' : `${OwnHp}%`;
     this.lbl_btnGet.string = isRelic ? '攻击归属' : '抢夺归属';
     this.spr_ownHp.forEach((bar, index) => {
-      bar.node.active = index === Number(isOwn);
-      bar.progress = OwnHp / 100;
+      bar.node.active = OwnHp !== undefined && index === Number(isOwn);
+      bar.progress = (OwnHp ?? 0) / 100;
     });
     setSprite(this.lbl_ran, IMAGES + (isOwn ? 'gushuziji' : 'shanghaidiyi'));
     this.lbl_ran.node.active = isOwn ? !isRelic : goesByDamage;

@@ -13,6 +13,7 @@ import { TodayTimestamp_bj } from '#m/uts/calendar';
 import { Now } from '#m/uts/serverClock';
 import { DAY } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
+import { NodeAlive } from '#s/m/com/v/NodeAlive';
 import type { S2CBattlefieldReport } from '#types/proto';
 import { BossM } from '../../BossM';
 import { BossN } from '../../BossN';
@@ -44,8 +45,9 @@ export class CBossB extends CmpBse {
   }
 
   override onLoad(): void {
-    const { atFgt, revive, cureBtn } = this.controls;
+    const { atFgt, revive, cureBtn, revBox } = this.controls;
     this.controls.setup({ attack: () => this.attack(), leave: () => this.askToLeave(), isOver: () => this.wbOver() });
+    revBox.need('', NodeAlive).digits = 2;
     atFgt.set(true);
     atFgt.onSwitch = (on) => (instanceType() === REALM_MAP ? this.switchInRealm(on) : atFgt.switchTo(on));
     revive.onChange = (on) => (BossM.I.autoRev = on);
@@ -63,6 +65,7 @@ export class CBossB extends CmpBse {
     bus.addE(EId.On_UpBossTimeOut, this.upTit, this);
     bus.addE(EId.On_WorldBossEnd, this.upTit, this);
     bus.addE(EId.On_InitMonsterToMap, this.onInitMap, this);
+    bus.addE(EId.On_MonsterEnterMap, this.onMstEtr, this);
     bus.addE(EId.On_AutoGameBackMap, this.backoutMap, this);
     this.controls.revive.set(BossM.I.autoRev);
     this.controls.cureBtn._autoCureState = BossM.I.isAutoCue;
@@ -140,6 +143,10 @@ export class CBossB extends CmpBse {
 
   private fForMst(userId: number, _areaId?: number): void {
     this.fgtBos(userId, true);
+  }
+
+  private onMstEtr(): void {
+    if (instanceType() === MapType.BOSHOME) this.controls.atFgt.goOn();
   }
 
   private onInitMap(): void {

@@ -14,7 +14,8 @@ const JADE = 1;
 export function challengeTerms(price: number, currency: number, left: number, most: number): string {
   const { VipLevel } = RoleM.I.d;
   const { N, L } = gtVpNl(VipLevel);
-  const advice = VipM.I.gIsMaxLv(VipLevel) ? '' : `\n<color=#8d4a2c>提升${N}等级可增加购买次数上限</c>`;
+  const hasMost = left <= 0 && VipM.I.gIsMaxLv(VipLevel);
+  const advice = hasMost ? '' : `\n<color=#8d4a2c>提升${N}等级可增加购买次数上限</c>`;
   const quota = `${N}${L}今日可购买次数</c>${inGreen(`(${left}/${most})`)}${advice}`;
   const cost = inGreen(`${price}${currency === JADE ? '仙玉' : '元宝'}`);
   if (left <= 0) return `<color=#8d4a2c>${quota}`;

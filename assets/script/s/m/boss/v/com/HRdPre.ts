@@ -2,8 +2,8 @@ import type { Label, Node, Prefab } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { ShowItemList } from '#s/com/item/itemLists';
 import { OwnExit } from '#s/com/SceQut';
-import { ViewBlock } from '#s/uts/ViewBlock';
 import type { ItemData } from '#types/proto';
 import { showRewards } from './rewardCells';
 
@@ -14,12 +14,11 @@ export interface PreviewOptions {
   instanceType?: number;
   titles?: readonly string[];
   showsTip?: boolean;
-  /** In place of the usual rule. */
-  tip?: string;
+  /** In place of the usual rule about owners. */
+  rule?: string;
 }
 
 const SIZE = { width: 650, height: 666, group: 160, empty: 240 };
-const MOST_CELLS = 6;
 
 /** The preview of a boss's rewards: what drops, what its owner gets, and what the last blow does. */
 export class HRdPre extends WinSm<WinFS1> {
@@ -34,6 +33,7 @@ export class HRdPre extends WinSm<WinFS1> {
   sections: Node[] = [];
   boxes: Node[] = [];
   lbl_tlt: Label[] = [];
+  /** The rule: who gets what. */
   lbl_btm!: Label;
   tipBox!: Node;
   cell!: Prefab;
@@ -42,7 +42,7 @@ export class HRdPre extends WinSm<WinFS1> {
   override onShow([groups = [], options = {}]: [(readonly Group[])?, PreviewOptions?]): void {
     this.setTitle(options.titles ?? []);
     this.upt(groups[0], groups[1], groups[2], options.instanceType);
-    this.setTipsText(options.tip ?? '');
+    this.setTipsText(options.rule ?? '');
     this.SOHTip(options.showsTip ?? true);
   }
 
@@ -64,8 +64,8 @@ export class HRdPre extends WinSm<WinFS1> {
     [drop, owner, lucky].forEach((group, index) => {
       this.sections[index].active = group.length > 0;
       this.lbl_tlt[index].string = isEntrusted && index === 2 ? '委托奖励' : this.titleArrStr[index];
-      if (typeof group === 'string') showRewards(this.boxes[index], this.cell, group, 1, MOST_CELLS);
-      else ViewBlock.ShowItemList(this.boxes[index], group.slice(0, MOST_CELLS), { needName: false });
+      if (typeof group === 'string') showRewards(this.boxes[index], this.cell, group);
+      else ShowItemList(this.boxes[index], group, { needLevel: true });
     });
     this.setTipsText(isEntrusted ? '归属者独得归属奖励被委托者获得委托奖励' : rule);
   }

@@ -1,6 +1,4 @@
 import type { Label, Toggle } from '#engine';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -29,8 +27,7 @@ export class QukUse extends WinSm<WinFS1> {
     this.options = options;
     this.KickOutTimestamp = notice ? notice.KickOutTimestamp : 0;
     this.lbl_tips.string = options.tip ?? '';
-    E.I.addEach([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.showHeld, this);
-    this.showHeld();
+    this.lbl_num.string = `背包剩余：${this.held}`;
     this.cell.fill({ IId: options.itemId ?? 0, N: 1 }, { needName: false, needNum: false });
     if (this.KickOutTimestamp <= Now()) return;
     this.count();
@@ -50,10 +47,6 @@ export class QukUse extends WinSm<WinFS1> {
 
   private get held(): number {
     return BagM.I.getNumByIId(this.options.itemId ?? 0);
-  }
-
-  private showHeld(): void {
-    this.lbl_num.string = `背包剩余：${this.held}`;
   }
 
   private count(): void {

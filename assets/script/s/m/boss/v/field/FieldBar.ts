@@ -10,9 +10,9 @@ import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { AT_RIGHT_EDGE, Fold, type SRKItemData, SRKItemType } from '#s/m/com/sceneRanks';
 import type { SRankList } from '#s/m/com/v/SRankList';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { ProtoId, type S2CUpMonsterInfo } from '#types/proto';
+import { ProtoId } from '#types/proto';
 import { standStill } from '../../roleInScene';
-import { SceneBossInfo } from '../../SceneBossInfo';
+import { SceneBossInfo, type SceneBossOwner } from '../../SceneBossInfo';
 import type { BosBlg } from '../com/BosBlg';
 import { BossSceBse } from '../com/BossSceBse';
 
@@ -24,6 +24,9 @@ export const monsterEntry = (MonsterId: number, stands: boolean, backAt = 0): SR
   MonsterId,
   TimeStamp: stands || backAt <= Now() ? 0 : backAt,
 });
+
+/** For bosses of one template. */
+export const readyFirst = (a: SRKItemData, b: SRKItemData) => Number(a.TimeStamp !== 0) - Number(b.TimeStamp !== 0);
 
 /** Base of the bar of a scene with several bosses, of which the role picks one at a time from a side list. */
 export abstract class FieldBar extends BossSceBse {
@@ -48,7 +51,9 @@ export abstract class FieldBar extends BossSceBse {
   }
 
   override onEnable(): void {
-    if (this.isCurrScene) this.uptUI();
+    if (!this.isCurrScene) return;
+    this.uptUI();
+    this.controls.atFgt.goOn();
   }
 
   override uptPerS(): void {
@@ -80,10 +85,10 @@ export abstract class FieldBar extends BossSceBse {
   }
 
   /** Empty without a unit. */
-  protected infoOf(unit: AiaPly | undefined): SceneBossInfo {
+  protected infoOf(unit: AiaPly | undefined, owner?: SceneBossOwner | null): SceneBossInfo {
     if (!unit) return new SceneBossInfo({ InstanceType: this.instType });
     const { userID: Id, userTemplateID: BossId, Hp, MHp, Hp1, MHp1 } = unit.roleModel;
-    return new SceneBossInfo({ InstanceType: this.instType, Id, BossId, Hp, MHp, Hp1, MHp1 });
+    return new SceneBossInfo({ InstanceType: this.instType, Id, BossId, Hp, MHp, Hp1, MHp1 }, owner);
   }
 
   /** A boss that has fallen is none. */
@@ -126,15 +131,16 @@ export abstract class FieldBar extends BossSceBse {
   }
 
   protected override _mstEnterMap(): void {
+    this._uptMstInfo();
+    if (this.hasEntered) this.controls.atFgt.goOn();
+  }
+
+  protected override _uptMstInfo(): void {
     if (this.hasEntered) this.uptBlg();
   }
 
-  protected override _uptMstInfo(_update: S2CUpMonsterInfo): void {
-    this._mstEnterMap();
-  }
-
   protected override _mstLeaveMap(): void {
-    this._mstEnterMap();
+    this._uptMstInfo();
   }
 
   protected override _clkMstHead(id: number, isPlayer = false): void {

@@ -140,7 +140,7 @@ export class BossMj extends StaminaBar {
     const model = BosFbnM.I;
     const { BossId: ranked, Items } = model.currDamaRank;
     const fights = Items.some(({ User }) => User?.UserId === RoleM.I.d.UserId);
-    const players = Items.flatMap(({ User, Damage }) => (User ? { ...User, Damage } : [])).map((User, Rank) => ({
+    const players = Items.flatMap(({ User }) => User ?? []).map((User, Rank) => ({
       Type: SRKItemType.Player,
       UserId: User.UserId,
       Nick: User.Nick,
@@ -148,7 +148,7 @@ export class BossMj extends StaminaBar {
       Rank,
       Head: User.ShowHead,
       HeadFrame: User.ShowHeadFrame,
-      RankValue: User.Damage,
+      RankValue: User.Fv,
       Owner: Rank === 0,
     }));
     const bosses = model.bossesOf(model.prceLayer).map(({ LayerId, BossId, ReliveTimestamp: TimeStamp }) => ({

@@ -1,8 +1,7 @@
-import { escapeRichText, type Node, type RichText, type Sprite } from '#engine';
+import { escapeRichText, type Node, type RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { getDarkNamecolor } from '#m/uts/colors';
 import { WorldStrFormat } from '#m/uts/texts';
-import { setItemIcon } from '#s/com/item/itemIcon';
 import { BagInf } from '#s/m/bag/BagInf';
 import type { GoodDrop } from '#types/proto';
 import { DatedRow } from './DatedRow';
@@ -12,7 +11,6 @@ const LAST_PLAIN_QUALITY = 5;
 /** Who beat which boss, and what it left. */
 export class DrpItm extends DatedRow {
   content!: RichText;
-  icon!: Sprite;
   upImg!: Node;
 
   private itemId = 0;
@@ -23,7 +21,6 @@ export class DrpItm extends DatedRow {
     this.itemId = Item;
     this.upImg.active = isPinned;
     this.showTime(Time);
-    setItemIcon(this.icon, Item);
     this.content.string =
       `<color=#0295e9>${winner}</c><color=#8d4a2c>击败</c><color=#f16e31>${boss}</c><color=#8d4a2c>后，掉落了</c>` +
       `<color=${getDarkNamecolor(Quality)}>${Name}${Star ? `(${Star}星)` : ''}</c>`;

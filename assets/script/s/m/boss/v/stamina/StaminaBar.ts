@@ -6,7 +6,6 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
-import { held } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -100,13 +99,10 @@ export abstract class StaminaBar extends CmpBse {
   }
 
   private onKOutTime(notice: S2CBossKickOut): void {
-    const unasked = Boolean(BossM.I.AutoBuyPow[this.instType]);
-    const asks = !unasked || !held(Config.I.Cfg_Boss_Home_Cfg_Data.CostItemId);
-    // While hosting runs, nobody is there to answer.
-    if (!this.isHere || (asks && SetM.I.AutoHelperState)) return;
+    if (!this.isHere) return;
     offerStamina({
       notice,
-      unasked,
+      unasked: Boolean(BossM.I.AutoBuyPow[this.instType]),
       noTipCall: (isChecked) => {
         this.togBuy.isChecked = isChecked;
         this.onAuto({ isChecked });
@@ -141,7 +137,7 @@ export abstract class StaminaBar extends CmpBse {
     this.isStaying = this.hadHdl = false;
     E.I.onE(EId.On_LobyUIBgActive, false);
     this.nde_award.clearChildren();
-    if (tag !== OUT_OF_STAMINA || SetM.I.AutoHelperState) return;
+    if (tag !== OUT_OF_STAMINA) return;
     const func = () => RDM.I.getDataById(this.storeBadge)?.isShow && this.openWarehouse();
     const options = { btnType: MsgBoxBtnType.Close_Confirm, title: '提示', btnConfirm: { text: '确定', func } };
     MsgBox.ShowWithColor(Config.I.getMsgC(BossText.putOut), options);

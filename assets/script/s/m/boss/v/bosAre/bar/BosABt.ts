@@ -22,7 +22,7 @@ import { BosAreN } from '../../../bosAre/BosAreN';
 import { DropN } from '../../../drops/DropN';
 import { BossFn } from '../../../ids';
 import { askToLeave, isDown, monsterOnMap } from '../../../roleInScene';
-import { FieldBar, monsterEntry, TAP_TIP } from '../../field/FieldBar';
+import { FieldBar, monsterEntry, readyFirst, TAP_TIP } from '../../field/FieldBar';
 
 const TEAM_MATE = '不能挑战队伍中的成员!';
 const LEAST_ROWS = 4;
@@ -41,7 +41,7 @@ export class BosABt extends FieldBar {
   labPwr!: Label;
   incomeBtn!: Node;
 
-  /** Income that has not flown yet. */
+  /** Income that has not flown yet. What comes during a fight flies with the next that comes outside one. */
   private bagRwd: ItemData[] = [];
 
   protected get isKnown(): boolean {
@@ -71,8 +71,10 @@ export class BosABt extends FieldBar {
     this.bossList.init(SRKItemType.Monster, '怪物信息', TAP_TIP, Fold.Open, LEAST_ROWS);
     this.setUpPlayers(this.userListInst);
     this.SHurtRank?.setTitle('队伍伤害排行');
+    this.SHurtRank?.swtState(Fold.Fixed);
     this.BosBlgInst.setTitle(['挑战奖励', '击败奖励', '']);
     this.BosBlgInst.rwdPreTipActive = false;
+    this.BosBlgInst.rule = '每次挑战获得挑战奖励\n参与击败首领另得击败奖励';
   }
 
   initUI(): void {
@@ -98,7 +100,6 @@ export class BosABt extends FieldBar {
     this.uptBossList();
     this._playerMapUpt();
     this.uptBlg();
-    this.flyIncome();
     if (showNoPowerTip) this.noPowerTip();
   }
 
@@ -163,8 +164,7 @@ export class BosABt extends FieldBar {
     const entries = BosAreM.I.getBoss(BosAreM.I.fgtInsId).map(({ cfg, info }) =>
       monsterEntry(cfg.BossId, info?.State === 1, info?.Revive),
     );
-    const isAway = ({ TimeStamp }: SRKItemData) => Number(Boolean(TimeStamp));
-    this.bossList.uptDt(entries.sort((a, b) => (a.MonsterId ?? 0) - (b.MonsterId ?? 0) || isAway(a) - isAway(b)));
+    this.bossList.uptDt(entries.sort((a, b) => (a.MonsterId ?? 0) - (b.MonsterId ?? 0) || readyFirst(a, b)));
   }
 
   private uHurtRk({ Items, MyRank, MyDamage }: S2CZVHurtRank): void {
@@ -210,10 +210,6 @@ export class BosABt extends FieldBar {
 
   private tempBagRwd({ WhId, Items }: S2CWareHouseAdd): void {
     if (WhId === BosAreM.I.warehouse?.WhId) this.bagRwd.push(...Items);
-    this.flyIncome();
-  }
-
-  private flyIncome(): void {
     if (RoleM.I.isFighting || !this.node.activeInHierarchy || !this.bagRwd.length) return;
     TempBagM.I.addRwdAni(this.incomeBtn.toWorld({ x: 0, y: 0 }), this.bagRwd.splice(0), this.node);
   }

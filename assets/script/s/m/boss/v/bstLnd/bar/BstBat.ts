@@ -11,18 +11,18 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Fold, type SRKItemData, SRKItemType } from '#s/m/com/sceneRanks';
 import { CltPro } from '#s/m/com/v/CltPro';
 import type { SRankList } from '#s/m/com/v/SRankList';
-import { SetM } from '#s/m/set/SetM';
+import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import type { S2CXsdCollect } from '#types/proto';
 import { BstLndM, type IslandBossRow, isCollectable } from '../../../bstLnd/BstLndM';
 import { BstLndN } from '../../../bstLnd/BstLndN';
 import { CollectState, type Island } from '../../../bstLnd/ids';
 import { DropN } from '../../../drops/DropN';
-import { askToLeave, monsterOnMap } from '../../../roleInScene';
+import { confirmLeaving, monsterOnMap } from '../../../roleInScene';
 import type { SceneBossInfo } from '../../../SceneBossInfo';
-import { FieldBar, monsterEntry, TAP_TIP } from '../../field/FieldBar';
+import { FieldBar, monsterEntry, readyFirst, TAP_TIP } from '../../field/FieldBar';
 
-const LEAST_ROWS = 4;
+const LEAST_ROWS = 7;
 const PROGRESS = { y: 190, order: 99 };
 const ASK_ONLY = 1;
 
@@ -74,8 +74,10 @@ export class BstBat extends FieldBar {
   override start(): void {
     this.bossList.init(SRKItemType.Monster, '怪物列表', TAP_TIP, Fold.Open, LEAST_ROWS);
     this.setUpPlayers(this.userListInst);
+    this.SHurtRank?.swtState(Fold.Fixed);
     this.BosBlgInst.setTitle(['掉落预览', '归属预览', '全部掉落']);
     this.BosBlgInst.rwdPreTipActive = false;
+    this.BosBlgInst.rule = '归属者独得归属奖励且首领掉落爆率双倍';
   }
 
   initUI(): void {
@@ -83,6 +85,7 @@ export class BstBat extends FieldBar {
     this.xsdBossId = this.collBossId = 0;
     this.hideCltPro();
     this.setAutoFgt(true);
+    this.checkAutoFgt(0, false, this.currentUnit()?.roleModel.userTemplateID);
     this.uptUI();
     if (collectable) BstLndN.I.c_collect(this.daoId, collectable.BossId, ASK_ONLY);
   }
@@ -105,14 +108,18 @@ export class BstBat extends FieldBar {
   }
 
   protected override clkExit(): void {
-    askToLeave(`是否确认离开${Config.I.Cfg_Xsd_All[this.daoId]?.Name ?? '当前'}场景？`, () => this.backoutMap());
+    const question = `是否确认离开${Config.I.Cfg_Xsd_All[this.daoId]?.Name ?? '当前'}场景？`;
+    SetM.I.stopAutoHelper((answer) => {
+      if (answer !== HostingAnswer.Declined) confirmLeaving(question, () => this.backoutMap());
+    });
   }
 
   protected uptBlg(): void {
-    const unit = this.livingUnit();
-    const row = unit && this.rowOf(unit);
-    this.uptBlgBos(this.getMst(unit));
-    this.BosBlgInst.sRwd(...[row?.ShowPrize1, row?.ShowPrize2, row?.ShowPrize3].map((id) => DropN.I.listOf(id)));
+    const unit = this.xsdBossId ? (this.livingUnit() ?? this.currentUnit()) : undefined;
+    const target = BstLndM.I.xsBossCfg(this.daoId, this.xsdBossId);
+    this.uptBlgBos(this.getMst(unit && isCollectable(this.rowOf(unit)) ? undefined : unit));
+    const lists = [target?.ShowPrize1, target?.ShowPrize2, target?.ShowPrize3].map((id) => DropN.I.listOf(id));
+    this.BosBlgInst.sRwd(...lists);
   }
 
   protected clkRKIt({ UserId, MonsterId }: SRKItemData): void {
@@ -148,19 +155,16 @@ export class BstBat extends FieldBar {
   }
 
   private getMst(unit: AiaPly | undefined): SceneBossInfo {
-    const info = this.infoOf(unit);
     const bossId = (unit && this.rowOf(unit)?.BossId) ?? 0;
-    const { User, Hp: OwnHp } = BstLndM.I.xsBossById(this.daoId, bossId).info?.BossOwner ?? {};
-    if (!User?.UserId) return info;
-    const { UserId: UId, Nick: UNick, ShowAreaId: AreaId, World, ShowHead, ShowHeadFrame } = User;
-    return Object.assign(info, { UId, UNick, AreaId, World, ShowHead, ShowHeadFrame, OwnHp });
+    const { User, Hp } = BstLndM.I.xsBossById(this.daoId, bossId).info?.BossOwner ?? {};
+    return this.infoOf(unit, User && { ...User, AreaId: User.ShowAreaId, Hp });
   }
 
   private uptRkMst(): void {
     const entries = BstLndM.I.xsBossByDid(this.daoId).map(({ cfg, info }) =>
       monsterEntry(cfg.MonsterId, info?.State === 1, info?.ReliveTimestamp),
     );
-    this.bossList.uptDt(entries.sort((a, b) => (b.MonsterId ?? 0) - (a.MonsterId ?? 0)));
+    this.bossList.uptDt(entries.sort((a, b) => (b.MonsterId ?? 0) - (a.MonsterId ?? 0) || readyFirst(a, b)));
   }
 
   /** The rank, and the role's own damage. Those of a dead boss are dropped. */

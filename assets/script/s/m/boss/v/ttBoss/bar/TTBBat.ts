@@ -175,7 +175,7 @@ export class TTBBat extends FieldBar {
     const { OwnerLeader: leader, OwnerDamage = 0, MyDamage = 0 } = boss?.info?.BossOwner ?? {};
     const [owned, kill] = TTBossM.I.prizesOf(boss);
     const measure = SKY_STAGES[currStageId]?.measure;
-    this.uptBlgBos(this.infoOf(this.livingUnit()));
+    this.uptBlgBos(this.infoOf(this.livingUnit(), leader && { ...leader, AreaId: leader.ShowAreaId }));
     this.BosBlgInst.teamHurt(leader?.World ?? '', leader?.Nick ?? '', OwnerDamage, MyDamage, Boolean(leader), measure);
     this.BosBlgInst.sRwd('', owned, kill);
     this.BosBlgInst.btn_rwd.active = Boolean(owned || kill);

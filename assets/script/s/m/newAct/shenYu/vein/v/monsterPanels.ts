@@ -17,11 +17,11 @@ export const settingOf = (id: VeinSetting) => Config.I.Cfg_SYLM_Attribute[id];
 export const limitOf = (id: VeinSetting) => settingOf(id)?.IntValue ?? 0;
 
 /** Two groups of rewards, each under its title. */
-export function showRewards(groups: readonly (readonly [title: string, groupId: number])[], tip: string): void {
+export function showRewards(groups: readonly (readonly [title: string, groupId: number])[], rule: string): void {
   const items = groups.map(([, groupId]) =>
     String2Items(SYRGIndex.I.itemsOf(groupId)).map(({ id, num }) => new Msg.ItemData({ IId: id, N: num })),
   );
-  HRdPre.Show(items, { titles: [...groups.map(([title]) => title), ''], tip });
+  HRdPre.Show(items, { titles: [...groups.map(([title]) => title), ''], rule });
 }
 
 /** After the fight the path opens again at the monster, and the player is told what there is to tell. */
