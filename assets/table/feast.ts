@@ -32,7 +32,7 @@ export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
     BrPath: banner('feast-jump'),
     Desc1: String(StageFn.stage),
     Desc2:
-      '1.盛典期间，每次<color=#12a710>闯关获胜</c>都会计入仙缘任务；所有关卡通关后，其他战斗获胜也计入。\n2.领取任务奖励可得<color=#12a710>镇妖符</c>与盛典积分。\n3.镇妖符可在<color=#12a710>仙缘兑换</c>中换取珍稀材料。\n4.盛典每周一重新开始，请及时领取奖励。',
+      '1.盛典期间，每次<color=#12a710>闯关获胜</c>都会计入仙缘任务；所有关卡通关后，其他战斗获胜也计入。\n2.领取任务奖励可得<color=#12a710>镇妖符</c>。\n3.镇妖符可在<color=#12a710>仙缘兑换</c>中换取珍稀材料。\n4.盛典每周一重新开始，请及时领取奖励。',
   },
   { Id: FEAST.daily, BrPath: banner('feast-jump'), Desc1: '今日获胜：' },
 ];
@@ -43,14 +43,6 @@ export const Cfg_ChoosePrizeGroup: Sample<'Cfg_ChoosePrizeGroup'> = [
     Items: `${ITEM.phoenixFeather}:2|${ITEM.pearl}:3|${ITEM.trueFire}:1|${ITEM.purplePill}:5|${ITEM.goldChest}:1|${ITEM.lotus}:1`,
   },
 ];
-
-export const Cfg_ActReachReward: Sample<'Cfg_ActReachReward'> = [
-  `${ITEM.silver}:20000|${ITEM.talisman}:5`,
-  `${ITEM.ingot}:200|${ITEM.peach}:2|${ITEM.talisman}:5`,
-  `${ITEM.jade}:50|${ITEM.jadeChest}:1|${ITEM.talisman}:10`,
-  `${ITEM.jade}:100|${ITEM.pearl}:2|${ITEM.goldPill}:1`,
-  `${ITEM.jade}:200|${ITEM.phoenixFeather}:1|${ITEM.lotus}:1`,
-].map((Items, at) => ({ ActId: FEAST.tasks, Id: at + 1, Score: [10, 20, 40, 50, 70][at], Items }));
 
 export const Cfg_ActRank: Sample<'Cfg_ActRank_Data'> = [{ Id: FEAST.tasks, RankAll: 20 }];
 

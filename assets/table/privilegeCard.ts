@@ -1,9 +1,8 @@
 /** The privilege cards, the first recharge and the pushed gifts. */
 import type { Sample } from '#m/cfg/tables/index';
-import { String2Item } from '#m/uts/itemTexts';
 import { FIRST_PAY_MALL, FirstPayFn } from '#s/m/fstPay/ids';
 import { FuncType } from '#s/m/grade/FuncType';
-import { CardFn, CardNo, PRIVILEGES } from '#s/m/pgCard/ids';
+import { CardFn, CardNo, PgType, PRIVILEGES } from '#s/m/pgCard/ids';
 import { PushFn } from '#s/m/pushGf/ids';
 import { usualPrice } from './actGoods';
 import { offerBanner } from './feast';
@@ -12,7 +11,6 @@ import { ITEM } from './items';
 import { JADE_PER_YUAN } from './shop';
 import { Cfg_Skin, Cfg_Attribute as skinSets } from './skin';
 import { TITLE, titleItem } from './title';
-import { GUARD } from './treasure';
 
 /** A mall that no shop window lists. */
 export const OFFER_MALL = 119;
@@ -47,7 +45,6 @@ export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = [
   },
 ];
 
-const { num: GUARD_JADE } = String2Item(GUARD.price);
 const settingsOf = (values: Record<string, number | string>) =>
   Object.entries(values).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 const lit = (text: string) => `<color=#ffd877>${text}</c>`;
@@ -88,20 +85,15 @@ export const Cfg_Config = settingsOf({
 });
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
-  [
-    `连续${lit('7天')}每日领取仙玉`,
-    '购买立得仙玉、金丹与宝箱',
-    `可用${lit(`${GUARD_JADE}仙玉`)}续费守护精灵`,
-    '每位道友限购一次',
-  ],
-  [`连续${lit('30天')}每日领取仙玉`, `可挑战${lit('月卡专属首领')}`, `解锁${lit('月卡聊天表情')}`, '首次开通加赠仙玉'],
-  [
-    `${lit('永久')}每日领取仙玉`,
-    `战斗可${lit('自动跳过')}`,
-    `首领可${lit('自动挑战')}`,
-    `赠送${lit('专属称号')}与成长奖励`,
-  ],
-].map((lines, at) => ({ Id: PRIVILEGES[at], MSG: lines.join('|') }));
+  {
+    Id: PRIVILEGES[PgType.MonthCard],
+    MSG: `连续${lit('30天')}每日领取仙玉|可挑战${lit('月卡专属首领')}|解锁${lit('月卡聊天表情')}|首次开通加赠仙玉`,
+  },
+  {
+    Id: PRIVILEGES[PgType.LifeCard],
+    MSG: `${lit('永久')}每日领取仙玉|战斗可${lit('自动跳过')}|首领可${lit('自动挑战')}|赠送${lit('专属称号')}与成长奖励`,
+  },
+];
 
 const FIRST_WING = Cfg_Skin.find(({ Type }) => Type === FuncType.Wing)?.UnlockItem ?? 0;
 

@@ -1,3 +1,4 @@
+import { RId } from '#s/m/redDot/RId';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { ProtoId } from '#types/proto';
 
@@ -27,5 +28,8 @@ export function setBadges(player: Player, lit: [id: number, isLit: boolean][]): 
 export default feature({
   client: 's/m/redDot',
   onLogin: sendBadges,
-  answers: { C2SAnyRedPoint: (player, { RedId, State }) => setBadge(player, RedId, State) },
+  answers: {
+    C2SAnyRedPoint: (player, { RedId, State }) => setBadge(player, RedId, State),
+    C2SActRechargeShopHideRed: (player, { Actid }) => setBadge(player, RId.ActBase + Actid, 0),
+  },
 });

@@ -4,6 +4,7 @@ import { getB, getR } from '#m/uts/packedNumbers';
 import { DRAGON_COUNTDOWN } from '#s/m/activy/kinds';
 import { DragonFn, FeedMode, NODES, SLOTS, SOUL_BAG_SIZE } from '#s/m/dragon/ids';
 import { admitsTo, currentStep, starCost } from '#s/m/dragon/rules';
+import type { ActivityEntry } from '#sandbox/activity/activity';
 import { dataOf, dragon, dragonShare, fighterOf, hasDragon, soulsOf } from '#sandbox/dragon/dragons';
 import { addExperience, decompose, inlay, merge, settleSouls } from '#sandbox/dragon/souls';
 import { isDragon } from '#sandbox/fight/Bout';
@@ -164,6 +165,23 @@ const STATES: Record<string, (player: Player) => void> = {
   },
 };
 
+/** Its entrance counts down to the moment when the dragon can come. */
+function advent(): ActivityEntry {
+  const entry = activity({
+    ActId: DRAGON_COUNTDOWN,
+    Type: DRAGON_COUNTDOWN,
+    Name: '神龙降临',
+    area: 2,
+    functionId: DragonFn.dragon,
+    when: (player) => attrs(player).SL_Times > 0 && !hasDragon(player),
+  });
+  const recordFor = (player: Player) => {
+    const record = entry.recordFor(player);
+    return record && { ...record, EndTime: attrs(player).SL_Times };
+  };
+  return { ...entry, recordFor };
+}
+
 export default feature({
   client: 's/m/dragon',
   strength: dragonShare,
@@ -174,16 +192,7 @@ export default feature({
     grant(player, { IId: DRAGON_ITEM.coin, N: (N - Number(hatches)) * COINS_FOR_A_SPARE_EGG });
     return true;
   },
-  activities: [
-    activity({
-      ActId: DRAGON_COUNTDOWN,
-      Type: DRAGON_COUNTDOWN,
-      Name: '神龙降临',
-      area: 2,
-      functionId: DragonFn.dragon,
-      when: (player) => attrs(player).SL_Times > 0 && !hasDragon(player),
-    }),
-  ],
+  activities: [advent()],
   onVeteran(player) {
     const { egg, pill, scale, starDust, starCore, coin, essence, expSoul } = DRAGON_ITEM;
     grant(player, `${egg}:1|${pill}:99|${pill + 1}:60|${pill + 2}:40|${scale}:30|${starDust}:500|${starCore}:10`);

@@ -35,7 +35,6 @@ const tasks = activity({
     task(119_005, '累计登录3天', CounterType.LoginDays, 3, `${ITEM.jade}:50|${ITEM.talisman}:10`),
     task(119_006, '消耗200仙玉', CounterType.JadeSpent, 200, `${ITEM.pearl}:2|${ITEM.talisman}:20`, ActFn.feastGifts),
   ],
-  score: (player) => SCORE_PER_TASK * tasksIn(player, TaskState.Claimed).length,
   contest: (player) => ({ own: SCORE_PER_TASK * tasksIn(player, TaskState.Claimed).length, others: 70 }),
   notice: { IconPath: 'feast', PicPath: 'feast1|feast2|feast3', TitlePath: 'feast' },
 });

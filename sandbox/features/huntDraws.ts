@@ -119,12 +119,12 @@ function logEntry(who: { Nick: string; WorldName: string }, prize: Prize, Timest
   return { ...winner, ItemId, ItemNum: ItemCount, ItemQuality, Timestamp, PrizeType, Percent };
 }
 
-/** Free draws first, then draw items, then currency for those that are missing. A discount is one on items only. */
+/** Free draws first, then draw items, then currency for those that are missing. */
 export function charge(player: Player, actId: number, need: number, payMode: number, draws = need): number {
   const row = tables.Cfg_ActXunBao[actId];
   if (!row) return TAG.closed;
-  if (freeDraws(player, actId) >= draws) {
-    takeFree(player, actId, draws);
+  if (freeDraws(player, actId) >= need) {
+    takeFree(player, actId, need);
     return TAG.done;
   }
   const missing = payMode === WITH_CURRENCY ? Math.max(0, need - countOf(player, row.OneTimeItemId)) : 0;

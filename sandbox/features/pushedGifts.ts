@@ -36,9 +36,11 @@ function setStatus(player: Player, gift: PushGift, status: PushState): void {
 
 function follow(player: Player): void {
   const all = gifts(player);
-  for (const gift of all.values())
-    if (gift.status === PushState.offered && gift.EndTime <= secondsOf(player))
-      setStatus(player, gift, PushState.withdrawn);
+  for (const gift of all.values()) {
+    if (!gift.status || gift.EndTime > secondsOf(player)) continue;
+    if (gift.status === PushState.paid) handOver(player, gift);
+    else setStatus(player, gift, PushState.withdrawn);
+  }
   if (all.size || !isOpen(player, PushFn.pushedGifts)) return;
   for (const [Id, seconds, IconSrc] of OFFERS) {
     const GiftType = tables.Cfg_PushGift_Data[Id]?.CostItemId ? JADE_GIFT : 1;

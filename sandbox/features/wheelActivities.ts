@@ -30,7 +30,7 @@ import { holdPrizes } from './prize';
 
 const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
 
-hunt(BOARD.pool, { prizes: POOL_PRIZES, pool: 120, info: { Score: 10 }, deliver: holdPrizes });
+hunt(BOARD.pool, { prizes: POOL_PRIZES, pool: 120, info: { Score: 10 } });
 
 // The investment plan
 

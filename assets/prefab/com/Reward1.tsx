@@ -1,4 +1,5 @@
-import { Btn, Column, Heading, Plate, Rich, view } from '#kit';
+import { Btn, Card, Column, Heading, Plate, Rich, Scroll, view } from '#kit';
+import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Banner, CloseHint, Hanging, Rays, Rewards, Sheet, TapVeil, TITLE_Y } from '#prefab/com/batRst/parts';
 import { Reward1 } from '#s/com/v/Reward1';
 
@@ -23,7 +24,9 @@ export default view(Reward1, (self) => (
               onTap={self.goToExchange}
             />
           </Plate>
-          <Rewards node={self.cells} />
+          <Scroll name="rewards" node={self.well} size={[590, 160]} padding={14} ground={<Card deep />}>
+            <ItemRow node={self.cells} wrap width={560} side={96} gap={16} />
+          </Scroll>
           <Column name="finds" node={self.finds} active={false}>
             <Heading text="意外收获" />
             <Rewards node={self.findCells} />

@@ -21,6 +21,8 @@ type PopupProps = Pick<FlowProps, 'name' | 'children' | 'gap'> & {
   size: Size2;
   title: string;
   label?: TextProps;
+  /** A tap on the popup itself closes it, too. */
+  closesAnywhere?: boolean;
 };
 
 const SWELLING = [
@@ -29,16 +31,17 @@ const SWELLING = [
 ] as const;
 
 /** The root of a popup that is put on a layer by its path, and so brings its own veil, paper and close button. */
-export function Popup({ self, name, size, title, label, gap = 12, children }: PopupProps) {
+export function Popup({ self, name, size, title, label, closesAnywhere, gap = 12, children }: PopupProps) {
   const area = dialogArea(size);
   const entrance = use(Animation, {
     playOnLoad: true,
     clips: [clip({ name: 'in', nodes: { '': { scale: SWELLING } } })],
   });
+  const closing = use(Tap, { handler: self.colse, sound: CLOSE_SOUND });
   return (
     <node name={name}>
-      <Veil with={[use(Tap, { handler: self.colse, sound: CLOSE_SOUND })]} />
-      <Paper name="panel" size={size} with={[entrance]}>
+      <Veil with={[closing]} />
+      <Paper name="panel" size={size} with={[entrance, closesAnywhere && closing]}>
         <Column
           name="page"
           size={[area.width, area.height]}

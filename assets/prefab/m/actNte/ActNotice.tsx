@@ -1,5 +1,5 @@
 import { Mask } from '#engine';
-import { ArrowBtn, Btn, CloseHint, COLOR, Paper, Plate, Ribbon, RoundBtn, Text, use, Veil, view } from '#kit';
+import { ArrowBtn, CloseHint, Paper, Ribbon, RoundBtn, use, Veil, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { CLOSE_SOUND } from '#m/ui/Taps';
 import { ActNotice } from '#s/m/actNotice/v/ActNotice';
@@ -13,11 +13,6 @@ export default view(ActNotice, (self) => (
     </node>
     <Ribbon width={420} y={362} />
     <sprite name="TitleImg" ref={self.TitleImg} y={366} />
-    <Plate solid name="foot" size={[580, 92]} y={-284}>
-      <Text ref={self.what} role="light" fontSize={25} color={COLOR.gold} y={20} />
-      <Text ref={self.dates} role="light" fontSize={18} y={-18} />
-    </Plate>
-    <Btn name="goBtn" node={self.goBtn} form="l" width={240} text="前往参与" y={-374} onTap={self.go} />
     <ArrowBtn name="Btn_Left" node={self.Btn_Left} to="left" x={-256} y={-284} scale={1.4} onTap={self.back} />
     <ArrowBtn name="Btn_Right" node={self.Btn_Right} to="right" x={256} y={-284} scale={1.4} onTap={self.forward} />
     <RoundBtn name="Btn_Close" kind="close" x={300} y={346} onTap={self.colse} />

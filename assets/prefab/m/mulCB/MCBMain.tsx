@@ -61,7 +61,6 @@ export default view(MCBMain, (self) => (
         onTap={self.openPrizePan}
       />,
       <Btn name="shoutBtn" node={self.shoutBtn} form="s" tone="jade" width={100} text="喊话" onTap={self.callShout} />,
-      <Btn name="giveBtn" node={self.giveBtn} width={150} text="赠送" onTap={self.upFvAction} />,
       <Btn name="upBtn" node={self.upBtn} text="提升排名" onTap={self.upFvAction}>
         <Badge node={self.red} x={78} y={22} />
       </Btn>,

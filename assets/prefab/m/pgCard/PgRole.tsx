@@ -2,7 +2,7 @@ import { art, BIG, BigPage, Btn, Card, COLOR, Heading, Row, Text, VirtualList, v
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { LifCIt } from '#s/m/pgCard/v/LifCIt';
 import { PgRole } from '#s/m/pgCard/v/PgRole';
-import { CardTop, DayCell, Offer } from './parts';
+import { CardTop, DayCell, Offer, Privileges } from './parts';
 
 const growth = view(LifCIt, (self) => (
   <Card name="LifCIt" size={[BIG.width, 108]}>
@@ -17,6 +17,7 @@ const growth = view(LifCIt, (self) => (
 export default view(PgRole, (self) => (
   <BigPage name="PgRole" grows="list">
     <CardTop self={self} face="life" vista="heaven" title="主角光环">
+      <Privileges lines={self.lines} />
       <node name="title" node={self.title} x={110} y={-122} />
     </CardTop>
     <Row>

@@ -5,7 +5,7 @@ import { CardTop, days, Offer } from './parts';
 export default view(PgWeek, (self) => (
   <BigPage name="PgWeek" grows="picture list">
     <CardTop self={self} face="week" vista="spring" title="逍遥周卡">
-      <Plate size={[300, 48]} x={110} y={-122}>
+      <Plate size={[300, 48]} x={110} y={10}>
         <Row height={40}>
           <Text role="light" text="每日可领" />
           <Text ref={self.lbl_Get} role="count" fontSize={32} color={COLOR.gold} />
@@ -13,7 +13,7 @@ export default view(PgWeek, (self) => (
         </Row>
       </Plate>
     </CardTop>
-    <Offer self={self} />
+    <Offer self={self} unit="元" />
     {days(self)}
   </BigPage>
 ));

@@ -22,7 +22,7 @@ import type { DayCardPage } from '#s/m/pgCard/v/DayCardPage';
 import { PgTpIt } from '#s/m/pgCard/v/PgTpIt';
 import { PrfCIt } from '#s/m/pgCard/v/PrfCIt';
 
-type Page = Pick<Bindings<CardPage>, 'aniNode' | 'lines' | 'items' | 'buyBtn' | 'price' | 'timeLeft' | 'buy'>;
+type Page = Pick<Bindings<CardPage>, 'aniNode' | 'items' | 'buyBtn' | 'price' | 'timeLeft' | 'buy'>;
 
 const privilege = view(PgTpIt, (self) => (
   <node name="PgTpIt" size={[370, 32]}>
@@ -33,20 +33,25 @@ const privilege = view(PgTpIt, (self) => (
 
 type TopProps = Pick<NodeProps, 'children'> & { self: Page; face: string; vista: string; title: string };
 
-/** The card's face beside its privileges. */
+/** The card's face beside what is said of it. */
 export function CardTop({ self, face, vista, title, children }: TopProps) {
   return (
     <Picture src={`i/com/top/${vista}`} size={[BIG.width, 330]}>
       <node name="playerEffect" node={self.aniNode} x={-205} scale={2} />
       <sprite src={`i/m/pgCard/${face}`} x={-205} angle={5} />
       <Text role="title" text={title} fontSize={50} x={110} y={118} />
-      <Plate size={[400, 164]} x={110} y={-2}>
-        <Column name="lines" node={self.lines} gap={4} size={[380, 148]} justify="center">
-          {privilege}
-        </Column>
-      </Plate>
       {children}
     </Picture>
+  );
+}
+
+export function Privileges({ lines }: Pick<Bindings<CardPage>, 'lines'>) {
+  return (
+    <Plate size={[400, 164]} x={110} y={-2}>
+      <Column name="lines" node={lines} gap={4} size={[380, 148]} justify="center">
+        {privilege}
+      </Column>
+    </Plate>
   );
 }
 
@@ -55,11 +60,14 @@ export function Offer({
   width = BIG.width,
   height = 140,
   note,
+  unit,
 }: {
   self: Page;
   width?: number;
   height?: number;
   note?: string;
+  /** Stands below a price that is the number alone. */
+  unit?: string;
 }) {
   const y = note ? 4 : -20;
   const side = { x: width / 2 - 116, y };
@@ -69,7 +77,7 @@ export function Offer({
       <Text role="name" text="购买即得" align="left" x={28 - width / 2} y={height / 2 - 26} />
       {note !== undefined && <Text text={note} align="left" x={24 - width / 2} y={32 - height / 2} />}
       <ItemRow node={self.items} anchor={[0, 0.5]} x={20 - width / 2} y={y} />
-      <Btn name="buy" node={self.buyBtn} label={{ ref: self.price }} onTap={self.buy} {...side} />
+      <Btn name="buy" node={self.buyBtn} sub={unit} label={{ ref: self.price }} onTap={self.buy} {...side} />
       <Text name="timeLeft" ref={self.timeLeft} role="number" fontSize={26} text="已永久激活" {...side} />
     </Card>
   );

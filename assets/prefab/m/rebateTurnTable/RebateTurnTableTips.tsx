@@ -11,7 +11,7 @@ const entry = (
 );
 
 export default view(RebateTurnTableLog, (self) => (
-  <Popup self={self} name="RebateTurnTableLog" size={[550, 660]} title="获奖记录">
+  <Popup self={self} name="RebateTurnTableLog" size={[550, 660]} title="获奖记录" closesAnywhere>
     <VirtualList ref={self.Content} render={self.renderEntry} item={entry} size={[480, 570]} />
   </Popup>
 ));

@@ -9,9 +9,8 @@ export default view(HfXyKh, (self) => (
       <Heading text="活动说明" y={104} />
       <Rich name="descLab" ref={self.descLab} fontSize={24} align="left" width={580} x={-290} y={-24} />
     </Card>
-    <Picture src="i/m/newAct/com/jump" size={[BIG.width, 324]}>
+    <Picture src="i/m/newAct/com/jump" size={[BIG.width, 456]}>
       <Btn name="goBtn" form="l" text="立即前往" pin={{ bottom: 24 }} onTap={self.go} />
     </Picture>
-    <node name="offer" node={self.offer} size={[BIG.width, 120]} />
   </BigPage>
 ));

@@ -36,7 +36,6 @@ export default view(SupSal, (self) => (
       <Btn name="get" node={self.btnKey} form="l" text="领取" onTap={self.claim}>
         <Badge name="redNd" x={104} y={26} />
       </Btn>
-      <Text name="wait" node={self.waitNd} role="heading" text="明日再来领取" />
       <sprite name="gainNd" node={self.gainNd} src={art('seal-claimed')} scale={0.8} />
     </node>
   </Popup>

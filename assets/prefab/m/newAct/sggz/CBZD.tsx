@@ -75,7 +75,7 @@ export default view(CBZD, (self) => (
         </node>,
         { onTap: self.openBag },
       )}
-      <SkipCheck x={-106} y={-152} />
+      <SkipCheck ref={self.skip} x={-106} y={-152} />
       <node name="figures" node={self.figureBox} />
     </Picture>
     <Card size={[BIG.width, 128]}>

@@ -64,8 +64,8 @@ export class ActComN extends NetBse {
   }
 
   /** The page has found nothing to claim. */
-  sendOffRed(actId: number): void {
-    this.cHideRed(actId);
+  sendOffRed(Actid: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SActRechargeShopHideRed_ID, { Actid });
   }
 
   private takeGifts(reply: S2CGetWishGiftData): void {

@@ -18,6 +18,13 @@ export interface RewardEntry {
   Item?: ItemData | null;
 }
 
+/** The cells of a line, and how many lines are seen before they scroll: the last one in part, so that it shows. */
+const PER_LINE = 5;
+const MOST_LINES = 3.4;
+const LINE = 112;
+const NAME = 29;
+const EDGES = 20;
+
 const asItem = ({ Itemid, Itemnum, onlyId, Item }: RewardEntry) => ({ ...Item, Id: onlyId, IId: Itemid, N: Itemnum });
 
 /** The reward popup: shows items that the player has just been given. */
@@ -40,6 +47,8 @@ export class Reward1 extends CmpBse {
   }
 
   panel!: Node;
+  /** Around the cells. It is as high as they are, or scrolls. */
+  well!: Node;
   cells!: Node;
   subtitle!: RichText;
   exchange!: Node;
@@ -69,6 +78,8 @@ export class Reward1 extends CmpBse {
   sData(rewards: readonly RewardEntry[], needName = true): void {
     const isRare = rewards.some(({ Itemid }) => Config.I.GetCfgItem(Itemid)?.BestQuality);
     AudEng.I.playEffectMusic(isRare ? AudioEffectUri.effect47 : AudioEffectUri.effect46, true);
+    const lines = Math.min(Math.ceil(rewards.length / PER_LINE), MOST_LINES);
+    this.well.height = EDGES + lines * (LINE + (needName ? NAME : 0));
     ViewBlock.ShowItemList(this.cells, rewards.map(asItem), { needName });
   }
 

@@ -8,7 +8,7 @@ import { page } from '#page/page';
 import { ButtonStyle } from '#s/com/ButtonStyle';
 
 const SIDE = 80;
-const WEB_ADDRESS = /^https?:\/\//i;
+const WEB_ADDRESS = /^(https?:)?\/\//i;
 
 function addIcon(parent: Node, name: string, onTap: () => void): Sprite {
   const node = new Node(name);

@@ -4,7 +4,7 @@ import type { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { WinBig } from '#m/ui/WinBig';
 
-export const sayEnded = () => MsgToast.ShowWithColor('活动已经结束');
+export const sayEnded = () => MsgToast.ShowWithColor('活动已结束');
 
 /** Closes a window because its activity has ended, and tells the player so. */
 export function leaveEnded(window: { colse(): void }): void {

@@ -11,9 +11,9 @@ import { ZERO } from '#s/m/newAct/zroBuy/kinds';
 import { ActTmTip } from '#s/m/newCht/v/ActTmTip';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
+import { GKN } from '#s/m/stage/GKN';
 import { CounterType, TaskState } from '#s/m/task/TaskType';
 import { activity, count, GROUP, type Player, feature as sandboxFeature } from '#sandbox/services';
-import { BOARD } from '#table/boards';
 import { FEAST as SAMPLES } from '#table/feast';
 import { GIFT_RANK } from '#table/giftRank';
 import { OPENING } from '#table/openingActs';
@@ -81,19 +81,13 @@ test('an activity starts, counts its task, opens through its container and ends 
   ]);
 });
 
-test('what a player has opened from the page of an activity ends with it, but not the prize that he won there', async () => {
+test('the page of an activity ends with it, but not the prize that was won there', async () => {
   const game = await playHeadless({ veteran: 1 });
   const end = (actId: number) => game.player.send(ProtoId.S2CActivityEnd_ID, { ActIds: [actId] });
-  openActivity(BOARD.dice);
-  await game.tap('choosePoint');
-  await game.see('XZSZ');
-  end(BOARD.dice);
-  await game.see({ text: '活动已经结束' });
-  await game.gone('XZSZ');
-
   openActivity(PAID.floors);
   for (let card = 1; !game.shows('Reward1'); card++) await game.tap(`card${card}/back`);
   end(PAID.floors);
+  await game.see({ text: '活动已结束' });
   await game.gone('FlopFloor');
   expect(game.shows('Reward1')).toBe(true);
 });
@@ -138,7 +132,7 @@ test.each([
   await game.see(window);
   game.player.setNow(game.player.now() + 40 * DAY * 1000);
   await game.gone(window);
-  expect(said.mock.calls.filter(([text]) => text === '活动已经结束')).toHaveLength(1);
+  expect(said.mock.calls.filter(([text]) => text === '活动已结束')).toHaveLength(1);
 });
 
 test('the areas fold with their badges, and the more panel and its tabs follow the calendar', async () => {
@@ -230,12 +224,10 @@ test('entrances and a rush button come and go during play', async () => {
 test.each([
   [{ text: '更多活动' }, 'ActMor'],
   ['push-jade', 'PuhILi'],
-])('the row behind %j stays open while the stage fights on', async (entrance, row) => {
+])('the row behind %j closes with the next fight', async (entrance, row) => {
   const game = await playHeadless({ ...FIELD, veteran: 1 });
   await game.tap(entrance);
   await game.see(row);
-  const fights = () => game.player.received(ProtoId.C2SStageFight_ID).length;
-  const before = fights();
-  await game.until('two fights', () => fights() >= before + 2, 60);
-  expect(game.shows(row)).toBe(true);
+  GKN.I.fightNow();
+  await game.gone(row);
 });

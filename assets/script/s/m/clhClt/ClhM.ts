@@ -55,7 +55,6 @@ export class ClhM extends ModBse {
   FXDatList: SuitEntry[][] = [];
   RED_XS = false;
   RED_GL = false;
-  RED_FX = false;
 
   override init(): void {
     // Each week brings other groups.
@@ -99,8 +98,6 @@ export class ClhM extends ModBse {
   getFx(actId: number, index: number): { list: SuitEntry[]; selIndex: number } {
     const children = this.getFXIdList(actId);
     this.FXDatList = (children.length ? children : [actId]).map(suitOf);
-    this.RED_FX = this.FXDatList.flat().some(({ state }) => state === TaskState.Done);
-    E.I.onE(EId.On_Sect_CheckRed);
     const selIndex = this.FXDatList.findIndex((list) => (list.at(-1)?.state ?? TaskState.Claimed) < TaskState.Claimed);
     return { list: this.FXDatList[index] ?? [], selIndex };
   }

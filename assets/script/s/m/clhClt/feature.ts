@@ -5,7 +5,7 @@ import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { ClhM } from './ClhM';
 import { ClhN } from './ClhN';
-import { COLLECTION_KIND, CollectAct, CollectBadge } from './ids';
+import { COLLECTION_KIND, CollectAct } from './ids';
 
 const OUTFIT = 0;
 const GROUPS = 1;
@@ -24,7 +24,6 @@ export default {
     return [
       { id: RId.CJ_XS, parent, when: () => ClhM.I.RED_XS, on },
       { id: RId.ActBase + 202, parent, when: () => ClhM.I.RED_GL, on },
-      { id: CollectBadge.Collect_Suits, parent, when: () => ClhM.I.RED_FX, on },
     ];
   },
   packets: () => ClhN.I,

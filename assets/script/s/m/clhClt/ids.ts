@@ -17,10 +17,6 @@ export enum CollectCounter {
   suits = 120_590,
 }
 
-export enum CollectBadge {
-  Collect_Suits = 480_250,
-}
-
 export const COLLECTION_KIND = 120_531;
 
 /** The activities of the five groups, in the three turns that follow each other. */

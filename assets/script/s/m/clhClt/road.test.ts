@@ -6,7 +6,7 @@ import { keepsakeId, stoneId } from '#table/actCollections';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { ClhN } from './ClhN';
-import { CollectBadge, GROUP_SETS } from './ids';
+import { GROUP_SETS } from './ids';
 import { ClhClt } from './v/ClhClt';
 
 async function openCollections(query = {}) {
@@ -66,7 +66,6 @@ test('a keepsake from the box completes a group; the others are claimed with one
   await game.tap('WinFrm/2');
   await game.tap('suit1/get');
   await game.until('the suit', () => held(108_065) === 1);
-  await game.until('the badge of the prizes that still wait', () => RDM.I.isRed(CollectBadge.Collect_Suits));
 });
 
 test('a collection pays once: the outfit stays claimed, and the next groups ask for keepsakes of their own', async () => {

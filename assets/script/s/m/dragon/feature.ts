@@ -1,6 +1,5 @@
 import { Config } from '#m/cfg/Config';
 import { MapMgr } from '#m/mgr/MapMgr';
-import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { ActKinds } from '#s/m/activy/ActKinds';
@@ -18,7 +17,7 @@ function models(): void {
   MapMgr.I.isDragonDue = () => model.isDue;
   MapMgr.I.showDragonPrompt = () => model.showAdvent();
   ActKinds.I.add(Enum_ActivityType.DrgWsh, { open: () => model.showDrgWsh() });
-  ActKinds.I.byId[DRAGON_COUNTDOWN] = { open: () => model.showAdvent(), endTime: () => RoleM.I.d.SL_Times };
+  ActKinds.I.byId[DRAGON_COUNTDOWN] = { open: () => model.showAdvent() };
 }
 
 function badges() {

@@ -17,7 +17,8 @@ async function openBoard() {
 test('a gift to a player who was searched moves both boards, and the log leads to another', async () => {
   const game = await openBoard();
   const friend = NEIGHBOURS[2];
-  await game.tap('giveBtn');
+  await game.tap(`tab${GIFT_RANK.given}`);
+  await game.tap('upBtn');
   await game.tap('toSearch');
   await game.type('SrhMCB/field', friend.Nick);
   await game.tap('SrhMCB/search');
@@ -61,7 +62,8 @@ test('a shout waits for its cool-down, and the prizes can be previewed', async (
 
 test('at the end of the week the giver is paid by mail', async () => {
   const game = await openBoard();
-  await game.tap('giveBtn');
+  await game.tap(`tab${GIFT_RANK.given}`);
+  await game.tap('upBtn');
   await game.drag('people', 0, -300);
   await game.tap({ text: '选择', within: 'people' });
   for (let tens = 0; tens < 3; tens++) await game.tap({ text: '+10' });

@@ -28,5 +28,5 @@ export const CARD_KIND = { month: 150, life: 151, growth: 119_300 } as const;
 /** By `CardNo`. */
 export const CARD_GOODS: Partial<Record<number, number>> = { 1: 6003, 2: 6002, 3: 6001, 4: 6004 };
 export const CARD_DAYS: Partial<Record<number, number>> = { [CardNo.week]: 7, [CardNo.month]: 30 };
-/** By `PgType`: the client messages that list the privileges. */
-export const PRIVILEGES = [119_300, 119_301, 20_082];
+/** The client messages that list the privileges. */
+export const PRIVILEGES: Partial<Record<PgType, number>> = { [PgType.MonthCard]: 119_301, [PgType.LifeCard]: 20_082 };

@@ -7,7 +7,7 @@ import { askUnlessTicked } from '#s/com/unasked';
 import { ensureOne } from '#s/m/bag/costs';
 import { CURRENCY } from '#s/m/shop/ids';
 import type { PushGift } from '#types/proto';
-import { JADE_GIFT, PushState } from './ids';
+import { JADE_GIFT } from './ids';
 import { PuhGN } from './PuhGN';
 
 /** Follows the gifts on offer, and buys goods with gold diamonds, after a question that the player can switch off. */
@@ -16,11 +16,10 @@ export class PuhGM extends ModBse {
     return single(PuhGM);
   }
 
-  /** Those for jade, or all others. One that is paid for stays beyond its time. */
+  /** Those for jade, or all others. */
   offered(forJade: boolean): PushGift[] {
     return RoleM.I._pushGiftList.filter(
-      ({ GiftType, EndTime, status }) =>
-        (GiftType === JADE_GIFT) === forJade && status && (status === PushState.paid || EndTime > Now()),
+      ({ GiftType, EndTime, status }) => (GiftType === JADE_GIFT) === forJade && status && EndTime > Now(),
     );
   }
 

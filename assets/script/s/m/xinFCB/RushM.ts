@@ -51,6 +51,8 @@ const LINE_BADGES: Partial<Record<number, number>> = {
   51901: RId.G_Fairy_ClassLabel,
 };
 
+const USUAL_STEP = 1000;
+
 const nameOf = ({ World, Name }: SimpleRank) => WorldStrFormat(World) + Name;
 const settingsOf = (actId: number) => Config.I.Cfg_ActRank_Data[actId];
 
@@ -164,16 +166,15 @@ export class RushM extends ModBse {
     return this.chase._BasicsAbilityData;
   }
 
-  /** The gain after which the bubble returns. It is 0, and the player is left in peace, until halfway to the list. */
-  getBasicsAbility(actId: number, value: number): number {
-    const { BubbleStep = 0, RankCond = 0 } = settingsOf(actId) ?? {};
-    return 2 * value >= RankCond ? BubbleStep : 0;
+  /** The gain after which the bubble returns. */
+  getBasicsAbility(actId: number): number {
+    return settingsOf(actId)?.BubbleStep || USUAL_STEP;
   }
 
   checkQPAction(actId: number, value: number): ChaseAnswer {
     const { SimpleDataRank: entries = [], MyData } = this.rData.get(actId) ?? {};
     const { r: place, limit: threshold } = this.gBaseInf(actId);
-    const terms = { threshold, rankType: settingsOf(actId)?.RankType ?? 0, step: this.getBasicsAbility(actId, value) };
+    const terms = { threshold, rankType: settingsOf(actId)?.RankType ?? 0, step: this.getBasicsAbility(actId) };
     // Another ranking may have been drawn since.
     this.setBasicsAbility(actId);
     return this.chase.check({ actId, entries, ownId: MyData?.Id ?? 0, place, ...terms }, value);

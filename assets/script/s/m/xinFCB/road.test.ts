@@ -78,6 +78,7 @@ test('offers and gifts are bought, and a recharge tier is claimed', async () => 
   await game.tap({ text: '20', within: 'buy' });
   await game.until('the offer', () => countOf(game.player, GRADE_ITEM.skillBook) === books + 5);
   await game.tap(`tab${RUSH.gifts}`);
+  await game.pass(1);
   await game.tap({ text: '6元' });
   await game.until('the gift', () => countOf(game.player, WHEEL_TICKET) === 65);
   await game.tap(`tab${RUSH.recharge}`);

@@ -19,7 +19,7 @@ export default view(FndXan, (self) => (
     over={<node name="lock" node={self.lock} size={[720, 1280]} active={false} with={[use(BlockTouches)]} />}
   >
     <Gap size={62} />
-    <Picture name="stage" node={self.stage} ref={self.scenery} src="i/com/vista/heaven" size={[BIG.width, 620]}>
+    <Picture name="stage" ref={self.scenery} src="i/com/vista/heaven" size={[BIG.width, 620]}>
       <sprite src={art('dais')} y={-200} />
       <node name="aniBox" node={self.aniBox} scale={1.6} y={-176} />
       <node name="sky" pin={{ left: 4, right: 4, top: 4, bottom: 4 }} with={[use(Mask)]}>
@@ -61,7 +61,7 @@ export default view(FndXan, (self) => (
       />
       <SkipCheck pin={{ right: 14, bottom: 14 }} />
     </Picture>
-    <Plate solid name="strip" node={self.strip} size={[BIG.width, STRIP]}>
+    <Plate solid name="strip" size={[BIG.width, STRIP]}>
       <node name="window" pin={{ left: 6, right: 6, top: 4, bottom: 4 }} with={[use(Mask)]}>
         <node x={-BIG.width / 2}>
           <node name="svCnt" node={self.svCnt} y={-4} />

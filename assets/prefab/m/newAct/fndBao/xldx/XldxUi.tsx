@@ -66,6 +66,7 @@ export default view(XldxUi, (self) => (
           <node name="figures" node={self.figures} zIndex={200} />
         </Picture>
       </Scroll>
+      <node name="boardFx" node={self.boardFx} scale={2} y={100} />
     </node>
     <Card deep name="controls" size={[BIG.width, 250]}>
       {tappable(
@@ -73,7 +74,6 @@ export default view(XldxUi, (self) => (
           <sprite src={`${ART}compass`} />
           <sprite src={`${ART}compass-rim`} />
           <sprite name="ZhiZhen" node={self.ZhiZhen} src={`${ART}compass-hub`} />
-          <node name="fx" node={self.fx} />
         </node>,
         { onTap: self.roll },
       )}
@@ -110,6 +110,7 @@ export default view(XldxUi, (self) => (
         y={-20}
         onChange={self.flipAuto}
       />
+      <node name="autoFx" node={self.autoFx} x={214} y={-40} />
       <Text node={self.hint} role="caption" text="点击罗盘寻龙" x={214} y={-82} />
       {tappable(
         place(eventButton, {

@@ -2,7 +2,7 @@ import { BIG, BigPage, VirtualList, view } from '#kit';
 import { Countdown } from '#prefab/com/widgets';
 import { OLRwd } from '#s/m/newAct/welfre/v/tasks/OLRwd';
 import { OLRwIt } from '#s/m/newAct/welfre/v/tasks/OLRwIt';
-import { countedRow, Tally } from '../parts';
+import { countedRow } from '../parts';
 
 const row = view(OLRwIt, (self) =>
   countedRow(
@@ -17,7 +17,6 @@ const row = view(OLRwIt, (self) =>
 export default view(OLRwd, (self) => (
   <BigPage name="OLRwd" grows="list" gap={10}>
     <node name="adNd" node={self.adNd} size={[BIG.width, 120]} />
-    <Tally count={self.label} />
-    <VirtualList ref={self.scroll} render={self.renderRow} item={row} size={[BIG.width, 786]} />
+    <VirtualList ref={self.scroll} render={self.renderRow} item={row} size={[BIG.width, 850]} />
   </BigPage>
 ));

@@ -9,7 +9,8 @@ export default view(InvestItem, (self) => (
     </Plate>
     <sprite src={art('rays')} color={COLOR.gold} size={[230, 230]} opacity={130} y={120} />
     <sprite ref={self.prizeSp} y={120} />
-    <node name="details" node={self.details}>
+    {tappable(<node name="side" node={self.side} size={[370, 560]} />, { onTap: self.comeToFront })}
+    <node name="details">
       <node name="SpOri" node={self.SpOri}>
         <sprite src={art('tag')} size={[120, 38]} x={112} y={190}>
           <Text ref={self.discount} role="count" fontSize={21} />
@@ -36,6 +37,5 @@ export default view(InvestItem, (self) => (
       </Btn>
       <sprite name="got" node={self.got} src={art('seal-claimed')} y={-226} active={false} />
     </node>
-    {tappable(<node name="side" node={self.side} size={[370, 560]} />, { onTap: self.comeToFront })}
   </Picture>
 ));

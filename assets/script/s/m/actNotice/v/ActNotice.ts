@@ -1,11 +1,8 @@
-import { act, type Label, Node, Sprite, type TouchEvent } from '#engine';
+import { act, Node, Sprite, type TouchEvent } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
-import { dateFormat } from '#m/uts/calendar';
-import { ActM } from '#s/m/activy/ActM';
-import { openActivity } from '#s/m/activy/EntranceByType';
 import { showServerPicture } from '#s/m/activy/serverPicture';
 import { ActNoticeM } from '../ActNoticeM';
 
@@ -26,10 +23,6 @@ export class ActNotice extends CmpBse {
   Btn_Left!: Node;
   Btn_Right!: Node;
   TitleImg!: Sprite;
-  /** What it announces, and when. */
-  what!: Label;
-  dates!: Label;
-  goBtn!: Node;
   ActiveId = 0;
 
   private index = 0;
@@ -48,12 +41,6 @@ export class ActNotice extends CmpBse {
     this.turnTo(this.index + 1);
   }
 
-  /** To the activity itself. */
-  go(): void {
-    openActivity(this.ActiveId);
-    this.colse();
-  }
-
   private build(actId: number): void {
     this.ActiveId = actId;
     const notice = ActNoticeM.I.getNoticeInfoByActId(actId);
@@ -63,12 +50,7 @@ export class ActNotice extends CmpBse {
       this.pages.addChild(page);
       showServerPicture(page.addComponent(Sprite), FOLDER, name);
     }
-    this.goBtn.active = ActM.I().isOpenById(actId);
-    if (notice) {
-      showServerPicture(this.TitleImg, `${FOLDER}title/`, notice.TitlePath);
-      this.what.string = ActM.I().getAcvitityData(actId).Name;
-      this.dates.string = [notice.StartDate, notice.EndDate].map((time) => dateFormat(time, 'm月d日H:i')).join(' 至 ');
-    }
+    if (notice) showServerPicture(this.TitleImg, `${FOLDER}title/`, notice.TitlePath);
     this.turnTo(0);
   }
 

@@ -26,7 +26,7 @@ export class Answer_FZP extends CmpBse {
   }
 
   begin(): void {
-    if (this.type) Ask.Show(this.type);
+    Ask.Show(this.type);
   }
 
   private onInfo({ Tag, IsEnd, IsDone, IsReward, IsContinue, Type }: S2CInvestigationInfo): void {

@@ -4,10 +4,9 @@ import { WinBig } from '#m/ui/WinBig';
 import { showOnly } from '#s/m/newAct/fndBao/v/window/showOnly';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { CollectBadge } from '../ids';
 
 const PAGES = ['p/m/clhClt/ClhXS', 'p/m/clhClt/ClhGL', 'p/m/clhClt/ClhFX'];
-const BADGES = [RId.CJ_XS, RId.ActBase + 202, CollectBadge.Collect_Suits];
+const BADGES = [RId.CJ_XS, RId.ActBase + 202];
 
 /** The collections: an outfit, groups of keepsakes, and suits. */
 export class ClhClt extends WinBig {

@@ -9,6 +9,7 @@ import { GENERAL_RULES } from '#s/m/activy/kinds';
 import { ActTmTip } from '#s/m/newCht/v/ActTmTip';
 import { FEAST, FEAST_CHOICE, SAMPLE_HUNT } from '#table/feast';
 import { ITEM } from '#table/items';
+import { SAMPLE_ACTIVITY } from '#table/sharedRewards';
 import { Msg } from '#types/proto';
 import { HarmRank_TYPE, LogKind, OddsKind } from './kinds';
 import { ActBnr } from './v/ActBnr';
@@ -45,7 +46,7 @@ function showStrip(): void {
 }
 
 export default {
-  ActJFJL: { query, open: () => ActJFJL.Show('积分奖励', FEAST.tasks, 0, []) },
+  ActJFJL: { query, open: () => ActJFJL.Show('积分奖励', SAMPLE_ACTIVITY, 0, []) },
   ActSelRw: { query, open: () => ActSelRw.Show(FEAST_CHOICE, 119_001, 0, ITEM.pearl) },
   SelRwd: { query, open: () => SelRwd.Show(1, 'Cfg_ActWishTree', wishes) },
   HarmRank: { query, open: () => HarmRank.Show('单次伤害排行榜', FEAST.tasks, HarmRank_TYPE.DamageRank) },

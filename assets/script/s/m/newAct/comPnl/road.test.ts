@@ -18,9 +18,9 @@ async function openFestival(tab: number) {
   return game;
 }
 
-test('the lead-to entrance brings a task, a chosen prize and a score reward, and the badge goes out', async () => {
+test('the lead-to entrance brings tasks and a chosen prize, and the badge goes out', async () => {
   const game = await playHeadless({ veteran: 1 });
-  const gains = [ITEM.goldChest, ITEM.pearl, ITEM.silver].map((id) => {
+  const gains = [ITEM.goldChest, ITEM.pearl].map((id) => {
     const before = countOf(game.player, id);
     return () => countOf(game.player, id) - before;
   });
@@ -37,11 +37,7 @@ test('the lead-to entrance brings a task, a chosen prize and a score reward, and
   await game.tap('ActFL/get');
   await game.see({ text: '领取成功' });
   await game.tap('ActFL/get');
-  await game.tap('scoreBtn');
-  await game.tap('ActJFJL/get');
-  expect(RDM.I.isRed(RId.ActBase + GROUP.festival)).toBe(true);
-  await game.tap('ActJFJL/get');
-  expect(gains.map((gain) => gain())).toEqual([1, 3, 20_000]);
+  expect(gains.map((gain) => gain())).toEqual([1, 3]);
   expect(RDM.I.isRed(RId.ActBase + FEAST.tasks)).toBe(false);
 });
 
@@ -74,13 +70,8 @@ test('the exchange takes its item, and refuses beyond the limit', async () => {
   expect([ITEM.talisman, ITEM.lotus].map((id) => countOf(game.player, id))).toEqual([held - 80, lotus + 1]);
 });
 
-test('the jump page and its strip lead where they say', async () => {
+test('the jump page leads where it says', async () => {
   const game = await openFestival(FEAST.jump);
   await game.tap('goBtn');
   await game.see('GuanKa');
-  await game.visit({ veteran: 1 });
-  await game.tap(`act${GROUP.festival}`);
-  await game.tap(`tab${FEAST.jump}`);
-  await game.tap('ActBnr/btn1');
-  await game.see({ text: '首充', within: 'FstPay' });
 });

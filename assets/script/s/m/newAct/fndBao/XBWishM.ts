@@ -6,7 +6,6 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
-import { Views } from '#m/ui/Views';
 import { toDateFormat } from '#m/uts/durations';
 import { str2Array } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
@@ -74,12 +73,11 @@ export class XBWishM extends ModBse {
     if (!data || !info) return false;
     if (!data.WishId) {
       MsgToast.Show('请选择心愿道具');
-      Views.WshRwd.Show(actId);
       return false;
     }
     const draws = DRAWS[kind];
-    const { need, missing, price } = drawCost(info, kind, held(info.OneTimeItemId));
-    if (data.FreeTimes >= draws || missing === 0) return true;
+    const { need, price } = drawCost(info, kind);
+    if (data.FreeTimes >= draws || held(info.OneTimeItemId) >= need) return true;
 
     const currency = Config.I.GetCfgItemName(info.GoldType);
     const verb = XBActM.I.getFndBtnN(actId);
@@ -87,8 +85,7 @@ export class XBWishM extends ModBse {
     else if (!canPay({ id: info.GoldType, num: price })) this.offerItems(actId, `${currency}不足`, verb);
     else {
       const draw = () => void XBActN.I.xb_c_draw(actId, kind, WITH_CURRENCY);
-      const items = need > missing ? `${need - missing}个${Config.I.GetCfgItemName(info.OneTimeItemId)}和` : '';
-      askUnlessTicked({ key: 'XBWishM', text: `您将消耗${items}${price}${currency}进行心愿抽奖` }, draw);
+      askUnlessTicked({ key: 'XBWishM', text: `您将消耗${price}${currency}进行心愿抽奖` }, draw);
     }
     return false;
   }

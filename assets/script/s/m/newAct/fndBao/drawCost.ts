@@ -11,9 +11,8 @@ export function itemsFor({ TenTimeDiscount, FiftyTimeDiscount }: Omit<Prices, 'G
   return Math.ceil((DRAWS[kind] * ([0, 0, TenTimeDiscount, FiftyTimeDiscount][kind] || 10)) / 10);
 }
 
-/** The items that are held pay first. `price` is what those that are missing cost, and nothing else is taken. */
-export function drawCost(prices: Prices, kind: number, held: number): { need: number; missing: number; price: number } {
+/** The draw items for a draw, and what currency takes in the place of all of them. */
+export function drawCost(prices: Prices, kind: number): { need: number; price: number } {
   const need = itemsFor(prices, kind);
-  const missing = Math.max(0, need - held);
-  return { need, missing, price: missing * prices.GoodsPrice };
+  return { need, price: need * prices.GoodsPrice };
 }

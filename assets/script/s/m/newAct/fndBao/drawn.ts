@@ -7,16 +7,9 @@ import type { RewardEntry } from '#s/com/v/Reward1';
 import type { XunBaoDrawn, XunBaoLogEntry } from '#types/proto';
 import { POOL_SHARE } from './kinds';
 
-const MOST_SHOWN = 10;
-
-/** In the order of the reply. Of more than ten draws equal items are added up, or they would not fit the screen. */
-export function prizesOf(drawn: readonly XunBaoDrawn[]): RewardEntry[] {
-  const prizes = drawn.flatMap(({ Prize }) => (Prize ? { Itemid: Prize.ItemId, Itemnum: Prize.ItemNum } : []));
-  if (prizes.length <= MOST_SHOWN) return prizes;
-  const sums = new Map<number, number>();
-  for (const { Itemid, Itemnum } of prizes) sums.set(Itemid, (sums.get(Itemid) ?? 0) + Itemnum);
-  return [...sums].map(([Itemid, Itemnum]) => ({ Itemid, Itemnum }));
-}
+/** In the order of the reply. */
+export const prizesOf = (drawn: readonly XunBaoDrawn[]): RewardEntry[] =>
+  drawn.flatMap(({ Prize }) => (Prize ? { Itemid: Prize.ItemId, Itemnum: Prize.ItemNum } : []));
 
 export const winner = ({ World, Nick }: Pick<XunBaoLogEntry, 'World' | 'Nick'>) =>
   `<color=#f3f049>${escapeRichText(WorldStrFormat(World) + Nick)}</c>`;

@@ -50,7 +50,7 @@ export class OneSalM extends ModBse {
 
   gAllGift(actId: number): SecBuyInfo | undefined {
     const list = this.ActGiftMap.get(actId);
-    return list && infoOf(list.find(({ GoodType }) => GoodType === GiftKind.whole));
+    return list && { ...infoOf(list.find(({ GoodType }) => GoodType === GiftKind.whole)), limConDesc: '' };
   }
 
   gSecInf(actId: number): SecKillInfo | undefined {

@@ -1,9 +1,7 @@
-import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { ActKinds } from '#s/m/activy/ActKinds';
 import type { Feature } from '#s/reg/Feature';
-import { RechargeAct, RechargeBadge, RechargeKind } from './kinds';
-import { SmlRcgM } from './SmlRcgM';
+import { RechargeAct, RechargeKind } from './kinds';
 import { SmlRcgN } from './SmlRcgN';
 
 const TABS: unknown[] = [RechargeAct.turntable, RechargeAct.dailyReturns, RechargeAct.spendGifts];
@@ -17,11 +15,4 @@ export default {
     ActKinds.I.add(RechargeKind.gearDraw, { page: 'p/m/newAct/smlRcg/RcgGearTurn' });
   },
   packets: () => SmlRcgN.I,
-  badges: () => [
-    {
-      id: RechargeBadge.Recharge_Turntable,
-      when: () => (SmlRcgM.I.ActRecTurInfo?.Times ?? 0) > 0 || SmlRcgM.I.getTurnRedState(),
-      on: [EId.On_S2CGetActRechargeTurntabInfo],
-    },
-  ],
 } satisfies Feature;

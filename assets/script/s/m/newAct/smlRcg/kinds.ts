@@ -13,11 +13,6 @@ export enum RechargeAct {
   spendGifts,
 }
 
-export enum RechargeBadge {
-  /** What lies on the turntable's own page. The activity's badge also lights up for the other tabs. */
-  Recharge_Turntable = 476_350,
-}
-
 export enum RechargeCounter {
   /** Yuan. */
   today = 120_501,

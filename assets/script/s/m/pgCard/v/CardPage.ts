@@ -15,14 +15,15 @@ import { PgTpIt } from './PgTpIt';
 /** Base of a card's page: its privileges, what the purchase brings, and the button that buys it. */
 export abstract class CardPage extends CmpBse {
   aniNode!: Node;
-  /** It has one line, which is copied. */
-  lines!: Node;
+  /** The privileges: one line, which is copied. */
+  lines: Node | null = null;
   items!: Node;
   buyBtn!: Node;
   price!: Label;
   timeLeft!: Label;
 
   protected abstract readonly pgType: PgType;
+  protected readonly priceUnit: string = '元抢购';
 
   protected get card(): number {
     return this.pgType + 1;
@@ -30,10 +31,7 @@ export abstract class CardPage extends CmpBse {
 
   override start(): void {
     loopOn(this.aniNode, 'e/pgCard/ui_6558');
-    for (const [index, text] of Config.I.getMsgC(PRIVILEGES[this.pgType]).split('|').entries()) {
-      if (index) this.lines.addChild(instantiate(this.lines.children[0]));
-      this.lines.children[index].need('', PgTpIt).upUi(text);
-    }
+    if (this.lines) this.listPrivileges(this.lines);
     const claimed = [EId.On_WeekCardPrize, EId.On_MonthCardPrize, EId.On_LifeCardPrize][this.pgType];
     for (const id of [claimed, EId.On_Game_ServerAge]) E.I.addE(id, this.upUi, this);
     E.I.addE(EId.On_RoleAttr_Change, (changed) => this.flagsAttr in changed && this.upUi(), this);
@@ -50,8 +48,17 @@ export abstract class CardPage extends CmpBse {
     this.buyBtn.active = !isOwned;
     UIUtils.shwBtnEff(this.buyBtn, !isOwned);
     this.timeLeft.node.active = isOwned;
-    this.price.string = `${PgM.I.getChargeM(this.card) ?? ''}元抢购`;
+    this.price.string = `${PgM.I.getChargeM(this.card) ?? ''}${this.priceUnit}`;
     showEntries(this.items, prize, {}, (cell) => stamp(cell, isOwned));
+  }
+
+  private listPrivileges(lines: Node): void {
+    for (const [index, text] of Config.I.getMsgC(PRIVILEGES[this.pgType] ?? 0)
+      .split('|')
+      .entries()) {
+      if (index) lines.addChild(instantiate(lines.children[0]));
+      lines.children[index].need('', PgTpIt).upUi(text);
+    }
   }
 
   /** The claim flags may come after the reply. */

@@ -11,6 +11,7 @@ export class PgWeek extends DayCardPage {
   lbl_Get!: Label;
 
   protected readonly pgType = PgType.WeekCard;
+  protected override readonly priceUnit = '';
 
   upUi(): void {
     const end = PgM.I.getIsWCard();

@@ -39,22 +39,26 @@ export class PuhILi extends CmpBse {
   }
 
   PushGfInfo(gift: PushGift): void {
-    if (gift.status === PushState.withdrawn) this.timeEnd(gift);
-    else if (this.shown.has(gift.Id) || (gift.GiftType === JADE_GIFT) === this.forJade) this.renderList(gift);
+    const shown = this.shown.get(gift.Id);
+    if (gift.status === PushState.paid) {
+      if (!shown) return;
+      shown.gift = gift;
+      shown.icon.need('icon/red').active = true;
+    } else if ((gift.GiftType === JADE_GIFT) !== this.forJade) return;
+    else if (gift.status === PushState.withdrawn) this.timeEnd(gift);
+    else if (!shown) this.renderList(gift);
   }
 
   renderList(gift: PushGift): void {
-    const icon = this.shown.get(gift.Id)?.icon ?? this.makeIcon(gift.Id);
+    const icon = this.makeIcon(gift.Id);
     const countdown = icon.need('timedw', TimeDw);
-    const isPaid = gift.status === PushState.paid;
     this.shown.set(gift.Id, { gift, icon });
     this.fitRow();
     showServerPicture(icon.need('icon', Sprite), 'i/m/actIcn/', gift.IconSrc);
-    icon.need('icon/red').active = isPaid;
+    icon.need('icon/red').active = gift.status === PushState.paid;
     icon.need('name', Label).string = Config.I.Cfg_PushGift_Data[gift.Id]?.Name ?? '';
     countdown.timeLb = icon.need('timedw', Label);
-    if (isPaid) countdown.stopTime('可领取');
-    else countdown.stTime(Now(), gift.EndTime, () => this.timeEnd(gift));
+    countdown.stTime(Now(), gift.EndTime, () => this.timeEnd(gift));
   }
 
   timeEnd({ Id }: PushGift): void {

@@ -9,7 +9,7 @@ import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { showEntries } from '#s/com/item/itemLists';
 import type { PushGift } from '#types/proto';
-import { JADE_GIFT, PushState } from '../ids';
+import { JADE_GIFT } from '../ids';
 
 /** Base of the page of one pushed gift. It closes when the gift is gone. */
 export abstract class PushedGiftPage extends CmpBse {
@@ -41,8 +41,7 @@ export abstract class PushedGiftPage extends CmpBse {
   override uptPerS(): void {
     if (!this.gift) return;
     const { status, EndTime } = this.gift;
-    if (status === PushState.paid) this.time.string = '购买成功，请领取礼包';
-    else if (status && EndTime > Now()) this.time.string = `剩余时间：${toDateFormat(EndTime, 'H时i分s秒')}`;
+    if (status && EndTime > Now()) this.time.string = `剩余时间：${toDateFormat(EndTime, 'H时i分s秒')}`;
     else this.colse();
   }
 

@@ -138,7 +138,7 @@ export class ActCbB extends CmpBse {
   }
 
   ListenActScore({ ActId, ActScore }: S2CActScore): void {
-    if (ActId === this.actIId) this.checkQipao(ActScore);
+    if (ActId === this.actIId) this.listenOtherFV(LINES[this.clientP.param], ActScore);
   }
 
   listenRoleFV({ PetFV }: Partial<RoleAttrs>): void {

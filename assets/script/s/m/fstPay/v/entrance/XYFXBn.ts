@@ -27,10 +27,9 @@ export class XYFXBn extends CmpBse {
     if ('FirstRechargeInvest_Timestamp' in changed || 'FirstRechargeInvest_FinishFlag' in changed) this.initui();
   }
 
-  /** The countdown is that of the offer, so it ends with the purchase. */
   initui(): void {
     const end = FstPM.I.investEnd();
-    const counts = end > Now() && !FstPM.I.invest.Day;
+    const counts = end > Now();
     this.node.active = FstPM.I.hasInvestment();
     this.red.active = counts || RoleM.I.d.FirstRechargeInvest_FinishFlag === InvestFlag.prizeWaits;
     this.timeDw.node.active = counts;

@@ -37,7 +37,6 @@ export class MCBMain extends GiftPage {
   lists: List[] = [];
   prizeBtn!: Node;
   shoutBtn!: Node;
-  giveBtn!: Node;
   upBtn!: Node;
   red!: Node;
 
@@ -71,7 +70,7 @@ export class MCBMain extends GiftPage {
     const { type } = this.board;
     this.theme = MulM.I.gThemeCfg(this.actId);
     for (const [at, board] of BOARDS.entries()) this.panels[at].active = this.lists[at].node.active = board === type;
-    this.prizeBtn.active = this.shoutBtn.active = this.giveBtn.active = type === MulRankT.MainRk;
+    this.prizeBtn.active = this.shoutBtn.active = type === MulRankT.MainRk;
     this.upBtn.active = type === MulRankT.SubMRk;
     this.showRed();
     this.initData();
@@ -155,7 +154,7 @@ export class MCBMain extends GiftPage {
     ShowItems(this.senderPrize, first.bPrize);
     this.showUserInfo(this.sender, first);
     this.sender.caption.string = first.role ? `送出${this.itemName}` : `积分达${first.RankLimit}可上榜`;
-    this.sender.value.string = first.role ? String(first.fv) : '';
+    this.sender.value.string = String(first.role ? first.fv : first.RankLimit);
   }
 
   private showRed(): void {

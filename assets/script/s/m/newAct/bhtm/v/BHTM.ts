@@ -22,7 +22,7 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import type { S2CWareHouseGetInfo } from '#types/proto';
 import { BHTmM } from '../BHTmM';
 import { BHTmN } from '../BHTmN';
-import { GRAND_PRIZE, GridState, RUINS_STORE } from '../ids';
+import { GRAND_PRIZE, GridState, RUINS_RULES, RUINS_STORE } from '../ids';
 import { BHGet } from './BHGet';
 import { BHTMIt } from './BHTMIt';
 import { FnlRwd } from './FnlRwd';
@@ -74,6 +74,7 @@ export class BHTM extends BaseActivity {
     super.Show(actId);
     this.linktoId = Number(ActComM.I.gActTabPageCfg(actId)?.Desc1) || 0;
     this.linktoBtn.active = this.linktoId > 0;
+    if (this.head) this.head.onRules = () => this.showRules();
     BHTmN.I.CSRuinsPData(actId);
   }
 
@@ -88,6 +89,11 @@ export class BHTM extends BaseActivity {
   }
 
   // The buttons
+
+  showRules(): void {
+    this.itemNo();
+    Views.Resume.ShowId(RUINS_RULES);
+  }
 
   choose(): void {
     this.itemNo();

@@ -23,7 +23,7 @@ export class ActSC extends ActGf {
   private drawHeld(): void {
     const itemId = this.m_scroll.goods[0]?.cItem;
     if (!itemId) return;
-    this.l_Name.string = `我的${Config.I.GetCfgItemName(itemId)}`;
+    this.l_Name.string = Config.I.GetCfgItemName(itemId);
     this.l_Num.string = ConvertNum(BagM.I.getNumByIId(itemId));
     setItemIcon(this.n_ItIcon, itemId, true);
   }

@@ -55,6 +55,7 @@ export class CBZD extends BaseActivity {
   topUi!: Node;
   dieCounts: Label[] = [];
   autoTog!: Toggle;
+  skip!: SkipDraws;
 
   /** A throw is under way, from its request until the figure has arrived. */
   playing = false;
@@ -68,6 +69,7 @@ export class CBZD extends BaseActivity {
 
   override onLoad(): void {
     this.walker = new BoardWalker(this.figureBox);
+    this.skip.isBusy = () => this.playing;
     const bus = E.I;
     bus.addE(EId.On_PlayerDice, (board) => board.ActId === this.actId && this.setBoard(board), this);
     bus.addE(EId.On_DoPlayDice, (thrown) => thrown.ActId === this.actId && this.play(thrown), this);
@@ -81,10 +83,6 @@ export class CBZD extends BaseActivity {
     this.uptItem();
     this.uptDice();
     if (!this.playing) SGGZN.I.c_playerDice(actId);
-  }
-
-  override onDisable(): void {
-    this.autoTog.isChecked = false;
   }
 
   override onDestroy(): void {
@@ -192,7 +190,7 @@ export class CBZD extends BaseActivity {
     for (const [at, { ItemId, ItemNum }] of this.itemCfgArr.entries()) {
       const cell = this.rwdItemBox[at];
       if (!cell) console.error('找不到rwdItemBox字节点', at);
-      else BgItem.fillSlot(cell.need('prize'), { IId: ItemId, N: ItemNum }, { needName: false });
+      else BgItem.fillSlot(cell.need('prize'), { IId: ItemId, N: ItemNum }, { needName: false, needNum: false });
     }
   }
 

@@ -10,28 +10,20 @@ import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { SupM } from '#s/m/newAct/supRtn/SupM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { RechargeAct, RechargeBadge } from '../kinds';
+import { RechargeAct } from '../kinds';
 import { SmlRcgM } from '../SmlRcgM';
 import { SmlRcgN } from '../SmlRcgN';
 
 const TABS = [
-  {
-    actId: RechargeAct.turntable,
-    page: 'p/m/newAct/smlRcg/SmRgRu',
-    badge: RechargeBadge.Recharge_Turntable,
-  },
-  {
-    actId: RechargeAct.dailyReturns,
-    page: 'p/m/newAct/smlRcg/DayRtn',
-    badge: RId.ActBase + RechargeAct.dailyReturns,
-  },
-  { actId: RechargeAct.spendGifts, page: 'p/m/newAct/supRtn/CtSdGf', badge: RId.ActBase + RechargeAct.spendGifts },
+  { actId: RechargeAct.turntable, page: 'p/m/newAct/smlRcg/SmRgRu' },
+  { actId: RechargeAct.dailyReturns, page: 'p/m/newAct/smlRcg/DayRtn' },
+  { actId: RechargeAct.spendGifts, page: 'p/m/newAct/supRtn/CtSdGf' },
 ];
 
 /** Whether a tab still has something for the player. */
 function isShown(tab: number): boolean {
   const { actId } = TABS[tab];
-  if (actId === RechargeAct.dailyReturns) return ActM.I().isOpenById(actId) && !SmlRcgM.I.isHideDay();
+  if (actId === RechargeAct.dailyReturns) return !SmlRcgM.I.isHideDay();
   if (actId === RechargeAct.spendGifts) return ActM.I().isOpenById(actId) && !SupM.I.checkAllGet(actId);
   return true;
 }
@@ -51,7 +43,7 @@ export class SmlRcg extends WinBig {
   private readonly filled = new Set<number>();
 
   override init([tab = 0]: [tab?: number]): void {
-    for (const [at, { badge }] of TABS.entries()) RedDot.Add(badge, this.winframe.btns[at]);
+    for (const [at, { actId }] of TABS.entries()) RedDot.Add(RId.ActBase + actId, this.winframe.btns[at]);
     SmlRcgN.I.C2SGARTI(RechargeAct.turntable);
     E.I.addE(EId.On_Task_Change, this.onTasks, this);
     E.I.addE(EId.On_Count_Task, this.onTasks, this);

@@ -17,7 +17,11 @@ export class CdKey extends BaseActivity {
 
   redeem(): void {
     const code = this.label.string;
-    if (!code) MsgToast.Show('请先输入激活码');
-    else if (CdKeyN.I.C2SRedeemCode(code, this.actId)) Report.I.SendDelay(ReportEnum.CDKey_RedeemCode);
+    if (!code) {
+      MsgToast.Show('请先输入激活码');
+      return;
+    }
+    CdKeyN.I.C2SRedeemCode(code, this.actId);
+    Report.I.SendDelay(ReportEnum.CDKey_RedeemCode);
   }
 }

@@ -9,10 +9,10 @@ export class CdKeyN extends NetBse {
     return single(CdKeyN);
   }
 
-  /** False while an earlier code waits for its answer. */
-  C2SRedeemCode(Code: string, ActId: number): boolean {
-    return this.ask(ProtoId.C2SRedeemCode_ID, { Code, ActId }, ProtoId.S2CRedeemCode_ID, {
+  C2SRedeemCode(Code: string, ActId: number): void {
+    this.ask(ProtoId.C2SRedeemCode_ID, { Code, ActId }, ProtoId.S2CRedeemCode_ID, {
       done: () => MsgToast.Show('兑换成功'),
+      repeats: true,
     });
   }
 }

@@ -4,7 +4,6 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { ActM } from '#s/m/activy/ActM';
-import { hideEnded } from '#s/m/activy/leaveEnded';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -90,8 +89,7 @@ export class Welfre extends WinBig {
   }
 
   chActH(ended: readonly number[]): void {
-    hideEnded(this, this.actId, ended);
-    this.actId = this.actId.map((id) => (ended.includes(id) ? 0 : id));
+    for (const [tab, id] of this.actId.entries()) if (ended.includes(id)) this.hideBtn(tab);
   }
 
   hideUI(): void {

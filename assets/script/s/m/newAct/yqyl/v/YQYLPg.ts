@@ -218,9 +218,8 @@ export class YQYLPg extends BaseActivity {
     this.XunBaoSevDat = data;
     const { TotalTimes, TodayDrawTimes, BigPrizeNum } = data;
     const leftToday = this.totleNums - TodayDrawTimes;
-    const mayDraw = TotalTimes > 0 && leftToday > 0;
-    this.N_SRed.active = mayDraw;
-    SetGrey(this.drawBtn, !mayDraw);
+    this.N_SRed.active = TotalTimes > 0;
+    SetGrey(this.drawBtn, TotalTimes <= 0 || leftToday <= 0);
     this.L_canCJTimes.string = String(TotalTimes);
     this.L_canCJTimes.node.color = gEnoughColor(TotalTimes > 0);
     this.L_curTimes.string = `${leftToday}/${this.totleNums}`;

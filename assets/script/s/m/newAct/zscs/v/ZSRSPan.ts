@@ -16,7 +16,7 @@ import { held } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
 import { OddsKind } from '#s/m/newAct/com/kinds';
 import { drawCost } from '#s/m/newAct/fndBao/drawCost';
-import { inQuality, winner } from '#s/m/newAct/fndBao/drawn';
+import { inQuality, prizesOf, winner } from '#s/m/newAct/fndBao/drawn';
 import { DRAWS } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
@@ -129,8 +129,6 @@ export class ZSRSPan extends ScoreHunt {
     this.scoreLab.string = String(data.Score);
     this.stageClock.prefix = data.Stage === THIEVES ? '小妖逃离：' : '小妖来袭：';
     this.stageClock.askAt(data.StageEnd, () => XBActN.I.c_xbData(this.actId));
-    // Another draw from the last result would be the new stage's.
-    if (stage && this.xbStageCfg && stage !== this.xbStageCfg) this.result.close();
     if (stage && stage !== this.xbStageCfg) this.setStage(stage);
     if (this.bar) this.configure(this.bar);
   }
@@ -158,6 +156,7 @@ export class ZSRSPan extends ScoreHunt {
 
   private setStage(stage: StageRow): void {
     this.xbStageCfg = stage;
+    XBActN.I.xb_c_info(this.actId);
     const isDemon = stage.Stage === DEMON;
     setSprite(this.statsSp, `i/m/newAct/zscs/font_${isDemon ? 'mhrc' : 'mhlc'}`);
     for (const column of this.columns) column.node.active = isDemon;
@@ -170,9 +169,12 @@ export class ZSRSPan extends ScoreHunt {
     else this.callThieves(stage);
     const { id, num } = String2Item(stage.Items);
     const shop = Config.I.Cfg_Activity_Data[stage.ClientFuncId];
-    const name = `<color=#ff933d>${Config.I.GetCfgItemName(id)}</c>`;
+    const name = Config.I.GetCfgItemName(id);
     const link = `<u><color=#46ff69 click='|${stage.ClientFuncId}|'>${shop?.Name}</c></u>`;
-    if (shop) this.descRT.string(`<color=#ffffff>降服1次获得${num}个${name}，可在${link}兑换宝物</c>`);
+    if (shop)
+      this.descRT.string(
+        `<color=#ffffff>降服1次获得${num}个<color=#ff933d>${name}</c>，${name}可在${link}兑换宝物</c>`,
+      );
   }
 
   private callDemon(stage: StageRow): void {
@@ -240,7 +242,10 @@ export class ZSRSPan extends ScoreHunt {
     bar.setState(2, Number(data.DrawTimes2 < stage.EnableTen));
     bar.setState(3, Number(data.DrawTimes2 < stage.EnableFifty));
     if (stage.ClientDrawViewType === 1) bar.view1();
-    else bar.view3();
+    else {
+      bar.view2(-150, 150);
+      bar.setBtnWidth(159);
+    }
   }
 
   private drawFilter(kind: number): boolean {
@@ -253,8 +258,8 @@ export class ZSRSPan extends ScoreHunt {
       MsgToast.Show(`再${stage.FndBtnName}${missing}次后开启`);
       return false;
     }
-    const { price } = drawCost(stage, kind, held(stage.OneTimeItemId));
-    return ensure({ id: stage.GoldType, num: price }, showSources);
+    const { need, price } = drawCost(stage, kind);
+    return held(stage.OneTimeItemId) >= need || ensure({ id: stage.GoldType, num: price }, showSources);
   }
 
   private throwAt({ PrizeParam, IsHit }: XunBaoDrawn, done: () => void): void {
@@ -302,7 +307,7 @@ export class ZSRSPan extends ScoreHunt {
   /** A miss wins nothing. */
   private showPrizes(drawn: readonly XunBaoDrawn[]): void {
     const [{ State, IsHit, Prize, PrizeParam }] = drawn;
-    if (State !== THIEVES) this.showResult({ DrawPrize: drawn } as S2CActXunBaoDraw);
+    if (State !== THIEVES) this.showWon(prizesOf(drawn), () => BatRtL.I.sBattlePrice());
     else if (IsHit && Prize)
       ZSRSRwd.show(Prize.ItemId, Prize.ItemNum, PrizeParam, this.xbStageCfg?.Res ?? '', () => BatRtL.I.sBattlePrice());
   }

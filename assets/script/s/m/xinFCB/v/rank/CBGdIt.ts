@@ -26,7 +26,7 @@ export class CBGdIt extends PlaceCard {
     this.headNd.show(place, isPersonal);
     this.nameLb.string = name || VACANT;
     this.familyLb.string = name && isPersonal ? familyLine(place.family) : '';
-    this.scoreLb.string = fv > 0 ? `${kind === ACTRankType.UPCB ? '战力' : '积分'} ${ConvertNum(fv)}` : '';
+    this.scoreLb.string = fv > 0 ? `积分 ${ConvertNum(fv)}` : '';
     this.rankLmit.string = !name && RankLimit > 0 ? `${thresholdWord(kind)} ${RankLimit}` : '';
     ShowItems(this.rAward, place.bPrize);
   }

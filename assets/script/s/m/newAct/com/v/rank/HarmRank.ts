@@ -27,7 +27,7 @@ export class HarmRank extends WinMi {
     HarmRank.I = this;
     this.actId = actId;
     const isTimed = type === HarmRank_TYPE.DamageRank;
-    this.places.show(actId, isTimed ? { Desc: '伤害:', Tip: '伤害达到:' } : undefined);
+    this.places.show(actId, isTimed ? { Desc: '伤害:', Tip: '伤害达到:' } : undefined, false);
     this.RichDesc2.string = isTimed ? '奖励通过邮件发放' : `伤害排行榜每天${inGreen('24点')}重置`;
     this.timeRow.active = isTimed;
     if (isTimed) ActComM.I.setEndTime(this.TimeLayout, this.actId);

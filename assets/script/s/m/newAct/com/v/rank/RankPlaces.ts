@@ -30,8 +30,9 @@ export class RankPlaces extends CmpBse {
   }
 
   /** Without a `wording` no values are told. */
-  show(actId: number, wording?: ValueWording): void {
+  show(actId: number, wording?: ValueWording, tellsOwnValue = true): void {
     this.actId = actId;
+    this.myValue.node.active = tellsOwnValue;
     this.wording = wording;
     const settings = Config.I.Cfg_ActRank_Data[actId];
     if (settings) XBActN.I.c_actRk(actId, [], placesUpTo(settings.RankAll));

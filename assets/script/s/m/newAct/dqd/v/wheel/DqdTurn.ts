@@ -13,7 +13,6 @@ import { ActM } from '#s/m/activy/ActM';
 import { held } from '#s/m/bag/BagM';
 import { canPay, ensure } from '#s/m/bag/costs';
 import { OddsKind } from '#s/m/newAct/com/kinds';
-import { drawCost } from '#s/m/newAct/fndBao/drawCost';
 import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
@@ -174,10 +173,10 @@ export class DqdTurn extends ScoreHunt {
 
   private beginRun(kind: number): void {
     const { OneTimeItemId = 0, GoldType = 0, GoodsPrice = 0 } = Config.I.Cfg_ActXunBao[this.actId] ?? {};
-    const { price } = drawCost({ GoodsPrice }, kind, held(OneTimeItemId));
-    const coins = { id: GoldType, num: price };
-    const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || canPay(coins);
-    if (this.wheel1.chooseNext() || this.wheel2.chooseNext()) MsgToast.Show('请先选择全部的自选奖励后再进行后续操作');
+    const need = DRAWS[kind];
+    const coins = { id: GoldType, num: need * GoodsPrice };
+    const isPaid = (this.data?.FreeTimes ?? 0) >= need || held(OneTimeItemId) >= need || canPay(coins);
+    if (this.emptySlots.length) MsgToast.Show('请先选择全部的自选奖励后再进行后续操作');
     else if (!isPaid) ensure(coins);
     else if (this.isSpinning) MsgToast.Show('正在抽奖，请稍后...');
     else if (
@@ -205,10 +204,7 @@ export class DqdTurn extends ScoreHunt {
 
   private showPrizes(won: RewardEntry[]): void {
     this.stopWheels();
-    Views.Reward1.Show(won, true, (popup) => {
-      popup.clkCallBack = () => this.isValid && this.takePrizes();
-    });
-    E.I.onE(EId.On_ActXunBaoDrawLog);
+    this.showWon(won, () => this.isValid && this.takePrizes());
     this.drawSlots();
   }
 

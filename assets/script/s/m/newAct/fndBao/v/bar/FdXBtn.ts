@@ -10,7 +10,6 @@ import { Views } from '#m/ui/Views';
 import { ConvertNum, convertNeed } from '#m/uts/numbers';
 import { NowS } from '#m/uts/serverClock';
 import { SetGrey, setSprite } from '#m/uts/sprites';
-import { askToSpend } from '#s/com/askToSpend';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { ActivityId, HUNT_GUIDE } from '#s/m/activy/kinds';
@@ -47,7 +46,7 @@ export class FdXBtn extends CmpBse {
   ownCounter: (() => number | undefined) | null = null;
   /** The pay mode of a plain draw. */
   drawType = 0;
-  /** Currency stands in for draw items. The button names the price; the first time, a question does so too. */
+  /** Currency stands in for draw items, at once. The button names the price. */
   hideGoldCost = false;
   /** The first badge also counts draw items. */
   showRedDot1ByItem = false;
@@ -59,8 +58,6 @@ export class FdXBtn extends CmpBse {
   private _xbCfg: Prices | null = null;
   private clsNode: Node | null = null;
   private verb = '';
-  /** Of the three buttons, before two took all the room. */
-  private places: number[] | null = null;
   private counted = 0;
   private ownLabels: readonly string[] = [];
 
@@ -123,10 +120,11 @@ export class FdXBtn extends CmpBse {
     this.costItemNum = held;
     const countsItems = this.showRedDot1ByItem || this.actId === ActivityId.DrgWsh;
     this.buttons.forEach((piece, index) => {
-      const { need, price } = drawCost(this.offer, index + 1, held);
-      const isFree = index !== FIFTY && this.freeTimes >= DRAWS[index + 1];
+      const { need, price } = drawCost(this.offer, index + 1);
+      const isFree = this.freeTimes >= need;
+      const isLit = index !== FIFTY && this.freeTimes >= DRAWS[index + 1];
       piece.caption.string = this.ownLabels[index] || this.labelOf(index);
-      piece.dot.active = !piece.isGrey && (isFree || (held >= need && (index !== ONE || countsItems)));
+      piece.dot.active = !piece.isGrey && (isLit || (held >= need && (index !== ONE || countsItems)));
       piece.cost.active = this.costItemId > 0 && !piece.hidesCost && !isFree;
       if (this.costItemId) setItemIcon(piece.itemIcon, this.costItemId, true);
       piece.itemCount.string = `${ConvertNum(held)}/${need}`;
@@ -148,17 +146,16 @@ export class FdXBtn extends CmpBse {
     if (this._filter && !this._filter(kind)) return;
     const send = (payMode: number) => XBActN.I.xb_c_draw(this.actId, kind, payMode);
     const { GoldType, GoodsPrice } = Config.I.Cfg_ActXunBao[this.actId] ?? this._xbCfg ?? this.offer;
-    const { missing, price } = drawCost({ ...this.offer, GoodsPrice }, kind, held(this.costItemId));
-    const coins = { id: GoldType, num: price };
-    if (missing === 0 || this.freeTimes >= DRAWS[kind]) send(this.drawType);
+    const { need, price } = drawCost({ ...this.offer, GoodsPrice }, kind);
+    const missing = need - held(this.costItemId);
+    if (missing <= 0 || this.freeTimes >= need) send(this.drawType);
     else if (Game.I.paymentsAreOff) return;
-    else if (this.hideGoldCost && canPay(coins)) {
-      const deed = `补足${missing}个${Config.I.GetCfgItemName(this.costItemId)}`;
-      askToSpend({ key: `draws${this.actId}`, price: coins, deed }, () => send(this.drawType));
-    } else if (this.actId === ActivityId.DrgWsh) this.leave(() => DragonM.I.showCoinShop());
+    else if (this.hideGoldCost && canPay({ id: GoldType, num: price })) send(this.drawType);
+    else if (this.actId === ActivityId.DrgWsh) this.leave(() => DragonM.I.showCoinShop());
     else {
+      const coins = { id: GoldType, num: missing * GoodsPrice };
       const agreed = () => (canPay(coins) ? void send(WITH_CURRENCY) : this.leave(() => showSources(GoldType)));
-      Views.BuyTip1.Show('xunBaoAct', GoldType, price, this.costItemId, missing, agreed);
+      Views.BuyTip1.Show('xunBaoAct', GoldType, coins.num, this.costItemId, missing, agreed);
     }
   }
 
@@ -217,16 +214,9 @@ export class FdXBtn extends CmpBse {
   }
 
   view2(leftX: number, rightX: number): void {
-    this.places ??= this.buttons.map(({ node }) => node.x);
     this.buttons[ONE].node.x = leftX;
     this.buttons[TEN].node.x = rightX;
     this.buttons[FIFTY].node.active = false;
-  }
-
-  /** All three again. */
-  view3(): void {
-    for (const [index, x] of this.places?.entries() ?? []) this.buttons[index].node.x = x;
-    this.buttons[FIFTY].node.active = true;
   }
 
   hideBtnCost(flags: readonly (boolean | number)[]): void {
@@ -256,7 +246,7 @@ export class FdXBtn extends CmpBse {
   }
 
   private onInfo(info: S2CGetActXunBaoInfo): void {
-    if (info.ActId === this.actId) this.initItem(info);
+    if (info.ActId === this.actId) this.initItem({ ...info, ...this._xbCfg });
   }
 
   private onTap(index: number): void {

@@ -9,7 +9,6 @@ import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import type { BgItem } from '#s/com/item/BgItem';
 import { SkipDraws } from '#s/com/v/SkipDraws';
-import { BagAni } from '#s/m/bag/BagAni';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import type { S2CActXunBaoDraw, S2CGetActXunBaoData, S2CGetActXunBaoInfo, XunBaoPrize } from '#types/proto';
@@ -28,13 +27,11 @@ const SPEED = 50;
 
 /** The draw page of one treasure hunt. */
 export class FndXan extends ScoreHunt {
-  stage!: Node;
   scenery!: Sprite;
   leftSui!: Sprite;
   altar!: ItmXB;
   clouds!: Node;
   aniBox!: Node;
-  strip!: Node;
   svCnt!: Node;
   cell!: Node;
   sure!: Node;
@@ -61,8 +58,6 @@ export class FndXan extends ScoreHunt {
     const isAltar = model.getTemplate(actId) === ALTAR;
     this.altar.node.active = isAltar;
     this.clouds.active = !isAltar;
-    this.strip.active = !isAltar;
-    if (isAltar) this.stage.height += this.strip.height;
     setSprite(this.leftSui, `i/m/newAct/fndBao/com/${model.getFndTitle(actId)}`);
     setSprite(this.scenery, `i/m/newAct/fndBao/com/scene-${actId}`);
     super.Show(actId);
@@ -91,6 +86,9 @@ export class FndXan extends ScoreHunt {
     bar.setBtnWidth(190);
   }
 
+  /** It shows none. */
+  protected override askScore(): void {}
+
   protected override onInfo({ XunBaoItem }: S2CGetActXunBaoInfo): void {
     const prizes = XunBaoItem.toSorted((a, b) => a.SortId - b.SortId);
     if (this.counters) this.showSure(this.counters);
@@ -112,9 +110,10 @@ export class FndXan extends ScoreHunt {
     }
     this.svCnt.x = 0;
     this.moreCellX = pitch * distinct.length;
-    if (XBActM.I.getTemplate(this.actId) !== PARADE) this.showBest();
-    else if (!this.isParading) this.showNext();
-    this.isParading = true;
+    if (XBActM.I.getTemplate(this.actId) === PARADE && !this.isParading) {
+      this.isParading = true;
+      this.showNext();
+    }
   }
 
   protected override onDrawn(reply: S2CActXunBaoDraw): void {
@@ -143,12 +142,6 @@ export class FndXan extends ScoreHunt {
     if (!this.sure.active) return;
     this.itemBox.fill({ IId: Type3ItemId, N: Type3ItemCount }, { needName: false });
     this.leftLab.string = String(Type3ItemNeedTotalTimes - TotalTimes);
-  }
-
-  private showBest(): void {
-    this.aniBox.clearChildren();
-    const [best] = this.onParade;
-    if (best) this.aniBox.addChild(BagAni.GetSkinByIdWithCbPan(best.ItemId));
   }
 
   /** One prize after the other shows its attack. */

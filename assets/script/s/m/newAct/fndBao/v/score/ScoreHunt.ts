@@ -2,11 +2,10 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { DrawResult } from '#s/com/v/DrawResult';
-import type { Reward1 } from '#s/com/v/Reward1';
+import type { Reward1, RewardEntry } from '#s/com/v/Reward1';
 import type { RollLog } from '#s/com/v/RollLog';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { OddsKind } from '#s/m/newAct/com/kinds';
-import { BatRtL } from '#s/m/result/BatRtL';
 import type {
   S2CActXunBaoDraw,
   S2CGetActXunBaoInfo,
@@ -60,17 +59,18 @@ export abstract class ScoreHunt extends BaseActivity {
       this,
     );
     // A new day brings free draws.
-    bus.addE(EId.On_Game_ServerAge, () => XBActN.I.c_xbData(this.actId), this);
+    bus.addE(EId.On_Game_ServerAge, this.askScore, this);
   }
 
   override Show(actId: number): void {
     super.Show(actId);
     if (this.bar) this.setUpBar(this.bar);
-    if (this.log) this.log.init(this.log.node.height);
     this.firstPrize?.show(actId);
     if (this.info) this.onInfo(this.info);
     XBActN.I.xb_c_info(actId);
-    XBActN.I.c_xbData(actId);
+    this.askScore();
+    if (!this.log) return;
+    this.log.init(this.log.node.height);
     XBActN.I.xb_c_log(actId);
   }
 
@@ -87,6 +87,10 @@ export abstract class ScoreHunt extends BaseActivity {
   /** For the page's own draw bar and for that of the result. */
   protected setUpBar(bar: FdXBtn): void {
     bar.init(this.actId);
+  }
+
+  protected askScore(): void {
+    XBActN.I.c_xbData(this.actId);
   }
 
   /** The prizes and prices; at first those that are known already. */
@@ -109,7 +113,14 @@ export abstract class ScoreHunt extends BaseActivity {
   /** Once the page's own animation is over. A draw from the popup itself fills it anew. */
   protected showResult({ DrawPrize }: S2CActXunBaoDraw, shown?: (popup: Reward1) => void): void {
     this.result.show(prizesOf(DrawPrize), shown);
-    BatRtL.I.sBattlePrice();
+    E.I.onE(EId.On_ActXunBaoDrawLog);
+  }
+
+  /** The same without draw buttons. */
+  protected showWon(won: readonly RewardEntry[], dismissed: (() => void) | null = null): void {
+    Views.Reward1.Show(won, true, (popup) => {
+      popup.clkCallBack = dismissed;
+    });
     E.I.onE(EId.On_ActXunBaoDrawLog);
   }
 
@@ -123,7 +134,7 @@ export abstract class ScoreHunt extends BaseActivity {
   private takeDraw(reply: S2CActXunBaoDraw): void {
     if (!reply.Tag) {
       this.gifts?.show(this.actId, reply.Score);
-      XBActN.I.c_xbData(this.actId);
+      this.askScore();
     }
     this.onDrawn(reply);
   }

@@ -6,8 +6,8 @@ import { inGreen } from '#m/uts/tints';
 import { ShowItemList } from '#s/com/item/itemLists';
 import { ActM } from '#s/m/activy/ActM';
 import { ACTIVITY_ROUTE } from '#s/m/activy/kinds';
-import type { S2CGetActXunBaoInfo, XunBaoLogEntry } from '#types/proto';
-import { inQuality, winner } from '../../drawn';
+import type { S2CActXunBaoDraw, S2CGetActXunBaoInfo, XunBaoLogEntry } from '#types/proto';
+import { inQuality, prizesOf, winner } from '../../drawn';
 import { ScoreHunt } from './ScoreHunt';
 
 /** How many prizes each holder of the showcase takes. */
@@ -36,6 +36,10 @@ export class ZQXBPan extends ScoreHunt {
     }
     this.richText.string = `寻宝1次加${inGreen(Score)}积分`;
     this.goToTip.string = `每日累充活动可获得大量${Config.I.GetCfgItemName(OneTimeItemId)}`;
+  }
+
+  protected override onDrawn({ Tag, DrawPrize }: S2CActXunBaoDraw): void {
+    if (!Tag) this.showWon(prizesOf(DrawPrize));
   }
 
   protected override logLine(entry: XunBaoLogEntry): string {

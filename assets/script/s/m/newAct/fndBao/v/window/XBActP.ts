@@ -4,7 +4,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { ActM } from '#s/m/activy/ActM';
 import { HUNT_GUIDE } from '#s/m/activy/kinds';
-import { leaveWhenEnded } from '#s/m/activy/leaveEnded';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -42,7 +41,6 @@ export class XBActP extends WinBig {
     const badges = [RId.ActXBTab, Config.I.Cfg_WareHouse_Data[XBActM.I.XBWhFunId]?.RedId, RId.ActXBExchageTab];
     for (const [tab, badge] of badges.entries()) if (badge) RedDot.Add(badge, this.winframe.btns[tab]);
     XBActM.I.UIOpen = true;
-    leaveWhenEnded(this, () => this.showActId);
     this.changeTab(wish[0], wish);
   }
 

@@ -51,6 +51,7 @@ export class WishDw extends ScoreHunt {
     super.Show(actId);
     const figure = ActComM.I.gActTabPageCfg(actId)?.Desc2;
     if (figure) setSprite(this.shadow, figure);
+    this.log?.setSpeed(0.125);
     loopOn(this.effBox, 'e/wishDw/ui_8269');
     if (this.head) this.head.onRules = () => Views.Resume.ShowId(RULES);
     this.paidBox.active = (Config.I.Cfg_ActXunBao[actId]?.BuyTimes ?? 0) > 0;
@@ -71,6 +72,9 @@ export class WishDw extends ScoreHunt {
   goToShop(): void {
     Link.I.To(Number(ActComM.I.gActTabPageCfg(this.actId)?.Desc1));
   }
+
+  /** The wish has its own data. */
+  protected override askScore(): void {}
 
   protected override setUpBar(bar: FdXBtn): void {
     bar.ownCounter = () => XBWishM.I.dataMap[this.actId]?.FreeTimes;

@@ -47,7 +47,9 @@ export class XldxUi extends CmpBse {
   scView!: ScrollView;
   luoPan!: Node;
   ZhiZhen!: Node;
-  fx!: Node;
+  /** Where a roll begins to glow, over the board and then beside the compass. */
+  boardFx!: Node;
+  autoFx!: Node;
   autoRoleNode!: Toggle;
   skip!: SkipDraws;
   BagA!: Node;
@@ -92,10 +94,6 @@ export class XldxUi extends CmpBse {
     this.initFun();
     // The window has its length with the next frame.
     this.after(0, this.follow);
-  }
-
-  override onDisable(): void {
-    this.autoRoleNode.isChecked = false;
   }
 
   override onDestroy(): void {
@@ -179,15 +177,21 @@ export class XldxUi extends CmpBse {
       this.walk();
       return;
     }
-    AiaCfg.I.showEffect('e/xldx/ui_8062', this.fx, 'once');
+    const glow = (path: string, on: Node, done: () => void) =>
+      AiaCfg.I.showEffect(path, on, 'once', null, () => this.isValid && done());
+    glow('e/xldx/ui_8062', this.boardFx, () => glow('e/xldx/ui_8061', this.autoFx, () => this.turnTo(Num)));
+  }
+
+  private turnTo(cells: number): void {
     WheelClicks.on(this.ZhiZhen, 360 / DEGREES);
     this.ZhiZhen.angle = 0;
-    const turn = act.rotateBy(TURNING, -720 - DEGREES * Num, 'cubicOut');
-    const settled = act.call(() => {
-      AiaCfg.I.showEffect('e/xldx/ui_8061', this.fx, 'once');
-      this.walk();
-    });
-    this.ZhiZhen.runAction(act.sequence(turn, settled));
+    const turn = act.rotateBy(TURNING, -720 - DEGREES * cells, 'cubicOut');
+    this.ZhiZhen.runAction(
+      act.sequence(
+        turn,
+        act.call(() => this.walk()),
+      ),
+    );
   }
 
   /** One cell on. The steps that a floor's end leaves over lead on from the first cell of the next floor. */

@@ -31,6 +31,7 @@ export class DisSM extends BaseActivity {
 
   updateUi(): void {
     const goods = (GiftPkM.I.actShopList.get(this.actId) ?? []).filter(rowOf);
+    if (!goods.length) return;
     this.goods = goods.sort((a, b) => placeOf(a) - placeOf(b));
     this.ItemPar.numItems = goods.length;
   }

@@ -37,8 +37,8 @@ export class DisSMI extends CmpBse {
     if (!this.row) return;
     const { Name, ItemStr, CostItemId, CostItemNum, LimitTimeID, LimConDes } = this.row;
     const tenths = this.row.DisCount || FULL_PRICE;
-    const most = Config.I.Cfg_LimitTimes_Data[LimitTimeID]?.MaxTimes ?? T;
-    const isSoldOut = T > 0 && Bt >= most;
+    const most = Config.I.Cfg_LimitTimes_Data[LimitTimeID]?.MaxTimes;
+    const isSoldOut = most !== undefined && Bt >= most;
     this.node.name = `goods${Gid}`;
     this.ItemName.string = Name;
     ShowItems(this.BagItemPar, ItemStr);
@@ -51,7 +51,7 @@ export class DisSMI extends CmpBse {
     this.HasBuy.active = F && isSoldOut;
     this.BuyLimit.string = F ? '' : LimConDes;
     this.ItemLimitNum.node.active = F && T > 0;
-    this.ItemLimitNum.string = `<color=#8d4a2c>限购（</c><color=#ff3e40>${Bt}/${most}</c><color=#8d4a2c>）</c>`;
+    this.ItemLimitNum.string = `<color=#8d4a2c>限购（</c><color=#ff3e40>${Bt}/${most ?? T}</c><color=#8d4a2c>）</c>`;
   }
 
   buy(): void {

@@ -99,13 +99,11 @@ export class MulRtn extends BaseActivity {
 
   onRenderList(item: Node, index: number): void {
     const { Id, Type, Desc, Prize, State, TargetCount, CurrCount, FunId } = this.tasks[index];
-    // A server may hold a reached task back until the stake is paid.
-    const isReached = State === TaskState.Running && CurrCount >= TargetCount && !this.isInvested;
     const row = item.need('', ActTaskItem);
     row.setData({
       title: Desc,
       itemList: Prize,
-      state: isReached ? TaskState.Done : State,
+      state: State,
       funcId: FunId,
       target: TargetCount,
       curr: CurrCount,

@@ -2,10 +2,8 @@ import type { Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Now } from '#m/uts/serverClock';
 import { showEntries } from '#s/com/item/itemLists';
 import { ActivityNet } from '#s/m/activy/ActivityNet';
-import { ActM } from '#s/m/activy/ActM';
 
 const PATH = 'p/m/rebateTurnTable/rebateTurnTableReward';
 
@@ -30,9 +28,6 @@ export class RebateTurnTableReward extends CmpBse {
   setData({ ActId, Prize }: RewardPrizeData): void {
     this.actId = ActId;
     showEntries(this.Content, Prize, { needName: true });
-    // What is left after its week has come by mail.
-    const { EndTime } = ActM.I().getAcvitityData(ActId);
-    this.closeUnless(() => Now() < EndTime);
   }
 
   claim(): void {

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { SetGrey } from '#m/uts/sprites';
 import { ShowItems } from '#s/com/item/itemLists';
 import { payFor } from '#s/m/exChag/payFor';
@@ -47,14 +46,9 @@ export class SalItm extends CmpBse {
 
   buy(): void {
     if (this.data?.state) payFor(this.data.gId);
-    else this.refuse();
   }
 
   claim(): void {
     if (this.data) OneSalN.I.CGiftRec(this.actId, this.data.gId);
-  }
-
-  protected refuse(): void {
-    if (this.data?.limConDesc) MsgToast.Show(this.data.limConDesc);
   }
 }

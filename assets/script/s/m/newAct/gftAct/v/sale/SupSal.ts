@@ -25,8 +25,6 @@ export class SupSal extends CmpBse {
   btnSal!: Node;
   btnKey!: Node;
   gainNd!: Node;
-  /** Says that today's prize is taken. */
-  waitNd!: Node;
 
   private data: SecKillInfo | undefined;
   private actId = 0;
@@ -63,13 +61,12 @@ export class SupSal extends CmpBse {
     }
     this.tipsLL.string = dList.length ? `${dList[0].d}-${dList.at(-1)?.d}可持续领取` : '';
     this.btnSal.active = state <= GiftState.buyable;
-    this.waitNd.active = state === GiftState.bought;
     this.btnKey.active = state === GiftState.claimable;
     this.gainNd.active = state === GiftState.claimed;
   }
 
   private onClaimed(): void {
-    const state = OneSalM.I.gSecInf(this.actId)?.state;
+    const state = OneSalM.I.gAllGift(this.actId)?.state;
     if (state === GiftState.bought || state === GiftState.claimed) this.colse();
   }
 }

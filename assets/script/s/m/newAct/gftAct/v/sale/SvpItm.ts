@@ -3,7 +3,8 @@ import { SalItm } from './SalItm';
 
 /** One SVIP gift. */
 export class SvpItm extends SalItm {
-  protected override refuse(): void {
-    MsgToast.ShowWithColor('SVIP等级不足');
+  override buy(): void {
+    if (this.data?.state) super.buy();
+    else MsgToast.ShowWithColor('SVIP等级不足');
   }
 }

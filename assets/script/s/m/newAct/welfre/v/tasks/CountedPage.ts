@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { hearAll } from '#s/com/hearAll';
@@ -14,10 +14,7 @@ const rankOf = (task: ActTaskInfo) => ORDER.indexOf(progressOf(task)?.State ?? T
 /** Base of the pages that list the counted tasks of one activity. */
 export abstract class CountedPage extends BaseActivity {
   scroll!: List;
-  label!: Label;
   protected _data: ActTaskInfo[] = [];
-
-  protected abstract roleCh(): void;
 
   override Show(actId: number): void {
     super.Show(actId);
@@ -31,6 +28,9 @@ export abstract class CountedPage extends BaseActivity {
     this.scroll.numItems = this._data.length;
     this.roleCh();
   }
+
+  /** For a page that tells the sum of it. */
+  protected roleCh(): void {}
 
   renderRow(item: Node, index: number): void {
     item.need('', CountedRow).stData(this._data[index]);

@@ -20,8 +20,6 @@ export class InvestItem extends CmpBse {
   prizeSp!: Sprite;
   tierName!: Label;
   discount!: Label;
-  /** What only the card in the middle shows. */
-  details!: Node;
   /** Takes a tap on a card at the side. */
   side!: Node;
   /** The list price and the price, while the tier is not bought. */
@@ -79,13 +77,12 @@ export class InvestItem extends CmpBse {
     const model = TZJHM.I;
     const { state, tier, _actId: actId, _curDay: day } = this;
     const isBought = state !== InvestDayState.UnReach;
-    this.details.active = this._isMid;
     this.side.active = !this._isMid;
     this.SpOri.active = !isBought;
     this.dayTitle.string = `第${num2Word(day + 1)}天奖励`;
     ShowItems(this.rewards, model.rewardOf(actId, tier, day));
-    this.BtnLL.active = day > 0;
-    this.BtnRR.active = day < model.daysOf(actId) - 1;
+    this.BtnLL.active = this._isMid && day > 0;
+    this.BtnRR.active = this._isMid && day < model.daysOf(actId) - 1;
     this.RedDotL.active = model.isDue(actId, tier, 0, day);
     this.RedDotR.active = model.isDue(actId, tier, day + 1);
     this.buyBtn.active = !isBought;

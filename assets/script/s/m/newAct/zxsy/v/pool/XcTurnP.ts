@@ -5,16 +5,16 @@ import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { inGreen } from '#m/uts/tints';
+import { GainNews } from '#s/com/notice/GainNews';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { ActM } from '#s/m/activy/ActM';
 import { held } from '#s/m/bag/BagM';
 import { canPay, ensure } from '#s/m/bag/costs';
-import { drawCost } from '#s/m/newAct/fndBao/drawCost';
+import { prizesOf } from '#s/m/newAct/fndBao/drawn';
 import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
-import { BatRtL } from '#s/m/result/BatRtL';
 import type { S2CActXunBaoDraw, S2CGetActXunBaoInfo, S2CGetScoreXunBaoData } from '#types/proto';
 import type { Turn } from '../turn/Turn';
 
@@ -36,18 +36,10 @@ export class XcTurnP extends ScoreHunt {
 
   /** The result that the wheel is running to. */
   private awaited: S2CActXunBaoDraw | null = null;
-  /** From the request of a turn until the wheel stands. */
-  private isTurning = false;
 
   override Show(actId: number): void {
     if (!this.wheel.resetState) this.wheel.setData(actId, [], () => this.stopped(), RADIUS);
     super.Show(actId);
-  }
-
-  /** A page that closes in mid-turn still takes the prize, also when it has not heard of it yet. */
-  override onDestroy(): void {
-    super.onDestroy();
-    if (this.isTurning) BatRtL.I.sBattlePrice();
   }
 
   showBoard(): void {
@@ -99,6 +91,8 @@ export class XcTurnP extends ScoreHunt {
 
   protected override onDrawn(reply: S2CActXunBaoDraw): void {
     this.awaited = reply.Tag ? null : reply;
+    // The wheel tells of it, and no toast before it.
+    GainNews.I.list(prizesOf(reply.DrawPrize).map(({ Itemid: IId, Itemnum: N }) => ({ IId, N })));
     this.wheel.turnBack(reply);
   }
 
@@ -113,15 +107,14 @@ export class XcTurnP extends ScoreHunt {
   /** Free turns pay first, then the draw item, then the coin. */
   private turn(kind: number): void {
     const { OneTimeItemId = 0, GoldType = 0, GoodsPrice = 0 } = Config.I.Cfg_ActXunBao[this.actId] ?? {};
-    const { price } = drawCost({ GoodsPrice }, kind, held(OneTimeItemId));
-    const coins = { id: GoldType, num: price };
-    const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || canPay(coins);
+    const need = DRAWS[kind];
+    const coins = { id: GoldType, num: need * GoodsPrice };
+    const isPaid = (this.data?.FreeTimes ?? 0) >= need || held(OneTimeItemId) >= need || canPay(coins);
     if (this.wheel.resetState) MsgToast.Show('正在抽奖，请稍后...');
     else if (!isPaid) ensure(coins);
     else {
       const refused = () => this.isValid && this.wheel.turnBack({});
       if (!XBActN.I.xb_c_draw(this.actId, kind, WITH_CURRENCY, { refused })) return;
-      this.isTurning = true;
       // A turn from the popup of the last result is seen on the wheel.
       this.result.close();
       this.wheel.startRun(kind === TEN_TURNS);
@@ -131,6 +124,5 @@ export class XcTurnP extends ScoreHunt {
   private stopped(): void {
     if (this.awaited) this.showResult(this.awaited);
     this.awaited = null;
-    this.isTurning = false;
   }
 }
