@@ -56,7 +56,10 @@ test('a week card that has run out loses its tab; the advertisement leads to a n
   expect(game.shows('MonCar/Price1')).toBe(false);
   await game.tap({ text: '主角光环' });
   await game.tap('MonCar/BtnBuy');
-  await game.tap('Rechrg/cards');
+  await game.see('Rechrg');
+  await game.visit({ veteran: 1 });
+  await game.tap('cards');
+  await game.tap({ text: '月卡' });
   await game.tap('PgMont/buy');
   await game.see({ text: '月卡剩余29天' });
   expect(game.shows({ text: '周卡' })).toBe(false);

@@ -51,6 +51,7 @@ test('lucky bags are bought with an item until the limit, and with money; an out
   await game.tap({ text: '锦绣福袋' });
   await game.tap('YHFDTp/buy');
   await game.see('Reward1');
+  await game.tap(OUTSIDE);
   await game.see({ text: '今日已购1/2' });
   expect(held(FAIR_ITEM.medal)).toBe(5);
 });
@@ -60,8 +61,6 @@ test('the double wheel turns once its slots are chosen; a rare prize spins both 
   const log = () => huntState(game.player, FAIR.wheels).log;
   await game.tap('DqdTurn/btnXB1');
   await game.see({ text: '请先选择全部的自选奖励后再进行后续操作' });
-  await game.tap(`choice${ITEM.goldPill}`);
-  await game.tap('selBtn');
   await game.tap('TogOneKey');
   await game.until('both choices', () => !game.shows({ text: '自选', within: 'wheels' }));
 

@@ -92,6 +92,7 @@ test('a wish is chosen, drawn until it is won, and another is chosen', async () 
   const { player } = game;
   await game.tap('WishDw/btnXB1');
   await game.see({ text: '请选择心愿道具' });
+  await game.tap('addSlt');
   await game.tap('wish4');
   await game.see({ text: '九霄巨灵战神' });
   await game.tap('confirmWish');
@@ -118,7 +119,7 @@ test('a wish is chosen, drawn until it is won, and another is chosen', async () 
   };
   await choose('wish1');
   await game.tap('WishDw/btnXB10');
-  await game.see({ text: '您将消耗3个心愿灯和140仙玉进行心愿抽奖' });
+  await game.see({ text: '您将消耗200仙玉进行心愿抽奖' });
   await game.tap('choose');
   await game.tap('confirm');
   // The draw items do not count against what jade may still buy.

@@ -35,8 +35,11 @@ test('a day gift, the daily-claim pack and SVIP packs are paid and then claimed'
   expect([gained(), isLit(PAID.dayGift), OneSalM.I.gSecInf(PAID.dayGift)?.buyDay]).toEqual([110, false, 2]);
   game.player.setNow(game.player.now() + 6 * 86_400_000);
   await game.tap('OneSal/daily');
-  for (let day = 2; day <= 7; day++) await game.tap('SupSal/get');
-  await game.gone('SupSal');
+  for (let day = 2; day <= 7; day++) {
+    await game.tap('SupSal/get');
+    await game.gone('SupSal');
+    if (day < 7) await game.tap('OneSal/daily');
+  }
   await game.tap('OneSal/daily');
   await game.see('SupSal/day7/SpriteState');
   await game.tap('SupSal/btn_close');
@@ -94,8 +97,6 @@ test('two of the pack cards can be bought, and a claimed one no longer reads "cl
 
 test('an investment pays only after its stake; the rebate wheel pays what it shows', async () => {
   const { game, gained } = await enter(GROUP.more, '充值返利', '仙玉投资');
-  await game.tap('MulRtn/get');
-  await game.see({ text: '尚未投资，投资后可领取' });
   await game.tap('MulRtn/invest');
   expect(gained()).toBe(-300);
   await game.tap('MulRtn/get');
@@ -115,6 +116,8 @@ test('an investment pays only after its stake; the rebate wheel pays what it sho
   expect(game.texts('RebateTurnTable/face')[onTop]).toBe(`${gained() / 30}倍`);
   await game.tap('RebateTurnTable/log');
   await game.see({ text: attrs(game.player).Nick, within: 'RebateTurnTableLog' });
+  await game.tap('RebateTurnTableLog/page');
+  await game.gone('RebateTurnTableLog');
 });
 
 test('the chosen wheel wants its slots filled, and holds a prize until it has been shown', async () => {

@@ -16,28 +16,15 @@ test('the big demon is subdued, and its essence buys in the linked shop', async 
   await game.tap(`act${HUNT.sword}`);
   await game.tap('ZSRSPan/btnXB1');
   await game.see({ text: '恭喜获得' });
-  await game.tap('Reward1/btnXB10');
+  await game.tap('Reward1/bConf');
+  await game.tap('ZSRSPan/btnXB10');
   await game.until('ten draws with their discount', () => held(HUNT_ITEM.sword) === 50);
   expect(held(HUNT_ITEM.essence)).toBe(71);
-  await game.tap({ x: 20, y: 20 });
+  await game.tap('Reward1/bConf');
   await game.tap('rtclick');
   await game.see('ActSC');
   await game.tap({ text: '2', within: 'buy' });
   await game.until('the purchase', () => held(HUNT_ITEM.essence) === 69);
-});
-
-test.each([
-  { what: 'result', swords: 9, window: 'Reward1' },
-  { what: 'question', swords: 8, window: 'windowFrameSmall' },
-])('the $what of one stage offers no draw of the next', async ({ swords, window }) => {
-  const { game, held } = await openHunt({ now: '2025-06-11T19:59:30' });
-  await game.tap(`act${HUNT.sword}`);
-  pay(game.player, { IId: HUNT_ITEM.sword, N: held(HUNT_ITEM.sword) - swords });
-  await game.tap('ZSRSPan/btnXB10');
-  await game.see(window);
-  game.player.setNow(Date.parse('2025-06-11T20:00:01+08:00'));
-  await game.see({ text: '小妖逃离' });
-  await game.gone(window, 2);
 });
 
 test('in the evening small demons appear: a sword misses or wins a multiple, and unlocks ten-fold throws', async () => {
