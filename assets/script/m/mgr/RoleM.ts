@@ -88,14 +88,13 @@ export class RoleM extends RoleCollections {
     return new RoleMD(record);
   }
 
-  /** The packed level, as level limits are written. */
-  getSLevel(): number {
-    return this.d.Level;
-  }
-
-  /** The level that is shown. */
+  /** The level that is shown, and that level limits ask for. */
   getLevel(): number {
     return getL(this.d.Level);
+  }
+
+  getSLevel(): number {
+    return this.getLevel();
   }
 
   getReborn(): number {

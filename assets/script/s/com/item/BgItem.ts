@@ -277,7 +277,7 @@ export class BgItem extends CellMarks implements CellOptions {
     const unit = TIERED.includes(row.EquipType) ? '阶' : '级';
     const rank = row.Level > 0 ? wearLevelText(row.Level, unit) : row.Reborn > 0 ? `${row.Reborn}转` : '';
     write(this.level, this.needLevel && isEquipment ? rank : '');
-    const isTooHigh = this.fromeBag && !canWear(row.Level, RoleM.I.getSLevel());
+    const isTooHigh = this.fromeBag && !canWear(row.Level, RoleM.I.d.Level);
     this.level.node.color = isTooHigh ? '#ffc2b4' : '#ffffff';
     this.num.node.color = '#ffffff';
     write(this.micon, this.limitTime > 0 ? '限时' : '');

@@ -11,7 +11,7 @@ export default {
     const role = RoleM.I;
     E.I.addE(EId.On_Role_FightValue, (value) => ZhanLiUp.Show(value), role);
     // The level that comes with the login is no rise.
-    E.I.addE(EId.On_Role_LevelUp, ({ Level }) => Level > 0 && Level < role.getSLevel() && LevelUp.Show(Level), role);
+    E.I.addE(EId.On_Role_LevelUp, ({ Level }) => Level > 0 && Level < role.d.Level && LevelUp.Show(Level), role);
     return role;
   },
 } satisfies Feature;

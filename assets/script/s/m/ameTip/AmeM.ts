@@ -16,8 +16,7 @@ const held = (instanceId = '') => BagM.I.getItemDataById(instanceId);
 const isStillBetter = (instanceId: string) => BagM.I.rules.isBetterEquip(instanceId);
 
 function isUsable({ cfg_Item: row }: HeldItem): boolean {
-  if (row.Type === ItemType.Equipment)
-    return row.EquipType !== EquipType.Relic && canWear(row.Level, RoleM.I.getSLevel());
+  if (row.Type === ItemType.Equipment) return row.EquipType !== EquipType.Relic && canWear(row.Level, RoleM.I.d.Level);
   return BagM.I.rules.canUse(row.Id) && !(row.Type === HAS_OWN_PANEL && ShenYM.I.isShow);
 }
 

@@ -209,7 +209,7 @@ export class BagM extends BagStore {
   }
 
   getItemDataByCanEquiped(line: number, part: number): HeldItem[] {
-    const level = line === FuncType.RoleEquip ? RoleM.I.getSLevel() : (GradeM.I.getUserGrade(line)?.L ?? 0);
+    const level = line === FuncType.RoleEquip ? RoleM.I.d.Level : (GradeM.I.getUserGrade(line)?.L ?? 0);
     return this.getItemDataByUnequiped(line, part).filter(({ cfg_Item }) => canWear(cfg_Item.Level, level));
   }
 

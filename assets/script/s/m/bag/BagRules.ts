@@ -63,7 +63,7 @@ export class BagRules {
 
   /** What one key would put on: also whole suits whose pieces are weaker one by one. */
   bestSpares(): readonly Piece[] {
-    const level = RoleM.I.getSLevel();
+    const level = RoleM.I.d.Level;
     const worn = this.wornPieces();
     const spares = Object.values(this.bag.equipedPlayer.un)
       .filter((record) => isRolePiece(record) && canWear(record.cfg_Item.Level, level))
