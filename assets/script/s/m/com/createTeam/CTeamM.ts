@@ -1,4 +1,4 @@
-import { escapeRichText, Label, Node, Sprite } from '#engine';
+import { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
@@ -174,10 +174,6 @@ export class CTeamM extends ModBse {
     confirm('是否创建队伍？', create, cancel, MsgBoxBtnType.Close_Cancel_Confirm);
   }
 
-  askToKick(nick: string, kick: () => void): void {
-    confirm(`是否将${escapeRichText(nick)}请离队伍？`, kick);
-  }
-
   exitTm(teamId: number, isLeader: boolean, answer?: Answer): void {
     const leave = () => {
       CTeamN.I.c_LeaveTm(teamId);
@@ -186,42 +182,29 @@ export class CTeamM extends ModBse {
     confirm(isLeader ? '您是否解散队伍?' : '您是否退出队伍?', leave, () => answer?.(0));
   }
 
-  /** Starts the countdown when the team is full and its leader wants one, whatever window is open. */
-  armFgt(functionId: number): void {
-    const wants = this.fullAutoFgt[functionId] && !this.hideAutoFgt[functionId];
-    if (!wants || !this.isFull(functionId) || this.isCaptain1(functionId) !== 1) this.setFgtLeftT(functionId, 0);
-    else if (!this.fgtTime[functionId]) this.setFgtLeftT(functionId, Now());
-  }
-
-  /** Arms the automatic start; 0 disarms it. */
+  /** Starts the countdown of the automatic start; 0 ends it. */
   setFgtLeftT(functionId: number, time: number): void {
     this.fgtTime[functionId] = time;
     this.checkFgt(functionId);
   }
 
-  /** 0 while no countdown runs. */
-  secondsToFight(functionId: number): number {
-    const since = this.fgtTime[functionId];
-    return since ? Math.max(0, this.setting('HJ_FgtCD') - (Now() - since)) : 0;
-  }
-
-  /** The only countdown: the page of the team merely shows it. A fight of the role's own, such as the stage's, is waited out. */
+  /** A fight ends the countdown, and so does a team that is no longer full when the time is up. */
   checkFgt(functionId: number): void {
     TaskQueue.I.clearTimeout(this.checks.get(functionId));
-    if (!this.fgtTime[functionId]) return;
-    const isBusy = RoleM.I.isFighting || RoleM.I.d.FightSign === 1;
-    if (this.isFull(functionId) && (isBusy || this.secondsToFight(functionId) > 0)) {
-      this.checks.set(
-        functionId,
-        TaskQueue.I.setTimeout(() => this.checkFgt(functionId), CHECK_MS),
-      );
-      return;
+    const since = this.fgtTime[functionId];
+    if (!since || RoleM.I.isFighting) return;
+    if (RoleM.I.d.FightSign === 1) {
+      this.fgtTime[functionId] = 0;
+    } else if (Now() - since < this.setting('HJ_FgtCD')) {
+      const check = TaskQueue.I.setTimeout(() => this.checkFgt(functionId), CHECK_MS);
+      this.checks.set(functionId, check);
+    } else if (this.isFull(functionId)) {
+      this.fgtTime[functionId] = 0;
+      E.I.onE(EId.On_CTeamFgt, functionId);
     }
-    this.fgtTime[functionId] = 0;
-    if (this.isFull(functionId)) E.I.onE(EId.On_CTeamFgt, functionId);
   }
 
-  /** After the fight that the player is in. `text` is rich text. `refuse` is for teams that another module keeps. */
+  /** `text` is rich text. `refuse` is for teams that another module keeps. */
   inviteMsg(
     text: string,
     invitation: { TeamId: number; FuncId: number } | null,

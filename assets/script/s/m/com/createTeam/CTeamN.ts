@@ -85,12 +85,10 @@ export class CTeamN extends NetBse {
   private onTeamInfo(reply: S2CTeamInfo): void {
     const { FuncId, Team } = reply;
     const model = CTeamM.I;
-    const wasFull = model.isFull(FuncId);
     model.FBMyTeam[FuncId] = Team && { team: Team, players: Team.Players };
     if (reply.BuffSkill.length) model.buffSkill[FuncId] = reply.BuffSkill;
     model.hideAutoFgt[FuncId] = reply.HideAutoFgt;
     model.hideFgtBtn[FuncId] = reply.HideFgtBtn;
-    if (model.isFull(FuncId) !== wasFull) model.armFgt(FuncId);
     E.I.onE(EId.On_S2CTeamInfo, reply);
   }
 

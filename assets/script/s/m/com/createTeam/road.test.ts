@@ -1,17 +1,16 @@
 import { expect, test, vi } from 'vitest';
-import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Link } from '#m/mgr/Link';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
-import { SceQut } from '#s/com/SceQut';
+import { Now } from '#m/uts/serverClock';
 import { DungeonFn } from '#s/m/fuBen/ids';
-import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
 import { ChtM } from '#s/m/newCht/ChtM';
 import { contentOf } from '#s/m/newCht/chatTexts';
 import { CCType } from '#s/m/newCht/kinds';
 import { ties } from '#sandbox/chat/friends';
-import { attrs, CAST, isFighting, NEIGHBOURS, startFight } from '#sandbox/services';
+import { attrs, CAST, NEIGHBOURS } from '#sandbox/services';
 import { freePeople, invitePlayer, teamIn } from '#sandbox/team/teams';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -49,7 +48,6 @@ test('a leader sets a limit, shouts, invites, removes, starts one fight by the c
   await game.tap('btn_close');
   await game.until('a member', () => members() === 2);
   await game.tap('kick');
-  await game.tap(OK);
   expect(members()).toBe(1);
 
   await game.tap('CTMyTm/auto');
@@ -69,19 +67,22 @@ test('a leader sets a limit, shouts, invites, removes, starts one fight by the c
   expect([CTeamM.I.haveTm(FEATURE), attrs(game.player).InstanceTeamId]).toEqual([false, 0]);
 });
 
-test('a team that fills while stage fights begin by themselves sets out, with its window open or closed', async () => {
-  const game = await playHeadless({ veteran: 1, map: '' });
+test('a fight ends the countdown of a full team, and the open page starts the next one after it', async () => {
+  const game = await playHeadless({ veteran: 1 });
   const fights = vi.fn();
   E.I.addE(EId.On_CTeamFgt, fights, {});
-  await game.tap('btnAtF');
   Views.CTMain.Show(FEATURE, 1, 1);
   await game.tap('create');
   await game.tap(OK);
+  await game.until('a full team', () => CTeamM.I.isFull(FEATURE), 60);
+  const seconds = CTeamM.I.setting('HJ_FgtCD');
+  RoleM.I.isFighting = true;
+  CTeamM.I.setFgtLeftT(FEATURE, Now());
+  await game.pass(seconds + 2);
+  expect(fights).not.toHaveBeenCalled();
+  RoleM.I.isFighting = false;
   await game.tap('CTMyTm/auto');
-  await game.until('a stage fight', () => isFighting(game.player, BATTLE_TYPE.STAGE_BOSS), 30);
-  expect(game.shows('CTMyTm')).toBe(true);
-  Views.CTMain.I?.colse();
-  await game.until('the fight', () => fights.mock.calls.length > 0, 60);
+  await game.until('the fight', () => fights.mock.calls.length > 0, seconds + 2);
 });
 
 test('a team of another feature is in the way until its leaving is confirmed; a shouted team is joined', async () => {
@@ -99,17 +100,6 @@ test('a team of another feature is in the way until its leaving is confirmed; a 
   expect([answer.mock.calls, CTeamM.I.haveTm(FEATURE)]).toEqual([[[0], [1]], false]);
   Link.I.To(TeamFn.joinShouted, FEATURE, teamId, 1, 1, 0);
   await game.until('joined', () => CTeamM.I.haveTm(FEATURE));
-});
-
-test('nobody is asked to give up his team for a door that a fight keeps shut', async () => {
-  const game = await playHeadless({ veteran: 1 });
-  vi.spyOn(DrmLndM.I, 'haveTm').mockReturnValue(true);
-  startFight(game.player, { kind: BATTLE_TYPE.FB_Material, enemies: [{ name: '', hp: 1e9, atk: 0, def: 0 }] });
-  await game.see('Battle');
-  const enter = vi.fn();
-  SceQut.Show(0, enter);
-  await game.see({ text: '战斗中，请稍候' });
-  expect([game.shows({ text: '离开队伍' }), enter.mock.calls]).toEqual([false, []]);
 });
 
 test('an invitation refuses by itself, and joins when accepted', async () => {

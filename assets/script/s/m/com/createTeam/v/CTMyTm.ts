@@ -41,6 +41,8 @@ export class CTMyTm extends CmpBse {
   private teamId = 0;
   private isLeader = false;
   private editFv = 0;
+  /** When the page has begun the countdown to the automatic start; 0 while none runs. */
+  private armedAt = 0;
 
   private get functionId(): number {
     return this.target[0];
@@ -65,27 +67,38 @@ export class CTMyTm extends CmpBse {
   }
 
   onAutoToggle(): void {
-    CTeamM.I.fullAutoFgt[this.functionId] = this.auto.isChecked;
-    CTeamM.I.armFgt(this.functionId);
-    this.uptPerS();
+    const { functionId } = this;
+    const model = CTeamM.I;
+    model.fullAutoFgt[functionId] = this.auto.isChecked;
+    if (!this.auto.isChecked) {
+      this.disarm();
+    } else if (!this.armedAt && this.isLeader && model.isFull(functionId)) {
+      this.armedAt = Now();
+      model.setFgtLeftT(functionId, this.armedAt);
+    }
+    this.showCountdown();
   }
 
   override uptPerS(): void {
-    const seconds = CTeamM.I.secondsToFight(this.functionId);
-    this.autoText.string = seconds ? `${AUTO_START}(${seconds})` : AUTO_START;
+    if (this.armedAt && this.secondsLeft() <= 0) {
+      this.armedAt = 0;
+      this.fight();
+    }
+    this.showCountdown();
   }
 
   fight(): void {
     const { functionId } = this;
     const model = CTeamM.I;
     const start = () => {
-      model.setFgtLeftT(functionId, 0);
-      if (model.isCaptain1(functionId) === 1) E.I.onE(EId.On_CTeamFgt, functionId);
+      this.disarm();
+      E.I.onE(EId.On_CTeamFgt, functionId);
     };
     const remind = (never: boolean) => (model.fullRemind = never);
     if (!this.isLeader) MsgToast.ShowWithColor('等待队长开始战斗');
     else if (model.isFull(functionId) || (model.isZZJZ(functionId) && model.fullRemind)) start();
-    else if (model.isZZJZ(functionId)) Views.RcdTip.Show({ str: NOT_FULL, togCall: remind }, start);
+    else if (model.isZZJZ(functionId))
+      Views.RcdTip.Show({ str: NOT_FULL, togCall: remind }, start, () => remind(false));
     else MsgBox.ShowWithColor(NOT_FULL, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: start } });
   }
 
@@ -128,9 +141,22 @@ export class CTMyTm extends CmpBse {
     E.I.onE(EId.On_CTeamShout, functionId, key1, key2, isCross, this.teamId, channel, key4);
   }
 
+  private disarm(): void {
+    this.armedAt = 0;
+    CTeamM.I.setFgtLeftT(this.functionId, 0);
+  }
+
+  private secondsLeft(): number {
+    return CTeamM.I.setting('HJ_FgtCD') - (Now() - this.armedAt);
+  }
+
+  private showCountdown(): void {
+    this.autoText.string = this.armedAt ? `${AUTO_START}(${this.secondsLeft()})` : AUTO_START;
+  }
+
   private follow(): void {
-    CTeamM.I.armFgt(this.functionId);
     this.redraw();
+    this.onAutoToggle();
   }
 
   private redraw(): void {
@@ -152,11 +178,10 @@ export class CTMyTm extends CmpBse {
     this.limit.enabled = this.isLeader;
     for (const node of this.leaderOnly) node.active = this.isLeader;
     this.fightBtn.active = this.isLeader && !model.hideFgtBtn[functionId];
-    this.autoRow.active = this.isLeader && !model.hideAutoFgt[functionId];
+    this.autoRow.active = !model.hideAutoFgt[functionId];
     this.waitBtn.active = !this.isLeader;
     this.exitText.string = this.isLeader ? '解散队伍' : '退出队伍';
     this.family.string = `${model.getFamilyNum(functionId)}/3`;
     this.auto.setSilently(Boolean(model.fullAutoFgt[functionId]));
-    this.uptPerS();
   }
 }

@@ -39,8 +39,6 @@ export class CTRole extends CmpBse {
   }
 
   kick(): void {
-    const { member, teamId } = this;
-    if (!member) return;
-    CTeamM.I.askToKick(member.Nick, () => CTeamN.I.c_Kick(teamId, member.UserId));
+    if (this.member) CTeamN.I.c_Kick(this.teamId, this.member.UserId);
   }
 }
