@@ -21,7 +21,7 @@ interface Commission {
   userId: number;
   times: number;
   target: number;
-  state: EntrustState;
+  isRunning: boolean;
 }
 
 const LISTED = 8;
@@ -37,12 +37,11 @@ const state = slice(() => ({
   pushes: new Map<number, number>(),
 }));
 
-const ownOf = (player: Player, id: number) => state(player).all.filter(({ EntrustId }) => EntrustId === id);
-const runningOf = (player: Player, id: number) =>
-  ownOf(player, id).filter((each) => each.state === EntrustState.running);
+const todayOf = (player: Player, id: number) => state(player).all.filter(({ EntrustId }) => EntrustId === id);
+const runningOf = (player: Player, id: number) => todayOf(player, id).filter(({ isRunning }) => isRunning);
 const takenOf = (player: Player, id: number) => runningOf(player, id).filter(({ kind }) => kind === EntrustKind.taken);
 
-function entryOf({ kind, userId, times, state: EntrustStateNow }: Omit<Commission, 'EntrustId' | 'target'>) {
+function entryOf({ kind, userId, times, isRunning }: Omit<Commission, 'EntrustId' | 'target'>) {
   const { Nick, WorldName, FightValue, Show_Head, Show_HeadFrame } = person(userId);
   const user = {
     UserId: userId,
@@ -52,32 +51,32 @@ function entryOf({ kind, userId, times, state: EntrustStateNow }: Omit<Commissio
     ShowHead: Show_Head,
     ShowHeadFrame: Show_HeadFrame,
   };
-  const LeftTimes = EntrustStateNow === EntrustState.done ? 0 : times;
-  return { EntrustType: kind, EntrustState: EntrustStateNow, EntrustTimes: times, LeftTimes, user };
+  const state = isRunning ? EntrustState.running : EntrustState.free;
+  return { EntrustType: kind, EntrustState: state, EntrustTimes: times, LeftTimes: times, user };
 }
 
 /** Those with whom the player has no running commission. On the wall, each is met once a day. */
 function freePeople(player: Player, id: number, onWall = false) {
-  const busy = (onWall ? ownOf : runningOf)(player, id).map(({ userId }) => userId);
+  const busy = (onWall ? todayOf : runningOf)(player, id).map(({ userId }) => userId);
   const near = matchesFor(2 * attrs(player).FightValue, LISTED, NEIGHBOURS).filter(
     ({ UserId }) => !busy.includes(UserId),
   );
   return near.map(({ UserId }) => ({
-    kind: EntrustKind.candidate,
+    kind: EntrustKind.given,
     userId: UserId,
     times: 1 + (UserId % 3),
-    state: EntrustState.free,
+    isRunning: false,
   }));
 }
 
-function begin(player: Player, terms: Omit<Commission, 'state'>): void {
-  const commission = { ...terms, state: EntrustState.running };
+function begin(player: Player, terms: Omit<Commission, 'isRunning'>): void {
+  const commission = { ...terms, isRunning: true };
   const { EntrustId, userId, target, times } = terms;
   const others = state(player).all.filter((old) => old.EntrustId !== EntrustId || old.userId !== userId);
   state(player).all = [...others, commission];
   appointGain(player, DONE_AFTER, () => {
     if (!state(player).all.includes(commission)) return;
-    commission.state = EntrustState.done;
+    commission.isRunning = false;
     const { Nick } = person(userId);
     const goods = amountsOf(entrustRules[EntrustId]?.prize?.(player, target), times);
     if (goods.length)
@@ -97,13 +96,13 @@ function takeFromWall(player: Player, EntrustId: number): void {
 }
 
 const tellOwn = (player: Player, EntrustId: number) =>
-  player.send(ProtoId.S2CGetMyEntrustList_ID, { EntrustId, List: ownOf(player, EntrustId).map(entryOf) });
+  player.send(ProtoId.S2CGetMyEntrustList_ID, { EntrustId, List: runningOf(player, EntrustId).map(entryOf) });
 
 /** Commissions for any feature: the neighbours take the player's, and post their own on the wall. */
 export default feature({
   client: 's/m/com/entrust',
   onNewDay(player) {
-    state(player).all = state(player).all.filter((each) => each.state === EntrustState.running);
+    state(player).all = state(player).all.filter(({ isRunning }) => isRunning);
   },
   answers: {
     C2SEntrustInfo(player, { EntrustId }) {
@@ -145,7 +144,7 @@ export default feature({
       player.send(ProtoId.S2CEntrustRed_ID, { EntrustId });
     },
     C2SEntrustList(player, { EntrustId }) {
-      const List = [...freePeople(player, EntrustId), ...ownOf(player, EntrustId)].map(entryOf);
+      const List = [...freePeople(player, EntrustId), ...runningOf(player, EntrustId)].map(entryOf);
       player.send(ProtoId.S2CEntrustList_ID, { EntrustId, List });
     },
     C2SEntrustReq(player, { EntrustId, Target, UserId }) {

@@ -11,7 +11,6 @@ const row = view(EntrustIt, (self) => (
     <Text ref={self.state} role="caption" fontSize={20} align="left" x={-168} y={-34} />
     <Btn name="ask" node={self.askBtn} text="委托" width={140} x={204} onTap={self.ask} />
     <Btn name="end" node={self.endBtn} text="终止" tone="red" width={140} x={204} onTap={self.end} />
-    <Text node={self.doneMark} role="heading" color={COLOR.greenInk} text="已完成" x={204} />
   </Card>
 ));
 

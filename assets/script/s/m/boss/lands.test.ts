@@ -259,7 +259,6 @@ test('island 0: a win earns a star; sweep, purchase and commission move the chal
   await game.tap(`${name}/ask`);
   await game.tap(OK);
   expect([state()?.L, attrs(game.player).XldDayEntrustTimes]).toEqual([1, 2]);
-  await game.tap({ text: '委托信息' });
   await game.tap(`${name}/end`);
   await game.tap(OK);
   expect([state()?.L, attrs(game.player).XldDayEntrustTimes]).toEqual([2, 3]);

@@ -1,13 +1,12 @@
 export enum EntrustKind {
-  /** Somebody whom the player can ask. */
-  candidate = 1,
-  /** A running commission of the player's; one that he has taken. */
-  given,
+  /** Somebody who has taken the player's commission, or may take it. */
+  given = 1,
+  /** A commission that the player has taken. */
   taken,
+  takenToo,
 }
 
 export enum EntrustState {
   free = 1,
   running,
-  done,
 }

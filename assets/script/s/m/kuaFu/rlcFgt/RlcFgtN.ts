@@ -55,8 +55,8 @@ export class RlcFgtN extends NetBse {
     this.ask(ProtoId.C2SYiJiLeaveScene_ID, { Id }, ProtoId.S2CYiJiLeaveScene_ID);
   }
 
-  C2SRlcCallHelp(Id: number, refused?: () => void): void {
-    this.ask(ProtoId.C2SYiJiCallHelp_ID, { Id }, ProtoId.S2CYiJiCallHelp_ID, { refused });
+  C2SRlcCallHelp(Id: number): void {
+    this.ask(ProtoId.C2SYiJiCallHelp_ID, { Id }, ProtoId.S2CYiJiCallHelp_ID);
   }
 
   C2SRlcGiveUpOwner(Id: number): void {

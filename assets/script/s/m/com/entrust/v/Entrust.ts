@@ -14,11 +14,11 @@ import { EntrustIt } from './EntrustIt';
 type Opening = [functionId: number, deleCheck: () => boolean, desc: string, leftTimes: number, target: number];
 
 const TABS = [
-  { title: '委托列表', empty: '暂无可委托玩家', kinds: [EntrustKind.candidate] },
-  { title: '委托信息', empty: '暂无委托信息', kinds: [EntrustKind.given, EntrustKind.taken] },
+  { title: '委托列表', empty: '暂无可委托玩家', kinds: [EntrustKind.given] },
+  { title: '委托信息', empty: '暂无委托信息', kinds: [EntrustKind.taken, EntrustKind.takenToo] },
 ];
 
-/** The commission window: whom the player can ask, and what is running. It fetches its lists by itself. */
+/** The commission window: whom the player can ask or has asked, and whose fights he has taken. It fetches its lists by itself. */
 export class Entrust extends WinSm<WinFS1> {
   private static shownLast: Entrust | null = null;
 
@@ -62,8 +62,6 @@ export class Entrust extends WinSm<WinFS1> {
     );
     bus.addE(EId.On_EntrustReq, ask, this);
     bus.addE(EId.On_WT_Cancel, ask, this);
-    // The day's commissions are cleared away.
-    bus.addE(EId.On_Game_ServerAge, ask, this);
     ask();
   }
 

@@ -14,7 +14,7 @@ import { EntrustKind, EntrustState } from '../ids';
 const confirm = (question: string, func: () => void) =>
   MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func } });
 
-/** A player who can be asked, or a commission that runs or is done. */
+/** A player who can be asked, or a commission that runs. */
 export class EntrustIt extends CmpBse {
   head!: RHead;
   who!: Label;
@@ -22,12 +22,11 @@ export class EntrustIt extends CmpBse {
   state!: Label;
   askBtn!: Node;
   endBtn!: Node;
-  doneMark!: Node;
 
   private functionId = 0;
   private user: EntrustUser | null = null;
 
-  upUi({ user, EntrustType, EntrustState: state }: EntrustEntry, tab: number, functionId: number): void {
+  upUi({ user, EntrustType, EntrustState: state }: EntrustEntry, _tab: number, functionId: number): void {
     const deed = Views.Entrust.I?.getDesc() ?? '';
     this.functionId = functionId;
     this.user = user;
@@ -35,11 +34,12 @@ export class EntrustIt extends CmpBse {
     this.head.HdOtherS(user?.ShowHead ?? 0, user?.ShowHeadFrame ?? 0);
     this.who.string = user ? WorldStrFormat(user.World) + user.Nick : '';
     this.power.string = `战力 ${ConvertNum(user?.Fv ?? 0)}`;
-    this.state.string =
-      tab === 0 ? `可代你${deed}` : `${EntrustType === EntrustKind.taken ? '你代对方' : '对方代你'}${deed}`;
-    this.askBtn.active = tab === 0;
-    this.endBtn.active = tab === 1 && state === EntrustState.running;
-    this.doneMark.active = tab === 1 && state === EntrustState.done;
+    const isGiven = EntrustType === EntrustKind.given;
+    const isRunning = state === EntrustState.running;
+    const terms = isRunning ? '正在代你' : '可代你';
+    this.state.string = (isGiven ? terms : '你代对方') + deed;
+    this.askBtn.active = isGiven && !isRunning;
+    this.endBtn.active = isRunning;
   }
 
   ask(): void {

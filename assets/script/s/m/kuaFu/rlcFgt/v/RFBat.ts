@@ -137,11 +137,7 @@ export class RFBat extends SceneOverlay {
     else if (this.QuestTime > Now()) MsgToast.Show(`${this.QuestTime - Now()}秒后可再次请求`);
     else {
       this.QuestTime = Now() + Number(Config.I.Cfg_Config_YJZD.YJZDHelpCDTimes);
-      // A call that nobody has heard costs no waiting.
-      const refused = () => {
-        this.QuestTime = 0;
-      };
-      RlcFgtN.I.C2SRlcCallHelp(RlcFgtM.I.curId, refused);
+      RlcFgtN.I.C2SRlcCallHelp(RlcFgtM.I.curId);
     }
   }
 

@@ -21,6 +21,8 @@ import { RlcFMD } from './RlcFMD';
 
 type Args = [entrustId: number, rewardGroup: number, postBadge: number, takeBadge: number];
 
+const isTaken = ({ EntrustType }: EntrustEntry) => EntrustType > EntrustKind.given;
+
 function ownEntry(times: number): EntrustEntry {
   const { UserId, Nick, WorldName: World, FightValue: Fv, Show_Head, Show_HeadFrame } = RoleM.I.d;
   const user = new Msg.EntrustUser({ UserId, Nick, World, Fv, ShowHead: Show_Head, ShowHeadFrame: Show_HeadFrame });
@@ -52,7 +54,7 @@ export class RFDelg extends WinSm<WinFS1> {
     const hasUser = (list: readonly EntrustEntry[], { user }: EntrustEntry) =>
       list.some((entry) => entry.user?.UserId === user?.UserId);
     const own = this.posted ? [ownEntry(this.posted)] : [];
-    const first = [...own, ...this.relations.filter(({ EntrustType }) => EntrustType === EntrustKind.taken)];
+    const first = [...own, ...this.relations.filter(isTaken)];
     return [...first, ...this.offers.filter((offer) => !hasUser(first, offer))];
   }
 
@@ -100,7 +102,7 @@ export class RFDelg extends WinSm<WinFS1> {
 
   renderOffer(item: Node, index: number): void {
     const entry = this.wall[index];
-    item.need('', RFDgLt).setDt(entry, this.entrustId, this.takeBadge, entry.EntrustType === EntrustKind.taken);
+    item.need('', RFDgLt).setDt(entry, this.entrustId, this.takeBadge, isTaken(entry));
   }
 
   renderRelation(item: Node, index: number): void {

@@ -22,8 +22,7 @@ export class RFDgIt extends CmpBse {
   setDt({ user, EntrustType, EntrustState: state }: EntrustEntry, entrustId: number): void {
     if (!user) return;
     const name = WorldStrFormat(user.World) + user.Nick;
-    const isGiven = EntrustType !== EntrustKind.taken;
-    const running = isGiven ? '委托中' : '委托进行中…';
+    const isGiven = EntrustType === EntrustKind.given;
     this.entrustId = entrustId;
     this.userId = user.UserId;
     RHead.show(this.head, user.ShowHead, user.ShowHeadFrame);
@@ -32,7 +31,7 @@ export class RFDgIt extends CmpBse {
       : `您已接取${name}参与遗迹争夺玩法的委托`;
     this.endBtn.active = isGiven && state === EntrustState.running;
     this.state.node.active = !this.endBtn.active;
-    this.state.string = state === EntrustState.done ? '已完成' : running;
+    this.state.string = isGiven ? '委托中' : '委托进行中…';
   }
 
   askToEnd(): void {
