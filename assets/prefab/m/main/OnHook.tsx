@@ -23,6 +23,7 @@ const scene = view(
       <node name="track" y={-54}>
         <node name="moster" node={self.moster} />
         <node name="nomlNd" node={self.nomlNd} x={-130} y={-40} />
+        <node name="fighNd" node={self.fighNd} x={-130} y={-40} />
       </node>
     </node>
   ),

@@ -45,7 +45,7 @@ test.each([
   expect(placeOf([{ MinStageNum: 30 } as StageRow], cleared)?.position).toBe(position);
 });
 
-test('conditions are worded, and one of an unknown kind is left to the server', async () => {
+test('conditions are worded, and one of an unknown kind bars the stage without a word', async () => {
   const game = await showGame({ CurrStage: 9, Level: 7 });
   expect(GKM.I.getCanAuto()).toBe(false);
   expect(game.toasts()).toEqual(['闯关需要达到角色达到8级(未达成)']);
@@ -56,9 +56,8 @@ test('conditions are worded, and one of an unknown kind is left to the server', 
     91: { ConditionFunc: 23, Param1: 4, Param2: 3 },
     92: { ConditionFunc: 77 },
   });
-  vi.spyOn(console, 'warn').mockReturnValue();
   expect(GKM.I.getLimitCan('1|91')?.map(({ P1 }) => P1)).toEqual(['角色达到8级(已达成)', '角色达到4转3重(未达成)']);
-  expect(GKM.I.getLimitCan('1|92')).toBeUndefined();
+  expect(GKM.I.getLimitCan('1|92')).toContainEqual({ P1: '', P2: '', P3: false });
 });
 
 test('roaming monsters go round the trace, and begin anew on another map', async () => {

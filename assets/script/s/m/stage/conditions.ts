@@ -1,6 +1,6 @@
 import { Config, type Row } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { realmm } from '#m/uts/gameTexts';
+import { realmFull } from '#m/uts/gameTexts';
 import { numbersOf } from '#m/uts/itemTexts';
 import { compareRebornBreak } from '#m/uts/packedNumbers';
 
@@ -17,6 +17,7 @@ enum Kind {
   realm = 24,
 }
 
+/** Its text, and whether it is met. */
 function judge({ ConditionFunc, Param1, Param2 }: Row<'Cfg_LimitCondition_Data'>): [string, boolean] | undefined {
   const role = RoleM.I;
   switch (ConditionFunc) {
@@ -28,22 +29,18 @@ function judge({ ConditionFunc, Param1, Param2 }: Row<'Cfg_LimitCondition_Data'>
         compareRebornBreak(role.getReborn(), role.getBreak(), Param1, Param2) >= 0,
       ];
     case Kind.realm:
-      return [`境界达到${realmm(Param1)}`, role.d.RealmLevel > 0 && role.d.RealmLevel >= Param1];
+      return [`境界达到${realmFull(Param1, false)}`, role.d.RealmLevel > 0 && role.d.RealmLevel >= Param1];
     default:
       return undefined;
   }
 }
 
-/** A condition that this client cannot word is left to the server: it would else bar the stage without a reason. */
+/** A condition of another kind has no words, and bars the stage. */
 export function conditionsOf(ids: string): Condition[] {
-  return numbersOf(ids).flatMap((id) => {
+  return numbersOf(ids).map((id) => {
     const row = Config.I.Cfg_LimitCondition_Data[id];
-    const verdict = row && judge(row);
-    if (!verdict) {
-      console.warn(`stage condition ${id} is of no known kind`);
-      return [];
-    }
-    const [text, isMet] = verdict;
-    return { P1: text + (isMet ? '(已达成)' : '(未达成)'), P2: '', P3: isMet };
+    const [text, isMet] = (row && judge(row)) ?? ['', false];
+    const mark = isMet ? '(已达成)' : '(未达成)';
+    return { P1: text && text + mark, P2: '', P3: isMet };
   });
 }

@@ -174,8 +174,12 @@ export class PataGuide extends CmpBse {
     );
   }
 
-  /** The emptied room goes, and all above it sink, with the role if it stands in one. */
+  /** The emptied room goes, and all above it sink, with the role if it stands in one. The top room stays. */
   private dropRightLayer(gone: PataBox): void {
+    if (gone.level === Config.I.Cfg_GuideGameMonster.length) {
+      this.isDroping = false;
+      return;
+    }
     const seconds = settings().LayerLiftSpeed;
     const above = this.boxes.filter(({ level }) => level > gone.level);
     const sinking = [...above, ...(above.includes(this.currentBox) ? [this.aiaPlayer] : [])];

@@ -1,9 +1,7 @@
 import { act, Component, type Node } from '#engine';
-import type { Role } from '#m/act/Role';
 import { AiaCfg } from '#m/cfg/AiaCfg';
-import { ACTION_DIRECT, ACTION_TYPE } from '#m/cfg/actorKinds';
-import { AiaMgr } from '#m/mgr/AiaMgr';
 import { randomNum } from '#m/uts/numbers';
+import { loopOn } from '#s/uts/loopingSheet';
 
 enum Doing {
   nothing,
@@ -16,19 +14,19 @@ const HIT_SECONDS = 0.4;
 const ENTRY = { x: 400, y: -40, scale: 1.2 };
 const HIT_SCALE = 0.6;
 
-/** The idle panel's little scene: the role runs over a rolling road and strikes down what it meets. */
+/** The idle panel's little scene: a hero runs over a rolling road and strikes down what he meets. */
 export class HookAni extends Component {
   /** Holds the tiles of the road. */
   mapbg!: Node;
-  /** Holds the role. */
+  /** Hold the hero, running and striking. */
   nomlNd!: Node;
+  fighNd!: Node;
   moster!: Node;
   /** Frames per step, pixels per step, and the width of a tile. */
   speed = 1;
   movex = 1;
   moveln = 580;
 
-  private hero!: Role;
   private iState = Doing.nothing;
   private frames = 0;
   /** The distance since the last tile was moved to the end. */
@@ -36,9 +34,6 @@ export class HookAni extends Component {
   private isHitting = false;
 
   override start(): void {
-    this.hero = AiaMgr.I.getMeRoleNode();
-    this.hero.plates.userName = '';
-    this.nomlNd.addChild(this.hero);
     this.newMonster();
     this.step();
   }
@@ -48,7 +43,7 @@ export class HookAni extends Component {
   }
 
   private step(): void {
-    if (this.iState === Doing.nothing) this.pose(Doing.walking);
+    if (this.iState === Doing.nothing) this.walk();
     if (!this.isHitting && this.nomlNd.x + REACH >= this.moster.x - this.speed) this.hit();
     const tiles = this.mapbg.children;
     if (this.nowln >= this.moveln) {
@@ -63,7 +58,7 @@ export class HookAni extends Component {
 
   private hit(): void {
     this.isHitting = true;
-    if (this.iState === Doing.walking) this.pose(Doing.fighting);
+    if (this.iState === Doing.walking) this.fight();
     const { x, y } = this.nomlNd;
     const fall = act.parallel(act.scaleTo(HIT_SECONDS, HIT_SCALE, 'quintIn'), act.moveTo(HIT_SECONDS, x, y, 'quintIn'));
     this.moster.runAction(
@@ -74,13 +69,22 @@ export class HookAni extends Component {
     );
   }
 
-  private pose(doing: Doing): void {
-    this.iState = doing;
+  private walk(): void {
+    this.iState = Doing.walking;
+    this.nomlNd.active = true;
+    loopOn(this.nomlNd, 'e/com/ui_8100');
+  }
+
+  private fight(): void {
+    this.iState = Doing.fighting;
     const rest = () => {
       this.iState = Doing.nothing;
     };
-    if (doing === Doing.walking) this.hero.playAction(ACTION_TYPE.RUN, ACTION_DIRECT.RIGHT_DOWN);
-    else this.hero.playAction(ACTION_TYPE.ATTACK, ACTION_DIRECT.RIGHT_DOWN, 'once', rest);
+    // Both sheets are complete figures.
+    const replace = () => {
+      this.nomlNd.active = false;
+    };
+    AiaCfg.I.showEffect('e/guanKa/ui_8101', this.fighNd, 'once', replace, rest);
   }
 
   private newMonster(): void {

@@ -9,15 +9,11 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { timeToClock } from '#m/uts/durations';
 import { gtVpNl } from '#m/uts/gameTexts';
-import type { ItemCount } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
-import { askToSpend } from '#s/com/askToSpend';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { RewardEntry } from '#s/com/v/Reward1';
-import { canPay } from '#s/m/bag/costs';
 import { GemFn, TipType } from '#s/m/gem/ids';
-import { CURRENCY } from '#s/m/shop/ids';
 import { BuffM } from '#s/m/skill/BuffM';
 import type { S2CAFKGetBuyInfo } from '#types/proto';
 import { GKM, INCOME } from '../GKM';
@@ -90,22 +86,17 @@ export class OnHook extends CmpBse {
       GkaPan.I?.hide();
       return;
     }
-    UIMgr.I.deBounceClk(this.btnGet, this.gainQuickly, BETWEEN_GAINS_MS, this);
+    UIMgr.I.deBounceClk(this.btnGet, () => GKN.I.CSAFKTimes(), BETWEEN_GAINS_MS, this);
     E.I.addE(EId.On_Role_CurrStage_Change, this.refUI, this);
     for (const name of ['AFKCoin', 'AFKExp', 'AFKLQ'] as const) E.I.addE(RoleM.I.getAttrEId(name), this.stCont, this);
     E.I.addE(EId.On_AFK_BuyInfo, this.stVip, this);
     E.I.addE(EId.On_AFK_Collected, this.showCollected, this);
-    E.I.addE(RoleM.I.getAttrEId('Coin3'), () => GKM.I.buyInfo && this.stVip(GKM.I.buyInfo), this);
     // A higher level gives more quick gains.
     E.I.addE(RoleM.I.getAttrEId('VipLevel'), () => GKN.I.CSAFKBInfo(), this);
     this.refUI();
     this.stCont();
     if (GKM.I.buyInfo) this.stVip(GKM.I.buyInfo);
     GKN.I.CSAFKBInfo();
-  }
-
-  private get price(): ItemCount {
-    return { id: CURRENCY.jade, num: GKM.I.buyInfo?.Coin ?? 0 };
   }
 
   override uptPerS(): void {
@@ -121,13 +112,6 @@ export class OnHook extends CmpBse {
     GKN.I.CSGAFKPrize();
   }
 
-  gainQuickly(): void {
-    const { price } = this;
-    const send = () => GKN.I.CSAFKTimes();
-    if (!price.num) send();
-    else askToSpend({ key: 'OnHook', price, deed: `立刻获取${quickMinutes()}分钟挂机收益` }, send);
-  }
-
   openGuard(): void {
     if (OpenLmtM.CalcLimit(GemFn.guard)) Views.GemTp2.Show(TipType.guard);
   }
@@ -141,7 +125,7 @@ export class OnHook extends CmpBse {
     this.vipNum.string = N + L;
     this.vipBuy.string = `${NoticeTimes}次`;
     this.getText.string = costs ? '立刻获取' : '免费获取';
-    this.tipLb.string = `消耗<color=${canPay(this.price) ? '#46FF69' : '#ff6b62'}>${Coin}仙玉</c>立刻获取<color=#3fff2f>${quickMinutes()}分钟</c>挂机收益`;
+    this.tipLb.string = `消耗<color=#46FF69>${Coin}仙玉</c>立刻获取<color=#3fff2f>${quickMinutes()}分钟</c>挂机收益`;
     this.tipLb.node.active = costs;
     this.tipRt.node.active = !costs;
   }
