@@ -95,6 +95,7 @@ export const PICTURES: Record<string, Design> = {
   'i/com/g/img_gth': design(emblem, '!', 'red', 36),
   'i/com/g/img_gailv': design(wordMark, '概率', 'blue'),
   'i/com/g/img_bidiao': design(wordMark, '必掉', 'red'),
+  'i/com/g/img_stbd': design(wordMark, '首通', 'red'),
   'i/com/g/img_vip': design(wordMark, 'VIP', 'amber'),
   'i/com/g/img_svip': design(wordMark, 'SVIP', 'purple'),
   'i/com/g/img_order': design(wordMark, '　　　', 'red', 20),

@@ -12,8 +12,8 @@ export enum ChainRequest {
 }
 
 /**
- * One long fight that the server hands out report by report. One plays while the next is asked for; a reply without
- * steps is the end, and a skip ends it all.
+ * One long fight that the server hands out report by report. One plays while the next is asked for. A reply without
+ * steps is the end, and so is the first reply after a skip.
  */
 export class ReportChain {
   /** From the first report to the reply that ends the chain. */
@@ -35,14 +35,14 @@ export class ReportChain {
   }
 
   receive(report?: S2CBattlefieldReport | null): void {
-    if (!report?.S.length) {
+    if (!report?.S.length || this.isSkipped) {
       this.kind = null;
       this.isPlaying = this.isSkipped = false;
       this.queued = [];
       BtlCfg.I.isEndFight = true;
     } else if (this.isPlaying) {
       this.queued.push(report);
-    } else if (!this.isSkipped) {
+    } else {
       BtlCfg.I.isEndFight = false;
       this.play(report);
     }

@@ -69,14 +69,19 @@ export function ShowItemArray(
 
 /** 2 says that the item always drops, any other number above 0 that it may. */
 export function addMark(cell: Node, mark: number): void {
+  showMark(cell, mark > 0 ? `img_${mark === GUARANTEED ? 'bidiao' : 'gailv'}` : '');
+}
+
+/** A picture in the cell's upper left corner. Without one the corner is cleared. */
+export function showMark(cell: Node, picture: string, y = 32): void {
   let badge = cell.getChildByName(MARK);
-  if (!badge && mark > 0) {
+  if (!badge && picture) {
     badge = new Node(MARK);
-    badge.setPosition(-20, 32);
     badge.addComponent(Sprite);
     cell.addChild(badge, 1);
   }
   if (!badge) return;
-  badge.active = mark > 0;
-  if (mark > 0) setSprite(badge.$Sprite, `i/com/g/img_${mark === GUARANTEED ? 'bidiao' : 'gailv'}`);
+  badge.active = picture !== '';
+  badge.setPosition(-20, y);
+  if (picture) setSprite(badge.$Sprite, `i/com/g/${picture}`);
 }

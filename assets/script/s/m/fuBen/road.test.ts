@@ -96,12 +96,10 @@ test('the trial: waves by hand and by themselves, bonuses, the pay, a purchase a
   await game.tap(OK);
   await game.see({ text: '伤害+20%', within: 'THmAdd' });
   await game.tap('Coin4/auto');
-  await game.see({ text: '本次最多花费140元宝，以后每次最多150元宝' });
   await game.tap(OK);
   await game.see({ text: '伤害+60%', within: 'THmAdd' });
-  setAttrs(game.player, { Coin4: 0 });
   await game.tap('Coin4/auto');
-  expect(attrs(game.player).SL_Gold_Coin4Auto, 'off works without money').toBe(0);
+  expect(attrs(game.player).SL_Gold_Coin4Auto).toBe(0);
   await game.tap('btn_close');
 
   const silver = countOf(game.player, 3);

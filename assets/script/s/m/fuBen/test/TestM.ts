@@ -83,14 +83,6 @@ export class TestM extends ModBse {
     return { count, most, price, isAuto: RoleM.I.d[auto[coin]] === 1, isAtCap: count >= most };
   }
 
-  /** Each bonus has its own price: the sum of all that follow on so many. */
-  priceToCap(coin: BonusCoin, count: number): number {
-    const { most } = this.bonusOf(coin);
-    let sum = 0;
-    for (let bonus = count + 1; bonus <= most; bonus++) sum += this.getPay(bonus)?.[coin] ?? 0;
-    return sum;
-  }
-
   /** In percent. */
   damageBonus(): number {
     return (this.bonusOf('Coin3').count + this.bonusOf('Coin4').count) * this.getBuff().Rate;

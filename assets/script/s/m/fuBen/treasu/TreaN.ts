@@ -50,10 +50,9 @@ export class TreaN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SGetDigTreasureLog_ID, { Type });
   }
 
-  C2SDigTreasure10Times(Id: number, dug?: () => void): void {
+  C2SDigTreasure10Times(Id: number): void {
     this.ask(ProtoId.C2SDigTreasure10Times_ID, { Id }, ProtoId.S2CDigTreasure10Times_ID, {
       done: ({ Data }) => {
-        dug?.();
         if (Data.length) showPrizes(Data);
         else MsgToast.ShowWithColor(TreaM.I.getDigNullTips());
       },

@@ -14,6 +14,7 @@ export class MJChap extends CmpBse {
   nSel!: Node;
   iIcon!: Sprite;
   tName!: Label;
+  tLimit!: Label;
   nLock!: Node;
 
   private FBid = 0;
@@ -21,7 +22,8 @@ export class MJChap extends CmpBse {
   setData({ Id, Icon, Name }: Row<'Cfg_YanJiaFuBen_Data'>, selected = false): void {
     this.FBid = Id;
     const lock = MJTXM.I.lockOf(Id);
-    this.tName.string = lock || Name;
+    this.tName.string = Name;
+    this.tLimit.string = lock;
     this.nLock.active = lock !== '';
     setSprite(this.iIcon, GRID_ART + Icon, null, 'jpg');
     SetGrey(this.iIcon.node, this.nLock.active);

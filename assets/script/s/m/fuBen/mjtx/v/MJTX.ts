@@ -7,6 +7,7 @@ import { Views } from '#m/ui/Views';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { hearAll } from '#s/com/hearAll';
+import { showMark } from '#s/com/item/itemLists';
 import { RewardM } from '#s/com/model/RewardM';
 import { SceQut } from '#s/com/SceQut';
 import { TempBagN } from '#s/m/bag/TempBagN';
@@ -125,7 +126,10 @@ export class MJTX extends CmpBse {
     SetGrey(foot.need('explore'), !model.isReached(this.curFBId, stage));
     for (const name of ['explore', 'sweep'])
       RedDot.Add(gridBadge(this.curFBId, stage), foot.need(name), { x: 65, y: 25 });
-    ViewBlock.ShowItems(foot.need('prizes'), firstPrize || RewardM.I.gReward(row.ExplorePrize));
+    ViewBlock.ShowItems(foot.need('prizes'), firstPrize || RewardM.I.gReward(row.ExplorePrize), true, false, (cell) => {
+      cell.scale = firstPrize ? 0.9 : 1;
+      showMark(cell, firstPrize && 'img_stbd', 25);
+    });
   }
 
   private enter(stage: number): void {

@@ -15,8 +15,8 @@ import { SetGrey, setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { CommonNet } from '#s/com/CommonNet';
 import { isKeptByFight } from '#s/com/fights/isKeptByFight';
-import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
 import { LockMark } from '#s/com/LockMark';
+import { ChallengeBox, challengeTerms } from '#s/m/boss/v/com/ChallengeBox';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import { RankN, RankType } from '#s/m/rank/RankN';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -32,6 +32,7 @@ const LINE_UP = 36;
 const JADE = 1;
 const NO_RANKING = '暂无排行信息';
 const NOBODY = '虚位以待';
+const NONE_LEFT = '已到达当前VIP购买上限';
 
 const toast = (text: string) => MsgToast.ShowWithColor(text);
 
@@ -57,6 +58,7 @@ export class TeamUI extends CmpBse {
   sweepBtn!: Node;
   sweepDot!: Node;
 
+  private readonly box = new ChallengeBox();
   private lastIndex = 0;
   private firstRank: SimpleRank | undefined;
 
@@ -70,7 +72,7 @@ export class TeamUI extends CmpBse {
 
   override onLoad(): void {
     const bus = E.I;
-    bus.addE(EId.On_S2CTeamInstanceData, this.showKind, this);
+    bus.addE(EId.On_S2CTeamInstanceData, this.takeProgress, this);
     bus.addE(EId.On_S2CTeamInstanceMatching, (matching) => Views.TMatch.Show(matching), this);
     bus.addE(EId.On_TeamInstanceRank, this.takeFirst, this);
     bus.addE(EId.On_RoleAttr_Change, this.showChances, this);
@@ -131,7 +133,7 @@ export class TeamUI extends CmpBse {
   }
 
   buy(): void {
-    if (this.purchase().left < 1) toast('已到达当前VIP购买上限');
+    if (this.purchase().left < 1) toast(NONE_LEFT);
     else this.offer();
   }
 
@@ -141,6 +143,11 @@ export class TeamUI extends CmpBse {
     this.firstRank = undefined;
     this.firstName.string = this.firstRecord.string = '';
     this.showKind();
+  }
+
+  private takeProgress(): void {
+    this.showKind();
+    if (this.box.isOpen) this.offer();
   }
 
   private showKind(): void {
@@ -192,11 +199,12 @@ export class TeamUI extends CmpBse {
 
   private offer(): void {
     const kind = this.InstanceType;
-    BuyTmsTip.Show(
-      TeamM.I.limitIdOf(kind),
-      () => this.purchase(kind),
-      () => TeamN.I.C2STeamInstanceBuyTimes(kind),
-    );
+    const { id, num, left } = this.purchase();
+    const most = TeamM.I.getVIPBuyTimes(kind, RoleM.I.d.VipLevel);
+    this.box.show(challengeTerms(num, id, left, most, 'VIP'), () => {
+      if (this.purchase(kind).left > 0) TeamN.I.C2STeamInstanceBuyTimes(kind);
+      else toast(NONE_LEFT);
+    });
   }
 }
 

@@ -13,6 +13,7 @@ import { SetGrey } from '#m/uts/sprites';
 import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
 import { SceQut } from '#s/com/SceQut';
+import { ChallengeBox, challengeTerms } from '#s/m/boss/v/com/ChallengeBox';
 import type { InstanceSLInfo } from '#types/proto';
 import { FULL_RUN, TrialKind, trialAttrs } from '../../ids';
 import { TestM } from '../TestM';
@@ -32,8 +33,10 @@ export class TestCard extends CmpBse {
   sweepBtn!: Node;
   sweepDot!: Node;
 
+  private readonly box = new ChallengeBox();
+
   override start(): void {
-    E.I.addE(EId.On_TEST_ALL_DATA, this.redraw, this);
+    E.I.addE(EId.On_TEST_ALL_DATA, this.follow, this);
     E.I.addE(EId.On_RoleAttr_Change, this.redraw, this);
     this.redraw();
   }
@@ -68,13 +71,16 @@ export class TestCard extends CmpBse {
   private offer(): void {
     const { kind } = this;
     const limitId = TestM.I.limitIdOf(kind);
-    const offer = () => {
-      const left = TestM.I.entryOf(kind)?.LB;
-      if (left === undefined) return undefined;
-      const { itemType: id, itemNum: num } = Config.I.getBuyTmsCfg(limitId, BuyTmsTip.allowed(limitId) - left + 1);
-      return id || left <= 0 ? { id, num, left } : undefined;
-    };
-    BuyTmsTip.Show(limitId, offer, () => TestN.I.buyNum(kind));
+    const most = BuyTmsTip.allowed(limitId);
+    const left = TestM.I.entryOf(kind)?.LB ?? 0;
+    const { itemType, itemNum } = Config.I.getBuyTmsCfg(limitId, most - left + 1);
+    if (left < 1) this.box.show(challengeTerms(0, 0, 0, most));
+    else if (itemType) this.box.show(challengeTerms(itemNum, itemType, left, most), () => TestN.I.buyNum(kind));
+  }
+
+  private follow(): void {
+    this.redraw();
+    if (this.box.isOpen) this.offer();
   }
 
   private redraw(): void {
@@ -84,13 +90,12 @@ export class TestCard extends CmpBse {
     this.best.string = kills ? `${Math.floor((100 * kills) / FULL_RUN)}%` : '';
     this.gain.string = ConvertNum(TestM.I.getExpNum(this.kind));
     this.times.string = entry ? String(entry.L) : '';
-    const hasChallenge = entry !== undefined && TestM.I.hasChallenge(entry);
-    const canSweep = hasChallenge && TestN.I.canSweep(entry);
-    this.challengeDot.active = hasChallenge;
-    this.sweepDot.active = canSweep;
+    this.challengeDot.active = entry !== undefined && entry.L > 0;
+    this.sweepDot.active = entry !== undefined && TestN.I.canSweep(entry);
     if (!entry) return;
+    const hasChallenge = TestM.I.hasChallenge(entry);
     this.times.node.color = gEnoughColor(hasChallenge);
     SetGrey(this.challengeBtn, !hasChallenge);
-    SetGrey(this.sweepBtn, !canSweep);
+    SetGrey(this.sweepBtn, !hasChallenge || !TestN.I.canSweep(entry));
   }
 }

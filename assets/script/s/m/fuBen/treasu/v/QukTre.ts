@@ -37,7 +37,7 @@ export class QukTre extends WinSm<WinFS1> {
 
   private dig(sceneId: number, itemId: number): void {
     if (TreaM.I.canDig(sceneId)) {
-      TreaN.I.C2SDigTreasure10Times(sceneId, () => this.isValid && this.colse());
+      TreaN.I.C2SDigTreasure10Times(sceneId);
       return;
     }
     showSources(itemId);

@@ -30,14 +30,16 @@ export class MJMiniMap extends CmpBse {
     this.draw();
     this.follow({ x: map.curX, y: map.curY }, 0);
     if (this.isWidget) return;
-    this.nMap.scale = Math.min(1, FITTING_SIDES / (map.size.x + map.size.y + 2));
-    this.nMap.x = (-(map.size.x + map.size.y + 2) / 4) * CELL.width * this.nMap.scale;
+    this.nMap.scale = FITTING_SIDES / (map.size.x + map.size.y);
+    this.nMap.x = (-(map.size.x + 1) / 2) * CELL.width * this.nMap.scale;
   }
 
+  /** The grid lies in a ring of hidden cells. */
   private draw(): void {
-    const { size = { x: 0, y: 0 }, record } = this.map ?? {};
-    for (let x = 1; x <= size.x; x++) {
-      for (let y = 1; y <= size.y; y++) {
+    if (!this.map) return;
+    const { size, record } = this.map;
+    for (let x = 0; x <= size.x + 1; x++) {
+      for (let y = 0; y <= size.y + 1; y++) {
         const cell = MJTXM.I.gCellData(record, x, y);
         const type = MJTXM.I.gEventCfg(cell?.EventId ?? 0)?.EventType ?? 0;
         const node = this.cellAt(x, y);

@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { ConvertNum } from '#m/uts/numbers';
 import { TrialKind } from '../../../ids';
 import { TestM } from '../../TestM';
 
@@ -32,6 +31,6 @@ export class SLTip extends CmpBse {
     const kills = model.run?.Kills ?? 0;
     this.tipes.string = `当前${model.FBID === TrialKind.experience ? '经验' : '金币'}收益`;
     this.Lb_SH.string = String(kills);
-    this.Lb_SY.string = ConvertNum(model.getBleV(kills));
+    this.Lb_SY.string = String(model.getBleV(kills));
   }
 }

@@ -83,23 +83,23 @@ function buy(coin: BonusCoin): void {
   if (!ensure({ id: BONUS_COINS[coin], num: price }, showSources)) return;
   const remember = (ticked: boolean) => void (ticked ? unasked.add(FBID) : unasked.delete(FBID));
   if (coin === 'Coin4' || unasked.has(FBID)) send();
-  else Views.RcdTip.Show({ str: '<color=#8d4a2c>是否确认消耗仙玉加成？</color>', togCall: remember }, send);
+  else
+    Views.RcdTip.Show({ str: '<color=#8d4a2c>是否确认消耗仙玉加成？</color>', togCall: remember }, send, () =>
+      remember(false),
+    );
 }
 
-/** Off always works; on always asks. */
 function flipAuto(coin: BonusCoin): void {
-  const { count, isAuto, isAtCap, price } = TestM.I.bonusOf(coin);
-  const func = () => {
+  const { isAuto, isAtCap, price } = TestM.I.bonusOf(coin);
+  if (!ensure({ id: BONUS_COINS[coin], num: price }, showSources)) return;
+  const flip = () => {
     const flags = autoFlags();
     flags[coin] = Number(!isAuto);
     const { Coin3, Coin4 } = flags;
     TestN.I.cheer(TestM.I.FBID, Coin3, Coin3, Coin4, Coin4);
   };
   const name = Config.I.GetCfgItemName(BONUS_COINS[coin]);
-  const sum = (from: number) => inGreen(`${TestM.I.priceToCap(coin, from)}${name}`);
-  const terms = `本次最多花费${sum(count)}，以后每次最多${sum(0)}`;
-  const question = `<color=#8d5d2c>勾选后，本次及后续进入将自动消耗${name}加成至上限值，是否勾选？\n${terms}</c>`;
-  if (isAuto) func();
-  else if (isAtCap || ensure({ id: BONUS_COINS[coin], num: price }, showSources))
-    MsgBox.Show(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } });
+  const question = `<color=#8d5d2c>勾选后，本次及后续进入将自动消耗${name}加成至上限值，是否勾选？</c>`;
+  if (isAuto || isAtCap) flip();
+  else MsgBox.Show(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: flip } });
 }
