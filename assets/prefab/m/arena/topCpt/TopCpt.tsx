@@ -50,8 +50,8 @@ export default view(TopCpt, (self) => {
           <node name="N_tuo" node={self.N_tuo} x={-196} y={-62}>
             <IconBtn name="btn_tuo" src="i/m/arena/entrust" text="托管" onTap={self.entrust} />
             {tappable(
-              <Plate name="N_tT_C" node={self.N_tTips} solid size={[230, 44]} y={-84}>
-                <Text role="light" fontSize={19} text="没空参赛？试试托管 ×" />
+              <Plate name="N_tT_C" node={self.N_tTips} solid size={[150, 64]} x={126}>
+                <Text role="light" fontSize={19} text={'没空参赛？\n试试托管 ×'} />
               </Plate>,
               { onTap: self.hideTip },
             )}

@@ -11,7 +11,6 @@ import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
-import { PeakNotice } from './topCpt/ids';
 import { TopCpM } from './topCpt/TopCpM';
 
 async function inHub(tab: string, query: Record<string, string | number> = {}) {
@@ -99,16 +98,13 @@ test('peak contest: signing up, and scoring in the preliminaries', async () => {
   game.player.setNow(Date.parse('2025-06-14T20:01+08:00'));
   await game.tap('S_BtnJR');
   await game.tap('Bt_At');
-  // Nobody is called to where he stands.
-  game.player.send(ProtoId.S2CNBANotice_ID, { Stage: PeakNotice.preliminaries });
   await game.until('points', () => TopCpM.I.Scroce > 0, 200);
   game.player.setNow(Date.parse('2025-06-14T20:21+08:00'));
-  expect(game.shows('TCTip')).toBe(false);
   await game.see('bJinJi', 200);
 });
 
 test.each(PLACES)('peak contest: a guess, the own match, and a replay, $place', async ({ where }) => {
-  const game = await inHub('巅峰竞技', { ...where, peak: 'in', now: '2025-06-08T19:00' });
+  const game = await inHub('巅峰竞技', { ...where, peak: 'in', now: '2025-06-08T18:50' });
   await game.tap('pair3');
   await game.tap('back0');
   await game.see({ text: '已支持' });

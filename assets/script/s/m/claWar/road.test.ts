@@ -33,12 +33,14 @@ test('a player searches, applies, is accepted and leaves', async () => {
 test('a founder pays, accepts an applicant, gains the buff and renames the team once', async () => {
   const game = await openClans();
   const ingots = countOf(game.player, ITEM.ingot);
-  await game.tap('ClWrLt/create');
   for (const [name, answer] of [
-    ['问 道', '战队名称不能含有特殊符号'],
     ['听雪楼', '该战队名称已被使用'],
     ['问道_1', '战队增益 1/5'],
   ]) {
+    await game.tap('ClWrLt/create');
+    await game.type('nameBox', '问 道');
+    await game.tap('ClCrTm/submit');
+    await game.see({ text: '战队名称不能含有特殊符号' });
     await game.type('nameBox', name);
     await game.tap('ClCrTm/submit');
     await game.see({ text: answer });

@@ -1,6 +1,4 @@
 import { type EditBox, isValid, type Label, type Sprite } from '#engine';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -44,7 +42,6 @@ export class ClCrTm extends WinSm<WinFS1> {
     PriceTag.Show(this.costLab, id, num);
     const presets = ClaM.I.gFtDescLi();
     this.declarationBox.string = presets[randomNum(0, presets.length - 1)]?.Vows ?? '';
-    E.I.addE(EId.On_S2CCreateFT, this.colse, this);
   }
 
   create(): void {
@@ -54,8 +51,9 @@ export class ClCrTm extends WinSm<WinFS1> {
     else checkName(name, () => screen(declaration, '宣言', () => this.isValid && this.send(name, declaration)));
   }
 
-  /** The window waits for the reply, so that a refused name need not be typed again. */
   private send(name: string, declaration: string): void {
-    if (ensure(cost())) ClaN.I.CreateFT(name, declaration);
+    if (!ensure(cost())) return;
+    ClaN.I.CreateFT(name, declaration);
+    this.colse();
   }
 }

@@ -1,6 +1,5 @@
 import { escapeRichText, type Label, type Node, type RichText } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { ConvertNum } from '#m/uts/numbers';
 import { stringOutput, WorldStrFormat } from '#m/uts/texts';
 import type { RHead } from '#s/com/RHead';
 import { NodVip } from '#s/com/v/NodVip';
@@ -31,7 +30,7 @@ export class ClWLIt extends CmpBse {
     const name = stringOutput(escapeRichText(WorldStrFormat(team.World) + team.Name), this.color_r);
     const count = stringOutput(`${team.MemberCount}`, team.MemberCount >= most ? this.color_r : this.color_g);
     this.title.string = `${name}(${count}/${most})`;
-    this.power.string = ConvertNum(team.Fv);
+    this.power.string = String(team.Fv);
     this.declaration.string = team.Declaration;
     for (const [index, node] of this.states.entries()) node.active = index + 1 === team.State;
   }

@@ -70,7 +70,8 @@ test.each(PLACES)(
     await game.see({ text: '普通·2-4·我的队伍' });
     await game.tap('btn_close');
     await game.tap('DmLdCl/fgtBtn');
-    await game.see({ text: '普通·2-4·我的队伍' });
+    await game.tap({ text: '取消', within: 'topUI' });
+    expect(DrmLndM.I.haveTm()).toBe(true);
     expect(clearedOf(game.player, 21)).toBe(8);
     expect(game.player.received(ProtoId.C2SIllusionFight_ID)).toHaveLength(1);
   },
@@ -131,8 +132,6 @@ test('a lost fight is fought again, and a shout reaches the chat', async () => {
     { ReportId: expect.stringMatching(/^831\|23\|4\|5\|/) },
   ]);
   await game.tap('tiBtn');
-  await game.see({ text: '请离队伍？' });
-  await game.tap(OK);
   expect(game.player.received(ProtoId.C2SIllusionExitTeam_ID)).toHaveLength(1);
   await game.tap('DrLdDt/start');
   await game.tap(OK);

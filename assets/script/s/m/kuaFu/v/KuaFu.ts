@@ -24,7 +24,7 @@ export class KuaFu extends WinBig {
     return UIMgr.I.bigWindow(KuaFu);
   }
 
-  /** The parameters reach the page only if the hub was closed. */
+  /** A parameter of 0 counts as not given. */
   static Show(tab: number = KuaFuTab.survival, first = 0, second = -1): void {
     UIMgr.I.showWindowFrameBig<KuaFu>({ prefabName: 'p/m/kuafu/KuaFu', selectedIndex: tab }, tab, first, second);
   }
@@ -37,13 +37,13 @@ export class KuaFu extends WinBig {
 
   override init([tab, first, second]: (number | undefined)[]): void {
     for (const [index, { badge }] of PAGES.entries()) RedDot.Add(badge, this.winframe.btns[index]);
-    this.showPage(tab || 0, first || 0, second ?? -1);
+    this.showPage(tab || 0, first || 0, second || -1);
   }
 
   /** A jump into the open window may ask for another part of the page that stands. */
   override changeTab(tab = 0, opening?: (number | undefined)[]): void {
     if (opening) this.current = -1;
-    this.showPage(tab, opening?.[1] ?? 0, opening?.[2] ?? -1);
+    this.showPage(tab, opening?.[1] || 0, opening?.[2] || -1);
   }
 
   override checkBtnDisplay(tab: number): boolean {

@@ -3,7 +3,6 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
@@ -21,11 +20,12 @@ export class JZN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    this.hearDone(ProtoId.S2CGetPrefectWarData_ID, this.onWarData);
+    this.hear(ProtoId.S2CGetPrefectWarData_ID, this.onWarData);
     this.hearDone(ProtoId.S2CGetPrefectWarHireList_ID, (reply) => bus.onE(EId.On_GetPrefectWarHireLi, reply));
     this.hearDone(ProtoId.S2CPrefectWarHire_ID, (reply) => bus.onE(EId.On_GetPrefectWarHire, reply));
     bus.addE(EId.On_S2CInviteTeamInfo, this.onInvitation, this);
     bus.addE(EId.On_CTeamFgt, this.onTeamFight, this);
+    this.gPWarData();
   }
 
   gPWarData(): void {
@@ -61,10 +61,7 @@ export class JZN extends NetBse {
     if (Tag || FuncId !== model.funId || !Player) return;
     const who = escapeRichText(WorldStrFormat(Player.World) + Player.Nick);
     const stage = `${model.getCurTabById(Key4)}-${model.gStageDta(Key1)[0]?.Name ?? ''}-${Key2}`;
-    const accept = () => {
-      if (model.joinTmState) CTeamN.I.c_JoinTm(TeamId);
-      else MsgToast.ShowWithColor('当前无法加入队伍');
-    };
+    const accept = () => model.joinTmState && CTeamN.I.c_JoinTm(TeamId);
     CTeamM.I.inviteMsg(`${who}邀请你挑战征战九州[${stage}星]，是否接受？`, invitation, accept);
   }
 }

@@ -194,7 +194,7 @@ export class TopCpt extends CmpBse {
     this.S_BtnSign.active = State === PeakStage.signUp && !Self && !NBAAuto;
     this.S_YBM1.active = this.S_YBM2.active = Self;
     this.S_YJZ.active = !Self;
-    this.N_tTips.active = !NBAAuto && (State < PeakStage.signed || Self) && this.top_Node1.active;
+    this.N_tTips.active = !NBAAuto && (State < PeakStage.signed || Self);
   }
 
   showTop1(): void {

@@ -58,8 +58,6 @@ export class DmLdCl extends CmpBse {
   private listDt: IllusionCheckPoint[] = [];
   private GKData?: IllusionCheckPoint;
   private GKSelectedIndex = 0;
-  /** The chapter has just been opened, and so shows the own team. */
-  private isNew = false;
 
   private get HJType(): number {
     return this.place[0];
@@ -75,17 +73,12 @@ export class DmLdCl extends CmpBse {
     E.I.addE(EId.On_HJ_UptGK, (record, index) => index !== this.GKSelectedIndex && this.uptDt(record, index), this);
     E.I.addE(
       EId.On_HJ_SweepFgt,
-      ({ IllusionType }) => IllusionType === this.HJType && this.show(IllusionType, this.place[1], 0),
+      ({ IllusionType }) => IllusionType === this.HJType && this.refresh(IllusionType, this.place[1], 0),
       this,
     );
   }
 
   refresh(...place: Place): void {
-    this.isNew = true;
-    this.show(...place);
-  }
-
-  private show(...place: Place): void {
     this.place = place;
     RedDot.Add(typeBadge.sweep(this.HJType), this.oneKeyBtn);
     RedDot.Add(typeBadge.prize(this.HJType), this.prizeBtn, v2(26, 40));
@@ -116,9 +109,7 @@ export class DmLdCl extends CmpBse {
     if (this.GKData?.FirstTeam) Views.DLTeam.Show(this.GKData);
   }
 
-  /** Who has a team goes back to it. */
   fight(): void {
-    if (DrmLndM.I.haveTm()) return void this.showTeam(TeamTab.own);
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Declined) return;
       CTeamM.I.checkInTeam(DrmLndM.I.funId, (may) => may && this.isValid && this.showTeam(TeamTab.list));
@@ -142,8 +133,7 @@ export class DmLdCl extends CmpBse {
     this.gKList.numItems = records.length;
     this.gKList.scrollTo(this.GKSelectedIndex, 0);
     if (selected) this.uptDt(selected, this.GKSelectedIndex);
-    if (this.isNew && DrmLndM.I.haveTm()) this.showTeam(TeamTab.own);
-    this.isNew = false;
+    if (DrmLndM.I.haveTm()) this.showTeam(TeamTab.own);
   }
 
   private uptDt(record: IllusionCheckPoint, index: number): void {

@@ -40,7 +40,6 @@ const TIPS: Partial<Record<JXSCState, [picture: number, seconds: number]>> = {
 };
 const PICK_REACH = 2;
 const ROLE_FRAMES = 10;
-/** Long enough to leave or change the disguise between two fights. */
 
 /** The controls over the three layers of the extreme survival. */
 export class ExmBat extends SceneOverlay {
@@ -155,8 +154,6 @@ export class ExmBat extends SceneOverlay {
 
   askToLeave(): void {
     this.endOpening();
-    // The fight that it is on its way to would lie under the question.
-    standStill();
     MsgBox.ShowWithColor('是否退出当前活动场景？\n(退出后进入次数-1)', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => JXSCN.I.leaveScene() },
@@ -277,6 +274,7 @@ export class ExmBat extends SceneOverlay {
     if (isDown() && RoleM.I.d.FightSign) return;
     this.stRole();
     this.checkLife();
+    this.checkAutoFight();
   }
 
   /** The map dresses the own figure anew now and then. */
@@ -320,7 +318,7 @@ export class ExmBat extends SceneOverlay {
   private fightEnd(): void {
     const { LifeState, ReviveTime } = RoleM.I.d;
     Tool.I.log(`jxsc  战斗结束:生命状态=${LifeState}, 复活时间=${ReviveTime}`);
-    this.scheduleOnce(this.checkLife, 0);
+    this.scheduleOnce(this.uiD, 0);
   }
 
   private showAuto(on: boolean): void {

@@ -63,7 +63,7 @@ export class DLInvt extends WinSm<WinFS1> {
     DLInvt.shownLast = this;
     this.place = place;
     E.I.addE(EId.On_HJ_CanInviteList, this.uptDt, this);
-    E.I.addE(EId.On_HJ_UptMyTeam, () => (DrmLndM.I.haveTm() ? this.upt() : this.colse()), this);
+    E.I.addE(EId.On_HJ_UptMyTeam, this.upt, this);
     E.I.addE(EId.On_HJ_Invite, this.upt, this);
     this.upt();
   }

@@ -4,7 +4,6 @@ import { AiaMgr } from '#m/mgr/AiaMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
-import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { showFigure } from '#s/m/role/showFigure';
 import { fullName } from '#s/m/sect/texts';
 import type { IllusionUser } from '#types/proto';
@@ -30,7 +29,6 @@ export class DLRole extends CmpBse {
 
   private place: Place = [0, 0, 0];
   private uid = 0;
-  private nick = '';
   private isLeader = false;
 
   uptDt(type: number, chapterId: number, checkPointId: number, isLeader: boolean, user?: IllusionUser | null): void {
@@ -38,7 +36,6 @@ export class DLRole extends CmpBse {
     if (uid !== this.uid) this.dress(user);
     this.place = [type, chapterId, checkPointId];
     this.uid = uid;
-    this.nick = user?.Nick ?? '';
     this.isLeader = isLeader;
     this.nickLab.string = user ? fullName(user) : '邀请队友加入';
     this.nickLab.node.color = user ? '#46ff69' : '#ffffff';
@@ -55,8 +52,7 @@ export class DLRole extends CmpBse {
   }
 
   kick(): void {
-    const { uid, nick } = this;
-    CTeamM.I.askToKick(nick, () => DrmLndN.I.c_ExitTeam(uid));
+    DrmLndN.I.c_ExitTeam(this.uid);
   }
 
   exit(): void {
