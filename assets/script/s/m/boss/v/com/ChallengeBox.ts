@@ -16,8 +16,7 @@ export function challengeTerms(price: number, currency: number, left: number, mo
   const { N, L } = gtVpNl(VipLevel);
   const hasMost = left <= 0 && VipM.I.gIsMaxLv(VipLevel);
   const raised = tier ?? (hasMost ? '' : N);
-  const advice = raised && `
-<color=#8d4a2c>提升${raised}等级可增加购买次数上限</c>`;
+  const advice = raised && `\n<color=#8d4a2c>提升${raised}等级可增加购买次数上限</c>`;
   const quota = `${N}${L}今日可购买次数</c>${inGreen(`(${left}/${most})`)}${advice}`;
   const cost = inGreen(`${price}${currency === JADE ? '仙玉' : '元宝'}`);
   if (left <= 0) return `<color=#8d4a2c>${quota}`;
