@@ -4,7 +4,7 @@ type Row = Record<string, unknown>;
 export interface LinkRows {
   Cfg_Client_Func: { Id?: number; UI?: number }[];
   Cfg_Item: { Id?: number; Name?: string; FromID?: string; UseDropId?: number }[];
-  Cfg_ItemSource: { Id?: number; FuncId?: number; FuncParam?: string; Desc2?: string }[];
+  Cfg_ItemSource: { Id?: number; FuncId?: number; Desc2?: string }[];
   Cfg_Drop: { DropId?: number; DropItemId?: number }[];
   Cfg_ShopCity: { ItemID?: number }[];
   [table: string]: object[];
@@ -46,19 +46,16 @@ export function checkLinks(rows: LinkRows): string[] {
 function checkSources({ Cfg_Item, Cfg_ItemSource, Cfg_Drop, Cfg_ShopCity }: LinkRows, windows: Set<string>): string[] {
   const sources = new Map(Cfg_ItemSource.map((source) => [String(source.Id), source]));
   const sold = new Set(Cfg_ShopCity.map(({ ItemID }) => ItemID));
-  const drops = new Map(Cfg_Item.map(({ Id, UseDropId }) => [String(Id), UseDropId]));
-  const holds = (chest: string, item?: number) =>
-    Cfg_Drop.some(({ DropId, DropItemId }) => DropId === drops.get(chest) && DropItemId === item);
+  const chests = new Set(Cfg_Item.flatMap(({ Id, UseDropId }) => (sold.has(Id) && UseDropId ? UseDropId : [])));
+  for (const { DropId = 0, DropItemId } of Cfg_Drop) if (chests.has(DropId)) sold.add(DropItemId);
 
   return Cfg_Item.flatMap(({ Id, Name, FromID }) =>
     (FromID ? String(FromID).split('|') : []).flatMap((id) => {
-      const { FuncId, FuncParam, Desc2 } = sources.get(id) ?? {};
+      const { FuncId, Desc2 } = sources.get(id) ?? {};
       const from = (fault: string) => [`item ${Id} ${Name} comes from ${fault}`];
       if (!FuncId) return from(`the source ${id}, which has no row`);
       if (!windows.has(String(FuncId))) return Desc2 ? [] : from(`the source ${id}, which leads nowhere`);
-      if (FuncId !== FUNCTION.shop) return [];
-      if (!sold.has(Number(FuncParam) || Id)) return from('the mall, which does not sell it');
-      return FuncParam && !holds(FuncParam, Id) ? from(`the goods ${FuncParam}, which do not hold it`) : [];
+      return FuncId === FUNCTION.shop && !sold.has(Id) ? from('the mall, which does not sell it') : [];
     }),
   );
 }

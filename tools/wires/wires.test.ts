@@ -147,7 +147,7 @@ test('tells of each button that leads to no window, and of each source that does
     'Cfg_Task 3 leads to the function 8, which has no window',
     'item 2 x comes from the source 9, which has no row',
     'item 2 x comes from the mall, which does not sell it',
-    'item 6 x comes from the goods 1, which do not hold it',
+    'item 6 x comes from the mall, which does not sell it',
     'item 7 x comes from the source 8, which leads nowhere',
   ]);
 });

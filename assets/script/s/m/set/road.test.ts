@@ -99,6 +99,8 @@ test('hosting does the chosen tasks, logs them and stops', async () => {
   await game.pass(2);
   await game.tap('task502/box');
   await game.tap('openBtn');
+  await game.tap('WinFS1/btn_close');
+  await game.tap('btn_back');
   await game.see({ text: '收取邮件', within: 'LobAst' });
   await game.tap('LobAst/closeBtn');
   await game.tap('confirm');
@@ -123,8 +125,6 @@ test('hosting does not log what the server has refused', async () => {
   await game.tap('openBtn');
   await game.see({ text: '世界首领', within: 'LobAst' });
   await game.gone('LobAst/body', 120);
-  await game.tap('Top1/headArea/head');
-  await game.tap('GamAstBtn');
   await game.tap('logBtn');
   await game.until('the log', () => game.texts('GamAuLog').join().includes('本服膜拜'));
   expect(game.texts('GamAuLog').join()).not.toContain('世界首领');
