@@ -20,9 +20,11 @@ export class BattleDoor {
   }
 
   private waiting: S2CBattlefieldReport[] = [];
+  private isPlayBack = false;
 
   listen(): void {
     E.I.addE(EId.On_FIGHT_RECEIVE_PROTO, this.receive, this);
+    E.I.addE(EId.On_PlayBack, (isPlayBack) => (this.isPlayBack = isPlayBack), this);
     E.I.addE(EId.On_SceneBattleOnLoad, this.letIn, this);
   }
 
@@ -49,6 +51,7 @@ export class BattleDoor {
   }
 
   private letIn(): void {
+    SceneBattle.instance?.setZszzPlayBack(this.isPlayBack);
     for (const report of this.waiting.splice(0)) SceneBattle.instance?.initData(report);
   }
 
