@@ -5,11 +5,38 @@ type Fields = Record<string, unknown>;
 /** By these a reply says what it is about. */
 const IDS = ['UserId', 'OtherId', 'ActId', 'Aid', 'BondId', 'SkinId', 'FuncId', 'VIPLevel', 'DropId', 'CellId'];
 const ACTIVITY_IDS = ['ActId', 'Aid'];
-/** Elsewhere fields of these names are results. */
+/** What else a request has said. Elsewhere fields of these names are results. */
 const MORE_IDS: Record<string, string[]> = {
+  P2CZSFinalReportNum: ['ReportId'],
+  S2CBlack: ['Uid', 'Nick', 'AreaId', 'WorldName'],
+  S2CBossHomeJoinScene: ['HomeId'],
+  S2CBossMiJingJoinScene: ['LayerId'],
+  S2CBuyFuDai: ['Id'],
+  S2CGetDigTreasureLog: ['Type'],
+  S2CGetGoodsLimit: ['GoodsId'],
+  S2CGetShopMallList: ['MallType'],
+  S2CGetTaskPrize: ['TaskId', 'TaskType'],
+  S2CIllusionChapterData: ['IllusionType', 'ChapterId'],
+  S2CIllusionTeamList: ['IllusionType', 'ChapterId', 'CheckPointId'],
+  S2CJoinActive: ['AId'],
   S2CMiJingBossBoxInfo: ['BoxId'],
+  S2CMiJingFocusBoss: ['LayerId', 'BossId'],
+  S2CMultiBossGetMyDamage: ['Id'],
+  S2CMultiBossJoinScene: ['Id'],
+  S2CPet2Lock: ['Id'],
   S2CPetABattlePos: ['Id'],
+  S2CPetAwakenBackPets: ['Id'],
+  S2CPetEquipQualityUp: ['Id'],
+  S2CPetEquipStarUp: ['Id'],
+  S2CPhotoBookPrize: ['Num'],
+  S2CPushGiftShopBuy: ['GoodsId'],
+  S2CRemPet2Mark: ['Id'],
   S2CSwordSoulStarDown: ['ItemIId'],
+  S2CTtBossTeamDataRank: ['StageId', 'BossId'],
+  S2CWeddingSeeking: ['Page', 'Name'],
+  S2CWorldBossReachGoalGetPrize: ['Id'],
+  S2CZSScoreRaceRank: ['RegionId'],
+  S2CZSScoreRaceReceiveReward: ['Id'],
 };
 /** Filled in only together with the id. */
 const DETAILS: Record<string, string[]> = { S2CPetABattlePos: ['Pos'], S2CGetTurntabDrawLog: ['IsSelf'] };
@@ -37,7 +64,7 @@ export class AskedIds {
   note(request: string, message: object): void {
     const fields: Fields = { ...message };
     if ('TargetPlayerId' in fields) fields.UserId = fields.TargetPlayerId;
-    for (const reply of REPLIES[request] ?? [request.replace('C2S', 'S2C')]) {
+    for (const reply of REPLIES[request] ?? [request.replace(/^C2(.)/, (_, side) => `${side}2C`)]) {
       this.open.push({ reply, fields, at: steadyMs() });
       this.latest.set(reply, fields);
     }
@@ -46,7 +73,8 @@ export class AskedIds {
   complete(reply: string, message: Fields): void {
     const ids = [...IDS, ...(MORE_IDS[reply] ?? [])].filter((id) => id in message);
     const named = ids.filter((id) => message[id]);
-    const isMeant = (fields: Fields) => named.every((id) => !(id in fields) || Number(fields[id]) === message[id]);
+    const isMeant = (fields: Fields) =>
+      named.every((id) => !(id in fields) || as(message[id], fields[id]) === message[id]);
     const asked = this.take(reply, isMeant);
     if (message.Tag) return;
     if (asked) {
@@ -66,6 +94,9 @@ export class AskedIds {
 
 function fill(message: Fields, names: string[], from: Fields | undefined): void {
   for (const name of names) {
-    if (name in message && !message[name] && from?.[name]) message[name] = Number(from[name]);
+    if (name in message && !message[name] && from?.[name]) message[name] = as(message[name], from[name]);
   }
 }
+
+/** A request may hold a number as text. */
+const as = (kind: unknown, value: unknown) => (typeof kind === 'number' ? Number(value) : value);

@@ -186,6 +186,19 @@ it('a reply without its id is about the oldest open request of its kind', () => 
   expect(heard.at(-1)).toBe(8);
 });
 
+it('a page of a search is about what was sought, whether or not it says so', () => {
+  const socket = openLine();
+  const heard: object[] = [];
+  E.I.addNE(ProtoId.S2CWeddingSeeking_ID, ({ Page, Name }) => heard.push({ Page, Name }), listener);
+  const asked = [
+    { Page: 1, Name: '' },
+    { Page: 0, Name: '清岚' },
+  ];
+  for (const request of asked) NetMgr.I.sendMessage(ProtoId.C2SWeddingSeeking_ID, request);
+  for (const _ of asked) answer(socket, ProtoId.S2CWeddingSeeking_ID, {});
+  expect(heard).toEqual(asked);
+});
+
 it('a reply that nobody asked for is about the activity that was asked for last; a refusal stays as it is', () => {
   const socket = openLine();
   const heard: object[] = [];

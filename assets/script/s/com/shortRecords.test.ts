@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
+import { monsterOnMap } from '#s/m/boss/roleInScene';
 import { QMDJM } from '#s/m/qmdj/QMDJM';
 import { WZTZM } from '#s/m/role/WZTZ/WZTZM';
 import { SwordM } from '#s/m/swordH/SwordM';
+import { attrs } from '#sandbox/services';
+import { REALM_BOX } from '#table/bossLairs';
 import { soulId } from '#table/swordSoul';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -35,4 +38,19 @@ test('records without places, and replies without the whole record, change what 
 
   const lists = { A: [{ k: 9999, v: 5 }], B: [{ k: 113, v: '云清岚' }] };
   expect(RoleM.I.GetUser({ UserId: 7, ...lists }).d).toMatchObject({ Nick: '云清岚', FightValue: 5 });
+});
+
+test('a treasure whose record names only its owner is opened once', async () => {
+  const game = await playHeadless({ veteran: 1, map: 2602, realmBox: 1 });
+  const { player } = game;
+  const { answers } = player.world;
+  answers.set('C2SMiJingBossInfo', () => player.send(ProtoId.S2CMiJingBossInfo_ID, {}));
+  const BoxUserId = attrs(player).UserId;
+  answers.set('C2SMiJingBossBoxInfo', () => player.send(ProtoId.S2CMiJingBossBoxInfo_ID, { BoxUserId }));
+  answers.set('C2SMiJingOpenBox', () => player.send(ProtoId.S2CMiJingOpenBox_ID, { Items: [{ IId: 2, N: 5 }] }));
+  const box = await game.until('the box', () => monsterOnMap(REALM_BOX));
+  await game.tap(Object.assign(box, { name: 'treasure' }).name);
+  await game.tap('BosFMO/open');
+  await game.see({ text: '珍宝已取尽' });
+  expect(player.received(ProtoId.C2SMiJingOpenBox_ID)).toMatchObject([{ BoxId: 101 }]);
 });
