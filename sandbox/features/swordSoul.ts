@@ -89,9 +89,11 @@ function inlay(player: Player, cellId: number, id: string): number {
   const [soul] = findItems(player, [id]) ?? [];
   if (id && (!soul || tables.Cfg_SwordSoul_Data[soul.IId]?.CoreType !== cell.LimitCoreType)) return TAG.failed;
   if (soul && !isUnlocked(player, soul.IId)) return SWORD_TAG.soulLocked;
-  const taken = inlaidOf(player).flatMap((each) => (each === old ? [] : kindsOf(each)));
-  if (soul && kindsOf(soul).some((kind) => taken.includes(kind))) return SWORD_TAG.sameKind;
+  const shares = (each: Held) => kindsOf(each).some((kind) => kindsOf(soul).includes(kind));
+  // One that replaces its own kind may share another slot's.
+  if (soul && !(old && shares(old)) && inlaidOf(player).some(shares)) return SWORD_TAG.sameKind;
   cells.delete(cellId);
+  for (const [otherId, inlaidId] of cells) if (inlaidId === soul?.Id) cells.delete(otherId);
   if (old) old.Pos = 0;
   if (soul) cells.set(cellId, Object.assign(soul, { Pos: WORN }).Id);
   tellItems(player, [old ?? [], soul ?? []].flat());

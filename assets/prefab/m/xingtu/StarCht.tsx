@@ -31,7 +31,7 @@ export default view(StarCht, (self) => (
           <SkyBtn name="attrBtn" icon="btn_total" text="属性" onTap={self.showAttributes} />
           <SkyBtn name="infoShowBtn" ref={self.infoShowBtn} icon="img_yincangxx2" onTap={self.toggleLabels} />
           <SkyBtn name="scaleBtn" ref={self.scaleLab} icon="img_fangda" onTap={self.toggleZoom} />
-          <SkyBtn name="resetBtn" node={self.resetBtn} icon="btn_reset" text="重置" onTap={self.reset} />
+          <SkyBtn name="resetBtn" icon="btn_reset" text="重置" onTap={self.reset} />
         </Row>
       </Plate>
     </Picture>

@@ -54,15 +54,7 @@ export default view(
           pin={{ bottom: 14 }}
           onTap={self.toggleInfo}
         />
-        <SkyBtn
-          name="btn_Reset"
-          node={self.resetBtn}
-          icon="btn_reset"
-          text="重置"
-          x={-194}
-          pin={{ bottom: 14 }}
-          onTap={self.reset}
-        />
+        <SkyBtn name="btn_Reset" icon="btn_reset" text="重置" x={-194} pin={{ bottom: 14 }} onTap={self.reset} />
         <SkyBtn
           name="btn_superStar"
           node={self.btn_superStar}

@@ -5,7 +5,9 @@ export default view(
   YJPan,
   (self) => (
     <node name="YJPan">
-      <node name="pages" node={self.holder} />
+      {[0, 1, 2, 3].map((tab) => (
+        <node name={`tab${tab}`} node={self.tabs[tab]} />
+      ))}
     </node>
   ),
   { BtnStrs: '偃甲,铸甲,兵魂,兵卫' },

@@ -1,4 +1,5 @@
 import { BigPage, Card, Plate, Row, Text, tappable, VirtualList, view } from '#kit';
+import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Attrs, SkillCell } from '#prefab/com/growth';
 import { FullMark, MainBtn, Stand } from '#prefab/com/skinParts';
 import { YJSuit } from '#s/m/yanJia/v/YJSuit';
@@ -35,8 +36,9 @@ export default view(YJSuit, (self) => (
     </Stage>
     <PieceRow node={self.n_Equip} gap={16} />
     <Card height={138}>
-      <Text name="piece" ref={self.Up_name} role="name" y={48} />
-      <Attrs ref={self.attr_Up} width={620} anchor={[0.5, 1]} y={26} />
+      <ItemCell name="Up_Item" ref={self.Up_Item} x={-262} />
+      <Text name="piece" ref={self.Up_name} role="name" x={56} y={48} />
+      <Attrs ref={self.attr_Up} width={508} anchor={[0.5, 1]} x={56} y={26} />
     </Card>
     <node name="foot" size={[652, 130]}>
       <Row name="needs" node={self.needs} height={120} gap={6} anchor={[0, 0.5]} x={-316} />

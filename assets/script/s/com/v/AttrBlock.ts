@@ -25,12 +25,19 @@ export class AttrBlock extends CmpBse {
     );
   }
 
-  list(lines: readonly (Line & { gain: number })[]): void {
+  /** A gain in words stands as it is. */
+  list(lines: readonly (Line & { gain: number | string })[]): void {
     UtilsCC.I.ensureListableChildren(this.node, lines.length);
     lines.forEach(({ attrType: type, name, value, isPer, unit, gain }, index) => {
       const words = isPer ? { name: StringFormat(name, value), value: '' } : { name, value, unit };
       const row = this.node.children[index].need('AddPry', AddPry);
-      row.fill({ type, ...words, gain: Number(gain.toFixed(4)), icon: true, ...(this.onDark && ON_DARK) });
+      row.fill({
+        type,
+        ...words,
+        gain: typeof gain === 'number' ? Number(gain.toFixed(4)) : gain,
+        icon: true,
+        ...(this.onDark && ON_DARK),
+      });
     });
   }
 }

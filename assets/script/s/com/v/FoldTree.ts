@@ -32,8 +32,8 @@ export class FoldTree extends CmpBse {
 
   /** The player has chosen a leaf, by a tap on it or by unfolding a branch. */
   onChoose: (leafId: number, path: TwigPath) => void = () => {};
-  /** Which leaf to choose under a branch that unfolds; else the first. */
-  prefer?: (branch: TwigPath) => number | undefined;
+  /** Which leaf to choose under a branch that unfolds; else the first. With null the choice stays as it is. */
+  prefer?: (branch: TwigPath) => number | undefined | null;
   /** A branch that stays shut. It tells the player why. */
   refuses?: (branch: TwigPath) => boolean;
   /** Draws what a leaf has besides its text. */
@@ -63,8 +63,9 @@ export class FoldTree extends CmpBse {
     const isFolding = !isLeaf && leadsTo(path, this.unfolded);
     if (!isLeaf && !isFolding && this.refuses?.(path)) return;
     const first = leafPaths(this.roots).find((each) => leadsTo(path, each));
-    const leafId = (!isLeaf && this.prefer?.(path)) || first?.at(-1);
-    if (isFolding || leafId === undefined) this.unfolded = isFolding ? path.slice(0, -1) : path;
+    const wanted = isLeaf ? undefined : this.prefer?.(path);
+    const leafId = wanted || first?.at(-1);
+    if (isFolding || wanted === null || leafId === undefined) this.unfolded = isFolding ? path.slice(0, -1) : path;
     else this.onChoose(leafId, this.reveal(leafId));
     this.draw();
   }

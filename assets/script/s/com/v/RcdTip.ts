@@ -18,8 +18,12 @@ const NO_COUNTDOWN = -1;
 
 /** A question with a "do not ask again" box, and perhaps a countdown. */
 export class RcdTip extends WinSm {
-  static Show(tip: TipRecord, onConfirm?: () => void, onCancel?: () => void): void {
-    const buttons = { btnConfirm: { text: '确定', func: onConfirm }, btnCancel: { text: '取消', func: onCancel } };
+  static Show(tip: TipRecord, onConfirm?: () => void, onCancel?: () => void, onClose?: () => void): void {
+    const buttons = {
+      btnConfirm: { text: '确定', func: onConfirm },
+      btnCancel: { text: '取消', func: onCancel },
+      btnClose: { func: onClose },
+    };
     UIMgr.I.showWindowFrameSmall<RcdTip>({ prefabName: 'p/com/RcdTip', ...buttons }, tip);
   }
 

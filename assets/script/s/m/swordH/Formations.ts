@@ -118,14 +118,6 @@ export class Formations {
     return Math.min(this.usesToFill(id), ...paid);
   }
 
-  /** Of one tap, which cultivates as often as the goods last. */
-  priceOf(id: number): string {
-    const times = Math.max(1, this.usesPaid(id));
-    return costsIn(this.costOf(id))
-      .map((cost) => `${cost.id}:${cost.num * times}`)
-      .join('|');
-  }
-
   isShowRed(id: number): boolean {
     if (!this.getJZActiveById(id)) return this.isCanActiveJZ(id);
     return !this.isMaxStarJZ(id) && this.usesPaid(id) === this.usesToFill(id);

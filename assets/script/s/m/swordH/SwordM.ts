@@ -62,7 +62,6 @@ export class SwordM extends ModBse {
   readonly getUnEquipSouls = rules.getUnEquipSouls.bind(null, this.owner);
   readonly isUnlockById = rules.isUnlockById.bind(null, this.owner);
   readonly isSameInfo = rules.isSameInfo.bind(null, this.owner);
-  readonly clashes = rules.clashes.bind(null, this.owner);
   readonly getAllSortSouls = rules.getAllSortSouls.bind(null, this.owner);
   readonly recipeSouls = rules.recipeSouls.bind(null, this.owner);
   readonly getNextLimitOpenCellid = rules.getNextLimitOpenCellid.bind(null, this.owner);
@@ -133,12 +132,7 @@ export class SwordM extends ModBse {
   fits(soul: HeldItem, cellId: number): boolean {
     const isFree = !this.isSameInfo(soul.itemData.Id) || this.isBestSoulItem(soul, this.soulIn(cellId));
     const coreType = rows.soulRow(soul.cfg_Item.Id)?.CoreType;
-    return (
-      coreType === (this.isCoreCell(cellId) ? cellId : 0) &&
-      isFree &&
-      !this.clashes(soul, cellId) &&
-      this.isUnlockById(soul.cfg_Item.Id)
-    );
+    return coreType === (this.isCoreCell(cellId) ? cellId : 0) && isFree && this.isUnlockById(soul.cfg_Item.Id);
   }
 
   /** A spare soul would fill the slot, or beat the one of its kind that is there. */

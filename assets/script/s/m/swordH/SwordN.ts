@@ -84,8 +84,9 @@ export class SwordN extends NetBse {
     this.ask(ProtoId.C2SSwordSoulLvUp_ID, { ItemId }, ProtoId.S2CSwordSoulLvUp_ID, { repeats: true });
   }
 
-  c_C2SSwordSoulHeCheng(Id: number, ItemIds: string[]): void {
-    this.ask(ProtoId.C2SSwordSoulHeCheng_ID, { Id, ItemIds }, ProtoId.S2CSwordSoulHeCheng_ID);
+  c_C2SSwordSoulHeCheng(Id: number, ItemIds: string[], answered: () => void): void {
+    const outcomes = { repeats: true, done: answered, refused: answered };
+    this.ask(ProtoId.C2SSwordSoulHeCheng_ID, { Id, ItemIds }, ProtoId.S2CSwordSoulHeCheng_ID, outcomes);
   }
 
   c_C2SSwordSoulResolve(ItemIds: string[]): void {

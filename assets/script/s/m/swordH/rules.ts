@@ -63,14 +63,6 @@ export function isSameInfo(owner: SoulOwner, instanceId: string): boolean {
   );
 }
 
-/** Whether a soul in another slot has one of its kinds. No two of a kind are ever inlaid, whatever their quality. */
-export function clashes(owner: SoulOwner, soul: HeldItem, cellId: number): boolean {
-  const kinds = rows.soulRow(soul.cfg_Item.Id)?.AttrType;
-  const replaced = soulIn(owner, cellId);
-  const others = getEquipSouls(owner).filter((worn) => worn !== replaced && worn.itemData.Id !== soul.itemData.Id);
-  return others.some(({ cfg_Item }) => rows.isSameAttr(kinds, rows.soulRow(cfg_Item.Id)?.AttrType));
-}
-
 /** What a slot offers: its own soul, then the usable, those of an inlaid kind, and the locked. */
 export function getAllSortSouls(owner: SoulOwner, currentId = '', coreType = 0): HeldItem[] {
   const souls = owner.souls().filter(({ cfg_Item }) => (rows.soulRow(cfg_Item.Id)?.CoreType ?? 0) === coreType);
@@ -87,12 +79,13 @@ export function getAllSortSouls(owner: SoulOwner, currentId = '', coreType = 0):
 }
 
 /** One entry for each soul that a recipe takes: a distinct one of the owner's, spare before inlaid, or none. */
-export function recipeSouls(owner: SoulOwner, resultId: number): { id: number; soul?: HeldItem }[] {
-  const left = [...getUnEquipSouls(owner).sort(rows.soulOrder), ...getEquipSouls(owner)];
+export function recipeSouls(owner: SoulOwner, resultId: number, spent?: ReadonlySet<string>) {
+  const souls = [...getUnEquipSouls(owner).sort(rows.soulOrder), ...getEquipSouls(owner)];
+  const left = souls.filter(({ itemData }) => !spent?.has(itemData.Id));
   const ids = costsIn(Config.I.Cfg_SwordSoul_HeCheng_Data[resultId]?.NeedItem).flatMap(({ id, num }) =>
     Array<number>(num).fill(id),
   );
-  return ids.map((id) => {
+  return ids.map((id): { id: number; soul?: HeldItem } => {
     const at = left.findIndex(({ cfg_Item }) => cfg_Item.Id === id);
     return { id, soul: at < 0 ? undefined : left.splice(at, 1)[0] };
   });

@@ -117,7 +117,7 @@ test('a skin is activated, cast to the end of a grade, worn and dropped', async 
   }
   await game.see({ text: '铸甲第1阶已圆满' });
   await game.tap('SkinExtGet/back');
-  await game.see({ text: '精金·一品' });
+  await game.see({ text: '·一品' });
   expect(RoleM.I.d.Show_YanJia_Skin).toBe(id);
   await game.tap({ text: '偃甲' });
   await game.see('YanJMn/zhujia');
@@ -133,6 +133,7 @@ test('who lacks a part finds in the mall what it is forged of', async () => {
   await tapEntry(game, 'btn_yanjia');
   await game.tap('slot1');
   await game.tap({ text: '商城', within: 'YJEqSl' });
+  await game.tap({ text: '养成材料' });
   await game.see({ text: '青木图纸', within: 'ShopP' });
 });
 

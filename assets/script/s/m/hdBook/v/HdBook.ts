@@ -55,6 +55,11 @@ export class HdBook extends WinBig {
     UIMgr.I.createUi({ prefabName: 'p/m/medal/Medal', parent: this.tabs[MEDALS], callFunc });
   }
 
+  /** Nothing is said about the closed pictures. */
+  override checkBtnClick(tab: number): boolean {
+    return tab === MEDALS ? super.checkBtnClick(tab) : OpenLmtM.isOpen(CardFn.handbook);
+  }
+
   override gateOf(tab: number): number | undefined {
     return TABS[tab].opensWith;
   }

@@ -35,8 +35,7 @@ export class SdHSLI extends CmpBse {
     this.attrs.string = linesOf(attrOf(soul), ' ');
     this.limit.string = isOpen ? '' : model.getLimitFloorShowDescById(IId);
     this.unequip.active = isOpen && isCurrent;
-    const isFree = !model.clashes(soul, cellId) && (isBetter || !model.isSameInfo(Id));
-    this.equip.active = isOpen && !isCurrent && isFree;
+    this.equip.active = isOpen && !isCurrent && (isBetter || !model.isSameInfo(Id));
     this.hasinfo.active = isOpen && !isCurrent && !this.equip.active;
     this.equip.need('Label', Label).string = isBetter ? '替换' : '镶嵌';
     this.equip.need('reddot').active = !current || isBetter || soul.cfg_Item.Quality > current.cfg_Item.Quality;

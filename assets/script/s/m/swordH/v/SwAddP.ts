@@ -1,3 +1,4 @@
+import type { Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { UI_PH } from '#m/ui/UICfg';
@@ -15,21 +16,31 @@ export class SwAddP extends AttrSheet {
       (a, b) => Number(a.isPer) - Number(b.isPer) || a.attrType - b.attrType,
     );
     const own = entries.length ? [{ title: '', text: entries.map((entry) => lineOf(entry)).join('\n') }] : [];
-    SwAddP.open(withMaster ? [...own, SwAddP.showTlMst()] : own);
+    SwAddP.open(own, withMaster);
   }
 
   static showTitleAndAttr(groups: readonly { title: string; attrs: Attribute }[]): void {
     SwAddP.open(groups.map(({ title, attrs }) => ({ title, text: linesOf(attrs) })));
   }
 
-  /** Before the first level the line tells what that would add. */
-  private static showTlMst() {
-    const level = SwordM.I.getTlStrengthLv();
-    const percent = (Config.I.Cfg_SwordSoul_Strength_Data[level || 1]?.AttrPercent ?? 0) / 100;
-    return { title: level ? '' : '未激活', text: `图录大师属性+${percent}%` };
+  private static open(sections: { title: string; text: string }[], withMaster = false): void {
+    UIMgr.I.showPrefab(UI_PH.SwAddP, GmMgr.I.topUI, (node) => {
+      const popup = node.need('', SwAddP);
+      if (withMaster) popup.showTlMst();
+      popup.showSections('属性加成', sections);
+    });
   }
 
-  private static open(sections: { title: string; text: string }[]): void {
-    UIMgr.I.showPrefab(UI_PH.SwAddP, GmMgr.I.topUI, (node) => node.need('', SwAddP).showSections('属性加成', sections));
+  master!: Node;
+  skinAttr!: RichText;
+
+  /** Before the first level the line tells what that would add. */
+  showTlMst(): void {
+    const level = SwordM.I.getTlStrengthLv();
+    const percent = (Config.I.Cfg_SwordSoul_Strength_Data[level || 1]?.AttrPercent ?? 0) / 100;
+    this.master.active = true;
+    this.skinAttr.string = level
+      ? `<color=#6ce1fc>图录大师</c><color=#ffffff>属性+${percent}%</c>`
+      : `<color=#b1b1b1>图录大师属性+${percent}%</c>`;
   }
 }

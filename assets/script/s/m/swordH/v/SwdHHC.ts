@@ -31,10 +31,17 @@ export class SwdHHC extends CmpBse {
   btn_CJ!: Node;
 
   private select_id = 0;
+  /** Souls of syntheses that wait for their reply, so that the next tap takes others. */
+  private readonly spent = new Set<string>();
 
   override start(): void {
     const model = SwordM.I;
     this.tree.onChoose = (id) => this.updateNeedItem(id);
+    this.tree.prefer = ([quality]) => {
+      const ids = model.getHeCheng().find((group) => group.quality === quality)?.ids ?? [];
+      if (ids.includes(this.select_id)) return this.select_id;
+      return model.isUnlockById(ids[0]) ? ids[0] : null;
+    };
     this.tree.drawLeaf = (row, id) => SetGrey(row.need('off'), !model.isUnlockById(id));
     hearAll([EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip], () => this.updateNeedItem(this.select_id), this);
     for (const [at, holder] of this.holders.children.entries()) {
@@ -49,11 +56,16 @@ export class SwdHHC extends CmpBse {
 
   on_synth_clicked(): void {
     const model = SwordM.I;
-    const parts = model.recipeSouls(this.select_id);
+    const parts = model.recipeSouls(this.select_id, this.spent);
     const ids = parts.flatMap(({ soul }) => soul?.itemData.Id ?? []);
     if (!this.select_id) MsgToast.Show('请选择需要合成的圣魂');
     else if (ids.length < parts.length) MsgToast.Show('合成所需剑魂不足');
-    else if (ensure(this.cost.amount, showSources)) SwordN.I.c_C2SSwordSoulHeCheng(this.select_id, ids);
+    else if (ensure(this.cost.amount, showSources)) {
+      for (const id of ids) this.spent.add(id);
+      SwordN.I.c_C2SSwordSoulHeCheng(this.select_id, ids, () => {
+        for (const id of ids) this.spent.delete(id);
+      });
+    }
   }
 
   onResolve(): void {

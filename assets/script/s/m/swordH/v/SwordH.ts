@@ -8,6 +8,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { percentFormat } from '#m/uts/placeholders';
+import type { Attr } from '#s/com/attr/Attribute';
 import { hearAll } from '#s/com/hearAll';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
@@ -24,6 +25,9 @@ import { SwordN } from '../SwordN';
 import { levelOf } from '../soulCosts';
 import { SwrdIt } from './SwrdIt';
 import { nameSoul } from './words';
+
+/** The value itself at the next level. */
+const gainOf = ({ isPer, value, showValue }: Attr) => `+${isPer ? `${Number(value.toFixed(2))}%` : showValue}`;
 
 /** The inlay page: the slots, and the level of the chosen slot's soul. */
 export class SwordH extends CmpBse {
@@ -127,7 +131,9 @@ export class SwordH extends CmpBse {
     const [cost] = model.getSoulLevelUpCost(IId, level);
     this.node_item.fill({ IId }, BARE);
     nameSoul(this.item_name, IId, ` Lv.${level}`);
-    this.node_attrs.show(model.getSwordSoulAttr(IId, level), model.getSwordSoulAttr(IId, level + 1));
+    const next = model.getSwordSoulAttr(IId, level + 1)?.attrs ?? [];
+    const lines = model.getSwordSoulAttr(IId, level)?.attrs ?? [];
+    this.node_attrs.list(lines.map((line, at) => ({ ...line, gain: next[at] ? gainOf(next[at]) : 0 })));
     this.cost.node.active = !!cost;
     this.next_man.active = !cost;
     if (cost) this.cost.setData(cost.id, cost.num);

@@ -157,14 +157,14 @@ export class SwrdJZ extends CmpBse {
     const { Name = '', Exp = 0 } = index.levelAt(jz.getJZGradeLevelById(id)) ?? {};
     const next = index.levelAt(jz.getJZNextGradeLevelById(id, index.getMaxStarById(id) - 1));
     const verb = !record ? '解锁' : breaks ? '突破' : '修炼';
-    this.LabelJie.string = record ? Name : '未解锁';
+    this.LabelJie.string = record ? Name : '';
     this.LabelState.string = `剑阵${verb}`;
     this.bar.node.active = !!record;
     this.bar.progress = Exp ? (record?.Exp ?? 0) / Exp : 1;
     this.barText.string = `${Name}${next ? ` → ${next.Name}` : ''}${Exp ? `  ${record?.Exp}/${Exp}` : ''}`;
-    this.lock_label.string = record ? '' : condition.text || '消耗阵图解锁';
+    this.lock_label.string = record ? '' : condition.text;
     this.lock_label.node.color = condition.isMet ? '#12a710' : '#FF4242';
-    ItemNeed.ShowList(this.items, isTop ? '' : record ? jz.priceOf(id) : condition.cost);
+    ItemNeed.ShowList(this.items, isTop ? '' : record ? jz.costOf(id) : condition.cost);
     this.SpriteFull.active = isTop;
     this.Btn.active = !isTop;
     this.Btn.x = record || condition.cost ? 196 : 0;

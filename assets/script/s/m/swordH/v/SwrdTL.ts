@@ -105,7 +105,7 @@ export class SwrdTL extends CmpBse {
         : MsgToast.Show('请先提升剑魂等阶');
     this.power.init({ numFP: model.serverTuluFV, btnCallFunc });
     this.list.numItems = this.show_ids.length;
-    this.LabelLv.string = `大师${model.getTlStrengthLv()}阶`;
+    this.LabelLv.string = `${model.getTlStrengthLv()}阶`;
     for (const cell of [this.cell, this.needCell]) cell.fill({ IId }, BARE);
     showRainBowStr(`${Name} ${Level}阶`, this.title, Quality);
     drawStars(this.stars, Star);

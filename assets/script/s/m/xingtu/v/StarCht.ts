@@ -26,7 +26,6 @@ export class StarCht extends CmpBse {
   field!: StarField;
   infoShowBtn!: Sprite;
   scaleLab!: Sprite;
-  resetBtn!: Node;
 
   /** The position to open once. */
   private dId = 0;

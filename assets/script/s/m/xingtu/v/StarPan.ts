@@ -55,7 +55,6 @@ export class StarPan extends WinBig {
   btn_Show!: Node;
   btn_Hide!: Node;
   btn_addSkill!: Node;
-  resetBtn!: Node;
   tab_bar: Node[] = [];
   gearSltNd!: Node;
   P_Circle!: StarField;

@@ -102,7 +102,8 @@ export class YJCore extends CmpBse {
     showOnlyEffect(this.n_Ani, `e/yanjia/ui_${row.AnimId}`);
     setSprite(this.s_Quity, gSkinR(row.Quality));
     showRainBowStr(row.Name, this.lab_name, row.Quality);
-    this.lab_lv.string = record ? `Lv.${record.Lev}` : '未激活';
+    this.lab_lv.node.active = !!record;
+    this.lab_lv.string = `Lv.${record?.Lev ?? 0}`;
     this.lab_star.string = String(record?.Star ?? 0);
     drawPower(this.power, core_attr.fightValue, !!record, { 核心激活属性: core_attr, 核心升级属性: core_addattr });
     this.attrs.show(totalAt(record?.Lev ?? 1), next && totalAt(next.Level));

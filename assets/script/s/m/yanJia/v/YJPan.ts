@@ -10,6 +10,7 @@ import { RId } from '#s/m/redDot/RId';
 import { SkinFn } from '#s/m/skin/ids';
 import { MechaFn, MechaTab } from '../ids';
 import { YanJM } from '../YanJM';
+import { showPage } from './shown';
 
 type Args = [tab?: number, inner?: number, skinId?: number];
 
@@ -32,10 +33,8 @@ export class YJPan extends WinBig {
     else UIMgr.I.showWindowFrameBig<YJPan>({ prefabName: UI_PH.YJPan, selectedIndex: tab }, tab, inner, skinId);
   }
 
-  holder!: Node;
-
-  /** Counts the builds, so that a page that comes late is dropped. */
-  private build = 0;
+  /** The holders, in the order of the tabs. */
+  tabs: Node[] = [];
 
   override init(args: Args): void {
     this.changeTab(args[0], args);
@@ -55,15 +54,16 @@ export class YJPan extends WinBig {
 
   override changeTab(wanted = 0, [, inner = 0, skinId = 0]: Args = []): void {
     const tab = wanted in TABS ? wanted : MechaTab.mecha;
-    const build = ++this.build;
+    const holder = this.tabs[tab];
     const fill = (page: Node) => {
-      if (build !== this.build) page.destroy();
-      else if (tab === MechaTab.mecha) Views.YanJia.of(page)?.stData(inner);
+      if (tab === MechaTab.mecha) Views.YanJia.of(page)?.stData(inner);
       else if (tab === MechaTab.casting) Views.YJZhuJ.of(page)?.stData(skinId);
       else if (tab === MechaTab.guard) Views.UpDegr.of(page)?.stData(FuncType.YanJBW);
     };
     super.changeTab(tab);
-    this.holder.clearChildren();
-    UIMgr.I.createUi({ prefabName: TABS[tab].prefabName, parent: this.holder, callFunc: fill });
+    for (const each of this.tabs) each.active = each === holder;
+    // Only the casting page is built anew each time.
+    this.tabs[MechaTab.casting].clearChildren();
+    showPage(holder, TABS[tab].prefabName, fill);
   }
 }

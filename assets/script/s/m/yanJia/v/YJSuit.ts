@@ -12,6 +12,8 @@ import type { Attribute } from '#s/com/attr/Attribute';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { EquipFuncId } from '#s/com/equip/kinds';
 import { hearAll } from '#s/com/hearAll';
+import type { BgItem } from '#s/com/item/BgItem';
+import { BARE } from '#s/com/item/cellOptions';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { ItemNeed } from '#s/com/v/ItemNeed';
 import type { SkItem } from '#s/com/v/SkItem';
@@ -39,6 +41,7 @@ export class YJSuit extends CmpBse {
   n_Ani!: Node;
   Suit_icon!: SkItem;
   n_Equip!: Node;
+  Up_Item!: BgItem;
   Up_name!: Label;
   attr_Up!: AttrBlock;
   needs!: Node;
@@ -154,6 +157,7 @@ export class YJSuit extends CmpBse {
     const level = piece?.itemData.Lev ?? 0;
     const next = piece && YanJM.I.gSuitPUpLev(Typ, level + 1);
     this.cost = piece ? (next?.CostItem ?? '') : forgeCost(itemId);
+    this.Up_Item.fill(piece?.itemData ?? { IId: itemId, Lev: 1 }, BARE);
     showDarkRainBow(`${Name} ${piece ? `${level}级` : '未打造'}`, this.Up_name, Quality);
     if (piece) this.attr_Up.show(whole(pieceAttr(piece, Typ)), next && whole(pieceAttr(piece, Typ, level + 1)));
     else this.attr_Up.show(AttrModel.GetAttribute(AttrId));

@@ -37,8 +37,9 @@ export class YJZhuJ extends SknExtUp {
     this.grayLine.width = ARC.x * (1 - Math.cos(Math.PI * way));
   }
 
-  protected override levelName({ GCGrade, GCLevel }: ExtRow): string {
-    return `${YanJM.I.skinExtLabList[GCGrade - 1] ?? ''}·${num2Word(GCLevel)}品`;
+  /** The grade stands beside it as a picture. */
+  protected override levelName({ GCLevel }: ExtRow): string {
+    return `·${num2Word(GCLevel)}品`;
   }
 
   protected override describe(row: ExtRow): string {

@@ -2,13 +2,15 @@ import type { Node } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { CEquipN } from '#s/com/equip/CEquipN';
 import { EquipFuncId } from '#s/com/equip/kinds';
 import { LockMark } from '#s/com/LockMark';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { MechaFn, MechaPage } from '../ids';
+import { MechaFn, MechaPage, MechaTab } from '../ids';
+import { showPage } from './shown';
 import { YJPan } from './YJPan';
 
 const PAGES = [
@@ -20,11 +22,12 @@ const PAGES = [
 /** The mecha window's first tab, with its three inner pages. */
 export class YanJia extends CmpBse {
   static get I(): YanJia | null {
-    return YJPan.I?.holder.children[0]?.getComponent(YanJia) ?? null;
+    return YJPan.I?.tabs[MechaTab.mecha].children[0]?.getComponent(YanJia) ?? null;
   }
 
   buttons!: Node;
-  holder!: Node;
+  /** The holders, in the order of the buttons. */
+  tabs: Node[] = [];
   curindex = -1;
 
   override onLoad(): void {
@@ -45,8 +48,9 @@ export class YanJia extends CmpBse {
     this.curindex = page;
     for (const [at, button] of this.buttons.children.entries()) button.need('on').active = at === page;
     YJPan.I?.winframe.setTitle(PAGES[page].title);
-    this.holder.clearChildren();
-    const dropIfLate = (node: Node) => (page !== this.curindex || this.holder.childrenCount > 1) && node.destroy();
-    UIMgr.I.createUi({ prefabName: `p/m/yanJia/yjv/${PAGES[page].name}`, parent: this.holder, callFunc: dropIfLate });
+    for (const [at, holder] of this.tabs.entries()) holder.active = at === page;
+    showPage(this.tabs[page], `p/m/yanJia/yjv/${PAGES[page].name}`, (node) =>
+      [Views.YanJMn, Views.YJSuit, Views.YJCore][page].of(node)?.stData(),
+    );
   }
 }

@@ -33,6 +33,17 @@ export function showSkillTip(skillID: number, level: number, kind: string, condi
   Views.CSkTp1.Show({ icon, name, lv: level || 1, skillID }, kind, level > 0, Desc + next, condition || '');
 }
 
+/** Hands the holder's page to `fill`, once it has been loaded. */
+export function showPage(parent: Node, prefabName: string, fill: (page: Node) => void): void {
+  const [page] = parent.children;
+  const callFunc = (loaded: Node) => {
+    if (loaded !== parent.children[0]) loaded.destroy();
+    fill(parent.children[0]);
+  };
+  if (page) fill(page);
+  else UIMgr.I.createUi({ prefabName, parent, callFunc });
+}
+
 /** The one tap of a cell that is drawn again and again. */
 export function onTap(node: Node, tap: () => void): void {
   UIMgr.I.removeNodeClick(node);

@@ -69,13 +69,11 @@ export class PetCln extends RaisingPage {
       this.send(pet);
       return;
     }
-    Views.RcdTip.Show(
-      {
-        str: QUESTION,
-        togCall: (ticked) => (pets.AutoCln = ticked),
-      },
-      send,
-    );
+    const remember = (ticked: boolean) => {
+      pets.AutoCln = ticked;
+    };
+    const forget = () => remember(false);
+    Views.RcdTip.Show({ str: QUESTION, togCall: remember }, send, forget, forget);
   }
 
   /** The tick comes only with the player's confirmation. */
