@@ -24,11 +24,13 @@ interface LotShop {
   /** Counts the refreshes of a day. */
   refreshes: 'SecretMallRe' | 'ShenyuShop_RefreshCount';
   isOpen(player: Player): boolean;
+  /** In place of handing the goods over. */
+  deliver?(player: Player, goods: string): void;
   tell(player: Player, stock: { List: RandomGoods[]; NextTime: number }): void;
 }
 
 /** A shop whose goods are drawn by lot, and come anew every four hours. Each place is sold once. */
-export function lotShop({ name, rules, rows, refreshes, isOpen, tell }: LotShop) {
+export function lotShop({ name, rules, rows, refreshes, isOpen, deliver = grant, tell }: LotShop) {
   const shop = slice(() => ({ List: [] as RandomGoods[], NextTime: 0 }));
 
   function restock(player: Player): void {
@@ -54,7 +56,7 @@ export function lotShop({ name, rules, rows, refreshes, isOpen, tell }: LotShop)
       const Tag = place.Bought ? TAG.noTimes : pay(player, row.Price);
       if (Tag) return Tag;
       place.Bought = true;
-      grant(player, row.Item);
+      deliver(player, row.Item);
       return TAG.done;
     },
 

@@ -33,8 +33,11 @@ export const SEASON = {
   NyEnd: '12 22:00',
 };
 
-/** Action points that are bought: with which currency, for how much, how many, and how often a day. */
-const PURCHASES = { 1: { Coin: 2, Price: 50, Points: 20, Times: 5 }, 2: { Coin: 1, Price: 20, Points: 50, Times: 3 } };
+/**
+ * Action points that are bought: with which currency, for how much, how many, and how often a day. Both bring equally many,
+ * since one item tells of either purchase.
+ */
+const PURCHASES = { 1: { Coin: 1, Price: 20, Points: 50, Times: 3 }, 2: { Coin: 2, Price: 100, Points: 50, Times: 3 } };
 
 export const Cfg_ShenyuCfg: Sample<'Cfg_ShenyuCfg_Data'> = Object.entries({
   ...SEASON,

@@ -120,7 +120,6 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: VEIN_TAG.unfit, MSG: '不满足协战条件' },
   { Id: VEIN_TAG.encouraged, MSG: '鼓舞已生效' },
   { Id: VEIN_TAG.noResets, MSG: '剩余重置次数不足' },
-  { Id: VEIN_TAG.noRewards, MSG: '今日奖励次数不足' },
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [

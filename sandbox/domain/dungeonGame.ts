@@ -29,7 +29,7 @@ import { ProtoId } from '#types/proto';
 import { campOf, member } from './member';
 import { showOf } from './people';
 import { shownGoods } from './rewards';
-import { dungeonOf, season, stageOf, termOf } from './season';
+import { dungeonOf, endDungeon, season, stageOf, termOf } from './season';
 
 type DeedHook = (player: Player, deed: DungeonDeed, amount: number) => void;
 const deedHooks: DeedHook[] = [];
@@ -453,7 +453,9 @@ function hitBoss(player: Player, who: Fighter, damage: number): void {
     addDungeonDeed(player, DungeonDeed.bossHits);
     reward(player, SYFBScore_Type.boss_award, 1);
   }
-  if (boss.hp <= 0) fall(player);
+  if (boss.hp > 0) return;
+  fall(player);
+  tellEnd(player);
 }
 
 const spoilsOf = (player: Player) => shownGoods(player, isOuter(player) ? SYConfig.key50 : SYConfig.key51);
@@ -479,19 +481,27 @@ function followBoss(player: Player, fight: Game): void {
 function fallUnseen(player: Player): void {
   game(player).own.struck = -1;
   player.quietly(() => fall(player));
+  tellEnd(player);
   postMail(player, { title: '首领讨伐奖励', text: '你参与讨伐的首领已被击败，请查收奖励。', goods: spoilsOf(player) });
+}
+
+/** With its last boss. */
+function tellEnd(player: Player): void {
+  if (FIGHT.includes(dungeonOf(player)) || !member(player).isInside) return;
+  player.send(ProtoId.J2CSZState_ID, { SzState: stageOf(player), ZoneState: dungeonOf(player) });
 }
 
 /** Everybody at its site scores, whoever has hit it is rewarded, and the next one comes after a while. */
 function fall(player: Player): void {
   const { boss, people, own } = game(player);
   tellDamage(player);
-  player.send(ProtoId.J2CSZZoneBossOver_ID, { BossIndex: boss.index });
+  const isLast = boss.index >= bossesOf(player).length - 1;
+  // The last one's end is the dungeon's.
+  if (!isLast) player.send(ProtoId.J2CSZZoneBossOver_ID, { BossIndex: boss.index });
   for (const each of people) if (each.site === lairOf(player)?.ID) each.score += 50;
   callOut(player);
   if (own.struck === boss.index) grantOrMail(player, spoilsOf(player));
   boss.index++;
-  const isLast = boss.index >= bossesOf(player).length;
   boss.hp = 0;
   boss.ragesAt = 0;
   boss.returnsAt = isLast ? 0 : secondsOf(player) + BOSS_RETURNS;
@@ -500,6 +510,7 @@ function fall(player: Player): void {
     reward(player, SYFBScore_Type.boss_kill, 50);
   }
   tellBoss(player);
+  if (isLast) endDungeon(player);
 }
 
 /** The side that has done most is named in the domain's chat. */

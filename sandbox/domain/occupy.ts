@@ -5,7 +5,8 @@ import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { cellOf } from '#s/m/newAct/shenYu/main/domainMap';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
 import { GuideTag } from '#s/m/newAct/shenYu/SYConfig';
-import { holdSpoils } from '#sandbox/features/prize';
+import { Outcome } from '#s/m/result/kinds';
+import { holdSpoils, reportPrize } from '#sandbox/features/prize';
 import {
   type Amount,
   amountsOf,
@@ -27,9 +28,10 @@ import { countDeed, Deed } from './deeds';
 import { guardFor } from './guards';
 import { type Altar, altarAt, borders, campAt, landOf, ownAltars, sectionOf, takeCell, typeAt } from './land';
 import { addPoints, costNow, member, ownCamp, positionOf } from './member';
+import { prizeOf } from './rewards';
 import { isFought } from './season';
 
-type Outcome = NonNullable<ReturnType<typeof startFight>>;
+type Fought = NonNullable<ReturnType<typeof startFight>>;
 
 /** In seconds. */
 const HEALS_AFTER = 300;
@@ -95,13 +97,14 @@ function playLesson(player: Player, block: number): void {
   if (outcome) tellFight(player, kind, outcome, []);
 }
 
-/** The report's outcome, with a prize that the client claims when it has shown it. */
-export function tellFight(player: Player, kind: BATTLE_TYPE, outcome: Outcome, prize: Amount[]): void {
-  holdSpoils(player, prize);
-  player.send(ProtoId.J2CSZFight_ID, {
-    Report: { T: kind, Win: Number(outcome.won), Idx: outcome.report.Idx },
-    Prize: prize.map(({ IId, N }) => ({ ItemId: IId, ItemNum: N })),
-  });
+/** The outcome, with a prize that the client claims when it has shown it. Of a vein's fight it makes the report itself. */
+export function tellFight(player: Player, kind: BATTLE_TYPE, outcome: Fought, prize: Amount[]): void {
+  const { won, report } = outcome;
+  const { Idx } = report;
+  player.send(ProtoId.J2CSZFight_ID, { Report: { T: kind, Win: Number(won), Idx }, Prize: prizeOf(prize) });
+  if (kind === BATTLE_TYPE.SY_LM_Nomrall || (kind === BATTLE_TYPE.SY_LM_Elite && !prize.length))
+    holdSpoils(player, prize);
+  else reportPrize(player, { FBType: kind, Type: won ? Outcome.win : Outcome.loss, Idx }, prize);
 }
 
 export function occupy(player: Player, block: number): void {

@@ -34,7 +34,7 @@ import {
 } from '#sandbox/services';
 import { SEARCH_HOURS } from '#table/domainSearch';
 import { PLAIN_GOD } from '#table/mars';
-import { type C2SSZExploreTaskEnlist, type ExploreEnlist, ProtoId, type SZPrize } from '#types/proto';
+import { type C2SSZExploreTaskEnlist, type ExploreEnlist, ProtoId, type Sent, type SZPrize } from '#types/proto';
 import { campAt, type Land, landOf, peopleOf } from './land';
 import { member, ownCamp } from './member';
 import { showOf } from './people';
@@ -203,22 +203,32 @@ function countFind({ collecting, tasks }: Day): void {
   join(task);
 }
 
-/** The day's sites go, and with them every task that is not done. */
+/** What is open when the sites go is done by the camps, so that whoever has taken part is rewarded. */
+function finish(player: Player, day: Day, until: number): void {
+  countFind(day);
+  goOn(player, day, until);
+  const { [Boss]: bosses, [SoulWell]: wells } = day.tasks;
+  for (const site of bosses.sites) {
+    const own = site.team.length ? damageOf(lineupOf(site).Power) : 0;
+    while (site.health > 0) hitOnce(player, site, own);
+    fall(player, bosses, site);
+  }
+  for (const site of wells.sites) {
+    for (const [at, seal] of site.seals.entries()) {
+      if (!seal) setSeal(player, wells, site, at, sealOf(player, site.ModelId, at));
+    }
+  }
+  for (const kind of KINDS) day.tasks[kind].sites = [];
+}
+
 function clearSites(player: Player, day: Day): void {
   if (day.isOver) return;
-  countFind(day);
-  goOn(player, day, Math.min(day.endsAt, secondsOf(player)));
+  finish(player, day, Math.min(day.endsAt, secondsOf(player)));
   day.isOver = true;
-  for (const kind of KINDS) {
-    const task = day.tasks[kind];
-    if (task.status === ExploreRewardState.Join && !isDone(task, kind)) task.status = ExploreRewardState.Null;
-    task.sites = [];
-  }
 }
 
 function layOut(player: Player, day: Day, refreshes: number): void {
-  goOn(player, day, hours.at(player).from);
-  countFind(day);
+  finish(player, day, hours.at(player).from);
   sendUnclaimed(player, day);
   day.refreshes = refreshes;
   const land = landOf(player);
@@ -342,14 +352,16 @@ function fightOn(player: Player, task: Task, site: Site, until: number): void {
   const hits = Math.max(0, Math.floor((until - site.since) / setting(SearchSetting.fightPause)));
   site.since += hits * setting(SearchSetting.fightPause);
   const own = site.team.length ? damageOf(lineupOf(site).Power) : 0;
-  for (let hit = 0; hit < hits && site.health > least; hit++) {
-    for (const [at, camp] of CAMPS.entries()) {
-      const damage = Math.min(site.health - least, HITS_OF_OTHERS[at] + (camp === ownCamp(player) ? own : 0));
-      site.scores[at] += damage;
-      site.health -= damage;
-    }
-  }
+  for (let hit = 0; hit < hits && site.health > least; hit++) hitOnce(player, site, own, least);
   if (hits && site.health <= 0) fall(player, task, site);
+}
+
+function hitOnce(player: Player, site: Site, own: number, least = 0): void {
+  for (const [at, camp] of CAMPS.entries()) {
+    const damage = Math.min(site.health - least, HITS_OF_OTHERS[at] + (camp === ownCamp(player) ? own : 0));
+    site.scores[at] += damage;
+    site.health -= damage;
+  }
 }
 
 const ranksOf = ({ scores }: Site) =>
@@ -440,7 +452,11 @@ function joinFight(player: Player, site: Site, request: C2SSZExploreTaskEnlist):
   return TAG.done;
 }
 
-function joinSeal(player: Player, site: Site, request: C2SSZExploreTaskEnlist): { Tag: number; Prize?: SZPrize[] } {
+function joinSeal(
+  player: Player,
+  site: Site,
+  request: C2SSZExploreTaskEnlist,
+): { Tag: number; Prize?: Sent<SZPrize>[] } {
   const { Pos, PartnerType, PartnerId, PetId, UnEnlist } = request;
   const own = attrs(player).UserId;
   const kind = tables.Cfg_SYExploreSoulWell[site.ModelId]?.PartnerType;

@@ -59,7 +59,14 @@ export const season = timetable<SeasonPhase>({
 export const seasonOf = (player: Player) => season.at(player).round;
 export const mayEnter = (player: Player) => isOpen(player, DomainFn.domain);
 export const stageOf = (player: Player) => STAGES[season.at(player).phase][0];
-export const dungeonOf = (player: Player) => STAGES[season.at(player).phase][1];
+/** A dungeon whose last boss has fallen is over before its time. */
+const cleared = perSeason(() => ({ fights: new Set<SYFBStage>() }));
+export function dungeonOf(player: Player): SYFBStage {
+  const stage = STAGES[season.at(player).phase][1];
+  if (!cleared(player).fights.has(stage)) return stage;
+  return stage === F.GQ ? F.GQ_OVER : F.TG_OVER;
+}
+export const endDungeon = (player: Player) => void cleared(player).fights.add(dungeonOf(player));
 /** From its opening until it closes, for whoever may enter. */
 export const isSeasonOpen = (player: Player) =>
   mayEnter(player) && stageOf(player) > 0 && stageOf(player) !== SYStage.SY_CLOSE;

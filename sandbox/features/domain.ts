@@ -134,6 +134,7 @@ function buyPoints(player: Player, type: number): number {
   if (tag) return tag;
   bought[type] = (bought[type] ?? 0) + 1;
   addPoints(player, term('Points'));
+  player.send(ProtoId.S2CBagChange_ID, { Currencies: [{ IId: DOMAIN_ITEM.points, N: 1 }] });
   return TAG.done;
 }
 

@@ -3,6 +3,7 @@ import { HALL } from '#look/maps/landmarks.list';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { HallFloor } from '#s/m/newAct/honrFm/ids';
 import { DOMAIN_ITEM } from '#s/m/newAct/shenYu/ids';
+import { TaskId } from '#s/m/newAct/shenYu/SYConfig';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { whoIs } from '#sandbox/contests/shared';
 import { member, noteWayBack } from '#sandbox/domain/member';
@@ -31,6 +32,7 @@ import { HALL_BOXES, HALL_UNIT } from '#table/domainHall';
 import { STAGE_MAP_IDS } from '#table/map';
 import { type HallChampion, ProtoId } from '#types/proto';
 import { standingsOf } from './domainRanks';
+import { countView } from './domainTasks';
 
 const LISTED = 20;
 /** The ranking that crowns the champion. */
@@ -121,6 +123,7 @@ function letIn(player: Player): void {
   const from = whereIs(player).mapId;
   const Tag = isInHall(player) ? TAG.failed : TAG.done;
   visit(player).isLetIn = !Tag;
+  if (!Tag) countView(player, TaskId.Task15);
   player.send(ProtoId.S2CShenYuHallEnter_ID, { Tag, From: from });
 }
 

@@ -1,9 +1,19 @@
 /** The divine domain's shop. */
 
+import { giveBuff } from '#sandbox/domain/member';
 import { isFought, mayEnter } from '#sandbox/domain/season';
 import { lotShop } from '#sandbox/lotShop';
-import { feature, rowsOf, setAttrs, tables } from '#sandbox/services';
+import { amountsOf, feature, grant, type Player, rowsOf, setAttrs, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
+
+/** An item that gives a buff works at once. */
+function deliver(player: Player, goods: string): void {
+  for (const gain of amountsOf(goods)) {
+    const buff = rowsOf(tables.Cfg_GodBuff_Data).find(({ Itmid }) => Itmid === gain.IId);
+    if (!buff) grant(player, [gain]);
+    for (let each = 0; buff && each < gain.N; each++) giveBuff(player, buff.BuffId);
+  }
+}
 
 const { tellStock, buy, refresh } = lotShop({
   name: 'domainShop',
@@ -11,6 +21,7 @@ const { tellStock, buy, refresh } = lotShop({
   rows: () => tables.Cfg_ShenyuShopGood_Data,
   refreshes: 'ShenyuShop_RefreshCount',
   isOpen: (player) => mayEnter(player) && isFought(player),
+  deliver,
   tell: (player, stock) => player.send(ProtoId.S2CRandomShopOpen_ID, stock),
 });
 

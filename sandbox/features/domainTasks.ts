@@ -193,6 +193,13 @@ function advance(player: Player, counter: number, times: number): void {
   tellMain(player);
 }
 
+/** Each task of that kind wants a place or a window of its own to be seen. */
+export function countView(player: Player, view: number): void {
+  const row = mainRow(player);
+  const wanted = (JSON.parse(row?.Param || '[]') as number[])[0];
+  if (row?.CounterType === BY_VIEW && wanted === view) advance(player, BY_VIEW, 1);
+}
+
 onDeed(advance);
 onSeason((player) => {
   if (member(player).isInside) player.send(ProtoId.J2CSZStateTaskChange_ID, { T: seasonTasksOf(player) });
@@ -216,11 +223,7 @@ export default feature({
       tellMain(player);
     },
     /** A window that the main task leads to was seen. */
-    C2JSZOpenView(player, { View }) {
-      const row = mainRow(player);
-      const wanted = (JSON.parse(row?.Param || '[]') as number[])[0];
-      if (row?.CounterType === BY_VIEW && wanted === View) advance(player, BY_VIEW, 1);
-    },
+    C2JSZOpenView: (player, { View }) => countView(player, View),
     C2SShenYuHelpReward: (player) => player.send(ProtoId.S2CShenYuHelpReward_ID, { Pages: progress(player).pages }),
     C2SShenYuHelpGetReward: (player, { Page }) =>
       player.send(ProtoId.S2CShenYuHelpGetReward_ID, { Tag: claimPage(player, Page), Page }),

@@ -3,7 +3,6 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { TimeActId } from '#s/m/actNte/kinds';
 import { VEIN_BUFF } from '#s/m/newAct/shenYu/ids';
 import { FULL_ANGER, VEIN_TAG, VeinSetting } from '#s/m/newAct/shenYu/vein/ids';
-import { paysNormals } from '#s/m/newAct/shenYu/vein/rewards';
 import { BOSS_ROUNDS, matchedTo } from '#sandbox/boss/bosses';
 import { buffsOf, member } from '#sandbox/domain/member';
 import { tellFight } from '#sandbox/domain/occupy';
@@ -168,7 +167,6 @@ function encourage(player: Player): number {
 function reset(player: Player, monster: LMNormalMonster | undefined): number {
   if (!isVeinOpen(player)) return VEIN_TAG.over;
   if (!monster || monster.Kill) return VEIN_TAG.slain;
-  if (!paysNormals(tables, pathOf(player))) return VEIN_TAG.noRewards;
   const price = String(setting(VeinSetting.resetPrices)?.StringValue).split('|')[monster.ResetNum];
   if (!price) return VEIN_TAG.noResets;
   const Tag = pay(player, price);

@@ -14,6 +14,7 @@ const button = (
 const GUIDE = { size: [540, 200] as [number, number] };
 
 export default art({
+  'e/newAct/honrFm/ui_8239': glow('frame', '#fff0b0', 250, 90),
   ...button('img_btn_saiji', glyph('laurels', 'gold', 'red'), 'red', '赛季'),
   ...button('img_btn_paihang', glyph('podium', 'gold', 'silver'), 'blue', '排行'),
   ...button('img_btn_shenwei', glyph('throne-king', 'gold', 'red'), 'purple', '神位'),

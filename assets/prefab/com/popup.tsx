@@ -23,6 +23,8 @@ type PopupProps = Pick<FlowProps, 'name' | 'children' | 'gap'> & {
   label?: TextProps;
   /** A tap on the popup itself closes it, too. */
   closesAnywhere?: boolean;
+  /** A tap beside it does nothing. */
+  stays?: boolean;
 };
 
 const SWELLING = [
@@ -31,7 +33,7 @@ const SWELLING = [
 ] as const;
 
 /** The root of a popup that is put on a layer by its path, and so brings its own veil, paper and close button. */
-export function Popup({ self, name, size, title, label, closesAnywhere, gap = 12, children }: PopupProps) {
+export function Popup({ self, name, size, title, label, closesAnywhere, stays, gap = 12, children }: PopupProps) {
   const area = dialogArea(size);
   const entrance = use(Animation, {
     playOnLoad: true,
@@ -40,7 +42,7 @@ export function Popup({ self, name, size, title, label, closesAnywhere, gap = 12
   const closing = use(Tap, { handler: self.colse, sound: CLOSE_SOUND });
   return (
     <node name={name}>
-      <Veil with={[closing]} />
+      <Veil with={[!stays && closing]} />
       <Paper name="panel" size={size} with={[entrance, closesAnywhere && closing]}>
         <Column
           name="page"

@@ -127,12 +127,12 @@ const ranking = view(SYFBRank, (self) => (
 const bosses = view(SYFBBosses, (self) => (
   <node name="topBossInfo" y={306}>
     <Bar ref={self.progressBar} tone="red" size={[420, 22]} />
-    {PLACES.slice(0, 3).map((at) => (
-      <node name={String(at)} node={self.bossNodeList[at]} size={[64, 64]}>
-        <sprite name="imgTag" src={`i/com/g/phb_bm_${at + 1}`} size={[52, 52]} />
-        <sprite name="imgType" node={self.crosses[at]} src={art('check-mark')} size={[40, 40]} active={false} />
+    <node name="icons" node={self.icons}>
+      <node name="boss" size={[64, 64]}>
+        <sprite name="imgTag" size={[52, 52]} />
+        <sprite name="imgType" src={art('check-mark')} size={[40, 40]} active={false} />
       </node>
-    ))}
+    </node>
     {tappable(
       <Plate name="tipsNode" node={self.tipsNode} solid size={[436, 56]} y={-62} active={false}>
         <Rich name="nameRichText" ref={self.nameRichText} fontSize={18} y={12} />

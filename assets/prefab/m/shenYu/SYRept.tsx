@@ -13,7 +13,7 @@ export default view(SYRept, (self) => (
       inset={6}
       ground={<Card deep />}
     />
-    <Row node={self.btns} height={62} gap={40}>
+    <Row height={62} gap={40}>
       <Btn name="btn_oneKeyDelete" tone="red" text="删除已读" onTap={self.deleteRead} />
       <Btn name="btn_oneKeyRead" text="一键已读" onTap={self.readAll} />
     </Row>

@@ -10,6 +10,7 @@ export default view(SYS2Op, (self) => (
     title="神域开启"
     words="神域争霸"
     line="占领土地，夺取神坛，登临神位"
+    stays
   >
     <Text name="LabelTime" ref={self.LabelTime} role="number" fontSize={24} />
     <Btn name="BtnGo" form="l" text="前往神域" onTap={self.go} />

@@ -1,10 +1,10 @@
-import { art, Badge, BIG, BigPage, Btn, Card, COLOR, Column, Heading, Plate, Row, Text, view } from '#kit';
+import { art, Badge, BIG, BigPage, Btn, Card, COLOR, Heading, Plate, Row, Text, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Help } from '#prefab/com/widgets';
 import { CELL_SIDE } from '#s/com/item/BgItem';
 import { BeastBox } from '#s/m/newAct/shenYu/v/beast/BeastBox';
 import { SYSHSS } from '#s/m/newAct/shenYu/v/beast/SYSHSS';
-import { EffortHint, GuardianStage, HealthBar, StrengthHint } from '../newAct/shenYu/guardian';
+import { GuardianStage, HealthBar, StrengthHint } from '../newAct/shenYu/guardian';
 
 const WIDTH = 560;
 const box = view(BeastBox, (self) => (
@@ -57,13 +57,10 @@ export default view(SYSHSS, (self) => (
       <Btn name="BtnAttack" form="l" text="讨伐" onTap={self.attack}>
         <Badge node={self.img_hongdian} x={106} y={28} />
       </Btn>
-      <Column name="tips" node={self.tips} width={140} gap={2}>
-        <Row height={32}>
-          <Text text="今日次数" color={COLOR.text} />
-          <Text name="text1" ref={self.text1} role="number" />
-        </Row>
-        <EffortHint self={self} />
-      </Column>
+      <Row name="tips" node={self.tips} width={140} height={32}>
+        <Text text="今日次数" color={COLOR.text} />
+        <Text name="text1" ref={self.text1} role="number" />
+      </Row>
     </Row>
   </BigPage>
 ));

@@ -22,6 +22,6 @@ export default view(SYSTReward, (self) => (
     >
       <Text name="tips" node={self.tips} role="heading" text="暂无收益，神坛正在产出中" active={false} />
     </VirtualList>
-    <Btn name="btn" node={self.btn} form="l" text="领取" onTap={self.claim} />
+    <Btn name="btn" form="l" text="领取" onTap={self.claim} />
   </BigPage>
 ));

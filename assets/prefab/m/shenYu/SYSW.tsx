@@ -31,7 +31,9 @@ export default view(
         <Plate solid size={[250, 52]} y={-148}>
           <Text ref={self.godName} role="title" fontSize={34} />
         </Plate>
-        <Text node={self.topNode} role="title" fontSize={30} text="已登临最高神位" y={166} />
+        <node node={self.topNode} y={160}>
+          <sprite ref={self.spr_stopIcon} size={[80, 80]} />
+        </node>
         <ArrowBtn to="left" name="leftBtn" node={self.leftNode} x={-250} y={30} onTap={self.leftclick} />
         <ArrowBtn to="right" name="rightBtn" node={self.rightNode} x={250} y={30} onTap={self.rightclick} />
         <Help name="btnHelp" msgId={DOMAIN_RULES.godPosition} x={290} y={160} />

@@ -47,6 +47,7 @@ export default view(SYMain, (self) => (
         <Plate solid size={[210, 64]} />
         <sprite src={`${DOMAIN}position`} size={[68, 68]} x={-70} y={4} />
         <Text role="count" fontSize={17} text="神位" align="left" x={-28} y={15} />
+        <Text ref={self.swProgress} role="count" fontSize={17} align="right" x={92} y={15} />
         <Text ref={self.swName} role="count" fontSize={24} color="#ffd877" align="left" x={-28} y={-12} />
         <sprite name="hguide" node={self.swHand} src="i/m/guide/hand" scale={0.7} x={110} y={-30} />
       </node>

@@ -29,7 +29,9 @@ export default view(SYDT, (self) => (
       <Btn name="BtnGift" node={self.BtnGift} tone="jade" form="m" text="神王祝福" onTap={self.bless} />
     </Row>
     <node name="Node1" node={self.Node1} size={[640, 90]}>
-      <Btn name="BtnGo" node={self.BtnGo} form="l" text="前往殿堂" onTap={self.go} />
+      <Btn name="BtnGo" node={self.BtnGo} form="l" text="前往殿堂" onTap={self.go}>
+        <node name="goEffect" node={self.goEffect} />
+      </Btn>
     </node>
     <Card name="Node2" node={self.Node2} height={150}>
       {DETAILS.map((name, at) => (

@@ -33,10 +33,6 @@ export function HealthBar({ self, width, x = 0 }: { self: Bindings<Guardian>; wi
   return <Bar ref={self.bar} tone="red" size={[width, 28]} label={{ ref: self.barText, x }} />;
 }
 
-export function EffortHint({ self }: { self: Bindings<Guardian> }) {
-  return <Text name="cost" ref={self.cost} role="caption" />;
-}
-
 /** How the guard compares with the player. */
 export function StrengthHint({ self }: { self: Bindings<Guardian> }) {
   return (

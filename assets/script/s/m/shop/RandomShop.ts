@@ -15,6 +15,8 @@ export interface RandomShop {
   readonly nextTime: number;
   /** Refreshes made today. */
   readonly refreshes: number;
+  /** What the player is asked before he buys an item that works at once; empty for others. */
+  warning?(itemId: number): string;
   open(): void;
   buy(id: number): void;
   refresh(): void;

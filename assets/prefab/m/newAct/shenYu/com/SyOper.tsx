@@ -21,7 +21,6 @@ export default view(SyOper, (self) => (
     <sprite name="frame" node={self.node_opers} src="i/m/newAct/shenYu/frame" size={[231, 122]} />
     <node name="opers" node={self.opersNode}>
       {Object.entries(SLOTS).map(slot)}
-      <Text name="cost" ref={self.costText} role="count" fontSize={19} color="#8fd8ff" outline={['#2b1408', 3]} />
     </node>
     <node name="fq" node={self.fq} active={false}>
       <Plate solid size={[230, 40]} y={-62}>

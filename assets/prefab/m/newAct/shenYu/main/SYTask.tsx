@@ -1,5 +1,4 @@
 import { COLOR, Plate, Text, tappable, view } from '#kit';
-import { ItemRow } from '#prefab/com/bag/BgItem';
 import { SYTask } from '#s/m/newAct/shenYu/v/widgets/SYTask';
 
 export default view(SYTask, (self) =>
@@ -17,7 +16,14 @@ export default view(SYTask, (self) =>
         x={-136}
         y={-18}
       />
-      <ItemRow name="awards" node={self.award_content} side={56} gap={8} onDark x={84} />
+      <node name="awards" node={self.award_content} x={-40} y={-18}>
+        {[0, 1].map((at) => (
+          <node name={`award${at}`}>
+            <sprite name="icon" />
+            <Text name="value" role="count" fontSize={20} align="left" x={28} />
+          </node>
+        ))}
+      </node>
       <sprite name="guide" node={self.guide} src="i/m/guide/hand" scale={0.7} x={150} y={-36} />
     </Plate>,
     { onTap: self.on_task_clicked },

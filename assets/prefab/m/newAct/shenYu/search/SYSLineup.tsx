@@ -4,8 +4,6 @@ import { SEARCH_RULES } from '#s/m/newAct/shenYu/search/kinds';
 import { SYSLineup } from '#s/m/newAct/shenYu/search/v/SYSLineup';
 import { placeCell, wishCell } from './place';
 
-const PLACES = [0, 1, 2, 3, 4];
-
 export default view(
   SYSLineup,
   (self) => (
@@ -33,11 +31,11 @@ export default view(
       </Card>
       <Heading text="协力条件" />
       <Row name="conditions" node={self.conditions} width={640} height={150} justify="center" gap={6}>
-        {PLACES.map((at) => wishCell(self.wanted[at]))}
+        {wishCell}
       </Row>
       <Heading text="出战伙伴" />
       <Row name="places" node={self.places} width={640} height={176} justify="center" gap={6}>
-        {PLACES.map((at) => placeCell(self.cells[at]))}
+        {placeCell}
       </Row>
       <Row name="foot" height={76} gap={30}>
         <Power ref={self.power} />

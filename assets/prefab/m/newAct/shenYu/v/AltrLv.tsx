@@ -14,7 +14,7 @@ const partner = view(AltrPt, (self) =>
 );
 
 export default view(AltrLv, (self) => (
-  <Popup self={self} name="AltrLv" size={[650, 860]} title="神坛祈祷" gap={10}>
+  <Popup self={self} name="AltrLv" size={[650, 860]} title="神坛祈祷" gap={10} stays>
     <Rich ref={self.words} fontSize={20} width={580} />
     <Rich ref={self.yields} fontSize={20} width={580} />
     <Rich ref={self.quality} fontSize={22} />

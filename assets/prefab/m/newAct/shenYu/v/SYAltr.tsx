@@ -2,7 +2,7 @@ import { Btn, Card, COLOR, Column, Heading, Plate, Rich, Row, Text, view } from 
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Popup } from '#prefab/com/popup';
 import { SYAltr } from '#s/m/newAct/shenYu/v/altar/SYAltr';
-import { EffortHint, GuardianStage, HealthBar, StrengthHint } from '../guardian';
+import { GuardianStage, HealthBar, StrengthHint } from '../guardian';
 
 export default view(SYAltr, (self) => (
   <Popup self={self} name="SYAltr" size={[650, 850]} title="神坛" label={{ ref: self.title }} gap={8}>
@@ -15,13 +15,11 @@ export default view(SYAltr, (self) => (
     <node name="health" node={self.healthNode} size={[560, 30]}>
       <HealthBar self={self} width={560} />
     </node>
-    <Row height={32} gap={14}>
-      <StrengthHint self={self} />
-      <EffortHint self={self} />
-    </Row>
+    <StrengthHint self={self} />
     <Card size={[590, 128]}>
       <sprite ref={self.itemIcon} size={[58, 58]} x={-252} y={28} />
-      <Rich ref={self.yields} fontSize={21} align="left" x={-212} y={28} />
+      <Text ref={self.itemName} role="name" align="left" x={-212} y={44} />
+      <Rich ref={self.yields} fontSize={20} align="left" x={-212} y={14} />
       <sprite ref={self.partnerIcon} size={[52, 52]} x={-252} y={-30} />
       <Rich ref={self.partnerText} fontSize={18} align="left" width={490} x={-212} y={-30} />
     </Card>

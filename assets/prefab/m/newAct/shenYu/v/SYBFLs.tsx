@@ -1,4 +1,4 @@
-import { art, Card, Text, tappable, VirtualList, view } from '#kit';
+import { Card, Text, tappable, VirtualList, view } from '#kit';
 import { Popup } from '#prefab/com/popup';
 import { SYBFIt } from '#s/m/newAct/shenYu/v/widgets/SYBFIt';
 import { SYBFLs } from '#s/m/newAct/shenYu/v/widgets/SYBFLs';
@@ -7,10 +7,9 @@ const buff = view(SYBFIt, (self) =>
   tappable(
     <Card name="SYBFIt" size={[576, 96]}>
       <node name="icon" node={self.icon} size={[76, 76]} x={-240} />
-      <sprite name="sprNew" node={self.sprNew} src={art('badge-alert')} x={-204} y={32} />
-      <Text ref={self.bufname} role="name" align="left" x={-190} y={20} />
-      <Text ref={self.words} role="caption" align="left" size={[450, 28]} x={-190} y={-20} />
-      <Text ref={self.time} role="number" align="right" x={274} y={20} />
+      <sprite name="sprNew" node={self.sprNew} src="i/com/g/img_font_xin" size={[20, 20]} x={-265} y={25} />
+      <Text ref={self.bufname} role="name" align="left" x={-190} />
+      <Text ref={self.time} role="number" align="right" x={274} />
     </Card>,
     { onTap: self.open },
   ),

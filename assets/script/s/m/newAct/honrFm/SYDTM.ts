@@ -1,6 +1,7 @@
 import type { Vec2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MAP_CONFIG, MapID } from '#m/cfg/MapCfg';
+import { toAttrLists } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
@@ -9,6 +10,7 @@ import { single } from '#m/uts/single';
 import type {
   HallChampion,
   HallRank,
+  HallShow,
   ItemData,
   S2CShenYuHallSeasonRank,
   S2CShenYuHallTopList,
@@ -94,6 +96,11 @@ export class SYDTM extends ModBse {
 
   onGetRewardResult(award: readonly ItemData[]): void {
     if (award.length) Views.Reward1.Show(award.map(({ IId, N }) => ({ Itemid: IId, Itemnum: N })));
+  }
+
+  /** For a figure in the plain dress of its role. */
+  createMVPlayData(roleId: number): { Show: HallShow } {
+    return { Show: { UserId: 0, ...toAttrLists({ RoleId: roleId }) } };
   }
 
   /** Once a day, and only the latest champion. */

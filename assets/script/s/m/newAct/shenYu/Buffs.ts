@@ -1,4 +1,5 @@
 import { Config, type Row } from '#m/cfg/Config';
+import { rowsOf } from '#m/cfg/table';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { SZBuff } from '#types/proto';
@@ -135,6 +136,12 @@ export class Buffs {
     if (better > 0) return '购买后将覆盖已有BUFF效果，是否购买？';
     if (better < 0) return '已获得同类型更高品质BUFF，购买低级的将不生效，是否购买？';
     return '已获得同类型BUFF，购买将延长持续时间或叠加次数，是否购买？';
+  }
+
+  /** The same for the item that gives the buff. */
+  aboutItem(itemId: number): string {
+    const row = rowsOf(Config.I.Cfg_GodBuff_Data).find(({ Itmid }) => Itmid === itemId);
+    return row ? this.gisHaveBuff(row.BuffId) : '';
   }
 
   /** The percentage by which the horn weakens guards. */

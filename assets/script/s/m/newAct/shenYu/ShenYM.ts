@@ -58,6 +58,7 @@ export interface EssenceItem {
 }
 
 const OUTSIDE = -1;
+const REPORTED_HERE: readonly number[] = [BATTLE_TYPE.SY_ZYSS, BATTLE_TYPE.SY_LM_Nomrall];
 const TO_THE_DOMAIN = '<color=#8D5D2C>是否前往神域参加活动</color>';
 
 /** The divine domain: the season, the player's way in and out, and what is theirs inside. */
@@ -407,17 +408,25 @@ export class ShenYM extends ModBse {
 
   // Fights
 
-  /** Takes the prize of a fight on the domain's map, which its result will show. */
+  /** Makes the prize report of the fights for which the server sends none. */
   fightStart({ Report, Prize, MyDamage }: J2CSZFight): void {
     if (!this.isShow || !Report) return;
-    BatRtN.I.curPrizeReport = new Msg.S2CPrizeReport({
-      FBType: Report.T,
-      Type: Report.Win > 0 ? Outcome.win : Outcome.loss,
-      Idx: Report.Idx,
-      Data: [MyDamage],
-      Items: Prize.map(({ ItemId, ItemNum }) => new Msg.ItemData({ IId: ItemId, N: ItemNum })),
-    });
-    if (Report.T === BATTLE_TYPE.SY_LM_Elite && !Report.Win) DragM.I.setFightEliteReward(Prize);
+    const { T, Win, Idx } = Report;
+    const isElite = T === BATTLE_TYPE.SY_LM_Elite;
+    const isReported = isElite ? Prize.length === 0 : REPORTED_HERE.includes(T);
+    BatRtN.I.curPrizeReport = isReported
+      ? new Msg.S2CPrizeReport({
+          FBType: T,
+          Type: Win > 0 ? Outcome.win : Outcome.loss,
+          Idx,
+          Data: [MyDamage],
+          Items: Prize.map(
+            ({ ItemId, ItemNum, ItemValid, Bind, DSL, DSS }) =>
+              new Msg.ItemData({ IId: ItemId, N: ItemNum, V: ItemValid, B: Bind, DSL, DSS }),
+          ),
+        })
+      : null;
+    if (isElite) DragM.I.setFightEliteReward(Prize);
   }
 
   // The god position, and what lies ready

@@ -20,7 +20,7 @@ import {
 import { BlockRecords } from './BlockRecords';
 import { CampBeast } from './CampBeast';
 import type { GridInfo } from './GridInfo';
-import { getCityGidByCamp, gGidConfig, gSettleTime } from './gridTypes';
+import { gSettleTime, isGrass } from './gridTypes';
 import { blockOf, cellOf, type MapCell } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
@@ -239,11 +239,15 @@ export class SyMapM extends ModBse {
 
   /** The cell itself, or the nearest of the own camp along eight directions. */
   findNearCampBlock(block: number): number | undefined {
-    if (this.isOurSide(block)) return block;
+    return this.findNear(block, this.isOurSide);
+  }
+
+  private findNear(block: number, isFit: (candidate: number) => boolean): number | undefined {
+    if (isFit(block)) return block;
     for (let distance = 1; distance <= SEARCH_REACH; distance++) {
       for (const direction of DIRECTIONS) {
         const candidate = block + direction * distance;
-        if (this.isInMap(cellOf(candidate)) && this.isOurSide(candidate)) return candidate;
+        if (this.isInMap(cellOf(candidate)) && isFit(candidate)) return candidate;
       }
     }
     return undefined;
@@ -271,9 +275,13 @@ export class SyMapM extends ModBse {
     this.mine.delete(block);
   }
 
-  /** Puts the own figure on land of its camp again. */
+  /** Puts the own figure on land of its camp again, beside what was built there. */
   resetFindMyBlock(): void {
-    const near = this.findNearCampBlock(this.own.current) ?? [...this.mine].find(this.isOurSide);
+    const isFree = (block: number) => {
+      const grid = SyMapM.SYMap?.getGridInfo(block);
+      return this.isOurSide(block) && (!grid || (isGrass(grid.gid) && !grid.hasExGid));
+    };
+    const near = this.findNear(this.own.current, isFree) ?? [...this.mine].find(isFree);
     if (near === undefined || near === this.own.current) return;
     this.setMyBlock(near);
     E.I.onE(EId.On_SYMap_UpdateLastMyBlock);
@@ -430,12 +438,6 @@ export class SyMapM extends ModBse {
     if (block !== undefined) return this.getMinerId(block) === UserId && waits(type ? gSettleTime(type) : 0);
     const altars = this.buildings.all.filter(({ MinerId }) => MinerId === UserId);
     return altars.some(({ Block }) => waits(gSettleTime(SyMapM.SYMap?.getGridInfo(Block)?.gid ?? 0) || USUAL_PERIOD));
-  }
-
-  /** The own city holds the income of some hours, and yields nothing beyond. From the half on it is time to collect. */
-  get isCityFilling(): boolean {
-    const holds = gGidConfig(getCityGidByCamp(ShenYM.I.getCampId()))?.ValidTime ?? 0;
-    return holds > 0 && this.lastAward > 0 && ShenYM.I.getSYServerTime() >= this.lastAward + holds / 2;
   }
 
   // People

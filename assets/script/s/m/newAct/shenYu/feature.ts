@@ -36,7 +36,7 @@ function models(): void {
   ActKinds.I.byId[ActivityId.SyActKH] = { open: () => showActivities() };
   // A login tells the season before the activities.
   const greet = (actId: number) => {
-    if (actId === ActivityId.SyFirstId && domain.gSyStateOut() && !domain.isEndSJ()) showSYS2Op();
+    if (actId === ActivityId.SyFirstId && domain.gSyStateOut()) showSYS2Op();
   };
   E.I.addE(EId.On_OpenNewActivity, greet, domain);
   LobbyPlugs.I.due.btnShen = () => domain.reports.getUnReadReportsCount() > 0;
@@ -146,7 +146,6 @@ function menuBadges() {
     },
     { id: RId.SYMain_Notifi_Rept },
     { id: RId.SYMain_Notifi_Gain },
-    { id: DomainBadge.City },
   ];
 }
 

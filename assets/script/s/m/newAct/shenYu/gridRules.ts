@@ -128,8 +128,6 @@ const withBuffs = (points: number) => effortOf(points, holdsBuff, Config.I.Cfg_G
 /** The action points that taking such a cell costs now. */
 export const costOf = (type: GridType) => withBuffs(gAttackUse(getRealGid(type)));
 export const prayerCostOf = (type: GridType) => withBuffs(gExtractUse(type));
-/** Beside the button of what costs action points. */
-export const effortText = (points: number) => (points > 0 ? `(行动值-${points})` : '');
 
 /** False when the points do not suffice: the menu closes, and the ways to more of them open. */
 export function hasStrength(type: GridType): boolean {

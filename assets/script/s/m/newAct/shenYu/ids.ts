@@ -15,8 +15,6 @@ export enum DomainBadge {
   Menu_ShenWei,
   Menu_HuoDong,
   Menu_ZhiNan,
-  /** The own city's store fills up. */
-  City,
 }
 
 /** Messages with the rules, by their rows of `Cfg_ClientMsg`. */

@@ -2,13 +2,13 @@ import { expect, test } from 'vitest';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BossN } from '#s/m/boss/BossN';
-import { RDM } from '#s/m/redDot/RDM';
 import { weaken } from '#sandbox/domain/beast';
 import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { frontier, landOf, typeAt } from '#sandbox/domain/land';
-import { addReport, fame, member, ownCamp, pointsOf } from '#sandbox/domain/member';
+import { addReport, buffsOf, fame, member, ownCamp, pointsOf } from '#sandbox/domain/member';
 import { raid } from '#sandbox/domain/rivals';
-import { attrs, countOf, type Player, sceneOf, whereIs } from '#sandbox/services';
+import { attrs, countOf, grant, type Player, sceneOf, whereIs } from '#sandbox/services';
+import { ITEM } from '#table/items';
 import { STAGE_MAP_IDS } from '#table/map';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -16,7 +16,7 @@ import { enterDomain, freeAltars, own } from './domain.fixture';
 import { EventInvoke } from './EventInvoke';
 import { getOpers, isCanShowOper } from './gridRules';
 import { isGrass } from './gridTypes';
-import { DOMAIN_ITEM, DOMAIN_TAG, DomainBadge, DomainBuff, ReportKind } from './ids';
+import { DOMAIN_ITEM, DOMAIN_TAG, DomainBuff, ReportKind } from './ids';
 import { blockOf, cellOf } from './main/domainMap';
 import { showSYRtDt } from './reportDetail';
 import { ShenYM } from './ShenYM';
@@ -25,7 +25,6 @@ import { SYBagM } from './SYBagM';
 import { GridType, OperType } from './SYConfig';
 import { SyMapM } from './SyMapM';
 import { SYFBStage, SYStage } from './stages';
-import { useDomainItem } from './useDomainItem';
 
 const domain = () => ShenYM.I;
 const isInside = () => ShenYM.I.isShow;
@@ -192,16 +191,6 @@ test.each([
   expect(member(game.player).hasChest).toBe(comes);
 });
 
-test('a city whose store fills up has a badge until its income is collected', async () => {
-  const game = await enterDomain({ heralds: 0 });
-  await game.pass(2);
-  expect(RDM.I.isRed(DomainBadge.City)).toBe(false);
-  game.player.setNow(game.player.now() + 5 * 3_600_000);
-  await game.until('the badge', () => RDM.I.isRed(DomainBadge.City));
-  ShenYN.I.c_C2JSZMineReceiveReward();
-  await game.until('its end', () => !RDM.I.isRed(DomainBadge.City));
-});
-
 test('what waits for the entry runs once inside; a silent server offers the way back', async () => {
   const game = await playHeadless({ veteran: 1, domain: 'silent' });
   const runs: boolean[] = [];
@@ -264,19 +253,26 @@ test("an order of the domain's bag and a purchase bring action points, which a d
   await game.see({ text: '今日购买次数不足' });
 });
 
-test('a buff of a kind that is held is used only after a question, and each ends by its time', async () => {
+test('a charm of the bag works at once, one of the shop after a question, and each ends by its time', async () => {
   const game = await enterDomain({ heralds: 0 });
-  const useHorn = () =>
-    useDomainItem({ ItemID: SYBagM.I.bagPlieItems[DOMAIN_ITEM.horn].itemData.Id, Count: 1, Param1: 0 });
-  const holds = () => domain().buffs.gisHaveOneBuff(DomainBuff.horn);
-  useHorn();
-  await game.until('the buff', holds);
-  useHorn();
-  await game.see({ text: '已获得同类型BUFF，使用将延长持续时间或叠加次数，是否使用？' });
-  await game.tap('cancel');
-  expect(SYBagM.I.getNumByIId(DOMAIN_ITEM.horn)).toBe(2);
-  game.player.setNow(game.player.now() + 3_700_000);
-  await game.until('its end', () => !holds());
+  const { horn, essence } = DOMAIN_ITEM;
+  grant(game.player, `${essence}:999|${ITEM.ingot}:9999`);
+  const end = () => buffsOf(game.player).find(({ BuffId }) => BuffId === DomainBuff.horn)?.ExpireTime ?? 0;
+  ShenYN.I.c_C2JSZExchange({ ItemID: SYBagM.I.bagPlieItems[horn].itemData.Id, Count: 1, Param1: 0 });
+  await game.until('the buff', () => domain().buffs.gisHaveOneBuff(DomainBuff.horn));
+  const before = end();
+  await game.tap('img_btn_shangdian');
+  while (!game.shows(`goods${horn}`)) {
+    await game.tap('btnRefresh');
+    if (game.shows('confirm')) await game.tap('confirm');
+  }
+  await game.tap(`goods${horn}`);
+  await game.see({ text: '已获得同类型BUFF，购买将延长持续时间或叠加次数，是否购买？' });
+  await game.tap('confirm');
+  await game.until('more time', () => end() === before + 3600);
+  expect(SYBagM.I.getNumByIId(horn)).toBe(2);
+  game.player.setNow(game.player.now() + 7_300_000);
+  await game.until('its end', () => !domain().buffs.gisHaveOneBuff(DomainBuff.horn));
 });
 
 test('what is earned and not claimed as the rankings are settled counts for them, and comes once', async () => {
@@ -291,18 +287,6 @@ test('what is earned and not claimed as the rankings are settled counts for them
   ShenYN.I.c_C2JSZGetTaskPrize(11);
   await game.until('the prize', () => countOf(player, DOMAIN_ITEM.essence) > held);
   expect(fame(player).essence).toBe(essence);
-});
-
-test('before a charm is used that the truce will cut short the player is asked, until the truce', async () => {
-  const game = await enterDomain({ now: '2025-06-21T21:55', heralds: 0 });
-  const charm = SYBagM.I.bagPlieItems[DOMAIN_ITEM.horn].itemData;
-  useDomainItem({ ItemID: charm.Id, Count: 1, Param1: 0 });
-  await game.see('windowFrameSmall/confirm');
-  game.player.setNow(Date.parse('2025-06-21T22:00:05+08:00'));
-  await game.gone('windowFrameSmall/confirm');
-  expect(SYBagM.I.getNumByIId(DOMAIN_ITEM.horn)).toBe(3);
-  useDomainItem({ ItemID: charm.Id, Count: 1, Param1: 0 });
-  await game.see({ text: '已进入休战期，神域活动即将结束' });
 });
 
 test('whoever lacks action orders is led to the shop that sells them', async () => {
@@ -321,9 +305,10 @@ test('the window of the action points follows a purchase, and the new day', asyn
   const game = await enterDomain({ now: '2025-06-10T23:59', heralds: 0 });
   await game.pass(4);
   await game.tap('xdz_di');
-  await game.see({ text: '3/3' });
-  await game.tap('btnuse2');
+  await game.tap('btnuse1');
+  await game.see({ text: '仙玉' });
   await game.tap({ text: '购买' });
+  await game.see({ text: '购买成功！行动值+50' });
   await game.see({ text: '2/3' });
   game.player.setNow(Date.parse('2025-06-11T00:00:01+08:00'));
   await game.gone({ text: '2/3' });

@@ -4,7 +4,10 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
 import { String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
@@ -13,6 +16,7 @@ import { askToSpend } from '#s/com/askToSpend';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { PriceTag } from '#s/com/v/PriceTag';
+import { ensure } from '#s/m/bag/costs';
 import { type RandomShop, refreshCost } from '../RandomShop';
 import { GoodsCard } from './GoodsCard';
 
@@ -45,7 +49,18 @@ export class MysShp extends CmpBse {
     const price = String2Item(Price);
     const name = inGreen(`${Config.I.GetCfgItemName(item.id)}×${item.num}`);
     const spending = { key: 'MysShp.buy', price, deed: `购买${name}` };
-    const onTap = () => (Bought ? MsgToast.ShowWithColor('已卖完') : askToSpend(spending, () => this.shop.buy(Id)));
+    const buy = () => this.shop.buy(Id);
+    const onTap = () => {
+      const warning = this.shop.warning?.(item.id);
+      if (Bought) MsgToast.ShowWithColor('已卖完');
+      else if (!warning) askToSpend(spending, buy);
+      else if (ensure(price, sayLacking)) {
+        MsgBox.ShowWithColor(warning, {
+          btnType: MsgBoxBtnType.Cancel_Confirm,
+          btnConfirm: { text: '购买', func: buy },
+        });
+      }
+    };
     card.getComponent(GoodsCard)?.show({ item, price, sale: Sale, note: '仅此一份', isSoldOut: Bought, onTap });
   }
 

@@ -5,6 +5,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { nameOf, showContestant } from '#s/m/match/com/v/contestants';
 import type { HallChampion } from '#types/proto';
+import { SYDTM } from '../SYDTM';
 import { sectOf } from './SYDT';
 
 /** Greets everybody with the season's champion, for ten seconds. */
@@ -27,9 +28,10 @@ export class KngBrn extends CmpBse {
   private fill({ Show }: HallChampion): void {
     if (!Show) return;
     const { d } = RoleM.I.GetUser(Show);
+    const plain = RoleM.I.GetUser(SYDTM.I.createMVPlayData(d.RoleId).Show);
     this.LabelName.string = nameOf(d);
     this.LabelSect.string = sectOf(d);
-    showContestant(this.NodeAni, d, false);
+    showContestant(this.NodeAni, plain.d, false);
     this.seconds.string = `关闭(${this.leftT})`;
   }
 

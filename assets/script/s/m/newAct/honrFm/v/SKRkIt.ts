@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
-import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import type { HallRank } from '#types/proto';
 
@@ -36,7 +35,7 @@ export class SKRkIt extends CmpBse {
   private prize = '';
 
   setData({ Rank, Name, ShenYuId, Military }: HallRank): void {
-    this.show({ place: Rank, name: Name, note: ShenYuId, value: ConvertNum(Military) });
+    this.show({ place: Rank, name: Name, note: ShenYuId, value: String(Military) });
   }
 
   show({ place, name, note = '', value, prize = '', medals = 3 }: RankPlace): void {

@@ -8,11 +8,11 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { getB, getL, getR } from '#m/uts/packedNumbers';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { nameOf, showContestant } from '#s/m/match/com/v/contestants';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { ShenYN } from '../../shenYu/ShenYN';
+import { loopOn } from '#s/uts/loopingSheet';
 import { TaskGuide, TaskId } from '../../shenYu/SYConfig';
 import { SYTaskM } from '../../shenYu/syGuide/SYTaskM';
 import { SYDT_SHOW_TYPE } from '../ids';
@@ -28,12 +28,6 @@ function rebirthOf(level: number): string {
   const rebirth = getR(level);
   const layer = getB(level);
   return rebirth > 0 || layer > 0 ? `${rebirth}转${layer}重` : '0转';
-}
-
-function goToHall(): void {
-  const tasks = SYTaskM.I;
-  if (tasks.getTaskId() === TaskId.Task15) ShenYN.I.c_C2JSZOpenView(tasks.getTaskParam1());
-  SYDTM.I.sendEnterSYDT();
 }
 
 /** A champion with his titles: the latest one with what can be done for him, or one of the hall with his details. */
@@ -55,6 +49,7 @@ export class SYDT extends CmpBse {
   BtnGift!: Node;
   SpriteMb!: Node;
   BtnGo!: Node;
+  goEffect!: Node;
 
   private _openType = SYDT_SHOW_TYPE.DT;
   private _viewInfo: HallRecord | undefined;
@@ -63,8 +58,8 @@ export class SYDT extends CmpBse {
   override onLoad(): void {
     E.I.addE(EId.On_SYDT_REFUI_INFO, this.refresh, this);
     E.I.addE(EId.On_SYDT_PRAY_SUC, this.refresh, this);
+    loopOn(this.goEffect, 'e/newAct/honrFm/ui_8239');
     SYTaskM.I.guideBindBtn(TaskGuide.DianTang_qw, this.BtnGo, this.BtnGo.parent?.parent ?? undefined);
-    this.refresh();
   }
 
   override onDestroy(): void {
@@ -119,6 +114,7 @@ export class SYDT extends CmpBse {
     this.BtnGift.active = isHall && model.isShowBlessBtn(record);
     RedDot.add1(this.Btn1, null, canPray);
     RedDot.add1(this.BtnGift, null, canBless);
+    SetGrey(this.BtnGift, !canBless);
   }
 
   showRank(): void {
@@ -144,7 +140,10 @@ export class SYDT extends CmpBse {
     const bindConfirm = ({ WFS }: MsgBox) => SYTaskM.I.guideBindBtn(TaskGuide.DianTang_qw_qd, WFS.confirmBtnNode);
     MsgBox.Show(
       '<color=#8D5D2C>是否确认前往神域殿堂？</color>',
-      { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func: goToHall } },
+      {
+        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+        btnConfirm: { text: '确定', func: () => SYDTM.I.sendEnterSYDT() },
+      },
       '',
       bindConfirm,
     );

@@ -7,6 +7,7 @@ import { single } from '#m/uts/single';
 import type { RandomShop } from '#s/m/shop/RandomShop';
 import { SecretMall } from '#s/m/shop/SecretMall';
 import type { RandomGoods, S2CRandomShopOpen } from '#types/proto';
+import { ShenYM } from '../ShenYM';
 import { ShenYN } from '../ShenYN';
 import { SHOPTYPE } from '../stages';
 
@@ -76,6 +77,7 @@ export class SYShpM extends ModBse {
       get refreshes() {
         return model.shopShux(type);
       },
+      warning: (itemId) => (mall ? '' : ShenYM.I.buffs.aboutItem(itemId)),
       open: () => model.csShopOpen(type),
       buy: (id) => (mall ? mall.buy(id) : ShenYN.I.c_C2SRandomShopBuy(id)),
       refresh: () => (mall ? mall.refresh() : ShenYN.I.c_C2SRandomShopRefresh()),

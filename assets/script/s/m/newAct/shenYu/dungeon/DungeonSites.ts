@@ -9,8 +9,6 @@ import { FBGridType } from './kinds';
 type SiteRow = Row<'Cfg_GodActivity_Data'>;
 
 const CELL = MAP_CONFIG.cellBlockX;
-/** The cells that a figure's name takes, which stands below it. */
-const NAME = { x: 4, y: 2 };
 const randomIn = (low: number, high: number) => low + Math.floor(Math.random() * (Math.max(low, high) - low + 1));
 export const cellKey = (x: number, y: number) => `${x}_${y}`;
 
@@ -106,28 +104,16 @@ export class DungeonSites {
   /** From one point to another, y upwards. */
   getCellAngle = (from: Point, to: Point): number => (Math.atan2(from.y - to.y, to.x - from.x) * 180) / Math.PI;
 
-  /** A cell of the site's round place that keeps the distance of some cells from the middle. */
+  /** Some cell of the site's round place that keeps the distance of some cells from the middle. */
   getMyRoundCellPos(site: number, ring = 1): Point {
-    return this.roomiest(site, cellsAround(this.gCoordinateCellPos(site), ring, this.gMyRadius(site)));
+    const distance = randomIn(CELL * ring + 8, CELL * this.gMyRadius(site));
+    return cellAt(this.gCentrePos(site), randomIn(0, 360), distance);
   }
 
-  /** Below the boss or beside it, never behind. */
-  getBossRoundCellPos(site = this.getBossSite() ?? 0, ring = 1): Point {
-    const boss = this.getBossCellPos();
-    return this.roomiest(
-      site,
-      cellsAround(boss, ring, ring + 2).filter(({ y }) => y >= boss.y),
-    );
-  }
-
-  /** The cell whose name would least cover those of the people on the site's places. */
-  private roomiest(site: number, cells: readonly Point[]): Point {
-    const taken = this.getFBGrid(site)?.pos_pool ?? [];
-    const roomAt = ({ x, y }: Point) =>
-      Math.min(1, ...taken.map((other) => Math.max(Math.abs(other.x - x) / NAME.x, Math.abs(other.y - y) / NAME.y)));
-    const most = Math.max(...cells.map(roomAt));
-    const best = cells.filter((cell) => roomAt(cell) === most);
-    return best[randomIn(0, best.length - 1)] ?? this.gCoordinateCellPos(site);
+  /** Some cell below the boss or beside it, never behind. */
+  getBossRoundCellPos(_site?: number, ring = 1): Point {
+    const boss = this.gCentrePos(this.getBossSite() ?? 0);
+    return cellAt(boss, randomIn(170, 370), randomIn(CELL * ring, CELL * (ring + 2)));
   }
 
   /** Where the own role goes; a spacing keeps it off the boss. */
@@ -146,12 +132,9 @@ export class DungeonSites {
   }
 }
 
-function cellsAround(centre: Point, inner: number, outer: number): Point[] {
-  const cells: Point[] = [];
-  for (let x = -outer; x <= outer; x++)
-    for (let y = -outer; y <= outer; y++) {
-      const distance = Math.hypot(x, y);
-      if (distance >= inner && distance <= outer) cells.push({ x: centre.x + x, y: centre.y + y });
-    }
-  return cells;
+/** In map pixels, counter-clockwise. */
+function cellAt(centre: Point, degrees: number, distance: number): Point {
+  const angle = (-degrees * Math.PI) / 180;
+  const [x, y] = [centre.x + distance * Math.cos(angle), centre.y + distance * Math.sin(angle)];
+  return { x: Math.floor(x / CELL), y: Math.floor(y / CELL) };
 }

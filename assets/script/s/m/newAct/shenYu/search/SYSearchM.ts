@@ -236,12 +236,11 @@ export class SYSearchM extends ModBse {
 
   /** How many of a task's sites have been dealt with. */
   doneCount(type: SearchTaskType): number {
-    const sites = this.sitesOf(type);
-    // At night the sites are gone, whether the task was done or not.
-    if (type === SoulWell || !sites.length) return this.getBaseInfoByType(type)?.TaskProgress ?? 0;
-    const left = type === Boss ? sites.filter(({ Progress }) => Progress > 0).length : sites.length;
-    return Math.max(0, (Config.I.Cfg_SYExploreTask[type]?.TaskProjectNum ?? 0) - left);
+    if (type === SoulWell) return this.getBaseInfoByType(type)?.TaskProgress ?? 0;
+    const left = this.sitesOf(type).filter(({ Progress }) => type !== Boss || Progress > 0);
+    return Math.max(0, (Config.I.Cfg_SYExploreTask[type]?.TaskProjectNum ?? 0) - left.length);
   }
+
   getTaskMapInfoByBlock = (type: SearchTaskType, block: number) =>
     this.sitesOf(type).find(({ Block }) => Block === block);
   getCfgId = (type: SearchTaskType, block: number) => this.getTaskMapInfoByBlock(type, block)?.ModelId ?? 0;

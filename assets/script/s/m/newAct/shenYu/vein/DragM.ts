@@ -1,4 +1,3 @@
-import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
@@ -21,7 +20,6 @@ import { VEIN_BUFF } from '../ids';
 import { ShenYM } from '../ShenYM';
 import { SyMapM } from '../SyMapM';
 import { showJavaRewardToast } from '../showJavaRewardToast';
-import { paysNormals } from './rewards';
 
 export type VeinMonster = LMNormalMonster | LMEliteMonster;
 export const isElite = (monster: VeinMonster): monster is LMEliteMonster => 'Hp' in monster;
@@ -66,7 +64,7 @@ export class DragM extends ModBse {
   private is_check_challenge_drgwsh = false;
   private hanhua_cd = 0;
 
-  /** What a lost fight against an elite has brought. */
+  /** What the latest fight against an elite has brought. */
   private FightEliteReward: readonly SZPrize[] = [];
 
   /** How many partners are chosen in the panel, and how many may be. The limit holds only while it is open. */
@@ -184,10 +182,6 @@ export class DragM extends ModBse {
     return [...this.normalMonster, ...this.elitelMonster];
   }
 
-  get hasNormalRewards(): boolean {
-    return paysNormals(Config.I, this.counts);
-  }
-
   getNormallLeftNum = () => living(this.normalMonster).length;
   getEliteLeftNum = () => living(this.elitelMonster).length;
   getNormallKillNum = () => this.counts.NormalKillNum;
@@ -278,13 +272,13 @@ export class DragM extends ModBse {
     this.partnerMaxCount = MOST_PARTNERS;
   }
 
-  /** The panel of a lost fight lists no prizes, so they are told after it. */
   setFightEliteReward(prizes: readonly SZPrize[]): void {
     this.FightEliteReward = prizes;
   }
 
-  private showFightEliteReward(): void {
-    showJavaRewardToast(this.FightEliteReward, true);
+  /** The panel of a lost fight lists no prizes, so they are told after it. */
+  private showFightEliteReward(win: number): void {
+    if (!win) showJavaRewardToast(this.FightEliteReward, true);
     this.FightEliteReward = [];
   }
 

@@ -42,5 +42,4 @@ export const VEIN_TAG = {
   unfit: 124_303,
   encouraged: 124_304,
   noResets: 124_305,
-  noRewards: 124_306,
 };

@@ -25,8 +25,6 @@ import { SYFBM } from '../SYFBM';
 import { ABOVE_FIGURES } from './layers';
 
 const WAIT = { name: 'SYFBE8066', sheet: 'e/zoo/ui_8066', label: 'p/m/sect/zoo/SpriteCd', y: -30, after: 300 };
-/** Between two blows of one figure, so that a crowd does not strike as one. */
-const BREATH_MS = [250, 900] as const;
 const PERCENT = 0.01;
 
 /** The boss on the dungeon's map: its figure, the wait for the next one, everybody's blows, and its rage. */
@@ -196,15 +194,10 @@ export class BossOnMap {
   private strike(figure: AiaPly, next: () => void): void {
     this.striking.add(figure);
     const facing = SYFBM.I.sites.getBossDir(figure.roleCellSerial);
-    figure.playAction(ACTION_TYPE.ATTACK, facing, 'once', () =>
-      TaskQueue.I.setTimeout(
-        () => {
-          this.striking.delete(figure);
-          if (figure.isValid) next();
-        },
-        randomNum(...BREATH_MS),
-      ),
-    );
+    figure.playAction(ACTION_TYPE.ATTACK, facing, 'once', () => {
+      this.striking.delete(figure);
+      if (figure.isValid) next();
+    });
   }
 
   private showBossHurtLabel(damage: number): void {

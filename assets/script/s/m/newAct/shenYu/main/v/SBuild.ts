@@ -144,8 +144,7 @@ export class SBuild extends CmpBse {
     const { grid_info: grid } = this;
     const isNamed = grid !== null && !isCity(grid.gid) && !isCheckPoint(grid.gid) && !isGentingTemple(grid.gid);
     this.level.active = isWanted && isNamed && grid.gid !== GridType.Dragon;
-    // Whoever prays there is named in its place.
-    this.levelText.node.active = this.level.active && !SyMapM.I.getMinerId(grid?.index ?? 0);
+    this.levelText.node.active = this.level.active && SyMapM.I.getMinerId(grid?.index ?? 0) > 0;
   }
 
   private updateHeadNode(head: number, frame: number): void {

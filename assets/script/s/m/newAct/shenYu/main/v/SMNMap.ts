@@ -54,6 +54,16 @@ export class SMNMap extends SyTmxMap {
   private mask_node: Node | null = null;
   private head_node: Node | null = null;
 
+  override onLoad(): void {
+    E.I.addE(EId.On_SYMap_AddBuild, this.showNewSite, this);
+  }
+
+  /** It stands on the map of the present stage. */
+  private showNewSite(type: GridType | 0, place: number): void {
+    const isBuilt = this.all_grids_info.size > 0;
+    if (isBuilt && this.show_systage === ShenYM.I.getNewSyStage()) this.onAddBuild(type, place);
+  }
+
   protected override get viewport() {
     return { width: this.node.width, height: this.node.height };
   }

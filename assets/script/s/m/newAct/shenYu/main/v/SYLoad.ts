@@ -93,7 +93,8 @@ export class SYLoad extends CmpBse {
     const width = AutoResolution.rootWidth;
     const x = (this.role.x * width) / AutoResolution.originWidth;
     const isLeaving = this.mode === 'exit';
-    this.distance = width - this.role.width;
+    const isWide = width > AutoResolution.originWidth;
+    this.distance = width - (isWide ? 2 : 1) * this.role.width;
     this.role_start_x = isLeaving ? x + this.distance : x;
     this.total_load_count = this.mode === 'enter' ? 4 : 2 * MODES[this.mode].texts.length;
     if (this.mode === 'enter') this.load();
@@ -190,7 +191,7 @@ export class SYLoad extends CmpBse {
   }
 
   private enterCompleted(): void {
-    GmMgr.I.mapSY.active = GmMgr.I.headUI.active = true;
+    GmMgr.I.mapSY.active = true;
     this.colse();
   }
 

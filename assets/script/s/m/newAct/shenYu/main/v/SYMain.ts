@@ -11,6 +11,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import { page } from '#page/page';
+import { hearAll } from '#s/com/hearAll';
 import { RHead } from '#s/com/RHead';
 import { LobyCt } from '#s/m/main/LobyCt';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -19,6 +20,7 @@ import { DomainBadge } from '../../ids';
 import { DOMAIN_VIEW, showSYSTXX } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { TaskGuide } from '../../SYConfig';
+import { SYSWM } from '../../SYSWM';
 import { SyMapM } from '../../SyMapM';
 import { SYStage } from '../../stages';
 import { MY_POSITION, SYGuideM } from '../../syGuide/SYGuideM';
@@ -47,6 +49,7 @@ export class SYMain extends CmpBse {
   cityNode!: Node;
   swNode!: Node;
   swName!: Label;
+  swProgress!: Label;
   swHand!: Node;
   node_buff!: Node;
   /** The pointer to the own figure: its holder, the arrow that turns, and the head. */
@@ -71,6 +74,7 @@ export class SYMain extends CmpBse {
     bus.addE(EId.On_SYMap_UpdateHeadPos, this.onUpdateHeadPos, this);
     bus.addE(EId.On_SYMap_UpdateBuildeingNum, this.onUpdateBuildeingNum, this);
     bus.addE(EId.On_sShenW, this.onShenW, this);
+    hearAll([EId.On_sSZTask, EId.On_sTaskChange, EId.On_sGetTaskPrize], this.showSWTaskPro, this);
     bus.addE(EId.On_SY_UpdateMainTask, this.updateMainTaskActive, this);
     this.bindButtons();
     this.showGM();
@@ -114,8 +118,6 @@ export class SYMain extends CmpBse {
     UIMgr.I.clk(this.cityNode, () => E.I.onE(EId.On_SYMap_backMainCity), this);
     UIMgr.I.clk(this.swNode, this.openPosition, this);
     RedDot.Add(DomainBadge.Menu_ShenWei, this.swNode, { x: 96, y: 28 });
-    RedDot.Add(DomainBadge.City, this.altrTouch, { x: 30, y: 34 });
-    UIMgr.I.clk(this.holder, this.backToOwnCell, this);
     RHead.show(this.head);
   }
 
@@ -131,10 +133,6 @@ export class SYMain extends CmpBse {
     ShenYM.I.isTaskPointerShown = false;
     this.swHand.active = false;
     openBig(UI_PH.SYSW);
-  }
-
-  private backToOwnCell(): void {
-    E.I.onE(EId.On_SYMap_MoveToGridPos, SyMapM.I.getMyBlock());
   }
 
   // The season
@@ -173,8 +171,15 @@ export class SYMain extends CmpBse {
     const { positionRow, isTaskPointerShown } = ShenYM.I;
     this.swName.string = positionRow?.GodName ?? '';
     this.swHand.active = isTaskPointerShown;
+    this.showSWTaskPro();
     this.onUpdateBuildeingNum();
     this.updateMainTaskActive();
+  }
+
+  /** Of the tasks that lead to the next god position. */
+  private showSWTaskPro(): void {
+    const { ahitaskNum, allTaskNum } = SYSWM.I.gShenWeiInfo();
+    this.swProgress.string = `${ahitaskNum}/${allTaskNum}`;
   }
 
   private onUpdateBuildeingNum(): void {

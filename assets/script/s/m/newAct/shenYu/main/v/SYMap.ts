@@ -34,7 +34,7 @@ import { GIDS, GridType } from '../mapTiles';
 import { MapStart } from './MapStart';
 import { OccupyRun } from './OccupyRun';
 import { SBuild } from './SBuild';
-import { SiteMarks } from './SiteMarks';
+import { SHADOW, SiteMarks } from './SiteMarks';
 import { StandRoles } from './StandRoles';
 import { SYMini } from './SYMini';
 import type { SyOper } from './SyOper';
@@ -46,8 +46,8 @@ const SEAL = 'e/newAct/shenYu/ui_6320';
 /** The cells of the view are asked for anew when it has moved, and otherwise after so many seconds. */
 const REFRESH_SECONDS = 10;
 const DISABLED_MS = 800;
-/** Figures so many cells behind a building are covered by it; behind an altar, only the next. */
-const SHADOW = { building: 4, altar: 2 };
+/** Of an altar only the next cells are covered. */
+const ALTAR_SHADOW = 2;
 /** How much of a building outside the screen still counts as seen. */
 const SEEN_MARGIN = 120;
 /** From the middle of a menu to its outer edge; and the columns of buttons at both sides of the screen. */
@@ -214,9 +214,9 @@ export class SYMap extends SyTmxMap {
   /** A building stands before the cell, so that a figure there is covered. */
   isBehindBuilding(block: number): boolean {
     const { x, y } = this.symapm_i.getTlByIndex(block);
-    for (let step = 1; step <= SHADOW.building; step++) {
+    for (let step = 1; step <= SHADOW; step++) {
       const grid = this.gridAt({ x: x + step, y: y + step });
-      if (grid && (grid.tls.length > 1 || (step <= SHADOW.altar && isAltar(grid.gid)))) return true;
+      if (grid && (grid.tls.length > 1 || (step <= ALTAR_SHADOW && isAltar(grid.gid)))) return true;
     }
     return false;
   }
@@ -365,7 +365,6 @@ export class SYMap extends SyTmxMap {
     this.my_altr_indexs.clear();
     for (const block of blocks) if (!this.isStillEmpty(block)) this.updateOneGridGid(block);
     if (area.has(this.cur_show_oper_index)) this.updateCurOperShow();
-    this.askForBuildings();
   }
 
   /** Most of the land is: no camp's, without a building, and nobody stands there. */
@@ -410,16 +409,10 @@ export class SYMap extends SyTmxMap {
     return Math.abs(x) < half.x + SEEN_MARGIN && Math.abs(y) < half.y + SEEN_MARGIN;
   }
 
+  /** The altars in view. */
   getCurBuildIndexs(): number[] {
-    return [...this.show_altr_indexs].filter((block) => {
-      const grid = this.getGridInfo(block);
-      return grid && isAltar(grid.gid) && this.isSeen(grid);
-    });
-  }
-
-  private askForBuildings(): void {
-    const blocks = this.getCurBuildIndexs();
-    if (blocks.length && !ShenYM.I.isNeedGuide) ShenYN.I.c_C2JSZBuildings(blocks);
+    const grids = [...this.all_grids_info.values()];
+    return grids.filter((grid) => isAltar(grid.gid) && this.isSeen(grid)).map(({ index }) => index);
   }
 
   checkNeedShowTileds(): void {
@@ -427,8 +420,8 @@ export class SYMap extends SyTmxMap {
     if (domain.isReLogin() || !domain.netStatus() || domain.isNeedGuide) return;
     const block = this.symapm_i.getIndexByTl(this.getTargetCenterTl());
     this.checked = { block, at: domain.getSYServerTime() };
-    // The buildings are asked for when their cells have come.
     ShenYN.I.c_C2JSZBlocks(block);
+    ShenYN.I.c_C2JSZBuildings(this.getCurBuildIndexs());
     this.checkAddStrengthValue();
     if (this.camp_boss_grid_info) ShenYN.I.c_C2JSZBuilding(this.camp_boss_grid_info.index);
   }

@@ -108,7 +108,7 @@ export class SYMini extends WinBig {
     this.campName.node.color = Color.from(domain.getCampColor());
     const summary = map.getMiniMapInfo();
     if (!summary) {
-      ShenYN.I.c_C2JSZMap(this.mapStage);
+      ShenYN.I.c_C2JSZMap();
       return;
     }
     const stage = this.mapStage;

@@ -4,24 +4,22 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { canClick } from '#m/uts/callGuards';
 import { TimeSpanFormat } from '#m/uts/durations';
 import { SetGrey, setSprite } from '#m/uts/sprites';
-import { askUnlessTicked } from '#s/com/unasked';
+import { askUnlessTicked, setUnasked } from '#s/com/unasked';
 import { canPay } from '#s/m/bag/costs';
 import type { PurchaseType, XingDonItem } from '../../ActionPoints';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { TaskGuide } from '../../SYConfig';
 import { SYTaskM } from '../../syGuide/SYTaskM';
-import { warnOfPoints } from '../../useDomainItem';
 import { SYXDDI } from './SYXDDI';
 
-const COINS = { jade: 1, ingot: 2 };
+const INGOTS = 2;
+const QUESTION = 'SYXDD';
 const TOO_FEW = 10050;
 const THROTTLE_SECONDS = 1;
 
@@ -96,33 +94,24 @@ export class SYXDD extends CmpBse {
     const price = points.gDailyNum(type);
     if (!points.gisHaveNum(type)) MsgToast.Show('今日购买次数不足');
     else if (!canPay({ id: coin, num: price })) {
-      if (coin === COINS.ingot) MsgToast.Show('元宝不足，无法兑换');
+      if (coin === INGOTS) MsgToast.Show('元宝不足，无法兑换');
       else MsgToast.ShowWithColor(Config.I.getMsgC(TOO_FEW, Config.I.Cfg_Item_Data[coin]?.Name ?? ''));
     } else if (!canClick(`SYXDDBUY${type}`, THROTTLE_SECONDS)) {
-      if (warnOfPoints()) this.confirmLate(type);
-      else if (coin === COINS.jade) this.confirm(type, price);
-      else this.send(type);
+      if (type === 1) this.confirm(price);
+      else ShenYN.I.c_C2SShenYuGodAction(type);
     }
   }
 
-  private confirm(type: PurchaseType, price: number): void {
+  private confirm(price: number): void {
     const text = `是否花费<color=#ff3e40>${price}仙玉</c>购买行动值`;
-    const send = () => this.send(type);
-    const btnConfirm = { text: '购买', func: send };
-    askUnlessTicked({ key: 'SYXDD', text, btnConfirm }, send);
-  }
-
-  private confirmLate(type: PurchaseType): void {
-    const { points } = ShenYM.I;
-    const cost = points.gDailyNum(type) + (Config.I.Cfg_Item_Data[points.gBuyXHCoin(type)]?.Name ?? '');
-    MsgBox.ShowWithColor(`${warnOfPoints()}是否花费${cost}购买行动值？`, {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { text: '购买', func: () => this.send(type) },
-    });
-  }
-
-  private send(type: PurchaseType): void {
-    ShenYN.I.c_C2SShenYuGodAction(type, () => MsgToast.Show('购买成功'));
+    const send = () => ShenYN.I.c_C2SShenYuGodAction(1);
+    const forget = { func: () => setUnasked(QUESTION, false) };
+    const buttons = {
+      btnConfirm: { text: '购买', func: send },
+      btnCancel: { text: '取消', ...forget },
+      btnClose: forget,
+    };
+    askUnlessTicked({ key: QUESTION, text, ...buttons }, send);
   }
 
   /** Each step brings several points. */

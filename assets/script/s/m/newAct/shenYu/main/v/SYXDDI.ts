@@ -3,10 +3,11 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
+import { showRainBowStr } from '#m/uts/rainbow';
 import { BgItem } from '#s/com/item/BgItem';
 import type { XingDonItem } from '../../ActionPoints';
+import { ShenYN } from '../../ShenYN';
 import { SYBagM } from '../../SYBagM';
-import { useDomainItem } from '../../useDomainItem';
 
 /** An item that restores action points: one is used at a time, and without any the player is told where to get them. */
 export class SYXDDI extends CmpBse {
@@ -26,7 +27,7 @@ export class SYXDDI extends CmpBse {
   setDt(item: XingDonItem): void {
     this.item = item;
     [this.lab_iconDes.string] = item.desc.split('<');
-    this.lab_name.string = item.name;
+    showRainBowStr(item.name, this.lab_name, item.qulity);
     this.lab_num.string = item.xdNum;
     this.useText.string = item.xdNum > 0 ? '使用' : '获取';
     BgItem.fillSlot(this.nod_icon, { IId: item.id, N: 0 }, { needName: false });
@@ -37,7 +38,7 @@ export class SYXDDI extends CmpBse {
     if (!item) return;
     const ItemID = SYBagM.I.bagPlieItems[item.id]?.itemData.Id;
     if (item.xdNum > 0 && ItemID) {
-      useDomainItem({ ItemID, Count: 1, Param1: 0 }, () => MsgToast.Show('使用成功'));
+      ShenYN.I.c_C2JSZExchange({ ItemID, Count: 1, Param1: 0 }, () => MsgToast.Show('使用成功'));
     } else showSources(item.id);
   }
 }

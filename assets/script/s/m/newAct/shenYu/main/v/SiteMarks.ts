@@ -3,7 +3,7 @@ import { ResMgr } from '#m/mgr/ResMgr';
 import { setSprite } from '#m/uts/sprites';
 import { CAMPS } from '#s/m/newAct/shenYu/ids';
 import type { GridInfo } from '../../GridInfo';
-import { getBuildName, getBuildPath, getGridTypeName, isSearchBuild } from '../../gridTypes';
+import { getBuildPath, getGridTypeName, gName, isSearchBuild } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { SearchTaskType } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
@@ -17,6 +17,8 @@ import { GridType } from '../mapTiles';
 import type { SYMap } from './SYMap';
 
 const VEIN = { picture: '5117', lift: 28, name: '龙脉' };
+/** So many cells behind a building are covered by it. */
+export const SHADOW = 4;
 const FOLDER = 'p/m/newAct/shenYu/search/build/';
 
 interface Site {
@@ -118,6 +120,13 @@ export class SiteMarks {
       cell.tls = tls;
       this.map.roles.deleteStandRoleNode(cell);
     }
+    this.uncover(type, grid);
+  }
+
+  /** Who stands behind a boss or a soul well is seen through it, until it goes. */
+  private uncover(type: GridType, { tl }: GridInfo): void {
+    const side = SITES[type]?.side ?? 0;
+    if (side > 1) this.map.roles.checkCovered(this.square({ x: tl.x - SHADOW, y: tl.y - SHADOW }, side + SHADOW));
   }
 
   onUpdateSearchBuild(type: GridType | 0, place: number): void {
@@ -139,6 +148,7 @@ export class SiteMarks {
       cell.name = getGridTypeName(cell.gid);
       cell.tls = [];
     }
+    this.uncover(type, grid);
   }
 
   /** So that a new one of that name can come before the old one is gone. */
@@ -147,15 +157,6 @@ export class SiteMarks {
     if (!node) return;
     node.name += '_destroy';
     node.destroy();
-  }
-
-  /** Some cell around holds a boss or a soul well. */
-  isInBossSoulWellRegion(block: number): boolean {
-    const { x, y } = SyMapM.I.getTlByIndex(block);
-    const wanted: readonly number[] = [GridType.SearchBoss, GridType.SearchSoulWell];
-    return this.square({ x: x - 1, y: y - 1 }, 3).some(
-      ({ gid, exgid }) => wanted.includes(gid) || wanted.includes(exgid),
-    );
   }
 
   addDragBuildByCamp(block: number, camp: number): void {
@@ -192,7 +193,7 @@ export class SiteMarks {
       cell.gid = GridType.Grass1;
       cell.main_index = 0;
       cell.tls = [];
-      cell.name = getBuildName(GridType.Grass1);
+      cell.name = gName(GridType.Grass1);
       if (cell.index === this.map.cur_show_oper_index) this.map.hideOper();
     }
   }

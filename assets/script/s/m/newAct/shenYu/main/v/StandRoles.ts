@@ -147,6 +147,15 @@ export class StandRoles {
     this.map.addUserNode(figure, MapOrder.standRole);
   }
 
+  /** Whoever stands on these cells may be covered now, or no longer. */
+  checkCovered(cells: readonly GridInfo[]): void {
+    const own = SyMapM.I.getMyBlock();
+    for (const { index, role } of cells) {
+      if (role) this.checkRoleInAlphaRegion(role as AiaPly, index, SEE_THROUGH.other);
+      if (index === own && this.standRole) this.checkRoleInAlphaRegion(this.standRole, index, SEE_THROUGH.own);
+    }
+  }
+
   private checkRoleInAlphaRegion(figure: AiaPly, block: number, seeThrough: number): void {
     figure.opacity = this.map.isBehindBuilding(block) ? seeThrough : 255;
   }

@@ -1,5 +1,4 @@
 import { type Label, type Node, Sprite } from '#engine';
-import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -11,9 +10,8 @@ import { setSprite } from '#m/uts/sprites';
 import { askToGiveUp } from '../../askToGiveUp';
 import { SYFBM } from '../../dungeon/SYFBM';
 import type { GridInfo } from '../../GridInfo';
-import { costOf, effortText, getOccupyNext, getOpers, hasStrength, shareGrid } from '../../gridRules';
+import { getOccupyNext, getOpers, hasStrength, shareGrid } from '../../gridRules';
 import { getRealGid, gName, gOperIcon, isAltar, isCheckPoint, isGentingTemple, isGrass } from '../../gridTypes';
-import { DOMAIN_TAG } from '../../ids';
 import { showAltrLv, showSYAltr } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
@@ -34,9 +32,6 @@ const SLOTS: Partial<Record<number, readonly Slot[]>> = {
   3: ['left', 'right', 'center'],
   4: ['left', 'right', 'center1', 'center2'],
 };
-const BELOW_ICON = 63;
-/** What costs action points at once, or after a look at the guard. */
-const TAKES: readonly OperType[] = [OperType.Capture, OperType.Seize, OperType.Attack];
 const ALL_SLOTS: readonly Slot[] = ['left', 'right', 'center', 'center1', 'center2'];
 const FRAMES = { cell: [231, 122], few: [396, 199], many: [562, 276] } as const;
 /** Between the cells of an instant occupation. */
@@ -51,7 +46,6 @@ export class SyOper extends CmpBse {
   fqGive!: Node;
   time!: Node;
   timeText!: Label;
-  costText!: Label;
   nameText!: Label;
   node_opers!: Node;
 
@@ -167,17 +161,6 @@ export class SyOper extends CmpBse {
   private drawTime(): void {
     this.time.active = this.lefttime > 0;
     if (this.lefttime > 0) this.timeText.string = TimeSpanFormat2(this.lefttime, 'H:i:s');
-    this.drawCost();
-  }
-
-  /** Under the button that it belongs to. */
-  private drawCost(): void {
-    const slot = SLOTS[this.opers.length]?.[this.opers.findIndex((oper) => TAKES.includes(oper))];
-    const isOffered = slot !== undefined && !this.time.active && !ShenYM.I.isNeedGuide;
-    this.costText.string = effortText(isOffered ? costOf(this.type) : 0);
-    if (!slot) return;
-    const { x, y } = this.opersNode.need(slot);
-    this.costText.node.setPosition(x, y - BELOW_ICON);
   }
 
   override uptPerS(): void {
@@ -200,9 +183,7 @@ export class SyOper extends CmpBse {
     }
     if (isAltar(type)) return hasStrength(type);
     const cells = !grid.hasExGid && grid.tls.length ? grid.tls : [grid.tl];
-    if (this.map.isNearCamp(cells)) return hasStrength(type);
-    MsgToast.Show(Config.I.getMsgS(DOMAIN_TAG.notBordering));
-    return false;
+    return this.map.isNearCamp(cells) && hasStrength(type);
   }
 
   /** The own figure runs to another cell. */

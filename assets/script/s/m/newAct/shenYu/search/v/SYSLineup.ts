@@ -8,6 +8,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { WinBig } from '#m/ui/WinBig';
 import { ConvertNum } from '#m/uts/numbers';
 import { jsonList } from '#m/uts/records';
+import { UtilsCC } from '#m/uts/UtilsCC';
 import { hearAll } from '#s/com/hearAll';
 import { RichTextClick } from '#s/com/RichTextClick';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -21,7 +22,7 @@ import { ANYONE, type PartnerWish } from '../partnerWishes';
 import { SYSearchConfig } from '../SYSearchConfig';
 import { SYSearchM } from '../SYSearchM';
 import { SYSearchN } from '../SYSearchN';
-import type { PlaceCell } from './PlaceCell';
+import { PlaceCell } from './PlaceCell';
 import { SYSBossRank } from './SYSBossRank';
 
 type CoOperation = Row<'Cfg_SYExploreBOSSXL'>;
@@ -29,6 +30,8 @@ type CoOperation = Row<'Cfg_SYExploreBOSSXL'>;
 const PERCENT = 1;
 /** More of them than that stand closer. */
 const WIDE = 3;
+/** And more than that are smaller. */
+const FULL_SIZE = 5;
 const { Pet, Fairy, Warrior, FairyBoy, YanJa, Hero, YIShow } = SearchPartnerType;
 const ANYBODY: readonly PartnerWish[] = [Pet, Fairy, Warrior, FairyBoy, YanJa, Hero, YIShow].map((kind) => [
   kind,
@@ -53,9 +56,7 @@ export class SYSLineup extends WinBig {
   /** The co-operation can rise no more. */
   top!: Node;
   conditions!: Node;
-  wanted: PlaceCell[] = [];
   places!: Node;
-  cells: PlaceCell[] = [];
   power!: ZhanLiNode;
   damage!: Label;
 
@@ -119,8 +120,9 @@ export class SYSLineup extends WinBig {
     const next = rows[level + 1];
     this.wishes = jsonList((next ?? rows[level])?.XLCondition ?? '');
     this.need_cfg_conds = this.wishes.filter(([, , count], at) => this.placedFor(at) < count);
-    spread(this.conditions, this.wishes.length);
-    for (const [at, cell] of this.wanted.entries()) this.updateRenderItem(cell, at);
+    for (const [at, cell] of cellsOf(this.conditions, this.wishes.length).entries()) {
+      cell.showWish(this.wishes[at], this.placedFor(at));
+    }
     this.showPlaces();
     this.updateLevel(this.now, level, rows[level]);
     if (next) this.updateLevel(this.next, level + 1, next);
@@ -137,20 +139,10 @@ export class SYSLineup extends WinBig {
   private placedFor = (condition: number) => this.battle_task_info?.CooperationProgress[condition] ?? 0;
   private partnerAt = (place: number) => this.battle_task_info?.fightEnlistInfo.find(({ Pos }) => Pos === place);
 
-  private updateRenderItem(cell: PlaceCell, index: number): void {
-    const wish = this.wishes[index];
-    cell.node.active = Boolean(wish);
-    if (wish) cell.showWish(wish, this.placedFor(index));
-  }
-
   private showPlaces(): void {
     const count = SYSearchConfig.I.getPartnerLimitCount();
     this.empty_pos = count;
-    spread(this.places, count);
-    for (const [at, cell] of this.cells.entries()) {
-      cell.node.active = at < count;
-      if (at < count) this.updateMyRenderItem(cell, at);
-    }
+    for (const [at, cell] of cellsOf(this.places, count).entries()) this.updateMyRenderItem(cell, at);
   }
 
   private updateMyRenderItem(cell: PlaceCell, at: number): void {
@@ -261,7 +253,11 @@ export class SYSLineup extends WinBig {
   }
 }
 
-function spread(line: Node, count: number): void {
+/** As many as are wanted, in a line that fits the page. */
+function cellsOf(line: Node, count: number): PlaceCell[] {
+  UtilsCC.I.ensureListableChildren(line, count);
   const layout = line.getComponent(Layout);
   if (layout) layout.spacingX = count > WIDE ? 6 : 30;
+  line.scale = Math.min(1, FULL_SIZE / count);
+  return line.children.slice(0, count).map((cell) => cell.need('', PlaceCell));
 }

@@ -22,7 +22,6 @@ import { SearchTaskType } from '../../SYConfig';
 import { SYRGIndex } from '../../SYRGIndex';
 import { SYStage } from '../../stages';
 import { ExploreRewardState, SEARCH_RULES } from '../kinds';
-import { SYSearchConfig } from '../SYSearchConfig';
 import { SYSearchM } from '../SYSearchM';
 import { SYSearchN } from '../SYSearchN';
 
@@ -40,7 +39,6 @@ const MISSED: Record<SearchTaskType, string> = {
   [SoulWell]: '您未参与封印灵魂井，未完成任务',
   [Collect]: '',
 };
-const TOO_LATE = '时间已到，任务未能完成';
 /** How far the list of targets stands above the button. */
 const TARGETS_LIFT = 26;
 const MOST_CENTRED = 4;
@@ -104,7 +102,6 @@ export class SYSearchTask extends CmpBse {
     this.countLabel.string = `任务奖励次数(${done}/${row.RewardNumLimit})`;
     this.countdown.active = !isFull;
     this.full.active = isFull && !this.taskInfo;
-    this.btn_go.active = Boolean(this.taskInfo) && SYSearchConfig.I.getTaskViewBtnGoActive();
     this.showFigure(row.MobShape);
     this.showRewards(row.RewardGroupID);
     RedDot.Add(this.reds[index], this.btn_reward);
@@ -143,10 +140,8 @@ export class SYSearchTask extends CmpBse {
   }
 
   private get joined(): number {
-    const isKnownBySeals = this.taskType === SoulWell && SYSearchM.I.sitesOf(SoulWell).length > 0;
-    return isKnownBySeals
-      ? this.getSoulWellJoinCount()
-      : (SYSearchM.I.getBaseInfoByType(this.taskType)?.TargetTimes ?? 0);
+    if (this.taskType === SoulWell) return this.getSoulWellJoinCount();
+    return SYSearchM.I.getBaseInfoByType(this.taskType)?.TargetTimes ?? 0;
   }
 
   getSoulWellJoinCount(): number {
@@ -159,7 +154,7 @@ export class SYSearchTask extends CmpBse {
     this.btn_reward.active = isDone && state === ExploreRewardState.Join;
     this.btn_yilingqu.active = state === ExploreRewardState.Received;
     this.tip.node.active = isDone && state === ExploreRewardState.Null;
-    this.tip.string = this.joined ? TOO_LATE : MISSED[this.taskType];
+    this.tip.string = MISSED[this.taskType];
   }
 
   // Buttons

@@ -10,20 +10,19 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UI_PH } from '#m/ui/UICfg';
 import { getDarkNamecolor, getQualityColorString } from '#m/uts/colors';
-import { getTimeStr, TimeLimitS } from '#m/uts/durations';
+import { getTimeStr } from '#m/uts/durations';
 import { String2Items } from '#m/uts/itemTexts';
 import { getRainBowStrQ } from '#m/uts/rainbow';
-import { inGreen, inRed } from '#m/uts/tints';
+import { inGreen } from '#m/uts/tints';
 import { hearAll } from '#s/com/hearAll';
 import { openBig } from '#s/uts/openBig';
-import { effortText, prayerCostOf } from '../../gridRules';
+import { prayerCostOf } from '../../gridRules';
 import { gGidConfig, gGodId, gSettleTime } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { GuideId } from '../../SYConfig';
 import { SYSWM } from '../../SYSWM';
 import { SyMapM } from '../../SyMapM';
-import { SYStage } from '../../stages';
 import { SYGuideM } from '../../syGuide/SYGuideM';
 import { AltrPt } from './AltrPt';
 import { LINES, type Prayer } from './prayerLines';
@@ -56,7 +55,8 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
     E.I.addE(EId.On_SYMap_MineSuccess, (done) => done === block && this.colse(), this);
     E.I.addE(EId.On_SYMap_LoseBlock, (lost) => lost === block && this.colse(), this);
     E.I.addE(EId.On_SYMap_UpdatePetList, this.showList, this);
-    this.cost.string = effortText(isLesson ? 0 : prayerCostOf(type));
+    const cost = prayerCostOf(type);
+    this.cost.string = cost > 0 && !isLesson ? `(行动值-${cost})` : '';
     this.describe();
     if (isLesson) {
       this.showList();
@@ -81,23 +81,13 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
     const period = getTimeStr(row.SettleTime);
     this.words.string = `概率产出：${goods}`;
     const amounts = inGreen(`${row.PerQty}/${period}(个人) ${row.HordeQty}/${period}(阵营)`);
-    const left = this.secondsLeft();
-    const isShort = !ShenYM.I.isNeedGuide && left > 0 && left < row.ValidTime;
-    this.yields.string = `圣物精华产量：${amounts}${isShort ? `\n${inRed(`本次祈祷最多持续${TimeLimitS(left)}`)}` : ''}`;
+    this.yields.string = `圣物精华产量：${amounts}`;
     const text = `${getQualityColorString(row.Quality)}及以上品质`;
     const isRare = row.Quality >= RARE;
     this.quality.node.active = isRare;
     this.quality.string = `<color=${getDarkNamecolor(row.Quality)}>${text}</c>`;
     const least = isRare ? '' : getRainBowStrQ(text, row.Quality);
     this.bonus.string = `${least}${this.line.name}参与祈祷，圣物精华产量增加<color=#f16e31>${row.OutAddNum}%</c>`;
-  }
-
-  /** The prayer ends with the stage, whose map goes, and with the hold on the altar. */
-  private secondsLeft(): number {
-    const { times, getSYServerTime, getNewSyStage } = ShenYM.I;
-    const stageEnd = times.ms(getNewSyStage() === SYStage.WY ? 'NyStart' : 'SyClose') / 1000;
-    const hold = SyMapM.I.getAltrDropTime(this.index) || Infinity;
-    return Math.min(stageEnd, hold) - getSYServerTime();
   }
 
   // The partners

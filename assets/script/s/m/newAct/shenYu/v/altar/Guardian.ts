@@ -10,7 +10,6 @@ import { TimeSpanFormat2 } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { showBoss } from '#s/m/fuBen/v/showBoss';
-import { costOf, effortText } from '../../gridRules';
 import { getAttrMCfg } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
@@ -37,8 +36,6 @@ export abstract class Guardian extends CmpBse<Altar> {
   timePlate!: Node;
   jt_node: Sprite | null = null;
   hint: Label | null = null;
-  /** The action points of an attack. */
-  cost!: Label;
 
   protected index = 0;
   protected gid = 0;
@@ -81,7 +78,6 @@ export abstract class Guardian extends CmpBse<Altar> {
 
   protected showStrength(power: number, warning = '怪物强大,请谨慎进攻'): void {
     this.power.updateFP(power);
-    this.cost.string = effortText(ShenYM.I.isNeedGuide ? 0 : costOf(this.gid));
     const isStrong = power > RoleM.I.d.FightValue;
     if (this.jt_node) setSprite(this.jt_node, `i/m/newAct/shenYu/img_jiantou${isStrong ? 1 : 2}`);
     if (!this.hint) return;
@@ -112,7 +108,7 @@ export abstract class Guardian extends CmpBse<Altar> {
   override uptPerS(): void {
     const left = this.protectedUntil - ShenYM.I.getSYServerTime();
     this.timePlate.active = left > 0;
-    if (left > 0) this.LabelTime.string = `${TimeSpanFormat2(left, 'H:i:s')}后恢复`;
+    if (left > 0) this.LabelTime.string = TimeSpanFormat2(left, 'H:i:s');
     else if (this.protectedUntil) {
       this.protectedUntil = 0;
       this.is_protected = false;

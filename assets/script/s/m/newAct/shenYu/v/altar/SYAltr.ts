@@ -4,20 +4,19 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
-import { MsgToast } from '#m/ui/MsgToast';
 import { getQualityColorString } from '#m/uts/colors';
 import { getTimeStr } from '#m/uts/durations';
 import { getRainBowStrQ } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
-import { inGreen, inRed } from '#m/uts/tints';
+import { inGreen } from '#m/uts/tints';
 import { hearAll } from '#s/com/hearAll';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import { showContestant } from '#s/m/match/com/v/contestants';
 import type { J2CSZBuilding } from '#types/proto';
 import { shareGrid } from '../../gridRules';
-import { gGidConfig, gGodId, gName, isAltar } from '../../gridTypes';
+import { gGidConfig, gName, isAltar } from '../../gridTypes';
 import { roleOf } from '../../main/v/StandRoles';
 import { showAltrLv, showSYAltr, showSYSTXX } from '../../openers';
 import { ShenYM } from '../../ShenYM';
@@ -39,6 +38,7 @@ export class SYAltr extends Guardian {
   holderName!: Label;
   holderSide!: Label;
   itemIcon!: Sprite;
+  itemName!: Label;
   yields!: RichText;
   partnerIcon!: Sprite;
   partnerText!: RichText;
@@ -78,10 +78,8 @@ export class SYAltr extends Guardian {
     if (!row) return;
     const period = getTimeStr(row.SettleTime);
     setItemIcon(this.itemIcon, row.AfkOut);
-    const amounts = `${row.PerQty}/${period}${inGreen('(个人)')}  ${row.HordeQty}/${period}${inGreen('(阵营)')}`;
-    // Said before the attack is paid for: the own share comes by praying.
-    const missing = ShenYM.I.isNeedGuide ? '' : SYSWM.I.missing(gGodId(this.gid));
-    this.yields.string = missing ? `${amounts}\n${inRed(`神位需达到【${missing}】才可祈祷`)}` : amounts;
+    this.itemName.string = Config.I.GetCfgItemName(row.AfkOut);
+    this.yields.string = `${row.PerQty}/${period}${inGreen('(个人)')}  ${row.HordeQty}/${period}${inGreen('(阵营)')}`;
     ShowItems(this.prizes, row.ShowPrize);
   }
 
@@ -134,11 +132,7 @@ export class SYAltr extends Guardian {
       this.sendAttack(this.refresh_boss_id);
       return;
     }
-    if (!map.isNearCamp([map.getTlByIndex(this.index)])) {
-      MsgToast.Show('只能占领与本阵营相邻的地块');
-      return;
-    }
-    if (this.refusesAttack()) return;
+    if (!map.isNearCamp([map.getTlByIndex(this.index)]) || this.refusesAttack()) return;
     if (map.getBuildeingNum() >= SYSWM.I.gMaxgod()) this.offerToGiveUp();
     else this.sendAttack(this.refresh_boss_id || map.getMinerId(this.index) || this.user_id);
   }

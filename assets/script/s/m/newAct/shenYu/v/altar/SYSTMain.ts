@@ -4,16 +4,12 @@ import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { hearAll } from '#s/com/hearAll';
-import { RedDot } from '#s/m/redDot/RedDot';
-import { DomainBadge } from '../../ids';
 import { ShenYN } from '../../ShenYN';
 import { TaskGuide } from '../../SYConfig';
 import { SYTaskM } from '../../syGuide/SYTaskM';
 
 const PAGES = [UI_PH.SYSTXX, UI_PH.SYSTReward];
 const REWARDS = 1;
-const BADGE_PLACE = { x: 60, y: 30 };
-const ASK_EVERY_SECONDS = 60;
 
 /** The player's altars, and what they have yielded. */
 export class SYSTMain extends WinBig {
@@ -23,24 +19,18 @@ export class SYSTMain extends WinBig {
     const ends = [EId.On_SYMap_MoveToGridPos, EId.On_SYMap_ChangeSYStage, EId.On_SYMap_Exit, EId.On_SY_LoadingBegin];
     hearAll(ends, this.colse, this);
     SYTaskM.I.guideBindBtn(TaskGuide.Back, this.winframe.btn_back);
-    RedDot.Add(DomainBadge.City, this.winframe.btns[REWARDS], BADGE_PLACE);
-    this.schedule(this.askRewards, ASK_EVERY_SECONDS);
     this.changeTab(tab);
   }
 
   override changeTab(tab = 0): void {
     for (const [index, holder] of this.tabs.entries()) holder.active = index === tab;
     super.changeTab(tab);
-    this.askRewards();
     const parent = this.tabs[tab];
     if (parent.childrenCount || UIMgr.I.isPrefabLoading(PAGES[tab])) return;
+    if (tab === REWARDS) {
+      ShenYN.I.c_C2JSZSettlement();
+      ShenYN.I.c_C2JSZMineRewardInfo();
+    }
     UIMgr.I.createUi({ prefabName: PAGES[tab], parent });
-  }
-
-  /** The altars go on yielding while the page is open. */
-  private askRewards(): void {
-    if (!this.tabs[REWARDS].active) return;
-    ShenYN.I.c_C2JSZSettlement();
-    ShenYN.I.c_C2JSZMineRewardInfo();
   }
 }

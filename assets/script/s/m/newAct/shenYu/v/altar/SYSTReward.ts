@@ -3,7 +3,6 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MINUTE } from '#m/uts/timeUnits';
 import { BgItem } from '#s/com/item/BgItem';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
@@ -12,7 +11,6 @@ import { ShenYN } from '../../ShenYN';
 export class SYSTReward extends CmpBse {
   list!: List;
   tips!: Node;
-  btn!: Node;
 
   private items: { IId: number; N: number }[] = [];
 
@@ -25,12 +23,6 @@ export class SYSTReward extends CmpBse {
     this.items = ShenYM.I.getAltarRewards().map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum }));
     this.list.numItems = this.items.length;
     this.tips.active = this.items.length === 0;
-    this.btn.active = this.items.length > 0;
-  }
-
-  /** The yield grows by the minute. */
-  override uptPerS(): void {
-    if (ShenYM.I.getSYServerTime() % MINUTE === 0) ShenYN.I.c_C2JSZMineRewardInfo();
   }
 
   renderItem(cell: Node, index: number): void {
@@ -38,7 +30,7 @@ export class SYSTReward extends CmpBse {
   }
 
   claim(): void {
-    ShenYN.I.c_C2JSZMineReceiveReward();
+    if (this.items.length) ShenYN.I.c_C2JSZMineReceiveReward();
   }
 
   override onDestroy(): void {

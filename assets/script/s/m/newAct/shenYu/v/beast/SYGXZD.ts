@@ -123,9 +123,7 @@ export class SYGXZD extends WinBig {
     this.fbName.string = name;
     this.words.string = times.gSYDetialStr(kind === SYFB_TYPE.GQ ? SYDetailStage.GXZJ : SYDetailStage.YDTG);
     this.LabelTime.string = span.map((moment) => times.gTimeChangeformat(moment)).join('-');
-    showEntries(this.LayoutR, SYRGIndex.I.itemsOf(Config.I.Cfg_GodAttribute_Data[prize]?.IntValue ?? 0), {
-      needName: true,
-    });
+    showEntries(this.LayoutR, SYRGIndex.I.itemsOf(Config.I.Cfg_GodAttribute_Data[prize]?.IntValue ?? 0), {});
     this.updateRed();
   }
 

@@ -28,6 +28,7 @@ export class SYSW extends WinBig {
   tProgBar!: Label;
   lab_barTiShi!: Node;
   topNode!: Node;
+  spr_stopIcon!: Sprite;
   leftNode!: Node;
   rightNode!: Node;
 
@@ -61,6 +62,7 @@ export class SYSW extends WinBig {
     this.progressBar.progress = isTop ? 1 : ahitaskNum / Math.max(1, allTaskNum);
     this.lab_barTiShi.active = !isTop;
     this.topNode.active = isTop;
+    if (isTop) setSprite(this.spr_stopIcon, SYSWM.I.gShenWeiInfo().curicon);
     this.Scr_list.numItems = SYSWM.I.getTasks().length;
   }
 

@@ -13,7 +13,6 @@ import { SYRtIt } from './SYRtIt';
 export class SYRept extends WinSm<WinFS1> {
   scrollview!: List;
   SpriteNo!: Node;
-  btns!: Node;
 
   private ids: number[] = [];
 
@@ -32,7 +31,7 @@ export class SYRept extends WinSm<WinFS1> {
     const all = Array.from({ length: reports.getReportLength() }, (_, at) => reports.getReportsByIndex(at)!);
     this.ids = all.sort((a, b) => a.IsRead - b.IsRead || b.ReportTime - a.ReportTime).map(({ ReportId }) => ReportId);
     this.SpriteNo.active = all.length === 0;
-    this.scrollview.node.active = this.btns.active = all.length > 0;
+    this.scrollview.node.active = all.length > 0;
     this.scrollview.numItems = all.length;
   }
 

@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import { act, type Label, type Node } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -16,16 +16,19 @@ export class SYBFIt extends CmpBse {
   icon!: Node;
   bufname!: Label;
   time!: Label;
-  words!: Label;
   sprNew!: Node;
 
   private data: BuffItem | null = null;
+
+  override onLoad(): void {
+    const pulse = act.sequence(act.scaleTo(0.5, 1.5), act.scaleTo(0.5, 1));
+    this.sprNew.runAction(act.repeatForever(pulse));
+  }
 
   setDt(buff: BuffItem): void {
     this.data = buff;
     showDarkRainBow(buff.name, this.bufname, buff.showbf.Quality);
     SkItem.Show(this.icon, buff.showbf);
-    this.words.string = buff.showbf.Desc.replaceAll('{0}', String(ShenYM.I.buffs.gFightBuffValue()));
     this.sprNew.active = ShenYM.I.buffs.gnewBuffList().some(({ BuffId }) => BuffId === buff.Id);
     this.setBfTime();
   }

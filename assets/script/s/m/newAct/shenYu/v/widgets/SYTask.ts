@@ -1,14 +1,20 @@
-import type { Label, Node } from '#engine';
+import { Label, type Node, Sprite } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { getStorageById, setStorageById } from '#m/uts/device';
-import { ShowItems } from '#s/com/item/itemLists';
+import { type ItemCount, String2Items } from '#m/uts/itemTexts';
+import { setSprite } from '#m/uts/sprites';
+import { itemIconPath } from '#s/com/item/itemIcon';
 import { loopOn } from '#s/uts/loopingSheet';
+import { DOMAIN_ITEM } from '../../ids';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { SYTaskM } from '../../syGuide/SYTaskM';
+
+const LARGE_PICTURES: readonly number[] = [DOMAIN_ITEM.points, DOMAIN_ITEM.essence, DOMAIN_ITEM.smallOrder];
+const PRIZE_X = [44.35, 133.05];
 
 /** The season's main task on the domain's main screen. A tap leads to it, and claims what is done. */
 export class SYTask extends CmpBse {
@@ -38,8 +44,20 @@ export class SYTask extends CmpBse {
     this.label_progress.string = this.canGet ? '(完成)' : `(${data.I}/${row.TargetCount})`;
     this.label_progress.node.color = this.canGet ? '#52ff73' : '#FF0202';
     this.complt.active = this.canGet;
-    ShowItems(this.award_content, row.Prize.split('|').slice(0, 2).join('|'));
+    const prizes = String2Items(row.Prize);
+    for (const [at, cell] of this.award_content.children.entries()) this.drawPrize(cell, at, prizes[at]);
     if (this.canGet) this.checkHand();
+  }
+
+  private drawPrize(cell: Node, at: number, prize: ItemCount | undefined): void {
+    cell.active = prize !== undefined;
+    if (!prize) return;
+    const icon = cell.need('icon');
+    icon.scale = LARGE_PICTURES.includes(prize.id) ? 0.3 : 0.5;
+    setSprite(icon.need('', Sprite), itemIconPath(prize.id), () => {
+      cell.x = PRIZE_X[at] - (icon.width * icon.scale) / 2;
+    });
+    cell.need('value', Label).string = String(prize.num);
   }
 
   /** Some tasks show the hand only once, unless their prize waits. */

@@ -6,7 +6,6 @@ import { hearAll } from '#s/com/hearAll';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { DomainBadge } from '../../ids';
 import { showSYRept, showSYSTXX } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { SyMapM } from '../../SyMapM';
@@ -47,7 +46,6 @@ export class SyNoti extends CmpBse {
   private onUpdateGain(): void {
     const waits = ShenYM.I.getNewSyStage() !== SYStage.SY_OVER && SyMapM.I.hasAward();
     mark(RId.SYMain_Notifi_Gain, waits);
-    mark(DomainBadge.City, SyMapM.I.isCityFilling);
     this.Gain.active = waits;
   }
 }

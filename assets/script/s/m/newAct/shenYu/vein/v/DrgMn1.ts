@@ -171,14 +171,14 @@ export class DrgMn1 extends PartnerBoard {
   private fight(isAssisted: boolean): void {
     const assists = isAssisted ? this.conditions.map((condition) => assistOf(condition, this.heads)) : [];
     this.RecordPartner = isAssisted ? this.heads.map((head) => ({ type: head.sysType, Id: idOf(head) })) : [];
-    this.isRewarded = DragM.I.hasNormalRewards;
+    this.isRewarded = DragM.I.getNormallKillNum() < limitOf(VeinSetting.normalRewards);
     DragN.I.c_C2JSZLMChallenge(this.monster.Id, assists);
   }
 
   private onFightStart(): void {
     const isWeak = DragM.I.getGuwuCount() < limitOf(VeinSetting.fewEncouragements);
-    const advice = isWeak ? '上仙不妨鼓舞提升后再战' : '';
-    comeBack(this.monster.Id, this.isRewarded ? { lost: advice } : { lost: NO_REWARDS, won: NO_REWARDS });
+    const lost = isWeak ? '上仙不妨鼓舞提升后再战' : '';
+    comeBack(this.monster.Id, { lost, won: this.isRewarded ? '' : NO_REWARDS });
     DragM.I.setRecordPartners(this.monster.Id, this.RecordPartner);
     this.colse();
   }
@@ -186,10 +186,6 @@ export class DrgMn1 extends PartnerBoard {
   // Reset and rewards
 
   on_reset_clicked(): void {
-    if (!DragM.I.hasNormalRewards) {
-      MsgToast.Show(NO_REWARDS);
-      return;
-    }
     const { Id, ResetNum } = this.monster;
     const prices = String2Items(settingOf(VeinSetting.resetPrices)?.StringValue);
     const price = prices[ResetNum];

@@ -1,8 +1,10 @@
-import type { Node, ProgressBar, RichText } from '#engine';
+import { type Node, type ProgressBar, type RichText, Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { setSprite } from '#m/uts/sprites';
+import { UtilsCC } from '#m/uts/UtilsCC';
 import { ShenYM } from '../../../ShenYM';
 import { FbRankType } from '../../../SYConfig';
 import { SYFBM } from '../../SYFBM';
@@ -14,8 +16,8 @@ const CONTESTS: Record<FbRankType, [name: string, what: string]> = {
 };
 /** An icon's distance from the end of its boss's part of the bar. */
 const ICON_INSET = 20;
-/** A tip that nobody closes goes by itself, for it lies over the map. */
-const TIP_SECONDS = 4;
+/** Later bosses have the last of these pictures. */
+const MEDALS = 3;
 /** The tip must not leave the screen on either side. */
 const TIP_HALF = 200;
 const LEFTMOST = -140;
@@ -23,26 +25,41 @@ const LEFTMOST = -140;
 /** The dungeon's bosses in their order, how far the people have come, and how each is ranked. */
 export class SYFBBosses extends CmpBse {
   progressBar!: ProgressBar;
-  bossNodeList: Node[] = [];
-  crosses: Node[] = [];
+  /** With an icon for each boss. */
+  icons!: Node;
   tipsNode!: Node;
   nameRichText!: RichText;
   desRichText!: RichText;
 
   private shown = -1;
-  private tipLeft = 0;
+  /** In this visit the present boss has been introduced. */
+  private isIntroduced = false;
 
   override start(): void {
     const bosses = SYFBM.I.boss.getBossInfoList();
     const step = this.width / Math.max(bosses.length, 1);
-    for (const [at, icon] of this.bossNodeList.entries()) {
-      icon.active = at < bosses.length;
+    UtilsCC.I.ensureListableChildren(this.icons, bosses.length);
+    for (const [at, icon] of this.icons.children.entries()) {
       icon.x = (at + 1) * step - ICON_INSET - this.width / 2;
+      setSprite(icon.need('imgTag', Sprite), `i/com/g/phb_bm_${Math.min(at + 1, MEDALS)}`);
+      UIMgr.I.clk(icon, () => this.clkBossIcon(at), this);
     }
-    for (const [at, icon] of this.bossNodeList.entries()) UIMgr.I.clk(icon, () => this.clkBossIcon(at), this);
-    E.I.addE(EId.On_SYFB_BossOcuppyChange, this.draw, this);
+    E.I.addE(EId.On_SYFB_BossOcuppyChange, this.onBoss, this);
+    E.I.addE(EId.On_SYFB_Exit, this.forget, this);
+    this.onBoss();
+  }
+
+  private onBoss(): void {
     this.draw();
-    if (SYFBM.I.boss.isHaveBoss()) this.showBossTips(SYFBM.I.boss.boss_index, true);
+    const { boss } = SYFBM.I;
+    if (this.isIntroduced || !boss.isHaveBoss()) return;
+    this.isIntroduced = true;
+    this.showBossTips(boss.boss_index, true);
+  }
+
+  private forget(): void {
+    this.isIntroduced = false;
+    this.hideTip();
   }
 
   private get width(): number {
@@ -51,7 +68,6 @@ export class SYFBBosses extends CmpBse {
 
   override uptPerS(): void {
     this.draw();
-    if (this.shown >= 0 && --this.tipLeft <= 0) this.hideTip();
   }
 
   private draw(): void {
@@ -61,17 +77,16 @@ export class SYFBBosses extends CmpBse {
     const isUp = boss.isHaveBoss() && boss.getCurBossHp() > 0;
     const hurt = isUp ? 1 - boss.getCurBossHp() / boss.getBossMaxHp() : 0;
     this.progressBar.progress = Math.min(1, (beaten + hurt) / count);
-    for (const [at, cross] of this.crosses.entries()) cross.active = at < beaten;
+    for (const [at, icon] of this.icons.children.entries()) icon.need('imgType').active = at < beaten;
   }
 
   /** A beaten boss has nothing to tell. */
   private showBossTips(index: number, isShown: boolean): void {
-    const icon = this.bossNodeList[index];
-    if (!icon || this.crosses[index].active) return;
+    const icon = this.icons.children[index];
+    if (!icon || icon.need('imgType').active) return;
     const [name, what] = CONTESTS[SYFBM.I.boss.getBossInfoList()[index]?.[3] || FbRankType.TotalHurt];
     const side = ShenYM.I.isNYStage() ? '阵营' : '仙宗';
     this.shown = isShown ? index : -1;
-    this.tipLeft = TIP_SECONDS;
     this.tipsNode.active = isShown;
     this.tipsNode.x = icon.x - TIP_HALF < -this.width / 2 ? LEFTMOST : Math.min(icon.x, -LEFTMOST);
     this.nameRichText.string = `<color=#F3F049>${name}</color>`;

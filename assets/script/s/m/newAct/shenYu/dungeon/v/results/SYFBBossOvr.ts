@@ -4,9 +4,8 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { createUi } from '#m/ui/createUi';
 import { ConvertNum } from '#m/uts/numbers';
 import { inLime } from '#m/uts/tints';
-import { ShenYM } from '../../../ShenYM';
 import { FbRankType } from '../../../SYConfig';
-import { SYFBStage, SYStage } from '../../../stages';
+import { SYStage } from '../../../stages';
 import { type SYBossOvrInfo, SYFBM } from '../../SYFBM';
 
 const MEASURE: Record<FbRankType, string> = {
@@ -15,9 +14,7 @@ const MEASURE: Record<FbRankType, string> = {
   [FbRankType.HurtTimes]: '对Boss总出手次数 ',
 };
 
-const ENDS = [SYFBStage.GQ_OVER, SYFBStage.TG_OVER];
-
-/** A boss is over: the own side's share beside the best. The settlement follows with the end of the whole dungeon. */
+/** A boss is over: the own side's share beside the best. The settlement follows the last. */
 export class SYFBBossOvr extends CmpBse {
   static Show(info: SYBossOvrInfo): void {
     const callFunc = (node: Node) => node.need('', SYFBBossOvr).init(info);
@@ -42,8 +39,7 @@ export class SYFBBossOvr extends CmpBse {
   }
 
   close(): void {
-    // People fight on when the last boss has fallen. Whoever stays to the end sees this panel again.
-    if (this.isOvr && ENDS.includes(ShenYM.I.getSYFBStage())) SYFBM.I.showSYAtSt();
+    if (this.isOvr) SYFBM.I.showSYAtSt();
     this.colse();
   }
 }
