@@ -16,7 +16,7 @@ export default view(SYTask, (self) =>
         x={-136}
         y={-18}
       />
-      <node name="awards" node={self.award_content} x={-40} y={-18}>
+      <node name="awards" node={self.award_content} x={-54} y={-18}>
         {[0, 1].map((at) => (
           <node name={`award${at}`}>
             <sprite name="icon" />

@@ -29,6 +29,7 @@ export class DungeonBoss {
   setBossOcuppy(boss: J2CSZZoneBoss): void {
     if (!boss.BossId) {
       this.boss_ocuppy = null;
+      this.boss_hp = 0;
       this.boss_index = boss.BossIndex;
       for (const id of [EId.On_SYFB_BossRefresh, EId.On_SYFB_BossOcuppyChange]) E.I.onE(id);
       for (const id of [EId.On_SYFB_PlayersChange, EId.On_SYFB_BossRanktypeChange]) E.I.onE(id);

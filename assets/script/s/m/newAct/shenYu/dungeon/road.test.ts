@@ -121,13 +121,12 @@ test('a dungeon is played from its preparation to the rewards', async () => {
   expect(dungeon().boss.isRefreshing()).toBe(true);
   await game.until('the next boss', () => dungeon().boss.boss_index === 1 && dungeon().boss.getCurBossHp() > 0, 30);
 
-  player.setNow(Date.parse('2025-06-13T21:00:01+08:00'));
+  fight.boss.index = 2;
+  fight.boss.hp = 1;
   await game.until('the domain', () => view()?.begin.isPlaying === true && !ShenYM.I.isSYFB, 40);
-  await game.see({ text: '挑战失败', within: 'SYFBBossOvr' });
-  // The hour has also begun another activity.
+  await game.see({ text: '挑战成功', within: 'SYFBBossOvr' });
   await game.tap('SYFBBossOvr/closeBtn');
   await game.tap('SYAtSt/btn');
-  if (game.shows('ActPsh105501')) await game.tap('ActPsh105501/btn_close');
   const essence = countOf(player, DOMAIN_ITEM.essence);
   await game.tap('SYRkRd/claim');
   await game.see({ text: '已领取', within: 'SYRkRd' });
@@ -143,7 +142,6 @@ test('whoever leaves gets the own look and the domain back; whoever loses the li
   const { boss } = fightOf(game.player);
   const { hp } = boss;
   await game.until('the others fighting on', () => boss.hp < hp);
-  boss.index = 2;
   boss.hp = 1;
   await game.see('SYFBBossOvr');
   await game.tap({ text: '关闭' });

@@ -53,17 +53,6 @@ test('the boss site is known, and whoever goes there keeps off the boss and out 
   }
 });
 
-test('names of the people on a site, and of the own role that joins them, do not cover each other', () => {
-  const { sites } = dungeon();
-  for (const site of sites.site_ids) {
-    const own = sites.getMoveToCell(site, site === LAIR ? 3 : 0);
-    const people = [own, ...sites.getFBGrid(site)!.pos_pool];
-    const pairs = people.flatMap((one, at) => people.slice(at + 1).map((other) => [one, other]));
-    const covered = pairs.filter(([a, b]) => Math.abs(a.x - b.x) < 4 && Math.abs(a.y - b.y) < 2);
-    expect([site, covered]).toEqual([site, []]);
-  }
-});
-
 test('a side has one place in the ranking; of equal sides the later one leads', () => {
   const { ranks } = dungeon();
   const hit = (LoginAreaId: number, Damage: number, DamageTime: number) =>

@@ -205,12 +205,12 @@ test.each(['16:00', '22:00'])('the last find, begun just before %s, completes it
   expect(letters()).toHaveLength(1);
 });
 
-/** One partner fights a boss; then all are beaten, or none. */
+/** One partner fights a boss; then all are beaten, or the camps end it as the sites go. */
 test.each([
-  ['done and not claimed', '2025-06-16T21:00', true, '2025-06-17T00:00:05', 1],
-  ['done on the last day of the stage', '2025-06-21T21:00', true, '2025-06-21T22:00:05', 1],
-  ['not done in time', '2025-06-16T21:55', false, '2025-06-17T00:00:05', 0],
-])('a task that is %s at its end (from %s) brings a letter, or none', async (_, now, isDone, end, count) => {
+  ['done and not claimed', '2025-06-16T21:00', true, '2025-06-17T00:00:05'],
+  ['done on the last day of the stage', '2025-06-21T21:00', true, '2025-06-21T22:00:05'],
+  ['left to the camps', '2025-06-16T21:55', false, '2025-06-17T00:00:05'],
+])('a task that is %s (from %s) brings a letter', async (_, now, isDone, end) => {
   const game = await enter(now);
   const [{ Block }] = model().sitesOf(Boss);
   SYSearchN.I.c_C2SSZExploreTaskEnlist({
@@ -230,7 +230,7 @@ test.each([
   game.player.setNow(Date.parse(`${end}+08:00`));
   await game.pass(3);
   await game.rest();
-  expect(MailM.I.list().filter(({ Title }) => Title === '神域探索奖励')).toHaveLength(count);
+  expect(MailM.I.list().filter(({ Title }) => Title === '神域探索奖励')).toHaveLength(1);
   expect(model().getRewardStatus(Boss), 'a claim that is still offered').not.toBe(ExploreRewardState.Join);
 });
 

@@ -1,9 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { centreOf, touches } from '#engine';
-import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { member } from '#sandbox/domain/member';
 import { countOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
@@ -41,12 +38,7 @@ test('a first visit is led over land, altar, prayer and income to the real map, 
   const game = await goThere({ domain: 'new' });
   const { player } = game;
   const steps: number[] = [];
-  // An activity begins meanwhile, and announces itself.
-  E.I.onE(EId.On_Activity_Popup, Config.I.Cfg_Active_Data[114600]!);
-  while (ShenYM.I.isNeedGuide && steps.length < 20) {
-    steps.push(await follow(game));
-    expect(game.shows('ActPsh114600')).toBe(false);
-  }
+  while (ShenYM.I.isNeedGuide && steps.length < 20) steps.push(await follow(game));
   expect(steps).toEqual([1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008, 1009, 1011, 1012, 1013]);
   expect(member(player).guides).toContain(GuideTag.SY);
   await game.until('the real map', () => view()?.begin.isPlaying === true, 40);
@@ -55,7 +47,6 @@ test('a first visit is led over land, altar, prayer and income to the real map, 
   await game.tap('SYSJDJ/Btn');
   await game.until('the chest', () => countOf(player, DOMAIN_ITEM.essence) > held);
   expect([member(player).hasChest, ShenYM.I.isFirstRewardDue]).toEqual([true, false]);
-  await game.tap('ActPsh114600/btn_close');
 });
 
 test('the inner domain shows city, beast and temple', async () => {

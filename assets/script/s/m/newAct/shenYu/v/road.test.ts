@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { centreOf, touches } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { weaken } from '#sandbox/domain/beast';
@@ -53,11 +54,14 @@ function nearestAltar(player: Player): number {
   return blockOf(altars.sort((a, b) => distance(a) - distance(b))[0]);
 }
 
-test('the domain opens in the middle of a stage fight, and none begins in there', async () => {
+test('the domain opens when the stage fight is over, and none begins in there', async () => {
   const game = await playHeadless({ ...FIELD, veteran: 1 });
   if (game.shows('windowFrameSmall/cancel')) await game.tap('windowFrameSmall/cancel');
-  await game.tap({ text: '神域' });
   await game.until('a stage fight', () => BtlCfg.I.isFight, 60);
+  await game.tap({ text: '神域' });
+  await game.tap('SYWelc/BtnGo');
+  await game.see({ text: '战斗中，请稍候' });
+  await game.until('its end', () => !RoleM.I.isFighting, 60);
   await game.tap('SYWelc/BtnGo');
   await game.until('the map', () => view()?.begin.isPlaying === true);
   const fights = game.player.received(ProtoId.C2SStageFight_ID).length;
@@ -75,11 +79,11 @@ test('an altar is won, prayed at, emptied, lost to a raid and reported, all by t
   giveBuff(player, DomainBuff.thrifty);
   await tapCell(game, altar);
   await game.tap('SyOper/center');
-  await game.see({ text: '(行动值-3)', within: 'SYAltr' });
+  await game.see({ text: '圣物精华', within: 'SYAltr' });
   // Somebody else has just fought here.
   Object.assign(altarAt(landOf(player), altar), { wound: 0.4, healsAt: secondsOf(player) + 8 });
   await game.tap('SYAltr/BtnAttack');
-  await game.until('the guard as it is', () => game.texts('SYAltr').some((text) => text.endsWith('后恢复')));
+  await game.until('the guard as it is', () => game.texts('SYAltr').some((text) => /^\d+:\d+:\d+$/.test(text)));
   await game.pass(9);
   await game.tap('SYAltr/BtnAttack');
   await game.until('the victory', () => campAt(landOf(player), altar) === ownCamp(player), 120);

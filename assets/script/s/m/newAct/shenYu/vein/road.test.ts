@@ -185,17 +185,14 @@ test('the camp wears down an elite that the player has hit, also when he has gon
   expect(amountsOf(waitingInMail(player))).toContainEqual({ IId: DOMAIN_ITEM.chest, N: 1 });
 });
 
-test('monsters that bring no reward any more are not called back for a price', async () => {
+test('monsters that bring no reward any more are still reset for the price', async () => {
   const game = await enter('open');
   const { player } = game;
   const held = countOf(player, ITEM.ingot);
-  for (const elite of veinOf(player).elites) elite.challenges = 0;
   veinDay(player).normalKills = 8;
   await openPath(game);
   await game.tap({ text: '百妖统领' });
   await game.tap({ text: '重置怪物', within: 'DrgMn1' });
-  await game.see({ text: '今日奖励次数不足' });
-  DragN.I.c_C2SSZLMResetMonster(2);
-  await game.pass(1);
-  expect(countOf(player, ITEM.ingot)).toBe(held);
+  await game.tap('confirm');
+  await game.until('the price', () => countOf(player, ITEM.ingot) === held - 50);
 });

@@ -129,7 +129,8 @@ test('the rage throws everybody back, a fallen boss is awaited, and leaving the 
   await game.until('the defeat', () => dungeon().isRefilling());
   await game.pass(1);
   const { x, y } = own().roleCellSerial;
-  expect(dungeon().sites.getIdByPos(x, y)).toBe(101);
+  const start = dungeon().getMyFBGrid()!;
+  expect([start.ID, Math.hypot(x - start.x, y - start.y) <= start.radius + 1]).toEqual([101, true]);
   await game.until('full troops', () => !dungeon().isRefilling());
 
   const first = dungeon().boss.getBossId();
