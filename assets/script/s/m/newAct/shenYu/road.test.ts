@@ -96,7 +96,7 @@ test('the report of an altar lost in the outer domain leads to no other cell of 
   const game = await playHeadless({ veteran: 1, now: '2025-06-15T10:00' });
   addReport(game.player, ReportKind.altar, { LeftButtonParams: ['1'], RightButtonParams: ['500', `${SYStage.WY}`] });
   domain().enterShenYu();
-  await game.until('the report', () => isInside() && domain().reports.getReportsByIndex(0) !== undefined);
+  await game.until('the map', () => SyMapM.SYMap?.begin.isPlaying === true);
   showSYRtDt(domain().reports.getReportsByIndex(0)?.ReportId ?? 0);
   await game.tap({ text: '查看神坛' });
   await game.see({ text: '外域已结束' });
