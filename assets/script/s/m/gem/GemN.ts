@@ -22,7 +22,11 @@ export class GemN extends NetBse {
     this.hearDone(ProtoId.S2CAladdinLampUnlock_ID, () => model.setAlaLampLock());
     this.hearDone(ProtoId.S2CAladdinLampStoneUse_ID, ({ Stone }) => Stone && model.setLampStoneUse(Stone));
     this.hearDone(ProtoId.S2CAladdinLampStoneUpLevel_ID, ({ Stone }) => Stone && model.setLapmStoneUp(Stone));
-    this.hearDone(ProtoId.S2CAladdinLampWish_ID, ({ Id, WishEnd }) => model.setLampWish(Id, WishEnd));
+    this.hearDone(ProtoId.S2CAladdinLampWish_ID, ({ Id, WishEnd }) => {
+      model.setLampWish(Id, WishEnd);
+      // The lamp's own record has it, too.
+      if (!WishEnd) this.CSAlaLampInfo(0);
+    });
     this.hear(ProtoId.S2CChangeBaoWuTask_ID, (tasks) => model.setGemTask(tasks));
     this.hear(ProtoId.S2COtherBaoWuTask_ID, (tasks) => model.setOtherTask(tasks));
     this.hearDone(ProtoId.S2COneKeyReceiveBaoWuPrize_ID, ({ Type }) => model.setOneKeyPrize(Type));
