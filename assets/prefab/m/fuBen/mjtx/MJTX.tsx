@@ -31,8 +31,12 @@ const chapter = view(MJChap, (self) =>
       <Plate solid size={[170, 36]} y={-44}>
         <Text ref={self.tName} role="light" size={[156, 30]} />
       </Plate>
-      <sprite node={self.nLock} src={art('lock')} y={10} />
-      <Text ref={self.tLimit} role="light" size={[180, 26]} y={52} />
+      <node node={self.nLock}>
+        <Plate solid size={[170, 32]} y={48}>
+          <Text ref={self.tLimit} role="light" size={[158, 26]} />
+        </Plate>
+        <sprite src={art('lock')} y={6} />
+      </node>
       <sprite node={self.nSel} src={art('cell-chosen')} size={[194, 144]} />
     </node>,
     { onTap: self.choose },
