@@ -77,14 +77,14 @@ test('a climb goes on after a line that is cut in a fight, from the floor that i
   expect(game.player.received(ProtoId.C2SLogin_ID)).toHaveLength(2);
 });
 
-test('no fight of the climb begins while the player is asked whether to leave', async () => {
+test('the fight at the end of a walk closes the question whether to leave', async () => {
   const game = await openPage('爬塔', { floor: 4 });
   await game.tap('challenge');
   await game.until('the walk to the boss', () => !isHome() && MapMove.I.isMove);
   await game.tap('Bt_Tui');
-  await game.pass(6);
-  await game.tap({ text: '取消' });
+  await game.see('MsgBox');
   await game.until('the fight', () => isFighting(game.player));
+  expect(game.shows('MsgBox')).toBe(false);
 });
 
 test('the ranking shows the own place, and the daily prize is given once', async () => {

@@ -2,7 +2,6 @@ import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -38,8 +37,6 @@ export class XLRest extends WinSm {
     const { itemId, itemNum, vipLimit, used, left, wantsVip } = terms();
     const more = Math.max(0, (Config.I.getLimitTms(XLSLM.I.resetLimitId, vipLimit).vipBuyT ?? 0) - used);
     this.leftTms.string = `今日剩余重置次数：${left}`;
-    // A new day or VIP level changes its buttons too.
-    E.I.addE(RoleM.I.getAttrEId('JungleHunt_LeftResetTimes'), () => terms().left === left || this.colse(), this);
     this.richTxtIip.node.active = left > 0 && itemId > 0;
     this.richTxtIip.string = `<color=#8D4A2C>是否花费${inGreen(`${itemNum}${Config.I.GetCfgItemName(itemId)}`)}重置关卡？</c>`;
     this.passTip.active = itemId > 0 && !XLSLM.I.passState;

@@ -1,4 +1,4 @@
-import { act, isValid, type Label, type Node, type Vec2 } from '#engine';
+import { act, type Label, type Node, type Vec2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
@@ -73,8 +73,6 @@ export class TowBat extends CmpBse {
   private curstage = Stage.off;
   private zidong = true;
   private target: Vec2 | null = null;
-  /** Asks whether to leave. */
-  private question: MsgBox | null = null;
   /** The stage's one pending step. */
   private timer: TimerHandle | undefined;
   private claimTimer: TimerHandle | undefined;
@@ -114,7 +112,7 @@ export class TowBat extends CmpBse {
     const buttons = { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } };
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Stopping) func();
-      else if (answer === HostingAnswer.WasOff) MsgBox.Show(question, buttons, '', this.awaitAnswer);
+      else if (answer === HostingAnswer.WasOff) MsgBox.Show(question, buttons);
     }, true);
   }
 
@@ -146,14 +144,6 @@ export class TowBat extends CmpBse {
     this.QUSpr.active = !on;
     if (this.curstage === Stage.searching || this.curstage === Stage.toMonster) this.XGLJ();
   }
-
-  /** A fight would begin, and close the question. */
-  private readonly awaitAnswer = (question: MsgBox): void => {
-    this.question = question;
-    if (this.curstage !== Stage.toMonster) return;
-    this.goTo(Stage.searching, SEARCH_MS, this.XGLJ);
-    MapMove.I.moveStop();
-  };
 
   private InfoS(): void {
     const floor = ToweM.I.currentFloor(this.tower);
@@ -187,7 +177,7 @@ export class TowBat extends CmpBse {
     const monster = [...MapMgr.I.mapAllMonster.values()].at(-1);
     const target = monster?.roleCellSerial ?? null;
     this.target = target;
-    if (!target || !this.zidong || isValid(this.question)) {
+    if (!target || !this.zidong) {
       this.goTo(Stage.searching, SEARCH_MS, this.XGLJ);
       return;
     }
