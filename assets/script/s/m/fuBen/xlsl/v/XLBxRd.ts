@@ -5,7 +5,6 @@ import { WinSm } from '#m/ui/WinSm';
 import { showEntries } from '#s/com/item/itemLists';
 import { OfferState } from '../ids';
 import { XLSLN } from '../XLSLN';
-import { closeWithHunt } from './closeWithHunt';
 
 /** The box of a checkpoint. */
 export class XLBxRd extends WinSm<WinFS1> {
@@ -22,7 +21,6 @@ export class XLBxRd extends WinSm<WinFS1> {
 
   override onShow([items, state, cpId]: [string, OfferState, number]): void {
     this.cpId = cpId;
-    closeWithHunt(this, cpId);
     showEntries(this.svCnt, items, { needName: true });
     this.tipLab.active = state === OfferState.notYet;
     this.getBtn.active = state === OfferState.open;

@@ -12,7 +12,6 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { ensure } from '#s/m/bag/costs';
 import { XLSLN } from '../XLSLN';
-import { closeWithHunt } from './closeWithHunt';
 import type { XLBuff } from './XLBuff';
 
 const redrawCost = () => String2Item(Config.I.Cfg_JungleHuntCfg.JungleRefreshCostItemInfo);
@@ -33,7 +32,6 @@ export class XLElf extends WinSm<WinFS1> {
 
   override onShow([offered, chosen, cpId]: [readonly number[], number, number]): void {
     [this.cpId, this.chosen] = [cpId, chosen];
-    closeWithHunt(this, cpId);
     const { id, num } = redrawCost();
     setItemIcon(this.costSp, id, true);
     PriceTag.Show(this.costLab, id, num);

@@ -11,7 +11,6 @@ import { PriceTag } from '#s/com/v/PriceTag';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { OfferState } from '../ids';
 import { XLSLN } from '../XLSLN';
-import { closeWithHunt } from './closeWithHunt';
 
 /** What the elf of a checkpoint sells. */
 export class XLEvet extends WinSm<WinFS1> {
@@ -31,7 +30,6 @@ export class XLEvet extends WinSm<WinFS1> {
 
   override onShow([cpId, goodsId, state]: [number, number, OfferState]): void {
     [this.cpId, this.goodsId] = [cpId, goodsId];
-    closeWithHunt(this, cpId);
     const { GroupId, CostItemId = 0, CostItemNum1 = 0, CostItemNum2 = 0 } = Config.I.Cfg_JungleElves[goodsId] ?? {};
     ViewBlock.ShowItems(this.itemBox, RewardM.I.gReward(GroupId));
     for (const [at, price] of [CostItemNum1, CostItemNum2].entries()) {

@@ -17,7 +17,6 @@ import type { JhFightHpData, S2CJungleTeam } from '#types/proto';
 import { CpState } from '../ids';
 import { XLSLM } from '../XLSLM';
 import { XLSLN } from '../XLSLN';
-import { closeWithHunt } from './closeWithHunt';
 import { XLTeam } from './XLTeam';
 import { XLTmIt } from './XLTmIt';
 
@@ -39,7 +38,6 @@ export class XLGuKa extends WinSm<WinFS1> {
 
   override onShow([cpId, state]: [number, CpState]): void {
     [this.cpId, this.cpState] = [cpId, state];
-    closeWithHunt(this, cpId);
     E.I.addE(EId.On_XL_BatArr, this.showGuards, this);
     XLSLN.I.getBatArr(cpId);
   }

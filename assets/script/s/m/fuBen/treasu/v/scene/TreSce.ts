@@ -265,8 +265,7 @@ export class TreSce extends CmpBse {
     }
     this.CelAut();
     this.showPanel(false);
-    if (TreaM.I.IsTrea) toast('正在挖宝中...');
-    else TreaN.I.CSTreaEnter(sceneId);
+    TreaN.I.CSTreaEnter(sceneId);
   }
 
   private showPanel(isShown: boolean): void {
