@@ -144,7 +144,7 @@ export default feature({
       player.send(ProtoId.S2CEntrustRed_ID, { EntrustId });
     },
     C2SEntrustList(player, { EntrustId }) {
-      const List = [...freePeople(player, EntrustId), ...runningOf(player, EntrustId)].map(entryOf);
+      const List = [...runningOf(player, EntrustId), ...freePeople(player, EntrustId)].map(entryOf);
       player.send(ProtoId.S2CEntrustList_ID, { EntrustId, List });
     },
     C2SEntrustReq(player, { EntrustId, Target, UserId }) {

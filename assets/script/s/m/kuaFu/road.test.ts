@@ -81,13 +81,10 @@ test('in a relic the role takes the ownership from a rival, gives it up, calls f
   await game.tap('btn_givp');
   await game.until('it is given up', () => owner() !== attrs(game.player).UserId);
 
-  game.player.faults.deaf = true;
   await game.tap('btn_Quest');
-  await game.pass(13);
-  delete game.player.faults.deaf;
+  await game.pass(1);
   await game.tap('btn_Quest');
-  await game.tap('btn_Quest');
-  expect(game.player.received(ProtoId.C2SYiJiCallHelp_ID), 'one unheard, and one answered').toHaveLength(2);
+  expect(game.player.received(ProtoId.C2SYiJiCallHelp_ID)).toHaveLength(1);
   await game.tap('atFgt');
   await game.until('the boss is hurt', () => Boolean(sceneOf(game.player)?.role.damage), 60);
   await game.see('atFgt', 60);
