@@ -20,7 +20,7 @@ import {
   tables,
 } from '#sandbox/services';
 import { LADDER_TAG } from '#table/ladder';
-import { type C2STTPartnerIntoBattle, Msg, type TTBattleSet } from '#types/proto';
+import { type C2STTPartnerIntoBattle, Msg, type Pet2, type TTBattleSet } from '#types/proto';
 
 interface Unit {
   name?: string;
@@ -31,13 +31,22 @@ interface Unit {
 
 const placed = slice(() => [emptyTeam(1), emptyTeam(2)]);
 
+/** What others see of a pet in its place, or of an empty one. */
+const shownPet = (pet?: Pet2) => ({
+  IntId: pet?.IId ?? 0,
+  StrId: pet?.Id ?? '',
+  Param1: pet?.PetType ?? 0,
+  Param2: pet?.Q ?? 0,
+  Param3: pet?.Awaken ?? 0,
+});
+
 /**
  * The merged fairy and the mecha have another id in each form, and keep their places in all of them. The place of a pet
  * that has left the player is free.
  */
 export function teams(player: Player): TTBattleSet[][] {
   for (const place of placed(player).flat()) {
-    if (place.StrId && !petOf(player, place.StrId)) Object.assign(place, { IntId: 0, StrId: '', Param1: 0, Param2: 0 });
+    if (place.UnitType === WarUnitType.Pet) Object.assign(place, shownPet(petOf(player, place.StrId)));
     if (place.UnitType === WarUnitType.Fairy) place.IntId = presentFairyId(player, place.IntId);
     if (place.UnitType === WarUnitType.YanJia && place.IntId) place.IntId = attrs(player).Show_YanJiaId;
   }
@@ -127,11 +136,7 @@ export function fillFirstTeam(player: Player): void {
   const pets = partnersOf(player, UNIT_TYPE.Pet);
   for (const place of teams(player)[0]) {
     const at = Math.max(place.Pos, 1) - 1;
-    const { Id, IdStr, PetType, Quality } = pets[at] ?? {};
-    const unit =
-      place.UnitType === WarUnitType.Pet
-        ? { IntId: Id, StrId: IdStr, Param1: PetType, Param2: Quality }
-        : { IntId: ids[place.UnitType]?.[at] };
+    const unit = place.UnitType === WarUnitType.Pet ? { StrId: pets[at]?.IdStr } : { IntId: ids[place.UnitType]?.[at] };
     placeUnit(player, { Set: new Msg.TTBattleSet({ ...place, ...unit }), Pos: 0, Team: 0 });
   }
 }

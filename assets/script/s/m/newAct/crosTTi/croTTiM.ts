@@ -63,7 +63,7 @@ export class croTTiM extends ModBse {
   /** A stored fight is playing. */
   isReport = false;
   tianTiFightInfo: proto.S2CTTFight | null = null;
-  /** A change of the teams is on its way. */
+  /** A change of the teams was asked for. */
   saveTeamData = false;
   /** Until then no other opponents can be asked for. */
   CDTime = 0;
@@ -146,7 +146,6 @@ export class croTTiM extends ModBse {
   // The teams
 
   setBattleTeam({ team1, team2 }: proto.S2CTTTeamBattleList): void {
-    this.saveTeamData = false;
     this.TeamBattle1 = team1.length ? team1 : emptyTeam(1);
     this.TeamBattle2 = team2.length ? team2 : emptyTeam(2);
   }

@@ -90,10 +90,7 @@ export class croTTiN extends NetBse {
 
   /** `Pos` and `Team` say where the unit stands now. */
   CSTTPartnerIntoBattle(place: TTBattleSet, Pos: number, Team: number): void {
-    const refused = () => {
-      croTTiM.I.saveTeamData = false;
-    };
-    this.ask(P.C2STTPartnerIntoBattle_ID, { Set: place, Pos, Team }, P.S2CTTPartnerIntoBattle_ID, { refused });
+    this.ask(P.C2STTPartnerIntoBattle_ID, { Set: place, Pos, Team }, P.S2CTTPartnerIntoBattle_ID, { repeats: true });
   }
 
   CSTTHallData(): void {

@@ -161,8 +161,6 @@ test('a season is announced, runs, and ends with a podium and a mail', async () 
   game.player.setNow(getDateToMs('2025-6-1 10:00'));
   await game.see('act551');
   game.player.setNow(getDateToMs('2025-6-23 00:00'));
-  // The tournament's champion is told on the same day.
-  await game.tap('ZSTTJS/btn_close');
   await game.tap('TTiEndRnk/sp_User');
   await game.see('hero1/btn');
   await game.tap('btn_back');
@@ -174,10 +172,11 @@ test('a season is announced, runs, and ends with a podium and a mail', async () 
 test('records that come unasked or late change only what is theirs', async () => {
   const game = await openLadder();
   const { player } = game;
-  const [target] = croTTiM.I.PanelInfo?.Targets ?? [];
-  player.send(ProtoId.S2CTTTargetList_ID, { Targets: [target] });
-  await game.gone('rival1');
-  expect(game.shows('rival0')).toBe(true);
+  const targets = croTTiM.I.PanelInfo?.Targets ?? [];
+  const shown = game.texts('rival0');
+  player.send(ProtoId.S2CTTTargetList_ID, { Targets: [targets[1]] });
+  await game.pass(1);
+  expect(game.texts('rival0')).toEqual(shown);
 
   await game.tap('btn_back');
 

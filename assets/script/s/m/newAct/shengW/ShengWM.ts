@@ -305,9 +305,11 @@ export class ShengWM extends ModBse {
     return range(this.getShengWMaxLv()).some((level) => this.rStarUpByLevel(markId, part, level) > 0);
   }
 
-  /** The top step has no next one, so its relics do not count. */
+  /** Whether three relics match anywhere, those of the top step, too. */
   rStarUpByShengH(markId: number): boolean {
-    return this.rStarUpByPart(markId, 0);
+    const levels = range(this.getShengWMaxLv());
+    const steps = levels.flatMap((level) => range(this.gMaxStar()).map((star) => ({ level, star })));
+    return this.readiness(markId, 0, steps) > 0;
   }
 
   /** The first star-up that is possible; 0 stands for any. */

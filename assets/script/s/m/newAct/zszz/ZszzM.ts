@@ -305,7 +305,6 @@ export class ZszzM extends ModBse {
 
   /** The badge of the own competition. */
   isOwnRed(): boolean {
-    if (this.stage === Stage.Join) return this.isOpen && !this.isSignUp;
     return (
       this.isSignUp &&
       this.stage >= Stage.Jifen1 &&

@@ -74,7 +74,7 @@ test('a finalist follows the own quarter and the round, and shares a game of an 
   await game.tap('fight1');
   await game.tap({ text: '仙宗', within: 'PrbShw' });
   const { ReportId } = game.player.received(ProtoId.C2SCommonShout_ID).at(-1)!;
-  expect(ReportId).toMatch(/^1:14:10001:[13]_\d+_\d+:1\|2$/);
+  expect(ReportId).toMatch(/^1:14:10001:[13]_\d+:\d+:1\|2$/);
 });
 
 test('a spectator watches the final, and looks through the lower rounds of another zone', async () => {

@@ -1,7 +1,7 @@
 import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { yellow } from '#m/uts/colors';
-import { getBorderImg, gSkinR } from '#m/uts/pictures';
+import { getBorderImg, gHeroQ, gSkinR } from '#m/uts/pictures';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { withChildView } from '#s/com/childView';
@@ -41,10 +41,11 @@ export class TTHItm extends CmpBse {
     setSprite(this.sp_icon, iconOf(unit, tab));
     setSprite(this.sp_bg, getBorderImg(Quality));
     this.sp_qua.node.active = hasRank || Type === UnitForm.skin;
-    if (this.sp_qua.node.active) setSprite(this.sp_qua, gSkinR(Quality));
+    if (this.sp_qua.node.active) setSprite(this.sp_qua, tab === HERO ? gHeroQ(Quality) : gSkinR(Quality));
     showDarkRainBow(Name, this.lbl_name, Quality);
     if (tab === HERO) this.lbl_name.node.color = yellow();
-    this.lbl_lv.string = Level && (hasRank || Type === UnitForm.unit) ? `${Level}级` : '';
+    const hasLevel = tab === FAIRY || (tab !== HERO && Type === UnitForm.unit);
+    this.lbl_lv.string = Level && hasLevel ? `${Level}级` : '';
     this.nde_star.active = Star > 0 && (tab === FAIRY || Type === UnitForm.skin);
     this.lbl_starN.string = String(Star);
   }

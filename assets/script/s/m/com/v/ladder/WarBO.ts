@@ -125,7 +125,7 @@ export class WarBO extends CmpBse {
 
   withdraw(): void {
     if (this.UnitType !== WarUnitType.Pet || this._selUniType !== WarUnitType.Pet || !this._Data) return;
-    this.request({ ...this._Data, StrId: '', IntId: 0, Param1: 0, Param2: 0, Param3: 0 }, 0, 0);
+    this.request({ ...this._Data, StrId: '' }, 0, 0);
   }
 
   private offer(unit: WarUnitDt): void {
@@ -161,17 +161,14 @@ export class WarBO extends CmpBse {
     if (!unit) return;
     const Pos = this.isPair ? (this._selZZTab === getTabIdx(WarUnitType.FyBoy, BOY) ? BOY : GIRL) : this.PosIdx;
     const empty = { Team: this.team, UnitType: this.UnitType, Pos };
-    const place = { ...(this.target ?? new Msg.TTBattleSet(empty)), Param2: 0, Param3: 0 };
-    if (unit.PetInfo) {
-      const { Id: StrId, IId: IntId, PetType: Param1, Q: Param2, Awaken: Param3 } = unit.PetInfo;
-      this.request({ ...place, StrId, IntId, Param1, Param2, Param3 }, position, team);
-    } else if (unit.Type === UnitForm.skin && unit.UnitType !== WarUnitType.Mars) {
+    const place = this.target ?? new Msg.TTBattleSet(empty);
+    if (unit.PetInfo) this.request({ ...place, StrId: unit.PetInfo.Id, Param1: 0 }, position, team);
+    else if (unit.Type === UnitForm.skin && unit.UnitType !== WarUnitType.Mars) {
       this.request({ ...place, IntId: this.ownerOf(unit.Id), Param1: unit.Id }, position, team);
     } else this.request({ ...place, IntId: unit.Id, Param1: 0 }, position, team);
   }
 
   private request(place: TTBattleSet, position: number, team: number): void {
-    if (croTTiM.I.saveTeamData) return;
     croTTiM.I.saveTeamData = true;
     croTTiN.I.CSTTPartnerIntoBattle(place, position, team);
   }

@@ -236,6 +236,7 @@ export class TTiUI extends CmpBse {
   }
 
   private refreshRoles(rivals: readonly TTPlayer[]): void {
+    if (rivals.length !== this.n_Users.length) return;
     for (const [at, rival] of this.n_Users.entries()) rival.show(rivals[at]);
   }
 

@@ -207,7 +207,7 @@ export class ShengW extends WinBig {
     }
     const isActive = model.isActiveShengH(markId);
     shade();
-    this.LabelLv.string = `${model.gInfo(markId)?.Name} lv.${ShengHenLv}`;
+    this.LabelLv.string = `lv.${ShengHenLv}`;
     this.awakeWord.string = isActive ? '觉醒' : '激活';
     this.BtnOnekey.active = isActive && canWear;
     RDM.I.ChgSta(RId.ShengW_ShengHUpLv_Btn, isActive ? model.isCanLv(markId, ShengHenLv) : true);

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { ConvertNum } from '#m/uts/numbers';
 import type { RHead } from '#s/com/RHead';
 import { showPlayer } from '#s/m/player/info/showPlayer';
@@ -33,6 +32,5 @@ export class ZSTopIt extends CmpBse {
 
   openCard(): void {
     if (this.userId) showPlayer(this.userId, 'zszz');
-    else MsgToast.Show(this.LabName.string);
   }
 }

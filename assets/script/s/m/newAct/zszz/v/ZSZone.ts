@@ -38,7 +38,7 @@ export class ZSZone extends CmpBse {
     const isPlayed = stage >= Stage.JifenPre1 && stage <= Stage.Taotai2;
     setSprite(this.emblem, `${PICTURES}zone_${name}`);
     setSprite(this.SpName, `${PICTURES}font_${name}zq`);
-    this.LabNum.string = `${zoneNumber(RegionId)}区`;
+    this.LabNum.string = String(zoneNumber(RegionId));
     this.LabLv.string = stage === Stage.Allocate ? '战区分配中' : levelRange(region);
     this.LabLv.node.parent!.active = stage === Stage.Allocate || (isPlayed && Open > 0);
     this.Node2.active = isPlayed && Open <= 0;
