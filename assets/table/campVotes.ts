@@ -318,7 +318,7 @@ const WISHES: [item: number, count: number, fromDay?: number][][] = [
   [
     [ITEM.trueFire, 1],
     [ITEM.jade, 150],
-    [ITEM.lotus, 1, 3],
+    [ITEM.lotus, 1, 30],
   ],
 ];
 export const Cfg_ActWishTree: Sample<'Cfg_ActWishTree'> = WISHES.flatMap((choices, slot) =>
@@ -329,6 +329,6 @@ export const Cfg_ActWishTree: Sample<'Cfg_ActWishTree'> = WISHES.flatMap((choice
     ItemId,
     ItemNum,
     MinDay,
-    MaxDay: 7,
+    MaxDay: 9999,
   })),
 );

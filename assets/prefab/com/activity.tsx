@@ -5,9 +5,14 @@ import { TimeDw } from '#s/com/TimeDw';
 import { ActHead } from '#s/m/newAct/com/v/ActHead';
 
 const HEIGHT = 240;
+const PATTERNS = { minutes: 'd天H时i分', seconds: 'd天H时i分s秒' };
+
+/** What the countdown tells up to the end. Without it, the last day alone has seconds. */
+export type Counts = keyof typeof PATTERNS;
+type HeadProps = NodeProps & Pick<Settings<ActHead>, 'ref'> & { src: string; counts?: Counts };
 
 /** `src` is a `banner` of the art kit or a land. */
-export function ActivityHead({ ref, src, ...props }: NodeProps & Pick<Settings<ActHead>, 'ref'> & { src: string }) {
+export function ActivityHead({ ref, src, counts, ...props }: HeadProps) {
   const head = view(
     ActHead,
     (self) => (
@@ -31,7 +36,7 @@ export function ActivityHead({ ref, src, ...props }: NodeProps & Pick<Settings<A
         <RoundBtn kind="help" name="rules" node={self.rules} onTap={self.showRules} pin={{ right: 12, top: 12 }} />
       </Picture>
     ),
-    { ref },
+    { ref, ...(counts && { timeFm: PATTERNS[counts], endText: '活动已经结束' }) },
   );
   return place(head, props);
 }

@@ -1,7 +1,7 @@
 /** The lists of activity pages, which fill themselves after `show(actId)`. In a tall page: `grows="tasks/list"` or "goods/list". */
-import type { Bindings, Children, NodeProps, Settings } from '#engine/markup';
+import type { Bindings, Children, Element, NodeProps, Settings } from '#engine/markup';
 import { art, BIG, BigPage, Btn, boxOf, Card, COLOR, place, Rich, Row, Strip, Text, VirtualList, view } from '#kit';
-import { ActivityHead } from '#prefab/com/activity';
+import { ActivityHead, type Counts } from '#prefab/com/activity';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { TaskRow } from '#prefab/com/widget/ActTaskItem';
 import { PrizeChoice } from '#prefab/com/widget/prizeCells';
@@ -26,7 +26,7 @@ function buying(self: Bound, x: number, y: number, width: number) {
   ];
 }
 
-function discountTag(self: Bound, x: number, y: number) {
+export function discountTag(self: Bound, x: number, y: number) {
   return (
     <sprite name="discount" src={art('tag')} size={[62, 30]} x={x} y={y}>
       <Text ref={self.discount} role="count" fontSize={18} />
@@ -62,14 +62,16 @@ export function GoodsTile() {
   ));
 }
 
-/** `tiles` shows three side by side, for goods of one item each. */
-export function GoodsList({
-  ref,
-  tiles,
-  ...props
-}: NodeProps & Pick<Settings<ActGoodsList>, 'ref'> & { tiles?: boolean }) {
+interface GoodsListProps extends NodeProps, Pick<Settings<ActGoodsList>, 'ref'> {
+  /** Three side by side, for goods of one item each. */
+  tiles?: boolean;
+  /** A row of the page's own. */
+  row?: Element;
+}
+
+export function GoodsList({ ref, tiles, row, ...props }: GoodsListProps) {
   const size = boxOf(props, [BIG.width, 748]);
-  const item = tiles ? <GoodsTile /> : <GoodsRow width={size[0]} />;
+  const item = row ?? (tiles ? <GoodsTile /> : <GoodsRow width={size[0]} />);
   const list = view(
     ActGoodsList,
     (self) => (
@@ -121,13 +123,14 @@ interface TaskSheetProps {
   /** Stands between the banner and the list, this high. */
   children?: Children;
   taken?: number;
+  counts?: Counts;
 }
 
 /** The whole page of a `TaskPage`. */
-export function TaskSheet({ self, name, src, children, taken = 0 }: TaskSheetProps) {
+export function TaskSheet({ self, name, src, children, taken = 0, counts }: TaskSheetProps) {
   return (
     <BigPage name={name} grows="tasks/list">
-      <ActivityHead ref={self.head} src={src} />
+      <ActivityHead ref={self.head} src={src} counts={counts} />
       {children}
       <TaskList ref={self.m_scroll} height={748 - (taken && taken + 12)} />
     </BigPage>

@@ -1,7 +1,7 @@
 import { art, Bar, BIG, BigPage, Btn, Card, COLOR, Plate, Text, view } from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
 import { ItemRow } from '#prefab/com/bag/BgItem';
-import { Uses } from '#prefab/m/newAct/bjys/com/uses';
+import { Costs } from '#prefab/m/newAct/bjys/com/uses';
 import { ZNDG } from '#s/m/newAct/annive/v/ZNDG';
 
 export default view(ZNDG, (self) => (
@@ -22,7 +22,7 @@ export default view(ZNDG, (self) => (
       <ItemRow name="nextRwd" node={self.nextRwd} side={92} anchor={[0, 0.5]} x={-304} y={-26} />
       <Btn name="btnAll" node={self.btnAll} text="全部领取" x={220} y={-26} onTap={self.claimAll} />
     </Card>
-    <Uses ref={self.uses} />
+    <Costs ref={self.uses} />
     <Btn name="btnBatch" node={self.btnBatch} tone="jade" text="一键使用" onTap={self.useAll} />
   </BigPage>
 ));

@@ -22,13 +22,11 @@ export function Billboard({ title, line, icon }: Billing) {
   );
 }
 
-export function OfferHead({
-  ref,
-  vista,
-  ...billing
-}: Billing & Pick<Parameters<typeof ActivityHead>[0], 'ref'> & { vista: string }) {
+type HeadProps = Billing & Pick<Parameters<typeof ActivityHead>[0], 'ref' | 'counts'> & { vista: string };
+
+export function OfferHead({ ref, vista, counts, ...billing }: HeadProps) {
   return (
-    <ActivityHead ref={ref} src={`i/com/top/${vista}`}>
+    <ActivityHead ref={ref} src={`i/com/top/${vista}`} counts={counts}>
       <Billboard {...billing} />
     </ActivityHead>
   );

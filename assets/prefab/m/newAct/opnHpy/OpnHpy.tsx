@@ -1,5 +1,21 @@
 import type { Settings } from '#engine/markup';
-import { art, Bar, BIG, BigPage, Btn, Card, COLOR, Picture, Plate, Rich, Row, Tabs, Text, view } from '#kit';
+import {
+  art,
+  Bar,
+  BIG,
+  BigPage,
+  Btn,
+  Card,
+  COLOR,
+  Picture,
+  Plate,
+  Rich,
+  Row,
+  Tabs,
+  Text,
+  VirtualList,
+  view,
+} from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
 import { TaskList } from '#prefab/com/activityLists';
 import { ItemRow } from '#prefab/com/bag/BgItem';
@@ -56,16 +72,18 @@ export default view(
       </ActivityHead>
       <Card deep name="milestones" size={[BIG.width, 154]}>
         <Bar ref={self.bar} tone="amber" size={[BAR, 20]} y={-24} />
-        {[0, 1, 2, 3, 4].map((at) => (
-          <OpHItem ref={self.milestones[at]} y={6} />
-        ))}
+        <node name="cells" node={self.milestones} y={6} />
+        <OpHItem node={self.milestone} active={false} />
         <Text ref={self.points} role="caption" fontSize={19} y={-62} />
       </Card>
-      <Row name="themes" gap={8} height={62}>
-        {[0, 1, 2, 3].map((at) => (
-          <OpTab ref={self.themes[at]} />
-        ))}
-      </Row>
+      <VirtualList
+        name="themes"
+        ref={self.themes}
+        render={self.renderTheme}
+        item={<OpTab />}
+        horizontal
+        size={[BIG.width, 62]}
+      />
       <Tabs
         texts={['每日福利', '限时挑战', '超值特惠']}
         tabWidth={200}

@@ -34,7 +34,7 @@ export default view(
         <Text ref={self.desc} fontSize={20} size={[620, 30]} y={48} />
         <Bar ref={self.prgBar} tone="amber" size={[300, 20]} x={-130} y={-8} />
         {[0, 1, 2].map((at) => (
-          <node name={`purchase${at + 1}`} node={self.nodeList[at]} size={[50, 50]} x={150 * at - 280} y={-8}>
+          <node name={`purchase${at + 1}`} node={self.nodeList[at]} size={[50, 50]} x={100 * at - 180} y={-8}>
             <sprite name="off" src={art('star-off')} size={[44, 44]} />
             <sprite name="lit" src={art('star-on')} size={[44, 44]} />
             <sprite name="Sprite" src="i/m/newAct/qlpd/img_jingbaoj" scale={0.8} y={-34} />

@@ -1,4 +1,4 @@
-import { BIG, BigPage, Btn, Card, Heading, Picture, Rich, view } from '#kit';
+import { BIG, BigPage, Card, Heading, Picture, Rich, view } from '#kit';
 import { FocusMp } from '#s/m/newAct/zhht/v/FocusMp';
 
 export default view(FocusMp, (self) => (
@@ -7,7 +7,6 @@ export default view(FocusMp, (self) => (
     <Card name="words" size={[BIG.width, 520]}>
       <Heading text="关注有礼" y={214} />
       <Rich ref={self.descRichTxt} fontSize={28} lineHeight={46} width={580} y={80} />
-      <Btn name="gift" node={self.gift} form="l" text="关注豪礼" y={-160} active={false} onTap={self.openGift} />
     </Card>
   </BigPage>
 ));

@@ -71,11 +71,12 @@ export class ActComM extends ModBse {
     return Config.I.Cfg_ActReachReward[actId] ?? [];
   }
 
-  setEndTime(countdown: TimeDw, actId: number): void {
+  /** Without a pattern of its own, the last day is a clock. */
+  setEndTime(countdown: TimeDw, actId: number, endText = '活动已结束', timeFm = ''): void {
     const activity = ActM.I().getAcvitityData(actId);
     const end = activity.EndTime || (this.ATime[actId]?.timeE ?? 0);
-    const over = () => countdown.stopTime('活动已结束');
-    if (end - Now() < DAY) countdown.timeFm = 'H:i:s';
+    const over = () => countdown.stopTime(endText);
+    if (timeFm || end - Now() < DAY) countdown.timeFm = timeFm || 'H:i:s';
     if (activity.ActIsClosed || (end <= 0 && !activity.ActId)) over();
     else if (end <= 0) countdown.stopTime('长期有效');
     else countdown.runTo(end, over);

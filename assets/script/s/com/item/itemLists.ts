@@ -1,4 +1,4 @@
-import { Node, Sprite } from '#engine';
+import { Node, Sprite, type Vec2 } from '#engine';
 import { setSprite } from '#m/uts/sprites';
 import { ShowSrc } from '#s/m/bag/itemKinds';
 import { BgItem, CELL_SIDE, type CellItem } from './BgItem';
@@ -74,14 +74,19 @@ export function addMark(cell: Node, mark: number): void {
 
 /** A picture in the cell's upper left corner. Without one the corner is cleared. */
 export function showMark(cell: Node, picture: string, y = 32): void {
-  let badge = cell.getChildByName(MARK);
-  if (!badge && picture) {
-    badge = new Node(MARK);
-    badge.addComponent(Sprite);
-    cell.addChild(badge, 1);
+  markCell(cell, MARK, picture && `i/com/g/${picture}`, { x: -20, y });
+}
+
+/** Puts a picture on a cell, or hides the one that is there. */
+export function markCell(cell: Node, name: string, picture: string | false, { x, y }: Vec2): void {
+  let mark = cell.getChildByName(name);
+  if (!mark && picture) {
+    mark = new Node(name);
+    mark.addComponent(Sprite);
+    cell.addChild(mark, 1);
   }
-  if (!badge) return;
-  badge.active = picture !== '';
-  badge.setPosition(-20, y);
-  if (picture) setSprite(badge.$Sprite, `i/com/g/${picture}`);
+  if (!mark) return;
+  mark.active = Boolean(picture);
+  mark.setPosition(x, y);
+  if (picture) setSprite(mark.$Sprite, picture);
 }

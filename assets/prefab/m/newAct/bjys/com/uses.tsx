@@ -1,6 +1,7 @@
 import type { NodeProps, Settings } from '#engine/markup';
 import { Badge, BIG, Btn, boxOf, Card, COLOR, place, Row, Text, tappable, view } from '#kit';
 import { BJCostItem } from '#s/m/newAct/bjys/v/BJCostItem';
+import { CostItems } from '#s/m/newAct/bjys/v/CostItems';
 import { UseItems } from '#s/m/newAct/bjys/v/UseItems';
 
 const SIZE = [190, 176] as const;
@@ -18,14 +19,37 @@ const cell = view(BJCostItem, (self) =>
   ),
 );
 
-/** The items that an activity takes: rows of `Cfg_Worship_Cost`, up to three. Fill it with `show(actId, { ... })`. */
+type Bound = Parameters<Parameters<typeof view<CostItems>>[1]>[0];
+
+const contents = (self: Bound, width: number) => [
+  <Text role="caption" text="点击道具即可使用" align="left" x={24 - width / 2} y={94} />,
+  <Row name="cells" node={self.cells} height={SIZE[1]} gap={12} y={-26} />,
+  place(cell, { node: self.cell, active: false }),
+];
+
+/** The items that an activity takes: rows of `Cfg_Worship_Cost`, up to three. Fill it with `fill(actId, ...)`. */
+export function Costs({ ref, ...props }: NodeProps & Pick<Settings<CostItems>, 'ref'>) {
+  const [width] = boxOf(props, [BIG.width, 0]);
+  const items = view(
+    CostItems,
+    (self) => (
+      <Card name="uses" size={[width, 250]}>
+        {contents(self, width)}
+      </Card>
+    ),
+    { ref },
+  );
+  return place(items, props);
+}
+
+/** The same, where a tap uses as many as the player has set. Fill it with `show(actId, { ... })`. */
 export function Uses({ ref, ...props }: NodeProps & Pick<Settings<UseItems>, 'ref'>) {
   const [width] = boxOf(props, [BIG.width, 0]);
   const items = view(
     UseItems,
     (self) => (
       <Card name="uses" size={[width, 250]}>
-        <Text role="caption" text="点击道具即可使用" align="left" x={24 - width / 2} y={94} />
+        {contents(self, width)}
         <Btn
           name="btnSet"
           node={self.btnSet}
@@ -46,8 +70,6 @@ export function Uses({ ref, ...props }: NodeProps & Pick<Settings<UseItems>, 're
           y={94}
           onTap={self.stop}
         />
-        <Row name="cells" node={self.cells} height={SIZE[1]} gap={12} y={-26} />
-        {place(cell, { node: self.cell, active: false })}
       </Card>
     ),
     { ref },

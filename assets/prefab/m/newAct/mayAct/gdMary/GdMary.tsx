@@ -6,7 +6,7 @@ import row from './com/GdMrIt';
 
 export default view(GdMary, (self) => (
   <BigPage name="GdMary" grows="couples/list">
-    <ActivityHead ref={self.head} src="i/m/newAct/banner/good-match" />
+    <ActivityHead counts="seconds" ref={self.head} src="i/m/newAct/banner/good-match" />
     <Card name="title" size={[BIG.width, 290]}>
       <Text name="note" ref={self.SM_Lb} width={580} y={100} />
       <node name="CHS" node={self.CHS} y={14} scale={1.4} />

@@ -32,7 +32,7 @@ function Ring({ ref, name, picture }: { ref: Settings<RingTab>['ref']; name: str
 
 export default view(MaryGf, (self) => (
   <BigPage name="MaryGf" grows="head">
-    <ActivityHead ref={self.head} src="i/m/newAct/mayAct/maryGf/stage" height={440}>
+    <ActivityHead counts="minutes" ref={self.head} src="i/m/newAct/mayAct/maryGf/stage" height={440}>
       <node name="ani_1" node={self.ani_1} y={-10} scale={1.8} />
       <node name="ani_2" node={self.ani_2} y={-60} scale={1.3} />
       <sprite name="gone" node={self.No} src="i/m/newAct/com/sold-out" x={200} y={-20} active={false} />

@@ -2,4 +2,6 @@ import { view } from '#kit';
 import { TaskSheet } from '#prefab/com/activityLists';
 import { DyToRg } from '#s/m/newAct/opnAct/v/DyToRg';
 
-export default view(DyToRg, (self) => <TaskSheet self={self} name="DyToRg" src="i/m/newAct/banner/open-recharge" />);
+export default view(DyToRg, (self) => (
+  <TaskSheet counts="seconds" self={self} name="DyToRg" src="i/m/newAct/banner/open-recharge" />
+));

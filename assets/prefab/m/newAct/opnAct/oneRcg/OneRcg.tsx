@@ -2,4 +2,6 @@ import { view } from '#kit';
 import { TaskSheet } from '#prefab/com/activityLists';
 import { OneRcg } from '#s/m/newAct/opnAct/v/OneRcg';
 
-export default view(OneRcg, (self) => <TaskSheet self={self} name="OneRcg" src="i/m/newAct/banner/open-once" />);
+export default view(OneRcg, (self) => (
+  <TaskSheet counts="seconds" self={self} name="OneRcg" src="i/m/newAct/banner/open-once" />
+));

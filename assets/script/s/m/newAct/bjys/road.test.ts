@@ -1,12 +1,16 @@
 import { expect, test } from 'vitest';
 import { countOf } from '#sandbox/services';
 import { VOTE, VOTE_ITEM } from '#table/campVotes';
+import type { HeadlessGame } from '#tests/support/headless';
 import { playHeadless } from '#tests/support/headless';
 import { BJYSM } from './v/BJYSM';
 
-const OUTSIDE = { x: 20, y: 20 };
+/** Each offering that draws a prize shows it. */
+async function closePrizes(game: HeadlessGame): Promise<void> {
+  while (game.shows('Reward1')) await game.tap('bConf');
+}
 
-test('offerings run on until they are stopped; step and score rise, and a score reward is claimed', async () => {
+test('ten offerings follow one tap; step and score rise, and a score reward is claimed', async () => {
   const game = await playHeadless({ veteran: 1, day: 50 });
   const data = () => BJYSM.I.getWorshipData(VOTE.worship);
   const held = () => countOf(game.player, VOTE_ITEM.incense);
@@ -18,21 +22,13 @@ test('offerings run on until they are stopped; step and score rise, and a score 
   await game.tap('WinFS1/btn_close');
   const before = held();
   await game.tap('use1');
-  await game.tap('btnStop');
-  await game.pass(2);
-  const used = before - held();
-  expect(used).toBeGreaterThan(0);
-  expect(used).toBeLessThan(10);
-
-  if (game.shows('Reward1')) await game.tap(OUTSIDE);
-  await game.tap('use1');
-  await game.until('the whole run', () => before - held() === used + 10);
-  await game.gone('btnStop');
+  await game.until('the whole run', () => before - held() === 10);
   await game.rest();
-  expect(data()).toMatchObject({ Score: 5 * (used + 10) });
+  expect(data()).toMatchObject({ Score: 50 });
   expect(data()?.Step).toBeGreaterThan(1);
 
-  await game.tap('bConf');
+  await closePrizes(game);
+  expect(game.shows('btnStop')).toBe(false);
   await game.tap('btnScore');
   await game.tap({ text: '领取', within: 'BJScore' });
   await game.until('the claim', () => data()?.RewardId.length === 1);
@@ -55,7 +51,7 @@ test('all that is held is offered in one run, and then more is for sale', async 
   await game.tap('use0');
   await game.until('the last flower', () => countOf(game.player, VOTE_ITEM.flower) === 0);
   await game.pass(1);
-  if (game.shows('Reward1')) await game.tap('bConf');
+  await closePrizes(game);
   await game.tap('use0');
   await game.see('FBP');
 });

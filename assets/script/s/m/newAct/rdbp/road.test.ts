@@ -49,6 +49,24 @@ test('a member votes, claims a step and a box of the camp, and canvasses', async
   await game.see({ text: '结算记录', within: 'BJYSLg' });
 });
 
+test('a run of votes refuses other items until it is stopped', async () => {
+  const game = await openVote();
+  const sparks = () => countOf(game.player, VOTE_ITEM.spark);
+  await game.tap('join1');
+  await game.until('the camp', () => RDBPM.I.getActData()?.MyCamp === 1);
+  await game.tap('btnSet');
+  await game.tap('option3');
+  await game.tap('WinFS1/btn_close');
+  await game.tap('use0');
+  await game.tap('use1');
+  await game.see({ text: '自动中...' });
+  await game.tap('btnStop');
+  await game.pass(1);
+  const left = sparks();
+  await game.pass(1);
+  expect([left > 0, sparks()]).toEqual([true, left]);
+});
+
 test('in the last hour nothing can be used any more', async () => {
   const game = await openVote({ day: 56, now: '2025-06-11T22:59' });
   // What is held shows before a camp is joined.

@@ -14,6 +14,9 @@ export class SCHLM {
     return single(SCHLM);
   }
 
+  /** The entrance's badge is on until the first tap, or the first news of the gifts. */
+  isLit = true;
+
   /** After the first recharge's own gifts, and until all of these are taken. */
   isOffered(): boolean {
     const { FirstRechargeDate, FirstRechargeGiftStateNew, TotalRechargeComplete } = RoleM.I.d;

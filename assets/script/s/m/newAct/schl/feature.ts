@@ -1,7 +1,9 @@
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { FirstPayFn } from '#s/m/fstPay/ids';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
+import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { TotalBadge } from './ids';
@@ -16,8 +18,15 @@ export default {
       icon: 'i/m/actIcn/total-recharge',
       functionId: FirstPayFn.firstRecharge,
       badge: TotalBadge.Total_Recharge,
-      open: () => Views.SCHL.show(),
+      open() {
+        SCHLM.I.isLit = SCHLM.I.hasDue();
+        RDM.I.recheck(TotalBadge.Total_Recharge);
+        Views.SCHL.show();
+      },
       when: () => SCHLM.I.isOffered(),
+    });
+    E.I.addE(EId.On_RoleAttr_Change, ({ TotalRechargeState }) => {
+      if (TotalRechargeState) SCHLM.I.isLit = SCHLM.I.hasDue();
     });
   },
   badges: () => [
@@ -25,7 +34,7 @@ export default {
       id: TotalBadge.Total_Recharge,
       parent: RId.ActArea_3,
       on: [EId.On_RoleAttr_Change],
-      when: () => SCHLM.I.isOffered() && SCHLM.I.hasDue(),
+      when: () => SCHLM.I.isOffered() && SCHLM.I.isLit,
     },
   ],
 } satisfies Feature;

@@ -49,7 +49,7 @@ test('the gifts of a chain unlock each other, and a paid one outlasts its sale',
   await game.tap({ text: '绯樱灵翼', within: 'ThmBtn' });
   await game.tap({ text: '领取奖励' });
   expect(jade()).toBe(60 + 300);
-  await game.gone('ThmGft');
+  await game.tap('ThmGft/btn_close');
   await game.gone({ text: '绯樱灵翼', within: 'ThmBtn' });
 });
 
@@ -68,18 +68,6 @@ test.each([
   await game.tap(`gift${CHAIN[2]}`);
   await game.see({ text, within: 'ThmGft' });
   expect(game.shows({ text: '立即抢购' })).toBe(day === 11);
-});
-
-test.each([
-  ['ThmGft', 11, '沧海踏浪'],
-  ['PiXuGf', 8, '招财貔貅'],
-])('%s offers nothing once its sale is over', async (window, day, text) => {
-  const { game } = await visit(day);
-  await game.tap({ text, within: 'ThmBtn' });
-  await game.see(window);
-  game.player.setNow(game.player.now() + 4 * DAY_MS);
-  await game.see({ text: '活动已经结束' });
-  await game.gone(window);
 });
 
 test('a gift that wants it opens by itself; the shelves sell, refresh and hand over', async () => {

@@ -17,8 +17,7 @@ test('an account with a phone gets its gift, sees what to follow, and copies its
   await game.see('BindPhone/taken');
   expect(countOf(game.player, ITEM.jade)).toBe(jade + 200);
   await game.tap('WinFrm/1');
-  await game.tap('FocusMp/gift');
-  await game.tap('btn_close');
+  await game.see({ text: '关注有礼' });
   await game.tap('btn_back');
   await game.tap(`act${GROUP.more}`);
   await game.tap(`act${AccountAct.transfer}`);

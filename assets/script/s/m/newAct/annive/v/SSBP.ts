@@ -6,7 +6,6 @@ import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { BagM } from '#s/m/bag/BagM';
-import { ensure } from '#s/m/bag/costs';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import type { CampStage } from '#s/m/newAct/rdbp/v/CampStage';
 import type { StepRow } from '#s/m/newAct/rdbp/v/VoteStep';
@@ -62,7 +61,8 @@ export class SSBP extends BaseActivity {
 
   vote(): void {
     if (!SSBPM.I.getCamp()) MsgToast.Show('请选择加入阵营');
-    else if (ensure({ id: this.itemId, num: 1 }, showSources)) SSBPN.I.sendDoVote(this.actId, this.itemId);
+    else if (BagM.I.getNumByIId(this.itemId) > 0) SSBPN.I.sendDoVote(this.actId, this.itemId);
+    else showSources(this.itemId);
   }
 
   canvass(): void {

@@ -2,8 +2,10 @@ import type { Label, Node, ProgressBar } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
 import { SetGrey } from '#m/uts/sprites';
-import type { UseItems } from '#s/m/newAct/bjys/v/UseItems';
+import { isPayable } from '#s/m/newAct/bjys/v/BJCostItem';
+import type { CostItems } from '#s/m/newAct/bjys/v/CostItems';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { ViewBlock } from '#s/uts/ViewBlock';
@@ -19,30 +21,28 @@ export class ZNDG extends BaseActivity {
   nextRwd!: Node;
   btnAll!: Node;
   btnBatch!: Node;
-  uses!: UseItems;
+  uses!: CostItems;
 
   private data: S2CBirthday | null = null;
 
   override onLoad(): void {
     const bus = E.I;
     bus.addE(EId.On_S2CBirthday, this.onInfo, this);
-    bus.addE(EId.S2CDoCake_ID, ({ Tag, ActId, ItemId }) => Tag || ActId !== this.actId || this.used(ItemId), this);
     bus.addE(EId.On_Bag_Item_Change, this.drawButtons, this);
   }
 
   override Show(actId: number): void {
     super.Show(actId);
     if (this.data?.ActId !== actId) this.data = null;
-    this.uses.show(actId, {
-      adds: '甜蜜值',
-      send: (itemId, isAuto, refused) => ZNDGN.I.doCake(actId, itemId, isAuto, refused),
+    this.uses.fill(actId, '甜蜜值', (row) => {
+      if (isPayable(row)) ZNDGN.I.doCake(actId, row.ItemId);
+      else showSources(row.ItemId);
     });
     this.draw();
     ZNDGN.I.getInfo(actId);
   }
 
   useAll(): void {
-    this.uses.stop();
     if (ZNDGM.I.autoMk(this.actId)) ZNDGN.I.doCake(this.actId, 0);
     else MsgToast.Show('暂无可使用的蛋糕材料');
   }
@@ -61,10 +61,6 @@ export class ZNDG extends BaseActivity {
     if (info.Tag || info.ActId !== this.actId) return;
     this.data = info;
     this.draw();
-  }
-
-  private used(itemId: number): void {
-    if (itemId) this.uses.used(itemId);
   }
 
   private draw(): void {

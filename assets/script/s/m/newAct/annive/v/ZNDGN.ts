@@ -24,9 +24,8 @@ export class ZNDGN extends NetBse {
   }
 
   /** Item 0 uses all that the player holds. */
-  doCake(ActId: number, ItemId: number, Auto = 0, refused?: () => void): boolean {
-    const outcomes = { refused, repeats: true };
-    return this.ask(ProtoId.C2SDoCake_ID, { ActId, ItemId, Auto }, ProtoId.S2CDoCake_ID, outcomes);
+  doCake(ActId: number, ItemId: number, Auto = 0): void {
+    this.ask(ProtoId.C2SDoCake_ID, { ActId, ItemId, Auto }, ProtoId.S2CDoCake_ID, { repeats: true });
   }
 
   getAllRwd(ActId: number): void {

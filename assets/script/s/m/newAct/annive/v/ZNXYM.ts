@@ -1,8 +1,6 @@
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { ModBse } from '#m/ui/ModBse';
-import { TodayTimestamp_bj } from '#m/uts/calendar';
 import { single } from '#m/uts/single';
-import { DAY } from '#m/uts/timeUnits';
 import { ActM } from '#s/m/activy/ActM';
 import type { S2CGetWishTreeInfo } from '#types/proto';
 
@@ -29,8 +27,7 @@ export class ZNXYM extends ModBse {
 
   /** What a slot of that kind offers on this day of the activity. */
   getCfgByType(actId: number, type: number): WishRow[] {
-    const { StartTime } = ActM.I().getAcvitityData(actId);
-    const day = (TodayTimestamp_bj() - TodayTimestamp_bj(StartTime)) / DAY + 1;
+    const day = ActM.I().getActUnionStartDay(actId);
     return rowsOf(Config.I.Cfg_ActWishTree[actId] ?? {}).filter(
       ({ Type, MinDay, MaxDay }) => Type === type && MinDay <= day && day <= MaxDay,
     );

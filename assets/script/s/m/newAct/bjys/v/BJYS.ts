@@ -9,8 +9,10 @@ import {
   type Sprite,
 } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
+import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
@@ -22,11 +24,13 @@ import { BgItem } from '#s/com/item/BgItem';
 import type { RHead } from '#s/com/RHead';
 import { VACANT } from '#s/m/activy/rankPrizes';
 import { BagAni } from '#s/m/bag/BagAni';
+import { BagM } from '#s/m/bag/BagM';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import type { S2CActWorship, S2CGetWorshipRecord } from '#types/proto';
 import { WorshipDraw } from '../ids';
+import { type CostRow, neededFor } from './BJCostItem';
 import { BJScore } from './BJScore';
 import { BJYSLg } from './BJYSLg';
 import { BJYSM } from './BJYSM';
@@ -68,13 +72,10 @@ export class BJYS extends BaseActivity {
   private figure: Skeleton | null = null;
   private addTipY = 0;
   private lastHeart = 0;
-  /** What the offerings of this run have drawn. Shown at its end, for a popup would cover the stop button. */
-  private readonly won = new Map<number, number>();
 
   override onLoad(): void {
     BJYS.I = this;
     this.addTipY = this.addTip.node.y;
-    this.uses.onStop = () => this.showWon();
     const bus = E.I;
     bus.addE(EId.On_S2CActWorship, this.worshipRsp, this);
     bus.addE(EId.On_S2CGetWorshipRecord, this.showLog, this);
@@ -94,6 +95,7 @@ export class BJYS extends BaseActivity {
     this.uses.show(actId, {
       adds: '进度',
       send: (itemId, isAuto, refused) => BJYSN.I.c_worship(actId, itemId, isAuto, refused),
+      offer: (row) => this.offer(row),
     });
     this.draw();
     BJYSN.I.c_worshipData(actId);
@@ -131,6 +133,14 @@ export class BJYS extends BaseActivity {
 
   showOdds(): void {
     Views.ZDRatio.Show(...this.prizes);
+  }
+
+  /** An offering that is lacking: it is sold, a function gives it, or its sources are listed. */
+  private offer(row: CostRow): void {
+    const shortfall = neededFor(row) - BagM.I.getNumByIId(row.ItemId);
+    if (row.GoldType && row.GoodsPrice) Views.FBP.Show(row.ItemId, shortfall);
+    else if (row.FunId) Link.I.To(row.FunId);
+    else showSources(row.ItemId);
   }
 
   /** Of a full heart, and of an offering. */
@@ -238,7 +248,7 @@ export class BJYS extends BaseActivity {
   private worshipRsp({ ActId, ItemId, Reward }: S2CActWorship): void {
     const row = Config.I.Cfg_Worship_Cost[this.actId]?.find((cost) => cost.ItemId === ItemId);
     if (ActId !== this.actId || !row?.addScore || !this.node.activeInHierarchy) return;
-    if (Reward?.ItemId) this.won.set(Reward.ItemId, (this.won.get(Reward.ItemId) ?? 0) + Reward.ItemNum);
+    if (Reward?.ItemId) Views.Reward1.Show([{ Itemid: Reward.ItemId, Itemnum: Reward.ItemNum }]);
     const { node } = this.addTip;
     this.addTip.string = `+${row.addScore}`;
     node.stopAllActions();
@@ -247,10 +257,5 @@ export class BJYS extends BaseActivity {
     node.active = true;
     node.runAction(act.parallel(act.moveBy(0.5, 0, 50), act.fadeTo(0.5, 0)));
     this.uses.used(ItemId, '进度增加了');
-  }
-
-  private showWon(): void {
-    if (this.won.size) Views.Reward1.Show([...this.won].map(([Itemid, Itemnum]) => ({ Itemid, Itemnum })));
-    this.won.clear();
   }
 }

@@ -27,11 +27,10 @@ export class BJYSN extends NetBse {
     });
   }
 
-  c_worship(ActId: number, ItemId: number, Auto = 0, refused?: () => void): boolean {
+  c_worship(ActId: number, ItemId: number, Auto = 0, refused?: () => void): void {
     const outcomes = { refused, repeats: true };
-    const isSent = this.ask(ProtoId.C2SActWorship_ID, { ActId, ItemId, Auto }, ProtoId.S2CActWorship_ID, outcomes);
-    if (isSent) BJYSM.I.isShowAni = true;
-    return isSent;
+    this.ask(ProtoId.C2SActWorship_ID, { ActId, ItemId, Auto }, ProtoId.S2CActWorship_ID, outcomes);
+    BJYSM.I.isShowAni = true;
   }
 
   c_worshipLog(ActId: number): void {

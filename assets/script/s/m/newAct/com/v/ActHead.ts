@@ -18,11 +18,15 @@ export class ActHead extends CmpBse {
   tips!: Node;
   rules!: Node;
   caption = '剩余时间';
+  /** Of the time left. If empty, it tells seconds on the last day only. */
+  timeFm = '';
+  endText = '活动已结束';
   /** In place of the activity's own rules. */
   onRules: (() => void) | null = null;
   /** A further moment that the time tip tells, in server seconds. */
   extraTime = 0;
   private actId = 0;
+  private startsAt = 0;
   private earlierEnd = 0;
 
   override onLoad(): void {
@@ -42,15 +46,16 @@ export class ActHead extends CmpBse {
     this.draw();
   }
 
-  /** Counts down to something that ends before the activity does. */
-  countTo(end: number, caption: string): void {
+  /** Counts down to something that ends before the activity does. With its `start`, the time tip tells of it, too. */
+  countTo(end: number, caption: string, start = 0): void {
+    this.startsAt = start;
     this.earlierEnd = end;
     this.caption = caption;
     this.draw();
   }
 
   showTimes(): void {
-    Views.ActTmTip.Show(this.actId, 0, this.extraTime);
+    Views.ActTmTip.Show(this.actId, this.startsAt, this.extraTime, this.startsAt && this.earlierEnd);
   }
 
   showRules(): void {
@@ -62,12 +67,11 @@ export class ActHead extends CmpBse {
     const { EndTime, HelpId } = ActM.I().getAcvitityData(this.actId);
     const isEarlier = this.earlierEnd > 0 && (this.earlierEnd < EndTime || EndTime <= 0);
     const end = isEarlier ? this.earlierEnd : EndTime;
-    const timeFm = end - Now() >= DAY ? 'd天H时i分' : 'H:i:s';
     this.countdown.timeLb = this.timeLb;
     this.countdown.prefix = `${this.caption}：`;
-    this.countdown.timeFm = timeFm;
+    this.countdown.timeFm = this.timeFm || (end - Now() >= DAY ? 'd天H时i分' : 'H:i:s');
     if (isEarlier) this.countdown.runTo(end, () => {});
-    else ActComM.I.setEndTime(this.countdown, this.actId);
+    else ActComM.I.setEndTime(this.countdown, this.actId, this.endText, this.timeFm);
     this.tips.active = EndTime > 0;
     this.rules.active = HelpId > 0 || this.onRules !== null;
   }

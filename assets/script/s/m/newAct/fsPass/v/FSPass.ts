@@ -205,8 +205,7 @@ export class FSPass extends PassPage {
     this.tSeason.string = `第\n${session}\n赛\n季`;
     const day = (time: number) => dateFormat(time, 'Y.m.d');
     const end = FsPassM.I.seasonEnd;
-    // It ends at midnight: the day that begins then is not one of its days any more.
-    if (end) this.tTime.string = `${day(start)} - ${day(end - 1)}`;
+    if (end) this.tTime.string = `${day(start)} - ${day(end)}`;
   }
 
   private showGrandPrize(): void {

@@ -3,19 +3,24 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ConvertNum } from '#m/uts/numbers';
+import { type ActTask, type ActTaskItemData, CLAIMABLE_FIRST } from '#s/com/actCom/records';
+import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import { WantFn } from '#s/m/iWant/ids';
 import { TaskPage } from '#s/m/newAct/com/v/TaskPage';
-import { OpnActM } from '../OpnActM';
-import { onceRow } from './onceRow';
+import { TaskData } from '#s/m/task/TaskData';
+import { TaskNet } from '#s/m/task/TaskNet';
+import { TaskState, TaskType } from '#s/m/task/TaskType';
 
-/** The prizes for fight power. A goal without a way of its own leads to the growth guide. */
+/** The prizes for fight power. */
 export class BatMan extends TaskPage {
   power!: Label;
 
   override onLoad(): void {
     super.onLoad();
-    this.m_scroll.source = (actId) =>
-      OpnActM.I.taskItemList(actId).map((task) => ({ ...onceRow(task), funcId: task.FunId || WantFn.growthGuide }));
+    this.m_scroll.source = (actId) => {
+      const rows = (CountActTaskN.I.GetTaskByActId(actId) ?? []).map(rowOf);
+      return CLAIMABLE_FIRST.flatMap((state) => rows.filter((row) => row.state === state));
+    };
     E.I.addE(EId.On_RoleAttr_Change, this.drawPower, this);
     this.drawPower();
   }
@@ -23,4 +28,21 @@ export class BatMan extends TaskPage {
   private drawPower(): void {
     this.power.string = ConvertNum(RoleM.I.d.FightValue);
   }
+}
+
+/** A goal without a way of its own leads to the growth guide. */
+function rowOf({ Id, Name, Prize, Target, ClientFuncId }: ActTask): ActTaskItemData {
+  const type = TaskType.TaskType_Activity;
+  const { Count = 0, State = TaskState.Running } = TaskData.I.GetTaskByIdType(type, Id) ?? {};
+  return {
+    taskId: Id,
+    title: Name,
+    itemList: Prize,
+    state: State,
+    target: 1,
+    curr: Number(Target <= Count),
+    funcId: ClientFuncId || WantFn.growthGuide,
+    reddot: State === TaskState.Done,
+    rewardCall: () => TaskNet.I.C2SGetTaskPrize(Id, type),
+  };
 }

@@ -1,6 +1,7 @@
-import type { Label, Node, ProgressBar, Sprite, Toggle } from '#engine';
+import { instantiate, type Label, type Node, type ProgressBar, type Sprite, type Toggle } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
+import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -16,9 +17,9 @@ import type { ActTaskList } from '#s/m/newAct/com/v/ActTaskList';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { OpnHM } from '../OpnHM';
-import type { OpHItem } from './OpHItem';
+import { OpHItem } from './OpHItem';
 import type { OpnGds } from './OpnGds';
-import type { OpTab } from './OpTab';
+import { OpTab } from './OpTab';
 
 /** The milestones whose prize has a caption of its own. */
 const FAVOURED = 60_441;
@@ -36,8 +37,9 @@ export class OpnHpy extends WinBig {
   showcase!: Node;
   bar!: ProgressBar;
   points!: Label;
-  milestones: OpHItem[] = [];
-  themes: OpTab[] = [];
+  milestones!: Node;
+  milestone!: Node;
+  themes!: List;
   parts: Toggle[] = [];
   tasks!: ActTaskList;
   goods!: OpnGds;
@@ -56,11 +58,17 @@ export class OpnHpy extends WinBig {
   override init([, actId = 0, theme = 0]: [tab?: number, actId?: number, theme?: number]): void {
     this.parentActId = actId;
     this.tasks.source = (id) => OpnHM.I.getItem(id, ActM.I().getAcvitityData(id).ActIsClosed);
-    for (const tab of this.themes) tab.onPick = (id) => this.changeAct(id);
     E.I.addE(EId.On_Task_Change, this.uptML, this);
     E.I.addE(EId.On_Count_Task, this.uptML, this);
     E.I.addE(EId.On_ActivityTimeChange, this.onTimes, this);
     this.initAct(theme);
+  }
+
+  renderTheme(item: Node, index: number): void {
+    const { Id, Name } = this.themeRows()[index];
+    const tab = item.need('', OpTab);
+    tab.onPick = (id) => this.changeAct(id);
+    tab.initTab(Id, Name, Id === this.sltActId);
   }
 
   choosePart(toggle: Toggle): void {
@@ -93,17 +101,9 @@ export class OpnHpy extends WinBig {
       return;
     }
     this.sltActId = actId;
-    this.drawThemes();
+    this.themes.numItems = this.themeRows().length;
     for (const [at, id] of this.partIds.entries()) RedDot.Add(RId.ActBase + id, this.parts[at].node, { x: 84, y: 18 });
     this.showPart(this.part);
-  }
-
-  private drawThemes(): void {
-    const rows = this.themeRows();
-    for (const [at, tab] of this.themes.entries()) {
-      tab.node.active = at < rows.length;
-      if (rows[at]) tab.initTab(rows[at].Id, rows[at].Name, rows[at].Id === this.sltActId);
-    }
   }
 
   private showPart(part: number): void {
@@ -123,14 +123,22 @@ export class OpnHpy extends WinBig {
     const points = reachedIn(rows);
     this.bar.progress = last && Math.min(1, points / last);
     this.points.string = `狂欢积分 ${points}`;
-    for (const [at, cell] of this.milestones.entries()) {
-      cell.node.active = at < rows.length;
-      if (!rows[at]) continue;
-      cell.upt(rows[at]);
+    for (const [at, row] of rows.entries()) {
+      const cell = this.milestoneAt(at);
       const isLast = at === rows.length - 1;
-      cell.node.x = this.bar.node.width * (rows[at].TargetCount / last - 0.5) - (isLast ? 14 : 10);
+      cell.upt(row);
+      cell.node.x = this.bar.node.width * (row.TargetCount / last - 0.5) - (isLast ? 14 : 10);
     }
     this.sBigP();
+  }
+
+  private milestoneAt(index: number): OpHItem {
+    const node = this.milestones.children[index] ?? instantiate(this.milestone);
+    if (!node.parent) {
+      node.active = true;
+      this.milestones.addChild(node);
+    }
+    return node.need('', OpHItem);
   }
 
   /** The figure of the last milestone's prize. */

@@ -33,9 +33,9 @@ export class HGFL extends BaseActivity {
     item.need('', HGFLIt).setItemData(data, lv);
   }
 
-  private onData({ Tag, ActId, Rebate, HadReceive, EndTime }: S2CGetBackRebatePlayerData): void {
+  private onData({ Tag, ActId, Rebate, HadReceive, StartTime, EndTime }: S2CGetBackRebatePlayerData): void {
     if (Tag || ActId !== this.actId) return;
-    this.head?.countTo(EndTime, '剩余时间');
+    this.head?.countTo(EndTime, '剩余时间', StartTime);
     this.listData = Rebate.map((rebate, at) => this.rowOf(rebate, at, HadReceive.includes(rebate.Id)));
     this.listCpt.numItems = this.listData.length;
   }

@@ -48,16 +48,14 @@ export class HGJC extends BaseActivity {
     this.labSY.string = `${BuffM.I.incAddV(setting('AFKBackIncreaseId'), 1)[0] ?? 0}%`;
     this.labTms.string = `+${more('freeT')}`;
     this.labBuyTms.string = `+${more('vipBuyT')}`;
-    // Nothing to boast of where the shop sells no more than usual.
-    this.labBuyTms.node.parent!.active = more('vipBuyT') > 0;
     this.ksgjLab.string = `${((long - usual) / usual) * 100}%`;
     this.descLab.string = GKM.I.getAFK('AFKWords2');
   }
 
   /** Only the first reply counts. */
-  private onTimes({ Tag, ActId, EndTime }: S2CGetBackAFKPlayerData): void {
+  private onTimes({ Tag, ActId, StartTime, EndTime }: S2CGetBackAFKPlayerData): void {
     if (Tag || ActId !== this.actId || this.actEndTime) return;
     this.actEndTime = EndTime;
-    this.head?.countTo(EndTime, '剩余时间');
+    this.head?.countTo(EndTime, '剩余时间', StartTime);
   }
 }

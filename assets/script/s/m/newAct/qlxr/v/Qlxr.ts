@@ -1,5 +1,6 @@
 import type { Label, Node, ProgressBar, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -141,9 +142,9 @@ export class Qlxr extends WinBig {
   private showPrg(): void {
     const model = QlxrM.I;
     const { reached, points } = model.progress(this.nodeList.length);
-    this.disTip.active = reached < model.discountTimes && !model.isDis();
+    this.disTip.active = RoleM.I.d.ActTheme3BuyTimes < model.discountTimes;
     this.desc.string = `${model.numShw()}元激活${model.Act_Name}，完成任务即可领大奖！（该直购计入累充及SVIP）`;
-    this.prgBar.progress = Math.max(0, reached - 1) / (this.nodeList.length - 1);
+    this.prgBar.progress = reached / model.discountTimes;
     for (const [at, { isDiscount, isBought }] of points.entries()) {
       this.nodeList[at].need('lit').active = isBought;
       this.nodeList[at].need('Sprite').active = isDiscount;

@@ -1,7 +1,7 @@
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { RushN } from '#s/m/xinFCB/RushN';
-import { type MessageId, ProtoId, type S2CDoVote } from '#types/proto';
+import { type MessageId, ProtoId } from '#types/proto';
 import type { CampPKM } from './CampPKM';
 
 interface Reply {
@@ -26,12 +26,9 @@ export abstract class CampPKN extends NetBse {
     this.ask(ProtoId.C2SSelectCamp_ID, { ActId, Camp }, ProtoId.S2CSelectCamp_ID, { quiet: true });
   }
 
-  /** Answers false while another vote is on its way. */
-  sendDoVote(ActId: number, ItemId: number, Auto = 0, refused?: () => void): boolean {
-    return this.ask<object, S2CDoVote>(ProtoId.C2SDoVote_ID, { ActId, ItemId, Auto }, ProtoId.S2CDoVote_ID, {
-      refused,
-      quiet: true,
-    });
+  sendDoVote(ActId: number, ItemId: number, Auto = 0, refused?: () => void): void {
+    const outcomes = { refused, quiet: true, repeats: true };
+    this.ask(ProtoId.C2SDoVote_ID, { ActId, ItemId, Auto }, ProtoId.S2CDoVote_ID, outcomes);
   }
 
   sendC2SReceiveActReachReward(actId: number, id: number, type: number): void {

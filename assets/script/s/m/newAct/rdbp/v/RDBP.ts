@@ -2,10 +2,12 @@ import { escapeRichText, type Label, type Node } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { WorldStrFormat } from '#m/uts/texts';
 import { inLime } from '#m/uts/tints';
 import { ActComM } from '#s/com/actCom/ActComM';
+import { ActComN } from '#s/com/actCom/ActComN';
 import { ActM } from '#s/m/activy/ActM';
 import { BJYSLg } from '#s/m/newAct/bjys/v/BJYSLg';
 import type { UseItems } from '#s/m/newAct/bjys/v/UseItems';
@@ -39,8 +41,6 @@ export class RDBP extends BaseActivity {
   myScore!: Label;
   uses!: UseItems;
 
-  private votedFor = 0;
-
   override onLoad(): void {
     const bus = E.I;
     const draw = (actId: number) => actId === this.actId && this.draw();
@@ -48,7 +48,7 @@ export class RDBP extends BaseActivity {
     bus.addE(EId.On_Act_RDBP_CAMP_SEL, draw, this);
     bus.addE(
       EId.On_Act_RDBP_DoVote,
-      (actId) => actId === this.actId && this.uses.used(this.votedFor, '热度增加了'),
+      (actId) => actId === this.actId && this.uses.used(this.uses.currBJItemId, '热度增加了'),
       this,
     );
     bus.addE(EId.On_Act_RDBP_REWLOG, this.onShowLog, this);
@@ -64,11 +64,13 @@ export class RDBP extends BaseActivity {
     this.stage.show(actId, model, RDBPN.I, `${AModel}|${BModel}`);
     this.uses.show(actId, {
       adds: '热度',
-      send: (itemId, isAuto, refused) => this.vote(itemId, isAuto, refused),
-      refusal: () => (RDBPM.I.isCloseTime(this.actId) ? SETTLING : ''),
+      send: (itemId, isAuto, refused) => RDBPN.I.sendDoVote(actId, itemId, isAuto, refused),
+      offer: ({ ItemId }) => showSources(ItemId),
+      refusal: () => (RDBPM.I.isCloseTime(actId) ? SETTLING : this.uses.isAutoUse ? '自动中...' : ''),
       isOver: () => RDBPM.I.isCloseTime(actId),
     });
     this.draw();
+    ActComN.I.cHideRed(actId);
     RDBPN.I.sendCampPKInfo(actId);
   }
 
@@ -105,14 +107,6 @@ export class RDBP extends BaseActivity {
   private showRank(at: number, title: string, kind: XBRK_TYPE): void {
     const board = ActM.I().getChildActIdByType(this.actId, CAMP_RANKS[at]);
     Views.ZQXBB.Show(title, board, kind, RDBPM.I.getCamp() === at + 1);
-  }
-
-  // The vote
-
-  private vote(itemId: number, isAuto: number, refused: () => void): boolean {
-    const isSent = RDBPN.I.sendDoVote(this.actId, itemId, isAuto, refused);
-    if (isSent) this.votedFor = itemId;
-    return isSent;
   }
 
   // Drawing

@@ -10,6 +10,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
+import { SetGrey } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
 import { ShowItems } from '#s/com/item/itemLists';
 import { GradUI } from '#s/m/grade/GradUI';
@@ -110,6 +111,8 @@ export class SCHL extends CmpBse {
     this.leftTime = waits ? SCHLM.I.getEndT(stage, day) : 0;
     if (this.timeLeft.node.parent) this.timeLeft.node.parent.active = waits;
     this.uptPerS();
+    SetGrey(this.getBtn, waits);
+    RedDot.add1(this.getBtn, CORNER, state === TaskState.Done);
     UIUtils.shwBtnEff(this.getBtn, this.getBtn.active && !waits);
     const isDue = (row: { Stage: number; Day: number }) => SCHLM.I.getState(row.Stage, row.Day) === TaskState.Done;
     const rows = SCHLM.I.rows();

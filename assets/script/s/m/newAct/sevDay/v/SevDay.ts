@@ -12,6 +12,7 @@ import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import { leaveEnded } from '#s/m/activy/leaveEnded';
 import type { ActHead } from '#s/m/newAct/com/v/ActHead';
 import type { ActTaskList } from '#s/m/newAct/com/v/ActTaskList';
+import { OpnActM } from '#s/m/newAct/opnAct/OpnActM';
 import type { OpTab } from '#s/m/newAct/opnHpy/v/OpTab';
 import { SevDayM } from '../SevDayM';
 
@@ -33,6 +34,7 @@ export class SevDay extends WinBig {
 
   override init([, actId = 0, day = 0]: [tab?: number, actId?: number, day?: number]): void {
     this.actId = actId;
+    this.tasks.source = (id) => OpnActM.I.taskItemList(id).map((task) => taskRow(task));
     for (const tab of this.days) tab.onPick = (id) => this.choose(id);
     E.I.addE(EId.On_Task_Change, this.drawGift, this);
     E.I.addE(EId.On_Count_Task, this.drawGift, this);

@@ -1,4 +1,4 @@
-import { instantiate, Label, Node, Sprite } from '#engine';
+import { instantiate, Label, type Node, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmCfg } from '#m/cfg/GmCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -8,11 +8,9 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
-import { setSprite } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
-import { showEntries } from '#s/com/item/itemLists';
+import { markCell, showEntries } from '#s/com/item/itemLists';
 import type { TimeDw } from '#s/com/TimeDw';
-import { leaveEnded } from '#s/m/activy/leaveEnded';
 import { showServerPicture } from '#s/m/activy/serverPicture';
 import { payFor } from '#s/m/exChag/payFor';
 import { PuhGM } from '#s/m/pushGf/PuhGM';
@@ -30,7 +28,8 @@ const GROUNDS = 'i/com/prev/';
 const ONE_FORM = 'zhaocaimao';
 /** The third part of a reward. */
 const OUT_OF_PRINT = 1;
-const OUT_OF_PRINT_MARK = { name: 'jueban', x: -15, y: 15 };
+const RARE = 'i/com/g/img_jueban';
+const RARE_AT = { x: -15, y: 15 };
 const GLOW = { scaleX: 1.2, scaleY: 1.1, y: 3 };
 /** Up to three tabs take their line from the picture. */
 const TAB_LINE = { tabs: 3, height: 75 };
@@ -77,7 +76,6 @@ export class ThmGft extends CmpBse {
   private shelf: ShelfName | null = null;
   private record: TimeShopGood | null = null;
   private wholeHeight = 0;
-  private endsAt = 0;
 
   /** A prize that is paid for can still be claimed. */
   private get isKept(): boolean {
@@ -100,10 +98,6 @@ export class ThmGft extends CmpBse {
     E.I.addE(EId.On_S2CDirectGift, () => this.upUi(), this);
     E.I.addE(EId.On_S2CGetDirectGiftPrize, () => this.shelf && SHELVES[this.shelf].ask(), this);
     onShelf(this, (name, list) => name === this.shelf && this.upUi(list));
-  }
-
-  override uptPerS(): void {
-    if (this.endsAt > 0 && this.endsAt <= Now() && !this.isKept) leaveEnded(this);
   }
 
   init(giftId: number, shelf: ShelfName | null, record: TimeShopGood | null): void {
@@ -197,9 +191,8 @@ export class ThmGft extends CmpBse {
     this.data = data;
     if (!data) return;
     const { EndTime } = data;
-    this.endsAt = this.shelf ? 0 : EndTime;
     this.setTipCont();
-    if (this.endsAt > 0 && this.endsAt <= Now() && !this.isKept) {
+    if (!this.shelf && EndTime > 0 && EndTime <= Now() && !this.isKept) {
       this.colse();
       return;
     }
@@ -207,7 +200,9 @@ export class ThmGft extends CmpBse {
     this.preview.active = data.AnimationShow !== '';
     const rewards = data.ItemStr.split('|').map((entry) => entry.split(':'));
     const items = rewards.map((parts) => parts.slice(0, 2).join(':')).join('|');
-    showEntries(this.rewards, items, {}, (cell, _, at) => markRare(cell, Number(rewards[at][2]) === OUT_OF_PRINT));
+    showEntries(this.rewards, items, {}, (cell, _, at) =>
+      markCell(cell, 'jueban', Number(rewards[at][2]) === OUT_OF_PRINT && RARE, RARE_AT),
+    );
     this.timeBox.active = !this.shelf && EndTime > Now();
     if (!this.timeBox.active) return;
     this.countdown.timeLb = this.time;
@@ -255,16 +250,4 @@ export class ThmGft extends CmpBse {
     this.holder.clearChildren();
     setPrize(this.prize, this.holder, resource, Number(kind), Number(scale) || 1, Number(offsetY) || 0);
   }
-}
-
-function markRare(cell: Node, isRare: boolean): void {
-  const { name, x, y } = OUT_OF_PRINT_MARK;
-  let mark = cell.getChildByName(name);
-  if (!mark && isRare) {
-    mark = new Node(name);
-    mark.setPosition(x, y);
-    setSprite(mark.addComponent(Sprite), 'i/com/g/img_jueban');
-    cell.addChild(mark, 2);
-  }
-  if (mark) mark.active = isRare;
 }

@@ -5,10 +5,8 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Now } from '#m/uts/serverClock';
 import { SetGrey } from '#m/uts/sprites';
 import { ShowItems } from '#s/com/item/itemLists';
-import { leaveEnded } from '#s/m/activy/leaveEnded';
 import { showServerPicture } from '#s/m/activy/serverPicture';
 import { BagAni } from '#s/m/bag/BagAni';
 import { payFor } from '#s/m/exChag/payFor';
@@ -49,8 +47,6 @@ export class ThmPag extends CmpBse {
   goodId = 0;
   _data: ThmGfInfo | null = null;
 
-  private endsAt = 0;
-
   override start(): void {
     E.I.addE(EId.On_Recharge_Callback, this.refUI, this);
     E.I.addE(EId.On_ThemeGift_Getted, this.refUI, this);
@@ -63,15 +59,8 @@ export class ThmPag extends CmpBse {
     ThmGM.I.delThm(this._data);
   }
 
-  /** What is paid for can still be claimed. */
-  override uptPerS(): void {
-    if (this.endsAt > 0 && this.endsAt <= Now() && ThmGM.I.gInfo(this.goodId).State !== TitleState.paid)
-      leaveEnded(this);
-  }
-
   stData(giftId: number): void {
     this.goodId = giftId;
-    this.endsAt = ThmGM.I.gInfo(giftId).EndTime;
     this.refUI();
     this.refD();
   }

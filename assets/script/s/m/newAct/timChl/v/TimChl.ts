@@ -16,7 +16,7 @@ import { setSprite } from '#m/uts/sprites';
 import { CommonNet } from '#s/com/CommonNet';
 import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { BgItem } from '#s/com/item/BgItem';
-import { ShowItemArray } from '#s/com/item/itemLists';
+import { markCell, ShowItemList } from '#s/com/item/itemLists';
 import { ActivityNet } from '#s/m/activy/ActivityNet';
 import { ActM } from '#s/m/activy/ActM';
 import { leaveWhenEnded } from '#s/m/activy/leaveEnded';
@@ -33,6 +33,8 @@ import { TCFlRd } from './TCFlRd';
 const PET = 5;
 const FAIRY = 6;
 const SHINE = 'e/guanKa/ui_8036';
+const FIRST_PRIZE = 'i/com/kit/star-on';
+const CORNER = { x: -34, y: 34 };
 const PARTS = ['roleResID', 'wingResID', 'weaponResID'] as const;
 const ENOUGH = '#46ff69';
 const TOO_WEAK = '#ff4242';
@@ -108,7 +110,8 @@ export class TimChl extends WinBig {
   private choose(idx: number): void {
     this.chosen = idx;
     this.n_List.show(this.floors.map(() => false));
-    ShowItemArray(this.n_Drops, this.floor?.Prize ?? []);
+    const prizes = (this.floor?.Prize ?? []).map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum }));
+    ShowItemList(this.n_Drops, prizes, {}, (cell, at) => markCell(cell, 'SpriteMark', at === 0 && FIRST_PRIZE, CORNER));
     this.n_curr.active = this.passed + 1 === idx;
     this.n_passed.active = this.passed + 1 > idx;
     this.n_further.active = this.passed + 1 < idx;

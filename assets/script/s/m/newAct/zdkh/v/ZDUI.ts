@@ -26,7 +26,6 @@ import { ZDN } from './ZDN';
 
 const TITLES = ['font_huangjindan', 'font_bojindan', 'font_zuanshidan'].map((name) => `i/m/newAct/zdkh/${name}`);
 const CELL = { x: 96, y: 98 };
-/** Until the shell has burst. */
 const BLOW_MS = 700;
 const APPEARANCE = 3;
 
@@ -158,10 +157,8 @@ export class ZDUI extends BaseActivity {
     this.blow.node.active = true;
     this.blow.setAnimation('animation', false);
     AudEng.I.playEffectMusic(AudioEffectUri.effect23, true);
-    this.after(BLOW_MS, () => {
-      this.blow.node.active = false;
-      Reward1.Show(prizeCells(Items));
-    });
+    this.after(BLOW_MS, () => (this.blow.node.active = false));
+    Reward1.Show(prizeCells(Items));
     ZDN.I.gAThemeD(this.actId);
     this.drawHammers();
   }
