@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { GiftPkM } from '#s/com/giftPk/GiftPkM';
 import { attrs } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { ZERO, ZeroState } from './kinds';
@@ -16,9 +17,9 @@ test('the price of a gift comes back days later, even after its shop has closed;
   await game.see({ text: '领 取' });
   expect(role.Coin3).toBe(jade - 60);
   await game.tap({ text: '仙玉超值', within: 'WinFrm' });
-  await game.tap({ text: '购买', within: 'PrfGif' });
+  await game.tap(`goods${GiftPkM.I.gGoods(ZERO.jade)[0].Gid}/buy`);
   await game.tap({ text: '元宝超值', within: 'WinFrm' });
-  await game.tap({ text: '购买', within: 'PrfGif' });
+  await game.tap(`goods${GiftPkM.I.gGoods(ZERO.ingots)[0].Gid}/buy`);
   await game.tap('btn_back');
   const left = role.Coin3;
   game.player.setNow(game.player.now() + DAY_MS);

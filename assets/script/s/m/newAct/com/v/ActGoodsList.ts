@@ -38,6 +38,7 @@ export class ActGoodsList extends CmpBse {
   }
 
   renderRow(item: Node, index: number): void {
+    item.name = `goods${this.goods[index].Gid}`;
     item.need('', ActGfIt).stData(this.goods[index]);
   }
 
