@@ -61,7 +61,8 @@ export class RushN extends NetBse {
   }
 
   CSReCActReachR(ActId: number, Id: number, Type: number): void {
-    this.ask(ProtoId.C2SReceiveActReachReward_ID, { ActId, Id, Type }, ProtoId.S2CReceiveActReachReward_ID);
+    const outcomes = { quiet: true };
+    this.ask(ProtoId.C2SReceiveActReachReward_ID, { ActId, Id, Type }, ProtoId.S2CReceiveActReachReward_ID, outcomes);
   }
 
   cHideRed(actId: number): void {
