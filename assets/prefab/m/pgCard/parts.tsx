@@ -70,14 +70,23 @@ export function Offer({
   unit?: string;
 }) {
   const y = note ? 4 : -20;
-  const side = { x: width / 2 - 116, y };
+  const form = unit ? 'l' : 'm';
+  const side = { x: width / 2 - (unit ? 134 : 116), y };
   return (
     <Card name="offer" size={[width, height]}>
       <Strip size={[width - 24, 36]} y={height / 2 - 26} />
       <Text role="name" text="购买即得" align="left" x={28 - width / 2} y={height / 2 - 26} />
       {note !== undefined && <Text text={note} align="left" x={24 - width / 2} y={32 - height / 2} />}
       <ItemRow node={self.items} anchor={[0, 0.5]} x={20 - width / 2} y={y} />
-      <Btn name="buy" node={self.buyBtn} sub={unit} label={{ ref: self.price }} onTap={self.buy} {...side} />
+      <Btn
+        name="buy"
+        node={self.buyBtn}
+        form={form}
+        sub={unit}
+        label={{ ref: self.price }}
+        onTap={self.buy}
+        {...side}
+      />
       <Text name="timeLeft" ref={self.timeLeft} role="number" fontSize={26} text="已永久激活" {...side} />
     </Card>
   );

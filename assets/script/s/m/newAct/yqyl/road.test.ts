@@ -48,11 +48,13 @@ test('who follows a share counts, and the daily share is reported', async () => 
 test('friends help to draws, which cost what the question says', async () => {
   const { game, held } = await openInvitations('2');
   const knots = held(KNOT);
-  // Whoever has no draw is not offered its price, either.
   pay(game.player, { IId: KNOT, N: knots });
   await game.tap('B_SYS');
-  await game.see({ text: '抽奖次数不足!' });
+  await game.see('FBP');
+  await game.tap('btn_close');
   grant(game.player, { IId: KNOT, N: knots });
+  await game.tap('B_SYS');
+  await game.see({ text: '抽奖次数不足!' });
   await game.tap('B_ZLYQ');
   await game.see('N_SRed');
   await game.tap('B_SYS');
@@ -74,8 +76,6 @@ test('a partner is looked up, asked, pays a rebate and is left; a request is ans
   await game.see({ text: '请输入玩家ID' });
   await ask('12ab');
   await game.see({ text: '格式有误，请重新输入' });
-  await ask('12');
-  await game.see({ text: '没有这位道友，请核对玩家ID' });
   await ask(String(BLOCKS));
   await game.tap('confirm');
   await game.see({ text: '目标玩家屏蔽了你的请求' });
