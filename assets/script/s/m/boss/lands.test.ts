@@ -281,9 +281,10 @@ test('island 1: fatigue is bought, a herb collected, a boss and its owner fought
   await game.see('CltPro', 40);
   await game.tap('exitBtn');
   await game.until('the herb', () => attrs(game.player).XsdXsdDayCollectTimes === 2);
+  tapGround();
   await game.tap({ text: '取消' });
+  await game.tap({ text: '金翅雷鹏', within: 'bossList' });
   await aFight(game);
-  await takeOver(game);
   const { foes, members } = sceneOf(game.player)!;
   for (const boss of foes) (boss as Boss).ownerId = members[1].id;
   sceneOf(game.player)!.heal(members[1]);
@@ -350,10 +351,10 @@ test('sky tower: a team fights in three stages, is ranked, and hears of the end'
   await game.tap('CTMyTm/auto');
   for (const measure of ['累计伤害', '打击次数', '最大伤害']) {
     await aFight(game);
-    tapGround();
     await game.see({ text: '您的队伍当前排名' });
     await game.tap('TTBOvr/close');
-    await game.see({ text: `我的队伍造成${measure}` });
+    await game.see({ text: `我的队伍造成${measure}` }, 90);
+    tapGround();
     await game.tap('prevRwdBtn');
     await game.see({ text: '我的队伍：第' });
     await game.tap('btn_close');
