@@ -2,8 +2,6 @@ import type { Node } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import { MapID } from '#m/cfg/mapKinds';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { createUi } from '#m/ui/createUi';
 import type { Samples } from '#m/ui/samples';
 import { Now } from '#m/uts/serverClock';
@@ -19,6 +17,7 @@ import { CureMb } from './v/com/cure/CureMb';
 import { CurInc } from './v/com/cure/CurInc';
 import { HRdPre } from './v/com/HRdPre';
 import { QukUse } from './v/com/QukUse';
+import { takeOver } from './v/field/amongRivals';
 import { Enemy } from './v/records/Enemy';
 import { TagRwd } from './v/world/TagRwd';
 
@@ -50,7 +49,7 @@ export default {
   BossWsFight: {
     query: { ...shielded, map: MapID.WBos },
     look: ['BossWs'],
-    open: () => E.I.onE(EId.On_Click_Ground, true),
+    open: takeOver,
     except: [
       { kind: 'outside', at: 'nickBox', because: 'figures of the fight that the head starts run in from the edge' },
     ],

@@ -1,7 +1,6 @@
 import type { Samples } from '#m/ui/samples';
 import { BossP } from '../v/BossP';
-import { BstBat } from '../v/bstLnd/bar/BstBat';
-import { AMONG_RIVALS } from '../v/field/amongRivals';
+import { AMONG_RIVALS, takeOver } from '../v/field/amongRivals';
 import { Island } from './ids';
 
 const query = { veteran: 1 };
@@ -9,5 +8,5 @@ const query = { veteran: 1 };
 export default {
   BstLand: { query, except: AMONG_RIVALS, open: () => BossP.Show(1, 2) },
   BstLandScene: { query, except: AMONG_RIVALS, open: () => BossP.Show(1, 2, Island.beasts) },
-  BstBat: { query: { ...query, map: 2555 }, except: AMONG_RIVALS, look: ['BstBat'], open: () => BstBat.I?.reset() },
+  BstBat: { query: { ...query, map: 2555 }, except: AMONG_RIVALS, look: ['BstBat'], open: takeOver },
 } satisfies Samples;

@@ -1,13 +1,12 @@
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import type { Samples } from '#m/ui/samples';
 import { Now } from '#m/uts/serverClock';
 import { Msg } from '#types/proto';
 import { monsterOnMap } from '../roleInScene';
 import { BossP } from '../v/BossP';
+import { takeOver } from '../v/field/amongRivals';
 import { BosHRk } from '../v/multi/BosHRk';
 import { RnkRwd } from '../v/multi/RnkRwd';
 import { BosFMO } from '../v/realm/BosFMO';
@@ -30,20 +29,21 @@ const onMap = (map: number) => ({
     fightFigures,
   ],
 });
-const nothing = () => {};
-
 export default {
   BosMul: { ...page, open: () => BossP.Show(0, 2) },
   BosHme: { ...page, open: () => BossP.Show(1, 1) },
   BosFbn: { ...page, open: () => BossP.Show(1, 4) },
   BosHRk: { query, open: () => BosHRk.Show(second()) },
   RnkRwd: { query, open: () => RnkRwd.Show(second().Order1PrizeShow, 1) },
-  MBossB: { ...onMap(2011), look: ['MBossB'], open: nothing },
-  BossHs: { ...onMap(2050), look: ['BossHs'], open: () => E.I.onE(EId.On_Click_Ground, true) },
+  MBossB: { ...onMap(2011), look: ['MBossB'], open: takeOver },
+  BossHs: { ...onMap(2050), look: ['BossHs'], open: takeOver },
   BossMj: {
     ...onMap(2602),
     look: ['BossMj'],
-    open: () => monsterOnMap()?.marks.addMonsterShield(new AiaCom(SHIELD_EFFECT, ACTION_RES_TYPE.SKILL), Now() + 60),
+    open() {
+      takeOver();
+      monsterOnMap()?.marks.addMonsterShield(new AiaCom(SHIELD_EFFECT, ACTION_RES_TYPE.SKILL), Now() + 60);
+    },
   },
   BosLst: { ...onMap(2602), open: BosLst.Show },
   BosFMO: {

@@ -2,8 +2,7 @@ import { MapID } from '#m/cfg/mapKinds';
 import type { Samples } from '#m/ui/samples';
 import { Msg } from '#types/proto';
 import { BossP } from '../v/BossP';
-import { AMONG_RIVALS } from '../v/field/amongRivals';
-import { TTBBat } from '../v/ttBoss/bar/TTBBat';
+import { AMONG_RIVALS, takeOver } from '../v/field/amongRivals';
 import { TTBOvr } from '../v/ttBoss/bar/TTBOvr';
 import { TTBosR } from '../v/ttBoss/rank/TTBosR';
 
@@ -12,7 +11,7 @@ const report = { Stage: 1, MyNum: 128_400, FirstTotalNum: 961_000, MyTotalNum: 3
 
 export default {
   TTBoss: { query: { veteran: 1, now: '2025-06-02T20:02' }, except: AMONG_RIVALS, open: () => BossP.Show(3) },
-  TTBBat: { ...inside, look: ['TTBBat'], open: () => TTBBat.I?.reset() },
+  TTBBat: { ...inside, look: ['TTBBat'], open: takeOver },
   TTBosR: { ...inside, open: () => TTBosR.Show() },
   TTBOvr: { ...inside, open: () => TTBOvr.Show(new Msg.S2CTtBossFightEndReport(report)) },
 } satisfies Samples;

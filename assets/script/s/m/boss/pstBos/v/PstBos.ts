@@ -102,7 +102,7 @@ export class PstBos extends CmpBse {
     bus.addE(EId.On_S2CXuanShangBossScoreReward, this.follow, this);
     bus.addE(EId.On_S2CXuanShangBossAccept, this.follow, this);
     bus.addE(EId.On_S2CXuanShangBossRefresh, ({ RefreshType }) => (RefreshType ? this.follow() : this.roll()), this);
-    bus.addE(EId.On_S2CXuanShangBossBuyTimes, () => this.buyBox.isOpen && this.buy(), this);
+    bus.addE(EId.On_S2CXuanShangBossBuyTimes, this.buy, this);
     if (GuideM.I.getTaskS()) this.guide(2);
   }
 

@@ -69,7 +69,6 @@ export class BosMul extends CmpBse {
   _sltCfg: BossRow | undefined;
 
   private _joinC = 0;
-  private wantsTerms = false;
   private readonly buyBox = new ChallengeBox();
   /** The first choice waits for the bosses' states. */
   private isFitted = false;
@@ -142,7 +141,6 @@ export class BosMul extends CmpBse {
   }
 
   addTimes(): void {
-    this.wantsTerms = true;
     BossN.I.cGetBI();
   }
 
@@ -251,8 +249,6 @@ export class BosMul extends CmpBse {
 
   private sBuyTs(): void {
     const { LeftTimes, TotalTimes, Coin, CoinType } = BossM.I.gBuyI();
-    if (!this.wantsTerms && !this.buyBox.isOpen) return;
-    this.wantsTerms = false;
     const buy = () => BossN.I.c2sBTs(1);
     this.buyBox.show(challengeTerms(Coin, CoinType, LeftTimes, TotalTimes), LeftTimes > 0 ? buy : undefined);
   }
