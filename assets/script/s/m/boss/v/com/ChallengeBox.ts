@@ -28,6 +28,10 @@ export class ChallengeBox {
   private box: MsgBox | null = null;
   private buy: (() => void) | undefined;
 
+  get isOpen(): boolean {
+    return isValid(this.box);
+  }
+
   close(): void {
     if (isValid(this.box)) this.box.colse();
   }
