@@ -26,7 +26,7 @@ export class SetN extends NetBse {
     this.hear(ProtoId.S2CGetHelperCfg_ID, this.onChoices);
     this.hear(ProtoId.S2CStartHelper_ID, this.onStarted);
     this.hearDone(ProtoId.S2CStopHelper_ID, this.onStopped);
-    this.hearDone(ProtoId.S2CGetHelperNext_ID, ({ Cfg }) => Cfg && bus.onE(EId.On_GetHelperNext, Cfg));
+    this.hearDone(ProtoId.S2CGetHelperNext_ID, ({ Cfg }) => bus.onE(EId.On_GetHelperNext, Cfg));
     this.hearDone(ProtoId.S2CGetHelperLog_ID, (log) => bus.onE(EId.On_GetHelperLog, log.HelperLog));
     this.hear(ProtoId.S2CHelperTips_ID, this.onTips);
     bus.addE(EId.On_Change_Music_State, this.ChangeMusicState, this);

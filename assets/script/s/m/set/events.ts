@@ -9,7 +9,7 @@ declare module '#m/net/EId' {
     On_StartHelper: [];
     /** Hosting still counts as on while this is heard, so that its masks can be lifted. */
     On_StopHelper: [];
-    On_GetHelperNext: [task: GamAstTask];
+    On_GetHelperNext: [task: GamAstTask | null];
     On_GetHelperLog: [log: HelperLogEntry[]];
     On_HelperTips: [];
     /** A feature ends hosting. */

@@ -85,14 +85,18 @@ export class LobAst extends CmpBse {
     this.StopHelper();
   }
 
-  private gameNext({ FuncId, CfgParam, Name }: GamAstTask): void {
+  private gameNext(task: GamAstTask | null): void {
+    if (!task) {
+      console.log('数据有误，提前结束');
+      return;
+    }
     if (!MapCfg.I.currentMap || !SetM.I.AutoHelperState || isKeptByFight()) return;
     if (Now() > RoleM.I.d.Guard) {
       MsgToast.Show('精灵过期，请续费');
       this.setStopHelper();
     } else {
-      this.doing.string = Name;
-      this.carryOut(FuncId, CfgParam);
+      this.doing.string = task.Name;
+      this.carryOut(task.FuncId, task.CfgParam);
     }
   }
 
