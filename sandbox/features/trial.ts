@@ -124,8 +124,7 @@ function begin(player: Player, kind: TrialKind): number {
 
 function payOut(player: Player, kind: TrialKind, kills: number) {
   const bands = rowsOf(tables.Cfg_Instance_SL_Level_Data).filter(({ InsType }) => InsType === kind);
-  const { DropExp, DropGold } =
-    bands.find(({ MaxLevel }) => MaxLevel >= attrs(player).Level) ?? bands[bands.length - 1];
+  const { DropExp, DropGold } = bands.find(({ MaxLevel }) => MaxLevel >= levelOf(player)) ?? bands[bands.length - 1];
   const [IId, whole] = kind === TrialKind.gold ? [ITEM.silver, DropGold] : [ITEM.experience, DropExp];
   const items = kills ? [{ IId, N: Math.floor((kills * whole) / FULL_RUN) }] : [];
   grant(player, items);

@@ -43,26 +43,16 @@ export interface TeamScene {
 type ByFunction<T> = Partial<Record<number, T>>;
 type Answer = (mayGoOn: 0 | 1) => void;
 
-/** A team that stands in the way. `leave` answers once the player has left it, or has thought better of it. */
+/** A team that stands in the way. */
 interface Clash {
   name: string;
-  isIn(): boolean;
-  leave(answer: Answer): void;
+  leave(): void;
 }
 
 const CHECK_MS = 1000;
 const INVITATION_SECONDS = 5;
 const NICK_LENGTH = 3;
 const FIRST_FOREIGN_ID = 1_000_000_000;
-
-const atOnce = (name: string, isIn: () => boolean, leave: () => void): Clash => ({
-  name,
-  isIn,
-  leave(answer) {
-    leave();
-    answer(1);
-  },
-});
 
 function confirm(question: string, yes: () => void, no?: (() => void) | null, btnType = MsgBoxBtnType.Cancel_Confirm) {
   MsgBox.ShowWithColor(question, { btnType, btnConfirm: { func: yes }, btnCancel: { func: no ?? undefined } });
@@ -174,12 +164,8 @@ export class CTeamM extends ModBse {
     confirm('是否创建队伍？', create, cancel, MsgBoxBtnType.Close_Cancel_Confirm);
   }
 
-  exitTm(teamId: number, isLeader: boolean, answer?: Answer): void {
-    const leave = () => {
-      CTeamN.I.c_LeaveTm(teamId);
-      answer?.(1);
-    };
-    confirm(isLeader ? '您是否解散队伍?' : '您是否退出队伍?', leave, () => answer?.(0));
+  exitTm(teamId: number, isLeader: boolean): void {
+    confirm(isLeader ? '您是否解散队伍?' : '您是否退出队伍?', () => CTeamN.I.c_LeaveTm(teamId));
   }
 
   /** Starts the countdown of the automatic start; 0 ends it. */
@@ -238,24 +224,20 @@ export class CTeamM extends ModBse {
 
   /** To be asked before leaving a scene. */
   checkInSceTeam(answer: Answer): void {
-    const isInCampaign = () => this.haveTm(JZM.I.funId);
-    const campaign = isInCampaign() ? atOnce('征战九州', isInCampaign, () => JZM.I.exitZTeam()) : undefined;
-    this.offerLeaving(this.dreamLandClash() ?? campaign, answer);
+    const campaign = { name: '征战九州', leave: () => JZM.I.exitZTeam() };
+    this.offerLeaving(this.dreamLandClash() ?? (this.haveTm(JZM.I.funId) ? campaign : undefined), answer);
   }
 
   private dreamLandClash(): Clash | undefined {
-    const isIn = () => DrmLndM.I.haveTm();
-    return isIn() ? atOnce('幻境队伍', isIn, () => DrmLndM.I.giveUpTm()) : undefined;
+    return DrmLndM.I.haveTm() ? { name: '幻境队伍', leave: () => DrmLndM.I.giveUpTm() } : undefined;
   }
 
   private clashWith(functionId: number): Clash | undefined {
-    const isIn = () => this.haveTm(functionId);
-    if (this.isZZJZ(functionId)) return atOnce('征战九州队伍', isIn, () => JZM.I.exitZTeam());
+    if (this.isZZJZ(functionId)) return { name: '征战九州队伍', leave: () => JZM.I.exitZTeam() };
     const scene = this.scenes[functionId];
     const team = this.FBMyTeam[functionId]?.team;
     if (!scene || !team) return undefined;
-    const leave = (answer: Answer) => this.exitTm(team.TeamId, this.isCaptain(team), answer);
-    return { name: `${scene.name}队伍`, isIn, leave };
+    return { name: `${scene.name}队伍`, leave: () => this.exitTm(team.TeamId, this.isCaptain(team)) };
   }
 
   private offerLeaving(clash: Clash | undefined, answer: Answer): void {
@@ -263,10 +245,14 @@ export class CTeamM extends ModBse {
       answer(1);
       return;
     }
+    const leave = () => {
+      clash.leave();
+      answer(1);
+    };
     MsgBox.ShowWithColor(`当前处于${clash.name}中，是否退出队伍?`, {
       btnType: MsgBoxBtnType.Click_Close_Cancel_Confirm,
       btnCancel: { func: () => answer(0) },
-      btnConfirm: { text: '离开队伍', func: () => clash.leave(answer) },
+      btnConfirm: { text: '离开队伍', func: leave },
     });
   }
 }

@@ -85,18 +85,18 @@ test('a fight ends the countdown of a full team, and the open page starts the ne
   await game.until('the fight', () => fights.mock.calls.length > 0, seconds + 2);
 });
 
-test('a team of another feature is in the way until its leaving is confirmed; a shouted team is joined', async () => {
+test('a team of another feature is in the way until the player leaves it; a shouted team is joined', async () => {
   const game = await openTeams();
   CTeamM.I.scenes[FEATURE] = { name: '通天Boss' };
   await game.tap('team1/join');
   await game.see({ text: '等待开始' });
   const teamId = attrs(game.player).InstanceTeamId;
   const answer = vi.fn();
-  for (const second of [{ text: '取消' }, OK]) {
+  for (const first of ['取消', '离开队伍']) {
     CTeamM.I.checkInTeam(DungeonFn.trial, answer);
-    await game.tap({ text: '离开队伍' });
-    await game.tap(second);
+    await game.tap({ text: first });
   }
+  await game.tap(OK);
   expect([answer.mock.calls, CTeamM.I.haveTm(FEATURE)]).toEqual([[[0], [1]], false]);
   Link.I.To(TeamFn.joinShouted, FEATURE, teamId, 1, 1, 0);
   await game.until('joined', () => CTeamM.I.haveTm(FEATURE));
