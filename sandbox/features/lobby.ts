@@ -1,5 +1,5 @@
 import { type Row, rowsOf } from '#m/cfg/Config';
-import { compareRebornBreak, getB, getR } from '#m/uts/packedNumbers';
+import { compareRebornBreak, getB, getL, getR } from '#m/uts/packedNumbers';
 import { StageFn } from '#s/m/stage/ids';
 import { feature, type Player } from '#sandbox/feature';
 import { secondsOf } from '#sandbox/services/days';
@@ -14,7 +14,7 @@ function reaches(player: Player, row: Row<'Cfg_Client_Func_Data'>): boolean {
   const age = serverAge(player);
   const isMerged = row.LimitUnionDay === 1 && age.MergeServerOpenAge > 0;
   return (
-    role.Level >= row.LimitLv &&
+    getL(role.Level) >= row.LimitLv &&
     compareRebornBreak(getR(role.Level), getB(role.Level), row.Reborn, row.Break) >= 0 &&
     role.CurrStage >= row.LimitStage &&
     (!row.LimitTask || role.HistoryTaskId > row.LimitTask) &&
