@@ -226,7 +226,6 @@ test('area: an own team fills, and its count-down starts one fight', async () =>
   await game.tap({ text: '跨服', within: 'PrbShw' });
   await game.until('a member', () => teamIn(game.player, BossFn.area)?.members[1]);
   await game.tap('kick');
-  await game.tap(OK);
   await game.tap('CTMyTm/auto');
   await aFight(game);
   await takeOver(game);
