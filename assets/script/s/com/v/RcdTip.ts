@@ -33,6 +33,15 @@ export class RcdTip extends WinSm {
     else RcdTip.Show({ str: question, togCall: (ticked) => setUnasked(key, ticked) }, go);
   }
 
+  /** For a tick that counts only with the player's consent. */
+  static Offer(str: string, go: (ticked: boolean) => void): void {
+    let isTicked = false;
+    const togCall = (ticked: boolean) => {
+      isTicked = ticked;
+    };
+    RcdTip.Show({ str, togCall }, () => go(isTicked));
+  }
+
   tog!: Toggle;
   tipTxt!: RichText;
 

@@ -1,10 +1,10 @@
-import { Btn, Card, Picture, Row, Text, view } from '#kit';
-import { Banner, Hanging, Sheet, TapVeil, TITLE_Y } from '#prefab/com/batRst/parts';
+import { Btn, Card, Picture, Row, Text, Veil, view } from '#kit';
+import { Banner, Hanging, Sheet, TITLE_Y } from '#prefab/com/batRst/parts';
 import { SYAtSt } from '#s/m/newAct/shenYu/dungeon/v/results/SYAtSt';
 
 export default view(SYAtSt, (self) => (
   <node name="SYAtSt">
-    <TapVeil onTap={self.colse} />
+    <Veil />
     <Hanging>
       <Sheet>
         <Picture src="i/com/top/heaven" size={[590, 200]} />

@@ -7,6 +7,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { TimeLimitS } from '#m/uts/durations';
 import { ConvertNum } from '#m/uts/numbers';
+import { isUnasked, setUnasked } from '#s/com/unasked';
 import { Resume } from '#s/com/v/Resume';
 import { DragonM } from '#s/m/dragon/DragonM';
 import { ActTmTip } from '#s/m/newCht/v/ActTmTip';
@@ -23,6 +24,7 @@ const BADGES = [RId.SYAct_Wish_Person, RId.SYAct_Wish_Camp];
 const RANKED = '#12a710';
 const UNRANKED = '#ff3e40';
 const SHOW_OWN_AFTER_MS = 100;
+const QUESTION = 'KuaFWh.go';
 
 /** The two rankings of a season's wishes, of players and of camps. */
 export class KuaFWh extends CmpBse {
@@ -82,9 +84,14 @@ export class KuaFWh extends CmpBse {
   /** To the dragon's wishes or, without a dragon, to where one comes from. */
   go(): void {
     const dragon = DragonM.I;
-    const wish = () => dragon.showDrgWsh();
-    if (!dragon.isCanOpenDrgGMn(false)) wish();
-    else Views.RcdTip.Ask('KuaFWh.go', '<color=#8d4a2c>是否前往神龙许愿？</color>', wish);
+    if (!dragon.isCanOpenDrgGMn(false) || isUnasked(QUESTION)) {
+      dragon.showDrgWsh();
+      return;
+    }
+    Views.RcdTip.Offer('<color=#8d4a2c>是否前往神龙许愿？</color>', (ticked) => {
+      setUnasked(QUESTION, ticked);
+      dragon.showDrgWsh();
+    });
   }
 
   renderRank(item: Node, index: number): void {

@@ -164,8 +164,10 @@ export class DrgMn1 extends PartnerBoard {
       this.fight(isComplete);
       return;
     }
-    const goOn = () => this.isValid && this.fight(false);
-    RcdTip.Show({ str: INCOMPLETE, togCall: (ticked) => vein.setChallengeIsCheck(ticked) }, goOn);
+    RcdTip.Offer(INCOMPLETE, (ticked) => {
+      vein.setChallengeIsCheck(ticked);
+      if (this.isValid) this.fight(false);
+    });
   }
 
   private fight(isAssisted: boolean): void {
