@@ -8,7 +8,7 @@ import { ActNtM } from '#s/m/actNte/ActNtM';
 import { listedActivities } from '#s/m/main/activityRules';
 import { campAt, frontier, landOf, typeAt } from '#sandbox/domain/land';
 import { buffsOf, heldInDomain, member, ownCamp } from '#sandbox/domain/member';
-import { eliteLife, endVein, hurtElite, veinDay, vein as veinOf } from '#sandbox/domain/vein';
+import { eliteLife, endVein, enrage, hurtElite, veinDay, vein as veinOf } from '#sandbox/domain/vein';
 import { waitingInMail } from '#sandbox/features/mail';
 import { amountsOf, countOf, pay } from '#sandbox/services';
 import { ITEM } from '#table/items';
@@ -138,6 +138,18 @@ test('a monster is reset, the camp called once, an elite worn down with the camp
   await game.gone('DragVn');
   await game.pass(1);
   expect([DragM.I.isOpen(), buffsOf(player), map().userNode.getChildByName('Drag_2')]).toEqual([false, [], null]);
+});
+
+test('whoever stands where the vein opens is moved beside it', async () => {
+  const game = await enter('open');
+  const { player } = game;
+  const { block } = veinOf(player);
+  endVein(player);
+  await game.until('grass', () => isGrass(map().getGridInfo(block)?.gid ?? 0));
+  SyMapM.I.setMyBlock(block);
+  enrage(player, 100);
+  await game.until('the vein', () => DragM.I.isOpen());
+  await game.until('the way out', () => isGrass(map().getGridInfo(SyMapM.I.getMyBlock())?.gid ?? 0));
 });
 
 test('the lobby lists an open vein and leads to it, also after the domain was left; other camps have theirs', async () => {

@@ -159,6 +159,15 @@ export class SiteMarks {
     node.destroy();
   }
 
+  /** Some cell around holds a boss or a soul well. */
+  isInBossSoulWellRegion(block: number): boolean {
+    const { x, y } = SyMapM.I.getTlByIndex(block);
+    const wanted: readonly number[] = [GridType.SearchBoss, GridType.SearchSoulWell];
+    return this.square({ x: x - 1, y: y - 1 }, 3).some(
+      ({ gid, exgid }) => wanted.includes(gid) || wanted.includes(exgid),
+    );
+  }
+
   addDragBuildByCamp(block: number, camp: number): void {
     const centre = this.map.getGridInfo(block);
     const { x, y } = SyMapM.I.getTlByIndex(block);
