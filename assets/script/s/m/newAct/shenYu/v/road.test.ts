@@ -4,6 +4,7 @@ import { BtlCfg } from '#m/cfg/BtlCfg';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { GKN } from '#s/m/stage/GKN';
 import { weaken } from '#sandbox/domain/beast';
 import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { altarAt, campAt, landOf, prayersOf, takeCell } from '#sandbox/domain/land';
@@ -57,11 +58,12 @@ function nearestAltar(player: Player): number {
 test('the domain opens when the stage fight is over, and none begins in there', async () => {
   const game = await playHeadless({ ...FIELD, veteran: 1 });
   if (game.shows('windowFrameSmall/cancel')) await game.tap('windowFrameSmall/cancel');
-  await game.until('a stage fight', () => BtlCfg.I.isFight, 60);
   await game.tap({ text: '神域' });
+  GKN.I.fightNow();
+  await game.until('the fight', () => BtlCfg.I.isFight);
   await game.tap('SYWelc/BtnGo');
   await game.see({ text: '战斗中，请稍候' });
-  await game.until('its end', () => !RoleM.I.isFighting, 60);
+  await game.until('its end', () => !BtlCfg.I.isFight && !RoleM.I.isFighting, 60);
   await game.tap('SYWelc/BtnGo');
   await game.until('the map', () => view()?.begin.isPlaying === true);
   const fights = game.player.received(ProtoId.C2SStageFight_ID).length;
