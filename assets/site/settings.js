@@ -8,8 +8,8 @@ window.ClientSettings = {
   // resourceHost: 'https://cdn.example/game',
   // The platform kit (KQSDK) and the bridges of the app shells.
   // platformScripts: ['https://platform.example/kit.js'],
-  // The game servers that a login link may name. Without a list, only those on this page's own host.
-  // allowedGameHosts: ['s1.game.example'],
+  // The hosts of the game servers that a login link may name. Without a list, any: a forged link could lead players to a foreign server.
+  // allowedGameHosts: ['s1.game.example', '*.play.example'],
   // The game's ids on the platform, unless the platform kit or a shell gives others.
   // ids: { game_id: 1, channel_id: 1, cps_id: 1, wechatAppId: '', midasAppId: '' },
   // The title picture of the iOS shell, by its path among the resources.

@@ -61,15 +61,15 @@ test('an accepted login is stored as it came, and starts the engine', async () =
 });
 
 test.each([
-  ['a refusal', '{"code":403,"msg":"账号已封禁"}', 1, '账号已封禁'],
-  ['a refusal without a message', '{"code":500}', 1, '登录失败'],
-  ['a server that is down', 502, 62, '无法连接服务器'],
-  ['a reply that is HTML', '<html>', 62, '无法连接服务器'],
-])('%s ends with a word to the player', async (_case, reply, tries, message) => {
+  ['a refusal', '{"code":403,"msg":"账号已封禁"}', 1, 1, '账号已封禁'],
+  ['a refusal without a message', '{"code":500}', 1, 0, '登录失败'],
+  ['a server that is down', 502, 62, 62, '无法连接服务器'],
+  ['a reply that is HTML', '<html>', 62, 62, '无法连接服务器'],
+])('%s ends with a word to the player', async (_case, reply, tries, failures, message) => {
   const { logins, points, kit, storage, gameRun } = await logIn('?server_id=5', { channel_id: 1 }, reply);
 
   expect(logins).toEqual(Array(tries).fill(expect.stringMatching(/^http:\/\/web:8185\/.*server_id=5&/)));
-  expect(points.filter((id) => id === 60021)).toHaveLength(tries);
+  expect(points.filter((id) => id === 60021)).toHaveLength(failures);
   expect(kit.showMsg.mock.calls).toEqual([[expect.stringContaining(message)]]);
   expect([storage.get('acc_token'), storage.get('open_pata_guide')]).toEqual([null, null]);
   expect(gameRun).not.toHaveBeenCalled();

@@ -145,7 +145,7 @@ function logInToWebService(data: LoginFields, done: () => void = gameRun): void 
       isAnswered();
       done();
     } else {
-      sendButton(b5);
+      if (reply.msg) sendButton(b5);
       end(reply.msg || '登录失败，请刷新页面重试');
     }
   };

@@ -42,7 +42,7 @@ test('a container that is cut short anywhere registers nothing', () => {
   }
 });
 
-test('the advance container is asked for under one deployed name, ever more slowly, until a whole one comes', async () => {
+test('the advance container is asked for under one deployed name, every 50 ms, until a whole one comes', async () => {
   const whole = packContainer({ 'a.json': '[1]' });
   let reply: Uint8Array | number = 404;
   const { requests } = await openPage('http://h/', () => reply);
@@ -54,8 +54,8 @@ test('the advance container is asked for under one deployed name, ever more slow
   await vi.advanceTimersByTimeAsync(50);
   expect(requests).toHaveLength(2);
   reply = whole.subarray(0, -1);
-  await vi.advanceTimersByTimeAsync(30_000);
-  expect(requests.length).toBeLessThan(20);
+  await vi.advanceTimersByTimeAsync(950);
+  expect(requests).toHaveLength(21);
   expect(done).not.toHaveBeenCalled();
   reply = whole;
   await vi.runAllTimersAsync();

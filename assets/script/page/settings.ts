@@ -26,7 +26,7 @@ export interface Settings extends Edition {
   orrin?: Edition;
   /** Scripts that run before the login, in this order: the platform kit and the bridges of the app shells. */
   platformScripts: string[];
-  /** The game-server hosts that a login link may name; the page's own when absent. */
+  /** The game-server hosts that a login link may name, "*.example.com" for all of a domain; any when absent. */
   allowedGameHosts?: string[];
   /** The game's ids on the platform. A platform kit or a shell may give others. */
   ids?: { game_id?: number; channel_id?: number; cps_id?: number; wechatAppId?: string; midasAppId?: string };

@@ -6,7 +6,8 @@ import { Backdrop, FootShade, HealthAdvice, Logo } from '#prefab/m/login/parts';
 
 const loadBar = view(LoadBar, (self) => (
   <node name="loadbar" size={[600, 150]} active={false}>
-    <Text name="img_txt" role="light" fontSize={24} text="正在加载......" y={16} />
+    <Text name="img_txt" role="light" fontSize={24} text="正在加载......" y={56} />
+    <Bar name="progressBarT" size={[520, 18]} y={12} label={{ name: 'lab_progress', text: '0%' }} />
     <Bar name="progressBarB" tone="amber" size={[600, 30]} y={-30} label={{ ref: self.tProgress1, text: '0%' }} />
   </node>
 ));

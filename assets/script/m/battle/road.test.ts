@@ -53,12 +53,14 @@ test('a fight is watched, one skipped, one run at double speed and one lost, and
   expect(ends()).toEqual([1, 2, 3, 4]);
 });
 
-/** The battle scene's layout comes so many seconds after it was asked for. */
-async function playWithSlowScene(seconds: number) {
+/** The battle scene's layout comes so many seconds after it was asked for, or fails each time. */
+async function playWithSlowScene(seconds: number, fails = false) {
   const load = loader.load.bind(loader);
   const slow = vi.spyOn(loader, 'load').mockImplementation((kind, path, done) => {
-    if (path === UI_PH.Battle) setTimeout(() => load(kind, path, done), seconds * 1000);
-    else load(kind, path, done);
+    const isSlow = path === UI_PH.Battle;
+    const answer = () => (isSlow && fails ? done?.(new Error('offline')) : load(kind, path, done));
+    if (isSlow) setTimeout(answer, seconds * 1000);
+    else answer();
   });
   onTestFinished(() => slow.mockRestore());
   const game = await playHeadless();
@@ -77,7 +79,7 @@ test('a fight that comes long before its scene is played when the scene is there
 });
 
 test('a fight whose scene does not come is ended, and the player told', async () => {
-  const { game, ends } = await playWithSlowScene(60);
+  const { game, ends } = await playWithSlowScene(1, true);
   await game.see({ text: '网络不佳，界面加载失败，请重试' }, 30);
   await game.until('the end of the fight', () => ends() === 1);
   await game.see('LobUI');

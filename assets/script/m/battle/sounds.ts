@@ -2,7 +2,6 @@ import type { Row } from '#m/cfg/tables/index';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { isSeen } from '#m/ui/mapCover';
-import { EXECUTIONS, GREAT_BLOWS } from '#m/uts/floats/looks';
 
 /** The share at which a fight on the field is heard: it goes on for hours. */
 export const FIELD_LOUDNESS = 0.3;
@@ -20,14 +19,6 @@ export function soundSkill(
 ): void {
   play(AudioEffectUri[skill?.SkillSound as keyof typeof AudioEffectUri] ?? AudioEffectUri.effect12, loudness);
 }
-
-/** A great blow rings over the skill that dealt it. */
-export function soundEffect(kind: number, loudness = loudnessNow()): void {
-  if (kind in GREAT_BLOWS)
-    play(EXECUTIONS.includes(kind) ? AudioEffectUri.effect37 : AudioEffectUri.effect34, loudness);
-}
-
-export const soundFall = (loudness = loudnessNow()) => play(AudioEffectUri.effect56, loudness);
 
 /** Many blows land together, and one of a kind is enough. */
 const play = (sound: AudioEffectUri, loudness: number) => AudEng.I.playEffectMusic(sound, true, loudness);

@@ -11,11 +11,11 @@ export enum LoadSlot {
 
 const TIME_SLOT_FULL_MS = 10000;
 const TIME_SHARE = 0.1;
-const STALLED_AFTER_MS = 40000;
+const FILE_BAR_MS = 100;
 
-/** The bar of the start-up loading, and the line that says what is being done. */
+/** The two bars of the start-up loading, the files' and the whole one's, and the line that says what is being done. */
 export class LoadBar extends CmpBse {
-  static override readonly nodeNames = ['progressBarB', 'img_txt'];
+  static override readonly nodeNames = ['progressBarT/lab_progress', 'progressBarB', 'img_txt'];
 
   tProgress1!: Label;
   readonly loadCurrs = [0, 0, 0, 0, 0];
@@ -36,14 +36,18 @@ export class LoadBar extends CmpBse {
     return this.ticksWithoutNews * this.loadDelay;
   }
 
-  /** `onStalled` runs when nothing has moved for long, whatever the cause. The loading itself goes on trying. */
-  begin(onStalled: () => void): void {
+  begin(): void {
     this.node.active = true;
+    this.every(FILE_BAR_MS, () => {
+      const share = Math.random();
+      this.node.need('progressBarT', ProgressBar).progress = share;
+      this.node.need('progressBarT/lab_progress', Label).string = `${Math.floor(share * 100)}%`;
+    });
     this.every(this.loadDelay, () => {
       this.loadCurrs[LoadSlot.time] += this.loadDelay / TIME_SLOT_FULL_MS;
       this.showOverall();
       // Counted in ticks, so that the time a tab slept does not count.
-      if (++this.ticksWithoutNews === STALLED_AFTER_MS / this.loadDelay) onStalled();
+      this.ticksWithoutNews++;
     });
   }
 

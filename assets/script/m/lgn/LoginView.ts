@@ -177,7 +177,7 @@ export class LoginView extends CmpBse {
     if (this.data) return;
     this.changeView(LoginPanel.none);
     Report.I.SendDelay(ReportEnum.LoadJsonConfig);
-    this.loadbar.begin(() => LoginMsgBox.show('加载超时,点击确定重新登录'));
+    this.loadbar.begin();
     this.ClearTipsPanel.watch(this.loadbar);
     this.data = new StartData(this.loadbar, (step) => this.setProTxt(step));
     this.data

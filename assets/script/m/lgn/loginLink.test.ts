@@ -7,14 +7,17 @@ const LINK = 'http://page.test/?orrin=1&user_id=1&account_id=2&token=secret&ws=w
 afterEach(() => void vi.unstubAllGlobals());
 
 it.each([
-  ['ws=ws://game.test:1/&token=a+b%3D', 'a+b='],
-  ['ws=ws://elsewhere.test/&token=t', undefined],
-  ['ws=ws://game.test/&wss=wss://game.test@elsewhere.test/&token=t', undefined],
-  ['ws=http://game.test/&token=t', undefined],
-  ['token=t', undefined],
-])('a login link with %s gives the token %s', (query, token) => {
+  ['ws=ws://game.test:1/&token=a+b%3D', ['game.test'], 'a+b='],
+  ['ws=ws://s1.game.test/&token=t', ['*.game.test'], 't'],
+  ['ws=ws://elsewhere.test/&token=t', undefined, 't'],
+  ['ws=ws://elsewhere.test/&token=t', ['game.test', '*.game.test'], undefined],
+  ['ws=ws://evilgame.test/&token=t', ['*.game.test'], undefined],
+  ['ws=ws://game.test/&wss=wss://game.test@elsewhere.test/&token=t', ['game.test'], undefined],
+  ['ws=http://game.test/&token=t', undefined, undefined],
+  ['token=t', undefined, undefined],
+])('a login link with %s, where the deployment lists %s, gives the token %s', (query, allowedGameHosts, token) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.stubGlobal('ClientSettings', { allowedGameHosts: ['game.test'] });
+  vi.stubGlobal('ClientSettings', { allowedGameHosts });
   vi.stubGlobal('location', { href: `http://page.test/?user_id=1&account_id=2&${query}` });
   expect(ticketOfLink()?.token).toBe(token);
 });
@@ -38,6 +41,12 @@ it.each([
   expect(ticketOfLink()?.token).toBe('secret');
   expect(location.href).toBe(shown);
   expect(ticketOfLink()?.token).toBe('secret');
+
+  // A forged link to another server does not carry the kept token there.
+  const { href } = location;
+  location.href = href.replace('ws://page.test', 'ws://elsewhere.test').replace('token=secret&', '');
+  expect(ticketOfLink()).toBeUndefined();
+  location.href = href;
 
   // A friend has the address, but not this tab.
   stored.clear();

@@ -8,12 +8,12 @@ export function parseURLParam(query: string): Record<string, string | undefined>
   return Object.fromEntries(new URLSearchParams(query.replaceAll('+', '%2B')));
 }
 
-/** A link may only send the player to a socket on a host that the deployment allows, or else on the page's own. */
+/** A link leads to any socket, unless the deployment lists the hosts: "*.example.com" stands for all below that name. */
 function isAllowed(address: string): boolean {
   try {
     const { protocol, hostname } = new URL(address);
-    const { allowedGameHosts = [pageAddress().hostname] } = settings();
-    return ['ws:', 'wss:'].includes(protocol) && allowedGameHosts.includes(hostname);
+    const isListed = (host: string) => (host.startsWith('*.') ? hostname.endsWith(host.slice(1)) : hostname === host);
+    return ['ws:', 'wss:'].includes(protocol) && (settings().allowedGameHosts?.some(isListed) ?? true);
   } catch {
     return false;
   }
@@ -21,10 +21,11 @@ function isAllowed(address: string): boolean {
 
 /**
  * The token of the page's own address, which is taken out of it: a player who sends his address to a friend must not hand over
- * his account. This tab keeps it, for when the page is loaded anew. Until here the page's referrer policy keeps it out of the host's log.
+ * his account. This tab keeps it, for when the page is loaded anew, and gives it to the same game servers only: a forged link would
+ * else carry it away. Until here the page's referrer policy keeps it out of the host's log.
  */
-function keepToken(accountId: string, token: string | undefined): string | undefined {
-  const key = `link-token:${accountId}`;
+function keepToken(login: string, token: string | undefined): string | undefined {
+  const key = `link-token:${login}`;
   try {
     if (!token) return sessionStorage.getItem(key) ?? undefined;
     sessionStorage.setItem(key, token);
@@ -43,7 +44,7 @@ export function ticketOfLink(): Ticket | undefined {
   const own = parseURLParam(pageAddress().search.split('?')[1] ?? '');
   const link = own.user_id ? own : parseURLParam(IndexGlobal.getUrlParams());
   const { user_id: userId, account_id: accountId = '', ws = '', wss = '' } = link;
-  const token = link === own ? keepToken(accountId, own.token) : link.token;
+  const token = link === own ? keepToken([accountId, ws, wss].join(' '), own.token) : link.token;
   if (!userId || !token) return undefined;
   const addresses = [ws, wss].filter(Boolean);
   if (addresses.length === 0 || !addresses.every(isAllowed)) {

@@ -25,7 +25,7 @@ test('a loading that stands still offers to clear the cache, until it moves on',
     return tips.node.active;
   };
 
-  loadbar.begin(() => {});
+  loadbar.begin();
   tips.watch(loadbar);
   expect([isOfferedAfter(9000), isOfferedAfter(1200)]).toEqual([false, true]);
   loadbar.fill(LoadSlot.tables, 0.2);

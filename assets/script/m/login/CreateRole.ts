@@ -63,7 +63,9 @@ export class CreateRole extends CmpBse {
   curRoleInfo: RoleChoice | null = null;
   switchAniIng = false;
   maxInfo: ServerInfo | null = null;
+  /** Refused random names. */
   NameTimes = 0;
+  private nameFailures = 0;
 
   private readonly models = new Map<Sex, Node | null>();
   /** What the toggles say, which during a switch may be ahead of the model. */
@@ -135,8 +137,9 @@ export class CreateRole extends CmpBse {
         // A slow answer must not wipe out what the player has typed meanwhile.
         if (this.NickLabel.string === typed) this.NickLabel.string = answer.data?.nick || 'lala';
         then?.();
-      } else if (this.NameTimes < MAX_NAME_REPEATS) {
-        this.after(retryPause(++this.NameTimes, 0), () => this.NickLabel.string === typed && this.getRandomNick());
+      } else if (!answer || ++this.NameTimes <= MAX_NAME_REPEATS) {
+        const pause = retryPause(++this.nameFailures, 0);
+        this.after(pause, () => this.NickLabel.string === typed && this.getRandomNick());
       }
     };
     HtpReq.I.post(`${GmCfg.I.httpUri}/api/getNick`, encoded(fields), onAnswer, null, true);

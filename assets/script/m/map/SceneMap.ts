@@ -5,6 +5,7 @@ import { ACTION_TYPE } from '#m/cfg/AiaCfg';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
 import { MapCfg, MapID, MapSceneType, MapType } from '#m/cfg/MapCfg';
+import { tellIfOutdated } from '#m/lgn/outdated';
 import { CouldAni } from '#m/map/CouldAni';
 import { MapClock } from '#m/map/MapClock';
 import { MapData, type MapRow } from '#m/map/MapData';
@@ -30,6 +31,7 @@ import { ProtoId, type S2CChangeMap } from '#types/proto';
 const TICK_MS = 20;
 /** Until the player is sent to another map. */
 const LOAD_AGAIN_MS = 5000;
+const FIELD_FIGHT_PATIENCE = 10;
 const FIGHT_WAIT_MS = 1000;
 const SOON_MS = 100;
 const SETTLED_MS = 1000;
@@ -85,7 +87,6 @@ export class SceneMap extends CmpBse {
     for (const type of Object.keys(TOUCHES) as (keyof typeof TOUCHES)[]) this.node.on(type, this.handOver, this);
     stage.on('resize', this.fitScreen, this);
     this.fitScreen();
-    this.walks.prepare();
   }
 
   override update(dt: number): void {
@@ -151,10 +152,13 @@ export class SceneMap extends CmpBse {
     });
   }
 
-  /** A battle of the server's is played to its end first, however long. A field skirmish is mere show, and ends here. */
+  /** A battle of the server's is played to its end first, however long; the field fight, which is mere show, for a while. */
   private waitsForFight(change: S2CChangeMap, map: MapRow): boolean {
+    const life = mapLife.current;
     this.cancel(this.tryChangeMap);
-    if (BtlCfg.I.isFight && map.MapType !== MapSceneType.YW) {
+    if (!life?.hasEnemies()) MapCfg.I.mapFightNow = false;
+    else if (this.tryCount > FIELD_FIGHT_PATIENCE) life.endBattle(true);
+    if (MapCfg.I.mapFightNow || (BtlCfg.I.isFight && map.MapType !== MapSceneType.YW)) {
       this.tryChangeMap = this.after(FIGHT_WAIT_MS, () => {
         this.tryCount++;
         this.enterMap(change);
@@ -162,7 +166,7 @@ export class SceneMap extends CmpBse {
       return true;
     }
     this.tryCount = 0;
-    mapLife.current?.endBattle(true);
+    life?.endBattle(true);
     return false;
   }
 
@@ -204,6 +208,7 @@ export class SceneMap extends CmpBse {
         MapCfg.I.isLoadMapComplete = true;
         E.I.onE(EId.On_CLIENT_BATTLE_PAUSE, false);
         if (this.takeWaitingChange()) return;
+        void tellIfOutdated();
         MsgToast.Show('地图加载失败，正在重试…');
         this.tryChangeMap = this.after(LOAD_AGAIN_MS, () => this.enterMap(change));
       }

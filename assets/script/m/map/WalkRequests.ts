@@ -34,19 +34,6 @@ export class WalkRequests {
     private readonly clock: { readonly now: number },
   ) {}
 
-  /** Fetches the tap marker ahead of the first tap. */
-  prepare(): void {
-    const keep = (marker: Node) => {
-      marker.active = false;
-      MapMove.I.addChild(marker, -1, 'clickAnima');
-      this.clickAnima = marker;
-    };
-    const hide = (marker: Node) => {
-      marker.active = false;
-    };
-    AiaCfg.I.createAnimaForSheet(TAP_MARKER, keep, this.scene, 'once', hide);
-  }
-
   /** What was asked on one map means nothing on the next. */
   forget(): void {
     this.open = null;
@@ -61,12 +48,27 @@ export class WalkRequests {
     E.I.onE(EId.On_CLEAN_CHACT_FIGHT_BTN, this.scene);
     E.I.onE(EId.On_Click_Ground, true);
     const spot = MapMove.I.toLocal(point);
+    this.showMarker(spot);
+    this.findRound(MapMove.I.cellAt(spot));
+  }
+
+  /** The first tap only fetches it. */
+  private showMarker(spot: Vec2): void {
     if (isValid(this.clickAnima)) {
       this.clickAnima.position = spot;
       this.clickAnima.active = true;
       this.clickAnima.getComponent(Animation)?.play();
+      return;
     }
-    this.findRound(MapMove.I.cellAt(spot));
+    const keep = (marker: Node) => {
+      marker.active = false;
+      MapMove.I.addChild(marker, -1, 'clickAnima');
+      this.clickAnima = marker;
+    };
+    const hide = (marker: Node) => {
+      marker.active = false;
+    };
+    AiaCfg.I.createAnimaForSheet(TAP_MARKER, keep, this.scene, 'once', hide);
   }
 
   findRound(wanted: Vec2): void {

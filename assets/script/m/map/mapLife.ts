@@ -30,6 +30,8 @@ export interface MapLife {
   cleanYWMonsters(): void;
   /** Starts the field fight against the met monster. */
   initMe(): void;
+  /** Whether the field fight has anybody left to beat. */
+  hasEnemies(): boolean;
   endBattle(silent: boolean): void;
 }
 

@@ -95,7 +95,7 @@ test('on a field map the role walks from fight to fight by itself, and a crowd t
   expect(second.cell).not.toEqual(first.cell);
 
   sendToMap(game.player, TOWN);
-  await game.see('CouldAni', 1);
+  await game.see('CouldAni', 12);
   await game.gone('CouldAni');
   expect(look().mapId, 'when the clouds have parted').toBe(TOWN);
   await until(game, 'the town', ({ units }) => units.length >= 10);

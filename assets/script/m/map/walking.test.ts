@@ -157,13 +157,13 @@ describe("the server's route", () => {
     expect([MapMove.I.isMove, SearchRoad.instance.pathMap.size, warn.mock.calls.length]).toEqual([false, 0, 1]);
   });
 
-  it('is not walked through a wall', async () => {
+  it('is walked as it comes, through a wall, too', async () => {
     const { warn } = await inTown();
     for (const _ of [1, 2]) {
       walkTo(FAR);
       E.I.onNE(ProtoId.S2CRoutePath_ID, { MapId: TOWN, Points: [SQUARE.x, SQUARE.y, 0, 0, FAR.x, FAR.y] });
     }
-    expect([MapMove.I.isMove, warn.mock.calls.length]).toEqual([false, 1]);
+    expect([MapMove.I.isMove, warn.mock.calls.length]).toEqual([true, 1]);
   });
 
   it('serves all who wait, each with a copy, and on a field map later ones from memory', async () => {

@@ -35,6 +35,7 @@ export async function showWorld(makeLife?: () => MapLife) {
     fieldMonsters: () => monsters,
     cleanYWMonsters: vi.fn(),
     initMe: vi.fn(),
+    hasEnemies: vi.fn(() => false),
     endBattle: vi.fn(),
   } satisfies MapLife;
   mapLife.current = makeLife?.() ?? life;

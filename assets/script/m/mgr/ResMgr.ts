@@ -18,7 +18,6 @@ import {
   type TiledMapAsset,
 } from '#engine';
 import { FrameConfig } from '#m/cfg/ComCfg';
-import { tellIfOutdated } from '#m/lgn/outdated';
 import { PrefabPath } from '#m/ui/PrefabPath';
 import { retryPause } from '#m/uts/retry';
 import { lasting } from '#m/uts/single';
@@ -219,7 +218,6 @@ export class ResMgr {
         if (!this.uses.resCount.has(key)) this.uses.loadObjectPool.delete(key);
         if (!(error instanceof MissingAssetError)) {
           console.warn(`${resType} "${path}" cannot be loaded:`, error);
-          void tellIfOutdated();
         }
         guarded('资源回调', () => item.nullCallback?.call(item.context, path, item.useData));
       }

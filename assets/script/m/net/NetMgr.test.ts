@@ -110,7 +110,7 @@ it('spreads a burst over frames: all of it in order, then the closing, and nothi
     socket.onclose?.({ code: 1006 });
   };
   burst(openLine());
-  expect(heard).toEqual([1, 2]);
+  expect([heard, NetUtils.idx]).toEqual([[1, 2], 5]);
   pass();
   expect(heard).toEqual([1, 2, 3, 4]);
   pass();

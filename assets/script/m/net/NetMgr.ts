@@ -5,7 +5,7 @@ import { BaseWebSocket } from '#m/net/BaseWebSocket';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { HEADER_BYTES, NetUtils } from '#m/net/NetUtils';
-import { retry } from '#m/uts/retry';
+import { retry, retryPause } from '#m/uts/retry';
 import { single } from '#m/uts/single';
 import { type C2SLogin, type MessageId, type Protocol, ProtoId, type Sent } from '#types/proto';
 
@@ -72,10 +72,13 @@ export class NetMgr {
     if (this.state !== 'waiting' || this.stopOpening) return;
     const payload = this.encode(ProtoId.C2SLogin_ID, login);
     if (payload) this.waiting.unshift({ id: ProtoId.C2SLogin_ID, payload });
-    this.stopOpening = retry(FIRST_REOPEN_PAUSE_MS, (again, failures) => {
-      if (failures > 0) E.I.onE(EId.On_Net_Reopening, failures);
-      this.open(failures + 1 < attempts ? again : () => this.lose('the game server does not answer'));
-    });
+    this.stopOpening = retry(
+      (failures) => retryPause(failures, FIRST_REOPEN_PAUSE_MS),
+      (again, failures) => {
+        if (failures > 0) E.I.onE(EId.On_Net_Reopening, failures);
+        this.open(failures + 1 < attempts ? again : () => this.lose('the game server does not answer'));
+      },
+    );
   }
 
   sendMessage<M>(id: MessageId<M>, message?: Sent<NoInfer<M>> | null): void {
@@ -170,6 +173,7 @@ export class NetMgr {
       this.state = 'open';
       socket.onmessage = (event) => {
         this.framesReceived++;
+        NetUtils.noteIndex(event.data);
         this.takeIn(() => this.receive(event));
       };
       socket.onclose = (event) => this.takeIn(() => this.lose(`closed with code ${event.code}`));

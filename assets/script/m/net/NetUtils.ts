@@ -24,13 +24,19 @@ export class NetUtils {
     return [ring, start];
   }
 
+  /** Notes the sequence index of a frame as it arrives, which may be long before it is handled. */
+  static noteIndex(frame: ArrayBuffer): void {
+    const bytes = new Uint8Array(frame);
+    // Routes are answered outside the server's sequence.
+    const isCounted = NetUtils.Uint8ArrayToInt(bytes, 2, HEADER_BYTES) !== ProtoId.S2CRoutePath_ID;
+    if (bytes.length >= HEADER_BYTES && isCounted) NetUtils.idx = NetUtils.Uint8ArrayToInt(bytes, 0, 2);
+  }
+
   /** Reads a received frame. Throws when it is too short to be one. */
   static parseProtoBufId(event: { data: ArrayBuffer }): { id: number; data: Uint8Array } {
     const bytes = new Uint8Array(event.data);
     if (bytes.length < HEADER_BYTES) throw new RangeError(`a frame of ${bytes.length} bytes has no header`);
     const id = NetUtils.Uint8ArrayToInt(bytes, 2, HEADER_BYTES);
-    // Routes are answered outside the server's sequence.
-    if (id !== ProtoId.S2CRoutePath_ID) NetUtils.idx = NetUtils.Uint8ArrayToInt(bytes, 0, 2);
     return { id, data: new Uint8Array(event.data, HEADER_BYTES) };
   }
 

@@ -1,4 +1,6 @@
+import { GmMgr } from '#m/mgr/GmMgr';
 import { Game } from '#m/sdk/Game';
+import { drawMark } from '#m/ui/Waiting';
 import { lasting } from '#m/uts/single';
 import { storage } from '#m/uts/storage';
 import { refreshStart } from '#page/fetchAhead';
@@ -81,6 +83,7 @@ export class GameCache {
     page.resHashMap_local = {};
     database.pJson.clearAll();
     database.text.clearAll();
+    GmMgr.current?.tipsUI.addChild(drawMark());
     database.reshash.clearAll(() => void refreshStart().then(() => Game.I.exitGame()));
   }
 

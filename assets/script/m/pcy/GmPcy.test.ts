@@ -229,7 +229,10 @@ test("a link reaches the window's own method, though its sound is missing, and c
   const text = add(RichText, `<u click='colse'>关</u><u click='jump' param='12'>前往</u>`);
   text.addComponent(Rules);
   GmPcy.I.lateUpdate();
-  for (const area of text.node.children.filter((child) => child.name === 'rtclick')) touches.tap(area);
+  for (const area of text.node.children.filter((child) => child.name === 'rtclick')) {
+    touches.tap(area);
+    stage.advance(0.5);
+  }
   expect([text.isValid, jump.mock.calls]).toEqual([true, [[expect.anything(), '12']]]);
 });
 

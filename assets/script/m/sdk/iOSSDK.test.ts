@@ -39,26 +39,26 @@ it('moves a readable account list into the vault and keeps the five most recent'
   ]);
 });
 
-it('leaves no password on a device without a vault', () => {
+it('stores no password on a device without a vault, and tells the page those of this visit', () => {
+  const saveAcc = vi.fn();
+  vi.stubGlobal('KQSDK', { saveAcc });
   storage.setJson('accList', [{ acc: 'old', pwd: 'secret', type: 1 }]);
   iOSSDK.I.getAccList();
   expect(storage.get('accList')).not.toContain('secret');
   iOSSDK.I.saveAcc('new', 'secret', '1');
   expect(storage.get('accList')).toMatch(/^(?!.*secret).*old.*new/);
+  const told: { pwd: string }[] = JSON.parse(saveAcc.mock.lastCall?.[0]);
+  expect(told.map(({ pwd }) => pwd)).toEqual(['secret', 'secret']);
 });
 
 it.each([
-  ['is told its reason at once', { code: 403, msg: '账号已封禁' }, 1, '账号已封禁'],
-  ['without a reason is repeated with a pause, up to 50 times', { code: 500 }, 50, '登录或者注册失败'],
-])('a refused server login %s, and works again afterwards', (_, refusal, times, reason) => {
+  [{ code: 403, msg: '账号已封禁' }, '账号已封禁'],
+  [{ code: 500 }, '登录或者注册失败'],
+])('a server login refused with %o goes out 50 times, tells why, and works again afterwards', (refusal, reason) => {
   const entered = vi.fn();
   iOSSDK.I.LoginServer(SERVER, entered);
-  for (let answered = 0; answered < FakeRequest.sent.length; answered++) {
-    FakeRequest.last.answer(refusal);
-    expect(FakeRequest.sent).toHaveLength(answered + 1);
-    vi.advanceTimersByTime(1000);
-  }
-  expect([FakeRequest.sent.length, toasts]).toEqual([times, [reason]]);
+  for (let answered = 0; answered < FakeRequest.sent.length; answered++) FakeRequest.last.answer(refusal);
+  expect([FakeRequest.sent.length, toasts]).toEqual([50, [reason]]);
 
   iOSSDK.I.LoginServer(SERVER, entered);
   FakeRequest.last.answer({ code: 200, user_id: 7, account_id: 8, sign: 'a"b\\', ip: 'ws://a|wss://b' });
@@ -82,22 +82,23 @@ it.each([
   expect(iOSSDK.I.chargeServerStatus(status, roleId).b).toBe(allowed);
 });
 
-it('makes one payment at a time, until the host has answered or is given up', () => {
-  const pay = () => iOSSDK.I.pay2(PayKind.wechat, '{}');
+it('asks for an order once, until the host has answered or is given up, and for others meanwhile', () => {
+  const pay = (order_id: string) => () => iOSSDK.I.pay2(PayKind.wechat, JSON.stringify({ order_id }));
   const tries = [
-    pay,
-    pay,
+    pay('a'),
+    pay('a'),
     () => FakeRequest.last.answer({ status: 500 }),
-    pay,
+    pay('a'),
+    pay('b'),
     () => vi.advanceTimersByTime(15_000),
-    pay,
+    pay('a'),
   ];
   const sent = tries.map((act) => {
     act();
     return FakeRequest.sent.length;
   });
   FakeRequest.last.answer({ status: 500 });
-  expect([sent, toasts]).toEqual([[1, 1, 1, 2, 2, 3], []]);
+  expect([sent, toasts]).toEqual([[1, 1, 1, 2, 3, 3, 4], []]);
 });
 
 it("orders through a channel's own service, with the order's known fields intact", () => {

@@ -55,7 +55,6 @@ type LoginFields = QueryValues & { uid: string; token: string };
 const LOGIN_FAILED = '登录或者注册失败';
 const UNREACHABLE = '无法连接登录服务器，请稍后再试';
 const MAX_SERVER_LOGINS = 50;
-const SERVER_LOGIN_PAUSE_MS = 200;
 const QUIETEST_PAY_STATUS = -2006;
 const TOKEN_LOGINS = ['phone', 'smallgame_h5'];
 const ENTITIES = { amp: '&', lt: '<', gt: '>', nbsp: ' ', '#39': "'", quot: '"', ldquo: '“', rdquo: '”' };
@@ -113,7 +112,7 @@ export class iOSSDK {
   LoginServerTimes = 0;
 
   private serverLoginRuns = false;
-  private orderIsMade = false;
+  private readonly ordersAsked = new Set<unknown>();
   /** How often the account has been asked for since the last server list. */
   private asks = 0;
   private nextAsk?: TimerHandle;
@@ -298,8 +297,8 @@ export class iOSSDK {
         const { account_id: accountId, sign, ip } = login;
         useTicket({ userId: login.user_id ?? '', accountId, token: sign, areaId, ...splitAddresses(ip) });
         onSuccess(login, serverId, areaId);
-      } else if (answer.code !== undefined && !answer.msg && ++this.LoginServerTimes < MAX_SERVER_LOGINS) {
-        TaskQueue.I.setTimeout(ask, SERVER_LOGIN_PAUSE_MS);
+      } else if (answer.code !== undefined && ++this.LoginServerTimes < MAX_SERVER_LOGINS) {
+        ask();
       } else {
         giveUp(answer.msg || (answer.code === undefined ? UNREACHABLE : LOGIN_FAILED));
       }
@@ -316,14 +315,14 @@ export class iOSSDK {
       console.error('支付参数解析错误');
       return;
     }
-    // Each one would open a payment of its own.
-    if (this.orderIsMade) return;
-    this.orderIsMade = true;
+    // It would open a payment of its own.
+    if (this.ordersAsked.has(order.order_id)) return;
+    this.ordersAsked.add(order.order_id);
     this.payType = kind;
     const fields = paymentFields(kind);
     for (const name of Object.keys(fields)) fields[name] = order[name] ?? fields[name];
     askHost<{ pay_param: unknown }>('/sdk/pay', fields, ({ status = 0, msg, data }) => {
-      this.orderIsMade = false;
+      this.ordersAsked.delete(order.order_id);
       if (status === HOST_OK && data) {
         this.orderInfo = data.pay_param;
         host.Channel_SDK?.pay?.(JSON.stringify(data.pay_param), this.payType);

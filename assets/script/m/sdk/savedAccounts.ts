@@ -1,4 +1,5 @@
 import { host } from '#m/sdk/host';
+import { lasting } from '#m/uts/single';
 import { storage } from '#m/uts/storage';
 
 const KEY = 'accList';
@@ -12,8 +13,8 @@ export enum AccountKind {
 
 export interface SavedAccount {
   acc: string;
-  /** Absent on a device without protected storage. */
-  pwd?: string;
+  /** Empty where it isn't known any more: on a device without protected storage, after this visit. */
+  pwd: string;
   user_id: string;
   user_token: string;
   type: AccountKind;
@@ -21,6 +22,9 @@ export interface SavedAccount {
   /** How often this account has logged in. */
   times: number;
 }
+
+/** The passwords of this visit, by account. */
+class TypedPasswords extends Map<string, string> {}
 
 function parse(text: string | null | undefined): SavedAccount[] {
   if (!text || text === '(null)') return [];
@@ -34,15 +38,19 @@ function parse(text: string | null | undefined): SavedAccount[] {
   return [];
 }
 
-/** Passwords go into the device's protected storage or nowhere. Answers the text that was stored. */
+/** Passwords are stored in the device's protected storage or nowhere. Answers the whole list as text. */
 function write(accounts: SavedAccount[]): string {
   const vault = host.NativeShell?.vault;
-  const text = JSON.stringify(vault ? accounts : accounts.map(({ pwd: _, ...rest }) => rest));
+  const text = JSON.stringify(accounts);
   if (vault) {
     vault.set(KEY, text);
     storage.remove(KEY);
   } else {
-    storage.set(KEY, text);
+    for (const { acc, pwd } of accounts) lasting(TypedPasswords).set(acc, pwd);
+    storage.setJson(
+      KEY,
+      accounts.map(({ pwd: _, ...rest }) => rest),
+    );
   }
   return text;
 }
@@ -51,12 +59,16 @@ function write(accounts: SavedAccount[]): string {
 export function readAccounts(): SavedAccount[] {
   const readable = parse(storage.get(KEY));
   const guarded = parse(host.NativeShell?.vault?.get(KEY));
-  const accounts = guarded.length > 0 ? guarded : readable;
+  const stored = guarded.length > 0 ? guarded : readable;
+  const accounts = stored.map((entry) => ({
+    ...entry,
+    pwd: entry.pwd ?? lasting(TypedPasswords).get(entry.acc) ?? '',
+  }));
   if (readable.length > 0) write(accounts);
   return accounts;
 }
 
-/** Makes the account the most recent one. Answers the stored text. */
+/** Makes the account the most recent one. Answers the whole list as text. */
 export function saveAccount(account: Omit<SavedAccount, 'time' | 'times'>): string {
   const accounts = readAccounts();
   const earlier = accounts.find(({ acc }) => acc === account.acc);

@@ -1,5 +1,5 @@
 import { type Component, type ComponentClass, componentClass, guarded, type Node } from '#engine';
-import { retry } from '#m/uts/retry';
+import { retry, retryPause } from '#m/uts/retry';
 import type { ViewClasses } from '#types/generated/views';
 import { Waiting } from './Waiting';
 
@@ -33,7 +33,8 @@ const arrived = new Map<string, unknown>();
 const classOf = (name: string) => (componentClass(name) ?? arrived.get(name)) as Statics | undefined;
 
 function fetchClass(name: string, done: () => void, failed: () => void): void {
-  retry(RETRY_MS, async (again, failures) => {
+  const pause = (failures: number) => retryPause(failures, RETRY_MS);
+  retry(pause, async (again, failures) => {
     viewSource.pending++;
     try {
       arrived.set(name, await viewSource.load(name));

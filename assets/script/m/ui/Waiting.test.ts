@@ -57,15 +57,13 @@ it('does what the latest of like wishes asks', async () => {
   expect(Show.mock.calls).toEqual([['是否花费50仙玉？', { confirm: last }]]);
 });
 
-it('gives up on a script that hangs, and opens nothing when it comes after all', async () => {
-  arrivesAfter(30_000);
+it('waits for a script however long it takes', async () => {
+  arrivesAfter(60_000);
   tap();
-  await vi.advanceTimersByTimeAsync(21_000);
-  expect([vi.mocked(MsgToast.Show).mock.calls.length, isMarked()]).toEqual([1, false]);
-  await vi.advanceTimersByTimeAsync(10_000);
-  expect(Show).not.toHaveBeenCalled();
-  tap();
-  expect(Show).toHaveBeenCalledOnce();
+  await vi.advanceTimersByTimeAsync(59_000);
+  expect([Show.mock.calls.length, isMarked()]).toEqual([0, true]);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([Show.mock.calls.length, isMarked()]).toEqual([1, false]);
 });
 
 it('opens nothing in the game that follows a restart', async () => {

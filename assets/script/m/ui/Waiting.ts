@@ -15,7 +15,6 @@ export interface Wait {
 
 /** What comes of the latest wish for the same thing. */
 interface Course {
-  since: number;
   asked: Wish;
   arrived(thing: unknown): void;
 }
@@ -23,7 +22,6 @@ interface Course {
 const TICK_MS = 100;
 const MARK_AFTER_MS = 300;
 const PICTURES_FOR_MS = 3000;
-const GIVE_UP_AFTER_MS = 20_000;
 const FAILED = '网络不佳，界面加载失败，请重试';
 const DOTS = 8;
 
@@ -60,7 +58,6 @@ export class Waiting {
   ): void {
     const asked = currentWish();
     const course = {
-      since: this.elapsed,
       asked,
       arrived: (thing: unknown) => fulfil(asked, () => arrived(thing as Thing)),
     };
@@ -91,10 +88,8 @@ export class Waiting {
       this.mark = drawMark();
       layers.tipsUI.addChild(this.mark);
     }
-    for (const [wait, { since }] of [...this.waits]) {
-      if (this.elapsed - since >= GIVE_UP_AFTER_MS) this.fail(wait);
-      else if (this.elapsed >= PICTURES_FOR_MS) for (const path of wait.paths ?? []) loader.hurry('prefab', path);
-    }
+    if (this.elapsed < PICTURES_FOR_MS) return;
+    for (const { paths = [] } of this.waits.keys()) for (const path of paths) loader.hurry('prefab', path);
   }
 
   private fail(wait: Wait): void {

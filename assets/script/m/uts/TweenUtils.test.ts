@@ -24,7 +24,7 @@ test.each([
   [K.DEFAULT_ATTACK, 120, ['-120']],
   [K.DEFAULT_ATTACK, '0', []],
   [K.CRIT, 300, ['-300']],
-  [K.CRIT, 1_234_567, ['-123.4万']],
+  [K.CRIT, 1_234_567, ['-1234567']],
   [K.BROKEN_DEFENSE, 90, ['-90']],
   [K.BACK_BLOOD, 45, ['+45']],
   [K.SHIELD_HURT, 80, ['80']],

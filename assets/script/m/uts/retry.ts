@@ -10,11 +10,19 @@ export function retryPause(failures: number, firstMs: number): number {
   return Math.round(Math.min(grown, LONGEST_PAUSE_MS) * (1 - JITTER * Math.random()));
 }
 
+/** The pause after the n-th failure in a row. A number stays the same, but for 0, which would make a busy loop and grows. */
+type Pause = number | ((failures: number) => number);
+
+function pauseAfter(failures: number, pause: Pause): number {
+  if (typeof pause === 'function') return pause(failures);
+  return pause || retryPause(failures, 0);
+}
+
 /**
- * Runs `attempt` now, and once more after a growing pause whenever it calls `again`. `failures` counts the attempts
+ * Runs `attempt` now, and once more after the pause whenever it calls `again`. `failures` counts the attempts
  * that went before. Returns a function that calls the whole thing off.
  */
-export function retry(firstMs: number, attempt: (again: () => void, failures: number) => void): () => void {
+export function retry(pause: Pause, attempt: (again: () => void, failures: number) => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let cancelled = false;
   const run = (failures: number) => {
@@ -23,7 +31,7 @@ export function retry(firstMs: number, attempt: (again: () => void, failures: nu
       // A loader that reports one failure twice must not start two chains of attempts.
       if (failed || cancelled) return;
       failed = true;
-      timer = setTimeout(run, retryPause(failures + 1, firstMs), failures + 1);
+      timer = setTimeout(run, pauseAfter(failures + 1, pause), failures + 1);
     }, failures);
   };
   run(0);
@@ -35,12 +43,12 @@ export function retry(firstMs: number, attempt: (again: () => void, failures: nu
 
 /** The same for work that answers with a promise: settles with the first attempt that succeeds. */
 export function retryAsync<T>(
-  firstMs: number,
+  pause: Pause,
   attempt: () => Promise<T>,
   onFailure?: (error: unknown, failures: number) => void,
 ): Promise<T> {
   return new Promise((resolve) => {
-    retry(firstMs, (again, failures) => {
+    retry(pause, (again, failures) => {
       attempt().then(resolve, (error) => {
         again();
         onFailure?.(error, failures + 1);

@@ -9,20 +9,13 @@ import { HearBeat } from '#m/net/HearBeat';
 import { NetMgr } from '#m/net/NetMgr';
 import { Game } from '#m/sdk/Game';
 import { NetBse } from '#m/ui/NetBse';
-import { TodayTimestamp_bj } from '#m/uts/calendar';
-import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
-import { TTimer } from '#m/uts/TTimer';
-import { DAY } from '#m/uts/timeUnits';
 import { Utils } from '#m/uts/Utils';
 import { type MessageId, ProtoId, type S2CLogin, type S2CRoleInfo, type S2CServerAge } from '#types/proto';
 
 const ANSWER_WITHIN_MS = 12000;
 const TRY_AGAIN_AFTER_MS = 60_000;
-/** The server's own word for the new day comes first, if it sends one. */
-const AFTER_MIDNIGHT_MS = 1100;
-const AGES = ['ServerOpenAge', 'UnionServerOpenAge', 'MergeServerOpenAge'] as const;
 
 /** The login exchange with the game server. Until the heartbeat takes over, it also answers for a lost connection. */
 export class LoginNet extends NetBse {
@@ -38,9 +31,6 @@ export class LoginNet extends NetBse {
     ProtoId.S2CChangeMap_ID,
   ]);
   private deadline?: TimerHandle;
-  /** The midnight that began the day of the known ages, and when they were last told. */
-  private dayOfAges = 0;
-  private agesToldAt = 0;
 
   override init(): void {
     this.hear(ProtoId.S2CLogin_ID, this.onLogin);
@@ -49,7 +39,6 @@ export class LoginNet extends NetBse {
     this.hear(ProtoId.S2CUserData_ID, (data) => RoleM.I.setUserData(data));
     this.hear(ProtoId.S2CLoginDone_ID, () => {
       this.hasCome(ProtoId.S2CLoginDone_ID);
-      this.awaitMidnight();
       E.I.onE(EId.On_Login_Success);
     });
     this.hearDone(ProtoId.S2CChangeMap_ID, () => this.hasCome(ProtoId.S2CChangeMap_ID));
@@ -119,31 +108,10 @@ export class LoginNet extends NetBse {
   }
 
   private onServerAge({ ServerOpenAge, UnionServerOpenAge, MergeServerOpenAge, WorldLevel }: S2CServerAge): void {
-    // The server's midnight may come before that of our clock.
-    if (this.dayOfAges) this.dayOfAges += (ServerOpenAge - Game.I.ServerOpenAge) * DAY;
-    else this.dayOfAges = TodayTimestamp_bj();
-    this.agesToldAt = Now();
     Game.I.ServerOpenAge = ServerOpenAge;
     Game.I.UnionServerOpenAge = UnionServerOpenAge;
     Game.I.MergeServerOpenAge = MergeServerOpenAge;
     Game.I.worldLevelInfo = WorldLevel;
-    E.I.onE(EId.On_Game_ServerAge);
-  }
-
-  private awaitMidnight(): void {
-    TTimer.I.add('0:0', () => {
-      this.awaitMidnight();
-      TaskQueue.I.setTimeout(() => this.turnDay(), AFTER_MIDNIGHT_MS);
-    });
-  }
-
-  /** The new day begins here too when the server does not tell of it. */
-  private turnDay(): void {
-    const midnight = TodayTimestamp_bj();
-    if (this.agesToldAt >= midnight) return;
-    const days = Math.max(0, (midnight - this.dayOfAges) / DAY);
-    this.dayOfAges += days * DAY;
-    for (const age of AGES) if (Game.I[age] > 0) Game.I[age] += days;
     E.I.onE(EId.On_Game_ServerAge);
   }
 

@@ -37,6 +37,7 @@ test('a line cut in mid-frame: the dialog outlives a clear-out, comes again afte
 
 test('a reconnect enters the account of this tab, whoever logged in in another, with its music and nobody left from before', async () => {
   const game = await playHeadless();
+  await game.pass(2);
   const listeners = E.I.listenerCount;
   storage.set('userid', 999);
   storage.setJson('acc_token', { account_id: '999', token: 'of the other tab' });
@@ -49,7 +50,7 @@ test('a reconnect enters the account of this tab, whoever logged in in another, 
   E.I.addE(EId.On_ReLogin_Success, cameBack, {});
   const music = vi.spyOn(AudEng.I, 'playBgMusic');
   await game.inGame();
-  expect(music).toHaveBeenCalledOnce();
+  await game.until('the music', () => music.mock.calls.length === 1);
 
   const [first, second] = game.player.received(ProtoId.C2SLogin_ID);
   expect(second).toEqual(first);

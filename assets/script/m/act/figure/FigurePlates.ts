@@ -5,15 +5,13 @@ import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
 import { numbersOf } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
-import { strClp, WorldStrFormat } from '#m/uts/texts';
+import { WorldStrFormat } from '#m/uts/texts';
 import type { AiaPly } from '../AiaPly';
 import { isAttacking } from '../poses';
 import { drainBar } from './drainBar';
 import { ORDER } from './layers';
 import { drawTitle, FIRST_TITLE, heightIn } from './titles';
 
-/** Eight Chinese characters. */
-const WIDEST_NAME = 16;
 const SHOW_BAR_Y = 220;
 const SHOW_TITLE_LIFT = 140;
 const BAR_ABOVE_HEAD = 10;
@@ -274,7 +272,7 @@ export class FigurePlates {
     const mapKind = MapCfg.I.currentMap?.InstanceType;
     const isPlayer = this.figure.role.resourceType === ACTION_RES_TYPE.ROLE;
     const showsServer = isPlayer && mapKind !== MapType.JXSC && mapKind !== MapType.TXQY;
-    const text = name && (showsServer ? WorldStrFormat(d.WorldName) : '') + strClp(name, WIDEST_NAME);
+    const text = name && (showsServer ? WorldStrFormat(d.WorldName) : '') + name;
     // A colour that the map has given the name, as for a gang, stays.
     const isFoe = mapKind === SERVER_WAR && isPlayer && d.LoginAreaId !== RoleM.I.d.LoginAreaId;
     if (isFoe) nameNode.color = FOE_COLOR;

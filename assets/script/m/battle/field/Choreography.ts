@@ -6,7 +6,7 @@ import type { Act, FightShow } from '#m/battle/play/Playback';
 import { facingOf } from '#m/battle/seats';
 import { Banners } from '#m/battle/shows/Banners';
 import { checkRelateBuff } from '#m/battle/shows/bonds';
-import { soundEffect, soundFall, soundSkill } from '#m/battle/sounds';
+import { soundSkill } from '#m/battle/sounds';
 import { paced } from '#m/battle/timing';
 import { ACTION_DIRECT, ACTION_TYPE, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
 import { BATTLE_TYPE, BtlCfg, CLIENT_SHOW_TYPE as K } from '#m/cfg/BtlCfg';
@@ -34,8 +34,6 @@ const STACKED_TEXT_STEP = -50;
 /** Half the width of a long number, which the screen's edge must not cut. */
 const TEXT_ROOM = 105;
 const REVIVAL = 'e/fuben/ui_6421';
-/** How a step without a skill sounds that does good, such as a round's healing. */
-const HELP = { SkillSound: 'effect32' };
 const DEATH_BURSTS: Readonly<Record<number, string | undefined>> = {
   [BATTLE_TYPE.FB_SL_JB]: 'e/fuben/ui_5202',
   [BATTLE_TYPE.FB_SL_JY]: 'e/fuben/ui_5201',
@@ -127,7 +125,6 @@ export class Choreography implements FightShow {
     const actor = this.actorOf(act);
     actor.showState();
     for (const float of hit.floats) {
-      if (this.isHeard) soundEffect(float.effect.K);
       guarded('a fight text', () => this.showFloat(act, float));
     }
     if (BtlCfg.I.isLHSpecialHandle(step.S)) return;
@@ -149,7 +146,6 @@ export class Choreography implements FightShow {
       const burst = DEATH_BURSTS[this.report.T];
       if (burst && fallen.isUp) this.field.burst(burst, unit.figure.position);
       this.field.unitOf(reserve)?.stepIn(unit);
-      if (this.isHeard) soundFall();
       unit.die(() => checkRelateBuff(this.field.figuresOf(this.state()), fallen.position, true));
     }
   }
@@ -200,12 +196,12 @@ export class Choreography implements FightShow {
   }
 
   /** The weight of a blow: the ground shakes once, and it is heard. */
-  private underline({ skill }: Act, entry: AtkUnit): void {
+  private underline({ skill }: Act, _entry: AtkUnit): void {
     if (skill?.IsShake && !this.isShaked) {
       this.isShaked = true;
       TweenUtils.I.SceneShake(this.scene);
     }
-    if (this.isHeard) soundSkill(skill ?? (isAtkBuffEff(entry) ? HELP : undefined));
+    if (this.isHeard) soundSkill(skill);
   }
 
   private showFloat({ step, actor }: Act, { effect, over, index }: Hit['floats'][number]): void {

@@ -6,7 +6,6 @@ import type { FightState } from '#m/battle/play/FightState';
 import { playersPosition } from '#m/battle/seats';
 import type { Later } from '#m/battle/timing';
 import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg, actorSheetPath } from '#m/cfg/AiaCfg';
-import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { NUMBERS } from '#m/uts/floats/looks';
@@ -22,8 +21,9 @@ const SHEETS = 'texture/action/';
 const CAMERA = { closest: 1.6, room: 110, y: -178, lift: 0.25 };
 /** The upper edge of the lobby's bar, and how far a name hangs below its figure's feet. */
 const BAR = { y: -478, name: 45 };
-/** With more units than this, only players keep their name plates. */
+/** With more units than this, name plates shrink, so that all can be read. */
 const CROWD = 12;
+const CROWDED_PLATE = 0.7;
 const DUEL = 2;
 /** The more there are, the further a tall screen moves the seats apart, by these shares of the height that it has to spare. */
 const SPREAD = { x: 0.36, y: 2 };
@@ -88,7 +88,7 @@ export class Field extends Component {
 
   add(fighter: Fighter): Unit {
     const unit = new Unit(fighter, this.placeOf(fighter.position), this.later);
-    if (this.isCrowded && fighter.record.T !== UNIT_TYPE.Player) unit.figure.plates.userName = '';
+    if (this.isCrowded) unit.shrinkName(CROWDED_PLATE);
     this.units.set(fighter.record, unit);
     this.battle.addChild(unit.figure);
     this.fetchMoves(unit.figure);

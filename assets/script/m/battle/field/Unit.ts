@@ -24,7 +24,7 @@ const FLIGHTS = [
 ];
 const OFF_SCREEN_Y = 1000;
 /** The player sees his own hero lie before it goes. */
-const THROW = { seconds: 0.33, turn: 540, ownLiesFor: 0.45 };
+const FLIGHT_SECONDS = 0.33;
 const RESERVE_WAITS = v2(70, -60);
 /** How far behind its seat a unit starts when it runs onto the field. */
 const RUN_UP = v2(260, -150);
@@ -179,10 +179,15 @@ export class Unit {
     const [exit, fall] = FLIGHTS[(seat - 1) % FLIGHTS.length];
     const flight = fighter.isUp
       ? act.sequence(act.moveTo(0.1, exit, OFF_SCREEN_Y), act.moveTo(0.23, fall, -OFF_SCREEN_Y))
-      : act.moveBy(THROW.seconds, figure.x + 30, -OFF_SCREEN_Y);
-    const lying = act.wait(figure.isOwn ? THROW.ownLiesFor : 0);
-    const thrown = act.parallel(act.rotateBy(THROW.seconds, THROW.turn), flight);
-    figure.runAction(act.sequence(lying, thrown, act.call(gone(fighter.isUp ? 'B' : 'C'))));
+      : act.moveBy(FLIGHT_SECONDS, figure.x + 30, -OFF_SCREEN_Y);
+    figure.runAction(act.sequence(flight, act.call(gone(fighter.isUp ? 'B' : 'C'))));
+  }
+
+  shrinkName(scale: number): void {
+    this.figure.withHeadUp(() => {
+      const { txtName } = this.figure.plates;
+      if (txtName) txtName.scale = scale;
+    });
   }
 
   private showName(shown: boolean): void {

@@ -1,7 +1,7 @@
 import { type Action, act, distance, isValid, lerp, Node, type Vec2 } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import type { AiaPly } from '#m/act/AiaPly';
-import { FIELD_LOUDNESS, soundEffect, soundFall, soundSkill } from '#m/battle/sounds';
+import { FIELD_LOUDNESS, soundSkill } from '#m/battle/sounds';
 import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE } from '#m/cfg/AiaCfg';
 import { CLIENT_SHOW_TYPE } from '#m/cfg/battleKinds';
 import type { Row } from '#m/cfg/tables/index';
@@ -158,12 +158,10 @@ export class Skirmish {
     // The monsters are made up, and so is their health: what the player reads is his own strength.
     const said = Math.ceil((RoleM.I.d.Atk * SAID.attacks * share) / SAID.share);
     TweenUtils.I.floats.rise(target, String(said), { kind, struck, offset: { x: 0, y: (at % 2) * TEXT_STEP } });
-    soundEffect(kind, FIELD_LOUDNESS);
     if (target.hp > 0) {
       this.flinch(target);
       return;
     }
-    soundFall(FIELD_LOUDNESS);
     target.pose.setDeath();
   }
 

@@ -102,13 +102,12 @@ export class SearchRoad {
     const { currentMap, currentMapData, isFieldMap } = MapData.I;
     if (MapId !== currentMap?.MapId) {
       this.complain(`a route of map ${MapId} is ignored: the role is not there`);
-    } else if (currentMapData && !Grid.initGrid(currentMapData.data).isWalkable(path)) {
-      // As good as no answer: who waits hears so at its time limit, and does not ask again at once.
-      this.complain(`the route ${key} of map ${MapId} leads through a wall`);
-    } else {
-      if (isFieldMap) this.pathMap.set(key, path);
-      this.settle(key, path);
+      return;
     }
+    if (currentMapData && !Grid.initGrid(currentMapData.data).isWalkable(path))
+      this.complain(`the route ${key} of map ${MapId} leads through a wall`);
+    if (isFieldMap) this.pathMap.set(key, path);
+    this.settle(key, path);
   }
 
   /** Whether start and target are free cells of the grid. */

@@ -2,7 +2,6 @@ import { Animation, clamp, isValid, type Node, NodePool, type Vec2, v2 } from '#
 import { sceneScheduler } from '#m/act/ActorTimers';
 import { CLIENT_PRIV_SHOW_TYPE, CLIENT_SHOW_TYPE as K, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
-import { ConvertNum } from '#m/uts/numbers';
 import { steadyMs } from '#m/uts/steadyClock';
 import { type Built, FloatBuilders, FloatRoot, type FloatUnit, type SeatData } from './FloatBuilders';
 import * as looks from './looks';
@@ -66,7 +65,7 @@ export class FloatTexts {
       seatData = [],
       struck = 1,
     } = options;
-    const text = value && value !== '0' ? inShort(String(value)) : '';
+    const text = value && value !== '0' ? String(value) : '';
     const look =
       isValid(unit) && unit.parent && this.lookOf({ unit, text, kind, unitType, seatData, isCrowded: struck >= CROWD });
     if (!look) {
@@ -186,9 +185,6 @@ export class FloatTexts {
     return { isBanner: true, build: (root, at, done) => this.builders.showPairedCaption(text, at, root, done) };
   }
 }
-
-/** Seven digits and more are as wide as three fighters. */
-const inShort = (text: string) => (/^\d{7,}$/.test(text) ? ConvertNum(text) : text);
 
 function play(effect: Node | null): void {
   try {

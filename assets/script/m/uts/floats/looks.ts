@@ -53,9 +53,6 @@ export const GREAT_BLOWS: ByKind<string> = {
   [K.DeathHit]: 'zhiming',
 };
 
-/** Those of them that end their target. */
-export const EXECUTIONS: readonly number[] = [K.KILL, K.ForceKill, K.DeathHit];
-
 /** The kinds that show as a word alone. */
 export const WORDS: ByKind<string> = {
   [K.Buff_JiBan]: 'jiban',

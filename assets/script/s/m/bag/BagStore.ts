@@ -1,5 +1,4 @@
 import { Config, type Keyed } from '#m/cfg/Config';
-import { tellIfOutdated } from '#m/lgn/outdated';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -108,12 +107,11 @@ export class BagStore extends ModBse {
     return { iid: row.Id, t: gain === undefined ? ChangeCode.Removed : code, n: gain ?? 0 };
   }
 
-  /** The player owns it, and this page can't show it: it may be new in a release that came while he plays. */
+  /** The player owns it, and this page can't show it. */
   private nameUnknown(itemId: number): void {
     if (this.unknown.has(itemId)) return;
     this.unknown.add(itemId);
     console.warn(`the bag holds item ${itemId}, of which Cfg_Item has no row`);
-    void tellIfOutdated();
   }
 
   /** Currencies come from the role's data. */

@@ -4,6 +4,7 @@ import { Config } from '#m/cfg/Config';
 import { GmCfg } from '#m/cfg/GmCfg';
 import { MapCfg, MapSceneType } from '#m/cfg/MapCfg';
 import { rowsOf } from '#m/cfg/table';
+import { MapData } from '#m/map/MapData';
 import { AudEng } from '#m/mgr/AudEng';
 import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -31,6 +32,7 @@ const CLEAN_UP_AFTER_MS = 1000;
 /** By then the first picture is whole, and most players have not opened a window yet. */
 const RARE_LETTERS_AFTER_SECONDS = 4;
 /** The music of the domain, and elsewhere that of a ground without one of its own. */
+const MUSIC_AFTER_LOGIN_MS = 1000;
 const MUSIC_BY_MAP_TYPE: Record<number, number> = {
   [MapSceneType.YW]: 10,
   [MapSceneType.FB]: 13,
@@ -269,6 +271,11 @@ export class LobUI extends CmpBse {
   }
 
   private onChangBgMusic(mapId: number): void {
+    // As large as all pictures of the first screen, and so fetched after them.
+    if (GmMgr.I.loginUI) {
+      this.after(MUSIC_AFTER_LOGIN_MS, () => this.onChangBgMusic(MapData.I.currentMap?.MapId ?? mapId));
+      return;
+    }
     const { MapType = 0, ResId = 0 } = Config.I.Cfg_Map_Data[mapId] ?? {};
     const hasOwn = MapType !== MapSceneType.SY && Config.I.Cfg_MapBgm_Data[ResId];
     const music = hasOwn ? ResId : MUSIC_BY_MAP_TYPE[MapType];
