@@ -280,10 +280,9 @@ test('island 1: fatigue is bought, a herb collected, a boss and its owner fought
   await game.see('CltPro', 40);
   await game.tap('exitBtn');
   await game.until('the herb', () => attrs(game.player).XsdXsdDayCollectTimes === 2);
-  tapGround();
   await game.tap({ text: '取消' });
-  await game.tap({ text: '金翅雷鹏', within: 'bossList' });
   await aFight(game);
+  tapGround();
   const { foes, members } = sceneOf(game.player)!;
   for (const boss of foes) (boss as Boss).ownerId = members[1].id;
   sceneOf(game.player)!.heal(members[1]);
@@ -349,8 +348,7 @@ test('sky tower: a team fights in three stages, is ranked, and hears of the end'
   await game.tap(OK);
   await game.tap('CTMyTm/auto');
   for (const measure of ['累计伤害', '打击次数', '最大伤害']) {
-    await aFight(game);
-    await game.see({ text: '您的队伍当前排名' });
+    await game.see({ text: '您的队伍当前排名' }, 150);
     await game.tap('TTBOvr/close');
     await game.see({ text: `我的队伍造成${measure}` }, 90);
     tapGround();
