@@ -25,8 +25,11 @@ export class OwnFights {
   private own: OwnFight | null = null;
   /** No result follows. */
   private isReplay = false;
+  /** The `Idx` of the latest fight on the screen. */
+  private shown = 0;
 
   init(): void {
+    E.I.addE(EId.On_FIGHT_STAR, ({ Idx }) => (this.shown = Idx), this);
     E.I.addE(EId.On_FIGHT_REAL_END, (_win, report) => this.isReplay && this.over(report), this);
     E.I.addE(EId.On_FightResult_Close, this.over, this);
   }
@@ -68,11 +71,12 @@ export class OwnFights {
     CommonNet.I.fightNeedCloseAll = false;
   }
 
-  /** A fight that could not be shown ends without a report. */
+  /** One that comes while a map loads is never shown. Any other end, while the own fight is still to begin, is an earlier one's. */
   private over(report?: S2CBattlefieldReport | null): void {
     const { own } = this;
-    if (!own || CommonNet.I.fightNeedCloseAll || (report && ![own.kinds].flat().includes(report.T))) return;
-    this.own = null;
+    const isEarlier = CommonNet.I.fightNeedCloseAll && (!report || report.Idx === this.shown);
+    if (!own || isEarlier || (report && ![own.kinds].flat().includes(report.T))) return;
+    this.callOff(own);
     if (SetM.I.AutoHelperState) own.hosted?.();
     else own.back?.();
   }
