@@ -20,7 +20,7 @@ export interface RewardEntry {
 
 /** The cells of a line, and how many lines are seen before they scroll: the last one in part, so that it shows. */
 const PER_LINE = 5;
-const MOST_LINES = 3.4;
+const MOST_LINES = 2.5;
 const LINE = 112;
 const NAME = 29;
 const EDGES = 20;
