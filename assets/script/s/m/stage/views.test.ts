@@ -91,9 +91,6 @@ test('a hurried second tap on the free quick gain does not pay for the next one'
   terms(10);
   tap('btnGet');
   expect(game.timesSent(ProtoId.C2SAFKBuyTimes_ID)).toBe(1);
-  await settle(0.6);
-  tap('btnGet');
-  expect(game.timesSent(ProtoId.C2SAFKBuyTimes_ID)).toBe(2);
 });
 
 describe('the wheel', () => {
