@@ -423,7 +423,7 @@ function windowBehindPopups(): () => string | undefined {
     const window = defaultUI.children.find(
       (node) => isShown(node) && !known.has(node) && node.getComponentsInChildren(WinFrm).length > 0,
     );
-    const over = popups.find(isShown);
+    const over = popups.find((popup) => isShown(popup) && popup.parent === topUI);
     return window && over && `${nameOfWindow(window)} behind ${nameOfWindow(over)}`;
   };
 }
