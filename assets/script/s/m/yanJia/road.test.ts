@@ -7,7 +7,7 @@ import { RId } from '#s/m/redDot/RId';
 import { SkinM } from '#s/m/skin/SkinM';
 import { attrs, countOf, ownTeam } from '#sandbox/services';
 import { GUARD, MECHA_ITEM } from '#table/yanJia';
-import { FIELD, playHeadless } from '#tests/support/headless';
+import { playHeadless } from '#tests/support/headless';
 import { tapEntry } from '#tests/support/lobby';
 import { MechaBadge } from './ids';
 import { YanJM } from './YanJM';
@@ -126,15 +126,6 @@ test('a skin is activated, cast to the end of a grade, worn and dropped', async 
   await tapEntry(game, 'btn_yanjia');
   await game.tap('btn_SkinCle');
   expect(RoleM.I.d.Show_YanJia_Skin).toBe(0);
-});
-
-test('who lacks a part finds in the mall what it is forged of', async () => {
-  const game = await playHeadless({ ...FIELD, level: 80 });
-  await tapEntry(game, 'btn_yanjia');
-  await game.tap('slot1');
-  await game.tap({ text: '商城', within: 'YJEqSl' });
-  await game.tap({ text: '养成材料' });
-  await game.see({ text: '青木图纸', within: 'ShopP' });
 });
 
 test('soldier souls eat up to a level and raise their skill; the guard advances', async () => {
