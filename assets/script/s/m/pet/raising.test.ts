@@ -113,10 +113,11 @@ test('buying by itself ends with a pet that is washed with something else, at an
   const page = game.find('PetCln')?.getComponent(PetCln);
   expect(page?.btnABy.isChecked).toBe(true);
   const row = { ...rarityRowOf(FOX)!, ItemId: PET_ITEM.fineDew };
-  vi.spyOn(Config.I, 'Cfg_Pet2_Devour_D', 'get').mockReturnValue(new Proxy({}, { get: () => row }));
+  const rows = vi.spyOn(Config.I, 'Cfg_Pet2_Devour_D', 'get').mockReturnValue(new Proxy({}, { get: () => row }));
   PetM.I.viewedId = Id;
   await tab('升级');
   await tab('洗炼');
+  rows.mockRestore();
   expect(page?.btnABy.isChecked).toBe(false);
 });
 
