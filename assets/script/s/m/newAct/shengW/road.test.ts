@@ -74,11 +74,11 @@ test('three relics become the next star with the worn one first, and the rest ar
   expect(countOf(game.player, RELIC_ITEM.dust)).toBe(2005);
 });
 
-test('relics of the top step promise no star-up, as none follows', async () => {
+test('relics of the top step match, but promise no star-up, as none follows', async () => {
   const game = await openMarks({ relics: 1 });
   grant(game.player, `${relicId(3, 3, 5)}:3`);
   await game.pass(1);
-  expect(ShengWM.I.rStarUpByPart(2, 3)).toBe(false);
+  expect([ShengWM.I.rStarUpByPart(2, 3), ShengWM.I.rStarUpByShengH(2)]).toEqual([false, true]);
   grant(game.player, `${relicId(3, 3, 4)}:3`);
   await game.pass(1);
   expect(ShengWM.I.rStarUpByPart(2, 3)).toBe(true);
