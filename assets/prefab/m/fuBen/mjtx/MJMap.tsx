@@ -53,7 +53,7 @@ const hud = view(MJTXBT, (self) => (
       <Veil name="bClose" with={[use(Tap, { handler: self.toggleOverview })]} />
       <Plate solid size={[690, 460]} />
       <TitlePlate text="秘境地图" y={230} />
-      {place(miniMap, { scale: 0.82, with: [use(MJMiniMap, { ref: self.whole })] })}
+      {place(miniMap, { scale: 0.78, with: [use(MJMiniMap, { ref: self.whole })] })}
       <CloseHint y={-280} />
     </node>
   </node>
