@@ -121,6 +121,7 @@ test('a dungeon is played from its preparation to the rewards', async () => {
   expect(dungeon().boss.isRefreshing()).toBe(true);
   await game.until('the next boss', () => dungeon().boss.boss_index === 1 && dungeon().boss.getCurBossHp() > 0, 30);
 
+  fight.own.score = 500;
   fight.boss.index = 2;
   fight.boss.hp = 1;
   await game.until('the domain', () => view()?.begin.isPlaying === true && !ShenYM.I.isSYFB, 40);

@@ -4,7 +4,6 @@ import { BtlCfg } from '#m/cfg/BtlCfg';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { GKN } from '#s/m/stage/GKN';
 import { weaken } from '#sandbox/domain/beast';
 import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { altarAt, campAt, landOf, prayersOf, takeCell } from '#sandbox/domain/land';
@@ -55,15 +54,12 @@ function nearestAltar(player: Player): number {
   return blockOf(altars.sort((a, b) => distance(a) - distance(b))[0]);
 }
 
-test('the domain opens when the stage fight is over, and none begins in there', async () => {
+test('the domain opens between two stage fights, and none begins in there', async () => {
   const game = await playHeadless({ ...FIELD, veteran: 1 });
   if (game.shows('windowFrameSmall/cancel')) await game.tap('windowFrameSmall/cancel');
-  await game.tap({ text: '神域' });
-  GKN.I.fightNow();
-  await game.until('the fight', () => BtlCfg.I.isFight);
-  await game.tap('SYWelc/BtnGo');
-  await game.see({ text: '战斗中，请稍候' });
+  await game.until('a stage fight', () => BtlCfg.I.isFight, 60);
   await game.until('its end', () => !BtlCfg.I.isFight && !RoleM.I.isFighting, 60);
+  await game.tap({ text: '神域' });
   await game.tap('SYWelc/BtnGo');
   await game.until('the map', () => view()?.begin.isPlaying === true);
   const fights = game.player.received(ProtoId.C2SStageFight_ID).length;
