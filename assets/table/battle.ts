@@ -120,7 +120,7 @@ const SOUNDS: Record<number, keyof typeof AudioEffectUri> = {
   5008: 'effect57',
   5009: 'effect13',
   5010: 'effect12',
-  5011: 'effect15',
+  5011: 'effect34',
   5012: 'effect25',
 };
 
@@ -165,7 +165,7 @@ const ACTIVE: [id: number, name: string, description: string, percent: number, r
     '阎罗问罪',
     '对5个敌人造成{1}%伤害',
     150,
-    { ...showing(5002), TargetNum: 5, IsShake: 1, AnimEnlarge: 130 },
+    { ...showing(5002), SkillSound: 'effect37', TargetNum: 5, IsShake: 1, AnimEnlarge: 130 },
   ],
 ];
 

@@ -279,7 +279,7 @@ const SKILLS = [
   ...ARTS.map(([name, AnimId, targets], at) => {
     const look = { ...showing(AnimId), SkillIconID: ART_ICONS[at] };
     const art = attack(HERO_SKILL.active + at + 1, name, targets, 2, look);
-    return { ...art, valueAt: (level: number) => art.valueAt(1 + level - firstSkillLevel(QUALITIES[0])) };
+    return { ...art, valueAt: (level: number) => art.valueAt(Math.max(1, 1 + level - firstSkillLevel(QUALITIES[0]))) };
   }),
   ...['锋芒', '体魄', '护体'].map((name, at) => boost(HERO_SKILL.passive + at + 1, name, 1)),
   ...BONDS.flatMap(({ BondId, special, group, weapon }, at) => {

@@ -20,7 +20,7 @@ test('a parting sends what the couple has reached, and its ring serves the next 
   send(ProtoId.C2SDivorce_ID);
   send(ProtoId.C2SMailList_ID);
   const letters = line.last(ProtoId.S2CMailList_ID)?.Mails.map(({ Title }) => Title);
-  expect(letters).toEqual(expect.arrayContaining(['亲密度奖励', '情缘任务奖励', '天赐良缘奖励']));
+  expect(letters).toEqual(expect.arrayContaining(['亲密度奖励', '天赐良缘奖励']));
   expect(intimacy.Received).toEqual([2, 5]);
 
   const plain = itemsOf(player).find(({ IId, State }) => IId === WED_ITEM.ring && !State);

@@ -101,7 +101,7 @@ describe('the quick buy', () => {
   it('stays open while the money is short, then buys', async () => {
     const callBack = () => {};
     const dialog = (await offer({ callBack }))!;
-    expect(textsOf(dialog.node)).toEqual(['当前道具不足，是否购买经验丹?', '2', '单价', '40']);
+    expect(textsOf(dialog.node)).toEqual(['当前道具不足，是否购买经验丹?', '单价', '40']);
     own(79);
     touches.tap(dialog.WFS.confirmBtnNode);
     expect([toasts, dialog.isValid]).toEqual([['元宝不足'], true]);

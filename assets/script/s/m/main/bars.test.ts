@@ -4,6 +4,7 @@ import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
+import { NowS } from '#m/uts/serverClock';
 import { BagM } from '#s/m/bag/BagM';
 import { GuideM } from '#s/m/guide/GuideM';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
@@ -96,7 +97,7 @@ test('buttons and entries appear with the level, and say why they do not open', 
 });
 
 test('the dragon comes once; after that the entry asks about the divine domain', async () => {
-  await showLobby({ role: { Level: 100, SL_Times: 1 }, guests: /DragCm/ });
+  await showLobby({ role: { Level: 100, SL_Times: NowS() + 3600 }, guests: /DragCm/ });
   const enterShenYuWithFunc = vi.spyOn(ShenYM.I, 'enterShenYuWithFunc').mockReturnValue();
   for (const asked of [0, 1]) {
     tap('btn_more');
