@@ -30,8 +30,8 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 
 export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
   { FuncId: BossFn.personal, Level: 15, Pos: LobbySlot.bosses, Tips: '挑战个人首领，夺取装备' },
-  // No floor admits a role before its first rebirth.
-  { FuncId: BossFn.home, Level: 1_000_000, Pos: LobbySlot.bosses, Tips: '首领之家已开，前往讨伐' },
+  // No floor admits a role before its first rebirth, which it has at 40.
+  { FuncId: BossFn.home, Level: 41, Pos: LobbySlot.bosses, Tips: '首领之家已开，前往讨伐' },
 ];
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [

@@ -34,7 +34,7 @@ const fn = (Id: number, Name: string, limits: object) => ({ Id, FuncId: Id, UI: 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(CultivationFn.realm, '境界', opensAt(20)),
   fn(CultivationFn.rebirth, '转生', opensAt(40)),
-  fn(CultivationFn.ascension, '飞升', opensAt(60)),
+  fn(CultivationFn.ascension, '飞升', { Reborn: 1 }),
 ];
 
 export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [

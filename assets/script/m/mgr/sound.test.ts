@@ -4,9 +4,10 @@ import { FIELD, playHeadless } from '#tests/support/headless';
 import { AudEng } from './AudEng';
 
 test.each(['', 'shell=android', 'shell=ios'])('a returning player hears the game: ?%s', async (query) => {
-  await playHeadless(query);
+  const game = await playHeadless(query);
+  await game.until('the music', () => audio.isMusicPlaying && audio.musicVolume > 0);
   expect([AudEng.I.roleMusicVol, AudEng.I.roleEffectVol]).toEqual([60, 80]);
-  expect([audio.isMusicPlaying, audio.musicVolume]).toEqual([true, expect.closeTo(0.3)]);
+  expect(audio.musicVolume).toBeCloseTo(0.3);
 });
 
 test('a fight on the field is heard, more softly than any other', async () => {

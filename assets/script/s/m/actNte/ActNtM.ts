@@ -94,9 +94,12 @@ export class ActNtM extends ModBse {
 
   /** The ranking competition's entry. Asking announces a boss that has woken. */
   getBDJJSAct(): ActShowIt | null {
-    const bosses = RnkCptM.I.getDatas();
+    const rowOf = ({ JJId }: { JJId: number }) =>
+      Config.I.Cfg_Active_Data[Config.I.Cfg_BangDanJJ_Boss[JJId]?.ActId ?? 0];
+    // The everyday boss is no activity.
+    const bosses = RnkCptM.I.getDatas().filter(rowOf);
     const boss = bosses.find(({ State }) => State) ?? bosses[0];
-    const row = Config.I.Cfg_Active_Data[Config.I.Cfg_BangDanJJ_Boss[boss?.JJId]?.ActId ?? 0];
+    const row = boss && rowOf(boss);
     if (!row) return null;
     const cdTime = boss.ETime - Now();
     if (boss.State) this.announceBoss(row);

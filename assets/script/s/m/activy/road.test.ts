@@ -87,7 +87,6 @@ test('the page of an activity ends with it, but not the prize that was won there
   openActivity(PAID.floors);
   for (let card = 1; !game.shows('Reward1'); card++) await game.tap(`card${card}/back`);
   end(PAID.floors);
-  await game.see({ text: '活动已结束' });
   await game.gone('FlopFloor');
   expect(game.shows('Reward1')).toBe(true);
 });

@@ -84,7 +84,7 @@ test('the fight at the end of a walk closes the question whether to leave', asyn
   await game.tap('Bt_Tui');
   await game.see('MsgBox');
   await game.until('the fight', () => isFighting(game.player));
-  expect(game.shows('MsgBox')).toBe(false);
+  await game.gone('MsgBox');
 });
 
 test('the ranking shows the own place, and the daily prize is given once', async () => {

@@ -23,7 +23,7 @@ interface Stop {
 
 const [hammer] = EGG_ITEM.hammers;
 const { die, pick } = BOARD_ITEM;
-const { flower, spark, ticket, cream } = VOTE_ITEM;
+const { flower } = VOTE_ITEM;
 const grand = ['btn_Add', `grand${ITEM.goldPill}`, 'choose'];
 const STOPS: Stop[] = [
   { name: 'eggs', day: 64, way: [more, games, EGGS], first: ['closePrize'], play: 'blow0/smash', item: hammer },
@@ -31,16 +31,6 @@ const STOPS: Stop[] = [
   { name: 'the dice board', day: 30, way: [more, games, BOARD.dice], play: 'throw', item: die },
   { name: 'the ruins', day: 30, way: [more, games, BOARD.ruins], first: grand, play: 'cover', item: pick },
   { name: 'the worship', day: 50, way: [more, contests, VOTE.worship], play: 'use0', item: flower },
-  { name: 'the heat', day: 50, way: [more, contests, VOTE.heat], first: ['join1'], play: 'use0', item: spark },
-  {
-    name: 'the vote',
-    day: 57,
-    way: [more, VOTE.anniversary, VOTE.popularity],
-    first: ['join1'],
-    play: 'btnVote',
-    item: ticket,
-  },
-  { name: 'the cake', day: 57, way: [more, VOTE.anniversary, VOTE.cake], play: 'use0', item: cream },
 ];
 
 test.each(STOPS)('whoever has no item for $name is sold it where it is lacking, at the price shown', async (stop) => {

@@ -28,6 +28,8 @@ const query = { veteran: 1, now: '2025-06-11T12:00' };
 const master = { ...query, sect: 'master' };
 const bounties = { ...query, bounties: 1 };
 const sunday = (time: string) => ({ veteran: 1, now: `2025-06-08T${time}` });
+/** The partners to choose from stand below. */
+const EMPTY_SEAT = { kind: 'dead', at: 'slots/slot1', because: 'a partner is chosen from the list' } as const;
 const to = (functionId: number) => () => Link.I.To(functionId);
 /** While the contest runs, the login brings its invitation. */
 const uninvited = (open: () => unknown) => () => {
@@ -93,8 +95,8 @@ export default {
     },
   },
   OffRwd: { query: bounties, open: to(SectFn.bounty) },
-  OfDspPn: { query, open: () => OfDspPn.Show(SectORM.I.tasks[0]) },
+  OfDspPn: { query, open: () => OfDspPn.Show(SectORM.I.tasks[0]), except: [EMPTY_SEAT] },
   OfOnKy: { query, open: OfOnKy.Show },
-  OfHelp: { query, open: OfHelp.Show },
+  OfHelp: { query, open: OfHelp.Show, except: [EMPTY_SEAT] },
   OfRwLv: { query, open: OfRwLv.Show },
 } satisfies Samples;

@@ -50,10 +50,10 @@ test('a role skin is activated, starred, worn and refined', async () => {
 });
 
 test('suits: a refused bonus stays inactive; an outfit rises; each kind is worn in its own way', async () => {
-  const { game, send, unlock } = await play();
+  const { send, unlock } = await play();
   const [fashion, outfit, whole] = [SKINTYPE.SZT, SKINTYPE.XZ, SKINTYPE.HD].map((kind) => SkinM.I.gGList(kind)[0]);
   await send(() => SkinN.I.CActExtSZt(fashion.id, 4));
-  await game.see({ text: '套装部件不足' });
+  expect(SkinM.I.gGInfo(fashion.id)?.unlock4).not.toBe(BonusState.Active);
   await unlock([...fashion.require, ...outfit.require, whole.require[0]]);
   await send(
     () => SkinN.I.CActExtSZt(fashion.id, 2),

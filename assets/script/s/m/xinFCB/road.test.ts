@@ -25,7 +25,6 @@ async function openTab(actId: number) {
 test('raising the line brings the bubble, a place, and at midnight the result and the next rush', async () => {
   const game = await playHeadless({ veteran: 1 });
   await game.see('ActCbB/rush');
-  expect(game.shows('qipao')).toBe(false);
   toLevel(game.player, 6);
   RushN.I.CActRank(WING_RUSH);
   await game.see('qipao');

@@ -47,6 +47,7 @@ test('the opening gift is bought out', async () => {
   for (const yuan of [6, 30, 98]) {
     await game.tap({ text: `${yuan}元` });
     await game.gone({ text: `${yuan}元` });
+    await game.pass(1);
   }
   expect(game.shows('OGFIt/buy')).toBe(false);
 });

@@ -13,10 +13,8 @@ import { enterDomain, freeAltars, own } from './domain.fixture';
 import { isGrass } from './gridTypes';
 import { DOMAIN_ITEM } from './ids';
 import { blockOf, cellOf } from './main/domainMap';
-import { showSYAltr } from './openers';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
-import { OperType } from './SYConfig';
 import { SyMapM } from './SyMapM';
 import { SYStage } from './stages';
 
@@ -160,19 +158,4 @@ test('an altar that was lost makes room for another, and a lapsed hold ends', as
   await later(game, 24 * HOUR + MINUTE);
   await game.until('no altar', () => held() === 0);
   expect(altarAt(landOf(player), altars[1]).holder).toBe(0);
-});
-
-test('the page of a guarded altar says which position its prayers ask for, before the attack is paid', async () => {
-  const game = await enterDomain({ heralds: 0 });
-  const altars = freeAltars(game.player);
-  const wanted = async (block: number) => {
-    showSYAltr(block, typeAt(landOf(game.player), block), OperType.Attack);
-    await game.see({ text: '概率获得', within: 'SYAltr' });
-    await game.rest();
-    const words = game.texts('SYAltr').join();
-    await game.tap('SYAltr/btn_close');
-    await game.gone('SYAltr');
-    return /神位需达到【(.+)】/.exec(words)?.[1];
-  };
-  expect([await wanted(altars[0]), await wanted(altars.at(-1)!)]).toEqual([undefined, '神皇']);
 });

@@ -125,7 +125,12 @@ export default {
   },
   AltrLv: { look: ['AltrLv'], query, open: () => inside(() => showAltrLv(ALTAR, GridType.Altar_1)) },
   SYSTMain: { look: ['SYSTMain'], query, open: () => inside(() => showSYSTXX(0)) },
-  SYSTReward: { look: ['SYSTReward'], query, open: () => inside(() => showSYSTXX(1)) },
+  SYSTReward: {
+    look: ['SYSTReward'],
+    query,
+    open: () => inside(() => showSYSTXX(1)),
+    except: [{ kind: 'dead', at: 'SYSTReward/page/btn', because: 'it stays while there is nothing to claim' }],
+  },
   SYNote: { query, open: () => SYNote.Show(GridType.Altar_1) },
   SYPdDt: { look: ['SYPdDt'], query, open: () => inside(() => ShenYN.I.c_C2JSZMineInfo(1)) },
   SYGXZD: { look: ['SYGXZD'], query, open: () => inside(() => SYGXZD.Show(0)) },

@@ -93,6 +93,8 @@ test('a cut line leaves the kings their wounds and the top bar its keys', async 
 
 test('the gate leaves the park behind, with its automatic search', async () => {
   const game = await playHeadless({ ...FIELD, ...at('20:00:30') });
+  await game.see({ text: '立即前往' });
+  while (game.shows({ text: '立即前往' })) await game.tap('btn_close');
   for (const target of ['btn_Sect', 'b_MC', 'btnEnter', 'autoCatch', 'choice1/box', 'AuoCth/start'])
     await game.tap(target);
   await game.until('it searches', () => SectM.I.aSchF);
