@@ -281,10 +281,11 @@ test('island 1: fatigue is bought, a herb collected, a boss and its owner fought
   await game.tap('exitBtn');
   await game.until('the herb', () => attrs(game.player).XsdXsdDayCollectTimes === 2);
   await game.tap({ text: '取消' });
+  const { foes, members } = sceneOf(game.player)!;
+  // It outlasts his fights.
+  for (const { fighter } of foes) fighter.hp *= 50;
   await aFight(game);
   await takeOver(game);
-  const { foes, members } = sceneOf(game.player)!;
-  await game.until('a boss that stands', () => foes.some((boss) => !(boss as Boss).isSlain), 600);
   for (const boss of foes) (boss as Boss).ownerId = members[1].id;
   sceneOf(game.player)!.heal(members[1]);
   await game.rest();
@@ -357,7 +358,8 @@ test('sky tower: a team fights in three stages, is ranked, and hears of the end'
     await game.see({ text: '我的队伍：第' });
     await game.tap('btn_close');
     skip(game, 600);
-    await game.tap('atFgt', 60);
+    // It goes on by itself where the next boss stands already.
+    if (game.shows('atFgt')) await game.tap('atFgt');
   }
   await game.see({ text: '最终BOSS未被击败' }, 120);
   expect([sceneOf(game.player), teamIn(game.player, BossFn.skyTower)]).toEqual([undefined, undefined]);

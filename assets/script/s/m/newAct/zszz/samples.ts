@@ -30,7 +30,11 @@ export default {
   ZSRdPv: { query, open: () => ZSRdPv.Show() },
   ZSPrize: { query, open: () => ZSPrize.Show() },
   ZSAward: { query: between, open: () => ZSAward.Show() },
-  ZSMatch: { query, open: () => ZSMatch.match() },
+  ZSMatch: {
+    query,
+    open: () => ZSMatch.match(),
+    except: [{ kind: 'dead', at: 'ZSTopIt', because: 'nobody stands there yet' }],
+  },
   ZSAD: {
     query,
     open: () =>

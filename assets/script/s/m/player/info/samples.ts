@@ -124,7 +124,7 @@ export default {
   PetShSBoy: partner(boys, (player) => PetShS.Show(FuncType.FairyBoy, player.getBoySk(), player.getFBoy())),
   PetShSZorvan: {
     ...beasts(true, skins(FuncType.ZorvanSkin1)),
-    except: [...except, { kind: 'dead', at: 'content/template', because: 'the only skin is chosen already' }],
+    except: [...except, { kind: 'dead', at: 'view/content/', because: 'the only skin is chosen already' }],
   },
   PFXATp: partner(fairy, (player) => PFXATp.Show(player.gSkinId(FuncType.FairyCx), 1)),
   PBoyMd: partner(boys, PBoyMd.Show),
@@ -140,7 +140,10 @@ export default {
   PBeast: beasts(false),
   PBsSkT: beasts(false, (player) => PBsSkT.Show(player.beasts.gSkillPart(1, 1)?.SkillId ?? 0)),
   PBAwST: beasts(false, () => PBAwST.Show(1)),
-  PGhoSf: beasts(true),
+  PGhoSf: {
+    ...beasts(true),
+    except: [...except, { kind: 'dead', at: 'laySkill', because: 'a locked companion keeps its skills to itself' }],
+  },
   PGhoWp: beasts(true, () => next(EId.On_Ghost_Sel).then(() => check('PGodPn/ghoNod/PGhost/page/sides/1'))),
   PCEqTp: beasts(true, showPiece),
   PCmSkl: beasts(true, (player) => PCmSkl.Show(player.gGUpDataZV(player.currZVNData()), WEAPON_SKILL)),
