@@ -23,7 +23,7 @@ const CAMERA = { closest: 1.6, room: 110, y: -178, lift: 0.25 };
 const BAR = { y: -478, name: 45 };
 /** With more units than this, name plates shrink, so that all can be read. */
 const CROWD = 12;
-const CROWDED_PLATE = 0.7;
+const CROWDED_PLATE = 0.8;
 const DUEL = 2;
 /** The more there are, the further a tall screen moves the seats apart, by these shares of the height that it has to spare. */
 const SPREAD = { x: 0.36, y: 2 };

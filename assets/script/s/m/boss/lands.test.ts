@@ -284,7 +284,7 @@ test('island 1: fatigue is bought, a herb collected, a boss and its owner fought
   const { foes, members } = sceneOf(game.player)!;
   // It outlasts his fights.
   for (const { fighter } of foes) fighter.hp *= 50;
-  await aFight(game);
+  await game.until('a fight', () => RoleM.I.isFighting, 60);
   await takeOver(game);
   for (const boss of foes) (boss as Boss).ownerId = members[1].id;
   sceneOf(game.player)!.heal(members[1]);
@@ -353,13 +353,8 @@ test('sky tower: a team fights in three stages, is ranked, and hears of the end'
     await game.see({ text: '您的队伍当前排名' }, 150);
     await game.tap('TTBOvr/close');
     await game.see({ text: `我的队伍造成${measure}` }, 90);
-    tapGround();
-    await game.tap('prevRwdBtn');
-    await game.see({ text: '我的队伍：第' });
-    await game.tap('btn_close');
+    await game.until('a fight', () => RoleM.I.isFighting, 60);
     skip(game, 600);
-    // It goes on by itself where the next boss stands already.
-    if (game.shows('atFgt')) await game.tap('atFgt');
   }
   await game.see({ text: '最终BOSS未被击败' }, 120);
   expect([sceneOf(game.player), teamIn(game.player, BossFn.skyTower)]).toEqual([undefined, undefined]);

@@ -15,7 +15,10 @@ import { PTotem } from './info/v/pets/PTotem';
 
 const RICHEST = 200_001;
 const POOREST = 200_060;
-const EMPTY_SLOTS: Sample['except'] = [{ kind: 'dead', at: '镶嵌位', because: 'an empty slot has nothing to choose' }];
+const EMPTY_SLOTS: Sample['except'] = [
+  { kind: 'dead', at: 'laySkill', because: 'a locked companion keeps its skills to itself' },
+  { kind: 'dead', at: '镶嵌位', because: 'an empty slot has nothing to choose' },
+];
 const on = (tab: PInfoTab, userId = RICHEST, context = '') => ({
   query: { veteran: 1 },
   except: EMPTY_SLOTS,

@@ -17,7 +17,11 @@ const SKILL = {
 };
 
 export default {
-  WZSuit: { query, open: () => WZTZ.Show(KingTab.suit) },
+  WZSuit: {
+    query,
+    open: () => WZTZ.Show(KingTab.suit),
+    except: [{ kind: 'dead', at: 'bOKEquip', because: 'nothing better lies in the bag' }],
+  },
   WZMG: { query, open: () => WZTZ.Show(KingTab.life) },
   WZZY: { query, open: () => WZTZ.Show(KingTab.wing) },
   WZZYJades: { query: { veteran: 1 }, open: () => WZTZ.Show(KingTab.wing) },
