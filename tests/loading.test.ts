@@ -86,7 +86,6 @@ test('whatever came as its first half, and would stay in the cache for a year, i
   await game.until('the engine', () => game.page.evaluate('globalThis.IndexGlobal?.loadEngineEnd'), 90_000);
   await game.inGame(60_000);
   await game.tap('btnGKa');
-  await game.tap('btnGKa');
   await game.see('GuanKa/btnGo');
   // The browser tells of a broken script without a stack.
   game.takeErrors(/SyntaxError|^$/);

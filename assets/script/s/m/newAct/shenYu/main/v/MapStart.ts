@@ -28,6 +28,7 @@ const PRELOAD_MS = 200;
 /** The hand is also away for a moment between two steps. */
 const HAND_IS_LOST_AFTER_SECONDS = 3;
 const BOSS_OVER_MS = 1000;
+const HIDDEN_AFTER_LOGIN_MS = 500;
 
 /** How the domain's map begins: with the first visit's guide, with that of the inner domain, or in normal play. */
 export class MapStart {
@@ -50,7 +51,11 @@ export class MapStart {
     const lobby = LobUI.I;
     if (lobby) lobby.UIOther.active = isShown;
     lobby?.showUIChatActive(isShown);
-    GmMgr.I.headUI.active = isShown;
+    // The login ends only when the controls of the head layer have started.
+    const isLoggingIn = Boolean(GmMgr.I.loginUI);
+    GmMgr.I.headUI.active = isShown || isLoggingIn;
+    if (!isShown && isLoggingIn)
+      this.map.after(HIDDEN_AFTER_LOGIN_MS, () => this.isPlaying || this.showControls(false));
   }
 
   /** Whoever is called away from a guide finds the lobby, and the controls of every other scene, as they were. */
