@@ -33,6 +33,14 @@ export function nameOf(node: Node): string {
   return node.path.split('/').filter(Boolean).slice(-NAMES_IN_A_PATH).join('/');
 }
 
+/** On a smaller card beside the middle one of its kind, which is read when it comes forward. */
+function standsBack(node: Node): boolean {
+  const { name, scale, parent } = node;
+  if (!parent) return false;
+  const isBeside = scale < 1 && parent.children.some((other) => other.name === name && other.scale === 1);
+  return isBeside || standsBack(parent);
+}
+
 export function flawsOf(view: Node): Flaw[] {
   const nodes = shown(view);
   const texts = nodes.flatMap(shownText);
@@ -40,7 +48,7 @@ export function flawsOf(view: Node): Flaw[] {
   const flaws: Flaw[] = [];
   for (const [index, one] of texts.entries()) {
     if (RAW.test(one.text)) flaws.push({ kind: 'raw', what: `${nameOf(one.node)} "${one.text}"` });
-    if (one.size < SMALLEST_LETTERS - 0.05)
+    if (one.size < SMALLEST_LETTERS - 0.05 && !standsBack(one.node))
       flaws.push({ kind: 'small', what: `${label(one)}: ${one.size.toFixed(1)} px` });
     const left = boundLeftBy(one);
     if (left) flaws.push({ kind: 'outside', what: `${label(one)} leaves ${left}` });

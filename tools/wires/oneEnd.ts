@@ -177,6 +177,7 @@ export const NO_LAYOUT: Record<string, string> = {
 /** Layouts, or beginnings of their paths, that no player gets to see, by the reason. The audit fails on any other. */
 export const NO_TAP: Record<string, string[]> = {
   'for developers': ['p/dev/', 'p/com/SimConBat/'],
+  'the hall of kings, to which no page leads': ['p/m/arena/KFWZ', 'p/m/arena/WZZBRd', 'p/m/arena/WZZBRk'],
   'a dialog or popup for any feature that wants it, and none does': [
     'p/com/ConnectTip',
     'p/com/batRst/WMOpGf',

@@ -29,7 +29,7 @@ const master = { ...query, sect: 'master' };
 const bounties = { ...query, bounties: 1 };
 const sunday = (time: string) => ({ veteran: 1, now: `2025-06-08T${time}` });
 /** The partners to choose from stand below. */
-const EMPTY_SEAT = { kind: 'dead', at: 'slots/slot1', because: 'a partner is chosen from the list' } as const;
+const EMPTY_SEAT = { kind: 'dead', at: 'slots/slot', because: 'a partner is chosen from the list' } as const;
 const to = (functionId: number) => () => Link.I.To(functionId);
 /** While the contest runs, the login brings its invitation. */
 const uninvited = (open: () => unknown) => () => {

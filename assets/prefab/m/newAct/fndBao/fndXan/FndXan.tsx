@@ -25,7 +25,7 @@ export default view(FndXan, (self) => (
       <node name="sky" pin={{ left: 4, right: 4, top: 4, bottom: 4 }} with={[use(Mask)]}>
         {place(clouds, { node: self.clouds })}
       </node>
-      {place(altar, { y: 20, scale: 0.86, with: [use(ItmXB, { ref: self.altar })] })}
+      {place(altar, { y: 22, with: [use(ItmXB, { ref: self.altar })] })}
       <sprite name="leftSui" ref={self.leftSui} pin={{ top: 50 }} x={-196} />
       <node name="sure" node={self.sure} size={[140, 176]} pin={{ top: 14, right: 14 }} active={false}>
         <Plate solid pin="parent" />

@@ -5,7 +5,7 @@ import { HuntPrize } from './com/FXItem';
 /** How many stand in each row, the rarest on top. */
 const ROWS = [1, 2, 3, 4];
 const places = ROWS.flatMap((count, row) =>
-  Array.from({ length: count }, (_, at) => ({ x: (at - (count - 1) / 2) * 148, y: 210 - row * 140 })),
+  Array.from({ length: count }, (_, at) => ({ x: (at - (count - 1) / 2) * 148, y: 196 - row * 128 })),
 );
 
 export default view(ItmXB, (self) => (

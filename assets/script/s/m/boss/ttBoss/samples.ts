@@ -1,5 +1,5 @@
 import { MapID } from '#m/cfg/mapKinds';
-import type { Samples } from '#m/ui/samples';
+import type { Samples, Unopened } from '#m/ui/samples';
 import { Msg } from '#types/proto';
 import { BossP } from '../v/BossP';
 import { AMONG_RIVALS, takeOver } from '../v/field/amongRivals';
@@ -15,3 +15,7 @@ export default {
   TTBosR: { ...inside, open: () => TTBosR.Show() },
   TTBOvr: { ...inside, open: () => TTBOvr.Show(new Msg.S2CTtBossFightEndReport(report)) },
 } satisfies Samples;
+
+export const unopened: Unopened = {
+  'p/m/boss/ttBoss/TTBBat': 'its automatic fights hide it; lands.test.ts plays it',
+};

@@ -19,13 +19,7 @@ export default {
   SupSal: { query, open: showDailyClaim },
   SvpGft: { ...page(PAID.svipGift), query: { veteran: 1, vip: 11 } },
   DisSM: page(PAID.discount),
-  MulRtn: {
-    ...page(PAID.moneyInvest),
-    except: [
-      { kind: 'small', at: 'details/SpOri', because: 'the cards beside the middle one stand back' },
-      { kind: 'small', at: 'rewards/slot', because: 'the cards beside the middle one stand back' },
-    ],
-  },
+  MulRtn: page(PAID.moneyInvest),
   LNXG: page(PAID.packCards),
   QDSC: page(PAID.shopGifts),
   ZXTP: page(PAID.singlePack),

@@ -32,11 +32,7 @@ export default {
   XcTurnP: tab(BOARD.pool),
   TZJHP: {
     ...tab(BOARD.invest),
-    except: [
-      { kind: 'stale', at: 'day/dayTitle', because: 'the player stays on the day that he reads' },
-      { kind: 'small', at: 'details/SpOri', because: 'the cards beside the middle one stand back' },
-      { kind: 'small', at: 'rewards/slot', because: 'the cards beside the middle one stand back' },
-    ],
+    except: [{ kind: 'stale', at: 'day/dayTitle', because: 'the player stays on the day that he reads' }],
   },
   LcTurnP: tab(BOARD.lucky),
 } satisfies Samples;
