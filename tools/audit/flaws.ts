@@ -37,7 +37,8 @@ export function nameOf(node: Node): string {
 function standsBack(node: Node): boolean {
   const { name, scale, parent } = node;
   if (!parent) return false;
-  const isBeside = scale < 1 && parent.children.some((other) => other.name === name && other.scale === 1);
+  const kindOf = (text: string) => text.replace(/\d+$/, '');
+  const isBeside = scale < 1 && parent.children.some((one) => one.scale === 1 && kindOf(one.name) === kindOf(name));
   return isBeside || standsBack(parent);
 }
 
