@@ -15,6 +15,8 @@ import { TopCpM } from './topCpt/TopCpM';
 
 async function inHub(tab: string, query: Record<string, string | number> = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
+  // Activities announce themselves on the field.
+  while (game.shows({ text: '立即前往' })) await game.tap('btn_close');
   await game.tap('bJinJi');
   await game.see('rival0');
   if (tab) await game.tap({ text: tab, within: 'foot' });
