@@ -90,30 +90,24 @@ test('a fight that hangs is ended after 30 seconds', async () => {
   expect([MapCfg.I.mapFightNow, ended.mock.calls.length]).toEqual([false, 1]);
 });
 
-test('a window holds the fight, and a map change takes it away with its target', async () => {
+test('behind a window the fight is won, and a change of map need not wait for it', async () => {
   const { map, change, drawn } = await showLife(FIELD);
+  const ended = heard(EId.On_DelMonsterFromMap);
   putMonster();
   await pass(0.2);
   map.walks.nextCell(0, 0);
   // As after a frame that took long.
   GmCfg.I.IsGameHide = true;
   ClientBattle.I.checkPause();
-  expect(MapMove.I.actionLayer.active).toBe(true);
+  expect([MapMove.I.actionLayer.active, MapCfg.I.mapFightNow]).toEqual([true, true]);
   GmCfg.I.IsGameHide = false;
-  const window = new Node('WinFrm');
-  GmMgr.I.topUI.addChild(window);
-  await pass(3);
-  expect(ClientBattle.I.enemies.map(({ hp, roleModel }) => hp === roleModel.d.Hp)).toEqual([true, true, true]);
+  GmMgr.I.topUI.addChild(new Node('WinFrm'));
+  await pass(0.2);
+  expect([MapMove.I.actionLayer.active, MapCfg.I.mapFightNow, ended.mock.calls.length]).toEqual([false, false, 1]);
 
-  const ended = heard(EId.On_DelMonsterFromMap);
   change(TOWN);
-  await pass(13, undefined, 10);
-  expect([MapData.I.currentMap?.MapId, drawn(), map.walks.toCell, ended.mock.calls]).toEqual([
-    TOWN,
-    1,
-    { x: 0, y: 0 },
-    [],
-  ]);
+  await pass(0.5);
+  expect([MapData.I.currentMap?.MapId, drawn(), map.walks.toCell]).toEqual([TOWN, 1, { x: 0, y: 0 }]);
 });
 
 test('with field fights hidden there is no formation, and the monster goes after a pause', async () => {

@@ -209,13 +209,20 @@ export class ClientBattle implements Singleton {
     MapMove.I.actionLayer.active = true;
   }
 
-  /** The map's figures rest while nobody can see them. `IsGameHide` does not tell: it also follows on a long frame. */
+  /**
+   * The map's figures rest while nobody can see them, and their fight is won: a change of map would else wait for it.
+   * `IsGameHide` does not tell: it also follows on a long frame.
+   */
   checkPause(): void {
     const { defaultUI, topUI, sectUI } = GmMgr.I;
     const isWindow = ({ name }: Node) => this.checkPauseArray(name);
     const isUnseen = BtlCfg.I.isFight || GmCfg.I.isWindowHide;
-    if (isUnseen || [defaultUI, topUI, sectUI].some(({ children }) => children.some(isWindow))) this.pause();
-    else this.resume();
+    if (isUnseen || [defaultUI, topUI, sectUI].some(({ children }) => children.some(isWindow))) {
+      this.pause();
+      if (MapCfg.I.mapFightNow) this.endBattle();
+    } else {
+      this.resume();
+    }
   }
 
   checkPauseArray(windowName: string): boolean {

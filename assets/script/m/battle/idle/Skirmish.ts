@@ -35,9 +35,8 @@ const TIME = {
   flinch: 0.22,
   bow: 0.6,
 };
-/** From this round on every blow kills. */
-const LAST_ROUND = 3;
-const SKILL_TARGETS = 4;
+/** In this round every blow kills. A change of map waits for the fight, so it is a short one. */
+const LAST_ROUND = 2;
 const MOST_ANSWERS = 2;
 /** Shares of the target's full health. */
 const DAMAGE = { role: [0.45, 0.75], follower: [0.2, 0.4], crit: 1.8 } as const;
@@ -100,8 +99,7 @@ export class Skirmish {
     const { ownSkills } = this.cast;
     const skill: FieldSkill | undefined = ownSkills[(this.turn - 1) % ownSkills.length];
     const closesIn = this.turn === 1;
-    const reach = this.turn < LAST_ROUND ? SKILL_TARGETS : undefined;
-    const targets = this.standing.slice(0, closesIn ? 1 : reach);
+    const targets = this.standing.slice(0, closesIn ? 1 : undefined);
     this.showEffect(skill?.AnimPId, role);
     this.strike(role, closesIn ? targets[0] : undefined, targets, skill, () => {
       const struck = targets.length;

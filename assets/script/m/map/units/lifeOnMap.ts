@@ -26,7 +26,7 @@ export function lifeOnMap(): MapLife {
     fieldMonsters: () => meetable(battle),
     cleanYWMonsters: () => figures.units.cleanYWMonsters(),
     initMe: () => battle.initMe(),
-    hasEnemies: () => battle.enemies.length > 0,
+    hasEnemies: () => battle.enemies.some(({ hp }) => hp > 0),
     endBattle: (silent) => battle.endBattle(silent),
   };
 }

@@ -31,8 +31,8 @@ export { LobbyUIGroup };
 const CLEAN_UP_AFTER_MS = 1000;
 /** By then the first picture is whole, and most players have not opened a window yet. */
 const RARE_LETTERS_AFTER_SECONDS = 4;
+const MUSIC_AFTER_LOGIN_SECONDS = 1;
 /** The music of the domain, and elsewhere that of a ground without one of its own. */
-const MUSIC_AFTER_LOGIN_MS = 1000;
 const MUSIC_BY_MAP_TYPE: Record<number, number> = {
   [MapSceneType.YW]: 10,
   [MapSceneType.FB]: 13,
@@ -273,7 +273,7 @@ export class LobUI extends CmpBse {
   private onChangBgMusic(mapId: number): void {
     // As large as all pictures of the first screen, and so fetched after them.
     if (GmMgr.I.loginUI) {
-      this.after(MUSIC_AFTER_LOGIN_MS, () => this.onChangBgMusic(MapData.I.currentMap?.MapId ?? mapId));
+      this.scheduleOnce(() => this.onChangBgMusic(MapData.I.currentMap?.MapId ?? mapId), MUSIC_AFTER_LOGIN_SECONDS);
       return;
     }
     const { MapType = 0, ResId = 0 } = Config.I.Cfg_Map_Data[mapId] ?? {};
