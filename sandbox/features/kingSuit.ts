@@ -103,22 +103,20 @@ function starWing(player: Player, suit: Suit): number {
   });
 }
 
-/** The new piece takes the place of a worn one that went into it. */
+/** The new piece takes the place of a worn one that went into it. Suits that can't be worn yet are forged ahead. */
 function forge(player: Player, { ItemId, ItemIds1, ItemIds2, ItemIds3 }: C2SKingEquipCompose) {
+  if (!isOpen(player, KingFn.suit)) return { Tag: TAG.closed, SItemId: '' };
   const row = tables.Cfg_KingEquipCompose_D[ItemId];
   const { id, num } = String2Item(row?.CostItem);
   const spent = itemsOf(player).filter(({ Id, IId }) => IId === id && [ItemIds1, ItemIds2, ItemIds3].includes(Id));
-  let SItemId = '';
-  const { Tag } = act(player, tables.Cfg_Item_Data[ItemId]?.ObjId ?? 0, KingFn.suit, () => {
-    const tag = row && spent.length === num ? pay(player, row.ExtraCostItem) : TAG.fewItems;
-    if (tag) return tag;
-    removeItems(player, spent);
-    const [made] = grant(player, `${ItemId}:1`);
-    if (spent.some(isWorn)) tellItems(player, [Object.assign(made, { Pos: WORN })]);
-    SItemId = made.Id;
-    return TAG.done;
-  });
-  return { Tag, SItemId };
+  const Tag = row && spent.length === num ? pay(player, row.ExtraCostItem) : TAG.fewItems;
+  if (Tag) return { Tag, SItemId: '' };
+  removeItems(player, spent);
+  const [made] = grant(player, `${ItemId}:1`);
+  if (spent.some(isWorn)) tellItems(player, [Object.assign(made, { Pos: WORN })]);
+  tell(player);
+  refreshStrength(player);
+  return { Tag, SItemId: made.Id };
 }
 
 function shareOf(player: Player, { id, star, lit }: Suit): Share {

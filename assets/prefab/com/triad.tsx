@@ -45,7 +45,7 @@ export function ThreeIntoOne({ ref, verb, ...props }: NodeProps & Pick<Settings<
         <Card name="extra" node={self.extraHolder} size={[112, 126]} y={-178}>
           <NeedCell ref={self.extra} scale={0.86} />
         </Card>
-        <Plate solid size={[408, 38]} y={-268}>
+        <Plate solid node={self.ruleHolder} size={[408, 38]} y={-268}>
           <Text ref={self.rule} role="light" fontSize={20} size={[388, 30]} />
         </Plate>
         <Btn name="combine" node={self.button} form="l" y={-332} label={{ ref: self.buttonText }} onTap={self.go} />

@@ -35,6 +35,7 @@ export class Triad extends CmpBse {
   target!: BgItem;
   targetName!: Label;
   rule!: Label;
+  ruleHolder!: Node;
   slots: Node[] = [];
   extraHolder!: Node;
   extra!: ItemNeed;
@@ -49,6 +50,8 @@ export class Triad extends CmpBse {
   onCombine: (chosen: string[]) => void = () => {};
   /** In place of taking it out: a tap on a piece that is in. */
   onSlot?: (piece: string) => void;
+  /** With `onSlot`: a tap on the plus of an empty slot, which has none without this. */
+  onEmpty?: () => void;
   /** With this the button stays while there are too few pieces. */
   onLack?: () => void;
 
@@ -90,6 +93,7 @@ export class Triad extends CmpBse {
     if (recipe.fills) this.chosen = recipe.candidates.slice(0, this.needed);
     this.targetName.string = recipe.name;
     this.rule.string = recipe.rule;
+    this.ruleHolder.active = recipe.rule !== '';
     this.extraHolder.active = Boolean(recipe.extra?.num);
     if (recipe.extra?.num) this.extra.setData(recipe.extra.id, recipe.extra.num);
     this.drawChoice();
@@ -108,11 +112,11 @@ export class Triad extends CmpBse {
   /** The main button: fills the slots, or combines. */
   go(): void {
     if (this.isCelebrating) return;
-    if (!this.isPossible) this.onLack?.();
-    else if (this.chosen.length < this.needed) {
+    if (this.isPossible && this.chosen.length < this.needed) {
       this.chosen = [...this.chosen, ...this.free].slice(0, this.needed);
       this.drawChoice();
     } else if (this.lacksExtra) showSources(this.recipe.extra?.id ?? 0);
+    else if (!this.isPossible) this.onLack?.();
     else this.onCombine([...this.chosen]);
   }
 
@@ -127,12 +131,17 @@ export class Triad extends CmpBse {
   }
 
   private tapSlot(at: number): void {
-    if (this.onSlot && this.chosen[at]) this.onSlot(this.chosen[at]);
-    else if (!this.isPossible) return;
-    else if (at >= this.chosen.length) this.onPick(this.free);
-    else {
+    const piece = this.chosen[at];
+    if (this.onSlot) {
+      if (piece) this.onSlot(piece);
+      else this.onEmpty?.();
+    } else if (!this.isPossible) {
+      return;
+    } else if (piece) {
       this.chosen.splice(at, 1);
       this.drawChoice();
+    } else {
+      this.onPick(this.free);
     }
   }
 
@@ -143,7 +152,7 @@ export class Triad extends CmpBse {
       const at = this.places.indexOf(place);
       const piece = BagM.I.getItemDataById(shown[at] ?? '');
       slot.need('BgItem', BgItem).fill(piece?.itemData, { ...BARE, needLink: false });
-      slot.need('plus').active = (isPossible || Boolean(this.onSlot)) && !piece;
+      slot.need('plus').active = !piece && Boolean(this.onSlot ? this.onEmpty : isPossible);
       slot.active = this.lines[place].active = at >= 0;
     });
     this.button.active = isPossible || Boolean(this.onLack);

@@ -103,18 +103,6 @@ export class GuideM extends ModBse {
     Views.GuideUI.Show();
   }
 
-  /** Goes over into the guide of another function, if that is due, where its view is open already. */
-  continueWith(functionId: number): boolean {
-    const next = this.due.find(({ FuncId }) => FuncId === functionId);
-    if (!this.running || !next) return false;
-    this.due.splice(this.due.indexOf(next), 1);
-    this.running = next;
-    this.isDeedDone = this.isTaught = false;
-    this.note();
-    this.pointAt([]);
-    return true;
-  }
-
   /** The view's clock. It stands during fights. */
   wait(seconds: number): void {
     this.idleSeconds += RoleM.I.isFighting || this.isHidden ? 0 : seconds;

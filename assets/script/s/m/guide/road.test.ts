@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
 import { raiseLevel } from '#sandbox/features/level';
 import { FIELD, openHeadless, playHeadless, QUIET } from '#tests/support/headless';
 import { GuideM } from './GuideM';
@@ -61,14 +62,14 @@ test('who has just made a role is led to the first stage', async () => {
 });
 
 test.each([
-  { to: 'the first break-through', level: 20, steps: ['仙门已开，踏上仙途', '踏上仙途', '领取', '领取', '突破'] },
-  { to: 'a magic that can be activated', level: 22, steps: ['参悟仙术', '技能', '仙术', '激活'] },
-])('the hand leads to $to, then back', async ({ level, steps }) => {
+  { to: 'the door of the realm', level: 20, steps: ['仙门已开，踏上仙途', '踏上仙途', '返回'] },
+  { to: 'the magics', level: 22, steps: ['参悟仙术', '技能', '仙术', '返回'] },
+])('the hand leads to $to and back', async ({ level, steps }) => {
   const game = await playHeadless({ level: level - 1 });
   raiseLevel(game.player, level);
   for (const step of steps) {
     await game.until(step, () => GuideM.I.anchor?.tips === step);
     await game.tap(GuideM.I.anchor?.Node?.name ?? '');
   }
-  await game.until('the way back', () => GuideM.I.anchor?.tips === '返回');
+  expect(UIMgr.I.isWindowOpen).toBe(false);
 });

@@ -258,7 +258,7 @@ export class WZTZM {
 
   rStarUp1(suit: number, tier: number, part: number): boolean {
     const cost = this.gUpSInf(suit, tier, part);
-    return Boolean(cost && !this.gLimit(suit) && cost.nItems.length >= cost.itemNum && cost.own >= cost.nNum);
+    return Boolean(cost && cost.nItems.length >= cost.itemNum && cost.own >= cost.nNum);
   }
 
   rStarUp2(suit: number, tier: number): boolean {

@@ -16,19 +16,30 @@ function badges() {
   const tab = (id: RId, first: number, opensWith: KingFn, holds: (suit: number) => boolean) => [
     { id, parent: RId.KingSuit_Start },
     ...suits.map((suit) => {
-      const when = () => OpenLmtM.isOpen(opensWith) && !model.gLimit(suit) && holds(suit);
+      const when = () => OpenLmtM.isOpen(opensWith) && holds(suit);
       return { id: first + suit - 1, parent: id, when, on };
     }),
   ];
+  const ifReached = (holds: (suit: number) => boolean) => (suit: number) => !model.gLimit(suit) && holds(suit);
   return [
     { id: RId.KingSuit_Start, parent: RId.Role_Equip },
-    ...tab(RId.KingSuit_Equip, RId.KingSuit_Equip1, KingFn.suit, (suit) => model.canEquip(suit)),
-    ...tab(RId.KingSuit_Life, RId.KingSuit_Life1, KingFn.life, (suit) => model.canLightLife(suit)),
+    ...tab(
+      RId.KingSuit_Equip,
+      RId.KingSuit_Equip1,
+      KingFn.suit,
+      ifReached((suit) => model.canEquip(suit)),
+    ),
+    ...tab(
+      RId.KingSuit_Life,
+      RId.KingSuit_Life1,
+      KingFn.life,
+      ifReached((suit) => model.canLightLife(suit)),
+    ),
     ...tab(
       RId.KingSuit_Wing,
       RId.KingSuit_Wing1,
       KingFn.wing,
-      (suit) => model.gCanInStone(suit) || model.canStarWing(suit),
+      ifReached((suit) => model.gCanInStone(suit) || model.canStarWing(suit)),
     ),
     ...tab(RId.KingSuit_DaZao, KingBadge.King_Forge, KingFn.suit, (suit) => model.rStarUp3(suit)),
     { id: RId.KingSuit_DaZao_RseBtn, parent: RId.KingSuit_DaZao, when: () => model.hasUseless(), on },

@@ -56,13 +56,18 @@ test('a suit is worn and shown, its wing is activated, and rises as far as the l
   expect((attrs(game.player).FightValue - before) / shown).toBeCloseTo(1.04, 1);
 });
 
-test('a locked suit says what opens it and sends nothing', async () => {
+test('a locked suit tells what opens it, and is forged ahead', async () => {
   const game = await openSuits();
   await game.tap({ text: '骄阳王装' });
   await game.tap('bOKEquip');
   await game.see({ text: WZTZM.I.gLimit(3) });
   expect(WZTZM.I.gLimit(3)).toMatch(/^需达到飞升二阶.*开启$/);
   expect(game.player.received(ProtoId.C2SOneKeyKingEquipWear_ID)).toHaveLength(0);
+  await game.tap({ text: '打造' });
+  await game.tap({ text: '骄阳王装', within: 'WZDaZ' });
+  await game.tap('WZDaZ/leaf301');
+  await game.tap('combine');
+  await game.see('UpStaS');
 });
 
 test.each([

@@ -69,6 +69,9 @@ test('a worn piece rises in its slot, and composing moves on to what can be made
   await game.pass(1);
   await game.tap('GhtSta/combine');
   await game.see({ text: '合成材料不足' });
+  await game.tap('GhtSta/material2');
+  await game.see('ItemSourcePanel');
+  await game.tap('btn_close');
   expect([wornStar(1), countOf(game.player, ghostPiece(1, 1))]).toEqual([2, 3]);
 
   grant(game.player, `${ghostPiece(2, 10)}:3`);

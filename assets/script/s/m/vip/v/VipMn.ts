@@ -180,10 +180,9 @@ export class VipMn extends CmpBse {
     if (first) this.power.init({ numFP: BagM.I.rules.getFvByIId(first.id), showType });
   }
 
-  /** What is new at the level; the room that is left goes to what has improved. */
   private showPrivileges({ VIPLevel, PgCount }: Row<'Cfg_VIP_Data'>): void {
     const entries = VipM.I.gVDesc(VIPLevel)
-      .filter(({ type }) => type <= PrivilegeType.Improved)
+      .filter(({ type }) => type < PrivilegeType.Improved)
       .slice(0, PgCount);
     UtilsCC.I.ensureListableChildren(this.privileges, entries.length);
     for (const [index, entry] of entries.entries()) this.privileges.children[index].need('', PgeItm).show(entry);

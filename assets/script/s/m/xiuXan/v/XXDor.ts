@@ -4,7 +4,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Views } from '#m/ui/Views';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 import { Bottom1 } from '#s/m/main/Bottom1';
@@ -83,9 +82,7 @@ export class XXDor extends CmpBse {
   }
 
   private onParted(): void {
-    if (GuideM.I.funcId !== CultivationFn.door) this.close();
-    else if (GuideM.I.continueWith(CultivationFn.realm)) Views.RealmU.I?.guide();
-    else E.I.onE(EId.On_XSYD, this.Do(1));
     this.close();
+    if (GuideM.I.Doing) E.I.onE(EId.On_XSYD, this.Do(1));
   }
 }

@@ -3,10 +3,11 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import type { FoldTree } from '#s/com/v/FoldTree';
 import type { Triad } from '#s/com/v/Triad';
+import { BagInf } from '#s/m/bag/BagInf';
+import { BagM } from '#s/m/bag/BagM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import type { PartRow } from '../../v/track/PartRow';
@@ -41,6 +42,10 @@ export class WZDaZ extends CmpBse {
     };
     tree.drawLeaf = (row, leaf) => RedDot.add1(row, null, model.rStarUp2(Math.floor(leaf / PER_SUIT), leaf % PER_SUIT));
     this.parts.onChoose = (part) => this.choose(this.currSuitId, this.curLv, part);
+    this.triad.onSlot = (instanceId) => {
+      const piece = BagM.I.getItemDataById(instanceId);
+      if (piece) BagInf.Show(piece.itemData);
+    };
     this.triad.onCombine = (chosen) => this.forge(chosen);
     RedDot.Add(RId.KingSuit_DaZao_RseBtn, this.nRse);
     E.I.addE(EId.On_Bag_Item_Change, () => this.draw(), this);
@@ -82,9 +87,7 @@ export class WZDaZ extends CmpBse {
     this.triad.show({
       target: { IId: tId },
       name: `${tier}阶`,
-      rule:
-        model.gLimit(suit) ||
-        (itemNum ? `${itemNum}件${tier - 1}阶装备可合成${tier}阶装备` : `消耗材料可打造${tier}阶装备`),
+      rule: itemNum ? `${itemNum}件${tier - 1}阶装备可合成${tier}阶装备` : '',
       candidates: nItems,
       extra: { id: nItem, num: nNum },
       needed: itemNum,
@@ -93,10 +96,8 @@ export class WZDaZ extends CmpBse {
   }
 
   private forge(chosen: string[]): void {
-    const limit = this.model.gLimit(this.currSuitId);
     const target = this.model.gTarget(this.currSuitId, this.curLv, this.part);
-    if (limit) MsgToast.Show(limit);
-    else if (target) WZTZN.I.cComPose(target.Id, ...chosen);
+    if (target) WZTZN.I.cComPose(target.Id, ...chosen);
   }
 
   private onForged(instanceId: string): void {

@@ -62,7 +62,8 @@ export class WZZY extends KingPage {
   override start(): void {
     for (const [at, socket] of this.iStones.entries()) {
       const tell = () => BgItem.showTip(this.model.gWingItems(this.suit)[at + 1] ?? 0);
-      for (const node of [socket, this.iSItems[at]]) UIMgr.I.clk(node, tell, this);
+      UIMgr.I.clk(this.iSItems[at], tell, this);
+      UIMgr.I.clk(socket, () => this.model.gPartStone(this.suit, at + 1) && tell(), this);
     }
   }
 
@@ -78,10 +79,7 @@ export class WZZY extends KingPage {
 
   showJadeSource(): void {
     const jade = this.model.gNeedStone(this.suit);
-    if (!jade) return;
-    // Whoever goes to buy them learns what else the suit still takes.
-    this.isOpen();
-    showSources(jade);
+    if (jade) showSources(jade);
   }
 
   wear(): void {

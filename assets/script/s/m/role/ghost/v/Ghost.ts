@@ -125,7 +125,7 @@ export class Ghost extends CmpBse {
   }
 
   showTransform(): void {
-    Link.I.To(SkinFn.companionTransform, GhostM.I.transformSkin()?.id);
+    Link.I.To(SkinFn.companionTransform);
   }
 
   showRules(): void {

@@ -182,8 +182,14 @@ export class PrsInf extends CmpBse {
     this.txt_roleid.string = String(this.userId);
     this.txt_serid.string = String(d.ShowAreaId);
     const sect = d.SectName && WorldStrFormat(d.WorldName, d.LoginMergeAreaId, d.MergeWorldName) + d.SectName;
-    this.txt_gang.string = (d.Gang && d.GangName) || sect;
-    this.txt_banlv.string = partner || d.MarryPartnerName;
+    this.showIfAny(this.txt_gang, (d.Gang && d.GangName) || sect);
+    this.showIfAny(this.txt_banlv, partner || d.MarryPartnerName);
     this.txt_figting.updateFP(d.FightValue);
+  }
+
+  /** A fact that is not there leaves no line. */
+  private showIfAny(value: Label, text: string): void {
+    value.string = text;
+    if (value.node.parent) value.node.parent.active = text !== '';
   }
 }

@@ -3,10 +3,6 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Views } from '#m/ui/Views';
-import { GuideM } from '#s/m/guide/GuideM';
-import { offerAnchors, pointAt, pointBack } from '#s/m/role/guiding';
-import { SkillFn } from '../../ids';
 import { MagicM, type RoleGodSkill } from '../../magic/MagicM';
 import { MgItm } from './MgItm';
 
@@ -23,7 +19,6 @@ export class Magic extends CmpBse {
     const ready = this.cfgArr.findIndex(({ CanActive }) => CanActive);
     if (ready >= ROWS_IN_SIGHT) this.scroll.scrollTo(ready, 0);
     E.I.addE(EId.On_GodSkill_Change, this.refUi, this);
-    this.scheduleOnce(this.guide);
   }
 
   /** Divine forging, which the rows lead to, changes their texts. */
@@ -34,13 +29,6 @@ export class Magic extends CmpBse {
   refUi(): void {
     this.cfgArr = MagicM.I.cfgArr;
     this.scroll.numItems = this.cfgArr.length;
-  }
-
-  /** The guide that has led here would only point back. */
-  private guide(): void {
-    const ready = this.node.getComponentsInChildren(MgItm).find(({ bActive }) => bActive.activeInHierarchy);
-    if (GuideM.I.funcId === SkillFn.magic && ready)
-      offerAnchors([pointAt(ready.bActive, '激活', { ren: 1 }), pointBack(Views.RoleUI.I?.winframe, { NCom: true })]);
   }
 
   onReaderList(item: Node, index: number): void {

@@ -187,7 +187,7 @@ export class RealmU extends CmpBse {
     this.guide();
   }
 
-  guide(): void {
+  private guide(): void {
     this.after(GUIDE_AFTER_MS, () => GuideM.I.Doing && !GuideM.I.getTaskS() && E.I.onE(EId.On_XSYD, this.Do()));
   }
 }

@@ -3,6 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
 import type { Triad } from '#s/com/v/Triad';
 import type { EquipData } from '#types/proto';
 import { canRaiseAnyWorn, canRaiseWorn } from '../../chances';
@@ -36,6 +37,7 @@ export class GhtSta extends CmpBse {
     this.noticeText.string = piece ? '该装备已满星' : '请先穿戴Zorvan装备';
     this.triad.node.active = !this.notice.active;
     if (this.notice.active) return;
+    this.triad.onEmpty = () => showSources(slot.ItemId);
     showStarStep(this.triad, id, star + 1, slot.Pos, (name) => `消耗3件${star}星${name}可以进阶为${star + 1}星`);
   }
 

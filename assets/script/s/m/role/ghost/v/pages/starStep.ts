@@ -1,5 +1,4 @@
 import { Config } from '#m/cfg/Config';
-import { showSources } from '#m/ui/showSources';
 import { String2Item } from '#m/uts/itemTexts';
 import { CEquipN } from '#s/com/equip/CEquipN';
 import type { Triad } from '#s/com/v/Triad';
@@ -21,9 +20,8 @@ export function showStarStep(
   const { Item = '', Quality = 0 } = starRow(id, star) ?? {};
   const name = Config.I.GetCfgItem(tId)?.Name ?? '';
   triad.onSlot = (instanceId) => {
-    const piece = BagM.I.getItemDataById(instanceId ?? '');
+    const piece = BagM.I.getItemDataById(instanceId);
     if (piece) BagInf.Show(piece.itemData);
-    else showSources(tId);
   };
   triad.onCombine = ([first, second, third]) =>
     CEquipN.I.cStarUp(first, second, third, part, Quality, star, FuncType.Zorvan, id);
