@@ -25,6 +25,7 @@ export class SYHmRk extends WinSm<WinFS1> {
 
   override onShow(): void {
     E.I.addE(EId.On_SYMap_UpdateBossHurtRank, this.draw, this);
+    this.LabelHarm.string = ConvertNum(SyMapM.I.beast.getMyBossHurt());
     this.draw();
   }
 
@@ -33,7 +34,6 @@ export class SYHmRk extends WinSm<WinFS1> {
     const ranks = beast.getBossHurtRank().slice(0, LISTED);
     const place = ranks.findIndex(({ UserId }) => UserId === RoleM.I.d.UserId) + 1;
     this.LabelRank.string = place || '未上榜';
-    this.LabelHarm.string = ConvertNum(beast.getMyBossHurt());
     this.SpriteNo.active = ranks.length === 0;
     if (ranks.length) this.scrollview.numItems = ranks.length;
   }

@@ -1,7 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -25,8 +23,9 @@ export class SYHTRK extends WinSm<WinFS1> {
   nothing!: Node;
 
   override onShow(): void {
-    E.I.addE(EId.On_SYFB_DamageRankChange, this.draw, this);
-    this.draw();
+    const { length } = SYFBM.I.ranks.getDamageRanks();
+    this.list.numItems = length;
+    this.nothing.active = length === 0;
   }
 
   onRenderList(row: Node, index: number): void {
@@ -43,11 +42,5 @@ export class SYHTRK extends WinSm<WinFS1> {
       medals: 1,
       prize: SYGXZDM.I.getRankRewards(isOuter ? SYACT_TYPE.GQ_SIDE : SYACT_TYPE.TG_SIDE, place)?.ShowItems,
     });
-  }
-
-  private draw(): void {
-    const { length } = SYFBM.I.ranks.getDamageRanks();
-    this.list.numItems = length;
-    this.nothing.active = length === 0;
   }
 }
