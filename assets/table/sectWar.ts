@@ -88,7 +88,7 @@ export const Cfg_Config_SectWar = Object.entries({
   SWFightCleanCDCost: `${ITEM.ingot}:20`,
   SWFightNearDis: 1200,
   SWWarriorSubDsc: '先夺战争雕像，再破敌阵！',
-  SWWarriorDsc: '伤害最高的仙宗占领雕像，并获战神庇佑。',
+  SWWarriorDsc: '击败敌人即可重创雕像，伤害最高的仙宗占领雕像。',
   SWWarriorDscSS: '神兽倒下后，敌方宗主雕像现身。',
   SWWarriorDscDX: '雕像碎裂后，敌方水晶现身。',
   SWWarriorDscJJ: '击碎敌方水晶，立即赢得本城！',
@@ -134,7 +134,7 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
     MSG: [
       '周五依次争夺外城、内城、仙都，对阵由天道排定，每层两宗争夺一城。',
       '采集灵矿、击败守城傀儡与敌方弟子都可获得积分。',
-      '战争雕像归造成伤害最高的仙宗所有，全宗获得增益。',
+      '击败敌方弟子即可重创战争雕像。雕像归造成伤害最高的仙宗所有，全宗获得增益。',
       '雕像易主后守护神兽现身，依次击破敌方神兽、宗主雕像与水晶即可直接获胜。',
       '率先达到积分上限，或时间结束时积分领先的仙宗占领城池。',
       '挑战玩家后有10秒冷却，可花费元宝清除。',

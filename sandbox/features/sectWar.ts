@@ -99,6 +99,8 @@ const STATUE = 1;
 /** How many fights of the role a unit stands: a city takes about half of its fifteen minutes. */
 const FIGHTS = { statue: 150, building: 100, monster: 0.5 };
 const BITE = 0.01;
+/** What a won duel takes of the statue's strength. */
+const BLOW = { own: 1 / 15, others: 1 / 75 };
 const PER_CAMP = 3;
 const APART = 8;
 const BUFF_SHARE = 0.05;
@@ -408,10 +410,11 @@ function hitStatue(scene: Scene, attacker: Member, statue: Foe, damage: number):
     statue.wounds = 0;
     const [[best]] = [...battle.statue].sort(([, a], [, b]) => b - a);
     battle.holder = Number(best);
-    war.credit(player, best, POINTS.statue);
     if (best === ownSide(player)) battle.buffs.push(1);
+    war.credit(player, best, POINTS.statue);
+    // Health bars go with the statue, and the beasts bring theirs.
+    tellStatue(player);
     for (const half of [0, 1]) scene.add(buildingOf(player, half, 0));
-    tellScores(player);
   }
   tellStatue(player);
 }
@@ -519,8 +522,13 @@ const war = warScene({
     grant(scene.player, SPOILS);
     scene.player.send(ProtoId.S2CSectWarPrizeReport_ID, { Prize: shown(SPOILS) });
   },
-  onDuel({ player }, _, loser) {
-    const falls = battleOf(player)?.falls;
+  onDuel(scene, winner, loser) {
+    const { player, foes, role } = scene;
+    const battle = battleOf(player);
+    const statue = foes.find(({ id }) => id === STATUE);
+    if (statue && !battle?.holder)
+      scene.hit(winner, statue, statue.fighter.hp * (winner === role ? BLOW.own : BLOW.others));
+    const falls = battle?.falls;
     if (!falls || !loser.who || sideOf(player, loser) === ownSide(player)) return;
     falls.set(loser.id, (falls.get(loser.id) ?? 0) + 1);
     const [[PlayerId]] = [...falls].sort(([, a], [, b]) => b - a);

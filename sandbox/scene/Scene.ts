@@ -278,7 +278,7 @@ export class Scene {
     this.plan.onChange?.(this);
   }
 
-  private hit(attacker: Member, foe: Foe, dealt: number): void {
+  hit(attacker: Member, foe: Foe, dealt: number): void {
     // Somebody else may have slain it meanwhile.
     const damage = Math.min(Math.round(dealt), lifeOf(foe));
     if (damage <= 0 || !this.foes.includes(foe)) return;

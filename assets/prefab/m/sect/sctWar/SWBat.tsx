@@ -57,6 +57,14 @@ export default view(SWBat, (self) => (
         <Scores self={self} y={34} />
       </Plate>
       <UnfoldButton node={self.leftOpBtn} x={-330} y={94} title={{ text: '仙宗积分' }} onTap={self.flipLeft} />
+      <UnfoldButton
+        node={self.rightBtn[0]}
+        active
+        x={-330}
+        y={-100}
+        title={{ ref: self.titles[0], fontSize: 17, lineHeight: 18 }}
+        onTap={self.flipRight}
+      />
       <Plate name="statue" node={self.rightBtn[2]} solid size={[256, 244]} x={-228} y={-106}>
         <Text ref={self.titles[1]} role="title" fontSize={21} size={[190, 28]} x={-20} y={100} />
         <FoldButton node={self.rightBtn[1]} x={102} y={100} onTap={self.flipRight} />
@@ -75,13 +83,6 @@ export default view(SWBat, (self) => (
           y={-92}
         />
       </Plate>
-      <UnfoldButton
-        node={self.rightBtn[0]}
-        x={-330}
-        y={-100}
-        title={{ ref: self.titles[0], fontSize: 17, lineHeight: 18 }}
-        onTap={self.flipRight}
-      />
     </Edge>
     <Edge side="topRight">
       <Plate name="enemies" node={self.enemyPan} solid size={[146, 440]} x={284} y={66}>

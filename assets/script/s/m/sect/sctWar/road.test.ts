@@ -34,6 +34,7 @@ test('a sect takes the statue, breaks through to the crystal, and claims the cit
   weaken(game);
   await game.until('the statue is taken', () => SctM.I.SectWarWarrior?.State === StatueState.own, 120);
   expect(SctM.I.SctMapData?.Increase.map(({ I }) => I)).toEqual([1]);
+  await game.tap('autoSS');
   const isWon = () => {
     weaken(game);
     return game.shows('CWNte');

@@ -97,7 +97,11 @@ export class CWBat extends WarBar {
     bus.addE(EId.On_CityWarMapData, this.here(this.showFamilies), this);
     bus.addE(EId.On_CityWarCrystal, this.here(this.showCrystals), this);
     bus.addE(EId.On_CityWarMyScore, this.here(this.showOwnScore), this);
-    bus.addE(EId.On_CityWarCleanCd, this.here(this.setCd), this);
+    bus.addE(
+      EId.On_CityWarCleanCd,
+      this.here((end) => this.setCd(end)),
+      this,
+    );
     bus.addE(EId.On_CityWarByKilled, this.here(this.killed), this);
     bus.addE(EId.On_CityWarWinner, this.here(this.decided), this);
     bus.addE(EId.On_S2CCityWOpenBox, this.here(this.collected), this);
@@ -221,7 +225,7 @@ export class CWBat extends WarBar {
 
   private showOwnScore(own: proto.S2CCityWarMyScore | null): void {
     this.myScore.string = `我的积分 ${own?.Score ?? 0}  击败 ${own?.Kill ?? 0}`;
-    this.setCd(own?.PVPCD ?? 0);
+    this.setCd(own?.PVPCD ?? 0, true);
   }
 
   private showCrystals({ Data }: proto.S2CCityWarCrystal): void {

@@ -75,7 +75,8 @@ export abstract class WarBar extends SceneOverlay {
   protected ending: { start: number; end: number } | null = null;
 
   private hunts = false;
-  private nextHunt: ReturnType<WarBar['after']> | null = null;
+  /** Nobody was found to fight, and the search will begin again. */
+  protected nextSearch: ReturnType<WarBar['after']> | null = null;
 
   protected abstract get terms(): WarTerms;
   /** Sends the role to what the war's own modes choose. */
@@ -101,11 +102,6 @@ export abstract class WarBar extends SceneOverlay {
     this.hunts = on;
     this.showSwitch();
     this.hunt();
-  }
-
-  /** The cool-down is being paid off, and whatever is on goes on after it. */
-  protected get isClearingCd(): boolean {
-    return false;
   }
 
   protected get isBusy(): boolean {
@@ -191,10 +187,15 @@ export abstract class WarBar extends SceneOverlay {
     else this.terms.leave();
   }
 
-  /** Goes on with what is switched on, unless the player is collecting. */
+  /** Not while the player is collecting. */
+  protected get mayGoOn(): boolean {
+    return this.isHere && !this.isBusy && !this.maskClick.active && !this.cltPro.node.active;
+  }
+
+  /** Goes on with what is switched on. */
   protected resume(): void {
-    if (!this.isHere || this.isBusy || this.maskClick.active || this.cltPro.node.active) return;
-    if (this.hunts && this._batCdState && !this.nextHunt) this.hunt();
+    if (!this.mayGoOn) return;
+    if (this.hunts && this._batCdState && !this.nextSearch) this.hunt();
     if (!this._prvUserID || !this._batCdState) this.runModes();
   }
 
@@ -202,7 +203,7 @@ export abstract class WarBar extends SceneOverlay {
   protected dropModes(): void {
     this.hunts = false;
     this._prvUserID = this._prvFigMont = 0;
-    this.cancelHunt();
+    this.cancelSearch();
     this.cltPro.hide();
     this.showSwitch();
   }
@@ -301,12 +302,12 @@ export abstract class WarBar extends SceneOverlay {
     return enemies;
   }
 
-  protected setCd(end: number): void {
-    const wasFree = this._batCdState;
+  /** Quietly, what is switched on isn't asked to go on. */
+  protected setCd(end: number, isQuiet = false): void {
     this._batCdState = end <= Now();
     this.battleCD.active = !this._batCdState;
     if (!this._batCdState) this.batCDTime.stTime(Now(), end, () => this.setCd(0));
-    else if (!wasFree) this.resume();
+    else if (!isQuiet) this.resume();
   }
 
   protected countToStart(start: number, begin: () => void): void {
@@ -332,9 +333,9 @@ export abstract class WarBar extends SceneOverlay {
     this.CountDownLab.stTime(Now(), end, () => show(false));
   }
 
-  private hunt(): void {
-    this.cancelHunt();
-    if (this.isBusy || this.isClearingCd || !this.isHere) return;
+  protected hunt(): void {
+    this.cancelSearch();
+    if (this.isBusy || !this.isHere) return;
     if (!this.hunts) {
       standStill();
     } else if (!this._batCdState) {
@@ -348,11 +349,16 @@ export abstract class WarBar extends SceneOverlay {
         return;
       }
       MsgToast.Show(this.terms.nobody);
-      this.nextHunt = this.after(this.terms.huntAgainMs, () => {
-        this.nextHunt = null;
-        this.resume();
-      });
+      this.searchAgain(this.terms.huntAgainMs, () => this.resume());
     }
+  }
+
+  protected searchAgain(ms: number, search: () => void): void {
+    this.cancelSearch();
+    this.nextSearch = this.after(ms, () => {
+      this.nextSearch = null;
+      search();
+    });
   }
 
   private unitHurt({ Id, LifeState }: S2CUpMonsterInfo): void {
@@ -367,9 +373,9 @@ export abstract class WarBar extends SceneOverlay {
     this.resume();
   }
 
-  private cancelHunt(): void {
-    this.cancel(this.nextHunt);
-    this.nextHunt = null;
+  protected cancelSearch(): void {
+    this.cancel(this.nextSearch);
+    this.nextSearch = null;
   }
 
   protected attackChosen({ Id }: WarEnemy): void {
@@ -388,7 +394,8 @@ export abstract class WarBar extends SceneOverlay {
 
   protected fightEnded(): void {
     this._prvUserID = 0;
-    this.after(AFTER_FIGHT_MS, this.here(this.showLife));
+    if (isDown()) this.showLife();
+    else this.after(AFTER_FIGHT_MS, () => this.resume());
   }
 
   protected showLife(): void {

@@ -1,4 +1,4 @@
-import { act, escapeRichText, instantiate, type Label, Node, Sprite } from '#engine';
+import { act, escapeRichText, instantiate, type Label, Node, Sprite, v2 } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { MONSTER_TYPE } from '#m/cfg/battleKinds';
@@ -22,7 +22,7 @@ import { BgItem } from '#s/com/item/BgItem';
 import { GainNews } from '#s/com/notice/GainNews';
 import { OwnExit } from '#s/com/SceQut';
 import type { TimeDw } from '#s/com/TimeDw';
-import { goFor, isInReach } from '#s/com/v/sceneTargets';
+import { goFor, isInReach, unitsByDistance } from '#s/com/v/sceneTargets';
 import { canPay } from '#s/m/bag/costs';
 import { standStill } from '#s/m/boss/roleInScene';
 import type { MiniMap } from '#s/m/com/v/MiniMap';
@@ -30,7 +30,6 @@ import type { CwPHed } from '#s/m/ctyWar/v/war/CwPHed';
 import { WarBar, type WarTerms } from '#s/m/ctyWar/v/war/WarBar';
 import type { Carsel } from '#s/m/newCht/v/marquee/Carsel';
 import type * as proto from '#types/proto';
-import { ProtoId } from '#types/proto';
 import { BUILDINGS, FIRST_BUILDING, SECTMonIID, StatueState } from '../../ids';
 import { SctM } from '../../SctM';
 import { SctN } from '../../SctN';
@@ -54,6 +53,8 @@ const EFFECTS = { prize: 'e/sect/sctWar/ui_6561', score: 'e/sect/sctWar/ui_6024'
 const OWN = '#06ff00';
 const ENEMY = '#ff3e40';
 const SEARCH_AGAIN_MS = 1000;
+/** Where the role waits for challengers, in cells. */
+const BESIDE_STATUE = 5;
 const LONGEST_NAME = 12;
 const COOLING = '挑战CD中...';
 const STATUE_TITLE = '战争雕像伤害列表';
@@ -68,13 +69,13 @@ const PROGRESS = [
 
 const templateOf = (unit: AiaPly) => unit.roleModel.userTemplateID;
 const isBuilding = (unit: AiaPly) => BUILDINGS.includes(templateOf(unit));
+/** The statue in the middle, too. */
+const isOfSect = (unit: AiaPly) => isBuilding(unit) || templateOf(unit) === SECTMonIID.ZSDX;
+const byId = (a: AiaPly, b: AiaPly) => a.roleModel.userID - b.roleModel.userID;
 const nameOf = ({ World, SectName }: { World: string; SectName: string }) => WorldStrFormat(World) + SectName;
 const isOwnSect = ({ SectArea }: { SectArea: number }) => SectArea === RoleM.I.d.LoginAreaId;
 /** By unit id. */
-const units = () =>
-  [...MapMgr.I.mapAllMonster.values()]
-    .filter(({ isValid }) => isValid)
-    .sort((a, b) => a.roleModel.userID - b.roleModel.userID);
+const units = () => [...MapMgr.I.mapAllMonster.values()].filter(({ isValid }) => isValid).sort(byId);
 
 /** The controls over the sect war's battle map. */
 export class SWBat extends WarBar {
@@ -129,7 +130,6 @@ export class SWBat extends WarBar {
   private isSecondSect = false;
   /** From where the enemies in reach are measured, while they are hunted. */
   private searchCentre: { x: number; y: number } | null = null;
-  private nextSearch: ReturnType<SWBat['after']> | null = null;
 
   protected get terms(): WarTerms {
     return {
@@ -142,23 +142,25 @@ export class SWBat extends WarBar {
     };
   }
 
-  protected override get isClearingCd(): boolean {
-    return SctN.I.isAsking(ProtoId.C2SSectWarClearCD_ID);
-  }
-
   protected get hasModeOn(): boolean {
     return PRIORITY.some((mode) => this.AutoState[mode]);
   }
 
   override onLoad(): void {
     super.onLoad();
+    // What waits for a new unit, or for the end of the cool-down, is not asked again.
+    this.autoFtAni.attack = () => this._batCdState && !this._autoBatState && this.resume();
     AiaCfg.I.showEffect(EFFECTS.prize, this.topPrizeAni, 'loop');
     const bus = E.I;
     bus.addE(EId.On_SectWarData, this.here(this.showWar), this);
     bus.addE(EId.On_SectWarMapData, this.here(this.showSects), this);
     bus.addE(EId.On_SectWarWarrior, this.here(this.showStatue), this);
     bus.addE(EId.On_SectWarMyScore, this.here(this.showOwnScore), this);
-    bus.addE(EId.On_SectWarPVPCD, this.here(this.setCd), this);
+    bus.addE(
+      EId.On_SectWarPVPCD,
+      this.here((end) => this.setCd(end)),
+      this,
+    );
     bus.addE(EId.On_SctWarGetScoreP, this.here(this.flyPrizes), this);
     bus.addE(EId.On_SectDieMostPlayer, this.here(this.markPrey), this);
     bus.addE(
@@ -183,7 +185,6 @@ export class SWBat extends WarBar {
   }
 
   flipRight(): void {
-    this.rightBtn[0].active = this.rightBtn[2].active;
     this.rightBtn[2].active = !this.rightBtn[2].active;
   }
 
@@ -222,7 +223,6 @@ export class SWBat extends WarBar {
     this._findMonsIID = 0;
     this._autoBatState = false;
     this.searchCentre = null;
-    this.cancelSearch();
     super.dropModes();
   }
 
@@ -261,26 +261,30 @@ export class SWBat extends WarBar {
     return enemies.filter((enemy) => enemy !== leader);
   }
 
-  protected override setCd(end: number): void {
-    super.setCd(end);
-    if (this._batCdState || !this._cleanCDAuto) return;
+  protected override setCd(end: number, isQuiet = false): void {
+    if (!this._cleanCDAuto || end <= Now()) {
+      super.setCd(end, isQuiet);
+      return;
+    }
     const { numb, payName } = SctM.I.gUserCDCfg;
     const done = () => MsgToast.Show(`扣除${payName}${numb},自动清除cd成功`);
-    // What cannot be paid for is waited for.
-    if (this.canPay()) SctN.I.s_SWClearPVPCD({ done, refused: () => this.clearNoMore() });
-    else this.clearNoMore();
+    const refused = () => this.coolDown(end);
+    if (this.canPay()) SctN.I.s_SWClearPVPCD({ done, refused });
+    else refused();
+  }
+
+  protected override fightEnded(): void {
+    super.fightEnded();
+    for (const prize of this._PrizeReportData?.Prize ?? []) this.sayPrize(prize);
+    this._PrizeReportData = null;
   }
 
   protected override showLife(): void {
     super.showLife();
     const killer = this._LocDeadData;
-    const report = this._PrizeReportData;
-    if (killer && this.reviveNd.active) {
-      MsgToast.Show(`被${escapeRichText(`${nameOf(killer)}-${killer.PlayerName}`)}击杀！获得${killer.Score}积分`);
-      this._LocDeadData = null;
-    }
-    if (report) for (const prize of report.Prize) this.sayPrize(prize);
-    this._PrizeReportData = null;
+    if (!killer || !this.reviveNd.active) return;
+    MsgToast.Show(`被${escapeRichText(`${nameOf(killer)}-${killer.PlayerName}`)}击杀！获得${killer.Score}积分`);
+    this._LocDeadData = null;
   }
 
   /** The first by id who may be attacked: near the search's centre, or in the statue's zone, while those modes run. */
@@ -299,13 +303,21 @@ export class SWBat extends WarBar {
       .find((figure) => figure.isValid && stands(figure) && isNear(figure));
   }
 
+  protected override resume(): void {
+    if (!this.mayGoOn || this.nextSearch) return;
+    if (this.autoUserBat) this.hunt();
+    else this.runModes();
+  }
+
   protected runModes(): void {
     if (this.isBusy) return;
     const mode = PRIORITY.find((each) => this.AutoState[each]);
     if (mode === 'autoCollect') this.search(SECTMonIID.CtyCY);
     else if (mode === 'autoMons') this.search(SECTMonIID.Monster);
-    else if (mode === 'autoNear') this.searchNearby(true);
-    else if (mode === 'autoDX') this.contestStatue();
+    else if (mode === 'autoNear') {
+      MsgToast.Show('正在搜索附近玩家...');
+      this.searchNearby();
+    } else if (mode === 'autoDX') this.contestStatue();
     else if (mode === 'autoSS') this.attackBuildings();
   }
 
@@ -315,7 +327,9 @@ export class SWBat extends WarBar {
     else if (!this.hasModeOn && !this.isBusy) standStill();
   }
 
+  /** The hunt is one thing, and the modes are another. */
   private setMode(mode: Mode, on: boolean): void {
+    if (on && this.autoUserBat) this.resetWar();
     this.AutoState[mode] = on;
     this.searchCentre = null;
     this._autoBatState = false;
@@ -323,24 +337,29 @@ export class SWBat extends WarBar {
     this.showSwitch();
   }
 
-  /** One tap fights for whatever the war is about now. */
   protected switchAuto(on: boolean): void {
     this.resetWar();
-    if (!on) return;
-    this.setMode(SctM.I.SectWarWarrior?.State ? 'autoSS' : 'autoDX', true);
-    this.runModes();
+    if (on) this.autoUserBat = true;
   }
 
   private search(templateId: SECTMonIID): void {
-    const kind = templateId === SECTMonIID.CtyCY ? MONSTER_TYPE.Goods : MONSTER_TYPE.Monster;
-    this.findStatue();
+    const unit = this.choose(templateId);
     this._findMonsIID = templateId;
-    const unit = this.chooseUnit(
-      (each) => templateOf(each) === templateId && each.unitType === kind && this.isOurs(each),
-    );
     this._autoBatState = !unit;
     if (unit) this.sendTo(unit);
     else standStill();
+  }
+
+  /** While buildings are attacked, the lowest id on the enemy's half. */
+  private choose(templateId: SECTMonIID): AiaPly | undefined {
+    const kind = templateId === SECTMonIID.CtyCY ? MONSTER_TYPE.Goods : MONSTER_TYPE.Monster;
+    const isWanted = (unit: AiaPly) => templateOf(unit) === templateId && unit.unitType === kind;
+    this.findStatue();
+    if (kind === MONSTER_TYPE.Goods || !this.AutoState.autoSS)
+      return this.chooseUnit((unit) => isWanted(unit) && this.isOurs(unit));
+    return unitsByDistance((unit) => isWanted(unit) && this.isOnEnemyHalf(unit))
+      .sort(byId)
+      .at(0);
   }
 
   /** Monsters are fought on the own side of the statue's row, and goods are collected on the own half. */
@@ -350,58 +369,58 @@ export class SWBat extends WarBar {
     return this.isSecondSect ? ahead < 0 : ahead > 0;
   }
 
-  private searchNearby(isFirst = false): void {
-    this.cancelSearch();
-    if (this.isBusy || this.isClearingCd || !this.AutoState.autoNear) return;
+  private searchNearby(): void {
+    if (this.isBusy || !this.AutoState.autoNear) return;
     if (!this._batCdState) {
       MsgToast.Show(COOLING);
       this.scheduleOnce(() => this.setMode('autoNear', false), 0);
       return;
     }
-    if (isFirst) MsgToast.Show('正在搜索附近玩家...');
     const own = MapMove.I.meRole;
     this.searchCentre = own && { x: own.x, y: own.y };
-    if (!this.attack(this.chooseEnemy())) this.searchAgain(() => this.searchNearby());
+    this.duel(() => this.searchNearby());
   }
 
-  /** Duels those who stand round the statue, and strikes it while there is nobody, or no challenge to spare. */
+  /** Walks to the court of the statue, and challenges those who stand there. */
   private contestStatue(): void {
-    this.cancelSearch();
     if (this.isBusy || !this.AutoState.autoDX) return;
     this.findStatue();
     const own = MapMove.I.meRole;
-    const isThere = own && SctM.I.findRolePoint(pixelOf(own), this._MyPosState);
-    if (isThere && this._batCdState && this.attack(this.chooseEnemy())) return;
-    const statue = SctM.I.SectWarWarrior?.State ? null : units().find((unit) => templateOf(unit) === SECTMonIID.ZSDX);
-    if (statue) this.sendTo(statue);
-    else this.searchAgain(() => this.contestStatue());
+    if (SctM.I.SectWarWarrior?.State) this.setMode('autoDX', false);
+    else if (!own || !SctM.I.findRolePoint(pixelOf(own), this._MyPosState)) this.walkToStatue();
+    else if (this._batCdState) this.duel(() => this.contestStatue());
+    else MsgToast.Show(COOLING);
+  }
+
+  private walkToStatue(): void {
+    const { statueCell, isSecondSect } = this;
+    const x = isSecondSect ? BESIDE_STATUE : -BESIDE_STATUE;
+    if (statueCell) E.I.onE(EId.On_SET_ROLE_MOVE, v2(statueCell.x + x, statueCell.y));
   }
 
   private attackBuildings(): void {
-    this.findStatue();
-    const target = this.enemyBuilding();
+    const target = BUILDINGS.flatMap((id) => this.choose(id) ?? []).at(0);
     this.showTarget(target);
-    this._findMonsIID = target ? templateOf(target) : SECTMonIID.ZMSS;
-    if (!target && !this._autoBatState) MsgToast.Show('敌方建筑已被摧毁');
+    this._findMonsIID = target ? templateOf(target) : BUILDINGS[0];
     this._autoBatState = !target;
-    if (target) this.sendTo(target);
-    else standStill();
+    if (target) {
+      this.sendTo(target);
+    } else {
+      MsgToast.Show('敌方建筑已被摧毁');
+      standStill();
+    }
   }
 
-  private attack(enemy?: AiaPly): boolean {
+  /** With nobody to challenge, the search begins again. */
+  private duel(search: () => void): void {
+    const enemy = this.chooseEnemy();
     this._prvUserID = enemy?.roleModel.userID ?? 0;
-    if (enemy) goFor(enemy);
-    return Boolean(enemy);
-  }
-
-  private searchAgain(search: () => void): void {
-    standStill();
-    this.nextSearch = this.after(SEARCH_AGAIN_MS, this.here(search));
-  }
-
-  private cancelSearch(): void {
-    this.cancel(this.nextSearch);
-    this.nextSearch = null;
+    if (enemy) {
+      goFor(enemy);
+    } else {
+      standStill();
+      this.searchAgain(SEARCH_AGAIN_MS, this.here(search));
+    }
   }
 
   protected entered(): void {
@@ -417,11 +436,14 @@ export class SWBat extends WarBar {
       this.timerDw.stTime(Now(), ETime);
     }
     this.maskClick.active = this.CountDownSpr.node.active = false;
+    this._curDXWarAction = -1;
     if (SectWarWarrior) this.showStatue(SectWarWarrior);
     if (gWarData) this.showWar();
     this.showOwnScore(MyScoreData);
     this.miniMap.init();
-    this.showTarget(this.enemyBuilding());
+    const target = this.enemyBuilding();
+    this.showTarget(target);
+    if (!target) this.autoBtnLi[1].active = false;
     this.markPrey(DisPlayerId);
   }
 
@@ -456,7 +478,7 @@ export class SWBat extends WarBar {
 
   private showBuffs(buffs: readonly proto.SectWarBuff[]): void {
     const known = this._buffList;
-    const fresh = known === buffs ? undefined : buffs.find(({ I }) => known && !known.some((old) => old.I === I));
+    const fresh = known === buffs ? undefined : buffs.find(({ I }) => !known?.some((old) => old.I === I));
     this._buffList = buffs;
     this.buffPan.active = buffs.length > 0;
     while (this.buffPan.childrenCount < buffs.length) this.buffPan.addChild(instantiate(this.buffPan.children[0]));
@@ -491,19 +513,15 @@ export class SWBat extends WarBar {
 
   private statueContested(): void {
     this.setMode('autoDX', true);
-    this.showTarget(undefined);
+    this.autoBtnLi[1].active = false;
     this.carousel.playData('战争雕像已经出现，请前往地图中心争夺');
   }
 
   private statueTaken(isNews: boolean): void {
-    const goesOn = this.AutoState.autoDX;
     this.setMode('autoDX', false);
-    for (const unit of units()) if (templateOf(unit) === SECTMonIID.ZSDX) unit.plates.showHealthBar(false);
-    this.showTarget(this.enemyBuilding());
+    for (const unit of units()) if (isOfSect(unit)) unit.plates.showHealthBar(false);
     if (isNews) this.carousel.playData('宗门的守护神兽已出现在地图内');
-    if (!goesOn) return;
-    this.setMode('autoSS', true);
-    this.resume();
+    else this.autoBtnLi[1].active = Boolean(this.enemyBuilding());
   }
 
   private nameStatue({ Score }: proto.S2CSectWarWarrior): void {
@@ -522,12 +540,11 @@ export class SWBat extends WarBar {
     const stage = PROGRESS.at(index);
     const isKnown = index >= 0 && stage !== undefined;
     for (const label of this.titles) label.string = isKnown ? stage.title : STATUE_TITLE;
-    this.rightBtn[1].active = isKnown;
+    this.rightBtn[0].active = isKnown;
     if (!isKnown) {
-      this.rightBtn[0].active = this.rightBtn[2].active = false;
+      this.rightBtn[2].active = false;
       return;
     }
-    if (!this.rightBtn[0].active) this.rightBtn[2].active = true;
     const score = `进度值:${ConvertNum(statue[stage.all])}/${this.hpOf(BUILDINGS[index])}`;
     this.showScores([{ name: '', score, isOwn: true }], this.DXScoreLi);
     this.myFiVal.string = ConvertNum(statue[stage.own]);
@@ -545,6 +562,7 @@ export class SWBat extends WarBar {
       score: `进度值:${ConvertNum(sect.Score)}/${full}`,
       isOwn: isOwnSect(sect),
     }));
+    this.rightBtn[0].active = true;
     for (const label of this.titles) label.string = STATUE_TITLE;
     this.warrDesc.string = SctM.I.gSctWarCfg('SWWarriorDsc');
     this.myFiVal.string = ConvertNum(MyDamage);
@@ -565,7 +583,7 @@ export class SWBat extends WarBar {
     this.userScore.string = String(score);
     this.topScoreLab.string = `${score}/${SctM.I.gMapScoPri(score) || (this.layer()?.WarriorMax ?? 0)}`;
     this._MyPosState = own?.Team || 1;
-    this.setCd(own?.PVPCD ?? 0);
+    this.setCd(own?.PVPCD ?? 0, true);
   }
 
   private canPay(): boolean {
@@ -576,12 +594,14 @@ export class SWBat extends WarBar {
   private clearAlways(): void {
     MsgToast.Show('开启自动清除cd');
     this._cleanCDAuto = this.checkmark.active = true;
-    if (!this._batCdState) SctN.I.s_SWClearPVPCD({ refused: () => this.clearNoMore() });
+    SctN.I.s_SWClearPVPCD({ refused: () => this.coolDown(SctM.I.MyScoreData?.PVPCD ?? 0) });
   }
 
-  private clearNoMore(): void {
+  /** It isn't paid off any more. */
+  private coolDown(end: number): void {
     this._cleanCDAuto = this.checkmark.active = false;
     if (this.autoUserBat) this.autoUserBat = false;
+    this.setCd(end);
   }
 
   /** The statue's column parts the map between the two sects. */
@@ -599,25 +619,20 @@ export class SWBat extends WarBar {
     return this.isSecondSect ? x < this.statueCell.x : x > this.statueCell.x;
   }
 
-  /** The first kind that stands on the enemy's half, and of that the lowest id. */
   private enemyBuilding(): AiaPly | undefined {
-    const standing = units().filter((unit) => isBuilding(unit) && unit.roleModel.Hp > 0 && this.isOnEnemyHalf(unit));
-    return BUILDINGS.flatMap((id) => standing.filter((unit) => templateOf(unit) === id)).at(0);
+    return units().find((unit) => isBuilding(unit) && unit.roleModel.Hp > 0 && this.isOnEnemyHalf(unit));
   }
 
   private showTarget(target?: AiaPly): void {
-    const button = this.autoBtnLi[1];
-    button.active = Boolean(target);
     const picture = BUILDING_PICTURES[target ? templateOf(target) : SECTMonIID.ZMSS];
-    setSprite(button.need('icon', Sprite), PICTURES + picture);
+    setSprite(this.autoBtnLi[1].need('icon', Sprite), PICTURES + picture);
   }
 
   /** Health bar, name, and the mark of a building that may be attacked. */
   private dress(unit: AiaPly): void {
-    const isStatue = templateOf(unit) === SECTMonIID.ZSDX;
-    if (!isStatue && !isBuilding(unit)) return;
-    unit.plates.showHealthBar(!isStatue || !SctM.I.SectWarWarrior?.State);
-    if (isStatue) return;
+    if (!isOfSect(unit)) return;
+    unit.plates.showHealthBar(true);
+    if (!isBuilding(unit)) return;
     const isEnemys = this.isOnEnemyHalf(unit);
     const sect = SctM.I.gCurCityInfo?.Sects.find((each) => isOwnSect(each) !== isEnemys);
     if (sect && templateOf(unit) !== SECTMonIID.ZMSS) {
@@ -630,8 +645,11 @@ export class SWBat extends WarBar {
   protected unitEntered(unit: AiaPly): void {
     this.findStatue();
     this.dress(unit);
-    if (isBuilding(unit) && this.isOnEnemyHalf(unit)) this.showTarget(this.enemyBuilding());
-    if (this._autoBatState && (templateOf(unit) === this._findMonsIID || isBuilding(unit))) this.resume();
+    if (isBuilding(unit) && this.isOnEnemyHalf(unit)) {
+      this.showTarget(this.enemyBuilding());
+      this.autoBtnLi[1].active = true;
+    }
+    if (this._autoBatState && this._findMonsIID) this.resume();
   }
 
   protected unitTapped(unit: AiaPly, { userID, isDelayLeave, d }: RoleM): void {
@@ -656,9 +674,9 @@ export class SWBat extends WarBar {
       this.collect(unit, false, (id) => SctN.I.s_OpenBox(id));
   }
 
-  /** In the statue's zone somebody may be there to be challenged. */
+  /** Somebody may stand on the statue's court. */
   private walked(): void {
-    if (this.AutoState.autoDX && !this._prvFigMont) this.resume();
+    if (this.AutoState.autoDX && !this._prvFigMont && !this._prvUserID) this.resume();
   }
 
   private markPrey(userId: number): void {
