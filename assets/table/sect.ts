@@ -236,8 +236,8 @@ export const Cfg_XZXS_Condition: Sample<'Cfg_XZXS_Condition_Data'> = [
 ];
 
 export const Cfg_XZXS_Fate: Sample<'Cfg_XZXS_Fate_Data'> = [
-  { Id: 1, PartnerTypes: `${pet}|${fairy}`, PartnerIds: '0|0', Prize: `${ITEM.ingot}:30`, Desc: '宠物与天仙同行' },
-  { Id: 2, PartnerTypes: `${pet}|${warGod}`, PartnerIds: '0|0', Prize: `${ITEM.jade}:5`, Desc: '宠物与战神同行' },
+  { Id: 1, PartnerTypes: `${fairy}|${pet}`, PartnerIds: '0|0', Prize: `${ITEM.ingot}:30`, Desc: '宠物与天仙同行' },
+  { Id: 2, PartnerTypes: `${warGod}|${pet}`, PartnerIds: '0|0', Prize: `${ITEM.jade}:5`, Desc: '宠物与战神同行' },
 ];
 
 export const Cfg_XZXS_Level: Sample<'Cfg_XZXS_Level_Data'> = range(5).map((Level) => ({

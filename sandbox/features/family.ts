@@ -195,11 +195,12 @@ function changePost(player: Player, family: Family, userId: number, post: number
   return TAG.done;
 }
 
-function impeach(player: Player, family: Family): number {
+function impeach(player: Player, family: Family, lasts = IMPEACHMENT): number {
   const since = offlineTimeOf(player, headOf(family)?.Id ?? ownId(player));
   if (!since || secondsOf(player) - since < ABSENCE) return FAMILY_TAG.headPresent;
   if (family.AccuseEndTime) return TAG.failed;
-  family.AccuseEndTime = secondsOf(player) + IMPEACHMENT;
+  family.AccuseEndTime = secondsOf(player) + lasts;
+  appointGain(player, lasts, () => followImpeachment(player));
   for (const member of family.members) member.Accuse = Number(member.Id === ownId(player));
   return TAG.done;
 }
@@ -308,7 +309,7 @@ export default feature({
     const family = wanted === 'none' ? null : byId(player, wanted === 'head' ? VETERAN_FAMILY : NEGLECTED_FAMILY);
     if (familyOf(player) !== (family ?? undefined)) enter(player, family);
     if (family && wanted === 'head') makeHead(family, ownId(player));
-    if (family && wanted === 'impeaching' && !impeach(player, family)) family.AccuseEndTime = secondsOf(player) + 30;
+    if (family && wanted === 'impeaching') impeach(player, family, 30);
   },
   beforeRequest: followImpeachment,
   onLogin: tellAll,

@@ -67,7 +67,6 @@ function mandate(player: Player, pos: number, userId: number): number {
   if (userId && familyOf(player, userId) !== honoured(player)) return FAMILY_TAG.gone;
   if (userId && (now[pos] || now.includes(userId))) return HONOUR_TAG.held;
   honours(player).mandates = now.with(pos, userId);
-  tellHolders(player);
   return TAG.done;
 }
 
@@ -141,8 +140,12 @@ export default feature({
       player.send(ProtoId.S2CSectHonorGetPrize_ID, {
         Tag: isHonoured(player) ? salary.claim(player, 1) : HONOUR_TAG.notHonoured,
       }),
-    C2SSectHonorMandate: (player, { Pos, UserId }) =>
-      player.send(ProtoId.S2CSectHonorMandate_ID, { Tag: mandate(player, Pos, UserId), Pos, UserId }),
+    C2SSectHonorMandate(player, { Pos, UserId }) {
+      const Tag = mandate(player, Pos, UserId);
+      // The client has marked the position already.
+      tellHolders(player);
+      player.send(ProtoId.S2CSectHonorMandate_ID, { Tag, Pos, UserId });
+    },
     C2SSectHonorPraise: (player, { Pos }) =>
       player.send(ProtoId.S2CSectHonorPraise_ID, {
         Tag: praise(player, Pos),

@@ -60,6 +60,7 @@ export default art({
   'i/m/actNte/icon_godBeast': entrance(nature.fang, 'teal', { shape: 'octagon' }),
   'e/boss/ui_8065': glow('ring', '#8cf0d8', 96),
   'e/sect/ui_6415': glow('halo', '#ffb050', 110),
+  'e/sect/ui_6416': glow('ring', '#fff0b0', 110),
   'e/sect/ui_6419': glow('rays', '#ffe08a', 130),
   'e/newAct/honrFm/ui_8155': glow('glint', '#fff0b0', 236, 76),
   ...Object.fromEntries(SKILLS.map(([id, sign, tone]) => [`i/m/sklIcn/sklIcn/${id}`, skill(sign, tone)])),

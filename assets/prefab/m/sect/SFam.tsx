@@ -62,7 +62,7 @@ export default view(SFam, (self) => (
       <sprite src="i/m/sect/fam/halo" x={-268} />
       <Text role="heading" align="left" text="家族光环" x={-216} y={20} />
       <Text ref={self.halo} role="name" fontSize={21} align="left" size={[380, 30]} x={-216} y={-20} />
-      <Btn name="btn_Halo" form="s" tone="jade" text="光环刷新" onTap={self.refreshHalo} x={246} />
+      <Btn name="btn_Halo" node={self.btnHalo} form="s" tone="jade" text="光环刷新" onTap={self.refreshHalo} x={246} />
     </Card>
     <Row gap={20} height={100}>
       <Btn name="btn_Pgl" tone="jade" text="等级加成" onTap={self.compareLevels} />

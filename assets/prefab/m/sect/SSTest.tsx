@@ -10,7 +10,8 @@ const line = { role: 'light', fontSize: 19 } as const;
 export default view(SSTest, (self) => (
   <node name="SSTest">
     <Ownership ref={self.bossPanel} />
-    <node node={self.effects} y={100} />
+    <node node={self.hit} scaleX={-1.8} scaleY={1.8} />
+    <node node={self.triumph} scale={1.5} y={200} />
     <Edge side="topRight">
       <Plate solid node={self.panel} size={[210, 290]} x={248} y={130}>
         <Text ref={self.layer} role="title" fontSize={32} y={116} />

@@ -40,7 +40,6 @@ const stage = view(SWTopUI, (self) => (
       <Btn name="b_TZLead" node={self.b_TZLead} form="l" text="挑战宗主" onTap={self.fightRound} />
       <Btn name="b_Worship" node={self.b_Worship} form="l" text="膜拜" onTap={self.worship} />
       <Btn name="b_Tribute" node={self.b_Tribute} form="l" text="领取供奉" onTap={self.takeTribute} />
-      <Text ref={self.done} role="light" fontSize={26} />
     </node>
   </node>
 ));

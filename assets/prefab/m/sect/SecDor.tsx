@@ -12,7 +12,7 @@ export default view(SecDor, (self) => (
     <node name="right" node={self.n_RDoor} x={4} scaleX={-1}>
       {leaf}
     </node>
-    <node name="light" node={self.n_DAni} />
+    <node name="light" node={self.n_DAni} scale={2.8} />
     <node name="welcome" node={self.n_JY}>
       <sprite src={art('glow')} color="#2b0604" size={[760, 320]} y={340} />
       <TitlePlate text="仙 宗" size={[300, 62]} scale={1.6} y={350} />

@@ -4,7 +4,7 @@ import Level from './com/SecLRI';
 
 export default view(SecLvR, (self) => (
   <DialogPage name="SecLvR" size={[650, 706]}>
-    <Text ref={self.l_type} />
+    <Text ref={self.l_type} role="heading" />
     <VirtualList ref={self.Scr_list} render={self.renderRow} item={Level} size={[590, 576]} />
   </DialogPage>
 ));

@@ -1,17 +1,9 @@
 import { Btn, DialogPage, Field, Row, Text, view } from '#kit';
-import { NAME_LENGTH } from '#s/m/sect/ids';
 import { SecMNm } from '#s/m/sect/zongm/v/SecMNm';
 
 export default view(SecMNm, (self) => (
   <DialogPage name="SecMNm" size={[650, 380]} gap={24}>
-    <Field
-      name="e_SName"
-      ref={self.e_SName}
-      size={[440, 60]}
-      align="center"
-      placeholder={`请输入新名称（最多${NAME_LENGTH}个字）`}
-      box={{ maxLength: NAME_LENGTH }}
-    />
+    <Field name="e_SName" ref={self.e_SName} size={[440, 60]} align="center" placeholder="请输入新名称" />
     <Text node={self.n_Free} role="name" text="首次改名免费" />
     <Row node={self.n_Charge}>
       <Text text="消耗" />

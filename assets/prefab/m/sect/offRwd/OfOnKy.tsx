@@ -6,7 +6,7 @@ export default view(OfOnKy, (self) => (
   <DialogPage
     name="OfOnKy"
     size={[690, 860]}
-    over={<Text ref={self.nothing} role="heading" color={COLOR.caption} active={false} />}
+    over={<Text node={self.nothing} role="heading" color={COLOR.caption} text="没有可以派遣的任务" active={false} />}
   >
     <VirtualList ref={self.list} render={self.listRender} item={Task} size={[630, 700]} gap={4} />
     <Row gap={60}>

@@ -191,10 +191,11 @@ export class SectM extends ModBse {
     figure.scale = scale;
     showFigure(parent, figure);
     if (!withName || !this.LeaderInfo) return;
-    const { WorldName, Nick, FamilyName, RealmLevel } = this.LeaderInfo.d;
+    const { WorldName, Nick, FamilyName, MarryPartnerName, RealmLevel } = this.LeaderInfo.d;
     figure.setRoleModel(this.LeaderInfo);
     figure.plates.userName = WorldStrFormat(WorldName) + Nick;
-    figure.plates.setGang(FamilyName, FamilyName !== '');
+    figure.plates.famName = FamilyName;
+    figure.plates.partName = MarryPartnerName;
     figure.plates.realm = RealmLevel;
   }
 

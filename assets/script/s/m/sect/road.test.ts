@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
@@ -22,7 +22,7 @@ import { SectN } from './SectN';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
-async function enter(query: Record<string, string | number>, ...taps: string[]): Promise<Game> {
+async function enter(query: Record<string, string | number>, ...taps: Parameters<Game['tap']>[0][]): Promise<Game> {
   const game = await playHeadless({ veteran: 1, ...query });
   for (const target of ['btn_Sect', ...taps]) await game.tap(target);
   return game;
@@ -170,7 +170,7 @@ test('a seat pays, is given up, is won from its holder, and its loss is told in 
   await game.tap('seat3');
   await game.see({ text: 'Lv.100 云游散人' });
   const seat = () => [SectM.I.MyMonPos, RDM.I.isRed(RId.Sect_Sign_Montn)];
-  for (const target of ['b_Quit', { text: '确定' }, 'seat2']) await game.tap(target);
+  for (const target of ['b_Quit', 'seat2']) await game.tap(target);
   await game.pass(1);
   expect(seat()).toEqual([0, true]);
   await fight(game, 'b_Fight', 'MontnP');
@@ -298,13 +298,11 @@ test('a skill is raised with what was just bought, and calls from its own sect l
   expect([skill.Sect_level - 1, skill.Sect_level].map(callsAt)).toEqual([false, true]);
 });
 
-test('a later sect record leaves the tab of the mountain window alone', async () => {
-  const game = await enter({}, 'b_ZZ');
-  await game.see('peak1');
-  const changeTab = vi.spyOn(Views.MthPan.I!, 'changeTab');
+test('a later sect record leads the mountain window back to the tab that it was opened with', async () => {
+  const game = await enter({}, 'b_ZZ', { text: '仙宗战' });
+  await game.gone('peak1');
   SectN.I.CInfo();
-  await game.pass(1);
-  expect(changeTab).not.toHaveBeenCalled();
+  await game.see('peak1');
 });
 
 test('the removal of a park buff that is not held adds nothing', () => {

@@ -4,14 +4,13 @@ import { MapID } from '#m/cfg/mapKinds';
 import { Link } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { Views } from '#m/ui/Views';
 import { MailM } from '#s/m/mail/MailM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { trial } from '#sandbox/features/godBeast';
 import { postOf } from '#sandbox/sect/kin';
 import { familyOf, moveToFamily, ownSect } from '#sandbox/sect/roster';
-import { attrs, countOf, setAttrs } from '#sandbox/services';
+import { attrs, countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
@@ -23,8 +22,6 @@ import { HourFMM } from '../honrFm/HourFMM';
 import { HourFMN } from '../honrFm/HourFMN';
 import { FamilyPos } from '../ids';
 import { SectM } from '../SectM';
-import { FamCrtKind } from './ids';
-import { FamCrt } from './v/FamCrt';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 type Target = Parameters<Game['tap']>[0];
@@ -37,16 +34,6 @@ const TRIAL = { text: '试炼' };
 async function tapAll(game: Game, ...targets: Target[]): Promise<void> {
   for (const target of targets) await game.tap(target);
 }
-
-test('the founding dialog goes when another family takes the role in', async () => {
-  const game = await playHeadless({ veteran: 1 });
-  setAttrs(game.player, { FamilyId: '' });
-  await game.rest();
-  FamCrt.show(FamCrtKind.create);
-  await game.see('FamCrt');
-  setAttrs(game.player, { FamilyId: '3' });
-  await game.gone('FamCrt');
-});
 
 async function enter(query: Record<string, string>, ...targets: Target[]): Promise<Game> {
   const game = await playHeadless({ veteran: 1, ...query });
@@ -91,10 +78,9 @@ test('what may be donated calls again on a new day', async () => {
   await game.until('a new day', calls);
 });
 
-test('an expelled member loses the family record and its open popup, and keeps what was reached', async () => {
-  const game = await enter({}, 'b_JZ', 'btn_Donate');
+test('an expelled member loses the family record, and keeps what was reached', async () => {
+  const game = await enter({}, 'b_JZ');
   moveToFamily(game.player, attrs(game.player).UserId, null);
-  await game.gone('FamDnt');
   await game.see('SFamList');
   expect(SectM.I.getFamInfo()).toBeNull();
   await game.until('the levels by mail', () => MailM.I.list().some(({ Title }) => Title === '家族等级奖励'));
@@ -219,9 +205,7 @@ test('on Sunday night the arena closes, and its rankings are settled', async () 
 test('without a family the match button leads to the families, whose empty list has one page', async () => {
   const game = await playHeadless({ veteran: 1, family: 'none' });
   Link.I.To(FamCptFn.arena);
-  await game.see('FamCpt');
-  Views.FamTem.Show();
-  await game.tap('FamTem/btnMatch');
+  await game.tap('BtnMatch');
   await game.see({ text: '1/3', within: 'SFamList' });
   game.player.send(ProtoId.S2CFamilyList_ID, {});
   await game.see({ text: '1/1', within: 'SFamList' });

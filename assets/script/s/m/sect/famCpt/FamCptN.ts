@@ -73,8 +73,8 @@ export class FamCptN extends NetBse {
     this.ask(P.C2SFamilyJJCAdd_ID, { UserId, Pos }, P.S2CFamilyJJCAdd_ID);
   }
 
-  csFamJoin(refused?: () => void): void {
-    this.ask(P.C2SFamilyJJCJoin_ID, {}, P.S2CFamilyJJCJoin_ID, { refused });
+  csFamJoin(): void {
+    this.ask(P.C2SFamilyJJCJoin_ID, {}, P.S2CFamilyJJCJoin_ID);
   }
 
   csFamRank(): void {

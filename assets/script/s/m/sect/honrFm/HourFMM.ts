@@ -20,8 +20,9 @@ export class HourFMM extends ModBse {
   }
 
   set playerArr(holders: HonorHolder[]) {
+    if (holders.length <= this.holders.length) this.posArr.fill(0);
+    for (const { Pos } of holders) this.uptPosSta(Pos, 1);
     this.holders = holders;
-    this.posArr = this.posArr.map((_, at) => Number(holders.some(({ Pos }) => Pos === at)));
   }
 
   uptPosSta(pos: number, flag: number): void {

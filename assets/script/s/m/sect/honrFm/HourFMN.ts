@@ -35,16 +35,11 @@ export class HourFMN extends NetBse {
     this.ask(P.C2SSectHonorPraise_ID, { Pos }, P.S2CSectHonorPraise_ID);
   }
 
-  /** The position is marked at once, and unmarked again by a refusal. User 0 clears it. */
+  /** The position is marked at once; the next list of the holders corrects it. User 0 clears it. */
   c_Mandate(Pos: number, UserId: number): void {
-    const model = HourFMM.I;
-    const before = model.posArr[Pos];
-    const outcomes = {
-      done: () => Pos && UserId && MsgToast.Show('授权成功'),
-      refused: () => model.uptPosSta(Pos, before),
-    };
-    if (this.ask(P.C2SSectHonorMandate_ID, { Pos, UserId }, P.S2CSectHonorMandate_ID, outcomes))
-      model.uptPosSta(Pos, Pos && !UserId ? 0 : 1);
+    const done = () => Pos && UserId && MsgToast.Show('授权成功');
+    HourFMM.I.uptPosSta(Pos, Pos && !UserId ? 0 : 1);
+    this.ask(P.C2SSectHonorMandate_ID, { Pos, UserId }, P.S2CSectHonorMandate_ID, { done });
   }
 
   c_MandateList(): void {

@@ -5,7 +5,7 @@ import type { S2CPlayerXZXS, XZXSPartner, XZXSTask } from '#types/proto';
 import { PartnerKind } from '../ids';
 import type { PtrHead } from './PtrHead';
 import { headOf, ownHeads, recordOf } from './pools';
-import { fateHolds, fits, isSamePartner, type Wish, wishesOf, wishFor } from './rules';
+import { fateHolds, fits, isAlike, isSamePartner, type Wish, wishesOf, wishFor } from './rules';
 
 type Key = 'Rarity' | 'Quality' | 'Type' | 'Reborn' | 'Level' | 'Star' | 'IId';
 
@@ -16,6 +16,20 @@ const KEYS: Record<number, Key[] | undefined> = {
   [PartnerKind.warGod]: ['Quality', 'IId'],
 };
 const FILLERS = [PartnerKind.pet, PartnerKind.fairy, PartnerKind.warGod];
+
+/** The first fate partner of the condition's kind who is not in the team yet. One who does not meet it ends the search. */
+function fateFor(
+  { PartnerType, PartnerId, Quality, Rarity }: Wish,
+  fated: readonly PtrHead[],
+  team: readonly PtrHead[],
+) {
+  for (const head of fated.filter(({ sysType }) => sysType === PartnerType)) {
+    const isNamed = !PartnerId || head.Id === `${PartnerId}`;
+    if (!isNamed || head.Quality < Quality || head.Rarity < Rarity) return undefined;
+    if (!team.some(({ sysType, IId }) => sysType === PartnerType && IId === head.IId)) return head;
+  }
+  return undefined;
+}
 
 /** The bounty tasks, and the choice of partners for them. */
 export class SectORM extends ModBse {
@@ -65,9 +79,9 @@ export class SectORM extends ModBse {
     return this.lent.filter(({ PType }) => PType === kind).map(headOf);
   }
 
-  isServing(head: PtrHead): boolean {
+  isServing(head: PtrHead, isSame = isSamePartner): boolean {
     const record = recordOf(head);
-    return this.tasks.some(({ partners }) => partners.some((each) => isSamePartner(each, record)));
+    return this.tasks.some(({ partners }) => partners.some((each) => isSame(each, record)));
   }
 
   checkFate(fateId: number, heads: readonly PtrHead[]): boolean {
@@ -95,7 +109,7 @@ export class SectORM extends ModBse {
     keys: readonly Key[],
     ...wished: Parameters<typeof wishFor>
   ) {
-    const isFree = (head: PtrHead) => !chosen.some((each) => each.is(head)) && !this.isServing(head);
+    const isFree = (head: PtrHead) => !chosen.some(({ Id }) => Id === head.Id) && !this.isServing(head, isAlike);
     return this.matchHd(
       pool.filter((head) => fits(recordOf(head), wishFor(...wished)) && isFree(head)),
       keys,
@@ -114,24 +128,20 @@ export class SectORM extends ModBse {
       const head = this.getOnePartner(PartnerType, heads, PartnerId, Quality, Rarity);
       return head !== undefined && heads.push(head) > 0;
     };
-    const wishes = wishesOf(this.getFate(task.TaskFateId));
     const fated: PtrHead[] = [];
     const team: PtrHead[] = [];
-    const spare = () => fated.filter((head) => !team.some((each) => each.is(head)));
-    for (const wish of wishes) add(fated, wish);
+    for (const wish of wishesOf(this.getFate(task.TaskFateId))) add(fated, wish);
     let areMet = true;
     for (const condition of this.conditionsOf(task)) {
       for (let turn = 0; turn < condition.PartnerNum; turn++) {
-        const head = spare().find((each) => fits(recordOf(each), condition));
+        const head = fateFor(condition, fated, team);
         if (head) team.push(head);
         else if (!add(team, condition)) areMet = false;
       }
     }
     if (areMet) {
-      // A partner whom a condition has brought may answer for the fate too, and leaves the place to the others.
-      const open = wishes.filter((wish) => !team.some((head) => fits(recordOf(head), wish)));
-      const isWanted = (head: PtrHead) => open.some((wish) => fits(recordOf(head), wish));
-      team.push(...spare().sort((a, b) => Number(isWanted(b)) - Number(isWanted(a))));
+      const rest = fated.filter((head) => !team.some((each) => each.is(head)));
+      team.push(...rest);
       for (const kind of FILLERS) while (team.length < task.PartnerNum && add(team, wishFor(kind)));
     }
     return team.slice(0, task.PartnerNum);

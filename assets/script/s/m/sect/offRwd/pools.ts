@@ -13,6 +13,8 @@ import { PartnerKind } from '../ids';
 import { PtrHead } from './PtrHead';
 
 const PORTRAIT = 2;
+/** The items that show the two fairy boys whom no item unlocks. */
+const PLAIN_BOYS: Record<number, number | undefined> = { 1117101: 5_014_201, 1118101: 5_014_202 };
 
 function petLook(species: number, type: number): Partial<PtrHead> {
   const { Name = '', Rarity = 0 } = Config.I.GetPetInfoById(species) ?? {};
@@ -29,12 +31,12 @@ function skinLook(id: number): Partial<PtrHead> {
   if (id === PLAIN_WAR_GOD.id)
     return { Name: PLAIN_WAR_GOD.name, Quality: PLAIN_WAR_GOD.quality, AnimId: PLAIN_WAR_GOD.item };
   const skin = Config.I.Cfg_Skin_Data[id];
-  const item = Config.I.GetCfgItem(skin?.UnlockItem || id);
+  const item = Config.I.GetCfgItem(skin?.UnlockItem || PLAIN_BOYS[id] || id);
   const picture = gtSkId(item?.PicID ?? '');
   return {
     Name: skin?.Name ?? '',
     Quality: item?.Quality ?? 0,
-    AnimId: Number(picture) || 0,
+    AnimId: Number(picture) || PLAIN_BOYS[id] || 0,
     AnimStr: picture && `i/m/bag/itIcon/${picture}`,
   };
 }

@@ -31,5 +31,7 @@ export function wishesOf(fate: Fate | undefined): Wish[] {
 export const fateHolds = (partners: readonly Partner[], fate: Fate | undefined) =>
   fate !== undefined && wishesOf(fate).every((wish) => partners.some((partner) => fits(partner, wish)));
 
+/** Whoever owns them. */
+export const isAlike = (a: XZXSPartner, b: XZXSPartner) => a.PType === b.PType && a.Id === b.Id && a.IdStr === b.IdStr;
 export const isSamePartner = (a: XZXSPartner, b: XZXSPartner) =>
-  a.PType === b.PType && a.Id === b.Id && a.IdStr === b.IdStr && a.UserId === b.UserId && a.AreaId === b.AreaId;
+  isAlike(a, b) && a.UserId === b.UserId && a.AreaId === b.AreaId;

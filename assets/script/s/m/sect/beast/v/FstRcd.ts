@@ -25,7 +25,6 @@ export class FstRcd extends WinSm<WinFS1> {
 
   override onShow(): void {
     E.I.addE(EId.On_SS_GAPRecord, this.draw, this);
-    E.I.addE(EId.On_Game_ServerAge, () => SectN.I.cSGAPRecord(), this);
     this.uptPerS();
     SectN.I.cSGAPRecord();
   }

@@ -22,8 +22,6 @@ export class SSSUI extends CmpBse {
 
   override onLoad(): void {
     E.I.addE(EId.On_Sect_SSInfo, this.initUID, this);
-    // The progress starts again with each trial.
-    E.I.addE(EId.On_ActTime_Change, this.refreshUI, this);
     SectM.I.showSS(this.beast, 1);
   }
 

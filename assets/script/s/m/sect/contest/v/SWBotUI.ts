@@ -60,7 +60,6 @@ export class SWBotUI extends CmpBse {
     E.I.addEach([EId.On_Sect_TimeSam, EId.On_Sect_StateChange, EId.On_Sect_FReports], this.follow, this);
     E.I.addEach([EId.On_ActivityKuaFuIconChange, EId.On_SectInfo], () => SectN.I.CSSASTime(), this);
     E.I.addE(EId.On_Sect_MyRank, this.showOwn, this);
-    E.I.addE(EId.On_FightResult_Close, () => this.own.node.active && SectN.I.CSLFMRank(), this);
     this.own.node.active = false;
     this.follow();
   }

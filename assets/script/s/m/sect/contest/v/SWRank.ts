@@ -17,7 +17,6 @@ export class SWRank extends CmpBse {
   condition!: Label;
 
   private entries: SectRankEntry[] = [];
-  private stage = ContestStage.waiting;
 
   override onLoad(): void {
     E.I.addE(EId.On_Sect_FightRank, this.draw, this);
@@ -27,14 +26,8 @@ export class SWRank extends CmpBse {
     this.refreshUI();
   }
 
-  /** The defence has posts, which the server names with its rows. */
-  override uptPerS(): void {
-    if (this.stage !== SectM.I.contestStage) this.refreshUI();
-  }
-
   refreshUI(): void {
     const model = SectM.I;
-    this.stage = model.contestStage;
     this.condition.string = model.SectInfo?.Leader ? '' : `上榜条件：最高伤害达到${ConvertNum(model.getLeadFightB())}`;
     SectN.I.CSLFRank();
   }

@@ -46,7 +46,6 @@ export class SWTopUI extends CmpBse {
   b_TZLead!: Node;
   b_Worship!: Node;
   b_Tribute!: Node;
-  done!: Label;
 
   private stage = ContestStage.waiting;
 
@@ -112,8 +111,6 @@ export class SWTopUI extends CmpBse {
     this.b_TZLead.need('Label', Label).string = isMaster ? '迎战' : '挑战宗主';
     this.b_Worship.active = mayPayRespects && !isMaster;
     this.b_Tribute.active = mayPayRespects && isMaster;
-    this.done.node.active = this.plate.active && !mayPayRespects;
-    this.done.string = isMaster ? '今日供奉已领取' : '今日已膜拜';
   }
 
   private showStatue(): void {

@@ -34,10 +34,6 @@ export class SWarPan extends PagedWindow {
   }
 
   private setBtn(): void {
-    for (const tab of [FIRST_RANKING, RANKING]) {
-      const isShown = this.checkBtnDisplay(tab);
-      if (!isShown && this.tabs[tab].active) this.changeTab(STAGE);
-      this.winframe.showTab(tab, isShown);
-    }
+    for (const tab of [FIRST_RANKING, RANKING]) this.winframe.showTab(tab, this.checkBtnDisplay(tab));
   }
 }

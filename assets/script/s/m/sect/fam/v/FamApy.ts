@@ -7,7 +7,6 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
-import { endsWithFamily } from '../../zongm/v/endsWithFamily';
 import { FamAIt } from './FamAIt';
 
 /** Those who ask to join the family. */
@@ -20,7 +19,6 @@ export class FamApy extends WinSm<WinFS1> {
   noDtTip!: Node;
 
   override onShow(): void {
-    endsWithFamily(this);
     E.I.addE(EId.On_Sect_FamApply, this.draw, this);
     this.draw();
     SectN.I.CFamApplyList();

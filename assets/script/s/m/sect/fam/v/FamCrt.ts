@@ -16,11 +16,9 @@ import { PriceTag } from '#s/com/v/PriceTag';
 import { ensureOne } from '#s/m/bag/costs';
 import { checkText } from '#s/m/set/nameCheck';
 import { loopOn } from '#s/uts/loopingSheet';
-import { ProtoId } from '#types/proto';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
 import { GREEN, RED } from '../../texts';
-import { endsWithFamily } from '../../zongm/v/endsWithFamily';
 import { FamCrtKind as Kind } from '../ids';
 
 const TITLES = ['创建家族', '家族改名', '修改族徽', '修改宗徽'];
@@ -70,8 +68,6 @@ export class FamCrt extends WinSm<WinFS1> {
     E.I.addE(EId.On_SectSetSymbolId, this.colse, this);
     E.I.addE(EId.On_Sect_FamInfo, this.showRenameWait, this);
     this.e_FName.node.on('text-changed', this.onTyped, this);
-    if (kind === Kind.rename || kind === Kind.badge) endsWithFamily(this);
-    if (kind === Kind.create) E.I.addE(RoleM.I.getAttrEId('FamilyId'), this.giveUp, this);
     this.setDt(kind);
   }
 
@@ -154,11 +150,6 @@ export class FamCrt extends WinSm<WinFS1> {
     }
     // The strip has its length once it has been laid out.
     this.scheduleOnce(() => (chosen < BADGES_IN_SIGHT ? this.scr_N.scrollToLeft(0.2) : this.scr_N.scrollToRight(0.2)));
-  }
-
-  /** Another family has taken the role in. While the own one is being founded, that is what the news means. */
-  private giveUp(): void {
-    if (!SectN.I.isAsking(ProtoId.C2SFamilyCreate_ID)) this.colse();
   }
 
   private onCreated(): void {

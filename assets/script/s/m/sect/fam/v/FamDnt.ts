@@ -9,7 +9,6 @@ import { RedN } from '#s/m/redDot/RedN';
 import { RId } from '#s/m/redDot/RId';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
-import { endsWithFamily } from '../../zongm/v/endsWithFamily';
 import { DntItm } from './DntItm';
 
 /** What can be given to the family. */
@@ -22,10 +21,8 @@ export class FamDnt extends WinSm<WinFS1> {
   readonly rewardData = SectM.I.getFamGiveInfo();
 
   override onShow(): void {
-    endsWithFamily(this);
     E.I.addE(EId.On_Sect_FamDnt, this.draw, this);
     E.I.addEach([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.ask, this);
-    this.draw();
     this.ask();
   }
 

@@ -5,7 +5,6 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { toDateFormat } from '#m/uts/durations';
 import { ConvertNum } from '#m/uts/numbers';
-import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import type { RHead } from '#s/com/RHead';
 import { NodVip } from '#s/com/v/NodVip';
@@ -51,22 +50,15 @@ export class FamMIt extends CmpBse {
     this.l_State.string = OfflineTime ? lastSeen(OfflineTime) : '在线';
     this.l_State.node.color = OfflineTime ? '#ab9495' : GREEN;
     this.N_Tanhe.active = this.accuse > 0;
-    this.showImpeachment();
+    this.uptPerS();
   }
 
   override uptPerS(): void {
-    this.showImpeachment();
-    if (!this.accuse || this.accuse > Now()) return;
-    this.accuse = 0;
-    E.I.onE(EId.On_Sect_FanRefresh);
+    this.l_TH.string = this.accuse ? toDateFormat(this.accuse, 'H时i分s秒') : '';
   }
 
   operate(): void {
     const data = this.itemData;
     if (data) E.I.onE(EId.On_Fam_ClickU, { data, index: this.index, offline: daysOffline(data) });
-  }
-
-  private showImpeachment(): void {
-    this.l_TH.string = this.accuse ? toDateFormat(this.accuse, 'H时i分s秒') : '';
   }
 }

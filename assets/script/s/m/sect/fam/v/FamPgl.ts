@@ -6,7 +6,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { SectM } from '../../SectM';
-import { endsWithFamily } from '../../zongm/v/endsWithFamily';
 import { FamSkil } from './FamSkil';
 
 const HALOS_IN_SIGHT = 4;
@@ -35,7 +34,6 @@ export class FamPgl extends WinSm<WinFS1> {
   btn_R!: Node;
 
   override onShow(): void {
-    endsWithFamily(this);
     E.I.addE(EId.On_Sect_FamPgl, this.draw, this);
     this.draw();
   }

@@ -8,7 +8,6 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { inGreen } from '#m/uts/tints';
 import { SectM } from '../../SectM';
-import { endsWithFamily } from '../../zongm/v/endsWithFamily';
 import { SecPLI } from '../../zongm/v/SecPLI';
 
 /** The member cap, and what each level of the family opens. */
@@ -23,7 +22,6 @@ export class FamPgl1 extends WinSm<WinFS1> {
   private readonly rights = Config.I.getFamRightInfo().filter(Boolean);
 
   override onShow(): void {
-    endsWithFamily(this);
     E.I.addE(EId.On_Sect_FamPgl, this.draw, this);
     this.draw();
   }

@@ -5,7 +5,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { ConvertNum } from '#m/uts/numbers';
 import { shareOf } from '#s/com/PrgBase';
 import { FamCptFn } from '../../famCpt/ids';
@@ -39,6 +38,7 @@ export class SFam extends CmpBse {
   headsOnly!: Node;
   bonuses!: Node;
   halo!: Label;
+  btnHalo!: Node;
 
   private onlineCount = 0;
 
@@ -56,7 +56,7 @@ export class SFam extends CmpBse {
     const model = SectM.I;
     const family = model.getFamInfo();
     if (!family) return;
-    const { Name, Level, Exp, SymbolId, Members, HaloId } = family;
+    const { Name, Level, Exp, SymbolId, Members, HaloId, OfferedHaloId } = family;
     const [row, next] = [Level, Level + 1].map((level) => Config.I.Cfg_Family_Level_Data[level]);
     const head = Members.find(({ Pos }) => Pos === FamilyPos.head);
     const own = Members.find(({ Id }) => Id === RoleM.I.d.UserId);
@@ -74,6 +74,7 @@ export class SFam extends CmpBse {
     this.online.string = `+${this.onlineCount * PERCENT_PER_ONLINE}%`;
     this.headsOnly.active = own?.Pos === FamilyPos.head;
     this.halo.string = s_name ? `【${s_name}】${s_Desc}` : '尚未启用家族光环';
+    this.btnHalo.active = OfferedHaloId > 0;
     FamSkil.fill(this.bonuses, model.getFamBuff(Level));
   }
 
@@ -94,9 +95,7 @@ export class SFam extends CmpBse {
   }
 
   refreshHalo(): void {
-    const SkillId = SectM.I.getFamInfo()?.OfferedHaloId;
-    if (SkillId) FamHalo.show({ SkillId });
-    else MsgToast.Show('提升家族等级可解锁更多光环');
+    FamHalo.show({ SkillId: SectM.I.getFamInfo()?.OfferedHaloId ?? 0 });
   }
 
   donate(): void {

@@ -22,7 +22,7 @@ import { FamTem } from './FamTem';
 import { FmCtMt } from './FmCtMt';
 import type { FmCtRd } from './FmCtRd';
 import type { FmRole } from './FmRole';
-import { hasFamily, isReady } from './readiness';
+import { hasFamily, isClosed, isReady, noTeam, noTimes } from './readiness';
 
 const PAUSE = 3;
 const CLOSED = `活动每日${ARENA_HOURS.from}-${ARENA_HOURS.until}开启`;
@@ -124,7 +124,8 @@ export class FamCpt extends CmpBse {
   }
 
   private check(): boolean {
-    const ready = isReady(CLOSED, () => FamCptN.I.csGetFamilyJJCData());
+    const team = noTeam(() => FamCptN.I.csGetFamilyJJCData());
+    const ready = hasFamily() && isReady([isClosed(CLOSED), team, noTimes()]);
     if (!ready) this.setAuto(false);
     return ready;
   }

@@ -2,14 +2,17 @@ import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { SetGrey } from '#m/uts/sprites';
+import { SectFn, SectTab } from '../../ids';
+import { toggleWindow } from '../../windows';
 import { FamCptM } from '../FamCptM';
 import { FmCtMt } from './FmCtMt';
 import type { FmRole } from './FmRole';
-import { isReady } from './readiness';
+import { isClosed, isReady, noTeam, noTimes } from './readiness';
 
 /** The line-up of the arena team. */
 export class FamTem extends WinSm<WinFS1> {
@@ -27,8 +30,9 @@ export class FamTem extends WinSm<WinFS1> {
   }
 
   match(): void {
-    if (!RoleM.I.d.FamilyId) this.colse();
-    if (!isReady('活动未开启')) return;
+    const joinFirst = () => toggleWindow(UI_PH.SectPan, SectFn.skills, SectTab.skills);
+    const stranger = [!RoleM.I.d.FamilyId, '请先加入家族', joinFirst] as const;
+    if (!isReady([stranger, noTeam(), noTimes(), isClosed('活动未开启')])) return;
     FamCptM.I.cancelAutoFt();
     E.I.onE(EId.On_Cancel_Jzjj_Auto);
     FmCtMt.Show();

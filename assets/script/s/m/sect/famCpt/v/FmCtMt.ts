@@ -30,7 +30,6 @@ export class FmCtMt extends CmpBse {
   }
 
   giveUp(): void {
-    if (!this.isValid) return;
     this.colse();
     E.I.onE(EId.On_Cancel_Jzjj_Auto);
   }
@@ -39,7 +38,7 @@ export class FmCtMt extends CmpBse {
     this.matching.active = this._leftT > 0;
     this.tip.active = !this.matching.active;
     this.countdown.string = this._leftT;
-    this.after(1000, this._leftT-- > 0 ? () => this.tick() : () => FamCptN.I.csFamJoin(() => this.giveUp()));
+    this.after(1000, this._leftT-- > 0 ? () => this.tick() : () => FamCptN.I.csFamJoin());
   }
 
   private onJoined({ Tag }: { Tag: number }): void {

@@ -11,7 +11,6 @@ import { roleName } from '../../texts';
 import { FamCptM } from '../FamCptM';
 import { FamCptN } from '../FamCptN';
 import { FamMer } from './FamMer';
-import { hasFamily } from './readiness';
 
 const EXACT_BELOW = 1e8;
 
@@ -40,9 +39,9 @@ export class FmRole extends CmpBse {
     this.UserId = record?.UserId ?? 0;
     this.nick.string = role ? roleName(role) : '邀请队友加入';
     this.nick.node.color = role ? '#46ff69' : '#ffffff';
-    this.power.string = role
-      ? `战力 ${role.FightValue < EXACT_BELOW ? role.FightValue : ConvertNum(role.FightValue)}`
-      : '虚位以待';
+    this.power.node.active = Boolean(role);
+    if (role)
+      this.power.string = `战力 ${role.FightValue < EXACT_BELOW ? role.FightValue : ConvertNum(role.FightValue)}`;
     this.silhouette.active = !role;
     this.btnAdd.active = !role && !isCaptain;
     this.markInvitation();
@@ -52,7 +51,7 @@ export class FmRole extends CmpBse {
   }
 
   invite(): void {
-    if (hasFamily()) FamMer.Show(this.slot);
+    FamMer.Show(this.slot);
   }
 
   dismiss(): void {

@@ -13,20 +13,14 @@ export function hasFamily(): boolean {
   return false;
 }
 
-/** Outside its hours the arena neither plays nor sells matches. */
-export function isOn(closedText: string): boolean {
-  if (!hasFamily()) return false;
-  if (FamCptM.I.famState > 0) return true;
-  MsgToast.Show(closedText);
-  return false;
-}
+type Hindrance = readonly [applies: boolean, text: string, help?: () => void];
 
-export function isReady(closedText: string, onNoTeam?: () => void): boolean {
-  if (!isOn(closedText)) return false;
-  const hindrances: [boolean, string, (() => void)?][] = [
-    [!FamCptM.I.gisMatch(), '请先组建您的队伍', onNoTeam],
-    [RoleM.I.d.FamilyJJC_TimesLeft <= 0, '挑战次数不足'],
-  ];
+export const noTeam = (help?: () => void): Hindrance => [!FamCptM.I.gisMatch(), '请先组建您的队伍', help];
+export const noTimes = (): Hindrance => [RoleM.I.d.FamilyJJC_TimesLeft <= 0, '挑战次数不足'];
+export const isClosed = (text: string): Hindrance => [FamCptM.I.famState <= 0, text];
+
+/** Tells the first that applies, or else of a running fight. */
+export function isReady(hindrances: readonly Hindrance[]): boolean {
   const [, text, help] = hindrances.find(([applies]) => applies) ?? [];
   if (text) MsgToast.Show(text);
   help?.();

@@ -1,9 +1,5 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { levelText } from '#m/uts/packedNumbers';
@@ -33,17 +29,10 @@ export class MthGrd extends WinSm<WinFS1> {
     this.p_HP.progress = shareOf(data.Hp, data.HpMax);
     this.b_Quit.active = data.UserId === RoleM.I.d.UserId;
     this.b_Fight.active = !this.b_Quit.active;
-    const holdsSeat = () => SectM.I.MonAllPInfo?.Players[pos - 1]?.UserId === data.UserId;
-    E.I.addE(EId.On_Sect_Seats, () => holdsSeat() || this.colse(), this);
   }
 
   giveUp(): void {
-    const { selecInx } = SectM.I;
-    const func = () => SectN.I.CSSectImGiveUp(selecInx, this.pos);
-    MsgBox.ShowWithColor('放弃后，距下次发放的驻守时间将作废，是否放弃驻守？', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { func },
-    });
+    SectN.I.CSSectImGiveUp(SectM.I.selecInx, this.pos);
     this.colse();
   }
 

@@ -1,4 +1,3 @@
-import { loader } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -25,19 +24,15 @@ export class MthPan extends PagedWindow {
     { prefabName: 'p/m/sect/yjfx/YjfxMn', opensWith: FUNCTION.sect, badge: RId.Sect_YJFX_Tab },
   ];
 
-  /** The pages need the sect's record, so the first is shown when that has come. */
-  override init(args: [tab?: number]): void {
-    const begin = () => {
-      E.I.remE(EId.On_SectInfo, begin, this);
-      super.init(args);
-    };
-    E.I.addE(EId.On_SectInfo, begin, this);
+  /** The pages need the sect's record. Each new one leads back to the tab that the window was opened with. */
+  override init([tab]: [tab?: number]): void {
+    this.markTabs();
+    E.I.addE(EId.On_SectInfo, () => this.changeTab(tab), this);
     SectN.I.CInfo();
   }
 
   override checkBtnDisplay(tab: number): boolean {
     if (tab === GUARD) return true;
-    if (!loader.has('prefab', this.pages[tab].prefabName)) return false;
     return tab === WAR ? OpenLmtM.canShow(SectFn.war) : OpenLmtM.canShow(FUNCTION.swordRace) && YJFXM.I.getActId() > 0;
   }
 }

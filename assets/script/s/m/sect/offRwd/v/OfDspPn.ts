@@ -1,6 +1,4 @@
 import type { Label, Node, RichText, Toggle } from '#engine';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -47,7 +45,6 @@ export class OfDspPn extends PartnerBoard {
     this.begin(task.PartnerNum);
     SectORN.I.C2SOtherHelpPartner();
     this.place(task.partners.map(headOf));
-    E.I.addE(EId.S2CPlayerXZXS, this.closeIfGone, this);
   }
 
   override onDestroy(): void {
@@ -80,12 +77,6 @@ export class OfDspPn extends PartnerBoard {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { func: start },
     });
-  }
-
-  /** With a new day the sect offers other tasks. */
-  private closeIfGone(): void {
-    if (SectORM.I.tasks.some(({ TaskId }) => TaskId === this.taskData.TaskId)) return;
-    this.colse();
   }
 
   protected override candidates(): PtrHead[] {

@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -18,7 +18,7 @@ export class OfOnKy extends WinSm<WinFS1> {
   }
 
   list!: List;
-  nothing!: Label;
+  nothing!: Node;
 
   private dataArr: XZXSTask[] = [];
   private readonly unticked = new Set<number>();
@@ -56,10 +56,7 @@ export class OfOnKy extends WinSm<WinFS1> {
       const partners = tempTskPtrs.get(task.TaskId);
       return task.TaskState === BountyState.offered && partners?.length ? new Msg.XZXSTask({ ...task, partners }) : [];
     });
-    const has = (state: BountyState) => tasks.some(({ TaskState }) => TaskState === state);
-    const lacking = has(BountyState.done) ? '请先领取已完成的悬赏，召回伙伴' : '空闲的伙伴不足以完成任务';
-    this.nothing.node.active = this.dataArr.length === 0;
-    this.nothing.string = has(BountyState.offered) ? lacking : '没有可以派遣的任务';
+    this.nothing.active = this.dataArr.length === 0;
     this.list.numItems = this.dataArr.length;
   }
 

@@ -9,12 +9,14 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { numbersOf } from '#m/uts/itemTexts';
 import { randomNum } from '#m/uts/numbers';
 import { GuideM } from '#s/m/guide/GuideM';
 import { Bottom1 } from '#s/m/main/Bottom1';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
+import { openBig } from '#s/uts/openBig';
 import { S_PanN, SectFn, SectJob, SectTab } from '../../ids';
 import { SectM } from '../../SectM';
 import { toggleWindow } from '../../windows';
@@ -23,12 +25,19 @@ interface Building {
   button: 'b_XD' | 'b_JZ' | 'b_XF' | 'b_DX' | 'b_ZZ' | 'b_MC' | 'b_SS';
   window: string;
   opensWith: number;
-  tab?: number;
+  /** Of the sect’s window, which two buildings share. */
+  tab?: SectTab;
   badge?: number;
 }
 
 const BUILDINGS: Record<S_PanN, Building> = {
-  [S_PanN.P_XD]: { button: 'b_XD', window: UI_PH.SectPan, opensWith: FUNCTION.sect, badge: RId.Sect_SceneHall },
+  [S_PanN.P_XD]: {
+    button: 'b_XD',
+    window: UI_PH.SectPan,
+    opensWith: FUNCTION.sect,
+    tab: SectTab.hall,
+    badge: RId.Sect_SceneHall,
+  },
   [S_PanN.P_JZ]: { button: 'b_JZ', window: 'p/m/sect/SFamPan', opensWith: SectFn.family, badge: RId.Sect_SceneFam },
   [S_PanN.P_XF]: {
     button: 'b_XF',
@@ -43,15 +52,10 @@ const BUILDINGS: Record<S_PanN, Building> = {
   [S_PanN.P_SS]: { button: 'b_SS', window: UI_PH.SSSPan, opensWith: SectFn.godBeast, badge: RId.Sect_SceneSS },
 };
 
-/** Where the birds come from, and where each of their flights ends. */
-const NEST = { x: -560, y: 640 };
-const FLIGHT_ENDS = [
-  [560, 380],
-  [560, 40],
-  [520, -420],
-  [160, -860],
-];
-const BIRD_SPEED = 90;
+const NEST = '-800|990';
+const FLIGHT_ENDS = ['560|380', '560|40', '520|-420', '160|-860'];
+/** Beyond this x a flight ends at its right end, else at its foot. */
+const STEEP = 180;
 const [COVERED, UNCOVERED] = [1, 2] as const;
 
 /** The sect's home: seven buildings above the clouds. */
@@ -72,12 +76,15 @@ export class SScene extends CmpBse {
   b_MC!: Node;
   b_SS!: Node;
   b_close!: Node;
+  fly_path = FLIGHT_ENDS.map((End_pos) => ({ Start_pos: NEST, End_pos }));
   /** The statue, and its title. */
   d_DX!: Node;
   d_Title!: Node;
   n_SSXX!: Node;
   sectName!: Label;
 
+  /** By bird. */
+  private readonly curPaths = [0, 0];
   private statueOf = -1;
 
   override start(): void {
@@ -98,7 +105,6 @@ export class SScene extends CmpBse {
       const drift = (by: number) => act.moveTo(14 + 4 * at, cloud.x + by, cloud.y);
       cloud.runAction(act.repeatForever(act.sequence(drift(at ? -220 : 220), drift(0))));
     }
-    for (const bird of this.birds) this.fly(bird);
     E.I.addEach([EId.On_SectInfo, EId.On_Role_LevelUp], this.draw, this);
     this.draw();
     this.guide();
@@ -111,9 +117,15 @@ export class SScene extends CmpBse {
     UIMgr.I.sceneCondition(UNCOVERED);
   }
 
+  override update(dt: number): void {
+    super.update(dt);
+    for (const [at, bird] of this.birds.entries()) this.fly(at, bird);
+  }
+
   cTab(tab: S_PanN): void {
     const { window, opensWith, tab: page } = BUILDINGS[tab];
-    toggleWindow(window, opensWith, page);
+    if (page === undefined) toggleWindow(window, opensWith);
+    else if (OpenLmtM.CalcLimit(opensWith)) openBig(window, page);
   }
 
   private draw(): void {
@@ -131,13 +143,18 @@ export class SScene extends CmpBse {
     model.showTitle(Leader ? SectJob.master : 0, this.d_Title);
   }
 
-  private fly(bird: Node): void {
-    const [x, y] = FLIGHT_ENDS[randomNum(0, FLIGHT_ENDS.length - 1)];
-    const again = () => {
-      bird.setPosition(NEST.x, NEST.y);
-      this.fly(bird);
-    };
-    bird.runAction(act.sequence(act.moveTo(Math.hypot(x - bird.x, y - bird.y) / BIRD_SPEED, x, y), act.call(again)));
+  /** One frame of its flight. */
+  private fly(at: number, bird: Node): void {
+    const path = this.fly_path[this.curPaths[at]];
+    if (!path) return;
+    const [[sx, sy], [ex, ey]] = [numbersOf(path.Start_pos), numbersOf(path.End_pos)];
+    if (ex > STEEP ? bird.x >= ex : bird.y <= ey) {
+      this.curPaths[at] = randomNum(0, this.fly_path.length - 1);
+      bird.setPosition(-800, 990);
+    }
+    const [dx, dy] = [ex - sx, ey - sy];
+    if (dx > dy) bird.setPosition(bird.x + 2, bird.y + dy / (dx / 2));
+    else bird.setPosition(bird.x + dx / (dy / 2), bird.y + 2);
   }
 
   private guide(): void {

@@ -8,6 +8,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { GuideM } from '#s/m/guide/GuideM';
 import { Bottom1 } from '#s/m/main/Bottom1';
 import { FUNCTION } from '#s/m/main/functionIds';
+import { flash } from '#s/uts/flash';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
 import { SScene } from './SScene';
@@ -49,13 +50,7 @@ export class SecDor extends CmpBse {
   join(): void {
     if (this.isTapped) return;
     this.isTapped = true;
-    if (SectM.I.isMember) this.open();
-    else E.I.addE(EId.On_SectInfo, this.open, this);
-  }
-
-  private open(): void {
-    E.I.remAll(this);
-    SectM.I.addAni('e/sect/ui_6409', this.n_DAni, 2.8);
+    flash(this.n_DAni, 'e/sect/ui_6409');
     this.n_JY.runAction(act.fadeTo(0.5, 0));
     for (const fading of [this.n_DAni, this.n_DCol]) fading.runAction(act.sequence(act.wait(0.6), act.fadeTo(0.8, 0)));
     const swing = (side: number) =>
@@ -75,9 +70,8 @@ export class SecDor extends CmpBse {
   }
 
   private turnAway(): void {
-    if (!this.isValid) return;
     SScene.I?.colse();
-    this.colse();
+    if (this.isValid) this.colse();
   }
 
   private guide(anchor: { Node: Node | undefined; tips: string; type: number; direct: number; ren?: number }): void {

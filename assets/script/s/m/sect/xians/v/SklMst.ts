@@ -14,11 +14,16 @@ import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
 import { linesOf } from '../../texts';
 
+/** Attack, defence, HP. */
+const ORDER = [2, 3, 1];
+
 function drawGrade(block: Node, row: Row<'Cfg_SectMasterLevel_Data'> | undefined, state: string): void {
   block.active = Boolean(row);
   if (!row) return;
   block.need('need', RichText).string = `全身功法+${row.Sect_Min_level}${state}`;
-  block.need('attrs', Label).string = linesOf(AttrModel.GetAttribute(row.Skill_Inc_Id), '　');
+  const set = AttrModel.GetAttribute(row.Skill_Inc_Id);
+  set.attrs.sort((a, b) => ORDER.indexOf(a.attrType) - ORDER.indexOf(b.attrType));
+  block.need('attrs', Label).string = linesOf(set, '　');
 }
 
 /** The master grade: what all the skills together give. */

@@ -8,7 +8,6 @@ import { WinSm } from '#m/ui/WinSm';
 import { LevelPrizeKind } from '../../ids';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
-import { endsWithFamily } from './endsWithFamily';
 import { SecLRI } from './SecLRI';
 
 const wordOf = (kind: LevelPrizeKind) => (kind === LevelPrizeKind.sect ? '仙宗' : '家族');
@@ -27,15 +26,10 @@ export class SecLvR extends WinSm<WinFS1> {
   private rewardData: ReturnType<SectM['getSectLevPSort' | 'getFamLevPSort']> = [];
 
   override onShow(): void {
-    this.l_type.string = `${wordOf(this.type)}每升一级，全体成员均可领取奖励`;
+    this.l_type.string = wordOf(this.type);
     E.I.addEach([EId.On_Sect_LevelPrize, EId.On_Fam_LevelPrize], this.draw, this);
-    // The level may rise while the window is open.
-    E.I.addE(this.type === LevelPrizeKind.sect ? EId.On_SectInfo : EId.On_Sect_FamInfo, this.draw, this);
     if (this.type === LevelPrizeKind.sect) this.draw();
-    else {
-      endsWithFamily(this);
-      SectN.I.CFamLevPInfo();
-    }
+    else SectN.I.CFamLevPInfo();
   }
 
   renderRow(item: Node, index: number): void {

@@ -19,6 +19,7 @@ import { ensure } from '#s/m/bag/costs';
 import { askToLeave, goForMonster, instanceType, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
 import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
 import type { BosBlg } from '#s/m/boss/v/com/BosBlg';
+import { flash } from '#s/uts/flash';
 import { loopOn } from '#s/uts/loopingSheet';
 import { SectM } from '../../../SectM';
 import { SectN } from '../../../SectN';
@@ -57,7 +58,9 @@ export class SSTest extends CmpBse {
   autoLight!: Node;
   autoText!: Label;
   pause!: Label;
-  effects!: Node;
+  /** Above the beast after a won fight, and over all once the last layer is passed. */
+  hit!: Node;
+  triumph!: Node;
   curFlr = 0;
   aFgtF = false;
   /** 0: the summon button may be used. */
@@ -162,11 +165,8 @@ export class SSTest extends CmpBse {
     this.hadAllies = hasAllies;
   }
 
-  /** A lost fight ends the automatic fighting. */
   fgtRst(win: number): void {
-    if (!isInTrial()) return;
-    if (win > 0) this.pBbAnim();
-    else this.setAuto(false);
+    if (isInTrial() && win > 0) this.pBbAnim();
   }
 
   autoFgt(): void {
@@ -212,18 +212,15 @@ export class SSTest extends CmpBse {
   }
 
   private pBbAnim(): void {
-    this.flash('e/sect/ui_6415', 1.8);
+    const beast = monsterOnMap();
+    if (!beast) return;
+    const { x, y } = this.node.toLocal(beast.toWorld());
+    this.hit.setPosition(x, y + 100);
+    flash(this.hit, 'e/sect/ui_6415');
   }
 
   private pBAnim(): void {
-    this.flash('e/sect/ui_6419', 1.5);
-    MsgToast.Show('已通过所有试炼');
-  }
-
-  private flash(path: string, scale: number): void {
-    this.effects.clearChildren();
-    this.effects.scale = scale;
-    AiaCfg.I.showEffect(path, this.effects, 'loop');
-    this.after(1200, () => this.effects.clearChildren());
+    for (const path of ['e/sect/ui_6419', 'e/sect/ui_6416']) AiaCfg.I.showEffect(path, this.triumph, 'loop');
+    this.after(1200, () => this.triumph.clearChildren());
   }
 }
