@@ -3,7 +3,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { getB, getR } from '#m/uts/packedNumbers';
 import { DRAGON_COUNTDOWN } from '#s/m/activy/kinds';
 import { DragonFn, FeedMode, NODES, SLOTS, SOUL_BAG_SIZE } from '#s/m/dragon/ids';
-import { admitsTo, currentStep, starCost } from '#s/m/dragon/rules';
+import { admitsTo, currentStep, type DragonRecord, isGradeFull, starCost } from '#s/m/dragon/rules';
 import type { ActivityEntry } from '#sandbox/activity/activity';
 import { dataOf, dragon, dragonShare, fighterOf, hasDragon, soulsOf } from '#sandbox/dragon/dragons';
 import { addExperience, decompose, inlay, merge, settleSouls } from '#sandbox/dragon/souls';
@@ -64,16 +64,14 @@ function descend(player: Player): number {
   return TAG.done;
 }
 
-const isGradeFull = ({ Grade, Lev }: { Grade: number; Lev: number }) => Lev >= (tables.Cfg_SL_Data[Grade]?.MaxLev ?? 0);
+const priceOf = (record: DragonRecord) => currentStep(tables, record)?.exp ?? Number.POSITIVE_INFINITY;
 
 /** What is left over at the top of a grade waits for the next. */
 function absorb(player: Player, exp: number): void {
   const { record } = dragon(player);
   record.LevExp += exp;
-  while (!isGradeFull(record)) {
-    const price = currentStep(tables, record)?.exp ?? Number.POSITIVE_INFINITY;
-    if (record.LevExp < price) return;
-    record.LevExp -= price;
+  while (record.Lev < (tables.Cfg_SL_Data[record.Grade]?.MaxLev ?? 0) && record.LevExp >= priceOf(record)) {
+    record.LevExp -= priceOf(record);
     record.Lev++;
   }
 }
@@ -82,16 +80,16 @@ function feed(player: Player, IId: number, mode: FeedMode): number {
   const { record } = dragon(player);
   const food = tables.Cfg_SL_LevItem_Data[IId];
   if (!food) return TAG.failed;
-  if (isGradeFull(record)) return TAG.atTop;
+  if (isGradeFull(tables, record)) return TAG.atTop;
   const most = Math.min(countOf(player, IId), mode === FeedMode.oneKey ? Number.POSITIVE_INFINITY : 1);
   const level = record.Lev;
   let N = 0;
-  for (; N < most && !isGradeFull(record); N++) absorb(player, food.Exp);
+  for (; N < most && !isGradeFull(tables, record); N++) absorb(player, food.Exp);
   if (!N) return TAG.fewItems;
   const tag = pay(player, { IId, N });
   // The other kinds, as far as the promised level needs them.
   for (const { Id, Exp } of mode === FeedMode.oneKey ? rowsOf(tables.Cfg_SL_LevItem_Data) : [])
-    while (record.Lev === level && !pay(player, { IId: Id, N: 1 })) absorb(player, Exp);
+    while (record.Lev === level && !isGradeFull(tables, record) && !pay(player, { IId: Id, N: 1 })) absorb(player, Exp);
   return tag;
 }
 
@@ -100,9 +98,10 @@ function advance(player: Player): number {
   const next = tables.Cfg_SL_Data[record.Grade + 1];
   const { Level } = attrs(player);
   if (!next) return TAG.atTop;
-  if (!isGradeFull(record)) return TAG.failed;
+  if (!isGradeFull(tables, record)) return TAG.failed;
   const tag = admitsTo(next, getR(Level), getB(Level)) ? pay(player, next.RankCostItem) : DRAGON_TAG.lowRebirth;
   if (tag) return tag;
+  record.LevExp = Math.max(0, record.LevExp - priceOf(record));
   record.Grade = next.Grade;
   record.Lev = 0;
   setAttrs(player, { SL_Grade: next.Grade });
@@ -152,7 +151,9 @@ const STATES: Record<string, (player: Player) => void> = {
   summoned: summon,
   grown: bringUp,
   gradeFull(player) {
-    dragon(player).record.Lev = tables.Cfg_SL_Data[1]?.MaxLev ?? 0;
+    const { record } = dragon(player);
+    record.Lev = tables.Cfg_SL_Data[1]?.MaxLev ?? 0;
+    record.LevExp = priceOf(record);
     summon(player);
   },
   top(player) {

@@ -42,9 +42,7 @@ export default view(HroCmb, (self) => (
       <Btn name="btnUp" node={self.btnUp} form="l" text="升级" y={-4} onTap={self.onUp}>
         <ButtonBadge on={236} />
       </Btn>
-      <Btn name="btnActive" node={self.btnActive} form="l" text="激活" y={-4} onTap={self.onUp}>
-        <ButtonBadge on={236} />
-      </Btn>
+      <Btn name="btnActive" node={self.btnActive} form="l" text="激活" y={-4} onTap={self.onUp} />
       <Rich name="tips" ref={self.tips} fontSize={20} y={-68} />
       <AtTop node={self.full} />
     </node>

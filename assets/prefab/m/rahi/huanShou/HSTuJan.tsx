@@ -14,7 +14,7 @@ const card = view(HSTJItem, (self) =>
       <node node={self.nMask} y={19}>
         <sprite src={art('white')} color="#071820" size={PICTURE} opacity={130} />
         <Plate solid size={[130, 44]} y={-150}>
-          <Text ref={self.tState} role="light" fontSize={24} />
+          <Text text="未拥有" role="light" fontSize={24} />
         </Plate>
       </node>
       <Plate solid size={[48, 150]} x={-108} y={126}>

@@ -114,9 +114,13 @@ export class DragonM extends ModBse {
   isCanOneKeyByPy(): boolean {
     const { record } = this;
     const step = record && rules.currentStep(Config.I, record);
-    if (!step || record.Lev >= step.dat.MaxLev) return false;
+    if (!step || this.isGradeFull) return false;
     const items = rowsOf(Config.I.Cfg_SL_LevItem_Data);
     return items.reduce((exp, { Id, Exp }) => exp + Exp * held(Id), record.LevExp) >= step.exp;
+  }
+
+  get isGradeFull(): boolean {
+    return !!this.record && rules.isGradeFull(Config.I, this.record);
   }
 
   meetsRebirth(grade: rules.GradeRow): boolean {
@@ -125,7 +129,7 @@ export class DragonM extends ModBse {
 
   canAdvance(): boolean {
     const next = this.record && rules.nextStep(Config.I, this.record)?.dat;
-    return !!next && next.Grade !== this.record?.Grade && this.meetsRebirth(next) && canPay(next.RankCostItem);
+    return !!next && this.isGradeFull && this.meetsRebirth(next) && canPay(next.RankCostItem);
   }
 
   canLightUp(): boolean {
@@ -163,11 +167,10 @@ export class DragonM extends ModBse {
     );
   }
 
-  /** Counts by item id: just enough for the soul's next level, and nothing at its top. */
+  /** Counts by item id: just enough for the soul's next level, and never less than one. */
   gOneKeySelect(soul: HeldItem): Map<number, number> {
-    const { Lev, Exp, IId } = soul.itemData;
+    const { Lev, Exp } = soul.itemData;
     const counts = new Map<number, number>();
-    if (Lev >= this.gQualMaxLv(IId)) return counts;
     let lacking = Math.max(1, this.gUpLvNeedExp(Lev + 1, this.gGoalSoulQua(soul)) - Exp);
     for (const material of this.gNewTunSSoulFromBag()) {
       if (lacking <= 0) break;

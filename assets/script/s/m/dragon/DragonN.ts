@@ -41,7 +41,7 @@ export class DragonN extends NetBse {
   }
 
   dragonFall(): void {
-    this.ask(ProtoId.C2SSLFall_ID, {}, ProtoId.S2CSLFallOK_ID);
+    this.ask(ProtoId.C2SSLFall_ID, {}, ProtoId.S2CSLFallOK_ID, { quiet: true });
   }
 
   askForPreview(): void {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Toggle } from '#engine';
 import { SceneBattle } from '#m/battle/SceneBattle';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
@@ -84,7 +85,7 @@ test('until the egg is used the entry offers the divine domain, where one is won
   await game.see({ text: '是否前往神域获得' });
 });
 
-test('feeding stops at the top of the grade; rebirth and break are both asked for; a skin is worn and dropped', async () => {
+test('feeding stops once the last level of the grade is full; rebirth and break are both asked for; a skin is worn and dropped', async () => {
   const { game, player, record, open, gain } = await enter('summoned');
   giveSkins(player, [SKIN]);
   await open();
@@ -92,7 +93,7 @@ test('feeding stops at the top of the grade; rebirth and break are both asked fo
   expect([record.LevExp, countOf(player, pill)]).toEqual([50, 98]);
   await game.tap('expItems/node2');
   await gain('btnUseOneKey');
-  expect([record.Lev, countOf(player, pill + 2)]).toEqual([10, 38]);
+  expect([record.Lev, countOf(player, pill + 2)]).toEqual([10, 37]);
   await game.see({ text: '升阶属性' });
   setAttrs(player, { Level: packLevel(2, 0, 100) });
   await game.tap('labelGo');
@@ -213,7 +214,7 @@ test('devouring spares inlaid souls, asks about precious ones, and a soul at its
   await game.tap('btnOneSel');
   await game.tap('levelling/btnTun');
   await game.see({ text: '已满级' });
-  expect(player.received(ProtoId.C2SSLSoulHeCheng_ID)).toHaveLength(1);
+  expect(countOf(player, expSoul)).toBe(30);
 });
 
 test('souls that the full bag has no room for come by mail, and decomposing returns the experience', async () => {
@@ -232,6 +233,9 @@ test('souls that the full bag has no room for come by mail, and decomposing retu
   await game.tap('btnFJ');
   await game.see({ text: '请选中龙魂进行分解' });
   await game.tap('quality3');
+  for (const _ of ['out', 'in'])
+    await game.tap(`item${DragonM.I.gFenJSoulFromBag().findIndex(({ itemData }) => itemData.Id === blue[0].Id)}`);
+  expect(game.find('quality3')?.getComponent(Toggle)?.isChecked).toBe(true);
   await game.tap('btnFJ');
   const held = [essence, expSoul, expSoul + 1, expSoul + 2].map((id) => countOf(player, id));
   expect(held).toEqual([essences + 5 * blue.length, 31, 41, 21]);

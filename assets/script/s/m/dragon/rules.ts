@@ -28,6 +28,8 @@ export interface Step {
 
 // Cultivation
 
+const LAST_LEVEL = 80;
+
 export function currentStep(tables: Tables, { Grade, Lev }: DragonRecord): Step | null {
   const dat = tables.Cfg_SL_Data[Grade];
   if (!dat) return null;
@@ -41,6 +43,16 @@ export function nextStep(tables: Tables, { Grade: grade, Lev }: DragonRecord): S
   const higher = tables.Cfg_SL_Data[grade + 1];
   if (dat && Lev < dat.MaxLev) return { dat, exp: dat.NextLevExp1 + dat.NextLevExp2 * Lev, level: Lev + 1, grade };
   return dat && higher ? { dat: higher, exp: higher.NextLevExp1, level: Lev, grade } : null;
+}
+
+/** The experience in the level's bar. The last level of a long grade counts as full. */
+export const barOf = ({ exp }: Pick<Step, 'exp'>, { Lev, LevExp }: DragonRecord) => (Lev === LAST_LEVEL ? exp : LevExp);
+
+/** Nothing more can be fed before the advance. */
+export function isGradeFull(tables: Tables, record: DragonRecord): boolean {
+  const now = currentStep(tables, record);
+  const next = nextStep(tables, record);
+  return !now || !next || (next.dat !== now.dat && barOf(now, record) >= now.exp);
 }
 
 /** Both must be reached, each on its own. */

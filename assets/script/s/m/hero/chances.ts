@@ -87,10 +87,10 @@ export function canRaiseArray(bondId: number, levels = 1): boolean {
   return canPay({ id: String2Item(next.ItemData).id, num: need });
 }
 
+/** Once the skill is learnt. */
 export function canRaiseSpecial(bondId: number): boolean {
-  const array = HeroM.I.arrays.get(bondId);
-  const next = Config.I.Cfg_BondSkilLevelUp[`${bondId}_${(array?.SpeSkill?.L ?? 0) + 1}`];
-  return Boolean(array?.Lev) && canPay(next?.ItemData);
+  const skill = HeroM.I.arrays.get(bondId)?.SpeSkill;
+  return !!skill && canPay(Config.I.Cfg_BondSkilLevelUp[`${bondId}_${skill.L + 1}`]?.ItemData);
 }
 
 export function canRaiseGroup(bondId: number): boolean {

@@ -15,6 +15,8 @@ export class SHSJTN extends NetBse {
     return single(SHSJTN);
   }
 
+  protected override readonly isQuiet = true;
+
   private isAsked = false;
 
   override init(): void {
@@ -38,7 +40,7 @@ export class SHSJTN extends NetBse {
   }
 
   GetRwd(Id: number): void {
-    this.ask(ProtoId.C2SSHSJTRewardLev_ID, { Id }, ProtoId.S2CSHSJTRewardLev_ID, { repeats: true });
+    this.ask(ProtoId.C2SSHSJTRewardLev_ID, { Id }, ProtoId.S2CSHSJTRewardLev_ID);
   }
 
   /** An entry counts only together with its chapter. */

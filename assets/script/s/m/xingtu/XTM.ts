@@ -11,7 +11,7 @@ import { single } from '#m/uts/single';
 import { DAY } from '#m/uts/timeUnits';
 import { inGreen, inRed } from '#m/uts/tints';
 import { type Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
-import { canPay, ensure } from '#s/m/bag/costs';
+import { canPay, ensureOne } from '#s/m/bag/costs';
 import { GearCondition, STAR_REPORT, STARMAP, STARTYPE, StarSkillType } from './ids';
 import { resetPrice, type StarLevels, type StarRow, unmetCondition } from './rules';
 import { XTN } from './XTN';
@@ -139,7 +139,7 @@ export class XTM extends ModBse {
       return `${body}\n\n${inRed(wait)}后${this.getNameByType(type)}星图可${inGreen('免费重置')}`;
     };
     const confirm = () => {
-      if (freeAt <= Now() || ensure(resetPrice(Config.I, times))) XTN.I.resetStarMap(mapId);
+      if (freeAt <= Now() || ensureOne(resetPrice(Config.I, times))) XTN.I.resetStarMap(mapId);
     };
     const buttons = {
       title: '提示',

@@ -1,4 +1,3 @@
-import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -28,7 +27,7 @@ export class XTN extends NetBse {
     const bus = E.I;
     const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, tell: (reply: Reply) => void) =>
       this.hear(id, (reply) => reply.Tag === 0 && tell(reply));
-    this.hear(ProtoId.S2CStarInfoByType_ID, (reply) => this.onGears(reply));
+    onDone(ProtoId.S2CStarInfoByType_ID, (reply) => this.onGears(reply));
     onDone(ProtoId.S2CStarMapData_ID, ({ StarMapInfo, StarMapId, StarMapType }) =>
       bus.onE(EId.On_StarMapData, StarMapInfo, StarMapId, StarMapType),
     );
@@ -79,18 +78,12 @@ export class XTN extends NetBse {
   }
 
   private onGears(reply: S2CStarInfoByType): void {
-    const { Tag, StarMapType: type, StarMapInfo: gears } = reply;
-    // A refusal need not name its kind.
-    const endsLink = type === this.linkOpenType || (Tag !== 0 && !type);
-    const gear = endsLink ? this.linkOpenGear : 0;
-    if (endsLink) this.linkOpenType = this.linkOpenGear = 0;
-    if (Tag) {
-      if (gear) MsgToast.Show(Config.I.getMsgS(Tag));
-      return;
-    }
+    const { StarMapType: type, StarMapInfo: gears } = reply;
+    const gear = this.linkOpenGear;
     XTM.I.resets[type] = { times: reply.ResetTimes, freeAt: reply.ResetTimestamp };
     E.I.onE(EId.On_S2CStarInfoByType, reply);
-    if (!gear) return;
+    if (!gear || type !== this.linkOpenType) return;
+    this.linkOpenType = this.linkOpenGear = 0;
     const isOpen = gears.length
       ? gears.some((each) => each.Type === type && each.Gear === gear && each.Status > 0)
       : gear === 1;

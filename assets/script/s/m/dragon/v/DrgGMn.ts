@@ -1,4 +1,5 @@
 import type { Label, Node, RichText, Toggle } from '#engine';
+import { Config, rowsOf } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -7,6 +8,7 @@ import { showFlatName } from '#m/uts/rainbow';
 import { NowS } from '#m/uts/serverClock';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { HeldItem } from '#s/m/bag/BagM';
 import { DragonM } from '../DragonM';
 import { soulFightValue } from '../dragonAttrs';
 import { SLOTS, SoulBagTab, TipMode } from '../ids';
@@ -16,6 +18,12 @@ import { showDragon } from './figure';
 
 const BUBBLE_MS = { shown: 10_000, again: 60_000, longestWait: 1_296_000 };
 const RED = 5;
+
+/** The soul's skill as its next level will have it. */
+function promisedSkill(soul: HeldItem): string {
+  const levels = rowsOf(Config.I.Cfg_SL_Soul_LevelUp_Data).length;
+  return DragonM.I.gSkillDesc(soulRow(soul)?.SkillId ?? 0, Math.min(soul.itemData.Lev + 1, levels));
+}
 
 /** The soul page: five slots round the dragon, and the skill of the chosen one. */
 export class DrgGMn extends CmpBse {
@@ -80,7 +88,7 @@ export class DrgGMn extends CmpBse {
     this.numeral.string = `技\n能\n${'壹贰叁肆伍'[this.togSelIndex]}`;
     this.tips.active = !!soul;
     showFlatName(soul?.cfg_Item.Name ?? '未镶嵌', this.LabelName, soul?.cfg_Item.Quality ?? RED);
-    this.skillText.string = soul ? model.gSkillDesc(soulRow(soul)?.SkillId ?? 0, soul.itemData.Lev) : '无';
+    this.skillText.string = soul ? promisedSkill(soul) : '无';
   }
 
   private showDrgwshBubble(): void {

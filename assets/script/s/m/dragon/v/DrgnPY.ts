@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { SceneBattle } from '#m/battle/SceneBattle';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config, rowsOf } from '#m/cfg/Config';
@@ -30,7 +29,7 @@ import { DragonM } from '../DragonM';
 import { DragonN } from '../DragonN';
 import { FeedMode } from '../ids';
 import { readPreview } from '../preview';
-import type { GradeRow } from '../rules';
+import { barOf, type GradeRow } from '../rules';
 
 const REBIRTH_FUNCTION = 11061;
 const REBIRTH_TAB = 1;
@@ -119,8 +118,7 @@ export class DrgnPY extends CmpBse {
 
   private play(text: string): void {
     const report = readPreview(text);
-    if (!report || !SceneBattle.instance) MsgToast.Show('战斗预览加载失败');
-    else E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
+    if (report) E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
   }
 
   private feed(mode: FeedMode): void {
@@ -133,14 +131,14 @@ export class DrgnPY extends CmpBse {
     const now = model.getCurrTableData();
     const next = model.getNextTableData();
     if (!record || !now) return;
-    const advances = !!next && next.dat.Grade > now.dat.Grade;
+    const advances = !!next && model.isGradeFull;
     this.noFull.active = !!next && !advances;
     this.noFull2.active = advances;
     this.full.active = !next;
     this.progress.active = !!next;
     this.attrTitle.string = advances ? '升阶属性' : next ? '升级属性' : '当前属性';
     this.skillAttrs.show(now.attrs, next?.attrs);
-    const exp = advances ? now.exp : record.LevExp;
+    const exp = barOf(now, record);
     this.level.string = `${record.Lev}级`;
     this.upBar.setNewData(exp, now.exp, BarText.None);
     this.upText.string = `${exp}/${now.exp}`;

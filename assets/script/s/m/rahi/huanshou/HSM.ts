@@ -183,10 +183,6 @@ export class HSM {
     return before < this.gHSJhLockAniLev() && this.gHSJhLockAniLev() <= level;
   }
 
-  hasNewForm(kind: number): boolean {
-    return numbersOf(this.gHSCfg(kind)?.PicId).length > 1;
-  }
-
   canLevel(beast: HSData | undefined): boolean {
     const next = beast && this.gLevCfg(beast.Lev + 1);
     return canPay(next?.CostItems);

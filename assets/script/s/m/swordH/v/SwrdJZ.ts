@@ -4,7 +4,6 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -64,11 +63,8 @@ export class SwrdJZ extends CmpBse {
   on_upstar_clicked(): void {
     const { jz } = SwordM.I;
     const id = this.cur_select_id;
-    const isActive = jz.getJZActiveById(id);
-    const condition = jz.conditionOf(id);
-    if (!ensure(isActive ? jz.costOf(id) : condition.cost, showSources)) return;
-    if (!isActive && !condition.isMet) MsgToast.Show(condition.text);
-    else if (!isActive) SwordN.I.c_C2SSwordZhenActive(id);
+    if (!jz.getJZActiveById(id)) SwordN.I.c_C2SSwordZhenActive(id);
+    else if (!ensure(jz.costOf(id), showSources)) return;
     else if (jz.isNeedUpGrade(id)) SwordN.I.c_C2SSwordZhenGradeUp(id);
     else SwordN.I.c_C2SSwordZhenStar(id, jz.usesPaid(id));
   }

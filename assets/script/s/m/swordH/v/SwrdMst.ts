@@ -53,7 +53,7 @@ export class SwrdMst extends WinSm<WinFS1> {
       stepRow(LevelIdLimit)?.Level,
       progress,
     );
-    card.need('need', RichText).string = row ? need : '尚未激活';
+    card.need('need', RichText).string = row ? need : '';
     card.need('attr', Label).string = row ? percentFormat('剑魂图录属性+%d%', AttrPercent / 100) : '无加成';
     return !!row;
   }

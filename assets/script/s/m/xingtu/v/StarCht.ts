@@ -3,6 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { debounce } from '#m/uts/callGuards';
 import { setSprite } from '#m/uts/sprites';
 import type * as msg from '#types/proto';
 import { STAR_ART, STARMAP, STARTYPE } from '../ids';
@@ -57,22 +58,20 @@ export class StarCht extends CmpBse {
     StrSkill.Show();
   }
 
-  showAttributes(): void {
+  readonly showAttributes = debounce(() => {
     if (totalOf(this.levels ?? {})) StrSkTp.Show();
     else MsgToast.Show('未激活星位属性');
-  }
+  }, 500);
 
-  reset(): void {
-    XTM.I.offerReset(STARMAP.SUPSTAR, STARTYPE.SUPSTAR);
-  }
+  readonly reset = debounce(() => XTM.I.offerReset(STARMAP.SUPSTAR, STARTYPE.SUPSTAR), 500);
 
-  toggleLabels(): void {
+  readonly toggleLabels = debounce(() => {
     XTM.I.showLabState = !XTM.I.showLabState;
     setSprite(this.infoShowBtn, STAR_ART + (XTM.I.showLabState ? 'img_yincangxx' : 'img_yincangxx2'));
     E.I.onE(EId.On_SupStarMapLabState);
-  }
+  }, 300);
 
-  toggleZoom(): void {
+  readonly toggleZoom = debounce(() => {
     const scroll = this.aniScroll;
     scroll.stopAutoScroll();
     const offset = scroll.getScrollOffset();
@@ -84,7 +83,7 @@ export class StarCht extends CmpBse {
     scroll.scrollToPercentHorizontal(Math.abs(offset.x) / most.x);
     scroll.scrollToPercentVertical(1 - offset.y / most.y);
     E.I.onE(EId.On_StarPosScroll);
-  }
+  }, 300);
 
   private onMap(records: msg.StarPosRecord[], mapId: number): void {
     if (mapId && mapId !== STARMAP.SUPSTAR) return;

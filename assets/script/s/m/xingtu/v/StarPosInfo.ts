@@ -7,9 +7,10 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
+import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { ItemNeed } from '#s/com/v/ItemNeed';
-import { canPay, ensure } from '#s/m/bag/costs';
+import { canPay, lackOf } from '#s/m/bag/costs';
 import { SkillIcon } from '#s/uts/SkillIcon';
 import type { S2CStarPosLevelUp } from '#types/proto';
 import { prerequisitesOf, type StarRow } from '../rules';
@@ -53,7 +54,9 @@ export class StarPosInfo extends CmpBse {
 
   upgrade(): void {
     const { StarMapId, Pos, LevelItems } = this._cfg;
-    if (ensure(LevelItems)) XTN.I.starPosLevelUp(StarMapId, Pos);
+    const missing = lackOf(LevelItems);
+    if (missing) BuyPrp.I.buyPrp(missing.id, missing.num);
+    else XTN.I.starPosLevelUp(StarMapId, Pos);
   }
 
   draw(level: number): void {

@@ -1,7 +1,6 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -22,7 +21,7 @@ import { GradeM } from '#s/m/grade/GradeM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { RoleN } from '#s/m/role/RoleN';
-import { CoreState, FIRST_MECHA, MechaFn } from '../ids';
+import { CoreState, FIRST_MECHA } from '../ids';
 import { YanJM } from '../YanJM';
 import { YanJN } from '../YanJN';
 import { drawPower, drawSkill, showSkillTip } from './shown';
@@ -94,7 +93,7 @@ export class YanJMn extends CmpBse {
   }
 
   onCore(): void {
-    if (OpenLmtM.CalcLimit(MechaFn.cores)) Views.CreSel.Show();
+    Views.CreSel.Show();
   }
 
   onSuitSkill(): void {

@@ -33,7 +33,6 @@ export class DragFJ extends CmpBse {
     pick.yieldOf = (picked) => DragonM.I.gNRewd(picked);
     pick.onHold = (soul) => DrgSkT.Inspect(soul);
     pick.beforePick = ([{ cfg_Item }], go) => this.confirm(cfg_Item.Quality, go);
-    pick.onUnpick = ({ cfg_Item }) => this.tick(cfg_Item.Quality, false);
     E.I.addE(EId.On_SLSoulFJ, this.refreshUI, this);
     E.I.addE(EId.On_Bag_Item_Change, () => pick.show(DragonM.I.gFenJSoulFromBag()), this);
     this.refreshUI();

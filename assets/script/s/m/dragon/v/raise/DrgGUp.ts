@@ -9,7 +9,7 @@ import { BagM, type HeldItem } from '#s/m/bag/BagM';
 import { DragonM } from '../../DragonM';
 import { DgUpIt } from './DgUpIt';
 import { DrgTun } from './DrgTun';
-import { AT_TOP, reachesTop, type SoulStatus } from './SoulStatus';
+import type { SoulStatus } from './SoulStatus';
 
 /** The cells stand in lines of five, whose number a tall screen raises. */
 const IN_LINE = 5;
@@ -74,11 +74,7 @@ export class DrgGUp extends WinBig {
   }
 
   onOneKey(): void {
-    const { soul } = this;
-    if (!soul) return;
-    if (reachesTop(soul, 0)) MsgToast.Show(AT_TOP);
-    else if (this.showArray.length === 0) MsgToast.Show('没有可用的经验龙魂');
-    this.choose(DragonM.I.gOneKeySelect(soul));
+    if (this.soul) this.choose(DragonM.I.gOneKeySelect(this.soul));
   }
 
   onMerge(): void {
@@ -94,9 +90,16 @@ export class DrgGUp extends WinBig {
     const { soul } = this;
     const count = (this.TunSelNumMap.get(itemId) ?? 0) + step;
     if (!soul || count < 0) return;
-    if (step > 0 && reachesTop(soul, this.gained)) MsgToast.Show(AT_TOP);
+    if (step > 0 && this.reachesTop(soul)) MsgToast.Show('已到达最大等级');
     else if (count > BagM.I.getNumByIId(itemId)) MsgToast.Show('已超过拥有道具');
     else this.choose(this.TunSelNumMap.set(itemId, count));
+  }
+
+  /** Whether it stands at its top with what is chosen. */
+  private reachesTop(soul: HeldItem): boolean {
+    const model = DragonM.I;
+    const total = soul.itemData.TotalExp + this.gained;
+    return model.gQuaLvByExp(model.gGoalSoulQua(soul), total) > model.gQualMaxLv(soul.itemData.IId);
   }
 
   private choose(counts: Map<number, number>): void {

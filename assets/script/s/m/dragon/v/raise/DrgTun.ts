@@ -12,7 +12,7 @@ import { PRECIOUS } from '../../ids';
 import { isInlaid, isMaterial, qualityOf } from '../../souls';
 import { DrgSkT } from '../soul/DrgSkT';
 import { markSoul } from '../soul/marks';
-import { AT_TOP, reachesTop, type SoulStatus } from './SoulStatus';
+import type { SoulStatus } from './SoulStatus';
 
 /** The devour panel: the first soul tapped is raised, and eats those tapped after it. */
 export class DrgTun extends CmpBse {
@@ -67,9 +67,7 @@ export class DrgTun extends CmpBse {
 
   private admits(tapped: HeldItem): boolean {
     const { soul } = this;
-    const refusal = soul
-      ? (isInlaid(tapped) && '龙魂已镶嵌，不可吞噬') || (reachesTop(soul, this.gained) && AT_TOP)
-      : isMaterial(tapped) && '经验龙魂，不可升级';
+    const refusal = soul ? isInlaid(tapped) && '龙魂已镶嵌，不可吞噬' : isMaterial(tapped) && '经验龙魂，不可升级';
     if (refusal) MsgToast.Show(refusal);
     else if (!soul) this.soulId = tapped.itemData.Id;
     return !refusal;

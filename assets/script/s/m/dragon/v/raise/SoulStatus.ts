@@ -16,15 +16,6 @@ import { soulRow } from '../../souls';
 import { extrasHint } from '../soul/DrgSCm';
 import { DrgTUp } from './DrgTUp';
 
-export const AT_TOP = '已到达最大等级';
-
-/** Whether the soul stands at its top once it has gained so much. */
-export function reachesTop(soul: HeldItem, gained: number): boolean {
-  const model = DragonM.I;
-  const { TotalExp, IId } = soul.itemData;
-  return model.gQuaLvByExp(model.gGoalSoulQua(soul), TotalExp + gained) > model.gQualMaxLv(IId);
-}
-
 /** What the level-up page and the devour panel share: the soul as it is and as it would be, and the request. */
 export class SoulStatus extends CmpBse {
   n_Item!: BgItem;
@@ -69,7 +60,6 @@ export class SoulStatus extends CmpBse {
     go = (send: () => void) => send(),
   ): void {
     if (!soul) MsgToast.Show('请选择要升级的龙魂');
-    else if (reachesTop(soul, 0)) MsgToast.Show(AT_TOP);
     else if (items.length + soulIds.length === 0) MsgToast.Show('请选择要吞噬的龙魂');
     else {
       const { Id } = soul.itemData;

@@ -124,7 +124,7 @@ export class HroCmb extends BondDialog {
     const { id, num } = String2Item(this.cost);
     this.skillUpDesc.active = this.needLinkDesc.active = Boolean(id && Config.I.GetCfgItem(id));
     if (this.skillUpDesc.active) ShowNeedItem1(this.SpriteProp, this.LabelProp, id, num);
-    for (const button of [this.btnUp, this.btnActive]) button.need('img_hongdian').active = canRaiseGroup(this.bondId);
+    this.btnUp.need('img_hongdian').active = canRaiseGroup(this.bondId);
   }
 
   private textOf(skillId: number): string {

@@ -95,7 +95,7 @@ export class HSJHCm extends CmpBse {
     if (beast.Id === HSM.I.attached?.Id) RedDot.Add(badge, this.bUp);
     else RedDot.Rm(this.bUp);
     const formAt = HSM.I.gHSJhLockAniLev();
-    const isAwaited = line === HSLine.superEvolution && level < formAt && HSM.I.hasNewForm(beast.IId);
+    const isAwaited = line === HSLine.superEvolution && level < formAt;
     this.tNewForm.string = isAwaited ? `超进化${num3char(formAt)}世可解锁新形象` : '';
   }
 
@@ -109,8 +109,7 @@ export class HSJHCm extends CmpBse {
 
   private onBeast(data: HSData): void {
     if (data.Id !== this.beast.Id) return;
-    const isNewForm = HSM.I.gHSJhLockAniState(data.SELev, this.beast.SELev) && HSM.I.hasNewForm(data.IId);
-    if (isNewForm) HSDGet.Show({ data, num: 0, type: NEW_FORM });
+    if (HSM.I.gHSJhLockAniState(data.SELev, this.beast.SELev)) HSDGet.Show({ data, num: 0, type: NEW_FORM });
     this.init(data, this.line);
   }
 

@@ -15,7 +15,6 @@ export class HSTJItem extends CmpBse {
   iPicture!: Sprite;
   tName!: Label;
   nMask!: Node;
-  tState!: Label;
   nStars!: Node;
   tFv!: Label;
   red!: Node;
@@ -28,7 +27,6 @@ export class HSTJItem extends CmpBse {
     setSprite(this.iPicture, `i/m/rahi/huanShou/phbook/${Picid}`, null, 'jpg');
     setSprite(this.iFrame, getHBkBg(Quality));
     this.nMask.active = !owned?.Active;
-    this.tState.string = owned ? '可激活' : '未拥有';
     this.nStars.active = Boolean(owned?.Active);
     upStarEvt(owned?.Star ?? 0, this.nStars);
     this.tFv.string = `战力 ${owned?.Fv ?? 0}`;

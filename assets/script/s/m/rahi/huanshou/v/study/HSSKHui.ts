@@ -64,8 +64,7 @@ export class HSSKHui extends WinSm {
   }
 
   onShop(): void {
-    if (!Link.I.To(DungeonFn.forestShop)) return;
-    Views.HSSkStudy.I?.colse();
+    if (Link.I.To(DungeonFn.forestShop)) Views.HSSkStudy.I?.colse();
     this.colse();
   }
 

@@ -129,11 +129,7 @@ export class HSSkStudy extends RahiPage {
       lock.need('Label', Label).string = Lock ? '解锁' : '锁定';
       setState(lock.$Sprite, isSpent);
       UIMgr.I.removeNodeClick(lock);
-      UIMgr.I.clk(
-        lock,
-        () => (isSpent ? MsgToast.Show('锁定数量已达上限') : HSN.I.s_SkillLock(beast.Id, SkillId, Number(!Lock))),
-        this,
-      );
+      if (!isSpent) UIMgr.I.clk(lock, () => HSN.I.s_SkillLock(beast.Id, SkillId, Number(!Lock)), this);
     });
     const { id, num } = HSM.I.gSkillLockCost(kind);
     const red = (text: string) => `<color=#ff4242>${text}</c>`;
