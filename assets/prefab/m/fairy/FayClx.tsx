@@ -64,7 +64,7 @@ export default view(FayClx, (self) => (
         <Row name="nSkinSkill" node={self.nSkinSkill} gap={8}>
           {Skill}
         </Row>
-        <node name="words" size={[400, 96]}>
+        <node name="words" node={self.words} size={[400, 96]}>
           <Text name="tSkillName" ref={self.tSkillName} role="name" align="left" x={-200} y={28} />
           <Rich ref={self.rSkillDesc} fontSize={19} align="left" width={400} anchor={[0, 1]} x={-200} y={10} />
         </node>

@@ -1,4 +1,4 @@
-import { ArrowBtn, Badge, BigPage, Btn, Card, Heading, Plate, Rich, Row, Scroll, Text, tappable, view } from '#kit';
+import { ArrowBtn, BigPage, Btn, Card, Heading, Plate, Rich, Row, Scroll, Text, tappable, view } from '#kit';
 import { SkillSlot } from '#prefab/com/pet/skills';
 import { PetSkPg } from '#s/m/pet/v/skills/PetSkPg';
 import { Entrance } from './com/parts';
@@ -10,8 +10,6 @@ export default view(PetSkPg, (self) => (
       <node name="withPet" node={self.needPet[0]}>
         <ArrowBtn to="left" name="previous" node={self.Btn_L} onTap={self.previous} x={-270} y={-30} />
         <ArrowBtn to="right" name="next" node={self.Btn_R} onTap={self.next} x={270} y={-30} />
-        <Badge name="duePrevious" node={self.duePrevious} x={-250} y={-6} active={false} />
-        <Badge name="dueNext" node={self.dueNext} x={290} y={-6} active={false} />
         <Entrance name="recommend" icon="btn_advice" onTap={self.recommend} x={274} y={160} />
       </node>
     </Stage>
@@ -63,9 +61,7 @@ export default view(PetSkPg, (self) => (
     </Text>
     <Row gap={60}>
       <Btn name="recycleBooks" text="秘籍回收" tone="jade" form="l" onTap={self.recycle} />
-      <Btn name="learn" text="学习技能" form="l" onTap={self.learn}>
-        <Badge name="dueLearn" node={self.dueLearn} x={104} y={28} active={false} />
-      </Btn>
+      <Btn name="learn" text="学习技能" form="l" onTap={self.learn} />
     </Row>
   </BigPage>
 ));

@@ -357,6 +357,6 @@ export class SknExtUp extends CmpBse {
     this.unLockBtn.active = isNext && state !== StepState.canRise;
     this.unLockBtn.need('Label', Label).string = state === StepState.needsStars ? '前往升星' : '前往激活';
     const canReach = state === StepState.locked && s + held(i) >= fStar;
-    this.unLockBtn.need('red').active = hasBadge && (state === StepState.canActivate || canReach);
+    this.unLockBtn.need('red').active = state === StepState.canActivate || (hasBadge && canReach);
   }
 }

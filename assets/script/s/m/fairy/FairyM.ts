@@ -319,8 +319,7 @@ export class FairyM extends ModBse {
 
   /** `checkCanUse`, for a position that is empty and unlocked. */
   canFill(position: number): boolean {
-    const isOpen =
-      MERGE_POSITIONS.includes(position) || (this.merge.PetAMergeAwake > 0 && !this.emptyOf(MERGE_POSITIONS));
+    const isOpen = MERGE_POSITIONS.includes(position) || this.merge.PetAMergeAwake > 0;
     return isOpen && !this.fairyAt(position) && this.checkCanUse();
   }
 

@@ -105,13 +105,13 @@ test('the merged fairy is filled, activated, awakened and dissolved', async () =
   expect(pickedTeams().map(isIn), 'her new form keeps her places').toEqual([true, true]);
   await game.tap('fairy8104/BtnUp');
 
-  // Five are filled and position 6 is chosen: taking one of the four down still asks.
+  // With five filled and an awakening position chosen, nothing is asked.
   await game.tap('fairy8108/BtnDown');
-  await game.see({ text: '下阵会取消天仙合体，从而导致战力下降，是否继续？' });
-  await game.tap('cancel');
+  await game.tap('fairy8108/BtnUp');
   await raise('fairy8101/BtnUp');
   expect(merge().AwakeQuality).toBe(1);
   await game.tap('fairy8108/BtnDown');
+  await game.see({ text: '下阵会取消天仙合体，从而导致战力下降，是否继续？' });
   await game.tap('confirm');
   await game.tap('btn_close');
   await game.see({ text: '合体天仙已失效' });

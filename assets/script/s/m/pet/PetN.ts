@@ -168,7 +168,7 @@ export class PetN extends NetBse {
 
   /** Makes a pet of its fragments. */
   p2Sk(IId: number): void {
-    this.ask(ProtoId.C2SUnlockNewPet2_ID, { IId }, ProtoId.S2CUnlockNewPet2_ID);
+    this.ask(ProtoId.C2SUnlockNewPet2_ID, { IId }, ProtoId.S2CUnlockNewPet2_ID, { repeats: true });
   }
 
   GetChp(): void {

@@ -16,7 +16,6 @@ export enum PetBadge {
   Pet_Deploy = 436_000,
   // The tabs of the pet window.
   Pet_Main = 436_001,
-  Pet_Skills = 436_002,
   Pet_Awakening = 436_003,
   Pet_Totems = 436_004,
   // Of the pet in position 1; those of the other two follow each.

@@ -205,9 +205,6 @@ test('a locked skill outlasts a replacing book; books become pages, and pages a 
     await game.tap('PetSSk/confirm');
   };
   await tab('技能');
-  expect(game.shows('dueLearn'), 'a resting pet calls for no book').toBe(false);
-  PetN.I.p2BtPs(kept().Id, 1);
-  await game.see('dueLearn');
   await learn();
   await game.see('PetSkPg/PetSIt/new');
   await game.tap('lockSkill');

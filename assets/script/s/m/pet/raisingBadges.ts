@@ -9,7 +9,6 @@ import type { Pet2 } from '#types/proto';
 import { BATTLE_POSITIONS, PetBadge, PetFn } from './ids';
 import { TALENTS } from './kinds';
 import { PetM } from './PetM';
-import { PSkilM } from './PSkilM';
 
 const LAST_FORMS = [3, 6];
 const RAISING = [RId.Pet2_PY_1, RId.Pet2_PY_2, RId.Pet2_PY_3];
@@ -49,12 +48,6 @@ const CHANCES: ((pet: Pet2) => boolean)[] = [
   },
 ];
 
-export function canLearn(pet: Pet2): boolean {
-  const hasRoom = pet.S.length < (Config.I.Cfg_Pet2_Mutation_D[pet.PetType]?.SkillMax ?? 0);
-  const isWanted = ({ Id }: { Id: number }) => PSkilM.I.isOwnS(Id) > 0 && PSkilM.I.isBSk(Id, pet) < 0;
-  return hasRoom && rowsOf(Config.I.Cfg_Pet2Skill_D).some(isWanted);
-}
-
 function canCompose(): boolean {
   return rowsOf(Config.I.Cfg_Pet2_D).some(
     ({ PetId, ChipId }) => held(ChipId) >= (rarityRowOf(PetId)?.Compose_Num ?? Number.POSITIVE_INFINITY),
@@ -63,7 +56,6 @@ function canCompose(): boolean {
 
 export const raisingBadges = () => [
   { id: PetBadge.Pet_Main, parent: RId.PET2, when: () => isOpen(FuncType.Pet) },
-  { id: PetBadge.Pet_Skills, parent: RId.PET2, when: () => isOpen(PetFn.skills) && PetM.I.FgPet.some(canLearn) },
   { id: RId.Pet_TU_Btn, parent: PetBadge.Pet_Main },
   { id: RId.Pet_TU_Jian, parent: RId.Pet_TU_Btn, when: () => isOpen(FuncType.Pet) && canCompose() },
   { id: RId.Pet_Tu_DSGL, parent: RId.Pet_TU_Btn, when: () => Boolean(PetM.I.chargePetEvolutionRed()) },

@@ -52,7 +52,8 @@ export class PickPets extends WinSm<WinFS1> {
 
   confirm(): void {
     const { picked } = this.picker;
-    const refusal = picked.length || this.wish.mayBeEmpty ? this.wish.onConfirm(picked) : '请选择宠物';
+    if (!picked.length && !this.wish.mayBeEmpty) return;
+    const refusal = this.wish.onConfirm(picked);
     if (typeof refusal === 'string') MsgToast.ShowWithColor(refusal);
     else this.colse();
   }

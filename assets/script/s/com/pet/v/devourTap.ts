@@ -45,6 +45,7 @@ export function devourTap(choice: DevourChoice, pet: Pet2, release: Release): vo
       const tooMany = choice.curfuDat.length >= most ? `最多可选中${most}只副宠` : undefined;
       attempt(choice, tooMany, () => isIn() || choice.curfuDat.push(pet));
     };
-    if (!release('作为副宠', pet, add)) add();
+    // A pet that cannot be taken is not first unlocked and withdrawn.
+    if (choice.curfuDat.length >= most || !release('作为副宠', pet, add)) add();
   }
 }

@@ -122,7 +122,7 @@ export class FyByBt extends CmpBse {
     const isStage = this.mode === Growth.stage;
     const attributes = (next: boolean) => (isStage ? model.gGdAttr(id, next) : model.gLevAttr(id, next));
     this.titleLb.string = isStage ? '进阶属性' : '升级属性';
-    this.pryNd.show(attributes(false), isOwned ? attributes(true) : null);
+    this.pryNd.show(attributes(false), attributes(true));
     this.actNd.active = !isOwned;
     this.levNd.active = isOwned && !isStage;
     this.gradeNd.active = isOwned && isStage;

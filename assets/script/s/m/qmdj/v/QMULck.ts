@@ -24,19 +24,18 @@ export class QMULck extends WinSm<WinFS1> {
   override onShow(): void {
     const { PType = 0, PId = 0, Param1 = 0 } = QMDJM.I.getQMDJDBPossCurr() ?? {};
     const { Name, PetId } = QMDJM.I.getHasFightPosObj(PType, PId);
-    const best = Math.max(0, ...PetM.I.ptByid(PId).map(({ Q }) => Q));
     this.txtNeedDesc.string = `解锁阵位需要${Name}达到${getQualityName(Param1)}色品质`;
     const draw = (cell: Node, quality: number) => {
       setSprite(cell.need('', Sprite), getBorderImg(quality));
       setSprite(cell.need('icon', Sprite), `i/m/pHdIcn/${PetM.I.getAnimByRarity(PetId, 1, 1)}`);
       showDarkRainBow(Name, cell.need('petName', Label), quality);
     };
-    draw(this.currIcon, best);
+    draw(this.currIcon, PetM.I.ptByid(PId).at(0)?.Q ?? 0);
     draw(this.needIcon, Param1);
   }
 
   goGet(): void {
     this.colse();
-    Views.Pet.Show(PetTab.devour);
+    Views.Pet.Show(PetTab.skills);
   }
 }

@@ -1,5 +1,4 @@
 import { instantiate, Label, type Node, Sprite } from '#engine';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -50,8 +49,6 @@ export class TemPrt extends CmpBse {
     }
     this.showPanel(0);
     E.I.addE(EId.On_TeamUnit_Change, this.gTeamUnit, this);
-    // With the role's strength changes what stands on the cards.
-    E.I.addE(RoleM.I.getAttrEId('FightValue'), this.initList, this);
   }
 
   setData(): void {
@@ -109,13 +106,17 @@ export class TemPrt extends CmpBse {
     slot.need('NodeAni').addChild(TePtM.I.getTmUnitAni(unit));
   }
 
-  /** The chosen card stays so while it is free; else the first free one is chosen. */
+  /** The first card that is free is chosen. */
   private initItemState(): void {
+    const { units } = TePtM.I;
+    const isWanting = units.length < this.cards.length;
     for (const card of this.cards) card.setClkState(TePtM.I.holds(card.getUnitD().Id));
-    const free = this.cards.filter((card) => !card.getClkState());
-    this.clkHandle(free.find((card) => card.getUnitD().Id === this._selUnit?.Id) ?? free.at(0));
-    for (const slot of this.aniList) slot.need('Btn2/red').active = free.length > 0;
-    this.noTips.string = TePtM.I.hasVacancy() ? '您有未设置的组队出站位置' : '3号伙伴站位设置，当玩家为队长时生效';
+    this.clkHandle(this.cards.find((card) => !card.getClkState()));
+    for (const slot of this.aniList) slot.need('Btn2/red').active = isWanting;
+    this.noTips.string =
+      isWanting && units.length < TEAM_POSITIONS.length
+        ? '您有未设置的组队出站位置'
+        : '3号伙伴站位设置，当玩家为队长时生效';
   }
 
   private putUp(Pos: number): void {

@@ -49,6 +49,8 @@ export class FayClx extends CmpBse {
   bUndress!: Node;
   nodeSkillList!: Node;
   nSkinSkill!: Node;
+  /** Hidden beside a skin's passive skills. */
+  words!: Node;
   tSkillName!: Label;
   rSkillDesc!: RichText;
   private isActivating = false;
@@ -163,5 +165,6 @@ export class FayClx extends CmpBse {
     });
     showDarkRainBow(`觉醒技·${infos[0].name}`, this.tSkillName, step);
     this.rSkillDesc.string = infos[0].Desc;
+    this.words.active = infos.length === 1;
   }
 }

@@ -102,15 +102,14 @@ export class FayFSl extends WinSm<WinFS1> {
     return { button: 'BtnUp', text: '上阵', state: '点击上阵', go: put };
   }
 
-  /** It asks only where something is lost: the merge, or an awakening that both positions make. */
   private takeDown(fairyId: number): void {
     const { PetAMergeId, PetAPosInfo } = FairyM.I.merge;
     const position = PetAPosInfo.find(({ PetAId }) => PetAId === fairyId)?.Pos ?? 0;
-    const awakens = AWAKE_POSITIONS.includes(position);
+    const isHalfAwake = PetAPosInfo.length === POSITIONS.length - 1 && AWAKE_POSITIONS.includes(this.selectIdx);
     const send = () => FairyN.I.place(position, 0);
-    if (PetAMergeId < 1 || (awakens && PetAPosInfo.length < POSITIONS.length)) send();
+    if (PetAMergeId < 1 || isHalfAwake) send();
     else {
-      const question = `下阵会取消天仙${awakens ? '觉醒' : '合体'}，从而导致战力下降，是否继续？`;
+      const question = `下阵会取消天仙${AWAKE_POSITIONS.includes(position) ? '觉醒' : '合体'}，从而导致战力下降，是否继续？`;
       Views.RcdTip.Ask('txhtConfirm', question, send);
     }
   }

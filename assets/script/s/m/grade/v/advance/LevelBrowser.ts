@@ -5,7 +5,6 @@ import { num2Word } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import type { GradeAnimData } from '../../records';
 
-const COOL_DOWN = 0.4;
 const LAST_SHOWN_BY_ITSELF = 10;
 
 /** A level's name between two arrows, which lead through the reached levels and one further. */
@@ -19,6 +18,7 @@ export class LevelBrowser extends Component {
   /** Draws the look that has come into view. */
   onLook: (look: GradeAnimData) => void = () => {};
   currShowLevel = 0;
+  coolDown = 0.4;
 
   private looks: readonly GradeAnimData[] = [];
   private reached = 0;
@@ -44,7 +44,7 @@ export class LevelBrowser extends Component {
   }
 
   private step(coolDownKey: string, by: number): void {
-    if (canClick(coolDownKey, COOL_DOWN) > 0) MsgToast.Show('刷新过于频繁');
+    if (canClick(coolDownKey, this.coolDown) > 0) MsgToast.Show('刷新过于频繁');
     else this.goTo(this.currShowLevel + by);
   }
 

@@ -91,6 +91,7 @@ export class Mars extends CmpBse {
   }
 
   override start(): void {
+    this.browser.coolDown = 0;
     RedDot.Add(RId.G_Award, this.btnAwd, v2(30, 30), 1, true);
     E.I.addEach(
       [

@@ -7,9 +7,10 @@ import { setSprite } from '#m/uts/sprites';
 import { showSkinFigure } from '#s/com/v/skinFigure';
 import { TimedAward } from '#s/com/v/TimedAward';
 import { FuncType } from '#s/m/grade/FuncType';
-import { GradeM } from '#s/m/grade/GradeM';
 import type { SInfo } from '#s/m/skin/SInfo';
 import type { MarStar } from './MarStar';
+
+const LIT_NODES = 5;
 
 /** A war god who has completed a tier of the star change, under its lit constellation. */
 export class MrsCGt extends TimedAward {
@@ -25,14 +26,13 @@ export class MrsCGt extends TimedAward {
   tip2!: Label;
 
   initUI(skin: SInfo): void {
-    const tier = skin.goldCInfo?.Grade || 1;
     const { UnLockGoldWarriorTips1 = '', UnLockGoldWarriorTips2 = '' } = Config.I.Cfg_GoldChange_Cfg;
     this.tName.string = skin.n;
     setSprite(this.iQua, gSkinR(skin.q));
     this.tip1.string = String(UnLockGoldWarriorTips1);
     this.tip2.string = String(UnLockGoldWarriorTips2);
     showSkinFigure(this.figure, FuncType.Warrior, skin);
-    this.chart.initui(GradeM.I.gGoldMaxStr(skin.id).levMap[tier] ?? 0, tier, skin.id);
+    this.chart.initui(LIT_NODES, 1, skin.id);
   }
 
   protected override secondsShown(left: number): number {

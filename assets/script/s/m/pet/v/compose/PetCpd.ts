@@ -1,7 +1,5 @@
 import type { Label } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -14,7 +12,7 @@ import { BagN } from '#s/m/bag/BagN';
 
 const LACKING = '所需合成道具不足';
 
-/** Composes an item from two materials. */
+/** Composes an item from two materials, as the bag holds them when it opens. */
 export class PetCpd extends WinSm<WinFS1> {
   static Show(itemId: number): void {
     UIMgr.I.showWinFSmall1<PetCpd>({ prefabName: 'p/m/pet/PetCpd', title: '合成' }, itemId);
@@ -37,12 +35,6 @@ export class PetCpd extends WinSm<WinFS1> {
   private resultId = 0;
 
   override onShow([itemId]: [number]): void {
-    // A material that lacks can be had from its own popup.
-    E.I.addE(EId.On_Bag_Item_Change, () => this.show(itemId), this);
-    this.show(itemId);
-  }
-
-  private show(itemId: number): void {
     const recipe = Config.I.Cfg_BagStick[itemId];
     if (!recipe) return;
     const times = String2Items(recipe.NeedItem)
@@ -56,10 +48,7 @@ export class PetCpd extends WinSm<WinFS1> {
       });
     this.resultId = recipe.ItemId;
     this.result.fill({ IId: recipe.ItemId }, { needNum: false });
-    const most = times.length ? Math.min(...times) : 0;
-    // At first all; later what the player has chosen, as far as it goes.
-    this.inputVal = this.maxNum > 0 ? Math.min(this.inputVal, most) : most;
-    this.maxNum = most;
+    this.inputVal = this.maxNum = times.length ? Math.min(...times) : 0;
     this.input.string = String(this.inputVal);
   }
 

@@ -53,6 +53,8 @@ export class PetTun extends PetPage implements DevourChoice {
   isChangePage = false;
   /** The filter that holds while there is no main pet. */
   CurQ = 0;
+  /** The quality that the list shows; 0 for all. */
+  private curPage = 0;
   readonly ptByql = rules.ptByql;
   private guideStep = -1;
 
@@ -64,12 +66,13 @@ export class PetTun extends PetPage implements DevourChoice {
     super.onLoad();
     this.picker.look = () => ({ isSrc: HeadSource.Devour, devour: this });
     this.qualities.onChoose = (quality) => {
-      this.CurQ = quality;
-      this.petLis(quality);
+      this.CurQ = this.curPage = quality;
+      this.petLis();
       this.picker.reveal(this.curDat);
     };
     E.I.addEach([EId.On_Pet2Devour, EId.On_KeyPet2Devour], this.clear, this);
     E.I.addE(EId.On_Tun_Canel, this.takeOut, this);
+    E.I.addE(EId.On_PetAttrChg, () => this.picker.reveal(this.curDat), this);
     for (const glow of this.glows) loopOn(glow, 'e/pet/ui_8058', 11);
   }
 
@@ -97,8 +100,11 @@ export class PetTun extends PetPage implements DevourChoice {
 
   ChangeQ(): void {
     const main = this.curDat;
-    if (!rules.ptByql(this.CurQ).length) this.CurQ = 0;
-    this.petLis(main?.Q ?? this.CurQ);
+    if (!main) {
+      if (!rules.ptByql(this.CurQ).length) this.CurQ = 0;
+      this.curPage = this.CurQ;
+    } else if (this.isChangePage) this.curPage = main.Q;
+    this.petLis();
     if (this.isChangePage) this.picker.reveal(main);
     this.isChangePage = false;
     const isComplete = this.curfuDat.length >= this.needed;
@@ -170,8 +176,8 @@ export class PetTun extends PetPage implements DevourChoice {
   }
 
   /** The main pet leads its quality, followed by the pets that are missed least. */
-  private petLis(quality: number): void {
-    const main = this.curDat;
+  private petLis(): void {
+    const { curDat: main, curPage: quality } = this;
     let pets = quality ? rules.ptByql(quality) : rules.CanMainPet();
     if (main?.Q === quality) {
       const others = pets.filter((pet) => pet !== main).sort((a, b) => b.Lock - a.Lock);

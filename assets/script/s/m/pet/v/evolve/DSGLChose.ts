@@ -13,7 +13,6 @@ export class DSGLChose extends PickPets {
   protected override wishOf([speciesId]: unknown[]): Omit<PickWish, 'title'> {
     return {
       pets: () => PetM.I.ptByid(Number(speciesId)),
-      hint: '出战或锁定中的宠物不能进阶',
       look: () => ({ showBg: true }),
       onConfirm([{ Id, B, Lock }]) {
         if (B || Lock) return B ? '请下阵再操作' : '请解锁再操作';

@@ -107,16 +107,10 @@ export class PetLnS extends PetPage {
       showNew: IsNew === 1,
     });
     this.picker.onChange = ([pet]) => this.chgDat(pet);
-    this.qualities.onChoose = (quality) => {
-      this.curPage = quality;
-      PetM.I.viewedId = this.listOf(quality)[0]?.Id ?? '';
-      this.draw();
-      this.picker.reveal();
-      this.see();
-    };
+    this.qualities.onChoose = (quality) => this.choosePage(quality);
     E.I.addE(EId.On_RedDot_State_Change, this.Pyred, this);
     E.I.addE(EId.On_Pet_Update, this.uptLit, this);
-    E.I.addE(EId.On_PetAttrChg, this.see, this);
+    E.I.addE(EId.On_PetAttrChg, this.follow, this);
     E.I.addEach(equipmentChanges(), () => this.drawPet(), this);
     loopOn(this.pillGlow, 'e/pet/ui_8058', 11);
     LockMark.Add(FuncType.PetEquip, this.subTabs[SubPage.equipment].node);
@@ -258,6 +252,20 @@ export class PetLnS extends PetPage {
 
   evolve(): void {
     Link.I.To(FuncType.DSGL, this.curdat?.IId);
+  }
+
+  private choosePage(quality: number): void {
+    this.curPage = quality;
+    PetM.I.viewedId = this.listOf(quality)[0]?.Id ?? '';
+    this.draw();
+    this.picker.reveal();
+    this.see();
+  }
+
+  /** A quality of which no pet is left gives way to all. */
+  private follow(): void {
+    if (this.node.activeInHierarchy && !this.listOf(this.curPage).length) this.choosePage(0);
+    else this.see();
   }
 
   /** A pet is new until it has been looked at. */

@@ -63,12 +63,14 @@ export class PetCln extends RaisingPage {
   wash(): void {
     const pets = PetM.I;
     const pet = pets.viewed;
-    if (!pet || !this.canPay()) return;
+    if (!pet) return;
     const send = () => this.isValid && this.canPay() && this.send(pet);
     if (!isFullyWashed(pet) || pets.AutoCln) {
-      this.send(pet);
+      send();
       return;
     }
+    // What lacks of the fine item is offered after the question.
+    if (this.selIndex !== FINE && !this.canPay()) return;
     const remember = (ticked: boolean) => {
       pets.AutoCln = ticked;
     };

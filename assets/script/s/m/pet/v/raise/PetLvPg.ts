@@ -77,7 +77,7 @@ export class PetLvPg extends RaisingPage {
   }
 
   toSkills(): void {
-    if (OpenLmtM.CalcLimit(PetFn.skills)) Views.Pet.Show(PetTab.skills);
+    Views.Pet.Show(PetTab.skills);
   }
 
   toRebirth(): void {

@@ -1,7 +1,5 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import type { PetHed } from '#s/com/pet/v/PetHed';
@@ -45,7 +43,6 @@ export class PetSzh extends PetPage {
     super.onLoad();
     this.picker.keepsOne = true;
     this.picker.onChange = () => this.initTop();
-    E.I.addE(EId.On_PetAwkExcha, () => MsgToast.ShowWithColor('转换成功'), this);
   }
 
   draw(): void {

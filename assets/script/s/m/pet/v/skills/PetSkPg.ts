@@ -12,7 +12,6 @@ import { baseSlots, emptySlots, learnedSlots, showSlots } from '#s/com/pet/v/ski
 import type { Pet2, PetSkill } from '#types/proto';
 import { PetM } from '../../PetM';
 import { PetN } from '../../PetN';
-import { canLearn } from '../../raisingBadges';
 import { RaisingPage } from '../raise/RaisingPage';
 import { PetSSk } from './PetSSk';
 import { PSkRcy } from './PSkRcy';
@@ -34,10 +33,6 @@ export class PetSkPg extends RaisingPage {
   Tipes!: Node;
   RichTip!: RichText;
   locks!: Label;
-  /** The tab's badge leads to these: a fighting pet can learn a book. */
-  duePrevious!: Node;
-  dueNext!: Node;
-  dueLearn!: Node;
   /** Hidden without a pet. */
   needPet: Node[] = [];
   noPet!: Node;
@@ -129,11 +124,6 @@ export class PetSkPg extends RaisingPage {
     const base = baseSlots(pet);
     this.Btn_L.active = Boolean(this.neighbour(-1));
     this.Btn_R.active = Boolean(this.neighbour(1));
-    const place = this.curList.indexOf(pet.Id);
-    const due = PetM.I.FgPet.filter(canLearn).map(({ Id }) => this.curList.indexOf(Id));
-    this.duePrevious.active = due.some((at) => at < place);
-    this.dueNext.active = due.some((at) => at > place);
-    this.dueLearn.active = due.includes(place);
     this.AtrUp.string = `属性提升${percent}%`;
     this.RichTip.string =
       gold('已学习') + inLime(`${pet.S.length}个`) + gold('公共技能，宠物升级属性提升') + inLime(`${percent}%`);

@@ -1,6 +1,6 @@
 import { act, type Label, type Node, type Sprite } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
-import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
+import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE } from '#m/cfg/actorKinds';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -103,7 +103,7 @@ export class TunSuc extends CmpBse {
     const look = this.pet && PetM.I.getAnimByRarity(this.pet.IId, this.pet.PetType, 2);
     if (!this.pet || !look || this.PetAnim.childrenCount) return;
     this.PetAnim.addChild(PetM.I.gPetAwaAni(this.pet.Awaken));
-    this.PetAnim.addChild(new AiaCom(look, ACTION_RES_TYPE.PET, ACTION_DIRECT.SHOW));
+    this.PetAnim.addChild(new AiaCom(look, ACTION_RES_TYPE.PET, ACTION_DIRECT.DEFAULT, ACTION_TYPE.ATTACK));
   }
 
   private slideIn(): void {

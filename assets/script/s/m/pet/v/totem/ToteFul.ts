@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -30,17 +29,12 @@ export class ToteFul extends WinSm<WinFS1> {
 
   override onShow([totemId]: [number]): void {
     this.totemId = totemId;
-    E.I.addE(EId.On_PetTotemGearUp, this.onRaised, this);
+    E.I.addE(EId.On_PetTotemGearUp, this.draw, this);
     this.draw();
   }
 
   raise(): void {
     if (this.cost.ensure()) PetN.I.s_totemGear(this.totemId);
-  }
-
-  private onRaised(): void {
-    MsgToast.ShowWithColor('附灵成功');
-    this.draw();
   }
 
   private draw(): void {

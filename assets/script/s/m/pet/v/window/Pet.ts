@@ -25,7 +25,7 @@ export class Pet extends PagedWindow {
 
   protected readonly pages: readonly Page[] = [
     { prefabName: 'p/m/pet/PetLnS', opensWith: FuncType.Pet, badge: PetBadge.Pet_Main },
-    { prefabName: 'p/m/pet/PetSkPg', opensWith: PetFn.skills, badge: PetBadge.Pet_Skills },
+    { prefabName: 'p/m/pet/PetSkPg', opensWith: PetFn.skills, badge: 0 },
     { prefabName: 'p/m/pet/PetTun', opensWith: PetFn.devour, badge: 0 },
     { prefabName: 'p/m/pet/PetAwk', opensWith: PetFn.awakening, badge: PetBadge.Pet_Awakening },
     { prefabName: 'p/m/pet/TotePan', opensWith: PetFn.totems, badge: PetBadge.Pet_Totems },

@@ -54,6 +54,7 @@ export class PetEqP extends CmpBse {
   }
 
   private onSlot(part: number): void {
+    if (PetEqM.I.getEquipByPetIdAndPart(this.petId, part)) return;
     if (PetEqM.I.isLockByPart(part)) MsgToast.Show('未解锁');
     else PetEqM.I.showPetEReplace(this.petId, part);
   }

@@ -70,8 +70,8 @@ export class PetEStr extends CmpBse {
     this.tree.prefer = ([quality]) => this.rungs.find((rung) => stateAt(rung)[0] === quality && this.calls(rung));
     bus.addE(EId.On_PetEquip_ChooseEquip, (id) => this.select(this.rung, id), this);
     bus.addE(EId.On_PetEquip_ChooseTakeOff, () => this.select(this.rung, ''), this);
-    bus.addE(EId.On_S2CPetEquipStarUp, (id) => this.onRaised(id, '升星成功'), this);
-    bus.addE(EId.On_S2CPetEquipQualityUp, (id) => this.onRaised(id, '升品成功'), this);
+    bus.addE(EId.On_S2CPetEquipStarUp, (id) => this.onRaised(id), this);
+    bus.addE(EId.On_S2CPetEquipQualityUp, (id) => this.onRaised(id), this);
     bus.addE(EId.On_Bag_Item_Change, () => this.draw(), this);
     bus.addE(EId.On_Pet_Update, () => this.draw(), this);
   }
@@ -92,7 +92,6 @@ export class PetEStr extends CmpBse {
   preview(): void {
     const { raised, target } = this;
     if (raised) Views.InfPEq.Show(raised.record, ShowSrc.Normall, { oldItemDataC: target });
-    else MsgToast.Show(this.lblTips.string);
   }
 
   raise(): void {
@@ -102,8 +101,7 @@ export class PetEStr extends CmpBse {
     else PetEqN.I.c_C2SPetEquipQualityUp(this.targetId);
   }
 
-  private onRaised(id: string, words: string): void {
-    MsgToast.Show(words);
+  private onRaised(id: string): void {
     if (id === this.targetId && !this.follow(id)) this.select(this.rung);
   }
 
