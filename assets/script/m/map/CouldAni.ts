@@ -8,7 +8,10 @@ import { steadyMs } from '#m/uts/steadyClock';
 
 const NODE_NAME = 'CouldAni';
 const DOMAIN_GATES: readonly unknown[] = [MapID.ShenYuGQ, MapID.ShenYuTG];
-/** The clouds wait for the new map, and a little for its pictures: a slow line must not leave the player in the fog. */
+/**
+ * The clouds wait for the end of a field fight, for the new map, and a little for its pictures: a slow line must not
+ * leave the player in the fog.
+ */
 const HOLD_MS = { least: 250, undrawn: 1500, most: 3000 };
 const PARTING_SECONDS = 1;
 const PARTING_WAY = 900;
@@ -72,7 +75,9 @@ export class CouldAni extends CmpBse {
   }
 
   private get holdMs(): number {
-    if (!MapCfg.I.isLoadMapComplete) return HOLD_MS.most;
+    const { isLoadMapComplete, mapFightNow, currentMap, currentMapProtoA } = MapCfg.I;
+    const isHeldUp = mapFightNow && currentMapProtoA?.MapId !== currentMap?.MapId;
+    if (isHeldUp || !isLoadMapComplete) return HOLD_MS.most;
     return MapMove.I.isDrawn ? HOLD_MS.least : HOLD_MS.undrawn;
   }
 }

@@ -115,7 +115,7 @@ export class SceneMap extends CmpBse {
     this.walks.moveEnd();
   }
 
-  enterMap(change: S2CChangeMap): void {
+  enterMap(change: S2CChangeMap, isRetry = false): void {
     if (change.Tag > 0) {
       E.I.onE(EId.On_InitMonsterToMap);
       return;
@@ -125,11 +125,11 @@ export class SceneMap extends CmpBse {
       if (change.MapId) console.warn(`there is no map ${change.MapId} to enter`);
       return;
     }
+    if (!isRetry && CouldAni.isDue(MapCfg.I.currentMapProtoA?.MapId, map.MapId)) CouldAni.cover(this);
     MapMove.I.stopGmMap();
     MapCfg.I.currentMapProtoA = change;
     Tool.I.log('SceneMap  S2CChangeMap:', map.MapId, this.tryCount);
     if (this.waitsForFight(change, map)) return;
-    if (CouldAni.isDue(MapData.I.currentMap?.MapId, map.MapId)) CouldAni.cover(this);
     if (!MapCfg.I.isLoadMapComplete) {
       this.queue(change, map);
       return;
@@ -161,7 +161,7 @@ export class SceneMap extends CmpBse {
     if (MapCfg.I.mapFightNow || (BtlCfg.I.isFight && map.MapType !== MapSceneType.YW)) {
       this.tryChangeMap = this.after(FIGHT_WAIT_MS, () => {
         this.tryCount++;
-        this.enterMap(change);
+        this.enterMap(change, true);
       });
       return true;
     }
