@@ -41,7 +41,7 @@ import { OWN_PARK_ACT, PARK_HOURS, PARK_TAG, SEARCH_ITEMS } from '#table/park';
 import { type ParkBuff, type ParkCatchRecord, type ParkPet, type ParkSearchRecord, ProtoId } from '#types/proto';
 import { setBadges } from './badges';
 import { partIn } from './calendar';
-import { hostedNow } from './hosting';
+import { goOnHosting, hostedNow } from './hosting';
 import { enterScene, leaveScene } from './sceneAids';
 
 type Found = Unit & { pet: ParkPet };
@@ -160,22 +160,29 @@ const withRecord = (ItemId: number, Pet: ParkPet) => ({
   Record: Pet.Event ? { ItemId, Event: Pet.Event } : { ItemId, PetId: Pet.Id },
 });
 
+const isHosted = (player: Player) => hostedNow(player) === ZooFn.park;
+
+/** Hosting lends the right to it. */
 function setAuto(player: Player, items: number[]): void {
+  const isOn = items.length > 0;
   park(player).auto = items;
-  setAttrs(player, { SectPastureAuto: Number(items.length > 0) });
+  setAttrs(player, { SectPastureAuto: Number(isOn), SectPastureAutoRight: Number(isOn && isHosted(player)) });
 }
 
 /** Searches anew when all that was found is caught, and stops when the bait is gone. */
 function goOnSearching(player: Player): void {
   const state = park(player);
-  if (state.isWalking || !state.auto.length || !sceneIn(player)) return;
+  if (state.isWalking || !sceneIn(player)) return;
   if (!state.found.length && !isFighting(player)) {
     const bait = state.auto.find((id) => countOf(player, id) > 0);
-    if (!bait) {
-      setAuto(player, []);
-      return;
-    }
-    player.send(ProtoId.S2CAniParkSearch_ID, search(player, bait));
+    if (bait) player.send(ProtoId.S2CAniParkSearch_ID, search(player, bait));
+    else if (state.auto.length) setAuto(player, []);
+  }
+  const hasStopped = attrs(player).SectPastureAutoRight > 0 && !isHosted(player);
+  if (hasStopped) setAuto(player, []);
+  if (!state.auto.length) {
+    if (isHosted(player)) goOnHosting(player);
+    return;
   }
   state.isWalking = true;
   player.after(SEARCH_MS, () => searchAgain(player));
@@ -189,7 +196,7 @@ function searchAgain(player: Player): void {
 function mayHost(player: Player): boolean {
   const { MonthCard, SectPastureAutoRight } = attrs(player);
   const needsCard = tables.Cfg_Client_Func_Data[ZooFn.autoSearch]?.MontyCard;
-  return !needsCard || MonthCard > secondsOf(player) || SectPastureAutoRight > 0 || hostedNow(player) === ZooFn.park;
+  return !needsCard || MonthCard > secondsOf(player) || SectPastureAutoRight > 0;
 }
 
 function note(player: Player, PetId: number, Quality: number): void {
@@ -298,6 +305,7 @@ export default feature({
         for (const unit of park(player).found) showUnit(player, unit);
         tellPark(player);
         tellBeast(player);
+        if (isHosted(player)) setAuto(player, [...SEARCH_ITEMS]);
         // After a dropped line the search goes on.
         park(player).isWalking = park(player).auto.length > 0;
         if (park(player).isWalking) player.after(SEARCH_MS, () => searchAgain(player));

@@ -196,6 +196,9 @@ function next(player: Player): void {
   later(player, STEP_MS, () => next(player));
 }
 
+/** For a task whose end the server sees first. */
+export const goOnHosting = next;
+
 const allTasks = () =>
   rowsOf(tables.Cfg_GameAssistant)
     .flat()

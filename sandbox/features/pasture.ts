@@ -61,6 +61,7 @@ const BOX_SECONDS = 3;
 const COOL_SECONDS = 30;
 const DAILY_PRIZES = 5;
 const RIVAL_MS = 7000;
+const RANKING_MS = 5000;
 const LEFT_FOR_THE_ROLE = 4;
 const ABROAD = CAST.filter((who) => !NEIGHBOURS.includes(who));
 const BOX_GOODS = [ITEM.pearl, ITEM.goldChest, ITEM.ingot, TRAP_ITEMS[2]];
@@ -99,7 +100,9 @@ const schedule = timetable({
     lightBadge(player);
     const scene = sceneIn(player);
     if (scene && phase === 'seizing') beginSeizing(scene);
-    if (scene && phase === 'rareBeast') scene.add(hunt(player).foe);
+    if (!scene || phase !== 'rareBeast') return;
+    scene.add(hunt(player).foe);
+    tellRanking(scene);
   },
 });
 
@@ -410,6 +413,13 @@ function rankingsNow(player: Player) {
   return rankings(player, (secondsOf(player) - from) / (until - from));
 }
 
+function tellRanking(scene: Scene): void {
+  const { player } = scene;
+  if (sceneIn(player) !== scene || !isOn(player, 'rareBeast')) return;
+  player.send(ProtoId.S2CPastureBossRank_ID, rankingsNow(player));
+  player.after(RANKING_MS, () => tellRanking(scene));
+}
+
 function fightBeast(player: Player): number {
   const scene = sceneIn(player);
   const { foe } = hunt(player);
@@ -535,6 +545,7 @@ export default feature({
         if (isOn(player, 'seizing')) beginSeizing(scene);
         else tellPets(player);
         offer(player);
+        tellRanking(scene);
       },
       // They want a pet back only from a role that has taken one by force.
       attacks: (attacker, target, { player, role }) =>

@@ -16,6 +16,13 @@ const pet = tappable(
   </node>,
 );
 
+const trap = tappable(
+  <node name="trap" size={[112, 122]}>
+    {place(head, { name: 'head', scale: 0.8 })}
+    <Clock name="wait" color={COLOR.gold} fontSize={20} y={-44} />
+  </node>,
+);
+
 export default view(CrsZoo, (self) => (
   <node name="CrsZoo">
     <Ownership ref={self.beast} />
@@ -56,7 +63,7 @@ export default view(CrsZoo, (self) => (
         <VirtualList
           ref={self.rightList}
           render={self.renderTrap}
-          item={pet}
+          item={trap}
           size={[120, 360]}
           y={-22}
           gap={2}
@@ -90,12 +97,13 @@ export default view(CrsZoo, (self) => (
     </Edge>
     <Edge side="bottomRight">
       <Column x={308} y={-236} gap={8}>
-        <Medallion name="btnRank" icon="rank" text="排行" onTap={self.showRanking} />
+        <Medallion name="btnRank" node={self.btnRank} icon="rank" text="排行" onTap={self.showRanking} />
       </Column>
     </Edge>
     <Edge side="bottomLeft">
       <Column x={-308} y={-236} gap={8}>
         <Medallion name="btnSeizingHelp" icon="task" text="珍宠规则" onTap={self.showSeizingRules} />
+        <Medallion name="btnBeastHelp" icon="task" text="珍兽规则" onTap={self.showBeastRules} />
       </Column>
       <Row anchor={[0, 0.5]} x={-352} y={CONTROLS_Y} gap={6}>
         <AutoCatch self={self} text="自动诱捕" onTap={self.tapAutoTrap} />

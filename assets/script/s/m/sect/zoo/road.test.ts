@@ -97,9 +97,8 @@ test('the divine beast breaks its seal, is fought, and again when the cool-down 
   await game.tap('MsAgrT/btn_close');
   game.player.setNow(getDateToMs('2025-6-11 21:30:01'));
   await game.see({ text: '园中神兽' });
-  expect(SectM.I.aFgtF).toBe(false);
-  await game.tap('atFgt');
   await game.tap('clearCD', 60);
+  expect(SectM.I.aFgtF, 'it fights on by itself').toBe(true);
   const ingots = countOf(game.player, ITEM.ingot);
   for (const target of ['RcdTip/tog', 'RcdTip/tog', 'confirm']) await game.tap(target);
   expect(isUnasked(`RcdTipclsCD${MapType.LSY}`)).toBe(false);
@@ -113,7 +112,9 @@ test('hosting enters the park, spends the bait, and goes on elsewhere', async ()
   const pets = petsOf(game.player).length;
   SetM.I.tasks.setSevGamAstcfg([new Msg.GamAstTask({ Id: 512, FuncId: ZooFn.park })]);
   for (const target of ['Top1/headArea/head', 'GamAstBtn', 'openBtn']) await game.tap(target);
-  await game.until('the next task', () => game.player.received(ProtoId.C2SGetHelperNext_ID).length, 200);
+  await game.until('the server lends the right to search', () => attrs(game.player).SectPastureAutoRight, 60);
+  await game.until('the last task is done', () => !SetM.I.AutoHelperState, 200);
+  expect(attrs(game.player).SectPastureAutoRight).toBe(0);
   expect(countOf(game.player, SEARCH_ITEMS[0])).toBe(0);
   expect(petsOf(game.player).length).toBeGreaterThan(pets);
 });

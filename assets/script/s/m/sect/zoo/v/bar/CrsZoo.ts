@@ -21,11 +21,12 @@ import { ActComM } from '#s/com/actCom/ActComM';
 import { ActComN } from '#s/com/actCom/ActComN';
 import { PetHed } from '#s/com/pet/v/PetHed';
 import { OwnExit } from '#s/com/SceQut';
-import type { TimeDw } from '#s/com/TimeDw';
+import { TimeDw } from '#s/com/TimeDw';
 import { goFor } from '#s/com/v/sceneTargets';
 import { BagM } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
-import { askToLeave, goForMonster, goForPlayer, isDown, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
+import { goForMonster, goForPlayer, isDown, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
+import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
 import type { PastureRankEntry, PastureTrap, S2CPastureProgress, SeizablePet } from '#types/proto';
 import { ActId } from '../../../ids';
 import type { Seizable } from '../../../park';
@@ -50,7 +51,7 @@ const TAP_SECONDS = 1;
 const CATCH_SECONDS = 5;
 const AFTER_CATCH_SECONDS = 0.5;
 const SEIZURES = 3;
-const RANK_SECONDS = 5;
+const FOLD_MS = 1000;
 const MOST_ASKS = 6;
 const TIMES_MS = 100;
 const BAR_Y = 150;
@@ -101,6 +102,7 @@ export class CrsZoo extends ParkBar {
   rankLines: Label[] = [];
   prizeTimes!: Label;
   btnSeizures!: Node;
+  btnRank!: Node;
   guide!: Node;
   guideText!: Sprite;
 
@@ -122,7 +124,7 @@ export class CrsZoo extends ParkBar {
   private joined: ActId[] = [];
 
   protected get coolsUntil(): number {
-    return monsterOnMap(SectM.I.CrsBossId) ? SectM.I._CrsFightBossCD : 0;
+    return SectM.I._CrsFightBossCD;
   }
 
   protected get clearingCost() {
@@ -179,15 +181,16 @@ export class CrsZoo extends ParkBar {
       this,
     );
     this.autoCatch.active = !Game.I.paymentsAreOff;
-    this.beast.onPreview = () => this.showBeastRules();
+    this.beast.hideRwdBtn();
     this.controls.atFgt.onSwitch = (on) => this.ZDFightState(on);
-    this.controls.setup({ attack: () => this.starZDFight(), leave: () => this.askToLeave() });
+    this.controls.setup({ attack: () => this.starZDFight(), leave: () => this.leave() });
     for (const [index, slot] of this.slots.entries()) slot.onUse = (itemId) => this.useTrap(index, itemId);
     this.sceneReady();
+    bus.onE(EId.On_HeadHS, false);
+    this.after(FOLD_MS, () => bus.onE(EId.On_Telcop, true));
   }
 
   override uptPerS(): void {
-    if (this.isHere && this.ranks.active && Now() % RANK_SECONDS === 0) SectN.I.CSSectCrsBossRank();
     if (this.isHere && SectM.I.aCrsASch && !this.CatchIng && this.isIdle) this.starZDYB();
     if (this.isHere && this.ZDPet_Data.filter(({ SeizePet }) => isHeld(SeizePet)).length !== this.held)
       this.showSeizables();
@@ -230,6 +233,8 @@ export class CrsZoo extends ParkBar {
     item.active = Boolean(pet || empty);
     if (!trap || !item.active) return;
     item.need('head', PetHed).setdat(pet ?? null, { showPaizi: true }, empty?.AnimaID);
+    item.need('wait').active = Boolean(empty);
+    if (empty) item.need('wait', TimeDw).stTime(Now(), trap.Wait);
     UIMgr.I.removeNodeClick(item);
     UIMgr.I.clk(item, () => this.goTo(() => this.walkFgt(trap)), this);
   }
@@ -496,9 +501,12 @@ export class CrsZoo extends ParkBar {
 
   // The rare beast
 
+  /** While there is no hunt, in full health. */
   protected upBeast(): void {
     const unit = [...MapMgr.I.mapAllMonster.values()].find((each) => each.isValid && isRareBeast(each));
-    this.showBeast(unit && unit.roleModel.Hp > 0 ? unit : undefined);
+    const [BossId] = Object.keys(Config.I.Cfg_Sect_C_Boss_Data).map(Number);
+    if (isRunning(ActId.Act_CrsZoo)) this.showBeast(unit && unit.roleModel.Hp > 0 ? unit : undefined);
+    else this.beast.uptUI(new SceneBossInfo({ InstanceType: this.instanceType, BossId, Hp: 1, MHp: 1 }));
     this.upFightCD();
   }
 
@@ -572,7 +580,8 @@ export class CrsZoo extends ParkBar {
     }
     const [isSeizing, isHunting] = EVENTS.map(({ id }) => isRunning(id));
     this.btnSeizures.active = isSeizing;
-    this.ranks.active = isHunting;
+    this.ranks.active = this.btnRank.active = this.controls.atFgt.node.active = isHunting;
+    this.upBeast();
     this.upPlayerPoint();
     this.topBossInfo();
     for (const unit of MapMgr.I.mapAllMonster.values())
@@ -645,11 +654,9 @@ export class CrsZoo extends ParkBar {
     UIMgr.I.showWindowFrameSmall(recordWindow(title), mode);
   }
 
-  private askToLeave(): void {
-    askToLeave('是否退出跨服灵兽园？', () => {
-      this.endCatchHidePro();
-      SectN.I.CSLeaveCPasture();
-    });
+  private leave(): void {
+    this.endCatchHidePro();
+    SectN.I.CSLeaveCPasture();
   }
 
   private QuitScene(): void {

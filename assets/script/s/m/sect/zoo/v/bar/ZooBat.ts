@@ -22,7 +22,6 @@ import { ensure } from '#s/m/bag/costs';
 import { askToLeave, goForMonster, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
 import { GuideM } from '#s/m/guide/GuideM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { SetN } from '#s/m/set/SetN';
 import { Msg, type ParkPet } from '#types/proto';
 import type { SearchResult } from '../../../park';
 import { SectM } from '../../../SectM';
@@ -44,8 +43,6 @@ const CATCH = { sheet: 'e/zoo/ui_8104', ms: 800 };
 /** The kinds of the icon over a pet's head. */
 const ICON = { event: 1, plain: 2 };
 const GUIDE_MS = 200;
-/** Between two of hosting's requests to go on. */
-const NEXT_TASK_SECONDS = 5;
 
 const rage = () => Config.I.Cfg_Sect_Animal_Rage_Data[1];
 const isBeast = (unit: AiaPly) => unit.roleModel.userTemplateID === rage()?.MonsterId;
@@ -65,7 +62,6 @@ export class ZooBat extends ParkBar {
   private pets: ParkPet[] = [];
   /** A pet is being caught. */
   private fightFlag = false;
-  private askedNextAt = 0;
   /** When the first of the shown blessings ends. */
   private buffsUntil = 0;
 
@@ -80,6 +76,11 @@ export class ZooBat extends ParkBar {
   override onLoad(): void {
     super.onLoad();
     const bus = E.I;
+    bus.addE(
+      EId.On_MonsterEnterMap,
+      this.here((unit) => isBeast(unit) && this.ZDFightState(!SectM.I.aFgtF)),
+      this,
+    );
     bus.addEach([EId.On_InitMonsterToMap, EId.On_SPark_Join], this.here(this.upUi), this);
     bus.addE(EId.On_Spark_GATStampRe, this.here(this.upDty), this);
     bus.addE(EId.On_Spark_BossCD, this.here(this.upFightCD), this);
@@ -108,17 +109,15 @@ export class ZooBat extends ParkBar {
     );
     this.beast.onPreview = () => UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/zoo/ZooRdV', title: '神兽奖励' });
     this.controls.atFgt.onSwitch = (on) => this.ZDFightState(on);
-    this.controls.setup({ attack: () => this.walkToBeast(), leave: () => this.askToLeave() });
+    this.controls.setup({ attack: () => SectM.I.aFgtF && this.walkToBeast(), leave: () => this.askToLeave() });
     for (const slot of this.slots) slot.onUse = (itemId) => this.search(itemId);
     this.upUi();
   }
 
-  /** The automatic search, and hosting, go on whenever the role stands idle. */
+  /** The automatic search goes on whenever the role stands idle. */
   override uptPerS(): void {
     if (this.isHere && this.buffsUntil && this.buffsUntil <= Now()) this.upBuf();
-    if (!this.isHere || this.fightFlag || !this.isIdle) return;
-    if (SetM.I.AutoHelperState) this.host();
-    else if (SectM.I.aSchF) this.starZDZB();
+    if (this.isHere && SectM.I.aSchF && !this.fightFlag && this.isIdle) this.starZDZB();
   }
 
   renderPet(item: Node, index: number): void {
@@ -150,7 +149,6 @@ export class ZooBat extends ParkBar {
   protected dressUnit(unit: AiaPly): void {
     if (isBeast(unit)) {
       this.upDty();
-      this.ZDFightState(SectM.I.aFgtF);
       return;
     }
     const { userTemplateID: id } = unit.roleModel;
@@ -288,7 +286,7 @@ export class ZooBat extends ParkBar {
   }
 
   private ASeachRe(): void {
-    if (!this.mayAutoSearch && !SetM.I.AutoHelperState) {
+    if (!this.mayAutoSearch) {
       // While the attribute still says that the search runs, or the server is not told.
       if (SectM.I.aSchF) this.autoSechState(false);
       RoleM.I.d.SectPastureAuto = 0;
@@ -296,6 +294,7 @@ export class ZooBat extends ParkBar {
     const isOn = RoleM.I.d.SectPastureAuto > 0;
     if (isOn !== SectM.I.aSchF) this.autoSechState(isOn);
     this.showAutoCatch(isOn, this.mayAutoSearch);
+    if (SectM.I.aFgtF) this.ZDFightState(true);
   }
 
   private autoSechState(on: boolean): void {
@@ -312,19 +311,6 @@ export class ZooBat extends ParkBar {
   private starZDZB(): void {
     const [pet] = this.pets;
     if (pet) this.walkFgt(pet);
-  }
-
-  /** Hosting spends all the bait, and then goes on elsewhere. */
-  private host(): void {
-    const bait = this.slots.map(({ itemId }) => itemId).filter((id) => BagM.I.getNumByIId(id));
-    if (this.pets.length) {
-      this.starZDZB();
-    } else if (!RoleM.I.d.SectPastureAuto && bait.length) {
-      SectN.I.C2SAutoSearch(bait);
-    } else if (!bait.length && Now() - this.askedNextAt > NEXT_TASK_SECONDS) {
-      this.askedNextAt = Now();
-      SetN.I.s_helpNext();
-    }
   }
 
   // The divine beast

@@ -24,7 +24,7 @@ export class HvPtSl extends WinSm {
   static Show(): void {
     if (HvPtSl.I || SectM.I.CanChoicePet.length < 2) return;
     const size = { width: 560, height: 480 };
-    const btnType = MsgBoxBtnType.Click;
+    const btnType = MsgBoxBtnType.Close;
     UIMgr.I.showWindowFrameSmall<HvPtSl>({ prefabName: 'p/m/sect/zoo/HvPtSl', size, title: '二选一', btnType });
   }
 
