@@ -278,13 +278,13 @@ function reward(player: Player, title: string, text: string, goods: Goods): void
 function award(player: Player): void {
   const state = race(player);
   const own = ownSword(player);
-  if (state.isPaid || !own.isSettled || !state.isAboard) return;
+  if (state.isPaid || !own.isSettled || !(state.isAboard || inside(player).is)) return;
   state.isPaid = true;
   const groups = String(setting().RankReward).split('|');
   const rank = standings(player).indexOf(own);
   const goods = [rewardOf(Number(groups[Math.min(rank, groups.length - 1)]))];
   if (own.useTimes) goods.push(rewardOf(Number(setting().MatchCompleteRewardId)));
-  reward(player, '御剑飞行奖励', `你所登的飞剑位列第${rank + 1}名，请查收奖励。`, goods);
+  reward(player, '御剑飞行奖励', `你仙宗的飞剑位列第${rank + 1}名，请查收奖励。`, goods);
 }
 
 // What is told

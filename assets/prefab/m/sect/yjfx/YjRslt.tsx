@@ -1,4 +1,4 @@
-import { Btn, COLOR, Plate, Ribbon, Rich, RoundBtn, Text, Veil, view } from '#kit';
+import { Btn, Plate, Ribbon, Rich, RoundBtn, Text, Veil, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { YjRslt } from '#s/m/sect/yjfx/v/race/YjRslt';
 
@@ -15,7 +15,6 @@ export default view(YjRslt, (self) => (
       </node>
       <Text role="title" fontSize={28} text="排名奖励" y={-14} />
       <ItemRow node={self.rwdBox2} side={88} onDark y={-80} />
-      <Text ref={self.owner} role="light" fontSize={18} color={COLOR.gold} y={-158} />
       <Btn name="toRkBtn" text="查看排名" y={-240} onTap={self.toRanking} />
     </Plate>
   </node>

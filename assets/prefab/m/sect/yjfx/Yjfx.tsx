@@ -78,7 +78,7 @@ export default view(Yjfx, (self) => {
       </Edge>
       <Edge side="bottom">
         <Btn name="btnDJ" node={self.btnDJ} form="l" text="登剑" y={-420} active={false} onTap={self.board} />
-        <Medallion name="btnYG" node={self.btnYG} icon="skill" text="运功" x={-300} y={FOOT_Y} onTap={self.channel} />
+        <Medallion name="btnYG" icon="skill" text="运功" x={-300} y={FOOT_Y} onTap={self.channel} />
         <Medallion name="leave" icon="leave" text="离开" x={300} y={FOOT_Y} onTap={self.leave} />
         {PROPS.map((prop, at) => (
           <PropButton

@@ -7,6 +7,7 @@ import king from './com/YWItem';
 
 const FOOT_Y = -540;
 const PLACES = [0, 1, 2, 3];
+const KEYS = ['金钥匙', '银钥匙', '铜钥匙'];
 
 const Running = (props: NodeProps) => <node name="running" y={6} active={false} {...props} />;
 
@@ -18,11 +19,17 @@ export default view(YMBat, (self) => (
           <Text ref={self.stageTime} role="title" fontSize={23} color={COLOR.gold} align="right" x={16} />
           <Text ref={self.stageName} role="title" fontSize={23} align="left" x={24} />
         </Plate>
-        <Plate name="barPanel" node={self.barPanel} size={[400, 42]} y={340}>
-          <Text role="light" text="降妖奖励" align="left" x={-186} />
-          <Text ref={self.labBossNum} role="count" color={COLOR.gold} align="left" x={-92} />
-          <Text role="light" text="采集奖励" align="left" x={10} />
-          <Text ref={self.labCaiJNum} role="count" color={COLOR.gold} align="left" x={104} />
+        <Plate name="barPanel" node={self.barPanel} size={[400, 84]} y={318}>
+          <Text role="light" text="降妖奖励" align="left" x={-186} y={20} />
+          <Text ref={self.labBossNum} role="count" color={COLOR.gold} align="left" x={-92} y={20} />
+          <Text role="light" text="采集奖励" align="left" x={10} y={20} />
+          <Text ref={self.labCaiJNum} role="count" color={COLOR.gold} align="left" x={104} y={20} />
+          {KEYS.map((_, at) => (
+            <node name={`key${at}`} x={130 * (at - 1)} y={-20}>
+              <sprite ref={self.keyIcons[at]} size={[32, 32]} x={-40} />
+              <Text ref={self.keyNum[at]} role="count" color={COLOR.gold} align="left" x={-18} />
+            </node>
+          ))}
         </Plate>
       </node>
       <node name="stage2Node" node={self.stage2Node}>
@@ -62,11 +69,11 @@ export default view(YMBat, (self) => (
           <Text ref={self.openTmName_3} role="title" fontSize={23} y={98} x={-16} />
           <FoldButton x={102} y={98} onTap={self.flipChests} />
           <Line width={236} y={76} />
-          {['金钥匙', '银钥匙', '铜钥匙'].map((text, at) => (
+          {KEYS.map((text, at) => (
             <node name={`key${at}`} y={48 - 38 * at}>
-              <sprite ref={self.keyIcons[at]} size={[32, 32]} x={-94} />
+              <sprite ref={self.keyIcons[at + KEYS.length]} size={[32, 32]} x={-94} />
               <Text role="light" text={text} align="left" x={-70} />
-              <Text ref={self.keyNum[at]} role="count" color={COLOR.gold} align="right" x={110} />
+              <Text ref={self.keyNum[at + KEYS.length]} role="count" color={COLOR.gold} align="right" x={110} />
             </node>
           ))}
           <Text role="light" text="已开宝箱" align="left" x={-110} y={-74} />

@@ -24,5 +24,3 @@ export const RACE_RULES = 20_205;
 export const RACE_TAB = 2;
 /** In distances and speeds, which travel in hundredths. */
 export const METRE = 100;
-/** The figures that find room on a sword. */
-export const ABOARD = 6;

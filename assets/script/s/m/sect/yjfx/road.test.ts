@@ -65,10 +65,9 @@ test('a member boards, channels, uses all props, meets a boss, and has the resul
   await game.see('btn_Sect');
   expect(game.player.received(ProtoId.C2SYJFXLeave_ID)).toHaveLength(1);
 
-  // The others still fly, and herbs would do nothing for a sword that has arrived.
+  // The others still fly.
   for (const target of ['btn_Sect', 'b_ZZ', { text: '御剑飞行' }, 'YjfxMn/go']) await game.tap(target);
-  await game.pass(6);
-  expect([game.shows('Yjfx'), game.shows('btnYG')]).toEqual([true, false]);
+  await game.see('btnHuDun');
   await game.tap('leave');
   await game.tap('confirm');
 
@@ -81,16 +80,13 @@ test('a member boards, channels, uses all props, meets a boss, and has the resul
   await game.see('YjRslt');
 });
 
-test('whoever only looks on is promised nothing', async () => {
+test('whoever only looks on has his share of the prizes, too', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-03T20:12' });
   for (const target of ['btn_Sect', 'b_ZZ', { text: '御剑飞行' }, 'YjfxMn/go']) await game.tap(target);
   const pills = countOf(game.player, ITEM.purplePill);
   setClock(game, '20:18:00');
-  await game.see({ text: '您未登剑，没有奖励', within: 'YjRslt' });
-  expect([countOf(game.player, ITEM.purplePill), game.texts('YjRslt').join().includes('您可获得')]).toEqual([
-    pills,
-    false,
-  ]);
+  await game.see({ text: '您可获得', within: 'YjRslt' });
+  expect(countOf(game.player, ITEM.purplePill)).toBeGreaterThan(pills);
 });
 
 test('a login leads back to the race, whose end settles a sword that is still on its way', async () => {

@@ -28,9 +28,9 @@ export class YjRkIt extends CmpBse {
   setData(place: ShowYJFXSectRankData, isPlaceholder = false): void {
     const { Rank, DengJianCount, Complete, UseTimes, Distance } = place;
     showPlace(this.rkSp, this.rkLab, Rank, 'i/com/g/img_jz_pm', Rank ? undefined : '');
-    this.nameLab.string = isPlaceholder ? '' : YJFXM.nameOf(place);
+    this.nameLab.string = YJFXM.nameOf(place);
     this.numLab.string = DengJianCount;
-    this.scoreLab.string = isPlaceholder ? '' : Complete ? TimeLimitEx(UseTimes) : YJFXM.metres(Distance);
+    this.scoreLab.string = Complete ? TimeLimitEx(UseTimes) : YJFXM.metres(Distance);
     this.labNo.active = !Rank || isPlaceholder;
     this.rwdSp.active = Rank > 0;
     this.numBox.active = Rank > 0 && !isPlaceholder;

@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { ProtoId, type S2CYJFXGetCanAttackList, type YJFXSect } from '#types/proto';
 import { YJFXM } from '../../YJFXM';
@@ -18,12 +17,6 @@ export class YjPrp2 extends PropPopup {
   override start(): void {
     this.setTeam();
     E.I.hear(ProtoId.S2CYJFXGetCanAttackList_ID, this.attackList, this);
-    // Whoever arrives is out of reach.
-    E.I.addE(EId.On_YJFX_Complete, this.askRivals, this);
-    this.askRivals();
-  }
-
-  private askRivals(): void {
     NetMgr.I.sendMessage(ProtoId.C2SYJFXGetCanAttackList_ID);
   }
 

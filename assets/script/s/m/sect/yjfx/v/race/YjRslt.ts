@@ -1,7 +1,6 @@
-import type { Label, Node, RichText } from '#engine';
+import type { Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { TimeLimitEx } from '#m/uts/durations';
@@ -24,10 +23,8 @@ export class YjRslt extends CmpBse {
   finishing!: Node;
   rwdBox1!: Node;
   rwdBox2!: Node;
-  /** Whose the prizes are. */
-  owner!: Label;
 
-  setData({ Rank, Complete, Distance, UseTimes, ShowDengJianInfo }: ShowYJFXMatchData): void {
+  setData({ Rank, Complete, Distance, UseTimes }: ShowYJFXMatchData): void {
     const { MatchCompleteRewardId } = Config.I.Cfg_Config_YJFX;
     ShowItems(this.rwdBox2, RewardM.I.gReward(YJFXM.I.getRkRwdId(Rank)));
     this.crossTit.active = this.finishing.active = Complete;
@@ -39,10 +36,7 @@ export class YjRslt extends CmpBse {
           `${inYellow('冲线奖励')}和${inYellow('排名奖励')}`,
         ]
       : [inRed('未飞完全程！'), `飞行距离${inLime(YJFXM.metres(Distance))}`, inYellow('排名奖励')];
-    const wasAboard = ShowDengJianInfo.some(({ UserId }) => UserId === RoleM.I.d.UserId);
-    const whose = wasAboard ? '您可获得' : '登剑弟子可获得';
-    this.richTxt.string = `您的仙宗${head}<br/>${way}，排名第 ${inLime(Rank)}<br/>${whose}${prizes}`;
-    this.owner.string = wasAboard ? '奖励已发放' : '您未登剑，没有奖励。下次请在报名阶段登剑';
+    this.richTxt.string = `您的仙宗${head}<br/>${way}，排名第 ${inLime(Rank)}<br/>您可获得${prizes}`;
   }
 
   toRanking(): void {

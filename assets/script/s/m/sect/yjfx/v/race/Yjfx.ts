@@ -13,7 +13,7 @@ import { toDateFormat2 } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { GKM } from '#s/m/stage/GKM';
 import type { S2CYJFXComplete, S2CYJFXUseItem, SectFigure, ShowYJFXMatchData } from '#types/proto';
-import { ABOARD, PROP_ITEM, PROPS, type Prop, RaceStage } from '../../ids';
+import { PROP_ITEM, PROPS, type Prop, RaceStage } from '../../ids';
 import { YJFXM } from '../../YJFXM';
 import { YJFXN } from '../../YJFXN';
 import { showRaceRules } from '../raceRules';
@@ -52,7 +52,6 @@ export class Yjfx extends CmpBse {
 
   bg1Nd!: Node;
   bg2Nd!: Node;
-  btnYG!: Node;
   btnDJ!: Node;
   /** The buttons of `PROPS`, and the counts on them. */
   props: Node[] = [];
@@ -183,11 +182,10 @@ export class Yjfx extends CmpBse {
     if (RewardTips && RewardItems) YjStat.Show(RewardItems);
     if (State === RaceStage.signUp) this.beginSignUp();
     this.btnDJ.active = State === RaceStage.signUp && !this.selfHadDj;
-    this.btnYG.active = State === RaceStage.signUp;
     if (State !== RaceStage.race) return;
     this.endSignUp();
     if (YJFXM.I.matchData && SectDengJian) this.match();
-    else if (!SectDengJian) this.showDJSword([]);
+    else this.showDJSword([]);
   }
 
   /** Also clears the last race away. */
@@ -241,11 +239,9 @@ export class Yjfx extends CmpBse {
 
   private match(): void {
     const own = YJFXM.I.ownMatch();
-    if (!own || YJFXM.I.stageData?.State === RaceStage.signUp) return;
+    if (!own) return;
     this.endSignUp();
-    const isFlying = YJFXM.I.stageData?.State === RaceStage.race && !own.JieSuan;
-    this.showProps(isFlying);
-    this.btnYG.active = isFlying;
+    this.showProps(true);
     this.sectSword(own, OWN_SLOT);
     for (const [slot, ahead] of Object.entries(AHEAD)) {
       const rival = YJFXM.I.matchData?.ShowMatchInfo.find(({ Rank }) => Rank === own.Rank - ahead);
@@ -310,27 +306,29 @@ export class Yjfx extends CmpBse {
     if (slot === OWN_SLOT && (sect.Complete || sect.JieSuan)) this.crossLine(sect, sword);
   }
 
-  /** The player stands at the tip, and so does the first of a crew without the player. */
+  /** The player stands at the tip, or the first of a crew without him. */
   private roleToSword(sword: YjSword, players: readonly SectFigure[]): void {
     const isOwn = ({ UserId }: SectFigure) => UserId === RoleM.I.d.UserId;
     if (players.some(isOwn)) {
       this.selfHadDj = true;
       this.btnDJ.active = false;
     }
-    const aboard = [...players.filter(isOwn), ...players.filter((player) => !isOwn(player))].slice(0, ABOARD);
-    const crew = aboard.map(({ UserId }) => UserId).join();
+    const crew = players.map(({ UserId }) => UserId).join();
     if (sword.crew === crew) return;
     sword.crew = crew;
     sword.roleNd.clearChildren();
-    for (const [at, player] of aboard.entries()) {
+    const tip = Math.max(0, players.findIndex(isOwn));
+    const ahead = Number(players.some(isOwn));
+    for (const [at, player] of players.entries()) {
       const model = RoleM.I.GetUser(player);
       model.d.Show_Wing_Skin = 0;
       const figure = AiaMgr.I.getRoleNodeByRoleModel(model, true);
       figure.plates.userName = '';
       figure.plates.showHideTitle(false);
-      figure.setPosition(at ? TIP.x - TIP.pitch * at - TIP.gap : TIP.x, at % 2 ? TIP.y : TIP.y / 2);
-      figure.scale = at ? TIP.scale : 1;
-      sword.roleNd.addChild(figure, aboard.length - at + 1);
+      const behind = at === tip ? 0 : TIP.pitch * (at + ahead) + TIP.gap;
+      figure.setPosition(TIP.x - behind, behind && at % 2 ? TIP.y / 2 : TIP.y);
+      figure.scale = behind ? TIP.scale : 1;
+      sword.roleNd.addChild(figure, players.length - at + 1);
     }
   }
 

@@ -19,7 +19,7 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
 import { ensure } from '#s/m/bag/costs';
 import { YMBatM } from '../../YMBatM';
-import { FB_STATE, REWARD_TYPE, SETTING } from '../../YMConfig';
+import { CHESTS, FB_STATE, REWARD_TYPE, SETTING } from '../../YMConfig';
 import type { YMMonsterInfo } from '../../YMMonsterInfo';
 import { YWItem } from '../YWItem';
 
@@ -80,6 +80,7 @@ export class YMBat extends SceneOverlay {
   lab_cdTime!: Label;
   atFgt2!: Node;
   atFind2!: Node;
+  /** By `BOX_INDEX`, in the panel of the first stage and then in that of the third. */
   keyNum: Label[] = [];
   keyIcons: Sprite[] = [];
   opened!: Label;
@@ -111,7 +112,8 @@ export class YMBat extends SceneOverlay {
     bus.addE(EId.On_YJYMFB_YW_BOSS_SHOW_TIME, this.here(this.bossShow), this);
     bus.addE(EId.On_YJYMFB_OPEN_AucP, () => bus.onE(EId.On_YJYMFB_TOP_CHANGE, true), this);
     bus.addE(EId.On_YJYMFB_CLOSE_AucP, () => bus.onE(EId.On_YJYMFB_TOP_CHANGE), this);
-    for (const [index, icon] of this.keyIcons.entries()) setItemIcon(icon, YMBatM.I.keyItems[index], true);
+    for (const [index, icon] of this.keyIcons.entries())
+      setItemIcon(icon, YMBatM.I.keyItems[index % CHESTS.length], true);
     this.entered();
   }
 
@@ -263,8 +265,10 @@ export class YMBat extends SceneOverlay {
 
   private keysChanged(): void {
     const most = YMBatM.I.getkeyMaxListCfg();
-    for (const [index, label] of this.keyNum.entries())
+    for (const [at, label] of this.keyNum.entries()) {
+      const index = at % CHESTS.length;
       label.string = `${YMBatM.I.getBoxKeyCount(index)}/${most.at(index) ?? 0}`;
+    }
     E.I.onE(EId.On_YJYMFB_TOP_CHANGE);
     this.autoFtUIUp();
   }

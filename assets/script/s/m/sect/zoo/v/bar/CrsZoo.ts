@@ -186,8 +186,6 @@ export class CrsZoo extends ParkBar {
     this.controls.setup({ attack: () => this.starZDFight(), leave: () => this.leave() });
     for (const [index, slot] of this.slots.entries()) slot.onUse = (itemId) => this.useTrap(index, itemId);
     this.sceneReady();
-    bus.onE(EId.On_HeadHS, false);
-    this.after(FOLD_MS, () => bus.onE(EId.On_Telcop, true));
   }
 
   override uptPerS(): void {
@@ -629,6 +627,11 @@ export class CrsZoo extends ParkBar {
     this.followEvents();
     this.dressAll();
     HvPtSl.Show();
+    E.I.onE(EId.On_HeadHS, false);
+    this.after(
+      FOLD_MS,
+      this.here(() => E.I.onE(EId.On_Telcop, true)),
+    );
   }
 
   private uRAttr(): void {
@@ -661,6 +664,7 @@ export class CrsZoo extends ParkBar {
 
   private QuitScene(): void {
     this.endCatchHidePro();
+    E.I.onE(EId.On_Telcop, false);
     SectM.I.aCrsAFgt = false;
     SectM.I.aCrsASch = false;
     SectM.I.CrsBossId = 0;
