@@ -15,7 +15,6 @@ declare module '#engine/scene/Node' {
 
 /** In microseconds. */
 const SECOND = 1_000_000;
-const LOOK_EVERY_MS = 1000;
 
 type WatchedChild = Node & { onAdded?(): void; onRemoved?(): void };
 
@@ -85,11 +84,6 @@ export class CmpBse<Data = unknown> extends Component {
   /** Unlike `schedule`, it also runs while the view or the page is hidden. */
   every(ms: number, work: () => void): TimerHandle {
     return this.keep(TaskQueue.I.setInterval(() => this.isValid && work.call(this), ms));
-  }
-
-  /** For a popup without a dialog's frame: it closes as soon as what it asks about or sells is over. */
-  closeUnless(holds: () => boolean): void {
-    this.every(LOOK_EVERY_MS, () => holds() || this.colse());
   }
 
   /** Calls off an `after` or an `every`. */

@@ -56,7 +56,7 @@ export function windowLayers(): Node[] {
 export function hasAskedWindow(): boolean {
   const windows = windowLayers().flatMap(({ children }) => children);
   return (
-    windows.some(({ active, cameUnasked }) => active && cameUnasked === false) ||
+    windows.some(({ active, isTappedFor }) => active && isTappedFor) ||
     Boolean(GmMgr.current?.chatUI.children.some(({ active }) => active))
   );
 }

@@ -13,8 +13,8 @@ declare module '#engine/scene/Node' {
   interface Node {
     /** Of a window: the order of the latest wish for it. */
     wished?: number;
-    /** Of a window: no tap has ever led to it. */
-    cameUnasked?: boolean;
+    /** Of a window: a tap has led to it. */
+    isTappedFor?: boolean;
   }
 }
 
@@ -66,7 +66,7 @@ export function stand(node: Node, layer: Node, { order, tapped }: Wish = current
   if (layer === defaultUI && tapped.includes(topUI))
     for (const popup of topUI.children.filter(isBefore)) popup.parent = defaultUI;
   node.wished = Math.max(order, node.wished ?? 0);
-  node.cameUnasked = tapped.length === 0 && node.cameUnasked !== false;
+  node.isTappedFor ||= tapped.length > 0;
   GmMgr.I.SetParent(node, layer);
   const own = node.wished;
   const later = layer.children.findIndex(({ wished = 0 }) => wished > own);

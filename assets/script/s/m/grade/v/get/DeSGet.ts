@@ -1,15 +1,12 @@
 import type { Label, Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Items2String, String2Items } from '#m/uts/itemTexts';
 import { num2Word } from '#m/uts/numbers';
-import { Now } from '#m/uts/serverClock';
 import { ShowItems } from '#s/com/item/itemLists';
 import { GCfg } from '../../GCfg';
 import { GradeM } from '../../GradeM';
-import { isInTime } from '../../prizeWindows';
 import { standLook } from './standLook';
 
 /** The kind that shows a level still to be reached, while its prize is multiplied. */
@@ -46,7 +43,6 @@ export class DeSGet extends CmpBse {
     this.caption.string = kind === OFFER ? `限时突破至${rank}，以下奖励可得${PrizeTimes}倍` : won;
     const prizes = String2Items(Prize).map(({ id, num }) => ({ id, num: num * times }));
     ShowItems(this.prizes, Items2String(prizes));
-    if (kind === OFFER) this.closeUnless(() => isInTime(RoleM.I.d.GradeMutilPrize, type, shown, Now()));
     if (look) standLook(this.Anim, type, look.animId, model.getSkinOffsetYById(look.skinId));
   }
 
