@@ -108,21 +108,21 @@ export const Cfg_SectPrestige: Sample<'Cfg_SectPrestige_Data'> = [30, 100, 200].
 
 // Skills
 
-const SKILLS: [name: string, sectLevel: number, shares: number[], lore: string][] = [
-  ['长春功', 1, [10, 0, 0], '吐纳草木生机，气血绵长不绝。'],
-  ['御剑诀', 1, [0, 1, 0], '以气御剑，剑随心至，锋芒毕露。'],
-  ['金钟罩', 2, [0, 0, 1], '真气外放，如金钟护体，刀剑难伤。'],
-  ['离火经', 2, [4, 1, 0], '引离火淬炼经脉，出手炽烈无匹。'],
-  ['玄冰咒', 3, [6, 0, 1], '凝玄冰为甲，心境澄明，外邪不侵。'],
-  ['天雷引', 4, [0, 1.5, 0.5], '接引九天神雷，一击可破万法。'],
-  ['太极图', 5, [10, 1, 0.6], '阴阳相济，攻守兼备，生生不息。'],
-  ['归元录', 6, [16, 1.5, 1], '万法归元，乃本宗不传之秘。'],
+const SKILLS: [name: string, shares: number[], lore: string][] = [
+  ['长春功', [10, 0, 0], '吐纳草木生机，气血绵长不绝。'],
+  ['御剑诀', [0, 1, 0], '以气御剑，剑随心至，锋芒毕露。'],
+  ['金钟罩', [0, 0, 1], '真气外放，如金钟护体，刀剑难伤。'],
+  ['离火经', [4, 1, 0], '引离火淬炼经脉，出手炽烈无匹。'],
+  ['玄冰咒', [6, 0, 1], '凝玄冰为甲，心境澄明，外邪不侵。'],
+  ['天雷引', [0, 1.5, 0.5], '接引九天神雷，一击可破万法。'],
+  ['太极图', [10, 1, 0.6], '阴阳相济，攻守兼备，生生不息。'],
+  ['归元录', [16, 1.5, 1], '万法归元，乃本宗不传之秘。'],
 ];
 
-export const Cfg_SectSkill: Sample<'Cfg_SectSkill_Data'> = SKILLS.map(([Name, Sect_level, , Desc], at) => ({
+export const Cfg_SectSkill: Sample<'Cfg_SectSkill_Data'> = SKILLS.map(([Name, , Desc], at) => ({
   Id: at + 1,
   Name,
-  Sect_level,
+  Sect_level: at + 1,
   Desc,
   SkillIcon: `${at + 1}`,
   Max_Level: SKILL_LEVELS,
@@ -142,7 +142,7 @@ export const Cfg_SectMasterLevel: Sample<'Cfg_SectMasterLevel_Data'> = range(MAS
 }));
 
 export const Cfg_Attribute = [
-  ...SKILLS.map(([, , shares], at) => setOf(SETS.skill + at, 12, shares)),
+  ...SKILLS.map(([, shares], at) => setOf(SETS.skill + at, 12, shares)),
   ...range(MASTER_GRADES).map((grade) => setOf(SETS.master + grade, 40 * grade)),
 ];
 

@@ -181,20 +181,20 @@ export class SectN extends NetBse {
     this.ask(P.C2SFamilyCreate_ID, { Name, SymbolId }, P.S2CFamilyCreate_ID);
   }
 
-  CSFamCheName(Name: string, done?: Done): void {
-    this.ask(P.C2SFamilyChangeName_ID, { Name }, P.S2CFamilyChangeName_ID, { done });
+  CSFamCheName(Name: string): void {
+    this.ask(P.C2SFamilyChangeName_ID, { Name }, P.S2CFamilyChangeName_ID);
   }
 
   CSFamCheSymbol(SymbolId: number): void {
     this.ask(P.C2SFamilyChangeSymbol_ID, { SymbolId }, P.S2CFamilyChangeSymbol_ID);
   }
 
-  CFamDel(done?: Done): void {
-    this.ask(P.C2SFamilyDel_ID, {}, P.S2CFamilyDel_ID, { done });
+  CFamDel(): void {
+    this.ask(P.C2SFamilyDel_ID, {}, P.S2CFamilyDel_ID);
   }
 
-  CFamLeave(done?: Done): void {
-    this.ask(P.C2SFamilyLeave_ID, {}, P.S2CFamilyLeave_ID, { done });
+  CFamLeave(): void {
+    this.ask(P.C2SFamilyLeave_ID, {}, P.S2CFamilyLeave_ID);
   }
 
   CFamChangePos(UserId: number, Pos: FamilyPos): void {
@@ -205,8 +205,8 @@ export class SectN extends NetBse {
     this.ask(P.C2SFamilyAccuse_ID, {}, P.S2CFamilyAccuse_ID);
   }
 
-  CSAplyJoin(FamilyId: string, done?: Done): void {
-    this.ask(P.C2SFamilyApplyJoin_ID, { FamilyId }, P.S2CFamilyApplyJoin_ID, { done });
+  CSAplyJoin(FamilyId: string): void {
+    this.ask(P.C2SFamilyApplyJoin_ID, { FamilyId }, P.S2CFamilyApplyJoin_ID);
   }
 
   CFamApplyList(): void {
@@ -225,8 +225,8 @@ export class SectN extends NetBse {
     send(P.C2SFamilyDonateTimes_ID, {});
   }
 
-  CSFamConHalo(done?: Done): void {
-    this.ask(P.C2SFamilyConfirmHalo_ID, {}, P.S2CFamilyConfirmHalo_ID, { done });
+  CSFamConHalo(): void {
+    this.ask(P.C2SFamilyConfirmHalo_ID, {}, P.S2CFamilyConfirmHalo_ID);
   }
 
   CFamLevPInfo(): void {
@@ -458,13 +458,11 @@ export class SectN extends NetBse {
     this.relay(P.S2CFamilyChangeSymbol_ID, [EId.On_SectSetSymbolId, stale]);
     const changes = [P.S2CFamilyChangeName_ID, P.S2CFamilyChangePos_ID, P.S2CFamilyAccuse_ID, P.S2CFamilyAgreeJoin_ID];
     for (const id of [...changes, P.S2CFamilyDonate_ID, P.S2CFamilyConfirmHalo_ID]) this.relay(id, [stale]);
-    const forget = () => Object.assign(model, { _s2cFamInfo: null, _GetLevelPrize: [], famApplies: [] });
-    for (const id of [P.S2CFamilyDel_ID, P.S2CFamilyLeave_ID]) this.relay(id, [EId.On_Sect_FamInfo], forget);
-    const expelled = () => {
-      forget();
+    const forget = () => {
+      Object.assign(model, { _s2cFamInfo: null, _GetLevelPrize: [], famApplies: [] });
       E.I.onE(EId.On_Sect_FamInfo);
     };
-    E.I.addE(RoleM.I.getAttrEId('FamilyId'), (now) => now || expelled(), this);
+    E.I.addE(RoleM.I.getAttrEId('FamilyId'), (now) => now || forget(), this);
     this.relay(P.S2CFamilyApplyJoin_ID, [EId.On_Sect_FamList], ({ FamilyId }) => {
       const applied = model.famList?.FamilyListInfo.find(({ Id }) => Id === FamilyId);
       if (applied) applied.IsApply = 1;

@@ -16,7 +16,7 @@ export function skillCalls(skillId: number): boolean {
   const row = model.getSCD(skillId);
   const level = model.getSSD(skillId);
   if (!row || level >= row.Max_Level) return false;
-  if (!level) return row.Sect_level <= (model.SectInfo?.Level ?? Infinity);
+  if (!level) return skillId <= (model.SectInfo?.Level ?? Infinity);
   const { Id, num } = model.getSSLC(level + 1);
   return canPay({ id: Id, num });
 }

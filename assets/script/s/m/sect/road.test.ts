@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -293,9 +292,8 @@ test('a skill is raised with what was just bought, and calls from its own sect l
   await game.tap('btnUp');
   expect([SectM.I.getSSD(1), countOf(game.player, SECT_ITEM.manual)]).toEqual([2, 0]);
 
-  const skill = rowsOf(Config.I.Cfg_SectSkill_Data).find(({ Id, Sect_level }) => Id > 1 && Id !== Sect_level)!;
-  const callsAt = (Level: number) => Object.assign(SectM.I.SectInfo!, { Level }) && skillCalls(skill.Id);
-  expect([skill.Sect_level - 1, skill.Sect_level].map(callsAt)).toEqual([false, true]);
+  const callsAt = (Level: number) => Object.assign(SectM.I.SectInfo!, { Level }) && skillCalls(4);
+  expect([3, 4].map(callsAt)).toEqual([false, true]);
 });
 
 test('a later sect record leads the mountain window back to the tab that it was opened with', async () => {

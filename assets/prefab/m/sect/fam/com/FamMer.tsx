@@ -16,9 +16,9 @@ const row = view(FamMerIt, (self) => (
 export default view(FamMer, (self) => (
   <DialogPage
     name="FamMer"
-    size={[650, 650]}
+    size={[650, 894]}
     over={<Text node={self.noDtTip} role="heading" color={COLOR.caption} text="暂无可邀请的家族成员" />}
   >
-    <WellList ref={self.list} render={self.renderRow} item={row} size={[590, 560]} />
+    <WellList ref={self.list} render={self.renderRow} item={row} size={[590, 804]} />
   </DialogPage>
 ));

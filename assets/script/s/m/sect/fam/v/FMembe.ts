@@ -66,7 +66,7 @@ export class FMembe extends CmpBse {
 
   refreshUI(): void {
     this.closeMenu();
-    if (!this.node.activeInHierarchy || !RoleM.I.d.FamilyId) return;
+    if (!this.node.activeInHierarchy) return;
     SectM.I.clecrSectListInfo();
     SectN.I.CFamInfo();
   }

@@ -2,7 +2,7 @@ import type { Label, Node, RichText, Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
-import { getStrokeColor } from '#m/uts/colors';
+import { getDarkNamecolor } from '#m/uts/colors';
 import { inGreen } from '#m/uts/tints';
 import { type FamilyGrade, GradeKind } from '../../family';
 import { drawGrade, gradeLook } from './gradeLook';
@@ -30,7 +30,7 @@ export class FamSTp extends CmpBse {
     const { name, quality, text } = drawGrade(record, this.img_skill, this.img_kuang);
     this.l_title.string = type === GradeKind.bonus ? '家族技能' : '家族光环';
     this.lab_name.string = name;
-    this.lab_name.node.color = getStrokeColor(quality);
+    this.lab_name.node.color = getDarkNamecolor(quality);
     this.lab_grad.string = curLev ? `Lv.${curLev}` : '';
     this.lab_NLV.string = curLev ? '' : '未解锁';
     this.lab_des1.string = curLev ? text : '无';

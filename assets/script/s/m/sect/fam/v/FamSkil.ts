@@ -1,6 +1,6 @@
 import { instantiate, type Label, type Node, type Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { getStrokeColor } from '#m/uts/colors';
+import { getDarkNamecolor } from '#m/uts/colors';
 import type { FamilyGrade } from '../../family';
 import { FamSTp } from './FamSTp';
 import { drawGrade } from './gradeLook';
@@ -32,7 +32,7 @@ export class FamSkil extends CmpBse {
     this.l_lev.string = record.curLev;
     this.l_NAct.string = record.curLev ? '' : `${record.nexlev}级解锁`;
     this.l_name.string = name;
-    this.l_name.node.color = getStrokeColor(quality);
+    this.l_name.node.color = getDarkNamecolor(quality);
   }
 
   openTip(): void {

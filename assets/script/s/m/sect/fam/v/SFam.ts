@@ -115,6 +115,6 @@ export class SFam extends CmpBse {
   }
 
   private ask(): void {
-    if (this.node.activeInHierarchy && RoleM.I.d.FamilyId) SectN.I.CFamInfo();
+    if (this.node.activeInHierarchy) SectN.I.CFamInfo();
   }
 }

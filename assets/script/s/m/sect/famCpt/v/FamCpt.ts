@@ -49,7 +49,7 @@ export class FamCpt extends CmpBse {
 
   override start(): void {
     const { FamilyJJCTimes, FamilyWarPast } = SectM.I.createFamCfg;
-    if (RoleM.I.d.FamilyId) SectN.I.CFamInfo();
+    SectN.I.CFamInfo();
     this._maxTimes = Number(FamilyJJCTimes);
     this.BtnShop.active = !Game.I.paymentsAreOff;
     this.togQuick.node.active = Game.I.ServerOpenAge >= Number(FamilyWarPast);
