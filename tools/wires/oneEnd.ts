@@ -96,7 +96,6 @@ export const ONE_END: Record<string, string[]> = {
   ],
   'a way in for others to close, reload or show the view, which nobody uses': [
     // The lobby's top strip never covers the head, and the parks have no cure button.
-    'On_HeadHS',
     'On_AutoCState',
     'On_AKFJoin',
     'On_BattleResult_ClosePanel',
