@@ -165,12 +165,18 @@ export class SWBat extends WarBar {
     bus.addE(EId.On_SectDieMostPlayer, this.here(this.markPrey), this);
     bus.addE(
       EId.On_SctWarByKilled,
-      this.here((killer) => (this._LocDeadData = killer)),
+      this.here((killer) => {
+        this._LocDeadData = killer;
+        this.sayKiller();
+      }),
       this,
     );
     bus.addE(
       EId.On_S2CSWPReport,
-      this.here((report) => (this._PrizeReportData = report)),
+      this.here((report) => {
+        this._PrizeReportData = report;
+        if (!RoleM.I.isSimpleFit) this.sayReport();
+      }),
       this,
     );
     bus.addE(EId.On_SectWarWinner, this.here(this.decided), this);
@@ -275,12 +281,20 @@ export class SWBat extends WarBar {
 
   protected override fightEnded(): void {
     super.fightEnded();
+    this.sayReport();
+  }
+
+  private sayReport(): void {
     for (const prize of this._PrizeReportData?.Prize ?? []) this.sayPrize(prize);
     this._PrizeReportData = null;
   }
 
   protected override showLife(): void {
     super.showLife();
+    this.sayKiller();
+  }
+
+  private sayKiller(): void {
     const killer = this._LocDeadData;
     if (!killer || !this.reviveNd.active) return;
     MsgToast.Show(`被${escapeRichText(`${nameOf(killer)}-${killer.PlayerName}`)}击杀！获得${killer.Score}积分`);
@@ -676,7 +690,7 @@ export class SWBat extends WarBar {
 
   /** Somebody may stand on the statue's court. */
   private walked(): void {
-    if (this.AutoState.autoDX && !this._prvFigMont && !this._prvUserID) this.resume();
+    if (this.AutoState.autoDX && this._batCdState && !this._prvFigMont && !this._prvUserID) this.resume();
   }
 
   private markPrey(userId: number): void {
