@@ -46,6 +46,7 @@ export const SKILLS: Record<IdOf<'skill' | 'status'>, Effect> = {
   5010: once(5, impact, '#ffa62c'),
   5011: once(9, crossSlash, '#ff5a24'),
   5012: once(6, gathering, '#8fd0ff'),
+  5101: once(8, gathering, '#80ffd0'),
   5107: looping(shield, '#ffc23c', true),
   5112: looping(shield, '#5fc0ff', true),
   5113: looping(shield, '#5fe0a0', false),

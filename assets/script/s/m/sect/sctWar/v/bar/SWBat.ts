@@ -608,7 +608,7 @@ export class SWBat extends WarBar {
   private clearAlways(): void {
     MsgToast.Show('开启自动清除cd');
     this._cleanCDAuto = this.checkmark.active = true;
-    SctN.I.s_SWClearPVPCD({ refused: () => this.coolDown(SctM.I.MyScoreData?.PVPCD ?? 0) });
+    SctN.I.s_SWClearPVPCD();
   }
 
   /** It isn't paid off any more. */
@@ -716,8 +716,8 @@ export class SWBat extends WarBar {
         cell.position = from;
         const [x, y] = [from.x + randomNum(...FLIGHT.x), from.y + randomNum(...FLIGHT.y)];
         const scatter = act.parallel(act.scaleTo(0.7, second), act.moveTo(0.7, x, y, 'expoInOut'));
-        const fly = act.parallel(act.scaleTo(0.35, last), act.moveTo(0.35, to.x, to.y, 'sineIn'));
-        cell.runAction(act.sequence(scatter, fly, act.destroySelf()));
+        const fly = act.sequence(act.moveTo(0.35, to.x, to.y, 'sineIn'), act.destroySelf());
+        cell.runAction(act.sequence(scatter, act.parallel(act.scaleTo(1.5, last), fly)));
       });
     }
   }

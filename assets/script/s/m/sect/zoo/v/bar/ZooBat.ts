@@ -1,6 +1,8 @@
 import { instantiate, type Label, type Node, type RichText, type ScrollView, Sprite } from '#engine';
+import { AiaCom } from '#m/act/AiaCom';
 import type { AiaPly } from '#m/act/AiaPly';
 import { AiaCfg } from '#m/cfg/AiaCfg';
+import { ACTION_RES_TYPE, ACTION_TYPE } from '#m/cfg/actorKinds';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { MapMgr } from '#m/mgr/MapMgr';
@@ -39,7 +41,9 @@ import { ParkBar } from './ParkBar';
 
 const SEAL_UNIT = 900_001;
 const COUNTDOWN_Y = -70;
-const CATCH = { sheet: 'e/zoo/ui_8104', ms: 800 };
+/** `plain` is a skill's effect, the other is for a pet that an event has brought. */
+const CATCH = { plain: 5101, sheet: 'e/zoo/ui_8104', ms: 800 };
+const OVER_ALL = 999;
 /** The kinds of the icon over a pet's head. */
 const ICON = { event: 1, plain: 2 };
 const GUIDE_MS = 200;
@@ -267,13 +271,17 @@ export class ZooBat extends ParkBar {
     }
     const { userTemplateID: id } = unit.roleModel;
     const { x, y } = unit.roleCellSerial;
-    if (!SectM.I.getPetByPosAndId(id, x, y)) {
+    const pet = SectM.I.getPetByPosAndId(id, x, y);
+    if (!pet) {
       console.log('灵兽园 数据异常 未找到', id);
       return;
     }
     this.fightFlag = true;
-    AiaCfg.I.showEffect(CATCH.sheet, unit, 'once');
+    const net = new AiaCom(CATCH.plain, ACTION_RES_TYPE.SKILL, undefined, ACTION_TYPE.DEFAULT, 'once');
+    if (pet.Event) AiaCfg.I.showEffect(CATCH.sheet, unit, 'once');
+    else unit.addChild(net, OVER_ALL);
     this.after(CATCH.ms, () => {
+      net.destroy();
       this.fightFlag = false;
       if (this.isHere) SectN.I.CSAniParkGo(id, x, y);
     });
