@@ -95,7 +95,7 @@ export const ONE_END: Record<string, string[]> = {
     'On_MP_Func_Select',
   ],
   'a way in for others to close, reload or show the view, which nobody uses': [
-    // The lobby's top strip never covers the head, and the parks have no cure button.
+    // The parks have no cure button.
     'On_AutoCState',
     'On_AKFJoin',
     'On_BattleResult_ClosePanel',
