@@ -1,4 +1,5 @@
 import { BIG, BigPage, Btn, Card, Column, Rich, Row, Tabs, Text, view } from '#kit';
+import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Attrs, SkillCell } from '#prefab/com/growth';
 import { EqpSDuan } from '#s/m/eqpDev/v/divine/EqpSDuan';
 import { Anvil, Arrow, FullMark, Rank } from './parts';
@@ -8,6 +9,10 @@ const WORDS = { align: 'left', fontSize: 20, width: 490, x: -184 } as const;
 export default view(EqpSDuan, (self) => (
   <BigPage grows="picture" gap={10}>
     <Anvil self={self} top="divine" light="#ffd0f0" rules={20316}>
+      <node name="before" node={self.before}>
+        <ItemCell ref={self.leftItem} side={84} x={-146} />
+        <Arrow scale={0.5} x={-82} />
+      </node>
       <Rank ref={self.rank} />
     </Anvil>
     <Attrs ref={self.attrs} />

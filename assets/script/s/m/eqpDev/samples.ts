@@ -30,5 +30,6 @@ export default {
   EqpDaZTips: forged(() => EqpDaZTips.Show(EqDevM.I.build.gTgtItm(FuncType.RoleEquip, 3, 1))),
   ForgedPiece: forged(() => BagInf.Show(EqDevM.I.wornOn(1)?.itemData ?? {}, 3, true, false)),
   EqpSDuanClosed: forged(() => EqpDev.Show(ForgeTab.divine, 0, 10)),
+  EqpSDuanNew: forged(() => EqpDev.Show(ForgeTab.divine, 0, 5)),
   EqpDevBare: { query: { level: 12 }, open: () => EqpDev.Show() },
 } satisfies Samples;

@@ -46,6 +46,8 @@ export abstract class PartPage extends ForgePage {
   selPart = 0;
   /** The cell source of the piece in the middle, which may be a preview. */
   protected centerSource = AS_WORN;
+  /** Bare parts can't be chosen, and have no frame. */
+  protected readonly needsWorn: boolean = false;
 
   private readonly shown = new Map<BgItem, string>();
 
@@ -66,6 +68,7 @@ export abstract class PartPage extends ForgePage {
 
   override select(part: number): void {
     if (part === this.selPart || !PARTS.includes(part) || !this.admits(part)) return;
+    if (this.needsWorn && !this.forge.isWearPartEqp(part)) return;
     this.selPart = part;
     this.onSelected();
     this.drawSoon();
@@ -87,9 +90,13 @@ export abstract class PartPage extends ForgePage {
     for (const part of PARTS) this.drawSlot(part);
     const { piece } = this;
     this.showPiece(this.centerItem, piece, this.centerSource);
-    showFlatName(piece?.cfg_Item.Name ?? '未装备', this.txtEquipName, piece ? qualityOf(piece) : RED);
+    showFlatName(piece?.cfg_Item.Name ?? '未装备', this.txtEquipName, piece ? this.nameQuality(piece) : RED);
     this.fightV.init({ numFP: this.drawPart(this.selPart, piece) });
     for (const tool of this.tools) SetGrey(tool, !piece);
+  }
+
+  protected nameQuality(piece: HeldItem): number {
+    return qualityOf(piece);
   }
 
   /** A cell is filled only when its look changes, so that its shimmer runs on. */
@@ -115,7 +122,7 @@ export abstract class PartPage extends ForgePage {
     this.showPiece(slot.need('cell/BgItem', BgItem), lock ? null : piece, AS_WORN, false);
     slot.need('empty').active = !piece && !lock;
     slot.need('lock').active = lock !== '';
-    slot.need('chosen').active = part === this.selPart;
+    slot.need('chosen').active = part === this.selPart && (piece !== null || !this.needsWorn);
     slot.need('corner', Label).string = corner;
     slot.need('plate').active = Boolean(lock || caption || marks.length);
     slot.need('plate/Label', Label).string = lock || caption;

@@ -3,6 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { inGreen } from '#m/uts/tints';
+import type { BgItem } from '#s/com/item/BgItem';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { ItemNeed } from '#s/com/v/ItemNeed';
 import type { SkItem } from '#s/com/v/SkItem';
@@ -11,7 +12,7 @@ import { ensure } from '#s/m/bag/costs';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { SkillM } from '#s/m/skill/SkillM';
 import { EqDevN } from '../../EqDevN';
-import { DivineStep, ForgeTab, PARTS } from '../../kinds';
+import { DivineStep, ForgedQuality, ForgeTab, PARTS } from '../../kinds';
 import { EqpDev } from '../EqpDev';
 import { PartPage, type SlotLook } from '../PartPage';
 
@@ -21,6 +22,9 @@ const BUTTON_TEXTS = { [DivineStep.activate]: '激活', [DivineStep.level]: '升
 /** The divine forge: activates a gilded part, then raises it by levels and grades, which strengthen its god skill. */
 export class EqpSDuan extends PartPage {
   rank!: Label;
+  /** Before the activation: the piece as it is, beside what it will be. */
+  before!: Node;
+  leftItem!: BgItem;
   attrs!: AttrBlock;
   skill!: SkItem;
   skillName!: Label;
@@ -41,6 +45,7 @@ export class EqpSDuan extends PartPage {
   sprFull!: Node;
 
   protected override centerSource = AS_FORGED;
+  protected override readonly needsWorn = true;
   private upState = DivineStep.level;
 
   private get step(): DivineStep {
@@ -84,13 +89,19 @@ export class EqpSDuan extends PartPage {
       : {};
   }
 
-  protected drawPart(part: number): number {
+  protected override nameQuality(): number {
+    return ForgedQuality.rainbow;
+  }
+
+  protected drawPart(part: number, piece: HeldItem | null): number {
     const { forge, step } = this;
     const isOpen = forge.divine.isDivineOpen(part);
     const isActive = step !== DivineStep.activate;
     const hint = this.limitHint(part);
     const { cost } = this;
     this.rank.string = isActive ? forge.divine.gSdShowLv(part) : '神锻未激活';
+    this.before.active = piece !== null && !isActive;
+    this.showPiece(this.leftItem, piece);
     this.drawAttrs(part, isActive);
     this.drawSkill(part);
 

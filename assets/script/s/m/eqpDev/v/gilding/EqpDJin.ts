@@ -7,11 +7,11 @@ import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
-import type { HeldItem } from '#s/m/bag/BagM';
+import { BagM, type HeldItem } from '#s/m/bag/BagM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { EqDevN } from '../../EqDevN';
-import { PARTS } from '../../kinds';
-import { PartPage, type SlotLook } from '../PartPage';
+import { ForgedQuality, PARTS } from '../../kinds';
+import { AS_WORN, PartPage, type SlotLook } from '../PartPage';
 
 const AS_GILDED = 7;
 
@@ -29,6 +29,7 @@ export class EqpDJin extends PartPage {
   spFull!: Node;
 
   protected override centerSource = AS_GILDED;
+  protected override readonly needsWorn = true;
 
   protected override get tools(): Node[] {
     return [this.btnDj];
@@ -45,6 +46,10 @@ export class EqpDJin extends PartPage {
 
   protected slotOf(part: number, piece: HeldItem | null): SlotLook {
     return piece ? { caption: `Lv${this.forge.gild.gildingOf(part)}`, isRed: this.forge.gild.canGild(part) } : {};
+  }
+
+  protected override nameQuality({ itemData, cfg_Item }: HeldItem): number {
+    return BagM.I.isQualityJin(AS_WORN, itemData) ? ForgedQuality.gold : cfg_Item.Quality;
   }
 
   protected drawPart(part: number, piece: HeldItem | null): number {

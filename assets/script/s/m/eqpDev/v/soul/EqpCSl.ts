@@ -31,6 +31,8 @@ export class EqpCSl extends PartPage {
   cost!: CostRow;
   btnZh!: Node;
 
+  protected override readonly needsWorn = true;
+
   protected override get tools(): Node[] {
     return [this.btnZh];
   }
