@@ -120,7 +120,9 @@ export function advanceWash(part: ForgedPart): number {
 export function refine(player: Player, part: ForgedPart, { UseLuck, UseGold, AutoBuy }: C2SEquipSteel): number {
   const row = tables.Cfg_Equip_Steel_Data[part.SteelLevel + 1];
   if (!row || row.Id > (capsOn(player, part.Part)?.MaxSteel ?? 0)) return TAG.atTop;
-  const aid = UseGold ? String2Item(row.GoldItem) : { id: ConstItem.LianQiLucky, num: Number(UseLuck) };
+  const chosen = UseGold ? String2Item(row.GoldItem) : { id: ConstItem.LianQiLucky, num: Number(UseLuck) };
+  // Where success is certain, nothing is taken for it.
+  const aid = { ...chosen, num: row.Rate < WHOLE ? chosen.num : 0 };
   // Automatic buying is for the essence alone.
   if (countOf(player, aid.id) < aid.num) return TAG.fewItems;
   const tag = pay(player, [row.Item, aid], { autoBuy: AutoBuy });

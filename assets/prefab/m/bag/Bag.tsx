@@ -8,7 +8,6 @@ import {
   CELL,
   COLOR,
   Field,
-  Plate,
   place,
   RoundBtn,
   Row,
@@ -53,16 +52,7 @@ function SubTab({ text, at, ...props }: NodeProps & { text: string; at: number }
 const foot = { width: 150, tone: 'jade' } as const;
 
 const page = view(BagPg, (self) => (
-  <BigPage
-    name="BagPg"
-    grows="bagGrid"
-    gap={STRIP_GAP}
-    over={
-      <Plate solid name="iNull" node={self.iNull} size={[280, 56]}>
-        <Text role="light" fontSize={24} text="这里空空如也" />
-      </Plate>
-    }
-  >
+  <BigPage name="BagPg" grows="bagGrid" gap={STRIP_GAP}>
     <Row name="tabs" gap={10}>
       <MainTab name="btnEqp" node={self.btnEqp} text="装备" />
       <MainTab name="btnItm" node={self.btnItm} text="道具" />

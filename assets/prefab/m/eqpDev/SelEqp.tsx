@@ -9,7 +9,7 @@ export default view(SelEqp, (self) => (
     <VirtualList
       ref={self.list}
       render={self.renderPiece}
-      item={<ItemCell named />}
+      item={<ItemCell />}
       lanes={5}
       gap={12}
       size={[590, 330]}

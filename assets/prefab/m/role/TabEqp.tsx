@@ -127,14 +127,6 @@ export default view(TabEqp, (self) => (
       <Corner name="sheet" text="属性" x={-266} onTap={self.showSheet} />
       <Corner name="card" text="名片" x={-180} onTap={self.showCard} />
       <Btn name="bEquip" node={self.bEquip} form="l" text="一键换装" onTap={self.wearBest} />
-      <Text
-        name="allWorn"
-        node={self.allWorn}
-        role="heading"
-        fontSize={26}
-        color={COLOR.caption}
-        text="暂无更好的装备"
-      />
     </node>
   </BigPage>
 ));

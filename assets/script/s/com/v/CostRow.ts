@@ -39,10 +39,9 @@ export class CostRow extends Needed {
   /** The tick comes only with the player's confirmation. */
   onAutoBuy({ isChecked }: Toggle): void {
     if (isChecked === this.autoBuy) return;
-    const { itemId } = this;
-    const agree = () => this.isValid && this.itemId === itemId && this.setAutoBuy(true);
+    const agree = () => this.isValid && this.setAutoBuy(true);
     this.setAutoBuy(false);
-    if (isChecked) Views.BuyTip.Show(this.saveFlag, itemId, agree, agree);
+    if (isChecked) Views.BuyTip.Show(this.saveFlag, this.itemId, agree, agree);
   }
 
   setAutoBuy(on: boolean): void {
@@ -54,7 +53,6 @@ export class CostRow extends Needed {
     const { Name = '', Quality = 0 } = Config.I.GetCfgItem(this.itemId) ?? {};
     setItemIcon(this.icon, this.itemId, true);
     (this.onDark ? showRainBowStr : showDarkRainBow)(Name, this.itemName, Quality, NO_RAINBOW, false);
-    this.setAutoBuy(false);
     this.autoBuyBox.node.active = this.saveFlag !== '' && Boolean(ShopM.I.quickGoodsOf(this.itemId));
   }
 

@@ -64,10 +64,7 @@ export class BagM extends BagStore {
     this.Size = bag.Size ?? 0;
     this.Auto = bag.Auto ?? 0;
     this.bagData = bag;
-    if (reset === 1) {
-      this.empty();
-      this._bagChangeData = [];
-    }
+    if (reset === 1) this.empty();
     if (bag.Items) {
       const itemIds: IdSet = {};
       for (const item of bag.Items) {

@@ -2,7 +2,6 @@ import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { stringOutput } from '#m/uts/texts';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { canPay } from '#s/m/bag/costs';
 import { EqDevM } from '#s/m/eqpDev/EqDevM';
 import { Outfits, type Piece } from '#s/m/eqpDev/Outfits';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -17,8 +16,14 @@ import { canWear } from './rules';
 /** The pieces that a role wears, by part. */
 export type WornItems = Keyed<ItemData>;
 
-/** Currencies that need not have an item's row. */
-const POINT_NAMES: Keyed<string> = { 52: '功勋', 55: '灵兽积分', 56: '技能积分' };
+const CURRENCY_NAMES: Keyed<string> = {
+  1: '仙玉',
+  2: '元宝',
+  3: '银两',
+  52: '功勋',
+  55: '灵兽积分',
+  56: '技能积分',
+};
 
 const isRolePiece = ({ cfg_Item }: HeldItem) => cfg_Item.ObjType === FuncType.RoleEquip;
 function asPiece({ itemData, cfg_Item, BaseFightValue, attr, additionAttrEx }: HeldItem): Piece {
@@ -122,11 +127,11 @@ export class BagRules {
   }
 
   getItemNumStateByIID(itemId: number, need: number): { isEnable: boolean; strTip: string } {
-    const isEnable = canPay({ id: itemId, num: need });
-    return {
-      isEnable,
-      strTip: (POINT_NAMES[itemId] ?? Config.I.GetCfgItemName(itemId)) + (isEnable ? '足够' : '不足'),
-    };
+    const currency = CURRENCY_NAMES[itemId];
+    const [record] = this.bag.getItemDataByIId(itemId);
+    const held = currency ? this.bag.getNumByIId(itemId) : (record?.itemData.N ?? 0);
+    const isEnable = held >= need;
+    return { isEnable, strTip: (currency ?? record?.cfg_Item.Name ?? '') + (isEnable ? '足够' : '不足') };
   }
 
   getDescByIID(itemId: number, color: string): string {

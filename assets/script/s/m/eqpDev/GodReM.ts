@@ -3,7 +3,6 @@ import { ModBse } from '#m/ui/ModBse';
 import { String2Item } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { held } from '#s/m/bag/BagM';
-import { EqDevM } from './EqDevM';
 
 type Recipe = Row<'Cfg_Stick_Data'>;
 
@@ -31,10 +30,8 @@ export class GodReM extends ModBse {
     return num > 0 ? Math.floor(held(id) / num) : 0;
   }
 
-  /** Whether to recommend it: only what no part needs any more is there to be combined. */
   canStk(recipe: Recipe | undefined): boolean {
-    const { id, num } = String2Item(recipe?.NeedItem);
-    return num > 0 && held(id) - EqDevM.I.refine.runesAhead(id) >= num;
+    return this.gMaxN(recipe) > 0;
   }
 
   /** What to select: the present item while it can be made, else the lowest that can, else the present or the first. */

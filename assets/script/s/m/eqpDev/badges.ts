@@ -64,7 +64,7 @@ export function forgeBadges(): Badge[] {
     ...countTo(TOP_GEM_LEVEL - 1).map((level) => ({
       id: gemBadge(type, level),
       parent: gemTypeBadge(type),
-      when: () => forge.gems.gemCombines(type, level) > 0 && !forge.gems.hasEmptySocket(type),
+      when: () => forge.gems.gemCombines(type, level) > 0,
     })),
   ]);
   const builds = rowsOf(Config.I.Cfg_EquipBuild_Ye1).flatMap(({ EquipSys: sys }) => [

@@ -45,5 +45,5 @@ test('no prompt, countdown or single key takes a suit apart for pieces that are 
   await game.pass(10);
   expect(RoleM.I.d.FightValue).toBeGreaterThanOrEqual(power);
   expect(AmeM.I.curEqp()).toBeNull();
-  await game.see('allWorn');
+  await game.gone('bEquip');
 });

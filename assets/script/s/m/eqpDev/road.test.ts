@@ -11,7 +11,7 @@ import { countOf, grant, pay } from '#sandbox/services';
 import { FORGE_ITEM, gemId, risenId, runeId, soulStone } from '#table/eqpDev';
 import { playHeadless } from '#tests/support/headless';
 import { Msg } from '#types/proto';
-import { gemTypeBadge, runeBadge, tabBadge } from './badges';
+import { gemTypeBadge, tabBadge } from './badges';
 import { EqDevM } from './EqDevM';
 import { FORGE_TABS, ForgeTab } from './kinds';
 
@@ -91,12 +91,6 @@ test('washing: free, then with a lock, a charm and jade, each at its price; then
 
 test('refining: a run goes through failures to its target and stops there; a shortage stops it too, unless it may buy', async () => {
   const { game, held, keepOnly, weapon, power } = await enter(ForgeTab.refine);
-  // Each part will need a rune of the first level for its second and its third tier.
-  keepOnly(runeId(1), 23);
-  await game.until('what is left over is recommended for composing', () => RDM.I.isRed(runeBadge(0)));
-  keepOnly(runeId(1), 22);
-  await game.until('what is needed is not', () => !RDM.I.isRed(runeBadge(0)));
-
   await game.tap('suit');
   await game.see({ text: '全身10件装备全部达到1层时激活' });
   await game.tap('useLuck');
@@ -214,7 +208,7 @@ test('the divine forge leads to gilding, then rises by levels and a grade, and a
 test('star-up: by hand and by one key; a lacking material leaves the button alive; the results make a suit', async () => {
   const { game, held, keepOnly } = await enter(ForgeTab.starUp);
   await game.tap('material0');
-  await game.tap({ text: '太初盔', within: 'SelEqp' });
+  await game.tap(`SelEqp/item${risenId(3, 1, 6)}`);
   await game.tap({ text: '一键放入' });
   await game.tap('triad/combine');
   await game.see({ text: '太初剑', within: 'UpStaS' });

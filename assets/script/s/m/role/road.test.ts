@@ -15,7 +15,7 @@ test('one key puts on the best that the level allows, and the badges go out', as
   await game.until('the badge', () => RDM.I.isRed(RId.Role));
   await game.tap('btn_MainRole');
   await game.tap('bEquip');
-  await game.see('allWorn');
+  await game.gone('bEquip');
   const best = [gearId(0, 1, 3), gearId(0, 5, 4), gearId(0, 6, 1), gearId(0, 7, 4), gearId(0, 10, 1)];
   expect(
     wornGear(game.player)

@@ -53,8 +53,6 @@ export class BagPg extends CmpBse {
   }
 
   bagSW!: List;
-  /** Shown over a list without items. */
-  iNull!: Node;
   btnEqp!: Node;
   btnItm!: Node;
   btnShH!: Node;
@@ -168,7 +166,7 @@ export class BagPg extends CmpBse {
 
     if (this.haveJumpToSmt) return;
     this.haveJumpToSmt = true;
-    if (BagM.I.Size > 0 && this.usedNum >= BagM.I.Size && Link.I.serves(BagFn.smelt)) Link.I.To(BagFn.smelt);
+    if (BagM.I.Size > 0 && this.usedNum >= BagM.I.Size) Link.I.To(BagFn.smelt);
   }
 
   /** Builds the shown list anew, where it stands. */
@@ -186,7 +184,6 @@ export class BagPg extends CmpBse {
 
   sItems(records: readonly HeldItem[]): void {
     this.curItemArray = cellsOf(records, capacityOf(this.shownTab).size);
-    this.iNull.active = records.length === 0;
     this.bagSW.numItems = this.curItemArray.length;
   }
 

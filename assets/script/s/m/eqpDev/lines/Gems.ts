@@ -1,12 +1,10 @@
 import { Config, rowsOf } from '#m/cfg/Config';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { BagM, held } from '#s/m/bag/BagM';
 import type { WornItems } from '#s/m/bag/BagRules';
 import type { EqDevM } from '../EqDevM';
-import { ForgeFn } from '../ids';
-import { PARTS, SLOTS } from '../kinds';
+import { SLOTS } from '../kinds';
 
 /** The sockets of the parts, and how gems are combined. */
 export class Gems {
@@ -71,13 +69,6 @@ export class Gems {
   gemCombines(type: number, level: number): number {
     const { id, num } = this.gemRecipe(type, level);
     return num > 0 ? Math.floor(held(id) / num) : 0;
-  }
-
-  /** Three gems in three sockets give more than the one that they make. */
-  hasEmptySocket(type: number): boolean {
-    if (!OpenLmtM.isOpen(ForgeFn.inlay)) return false;
-    const openSockets = (part: number) => SLOTS.filter((socket) => this.isSocketOpen(part, socket)).length;
-    return PARTS.some((part) => this.gemTypeOf(part) === type && openSockets(part) > this.gStos(part).length);
   }
 
   gBSFV(part: number, worn?: WornItems): number {

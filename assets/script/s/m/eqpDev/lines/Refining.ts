@@ -1,5 +1,4 @@
-import { Config, rowsOf } from '#m/cfg/Config';
-import { String2Item } from '#m/uts/itemTexts';
+import { Config } from '#m/cfg/Config';
 import { WHOLE } from '#m/uts/numbers';
 import { Attribute } from '#s/com/attr/AttrModel';
 import type { ItemData_C } from '#s/m/bag/BagM';
@@ -17,15 +16,6 @@ export class Refining {
 
   gMaxSt(reborn: number): number {
     return Config.I.Cfg_EquipReborn_Data[reborn]?.MaxSteel ?? 0;
-  }
-
-  /** How many runes of a kind the ten parts can still use. Each kind serves a few tiers only. */
-  runesAhead(runeId: number): number {
-    const counts = rowsOf(Config.I.Cfg_Equip_Steel_Data).map(({ Id, Rate, GoldItem }) => {
-      const { id, num } = String2Item(GoldItem);
-      return id === runeId && Rate < WHOLE ? num * PARTS.filter((part) => this.gSteelLv(part) < Id).length : 0;
-    });
-    return counts.reduce((sum, count) => sum + count, 0);
   }
 
   /** What a tier adds to a piece's base attributes. */

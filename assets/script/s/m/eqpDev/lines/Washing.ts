@@ -8,7 +8,7 @@ import { canPay } from '#s/m/bag/costs';
 import { ConstItem } from '#s/m/bag/itemKinds';
 import type { EqDevM } from '../EqDevM';
 import { ForgeFn } from '../ids';
-import { PARTS, SLOTS } from '../kinds';
+import { SLOTS } from '../kinds';
 import { setting } from './tables';
 
 /** The attributes that are drawn for a part, and their slots. */
@@ -97,13 +97,8 @@ export class Washing {
     return canPay(this.washCost());
   }
 
-  /** A worn piece whose part is open. */
-  canWash(part: number): boolean {
-    return this.isWashOpen(part) && this.forge.isWearPartEqp(part);
-  }
-
   rRfn(): boolean {
-    if (!OpenLmtM.isOpen(ForgeFn.wash) || !PARTS.some((part) => this.canWash(part))) return false;
+    if (!OpenLmtM.isOpen(ForgeFn.wash)) return false;
     return this.canPayWash() || (this.freeWashes() > 0 && !this.eqpRfnOpened);
   }
 

@@ -8,9 +8,9 @@ import { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
-import { wearLevelText } from '#s/m/bag/rules';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { ForgedQuality, PARTS } from '../kinds';
+import { rebirthOf } from '../lines/tables';
 import { ForgePage } from './ForgePage';
 
 /** What a page shows on a part's slot. */
@@ -61,7 +61,7 @@ export abstract class PartPage extends ForgePage {
   }
 
   override start(): void {
-    this.selPart ||= PARTS.find((part) => this.forge.isWearPartEqp(part)) ?? 1;
+    this.selPart ||= (this.needsWorn && PARTS.find((part) => this.forge.isWearPartEqp(part))) || 1;
     for (const part of PARTS) UIMgr.I.clk(this.eqpArr[part - 1], () => this.select(part), this);
     super.start();
   }
@@ -95,8 +95,9 @@ export abstract class PartPage extends ForgePage {
     for (const tool of this.tools) SetGrey(tool, !piece);
   }
 
-  protected nameQuality(piece: HeldItem): number {
-    return qualityOf(piece);
+  /** Of the name's colour. */
+  protected nameQuality({ itemData, cfg_Item }: HeldItem): number {
+    return BagM.I.isQualityJin(AS_WORN, itemData) ? ForgedQuality.gold : cfg_Item.Quality;
   }
 
   /** A cell is filled only when its look changes, so that its shimmer runs on. */
@@ -106,9 +107,9 @@ export abstract class PartPage extends ForgePage {
     this.shown.set(cell, look);
   }
 
-  /** "3转2星"; "30级" of a piece that needs no rebirth. */
+  /** "3转2星". */
   protected rankOf(piece: HeldItem | null): string {
-    return piece ? wearLevelText(piece.cfg_Item.Level) + this.forge.gItemSdGrade(piece.cfg_Item.EquipPart) : '';
+    return piece ? `${rebirthOf(piece.cfg_Item)}转${this.forge.gItemSdGrade(piece.cfg_Item.EquipPart)}` : '';
   }
 
   protected celebrate(on = this.animNd): void {

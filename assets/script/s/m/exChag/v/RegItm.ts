@@ -9,6 +9,8 @@ import type { ChargeGoods } from '#types/proto';
 import { CrcyN } from '../CrcyN';
 import { DIAMONDS_FOR_MONEY, DOUBLED, GIFT_PICTURES, SHOP_TYPE } from '../ids';
 
+const RELIST_MS = 500;
+
 const costsDiamonds = ({ Mt, Gt }: ChargeGoods) => Mt === SHOP_TYPE.GDShop && Gt !== DIAMONDS_FOR_MONEY;
 
 /** One goods of the recharge pages: jade or gold diamonds for money, or jade for gold diamonds. */
@@ -46,8 +48,9 @@ export class RegItm extends CmpBse {
   }
 
   buy(): void {
-    const { Gid, P } = this.curdata;
+    const { Gid, P, Mt } = this.curdata;
     if (costsDiamonds(this.curdata)) PuhGM.I.gGDBuyGift(Gid, P, this.canGetXY);
     else CrcyN.I.scCharg(Gid);
+    if (Mt !== SHOP_TYPE.GDShop) this.after(RELIST_MS, () => CrcyN.I.CSList());
   }
 }

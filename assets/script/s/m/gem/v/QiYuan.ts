@@ -46,8 +46,8 @@ export class QiYuan extends CmpBse {
   flash!: Node;
   skTog!: Toggle;
 
-  /** From the draw until its result is shown. */
-  private isDrawing = false;
+  /** 1 while the light runs. */
+  curStage = 0;
 
   override start(): void {
     E.I.addE(EId.On_Gem_Wish, this.draw, this);
@@ -58,9 +58,8 @@ export class QiYuan extends CmpBse {
   }
 
   wish(): void {
-    if (this.isDrawing) return;
     this.mark(0);
-    GemN.I.CSAlaWish();
+    if (this.curStage === 0) GemN.I.CSAlaWish();
   }
 
   flipSkip(): void {
@@ -110,9 +109,9 @@ export class QiYuan extends CmpBse {
   private draw(): void {
     const won = GemM.I.getLampWishId();
     if (!this.BS_atrL[won - 1]) return;
-    this.isDrawing = true;
     if (this.skTog.isChecked) this.celebrate(won);
     else {
+      this.curStage = 1;
       this.showLamp(true);
       this.spin(0, SPIN.firstStep, won);
     }
@@ -131,6 +130,7 @@ export class QiYuan extends CmpBse {
   }
 
   private celebrate(won: number): void {
+    this.curStage = 0;
     const cell = this.BS_atrL[won - 1];
     const effects = [
       [EFFECT.ground, cell.need('ani')],
@@ -145,7 +145,6 @@ export class QiYuan extends CmpBse {
     this.scheduleOnce(() => {
       for (const [path, holder] of effects) AiaCfg.I.delEffect(path, holder);
       AiaCfg.I.delEffect(EFFECT.flash, this.flash);
-      this.isDrawing = false;
       GetPow.Show(won);
       this.CanXY();
     }, SECONDS.shining + SECONDS.flash);

@@ -1,7 +1,5 @@
 import type { Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -19,8 +17,6 @@ export class PayQRCode extends WinSm<WinFS1> {
   QRCode!: Sprite;
 
   override onShow([address]: [string]): void {
-    // Whoever has paid is not asked to pay.
-    E.I.addE(EId.On_S2CPayNotify, this.colse, this);
     if (address) setSprite(this.QRCode, address, () => (this.QRCode.node.active = true));
   }
 }

@@ -91,7 +91,6 @@ export class TunPan extends CmpBse {
   private refill(): void {
     const type = Config.I.Cfg_LianHua_Type_Data[this.typeSelector.getIndex()]?.Type ?? 0;
     this.pick.show(TunJinM.I.filterLianHuaItems(type));
-    TunJinM.I.initRedPoint();
   }
 
   private updateAddExpLevel(added: number): void {

@@ -23,6 +23,7 @@ const KINDS: { kind: BreakKind; owners: string; ranks: string }[] = [
   { kind: EquipType.KingSuit, owners: '王者套装筛选', ranks: '装备阶级筛选' },
 ];
 const SEEN = 0;
+const LEAST_CELLS = 25;
 
 const isOutgrown = ({ cfg_Item }: HeldItem) => FenJieM.I.hasWZTZMaxLevEquip(cfg_Item.ObjId, cfg_Item.EquipPart);
 
@@ -66,6 +67,7 @@ export class BagFJ extends WinBig {
   override init([toggle = 0]: number[]): void {
     const model = FenJieM.I;
     this.pick.takeButton = this.takeButton;
+    this.pick.leastCells = LEAST_CELLS;
     this.pick.most = model.gMaxSelNum();
     this.pick.mostAtOnce = model.gMaxOneKeySelNum();
     this.pick.yieldOf = (pieces) => model.gNRewd(pieces, this.selType);

@@ -82,9 +82,9 @@ export class EqpBuild extends ForgePage {
   build(): void {
     const [sys, level, part] = recipeAt(this.selPart);
     const isRole = sys === FuncType.RoleEquip;
-    const useExcellent = isRole && this.tgUseExc.isChecked;
+    const useExcellent = this.tgUseExc.isChecked;
     if (this.forge.build.canBuildMsg(sys, level, part, useExcellent))
-      SmlN.I.CBuild(sys, level, part, Number(isRole), Number(useExcellent));
+      SmlN.I.CBuild(sys, level, part, Number(isRole), Number(isRole && useExcellent));
   }
 
   showTips(): void {

@@ -1,17 +1,16 @@
 import type { Label, Node } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { String2Item } from '#m/uts/itemTexts';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
-import { BagM, type HeldItem } from '#s/m/bag/BagM';
+import type { HeldItem } from '#s/m/bag/BagM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { EqDevN } from '../../EqDevN';
-import { ForgedQuality, PARTS } from '../../kinds';
-import { AS_WORN, PartPage, type SlotLook } from '../PartPage';
+import { PARTS } from '../../kinds';
+import { PartPage, type SlotLook } from '../PartPage';
 
 const AS_GILDED = 7;
 
@@ -40,16 +39,11 @@ export class EqpDJin extends PartPage {
   }
 
   gild(): void {
-    if (!this.piece) MsgToast.Show('需穿戴装备才可镀金');
-    else if (this.cost.ensure()) EqDevN.I.CDuJin(this.selPart);
+    if (this.cost.ensure()) EqDevN.I.CDuJin(this.selPart);
   }
 
   protected slotOf(part: number, piece: HeldItem | null): SlotLook {
     return piece ? { caption: `Lv${this.forge.gild.gildingOf(part)}`, isRed: this.forge.gild.canGild(part) } : {};
-  }
-
-  protected override nameQuality({ itemData, cfg_Item }: HeldItem): number {
-    return BagM.I.isQualityJin(AS_WORN, itemData) ? ForgedQuality.gold : cfg_Item.Quality;
   }
 
   protected drawPart(part: number, piece: HeldItem | null): number {

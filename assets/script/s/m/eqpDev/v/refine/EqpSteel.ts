@@ -10,7 +10,6 @@ import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
-import { WHOLE } from '#m/uts/numbers';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -78,9 +77,8 @@ export class EqpSteel extends PartPage {
     return this.isAutoing || this.sltValue > this.tier ? this.sltValue : (targetsOf(this.tier, this.cap)[0] ?? 0);
   }
 
-  /** What goes in beside the essence: nothing where success is certain anyway. */
+  /** What goes in beside the essence. */
   private get chosenAid(): ItemCount | null {
-    if (!this.nextRow || this.nextRow.Rate >= WHOLE) return null;
     return this.runeBox.isChecked ? this.rune : this.luckBox.isChecked ? CHARM : null;
   }
 
@@ -139,7 +137,7 @@ export class EqpSteel extends PartPage {
     this.luckBox.isChecked = false;
     const func = () => (Game.I.paymentsAreOff ? MsgToast.Show('ios端不支持支付') : Views.ShopP.Show());
     MsgBox.Show('<color=#8D4A2C>幸运符可以提高成功几率，是否前往购买？</c>', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { text: '确定', func },
     });
   }
@@ -174,7 +172,7 @@ export class EqpSteel extends PartPage {
 
   protected drawPart(_part: number, piece: HeldItem | null): number {
     const { tier, cap, nextRow, chosenAid, forge } = this;
-    this.targetText.string = piece ? `目标${this.target || cap}层` : '选择目标';
+    this.targetText.string = piece ? `目标${this.target || cap}层` : '';
     this.autoText.string = this.isAutoing ? '取消自动' : '自动炼器';
     showMarks(this.moons, moonsOf(tier, piece ? Config.I.getMaxSteelById(piece.cfg_Item.Id) : 1));
     this.oldTier.string = `${tier}层`;
@@ -214,9 +212,8 @@ export class EqpSteel extends PartPage {
   }
 
   private attempt(): void {
-    const UseGold = this.chosenAid !== null && this.runeBox.isChecked;
-    const UseLuck = this.chosenAid !== null && this.luckBox.isChecked;
-    const request = { Part: this.selPart, UseLuck, UseGold, AutoBuy: this.cost.autoBuy };
+    const { selPart: Part, luckBox, runeBox, cost } = this;
+    const request = { Part, UseLuck: luckBox.isChecked, UseGold: runeBox.isChecked, AutoBuy: cost.autoBuy };
     EqDevN.I.CSteel(request, () => this.stopRun());
   }
 

@@ -1,7 +1,6 @@
 import { Label, type Node, type Sprite, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { MsgToast } from '#m/ui/MsgToast';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { GetStr } from '#s/com/attr/attrTexts';
 import { BgItem } from '#s/com/item/BgItem';
@@ -51,8 +50,7 @@ export class EqpCSl extends PartPage {
   }
 
   cast(): void {
-    if (!this.piece) MsgToast.Show('需穿戴装备才可铸魂');
-    else if (this.cost.ensure()) EqDevN.I.CZhuHun(this.selPart, this.MHunId, () => this.isValid && this.celebrate());
+    if (this.cost.ensure()) EqDevN.I.CZhuHun(this.selPart, this.MHunId, () => this.isValid && this.celebrate());
   }
 
   showPower(): void {
@@ -102,7 +100,7 @@ export class EqpCSl extends PartPage {
   private drawCard(card: Node, piece: HeldItem | null, source: number, soul: number, level: number): void {
     const set = level > 0 ? this.attrOf(soul, level) : this.attrOf(soul, 1).mul(0);
     this.showPiece(card.need('cell/BgItem', BgItem), piece, source);
-    card.need('level', Label).string = `${level > 0 ? this.nameOf(soul) : ''}Lv.${level}`;
+    card.need('level', Label).string = `Lv.${level}`;
     card.need('attrs', Label).string = GetStr(set, 1, '\n');
   }
 

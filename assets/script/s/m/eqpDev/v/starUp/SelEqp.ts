@@ -8,6 +8,7 @@ import { WinSm } from '#m/ui/WinSm';
 import { getDarkNamecolor, getQualityName } from '#m/uts/colors';
 import { inBrown } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
+import { BARE } from '#s/com/item/cellOptions';
 import { BagM } from '#s/m/bag/BagM';
 import { EqDevM } from '../../EqDevM';
 import { RISEN_QUALITY } from '../../kinds';
@@ -31,14 +32,8 @@ export class SelEqp extends WinSm<WinFS1> {
   private nItems: readonly string[] = [];
 
   override onShow([candidates, rank]: [readonly string[], Rank]): void {
-    const held = () => EqDevM.I.rise.gUpSInf(rank.reborn, rank.star).nItems;
-    const chosen = held().filter((id) => !candidates.includes(id));
-    const relist = () =>
-      this.upUi(
-        held().filter((id) => !chosen.includes(id)),
-        rank,
-      );
-    E.I.addE(EId.On_Bag_Item_Change, relist, this);
+    const fill = () => this.upUi(EqDevM.I.rise.gUpSInf(rank.reborn, rank.star).nItems, rank);
+    E.I.addE(EId.On_Bag_Item_Change, () => this.nItems.length === 0 && fill(), this);
     this.upUi(candidates, rank);
   }
 
@@ -54,7 +49,9 @@ export class SelEqp extends WinSm<WinFS1> {
 
   renderPiece(item: Node, index: number): void {
     const id = this.nItems[index];
-    BgItem.of(item)?.fill(BagM.I.getItemDataById(id)?.itemData, { needLink: false, needLevel: false });
+    const piece = BagM.I.getItemDataById(id);
+    item.name = `item${piece?.cfg_Item.Id}`;
+    BgItem.of(item)?.fill(piece?.itemData, { ...BARE, needLink: false });
     UIMgr.I.removeNodeClick(item);
     UIMgr.I.clk(item, () => this.choose(id), this);
   }

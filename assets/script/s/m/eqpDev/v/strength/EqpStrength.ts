@@ -110,9 +110,7 @@ export class EqpStrength extends PartPage {
     SetGrey(this.btnOneKey, !forge.isWearEqp());
     this.costs.active = rises;
     this.capLine.node.active = !rises;
-    this.capLine.string = piece
-      ? `${reborn ? `${reborn}转` : '该'}装备的强化上限为:${forge.strength.getMax(reborn)}`
-      : '需穿戴装备才可强化';
+    this.capLine.string = piece ? `${reborn}转装备的强化上限为:${forge.strength.getMax(reborn)}` : '需穿戴装备才可强化';
     this.silver.setData(ConstItem.Coin1, forge.strength.getCst(level));
     this.stones.setData(ConstItem.StroneStone, forge.strength.getCst1(level));
     RedDot.add1(

@@ -12,7 +12,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { getDarkNamecolor, getNamecolor, getQualityColorString } from '#m/uts/colors';
 import { gtVpNl } from '#m/uts/gameTexts';
-import { type ItemCount, String2Item, String2Items } from '#m/uts/itemTexts';
+import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { showPropFont } from '#m/uts/labels';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -67,9 +67,7 @@ export class EqpRfn extends PartPage {
   }
 
   private get materials(): ItemCount[] {
-    return this.isFree
-      ? []
-      : [...this.forge.wash.washCost(), ...String2Items(this.forge.wash.gLkXY(this.lkArr.length))];
+    return this.isFree ? [] : this.forge.wash.washCost();
   }
 
   private get jadeCost(): ItemCount[] {
@@ -122,10 +120,7 @@ export class EqpRfn extends PartPage {
     if (!this.piece) MsgToast.Show('此部位未穿戴装备，不可洗炼');
     else if (!forge.wash.isWashOpen(Part)) MsgToast.Show('转生等级不足，此部位不能洗炼');
     else if (forge.wash.canRfnLvUp(Part)) EqDevN.I.CForgeUp(Part);
-    else if (
-      ensure(this.materials, (itemId) => showSources(itemId, '获取途径')) &&
-      ensure([...this.materials, ...this.jadeCost], sayLacking)
-    ) {
+    else if (ensure(this.materials, (itemId) => showSources(itemId, '获取途径')) && ensure(this.jadeCost, sayLacking)) {
       const request = { Part, Locks: [...this.lkArr], Luck: forge.wash.luckLv, UseJade: this.jade.isChecked };
       const wash = () => EqDevN.I.CWash(request);
       const losesGoodOne = forge.wash.gRfnQ(Part)?.some(({ q }, at) => q >= ORANGE && !this.lkArr.includes(at + 1));
@@ -227,7 +222,7 @@ export class EqpRfn extends PartPage {
     else Object.assign(this.charmCount, { string: '洗炼符' }).node.color = getDarkNamecolor(0);
     const holdsCharm = held(ConstItem.XiLianFu1) + held(ConstItem.XiLianFu2) > 0;
     RedDot.add1(this.charmButton, null, !charm && holdsCharm && forge.wash.canPayWash());
-    RedDot.add1(this.btnWash, null, forge.wash.canWash(this.selPart) && (advances || this.mayWash));
+    RedDot.add1(this.btnWash, null, this.mayWash);
   }
 
   private toggleLock(slot: number): void {

@@ -35,11 +35,12 @@ export class BeaUps extends WinBig {
     const model = BeastM.I;
     this.changeTab(0);
     this.curBeast = beastId;
-    tree.prefer = ([beast]) =>
-      leafOf(beast, model.targetStars().find((star) => model.rStarUp2(beast, star)) ?? this.curStar);
+    tree.prefer = ([beast]) => leafOf(beast, this.curStar);
     tree.onChoose = (leaf, [beast]) => {
+      const isOther = beast !== this.curBeast;
       [this.curBeast, this.curStar] = [beast, leaf % PER_BEAST];
-      this.setNext(this.curStar);
+      if (isOther) this.resetCanUp();
+      else this.setNext(this.curStar);
     };
     tree.drawLeaf = (row, leaf) =>
       RedDot.add1(row, null, model.rStarUp2(Math.floor(leaf / PER_BEAST), leaf % PER_BEAST));

@@ -60,7 +60,6 @@ export class TabEqp extends CmpBse {
   entries: Node[] = [];
   bEquip!: Node;
   /** In the place of `bEquip` while nothing better lies in the bag. */
-  allWorn!: Node;
 
   /** The instance in each slot when it was last drawn. */
   private readonly lastEquipMap = new Map<number, string | undefined>();
@@ -105,7 +104,6 @@ export class TabEqp extends CmpBse {
     for (const [index, value] of [d.Hp, d.Atk, d.Def].entries()) this.figures[index].string = ConvertNum(value);
     for (const [index, slot] of this.nEquipA.entries()) this.drawSlot(slot, EQUIPMENT_PARTS[index]);
     this.bEquip.active = BagM.I.rules.bestSpares().length > 0;
-    this.allWorn.active = !this.bEquip.active;
     this.drawEntries();
   }
 
