@@ -251,6 +251,9 @@ test('the offered bounties are renewed, and one starts with partners that others
   const fated = model.tasks.filter(({ TaskFateId }) => TaskFateId);
   const isMet = fated.map((task) => model.checkFate(task.TaskFateId, model.fill(task)));
   expect(isMet, 'conditions take no place from the fate').toEqual(fated.map(() => true));
+  const unmet = new Msg.XZXSTask({ PartnerNum: 5, TaskConditionId: [4, 4, 4, 4, 4], TaskFateId: 1 });
+  const kindsFor = new Set(model.fill(unmet).map(({ sysType }) => sysType));
+  expect([...kindsFor], 'where a condition cannot be met, nobody else is sent').toEqual([PartnerKind.warGod]);
   const before = model.tasks.map(({ TaskId }) => TaskId);
   await game.tap('btnRefresh');
   expect(model.tasks.filter(({ TaskId }) => before.includes(TaskId))).toEqual([]);

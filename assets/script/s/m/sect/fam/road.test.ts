@@ -194,6 +194,8 @@ test('on Sunday night the arena closes, and its rankings are settled', async () 
   await game.see({ text: '我的积分 0' }, 70);
   await game.tap('BtnMatch');
   expect([game.shows('FmCtMt'), game.shows('FamTem'), FamCptM.I.famState]).toEqual([false, false, 0]);
+  for (const target of ['BtnTeam', 'FamTem/btnMatch']) await game.tap(target);
+  await game.see({ text: '请先组建您的队伍' });
   // Nor is another match sold.
   const jade = attrs(game.player).Coin3;
   FamCptN.I.csFamButTimes();
