@@ -169,7 +169,7 @@ export class CWBat extends WarBar {
 
   protected switchAuto(on: boolean): void {
     this.resetWar();
-    if (on && this._batCdState) this.autoUserBat = true;
+    if (on) this.autoUserBat = true;
     this.seeks = on;
     this.showSwitch();
     if (!this._prvUserID) this.runModes();

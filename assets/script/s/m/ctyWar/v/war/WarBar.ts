@@ -187,16 +187,11 @@ export abstract class WarBar extends SceneOverlay {
     else this.terms.leave();
   }
 
-  /** Not while the player is collecting. */
-  protected get mayGoOn(): boolean {
-    return this.isHere && !this.isBusy && !this.maskClick.active && !this.cltPro.node.active;
-  }
-
-  /** Goes on with what is switched on. */
+  /** Goes on with what is switched on, unless the player is collecting. */
   protected resume(): void {
-    if (!this.mayGoOn) return;
-    if (this.hunts && this._batCdState && !this.nextSearch) this.hunt();
-    if (!this._prvUserID || !this._batCdState) this.runModes();
+    if (!this.isHere || this.isBusy || this.maskClick.active || this.cltPro.node.active) return;
+    if (this.hunts && !this.nextSearch) this.hunt();
+    if (!this.hunts || !this._prvUserID) this.runModes();
   }
 
   /** Switches everything automatic off, and lets the role walk on. */
@@ -333,7 +328,7 @@ export abstract class WarBar extends SceneOverlay {
     this.CountDownLab.stTime(Now(), end, () => show(false));
   }
 
-  protected hunt(): void {
+  private hunt(): void {
     this.cancelSearch();
     if (this.isBusy || !this.isHere) return;
     if (!this.hunts) {

@@ -317,14 +317,8 @@ export class SWBat extends WarBar {
       .find((figure) => figure.isValid && stands(figure) && isNear(figure));
   }
 
-  protected override resume(): void {
-    if (!this.mayGoOn || this.nextSearch) return;
-    if (this.autoUserBat) this.hunt();
-    else this.runModes();
-  }
-
   protected runModes(): void {
-    if (this.isBusy) return;
+    if (this.isBusy || this.nextSearch) return;
     const mode = PRIORITY.find((each) => this.AutoState[each]);
     if (mode === 'autoCollect') this.search(SECTMonIID.CtyCY);
     else if (mode === 'autoMons') this.search(SECTMonIID.Monster);
