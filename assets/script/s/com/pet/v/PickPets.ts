@@ -40,6 +40,7 @@ export class PickPets extends WinSm<WinFS1> {
     const { pets, chosen = [], hint = '', mayBeEmpty, onConfirm, ...rules } = this.wish;
     Object.assign(this.picker, rules, { onChange: () => this.ChangeCot() });
     this.hint.string = hint;
+    this.hint.node.active = hint !== '';
     this.picker.show(pets(), chosen);
     this.ChangeCot();
     E.I.addE(EId.On_PetAttrChg, this.relist, this);

@@ -15,9 +15,9 @@ const AFTER_REBIRTH = 2;
 const RAINBOW = 7;
 
 /** Writes a pet's name for a dark ground: the top quality in rainbow colours until it is awakened. */
-export function showPetName(label: Label, pet: Pick<Pet2, 'IId' | 'Q' | 'Awaken'>, suffix = ''): void {
+export function showPetName(label: Label, pet: Pick<Pet2, 'IId' | 'Q' | 'Awaken'>): void {
   const rainbowFrom = pet.Awaken ? Number.POSITIVE_INFINITY : RAINBOW;
-  showRainBowStr(speciesName(pet.IId) + suffix, label, nameQuality(pet), rainbowFrom, false);
+  showRainBowStr(speciesName(pet.IId), label, nameQuality(pet), rainbowFrom, false);
 }
 
 /** A pet's name plate: rarity, name, level and the lock button. */

@@ -4,11 +4,12 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import type { Pet2 } from '#types/proto';
 import { PetM } from '../../PetM';
 import { PetN } from '../../PetN';
-import { showPetName } from '../com/PetIf';
+import { nameQuality, speciesName } from '../../petTexts';
 
 /** Announces one group of new pets; the next group follows when it has gone. */
 export class PetGet extends CmpBse {
@@ -32,7 +33,8 @@ export class PetGet extends CmpBse {
     if (figure) this.figure.addChild(figure);
     setSprite(this.type, `i/m/pet/${pets.gPetTypeLi()[pet.PetType]}`);
     pets.XYS(pets.petCfg(pet.IId)?.Rarity ?? 0, this.rarity);
-    showPetName(this.petName, pet, count > 1 ? `×${count}` : '');
+    const name = speciesName(pet.IId) + (count > 1 ? `×${count}` : '');
+    showRainBowStr(name, this.petName, nameQuality(pet), Number.POSITIVE_INFINITY, false);
     this.writeCountdown();
     this.schedule(this.tick, 1);
     const net = PetN.I;

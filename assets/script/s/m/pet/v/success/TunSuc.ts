@@ -103,7 +103,9 @@ export class TunSuc extends CmpBse {
     const look = this.pet && PetM.I.getAnimByRarity(this.pet.IId, this.pet.PetType, 2);
     if (!this.pet || !look || this.PetAnim.childrenCount) return;
     this.PetAnim.addChild(PetM.I.gPetAwaAni(this.pet.Awaken));
-    this.PetAnim.addChild(new AiaCom(look, ACTION_RES_TYPE.PET, ACTION_DIRECT.DEFAULT, ACTION_TYPE.ATTACK));
+    const figure = new AiaCom(look, ACTION_RES_TYPE.PET, ACTION_DIRECT.DEFAULT, ACTION_TYPE.ATTACK);
+    figure.scale = 1.8;
+    this.PetAnim.addChild(figure);
   }
 
   private slideIn(): void {
