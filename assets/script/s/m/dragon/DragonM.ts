@@ -276,8 +276,8 @@ export class DragonM extends ModBse {
   isCanOpenDrgGMn(showMsg = true): boolean {
     if (!OpenLmtM.CalcLimit(FuncType.DrgWsh, showMsg)) return false;
     if (this.isSummoned || !showMsg) return this.isSummoned;
-    if (this.getLastTime() > 0 && !this.hasDragCm) this.showAdvent();
-    else MsgToast.Show(NEEDS_EGG);
+    if (this.getLastTime() <= 0 || this.hasDragCm) MsgToast.Show(NEEDS_EGG);
+    else if (MapMgr.I.canPop()) this.showAdvent();
     return false;
   }
 

@@ -5,6 +5,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
+import { namingLack } from '#s/m/bag/costs';
 import { type MessageId, Msg, ProtoId, type S2CSwordZhenStar, type SwordSoulInfo, type SwordZhen } from '#types/proto';
 import { SwordM } from './SwordM';
 
@@ -115,7 +116,8 @@ export class SwordN extends NetBse {
   }
 
   c_C2SSwordZhenActive(Id: number): void {
-    this.ask(ProtoId.C2SSwordZhenActive_ID, { Id }, ProtoId.S2CSwordZhenActive_ID);
+    const { cost } = SwordM.I.jz.conditionOf(Id);
+    this.ask(ProtoId.C2SSwordZhenActive_ID, { Id }, ProtoId.S2CSwordZhenActive_ID, namingLack(cost));
   }
 
   c_C2SSwordZhenStar(Id: number, Count: number): void {

@@ -99,6 +99,11 @@ test('a reset is free, then paid, and the open question turns free again', async
   await game.tap('confirm');
   expect(game.player.received(ProtoId.C2SResetStarMap_ID)).toHaveLength(3);
   await game.see({ text: 'Lv.0', within: 'StarPan' });
+
+  pay(game.player, `${STAR_ITEM.dust}:${countOf(game.player, STAR_ITEM.dust) - 3}`);
+  await game.tap('star1001');
+  await game.tap('btn_activate');
+  expect(game.texts('FBP'), 'what is missing of the ten').toContain('7');
 });
 
 test('the super star system takes star points along a path, and gives them back', async () => {
