@@ -6,7 +6,7 @@ import { RId } from '#s/m/redDot/RId';
 import { Figure } from './parts';
 
 export default view(DragCm, (self) => (
-  <Popup self={self} name="DragCm" size={[650, 730]} title="神龙降临" gap={16}>
+  <Popup self={self} name="DragCm" size={[650, 690]} title="神龙降临" gap={16}>
     <Picture src="i/m/dragon/sky" size={[590, 480]}>
       <sprite src={art('rays')} size={[460, 460]} color={COLOR.gold} opacity={170} with={[turning(24)]} />
       <Figure node={self.aniContent} y={-150} scale={1.1} />
@@ -14,7 +14,6 @@ export default view(DragCm, (self) => (
         <Text name="time" ref={self.time} role="count" fontSize={26} color={COLOR.gold} />
       </Plate>
     </Picture>
-    <Text text="神龙将随你出战，并开启龙魂与神龙许愿" />
     <Btn name="btnActive" form="l" label={{ ref: self.verb }} onTap={self.onActive}>
       <Dot id={RId.SLLH} x={108} y={24} />
     </Btn>

@@ -7,8 +7,7 @@ export default view(DrgTun, (self) => (
   <BigPage name="DrgTun" grows="pick">
     <Status name="hChose" ref={self.status} />
     <Picture name="noChose" node={self.noChose} src="i/m/dragon/altar" height={STATUS_HEIGHT} active={false}>
-      <Text role="title" text="请选择要升级的龙魂" y={24} />
-      <Text role="light" fontSize={23} text="先选要升级的，再选被吞噬的；长按可查看详情" y={-34} />
+      <Text role="title" text="请选择要升级的龙魂" />
     </Picture>
     <PickGrid ref={self.pick} height={468} bare />
     <Btn name="btnTun" form="l" text="吞噬" onTap={self.onMerge} />

@@ -52,8 +52,7 @@ export default view(SwrdTL, (self) => (
     <node name="foot" size={[652, 90]}>
       <node name="NodeNoFull" node={self.NodeNoFull}>
         <ItemCell ref={self.needCell} side={80} x={-256} />
-        <Text text="消耗闲置的同名剑魂" fontSize={20} align="left" x={-204} y={17} />
-        <Rich name="num" ref={self.num} fontSize={24} align="left" x={-204} y={-17} />
+        <Rich name="num" ref={self.num} fontSize={26} align="left" x={-204} />
         <MainBtn name="BtnUp" node={self.BtnUp} onTap={self.onUp} x={196} />
       </node>
       <FullMark node={self.SpriteFull} text="已满阶" active={false} />

@@ -53,7 +53,8 @@ export class SwrdMst extends WinSm<WinFS1> {
       stepRow(LevelIdLimit)?.Level,
       progress,
     );
-    card.need('need', RichText).string = row ? need : '';
+    card.need('need', RichText).string = need;
+    card.need('need').active = !!row;
     card.need('attr', Label).string = row ? percentFormat('剑魂图录属性+%d%', AttrPercent / 100) : '无加成';
     return !!row;
   }
