@@ -30,7 +30,7 @@ export default view(SWBat, (self) => (
   <node name="SWBat">
     <Edge side="top">
       <Plate name="DecNode" node={self.DecNode} solid size={[430, 130]} y={356}>
-        <Text ref={self.cityName} role="title" fontSize={29} align="left" x={-198} y={40} />
+        <Text ref={self.DecTips} role="title" fontSize={21} align="left" size={[270, 28]} x={-198} y={40} />
         <Clock ref={self.timerDw} prefix="剩余 " color={COLOR.gold} align="right" x={198} y={40} />
         <Text role="light" text="击败" align="left" x={-198} y={6} />
         <Text name="userWin" ref={self.userWin} role="count" fontSize={22} align="left" x={-146} y={6} />
@@ -39,7 +39,7 @@ export default view(SWBat, (self) => (
         <node name="score" node={self.topScoreAni} x={70} y={6} />
         <Text role="light" text="下一奖励" align="right" x={124} y={6} />
         <Text ref={self.topScoreLab} role="count" color={COLOR.gold} align="right" size={[68, 26]} x={198} y={6} />
-        <Text ref={self.DecTips} role="light" fontSize={18} align="left" size={[250, 26]} x={-198} y={-32} />
+        <Text role="light" text="自动奖励" align="left" x={-198} y={-32} />
         <node name="prizeAni" node={self.topPrizeAni} x={78} y={-32} scale={0.6} />
         <Text ref={self.topPrizeLab} role="count" fontSize={19} align="right" size={[110, 26]} x={198} y={-32} />
       </Plate>

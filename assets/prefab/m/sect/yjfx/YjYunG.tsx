@@ -22,7 +22,6 @@ export default view(YjYunG, (self) => (
         inset={8}
         ground={<Card deep />}
       />
-      <Text node={self.empty} role="heading" text="还没有同门运功" active={false} />
     </node>
     <node name="foot" size={[596, 104]}>
       <Row name="cost" node={self.cost} gap={6} y={36} active={false}>

@@ -65,19 +65,17 @@ export default view(YMBat, (self) => (
           <Text role="title" fontSize={23} text="夺宝剩余" align="right" x={-20} />
           <Text ref={self.labTime3} role="title" fontSize={23} color={COLOR.gold} align="left" x={-8} />
         </Plate>
-        <Plate name="chests" node={self.openNodeL3} solid size={[256, 250]} x={-228} y={60}>
-          <Text ref={self.openTmName_3} role="title" fontSize={23} y={98} x={-16} />
-          <FoldButton x={102} y={98} onTap={self.flipChests} />
-          <Line width={236} y={76} />
+        <Plate name="chests" node={self.openNodeL3} solid size={[256, 204]} x={-228} y={83}>
+          <Text ref={self.openTmName_3} role="title" fontSize={23} y={75} x={-16} />
+          <FoldButton x={102} y={75} onTap={self.flipChests} />
+          <Line width={236} y={53} />
           {KEYS.map((text, at) => (
-            <node name={`key${at}`} y={48 - 38 * at}>
+            <node name={`key${at}`} y={25 - 42 * at}>
               <sprite ref={self.keyIcons[at + KEYS.length]} size={[32, 32]} x={-94} />
               <Text role="light" text={text} align="left" x={-70} />
               <Text ref={self.keyNum[at + KEYS.length]} role="count" color={COLOR.gold} align="right" x={110} />
             </node>
           ))}
-          <Text role="light" text="已开宝箱" align="left" x={-110} y={-74} />
-          <Text ref={self.opened} role="count" color={COLOR.gold} align="right" x={110} y={-74} />
         </Plate>
         <UnfoldButton
           node={self.closeNodeL3}

@@ -28,7 +28,6 @@ export default view(ZooBat, (self) => (
       <Plate name="found" solid size={[124, 430]} x={-290} y={66}>
         <Text role="title" fontSize={24} text="已发现" y={190} />
         <VirtualList ref={self.ListV} render={self.renderPet} item={pet} size={[108, 370]} y={-20} gap={2} />
-        <Text node={self.noPets} role="light" fontSize={19} text="使用下方道具寻找灵兽" width={90} y={-10} />
       </Plate>
     </Edge>
     <Edge side="topRight">

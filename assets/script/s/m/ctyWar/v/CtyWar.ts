@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { Views } from '#m/ui/Views';
 import { Tool } from '#m/uts/Tool';
 import { RULES } from '#s/m/kuaFu/ids';
@@ -19,8 +18,8 @@ export class CtyWar extends HubPage {
   fightTime!: Label;
 
   override onLoad(): void {
-    E.I.addE(RoleM.I.getAttrEId('FamilyId'), this.ask, this);
-    this.ask();
+    CtyN.I.g_cityWData();
+    CtyN.I.s_ChooseItem();
   }
 
   override start(): void {
@@ -54,11 +53,5 @@ export class CtyWar extends HubPage {
     if (!city) return;
     CtyM.I.CurrCity = city.CityId;
     CtyN.I.s_Join();
-  }
-
-  /** What can be declared and entered depends on the own family. */
-  private ask(): void {
-    CtyN.I.g_cityWData();
-    CtyN.I.s_ChooseItem();
   }
 }

@@ -1,8 +1,6 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -38,17 +36,10 @@ export class YJFXN extends NetBse {
     this.ask(P.C2SYJFXEnter_ID, {}, P.S2CYJFXEnter_ID);
   }
 
-  /** Before the race is over the player is asked. */
-  leave(isOver: boolean, toRanking: boolean): void {
+  /** The first flag says whether the race is over. The way out is the same. */
+  leave(_isOver: boolean, toRanking: boolean): void {
     const done = () => toRanking && Views.YjRank.show();
-    const go = () => void this.ask(P.C2SYJFXLeave_ID, {}, P.S2CYJFXLeave_ID, { done });
-    if (isOver) go();
-    else {
-      MsgBox.ShowWithColor('是否离开御剑飞行？飞剑会继续前行，活动期间可随时返回。', {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnConfirm: { func: go },
-      });
-    }
+    this.ask(P.C2SYJFXLeave_ID, {}, P.S2CYJFXLeave_ID, { done });
   }
 
   dengJian(): void {

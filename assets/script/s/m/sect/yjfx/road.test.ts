@@ -69,7 +69,6 @@ test('a member boards, channels, uses all props, meets a boss, and has the resul
   for (const target of ['btn_Sect', 'b_ZZ', { text: '御剑飞行' }, 'YjfxMn/go']) await game.tap(target);
   await game.see('btnHuDun');
   await game.tap('leave');
-  await game.tap('confirm');
 
   setClock(game, '20:08:00', 10);
   await game.pass(3);

@@ -40,7 +40,7 @@ export class YMBatN extends NetBse {
     this.hear(P.J2CYJBossHp_ID, this.s_J2CYJBossHp);
     this.hear(P.J2CYJMonsterHp_ID, this.s_J2CYJMonsterHp);
     this.hear(P.J2CYJCollect_ID, this.s_J2CYJCollect);
-    this.hear(P.S2CYJOpen_ID, this.s_S2CYJOpen);
+    this.hear(P.S2CYJOpen_ID, this.c_C2SYJInfo);
     this.hear(P.J2CYJRanking_ID, this.s_J2CYJRanking);
     this.hear(P.J2CYJRankingChange_ID, (change) => YMBatM.I.doRankingChange(change));
     this.hear(P.J2CYJBossAnger_ID, this.s_J2CYJBossAnger);
@@ -88,11 +88,6 @@ export class YMBatN extends NetBse {
     YMBatM.I.YJYMBaseInfo = times;
     YMBatM.I.upYjymRed();
     E.I.onE(EId.On_YJYM_Times);
-  }
-
-  private s_S2CYJOpen({ State }: proto.S2CYJOpen): void {
-    if (State) MsgToast.Show('异界妖门已经开启');
-    this.c_C2SYJInfo();
   }
 
   private s_J2CYJRound(clocks: proto.J2CYJRound): void {

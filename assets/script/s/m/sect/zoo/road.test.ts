@@ -40,7 +40,6 @@ const marked = (name: string) =>
 
 const leave = async (game: Game, mapId: number) => {
   await game.tap('exitBtn');
-  await game.tap({ text: '确定' });
   await game.until('the role is out', () => attrs(game.player).MapId !== mapId);
 };
 

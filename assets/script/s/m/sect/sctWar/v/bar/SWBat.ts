@@ -81,7 +81,6 @@ const units = () => [...MapMgr.I.mapAllMonster.values()].filter(({ isValid }) =>
 export class SWBat extends WarBar {
   autoBtnLi: Node[] = [];
   DecNode!: Node;
-  cityName!: Label;
   userWin!: Label;
   userScore!: Label;
   timerDw!: TimeDw;
@@ -461,12 +460,11 @@ export class SWBat extends WarBar {
 
   private showWar(): void {
     const layer = this.layer();
-    const { SctMapData, gCurCityInfo, CurrCity } = SctM.I;
+    const { SctMapData, gCurCityInfo } = SctM.I;
     if (layer) {
       this.DecTips.string = SctM.I.gSctWarCfg('SWWarriorSubDsc');
       this._CurScoreMax = layer.ScoreMax;
     }
-    this.cityName.string = SctM.I.gSctCfgByMap(CurrCity)?.Name ?? '';
     if (gCurCityInfo) this.showSects(gCurCityInfo);
     else this.showBuffs(SctMapData?.Increase ?? []);
   }

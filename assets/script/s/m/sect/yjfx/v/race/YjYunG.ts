@@ -22,7 +22,6 @@ export class YjYunG extends WinMi {
   itemBox!: Node;
   richTxt!: RichText;
   list1!: List;
-  empty!: Node;
   cost!: Node;
   costSp!: Sprite;
   costLab!: Label;
@@ -45,7 +44,6 @@ export class YjYunG extends WinMi {
 
   setData({ ShowYunGongInfo, PlayerYunGong }: S2CYJFXYunGongInfo): void {
     this.listData = ShowYunGongInfo;
-    this.empty.active = ShowYunGongInfo.length === 0;
     this.list1.numItems = ShowYunGongInfo.length;
     this.btnState1.active = this.cost.active = !PlayerYunGong;
     this.btnState2.active = PlayerYunGong;

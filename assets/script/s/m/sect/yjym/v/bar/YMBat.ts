@@ -83,7 +83,6 @@ export class YMBat extends SceneOverlay {
   /** By `BOX_INDEX`, in the panel of the first stage and then in that of the third. */
   keyNum: Label[] = [];
   keyIcons: Sprite[] = [];
-  opened!: Label;
 
   protected readonly instanceType = MapType.YJYM;
 
@@ -276,7 +275,6 @@ export class YMBat extends SceneOverlay {
   private upRawNum(): void {
     this.labBossNum.string = YMBatM.I.countText(REWARD_TYPE.T1, REWARD_TYPE.T2);
     this.labCaiJNum.string = YMBatM.I.countText(REWARD_TYPE.T3, REWARD_TYPE.T4);
-    this.opened.string = `${YMBatM.I.openNum}/${YMBatM.I.mostOpen}`;
   }
 
   private bossList(): void {

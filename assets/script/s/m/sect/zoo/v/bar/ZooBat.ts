@@ -21,7 +21,7 @@ import { OwnExit } from '#s/com/SceQut';
 import { goFor } from '#s/com/v/sceneTargets';
 import { BagM } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
-import { askToLeave, goForMonster, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
+import { goForMonster, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
 import { GuideM } from '#s/m/guide/GuideM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { Msg, type ParkPet } from '#types/proto';
@@ -54,7 +54,6 @@ const isBeast = (unit: AiaPly) => unit.roleModel.userTemplateID === rage()?.Mons
 /** The controls over the sect's own park: searching, catching, and the divine beast. */
 export class ZooBat extends ParkBar {
   ListV!: List;
-  noPets!: Node;
   record!: RichText;
   recordScroll!: ScrollView;
   buffs!: Node;
@@ -113,7 +112,7 @@ export class ZooBat extends ParkBar {
     );
     this.beast.onPreview = () => UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/zoo/ZooRdV', title: '神兽奖励' });
     this.controls.atFgt.onSwitch = (on) => this.ZDFightState(on);
-    this.controls.setup({ attack: () => SectM.I.aFgtF && this.walkToBeast(), leave: () => this.askToLeave() });
+    this.controls.setup({ attack: () => SectM.I.aFgtF && this.walkToBeast(), leave: () => this.leave() });
     for (const slot of this.slots) slot.onUse = (itemId) => this.search(itemId);
     this.upUi();
   }
@@ -203,14 +202,13 @@ export class ZooBat extends ParkBar {
 
   private upSeach(): void {
     const lines = SectM.I.SearchRecords.toReversed().map((record) => SectM.I.getSeachRInit(record));
-    this.record.string = lines.join('\n') || '暂无记录';
+    this.record.string = lines.join('\n');
     this.recordScroll.scrollToTop();
   }
 
   private upPetsUi(): void {
     this.pets = SectM.I.Pets.toReversed();
     this.ListV.numItems = this.pets.length;
-    this.noPets.active = !this.pets.length;
     if (this.pets.length) this.ListV.scrollTo(0, 0);
     this.upSIt();
     if (!this.pets.length || GuideM.I.funcId !== ZooFn.park || GuideM.I.getTaskS()) return;
@@ -383,8 +381,8 @@ export class ZooBat extends ParkBar {
     else if (!SectM.I.aFgtF) MsgToast.Show('神兽CD中，无法挑战');
   }
 
-  private askToLeave(): void {
-    askToLeave('是否退出灵兽园？', () => SectN.I.CSLeaveAniPark());
+  private leave(): void {
+    SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && SectN.I.CSLeaveAniPark(), true);
   }
 
   private onSectLeave(): void {
