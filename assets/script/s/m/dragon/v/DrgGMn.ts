@@ -75,6 +75,8 @@ export class DrgGMn extends CmpBse {
   private refresh(): void {
     const model = DragonM.I;
     for (const [at, isFlagged] of model.slotFlags().entries()) this.slots[at].draw(isFlagged);
+    const known = model.gDrgMosDat().length;
+    for (const [at, toggle] of this.toggleList.entries()) toggle.interactable = at < known;
     const inlaid = SLOTS.flatMap((pos) => model.soulIn(pos) ?? []);
     const numFP = inlaid.reduce((sum, soul) => sum + soulFightValue(soul), 0);
     this.fvNode.init({ numFP, showType: E_ZhanLiShowType.e_hideBtn });
