@@ -124,7 +124,7 @@ const tabFace = (name: string, picture: string, color: string, outline: string) 
 
 export default view(NewCht, (self) => (
   <node name="NewCht">
-    <Veil name="btn_back" with={[use(Tap, { handler: self.leave, sound: CLOSE_SOUND })]} />
+    <Veil name="btn_back" with={[use(Tap, { handler: self.colse, sound: CLOSE_SOUND })]} />
     <Paper size={PANEL}>
       <Plate solid {...WELL} />
       <Scroll name="Bt_Signs" ref={self.Bt_Signs} content={self.conent} size={[TAB[0], 836]} x={-287} y={78} gap={6} />
@@ -144,7 +144,7 @@ export default view(NewCht, (self) => (
       <Text name="Tip_Nde" ref={self.Tip_Nde} fontSize={24} color={COLOR.caption} y={FOOT_Y} />
       {place(input, { with: [use(ChtInput, { ref: self.input })] })}
       <TitlePlate text="聊天" y={PANEL[1] / 2 + 5} />
-      <RoundBtn kind="close" name="btn_Close" onTap={self.leave} x={PANEL[0] / 2 - 26} y={PANEL[1] / 2 - 9} />
+      <RoundBtn kind="close" name="btn_Close" onTap={self.colse} x={PANEL[0] / 2 - 26} y={PANEL[1] / 2 - 9} />
     </Paper>
     <node name="b_Item" node={self.b_Item} pin="screen" active={false}>
       <node name="outside" pin="parent" with={[use(Tap, { handler: self.closePopup })]} />

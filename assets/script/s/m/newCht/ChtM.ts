@@ -39,7 +39,6 @@ import { BLACKLIST, ChtState, LAYOUTS, layoutFor, PAGE_NAMES } from './pages';
 
 export { CCType, CFType, CMType } from './kinds';
 
-/** Where a line that has not gone out is stored. */
 const PREVIEW_LINES = 2;
 const MOST_WAITING_NOTICES = 10;
 const CHARACTER_WIDTH = 20;
@@ -98,7 +97,7 @@ export class ChtM extends ModBse {
   isDM = true;
   /** The first line that mentioned the role while the window was closed. */
   Msg_Id = 0;
-  /** The channels with unread lines; the window calls `markRead` for the one that it shows. */
+  /** Family and spouse, while a line of theirs is unread. The window calls `markRead` for the channel that it shows. */
   NoLook_CId: number[] = [];
   FriendInfos: S2CGetFriendInfos | null = null;
   /** Whose shown equipment is being fetched, and the details that wait for it. */
@@ -200,9 +199,10 @@ export class ChtM extends ModBse {
     const isPrivate = channel === CCType.CCT_MiYu;
     if (live && !isOwn(msg.SenderId) && (isPrivate || channel === CCType.CCT_Fam)) {
       const elsewhere = this.isAtDemonGate ? EId.On_New_YM_Msg_QP : EId.On_New_Msg_QP;
+      if (!this.NoLook_CId.includes(channel)) this.NoLook_CId.push(channel);
       E.I.onE(this.isInDomain ? EId.On_New_SY_Msg_QP : elsewhere, channel);
     }
-    this.setChtData(this.listOf(channel), record, channel, live);
+    this.setChtData(this.listOf(channel), record);
     if (isPrivate) E.I.onE(EId.On_New_MiYu, 1);
     if (live && [...EVENT_WORLDS, ...EVENT_CAMPS].includes(channel)) E.I.onE(EId.On_SYNew_Chat, record);
     E.I.onE(EId.On_New_Chat, record);
@@ -228,8 +228,7 @@ export class ChtM extends ModBse {
       if (range === CCType.CCT_SCEN) E.I.onE(EId.On_S2CScenNotic, notice);
       else if (range === CCType.CCT_Pao) this.queueForMarquee(notice, row.Important > 0);
       else if (range === CCType.CCT_Error) MsgToast.ShowWithColor(noticeText(notice).msg);
-      else if (range !== CCType.CCT_World && range !== CCType.CCT_MiYu)
-        this.setChtData(this.listOf(range), record, range, true);
+      else if (range !== CCType.CCT_World && range !== CCType.CCT_MiYu) this.setChtData(this.listOf(range), record);
       E.I.onE(EId.On_New_Chat, record, range);
       this.filtrateYeWaiMsg(range, record);
     }
@@ -239,7 +238,7 @@ export class ChtM extends ModBse {
   _setYeWaiMsg({ ChannelType: channel }: { ChannelType: number }, record: ChtRec, live = true): void {
     if (this.isBlocked(senderOf(record))) return;
     record.TimeStamp = Date.now();
-    this.setChtData(this.listOf(channel), record, channel, live);
+    this.setChtData(this.listOf(channel), record);
     if (live && channel === CCType.CCT_SY_ZY) E.I.onE(EId.On_SYNew_Chat, record);
     E.I.onE(EId.On_New_Chat, record);
     if (live) this.filtrateYeWaiMsg(channel, record);
@@ -268,15 +267,10 @@ export class ChtM extends ModBse {
     this.lastShowUsesrId = 0;
   }
 
-  /** The oldest record makes room. With `marks`, somebody else's record leaves the channel unread. */
-  setChtData(list: ChtRec[], record: ChtRec, channel: number, marks: boolean): void {
+  /** The oldest record makes room. */
+  setChtData(list: ChtRec[], record: ChtRec): void {
     list.push(record);
     list.splice(0, list.length - this.LimitMsgBar);
-    if (marks && channelOf(channel) && !isOwn(senderOf(record))) this.markUnread(channel);
-  }
-
-  markUnread(channel: number): void {
-    if (!this.NoLook_CId.includes(channel)) this.NoLook_CId.push(channel);
   }
 
   markRead(channel: number): void {
@@ -385,7 +379,7 @@ export class ChtM extends ModBse {
       const record = shown
         ? newRecord(CFType.CFT_Show, { Show_Msg: shown })
         : this.talkRecord(new Msg.ChatMsg(line), false);
-      this.setChtData(this.listOf(line.ChannelId), record, line.ChannelId, false);
+      this.setChtData(this.listOf(line.ChannelId), record);
     }
     E.I.onE(EId.On_Chat_DelData);
   }

@@ -94,17 +94,10 @@ test('older lines stay under the reader while a full channel drops its oldest', 
   await game.see({ text: '闲聊166', within: 'ScrVew1' });
 });
 
-test('a locked page says why, a notice marks its tab, and a block is made and lifted', async () => {
+test('a locked page says why, and a block is made and lifted', async () => {
   const game = await openChat();
   await game.tap('Btn5');
   await game.see({ text: '尚未缔结仙缘' });
-  announce(game.player, { Id: NOTICE.stage, U: [{ Nick: '甲' }], Stage: [9] });
-  await game.see('Btn6/red');
-  await game.tap('Btn6');
-  await game.see({ text: '闯过了第9关', within: 'ScrVew2' });
-  expect(game.shows('Btn6/red')).toBe(false);
-
-  await game.tap('Btn1');
   say(game.player, OTHER, CCType.CCT_Cross, '卖金币');
   await game.tap(`${await rowOf(game, '卖金币')}/bt_block`);
   await game.tap({ text: '确定' });
@@ -181,7 +174,7 @@ test("on an event's map its pages come first and stay open, its lines fly, and t
   expect([ChtM.I.oldSel, ChtM.I.isDM]).toEqual([7, false]);
 });
 
-test('the open chat follows an event that begins and a bond that ends, and marks a whisper that came before it', async () => {
+test('the open chat follows an event that begins, and marks a whisper alone', async () => {
   const game = await openChat();
   await game.tap({ text: '系\n统' });
   vi.spyOn(YMBatM.I, 'isOpenYm').mockReturnValue(true);
@@ -190,17 +183,16 @@ test('the open chat follows an event that begins and a bond that ends, and marks
   await game.see({ text: '闯过了第9关', within: 'ScrVew2' });
 
   setAttrs(game.player, { MarryPartner: OTHER.UserId });
+  say(game.player, OTHER, CCType.CCT_Sect, '宗主好');
   await game.tap('btn_Close');
   say(game.player, OTHER, CCType.CCT_MiYu, '在吗');
   await game.pass(1);
   await game.tap('ChatP');
   const tab = `Btn${(ChtM.I.gPageIdByPdid(CCType.CCT_MiYu) ?? 0) + 1}`;
   await game.see(`${tab}/red`);
+  expect(game.shows('Btn2/red')).toBe(false);
   await game.tap(tab);
   expect(game.shows(`${tab}/red`)).toBe(false);
-  setAttrs(game.player, { MarryPartner: 0 });
-  await game.see({ text: '尚未缔结仙缘' });
-  expect([ChtM.I.gtCCType(Views.NewCht.I?.curid ?? -1), ChtM.I.Msg_MiYu.length]).toEqual([CCType.CCT_Cross, 1]);
 });
 
 test.each<[Partial<Situation>, ChtState]>([

@@ -111,7 +111,7 @@ test("the own spouse's card names the role, and shows the couple's ring", async 
   await game.see('RigTip');
 });
 
-test('a greeting without a word reaches the player, and the chat leads back to the card', async () => {
+test('a greeting without a word reaches the player', async () => {
   const game = await openFromFriends();
   await game.tap('chatBt');
   await game.tap('Bt_Send');
@@ -119,8 +119,6 @@ test('a greeting without a word reaches the player, and the chat leads back to t
     'an answer',
     () => ChtM.I.listOf(CCType.CCT_Cross).length + ChtM.I.listOf(CCType.CCT_Sect).length > 1,
   );
-  await game.tap('btn_Close');
-  await game.see('PInfo');
 });
 
 test('pets: positions, the attribute tip, a piece, the beast spirit and the totems', async () => {

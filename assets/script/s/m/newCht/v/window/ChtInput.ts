@@ -74,11 +74,6 @@ export class ChtInput extends CmpBse {
     this.write(`@[${userId}]${typed}`, userId);
   }
 
-  /** The channel has changed under the writer, whose line was not meant for this one. */
-  interrupt(): void {
-    this.EdiBox.blur();
-  }
-
   /** Suggests a line to a player whom the guide has led here. */
   textStr(): void {
     const rows = Config.I.Cfg_Shouting_Data.filter(

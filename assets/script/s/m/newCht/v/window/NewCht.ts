@@ -59,15 +59,14 @@ export class NewCht extends CmpBse {
     NewCht.Show(ChtM.I.gPageIdByName(BLACKLIST));
   }
 
-  /** From a window, which would lie over the chat. Its close button then leads `back`. */
-  static ShowMention(userId: number, back?: () => void): void {
+  /** In place of the windows, which would lie over the chat. */
+  static ShowMention(userId: number): void {
     const chat = ChtM.I;
     const last = chat.gtCCType(chat.oldSel);
     GameRunTime.I.ClearAll();
     open((window) => {
       window.showDD(last && last !== CCType.CCT_Sys ? chat.oldSel : 0);
       window.input.mention(userId);
-      window.back = back;
     });
   }
 
@@ -89,7 +88,6 @@ export class NewCht extends CmpBse {
   /** The page shown. */
   curid = -1;
 
-  private back?: () => void;
   private At_userId = 0;
   private oldBtnList: readonly string[] = [];
 
@@ -119,24 +117,17 @@ export class NewCht extends CmpBse {
     ChtM.I.BUserNick = '';
   }
 
-  leave(): void {
-    this.colse();
-    this.back?.();
-  }
-
-  /** With the window open, an event may begin or end, and the role may leave its sect: the pages follow. */
+  /** With the window open, an event may begin or end: the pages follow. */
   override uptPerS(): void {
-    const { curid, channel, oldBtnList } = this;
-    const isBarred = curid > 0 && channel !== undefined && !ChtM.I.getFuncLimit(channel);
-    if (!isBarred && ChtM.I.gEqualsList(ChtM.I.gBtnListName(), oldBtnList)) return;
+    const { curid, oldBtnList } = this;
+    if (ChtM.I.gEqualsList(ChtM.I.gBtnListName(), oldBtnList)) return;
     this.showDD(ChtM.I.gPageIdByName(oldBtnList[curid]) ?? 0);
-    if (this.channel !== channel) this.input.interrupt();
   }
 
   /** A page that may not be shown gives way to the first. */
   showDD(wanted: number): void {
     this.syBtn();
-    const page = this.chcBtnClk(wanted, wanted > 0) ? wanted : 0;
+    const page = this.chcBtnClk(wanted) ? wanted : 0;
     if (page > 4) this.Bt_Signs.scrollToBottom(SCROLL_SECONDS);
     else if (page < 2) this.Bt_Signs.scrollToTop(SCROLL_SECONDS);
     for (const [index, tab] of this.conent.children.entries()) {
@@ -171,9 +162,9 @@ export class NewCht extends CmpBse {
     ChtM.I.isDM = isChecked;
   }
 
-  private chcBtnClk(page: number, showTip = true): boolean {
+  private chcBtnClk(page: number): boolean {
     const channel = ChtM.I.gtCCType(page);
-    if (channel) return ChtM.I.getFuncLimit(channel, showTip);
+    if (channel) return ChtM.I.getFuncLimit(channel, true);
     return ChtM.I.gNameByPageId(page) === BLACKLIST && OpenLmtM.CalcLimit(ChatFn.blacklist);
   }
 

@@ -20,7 +20,6 @@ import { showFigure } from '#s/m/role/showFigure';
 import { FlyUpM } from '#s/m/xiuXan/FlyUpM';
 import type { S2CBlack, S2COwnerInfo } from '#types/proto';
 import { PlayerInfoFn } from '../ids';
-import { showPlayer } from '../showPlayer';
 
 /** By context: why nobody can be talked to or reported from there. */
 const RESTRICTED: Partial<Record<string, string>> = {
@@ -80,9 +79,7 @@ export class PInfo extends CmpBse {
   }
 
   chat(): void {
-    const { userId, isCanPb } = this;
-    if (this.isRestricted() || userId === RoleM.I.userID) return;
-    Views.NewCht.ShowMention(userId, () => showPlayer(userId, isCanPb));
+    if (!this.isRestricted() && this.userId !== RoleM.I.userID) Views.NewCht.ShowMention(this.userId);
   }
 
   report(): void {

@@ -142,8 +142,7 @@ export class PrsInf extends CmpBse {
   }
 
   chat(): void {
-    const { userId, otherInfo, IsserChat } = this;
-    Views.NewCht.ShowMention(userId, () => PrsInf.Show(otherInfo, IsserChat));
+    Views.NewCht.ShowMention(this.userId);
   }
 
   follow(): void {
