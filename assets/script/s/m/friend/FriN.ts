@@ -1,7 +1,6 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { type C2SDelEnemy, type C2SFocus, type MessageId, ProtoId, type Sent } from '#types/proto';
@@ -9,11 +8,13 @@ import { FriM } from './FriM';
 
 type Whom = Sent<C2SFocus>;
 
-/** Asks for changes of relations and for gifts. The server answers each with the whole list. */
+/** Asks for changes of relations and for gifts. The server answers each with the whole list; a refusal leaves that as it is. */
 export class FriN extends NetBse {
   static I(): FriN {
     return single(FriN);
   }
+
+  protected override readonly isQuiet = true;
 
   override init(): void {
     this.hear(ProtoId.S2CFriendList_ID, (list) => FriM.I.SetData(list));
@@ -26,50 +27,46 @@ export class FriN extends NetBse {
   }
 
   C2SOneKeyFocus(): void {
-    this.change(ProtoId.C2SOneKeyFocus_ID, {}, '关注成功', () => this.C2SGetSuggest());
+    this.change(ProtoId.C2SOneKeyFocus_ID, {}, () => this.C2SGetSuggest());
   }
 
   C2SOneKeyGiveCoin(): void {
-    this.change(ProtoId.C2SOneKeyGiveCoin_ID, {}, '赠送成功');
+    this.change(ProtoId.C2SOneKeyGiveCoin_ID, {});
   }
 
   C2SOneKeyGetCoin(): void {
-    this.change(ProtoId.C2SOneKeyGetCoin_ID, {}, '接收成功');
+    this.change(ProtoId.C2SOneKeyGetCoin_ID, {});
   }
 
   C2SGiveCoin(whom: Whom): void {
-    this.change(ProtoId.C2SGiveCoin_ID, whom, '赠送成功');
+    this.change(ProtoId.C2SGiveCoin_ID, whom);
   }
 
   C2SGetCoin(whom: Whom): void {
-    this.change(ProtoId.C2SGetCoin_ID, whom, '接收成功');
+    this.change(ProtoId.C2SGetCoin_ID, whom);
   }
 
   C2SFocus(whom: Whom): void {
-    this.change(ProtoId.C2SFocus_ID, whom, '关注成功', () => FriM.I.DeletitemSuggest(whom.FriendId ?? 0));
+    this.change(ProtoId.C2SFocus_ID, whom, () => FriM.I.DeletitemSuggest(whom.FriendId ?? 0));
   }
 
   C2SCancelFocus(whom: Whom): void {
-    this.change(ProtoId.C2SCancelFocus_ID, whom, '已取消关注');
+    this.change(ProtoId.C2SCancelFocus_ID, whom);
   }
 
   C2SHate(whom: Whom): void {
-    this.change(ProtoId.C2SHate_ID, whom, '已加入黑名单');
+    this.change(ProtoId.C2SHate_ID, whom);
   }
 
   C2SCancelHate(whom: Whom): void {
-    this.change(ProtoId.C2SCancelHate_ID, whom, '已移出黑名单');
+    this.change(ProtoId.C2SCancelHate_ID, whom);
   }
 
   C2SDelEnemy(whom: Sent<C2SDelEnemy>): void {
-    this.change(ProtoId.C2SDelEnemy_ID, whom, '已删除仇人', () => E.I.onE(EId.On_DelNewEnemy, whom.Id ?? 0));
+    this.change(ProtoId.C2SDelEnemy_ID, whom, () => E.I.onE(EId.On_DelNewEnemy, whom.Id ?? 0));
   }
 
-  private change<Q>(request: MessageId<Q>, message: Sent<NoInfer<Q>>, success: string, then?: () => void): void {
-    const done = () => {
-      MsgToast.ShowWithColor(success);
-      then?.();
-    };
+  private change<Q>(request: MessageId<Q>, message: Sent<NoInfer<Q>>, done?: () => void): void {
     this.ask(request, message, ProtoId.S2CFriendChange_ID, { done });
   }
 }

@@ -51,7 +51,7 @@ test('the gift of a fan who has become an enemy since still waits', async () => 
   expect([...gifts(player).received]).toContain(sender);
 });
 
-test('emptying the last page turns back; an enemy is deleted; the card blocks into the same blacklist', async () => {
+test('each deletion leads to the first page; an enemy is deleted; the card blocks into the same blacklist', async () => {
   const game = await playHeadless({ veteran: 1 });
   const remove = async () => {
     await game.tap('Fritem0/remove');
@@ -64,8 +64,9 @@ test('emptying the last page turns back; an enemy is deleted; the card blocks in
   await game.tap('btn_right');
   await game.see({ text: '3/3' });
   await remove();
+  await game.see({ text: '1/3' });
   await remove();
-  await game.see({ text: '2/2' });
+  await game.see({ text: '1/2' });
   await game.tap('foot/right');
   await game.tap({ text: '仇人' });
   await remove();

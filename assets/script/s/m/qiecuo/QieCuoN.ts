@@ -13,6 +13,8 @@ export class QieCuoN extends NetBse {
     return single(QieCuoN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     this.hearDone(ProtoId.S2CQieCuo_ID, this.onChallenge);
     this.hear(ProtoId.S2CGetQieCuoLog_ID, (reply) => QieCuoM.I.SetData(reply));

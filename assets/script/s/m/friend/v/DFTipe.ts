@@ -12,7 +12,7 @@ import type { FriendFace } from './FriendFace';
 export class DFTipe extends CmpBse {
   /** While one is open, it stays with its own entry. */
   static Show(entry: FriendEntry): void {
-    UIMgr.I.showPrefab('p/m/friend/DFTipe', GmMgr.I.topUI, (node) => node.need('', DFTipe).ask(entry));
+    UIMgr.I.showPrefab('p/m/friend/DFTipe', GmMgr.I.defaultUI, (node) => node.need('', DFTipe).ask(entry));
   }
 
   face!: FriendFace;

@@ -116,7 +116,8 @@ export class FriPan extends WinBig {
 
   updataTJData(): void {
     if (this.curTabIndex === FriendTab.recommended) this.curindex = 1;
-    this.draw();
+    if (this.isDeleting) this.showFirst();
+    else this.draw();
   }
 
   private draw(): void {
@@ -169,8 +170,12 @@ export class FriPan extends WinBig {
 
   private setDeleting(isDeleting: boolean): void {
     this.isDeleting = isDeleting;
+    this.showFirst();
+  }
+
+  private showFirst(): void {
     if (this.curindex > 1) this.scrollToTarget(1 - this.curindex);
-    else this.updataTJData();
+    else this.draw();
   }
 
   private scrollToTarget(pages: number): void {
