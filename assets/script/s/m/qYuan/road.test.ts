@@ -2,10 +2,13 @@ import { expect, test } from 'vitest';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Views } from '#m/ui/Views';
 import { countOf, isFighting, whereIs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { STAGE_MAP_IDS, TOWN } from '#table/map';
 import { FIELD, playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { QYuanN } from './QYuanN';
 
 test('a line that drops in the fight leads back from an encounter that was won', async () => {
   const game = await playHeadless({ veteran: 1, luck: 1 });
@@ -52,6 +55,17 @@ test('each encounter is entered, fought and paid, leads back, and the button goe
     expect(countOf(game.player, ITEM.goldPill)).toBe(pills + 1);
   }
   expect([game.shows('BtnQiYuan'), game.shows('Carsel')]).toEqual([false, false]);
+});
+
+test('entering closes the windows, also when a fight refuses it', async () => {
+  const game = await playHeadless({ ...FIELD, autoStage: 0, stage: 14, level: 60, luck: 1 });
+  await game.see('BtnQiYuan');
+  for (const button of ['btnGKa', 'btnGo']) await game.tap(button);
+  await game.until('the fight', () => isFighting(game.player, BATTLE_TYPE.STAGE_BOSS));
+  Views.QYuan.Show({ ActId: [QYuanN.I.open?.ActId[0] ?? 0] });
+  await game.tap('BtnOk');
+  await game.gone('QYuan');
+  expect(game.player.received(ProtoId.C2SActLuckEnter_ID)).toEqual([]);
 });
 
 test('the figures on the map rest behind the popup', async () => {

@@ -40,10 +40,9 @@ export class QYuan extends CmpBse {
 
   enter(): void {
     const { ActId, MapId } = this.encounters[this.num];
-    SceQut.Show(MapId, () => {
-      QYuanN.I.C2SActLuckEnter(ActId);
-      GameRunTime.I.ClearAll();
-    });
+    // First, for what asks on the way is a window too.
+    GameRunTime.I.ClearAll();
+    SceQut.Show(MapId, () => QYuanN.I.C2SActLuckEnter(ActId));
   }
 
   private initShow(wanted: number): void {
