@@ -20,6 +20,7 @@ export interface UnitLook {
   petType?: string;
 }
 
+const HERO_CARDS = 'i/m/hero/yx_';
 const PLAIN_WAR_GOD = { item: 2_030_100, quality: 6 };
 const PLAIN_DRAGON = { head: 'i/m/bag/itIcon/2600040', quality: 4 };
 
@@ -84,7 +85,8 @@ const LOOKS: Keyed<(id: number, slot: TTBattleSet) => UnitLook | undefined> = {
   },
   [WarUnitType.Hero](id) {
     const row = Config.I.Cfg_Hero[id];
-    return row ? { ...plain(row, `i/m/hero/yx_${row.AnimId}`, gHeroQ(row.Quality)), isCard: true } : skinLook(id);
+    const look = row ? plain(row, HERO_CARDS + row.AnimId, gHeroQ(row.Quality)) : skinLook(id, HERO_CARDS);
+    return look && { ...look, isCard: true };
   },
   [WarUnitType.Rchi](_, { IntId }) {
     const row = Config.I.Cfg_Alien[IntId];
