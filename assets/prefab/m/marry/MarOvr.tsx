@@ -1,13 +1,10 @@
-import { art, Btn, Card, DialogPage, Heading, Picture, Plate, Rich, Row, Text, view } from '#kit';
+import { art, Btn, Card, DialogPage, Heading, Picture, Rich, Row, Text, view } from '#kit';
 import { MarOvr } from '#s/m/marry/v/home/MarOvr';
 
 export default view(MarOvr, (self) => (
   <DialogPage name="MarOvr" size={[650, 829]} gap={16}>
     <Picture src="i/com/vista/frost" size={[590, 240]}>
-      <sprite src="i/m/marry/heart" size={[120, 120]} color="#8c96b4" angle={14} y={24} />
-      <Plate solid size={[440, 40]} y={-88}>
-        <Text name="partner" ref={self.partner} role="light" size={[420, 30]} />
-      </Plate>
+      <sprite src="i/m/marry/heart" size={[120, 120]} color="#8c96b4" angle={14} />
     </Picture>
     <Card deep name="conditions" node={self.conditions} size={[590, 230]}>
       <Heading text="满足任一条件即可" line={140} y={80} />

@@ -64,8 +64,8 @@ export class MarryN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SWeddingSeeking_ID, { Page, Name });
   }
 
-  CSPostWedTie(VowsId: number, Vows: string, BetrothalAmount: string, done?: () => void): void {
-    this.ask(ProtoId.C2SPostWeddingTie_ID, { VowsId, Vows, BetrothalAmount }, ProtoId.S2CPostWeddingTie_ID, { done });
+  CSPostWedTie(VowsId: number, Vows: string, BetrothalAmount: string): void {
+    this.ask(ProtoId.C2SPostWeddingTie_ID, { VowsId, Vows, BetrothalAmount }, ProtoId.S2CPostWeddingTie_ID);
   }
 
   CSPropose(UserId: number, RingId: string, GiftIds: string[], then?: Then): void {
@@ -102,7 +102,7 @@ export class MarryN extends NetBse {
   }
 
   CSWedRingGearUp(Id: string): void {
-    this.act(ProtoId.C2SWeddingRingGearUp_ID, ProtoId.S2CWeddingRing_ID, { Id }, { done: () => toast('缘戒已更换') });
+    this.act(ProtoId.C2SWeddingRingGearUp_ID, ProtoId.S2CWeddingRing_ID, { Id });
   }
 
   CSWedRingGMUp(Ids: string[], then?: Then): void {

@@ -8,7 +8,7 @@ import { WedSkill } from '../../ids';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { type SkillStep, skillStep, skillsOf } from '../../steps';
-import { closeWithBond, GREEN, RED, say } from './helpers';
+import { GREEN, RED, say } from './helpers';
 import { MarSklIt } from './MarSklIt';
 
 /** One skill of the ring or of a token: its effect, condition and cost. */
@@ -34,7 +34,6 @@ export class MSkill extends WinSm<WinFS1> {
   private skillData?: SkillStep;
 
   override onShow([skillId, type]: [number, WedSkill]): void {
-    closeWithBond(this);
     MSkill.shown = this;
     this.type = type;
     hearAll([EId.On_Marry_RingUp, EId.On_Bag_Item_Change, EId.On_WedTokenSkills], () => this.refrData(), this);

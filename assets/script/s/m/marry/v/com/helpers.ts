@@ -1,7 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
-import type { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -26,9 +23,6 @@ export const showTreasure = (holder: Node, animId: string) => showOnlyEffect(hol
 export function openDialog(name: string, title: string, ...args: unknown[]): void {
   UIMgr.I.showWinFSmall1({ prefabName: `p/m/marry/${name}`, title }, ...args);
 }
-
-/** What the couple shares is nothing to look at, or to pay for, once they have parted. */
-export const closeWithBond = (dialog: CmpBse) => E.I.addE(EId.On_Marry_Divorce, dialog.colse, dialog);
 
 export function showPower(power: ZhanLiNode, numFP: number, details?: () => void): void {
   const showType = details && numFP > 0 ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn;

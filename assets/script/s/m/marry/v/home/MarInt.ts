@@ -8,7 +8,7 @@ import { metOrNot } from '#m/uts/tints';
 import { CBRSIt } from '#s/m/xinFCB/v/wheel/CBRSIt';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
-import { closeWithBond, GREEN, openDialog, say } from '../com/helpers';
+import { GREEN, openDialog, say } from '../com/helpers';
 
 /** The rewards of the intimacy levels. */
 export class MarInt extends WinSm<WinFS1> {
@@ -22,7 +22,6 @@ export class MarInt extends WinSm<WinFS1> {
   private listData: ReturnType<MarryM['getIntimacyLevReward']> = [];
 
   override onShow([level]: [number]): void {
-    closeWithBond(this);
     this.curLev = level;
     E.I.addE(EId.On_Marry_Intimacy, this.fill, this);
     this.fill();

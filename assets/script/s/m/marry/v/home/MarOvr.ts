@@ -1,6 +1,5 @@
 import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -8,7 +7,7 @@ import { WinSm } from '#m/ui/WinSm';
 import { canPay } from '#s/m/bag/costs';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
-import { closeWithBond, GREEN, openDialog, RED, say } from '../com/helpers';
+import { GREEN, openDialog, RED, say } from '../com/helpers';
 
 const GREY = '#747474';
 
@@ -18,7 +17,6 @@ export class MarOvr extends WinSm<WinFS1> {
     openDialog('MarOvr', '斩断仙缘');
   }
 
-  partner!: Label;
   freePanel!: Node;
   conditions!: Node;
   lines: RichText[] = [];
@@ -30,8 +28,7 @@ export class MarOvr extends WinSm<WinFS1> {
   private isMatch = false;
 
   override onShow(): void {
-    closeWithBond(this);
-    E.I.addEach([EId.On_Marry_State, EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.upUi, this);
+    E.I.addE(EId.On_Marry_Divorce, this.colse, this);
     this.upUi();
   }
 
@@ -54,7 +51,6 @@ export class MarOvr extends WinSm<WinFS1> {
     this.isActive = this.freePanel.active = model.getIsQH() === 1;
     this.conditions.active = !this.isActive;
     this.isMatch = met.includes(true);
-    this.partner.string = `你与${RoleM.I.d.MarryPartnerName}已结缘${days}天`;
     texts.forEach((text, at) => {
       this.lines[at].string = `<color=${met[at] ? GREEN : GREY}>${text}</c>`;
       this.ticks[at].active = met[at];

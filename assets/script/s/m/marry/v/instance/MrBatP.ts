@@ -11,7 +11,7 @@ import { BagM } from '#s/m/bag/BagM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
-import { closeWithBond, GREEN, RED, say } from '../com/helpers';
+import { GREEN, RED, say } from '../com/helpers';
 import { MrBatIt } from './MrBatIt';
 
 /** The couple's instance: its stages and prizes, the invitation, and the sweep. */
@@ -35,7 +35,6 @@ export class MrBatP extends WinBig {
       .map(({ Round, Jump }) => `${Round}回合内取胜跳过${Jump}关`)
       .join('　');
     hearAll([EId.On_Marry_State, EId.On_S2CPartnerOnline], () => this.upUi(), this);
-    closeWithBond(this);
     this.upUi();
     this.list.scrollTo(Math.max(0, model.state.InsMaxStage - 2), 0);
   }

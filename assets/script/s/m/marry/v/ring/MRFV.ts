@@ -4,7 +4,7 @@ import { WinSm } from '#m/ui/WinSm';
 import { GetStr } from '#s/com/attr/attrTexts';
 import { MarryM } from '../../MarryM';
 import { ringValues } from '../../rules';
-import { closeWithBond, openDialog, showTreasure } from '../com/helpers';
+import { openDialog, showTreasure } from '../com/helpers';
 
 /** The base attributes of the ring or of the house. */
 export class MRFV extends WinSm<WinFS1> {
@@ -20,7 +20,6 @@ export class MRFV extends WinSm<WinFS1> {
   gm!: Label;
 
   override onShow([isRing]: [boolean]): void {
-    closeWithBond(this);
     this.upUi(isRing);
   }
 

@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -7,7 +6,7 @@ import { Attribute } from '#s/com/attr/AttrModel';
 import { hearAll } from '#s/com/hearAll';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { MarryFn, WedItem, WedSheet, WedSkill } from '../../ids';
+import { WedItem, WedSheet, WedSkill } from '../../ids';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { setOrZero } from '../../rules';
@@ -41,7 +40,7 @@ export class MRing extends CmpBse {
   }
 
   showInstance(): void {
-    if (OpenLmtM.CalcLimit(MarryFn.instance)) Views.MrBatP.Show();
+    Views.MrBatP.Show();
   }
 
   changeGM(): void {

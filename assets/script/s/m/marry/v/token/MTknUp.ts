@@ -9,7 +9,7 @@ import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { setOrZero } from '../../rules';
 import { canRaiseBuff } from '../../steps';
-import { closeWithBond, GREEN, openDialog, RED, showPower } from '../com/helpers';
+import { GREEN, openDialog, RED, showPower } from '../com/helpers';
 
 /** A token's shared buff, which rises with the lower of the two partners' grades. */
 export class MTknUp extends WinSm<WinFS1> {
@@ -28,7 +28,6 @@ export class MTknUp extends WinSm<WinFS1> {
   n_Full!: Node;
 
   override onShow(): void {
-    closeWithBond(this);
     E.I.addE(EId.On_WeddingTokenBuff, this.setData, this);
     this.setData();
   }

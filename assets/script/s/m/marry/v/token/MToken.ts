@@ -17,7 +17,7 @@ import { MarryM, type TokenEntry } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { canRaiseBuff, tokenStep } from '../../steps';
 import type { FeedPanel } from '../com/FeedPanel';
-import { fullName, say, showPower, showTreasure } from '../com/helpers';
+import { fullName, showPower, showTreasure } from '../com/helpers';
 import { RAddPy } from '../com/RAddPy';
 import { MTknIt } from './MTknIt';
 import { MTknUp } from './MTknUp';
@@ -109,7 +109,7 @@ export class MToken extends CmpBse {
     if (!entry || !this.gearCost.ensure(1)) return;
     const { Name, Icon } = entry.cfg_D;
     const celebrate = () => Views.SknGet.Show((popup) => popup.setDToken({ Name, aniId: Icon }));
-    MarryN.I.CSWedTGearUp(entry.Id, 0, { done: entry.sev_D?.Gear ? () => say('升阶成功') : celebrate });
+    MarryN.I.CSWedTGearUp(entry.Id, 0, { done: entry.sev_D?.Gear ? undefined : celebrate });
   }
 
   private checkToggle(index: number): void {

@@ -64,10 +64,10 @@ export class PubMar extends WinSm<WinFS1> {
     if (faults.length) return;
     const gift = Items2String(model.getBetGift().slice(this.checkIndex, this.checkIndex + 1));
     const isOwnWords = model.getVowsCusVip().isMeet && !Config.I.Cfg_WeddingVows_Data.some(({ Vows }) => Vows === text);
-    const done = () => void (this.isValid && this.colse());
-    checkText(text, '祈缘宣言含有违法违规内容，请重新输入', () =>
-      MarryN.I.CSPostWedTie(isOwnWords ? 0 : model.getDefVows().Id, text, gift, done),
-    );
+    checkText(text, '祈缘宣言含有违法违规内容，请重新输入', () => {
+      MarryN.I.CSPostWedTie(isOwnWords ? 0 : model.getDefVows().Id, text, gift);
+      if (this.isValid) this.colse();
+    });
   }
 
   private Do() {
