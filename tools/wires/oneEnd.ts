@@ -37,6 +37,7 @@ export const ONE_END: Record<string, string[]> = {
     'On_S2CFamilyJJCFight',
     'On_S2CGetGift1_ID',
     'On_S2CKingFight',
+    'On_S2CPayNotify',
     'On_S2CSectHonorGetPrize',
     'On_SYBag_Item_Add_Id',
     'On_SYMap_ClickGrid',

@@ -1,4 +1,3 @@
-import type { LinkParam } from '#m/mgr/Link';
 import { Views } from '#m/ui/Views';
 import { SmlN } from '#s/m/bag/SmlN';
 import type { Feature } from '#s/reg/Feature';
@@ -15,11 +14,6 @@ export default {
   routes: {
     [ForgeFn.forge]: () => Views.EqpDev.Show(),
     [ForgeFn.runes]: () => Views.GodRne.Show(),
-    ...Object.fromEntries(
-      FORGE_TABS.map(({ fn }, tab) => [
-        fn,
-        ({ param1, param3 }: LinkParam) => Views.EqpDev.Show(tab, 0, Number(param3) || Number(param1)),
-      ]),
-    ),
+    ...Object.fromEntries(FORGE_TABS.map(({ fn }, tab) => [fn, () => Views.EqpDev.Show(tab)])),
   },
 } satisfies Feature;

@@ -39,15 +39,6 @@ export class Building {
     return Config.I.Cfg_EquipBuild_Data[sys]?.[level]?.[part - 1];
   }
 
-  /** System, level and part of the listed recipe that makes the item; zeros when none does. */
-  recipeFor(itemId: number): [sys: number, level: number, part: number] {
-    const { EquipPart: part = 0, ObjType: sys = 0 } = Config.I.GetCfgItem(itemId) ?? {};
-    const levels = this.levelsOf(sys).map(({ EquipLevel }) => EquipLevel);
-    // Only the role's own rebirth is listed.
-    const level = levels.find((each) => isRole(sys) || this.gTgtItm(sys, each, part) === itemId);
-    return level && this.shGdBtn(sys, level, part) ? [sys, level, part] : [0, 0, 0];
-  }
-
   /** The systems that the build page lists. */
   systems() {
     return rowsOf(Config.I.Cfg_EquipBuild_Ye1).filter(

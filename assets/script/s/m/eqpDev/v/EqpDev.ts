@@ -6,7 +6,7 @@ import { tabBadge } from '../badges';
 import { FORGE_TABS, ForgeTab } from '../kinds';
 import { ForgePage } from './ForgePage';
 
-type Opening = [tab?: ForgeTab, unused?: number, choice?: number];
+type Opening = [tab?: ForgeTab, unused?: number, part?: number];
 
 /** The forge window: ten tabs, whose pages are made when they are first shown. */
 export class EqpDev extends WinBig {
@@ -14,9 +14,8 @@ export class EqpDev extends WinBig {
     return UIMgr.I.bigWindow(EqpDev);
   }
 
-  /** `choice` is what the page selects: a part, or the gem to make. */
-  static Show(tab = ForgeTab.strengthen, unused = 0, choice = 0): void {
-    UIMgr.I.showWindowFrameBig<EqpDev>({ prefabName: 'p/m/eqpDev/EqpDev' }, tab, unused, choice);
+  static Show(tab = ForgeTab.strengthen, unused = 0, part = 0): void {
+    UIMgr.I.showWindowFrameBig<EqpDev>({ prefabName: 'p/m/eqpDev/EqpDev' }, tab, unused, part);
   }
 
   /** The holders of the pages. */
@@ -37,8 +36,8 @@ export class EqpDev extends WinBig {
     for (const [index, holder] of this.tabNodes.entries()) holder.active = index === tab;
     super.changeTab(tab);
     if (opening) this.srl2Bn(tab);
-    const choice = (opening as Opening | undefined)?.[2];
-    const select = (page?: Node) => choice && page?.getComponent(ForgePage)?.select(choice);
+    const part = (opening as Opening | undefined)?.[2];
+    const select = (page?: Node) => part && page?.getComponent(ForgePage)?.select(part);
     const parent = this.tabNodes[tab];
     if (this.asked.has(tab)) select(parent.children[0]);
     else UIMgr.I.createUi({ prefabName: FORGE_TABS[tab].page, parent, callFunc: select });

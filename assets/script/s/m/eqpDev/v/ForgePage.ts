@@ -15,8 +15,8 @@ export abstract class ForgePage extends DrawnView {
     super.start();
   }
 
-  /** What a link asks the page for: one of the ten parts, or a gem to make. */
-  select(_choice: number): void {}
+  /** One of the ten parts, on the pages that work on one. */
+  select(_part: number): void {}
 
   /** Runs once, before the first drawing. */
   protected begin(): void {}

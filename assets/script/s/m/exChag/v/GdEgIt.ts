@@ -28,8 +28,9 @@ export class GdEgIt extends CmpBse {
     const { Id } = this.curdata;
     const send = () => CrcyN.I.CSExchange(Id);
     const remember = (ticked: boolean) => setUnasked('GdEgIt', ticked);
+    const forget = () => remember(false);
     const question = '<color=#8d4a2c>确定消耗</color><color=#ff3e40>仙玉</color><color=#8d4a2c>兑换元宝？</color>';
     if (isUnasked('GdEgIt')) send();
-    else Views.RcdTip.Show({ str: question, togCall: remember }, send, () => remember(false));
+    else Views.RcdTip.Show({ str: question, togCall: remember }, send, forget, forget);
   }
 }

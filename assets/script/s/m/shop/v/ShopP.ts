@@ -12,6 +12,7 @@ import { ShopN } from '../ShopN';
 import type { MysShp } from './MysShp';
 import type { Shop } from './Shop';
 
+const ASK_AGAIN_MS = 1000;
 const MALL_TABS = [ShopTab.jade, ShopTab.ingots, ShopTab.exchange];
 
 /** The mall window: three malls and, while its activity runs, the mystery shop. */
@@ -48,6 +49,10 @@ export class ShopP extends WinBig {
   }
 
   upTab(): void {
+    if (ShopM.I.openMall.length === 0) {
+      this.after(ASK_AGAIN_MS, () => ShopN.I.cOpenM());
+      return;
+    }
     for (const tab of MALL_TABS) this.winframe.showTab(tab, this.typesOf(tab).length > 0);
     if (this._tabIndex !== ShopTab.mystery) this.showMall();
   }

@@ -19,7 +19,6 @@ import { BagFn, MeltTab } from '../../ids';
 import { SmlM } from '../../SmlM';
 import { SmlN } from '../../SmlN';
 
-const TABS = [MeltTab.normal, MeltTab.red, MeltTab.grade];
 const EFFECT = 'e/bag/ui_6528';
 const EFFECT_MS = 700;
 const NO_EFFECT_MS = 500;
@@ -54,7 +53,7 @@ export class EqpMelt extends WinBig {
     E.I.addE(EId.On_MeltReset, this.refill, this);
     E.I.addE(EId.On_Bag_Item_Change, () => this.canClick && this.refill(), this);
     this.setAuto();
-    this.changeTab(TABS.find((tab) => SmlM.I.candidates(tab).length > 0));
+    this.changeTab();
     if (GuideM.I.funcId !== BagFn.smelt || GuideM.I.getTaskS()) return;
     E.I.onE(EId.On_XSYD, [
       { Node: this.bMelt, tips: '熔炼装备' },

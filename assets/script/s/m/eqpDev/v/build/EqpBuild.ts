@@ -70,15 +70,6 @@ export class EqpBuild extends ForgePage {
     ]);
   }
 
-  /** The recipe of a piece. The stars of a role's piece are drawn by lot, so its part alone counts. */
-  override select(itemId: number): void {
-    const key = gEq3Idx(...this.forge.build.recipeFor(itemId));
-    if (!key) return;
-    this.selPart = key;
-    this.tree.show(this.twigs(), key);
-    this.drawSoon();
-  }
-
   build(): void {
     const [sys, level, part] = recipeAt(this.selPart);
     const isRole = sys === FuncType.RoleEquip;

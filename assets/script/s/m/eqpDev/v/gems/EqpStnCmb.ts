@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
-import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
@@ -42,13 +41,8 @@ export class EqpStnCmb extends ForgePage implements CombineForm {
     this.tree.prefer = ([each]) => leafOf(each, this.lowestCombinable(each) ?? 1);
     this.tree.onChoose = (leaf, [each]) => this.setCur(each, leaf - leafOf(each, 0));
     const type = GEM_TYPES.findLast((each) => this.lowestCombinable(each)) ?? this.curTyp;
-    if (!this.tree.chosen) this.reveal(type, this.lowestCombinable(type) ?? 1);
+    this.reveal(type, this.lowestCombinable(type) ?? 1);
     E.I.addE(EId.On_StickSuccess, this.onCombined, this);
-  }
-
-  override select(gem: number): void {
-    const { Type = 0, Level = 0 } = Config.I.Cfg_EquipStone_Data[gem] ?? {};
-    if (SOURCE_LEVELS.includes(Level - 1)) this.reveal(Type, Level - 1);
   }
 
   combine(): void {

@@ -1,5 +1,4 @@
 import type { Node, Toggle } from '#engine';
-import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { FoldTree } from '#s/com/v/FoldTree';
@@ -41,18 +40,8 @@ export class EqpStarUp extends ForgePage {
     triad.onCombine = (chosen) => this.rise(chosen);
     E.I.addE(EId.On_EqpDevUpSSelect, (id) => triad.put(id), this);
     E.I.addE(EId.On_RiseStarSucc, this.onRisen, this);
-    if (!tree.chosen) this.pickOwnRebirth();
+    this.pickOwnRebirth();
     if (GuideM.I.funcId === ForgeFn.starUp && !GuideM.I.getTaskS()) this.after(GUIDE_DELAY_MS, this.guide);
-  }
-
-  /** The piece that is wanted, or the nearest to its stars that the role may reach. */
-  override select(itemId: number): void {
-    const { Reborn = 0, Star = 0, EquipPart = 0 } = Config.I.GetCfgItem(itemId) ?? {};
-    const star =
-      this.forge.rise.gRList().includes(Reborn) && this.forge.rise.starsOf(Reborn).findLast((each) => each <= Star);
-    if (!star) return;
-    this.pick(Reborn, star, EquipPart);
-    this.showTree(leafOf(Reborn, star));
   }
 
   onPart({ node }: Toggle): void {
@@ -104,9 +93,9 @@ export class EqpStarUp extends ForgePage {
     return firstIn(reborn, 1) ?? elsewhere.find(Boolean) ?? cap;
   }
 
-  private pick(reborn: number, star: number, part = 0): void {
+  private pick(reborn: number, star: number): void {
     [this.lCurIdx, this.lSCurIdx] = [reborn, star];
-    this.rCurIdx = part || this.recommendedPart() || 1;
+    this.rCurIdx = this.recommendedPart() || 1;
     this.partButtons[this.rCurIdx - 1].isChecked = true;
     this.triad.clear();
     this.drawSoon();
