@@ -1,7 +1,7 @@
 /** One window of each subsystem, and an event scene with its fight. */
 import { expect, test } from 'vitest';
 import { FastForward } from '#tools/browser/FastForward';
-import { type Client, type GamePage, openGame } from './support/journey';
+import { type Client, openGame } from './support/journey';
 
 /** A busy machine can take this long over a veteran's. */
 const LOGIN_PATIENCE_MS = 120_000;
@@ -32,12 +32,6 @@ const WINDOWS: [subsystem: string, functionId: number, view: string][] = [
 
 const open = ({ Link }: Client<typeof import('#m/mgr/Link')>, functionId: number) => void Link.I.To(functionId);
 
-async function leave(game: GamePage, scene: string): Promise<void> {
-  await game.tap('exitBtn');
-  await game.tap({ text: '确定' });
-  await game.gone(scene);
-}
-
 test('a window of each subsystem opens, and a pet is caught in the beast park', async () => {
   const game = await openGame({ query: { veteran: 1, map: 101, crowd: 0, heralds: 0 } });
   await game.inGame(LOGIN_PATIENCE_MS);
@@ -58,5 +52,6 @@ test('a window of each subsystem opens, and a pet is caught in the beast park', 
   await fast.tap('slot0');
   await fast.tap('found/head');
   await fast.tap('BatZoo/confirm');
-  await leave(game, 'ZooBat');
+  await game.tap('exitBtn');
+  await game.gone('ZooBat');
 }, 600_000);

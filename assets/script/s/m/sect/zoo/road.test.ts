@@ -104,7 +104,7 @@ test('the divine beast breaks its seal, is fought, and again when the cool-down 
   expect(ingots - countOf(game.player, ITEM.ingot)).toBe(20);
 });
 
-test('hosting enters the park, spends the bait, and goes on elsewhere', async () => {
+test('hosting enters the park, where the server searches until the bait is spent', async () => {
   const game = await playHeadless({ veteran: 1 });
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
   for (const [at, IId] of SEARCH_ITEMS.entries()) pay(game.player, { IId, N: at ? 200 : 198 });
