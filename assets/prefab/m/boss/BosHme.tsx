@@ -44,7 +44,6 @@ export default view(
         <Row height={52} gap={6}>
           <Text name="stamina" ref={self.lbl_Rid} role="name" color={COLOR.text} />
           <RoundBtn name="btn_delay" kind="plus" onTap={self.addStamina} />
-          <Text ref={self.cost} role="caption" />
         </Row>
         <node name="foot" size={[652, 112]}>
           <Medal name="btn_Cur" node={self.btn_Cur} icon="bag" text="收益仓库" x={-250} onTap={self.askWarehouse} />

@@ -1,4 +1,4 @@
-import { art, Picture, Plate, Text, VirtualList, view } from '#kit';
+import { art, Picture, Text, VirtualList, view } from '#kit';
 import { PBoss } from '#s/m/boss/v/PBoss';
 import row from './com/BOSSIt';
 import { SubPage } from './parts';
@@ -10,12 +10,6 @@ export default view(PBoss, (self) => (
         <sprite src={art('dais')} x={160} y={-74} scale={0.62} />
         <node name="figure" node={self.figure} x={160} y={-68} scale={0.92} />
         <Text ref={self.title} role="title" fontSize={52} align="left" x={-300} y={60} />
-        <Plate size={[260, 40]} x={-176} y={-30}>
-          <Text role="light" text="首次击败后即可扫荡" />
-        </Plate>
-        <Plate size={[260, 40]} x={-176} y={-76}>
-          <Text ref={self.left} role="light" />
-        </Plate>
       </Picture>
       <VirtualList ref={self.listV} render={self.onListVRender} item={row} stretch={0.5} size={[652, 676]} gap={6} />
     </SubPage>

@@ -39,12 +39,6 @@ const revive = view(ReviveBtn, (self) =>
       <Face name="revive" />
       <Running node={self.lit} effect={self.effect} />
       <Caption text="自动复活" y={-42} />
-      <Plate solid name="price" node={self.price} size={[64, 26]} y={-12}>
-        <Row gap={2}>
-          <sprite ref={self.icon} size={[24, 24]} />
-          <Text name="cost" ref={self.cost} role="count" fontSize={18} />
-        </Row>
-      </Plate>
     </node>,
     { onTap: self.tapped },
   ),
@@ -73,7 +67,6 @@ const cure = view(CureBtn, (self) =>
           <sprite src={art('white')} size={[64, 73]} color="#d8342c" />
         </node>
       </node>
-      <Text ref={self.percent} role="count" fontSize={20} />
       <node name="effect" node={self.eff2Box} />
       <Caption text="治疗" y={-42} />
     </node>,

@@ -126,18 +126,15 @@ export class BossN extends NetBse {
   // In any scene
 
   /** Rises where the role lies, for the map's price. */
-  cRevLife(ReviveType = IN_PLACE, refused?: () => void): void {
+  cRevLife(ReviveType = IN_PLACE, lacks?: () => void): void {
     const cost = reviveCost();
     if (!RoleM.I.d.LifeState || !cost || this.reviving) return;
     if (!canPay(cost)) {
       MsgToast.Show(Config.I.getMsgC(BossText.lacksReviveItem, Config.I.GetCfgItem(cost.id)?.Name ?? ''));
-      refused?.();
+      lacks?.();
       return;
     }
-    this.reviving = TaskQueue.I.setTimeout(() => {
-      this.stopReviving();
-      refused?.();
-    }, ANSWER_WITHIN_MS);
+    this.reviving = TaskQueue.I.setTimeout(() => this.stopReviving(), ANSWER_WITHIN_MS);
     NetMgr.I.sendMessage(ProtoId.C2SReviveLife_ID, { ReviveType });
   }
 

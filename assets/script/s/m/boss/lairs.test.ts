@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { MapMove } from '#m/map/MapMove';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -256,18 +255,6 @@ test('what a pill has added to the stamina outlasts the night', async () => {
   await game.until('a new day', () => stamina(game) === 70);
 });
 
-test('a role on its way to the next boss stands still while the player is asked whether to leave', async () => {
-  const game = await veteran();
-  await openPage(game, '首领之家');
-  await game.tap('btn_fht');
-  await weaken(game, 0);
-  await game.until('the kill', () => stamina(game) === 40, 120);
-  await game.until('the walk', () => MapMove.I.isMove);
-  await game.tap('exitBtn');
-  await game.tap({ text: '确定' });
-  await game.until('the way out', () => !sceneOf(game.player));
-});
-
 test('before its first rebirth the boss home does not call the role', async () => {
   const game = await playHeadless({ ...FIELD, level: 40 });
   Link.I.To(BossFn.home);
@@ -283,7 +270,6 @@ test('a fallen role rises by itself, and a marked floor shows a card when its bo
   await weaken(game, 0);
   await game.until('the kill', () => stamina(game) === 40, 120);
   await game.tap('atFgt');
-  await game.see({ text: '20', within: 'revive' });
   await game.tap('revive');
   const ingots = countOf(game.player, ITEM.ingot);
   const scene = sceneOf(game.player)!;

@@ -14,7 +14,6 @@ import { FIELD, playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { BossM } from './BossM';
 import { BossBadge, BossFn } from './ids';
-import { TagRwd } from './v/world/TagRwd';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -110,9 +109,7 @@ test('the world boss is awaited, fought with a bonus, pays a goal, and its scene
 
   game.player.setNow(Date.parse('2025-06-11T18:49:58+08:00'));
   await game.see({ text: '场景关闭倒计时' });
-  TagRwd.Show();
   await game.see({ text: '世界首领活动已结束，场景已关闭' }, 90);
-  await game.gone('TagRwd');
   await game.see('WrdBos/closed');
   await game.tap({ text: '确定' });
   await game.tap('goals');

@@ -13,7 +13,9 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { leavePrice } from './leaving';
+
+/** The end of an owner's question before leaving. */
+export const LOSES_OWNERSHIP = '退出场景将取消归属状态，是否确定离开？';
 
 export const instanceType = (): number => MapCfg.I.currentMap?.InstanceType ?? MapType.Default;
 
@@ -53,12 +55,9 @@ export function standStill(): void {
   if (MapMove.I.isMove) MapMove.I.moveStop(MapMove.I.roleCellSerial);
 }
 
-/** Asks about what leaving costs, else this. */
 export function confirmLeaving(question: string, leave: () => void): void {
   const func = () => (RoleM.I.isFighting ? MsgToast.Show('正在战斗中，无法退出场景') : leave());
-  // The fight that it is on its way to would keep it here.
-  standStill();
-  MsgBox.Show(`<color=#8D5D2C>${leavePrice() || question}</color>`, {
+  MsgBox.Show(`<color=#8D5D2C>${question}</color>`, {
     btnType: MsgBoxBtnType.Close_Cancel_Confirm,
     btnConfirm: { text: '确定', func },
   });

@@ -2,7 +2,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { SetN } from '#s/m/set/SetN';
@@ -89,9 +88,7 @@ export class BosAreN extends NetBse {
     BosAreM.I.showNoPowerTip = false;
     if (this.reopens) BossN.I.leftScene(BossFn.area);
     this.reopens = true;
-    if (!Tag) return;
-    MsgToast.Show('元力不足，已离开场景');
-    SetN.I.s_helpNext();
+    if (Tag) SetN.I.s_helpNext();
   }
 
   private onNoPower(): void {

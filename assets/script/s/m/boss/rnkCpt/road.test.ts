@@ -27,6 +27,9 @@ test('a line-up is set and fights, the rank is taken, the rest is swept, and the
   await game.tap('btnFight');
   await game.tap('windowFrameSmall/cancel');
   await game.tap('petPos1/btn');
+  // Pets share their names, but not their power.
+  const powers = game.texts('picker/content').filter((text) => text.startsWith('战力'));
+  await game.tap({ text: powers[1], within: 'picker/content' });
   await game.tap('petPos2/btn');
   for (const [text, place] of [
     ['天仙', 'nde_Fairy'],

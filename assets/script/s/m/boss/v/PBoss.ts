@@ -24,7 +24,6 @@ const GUIDE_AFTER_MS = 100;
 export class PBoss extends CmpBse {
   vista!: Sprite;
   title!: Label;
-  left!: Label;
   figure!: Node;
   listV!: List;
 
@@ -53,16 +52,10 @@ export class PBoss extends CmpBse {
     const model = BossM.I;
     this.curData = model.gtPSA(this.curIdx);
     this.listV.numItems = this.curData.length;
-    this.uptPerS();
     const first = model.gtCB(this.curIdx, this.curData[0]?.id ?? 0);
     const figure = Config.I.Cfg_Monster_Data[first?.BossId ?? 0]?.AnimId ?? 0;
     if (figure && figure !== this.shownFigure) showBoss(this.figure, figure);
     this.shownFigure = figure;
-  }
-
-  override uptPerS(): void {
-    const unlocked = this.curData.filter(({ id }) => !BossM.I.lockOf(this.curIdx, id));
-    this.left.string = `今日还可挑战 ${unlocked.reduce((sum, { L }) => sum + L, 0)} 次`;
   }
 
   onListVRender(row: Node, index: number): void {

@@ -126,11 +126,11 @@ export class PstBos extends CmpBse {
     const ended = state ? TIMES.filter((field) => state[field] && state[field] <= Now()) : [];
     if (!state || !ended.length) return;
     for (const field of ended) state[field] = 0;
-    this.init();
+    this.follow();
   }
 
   accept(): void {
-    if (!this.isRolling && !BagM.I.checkEqpFull()) BossN.I.xs_c_accept();
+    if (!BagM.I.checkEqpFull()) BossN.I.xs_c_accept();
   }
 
   go(): void {
@@ -241,6 +241,7 @@ export class PstBos extends CmpBse {
     const model = BossM.I;
     const state = model.xs_bossInfo;
     const row = rowOf(state?.XuanShangID);
+    this.drawButtons();
     if (!state || !row || this.isRolling) return;
     const [ending, color, outline] = LOOKS[row.Quality - 1] ?? PLAIN_LOOK;
     this.lastQuality = row.Quality;
@@ -260,7 +261,6 @@ export class PstBos extends CmpBse {
     this.redDot.active = state.LeftKillTimes > 0;
     this.BT_JF.need('redDot').active = model.getCanRwd();
     this.mark(row.Quality);
-    this.drawButtons();
   }
 
   private drawButtons(): void {

@@ -6,7 +6,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
-import { type BatUnitData, getDtByType } from '#s/com/batUnits';
+import { type BatUnitData, getDtByType, isSameUnit } from '#s/com/batUnits';
 import type { UnitPicker } from '#s/com/v/UnitPicker';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FairyM } from '#s/m/fairy/FairyM';
@@ -55,6 +55,7 @@ export class RkCpBS extends WinMi {
   tip!: Node;
 
   private jjId = 0;
+  private readonly choices = new Map<UNIT_TYPE, BatUnitData>();
 
   private get lineUp(): BangDanJJUnitData {
     return RnkCptM.I.lineUp(this.jjId);
@@ -70,26 +71,25 @@ export class RkCpBS extends WinMi {
     // In the order of the opening, so that no cell moves away from under the finger.
     picker.source = (type) => placeable(type, lineUp);
     picker.isPlaced = (unit) => this.isPlaced(unit);
-    picker.onChange = () => this.updateUI();
-    E.I.addE(EId.On_S2CBangDanJJSetPartnerPos, this.lineUpChanged, this);
+    picker.onChange = () => this.choose();
+    E.I.addE(EId.On_S2CBangDanJJSetPartnerPos, () => picker.show(), this);
     E.I.addE(EId.On_Fairy_List, () => picker.show(), this);
     if (!FairyM.I.htPetInfo) FairyN.I.sendMergeInfo();
-    picker.show(UNIT_TYPE.Pet, picker.source(UNIT_TYPE.Pet).at(0));
+    picker.show();
   }
 
   private isPlaced(unit: BatUnitData): boolean {
     return seatsOf(unit.UnitType).some((seat) => this.lineUp[seat] === keyOf(unit));
   }
 
-  /** While a pet's place is free, the next resting pet is chosen for it. */
-  private lineUpChanged(): void {
-    const { picker } = this;
-    const goesOn =
-      picker.type === UNIT_TYPE.Pet &&
-      picker.chosen &&
-      this.isPlaced(picker.chosen) &&
-      PET_SEATS.some((seat) => !this.lineUp[seat]);
-    picker.show(picker.type, goesOn ? picker.source(picker.type).find((unit) => !this.isPlaced(unit)) : undefined);
+  /** Each kind keeps a choice of its own, at first its first partner. */
+  private choose(): void {
+    const { type, chosen, source } = this.picker;
+    const last = chosen ?? this.choices.get(type);
+    const next = source(type).find((unit) => isSameUnit(unit, last)) ?? source(type).at(0);
+    if (next) this.choices.set(type, next);
+    if (next && !chosen) this.picker.show(type, next);
+    else this.updateUI();
   }
 
   private updateUI(): void {

@@ -17,11 +17,19 @@ import { NodeAlive } from '#s/m/com/v/NodeAlive';
 import type { S2CBattlefieldReport } from '#types/proto';
 import { BossM } from '../../BossM';
 import { BossN } from '../../BossN';
-import { BossText, REALM_MAP, ShieldState, WORLD_BOSS_ACT } from '../../ids';
+import { BossText, REALM_MAP, WORLD_BOSS_ACT } from '../../ids';
 import { BosFbnM } from '../../realm/BosFbnM';
 import { BosFbnN } from '../../realm/BosFbnN';
 import { offerLifeCard } from '../../realm/offerLifeCard';
-import { askToLeave, fightPlayer, goForMonster, instanceType, isDown } from '../../roleInScene';
+import {
+  askToLeave,
+  fightPlayer,
+  goForMonster,
+  instanceType,
+  isDown,
+  LOSES_OWNERSHIP,
+  monsterOnMap,
+} from '../../roleInScene';
 import type { SceneBossInfo } from '../../SceneBossInfo';
 import type { BosBlg } from './BosBlg';
 import type { SceneControls } from './SceneControls';
@@ -46,11 +54,12 @@ export class CBossB extends CmpBse {
 
   override onLoad(): void {
     const { atFgt, revive, cureBtn, revBox } = this.controls;
-    this.controls.setup({ attack: () => this.attack(), leave: () => this.askToLeave(), isOver: () => this.wbOver() });
+    this.controls.setup({ attack: () => this.fgtBos(), leave: () => this.askToLeave(), isOver: () => this.wbOver() });
     revBox.need('', NodeAlive).digits = 2;
     atFgt.set(true);
     atFgt.onSwitch = (on) => (instanceType() === REALM_MAP ? this.switchInRealm(on) : atFgt.switchTo(on));
     revive.onChange = (on) => (BossM.I.autoRev = on);
+    revive.onLack = () => revive.set(false);
     cureBtn.onChange = (on) => (BossM.I.isAutoCue = on);
   }
 
@@ -91,7 +100,7 @@ export class CBossB extends CmpBse {
   }
 
   checkAutoFight(): void {
-    if (this._autoFgt && MapCfg.I.isLoadMapComplete) this.attack();
+    if (this._autoFgt && MapCfg.I.isLoadMapComplete) this.fgtBos();
   }
 
   /** A monster's template, or a player; without an id, the bar's boss. */
@@ -135,12 +144,6 @@ export class CBossB extends CmpBse {
     else this.BosBlgInst?.setTimeOut('', 0);
   }
 
-  /** The next fight would hide dice that wait to be thrown. */
-  private attack(): void {
-    const { State, MyPoints } = BossM.I.wbShield;
-    if (State !== ShieldState.dice || MyPoints) this.fgtBos();
-  }
-
   private fForMst(userId: number, _areaId?: number): void {
     this.fgtBos(userId, true);
   }
@@ -155,8 +158,6 @@ export class CBossB extends CmpBse {
   }
 
   private fgtEnd(report?: S2CBattlefieldReport | null): void {
-    // One of the stage's may have begun on the way here.
-    if (report?.T === BATTLE_TYPE.STAGE_BOSS) return;
     if (instanceType() === MapType.BOSHOME) this.setAutoFgt(!report || HOME_FIGHTS.includes(report.T));
     E.I.onE(EId.On_BossChangeTarget, false);
   }
@@ -179,9 +180,8 @@ export class CBossB extends CmpBse {
     const { goal, isReached, isDone } = nextGoal();
     this.right_Node.active = instanceType() === MapType.JJBOSS && Boolean(goal);
     this.rdNod.active = isReached && !isDone;
-    const missing = (goal?.FightTimes ?? 0) - BossM.I.WldFTimes;
     this.fgtNum.string = `${BossM.I.WldFTimes}/${goal?.FightTimes ?? 0}`;
-    this.rwdTip.string = isDone ? '已领取全部目标奖励' : isReached ? '点击领取' : `再挑战${missing}次可领取`;
+    this.rwdTip.string = isDone ? '已领取全部目标奖励' : isReached ? '点击领取' : '挑战次数不足';
     this.fgtNum.node.color = this.rwdTip.node.color = isReached ? '#12A710' : '#ff3e40';
   }
 
@@ -206,7 +206,13 @@ function nextGoal() {
 }
 
 function leaveQuestion(): string {
-  const type = instanceType();
-  const scene = type === MapType.JJBOSS ? '世界BOSS' : type === MapType.BOSHOME ? 'BOSS之家' : 'BOSS禁地';
-  return `是否确认离开${scene}场景？`;
+  const { wbOwner, HBLData } = BossM.I;
+  const isOwn = (owner?: { UserId: number } | null) => owner?.UserId === RoleM.I.d.UserId;
+  if (instanceType() === MapType.JJBOSS) {
+    const costs = isOwn(wbOwner) && monsterOnMap();
+    return costs ? `世界BOSS当前归属于你，${LOSES_OWNERSHIP}` : '是否确认离开世界BOSS场景？';
+  }
+  if (instanceType() !== MapType.BOSHOME) return '是否确认离开BOSS禁地场景？';
+  const fought = BossM.I.gBInfoF(HBLData.HomeId)?.[HBLData.BossId];
+  return isOwn(fought?.BossOwner) ? `当前拥有BOSS归属，${LOSES_OWNERSHIP}` : '是否确认离开BOSS之家场景？';
 }

@@ -51,7 +51,6 @@ export class BosHme extends CmpBse {
   lbl_rbn!: Label;
   /** Stamina. */
   lbl_Rid!: Label;
-  cost!: Label;
   reborn_tog!: Toggle;
   btn_fht!: Node;
   btn_Cur!: Node;
@@ -184,7 +183,6 @@ export class BosHme extends CmpBse {
     });
     this.redDot_node.active = this.calls(this.cTopIdx);
     this.lbl_Rid.string = `体力：${BossHome_BodyPower}${cap ? `/${cap}` : ''}`;
-    this.cost.string = `每次击败消耗${Config.I.Cfg_Boss_Home_Cfg_Data.KillDeductBP}点`;
     this.reborn_tog.isChecked = Boolean(model.gBHCfg(HOME_MARK + this.cTopIdx));
     this.uptPerS();
   }

@@ -32,8 +32,6 @@ export class BossMj extends StaminaBar {
   protected readonly instType = REALM_MAP;
   /** The box whose record is asked for. */
   private currBoxID = 0;
-  /** The last of the role's boxes that has stopped the automatic fight. */
-  private stoppedFor = 0;
 
   protected get storeBadge(): number {
     return BosFbnM.I.warehouse?.RedId ?? 0;
@@ -49,6 +47,7 @@ export class BossMj extends StaminaBar {
     const changes = [EId.On_MiJingBossInfo, EId.On_MiJingDamageRank, EId.On_BossChangeTarget, EId.On_MonsterEnterMap];
     hearAll(changes, this.follow, this);
     hearAll([EId.On_InitMonsterToMap, EId.On_MiJingJoined], this.arrived, this);
+    bus.addE(EId.On_MiJingBossInfo, this.stopForBox, this);
     bus.addE(EId.On_MiJingAutoFight, () => this.CBossBInst.setAutoFgt(BosFbnM.I.autoFight), this);
     bus.addE(EId.On_MiJingBoxInfo, this.boxAnswered, this);
     bus.addE(EId.On_MiJingAward, this.plyAddItm, this);
@@ -93,11 +92,6 @@ export class BossMj extends StaminaBar {
   private follow(): void {
     if (!this.isHere || !BosFbnM.I.prceLayer) return;
     this.gNewTag();
-    this.stopForBox();
-    this.redraw();
-  }
-
-  private redraw(): void {
     this.markUnits();
     this.uptRan();
     this.uBsInfo();
@@ -127,13 +121,8 @@ export class BossMj extends StaminaBar {
 
   /** The player shall not fight on past a box of their own. */
   private stopForBox(): void {
-    const own = [...MapMgr.I.mapAllMonster.keys()].filter(
-      (id) => BosFbnM.I.getBoxToBossID(id)?.BoxUserId === RoleM.I.d.UserId,
-    );
-    const latest = Math.max(0, ...own);
-    if (latest <= this.stoppedFor) return;
-    this.stoppedFor = latest;
-    BosFbnM.I.setAutoFgt(false);
+    const isOwn = (id: number) => BosFbnM.I.getBoxToBossID(id)?.BoxUserId === RoleM.I.d.UserId;
+    if (this.isHere && [...MapMgr.I.mapAllMonster.keys()].some(isOwn)) BosFbnM.I.setAutoFgt(false);
   }
 
   private uptRan(): void {

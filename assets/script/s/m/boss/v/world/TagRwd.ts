@@ -18,7 +18,6 @@ export class TagRwd extends WinSm<WinFS1> {
 
   override onShow(): void {
     E.I.addE(EId.On_WorldBossReachGoalPrize, this.refDa, this);
-    E.I.addE(EId.On_OutBossScene, this.colse, this);
     this.refDa();
   }
 

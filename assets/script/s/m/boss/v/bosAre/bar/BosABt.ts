@@ -13,6 +13,7 @@ import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { CTeamN } from '#s/m/com/createTeam/CTeamN';
 import { Fold, type SRKItemData, SRKItemType } from '#s/m/com/sceneRanks';
 import type { SRankList } from '#s/m/com/v/SRankList';
+import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
@@ -123,8 +124,9 @@ export class BosABt extends FieldBar {
   override clkExit(forInvitation = false): void {
     const model = BosAreM.I;
     const { sceneType, sceneInsId, inviteTmId } = model;
+    const hasIncome = RDM.I.getDataById(model.warehouse?.RedId ?? 0)?.isShow;
     model.dropTarget();
-    askToLeave('是否确认离开当前场景？', () => {
+    askToLeave(hasIncome ? '本次收益还未领取，是否确定离开？' : '是否确认离开当前场景？', () => {
       if (forInvitation) Object.assign(model, { sceneType, sceneInsId, inviteTmId });
       this.backoutMap();
     });
@@ -147,8 +149,7 @@ export class BosABt extends FieldBar {
     if (isDown()) MsgToast.Show('死亡状态下,不能挑战!');
     else if (UserId && BosAreM.I.isTmPartner(UserId)) MsgToast.Show(TEAM_MATE);
     else if (UserId) this.walkFgt(UserId);
-    else if (MonsterId && monsterOnMap(MonsterId)) this.walkFgt(0, false, MonsterId);
-    else if (MonsterId) MsgToast.Show('Boss复活中');
+    else if (MonsterId) this.walkFgt(0, false, MonsterId);
   }
 
   protected override _playerMapUpt(): void {

@@ -18,7 +18,7 @@ import { BstLndM, type IslandBossRow, isCollectable } from '../../../bstLnd/BstL
 import { BstLndN } from '../../../bstLnd/BstLndN';
 import { CollectState, type Island } from '../../../bstLnd/ids';
 import { DropN } from '../../../drops/DropN';
-import { confirmLeaving, monsterOnMap } from '../../../roleInScene';
+import { confirmLeaving, LOSES_OWNERSHIP, monsterOnMap } from '../../../roleInScene';
 import type { SceneBossInfo } from '../../../SceneBossInfo';
 import { FieldBar, monsterEntry, readyFirst, TAP_TIP } from '../../field/FieldBar';
 
@@ -108,7 +108,11 @@ export class BstBat extends FieldBar {
   }
 
   protected override clkExit(): void {
-    const question = `是否确认离开${Config.I.Cfg_Xsd_All[this.daoId]?.Name ?? '当前'}场景？`;
+    const owner = BstLndM.I.xsBossById(this.daoId, this.targetId).info?.BossOwner?.User?.UserId;
+    const question =
+      owner === RoleM.I.userID
+        ? `当前拥有BOSS归属，${LOSES_OWNERSHIP}`
+        : `是否确认离开${Config.I.Cfg_Xsd_All[this.daoId]?.Name ?? '当前'}场景？`;
     SetM.I.stopAutoHelper((answer) => {
       if (answer !== HostingAnswer.Declined) confirmLeaving(question, () => this.backoutMap());
     });
@@ -123,8 +127,7 @@ export class BstBat extends FieldBar {
   }
 
   protected clkRKIt({ UserId, MonsterId }: SRKItemData): void {
-    const row = BstLndM.I.xsBossCfgByMstId(this.daoId, MonsterId ?? 0);
-    if (row && BstLndM.I.checkFight(this.daoId, row.BossId, true)) this.walkFgt(0, false, MonsterId);
+    if (MonsterId) this.walkFgt(0, false, MonsterId);
     if (!UserId) return;
     const other = MapMgr.I.getCharacter(UserId)?.roleModel;
     if (!other) MsgToast.Show('该玩家已离开场景');

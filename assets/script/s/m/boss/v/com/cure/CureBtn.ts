@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
@@ -19,7 +19,6 @@ export class CureBtn extends CmpBse {
   /** The liquid, behind a round mask. */
   eff1Box!: Node;
   eff2Box!: Node;
-  percent!: Label;
 
   _autoCureState = false;
   onChange = (_on: boolean) => {};
@@ -55,9 +54,7 @@ export class CureBtn extends CmpBse {
   }
 
   private refresh(): void {
-    const health = CureMb.getHp(CureM.I.getData());
-    this.eff1Box.y = (-DEPTH * (100 - health)) / 100;
-    this.percent.string = `${health}%`;
+    this.eff1Box.y = (-DEPTH * (100 - CureMb.getHp(CureM.I.getData()))) / 100;
   }
 
   private playCA(): void {

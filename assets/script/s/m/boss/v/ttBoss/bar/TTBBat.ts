@@ -23,7 +23,7 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { ProtoId, type S2CTtBossFightBoss } from '#types/proto';
 import { BossFn } from '../../../ids';
-import { askToLeave, monsterOnMap } from '../../../roleInScene';
+import { confirmLeaving, monsterOnMap } from '../../../roleInScene';
 import { SKY_MAP, SKY_RULES, SKY_STAGES, SkyStage } from '../../../ttBoss/ids';
 import { type SkyBoss, TTBossM } from '../../../ttBoss/TTBossM';
 import { TTBossN } from '../../../ttBoss/TTBossN';
@@ -162,7 +162,7 @@ export class TTBBat extends FieldBar {
   }
 
   protected override clkExit(): void {
-    askToLeave('是否确认离开当前场景？', () => {
+    confirmLeaving('是否确认离开当前场景？', () => {
       TTBossN.I.LevaveAct();
       this.reset();
     });

@@ -1,7 +1,5 @@
 import type { Label, RichText } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { createUi } from '#m/ui/createUi';
 import { ConvertNum } from '#m/uts/numbers';
@@ -33,11 +31,6 @@ export class TTBOvr extends CmpBse {
   closeLab!: Label;
 
   private count = 3;
-
-  /** A team's leader may begin the next fight at once. */
-  override onLoad(): void {
-    E.I.addE(EId.On_FIGHT_STAR, this.colse, this);
-  }
 
   init({ Stage, MyNum, FirstTotalNum, MyTotalNum, MyRank }: S2CTtBossFightEndReport): void {
     const figures = [MyNum, FirstTotalNum, MyTotalNum];
