@@ -15,12 +15,12 @@ import { SWBat } from '#s/m/sect/sctWar/v/bar/SWBat';
 
 const ART = 'i/m/sect/sctWar/';
 
-/** A button of a mode, which is lit while that is on. */
+/** A button of a mode, which wears a mark while that is on. */
 const Mode = ({ icon, text, children, ...props }: NodeProps & { icon: string; text: string }) =>
   tappable(
     <node size={[88, 92]} {...props}>
-      <sprite name="tog" src={art('glow')} size={[120, 120]} color={COLOR.gold} y={6} active={false} />
       <sprite name="icon" src={ART + icon} size={[74, 74]} />
+      <sprite name="tog" src="i/m/boss/bar/on" x={26} y={30} active={false} />
       <Caption text={text} y={-42} />
       {children}
     </node>,
