@@ -16,16 +16,18 @@ const SKILL = {
   nDesc: '受到的伤害降低6%',
 };
 
+const NOTHING_BETTER = { kind: 'dead', at: 'bOKEquip', because: 'nothing better lies in the bag' } as const;
+
 export default {
-  WZSuit: {
-    query,
-    open: () => WZTZ.Show(KingTab.suit),
-    except: [{ kind: 'dead', at: 'bOKEquip', because: 'nothing better lies in the bag' }],
-  },
+  WZSuit: { query, open: () => WZTZ.Show(KingTab.suit), except: [NOTHING_BETTER] },
   WZMG: { query, open: () => WZTZ.Show(KingTab.life) },
   WZZY: { query, open: () => WZTZ.Show(KingTab.wing) },
-  WZZYJades: { query: { veteran: 1 }, open: () => WZTZ.Show(KingTab.wing) },
-  WZDaZ: { query, open: () => WZTZ.Show(KingTab.forge) },
+  WZZYJades: {
+    query: { veteran: 1 },
+    open: () => WZTZ.Show(KingTab.wing),
+    except: [{ kind: 'dead', at: 'picture/socket', because: 'the jades to collect are told below' }],
+  },
+  WZDaZ: { query, open: () => WZTZ.Show(KingTab.forge), except: [NOTHING_BETTER] },
   WZSkTip: { query, open: () => WZSkTip.Show(SKILL) },
   InfEqpWZ: { query, open: () => BagInf.Show({ IId: WZTZM.I.gCfgItem(1, 1) }) },
 } satisfies Samples;
