@@ -44,11 +44,18 @@ export const Cfg_VIP: Sample<'Cfg_VIP_Data'> = YUAN.map((Exp, at) => {
   };
 });
 
+/** Each level has its own blessing, which takes the place of the one before. */
+const blessingOf = (level: number) => ({
+  Desc: '获得仙尊庇佑，生命提升{0}%',
+  Values: [...range(level).fill(0), level, 0].join('|'),
+  Highlight: 1,
+});
+
 /** A privilege without a number, from that level on. */
 const from = (level: number) => [...range(level).fill(0), -1].join('|');
 
 export const Cfg_VIP_Privilege: Sample<'Cfg_VIP_Privilege_Data'> = [
-  { Desc: '获得仙尊庇佑，生命提升{0}%', Values: range(YUAN.length + 1, 0).join('|'), Highlight: 1 },
+  ...YUAN.map((_, at) => blessingOf(at + 1)),
   { Desc: '每日可购买快速挂机{0}次', Values: [0, ...QUICK_GAINS_SOLD.slice(1)].join('|') },
   { Desc: '开启坐骑通灵{0}', Values: from(PSYCHIC_VIP), Highlight: 1 },
   { Desc: '每日可领取SVIP礼包{0}', Values: from(LAST_PLAIN_VIP + 1), Highlight: 1 },

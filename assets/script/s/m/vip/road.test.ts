@@ -48,7 +48,7 @@ test('experience raises the level, whose prize and daily gift are paid once', as
   ]);
   expect(vip.gVDesc(11).map(({ type }) => type)).toEqual([
     PrivilegeType.Highlighted,
-    PrivilegeType.Improved,
+    PrivilegeType.Highlighted,
     PrivilegeType.Kept,
     PrivilegeType.Kept,
   ]);
