@@ -274,6 +274,7 @@ const scene = bossScene({
   ownership: 'damage',
   rivals: RIVALS,
   rivalsFrom: NEIGHBOURS,
+  reviveAfter: undefined,
   othersDeal: 0.02,
   bosses(player, mapId) {
     const lair = lairOn(player, mapId);

@@ -1,4 +1,4 @@
-import { Badge, Btn, Card, DialogPage, Text, VirtualList, view } from '#kit';
+import { Badge, Btn, Card, DialogPage, VirtualList, view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { CurInc } from '#s/m/boss/v/com/cure/CurInc';
 
@@ -11,9 +11,8 @@ export default view(CurInc, (self) => (
       lanes={5}
       gap={10}
       ground={<Card deep />}
-      size={[590, 700]}
+      size={[590, 740]}
     />
-    <Text role="caption" text="挑战所得暂存于此，领取后放入背包" />
     <Btn name="btn_get" form="l" text="一键领取" onTap={self.takeAll}>
       <Badge node={self.RedDot} x={100} y={28} />
     </Btn>

@@ -8,6 +8,6 @@ export default view(MBossB, (self) => (
   <node name="MBossB">
     <Ownership ref={self.BosBlgInst} />
     <LeftPanel ref={self.panel} />
-    <Controls ref={self.controls} />
+    <Controls ref={self.controls} without={['cure', 'revive']} />
   </node>
 ));
