@@ -189,6 +189,9 @@ export const NUMBER_ATTRS = {
   /** The fight value of the holy relics. */
   ShengWu_FV: 124_000,
   ShenyuShop_RefreshCount: 1125,
+  /** Purchases of action points in the divine domain today. */
+  ShenYuGodActionBuy_Type1: 123_000,
+  ShenYuGodActionBuy_Type2: 123_001,
   ShowAreaId: 1126,
   ShowBuff: 1127,
   SignDay: 1128,
