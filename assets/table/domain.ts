@@ -271,8 +271,8 @@ export const Cfg_GodBuff: Sample<'Cfg_GodBuff_Data'> = [
 
 export const Cfg_GodMail: Sample<'Cfg_GodMail_Data'> = [
   { Id: ReportKind.altar, Tpl_Title: '{0}失守', Tpl_Content: '您的{0}被敌方阵营夺走，快去夺回！' },
-  { Id: ReportKind.reward, Tpl_Title: '神坛收益', Tpl_Content: '神坛祈祷结束，获得{0}。' },
-  { Id: ReportKind.eliteKill, Tpl_Title: '龙脉精英', Tpl_Content: '阵营击败龙脉精英，获得{0}。' },
+  { Id: ReportKind.reward, Tpl_Title: '神坛收益', Tpl_Content: '神坛祈祷结束，获得以下奖励' },
+  { Id: ReportKind.eliteKill, Tpl_Title: '龙脉精英', Tpl_Content: '阵营击败龙脉精英，获得以下奖励' },
 ];
 
 const RANKS = [

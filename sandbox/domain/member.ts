@@ -144,7 +144,7 @@ export function giveBuff(player: Player, BuffId: number): void {
   const row = tables.Cfg_GodBuff_Data[BuffId];
   if (!row) return;
   const held = buffsOf(player).find((each) => each.BuffId === BuffId);
-  const buff = held ?? { BuffId, ExpireTime: secondsOf(player), Value: BuffId === DomainBuff.horn ? row.Param1 : 0 };
+  const buff = held ?? { BuffId, ExpireTime: secondsOf(player), Value: 0 };
   buff.ExpireTime += row.Round;
   if (!held) buffsOf(player).push(buff);
   player.send(ProtoId.J2CSZBuffs_ID, { Buffs: [buff] });

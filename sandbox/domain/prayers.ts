@@ -19,7 +19,7 @@ import {
   sectionOf,
   typeAt,
 } from './land';
-import { addPoints, addReport, costNow, member, ownCamp } from './member';
+import { addPoints, addReport, member, ownCamp, pointsOf } from './member';
 import { isFought, season } from './season';
 
 /** Not beyond the end of the hold, nor of the stage, whose map goes with it. */
@@ -75,9 +75,8 @@ export function pray(player: Player, block: number, id: string, type: number): n
   if (prayerAt(land, block, secondsOf(player))) return DOMAIN_TAG.occupied;
   if (member(player).position < row.GodId) return DOMAIN_TAG.lowPosition;
   if (id && prayersOf(player).some(({ partner }) => partner.id === id && partner.type === type)) return TAG.taken;
-  const { cost, isFeasible } = costNow(player, row.ExtractUse, false);
-  if (!isFeasible) return DOMAIN_TAG.fewPoints;
-  if (cost) addPoints(player, -cost);
+  if (pointsOf(player) < row.ExtractUse) return DOMAIN_TAG.fewPoints;
+  if (row.ExtractUse) addPoints(player, -row.ExtractUse);
   const { from, until } = begin(player, land, block, attrs(player).UserId, { id, type });
   appointGain(player, until - from, () => payPrayers(player));
   countDeed(player, Deed.prayer);

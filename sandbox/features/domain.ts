@@ -36,7 +36,6 @@ import {
 import {
   activity,
   attrs,
-  daily,
   feature,
   grant,
   isFighting,
@@ -56,7 +55,6 @@ import { onMapEntered } from './map';
 
 const DOMAIN_MAP = 3002;
 const HORN_ITEM = DOMAIN_ITEM.horn;
-const today = daily(() => ({ bought: {} as Record<number, number> }));
 
 const setting = (name: string) => tables.Cfg_ShenyuCfg_Data[name]?.CfgValue;
 
@@ -94,7 +92,6 @@ function enter(player: Player): void {
   });
   player.send(ProtoId.J2CSZShenWei_ID, { ShenWei: own.position });
   tellPoints(player);
-  tellPurchases(player);
   tellBag(player);
   player.send(ProtoId.J2CSZBuffs_ID, { Buffs: buffsOf(player), All: true });
   player.send(ProtoId.J2CSZReports_ID, { Reports: own.reports });
@@ -120,19 +117,15 @@ onMapEntered((player, { MapId }) => {
   if (MapId !== DOMAIN_MAP && member(player).isInside) leave(player);
 });
 
-function tellPurchases(player: Player, Tag: number = TAG.done): void {
-  const Times = Object.entries(today(player).bought).map(([k, v]) => ({ k: Number(k), v }));
-  player.send(ProtoId.S2CShenYuGodAction_ID, { Tag, Times });
-}
-
 function buyPoints(player: Player, type: number): number {
   const term = (name: string) => Number(setting(`Buy${name}${type}`)) || 0;
-  const { bought } = today(player);
-  if ((bought[type] ?? 0) >= term('Times')) return DOMAIN_TAG.noPurchases;
+  const name = type === 1 ? 'ShenYuGodActionBuy_Type1' : 'ShenYuGodActionBuy_Type2';
+  const bought = attrs(player)[name];
+  if (bought >= term('Times')) return DOMAIN_TAG.noPurchases;
   if (!isFought(player)) return DOMAIN_TAG.truce;
   const tag = pay(player, { IId: term('Coin'), N: term('Price') });
   if (tag) return tag;
-  bought[type] = (bought[type] ?? 0) + 1;
+  setAttrs(player, { [name]: bought + 1 });
   addPoints(player, term('Points'));
   player.send(ProtoId.S2CBagChange_ID, { Currencies: [{ IId: DOMAIN_ITEM.points, N: 1 }] });
   return TAG.done;
@@ -185,7 +178,7 @@ export default feature({
   },
   onLogin: tellSeason,
   onOpened: (player) => player.isOnline && tellSeason(player),
-  onNewDay: (player) => player.isOnline && member(player).isInside && tellPurchases(player),
+  onNewDay: (player) => setAttrs(player, { ShenYuGodActionBuy_Type1: 0, ShenYuGodActionBuy_Type2: 0 }),
   onEnter(player) {
     if (member(player).isInside) enter(player);
     else if (whereIs(player).mapId === DOMAIN_MAP) leave(player);
@@ -220,7 +213,8 @@ export default feature({
     },
     C2JSZHeart: (player) => player.send(ProtoId.J2CSZHeart_ID, { Timestamp: secondsOf(player) }),
     C2JSZLogin: (player) => player.send(ProtoId.J2CSZLogin_ID, { Timestamp: secondsOf(player) }),
-    C2SShenYuGodAction: (player, { Type }) => tellPurchases(player, buyPoints(player, Type)),
+    C2SShenYuGodAction: (player, { Type }) =>
+      player.send(ProtoId.S2CShenYuGodAction_ID, { Tag: buyPoints(player, Type) }),
     C2SShenYuFirstJoinAward: (player) => player.send(ProtoId.S2CShenYuFirstJoinAward_ID, { Tag: claimChest(player) }),
     C2JSZExchange: (player, request) =>
       player.send(ProtoId.J2CSZExchange_ID, { ...useItem(player, request), Count: request.Count }),

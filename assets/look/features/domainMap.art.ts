@@ -8,7 +8,6 @@ const words = (text: string, size = 44) => drawn(design(word, text, 'gold', size
 
 export default art({
   [`${DOMAIN}font_qwsy`]: words('前往神域', 64),
-  [`${DOMAIN}font_qwdt`]: words('前往殿堂', 64),
   [`${DOMAIN}font_fhxj`]: words('返回仙界', 64),
   [`${DOMAIN}font_dyjd`]: words('第一阶段', 26),
   [`${DOMAIN}font_dejd`]: words('第二阶段', 26),

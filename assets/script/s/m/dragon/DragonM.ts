@@ -281,7 +281,8 @@ export class DragonM extends ModBse {
     return false;
   }
 
-  private leadToAdvent(): void {
+  /** Without a dragon: to its advent or, once that has been shown, to the domain, where an egg is won. */
+  leadToAdvent(): void {
     const isComing = MapMgr.I.canPop() || this.getLastTime() > 0;
     if (isComing && !this.hasDragCm) this.showAdvent();
     else ShenYM.I.enterShenYuWithFunc(DOMAIN_QUESTION, () => openBig(UI_PH.SYSW));

@@ -31,7 +31,7 @@ export default view(
           <Text ref={self.myValueText} />
           <Text name="labelGong" ref={self.labelGong} role="number" fontSize={26} />
         </Row>
-        <Help name="btnhelp" msgId={DOMAIN_RULES.ranks} x={296} />
+        <Help name="btnhelp" node={self.btnhelp} msgId={DOMAIN_RULES.ranks} x={296} />
       </Card>
       <Rich ref={self.rankEndTime} fontSize={19} />
     </BigPage>

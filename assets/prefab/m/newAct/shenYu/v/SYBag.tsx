@@ -1,17 +1,9 @@
-import { BIG, BigPage, Card, CELL, Plate, Text, VirtualList, view } from '#kit';
+import { BIG, BigPage, Card, CELL, VirtualList, view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { SYBag } from '#s/m/newAct/shenYu/activity/v/bag/SYBag';
 
 export default view(SYBag, (self) => (
-  <BigPage
-    name="SYBag"
-    grows="bagSW"
-    over={
-      <Plate solid name="iNull" node={self.iNull} size={[280, 56]}>
-        <Text role="light" fontSize={24} text="这里空空如也" />
-      </Plate>
-    }
-  >
+  <BigPage name="SYBag" grows="bagSW">
     <VirtualList
       name="bagSW"
       ref={self.bagSW}

@@ -34,9 +34,6 @@ export class SYDTM extends ModBse {
   /** The pedestal that the role walks to through a gate; 0 for none. */
   curIndex = 0;
 
-  /** Let in, and not there yet. */
-  isOnTheWay = false;
-
   private info: S2CShenYuHallTopPlayer | undefined;
   private scene: S2CShenYuHallTopList = { Player: [] };
   private ranking: S2CShenYuHallSeasonRank | undefined;

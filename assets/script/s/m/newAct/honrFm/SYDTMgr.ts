@@ -196,7 +196,6 @@ export class SYDTMgr implements Singleton {
 
   /** The floor is there: whoever came through a gate for a champion walks on to him. */
   private onEnterMap(): void {
-    SYDTM.I.isOnTheWay = false;
     if (!SYDTM.I.getSYDTInfo()) SYDTM.I.sendSYDTPlayerInfo();
     this.initMapInfo();
     this.walkOn();

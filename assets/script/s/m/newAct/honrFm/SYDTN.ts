@@ -21,7 +21,6 @@ export class SYDTN extends NetBse {
     const bus = E.I;
     this.hearDone(ProtoId.S2CShenYuHallEnter_ID, ({ From }) => {
       model.setSYDTFrom(From);
-      model.isOnTheWay = true;
       GameRunTime.I.ClearAll();
       ShenYN.I.c_C2SShenYuTriggerEnterMapEvent();
     });

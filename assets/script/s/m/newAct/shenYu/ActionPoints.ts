@@ -1,4 +1,5 @@
 import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ShenYM } from './ShenYM';
@@ -15,7 +16,7 @@ export interface XingDonItem {
 }
 
 /** Bought with the currency of type 1 or 2. */
-export type PurchaseType = number;
+export type PurchaseType = 1 | 2;
 
 const setting = (name: string) => Config.I.Cfg_ShenyuCfg_Data[name]?.CfgValue;
 const amount = (name: string) => Number(setting(name)) || 0;
@@ -26,8 +27,6 @@ export class ActionPoints {
   private strength = 0;
   private told = 0;
   private lastRecover = 0;
-  /** The purchases of today, by type. */
-  private bought: Record<PurchaseType, number> = {};
 
   getStrength = () => this.strength;
   getServerStrength = () => this.told;
@@ -64,16 +63,12 @@ export class ActionPoints {
 
   // Purchases
 
-  setBought(times: Record<PurchaseType, number>): void {
-    this.bought = times;
-    E.I.onE(EId.On_SYMap_UpdateStrength);
-  }
-
   gBuyXHCoin = (type: PurchaseType) => amount(`BuyCoin${type}`);
   gDailyNum = (type: PurchaseType) => amount(`BuyPrice${type}`);
   gBuyXDZMaxNum = (type: PurchaseType) => amount(`BuyTimes${type}`);
   gBuyXDZGetTiLi = (type: PurchaseType) => amount(`BuyPoints${type}`);
-  purchasesLeft = (type: PurchaseType) => Math.max(0, this.gBuyXDZMaxNum(type) - (this.bought[type] ?? 0));
+  purchasesLeft = (type: PurchaseType) =>
+    Math.max(0, this.gBuyXDZMaxNum(type) - RoleM.I.d[`ShenYuGodActionBuy_Type${type}`]);
   gisHaveNum = (type: PurchaseType) => this.purchasesLeft(type) > 0;
 
   // Items

@@ -3,7 +3,7 @@ import { rowsOf } from '#m/cfg/table';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { SZBuff } from '#types/proto';
-import { DomainBuff, VEIN_BUFF } from './ids';
+import { VEIN_BUFF } from './ids';
 import { ShenYM } from './ShenYM';
 import { SYStage } from './stages';
 import { DragM } from './vein/DragM';
@@ -47,6 +47,8 @@ export const looksOf = (row: Row<'Cfg_GodBuff_Data'>) => ({
 export class Buffs {
   /** The last one has replaced another of its type. */
   isSameType = false;
+  /** The percentage by which the horn weakens guards, as last told. */
+  hornReduction = 0;
   private held: SZBuff[] = [];
   private unseen: SZBuff[] = [];
 
@@ -144,10 +146,7 @@ export class Buffs {
     return row ? this.gisHaveBuff(row.BuffId) : '';
   }
 
-  /** The percentage by which the horn weakens guards. */
-  gFightBuffValue(): number {
-    return this.held.find(({ BuffId }) => BuffId === DomainBuff.horn)?.Value ?? 0;
-  }
+  gFightBuffValue = () => this.hornReduction;
 }
 
 const withoutType = (buffs: SZBuff[], type: number) => buffs.filter(({ BuffId }) => rowOf(BuffId)?.BuffType !== type);

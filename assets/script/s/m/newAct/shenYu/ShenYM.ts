@@ -109,7 +109,7 @@ export class ShenYM extends ModBse {
   isPrayerCloseSilent = false;
 
   override init(): void {
-    E.I.addE(EId.On_SYMap_EnterCompleted, this.settleIn, this);
+    E.I.addE(EId.On_SYMap_EnterCompleted, this.arrive, this);
   }
 
   override onDrop(): void {
@@ -294,12 +294,6 @@ export class ShenYM extends ModBse {
     this.finishedGuides = new Set(GuideState);
     if (State >= SYStage.SY_OVER) for (const tag of [GuideTag.SY, GuideTag.NY]) this.sendGuideState(tag);
     E.I.onE(EId.On_SY_SYStageChange);
-  }
-
-  /** A last tap on the lobby may have opened a window before the loading screen lay over it. */
-  private settleIn(): void {
-    GameRunTime.I.clearWindows();
-    this.arrive();
   }
 
   private arrive(): void {

@@ -12,6 +12,7 @@ import {
   type S2CEnterShenYu,
   type Sent,
 } from '#types/proto';
+import type { PurchaseType } from './ActionPoints';
 import { SYCptM } from './activity/SYCptM';
 import { SYShpM } from './activity/SYShpM';
 import { SYFBN } from './dungeon/SYFBN';
@@ -113,11 +114,11 @@ export class ShenYN extends NetBse {
       if (All) domain.buffs.setAll(Buffs);
       else for (const buff of Buffs) domain.buffs.setSZBuff(buff);
     });
-    this.hearDone(ProtoId.J2CSZHornBuffReduction_ID, ({ Value }) => E.I.onE(EId.On_sHornBuffReduction, Value));
+    this.hearDone(ProtoId.J2CSZHornBuffReduction_ID, ({ Value }) => {
+      domain.buffs.hornReduction = Value;
+      E.I.onE(EId.On_sHornBuffReduction);
+    });
     this.hear(ProtoId.J2CSZGodAction_ID, ({ Value, RecoverTime }) => domain.points.tell(Value, RecoverTime));
-    this.hearDone(ProtoId.S2CShenYuGodAction_ID, ({ Times }) =>
-      domain.points.setBought(Object.fromEntries(Times.map(({ k, v }) => [k, v]))),
-    );
     this.hear(ProtoId.J2CSZShenWei_ID, ({ ShenWei }) => domain.setPosition(ShenWei));
     const position = SYSWM.I;
     this.hear(ProtoId.J2CSZTask_ID, ({ T }) => position.setTasks(T));
@@ -207,8 +208,8 @@ export class ShenYN extends NetBse {
   }
 
   /** Leaves an altar to whoever wants it. */
-  c_C2JSZGiveUpBlock(Block: number, done?: () => void): boolean {
-    return this.ask(ProtoId.C2JSZGiveUpBlock_ID, { Block }, ProtoId.J2CSZGiveUpBlock_ID, { done });
+  c_C2JSZGiveUpBlock(Block: number): boolean {
+    return this.ask(ProtoId.C2JSZGiveUpBlock_ID, { Block }, ProtoId.J2CSZGiveUpBlock_ID);
   }
 
   c_C2JSZShenshouRewardInfo = () => send(ProtoId.C2JSZShenshouRewardInfo_ID, {});
@@ -274,8 +275,8 @@ export class ShenYN extends NetBse {
     return this.ask(ProtoId.C2JSZHornBuffReduction_ID, {}, ProtoId.J2CSZHornBuffReduction_ID);
   }
 
-  c_C2SShenYuGodAction(Type: number, done?: () => void): boolean {
-    return this.ask(ProtoId.C2SShenYuGodAction_ID, { Type }, ProtoId.S2CShenYuGodAction_ID, { done });
+  c_C2SShenYuGodAction(Type: PurchaseType): boolean {
+    return this.ask(ProtoId.C2SShenYuGodAction_ID, { Type }, ProtoId.S2CShenYuGodAction_ID);
   }
 
   c_C2SShenYuHelpReward = () => send(ProtoId.C2SShenYuHelpReward_ID, {});

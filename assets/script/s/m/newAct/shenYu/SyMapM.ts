@@ -497,11 +497,9 @@ export class SyMapM extends ModBse {
     this.afterFight = { lost, won };
   }
 
-  /** Nothing follows on a map whose stage has passed meanwhile. */
   doFightEndCallback(hasWon: boolean): void {
     const { lost, won } = this.afterFight;
     this.clearFightEndCallbak();
-    if (ShenYM.I.getSYStage() !== ShenYM.I.getNewSyStage()) return;
     if (hasWon) won?.();
     else lost?.();
   }

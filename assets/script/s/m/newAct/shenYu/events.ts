@@ -109,7 +109,7 @@ declare module '#m/net/EId' {
     On_SYRank_UpdateRewardState: [type: number];
     On_SYBuff_Change: [];
     On_Clear_Buff_New: [];
-    On_sHornBuffReduction: [percent: number];
+    On_sHornBuffReduction: [];
     On_SYBag_Item_Change: [itemIds: IdSet];
     On_SYBag_Item_Add_Id: [instanceIds: IdSet];
     On_ShenYu_Help_Reward: [];

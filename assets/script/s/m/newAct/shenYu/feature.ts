@@ -21,7 +21,7 @@ import { SYGXZDM } from './SYGXZDM';
 import { SYSWM } from './SYSWM';
 import { SyMapM } from './SyMapM';
 import { SYSearchM } from './search/SYSearchM';
-import { SYFB_TYPE, SYStage, ZNPage } from './stages';
+import { SYFB_TYPE, ZNPage } from './stages';
 import { DragM } from './vein/DragM';
 
 /** The partners' panel of the exploration. */
@@ -36,7 +36,7 @@ function models(): void {
   ActKinds.I.byId[ActivityId.SyActKH] = { open: () => showActivities() };
   // A login tells the season before the activities.
   const greet = (actId: number) => {
-    if (actId === ActivityId.SyFirstId && domain.gSyStateOut()) showSYS2Op();
+    if (actId === ActivityId.SyFirstId && domain.isOpenSy()) showSYS2Op();
   };
   E.I.addE(EId.On_OpenNewActivity, greet, domain);
   LobbyPlugs.I.due.btnShen = () => domain.reports.getUnReadReportsCount() > 0;
@@ -63,8 +63,7 @@ function goToDomain(): void {
 
 function goToShop(): void {
   const domain = ShenYM.I;
-  if (domain.gDetialState() === SYStage.SY_OVER) MsgToast.Show('休战期神域商店已关闭');
-  else if (domain.isShow) Views.SyShop.Show();
+  if (domain.isShow) Views.SyShop.Show();
   else domain.enterShenYuWithFunc(undefined, goToShop);
 }
 

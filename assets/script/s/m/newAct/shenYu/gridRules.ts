@@ -15,7 +15,6 @@ import { EventInvoke } from './EventInvoke';
 import type { GridInfo } from './GridInfo';
 import {
   gAttackUse,
-  gExtractUse,
   getCityGidByCamp,
   getRealGid,
   gFunction,
@@ -123,11 +122,10 @@ function tell(isTold: boolean, text: string): void {
 // What it costs
 
 const holdsBuff = (buff: DomainBuff) => ShenYM.I.buffs.gisHaveOneBuff(buff);
-const withBuffs = (points: number) => effortOf(points, holdsBuff, Config.I.Cfg_GodBuff_Data[DomainBuff.thrifty]);
 
 /** The action points that taking such a cell costs now. */
-export const costOf = (type: GridType) => withBuffs(gAttackUse(getRealGid(type)));
-export const prayerCostOf = (type: GridType) => withBuffs(gExtractUse(type));
+export const costOf = (type: GridType) =>
+  effortOf(gAttackUse(getRealGid(type)), holdsBuff, Config.I.Cfg_GodBuff_Data[DomainBuff.thrifty]);
 
 /** False when the points do not suffice: the menu closes, and the ways to more of them open. */
 export function hasStrength(type: GridType): boolean {

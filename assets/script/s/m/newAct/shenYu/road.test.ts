@@ -18,6 +18,7 @@ import { getOpers, isCanShowOper } from './gridRules';
 import { isGrass } from './gridTypes';
 import { DOMAIN_ITEM, DOMAIN_TAG, DomainBuff, ReportKind } from './ids';
 import { blockOf, cellOf } from './main/domainMap';
+import { TipsRecord } from './marks';
 import { showSYRtDt } from './reportDetail';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
@@ -118,6 +119,16 @@ test.each([
   if (isOpen) await game.until('the domain', isInside);
   else await game.see({ text: '神域暂未开启' });
   expect([isInside(), domain().getSYFBStage()]).toEqual([isOpen, isOpen ? dungeon : SYFBStage.Normall]);
+});
+
+test.each([
+  ['2025-06-13T20:05', '关隘之战'],
+  ['2025-06-20T20:05', '云顶天宫'],
+])('whoever comes at %s is shown the entrance of the dungeon %s', async (now, name) => {
+  const game = await playHeadless({ veteran: 1, now });
+  domain().marks.load([TipsRecord.TERM_ID, TipsRecord.OPEN_NY]);
+  domain().enterShenYu();
+  await game.see({ text: name, within: 'SYGXZD' });
 });
 
 test('a reload inside returns there; the next stage is told; the close leads back to the old map', async () => {
@@ -247,6 +258,7 @@ test("an order of the domain's bag and a purchase bring action points, which a d
   for (let left = points.purchasesLeft(2); left > 0; left--) {
     ShenYN.I.c_C2SShenYuGodAction(2);
     await game.until('a purchase', () => points.purchasesLeft(2) === left - 1);
+    await game.rest();
   }
   expect(points.getStrength()).toBe(full + 20 + 3 * points.gBuyXDZGetTiLi(2));
   ShenYN.I.c_C2SShenYuGodAction(2);

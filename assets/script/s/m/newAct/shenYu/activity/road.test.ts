@@ -74,6 +74,15 @@ test.each([
   expect(countOf(game.player, chest)).toBe(chests);
 });
 
+test('whoever is too young for wishes is led from their ranking to where a dragon comes from', async () => {
+  const game = await openActivities({ level: 80 });
+  await game.tap({ text: '许愿榜' });
+  await game.tap('KuaFWh/Btn');
+  await game.see({ text: '使用【神秘的蛋蛋】来召唤神龙降临' });
+  await game.tap({ text: '前往' });
+  await game.see('SYSW');
+});
+
 test('tasks raise the pass; both its rows are claimed; the pass and levels are bought', async () => {
   const game = await openActivities();
   const { player } = game;

@@ -81,7 +81,6 @@ test('an altar that the player holds says how long still, and is given up', asyn
   await tapCell(game, altar);
   await game.until('the countdown', () => game.texts('SyOper/fq').some((text) => text.startsWith('占领剩余 23:59')));
   await game.tap('SyOper/give');
-  await game.tap('confirm');
   await game.until('the loss', () => campAt(land, altar) === 0);
   await tapCell(game, altar);
   await game.see('SyOper/opers');

@@ -4,11 +4,13 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { member } from '#sandbox/domain/member';
 import { countOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 import { DOMAIN_ITEM } from '../ids';
 import type { SYMap } from '../main/v/SYMap';
 import { ShenYM } from '../ShenYM';
 import { GuideTag } from '../SYConfig';
 import { SyMapM } from '../SyMapM';
+import { SYStage } from '../stages';
 import { SYGuideM } from './SYGuideM';
 
 const view = () => SyMapM.SYMap as SYMap;
@@ -34,9 +36,13 @@ async function goThere(query: Record<string, string | number>): Promise<Headless
   return game;
 }
 
-test('a first visit is led over land, altar, prayer and income to the real map, where the first chest waits', async () => {
+test.each([
+  ['the first chest waits', false],
+  ['the season has moved on meanwhile', true],
+])('a first visit is led over land, altar, prayer and income to the real map, where %s', async (_, moves) => {
   const game = await goThere({ domain: 'new' });
   const { player } = game;
+  if (moves) player.send(ProtoId.J2CSZState_ID, { SzState: SYStage.NY, ZoneState: 0 });
   const steps: number[] = [];
   while (ShenYM.I.isNeedGuide && steps.length < 20) steps.push(await follow(game));
   expect(steps).toEqual([1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008, 1009, 1011, 1012, 1013]);

@@ -91,8 +91,8 @@ test('an altar is won, prayed at, emptied, lost to a raid and reported, all by t
   const points = member(player).points.value;
   await game.tap('AltrLv/BtnStart');
   await game.until('the prayer', () => prayersOf(player).some(({ block }) => block === altar));
-  // The buff saves all that this prayer would cost.
-  expect([points - member(player).points.value, costs]).toEqual([0, []]);
+  // No buff changes what a prayer costs.
+  expect([points - member(player).points.value, costs]).toEqual([2, ['(行动值-2)']]);
   await game.gone('AltrLv');
 
   await game.pass(62);
@@ -187,6 +187,8 @@ test('the own city, the rankings, the guide book and the buffs are read from the
 
   await game.tap('img_btn_paihang');
   await game.see({ text: '凌波仙子', within: 'SYRankP' });
+  await game.tap({ text: '阵营', within: 'SYRankP' });
+  await game.see({ text: '我的阵营战功' });
   await game.tap({ text: '圣物精华榜' });
   await game.see({ text: '我的圣物精华' });
   await game.tap('btn_back');

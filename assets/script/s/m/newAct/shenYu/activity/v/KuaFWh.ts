@@ -6,7 +6,6 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { TimeLimitS } from '#m/uts/durations';
-import { ConvertNum } from '#m/uts/numbers';
 import { isUnasked, setUnasked } from '#s/com/unasked';
 import { Resume } from '#s/com/v/Resume';
 import { DragonM } from '#s/m/dragon/DragonM';
@@ -84,14 +83,15 @@ export class KuaFWh extends CmpBse {
   /** To the dragon's wishes or, without a dragon, to where one comes from. */
   go(): void {
     const dragon = DragonM.I;
-    if (!dragon.isCanOpenDrgGMn(false) || isUnasked(QUESTION)) {
-      dragon.showDrgWsh();
-      return;
+    if (!dragon.isCanOpenDrgGMn(false)) {
+      if (!dragon.isSummoned) dragon.leadToAdvent();
+    } else if (isUnasked(QUESTION)) dragon.showDrgWsh();
+    else {
+      Views.RcdTip.Offer('<color=#8d4a2c>是否前往神龙许愿？</color>', (ticked) => {
+        setUnasked(QUESTION, ticked);
+        dragon.showDrgWsh();
+      });
     }
-    Views.RcdTip.Offer('<color=#8d4a2c>是否前往神龙许愿？</color>', (ticked) => {
-      setUnasked(QUESTION, ticked);
-      dragon.showDrgWsh();
-    });
   }
 
   renderRank(item: Node, index: number): void {
@@ -110,7 +110,7 @@ export class KuaFWh extends CmpBse {
     const label = shown.need('Label1', Label);
     label.string = rank || '未上榜';
     label.node.color = Color.from(rank ? RANKED : UNRANKED);
-    shown.need('layout/Label2', Label).string = ConvertNum(model.getMyActScore(actId));
+    shown.need('layout/Label2', Label).string = `${model.getMyActScore(actId)}`;
 
     // The own row, whose reward waits.
     const isDue = this.cur_select_index === 0 && !model.getActRewardState(actId) && rank > 0 && rank <= length;

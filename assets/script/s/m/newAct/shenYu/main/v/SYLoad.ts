@@ -13,7 +13,6 @@ import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { LobUI } from '#s/m/main/LobUI';
-import { SYDTM } from '../../../honrFm/SYDTM';
 import { addSYPrefab, showSYSJOver } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { SyMapM } from '../../SyMapM';
@@ -38,8 +37,6 @@ const MODES = {
     ],
   },
   dungeon: { title: 'font_qwsy', texts: ['正在前往中'] },
-  /** On the way out, but not home. */
-  hall: { title: 'font_qwdt', texts: ['正在前往神域殿堂......'] },
 };
 const NEEDED = ['p/m/newAct/shenYu/com/SyOper', 'p/m/newAct/shenYu/com/SBuild'];
 /** Without news the bar creeps on by so much of what is left each frame, up to this. */
@@ -57,8 +54,7 @@ export class SYLoad extends CmpBse {
   bg!: Sprite;
   title!: Sprite;
 
-  private mode: Exclude<keyof typeof MODES, 'hall'> = 'enter';
-  private face: (typeof MODES)[keyof typeof MODES] = MODES.enter;
+  private mode: keyof typeof MODES = 'enter';
   private cur_load_count = 0;
   private total_load_count = 1;
   /** What is shown, in per cent. */
@@ -72,7 +68,6 @@ export class SYLoad extends CmpBse {
   override onLoad(): void {
     const domain = ShenYM.I;
     this.mode = domain.isSYFB ? 'dungeon' : domain.isShow ? 'enter' : 'exit';
-    this.face = MODES[this.mode === 'exit' && SYDTM.I.isOnTheWay ? 'hall' : this.mode];
     // The next scene clears the windows away while this one still leads there.
     this.node.forever = this.mode !== 'enter';
     if (this.mode !== 'dungeon') GmMgr.I.headUI.active = false;
@@ -86,7 +81,7 @@ export class SYLoad extends CmpBse {
     figure.playAction(ACTION_TYPE.RUN, this.mode === 'exit' ? ACTION_DIRECT.LEFT : ACTION_DIRECT.RIGHT);
     this.role.addChild(figure);
     setSprite(this.bg, `${PICTURES}shenyuloading`, null, 'jpg');
-    setSprite(this.title, PICTURES + this.face.title);
+    setSprite(this.title, PICTURES + MODES[this.mode].title);
   }
 
   override start(): void {
@@ -147,7 +142,7 @@ export class SYLoad extends CmpBse {
   }
 
   private showTip(): void {
-    const { texts } = this.face;
+    const { texts } = MODES[this.mode];
     this.label_tips.string = texts[Math.min(Math.floor(this.cur_load_count), texts.length - 1)];
   }
 

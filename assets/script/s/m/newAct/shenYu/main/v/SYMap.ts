@@ -236,7 +236,7 @@ export class SYMap extends SyTmxMap {
       camp = ShenYM.I.getCampId();
       map.updateOneGridCamp(block, camp);
     }
-    if (!grid.disable) this.paintCamp(grid, camp);
+    this.paintCamp(grid, camp);
     grid.paintedCamp = camp;
     this.showBuilding(grid, camp);
   }
@@ -565,7 +565,7 @@ export class SYMap extends SyTmxMap {
     const { cell, timer } = this.disabled;
     this.cancel(timer);
     this.disabled.cell = null;
-    if (cell) this.getCampLayer(cell.x, cell.y)?.setTileGIDAt(0, cell.x, cell.y);
+    if (cell) this.updateOneGridGid(this.symapm_i.getIndexByTl(cell));
   }
 
   // Cells that change hands

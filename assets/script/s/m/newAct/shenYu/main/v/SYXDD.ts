@@ -1,6 +1,7 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -18,6 +19,7 @@ import { TaskGuide } from '../../SYConfig';
 import { SYTaskM } from '../../syGuide/SYTaskM';
 import { SYXDDI } from './SYXDDI';
 
+const PURCHASES: readonly PurchaseType[] = [1, 2];
 const INGOTS = 2;
 const QUESTION = 'SYXDD';
 const TOO_FEW = 10050;
@@ -43,7 +45,10 @@ export class SYXDD extends CmpBse {
   override start(): void {
     UIMgr.I.clk(this.btnClose, this.colse, this);
     SYTaskM.I.guideBindBtn(TaskGuide.Xdz_close, this.btnClose);
-    for (const [index, button] of this.buttons.entries()) UIMgr.I.clk(button, () => this.buy(index + 1), this);
+    for (const type of PURCHASES) {
+      UIMgr.I.clk(this.buttons[type - 1], () => this.buy(type), this);
+      E.I.addE(RoleM.I.getAttrEId(`ShenYuGodActionBuy_Type${type}`), this.updtBuyXdz, this);
+    }
     E.I.addE(EId.On_SYMap_UpdateStrength, this.onUpdateStrength, this);
     E.I.addE(EId.On_SYBag_Item_Change, this.fillList, this);
     E.I.addE(EId.On_SYMap_Exit, this.colse, this);
@@ -74,8 +79,8 @@ export class SYXDD extends CmpBse {
 
   updtBuyXdz(): void {
     const { points } = ShenYM.I;
-    for (const [index, button] of this.buttons.entries()) {
-      const type: PurchaseType = index + 1;
+    for (const type of PURCHASES) {
+      const index = type - 1;
       const left = points.purchasesLeft(type);
       this.amounts[index].string = `本次购买可恢复${points.gBuyXDZGetTiLi(type)}点行动值`;
       this.left[index].string = `${left}/${points.gBuyXDZMaxNum(type)}`;
@@ -84,7 +89,7 @@ export class SYXDD extends CmpBse {
       setSprite(this.coins[index], `i/m/bag/itIcon/${points.gBuyXHCoin(type)}_h`);
       this.soldOut[index].active = !left;
       this.prices[index].node.active = this.coins[index].node.active = left > 0;
-      SetGrey(button, !left);
+      SetGrey(this.buttons[index], !left);
     }
   }
 

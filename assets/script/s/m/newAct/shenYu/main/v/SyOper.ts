@@ -7,7 +7,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { TimeSpanFormat2 } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
-import { askToGiveUp } from '../../askToGiveUp';
 import { SYFBM } from '../../dungeon/SYFBM';
 import type { GridInfo } from '../../GridInfo';
 import { getOccupyNext, getOpers, hasStrength, shareGrid } from '../../gridRules';
@@ -272,6 +271,8 @@ export class SyOper extends CmpBse {
 
   private on_forgo_clicked(): void {
     const { grid } = this;
-    if (grid) askToGiveUp(grid.index, grid.name, () => E.I.onE(EId.On_SYMap_HideOper));
+    if (!grid) return;
+    ShenYN.I.c_C2JSZGiveUpBlock(grid.index);
+    E.I.onE(EId.On_SYMap_HideOper);
   }
 }

@@ -16,8 +16,7 @@ import { getRainBowStrQ } from '#m/uts/rainbow';
 import { inGreen } from '#m/uts/tints';
 import { hearAll } from '#s/com/hearAll';
 import { openBig } from '#s/uts/openBig';
-import { prayerCostOf } from '../../gridRules';
-import { gGidConfig, gGodId, gSettleTime } from '../../gridTypes';
+import { gExtractUse, gGidConfig, gGodId, gSettleTime } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { GuideId } from '../../SYConfig';
@@ -55,7 +54,7 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
     E.I.addE(EId.On_SYMap_MineSuccess, (done) => done === block && this.colse(), this);
     E.I.addE(EId.On_SYMap_LoseBlock, (lost) => lost === block && this.colse(), this);
     E.I.addE(EId.On_SYMap_UpdatePetList, this.showList, this);
-    const cost = prayerCostOf(type);
+    const cost = gExtractUse(type);
     this.cost.string = cost > 0 && !isLesson ? `(行动值-${cost})` : '';
     this.describe();
     if (isLesson) {

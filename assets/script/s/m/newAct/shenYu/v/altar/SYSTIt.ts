@@ -2,15 +2,13 @@ import type { Label, Node, Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { TimeSpanFormat2 } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
-import { askToGiveUp } from '../../askToGiveUp';
 import { getIconPath, gGidConfig, gName } from '../../gridTypes';
 import { showAltrLv } from '../../openers';
 import { ShenYM } from '../../ShenYM';
+import { ShenYN } from '../../ShenYN';
 import { SyMapM } from '../../SyMapM';
-import { SYStage } from '../../stages';
 
 /** An altar that the player holds: until when, what it yields, and the ways to it and out of it. */
 export class SYSTIt extends CmpBse {
@@ -52,11 +50,10 @@ export class SYSTIt extends CmpBse {
   }
 
   pray(): void {
-    if (ShenYM.I.getNewSyStage() === SYStage.SY_OVER) MsgToast.Show('休战期不可祈祷');
-    else showAltrLv(this.block, this.type);
+    showAltrLv(this.block, this.type);
   }
 
   giveUp(): void {
-    askToGiveUp(this.block, gName(this.type));
+    ShenYN.I.c_C2JSZGiveUpBlock(this.block);
   }
 }

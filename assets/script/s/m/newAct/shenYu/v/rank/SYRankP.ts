@@ -44,6 +44,7 @@ export class SYRankP extends WinBig {
   myValueText!: Label;
   labelGong!: Label;
   rankEndTime!: RichText;
+  btnhelp!: Node;
 
   private cur_rank_type = RankKind.WY;
   private recordTabIdx = 0;
@@ -76,6 +77,9 @@ export class SYRankP extends WinBig {
   override changeTab(tab = 0): void {
     super.changeTab(tab);
     this.recordTabIdx = tab;
+    this.btnhelp.active = tab === 1;
+    this.toggles[0].setSilently(true);
+    this.cur_rank_type = RankKind.WY;
     this.refresh();
   }
 

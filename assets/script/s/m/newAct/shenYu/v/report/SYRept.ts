@@ -20,12 +20,12 @@ export class SYRept extends WinSm<WinFS1> {
     ShenYM.I.clearLockView(UI_PH.SYRept);
     const ends = [EId.On_SYMap_MoveToGridPos, EId.On_SY_LoadingBegin, EId.On_SY_CloseReptView];
     hearAll(ends, this.colse, this);
-    hearAll([EId.On_SYMap_DeleteReports, EId.On_SYMap_UpdateReports], this.updeteItem, this);
+    E.I.addE(EId.On_SYMap_DeleteReports, this.updeteItem, this);
     E.I.addE(EId.On_SYMap_ReadReports, this.onReadReports, this);
     this.updeteItem();
   }
 
-  /** What is read while the list is open keeps its place. */
+  /** What is read or comes while the list is open moves no row. */
   private updeteItem(): void {
     const { reports } = ShenYM.I;
     const all = Array.from({ length: reports.getReportLength() }, (_, at) => reports.getReportsByIndex(at)!);

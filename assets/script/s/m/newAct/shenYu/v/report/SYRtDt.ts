@@ -24,8 +24,7 @@ export class SYRtDt extends WinSm {
     const { ContentParams, ReportTplId } = report;
     const template = Config.I.Cfg_GodMail_Data[ReportTplId]?.Tpl_Content ?? '';
     const prizes = ReportTplId === ReportKind.altar ? [] : ContentParams.flatMap(prizeOf);
-    const names = prizes.map(({ modelId, num }) => `${Config.I.GetCfgItem(modelId)?.Name ?? ''}×${num}`);
-    this.RichDesc.string = filled(template, names.length ? names.join('、') : ContentParams[0]);
+    this.RichDesc.string = filled(template, ContentParams[0]);
     this.prizes.active = prizes.length > 0;
     ShowItemList(
       this.prizes,

@@ -39,8 +39,8 @@ export class SYBFIt extends CmpBse {
     if (!data) return;
     const left = data.time - ShenYM.I.getSYServerTime();
     if (data.index > 0) this.time.string = '';
-    else if (data.time > 0) this.time.string = left > 0 ? TimeSpanFormat(left, 'H时i分s秒') : '';
-    else this.time.string = data.value > 0 ? `剩余${data.value}次` : '';
+    else if (data.value > 0) this.time.string = `剩余${data.value}次`;
+    else this.time.string = left > 0 ? TimeSpanFormat(left, 'H时i分s秒') : '';
     if (data.time > 0 && left <= 0) ShenYM.I.buffs.gtTimeEndBuff();
   }
 

@@ -13,7 +13,7 @@ import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { SYTaskM } from '../../syGuide/SYTaskM';
 
-const LARGE_PICTURES: readonly number[] = [DOMAIN_ITEM.points, DOMAIN_ITEM.essence, DOMAIN_ITEM.smallOrder];
+const LARGE_PICTURES: readonly number[] = [DOMAIN_ITEM.greatOrder, DOMAIN_ITEM.essence, DOMAIN_ITEM.smallOrder];
 const PRIZE_X = [44.35, 133.05];
 
 /** The season's main task on the domain's main screen. A tap leads to it, and claims what is done. */

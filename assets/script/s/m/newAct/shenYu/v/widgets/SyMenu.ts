@@ -152,15 +152,20 @@ export class SyMenu extends CmpBse {
   private drawFold(): void {
     const shown = this.is_show ? this.content.childrenCount : 1;
     this.bg.height = 50 + STEP * shown;
+    this.drawSigns();
+  }
+
+  private drawSigns(): void {
     this.jt_node.angle = this.is_show ? 90 : -90;
     this.red.active = !this.is_show;
   }
 
-  /** The buttons slide out of the first one, or back into it, and all arrive at the same time. */
+  /** The buttons slide out of the first one, or back into it. The column grows or shrinks as each arrives. */
   on_show_or_hide(): void {
     this.is_show = !this.is_show;
-    this.drawFold();
+    this.drawSigns();
     const buttons = this.content.children.slice(1);
+    this.bg.height = 50 + STEP * (this.is_show ? 1 : buttons.length + 1);
     const delay = MOVE_SECONDS / Math.max(1, buttons.length);
     const order = this.is_show ? buttons : buttons.toReversed();
     for (const [turn, button] of order.entries()) {
@@ -173,6 +178,7 @@ export class SyMenu extends CmpBse {
           act.moveTo(MOVE_SECONDS - delay * turn, 0, y, this.is_show ? 'quadOut' : 'quadIn'),
           act.call(() => {
             button.active = this.is_show;
+            this.bg.height += this.is_show ? STEP : -STEP;
           }),
         ),
       );

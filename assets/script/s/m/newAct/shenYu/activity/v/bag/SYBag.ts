@@ -14,7 +14,6 @@ import { SYBagM } from '../../../SYBagM';
 /** What the player holds in the domain, as a grid. */
 export class SYBag extends CmpBse {
   bagSW!: List;
-  iNull!: Node;
 
   /** One record for each cell. */
   curItemArray: ItemData_C[] = [];
@@ -40,7 +39,6 @@ export class SYBag extends CmpBse {
     const records = [...stacks, ...Object.values(bagUnPlieItems)].filter(({ cfg_Item }) => !cfg_Item.IsHide);
     records.sort((a, b) => b.cfg_Item.ItemSort - a.cfg_Item.ItemSort);
     this.curItemArray = cellsOf(records, Size);
-    this.iNull.active = records.length === 0;
     this.bagSW.numItems = this.curItemArray.length;
   }
 }
