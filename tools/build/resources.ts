@@ -86,7 +86,7 @@ export async function readResources({ lazily = false } = {}): Promise<Resources>
   return found;
 }
 
-const HEADS = ['i/m/pHdIcn/', 'i/m/hero/yx_'];
+const HEADS = ['i/m/pHdIcn/', 'i/m/fayIcn/', 'i/m/hero/yx_'];
 /** The second are the weapons of the spirit companions. */
 const FIGURE = /^(?:texture\/action\/\w+\/action_|e\/role\/ghost\/)(\d+)(?:\/|$)/;
 

@@ -20,7 +20,7 @@ export default view(Marry, (self) => (
         <node name={`seat${seat}`} x={x}>
           <sprite src={art('dais')} scale={0.62} y={-116} />
           <node name="actor" node={self.actors[seat]} y={-110} scale={1.15} />
-          <Plate solid size={[250, 40]} y={-170}>
+          <Plate solid {...(seat && { node: self.bound[9] })} size={[250, 40]} y={-170}>
             <Text name="nick" ref={self.names[seat]} role="light" size={[230, 30]} />
           </Plate>
           <Text name="realm" ref={self.realms[seat]} role="name" fontSize={20} outline={['#fff8e0', 2.4]} y={-206} />

@@ -7,6 +7,7 @@ export default view(PTemInfIt, (self) => (
     <Head ref={self.player} side={92} y={14} />
     <sprite name="border" ref={self.border} src={art('cell-0')} size={[88, 88]} y={14} />
     <sprite name="empty" ref={self.empty} size={[64, 64]} opacity={170} y={14} />
+    <sprite name="ground" ref={self.ground} size={[66, 86]} y={14} />
     <sprite name="unit" ref={self.head} size={[76, 76]} y={14} />
     <sprite name="kind" ref={self.kind} x={-40} y={44} />
     <sprite name="petType" ref={self.petType} scale={0.7} x={38} y={44} />

@@ -107,7 +107,7 @@ export class Marry extends CmpBse {
       return;
     }
     this.actors[PARTNER].clearChildren();
-    this.names[PARTNER].string = this.realms[PARTNER].string = '';
+    this.realms[PARTNER].string = '';
     setSprite(this.silhouette, RoleM.I.d.Sex === MALE ? 'i/m/marry/img_jianying_nv' : 'i/m/marry/img_jianying_nan');
   }
 

@@ -24,6 +24,7 @@ export class PTemInfIt extends CmpBse {
   player!: RHead;
   empty!: Sprite;
   border!: Sprite;
+  ground!: Sprite;
   head!: Sprite;
   n_WCZ!: Node;
   kind!: Sprite;
@@ -39,6 +40,7 @@ export class PTemInfIt extends CmpBse {
     show(this.empty, slot && !look && emptyPicture(slot));
     show(this.kind, slot && `i/m/temPrt/img_${KIND_MARKS[slot.UnitType]}`);
     show(this.border, slot && (look?.border ?? 'i/com/kit/cell-0'));
+    show(this.ground, look?.ground);
     show(this.head, look?.head);
     this.head.node.width = look?.isCard ? CARD_WIDTH : this.head.node.height;
     show(this.petType, look?.petType && `i/m/pet/${look.petType}`);

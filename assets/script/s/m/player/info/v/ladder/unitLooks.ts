@@ -13,8 +13,10 @@ export interface UnitLook {
   /** The picture of the quality, and a border that is not the quality's plain one. */
   badge?: string;
   border?: string;
-  /** The head is a card, which is narrower. */
+  /** A hero's head is a card. */
   isCard?: boolean;
+  /** The quality's own card, on which a hero's lies. */
+  ground?: string;
   /** A pet's. */
   rarity?: number;
   petType?: string;
@@ -85,7 +87,9 @@ const LOOKS: Keyed<(id: number, slot: TTBattleSet) => UnitLook | undefined> = {
   },
   [WarUnitType.Hero](id) {
     const row = Config.I.Cfg_Hero[id];
-    const look = row ? plain(row, HERO_CARDS + row.AnimId, gHeroQ(row.Quality)) : skinLook(id, HERO_CARDS);
+    const look = row
+      ? { ...plain(row, HERO_CARDS + row.AnimId), ground: gHeroQ(row.Quality) }
+      : skinLook(id, HERO_CARDS);
     return look && { ...look, isCard: true };
   },
   [WarUnitType.Rchi](_, { IntId }) {
