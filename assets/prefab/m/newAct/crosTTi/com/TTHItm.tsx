@@ -4,6 +4,7 @@ import { TTHItm } from '#s/m/com/v/ladder/TTHItm';
 export default view(TTHItm, (self) => (
   <node name="TTHItm" size={[124, 146]}>
     <sprite name="sp_bg" ref={self.sp_bg} src={art('cell-0')} size={[104, 104]} y={14} />
+    <sprite name="ground" ref={self.ground} size={[76, 100]} y={14} />
     <sprite name="sp_icon" ref={self.sp_icon} size={[86, 86]} y={14} />
     <sprite name="sp_qua" ref={self.sp_qua} scale={0.7} x={34} y={54} />
     <Text name="lbl_lv" ref={self.lbl_lv} role="count" fontSize={18} y={-23} />

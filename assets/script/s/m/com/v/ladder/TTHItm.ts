@@ -11,6 +11,7 @@ import { UnitForm, type WarUnitDt } from '#s/m/newAct/crosTTi/units';
 const FAIRY = 1;
 const HERO = 2;
 const MECHA = 5;
+const CARD_WIDTH = 66;
 
 function iconOf({ AniId, UnLockItem }: WarUnitDt, tab: number): string {
   if (tab === FAIRY) return `i/m/fayIcn/${AniId}`;
@@ -27,6 +28,8 @@ export class TTHItm extends CmpBse {
     );
   }
 
+  /** A hero's quality, on which his card lies. */
+  ground!: Sprite;
   sp_icon!: Sprite;
   sp_bg!: Sprite;
   sp_qua!: Sprite;
@@ -37,14 +40,17 @@ export class TTHItm extends CmpBse {
 
   private draw(unit: WarUnitDt, tab: number): void {
     const { Quality, Name, Level, Star, Type } = unit;
-    const hasRank = tab === FAIRY || tab === HERO;
+    const isHero = tab === HERO;
     setSprite(this.sp_icon, iconOf(unit, tab));
     setSprite(this.sp_bg, getBorderImg(Quality));
-    this.sp_qua.node.active = hasRank || Type === UnitForm.skin;
-    if (this.sp_qua.node.active) setSprite(this.sp_qua, tab === HERO ? gHeroQ(Quality) : gSkinR(Quality));
+    this.sp_icon.node.width = isHero ? CARD_WIDTH : this.sp_icon.node.height;
+    this.ground.node.active = isHero;
+    this.sp_qua.node.active = !isHero && (tab === FAIRY || Type === UnitForm.skin);
+    if (isHero) setSprite(this.ground, gHeroQ(Quality));
+    else if (this.sp_qua.node.active) setSprite(this.sp_qua, gSkinR(Quality));
     showDarkRainBow(Name, this.lbl_name, Quality);
-    if (tab === HERO) this.lbl_name.node.color = yellow();
-    const hasLevel = tab === FAIRY || (tab !== HERO && Type === UnitForm.unit);
+    if (isHero) this.lbl_name.node.color = yellow();
+    const hasLevel = tab === FAIRY || (!isHero && Type === UnitForm.unit);
     this.lbl_lv.string = Level && hasLevel ? `${Level}级` : '';
     this.nde_star.active = Star > 0 && (tab === FAIRY || Type === UnitForm.skin);
     this.lbl_starN.string = String(Star);
