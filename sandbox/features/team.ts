@@ -168,7 +168,6 @@ export default feature({
       appoint(player, ANSWER_SECONDS, () => {
         if (!team || !isMember(player, team)) return;
         if (UserId % REFUSING) seat(player, team, UserId);
-        else player.send(ProtoId.S2CRefuseTeam_ID, { Nick: person(UserId).Nick });
       });
     },
     C2SRefuseTeam() {},

@@ -62,7 +62,9 @@ export function prizeOf(stage: number, random: () => number = Math.random): Amou
 
 /** The idle income of one tick for a role that has cleared this many stages. */
 export function incomeOf(cleared: number): { AFKCoin: number; AFKExp: number; AFKLQ: number } {
-  const { row, map, position } = stageAt(cleared + 1);
+  const { row, map } = stageAt(cleared + 1);
+  // The last win of all raises it, too.
+  const position = cleared + 1 - map * STAGES_PER_MAP;
   return {
     AFKCoin: row.DropGold + (position - 1) * row.Level_4,
     AFKExp: row.DropExp + (position - 1) * row.Level_5,

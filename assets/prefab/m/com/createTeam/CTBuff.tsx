@@ -1,5 +1,5 @@
 import type { Bindings, Element } from '#engine/markup';
-import { Card, DialogPage, Heading, Rich, Row, Text, view } from '#kit';
+import { Card, DialogPage, Heading, Rich, Row, view } from '#kit';
 import { CTBuff } from '#s/m/com/createTeam/v/CTBuff';
 import { ROW_WIDTH } from './pieces';
 
@@ -14,7 +14,6 @@ export const bonusPage = (self: Bindings<CTBuff>, name: string, button?: Element
     <Card deep size={[ROW_WIDTH, 130]}>
       <Rich ref={self.lines} fontSize={23} lineHeight={42} width={550} />
     </Card>
-    <Text role="caption" fontSize={20} text="与同一家族的成员组队，即可激活增益" />
     {button}
   </DialogPage>
 );

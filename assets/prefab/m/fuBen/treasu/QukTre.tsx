@@ -15,6 +15,5 @@ export default view(QukTre, (self) => (
         </Card>
       ))}
     </Row>
-    <Text role="caption" fontSize={21} text="道具不足十次时，将按持有的数量挖宝" />
   </DialogPage>
 ));

@@ -1,4 +1,4 @@
-import { art, Btn, Card, DialogPage, Heading, place, Rich, Row, Text, tappable, use, view } from '#kit';
+import { art, Btn, Card, DialogPage, place, Rich, Row, Text, tappable, use, view } from '#kit';
 import { XLBuff } from '#s/m/fuBen/xlsl/v/XLBuff';
 import { XLElf } from '#s/m/fuBen/xlsl/v/XLElf';
 
@@ -17,7 +17,6 @@ const blessing = view(XLBuff, (self) =>
 
 export default view(XLElf, (self) => (
   <DialogPage name="XLElf" size={[650, 510]} gap={16}>
-    <Heading text="任选其一，本轮有效" line={130} />
     <Row gap={12}>
       {[0, 1, 2].map((at) =>
         place(blessing, { name: `blessing${at}`, with: [use(XLBuff, { ref: self.wishArr[at] })] }),

@@ -5,8 +5,7 @@ import { XLEvet } from '#s/m/fuBen/xlsl/v/XLEvet';
 export default view(XLEvet, (self) => (
   <DialogPage name="XLEvet" size={[650, 500]}>
     <Picture src="i/com/vista/spring" size={[590, 170]}>
-      <sprite src="i/m/fuBen/xlsl/elf" size={[110, 110]} x={-200} />
-      <Text role="title" fontSize={30} text="相逢即是缘，便宜卖给你！" x={60} />
+      <sprite src="i/m/fuBen/xlsl/elf" size={[110, 110]} />
     </Picture>
     <Card size={[590, 136]}>
       <ItemRow node={self.itemBox} side={98} x={-120} />

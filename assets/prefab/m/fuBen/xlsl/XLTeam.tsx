@@ -1,12 +1,10 @@
-import { Btn, Card, DialogPage, Picture, Row, Text, VirtualList, view } from '#kit';
+import { Btn, Card, DialogPage, Picture, Row, VirtualList, view } from '#kit';
 import { XLTeam } from '#s/m/fuBen/xlsl/v/XLTeam';
 import { unitCell } from './unit';
 
 export default view(XLTeam, (self) => (
   <DialogPage name="XLTeam" size={[650, 824]}>
-    <Picture src="i/com/vista/jade" size={[590, 140]}>
-      <Text role="title" fontSize={30} text="伙伴的生命会延续到下一关" />
-    </Picture>
+    <Picture src="i/com/vista/jade" size={[590, 140]} />
     <VirtualList
       ref={self.listCpt}
       render={self.renderUnit}

@@ -264,7 +264,7 @@ test('island 0: a win earns a star; sweep, purchase and commission move the chal
   EntrustN.I.wt_toWall(BossFn.beastLand, 2);
   await game.pass(17);
   skip(game, 125);
-  await game.see({ text: '已完成你的委托' }, 130);
+  await game.until('the letter', () => MailM.I.list().some(({ Title }) => Title === '委托完成'), 130);
 });
 
 test('island 1: fatigue is bought, a herb collected, a boss and its owner fought', async () => {

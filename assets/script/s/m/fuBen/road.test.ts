@@ -201,8 +201,7 @@ test('the team instance: matching, stage after stage, a skip, the record, the ra
   expect(TeamM.I.timesLeft(LQ)).toBe(2);
   await game.see('sweep/red');
   await game.tap('TeamUI/sweep');
-  await game.see('Reward1');
-  expect(TeamM.I.timesLeft(LQ)).toBe(1);
+  await game.until('the sweep is counted', () => TeamM.I.timesLeft(LQ) === 1);
 });
 
 test('a matched team sets out although stage fights begin by themselves', async () => {

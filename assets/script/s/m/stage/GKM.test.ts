@@ -45,6 +45,13 @@ test.each([
   expect(placeOf([{ MinStageNum: 30 } as StageRow], cleared)?.position).toBe(position);
 });
 
+test('the last win of all still raises the income, as it promised', async () => {
+  await showGame();
+  const count = Config.I.Cfg_Stage_Data.reduce((sum, { MinStageNum }) => sum + MinStageNum, 0);
+  const last = GKM.I.getStage(count - 1);
+  expect(GKM.I.getStage(count)).toMatchObject({ SS: count, MapTG: true, CDG: (last?.CDG ?? 0) + (last?.NDG ?? 0) });
+});
+
 test('conditions are worded, and one of an unknown kind bars the stage without a word', async () => {
   const game = await showGame({ CurrStage: 9, Level: 7 });
   expect(GKM.I.getCanAuto()).toBe(false);

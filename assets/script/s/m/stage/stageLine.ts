@@ -17,16 +17,17 @@ export interface StagePlace {
 
 /** Undefined without rows. */
 export function placeOf(rows: readonly StageRow[], cleared: number): StagePlace | undefined {
-  const allCleared = cleared >= rows.reduce((sum, row) => sum + row.MinStageNum, 0);
-  const stage = allCleared ? cleared : cleared + 1;
   let last = 0;
   let position = 0;
   for (const row of rows) {
     last += row.MinStageNum;
+    const isEnd = row === rows.at(-1);
+    const allCleared = isEnd && cleared >= last;
+    const stage = allCleared ? cleared : cleared + 1;
     // Stages 11 to 20 keep the position of the map before, also on a long map: the server counts them so.
     if (last < stage) position = stage - last;
     else if (stage <= row.MinStageNum && (stage <= 10 || stage > 20)) position = stage;
-    if (stage <= last || row === rows.at(-1)) {
+    if (stage <= last || isEnd) {
       return { row, stage, position, first: last - row.MinStageNum + 1, last, allCleared };
     }
   }

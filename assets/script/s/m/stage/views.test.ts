@@ -121,7 +121,7 @@ describe('the wheel', () => {
     expect(screenTexts()).toContain('连抽1次');
     expect([timesSent(ProtoId.C2SStageDraw_ID), timesSent(ProtoId.C2SStageDrawEnd_ID)]).toEqual([1, 1]);
     setRole({ StageDrawTimes: 0 });
-    expect(screenTexts().filter((text) => text.includes('连抽'))).toEqual([]);
+    expect(screenTexts()).toContain('连抽0次');
   });
 
   test.each([

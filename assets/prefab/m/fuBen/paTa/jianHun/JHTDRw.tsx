@@ -1,10 +1,9 @@
-import { art, Btn, Card, DialogPage, Heading, view } from '#kit';
+import { art, Btn, Card, DialogPage, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { JHTDRw } from '#s/m/fuBen/paTa/v/JHTDRw';
 
 export default view(JHTDRw, (self) => (
-  <DialogPage name="JHTDRw" size={[650, 420]} gap={18}>
-    <Heading label={{ ref: self.heading }} line={110} />
+  <DialogPage name="JHTDRw" size={[650, 380]} gap={18}>
     <Card deep size={[590, 170]}>
       <ItemRow node={self.nde_rwdCnt} side={92} gap={36} height={126} />
     </Card>

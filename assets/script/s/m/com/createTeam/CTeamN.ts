@@ -1,16 +1,12 @@
-import { escapeRichText } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CGetTeams, type S2CTeamInfo } from '#types/proto';
 import { CTeamM } from './CTeamM';
 import type { InviteKind, TeamTarget } from './ids';
-
-const toast = (text: string) => MsgToast.ShowWithColor(text);
 
 /** The messages of the teams of team scenes. */
 export class CTeamN extends NetBse {
@@ -28,14 +24,11 @@ export class CTeamN extends NetBse {
       this.drop(reply.FuncId, () => bus.onE(EId.On_S2CLeaveTeam, reply)),
     );
     this.hear(ProtoId.S2CDisbandTeam_ID, (reply) =>
-      this.drop(reply.FuncId, () => bus.onE(EId.On_S2CDisbandTeam, reply), '队伍已解散'),
+      this.drop(reply.FuncId, () => bus.onE(EId.On_S2CDisbandTeam, reply)),
     );
-    this.hear(ProtoId.S2CKickTeam_ID, (reply) =>
-      this.drop(reply.FuncId, () => bus.onE(EId.On_S2CKickTeam, reply), '你已被请离队伍'),
-    );
+    this.hear(ProtoId.S2CKickTeam_ID, (reply) => this.drop(reply.FuncId, () => bus.onE(EId.On_S2CKickTeam, reply)));
     this.hear(ProtoId.S2CInviteTeamInfo_ID, (invitation) => bus.onE(EId.On_S2CInviteTeamInfo, invitation));
     this.hear(ProtoId.S2CGetTeamInviteList_ID, (reply) => bus.onE(EId.On_S2CGetTeamInviteList, reply));
-    this.hear(ProtoId.S2CRefuseTeam_ID, ({ Nick }) => toast(`${escapeRichText(Nick)}拒绝了你的邀请`));
   }
 
   c_Teams(...[FuncId, Key1, Key2, Key3, , Key4]: TeamTarget): void {
@@ -64,8 +57,7 @@ export class CTeamN extends NetBse {
   }
 
   c_InviteTm(TeamId: number, UserId: number, Kind: InviteKind): void {
-    const done = () => toast('已发出邀请');
-    this.ask(ProtoId.C2SInviteTeam_ID, { TeamId, UserId, Kind }, ProtoId.S2CInviteTeam_ID, { done });
+    this.ask(ProtoId.C2SInviteTeam_ID, { TeamId, UserId, Kind }, ProtoId.S2CInviteTeam_ID);
   }
 
   c_refuse(TeamId: number, FuncId: number): void {
@@ -73,8 +65,7 @@ export class CTeamN extends NetBse {
   }
 
   c_SetTeamFv(TeamId: number, FightLimit: number): void {
-    const done = () => toast('战力要求已设置');
-    this.ask(ProtoId.C2SSetTeamFv_ID, { TeamId, FightLimit }, ProtoId.S2CSetTeamFv_ID, { done });
+    this.ask(ProtoId.C2SSetTeamFv_ID, { TeamId, FightLimit }, ProtoId.S2CSetTeamFv_ID);
   }
 
   private onTeams(reply: S2CGetTeams): void {
@@ -92,10 +83,9 @@ export class CTeamN extends NetBse {
     E.I.onE(EId.On_S2CTeamInfo, reply);
   }
 
-  private drop(functionId: number, tell: () => void, notice = ''): void {
+  private drop(functionId: number, tell: () => void): void {
     CTeamM.I.FBMyTeam[functionId] = null;
     CTeamM.I.setFgtLeftT(functionId, 0);
-    if (notice) toast(notice);
     tell();
     E.I.onE(EId.On_S2CLeaveTeamOut);
   }

@@ -1,8 +1,6 @@
-import { escapeRichText } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import type * as msg from '#types/proto';
@@ -26,7 +24,7 @@ export class EntrustN extends NetBse {
     this.hear(ProtoId.S2CEntrustList_ID, (reply) => bus.onE(EId.On_EntrustUptInfo, reply));
     this.hear(ProtoId.S2CEntrustUptData_ID, (change) => bus.onE(EId.On_EntrustUptData, change));
     this.hearDone(ProtoId.S2CEntrustReq_ID, (reply) => bus.onE(EId.On_EntrustReq, reply));
-    this.hear(ProtoId.S2CEntrustResponse_ID, this.onResponse);
+    this.hear(ProtoId.S2CEntrustResponse_ID, (news) => bus.onE(EId.On_EntrustResponse, news));
   }
 
   wt_info(EntrustId: number): void {
@@ -62,8 +60,7 @@ export class EntrustN extends NetBse {
   }
 
   c_request(EntrustId: number, Target: number, UserId: number): void {
-    const done = () => MsgToast.ShowWithColor('委托成功');
-    this.ask(ProtoId.C2SEntrustReq_ID, { EntrustId, Target, UserId }, ProtoId.S2CEntrustReq_ID, { done });
+    this.ask(ProtoId.C2SEntrustReq_ID, { EntrustId, Target, UserId }, ProtoId.S2CEntrustReq_ID);
   }
 
   private askAgain(entrustId: number): void {
@@ -79,10 +76,5 @@ export class EntrustN extends NetBse {
   private onCancel(reply: msg.S2CCancelEntrust): void {
     E.I.onE(EId.On_WT_Cancel, reply);
     if (reply.EntrustId) this.wt_relDt(reply.EntrustId);
-  }
-
-  private onResponse(news: msg.S2CEntrustResponse): void {
-    MsgToast.ShowWithColor(`${escapeRichText(news.Nick)}已完成你的委托`);
-    E.I.onE(EId.On_EntrustResponse, news);
   }
 }

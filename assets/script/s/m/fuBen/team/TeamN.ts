@@ -14,7 +14,6 @@ import {
   type S2CTeamInstanceMatching,
 } from '#types/proto';
 import { TEAM_KINDS } from '../ids';
-import { showPrizes } from '../showPrizes';
 import { TeamM } from './TeamM';
 
 const hostingGoesOn = () => SetN.I.s_helpNext();
@@ -70,9 +69,7 @@ export class TeamN extends NetBse {
   }
 
   C2STeamInstanceSweep(InstanceType: number): void {
-    this.ask(ProtoId.C2STeamInstanceSweep_ID, { InstanceType }, ProtoId.S2CTeamInstanceSweep_ID, {
-      done: ({ Items }) => showPrizes(Items),
-    });
+    this.ask(ProtoId.C2STeamInstanceSweep_ID, { InstanceType }, ProtoId.S2CTeamInstanceSweep_ID);
   }
 
   private onData(message: S2CTeamInstanceData): void {

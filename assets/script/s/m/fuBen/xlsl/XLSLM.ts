@@ -12,7 +12,6 @@ import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { DAY, HOUR } from '#m/uts/timeUnits';
 import { inGreen } from '#m/uts/tints';
-import { type BatUnitData, getDtByType, isSameUnit } from '#s/com/batUnits';
 import { ensure } from '#s/m/bag/costs';
 import { PetM } from '#s/m/pet/PetM';
 import { type JhFightHpData, Msg, type S2CJungleData, type S2CJungleTeam } from '#types/proto';
@@ -78,10 +77,8 @@ export class XLSLM extends ModBse {
     return this.checkpoints.findLast((point) => point.CpState === CpState.current)?.CpId ?? 0;
   }
 
-  /** A position is empty while a partner of its kind is left. */
   hadEmptyPos(): boolean {
-    const isFree = (own: BatUnitData) => !this.units.some((unit) => unit.Id && isSameUnit(own, unit));
-    return this.units.some(({ Id, UnitType }) => !Id && getDtByType(UnitType).some(isFree));
+    return this.units.some(({ Id }) => !Id);
   }
 
   canCure(): boolean {

@@ -210,7 +210,7 @@ export class GKRun extends CmpBse {
     this._reConCount = Math.min(left, this._remainCount);
     this.isCanTenDraw = GKM.I.isCanTenDraw(GKM.I.getCurrStage()?.SS ?? 0);
     this.contCount.string = `连抽${this._reConCount}次`;
-    this.contCount.node.active = this.isCanTenDraw && this._reConCount > 0;
+    this.contCount.node.active = this.isCanTenDraw;
   }
 
   private hideHighlights(): void {

@@ -91,8 +91,6 @@ export class OnHook extends CmpBse {
     for (const name of ['AFKCoin', 'AFKExp', 'AFKLQ'] as const) E.I.addE(RoleM.I.getAttrEId(name), this.stCont, this);
     E.I.addE(EId.On_AFK_BuyInfo, this.stVip, this);
     E.I.addE(EId.On_AFK_Collected, this.showCollected, this);
-    // A higher level gives more quick gains.
-    E.I.addE(RoleM.I.getAttrEId('VipLevel'), () => GKN.I.CSAFKBInfo(), this);
     this.refUI();
     this.stCont();
     if (GKM.I.buyInfo) this.stVip(GKM.I.buyInfo);

@@ -95,10 +95,10 @@ export class CTMyTm extends CmpBse {
       E.I.onE(EId.On_CTeamFgt, functionId);
     };
     const remind = (never: boolean) => (model.fullRemind = never);
+    const forget = () => remind(false);
     if (!this.isLeader) MsgToast.ShowWithColor('等待队长开始战斗');
     else if (model.isFull(functionId) || (model.isZZJZ(functionId) && model.fullRemind)) start();
-    else if (model.isZZJZ(functionId))
-      Views.RcdTip.Show({ str: NOT_FULL, togCall: remind }, start, () => remind(false));
+    else if (model.isZZJZ(functionId)) Views.RcdTip.Show({ str: NOT_FULL, togCall: remind }, start, forget, forget);
     else MsgBox.ShowWithColor(NOT_FULL, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: start } });
   }
 

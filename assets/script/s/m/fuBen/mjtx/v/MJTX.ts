@@ -20,8 +20,7 @@ import { MJTXM } from '../MJTXM';
 import { MJTXN } from '../MJTXN';
 import { MJChap } from './MJChap';
 
-/** The grid is no map of the table, so every scene that asks before it is left does ask. */
-const NO_MAP = -1;
+const GRID_MAP = 2554;
 const ENTER_AFTER_MS = 100;
 const ARROW_SLACK = 10;
 const DONE_TEXTS: Partial<Record<number, string>> = {
@@ -138,7 +137,7 @@ export class MJTX extends CmpBse {
       this.isEntering = true;
       MJTXN.I.cGetGuanQiaData(chapter, stage);
     };
-    SceQut.Show(NO_MAP, () => {
+    SceQut.Show(GRID_MAP, () => {
       this.cancel(this.timerFn);
       this.timerFn = this.after(ENTER_AFTER_MS, ask);
     });

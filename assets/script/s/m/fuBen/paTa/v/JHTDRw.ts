@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
@@ -17,14 +17,12 @@ export class JHTDRw extends WinSm<WinFS1> {
     UIMgr.I.showWinFSmall1<JHTDRw>({ prefabName: 'p/m/fuBen/paTa/jianHun/JHTDRw', title: '每日奖励' });
   }
 
-  heading!: Label;
   nde_rwdCnt!: Node;
   btn_Gain!: Node;
   sp_Gain!: Node;
 
   override onShow(): void {
     const floor = ToweM.I.getLastStage(TOWERTYPE.JIANHUN) || 1;
-    this.heading.string = `通关第${floor}层，每日可领`;
     showEntries(this.nde_rwdCnt, Config.I.Cfg_Instance_SwordTower_Data[floor]?.DayGetPrize ?? '', { needName: true });
     hearAll([EId.On_JianHun_DayPrize, EId.On_RoleAttr_Change], this.showState, this);
     this.showState();

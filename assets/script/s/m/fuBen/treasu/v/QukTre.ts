@@ -47,7 +47,7 @@ export class QukTre extends WinSm<WinFS1> {
   private showCounts(): void {
     for (const [at, id] of DIG_SCENES.entries()) {
       const { haveNum } = TreaM.I.getSItemD(id);
-      this.counts[at].string = `拥有 ${haveNum}`;
+      this.counts[at].string = haveNum;
       this.counts[at].node.color = gEnoughColor(haveNum > 0);
     }
   }

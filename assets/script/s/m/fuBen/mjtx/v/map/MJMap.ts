@@ -229,7 +229,8 @@ export class MJMap extends CmpBse {
     }
     if (!isHosted()) return;
     this.sweep ??= new Sweep({ x: this.curX, y: this.curY }, this.size);
-    const distance = ({ X, Y }: YJFBGrid) => Math.hypot(X - this.curX, Y - this.curY);
+    const from = this.sweep.recordPos;
+    const distance = ({ X, Y }: YJFBGrid) => Math.hypot(X - from.x, Y - from.y);
     const [nearest] = record.Grids.filter(
       (cell) => cell.EventId > 0 && !failed.some(({ X, Y }) => X === cell.X && Y === cell.Y),
     ).sort((a, b) => distance(a) - distance(b));

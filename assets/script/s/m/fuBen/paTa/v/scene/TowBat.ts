@@ -36,6 +36,7 @@ enum Stage {
 const FRAME_RATE = 11;
 const ENTRY_MS = 1000;
 const SEARCH_MS = 1000;
+const CLOUDS_AFTER_MS = 1500;
 const CLAIM_SECONDS = 3;
 const OFF_SCREEN = 800;
 const CLOUD_REST = 1080;
@@ -241,10 +242,12 @@ export class TowBat extends CmpBse {
   private climb(): void {
     const way = ToweM.I.getTowerCfg(this.tower);
     this.goTo(Stage.climbing);
+    this.after(CLOUDS_AFTER_MS, () => this.passClouds());
     if (way) walkTo({ x: way.NextLayerX2, y: way.NextLayerY2 });
   }
 
   private passClouds(): void {
+    if (this.curstage !== Stage.climbing && this.curstage !== Stage.askingNext) return;
     for (const [cloud, side] of [
       [this.n_LCloud, -1],
       [this.n_RCloud, 1],
@@ -269,9 +272,7 @@ export class TowBat extends CmpBse {
     } else if (model.isCleared(this.tower) || (!model.hasLevelFor(this.tower) && !isHosted)) {
       model.sendLeaveS(true);
     } else {
-      this.passClouds();
-      // The clouds meet in the middle of the screen by then.
-      this.goTo(Stage.askingNext, 700, () => ToweN.I.CSTowerNextLayer(this.tower));
+      ToweN.I.CSTowerNextLayer(this.tower);
     }
   }
 

@@ -82,11 +82,10 @@ function buy(coin: BonusCoin): void {
   const { price } = TestM.I.bonusOf(coin);
   if (!ensure({ id: BONUS_COINS[coin], num: price }, showSources)) return;
   const remember = (ticked: boolean) => void (ticked ? unasked.add(FBID) : unasked.delete(FBID));
+  const forget = () => remember(false);
+  const str = '<color=#8d4a2c>是否确认消耗仙玉加成？</color>';
   if (coin === 'Coin4' || unasked.has(FBID)) send();
-  else
-    Views.RcdTip.Show({ str: '<color=#8d4a2c>是否确认消耗仙玉加成？</color>', togCall: remember }, send, () =>
-      remember(false),
-    );
+  else Views.RcdTip.Show({ str, togCall: remember }, send, forget, forget);
 }
 
 function flipAuto(coin: BonusCoin): void {
