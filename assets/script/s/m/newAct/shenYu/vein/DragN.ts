@@ -44,8 +44,8 @@ export class DragN extends NetBse {
     this.ask(ProtoId.C2JSZLMChallenge_ID, { Id, xiezhan }, ProtoId.J2CSZLMChallenge_ID, { refused });
   }
 
-  c_C2SSZLMGuwu(count = 1, done?: () => void): boolean {
-    return this.ask(ProtoId.C2SSZLMGuwu_ID, { GuwuCount: Math.max(1, count) }, ProtoId.J2CSZLMGuwu_ID, { done });
+  c_C2SSZLMGuwu(count = 1): boolean {
+    return this.ask(ProtoId.C2SSZLMGuwu_ID, { GuwuCount: Math.max(1, count) }, ProtoId.J2CSZLMGuwu_ID);
   }
 
   c_C2SSZLMResetMonster(MonsterId: number, count = 1): boolean {

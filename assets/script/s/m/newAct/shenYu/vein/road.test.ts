@@ -97,7 +97,7 @@ test('a monster is reset, the camp called once, an elite worn down with the camp
   pay(player, { IId: ITEM.ingot, N: countOf(player, ITEM.ingot) - 150 });
   await game.tap('DragVn/Btn3');
   await game.tap('confirm');
-  await game.see({ text: '鼓舞成功，实力提升！' });
+  await game.until('the encouragement', () => DragM.I.getGuwuCount() > 0);
   expect(buffsOf(player)).toMatchObject([{ BuffId: 1601, ExpireTime: veinOf(player).end }]);
 
   await game.tap({ text: '巡山小妖' });

@@ -36,7 +36,6 @@ export class EncourageBtn extends CmpBse {
   onTap(): void {
     const [price] = String2Items(settingOf(VeinSetting.encouragePrice)?.StringValue);
     if (this.mask.active) MsgToast.Show('鼓舞已生效');
-    else if (!DragM.I.isOpen()) MsgToast.Show('龙脉已结束');
     else if (price) {
       const cost = `<color=#12A710>${price.num}${Config.I.GetCfgItemName(price.id)}</c>`;
       const left = TimeSpanFormat2(DragM.I.getLmEndLeftTime(), 'i:s');
@@ -44,10 +43,8 @@ export class EncourageBtn extends CmpBse {
       MsgBox.Show(question, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnCancel: { text: '取消' },
-        btnConfirm: { text: '鼓舞', func: () => ensure(price, sayLacking) && DragN.I.c_C2SSZLMGuwu(1, cheer) },
+        btnConfirm: { text: '鼓舞', func: () => ensure(price, sayLacking) && DragN.I.c_C2SSZLMGuwu() },
       });
     }
   }
 }
-
-const cheer = () => MsgToast.Show('鼓舞成功，实力提升！');
