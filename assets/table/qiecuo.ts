@@ -1,6 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { PlayerInfoFn } from '#s/m/player/info/ids';
-import { QieCuoFn, SPAR_TAG } from '#s/m/qiecuo/ids';
+import { QieCuoFn } from '#s/m/qiecuo/ids';
 import { opensAt } from './growth';
 
 export const SPAR_NOTICE = 113_100;
@@ -16,8 +16,3 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 ];
 
 export const Cfg_Notice: Sample<'Cfg_Notice_Data'> = [{ Id: SPAR_NOTICE, Msg: '与{B1}切磋了一场，快来观战！' }];
-
-export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
-  { Id: SPAR_TAG.busy, MSG: '战斗中，请稍候' },
-  { Id: SPAR_TAG.noReport, MSG: '战报已过期' },
-];

@@ -15,7 +15,6 @@ import {
   slice,
   TAG,
 } from '#sandbox/services';
-import { FRIEND_TAG } from '#table/friend';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 
@@ -28,8 +27,7 @@ const own = slice(() => ({ suggested: [] as number[] }));
 function follow(player: Player, id: number): number {
   const { follows, enemies } = ties(player);
   if (id <= 0 || id === attrs(player).UserId || follows.has(id)) return TAG.failed;
-  if (blockedBy(player).has(id)) return FRIEND_TAG.blocked;
-  if (follows.size >= MOST.follows) return FRIEND_TAG.followsFull;
+  if (blockedBy(player).has(id) || follows.size >= MOST.follows) return TAG.failed;
   enemies.delete(id);
   follows.add(id);
   return TAG.done;
@@ -39,7 +37,6 @@ function follow(player: Player, id: number): number {
 function give(player: Player, ids: Iterable<number>): number {
   const { sent } = gifts(player);
   const due = [...ids].filter((id) => ties(player).follows.has(id) && !sent.has(id)).slice(0, MOST.sent - sent.size);
-  if (sent.size >= MOST.sent) return FRIEND_TAG.noGifts;
   if (!due.length) return TAG.failed;
   for (const id of due) sent.add(id);
   grant(player, { IId: ITEM.silver, N: PAYS.sent * due.length });
@@ -63,9 +60,6 @@ const fanGifts = prizes({
     for (const id of ids) gifts(player).received.add(id);
   },
 });
-
-const receive = (player: Player, id?: number) =>
-  gifts(player).received.size >= MOST.received ? FRIEND_TAG.noReceipts : fanGifts.claim(player, id);
 
 function answer(player: Player, Tag: number): void {
   if (!Tag) tellFriends(player);
@@ -102,8 +96,8 @@ export default feature({
     C2SHate: (player, { FriendId }) => hate(player, FriendId, true),
     C2SCancelHate: (player, { FriendId }) => hate(player, FriendId, false),
     C2SGiveCoin: (player, { FriendId }) => answer(player, give(player, [FriendId])),
-    C2SGetCoin: (player, { FriendId }) => answer(player, receive(player, FriendId)),
+    C2SGetCoin: (player, { FriendId }) => answer(player, fanGifts.claim(player, FriendId)),
     C2SOneKeyGiveCoin: (player) => answer(player, give(player, ties(player).follows)),
-    C2SOneKeyGetCoin: (player) => answer(player, receive(player)),
+    C2SOneKeyGetCoin: (player) => answer(player, fanGifts.claim(player)),
   },
 });
