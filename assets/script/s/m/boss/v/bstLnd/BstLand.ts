@@ -245,11 +245,15 @@ export class BstLand extends CmpBse {
     Views.Entrust.I?.uptLeftTimes(commissions());
   }
 
-  /** Tells the lock. */
+  /** Tells the lock. Nothing can be done either about a boss of which the server has not told yet. */
   private isUnlocked(): boolean {
-    const { lock, tip } = BstLndM.I.limitCheck(this.currDaoId, this.bossId);
+    const model = BstLndM.I;
+    const { lock, tip } = model.limitCheck(this.currDaoId, this.bossId);
+    const { info } = this.isOnSpirits
+      ? model.XLD_BossInfoById(this.bossId)
+      : model.xsBossById(this.currDaoId, this.bossId);
     if (lock) MsgToast.Show(tip);
-    return !lock;
+    return !lock && Boolean(info);
   }
 
   private fgt(): void {
