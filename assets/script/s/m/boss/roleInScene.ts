@@ -55,18 +55,22 @@ export function standStill(): void {
   if (MapMove.I.isMove) MapMove.I.moveStop(MapMove.I.roleCellSerial);
 }
 
-export function confirmLeaving(question: string, leave: () => void): void {
+export function confirmLeaving(
+  question: string,
+  leave: () => void,
+  btnType = MsgBoxBtnType.Close_Cancel_Confirm,
+): void {
   const func = () => (RoleM.I.isFighting ? MsgToast.Show('正在战斗中，无法退出场景') : leave());
   MsgBox.Show(`<color=#8D5D2C>${question}</color>`, {
-    btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+    btnType,
     btnConfirm: { text: '确定', func },
   });
 }
 
 /** One question: while hosting runs, whether to stop it and leave; else the scene's own. */
-export function askToLeave(question: string, leave: () => void): void {
+export function askToLeave(question: string, leave: () => void, btnType?: MsgBoxBtnType): void {
   SetM.I.stopAutoHelper((answer) => {
     if (answer === HostingAnswer.Stopping) leave();
-    else if (answer === HostingAnswer.WasOff) confirmLeaving(question, leave);
+    else if (answer === HostingAnswer.WasOff) confirmLeaving(question, leave, btnType);
   }, true);
 }

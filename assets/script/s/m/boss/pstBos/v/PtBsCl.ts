@@ -7,6 +7,7 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
 import { realmFull } from '#m/uts/gameTexts';
 import { WorldStrFormat } from '#m/uts/texts';
@@ -90,7 +91,7 @@ export class PtBsCl extends BossSceBse {
 
   protected override clkExit(): void {
     if (this.actOver) this.backoutMap();
-    else askToLeave(EARLY, () => this.backoutMap());
+    else askToLeave(EARLY, () => this.backoutMap(), MsgBoxBtnType.Cancel_Confirm);
   }
 
   protected override _sceneReady(): void {

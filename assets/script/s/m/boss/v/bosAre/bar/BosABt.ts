@@ -5,6 +5,7 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { TempBagM } from '#s/m/bag/TempBagM';
@@ -126,10 +127,12 @@ export class BosABt extends FieldBar {
     const { sceneType, sceneInsId, inviteTmId } = model;
     const hasIncome = RDM.I.getDataById(model.warehouse?.RedId ?? 0)?.isShow;
     model.dropTarget();
-    askToLeave(hasIncome ? '本次收益还未领取，是否确定离开？' : '是否确认离开当前场景？', () => {
+    const question = hasIncome ? '本次收益还未领取，是否确定离开？' : '是否确认离开当前场景？';
+    const leave = () => {
       if (forInvitation) Object.assign(model, { sceneType, sceneInsId, inviteTmId });
       this.backoutMap();
-    });
+    };
+    askToLeave(question, leave, MsgBoxBtnType.Cancel_Confirm);
   }
 
   protected override attack(): void {

@@ -7,6 +7,7 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Fold, type SRKItemData, SRKItemType } from '#s/m/com/sceneRanks';
 import { CltPro } from '#s/m/com/v/CltPro';
@@ -114,7 +115,8 @@ export class BstBat extends FieldBar {
         ? `当前拥有BOSS归属，${LOSES_OWNERSHIP}`
         : `是否确认离开${Config.I.Cfg_Xsd_All[this.daoId]?.Name ?? '当前'}场景？`;
     SetM.I.stopAutoHelper((answer) => {
-      if (answer !== HostingAnswer.Declined) confirmLeaving(question, () => this.backoutMap());
+      if (answer !== HostingAnswer.Declined)
+        confirmLeaving(question, () => this.backoutMap(), MsgBoxBtnType.Cancel_Confirm);
     });
   }
 

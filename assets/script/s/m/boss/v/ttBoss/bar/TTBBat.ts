@@ -162,10 +162,11 @@ export class TTBBat extends FieldBar {
   }
 
   protected override clkExit(): void {
-    confirmLeaving('是否确认离开当前场景？', () => {
+    const leave = () => {
       TTBossN.I.LevaveAct();
       this.reset();
-    });
+    };
+    confirmLeaving('是否确认离开当前场景？', leave, MsgBoxBtnType.Cancel_Confirm);
   }
 
   protected uptBlg(): void {
