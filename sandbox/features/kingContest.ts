@@ -8,6 +8,7 @@ import { faceOf, goodsOf, ownId, recordOf, toldWhenOpen, whoIs } from '#sandbox/
 import {
   type Amount,
   amountsOf,
+  appoint,
   attrs,
   CAST,
   daily,
@@ -65,6 +66,8 @@ const state = slice(() => ({
   /** The matches that are missing, and since when the next has been recovering. */
   spent: 0,
   since: 0,
+  /** The recovery of which the player will be told. */
+  announced: 0,
   /** They come on top, so that no purchase ends a recovery, and are fought first. */
   bought: 0,
   rival: undefined as Person | undefined,
@@ -110,10 +113,15 @@ function standings(player: Player, type: KingRanking) {
 
 function tellInfo(player: Player): void {
   const Times = timesLeft(player);
-  const { wins, stars, spent, since } = state(player);
+  const own = state(player);
+  const { wins, stars, spent, since } = own;
+  const NextTime = spent && since + HOUR;
   const Respect = Number(today(player).hasWorshipped);
   setAttrs(player, { KingFightTimes: today(player).fought, KingRespect: Respect });
-  player.send(ProtoId.S2CKingInfo_ID, { Times, Win: wins, KingRank: stars, NextTime: spent && since + HOUR, Respect });
+  player.send(ProtoId.S2CKingInfo_ID, { Times, Win: wins, KingRank: stars, NextTime, Respect });
+  if (!NextTime || NextTime === own.announced) return;
+  own.announced = NextTime;
+  appoint(player, NextTime - secondsOf(player), () => tellInfo(player));
 }
 
 function tellState(player: Player): void {

@@ -311,7 +311,10 @@ export default feature({
   ],
   answers: {
     C2SNBASignCount: tellCount,
-    C2SNBAFinalData: tellFinals,
+    C2SNBAFinalData(player) {
+      tellFinals(player);
+      tellMatch(player);
+    },
     C2SNBAMatch: getReady,
     C2SNBASign: (player) => player.send(ProtoId.S2CNBASign_ID, { Tag: signUp(player) }),
     C2SNBAAuto: (player) => player.send(ProtoId.S2CNBAAuto_ID, { Tag: entrust(player) }),

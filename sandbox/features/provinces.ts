@@ -148,6 +148,7 @@ function fight(player: Player, team: Team): number {
       const prize = won ? prizeOf(earn(player, team) ? stage.FightPrize : stage.HelpPrize) : [];
       reportPrize(player, { Type: won ? Outcome.win : Outcome.loss, FBType: report.T, Idx: report.Idx }, prize);
       if (won || !isLeader(player, team)) disband(player, FN);
+      tell(player);
     },
   });
   return TAG.done;

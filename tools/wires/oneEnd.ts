@@ -64,6 +64,7 @@ export const ONE_END: Record<string, string[]> = {
     'On_MainCity_ShowEffect',
     'On_C2SActXunBaoDraw',
     'On_Crs_BoxState',
+    'On_S2CJXSCOpenBox',
     'On_S2CGetGift2_ID',
   ],
   'its views hear another event of the same step': [

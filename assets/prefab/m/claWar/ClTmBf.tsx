@@ -14,7 +14,6 @@ export default view(ClTmBf, (self) => (
         ))}
       </Column>
     </Card>
-    <Text role="caption" fontSize={20} text="活跃的战队成员越多，全员获得的增益越强" />
     <Btn name="close" text="确定" onTap={self.colse} />
   </DialogPage>
 ));

@@ -1,11 +1,10 @@
-import { art, Btn, Card, DialogPage, Grid, Rich, Scroll, Text, view } from '#kit';
+import { art, Btn, Card, DialogPage, Grid, Rich, Scroll, view } from '#kit';
 import { CWDnMr } from '#s/m/ctyWar/v/CWDnMr';
 
 export default view(CWDnMr, (self) => (
   <DialogPage name="CWDnMr" size={[650, 625]} gap={14}>
     <Card size={[586, 132]}>
-      <sprite src="i/m/pHdIcn/6005" size={[112, 112]} x={-218} />
-      <Text text="战场上采来的宝物都交给我吧，件件都能为你的家族换得积分。" align="left" width={410} x={-140} />
+      <sprite src="i/m/pHdIcn/6005" size={[112, 112]} />
     </Card>
     <Scroll size={[586, 246]} ground={<Card deep />} inset={8} padding={16}>
       <Grid node={self.cells} width={530} gap={14} justify="center">

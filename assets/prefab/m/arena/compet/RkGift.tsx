@@ -1,4 +1,4 @@
-import { DialogPage, Text, VirtualList, view } from '#kit';
+import { DialogPage, VirtualList, view } from '#kit';
 import { OwnLine } from '#prefab/m/arena/parts';
 import { RkGift } from '#s/m/match/jjc/v/RkGift';
 import row from './com/CptRRI';
@@ -6,8 +6,6 @@ import row from './com/CptRRI';
 export default view(RkGift, (self) => (
   <DialogPage name="RkGift" size={[650, 866]} gap={8}>
     <VirtualList ref={self.list} render={self.renderRow} item={row} size={[590, 690]} gap={4} />
-    <OwnLine place={self.own}>
-      <Text role="caption" fontSize={20} text="每日0点通过邮件发放" align="right" x={272} />
-    </OwnLine>
+    <OwnLine place={self.own} />
   </DialogPage>
 ));

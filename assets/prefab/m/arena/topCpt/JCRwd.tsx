@@ -5,8 +5,7 @@ import row from './com/JCRIt';
 export default view(JCRwd, (self) => (
   <DialogPage name="JCRwd" size={[650, 806]} gap={8}>
     <Picture src="i/com/top/moon" size={[590, 170]}>
-      <sprite src="i/m/arena/prizes" size={[96, 96]} x={-190} />
-      <Text role="title" fontSize={48} text="群雄逐鹿巅峰" x={50} />
+      <sprite src="i/m/arena/prizes" size={[96, 96]} />
     </Picture>
     <VirtualList ref={self.list} render={self.renderRow} item={row} size={[590, 520]} gap={8} />
     <Text ref={self.LaDes} />

@@ -34,10 +34,7 @@ export default view(TopCpt, (self) => {
       <Note node={self.S_JRTip} text="托管中，系统正在为您参赛" />
     </node>,
     <Note text="点击对阵图上的“猜”即可竞猜" />,
-    <node>
-      <Note text="激战正酣" />
-      <Btn name="btnReady" node={self.btnReady} form="l" text="我的比赛" onTap={self.NBAMatch} y={LOWER} />
-    </node>,
+    <Note text="激战正酣" />,
     <Note text="本届比赛已结束" />,
   ];
   return (

@@ -4,9 +4,7 @@ import row from './com/RFRkIt';
 
 export default view(RFRank, (self) => (
   <DialogPage name="RFRank" size={[650, 900]} gap={10}>
-    <Picture src="i/m/kuafu/rlcFgt/area3" size={[586, 266]}>
-      <Text role="title" fontSize={40} text={'积分最高者\n占领遗迹'} x={-140} />
-    </Picture>
+    <Picture src="i/m/kuafu/rlcFgt/area3" size={[586, 266]} />
     <Strip size={[586, 40]}>
       <Text text="排名" x={-226} />
       <Text text="仙宗" x={-20} />

@@ -141,10 +141,10 @@ test('peak contest: under trusteeship the server plays the week', async () => {
 });
 
 test.each([
-  ['2025-06-14T20:19:50', '预选赛进行中'],
-  ['2025-06-08T20:04:50', '轮到您上场了'],
-])('peak contest: the notice of %s goes with its stage', async (now, text) => {
+  ['2025-06-14T20:05', '确定', 'S_BtnJR'],
+  ['2025-06-08T20:01', '前往参赛', 'btn_Ready'],
+])('peak contest: the notice of %s leads whoever comes late to what he must do', async (now, text, next) => {
   const game = await playHeadless({ veteran: 1, peak: 'in', now });
-  await game.see({ text });
-  await game.gone({ text });
+  await game.tap({ text });
+  await game.see(next);
 });

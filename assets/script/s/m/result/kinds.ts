@@ -72,8 +72,6 @@ export const LOSS_KINDS: ByCode = {
 export const SWEEP_KINDS: ByCode = { 7: K.SuccJJCSweep };
 
 export const DREAM_LAND_FIGHTS: readonly number[] = [T.HJ_FB_HS, T.HJ_FB_SS, T.HJ_FB_TX, T.HJ_FB_XT];
-/** Their page comes back however the result is closed. */
-export const PAGE_FIGHTS: readonly number[] = [...DREAM_LAND_FIGHTS, T.PrefectWar];
 export const PEAK_FINALS: readonly number[] = [T.DFJJ_YX, T.DFJJ_TT];
 export const DOMAIN_DUELS: readonly number[] = [T.SY_PVE, T.SY_PVP, T.SY_LM_Nomrall, T.SY_LM_Elite];
 export const DOMAIN_FIGHTS: readonly number[] = [...DOMAIN_DUELS, T.SY_ZYSS];
@@ -119,7 +117,6 @@ export const STAGE_LIKE_FIGHTS: readonly number[] = [
   T.YM_JYG,
   T.YM_BOSS,
   T.QieCuo,
-  T.PrefectWar,
   ...PEAK_FINALS,
   ...DREAM_LAND_FIGHTS,
   ...DOMAIN_FIGHTS,

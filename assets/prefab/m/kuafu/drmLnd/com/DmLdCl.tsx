@@ -64,7 +64,6 @@ export default view(DmLdCl, (self) => (
       <ItemRow node={self.prizeBox} side={88} x={70} />
     </Card>
     <Row gap={24}>
-      <Btn name="chapters" text="章节列表" tone="paper" onTap={self.back} />
       <Btn name="oneKeyBtn" node={self.oneKeyBtn} text="一键扫荡" tone="jade" onTap={self.sweep} />
       <Btn name="fgtBtn" node={self.fgtBtn} text="组队挑战" form="l" onTap={self.fight} />
     </Row>

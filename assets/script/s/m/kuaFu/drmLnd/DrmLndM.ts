@@ -207,7 +207,7 @@ export class DrmLndM extends ModBse {
     return this.fgtTime ? Math.max(0, this.setting('HJ_FgtCD') - (Now() - this.fgtTime)) : 0;
   }
 
-  /** Starts the countdown when the team is full and its leader wants one, whatever window is open. */
+  /** The team window starts the countdown when the team is full and its leader wants one. */
   armFgt(): void {
     this.fgtTime = this.fullAutoFgt && this.isLeader() && this.isFull ? this.fgtTime || Now() : 0;
     this.checkFgt();
@@ -218,7 +218,10 @@ export class DrmLndM extends ModBse {
     if (RoleM.I.d.FightSign === 1) this.fgtTime = 0;
     if (!this.fgtTime) return;
     if (this.secondsToFight > 0) this.check = TaskQueue.I.setTimeout(() => this.checkFgt(), CHECK_MS);
-    else if (this.isFull) this.fightByItself();
+    else {
+      this.fgtTime = 0;
+      if (this.isFull) this.fightByItself();
+    }
   }
 
   fgtRstSubmit(battleType: number, goOn: boolean): void {
@@ -241,7 +244,6 @@ export class DrmLndM extends ModBse {
   }
 
   private fightByItself(): void {
-    this.fgtTime = 0;
     if (!isKeptByFight('战斗中,不能自动挑战!')) {
       DrmLndN.I.c_Fight();
       return;

@@ -51,7 +51,7 @@ export class DrmLndN extends NetBse {
     this.hear(ProtoId.S2CIllusionData_ID, this.s_ZJData);
     this.hear(ProtoId.S2CIllusionChapterData_ID, this.s_GKData);
     this.hear(ProtoId.S2CIllusionMyTeam_ID, this.s_MyTeam);
-    this.hearDone(ProtoId.S2CIllusionJoinTeam_ID, this.s_JoinTeam);
+    this.hearDone(ProtoId.S2CIllusionJoinTeam_ID, () => bus.onE(EId.On_HJ_JoinTeam));
     this.hear(ProtoId.S2CIllusionTeamInvite_ID, this.s_Invite);
     this.hear(ProtoId.S2CIllusionTeamBeInvited_ID, this.s_InviteMsg);
     this.hearDone(ProtoId.S2CIllusionFight_ID, this.s_Fight);
@@ -137,8 +137,7 @@ export class DrmLndN extends NetBse {
   }
 
   c_SetFv(MinFv: number): void {
-    const done = () => toast('战力要求已设置');
-    this.ask(ProtoId.C2SIllusionTeamSetFV_ID, { MinFv }, ProtoId.S2CIllusionTeamSetFV_ID, { done });
+    this.ask(ProtoId.C2SIllusionTeamSetFV_ID, { MinFv }, ProtoId.S2CIllusionTeamSetFV_ID);
   }
 
   c_Shout(ChannelType: number): void {
@@ -158,20 +157,8 @@ export class DrmLndN extends NetBse {
   }
 
   private s_MyTeam(own: msg.S2CIllusionMyTeam): void {
-    const model = DrmLndM.I;
-    const wasFull = model.isFull;
-    const before = model.MyTeamDt;
-    model.MyTeamDt = own.Team ? own : null;
-    const hasMovedOn = before !== null && placeOf(before).join() !== placeOf(own).join();
-    if (model.isFull !== wasFull || hasMovedOn) model.armFgt();
+    DrmLndM.I.MyTeamDt = own.Team ? own : null;
     E.I.onE(EId.On_HJ_UptMyTeam, own);
-  }
-
-  /** Whoever joined by an invitation or a link is taken to the team. */
-  private s_JoinTeam(): void {
-    E.I.onE(EId.On_HJ_JoinTeam);
-    const { MyTeamDt, HJFunId } = DrmLndM.I;
-    if (MyTeamDt && !Views.DrmLnd.I?.node.activeInHierarchy) Link.I.To(HJFunId[MyTeamDt.IllusionType]);
   }
 
   private s_Invite(reply: msg.S2CIllusionTeamInvite): void {

@@ -40,12 +40,12 @@ async function claimVictory(game: Game) {
   await game.tap('BatGKW/btnGet');
 }
 
-test('a jump to a locked difficulty tells why, and shows the highest that is open', async () => {
+test('a jump to a locked difficulty tells why, and asks for no chapters', async () => {
   const game = await playHeadless({ stage: 70, level: 75 });
   const hard = rowsOf(Config.I.Cfg_IllusionType).find(({ Level }) => Level === 2)?.FuncId ?? 0;
   Link.I.To(hard);
   await game.see({ text: '通关普通难度解锁' });
-  await game.see('chapter1');
+  expect(game.player.received(ProtoId.C2SIllusionData_ID)).toEqual([]);
 });
 
 test.each(PLACES)(
@@ -91,7 +91,10 @@ test('a sweep pays once a day, a chapter reward is claimed, and the lobby knows 
   await game.tap({ text: '领取', within: 'DLChRd' });
   expect(countOf(game.player, ConstItem.JinLiuLu) - before).toBe(7 + 20);
 
+  await game.tap('btn_close');
   game.player.setNow(getDateToMs('2025-6-12 00:00:01'));
+  await game.tap('level1');
+  await game.tap('chapter1/fgtBtn');
   await game.until('the open chapter can be swept again', () =>
     DrmLndM.I.getZJ_GK(21, 1).every(({ CheckPointState: state }) => state === CheckPointState.cleared),
   );
@@ -117,6 +120,7 @@ test('each dream land has a way of its own', async () => {
     if (Level > 1) continue;
     Link.I.To(FuncId);
     await game.see({ text: Name, within: 'WinFrm' });
+    await game.tap('btn_back');
   }
 });
 
@@ -146,9 +150,10 @@ test('a lost fight is fought again, and a shout reaches the chat', async () => {
   expect(clearedOf(game.player, 23)).toBe(19);
 });
 
-test('an accepted invitation leads to the team', async () => {
+test('the party button leads to the team of an accepted invitation', async () => {
   const game = await playHeadless({ veteran: 1, dream: 'invited' });
   await game.tap({ text: '接受' });
+  await game.tap('HJTeam');
   await game.see({ text: '普通·1-1·我的队伍' });
   await game.tap('DLRole/exitBtn');
   await game.tap(OK);
@@ -169,7 +174,6 @@ test("the fairy dream land opens a part of the merged fairy's equipment", async 
   await createTeam(game, 1);
   const before = openParts(game.player).length;
   await game.tap('DrLdDt/auto');
-  await game.tap('btn_close');
   await claimVictory(game);
   expect(openParts(game.player)).toHaveLength(before + 1);
 });

@@ -40,10 +40,8 @@ export class KuaFu extends WinBig {
     this.showPage(tab || 0, first || 0, second || -1);
   }
 
-  /** A jump into the open window may ask for another part of the page that stands. */
-  override changeTab(tab = 0, opening?: (number | undefined)[]): void {
-    if (opening) this.current = -1;
-    this.showPage(tab, opening?.[1] || 0, opening?.[2] || -1);
+  override changeTab(tab = 0): void {
+    this.showPage(tab, 0, -1);
   }
 
   override checkBtnDisplay(tab: number): boolean {

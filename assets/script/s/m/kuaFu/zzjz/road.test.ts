@@ -5,12 +5,16 @@ import { HERO_ITEM } from '#table/hero';
 import { PLACES, playHeadless } from '#tests/support/headless';
 import { JZM } from './JZM';
 
-async function openProvinces(query: Query) {
-  const game = await playHeadless({ veteran: 1, ...query });
+async function toProvinces(game: Awaited<ReturnType<typeof playHeadless>>) {
   await game.tap('bkFu');
   await game.drag('WinFrm/foot/tabs', -400, 0);
   await game.tap({ text: '征战九州' });
   await game.see('ZZJZ/chest1');
+}
+
+async function openProvinces(query: Query) {
+  const game = await playHeadless({ veteran: 1, ...query });
+  await toProvinces(game);
   return game;
 }
 
@@ -34,9 +38,10 @@ test.each(PLACES)('a team hires, clears the last checkpoint and opens a star che
   await game.see({ text: '今日剩余6次' });
   await formTeam();
   await game.tap('ZJZFIT/start');
-  await game.see('BatGKW', 180);
-  await game.tap('BatGKW/btnGet');
-  await game.until('the next region is shown', () => game.shows('ZZJZ') && JZM.I.curTabId === 1);
+  await game.see('BatSuc', 180);
+  await game.gone('BatSuc');
+  await toProvinces(game);
+  expect(JZM.I.curTabId).toBe(1);
   await game.tap({ text: '凡界' });
   const before = countOf(game.player, HERO_ITEM.divineWine);
   expect(JZM.I.hasChest()).toBe(true);
@@ -52,10 +57,11 @@ test('the wait for the reset ends by itself', async () => {
   await game.see('province1/fight', 40);
 });
 
-test('an accepted invitation leads to the fight window', async () => {
+test('the party button leads to the fight of an accepted invitation', async () => {
   const game = await playHeadless({ veteran: 1, provinces: 'invited' });
   await game.tap({ text: '接受' });
+  await game.tap('HJTeam');
   await game.see({ text: '凡界·冀州' });
-  await game.see('BatGKW', 180);
+  await game.see('BatSuc', 180);
   await game.see('province2/fight');
 });

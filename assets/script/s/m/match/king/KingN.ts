@@ -4,14 +4,10 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
-import { dateFormat } from '#m/uts/calendar';
-import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
-import { TTimer } from '#m/uts/TTimer';
-import { MINUTE } from '#m/uts/timeUnits';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { MatchTab } from '#s/m/arena/hubTabs';
-import { type C2SKingRank, ProtoId as P, type S2CKingInfo } from '#types/proto';
+import { type C2SKingRank, ProtoId as P } from '#types/proto';
 import { KingPay } from '../ids';
 import { KingM } from './KingM';
 
@@ -23,12 +19,9 @@ export class KingN extends NetBse {
     return single(KingN);
   }
 
-  /** The time of the recovery that is waited for. */
-  private recovery = 0;
-
   override init(): void {
     const bus = E.I;
-    this.hear(P.S2CKingInfo_ID, this.onInfo);
+    this.hear(P.S2CKingInfo_ID, (reply) => KingM.I.setKingInfo(reply));
     this.hear(P.S2CKingState_ID, (reply) => KingM.I.setKingState(reply));
     this.hear(P.S2CKingMatch_ID, (reply) => bus.onE(EId.On_S2CKingMatch, reply));
     this.hear(P.S2CKingFight_ID, (reply) => bus.onE(EId.On_S2CKingFight, reply));
@@ -70,13 +63,5 @@ export class KingN extends NetBse {
   /** 0 leaves the currency to the server. */
   C2SKingBuyTimes(T: KingPay | 0 = KingPay.jade): void {
     this.ask(P.C2SKingBuyTimes_ID, T ? { T } : {}, P.S2CKingBuyTimes_ID);
-  }
-
-  /** A match that recovers is asked for, so that the badges tell of it. */
-  private onInfo(info: S2CKingInfo): void {
-    KingM.I.setKingInfo(info);
-    if (info.NextTime <= Math.max(Now(), this.recovery)) return;
-    this.recovery = info.NextTime;
-    TTimer.I.add(dateFormat(info.NextTime + MINUTE, 'H:i'), () => this.C2SKingInfo());
   }
 }

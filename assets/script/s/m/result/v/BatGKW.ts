@@ -11,7 +11,7 @@ import { EfcMgr } from '#s/uts/EfcMgr';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import type { S2CPrizeReport } from '#types/proto';
 import { BatRst } from '../BatRst';
-import { DREAM_LAND_FIGHTS, PAGE_FIGHTS, PEAK_FINALS } from '../kinds';
+import { DREAM_LAND_FIGHTS, PEAK_FINALS } from '../kinds';
 import { ResultPlugs } from '../ResultPlugs';
 import { leaveResult } from './leaveResult';
 
@@ -61,7 +61,7 @@ export class BatGKW extends CmpBse {
 
   /** A tap beside the panel. */
   close(): void {
-    if (this.dataInfo && PAGE_FIGHTS.includes(this.dataInfo.FBType)) this.claim();
+    if (this.dataInfo && DREAM_LAND_FIGHTS.includes(this.dataInfo.FBType)) this.claim();
     else this.onClose();
   }
 

@@ -22,7 +22,7 @@ import type { S2CPrizeReport } from '#types/proto';
 import { BatM } from '../BatM';
 import { BatRst } from '../BatRst';
 import { BatRtN } from '../BatRtN';
-import { PAGE_FIGHTS } from '../kinds';
+import { DREAM_LAND_FIGHTS } from '../kinds';
 import { leaveResult } from './leaveResult';
 
 const FUNCTION = { forging: 11034, rebirth: 11062, bosses: 11050, zoo: 11009, pets: 11, firstRecharge: 405 };
@@ -65,7 +65,7 @@ export abstract class SetbackPanel extends CmpBse {
 
   /** A tap beside the panel. */
   close(): void {
-    if (PAGE_FIGHTS.includes(this.FBType)) E.I.onE(EId.On_FgtRst_Submit, this.FBType, true);
+    if (DREAM_LAND_FIGHTS.includes(this.FBType)) E.I.onE(EId.On_FgtRst_Submit, this.FBType, true);
     this.closeUI();
   }
 

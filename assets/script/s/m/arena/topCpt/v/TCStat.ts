@@ -52,7 +52,7 @@ export class TCStat extends WinMi {
     this.node_2.active = stage === PeakNotice.due;
     this.node_3.active = stage === PeakNotice.over;
     this.t_Time1.string = TopCpM.I.getActInfo(NBAActId.Act_NBA_3)?.OpenTimeDesc ?? '';
-    if (this.node_2.active) this.t_Time2.stTime(Now(), fightTime, () => this.colse());
+    if (this.node_2.active) this.t_Time2.stTime(Now(), fightTime);
     this.upPrgs();
   }
 

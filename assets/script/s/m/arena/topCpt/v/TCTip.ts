@@ -20,7 +20,7 @@ export class TCTip extends WinSm {
 
   override start(): void {
     const end = ActComM.I.ATime[NBAActId.Act_NBA_2]?.timeE ?? 0;
-    if (end > Now()) this.timeLabel.stTime(Now(), end, () => this.colse());
+    if (end > Now()) this.timeLabel.stTime(Now(), end);
   }
 
   override onConfirm(): void {

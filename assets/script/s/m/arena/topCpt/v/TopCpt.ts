@@ -89,7 +89,6 @@ export class TopCpt extends CmpBse {
   S_YJZ!: Node;
   S_BtnJR!: Node;
   S_JRTip!: Node;
-  btnReady!: Node;
 
   override start(): void {
     TopCpt.I = this;
@@ -102,7 +101,6 @@ export class TopCpt extends CmpBse {
     E.I.addE(EId.On_NBAMatch, this.NBAMatch, this);
     this.upStageData();
     this.BMStage();
-    this.NBAMatch();
   }
 
   override onDestroy(): void {
@@ -210,9 +208,7 @@ export class TopCpt extends CmpBse {
   }
 
   NBAMatch(): void {
-    const match = TopCpM.I.MatchInfo;
-    this.btnReady.active = Boolean(match);
-    if (match) TCMach.Show(match);
+    if (TopCpM.I.MatchInfo) TCMach.Show(TopCpM.I.MatchInfo);
   }
 
   private showTime(): void {

@@ -21,7 +21,7 @@ import { standStill } from '#s/m/boss/roleInScene';
 import type * as proto from '#types/proto';
 import { CtyM } from '../../CtyM';
 import { CtyN } from '../../CtyN';
-import { CrystalState, CWLayerNumb, MonsterIID, OCCUPIES } from '../../ids';
+import { CrystalState, CWLayerNumb, MonsterIID } from '../../ids';
 import { CWTip } from '../war/CWTip';
 import { WarBar, type WarTerms } from '../war/WarBar';
 
@@ -212,8 +212,6 @@ export class CWBat extends WarBar {
   private showFamilies(city?: proto.CityRecord): void {
     if (!city) return;
     const cap = this._CurScoreMax || (CtyM.I.getCurLayerData(CtyM.I.State - 1)?.ScoreMax ?? 0);
-    const holder = city.Familys.find(({ FamilyState }) => FamilyState === OCCUPIES);
-    if (holder) this.DecNode.need('MapBelong', Label).string = holder.FamilyName;
     this.showScores(
       city.Familys.map(({ World, FamilyName, FamilyScore, FamilyId }) => ({
         name: `${WorldStrFormat(World)}${FamilyName}家族积分`,

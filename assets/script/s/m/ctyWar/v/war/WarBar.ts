@@ -174,12 +174,12 @@ export abstract class WarBar extends SceneOverlay {
 
   askToClearCd(): void {
     const { model, cost, clearCd } = this.terms;
-    const question = {
-      str: `是否确认消耗${cost.payName}清除挑战CD？`,
-      togCall: (ticked: boolean) => (model.clearCDCheckState = ticked),
-    };
     if (model.clearCDCheckState) clearCd();
-    else if (ensure({ id: cost.pay, num: cost.numb })) Views.RcdTip.Show(question, clearCd);
+    else if (ensure({ id: cost.pay, num: cost.numb }))
+      Views.RcdTip.Offer(`是否确认消耗${cost.payName}清除挑战CD？`, (ticked) => {
+        model.clearCDCheckState = ticked;
+        clearCd();
+      });
   }
 
   protected leave(): void {

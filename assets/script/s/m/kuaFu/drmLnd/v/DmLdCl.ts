@@ -68,8 +68,6 @@ export class DmLdCl extends CmpBse {
     for (const node of [this.node, this.stage]) node.height += Math.max(0, tallness);
     RedDot.Add(RId.TeamUnit_Red, this.teamBtn, v2(23, 30));
     E.I.addE(EId.On_HJ_UptChapterData, this.uptData, this);
-    // What was swept yesterday can be swept again.
-    E.I.addE(EId.On_Game_ServerAge, () => DrmLndN.I.c_GKData(this.HJType, this.place[1]), this);
     E.I.addE(EId.On_HJ_UptGK, (record, index) => index !== this.GKSelectedIndex && this.uptDt(record, index), this);
     E.I.addE(
       EId.On_HJ_SweepFgt,
@@ -87,10 +85,6 @@ export class DmLdCl extends CmpBse {
 
   renderCell(item: Node, index: number): void {
     item.need('', DmLCIt).uptDt(this.listDt[index], index === this.GKSelectedIndex, index);
-  }
-
-  back(): void {
-    Views.DrmLnd.I?.showChapters(this.HJType);
   }
 
   showPrizes(): void {

@@ -96,13 +96,6 @@ export class DrmLnd extends HubPage {
     }
   }
 
-  /** From a chapter back to the list of its type. */
-  showChapters(type: number): void {
-    this.instType = type;
-    this.isInChapter = false;
-    DrmLndN.I.c_ZJData(type);
-  }
-
   renderRow(item: Node, index: number): void {
     item.need('', DLLtIt).setDt(this.listDt[index]);
   }
@@ -138,11 +131,7 @@ export class DrmLnd extends HubPage {
     this.RTTip2.active = !unlocked.includes(2);
     this.RTTip3.active = !unlocked.includes(3);
     for (const level of LEVELS) SetGrey(this.LvBtns[level], level > 1 && !unlocked.includes(level));
-    const highest = Math.max(1, ...unlocked);
-    const wanted = levelOf(this.openType) || highest;
-    this.reqByType(wanted);
-    // The refusal alone would leave the page empty.
-    if (wanted > highest) this.reqByType(highest);
+    this.reqByType(levelOf(this.openType) || Math.max(1, ...unlocked));
   }
 
   private uptList({ IllusionType }: S2CIllusionData): void {

@@ -102,7 +102,6 @@ export class ExmBat extends SceneOverlay {
     bus.addE(EId.On_Nearby_Fight, this.here(this.nearFt), this);
     bus.addE(EId.On_JXSCWalkEnd, this.here(this.fwalkEnd), this);
     bus.addE(EId.On_S2CJXSCSkinChange, this.skinCh, this);
-    bus.addE(EId.On_S2CJXSCOpenBox, this.OpenBx, this);
     bus.addE(EId.On_InitMonsterToMap, this.here(this.checkAutoFight), this);
     bus.addE(EId.On_MonsterEnterMap, this.here(this.checkAutoFight), this);
     bus.addE(EId.On_MonsterLeaveMap, this.here(this.monLeav), this);
@@ -262,12 +261,7 @@ export class ExmBat extends SceneOverlay {
 
   private skinCh({ Tag }: proto.S2CJXSCSkinChange): void {
     if (Tag) this.nextChange = 0;
-    else MsgToast.Show('变身成功');
     this.stChg();
-  }
-
-  private OpenBx({ Tag }: proto.S2CJXSCOpenBox): void {
-    if (!Tag) MsgToast.Show('宝箱已开启');
   }
 
   private uiD(): void {

@@ -13,7 +13,7 @@ import { MEDALS, showMedal } from '#s/com/medals';
 import { RewardM } from '#s/com/model/RewardM';
 import { OwnExit } from '#s/com/SceQut';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
-import { askToLeave, goForMonster, goForPlayer, standStill } from '#s/m/boss/roleInScene';
+import { confirmLeaving, goForMonster, goForPlayer, standStill } from '#s/m/boss/roleInScene';
 import type { BosBlg } from '#s/m/boss/v/com/BosBlg';
 import type { SceneControls } from '#s/m/boss/v/com/SceneControls';
 import { HmRnIt } from '#s/m/boss/v/rows/HmRnIt';
@@ -96,7 +96,7 @@ export class RFBat extends SceneOverlay {
       this.here((_, { userID }) => this.clkMstEnd(userID)),
       this,
     );
-    this.BosBlgInst.onGiveUp = () => this.giveUp();
+    this.BosBlgInst.onGiveUp = () => RlcFgtN.I.C2SRlcGiveUpOwner(RlcFgtM.I.curId);
     this.controls.setup({ attack: () => this.walkFgt(), leave: () => this.askToLeave() });
     RedDot.Add(RId.KuaFu_YJZD_Delg, this.btn_del, v2(25, 36));
     this.sceneStart();
@@ -210,14 +210,10 @@ export class RFBat extends SceneOverlay {
     MsgToast.Show(this.lbl_tipTime.string);
   }
 
-  /** The next blow would take the ownership again. */
-  private giveUp(): void {
-    this.controls.atFgt.switchTo(false);
-    RlcFgtN.I.C2SRlcGiveUpOwner(RlcFgtM.I.curId);
-  }
-
   private askToLeave(): void {
     const { curId } = RlcFgtM.I;
-    askToLeave(`是否退出${Config.I.Cfg_YJZDInfo[curId]?.Name ?? ''}场景？`, () => RlcFgtN.I.C2SRlcLeaveScene(curId));
+    confirmLeaving(`是否退出${Config.I.Cfg_YJZDInfo[curId]?.Name ?? ''}场景？`, () =>
+      RlcFgtN.I.C2SRlcLeaveScene(curId),
+    );
   }
 }

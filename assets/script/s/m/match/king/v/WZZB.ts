@@ -51,7 +51,7 @@ export class WZZB extends CmpBse {
 
   override start(): void {
     E.I.addE(EId.On_S2CKingInfo, this.onInfo, this);
-    E.I.addE(EId.On_S2CKingState, this.onState, this);
+    E.I.addE(EId.On_S2CKingState, this.drawState, this);
     E.I.addE(EId.On_S2CKingMatch, (reply) => WMatch.Show(reply), this);
     E.I.addE(EId.On_JXSCCancelMatch, this.onCancelled, this);
     KingN.I.C2SKingInfo();
@@ -59,9 +59,7 @@ export class WZZB extends CmpBse {
   }
 
   override uptPerS(): void {
-    const wasShown = this.recovery.node.active;
     this.drawRecovery();
-    if (wasShown && !this.recovery.node.active && KingM.I.KingInfo?.NextTime) KingN.I.C2SKingInfo();
   }
 
   openRanking(): void {
@@ -146,11 +144,6 @@ export class WZZB extends CmpBse {
   private onInfo(): void {
     this.drawInfo();
     if (KingM.I.KingInfo && KingM.I.autoMatch && this.left === PAUSE) this.togAuto.isChecked = true;
-  }
-
-  private onState(): void {
-    this.drawState();
-    if (!this.controls.active) this.switchOff();
   }
 
   private drawRecovery(): void {

@@ -161,7 +161,7 @@ export class TCBat extends CmpBse {
   anginTarget({ Id }: NearbyTarget): void {
     this.CelAut();
     const target = MapMgr.I.getCharacter(Id);
-    if (target?.roleModel.d.LifeState) MsgToast.Show('该玩家正在复活中...');
+    if (target?.roleModel.d.LifeState && target.roleModel.isFighting) MsgToast.Show('该玩家正在复活中...');
     else if (target) goFor(target);
   }
 
