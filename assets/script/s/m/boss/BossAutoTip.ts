@@ -169,13 +169,16 @@ export class BossAutoTip {
       this.openM(kind);
       return;
     }
-    const accept = () => this.openM(kind);
-    const refuse = () => {
-      this.refusedUntil.set(kind, Now() + QUIET_SECONDS.afterRefusal);
-      setUnasked(rememberKey(kind), false);
+    let isTicked = false;
+    const accept = () => {
+      setUnasked(rememberKey(kind), isTicked);
+      this.openM(kind);
     };
+    const refuse = () => this.refusedUntil.set(kind, Now() + QUIET_SECONDS.afterRefusal);
     const str = `${inGreen('{1}')}<color=#8d4a2c>秒后开始自动挑战</color><color=#ff3e40>${NAMES[kind]}</color><color=#8d4a2c>是否确定前往</color>`;
-    const togCall = (ticked: boolean) => setUnasked(rememberKey(kind), ticked);
+    const togCall = (ticked: boolean) => {
+      isTicked = ticked;
+    };
     Views.RcdTip.Show({ str, time: COUNT_SECONDS, togCall, closeCall: accept }, accept, refuse);
   }
 

@@ -93,6 +93,8 @@ test('the trial: waves by hand and by themselves, bonuses, the pay, a purchase a
   await game.tap('TstBat/bonus');
   await game.tap('Coin4/buy');
   await game.tap('Coin3/buy');
+  // A tick goes with the question that is closed.
+  for (const target of ['RcdTip/tog', 'btn_close', 'Coin3/buy']) await game.tap(target);
   await game.tap(OK);
   await game.see({ text: '伤害+20%', within: 'THmAdd' });
   await game.tap('Coin4/auto');

@@ -99,7 +99,8 @@ test('the divine beast breaks its seal, is fought, and again when the cool-down 
   await game.tap('clearCD', 60);
   expect(SectM.I.aFgtF, 'it fights on by itself').toBe(true);
   const ingots = countOf(game.player, ITEM.ingot);
-  for (const target of ['RcdTip/tog', 'RcdTip/tog', 'confirm']) await game.tap(target);
+  // A tick counts only with the player's consent.
+  for (const target of ['RcdTip/tog', 'btn_close', 'clearCD', 'confirm']) await game.tap(target);
   expect(isUnasked(`RcdTipclsCD${MapType.LSY}`)).toBe(false);
   expect(ingots - countOf(game.player, ITEM.ingot)).toBe(20);
 });

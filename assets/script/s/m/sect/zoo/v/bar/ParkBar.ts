@@ -17,6 +17,7 @@ import { Now } from '#m/uts/serverClock';
 import { inBrown, inGreen } from '#m/uts/tints';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
+import { isUnasked, setUnasked } from '#s/com/unasked';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
 import { isDown } from '#s/m/boss/roleInScene';
@@ -68,11 +69,14 @@ export abstract class ParkBar extends SceneOverlay {
 
   askToClear(): void {
     const { id } = this.clearingCost;
-    const kind = this.instanceType;
+    const key = `RcdTipclsCD${this.instanceType}`;
     const question = `是否确认消耗${Config.I.GetCfgItem(id)?.Name ?? ''}清除挑战CD？`;
-    const clear = () => this.clearCoolDown();
-    if (this.asksFirst) Views.RcdTip.Ask(`RcdTipclsCD${kind}`, question, clear);
-    else clear();
+    if (!this.asksFirst || isUnasked(key)) this.clearCoolDown();
+    else
+      Views.RcdTip.Offer(question, (ticked) => {
+        setUnasked(key, ticked);
+        this.clearCoolDown();
+      });
   }
 
   /** Offers the card that the automatic mode needs. */
