@@ -1,11 +1,9 @@
 /** What the "?" of an activity tells. Kinds without words of their own take the general ones. */
 import type { Sample } from '#m/cfg/tables/index';
-import { GENERAL_RULES, PageKind } from '#s/m/activy/kinds';
-import { OfferKind } from '#s/m/newAct/gftAct/kinds';
+import { GENERAL_RULES } from '#s/m/activy/kinds';
 import { CelebrationKind } from '#s/m/newAct/pttq/kinds';
 import { SmallKind } from '#s/m/newAct/small/kinds';
 import { SSBOSS_KIND } from '#s/m/newAct/ssBoss/ids';
-import { RushKind } from '#s/m/xinFCB/ids';
 
 const CELEBRATION = [
   '每天可领取当日的礼包。',
@@ -16,28 +14,12 @@ const CELEBRATION = [
 
 const RULES: [kinds: number[], lines: string[]][] = [
   [
-    [RushKind.rank],
-    [
-      '每天一个主题，按该主题的战力或积分排名。',
-      '当日结束时结算，排名奖励通过邮件发放。',
-      '次日更换主题，榜单重新计算。',
-    ],
-  ],
-  [
-    [RushKind.wheel],
-    ['消耗转盘券转动，奖品立即到手。', '每次转动增加积分，积分达标可领取档位奖励。', '积分每日清空，请及时领取。'],
-  ],
-  [
     [SSBOSS_KIND],
     [
       '每日四轮，分别从0:00、6:00、12:00、18:00开始；每轮最后30分钟凶兽逃离，不再接受挑战。',
       '每轮按单次挑战的最高伤害排名，奖励在本轮结束后通过邮件发放。',
       '挑战次数每日重置，挑战次数达标另有奖励。',
     ],
-  ],
-  [
-    [OfferKind.investment],
-    ['支付一次，之后每达成一个目标即可领取回报。', '支付之前的进度同样有效。', '长期有效，进度不会清空。'],
   ],
   [[CelebrationKind.list, CelebrationKind.slots], CELEBRATION],
   [
@@ -49,10 +31,6 @@ const RULES: [kinds: number[], lines: string[]][] = [
     ],
   ],
   [[SmallKind.yearShop], ['货架每日更新，也可花费仙玉立即更新。', '每件商品数量有限，售完为止。']],
-  [
-    [PageKind.shop, OfferKind.discountShop, RushKind.offers, RushKind.gifts],
-    ['每件商品在本轮活动内限购，售完为止。', '活动结束后不再出售，请及时选购。'],
-  ],
 ];
 
 const FIRST_ID = 119_950;

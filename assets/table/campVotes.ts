@@ -237,7 +237,7 @@ export const Cfg_Notice: Sample<'Cfg_Notice_Data'> = [VOTE.heat, VOTE.popularity
 }));
 
 export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
-  { Id: VOTE.heat, Desc2: '选择一方加入，为它增添热度。\n阵营热度达标，全体成员皆可领取宝箱。' },
+  { Id: VOTE.heat, Desc2: '加入一方，为它增添热度；热度达标，全体成员皆可领取宝箱。' },
 ];
 
 const steps = (ActId: number, first: number, Type: number, rewards: [score: number, items: string][]) =>

@@ -7,8 +7,6 @@ import { range } from './growth';
 import { ITEM } from './items';
 
 export const GEAR_DRAW = 120_510;
-const [TURNTABLE_RULES] = [120_510];
-export const RECHARGE_RULES = { turntable: TURNTABLE_RULES, gears: GEAR_RULES };
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: GO_AND_RECHARGE, FuncId: GO_AND_RECHARGE, UI: ChargeFn.recharge, Name: '充值' },
@@ -92,10 +90,6 @@ export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
-  {
-    Id: TURNTABLE_RULES,
-    MSG: '1.充值即可累积财富值与免费抽奖次数。\n2.财富值达到目标可领取财富值奖励，每日0点重置。\n3.抽奖次数在活动期间保留，结束时未用的自动抽取，奖励通过邮件发放。',
-  },
   {
     Id: GEAR_RULES,
     MSG: '1.每日累计充值达到档位，即可转动一次返利转盘。\n2.转中的比例乘以该档位的返利基数，即为所得返利。\n3.充值档位与抽奖次数每日0点重置，未用的自动抽取，奖励通过邮件发放。',

@@ -22,7 +22,7 @@ import {
 } from '#sandbox/services';
 import { HUNT_ITEM } from '#table/hunts';
 import { ITEM } from '#table/items';
-import { GEAR_DRAW, RECHARGE_RULES } from '#table/rechargeDraws';
+import { GEAR_DRAW } from '#table/rechargeDraws';
 import { ProtoId, type RechargeDrawLog, type Sent } from '#types/proto';
 import { holdPrizes } from './prize';
 
@@ -149,7 +149,6 @@ export default feature({
       Name: '充值转盘',
       container: GROUP.more,
       ...WEEKLY,
-      HelpId: RECHARGE_RULES.turntable,
       lit: (player) => drawsLeft(player) > 0,
       claims: [wealthRewards, leftTurns],
     }),
@@ -173,7 +172,6 @@ export default feature({
       Name: '返利盛典',
       container: GROUP.rebates,
       ...WEEKLY,
-      HelpId: RECHARGE_RULES.gears,
       lit: (player) => gearsReached(player) > today(player).gearsUsed,
       claims: [leftGears],
     }),

@@ -1,7 +1,7 @@
 /** The lists of activity pages, which fill themselves after `show(actId)`. In a tall page: `grows="tasks/list"` or "goods/list". */
 import type { Bindings, Children, Element, NodeProps, Settings } from '#engine/markup';
 import { art, BIG, BigPage, Btn, boxOf, Card, COLOR, place, Rich, Row, Strip, Text, VirtualList, view } from '#kit';
-import { ActivityHead, type Counts } from '#prefab/com/activity';
+import { ActivityHead, type HeadParts } from '#prefab/com/activity';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { TaskRow } from '#prefab/com/widget/ActTaskItem';
 import { PrizeChoice } from '#prefab/com/widget/prizeCells';
@@ -115,24 +115,26 @@ export function TaskList({ ref, ...props }: NodeProps & Pick<Settings<ActTaskLis
   return place(list, props);
 }
 
-interface TaskSheetProps {
-  self: Pick<Bindings<TaskPage>, 'head' | 'm_scroll'>;
+interface TaskSheetProps extends Pick<HeadParts, 'counts' | 'time'> {
+  self: Pick<Bindings<TaskPage>, 'head' | 'm_scroll' | 'offer'>;
   name: string;
   /** Its banner. */
   src: string;
   /** Stands between the banner and the list, this high. */
   children?: Children;
   taken?: number;
-  counts?: Counts;
+  /** With an advertising strip below the list. */
+  offers?: boolean;
 }
 
 /** The whole page of a `TaskPage`. */
-export function TaskSheet({ self, name, src, children, taken = 0, counts }: TaskSheetProps) {
+export function TaskSheet({ self, name, src, children, taken = 0, offers, counts, time }: TaskSheetProps) {
   return (
     <BigPage name={name} grows="tasks/list">
-      <ActivityHead ref={self.head} src={src} counts={counts} />
+      <ActivityHead ref={self.head} src={src} counts={counts} time={time} />
       {children}
-      <TaskList ref={self.m_scroll} height={748 - (taken && taken + 12)} />
+      <TaskList ref={self.m_scroll} height={748 - (taken && taken + 12) - (offers ? 132 : 0)} />
+      {offers && <node name="offer" node={self.offer} size={[BIG.width, 120]} />}
     </BigPage>
   );
 }

@@ -1,12 +1,10 @@
 import { Mask } from '#engine';
-import { ArrowBtn, CloseHint, Paper, Ribbon, RoundBtn, use, Veil, view } from '#kit';
-import { Tap } from '#m/cmp/Tap';
-import { CLOSE_SOUND } from '#m/ui/Taps';
+import { ArrowBtn, Paper, Ribbon, RoundBtn, use, Veil, view } from '#kit';
 import { ActNotice } from '#s/m/actNotice/v/ActNotice';
 
 export default view(ActNotice, (self) => (
   <node name="ActNotice">
-    <Veil with={[use(Tap, { handler: self.colse, sound: CLOSE_SOUND })]} />
+    <Veil />
     <Paper size={[632, 720]} />
     <node name="Page_View" node={self.Page_View} size={[580, 660]} with={[use(Mask)]}>
       <node name="pages" node={self.pages} />
@@ -16,6 +14,5 @@ export default view(ActNotice, (self) => (
     <ArrowBtn name="Btn_Left" node={self.Btn_Left} to="left" x={-256} y={-284} scale={1.4} onTap={self.back} />
     <ArrowBtn name="Btn_Right" node={self.Btn_Right} to="right" x={256} y={-284} scale={1.4} onTap={self.forward} />
     <RoundBtn name="Btn_Close" kind="close" x={300} y={346} onTap={self.colse} />
-    <CloseHint y={-450} />
   </node>
 ));

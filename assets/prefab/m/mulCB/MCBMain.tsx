@@ -10,7 +10,7 @@ const CAPTION = { role: 'title', fontSize: 26 } as const;
 
 export default view(MCBMain, (self) => (
   <BigPage name="MCBMain" grows="lists">
-    <ActivityHead ref={self.head} src="i/com/vista/spring" height={412}>
+    <ActivityHead rules ref={self.head} src="i/com/vista/spring" height={412}>
       <sprite src={art('dais')} scale={0.62} x={-166} y={-150} />
       <node name="figure" node={self.figure} x={-166} y={-140} />
       <sprite src="i/com/rank/1" x={-280} y={104} />

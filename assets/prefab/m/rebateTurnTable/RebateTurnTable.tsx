@@ -7,7 +7,7 @@ const SLOTS = [0, 1, 2, 3, 4, 5, 6, 7];
 
 export default view(RebateTurnTable, (self) => (
   <BigPage name="RebateTurnTable" grows="head wheel">
-    <OfferHead ref={self.head} vista="festival" title="返利转盘" line="充值转一转，仙玉翻倍返" icon={1} />
+    <OfferHead rules ref={self.head} vista="festival" title="返利转盘" line="充值转一转，仙玉翻倍返" icon={1} />
     <node name="wheel" size={[BIG.width, 560]}>
       <node scale={1.2}>
         <sprite name="face" node={self.face} src={WHEEL}>

@@ -5,7 +5,7 @@ import { ChBnGf } from '#s/m/xinFCB/v/offers/ChBnGf';
 
 export default view(ChBnGf, (self) => (
   <BigPage name="ChBnGf" grows="goods/list">
-    <ActivityHead ref={self.head} src="i/m/newAct/banner/rush-gifts" />
+    <ActivityHead time="left" ref={self.head} src="i/m/newAct/banner/rush-gifts" />
     <GoodsList ref={self.goods} />
   </BigPage>
 ));

@@ -27,7 +27,16 @@ const cell = view(DisSMI, (self) => (
 
 export default view(DisSM, (self) => (
   <BigPage name="DisSM" grows="list">
-    <OfferHead ref={self.head} counts="seconds" vista="autumn" title="折扣商店" line="奇珍异宝，限量特价" icon={205} />
+    <OfferHead
+      time="left"
+      endText={null}
+      ref={self.head}
+      counts="seconds"
+      vista="autumn"
+      title="折扣商店"
+      line="奇珍异宝，限量特价"
+      icon={205}
+    />
     <VirtualList
       ref={self.ItemPar}
       render={self.renderGoods}

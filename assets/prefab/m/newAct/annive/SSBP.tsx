@@ -8,7 +8,7 @@ const HALF = 290;
 
 export default view(SSBP, (self) => (
   <BigPage name="SSBP" grows="head" gap={10}>
-    <ActivityHead ref={self.head} src="i/m/newAct/annive/stage" size={[BIG.width, 480]}>
+    <ActivityHead rules ref={self.head} src="i/m/newAct/annive/stage" size={[BIG.width, 480]}>
       <Camps ref={self.stage} y={-20} />
     </ActivityHead>
     <Card name="tug" size={[BIG.width, 104]}>

@@ -6,7 +6,7 @@ import { ZNDG } from '#s/m/newAct/annive/v/ZNDG';
 
 export default view(ZNDG, (self) => (
   <BigPage name="ZNDG" grows="head" gap={10}>
-    <ActivityHead ref={self.head} src="i/m/newAct/annive/party" size={[BIG.width, 470]}>
+    <ActivityHead rules ref={self.head} src="i/m/newAct/annive/party" size={[BIG.width, 470]}>
       <node size={[440, 400]} pin={{ bottom: 44 }}>
         <sprite src={art('dais')} y={-140} />
         <sprite name="cake" src="i/m/newAct/annive/cake" size={[330, 330]} y={14} />

@@ -1,4 +1,4 @@
-import { art, BIG, BigPage, Btn, Card, COLOR, Plate, place, Text, tappable, view } from '#kit';
+import { art, BIG, BigPage, Btn, Card, Plate, place, Text, tappable, view } from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { XYItem } from '#s/m/newAct/annive/v/XYItem';
@@ -21,13 +21,7 @@ function slot(name: string, ref: Ref, x: number, y: number) {
         <ItemCell name="item" node={self.item} side={88} y={-16} active={false} />
         <sprite name="got" node={self.got} src={art('seal-claimed')} scale={0.8} y={-16} active={false} />
         <Plate solid size={[112, 34]} y={-84}>
-          <Text ref={self.caption} role="light" fontSize={20} />
-          {tappable(
-            <node name="change" node={self.change} size={[112, 44]} active={false}>
-              <Text role="light" fontSize={20} color={COLOR.gold} text="更换" />
-            </node>,
-            { onTap: self.choose },
-          )}
+          <Text ref={self.caption} role="light" fontSize={20} text="许下心愿" />
         </Plate>
       </node>
     ),
@@ -38,7 +32,7 @@ function slot(name: string, ref: Ref, x: number, y: number) {
 
 export default view(ZNXY, (self) => (
   <BigPage name="ZNXY" grows="head" gap={10}>
-    <ActivityHead ref={self.head} src="i/m/newAct/annive/grove" size={[BIG.width, 820]}>
+    <ActivityHead rules ref={self.head} src="i/m/newAct/annive/grove" size={[BIG.width, 820]}>
       <node name="grove" size={[640, 740]} pin={{ bottom: 20 }}>
         <sprite src={art('dais')} scale={1.2} y={-290} />
         <sprite name="tree" src="i/m/newAct/annive/tree" size={[640, 640]} y={26} />

@@ -5,7 +5,7 @@ import { BtXR } from './com/BtXR';
 
 export default view(BFXRKh, (self) => (
   <BigPage name="BFXRKh" grows="story plays/list" gap={26}>
-    <ActivityHead ref={self.head} src="i/m/newAct/banner/extra-drop" />
+    <ActivityHead rules ref={self.head} src="i/m/newAct/banner/extra-drop" />
     <Card deep name="story" size={[BIG.width, 250]}>
       <Heading text="活动说明" y={92} />
       <Text name="desc" ref={self.desc} fontSize={24} align="left" width={580} x={-290} y={-20} />

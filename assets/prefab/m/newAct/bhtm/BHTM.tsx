@@ -14,7 +14,7 @@ export default view(BHTM, (self) => (
     gap={8}
     over={[place(cell, { node: self.cell, active: false }), <node name="topUi" node={self.topUi} zIndex={9} />]}
   >
-    <ActivityHead ref={self.head} src="i/com/vista/ember" size={[BIG.width, 306]}>
+    <ActivityHead rules ref={self.head} src="i/com/vista/ember" size={[BIG.width, 306]}>
       <Plate solid size={[170, 46]} x={-220} y={34}>
         <Text name="floor" ref={self.l_Stage} role="title" fontSize={28} />
       </Plate>

@@ -10,7 +10,7 @@ const SMALL = { form: 's', width: 108, tone: 'paper' } as const;
 
 export default view(BJYS, (self) => (
   <BigPage name="BJYS" grows="head" gap={8}>
-    <ActivityHead ref={self.head} src="i/m/newAct/bjys/shrine" size={[BIG.width, 500]}>
+    <ActivityHead rules ref={self.head} src="i/m/newAct/bjys/shrine" size={[BIG.width, 500]}>
       <node name="aniBox" node={self.aniBox} />
       <Plate solid size={[210, 44]} y={-216}>
         <Text ref={self.aniName} role="title" fontSize={25} />

@@ -1,3 +1,3 @@
 import { ActivityHead } from '#prefab/com/activity';
 
-export default <ActivityHead src="i/m/newAct/com/banner" />;
+export default <ActivityHead rules src="i/m/newAct/com/banner" />;

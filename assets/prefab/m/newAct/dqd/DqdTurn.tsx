@@ -13,7 +13,7 @@ const WHEELS = 'i/m/newAct/dqd/wheel';
 
 export default view(DqdTurn, (self) => (
   <BigPage name="DqdTurn" grows="head" gap={4}>
-    <ActivityHead ref={self.head} src="i/com/vista/festival" size={[BIG.width, 676]}>
+    <ActivityHead rules ref={self.head} src="i/com/vista/festival" size={[BIG.width, 676]}>
       <node name="SpineNode" node={self.SpineNode} y={-12} />
       <node name="wheels" y={-12}>
         <sprite src={`${WHEELS}-outer`} />

@@ -4,7 +4,6 @@ import {
   BigPage,
   Btn,
   Card,
-  COLOR,
   Column,
   Picture,
   Plate,
@@ -43,9 +42,6 @@ export default view(FSPass, (self) => (
           size={[300, 32]}
           with={[use(TimeDw, { ref: self.countdown })]}
         />
-      </Plate>
-      <Plate name="grand" solid size={[330, 40]} pin={{ bottom: 10 }}>
-        <Text ref={self.grandPrize} role="light" fontSize={21} color={COLOR.gold} size={[310, 34]} />
       </Plate>
       <RoundBtn kind="help" name="help" node={self.bHelp} onTap={self.showRules} pin={{ right: 10, top: 8 }} />
       <Btn
@@ -119,7 +115,6 @@ export default view(FSPass, (self) => (
         label={{ ref: self.activeText }}
         onTap={self.activate}
       />
-      <Btn name="get" node={self.bGet} form="l" width={240} text="一键领取" onTap={self.claimAll} />
     </Row>
     <Rich name="bought" ref={self.tAllBuy} fontSize={19} />
   </BigPage>

@@ -35,7 +35,7 @@ const slot = view(WheelSlot, (self) => (
 
 export default view(ChosenWheel, (self) => (
   <BigPage name="ChosenWheel" grows="rewards/list" gap={6}>
-    <ActivityHead ref={self.head} src="i/com/vista/heaven" size={[BIG.width, 640]}>
+    <ActivityHead rules ref={self.head} src="i/com/vista/heaven" size={[BIG.width, 640]}>
       <node name="wheel" y={12} scale={1.06}>
         <sprite src={WHEEL} />
         <sprite src={`${WHEEL}-rim`} />

@@ -39,7 +39,7 @@ export default view(FlopFloor, (self) => (
       </node>,
     ]}
   >
-    <OfferHead ref={self.head} vista="ember" title="翻牌探宝" line="层层有宝，步步登高" icon={504} />
+    <OfferHead rules ref={self.head} vista="ember" title="翻牌探宝" line="层层有宝，步步登高" icon={504} />
     <Card name="floor" size={[BIG.width, 108]}>
       <Row height={44} gap={2} x={-236} y={14}>
         <Text role="heading" text="第" />

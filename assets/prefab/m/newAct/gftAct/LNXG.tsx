@@ -30,7 +30,7 @@ export default view(LNXG, (self) => (
     gap={8}
     over={<Text name="Node2" node={self.Node2} role="heading" text="暂无礼包" />}
   >
-    <OfferHead ref={self.head} vista="moon" title="灵宠献礼" line="厚礼任选，灵宠相伴" icon={208} />
+    <OfferHead rules ref={self.head} vista="moon" title="灵宠献礼" line="厚礼任选，灵宠相伴" icon={208} />
     <VirtualList ref={self.list} render={self.renderCard} item={card} size={[BIG.width, 700]} />
     <Row height={36}>
       <Text text="还可购买：" fontSize={24} />

@@ -7,7 +7,7 @@ const AMOUNT = { role: 'number', fontSize: 26 } as const;
 
 export default view(MulRtn, (self) => (
   <BigPage name="MulRtn" grows="list">
-    <ActivityHead ref={self.head} src="i/m/newAct/banner/invest" />
+    <ActivityHead time="none" ref={self.head} src="i/m/newAct/banner/invest" />
     <Card deep name="stake" size={[BIG.width, 140]}>
       <sprite src={art('medal-red')} size={[104, 104]} x={-258}>
         <Text ref={self.XDouble} role="title" fontSize={36} size={[84, 50]} />

@@ -1,5 +1,5 @@
 import { art, COLOR, Plate, Text } from '#kit';
-import { ActivityHead } from '#prefab/com/activity';
+import { ActivityHead, type HeadParts } from '#prefab/com/activity';
 
 interface Billing {
   title: string;
@@ -22,12 +22,10 @@ export function Billboard({ title, line, icon }: Billing) {
   );
 }
 
-type HeadProps = Billing & Pick<Parameters<typeof ActivityHead>[0], 'ref' | 'counts'> & { vista: string };
-
-export function OfferHead({ ref, vista, counts, ...billing }: HeadProps) {
+export function OfferHead({ vista, title, line, icon, ...parts }: Billing & HeadParts & { vista: string }) {
   return (
-    <ActivityHead ref={ref} src={`i/com/top/${vista}`} counts={counts}>
-      <Billboard {...billing} />
+    <ActivityHead src={`i/com/top/${vista}`} {...parts}>
+      <Billboard title={title} line={line} icon={icon} />
     </ActivityHead>
   );
 }

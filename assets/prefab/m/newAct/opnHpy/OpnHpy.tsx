@@ -1,21 +1,5 @@
 import type { Settings } from '#engine/markup';
-import {
-  art,
-  Bar,
-  BIG,
-  BigPage,
-  Btn,
-  Card,
-  COLOR,
-  Picture,
-  Plate,
-  Rich,
-  Row,
-  Tabs,
-  Text,
-  VirtualList,
-  view,
-} from '#kit';
+import { art, Bar, BIG, BigPage, Btn, Card, COLOR, Picture, Plate, Row, Tabs, Text, VirtualList, view } from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
 import { TaskList } from '#prefab/com/activityLists';
 import { ItemRow } from '#prefab/com/bag/BgItem';
@@ -32,29 +16,27 @@ function Bargain({ ref }: Pick<Settings<OpnGds>, 'ref'>) {
     OpnGds,
     (self) => (
       <Picture name="goods" src="i/com/vista/festival" size={[BIG.width, REST]} active={false}>
-        <sprite src={art('rays')} color={COLOR.gold} size={[300, 300]} y={76} />
-        <ItemRow node={self.cells} side={130} y={76} />
-        <sprite name="discount" src={art('tag')} size={[92, 42]} x={96} y={140}>
-          <Text ref={self.discount} role="count" fontSize={24} />
+        <sprite src={art('rays')} color={COLOR.gold} size={[300, 300]} y={96} />
+        <ItemRow node={self.prop} side={130} y={96} />
+        <sprite name="discount" src={art('tag')} size={[92, 42]} x={96} y={160}>
+          <Text ref={self.count} role="count" fontSize={24} />
         </sprite>
-        <Plate size={[380, 46]} y={-26}>
+        <Plate size={[380, 46]} y={-6}>
           <Text ref={self.itemName} role="name" fontSize={26} />
         </Plate>
-        <Plate size={[260, 36]} y={-76}>
-          <Rich name="limit" ref={self.limit} role="light" fontSize={20} />
-        </Plate>
-        <Text ref={self.title} role="title" fontSize={40} pin={{ top: 18 }} />
-        <node name="price" size={[300, 36]} y={-116}>
-          <Text ref={self.oldPrice} role="light" fontSize={20} />
-        </node>
-        <Btn name="buy" node={self.buyBtn} form="l" y={-172} onTap={self.buy}>
-          <Row gap={6} height={44} y={2}>
-            <sprite ref={self.costIcon} size={[38, 38]} />
-            <Text ref={self.price} role="number" fontSize={30} color="#7c3408" />
+        <Text name="limit" ref={self.limit} role="light" fontSize={20} y={-52} />
+        <Plate solid name="price" size={[420, 48]} y={-100}>
+          <Row gap={6} height={40}>
+            <Text role="light" text="原价" />
+            <sprite ref={self.icons[0]} size={[30, 30]} />
+            <Text name="num1" ref={self.num1} role="light" />
+            <Text role="light" text="　现价" />
+            <sprite ref={self.icons[1]} size={[34, 34]} />
+            <Text name="num2" ref={self.num2} role="count" fontSize={26} color={COLOR.gold} />
           </Row>
-        </Btn>
-        <sprite name="soldOut" node={self.soldOut} src="i/m/newAct/com/sold-out" y={-166} />
-        <Text name="condition" ref={self.condition} role="light" fontSize={22} size={[400, 40]} y={-166} />
+        </Plate>
+        <Btn name="buy" node={self.BtnBuy} form="l" text="购买" y={-172} onTap={self.buy} />
+        <sprite name="soldOut" node={self.Geted} src="i/m/newAct/com/sold-out" y={-172} />
       </Picture>
     ),
     { ref },
@@ -71,10 +53,9 @@ export default view(
         <node name="showcase" node={self.showcase} x={200} y={-66} scale={0.66} />
       </ActivityHead>
       <Card deep name="milestones" size={[BIG.width, 154]}>
-        <Bar ref={self.bar} tone="amber" size={[BAR, 20]} y={-24} />
+        <Bar ref={self.bar} tone="amber" size={[BAR, 20]} y={-24} label={{ ref: self.points, fontSize: 18 }} />
         <node name="cells" node={self.milestones} y={6} />
         <OpHItem node={self.milestone} active={false} />
-        <Text ref={self.points} role="caption" fontSize={19} y={-62} />
       </Card>
       <VirtualList
         name="themes"

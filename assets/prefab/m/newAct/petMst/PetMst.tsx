@@ -11,7 +11,7 @@ export default view(
   (self) => (
     <BigPage name="PetMst" grows="tasks">
       <StripOf name="groups" ref={self.Scr_Act} render={self.renderGroup} item={group} itemSize={[134, 164]} />
-      <ActivityHead ref={self.head} src="i/m/newAct/petMst/stage" height={330}>
+      <ActivityHead time="none" ref={self.head} src="i/m/newAct/petMst/stage" height={330}>
         <node name="pet" node={self.Ani_Mon} x={-40} y={-110} scale={1.5} />
         <node name="prize" x={214} y={24}>
           {tappable(

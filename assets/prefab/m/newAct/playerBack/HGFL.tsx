@@ -9,7 +9,7 @@ const HEIGHT = 156;
 const row = view(HGFLIt, (self) => (
   <node name="HGFLIt" size={[BIG.width, HEIGHT]}>
     <TaskRow ref={self.row} />
-    <Text name="level" ref={self.lvLab} role="name" x={-110} y={50} />
+    <Text name="level" ref={self.lvLab} role="name" align="left" x={26 - BIG.width / 2} y={50} />
     {tappable(
       <Plate name="condition" node={self.condition} size={[164, 44]} x={232} y={-22}>
         <Text ref={self.labGetCond} role="light" size={[150, 34]} />
@@ -21,7 +21,7 @@ const row = view(HGFLIt, (self) => (
 
 export default view(HGFL, (self) => (
   <BigPage name="HGFL" grows="rebates">
-    <ActivityHead ref={self.head} src="i/m/newAct/banner/back-rebate" />
+    <ActivityHead rules ref={self.head} src="i/m/newAct/banner/back-rebate" />
     <VirtualList name="rebates" ref={self.listCpt} render={self.renderRow} item={row} size={[BIG.width, 748]} />
   </BigPage>
 ));

@@ -15,7 +15,7 @@ function Bonus({ name, text, value }: { name: string; text: string; value: Field
 
 export default view(HGJC, (self) => (
   <BigPage name="HGJC" grows="head">
-    <ActivityHead ref={self.head} src="i/m/newAct/playerBack/idle" height={430}>
+    <ActivityHead rules ref={self.head} src="i/m/newAct/playerBack/idle" height={430}>
       <node name="beast" node={self.aniBox} y={-120} />
     </ActivityHead>
     <Card name="bonuses" size={[BIG.width, 540]}>

@@ -25,7 +25,7 @@ const day = view(PTTQIt, (self) =>
 
 export default view(PTTQPg, (self) => (
   <BigPage name="PTTQPg" grows="picture">
-    <ActivityHead ref={self.head} src="i/m/newAct/banner/celebration" />
+    <ActivityHead rules ref={self.head} src="i/m/newAct/banner/celebration" />
     <VirtualList
       name="days"
       ref={self.ScrollView1}

@@ -6,7 +6,7 @@ import { claimRow, cumulativeRow, DaySlots } from './parts';
 
 export default view(PTTQSPg, (self) => (
   <BigPage name="PTTQSPg" grows="head days gift">
-    <OfferHead ref={self.head} vista="spring" title="七日同庆" line="每日一礼，错过可补" icon={205} />
+    <OfferHead rules ref={self.head} vista="spring" title="七日同庆" line="每日一礼，错过可补" icon={205} />
     <DaySlots slots={self.NodeList} />
     <Card deep name="gift" size={[BIG.width, 164]}>
       <Text ref={self.LabelDes} role="heading" fontSize={38} x={-244} />

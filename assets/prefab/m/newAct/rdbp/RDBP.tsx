@@ -26,19 +26,17 @@ function camp(self: Bound, at: 1 | 2) {
 
 export default view(RDBP, (self) => (
   <BigPage name="RDBP" grows="head" gap={8}>
-    <ActivityHead ref={self.head} src="i/m/newAct/rdbp/arena" size={[BIG.width, 390]}>
+    <ActivityHead rules ref={self.head} src="i/m/newAct/rdbp/arena" size={[BIG.width, 390]}>
       <Camps ref={self.stage} />
       <Plate solid name="settling" node={self.settling} size={[210, 38]} y={-66} active={false}>
         <Text role="light" color={COLOR.gold} text="结算中，停止投票" fontSize={20} />
       </Plate>
     </ActivityHead>
     <Card name="camps" size={[BIG.width, 140]}>
-      <node name="campRewards" node={self.campRewards}>
+      <Text name="note" ref={self.note} role="caption" fontSize={19} />
+      <node name="campRewards" node={self.campRewards} y={-10}>
         {camp(self, 1)}
         {camp(self, 2)}
-      </node>
-      <node name="outside" node={self.outside}>
-        <Text ref={self.note} role="body" width={590} />
       </node>
     </Card>
     <Card name="own" size={[BIG.width, 196]}>

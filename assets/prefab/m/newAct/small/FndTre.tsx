@@ -19,7 +19,7 @@ const RING = [
 
 export default view(FndTre, (self) => (
   <BigPage name="FndTre" grows="head board held">
-    <OfferHead ref={self.head} vista="desert" title="遗迹探宝" line="掷骰前行，步步有宝" icon={503} />
+    <OfferHead rules ref={self.head} vista="desert" title="遗迹探宝" line="掷骰前行，步步有宝" icon={503} />
     <Card deep name="board" size={[BIG.width, 524]}>
       <Picture src="i/com/top/abyss" size={[410, 296]}>
         <sprite src="i/m/newAct/small/die" size={[130, 130]} y={70} />

@@ -22,7 +22,7 @@ const goods = view(PFLBIt, (self) => (
 
 export default view(PFLB, (self) => (
   <BigPage name="PFLB" grows="head list">
-    <OfferHead ref={self.head} vista="frost" title="年货集市" line="每日上新，手慢则无" icon={207} />
+    <OfferHead rules ref={self.head} vista="frost" title="年货集市" line="每日上新，手慢则无" icon={207} />
     <VirtualList
       ref={self.list}
       render={self.renderGoods}

@@ -11,7 +11,7 @@ const ANGLES = Array.from({ length: SLOTS }, (_, at) => (2 * Math.PI * at) / SLO
 
 export default view(RcgGearTurn, (self) => (
   <BigPage name="RcgGearTurn" grows="head" gap={10}>
-    <ActivityHead ref={self.head} src="i/com/vista/desert" size={[BIG.width, 640]}>
+    <ActivityHead rules ref={self.head} src="i/com/vista/desert" size={[BIG.width, 640]}>
       <node name="wheel" y={-10} scale={1.24}>
         <sprite src={WHEEL} />
         <sprite src={`${WHEEL}-rim`} />

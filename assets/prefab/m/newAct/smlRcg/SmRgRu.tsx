@@ -21,7 +21,7 @@ const RING = Array.from({ length: 12 }, (_, at) => {
 
 export default view(SmRgRu, (self) => (
   <BigPage name="SmRgRu" grows="head" gap={8}>
-    <ActivityHead ref={self.head} src="i/com/vista/autumn" size={[BIG.width, 660]}>
+    <ActivityHead time="none" ref={self.head} src="i/com/vista/autumn" size={[BIG.width, 660]}>
       {RING.map(([x, y], at) => (
         <node name={`NodeProp${at + 1}`} size={[104, 104]} x={x} y={y - 16}>
           <ItemCell node={self.slots[at]} side={104} />

@@ -35,7 +35,7 @@ function SideButton({ icon, text, onTap, ...props }: NodeProps & Tappable & { ic
 
 export default view(SSBOSS, (self) => (
   <BigPage name="SSBOSS" grows="head" gap={10}>
-    <ActivityHead ref={self.head} src="i/m/newAct/ssBoss/lair" height={640}>
+    <ActivityHead rules ref={self.head} src="i/m/newAct/ssBoss/lair" height={640}>
       <sprite src={art('dais')} scale={0.95} y={-186} />
       <node name="ShowBos" node={self.ShowBos}>
         <node name="AimNode" node={self.AimNode} y={-172} />

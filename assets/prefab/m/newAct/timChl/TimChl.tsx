@@ -11,7 +11,7 @@ export default view(
   TimChl,
   (self) => (
     <BigPage name="TimChl" grows="head">
-      <ActivityHead counts="seconds" ref={self.head} src="i/m/newAct/timChl/tower" height={430}>
+      <ActivityHead rules counts="seconds" ref={self.head} src="i/m/newAct/timChl/tower" height={430}>
         <node name="grand" node={self.n_BigRewardAnim} y={-90} scale={1.15} />
         <Column name="prize" gap={8} x={236} y={10}>
           <ItemCell name="grandItem" node={self.n_BigRewardItem} side={92} />

@@ -8,7 +8,7 @@ import { DrawBar } from '../fndBao/fndXan/com/FdXBtn';
 
 export default view(WishDw, (self) => (
   <BigPage name="WishDw" grows="head" gap={8}>
-    <ActivityHead ref={self.head} src="i/com/vista/moon" size={[BIG.width, 640]}>
+    <ActivityHead rules ref={self.head} src="i/com/vista/moon" size={[BIG.width, 640]}>
       <sprite src={art('dais')} y={-176} />
       <node name="effBox" node={self.effBox} y={-160} />
       <sprite name="shadow" ref={self.shadow} x={-212} y={-86} with={[hovering(-86)]} />

@@ -43,7 +43,7 @@ const label = (text: string) => <Text text={text} />;
 
 export default view(YQYLPg, (self) => (
   <BigPage name="YQYLPg" grows="list" gap={8}>
-    <ActivityHead ref={self.head} src={`${ART}banner_lxdl`} />
+    <ActivityHead rules ref={self.head} src={`${ART}banner_lxdl`} />
     <Card name="N_YQYL" node={self.N_YQYL} size={PART}>
       <Column gap={10} size={PART} justify="center">
         <Steps texts={['分享邀请', '好友入世', '领取奖励']} />

@@ -19,12 +19,12 @@ export default view(ZDUI, (self) => {
   const doors = [
     ['odds', '概率', self.showOdds],
     ['prizes', '预览', self.showPrizes],
-    ['showcase', '大奖', self.switchPrize],
+    ['showcase', '大奖', self.openPrize],
     ['treasury', '宝库', self.showTreasury],
   ] as const;
   return (
     <BigPage name="ZDUI" gap={8} grows="ground">
-      <ActivityHead ref={self.head} src="i/m/newAct/banner/eggs" />
+      <ActivityHead rules ref={self.head} src="i/m/newAct/banner/eggs" />
       <Row name="eggTabs" height={74} gap={12}>
         {EGGS.map(([name, text], index) =>
           tappable(

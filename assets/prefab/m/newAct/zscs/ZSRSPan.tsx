@@ -19,7 +19,7 @@ const thief = view(ZSRSMst, (self) => (
 
 export default view(ZSRSPan, (self) => (
   <BigPage name="ZSRSPan" grows="head" gap={8}>
-    <ActivityHead ref={self.head} src="i/com/vista/ember" size={[BIG.width, 740]}>
+    <ActivityHead rules ref={self.head} src="i/com/vista/ember" size={[BIG.width, 740]}>
       <sprite name="statsSp" ref={self.statsSp} y={264} />
       <Plate solid size={[270, 40]} y={216}>
         <Clock ref={self.stageClock} role="light" format="H:i:s" />

@@ -71,14 +71,14 @@ export class ActComM extends ModBse {
     return Config.I.Cfg_ActReachReward[actId] ?? [];
   }
 
-  /** Without a pattern of its own, the last day is a clock. */
-  setEndTime(countdown: TimeDw, actId: number, endText = '活动已结束', timeFm = ''): void {
+  /** Without a pattern of its own, the last day is a clock. Without an `endText`, the last second stays on show. */
+  setEndTime(countdown: TimeDw, actId: number, endText: string | null = '活动已结束', timeFm = ''): void {
     const activity = ActM.I().getAcvitityData(actId);
     const end = activity.EndTime || (this.ATime[actId]?.timeE ?? 0);
-    const over = () => countdown.stopTime(endText);
+    const over = () => endText !== null && countdown.stopTime(endText);
     if (timeFm || end - Now() < DAY) countdown.timeFm = timeFm || 'H:i:s';
     if (activity.ActIsClosed || (end <= 0 && !activity.ActId)) over();
-    else if (end <= 0) countdown.stopTime('长期有效');
+    else if (end <= 0) countdown.stopTime();
     else countdown.runTo(end, over);
   }
 

@@ -1,6 +1,3 @@
-import { MsgToast } from '#m/ui/MsgToast';
-import { String2Items } from '#m/uts/itemTexts';
-import { ActM } from '#s/m/activy/ActM';
 import { TaskNet } from '#s/m/task/TaskNet';
 import { TaskState } from '#s/m/task/TaskType';
 import { type ActTaskItemData, TASK_ENDED, type TaskItem } from './records';
@@ -19,7 +16,7 @@ export function taskRow(task: TaskItem, isOver = false): ActTaskItemData<Claim> 
     state: isOver && State !== TaskState.Claimed ? TASK_ENDED : State,
     funcId: isOver ? undefined : task.FunId,
     reddot: State === TaskState.Done,
-    rewardCall: () => claim(task),
+    rewardCall: () => TaskNet.I.C2SGetTaskPrize(Id, Type),
     rewardCallParam: { Id, ActId, Type },
   };
 }
@@ -27,10 +24,4 @@ export function taskRow(task: TaskItem, isOver = false): ActTaskItemData<Claim> 
 /** How far tasks with one counter have come. A task's count may stop at its target, so the highest is the true one. */
 export function reachedIn(tasks: readonly Pick<TaskItem, 'CurrCount'>[]): number {
   return Math.max(0, ...tasks.map(({ CurrCount }) => CurrCount));
-}
-
-function claim({ Id, Type, Prize }: TaskItem): void {
-  const waitsForChoice = String2Items(Prize).some(({ id }, order) => id < 0 && !ActM.I().gTaskChoosePrize(Id, order));
-  if (waitsForChoice) MsgToast.Show('请选择心仪的道具');
-  else TaskNet.I.C2SGetTaskPrize(Id, Type);
 }

@@ -10,7 +10,6 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 
-import { openActivity } from '#s/m/activy/EntranceByType';
 import { MatchTab } from '#s/m/arena/hubTabs';
 import { BagM } from '#s/m/bag/BagM';
 import { BossM } from '#s/m/boss/BossM';
@@ -35,7 +34,6 @@ import { JJCN } from '#s/m/match/jjc/JJCN';
 import { KingN } from '#s/m/match/king/KingN';
 import { WMatch } from '#s/m/match/king/v/WMatch';
 import { WZZB } from '#s/m/match/king/v/WZZB';
-import { SSBOSSN } from '#s/m/newAct/ssBoss/SSBOSSN';
 import { Outcome } from '#s/m/result/kinds';
 import { SetbackPanel } from '#s/m/result/v/SetbackPanel';
 import { SSTest } from '#s/m/sect/beast/v/scene/SSTest';
@@ -46,7 +44,6 @@ import { GameRunTime } from '#s/reg/GameRunTime';
 import { openFights } from '#sandbox/features/fight';
 import { reportPrize } from '#sandbox/features/prize';
 import { attrs, grant, sceneOf, secondsOf, setAttrs, startFight } from '#sandbox/services';
-import { BEAST } from '#table/ssBoss';
 import { dropLine, say } from '#tests/support/cuts';
 import { FIELD, type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -86,13 +83,6 @@ const OWN_FIGHTS: Begun[] = [
     open: () => Views.BossP.Show(BOSS_PAGES[BossFn.rankChallenge][0]),
     begin: () => RnkCptM.I.datas[0] && RnkCptN.I.c_C2SBangDanJJFight(RnkCptM.I.datas[0].JJId),
     back: 'RnkCpt',
-  },
-  {
-    what: 'the beast boss',
-    kind: T.SSBOSS,
-    open: () => openActivity(BEAST.page),
-    begin: () => SSBOSSN.I.sendSSBossFight(BEAST.page),
-    back: 'SSBOSS',
   },
   {
     what: 'a material instance',

@@ -17,8 +17,6 @@ export interface ActKind {
   entranceShown?(entrance: ActBtn, activity: Activity): void;
   /** By id, for one that is held back at first: raise `On_Act_RemoveBlackActId` again if it may show. */
   blackActEvent?(): void;
-  /** True keeps an entrance of the day gifts from lighting up at the login. */
-  isSeen?(activity: Activity): boolean;
   /** The end that its entrance counts down to, where the feature knows better than the record. */
   endTime?(activity: Activity): number | undefined;
   /** A record of the kind has come, for the first time or again. */

@@ -41,8 +41,6 @@ export class ActM extends ModBse {
   /** The app-rating popup has been shown. */
   isAppScore = false;
   _LeadToDataList: LeadRow[] = [];
-  /** The activities whose entrance has been tapped since the login. */
-  readonly tapped = new Set<number>();
 
   readonly setAniByType = setAniByType;
   readonly addTopActIcon = addTopActIcon;
@@ -61,7 +59,7 @@ export class ActM extends ModBse {
   }
 
   clear(): void {
-    for (const map of [this.activityMap, this.LimitTimeFight, this.leadStates, this.tapped]) map.clear();
+    for (const map of [this.activityMap, this.LimitTimeFight, this.leadStates]) map.clear();
     this.TaskChoosePrize = [];
     this.liveStreamingTaskArg = [];
     this._LeadToDataList = [];

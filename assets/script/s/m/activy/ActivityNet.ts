@@ -7,13 +7,14 @@ import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { type ItemInfo, ProtoId, type S2CActivityList, type S2CLimitTimeFight, type TaskChoice } from '#types/proto';
 import { ActM } from './ActM';
-import { openActivity } from './EntranceByType';
 
 /** Fills the activity store, and sends the requests that several activities share. */
 export class ActivityNet extends NetBse {
   static I(): ActivityNet {
     return single(ActivityNet);
   }
+
+  protected override readonly isQuiet = true;
 
   override init(): void {
     const bus = E.I;
@@ -42,8 +43,8 @@ export class ActivityNet extends NetBse {
 
   /** The prize of the limited-time challenge, which is fought for. */
   C2SGetActPrize(ActId: number): void {
-    const own = { kinds: BATTLE_TYPE.Act_Challenge, back: () => openActivity(ActId) };
-    OwnFights.I.ask(own, ProtoId.C2SGetActPrize_ID, { ActId }, ProtoId.S2CGetActPrize_ID);
+    const [request, reply] = [ProtoId.C2SGetActPrize_ID, ProtoId.S2CGetActPrize_ID] as const;
+    OwnFights.I.ask({ kinds: BATTLE_TYPE.Act_Challenge }, request, { ActId }, reply, { quiet: true });
   }
 
   private onList({ List, IsAll }: S2CActivityList): void {

@@ -11,6 +11,8 @@ export class PgN extends NetBse {
     return single(PgN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     const bus = E.I;
     this.hearDone(ProtoId.S2CWeekCardDayPrize_ID, () => bus.onE(EId.On_WeekCardPrize));

@@ -1,4 +1,4 @@
-import { Column, DialogPage, Picture, place, Ribbon, Text, view } from '#kit';
+import { Column, DialogPage, Picture, place, Ribbon, view } from '#kit';
 import row from '#prefab/m/arena/topCpt/com/JCRIt';
 import { SSBPRwd } from '#s/m/newAct/annive/v/SSBPRwd';
 
@@ -9,6 +9,5 @@ export default view(SSBPRwd, (self) => (
     </Picture>
     <Column name="rows" node={self.rows} gap={10} />
     {place(row, { node: self.row, active: false })}
-    <Text role="caption" text="活动结束后，奖励通过邮件发放" />
   </DialogPage>
 ));

@@ -30,7 +30,7 @@ const material = view(YHZYCost, (self) => (
 
 export default view(YHZYPan, (self) => (
   <BigPage name="YHZYPan" grows="head" gap={10}>
-    <ActivityHead ref={self.head} src="i/com/vista/moon" size={[BIG.width, 500]}>
+    <ActivityHead rules ref={self.head} src="i/com/vista/moon" size={[BIG.width, 500]}>
       <node name="flowerBox" node={self.flowerBox} size={[BIG.width, 340]} y={-10} />
       <node name="flowerPfb" node={self.flowerPfb} size={[220, 300]} active={false}>
         <sprite src={art('glow')} color="#ffcf6a" size={[300, 300]} opacity={130} />

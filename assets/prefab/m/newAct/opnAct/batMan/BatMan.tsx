@@ -3,7 +3,7 @@ import { TaskSheet } from '#prefab/com/activityLists';
 import { BatMan } from '#s/m/newAct/opnAct/v/BatMan';
 
 export default view(BatMan, (self) => (
-  <TaskSheet self={self} name="BatMan" src="i/m/newAct/banner/open-power" taken={46}>
+  <TaskSheet time="left" self={self} name="BatMan" src="i/m/newAct/banner/open-power" taken={46}>
     <Strip name="power" size={[BIG.width, 46]}>
       <Row gap={10} height={40}>
         <Text text="我的战力" fontSize={24} />

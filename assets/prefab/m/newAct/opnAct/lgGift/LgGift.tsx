@@ -3,5 +3,5 @@ import { TaskSheet } from '#prefab/com/activityLists';
 import { LgGift } from '#s/m/newAct/opnAct/v/LgGift';
 
 export default view(LgGift, (self) => (
-  <TaskSheet counts="seconds" self={self} name="LgGift" src="i/m/newAct/banner/open-login" />
+  <TaskSheet offers counts="seconds" self={self} name="LgGift" src="i/m/newAct/banner/open-login" />
 ));

@@ -3,5 +3,5 @@ import { TaskSheet } from '#prefab/com/activityLists';
 import { OneRcg } from '#s/m/newAct/opnAct/v/OneRcg';
 
 export default view(OneRcg, (self) => (
-  <TaskSheet counts="seconds" self={self} name="OneRcg" src="i/m/newAct/banner/open-once" />
+  <TaskSheet time="left" counts="seconds" self={self} name="OneRcg" src="i/m/newAct/banner/open-once" />
 ));

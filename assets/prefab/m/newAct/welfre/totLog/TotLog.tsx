@@ -8,7 +8,7 @@ const row = view(TotLIt, (self) => countedRow(self, 'TotLIt'));
 
 export default view(TotLog, (self) => (
   <BigPage name="TotLog" grows="list" gap={10}>
-    <OfferHead ref={self.head} vista="storm" title="累计登录" line="常来看看，好礼不断" icon={505} />
+    <OfferHead time="none" ref={self.head} vista="storm" title="累计登录" line="常来看看，好礼不断" icon={505} />
     <Tally count={self.label} />
     <VirtualList ref={self.scroll} render={self.renderRow} item={row} size={[BIG.width, 666]} />
   </BigPage>

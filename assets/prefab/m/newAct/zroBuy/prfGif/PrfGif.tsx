@@ -6,7 +6,7 @@ import goodsRow from './com/PfGfIt';
 
 export default view(PrfGif, (self) => (
   <BigPage name="PrfGif" grows="goods/list">
-    <ActivityHead counts="seconds" ref={self.head} src="i/com/prev/banner_xianyuchaozhi" />
+    <ActivityHead time="left" counts="seconds" ref={self.head} src="i/com/prev/banner_xianyuchaozhi" />
     <GoodsList ref={self.goods} row={goodsRow} size={[BIG.width, 616]} />
     <node name="strip" node={self.strip} size={[BIG.width, 120]} />
   </BigPage>

@@ -56,6 +56,7 @@ export class ActBtn extends CmpBse {
   updateIndex = 0;
 
   private endTime = 0;
+  private isSeen = false;
   private bubbleTimer: TimerHandle | null = null;
   private dragonBubble: ActBube | null = null;
 
@@ -74,7 +75,7 @@ export class ActBtn extends CmpBse {
     this.countDownTo(showEndTime ? record.EndTime : 0);
     this.caption.string = record.Name;
     this.changeIcon();
-    this.showCircle(!(this.isSeen && Config.I.Cfg_Activity_Data[ActId]?.OnceCircle));
+    this.showCircle(true);
     this.showTag(record.ShowTagType);
     // Here and not in `start`, so that a folded or hidden entrance still lights its area.
     this.addRed();
@@ -147,7 +148,7 @@ export class ActBtn extends CmpBse {
   }
 
   rAddRd(): void {
-    ActM.I().tapped.add(this.data.ActId);
+    this.isSeen = true;
     this.addRed();
     E.I.onE(EId.On_RedDot_State_Change);
   }
@@ -198,10 +199,6 @@ export class ActBtn extends CmpBse {
       this.msEndTime.string = `:${String(hundredths).padStart(2, '0')}`;
       this.msEndTime.node.x = this.txtEndTime.node.width / 2;
     }
-  }
-
-  private get isSeen(): boolean {
-    return ActM.I().tapped.has(this.data.ActId);
   }
 
   private countDownTo(end: number): void {

@@ -20,7 +20,7 @@ const SHARING = 63_000;
 const DAILY_FIRST_RECHARGE = 951;
 const DAILY_RECHARGES = 952;
 const CORNER = { x: 25, y: 38 };
-/** These shine from the login until their first tap. */
+/** These shine until the first tap. */
 export const GIFT_BADGES: Partial<Record<number, number>> = {
   [ENTRANCE_KIND.dayGift]: RId.ActArea_301,
   [ENTRANCE_KIND.svipGift]: RId.ActArea_302,
@@ -49,7 +49,7 @@ export function isClaimedOut({ ActId }: Activity): boolean {
   return tasks.length > 0 && tasks.every(({ Id }) => stateOf(Id) === TaskState.Claimed);
 }
 
-/** `isSeen`: the player has tapped the entrance since the login. */
+/** `isSeen`: the player has tapped this entrance. */
 export function bindBadge(node: Node, record: Activity, areaId: number, isSeen: boolean, at: Vec2 = CORNER): void {
   const { ActId, Type } = record;
   const own = RId.ActBase + ActId;
@@ -59,10 +59,9 @@ export function bindBadge(node: Node, record: Activity, areaId: number, isSeen: 
   }
   const gift = GIFT_BADGES[Type];
   if (gift) {
-    const shines = !isSeen && !ActKinds.I.of(ActId, Type).isSeen?.(record);
     hangBadge(gift, RId.ActArea_3);
-    RDM.I.ChgSta(gift, shines);
-    RedDot.Add(shines ? gift : own, node, at);
+    RDM.I.ChgSta(gift, !isSeen);
+    RedDot.Add(isSeen ? own : gift, node, at);
   } else if (ActId === ActivityId.SyActKH && Type === Enum_ActivityType.Sy) RedDot.Add(RId.SYAct_Main, node, at);
   else if (Type === Enum_ActivityType.Sy) RedDot.add1(node, at, ActId === ActivityId.SyFirstId && !isSeen);
   else if (Type === ENTRANCE_KIND.plainDot) RedDot.add1(node, at);

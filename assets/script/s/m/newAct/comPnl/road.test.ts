@@ -25,8 +25,6 @@ test('the lead-to entrance brings tasks and a chosen prize, and the badge goes o
     return () => countOf(game.player, id) - before;
   });
   await game.tap('GudYL');
-  await game.tap('ActFL/get');
-  await game.see({ text: '请选择心仪的道具' });
   await game.tap('ActFL/choose');
   await game.tap(`choice${ITEM.pearl}`);
   await game.tap('selBtn');

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { List } from '#m/cmp/List';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { MailM } from '#s/m/mail/MailM';
 import { countOf } from '#sandbox/services';
@@ -34,7 +35,7 @@ test('the box raises the pass, prizes are claimed, unlocked by money, levels are
   await game.see({ text: '封神金令已激活' });
   await game.pass(3);
   await game.tap('FSAct/ok');
-  await game.tap('foot/get');
+  await game.tap('level2/bought');
   await game.until('the paid prizes', () => held(ITEM.pearl) > pearls);
 
   const jade = held(ITEM.jade);
@@ -44,13 +45,14 @@ test('the box raises the pass, prizes are claimed, unlocked by money, levels are
   await game.tap('FSLvUp/back');
   expect(held(ITEM.jade)).toBe(jade - 26 * 50);
 
-  await game.tap('foot/get');
+  await game.tap('level5/bought');
   await game.tap('tab122602');
   await game.tap('FSTask/gain');
   await game.tap('FSLvUp/back');
   await game.tap('tab122601');
   await game.see({ text: '已满级' });
-  await game.tap('foot/get');
+  game.find('prizes/levels')?.getComponent(List)?.scrollTo(30, 0);
+  await game.tap('levels/due');
   await game.see({ text: '50/400' });
 
   game.player.setNow(game.player.now() + 15 * 86_400_000);

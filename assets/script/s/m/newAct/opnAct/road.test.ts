@@ -10,9 +10,10 @@ test('the pages of the first days pay what is due once, and a gift for VIPs lead
   const claims = () => game.player.received(ProtoId.C2SGetTaskPrize_ID);
   const jade = countOf(game.player, ITEM.jade);
   await game.tap(`act${GROUP.opening}`);
-  for (let gift = 0; gift < 2; gift++) await game.tap('LgGift/get');
-  await game.see({ text: '领取成功' });
-  await game.gone('LgGift/get');
+  for (const gift of [0, 1]) {
+    await game.tap(`task${10 * OPENING.loginGift + gift}/get`);
+    await game.pass(1);
+  }
   expect(countOf(game.player, ITEM.jade)).toBe(jade + 20 + 60);
   // A VIP level that is not reached leads to the recharge, and claims nothing.
   await game.tap({ text: '领取', within: 'LgGift' });

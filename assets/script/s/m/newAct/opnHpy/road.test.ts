@@ -15,17 +15,19 @@ async function openCarnival(day: number) {
 
 test('the carnival changes theme, pays in both lists and sells its bargain; points reach a milestone', async () => {
   const game = await openCarnival(3);
+  const scored = (points: number) =>
+    game.until(`${points} points`, () => game.texts('milestones/progress').join() === String(points));
   await game.tap({ text: THEMES[2].name });
   await game.see({ text: '活动暂未开启!' });
   await game.tap('OpnHpy/get');
-  await game.see({ text: '狂欢积分 20' });
+  await scored(20);
   await game.tap({ text: '限时挑战' });
   await game.tap('OpnHpy/get');
-  await game.see({ text: '狂欢积分 40' });
+  await scored(40);
   // The first milestone's own count stops here.
   count(game.player, CounterType.StageWins, 5);
   await game.tap('OpnHpy/get');
-  await game.see({ text: '狂欢积分 60' });
+  await scored(60);
   const jade = countOf(game.player, ITEM.jade);
   await game.tap('OpHItem/claim');
   await game.until('the milestone is paid', () => countOf(game.player, ITEM.jade) === jade + 300);

@@ -15,7 +15,8 @@ export class PlayerBackN extends NetBse {
 
   claimRebate(ActId: number, RebateId: number): void {
     this.ask(ProtoId.C2SGetBackRebateReward_ID, { ActId, RebateId }, ProtoId.S2CGetBackRebateReward_ID, {
-      done: () => this.askRebates(ActId),
+      quiet: true,
+      refused: (tag) => console.info(`The rebate ${RebateId} is refused: ${tag}`),
     });
   }
 

@@ -109,15 +109,6 @@ test('each gear turns once for its rebate, and the next gear is named', async ()
   await game.see({ text: `恭喜您在抽奖中获得了${won}仙玉` });
 });
 
-test('the other tabs come back with the next round while the window is open', async () => {
-  const game = await playHeadless({ level: 100, day: 30, now: '2025-06-15T23:59:50' });
-  await game.tap(`act${GROUP.more}`);
-  await game.tap('act701');
-  await game.see({ text: '06天23时59分', within: 'WinFrm' }, 30);
-  await game.tap({ text: '每日返利' });
-  await game.see({ text: '今日充值6元' });
-});
-
 test('returns that nobody has claimed come by mail at midnight, once', async () => {
   const { game, recharge } = await open(`act${GROUP.more}`, 'act701', 'btn_one');
   await recharge('charge9');

@@ -4,7 +4,6 @@ import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
-import { openActivity } from '#s/m/activy/EntranceByType';
 import { ProtoId } from '#types/proto';
 import { SSBOSSM } from './SSBOSSM';
 
@@ -25,8 +24,9 @@ export class SSBOSSN extends NetBse {
   }
 
   sendSSBossFight(ActId: number): void {
-    const own = { kinds: BATTLE_TYPE.SSBOSS, back: () => openActivity(ActId) };
-    OwnFights.I.ask(own, ProtoId.C2SSSBossFight_ID, { ActId }, ProtoId.S2CSSBossFight_ID, { quiet: true });
+    OwnFights.I.ask({ kinds: BATTLE_TYPE.SSBOSS }, ProtoId.C2SSSBossFight_ID, { ActId }, ProtoId.S2CSSBossFight_ID, {
+      quiet: true,
+    });
   }
 
   sendSSBossBuyTimes(ActId: number): void {

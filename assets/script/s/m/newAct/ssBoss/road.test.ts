@@ -2,14 +2,18 @@ import { expect, test } from 'vitest';
 import { countOf, GROUP } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { BEAST } from '#table/ssBoss';
-import { playHeadless } from '#tests/support/headless';
+import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 
 async function openBeast(query = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
   await game.pass(5);
+  await goToBeast(game);
+  return game;
+}
+
+async function goToBeast(game: HeadlessGame) {
   await game.tap(`act${GROUP.more}`);
   await game.tap(`act${BEAST.page}`);
-  return game;
 }
 
 test('a challenge ranks the player and unlocks a task; a try is bought', async () => {
@@ -17,9 +21,10 @@ test('a challenge ranks the player and unlocks a task; a try is bought', async (
   const fangs = countOf(game.player, ITEM.fang);
   await game.tap('BtnBattle');
   await game.gone('SSBOSS');
-  await game.see('SSBOSS/SH_Img1', 120);
-  await game.until('the rewards', () => countOf(game.player, ITEM.fang) === fangs + 10);
-  await game.rest();
+  await game.until('the rewards', () => countOf(game.player, ITEM.fang) === fangs + 10, 120);
+  await game.fightEnds();
+  await goToBeast(game);
+  await game.see('SSBOSS/SH_Img1');
   expect(game.texts('NumLabel')).toEqual(['2']);
   expect(game.texts('RLabel')).not.toEqual(['未上榜']);
   await game.tap('BtnRank');

@@ -24,7 +24,6 @@ test('an account with a phone gets its gift, sees what to follow, and copies its
   await game.see('SwhPlf/code');
   await game.until('the code', () => game.texts('SwhPlf/code').join().startsWith('礼包码：XT'));
   await game.tap('copy');
-  await game.see({ text: '复制成功' });
   const code = game.texts('SwhPlf/code').join().replace('礼包码：', '');
   expect(copy).toHaveBeenCalledWith(code);
   await game.tap('btn_back');

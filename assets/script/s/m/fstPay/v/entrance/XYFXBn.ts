@@ -17,10 +17,14 @@ export class XYFXBn extends CmpBse {
   red!: Node;
 
   override start(): void {
-    E.I.addE(EId.On_S2CRechargeInvestGiftRed, this.initui, this);
+    E.I.addE(EId.On_S2CRechargeInvestGiftRed, () => (this.red.active = this.isPrizeDue), this);
     E.I.addE(EId.On_RoleAttr_Change, this.initShow, this);
     E.I.addE(EId.On_S2CRechargeInvestGift, this.colse, this);
     this.initui();
+  }
+
+  private get isPrizeDue(): boolean {
+    return RoleM.I.d.FirstRechargeInvest_FinishFlag === InvestFlag.prizeWaits;
   }
 
   initShow(changed: object): void {
@@ -31,7 +35,7 @@ export class XYFXBn extends CmpBse {
     const end = FstPM.I.investEnd();
     const counts = end > Now();
     this.node.active = FstPM.I.hasInvestment();
-    this.red.active = counts || RoleM.I.d.FirstRechargeInvest_FinishFlag === InvestFlag.prizeWaits;
+    this.red.active = counts || this.isPrizeDue;
     this.timeDw.node.active = counts;
     this.timeDw.timeLb = this.timeLb;
     if (counts) this.timeDw.stTime(Now(), end, () => this.initui());

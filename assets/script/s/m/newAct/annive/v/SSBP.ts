@@ -89,6 +89,7 @@ export class SSBP extends BaseActivity {
     const model = SSBPM.I;
     const { AScore = 0, BScore = 0 } = model.getActData() ?? {};
     this.stage.draw();
+    for (const join of [this.stage.join1, this.stage.join2]) RedDot.add1(join, { x: 65, y: 18 }, !model.getCamp());
     this.refreshPkBar(AScore, BScore);
     this.myScore.string = String(model.getMyScore());
     this.steps.show({

@@ -10,7 +10,6 @@ export class XYItem extends CmpBse {
   picture!: Sprite;
   item!: Node;
   plus!: Node;
-  change!: Node;
   got!: Node;
   caption!: Label;
 
@@ -34,7 +33,6 @@ export class XYItem extends CmpBse {
   set State(value: number) {
     this.state = value;
     this.got.active = value > 0;
-    this.change.active = this.sltId > 0 && ZNXYM.I.canSlt(this.actId);
   }
 
   setItem(sltId: number, itemId: number, num: number, actId: number): void {
@@ -42,8 +40,10 @@ export class XYItem extends CmpBse {
     this.sltId = sltId;
     this.plus.active = !sltId;
     this.item.active = sltId > 0;
-    this.caption.string = sltId ? '' : '许下心愿';
-    if (sltId) BgItem.fillSlot(this.item, { IId: itemId, N: num }, { needName: false, needLevel: false });
+    if (this.caption.node.parent) this.caption.node.parent.active = !sltId;
+    if (!sltId) return;
+    const needLink = !ZNXYM.I.canSlt(actId);
+    BgItem.fillSlot(this.item, { IId: itemId, N: num }, { needName: false, needLevel: false, needLink });
   }
 
   choose(): void {

@@ -12,6 +12,8 @@ export class ZNDGN extends NetBse {
     return single(ZNDGN);
   }
 
+  protected override readonly isQuiet = true;
+
   override init(): void {
     const bus = E.I;
     this.hear(ProtoId.S2CBirthday_ID, (reply) => bus.onE(EId.On_S2CBirthday, reply));

@@ -21,6 +21,8 @@ export interface ItemUses {
   /** Why no item can be used now; empty if they can. */
   refusal?(): string;
   isOver?(): boolean;
+  /** Opening the settings leaves a run going. */
+  runsOn?: boolean;
 }
 
 /** Items of which a tap uses as many as the settings say, one request at a time. */
@@ -73,7 +75,7 @@ export class UseItems extends CostItems {
   }
 
   openSettings(): void {
-    this.stop();
+    if (!this.uses?.runsOn) this.stop();
     BJYSST.Show(this.actId);
   }
 

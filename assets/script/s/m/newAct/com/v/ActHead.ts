@@ -10,21 +10,24 @@ import { ActComM } from '#s/com/actCom/ActComM';
 import type { TimeDw } from '#s/com/TimeDw';
 import { ActM } from '#s/m/activy/ActM';
 
-/** The head of an activity's page: banner, countdown, time tip and rules. */
+/** The head of an activity's page: its banner and, where the layout has them, countdown, time tip and rules. */
 export class ActHead extends CmpBse {
   banner!: Sprite;
-  countdown!: TimeDw;
-  timeLb!: Label;
-  tips!: Node;
-  rules!: Node;
+  countdown: TimeDw | null = null;
+  timeLb: Label | null = null;
+  tips: Node | null = null;
+  rules: Node | null = null;
   caption = '剩余时间';
   /** Of the time left. If empty, it tells seconds on the last day only. */
   timeFm = '';
-  endText = '活动已结束';
+  /** Null leaves the last second on show. */
+  endText: string | null = '活动已结束';
   /** In place of the activity's own rules. */
   onRules: (() => void) | null = null;
   /** A further moment that the time tip tells, in server seconds. */
   extraTime = 0;
+  /** Whose times the tip tells, if not its own. */
+  timesOf = 0;
   private actId = 0;
   private startsAt = 0;
   private earlierEnd = 0;
@@ -55,7 +58,7 @@ export class ActHead extends CmpBse {
   }
 
   showTimes(): void {
-    Views.ActTmTip.Show(this.actId, this.startsAt, this.extraTime, this.startsAt && this.earlierEnd);
+    Views.ActTmTip.Show(this.timesOf || this.actId, this.startsAt, this.extraTime, this.startsAt && this.earlierEnd);
   }
 
   showRules(): void {
@@ -65,14 +68,19 @@ export class ActHead extends CmpBse {
 
   private draw(): void {
     const { EndTime, HelpId } = ActM.I().getAcvitityData(this.actId);
+    if (this.tips) this.tips.active = EndTime > 0;
+    if (this.rules) this.rules.active = HelpId > 0 || this.onRules !== null;
+    const { countdown } = this;
+    if (!countdown) return;
     const isEarlier = this.earlierEnd > 0 && (this.earlierEnd < EndTime || EndTime <= 0);
     const end = isEarlier ? this.earlierEnd : EndTime;
-    this.countdown.timeLb = this.timeLb;
-    this.countdown.prefix = `${this.caption}：`;
-    this.countdown.timeFm = this.timeFm || (end - Now() >= DAY ? 'd天H时i分' : 'H:i:s');
-    if (isEarlier) this.countdown.runTo(end, () => {});
-    else ActComM.I.setEndTime(this.countdown, this.actId, this.endText, this.timeFm);
-    this.tips.active = EndTime > 0;
-    this.rules.active = HelpId > 0 || this.onRules !== null;
+    countdown.timeLb = this.timeLb;
+    countdown.prefix = `${this.caption}：`;
+    countdown.timeFm = this.timeFm || (end - Now() >= DAY ? 'd天H时i分' : 'H:i:s');
+    if (isEarlier) countdown.runTo(end, () => {});
+    else ActComM.I.setEndTime(countdown, this.actId, this.endText, this.timeFm);
+    // An activity without an end has no time to tell.
+    const plate = countdown.node.parent;
+    if (plate) plate.active = Boolean(this.timeLb?.string);
   }
 }

@@ -3,6 +3,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { reachedIn } from '#s/com/actCom/taskRow';
 import { TaskPage } from '#s/m/newAct/com/v/TaskPage';
+import { tellClaims } from '#s/m/newAct/com/v/tellClaims';
 
 /** The page of an activity that is a list of tasks, with what they count. */
 export class ActFL extends TaskPage {
@@ -10,7 +11,7 @@ export class ActFL extends TaskPage {
   botVal!: Label;
 
   override onLoad(): void {
-    super.onLoad();
+    tellClaims(this);
     this.m_scroll.onDrawn = () => this.drawValue();
   }
 

@@ -8,7 +8,6 @@ import { UIUtils } from '#m/uts/UIUtils';
 import { ShowItems } from '#s/com/item/itemLists';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
-import { leaveWhenEnded } from '#s/m/activy/leaveEnded';
 import { ShopM } from '#s/m/shop/ShopM';
 import { TaskNet } from '#s/m/task/TaskNet';
 import { TaskState, TaskType } from '#s/m/task/TaskType';
@@ -34,7 +33,6 @@ export class DayFRg extends CmpBse {
 
   override start(): void {
     E.I.addE(EId.On_Task_Change, this.draw, this);
-    leaveWhenEnded(this, () => DayFRg.ActId);
     E.I.addE(EId.On_Count_Task, this.draw, this);
     CountActTaskN.I.C2SGetActTask(DayFRg.ActId);
     this.draw();

@@ -6,7 +6,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { ShowItems } from '#s/com/item/itemLists';
-import { leaveWhenEnded } from '#s/m/activy/leaveEnded';
 import { BagAni } from '#s/m/bag/BagAni';
 import { payFor, yuanOf } from '#s/m/exChag/payFor';
 import { editionOf } from './editions';
@@ -40,7 +39,6 @@ export class FSActv extends WinSm<WinFS1> {
     this.price.string = `${yuanOf(this.goodsId) ?? 0}元激活`;
     ShowItems(this.nItemList, model.gAward());
     E.I.addE(EId.On_FsPassData, () => model.isUnlocked && this.colse(), this);
-    leaveWhenEnded(this, () => actId);
   }
 
   buy(): void {

@@ -1,8 +1,6 @@
 import { type Label, type Node, type RichText, ScrollView, type Sprite } from '#engine';
-import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { dateFormat } from '#m/uts/calendar';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { ActComM } from '#s/com/actCom/ActComM';
@@ -22,7 +20,6 @@ import { FSActv } from './FSActv';
 import { FSLvUp } from './FSLvUp';
 import { FSPsAl } from './FSPsAl';
 import { FsPassM, type PassLevelState } from './FsPassM';
-import { FsPassN } from './FsPassN';
 import { FsPsll } from './FsPsll';
 import { PSBuyL } from './PSBuyL';
 import { PSPRwd } from './PSPRwd';
@@ -56,7 +53,6 @@ export class FSPass extends PassPage {
   tTime!: Label;
   countdown!: TimeDw;
   nAward!: Node;
-  grandPrize!: Label;
   tStageLv!: Label;
   nStage1!: Node;
   nStage2!: Node;
@@ -66,7 +62,6 @@ export class FSPass extends PassPage {
   bBuyLv!: Node;
   bActive!: Node;
   activeText!: Label;
-  bGet!: Node;
 
   actId = 0;
   actType = 0;
@@ -138,11 +133,6 @@ export class FSPass extends PassPage {
     FSActv.Show(this.actId);
   }
 
-  claimAll(): void {
-    if (FsPassM.I.isDue) FsPassN.I.cGetPrize(this.actId);
-    else MsgToast.Show('暂无可领取的奖励');
-  }
-
   /** What an edition has of its own. */
   private dress(): void {
     const look = editionOf(this.actType);
@@ -182,9 +172,6 @@ export class FSPass extends PassPage {
     this.showBigPrize();
 
     this.nLock.active = this.bActive.active = !isUnlocked;
-    this.bGet.active = isUnlocked;
-    RedDot.add1(this.bGet, null, FsPassM.I.isDue);
-    SetGrey(this.bGet, !FsPassM.I.isDue);
     SetGrey(this.nGold, !isUnlocked);
     this.bBuyLv.active = Level < FsPassM.I.BuyMax;
     if (!this.inited) this.after(SETTLE_MS, () => this.levels.scrollTo(Math.max(0, Level - 2), SCROLL_SECONDS));
@@ -214,7 +201,6 @@ export class FSPass extends PassPage {
     this.shownPrize = item;
     this.nAward.clearChildren();
     this.nAward.addChild(BagAni.GetSkinByIdWithCbPan(item));
-    this.grandPrize.string = `${FsPassM.I.BuyMax}级大奖 · ${Config.I.GetCfgItemName(item)}`;
   }
 
   private redAllPrize(): void {

@@ -19,7 +19,8 @@ export class FSTkIt extends PassTask {
     this.data = data;
     this.show(data);
     this.tDesc.string = data.desc;
-    this.progress.string = `(${this.progress.string})`;
+    this.exp.string = String(data.exp);
+    this.progress.string = `(${data.curr}/${data.target})`;
     this.progress.node.color = data.curr >= data.target ? MET : UNMET;
   }
 

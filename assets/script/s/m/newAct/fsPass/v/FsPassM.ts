@@ -140,16 +140,6 @@ export class FsPassM extends ModBse {
     return joinPrizes(big, isPaid ? 'Prize2' : 'Prize1');
   }
 
-  /** Something waits to be claimed, free or paid. */
-  get isDue(): boolean {
-    const level = this.passCheckData?.Level ?? 0;
-    return this.gLvList().some(
-      (row) =>
-        row.Level <= level &&
-        ((row.Prize1 !== '' && !row.IsGot1) || (this.isUnlocked && row.Prize2 !== '' && !row.IsGot2)),
-    );
-  }
-
   /** What is due comes first, and what was claimed last. */
   tasks(...types: PassTasks[]): { row: PassTaskRow; state: TaskState; count: number }[] {
     return types

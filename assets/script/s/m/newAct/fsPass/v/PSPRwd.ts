@@ -7,7 +7,6 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { ShowItems } from '#s/com/item/itemLists';
 import { ActM } from '#s/m/activy/ActM';
-import { leaveWhenEnded } from '#s/m/activy/leaveEnded';
 import { payFor } from '#s/m/exChag/payFor';
 import { editionOf } from './editions';
 import { FsPassM } from './FsPassM';
@@ -33,7 +32,6 @@ export class PSPRwd extends WinSm<WinFS1> {
     ShowItems(this.nItemList, FsPassM.I.gStageAward(true));
     ShowItems(this.nItemList1, FsPassM.I.gStageAward(false));
     E.I.addE(EId.On_FsPassData, this.showState, this);
-    leaveWhenEnded(this, () => actId);
     this.showState();
   }
 

@@ -29,6 +29,6 @@ export class HGKHPro extends CmpBse {
     const { state, itemList = '', rewardCallParam } = this.data ?? {};
     if (state === TaskState.Done && rewardCallParam)
       RushN.I.CSReCActReachR(rewardCallParam.actId, rewardCallParam.id, rewardCallParam.type);
-    else if (itemList) Views.RwdPev.Show(-1, itemList);
+    else if (state === TaskState.Running && itemList) Views.RwdPev.Show(-1, itemList);
   }
 }

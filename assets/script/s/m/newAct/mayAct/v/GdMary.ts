@@ -34,17 +34,17 @@ export class GdMary extends BaseActivity {
   override onLoad(): void {
     E.I.addE(EId.On_S2CGetActLiangYuanState, this.onState, this);
     E.I.addE(EId.On_S2CGetActLiangYuanLog, this.onLog, this);
-    E.I.addE(EId.On_S2CActLiangYuanReceive, this.ask, this);
+    E.I.addE(EId.On_S2CActLiangYuanReceive, this.askState, this);
     // The player comes back from the wedding to this page.
-    E.I.addE(EId.On_RoleAttr_Change, ({ MarryPartner }) => MarryPartner && this.ask(), this);
+    E.I.addE(EId.On_RoleAttr_Change, ({ MarryPartner }) => MarryPartner && this.askState(), this);
     this.SM_Lb.string = Config.I.getMsgC(MATCH_RULES);
     const title = Config.I.GetCfgItem(OpnActM.I.gTitId());
     if (title) TitleIcon.setTitle(title.DetailId, this.CHS);
   }
 
-  override Show(actId: number): void {
-    super.Show(actId);
-    this.ask();
+  override start(): void {
+    this.askState();
+    OpnActN.I.gMarD(this.actId);
   }
 
   goToMarry(): void {
@@ -59,9 +59,8 @@ export class GdMary extends BaseActivity {
     item.need('', GdMrIt).setD(this.list[index]);
   }
 
-  private ask(): void {
+  private askState(): void {
     OpnActN.I.gMarS(this.actId);
-    OpnActN.I.gMarD(this.actId);
   }
 
   private onState({ Tag, Aid, State }: S2CGetActLiangYuanState): void {

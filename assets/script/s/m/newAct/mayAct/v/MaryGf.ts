@@ -76,8 +76,12 @@ export class MaryGf extends BaseActivity {
   override Show(actId: number): void {
     super.Show(actId);
     this.onTimes();
+  }
+
+  override start(): void {
     this.ask();
     if (isListed(rechargedRing)) CountActTaskN.I.C2SGetActTask(rechargedRing);
+    else if (this.head?.timeLb?.node.parent) this.head.timeLb.node.parent.active = false;
     for (const id of SOLD) ActComN.I.cHideRed(id);
   }
 
@@ -109,7 +113,7 @@ export class MaryGf extends BaseActivity {
   /** Only the end of the gift for recharges moves the choice away from it. */
   private onTimes(): void {
     const hasThird = isListed(rechargedRing);
-    this.head?.show(hasThird ? rechargedRing : this.actId);
+    this.head?.show(rechargedRing);
     this.rings[2].node.active = hasThird;
     if (!hasThird) {
       ActComN.I.cHideRed(rechargedRing);

@@ -1,13 +1,10 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { Now } from '#m/uts/serverClock';
 import { ActM } from '#s/m/activy/ActM';
 import { CONTAINER_KIND } from '#s/m/activy/kinds';
-import { leaveEnded } from '#s/m/activy/leaveEnded';
 import { ShowActNode } from '#s/m/activy/ShowActNode';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -33,17 +30,14 @@ export class MayAct extends WinBig {
 
   tabs: Node[] = [];
   actInfoArray: Activity[] = [];
-  private seasonId = 0;
 
   override OverBtns(): void {
-    this.seasonId = ActM.I().SActId;
-    this.actInfoArray = childrenOf(this.seasonId);
+    this.actInfoArray = childrenOf(ActM.I().SActId);
     this.BtnStrs = this.actInfoArray.map(({ Type }) => CAPTIONS[Type]).join();
   }
 
   override init([tab = 0]: [tab?: number, actId?: number]): void {
     for (const [at, { ActId }] of this.actInfoArray.entries()) RedDot.Add(RId.ActBase + ActId, this.winframe.btns[at]);
-    E.I.addE(EId.On_ActivityTimeChange, this.onTimes, this);
     this.changeTab(tab);
   }
 
@@ -61,10 +55,6 @@ export class MayAct extends WinBig {
     const isOver = Type !== CONTAINER_KIND && EndTime > 0 && EndTime <= Now() && Boolean(ActId);
     if (isOver) MsgToast.Show('活动已结束');
     return !isOver;
-  }
-
-  private onTimes(): void {
-    if (!ActM.I().getAcvitityData(this.seasonId).ActId) leaveEnded(this);
   }
 }
 

@@ -15,7 +15,6 @@ const rowOf = (task: TaskItem): ActTaskItemData => ({
 /** The season's gifts for recharges. */
 export class MayTsk extends TaskPage {
   override onLoad(): void {
-    super.onLoad();
     this.m_scroll.source = (actId) => OpnActM.I.taskItemList(actId).map(rowOf);
   }
 }

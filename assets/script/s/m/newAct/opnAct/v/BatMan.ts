@@ -3,10 +3,12 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ConvertNum } from '#m/uts/numbers';
+import { metOrNot } from '#m/uts/tints';
 import { type ActTask, type ActTaskItemData, CLAIMABLE_FIRST } from '#s/com/actCom/records';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import { WantFn } from '#s/m/iWant/ids';
 import { TaskPage } from '#s/m/newAct/com/v/TaskPage';
+import { tellClaims } from '#s/m/newAct/com/v/tellClaims';
 import { TaskData } from '#s/m/task/TaskData';
 import { TaskNet } from '#s/m/task/TaskNet';
 import { TaskState, TaskType } from '#s/m/task/TaskType';
@@ -16,7 +18,7 @@ export class BatMan extends TaskPage {
   power!: Label;
 
   override onLoad(): void {
-    super.onLoad();
+    tellClaims(this);
     this.m_scroll.source = (actId) => {
       const rows = (CountActTaskN.I.GetTaskByActId(actId) ?? []).map(rowOf);
       return CLAIMABLE_FIRST.flatMap((state) => rows.filter((row) => row.state === state));
@@ -36,11 +38,9 @@ function rowOf({ Id, Name, Prize, Target, ClientFuncId }: ActTask): ActTaskItemD
   const { Count = 0, State = TaskState.Running } = TaskData.I.GetTaskByIdType(type, Id) ?? {};
   return {
     taskId: Id,
-    title: Name,
+    title: `${Name}  ${metOrNot(`(${Number(Target <= Count)}/1)`, State !== TaskState.Running)}`,
     itemList: Prize,
     state: State,
-    target: 1,
-    curr: Number(Target <= Count),
     funcId: ClientFuncId || WantFn.growthGuide,
     reddot: State === TaskState.Done,
     rewardCall: () => TaskNet.I.C2SGetTaskPrize(Id, type),

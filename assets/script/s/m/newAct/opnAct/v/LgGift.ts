@@ -13,7 +13,6 @@ import { OpnActM } from '../OpnActM';
 /** The gifts for a login: one for everybody, more for higher VIP levels, and a look at tomorrow's. */
 export class LgGift extends TaskPage {
   override onLoad(): void {
-    super.onLoad();
     this.m_scroll.source = (actId) => OpnActM.I.LoGift(actId).map(giftRow);
   }
 }
@@ -21,7 +20,8 @@ export class LgGift extends TaskPage {
 function giftRow(task: TaskItem): ActTaskItemData {
   const row: ActTaskItemData = { ...taskRow(task), target: 0, funcId: 0, glows: true };
   if (task.Desc === TOMORROW) return { ...row, title: inRed(TOMORROW), state: TaskState.Running, waiting: '明日可领' };
-  return { ...row, goName: '领取', fastComCall: () => offerVip(task.TargetCount) };
+  if (task.State !== TaskState.Running) return row;
+  return { ...row, state: TaskState.Done, rewardCall: () => offerVip(task.TargetCount) };
 }
 
 function offerVip(vipLevel: number): void {

@@ -1,11 +1,12 @@
 import { TaskPage } from '#s/m/newAct/com/v/TaskPage';
+import { TaskState } from '#s/m/task/TaskType';
 import { OpnActM } from '../OpnActM';
-import { onceRow } from './onceRow';
+import { countedRow } from './countedRow';
 
 /** The gifts for single recharges. */
 export class OneRcg extends TaskPage {
   override onLoad(): void {
-    super.onLoad();
-    this.m_scroll.source = (actId) => OpnActM.I.oneRcg(actId).map(onceRow);
+    this.m_scroll.source = (actId) =>
+      OpnActM.I.oneRcg(actId).map((task) => countedRow(task, task.State === TaskState.Running ? '0/1' : '1/1'));
   }
 }

@@ -1,20 +1,31 @@
-import type { Label } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
 import { String2Item } from '#m/uts/itemTexts';
-import { ConvertNum } from '#m/uts/numbers';
 import { showRainBowStr } from '#m/uts/rainbow';
-import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
+import { GoodsState } from '#s/com/giftPk/ActGoods';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
-import { ActGfIt } from '#s/m/newAct/com/v/ActGfIt';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { ShowItems } from '#s/com/item/itemLists';
+import { ShopN } from '#s/m/shop/ShopN';
 import { RushN } from '#s/m/xinFCB/RushN';
 
 /** The one goods of a theme, at a discount. */
-export class OpnGds extends ActGfIt {
-  oldPrice!: Label;
+export class OpnGds extends CmpBse {
   itemName!: Label;
+  prop!: Node;
+  count!: Label;
+  limit!: Label;
+  /** The whole price, and the price. */
+  icons: Sprite[] = [];
+  num1!: Label;
+  num2!: Label;
+  BtnBuy!: Node;
+  Geted!: Node;
   private actId = 0;
+  private goodsId = 0;
 
   override onLoad(): void {
     E.I.addE(EId.On_ActShopData, this.draw, this);
@@ -27,13 +38,8 @@ export class OpnGds extends ActGfIt {
     this.draw();
   }
 
-  override stData(goods: ActGoods): void {
-    super.stData(goods);
-    const item = Config.I.GetCfgItem(String2Item(goods.items).id);
-    if (item) showRainBowStr(item.Name, this.itemName, item.Quality);
-    const whole = goods.Price || (goods.dis && Math.round((goods.cNum * 10) / goods.dis));
-    this.oldPrice.string = whole ? `原价 ${ConvertNum(whole)}` : '';
-    if (this.oldPrice.node.parent) this.oldPrice.node.parent.active = goods.state === GoodsState.Buyable;
+  buy(): void {
+    ShopN.I.CActBuy(this.goodsId);
   }
 
   private ask(): void {
@@ -42,6 +48,17 @@ export class OpnGds extends ActGfIt {
 
   private draw(): void {
     const [goods] = GiftPkM.I.gGoods(this.actId);
-    if (goods) this.stData(goods);
+    if (!goods) return;
+    const item = Config.I.GetCfgItem(String2Item(goods.items).id);
+    this.goodsId = goods.Gid;
+    if (item) showRainBowStr(item.Name, this.itemName, item.Quality);
+    ShowItems(this.prop, goods.items);
+    this.count.string = `${goods.dis}折`;
+    this.limit.string = goods.showlmtDesc;
+    for (const icon of this.icons) setItemIcon(icon, goods.cItem, true);
+    this.num1.string = String(goods.Price);
+    this.num2.string = String(goods.cNum);
+    this.BtnBuy.active = goods.state === GoodsState.Buyable;
+    this.Geted.active = goods.state === GoodsState.SoldOut;
   }
 }

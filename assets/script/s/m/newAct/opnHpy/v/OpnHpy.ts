@@ -100,7 +100,7 @@ export class OpnHpy extends WinBig {
       MsgToast.ShowMsgC(NOT_OPEN);
       return;
     }
-    this.sltActId = actId;
+    this.sltActId = this.head.timesOf = actId;
     this.themes.numItems = this.themeRows().length;
     for (const [at, id] of this.partIds.entries()) RedDot.Add(RId.ActBase + id, this.parts[at].node, { x: 84, y: 18 });
     this.showPart(this.part);
@@ -122,7 +122,7 @@ export class OpnHpy extends WinBig {
     const last = rows[rows.length - 1]?.TargetCount ?? 0;
     const points = reachedIn(rows);
     this.bar.progress = last && Math.min(1, points / last);
-    this.points.string = `狂欢积分 ${points}`;
+    this.points.string = String(points);
     for (const [at, row] of rows.entries()) {
       const cell = this.milestoneAt(at);
       const isLast = at === rows.length - 1;

@@ -13,14 +13,14 @@ import { getNamecolor } from '#m/uts/colors';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
-import type { TaskItem } from '#s/com/actCom/records';
+import { ActComM } from '#s/com/actCom/ActComM';
+import { CLAIMABLE_FIRST, type TaskItem } from '#s/com/actCom/records';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import type { ArrowStrip } from '#s/m/boss/v/strip/ArrowStrip';
 import type { ActHead } from '#s/m/newAct/com/v/ActHead';
-import { OpnActM } from '#s/m/newAct/opnAct/OpnActM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { TaskNet } from '#s/m/task/TaskNet';
@@ -30,8 +30,6 @@ import { type PetGroup, PetMsM } from '../PetMsM';
 import { PetMIt } from './PetMIt';
 import { PMTkIt } from './PMTkIt';
 
-const GROUPS_A_PAGE = 4;
-const TURN_SECONDS = 0.3;
 const SHINE = 'e/funOpn/ui_6701';
 
 /** Groups of tasks, one after another. The last task of a group brings its pet. */
@@ -114,17 +112,15 @@ export class PetMst extends WinBig {
   private drawStrip(open: Activity[]): void {
     this.TopListA = PetMsM.I.upToplistData(open);
     this.Scr_Act.show(this.TopListA.map(() => false));
-    const current = this.TopListA.findIndex(({ cfg_D }) => cfg_D.ActId === this.curActId);
-    const page = Math.floor(Math.max(0, current) / GROUPS_A_PAGE);
-    this.Scr_Act.bossSV.ScrollTo(GROUPS_A_PAGE * page, TURN_SECONDS);
   }
 
   private drawTasks(): void {
     const rows = CountActTaskN.I.GetTaskByActId(this.curActId) ?? [];
+    const known = ActComM.I.gTaskInf(this.curActId);
+    const tasks = rows.flatMap((row) => known.find(({ Id }) => Id === row.Id) ?? []);
     const last = rows[rows.length - 1]?.Id;
-    const tasks = OpnActM.I.taskItemList(this.curActId);
     this.grand = tasks.find(({ Id }) => Id === last);
-    this.list = tasks.filter(({ Id }) => Id !== last);
+    this.list = CLAIMABLE_FIRST.flatMap((state) => tasks.filter(({ Id, State }) => Id !== last && State === state));
     this.Scr_Task.numItems = this.list.length;
     this.drawGrand();
   }
@@ -153,6 +149,5 @@ export class PetMst extends WinBig {
     this.n_Gain.active = State === TaskState.Claimed;
     this.btn_Gain.active = State !== TaskState.Claimed;
     this.btn_Gain.need('Label', Label).string = State === TaskState.Done ? '领取大奖' : '查看大奖';
-    this.shine.active = State === TaskState.Done;
   }
 }

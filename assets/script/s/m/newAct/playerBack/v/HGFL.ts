@@ -10,8 +10,6 @@ import { type BackRebate, ProtoId, type S2CGetBackRebatePlayerData } from '#type
 import { PlayerBackN } from '../PlayerBackN';
 import { HGFLIt } from './HGFLIt';
 
-const NUMERALS = '一二三四五六七八九十';
-
 /** What the recharges of a returning player give back, each for a level too. */
 export class HGFL extends BaseActivity {
   listCpt!: List;
@@ -36,18 +34,18 @@ export class HGFL extends BaseActivity {
   private onData({ Tag, ActId, Rebate, HadReceive, StartTime, EndTime }: S2CGetBackRebatePlayerData): void {
     if (Tag || ActId !== this.actId) return;
     this.head?.countTo(EndTime, '剩余时间', StartTime);
-    this.listData = Rebate.map((rebate, at) => this.rowOf(rebate, at, HadReceive.includes(rebate.Id)));
+    this.listData = Rebate.map((rebate) => this.rowOf(rebate, HadReceive.includes(rebate.Id)));
     this.listCpt.numItems = this.listData.length;
   }
 
-  private rowOf({ Id, Amount, Items }: BackRebate, at: number, isClaimed: boolean) {
+  private rowOf({ Id, Amount, Items }: BackRebate, isClaimed: boolean) {
     const { Recharge = Amount, Level: lv = 0 } = Config.I.Cfg_BackRebate[this.actId]?.[Id] ?? {};
     const paid = RoleM.I.d.Recharge;
     const isDue = paid >= Recharge && RoleM.I.getSLevel() >= lv;
     const open = isDue ? TaskState.Done : TaskState.Running;
     const data: ActTaskItemData = {
       taskId: Id,
-      title: `回归礼·${NUMERALS[at] ?? at + 1}`,
+      title: '',
       tipTxt: '累计充值',
       curr: paid,
       target: Amount,

@@ -19,6 +19,7 @@ export class HGFLIt extends CmpBse {
     const { row } = this;
     this.level = level;
     row.setData(data);
+    row.tTitle.node.active = false;
     this.lvLab.string = `${level}级`;
     this.labGetCond.string = `${level}级可领取`;
     const isTooLow = RoleM.I.getSLevel() < level;

@@ -115,11 +115,8 @@ export class Qlxr extends WinBig {
   private row(task: TaskItem): ActTaskItemData {
     const row = taskRow(task);
     const isActive = Boolean(QlxrM.I.isActJH);
-    // What is reached before the activation only waits for that.
-    const waits = !isActive && task.State === TaskState.Running && task.CurrCount >= task.TargetCount;
     return {
       ...row,
-      state: waits ? TaskState.Done : task.State,
       curr: task.State === TaskState.Running ? task.CurrCount : task.TargetCount,
       reddot: row.reddot && isActive,
       isBarred: !isActive,

@@ -2,11 +2,8 @@ import type { Label, Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { ConvertNum } from '#m/uts/numbers';
-import { RedDot } from '#s/m/redDot/RedDot';
 import type { CampPKM } from './CampPKM';
 import type { CampPKN } from './CampPKN';
-
-const BADGE_AT = { x: 65, y: 18 };
 
 /** The two camps of a vote: their figures and totals, who leads, and where the player stands. */
 export class CampStage extends CmpBse {
@@ -45,10 +42,7 @@ export class CampStage extends CmpBse {
   draw(): void {
     const { MyCamp = 0, AScore = 0, BScore = 0 } = this.vote?.model.getActData() ?? {};
     const isIn = MyCamp > 0;
-    for (const join of [this.join1, this.join2]) {
-      join.active = !isIn;
-      RedDot.add1(join, BADGE_AT, !isIn);
-    }
+    for (const join of [this.join1, this.join2]) join.active = !isIn;
     for (const label of [this.score1, this.score2]) label.node.active = isIn;
     this.score1.string = ConvertNum(AScore);
     this.score2.string = ConvertNum(BScore);

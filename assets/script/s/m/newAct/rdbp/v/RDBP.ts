@@ -24,6 +24,7 @@ import type { VoteSteps } from './VoteSteps';
 
 const OWN_STEPS = [0, 0.12, 0.32, 0.52, 0.735, 1];
 const BOXES = [0, 0.34, 0.67, 1];
+const ABOVE_BOXES = 54;
 const SETTLING = '结算倒计时内，无法使用道具添加热度值，请下次活动参与';
 
 /** The heat vote between two camps. */
@@ -36,7 +37,6 @@ export class RDBP extends BaseActivity {
   boxCount1!: Label;
   boxCount2!: Label;
   campRewards!: Node;
-  outside!: Node;
   steps!: VoteSteps;
   myScore!: Label;
   uses!: UseItems;
@@ -64,6 +64,7 @@ export class RDBP extends BaseActivity {
     this.stage.show(actId, model, RDBPN.I, `${AModel}|${BModel}`);
     this.uses.show(actId, {
       adds: '热度',
+      runsOn: true,
       send: (itemId, isAuto, refused) => RDBPN.I.sendDoVote(actId, itemId, isAuto, refused),
       offer: ({ ItemId }) => showSources(ItemId),
       refusal: () => (RDBPM.I.isCloseTime(actId) ? SETTLING : this.uses.isAutoUse ? '自动中...' : ''),
@@ -125,7 +126,7 @@ export class RDBP extends BaseActivity {
       BNum = 0,
     } = model.getActData() ?? {};
     this.campRewards.active = MyCamp > 0;
-    this.outside.active = !MyCamp;
+    this.note.node.y = MyCamp ? ABOVE_BOXES : 0;
     this.boxCount1.string = `x${ANum}`;
     this.boxCount2.string = `x${BNum}`;
     this.drawBoxes(this.boxes1, HeatReward.firstCamp, AScore);

@@ -57,7 +57,7 @@ export class SCHL extends CmpBse {
 
   chooseStage(toggle: Toggle): void {
     const { stage, day } = SCHLM.I.getShowDay(Number(toggle.node.name) + 1);
-    if (stage !== this.currStage) this.clkTab(stage, day);
+    this.clkTab(stage, day);
   }
 
   chooseDay(toggle: Toggle): void {

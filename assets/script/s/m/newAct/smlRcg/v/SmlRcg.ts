@@ -5,7 +5,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
-import { sayEnded } from '#s/m/activy/leaveEnded';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { SupM } from '#s/m/newAct/supRtn/SupM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -47,7 +46,6 @@ export class SmlRcg extends WinBig {
     SmlRcgN.I.C2SGARTI(RechargeAct.turntable);
     E.I.addE(EId.On_Task_Change, this.onTasks, this);
     E.I.addE(EId.On_Count_Task, this.onTasks, this);
-    E.I.addE(EId.On_ActivityTimeChange, this.onTasks, this);
     for (const actId of [RechargeAct.dailyReturns, RechargeAct.spendGifts]) CountActTaskN.I.C2SGetActTask(actId);
     this.changeTab(tab);
   }
@@ -64,13 +62,9 @@ export class SmlRcg extends WinBig {
     if (!this.filled.has(chosen)) this.load(chosen);
   }
 
-  /** An emptied tab goes, and the player with it. The next round brings it back. */
+  /** When a tab is emptied, the first one is shown. */
   private onTasks(): void {
-    const isOther = [...TABS.keys()].some((tab) => this.winframe.btns[tab].active !== isShown(tab));
-    if (!isOther) return;
-    const { actId } = TABS[this.selectedIndex ?? 0];
-    if (actId !== RechargeAct.turntable && !ActM.I().isOpenById(actId)) sayEnded();
-    this.changeTab(this.selectedIndex);
+    if ([...TABS.keys()].some((tab) => this.winframe.btns[tab].active && !isShown(tab))) this.changeTab();
   }
 
   private load(tab: number): void {

@@ -10,7 +10,6 @@ export class CuRgTg extends TaskPage {
   tabs: OpTab[] = [];
 
   override onLoad(): void {
-    super.onLoad();
     for (const tab of this.tabs) tab.onPick = (actId) => this.Show(actId);
   }
 

@@ -4,7 +4,6 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { ActM } from '#s/m/activy/ActM';
-import { leaveEnded } from '#s/m/activy/leaveEnded';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { showOnly } from '#s/m/newAct/fndBao/v/window/showOnly';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -55,6 +54,6 @@ export class SupRtn extends WinBig {
   }
 
   private chActH(ended: readonly number[]): void {
-    if (ended.some((id) => FAMILY.includes(id))) leaveEnded(this);
+    if (ended.some((id) => FAMILY.includes(id))) this.colse();
   }
 }

@@ -19,7 +19,6 @@ import { BgItem } from '#s/com/item/BgItem';
 import { markCell, ShowItemList } from '#s/com/item/itemLists';
 import { ActivityNet } from '#s/m/activy/ActivityNet';
 import { ActM } from '#s/m/activy/ActM';
-import { leaveWhenEnded } from '#s/m/activy/leaveEnded';
 import type { ArrowStrip } from '#s/m/boss/v/strip/ArrowStrip';
 import { GradUI } from '#s/m/grade/GradUI';
 import type { ActHead } from '#s/m/newAct/com/v/ActHead';
@@ -30,6 +29,7 @@ import type { LimitTimeFightStep } from '#types/proto';
 import { CHALLENGE_RULES } from '../ids';
 import { TCFlRd } from './TCFlRd';
 
+const TURN_MS = 33;
 const PET = 5;
 const FAIRY = 6;
 const SHINE = 'e/guanKa/ui_8036';
@@ -69,7 +69,6 @@ export class TimChl extends WinBig {
 
   override init([actId = 0]: [actId?: number]): void {
     this.actid = actId;
-    leaveWhenEnded(this, () => actId);
     CommonNet.I.lastActid = actId;
     RedDot.Add(RId.ActBase + actId, this.btnFight, { x: 96, y: 26 });
     RedDot.Add(RId.ActBase + actId, this.winframe.btns[0]);
@@ -78,8 +77,7 @@ export class TimChl extends WinBig {
     this.head.onRules = () => Views.Resume.ShowId(CHALLENGE_RULES);
     this.head.show(actId);
     AiaCfg.I.showEffect(SHINE, this.shine, 'loop');
-    E.I.addE(EId.On_LimitTimeFight, (id) => id === actId && this.refresh(), this);
-    this.refresh();
+    this.build();
   }
 
   renderFloor(item: Node, index: number): void {
@@ -94,12 +92,12 @@ export class TimChl extends WinBig {
     if (!isKeptByFight()) ActivityNet.I().C2SGetActPrize(this.actid);
   }
 
-  private refresh(): void {
+  private build(): void {
     const { Items = [], CurrIdx = 0 } = ActM.I().getLimitTimeFight(this.actid) ?? {};
     this.floors = Items;
     this.passed = CurrIdx;
     this.choose(Math.min(CurrIdx + 1, Items.length));
-    this.n_List.bringIntoView(this.chosen - 1);
+    if (CurrIdx >= Items.length / 2) this.after(TURN_MS, () => this.n_List.bossSV.onRight());
     this.drawGrand();
   }
 

@@ -1,4 +1,4 @@
-import type { EditBox, Node } from '#engine';
+import { Button, type EditBox, type Node } from '#engine';
 import { Report, ReportEnum } from '#m/net/Report';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
@@ -11,6 +11,9 @@ export class CdKey extends BaseActivity {
   label!: EditBox;
 
   override start(): void {
+    // It hears the touch itself, and answers it with neither sound nor motion.
+    this.btn.need('', Button).interactable = false;
+    this.btn.on('touchend', this.redeem, this);
     showOnlyEffect(this.btn.need('glow'), 'e/com/ui_8072');
     Report.I.SendDelay(ReportEnum.CDKey_Start);
   }

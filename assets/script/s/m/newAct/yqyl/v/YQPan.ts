@@ -1,10 +1,7 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { ActM } from '#s/m/activy/ActM';
-import { hideEnded } from '#s/m/activy/leaveEnded';
 import { ShowActNode } from '#s/m/activy/ShowActNode';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -34,8 +31,6 @@ export class YQPan extends WinBig {
   override init([tab = 0, containerId = 0]: [tab?: number, containerId?: number]): void {
     this.CntActId = containerId;
     for (const [at, { ActId }] of this.actInfoArray.entries()) RedDot.Add(RId.ActBase + ActId, this.winframe.btns[at]);
-    const idsByTab = this.actInfoArray.map(({ ActId }) => ActId);
-    E.I.addE(EId.On_ActivityTimeChange, (ended) => hideEnded(this, idsByTab, ended), this);
     this.changeTab(tab);
   }
 

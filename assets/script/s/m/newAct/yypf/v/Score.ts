@@ -64,7 +64,7 @@ export class Score extends CmpBse<string> {
   }
 
   send(): void {
-    const text = this.text.string.trim();
+    const text = this.text.string;
     if (text) ScoreN.I.report(RatingOp.feedback, text);
     else MsgToast.Show('反馈内容不能为空');
   }

@@ -123,10 +123,8 @@ export class ZDUI extends BaseActivity {
     ZDBK.Show(this.actId);
   }
 
-  /** Opens the panel with the prize on show, or closes it. */
-  switchPrize(): void {
-    if (this.prizePrevPan.active) this.closePrize();
-    else this.prizePrevPan.active = true;
+  openPrize(): void {
+    this.prizePrevPan.active = true;
   }
 
   closePrize(): void {

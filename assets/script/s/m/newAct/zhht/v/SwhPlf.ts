@@ -2,7 +2,6 @@ import type { Label, Node, Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
 import { Game } from '#m/sdk/Game';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { copyPaste } from '#m/uts/device';
@@ -27,12 +26,12 @@ export class SwhPlf extends WinBig {
     this.changeTab(0);
   }
 
-  async copy(): Promise<void> {
+  copy(): void {
     const { codeStr } = this;
     if (!codeStr) return;
     const { setClipboardData } = Game.I;
     if (setClipboardData) setClipboardData(codeStr);
-    else MsgToast.ShowWithColor((await copyPaste(codeStr)) ? '复制成功' : '复制失败');
+    else void copyPaste(codeStr);
   }
 
   private onData({ Tag, Data }: S2CGetAccountTransfer): void {

@@ -10,7 +10,7 @@ export class PfGfIt extends ActGfIt {
     super.stData(goods);
     const { state, bTimes, tTimes } = goods;
     const colour = bTimes < tTimes ? this.color_g : this.color_r;
-    if (tTimes) this.limit.string = `<color=#8d4a2c>限购次数</c><color=${colour}>(${bTimes}/${tTimes})</c>`;
+    this.limit.string = `<color=#8d4a2c>限购次数</c><color=${colour}>(${bTimes}/${tTimes})</c>`;
     this.priceBox.active = state !== GoodsState.SoldOut;
   }
 }

@@ -6,7 +6,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
 import { ActM } from '#s/m/activy/ActM';
-import { hideEnded } from '#s/m/activy/leaveEnded';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { RushN } from '#s/m/xinFCB/RushN';
@@ -53,10 +52,14 @@ export class ZroBuy extends WinBig {
     super.changeTab(tab);
   }
 
-  /** Those that have ended. */
+  /** When one has ended, the first that still runs is shown. */
   chActH(ended: readonly number[]): void {
-    hideEnded(this, this.actId, ended);
-    this.actId = this.actId.map((id) => (ended.includes(id) ? 0 : id));
+    const gone = [...this.actId.keys()].filter((tab) => ended.includes(this.actId[tab]));
+    for (const tab of gone) {
+      this.actId[tab] = 0;
+      this.hideBtn(tab);
+    }
+    if (gone.length) this.showFirst();
   }
 
   private showFirst(): void {

@@ -12,7 +12,7 @@ export class LhbDOK extends CmpBse<{ tierId: number; lines: string[] }> {
     const lines = [
       type === CashType.jade ? '游戏直充' : '微信提现',
       amount,
-      `${cost}元`,
+      String(cost),
       `${LHBM.I.rmbFormat(balance)}元`,
     ];
     UIMgr.I.openPanel('p/m/pt/lhb/LhbDOK', GmMgr.I.tipsUI, { createData: { tierId, lines } });

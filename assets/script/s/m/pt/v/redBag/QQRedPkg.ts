@@ -52,7 +52,6 @@ export class QQRedPkg extends CmpBse {
     if (this.tier) Views.Resume.Show(Config.I.getMsgC(CHANNEL_RULES.redBag, this.tier.NeedRMB));
   }
 
-  /** With the last tier the window goes. */
   private buildTiers(): void {
     const tiers = RedPkgM.I.redBagDt.flatMap((id) => Config.I.Cfg_QQRedPkg[id] ?? []);
     this.tierBox.clearChildren();
@@ -65,6 +64,5 @@ export class QQRedPkg extends CmpBse {
       UIMgr.I.clk(toggle, () => this.uptUI(Id), this);
     }
     if (tiers.length) this.uptUI((tiers.find(({ Id }) => Id === this.tier?.Id) ?? tiers[0]).Id);
-    else this.colse();
   }
 }

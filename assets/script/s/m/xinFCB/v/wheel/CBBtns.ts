@@ -4,12 +4,14 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
 import { String2Item } from '#m/uts/itemTexts';
+import { NowS } from '#m/uts/serverClock';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ensure } from '#s/m/bag/costs';
 import { DrawType, drawsOf } from '../../ids';
 import { RushM } from '../../RushM';
 import { RushN } from '../../RushN';
 
+const TAPS_APART_MS = 500;
 const TYPES = [DrawType.one, DrawType.ten];
 
 /** The two draw buttons of a rush's turntable, with their prices. */
@@ -23,6 +25,7 @@ export class CBBtns extends CmpBse {
   private actId = 0;
   private cost = { id: 0, num: 0 };
   private clsNode: Node | null = null;
+  private readonly tappedAt: Partial<Record<DrawType, number>> = {};
 
   init(actId: number): this {
     this.actId = actId;
@@ -67,8 +70,14 @@ export class CBBtns extends CmpBse {
   }
 
   private tapped(type: DrawType): void {
-    if (this.onDraw) this.onDraw(type);
-    else if (this.ensure(type)) RushN.I.draw(this.actId, type);
+    if (this.onDraw) {
+      this.onDraw(type);
+      return;
+    }
+    const last = this.tappedAt[type] ?? 0;
+    this.tappedAt[type] = NowS();
+    if (NowS() - last < TAPS_APART_MS) return;
+    if (this.ensure(type)) RushN.I.draw(this.actId, type);
     else this.clsNode?.destroy();
   }
 }

@@ -30,7 +30,6 @@ export abstract class ChoiceDialog<Choice extends Candidate = Candidate> extends
 
   showTip(): void {
     if (this.marked) BgItem.showTip(this.marked.itemId);
-    else MsgToast.Show('请选择心仪的道具');
   }
 
   hideOwned(): void {

@@ -118,7 +118,8 @@ export class ChosenWheel extends BaseActivity {
     if (this.isRunning) return;
     if (this.slots.some(({ ItemId }) => ItemId < 1)) MsgToast.Show('请先选择自选栏位后再进行后续操作');
     else if (this.leftTimes < DRAWS[kind - 1]) MsgToast.Show('抽奖次数不足');
-    else if (XBActN.I.xb_c_draw(this.actId, kind, PAY_MODE)) this.hadUnGetRwd = true;
+    else if (XBActN.I.xb_c_draw(this.actId, kind, PAY_MODE, { refused: () => (this.isRunning = false) }))
+      this.hadUnGetRwd = this.isRunning = true;
   }
 
   drawEnd({ Tag, ActId, DrawPrize }: S2CActXunBaoDraw): void {
@@ -129,10 +130,7 @@ export class ChosenWheel extends BaseActivity {
     if (XBActM.I.getSkip(ActId)) {
       this.light.stopAt(target);
       this.showRwd(DrawPrize);
-    } else {
-      this.isRunning = true;
-      this.light.run(target, () => this.showRwd(DrawPrize), byPasses);
-    }
+    } else this.light.run(target, () => this.showRwd(DrawPrize), byPasses);
   }
 
   uptLog({ ActId, Log }: S2CGetXunBaoLog): void {

@@ -12,7 +12,6 @@ import { showSources } from '#m/ui/showSources';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { String2Items } from '#m/uts/itemTexts';
 import { UIUtils } from '#m/uts/UIUtils';
-import { ActComM } from '#s/com/actCom/ActComM';
 import type { TaskItem } from '#s/com/actCom/records';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
@@ -22,6 +21,7 @@ import { ensure } from '#s/m/bag/costs';
 import { payFor } from '#s/m/exChag/payFor';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { OpnActM } from '#s/m/newAct/opnAct/OpnActM';
 import { CURRENCY } from '#s/m/shop/ids';
 import { TaskNet } from '#s/m/task/TaskNet';
 import { TaskState } from '#s/m/task/TaskType';
@@ -93,7 +93,7 @@ export class MulRtn extends BaseActivity {
   }
 
   taskS(): void {
-    this.tasks = ActComM.I.gTaskInf(this.actId);
+    this.tasks = OpnActM.I.taskItemList(this.actId);
     this.SV.numItems = this.tasks.length;
   }
 
