@@ -57,7 +57,6 @@ export class Triad extends CmpBse {
 
   private chosen: string[] = [];
   private recipe: TriadRecipe = { target: null, name: '', rule: '', candidates: [] };
-  private isCelebrating = false;
 
   private get free(): string[] {
     return this.recipe.candidates.filter((id) => !this.chosen.includes(id));
@@ -111,7 +110,6 @@ export class Triad extends CmpBse {
 
   /** The main button: fills the slots, or combines. */
   go(): void {
-    if (this.isCelebrating) return;
     if (this.isPossible && this.chosen.length < this.needed) {
       this.chosen = [...this.chosen, ...this.free].slice(0, this.needed);
       this.drawChoice();
@@ -122,12 +120,8 @@ export class Triad extends CmpBse {
 
   /** Sparks rise from the slots to the target. */
   celebrate(then?: () => void): void {
-    this.isCelebrating = true;
     for (const slot of this.slots) AiaCfg.I.showEffect(EFFECT, slot.need('effect'));
-    this.after(EFFECT_MS, () => {
-      this.isCelebrating = false;
-      then?.();
-    });
+    if (then) this.after(EFFECT_MS, then);
   }
 
   private tapSlot(at: number): void {
