@@ -9,7 +9,6 @@ import {
   LADDER_SHOP,
   LADDER_TOKEN,
   LadderFn,
-  STALE_RIVAL,
 } from '#s/m/newAct/crosTTi/ids';
 import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
@@ -17,7 +16,8 @@ import { shelf } from './shelves';
 
 export const LADDER_PLACES = 200;
 export const LADDER_TAG = {
-  stale: STALE_RIVAL,
+  /** The opponent's place has changed hands. */
+  stale: 121_150,
   fighting: 121_151,
   noUnit: 121_152,
   noReport: 121_153,

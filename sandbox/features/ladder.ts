@@ -287,6 +287,10 @@ function challenge(player: Player, { UserId, NowRank: rank }: C2STTFight): void 
   const rival = holderAt(own.others, own.rank, rank);
   const isThere = rival && own.offered.includes(rank) && playerOf(rival, rank).UserId === UserId;
   const Tag = refusal(player) || (isThere ? TAG.done : LADDER_TAG.stale);
+  if (Tag === LADDER_TAG.stale) {
+    offerAgain(player);
+    tellPanel(player);
+  }
   const fight = Tag || !rival ? undefined : fightWith(player, rival);
   if (!fight || !rival) return void player.send(ProtoId.S2CTTFight_ID, { Tag: Tag || LADDER_TAG.fighting });
   const { won, reports } = fight;

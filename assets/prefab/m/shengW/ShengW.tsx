@@ -1,4 +1,4 @@
-import { BigPage, Btn, Card, Picture, Plate, RoundBtn, Row, Text, tappable, view } from '#kit';
+import { art, BigPage, Btn, Card, Picture, Plate, RoundBtn, Row, Text, tappable, view } from '#kit';
 import { Cost, SkillCell } from '#prefab/com/growth';
 import { Edge, MainBtn, StageBtn, Stand } from '#prefab/com/skinParts';
 import { Power } from '#prefab/com/widgets';
@@ -52,6 +52,7 @@ export default view(
             >
               <Plate solid size={[112, 30]} y={-60}>
                 <Text name="line" ref={self.skillLines[at]} role="light" fontSize={20} />
+                <sprite name="SpriteUp" node={self.raises[at]} src={art('arrow-up')} x={38} active={false} />
               </Plate>
             </SkillCell>,
           ),

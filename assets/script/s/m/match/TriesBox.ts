@@ -14,14 +14,14 @@ export interface TriesOffer {
   LeftTimes: number;
 }
 
-function questionOf(limitId: number, { Coin, CoinType, Times, LeftTimes }: TriesOffer): string {
+function questionOf(limitId: number, levelsAhead: number, { Coin, CoinType, Times, LeftTimes }: TriesOffer): string {
   const vip = RoleM.I.d.VipLevel;
   const caps = Config.I.Cfg_LimitTimes_Data[limitId]?.VipBuyTimes.split('|');
   const cap = Number.parseInt(caps?.[Math.max(0, vip - 1)] ?? '', 10) || 0;
   const lines = [
     `是否花费${inGreen(`${Coin}${Config.I.GetCfgItemName(CoinType)}`)}购买${inGreen(Times)}次挑战次数?`,
     `${VipM.I.gVipS(vip)}今日可购买次数${inGreen(`(${LeftTimes}/${cap})`)}`,
-    VipM.I.gIsMaxLv(vip) ? '' : `提升${gtVpNl(vip + 1).N}等级可增加购买次数上限`,
+    VipM.I.gIsMaxLv(vip) ? '' : `提升${gtVpNl(vip + levelsAhead).N}等级可增加购买次数上限`,
   ];
   return `<color=#8D4A2C>${lines.join('\n')}</color>`;
 }
@@ -33,6 +33,8 @@ export class TriesBox {
   constructor(
     private readonly limitId: number,
     private readonly buy: () => void,
+    /** The hint names the tier of the own VIP level (0) or of the next one. */
+    private readonly levelsAhead = 1,
   ) {}
 
   get isOpen(): boolean {
@@ -40,7 +42,7 @@ export class TriesBox {
   }
 
   show(offer: TriesOffer): void {
-    const text = questionOf(this.limitId, offer);
+    const text = questionOf(this.limitId, this.levelsAhead, offer);
     if (this.box?.isValid) {
       this.box.label.string = text;
       return;

@@ -12,7 +12,6 @@ import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { Tool } from '#m/uts/Tool';
 import { type OwnFight, OwnFights } from '#s/com/fights/OwnFights';
 import { ActivityId } from '#s/m/activy/kinds';
-import { MatchTab } from '#s/m/arena/hubTabs';
 import type { FuncType } from '#s/m/grade/FuncType';
 import { BatRtN } from '#s/m/result/BatRtN';
 import { Outcome } from '#s/m/result/kinds';
@@ -34,10 +33,7 @@ export interface OpenPlace {
   StrId: string;
 }
 
-export const LADDER_FIGHT: OwnFight = {
-  kinds: [BATTLE_TYPE.TianTi_Dan, BATTLE_TYPE.TianTi_Shuang],
-  back: () => Views.MatchP.Show(MatchTab.ladder),
-};
+export const LADDER_FIGHT: OwnFight = { kinds: [BATTLE_TYPE.TianTi_Dan, BATTLE_TYPE.TianTi_Shuang] };
 const HIDING_DELAY_MS = 1000;
 /** Every place has one. */
 const prizeRow = (rank: number) =>

@@ -6,7 +6,6 @@ import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { ProtoId as P, type S2CTTPanelInfo, type TTBattleSet } from '#types/proto';
 import { croTTiM, LADDER_FIGHT } from './croTTiM';
-import { STALE_RIVAL } from './ids';
 
 /** The messages of the cross-server ladder. */
 export class croTTiN extends NetBse {
@@ -51,9 +50,7 @@ export class croTTiN extends NetBse {
   }
 
   CSTTFight(UserId: number, NowRank: number): void {
-    OwnFights.I.ask(LADDER_FIGHT, P.C2STTFight_ID, { UserId, NowRank }, P.S2CTTFight_ID, {
-      refused: (tag) => tag === STALE_RIVAL && this.CSTTTargetList(),
-    });
+    OwnFights.I.ask(LADDER_FIGHT, P.C2STTFight_ID, { UserId, NowRank }, P.S2CTTFight_ID);
   }
 
   CSTTSweep(): void {

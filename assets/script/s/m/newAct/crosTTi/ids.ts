@@ -20,7 +20,5 @@ export const LADDER_SHOP = { window: 2, type: 92 };
 export const LADDER_TOKEN = 121_900;
 /** Whoever holds this place or a better one fights with both teams. */
 export const BOTH_TEAMS_FROM = 100;
-/** The opponent's place has changed hands. */
-export const STALE_RIVAL = 121_150;
 /** The item whose picture stands for the plain dragon. */
 export const PLAIN_DRAGON_ITEM = 2_600_040;

@@ -6,7 +6,7 @@ import { WarUnitType } from '#s/m/player/info/ids';
 import { teams } from '#sandbox/contests/ladderTeams';
 import { attrs, countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import { PLACES, playHeadless } from '#tests/support/headless';
+import { type HeadlessGame, PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { croTTiM } from './croTTiM';
 import { LADDER_TOKEN, LadderState } from './ids';
@@ -14,10 +14,20 @@ import { isVacant, WAR_TABS } from './teams';
 
 const PARTNERS = { veteran: 1, kids: 1, heroes: 1, beasts: 1, mecha: 2, dragon: 'summoned', merged: 1 };
 
-async function openLadder(query = {}) {
-  const game = await playHeadless({ veteran: 1, ...query });
+async function enter(game: HeadlessGame) {
   await game.tap('act551');
   await game.see('TTiUI');
+}
+
+/** Chooses the first unit of the list that stands in no team. */
+async function chooseFree(game: HeadlessGame, { func, belong } = WAR_TABS[0]) {
+  const free = croTTiM.I.getZZhanList(func, belong).find(({ Team }) => !Team);
+  if (free) await game.tap(`unit_${free.PetInfo?.Id ?? free.Id}`);
+}
+
+async function openLadder(query = {}) {
+  const game = await playHeadless({ veteran: 1, ...query });
+  await enter(game);
   await game.until('the battle scene stands', () => SceneBattle.instance !== null);
   return game;
 }
@@ -30,9 +40,11 @@ test('both teams take units of every kind and their skins, a pet moves across an
   const placed = (team: number) => teams(game.player)[team - 1].filter((each) => !isVacant(each));
   for (const team of ['一队', '二队']) {
     await game.tap({ text: team });
-    for (const { name, kind } of WAR_TABS) {
+    for (const tab of WAR_TABS) {
+      const { name, kind } = tab;
       await game.tap({ text: name, within: 'tabs' });
       for (const position of kind === WarUnitType.Pet ? [1, 2, 3] : [0]) {
+        await chooseFree(game, tab);
         const deploy = `${place(kind, position)}/btnBat`;
         if (game.shows(deploy)) await game.tap(deploy);
       }
@@ -60,6 +72,7 @@ test('both teams take units of every kind and their skins, a pet moves across an
   expect(holders()).toEqual([0, 0]);
   await game.tap(`${place(1, 1)}/btnBat`);
   await game.tap({ text: '二队' });
+  await chooseFree(game);
   await game.tap(`${place(1, 1)}/btnBat`);
   await game.tap('btn_back');
   await game.gone('btn_BuZhen/RedDot');
@@ -76,6 +89,7 @@ test.each(PLACES)('a won challenge takes the place, and its record can be replay
   await game.see({ text: '历史最高排名:' });
   expect(game.shows('TTBgItem/sp_flag')).toBe(true);
   await game.tap('bConfirm');
+  await enter(game);
   await game.see({ text: String(rival.NowRank), within: 'TTiUI' });
   expect(attrs(game.player).AutoStage).toBe(0);
   expect([attrs(game.player).TTRank, countOf(game.player, LADDER_TOKEN) - tokens]).toEqual([rival.NowRank, 30]);
@@ -91,15 +105,16 @@ test.each(PLACES)('a won challenge takes the place, and its record can be replay
   await game.until('the replay begins', () => croTTiM.I.isReport);
   expect(game.shows('btn_skip')).toBe(false);
   await game.until('the replay is over', () => !croTTiM.I.isReport, 120);
-  await game.see('TTiUI');
   expect(croTTiM.I.PanelInfo?.LeftTimes).toBe(9);
 });
 
 test('a high place is fought for with both teams, as they are set', async () => {
   const game = await openLadder({ ladderRank: 60 });
   await game.tap('btn_BuZhen');
+  await chooseFree(game);
   await game.tap('place_1_1/btnBat');
   await game.tap({ text: '二队' });
+  await chooseFree(game);
   await game.tap('place_1_2/btnBat');
   await game.tap('btn_back');
   await game.tap('rival0/Btn');
@@ -110,9 +125,6 @@ test('a high place is fought for with both teams, as they are set', async () => 
     U.filter(({ P, T }) => P <= 10 && T === WarUnitType.Pet).map(({ AnimId }) => AnimId),
   );
   expect([reports.length, pets[0].length, pets[1].length, pets[0][0] !== pets[1][0]]).toEqual([2, 1, 1, true]);
-  await game.tap('btn_skip');
-  await game.tap('bConfirm');
-  await game.see('TTiUI');
 });
 
 test('opponents change after a pause, a sweep uses the tries up, more are bought, and the box pays each minute', async () => {

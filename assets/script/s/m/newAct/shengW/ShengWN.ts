@@ -63,7 +63,9 @@ export class ShengWN extends NetBse {
   }
 
   c_ShengWStarUp(ObjId: number, Star: number, EquipPart: number, [Id1, Id2, Id3]: readonly string[]): void {
-    this.ask(ProtoId.C2SEquipStars_ID, { FuncId, ObjId, Star, EquipPart, Id1, Id2, Id3 }, ProtoId.S2CEquipStars_ID);
+    this.ask(ProtoId.C2SEquipStars_ID, { FuncId, ObjId, Star, EquipPart, Id1, Id2, Id3 }, ProtoId.S2CEquipStars_ID, {
+      repeats: true,
+    });
   }
 
   c_C2SShengHenSkillUp(ShengHenId: number, SkillPos: number): void {

@@ -191,8 +191,6 @@ export class ZszzM extends ModBse {
     } else if (this.stage === Stage.Over) {
       E.I.onE(EId.On_ZszzClose);
       this.closeActBtn();
-      // This season's champions are the newest now.
-      ZszzN.I.sendAllSession();
       ZszzN.I.sendRegionRed();
     } else this.showEntrance(true);
     E.I.onE(EId.On_StateInfo);

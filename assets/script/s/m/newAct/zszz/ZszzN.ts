@@ -142,8 +142,8 @@ export class ZszzN extends NetBse {
     this.send(P.C2SZSScoreRaceRank_ID, { RegionId });
   }
 
-  sendScoreRaceMatch(refused?: () => void): void {
-    this.ask(P.C2SZSScoreRaceMatch_ID, {}, P.S2CZSScoreRaceMatch_ID, { refused, quiet: true });
+  sendScoreRaceMatch(): void {
+    this.ask(P.C2SZSScoreRaceMatch_ID, {}, P.S2CZSScoreRaceMatch_ID, { quiet: true });
   }
 
   sendScoreRaceReport(): void {

@@ -204,14 +204,19 @@ test.each([
   expect(game.shows('act550')).toBe(isShown);
 });
 
-test('steady tapping opens the window, and a bar in a name does not shift what is shared', async () => {
+test('steady tapping keeps the window shut, and a bar in a name does not shift what is shared', async () => {
   const game = await playHeadless({ veteran: 1 });
-  for (const isOpen of [true, false, true]) {
+  for (const [pause, isOpen] of [
+    [0, true],
+    [0.3, false],
+    [0.8, false],
+    [1.1, true],
+  ] as const) {
+    await game.pass(pause);
     Views.Zszz.Show();
-    await game.pass(0.3);
+    await game.pass(0.1);
     expect(Boolean(Views.Zszz.I)).toBe(isOpen);
     Views.Zszz.I?.colse();
-    await game.pass(0.3);
   }
   const show = (Name: string) => ({ Head: 1, HeadFrame: 1, AreaName: '', Name, Power: 1 });
   const fight = { ReportId: '12-1', UserIdA: 5, UserIdB: 6, Win: 1, Time: 0, Score: 0 };

@@ -79,7 +79,7 @@ export class TTiUI extends CmpBse {
   totol_Coin = 0;
   isCliclFight = false;
 
-  private readonly buyBox = new TriesBox(LADDER_LIMIT, () => croTTiN.I.CSTTBuyTimes());
+  private readonly buyBox = new TriesBox(LADDER_LIMIT, () => croTTiN.I.CSTTBuyTimes(), 0);
 
   override start(): void {
     const bus = E.I;
@@ -207,7 +207,7 @@ export class TTiUI extends CmpBse {
     this.BoxTime = BoxNextTime;
     this.totol_Coin = Token;
     this.lbl_Coin.string = `${croTTiM.I.getBoxPrizeByRank(NowRank)}/${croTTiM.I.getPrize_D()}`;
-    this.lbl_MineRank.string = croTTiM.I.placeText(NowRank);
+    this.lbl_MineRank.string = String(NowRank);
     this.drawPower();
     this.reFBoxPrize();
     this.gatherTokens();

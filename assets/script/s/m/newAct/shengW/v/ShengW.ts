@@ -44,6 +44,8 @@ export class ShengW extends WinBig {
   skills: SkItem[] = [];
   skillTaps: Node[] = [];
   skillLines: Label[] = [];
+  /** On skills that can be raised. */
+  raises: Node[] = [];
   cost!: CostRow;
   BtnUp!: Node;
   BtnAwake!: Node;
@@ -160,7 +162,7 @@ export class ShengW extends WinBig {
       else (canRise ? costs.open : isCapped ? costs.capped : costs.blocked).push(count);
       canWear ||= offers;
       this.slots[part - 1]?.fill(markId, part, isCapped);
-      model.upShengWFrameRed(markId, part, model.isActiveShengH(markId) && (offers || canRise));
+      model.upShengWFrameRed(markId, part, offers || canRise);
     }
     const [itemId] = model.getStrengthNeed(1, 1);
     const state = this.strength_state;
@@ -190,7 +192,9 @@ export class ShengW extends WinBig {
       cell.fill({ ...skill, Level: 0, Active: level > 0 || canActivate });
       line.string = level > 0 ? `lv.${level}` : isUnlocked ? '可激活' : `${info?.Unlock}级解锁`;
       line.node.color = level > 0 ? '#ffffff' : isUnlocked ? UNLOCKED : LOCKED;
-      RedDot.add1(cell.node, null, canActivate || model.isSkillCanLvUp(this.markId, pos, level));
+      const canRise = model.isSkillCanLvUp(this.markId, pos, level);
+      this.raises[pos - 1].active = canRise;
+      RedDot.add1(cell.node, null, canActivate || canRise);
     }
   }
 

@@ -9,7 +9,6 @@ import { dateFormat } from '#m/uts/calendar';
 import { Now } from '#m/uts/serverClock';
 import { hearAll } from '#s/com/hearAll';
 import type { TimeDw } from '#s/com/TimeDw';
-import { RedDot } from '#s/m/redDot/RedDot';
 import { Stage, ZSZZ_SHOP, ZszzTab } from '../ids';
 import { monthDay, sessionTitle } from '../season';
 import { ZszzM } from '../ZszzM';
@@ -113,6 +112,5 @@ export class FArea extends CmpBse {
 
   private drawAward(): void {
     this.BtnAward.active = ZszzM.I.isSessionAwardRed();
-    RedDot.add1(this.BtnAward, null, true);
   }
 }

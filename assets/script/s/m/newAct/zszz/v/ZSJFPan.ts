@@ -77,7 +77,7 @@ export class ZSJFPan extends CmpBse {
   }
 
   match(): void {
-    if (NowS() - this._matchTime < TAP_PAUSE_MS || !this.isCanMatch(true) || isKeptFrom(MATCHING)) return;
+    if (isKeptFrom(MATCHING) || NowS() - this._matchTime < TAP_PAUSE_MS || !this.isCanMatch(true)) return;
     this._matchTime = NowS();
     afterHosting(this, () => {
       this.setAutoState(false);

@@ -51,7 +51,7 @@ export class ZSMatch extends CmpBse {
     this.leftT.node.active = this._leftT > 0;
     if (this._leftT > 0) {
       setSprite(this.leftT, `i/m/arena/wzzb/font_zd_${this._leftT--}`);
-      if (this._leftT === 1) ZszzN.I.sendScoreRaceMatch(() => this.isValid && this.colse());
+      if (this._leftT === 1) ZszzN.I.sendScoreRaceMatch();
       return;
     }
     this.unschedule(this.countDown);

@@ -27,11 +27,12 @@ export class Zszz extends WinBig {
     return UIMgr.I.bigWindow(Zszz);
   }
 
-  /** A tab that may not be opened now gives way to the zones. A call within a second of the last one is dropped. */
+  /** A tab that may not be opened now gives way to the zones. A call within a second of the last one, dropped or not, is dropped. */
   static Show(tab: number = ZszzTab.own, recordsTab = 0, zone = 0): void {
     const model = ZszzM.I;
-    if (NowS() - model.shownAt <= PAUSE_MS) return;
+    const sinceLast = NowS() - model.shownAt;
     model.shownAt = NowS();
+    if (sinceLast <= PAUSE_MS) return;
     const shown = mayShow(tab) ? tab : ZszzTab.zones;
     const args = [shown, recordsTab, zone];
     if (!Zszz.I) {
@@ -46,7 +47,6 @@ export class Zszz extends WinBig {
   /** The pages' holders, by tab. */
   tabNodes: Node[] = [];
 
-  private _tabIndex: number = ZszzTab.own;
   private _myRtTab = 0;
   private _RegionId = 0;
 
@@ -81,7 +81,6 @@ export class Zszz extends WinBig {
 
   override changeTab(tab: number = ZszzTab.own): void {
     super.changeTab(tab);
-    this._tabIndex = tab;
     ZszzM.I.setZszzTab(tab);
     for (const [index, holder] of this.tabNodes.entries()) holder.active = index === tab;
     this.showUI(tab);
@@ -116,7 +115,7 @@ export class Zszz extends WinBig {
       this.winframe.showTab(tab, isAllowed);
       if (isAllowed || !holder.childrenCount) continue;
       for (const page of [...holder.children]) page.destroy();
-      if (tab === this._tabIndex) this.changeTab(ZszzTab.zones);
+      this.changeTab(ZszzTab.zones);
     }
   }
 

@@ -39,7 +39,7 @@ export class TTiBZ extends WinBig {
 
   override init(opening: Opening): void {
     E.I.addE(EId.On_TianTi_WarSel, (unit, _index) => this.choose(unit), this);
-    E.I.addE(EId.On_TianTi_TeamBattleList, this.onTeams, this);
+    E.I.addE(EId.On_TianTi_TeamBattleList, this.refresh, this);
     this.openOn(opening);
   }
 
@@ -87,20 +87,11 @@ export class TTiBZ extends WinBig {
     for (const place of this.places) place.refreshBtn(unit, this.listTab);
   }
 
-  /** After a deployment the next free unit is chosen. */
-  private onTeams(): void {
-    const isPlaced =
-      this.chosen?.Team === 0 && this.unitsOf(this.listTab).some((unit) => unit.Team && isSameUnit(unit, this.chosen));
-    if (isPlaced) this.chosen = undefined;
-    this.refresh();
-  }
-
   private refresh(): void {
     const model = croTTiM.I;
     const places = this.team === 0 ? model.TeamBattle1 : model.TeamBattle2;
     this.units = this.unitsOf(this.listTab);
-    this.chosen =
-      this.units.find((unit) => isSameUnit(unit, this.chosen)) ?? this.units.find(({ Team }) => !Team) ?? this.units[0];
+    this.chosen = this.units.find((unit) => isSameUnit(unit, this.chosen));
     this.empty.active = this.units.length === 0;
     this.list.numItems = this.units.length;
     this.list.updateAll();
