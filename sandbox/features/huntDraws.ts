@@ -266,6 +266,14 @@ hunt(SAMPLE_HUNT, {
 /** The one draw routine of the treasure hunts. */
 export default feature({
   client: 's/m/newAct/fndBao',
+  /** It brings free draws. */
+  onNewDay(player) {
+    for (const actId of hunts.keys()) {
+      if (!isRunning(player, actId)) continue;
+      tellCounters(player, actId);
+      tellScore(player, actId);
+    }
+  },
   answers: {
     C2SGetActXunBaoInfo(player, { ActId }) {
       const { prizes = [], info } = huntFor(player, ActId) ?? {};

@@ -184,7 +184,10 @@ export default feature({
   },
   // The page may have been closed while the question stood.
   onEnter: tellSuitor,
-  onNewDay: (player) => setAttrs(player, { YQYL_TodayNewPlayerNum: 0 }),
+  onNewDay(player) {
+    setAttrs(player, { YQYL_TodayNewPlayerNum: 0 });
+    tellHelp(player, help);
+  },
   onVeteran: (player) => grant(player, { IId: KNOT, N: 10 }),
   answers: {
     C2SWeiXinShareSuccess(player, { Typ }) {

@@ -139,6 +139,11 @@ const returned = (at: number, Target: number, Prize: string) => ({
   Prize,
 });
 
+function tellDraws(player: Player): void {
+  tellTurntable(player);
+  tellGears(player);
+}
+
 /** Draws and rewards that recharges earn. */
 export default feature({
   client: 's/m/newAct/smlRcg',
@@ -181,10 +186,8 @@ export default feature({
     today(player).yuan += yuan;
     for (const actId of [turntable, GEAR_DRAW]) if (isRunning(player, actId)) round(player, actId).yuan += yuan;
   },
-  onNewDay(player) {
-    tellTurntable(player);
-    tellGears(player);
-  },
+  afterCharge: tellDraws,
+  onNewDay: tellDraws,
   answers: {
     C2SGetActRechargeTurntabInfo: tellTurntable,
     C2SActRechargeTurntabItem(player, { ActId, Type }) {

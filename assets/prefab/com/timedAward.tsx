@@ -1,5 +1,5 @@
 import type { Bindings, Children } from '#engine/markup';
-import { art, CloseHint, Plate, Row, Text } from '#kit';
+import { art, CloseHint, Plate, Text } from '#kit';
 import { Celebration } from '#prefab/m/grade/celebration';
 import type { TimedAward } from '#s/com/v/TimedAward';
 
@@ -13,10 +13,8 @@ export function AwardPopup({ self, name, heading = 'i/com/g/img_gongxihuode', da
       {dais && <sprite src={art('dais')} y={-84} />}
       <node name="nAni" node={self.nAni} y={-70} />
       <Plate solid size={[420, 64]} y={-190}>
-        <Row height={64} gap={12}>
-          <sprite name="iQua" ref={self.iQua} />
-          <Text name="tName" ref={self.tName} role="title" />
-        </Row>
+        <sprite name="iQua" ref={self.iQua} x={-158} />
+        <Text name="tName" ref={self.tName} role="title" />
       </Plate>
       {children}
       <CloseHint width={280} y={-420} label={{ ref: self.tTips }} />

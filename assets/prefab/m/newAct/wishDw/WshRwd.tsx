@@ -9,7 +9,6 @@ const cell = view(WshRIt, (self) =>
       <sprite name="chosen" node={self.sltSp} src={art('cell-chosen')} size={[100, 100]} y={13} active={false} />
       <ItemCell ref={self.itemNd} side={88} named />
       <sprite ref={self.typeSp} scale={0.8} x={-26} y={52} />
-      <sprite name="owned" node={self.owned} src={art('check-mark')} x={30} y={-14} active={false} />
     </node>,
     { onTap: self.pick },
   ),

@@ -17,11 +17,11 @@ async function openCollections(query = {}) {
 }
 const isLit = () => RDM.I.isRed(RId.CJ_XS);
 
-test('a final task without a record is shown as running', async () => {
+test('a final task without a record counts as claimed', async () => {
   const game = await playHeadless();
   ClhClt.Show();
-  await game.see('SpriteTip');
-  expect([game.shows('BtnGain'), game.shows('SpriteYLQ')]).toEqual([false, false]);
+  await game.see('SpriteYLQ');
+  expect([game.shows('BtnGain'), game.shows('SpriteTip')]).toEqual([false, false]);
 });
 
 test('star stones are bought until the outfit is claimed', async () => {
@@ -74,6 +74,9 @@ test('a collection pays once: the outfit stays claimed, and the next groups ask 
     ...[0, 1, 2, 3, 4, 5].map((at) => ({ IId: stoneId(at), N: 3 })),
     ...[0, 1, 2].map((at) => ({ IId: keepsakeId(0, at), N: 1 })),
   ]);
+  await game.until('the badge', isLit);
+  await game.tap('WinFrm/1');
+  await game.tap('WinFrm/0');
   await game.tap('BtnGain');
   await game.see('SpriteYLQ');
   await game.tap('WinFrm/1');

@@ -34,7 +34,6 @@ export class ClhXS extends CmpBse {
   override onLoad(): void {
     this.follow();
     E.I.addE(EId.ON_GL_PRIZ, () => this.after(REDRAWN_AFTER_MS, () => this.follow()), this);
-    E.I.addE(EId.On_Task_Change, this.follow, this);
   }
 
   claim(): void {
@@ -64,12 +63,11 @@ export class ClhXS extends CmpBse {
     if (final) this.showFinal(final);
   }
 
-  /** A task that the server does not know yet is running. */
   private showFinal(final: OutfitEntry): void {
-    const { state = TaskState.Running, min, max, prize } = final;
+    const { state, min, max, prize } = final;
     this.BtnGain.active = state === TaskState.Done;
-    this.SpriteYLQ.active = state === TaskState.Claimed;
     this.SpriteTip.active = state === TaskState.Running;
+    this.SpriteYLQ.active = !this.BtnGain.active && !this.SpriteTip.active;
     const count = Math.min(min, max);
     this.Bar.progress = max ? count / max : 0;
     this.LabelBar.string = `${count}/${max}`;

@@ -26,8 +26,8 @@ export class BHTmN extends NetBse {
     this.ask(ProtoId.C2SSelectReward_ID, { ActId, Floor, ItemId }, ProtoId.S2CSelectReward_ID, { done });
   }
 
-  CSSelGrid(ActId: number, Floor: number, GridId: number, refused: () => void): boolean {
-    return this.ask(ProtoId.C2SSelectGrid_ID, { ActId, Floor, GridId }, ProtoId.S2CSelectGrid_ID, { refused });
+  CSSelGrid(ActId: number, Floor: number, GridId: number): boolean {
+    return this.ask(ProtoId.C2SSelectGrid_ID, { ActId, Floor, GridId }, ProtoId.S2CSelectGrid_ID);
   }
 
   CSGetLeftGrid(ActId: number, Floor: number): void {

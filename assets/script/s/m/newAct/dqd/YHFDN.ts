@@ -26,7 +26,7 @@ export class YHFDN extends NetBse {
   }
 
   buyFD(ActId: number, Types: number, Id: number): void {
-    this.ask(ProtoId.C2SBuyFuDai_ID, { ActId, Types, Id }, ProtoId.S2CBuyFuDai_ID);
+    this.ask(ProtoId.C2SBuyFuDai_ID, { ActId, Types, Id }, ProtoId.S2CBuyFuDai_ID, { quiet: true });
   }
 
   /** Presents appearances one after another. */

@@ -99,11 +99,9 @@ test('each gear turns once for its rebate, and the next gear is named', async ()
   const jade = held(ITEM.jade);
   await game.tap('RcgGearTurn/btn_one');
   await game.see('Reward1');
-  await game.rest();
-  const [{ ItemNum = 0 }] = SmlRcgM.I.getGetRGeardata()?.MyLog ?? [{}];
   await game.tap(OUTSIDE);
   await game.see({ text: '当前返利基数:300仙玉' });
-  const won = SmlRcgM.I.getGetRGeardata()?.MyLog[0].ItemNum ?? ItemNum;
+  const won = SmlRcgM.I.getGetRGeardata()?.MyLog[0].ItemNum ?? 0;
   expect(held(ITEM.jade) - jade).toBe(won);
   await game.tap('btn_myRec');
   await game.see({ text: `恭喜您在抽奖中获得了${won}仙玉` });

@@ -33,6 +33,7 @@ const NEXT_FLOOR_MS = 55;
 const FLIGHT = 0.2;
 /** A cell has turned over, and its reward has reached the warehouse. */
 const OPENING_MS = 400;
+const FREED_MS = 300;
 
 /** The ruins: choose a grand prize, then open the cells until it is found. */
 export class BHTM extends BaseActivity {
@@ -135,28 +136,23 @@ export class BHTM extends BaseActivity {
 
   // Opening cells
 
-  /** Opens a covered cell by chance, unless one is being opened: that one leads on to the next. */
+  /** Opens a covered cell by chance. */
   autoGrid(): void {
     const { AutoGrid, GridList } = BHTmM.I;
     const covered = GridList.filter(({ state }) => state === GridState.covered);
     if (AutoGrid && covered.length) this.selectGZ(covered[Math.floor(Math.random() * covered.length)].Id);
   }
 
-  /** At most one cell is on its way. */
   selectGZ(cellId: number): void {
     const model = BHTmM.I;
-    if (!model.PlayerData || model.StartGrid || model.isGrandFound) return;
+    if (!model.PlayerData || model.isGrandFound) return;
     if (!model.PlayerData.SelectItemInfo?.ItemId) {
       MsgToast.Show('请选择心仪的终极大奖');
       this.itemNo();
     } else if (!ensureOne(this.cost)) {
       this.itemNo();
     } else {
-      const refused = () => {
-        model.StartGrid = false;
-        this.itemNo();
-      };
-      model.StartGrid = BHTmN.I.CSSelGrid(this.actId, model.curFloor, cellId, refused);
+      model.StartGrid = BHTmN.I.CSSelGrid(this.actId, model.curFloor, cellId);
     }
   }
 
@@ -164,6 +160,18 @@ export class BHTM extends BaseActivity {
   itemNo(): void {
     BHTmM.I.AutoGrid = false;
     this.auto_Choose.isChecked = false;
+  }
+
+  /** A tap during an opening is dropped, and makes way for later ones. */
+  private tapCell(cellId: number): void {
+    const model = BHTmM.I;
+    if (model.AutoGrid) return;
+    if (model.StartGrid && canPay(this.cost)) this.after(FREED_MS, () => this.free());
+    else this.selectGZ(cellId);
+  }
+
+  private free(): void {
+    BHTmM.I.StartGrid = false;
   }
 
   private get cost() {
@@ -186,7 +194,7 @@ export class BHTM extends BaseActivity {
     this.announce();
     if (Effect === GRAND_PRIZE) return;
     this.after(OPENING_MS, () => {
-      BHTmM.I.StartGrid = false;
+      this.free();
       if (BHTmM.I.AutoGrid) this.autoGrid();
     });
   }
@@ -214,7 +222,7 @@ export class BHTM extends BaseActivity {
       this.scr_Cont.addChild(node, 0, `cell${index}`);
     }
     const cell = node.need('', BHTMIt);
-    cell.onTap = (cellId) => BHTmM.I.AutoGrid || this.selectGZ(cellId);
+    cell.onTap = (cellId) => this.tapCell(cellId);
     return cell;
   }
 

@@ -55,6 +55,7 @@ export class RcgGearTurn extends RechargeDraw {
 
   protected forget(): void {
     SmlRcgM.I.setRGearDraw(null);
+    this.light?.clear();
   }
 
   private initUi(): void {

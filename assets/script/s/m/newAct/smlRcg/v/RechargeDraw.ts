@@ -1,7 +1,5 @@
 import type { Node } from '#engine';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
@@ -18,12 +16,13 @@ import { GO_AND_RECHARGE } from '../kinds';
 const QUICK = 50;
 const SLOW = 500;
 const STEPS_OF_LAPS = 24;
+const ASKED_AFTER_MS = 1000;
 
-/** Two laps and then on to the target, of which the last 3 to 5 steps are slow. */
-export const byTwoLaps: Pace = function* (from, target, slots) {
-  const steps = STEPS_OF_LAPS - from + target + 1;
+/** From the first slot: two laps and then on to the target, of which the last 3 to 5 steps are slow. */
+const byTwoLaps: Pace = function* (_from, target, slots) {
+  const steps = STEPS_OF_LAPS + target + 1;
   const slowFrom = steps - (3 + Math.floor(3 * Math.random()));
-  for (let step = 0; step < steps; step++) yield [(from + step) % slots, step < slowFrom ? QUICK : SLOW];
+  for (let step = 0; step < steps; step++) yield [step % slots, step < slowFrom ? QUICK : SLOW];
 };
 
 /** Base of the draws that recharging earns. One is under way from its request until its prizes have been shown. */
@@ -33,14 +32,13 @@ export abstract class RechargeDraw extends BaseActivity {
   nde_cent!: RollLog;
 
   protected isDrawing = false;
-  private light: RunningLight | undefined;
+  protected light: RunningLight | undefined;
 
   override Show(actId: number): void {
     super.Show(actId);
     this.nde_cent.init(this.nde_cent.node.height);
     this.light ??= new RunningLight(this, this.nde_itms);
     this.light.clear();
-    E.I.addE(EId.On_Recharge_Callback, this.ask, this);
     this.ask();
   }
 
@@ -66,17 +64,15 @@ export abstract class RechargeDraw extends BaseActivity {
   protected turnTo(slot: number, prizes: RewardEntry[], restMs = 0): void {
     const show = () => {
       this.takePrizes();
-      Views.Reward1.Show(prizes, true, (popup) => {
-        popup.clkCallBack = () => this.isValid && this.light?.clear();
-      });
-      this.ask();
+      Views.Reward1.Show(prizes);
+      this.after(ASKED_AFTER_MS, this.ask);
     };
     if (SkipDraws.on) {
       this.light?.stopAt(slot);
       show();
       return;
     }
-    this.light?.clear();
+    this.light?.stopAt(0);
     this.light?.run(slot, () => this.after(restMs, show), byTwoLaps);
   }
 

@@ -1,4 +1,5 @@
 import type { Label, Node, ProgressBar, RichText } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -6,7 +7,6 @@ import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { inGreen, metOrNot } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
-import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { LogKind, OddsKind } from '#s/m/newAct/com/kinds';
 import type { S2CGetRechargeTurntabLog } from '#types/proto';
 import { LogOf } from '../kinds';
@@ -20,6 +20,7 @@ const ONE_DRAW = 1;
 const TEN_DRAWS = 2;
 /** The first and the seventh slot shine. */
 const SHINES_EVERY = 6;
+const SHINES = ['e/com/ui_8070', 'e/newAct/smlRcg/ui_6041'];
 
 /** The recharge turntable: twelve prizes, and the wealth points that the same recharges bring. */
 export class SmRgRu extends RechargeDraw {
@@ -49,7 +50,9 @@ export class SmRgRu extends RechargeDraw {
       const row = SmlRcgM.I.getActReTICfg(actId)?.[at + 1];
       if (!row) continue;
       BgItem.fillSlot(holder, { IId: row.ItemId, N: row.ItemNum }, { needName: false, needLevel: false });
-      if (at % SHINES_EVERY === 0) showOnlyEffect(this.shines[at], 'e/newAct/smlRcg/ui_6041');
+      if (at % SHINES_EVERY) continue;
+      this.shines[at].clearChildren();
+      for (const path of SHINES) AiaCfg.I.showEffect(path, this.shines[at], 'loop');
     }
   }
 

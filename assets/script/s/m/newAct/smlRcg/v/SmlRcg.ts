@@ -11,7 +11,6 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { RechargeAct } from '../kinds';
 import { SmlRcgM } from '../SmlRcgM';
-import { SmlRcgN } from '../SmlRcgN';
 
 const TABS = [
   { actId: RechargeAct.turntable, page: 'p/m/newAct/smlRcg/SmRgRu' },
@@ -43,7 +42,6 @@ export class SmlRcg extends WinBig {
 
   override init([tab = 0]: [tab?: number]): void {
     for (const [at, { actId }] of TABS.entries()) RedDot.Add(RId.ActBase + actId, this.winframe.btns[at]);
-    SmlRcgN.I.C2SGARTI(RechargeAct.turntable);
     E.I.addE(EId.On_Task_Change, this.onTasks, this);
     E.I.addE(EId.On_Count_Task, this.onTasks, this);
     for (const actId of [RechargeAct.dailyReturns, RechargeAct.spendGifts]) CountActTaskN.I.C2SGetActTask(actId);

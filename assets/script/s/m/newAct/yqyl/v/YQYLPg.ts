@@ -85,7 +85,6 @@ export class YQYLPg extends BaseActivity {
     bus.addE(EId.On_BD_UserInfo, (card) => BDFQZ.Show(card), this);
     bus.addE(EId.On_FYTZ_UserInfo, this.onPartner, this);
     bus.addE(EId.On_FYTZ_Bound, this.showKind, this);
-    bus.addE(EId.On_Game_ServerAge, this.showKind, this);
     bus.addE(RoleM.I.getAttrEId('YQYL_TodayNewPlayerNum'), this.refreshUI, this);
   }
 

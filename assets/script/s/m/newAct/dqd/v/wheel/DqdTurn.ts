@@ -52,6 +52,8 @@ export class DqdTurn extends ScoreHunt {
   private _gearItems: XunBaoGear[] = [];
   /** A draw of the outer wheel that the inner one has still to announce. */
   private pending: S2CActXunBaoDraw | null = null;
+  /** They stay lit while the outer wheel spins. */
+  private innerMarks: readonly Node[] = [];
   /** The server holds prizes that have not been shown. */
   private isGotRw = true;
 
@@ -73,8 +75,8 @@ export class DqdTurn extends ScoreHunt {
   }
 
   override Show(actId: number): void {
-    this.wheel1.setData(actId, [], (won) => this.innerStopped(won));
-    this.wheel2.setData(actId, [], (won) => this.showPrizes(won));
+    this.wheel1.setData(actId, [], (won, marks) => this.innerStopped(won, marks));
+    this.wheel2.setData(actId, [], (won, marks) => this.showPrizes(won, [...this.innerMarks, ...marks]));
     const { Desc1 = '', Desc2 = '' } = ActComM.I.gActTabPageCfg(actId) ?? {};
     this.RichDesc1.string = Desc2;
     if (Desc1) ShowRemoteSpine(this.SpineNode, FIGURES, Desc1, 'animation');
@@ -187,13 +189,14 @@ export class DqdTurn extends ScoreHunt {
     }
   }
 
-  private innerStopped(won: RewardEntry[]): void {
+  private innerStopped(won: RewardEntry[], highlights: readonly Node[]): void {
     const { pending } = this;
     if (!pending) {
-      this.showPrizes(won);
+      this.showPrizes(won, highlights);
       return;
     }
     this.pending = null;
+    this.innerMarks = highlights;
     showOnlyEffect(this.gateFx, 'e/funOpn/ui_6701');
     this.gateFx.active = true;
     this.after(GATE_MS, () => {
@@ -202,9 +205,13 @@ export class DqdTurn extends ScoreHunt {
     });
   }
 
-  private showPrizes(won: RewardEntry[]): void {
+  private showPrizes(won: RewardEntry[], highlights: readonly Node[]): void {
     this.stopWheels();
-    this.showWon(won, () => this.isValid && this.takePrizes());
+    this.showWon(won, () => {
+      if (!this.isValid) return;
+      for (const mark of highlights) mark.active = false;
+      this.takePrizes();
+    });
     this.drawSlots();
   }
 

@@ -89,8 +89,6 @@ export class FdXBtn extends CmpBse {
     bus.addE(EId.On_S2CGetActXunBaoData, this.uptDt1, this);
     bus.addE(EId.On_S2CGetActXunBaoInfo, this.onInfo, this);
     bus.addE(EId.On_Bag_Item_Change, this.uptNum, this);
-    // A new day brings free draws.
-    bus.addE(EId.On_Game_ServerAge, () => XBActN.I.xb_c_data(actId), this);
     XBActN.I.xb_c_data(actId);
     const info = XBActM.I.getXBInfo(actId);
     if (info) this.initItem(info);
@@ -125,7 +123,7 @@ export class FdXBtn extends CmpBse {
       const isLit = index !== FIFTY && this.freeTimes >= DRAWS[index + 1];
       piece.caption.string = this.ownLabels[index] || this.labelOf(index);
       piece.dot.active = !piece.isGrey && (isLit || (held >= need && (index !== ONE || countsItems)));
-      piece.cost.active = this.costItemId > 0 && !piece.hidesCost && !isFree;
+      piece.cost.active = this.costItemId > 0 && !piece.hidesCost && (index !== ONE || !isFree);
       if (this.costItemId) setItemIcon(piece.itemIcon, this.costItemId, true);
       piece.itemCount.string = `${ConvertNum(held)}/${need}`;
       piece.itemCount.node.color = held >= need ? '#39ff47' : '#ff3e40';

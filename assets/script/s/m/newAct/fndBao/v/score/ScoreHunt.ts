@@ -58,8 +58,6 @@ export abstract class ScoreHunt extends BaseActivity {
       own<S2CUpdateAmount>(({ Amount }) => this.onPool(Amount)),
       this,
     );
-    // A new day brings free draws.
-    bus.addE(EId.On_Game_ServerAge, this.askScore, this);
   }
 
   override Show(actId: number): void {

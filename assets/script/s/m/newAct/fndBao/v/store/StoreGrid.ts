@@ -28,7 +28,7 @@ export class StoreGrid extends CmpBse {
   renderCell(cell: Node, index: number): void {
     const item = this.items[index];
     cell.name = `item${item?.IId ?? ''}`;
-    BgItem.fillSlot(cell.need('NodeProp'), item ?? null, { needLink: !this.picks, needName: false });
+    BgItem.fillSlot(cell.need('NodeProp'), item ?? null, { needLink: !this.picks, needName: this.picks });
     cell.need('Select').active = this.picks && item?.IId !== undefined && this.selectItemIds.includes(item.IId);
     cell.off('touchend');
     if (this.picks && item?.IId) cell.on('touchend', () => this.flip(Number(item.IId)), this);

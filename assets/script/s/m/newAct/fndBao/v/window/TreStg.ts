@@ -23,7 +23,6 @@ export class TreStg extends CmpBse {
     const bus = E.I;
     bus.addE(EId.On_TempBag_Data, this.draw, this);
     bus.addE(EId.On_TempBag_GetAll, this.draw, this);
-    bus.addE(EId.On_TempBag_AddItem, ({ WhId }) => this.ask(WhId), this);
     bus.addE(EId.On_TempBag_GetById, this.ask, this);
     this.grid.least = LEAST_CELLS;
     this.draw();

@@ -2,6 +2,7 @@ import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { UIMgr } from '#m/ui/UIMgr';
 import { gSkinR } from '#m/uts/pictures';
+import { showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { TimedAward } from '#s/com/v/TimedAward';
 import type { WishPrize } from '#types/proto';
@@ -17,8 +18,9 @@ export class WshAni extends TimedAward {
 
   setData(wish: WishPrize): void {
     showWish(this.nAni, wish);
-    this.tName.string = Config.I.GetCfgItemName(wish.ItemId);
-    setSprite(this.iQua, gSkinR(Config.I.GetCfgItem(wish.ItemId)?.Quality ?? 0));
+    const { Name = '', Quality = 0 } = Config.I.GetCfgItem(wish.ItemId) ?? {};
+    showRainBowStr(Name, this.tName, Quality);
+    setSprite(this.iQua, gSkinR(Quality));
   }
 
   /** From the whole time down. */

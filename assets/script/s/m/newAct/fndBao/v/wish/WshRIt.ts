@@ -13,7 +13,6 @@ export class WshRIt extends CmpBse {
   itemNd!: BgItem;
   typeSp!: Sprite;
   sltSp!: Node;
-  owned!: Node;
 
   private wish: WishPrize | undefined;
   private actId = 0;
@@ -24,7 +23,6 @@ export class WshRIt extends CmpBse {
     this.itemNd.fill({ IId: wish.ItemId, N: wish.ItemNum }, { needLink: false });
     setSprite(this.typeSp, `i/m/newAct/wishDw/${XBWishM.I.getPicName(wish.FuncId)}`);
     this.sltSp.active = wish.Id === chosenId;
-    this.owned.active = XBWishM.I.hadAct(wish);
   }
 
   pick(): void {

@@ -227,12 +227,14 @@ export class XldxUi extends CmpBse {
 
   private arrive(): void {
     const { event } = this;
+    // A roll that ends with its floor has led to the first cell of the next one.
+    const restMs = this.position > 1 ? NEXT_ROLL_MS : 0;
     this.event = null;
     this.isPlaying = false;
     this.initFun();
     XldxN.I.CSSeekDCRed();
     if (event) this.meet(event);
-    if (this.autoRoleNode.isChecked) this.after(NEXT_ROLL_MS, () => this.flipAuto());
+    if (this.autoRoleNode.isChecked) this.after(restMs, () => this.flipAuto());
   }
 
   private meet(event: SeekDragonEvent): void {

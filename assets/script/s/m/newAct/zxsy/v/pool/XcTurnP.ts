@@ -110,8 +110,8 @@ export class XcTurnP extends ScoreHunt {
     const need = DRAWS[kind];
     const coins = { id: GoldType, num: need * GoodsPrice };
     const isPaid = (this.data?.FreeTimes ?? 0) >= need || held(OneTimeItemId) >= need || canPay(coins);
-    if (this.wheel.resetState) MsgToast.Show('正在抽奖，请稍后...');
-    else if (!isPaid) ensure(coins);
+    if (!isPaid) ensure(coins);
+    else if (this.wheel.resetState) MsgToast.Show('正在抽奖，请稍后...');
     else {
       const refused = () => this.isValid && this.wheel.turnBack({});
       if (!XBActN.I.xb_c_draw(this.actId, kind, WITH_CURRENCY, { refused })) return;
