@@ -64,7 +64,7 @@ function withReports(show: () => void): void {
 function withBuffs(show: () => void): void {
   const ExpireTime = ShenYM.I.getSYServerTime() + 1800;
   const held = [DomainBuff.tireless, DomainBuff.horn, DomainBuff.swift, DomainBuff.thrifty];
-  for (const BuffId of held) ShenYM.I.buffs.setSZBuff(new Msg.SZBuff({ BuffId, ExpireTime, Value: 10 }));
+  for (const BuffId of held) ShenYM.I.buffs.setSZBuff(new Msg.SZBuff({ BuffId, ExpireTime }));
   show();
 }
 

@@ -1,6 +1,6 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import type { Samples } from '#m/ui/samples';
+import type { Sample, Samples } from '#m/ui/samples';
 import { ShenYM } from '../ShenYM';
 import { inside } from '../samples';
 import { SYFB_TYPE, SYStage } from '../stages';
@@ -33,14 +33,16 @@ function fighting(show: () => void = () => {}): void {
   });
 }
 
+const except: Sample['except'] = [{ kind: 'leak', at: 'prefabUses', because: 'players go on walking into view' }];
+
 export default {
   SYFB: {
     look: ['SYFB'],
     query: pass,
     open: () => fighting(),
-    except: [{ kind: 'leak', at: 'prefabUses', because: 'players go on walking into view' }],
+    except,
   },
-  SYFB_TG: { look: ['SYFB'], query: temple, open: () => fighting() },
+  SYFB_TG: { look: ['SYFB'], query: temple, open: () => fighting(), except },
   SYFBReady: { look: ['SYFB'], query: preparation, open: () => fighting() },
   SYHTRK: { query: pass, open: () => fighting(() => SYHTRK.Show()) },
   SYRkRd: { query: over, open: () => inside(() => SYRkRd.Show(SYFB_TYPE.GQ)) },

@@ -146,16 +146,11 @@ export class SyMenu extends CmpBse {
       if (entry.badge) RedDot.Add(entry.badge, button, { x: 28, y: 28 });
       if (entry.icon === DRAGON) button.getOrAddComponent(FunPos).PosId = FunOpnM.SL_SY_POS;
     }
+    this.bg.height = 50 + STEP * (this.is_show ? this.content.childrenCount : 1);
     this.drawFold();
   }
 
   private drawFold(): void {
-    const shown = this.is_show ? this.content.childrenCount : 1;
-    this.bg.height = 50 + STEP * shown;
-    this.drawSigns();
-  }
-
-  private drawSigns(): void {
     this.jt_node.angle = this.is_show ? 90 : -90;
     this.red.active = !this.is_show;
   }
@@ -163,7 +158,7 @@ export class SyMenu extends CmpBse {
   /** The buttons slide out of the first one, or back into it. The column grows or shrinks as each arrives. */
   on_show_or_hide(): void {
     this.is_show = !this.is_show;
-    this.drawSigns();
+    this.drawFold();
     const buttons = this.content.children.slice(1);
     this.bg.height = 50 + STEP * (this.is_show ? 1 : buttons.length + 1);
     const delay = MOVE_SECONDS / Math.max(1, buttons.length);
