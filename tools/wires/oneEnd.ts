@@ -65,6 +65,7 @@ export const ONE_END: Record<string, string[]> = {
     'On_C2SActXunBaoDraw',
     'On_Crs_BoxState',
     'On_S2CJXSCOpenBox',
+    'On_FgtRst_LeftTimeOver',
     'On_S2CGetGift2_ID',
   ],
   'its views hear another event of the same step': [
