@@ -95,7 +95,6 @@ export default art({
   }),
   'i/m/xiuXan/flyUp/img_fs_nan': soaring(ROLES[1061]),
   'i/m/xiuXan/flyUp/img_fs_nv': soaring(ROLES[1062]),
-  'i/m/xiuXan/flyUp/img_feishengchenggong': drawn(design(word, '飞升成功', 'gold', 76)),
   'i/m/sklIcn/sklIcn/106311': skill(glyph('mountaintop', 'white', 'gold'), 'teal'),
   'i/m/sklIcn/sklIcn/106312': skill(glyph('feathered-wing', 'white', 'gold'), 'amber'),
 

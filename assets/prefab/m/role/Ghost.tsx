@@ -52,7 +52,6 @@ export default view(Ghost, (self) => {
         </Row>
       </Card>
       <Row name="foot" height={84} gap={24}>
-        <Text name="limit" ref={self.limit} color={COLOR.red} />
         <Btn name="btnActive" node={self.btnActive} form="l" text="激活" onTap={self.activate} />
         <Btn name="oneKey" node={self.oneKey} form="l" tone="jade" text="一键穿戴" onTap={self.wearAll} />
         <Btn name="batStatus" node={self.batStatus} form="l" text="出战" onTap={self.toBattle} />

@@ -1,6 +1,5 @@
 import { art, Bar, BigPage, Btn, Card, Column, Heading, Rich, Row, Text, view } from '#kit';
 import { Cost } from '#prefab/com/growth';
-import { FullMark } from '#prefab/com/skinParts';
 import { GhtLv } from '#s/m/role/ghost/v/pages/GhtLv';
 import { Header } from './ghostHeader';
 import { Track } from './suitParts';
@@ -34,7 +33,6 @@ export default view(
         <Row height={78} gap={30}>
           <Btn name="nodeUp" node={self.nodeUp} form="l" tone="jade" text="升级" onTap={self.onUp} />
           <Btn name="nodeOneKeyUp" node={self.nodeOneKeyUp} form="l" text="一键升级" onTap={self.onOneKey} />
-          <FullMark node={self.nodeMax} text="已满级" />
         </Row>
       </Column>
     </BigPage>

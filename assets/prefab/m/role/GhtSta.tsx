@@ -7,8 +7,8 @@ export default view(GhtSta, (self) => (
   <BigPage name="GhtSta" grows="NodeTop/picture">
     <Header ref={self.equipsNode} height={870} checkEqp>
       <ThreeIntoOne ref={self.triad} x={108} y={30} />
-      <Plate solid name="notice" node={self.notice} size={[340, 72]} x={108} y={30}>
-        <Text ref={self.noticeText} role="title" fontSize={32} />
+      <Plate solid name="full" node={self.full} size={[340, 72]} x={108} y={30}>
+        <Text role="title" fontSize={32} text="该装备已满星" />
       </Plate>
     </Header>
   </BigPage>

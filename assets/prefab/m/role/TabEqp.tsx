@@ -31,12 +31,10 @@ function Slot({ part, node }: { part: number; node: NodeProps['node'] }) {
   const row = (part - 1) % 5;
   return (
     <node name={`slot${part}`} node={node} size={[SLOT, SLOT]} x={x} y={268 - row * 112}>
-      {tappable(
-        <sprite name="empty" src={art('cell-0')} size={[SLOT, SLOT]}>
-          <sprite src={`i/m/bag/itIcon/${1000 + part}`} size={[66, 66]} color="#b79a70" opacity={110} y={6} />
-          <Text text={gPName(part)} fontSize={19} outline={['#f3e4c0', 2]} y={-28} />
-        </sprite>,
-      )}
+      <sprite name="empty" src={art('cell-0')} size={[SLOT, SLOT]}>
+        <sprite src={`i/m/bag/itIcon/${1000 + part}`} size={[66, 66]} color="#b79a70" opacity={110} y={6} />
+        <Text text={gPName(part)} fontSize={19} outline={['#f3e4c0', 2]} y={-28} />
+      </sprite>
       <ItemCell side={SLOT} />
       <node name="flash" />
     </node>

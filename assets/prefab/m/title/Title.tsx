@@ -1,6 +1,5 @@
 import { art, Badge, BigPage, Btn, Card, COLOR, Column, Row, Tabs, Text, tappable, VirtualList, view } from '#kit';
 import { Tree } from '#prefab/com/foldTree';
-import { Cost } from '#prefab/com/growth';
 import { Help, Power } from '#prefab/com/widgets';
 import { TitItm } from '#s/m/role/title/v/TitItm';
 import { Title } from '#s/m/role/title/v/Title';
@@ -81,8 +80,6 @@ export default view(Title, (self) => (
           <Help msgId={RULES} x={168} pin={{ top: 7 }} />
         </Sheet>
         <node name="foot" size={[RIGHT, 200]}>
-          <Cost ref={self.cost} y={78} />
-          <Text name="lab_max" node={self.lab_max} role="heading" color={COLOR.red} text="已满级" y={78} />
           <Row gap={16} y={6}>
             <Btn
               name="btn_adorn"
@@ -103,7 +100,8 @@ export default view(Title, (self) => (
               label={{ ref: self.lbl_act }}
               onTap={self.raise}
             />
-            <Btn name="noActive" node={self.noActive} form="l" tone="jade" text="前往获取" onTap={self.findSource} />
+            <sprite name="noActive" node={self.noActive} src="i/com/b/img_weijihuo" />
+            <Text name="lab_max" node={self.lab_max} role="heading" color={COLOR.red} text="已满级" />
           </Row>
           <Btn name="btn_ZS" node={self.btn_ZS} form="s" tone="paper" text="展示" y={-68} onTap={self.showInChat} />
         </node>

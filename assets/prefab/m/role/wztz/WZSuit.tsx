@@ -26,7 +26,6 @@ export default view(WZSuit, (self) => {
         >
           <sprite src={`i/m/rolBtn/ui_icon_grey_equip_${part}`} opacity={170} />
           <ItemCell side={SLOT} />
-          <Text name="tier" role="count" fontSize={18} align="right" x={40} y={-30} />
         </sprite>,
       ),
     ),

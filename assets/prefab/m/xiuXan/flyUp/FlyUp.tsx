@@ -6,7 +6,6 @@ import {
   BigPage,
   Btn,
   Card,
-  COLOR,
   Column,
   Heading,
   Picture,
@@ -38,7 +37,6 @@ export default view(
           <Text ref={self.labStage} role="title" fontSize={30} text="未飞升" align="left" x={-302} y={136} />
           <Emblem icon={self.n_JN} x={-260} y={68} onTap={self.openDetail} />
           <Help name="btnHelp" msgId={RULES} x={286} y={196} />
-          <Text ref={self.labSuit} role="light" outline={[COLOR.lacquerInk, 3]} align="right" x={252} y={196} />
         </node>
         <node name="ground" height={470} pin={{ bottom: 0 }}>
           <Power ref={self.zhanNd} y={-196} />

@@ -17,7 +17,6 @@ const taskRow = view(RealIt, (self) => (
     <Text ref={self.l_PNum} role="number" align="left" x={116} y={-19} />
     <Offer name="BtnGain" node={self.btn_LQ} x={246} onTap={self.claim} />
     <Btn name="BtnGo" node={self.btn_QW} form="s" tone="jade" text="前往" x={246} onTap={self.go} />
-    <sprite name="claimed" node={self.n_claimed} src={art('seal-claimed')} x={246} scale={0.8} active={false} />
   </Card>
 ));
 
@@ -55,10 +54,7 @@ export default view(RealmU, (self) => (
       <ArrowBtn name="btn_L" node={self.btn_L} to="left" x={-220} y={-30} active={false} onTap={self.showCurrent} />
       <ArrowBtn name="btn_R" node={self.btn_R} to="right" x={220} y={-30} onTap={self.showNext} />
       <Band y={-150}>
-        <Row gap={16}>
-          <Text ref={self.l_JJName} role="title" fontSize={32} />
-          <Text ref={self.l_preview} role="light" fontSize={20} />
-        </Row>
+        <Text ref={self.l_JJName} role="title" fontSize={32} />
       </Band>
       <Row y={-214} gap={14}>
         <Bar ref={self.p_Num} tone="amber" size={[400, 28]} label={{ ref: self.l_proNum }} />

@@ -58,6 +58,7 @@ export class SknExtUp extends CmpBse {
   shfxType2 = '';
   /** The rules text; 0 for no help button. */
   helpId = 0;
+  protected readonly skillPrefix: string = '神通技·';
   /** Closes the host, when the player goes to the skin page. */
   onLeave?: () => void;
 
@@ -193,7 +194,7 @@ export class SknExtUp extends CmpBse {
     this.singleSkill.active = Boolean(skill?.curIcon);
     if (!skill) return;
     this.skillCell.fill({ Icon: skill.curIcon, Quality: skill.qua, Level: skill.curLv, Lock: !skill.state });
-    this.skillName.string = `神通技·${skill.name}`;
+    this.skillName.string = this.skillPrefix + skill.name;
   }
 
   renderHead(item: Node, index: number): void {

@@ -119,9 +119,9 @@ export class Triad extends CmpBse {
   }
 
   /** Sparks rise from the slots to the target. */
-  celebrate(then?: () => void): void {
+  celebrate(then: () => void, delay = EFFECT_MS): void {
     for (const slot of this.slots) AiaCfg.I.showEffect(EFFECT, slot.need('effect'));
-    if (then) this.after(EFFECT_MS, then);
+    this.after(delay, then);
   }
 
   private tapSlot(at: number): void {

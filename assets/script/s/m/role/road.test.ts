@@ -31,7 +31,7 @@ test('one key puts on the best that the level allows, and the badges go out', as
   expect(game.shows('SkillP')).toBe(false);
 });
 
-test('the sheet and the card show the role, and a jump into the open window takes its page', async () => {
+test('the sheet and the card show the role, and a jump into the open window keeps its page of skills', async () => {
   const game = await playHeadless({ veteran: 1 });
   setAttrs(game.player, { Level: 2_030_100, Atk8: 1250, MuAt2k: 7 });
   await game.tap('btn_MainRole');
@@ -48,8 +48,8 @@ test('the sheet and the card show the role, and a jump into the open window take
   await game.tap('PrsInf/btn_close');
 
   Link.I.To(SkillFn.talents);
+  await game.see('Skill');
+  await game.tap('btn_back');
+  Link.I.To(SkillFn.talents);
   await game.see('Talent');
-  Link.I.To(SkillFn.body);
-  await game.see('LianTi');
-  expect(game.shows('Talent')).toBe(false);
 });

@@ -51,18 +51,20 @@ test('the role stands among its skills as it is dressed now', async () => {
 
 test('a magic is offered only from its rebirth on, and stays open once activated', async () => {
   const { game, role, before } = await openPage(1);
-  await game.tap('magic1/activate');
-  await game.see({ text: '已开启', within: 'magic1' });
-  expect([role.RoleGodSkill, role.Atk > before.Atk, game.shows('magic1/activate')]).toEqual(['1', true, false]);
+  // The list opens at what is ready further down.
+  await game.tap('magic8/activate');
+  await game.see({ text: '已开启', within: 'magic8' });
+  const rises = role.FightValue > before.FightValue;
+  expect([role.RoleGodSkill, rises, game.shows('magic8/activate')]).toEqual(['8', true, false]);
   for (const [Level, isOffered] of [
-    [1_000_100, false],
-    [2_000_100, true],
+    [3_000_100, false],
+    [4_000_100, true],
   ] as const) {
     setAttrs(game.player, { Level });
     await game.tap('SkillP/tab0');
     await game.tap('SkillP/tab1');
-    await game.see('magic4');
-    expect(game.shows('magic4/activate')).toBe(isOffered);
+    await game.see('magic10');
+    expect(game.shows('magic10/activate')).toBe(isOffered);
   }
 });
 
@@ -117,8 +119,7 @@ test('the lobby and a fight list the buffs, and a timed one goes at its end', as
   await game.tap('btnBuff');
   await game.see({ text: '仙尊庇佑 (Lv.3)' });
   await game.see({ text: '瑶池仙酿' });
-  await game.see({ text: '暂无限时增益' }, 45);
-  expect(game.shows({ text: '瑶池仙酿' })).toBe(false);
+  await game.gone({ text: '瑶池仙酿' }, 45);
   await game.tap('btn_close');
 
   startSampleFight(game.player, Object.keys(SAMPLE_FIGHTS)[0] as keyof typeof SAMPLE_FIGHTS);

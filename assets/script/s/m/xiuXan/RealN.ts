@@ -31,7 +31,7 @@ export class RealN extends NetBse {
   }
 
   CSRmOFF(): void {
-    this.ask(ProtoId.C2SRealmOverfulfil_ID, {}, ProtoId.S2CRealmOverfulfil_ID);
+    this.ask(ProtoId.C2SRealmOverfulfil_ID, {}, ProtoId.S2CRealmOverfulfil_ID, { repeats: true });
   }
 
   CSGRPInfo(): void {

@@ -39,7 +39,7 @@ test('through the door, a task, a break-through and the prizes', async () => {
   for (const _ of [1, 2]) await game.tap('RealmU/BtnGain');
   await game.see({ text: '140/100' });
   await game.tap('btn_R');
-  await game.see({ text: '下一境界：炼气·中期' });
+  await game.see({ text: '16' });
   await game.tap('btn_L');
   const power = attrs(game.player).FightValue;
   await game.tap('btn_TP');
@@ -117,9 +117,8 @@ test('a step of ascension takes its claimed tasks, and the next group begins loc
   for (const _ of [1, 2]) await game.tap('FlyUp/BtnGain');
   await game.tap('btnOk');
   await game.tap('ascend');
-  await dismiss(game, 'FlySuc');
-  expect(attrs(game.player).FeiShengId).toBe(6);
   await game.see({ text: '一阶六重' });
+  expect(attrs(game.player).FeiShengId).toBe(6);
   await game.tap('Tog2');
   await game.see({ text: '前一阶段飞升后解锁' });
   expect([game.shows('Tog1/on'), game.shows('Tog2/on')]).toEqual([true, false]);

@@ -2,7 +2,6 @@ import { Config } from '#m/cfg/Config';
 import type { Samples, Unopened } from '#m/ui/samples';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { CultivationTab, DetailKind, RebirthFlag } from './ids';
-import { FlySuc } from './v/flyUp/FlySuc';
 import { FlyUTp } from './v/flyUp/FlyUTp';
 import { RmDtl } from './v/RmDtl';
 import { BrkSuc } from './v/realm/BrkSuc';
@@ -35,7 +34,6 @@ export default {
   FlyUpFirst: page(CultivationTab.ascension, { feisheng: 0 }),
   FlyUTp: { query, open: () => FlyUTp.Show() },
   FlyDtl: { query, open: () => RmDtl.Show(4, DetailKind.ascension) },
-  FlySuc: { query, open: () => FlySuc.Show(4) },
 } satisfies Samples;
 
 export const unopened: Unopened = {

@@ -1,7 +1,7 @@
 /** What a companion has waiting for the player: the rules of the badges. `id` is the companion's, from 1. */
 import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { BagM, held } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
 import { canPay } from '#s/m/bag/costs';
 import { ZORVAN_SKINS, ZORVAN_WEAPONS } from '#s/m/grade/lines';
 import { hasSkinWork } from '#s/m/skin/chances';
@@ -21,12 +21,9 @@ export const isDressed = (id: number) => GhostM.I.gZVEquipsByIdx(id - 1) === EQU
 
 export const canActivate = (id: number) => !isActive(id) && !GhostM.I.gUnlockLimit(id - 1);
 
-/** The bag has a piece for the empty slot, or one with more stars. */
-export function canWear(id: number, slot: EquipData): boolean {
-  const worn = GhostM.I.wornPiece(slot);
-  const pieces = BagM.I.getItemDataByIId(GhostM.I.gEquip(id - 1)[slot.Pos - 1]?.Id ?? 0);
-  return isActive(id) && pieces.some((piece) => !worn || starOf(piece) > starOf(worn));
-}
+/** The slot is empty, and the bag has a piece for it. */
+export const canWear = (id: number, { ItemId, Pos }: EquipData) =>
+  isActive(id) && !ItemId && held(GhostM.I.gEquip(id - 1)[Pos - 1]?.Id ?? 0) > 0;
 
 export const canWearAny = (id: number) => slotsOf(id).some((slot) => canWear(id, slot));
 

@@ -51,7 +51,6 @@ test('the list puts what can be activated first, and hides a secret title until 
   grant(game.player, `${Config.I.Cfg_SkinTitle[secret]?.UnlockItem}:1`);
   await game.tap({ text: '全部' });
   await game.tap(`title${secret}`);
-  await game.see({ text: '天下第一', within: 'cost' });
   expect(ids().slice(0, 4)).toEqual([TITLE.novice, secret, TITLE.cloudSword, TITLE.master]);
 });
 

@@ -17,8 +17,8 @@ export class SkBodN extends NetBse {
   }
 
   /** Activates the part, or lights its next point. */
-  cBodyUp(Id: number, outcomes?: Outcomes<S2CRoleBodyUp>): boolean {
-    return this.ask(ProtoId.C2SRoleBodyUp_ID, { Id }, ProtoId.S2CRoleBodyUp_ID, { repeats: true, ...outcomes });
+  cBodyUp(Id: number, outcomes?: Outcomes<S2CRoleBodyUp>): void {
+    this.ask(ProtoId.C2SRoleBodyUp_ID, { Id }, ProtoId.S2CRoleBodyUp_ID, { repeats: true, ...outcomes });
   }
 
   private onParts({ Parts }: S2CRoleBody): void {

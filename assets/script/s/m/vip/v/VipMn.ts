@@ -144,7 +144,7 @@ export class VipMn extends CmpBse {
     setSprite(this.ownTier, VipLevel > LAST_PLAIN_VIP ? 'i/com/g/img_svip' : 'i/com/g/img_vip');
     this.ownLevel.string = String(vip.getSelVip(VipLevel));
     this.expBar.progress = next ? Math.min(1, VipExp / next.Exp) : 1;
-    this.expText.string = next ? `${VipExp}/${next.Exp}` : `${VipExp}`;
+    this.expText.string = `${VipExp}/${next?.Exp ?? 0}`;
     this.moneyLine.active = this.btnCharge.active = canPay && next !== undefined;
     this.fullTip.active = this.btnWait.active = !next;
     if (!next) return;

@@ -122,10 +122,8 @@ export class EqpStarUp extends ForgePage {
   }
 
   private onRisen(ids: string[]): void {
-    this.triad.celebrate(() => {
-      UpStaS.Show(ids);
-      this.pickOwnRebirth();
-    });
+    this.pickOwnRebirth();
+    this.triad.celebrate(() => UpStaS.Show(ids));
   }
 
   private guide(): void {

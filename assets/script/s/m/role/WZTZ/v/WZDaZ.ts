@@ -17,6 +17,7 @@ import { WZTZN } from '../WZTZN';
 
 const DECOMPOSE = 48;
 const PER_SUIT = 100;
+const POPUP_DELAY_MS = 300;
 const leafOf = (suit: number, tier: number) => suit * PER_SUIT + tier;
 
 /** Forges king equipment: the first tier from a material, each further one from pieces of the tier below. */
@@ -36,9 +37,8 @@ export class WZDaZ extends CmpBse {
     const { tree, model } = this;
     tree.prefer = ([suit]) => leafOf(suit, model.gNextUp(suit)?.s ?? 1);
     tree.onChoose = (leaf, [suit]) => {
-      const tier = leaf % PER_SUIT;
-      const next = model.gNextUp(suit, tier);
-      this.choose(suit, tier, next?.s === tier ? next.p + 1 : this.part);
+      [this.currSuitId, this.curLv] = [suit, leaf % PER_SUIT];
+      this.setNext(this.curLv);
     };
     tree.drawLeaf = (row, leaf) => RedDot.add1(row, null, model.rStarUp2(Math.floor(leaf / PER_SUIT), leaf % PER_SUIT));
     this.parts.onChoose = (part) => this.choose(this.currSuitId, this.curLv, part);
@@ -57,8 +57,8 @@ export class WZDaZ extends CmpBse {
     Link.I.To(DECOMPOSE);
   }
 
-  private setNext(): void {
-    const next = this.model.gNextUp(this.currSuitId);
+  private setNext(fromTier = 0): void {
+    const next = this.model.gNextUp(this.currSuitId, fromTier);
     this.choose(this.currSuitId, next?.s ?? this.curLv, next ? next.p + 1 : this.part);
   }
 
@@ -104,6 +104,6 @@ export class WZDaZ extends CmpBse {
     this.triad.celebrate(() => {
       Views.UpStaS.Show([instanceId]);
       this.setNext();
-    });
+    }, POPUP_DELAY_MS);
   }
 }

@@ -1,5 +1,5 @@
 import { Label, type Node, type RichText } from '#engine';
-import { Config } from '#m/cfg/Config';
+import { Config, type Keyed } from '#m/cfg/Config';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { showSources } from '#m/ui/showSources';
@@ -36,6 +36,8 @@ export class WZSuit extends KingPage {
   tSkillDesc!: RichText;
   nAttr!: AttrBlock;
 
+  /** For each suit the piece that was first found missing, whose source is offered from then on. */
+  private readonly needItemIdMap: Keyed<number> = {};
   private skill: SuitSkill | undefined;
 
   override start(): void {
@@ -55,7 +57,8 @@ export class WZSuit extends KingPage {
   }
 
   showSource(): void {
-    this.showSourceOf(EQUIPMENT_PARTS.find((part) => !this.model.gPartEquip(this.suit, part)) ?? 1);
+    const item = this.needItemIdMap[this.suit];
+    if (item) showSources(item);
   }
 
   showSkill(): void {
@@ -73,8 +76,8 @@ export class WZSuit extends KingPage {
     for (const [at, slot] of this.nEquips.entries()) {
       const piece = this.wornOn(at + 1);
       slot.need('cell').active = Boolean(piece);
-      if (piece) BgItem.of(slot.need('cell'))?.fill(piece.itemData, { ...BARE, needLink: false });
-      slot.need('tier', Label).string = piece ? `${piece.cfg_Item.Level}阶` : '';
+      if (piece) BgItem.of(slot.need('cell'))?.fill(piece.itemData, { ...BARE, needName: true, needLink: false });
+      else this.needItemIdMap[suit] ??= model.gCfgItem(suit, at + 1);
       RedDot.add1(slot, null, isOpen && model.ownBetter(suit, at + 1));
     }
     this.bOKEquip.need('Label', Label).string = isOpen ? '一键装备' : '激活';

@@ -39,7 +39,7 @@ export class BeaUps extends WinBig {
     tree.onChoose = (leaf, [beast]) => {
       const isOther = beast !== this.curBeast;
       [this.curBeast, this.curStar] = [beast, leaf % PER_BEAST];
-      if (isOther) this.resetCanUp();
+      if (isOther) this.resetChoice();
       else this.setNext(this.curStar);
     };
     tree.drawLeaf = (row, leaf) =>
@@ -56,12 +56,12 @@ export class BeaUps extends WinBig {
     if (next) [this.curBeast, this.curStar, this.curPart] = [next.b, next.s, next.p];
     this.partButtons[this.curPart].isChecked = true;
     this.tree.show(this.twigs(), leafOf(this.curBeast, this.curStar));
-    this.resetCanUp();
+    this.resetChoice();
   }
 
   onPart({ node }: Toggle): void {
     this.curPart = Number(node.name);
-    this.resetCanUp();
+    this.resetChoice();
   }
 
   private twigs() {
@@ -73,12 +73,9 @@ export class BeaUps extends WinBig {
     }));
   }
 
-  /** Where there is nothing to choose, the slots fill by themselves. */
-  private resetCanUp(): void {
-    const { nItems } = BeastM.I.gUpSInf(this.curBeast, this.curStar, this.curPart + 1);
+  private resetChoice(): void {
     this.triad.clear();
     this.upRDes();
-    if (nItems.length <= PIECES_PER_STAR_UP) for (const id of nItems) this.triad.put(id);
   }
 
   private upRDes(): void {
@@ -99,6 +96,7 @@ export class BeaUps extends WinBig {
       rule: `3件${star - 1}星装备可升星至${star}星装备`,
       candidates: nItems,
       extra: { id: nItem, num: nNum },
+      fills: nItems.length <= PIECES_PER_STAR_UP,
     });
   }
 

@@ -39,8 +39,6 @@ export class Ghost extends CmpBse {
   batStatus!: Node;
   inBattle!: Node;
   btnActive!: Node;
-  /** What must come before the activation. */
-  limit!: Label;
   /** The skin's skill: its own, and what it lends the role. */
   skinSkills: Node[] = [];
 
@@ -75,8 +73,6 @@ export class Ghost extends CmpBse {
     this.oneKey.active = isActive;
     this.batStatus.active = isActive && !isInBattle;
     this.inBattle.active = isInBattle;
-    this.limit.string = isActive ? '' : GhostM.I.gUnlockLimit(id - 1);
-    this.limit.node.active = this.limit.string !== '';
     RedDot.add1(this.btnActive, null, canActivate(id));
     RedDot.add1(this.oneKey, null, canWearAny(id));
     RedDot.add1(this.btnMed, BADGE_AT, canDevour(id));

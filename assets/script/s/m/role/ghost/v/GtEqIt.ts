@@ -24,7 +24,7 @@ export class GtEqIt extends CmpBse {
 
   private slot: EquipData | undefined;
 
-  /** `forStars` badges a piece that can rise, in place of one that can be bettered. */
+  /** `forStars` also badges a worn piece that can rise. */
   upUI(slot: EquipData, forStars = false): void {
     const id = GhostM.I.currIdx + 1;
     const isWorn = slot.ItemId > 0;
@@ -34,7 +34,7 @@ export class GtEqIt extends CmpBse {
     if (isWorn)
       this.bgItem.fill(GhostM.I.wornPiece(slot)?.itemData ?? { IId: slot.ItemId }, { ...BARE, needLink: false });
     else setSprite(this.icon, `i/m/rolBtn/ui_icon_grey_equip_${slot.Pos}`);
-    this.red.active = isWorn && forStars ? canRaiseWorn(id, slot) : canWear(id, slot);
+    this.red.active = canWear(id, slot) || (forStars && canRaiseWorn(id, slot));
   }
 
   onTap(): void {

@@ -5,10 +5,7 @@ import { AiaMgr } from '#m/mgr/AiaMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
-import { ToItemSource } from '#s/com/item/sourceLinks';
-import type { CostRow } from '#s/com/v/CostRow';
 import type { FoldTree, Twig } from '#s/com/v/FoldTree';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { GA } from '#s/m/guide/events';
@@ -51,10 +48,7 @@ export class Title extends CmpBse {
   list!: List;
   sheet!: TitleSheet;
   nde_topFv!: ZhanLiNode;
-  cost!: CostRow;
   btn_act!: Node;
-  /** As the button says. */
-  private isActive = false;
   lbl_act!: Label;
   btn_adorn!: Node;
   lbl_adorn!: Label;
@@ -110,15 +104,12 @@ export class Title extends CmpBse {
     this.curId = titleId;
     this.sheet.show(titleId, level, level > (this.curStarCOunt[titleId] ?? level));
     this.curStarCOunt[titleId] = level;
-    this.isActive = isActive;
     this.lbl_act.string = isActive ? '升级' : '激活';
     this.lbl_adorn.string = model.hadWear(titleId) ? '卸下' : '佩戴';
     this.btn_act.active = canRise || hasWork;
     this.btn_adorn.active = this.btn_ZS.active = isActive;
     this.noActive.active = !isActive && !hasWork;
     this.lab_max.active = isActive && Boolean(row.CanLevelUp) && !canRise;
-    this.cost.node.active = row.UnlockItem > 0 && (canRise || !isActive);
-    if (row.UnlockItem) this.cost.setData(row.UnlockItem, 1);
     RedDot.add1(this.btn_act, null, hasWork);
     this.list.updateAll();
   }
@@ -145,23 +136,13 @@ export class Title extends CmpBse {
   }
 
   raise(): void {
-    // The title has been activated already, and the button does not say so yet.
-    if (TitleM.I.hadAct(this.curId) !== this.isActive) return;
-    if (!this.curId || !this.cost.ensure()) return;
-    if (this.isActive) RoleN.I.Send_SkinUp(this.curId);
+    if (TitleM.I.hadAct(this.curId)) RoleN.I.Send_SkinUp(this.curId);
     else RoleN.I.Send_UnlockSkin(this.curId);
   }
 
   adorn(): void {
     if (TitleM.I.hadWear(this.curId)) RoleN.I.C2SDropSkin(this.curId);
     else RoleN.I.Send_WearSkin(this.curId);
-  }
-
-  findSource(): void {
-    const itemId = Config.I.Cfg_SkinTitle[this.curId]?.UnlockItem;
-    const [source] = TitleM.I.gTSour(this.curId);
-    if (itemId || !source) showSources(itemId ?? 0);
-    else ToItemSource(source);
   }
 
   showInChat(): void {

@@ -73,20 +73,15 @@ export class PrsInf extends CmpBse {
   otherInfo: S2COwnerInfo | null = null;
   IsserChat = false;
 
+  /** As the buttons say. */
+  private isFollowed = false;
+  private isBlacklisted = false;
+
   private get userId(): number {
     return this.otherInfo?.UserId ?? RoleM.I.d.UserId;
   }
 
-  private get isFollowed(): boolean {
-    return FriM.I.GetMyConcern().some(({ F }) => F?.FId === this.userId);
-  }
-
-  private get isBlacklisted(): boolean {
-    return FriM.I.GetMyBlackList().some(({ F }) => F?.FId === this.userId);
-  }
-
   override start(): void {
-    E.I.addE(EId.On_Guanzhu_Chg, this.Concern, this);
     if (this.otherInfo) return;
     // The card is where the role is renamed.
     const shown = ['Nick', 'Level', 'FightValue'];
@@ -114,6 +109,8 @@ export class PrsInf extends CmpBse {
   }
 
   Concern(): void {
+    this.isBlacklisted = FriM.I.GetMyBlackList().some(({ F }) => F?.FId === this.userId);
+    this.isFollowed = FriM.I.GetMyConcern().some(({ F }) => F?.FId === this.userId);
     this.hate.need('Label', Label).string = this.isBlacklisted ? '取消拉黑' : '拉黑';
     this.btn_guanzhu.need('Label', Label).string = this.isFollowed ? '取消关注' : '关 注';
   }

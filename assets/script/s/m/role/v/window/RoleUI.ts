@@ -44,19 +44,19 @@ export class RoleUI extends WinBig {
   tabNodes: Node[] = [];
   /** How many views have said that they lie over it. */
   isUnder = 0;
+  /** The page of the skills tab with which the window was opened. */
   _tabX = 0;
 
   private readonly asked = new Set<RoleTab>();
 
-  override init(args: [tab?: RoleTab, subTab?: number]): void {
+  override init([first, subTab = 0]: [tab?: RoleTab, subTab?: number]): void {
+    this._tabX = subTab;
     for (const [tab, badge] of RoleUIRed.entries()) RedDot.Add(badge, this.winframe.btns[tab]);
-    this.changeTab(args[0], args);
+    this.changeTab(first);
   }
 
-  /** `args` come with a jump, not with a tap on a tab. */
-  override changeTab(wanted = 0, args?: [tab?: RoleTab, subTab?: number]): void {
+  override changeTab(wanted = 0): void {
     const tab = wanted in PAGES ? wanted : RoleTab.equipment;
-    if (args) this._tabX = args[1] ?? 0;
     for (const [index, holder] of this.tabNodes.entries()) holder.active = index === tab;
     super.changeTab(tab);
     const parent = this.tabNodes[tab];

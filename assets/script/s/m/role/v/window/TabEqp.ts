@@ -5,17 +5,14 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { gPName } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { setState } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { BagInf } from '#s/m/bag/BagInf';
-import { BagM, type HeldItem, ShowSrc } from '#s/m/bag/BagM';
+import { BagM } from '#s/m/bag/BagM';
 import { DrugFn } from '#s/m/drug/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { GA } from '#s/m/guide/events';
@@ -59,7 +56,6 @@ export class TabEqp extends CmpBse {
   /** The buttons of `FEATURES`, then those of `TREASURES`. */
   entries: Node[] = [];
   bEquip!: Node;
-  /** In the place of `bEquip` while nothing better lies in the bag. */
 
   /** The instance in each slot when it was last drawn. */
   private readonly lastEquipMap = new Map<number, string | undefined>();
@@ -69,11 +65,8 @@ export class TabEqp extends CmpBse {
       UIMgr.I.clk(this.entries[index], () => open(), this);
       if (badge) RedDot.Add(badge, this.entries[index], { x: 32, y: 42 });
     }
-    for (const [index, slot] of this.nEquipA.entries()) {
-      const part = EQUIPMENT_PARTS[index];
-      UIMgr.I.clk(slot.need('empty'), () => this.fillEmpty(part), this);
-      RedDot.Add(RId.Role_Equip + part, slot, { x: 40, y: 40 });
-    }
+    for (const [index, slot] of this.nEquipA.entries())
+      RedDot.Add(RId.Role_Equip + EQUIPMENT_PARTS[index], slot, { x: 40, y: 40 });
     E.I.addE(EId.On_UserGradeUp, this.UptUI, this);
     E.I.addE(EId.On_Bag_Item_Change, this.UptUI, this);
     E.I.addE(EId.On_RoleAttr_Change, this.UptUI, this);
@@ -132,15 +125,6 @@ export class TabEqp extends CmpBse {
 
   showCard(): void {
     Views.PrsInf.Show();
-  }
-
-  /** Shows the best piece that the bag has for the slot, whose popup offers to wear it. */
-  private fillEmpty(part: number): void {
-    const pieces = BagM.I.getItemDataByCanEquiped(FuncType.RoleEquip, part);
-    const gainOf = ({ itemData }: HeldItem) => BagM.I.rules.compareFightValue2Equiped(itemData.Id);
-    const [best] = pieces.sort((a, b) => gainOf(b) - gainOf(a));
-    if (best) BagInf.Show(best.itemData, ShowSrc.Bag);
-    else MsgToast.ShowWithColor(`暂无可穿戴的${gPName(part)}，闯关可获得装备`);
   }
 
   private drawSlot(slot: Node, part: number): void {

@@ -15,6 +15,5 @@ export class BufItm extends BuffCell {
   protected draw({ Desc, Time }: BuffRecord): void {
     this.skillDesc.string = Desc;
     if (Time > 0) this.timeLb.runTo(Time, () => this.colse());
-    else this.timeLb.stopTime('永久');
   }
 }

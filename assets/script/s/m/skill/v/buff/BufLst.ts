@@ -1,8 +1,6 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -20,10 +18,6 @@ export class BufLst extends CmpBse {
   list!: List;
 
   private _cfg: readonly BuffRecord[] = [];
-
-  override onLoad(): void {
-    E.I.addE(EId.On_FIGHT_REAL_END, this.colse, this);
-  }
 
   stData(buffs: Buffs): void {
     if (!buffs) {

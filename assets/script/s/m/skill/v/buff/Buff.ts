@@ -29,10 +29,6 @@ export class Buff extends WinSm<WinFS1> {
       list.addChild(row);
       row.need('', BufItm).stData(buff);
     }
-    const markIfEmpty = () => {
-      emptyMark.active = list.childrenCount === 0;
-    };
-    list.on('child-removed', () => this.isValid && markIfEmpty());
-    markIfEmpty();
+    emptyMark.active = buffs.length === 0;
   }
 }

@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import type { TimerHandle } from '#m/uts/TaskQueue';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -12,9 +11,6 @@ import { SkBodN } from '../../body/SkBodN';
 import type { LTItem } from './LTItem';
 import type { LTPIt } from './LTPIt';
 import { LtXTip } from './LtXTip';
-
-/** Between a reply and the next request of one-key refining, so that each point is seen to light. */
-const PAUSE_MS = 160;
 
 /** The body-refining page: the parts, the chart of the chosen one, and the lighting of its points. */
 export class LianTi extends CmpBse {
@@ -34,7 +30,6 @@ export class LianTi extends CmpBse {
   ClkOneUp = false;
 
   private chosenId = 0;
-  private pause: TimerHandle | undefined;
 
   private get chosen(): BodyPart | undefined {
     return SkBodM.I.parts.find(({ Id }) => Id === this.chosenId);
@@ -86,23 +81,18 @@ export class LianTi extends CmpBse {
     if (this.ClkOneUp) this.sendMg();
   }
 
-  /** Asks for the next point. While an earlier request is still out, the chain tries again after its pause. */
+  /** Asks for the next point. One-key refining goes on with each reply. */
   sendMg(): void {
     if (!this.chosen?.cost || !this.cost.ensure()) {
       this.run(false);
       return;
     }
-    const goOn = () => {
-      this.cancel(this.pause);
-      if (this.ClkOneUp) this.pause = this.after(PAUSE_MS, this.sendMg);
-    };
-    const isSent = SkBodN.I.cBodyUp(this.chosenId, { done: goOn, refused: () => this.isValid && this.run(false) });
-    if (!isSent) goOn();
+    const done = () => this.ClkOneUp && this.sendMg();
+    SkBodN.I.cBodyUp(this.chosenId, { done, refused: () => this.isValid && this.run(false) });
   }
 
   private run(isRunning: boolean): void {
     this.ClkOneUp = isRunning;
-    this.cancel(this.pause);
     this.oneKeyText.string = isRunning ? '停止' : '一键炼体';
   }
 

@@ -6,7 +6,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MagicM, type RoleGodSkill } from '../../magic/MagicM';
 import { MgItm } from './MgItm';
 
-const ROWS_IN_SIGHT = 5;
+const LAST_IN_SIGHT = 5;
 
 /** The magic page: the god skills in a list. */
 export class Magic extends CmpBse {
@@ -16,8 +16,8 @@ export class Magic extends CmpBse {
 
   override start(): void {
     this.refUi();
-    const ready = this.cfgArr.findIndex(({ CanActive }) => CanActive);
-    if (ready >= ROWS_IN_SIGHT) this.scroll.scrollTo(ready, 0);
+    const ready = this.cfgArr.findIndex(({ CanActive }, at) => CanActive && at > LAST_IN_SIGHT);
+    if (ready > 0) this.scroll.scrollTo(ready, 0);
     E.I.addE(EId.On_GodSkill_Change, this.refUi, this);
   }
 

@@ -13,7 +13,6 @@ import { TaskState } from '#s/m/task/TaskType';
 import { FlyUpM } from '../../FlyUpM';
 import { FlyUpN } from '../../FlyUpN';
 import { statesOf } from '../../lines';
-import { FlySuc } from './FlySuc';
 import { suitText } from './texts';
 
 /** What the next step of ascension asks for and gives, and the button that takes it. */
@@ -43,10 +42,7 @@ export class FlyUTp extends WinSm<WinFS1> {
   ascend(): void {
     const { target } = FlyUpM.I;
     if (!FlyUpM.I.gCTskRed(target, 1)) return void MsgToast.ShowWithColor('请先完成任务并领取奖励');
-    FlyUpN.I.cFlyUp(() => {
-      if (this.isValid) this.colse();
-      FlySuc.Show(target);
-    });
+    FlyUpN.I.cFlyUp(() => this.isValid && this.colse());
   }
 
   private showStep(): void {

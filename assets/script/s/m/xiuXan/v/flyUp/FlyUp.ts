@@ -14,7 +14,7 @@ import { RmDtl } from '../RmDtl';
 import { showPower, writeGains, writeTotals } from '../showing';
 import { TaskUse, TskItm } from '../TskItm';
 import { FlyUTp } from './FlyUTp';
-import { figurePath, suitText } from './texts';
+import { figurePath } from './texts';
 
 /** The ascension page: the six steps of the present group, each with its tasks. */
 export class FlyUp extends CmpBse {
@@ -39,7 +39,6 @@ export class FlyUp extends CmpBse {
   zhanNd!: ZhanLiNode;
   labStage!: Label;
   labLevel!: Label;
-  labSuit!: Label;
   sprMax!: Node;
   taskRow!: Prefab;
 
@@ -95,7 +94,6 @@ export class FlyUp extends CmpBse {
       this.labStage.string = model.stageText(model.step);
       this.labLevel.string = row.LevelName;
     }
-    this.labSuit.string = suitText(model.step + 1);
     setSprite(this.sprRole, figurePath());
   }
 

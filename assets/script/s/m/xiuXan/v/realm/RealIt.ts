@@ -22,7 +22,6 @@ export class RealIt extends CmpBse {
   l_PNum!: Label;
   btn_LQ!: Node;
   btn_QW!: Node;
-  n_claimed!: Node;
   taskData!: RealmTaskRecord['cfg_D'];
 
   setData({ cfg_D, sev_D }: RealmTaskRecord): void {
@@ -39,7 +38,6 @@ export class RealIt extends CmpBse {
     this.l_proNum.string = `${progress}/${cfg_D.TargetCount}`;
     this.p_Num.progress = Math.min(1, progress / cfg_D.TargetCount);
     this.btn_QW.active = sev_D.S === TaskState.Running;
-    this.n_claimed.active = sev_D.S === TaskState.Claimed;
     offer(this.btn_LQ, sev_D.S === TaskState.Done);
   }
 

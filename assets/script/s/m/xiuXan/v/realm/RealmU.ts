@@ -44,7 +44,6 @@ export class RealmU extends CmpBse {
   l_proNum!: Label;
   l_desc!: Label;
   l_day!: Label;
-  l_preview!: Label;
   n_FV!: ZhanLiNode;
   btn_L!: Node;
   btn_R!: Node;
@@ -122,7 +121,7 @@ export class RealmU extends CmpBse {
     if (preview) return;
     this.n_YMJ.active = isTop;
     this.p_Num.progress = isTop || exp >= need ? 1 : exp / need;
-    this.l_proNum.string = isTop ? '境界圆满' : `${exp}/${need}`;
+    this.l_proNum.string = `${exp}/${isTop ? 0 : need}`;
     writeTotals([this.l_GJ, this.l_FY, this.l_SM], attrs);
     showPower(this.n_FV, attrs.Fv);
   }
@@ -165,11 +164,9 @@ export class RealmU extends CmpBse {
       for (const label of [this.l_DJ, this.l_DJName, this.l_JJName])
         setFont(label, realm.getFontPath(order.RealmQuality));
     }
-    const name = `${RealmName}·${RealmPeriod}`;
     this.l_DJ.string = `${num2Word(RealmLevel)}阶`;
     this.l_DJName.string = `${RealmName}期`;
-    this.l_preview.string = this.isPreV ? `下一境界：${name}` : '';
-    if (!this.isPreV) this.l_JJName.string = name;
+    if (!this.isPreV) this.l_JJName.string = `${RealmName}·${RealmPeriod}`;
     realm.addRoleAni(this.r_ani, Level);
     this.n_desc.active = Descr !== '';
     this.l_desc.string = Descr.slice(DESCR_HEADING);

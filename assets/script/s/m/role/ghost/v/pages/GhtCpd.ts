@@ -34,7 +34,7 @@ export class GhtCpd extends CmpBse {
       RedDot.add1(row, null, Boolean(firstCombination(Math.floor(leaf / PER_COMPANION), leaf % PER_COMPANION)));
     this.parts.onChoose = (part) => this.choose(this.curBeast, this.curStar, part);
     E.I.addE(EId.On_Bag_Item_Change, () => this.upUi(), this);
-    E.I.addE(EId.On_EquipStarUp, this.upStar, this);
+    E.I.addE(EId.On_EquipStarUp, () => this.setNext(), this);
     this.setNext();
   }
 
@@ -65,10 +65,5 @@ export class GhtCpd extends CmpBse {
     this.tree.show(twigs, leaf);
     this.parts.show(GhostM.I.gEquip(curBeast - 1), part, (each) => canCombine(curBeast, curStar, each));
     showStarStep(this.triad, curBeast, curStar, part, () => `3件${curStar - 1}星装备可升星至${curStar}星装备`);
-  }
-
-  private upStar(): void {
-    if (this.node.activeInHierarchy) this.triad.celebrate();
-    this.setNext();
   }
 }

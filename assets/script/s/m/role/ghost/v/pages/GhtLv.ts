@@ -41,7 +41,6 @@ export class GhtLv extends WinBig {
   needItem!: CostRow;
   nodeUp!: Node;
   nodeOneKeyUp!: Node;
-  nodeMax!: Node;
 
   private get zvID(): number {
     return GhostM.I.currIdx + 1;
@@ -84,9 +83,7 @@ export class GhtLv extends WinBig {
     this.Rich2.string = next ? linesOf(next.AttrId) : '已满\n已满';
     this.Bar.progress = next ? Exp / next.Exp : 1;
     this.LabelBar.string = next ? `${Exp}/${next.Exp}` : '100/100';
-    this.nodeMax.active = !next;
-    this.needItem.node.active = Boolean(next);
-    if (next) this.needItem.setData(next.ItemId, next.ItemNum);
+    this.needItem.setData((next ?? now)?.ItemId ?? 0, next?.ItemNum ?? 0);
     for (const button of [this.nodeUp, this.nodeOneKeyUp]) {
       button.active = Boolean(next);
       RedDot.add1(button, null, canLevel(this.zvID));

@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Node } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -16,16 +16,13 @@ import { showStarStep } from './starStep';
 export class GhtSta extends CmpBse {
   equipsNode!: GhtTop;
   triad!: Triad;
-  /** Stands in the triad's place while there is nothing to raise. */
-  notice!: Node;
-  noticeText!: Label;
+  /** In the triad's place, for a piece at its last star. */
+  full!: Node;
 
   private shownId = 0;
 
   override start(): void {
-    this.triad.onLack = () => MsgToast.Show('合成材料不足');
     E.I.addE(EId.On_ZV_EqpClk, this.eqpClick, this);
-    E.I.addE(EId.On_EquipStarUp, this.eqpUp, this);
     this.equipsNode.open(canRaiseAnyWorn, () => this.equipsNode.itemClick(this.partToShow()));
   }
 
@@ -33,16 +30,13 @@ export class GhtSta extends CmpBse {
     const id = GhostM.I.currIdx + 1;
     const piece = GhostM.I.wornPiece(slot);
     const star = piece ? starOf(piece) : 0;
-    this.notice.active = !piece || !starRow(id, star + 1);
-    this.noticeText.string = piece ? '该装备已满星' : '请先穿戴Zorvan装备';
-    this.triad.node.active = !this.notice.active;
-    if (this.notice.active) return;
-    this.triad.onEmpty = () => showSources(slot.ItemId);
-    showStarStep(this.triad, id, star + 1, slot.Pos, (name) => `消耗3件${star}星${name}可以进阶为${star + 1}星`);
-  }
-
-  private eqpUp(): void {
-    if (this.node.activeInHierarchy) this.triad.celebrate();
+    this.full.active = piece !== null && !starRow(id, star + 1);
+    this.triad.node.active = !this.full.active;
+    this.triad.onEmpty = () => piece && showSources(slot.ItemId);
+    this.triad.onLack = piece ? () => MsgToast.Show('合成材料不足') : undefined;
+    if (!piece) this.triad.show({ target: null, name: '', rule: '', candidates: [] });
+    else if (this.triad.node.active)
+      showStarStep(this.triad, id, star + 1, slot.Pos, (name) => `消耗3件${star}星${name}可以进阶为${star + 1}星`);
   }
 
   /** The picked slot stays; another companion starts with one that can rise. */

@@ -26,6 +26,8 @@ export class GhtGodPage extends SknExtUp {
   override shfxType2 = '层数';
   override helpId = 20412;
 
+  protected override readonly skillPrefix = '';
+
   protected override skins(): SInfo[] {
     return SkinM.I.gHuanShenSkin();
   }
