@@ -58,8 +58,9 @@ export const Cfg_Instance_TowerCfg: Sample<'Cfg_Instance_TowerCfg_Data'> = TOWER
   JoinX: 32,
   JoinY: 44,
   RankAttr: FIRST_RANKING + at,
+  // The way up is long enough for the clouds.
   NextLayerX1: 32,
-  NextLayerY1: 31,
+  NextLayerY1: 37,
   NextLayerX2: 32,
   NextLayerY2: 27,
 }));

@@ -27,7 +27,7 @@ import {
 import { floorMight } from '#table/tower';
 import { ProtoId } from '#types/proto';
 
-const LAIR = { x: 32, y: 35 };
+const LAIR = { x: 32, y: 38 };
 const OTHERS_REACH = 0.8;
 
 /** `boss` is the unit that stands on the floor; none once it is beaten. */

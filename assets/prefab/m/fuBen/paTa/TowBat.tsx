@@ -29,7 +29,7 @@ export default view(TowBat, (self) => (
     </Edge>
     <Ribbon name="GK_nd" node={self.GK_nd} label={{ ref: self.Tow_GK }} y={200} active={false} />
     {[self.n_LCloud, self.n_RCloud].map((cloud, side) => (
-      <node node={cloud} active={false}>
+      <node name={`cloud${side}`} node={cloud} active={false}>
         {[-560, 0, 560].map((y) => (
           <sprite src="i/com/g/bg_yun" size={[1300, 850]} y={y + 140 * (2 * side - 1)} />
         ))}

@@ -46,6 +46,7 @@ test.each(TOWER_TYPES)(
     await game.tap({ text: TOWERS[type].name });
     await game.tap(type === TOWERTYPE.XIANTONG ? 'btn_Go' : 'challenge');
     await game.see('TC_Nd', 90);
+    await game.see('cloud0');
     await game.see({ text: `${TOWERS[type].name} 第6层` });
     await game.tap('Bt_At');
     await game.tap('Bt_Tui');
