@@ -20,7 +20,6 @@ export class LoadBar extends CmpBse {
   tProgress1!: Label;
   readonly loadCurrs = [0, 0, 0, 0, 0];
   readonly loadDelay = 200;
-  private stepText = '';
   private ticksWithoutNews = 0;
 
   /** From 0 to 1. */
@@ -43,11 +42,12 @@ export class LoadBar extends CmpBse {
       this.node.need('progressBarT', ProgressBar).progress = share;
       this.node.need('progressBarT/lab_progress', Label).string = `${Math.floor(share * 100)}%`;
     });
-    this.every(this.loadDelay, () => {
+    const timer = this.every(this.loadDelay, () => {
       this.loadCurrs[LoadSlot.time] += this.loadDelay / TIME_SLOT_FULL_MS;
       this.showOverall();
       // Counted in ticks, so that the time a tab slept does not count.
       this.ticksWithoutNews++;
+      if (this.loadCurr === 1) this.cancel(timer);
     });
   }
 
@@ -57,16 +57,10 @@ export class LoadBar extends CmpBse {
     this.showOverall();
   }
 
-  say(text: string): void {
-    if (text !== this.stepText) this.ticksWithoutNews = 0;
-    this.stepText = text;
-    this.node.need('img_txt', Label).string = text;
-  }
-
   private showOverall(): void {
     const share = this.loadCurr;
     this.node.need('progressBarB', ProgressBar).progress = share;
     this.tProgress1.string = `${Math.floor(share * 100)}%`;
-    if (share > TIME_SHARE && !this.loadCurrs[LoadSlot.finalStep]) this.say('读取配置文件......');
+    if (share > TIME_SHARE) this.node.need('img_txt', Label).string = '读取配置文件......';
   }
 }

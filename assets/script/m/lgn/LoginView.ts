@@ -45,7 +45,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { storage } from '#m/uts/storage';
-import { isDevMode, Tool } from '#m/uts/Tool';
+import { Tool } from '#m/uts/Tool';
 import { Utils } from '#m/uts/Utils';
 import { page } from '#page/page';
 
@@ -92,8 +92,6 @@ export class LoginView extends CmpBse {
   override onLoad(): void {
     showPageBackground(this.BgSp);
     LoginView.I = this;
-    // It names files and barriers, which tell a player nothing.
-    this.txtPro.node.active = isDevMode();
     const version = page.ClientVer;
     this.txtVer.string = version ? `${version.codeVersion}|${version.dataVersion}` : GmCfg.I.VER;
     const ownLogo = GmCfg.I.os_IOS_Native && host.RunM?.is_auth === false && GlobalConfig.LogoResPath;
@@ -199,9 +197,6 @@ export class LoginView extends CmpBse {
     ]);
     if (!this.isValid) return;
     this.loadbar.fill(LoadSlot.finalStep, FINAL_SHARE);
-    this.loadbar.say('连接服务器......');
-    E.I.addE(EId.On_Net_Reopening, (failures) => this.loadbar.say(`连接服务器......(第${failures}次重试)`), this);
-    E.I.addE(EId.On_Net_Open, () => this.loadbar.say('进入游戏......'), this);
     const { loginData } = PreLoginData.I;
     const openings = this.reconnecting ? OPENINGS.reconnecting : OPENINGS.fresh;
     NetMgr.I.connect({ ...loginData, AccountId: String(loginData.AccountId) }, openings);

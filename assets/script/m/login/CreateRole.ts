@@ -71,7 +71,6 @@ export class CreateRole extends CmpBse {
   /** What the toggles say, which during a switch may be ahead of the model. */
   private chosen: RoleChoice | null = null;
   private creating = false;
-  private unreadableAnswers = 0;
   /** A request went out whose answer never came, so the role may have been made. */
   private mayHaveRole = false;
 
@@ -275,12 +274,15 @@ export class CreateRole extends CmpBse {
     const role_id = this.chosen?.RoleID ?? 1 + Math.floor(Math.random() * ROLE_IDS);
     const check_word_url = storage.get('check_word_url') ?? '';
     const fields = encoded({ account_id, role_id, nick, server_id, area_id, token, check_word_url });
-    const onLost = () => {
-      this.creating = false;
-      this.mayHaveRole = true;
-      refuse('网络异常，请稍后再试');
-    };
-    HtpReq.I.post(`${GmCfg.I.httpUri}/api/createRole`, fields, (text) => this.onCreationAnswer(text, onLost), onLost);
+    const onLost = () => this.onAnswerLost();
+    HtpReq.I.post(`${GmCfg.I.httpUri}/api/createRole`, fields, (text) => this.onCreationAnswer(text), onLost);
+  }
+
+  private onAnswerLost(isAskedAgain = false): void {
+    this.creating = false;
+    this.mayHaveRole = true;
+    if (isAskedAgain) this.after(CREATE_AGAIN_MS, () => this.createRoleRequest1());
+    else refuse('网络异常，请稍后再试');
   }
 
   /** The service has made the role: another login says which. */
@@ -292,14 +294,13 @@ export class CreateRole extends CmpBse {
     else if (maxInfo) iOSSDK.I.LoginServer(maxInfo, (login) => view?.enterServer(maxInfo, login));
   }
 
-  private onCreationAnswer(text: string, onUnreadable: () => void): void {
+  private onCreationAnswer(text: string): void {
     if (!this.isValid) return;
     const answer = parseAnswer<Created>(text);
     if (!answer) {
       // A proxy's error page may repeat the address, which holds the token.
       console.warn('api/createRole json parse error res:', text.replace(/\?[^\s"'<]+/g, '?…'));
-      onUnreadable();
-      if (page.SDK) this.after(retryPause(++this.unreadableAnswers, CREATE_AGAIN_MS), () => this.createRoleRequest1());
+      this.onAnswerLost(!!page.SDK);
       return;
     }
     this.creating = false;

@@ -27,8 +27,6 @@ const TIPS = [
 const CREEP_DIVISOR = 200;
 const CREEP_LIMIT = 97;
 const ANIMATED_BACKGROUND = 'chunloding';
-/** Role creation does not wait longer than this for what only decorates it. */
-const DECORATION_WAIT_MS = 4000;
 
 /** The start-loading screen of a new player: fetches what role creation shows, then opens it. */
 export class Loading extends CmpBse {
@@ -60,11 +58,10 @@ export class Loading extends CmpBse {
   override start(): void {
     this.tip.string = TIPS[0];
     this.showBackground();
-    for (const path of [ROLE_MODELS[1], ROLE_MODELS[2], UI_PH.CreateRole]) mustLoad.prefab(path, this, this.counter());
-    mustLoad.sprite('i/com/prev/bg_cj', this, this.counter(), 'jpg');
-    const shimmerIsIn = this.counter();
-    mustLoad.atlas(BUTTON_SHIMMER, this, shimmerIsIn);
-    this.after(DECORATION_WAIT_MS, shimmerIsIn);
+    const count = () => this.countLoad();
+    for (const path of [ROLE_MODELS[1], ROLE_MODELS[2], UI_PH.CreateRole]) mustLoad.prefab(path, this, count);
+    mustLoad.sprite('i/com/prev/bg_cj', this, count, 'jpg');
+    mustLoad.atlas(BUTTON_SHIMMER, this, count);
   }
 
   override update(): void {
@@ -85,14 +82,8 @@ export class Loading extends CmpBse {
     ResMgr.I.getPrefab(`e/prefab/login/${ANIMATED_BACKGROUND}`, add, node);
   }
 
-  /** Counts one load, however often it is called. */
-  private counter(): () => void {
-    let counted = false;
-    return () => {
-      if (counted) return;
-      counted = true;
-      if (++this.loadCount < this.totalCount) this.tip.string = TIPS[this.loadCount];
-      else showOnLoginLayer(UI_PH.CreateRole, CreateRole, () => this.node.destroy());
-    };
+  private countLoad(): void {
+    if (++this.loadCount < this.totalCount) this.tip.string = TIPS[this.loadCount];
+    else showOnLoginLayer(UI_PH.CreateRole, CreateRole, () => this.node.destroy());
   }
 }

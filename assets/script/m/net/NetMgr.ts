@@ -75,7 +75,6 @@ export class NetMgr {
     this.stopOpening = retry(
       (failures) => retryPause(failures, FIRST_REOPEN_PAUSE_MS),
       (again, failures) => {
-        if (failures > 0) E.I.onE(EId.On_Net_Reopening, failures);
         this.open(failures + 1 < attempts ? again : () => this.lose('the game server does not answer'));
       },
     );

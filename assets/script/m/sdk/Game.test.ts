@@ -37,7 +37,7 @@ it.each([
   ['the iOS shell', { ...kit, ...shell(false) }, ORDER, ['chooser', 'shell restarts']],
   ['the iOS shell with in-app purchase', shell(true), ORDER, ['pay2 3', 'shell restarts']],
   ['the WeChat mini game', { ...kit, ...wechat }, ORDER, ['WeChat pays', 'soft restart']],
-  ['a mini game with an unreadable order', wechat, { Tag: 0, data: '{' }, ['订单信息异常!', 'soft restart']],
+  ['a page without a kit, where nobody takes a refused order', {}, { Tag: 1, data: '' }, ['page reloads']],
   ['another mini game', { MiniGame: { platform: 'oppo' } }, ORDER, ['soft restart']],
 ])('pays and leaves on %s', (_, globals, order, expected) => {
   runOn({ location: { href: 'http://localhost/', reload: note('page reloads') }, ...globals });

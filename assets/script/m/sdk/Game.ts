@@ -156,9 +156,7 @@ export class Game extends GameRecord {
 
   /** Pays for an order that the game server has made. Only WeChat calls `done`; the server tells of the outcome. */
   pay(reply: { Tag: number; data: string }, done?: (status: number, result: unknown) => void): void {
-    if (reply.Tag || !parseAnswer(reply.data)) {
-      MsgToast.Show('订单信息异常!');
-    } else if (isWeChatGame()) {
+    if (isWeChatGame()) {
       host.Wx_PingTai_Sdk?.pay(reply.data, (result) => {
         if (typeof result !== 'string' && result?.paidOrder) this.takePaidOrder(result.paidOrder);
         done?.(1, result);
@@ -167,7 +165,8 @@ export class Game extends GameRecord {
       if (GmCfg.I.os_IOS_PayMent) iOSSDK.I.pay2(PayKind.apple, reply.data);
       else PayType.Show(reply);
     } else if (page.SDK) {
-      page.SDK.pay(reply.data);
+      if (!reply.Tag && parseAnswer(reply.data)) page.SDK.pay(reply.data);
+      else MsgToast.Show('订单信息异常!');
     }
   }
 

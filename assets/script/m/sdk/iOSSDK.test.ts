@@ -82,7 +82,7 @@ it.each([
   expect(iOSSDK.I.chargeServerStatus(status, roleId).b).toBe(allowed);
 });
 
-it('asks for an order once, until the host has answered or is given up, and for others meanwhile', () => {
+it('asks for an order once, until the host has answered or has failed to, and for others meanwhile', () => {
   const pay = (order_id: string) => () => iOSSDK.I.pay2(PayKind.wechat, JSON.stringify({ order_id }));
   const tries = [
     pay('a'),
@@ -90,7 +90,7 @@ it('asks for an order once, until the host has answered or is given up, and for 
     () => FakeRequest.last.answer({ status: 500 }),
     pay('a'),
     pay('b'),
-    () => vi.advanceTimersByTime(15_000),
+    () => FakeRequest.sent[1].ontimeout?.(),
     pay('a'),
   ];
   const sent = tries.map((act) => {

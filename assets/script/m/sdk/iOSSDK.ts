@@ -179,25 +179,22 @@ export class iOSSDK {
     Game.I.user_token = token;
     this.user_acc = account;
     report(ReportEnum.getUsrInfo);
-    askHost<iOSSDK['user_Info']>(
-      '/api/user/info',
-      { user_id, token, ...appFields(), type },
-      ({ status, msg, data }) => {
-        if (status !== HOST_OK || !data) return this.startOver(ReportEnum.getUsrInfoFal, msg);
-        this.user_Info = data;
-        this.getList(user_id, token);
-        report(ReportEnum.getUsrInfoSuc);
-      },
-    );
+    askHost<iOSSDK['user_Info']>('/api/user/info', { user_id, token, ...appFields(), type }, ({ status, data }) => {
+      if (status !== HOST_OK || !data) return this.startOver(ReportEnum.getUsrInfoFal);
+      this.user_Info = data;
+      this.getList(user_id, token);
+      report(ReportEnum.getUsrInfoSuc);
+    });
   }
 
   getList(user_id: string, token: string): void {
     if (!user_id && !token) return;
     report(ReportEnum.G_ServList);
-    this.askServers(user_id, token, (list, msg) => {
-      if (!list) return this.startOver(ReportEnum.G_ServListFal, msg);
+    this.askServers(user_id, token, (list) => {
+      if (!list) return this.startOver(ReportEnum.G_ServListFal);
       if (list.user_servers.length + list.server_list.length === 0) {
-        return this.startOver(ReportEnum.G_ServListFal, '服务器数据为空');
+        MsgToast.ShowWithColor('服务器数据为空');
+        return this.startOver(ReportEnum.G_ServListFal);
       }
       this.asks = 0;
       this.getListCall();
@@ -215,11 +212,11 @@ export class iOSSDK {
     this.askServers(Game.I.user_id, Game.I.user_token, done);
   }
 
-  private askServers(user_id: string, token: string, done: (list?: ServerList, msg?: string) => void): void {
+  private askServers(user_id: string, token: string, done: (list?: ServerList) => void): void {
     const fields = { user_id, token, ...appFields(), ver: Game.I.version };
     askHost<Partial<ServerList>>('/api/server/list', fields, (answer) => {
-      const { status, msg, data } = answer;
-      if (status !== HOST_OK || !data) return done(undefined, msg);
+      const { status, data } = answer;
+      if (status !== HOST_OK || !data) return done();
       const list = { user_servers: data.user_servers ?? [], server_list: data.server_list ?? [] };
       if (list.user_servers.length + list.server_list.length > 0) {
         storage.setJson('serverInfo', answer);
@@ -321,12 +318,12 @@ export class iOSSDK {
     this.payType = kind;
     const fields = paymentFields(kind);
     for (const name of Object.keys(fields)) fields[name] = order[name] ?? fields[name];
-    askHost<{ pay_param: unknown }>('/sdk/pay', fields, ({ status = 0, msg, data }) => {
+    askHost<{ pay_param: unknown }>('/sdk/pay', fields, ({ status, msg, data }) => {
       this.ordersAsked.delete(order.order_id);
       if (status === HOST_OK && data) {
         this.orderInfo = data.pay_param;
         host.Channel_SDK?.pay?.(JSON.stringify(data.pay_param), this.payType);
-      } else if (status > QUIETEST_PAY_STATUS) {
+      } else if (status !== undefined && status > QUIETEST_PAY_STATUS) {
         MsgToast.Show(msg || '订单信息异常!');
       }
     });
@@ -404,9 +401,8 @@ export class iOSSDK {
     else again();
   }
 
-  private startOver(point: ReportEnum, reason: string | undefined): void {
+  private startOver(point: ReportEnum): void {
     report(point);
-    MsgToast.ShowWithColor(reason || LOGIN_FAILED);
     this.showWWPrefab();
   }
 }

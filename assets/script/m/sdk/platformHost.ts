@@ -11,32 +11,22 @@ export interface HostAnswer<Data> {
 
 export const HOST_OK = 200;
 
-/** A player waits for the answer, and can ask again. */
-const ANSWER_WITHIN_MS = 15_000;
-
 /** Asks a web service. `done` always runs: with an empty record when the answer is lost or unreadable. */
 export function askService<Answer extends object>(
   address: string,
   fields: QueryValues,
   done: (answer: Partial<Answer>) => void,
 ): void {
-  let isAwaited = true;
-  const finish = (answer: Partial<Answer>) => {
-    clearTimeout(deadline);
-    if (isAwaited) done(answer);
-    isAwaited = false;
-  };
   const giveUp = (reason: unknown) => {
     // The address without its query, which may hold a token.
     console.warn(`${address}: ${typeof reason === 'string' ? reason : 'no answer'}`);
-    finish({});
+    done({});
   };
   const read = (text: string) => {
     const answer = parseAnswer<Answer>(text);
-    if (answer) finish(answer);
+    if (answer) done(answer);
     else giveUp('the answer is no JSON');
   };
-  const deadline = setTimeout(giveUp, ANSWER_WITHIN_MS, 'no answer in time');
   HtpReq.I.post(address, encoded(fields), read, giveUp);
 }
 

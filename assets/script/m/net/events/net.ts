@@ -3,8 +3,6 @@ export {};
 declare module '#m/net/EId' {
   interface Events {
     On_Net_Open: [];
-    /** The socket has not opened yet and is being tried again. */
-    On_Net_Reopening: [failures: number];
     On_Net_Lost: [];
     /** A request was made after the loss and has not been sent. */
     On_Net_Refused: [messageId: number];
