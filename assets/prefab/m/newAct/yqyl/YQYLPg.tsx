@@ -19,6 +19,7 @@ import {
 import { ActivityHead } from '#prefab/com/activity';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { TaskRow } from '#prefab/com/widget/ActTaskItem';
+import { Countdown } from '#prefab/com/widgets';
 import { YQYLPg } from '#s/m/newAct/yqyl/v/YQYLPg';
 
 const ART = 'i/m/newAct/yqyl/';
@@ -43,7 +44,11 @@ const label = (text: string) => <Text text={text} />;
 
 export default view(YQYLPg, (self) => (
   <BigPage name="YQYLPg" grows="list" gap={8}>
-    <ActivityHead rules ref={self.head} src={`${ART}banner_lxdl`} />
+    <ActivityHead rules time="none" ref={self.head} src={`${ART}banner_lxdl`}>
+      <Plate name="time" node={self.N_Time} size={[290, 40]} pin={{ left: 14, top: 12 }} active={false}>
+        <Countdown ref={self.L_ActTime} role="light" fontSize={21} prefix="剩余时间：" timeFm="d天H时i分" />
+      </Plate>
+    </ActivityHead>
     <Card name="N_YQYL" node={self.N_YQYL} size={PART}>
       <Column gap={10} size={PART} justify="center">
         <Steps texts={['分享邀请', '好友入世', '领取奖励']} />

@@ -13,10 +13,12 @@ import { timeToClock } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { SetGrey } from '#m/uts/sprites';
 import { MINUTE } from '#m/uts/timeUnits';
+import { ActComM } from '#s/com/actCom/ActComM';
 import type { TaskItem } from '#s/com/actCom/records';
 import { reachedIn } from '#s/com/actCom/taskRow';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import type { TimeDw } from '#s/com/TimeDw';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
 import { PriceTag } from '#s/com/v/PriceTag';
 import { ActM } from '#s/m/activy/ActM';
@@ -45,6 +47,8 @@ export class YQYLPg extends BaseActivity {
   N_MRFX!: Node;
 
   N_HYZL!: Node;
+  N_Time!: Node;
+  L_ActTime!: TimeDw;
   N_Item!: Node;
   L_ItemNum!: Label;
   L_ZLNum!: Label;
@@ -171,6 +175,7 @@ export class YQYLPg extends BaseActivity {
     this.N_YQYL.active = kind === YQActType.YQYL;
     this.N_MRFX.active = kind === YQActType.MRFX;
     this.N_HYZL.active = kind === YQActType.HYZL;
+    this.N_Time.active = this.N_HYZL.active && ActM.I().getAcvitityData(this.actId).EndTime > 0;
     this.N_FYTZ.active = kind === YQActType.FYTZ;
     if (kind === YQActType.HYZL) this.showHelp();
     if (kind === YQActType.FYTZ) {
@@ -198,6 +203,7 @@ export class YQYLPg extends BaseActivity {
 
   private showHelp(): void {
     const settings = Config.I.Cfg_ActCfg;
+    ActComM.I.setEndTime(this.L_ActTime, this.actId);
     this.totleNums = settings.HelpXunBaoDayMaxDrawNum;
     this.L_NeedPo.string = String(settings.HelpXunBaoNeedHelpNum || '');
     const prize = settings.HelpXunBaoBigPrizeItemId;
