@@ -14,6 +14,7 @@ import {
   perRound,
   rowsOf,
   secondsOf,
+  slice,
   TAG,
   tables,
 } from '#sandbox/services';
@@ -39,6 +40,8 @@ const timed = new Map<number, TimedActivity>();
 const conditions = new Map<number, (player: Player) => boolean>();
 const bought = perRound(() => ({ all: 0, byGoods: new Map<number, number>() }));
 const boughtToday = daily(() => new Map<number, number>());
+/** The shops that the client has looked at since the login. */
+const seenShops = slice(() => new Set<number>());
 const firstPrizes = new Map<number, (player: Player) => number>();
 
 /** These three are called at the top of a feature's module. */
@@ -97,6 +100,12 @@ function refusalOf(player: Player, row: Goods, times: number): number {
   return T && Bt + times > T ? TAG.noTimes : TAG.done;
 }
 
+function tellGoods(player: Player, Aid: number): void {
+  const isOver = calendarOf(player).some(({ plan }) => plan.ActId === Aid) && !isRunning(player, Aid);
+  const rows = rowsOf(tables.Cfg_ActShop_Data).filter(({ ActId }) => ActId === Aid && !isOver);
+  player.send(ProtoId.S2CGetActShopList_ID, { Aid, List: rows.map((row) => goodsOf(player, row)) });
+}
+
 function book(player: Player, row: Goods, times: number): void {
   purchasesOf(player, row).set(row.Id, goodsOf(player, row).Bt + times);
   bought(player, row.ActId).all += times;
@@ -121,7 +130,11 @@ function buy(player: Player, row: Goods | undefined, times: number): number {
 export default feature({
   client: 's/com/actCom',
   onLogin(player) {
+    seenShops(player).clear();
     if (timed.size) tellActTimes(player, ...timed.keys());
+  },
+  onNewDay(player) {
+    for (const actId of seenShops(player)) tellGoods(player, actId);
   },
   refusesCharge(player, { GoodsId }) {
     const row = tables.Cfg_ActShop_Data[GoodsId];
@@ -147,9 +160,8 @@ export default feature({
       player.send(ProtoId.S2CMergeGetFirPrize_ID, { FuncId, Tag: firstPrizes.get(FuncId)?.(player) ?? TAG.closed });
     },
     C2SGetActShopList(player, { Aid }) {
-      const isOver = calendarOf(player).some(({ plan }) => plan.ActId === Aid) && !isRunning(player, Aid);
-      const rows = rowsOf(tables.Cfg_ActShop_Data).filter(({ ActId }) => ActId === Aid && !isOver);
-      player.send(ProtoId.S2CGetActShopList_ID, { Aid, List: rows.map((row) => goodsOf(player, row)) });
+      seenShops(player).add(Aid);
+      tellGoods(player, Aid);
     },
     C2SExchangeAtRShop(player, { ActId, Gid }) {
       const row = tables.Cfg_ActShop_Data[Gid];

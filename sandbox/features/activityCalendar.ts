@@ -5,7 +5,12 @@ import { feature, type Player, slice, TAG } from '#sandbox/services';
 import { type Activity, ProtoId, type Sent } from '#types/proto';
 
 /** What the client knows of each activity, and of the marks; nothing before the login. */
-const session = slice(() => ({ told: undefined as Map<number, string> | undefined, marks: '' }));
+const session = slice(() => ({
+  told: undefined as Map<number, string> | undefined,
+  marks: '',
+  /** The activities whose tasks it has asked for. */
+  followed: new Set<number>(),
+}));
 
 const texts = new WeakMap<object, string>();
 
@@ -22,6 +27,12 @@ function noticeOf(player: Player, { ActId, notice }: ActivityPlan, { StartTime, 
   return [{ ActiveId: ActId, State, StartDate: StartTime, EndDate: EndTime, ...pictures }];
 }
 
+function tellTasks(player: Player, ActId: number): void {
+  const entry = runningEntry(player, ActId);
+  const Task = entry?.plan.tasks?.map((task, Order) => ({ Order, ...task }));
+  player.send(ProtoId.S2CGetActTask_ID, { Tag: entry ? TAG.done : TAG.closed, ActId, Task });
+}
+
 function tellChanges(player: Player, IsAll = false): void {
   const state = session(player);
   const { told } = state;
@@ -36,6 +47,7 @@ function tellChanges(player: Player, IsAll = false): void {
   const changed = running.filter(({ plan, text }) => told.get(plan.ActId) !== text);
   const List = changed.map(({ record }) => record);
   if (List.length || IsAll) player.send(ProtoId.S2CActivityList_ID, { List, IsAll });
+  for (const { plan } of changed) if (state.followed.has(plan.ActId)) tellTasks(player, plan.ActId);
   const notices = changed.flatMap(({ plan, record }) => noticeOf(player, plan, record));
   if (notices.length) player.send(ProtoId.S2CActNotices_ID, { List: notices });
   const marked = running.filter(({ plan }) => plan.marked?.(player)).map(({ plan }) => plan.ActId);
@@ -48,7 +60,7 @@ export default feature({
   client: 's/m/activy',
   activities: groups,
   onLogin(player) {
-    Object.assign(session(player), { told: new Map(), marks: '' });
+    Object.assign(session(player), { told: new Map(), marks: '', followed: new Set() });
     tellChanges(player, true);
   },
   onLeave(player) {
@@ -57,9 +69,8 @@ export default feature({
   afterChange: (player) => tellChanges(player),
   answers: {
     C2SGetActTask(player, { ActId }) {
-      const entry = runningEntry(player, ActId);
-      const Task = entry?.plan.tasks?.map((task, Order) => ({ Order, ...task }));
-      player.send(ProtoId.S2CGetActTask_ID, { Tag: entry ? TAG.done : TAG.closed, ActId, Task });
+      session(player).followed.add(ActId);
+      tellTasks(player, ActId);
     },
   },
 });

@@ -81,6 +81,10 @@ function tell(player: Player, Aid: number): void {
   player.send(ProtoId.S2CGetActGiftNewList_ID, { Aid, List });
 }
 
+function tellAll(player: Player): void {
+  for (const actId of [PAID.dayGift, PAID.svipGift]) if (isRunning(player, actId)) tell(player, actId);
+}
+
 function find(goodsId = 0): [actId: number, offer: Offer] | undefined {
   for (const [actId, offers] of Object.entries(SALES)) {
     const offer = offers.find(({ Gid }) => Gid === goodsId);
@@ -114,9 +118,8 @@ export default feature({
     // Nobody else could buy any of them.
     entrance(PAID.svipGift, ENTRANCE_KIND.svipGift, '至尊礼包', (player) => attrs(player).VipLevel > LAST_PLAIN_VIP),
   ],
-  onNewDay(player) {
-    for (const actId of [PAID.dayGift, PAID.svipGift]) if (isRunning(player, actId)) tell(player, actId);
-  },
+  onNewDay: tellAll,
+  onVip: tellAll,
   refusesCharge(player, { GoodsId }) {
     const sale = find(GoodsId);
     if (!sale || (isRunning(player, sale[0]) && stateOf(player, ...sale)[0] === GiftState.buyable)) return TAG.done;

@@ -53,7 +53,8 @@ export default view(
         <node name="showcase" node={self.showcase} x={200} y={-66} scale={0.66} />
       </ActivityHead>
       <Card deep name="milestones" size={[BIG.width, 154]}>
-        <Bar ref={self.bar} tone="amber" size={[BAR, 20]} y={-24} label={{ ref: self.points, fontSize: 18 }} />
+        <Bar ref={self.bar} tone="amber" size={[BAR, 20]} y={-24} />
+        <Text name="points" ref={self.points} role="number" fontSize={24} x={-282} y={10} />
         <node name="cells" node={self.milestones} y={6} />
         <OpHItem node={self.milestone} active={false} />
       </Card>

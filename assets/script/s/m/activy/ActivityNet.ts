@@ -65,6 +65,5 @@ export class ActivityNet extends NetBse {
 
   private onLimitTimeFight(state: S2CLimitTimeFight): void {
     ActM.I().LimitTimeFight.set(state.ActId, state);
-    E.I.onE(EId.On_LimitTimeFight, state.ActId);
   }
 }

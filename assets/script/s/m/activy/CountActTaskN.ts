@@ -83,9 +83,8 @@ export class CountActTaskN extends NetBse {
     this.SecretMallList = List;
   }
 
-  /** Its next round begins anew, often at once, and an open page waits for it. */
   private forget(actId: number): void {
     delete this.InvestDataMap[actId];
-    if (this.tasks.delete(actId)) this.C2SGetActTask(actId);
+    this.tasks.delete(actId);
   }
 }

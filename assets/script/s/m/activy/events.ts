@@ -28,6 +28,5 @@ declare module '#m/net/EId' {
     On_TurnTableLog: [reply: S2CGetChargeReturnLog];
     On_ChargeReturnPrize: [reply: S2CChargeReturnReceivePrize];
     On_GetActPrize: [reply: S2CGetActPrize];
-    On_LimitTimeFight: [actId: number];
   }
 }

@@ -50,6 +50,7 @@ test('a day gift, the daily-claim pack and SVIP packs are paid and then claimed'
   await game.tap('SvpGft/whole/buy');
   await game.see({ text: 'SVIP等级不足' });
   setAttrs(game.player, { VipLevel: 13, VipExp: 1_000_000 });
+  game.player.runHooks('onVip');
   await game.gone({ text: 'SVIP3可购买' });
   await game.tap('SvpGft/whole/buy');
   await game.tap('SvpGft/whole/get');
@@ -64,13 +65,15 @@ test('the discount shop sells to the limit; shop gifts and the single pack are c
     await game.pass(0.5);
   }
   await game.see(`${pill}/HasBuy`);
-  await game.see(`goods${FIRST_GOODS.discount + 7}/buy`);
   await game.tap({ text: '珍宝礼盒' });
   await game.tap({ text: '60仙玉' });
   await game.tap('QDSC/get');
   await game.pass(1);
   await game.tap({ text: '1元' });
   await game.tap('QDSC/get');
+  // Its purchases have met another goods' condition.
+  await game.tap({ text: '折扣商店' });
+  await game.see(`goods${FIRST_GOODS.discount + 7}/buy`);
   await game.tap({ text: '神兽礼包' });
   await game.tap('ZXTP/press');
   await game.see({ text: '领取', within: 'ZXTP/press' });

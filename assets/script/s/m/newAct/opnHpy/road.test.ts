@@ -16,7 +16,7 @@ async function openCarnival(day: number) {
 test('the carnival changes theme, pays in both lists and sells its bargain; points reach a milestone', async () => {
   const game = await openCarnival(3);
   const scored = (points: number) =>
-    game.until(`${points} points`, () => game.texts('milestones/progress').join() === String(points));
+    game.until(`${points} points`, () => game.texts('milestones/points').join() === String(points));
   await game.tap({ text: THEMES[2].name });
   await game.see({ text: '活动暂未开启!' });
   await game.tap('OpnHpy/get');

@@ -25,7 +25,6 @@ export class ActGoodsList extends CmpBse {
     this.actId = actId;
     E.I.addE(EId.On_ActShopData, this.draw, this);
     E.I.addE(EId.On_Discount_Suc, this.askAgain, this);
-    E.I.addE(EId.On_Game_ServerAge, this.askAgain, this);
     if (isNew) this.askAgain();
     this.draw();
   }

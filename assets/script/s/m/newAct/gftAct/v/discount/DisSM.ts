@@ -20,13 +20,7 @@ export class DisSM extends BaseActivity {
   override Show(actId: number): void {
     super.Show(actId);
     E.I.addE(EId.On_ActShopData, this.updateUi, this);
-    E.I.addE(EId.On_Discount_Suc, this.buySuc, this);
-    E.I.addE(EId.On_Game_ServerAge, this.refresh, this);
-    this.refresh();
-  }
-
-  refresh(): void {
-    RushN.I.CActShop(this.actId);
+    RushN.I.CActShop(actId);
   }
 
   updateUi(): void {
@@ -38,10 +32,5 @@ export class DisSM extends BaseActivity {
 
   renderGoods(item: Node, index: number): void {
     item.need('', DisSMI).setData(this.goods[index]);
-  }
-
-  private buySuc(): void {
-    // The purchase may have met another goods' condition.
-    if (this.goods.some(({ F }) => !F)) this.refresh();
   }
 }

@@ -16,10 +16,7 @@ export class SalePage extends BaseActivity {
   override start(): void {
     for (const id of [EId.On_Recharge_Callback, EId.On_ActGift_Change]) E.I.addE(id, this.draw, this);
     E.I.addE(EId.On_OneSec_Getted, this.draw, this);
-    // A recharge in the same window may have opened the next gifts.
-    E.I.addE(EId.On_RoleAttr_Change, (changed) => 'VipLevel' in changed && this.ask(), this);
-    E.I.addE(EId.On_Game_ServerAge, this.ask, this);
-    this.ask();
+    OneSalN.I.CActGiftNewList(this.actId);
     this.draw();
   }
 
@@ -33,9 +30,5 @@ export class SalePage extends BaseActivity {
     const whole = this.whole.need('', SalItm);
     whole.stData(OneSalM.I.gAllGift(this.actId), this.actId);
     UIUtils.shwBtnEff(whole.btnGo, whole.data?.state === GiftState.buyable);
-  }
-
-  private ask(): void {
-    OneSalN.I.CActGiftNewList(this.actId);
   }
 }
