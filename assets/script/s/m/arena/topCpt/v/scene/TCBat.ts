@@ -161,7 +161,8 @@ export class TCBat extends CmpBse {
   anginTarget({ Id }: NearbyTarget): void {
     this.CelAut();
     const target = MapMgr.I.getCharacter(Id);
-    if (target?.roleModel.d.LifeState && target.roleModel.isFighting) MsgToast.Show('该玩家正在复活中...');
+    const { LifeState = 0, FightSign = 0 } = target?.roleModel.d ?? {};
+    if (LifeState && FightSign) MsgToast.Show('该玩家正在复活中...');
     else if (target) goFor(target);
   }
 
