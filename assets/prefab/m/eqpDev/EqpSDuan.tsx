@@ -16,7 +16,7 @@ export default view(EqpSDuan, (self) => (
       <Rank ref={self.rank} />
     </Anvil>
     <Attrs ref={self.attrs} />
-    <Card name="godSkill" size={[BIG.width, 164]}>
+    <Card name="godSkill" node={self.godSkill} size={[BIG.width, 164]}>
       <SkillCell ref={self.skill} x={-256} />
       <Text ref={self.skillName} role="name" align="left" x={WORDS.x} y={56} />
       <Rich {...WORDS} ref={self.skillNow} y={12} />

@@ -58,7 +58,7 @@ export class GemTp2 extends TreasureTip {
   }
 
   activate(): void {
-    if (Link.I.To(CUP_CONTEST, 1)) this.colse();
+    Link.I.To(CUP_CONTEST, 1);
   }
 
   openAssistant(): void {

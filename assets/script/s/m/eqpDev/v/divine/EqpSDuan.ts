@@ -27,6 +27,7 @@ export class EqpSDuan extends PartPage {
   leftItem!: BgItem;
   attrs!: AttrBlock;
   skill!: SkItem;
+  godSkill!: Node;
   skillName!: Label;
   skillNow!: RichText;
   skillJT!: Node;
@@ -99,11 +100,14 @@ export class EqpSDuan extends PartPage {
     const isActive = step !== DivineStep.activate;
     const hint = this.limitHint(part);
     const { cost } = this;
-    this.rank.string = isActive ? forge.divine.gSdShowLv(part) : '神锻未激活';
-    this.before.active = piece !== null && !isActive;
+    this.rank.string = isActive ? forge.divine.gSdShowLv(part) : '';
+    this.before.active = piece !== null && isOpen && !isActive;
     this.showPiece(this.leftItem, piece);
-    this.drawAttrs(part, isActive);
-    this.drawSkill(part);
+    this.attrs.node.active = this.godSkill.active = isOpen;
+    if (isOpen) {
+      this.drawAttrs(part, isActive);
+      this.drawSkill(part);
+    }
 
     this.SpriteNo.active = !isOpen;
     this.sprNo_lab.string = `装备需要达到<color=#F16E31>镀金${forge.divine.gSdLimitByDjLv()}级</c>才能进行神锻`;

@@ -124,6 +124,7 @@ export class EqpInlay extends PartPage {
   private tapSocket(socket: number): void {
     const gem = this.forge.gems.gStos(this.selPart)[socket - 1];
     if (gem) BgItem.showTip(gem);
+    else if (!this.piece) return;
     else if (!this.forge.gems.isSocketOpen(this.selPart, socket)) MsgToast.Show('宝石孔未开启');
     else if (this.forge.gems.gBtSt2(this.gemType, 0)) MsgToast.Show(`可镶嵌${GEM_NAMES[this.gemType]}`);
   }

@@ -119,7 +119,6 @@ export class EqpSteel extends PartPage {
 
   toggleTargets(): void {
     const targets = targetsOf(this.tier, this.cap);
-    if (!this.isBelowCap()) return;
     this.targetList.active = targets.length > 0 && !this.targetList.active;
     this.targetList.children.forEach((entry, at) => {
       entry.active = at < targets.length;

@@ -160,7 +160,7 @@ export class EqpRfn extends PartPage {
 
     const isOpen = forge.wash.isWashOpen(part);
     this.level.string = `洗炼 ${level}阶`;
-    this.hint.string = needed > 0 ? `全部达到${getQualityColorString(needed)}可进阶` : '';
+    this.hint.string = needed > 0 ? getQualityColorString(needed) : '';
     this.hint.node.color = getNamecolor(needed);
     if (!piece) this.hint.string = '需穿戴装备才可洗炼属性';
     this.hint.node.parent!.active = this.hint.string !== '';
