@@ -113,7 +113,8 @@ function extend(player: Player, skinId: number, isUnlocking: boolean, materials 
   if (!row || !owned) return SKIN_TAG.notOwned;
   const { kind, rows, record, at } = extensionOf(player, row);
   if (!isOpen(player, kind?.opensWith ?? FuncType.GoldChange)) return TAG.closed;
-  if (rows.length === 0 || isUnlocking === Boolean(record)) return TAG.failed;
+  if (isUnlocking && record) return TAG.done;
+  if (rows.length === 0 || !(isUnlocking || record)) return TAG.failed;
   const next = rows.at(at + 1);
   if (!next) return TAG.atTop;
   if (owned.L < next.CondStar) return SKIN_TAG.lowStar;

@@ -171,7 +171,6 @@ export function SkillRow({ ref, ...props }: Piece<SkinSkills>) {
             y={10}
           />
         </node>
-        <Text name="none" node={self.none} role="caption" fontSize={20} text="该外观没有专属技能" active={false} />
       </Row>
     ),
     { ref },

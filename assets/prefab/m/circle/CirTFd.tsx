@@ -1,4 +1,4 @@
-import { Btn, Card, DialogPage, Heading, Rich, Text, view } from '#kit';
+import { Btn, Card, DialogPage, Rich, view } from '#kit';
 import { Attrs, SkillCell } from '#prefab/com/growth';
 import { AtTop, ButtonBadge } from '#prefab/m/grade/marks';
 import { CirTFd } from '#s/m/circle/v/CirTFd';
@@ -10,9 +10,7 @@ export default view(CirTFd, (self) => (
       <SkillCell name="sk_2" ref={self.skill} x={-226} />
       <Rich name="RichDesc" ref={self.RichDesc} align="left" width={440} x={-164} />
     </Card>
-    <Heading line={150} label={{ ref: self.heading }} />
     <Attrs name="LayoutPry" ref={self.LayoutPry} width={590} />
-    <Text name="needLevel" ref={self.needLevel} size={[400, 34]} />
     <StepCost ref={self.cost}>
       <Btn name="BtnFind" node={self.bondBtn} form="l" text="认主" onTap={self.on_find_clicked}>
         <ButtonBadge node={self.red} on={236} />

@@ -1,4 +1,4 @@
-import type { Label, Node, RichText, Sprite } from '#engine';
+import { Button, type Label, type Node, type RichText, type Sprite } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -19,7 +19,7 @@ import { ExtState } from '#s/m/skin/kinds';
 import { isHeld, type SInfo } from '#s/m/skin/SInfo';
 import { SkinM } from '#s/m/skin/SkinM';
 import { SkinN } from '#s/m/skin/SkinN';
-import { Attribute, AttrModel } from '../attr/AttrModel';
+import { Attribute } from '../attr/AttrModel';
 import type { BgItem } from '../item/BgItem';
 import { BARE } from '../item/cellOptions';
 import type { ZhanLiNode } from '../ZhanLiNode';
@@ -40,6 +40,8 @@ export interface ExtensionRules {
   /** In "已达当前最大星级，…后提升星级上限". */
   raising: string;
   button(isActive: boolean): string;
+  /** The emblem leads there, too, and always stands. */
+  isLink?: boolean;
   /** What stands under its emblem. */
   mark: 'star' | 'level';
   /** Leaves for the extension's own page. */
@@ -63,6 +65,8 @@ export interface SkinRules {
   showsBadges?(): boolean;
   /** A tab starts with the skin that has most to do, not with its first. */
   ranksTabs?: boolean;
+  /** A tab without skins does nothing. */
+  hasQuietTabs?: boolean;
   /** The material's cell shows the mark of the skin's quality. */
   showSSR?: number;
   /** The keys of the wear and take-off cool-downs, and what a tap inside one is told. */
@@ -130,6 +134,7 @@ export class SkinPage extends CmpBse {
     this.rules = rules;
     this.skins = rules.list();
     this.strip.reset();
+    this.strip.hasQuietTabs = Boolean(rules.hasQuietTabs);
     this.strip.onChoose = (id) => this.select(id);
     this.strip.firstOf = (faces) => {
       const inTab = this.skins.filter(({ FieldId }) => FieldId === faces[0].field);
@@ -156,7 +161,8 @@ export class SkinPage extends CmpBse {
     this.strip.show(faces, skin.id);
     this.drawStage(skin, rules.type);
     this.drawTotals();
-    this.attrs.show(skin.a, skin.act && !skin.isMax ? atNextStar(skin) : null);
+    const showsNext = rules.type === FuncType.Warrior && skin.act && !skin.isMax;
+    this.attrs.show(skin.a, showsNext ? skin.na : null);
     this.drawFoot(skin, rules, hasBadges);
     rules.drawn(skin);
   }
@@ -251,7 +257,7 @@ export class SkinPage extends CmpBse {
     this.LabelName.string = owned.find(({ isCur }) => isCur)?.n ?? '默认';
   }
 
-  private drawFoot(skin: SInfo, { extension, showSSR }: SkinRules, hasBadges: boolean): void {
+  private drawFoot(skin: SInfo, { type, extension, showSSR }: SkinRules, hasBadges: boolean): void {
     const state = extension && skin.cGoldUp && skin.act ? skin.GoldUpCfg.state : ExtState.Idle;
     const isActive = Boolean(skin.goldCInfo?.Status);
     const isFull = skin.isMax || state === ExtState.Top;
@@ -267,18 +273,15 @@ export class SkinPage extends CmpBse {
     this.btn_active.active = !skin.act;
     for (const button of [this.btn_up, this.btn_active]) button.need('red').active = hasBadges && canGrow(skin);
 
-    this.NodeBtnLink.active = Boolean(extension && skin.cGoldUp);
+    const showsEmblem = extension?.isLink || type === FuncType.Warrior || state !== ExtState.Idle;
+    this.NodeBtnLink.active = Boolean(extension && skin.cGoldUp && showsEmblem);
     if (!extension || !skin.goldCInfo) return;
+    this.NodeBtnLink.need('', Button).interactable = Boolean(extension.isLink);
     SkinM.I.skinExtIcon(this.emblem, skin.goldCInfo.Grade, typeOfSkin(skin));
-    const mark = extension.mark === 'star' ? `${skin.s}星` : `${skin.goldCInfo.Level}级`;
-    this.emblemMark.string = isActive ? mark : '未开启';
+    this.emblemMark.string = extension.mark === 'star' ? `${skin.s}星` : `${skin.goldCInfo.Level}级`;
     this.RichTextDesc.string = `已达当前最大星级，${extension.raising}后${inGreen('提升星级上限')}`;
     this.extendLabel.string = extension.button(isActive);
     const canActivate = !isActive && OpenLmtM.CalcLimit(extension.functionId, false);
     this.btnUpForExtendInfo.need('red').active = hasBadges && canActivate;
   }
-}
-
-function atNextStar({ id, s, na }: SInfo): Attribute {
-  return na ?? AttrModel.GetAttribute(SkinM.I.gSkinCfg(id)?.AttrId ?? 0).mul(1 + GradeM.I.gLvAdd(s));
 }

@@ -9,7 +9,7 @@ import { SkItem, type SkilDt } from './SkItem';
 export interface ShownSkill {
   cell: Partial<SkilDt>;
   desc: string;
-  /** In front of the name of a lone skill. */
+  /** A lone skill with this has its name and text beside it, and this in front of the name. */
   prefix?: string;
   /** What it takes while it is not active. */
   condition?: string;
@@ -22,27 +22,25 @@ function showTip({ cell, desc, condition }: ShownSkill): void {
   Views.CSkTp1.Show(skill, cell.TypeS ? '主动技能' : '被动技能', cell.Active ?? true, desc, condition);
 }
 
-/** The skills of a skin: a row of cells, or a lone one with its name and text beside it. */
+/** The skills of a skin in a row. */
 export class SkinSkills extends CmpBse {
   row!: Node;
   words!: Node;
   LabelName!: Label;
   RichTextDesc!: RichText;
-  none!: Node;
 
   show(skills: readonly ShownSkill[]): void {
     UtilsCC.I.ensureListableChildren(this.row, skills.length);
     this.row.active = skills.length > 0;
-    this.none.active = skills.length === 0;
-    this.words.active = skills.length === 1;
     skills.forEach((skill, at) => {
       const slot = this.row.children[at];
       slot.need('SkItem', SkItem).fill(skill.cell);
       UIMgr.I.removeNodeClick(slot);
       UIMgr.I.clk(slot, () => (skill.open ? skill.open() : showTip(skill)), this);
     });
-    if (skills.length !== 1) return;
-    const [{ cell, desc, prefix = '' }] = skills;
+    const [{ cell, desc, prefix }] = skills.length === 1 ? skills : [{} as ShownSkill];
+    this.words.active = prefix !== undefined;
+    if (prefix === undefined) return;
     showDarkRainBow(prefix + cell.Name, this.LabelName, cell.Quality);
     this.RichTextDesc.string = desc;
   }

@@ -24,6 +24,8 @@ export class SkinStrip extends CmpBse {
 
   /** A tap on a cell, or on a tab; the page answers with `show`. */
   onChoose: (id: number) => void = () => {};
+  /** A tab without entries does nothing; else it says so. */
+  hasQuietTabs = false;
   /** Which entry a tab starts with. */
   firstOf: (faces: SkinFace[]) => number = ([first]) => first.id;
 
@@ -33,10 +35,9 @@ export class SkinStrip extends CmpBse {
   private field = 0;
   private readonly order = new Map<number, number>();
 
-  /** Forgets the order and the tab, before the entries of another owner are shown. */
+  /** Forgets the order: the entries come as they are shown next. */
   reset(): void {
     this.order.clear();
-    this.shown = [];
   }
 
   show(faces: readonly SkinFace[], chosenId: number): void {
@@ -74,7 +75,7 @@ export class SkinStrip extends CmpBse {
     if (faces.length > 0) this.onChoose(this.firstOf(faces));
     else {
       this.tabs[this.field - 1]?.setSilently(true);
-      MsgToast.Show(`暂无${this.tabNames[at]}皮肤`);
+      if (!this.hasQuietTabs) MsgToast.Show(`暂无${this.tabNames[at]}皮肤`);
     }
   }
 

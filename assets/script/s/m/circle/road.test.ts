@@ -46,7 +46,7 @@ test('a circle is activated, raised, worn and bonded', async () => {
   await game.tap('CirFnd/BtnFind');
   const unbonded = [attrs(game.player).FightValue, CirclM.I.getFzRzFightValueById(4202)];
   await game.tap('CirTFd/BtnFind');
-  await game.see({ text: '玄冰法阵·一重' });
+  await game.until('the bond', () => CirclM.I.getFzStageById(4202) === 1);
   const gains = [attrs(game.player).FightValue, CirclM.I.getFzRzFightValueById(4202)].map(
     (value, at) => value - unbonded[at],
   );

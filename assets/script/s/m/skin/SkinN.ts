@@ -64,7 +64,11 @@ export class SkinN extends NetBse {
 
   /** A page stores nothing itself: the record is unlocked by the reply, and `On_SkinExtChange` follows. */
   SkinExtUnlock(SkinId: number, FuncId: number, done?: () => void): void {
-    this.ask(ProtoId.C2SSkinsExtUnlock_ID, { SkinId, FuncId }, ProtoId.S2CSkinsExtUnlock_ID, { done, quiet: false });
+    this.ask(ProtoId.C2SSkinsExtUnlock_ID, { SkinId, FuncId }, ProtoId.S2CSkinsExtUnlock_ID, {
+      done,
+      repeats: true,
+      quiet: false,
+    });
   }
 
   /** Raises an extension line by one level. `Materials` are those picked for a war god's step. */

@@ -1,10 +1,9 @@
-import type { Label, Node, RichText } from '#engine';
+import type { Node, RichText } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { num2Word } from '#m/uts/numbers';
 import { SetGrey } from '#m/uts/sprites';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -25,9 +24,7 @@ export class CirTFd extends WinSm<WinFS1> {
 
   skill!: SkItem;
   RichDesc!: RichText;
-  heading!: Label;
   LayoutPry!: AttrBlock;
-  needLevel!: Label;
   SpriteFull!: Node;
   cost!: CircleCost;
   bondBtn!: Node;
@@ -61,14 +58,11 @@ export class CirTFd extends WinSm<WinFS1> {
     const attrAt = (each: number) => AttrModel.GetAttribute(circles.gRzAttrId(id, each));
     this.skill.fill(cell);
     this.RichDesc.string = `<color=#f16e31>【${cell.Name}】</c>${text}`;
-    this.heading.string = `${circles.gName(id)}·${stage ? `${num2Word(stage)}重` : '未认主'}`;
     this.LayoutPry.show(attrAt(stage), isTop ? null : attrAt(stage + 1));
     this.SpriteFull.active = isTop;
-    this.cost.node.active = this.needLevel.node.active = !isTop;
+    this.cost.node.active = !isTop;
     const [next] = circles.getRzLvUpCostById(id, stage + 1);
     if (next) this.cost.setData(next.id, next.num);
-    this.needLevel.string = `需法阵达到${num2Word(circles.getRzNeedLv(id, stage + 1))}阶`;
-    this.needLevel.node.color = status === BondStatus.NeedLevel ? this.color_r : this.color_g;
     SetGrey(this.bondBtn, status === BondStatus.NeedLevel);
     this.red.active = status === BondStatus.CanRZ;
   }

@@ -81,6 +81,7 @@ export class PartnerSkinCommon extends CmpBse {
       functionId: kind.functionId,
       raising: `${kind.name}升级`,
       button: (isActive) => (isActive ? '提升' : '激活') + kind.name,
+      isLink: this.childrenSkin.linkBadge > 0,
       mark: this.childrenSkin.extendMark,
       open: (skinId) => Link.I.To(kind.functionId, skinId) && E.I.onE(EId.On_PartnerSkin_Close, this.funcType),
     };

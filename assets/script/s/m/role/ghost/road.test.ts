@@ -124,7 +124,8 @@ test('the skin is worn and transformed, and lends its skill', async () => {
   await game.tap('btn_up');
   await game.tap({ text: '激活化神' });
   await game.tap('SkinExtGet');
-  await game.tap('NodeBtnLink');
+  await game.tap('btn_back');
+  await game.tap('entries/transform');
   await game.tap('goBtn');
   await game.see({ text: '将当前皮肤升至4星方可继续化神' });
   expect([countOf(game.player, ghostSkin(1)), countOf(game.player, GHOST_ITEM.incense)]).toEqual([10, 995]);

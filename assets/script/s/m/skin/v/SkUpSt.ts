@@ -102,7 +102,7 @@ export class SkUpSt extends WinMi {
     const { id, act, cAct } = this.gCurData();
     if (cAct) RoleN.I.Send_UnlockSkin(id);
     else if (!act) MsgToast.ShowWithColor('激活所需材料不足');
-    else if (SkinM.I.gUItem(id).num < 1) MsgToast.ShowWithColor('升星材料不足');
+    else if (this.skintype === SKINTYPE.SZ && SkinM.I.gUItem(id).num < 1) MsgToast.ShowWithColor('升星材料不足');
     else RoleN.I.Send_SkinUp(id);
   }
 

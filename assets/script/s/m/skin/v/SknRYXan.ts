@@ -27,7 +27,7 @@ export class SknRYXan extends SknXan {
   }
 
   protected override promiseOf(suit: SkinSuitInfo): string {
-    return SkinM.I.GInfoTheSkillInfo(suit.id, suit.lvStar, SKINTYPE.RYXZ, true).join('\n') || super.promiseOf(suit);
+    return SkinM.I.GInfoTheSkillInfo(suit.id, suit.lvStar, SKINTYPE.RYXZ, true).join('\n');
   }
 
   protected override drawLevel(suit: SkinSuitInfo): void {

@@ -34,6 +34,7 @@ export class SknSZT extends SuitPage {
       attr: suit[`attr${parts}`],
       state: suit[`unlock${parts}`],
       glows: this.curNodeType === SKINTYPE.YYT,
+      isMarked: this.curNodeType === SKINTYPE.YYT,
       activate: () => SkinN.I.CActExtSZt(suit.id, parts),
     }));
     this.showBonuses(suit, bonuses);

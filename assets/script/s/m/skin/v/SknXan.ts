@@ -5,7 +5,6 @@ import type { SkinFace } from '#s/com/v/SknItm';
 import { showSkinFigure } from '#s/com/v/skinFigure';
 import { ensureOne } from '#s/m/bag/costs';
 import { FuncType } from '#s/m/grade/FuncType';
-import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { canGrow } from '../chances';
 import { BonusState, SKINTYPE } from '../kinds';
@@ -36,6 +35,8 @@ export class SknXan extends SuitPage {
   LabelDesc!: RichText;
   hdAttrs!: RichText;
 
+  private readonly tapped = new Set<number>();
+
   private get isHd(): boolean {
     return this.curNodeType === SKINTYPE.HD;
   }
@@ -47,9 +48,9 @@ export class SknXan extends SuitPage {
   }
 
   protected override onPick(suitId: number): void {
-    // The server keeps the badges of the `HD` suits. Both suits have been seen: the one shown until now, too.
-    const badges = new Set([this.curD?.id ?? 0, suitId].map((id) => RId.Skin_HDTZ_Base + id));
-    if (this.isHd) for (const badge of badges) if (RDM.I.isRed(badge)) SkinN.I.HideRedDot(badge, 0);
+    // The server keeps the badges of the `HD` suits: the one shown until now has been seen.
+    if (this.isHd && this.curD && !this.tapped.has(suitId)) SkinN.I.HideRedDot(RId.Skin_HDTZ_Base + this.curD.id, 0);
+    this.tapped.add(suitId);
     super.onPick(suitId);
   }
 
@@ -83,7 +84,8 @@ export class SknXan extends SuitPage {
     const hasLevels = !this.isHd && suit.unlock2 === 1 && suit.unlock4 === 1;
     this.HdTzNode.active = this.isHd;
     this.SX_n.active = hasLevels;
-    this.XZDesc.active = !this.isHd && !this.isWhole(suit);
+    this.descText.string = this.promiseOf(suit);
+    this.XZDesc.active = !this.isHd && !this.isWhole(suit) && this.descText.string !== '';
     this.showBonuses(suit, this.isHd || hasLevels ? [] : this.bonusesOf(suit));
     if (this.isHd) {
       this.HdTzHandle(suit);
@@ -92,7 +94,6 @@ export class SknXan extends SuitPage {
     const figure = this.partOf(suit, 1);
     if (figure) showSkinFigure(this.AnimS, FuncType.RoleEquip, figure);
     this.power.init({ numFP: suit.attrTotal.fightValue, btnCallFunc: () => SBatDl.Show(1, this.curD) });
-    this.descText.string = this.promiseOf(suit);
     if (hasLevels) this.drawLevel(suit);
   }
 
@@ -120,7 +121,8 @@ export class SknXan extends SuitPage {
       const waiting = suit.unlock >= parts ? BonusState.CanActivate : BonusState.Lacking;
       const state = suit[`unlock${parts}`] ? BonusState.Active : waiting;
       const glows = this.curNodeType === SKINTYPE.RYXZ;
-      return { parts, attr: suit[`attr${parts}`], state, glows, activate: () => SkinN.I.CActiveExt(suit.id, parts) };
+      const activate = () => SkinN.I.CActiveExt(suit.id, parts);
+      return { parts, attr: suit[`attr${parts}`], state, glows, isMarked: true, activate };
     });
   }
 

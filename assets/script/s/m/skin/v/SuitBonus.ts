@@ -13,6 +13,8 @@ export interface Bonus {
   state: BonusState;
   /** The button glows while it waits. */
   glows: boolean;
+  /** An active one has its mark. */
+  isMarked: boolean;
   activate(): void;
 }
 
@@ -37,7 +39,7 @@ export class SuitBonus extends CmpBse {
     this.attr.string = attrText(bonus.attr);
     this.acted.active = bonus.state === BonusState.CanActivate;
     if (bonus.glows) loopOn(this.glow, 'e/prefab/xt_jj_kejihuo/xt_jj_kejihuo');
-    this.mark.node.active = !this.acted.active;
+    this.mark.node.active = bonus.state === BonusState.Lacking || (bonus.isMarked && !this.acted.active);
     setSprite(this.mark, activeMark(bonus.state === BonusState.Active));
   }
 

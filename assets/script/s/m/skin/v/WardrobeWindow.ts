@@ -24,20 +24,23 @@ export class WardrobeWindow extends WinBig {
   protected readonly pages: readonly WardrobeTab[] = [];
   private readonly asked = new Set<number>();
 
-  override init(opening: Opening): void {
-    for (const [tab, { badge }] of this.pages.entries()) RedDot.Add(badge, this.winframe.btns[tab]);
-    this.changeTab(opening[0], opening);
+  override init([tab, id]: Opening): void {
+    for (const [at, { badge }] of this.pages.entries()) RedDot.Add(badge, this.winframe.btns[at]);
+    this.showTab(tab, id);
   }
 
-  override changeTab(wanted = 0, [, id = 0]: Opening = []): void {
+  override changeTab(tab?: number): void {
+    this.showTab(tab);
+  }
+
+  private showTab(wanted = 0, id = 0): void {
     const tab = wanted in this.pages ? wanted : 0;
     const parent = this.tabs[tab];
     const { prefabName, kind } = this.pages[tab];
     for (const holder of this.tabs) holder.active = holder === parent;
     super.changeTab(tab);
     const fill = (page?: Node) => (page?.getComponent(SuitPage) ?? page?.getComponent(Skin))?.initData(id, kind);
-    if (this.asked.has(tab)) fill(parent.children[0]);
-    else UIMgr.I.createUi({ prefabName, parent, callFunc: fill });
+    if (!this.asked.has(tab)) UIMgr.I.createUi({ prefabName, parent, callFunc: fill });
     this.asked.add(tab);
   }
 

@@ -46,11 +46,15 @@ export class DeSkin extends GradeSkin {
     }
   }
 
+  /** The chosen skin stays, so that it can be raised again and again. */
+  protected override followBag(): void {}
+
   protected override rules(): SkinRules {
     // Another type's extension must not be sent as a war god's.
     const { name = '星变', functionId = FuncType.GoldChange } = EXTENSION_KINDS[this.GRADE_TYPE] ?? {};
     return {
       ...super.rules(),
+      hasQuietTabs: false,
       coolDown: ['deskinhua', 'deskinnoh', '您的操作过快'],
       extension: {
         functionId,

@@ -41,9 +41,8 @@ export class GradeSkin extends WinBig {
 
   override onLoad(): void {
     E.I.addE(EId.On_GdSkinSel, (skin) => this.skinSl(skin), this);
-    // Each of them begins anew with the skin that has most to do.
-    E.I.addEach([EId.On_GLSkinRefresh, EId.On_Bag_Item_Change], () => this.page.refresh(0), this);
     E.I.addE(EId.On_HSSkinClose, () => this.onClose(), this);
+    this.followBag();
   }
 
   override init([type = FuncType.Horse, isActive = false, skinId = 0]: unknown[]): void {
@@ -70,6 +69,15 @@ export class GradeSkin extends WinBig {
     return this.objActive && skinHasWork(skin);
   }
 
+  /** Each change begins anew: the lists in their order, and the skin that has most to do. */
+  protected followBag(): void {
+    const reload = () => {
+      this.page.strip.reset();
+      this.page.refresh(0);
+    };
+    E.I.addEach([EId.On_GLSkinRefresh, EId.On_Bag_Item_Change], reload, this);
+  }
+
   /** The looping sheet under a skin whose extension is active. */
   protected auraOf(_skin: SInfo): string | undefined {
     return undefined;
@@ -89,6 +97,7 @@ export class GradeSkin extends WinBig {
       },
       chosen: (skin) => E.I.onE(EId.On_GdSkinSel, skin),
       showSSR: 1,
+      hasQuietTabs: true,
       coolDown: ['GradeSkinhua', 'GradeSkinnoh', '点击太快了'],
       extension: {
         functionId: SkinFn.companionTransform,
