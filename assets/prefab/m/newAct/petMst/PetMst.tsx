@@ -26,7 +26,7 @@ export default view(
           </Plate>
         </node>
         <Btn name="grand" node={self.btn_Gain} text="领取大奖" x={214} y={-112} onTap={self.claimGrand}>
-          <node name="ani" node={self.shine} />
+          <node name="ani" node={self.shine} zIndex={-1} />
           <Badge node={self.n_red} x={74} y={24} active={false} />
         </Btn>
         <Claimed node={self.n_Gain} x={214} y={-108} scale={0.9} />
