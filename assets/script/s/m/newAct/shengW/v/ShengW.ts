@@ -176,7 +176,7 @@ export class ShengW extends WinBig {
     const count = Number.isFinite(needed) ? needed : 0;
     state.isLackItem = !canPay({ id: itemId, num: count });
     this.cost.setData(itemId, count);
-    return canWear && model.isActiveShengH(markId);
+    return canWear;
   }
 
   private drawSkills({ ShengHenSkill, ShengHenLv }: EquipInfoL): void {
