@@ -108,6 +108,12 @@ function tellLucky(player: Player, ActId: number): void {
   player.send(ProtoId.S2CGetTRGearInfo_ID, { Tag, ActId, Items, Gear, Amount });
 }
 
+const investments = (player: Player) => ({
+  Gifts: bought(player),
+  MailPrize: TARGET_REWARD,
+  HadReceiveDays: claimedDays(player),
+});
+
 /** The wheel that fills a pool, three tiers that pay by the day, and a wheel that recharging turns. */
 export default feature({
   client: 's/m/newAct/zxsy',
@@ -145,11 +151,7 @@ export default feature({
       container: GROUP.rebates,
       ...WEEKLY,
       invest: {
-        data: (player) => ({
-          Gifts: bought(player),
-          MailPrize: TARGET_REWARD,
-          HadReceiveDays: claimedDays(player),
-        }),
+        data: investments,
         claim: (player, tier, day) => yields.claim(player, dayId(tier, day)),
       },
       claims: [yields],
@@ -157,6 +159,11 @@ export default feature({
   ],
   onVeteran: (player) => grant(player, { IId: BOARD_ITEM.nectar, N: 60 }),
   afterCharge: (player) => tellLucky(player, BOARD.lucky),
+  /** Another day of the investments can be claimed. */
+  onNewDay(player) {
+    if (!isRunning(player, BOARD.invest)) return;
+    player.send(ProtoId.S2CGetWishGiftData_ID, { ActId: BOARD.invest, ...investments(player) });
+  },
   onCharged(player, yuan) {
     luckyOf(player).yuan += yuan;
     const reward = target(player, BOARD.invest);

@@ -3,7 +3,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ActComN } from '#s/com/actCom/ActComN';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
-import { hearAll } from '#s/com/hearAll';
 import { ShowItems } from '#s/com/item/itemLists';
 import { Carousel } from '#s/com/v/Carousel';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -31,7 +30,7 @@ export class TZJHP extends BaseActivity {
     const own = (actId: number, then: () => void) => actId === this.actId && then.call(this);
     E.I.addE(EId.On_ActShopData, ({ Aid }) => own(Aid, this.build), this);
     E.I.addE(EId.On_S2CGetWishGiftData, ({ ActId }) => own(ActId, this.takeGifts), this);
-    hearAll([EId.On_Discount_Suc, EId.On_Game_ServerAge], () => ActComN.I.C2SGetWishGiftData(this.actId), this);
+    E.I.addE(EId.On_Discount_Suc, () => ActComN.I.C2SGetWishGiftData(this.actId), this);
     this.ring.listen(this.cards);
   }
 
