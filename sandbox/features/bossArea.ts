@@ -220,6 +220,12 @@ function announceTypes(player: Player): void {
 const invite = (player: Player, layerId: number) =>
   invitePlayer(player, BossFn.area, { Key1: tables.Cfg_ZVTJ_Layer[layerId]?.Type, Key2: layerId });
 
+/** The settings name a layer by its place in the type. */
+function hostedRuns(player: Player, [type, place]: number[]): number[][] {
+  const layers = rowsOf(tables.Cfg_ZVTJ_Layer).filter(({ Type }) => Type === type);
+  return Array(Math.floor(attrs(player).ZVPower / rules().FightCostPower)).fill([type, layers[place - 1]?.Id]);
+}
+
 /** The boss area, and the drop lists. `?areaLayer=12` names the layer of `map=2554`; `?power=10` sets the power. */
 export default feature({
   client: 's/m/boss/bosAre',
@@ -230,6 +236,7 @@ export default feature({
     { title: 'Boss area: an invitation comes', query: { veteran: 1, areaInvite: 1 } },
   ],
   commands: { areaInvite: (player, layer) => invite(player, Number(layer) || FIRST_LAYER) },
+  hostedRuns: { [BossFn.area]: hostedRuns },
   onNewDay: refill,
   onOpened: announceTypes,
   onVeteran: (player) => grant(player, `${POWER_PILL}:10`),

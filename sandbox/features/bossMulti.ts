@@ -231,9 +231,18 @@ function challengesToCome(player: Player): number {
   return MultiBoss_Times > 0 ? MultiBoss_Times + Math.max(0, toRecover) : 0;
 }
 
+const openLairs = (player: Player) => lairsOf(player).filter(({ row }) => row.NeedLevel <= attrs(player).Reborn);
+
+/** Hosting goes on with the contest that the role is in, or takes the hardest boss that is free. */
+function hostedRuns(player: Player): number[][] {
+  const own = openLairs(player);
+  const lair = own.find(({ hasJoined }) => hasJoined) ?? own.findLast(({ State }) => State === MultiState.free);
+  return Array(challengesToCome(player)).fill([(lair ?? own[0])?.row.Id]);
+}
+
 /** When the role may fight a boss again: a young one has a single boss, which is away after each fall. */
 function freeFrom(player: Player): number {
-  const own = lairsOf(player).filter(({ row }) => row.NeedLevel <= attrs(player).Reborn);
+  const own = openLairs(player);
   if (attrs(player).MultiBoss_Times < 1 || own.some(({ hasJoined }) => hasJoined)) return 0;
   return Math.min(...own.map(({ State, until }) => until + (State === MultiState.contested ? SECONDS.away : 0)));
 }
@@ -308,7 +317,7 @@ const scene = bossScene({
 export default feature({
   client: 's/m/boss',
   scenes: [scene],
-  hostedRuns: { [BossFn.multi]: (player, params) => Array(challengesToCome(player)).fill(params) },
+  hostedRuns: { [BossFn.multi]: hostedRuns },
   hostedFrom: { [BossFn.multi]: freeFrom },
   visits: [{ title: 'Multi-person bosses: free, contested and gone', query: { veteran: 1, multiBoss: 1 } }],
   onVisit(player, { multiBoss }) {

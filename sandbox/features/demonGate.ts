@@ -40,6 +40,7 @@ import {
   renewed,
   sceneOf,
   secondsOf,
+  slice,
   startOfDay,
   TAG,
   tables,
@@ -61,7 +62,7 @@ import { ITEM } from '#table/items';
 import { type MessageId, ProtoId as P, type Sent, type YJUnit } from '#types/proto';
 import { partIn } from './calendar';
 import { holdPeriod, SLACK_SECONDS } from './clock';
-import { terrainOf } from './map';
+import { onMapEntered, terrainOf } from './map';
 import { holdSpoils } from './prize';
 import { setAttrs } from './role';
 import { enterScene } from './sceneAids';
@@ -145,9 +146,17 @@ const round = renewed(
 
 const stageOf = (player: Player) => STAGES[schedule.at(player).phase];
 const sceneIn = (player: Player) => (sceneOf(player)?.mapId === GATE_MAP ? sceneOf(player) : undefined);
-const { sendOut, sendOutLater, leave } = waysOut(sceneIn, GATE_TAG.fighting, (player, Tag) =>
-  player.send(P.S2CLeaveYJYM_ID, { Tag }),
-);
+const { sendOut, sendOutLater, leave } = waysOut(sceneIn, GATE_TAG.fighting, (player, Tag) => {
+  if (Tag) player.send(P.S2CLeaveYJYM_ID, { Tag });
+});
+
+/** Whoever enters another scene has left the gate, too. */
+const visit = slice(() => ({ isInside: false }));
+onMapEntered((player, { MapId }) => {
+  const { isInside } = visit(player);
+  visit(player).isInside = MapId === GATE_MAP;
+  if (isInside && MapId !== GATE_MAP) player.send(P.S2CLeaveYJYM_ID, { Tag: TAG.done });
+});
 const campOf = (userId: number) => 1 + (userId % CAMPS);
 const modelOf = (templateId: number) => MODELS.find(({ MonsterId }) => MonsterId === templateId);
 const gridOf = ({ x, y }: Vec2) => getInt32(x, y);

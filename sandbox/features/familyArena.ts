@@ -5,6 +5,7 @@ import { Outcome } from '#s/m/result/kinds';
 import { ARENA_HOURS, FamCptFn, TEAM_SIZE } from '#s/m/sect/famCpt/ids';
 import { type Family, families, familyOf, ownId, whoIs } from '#sandbox/sect/roster';
 import {
+  amountsOf,
   attrs,
   CAST,
   daily,
@@ -22,7 +23,6 @@ import {
   person,
   postMail,
   prizes,
-  reportPrize,
   rowsOf,
   setAttrs,
   shownAttrs,
@@ -205,9 +205,11 @@ function fightSeries(player: Player): void {
       const before = rankings(player);
       own.score += gain;
       const rank = rankings(player).MyRank;
-      grant(player, won ? ARENA_PRIZE.win : ARENA_PRIZE.loss);
+      const prize = amountsOf(won ? ARENA_PRIZE.win : ARENA_PRIZE.loss);
+      grant(player, prize);
       tellTeam(player);
-      reportPrize(player, {
+      player.send(ProtoId.S2CPrizeReport_ID, {
+        Items: prize,
         Type: won ? Outcome.win : Outcome.loss,
         FBType: BATTLE_TYPE.Family_Fight,
         Idx: outcome.report.Idx,

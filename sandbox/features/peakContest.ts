@@ -177,13 +177,13 @@ function entrust(player: Player): number {
 function join(player: Player): number {
   if (!contestOf(player).isSigned) return CONTEST_TAG.unsigned;
   if (contestOf(player).isEntrusted) return TAG.closed;
+  Object.assign(told(player), { score: '', nearby: '' });
   enterScene(player, MapID.TCBat);
   return TAG.done;
 }
 
 function leave(player: Player): number {
   if (!isInside(player)) return TAG.failed;
-  Object.assign(told(player), { score: '', nearby: '' });
   player.send(ProtoId.S2CNearbyTarget_ID, {});
   leaveScene(player);
   return TAG.done;

@@ -5,7 +5,6 @@ import { EquipToast } from '#s/com/notice/EquipToast';
 export default view(EquipToast, (self) => (
   <Plate solid name="EquipToast" size={[270, 92]}>
     <ItemCell ref={self.cell} side={76} x={-87} />
-    <Text role="light" fontSize={19} text="获得装备" align="left" x={-34} y={20} />
-    <Text name="name" role="count" ref={self.txt_name} fontSize={26} align="left" x={-34} y={-14} />
+    <Text name="name" role="count" ref={self.txt_name} fontSize={26} align="left" x={-34} />
   </Plate>
 ));

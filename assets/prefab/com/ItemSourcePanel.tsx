@@ -20,7 +20,6 @@ export default view(
           justify="center"
           layout={{ spacingX: 40, spacingY: 22 }}
         />
-        <Text name="noSource" node={self.noSource} role="caption" fontSize={22} text="暂无获取途径" />
       </Card>
     </DialogPage>
   ),

@@ -1,4 +1,4 @@
-import { art, Btn, Cell, DialogPage, Picture, Row, Text, view } from '#kit';
+import { art, Btn, Cell, DialogPage, Picture, Row, view } from '#kit';
 import { MonSkl } from '#s/com/v/MonSkl';
 
 const SLOTS = [-210, -70, 70, 210];
@@ -19,7 +19,6 @@ export default view(
         ))}
         <sprite name="chosen" node={self.nde_slt} src={art('cell-chosen')} size={[98, 98]} />
       </Picture>
-      <Text role="caption" fontSize={22} text="选择一个技能，激活或提升它" />
       <Row gap={56}>
         <Btn name="btn_active" tone="jade" text="激活" onTap={self.sayComing} />
         <Btn name="btn_up" text="升级" onTap={self.sayComing} />

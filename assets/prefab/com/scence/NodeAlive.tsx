@@ -1,10 +1,9 @@
-import { art, Btn, COLOR, Column, Plate, Ribbon, Row, Text, view } from '#kit';
+import { art, Btn, COLOR, Column, Plate, Row, Text, view } from '#kit';
 import { NodeAlive } from '#s/m/com/v/NodeAlive';
 
 export default view(NodeAlive, (self) => (
   <Plate name="NodeAlive" solid size={[440, 300]}>
     <sprite src={art('glow')} size={[360, 220]} color={COLOR.red} opacity={70} y={20} />
-    <Ribbon text="胜败乃常事" tone="teal" y={146} />
     <Column gap={10} y={-14}>
       <Row height={84}>
         <Text name="seconds" ref={self.revT} role="title" fontSize={76} />

@@ -33,7 +33,6 @@ export function AttrPaper({ self, children }: { self: Bindings<AttrSheet>; child
             <Line width={INNER} />
           </Column>
         </Scroll>
-        <Text name="nothing" node={self.nothing} role="caption" fontSize={22} text="暂无属性加成" size={[INNER, 110]} />
         {children}
       </Column>
     </node>

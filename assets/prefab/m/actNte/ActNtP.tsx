@@ -1,12 +1,11 @@
 import { art, Picture, Plate, Text, use, VirtualList, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
-import { ItemRow } from '#prefab/com/bag/BgItem';
 import { PageTab, SubPage, TabRow } from '#prefab/m/daily/parts';
 import { ActNIt } from '#s/m/actNte/v/calendar/ActNIt';
 import { ActNte } from '#s/m/actNte/v/calendar/ActNte';
 import { ActNtP } from '#s/m/actNte/v/calendar/ActNtP';
 
-const STATE = { x: 214, y: 50 };
+const STATE = { x: 214 };
 
 const entry = view(ActNIt, (self) => (
   <Picture ref={self.sp_bg} height={170} with={[use(Tap, { handler: self.onTap })]}>
@@ -15,7 +14,6 @@ const entry = view(ActNIt, (self) => (
       <Text ref={self.lbl_times} role="light" color="#ffd877" align="left" size={[392, 30]} x={-196} y={15} />
       <Text ref={self.lbl_rwd} role="light" fontSize={19} align="left" size={[392, 28]} x={-196} y={-16} />
     </Plate>
-    <ItemRow node={self.prizes} side={64} gap={6} x={STATE.x} y={-34} />
     <Plate solid name="nde_time" node={self.nde_time} size={[196, 40]} {...STATE}>
       <Text ref={self.lbl_time} role="count" x={-36} />
       <Text role="light" fontSize={19} text="后开启" x={54} />

@@ -15,12 +15,6 @@ const appear = clip({
         [0.35, 1, 'backOut'],
       ],
     },
-    title: {
-      opacity: [
-        [0.2, 0],
-        [0.5, 255],
-      ],
-    },
   },
 });
 const shine = clip({
@@ -43,8 +37,7 @@ export default view(FlyIcn, (self) => (
       <sprite name="rays" src={art('rays')} color="#ffd877" size={[640, 640]} y={ICON_Y} />
       <sprite name="glow" src={art('glow')} color="#ffe9a8" size={[420, 420]} y={ICON_Y} />
       <Ribbon name="ribbon" text="新功能开启" size={[420, 72]} y={290} />
-      <Text name="title" ref={self.title} role="title" fontSize={56} y={-130} />
-      <Text name="tTips" node={self.tTips} role="light" text="点击任意位置继续" y={-196} active={false} />
+      <Text name="tTips" node={self.tTips} role="light" text="点击任意位置继续" y={-130} active={false} />
     </node>
     <node name="aniNd" node={self.aniNd} y={ICON_Y} scale={2} />
     <node name="iconNd" node={self.iconNd} y={ICON_Y}>

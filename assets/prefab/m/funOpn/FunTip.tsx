@@ -9,17 +9,7 @@ export default view(FunTip, (self) => (
       <Plate name="nodeTm" node={self.nodeTm} size={SIZE}>
         <Plate size={SIZE} opacity={140} />
         <sprite name="node_anim" ref={self.node_anim} size={[52, 52]} x={-80} />
-        <Text name="lbl_name1" ref={self.lbl_name1} role="title" fontSize={24} align="left" x={-50} y={12} />
-        <Text
-          name="condition"
-          ref={self.condition}
-          role="light"
-          fontSize={16}
-          align="left"
-          size={[154, 24]}
-          x={-48}
-          y={-14}
-        />
+        <Text name="lbl_name1" ref={self.lbl_name1} role="title" fontSize={24} align="left" x={-50} />
         <Badge name="redNd" node={self.redNd} x={106} y={24} active={false} />
       </Plate>,
       { onTap: self.onTap },

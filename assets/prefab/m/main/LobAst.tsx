@@ -1,5 +1,5 @@
 import { BlockTouches } from '#engine';
-import { Btn, COLOR, Plate, Text, use, view } from '#kit';
+import { Btn, Plate, Text, use, view } from '#kit';
 import { LobAst } from '#s/m/set/v/hosting/LobAst';
 
 export default view(LobAst, (self) => (
@@ -8,8 +8,7 @@ export default view(LobAst, (self) => (
     <Plate solid name="body" node={self.body} size={[470, 88]} x={14} y={-110} with={[use(BlockTouches)]}>
       <node name="ani" node={self.ani} x={-192} scale={0.52} />
       <sprite src="i/com/medal/auto" x={-192} scale={0.66} />
-      <Text role="title" fontSize={28} text="托管中" align="left" x={-146} y={17} />
-      <Text ref={self.doing} role="light" color={COLOR.gold} align="left" size={[130, 28]} x={-146} y={-19} />
+      <Text role="title" fontSize={28} text="托管中" align="left" x={-146} />
       <Btn name="log" form="s" tone="jade" text="记录" x={46} onTap={self.openLog} />
       <Btn name="closeBtn" form="s" tone="red" text="停止" x={168} onTap={self.askToStop} />
     </Plate>

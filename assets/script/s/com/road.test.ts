@@ -183,10 +183,6 @@ test('the box for extra attempts leaves a foreign box alone, and stops buying af
   foreign?.colse();
   await game.pass(1);
   await game.tap('confirm');
-  await game.see({ text: '元宝不足' });
-  grant(game.player, { IId: ITEM.ingot, N: 50 });
-  await game.pass(1);
-  await game.tap('confirm');
   expect(game.texts('MsgBox').join()).toContain('(0/0)');
   await game.tap('confirm');
   await game.gone('MsgBox');

@@ -81,7 +81,6 @@ export class EfcMgr {
       const count = won?.includes(id) ? ICONS_PER_CURRENCY : (counts[kind] ?? 0);
       const target = counter ? centreIn(parent, topBar.find(counter)) : middleOfExpBar(parent);
       if (count <= 0 || !target) return;
-      AudEng.I.playEffectMusic(AudioEffectUri.effect27, true);
       for (let index = 0; index < count; index++) {
         ResMgr.I.getSpriteFrameNode(icon, (node) => this.moveTo(parent, node, index, target, RATE, start), parent);
       }

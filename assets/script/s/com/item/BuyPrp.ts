@@ -1,5 +1,4 @@
 import { Config } from '#m/cfg/Config';
-import { Game } from '#m/sdk/Game';
 import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -39,7 +38,7 @@ export class BuyPrp {
   }
 
   buyPrp(itemId: number, count = 1): void {
-    if (this.canBuy(itemId) && !Game.I.paymentsAreOff) Views.FBP.Show(itemId, count);
+    if (this.canBuy(itemId)) Views.FBP.Show(itemId, count);
     else if (Config.I.GetCfgItem(itemId)) showSources(itemId);
   }
 }

@@ -3,11 +3,9 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
-import { sayLacking } from '#m/ui/showSources';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { numbersOf } from '#m/uts/itemTexts';
 import { stringOutput } from '#m/uts/texts';
-import { ensure } from '#s/m/bag/costs';
 import { VipM } from '#s/m/vip/VipM';
 
 const VIP_PAGE = 113;
@@ -41,9 +39,8 @@ export class BuyTmsTip {
       Link.I.To(VIP_PAGE);
     };
     const func = () => {
-      const offer = read();
-      if (!offer?.left) toVipPage();
-      else if (ensure(offer, sayLacking)) buy();
+      if (read()?.left) buy();
+      else toVipPage();
     };
     const options = {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,

@@ -14,7 +14,6 @@ export class AttrSheet extends CmpBse {
   scroll!: ScrollView;
   /** The column of sections. */
   nParent!: Node;
-  nothing!: Node;
 
   override onLoad(): void {
     popIn(this.panel);
@@ -31,7 +30,6 @@ export class AttrSheet extends CmpBse {
       }
       section.need('line').active = index < sections.length - 1;
     });
-    this.nothing.active = sections.length === 0;
     Layout.updateTree(this.nParent);
     const height = this.nParent.height >= SCROLLS_FROM ? SCROLL_HEIGHT : this.nParent.height;
     this.scroll.node.height = this.scroll.node.need('view').height = height;

@@ -37,7 +37,6 @@ export class ItemSourcePanel extends WinSm<WinFS1> {
   txtItemName!: Label;
   txtDesc!: Label;
   nodeSource!: Node;
-  noSource!: Node;
 
   private shownItem = 0;
   private onJump: OnJump = null;
@@ -62,7 +61,6 @@ export class ItemSourcePanel extends WinSm<WinFS1> {
     this.shownItem = itemId;
     this.nodeSource.clearChildren();
     ShowSourceItemMulti(itemId, this.nodeSource, (opened) => this.followed(opened), ON_PAPER);
-    this.noSource.active = !this.nodeSource.children.some(({ active }) => active);
   }
 
   override colse(): void {

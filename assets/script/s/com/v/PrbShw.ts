@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node, type Vec2 } from '#engine';
+import type { Label, Node, Vec2 } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -8,8 +8,6 @@ import { ChtN } from '#s/m/newCht/ChtN';
 import { CCType } from '#s/m/newCht/kinds';
 
 interface Choice {
-  /** The view that asks: the choice goes with it. */
-  asker?: CmpBse;
   at: Vec2;
   send: (channel: CCType) => void;
   title?: string;
@@ -39,14 +37,7 @@ export class PrbShw extends CmpBse {
   nd!: Node;
   titLab!: Label;
 
-  private asker: CmpBse | undefined;
-
-  override update(): void {
-    if (this.asker && !(isValid(this.asker) && this.asker.node.activeInHierarchy)) this.colse();
-  }
-
-  getMsgInfo({ asker, at, send, title, closeAfter, without = [] }: Choice): void {
-    this.asker = asker;
+  getMsgInfo({ at, send, title, closeAfter, without = [] }: Choice): void {
     this.nd.position = at;
     if (title) this.titLab.string = title;
     const post = (channel: CCType) => {

@@ -32,9 +32,11 @@ export class AmeN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SWearOneEquip_ID, { ItemId: instanceIds });
   }
 
+  /** Items come first. A view is fetched only when there is something to show. */
   onItemAdd(instanceIds: IdSet): void {
     AmeM.I.AddItem(instanceIds);
-    this.showNext();
+    if (AmeM.I.curItm() && !this.isMapChanging) Views.AmeItm.Show();
+    else this.onFEnd();
   }
 
   onFStart(): void {
@@ -43,7 +45,7 @@ export class AmeN extends NetBse {
   }
 
   onFEnd(): void {
-    this.showNext();
+    if (AmeM.I.curEqp() && !this.isMapChanging) Views.Ame.Show();
   }
 
   onGuideStart(): void {
@@ -53,13 +55,5 @@ export class AmeN extends NetBse {
   /** The new map's card is on the screen, or the map on its way. */
   private get isMapChanging(): boolean {
     return !MapCfg.I.isLoadMapComplete || Boolean(GmMgr.current?.specUI.getChildByName('ChnMap'));
-  }
-
-  /** Items come first. A view is fetched only when there is something to show. */
-  showNext(): void {
-    if (this.isMapChanging) this.onFStart();
-    else if (AmeM.I.curItm()) Views.AmeItm.Show();
-    else if (AmeM.I.curEqp()) Views.Ame.Show();
-    else this.onFStart();
   }
 }

@@ -7,7 +7,7 @@ import { AmeN } from './AmeN';
 /** Offers what a new role has in the bag. */
 function offer(pool: '_eqpPool' | '_itemPool', itemId: number): void {
   AmeM.I[pool] = BagM.I.getItemDataByIId(itemId).map(({ itemData }) => itemData.Id);
-  AmeN.I.showNext();
+  AmeN.I.onItemAdd({});
 }
 
 export default {

@@ -7,13 +7,11 @@ import { FightUIType } from '#s/m/main/FightBoards';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { RId } from '#s/m/redDot/RId';
-import { ResultPlugs } from '#s/m/result/ResultPlugs';
 import type { Feature } from '#s/reg/Feature';
 import { BossAutoTip } from './BossAutoTip';
 import { BossM } from './BossM';
 import { BossN } from './BossN';
 import { CureM } from './CureM';
-import { showDamageRank } from './damageRank';
 import { BOSS_PAGES, BossBadge, BossFn, Challenge, SoloKind } from './ids';
 import { RnkCptM } from './rnkCpt/RnkCptM';
 
@@ -29,10 +27,8 @@ const soloBadge = (id: BossBadge, fn: BossFn, kind: SoloKind) => ({
 
 export default {
   models() {
-    for (const kind of [BATTLE_TYPE.Boss_Multi, BATTLE_TYPE.worldBoss_PVE]) {
+    for (const kind of [BATTLE_TYPE.Boss_Multi, BATTLE_TYPE.worldBoss_PVE])
       LobbyPlugs.I.fights[kind] = () => ({ fightUIType: FightUIType.bossDamage });
-      ResultPlugs.I.panels[kind] = showDamageRank;
-    }
     return [BossM.I, CureM.I, BossAutoTip.I];
   },
   packets: () => [BossN.I],

@@ -67,7 +67,7 @@ test('a multi-person boss is contested, ranked and slain, and its owner is paid'
     const nick = BossM.I.getMBD(4)?.Items[0]?.Nick;
     return nick && game.texts('LobUI').some((text) => text.includes(nick.slice(0, 3)));
   });
-  await game.see('BatRnk', 90);
+  await game.see('BatGKW', 90);
   await game.tap('btnGet');
   await leave(game);
 
@@ -98,7 +98,7 @@ test('a blow that is struck before the boss escapes still counts', async () => {
   boss.hurt.set(role.id, boss.wounds);
   skip(game, BossM.I.getIBI(BossM.I.joinSid)!.RunAwayTimestamp - secondsOf(game.player) - 2);
   sceneOf(game.player)?.attack(role, boss, true);
-  await game.see('BatRnk', 60);
+  await game.see('BatGKW', 60);
   await game.tap('btnGet');
   expect(countOf(game.player, ITEM.purplePill)).toBe(pills + 1);
 });
@@ -136,7 +136,7 @@ test.each(PLACES)('the automatic challenge fights once and is paid for its place
   const game = await veteran(where);
   await openPage(game, '多人首领');
   await game.tap('fgtTge');
-  await game.see('BatRnk', 120);
+  await game.see('BatGKW', 120);
   await game.tap('btnGet');
   await game.until('the way out', () => !sceneOf(game.player));
   skip(game, 600);

@@ -92,7 +92,7 @@ test('the world boss is awaited, fought with a bonus, pays a goal, and its scene
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots - 50);
   await game.tap('btn_close');
 
-  await game.see('BatRnk', 120);
+  await game.see('BatSuc', 120);
   // The next fight would begin at once.
   E.I.onE(EId.On_Click_Ground, true);
   await game.tap('btnGet');

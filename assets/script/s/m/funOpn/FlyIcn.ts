@@ -1,4 +1,4 @@
-import { type Animation, act, type Label, type Node, type Sprite } from '#engine';
+import { type Animation, act, type Node, type Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
@@ -26,7 +26,6 @@ export class FlyIcn extends CmpBse {
       Object.assign(node.getOrAddComponent(FlyIcn), {
         iconId: row.PicId,
         targetPos: slot ?? row.Pos,
-        functionName: row.Decs,
       });
     UIMgr.I.createUi({ prefabName: 'p/m/funOpn/FlyIcn', parent: GmMgr.I.topUI, onloadCall: describe });
   }
@@ -37,16 +36,13 @@ export class FlyIcn extends CmpBse {
   iconSp!: Sprite;
   anim!: Animation;
   tTips!: Node;
-  title!: Label;
 
   iconId = '';
-  functionName = '';
   /** The lobby slot that the icon flies to; 0 for none. */
   targetPos = 0;
 
   override start(): void {
     if (this.iconId) setSprite(this.iconSp, `i/m/funOpn/${this.iconId}`);
-    this.title.string = this.functionName;
     AiaCfg.I.showEffect('e/funOpn/ui_6701', this.aniNd, 'loop');
     this.anim.play('qidong');
     this.scheduleOnce(() => this.anim.playAdditive('xunhuan'), LOOP_AFTER_SECONDS);

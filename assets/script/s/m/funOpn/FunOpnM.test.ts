@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { Config, rowsOf } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -12,7 +13,8 @@ beforeAll(loadGameData);
 
 async function announced(): Promise<unknown[]> {
   await settle();
-  return GmMgr.I.topUI.children.map((node) => node.getComponent(FlyIcn)?.functionName);
+  const icons = GmMgr.I.topUI.children.map((node) => node.getComponent(FlyIcn)?.iconId);
+  return icons.map((icon) => rowsOf(Config.I.Cfg_Client_Fn).find(({ PicId }) => PicId === icon)?.Decs);
 }
 
 test('functions that open in a fight are shown after its result, one by one, down to the last', async () => {

@@ -15,7 +15,6 @@ export class FunTip extends CmpBse {
   nodeTm!: Node;
   node_anim!: Sprite;
   lbl_name1!: Label;
-  condition!: Label;
   redNd!: Node;
 
   override start(): void {
@@ -39,6 +38,5 @@ export class FunTip extends CmpBse {
     setSprite(this.node_anim, `i/m/funOpn/${next.PicId}`);
     this.redNd.active = FunOpnM.I.opnArr.length > 0;
     this.lbl_name1.string = next.Decs;
-    this.condition.string = OpenLmtM.getLimitMsg(next.ID);
   }
 }

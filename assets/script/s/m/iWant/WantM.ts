@@ -1,9 +1,9 @@
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
-import { NetBse } from '#m/ui/NetBse';
+import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
 import { TaskData } from '#s/m/task/TaskData';
+import { TaskNet } from '#s/m/task/TaskNet';
 import { TaskState } from '#s/m/task/TaskType';
-import { ProtoId } from '#types/proto';
 
 type Progress = { Count: number; State: TaskState };
 export type IWantTaskData = Row<'Cfg_IWantTask_Data'> & Progress;
@@ -15,7 +15,7 @@ function withProgress<Task extends { Type: number; Id: number }>(row: Task): Tas
 }
 
 /** The growth guide: the ways to become stronger by category, and its goals. */
-export class WantM extends NetBse {
+export class WantM extends ModBse {
   static get I(): WantM {
     return single(WantM);
   }
@@ -42,6 +42,6 @@ export class WantM extends NetBse {
   }
 
   claim({ Id, Type }: IWantData): void {
-    this.ask(ProtoId.C2SGetTaskPrize_ID, { TaskId: Id, TaskType: Type, Multi: 1 }, ProtoId.S2CGetTaskPrize_ID);
+    TaskNet.I.C2SGetTaskPrize(Id, Type);
   }
 }

@@ -38,12 +38,8 @@ type Prize = S2CPrizeReport;
 const CURRENCIES = [1, 2, 3, 4];
 const MONSTER_DELAY_SECONDS = 0.1;
 const FRAME_SIZE = { width: 720, height: 500 };
-/** Their panels tell more than a prize; that of the family arena is given apart from the report. */
-const ITEMLESS_WINS: readonly (BattleType | undefined)[] = [
-  BattleType.SuccFieldBoss,
-  BattleType.SuccWZZB,
-  BattleType.SuccJZJJ,
-];
+/** Their panels tell more than a prize. */
+const ITEMLESS_WINS: readonly (BattleType | undefined)[] = [BattleType.SuccFieldBoss, BattleType.SuccWZZB];
 
 const isWin = (outcome: Outcome) => outcome === Outcome.win || outcome === Outcome.quickWin;
 

@@ -29,13 +29,14 @@ export abstract class QuickTip extends CmpBse {
   /** The close button: on to the next. */
   skip(): void {
     this.dropCurrent();
-    AmeN.I.showNext();
+    this.refresh();
   }
 
   protected refresh(): void {
     const item = this.current();
     if (!item) {
       this.colse();
+      AmeN.I.onFEnd();
       return;
     }
     const isNew = item.itemData.Id !== this.item?.itemData.Id;

@@ -1,13 +1,11 @@
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
-import { ActComN } from '#s/com/actCom/ActComN';
-import { sceneExits } from '#s/com/SceQut';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { MatchFn } from '#s/m/match/ids';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { MatchTab } from '../hubTabs';
-import { NBAActId, PEAK_SCENE } from './ids';
+import { NBAActId } from './ids';
 import { TopCpM } from './TopCpM';
 import { TopCpN } from './TopCpN';
 
@@ -17,7 +15,6 @@ export default {
     LobbyPlugs.I.due.Bt_BaoM = () => TopCpM.I.maySignUp();
     LobbyPlugs.I.due.Bt_Sai = () => TopCpM.I.isDue;
     LobbyPlugs.I.announces[NBAActId.Act_NBA_2] = () => TopCpM.I.getBMNum().Self && !TopCpM.I.NBAAuto;
-    sceneExits[PEAK_SCENE] = () => ActComN.I.C2SLeaveActive(NBAActId.Act_NBA_2);
   },
   packets: () => [TopCpN.I],
   badges: () => [

@@ -92,11 +92,6 @@ export class BosAreM extends ModBse {
     return this.getInsCfg(type).find(({ Id }) => Id === layerId);
   }
 
-  /** Hosting's settings name a layer by its place in the type. */
-  hostedLayer(type: number, layer: number): number {
-    return (this.getInsCfgById(type, layer) ?? this.getInsCfg(type)[layer - 1])?.Id ?? layer;
-  }
-
   getDropIdByInsId(layerId: number): number {
     return Config.I.Cfg_ZVTJ_Layer[layerId]?.DropId ?? 0;
   }

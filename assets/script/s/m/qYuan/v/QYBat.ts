@@ -5,7 +5,7 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { SceQut } from '#s/com/SceQut';
+import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { ProtoId } from '#types/proto';
 import { QYuanN } from '../QYuanN';
@@ -39,6 +39,6 @@ export class QYBat extends CmpBse {
 
   leave(): void {
     this.hasWon = false;
-    SceQut.quitMap();
+    if (!isKeptByFight()) QYuanN.I.C2SActLuckLeave();
   }
 }

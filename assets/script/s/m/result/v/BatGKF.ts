@@ -50,7 +50,7 @@ export class BatGKF extends SetbackPanel {
     this.finalName.string = this.FBType === BATTLE_TYPE.DFJJ_YX ? '英雄赛最终名次' : '天梯赛最终名次';
     this.lab_num.string = final_MC;
     this.rewards.active = prize !== '';
-    ViewBlock.ShowItems(this.n_prize, prize);
+    ViewBlock.ShowItems(this.n_prize, prize, true, true);
     this.showContest();
   }
 

@@ -1,13 +1,11 @@
 import { isValid } from '#engine';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { MapType } from '#m/cfg/mapKinds';
 import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { Views } from '#m/ui/Views';
-import { sceneExits } from '#s/com/SceQut';
 import { Bottom1 } from '#s/m/main/Bottom1';
 import { FightUIType } from '#s/m/main/FightBoards';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
@@ -37,7 +35,6 @@ function hideBottom(): void {
 /** Demon gate. */
 export default {
   models() {
-    sceneExits[MapType.YJYM] = () => YMBatM.I.sendQuitYJYM();
     E.I.addE(EId.On_YJYMFB_ENTER_YJ_SUCCEED, hideBottom, YMBatM.I);
     const withCamps = () => ({ fightUIType: FightUIType.demonGate });
     for (const kind of [BATTLE_TYPE.YM_XG, BATTLE_TYPE.YM_JYG, BATTLE_TYPE.YM_BOSS])

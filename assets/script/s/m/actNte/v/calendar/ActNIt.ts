@@ -7,7 +7,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
-import { ViewBlock } from '#s/uts/ViewBlock';
 import { type ActSlot, ActState, type ActWeekIt } from '../../kinds';
 
 const refusalOf = ({ openLmt }: ActSlot) => openLmt.replace('角色达到', '');
@@ -18,7 +17,6 @@ export class ActNIt extends CmpBse {
   sp_tle!: Sprite;
   lbl_times!: Label;
   lbl_rwd!: Label;
-  prizes!: Node;
   nde_time!: Node;
   lbl_time!: Label;
   nde_on!: Node;
@@ -39,7 +37,6 @@ export class ActNIt extends CmpBse {
     setSprite(this.sp_tle, `i/m/actNte/${record.namePic}`);
     this.lbl_times.string = record.actTime;
     this.lbl_rwd.string = record.showDesc;
-    ViewBlock.ShowItems(this.prizes, record.reward);
     this.nde_time.active = slot?.state === ActState.NotOpen;
     this.nde_on.active = slot?.state === ActState.On;
     this.nde_end.active = slot?.state === ActState.Closed;

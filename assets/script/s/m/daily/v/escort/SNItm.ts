@@ -59,12 +59,11 @@ export class SNItm extends CmpBse {
     if (this.curD.Pt + ESCORT_SECONDS <= Now()) this.colse();
   }
 
-  /** `from` is how far across she already is, from 0 to 1. */
-  walk(from = 0): void {
+  walk(): void {
     const y = randomNum(-190, 160);
-    this.node.setPosition(LEFT + LENGTH * from, y);
+    this.node.setPosition(LEFT, y);
     this.node.zIndex = -y;
-    const cross = act.moveTo(randomNum(10, 25) * (1 - from), LEFT + LENGTH, y);
+    const cross = act.moveTo(randomNum(10, 25), LEFT + LENGTH, y);
     this.node.runAction(
       act.sequence(
         cross,

@@ -53,7 +53,7 @@ export class ShenNv extends CmpBse {
     }
     E.I.addE(EId.On_S2CWestExp, this.showState, this);
     E.I.addE(EId.On_S2CGetProtectPlayer, this.fillField, this);
-    E.I.addE(EId.On_S2CNewProtectPlayer, (record) => this.addWalker(record, 0.15), this);
+    E.I.addE(EId.On_S2CNewProtectPlayer, this.addWalker, this);
   }
 
   override onEnable(): void {
@@ -150,14 +150,12 @@ export class ShenNv extends CmpBse {
     this.wasWaiting = this.waiting.active;
   }
 
-  /** Spread out, so that the field is not empty while they all come in from the left. */
   private fillField(): void {
-    const records = [...ShenVM.I.CyPIfMp.values()];
     this.field.clearChildren();
-    for (const [index, record] of records.entries()) this.addWalker(record, 0.15 + (0.6 * index) / records.length);
+    for (const record of ShenVM.I.CyPIfMp.values()) this.addWalker(record);
   }
 
-  private addWalker(record: EscortRecord, from: number): void {
+  private addWalker(record: EscortRecord): void {
     if (record.Pt + ESCORT_SECONDS <= Now()) return;
     const name = `walker${record.Uid}`;
     const node = instantiate(this.walker);
@@ -166,6 +164,6 @@ export class ShenNv extends CmpBse {
     this.field.addChild(node, Number(record.Uid === RoleM.I.d.UserId), name);
     const walker = node.need('', SNItm);
     walker.setD(record);
-    walker.walk(from);
+    walker.walk();
   }
 }

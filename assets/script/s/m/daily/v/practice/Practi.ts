@@ -111,7 +111,6 @@ export class Practi extends CmpBse {
     loopOn(this.TS_XX, `e/practi/ui_${book.GodBookId}`, BOOK_FRAME_RATE);
     this.Bt_L.active = !isOwn;
     this.Bt_R.active = isOwn && Boolean(PraM.I.nextLook());
-    this.ZLND.node.active = isOwn;
     if (this.TS_JS.node.parent) this.TS_JS.node.parent.active = !isOwn;
     this.TS_JS.string = `<color=#ffffff>修炼等级</c><color=#ff4242>${book.Level}</c><color=#ffffff>级解锁天书新形象</c>`;
   }

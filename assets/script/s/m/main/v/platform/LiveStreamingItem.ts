@@ -9,7 +9,6 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { String2Items } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
-import { steadyMs } from '#m/uts/steadyClock';
 import { setItemIcon } from '#s/com/item/itemIcon';
 
 enum PrizeState {
@@ -17,8 +16,6 @@ enum PrizeState {
   claimable = 2,
   claimed = 3,
 }
-/** The platform answers no claim that fails, so the button frees itself. */
-const CLAIM_AGAIN_MS = 8000;
 
 /** A row of the live-stream tasks, whose rewards the platform grants. */
 export class LiveStreamingItem extends CmpBse {
@@ -31,7 +28,6 @@ export class LiveStreamingItem extends CmpBse {
   node_red!: Node;
 
   itemData: LiveTask | null = null;
-  private claimedAt = 0;
 
   override onLoad(): void {
     E.I.addE(EId.On_LiveStreaming_TaskChange, (task) => task.id === this.itemData?.id && this.setData(task), this);
@@ -39,7 +35,6 @@ export class LiveStreamingItem extends CmpBse {
 
   setData(task: LiveTask): void {
     this.itemData = task;
-    this.claimedAt = 0;
     const [prize] = String2Items(Config.I.Cfg_XCXTask[task.id]?.Prize);
     if (!prize) return;
     this.la_taskStr.string = task.title ?? this.la_taskStr.string;
@@ -55,8 +50,7 @@ export class LiveStreamingItem extends CmpBse {
     const task = this.itemData;
     if (task?.status === PrizeState.notMet) MsgToast.Show('任务未达成');
     else if (task?.status === PrizeState.claimed) MsgToast.Show('已领取');
-    else if (task && steadyMs() - this.claimedAt > CLAIM_AGAIN_MS) {
-      this.claimedAt = steadyMs();
+    else if (task) {
       const { UserId: role_id, Nick: role_name, LoginAreaId: server_id, AreaName: server_name } = RoleM.I.d;
       Game.I.toLiveTaskReceive({
         live_id: task.id,

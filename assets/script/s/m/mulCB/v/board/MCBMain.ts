@@ -126,7 +126,6 @@ export class MCBMain extends GiftPage {
 
   callShout(): void {
     Views.PrbShw.choose({
-      asker: this,
       at: CHANNELS_AT,
       send: (channel) => this.shoutAction(channel),
       title: '发送到',

@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Node } from '#engine';
 import { SceneBattle } from '#m/battle/SceneBattle';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -38,7 +38,6 @@ export class LobAst extends CmpBse {
 
   body!: Node;
   ani!: Node;
-  doing!: Label;
 
   /** The kind of tower that hosting entered last. */
   _curType = 0;
@@ -67,7 +66,6 @@ export class LobAst extends CmpBse {
 
   private StartHelper(): void {
     this.body.active = true;
-    this.doing.string = '准备中';
     loopOn(this.ani, 'e/set/ui_8184');
     SetM.I.showAutoMask(SceneBattle.instance?.node.parent, true);
   }
@@ -94,10 +92,7 @@ export class LobAst extends CmpBse {
     if (Now() > RoleM.I.d.Guard) {
       MsgToast.Show('精灵过期，请续费');
       this.setStopHelper();
-    } else {
-      this.doing.string = task.Name;
-      this.carryOut(task.FuncId, task.CfgParam);
-    }
+    } else this.carryOut(task.FuncId, task.CfgParam);
   }
 
   private carryOut(functionId: number, params: number[]): void {

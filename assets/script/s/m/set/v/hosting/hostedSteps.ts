@@ -1,9 +1,7 @@
 import { MapType } from '#m/cfg/MapCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { BossM } from '#s/m/boss/BossM';
 import { BossN } from '#s/m/boss/BossN';
-import { BosAreM } from '#s/m/boss/bosAre/BosAreM';
 import { BosAreN } from '#s/m/boss/bosAre/BosAreN';
 import { BstLndN } from '#s/m/boss/bstLnd/BstLndN';
 import { ExmChlN } from '#s/m/boss/exmChl/ExmChlN';
@@ -30,10 +28,7 @@ const TRIAL_LEVEL = 2;
 
 /** By function id. */
 export const HOSTED_STEPS: Partial<Record<number, HostedStep>> = {
-  11052: {
-    map: MapType.DRBOSS,
-    enter: ([id]) => BossN.I.c2sMBJS(id || BossM.I.joinSid || (BossM.I.fittestOf(BossM.I.mBosArr)?.Id ?? 0)),
-  },
+  11052: { map: MapType.DRBOSS, enter: ([id]) => BossN.I.c2sMBJS(id) },
   11053: { map: MapType.JJBOSS, enter: () => BossN.I.c2sJA() },
   11054: { map: MapType.BOSHOME, enter: ([id]) => BossN.I.cBHJS(id) },
   [HOSTED.bounty]: {
@@ -53,8 +48,8 @@ export const HOSTED_STEPS: Partial<Record<number, HostedStep>> = {
   },
   14105: {
     map: MapType.ZVTJ,
-    prepare: ([type, layer]) => BosAreN.I.c_BossList(BosAreM.I.hostedLayer(type, layer)),
-    enter: ([type, layer]) => BosAreN.I.c_JoinFB(type, BosAreM.I.hostedLayer(type, layer)),
+    prepare: ([, layer]) => BosAreN.I.c_BossList(layer),
+    enter: ([type, layer]) => BosAreN.I.c_JoinFB(type, layer),
   },
   14520: { map: MapType.ZVTJ, enter: ([id]) => XLSLN.I.fight(id) },
   [HOSTED.exploration]: { enter: ([fuBen, stage]) => MJTXN.I.cGetGuanQiaData(fuBen, stage) },

@@ -106,7 +106,7 @@ export class DrLdDt extends WinSm<WinFS1> {
   }
 
   chooseChannel(): void {
-    Views.PrbShw.choose({ asker: this, at: v2(-237, 133), send: (channel) => this.shout(channel), title: '发送到' });
+    Views.PrbShw.choose({ at: v2(-237, 133), send: (channel) => this.shout(channel), title: '发送到' });
   }
 
   showBonus(): void {
