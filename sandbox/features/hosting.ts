@@ -175,8 +175,7 @@ function next(player: Player): void {
   }
   if (shortest > 0) {
     // A step without a function: until the next one comes, the role goes on with its stage.
-    const Cfg = { Name: `等待${state.toDo[waits.indexOf(shortest)].Name}` };
-    player.send(ProtoId.S2CGetHelperNext_ID, { Tag: TAG.done, Cfg });
+    player.send(ProtoId.S2CGetHelperNext_ID, { Tag: TAG.done, Cfg: {} });
     later(player, shortest * 1000, () => next(player));
     return;
   }

@@ -3,6 +3,7 @@ import { AudioEffectUri, bgMusicBackup, effSound, TASK_DONE_SOUND } from '#m/mgr
 /** The effects that nothing asks for, by the reason. Other servers' skill tables may name any of them. */
 export const SPARE: Record<string, string[]> = {
   'no skill here shoots': ['effect33'],
+  'what is bought is told in words': ['effect27'],
   'who falls leaves at once, and its blow is heard': ['effect56'],
   'nothing flies up or bursts in the sky': ['effect35', 'effect36'],
   'a refusal is told in words, and a sound with each would scold': ['effect51'],

@@ -85,7 +85,6 @@ export default view(MailPg, (self) => (
         <Column name="noSpars" node={self.noSpars}>
           <sprite src="i/com/fn/arena" opacity={160} />
           <Text role="heading" color={COLOR.caption} text="暂无切磋记录" />
-          <Text role="caption" fontSize={20} text="在其他玩家的名片上即可发起切磋" />
         </Column>
       </VirtualList>
     </node>

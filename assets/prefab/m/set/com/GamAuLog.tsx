@@ -22,7 +22,6 @@ export default view(GamAuLog, (self) => (
       <Column name="noDataTip" node={self.noDataTip} active={false}>
         <sprite src="i/com/fn/task" />
         <Text role="heading" color={COLOR.caption} text="暂无托管记录" />
-        <Text color={COLOR.caption} text="已完成或尚未开放的任务不会留下记录" />
       </Column>
     </VirtualList>
   </DialogPage>

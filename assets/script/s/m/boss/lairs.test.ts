@@ -136,6 +136,7 @@ test.each(PLACES)('the automatic challenge fights once and is paid for its place
   const game = await veteran(where);
   await openPage(game, '多人首领');
   await game.tap('fgtTge');
+  await game.until('its scene', () => sceneOf(game.player), 60);
   await game.see('BatGKW', 120);
   await game.tap('btnGet');
   await game.until('the way out', () => !sceneOf(game.player));

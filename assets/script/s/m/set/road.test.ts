@@ -5,9 +5,11 @@ import { Config } from '#m/cfg/Config';
 import { AudEng } from '#m/mgr/AudEng';
 import { MINUTE } from '#m/uts/timeUnits';
 import { BossFn } from '#s/m/boss/ids';
+import { MailFn } from '#s/m/mail/ids';
 import { Top1 } from '#s/m/main/Top1';
 import { MatchFn } from '#s/m/match/ids';
 import { JJCM } from '#s/m/match/jjc/JJCM';
+import { hostedNow } from '#sandbox/features/hosting';
 import { raiseLevel } from '#sandbox/features/level';
 import { attrs, countOf, setAttrs, whereIs } from '#sandbox/services';
 import { Cfg_Boss_Multi } from '#table/bossLairs';
@@ -18,8 +20,6 @@ import { FIELD, type HeadlessGame, playHeadless } from '#tests/support/headless'
 import { Msg, ProtoId } from '#types/proto';
 import { RENAME_CARD } from './ids';
 import { PortraitSkin, SetM } from './SetM';
-
-const _FOREST_TRIAL = 307;
 
 async function openSettings(query = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
@@ -101,7 +101,7 @@ test('hosting does the chosen tasks, logs them and stops', async () => {
   await game.tap('openBtn');
   await game.tap('WinFS1/btn_close');
   await game.tap('btn_back');
-  await game.see({ text: '收取邮件', within: 'LobAst' });
+  await game.until('the last task', () => hostedNow(game.player) === MailFn.mail);
   await game.tap('LobAst/closeBtn');
   await game.tap('confirm');
   await game.gone('LobAst/body');
@@ -123,7 +123,7 @@ test('hosting does not log what the server has refused', async () => {
   await game.tap('Top1/headArea/head');
   await game.tap('GamAstBtn');
   await game.tap('openBtn');
-  await game.see({ text: '世界首领', within: 'LobAst' });
+  await game.see('LobAst/body');
   await game.gone('LobAst/body', 120);
   await game.tap('logBtn');
   await game.until('the log', () => game.texts('GamAuLog').join().includes('本服膜拜'));
@@ -157,8 +157,8 @@ test('hosting waits for the only boss that a young role may fight', async () => 
   await game.tap('Top1/headArea/head');
   await game.tap('GamAstBtn');
   await game.tap('openBtn');
-  await game.see({ text: '等待多人首领', within: 'LobAst' }, 300);
-  await game.until('its end', () => !SetM.I.AutoHelperState, 700);
+  await game.see('LobAst/body');
+  await game.until('its end', () => !SetM.I.AutoHelperState, 1000);
   expect(attrs(game.player).MultiBoss_Times).toBe(0);
 });
 

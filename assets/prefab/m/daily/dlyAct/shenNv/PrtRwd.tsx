@@ -30,9 +30,7 @@ export default view(PrtRwd, (self) => (
       size={[WIDTH, 214]}
       ground={<Card deep />}
       inset={10}
-    >
-      <Text node={self.safe} role="heading" text="一路平安，无人拦截" />
-    </VirtualList>
+    ></VirtualList>
     <Btn name="Bt_LJ" text="领取" onTap={self.claim} />
   </DialogPage>
 ));

@@ -16,6 +16,5 @@ export default view(SNPrey, (self) => (
         <Text name="SpritePrey" role="heading" color="#12a710" text="已祈福" x={196} />
       </Card>
     ))}
-    <Text role="caption" text="祈福只对一次护送生效，出发前后均可祈福" />
   </DialogPage>
 ));

@@ -1,10 +1,9 @@
-import { DialogPage, Text, view } from '#kit';
+import { DialogPage, view } from '#kit';
 import { SNRvg } from '#s/m/daily/v/escort/SNRvg';
 import { duel } from './pieces';
 
 export default view(SNRvg, (self) => (
   <DialogPage name="SNRvg" size={[650, 594]} gap={30}>
-    <Text text="战胜对方，即可夺回双倍损失" />
     {duel({ opponent: self.opponent, loot: self.loot, verb: '复仇', onAttack: self.attack, onCancel: self.colse })}
   </DialogPage>
 ));

@@ -23,7 +23,6 @@ export class PrtRwd extends WinSm<WinFS1> {
   goddess!: NodeSN;
   Priz!: Node;
   cnt!: List;
-  safe!: Node;
 
   private lines: Robbery[] = [];
 
@@ -39,7 +38,6 @@ export class PrtRwd extends WinSm<WinFS1> {
     this.goddess.setD(result.I, ShenVM.I.Westdata?.PrayId);
     showGoods(this.Priz, String2Items(result.P));
     this.lines = result.List;
-    this.safe.active = this.lines.length === 0;
     this.cnt.numItems = this.lines.length;
   }
 
