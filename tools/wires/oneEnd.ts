@@ -42,6 +42,7 @@ export const ONE_END: Record<string, string[]> = {
     'On_SYBag_Item_Add_Id',
     'On_SYMap_ClickGrid',
     'On_SYMap_OwnBuildings',
+    'On_SceneBattleOnLoad',
     'On_SYSJ_Info',
     'On_SY_ReloginFail',
     'On_SendGoodsLimit',

@@ -8,7 +8,6 @@ import { BATTLE_TYPE, BtlCfg, CLIENT_PRIV_SHOW_TYPE, CLIENT_SHOW_TYPE as K, UNIT
 import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { heard, pass } from '#m/map/world.fixture';
-import { AudEng } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -16,7 +15,6 @@ import { toAttrLists } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { showLayer } from '#m/ui/mapCover';
 import { UI_PH } from '#m/ui/UICfg';
 import { loadGameData } from '#tests/support/assets';
 import { showRoot, textsOf } from '#tests/support/screen';
@@ -25,7 +23,6 @@ import { monster, on, player, report, step } from './reports.fixture';
 import { SceneBattle } from './SceneBattle';
 import { playersPosition } from './seats';
 import { bondSocket } from './shows/bonds';
-import { FIELD_LOUDNESS } from './sounds';
 
 beforeAll(async () => {
   await loadGameData();
@@ -98,7 +95,6 @@ test('a fight runs in, strikes, walks back and ends, and gives back all it took'
 test.each<[string, (scene: SceneBattle) => unknown]>([
   ['a skip', () => E.I.onE(EId.On_STOP_FIGHT)],
   ['a map change, in a kind that it ends', () => E.I.onE(EId.On_STOP_FIGHT, true)],
-  ['a page that draws no frames', () => vi.advanceTimersByTime(21_000)],
   ['closeBattle', (scene) => scene.closeBattle()],
 ])('%s ends a very long fight once, and a late skip does nothing', async (_name, leave) => {
   const { scene, expectEnded } = await showScene();
@@ -158,20 +154,6 @@ test.each([T.QieCuo, T.Family_Fight])('a report of kind %i replaces another figh
   expect(told()).toEqual([1]);
   await pass(1);
   expectEnded(1, 2);
-});
-
-test('a fight that a window hides is heard from afar', async () => {
-  await showScene();
-  const sounds = vi.spyOn(AudEng.I, 'playEffectMusic');
-  const heardAt = [];
-  for (const isInSight of [true, false]) {
-    showLayer(GmMgr.I.fightUI, isInSight);
-    sounds.mockClear();
-    E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report([blow(40), blow(60)], { Idx: Number(isInSight) + 1 }));
-    await pass(9);
-    heardAt.push([...new Set(sounds.mock.calls.map(([, , loudness]) => loudness))]);
-  }
-  expect(heardAt).toEqual([[1], [FIELD_LOUDNESS]]);
 });
 
 test('double speed shortens the steps', async () => {

@@ -24,8 +24,6 @@ import { BOSS_POS, ROLE_POS } from './seats';
 import { LadderBars } from './shows/LadderBars';
 import { showFTLog } from './trace';
 
-/** A fight that has not moved on for this long, as in a hidden page, is ended. */
-const STALL_MS = 20_000;
 const GROUNDS = 'i/m/fightUI/map/';
 const USUAL_GROUND = 'valley';
 /** Room round the screen, so that a shake shows no edge. */
@@ -54,7 +52,6 @@ export class SceneBattle extends BattlePlates {
   private series: Series | null = null;
   private ladder: LadderBars | null = null;
   private hidesWorld = false;
-  private watchdog: TimerHandle | null = null;
   private destroyWarCraftInvter: TimerHandle | null = null;
 
   /** The last report as text, to look at. */
@@ -83,8 +80,7 @@ export class SceneBattle extends BattlePlates {
   /** Shows a report. It replaces the one that is showing, unless both belong to a series. */
   initData(given?: S2CBattlefieldReport | null): void {
     const report = given ?? (this.fight ? null : this.nextFightData);
-    // The report that has fetched the scene comes from the door and, when the scene stands at once, from the bus as well.
-    if (!report || report === this.fight?.report) return;
+    if (!report) return;
     const { SL_FIGHT_PREVIEW } = BATTLE_TYPE;
     if (this.tempFightData?.T === SL_FIGHT_PREVIEW && report.T !== SL_FIGHT_PREVIEW) E.I.onE(EId.On_DestroyDrgnPYPan);
     if (this.series?.accepts(report)) return;
@@ -137,7 +133,6 @@ export class SceneBattle extends BattlePlates {
     const { report } = fight;
     showFTLog(`.================结束战斗_destroyWarCraft,类型:${RoleM.I.userID},${report.T},idx:${report.Idx}`);
     this.fight = this.fightRepot = this.nextFightData = null;
-    this.cancel(this.watchdog);
     fight.destroyPool();
     this.hidePlates();
     this.node.stopAllActions();
@@ -188,12 +183,10 @@ export class SceneBattle extends BattlePlates {
       battle: this.battle,
       onReady: () => this.onReady(fight),
       onTotals: () => this.ladder && this.showLadderBars(this.ladder.setTianTiAllHp(fight.playback.state)),
-      onProgress: (isHeld) => this.watch(!isHeld),
       onFinished: () => this.destroyWarCraft(),
       closeBattle: (error) => this.closeBattle(error),
     });
     this.fight = fight;
-    this.watch(true);
     try {
       this.takeScreen(report);
       E.I.onE(EId.On_Send_Report, report);
@@ -209,18 +202,11 @@ export class SceneBattle extends BattlePlates {
 
   private onReady({ report, AllUnit }: Fight): void {
     const index = this.series?.index ?? 0;
-    this.watch(true);
     this.showPlates(report);
     if (isLadder(report.T)) E.I.onE(EId.On_SetFamFgtLabel, index, LADDER_LABEL);
     if (report.T !== BATTLE_TYPE.Family_Fight) return;
     E.I.onE(EId.On_AddFamFgt, AllUnit, ROLE_POS, BOSS_POS);
     E.I.onE(EId.On_SetFamFgtLabel, index);
-  }
-
-  /** On the page's clock, which runs on when no frames come. */
-  private watch(isDue: boolean): void {
-    this.cancel(this.watchdog);
-    if (isDue) this.watchdog = this.after(STALL_MS, this.allSkipBattle);
   }
 
   private takeScreen({ T }: S2CBattlefieldReport): void {

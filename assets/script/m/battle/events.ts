@@ -26,7 +26,6 @@ declare module '#m/net/EId' {
     On_FIGHT_END: [];
     /** Right after `On_FIGHT_END`. `win` is above 0 for a win. */
     On_FIGHT_REAL_END: [win: number, report: S2CBattlefieldReport];
-    /** The player wants the next speed: the role's switches know those that it may use. */
     On_JZJJ_ALL_SKIP: [];
     On_PlayBack: [isPlayBack: boolean];
     On_Catch_Pet: [];

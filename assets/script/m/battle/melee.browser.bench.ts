@@ -103,7 +103,6 @@ async function ourMelee({ ourFrame }: Screens) {
     battle,
     onReady: idle,
     onTotals: idle,
-    onProgress: idle,
     onFinished: idle,
     closeBattle: console.error,
   };

@@ -53,35 +53,20 @@ test('a fight is watched, one skipped, one run at double speed and one lost, and
   expect(ends()).toEqual([1, 2, 3, 4]);
 });
 
-/** The battle scene's layout comes so many seconds after it was asked for, or fails each time. */
-async function playWithSlowScene(seconds: number, fails = false) {
+test('a fight that comes before the battle scene is ended unseen, and later ones are shown', async () => {
   const load = loader.load.bind(loader);
-  const slow = vi.spyOn(loader, 'load').mockImplementation((kind, path, done) => {
-    const isSlow = path === UI_PH.Battle;
-    const answer = () => (isSlow && fails ? done?.(new Error('offline')) : load(kind, path, done));
-    if (isSlow) setTimeout(answer, seconds * 1000);
-    else answer();
-  });
-  onTestFinished(() => slow.mockRestore());
+  const offline = vi
+    .spyOn(loader, 'load')
+    .mockImplementation((kind, path, done) =>
+      path === UI_PH.Battle ? done?.(new Error('offline')) : load(kind, path, done),
+    );
+  onTestFinished(() => offline.mockRestore());
   const game = await playHeadless();
   startSampleFight(game.player, 'duel');
-  await game.see('waiting');
-  const ends = () => game.player.received(ProtoId.C2SEndFight_ID).length;
-  return { game, ends };
-}
-
-test('a fight that comes long before its scene is played when the scene is there', async () => {
-  const { game, ends } = await playWithSlowScene(12);
+  await game.until('the end of the fight', () => game.player.received(ProtoId.C2SEndFight_ID).length === 1);
+  expect(game.shows('Battle')).toBe(false);
+  offline.mockRestore();
+  await game.until('the battle scene', () => SceneBattle.instance);
+  startSampleFight(game.player, 'duel');
   await game.see('Battle/unit_18');
-  expect([ends(), game.shows('waiting')]).toEqual([0, false]);
-  await game.tap('btn_skip');
-  await game.until('the end of the fight', () => ends() === 1);
-});
-
-test('a fight whose scene does not come is ended, and the player told', async () => {
-  const { game, ends } = await playWithSlowScene(1, true);
-  await game.see({ text: '网络不佳，界面加载失败，请重试' }, 30);
-  await game.until('the end of the fight', () => ends() === 1);
-  await game.see('LobUI');
-  expect(game.shows('waiting')).toBe(false);
 });

@@ -62,7 +62,7 @@ export class MapView extends Node {
   }
 
   /** Takes the old map away and fills the screen with the new one's thumbnail. */
-  showThumbnail(frame: SpriteFrame | null): void {
+  showThumbnail(frame: SpriteFrame): void {
     this.tiles.clear();
     this.backbg?.destroy();
     this.getChildByName(SKETCH_NAME)?.destroy();

@@ -148,13 +148,15 @@ describe('a change of map', () => {
     expect(shownMap()).toBe(TOWN);
   });
 
-  it('goes on without a thumbnail after three tries', async () => {
+  it('asks for a thumbnail until it comes', async () => {
     const { enter } = await showWorld();
     const attempts = breakLoads('getSpriteFrame', /map_/);
     await enter(TOWN);
-    expect(attempts).toHaveLength(1);
-    await pass(1.2);
-    expect([shownMap(), attempts.length]).toEqual([TOWN, 3]);
+    await pass(5);
+    expect([shownMap(), attempts.length > 3]).toEqual(['loading', true]);
+    vi.mocked(ResMgr.I.getSpriteFrame).mockRestore();
+    await pass(6);
+    expect(shownMap()).toBe(TOWN);
   });
 
   it.each([

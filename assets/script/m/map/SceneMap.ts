@@ -1,6 +1,5 @@
 import { distance, isValid, Node, stage, type TouchEvent, type Vec2 } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
-import { BattleDoor } from '#m/battle/BattleDoor';
 import { ACTION_TYPE } from '#m/cfg/AiaCfg';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
@@ -11,7 +10,7 @@ import { MapClock } from '#m/map/MapClock';
 import { MapData, type MapRow } from '#m/map/MapData';
 import { MapMove } from '#m/map/MapMove';
 import { mapLife } from '#m/map/mapLife';
-import { loadGrid, loadSimpleMap } from '#m/map/mapLoads';
+import { loadBattleScene, loadGrid, loadSimpleMap } from '#m/map/mapLoads';
 import { SearchRoad } from '#m/map/road/SearchRoad';
 import { WalkRequests } from '#m/map/WalkRequests';
 import { AiaMgr } from '#m/mgr/AiaMgr';
@@ -125,7 +124,8 @@ export class SceneMap extends CmpBse {
       if (change.MapId) console.warn(`there is no map ${change.MapId} to enter`);
       return;
     }
-    if (!isRetry && CouldAni.isDue(MapCfg.I.currentMapProtoA?.MapId, map.MapId)) CouldAni.cover(this);
+    const isCloudy = CouldAni.isDue(MapCfg.I.currentMapProtoA?.MapId, map.MapId);
+    if (!isRetry && isCloudy && !CouldAni.shown) CouldAni.cover(this);
     MapMove.I.stopGmMap();
     MapCfg.I.currentMapProtoA = change;
     Tool.I.log('SceneMap  S2CChangeMap:', map.MapId, this.tryCount);
@@ -146,7 +146,7 @@ export class SceneMap extends CmpBse {
     this.leaveFor(change, map);
     loadSimpleMap(this, map.ResId, (thumbnail) => {
       MapMove.I.showThumbnail(thumbnail);
-      if (this.isFistInGame) this.after(SETTLED_MS, () => BattleDoor.I.fetchScene());
+      if (this.isFistInGame) this.after(SETTLED_MS, () => loadBattleScene(this));
       this.isFistInGame = false;
       this.waitClientBattle(change, map);
     });

@@ -135,7 +135,7 @@ export class WalkRequests {
   private isFieldWalkDue(): boolean {
     const { isLoadMapComplete, isAutoWalk, isStopRunForTest, mapFightNow } = MapCfg.I;
     if (!MapData.I.isFieldMap || !isLoadMapComplete || !isAutoWalk || isStopRunForTest) return false;
-    if (this.open || this.clock.now - this.lastPlan < this.sendPathDelay) return false;
+    if (this.clock.now - this.lastPlan < this.sendPathDelay) return false;
     if (!RoleM.I.d.Welcome || mapFightNow || BtlCfg.I.isFight || MapMove.I.isMoveing()) return false;
     return !MapMove.I.checkYWRefreshMonster();
   }

@@ -1,27 +1,35 @@
-import type { SpriteFrame } from '#engine';
+import { instantiate, loader, type Prefab, type SpriteFrame } from '#engine';
+import { tellIfOutdated } from '#m/lgn/outdated';
 import { MapData } from '#m/map/MapData';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import type { CmpBse } from '#m/ui/CmpBse';
+import { UI_PH } from '#m/ui/UICfg';
+import { retry } from '#m/uts/retry';
 import { Tool } from '#m/uts/Tool';
 import { mapPaths } from '#types/MapFile';
 import type { S2CChangeMap } from '#types/proto';
 
-const THUMBNAIL = { tries: 3, pauseMs: 500 };
 const GRID = { tries: 4, pauseMs: 1000 };
 
-/** A map's thumbnail, or null when it does not come: it is no reason to keep the player out. */
-export function loadSimpleMap(
-  scene: CmpBse,
-  resId: number,
-  done: (frame: SpriteFrame | null) => void,
-  tries = 1,
-): void {
-  const failed = (path: string) => {
-    Tool.I.log(`the thumbnail "${path}" did not load`);
-    if (tries < THUMBNAIL.tries) scene.after(THUMBNAIL.pauseMs, () => loadSimpleMap(scene, resId, done, tries + 1));
-    else if (scene.isValid) done(null);
-  };
-  ResMgr.I.getSpriteFrame(mapPaths(resId).thumbnail, (frame) => done(frame), scene, undefined, failed, 'jpg');
+/** A map's thumbnail is asked for until it comes. */
+export function loadSimpleMap(scene: CmpBse, resId: number, done: (frame: SpriteFrame) => void): void {
+  const path = mapPaths(resId).thumbnail;
+  retry(0, (again) => {
+    const failed = () => {
+      Tool.I.log(`the thumbnail "${path}" did not load`);
+      void tellIfOutdated();
+      again();
+    };
+    if (scene.isValid) ResMgr.I.getSpriteFrame(path, done, scene, undefined, failed, 'jpg');
+  });
+}
+
+/** So is the battle scene. Its layout belongs to a feature, which a build need not hold. */
+export function loadBattleScene(scene: CmpBse): void {
+  const place = (prefab: Prefab) => GmMgr.I.battle.addChild(instantiate(prefab));
+  if (!loader.has('prefab', UI_PH.Battle)) return;
+  retry(0, (again) => scene.isValid && ResMgr.I.getPrefab(UI_PH.Battle, place, scene, undefined, again));
 }
 
 /** Loads the current map's grid, and says in the end whether it is there. */

@@ -218,12 +218,10 @@ describe('on a field map', () => {
     expect(life.initMe).not.toHaveBeenCalled();
   });
 
-  it('a silent server is asked once in five seconds', async () => {
+  it('a silent server is asked again, twice a second', async () => {
     const { sent } = await hunting();
-    await pass(4);
-    expect(sent(ProtoId.C2SRoutePath_ID)).toHaveLength(1);
     await pass(2);
-    expect(sent(ProtoId.C2SRoutePath_ID)).toHaveLength(2);
+    expect(sent(ProtoId.C2SRoutePath_ID)).toHaveLength(5);
   });
 
   it.each([

@@ -1,8 +1,8 @@
 import { isValid } from '#engine';
 import { ActorTimers } from '#m/act/ActorTimers';
 import { AiaPly } from '#m/act/AiaPly';
-import { BattleDoor } from '#m/battle/BattleDoor';
 import { ClientBattle } from '#m/battle/ClientBattle';
+import { SceneBattle } from '#m/battle/SceneBattle';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg, MapSceneType, MapType } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
@@ -95,7 +95,6 @@ export class MapMgr implements Singleton {
     this.hear(ProtoId.S2CUpMonsterInfo_ID, (message) => this.units.monsterAttrChange(message));
     this.hear(ProtoId.S2CMonsterTalk_ID, (message) => this.units.speak(message));
     bus.hear(ProtoId.S2CBattlefieldReport_ID, this.protoFight, this);
-    BattleDoor.I.listen();
 
     bus.addE(EId.On_ChangeMap_Start, this.cleanAllMap, this);
     bus.addE(EId.On_Other_Info, (...event) => this.players.roleOtherAttrChange(...event), this);
@@ -252,7 +251,7 @@ export class MapMgr implements Singleton {
   protoFight(report: S2CBattlefieldReport): void {
     if (this.isUnwatched(report.T)) {
       this.settimeoutID = TaskQueue.I.setTimeout(() => this.skipBattle(report), SKIP_AFTER_MS);
-    } else if (MapCfg.I.isLoadMapComplete) {
+    } else if (SceneBattle.instance && MapCfg.I.isLoadMapComplete) {
       E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
     } else {
       this.skipBattle(report);

@@ -1,4 +1,3 @@
-import { BattleDoor } from '#m/battle/BattleDoor';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -52,8 +51,8 @@ export class ReportChain {
     CommonNet.I.fightNeedCloseAll = this.kind === null;
     this.kind = report.T;
     E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
-    // While a map loads the scene shows nothing, and tells no end either.
-    this.isPlaying = BtlCfg.I.fightType === report.T || BattleDoor.I.holds(report);
+    // Before its first map, and while another loads, the scene shows nothing, and tells no end either.
+    this.isPlaying = BtlCfg.I.fightType === report.T;
     if (this.isPlaying) this.ask(report.T, ChainRequest.next);
     else this.skip();
   }

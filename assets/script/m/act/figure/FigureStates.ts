@@ -33,7 +33,6 @@ export class FigureStates {
   _dbtxMax = 0;
   _zhuJiaBaoZou = false;
   _rahiNameList: SwallowedUnit[] = [];
-  fightBuffArr: number[] = [];
   /** The transform figures, by resource id. */
   readonly changeAiaDict = new Map<number, AiaCom>();
 
@@ -205,16 +204,13 @@ export class FigureStates {
     return skinEffectOf(skinId);
   }
 
-  /** Adds or removes a buff's icon. A buff that was added twice shows once, until it has been removed twice. */
+  /** Adds or removes a buff's icon. A buff that was added twice shows once. */
   sFitghtBuff(buffId: number, iconId: number | string, add: boolean): void {
-    const index = this.fightBuffArr.lastIndexOf(buffId);
-    if (add) this.fightBuffArr.push(buffId);
-    else if (index >= 0) this.fightBuffArr.splice(index, 1);
     this.withPiece('buff/fightBuff', (holder) => {
       const icon = this.buffIcons.get(buffId);
       if (add) {
         setSprite((icon ?? this.addBuffIcon(holder, buffId)).$Sprite, `${SHOWS}fightbuff/${iconId}`);
-      } else if (!this.fightBuffArr.includes(buffId)) {
+      } else {
         icon?.destroy();
         this.buffIcons.delete(buffId);
       }
@@ -252,7 +248,6 @@ export class FigureStates {
     this.keepNode = null;
     this.doStarLink(false);
     this.clearAllChangeAia();
-    this.fightBuffArr = [];
     this._rahiNameList = [];
     this._zhuJiaBaoZou = false;
     this.withPiece('buff', (area) => {

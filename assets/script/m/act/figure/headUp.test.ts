@@ -137,13 +137,13 @@ test('the mark of sleep gives way to that of dizziness, and goes with the buffs'
   expect(marks()).toEqual([]);
 });
 
-test('a buff that was added twice keeps its icon until it has gone twice', () => {
+test('a buff that was added twice has one icon, which goes when the buff does', () => {
   const figure = figureOf();
   const icons = (add: boolean) => {
     figure.states.sFitghtBuff(5, 1, add);
     return figure.roleAttr!.need('buff/fightBuff').childrenCount;
   };
-  expect([true, true, false, false].map(icons)).toEqual([1, 1, 1, 0]);
+  expect([true, true, false, true].map(icons)).toEqual([1, 1, 0, 1]);
 });
 
 test('a shield counts down and goes with its countdown', async () => {

@@ -23,7 +23,6 @@ const FLIGHTS = [
   [-160, -300],
 ];
 const OFF_SCREEN_Y = 1000;
-/** The player sees his own hero lie before it goes. */
 const FLIGHT_SECONDS = 0.33;
 const RESERVE_WAITS = v2(70, -60);
 /** How far behind its seat a unit starts when it runs onto the field. */

@@ -4,6 +4,7 @@ import type { AiaPly } from '#m/act/AiaPly';
 import { FIELD_LOUDNESS, soundSkill } from '#m/battle/sounds';
 import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE } from '#m/cfg/AiaCfg';
 import { CLIENT_SHOW_TYPE } from '#m/cfg/battleKinds';
+import { GmCfg } from '#m/cfg/GmCfg';
 import type { Row } from '#m/cfg/tables/index';
 import { setDepth } from '#m/map/units/Figures';
 import { RoleM } from '#m/mgr/RoleM';
@@ -173,7 +174,7 @@ export class Skirmish {
   }
 
   private showEffect(id: number | undefined, on: AiaPly): void {
-    if (!id || !on.isValid) return;
+    if (!id || !on.isValid || GmCfg.I.isIOS) return;
     const effect = skillEffect(id, this.cast.pace, () => effect.destroy());
     on.addChild(effect, EFFECT_Z);
   }

@@ -3,19 +3,11 @@ import { cellsOf, isSameCell, isWithin, MapData } from '#m/map/MapData';
 import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
 import { single } from '#m/uts/single';
-import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { Tool } from '#m/uts/Tool';
 import { ProtoId, type S2CRoutePath } from '#types/proto';
 import { Grid } from './Grid';
 
 export type PathCallback<Context> = (this: Context, path: Vec2[], mapId: number) => void;
-
-interface OpenRequest {
-  callers: ((path: Vec2[]) => void)[];
-  timeLimit: TimerHandle;
-}
-
-const ANSWER_WAIT_MS = 5000;
 
 const routeKey = (from: Vec2, to: Vec2) => `${from.x}_${from.y}_${to.x}_${to.y}`;
 const copyOf = (path: readonly Vec2[]) => path.map(({ x, y }) => ({ x, y }));
@@ -34,7 +26,7 @@ export class SearchRoad {
   /** The result of the last `findPath`. */
   path: Vec2[] = [];
 
-  private readonly pathCallbackMap = new Map<string, OpenRequest>();
+  private readonly pathCallbackMap = new Map<string, ((path: Vec2[]) => void)[]>();
   private readonly complaints = new Set<string>();
 
   init(): void {
@@ -47,13 +39,12 @@ export class SearchRoad {
 
   /** Routes and open requests belong to one map. Those who wait are not answered. */
   forgetMap(): void {
-    for (const { timeLimit } of this.pathCallbackMap.values()) TaskQueue.I.clearTimeout(timeLimit);
     this.pathCallbackMap.clear();
     this.pathMap.clear();
     this.complaints.clear();
   }
 
-  /** The callback may run inside the call. An empty path: there is no way, or the server did not name one in time. */
+  /** The callback may run inside the call. An empty path: there is no way. */
   findMapPath<Context = undefined>(
     fromX: number,
     fromY: number,
@@ -71,7 +62,8 @@ export class SearchRoad {
     if (known) {
       answer(known);
     } else if (isFieldMap || !isWithin(from, to, this.localFindSize)) {
-      this.requestFor(routeKey(from, to)).callers.push(answer);
+      const key = routeKey(from, to);
+      this.pathCallbackMap.set(key, [...(this.pathCallbackMap.get(key) ?? []), answer]);
       this.findPathNet(fromX, fromY, toX, toY);
     } else if (currentMapData) {
       this.findPath(fromX, fromY, toX, toY, currentMapData.data);
@@ -107,7 +99,9 @@ export class SearchRoad {
     if (currentMapData && !Grid.initGrid(currentMapData.data).isWalkable(path))
       this.complain(`the route ${key} of map ${MapId} leads through a wall`);
     if (isFieldMap) this.pathMap.set(key, path);
-    this.settle(key, path);
+    const callers = this.pathCallbackMap.get(key) ?? [];
+    this.pathCallbackMap.delete(key);
+    for (const answer of callers) guarded('route', () => answer(path));
   }
 
   /** Whether start and target are free cells of the grid. */
@@ -123,23 +117,6 @@ export class SearchRoad {
     ].filter(Boolean);
     for (const fault of faults) Tool.I.log(fault);
     return faults.length === 0;
-  }
-
-  private requestFor(key: string): OpenRequest {
-    const request = this.pathCallbackMap.get(key) ?? {
-      callers: [],
-      timeLimit: TaskQueue.I.setTimeout(() => this.settle(key, []), ANSWER_WAIT_MS),
-    };
-    this.pathCallbackMap.set(key, request);
-    return request;
-  }
-
-  private settle(key: string, path: Vec2[]): void {
-    const request = this.pathCallbackMap.get(key);
-    if (!request) return;
-    this.pathCallbackMap.delete(key);
-    TaskQueue.I.clearTimeout(request.timeLimit);
-    for (const answer of request.callers) guarded('route', () => answer(path));
   }
 
   private complain(text: string): void {

@@ -111,10 +111,8 @@ export class MapWalks {
   followRoute({ UserId, Points }: S2CPlayerMove): void {
     const route = cellsOf(Points);
     const goal = route.at(-1);
-    if (!goal || !currentGrid()?.isWalkable(route)) {
-      this.map.complain(`the route of player ${UserId} cannot be walked`);
-      return;
-    }
+    if (!goal) return;
+    if (!currentGrid()?.isWalkable(route)) this.map.complain(`the route of player ${UserId} leads through a wall`);
     const figure = this.moverBoundFor(UserId, goal);
     if (figure) this.walk(figure, route);
   }
