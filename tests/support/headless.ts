@@ -1,4 +1,5 @@
 import { expect, onTestFinished } from 'vitest';
+import { SceneBattle } from '#m/battle/SceneBattle';
 import { FIELD, HeadlessGame, QUIET, type Query, quietly, type Setting } from '#tests/headless/HeadlessGame';
 import { missedByClient } from '#tests/headless/missedByClient';
 
@@ -32,5 +33,7 @@ export const PLACES = [
 export async function playHeadless(query: Query = {}, setting?: Setting): Promise<HeadlessGame> {
   const game = await openHeadless(quietly(query), setting);
   await game.inGame();
+  // A fight that comes sooner is ended unseen.
+  await game.until('the battle scene', () => SceneBattle.instance);
   return game;
 }

@@ -5,7 +5,7 @@ import { ChgNet } from '#s/m/plymsg/ChgNet';
 import { SPEEDS, withSpeed } from '#s/m/plymsg/switches';
 import { startSampleFight } from '#sandbox/features/fight';
 import type { SAMPLE_FIGHTS } from '#sandbox/fight/samples';
-import { playHeadless } from '#tests/support/headless';
+import { openHeadless, playHeadless, QUIET } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { SceneBattle } from './SceneBattle';
 
@@ -61,7 +61,8 @@ test('a fight that comes before the battle scene is ended unseen, and later ones
       path === UI_PH.Battle ? done?.(new Error('offline')) : load(kind, path, done),
     );
   onTestFinished(() => offline.mockRestore());
-  const game = await playHeadless();
+  const game = await openHeadless(QUIET);
+  await game.inGame();
   startSampleFight(game.player, 'duel');
   await game.until('the end of the fight', () => game.player.received(ProtoId.C2SEndFight_ID).length === 1);
   expect(game.shows('Battle')).toBe(false);

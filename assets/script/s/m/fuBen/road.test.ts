@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { SceneBattle } from '#m/battle/SceneBattle';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
@@ -220,16 +219,6 @@ test('a matched team sets out although stage fights begin by themselves', async 
   const before = stages();
   await game.until('the start', () => game.player.received(ProtoId.C2STeamInstanceStartFight_ID).length, 15);
   expect([stages(), attrs(game.player).AutoStage]).toEqual([before, 1]);
-});
-
-test('a fight asked for before the battle scene has loaded is still played', async () => {
-  const game = await playHeadless({ veteran: 1 });
-  expect(SceneBattle.instance).toBeNull();
-  startFight(game.player, {
-    kind: BATTLE_TYPE.FB_Treasure,
-    enemies: [BOAR],
-  });
-  await game.until('the fight in sight', () => BtlCfg.I.isFight);
 });
 
 test('the experience trial pays experience', async () => {
