@@ -9,7 +9,7 @@ const row = view(DntItm, (self) => (
     <ItemCell ref={self.s_icon} x={-224} />
     <Text ref={self.l_Dname} role="name" align="left" x={-160} y={32} />
     <Text ref={self.l_DDesc} fontSize={20} align="left" x={-160} y={-16} />
-    <Btn name="btn_JX" node={self.btn} form="s" text="捐献" onTap={self.donate} x={206} y={16}>
+    <Btn name="btn_JX" form="s" text="捐献" onTap={self.donate} x={206} y={16}>
       <Badge node={self.red} x={54} y={18} />
     </Btn>
     <Text ref={self.l_HavNum} fontSize={19} x={206} y={-30} />

@@ -32,15 +32,13 @@ const Fact = ({ text, value }: { text: string; value: TextProps['ref'] }) => (
   </Card>
 );
 
-type WayProps = NodeProps &
-  Tappable & { icon: string; text: string; line: string; badge?: number; functionId?: number };
+type WayProps = NodeProps & Tappable & { icon: string; text: string; badge?: number; functionId?: number };
 
-function Way({ icon, text, line, badge, functionId, onTap, ...props }: WayProps) {
+function Way({ icon, text, badge, functionId, onTap, ...props }: WayProps) {
   return tappable(
     <Card size={[320, 124]} with={[functionId ? use(LockMark, { functionId }) : undefined]} {...props}>
       <sprite src={`i/m/sect/way_${icon}`} x={-102} />
-      <Text role="heading" fontSize={32} align="left" text={text} x={-46} y={18} />
-      <Text role="caption" align="left" text={line} x={-46} y={-22} />
+      <Text role="heading" fontSize={36} align="left" text={text} x={-40} />
       {badge !== undefined && <Dot id={badge} x={-136} y={40} />}
       {functionId !== undefined && <Lock x={136} y={38} />}
     </Card>,
@@ -118,7 +116,6 @@ export default view(SHall, (self) => (
         name="btn_ZD"
         icon="contest"
         text="宗主争夺"
-        line="每周争夺宗主之位"
         badge={RId.Sect_HallFigt}
         functionId={SectFn.contest}
         onTap={self.openContest}
@@ -127,24 +124,15 @@ export default view(SHall, (self) => (
         name="btn_OffRwd"
         icon="bounty"
         text="仙宗悬赏"
-        line="派遣伙伴领取赏金"
         badge={RId.Sect_Tab_XuanShan}
         functionId={SectFn.bounty}
         onTap={self.openBounties}
       />
-      <Way
-        name="btn_SS"
-        icon="beast"
-        text="护宗神兽"
-        line="神兽庇佑全宗弟子"
-        functionId={SectFn.godBeast}
-        onTap={self.openBeast}
-      />
+      <Way name="btn_SS" icon="beast" text="护宗神兽" functionId={SectFn.godBeast} onTap={self.openBeast} />
       <Way
         name="btn_SL"
         icon="trial"
         text="神兽试炼"
-        line="携手同门逐层挑战"
         badge={RId.Sect_HallFire}
         functionId={SectFn.trial}
         onTap={self.openTrial}
@@ -153,7 +141,6 @@ export default view(SHall, (self) => (
         name="btn_Repu"
         icon="reputation"
         text="仙宗声望"
-        line="每日声望兑换宝箱"
         badge={RId.Sect_Reputa_Btn}
         functionId={SectFn.reputation}
         onTap={self.openReputation}
@@ -163,7 +150,6 @@ export default view(SHall, (self) => (
         node={self.btn_SD}
         icon="shop"
         text="仙宗商店"
-        line="声望可换珍稀材料"
         badge={RId.Sect_HallShop}
         functionId={SectFn.shop}
         onTap={self.openShop}

@@ -14,9 +14,8 @@ export default view(SSSUI, (self) => (
       <node name="beast" node={self.beast} scale={1.6} y={-110} />
       <Plate solid size={[628, 104]} pin={{ bottom: 12 }}>
         <Text ref={self.level} role="title" fontSize={44} x={-240} />
-        <Text role="light" align="left" text="全宗通过全部试炼，神兽即可升级" x={-166} y={22} />
-        <Bar ref={self.progress} tone="amber" size={[450, 26]} label={{ ref: self.progressText }} x={59} y={-18} />
-        <Text ref={self.note} role="light" color="#46ff69" align="left" x={-166} y={-18} />
+        <Bar ref={self.progress} tone="amber" size={[450, 26]} label={{ ref: self.progressText }} x={59} />
+        <Text ref={self.note} role="light" color="#46ff69" align="left" x={-166} />
       </Plate>
     </Picture>
     <Heading text="神兽技能" />

@@ -20,6 +20,5 @@ export default view(OfRwLv, (self) => (
       <sprite node={self.arrow} src={art('arrow')} />
       <Level name="next" node={self.next} />
     </Row>
-    <Text role="caption" fontSize={20} text="完成悬赏任务可获得悬赏经验" />
   </DialogPage>
 ));

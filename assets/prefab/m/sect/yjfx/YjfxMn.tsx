@@ -23,6 +23,6 @@ export default view(YjfxMn, (self) => (
       <Text role="heading" text="参赛可得" y={66} />
       <ItemRow node={self.rewards} side={94} gap={20} y={-18} />
     </Card>
-    <Btn name="go" node={self.way} form="l" text="前往" onTap={self.go} />
+    <Btn name="go" form="l" text="前往" onTap={self.go} />
   </BigPage>
 ));

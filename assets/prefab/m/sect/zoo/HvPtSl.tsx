@@ -5,7 +5,6 @@ import { HvPtSl } from '#s/m/sect/zoo/v/pop/HvPtSl';
 
 export default view(HvPtSl, (self) => (
   <DialogPage name="HvPtSl" size={[560, 480]} gap={18}>
-    <Text text="只能带走一只珍宠，请选择：" fontSize={24} />
     <Row gap={40} size={[460, 230]}>
       {(['left', 'right'] as const).map((side) => (
         <Column gap={14} size={[190, 230]}>

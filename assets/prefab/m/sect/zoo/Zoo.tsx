@@ -38,7 +38,7 @@ const gate = view(GateArea, (self) => (
         <Text ref={self.yjymTime} role="name" fontSize={24} />
       </Column>
     </Card>
-    <Btn name="btnGate" node={self.way} form="l" text="进入妖门" y={-100} onTap={self.enter} />
+    <Btn name="btnGate" form="l" text="进入妖门" y={-100} onTap={self.enter} />
     <Btn name="gateHelp" form="s" tone="paper" text="玩法说明" x={256} y={-100} onTap={self.showRules} />
   </node>
 ));

@@ -14,15 +14,7 @@ export default view(
         inset={10}
         ground={<Card deep />}
       />
-      <Btn
-        name="toBottom"
-        node={self.bottomButton}
-        form="s"
-        tone="jade"
-        width={160}
-        text="查看底部"
-        onTap={self.toBottom}
-      />
+      <Btn name="toBottom" form="s" tone="jade" width={160} text="查看底部" onTap={self.toBottom} />
     </BigPage>
   ),
   { BtnStrs: '灵兽产出,掉落产出', dontChangeTitleByBtn: true },

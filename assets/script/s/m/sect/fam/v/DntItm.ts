@@ -4,7 +4,6 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { getStrokeColor } from '#m/uts/colors';
 import { ConvertNum } from '#m/uts/numbers';
-import { SetGrey } from '#m/uts/sprites';
 import type { BgItem } from '#s/com/item/BgItem';
 import { askUnlessTicked } from '#s/com/unasked';
 import { BagM } from '#s/m/bag/BagM';
@@ -27,7 +26,6 @@ export class DntItm extends CmpBse {
   l_Dname!: Label;
   l_DDesc!: Label;
   l_HavNum!: Label;
-  btn!: Node;
   red!: Node;
   _data: Donation | null = null;
   haveNum = 0;
@@ -47,7 +45,6 @@ export class DntItm extends CmpBse {
     this.l_HavNum.node.color = held > 0 ? GREEN : RED;
     if (LimitTimesId) this.l_HavNum.string = most ? `剩余 ${this.haveNum}/${most}` : '';
     else this.l_HavNum.string = `(拥有${ConvertNum(held)})`;
-    SetGrey(this.btn, LimitTimesId > 0 && this.haveNum <= 0);
     this.red.active = canPay(leastGift(kind)) && (!LimitTimesId || this.haveNum > 0);
   }
 

@@ -83,7 +83,7 @@ export class FamCrt extends WinSm<WinFS1> {
     this.cur_TT.string = isSect ? '选择宗徽' : '选择族徽';
     this.btn_lab.string = creates ? '创建家族' : '确认修改';
     SetGrey(this.btn_sure.node, creates && vip > RoleM.I.d.VipLevel);
-    this.creat_LL.node.active = creates && vip > 0;
+    this.creat_LL.node.active = creates;
     this.creat_LL.string = `达到${vip > LAST_VIP ? `SVIP${vip - LAST_VIP}` : `VIP${vip}`}可创建`;
     this.creat_LL.node.color = vip > RoleM.I.d.VipLevel ? RED : GREEN;
     const { id, num } = String2Item(

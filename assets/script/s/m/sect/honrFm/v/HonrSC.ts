@@ -4,7 +4,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
-import { SetGrey, setSprite } from '#m/uts/sprites';
+import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -59,9 +59,7 @@ export class HonrSC extends BaseActivity {
   }
 
   private showHint(): void {
-    const isDone = Boolean(RoleM.I.d.SectWarTodayPraise);
-    this.hint.active = !isDone;
-    SetGrey(this.btnPraise, isDone);
+    this.hint.active = !RoleM.I.d.SectWarTodayPraise;
   }
 
   private draw(leader: S2CGetSectWarLastWinLeader): void {

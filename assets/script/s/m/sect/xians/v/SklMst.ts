@@ -6,7 +6,6 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { SetGrey } from '#m/uts/sprites';
 import { metOrNot } from '#m/uts/tints';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { masterCalls } from '../../badges';
@@ -56,7 +55,6 @@ export class SklMst extends WinSm<WinFS1> {
     drawGrade(this.current, now, metOrNot('(已激活)', true));
     drawGrade(this.next, next, metOrNot(`(${SectM.I.getSML()}/${next?.Sect_Min_level})`, masterCalls()));
     this.btnUp.active = Boolean(next);
-    SetGrey(this.btnUp, !masterCalls());
     this.btnUp.need('red').active = masterCalls();
     this.atTop.active = !next;
   }

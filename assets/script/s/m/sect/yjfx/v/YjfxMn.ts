@@ -4,7 +4,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
-import { SetGrey } from '#m/uts/sprites';
 import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import { ShowItems } from '#s/com/item/itemLists';
 import { RewardM } from '#s/com/model/RewardM';
@@ -28,7 +27,6 @@ export class YjfxMn extends WinBig {
   rewards!: Node;
   signUpTime!: Label;
   raceTime!: Label;
-  way!: Node;
 
   private actId = 0;
 
@@ -44,11 +42,6 @@ export class YjfxMn extends WinBig {
     }
     const prizes = RewardM.I.gReward(ShowReward);
     if (prizes) ShowItems(this.rewards, prizes);
-    this.uptPerS();
-  }
-
-  override uptPerS(): void {
-    SetGrey(this.way, !ActNtN.I.isRunning(this.actId));
   }
 
   /** The mountain window asks its pages for this. */

@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Label } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -9,7 +9,6 @@ import { Views } from '#m/ui/Views';
 import { canClick } from '#m/uts/callGuards';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
-import { SetGrey } from '#m/uts/sprites';
 import { SceQut } from '#s/com/SceQut';
 import { ActNtM } from '#s/m/actNte/ActNtM';
 import { ActState } from '#s/m/actNte/kinds';
@@ -26,7 +25,6 @@ const ASK_SECONDS = 5;
 export class GateArea extends CmpBse {
   keys: Label[] = [];
   yjymTime!: Label;
-  way!: Node;
 
   override onLoad(): void {
     E.I.addE(EId.On_Bag_Item_Change, this.countKeys, this);
@@ -42,7 +40,6 @@ export class GateArea extends CmpBse {
     if (StartTime > Now()) this.yjymTime.string = `距离开启：${toDateFormat(StartTime, 'd天H时i分s秒')}`;
     else if (EndTime > Now()) this.yjymTime.string = `距离结束：${toDateFormat(EndTime, 'H时i分s秒')}`;
     else this.yjymTime.string = '妖门尚未开启';
-    SetGrey(this.way, ActNtM.I.gYJYMActData()?.state !== ActState.On);
   }
 
   private countKeys(): void {

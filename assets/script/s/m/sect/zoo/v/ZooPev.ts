@@ -14,14 +14,8 @@ const SCROLL_SECONDS = 0.5;
 export class ZooPev extends WinBig {
   scroll!: ScrollView;
   content!: Node;
-  bottomButton!: Node;
 
   private tab = 0;
-
-  override start(): void {
-    for (const node of [this.content, this.content.parent]) node?.on('size-changed', this.offerBottom, this);
-    this.offerBottom();
-  }
 
   override init([tab]: [tab?: number]): void {
     this.changeTab(tab);
@@ -43,10 +37,6 @@ export class ZooPev extends WinBig {
 
   toBottom(): void {
     this.scroll.scrollToBottom(SCROLL_SECONDS);
-  }
-
-  private offerBottom(): void {
-    this.bottomButton.active = this.scroll.getMaxScrollOffset().y >= 1;
   }
 
   private fill(tab: number, newRow: () => Node): void {
