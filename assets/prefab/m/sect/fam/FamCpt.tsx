@@ -24,7 +24,6 @@ import { ARENA_RULES, FamCptBadge } from '#s/m/sect/famCpt/ids';
 import { FamCpt } from '#s/m/sect/famCpt/v/FamCpt';
 import { FmCtRd } from '#s/m/sect/famCpt/v/FmCtRd';
 import { IconBtn } from '../com/famParts';
-import { MemberCard } from './com/memberCard';
 
 const prize = view(FmCtRd, (self) => (
   <node name="FmCtRd">
@@ -59,11 +58,9 @@ export default view(FamCpt, (self) => (
           x={266}
           y={-180}
         />
-        <IconBtn name="BtnCicle" src="i/m/sect/zh_fam_3" text="我的家族" onTap={self.openFamily} x={-266} y={-180} />
       </node>
-      <MemberCard ref={self.cards[1]} x={-208} y={-80} />
-      <MemberCard ref={self.cards[2]} x={208} y={-80} />
-      <MemberCard ref={self.cards[0]} x={0} y={-20} />
+      <sprite src={art('dais')} y={-150} />
+      <IconBtn name="BtnCicle" src="i/m/sect/zh_fam_3" text="我的家族" onTap={self.openFamily} scale={2} y={-40} />
       <Plate solid size={[260, 46]} pin={{ bottom: 22 }}>
         <Text ref={self.score} role="title" fontFamily="serif" fontSize={26} />
       </Plate>
@@ -85,7 +82,7 @@ export default view(FamCpt, (self) => (
       <Btn name="BtnTeam" tone="jade" text="我的队伍" onTap={self.openTeam} x={-140} y={10}>
         <Dot id={FamCptBadge.FamCpt_Team} x={78} y={24} />
       </Btn>
-      <Btn name="BtnMatch" node={self.matchBtn} form="l" text="开始匹配" onTap={self.match} x={110} y={10}>
+      <Btn name="BtnMatch" form="l" text="开始匹配" onTap={self.match} x={110} y={10}>
         <Dot id={FamCptBadge.FamCpt_Match} x={104} y={28} />
       </Btn>
       <Text ref={self.leftT} color={COLOR.green} fontSize={20} x={110} y={-42} />

@@ -6,13 +6,13 @@ export default view(FamTem, (self) => (
   <DialogPage name="FamTem" size={[680, 680]}>
     <Picture src="i/m/sect/fam/top_arena" size={[620, 460]}>
       {[0, -200, 200].map((x, at) => (
-        <MemberCard changeable ref={self.roleArr[at]} x={x} y={10} />
+        <MemberCard ref={self.roleArr[at]} x={x} y={10} />
       ))}
     </Picture>
     <Row>
       <Text text="我的积分：" />
       <Text ref={self.score} role="number" />
     </Row>
-    <Btn name="btnMatch" node={self.matchBtn} form="l" text="开始匹配" onTap={self.match} />
+    <Btn name="btnMatch" form="l" text="开始匹配" onTap={self.match} />
   </DialogPage>
 ));

@@ -2,9 +2,9 @@ import type { Settings } from '#engine/markup';
 import { art, Badge, Btn, COLOR, Plate, place, RoundBtn, Row, Text, turning, use, view } from '#kit';
 import { FmRole } from '#s/m/sect/famCpt/v/FmRole';
 
-type CardProps = { ref: Settings<FmRole>['ref']; x: number; y: number; changeable?: boolean };
+type CardProps = { ref: Settings<FmRole>['ref']; x: number; y: number };
 
-export function MemberCard({ ref, changeable, ...at }: CardProps) {
+export function MemberCard({ ref, ...at }: CardProps) {
   const card = view(FmRole, (self) => (
     <node name="FmRole" size={[190, 280]}>
       <sprite src={art('dais')} scale={0.36} y={-50} />
@@ -21,12 +21,10 @@ export function MemberCard({ ref, changeable, ...at }: CardProps) {
         <Text ref={self.nick} role="light" fontSize={20} size={[170, 26]} y={13} />
         <Text ref={self.power} role="light" fontSize={18} color={COLOR.gold} y={-13} />
       </Plate>
-      {changeable && (
-        <Row node={self.changes} y={-184} gap={4}>
-          <Btn name="btnChange" form="s" tone="jade" width={86} text="替换" onTap={self.invite} />
-          <Btn name="btnExit" form="s" tone="red" width={86} text="请离" onTap={self.dismiss} />
-        </Row>
-      )}
+      <Row node={self.changes} y={-184} gap={4}>
+        <Btn name="btnChange" form="s" tone="jade" width={86} text="替换" onTap={self.invite} />
+        <Btn name="btnExit" form="s" tone="red" width={86} text="请离" onTap={self.dismiss} />
+      </Row>
     </node>
   ));
   return place(card, { ...at, with: [use(FmRole, { ref })] });

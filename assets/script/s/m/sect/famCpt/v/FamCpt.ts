@@ -7,7 +7,6 @@ import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { SetGrey } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { asked, askFirst } from '../../fam/v/askFirst';
@@ -21,7 +20,6 @@ import { FamRnk } from './FamRnk';
 import { FamTem } from './FamTem';
 import { FmCtMt } from './FmCtMt';
 import type { FmCtRd } from './FmCtRd';
-import type { FmRole } from './FmRole';
 import { hasFamily, isClosed, isReady, noTeam, noTimes } from './readiness';
 
 const PAUSE = 3;
@@ -29,7 +27,6 @@ const CLOSED = `活动每日${ARENA_HOURS.from}-${ARENA_HOURS.until}开启`;
 
 /** The family arena's tab of the match hub. */
 export class FamCpt extends CmpBse {
-  cards: FmRole[] = [];
   places: FmCtRd[] = [];
   fought!: ProgressBar;
   foughtText!: Label;
@@ -39,7 +36,6 @@ export class FamCpt extends CmpBse {
   leftT!: Label;
   BtnShop!: Node;
   togMatch!: Toggle;
-  matchBtn!: Node;
   togQuick!: Toggle;
   _maxTimes = 0;
   /** Seconds to the next automatic match; below 0 while that is under way. */
@@ -52,18 +48,17 @@ export class FamCpt extends CmpBse {
     SectN.I.CFamInfo();
     this._maxTimes = Number(FamilyJJCTimes);
     this.BtnShop.active = !Game.I.paymentsAreOff;
-    this.togQuick.node.active = Game.I.ServerOpenAge >= Number(FamilyWarPast);
+    this.togQuick.node.active = Game.I.ServerOpenAge >= Number(FamilyWarPast ?? 0);
     this.togQuick.isChecked = FamCptM.I.autoQuick;
     const attrs = (['FamilyJJC_Score', 'FamilyJJC_Times', 'FamilyJJC_TimesLeft'] as const).map((name) =>
       RoleM.I.getAttrEId(name),
     );
     E.I.addEach([EId.On_scFamStat, EId.On_scFamGetAward, EId.On_scFamButTimes, ...attrs], this.draw, this);
-    E.I.addE(EId.On_S2CFamilyJJCData, this.drawTeam, this);
     E.I.addE(EId.On_S2CGetFamilyJJC, () => FamTem.Show(), this);
     E.I.addE(EId.S2CFamilyJJCGetBuyInfo, this.offerChallenge, this);
     E.I.addE(EId.On_Cancel_Jzjj_Auto, () => this.setAuto(false), this);
     E.I.addE(EId.On_FamGt_Rst, () => this.setAuto(FamCptM.I.autoMatch), this);
-    this.drawTeam();
+    this.draw();
     this.setAuto(FamCptM.I.autoMatch);
   }
 
@@ -151,13 +146,6 @@ export class FamCpt extends CmpBse {
     else MsgToast.Show('今日购买次数已用完');
   }
 
-  private drawTeam(): void {
-    const model = FamCptM.I;
-    for (const [slot, card] of this.cards.entries())
-      card.uptDt(model.familyMem[slot], slot, model.isCaptain(model.familyMem[slot]));
-    this.draw();
-  }
-
   private draw(): void {
     const { FamilyJJC_Score, FamilyJJC_Times, FamilyJJC_TimesLeft } = RoleM.I.d;
     const prizes = FamCptM.I.getML();
@@ -167,6 +155,5 @@ export class FamCpt extends CmpBse {
     this.score.string = `我的积分 ${FamilyJJC_Score}`;
     this.times.string = `${FamilyJJC_TimesLeft}/${this._maxTimes}`;
     this.hours.string = FamCptM.I.famState > 0 ? `${CLOSED}（进行中）` : CLOSED;
-    SetGrey(this.matchBtn, !FamCptM.I.canMatch);
   }
 }

@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Label } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -6,7 +6,6 @@ import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { SetGrey } from '#m/uts/sprites';
 import { SectFn, SectTab } from '../../ids';
 import { toggleWindow } from '../../windows';
 import { FamCptM } from '../FamCptM';
@@ -22,7 +21,6 @@ export class FamTem extends WinSm<WinFS1> {
 
   roleArr: FmRole[] = [];
   score!: Label;
-  matchBtn!: Node;
 
   override onShow(): void {
     E.I.addEach([EId.On_S2CFamilyJJCData, RoleM.I.getAttrEId('FamilyJJC_Score')], this.draw, this);
@@ -42,7 +40,6 @@ export class FamTem extends WinSm<WinFS1> {
   private draw(): void {
     const model = FamCptM.I;
     this.score.string = RoleM.I.d.FamilyJJC_Score;
-    SetGrey(this.matchBtn, !model.canMatch);
     for (const [slot, card] of this.roleArr.entries())
       card.uptDt(model.familyMem[slot], slot, model.isCaptain(model.familyMem[slot]));
   }

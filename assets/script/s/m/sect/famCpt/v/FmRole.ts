@@ -22,8 +22,8 @@ export class FmRole extends CmpBse {
   silhouette!: Node;
   btnAdd!: Node;
   red!: Node;
-  /** The replace and exit buttons; only the line-up window has them. */
-  changes: Node | null = null;
+  /** The replace and exit buttons. */
+  changes!: Node;
   UserId = 0;
 
   private slot = 0;
@@ -45,7 +45,7 @@ export class FmRole extends CmpBse {
     this.silhouette.active = !role;
     this.btnAdd.active = !role && !isCaptain;
     this.markInvitation();
-    if (this.changes) this.changes.active = Boolean(role) && !isCaptain;
+    this.changes.active = Boolean(role) && !isCaptain;
     if (!role) this.figure.clearChildren();
     else if (isAnother) showFigure(this.figure, AiaMgr.I.getRoleNodeByConfig(CfgPse.I.getRoleSkinResID(role)), false);
   }
