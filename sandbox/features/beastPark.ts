@@ -112,6 +112,14 @@ function tellPark(player: Player): void {
   player.send(ProtoId.S2CAniParkInfo_ID, { GroupId: GROUP, Pets, Buffs, Records: records, ClearCD });
 }
 
+function endBuffs(player: Player): void {
+  const state = park(player);
+  const ended = state.buffs.filter(({ Timestamp }) => Timestamp <= secondsOf(player));
+  if (!ended.length) return;
+  state.buffs = state.buffs.filter((buff) => !ended.includes(buff));
+  for (const buff of ended) player.send(ProtoId.S2CAniParkSearch_ID, { Buff: { ...buff, Flag: 1 } });
+}
+
 /** Better bait draws rarer pets. */
 function findPet(player: Player, bait: number, Event: ParkEvent): ParkPet {
   const keen = hasBuff(player, ParkBuffId.keenEye) ? 1 : 0;
@@ -325,6 +333,7 @@ export default feature({
     tellPark(player);
     tellBeast(player);
   },
+  afterChange: endBuffs,
   answers: {
     C2SEnterAniPark(player) {
       const Tag = isOpen(player, ZooFn.park) ? (isFighting(player) ? TAG.failed : TAG.done) : TAG.closed;

@@ -322,7 +322,7 @@ export class CrsZoo extends ParkBar {
   private ShowPetAni(petId: number): void {
     const row = SectM.I.getCrsPetById(petId);
     const { Name = '' } = Config.I.GetPetInfoById(row?.PetId ?? 0) ?? {};
-    if (row && !SectM.I.aCrsASch && !this.seachFlag) ZooTip.Show(this.node, TipKind.caught, row.GetPetUIEffect, Name);
+    if (row) ZooTip.Show(this.node, TipKind.caught, row.GetPetUIEffect, Name);
   }
 
   private ZDYBState(on: boolean): void {

@@ -65,8 +65,6 @@ export class ZooBat extends ParkBar {
   private pets: ParkPet[] = [];
   /** A pet is being caught. */
   private fightFlag = false;
-  /** When the first of the shown blessings ends. */
-  private buffsUntil = 0;
 
   protected get coolsUntil(): number {
     return this.getIsAnima() ? SectM.I.FightBossClearCD : 0;
@@ -119,7 +117,6 @@ export class ZooBat extends ParkBar {
 
   /** The automatic search goes on whenever the role stands idle. */
   override uptPerS(): void {
-    if (this.isHere && this.buffsUntil && this.buffsUntil <= Now()) this.upBuf();
     if (this.isHere && SectM.I.aSchF && !this.fightFlag && this.isIdle) this.starZDZB();
   }
 
@@ -227,8 +224,7 @@ export class ZooBat extends ParkBar {
   }
 
   private upBuf(): void {
-    const held = SectM.I.Buffs.filter(({ Timestamp }) => Timestamp > Now());
-    this.buffsUntil = held.length && Math.min(...held.map(({ Timestamp }) => Timestamp));
+    const held = SectM.I.Buffs;
     const { children } = this.buffs;
     while (this.buffs.childrenCount < held.length) this.buffs.addChild(instantiate(children[0]));
     for (const [index, icon] of this.buffs.children.entries()) {
