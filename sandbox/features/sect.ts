@@ -38,6 +38,7 @@ import {
 } from '#sandbox/services';
 import { SECT_ITEM, SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
+import { onAttrsChanged } from './role';
 
 const state = slice(() => ({
   /** All prestige that was ever earned. */
@@ -77,6 +78,11 @@ function join(player: Player): void {
   tellSkills(player);
   tellPrestige(player);
 }
+
+// The record carries the master's name.
+onAttrsChanged((player, changes) => {
+  if ('Nick' in changes && isInGame(player) && isMember(player) && !masterOnly(player)) tellSect(player);
+});
 
 /** Whatever feature granted it, new prestige counts for the day and for the sect. */
 function countPrestige(player: Player, gained: number): void {

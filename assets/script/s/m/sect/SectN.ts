@@ -367,8 +367,6 @@ export class SectN extends NetBse {
       model.SectInfo = Info ?? null;
       [model.LeaderInfo, model.StatueInfo] = figureOf(Leader);
     });
-    // Of other masters the server tells by itself.
-    E.I.addE(RoleM.I.getAttrEId('Nick'), () => model.isMaster && this.CInfo(), this);
     this.relay(P.S2CSectReName_ID, [EId.On_Sect_ChangName], ({ Name, ReName }) => amend({ Name, ReName }));
     this.relay(P.S2CSectReNotice_ID, [EId.On_Sect_ChangNoc], ({ Notice }) => amend({ Notice }));
     this.relay(P.S2CSectSetSymbol_ID, [EId.On_SectSetSymbolId], ({ SymbolId, ReSymbolId }) =>

@@ -97,7 +97,7 @@ test('the master renames for free and then for a price, edits the notice and rea
   await game.tap('btn_back');
   await game.tap({ text: '成员' });
   await game.tap('bt_TQ');
-  await game.see({ text: '每日领取宗门供奉' });
+  await game.see({ text: '就任奖励' });
   await game.tap('SecPrg/btn_close');
   await game.tap('SectMb/n_Head');
   await game.see('PInfUI');
@@ -126,9 +126,10 @@ test('bounties are filled, started with one key without the unticked, and claime
   expect(running()).toHaveLength(1);
   await game.tap('btnOneKey');
   await toTheEnd('OfOnKy/list');
-  for (const target of ['tick', 'OfOnKy/submit', 'OfOnKy/submit']) await game.tap(target);
+  for (const target of ['tick', 'OfOnKy/submit']) await game.tap(target);
   expect(running()).toHaveLength(5);
-  await game.tap('OfOnKy/cancel');
+  await game.tap('OfOnKy/submit');
+  expect(running(), 'what is left is ticked anew').toHaveLength(6);
   await later(game, 7200);
   const worth = () => countOf(game.player, ITEM.ingot) + countOf(game.player, ITEM.jade);
   const before = worth();

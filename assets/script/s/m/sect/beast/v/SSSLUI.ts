@@ -9,9 +9,7 @@ import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { toDateFormat } from '#m/uts/durations';
-import { Now } from '#m/uts/serverClock';
 import { SetGrey } from '#m/uts/sprites';
-import { DAY } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
 import type { RHead } from '#s/com/RHead';
 import { SceQut } from '#s/com/SceQut';
@@ -129,8 +127,7 @@ export class SSSLUI extends CmpBse {
 
   private showClock(): void {
     const [end, start = 0] = [running()?.OT, ActComM.I.ATime[TRIAL_ACT]?.timeS];
-    const wait = toDateFormat(start, start - Now() < DAY ? 'H时i分s秒' : 'd天H时i分s秒');
     if (end) this.clock.string = `距离结束：${toDateFormat(end, 'd天H时i分s秒')}`;
-    else this.clock.string = start > Now() ? `距离开启：${wait}` : '活动未开始';
+    else this.clock.string = `距离开启：${toDateFormat(start, 'H时i分s秒')}`;
   }
 }

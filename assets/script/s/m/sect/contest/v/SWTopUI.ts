@@ -49,6 +49,10 @@ export class SWTopUI extends CmpBse {
 
   private stage = ContestStage.waiting;
 
+  private get isDuel(): boolean {
+    return Boolean(SectM.I.SectInfo?.Leader) && this.stage === ContestStage.defence;
+  }
+
   override onLoad(): void {
     const { On_Sect_TimeSam, On_ActivityKuaFuIconChange, On_SectInfo, On_Sect_StateChange, On_Sect_FReports } = EId;
     E.I.addEach(
@@ -71,17 +75,16 @@ export class SWTopUI extends CmpBse {
   upUI(): void {
     const model = SectM.I;
     this.stage = model.contestStage;
-    const hasMaster = Boolean(model.SectInfo?.Leader);
-    const showsStatue = hasMaster && this.stage === ContestStage.waiting;
-    this.duel.active = hasMaster && this.stage === ContestStage.defence;
-    this.single.active = !this.duel.active;
+    const showsStatue = Boolean(model.SectInfo?.Leader) && this.stage === ContestStage.waiting;
+    this.duel.active = this.isDuel && Boolean(model.CandiInfo);
+    this.single.active = !this.isDuel;
     this.plate.active = showsStatue;
     this.avatar.clearChildren();
     this.showButtons();
     setSprite(this.badge, showsStatue ? 'i/m/sect/img_zongzhu' : 'i/m/sect/img_shenshou');
     if (this.duel.active) this.showDuel();
     else if (showsStatue) this.showStatue();
-    else this.showBeast();
+    else if (!this.isDuel) this.showBeast();
   }
 
   fightBeast(): void {
@@ -101,12 +104,12 @@ export class SWTopUI extends CmpBse {
   }
 
   private askCandidate(): void {
-    if (this.duel.active && !SectM.I.CandiInfo) SectN.I.CSCandi();
+    if (this.isDuel && !SectM.I.CandiInfo) SectN.I.CSCandi();
   }
 
   private showButtons(): void {
     const { isMaster, mayPayRespects, mayDuel } = SectM.I;
-    this.b_TZBoss.active = this.stage !== ContestStage.waiting && !this.duel.active && !isMaster;
+    this.b_TZBoss.active = this.stage !== ContestStage.waiting && !this.isDuel && !isMaster;
     this.b_TZLead.active = mayDuel;
     this.b_TZLead.need('Label', Label).string = isMaster ? '迎战' : '挑战宗主';
     this.b_Worship.active = mayPayRespects && !isMaster;

@@ -51,6 +51,7 @@ export class OfOnKy extends WinSm<WinFS1> {
   }
 
   private uptDt(): void {
+    this.unticked.clear();
     const { tasks, tempTskPtrs } = SectORM.I;
     this.dataArr = tasks.flatMap((task) => {
       const partners = tempTskPtrs.get(task.TaskId);

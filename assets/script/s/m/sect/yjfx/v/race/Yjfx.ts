@@ -358,11 +358,11 @@ export class Yjfx extends CmpBse {
 
   private scroll(dt: number): void {
     const isRacing = this.bgOpen && YJFXM.I.stageData?.State === RaceStage.race;
-    this.addT = isRacing ? this.addT + dt : 0;
-    if (this.addT < STEP_SECONDS) return;
+    this.addT += dt;
+    if (isRacing && this.addT < STEP_SECONDS) return;
     this.addT = 0;
     const width = Math.floor(this.bg1Nd.parent!.width);
-    const next = (offset: number, whole: number, by: number) => (width - offset >= whole ? 0 : offset - by);
+    const next = (offset: number, whole: number, by: number) => (isRacing && width - offset < whole ? offset - by : 0);
     this.moveX = next(this.moveX, width * this.bg1Nd.childrenCount, SPEED);
     this.moveX2 = next(this.moveX2, this.bg2Nd.width, 3 * SPEED);
     this.bg1Nd.x = this.moveX - width / 2;
