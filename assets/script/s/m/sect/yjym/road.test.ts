@@ -4,10 +4,13 @@ import { MapMove } from '#m/map/MapMove';
 import { Link } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { getDateToMs } from '#m/uts/calendar';
+import { SceQut } from '#s/com/SceQut';
 import { unitsByDistance } from '#s/com/v/sceneTargets';
+import { BossN } from '#s/m/boss/BossN';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { attrs, countOf, startFight } from '#sandbox/services';
+import { Cfg_Boss_Multi } from '#table/bossLairs';
 import { KEYS } from '#table/demonGate';
 import { ITEM } from '#table/items';
 import { say } from '#tests/support/cuts';
@@ -62,6 +65,17 @@ test('a camp wins points and keys, fights the kings, opens chests, and is led ou
   setClock(game, '20:23:00');
   await game.until('the role is out', () => attrs(game.player).MapId !== GATE_MAP, 30);
   await game.see('btn_Sect');
+});
+
+test('whoever enters another scene has left the gate', async () => {
+  const game = await playHeadless({ ...at('20:00:05'), reborn: '2|1' });
+  say(ProtoId.C2SEnterYJYM_ID);
+  await game.see('BtnExit');
+  const [{ Id, MapId }] = Cfg_Boss_Multi;
+  SceQut.Show(MapId, () => BossN.I.c2sMBJS(Id));
+  await game.until('the other scene', () => attrs(game.player).MapId === MapId);
+  await game.until('the client to know', () => !YMBatM.I.isFbing);
+  expect(game.player.received(ProtoId.C2SLeaveYJYM_ID)).toEqual([]);
 });
 
 test('a fight of another feature puts nobody back at the entrance', async () => {
