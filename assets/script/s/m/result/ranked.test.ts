@@ -14,9 +14,7 @@ async function win(FBType: number, FightReportWin: number, report: { Data?: numb
   const codes = { ...Config.I.getFightSceneReport(T.STAGE_BOSS), FightReportWin };
   vi.spyOn(Config.I, 'getFightSceneReport').mockReturnValue(codes);
   setAttrs(game.player, { JJCRank: 9, JJCHistoryRank: 7, TTHistoryRank: 4 });
-  // The family arena gives its prize apart.
-  const goods = FBType === T.Family_Fight ? [] : [{ IId: 3, N: 10 }];
-  reportPrize(game.player, { FBType, Type: Outcome.win, Idx: 1, ...report }, goods);
+  reportPrize(game.player, { FBType, Type: Outcome.win, Idx: 1, ...report }, [{ IId: 3, N: 10 }]);
   await game.see('bConfirm');
   return { game, claims: () => game.player.received(ProtoId.C2SGetBattlePrize_ID).length };
 }
