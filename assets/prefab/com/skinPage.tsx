@@ -73,16 +73,15 @@ export function SkinsOf({ ref, tabs = SKIN_FIELDS, src = SKIN_BACKDROP, onStage 
               <Total text="已激活" value={self.LabelCount} y={0} />
               <Total text="当前幻化" value={self.LabelName} y={-49} />
             </Plate>
-            <StageBtn
-              name="NodeBtnLink"
-              node={self.NodeBtnLink}
-              onTap={self.onLinkClicked}
-              label={{ ref: self.emblemMark }}
-              icon={self.emblem}
-              side={90}
-              x={262}
-              y={178}
-            />
+            {tappable(
+              <node name="NodeBtnLink" node={self.NodeBtnLink} size={[88, 96]} x={262} y={178}>
+                <sprite name="icon" ref={self.emblem} size={[90, 90]} y={10} />
+                <Plate solid size={[80, 32]} y={-36}>
+                  <Text ref={self.emblemMark} role="light" fontFamily="serif" fontSize={20} />
+                </Plate>
+              </node>,
+              { onTap: self.onLinkClicked },
+            )}
           </Edge>
           <Edge side="bottom" height={STAGE}>
             <StarRow node={self.lytStar} y={-160} />

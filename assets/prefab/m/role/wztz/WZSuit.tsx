@@ -7,7 +7,8 @@ import { WZSuit } from '#s/m/role/WZTZ/v/WZSuit';
 import { Track } from '../suitParts';
 import { SuitPage } from './stage';
 
-const SLOT = 92;
+/** Leaves room for the names between the slots. */
+const SLOT = 80;
 
 export default view(WZSuit, (self) => {
   const stage = [
@@ -22,10 +23,10 @@ export default view(WZSuit, (self) => {
           src={art('cell-0')}
           size={[SLOT, SLOT]}
           x={at < 5 ? -266 : 266}
-          y={214 - (at % 5) * 107}
+          y={222 - (at % 5) * 107}
         >
           <sprite src={`i/m/rolBtn/ui_icon_grey_equip_${part}`} opacity={170} />
-          <ItemCell side={SLOT} />
+          <ItemCell side={SLOT} onDark />
         </sprite>,
       ),
     ),
@@ -47,7 +48,7 @@ export default view(WZSuit, (self) => {
         <Rich ref={self.tSkillDesc} align="left" width={500} x={-216} y={-84} />
       </Card>
       <Row height={78} gap={16}>
-        <Btn name="bSrc" tone="paper" width={170} text="获取途径" onTap={self.showSource} />
+        <Btn name="bSrc" node={self.bSrc} tone="paper" width={170} text="获取途径" onTap={self.showSource} />
         <Btn name="bOKEquip" node={self.bOKEquip} form="l" onTap={self.wearAll} />
         <Btn name="bWear" node={self.bWear} tone="jade" width={170} text="幻化" onTap={self.wearLook} />
       </Row>

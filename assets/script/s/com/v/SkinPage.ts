@@ -65,7 +65,7 @@ export interface SkinRules {
   showsBadges?(): boolean;
   /** A tab starts with the skin that has most to do, not with its first. */
   ranksTabs?: boolean;
-  /** A tab without skins does nothing. */
+  /** A tab without skins can't be tapped. */
   hasQuietTabs?: boolean;
   /** The material's cell shows the mark of the skin's quality. */
   showSSR?: number;
@@ -279,6 +279,7 @@ export class SkinPage extends CmpBse {
     this.NodeBtnLink.need('', Button).interactable = Boolean(extension.isLink);
     SkinM.I.skinExtIcon(this.emblem, skin.goldCInfo.Grade, typeOfSkin(skin));
     this.emblemMark.string = extension.mark === 'star' ? `${skin.s}星` : `${skin.goldCInfo.Level}级`;
+    this.emblemMark.node.parent!.active = skin.act;
     this.RichTextDesc.string = `已达当前最大星级，${extension.raising}后${inGreen('提升星级上限')}`;
     this.extendLabel.string = extension.button(isActive);
     const canActivate = !isActive && OpenLmtM.CalcLimit(extension.functionId, false);

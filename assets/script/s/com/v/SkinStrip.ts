@@ -24,7 +24,7 @@ export class SkinStrip extends CmpBse {
 
   /** A tap on a cell, or on a tab; the page answers with `show`. */
   onChoose: (id: number) => void = () => {};
-  /** A tab without entries does nothing; else it says so. */
+  /** A tab without entries can't be tapped; else it says so. */
   hasQuietTabs = false;
   /** Which entry a tab starts with. */
   firstOf: (faces: SkinFace[]) => number = ([first]) => first.id;
@@ -49,8 +49,10 @@ export class SkinStrip extends CmpBse {
     this.field = faces.find(({ id }) => id === chosenId)?.field ?? 1;
     this.shown = this.tabs.length ? this.inField(this.field) : this.faces;
     this.tabs.forEach((tab, at) => {
+      const listed = this.inField(at + 1);
       tab.setSilently(at + 1 === this.field);
-      tab.node.need('red').active = this.inField(at + 1).some(({ badge }) => badge);
+      tab.interactable = !this.hasQuietTabs || listed.length > 0;
+      tab.node.need('red').active = listed.some(({ badge }) => badge);
     });
 
     const isSame = String(before.shown.map(place)) === String(this.shown.map(place));
@@ -75,7 +77,7 @@ export class SkinStrip extends CmpBse {
     if (faces.length > 0) this.onChoose(this.firstOf(faces));
     else {
       this.tabs[this.field - 1]?.setSilently(true);
-      if (!this.hasQuietTabs) MsgToast.Show(`暂无${this.tabNames[at]}皮肤`);
+      MsgToast.Show(`暂无${this.tabNames[at]}皮肤`);
     }
   }
 

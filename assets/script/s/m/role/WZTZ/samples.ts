@@ -20,7 +20,7 @@ const NOTHING_BETTER = { kind: 'dead', at: 'bOKEquip', because: 'nothing better 
 
 export default {
   WZSuit: { query, open: () => WZTZ.Show(KingTab.suit), except: [NOTHING_BETTER] },
-  WZMG: { query, open: () => WZTZ.Show(KingTab.life) },
+  WZMG: { query, open: () => WZTZ.Show(KingTab.life), except: [NOTHING_BETTER] },
   WZZY: { query, open: () => WZTZ.Show(KingTab.wing) },
   WZZYJades: {
     query: { veteran: 1 },

@@ -27,6 +27,7 @@ import { type SuitSkill, WZSkTip } from './WZSkTip';
 export class WZSuit extends KingPage {
   nEquips: Node[] = [];
   nAvatar!: Node;
+  bSrc!: Node;
   bOKEquip!: Node;
   bWear!: Node;
   tProgName!: Label;
@@ -80,6 +81,7 @@ export class WZSuit extends KingPage {
       else this.needItemIdMap[suit] ??= model.gCfgItem(suit, at + 1);
       RedDot.add1(slot, null, isOpen && model.ownBetter(suit, at + 1));
     }
+    this.bSrc.active = Boolean(this.needItemIdMap[suit]);
     this.bOKEquip.need('Label', Label).string = isOpen ? '一键装备' : '激活';
     SetGrey(this.bOKEquip, !isOpen);
     RedDot.add1(this.bOKEquip, null, isOpen && model.canEquip(suit));
