@@ -89,6 +89,16 @@ test('the automatic search spends the chosen bait and catches by itself until it
   expect(attrs(game.player).SectPastureAuto).toBe(0);
 });
 
+test('a blessing stays in the bar until the server ends it', async () => {
+  const game = await enterPark();
+  const bait = () => game.tap('slot2');
+  for (let searches = 0; searches < 8 && !SectM.I.Buffs.length; searches++) await bait();
+  const [{ Timestamp }] = SectM.I.Buffs;
+  expect(game.shows('ZooBat/buffs/icon')).toBe(true);
+  game.player.setNow(Timestamp * 1000);
+  await game.until('it is taken off', () => !game.shows('ZooBat/buffs/icon'));
+});
+
 test('the divine beast breaks its seal, is fought, and again when the cool-down is paid off', async () => {
   const game = await enterPark({ now: '2025-06-11T21:29:30' });
   await game.tap('seal/player');
