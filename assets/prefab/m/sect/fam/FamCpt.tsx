@@ -60,7 +60,7 @@ export default view(FamCpt, (self) => (
         />
       </node>
       <sprite src={art('dais')} y={-150} />
-      <IconBtn name="BtnCicle" src="i/m/sect/zh_fam_3" text="我的家族" onTap={self.openFamily} scale={2} y={-40} />
+      <IconBtn name="BtnCicle" src="i/m/sect/zh_fam_3" text="我的家族" onTap={self.openFamily} scale={1.7} y={-40} />
       <Plate solid size={[260, 46]} pin={{ bottom: 22 }}>
         <Text ref={self.score} role="title" fontFamily="serif" fontSize={26} />
       </Plate>

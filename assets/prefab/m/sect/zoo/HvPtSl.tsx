@@ -4,7 +4,7 @@ import { PetHed } from '#s/com/pet/v/PetHed';
 import { HvPtSl } from '#s/m/sect/zoo/v/pop/HvPtSl';
 
 export default view(HvPtSl, (self) => (
-  <DialogPage name="HvPtSl" size={[560, 480]} gap={18}>
+  <DialogPage name="HvPtSl" size={[560, 430]} gap={18}>
     <Row gap={40} size={[460, 230]}>
       {(['left', 'right'] as const).map((side) => (
         <Column gap={14} size={[190, 230]}>
