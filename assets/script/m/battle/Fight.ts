@@ -29,6 +29,8 @@ export interface FightHost {
   /** All units stand. */
   onReady(fight: Fight): void;
   onTotals(fight: Fight): void;
+  /** The fight has moved on, or is being held on purpose. */
+  onProgress(isHeld: boolean): void;
   onFinished(): void;
   closeBattle(error: unknown): void;
 }
@@ -172,6 +174,7 @@ export class Fight {
     // Set beforehand too, since the debugger may rewind while it is being asked.
     this.isHeld = true;
     this.isHeld = this.debug?.holds() ?? false;
+    this.host.onProgress(this.isHeld);
     return this.isHeld;
   }
 }

@@ -95,6 +95,7 @@ test('a fight runs in, strikes, walks back and ends, and gives back all it took'
 test.each<[string, (scene: SceneBattle) => unknown]>([
   ['a skip', () => E.I.onE(EId.On_STOP_FIGHT)],
   ['a map change, in a kind that it ends', () => E.I.onE(EId.On_STOP_FIGHT, true)],
+  ['a page that draws no frames', () => vi.advanceTimersByTime(21_000)],
   ['closeBattle', (scene) => scene.closeBattle()],
 ])('%s ends a very long fight once, and a late skip does nothing', async (_name, leave) => {
   const { scene, expectEnded } = await showScene();

@@ -24,6 +24,8 @@ import { BOSS_POS, ROLE_POS } from './seats';
 import { LadderBars } from './shows/LadderBars';
 import { showFTLog } from './trace';
 
+/** A fight that has not moved on for this long, as in a hidden page, is ended: hosting would never go on after it. */
+const STALL_MS = 20_000;
 const GROUNDS = 'i/m/fightUI/map/';
 const USUAL_GROUND = 'valley';
 /** Room round the screen, so that a shake shows no edge. */
@@ -52,6 +54,7 @@ export class SceneBattle extends BattlePlates {
   private series: Series | null = null;
   private ladder: LadderBars | null = null;
   private hidesWorld = false;
+  private watchdog: TimerHandle | null = null;
   private destroyWarCraftInvter: TimerHandle | null = null;
 
   /** The last report as text, to look at. */
@@ -133,6 +136,7 @@ export class SceneBattle extends BattlePlates {
     const { report } = fight;
     showFTLog(`.================结束战斗_destroyWarCraft,类型:${RoleM.I.userID},${report.T},idx:${report.Idx}`);
     this.fight = this.fightRepot = this.nextFightData = null;
+    this.cancel(this.watchdog);
     fight.destroyPool();
     this.hidePlates();
     this.node.stopAllActions();
@@ -183,10 +187,12 @@ export class SceneBattle extends BattlePlates {
       battle: this.battle,
       onReady: () => this.onReady(fight),
       onTotals: () => this.ladder && this.showLadderBars(this.ladder.setTianTiAllHp(fight.playback.state)),
+      onProgress: (isHeld) => this.watch(!isHeld),
       onFinished: () => this.destroyWarCraft(),
       closeBattle: (error) => this.closeBattle(error),
     });
     this.fight = fight;
+    this.watch(true);
     try {
       this.takeScreen(report);
       E.I.onE(EId.On_Send_Report, report);
@@ -202,11 +208,18 @@ export class SceneBattle extends BattlePlates {
 
   private onReady({ report, AllUnit }: Fight): void {
     const index = this.series?.index ?? 0;
+    this.watch(true);
     this.showPlates(report);
     if (isLadder(report.T)) E.I.onE(EId.On_SetFamFgtLabel, index, LADDER_LABEL);
     if (report.T !== BATTLE_TYPE.Family_Fight) return;
     E.I.onE(EId.On_AddFamFgt, AllUnit, ROLE_POS, BOSS_POS);
     E.I.onE(EId.On_SetFamFgtLabel, index);
+  }
+
+  /** On the page's clock, which runs on when no frames come. */
+  private watch(isDue: boolean): void {
+    this.cancel(this.watchdog);
+    if (isDue) this.watchdog = this.after(STALL_MS, this.allSkipBattle);
   }
 
   private takeScreen({ T }: S2CBattlefieldReport): void {

@@ -103,6 +103,7 @@ async function ourMelee({ ourFrame }: Screens) {
     battle,
     onReady: idle,
     onTotals: idle,
+    onProgress: idle,
     onFinished: idle,
     closeBattle: console.error,
   };
