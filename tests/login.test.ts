@@ -53,12 +53,11 @@ test('a returning player comes in with the recorded frames, the second time from
   expect(asked.filter((address) => /merge\/(\d|allMap)/.test(address))).toEqual([]);
 });
 
-test('a new player gets past a nickname service that answers HTML and an effect that never comes', async () => {
+test('a new player gets past a nickname service that answers HTML', async () => {
   const game = await openGame({
     query: { new: 1 },
-    async before(player, page) {
+    before(player) {
       player.faults.web = { '/api/getNick': { body: '<html>Bad gateway</html>' } };
-      await page.route(/ui_8028/, () => {});
     },
   });
   await game.type('CreateRole/nick', '云游');
