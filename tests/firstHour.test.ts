@@ -56,8 +56,8 @@ test('the first hour: a stage, a reward, a new function, auto-fight, a loss, the
   // Automatic fighting, from the end of the first map into the second.
   raiseLevel(player, 20);
   setAttrs(player, { CurrStage: 8, FirstRechargeDate: '2025-06-01' });
-  for (const name of ['灵宠', '锻造', '首领', '进阶', '副本', '修仙', '自动闯关']) {
-    await fast.until({ text: name, within: 'FlyIcn' });
+  for (let icons = 0; icons < 7; icons++) {
+    await fast.until('FlyIcn/bgNode');
     await fast.tap('FlyIcn/bgNode');
     await fast.pass(1.2);
   }

@@ -70,6 +70,7 @@ test.each<[scene: string, mapId: number, query: Record<string, string | number>,
   join();
   await game.until('the scene', () => attrs(game.player).MapId === mapId);
   await game.pass(4);
+  await game.fightEnds();
   const before = controls(game);
   expect(before.length).toBeGreaterThan(3);
   for (const cut of [dropLine, reload]) {

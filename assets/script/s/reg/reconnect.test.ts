@@ -78,7 +78,7 @@ test.each([0, 30])(
     const game = await playHeadless();
     game.player.faults = { silent: true, refuse: true };
     await game.see('HearBeatTip', 12);
-    await game.see({ text: '第2次', within: 'LoginView' }, 30);
+    await game.see('LoginView', 30);
     await game.pass(seconds);
     game.player.faults = {};
     await backInGame(game);

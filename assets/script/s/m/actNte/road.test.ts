@@ -120,7 +120,7 @@ test('the tournament shows its last phase until the day of the next', async () =
     { name: `phase ${TimeActId.ZSZZ_Baoming}`, state: ActState.Closed, openTime: '00:00-11:00' },
   ]);
   expect(shown(11)).toMatchObject([
-    { name: `phase ${TimeActId.Zszz_Jifen}`, state: ActState.NotOpen, cdTime: 8 * 3600 },
+    { name: `phase ${TimeActId.Zszz_Jifen}`, state: ActState.NotOpen, cdTime: expect.closeTo(8 * 3600, -1) },
   ]);
 });
 

@@ -216,9 +216,12 @@ test('automatic inspiring and curing ask once while the reply is due, and stop a
   await game.pass(1);
   scene(game).role.health = 0.3;
   scene(game).invite({ ...scene(game).members[1].who!, UserId: 1 });
+  const asked = () =>
+    [ProtoId.C2SBossInspireBuy_ID, ProtoId.C2STreatPlayer_ID].map((id) => game.player.received(id).length);
+  // Neither is asked for during a fight.
+  await game.until('both requests', () => `${asked()}` === '2,1', 90);
   await game.pass(10);
-  const asked = [ProtoId.C2SBossInspireBuy_ID, ProtoId.C2STreatPlayer_ID].map((id) => game.player.received(id).length);
-  expect(asked).toEqual([2, 1]);
+  expect(asked()).toEqual([2, 1]);
 });
 
 test('the prompt of the automatic challenge enters by itself', async () => {

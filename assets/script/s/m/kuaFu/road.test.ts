@@ -46,12 +46,18 @@ test('a survivor signs up, wins both keys, and opens a box', async () => {
   expect(game.player.received(ProtoId.C2SJXSCOpenBox_ID)).toHaveLength(1);
 });
 
-test('a tapped head is fought, and a layer that ends without a key sends the player out', async () => {
+test('a tapped head is fought', async () => {
   const game = await playHeadless({ veteran: 1, survival: 1, now: '2025-06-11T13:06' });
   await game.tap('noAtNd');
   await game.see('ExmPHd', 40);
   await tapRow(game, 'Nearlt/content', 0, 'ExmPHd');
   await game.until('the duel', () => sceneOf(game.player)?.role.kills === 1, 60);
+});
+
+test('a layer that ends without a key sends the player out', async () => {
+  const game = await playHeadless({ veteran: 1, survival: 1, now: '2025-06-11T13:06' });
+  await game.tap('noAtNd');
+  await game.see('ExmPHd', 40);
   game.player.setNow(at('13:10:00'));
   await game.tap({ text: '传出场景' });
   await game.until('the role is out', () => attrs(game.player).MapId !== 2331);

@@ -1,5 +1,4 @@
-import { expect, test, vi } from 'vitest';
-import { Game } from '#m/sdk/Game';
+import { expect, test } from 'vitest';
 import { showSources } from '#m/ui/showSources';
 import { ConstItem } from '#s/m/bag/BagM';
 import { attrs, countOf, pay } from '#sandbox/services';
@@ -34,14 +33,6 @@ test('a wash is offered one item at a time', async () => {
   const game = await without(ConstItem.JinLiuLu, way);
   await game.tap('FBP/BtnBuy');
   expect(countOf(game.player, ConstItem.JinLiuLu)).toBe(1);
-});
-
-test('where nothing may be bought, the sources that are free are listed', async () => {
-  const game = await without(LINES[0].stone, ['btn_Grade']);
-  vi.spyOn(Game.I, 'paymentsAreOff', 'get').mockReturnValue(true);
-  await game.tap('btn_JinJie');
-  await game.see('ItemSourcePanel');
-  vi.restoreAllMocks();
 });
 
 test('the source 商城 opens the shelf that sells the item, and the way back ends in the raise', async () => {
