@@ -18,7 +18,11 @@ function openAfterShowcase(): void {
 }
 
 export default {
-  ZDUI_showcase: { query, open: () => openActivity(EGGS) },
+  ZDUI_showcase: {
+    query,
+    open: () => openActivity(EGGS),
+    except: [{ kind: 'dead', at: 'showcase', because: 'the prize is on show already' }],
+  },
   ZDUI: { query, open: openAfterShowcase },
   ZDRatio: { query, open: () => ZDRatio.Show(...prizes()) },
   ZDPrev: { query, open: () => ZDPrev.Show(...prizes()) },
