@@ -1,7 +1,7 @@
 /** What cuts a game short, and a request of the test's own. */
 import { GmMgr } from '#m/mgr/GmMgr';
 import { NetMgr } from '#m/net/NetMgr';
-import type { HeadlessGame } from '#tests/headless/HeadlessGame';
+import type { HeadlessGame } from '#tools/headless/HeadlessGame';
 import type { MessageId, Sent } from '#types/proto';
 
 export async function dropLine(game: HeadlessGame): Promise<void> {

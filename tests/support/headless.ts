@@ -1,7 +1,7 @@
 import { expect, onTestFinished } from 'vitest';
 import { SceneBattle } from '#m/battle/SceneBattle';
-import { FIELD, HeadlessGame, QUIET, type Query, quietly, type Setting } from '#tests/headless/HeadlessGame';
-import { missedByClient } from '#tests/headless/missedByClient';
+import { FIELD, HeadlessGame, QUIET, type Query, quietly, type Setting } from '#tools/headless/HeadlessGame';
+import { missedByClient } from '#tools/headless/missedByClient';
 
 export { FIELD, type HeadlessGame, QUIET };
 

@@ -2,8 +2,8 @@ import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { HeadlessGame, quietly } from '#tests/headless/HeadlessGame';
-import { type State, stateOfSingles } from '#tests/headless/singles';
+import { HeadlessGame, quietly } from '../headless/HeadlessGame';
+import { type State, stateOfSingles } from '../headless/singles';
 import type { Finding } from './Finding';
 
 const LOBBY_SECONDS = 3;

@@ -6,8 +6,8 @@ import { GmPcy } from '#m/pcy/GmPcy';
 import { Views } from '#m/ui/Views';
 import { type ActKind, ActKinds } from '#s/m/activy/ActKinds';
 import { ActM } from '#s/m/activy/ActM';
-import { Swaps } from '#tests/headless/Swaps';
 import { shown } from '../browser/Sight';
+import { Swaps } from '../headless/Swaps';
 
 /**
  * What a tap, or an opening, led to. Places are paths of layouts, jumps ("link 406"), activities ("activity 119300") and

@@ -1,6 +1,6 @@
 import type { Player } from '#sandbox/feature';
-import { Swaps } from '#tests/headless/Swaps';
 import { Photo } from '#tools/laws/Photo';
+import { Swaps } from '../headless/Swaps';
 
 /** Tells whether the sandbox's state of a player has changed since a moment, and puts back how it was at first. */
 export class ServerState {

@@ -4,9 +4,9 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { GmPcy } from '#m/pcy/GmPcy';
 import { CmpBse } from '#m/ui/CmpBse';
-import { HeadlessGame, quietly } from '#tests/headless/HeadlessGame';
-import { Swaps } from '#tests/headless/Swaps';
 import { shown, textOf } from '../browser/Sight';
+import { HeadlessGame, quietly } from '../headless/HeadlessGame';
+import { Swaps } from '../headless/Swaps';
 import { tappablesOf } from './buttons';
 import { onLayers } from './SampleGame';
 

@@ -12,8 +12,8 @@ import { viewSource } from '#m/ui/Views';
 import { WinFrm } from '#m/ui/WinFrm';
 import { storage } from '#m/uts/storage';
 import { TaskQueue } from '#m/uts/TaskQueue';
-import { Swaps } from '#tests/headless/Swaps';
 import { shown, textOf } from '../browser/Sight';
+import { Swaps } from '../headless/Swaps';
 
 /** Of the like rows of a list, only the first are tapped. */
 const MOST_ALIKE = 2;

@@ -2,9 +2,9 @@
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import type { Sample, Samples, Unopened } from '#m/ui/samples';
-import { HeadlessGame, QUIET } from '#tests/headless/HeadlessGame';
-import { gameParts } from '#tests/headless/parts';
 import { leaveOut } from '#tests/support/leftOut';
+import { HeadlessGame, QUIET } from '../headless/HeadlessGame';
+import { gameParts } from '../headless/parts';
 import { listModules, messageOf } from '../lib/files';
 import { modules } from '../lib/modules';
 import { Bot } from './Bot';

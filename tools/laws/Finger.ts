@@ -1,6 +1,6 @@
 import { type Node, touches } from '#engine';
-import type { Swaps } from '#tests/headless/Swaps';
 import { shown, textOf } from '#tools/browser/Sight';
+import type { Swaps } from '../headless/Swaps';
 
 /** What follows later is no answer to the tap. */
 const ANSWER_SECONDS = 1;

@@ -7,7 +7,7 @@ import { attrs, isInGame } from '#sandbox/features/role';
 import { sceneOf } from '#sandbox/features/scenes';
 import { fightValueNow } from '#sandbox/features/strength';
 import type { Amount } from '#sandbox/services/amounts';
-import type { Swaps } from '#tests/headless/Swaps';
+import type { Swaps } from '../headless/Swaps';
 import { Finger } from './Finger';
 import { imagine, photograph } from './imagine';
 import type { Begun, Deed, Eve, Law, Moment } from './Law';

@@ -1,5 +1,5 @@
 import type { Player } from '#sandbox/feature';
-import { Swaps } from '#tests/headless/Swaps';
+import { Swaps } from '../headless/Swaps';
 import { Photo } from './Photo';
 
 /** All of a player's state, as it is now. */

@@ -7,7 +7,7 @@ import { wear } from '#sandbox/features/bag';
 import { daily, grant, itemsOf, pay, postMail, startFight } from '#sandbox/services';
 import { loadFeatures } from '#sandbox/startSandbox';
 import { gearId, ITEM } from '#table/items';
-import { Swaps } from '#tests/headless/Swaps';
+import { Swaps } from '../headless/Swaps';
 import { Watcher } from './Watcher';
 
 const FEATURES = await loadFeatures();

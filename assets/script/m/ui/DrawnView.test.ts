@@ -4,10 +4,10 @@ import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { watchDrawing } from '#tests/headless/Drawing';
-import { Swaps } from '#tests/headless/Swaps';
 import { watchDrawings } from '#tests/support/drawings';
 import { loadSchema } from '#tests/support/schema';
+import { watchDrawing } from '#tools/headless/Drawing';
+import { Swaps } from '#tools/headless/Swaps';
 import { ProtoId } from '#types/proto';
 import { DrawnView } from './DrawnView';
 

@@ -4,8 +4,8 @@ import type { Feature as SandboxFeature } from '#sandbox/feature';
 import { loadAssets } from '#tests/support/assets';
 import { defaultsOf, leaveOut } from '#tests/support/leftOut';
 import { loadSchema } from '#tests/support/schema';
-import { buildTables } from '#tools/build/tables';
-import { listModules } from '#tools/lib/files';
+import { buildTables } from '../build/tables';
+import { listModules } from '../lib/files';
 
 /** What every headless game of a process is made of. */
 export type Parts = Awaited<ReturnType<typeof gather>>;
