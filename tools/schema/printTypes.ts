@@ -1,4 +1,4 @@
-import type { DescriptorField } from '#types/descriptor';
+import { type DescriptorField, replyTo } from '#types/descriptor';
 import type { Schema } from './mergeSchema';
 
 const NOT_NUMBERS: Record<string, string> = { string: 'string', bool: 'boolean', bytes: 'Uint8Array' };
@@ -8,6 +8,7 @@ export function printTypes({ descriptor, comments }: Schema): string {
   const members = descriptor.nested.msg.nested;
   const isMessage = (name: string) => members[name]?.fields !== undefined;
   const messages = Object.keys(members).filter(isMessage);
+  const ids = Object.keys(members.PCK.values);
 
   const comment = (name: string, indent = '') => {
     const text = comments.get(name)?.replaceAll('\n', ' ').replaceAll('*/', '* /');
@@ -37,7 +38,14 @@ export function printTypes({ descriptor, comments }: Schema): string {
     '}',
     '/** The message type of every member of `PCK`. */',
     'export interface MessagesById {',
-    ...Object.keys(members.PCK.values).map((member) => `  ${member}: ${member.slice(0, -'_ID'.length)};`),
+    ...ids.map((member) => `  ${member}: ${member.slice(0, -'_ID'.length)};`),
+    '}',
+    '/** What answers a request, by the member of the request. */',
+    'export interface Replies {',
+    ...ids.flatMap((member) => {
+      const reply = replyTo(member);
+      return reply !== member && ids.includes(reply) ? `  ${member}: ${reply.slice(0, -'_ID'.length)};` : [];
+    }),
     '}',
     '',
   ].join('\n');

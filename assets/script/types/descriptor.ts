@@ -21,3 +21,6 @@ export interface Descriptor {
     msg: { nested: Record<string, DescriptorMember> & { PCK: { values: Record<string, number> } } };
   };
 }
+
+/** The member of `PCK` that answers a request. The two are named alike: `C2SShopBuy_ID`, `S2CShopBuy_ID`. */
+export const replyTo = (request: string): string => request.replace(/^C2(?<server>.)/, '$<server>2C');
