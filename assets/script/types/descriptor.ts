@@ -1,3 +1,5 @@
+import { OTHER_REPLIES } from './replies';
+
 export interface DescriptorField {
   /** A scalar type such as "int32", or the name of another member of the package. */
   type: string;
@@ -22,5 +24,7 @@ export interface Descriptor {
   };
 }
 
-/** The member of `PCK` that answers a request. The two are named alike: `C2SShopBuy_ID`, `S2CShopBuy_ID`. */
-export const replyTo = (request: string): string => request.replace(/^C2(?<server>.)/, '$<server>2C');
+/** The member of `PCK` that answers a request. Nearly always the two are named alike: `C2SShopBuy_ID`, `S2CShopBuy_ID`. */
+export function replyTo(request: string): string {
+  return OTHER_REPLIES[request] ?? request.replace(/^C2(?<server>.)/, '$<server>2C');
+}

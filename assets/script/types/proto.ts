@@ -1,15 +1,19 @@
 import protobuf from 'protobufjs/light.js';
 import type { Descriptor, DescriptorMember } from './descriptor';
-import type { Messages, MessagesById } from './generated/messages';
+import type { Messages, MessagesById, Replies } from './generated/messages';
 import { MessagePackage } from './MessagePackage';
 
 export type { Descriptor } from './descriptor';
 export type * from './generated/messages';
 
 declare const carries: unique symbol;
+declare const answeredBy: unique symbol;
 
 /** A message's number in the frame header. For the compiler it also carries the message's type. */
 export type MessageId<T = unknown> = number & { readonly [carries]: T };
+
+/** The number of a request that has a reply, whose type it carries too. */
+export type RequestId<Request = unknown, Reply = unknown> = MessageId<Request> & { readonly [answeredBy]: Reply };
 
 /** A message as its sender writes it: every field may be left out, at any depth. */
 export type Sent<T> = T extends Uint8Array
@@ -21,7 +25,11 @@ export type Sent<T> = T extends Uint8Array
       : T;
 
 /** Message ids by member of `PCK`. Empty until the descriptor is in, so never read it while a module loads. */
-export const ProtoId = {} as { readonly [Member in keyof MessagesById]: MessageId<MessagesById[Member]> };
+export const ProtoId = {} as {
+  readonly [Member in keyof MessagesById]: Member extends keyof Replies
+    ? RequestId<MessagesById[Member], Replies[Member]>
+    : MessageId<MessagesById[Member]>;
+};
 
 /** A constructor for every message type: `new Msg.ItemNum({ ... })`. Real ones from `initProto` on. */
 export const Msg = {} as { readonly [Name in keyof Messages]: new (fields?: Sent<Messages[Name]>) => Messages[Name] };
