@@ -254,7 +254,6 @@ function setLineUp(player: Player, id: number, lineUp?: BangDanJJUnitData | null
 /** The rank challenge: three bosses that cannot be slain, each with its own periods and line-up. */
 export default feature({
   client: 's/m/boss/rnkCpt',
-  meant: { 'order: C2SBangDanJJSweep': 'a sweep fights at once, and after the period the beasts sleep' },
   timetables: schedules,
   onLogin: tell,
   onNewDay: tell,

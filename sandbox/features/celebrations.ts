@@ -99,10 +99,6 @@ function tell(player: Player, actId: number): void {
 /** The daily-gift celebration, once in each layout. */
 export default feature({
   client: 's/m/newAct/pttq',
-  meant: {
-    'order: C2SRecPuTianTongQing 119420 1': 'a missed day is made up for its price',
-    'order: C2SRecPuTianTongQing 119421 1': 'a missed day is made up for its price',
-  },
   activities: [
     celebration(WELFARE.celebration, CelebrationKind.list, '普天同庆', GROUP.festival),
     celebration(WELFARE.sevenDays, CelebrationKind.slots, '七日同庆', GROUP.opening, true),

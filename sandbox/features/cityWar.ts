@@ -396,9 +396,6 @@ function donate(player: Player) {
 /** The families' war for the cities, every Saturday. */
 export default feature({
   client: 's/m/ctyWar',
-  meant: {
-    'order: C2SCityWOpenBox': 'the box stands in the scene, which ends with its layer of the war',
-  },
   timetables: [schedule],
   scenes: [war.plan],
   onLogin: lightBadge,

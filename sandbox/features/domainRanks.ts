@@ -93,17 +93,8 @@ function claim(player: Player, type: number) {
 
 onPlaces((player) => (hasTakenPart(player) ? rowsOf(tables.Cfg_GodRank_Data).map(({ Id }) => take(player, Id)) : ''));
 
-/** Of sects and camps. */
-const SHARED = [Kind.sects, Kind.camps].flatMap((kind) => [kind, kind + BY_ESSENCE]);
-
 export default feature({
   client: 's/m/newAct/shenYu',
-  meant: Object.fromEntries(
-    SHARED.map((type) => [
-      `order: C2JSZGetRankPrize ${type} `,
-      'who has not been in the domain may fetch his share, and gets no letter',
-    ]),
-  ),
   answers: {
     C2JSZRanking(player, { Type, Start, Count }) {
       player.send(ProtoId.J2CSZRanking_ID, {

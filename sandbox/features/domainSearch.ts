@@ -16,7 +16,6 @@ import { ProtoId } from '#types/proto';
 
 export default feature({
   client: 's/m/newAct/shenYu/search',
-  meant: { 'order: C2SSZExploreTaskEnlist': 'wells go with their hours, and a partner may seal one of the next' },
   timetables: [searchHours],
   onDomain: tellSearch,
   commands: {

@@ -247,9 +247,6 @@ function buy(player: Player, point: Checkpoint | undefined, goodsId: number): nu
 /** The forest trial. `?forest=3` has passed so many checkpoints. */
 export default feature({
   client: 's/m/fuBen/xlsl',
-  meant: {
-    'order: C2SJungleSweep': 'a sweep fights at once, and each day has a hunt of its own',
-  },
   visits: [
     { title: 'Forest: a blessing, an elf and a box wait', query: { veteran: 1, forest: 3 } },
     { title: 'Forest: all passed', query: { veteran: 1, forest: CHECKPOINTS } },

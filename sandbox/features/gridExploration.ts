@@ -213,9 +213,6 @@ export default feature({
         .filter((stage) => !refusalOf(player, stage))
         .map(({ FuBenId, GuanQiaId }) => [FuBenId, GuanQiaId]),
   },
-  meant: {
-    'order: C2SYJFBGuanQiaTriggerEvent': 'each day lays out a board of its own',
-  },
   visits: [1, 2, 3].map((grid) => ({ title: `Grid exploration: ${StageState[grid]}`, query: { veteran: 1, grid } })),
   onOpened: (player, functionId) => functionId === DungeonFn.grid && refill(player),
   onVeteran(player) {

@@ -366,7 +366,6 @@ function rise(player: Player, rank: number): void {
 
 export default feature({
   client: 's/m/newAct/crosTTi',
-  meant: { 'order: C2STTSweep': 'the challenges of a day end with their season' },
   ...toldWhenOpen(FuncType.KFTianTi, (player) => {
     tellState(player);
     tellPanel(player);

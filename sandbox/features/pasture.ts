@@ -520,9 +520,6 @@ function leave(player: Player): number {
 /** The pasture that several servers share. */
 export default feature({
   client: 's/m/sect/zoo',
-  meant: {
-    'order: C2SPastureOpenBox': 'what the beast drops lies there until its hunt ends',
-  },
   timetables: [schedule],
   scenes: [
     {

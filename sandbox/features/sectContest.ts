@@ -232,10 +232,6 @@ const at = (time: string) => ({ veteran: 1, now: `2025-06-08T${time}` });
 
 export default feature({
   client: 's/m/sect',
-  meant: {
-    'order: C2SSectWorship': 'nobody is worshipped while his seat is fought for; afterwards he is',
-    'order: C2SSectTribute': 'the master gets it after his seat was fought for',
-  },
   timetables: [schedule],
   claims: [tribute],
   strength: (player) => (state(player).isChampion ? CHAMPION : undefined),

@@ -292,9 +292,6 @@ const plan: ScenePlan = {
 /** The extreme survival, every day after noon. `?survival=1` admits the player to the layer that runs. */
 export default feature({
   client: 's/m/kuaFu/extrem',
-  meant: {
-    'order: C2SJXSCOpenBox': 'the box stands in the scene, which ends with the event',
-  },
   timetables: [schedule],
   scenes: [plan],
   onVisit(player, { survival }) {

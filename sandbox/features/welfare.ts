@@ -138,9 +138,6 @@ export const loginDaysSince = (player: Player, day: number) =>
 /** The welfare window (sign-in, online rewards, gift codes) and the rewards for days with a login. */
 export default feature({
   client: 's/m/newAct/welfre',
-  meant: {
-    'order: C2SSignSecond': 'the second sign-in belongs to its day, as the first does',
-  },
   visits: [
     { title: `Welfare: a missed sign-in day; the codes ${[...CODES.keys()].join(', ')}`, query: { veteran: 1 } },
   ],

@@ -5,8 +5,7 @@ import { waitingInMail } from '#sandbox/features/mail';
 import { unclaimedPrizes } from '#sandbox/features/prize';
 import { attrs } from '#sandbox/features/role';
 import { allStored } from '#sandbox/features/warehouse';
-import { type Amount, amountsOf } from '#sandbox/services/amounts';
-import { tables } from '#sandbox/services/tables';
+import { amountsOf } from '#sandbox/services/amounts';
 
 /** By item, all goods that are the player's, wherever they wait. */
 export type Purse = ReadonlyMap<number, number>;
@@ -23,18 +22,5 @@ export function purseOf(player: Player): Purse {
   return new Map(all.map(({ IId, N }) => [IId, N]));
 }
 
-/** What one purse holds and the other lacks. */
-export function lacking(full: Purse, other: Purse): Amount[] {
-  return [...full].flatMap(([IId, N]) => {
-    const lack = N - (other.get(IId) ?? 0);
-    return lack > 0 ? [{ IId, N: lack }] : [];
-  });
-}
-
-const MOST_NAMED = 5;
-
-export const worded = (goods: readonly Amount[]) =>
-  goods
-    .slice(0, MOST_NAMED)
-    .map(({ IId, N }) => `${N} ${tables.Cfg_Item_Data[IId]?.Name ?? IId}`)
-    .join(', ');
+/** Whether there is more of anything. */
+export const hasGained = (before: Purse, after: Purse) => [...after].some(([id, N]) => N > (before.get(id) ?? 0));

@@ -30,18 +30,14 @@ function writeState(player: Player): string {
 /** Whoever pays gets something for it, also when he pays again at once. */
 export const vain: Law = {
   name: 'vain',
-  *judge({ player, name, paid, gained, before, repeat }) {
-    if (paid.length === 0 || gained.length > 0) return;
-    const isVain = before.play(() => {
-      repeat();
-      const once = photograph(player);
-      const price = [...repeat()];
-      if (price.length === 0) return false;
-      const bought = writeState(player);
-      once.putBack();
-      pay(player, price);
-      return writeState(player) === bought;
-    });
-    if (isVain) yield `${name} is paid again, and nothing comes of it`;
+  *judge({ player, name, repeat }) {
+    repeat();
+    const once = photograph(player);
+    const price = [...repeat()];
+    if (price.length === 0) return;
+    const bought = writeState(player);
+    once.putBack();
+    pay(player, price);
+    if (writeState(player) === bought) yield `${name} is paid again, and nothing comes of it`;
   },
 };
