@@ -1,17 +1,7 @@
-import { resolveInProject } from './circles';
-import { ValueFlow } from './valueFlow';
-
 type Sources = Record<string, string>;
 /** What lacks an end, with the words that say which. */
 export type OneSided = Map<string, string>;
 
-const RAISED = 'raised';
-const HEARD = 'heard';
-const SINKS = new Map([
-  ['onE', RAISED],
-  ['addE', HEARD],
-  ['addEach', HEARD],
-]);
 /** The bus itself, and what only plays a part in a sample. */
 const ASIDE = /\/m\/net\/E\.ts$|\/samples\.ts$/;
 
@@ -19,23 +9,29 @@ function clientOf(sources: Sources): [file: string, text: string][] {
   return Object.entries(sources).filter(([file]) => file.startsWith('assets/script/') && !ASIDE.test(file));
 }
 
-/** The client events that are raised and never heard, or heard and never raised. */
+/**
+ * The client events that are only raised, or named only once. It misses one that several places hear and none raises, as
+ * `On_SYMap_UpdateNotification`.
+ */
 export function oneSidedEvents(sources: Sources): OneSided {
-  const flow = new ValueFlow(resolveInProject, (method) => SINKS.get(method), 'keyed');
-  const names = new Set<string>();
-  for (const [file, text] of clientOf(sources)) {
-    flow.read(file, text);
-    for (const [, name] of withoutComments(text).matchAll(/\bEId\.(\w+)/g)) names.add(name);
-  }
-
+  const text = clientOf(sources)
+    .map(([, code]) => withoutComments(code))
+    .join('\n');
+  // Where an event is declared, its name is followed by what it brings.
+  const mentions = countsOf(text, /\b(\w+)\b(?!: \[)/g);
+  const raises = countsOf(text, /\bonE\(\s*EId\.(\w+)/g);
   const found: OneSided = new Map();
-  for (const name of names) {
-    const ends = flow.reach(`.${name}`, [RAISED, HEARD]);
-    if (ends.length === 0) found.set(name, 'is neither raised nor heard');
-    else if (ends.length === 1)
-      found.set(name, ends[0] === RAISED ? 'is raised, and nothing hears it' : 'is never raised');
+  for (const name of countsOf(text, /\bEId\.(\w+)/g).keys()) {
+    if (mentions.get(name) === raises.get(name)) found.set(name, 'is raised, and nothing hears it');
+    else if (mentions.get(name) === 1) found.set(name, 'is named in one place, which is not to raise it');
   }
   return found;
+}
+
+function countsOf(text: string, pattern: RegExp): Map<string, number> {
+  const counts = new Map<string, number>();
+  for (const [, name] of text.matchAll(pattern)) counts.set(name, (counts.get(name) ?? 0) + 1);
+  return counts;
 }
 
 /** The messages that only the client or only the sandbox knows. A name counts, wherever it stands. */

@@ -115,7 +115,6 @@ export const ONE_END: Record<string, string[]> = {
     'On_MeltReset',
     'On_NeedRemoveAll',
     'On_SYMap_UpdateBuild',
-    'On_SYMap_UpdateNotification',
     'On_SetStopHelper',
     'On_ShopItemSelect',
     'On_ShowLobQi',

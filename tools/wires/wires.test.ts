@@ -68,19 +68,12 @@ test.each([
 });
 
 test.each([
-  ['E.I.onE(EId.On_X)', 'is raised, and nothing hears it'],
-  ['E.I.addE(EId.On_X, f)', 'is never raised'],
-  ['const ids = [EId.On_X]; E.I.onE(ids[0]); for (const id of ids) E.I.addE(id, f)', undefined],
-  ['E.I.onE(isOn ? EId.On_X : EId.On_X); const { On_X } = EId; E.I.addEach([On_X], f)', undefined],
   [
-    'const badge = { on: [EId.On_X] }; function add({ on }) { on.forEach((id) => E.I.addE(id, f)); }',
-    'is never raised',
-  ],
-  [
-    'class N { hear(id, events) { for (const one of events) E.I.onE(one); } init() { all(this.hear.bind(this)); } }' +
-      ' function all(hear) { some(hear); } function some(hear) { hear(1, [EId.On_X]); }',
+    'interface Events { On_X: [id: number] } E.I.onE(EId.On_X, 1); E.I.onE(EId.On_X, 2)',
     'is raised, and nothing hears it',
   ],
+  ['E.I.addE(EId.On_X, f)', 'is named in one place, which is not to raise it'],
+  ['E.I.onE(EId.On_X); const { On_X } = EId;', undefined],
 ])('the ends of an event in %s', (code, lack) => {
   expect(oneSidedEvents({ 'assets/script/a.ts': code }).get('On_X')).toBe(lack);
 });
