@@ -3,15 +3,12 @@ import { join } from 'node:path';
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
 import { FailureReporter } from './tests/support/FailureReporter';
 import { leaveOutBroken } from './tests/support/leaveOutBroken';
-import { listFiles, ROOT } from './tools/lib/files';
+import { listTests, ROOT, TESTED } from './tools/lib/files';
 import { GAME_FLAGS } from './tools/lib/gameFlags';
-
-const FOLDERS = ['engine', 'assets', 'sandbox', 'tools'];
 
 /** The test files that play the headless game. */
 function roads(): string[] {
-  const tests = FOLDERS.flatMap((top) => listFiles(join(ROOT, top), /\.test\.tsx?$/).map((path) => `${top}/${path}`));
-  return tests.filter((path) => readFileSync(join(ROOT, path), 'utf8').includes('#tests/support/headless'));
+  return listTests().filter((path) => readFileSync(join(ROOT, path), 'utf8').includes('#tests/support/headless'));
 }
 
 function project(name: string, test: TestProjectInlineConfiguration['test']): TestProjectInlineConfiguration {
@@ -19,7 +16,7 @@ function project(name: string, test: TestProjectInlineConfiguration['test']): Te
     plugins: process.env.RELEASE ? [] : [leaveOutBroken()],
     test: {
       name,
-      include: [`{${FOLDERS}}/**/*.test.{ts,tsx}`],
+      include: [`{${TESTED}}/**/*.test.{ts,tsx}`],
       // Only against hanging: a headless game gives up by its own clock, and the machine may be busy.
       testTimeout: 600_000,
       hookTimeout: 600_000,

@@ -14,7 +14,7 @@ import { keepRoads, roadsOf, unreachedLayouts } from './audit/reachable';
 import * as sources from './audit/sources';
 import { layoutFiles } from './build/layouts';
 import { firstLine, tellFailures } from './lib/failures';
-import { listModules, messageOf, ROOT } from './lib/files';
+import { liesIn, listModules, messageOf, ROOT } from './lib/files';
 import { NO_LAYOUT } from './wires/oneEnd';
 
 type Lobby = { query: Sample['query']; buttons: string[] };
@@ -45,8 +45,7 @@ const { values: flags, positionals } = parseArgs({
 if (!flags.slowest && !flags.rough && !flags.stale && !flags.random) process.env.LAWS ??= '1';
 const words = positionals.map((word) => word.replace(/^\.\/|\/$/g, ''));
 const isWhole = words.length === 0;
-const lies = (path: string, word: string) => `/${path.replace(/\.tsx?$/, '')}/`.includes(`/${word}/`);
-const isAsked = (path: string) => isWhole || words.some((word) => lies(path, word));
+const isAsked = (path: string) => isWhole || words.some((word) => liesIn(path, word));
 
 const paths = ['assets/script', 'assets/prefab'].flatMap((folder) => listModules(folder));
 const code = new Map(paths.map((path) => [path, readFileSync(join(ROOT, path), 'utf8')]));
@@ -208,11 +207,15 @@ async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
   if (isWhole) taps += await tapLobbies([...lobbies.values()], roads);
 
   const layouts = layoutFiles();
-  const isOwn = ({ where }: Finding) => isAsked(sources.viewOfLayout(code.get(where) ?? '') ?? where);
+  // What code of another folder opens is seen when that is audited.
+  const isOpenedElsewhere = (path: string) =>
+    [...code].some(([file, text]) => text.includes(`'${path}'`) && !isAsked(file));
+  const isOwn = ({ where, path }: Finding & { path: string }) =>
+    isAsked(sources.viewOfLayout(code.get(where) ?? '') ?? where) && !isOpenedElsewhere(path);
   const unrouted = sources.unroutedFunctions(await helpers[0].ask('unrouted'));
   report(sources.unopenedLayouts(layouts, code, opened, unopened).filter(isOwn));
   report(sources.missingLayouts(code, layouts, NO_LAYOUT).filter(({ where }) => isAsked(where)));
-  report(unrouted.filter(({ where }) => isWhole || words.some((word) => lies(where, basename(word)))));
+  report(unrouted.filter(({ where }) => isWhole || words.some((word) => liesIn(where, basename(word)))));
   if (isWhole) {
     report(sources.untappedWindows(layouts, tapped, covered, unopened));
     const seen = { roads, excused: unopened };
@@ -233,7 +236,7 @@ try {
   const samples = all
     .filter(({ file, key }) => isAsked(file) || words.includes(key))
     .filter((_, at) => at % step === 0);
-  const unknown = words.filter((word) => !all.some(({ file, key }) => key === word || lies(file, word)));
+  const unknown = words.filter((word) => !all.some(({ file, key }) => key === word || liesIn(file, word)));
   if (unknown.length > 0) throw new Error(`No samples.ts lies in, and no sample is called: ${unknown.join(', ')}`);
   for (const { file, key } of samples) {
     const twin = all.find((other) => other.key === key && other.file !== file);

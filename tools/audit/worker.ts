@@ -15,12 +15,10 @@ import { changeAccount } from './NextAccount';
 import { Rough } from './Rough';
 import { Stale } from './Stale';
 import type { FunctionRow } from './sources';
-import { Wanderer } from './Wanderer';
 
 let bot: Bot;
 /** What taps have led to in the samples so far. */
 const outcomes: Outcomes = new Map();
-let walk: { query: string; wanderer: Wanderer } | undefined;
 
 interface Life {
   day: number;
@@ -86,16 +84,6 @@ const jobs = {
     await gameParts();
     if (day === 1) bot = await Bot.create(seed, tells, query);
     return bot.playDay(day, taps);
-  },
-
-  /** Goes on tapping from the lobby of this query, where the process's walker begins anew with each query. */
-  async wander({ query, taps, share, shares }: { query: string; taps: number; share: number; shares: number }) {
-    await gameParts();
-    if (walk?.query !== query) {
-      await walk?.wanderer.close();
-      walk = { query, wanderer: await Wanderer.create(query, share, shares) };
-    }
-    return walk.wanderer.walk(taps);
   },
 
   /** The function rows that name a jump which no feature answers. */

@@ -21,6 +21,18 @@ export function listModules(folder: string, root = ROOT): string[] {
   return listFiles(join(root, folder), /(?<!\.(test|bench|fixture|d))\.tsx?$/).map((path) => `${folder}/${path}`);
 }
 
+/** The folders whose code has its unit tests beside it. */
+export const TESTED = ['engine', 'assets', 'sandbox', 'tools'];
+
+export function listTests(): string[] {
+  return TESTED.flatMap((top) => listFiles(join(ROOT, top), /\.test\.tsx?$/).map((path) => `${top}/${path}`));
+}
+
+/** Whether a file lies in a folder of that name or path, or is called so itself. */
+export function liesIn(path: string, word: string): boolean {
+  return `/${path.replace(/(\.test)?\.tsx?$/, '')}/`.includes(`/${word}/`);
+}
+
 /** Ten hexadecimal digits that change whenever the content does. */
 export function contentHash(content: string | Uint8Array): string {
   return createHash('sha1').update(content).digest('hex').slice(0, 10);
