@@ -13,11 +13,11 @@ import { shown, textOf } from '../browser/Sight';
 import { isImagined } from '../laws/imagine';
 import { messageOf } from '../lib/files';
 import { fingerprintOf, isTab, promisesAnEffect, tapHasEffect, tappablesOf } from './buttons';
-import type { Inspection } from './Finding';
+import type { Finding, Inspection } from './Finding';
 import { flawsOf, rawTextsOf } from './flaws';
 import { lobbyButtons } from './LobbyTaps';
 import { RoadBook } from './RoadBook';
-import { CLOSING_SECONDS, OF_THE_SESSION, SampleGame } from './SampleGame';
+import { CLOSING_SECONDS, NO_SUCH, OF_THE_SESSION, SampleGame } from './SampleGame';
 import { watchStrength } from './strength';
 
 const TAP_SECONDS = 0.6;
@@ -90,8 +90,12 @@ export class Inspector extends SampleGame {
   /** What a tap at the same sight has led to in another sample of these `outcomes` is not tried again. */
   static async inspect(key: string, sample: Sample, outcomes: Outcomes = new Map()): Promise<Inspection> {
     const inspection = await Inspector.play(key, sample, outcomes);
-    // Only new games prove a finding.
-    return inspection.findings.length > 0 ? Inspector.play(key, sample) : inspection;
+    if (inspection.findings.length === 0) return inspection;
+    // Only new games prove a finding. What does not exist is asked for once in a process, and needs no proof.
+    const proven = await Inspector.play(key, sample);
+    const missing = inspection.findings.filter(({ what }) => what.startsWith(NO_SUCH));
+    const isNew = ({ what }: Finding) => !proven.findings.some((other) => other.what === what);
+    return { ...proven, findings: [...missing.filter(isNew), ...proven.findings] };
   }
 
   private static async play(key: string, sample: Sample, outcomes?: Outcomes): Promise<Inspection> {

@@ -14,6 +14,8 @@ export const CLOSING_SECONDS = 0.4;
 /** Long enough for the clouds to part, and for the pool of spare text nodes to fill. */
 const LOBBY_SECONDS = 2;
 const STACK_LINES = 4;
+/** So begins what names a missing file. */
+export const NO_SUCH = 'there is no';
 const TALL_PHONE: Size = { width: 390, height: 844 };
 /** These end or begin a session, so a server never sends them to a player who is in the game. */
 export const OF_THE_SESSION = /^S2C(Login|LoginDone|LoginStart|ReLogin|Ping|ChangeMap)$/;
@@ -120,7 +122,7 @@ export class SampleGame {
     }
     for (const what of player.problems.splice(0)) this.note({ kind: 'unanswered', what });
     for (const missing of loader.missing) {
-      this.note({ kind: missing.startsWith('prefab') ? 'no layout' : 'stand-in', what: `there is no ${missing}` });
+      this.note({ kind: missing.startsWith('prefab') ? 'no layout' : 'stand-in', what: `${NO_SUCH} ${missing}` });
     }
     loader.missing.clear();
   }

@@ -44,6 +44,9 @@ export const FUNCTION_ICONS = {
   search: { name: '查看', tone: 'teal', icon: glyph('magnifying-glass', 'gold', 'white') },
 } satisfies Record<string, { name: string; tone: MedalTone; icon: Icon }>;
 
+/** The pictures "i/com/medal/<key>", with those that single features have added. */
+export type MedalIcon = keyof typeof FUNCTION_ICONS | 'auction' | 'prize';
+
 /** The fold-out of the bottom menu, stored as "i/m/main/bottom/<key>" (74 px). */
 export const MENU_ICONS = {
   btn_zhandui: { name: '战队', icon: goods.flag('red') },

@@ -18,6 +18,7 @@ import {
   use,
   Veil,
 } from '#kit';
+import type { MedalIcon } from '#look/icons/functions.list';
 import { Tap } from '#m/cmp/Tap';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import type { SetbackPanel } from '#s/m/result/v/SetbackPanel';
@@ -86,7 +87,7 @@ export const CloseHint = ({
 
 type Self = Bindings<SetbackPanel>;
 
-function Shortcut({ name, icon, text, onTap }: { name: string; icon: string; text: string; onTap: Self['toPets'] }) {
+function Shortcut({ name, icon, text, onTap }: { name: string; icon: MedalIcon; text: string; onTap: Self['toPets'] }) {
   return tappable(
     <node name={name} size={[128, 124]}>
       <sprite src={`i/com/medal/${icon}`} scale={1.15} y={16} />

@@ -19,6 +19,7 @@ import {
   use,
   view,
 } from '#kit';
+import type { MedalIcon } from '#look/icons/functions.list';
 import { BossRow } from '#s/m/stage/v/BossRow';
 import { CustomInfoView } from '#s/m/stage/v/CustomInfoView';
 import { GuanKa } from '#s/m/stage/v/GuanKa';
@@ -34,7 +35,7 @@ export function Medal({
   onTap,
   children,
   ...props
-}: NodeProps & Tappable & { icon: string; text: string }) {
+}: NodeProps & Tappable & { icon: MedalIcon; text: string }) {
   return tappable(
     <node size={[104, 108]} {...props}>
       <sprite src={`i/com/medal/${icon}`} y={14} />

@@ -2,6 +2,7 @@
 import type { Sprite } from '#engine';
 import type { NodeProps, Settings } from '#engine/markup';
 import { art, place, type Tappable, Text, type TextProps, tappable, use } from '#kit';
+import type { MedalIcon } from '#look/icons/functions.list';
 import { autoWiget } from '#m/cmp/autoWiget';
 import { LoadTexture } from '#m/cmp/LoadTexture';
 import { LockMark } from '#s/com/LockMark';
@@ -39,7 +40,7 @@ export function Lock(props: NodeProps) {
   return <sprite name="lock" src={art('lock')} scale={0.62} active={false} {...props} />;
 }
 
-type MedallionProps = NodeProps & Tappable & { icon?: string; text?: string; functionId?: number };
+type MedallionProps = NodeProps & Tappable & { icon?: MedalIcon; text?: string; functionId?: number };
 
 /** A round entrance with its name below. With a `functionId` it bears a lock while that is closed. */
 export function Medallion({ icon, text, functionId, onTap, children, ...props }: MedallionProps) {

@@ -88,7 +88,7 @@ export function Medal({
   onTap,
   children,
   ...props
-}: NodeProps & { icon: string; text: string } & Parameters<typeof tappable>[1]) {
+}: NodeProps & { icon: 'instance' | 'levels' | 'resonance'; text: string } & Parameters<typeof tappable>[1]) {
   return tappable(
     <node size={[88, 96]} {...props}>
       <sprite name="icon" src={`i/m/marry/${icon}`} size={[74, 74]} y={10} />

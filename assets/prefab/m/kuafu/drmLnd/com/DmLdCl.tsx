@@ -13,12 +13,13 @@ import {
   VirtualList,
   view,
 } from '#kit';
+import type { MedalIcon } from '#look/icons/functions.list';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Head } from '#prefab/com/widgets';
 import { DmLdCl } from '#s/m/kuaFu/drmLnd/v/DmLdCl';
 import Cell from './DmLCIt';
 
-const medal = (icon: string, text: string) => [
+const medal = (icon: MedalIcon, text: string) => [
   <sprite src={`i/com/medal/${icon}`} y={12} />,
   <Text role="title" fontSize={23} text={text} y={-36} />,
 ];
