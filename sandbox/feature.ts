@@ -1,6 +1,6 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { Row } from '#m/cfg/Config';
-import type { MessagesById } from '#types/proto';
+import type { MessagesById, Replies, Sent } from '#types/proto';
 import type { ActivityEntry } from './activity/activity';
 import type { Player } from './core/Player';
 import type { Held } from './features/bag';
@@ -15,11 +15,12 @@ import type { Timetable } from './services/timetable';
 
 export type { Player } from './core/Player';
 
-/** One function for each request that a feature answers, under the request's name. */
+/** One function for each request that a feature answers, under the request's name. `respond` sends the reply of that name. */
 export type Answers = {
   [Member in keyof MessagesById as Member extends `${infer Name}_ID` ? Name : never]?: (
     player: Player,
     request: MessagesById[Member],
+    respond: (reply: Member extends keyof Replies ? Sent<Replies[Member]> : never) => void,
   ) => void;
 };
 

@@ -1,4 +1,5 @@
-import type { Protocol } from '#types/proto';
+import { replyTo } from '#types/descriptor';
+import { type MessageId, type Protocol, ProtoId } from '#types/proto';
 import type { ActivityEntry } from '../activity/activity';
 import type { Feature, Query } from '../feature';
 import type { TaskList } from '../features/task';
@@ -7,6 +8,7 @@ import type { Claims } from '../services/claims';
 import { Player } from './Player';
 
 type Answer = (player: Player, request: object) => void;
+type Handler = (player: Player, request: object, respond: (reply: object) => void) => void;
 
 /** Everything one sandbox knows: its features, and the players it has met. */
 export class World {
@@ -33,9 +35,13 @@ export class World {
     const ofTasks = this.features.flatMap(({ claimsOf }) => (claimsOf ? ending.map(claimsOf) : []));
     this.claims = [...this.features.flatMap(({ claims = [] }) => claims), ...ofTasks];
     this.gauges = Object.assign({}, ...this.features.map(({ gauges }) => gauges).reverse());
-    for (const [name, answer] of features.flatMap((feature) => Object.entries(feature.answers ?? {}))) {
+    const ids: Record<string, MessageId> = ProtoId;
+    for (const [name, handler] of features.flatMap((feature) => Object.entries(feature.answers ?? {}))) {
       if (this.answers.has(name)) throw new Error(`two sandbox features answer ${name}`);
-      this.answers.set(name, answer as Answer);
+      const reply = ids[replyTo(`${name}_ID`)];
+      this.answers.set(name, (player, request) => {
+        (handler as Handler)(player, request, (message) => player.send(reply, message));
+      });
     }
   }
 

@@ -30,14 +30,16 @@ import { TREASURE_ITEM } from '#table/treasure';
 import { type MessageId, ProtoId, type Sent } from '#types/proto';
 import { ringItemOf, worthOf } from './role';
 
-/** The messages of one kind that `tell` would send. None of its messages goes out. */
-function overhear<Message>(player: Player, id: MessageId<Message>, tell: () => void): Sent<Message>[] {
+type Teller<Message> = (player: Player, request: object, respond: (reply: Sent<Message>) => void) => void;
+
+/** The messages of one kind that a member of a feature would send. None of its messages goes out. */
+function overhear<Message>(player: Player, id: MessageId<Message>, tell?: Teller<Message>): Sent<Message>[] {
   const heard: Sent<Message>[] = [];
   player.send = (sentId, message) => {
     if (Number(sentId) === id) heard.push(message as Sent<Message>);
   };
   try {
-    tell();
+    tell?.(player, {}, (reply) => heard.push(reply));
   } finally {
     Reflect.deleteProperty(player, 'send');
   }
@@ -62,14 +64,14 @@ function skinsOf(player: Player, type: number) {
 }
 
 function equipmentOf(player: Player, funcId: number) {
-  const told = overhear(player, ProtoId.S2CEquipInfo_ID, () => partnerEquip.answers?.C2SGetAllEquipData?.(player, {}));
+  const told = overhear(player, ProtoId.S2CEquipInfo_ID, partnerEquip.answers?.C2SGetAllEquipData);
   return told.flatMap(({ Info }) => (Info?.FuncId === funcId ? Info : []));
 }
 
 export function gearOf(player: Player) {
   const parts = forgedParts(player);
   const role = attrs(player);
-  const [kings] = overhear(player, ProtoId.S2CGetKingEquipData_ID, () => kingSuit.onLogin?.(player));
+  const [kings] = overhear(player, ProtoId.S2CGetKingEquipData_ID, kingSuit.onLogin);
   const named = kings?.PlayerKingEquip?.flatMap(({ KingEquipData = [], KingWingData = [] }) => [
     ...KingEquipData,
     ...KingWingData,
@@ -96,7 +98,7 @@ export function gearOf(player: Player) {
 }
 
 export function lineOf(player: Player, type: number) {
-  const [told] = overhear(player, ProtoId.S2CUserGrade_ID, () => grade.onLogin?.(player)).slice(-1);
+  const [told] = overhear(player, ProtoId.S2CUserGrade_ID, grade.onLogin).slice(-1);
   return {
     Grade: told?.Grades?.find(({ T }) => T === type),
     CurSkinId: shownOf(player, type),
@@ -118,10 +120,8 @@ export function totemsOf(player: Player) {
 }
 
 export function fairiesOf(player: Player) {
-  const [merge] = overhear(player, ProtoId.S2CGetPetAMergeInfo_ID, () =>
-    fairy.answers?.C2SGetPetAMergeInfo?.(player, {}),
-  );
-  const [worth] = overhear(player, ProtoId.S2CGetPetAMergeFv_ID, () => fairy.answers?.C2SGetPetAMergeFv?.(player, {}));
+  const [merge] = overhear(player, ProtoId.S2CGetPetAMergeInfo_ID, fairy.answers?.C2SGetPetAMergeInfo);
+  const [worth] = overhear(player, ProtoId.S2CGetPetAMergeFv_ID, fairy.answers?.C2SGetPetAMergeFv);
   const records = recordsOf(player);
   const EquipAllData = records.some(({ M }) => M) ? equipmentOf(player, EquipFuncId.TXHT) : [];
   const parts = EquipAllData.flatMap(({ EquipData = [] }) => EquipData);
@@ -139,9 +139,9 @@ export function fairiesOf(player: Player) {
 }
 
 export function kidsOf(player: Player) {
-  const told = <Message>(id: MessageId<Message>) => overhear(player, id, () => fayBoy.onLogin?.(player))[0];
+  const told = <Message>(id: MessageId<Message>) => overhear(player, id, fayBoy.onLogin)[0];
   const { Partners: P = [] } = told(ProtoId.S2CGetAllPartnerByType_ID);
-  const [drugs] = overhear(player, ProtoId.S2CGetDrugBase_ID, () => fayBoy.answers?.C2SGetDrugBase?.(player, {}));
+  const [drugs] = overhear(player, ProtoId.S2CGetDrugBase_ID, fayBoy.answers?.C2SGetDrugBase);
   const { DrugBase = [] } = drugs;
   const [ToyMasterLev = 0, T] = [told(ProtoId.S2CToyMaster_ID).Level, [...cardsOf(player).values()]];
   const [boy, girl] = [Sex.boy, Sex.girl].map((sex) => {
@@ -173,7 +173,7 @@ export function kidsOf(player: Player) {
 }
 
 export function mechaOf(player: Player) {
-  const ask = () => yanJia.answers?.C2SGetYanJiaSoldierSoulData?.(player, {});
+  const tellSouls = yanJia.answers?.C2SGetYanJiaSoldierSoulData;
   const YanJiaId = attrs(player).Show_YanJiaId;
   return {
     YanJiaId,
@@ -182,7 +182,7 @@ export function mechaOf(player: Player) {
     ZJData: extensionsOf(player, FuncType.YanJa),
     Equips: heldFor(player, FuncType.YanJa),
     EquipAllData: equipmentOf(player, EquipFuncId.YJXT),
-    SoldierSouls: overhear(player, ProtoId.S2CGetYanJiaSoldierSoulData_ID, ask)[0],
+    SoldierSouls: overhear(player, ProtoId.S2CGetYanJiaSoldierSoulData_ID, tellSouls)[0],
   };
 }
 
@@ -217,12 +217,12 @@ export function aliensOf(player: Player) {
 
 export function beastsOf(player: Player) {
   return {
-    Beasts: overhear(player, ProtoId.S2CBeasts_ID, () => savageBeast.answers?.C2SBeasts?.(player, {}))[0]?.Beasts,
+    Beasts: overhear(player, ProtoId.S2CBeasts_ID, savageBeast.answers?.C2SBeasts)[0]?.Beasts,
   };
 }
 
 export function companionsOf(player: Player) {
-  const [told] = overhear(player, ProtoId.S2CZVInfo_ID, () => ghost.onLogin?.(player));
+  const [told] = overhear(player, ProtoId.S2CZVInfo_ID, ghost.onLogin);
   const looks = Object.entries({ ZV: ZORVAN_SKINS, LW: ZORVAN_WEAPONS }).flatMap(([kind, types]) =>
     types.flatMap((type, at) => [
       [`${kind}${at + 1}_Skin`, shownOf(player, type)],
