@@ -70,10 +70,10 @@ export default feature({
       grantOrMail(player, PHONE_PRIZE);
       tellPhone(player);
     },
-    C2SGetAccountTransfer(player) {
+    C2SGetAccountTransfer(player, _, respond) {
       const Data = { Rewardcode: transferCodeOf(player), ChannelId: 1, Reward: TRANSFER_PRIZE };
       const Tag = isRunning(player, transfer) ? TAG.done : TAG.over;
-      player.send(ProtoId.S2CGetAccountTransfer_ID, Tag ? { Tag } : { Data });
+      respond(Tag ? { Tag } : { Data });
     },
   },
 });

@@ -20,7 +20,6 @@ import {
   weekOf,
 } from '#sandbox/services';
 import { Cfg_ActTask, KEEPSAKES, keepsakeId, stoneId } from '#table/actCollections';
-import { ProtoId } from '#types/proto';
 import { claim, type TaskList } from './task';
 
 const OPEN = { functionId: ActFn.activities };
@@ -129,10 +128,10 @@ export default feature({
       ...[0, 1].map((at) => ({ IId: keepsakeId(0, at), N: 1 })),
     ]),
   answers: {
-    C2SActTaskOneKeyFinish(player, { ActId }) {
+    C2SActTaskOneKeyFinish(player, { ActId }, respond) {
       const ids = tasksOf(ActId).map(({ Id }) => Id);
       const Tag = ids.length ? claim(player, TaskType.TaskType_Activity, 0, ids) : TAG.closed;
-      player.send(ProtoId.S2CActTaskOneKeyFinish_ID, { Tag, ActId });
+      respond({ Tag, ActId });
     },
   },
 });

@@ -150,28 +150,23 @@ export default feature({
   },
   answers: {
     C2SGetActTimes: (player, { AId }) => tellActTimes(player, AId),
-    C2SJoinActive(player, { AId }) {
-      player.send(ProtoId.S2CJoinActive_ID, { AId, Tag: join(player, timed.get(AId)) });
-    },
-    C2SLeaveActive(player, { AId }) {
-      player.send(ProtoId.S2CLeaveActive_ID, { AId, Tag: timed.get(AId)?.leave?.(player) ?? TAG.failed });
-    },
-    C2SMergeGetFirPrize(player, { FuncId }) {
-      player.send(ProtoId.S2CMergeGetFirPrize_ID, { FuncId, Tag: firstPrizes.get(FuncId)?.(player) ?? TAG.closed });
-    },
+    C2SJoinActive: (player, { AId }, respond) => respond({ AId, Tag: join(player, timed.get(AId)) }),
+    C2SLeaveActive: (player, { AId }, respond) => respond({ AId, Tag: timed.get(AId)?.leave?.(player) ?? TAG.failed }),
+    C2SMergeGetFirPrize: (player, { FuncId }, respond) =>
+      respond({ FuncId, Tag: firstPrizes.get(FuncId)?.(player) ?? TAG.closed }),
     C2SGetActShopList(player, { Aid }) {
       seenShops(player).add(Aid);
       tellGoods(player, Aid);
     },
-    C2SExchangeAtRShop(player, { ActId, Gid }) {
+    C2SExchangeAtRShop(player, { ActId, Gid }, respond) {
       const row = tables.Cfg_ActShop_Data[Gid];
       const Tag = row?.ActId === ActId && row.CostItemId ? buy(player, row, 1) : TAG.failed;
-      player.send(ProtoId.S2CExchangeAtRShop_ID, { Tag, ActId });
+      respond({ Tag, ActId });
     },
-    C2SActShopBuy(player, { Gid, Num }) {
+    C2SActShopBuy(player, { Gid, Num }, respond) {
       const row = tables.Cfg_ActShop_Data[Gid];
       const Tag = buy(player, row, Num);
-      player.send(ProtoId.S2CActShopBuy_ID, { Tag, Goods: row && goodsOf(player, row) });
+      respond({ Tag, Goods: row && goodsOf(player, row) });
     },
   },
 });

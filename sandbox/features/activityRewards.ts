@@ -63,58 +63,57 @@ export default feature({
   },
   afterChange: tellChanges,
   answers: {
-    C2STaskChoosePrize(player, { TaskId, Order, Prize }) {
-      player.send(ProtoId.S2CTaskChoosePrize_ID, choose(player, TaskId, Order, Prize?.ItemId));
-    },
-    C2SGetActReachInfo(player, { ActId }) {
+    C2STaskChoosePrize: (player, { TaskId, Order, Prize }, respond) =>
+      respond(choose(player, TaskId, Order, Prize?.ItemId)),
+    C2SGetActReachInfo(player, { ActId }, respond) {
       const Score = runningEntry(player, ActId)?.plan.score?.(player, 0);
       const RewardId = [...claimedRewards(player, ActId)];
-      player.send(ProtoId.S2CGetActReachInfo_ID, { Tag: Score === undefined ? TAG.closed : 0, ActId, Score, RewardId });
+      respond({ Tag: Score === undefined ? TAG.closed : 0, ActId, Score, RewardId });
     },
-    C2SReceiveActReachReward(player, { ActId, Id, Type }) {
+    C2SReceiveActReachReward(player, { ActId, Id, Type }, respond) {
       const Tag = runningEntry(player, ActId)?.rewards?.claim(player, Id) ?? TAG.closed;
-      player.send(ProtoId.S2CReceiveActReachReward_ID, {
+      respond({
         Tag,
         ActId,
         RewardId: [...claimedRewards(player, ActId)],
         Type,
       });
     },
-    C2SGetWishGiftData(player, { ActId }) {
+    C2SGetWishGiftData(player, { ActId }, respond) {
       const entry = runningEntry(player, ActId);
       const gifts = {
         Gifts: entry?.plan.gifts?.due(player).map(({ Id }) => Id),
         BuyTimes: purchasesIn(player, ActId),
       };
       const data = entry?.plan.invest?.data(player) ?? gifts;
-      player.send(ProtoId.S2CGetWishGiftData_ID, { Tag: entry ? TAG.done : TAG.closed, ActId, ...data });
+      respond({ Tag: entry ? TAG.done : TAG.closed, ActId, ...data });
     },
-    C2SReceiveWishGift(player, { ActId, GiftId, Day }) {
+    C2SReceiveWishGift(player, { ActId, GiftId, Day }, respond) {
       const entry = runningEntry(player, ActId);
       const Tag =
         entry?.plan.invest?.claim(player, GiftId, Day) ?? entry?.plan.gifts?.claim(player, GiftId) ?? TAG.closed;
-      player.send(ProtoId.S2CReceiveWishGift_ID, { Tag, ActId });
+      respond({ Tag, ActId });
     },
-    C2SGetActRankData(player, request) {
+    C2SGetActRankData(player, request, respond) {
       const { ActId } = request;
       const contest = runningEntry(player, ActId)?.plan.contest?.(player);
-      if (!contest) return player.send(ProtoId.S2CGetActRankData_ID, { Tag: TAG.closed, ActId });
+      if (!contest) return respond({ Tag: TAG.closed, ActId });
       const { FullDataRank, SimpleDataRank, MyData } = rankReply(player, contest, request);
       const counts = (place: Place) => isListed(ActId, place);
       const listed = SimpleDataRank.filter(counts).map((place) => ({
         ...withOrigin(place),
         ...contest.more?.(place.Id),
       }));
-      player.send(ProtoId.S2CGetActRankData_ID, {
+      respond({
         ActId,
         SimpleDataRank: listed,
         MyData: { ...withOrigin(MyData), R: counts(MyData) ? MyData.R : 0 },
         FullDataRank: FullDataRank.filter(({ R }) => listed.some((place) => place.R === R)),
       });
     },
-    C2SGetBackBasePlayerData(player, { ActId }) {
+    C2SGetBackBasePlayerData(player, { ActId }, respond) {
       const record = runningEntry(player, ActId)?.recordFor(player);
-      player.send(ProtoId.S2CGetBackBasePlayerData_ID, {
+      respond({
         Tag: record ? 0 : TAG.closed,
         ActId,
         EndTime: record?.EndTime,

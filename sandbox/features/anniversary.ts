@@ -95,39 +95,39 @@ export default feature({
       [VOTE_ITEM.cream, VOTE_ITEM.fruit, VOTE_ITEM.candle].map((IId) => ({ IId, N: 10 })),
     ),
   answers: {
-    C2SBirthday(player, { ActId }) {
+    C2SBirthday(player, { ActId }, respond) {
       if (isCake(player, ActId)) tellCake(player);
-      else player.send(ProtoId.S2CBirthday_ID, { Tag: TAG.closed, ActId });
+      else respond({ Tag: TAG.closed, ActId });
     },
-    C2SDoCake(player, { ActId, ItemId }) {
+    C2SDoCake(player, { ActId, ItemId }, respond) {
       const Tag = isCake(player, ActId) ? put(player, ItemId) : TAG.closed;
-      player.send(ProtoId.S2CDoCake_ID, { Tag, ActId, ItemId });
+      respond({ Tag, ActId, ItemId });
       if (!Tag) tellCake(player);
     },
-    C2SReceiveAllCake(player, { ActId }) {
+    C2SReceiveAllCake(player, { ActId }, respond) {
       const Tag = isCake(player, ActId) && party.rewards ? party.rewards.claim(player) : TAG.closed;
-      player.send(ProtoId.S2CReceiveAllCake_ID, { Tag, ActId });
+      respond({ Tag, ActId });
       if (!Tag) tellCake(player);
     },
-    C2SGetWishTreeInfo(player, { ActId }) {
+    C2SGetWishTreeInfo(player, { ActId }, respond) {
       const { chosen } = tree(player, VOTE.tree);
       const slots = SLOTS.flatMap((slot) => [
         [`Item${slot}Id`, chosen[slot - 1]],
         [`Status${slot}`, Number(isReceived(player))],
       ]);
       const Tag = isTree(player, ActId) ? TAG.done : TAG.closed;
-      player.send(ProtoId.S2CGetWishTreeInfo_ID, { Tag, ActId, TreeInfo: Object.fromEntries(slots) });
+      respond({ Tag, ActId, TreeInfo: Object.fromEntries(slots) });
     },
-    C2SSelectWishTreeReward(player, { ActId, Type, Id }) {
+    C2SSelectWishTreeReward(player, { ActId, Type, Id }, respond) {
       const { chosen } = tree(player, VOTE.tree);
       const isOffered = tables.Cfg_ActWishTree[VOTE.tree]?.[Id]?.Type === Type;
       const isAllowed = isTree(player, ActId) && isOffered && !isReceived(player);
       if (isAllowed) chosen[Type - 1] = Id;
-      player.send(ProtoId.S2CSelectWishTreeReward_ID, { Tag: isAllowed ? TAG.done : TAG.failed, ActId });
+      respond({ Tag: isAllowed ? TAG.done : TAG.failed, ActId });
     },
-    C2SReceiveWishTreeReward(player, { ActId }) {
+    C2SReceiveWishTreeReward(player, { ActId }, respond) {
       const Tag = isTree(player, ActId) ? wishes.claim(player) : TAG.closed;
-      player.send(ProtoId.S2CReceiveWishTreeReward_ID, { Tag, ActId });
+      respond({ Tag, ActId });
     },
   },
 });

@@ -204,19 +204,19 @@ export default feature({
     },
   },
   answers: {
-    C2SJJCList: (player) =>
-      player.send(ProtoId.S2CJJCList_ID, {
+    C2SJJCList: (player, _, respond) =>
+      respond({
         Roles: [1, 2, 3, ...offered(player)].map((rank) => opponentAt(player, rank)),
       }),
     C2SJJCFight: challenge,
-    C2SJJCGetBuyInfo: (player) => player.send(ProtoId.S2CJJCGetBuyInfo_ID, offerOf(player)),
-    C2SJJCBuyTimes: (player) => player.send(ProtoId.S2CJJCBuyTimes_ID, { Tag: buy(player) }),
-    C2SJJCSweep(player) {
+    C2SJJCGetBuyInfo: (player, _, respond) => respond(offerOf(player)),
+    C2SJJCBuyTimes: (player, _, respond) => respond({ Tag: buy(player) }),
+    C2SJJCSweep(player, _, respond) {
       const Tag = refusal(player);
       const wins = sweep(player);
       const { honour, silver, ingots } = ARENA_WIN;
       const prizes = { HonorPrize: honour * wins, Coin1Prize: silver * wins, Coin4Prize: ingots * wins };
-      player.send(ProtoId.S2CJJCSweep_ID, { Tag, ...prizes });
+      respond({ Tag, ...prizes });
     },
   },
 });

@@ -2,7 +2,6 @@ import { TaskType } from '#s/m/task/TaskType';
 import { CultivationFn, CultivationTag } from '#s/m/xiuXan/ids';
 import { areClaimed, counted } from '#sandbox/growth/countedTasks';
 import { attrs, feature, isOpen, type Player, rowsOf, setAttrs, TAG, tables, taskList } from '#sandbox/services';
-import { ProtoId } from '#types/proto';
 
 const VETERAN_STEP = 4;
 
@@ -42,5 +41,5 @@ export default feature({
   commands: { feisheng: setStep },
   onVeteran: (player) => setStep(player, Math.max(VETERAN_STEP, stepOf(player))),
   onVisit: (player, { feisheng }) => setStep(player, Number(feisheng)),
-  answers: { C2SFeiSheng: (player) => player.send(ProtoId.S2CFeiSheng_ID, { Tag: ascend(player) }) },
+  answers: { C2SFeiSheng: (player, _, respond) => respond({ Tag: ascend(player) }) },
 });

@@ -1,6 +1,5 @@
 import { attrTypeOf } from '#s/com/attr/attrKinds';
 import { feature, type Player, type Share, sumOf } from '#sandbox/services';
-import { ProtoId } from '#types/proto';
 
 type Reporter = (player: Player, key: string[]) => { Key: string[]; share: Share }[];
 
@@ -13,13 +12,13 @@ export function reportAttrs(name: string, reporter: Reporter): void {
 
 export default feature({
   answers: {
-    C2SAttrInfo(player, { Key }) {
+    C2SAttrInfo(player, { Key }, respond) {
       const ServerAttrs = (reporters.get(Key[0])?.(player, Key) ?? []).map((entry) => {
         const { FightValue: FV, ...amounts } = sumOf(entry.share);
         const Attrs = Object.entries(amounts).map(([key, v = 0]) => ({ k: attrTypeOf(key), v: Math.floor(v) }));
         return { Key: entry.Key, FV, Attrs };
       });
-      player.send(ProtoId.S2CAttrInfo_ID, { Key, ServerAttrs, FV: ServerAttrs.reduce((sum, { FV }) => sum + FV, 0) });
+      respond({ Key, ServerAttrs, FV: ServerAttrs.reduce((sum, { FV }) => sum + FV, 0) });
     },
   },
 });

@@ -155,26 +155,26 @@ export default feature({
   onLogin: tellAuctions,
   answers: {
     C2SAllAucSimData: tellAuctions,
-    C2SAuctionInfo(player, { AucId }) {
+    C2SAuctionInfo(player, { AucId }, respond) {
       const GoodsList = sale(player)
         .lots.filter((lot) => lot.AucId === AucId)
         .map(({ raises: _raises, AucId: _auction, ...goods }) => goods);
       const EndTimestamp = house.at(player).starts.closed;
       const Tag = GoodsList.length ? TAG.done : TAG.failed;
-      player.send(ProtoId.S2CAuctionInfo_ID, { Tag, AucId, EndTimestamp, GoodsList });
+      respond({ Tag, AucId, EndTimestamp, GoodsList });
     },
-    C2SBidding(player, { AucId, GoodsId, BidType: type }) {
+    C2SBidding(player, { AucId, GoodsId, BidType: type }, respond) {
       const lot = sale(player).lots.find((other) => other.AucId === AucId && other.GoodsId === GoodsId);
       const isOpen = house.at(player).phase === 'open';
       const act = type === BidType.purchase ? buy : bid;
       const open = isOpen && lot?.State === LotState.open ? lot : undefined;
       const Tag = open ? act(player, open) : isOpen && lot ? AUCTION_TAG.sold : TAG.closed;
-      player.send(ProtoId.S2CBidding_ID, { Tag, BidType: type });
+      respond({ Tag, BidType: type });
       if (lot) tellLot(player, lot);
     },
-    C2SGetBiddingLog(player, { AucId }) {
+    C2SGetBiddingLog(player, { AucId }, respond) {
       const Logs = sale(player).logs.filter((entry) => entry.AucId === AucId);
-      player.send(ProtoId.S2CGetBiddingLog_ID, { AucId, Logs });
+      respond({ AucId, Logs });
     },
     C2SAuctionBeOvertaken(player, { AucId }) {
       const isIts = attrs(player).Auction_BeOvertaken.endsWith(`|${AucId}`);

@@ -302,14 +302,14 @@ export default feature({
     bag(player).sent = false;
   },
   answers: {
-    C2SExchange: (player, { ItemID, Count, Param1 }) =>
-      player.send(ProtoId.S2CExchange_ID, { Tag: useStack(player, ItemID, Count, Param1) }),
-    C2SSellItem: (player, { ItemId }) => player.send(ProtoId.S2CSellItem_ID, { Tag: sell(player, ItemId) }),
-    C2SWearOneEquip: (player, { ItemId }) => player.send(ProtoId.S2CWearOneEquip_ID, { Tag: wear(player, ItemId) }),
-    C2SBagExtend(player, { Kind }) {
+    C2SExchange: (player, { ItemID, Count, Param1 }, respond) =>
+      respond({ Tag: useStack(player, ItemID, Count, Param1) }),
+    C2SSellItem: (player, { ItemId }, respond) => respond({ Tag: sell(player, ItemId) }),
+    C2SWearOneEquip: (player, { ItemId }, respond) => respond({ Tag: wear(player, ItemId) }),
+    C2SBagExtend(player, { Kind }, respond) {
       const side = SIDE_BAGS[Kind];
       const reply = side ? extendSideBag(player, side) : { Tag: extend(player), Size: sizeOf(player) };
-      player.send(ProtoId.S2CBagExtend_ID, { ...reply, Kind });
+      respond({ ...reply, Kind });
     },
   },
 });

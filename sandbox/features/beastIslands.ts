@@ -235,24 +235,24 @@ export default feature({
   },
   answers: {
     C2SXsdBossInfo: tellBosses,
-    C2SXsdBossPurchase(player, { XsdId }) {
+    C2SXsdBossPurchase(player, { XsdId }, respond) {
       const island = isOpen(player, BossFn.beastLand) && islandOf(XsdId);
       const limitId = tables.Cfg_Xsd_All[XsdId]?.LimitTimesId ?? 0;
       const Tag = island ? buyAttempt(player, limitId, purchases(player)[island]) : TAG.closed;
       if (island && !Tag) add(player, FATIGUE[island], 1);
       tellBosses(player);
-      player.send(ProtoId.S2CXsdBossPurchase_ID, { Tag });
+      respond({ Tag });
     },
-    C2SXsdJoinScene(player, { XsdId, BossId }) {
+    C2SXsdJoinScene(player, { XsdId, BossId }, respond) {
       const Tag = joinRefusal(player, XsdId, BossId);
-      player.send(ProtoId.S2CXsdJoinScene_ID, { Tag, XsdId, BossId });
+      respond({ Tag, XsdId, BossId });
       if (!Tag) enterScene(player, ISLAND_MAPS[XsdId - 1]);
     },
-    C2SXsdLeaveScene: (player) => player.send(ProtoId.S2CXsdLeaveScene_ID, { Tag: leaveFrom(player, ISLAND_MAPS) }),
-    C2SXsdCollect(player, { Query }) {
+    C2SXsdLeaveScene: (player, _, respond) => respond({ Tag: leaveFrom(player, ISLAND_MAPS) }),
+    C2SXsdCollect(player, { Query }, respond) {
       const Tag = Query ? TAG.done : collect(player);
       const current = sceneOf(player);
-      if (Tag) player.send(ProtoId.S2CXsdCollect_ID, { Tag });
+      if (Tag) respond({ Tag });
       else tellCollection(player, current && stay(current).collection ? CollectState.running : CollectState.none);
     },
   },

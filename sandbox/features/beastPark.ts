@@ -335,27 +335,26 @@ export default feature({
   },
   afterChange: endBuffs,
   answers: {
-    C2SEnterAniPark(player) {
+    C2SEnterAniPark(player, _, respond) {
       const Tag = isOpen(player, ZooFn.park) ? (isFighting(player) ? TAG.failed : TAG.done) : TAG.closed;
       if (!Tag) enterScene(player, MapID.zooBat);
-      player.send(ProtoId.S2CEnterAniPark_ID, { Tag });
+      respond({ Tag });
     },
-    C2SLeaveAniPark: (player) => player.send(ProtoId.S2CLeaveAniPark_ID, { Tag: leave(player) }),
-    C2SAniParkSearch(player, { ItemId }) {
+    C2SLeaveAniPark: (player, _, respond) => respond({ Tag: leave(player) }),
+    C2SAniParkSearch(player, { ItemId }, respond) {
       const reply = park(player).auto.length ? { Tag: PARK_TAG.searching } : search(player, ItemId);
-      player.send(ProtoId.S2CAniParkSearch_ID, reply);
+      respond(reply);
     },
-    C2SAniParkAutoSearch(player, { ItemIds }) {
+    C2SAniParkAutoSearch(player, { ItemIds }, respond) {
       const bait = SEARCH_ITEMS.filter((id) => ItemIds.includes(id));
       const Tag = bait.length && !(sceneIn(player) && mayHost(player)) ? TAG.closed : TAG.done;
       if (!Tag) setAuto(player, bait);
-      player.send(ProtoId.S2CAniParkAutoSearch_ID, { Tag });
+      respond({ Tag });
       goOnSearching(player);
     },
-    C2SAniParkGo: (player, { Id, X, Y }) =>
-      player.send(ProtoId.S2CAniParkGo_ID, { Tag: capture(player, Id, X, Y), Id, X, Y }),
-    C2SAniParkFightBoss: (player) => player.send(ProtoId.S2CAniParkFightBoss_ID, fightBeast(player)),
-    C2SAniParkClearCD: (player) => player.send(ProtoId.S2CAniParkClearCD_ID, { Tag: clearCoolDown(player) }),
-    C2SAniParkBestPets: (player) => player.send(ProtoId.S2CAniParkBestPets_ID, { Records: best(player) }),
+    C2SAniParkGo: (player, { Id, X, Y }, respond) => respond({ Tag: capture(player, Id, X, Y), Id, X, Y }),
+    C2SAniParkFightBoss: (player, _, respond) => respond(fightBeast(player)),
+    C2SAniParkClearCD: (player, _, respond) => respond({ Tag: clearCoolDown(player) }),
+    C2SAniParkBestPets: (player, _, respond) => respond({ Records: best(player) }),
   },
 });

@@ -2,7 +2,6 @@ import { canWear } from '#s/m/bag/rules';
 import { FuncType } from '#s/m/grade/FuncType';
 import { asPieces, outfitsOf } from '#sandbox/forge/parts';
 import { attrs, feature, itemsOf, type Player, tables } from '#sandbox/services';
-import { ProtoId } from '#types/proto';
 import { wear, wornGear } from './bag';
 
 /** The unworn pieces of the strongest outfit that the player could put on now. */
@@ -22,6 +21,6 @@ function bestSpares(player: Player): string[] {
 export default feature({
   client: 's/m/role',
   answers: {
-    C2SWearEquip: (player) => player.send(ProtoId.S2CWearEquip_ID, { Tag: wear(player, bestSpares(player)) }),
+    C2SWearEquip: (player, _, respond) => respond({ Tag: wear(player, bestSpares(player)) }),
   },
 });

@@ -37,10 +37,10 @@ export default feature({
   },
   onLogin: tell,
   answers: {
-    C2SRoleBodyUp(player, { Id }) {
+    C2SRoleBodyUp(player, { Id }, respond) {
       const Tag = refine(player, Id);
       if (!Tag) tell(player);
-      player.send(ProtoId.S2CRoleBodyUp_ID, { Tag });
+      respond({ Tag });
     },
   },
 });

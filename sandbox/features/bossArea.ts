@@ -255,31 +255,29 @@ export default feature({
   },
   afterChange: (player) => setBadges(player, [[AreaBadge.Boss_ZVTJ_Store, storedIn(player, AREA_STORE).length > 0]]),
   answers: {
-    C2SGetDropItems: (player, { DropId }) =>
-      player.send(ProtoId.S2CGetDropItems_ID, { DropId, Items: DROP_LISTS.get(DropId) }),
+    C2SGetDropItems: (_player, { DropId }, respond) => respond({ DropId, Items: DROP_LISTS.get(DropId) }),
     C2SZVBossList(player, { InsId }) {
       announceTypes(player);
       tellBosses(player, InsId);
     },
-    C2SZVJoinScene(player, { InsId }) {
+    C2SZVJoinScene(player, { InsId }, respond) {
       const Tag = joinRefusal(player, InsId);
-      player.send(ProtoId.S2CZVJoinScene_ID, { Tag, InsId, Type: tables.Cfg_ZVTJ_Layer[InsId]?.Type });
+      respond({ Tag, InsId, Type: tables.Cfg_ZVTJ_Layer[InsId]?.Type });
       if (Tag) return;
       area(player).layerId = InsId;
       enterScene(player, AREA_MAP);
     },
     C2SZVLeaveScene: (player) => tellLeft(player, leaveFrom(player, [AREA_MAP])),
-    C2SStartFightZVPVE(player, { Id }) {
+    C2SStartFightZVPVE(player, { Id }, respond) {
       const Tag = fightBoss(player, Id);
-      if (Tag) player.send(ProtoId.S2CStartFightZVPVE_ID, { Tag, Id });
+      if (Tag) respond({ Tag, Id });
     },
-    C2SStartFightZVPVP: (player, { UserId }) =>
-      player.send(ProtoId.S2CStartFightZVPVP_ID, { Tag: fightPlayer(player, UserId) }),
+    C2SStartFightZVPVP: (player, { UserId }, respond) => respond({ Tag: fightPlayer(player, UserId) }),
     C2SZVHurtRank(player) {
       const current = sceneIn(player);
       if (current) tellRank(current);
     },
-    C2SZVBuyPower: (player) => player.send(ProtoId.S2CZVBuyPower_ID, { Tag: usePill(player) }),
+    C2SZVBuyPower: (player, _, respond) => respond({ Tag: usePill(player) }),
     C2SZVAutoPower: (player, { State }) => setAttrs(player, { AutoReplyPower: Number(State > 0) }),
   },
 });

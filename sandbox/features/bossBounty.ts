@@ -286,22 +286,18 @@ export default feature({
   onOpened: (player, functionId) => void (functionId === BossFn.bounty && tell(player)),
   answers: {
     C2SXuanShangBossInfo: tell,
-    C2SXuanShangBossAccept: (player) => player.send(ProtoId.S2CXuanShangBossAccept_ID, told(player, accept(player))),
-    C2SXuanShangBossRefresh: (player, { Type }) =>
-      player.send(ProtoId.S2CXuanShangBossRefresh_ID, { ...told(player, refresh(player, Type)), RefreshType: Type }),
-    C2SXuanShangBossBuyTimes: (player, { Type }) =>
-      player.send(ProtoId.S2CXuanShangBossBuyTimes_ID, told(player, buy(player, Type))),
-    C2SXuanShangBossJoinScene: (player) =>
-      player.send(ProtoId.S2CXuanShangBossJoinScene_ID, told(player, join(player))),
-    C2SXuanShangBossLeaveScene: (player) => player.send(ProtoId.S2CXuanShangBossLeaveScene_ID, { Tag: leave(player) }),
-    C2SXuanShangBossCallHelp: (player, { Type }) =>
-      player.send(ProtoId.S2CXuanShangBossCallHelp_ID, { Tag: callHelp(player, Type > 0) }),
-    C2SXuanShangBossScoreReward: (player) =>
-      player.send(ProtoId.S2CXuanShangBossScoreReward_ID, told(player, scoreRewards.claim(player))),
-    C2SXuanShangBossGiveUp(player) {
+    C2SXuanShangBossAccept: (player, _, respond) => respond(told(player, accept(player))),
+    C2SXuanShangBossRefresh: (player, { Type }, respond) =>
+      respond({ ...told(player, refresh(player, Type)), RefreshType: Type }),
+    C2SXuanShangBossBuyTimes: (player, { Type }, respond) => respond(told(player, buy(player, Type))),
+    C2SXuanShangBossJoinScene: (player, _, respond) => respond(told(player, join(player))),
+    C2SXuanShangBossLeaveScene: (player, _, respond) => respond({ Tag: leave(player) }),
+    C2SXuanShangBossCallHelp: (player, { Type }, respond) => respond({ Tag: callHelp(player, Type > 0) }),
+    C2SXuanShangBossScoreReward: (player, _, respond) => respond(told(player, scoreRewards.claim(player))),
+    C2SXuanShangBossGiveUp(player, _, respond) {
       const Tag = bounty(player).hunt && !(sceneIn(player) && isFighting(player)) ? TAG.done : TAG.failed;
       if (!Tag) endHunt(player);
-      player.send(ProtoId.S2CXuanShangBossGiveUp_ID, { Tag });
+      respond({ Tag });
     },
   },
 });

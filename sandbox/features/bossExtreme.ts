@@ -384,17 +384,16 @@ export default feature({
   onLogin: (player) => tell(player),
   answers: {
     C2SGetLimitFightData: (player) => tell(player, true),
-    C2SLimitFightRank: (player, { RankType }) => player.send(ProtoId.S2CLimitFightRank_ID, hurtRank(player, RankType)),
-    C2SLimitFightSectRank: (player) => player.send(ProtoId.S2CLimitFightSectRank_ID, sectRank(player)),
-    C2SRecLimitFightReward: (player) =>
-      player.send(ProtoId.S2CRecLimitFightReward_ID, { Tag: granted(player, takeLayers(player)) }),
-    C2SRecLimitFightSpeedReward(player, { Layer }) {
+    C2SLimitFightRank: (player, { RankType }, respond) => respond(hurtRank(player, RankType)),
+    C2SLimitFightSectRank: (player, _, respond) => respond(sectRank(player)),
+    C2SRecLimitFightReward: (player, _, respond) => respond({ Tag: granted(player, takeLayers(player)) }),
+    C2SRecLimitFightSpeedReward(player, { Layer }, respond) {
       const Tag = granted(player, takeMilestone(player, Layer));
-      player.send(ProtoId.S2CRecLimitFightSpeedReward_ID, { Tag, Layers: run(player).SpeedRewardLayers });
+      respond({ Tag, Layers: run(player).SpeedRewardLayers });
     },
-    C2SLimitFightBuyInfo(player) {
+    C2SLimitFightBuyInfo(player, _, respond) {
       const { price, buys } = CHALLENGES;
-      player.send(ProtoId.S2CLimitFightBuyInfo_ID, {
+      respond({
         Tag: refusalNow(player),
         Currency: price.IId,
         Price: price.N,
@@ -402,9 +401,9 @@ export default feature({
         Most: buys,
       });
     },
-    C2SLimitFightBuy: (player) => player.send(ProtoId.S2CLimitFightBuy_ID, { Tag: buy(player) }),
-    C2SJoinLimitFight: (player) => player.send(ProtoId.S2CJoinLimitFight_ID, { Tag: join(player) }),
-    C2SLeaveLimitFight: (player) => player.send(ProtoId.S2CLeaveLimitFight_ID, { Tag: leave(player) }),
-    C2SChallengeLimitFight: (player) => player.send(ProtoId.S2CChallengeLimitFight_ID, { Tag: challenge(player) }),
+    C2SLimitFightBuy: (player, _, respond) => respond({ Tag: buy(player) }),
+    C2SJoinLimitFight: (player, _, respond) => respond({ Tag: join(player) }),
+    C2SLeaveLimitFight: (player, _, respond) => respond({ Tag: leave(player) }),
+    C2SChallengeLimitFight: (player, _, respond) => respond({ Tag: challenge(player) }),
   },
 });

@@ -164,13 +164,11 @@ export default feature({
   onOpened: (player, functionId) => functionId === BossFn.home && begin(player),
   onNewDay: (player) => home(player).isBegun && refill(player),
   answers: {
-    C2SBossHomeJoinScene: (player, { HomeId }) =>
-      player.send(ProtoId.S2CBossHomeJoinScene_ID, { HomeId, Tag: join(player, HomeId) }),
+    C2SBossHomeJoinScene: (player, { HomeId }, respond) => respond({ HomeId, Tag: join(player, HomeId) }),
     C2SBossHomeLeaveScene: (player) => tellLeft(player)(leaveFrom(player, MAPS)),
-    C2SHomeBossGetTempBag: (player) => player.send(ProtoId.S2CHomeBossGetTempBag_ID, { Items: home(player).income }),
-    C2SHomeBossReceiveTempBag: (player) =>
-      player.send(ProtoId.S2CHomeBossReceiveTempBag_ID, { Tag: takeIncome(player) }),
-    C2SHomeBossIfUseBodyPower: (player) => player.send(ProtoId.S2CHomeBossIfUseBodyPower_ID, { Tag: usePill(player) }),
+    C2SHomeBossGetTempBag: (player, _, respond) => respond({ Items: home(player).income }),
+    C2SHomeBossReceiveTempBag: (player, _, respond) => respond({ Tag: takeIncome(player) }),
+    C2SHomeBossIfUseBodyPower: (player, _, respond) => respond({ Tag: usePill(player) }),
     C2SHomeBossAutoBuy: (player, { State }) => setUsesPills(player, State === 1),
   },
 });

@@ -347,15 +347,11 @@ export default feature({
   },
   answers: {
     C2SMultiBossInfo: (player) => tellBosses(player),
-    C2SMultiBossJoinScene: (player, { Id }) =>
-      player.send(ProtoId.S2CMultiBossJoinScene_ID, { Id, Tag: join(player, Id) }),
-    C2SMultiBossLeaveScene: (player, { Id }) =>
-      player.send(ProtoId.S2CMultiBossLeaveScene_ID, { Id, Tag: leaveFrom(player, MAPS) }),
-    C2SMultiBossGetBuyInfo: (player) => player.send(ProtoId.S2CMultiBossGetBuyInfo_ID, termsOf(player)),
-    C2SMultiBossBuyTimes: (player, { Times }) =>
-      player.send(ProtoId.S2CMultiBossBuyTimes_ID, { Tag: buy(player, Times) }),
-    C2SMultiBossGetMyDamage: (player, { Id }) => player.send(ProtoId.S2CMultiBossGetMyDamage_ID, damageOf(player, Id)),
-    C2SMultiBossGetDamageLog: (player, { Id }) =>
-      player.send(ProtoId.S2CMultiBossGetDamageLog_ID, damageOf(player, Id)),
+    C2SMultiBossJoinScene: (player, { Id }, respond) => respond({ Id, Tag: join(player, Id) }),
+    C2SMultiBossLeaveScene: (player, { Id }, respond) => respond({ Id, Tag: leaveFrom(player, MAPS) }),
+    C2SMultiBossGetBuyInfo: (player, _, respond) => respond(termsOf(player)),
+    C2SMultiBossBuyTimes: (player, { Times }, respond) => respond({ Tag: buy(player, Times) }),
+    C2SMultiBossGetMyDamage: (player, { Id }, respond) => respond(damageOf(player, Id)),
+    C2SMultiBossGetDamageLog: (player, { Id }, respond) => respond(damageOf(player, Id)),
   },
 });

@@ -260,11 +260,11 @@ export default feature({
   onOpened: (player, functionId) => void (functionId === BossFn.rankChallenge && tell(player)),
   answers: {
     C2SBangDanJJInfo: tell,
-    C2SBangDanJJFight: (player, { JJId }) => player.send(ProtoId.S2CBangDanJJFight_ID, { Tag: fight(player, JJId) }),
-    C2SBangDanJJSweep: (player, { JJId }) => player.send(ProtoId.S2CBangDanJJSweep_ID, { Tag: sweep(player, JJId) }),
-    C2SBangDanJJSetPartnerPos: (player, { JJId, UnitData }) =>
-      player.send(ProtoId.S2CBangDanJJSetPartnerPos_ID, { Tag: setLineUp(player, JJId, UnitData), JJId, UnitData }),
-    C2SBangDanJJRankInfo(player, { JJId, Type }) {
+    C2SBangDanJJFight: (player, { JJId }, respond) => respond({ Tag: fight(player, JJId) }),
+    C2SBangDanJJSweep: (player, { JJId }, respond) => respond({ Tag: sweep(player, JJId) }),
+    C2SBangDanJJSetPartnerPos: (player, { JJId, UnitData }, respond) =>
+      respond({ Tag: setLineUp(player, JJId, UnitData), JJId, UnitData }),
+    C2SBangDanJJRankInfo(player, { JJId, Type }, respond) {
       const list = listOf(player, JJId, Type);
       const { MyRank, Damage } = ownPlace(player, list);
       const List = list.map(({ userId, damage }, at) => {
@@ -278,11 +278,11 @@ export default feature({
         } = whoIs(player, userId);
         return { Rank: at + 1, Id: userId, Nick, World, Vip, HideVIP, Head, HeadFrame, Damage: damage };
       });
-      player.send(ProtoId.S2CBangDanJJRankInfo_ID, { JJId, Type, List, MyRank, Damage });
+      respond({ JJId, Type, List, MyRank, Damage });
     },
-    C2SBangDanJJViewFight(player, { JJId, Type, PlayerId }) {
+    C2SBangDanJJViewFight(player, { JJId, Type, PlayerId }, respond) {
       const Report = listOf(player, JJId, Type).find(({ userId }) => userId === PlayerId)?.Report;
-      player.send(ProtoId.S2CBangDanJJViewFight_ID, {
+      respond({
         Tag: Report ? TAG.done : TAG.failed,
         JJId,
         Type,

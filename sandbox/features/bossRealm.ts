@@ -243,23 +243,22 @@ export default feature({
   answers: {
     C2SMiJingBossInfo: (player) => tellLayers(player),
     C2SMiJingBossFocusInfo: tellFollows,
-    C2SMiJingFocusBoss(player, flag) {
+    C2SMiJingFocusBoss(player, flag, respond) {
       const Tag = tables.Cfg_MiJing_Boss_Data[flag.LayerId]?.[flag.BossId] ? TAG.done : TAG.failed;
       if (!Tag) realm(player).follows.set(`${flag.LayerId}:${flag.BossId}`, flag);
-      player.send(ProtoId.S2CMiJingFocusBoss_ID, { ...flag, Tag });
+      respond({ ...flag, Tag });
     },
-    C2SBossMiJingJoinScene: (player, { LayerId }) =>
-      player.send(ProtoId.S2CBossMiJingJoinScene_ID, { LayerId, Tag: join(player, LayerId) }),
+    C2SBossMiJingJoinScene: (player, { LayerId }, respond) => respond({ LayerId, Tag: join(player, LayerId) }),
     C2SBossMiJingLeaveScene: (player) => tellLeft(player)(leaveFrom(player, MAPS)),
     C2SMiJingBossDamageRank(player, { BossId }) {
       realm(player).target = BossId;
       tellRank(player);
     },
-    C2SMiJingBossBoxInfo(player, { BoxId }) {
+    C2SMiJingBossBoxInfo(player, { BoxId }, respond) {
       const box = boxesHere(player).find((other) => other.BoxId === BoxId);
-      player.send(ProtoId.S2CMiJingBossBoxInfo_ID, box ? { Box: recordOf(player, box) } : { Tag: LAIR_TAG.boxGone });
+      respond(box ? { Box: recordOf(player, box) } : { Tag: LAIR_TAG.boxGone });
     },
-    C2SMiJingOpenBox: (player, { BoxId }) => player.send(ProtoId.S2CMiJingOpenBox_ID, openBox(player, BoxId)),
+    C2SMiJingOpenBox: (player, { BoxId }, respond) => respond(openBox(player, BoxId)),
     C2SMiJingAutoFight: (player, { State }) =>
       setAttrs(player, { MiJingBoss_AutoFight: State === 1 && attrs(player).LifeCard ? 1 : 0 }),
   },

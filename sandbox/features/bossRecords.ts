@@ -14,7 +14,7 @@ import {
 } from '#sandbox/services';
 import { gearId, ITEM } from '#table/items';
 import { BOSS_IDS } from '#table/monsters';
-import { type EnemyRecord, type GoodDrop, ProtoId } from '#types/proto';
+import type { EnemyRecord, GoodDrop } from '#types/proto';
 
 const KEPT = { drops: 20, deaths: 30 };
 const NOTABLE_QUALITY = 5;
@@ -69,9 +69,8 @@ export default feature({
     if (enemies) for (const place of [2, 5, 2]) recordDeath(player, CAST[place], place === 2 ? 34 : 61);
   },
   answers: {
-    C2SGetBossGoodDrop: (player) =>
-      player.send(ProtoId.S2CGetBossGoodDrop_ID, { Items: drops(player).slice(-KEPT.drops) }),
-    C2SEnemyRecord: (player) => player.send(ProtoId.S2CEnemyRecord_ID, { N: deaths(player).slice(-KEPT.deaths) }),
+    C2SGetBossGoodDrop: (player, _, respond) => respond({ Items: drops(player).slice(-KEPT.drops) }),
+    C2SEnemyRecord: (player, _, respond) => respond({ N: deaths(player).slice(-KEPT.deaths) }),
     C2SBossSettings: (player, { Home, Json }) =>
       setAttrs(player, Home ? { BossHome_Cfg: Json } : { MultiBoss_Cfg: Json }),
   },

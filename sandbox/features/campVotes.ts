@@ -160,28 +160,28 @@ export default feature({
       [VOTE_ITEM.spark, VOTE_ITEM.drum, VOTE_ITEM.firework, VOTE_ITEM.ticket].map((IId) => ({ IId, N: 30 })),
     ),
   answers: {
-    C2SCampPKInfo(player, { ActId }) {
+    C2SCampPKInfo(player, { ActId }, respond) {
       if (isVote(player, ActId)) tell(player, ActId);
-      else player.send(ProtoId.S2CCampPKInfo_ID, { Tag: TAG.closed, ActId });
+      else respond({ Tag: TAG.closed, ActId });
     },
-    C2SSelectCamp(player, { ActId, Camp }) {
+    C2SSelectCamp(player, { ActId, Camp }, respond) {
       const isAllowed = isVote(player, ActId) && [1, 2].includes(Camp) && !vote(player, ActId).camp;
       if (isAllowed) vote(player, ActId).camp = Camp;
-      player.send(ProtoId.S2CSelectCamp_ID, { Tag: isAllowed ? TAG.done : TAG.failed, ActId, Camp });
+      respond({ Tag: isAllowed ? TAG.done : TAG.failed, ActId, Camp });
       if (isAllowed) tell(player, ActId);
     },
-    C2SDoVote(player, { ActId, ItemId }) {
+    C2SDoVote(player, { ActId, ItemId }, respond) {
       const isAllowed = isVote(player, ActId) && vote(player, ActId).camp && !isSettling(player, ActId);
       const votes = isAllowed ? votesOf(ActId, ItemId) : 0;
       const Tag = votes ? pay(player, { IId: ItemId, N: 1 }) : TAG.closed;
-      if (Tag) return player.send(ProtoId.S2CDoVote_ID, { Tag, ActId });
+      if (Tag) return respond({ Tag, ActId });
       const state = vote(player, ActId);
       state.own += votes;
       const Score = totals(player, ActId)[state.camp - 1];
-      player.send(ProtoId.S2CDoVote_ID, { ActId, MyScore: state.own, Score });
+      respond({ ActId, MyScore: state.own, Score });
       tell(player, ActId);
     },
-    C2SCampRewardRecords(player, { ActId }) {
+    C2SCampRewardRecords(player, { ActId }, respond) {
       const Records = CAST.slice(0, 14).map(({ WorldName, Nick }, at) => ({
         Camp: 1 + (at % 2),
         World: WorldName,
@@ -189,7 +189,7 @@ export default feature({
         Num: 1 + (at % 3),
       }));
       const Tag = isVote(player, ActId) ? TAG.done : TAG.closed;
-      player.send(ProtoId.S2CCampRewardRecords_ID, { Tag, ActId, Records });
+      respond({ Tag, ActId, Records });
     },
   },
 });

@@ -183,8 +183,8 @@ export default feature({
     Object.assign(account(player), { fen: 1280, records });
   },
   answers: {
-    C2SCpsRPGetCfgInfo(player) {
-      player.send(ProtoId.S2CCpsRPGetCfgInfo_ID, {
+    C2SCpsRPGetCfgInfo(player, _, respond) {
+      respond({
         IsBegin: isRunning(player, CASH_ACT),
         StartDate: 0,
         EndDate: secondsOf(player) + DAY,
@@ -197,29 +197,19 @@ export default feature({
       });
       tell(player);
     },
-    C2SCpsRPPlayerJoin: (player) =>
-      player.send(
-        ProtoId.S2CCpsRPPlayerJoin_ID,
-        told(player, () => join(player)),
-      ),
-    C2SCpsRPPlayerSwitch(player, { PlayerId }) {
+    C2SCpsRPPlayerJoin: (player, _, respond) => respond(told(player, () => join(player))),
+    C2SCpsRPPlayerSwitch(player, { PlayerId }, respond) {
       const reply = told(player, () => {
         if (!account(player).selected || ![attrs(player).UserId, OTHER_ROLE.PlayerId].includes(PlayerId))
           return TAG.failed;
         account(player).selected = PlayerId;
         return TAG.done;
       });
-      player.send(ProtoId.S2CCpsRPPlayerSwitch_ID, reply);
+      respond(reply);
     },
-    C2SCpsRPPlayerFinishTask: (player, { TaskId }) =>
-      player.send(
-        ProtoId.S2CCpsRPPlayerFinishTask_ID,
-        told(player, () => packets.claim(player, TaskId)),
-      ),
-    C2SCpsRPPlayerExchange: (player, { ExchangeId }) =>
-      player.send(
-        ProtoId.S2CCpsRPPlayerExchange_ID,
-        told(player, () => exchange(player, ExchangeId)),
-      ),
+    C2SCpsRPPlayerFinishTask: (player, { TaskId }, respond) =>
+      respond(told(player, () => packets.claim(player, TaskId))),
+    C2SCpsRPPlayerExchange: (player, { ExchangeId }, respond) =>
+      respond(told(player, () => exchange(player, ExchangeId))),
   },
 });

@@ -111,11 +111,8 @@ export default feature({
       if (dayIn(player, ActId)) opened(player).add(ActId);
       tell(player, ActId);
     },
-    C2SRecPuTianTongQing(player, { ActId, Types, Day }) {
-      player.send(ProtoId.S2CRecPuTianTongQing_ID, { Tag: claim(player, ActId, Types, Day) });
-    },
-    C2SRepairSign(player, { ActId, Types, Day }) {
-      player.send(ProtoId.S2CRepairSign_ID, { Tag: claim(player, ActId, Types, Day, true) });
-    },
+    C2SRecPuTianTongQing: (player, { ActId, Types, Day }, respond) =>
+      respond({ Tag: claim(player, ActId, Types, Day) }),
+    C2SRepairSign: (player, { ActId, Types, Day }, respond) => respond({ Tag: claim(player, ActId, Types, Day, true) }),
   },
 });

@@ -118,9 +118,9 @@ export default feature({
       setAttrs(player, { VeskPrize: 1 });
       grant(player, SUBSCRIPTION_PRIZE);
     },
-    C2SGetMpFocusInfo(player) {
+    C2SGetMpFocusInfo(_player, _, respond) {
       const ImgReward = String2Items(FOLLOW_PRIZE).map(({ id, num }) => ({ ItemId: id, ItemNum: num }));
-      player.send(ProtoId.S2CGetMpFocusInfo_ID, { ImgReward, ImgName: 'account', Desc: FOLLOW_WORDS });
+      respond({ ImgReward, ImgName: 'account', Desc: FOLLOW_WORDS });
     },
     C2SMpFocusReward(player) {
       if (!isRunning(player, FOLLOW_ACT)) return;

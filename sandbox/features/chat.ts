@@ -182,20 +182,19 @@ export default feature({
   onEnter: keepTalking,
   onDomain: tellDomainTalk,
   answers: {
-    C2SSendChatMsg: (player, { ChannelId, Content, AtUserId }) =>
-      player.send(ProtoId.S2CSendChatMsg_ID, { Tag: speak(player, ChannelId, Content, AtUserId) }),
-    C2SShowItem: (player, request) => player.send(ProtoId.S2CShowItem_ID, { Tag: show(player, request) }),
-    C2SCommonShout(player, shout) {
+    C2SSendChatMsg: (player, { ChannelId, Content, AtUserId }, respond) =>
+      respond({ Tag: speak(player, ChannelId, Content, AtUserId) }),
+    C2SShowItem: (player, request, respond) => respond({ Tag: show(player, request) }),
+    C2SCommonShout(player, shout, respond) {
       const isAllowed = mayUse(player, shout.ChannelType) && tables.Cfg_Notice_Data[shout.NoticeId];
       const Tag = isAllowed ? TAG.done : TAG.closed;
-      player.send(ProtoId.S2CCommonShout_ID, { Tag, ...shout, ...senderFields(attrs(player)) });
+      respond({ Tag, ...shout, ...senderFields(attrs(player)) });
     },
-    C2SGetShowInfo: (player, { ShowId }) =>
-      player.send(ProtoId.S2CGetShowInfo_ID, detailsOf(player, ShowId) ?? { Tag: TAG.failed }),
+    C2SGetShowInfo: (player, { ShowId }, respond) => respond(detailsOf(player, ShowId) ?? { Tag: TAG.failed }),
     C2SGetFriendInfos: tellBlocked,
-    C2SBlack(player, { Uid, Typ }) {
+    C2SBlack(player, { Uid, Typ }, respond) {
       const Tag = setBlocked(player, Uid, Typ === BlockType.block);
-      player.send(ProtoId.S2CBlack_ID, { Tag, Typ, ...blockedUser(Uid) });
+      respond({ Tag, Typ, ...blockedUser(Uid) });
       if (!Tag) tellFriends(player);
     },
   },

@@ -53,13 +53,13 @@ export default feature({
   },
   onLogin: (player) => player.send(ProtoId.S2CFaZhengData_ID, { List: [...ownedCircles(player).values()] }),
   answers: {
-    C2SFaZhengLevelUp(player, { Id }) {
+    C2SFaZhengLevelUp(player, { Id }, respond) {
       const Tag = levelUp(player, Id);
-      player.send(ProtoId.S2CFaZhengLevelUp_ID, { Tag, Id, Level: recordOf(player, Id).Level });
+      respond({ Tag, Id, Level: recordOf(player, Id).Level });
     },
-    C2SFaZhengStageUp(player, { Id }) {
+    C2SFaZhengStageUp(player, { Id }, respond) {
       const Tag = stageUp(player, Id);
-      player.send(ProtoId.S2CFaZhengStageUp_ID, { Tag, Id, Stage: recordOf(player, Id).Stage });
+      respond({ Tag, Id, Stage: recordOf(player, Id).Stage });
     },
   },
 });

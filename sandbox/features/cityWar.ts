@@ -402,24 +402,22 @@ export default feature({
   answers: {
     C2SCityWarData: tellWar,
     C2SCityWarChooseItem: tellDeclarable,
-    C2SCityWarChoose: (player, { CityId }) =>
-      player.send(ProtoId.S2CCityWarChoose_ID, { Tag: declare(player, CityId) }),
-    C2SCityWarJoin(player, { CityId }) {
+    C2SCityWarChoose: (player, { CityId }, respond) => respond({ Tag: declare(player, CityId) }),
+    C2SCityWarJoin(player, { CityId }, respond) {
       // An admission is told when the scene starts.
       const Tag = join(player, CityId);
-      if (Tag) player.send(ProtoId.S2CCityWarJoin_ID, { Tag });
+      if (Tag) respond({ Tag });
     },
     C2SCityWarLeave: leave,
-    C2SCityWarRank: (player) =>
-      player.send(ProtoId.S2CCityWarRank_ID, { List: killers(player), MyData: ownPlace(player) }),
-    C2SCityWarGive: (player) => player.send(ProtoId.S2CCityWarGive_ID, donate(player)),
-    C2SCityWOpenBox: (player, { Id }) => player.send(ProtoId.S2CCityWOpenBox_ID, collect(player, Id)),
+    C2SCityWarRank: (player, _, respond) => respond({ List: killers(player), MyData: ownPlace(player) }),
+    C2SCityWarGive: (player, _, respond) => respond(donate(player)),
+    C2SCityWOpenBox: (player, { Id }, respond) => respond(collect(player, Id)),
     C2SCityWarPrepare(player, { State }) {
       round(player).isPreparing = State === Preparing.begun;
     },
-    C2SCityWarClearCD(player) {
+    C2SCityWarClearCD(player, _, respond) {
       const Tag = war.clearCoolDown(player, tables.Cfg_Config_CityWar.CWFightCleanCDCost);
-      player.send(ProtoId.S2CCityWarClearCD_ID, { Tag });
+      respond({ Tag });
       if (!Tag) player.send(ProtoId.S2CCityWarPVPCD_ID, { Time: secondsOf(player) });
     },
   },

@@ -169,33 +169,32 @@ export default feature({
     attractApplicants(player);
   },
   answers: {
-    C2SGetAllFTList: (player) => player.send(ProtoId.S2CGetAllFTList_ID, { FTListInfo: summaries(player) }),
-    C2SGetFTSearch: (player, { Name }) =>
-      player.send(ProtoId.S2CGetFTSearch_ID, { FTListInfo: summaries(player, Name) }),
-    C2SGetFTHaloInfo: (player) => player.send(ProtoId.S2CGetFTHaloInfo_ID, { PeopleNum: peopleNum(player) }),
+    C2SGetAllFTList: (player, _, respond) => respond({ FTListInfo: summaries(player) }),
+    C2SGetFTSearch: (player, { Name }, respond) => respond({ FTListInfo: summaries(player, Name) }),
+    C2SGetFTHaloInfo: (player, _, respond) => respond({ PeopleNum: peopleNum(player) }),
     C2SGetFTInfo: tell,
-    C2SGetFTApply(player, { Id }) {
+    C2SGetFTApply(player, { Id }, respond) {
       const clan = clans(player).find((each) => each.Id === Id);
-      player.send(ProtoId.S2CGetFTApply_ID, { Tag: entryRefusal(player) || apply(player, clan) });
+      respond({ Tag: entryRefusal(player) || apply(player, clan) });
     },
-    C2SCreateFT(player, { Name, Declaration }) {
+    C2SCreateFT(player, { Name, Declaration }, respond) {
       const Tag = creationRefusal(player, Name, Declaration) || pay(player, CLAN_SETTINGS.FTCreateCoin);
       if (!Tag) {
         found(player, Name, Declaration);
         appoint(player, ANSWER_SECONDS, () => attractApplicants(player));
       }
-      player.send(ProtoId.S2CCreateFT_ID, { Tag });
+      respond({ Tag });
     },
-    C2SFTChangeName(player, { Name }) {
-      player.send(ProtoId.S2CFTChangeName_ID, { Tag: rename(player, Name) });
+    C2SFTChangeName(player, { Name }, respond) {
+      respond({ Tag: rename(player, Name) });
       tell(player);
     },
-    C2SAgreeJoinFT(player, { UserId, Answer }) {
-      player.send(ProtoId.S2CAgreeJoinFT_ID, { Tag: answerApplicant(player, UserId, Answer === ApplyAnswer.accept) });
+    C2SAgreeJoinFT(player, { UserId, Answer }, respond) {
+      respond({ Tag: answerApplicant(player, UserId, Answer === ApplyAnswer.accept) });
       tell(player);
     },
-    C2SExitFT(player) {
-      player.send(ProtoId.S2CExitFT_ID, { Tag: leave(player) });
+    C2SExitFT(player, _, respond) {
+      respond({ Tag: leave(player) });
       tell(player);
     },
   },

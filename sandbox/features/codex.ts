@@ -120,24 +120,14 @@ export default feature({
     codex(player).isAsked = false;
   },
   answers: {
-    C2SSHSJTDataAllGet(player) {
+    C2SSHSJTDataAllGet(player, _, respond) {
       codex(player).isAsked = true;
-      player.send(ProtoId.S2CSHSJTDataAllGet_ID, { PhotoInfo: [...codex(player).records.values()] });
+      respond({ PhotoInfo: [...codex(player).records.values()] });
     },
-    C2SSHSJTActive: (player, { Id }) =>
-      player.send(
-        ProtoId.S2CSHSJTActive_ID,
-        change(player, Id, (record) => (record.Active ? TAG.taken : levelUp(record))),
-      ),
-    C2SSHSJTLev: (player, { Id }) =>
-      player.send(
-        ProtoId.S2CSHSJTLev_ID,
-        change(player, Id, (record) => (record.Active ? levelUp(record) : TAG.failed)),
-      ),
-    C2SSHSJTRewardLev: (player, { Id }) =>
-      player.send(
-        ProtoId.S2CSHSJTRewardLev_ID,
-        change(player, Id, (record) => claim(player, record)),
-      ),
+    C2SSHSJTActive: (player, { Id }, respond) =>
+      respond(change(player, Id, (record) => (record.Active ? TAG.taken : levelUp(record)))),
+    C2SSHSJTLev: (player, { Id }, respond) =>
+      respond(change(player, Id, (record) => (record.Active ? levelUp(record) : TAG.failed))),
+    C2SSHSJTRewardLev: (player, { Id }, respond) => respond(change(player, Id, (record) => claim(player, record))),
   },
 });

@@ -139,16 +139,16 @@ export default feature({
   },
   answers: {
     C2SGetActGiftNewList: (player, { Aid }) => tell(player, Aid),
-    C2SActGiftNewReceive(player, { Aid, Gid }) {
+    C2SActGiftNewReceive(player, { Aid, Gid }, respond) {
       const [actId, offer] = find(Gid) ?? [];
       if (!offer || actId !== Aid || stateOf(player, Aid, offer)[0] !== GiftState.claimable)
-        return player.send(ProtoId.S2CActGiftNewReceive_ID, { Tag: TAG.failed, Aid });
+        return respond({ Tag: TAG.failed, Aid });
       if (offer.GoodType === GiftKind.dailyClaim) subscription(player).claimed++;
       unclaimed(player).delete(Gid);
       const contents = offer.GoodType === GiftKind.single ? [offer] : ofKind(Aid, GiftKind.single);
       grant(player, contents.map(({ ItemStr }) => ItemStr).join('|'));
       tell(player, Aid);
-      player.send(ProtoId.S2CActGiftNewReceive_ID, { Aid });
+      respond({ Aid });
     },
   },
 });

@@ -529,28 +529,25 @@ export default feature({
     ),
   answers: {
     C2SYJInfo: tellTimes,
-    C2SEnterYJYM(player) {
+    C2SEnterYJYM(player, _, respond) {
       // An admission is told when the scene opens.
       const Tag = join(player);
-      if (Tag) player.send(P.S2CEnterYJYM_ID, { Tag });
+      if (Tag) respond({ Tag });
     },
     C2SLeaveYJYM: leave,
-    C2JYJHeart: (player) => player.send(P.J2CYJHeart_ID, { ServerTime: secondsOf(player) }),
+    C2JYJHeart: (player, _, respond) => respond({ ServerTime: secondsOf(player) }),
     C2JYJMove() {},
     C2JYJStop(player, { Grid }) {
       const cell = { x: Grid >> 16, y: Grid & 0xffff };
       if (sceneIn(player) && terrainOf(GATE_MAP).isFree(cell)) setAttrs(player, { MapX: cell.x, MapY: cell.y });
     },
-    C2JYJAttackMonster: (player, { MonsterId }) =>
-      player.send(P.J2CYJAttackMonster_ID, { Tag: attack(player, MonsterId), MonsterId }),
-    C2JYJAttackBoss: (player, { MonsterId }) =>
-      player.send(P.J2CYJAttackBoss_ID, { Tag: attack(player, MonsterId), MonsterId }),
-    C2JYJCollect: (player, { MonsterId }) =>
-      player.send(P.J2CYJCollect_ID, { Tag: collect(player, MonsterId), MonsterId }),
-    C2JYJChest: (player, { MonsterId }) => player.send(P.J2CYJChest_ID, { Tag: collect(player, MonsterId), MonsterId }),
-    C2JYJClearCD(player) {
+    C2JYJAttackMonster: (player, { MonsterId }, respond) => respond({ Tag: attack(player, MonsterId), MonsterId }),
+    C2JYJAttackBoss: (player, { MonsterId }, respond) => respond({ Tag: attack(player, MonsterId), MonsterId }),
+    C2JYJCollect: (player, { MonsterId }, respond) => respond({ Tag: collect(player, MonsterId), MonsterId }),
+    C2JYJChest: (player, { MonsterId }, respond) => respond({ Tag: collect(player, MonsterId), MonsterId }),
+    C2JYJClearCD(player, _, respond) {
       const Tag = clearCoolDown(player);
-      player.send(P.J2CYJClearCD_ID, { Tag });
+      respond({ Tag });
       if (!Tag) tellCoolDowns(player);
     },
   },

@@ -100,7 +100,7 @@ export default feature({
     ]),
   answers: {
     C2SPlayDice: (player, { ActId }) => tell(player, ActId),
-    C2SDoPlayDice(player, { ActId, ItemId, Pos }) {
+    C2SDoPlayDice(player, { ActId, ItemId, Pos }, respond) {
       const Tag = refusal(player, ActId, ItemId, Pos);
       const Point = Tag ? 0 : Pos || between(luck(player, 'dice'), 1, POINTS);
       if (!Tag) {
@@ -108,9 +108,9 @@ export default feature({
         boardOf(player).throws++;
       }
       const { Marks, Pos: At } = boardOf(player);
-      player.send(ProtoId.S2CDoPlayDice_ID, { Tag, ActId, Point, Pos: At, Marks });
+      respond({ Tag, ActId, Point, Pos: At, Marks });
     },
-    C2SReceiveFloorReward(player, { ActId }) {
+    C2SReceiveFloorReward(player, { ActId }, respond) {
       const board = boardOf(player);
       const Tag = closedUnless(player, ActId) || layerPrize.claim(player);
       if (!Tag) {
@@ -118,12 +118,12 @@ export default feature({
         board.Layer = Math.min(board.Layer + 1, DICE_LAYERS);
         board.Marks = [];
       }
-      player.send(ProtoId.S2CReceiveFloorReward_ID, { Tag, ActId });
+      respond({ Tag, ActId });
     },
-    C2SPlayDiceGift(player, { ActId }) {
+    C2SPlayDiceGift(player, { ActId }, respond) {
       const Tag = closedUnless(player, ActId);
       const RewardId = [...claimedRewards(player, ActId)];
-      player.send(ProtoId.S2CPlayDiceGift_ID, { Tag, ActId, RewardId, Score: serverScore(player) });
+      respond({ Tag, ActId, RewardId, Score: serverScore(player) });
     },
   },
 });

@@ -198,8 +198,8 @@ export default feature({
   answers: {
     C2SEnterShenYu: enter,
     C2SLeaveShenYu: leave,
-    C2SShenYuData: (player) =>
-      player.send(ProtoId.S2CShenYuData_ID, {
+    C2SShenYuData: (player, _, respond) =>
+      respond({
         State: stageOf(player),
         ZoneState: dungeonOf(player),
         Camp: ownCamp(player),
@@ -211,15 +211,13 @@ export default feature({
       const { guides } = member(player);
       if (!guides.includes(GuideTag)) guides.push(GuideTag);
     },
-    C2JSZHeart: (player) => player.send(ProtoId.J2CSZHeart_ID, { Timestamp: secondsOf(player) }),
-    C2JSZLogin: (player) => player.send(ProtoId.J2CSZLogin_ID, { Timestamp: secondsOf(player) }),
-    C2SShenYuGodAction: (player, { Type }) =>
-      player.send(ProtoId.S2CShenYuGodAction_ID, { Tag: buyPoints(player, Type) }),
-    C2SShenYuFirstJoinAward: (player) => player.send(ProtoId.S2CShenYuFirstJoinAward_ID, { Tag: claimChest(player) }),
-    C2JSZExchange: (player, request) =>
-      player.send(ProtoId.J2CSZExchange_ID, { ...useItem(player, request), Count: request.Count }),
-    C2JSZHornBuffReduction: (player) =>
-      player.send(ProtoId.J2CSZHornBuffReduction_ID, {
+    C2JSZHeart: (player, _, respond) => respond({ Timestamp: secondsOf(player) }),
+    C2JSZLogin: (player, _, respond) => respond({ Timestamp: secondsOf(player) }),
+    C2SShenYuGodAction: (player, { Type }, respond) => respond({ Tag: buyPoints(player, Type) }),
+    C2SShenYuFirstJoinAward: (player, _, respond) => respond({ Tag: claimChest(player) }),
+    C2JSZExchange: (player, request, respond) => respond({ ...useItem(player, request), Count: request.Count }),
+    C2JSZHornBuffReduction: (player, _, respond) =>
+      respond({
         Value: hasBuff(player, 1701) ? (tables.Cfg_GodBuff_Data[1701]?.Param1 ?? 0) : 0,
       }),
     C2JSZReadReport(player, { ReportIds }) {

@@ -310,20 +310,18 @@ export default feature({
     tellPass(player);
   },
   answers: {
-    C2JSZGetActTaskPrize: (player, { TaskId }) =>
-      player.send(ProtoId.J2CSZGetActTaskPrize_ID, claimTask(player, TaskId)),
-    C2JSZActWishRankInfo: (player, { ActId }) =>
-      player.send(ProtoId.J2CSZActWishRankInfo_ID, wishRanking(player, ActId)),
-    C2JSZGetActRankPrize: (player, { ActId }) => player.send(ProtoId.J2CSZGetActRankPrize_ID, claimWish(player, ActId)),
+    C2JSZGetActTaskPrize: (player, { TaskId }, respond) => respond(claimTask(player, TaskId)),
+    C2JSZActWishRankInfo: (player, { ActId }, respond) => respond(wishRanking(player, ActId)),
+    C2JSZGetActRankPrize: (player, { ActId }, respond) => respond(claimWish(player, ActId)),
     C2JSZPassCheckInfo: tellPass,
-    C2JSZGetPassTaskPrize(player, { TaskId }) {
-      player.send(ProtoId.J2CSZGetPassTaskPrize_ID, claimPassTask(player, TaskId));
+    C2JSZGetPassTaskPrize(player, { TaskId }, respond) {
+      respond(claimPassTask(player, TaskId));
       tellPass(player);
     },
-    C2JSZPassCheckBuyLevel(player, { Count }) {
-      player.send(ProtoId.J2CSZPassCheckBuyLevel_ID, { Tag: buyPassLevels(player, Count) });
+    C2JSZPassCheckBuyLevel(player, { Count }, respond) {
+      respond({ Tag: buyPassLevels(player, Count) });
       tellPass(player);
     },
-    C2JSZGetPassCheckPrize: (player) => player.send(ProtoId.J2CSZGetPassCheckPrize_ID, claimPass(player)),
+    C2JSZGetPassCheckPrize: (player, _, respond) => respond(claimPass(player)),
   },
 });

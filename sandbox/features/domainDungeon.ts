@@ -22,7 +22,6 @@ import {
 import { member } from '#sandbox/domain/member';
 import { dungeonOf, onSeason } from '#sandbox/domain/season';
 import { feature, TAG } from '#sandbox/services';
-import { ProtoId } from '#types/proto';
 
 const OVER = [SYFBStage.GQ_OVER, SYFBStage.TG_OVER];
 
@@ -56,9 +55,9 @@ export default feature({
   },
   answers: {
     C2JSZZoneEnter: enterDungeon,
-    C2JSZZoneLeave(player) {
+    C2JSZZoneLeave(player, _, respond) {
       leaveDungeon(player);
-      player.send(ProtoId.J2CSZZoneLeave_ID, { Tag: TAG.done });
+      respond({ Tag: TAG.done });
     },
     C2JSZZonePlayers: tellSite,
     C2JSZZoneCounts: tellCounts,

@@ -213,22 +213,20 @@ export default feature({
     C2SShenYuHallLeave: leave,
     C2SShenYuHallTransfer: (player, { monsterId }) => passGate(player, monsterId),
     C2SCollectBox: (player, { Id }) => openBox(player, Id),
-    C2SShenYuHallPray(player, { Season }) {
+    C2SShenYuHallPray(player, { Season }, respond) {
       const Tag = Season === lastSeason(player) ? doOnce(player, 'Prayed') : TAG.failed;
-      player.send(ProtoId.S2CShenYuHallPray_ID, { Tag });
+      respond({ Tag });
     },
-    C2SShenYuHallBless: (player) =>
-      player.send(ProtoId.S2CShenYuHallBless_ID, { Tag: doOnce(player, 'Blessed', BLESSING) }),
-    C2SShenYuHallSeasonRank(player, { Season }) {
+    C2SShenYuHallBless: (player, _, respond) => respond({ Tag: doOnce(player, 'Blessed', BLESSING) }),
+    C2SShenYuHallSeasonRank(player, { Season }, respond) {
       const Ranks = standings(player, Season).map(({ UserId, merit }, at) => ({
         Rank: at + 1,
         Name: whoIs(player, UserId).Nick,
         ShenYuId: idOf(UserId),
         Military: merit,
       }));
-      player.send(ProtoId.S2CShenYuHallSeasonRank_ID, { Season, Ranks });
+      respond({ Season, Ranks });
     },
-    C2SShenYuHallSeasonTop: (player) =>
-      player.send(ProtoId.S2CShenYuHallSeasonTop_ID, { Top: championOf(player, lastSeason(player)) }),
+    C2SShenYuHallSeasonTop: (player, _, respond) => respond({ Top: championOf(player, lastSeason(player)) }),
   },
 });

@@ -174,41 +174,39 @@ export default feature({
     C2JSZBlocks: (player, { Center }) => tellArea(player, Center),
     C2JSZBuildings: (player, { Blocks }) => tellBuildings(player, Blocks),
     C2JSZBuilding: (player, { Block }) => tellBuilding(player, Block),
-    C2JSZPlayerMapShow: (player, { UserIds }) =>
-      player.send(ProtoId.J2CSZPlayerMapShow_ID, { Shows: UserIds.map((userId) => showOf(player, userId)) }),
+    C2JSZPlayerMapShow: (player, { UserIds }, respond) =>
+      respond({ Shows: UserIds.map((userId) => showOf(player, userId)) }),
     C2JSZOccupyBlock: (player, { Block }) => occupy(player, Block),
     C2JSZMap: (player, { State }) => tellSummary(player, State),
     C2JSZMainCity: tellCity,
-    C2SSZMine(player, { Block, PartnerId, PartnerType }) {
+    C2SSZMine(player, { Block, PartnerId, PartnerType }, respond) {
       const Tag = pray(player, Block, PartnerId, PartnerType);
-      player.send(ProtoId.S2CSZMine_ID, { Tag, Block, PartnerType });
+      respond({ Tag, Block, PartnerType });
       if (Tag) return;
       tellBuildings(player, [Block]);
       tellOutput(player);
     },
-    C2JSZPet: (player) =>
-      player.send(ProtoId.J2CSZPet_ID, {
+    C2JSZPet: (player, _, respond) =>
+      respond({
         Pets: prayersOf(player)
           .filter(({ partner }) => partner.id)
           .map(({ block, partner }) => ({ PartnerId: partner.id, PartnerType: partner.type, Block: block })),
       }),
-    C2JSZGiveUpBlock(player, { Block }) {
+    C2JSZGiveUpBlock(player, { Block }, respond) {
       const Tag = giveUp(player, Block);
-      player.send(ProtoId.J2CSZGiveUpBlock_ID, { Tag, Block });
+      respond({ Tag, Block });
       if (!Tag) tellOutput(player);
     },
     C2JSZMineInfo: (player) => tellOutput(player, true),
-    C2JSZSettlement: (player) => player.send(ProtoId.J2CSZSettlement_ID, {}),
-    C2JSZMineRewardInfo: (player) =>
-      player.send(ProtoId.J2CSZMineRewardInfo_ID, { Prize: prizeOf(waitingIncome(player)) }),
-    C2JSZMineReceiveReward(player) {
+    C2JSZSettlement: (_player, _, respond) => respond({}),
+    C2JSZMineRewardInfo: (player, _, respond) => respond({ Prize: prizeOf(waitingIncome(player)) }),
+    C2JSZMineReceiveReward(player, _, respond) {
       const essence = collect(player);
       grant(player, { IId: DOMAIN_ITEM.essence, N: essence });
       const Tag = essence ? TAG.done : TAG.taken;
-      player.send(ProtoId.J2CSZMineReceiveReward_ID, { Tag, Prize: prizeOf(essence), Time: secondsOf(player) });
+      respond({ Tag, Prize: prizeOf(essence), Time: secondsOf(player) });
     },
     C2JSZShenshouRewardInfo: tellAwards,
-    C2JSZShenshouReward: (player, { AwardId }) =>
-      player.send(ProtoId.J2CSZShenshouReward_ID, claimAward(player, AwardId)),
+    C2JSZShenshouReward: (player, { AwardId }, respond) => respond(claimAward(player, AwardId)),
   },
 });

@@ -7,7 +7,7 @@ import { meritOf, showOf } from '#sandbox/domain/people';
 import { goodsOf, prizeOf } from '#sandbox/domain/rewards';
 import { hasTakenPart, onPlaces, perSeason, stageOf } from '#sandbox/domain/season';
 import { attrs, CAST, feature, grant, type Player, rowsOf, SERVERS, TAG, tables } from '#sandbox/services';
-import { ProtoId, type SZRanking } from '#types/proto';
+import type { SZRanking } from '#types/proto';
 
 /** The types from 5 on measure the relic essence. */
 const BY_ESSENCE = 4;
@@ -96,8 +96,8 @@ onPlaces((player) => (hasTakenPart(player) ? rowsOf(tables.Cfg_GodRank_Data).map
 export default feature({
   client: 's/m/newAct/shenYu',
   answers: {
-    C2JSZRanking(player, { Type, Start, Count }) {
-      player.send(ProtoId.J2CSZRanking_ID, {
+    C2JSZRanking: (player, { Type, Start, Count }, respond) =>
+      respond({
         Type,
         Start,
         SelfPos: ownPlace(player, Type),
@@ -105,8 +105,7 @@ export default feature({
         Ranks: standingsOf(player, Type)
           .slice(Start, Start + Count)
           .map(({ isOwn: _isOwn, ...place }) => place),
-      });
-    },
-    C2JSZGetRankPrize: (player, { Type }) => player.send(ProtoId.J2CSZGetRankPrize_ID, claim(player, Type)),
+      }),
+    C2JSZGetRankPrize: (player, { Type }, respond) => respond(claim(player, Type)),
   },
 });

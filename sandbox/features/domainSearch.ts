@@ -12,7 +12,6 @@ import {
   weakenBoss,
 } from '#sandbox/domain/search';
 import { feature } from '#sandbox/services';
-import { ProtoId } from '#types/proto';
 
 export default feature({
   client: 's/m/newAct/shenYu/search',
@@ -29,8 +28,8 @@ export default feature({
     C2JSZReceiveExploreTaskReward: (player, { TaskType }) => claimTask(player, TaskType),
     C2SSZExploreTaskEnlist: enlist,
     C2JSZExploreCollect: (player, { Block }) => collect(player, Block),
-    C2SSZPartnerPower: (player, { PartnerType, PartnerIds }) =>
-      player.send(ProtoId.S2CSZPartnerPower_ID, {
+    C2SSZPartnerPower: (player, { PartnerType, PartnerIds }, respond) =>
+      respond({
         PartnerType,
         Powers: PartnerIds.map((id) => ({ PartnerId: Number(id), Power: powerOf(player, PartnerType, Number(id)) })),
       }),

@@ -30,12 +30,12 @@ export default feature({
   onNewDay: (player) => setAttrs(player, { ShenyuShop_RefreshCount: 0 }),
   answers: {
     C2SRandomShopOpen: tellStock,
-    C2SRandomShopBuy(player, { Id }) {
-      player.send(ProtoId.S2CRandomShopBuy_ID, { Tag: buy(player, Id) });
+    C2SRandomShopBuy(player, { Id }, respond) {
+      respond({ Tag: buy(player, Id) });
       tellStock(player);
     },
-    C2SRandomShopRefresh(player) {
-      player.send(ProtoId.S2CRandomShopRefresh_ID, { Tag: refresh(player) });
+    C2SRandomShopRefresh(player, _, respond) {
+      respond({ Tag: refresh(player) });
       tellStock(player);
     },
   },

@@ -214,19 +214,16 @@ export default feature({
     tellMain(player);
   },
   answers: {
-    C2JSZGetTaskPrize: (player, { TaskId }) =>
-      player.send(ProtoId.J2CSZGetTaskPrize_ID, claimPositionTask(player, TaskId)),
-    C2JSZGetStateTaskPrize: (player, { SzState }) =>
-      player.send(ProtoId.J2CSZGetStateTaskPrize_ID, claimStage(player, SzState)),
-    C2JSZGetMainPrize(player, { TaskId }) {
-      player.send(ProtoId.J2CSZGetMainPrize_ID, claimMain(player, TaskId));
+    C2JSZGetTaskPrize: (player, { TaskId }, respond) => respond(claimPositionTask(player, TaskId)),
+    C2JSZGetStateTaskPrize: (player, { SzState }, respond) => respond(claimStage(player, SzState)),
+    C2JSZGetMainPrize(player, { TaskId }, respond) {
+      respond(claimMain(player, TaskId));
       tellMain(player);
     },
     /** A window that the main task leads to was seen. */
     C2JSZOpenView: (player, { View }) => countView(player, View),
-    C2SShenYuHelpReward: (player) => player.send(ProtoId.S2CShenYuHelpReward_ID, { Pages: progress(player).pages }),
-    C2SShenYuHelpGetReward: (player, { Page }) =>
-      player.send(ProtoId.S2CShenYuHelpGetReward_ID, { Tag: claimPage(player, Page), Page }),
+    C2SShenYuHelpReward: (player, _, respond) => respond({ Pages: progress(player).pages }),
+    C2SShenYuHelpGetReward: (player, { Page }, respond) => respond({ Tag: claimPage(player, Page), Page }),
   },
   commands: {
     /** Counts a deed, by its number, so many times. */

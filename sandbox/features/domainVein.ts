@@ -218,19 +218,19 @@ export default feature({
   answers: {
     C2JSZLMInfo: tellVeins,
     C2JSZLMDungeonInfo: tellDungeon,
-    C2JSZLMChallenge(player, request) {
+    C2JSZLMChallenge(player, request, respond) {
       const Tag = challenge(player, request);
-      if (Tag) player.send(ProtoId.J2CSZLMChallenge_ID, { Tag, Id: request.Id });
+      if (Tag) respond({ Tag, Id: request.Id });
       else takePart(player);
     },
-    C2SSZLMGuwu(player) {
+    C2SSZLMGuwu(player, _, respond) {
       const Tag = encourage(player);
-      player.send(ProtoId.J2CSZLMGuwu_ID, { Tag, GuwuNum: vein(player).encouragements });
+      respond({ Tag, GuwuNum: vein(player).encouragements });
     },
-    C2SSZLMResetMonster(player, { MonsterId }) {
+    C2SSZLMResetMonster(player, { MonsterId }, respond) {
       const monster = vein(player).normal.find(({ Id }) => Id === MonsterId);
       const Tag = reset(player, monster);
-      player.send(ProtoId.J2CSZLMResetMonster_ID, { Tag, Monster: Tag ? undefined : monster });
+      respond({ Tag, Monster: Tag ? undefined : monster });
     },
   },
 });

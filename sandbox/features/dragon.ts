@@ -217,16 +217,15 @@ export default feature({
     C2SSLGradeUp: (player) => changing(player, ProtoId.S2CSLGradeUp_ID, () => advance(player)),
     C2SSLLightUp: (player) => changing(player, ProtoId.S2CSLLightUp_ID, () => light(player, false)),
     C2SSLStarUp: (player) => changing(player, ProtoId.S2CSLStarUp_ID, () => light(player, true)),
-    C2SSLFightReport: (player) => player.send(ProtoId.S2CSLFightReport_ID, { Value: preview(player) }),
+    C2SSLFightReport: (player, _, respond) => respond({ Value: preview(player) }),
     C2SSLMosaic: (player, { Id, Pos }) => changing(player, ProtoId.S2CSLMosaic_ID, () => inlay(player, Pos, Id)),
-    C2SSLSoulResolve: (player, { ItemIds }) =>
-      player.send(ProtoId.S2CSLSoulResolve_ID, { Tag: decompose(player, ItemIds) }),
-    C2SSLSoulHeCheng(player, request) {
+    C2SSLSoulResolve: (player, { ItemIds }, respond) => respond({ Tag: decompose(player, ItemIds) }),
+    C2SSLSoulHeCheng(player, request, respond) {
       const { ItemId } = request;
       const level = () => soulsOf(player).find(({ Id }) => Id === ItemId)?.Lev ?? 0;
       const before = level();
       const Tag = merge(player, request);
-      player.send(ProtoId.S2CSLSoulHeCheng_ID, { Tag, ItemId, LevelUp: Number(level() > before) });
+      respond({ Tag, ItemId, LevelUp: Number(level() > before) });
     },
   },
 });

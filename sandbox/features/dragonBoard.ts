@@ -151,19 +151,17 @@ export default feature({
     C2SSeekingDragonRoll: (player) =>
       roll(player, costOf('SeekingDragonNeedItem'), between(luck(player, 'dragon'), 1, FARTHEST)),
     C2SSeekingDragonRollFixed: (player, { Num }) => roll(player, costOf('SeekingDragonNeedItemFixed'), Num),
-    C2SSeekingDragonGetAllTimeEvent: (player) =>
-      player.send(ProtoId.S2CSeekingDragonGetAllTimeEvent_ID, { List: eventsOf(player) }),
-    C2SSeekingDragonRecEventReward(player) {
+    C2SSeekingDragonGetAllTimeEvent: (player, _, respond) => respond({ List: eventsOf(player) }),
+    C2SSeekingDragonRecEventReward(player, _, respond) {
       eventsOf(player);
       const board = state(player);
       const returned = board.events.filter(({ ReturnRec }) => ReturnRec);
       board.events = board.events.filter(({ ReturnRec }) => !ReturnRec);
       for (const { Prize = '' } of returned) grant(player, Prize);
-      player.send(ProtoId.S2CSeekingDragonRecEventReward_ID, { Tag: returned.length ? TAG.done : TAG.failed });
+      respond({ Tag: returned.length ? TAG.done : TAG.failed });
     },
-    C2SSeekingDragonGetEventLog: (player) =>
-      player.send(ProtoId.S2CSeekingDragonGetEventLog_ID, { Log: state(player).log }),
-    C2SSeekingDragonPrize(player, { Id }) {
+    C2SSeekingDragonGetEventLog: (player, _, respond) => respond({ Log: state(player).log }),
+    C2SSeekingDragonPrize(player, { Id }, respond) {
       const row = tables.Cfg_SeekingDragonPrize_Data.find((reward) => reward.Id === Id);
       const { SeekingDragonFloor: floor, SeekingDragonPrize: claimed } = attrs(player);
       const bit = 2 ** (Id - 1);
@@ -173,18 +171,18 @@ export default feature({
         setAttrs(player, { SeekingDragonPrize: claimed + bit });
         grant(player, row.Prize);
       }
-      player.send(ProtoId.S2CSeekingDragonPrize_ID, { Tag, Id });
+      respond({ Tag, Id });
     },
-    C2SSeekingDragonTemBagList(player) {
+    C2SSeekingDragonTemBagList(player, _, respond) {
       const Items = state(player).bag.map(({ IId, N }) => ({ ItemId: IId, ItemNum: N }));
-      player.send(ProtoId.S2CSeekingDragonTemBagList_ID, { Items });
+      respond({ Items });
     },
-    C2SSeekingDragonTemBag(player) {
+    C2SSeekingDragonTemBag(player, _, respond) {
       const board = state(player);
       const Tag = board.bag.length ? TAG.done : TAG.fewItems;
       grant(player, board.bag.splice(0));
       setBadge(player, RId.Xldx_Btn3, 0);
-      player.send(ProtoId.S2CSeekingDragonTemBag_ID, { Tag });
+      respond({ Tag });
     },
     CSSeekDCRed: (player) => setBadge(player, RId.Xldx_Btn3, Number(state(player).bag.length > 0)),
   },

@@ -86,12 +86,11 @@ export default feature({
   ],
   answers: {
     C2SGetDragonXunBaoData: tell,
-    C2SDragonXBBuyTimes: (player, { Type, Times }) =>
-      player.send(ProtoId.S2CDragonXBBuyTimes_ID, { Tag: buyCoins(player, Type, Times) }),
-    C2SDragonChangeHotState(player, { State }) {
+    C2SDragonXBBuyTimes: (player, { Type, Times }, respond) => respond({ Tag: buyCoins(player, Type, Times) }),
+    C2SDragonChangeHotState(player, { State }, respond) {
       if (isHotTime(player)) today(player).isHotOn = State === 1;
       const Tag = isHotTime(player) ? TAG.done : DRAGON_TAG.notHot;
-      player.send(ProtoId.S2CDragonChangeHotState_ID, { Tag, State: Number(isHot(player)) });
+      respond({ Tag, State: Number(isHot(player)) });
     },
   },
 });

@@ -168,20 +168,20 @@ export default feature({
     }),
   ],
   answers: {
-    C2SGetIllusionsByTabId(player, { TabId }) {
+    C2SGetIllusionsByTabId(player, { TabId }, respond) {
       const types = DREAM_KINDS.find((kind) => kind.TabId === TabId)?.types ?? [];
       const States = types.map((IllusionType) => ({ IllusionType, State: Number(isUnlocked(player, IllusionType)) }));
-      player.send(ProtoId.S2CGetIllusionsByTabId_ID, { TabId, States });
+      respond({ TabId, States });
     },
-    C2SIllusionData(player, { IllusionType }) {
+    C2SIllusionData(player, { IllusionType }, respond) {
       const Chapters = chaptersOf(IllusionType).map(({ ChapterId }) => ({
         IllusionType,
         ChapterId,
         ChapterState: chapterState(player, IllusionType, ChapterId),
       }));
-      player.send(ProtoId.S2CIllusionData_ID, { IllusionType, Chapters });
+      respond({ IllusionType, Chapters });
     },
-    C2SIllusionChapterData(player, { IllusionType, ChapterId }) {
+    C2SIllusionChapterData(player, { IllusionType, ChapterId }, respond) {
       const rows = checkPointsOf(IllusionType, ChapterId);
       const CheckPoints = rows.map((row) => ({
         ...placeFields([IllusionType, ChapterId, row.CheckPointId]),
@@ -189,96 +189,93 @@ export default feature({
         FirstTeam: firstTeamOf(player, row),
       }));
       const HelpLeftTimes = HELP_TIMES - (today(player).helps[IllusionType] ?? 0);
-      player.send(ProtoId.S2CIllusionChapterData_ID, { IllusionType, ChapterId, CheckPoints, HelpLeftTimes });
+      respond({ IllusionType, ChapterId, CheckPoints, HelpLeftTimes });
       inviteLater(player, rows);
     },
-    C2SIllusionSweep(player, { IllusionType }) {
+    C2SIllusionSweep(player, { IllusionType }, respond) {
       const rows = sweepable(player, IllusionType);
       const sums = new Map<number, number>();
       for (const { IId, N } of amountsOf(rows.map((row) => row.SweepPrize))) sums.set(IId, (sums.get(IId) ?? 0) + N);
       const Items = [...sums].map(([IId, N]) => ({ IId, N }));
       for (const row of rows) today(player).finished.add(row);
       grantOrMail(player, Items);
-      player.send(ProtoId.S2CIllusionSweep_ID, {
+      respond({
         Tag: rows.length ? TAG.done : DREAM_TAG.nothingToSweep,
         IllusionType,
         Items,
       });
     },
     C2SIllusionMyTeam: tellParty,
-    C2SIllusionTeamList(player, request) {
+    C2SIllusionTeamList(player, request, respond) {
       const Teams = listed(player, DREAM_TEAMS, keysOf(placeOf(request))).map(({ TeamId, FightLimit, members }) => ({
         TeamId,
         MinFv: FightLimit,
         Users: memberRecords(player, members),
       }));
-      player.send(ProtoId.S2CIllusionTeamList_ID, { ...request, Teams });
+      respond({ ...request, Teams });
     },
-    C2SIllusionCreateTeam(player, request) {
+    C2SIllusionCreateTeam(player, request, respond) {
       const keys = keysOf(placeOf(request));
       const Tag = entryRefusal(player, DREAM_TEAMS, keys);
       if (!Tag) attract(player, formTeam(player, DREAM_TEAMS, keys, [ownId(player)]));
       tellParty(player);
-      player.send(ProtoId.S2CIllusionCreateTeam_ID, { Tag });
+      respond({ Tag });
     },
     C2SIllusionJoinTeam: (player, { TeamId }) => join(player, TeamId),
     C2SIllusionTeamInviteReply(player, { TeamId, Answer }) {
       if (Answer) join(player, TeamId);
     },
-    C2SIllusionExitTeam(player, { UserId }) {
+    C2SIllusionExitTeam(player, { UserId }, respond) {
       const team = ownParty(player);
       const remove = (led: Team) => (led.members = led.members.filter((id, at) => at === 0 || id !== UserId));
       if (team && !UserId) quit(player, team);
-      player.send(ProtoId.S2CIllusionExitTeam_ID, { Tag: UserId ? asLeader(player, remove) : TAG.done });
+      respond({ Tag: UserId ? asLeader(player, remove) : TAG.done });
       tellParty(player);
     },
-    C2SIllusionDelTeam(player) {
-      player.send(ProtoId.S2CIllusionDelTeam_ID, { Tag: asLeader(player, (team) => quit(player, team)) });
+    C2SIllusionDelTeam(player, _, respond) {
+      respond({ Tag: asLeader(player, (team) => quit(player, team)) });
       tellParty(player);
     },
-    C2SGetIllusionCanInviteList(player, { InviteRange }) {
+    C2SGetIllusionCanInviteList(player, { InviteRange }, respond) {
       const others = circleOf(player, InviteRange).filter((id) => id !== ownId(player));
       const Users = others.map((id) => ({
         ...userRecord(player, id),
         LogoutTime: offlineTimeOf(player, id),
         Param: Number(isBusy(player, id)),
       }));
-      player.send(ProtoId.S2CGetIllusionCanInviteList_ID, { InviteRange, Users });
+      respond({ InviteRange, Users });
     },
-    C2SIllusionTeamInvite(player, { UserId, InviteRange }) {
+    C2SIllusionTeamInvite(player, { UserId, InviteRange }, respond) {
       const team = ownParty(player);
-      player.send(
-        ProtoId.S2CIllusionTeamInvite_ID,
-        team ? invite(player, team, UserId, InviteRange) : { Tag: DREAM_TAG.noTeam },
-      );
+      respond(team ? invite(player, team, UserId, InviteRange) : { Tag: DREAM_TAG.noTeam });
     },
-    C2SIllusionFight(player) {
+    C2SIllusionFight(player, _, respond) {
       const team = ownParty(player);
       const Tag = team && isLeader(player, team) ? fight(player, team) : TEAM_TAG.notLeader;
-      if (Tag) player.send(ProtoId.S2CIllusionFight_ID, { Tag });
+      if (Tag) respond({ Tag });
     },
-    C2SIllusionTeamNextCheckPoint(player) {
-      player.send(ProtoId.S2CIllusionTeamNextCheckPoint_ID, { Tag: asLeader(player, (team) => moveOn(player, team)) });
+    C2SIllusionTeamNextCheckPoint(player, _, respond) {
+      respond({ Tag: asLeader(player, (team) => moveOn(player, team)) });
       tellParty(player);
     },
-    C2SIllusionTeamReFight(player) {
+    C2SIllusionTeamReFight(player, _, respond) {
       const begin = (team: Team) => ownParty(player) === team && fight(player, team);
       const again = (team: Team) => appoint(player, ANSWER_SECONDS, () => afterFight(player, () => begin(team)));
-      player.send(ProtoId.S2CIllusionTeamReFight_ID, { Tag: asLeader(player, again) });
+      respond({ Tag: asLeader(player, again) });
     },
-    C2SIllusionTeamSetFV(player, { MinFv }) {
+    C2SIllusionTeamSetFV(player, { MinFv }, respond) {
       const Tag = asLeader(player, (team) => (team.FightLimit = Math.max(0, MinFv)));
-      player.send(ProtoId.S2CIllusionTeamSetFV_ID, { Tag });
+      respond({ Tag });
       tellParty(player);
     },
-    C2SIllusionShout(player, { ChannelType }) {
+    C2SIllusionShout(player, { ChannelType }, respond) {
       const passOn = (team: Team) =>
         player.send(ProtoId.S2CReportIllusionShout_ID, {
           ...placeFields(placeOfTeam(team)),
           TeamId: team.TeamId,
           ChannelType,
         });
-      player.send(ProtoId.S2CIllusionShout_ID, { Tag: asLeader(player, passOn) });
+      respond({ Tag: asLeader(player, passOn) });
     },
   },
 });

@@ -104,9 +104,8 @@ export default feature({
     tellGods(player);
   },
   answers: {
-    C2SEatDrug: (player, { ItemId }) => player.send(ProtoId.S2CEatDrug_ID, { Tag: eat(player, ItemId) }),
+    C2SEatDrug: (player, { ItemId }, respond) => respond({ Tag: eat(player, ItemId) }),
     C2SPlayerGetAllGoldDrug: tellGods,
-    C2SPlayerGoldDrugGradeUp: (player, { Type, Op }) =>
-      player.send(ProtoId.S2CPlayerGoldDrugGradeUp_ID, { Tag: raiseGod(player, Type, Op), Op }),
+    C2SPlayerGoldDrugGradeUp: (player, { Type, Op }, respond) => respond({ Tag: raiseGod(player, Type, Op), Op }),
   },
 });

@@ -18,7 +18,6 @@ import {
   tables,
 } from '#sandbox/services';
 import { BLOW_COUNTER, Cfg_ActTask, EGG_ITEM, EGG_RULES, EGGS } from '#table/eggs';
-import { ProtoId } from '#types/proto';
 import { goodsOf } from './actCommon';
 
 const lucks = perRound(() => new Map<number, number>());
@@ -79,21 +78,19 @@ export default feature({
   ],
   onVeteran: (player) => grant(player, `${EGG_ITEM.hammers.map((id) => `${id}:30`).join('|')}|${EGG_ITEM.shard}:15`),
   answers: {
-    C2SActTheme2Lucky(player, { ActId }) {
+    C2SActTheme2Lucky(player, { ActId }, respond) {
       const Tag = isRunning(player, ActId) ? TAG.done : TAG.over;
       const List = [...lucks(player, ActId)].map(([Type, Lucky]) => ({ Type, Lucky }));
-      player.send(ProtoId.S2CActTheme2Lucky_ID, { Tag, ActId, List });
+      respond({ Tag, ActId, List });
     },
-    C2SActTheme2Do(player, { Type, Times }) {
-      player.send(ProtoId.S2CActTheme2Do_ID, smash(player, Type, Times));
-    },
-    C2STheme2TreasuryState(player, { ActId }) {
+    C2SActTheme2Do: (player, { Type, Times }, respond) => respond(smash(player, Type, Times)),
+    C2STheme2TreasuryState(player, { ActId }, respond) {
       const Tag = isRunning(player, ActId) ? TAG.done : TAG.over;
       const Goods = rowsOf(tables.Cfg_ActShop_Data)
         .filter((row) => row.ActId === ActId)
         .map((row) => goodsOf(player, row));
       const TaskTypes = Cfg_ActTask.map(({ Type = 0 }) => Type);
-      player.send(ProtoId.S2CTheme2TreasuryState_ID, { Tag, ActId, Goods, TaskTypes });
+      respond({ Tag, ActId, Goods, TaskTypes });
     },
   },
 });

@@ -105,53 +105,53 @@ export default feature({
     state(player).all = state(player).all.filter(({ isRunning }) => isRunning);
   },
   answers: {
-    C2SEntrustInfo(player, { EntrustId }) {
+    C2SEntrustInfo(player, { EntrustId }, respond) {
       const { posted, pushes } = state(player);
       const own = {
         OnWall: posted.get(EntrustId),
         Taken: takenOf(player, EntrustId).length,
         Push: pushes.get(EntrustId),
       };
-      player.send(ProtoId.S2CEntrustInfo_ID, { EntrustId, ...own });
+      respond({ EntrustId, ...own });
     },
-    C2SGetEntrustWallList: (player, { EntrustId }) =>
-      player.send(ProtoId.S2CGetEntrustWallList_ID, {
+    C2SGetEntrustWallList: (player, { EntrustId }, respond) =>
+      respond({
         EntrustId,
         List: freePeople(player, EntrustId, true).map(entryOf),
       }),
     C2SGetMyEntrustList: (player, { EntrustId }) => tellOwn(player, EntrustId),
-    C2SEntrustToWall(player, { EntrustId, EntrustTimes }) {
+    C2SEntrustToWall(player, { EntrustId, EntrustTimes }, respond) {
       const Tag = EntrustTimes >= 0 && EntrustTimes <= MOST_POSTED ? TAG.done : TAG.failed;
       if (!Tag) state(player).posted.set(EntrustId, EntrustTimes);
       // Whoever posts one is often about to leave.
       appointGain(player, TAKEN_AFTER, () => takeFromWall(player, EntrustId));
-      player.send(ProtoId.S2CEntrustToWall_ID, { Tag, EntrustId });
+      respond({ Tag, EntrustId });
     },
-    C2SReceiveEntrust(player, { EntrustId, UserId }) {
+    C2SReceiveEntrust(player, { EntrustId, UserId }, respond) {
       const offer = freePeople(player, EntrustId, true).find(({ userId }) => userId === UserId);
       const mayTake = offer && takenOf(player, EntrustId).length < MOST_TAKEN;
       if (mayTake) begin(player, { ...offer, EntrustId, kind: EntrustKind.taken, target: 0 });
-      player.send(ProtoId.S2CReceiveEntrust_ID, mayTake ? { EntrustId } : { Tag: offer ? TAG.noTimes : TAG.failed });
+      respond(mayTake ? { EntrustId } : { Tag: offer ? TAG.noTimes : TAG.failed });
     },
-    C2SCancelEntrust(player, { EntrustId, UserId }) {
+    C2SCancelEntrust(player, { EntrustId, UserId }, respond) {
       const ended = runningOf(player, EntrustId).find(({ userId }) => userId === UserId);
       state(player).all = state(player).all.filter((each) => each !== ended);
       if (ended?.target) entrustRules[EntrustId]?.giveBack?.(player, ended.target);
-      player.send(ProtoId.S2CCancelEntrust_ID, ended ? { EntrustId } : { Tag: TAG.failed });
+      respond(ended ? { EntrustId } : { Tag: TAG.failed });
     },
-    C2SEntrustRed(player, { EntrustId, Push }) {
+    C2SEntrustRed(player, { EntrustId, Push }, respond) {
       state(player).pushes.set(EntrustId, Push);
-      player.send(ProtoId.S2CEntrustRed_ID, { EntrustId });
+      respond({ EntrustId });
     },
-    C2SEntrustList(player, { EntrustId }) {
+    C2SEntrustList(player, { EntrustId }, respond) {
       const List = [...runningOf(player, EntrustId), ...freePeople(player, EntrustId)].map(entryOf);
-      player.send(ProtoId.S2CEntrustList_ID, { EntrustId, List });
+      respond({ EntrustId, List });
     },
-    C2SEntrustReq(player, { EntrustId, Target, UserId }) {
+    C2SEntrustReq(player, { EntrustId, Target, UserId }, respond) {
       const isFree = freePeople(player, EntrustId).some(({ userId }) => userId === UserId);
       const Tag = isFree ? (entrustRules[EntrustId]?.take?.(player, Target) ?? TAG.done) : TAG.failed;
       if (!Tag) begin(player, { EntrustId, kind: EntrustKind.given, userId: UserId, times: 1, target: Target });
-      player.send(ProtoId.S2CEntrustReq_ID, { Tag, EntrustId });
+      respond({ Tag, EntrustId });
     },
   },
 });

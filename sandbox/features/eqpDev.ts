@@ -98,56 +98,55 @@ export default feature({
   onNewDay: (player) => setAttrs(player, { EquipForegFree: 0 }),
   afterChange: followChanges,
   answers: {
-    C2SEquipStrength(player, { Part }) {
+    C2SEquipStrength(player, { Part }, respond) {
       const Tag = develop(player, ForgeFn.strengthen, Part, (part) => steps.strengthen(player, part));
-      player.send(ProtoId.S2CEquipStrength_ID, { Tag, Part });
+      respond({ Tag, Part });
     },
-    C2SEquipStrengthOneKey(player) {
+    C2SEquipStrengthOneKey(player, _, respond) {
       const { Tag, risen } = isOpen(player, ForgeFn.strengthen)
         ? steps.strengthenAll(player)
         : { Tag: TAG.closed, risen: [] };
       tellParts(player, risen);
-      player.send(ProtoId.S2CEquipStrengthOneKey_ID, { Tag, Parts: risen.map(({ Part }) => Part) });
+      respond({ Tag, Parts: risen.map(({ Part }) => Part) });
     },
-    C2SEquipWash(player, request) {
+    C2SEquipWash(player, request, respond) {
       const Tag = develop(player, ForgeFn.wash, request.Part, (part) => steps.wash(player, part, request));
-      player.send(ProtoId.S2CEquipWash_ID, { Tag, Part: request.Part });
+      respond({ Tag, Part: request.Part });
     },
-    C2SEquipWashUp(player, { Part }) {
-      player.send(ProtoId.S2CEquipWashUp_ID, { Tag: develop(player, ForgeFn.wash, Part, steps.advanceWash), Part });
-    },
-    C2SEquipSteel(player, request) {
+    C2SEquipWashUp: (player, { Part }, respond) =>
+      respond({ Tag: develop(player, ForgeFn.wash, Part, steps.advanceWash), Part }),
+    C2SEquipSteel(player, request, respond) {
       const { Part } = request;
       const before = recordOf(player, Part)?.SteelLevel;
       const Tag = develop(player, ForgeFn.refine, Part, (part) => steps.refine(player, part, request));
-      player.send(ProtoId.S2CEquipSteel_ID, { Tag, Part, Success: recordOf(player, Part)?.SteelLevel !== before });
+      respond({ Tag, Part, Success: recordOf(player, Part)?.SteelLevel !== before });
     },
-    C2SEquipGemInlay(player, { Part }) {
+    C2SEquipGemInlay(player, { Part }, respond) {
       const Tag = develop(player, ForgeFn.inlay, Part, (part) => steps.inlay(player, part));
-      player.send(ProtoId.S2CEquipGemInlay_ID, { Tag, Part });
+      respond({ Tag, Part });
     },
-    C2SEquipGemUp(player, { Part, ItemId }) {
+    C2SEquipGemUp(player, { Part, ItemId }, respond) {
       const Tag = develop(player, ForgeFn.inlay, Part, (part) => steps.raiseGem(player, part, ItemId));
-      player.send(ProtoId.S2CEquipGemUp_ID, { Tag, Part });
+      respond({ Tag, Part });
     },
-    C2SEquipZhuHun(player, { EquipPart, MingHunID }) {
+    C2SEquipZhuHun(player, { EquipPart, MingHunID }, respond) {
       const Tag = develop(player, ForgeFn.soul, EquipPart, (part) => steps.castSoul(player, part, MingHunID));
-      player.send(ProtoId.S2CEquipZhuHun_ID, { Tag, ZhuHun: soulsOf(player) });
+      respond({ Tag, ZhuHun: soulsOf(player) });
     },
-    C2SEquipDuJin(player, { EquipPart }) {
+    C2SEquipDuJin(player, { EquipPart }, respond) {
       const Tag = develop(player, ForgeFn.gilding, EquipPart, (part) => steps.gild(player, part));
-      player.send(ProtoId.S2CEquipDuJin_ID, {
+      respond({
         Tag,
         EquipPart,
         NewLevel: recordOf(player, EquipPart)?.gilding.DuJinLevel,
       });
     },
-    C2SEquipShenDuan(player, { Part, Step }) {
+    C2SEquipShenDuan(player, { Part, Step }, respond) {
       const Tag = develop(player, ForgeFn.divine, Part, (part) => steps.forgeDivinely(player, part, Step));
-      player.send(ProtoId.S2CEquipShenDuan_ID, { Tag, Step, Info: recordOf(player, Part)?.divine });
+      respond({ Tag, Step, Info: recordOf(player, Part)?.divine });
     },
-    C2SEquipRise: (player, request) => player.send(ProtoId.S2CEquipRise_ID, riseStar(player, request)),
-    C2SEquipBuild: (player, request) => player.send(ProtoId.S2CEquipBuild_ID, build(player, request)),
-    C2SItemStick: (player, request) => player.send(ProtoId.S2CItemStick_ID, combine(player, request)),
+    C2SEquipRise: (player, request, respond) => respond(riseStar(player, request)),
+    C2SEquipBuild: (player, request, respond) => respond(build(player, request)),
+    C2SItemStick: (player, request, respond) => respond(combine(player, request)),
   },
 });

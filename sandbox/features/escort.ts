@@ -332,21 +332,20 @@ export default feature({
     own(player).isWatching = false;
   },
   answers: {
-    C2SGetProtectPlayer(player) {
+    C2SGetProtectPlayer(player, _, respond) {
       moveOthers(player);
       own(player).isWatching = true;
-      player.send(ProtoId.S2CGetProtectPlayer_ID, {
+      respond({
         List: [...own(player).walkers, ...(isUnderWay(player) ? [ownWalker(player)] : [])],
       });
     },
-    C2SWestRefresh: (player, { Best }) =>
-      player.send(ProtoId.S2CWestRefresh_ID, told(player, refresh(player, Best === 1))),
-    C2SWestStart: (player) => player.send(ProtoId.S2CWestStart_ID, told(player, start(player))),
-    C2SQuickFinishWestExp: (player) => player.send(ProtoId.S2CQuickFinishWestExp_ID, { Tag: finishAtOnce(player) }),
-    C2SWestPray: (player, { PrayId }) => player.send(ProtoId.S2CWestPray_ID, told(player, pray(player, PrayId))),
-    C2SGetWestPrize: (player) => player.send(ProtoId.S2CGetWestPrize_ID, told(player, claim(player))),
-    C2SGetRobbedList: (player) => player.send(ProtoId.S2CGetRobbedList_ID, { List: own(player).records }),
-    C2SWestRob: (player, { Uid }) => player.send(ProtoId.S2CWestRob_ID, told(player, intercept(player, Uid))),
-    C2SWestRevenge: (player, { Lid }) => player.send(ProtoId.S2CWestRevenge_ID, { Tag: avenge(player, Lid) }),
+    C2SWestRefresh: (player, { Best }, respond) => respond(told(player, refresh(player, Best === 1))),
+    C2SWestStart: (player, _, respond) => respond(told(player, start(player))),
+    C2SQuickFinishWestExp: (player, _, respond) => respond({ Tag: finishAtOnce(player) }),
+    C2SWestPray: (player, { PrayId }, respond) => respond(told(player, pray(player, PrayId))),
+    C2SGetWestPrize: (player, _, respond) => respond(told(player, claim(player))),
+    C2SGetRobbedList: (player, _, respond) => respond({ List: own(player).records }),
+    C2SWestRob: (player, { Uid }, respond) => respond(told(player, intercept(player, Uid))),
+    C2SWestRevenge: (player, { Lid }, respond) => respond({ Tag: avenge(player, Lid) }),
   },
 });

@@ -241,23 +241,19 @@ export default feature({
     C2SUserPetA: sendList,
     C2SGetPetAMergeInfo: sendMerge,
     C2SGetPetAMergeFv: sendMergeFv,
-    C2SGetPetAInfo(player, { Id }) {
+    C2SGetPetAInfo(player, { Id }, respond) {
       const P = recordsOf(player).find((record) => record.Id === Id);
-      player.send(ProtoId.S2CGetPetAInfo_ID, P ? { P } : { Tag: FAIRY_TAG.notOwned });
+      respond(P ? { P } : { Tag: FAIRY_TAG.notOwned });
     },
-    C2SUnlockNewPetA: (player, { Id }) =>
-      player.send(ProtoId.S2CUnlockNewPetA_ID, replyAbout(player, Id, unlock(player, Id))),
-    C2SPetALevelUp: (player, request) =>
-      player.send(ProtoId.S2CPetALevelUp_ID, replyAbout(player, request.Id, levelUp(player, request))),
-    C2SPetAStarUp: (player, { Id }) =>
-      player.send(ProtoId.S2CPetAStarUp_ID, replyAbout(player, Id, starUp(player, Id))),
-    C2SPetABattlePos: (player, { Id, Pos }) =>
-      player.send(ProtoId.S2CPetABattlePos_ID, { Tag: setToFight(player, Id, Pos), Id, Pos }),
-    C2SPetAMergeActive: (player) => player.send(ProtoId.S2CPetAMergeActive_ID, afterMerging(player, activate(player))),
-    C2SPetAMergeUp(player, request) {
+    C2SUnlockNewPetA: (player, { Id }, respond) => respond(replyAbout(player, Id, unlock(player, Id))),
+    C2SPetALevelUp: (player, request, respond) => respond(replyAbout(player, request.Id, levelUp(player, request))),
+    C2SPetAStarUp: (player, { Id }, respond) => respond(replyAbout(player, Id, starUp(player, Id))),
+    C2SPetABattlePos: (player, { Id, Pos }, respond) => respond({ Tag: setToFight(player, Id, Pos), Id, Pos }),
+    C2SPetAMergeActive: (player, _, respond) => respond(afterMerging(player, activate(player))),
+    C2SPetAMergeUp(player, request, respond) {
       const tag = place(player, request);
       if (!tag) callToRest(player);
-      player.send(ProtoId.S2CPetAMergeUp_ID, afterMerging(player, tag));
+      respond(afterMerging(player, tag));
     },
   },
 });

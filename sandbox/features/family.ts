@@ -320,57 +320,26 @@ export default feature({
     C2SFamilyDonateTimes: tellDonations,
     C2SFamilyLevelPrizeInfo: tellClaimed,
     C2SFamilyList: (player, { Page, NumPerPage }) => tellList(player, Math.max(1, Page), NumPerPage),
-    C2SFamilyCreate: (player, { Name, SymbolId }) =>
-      player.send(ProtoId.S2CFamilyCreate_ID, { Tag: outsiderOnly(player) || found(player, Name.trim(), SymbolId) }),
-    C2SFamilyApplyJoin: (player, { FamilyId }) =>
-      player.send(ProtoId.S2CFamilyApplyJoin_ID, { Tag: outsiderOnly(player) || apply(player, FamilyId), FamilyId }),
-    C2SFamilyChangeName: (player, { Name }) =>
-      player.send(
-        ProtoId.S2CFamilyChangeName_ID,
-        asMember(player, HEAD, (own) => rename(player, own, Name.trim())),
-      ),
-    C2SFamilyChangeSymbol: (player, { SymbolId }) =>
-      player.send(
-        ProtoId.S2CFamilyChangeSymbol_ID,
-        asMember(player, HEAD, (own) => changeSymbol(player, own, SymbolId)),
-      ),
-    C2SFamilyDel: (player) =>
-      player.send(
-        ProtoId.S2CFamilyDel_ID,
-        asMember(player, HEAD, (own) => dissolve(player, own)),
-      ),
-    C2SFamilyLeave: (player) =>
-      player.send(
-        ProtoId.S2CFamilyLeave_ID,
-        asMember(player, MEMBER, (own) => leave(player, own)),
-      ),
-    C2SFamilyChangePos: (player, { UserId, Pos }) =>
-      player.send(
-        ProtoId.S2CFamilyChangePos_ID,
-        asMember(player, DEPUTY, (own) => changePost(player, own, UserId, Pos)),
-      ),
-    C2SFamilyAccuse: (player) =>
-      player.send(
-        ProtoId.S2CFamilyAccuse_ID,
-        asMember(player, MEMBER, (own) => impeach(player, own)),
-      ),
-    C2SFamilyAgreeJoin: (player, { UserId, Answer }) =>
-      player.send(
-        ProtoId.S2CFamilyAgreeJoin_ID,
-        asMember(player, DEPUTY, (own) => answer(player, own, UserId, Answer === ApplyAnswer.accept)),
-      ),
-    C2SFamilyDonate: (player, { ItemId }) =>
-      player.send(
-        ProtoId.S2CFamilyDonate_ID,
-        asMember(player, MEMBER, (own) => donate(player, own, ItemId)),
-      ),
-    C2SFamilyConfirmHalo: (player) =>
-      player.send(
-        ProtoId.S2CFamilyConfirmHalo_ID,
-        asMember(player, MEMBER, (own) => confirmHalo(player, own)),
-      ),
-    C2SFamilyGetLevelPrize: (player, { Level }) =>
-      player.send(ProtoId.S2CFamilyGetLevelPrize_ID, {
+    C2SFamilyCreate: (player, { Name, SymbolId }, respond) =>
+      respond({ Tag: outsiderOnly(player) || found(player, Name.trim(), SymbolId) }),
+    C2SFamilyApplyJoin: (player, { FamilyId }, respond) =>
+      respond({ Tag: outsiderOnly(player) || apply(player, FamilyId), FamilyId }),
+    C2SFamilyChangeName: (player, { Name }, respond) =>
+      respond(asMember(player, HEAD, (own) => rename(player, own, Name.trim()))),
+    C2SFamilyChangeSymbol: (player, { SymbolId }, respond) =>
+      respond(asMember(player, HEAD, (own) => changeSymbol(player, own, SymbolId))),
+    C2SFamilyDel: (player, _, respond) => respond(asMember(player, HEAD, (own) => dissolve(player, own))),
+    C2SFamilyLeave: (player, _, respond) => respond(asMember(player, MEMBER, (own) => leave(player, own))),
+    C2SFamilyChangePos: (player, { UserId, Pos }, respond) =>
+      respond(asMember(player, DEPUTY, (own) => changePost(player, own, UserId, Pos))),
+    C2SFamilyAccuse: (player, _, respond) => respond(asMember(player, MEMBER, (own) => impeach(player, own))),
+    C2SFamilyAgreeJoin: (player, { UserId, Answer }, respond) =>
+      respond(asMember(player, DEPUTY, (own) => answer(player, own, UserId, Answer === ApplyAnswer.accept))),
+    C2SFamilyDonate: (player, { ItemId }, respond) =>
+      respond(asMember(player, MEMBER, (own) => donate(player, own, ItemId))),
+    C2SFamilyConfirmHalo: (player, _, respond) => respond(asMember(player, MEMBER, (own) => confirmHalo(player, own))),
+    C2SFamilyGetLevelPrize: (player, { Level }, respond) =>
+      respond({
         ...asMember(player, MEMBER, (own) => claim(player, own, Level)),
         Level,
       }),

@@ -275,25 +275,23 @@ export default feature({
     if (toldTeam && toldTeam !== `${lineUp(player)}`) tellTeam(player);
   },
   answers: {
-    C2SGetFamilyJJCData: (player) => player.send(ProtoId.S2CGetFamilyJJCData_ID, told(player)),
-    C2SFamilyJJCAdd: (player, { UserId, Pos }) =>
-      player.send(ProtoId.S2CFamilyJJCAdd_ID, told(player, invite(player, UserId, Pos))),
-    C2SFamilyJJCRecieveAward: (player, { Id }) =>
-      player.send(ProtoId.S2CFamilyJJCRecieveAward_ID, told(player, claim(player, Id))),
-    C2SFamilyJJCBuyTimes: (player) => player.send(ProtoId.S2CFamilyJJCBuyTimes_ID, told(player, buy(player))),
-    C2SFamilyJJCRank: (player) => player.send(ProtoId.S2CFamilyJJCRank_ID, rankings(player)),
-    C2SFamilyJJCGetBuyInfo(player) {
+    C2SGetFamilyJJCData: (player, _, respond) => respond(told(player)),
+    C2SFamilyJJCAdd: (player, { UserId, Pos }, respond) => respond(told(player, invite(player, UserId, Pos))),
+    C2SFamilyJJCRecieveAward: (player, { Id }, respond) => respond(told(player, claim(player, Id))),
+    C2SFamilyJJCBuyTimes: (player, _, respond) => respond(told(player, buy(player))),
+    C2SFamilyJJCRank: (player, _, respond) => respond(rankings(player)),
+    C2SFamilyJJCGetBuyInfo(player, _, respond) {
       const { IId, N } = priceOf(player);
-      player.send(ProtoId.S2CFamilyJJCGetBuyInfo_ID, { ItemId: IId, Price: N, BuysLeft: BUYS - today(player).bought });
+      respond({ ItemId: IId, Price: N, BuysLeft: BUYS - today(player).bought });
     },
-    C2SFamilyJJCJoin(player) {
+    C2SFamilyJJCJoin(player, _, respond) {
       const Tag = refusal(player);
-      if (Tag) player.send(ProtoId.S2CFamilyJJCJoin_ID, { Tag });
+      if (Tag) respond({ Tag });
       else match(player);
     },
-    C2SFamilyJJCFight(player, { UserId }) {
+    C2SFamilyJJCFight(player, { UserId }, respond) {
       const Tag = refusal(player) || (state(player).enemies[0] === UserId ? TAG.done : ARENA_TAG.unmatched);
-      player.send(ProtoId.S2CFamilyJJCFight_ID, { Tag });
+      respond({ Tag });
       if (!Tag) fightSeries(player);
     },
   },

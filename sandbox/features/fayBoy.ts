@@ -308,18 +308,16 @@ export default feature({
     tellMaster(player);
   },
   answers: {
-    C2SGetPartner: (player, { Id }) => player.send(ProtoId.S2CGetPartner_ID, { P: recordOf(kidsOf(player).get(Id)) }),
-    C2SUnlockNewPartner: (player, { Id, Type }) =>
-      player.send(ProtoId.S2CUnlockNewPartner_ID, { Tag: activate(player, Id), Id, Type }),
-    C2SPartnerLevelUp: (player, request) =>
-      player.send(ProtoId.S2CPartnerLevelUp_ID, {
+    C2SGetPartner: (player, { Id }, respond) => respond({ P: recordOf(kidsOf(player).get(Id)) }),
+    C2SUnlockNewPartner: (player, { Id, Type }, respond) => respond({ Tag: activate(player, Id), Id, Type }),
+    C2SPartnerLevelUp: (player, request, respond) =>
+      respond({
         Tag: feed(player, request),
         P: recordOf(kidsOf(player).get(request.Id)),
       }),
-    C2SPartnerStarUp: (player, { Id }) =>
-      player.send(ProtoId.S2CPartnerStarUp_ID, { Tag: advance(player, Id), P: recordOf(kidsOf(player).get(Id)) }),
+    C2SPartnerStarUp: (player, { Id }, respond) =>
+      respond({ Tag: advance(player, Id), P: recordOf(kidsOf(player).get(Id)) }),
     C2SGetDrugBase: tellDrugs,
-    C2SDrugBaseEat: (player, { Class, Type }) =>
-      player.send(ProtoId.S2CDrugBaseEat_ID, { ...eat(player, Class, Type), Class, Type }),
+    C2SDrugBaseEat: (player, { Class, Type }, respond) => respond({ ...eat(player, Class, Type), Class, Type }),
   },
 });

@@ -248,28 +248,28 @@ export default feature({
     if (PAGES.includes(actId) && isRunning(player, actId)) tellPass(player, actId);
   },
   answers: {
-    C2SGetPassCheckData(player, { ActId }) {
+    C2SGetPassCheckData(player, { ActId }, respond) {
       const Tag = reply(player, ActId, () => TAG.done);
-      if (Tag) player.send(ProtoId.S2CGetPassCheckData_ID, { Tag, ActId });
+      if (Tag) respond({ Tag, ActId });
       else tellPass(player, ActId);
     },
-    C2SPassCheckBuyLevel(player, { ActId, BuyLevel }) {
+    C2SPassCheckBuyLevel(player, { ActId, BuyLevel }, respond) {
       const Tag = reply(player, ActId, () => buyLevels(player, ActId, BuyLevel));
-      player.send(ProtoId.S2CPassCheckBuyLevel_ID, { Tag });
+      respond({ Tag });
       if (!Tag) tellPass(player, ActId);
     },
-    C2SPassCheckGetPrize(player, { ActId }) {
+    C2SPassCheckGetPrize(player, { ActId }, respond) {
       let PrizeLevel: number[] = [];
       const Tag = reply(player, ActId, () => {
         PrizeLevel = claim(player, ActId);
         return PrizeLevel.length ? TAG.done : TAG.failed;
       });
-      player.send(ProtoId.S2CPassCheckGetPrize_ID, { Tag, PrizeLevel });
+      respond({ Tag, PrizeLevel });
       if (!Tag) tellPass(player, ActId);
     },
-    C2SPassCheckGetExpBox(player, { ActId }) {
+    C2SPassCheckGetExpBox(player, { ActId }, respond) {
       const Tag = reply(player, ActId, () => (boxes(player).has(ActId) ? TAG.taken : TAG.done));
-      player.send(ProtoId.S2CPassCheckGetExpBox_ID, { Tag });
+      respond({ Tag });
       if (Tag) return;
       boxes(player).add(ActId);
       addExp(player, ActId, rulesOf(ActId).BoxExp);

@@ -201,13 +201,13 @@ export default feature({
   answers: {
     C2SEndFight: (player, { Idx }) => close(player, Idx),
     C2SNBAFinalFightEnd() {},
-    C2SGMFightTools(player, { Fun, Data }) {
+    C2SGMFightTools(player, { Fun, Data }, respond) {
       if (Fun === 'TestFight' && isSample(Data)) startSampleFight(player, Data);
       const loaded = Fun === 'TemplateModifyCfgLoad' && isSample(Data) ? SAMPLE_FIGHTS[Data](attrs(player)) : null;
       const team = [...(loaded?.allies ?? []), ...(loaded?.enemies ?? [])];
       const lineUp = team.map(({ name, hp, atk, def, skills }) => ({ name, hp, atk, def, skills }));
       const answer = Fun === 'TemplateModifyCfgList' ? Object.keys(SAMPLE_FIGHTS) : lineUp;
-      player.send(ProtoId.S2CGMFightTools_ID, { Fun, Data: JSON.stringify(answer) });
+      respond({ Fun, Data: JSON.stringify(answer) });
     },
   },
 });

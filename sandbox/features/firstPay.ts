@@ -89,17 +89,17 @@ export default feature({
   },
   afterCharge: tell,
   answers: {
-    C2SFirstRechargePrize(player, { Day }) {
+    C2SFirstRechargePrize(player, { Day }, respond) {
       const { gift } = plans(player);
       const rows = tables.Cfg_ActFirstRecharge2.filter((row) => row.Day === Day);
       const prize = rows.map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum }));
       const Tag = claim(player, gift, Day, prize.length ? prize : undefined);
       if (gift.Claimed.length === giftDays()) setAttrs(player, { FirstRechargeGiftStateNew: FirstPayState.allClaimed });
-      player.send(ProtoId.S2CFirstRechargePrize_ID, { Tag });
+      respond({ Tag });
     },
-    C2SRechargeInvestGift(player, { Day }) {
+    C2SRechargeInvestGift(player, { Day }, respond) {
       const Tag = claim(player, plans(player).invest, Day, tables.Cfg_FirstRechargeInvest[Day]?.Prize);
-      player.send(ProtoId.S2CRechargeInvestGift_ID, { Tag, Finished: investFlag(player) === InvestFlag.finished });
+      respond({ Tag, Finished: investFlag(player) === InvestFlag.finished });
     },
   },
 });

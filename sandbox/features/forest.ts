@@ -273,7 +273,7 @@ export default feature({
   },
   answers: {
     C2SJungleData: tell,
-    C2SJungleTeam(player, { CpId }) {
+    C2SJungleTeam(player, { CpId }, respond) {
       if (!pointOf(player, CpId)) return tellTeam(player);
       const who = CAST[(dayOf(player) + 7 * CpId) % CAST.length];
       const { Fv } = guardOf(player, CpId);
@@ -286,17 +286,14 @@ export default feature({
         Fv,
         Quality: 1 + Math.ceil(CpId / 3),
       }));
-      player.send(ProtoId.S2CJungleTeam_ID, { CpId, User, Items });
+      respond({ CpId, User, Items });
     },
-    C2SJungleFight(player, { CpId, Hosted }) {
+    C2SJungleFight(player, { CpId, Hosted }, respond) {
       const Tag = refusalOf(player) || (isFighting(player) ? TAG.fighting : TAG.done);
       if (!Tag) resetForHosting(player);
-      player.send(
-        ProtoId.S2CJungleFight_ID,
-        Tag ? { Tag } : challenge(player, Hosted ? currentOf(player) : pointOf(player, CpId)),
-      );
+      respond(Tag ? { Tag } : challenge(player, Hosted ? currentOf(player) : pointOf(player, CpId)));
     },
-    C2SJungleCure(player) {
+    C2SJungleCure(player, _, respond) {
       const Tag = act(player, () => {
         // The end of a fight writes the life that is left over whatever was bought meanwhile.
         if (isFighting(player)) return TAG.fighting;
@@ -304,9 +301,9 @@ export default feature({
         if (!tag) healAll(player);
         return tag;
       });
-      player.send(ProtoId.S2CJungleCure_ID, { Tag });
+      respond({ Tag });
     },
-    C2SJungleRefreshBuff(player, { CpId }) {
+    C2SJungleRefreshBuff(player, { CpId }, respond) {
       const point = pointOf(player, CpId);
       const Tag = act(player, () => {
         if (!point?.BuffIds.length || point.PickedBuffId) return TAG.failed;
@@ -314,39 +311,35 @@ export default feature({
         if (!tag) point.BuffIds = drawBlessings(player);
         return tag;
       });
-      player.send(ProtoId.S2CJungleRefreshBuff_ID, { Tag, CpId, BuffIds: point?.BuffIds });
+      respond({ Tag, CpId, BuffIds: point?.BuffIds });
     },
-    C2SJunglePickBuff(player, { CpId, BuffId }) {
+    C2SJunglePickBuff(player, { CpId, BuffId }, respond) {
       const point = pointOf(player, CpId);
       const Tag = act(player, () => {
         if (!point?.BuffIds.includes(BuffId) || point.PickedBuffId) return TAG.failed;
         point.PickedBuffId = BuffId;
         return TAG.done;
       });
-      player.send(ProtoId.S2CJunglePickBuff_ID, { Tag, CpId, BuffId });
+      respond({ Tag, CpId, BuffId });
     },
-    C2SJungleOpenBox(player, { CpId }) {
-      player.send(ProtoId.S2CJungleOpenBox_ID, { Tag: act(player, () => openBoxes(player, CpId)) });
-    },
-    C2SJungleBuy(player, { CpId, ElvesGoodsId }) {
+    C2SJungleOpenBox: (player, { CpId }, respond) => respond({ Tag: act(player, () => openBoxes(player, CpId)) }),
+    C2SJungleBuy(player, { CpId, ElvesGoodsId }, respond) {
       const Tag = act(player, () => buy(player, pointOf(player, CpId), ElvesGoodsId));
-      player.send(ProtoId.S2CJungleBuy_ID, { Tag, CpId, ElvesGoodsId });
+      respond({ Tag, CpId, ElvesGoodsId });
     },
-    C2SJungleReset(player) {
+    C2SJungleReset(player, _, respond) {
       const Tag = act(player, () => {
         const tag = buyReset(player);
         if (!tag) startAnew(player);
         return tag;
       });
-      player.send(ProtoId.S2CJungleReset_ID, { Tag });
+      respond({ Tag });
     },
-    C2SJungleSweep(player) {
+    C2SJungleSweep(player, _, respond) {
       const prizes: string[] = [];
       const Tag = act(player, () => sweep(player, prizes));
-      player.send(ProtoId.S2CJungleSweep_ID, { Tag, Items: amountsOf(prizes) });
+      respond({ Tag, Items: amountsOf(prizes) });
     },
-    C2SJunglePlace(player, unit) {
-      player.send(ProtoId.S2CJunglePlace_ID, { Tag: act(player, () => placeUnit(player, unit)) });
-    },
+    C2SJunglePlace: (player, unit, respond) => respond({ Tag: act(player, () => placeUnit(player, unit)) }),
   },
 });

@@ -80,11 +80,11 @@ export default feature({
   onNewDay: tellFriends,
   claims: [fanGifts],
   answers: {
-    C2SGetSuggest(player) {
+    C2SGetSuggest(player, _, respond) {
       const { follows, enemies } = ties(player);
       const free = CAST.filter(({ UserId }) => ![follows, enemies, blockedBy(player)].some((ids) => ids.has(UserId)));
       own(player).suggested = matchesFor(attrs(player).FightValue, SUGGESTED, free).map(({ UserId }) => UserId);
-      player.send(ProtoId.S2CGetSuggest_ID, { List: own(player).suggested.map((id) => entryOf(player, id)) });
+      respond({ List: own(player).suggested.map((id) => entryOf(player, id)) });
     },
     C2SOneKeyFocus(player) {
       const tags = own(player).suggested.map((id) => follow(player, id));

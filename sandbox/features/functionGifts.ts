@@ -1,5 +1,4 @@
 import { feature, grant, isBagFull, isOpen, type Player, TAG, tables, userData } from '#sandbox/services';
-import { ProtoId } from '#types/proto';
 
 function claim(player: Player, id: number): number {
   const prize = tables.Cfg_Client_Fn[id]?.Prize;
@@ -15,7 +14,6 @@ function claim(player: Player, id: number): number {
 export default feature({
   client: 's/m/funOpn',
   answers: {
-    C2SFnPreviewPrize: (player, { FnId }) =>
-      player.send(ProtoId.S2CFnPreviewPrize_ID, { Tag: claim(player, FnId), FnId }),
+    C2SFnPreviewPrize: (player, { FnId }, respond) => respond({ Tag: claim(player, FnId), FnId }),
   },
 });

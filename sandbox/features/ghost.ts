@@ -263,44 +263,44 @@ export default feature({
     if (state(player).told && state(player).told !== wornSkins(player)) tell(player);
   },
   answers: {
-    C2SZVUnlock: (player, { ZVId }) =>
-      player.send(ProtoId.S2CZVUnlock_ID, {
+    C2SZVUnlock: (player, { ZVId }, respond) =>
+      respond({
         ZVId,
         Tag: act(player, ZVId, (spirit) => activate(player, spirit), false),
       }),
-    C2SZVBattlePos(player, { ZVId }) {
+    C2SZVBattlePos(player, { ZVId }, respond) {
       const Tag = act(player, ZVId, () => {
         if (!isDressed(player, ZVId)) return GHOST_TAG.notDressed;
         sendToBattle(player, ZVId);
         return TAG.done;
       });
-      player.send(ProtoId.S2CZVBattlePos_ID, { Tag, ZVId });
+      respond({ Tag, ZVId });
     },
-    C2SZVLevelUp(player, { ZVId, OneFull }) {
+    C2SZVLevelUp(player, { ZVId, OneFull }, respond) {
       const Tag = act(player, ZVId, (spirit) => gainExperience(player, spirit, OneFull > 0));
-      player.send(ProtoId.S2CZVLevelUp_ID, {
+      respond({
         Tag,
         Zorvan: Tag ? undefined : summaryOf(state(player).spirits[ZVId - 1]),
       });
     },
-    C2SZVDevour(player, { ZVId, Num }) {
+    C2SZVDevour(player, { ZVId, Num }, respond) {
       const Tag = act(player, ZVId, (spirit) => {
         const room = (levelRow(ZVId, spirit.level)?.DevourMax ?? 0) - spirit.pills;
         return feed(player, tables.Cfg_Zorvan_Data[ZVId]?.Devour, Num, room, (count) => {
           spirit.pills += count;
         });
       });
-      player.send(ProtoId.S2CZVDevour_ID, { Tag });
+      respond({ Tag });
     },
-    C2SZVSkillLevelUp(player, { ZVId, SkillId }) {
+    C2SZVSkillLevelUp(player, { ZVId, SkillId }, respond) {
       const Tag = act(player, ZVId, (spirit) => raiseSkill(player, spirit, SkillId, SkillOwner.companion));
-      player.send(ProtoId.S2CZVSkillLevelUp_ID, { Tag });
+      respond({ Tag });
     },
-    C2SZVLWSkillLevelUp(player, { ZVId, SkillId }) {
+    C2SZVLWSkillLevelUp(player, { ZVId, SkillId }, respond) {
       const Tag = act(player, ZVId, (spirit) => raiseSkill(player, spirit, SkillId, SkillOwner.weapon));
-      player.send(ProtoId.S2CZVLWSkillLevelUp_ID, { Tag });
+      respond({ Tag });
     },
-    C2SZVLWLevelUp: (player, { ZVId }) =>
-      player.send(ProtoId.S2CZVLWLevelUp_ID, { Tag: act(player, ZVId, (spirit) => raiseWeapon(player, spirit)) }),
+    C2SZVLWLevelUp: (player, { ZVId }, respond) =>
+      respond({ Tag: act(player, ZVId, (spirit) => raiseWeapon(player, spirit)) }),
   },
 });

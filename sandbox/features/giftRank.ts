@@ -22,7 +22,6 @@ import {
   TAG,
 } from '#sandbox/services';
 import { FLOWER, GIFT_RANK, LEAST_SUPPORT } from '#table/giftRank';
-import { ProtoId } from '#types/proto';
 
 interface Gift {
   from: number;
@@ -132,17 +131,16 @@ export default feature({
   ],
   onVeteran: (player) => grant(player, `${FLOWER}:999`),
   answers: {
-    C2SActGetReceiveUserList(player, { ActId, isRefresh }) {
+    C2SActGetReceiveUserList(player, { ActId, isRefresh }, respond) {
       if (isRefresh) state(player).suggestions += SUGGESTED;
       const first = state(player).suggestions % NEIGHBOURS.length;
       const people = [attrs(player), ...NEIGHBOURS.slice(first, first + SUGGESTED)];
       const List = people.map(({ UserId }) => userOf(player, UserId));
-      player.send(ProtoId.S2CActGetReceiveUserList_ID, { ActId, List });
+      respond({ ActId, List });
     },
-    C2SActRushRankGive(player, { ActId, recevieUserId, giveCount }) {
-      player.send(ProtoId.S2CActRushRankGive_ID, { ActId, Tag: give(player, ActId, recevieUserId, giveCount) });
-    },
-    C2SActGetGiveLogList(player, { ActId }) {
+    C2SActRushRankGive: (player, { ActId, recevieUserId, giveCount }, respond) =>
+      respond({ ActId, Tag: give(player, ActId, recevieUserId, giveCount) }),
+    C2SActGetGiveLogList(player, { ActId }, respond) {
       const own = attrs(player).UserId;
       const infoList = giftsOf(player)
         .filter(({ from, to }) => from === own || to === own)
@@ -153,11 +151,11 @@ export default feature({
           logType: Number(from !== own),
           Timestamp: from === own ? time : time - HOUR,
         }));
-      player.send(ProtoId.S2CActGetGiveLogList_ID, { ActId, infoList });
+      respond({ ActId, infoList });
     },
-    C2SSearchPlayer(player, { Nick }) {
+    C2SSearchPlayer(player, { Nick }, respond) {
       const found = everybody(player).filter((who) => Nick && who.Nick.includes(Nick));
-      player.send(ProtoId.S2CSearchPlayer_ID, { List: found.map(({ UserId }) => userOf(player, UserId)) });
+      respond({ List: found.map(({ UserId }) => userOf(player, UserId)) });
     },
   },
 });

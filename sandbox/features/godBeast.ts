@@ -229,24 +229,24 @@ export default feature({
   answers: {
     C2SGodAnimalPlayerData: tellLayer,
     C2SChallengeGodAnimal: challenge,
-    C2SGodAnimalPassRecord: (player) => player.send(ProtoId.S2CGodAnimalPassRecord_ID, { Records: records(player) }),
+    C2SGodAnimalPassRecord: (player, _, respond) => respond({ Records: records(player) }),
     C2SSectOutAct: (player) => isInside(player) && leaveInstance(player),
-    C2SSectGodAnimalInfo: (player) =>
-      player.send(ProtoId.S2CSectGodAnimalInfo_ID, {
+    C2SSectGodAnimalInfo: (player, _, respond) =>
+      respond({
         Tag: refusalOf(player, SectFn.godBeast),
         level: levelOf(player),
         Num: isRunning(player) ? records(player).length : 0,
         PassiveSkills: skillsOf(player).map(({ SkillId, grade }) => `${SkillId}:${grade}`),
       }),
-    C2SGodAnimalEnter(player) {
+    C2SGodAnimalEnter(player, _, respond) {
       const hindrance = isFighting(player) ? SECT_TAG.fighting : TAG.done;
       const Tag = refusalOf(player, SectFn.trial) || (isRunning(player) ? hindrance : SECT_TAG.notNow);
-      player.send(ProtoId.S2CGodAnimalEnter_ID, { Tag });
+      respond({ Tag });
       if (!Tag && !isInside(player)) enterInstance(player, MapID.SSSLT);
     },
-    C2SGodAnimalInvite(player) {
+    C2SGodAnimalInvite(player, _, respond) {
       const Tag = summon(player);
-      if (Tag) player.send(ProtoId.S2CSectGodAnimalData_ID, { Tag });
+      if (Tag) respond({ Tag });
       else tellAllies(player);
     },
   },

@@ -293,13 +293,13 @@ export default feature({
     player.send(ProtoId.S2CUserGrade_ID, { Grades: [...records(player).values()] });
   },
   answers: {
-    C2SGradeUp(player, request) {
+    C2SGradeUp(player, request, respond) {
       const { T, F } = request;
       const line = records(player).get(T);
       const isClosed = PSYCHIC_STEPS.includes(F) && !(line?.TongLingStep && isOpen(player, FuncType.HorseTongLing));
       const Tag = line && !isClosed ? (STEPS[F]?.(player, line, request) ?? TAG.failed) : TAG.closed;
       if (line && !Tag) player.send(ProtoId.S2CUserGrade_ID, { Grades: [line] });
-      player.send(ProtoId.S2CGradeUp_ID, { Tag, T, F });
+      respond({ Tag, T, F });
     },
   },
 });

@@ -249,30 +249,30 @@ export default feature({
   },
   answers: {
     C2SGetYJFBData: tellStages,
-    C2SGetYJFBGuanQiaData(player, ids) {
+    C2SGetYJFBGuanQiaData(player, ids, respond) {
       const stage = stageOf(player, ids);
       const Tag = refusalOf(player, stage);
-      if (Tag || !stage) return player.send(ProtoId.S2CGetYJFBGuanQiaData_ID, { Tag });
+      if (Tag || !stage) return respond({ Tag });
       state(player).isInside = true;
       stage.failed.clear();
       reveal(stage);
       const Grids = cellsOf(stage).flatMap((cell) => (stage.seen.has(keyOf(cell)) ? recordOf(stage, cell) : []));
-      player.send(ProtoId.S2CGetYJFBGuanQiaData_ID, { ...stage, Grids });
+      respond({ ...stage, Grids });
     },
-    C2SYJFBGuanQiaMove(player, { TargetGrid, ...ids }) {
+    C2SYJFBGuanQiaMove(player, { TargetGrid, ...ids }, respond) {
       const stage = stageOf(player, ids);
       const Tag = TargetGrid ? refusalOf(player, stage) : TAG.failed;
       const result = !Tag && stage && TargetGrid ? move(player, stage, TargetGrid) : { Tag };
-      player.send(ProtoId.S2CYJFBGuanQiaMove_ID, { ...ids, ...result });
+      respond({ ...ids, ...result });
     },
-    C2SYJFBGuanQiaTriggerEvent(player, { TriggerGrid, ...ids }) {
+    C2SYJFBGuanQiaTriggerEvent(player, { TriggerGrid, ...ids }, respond) {
       const stage = stageOf(player, ids);
       const Tag = TriggerGrid ? refusalOf(player, stage) : TAG.failed;
       const result = !Tag && stage && TriggerGrid ? trigger(player, stage, TriggerGrid) : { Tag };
-      player.send(ProtoId.S2CYJFBGuanQiaTriggerEvent_ID, { ...ids, ...result, TriEventNum: stage?.TriEventNum });
+      respond({ ...ids, ...result, TriEventNum: stage?.TriEventNum });
       if (!Tag && stage?.events.size === 0) finish(player, stage);
     },
-    C2SYJFBSweep(player, { FuBenId }) {
+    C2SYJFBSweep(player, { FuBenId }, respond) {
       const due = state(player).stages.filter(
         (stage) =>
           stage.GuanQiaId === 1 && stage.GuanQiaState === StageState.sweepable && [0, stage.FuBenId].includes(FuBenId),
@@ -283,12 +283,12 @@ export default feature({
         store(player, GRID_WAREHOUSE, prizeOf(stage));
       }
       tellStages(player);
-      player.send(ProtoId.S2CYJFBSweep_ID, { Tag: due.length ? TAG.done : GRID_TAG.nothingToSweep });
+      respond({ Tag: due.length ? TAG.done : GRID_TAG.nothingToSweep });
     },
-    C2SYJFBExchangeTiLi: (player) => player.send(ProtoId.S2CYJFBExchangeTiLi_ID, { Tag: takePill(player) }),
-    C2SYJFBAutoUseJuShenDan(player, { Use }) {
+    C2SYJFBExchangeTiLi: (player, _, respond) => respond({ Tag: takePill(player) }),
+    C2SYJFBAutoUseJuShenDan(player, { Use }, respond) {
       setAttrs(player, { YJFBAutoUseJuShenDan: Use ? 1 : 0 });
-      player.send(ProtoId.S2CYJFBAutoUseJuShenDan_ID, { Tag: TAG.done });
+      respond({ Tag: TAG.done });
     },
   },
 });

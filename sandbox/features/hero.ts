@@ -216,35 +216,34 @@ export default feature({
   onVisit: (player, query) => query.heroes && heroes(player).owned.size === 0 && raiseSome(player),
   afterChange: (player) => heroes(player).owned.size > 0 && follow(player),
   answers: {
-    C2SGetHeroList: (player) =>
-      player.send(ProtoId.S2CGetHeroList_ID, { HeroDevelopData: [...heroes(player).owned.values()] }),
+    C2SGetHeroList: (player, _, respond) => respond({ HeroDevelopData: [...heroes(player).owned.values()] }),
     C2SGetHeroInfo: (player, { Id }) => tellHero(player, Id),
-    C2SHeroActive(player, { Id }) {
+    C2SHeroActive(player, { Id }, respond) {
       const Tag = activate(player, Id);
-      player.send(ProtoId.S2CHeroActive_ID, { Tag, Id });
+      respond({ Tag, Id });
       if (Tag) return;
       tellHero(player, Id);
       tellPieces(player, Id);
     },
-    C2SHeroIntoBattle(player, { Id }) {
+    C2SHeroIntoBattle(player, { Id }, respond) {
       if (heroOf(player, Id)) setAttrs(player, { Show_HeroId: Id });
-      player.send(ProtoId.S2CHeroIntoBattle_ID, { Tag: heroOf(player, Id) ? TAG.done : HERO_TAG.inactive });
+      respond({ Tag: heroOf(player, Id) ? TAG.done : HERO_TAG.inactive });
     },
-    C2SHeroLevelUp(player, { Id, Level }) {
+    C2SHeroLevelUp(player, { Id, Level }, respond) {
       const rowAt = (level: number) => tables.Cfg_HeroLevel[level];
       const step = (hero: HeroRecord) => feed(player, hero, Level, rowAt, drinks);
-      onHero(player, Id, step, (Tag) => player.send(ProtoId.S2CHeroLevelUp_ID, { Tag }));
+      onHero(player, Id, step, (Tag) => respond({ Tag }));
     },
-    C2SHeroGradeLevUp(player, { Id }) {
+    C2SHeroGradeLevUp(player, { Id }, respond) {
       const step = (hero: HeroRecord) =>
         raise(player, hero, 'GradeLev', {
           step: (grade) => tables.Cfg_HeroGrade[grade + 1],
           cost: (row) => row.ItemData,
           refusal: (row) => (hero.Lev < row.NeedLevel ? HERO_TAG.lowLevel : TAG.done),
         });
-      onHero(player, Id, step, (Tag) => player.send(ProtoId.S2CHeroGradeLevUp_ID, { Tag }));
+      onHero(player, Id, step, (Tag) => respond({ Tag }));
     },
-    C2SHeroStarUp(player, { Id }) {
+    C2SHeroStarUp(player, { Id }, respond) {
       const before = heroOf(player, Id)?.Quality;
       onHero(
         player,
@@ -252,50 +251,50 @@ export default feature({
         (hero) => starUp(player, hero),
         (Tag) => {
           const QualityUp = Number(heroOf(player, Id)?.Quality !== before);
-          player.send(ProtoId.S2CHeroStarUp_ID, { Tag, HeroId: Id, QualityUp });
+          respond({ Tag, HeroId: Id, QualityUp });
         },
       );
     },
-    C2SHeroSkillLevelUp(player, { HeroId, SkillId }) {
+    C2SHeroSkillLevelUp(player, { HeroId, SkillId }, respond) {
       const step = (hero: HeroRecord) => learn(player, hero, SkillId);
-      onHero(player, HeroId, step, (Tag) => player.send(ProtoId.S2CHeroSkillLevelUp_ID, { Tag }));
+      onHero(player, HeroId, step, (Tag) => respond({ Tag }));
     },
-    C2SHeroSkillInfo(player, { HeroId }) {
+    C2SHeroSkillInfo(player, { HeroId }, respond) {
       const hero = heroOf(player, HeroId);
       const outcome = hero ? { Skills: skillsOf(player, hero) } : { Tag: HERO_TAG.inactive };
-      player.send(ProtoId.S2CHeroSkillInfo_ID, { HeroId, ...outcome });
+      respond({ HeroId, ...outcome });
     },
-    C2SGodSkillSelect(player, { SkillId }) {
+    C2SGodSkillSelect(player, { SkillId }, respond) {
       const weapon = rowsOf(tables.Cfg_HeroWeaponList).find(({ SkillID }) => SkillID === SkillId);
       const isUnlocked = weapon && saintsOf(player, weapon.BoundId).length > 0;
       if (isUnlocked) setAttrs(player, { Hero_WS_GodSkillId: SkillId });
-      player.send(ProtoId.S2CGodSkillSelect_ID, { Tag: isUnlocked ? TAG.done : HERO_TAG.noWeapon });
+      respond({ Tag: isUnlocked ? TAG.done : HERO_TAG.noWeapon });
     },
     C2SGetHeroBondInfo: (player, { BondId }) => tellBond(player, BondId),
-    C2SHeroBondLevelUp(player, { BondId, Level }) {
+    C2SHeroBondLevelUp(player, { BondId, Level }, respond) {
       const rowAt = (level: number) => tables.Cfg_HeroBondLevelUp[`${BondId}_${level}`];
       const Tag = onBond(player, BondId, (bond) =>
         feed(player, bond, Level, rowAt, ({ ItemData }) =>
           amountsOf(ItemData).map((amount) => ({ ...amount, exp: ARRAY_EXP_A_USE })),
         ),
       );
-      player.send(ProtoId.S2CHeroBondLevelUp_ID, { Tag });
+      respond({ Tag });
       if (!Tag) tellBond(player, BondId);
     },
-    C2SHeroBondSkillLevelUp(player, { BondId }) {
+    C2SHeroBondSkillLevelUp(player, { BondId }, respond) {
       const step = (level: number) => tables.Cfg_BondSkilLevelUp[`${BondId}_${level + 1}`];
       const Tag = onBond(player, BondId, (bond) =>
         raise(player, bond, 'special', { step, cost: (row) => row.ItemData }),
       );
-      player.send(ProtoId.S2CHeroBondSkillLevelUp_ID, { Tag });
+      respond({ Tag });
       if (!Tag) tellBond(player, BondId);
     },
-    C2SGetHeroGroupSkill: (player, { BondId }) =>
-      player.send(ProtoId.S2CGetHeroGroupSkill_ID, { BondId, SkillLevel: heroes(player).bonds.get(BondId)?.group }),
-    C2SHeroGroupSkillLevelUp(player, { BondId }) {
+    C2SGetHeroGroupSkill: (player, { BondId }, respond) =>
+      respond({ BondId, SkillLevel: heroes(player).bonds.get(BondId)?.group }),
+    C2SHeroGroupSkillLevelUp(player, { BondId }, respond) {
       const step = (level: number) => tables.Cfg_HeroGroupSkill[`${BondId}_${level + 1}`];
       const Tag = onBond(player, BondId, (bond) => raise(player, bond, 'group', { step, cost: (row) => row.ItemData }));
-      player.send(ProtoId.S2CHeroGroupSkillLevelUp_ID, { Tag });
+      respond({ Tag });
     },
   },
 });

@@ -136,23 +136,23 @@ export default feature({
   answers: {
     C2SGetSectHonorPlayer: tellHolders,
     C2SGetSectWarLastWinLeader: tellChampion,
-    C2SSectHonorGetPrize: (player) =>
-      player.send(ProtoId.S2CSectHonorGetPrize_ID, {
+    C2SSectHonorGetPrize: (player, _, respond) =>
+      respond({
         Tag: isHonoured(player) ? salary.claim(player, 1) : HONOUR_TAG.notHonoured,
       }),
-    C2SSectHonorMandate(player, { Pos, UserId }) {
+    C2SSectHonorMandate(player, { Pos, UserId }, respond) {
       const Tag = mandate(player, Pos, UserId);
       // The client has marked the position already.
       tellHolders(player);
-      player.send(ProtoId.S2CSectHonorMandate_ID, { Tag, Pos, UserId });
+      respond({ Tag, Pos, UserId });
     },
-    C2SSectHonorPraise: (player, { Pos }) =>
-      player.send(ProtoId.S2CSectHonorPraise_ID, {
+    C2SSectHonorPraise: (player, { Pos }, respond) =>
+      respond({
         Tag: praise(player, Pos),
         Pos,
         Praise: honours(player).praises[Pos],
       }),
-    C2SSectHonorMandatePlayerList(player) {
+    C2SSectHonorMandatePlayerList(player, _, respond) {
       const Players = (honoured(player)?.members ?? []).map(({ Id, Pos, Exp }) => {
         const who = whoIs(player, Id);
         return {
@@ -164,13 +164,13 @@ export default feature({
           State: Number(holders(player).includes(Id)),
         };
       });
-      player.send(ProtoId.S2CSectHonorMandatePlayerList_ID, { Players });
+      respond({ Players });
     },
-    C2SPraiseSectWarLastWinLeader(player) {
+    C2SPraiseSectWarLastWinLeader(player, _, respond) {
       const Tag = attrs(player).SectWarTodayPraise ? HONOUR_TAG.praised : TAG.done;
       if (!Tag) honours(player).championPraises++;
       setAttrs(player, { SectWarTodayPraise: 1 });
-      player.send(ProtoId.S2CPraiseSectWarLastWinLeader_ID, { Tag, Praise: honours(player).championPraises });
+      respond({ Tag, Praise: honours(player).championPraises });
     },
   },
 });

@@ -256,11 +256,10 @@ export default feature({
   },
   onEnter: comeBack,
   answers: {
-    C2SGetHelperCfg: (player) => player.send(ProtoId.S2CGetHelperCfg_ID, { Cfg: hosting(player).chosen }),
-    C2SStartHelper: (player, { Cfg }) => player.send(ProtoId.S2CStartHelper_ID, { Tag: start(player, Cfg) }),
+    C2SGetHelperCfg: (player, _, respond) => respond({ Cfg: hosting(player).chosen }),
+    C2SStartHelper: (player, { Cfg }, respond) => respond({ Tag: start(player, Cfg) }),
     C2SStopHelper: stop,
     C2SGetHelperNext: next,
-    C2SGetHelperLog: (player) =>
-      player.send(ProtoId.S2CGetHelperLog_ID, { Tag: TAG.done, HelperLog: hosting(player).log }),
+    C2SGetHelperLog: (player, _, respond) => respond({ Tag: TAG.done, HelperLog: hosting(player).log }),
   },
 });

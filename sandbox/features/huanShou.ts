@@ -201,47 +201,47 @@ export default feature({
   },
   onVisit: (player, query) => query.beasts && illusions(player).lastId === 0 && raiseSome(player),
   answers: {
-    C2SHSData(player) {
+    C2SHSData(player, _, respond) {
       const { owned, breedTime } = illusions(player);
-      player.send(ProtoId.S2CHSData_ID, { HSData: [...owned.values()], BreedTime: breedTime, ...bagOf(player) });
+      respond({ HSData: [...owned.values()], BreedTime: breedTime, ...bagOf(player) });
     },
-    C2SHSLev(player, { Id }) {
+    C2SHSLev(player, { Id }, respond) {
       const step = (beast: HSData) =>
         raise(player, beast, 'Lev', { step: (level) => tables.Cfg_HS_Level[level + 1], cost: (row) => row.CostItems });
-      player.send(ProtoId.S2CHSLev_ID, onBeast(player, Id, step));
+      respond(onBeast(player, Id, step));
     },
-    C2SHSELev: (player, { Id }) => player.send(ProtoId.S2CHSELev_ID, evolve(player, Id, HSLine.evolution)),
-    C2SHSSELev: (player, { Id }) => player.send(ProtoId.S2CHSSELev_ID, evolve(player, Id, HSLine.superEvolution)),
-    C2SHSAttach(player, { Id }) {
+    C2SHSELev: (player, { Id }, respond) => respond(evolve(player, Id, HSLine.evolution)),
+    C2SHSSELev: (player, { Id }, respond) => respond(evolve(player, Id, HSLine.superEvolution)),
+    C2SHSAttach(player, { Id }, respond) {
       const Tag = Id && onBeast(player, Id, () => (attrs(player).Show_Alien_Id ? TAG.done : HS_TAG.noAlien)).Tag;
       if (!Tag) setAttrs(player, { Show_HS: Id });
-      player.send(ProtoId.S2CHSAttach_ID, { Tag, Id });
+      respond({ Tag, Id });
     },
-    C2SHSRefine: (player, { Ids }) => player.send(ProtoId.S2CHSRefine_ID, { Tag: refine(player, Ids), Ids }),
-    C2SHSBagAdd(player) {
+    C2SHSRefine: (player, { Ids }, respond) => respond({ Tag: refine(player, Ids), Ids }),
+    C2SHSBagAdd(player, _, respond) {
       const N = bagOf(player).BagAddCost;
       const Tag = N ? pay(player, { IId: CURRENCY.ingot, N }) : TAG.atTop;
       if (!Tag) illusions(player).bagSize += Number(tables.Cfg_Config_HS.BagAddCount);
-      player.send(ProtoId.S2CHSBagAdd_ID, { Tag, ...bagOf(player) });
+      respond({ Tag, ...bagOf(player) });
     },
-    C2SHSHatch(player, { EggId, Count }) {
+    C2SHSHatch(player, { EggId, Count }, respond) {
       const entries = illusions(player).codex.size;
-      player.send(ProtoId.S2CHSHatch_ID, hatch(player, EggId, Count));
+      respond(hatch(player, EggId, Count));
       if (illusions(player).codex.size > entries) tellCodex(player);
     },
-    C2SHSBreed: (player, { Ids }) => player.send(ProtoId.S2CHSBreed_ID, breed(player, Ids)),
-    C2SHSSkillStudy(player, { Id, ItemId }) {
+    C2SHSBreed: (player, { Ids }, respond) => respond(breed(player, Ids)),
+    C2SHSSkillStudy(player, { Id, ItemId }, respond) {
       const Skill = Number(tables.Cfg_Item_Data[ItemId]?.DetailId) || 0;
-      player.send(ProtoId.S2CHSSkillStudy_ID, {
+      respond({
         ...onBeast(player, Id, (beast) => study(player, beast, ItemId)),
         Skill,
       });
     },
-    C2SHSSkillLock(player, { Id, Skill, State }) {
+    C2SHSSkillLock(player, { Id, Skill, State }, respond) {
       const { Tag } = onBeast(player, Id, (beast) => lock(beast, Skill, State));
-      player.send(ProtoId.S2CHSSkillLock_ID, { Tag, Id, Skill, State });
+      respond({ Tag, Id, Skill, State });
     },
-    C2SHSSkillRecove(player, { Books }) {
+    C2SHSSkillRecove(player, { Books }, respond) {
       const isSound =
         Books.length > 0 && Books.every(({ A, B }) => B > 0 && tables.Cfg_Item_Data[A]?.Type === ItemType.BeastBook);
       const Tag = isSound
@@ -255,21 +255,21 @@ export default feature({
         0,
       );
       if (!Tag) grant(player, { IId: CURRENCY.jade, N });
-      player.send(ProtoId.S2CHSSkillRecove_ID, { Tag });
+      respond({ Tag });
     },
     C2SHSPhotoBook: tellCodex,
-    C2SHSPhotoBookActive(player, { Id }) {
+    C2SHSPhotoBookActive(player, { Id }, respond) {
       const entry = illusions(player).codex.get(Id);
       const Tag = !entry ? HS_TAG.unknown : entry.Active ? TAG.taken : TAG.done;
       if (entry && !Tag) setStar(entry, 1);
-      player.send(ProtoId.S2CHSPhotoBookActive_ID, { Tag, Data: entry });
+      respond({ Tag, Data: entry });
     },
-    C2SHSPhotoBookStar(player, { Id }) {
+    C2SHSPhotoBookStar(player, { Id }, respond) {
       const entry = illusions(player).codex.get(Id);
       const cost = codexCost(tables, Id, entry?.Star ?? 0);
       const Tag = !entry?.Active ? HS_TAG.noEntry : cost ? pay(player, asGoods(cost)) : TAG.atTop;
       if (entry && !Tag) setStar(entry, entry.Star + 1);
-      player.send(ProtoId.S2CHSPhotoBookStar_ID, { Tag, Id, Star: entry?.Star, Fv: entry?.Fv });
+      respond({ Tag, Id, Star: entry?.Star, Fv: entry?.Fv });
     },
   },
 });

@@ -275,7 +275,7 @@ export default feature({
     }
   },
   answers: {
-    C2SGetActXunBaoInfo(player, { ActId }) {
+    C2SGetActXunBaoInfo(player, { ActId }, respond) {
       const { prizes = [], info } = huntFor(player, ActId) ?? {};
       const { OneTimeItemId, GoodsPrice, GoldType } = tables.Cfg_ActXunBao[ActId] ?? {};
       const total = prizes.reduce((sum, { Odd }) => sum + Odd, 0);
@@ -286,7 +286,7 @@ export default feature({
         ...prize,
       }));
       const Tag = total ? TAG.done : TAG.closed;
-      player.send(ProtoId.S2CGetActXunBaoInfo_ID, {
+      respond({
         ...info,
         Tag,
         ActId,
@@ -297,34 +297,30 @@ export default feature({
       });
     },
     C2SGetActXunBaoData: (player, { ActId }) => tellCounters(player, ActId),
-    C2SActXunBaoDraw(player, { ActId, Type, PayMode }) {
+    C2SActXunBaoDraw(player, { ActId, Type, PayMode }, respond) {
       const isOver = entryOf(player, ActId) && !isRunning(player, ActId);
       const rules = isOver ? undefined : huntFor(player, ActId);
       const times = TIMES[Type];
-      if (!rules || !times) return player.send(ProtoId.S2CActXunBaoDraw_ID, { Tag: TAG.closed, ActId });
+      if (!rules || !times) return respond({ Tag: TAG.closed, ActId });
       const need = itemsFor(rules.info ?? {}, Math.max(1, Type));
       const cost = () => rules.spend?.(player, times, PayMode) ?? charge(player, ActId, need, PayMode, times);
       const Tag = rules.refusal?.(player, times) || cost();
-      player.send(ProtoId.S2CActXunBaoDraw_ID, { Tag, ActId, ...(!Tag && drawFor(player, ActId, rules, times)) });
+      respond({ Tag, ActId, ...(!Tag && drawFor(player, ActId, rules, times)) });
       tellCounters(player, ActId);
       if (!Tag) rules.onDrawn?.(player, times);
       if (!Tag && rules.pool) player.send(ProtoId.S2CUpdateAmount_ID, { ActId, Amount: poolOf(player, ActId) });
     },
     C2SGetScoreXunBaoData: (player, { ActId }) => tellScore(player, ActId),
-    C2SXBExchData(player, { ActId }) {
+    C2SXBExchData(player, { ActId }, respond) {
       const { exchanged } = huntState(player, ActId);
       const Items = (tables.Cfg_ActXunExchange[ActId] ?? []).map(({ Id }) => ({ Id, Times: exchanged.get(Id) }));
-      player.send(ProtoId.S2CXBExchData_ID, { ActId, XunBaoScore: scoreLeft(player, ActId), Items });
+      respond({ ActId, XunBaoScore: scoreLeft(player, ActId), Items });
     },
-    C2SXBExchange(player, { ActId, Id, Num }) {
-      player.send(ProtoId.S2CXBExchange_ID, { ActId, Tag: exchange(player, ActId, Id, Num) });
-    },
-    C2SGetXunBaoLog(player, { ActId, Type }) {
+    C2SXBExchange: (player, { ActId, Id, Num }, respond) => respond({ ActId, Tag: exchange(player, ActId, Id, Num) }),
+    C2SGetXunBaoLog(player, { ActId, Type }, respond) {
       const all = [...(Type === OWN_LOG ? [] : crowdLog(player, ActId).reverse()), ...huntState(player, ActId).log];
-      player.send(ProtoId.S2CGetXunBaoLog_ID, { ActId, Type, Log: all.slice(-LOG_LINES) });
+      respond({ ActId, Type, Log: all.slice(-LOG_LINES) });
     },
-    C2SGetXunBaoScoreLog(player, { ActId }) {
-      player.send(ProtoId.S2CGetXunBaoScoreLog_ID, { ActId, Log: huntState(player, ActId).log });
-    },
+    C2SGetXunBaoScoreLog: (player, { ActId }, respond) => respond({ ActId, Log: huntState(player, ActId).log }),
   },
 });

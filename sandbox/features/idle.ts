@@ -132,10 +132,10 @@ export default feature({
       catchUp(player);
       sendTerms(player);
     },
-    C2SAFKBuyTimes(player) {
-      player.send(ProtoId.S2CAFKBuyTimes_ID, { Tag: gainQuickly(player) });
+    C2SAFKBuyTimes(player, _, respond) {
+      respond({ Tag: gainQuickly(player) });
       sendTerms(player);
     },
-    C2SGetAFKPrize: (player) => player.send(ProtoId.S2CGetAFKPrize_ID, { Tag: collect(player) }),
+    C2SGetAFKPrize: (player, _, respond) => respond({ Tag: collect(player) }),
   },
 });

@@ -193,13 +193,13 @@ export default feature({
     C2SWeiXinShareSuccess(player, { Typ }) {
       if (Typ === DAILY_SHARE) count(player, InviteCounter.shares);
     },
-    C2SGetShowUserInfo(player, { UserId }) {
+    C2SGetShowUserInfo(player, { UserId }, respond) {
       if (!isKnown(player, UserId)) {
         const Tag = UserId === attrs(player).UserId ? PARTNER_TAG.self : PARTNER_TAG.unknown;
-        return player.send(ProtoId.S2CGetShowUserInfo_ID, { Tag });
+        return respond({ Tag });
       }
       const who = person(UserId);
-      player.send(ProtoId.S2CGetShowUserInfo_ID, {
+      respond({
         ShowUserInfo: {
           UserId,
           ShowHead: who.Show_Head,
@@ -212,10 +212,10 @@ export default feature({
         },
       });
     },
-    C2SFYTZRequestBind(player, { BindTargetUserId }) {
+    C2SFYTZRequestBind(player, { BindTargetUserId }, respond) {
       const isFree = !attrs(player).FYTZ_BindUserId && isKnown(player, BindTargetUserId);
       const Tag = isFree && isRunning(player, partner) ? TAG.done : TAG.failed;
-      player.send(ProtoId.S2CFYTZRequestBind_ID, { Tag });
+      respond({ Tag });
       if (Tag) return;
       appoint(player, ANSWERS_AFTER, () => {
         const Op = answerOf(BindTargetUserId);
@@ -225,22 +225,22 @@ export default feature({
         if (Op !== BindOp.agree) appoint(player, ANSWERS_AFTER, () => court(player));
       });
     },
-    C2SFYTZResponseBind(player, { RequestUserId, Op }) {
+    C2SFYTZResponseBind(player, { RequestUserId, Op }, respond) {
       const { suitor, asked } = bond(player);
       const Tag = suitor === RequestUserId && !attrs(player).FYTZ_BindUserId ? TAG.done : TAG.failed;
       if (!Tag && Op === BindOp.agree) bind(player, RequestUserId);
       if (Op === BindOp.refuse) asked.add(RequestUserId);
       bond(player).suitor = 0;
-      player.send(ProtoId.S2CFYTZResponseBind_ID, { Tag, Op, RequestUserId });
+      respond({ Tag, Op, RequestUserId });
     },
     C2SFYTZGetBindUserInfo: tellPartner,
-    C2SFYTZUnBind(player, { BindUserId }) {
+    C2SFYTZUnBind(player, { BindUserId }, respond) {
       const Tag = BindUserId && attrs(player).FYTZ_BindUserId === BindUserId ? TAG.done : TAG.failed;
       if (!Tag) {
         Object.assign(bond(player), { yuan: 0, round: bond(player).round + 1 });
         setAttrs(player, { FYTZ_BindUserId: 0 });
       }
-      player.send(ProtoId.S2CFYTZUnBind_ID, { Tag });
+      respond({ Tag });
     },
     C2SGetHelpXunBaoData: (player, { ActId }) => tellHelp(player, ActId),
   },

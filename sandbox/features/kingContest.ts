@@ -257,21 +257,21 @@ export default feature({
     C2SKingInfo: tellInfo,
     C2SKingState: tellState,
     C2SKingFight: fight,
-    C2SKingRank: (player, { Type }) => player.send(ProtoId.S2CKingRank_ID, standings(player, Type)),
-    C2SKingRespect: (player) => player.send(ProtoId.S2CKingRespect_ID, { Tag: worship(player) }),
-    C2SKingBuyTimes: (player, { T }) => player.send(ProtoId.S2CKingBuyTimes_ID, { Tag: buy(player, T) }),
-    C2SKingMatch(player) {
+    C2SKingRank: (player, { Type }, respond) => respond(standings(player, Type)),
+    C2SKingRespect: (player, _, respond) => respond({ Tag: worship(player) }),
+    C2SKingBuyTimes: (player, { T }, respond) => respond({ Tag: buy(player, T) }),
+    C2SKingMatch(player, _, respond) {
       const Tag = refusal(player);
-      if (Tag) return void player.send(ProtoId.S2CKingMatch_ID, { Tag });
+      if (Tag) return void respond({ Tag });
       const rival = findRival(player);
       state(player).rival = rival;
       holdPeriod(player, COUNTDOWN_SECONDS);
       const KingRank = standings(player, KingRanking.current).Rank.find(({ Id }) => Id === rival.UserId)?.KingRank;
-      player.send(ProtoId.S2CKingMatch_ID, { Target: recordOf(rival), KingRank });
+      respond({ Target: recordOf(rival), KingRank });
     },
-    C2SKingPlayer(player) {
+    C2SKingPlayer(player, _, respond) {
       const [king] = standings(player, KingRanking.week).Rank;
-      player.send(ProtoId.S2CKingPlayer_ID, hasKing(player) ? { ...king, ...recordOf(whoIs(player, king.Id)) } : {});
+      respond(hasKing(player) ? { ...king, ...recordOf(whoIs(player, king.Id)) } : {});
     },
   },
 });

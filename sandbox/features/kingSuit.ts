@@ -170,36 +170,22 @@ export default feature({
   onLogin: tell,
   answers: {
     C2SGetKingEquipData: tell,
-    C2SOneKeyKingEquipWear: (player, { Id }) =>
-      player.send(
-        ProtoId.S2COneKeyKingEquipWear_ID,
-        act(player, Id, KingFn.suit, () => wear(player, Id)),
-      ),
-    C2SKingEquipWear: (player, { Id, Pos }) =>
-      player.send(ProtoId.S2CKingEquipWear_ID, { Pos, ...act(player, Id, KingFn.suit, () => wear(player, Id, Pos)) }),
-    C2SKingSuitHuanHua(player, { Id }) {
+    C2SOneKeyKingEquipWear: (player, { Id }, respond) => respond(act(player, Id, KingFn.suit, () => wear(player, Id))),
+    C2SKingEquipWear: (player, { Id, Pos }, respond) =>
+      respond({ Pos, ...act(player, Id, KingFn.suit, () => wear(player, Id, Pos)) }),
+    C2SKingSuitHuanHua(player, { Id }, respond) {
       const dress = () => (suitLevel(player, Id) ? show(player, { Show_kingSuit: Id }) : KING_TAG.incomplete);
-      player.send(ProtoId.S2CKingSuitHuanHua_ID, act(player, Id, KingFn.suit, dress));
+      respond(act(player, Id, KingFn.suit, dress));
     },
-    C2SKingWingHuanHua(player, { Id }) {
+    C2SKingWingHuanHua(player, { Id }, respond) {
       const dress = () => (hasWing(player, Id) ? show(player, { Show_KingSuit_Wing: Id }) : KING_TAG.noWing);
-      player.send(ProtoId.S2CKingWingHuanHua_ID, act(player, Id, KingFn.wing, dress));
+      respond(act(player, Id, KingFn.wing, dress));
     },
-    C2SKingLifeLev: (player, { Id }) =>
-      player.send(
-        ProtoId.S2CKingLifeLev_ID,
-        act(player, Id, KingFn.life, (suit) => lightLife(player, suit)),
-      ),
-    C2SOneKeyJadeWear: (player, { Id }) =>
-      player.send(
-        ProtoId.S2COneKeyJadeWear_ID,
-        act(player, Id, KingFn.wing, () => inlay(player, Id)),
-      ),
-    C2SKingWingStar: (player, { Id }) =>
-      player.send(
-        ProtoId.S2CKingWingStar_ID,
-        act(player, Id, KingFn.wing, (suit) => starWing(player, suit)),
-      ),
-    C2SKingEquipCompose: (player, request) => player.send(ProtoId.S2CKingEquipCompose_ID, forge(player, request)),
+    C2SKingLifeLev: (player, { Id }, respond) =>
+      respond(act(player, Id, KingFn.life, (suit) => lightLife(player, suit))),
+    C2SOneKeyJadeWear: (player, { Id }, respond) => respond(act(player, Id, KingFn.wing, () => inlay(player, Id))),
+    C2SKingWingStar: (player, { Id }, respond) =>
+      respond(act(player, Id, KingFn.wing, (suit) => starWing(player, suit))),
+    C2SKingEquipCompose: (player, request, respond) => respond(forge(player, request)),
   },
 });

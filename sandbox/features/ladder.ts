@@ -402,47 +402,47 @@ export default feature({
     C2STTStateInfo: tellState,
     C2STTPanelInfo: tellPanel,
     C2STTTeamBattleList: tellTeams,
-    C2STTTargetList(player) {
+    C2STTTargetList(player, _, respond) {
       offerAgain(player);
-      player.send(ProtoId.S2CTTTargetList_ID, { Targets: targetsOf(player) });
+      respond({ Targets: targetsOf(player) });
     },
     C2STTFight: challenge,
     C2STTSweep: sweep,
-    C2STTGetBuyInfo(player) {
+    C2STTGetBuyInfo(player, _, respond) {
       const { price, buysLeft } = termsOf(player, LADDER_LIMIT, today(player));
-      player.send(ProtoId.S2CTTGetBuyInfo_ID, { CoinType: price.IId, Coin: price.N, Times: 1, LeftTimes: buysLeft });
+      respond({ CoinType: price.IId, Coin: price.N, Times: 1, LeftTimes: buysLeft });
     },
-    C2STTBuyTimes(player) {
+    C2STTBuyTimes(player, _, respond) {
       const Tag = whyClosed(player) || buyAttempt(player, LADDER_LIMIT, today(player));
-      player.send(ProtoId.S2CTTBuyTimes_ID, { Tag });
+      respond({ Tag });
       if (!Tag) tellPanel(player);
     },
-    C2STTGetToken(player) {
-      player.send(ProtoId.S2CTTGetToken_ID, { Tag: claimBox(player) });
+    C2STTGetToken(player, _, respond) {
+      respond({ Tag: claimBox(player) });
       tellPanel(player);
     },
-    C2STTRankData(player) {
+    C2STTRankData(player, _, respond) {
       const { rank } = standing(player);
-      player.send(ProtoId.S2CTTRankData_ID, {
+      respond({
         Rank: Array.from({ length: 100 }, (_, at) => playerAt(player, at + 1)),
         MyRank: rank <= LADDER_PLACES ? rank : 0,
       });
     },
-    C2STTFightRecordList: (player) =>
-      player.send(ProtoId.S2CTTFightRecordList_ID, { Records: state(player).records.map(({ record }) => record) }),
-    C2STTPlayRecord(player, { Id }) {
+    C2STTFightRecordList: (player, _, respond) =>
+      respond({ Records: state(player).records.map(({ record }) => record) }),
+    C2STTPlayRecord(player, { Id }, respond) {
       const Report = state(player).records.find(({ record }) => record.Id === Id)?.reports;
       const Tag = isFighting(player) ? LADDER_TAG.fighting : LADDER_TAG.noReport;
-      player.send(ProtoId.S2CTTPlayRecord_ID, Report && !isFighting(player) ? { Report } : { Tag });
+      respond(Report && !isFighting(player) ? { Report } : { Tag });
     },
     C2STTSetNoticeClose(player) {
       state(player).declined = numberOf(player);
     },
-    C2STTPartnerIntoBattle(player, request) {
+    C2STTPartnerIntoBattle(player, request, respond) {
       const Tag = isOpen(player, FuncType.KFTianTi) ? placeUnit(player, request) : TAG.closed;
-      player.send(ProtoId.S2CTTPartnerIntoBattle_ID, { Tag });
+      respond({ Tag });
       if (!Tag) tellTeams(player);
     },
-    C2STTHallData: (player) => player.send(ProtoId.S2CTTHallData_ID, { Rank: hallOf(player) }),
+    C2STTHallData: (player, _, respond) => respond({ Rank: hallOf(player) }),
   },
 });

@@ -4,7 +4,6 @@ import { StageFn } from '#s/m/stage/ids';
 import { feature, type Player } from '#sandbox/feature';
 import { secondsOf } from '#sandbox/services/days';
 import { tables } from '#sandbox/services/tables';
-import { ProtoId } from '#types/proto';
 import { serverAge } from './login';
 import { attrs, onAttrsChanged, setAttrs } from './role';
 import { isVeteran } from './veteran';
@@ -59,8 +58,6 @@ export default feature({
     C2SAutoStage(player, { State }) {
       setAttrs(player, { AutoStage: State ? 1 : 0 });
     },
-    C2SStagePrize(player) {
-      player.send(ProtoId.S2CStagePrize_ID, { Items: [] });
-    },
+    C2SStagePrize: (_player, _, respond) => respond({ Items: [] }),
   },
 });

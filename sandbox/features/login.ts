@@ -56,11 +56,11 @@ export default feature({
   },
   admits: (player, request) => request === 'C2SLogin' || account(player).loggedIn,
   answers: {
-    C2SLogin(player, { AccountId, Token }) {
+    C2SLogin(player, { AccountId, Token }, respond) {
       const state = account(player);
       const refusal = AccountId === state.id && Token === state.sign ? state.ban : '登录已过期，请重新登录';
       state.loggedIn = refusal === '';
-      player.send(ProtoId.S2CLogin_ID, { Tag: refusal ? BAD_TOKEN : 0, Msg: refusal, ServerTime: player.now() });
+      respond({ Tag: refusal ? BAD_TOKEN : 0, Msg: refusal, ServerTime: player.now() });
       if (refusal) player.close();
     },
     C2SLoginStart(player) {
@@ -73,7 +73,7 @@ export default feature({
     // From here on a real server shows the role to other players; the sandbox has none.
     C2SLoginEnd() {},
     C2SLogout: (player) => player.close(),
-    C2SPing: (player) => player.send(ProtoId.S2CPing_ID, { ServerTime: player.clock() }),
+    C2SPing: (player, _, respond) => respond({ ServerTime: player.clock() }),
     C2SNewStory(player) {
       if (!attrs(player).NewStory) setAttrs(player, { NewStory: 1 });
     },

@@ -1,6 +1,5 @@
 import { LOGIN_GIFT } from '#s/m/login/ids';
 import { attrs, feature, grantOrMail, type Player, setAttrs, TAG } from '#sandbox/services';
-import { ProtoId } from '#types/proto';
 
 function claim(player: Player): number {
   if (attrs(player).Gift2) return TAG.taken;
@@ -21,7 +20,7 @@ export default feature({
   },
   answers: {
     // This server offers no first gift.
-    C2SGetGift1: (player) => player.send(ProtoId.S2CGetGift1_ID, { Tag: TAG.closed }),
-    C2SGetGift2: (player) => player.send(ProtoId.S2CGetGift2_ID, { Tag: claim(player) }),
+    C2SGetGift1: (_player, _, respond) => respond({ Tag: TAG.closed }),
+    C2SGetGift2: (player, _, respond) => respond({ Tag: claim(player) }),
   },
 });

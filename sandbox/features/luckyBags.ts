@@ -175,14 +175,14 @@ export default feature({
     ),
   answers: {
     C2SGetFuDaiData: (player, { ActId }) => tellBags(player, ActId),
-    C2SBuyFuDai(player, { ActId, Id }) {
+    C2SBuyFuDai(player, { ActId, Id }, respond) {
       const row = bagRow(Id);
       const isSold = ActId === FAIR.bags && row?.CostItems;
       const Tag = isSold ? bagRefusal(player, Id) || pay(player, row.CostItems) : TAG.failed;
-      if (Tag) player.send(ProtoId.S2CBuyFuDai_ID, { Tag, ActId, Id });
+      if (Tag) respond({ Tag, ActId, Id });
       else openBag(player, Id);
     },
-    C2SXBSelectItem(player, { ActId, Items }) {
+    C2SXBSelectItem(player, { ActId, Items }, respond) {
       const chosen = Items.map(({ Pos, ItemId }) => {
         const group = tables.Cfg_ChoosePrizeGroup[Math.abs(WHEEL_SLOTS[Pos - 1]?.GroupId)];
         return { Pos, pick: String2Items(group?.Items).find(({ id }) => id === ItemId) };
@@ -191,18 +191,16 @@ export default feature({
       if (!Tag)
         for (const { Pos, pick } of chosen)
           if (pick) picks(player, ActId).set(Pos, { ItemId: pick.id, ItemCount: pick.num });
-      player.send(ProtoId.S2CXBSelectItem_ID, { Tag, ActId });
+      respond({ Tag, ActId });
     },
-    C2SGetNightData(player, { ActId }) {
+    C2SGetNightData(player, { ActId }, respond) {
       const Tag = ActId === FAIR.fireworks ? TAG.done : TAG.closed;
-      player.send(ProtoId.S2CGetNightData_ID, { Tag, ActId, Times: night(player, ActId).Times });
+      respond({ Tag, ActId, Times: night(player, ActId).Times });
     },
-    C2SNightMake(player, { ActId, Id }) {
+    C2SNightMake(player, { ActId, Id }, respond) {
       const made = ActId === FAIR.fireworks ? makeFirework(player, Id) : { Tag: TAG.closed };
-      player.send(ProtoId.S2CNightMake_ID, { ...made, ActId, Id, Times: night(player, ActId).Times });
+      respond({ ...made, ActId, Id, Times: night(player, ActId).Times });
     },
-    C2SNightRewardLog(player, { ActId }) {
-      player.send(ProtoId.S2CNightRewardLog_ID, { ActId, RewardLog: night(player, ActId).log });
-    },
+    C2SNightRewardLog: (player, { ActId }, respond) => respond({ ActId, RewardLog: night(player, ActId).log }),
   },
 });

@@ -1,7 +1,6 @@
 import { SkillFn } from '#s/m/skill/ids';
 import { activeIds, meetsNeeds } from '#s/m/skill/magic/needs';
 import { attrs, feature, isOpen, type Player, setAttrs, TAG, tables } from '#sandbox/services';
-import { ProtoId } from '#types/proto';
 
 function activate(player: Player, id: number): number {
   const row = tables.Cfg_RoleGodSkill[id];
@@ -18,6 +17,6 @@ export default feature({
   client: 's/m/skill',
   strength: (player) => activeIds(attrs(player)).map((id) => tables.Cfg_RoleGodSkill[id]?.AttrId),
   answers: {
-    C2SActiveGodSkill: (player, { Id }) => player.send(ProtoId.S2CActiveGodSkill_ID, { Tag: activate(player, Id) }),
+    C2SActiveGodSkill: (player, { Id }, respond) => respond({ Tag: activate(player, Id) }),
   },
 });

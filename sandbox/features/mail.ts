@@ -117,19 +117,19 @@ export default feature({
   },
   answers: {
     C2SMailList: (player, { MailType }) => sendList(player, MailType),
-    C2SReadMail(player, { MailId, MailType }) {
+    C2SReadMail(player, { MailId, MailType }, respond) {
       const mails = chosen(player, MailId, MailType);
       for (const mail of mails) mail.IsRead = 1;
-      player.send(ProtoId.S2CReadMail_ID, { MailId, Tag: mails.length ? TAG.done : TAG.failed });
+      respond({ MailId, Tag: mails.length ? TAG.done : TAG.failed });
     },
-    C2SGetMailAttach(player, { MailId, MailType }) {
-      player.send(ProtoId.S2CGetMailAttach_ID, { MailId, Tag: claim(player, chosen(player, MailId, MailType)) });
+    C2SGetMailAttach(player, { MailId, MailType }, respond) {
+      respond({ MailId, Tag: claim(player, chosen(player, MailId, MailType)) });
       sendList(player, MailType);
     },
-    C2SDelMail(player, { MailId, MailType }) {
+    C2SDelMail(player, { MailId, MailType }, respond) {
       const gone = chosen(player, MailId, MailType).filter((mail) => !waits(mail) && (mail.IsRead || MailId !== ALL));
       box(player).mails = box(player).mails.filter((mail) => !gone.includes(mail));
-      player.send(ProtoId.S2CDelMail_ID, { MailId, Tag: gone.length ? TAG.done : TAG.failed });
+      respond({ MailId, Tag: gone.length ? TAG.done : TAG.failed });
       sendList(player, MailType);
     },
   },

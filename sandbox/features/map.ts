@@ -86,16 +86,16 @@ export default feature({
     sendToMap(player, MapId, terrainOf(MapId).isFree(cell) ? cell : undefined);
   },
   answers: {
-    C2SChangeMap(player, { MapId }) {
+    C2SChangeMap(player, { MapId }, respond) {
       const map = mapOf(MapId);
       const Tag = map ? guards.reduce((tag, guard) => tag || guard(player, map), 0) : REFUSED;
       const { mapId, ...cell } = whereIs(player);
-      if (Tag) player.send(ProtoId.S2CChangeMap_ID, { MapId, Tag });
+      if (Tag) respond({ MapId, Tag });
       else sendToMap(player, MapId, mapId === MapId ? cell : undefined);
     },
-    C2SRoutePath(player, { MapId, FX, FY, TX, TY }) {
+    C2SRoutePath(_player, { MapId, FX, FY, TX, TY }, respond) {
       const route = mapOf(MapId) ? terrainOf(MapId).route({ x: FX, y: FY }, { x: TX, y: TY }) : [];
-      player.send(ProtoId.S2CRoutePath_ID, { MapId, Points: route.flatMap(({ x, y }) => [x, y]) });
+      respond({ MapId, Points: route.flatMap(({ x, y }) => [x, y]) });
     },
     C2SStartMove(player, { MapId, X, Y }) {
       const isThere = MapId === whereIs(player).mapId;

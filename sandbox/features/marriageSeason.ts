@@ -19,7 +19,6 @@ import {
 } from '#sandbox/services';
 import { RING_TASK, SEASON_TASKS } from '#table/marriageSeason';
 import { Cfg_ActCfg } from '#table/openingActs';
-import { ProtoId } from '#types/proto';
 import { purchasesIn } from './actCommon';
 
 const { season, rings, firstRing, secondRing, rechargedRing, recharges, goodMatch } = MarriageAct;
@@ -87,17 +86,15 @@ export default feature({
     match,
   ],
   answers: {
-    C2SGetActLiangYuanState(player, { Aid }) {
+    C2SGetActLiangYuanState(player, { Aid }, respond) {
       const Tag = isRunning(player, Aid) ? TAG.done : TAG.over;
-      player.send(ProtoId.S2CGetActLiangYuanState_ID, { Tag, Aid, State: weddingState(player) });
+      respond({ Tag, Aid, State: weddingState(player) });
     },
-    C2SGetActLiangYuanLog(player, { Aid }) {
-      player.send(ProtoId.S2CGetActLiangYuanLog_ID, { Aid, Items: weddingLog(player) });
-    },
-    C2SActLiangYuanReceive(player, { Aid }) {
+    C2SGetActLiangYuanLog: (player, { Aid }, respond) => respond({ Aid, Items: weddingLog(player) }),
+    C2SActLiangYuanReceive(player, { Aid }, respond) {
       const Tag = title.claim(player);
       if (!Tag) wedding(player, goodMatch).claimedAt = secondsOf(player);
-      player.send(ProtoId.S2CActLiangYuanReceive_ID, { Tag, Aid });
+      respond({ Tag, Aid });
     },
   },
 });

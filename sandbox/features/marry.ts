@@ -301,29 +301,26 @@ export default feature({
   },
   onNewDay: (player) => void (isOpen(player, MarryFn.marry) && tellState(player)),
   answers: {
-    C2SWeddingSeeking(player, { Page, Name }) {
+    C2SWeddingSeeking(player, { Page, Name }, respond) {
       const found = wallOf(player).filter(({ World, Nick }) => `${World}.${Nick}`.includes(Name));
       const WeddingSeekers = Name ? found : found.slice(Page * PAGE_SIZE, (Page + 1) * PAGE_SIZE);
-      player.send(ProtoId.S2CWeddingSeeking_ID, { Total: found.length, WeddingSeekers, Page, Name });
+      respond({ Total: found.length, WeddingSeekers, Page, Name });
     },
-    C2SPostWeddingTie: (player, vow) => player.send(ProtoId.S2CPostWeddingTie_ID, { Tag: postVow(player, vow) }),
-    C2SPropose: (player, request) => player.send(ProtoId.S2CWeddingDone_ID, { Tag: propose(player, request) }),
-    C2SProposeAck: (player, { UserId, Answer }) =>
-      player.send(ProtoId.S2CWeddingDone_ID, { Tag: answerSuitor(player, UserId, Answer) }),
-    C2SGetWeddingRedBag(player) {
+    C2SPostWeddingTie: (player, vow, respond) => respond({ Tag: postVow(player, vow) }),
+    C2SPropose: (player, request, respond) => respond({ Tag: propose(player, request) }),
+    C2SProposeAck: (player, { UserId, Answer }, respond) => respond({ Tag: answerSuitor(player, UserId, Answer) }),
+    C2SGetWeddingRedBag(player, _, respond) {
       const taken = courting(player).newlyweds.shift();
       if (taken) grant(player, RED_BAG);
-      player.send(ProtoId.S2CWeddingDone_ID, { Tag: taken ? TAG.done : TAG.taken });
+      respond({ Tag: taken ? TAG.done : TAG.taken });
       tellRedBag(player);
     },
-    C2SDivorce(player) {
+    C2SDivorce(player, _, respond) {
       const Tag = payToPart(player);
       if (Tag) tellState(player);
       else part(player);
-      player.send(ProtoId.S2CDivorce_ID, { Tag });
+      respond({ Tag });
     },
-    C2STargetWeddingRing(player, { UserId }) {
-      player.send(ProtoId.S2CTargetWeddingRing_ID, { UserId, ...ringWornBy(player, UserId) });
-    },
+    C2STargetWeddingRing: (player, { UserId }, respond) => respond({ UserId, ...ringWornBy(player, UserId) }),
   },
 });

@@ -254,10 +254,10 @@ export default feature({
     C2SWeddingRing: tellRing,
     C2SWeddingIntimacy: tellIntimacy,
     C2SAllWeddingToken: tellTokens,
-    C2SGetWeddingTask(player) {
+    C2SGetWeddingTask(player, _, respond) {
       const shares = (rows: TaskRow[]) => rows.map((row) => sharesOf(player, row));
       const [DayTask, OneTask] = [tables.Cfg_WeddingDayTask_Data, tables.Cfg_WeddingOneTask_Data].map(shares);
-      player.send(ProtoId.S2CGetWeddingTask_ID, { DayTask, OneTask });
+      respond({ DayTask, OneTask });
     },
     C2SWeddingIntimacyLevelUp: (player, { Num, AutoBuy }) =>
       asCouple(player, () => feedIntimacy(player, Num, AutoBuy), tellIntimacy),

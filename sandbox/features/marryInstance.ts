@@ -164,7 +164,7 @@ export default feature({
         return TAG.done;
       }),
     C2SWeddingInsReport: (player, { Stop }) => sendNext(player, Stop > 0),
-    C2SOneKeyWeddingIns(player) {
+    C2SOneKeyWeddingIns(player, _, respond) {
       const { bestStage } = couple(player);
       const Tag = refusal(player) || (bestStage ? TAG.done : WED_TAG.noRecord);
       const Items = Tag ? [] : prizeOf(bestStage);
@@ -174,7 +174,7 @@ export default feature({
         // Left out once, the partner wants the day's next run.
         partnerInvites(player, INVITES_AFTER.sweep);
       }
-      player.send(ProtoId.S2COneKeyWeddingIns_ID, { Tag, Items });
+      respond({ Tag, Items });
     },
   },
 });

@@ -109,20 +109,20 @@ export default feature({
   onOpened: (player, functionId) => functionId === DungeonFn.material && tell(player),
   answers: {
     C2SInstanceMaterialInfo: tell,
-    C2SInstanceMaterialFight(player, { Id }) {
+    C2SInstanceMaterialFight(player, { Id }, respond) {
       const row = unlocked(player).find((each) => each.Id === Id);
       const Tag = fightRefusal(player, row);
-      player.send(ProtoId.S2CInstanceMaterialFight_ID, { Tag });
+      respond({ Tag });
       if (row && !Tag) fight(player, row);
     },
-    C2SInsMatePurchase(player, { Id }) {
+    C2SInsMatePurchase(player, { Id }, respond) {
       const row = unlocked(player).find((each) => each.Id === Id);
       const buyOne = () => (row ? buyAttempt(player, row.LimitTimesId, today(player)[Id - 1]) : TAG.closed);
-      player.send(ProtoId.S2CInsMatePurchase_ID, { Tag: Id ? buyOne() : buyEverywhere(player), FBId: Id });
+      respond({ Tag: Id ? buyOne() : buyEverywhere(player), FBId: Id });
     },
-    C2SInstanceMaterialSweep(player) {
+    C2SInstanceMaterialSweep(player, _, respond) {
       if (isFighting(player, BATTLE_TYPE.FB_Material)) {
-        player.send(ProtoId.S2CInstanceMaterialSweep_ID, { Tag: TAG.fighting });
+        respond({ Tag: TAG.fighting });
         return;
       }
       const maySweep = attrs(player).VipLevel >= Number(tables.Cfg_Config_Instance_Data.OneKeySweepVip);
@@ -131,7 +131,7 @@ export default feature({
         rows.flatMap((row) => Array.from({ length: terms(player, row).left }, () => clear(player, row)).flat()),
       );
       grantOrMail(player, Items);
-      player.send(ProtoId.S2CInstanceMaterialSweep_ID, { Tag: Items.length ? TAG.done : TAG.noTimes, Items });
+      respond({ Tag: Items.length ? TAG.done : TAG.noTimes, Items });
     },
   },
 });

@@ -21,12 +21,12 @@ export default feature({
   onNewDay: (player) => setAttrs(player, { SecretMallRe: 0 }),
   answers: {
     C2SSecretMallOpen: tellStock,
-    C2SSecretMallBuy(player, { Id }) {
-      player.send(ProtoId.S2CSecretMallBuy_ID, { Tag: buy(player, Id) });
+    C2SSecretMallBuy(player, { Id }, respond) {
+      respond({ Tag: buy(player, Id) });
       tellStock(player);
     },
-    C2SSecretMallRefresh(player) {
-      player.send(ProtoId.S2CSecretMallRefresh_ID, { Tag: refresh(player) });
+    C2SSecretMallRefresh(player, _, respond) {
+      respond({ Tag: refresh(player) });
       tellStock(player);
     },
   },

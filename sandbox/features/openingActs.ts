@@ -7,7 +7,6 @@ import { activity, attrs, count, feature, GROUP, TAG, tables } from '#sandbox/se
 import { ITEM } from '#table/items';
 import { LEVEL_PRIZES, OPENING, OpeningCounter, prizeAt, SINGLE_RECHARGES, steps } from '#table/openingActs';
 import { WELFARE } from '#table/welfare';
-import { ProtoId } from '#types/proto';
 
 /** They stand before the pages that stay. */
 const IN_WINDOW = { ...TIMED.opening, container: GROUP.opening, functionId: ActFn.activities };
@@ -89,15 +88,15 @@ export default feature({
     for (const [at, least] of SINGLE_RECHARGES.entries()) if (yuan >= least) count(player, single + at);
   },
   answers: {
-    C2SGetActTurntabInfo(player, { ActId }) {
+    C2SGetActTurntabInfo(_player, { ActId }, respond) {
       const Slots = tables.Cfg_ActTurntabItem.filter((slot) => slot.ActId === ActId);
       const Cost = tables.Cfg_ActTurntab[ActId]?.UnitPriceOfTurntable;
-      player.send(ProtoId.S2CGetActTurntabInfo_ID, { Tag: Cost ? TAG.done : TAG.closed, ActId, Cost, Slots });
+      respond({ Tag: Cost ? TAG.done : TAG.closed, ActId, Cost, Slots });
     },
     // The turntables here keep their prizes: no slot is ever used up.
-    C2SGetActTurntabData(player, { ActId }) {
+    C2SGetActTurntabData(_player, { ActId }, respond) {
       const slots = tables.Cfg_ActTurntabItem.filter((slot) => slot.ActId === ActId);
-      player.send(ProtoId.S2CGetActTurntabData_ID, {
+      respond({
         Tag: slots.length ? TAG.done : TAG.closed,
         ActId,
         PlayerTurntabItem: slots.map(({ SortId }) => ({ SortId })),

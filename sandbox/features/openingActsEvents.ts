@@ -181,7 +181,7 @@ export default feature({
   },
   afterCharge: (player) => isRunning(player, EVENTS.theme) && tellTheme(player),
   answers: {
-    C2SMergeFirstEvents(player) {
+    C2SMergeFirstEvents(player, _, respond) {
       const inOrder = WARS.toSorted((a, b) => startOf(player, a) - startOf(player, b));
       const Events = inOrder.map((war) => ({
         FuncId: war.functionId,
@@ -189,19 +189,19 @@ export default feature({
         Rewards: PRIZES,
         OpenTime: `${dateFormat(startOf(player, war), 'm月d日H:i')}开启`,
       }));
-      player.send(ProtoId.S2CMergeFirstEvents_ID, {
+      respond({
         Tag: isRunning(player, EVENTS.merged) ? TAG.done : TAG.over,
         Events,
       });
     },
     C2SActTheme3Data: tellTheme,
-    C2SActTheme3TaskFastFinish(player, { ActId, TaskId }) {
+    C2SActTheme3TaskFastFinish(player, { ActId, TaskId }, respond) {
       const row = THEME_TASKS.find(({ Id }) => Id === TaskId);
       const isOpen =
         row && isDeed(row) && search(player).isActive && themeTask(player, TaskId)?.S === TaskState.Running;
       const Tag = isOpen ? pay(player, `${SEEKER_TOKEN}:10`) : TAG.failed;
       if (!Tag) search(player).finished.add(TaskId);
-      player.send(ProtoId.S2CActTheme3TaskFastFinish_ID, { Tag, ActId, TaskId });
+      respond({ Tag, ActId, TaskId });
     },
   },
 });

@@ -25,7 +25,6 @@ import {
 import { ITEM } from '#table/items';
 import { OpeningCounter, prizeAt, SINGLE_RECHARGES, steps } from '#table/openingActs';
 import { DAY_FIRST, DAY_TIER_GIFTS, DAY_TIERS, REBATES } from '#table/openingActsGifts';
-import { ProtoId } from '#types/proto';
 
 const always = { functionId: ActFn.activities };
 const rebate = { ...TIMED.rebates, ...always, container: REBATES, Type: OpeningKind.rebatePart };
@@ -188,7 +187,7 @@ export default feature({
   onNewDay: follow,
   afterChange: follow,
   answers: {
-    C2SReceiveTotalRechargeGift(player, { Stage, Day }) {
+    C2SReceiveTotalRechargeGift(player, { Stage, Day }, respond) {
       const gift = tables.Cfg_TotalRecharge.find((row) => row.Stage === Stage && row.Day === Day);
       const isDue = gift && stateOf(player, Stage, Day) === TaskState.Done;
       if (isDue) {
@@ -196,7 +195,7 @@ export default feature({
         grant(player, gift.ItemStr);
         follow(player);
       }
-      player.send(ProtoId.S2CReceiveTotalRechargeGift_ID, { Tag: isDue ? TAG.done : TAG.failed, Stage, Day });
+      respond({ Tag: isDue ? TAG.done : TAG.failed, Stage, Day });
     },
   },
 });

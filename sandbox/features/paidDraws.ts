@@ -192,9 +192,9 @@ export default feature({
       if (isRunning(player, actId)) recharged(player, actId).yuan += yuan;
   },
   answers: {
-    C2SGetChargeReturnInfo(player, { ActId }) {
+    C2SGetChargeReturnInfo(player, { ActId }, respond) {
       const { Spins, Prize } = rebate(player, ActId);
-      player.send(ProtoId.S2CGetChargeReturnInfo_ID, {
+      respond({
         Tag: closedUnless(player, ActId, PAID.rebate),
         ActId,
         Multis: MULTIS,
@@ -204,27 +204,27 @@ export default feature({
         Recharge: recharged(player, ActId).yuan,
       });
     },
-    C2SChargeReturnDraw(player, { ActId }) {
+    C2SChargeReturnDraw(player, { ActId }, respond) {
       const Tag = closedUnless(player, ActId, PAID.rebate) || (maySpin(player) ? TAG.done : TAG.noTimes);
-      if (Tag) return player.send(ProtoId.S2CChargeReturnDraw_ID, { Tag, ActId });
+      if (Tag) return respond({ Tag, ActId });
       const state = rebate(player, ActId);
       const { Multi, Prize } = spin(player, ROUNDS[state.Spins++]);
       state.Prize = Prize;
       state.log.unshift({ Nick: attrs(player).Nick, Multi });
-      player.send(ProtoId.S2CChargeReturnDraw_ID, { ActId, Slot: MULTIS.indexOf(Multi), Prize: state.Prize });
+      respond({ ActId, Slot: MULTIS.indexOf(Multi), Prize: state.Prize });
     },
-    C2SChargeReturnReceivePrize(player, { ActId }) {
+    C2SChargeReturnReceivePrize(player, { ActId }, respond) {
       const Tag = closedUnless(player, ActId, PAID.rebate) || wonRebate.claim(player);
       if (!Tag) rebate(player, ActId).Prize = '';
-      player.send(ProtoId.S2CChargeReturnReceivePrize_ID, { Tag, ActId });
+      respond({ Tag, ActId });
     },
-    C2SGetChargeReturnLog(player, { ActId }) {
+    C2SGetChargeReturnLog(player, { ActId }, respond) {
       const crowd = NEIGHBOURS.slice(0, 15).map(({ Nick }, at) => ({ Nick, Multi: MULTIS[(3 * at) % MULTIS.length] }));
       const Log = [...rebate(player, ActId).log, ...crowd];
-      player.send(ProtoId.S2CGetChargeReturnLog_ID, { Tag: closedUnless(player, ActId, PAID.rebate), ActId, Log });
+      respond({ Tag: closedUnless(player, ActId, PAID.rebate), ActId, Log });
     },
-    C2SZSRechXBInfo(player, { ActId }) {
-      player.send(ProtoId.S2CZSRechXBInfo_ID, {
+    C2SZSRechXBInfo: (player, { ActId }, respond) =>
+      respond({
         Tag: closedUnless(player, ActId, PAID.chosenWheel),
         ActId,
         RewardId: [...claimedRewards(player, ActId)],
@@ -232,23 +232,22 @@ export default feature({
         FreeTimes: drawsLeft(player),
         Amount: recharged(player, ActId).yuan,
         Items: slotsOf(player).map((slot) => ({ ...slot, ItemNum: slot.ItemCount, ShowPos: slot.Id })),
-      });
-    },
-    C2SZSRechXBChoose(player, { ActId, Pos, ItemId }) {
+      }),
+    C2SZSRechXBChoose(player, { ActId, Pos, ItemId }, respond) {
       const group = tables.Cfg_ChoosePrizeGroup[SLOTS[Pos - 1]?.GroupId];
       const pick = String2Items(group?.Items).find(({ id }) => id === ItemId);
       const Tag = closedUnless(player, ActId, PAID.chosenWheel) || (pick ? TAG.done : TAG.failed);
       if (pick && !Tag) picks(player, ActId).set(Pos, { ItemId, ItemCount: pick.num });
-      player.send(ProtoId.S2CZSRechXBChoose_ID, { Tag, ActId });
+      respond({ Tag, ActId });
     },
     C2SGetFlopFloor: (player, { ActId }) => tellFloor(player, ActId),
-    C2SFlopCard(player, { ActId, Floor, CardId }) {
+    C2SFlopCard(player, { ActId, Floor, CardId }, respond) {
       const state = tower(player, PAID.floors);
       const cards = cardsOf(player);
       const card = cards.find((one) => one.CardId === CardId && !one.State && Floor === state.Floor);
       const Tag = closedUnless(player, ActId, PAID.floors) || (card ? payFlip(player, Floor) : TAG.failed);
       if (card && !Tag) card.State = 1;
-      player.send(ProtoId.S2CFlopCard_ID, { Tag, ActId, ...card, ...flipsToday(player) });
+      respond({ Tag, ActId, ...card, ...flipsToday(player) });
       if (Tag || !card?.Reward || cards.some(({ Group, State }) => Group === card.Group && !State)) return;
       grant(player, { IId: card.Reward.ItemId, N: card.Reward.ItemNum });
       if (card.Group !== 1 || !floorRow(Floor + 1)) return;

@@ -126,10 +126,10 @@ export default feature({
     if (goods && tables.Cfg_ActInvest_Data[goods.GoodsId]) answerStake(player, goods.GoodsId, TAG.done);
   },
   answers: {
-    C2SGetInvestInfo(player, { ActId }) {
+    C2SGetInvestInfo(player, { ActId }, respond) {
       const Task = runningEntry(player, ActId)?.plan.tasks;
       const Bought = stake(player, ActId).isPaid;
-      player.send(ProtoId.S2CGetInvestInfo_ID, { Tag: Task ? TAG.done : TAG.closed, ActId, Bought, Task });
+      respond({ Tag: Task ? TAG.done : TAG.closed, ActId, Bought, Task });
     },
     C2SBuyInvest(player, { ActId }) {
       const row = tables.Cfg_ActInvest_Data[ActId];

@@ -1,5 +1,5 @@
 import { feature, type Held, type Player, TAG } from '#sandbox/services';
-import { type C2SEquipForge, type C2SEquipStars, type ItemData, ProtoId, type Sent } from '#types/proto';
+import type { C2SEquipForge, C2SEquipStars, ItemData, Sent } from '#types/proto';
 
 /** One feature's rules for its partners' equipment. Each answers the tag, after it has sent what changed. */
 interface EquipmentRules {
@@ -27,44 +27,43 @@ export function answerEquipment(funcId: number, rules: EquipmentRules): void {
 export default feature({
   client: 's/com/equip',
   answers: {
-    C2SEquipWear(player, { FuncId, ObjId, Pos, Id }) {
+    C2SEquipWear(player, { FuncId, ObjId, Pos, Id }, respond) {
       const Tag = owners.get(FuncId)?.wear(player, ObjId, Pos, Id) ?? TAG.closed;
-      player.send(ProtoId.S2CEquipWear_ID, { Tag, FuncId, ObjId });
+      respond({ Tag, FuncId, ObjId });
     },
-    C2SOneKeyEquipWear(player, { FuncId, ObjId }) {
+    C2SOneKeyEquipWear(player, { FuncId, ObjId }, respond) {
       const Tag = owners.get(FuncId)?.wear(player, ObjId) ?? TAG.closed;
-      player.send(ProtoId.S2COneKeyEquipWear_ID, { Tag, FuncId, ObjId });
+      respond({ Tag, FuncId, ObjId });
     },
-    C2SEquipStars(player, request) {
+    C2SEquipStars(player, request, respond) {
       const { FuncId, ObjId } = request;
       const result = owners.get(FuncId)?.combine(player, request) ?? TAG.closed;
       const outcome = typeof result === 'number' ? { Tag: result } : { Item: result };
-      player.send(ProtoId.S2CEquipStars_ID, { ...outcome, FuncId, ObjId });
+      respond({ ...outcome, FuncId, ObjId });
     },
-    C2SEquipInfo(player, { FuncId, ObjId }) {
+    C2SEquipInfo(player, { FuncId, ObjId }, respond) {
       const tell = owners.get(FuncId)?.tell;
       if (tell) tell(player, ObjId);
-      else player.send(ProtoId.S2CEquipInfo_ID, { Tag: TAG.closed });
+      else respond({ Tag: TAG.closed });
     },
     C2SGetAllEquipData(player) {
       for (const { tell } of owners.values()) tell?.(player);
     },
-    C2SEquipLevelUp(player, { FuncId, ObjId, Pos }) {
+    C2SEquipLevelUp(player, { FuncId, ObjId, Pos }, respond) {
       const Tag = owners.get(FuncId)?.strengthen?.(player, ObjId, Pos) ?? TAG.closed;
-      player.send(ProtoId.S2CEquipLevelUp_ID, { Tag, FuncId, ObjId, Pos: Tag ? [] : [Pos] });
+      respond({ Tag, FuncId, ObjId, Pos: Tag ? [] : [Pos] });
     },
-    C2SEquipForge(player, request) {
+    C2SEquipForge(player, request, respond) {
       const { FuncId, ObjId } = request;
       const result = owners.get(FuncId)?.forge?.(player, request) ?? TAG.closed;
       const outcome = typeof result === 'number' ? { Tag: result } : { Item: result };
-      player.send(ProtoId.S2CEquipForge_ID, { ...outcome, FuncId, ObjId });
+      respond({ ...outcome, FuncId, ObjId });
     },
-    C2SEquipRefine(player, { FuncId, ObjId, Pos, Mode }) {
+    C2SEquipRefine(player, { FuncId, ObjId, Pos, Mode }, respond) {
       const Tag = owners.get(FuncId)?.refine?.(player, ObjId, Pos, Mode) ?? TAG.closed;
-      player.send(ProtoId.S2CEquipRefine_ID, { Tag, FuncId, ObjId, Pos });
+      respond({ Tag, FuncId, ObjId, Pos });
     },
-    C2SEquipMosaic(player, { FuncId, ObjId, Kind }) {
-      player.send(ProtoId.S2CEquipMosaic_ID, { Tag: owners.get(FuncId)?.inlay?.(player, ObjId, Kind) ?? TAG.closed });
-    },
+    C2SEquipMosaic: (player, { FuncId, ObjId, Kind }, respond) =>
+      respond({ Tag: owners.get(FuncId)?.inlay?.(player, ObjId, Kind) ?? TAG.closed }),
   },
 });

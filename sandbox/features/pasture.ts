@@ -601,35 +601,28 @@ export default feature({
   onLogin: lightBadge,
   onNewDay: (player) => sceneIn(player) && tellHunt(player),
   answers: {
-    C2SEnterPasture(player) {
+    C2SEnterPasture(player, _, respond) {
       const Tag = isOpen(player, ZooFn.pasture) ? (isFighting(player) ? TAG.failed : TAG.done) : TAG.closed;
       if (!Tag) enterScene(player, MapID.zooKFBat);
-      player.send(ProtoId.S2CEnterPasture_ID, { Tag });
+      respond({ Tag });
     },
-    C2SLeavePasture: (player) => player.send(ProtoId.S2CLeavePasture_ID, { Tag: leave(player) }),
-    C2SPastureUseTrap: (player, { ItemId }) =>
-      player.send(ProtoId.S2CPastureUseTrap_ID, { Tag: setTrap(player, ItemId) }),
-    C2SPastureAutoCatch: (player, { ItemIds }) =>
-      player.send(ProtoId.S2CPastureAutoCatch_ID, { Tag: setTraps(player, ItemIds) }),
-    C2SPastureCatchPet: (player, { Id, X, Y }) =>
-      player.send(ProtoId.S2CPastureCatchPet_ID, { Tag: collect(player, Id, X, Y), Id, X, Y }),
-    C2SPastureSeizePet(player, { Id, X, Y }) {
+    C2SLeavePasture: (player, _, respond) => respond({ Tag: leave(player) }),
+    C2SPastureUseTrap: (player, { ItemId }, respond) => respond({ Tag: setTrap(player, ItemId) }),
+    C2SPastureAutoCatch: (player, { ItemIds }, respond) => respond({ Tag: setTraps(player, ItemIds) }),
+    C2SPastureCatchPet: (player, { Id, X, Y }, respond) => respond({ Tag: collect(player, Id, X, Y), Id, X, Y }),
+    C2SPastureSeizePet(player, { Id, X, Y }, respond) {
       const Tag = begin(player, preyAt(player, Id, X, Y), pickUpSeconds(), Busy.pickUp);
-      player.send(ProtoId.S2CPastureSeizePet_ID, { Tag });
+      respond({ Tag });
     },
-    C2SPastureReceivePet: (player, { PetId, X, Y }) =>
-      player.send(ProtoId.S2CPastureReceivePet_ID, receive(player, PetId, X, Y)),
-    C2SPastureChoosePet: (player, { PetId }) =>
-      player.send(ProtoId.S2CPastureChoosePet_ID, { Tag: choose(player, PetId) }),
+    C2SPastureReceivePet: (player, { PetId, X, Y }, respond) => respond(receive(player, PetId, X, Y)),
+    C2SPastureChoosePet: (player, { PetId }, respond) => respond({ Tag: choose(player, PetId) }),
     C2SPastureFightBoss: (player) => tellHunt(player, fightBeast(player)),
-    C2SPastureClearCD: (player) => player.send(ProtoId.S2CPastureClearCD_ID, { Tag: clearCoolDown(player) }),
-    C2SPastureBossRank: (player) => player.send(ProtoId.S2CPastureBossRank_ID, rankingsNow(player)),
-    C2SPastureStartBox(player, { X, Y }) {
-      player.send(ProtoId.S2CPastureStartBox_ID, { Tag: begin(player, boxAt(player, X, Y), BOX_SECONDS, Busy.box) });
-    },
-    C2SPastureOpenBox: (player, { X, Y }) => player.send(ProtoId.S2CPastureOpenBox_ID, { Tag: openBox(player, X, Y) }),
-    C2SPastureCatchRecord: (player) => player.send(ProtoId.S2CPastureCatchRecord_ID, { Records: catchesOf(player) }),
-    C2SPastureSeizeRecord: (player) =>
-      player.send(ProtoId.S2CPastureSeizeRecord_ID, { Records: pasture(player).seizures }),
+    C2SPastureClearCD: (player, _, respond) => respond({ Tag: clearCoolDown(player) }),
+    C2SPastureBossRank: (player, _, respond) => respond(rankingsNow(player)),
+    C2SPastureStartBox: (player, { X, Y }, respond) =>
+      respond({ Tag: begin(player, boxAt(player, X, Y), BOX_SECONDS, Busy.box) }),
+    C2SPastureOpenBox: (player, { X, Y }, respond) => respond({ Tag: openBox(player, X, Y) }),
+    C2SPastureCatchRecord: (player, _, respond) => respond({ Records: catchesOf(player) }),
+    C2SPastureSeizeRecord: (player, _, respond) => respond({ Records: pasture(player).seizures }),
   },
 });

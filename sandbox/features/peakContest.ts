@@ -316,19 +316,18 @@ export default feature({
       tellMatch(player);
     },
     C2SNBAMatch: getReady,
-    C2SNBASign: (player) => player.send(ProtoId.S2CNBASign_ID, { Tag: signUp(player) }),
-    C2SNBAAuto: (player) => player.send(ProtoId.S2CNBAAuto_ID, { Tag: entrust(player) }),
-    C2SNBAFrame: (player) => player.send(ProtoId.S2CNBAFrame_ID, hallOfFame(player)),
-    C2SNBAGuess: (player, { Pair, UserId }) =>
-      player.send(ProtoId.S2CNBAGuess_ID, { Tag: guess(player, Pair, UserId) }),
-    C2SNBALastWin(player) {
+    C2SNBASign: (player, _, respond) => respond({ Tag: signUp(player) }),
+    C2SNBAAuto: (player, _, respond) => respond({ Tag: entrust(player) }),
+    C2SNBAFrame: (player, _, respond) => respond(hallOfFame(player)),
+    C2SNBAGuess: (player, { Pair, UserId }, respond) => respond({ Tag: guess(player, Pair, UserId) }),
+    C2SNBALastWin(player, _, respond) {
       const champion = peak(player).champions.at(-1) ?? CAST[2].UserId;
-      player.send(ProtoId.S2CNBALastWin_ID, recordOf(whoIs(player, champion)));
+      respond(recordOf(whoIs(player, champion)));
     },
-    C2SNBAReplay(player, { Pair }) {
+    C2SNBAReplay(player, { Pair }, respond) {
       const { report, Winner } = contestOf(player).pairs[Pair] ?? {};
       const Tag = isFighting(player) ? CONTEST_TAG.fighting : report ? TAG.done : TAG.failed;
-      player.send(ProtoId.S2CNBAReplay_ID, { Tag });
+      respond({ Tag });
       if (!Tag)
         player.send(ProtoId.S2CBattlefieldReport_ID, { ...report, T: BATTLE_TYPE.DFJJ_REPLAY, WinUserId: Winner });
     },

@@ -83,16 +83,16 @@ export default feature({
   },
   answers: {
     C2SAllPet2: sendAll,
-    C2SPet2BattlePos: (player, { Id, Pos }) => player.send(ProtoId.S2CPet2BattlePos_ID, place(player, Id, Pos)),
-    C2SPet2Lock(player, { Id, Lock }) {
+    C2SPet2BattlePos: (player, { Id, Pos }, respond) => respond(place(player, Id, Pos)),
+    C2SPet2Lock(player, { Id, Lock }, respond) {
       const pet = petOf(player, Id);
       if (pet) pet.Lock = Number(Lock > 0);
-      player.send(ProtoId.S2CPet2Lock_ID, { Tag: pet ? TAG.done : PET_TAG.notOwned, Id, Lock: pet?.Lock });
+      respond({ Tag: pet ? TAG.done : PET_TAG.notOwned, Id, Lock: pet?.Lock });
     },
-    C2SRemPet2Mark(player, { Id }) {
+    C2SRemPet2Mark(player, { Id }, respond) {
       const pet = petOf(player, Id);
       if (pet) pet.IsNew = 0;
-      player.send(ProtoId.S2CRemPet2Mark_ID, { Tag: pet ? TAG.done : PET_TAG.notOwned, Id });
+      respond({ Tag: pet ? TAG.done : PET_TAG.notOwned, Id });
     },
   },
 });

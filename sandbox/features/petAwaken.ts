@@ -5,7 +5,7 @@ import { petOf, removePets, settled, whyKept } from '#sandbox/pet/pets';
 import { feature, grant, isOpen, type Player, pay, TAG } from '#sandbox/services';
 import { PET_TAG } from '#table/pet';
 import { AWAKEN_ITEM, AWAKEN_TAG } from '#table/petAwaken';
-import { type Pet2, ProtoId } from '#types/proto';
+import type { Pet2 } from '#types/proto';
 
 const VETERAN_ITEMS = 12;
 
@@ -44,10 +44,10 @@ export default feature({
       Object.values(AWAKEN_ITEM).map((IId) => ({ IId, N: VETERAN_ITEMS })),
     ),
   answers: {
-    C2SPetAwaken(player, { Id, Materials }) {
+    C2SPetAwaken(player, { Id, Materials }, respond) {
       const pet = petOf(player, Id);
       const Tag = pet ? awaken(player, pet, Materials.split('|')) : PET_TAG.notOwned;
-      player.send(ProtoId.S2CPetAwaken_ID, Tag ? { Tag } : { Pet2: pet });
+      respond(Tag ? { Tag } : { Pet2: pet });
     },
   },
 });

@@ -30,7 +30,7 @@ import {
 } from '#sandbox/services';
 import { PET_TAG } from '#table/pet';
 import { PET_EQUIP_ITEM, PET_EQUIP_TAG, petPieceId } from '#table/petEquip';
-import { type C2SPetEquipBuild, ProtoId } from '#types/proto';
+import type { C2SPetEquipBuild } from '#types/proto';
 
 const FORGE = FuncType.PetDuanZao;
 
@@ -150,24 +150,18 @@ export default feature({
   },
   afterChange: followEquipment,
   answers: {
-    C2SPetEquipWear: (player, { PetId, Id }) =>
-      player.send(ProtoId.S2CPetEquipWear_ID, { Tag: wear(player, PetId, [Id]), PetId, Id }),
-    C2SPetEquipOneKeyWear: (player, { PetId, Ids }) =>
-      player.send(ProtoId.S2CPetEquipOneKeyWear_ID, { Tag: wear(player, PetId, Ids), PetId }),
-    C2SPetEquipTakeOff: (player, { PetId, Id }) =>
-      player.send(ProtoId.S2CPetEquipTakeOff_ID, { Tag: takeOff(player, PetId, Id), PetId }),
-    C2SPetEquipOneKeyTakeOff: (player, { PetId }) =>
-      player.send(ProtoId.S2CPetEquipOneKeyTakeOff_ID, { Tag: takeOff(player, PetId), PetId }),
-    C2SPetEquipLock(player, { Id, Lock }) {
+    C2SPetEquipWear: (player, { PetId, Id }, respond) => respond({ Tag: wear(player, PetId, [Id]), PetId, Id }),
+    C2SPetEquipOneKeyWear: (player, { PetId, Ids }, respond) => respond({ Tag: wear(player, PetId, Ids), PetId }),
+    C2SPetEquipTakeOff: (player, { PetId, Id }, respond) => respond({ Tag: takeOff(player, PetId, Id), PetId }),
+    C2SPetEquipOneKeyTakeOff: (player, { PetId }, respond) => respond({ Tag: takeOff(player, PetId), PetId }),
+    C2SPetEquipLock(player, { Id, Lock }, respond) {
       const piece = pieceOf(player, Id);
       if (piece) tellItems(player, [Object.assign(piece, { Lock: Number(Lock > 0) })]);
-      player.send(ProtoId.S2CPetEquipLock_ID, { Tag: piece ? TAG.done : TAG.failed, Id });
+      respond({ Tag: piece ? TAG.done : TAG.failed, Id });
     },
-    C2SPetEquipBuild: (player, request) => player.send(ProtoId.S2CPetEquipBuild_ID, build(player, request)),
-    C2SPetEquipStarUp: (player, { Id }) =>
-      player.send(ProtoId.S2CPetEquipStarUp_ID, { Tag: raisePiece(player, Id, false), Id }),
-    C2SPetEquipQualityUp: (player, { Id }) =>
-      player.send(ProtoId.S2CPetEquipQualityUp_ID, { Tag: raisePiece(player, Id, true), Id }),
-    C2SPetEquipSmelt: (player, { Ids }) => player.send(ProtoId.S2CPetEquipSmelt_ID, { Tag: smelt(player, Ids) }),
+    C2SPetEquipBuild: (player, request, respond) => respond(build(player, request)),
+    C2SPetEquipStarUp: (player, { Id }, respond) => respond({ Tag: raisePiece(player, Id, false), Id }),
+    C2SPetEquipQualityUp: (player, { Id }, respond) => respond({ Tag: raisePiece(player, Id, true), Id }),
+    C2SPetEquipSmelt: (player, { Ids }, respond) => respond({ Tag: smelt(player, Ids) }),
   },
 });

@@ -34,7 +34,7 @@ import {
 } from '#sandbox/services';
 import { PET_TAG } from '#table/pet';
 import { RAISING_MATERIALS, RAISING_TAG } from '#table/petRaising';
-import { type ItemInfo, type Pet2, type PetDevourGroup, ProtoId } from '#types/proto';
+import type { ItemInfo, Pet2, PetDevourGroup } from '#types/proto';
 
 /** The parts of a one-key devour that wait for the last. */
 const pending = slice(() => ({ groups: [] as PetDevourGroup[] }));
@@ -116,74 +116,70 @@ export default feature({
     if (query.raisedPets && !petsOf(player).some(({ S }) => S.length)) player.quietly(() => giveRaisedPets(player));
   },
   answers: {
-    C2SPet2LevelUp: (player, { Id, ItemId, Count }) =>
-      player.send(
-        ProtoId.S2CPet2LevelUp_ID,
-        change(player, FuncType.Pet, Id, (pet) => feed(player, pet, ItemId, Count)),
-      ),
-    C2SPet2RaiseUp(player, { Id, ItemId, AutoBuy }) {
+    C2SPet2LevelUp: (player, { Id, ItemId, Count }, respond) =>
+      respond(change(player, FuncType.Pet, Id, (pet) => feed(player, pet, ItemId, Count))),
+    C2SPet2RaiseUp(player, { Id, ItemId, AutoBuy }, respond) {
       const reply = change(player, PetFn.wash, Id, (pet) => wash(player, pet, ItemId, AutoBuy > 0));
-      player.send(ProtoId.S2CPet2RaiseUp_ID, reply);
+      respond(reply);
     },
-    C2SPet2Reborn(player, { Id }) {
+    C2SPet2Reborn(player, { Id }, respond) {
       const reply = change(player, PetFn.rebirth, Id, (pet) => rebirth(player, pet));
-      player.send(ProtoId.S2CPet2Reborn_ID, reply);
+      respond(reply);
     },
-    C2SPet2Devour(player, { MainId, Ids, Type }) {
+    C2SPet2Devour(player, { MainId, Ids, Type }, respond) {
       const reply = change(player, PetFn.devour, MainId, (pet) => raiseQuality(player, pet, Ids, Type));
-      player.send(ProtoId.S2CPet2Devour_ID, { ...reply, Type });
+      respond({ ...reply, Type });
     },
-    C2SOneKeyPet2Devour(player, { Groups, More }) {
+    C2SOneKeyPet2Devour(player, { Groups, More }, respond) {
       pending(player).groups.push(...Groups);
       if (More) return;
       const groups = pending(player).groups.splice(0);
       const Tag = isOpen(player, PetFn.devour) ? devour(player, groups) : TAG.closed;
       const done = Tag ? [] : groups;
       const Pets = done.flatMap(({ MainId }) => petOf(player, MainId) ?? []).map((pet) => settled(pet));
-      player.send(ProtoId.S2COneKeyPet2Devour_ID, { Tag, Pets, Ids: done.flatMap(({ Ids }) => Ids) });
+      respond({ Tag, Pets, Ids: done.flatMap(({ Ids }) => Ids) });
     },
-    C2SPet2SkillBook(player, { Id, ItemId }) {
+    C2SPet2SkillBook(player, { Id, ItemId }, respond) {
       const { Tag, Pet2 } = change(player, PetFn.skills, Id, (pet) => learn(player, pet, ItemId));
-      player.send(ProtoId.S2CPet2SkillBook_ID, { Tag, NewPet: Pet2, newId: tables.Cfg_Pet2Skill_D2[ItemId]?.Id });
+      respond({ Tag, NewPet: Pet2, newId: tables.Cfg_Pet2Skill_D2[ItemId]?.Id });
     },
-    C2SPet2SkillLock(player, { Id, SkillId, Lock }) {
+    C2SPet2SkillLock(player, { Id, SkillId, Lock }, respond) {
       const reply = change(player, PetFn.skills, Id, (pet) => lockSkill(pet, SkillId, Lock > 0));
-      player.send(ProtoId.S2CPet2SkillLock_ID, reply);
+      respond(reply);
     },
-    C2SPet2SkillRecycle: (player, { Books }) =>
-      player.send(ProtoId.S2CPet2SkillRecycle_ID, recycleBooks(player, Books)),
-    C2SGetPet2Chip(player) {
+    C2SPet2SkillRecycle: (player, { Books }, respond) => respond(recycleBooks(player, Books)),
+    C2SGetPet2Chip(player, _, respond) {
       const chips = rowsOf(tables.Cfg_Pet2_D).map(({ ChipId }) => ({ IId: ChipId, N: countOf(player, ChipId) }));
-      player.send(ProtoId.S2CGetPet2Chip_ID, { Chips: chips.filter(({ N }) => N > 0) });
+      respond({ Chips: chips.filter(({ N }) => N > 0) });
     },
-    C2SUnlockNewPet2(player, { IId }) {
+    C2SUnlockNewPet2(player, { IId }, respond) {
       const Tag = compose(player, IId);
-      if (Tag) player.send(ProtoId.S2CUnlockNewPet2_ID, { Tag });
+      if (Tag) respond({ Tag });
     },
-    C2SPetEvolution(player, { Id }) {
+    C2SPetEvolution(player, { Id }, respond) {
       const reply = change(player, FuncType.DSGL, Id, (pet) => evolve(player, pet));
-      player.send(ProtoId.S2CPetEvolution_ID, reply);
+      respond(reply);
     },
-    C2SPet2Reset: (player, { Id }) => player.send(ProtoId.S2CPet2Reset_ID, reset(player, Id)),
-    C2SPet2UnDevour(player, { Id }) {
+    C2SPet2Reset: (player, { Id }, respond) => respond(reset(player, Id)),
+    C2SPet2UnDevour(player, { Id }, respond) {
       const reply = change(player, PetFn.recycling, Id, (pet) => undoDevour(player, pet));
-      player.send(ProtoId.S2CPet2UnDevour_ID, reply);
+      respond(reply);
     },
-    C2SPet2GiveUp: (player, { Id }) => player.send(ProtoId.S2CPet2GiveUp_ID, { Tag: release(player, [Id]).Tag, Id }),
-    C2SBatchPet2GiveUp: (player, { Ids }) => player.send(ProtoId.S2CBatchPet2GiveUp_ID, release(player, Ids)),
-    C2SPetExchange(player, { Id, IId }) {
+    C2SPet2GiveUp: (player, { Id }, respond) => respond({ Tag: release(player, [Id]).Tag, Id }),
+    C2SBatchPet2GiveUp: (player, { Ids }, respond) => respond(release(player, Ids)),
+    C2SPetExchange(player, { Id, IId }, respond) {
       const { Tag, Pet2 } = change(player, PetFn.conversion, Id, (pet) => convert(player, pet, IId));
-      player.send(ProtoId.S2CPetExchange_ID, { Tag, Pets: Pet2 ? [Pet2] : [] });
+      respond({ Tag, Pets: Pet2 ? [Pet2] : [] });
     },
-    C2SPetAwakenBackPets(player, { Id }) {
+    C2SPetAwakenBackPets(player, { Id }, respond) {
       const { pets, items } = paidFor(player, Id);
       const Tag = petOf(player, Id) ? TAG.done : PET_TAG.notOwned;
-      player.send(ProtoId.S2CPetAwakenBackPets_ID, { Tag, Id, Pets: pets, Items: asItems(items) });
+      respond({ Tag, Id, Pets: pets, Items: asItems(items) });
     },
-    C2SPetAwakenBack(player, { Id }) {
+    C2SPetAwakenBack(player, { Id }, respond) {
       const { pets, items } = paidFor(player, Id);
       const reply = change(player, PetFn.undoAwakening, Id, (pet) => takeAwakeningBack(player, pet));
-      player.send(ProtoId.S2CPetAwakenBack_ID, reply.Tag ? reply : { ...reply, Pets: pets, Items: asItems(items) });
+      respond(reply.Tag ? reply : { ...reply, Pets: pets, Items: asItems(items) });
     },
   },
 });

@@ -283,35 +283,35 @@ export default feature({
     sendUnread(player);
   },
   answers: {
-    C2STotemUnlock(player, { TotemId }) {
+    C2STotemUnlock(player, { TotemId }, respond) {
       const Tag = unlock(player, TotemId);
-      player.send(ProtoId.S2CTotemUnlock_ID, Tag ? { Tag } : changing(player, TotemId, () => TAG.done));
+      respond(Tag ? { Tag } : changing(player, TotemId, () => TAG.done));
     },
-    C2STotemPetChange(player, request) {
+    C2STotemPetChange(player, request, respond) {
       const reply = changing(player, request.TotemId, (totem) => place(player, totem, request));
-      player.send(ProtoId.S2CTotemPetChange_ID, reply);
+      respond(reply);
     },
-    C2STotemPetAutoChange(player, { TotemId, Type }) {
+    C2STotemPetAutoChange(player, { TotemId, Type }, respond) {
       const reply = changing(player, TotemId, (totem) => arrange(player, totem, Type));
-      player.send(ProtoId.S2CTotemPetAutoChange_ID, reply);
+      respond(reply);
     },
-    C2STotemGearUp(player, { TotemId }) {
+    C2STotemGearUp(player, { TotemId }, respond) {
       const reply = changing(player, TotemId, (totem) =>
         raise(player, totem, 'Gear', {
           step: (gear) => gearOf(totem, gear + 1),
           cost: ({ NeedNum }) => `${rowOf(TotemId)?.ItemId}:${NeedNum}`,
         }),
       );
-      player.send(ProtoId.S2CTotemGearUp_ID, reply);
+      respond(reply);
     },
-    C2STotemHelpPetChange(player, { UpPetId, DownPetId }) {
+    C2STotemHelpPetChange(player, { UpPetId, DownPetId }, respond) {
       const Tag = lend(player, UpPetId, DownPetId);
-      player.send(ProtoId.S2CTotemHelpPetChange_ID, Tag ? { Tag } : { UpPetId, DownPetId });
+      respond(Tag ? { Tag } : { UpPetId, DownPetId });
       sendUses(player);
     },
-    C2STotemPetPassiveNotice(player) {
+    C2STotemPetPassiveNotice(player, _, respond) {
       state(player).unread = false;
-      player.send(ProtoId.S2CTotemPetPassiveNotice_ID, { Notices: state(player).notices });
+      respond({ Notices: state(player).notices });
     },
   },
 });

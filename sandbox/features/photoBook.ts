@@ -91,16 +91,15 @@ export default feature({
   onLogin: (player) =>
     player.send(ProtoId.S2CUserPhotoBook_ID, { T: [...cardsOf(player).values()], Awarded: [...awarded(player)] }),
   answers: {
-    C2SPhotoBookLevelUp: (player, { Id }) =>
-      player.send(ProtoId.S2CPhotoBookLevelUp_ID, { Tag: star(player, Id), Id, ...cardsOf(player).get(Id) }),
-    C2SPhotoBookStrength: (player, { Id, Type }) =>
-      player.send(ProtoId.S2CPhotoBookStrength_ID, {
+    C2SPhotoBookLevelUp: (player, { Id }, respond) =>
+      respond({ Tag: star(player, Id), Id, ...cardsOf(player).get(Id) }),
+    C2SPhotoBookStrength: (player, { Id, Type }, respond) =>
+      respond({
         Tag: strengthen(player, Id),
         Type,
         Id,
         SL: cardsOf(player).get(Id)?.SL,
       }),
-    C2SPhotoBookPrize: (player, { Type, Num }) =>
-      player.send(ProtoId.S2CPhotoBookPrize_ID, { Tag: claim(player, Type, Num), Num }),
+    C2SPhotoBookPrize: (player, { Type, Num }, respond) => respond({ Tag: claim(player, Type, Num), Num }),
   },
 });

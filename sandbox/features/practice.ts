@@ -228,17 +228,14 @@ export default feature({
   afterChange: creditPoints,
   answers: {
     C2SPlayerPractice: sendBook,
-    C2SPracticeLevelUp: (player) =>
-      player.send(ProtoId.S2CPracticeLevelUp_ID, { Tag: levelUp(player), Data: book(player) }),
+    C2SPracticeLevelUp: (player, _, respond) => respond({ Tag: levelUp(player), Data: book(player) }),
     C2SLastDayResourceRemain: sendResources,
     C2SLastDayPracticeRemain: sendPractice,
-    C2SResourceFind: (player, { Id, Times }) =>
-      player.send(ProtoId.S2CResourceFind_ID, { Tag: findResources(player, [[Id, Times]]) }),
-    C2SResourceFastFind: (player) =>
-      player.send(ProtoId.S2CResourceFastFind_ID, { Tag: findResources(player, left(today(player).resources)) }),
-    C2SDayPracticeFind: (player, { TaskId, Times }) =>
-      player.send(ProtoId.S2CDayPracticeFind_ID, { Tag: findPractice(player, [[TaskId, Times]]) }),
-    C2SDayPracticeFastFind: (player) =>
-      player.send(ProtoId.S2CDayPracticeFastFind_ID, { Tag: findPractice(player, left(today(player).practice)) }),
+    C2SResourceFind: (player, { Id, Times }, respond) => respond({ Tag: findResources(player, [[Id, Times]]) }),
+    C2SResourceFastFind: (player, _, respond) => respond({ Tag: findResources(player, left(today(player).resources)) }),
+    C2SDayPracticeFind: (player, { TaskId, Times }, respond) =>
+      respond({ Tag: findPractice(player, [[TaskId, Times]]) }),
+    C2SDayPracticeFastFind: (player, _, respond) =>
+      respond({ Tag: findPractice(player, left(today(player).practice)) }),
   },
 });

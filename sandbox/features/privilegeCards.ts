@@ -20,7 +20,6 @@ import {
 import { ITEM } from '#table/items';
 import { PAID } from '#table/paidOffers';
 import { CARDS, STORE_BONUS } from '#table/privilegeCard';
-import { ProtoId } from '#types/proto';
 import { cardBonus, dropBuff, giveBuff } from './skill';
 
 const TERMS = {
@@ -125,10 +124,8 @@ export default feature({
   },
   answers: {
     C2SOpenCard() {},
-    C2SWeekCardDayPrize: (player, { Day }) =>
-      player.send(ProtoId.S2CWeekCardDayPrize_ID, { Tag: week.claim(player, Day) }),
-    C2SMonthCardDayPrize: (player, { Day }) =>
-      player.send(ProtoId.S2CMonthCardDayPrize_ID, { Tag: month.claim(player, Day) }),
-    C2SLifeCardDayPrize: (player) => player.send(ProtoId.S2CLifeCardDayPrize_ID, { Tag: life.claim(player, 1) }),
+    C2SWeekCardDayPrize: (player, { Day }, respond) => respond({ Tag: week.claim(player, Day) }),
+    C2SMonthCardDayPrize: (player, { Day }, respond) => respond({ Tag: month.claim(player, Day) }),
+    C2SLifeCardDayPrize: (player, _, respond) => respond({ Tag: life.claim(player, 1) }),
   },
 });

@@ -60,8 +60,8 @@ export default feature({
       player.send(ProtoId.S2COtherInfoPet_ID, { UserId, ...recordsOf(player, UserId, own.petsOf, partners.petsOf) });
       player.send(ProtoId.S2COtherInfoFV_ID, { UserId, Skins: role.looksOf(shown) });
     },
-    C2SOtherInfoGradeInfo: (player, { TargetPlayerId: UserId, GradeId }) =>
-      player.send(ProtoId.S2COtherInfoGradeInfo_ID, {
+    C2SOtherInfoGradeInfo: (player, { TargetPlayerId: UserId, GradeId }, respond) =>
+      respond({
         UserId,
         GradeId,
         ...recordsOf(
@@ -71,47 +71,47 @@ export default feature({
           (who) => role.lineOf(who, GradeId),
         ),
       }),
-    C2SOtherTotemInfo: (player, { TargetPlayerId: UserId }) =>
-      player.send(ProtoId.S2COtherTotemInfo_ID, {
+    C2SOtherTotemInfo: (player, { TargetPlayerId: UserId }, respond) =>
+      respond({
         UserId,
         ...recordsOf(player, UserId, own.totemsOf, partners.totemsOf),
       }),
-    C2SOtherPetAInfo: (player, { TargetPlayerId: UserId }) =>
-      player.send(ProtoId.S2COtherPetAInfo_ID, {
+    C2SOtherPetAInfo: (player, { TargetPlayerId: UserId }, respond) =>
+      respond({
         UserId,
         ...recordsOf(player, UserId, own.fairiesOf, partners.fairiesOf),
       }),
-    C2SOtherKidsInfo: (player, { TargetPlayerId: UserId }) =>
-      player.send(ProtoId.S2COtherKidsInfo_ID, { UserId, ...recordsOf(player, UserId, own.kidsOf, partners.kidsOf) }),
-    C2SOtherYanJiaInfo: (player, { TargetPlayerId: UserId }) =>
-      player.send(ProtoId.S2COtherYanJiaInfo_ID, {
+    C2SOtherKidsInfo: (player, { TargetPlayerId: UserId }, respond) =>
+      respond({ UserId, ...recordsOf(player, UserId, own.kidsOf, partners.kidsOf) }),
+    C2SOtherYanJiaInfo: (player, { TargetPlayerId: UserId }, respond) =>
+      respond({
         UserId,
         ...recordsOf(player, UserId, own.mechaOf, partners.mechaOf),
       }),
-    C2SOtherHeroInfo: (player, { TargetPlayerId: UserId }) =>
-      player.send(ProtoId.S2COtherHeroInfo_ID, {
+    C2SOtherHeroInfo: (player, { TargetPlayerId: UserId }, respond) =>
+      respond({
         UserId,
         ...recordsOf(player, UserId, own.heroesOf, partners.heroesOf),
       }),
-    C2SOtherAlienInfo: (player, { TargetPlayerId: UserId }) =>
-      player.send(ProtoId.S2COtherAlienInfo_ID, {
+    C2SOtherAlienInfo: (player, { TargetPlayerId: UserId }, respond) =>
+      respond({
         UserId,
         ...recordsOf(player, UserId, own.aliensOf, partners.aliensOf),
       }),
-    C2SOtherBeastInfo: (player, { TargetPlayerId: UserId }) =>
-      player.send(ProtoId.S2COtherBeastInfo_ID, { UserId, ...recordsOf(player, UserId, own.beastsOf, role.beastsOf) }),
-    C2SOtherZorvanInfo: (player, { TargetPlayerId: UserId }) =>
-      player.send(ProtoId.S2COtherZorvanInfo_ID, {
+    C2SOtherBeastInfo: (player, { TargetPlayerId: UserId }, respond) =>
+      respond({ UserId, ...recordsOf(player, UserId, own.beastsOf, role.beastsOf) }),
+    C2SOtherZorvanInfo: (player, { TargetPlayerId: UserId }, respond) =>
+      respond({
         UserId,
         ...recordsOf(player, UserId, own.companionsOf, role.companionsOf),
       }),
-    C2SOtherSwordSoulInfo: (player, { TargetPlayerId: UserId }) =>
-      player.send(ProtoId.S2COtherSwordSoulInfo_ID, {
+    C2SOtherSwordSoulInfo: (player, { TargetPlayerId: UserId }, respond) =>
+      respond({
         UserId,
         ...recordsOf(player, UserId, own.soulsOf, role.soulsOf),
       }),
-    C2SOtherTTTeamInfo: (player, { TargetPlayerId: UserId }) =>
-      player.send(ProtoId.S2COtherTTTeamInfo_ID, {
+    C2SOtherTTTeamInfo: (player, { TargetPlayerId: UserId }, respond) =>
+      respond({
         UserId,
         Sets: recordsOf(player, UserId, (who) => teams(who).flat(), partners.teamsOf),
       }),

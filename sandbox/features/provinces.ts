@@ -198,20 +198,20 @@ export default feature({
   ],
   answers: {
     C2SGetPrefectWarData: tell,
-    C2SGetPrefectWarHireList(player, request) {
+    C2SGetPrefectWarHireList(player, request, respond) {
       const people = freePeople(player, FN).slice(0, OFFERED);
       const Players = people.map((who) => ({ ...memberRecord(who), ...heroOf(player, who.UserId) }));
-      player.send(ProtoId.S2CGetPrefectWarHireList_ID, {
+      respond({
         ...request,
         Players,
         LeftTimes: hiresLeft(player),
       });
     },
-    C2SPrefectWarHire: (player, { UserId }) => player.send(ProtoId.S2CPrefectWarHire_ID, { Tag: hire(player, UserId) }),
-    C2SPrefectWarFight(player) {
+    C2SPrefectWarHire: (player, { UserId }, respond) => respond({ Tag: hire(player, UserId) }),
+    C2SPrefectWarFight(player, _, respond) {
       const team = teamIn(player, FN);
       const Tag = team && isLeader(player, team) ? fight(player, team) : TEAM_TAG.notLeader;
-      if (Tag) player.send(ProtoId.S2CPrefectWarFight_ID, { Tag });
+      if (Tag) respond({ Tag });
     },
   },
 });

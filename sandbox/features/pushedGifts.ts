@@ -74,20 +74,20 @@ export default feature({
     if (gift) setStatus(player, gift, PushState.paid);
   },
   answers: {
-    C2SPushGiftShopBuy(player, { GoodsId, Num }) {
+    C2SPushGiftShopBuy(player, { GoodsId, Num }, respond) {
       const gift = offered(player, GoodsId);
       const row = tables.Cfg_PushGift_Data[GoodsId];
       const Tag =
         gift && row?.CostItemId && Num === 1 ? pay(player, { IId: row.CostItemId, N: row.CostItemNum }) : TAG.closed;
-      player.send(ProtoId.S2CPushGiftShopBuy_ID, { Tag, GoodsId });
+      respond({ Tag, GoodsId });
       if (gift && !Tag) handOver(player, gift);
     },
-    C2SGetDirectGiftPrize(player, { GoodID }) {
+    C2SGetDirectGiftPrize(player, { GoodID }, respond) {
       const taken = takeDirectGift(player, GoodID);
-      if (taken !== undefined) return player.send(ProtoId.S2CGetDirectGiftPrize_ID, { Tag: taken, GoodID });
+      if (taken !== undefined) return respond({ Tag: taken, GoodID });
       const gift = gifts(player).get(GoodID);
       const isPaid = gift?.status === PushState.paid;
-      player.send(ProtoId.S2CGetDirectGiftPrize_ID, { Tag: isPaid ? TAG.done : TAG.failed, GoodID });
+      respond({ Tag: isPaid ? TAG.done : TAG.failed, GoodID });
       if (isPaid) handOver(player, gift);
     },
   },

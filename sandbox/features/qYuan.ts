@@ -115,12 +115,12 @@ export default feature({
     if (followStages(player) && isInGame(player)) tellOpen(player);
   },
   answers: {
-    C2SActLuckEnter(player, { ActId }) {
+    C2SActLuckEnter(player, { ActId }, respond) {
       const encounter = own(player).open.includes(ActId) ? tables.Cfg_Instance_ActLuck_Data[ActId] : undefined;
       const { mapId } = whereIs(player);
       const hindrance = isFighting(player) ? TAG.fighting : TAG.done;
       const Tag = encounter ? hindrance : TAG.closed;
-      player.send(ProtoId.S2CActLuckEnter_ID, { Tag });
+      respond({ Tag });
       if (!encounter || Tag) return;
       if (!tables.Cfg_Map_Data[mapId]?.InstanceType) own(player).cameFrom = mapId;
       sendToMap(player, encounter.MapId);

@@ -16,7 +16,7 @@ import {
   TAG,
   teamOf,
 } from '#sandbox/services';
-import { ProtoId, type QieCuoLog, type S2CBattlefieldReport } from '#types/proto';
+import type { QieCuoLog, S2CBattlefieldReport } from '#types/proto';
 
 const KEPT = 20;
 
@@ -46,20 +46,19 @@ function spar(player: Player, UserId2: number): void {
 export default feature({
   client: 's/m/qiecuo',
   answers: {
-    C2SQieCuo(player, { UserId }) {
+    C2SQieCuo(player, { UserId }, respond) {
       const Tag = refusal(player, UserId);
-      player.send(ProtoId.S2CQieCuo_ID, { Tag });
+      respond({ Tag });
       if (!Tag) spar(player, UserId);
     },
-    C2SGetQieCuoLog: (player) =>
-      player.send(ProtoId.S2CGetQieCuoLog_ID, { Logs: own(player).spars.map(({ log }) => log) }),
-    C2SGetQieCuoReport(player, { UserId1, UserId2, FightTimestamp }) {
+    C2SGetQieCuoLog: (player, _, respond) => respond({ Logs: own(player).spars.map(({ log }) => log) }),
+    C2SGetQieCuoReport(player, { UserId1, UserId2, FightTimestamp }, respond) {
       const areRivals = UserId1 === RIVALS[0].UserId && UserId2 === RIVALS[1].UserId;
       const kept = own(player).spars.find(
         ({ log }) => log.UserId1 === UserId1 && log.UserId2 === UserId2 && log.FightTimestamp === FightTimestamp,
       );
       const Report = areRivals ? rivalsReport() : kept?.report;
-      player.send(ProtoId.S2CGetQieCuoReport_ID, { Tag: Report ? TAG.done : SPAR_TAG.noReport, Report });
+      respond({ Tag: Report ? TAG.done : SPAR_TAG.noReport, Report });
     },
   },
 });

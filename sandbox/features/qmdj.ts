@@ -105,31 +105,31 @@ export default feature({
   afterChange: (player) => formations(player).owned.size && tell(player, true),
   answers: {
     C2SGetQiMenDunJiaData: (player) => tell(player),
-    C2SZhenFaActive: (player, { Id }) => player.send(ProtoId.S2CZhenFaActive_ID, { Tag: activate(player, Id), Id }),
-    C2SZhenFaLevUp(player, { Id }) {
+    C2SZhenFaActive: (player, { Id }, respond) => respond({ Tag: activate(player, Id), Id }),
+    C2SZhenFaLevUp(player, { Id }, respond) {
       const step: Step = (owned) =>
         raise(player, owned, 'Lev', {
           step: (level) => levelRow(Id, level + 1) && levelRow(Id, level),
           cost: ({ LevItemId, LevItemNum }) => ({ IId: LevItemId, N: LevItemNum }),
         });
-      player.send(ProtoId.S2CZhenFaLevUp_ID, change(player, Id, step));
+      respond(change(player, Id, step));
     },
-    C2SZhenFaStarUp(player, { Id }) {
+    C2SZhenFaStarUp(player, { Id }, respond) {
       const step: Step = (owned, { NeedItem }) =>
         raise(player, owned, 'Star', {
           step: (star) => tables.Cfg_QMDJ_ZhenFaStarUp_Data[star + 1],
           cost: ({ StarUpItemNum }) => ({ IId: String2Item(NeedItem).id, N: StarUpItemNum }),
         });
-      player.send(ProtoId.S2CZhenFaStarUp_ID, change(player, Id, step));
+      respond(change(player, Id, step));
     },
-    C2SZhenFaUse(player, { Id }) {
+    C2SZhenFaUse(player, { Id }, respond) {
       const step: Step = () => {
         formations(player).inUse = Id;
         return TAG.done;
       };
-      player.send(ProtoId.S2CZhenFaUse_ID, change(player, Id, step));
+      respond(change(player, Id, step));
     },
-    C2SZhenWeiActive(player, { Id, Pos }) {
+    C2SZhenWeiActive(player, { Id, Pos }, respond) {
       const step: Step = ({ open }) => {
         const row = tables.Cfg_QMDJ_ZhenWei_Data[`${Id}_${Pos}`];
         if (open.has(Pos)) return QMDJ_TAG.open;
@@ -137,9 +137,9 @@ export default feature({
         open.add(Pos);
         return TAG.done;
       };
-      player.send(ProtoId.S2CZhenWeiActive_ID, { ...change(player, Id, step), Pos });
+      respond({ ...change(player, Id, step), Pos });
     },
-    C2SZhenFaEatDrug(player, { Id }) {
+    C2SZhenFaEatDrug(player, { Id }, respond) {
       const step: Step = (owned, { DrugItemId }) => {
         const room = (levelRow(Id, owned.Lev)?.EatDrugMax ?? 0) - owned.DrugLevel;
         if (room <= 0) return QMDJ_TAG.full;
@@ -147,7 +147,7 @@ export default feature({
           owned.DrugLevel += count;
         });
       };
-      player.send(ProtoId.S2CZhenFaEatDrug_ID, change(player, Id, step));
+      respond(change(player, Id, step));
     },
   },
 });

@@ -36,13 +36,13 @@ export default feature({
   ],
   answers: {
     C2SInvestigationInfo: tell,
-    C2SInvestigationAnswer(player, { Id, Option }) {
+    C2SInvestigationAnswer(player, { Id, Option }, respond) {
       const { options } = sheet(player);
       const due = questions()[options.length];
       const fits =
         isRunning(player, WELFARE.questions) && due?.Id === Id && Boolean(due.Options.split('|')[Option - 1]);
       if (fits) options.push(Option);
-      player.send(ProtoId.S2CInvestigationAnswer_ID, { Tag: fits ? TAG.done : TAG.failed, Answered: options.length });
+      respond({ Tag: fits ? TAG.done : TAG.failed, Answered: options.length });
       if (!fits || !isDone(player)) return;
       postMail(player, { title: '问卷奖励', text: '多谢道友直言，薄礼敬请笑纳。', goods: QUESTIONNAIRE_PRIZE });
       tell(player);

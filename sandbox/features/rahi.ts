@@ -178,10 +178,10 @@ export default feature({
     C2SMPStrengthMaster: (player, { MPId }) => work(player, MPId, ProtoId.S2CMPStrengthMaster_ID, raiseMaster),
     C2SMPStar: (player, { MPId, Pos }) =>
       work(player, MPId, ProtoId.S2CMPStar_ID, (record) => starUp(player, record, Pos)),
-    C2SAlienIntoBattle(player, { Id }) {
+    C2SAlienIntoBattle(player, { Id }, respond) {
       const isActive = aliens(player).get(Id)?.Active;
       if (isActive) setAttrs(player, { Show_Alien_Id: Id });
-      player.send(ProtoId.S2CAlienIntoBattle_ID, { Tag: isActive ? TAG.done : RAHI_TAG.inactive, Id });
+      respond({ Tag: isActive ? TAG.done : RAHI_TAG.inactive, Id });
     },
   },
 });

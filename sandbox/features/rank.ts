@@ -7,7 +7,7 @@ import { randomFor } from '#sandbox/services/luck';
 import { TAG } from '#sandbox/services/tags';
 import { CAST, NEIGHBOURS, type Person, shownAttrs } from '#sandbox/world/cast';
 import { ITEM } from '#table/items';
-import { ProtoId, type Sent, type SimpleRank } from '#types/proto';
+import type { Sent, SimpleRank } from '#types/proto';
 import { grant } from './bag';
 import { levelOf } from './level';
 import { attrs, setAttrs } from './role';
@@ -120,7 +120,7 @@ export default feature({
   },
   onNewDay: (player) => setAttrs(player, { Respect: 0, RespectUnion: 0 }),
   answers: {
-    C2SAllRank(player, request) {
+    C2SAllRank(player, request, respond) {
       const { Type, Param, DataType } = request;
       const reply = rankReply(
         player,
@@ -129,8 +129,8 @@ export default feature({
       );
       const withGear = (place: Place) => ({ ...place, EquipFv: Param === PARAM.gear ? place.SortValue : 0 });
       const short = { SimpleDataRank: reply.SimpleDataRank.map(withGear), MyData: withGear(reply.MyData) };
-      player.send(ProtoId.S2CAllRank_ID, { Type, Param, DataType, ...reply, ...short });
+      respond({ Type, Param, DataType, ...reply, ...short });
     },
-    C2SRespect: (player, { Type }) => player.send(ProtoId.S2CRespect_ID, { Type, Tag: payRespect(player, Type) }),
+    C2SRespect: (player, { Type }, respond) => respond({ Type, Tag: payRespect(player, Type) }),
   },
 });

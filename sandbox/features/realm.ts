@@ -151,20 +151,20 @@ export default feature({
     return true;
   },
   answers: {
-    C2SOpenRealmSystem: (player) => player.send(ProtoId.S2COpenRealmSystem_ID, { Tag: open(player) }),
-    C2SRealmOverfulfil: (player) => player.send(ProtoId.S2CRealmOverfulfil_ID, { Tag: breakThrough(player) }),
-    C2SGetRealmDayPrize: (player) => player.send(ProtoId.S2CGetRealmDayPrize_ID, { Tag: salary.claim(player, 1) }),
-    C2SGetRealmPrizeInfo(player) {
+    C2SOpenRealmSystem: (player, _, respond) => respond({ Tag: open(player) }),
+    C2SRealmOverfulfil: (player, _, respond) => respond({ Tag: breakThrough(player) }),
+    C2SGetRealmDayPrize: (player, _, respond) => respond({ Tag: salary.claim(player, 1) }),
+    C2SGetRealmPrizeInfo(player, _, respond) {
       const Data = rowsOf(tables.Cfg_RealmOrder_Data).map(({ RealmLevel }) => prizeOf(player, RealmLevel));
-      player.send(ProtoId.S2CGetRealmPrizeInfo_ID, levelOf(player) ? { Data } : { Tag: TAG.closed });
+      respond(levelOf(player) ? { Data } : { Tag: TAG.closed });
     },
-    C2SGetRealmTargetPrize(player, { RealmLevel }) {
+    C2SGetRealmTargetPrize(player, { RealmLevel }, respond) {
       const Tag = claimOrder(player, RealmLevel);
-      player.send(ProtoId.S2CGetRealmTargetPrize_ID, { Tag, Data: prizeOf(player, RealmLevel) });
+      respond({ Tag, Data: prizeOf(player, RealmLevel) });
     },
-    C2SRealmTask(player) {
+    C2SRealmTask(player, _, respond) {
       const Tasks = lists.flatMap((list) => list.rows(player).map((row) => taskOf(player, list, row)));
-      player.send(ProtoId.S2CRealmTask_ID, { Tasks });
+      respond({ Tasks });
     },
   },
 });

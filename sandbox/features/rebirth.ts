@@ -18,7 +18,6 @@ import {
   taskOf,
 } from '#sandbox/services';
 import { CULTIVATION_ITEM } from '#table/cultivation';
-import { ProtoId } from '#types/proto';
 
 /** The ids of the tasks that pills have finished. */
 const bought = slice(() => new Set<number>());
@@ -86,9 +85,8 @@ export default feature({
     setPair(player, rebirth, stage);
   },
   answers: {
-    C2SRebornUp: (player) => player.send(ProtoId.S2CRebornUp_ID, { Tag: step(player) }),
-    C2SRebornPill: (player) => player.send(ProtoId.S2CRebornPill_ID, { Tag: usePills(player) }),
-    C2SRebornPillStick: (player, { ItemId }) =>
-      player.send(ProtoId.S2CRebornPillStick_ID, { Tag: makePill(player, ItemId) }),
+    C2SRebornUp: (player, _, respond) => respond({ Tag: step(player) }),
+    C2SRebornPill: (player, _, respond) => respond({ Tag: usePills(player) }),
+    C2SRebornPillStick: (player, { ItemId }, respond) => respond({ Tag: makePill(player, ItemId) }),
   },
 });

@@ -168,20 +168,18 @@ export default feature({
     },
   },
   answers: {
-    C2SGetChargeMallList: (player, { T }) => player.send(ProtoId.S2CGetChargeMallList_ID, { List: listOf(player, T) }),
-    C2SGetChargeMallList2: (player, { T }) =>
-      player.send(ProtoId.S2CGetChargeMallList2_ID, { List: listOf(player, T) }),
-    C2SChargeMallBuy: (player, { Gid }) =>
-      player.send(ProtoId.S2CChargeMallBuy_ID, order(player, tables.Cfg_ChargeMall_D[Gid])),
-    C2SBuyGoodByDiamond(player, { GoodId, Num }) {
+    C2SGetChargeMallList: (player, { T }, respond) => respond({ List: listOf(player, T) }),
+    C2SGetChargeMallList2: (player, { T }, respond) => respond({ List: listOf(player, T) }),
+    C2SChargeMallBuy: (player, { Gid }, respond) => respond(order(player, tables.Cfg_ChargeMall_D[Gid])),
+    C2SBuyGoodByDiamond(player, { GoodId, Num }, respond) {
       const Tag = buyWithDiamonds(player, tables.Cfg_ChargeMall_D[GoodId], Num);
-      player.send(ProtoId.S2CBuyGoodByDiamond_ID, { Tag, GoodId });
+      respond({ Tag, GoodId });
     },
-    C2SCurrencyExchange(player, { ExchangeId }) {
+    C2SCurrencyExchange(player, { ExchangeId }, respond) {
       const row = tables.Cfg_DH_D.find(({ Id }) => Id === ExchangeId);
       const Tag = row ? pay(player, { IId: CURRENCY.jade, N: row.CurrentNum }) : TAG.failed;
       if (row && !Tag) grant(player, { IId: CURRENCY.ingot, N: row.TargetNum });
-      player.send(ProtoId.S2CCurrencyExchange_ID, { Tag });
+      respond({ Tag });
     },
   },
 });

@@ -190,11 +190,11 @@ export default feature({
   onNewDay: tellDraws,
   answers: {
     C2SGetActRechargeTurntabInfo: tellTurntable,
-    C2SActRechargeTurntabItem(player, { ActId, Type }) {
+    C2SActRechargeTurntabItem(player, { ActId, Type }, respond) {
       const times = DRAWS[Type] ?? 0;
       const isOpen = ActId === turntable && isRunning(player, turntable) && times > 0;
       const Tag = isOpen ? (drawsLeft(player) >= times ? TAG.done : TAG.noTimes) : TAG.closed;
-      if (Tag) return player.send(ProtoId.S2CActRechargeTurntabItem_ID, { Tag, ActId });
+      if (Tag) return respond({ Tag, ActId });
       round(player, turntable).used += times;
       const won = Array.from({ length: times }, () => turn(player));
       const Prize = won.map(({ ItemId, ItemNum }) => ({ ItemId, ItemNum }));
@@ -203,34 +203,34 @@ export default feature({
         won.map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum })),
       );
       note(player, turntable, Prize);
-      player.send(ProtoId.S2CActRechargeTurntabItem_ID, { ActId, Id: won.at(-1)?.Id, Prize });
+      respond({ ActId, Id: won.at(-1)?.Id, Prize });
     },
-    C2SActRechargeTurntabReward(player, { ActId, Id }) {
+    C2SActRechargeTurntabReward(player, { ActId, Id }, respond) {
       const Tag = wealthRewards.claim(player, Id);
-      player.send(ProtoId.S2CActRechargeTurntabReward_ID, {
+      respond({
         Tag,
         ActId,
         RewardId: [...wealthRewards.taken(player)],
       });
     },
-    C2SGetRechargeTurntabLog(player, { ActId, Type }) {
+    C2SGetRechargeTurntabLog(player, { ActId, Type }, respond) {
       const prize = (random: () => number) => {
         const { ItemId, ItemNum } = draw(random, slots(), ({ Odd }) => Math.sqrt(Odd)) ?? slots()[0];
         return { ItemId, ItemNum };
       };
       const Logs = Type === LogOf.own ? round(player, turntable).log : crowdLog(player, turntable, prize);
-      player.send(ProtoId.S2CGetRechargeTurntabLog_ID, { ActId, Type, Logs });
+      respond({ ActId, Type, Logs });
     },
     C2SGetRechargeGearData: tellGears,
-    C2SRechargeGearDraw(player, { ActId }) {
+    C2SRechargeGearDraw(player, { ActId }, respond) {
       const state = today(player);
       const isOpen = ActId === GEAR_DRAW && isRunning(player, GEAR_DRAW);
       const Tag = isOpen ? (gearsReached(player) > state.gearsUsed ? TAG.done : TAG.noTimes) : TAG.closed;
-      if (Tag) return player.send(ProtoId.S2CRechargeGearDraw_ID, { Tag, ActId });
+      if (Tag) return respond({ Tag, ActId });
       const { Multi, ItemNum } = turnGear(player, state.gearsUsed++);
       holdPrizes(player, [{ IId: ItemNum.ItemId, N: ItemNum.ItemNum }]);
       note(player, GEAR_DRAW, [ItemNum]);
-      player.send(ProtoId.S2CRechargeGearDraw_ID, { ActId, Multi, ItemNum });
+      respond({ ActId, Multi, ItemNum });
     },
   },
 });

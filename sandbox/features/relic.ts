@@ -206,12 +206,12 @@ export default feature({
       ShengHen: marks(player).map((mark, at) => recordOf(player, at + 1, mark)),
     }),
   answers: {
-    C2SGetAllShengHen: (player) =>
-      player.send(ProtoId.S2CGetAllShengHen_ID, {
+    C2SGetAllShengHen: (player, _, respond) =>
+      respond({
         ShengHen: marks(player).map((mark, at) => recordOf(player, at + 1, mark)),
       }),
     C2SShengHenData: (player, { Id }) => tell(player, Id),
-    C2SShengHenLevelUp(player, { Id }) {
+    C2SShengHenLevelUp(player, { Id }, respond) {
       const mark = markOf(player, Id);
       const sum = mark?.slots.reduce((total, { relic, strength }) => total + (relic ? strength : 0), 0) ?? 0;
       const Tag =
@@ -223,13 +223,13 @@ export default feature({
             })
           : TAG.closed;
       if (!Tag) tell(player, Id);
-      player.send(ProtoId.S2CShengHenLevelUp_ID, { Tag });
+      respond({ Tag });
     },
-    C2SOneKeyEquipStrengthS(player, { ObjId }) {
+    C2SOneKeyEquipStrengthS(player, { ObjId }, respond) {
       const Tag = changing(player, ObjId, (mark) => strengthen(player, mark));
-      player.send(ProtoId.S2CEquipLevelUp_ID, { Tag, FuncId, ObjId });
+      respond({ Tag, FuncId, ObjId });
     },
-    C2SShengHenSkillUp(player, { ShengHenId, SkillPos }) {
+    C2SShengHenSkillUp(player, { ShengHenId, SkillPos }, respond) {
       const skill = (level: number) => tables.Cfg_SW_Skill_Data[`${ShengHenId}_${SkillPos}_${level}`];
       const Tag = changing(player, ShengHenId, (mark) =>
         raise(player, mark.skills, SkillPos - 1, {
@@ -238,9 +238,9 @@ export default feature({
           cost: ({ NeedItem }) => NeedItem,
         }),
       );
-      player.send(ProtoId.S2CShengHenSkillUp_ID, { Tag, SkillPos });
+      respond({ Tag, SkillPos });
     },
-    C2SShengWuSmelt(player, { Id }) {
+    C2SShengWuSmelt(player, { Id }, respond) {
       const relics = findItems(player, Id)?.filter(isRelic) ?? [];
       const Tag = relics.length > 0 && relics.length === new Set(Id).size ? TAG.done : TAG.failed;
       if (!Tag) {
@@ -248,7 +248,7 @@ export default feature({
         removeItems(player, relics);
         grant(player, gains);
       }
-      player.send(ProtoId.S2CShengWuSmelt_ID, { Tag });
+      respond({ Tag });
     },
   },
 });

@@ -223,16 +223,16 @@ export default feature({
   answers: {
     C2SYiJiInfo: tellAreas,
     C2SYiJiScoreRank: tellScores,
-    C2SYiJiJoinScene(player, { Id }) {
+    C2SYiJiJoinScene(player, { Id }, respond) {
       // An admission is told when the scene starts.
       const Tag = join(player, Id);
-      if (Tag) player.send(ProtoId.S2CYiJiJoinScene_ID, { Tag });
+      if (Tag) respond({ Tag });
     },
-    C2SYiJiLeaveScene(player) {
+    C2SYiJiLeaveScene(player, _, respond) {
       if (sceneIn(player) && !isFighting(player)) sendOut(player);
-      else player.send(ProtoId.S2CYiJiLeaveScene_ID, { Tag: sceneIn(player) ? SCENE_TAG.fighting : TAG.failed });
+      else respond({ Tag: sceneIn(player) ? SCENE_TAG.fighting : TAG.failed });
     },
-    C2SYiJiCallHelp: (player) => player.send(ProtoId.S2CYiJiCallHelp_ID, { Tag: callHelp(player) }),
-    C2SYiJiGiveUpOwner: (player) => player.send(ProtoId.S2CYiJiGiveUpOwner_ID, { Tag: giveUp(player) }),
+    C2SYiJiCallHelp: (player, _, respond) => respond({ Tag: callHelp(player) }),
+    C2SYiJiGiveUpOwner: (player, _, respond) => respond({ Tag: giveUp(player) }),
   },
 });

@@ -108,18 +108,15 @@ export default feature({
   afterCharge: (player) => isRunning(player, BACK.rebate) && tellRebates(player, BACK.rebate),
   answers: {
     C2SGetBackRebatePlayerData: (player, { ActId }) => tellRebates(player, ActId),
-    C2SGetBackRebateReward(player, { ActId, RebateId }) {
+    C2SGetBackRebateReward(player, { ActId, RebateId }, respond) {
       const Tag = ActId === BACK.rebate ? rebates.claim(player, RebateId) : TAG.closed;
-      player.send(ProtoId.S2CGetBackRebateReward_ID, { Tag });
+      respond({ Tag });
       if (!Tag) tellRebates(player, ActId);
     },
-    C2SGetBackAFKPlayerData(player, { ActId }) {
-      player.send(ProtoId.S2CGetBackAFKPlayerData_ID, timesOf(player, ActId, HOMECOMING_KIND));
-    },
-    C2SGetBackActMeetGift(player, { ActId }) {
-      player.send(ProtoId.S2CGetBackActMeetGift_ID, {
+    C2SGetBackAFKPlayerData: (player, { ActId }, respond) => respond(timesOf(player, ActId, HOMECOMING_KIND)),
+    C2SGetBackActMeetGift: (player, { ActId }, respond) =>
+      respond({
         Tag: ActId === BACK.meetGift ? greeting.claim(player) : TAG.closed,
-      });
-    },
+      }),
   },
 });

@@ -134,24 +134,22 @@ export default feature({
   afterChange: (player) => setBadges(player, [[RuinsBadge.Ruins_Store, storedIn(player, RUINS_STORE).length > 0]]),
   answers: {
     C2SRuinsPlayerData: (player, { ActId }) => tell(player, ActId),
-    C2SSelectReward(player, { ActId, Floor, ItemId }) {
+    C2SSelectReward(player, { ActId, Floor, ItemId }, respond) {
       const state = stateOf(player);
       const isOffered = offers(player).some(({ Id, Num, MaxNum }) => Id === ItemId && Num < MaxNum);
       const isAllowed = ActId === BOARD.ruins && Floor === state.floor && isOffered && !isFound(player);
-      player.send(ProtoId.S2CSelectReward_ID, { Tag: isAllowed ? TAG.done : TAG.failed });
+      respond({ Tag: isAllowed ? TAG.done : TAG.failed });
       if (!isAllowed) return;
       state.chosen = ItemId;
       lay(player);
       tell(player, ActId);
     },
-    C2SSelectGrid: (player, { GridId }) => player.send(ProtoId.S2CSelectGrid_ID, open(player, GridId)),
-    C2SGetLeftGird(player, { ActId }) {
+    C2SSelectGrid: (player, { GridId }, respond) => respond(open(player, GridId)),
+    C2SGetLeftGird(player, { ActId }, respond) {
       const { order, opened } = stateOf(player);
       const left = order.filter((cell) => !opened.some(({ Id }) => Id === cell)).map((cell) => hold(player, cell));
-      player.send(ProtoId.S2CGetLeftGird_ID, { ActId, Tag: isFound(player) ? TAG.done : TAG.failed, RuinsGrid: left });
+      respond({ ActId, Tag: isFound(player) ? TAG.done : TAG.failed, RuinsGrid: left });
     },
-    C2SFilterRewards(player) {
-      player.send(ProtoId.S2CFilterRewards_ID, { RuinsFloorReward: offers(player).filter(({ Num }) => !Num) });
-    },
+    C2SFilterRewards: (player, _, respond) => respond({ RuinsFloorReward: offers(player).filter(({ Num }) => !Num) }),
   },
 });

@@ -225,35 +225,32 @@ export default feature({
   },
   answers: {
     C2SActRankEnd: (player, { Type }) => tellEnd(player, Type),
-    C2SGetActRankEndData(player) {
+    C2SGetActRankEndData(player, _, respond) {
       const today = todayOf(player);
-      if (today < 0) return player.send(ProtoId.S2CGetActRankEndData_ID, { Tag: TAG.closed });
+      if (today < 0) return respond({ Tag: TAG.closed });
       const rush = RUSHES[(today + RUSHES.length - 1) % RUSHES.length];
       const { listed, place } = finalPlaces(player, rush.id, contestOf(rush, state(player).finals.get(rush.id) ?? 0));
-      player.send(ProtoId.S2CGetActRankEndData_ID, {
+      respond({
         ActEndTime: rushes[today].timetable.at(player).until - DAY,
         ActName: titleOf(rush),
         MyRank: place,
         SettleRank10: listed.slice(0, LISTED_AT_THE_END),
       });
     },
-    C2SActTurntabDraw(player, { ActId, Type }) {
-      player.send(ProtoId.S2CActTurntabDraw_ID, { ActId, ...spin(player, ActId, Type) });
-    },
-    C2SGeTurntabDrawLog(player, { ActId, IsSelf }) {
+    C2SActTurntabDraw: (player, { ActId, Type }, respond) => respond({ ActId, ...spin(player, ActId, Type) }),
+    C2SGeTurntabDrawLog(player, { ActId, IsSelf }, respond) {
       const DrawLogs = [...wheel(player, ActId).log, ...(IsSelf ? [] : othersLog(player, ActId))];
-      player.send(ProtoId.S2CGetTurntabDrawLog_ID, { ActId, IsSelf, DrawLogs });
+      respond({ ActId, IsSelf, DrawLogs });
     },
-    C2STabGearPrizeState(player, { ActId }) {
-      player.send(ProtoId.S2CTabGearPrizeState_ID, {
+    C2STabGearPrizeState: (player, { ActId }, respond) =>
+      respond({
         ActId,
         Gears: gearsOf(player, ActId),
         Integral: wheel(player, ActId).score,
-      });
-    },
-    C2STurnTabGearPrize(player, { ActId, Id }) {
+      }),
+    C2STurnTabGearPrize(player, { ActId, Id }, respond) {
       const Tag = ActId === RUSH.wheel ? gears.claim(player, Id) : TAG.closed;
-      player.send(ProtoId.S2CTurnTabGearPrize_ID, { Tag, ActId, Id });
+      respond({ Tag, ActId, Id });
     },
   },
 });

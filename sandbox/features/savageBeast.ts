@@ -202,8 +202,8 @@ export default feature({
     if (query.beast === 'awake' && !unlock(player, first)) wearBest(player, first, BEAST_PARTS);
   },
   answers: {
-    C2SBeasts: (player) =>
-      player.send(ProtoId.S2CBeasts_ID, { Beasts: rowsOf(tables.Cfg_Beast).map((beast) => recordOf(player, beast)) }),
+    C2SBeasts: (player, _, respond) =>
+      respond({ Beasts: rowsOf(tables.Cfg_Beast).map((beast) => recordOf(player, beast)) }),
     C2SUnlockBeast: (player, { BeastId }) => tell(player, BeastId, unlock(player, tables.Cfg_Beast[BeastId])),
     C2SWearBeastEquip: (player, { BeastId, Pos }) =>
       tell(
@@ -229,13 +229,13 @@ export default feature({
         BeastId,
         withOwned(player, BeastId, (beast, growth) => raiseSkill(player, beast, growth, SkillId)),
       ),
-    C2SStarUpBeastEquip: (player, request) => player.send(ProtoId.S2CStarUpBeast_ID, fuse(player, request)),
-    C2SWearBeast: (player, { BeastId }) =>
-      player.send(ProtoId.S2CWearBeast_ID, {
+    C2SStarUpBeastEquip: (player, request, respond) => respond(fuse(player, request)),
+    C2SWearBeast: (player, { BeastId }, respond) =>
+      respond({
         BeastId,
         Tag: withOwned(player, BeastId, (beast) => takeLook(player, beast)),
       }),
-    C2SBeastStar(player, { BeastId }) {
+    C2SBeastStar(player, { BeastId }, respond) {
       const Tag = withOwned(player, BeastId, ({ StarItemId }, growth) =>
         raise(player, growth, 'star', {
           step: (star) => tables.Cfg_BeastStar[star + 1],
@@ -243,7 +243,7 @@ export default feature({
         }),
       );
       if (!Tag) tell(player, BeastId);
-      player.send(ProtoId.S2CBeastStar_ID, { Tag, BeastId });
+      respond({ Tag, BeastId });
     },
   },
 });

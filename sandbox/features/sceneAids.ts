@@ -108,8 +108,8 @@ export default feature({
     aids(player).toldHealth = '';
   },
   answers: {
-    C2STreatPlayer: (player) => player.send(ProtoId.S2CTreatPlayer_ID, { Tag: cure(player) }),
+    C2STreatPlayer: (player, _, respond) => respond({ Tag: cure(player) }),
     C2SBossInspire: tellInspiration,
-    C2SBossInspireBuy: (player, { Type }) => player.send(ProtoId.S2CBossInspireBuy_ID, { Tag: inspire(player, Type) }),
+    C2SBossInspireBuy: (player, { Type }, respond) => respond({ Tag: inspire(player, Type) }),
   },
 });

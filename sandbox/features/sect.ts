@@ -204,51 +204,50 @@ export default feature({
   onEnter: (player) => isMember(player) && join(player),
   onNewDay: tellPrestige,
   answers: {
-    C2SSectJoin(player) {
+    C2SSectJoin(player, _, respond) {
       const Tag = isOpen(player, FUNCTION.sect) ? TAG.done : TAG.closed;
       if (!Tag) join(player);
-      player.send(ProtoId.S2CSectJoin_ID, { Tag });
+      respond({ Tag });
       if (!Tag) welcome(player);
     },
-    C2SSectInfo: (player) =>
-      isMember(player) ? tellSect(player) : player.send(ProtoId.S2CSectInfo_ID, { Tag: SECT_TAG.noSect }),
-    C2SSectMembers(player) {
+    C2SSectInfo: (player, _, respond) => (isMember(player) ? tellSect(player) : respond({ Tag: SECT_TAG.noSect })),
+    C2SSectMembers(player, _, respond) {
       const Tag = refusalOf(player);
-      player.send(ProtoId.S2CSectMembers_ID, {
+      respond({
         Tag,
         Members: Tag ? [] : membersOf(player).map((who) => memberOf(player, who)),
       });
     },
-    C2SSectReName(player, request) {
+    C2SSectReName(player, request, respond) {
       const Tag = masterOnly(player) || rename(player, request.Name.trim());
       const { Name, ReName } = ownSect(player);
       if (!Tag) tellSect(player);
-      player.send(ProtoId.S2CSectReName_ID, { Tag, Name, ReName });
+      respond({ Tag, Name, ReName });
     },
-    C2SSectReNotice(player, { Notice }) {
+    C2SSectReNotice(player, { Notice }, respond) {
       const Tag = masterOnly(player) || ([...Notice].length > NOTICE_LENGTH ? SECT_TAG.badNotice : TAG.done);
       if (!Tag) ownSect(player).Notice = Notice;
-      player.send(ProtoId.S2CSectReNotice_ID, { Tag, Notice });
+      respond({ Tag, Notice });
     },
-    C2SSectSetSymbol(player, { SymbolId }) {
+    C2SSectSetSymbol(player, { SymbolId }, respond) {
       const Tag = masterOnly(player) || setSymbol(player, SymbolId);
-      player.send(ProtoId.S2CSectSetSymbol_ID, { Tag, SymbolId, ReSymbolId: ownSect(player).ReSymbolId });
+      respond({ Tag, SymbolId, ReSymbolId: ownSect(player).ReSymbolId });
     },
-    C2SSectLevelReward: (player, { Level }) =>
-      player.send(ProtoId.S2CSectLevelReward_ID, { Tag: refusalOf(player) || claimLevel(player, Level) }),
-    C2SSectPrestigePrize: (player, { Id }) =>
-      player.send(ProtoId.S2CSectPrestigePrize_ID, {
+    C2SSectLevelReward: (player, { Level }, respond) =>
+      respond({ Tag: refusalOf(player) || claimLevel(player, Level) }),
+    C2SSectPrestigePrize: (player, { Id }, respond) =>
+      respond({
         Tag: refusalOf(player, SectFn.reputation) || claimBox(player, Id),
       }),
-    C2SLevelSectSkill(player, { Id }) {
+    C2SLevelSectSkill(player, { Id }, respond) {
       const Tag = refusalOf(player, SectFn.skills) || raiseSkill(player, Id);
       if (!Tag) tellSkills(player);
-      player.send(ProtoId.S2CLevelSectSkill_ID, { Tag });
+      respond({ Tag });
     },
-    C2SLevelSectSkillMaster(player) {
+    C2SLevelSectSkillMaster(player, _, respond) {
       const Tag = refusalOf(player, SectFn.skills) || raiseMaster(player);
       if (!Tag) tellSkills(player);
-      player.send(ProtoId.S2CLevelSectSkillMaster_ID, { Tag });
+      respond({ Tag });
     },
   },
 });

@@ -299,33 +299,12 @@ export default feature({
   afterChange: follow,
   onEnter: (player) => refusalOf(player, SectFn.bounty) || follow(player) || tell(player),
   answers: {
-    C2SXZXSStartTask: (player, { Data }) =>
-      player.send(
-        ProtoId.S2CXZXSStartTask_ID,
-        changing(player, () => start(player, Data ? [Data] : [])),
-      ),
-    C2SXZXSOneKeyStartTask: (player, { Tasks }) =>
-      player.send(
-        ProtoId.S2CXZXSOneKeyStartTask_ID,
-        changing(player, () => start(player, Tasks)),
-      ),
-    C2SXZXSGetPrize: (player, { TaskId }) =>
-      player.send(
-        ProtoId.S2CXZXSGetPrize_ID,
-        changing(player, () => claim(player, TaskId)),
-      ),
-    C2SXZXSRefresh: (player) =>
-      player.send(
-        ProtoId.S2CXZXSRefresh_ID,
-        changing(player, () => refresh(player)),
-      ),
-    C2SSetHelpPartner: (player, { Partners }) =>
-      player.send(
-        ProtoId.S2CSetHelpPartner_ID,
-        changing(player, () => lend(player, Partners)),
-      ),
-    C2SXZXSGetAllCanStartTask: (player) =>
-      player.send(ProtoId.S2CXZXSGetAllCanStartTask_ID, { Tasks: proposals(player) }),
-    C2SOtherHelpPartner: (player) => player.send(ProtoId.S2COtherHelpPartner_ID, { Partners: lentPartners() }),
+    C2SXZXSStartTask: (player, { Data }, respond) => respond(changing(player, () => start(player, Data ? [Data] : []))),
+    C2SXZXSOneKeyStartTask: (player, { Tasks }, respond) => respond(changing(player, () => start(player, Tasks))),
+    C2SXZXSGetPrize: (player, { TaskId }, respond) => respond(changing(player, () => claim(player, TaskId))),
+    C2SXZXSRefresh: (player, _, respond) => respond(changing(player, () => refresh(player))),
+    C2SSetHelpPartner: (player, { Partners }, respond) => respond(changing(player, () => lend(player, Partners))),
+    C2SXZXSGetAllCanStartTask: (player, _, respond) => respond({ Tasks: proposals(player) }),
+    C2SOtherHelpPartner: (_player, _, respond) => respond({ Partners: lentPartners() }),
   },
 });

@@ -248,37 +248,35 @@ export default feature({
   answers: {
     C2SSectActTime: tellTimes,
     C2SSectCandidate: tellDuel,
-    C2SSectMyRank: (player) =>
-      player.send(ProtoId.S2CSectMyRank_ID, {
+    C2SSectMyRank: (player, _, respond) =>
+      respond({
         MyRank: placeIn(player, damageRanking(player)),
         MyHurtVal: contest(player).hurt,
       }),
-    C2SSectFightRank(player) {
+    C2SSectFightRank(player, _, respond) {
       const Tag = refusalOf(player, SectFn.contest);
       const entries = Tag ? [] : damageRanking(player);
-      player.send(ProtoId.S2CSectFightRank_ID, {
+      respond({
         Tag,
         SectBossFightArr: entries.slice(0, RANKED),
         MyRank: placeIn(player, entries),
       });
     },
-    C2SSectJobRank(player) {
+    C2SSectJobRank(player, _, respond) {
       const entries = leaderOf(player) ? membersOf(player).map((who) => entryOf(who)) : [];
-      player.send(ProtoId.S2CSectJobRank_ID, { JobRank: entries.slice(0, RANKED), MyRank: placeIn(player, entries) });
+      respond({ JobRank: entries.slice(0, RANKED), MyRank: placeIn(player, entries) });
     },
-    C2SSectBossFight(player) {
+    C2SSectBossFight(player, _, respond) {
       const Tag = refusalToFight(player, 'first', leaderOf(player) !== ownId(player));
-      player.send(ProtoId.S2CSectBossFight_ID, { Tag });
+      respond({ Tag });
       if (!Tag) fightBeast(player);
     },
-    C2SSectDuel(player) {
+    C2SSectDuel(player, _, respond) {
       const Tag = refusalToFight(player, 'defence', isDuellist(player) && contest(player).rounds.length < DUEL_ROUNDS);
-      player.send(ProtoId.S2CSectDuel_ID, { Tag });
+      respond({ Tag });
       if (!Tag) fightRound(player);
     },
-    C2SSectWorship: (player) =>
-      player.send(ProtoId.S2CSectWorship_ID, { Tag: refusesRespects(player) || worship(player) }),
-    C2SSectTribute: (player) =>
-      player.send(ProtoId.S2CSectTribute_ID, { Tag: refusesRespects(player) || tribute.claim(player) }),
+    C2SSectWorship: (player, _, respond) => respond({ Tag: refusesRespects(player) || worship(player) }),
+    C2SSectTribute: (player, _, respond) => respond({ Tag: refusesRespects(player) || tribute.claim(player) }),
   },
 });

@@ -171,20 +171,20 @@ export default feature({
   onEnter: (player) => isMember(player) && tellOwn(player),
   answers: {
     C2SSectIMInfo: (player, { Mountain }) => tellMountain(player, Mountain),
-    C2SSectIMSeize(player, { Mountain, Pos }) {
+    C2SSectIMSeize(player, { Mountain, Pos }, respond) {
       const holder = state(player).mountains[Mountain - 1]?.[Pos - 1];
       const Tag = refusalOf(player, SectFn.mountains) || refusalOfSeat(player, holder);
-      player.send(ProtoId.S2CSectIMSeize_ID, { Tag });
+      respond({ Tag });
       if (!Tag && holder) challenge(player, Mountain, Pos, holder);
       else if (!Tag) sit(player, Mountain, Pos);
       tellOwn(player);
       tellMountain(player, Mountain);
     },
-    C2SSectIMGiveUp(player, { Mountain, Pos }) {
+    C2SSectIMGiveUp(player, { Mountain, Pos }, respond) {
       const { own } = state(player);
       const Tag = own?.Mountain === Mountain && own.Pos === Pos ? TAG.done : SECT_TAG.notSeated;
       if (!Tag) leave(player);
-      player.send(ProtoId.S2CSectIMGiveUp_ID, { Tag });
+      respond({ Tag });
       tellOwn(player);
       tellMountain(player, Mountain);
     },

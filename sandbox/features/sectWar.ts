@@ -584,22 +584,20 @@ export default feature({
   onLogin: lightBadges,
   answers: {
     C2SSectWarData: tellWar,
-    C2SSectWarJoin(player, { CityId }) {
+    C2SSectWarJoin(player, { CityId }, respond) {
       // An admission is told when the scene starts.
       const Tag = join(player, CityId);
-      if (Tag) player.send(ProtoId.S2CSectWarJoin_ID, { Tag });
+      if (Tag) respond({ Tag });
     },
     C2SSectWarLeave: leave,
-    C2SSectWarCityPrize: (player, { Layer }) =>
-      player.send(ProtoId.S2CSectWarCityPrize_ID, { Tag: claimCity(player, Layer), Layer }),
-    C2SSectWarRank(player, { Type }) {
+    C2SSectWarCityPrize: (player, { Layer }, respond) => respond({ Tag: claimCity(player, Layer), Layer }),
+    C2SSectWarRank(player, { Type }, respond) {
       const own = ownPlace(player, Type);
       const MyData = { Rank: own?.Rank, Kill: own?.Kill, GetRankPrize: [...round(player).rankPrizes] };
-      player.send(ProtoId.S2CSectWarRank_ID, { Type, List: ranked(player, Type), MyData });
+      respond({ Type, List: ranked(player, Type), MyData });
     },
-    C2SSectWarRankPrize: (player, { Type }) =>
-      player.send(ProtoId.S2CSectWarRankPrize_ID, { Tag: claimRank(player, Type), Type }),
-    C2SSectWarLeader(player) {
+    C2SSectWarRankPrize: (player, { Type }, respond) => respond({ Tag: claimRank(player, Type), Type }),
+    C2SSectWarLeader(player, _, respond) {
       const Data = SERVERS.flatMap(({ id }) => {
         const sect = sectOf(player, id);
         const who = sect && masterOf(sect) ? whoIs(player, masterOf(sect)) : undefined;
@@ -617,13 +615,13 @@ export default feature({
           HideVIP: who.PingBi_SelfVipLevel,
         };
       });
-      player.send(ProtoId.S2CSectWarLeader_ID, { Data: Data.sort((a, b) => b.FV - a.FV) });
+      respond({ Data: Data.sort((a, b) => b.FV - a.FV) });
     },
-    C2SSectWarClearCD(player) {
+    C2SSectWarClearCD(player, _, respond) {
       const Tag = war.clearCoolDown(player, tables.Cfg_Config_SectWar.SWFightCleanCDCost);
-      player.send(ProtoId.S2CSectWarClearCD_ID, { Tag });
+      respond({ Tag });
       if (!Tag) player.send(ProtoId.S2CSectWarPVPCD_ID, { Time: secondsOf(player) });
     },
-    C2SSectWarOpenBox: (player, { Id }) => player.send(ProtoId.S2CSectWarOpenBox_ID, collect(player, Id)),
+    C2SSectWarOpenBox: (player, { Id }, respond) => respond(collect(player, Id)),
   },
 });

@@ -87,6 +87,6 @@ export default feature({
     session(player).told = -1;
   },
   answers: {
-    C2SGetActPrize: (player, { ActId }) => player.send(ProtoId.S2CGetActPrize_ID, { Tag: fight(player, ActId), ActId }),
+    C2SGetActPrize: (player, { ActId }, respond) => respond({ Tag: fight(player, ActId), ActId }),
   },
 });

@@ -5,7 +5,7 @@ import { ownedSkins } from '#sandbox/growth/ownedSkins';
 import { attrs, countOf, feature, grant, type Player, pay, setAttrs, TAG, tables } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { Cfg_Skin, FIRST_BUBBLE, FIRST_FRAME, FIRST_HEAD, SET_TAG } from '#table/settings';
-import { type C2SChangeNick, ProtoId } from '#types/proto';
+import type { C2SChangeNick } from '#types/proto';
 import { refusalOfNick } from './accounts';
 
 const FIRST_SETTING = RoleMD.AttrType.SheZhi_Sound;
@@ -72,11 +72,11 @@ export default feature({
       if (name && AttrId >= FIRST_SETTING && AttrId <= LAST_SETTING) setAttrs(player, { [name]: AttrVal });
     },
     C2SClientSwitch: (player, { Value }) => setAttrs(player, { ClientSwitch: Value }),
-    C2SChangeNick: (player, request) => player.send(ProtoId.S2CChangeNick_ID, { Tag: rename(player, request) }),
-    C2SCreateRoleTask(player, { Nick, RoleId }) {
+    C2SChangeNick: (player, request, respond) => respond({ Tag: rename(player, request) }),
+    C2SCreateRoleTask(player, { Nick, RoleId }, respond) {
       const Tag = attrs(player).Nick ? TAG.failed : refusal(Nick, RoleId);
       if (!Tag) setAttrs(player, { Nick, RoleId, Sex: RoleId });
-      player.send(ProtoId.S2CCreateRoleTask_ID, { Tag });
+      respond({ Tag });
     },
   },
 });

@@ -72,20 +72,19 @@ export default feature({
     return { IId: row.GoldType, N: Math.ceil(new ShopMallGoodsData(row).quickPrice / row.BuyNum) };
   },
   answers: {
-    C2SGetShopMallTypeList: (player) =>
-      player.send(ProtoId.S2CGetShopMallTypeList_ID, { MallTypeIdList: openTypes(player) }),
+    C2SGetShopMallTypeList: (player, _, respond) => respond({ MallTypeIdList: openTypes(player) }),
     C2SGetShopMallList: (player, request) =>
       tellGoods(player, request.MallType, rowsOf(tables.Cfg_ShopCity_ByType[request.MallType])),
-    C2SShopBuy(player, { GoodsId, Num }) {
+    C2SShopBuy(player, { GoodsId, Num }, respond) {
       const row = tables.Cfg_ShopCity_Data[GoodsId];
       const Tag = buy(player, row, Num);
-      player.send(ProtoId.S2CShopBuy_ID, { Tag, ...(row && stateOf(player, row)) });
+      respond({ Tag, ...(row && stateOf(player, row)) });
     },
-    C2SGetGoodsLimit(player, { GoodsId }) {
+    C2SGetGoodsLimit(player, { GoodsId }, respond) {
       const row = tables.Cfg_ShopCity_Data[GoodsId];
       const { LimitUseTimes = 0, LimitTotalTimes = 0 } = row ? stateOf(player, row) : {};
       const Tag = row ? TAG.done : TAG.failed;
-      player.send(ProtoId.S2CGetGoodsLimit_ID, { Tag, GoodsId, LimitUseTimes, LimitTotalTimes });
+      respond({ Tag, GoodsId, LimitUseTimes, LimitTotalTimes });
     },
   },
 });

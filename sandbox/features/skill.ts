@@ -114,6 +114,6 @@ export default feature({
   },
   gauges: { [SkillCounter.levels]: (player) => skillsOf(player).reduce((sum, { v }) => sum + v, 0) },
   answers: {
-    C2SRoleSkillUp: (player, { SkillId }) => player.send(ProtoId.S2CRoleSkillUp_ID, raiseSkills(player, SkillId)),
+    C2SRoleSkillUp: (player, { SkillId }, respond) => respond(raiseSkills(player, SkillId)),
   },
 });

@@ -196,33 +196,28 @@ export default feature({
   visits: [{ title: 'Skins: some owned, suits complete, extensions begun', query: { veteran: 1, dressed: 1 } }],
   onVisit: (player, { dressed }) => dressed && dressUp(player),
   answers: {
-    C2SUnlockSkin: (player, { SkinId }) =>
-      player.send(ProtoId.S2CUnlockSkin_ID, { Tag: settled(player, unlock(player, SkinId)), SkinId }),
-    C2SSkinUp: (player, { SkinId }) =>
-      player.send(ProtoId.S2CSkinUp_ID, { Tag: settled(player, starUp(player, SkinId)), SkinId }),
-    C2SWearSkin: (player, { SkinId }) =>
-      player.send(ProtoId.S2CWearSkin_ID, { Tag: dress(player, SkinId, true), SkinId }),
-    C2SDropSkin: (player, { SkinId }) =>
-      player.send(ProtoId.S2CDropSkin_ID, { Tag: dress(player, SkinId, false), SkinId }),
-    C2SSkinsExtUnlock: (player, request) =>
-      player.send(ProtoId.S2CSkinsExtUnlock_ID, { ...request, Tag: extend(player, request.SkinId, true) }),
-    C2SSkinsExtLev: (player, { SkinId, Materials }) =>
-      player.send(ProtoId.S2CSkinsExtLev_ID, { Tag: extend(player, SkinId, false, Materials) }),
-    C2SSkinSpiritUp(player, { ItemId, ItemNum }) {
+    C2SUnlockSkin: (player, { SkinId }, respond) => respond({ Tag: settled(player, unlock(player, SkinId)), SkinId }),
+    C2SSkinUp: (player, { SkinId }, respond) => respond({ Tag: settled(player, starUp(player, SkinId)), SkinId }),
+    C2SWearSkin: (player, { SkinId }, respond) => respond({ Tag: dress(player, SkinId, true), SkinId }),
+    C2SDropSkin: (player, { SkinId }, respond) => respond({ Tag: dress(player, SkinId, false), SkinId }),
+    C2SSkinsExtUnlock: (player, request, respond) => respond({ ...request, Tag: extend(player, request.SkinId, true) }),
+    C2SSkinsExtLev: (player, { SkinId, Materials }, respond) =>
+      respond({ Tag: extend(player, SkinId, false, Materials) }),
+    C2SSkinSpiritUp(player, { ItemId, ItemNum }, respond) {
       const eaten = attrs(player).SkinSpirit;
       const room = pillCapOfSkins(player, SkinFn.fashion) - eaten;
       const eat = (count: number) => setAttrs(player, { SkinSpirit: eaten + count });
-      player.send(ProtoId.S2CSkinSpiritUp_ID, {
+      respond({
         Tag: ItemId === SPIRIT_PILL ? feed(player, ItemId, ItemNum, room, eat) : TAG.failed,
       });
     },
-    C2SSkinReikiUp(player, { ItemId, ItemNum }) {
+    C2SSkinReikiUp(player, { ItemId, ItemNum }, respond) {
       const { SoulPill, SoulPillAdd: worth } = tables.Cfg_GradePill_Data[SkinFn.fashion] ?? {};
       const pool = { level: attrs(player).SkinReikiLev, exp: attrs(player).SkinReikiExp };
       const full = tables.Cfg_GradeSoul_Data[pool.level + 1]?.Exp;
       const Tag = ItemId === SoulPill ? pour(player, pool, full, { id: ItemId, worth, offered: ItemNum }) : TAG.failed;
       if (!Tag) setAttrs(player, { SkinReikiLev: pool.level, SkinReikiExp: pool.exp });
-      player.send(ProtoId.S2CSkinReikiUp_ID, { Tag });
+      respond({ Tag });
     },
   },
 });

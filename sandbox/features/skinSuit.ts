@@ -14,7 +14,6 @@ import { ownedSkin } from '#sandbox/growth/ownedSkins';
 import { atBest } from '#sandbox/growth/skinSkills';
 import { attrs, feature, grant, type Player, raise, rowsOf, setAttrs, TAG, tables, userData } from '#sandbox/services';
 import { SKIN_ITEM, SKIN_TAG } from '#table/skin';
-import { ProtoId } from '#types/proto';
 import { levelLook } from './grade';
 
 type Suit = Row<'Cfg_SkinSuit_Data'>;
@@ -115,36 +114,16 @@ export default feature({
     if (dressed && suit) keep(player, suit, { ActNum2: 1, ActNum4: 1, Level: 0 });
   },
   answers: {
-    C2SActiveSkinExt(player, { SuitId, PartNum }) {
-      player.send(
-        ProtoId.S2CActiveSkinExt_ID,
-        withSuit(SuitId, (suit) => activateOutfit(player, suit, PartNum)),
-      );
-    },
-    C2SSkinSuitUp(player, { SuitId }) {
-      player.send(
-        ProtoId.S2CSkinSuitUp_ID,
-        withSuit(SuitId, (suit) => raiseOutfit(player, suit)),
-      );
-    },
-    C2SSkinSuitExtAttr(player, { SuitId, Num }) {
-      player.send(ProtoId.S2CSkinSuitExtAttr_ID, {
+    C2SActiveSkinExt: (player, { SuitId, PartNum }, respond) =>
+      respond(withSuit(SuitId, (suit) => activateOutfit(player, suit, PartNum))),
+    C2SSkinSuitUp: (player, { SuitId }, respond) => respond(withSuit(SuitId, (suit) => raiseOutfit(player, suit))),
+    C2SSkinSuitExtAttr: (player, { SuitId, Num }, respond) =>
+      respond({
         SuitId,
         Num,
         ...withSuit(SuitId, (suit) => activateBonus(player, suit, Num)),
-      });
-    },
-    C2SWearSkinSuit(player, { SuitId }) {
-      player.send(
-        ProtoId.S2CWearSkinSuit_ID,
-        withSuit(SuitId, (suit) => dress(player, suit, true)),
-      );
-    },
-    C2SDropSkinSuit(player, { SuitId }) {
-      player.send(
-        ProtoId.S2CDropSkinSuit_ID,
-        withSuit(SuitId, (suit) => dress(player, suit, false)),
-      );
-    },
+      }),
+    C2SWearSkinSuit: (player, { SuitId }, respond) => respond(withSuit(SuitId, (suit) => dress(player, suit, true))),
+    C2SDropSkinSuit: (player, { SuitId }, respond) => respond(withSuit(SuitId, (suit) => dress(player, suit, false))),
   },
 });

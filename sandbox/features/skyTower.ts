@@ -277,7 +277,7 @@ export default feature({
       tellStage(player);
       tellActTimes(player, SKY_ACT);
     },
-    C2STtBossTeamDataRank(player, { StageId, BossId }) {
+    C2STtBossTeamDataRank(player, { StageId, BossId }, respond) {
       const boss = round(player).bosses.find(({ stage, bossId }) => stage === StageId && bossId === BossId);
       const Items = (boss ? standings(boss) : []).map(([id, TeamData]) => ({
         Leader: leaderFor(player, BossFn.skyTower, id),
@@ -285,11 +285,11 @@ export default feature({
       }));
       const own = boss && ownPlace(player, boss);
       const place = { MyRank: own?.rank, MyTeamData: own?.score };
-      player.send(ProtoId.S2CTtBossTeamDataRank_ID, { StageId, BossId, Items, ...place });
+      respond({ StageId, BossId, Items, ...place });
     },
-    C2STtBossInspire(player) {
+    C2STtBossInspire(player, _, respond) {
       const Tag = inspire(player);
-      player.send(ProtoId.S2CTtBossInspire_ID, { Tag, Buff: round(player).buff });
+      respond({ Tag, Buff: round(player).buff });
     },
   },
 });

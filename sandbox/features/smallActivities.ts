@@ -115,9 +115,9 @@ export default feature({
     }),
   ],
   answers: {
-    C2SGetSignActPlayerData(player, { ActId }) {
+    C2SGetSignActPlayerData(player, { ActId }, respond) {
       const Tag = isRunning(player, ActId) ? TAG.done : TAG.over;
-      player.send(ProtoId.S2CGetSignActPlayerData_ID, {
+      respond({
         Tag,
         ActId,
         PlayerScore: daysSigned(player),
@@ -143,21 +143,20 @@ export default feature({
         return TAG.done;
       });
     },
-    C2SGetActYiJiTanBaoInfo(player, { ActId }) {
-      player.send(ProtoId.S2CGetActYiJiTanBaoInfo_ID, {
+    C2SGetActYiJiTanBaoInfo: (player, { ActId }, respond) =>
+      respond({
         Tag: diceRefusal(player, ActId),
         ActId,
         Grids: BOARD,
         Cost: THROW_COST,
         Pos: board(player).Pos,
         Held: heldText(player),
-      });
-    },
-    C2SActYiJiTanBaoDice(player, { ActId, Type }) {
+      }),
+    C2SActYiJiTanBaoDice(player, { ActId, Type }, respond) {
       const times = THROWS[Type as ThrowType];
       const Tag = diceRefusal(player, ActId) || (times ? pay(player, THROW_COST, { times }) : TAG.failed);
       const Points = Array.from({ length: Tag ? 0 : times }, () => roll(player));
-      player.send(ProtoId.S2CActYiJiTanBaoDice_ID, {
+      respond({
         Tag,
         ActId,
         Points,
@@ -165,11 +164,11 @@ export default feature({
         Held: heldText(player),
       });
     },
-    C2SActYiJiTanBaoGetAllPrize(player, { ActId }) {
+    C2SActYiJiTanBaoGetAllPrize(player, { ActId }, respond) {
       const prizes = heldText(player);
       board(player).held.clear();
       grant(player, prizes);
-      player.send(ProtoId.S2CActYiJiTanBaoGetAllPrize_ID, { Tag: prizes ? TAG.done : TAG.failed, ActId });
+      respond({ Tag: prizes ? TAG.done : TAG.failed, ActId });
     },
   },
 });

@@ -119,24 +119,20 @@ export default feature({
     if (spares) player.quietly(() => grant(player, spareGear(Number(spares))));
   },
   answers: {
-    C2SMeltEquip: (player, request) =>
-      player.send(
-        ProtoId.S2CMeltEquip_ID,
-        request.Kind ? decomposeGear(player, request) : melt(player, request.ItemId),
-      ),
-    C2SAutoMelt(player) {
+    C2SMeltEquip: (player, request, respond) =>
+      respond(request.Kind ? decomposeGear(player, request) : melt(player, request.ItemId)),
+    C2SAutoMelt(player, _, respond) {
       const settings = bagSettings(player);
       const isAllowed = settings.Auto || attrs(player).VipLevel >= Number(tables.Cfg_Config_Data.AutoMeltVip);
       if (isAllowed) settings.Auto = 1 - settings.Auto;
-      player.send(ProtoId.S2CAutoMelt_ID, { Tag: isAllowed ? TAG.done : TAG.closed, Auto: settings.Auto });
+      respond({ Tag: isAllowed ? TAG.done : TAG.closed, Auto: settings.Auto });
     },
-    C2SBagEquipBreak: (player, request) => player.send(ProtoId.S2CBagEquipBreak_ID, decompose(player, request)),
-    C2SListLianHua: (player) =>
-      player.send(ProtoId.S2CListLianHua_ID, { SysState: SWITCHES.map((Value) => ({ Value })) }),
-    C2SItemLianHua(player, { Items }) {
+    C2SBagEquipBreak: (player, request, respond) => respond(decompose(player, request)),
+    C2SListLianHua: (_player, _, respond) => respond({ SysState: SWITCHES.map((Value) => ({ Value })) }),
+    C2SItemLianHua(player, { Items }, respond) {
       const Tag = refine(player, Items);
       const { LianHuaLevel, LianHuaExp } = attrs(player);
-      player.send(ProtoId.S2CItemLianHua_ID, { Tag, CurrLevel: LianHuaLevel, CurrExp: LianHuaExp });
+      respond({ Tag, CurrLevel: LianHuaLevel, CurrExp: LianHuaExp });
     },
   },
 });

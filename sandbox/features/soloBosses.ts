@@ -99,11 +99,9 @@ export default feature({
   onLogin: tellBoth,
   onNewDay: tellBoth,
   answers: {
-    C2SBossPersonalFight: (player, { Id }) =>
-      player.send(ProtoId.S2CBossPersonalFight_ID, { Tag: personal.fight(player, Id) }),
-    C2SBossPersonalSweep: (player, { Id }) =>
-      player.send(ProtoId.S2CBossPersonalSweep_ID, { Tag: personal.sweep(player, Id) }),
-    C2SBossVipStart: (player, { Id }) => player.send(ProtoId.S2CBossVipStart_ID, { Tag: vip.fight(player, Id) }),
-    C2SBossVipSweep: (player, { Id }) => player.send(ProtoId.S2CBossVipSweep_ID, { Tag: vip.sweep(player, Id) }),
+    C2SBossPersonalFight: (player, { Id }, respond) => respond({ Tag: personal.fight(player, Id) }),
+    C2SBossPersonalSweep: (player, { Id }, respond) => respond({ Tag: personal.sweep(player, Id) }),
+    C2SBossVipStart: (player, { Id }, respond) => respond({ Tag: vip.fight(player, Id) }),
+    C2SBossVipSweep: (player, { Id }, respond) => respond({ Tag: vip.sweep(player, Id) }),
   },
 });

@@ -193,16 +193,14 @@ export default feature({
   onLogin: beginDay,
   answers: {
     C2SXLDBossInfo: tellBosses,
-    C2SXLDFight: (player, { Id }) =>
-      player.send(ProtoId.S2CXLDFight_ID, { Tag: withChallenge(player, Id, (row) => fight(player, row)) }),
-    C2SXLDSweep: (player, { Id }) =>
-      player.send(ProtoId.S2CXLDSweep_ID, { Tag: withChallenge(player, Id, (row) => sweep(player, row)) }),
-    C2SXLDBuyTimes(player, { Id }) {
+    C2SXLDFight: (player, { Id }, respond) => respond({ Tag: withChallenge(player, Id, (row) => fight(player, row)) }),
+    C2SXLDSweep: (player, { Id }, respond) => respond({ Tag: withChallenge(player, Id, (row) => sweep(player, row)) }),
+    C2SXLDBuyTimes(player, { Id }, respond) {
       const row = tables.Cfg_XSD_Boss_XL[Id];
       const isMet = row && mayMeet(player, row);
       const Tag = isMet ? buyAttempt(player, row.LimitTimesId, attemptsOf(player, Id)) : LAND_TAG.locked;
       tellBosses(player);
-      player.send(ProtoId.S2CXLDBuyTimes_ID, { Tag });
+      respond({ Tag });
     },
     C2SXsdSettings: (player, { Marks }) => setAttrs(player, { XsdBoss_Cfg: Marks }),
   },

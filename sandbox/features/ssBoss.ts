@@ -131,11 +131,11 @@ export default feature({
   ],
   answers: {
     C2SGetSSBossData: (player, { ActId }) => tell(player, ActId),
-    C2SSSBossFight: (player, { ActId }) => player.send(ProtoId.S2CSSBossFight_ID, { Tag: fight(player, ActId) }),
-    C2SSSBossBuyTimes(player, { ActId }) {
+    C2SSSBossFight: (player, { ActId }, respond) => respond({ Tag: fight(player, ActId) }),
+    C2SSSBossBuyTimes(player, { ActId }, respond) {
       const isOn = ActId === BEAST.page && isRunning(player, ActId) && !hasFled(player);
       const Tag = isOn ? buyAttempt(player, LimitId, tries(player, ActId)) : TAG.closed;
-      player.send(ProtoId.S2CSSBossBuyTimes_ID, { Tag });
+      respond({ Tag });
     },
   },
 });

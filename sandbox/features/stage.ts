@@ -18,7 +18,7 @@ import {
 import { enemiesOf, LAST_STAGE, levelNeeded, prizeOf, stageAt } from '#sandbox/stage/stages';
 import { STAGE_MAP_IDS } from '#table/map';
 import { DRAWS } from '#table/stage';
-import { ProtoId, type S2CBattlefieldReport } from '#types/proto';
+import type { S2CBattlefieldReport } from '#types/proto';
 import { onFightEnd } from './fight';
 import { raiseLevel } from './level';
 import { guardMapChange, sendToMap, whereIs } from './map';
@@ -85,10 +85,10 @@ export default feature({
     { title: 'Idle gain: a minute before midnight', query: { stage: 5, now: '2025-06-01T23:59' } },
   ],
   answers: {
-    C2SStageFight(player) {
+    C2SStageFight(player, _, respond) {
       creditPrizes(player);
       const Tag = refusal(player);
-      player.send(ProtoId.S2CStageFight_ID, { Tag });
+      respond({ Tag });
       if (Tag) return;
       const stage = attrs(player).CurrStage + 1;
       startFight(player, {

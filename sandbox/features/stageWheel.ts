@@ -1,7 +1,6 @@
 import { numbersOf } from '#m/uts/itemTexts';
 import { attrs, drawApart, feature, grant, luck, type Player, setAttrs, slice } from '#sandbox/services';
 import { Cfg_StageDraw, DRAWS } from '#table/stage';
-import { ProtoId } from '#types/proto';
 
 /** `drawn` waits for the end of the spin, or its toasts would give the result away. */
 const wheel = slice(() => ({ hasBegun: false, drawn: [] as string[] }));
@@ -38,7 +37,7 @@ export default feature({
   },
   onEnter: handOut,
   answers: {
-    C2SStageDraw: (player) => player.send(ProtoId.S2CStageDraw_ID, { Id: draw(player) }),
+    C2SStageDraw: (player, _, respond) => respond({ Id: draw(player) }),
     C2SStageDrawEnd: handOut,
     C2SActXunBaoJump: (player) => setAttrs(player, { XunBao_Jump: attrs(player).XunBao_Jump ? 0 : 1 }),
   },

@@ -206,9 +206,9 @@ export default feature({
   },
   afterChange: (player) => isOpen(player, StarFn.chart) && lightBadges(player),
   answers: {
-    C2SStarInfoByType(player, { Type }) {
+    C2SStarInfoByType(player, { Type }, respond) {
       const { times, freeAt } = stars(player).resets[Type] ?? {};
-      player.send(ProtoId.S2CStarInfoByType_ID, {
+      respond({
         Tag: closedTag(player),
         StarMapType: Type,
         ResetTimes: times,
@@ -218,23 +218,22 @@ export default feature({
       });
     },
     C2SStarMapData: (player, { Id }) => sendMap(player, Id),
-    C2SStarMapLevel: (player) =>
-      player.send(ProtoId.S2CStarMapLevel_ID, { StarMapInfo: gearRecords(player, allGears()) }),
-    C2SStarPosLevelUp(player, { Id, Pos }) {
+    C2SStarMapLevel: (player, _, respond) => respond({ StarMapInfo: gearRecords(player, allGears()) }),
+    C2SStarPosLevelUp(player, { Id, Pos }, respond) {
       const row = tables.Cfg_StarPos_Data[Id]?.[Pos];
-      player.send(ProtoId.S2CStarPosLevelUp_ID, {
+      respond({
         Tag: row ? levelUp(player, row) : TAG.failed,
         StarInfo: row && recordOf(player, row),
       });
     },
-    C2SSelectStarSkill(player, { UseStarMapType: StarMapType, ActStarMapId, SkillId }) {
+    C2SSelectStarSkill(player, { UseStarMapType: StarMapType, ActStarMapId, SkillId }, respond) {
       const isOwn = SkillId && StarMapType !== STARTYPE.SUPSTAR && gearOf(ActStarMapId)?.Type === StarMapType;
       const row = isOwn && activeIn(player, ActStarMapId).find((each) => powerOf(each)?.SkillId === SkillId);
-      if (!row) return player.send(ProtoId.S2CSelectStarSkill_ID, { Tag: STAR_TAG.notLearned });
+      if (!row) return respond({ Tag: STAR_TAG.notLearned });
       stars(player).chosen[StarMapType] = row;
       const skill = { StarMapType, SkillType: StarSkillType.chosen, SkillId, Level: levelAt(player, row) };
-      player.send(ProtoId.S2CSelectStarSkill_ID, { StarActSkills: [skill] });
+      respond({ StarActSkills: [skill] });
     },
-    C2SResetStarMap: (player, { Id }) => player.send(ProtoId.S2CResetStarMap_ID, { Tag: reset(player, Id) }),
+    C2SResetStarMap: (player, { Id }, respond) => respond({ Tag: reset(player, Id) }),
   },
 });

@@ -1,7 +1,6 @@
 import { attrs, feature, TAG } from '#sandbox/services';
 import { range } from '#table/growth';
 import { ITEM } from '#table/items';
-import { ProtoId } from '#types/proto';
 
 const CHANNELS = range(10, 0);
 const OFFER = {
@@ -15,12 +14,11 @@ const CONTACT = { AreaId: 1, ChannelId: CHANNELS.join('|'), ChatAccount: '专属
 export default feature({
   client: 's/m/vip',
   answers: {
-    C2SGetSuperVipQQ: (player) =>
-      player.send(ProtoId.S2CGetSuperVipQQ_ID, { Tag: attrs(player).VipLevel > 0 ? TAG.done : TAG.closed }),
-    C2SGetSurperVipChannelReward: (player) =>
-      player.send(ProtoId.S2CGetSurperVipChannelReward_ID, {
+    C2SGetSuperVipQQ: (player, _, respond) => respond({ Tag: attrs(player).VipLevel > 0 ? TAG.done : TAG.closed }),
+    C2SGetSurperVipChannelReward: (_player, _, respond) =>
+      respond({
         data: CHANNELS.map((ChannelId) => ({ ChannelId, ...OFFER })),
       }),
-    C2SGetSurperVipInfo: (player) => player.send(ProtoId.S2CGetSurperVipInfo_ID, { data: [CONTACT] }),
+    C2SGetSurperVipInfo: (_player, _, respond) => respond({ data: [CONTACT] }),
   },
 });

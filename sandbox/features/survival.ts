@@ -307,20 +307,20 @@ export default feature({
       if (layer && layer >= layerNow(player) && layerNow(player) && !sceneIn(player))
         enterScene(player, MAPS[layer - 1]);
     },
-    C2SJXSCSignUp: (player) => player.send(ProtoId.S2CJXSCSignUp_ID, { Tag: signUp(player) }),
-    C2SJXSCSignUpInterval(player) {
+    C2SJXSCSignUp: (player, _, respond) => respond({ Tag: signUp(player) }),
+    C2SJXSCSignUpInterval(player, _, respond) {
       const { starts } = schedule.at(player);
       const ahead = stageOf(player) === SignUp ? 0 : DAY;
-      player.send(ProtoId.S2CJXSCSignUpInterval_ID, { Start: starts.SignUp + ahead, End: starts.Layer1 + ahead });
+      respond({ Start: starts.SignUp + ahead, End: starts.Layer1 + ahead });
     },
-    C2SJXSCSkinChange: (player) => player.send(ProtoId.S2CJXSCSkinChange_ID, disguise(player)),
-    C2SJXSCJoinNextLayer: (player) => player.send(ProtoId.S2CJXSCJoinNextLayer_ID, { Tag: goOn(player) }),
-    C2SJXSCLeaveScene(player) {
+    C2SJXSCSkinChange: (player, _, respond) => respond(disguise(player)),
+    C2SJXSCJoinNextLayer: (player, _, respond) => respond({ Tag: goOn(player) }),
+    C2SJXSCLeaveScene(player, _, respond) {
       const scene = sceneIn(player);
       if (scene && !isFighting(player)) leaveEarly(player, scene);
-      else player.send(ProtoId.S2CJXSCLeaveScene_ID, { Tag: scene ? SCENE_TAG.fighting : TAG.failed });
+      else respond({ Tag: scene ? SCENE_TAG.fighting : TAG.failed });
     },
-    C2SJXSCOpenBox: (player, { Id }) => player.send(ProtoId.S2CJXSCOpenBox_ID, openBox(player, Id)),
+    C2SJXSCOpenBox: (player, { Id }, respond) => respond(openBox(player, Id)),
     C2SJXSCKeyNum: tellKeys,
     C2SJXSCMyScore: tellScore,
   },

@@ -65,17 +65,11 @@ export default feature({
     if (formations(player).size) player.send(ProtoId.S2CSwordZhenData_ID, { Zhens: [...formations(player).values()] });
   },
   answers: {
-    C2SSwordZhenActive: (player, { Id }) =>
-      player.send(ProtoId.S2CSwordZhenActive_ID, { Tag: unlock(player, Id), Zhen: formations(player).get(Id) }),
-    C2SSwordZhenStar: (player, { Id, Count }) =>
-      player.send(
-        ProtoId.S2CSwordZhenStar_ID,
-        changing(player, Id, (zhen) => cultivate(player, zhen, Count)),
-      ),
-    C2SSwordZhenGradeUp: (player, { Id }) =>
-      player.send(
-        ProtoId.S2CSwordZhenGradeUp_ID,
-        changing(player, Id, (zhen) => breakThrough(player, zhen)),
-      ),
+    C2SSwordZhenActive: (player, { Id }, respond) =>
+      respond({ Tag: unlock(player, Id), Zhen: formations(player).get(Id) }),
+    C2SSwordZhenStar: (player, { Id, Count }, respond) =>
+      respond(changing(player, Id, (zhen) => cultivate(player, zhen, Count))),
+    C2SSwordZhenGradeUp: (player, { Id }, respond) =>
+      respond(changing(player, Id, (zhen) => breakThrough(player, zhen))),
   },
 });

@@ -451,7 +451,7 @@ export default feature({
     everySecond(player, tick);
   },
   answers: {
-    C2SYJFXEnter(player) {
+    C2SYJFXEnter(player, _, respond) {
       const Tag = schedule.at(player).phase === 'waiting' ? RACE_TAG.closed : refusalOf(player, FuncType.YJFX);
       if (!Tag) {
         inside(player).is = true;
@@ -459,36 +459,36 @@ export default feature({
         tellStage(player);
         tellScene(player);
       }
-      player.send(P.S2CYJFXEnter_ID, { Tag });
+      respond({ Tag });
     },
-    C2SYJFXLeave(player) {
+    C2SYJFXLeave(player, _, respond) {
       inside(player).is = false;
-      player.send(P.S2CYJFXLeave_ID, {});
+      respond({});
     },
-    C2SYJFXDengJian(player) {
+    C2SYJFXDengJian(player, _, respond) {
       const isOpen = schedule.at(player).phase === 'signUp' && isMember(player);
       if (isOpen && !race(player).isAboard) board(player);
-      player.send(P.S2CYJFXDengJian_ID, { Tag: isOpen ? TAG.done : RACE_TAG.late });
+      respond({ Tag: isOpen ? TAG.done : RACE_TAG.late });
       if (isOpen) tellScene(player);
     },
-    C2SYJFXYunGong(player) {
+    C2SYJFXYunGong(player, _, respond) {
       const Tag = channel(player);
-      player.send(P.S2CYJFXYunGong_ID, { Tag });
+      respond({ Tag });
       if (Tag) return;
       tellChannelling(player);
       tellScene(player);
     },
     C2SYJFXYunGongInfo: tellChannelling,
-    C2SYJFXUseItem(player, { ItemId, Num, SectId }) {
-      player.send(P.S2CYJFXUseItem_ID, { ...useProp(player, ItemId, Num, SectId), ItemId, SectId });
+    C2SYJFXUseItem(player, { ItemId, Num, SectId }, respond) {
+      respond({ ...useProp(player, ItemId, Num, SectId), ItemId, SectId });
       tellProps(player);
       if (schedule.at(player).phase === 'race') tellRace(player);
     },
-    C2SYJFXGetCanAttackList(player) {
+    C2SYJFXGetCanAttackList(player, _, respond) {
       const rivals = race(player).swords.filter((sword) => sword !== ownSword(player) && !sword.isSettled);
-      player.send(P.S2CYJFXGetCanAttackList_ID, { ShowAttack: rivals.map(nameOf) });
+      respond({ ShowAttack: rivals.map(nameOf) });
     },
-    C2SYJFXRank(player) {
+    C2SYJFXRank(player, _, respond) {
       const { phase } = schedule.at(player);
       run(player);
       const RankData = standings(player).map((sword, at) => ({
@@ -499,7 +499,7 @@ export default feature({
         Complete: sword.useTimes > 0,
         UseTimes: sword.useTimes,
       }));
-      player.send(P.S2CYJFXRank_ID, {
+      respond({
         RankData: phase === 'signUp' ? [] : RankData,
         Dengjian: race(player).isAboard,
         State: STAGES[phase],

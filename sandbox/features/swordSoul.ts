@@ -22,7 +22,7 @@ import {
 } from '#sandbox/services';
 import { catalogueShare, inlaidOf, inlaidShare, soulsOf, swordSouls as state } from '#sandbox/swordSoul/souls';
 import { SWORD_ITEM, SWORD_TAG, soulId } from '#table/swordSoul';
-import { ProtoId, type SwordSoulInfo } from '#types/proto';
+import type { SwordSoulInfo } from '#types/proto';
 import { reportAttrs } from './attrReport';
 
 const VETERAN_FLOOR = 120;
@@ -225,44 +225,38 @@ export default feature({
     userData(player).SwordSouls = infoOf(player);
   },
   answers: {
-    C2SSwordSoulEquip: (player, { CellId, ItemId }) =>
-      player.send(ProtoId.S2CSwordSoulEquip_ID, {
+    C2SSwordSoulEquip: (player, { CellId, ItemId }, respond) =>
+      respond({
         CellId,
         ItemId,
         ...changing(player, FuncType.SwordH, () => inlay(player, CellId, ItemId)),
       }),
-    C2SSwordSoulLvUp: (player, { ItemId }) =>
-      player.send(
-        ProtoId.S2CSwordSoulLvUp_ID,
-        changing(player, FuncType.SwordH, () => levelUp(player, ItemId)),
-      ),
-    C2SSwordSoulHeCheng(player, { Id, ItemIds }) {
+    C2SSwordSoulLvUp: (player, { ItemId }, respond) =>
+      respond(changing(player, FuncType.SwordH, () => levelUp(player, ItemId))),
+    C2SSwordSoulHeCheng(player, { Id, ItemIds }, respond) {
       let Item: Held | undefined;
       const reply = changing(player, FuncType.SwdHHC, () => synthesise(player, Id, ItemIds, (made) => (Item = made)));
-      player.send(ProtoId.S2CSwordSoulHeCheng_ID, { ...reply, Item });
+      respond({ ...reply, Item });
     },
-    C2SSwordSoulResolve: (player, { ItemIds }) =>
-      player.send(
-        ProtoId.S2CSwordSoulResolve_ID,
-        changing(player, FuncType.SwordH, () => resolve(player, findItems(player, ItemIds))),
-      ),
-    C2SSwordSoulResolveQuality(player, { Quality, Auto }) {
+    C2SSwordSoulResolve: (player, { ItemIds }, respond) =>
+      respond(changing(player, FuncType.SwordH, () => resolve(player, findItems(player, ItemIds)))),
+    C2SSwordSoulResolveQuality(player, { Quality, Auto }, respond) {
       Object.assign(state(player), { qualities: Quality, auto: Auto });
-      player.send(ProtoId.S2CSwordSoulResolveQuality_ID, { Info: infoOf(player) });
+      respond({ Info: infoOf(player) });
     },
-    C2SSwordSoulStarUp: (player, { ItemIId }) =>
-      player.send(ProtoId.S2CSwordSoulStarUp_ID, {
+    C2SSwordSoulStarUp: (player, { ItemIId }, respond) =>
+      respond({
         ItemIId,
         ...changing(player, FuncType.SwrdTL, () => starUp(player, ItemIId)),
       }),
-    C2SSwordSoulStarDown: (player, { ItemIId }) =>
-      player.send(ProtoId.S2CSwordSoulStarDown_ID, {
+    C2SSwordSoulStarDown: (player, { ItemIId }, respond) =>
+      respond({
         ItemIId,
         ...changing(player, FuncType.SwrdTL, () => starDown(player, ItemIId)),
       }),
-    C2SSwordSoulStrength(player) {
+    C2SSwordSoulStrength(player, _, respond) {
       const reply = changing(player, FuncType.SwrdTL, () => raiseMaster(player));
-      player.send(ProtoId.S2CSwordSoulStrength_ID, { ...reply, Level: state(player).master });
+      respond({ ...reply, Level: state(player).master });
     },
   },
 });

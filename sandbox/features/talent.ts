@@ -51,6 +51,6 @@ export default feature({
   },
   onLogin: tell,
   answers: {
-    C2STalentUp: (player, { Id }) => player.send(ProtoId.S2CTalentUp_ID, { Tag: raiseTalent(player, Id) }),
+    C2STalentUp: (player, { Id }, respond) => respond({ Tag: raiseTalent(player, Id) }),
   },
 });

@@ -218,11 +218,8 @@ export default feature({
     session(player).told = undefined;
   },
   answers: {
-    C2SGetTaskPrize(player, { TaskId, TaskType }) {
-      player.send(ProtoId.S2CGetTaskPrize_ID, { Tag: claim(player, TaskType, TaskId), TaskId, TaskType });
-    },
-    C2SAchieveShow(player, { Ids }) {
-      player.send(ProtoId.S2CAchieveShow_ID, { Ids });
-    },
+    C2SGetTaskPrize: (player, { TaskId, TaskType }, respond) =>
+      respond({ Tag: claim(player, TaskType, TaskId), TaskId, TaskType }),
+    C2SAchieveShow: (_player, { Ids }, respond) => respond({ Ids }),
   },
 });

@@ -118,12 +118,12 @@ export default feature({
     for (const team of ownTeams(player)) comeBack(player, team);
   },
   answers: {
-    C2SGetTeams(player, { FuncId, Key1, Key2, Key3, Key4 }) {
+    C2SGetTeams(player, { FuncId, Key1, Key2, Key3, Key4 }, respond) {
       const keys = { Key1, Key2, Key3, Key4 };
       const Teams = listed(player, FuncId, keys).map((team) => teamRecord(player, team));
-      player.send(ProtoId.S2CGetTeams_ID, { FuncId, Teams });
+      respond({ FuncId, Teams });
     },
-    C2SCreateTeam(player, { FuncId, FightLimit, Key1, Key2, Key3, Key4 }) {
+    C2SCreateTeam(player, { FuncId, FightLimit, Key1, Key2, Key3, Key4 }, respond) {
       const keys = { Key1, Key2, Key3, Key4 };
       const Tag = entryRefusal(player, FuncId, keys);
       if (!Tag) {
@@ -131,40 +131,40 @@ export default feature({
         tellTeam(player, team);
         attract(player, team);
       }
-      player.send(ProtoId.S2CCreateTeam_ID, { Tag, FuncId });
+      respond({ Tag, FuncId });
     },
-    C2SJoinTeam(player, { TeamId }) {
+    C2SJoinTeam(player, { TeamId }, respond) {
       const team = byId(player, TeamId);
       const Tag = joinRefusal(player, team);
       if (team && !Tag) {
         seat(player, team, attrs(player).UserId);
         attract(player, team);
       }
-      player.send(ProtoId.S2CJoinTeam_ID, { Tag, FuncId: team?.FuncId });
+      respond({ Tag, FuncId: team?.FuncId });
     },
-    C2SLeaveTeam(player, { TeamId }) {
+    C2SLeaveTeam(player, { TeamId }, respond) {
       const team = ownById(player, TeamId);
       if (team && isLeader(player, team)) player.send(ProtoId.S2CDisbandTeam_ID, { FuncId: team.FuncId });
       if (team) quit(player, team);
-      player.send(ProtoId.S2CLeaveTeam_ID, { Tag: team ? TAG.done : TEAM_TAG.gone, FuncId: team?.FuncId });
+      respond({ Tag: team ? TAG.done : TEAM_TAG.gone, FuncId: team?.FuncId });
     },
-    C2SKickMember(player, { TeamId, UserId }) {
+    C2SKickMember(player, { TeamId, UserId }, respond) {
       const Tag = asLeader(player, TeamId, (team) => {
         team.members = team.members.filter((id, seatIndex) => seatIndex === 0 || id !== UserId);
       });
-      player.send(ProtoId.S2CKickMember_ID, { Tag });
+      respond({ Tag });
     },
-    C2SSetTeamFv(player, { TeamId, FightLimit }) {
+    C2SSetTeamFv(player, { TeamId, FightLimit }, respond) {
       const Tag = asLeader(player, TeamId, (team) => (team.FightLimit = Math.max(0, FightLimit)));
-      player.send(ProtoId.S2CSetTeamFv_ID, { Tag });
+      respond({ Tag });
     },
-    C2SGetTeamInviteList(player, { FuncId, Kind }) {
+    C2SGetTeamInviteList(player, { FuncId, Kind }, respond) {
       const Players = freePeople(player, FuncId, circleOf(player, Kind)).map(memberRecord);
-      player.send(ProtoId.S2CGetTeamInviteList_ID, { Kind, Players });
+      respond({ Kind, Players });
     },
-    C2SInviteTeam(player, { TeamId, UserId }) {
+    C2SInviteTeam(player, { TeamId, UserId }, respond) {
       const team = ownById(player, TeamId);
-      player.send(ProtoId.S2CInviteTeam_ID, { Tag: team ? TAG.done : TEAM_TAG.gone });
+      respond({ Tag: team ? TAG.done : TEAM_TAG.gone });
       appoint(player, ANSWER_SECONDS, () => {
         if (!team || !isMember(player, team)) return;
         if (UserId % REFUSING) seat(player, team, UserId);

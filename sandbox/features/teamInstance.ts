@@ -146,37 +146,37 @@ export default feature({
     },
   })),
   answers: {
-    C2STeamInstanceMatching(player, { InstanceType }) {
+    C2STeamInstanceMatching(player, { InstanceType }, respond) {
       const Tag = refusal(player, openRow(player, InstanceType));
       const partners = Tag
         ? []
         : drawApart(luck(player, 'partners'), matchesFor(attrs(player).FightValue, CANDIDATES), 2);
       state(player).partners = partners;
       if (!Tag) holdPeriod(player, COUNTDOWN_SECONDS);
-      player.send(ProtoId.S2CTeamInstanceMatching_ID, {
+      respond({
         Tag,
         InstanceType,
         Players: [attrs(player), ...partners].map(memberRecord),
       });
     },
-    C2STeamInstanceStartFight(player, { InstanceType }) {
+    C2STeamInstanceStartFight(player, { InstanceType }, respond) {
       settle(player);
       const row = openRow(player, InstanceType);
       const Tag = refusal(player, row) || (state(player).partners.length ? TAG.done : TAG.failed);
-      player.send(ProtoId.S2CTeamInstanceStartFight_ID, { Tag });
+      respond({ Tag });
       if (!row || Tag) return;
       useChallenge(player, row);
       Object.assign(state(player), { run: decideRun(player, row), partners: [] });
       sendNext(player, InstanceType, ChainRequest.next);
     },
     C2STeamInstanceGetReport: (player, { InstanceType, Index }) => sendNext(player, InstanceType, Index),
-    C2STeamInstanceBuyTimes(player, { InstanceType }) {
+    C2STeamInstanceBuyTimes(player, { InstanceType }, respond) {
       const row = attrs(player).VipLevel ? openRow(player, InstanceType) : undefined;
       const Tag = row ? buyAttempt(player, row.NewBuyTimes, today(player)[InstanceType]) : TAG.closed;
       tell(player);
-      player.send(ProtoId.S2CTeamInstanceBuyTimes_ID, { Tag });
+      respond({ Tag });
     },
-    C2STeamInstanceSweep(player, { InstanceType }) {
+    C2STeamInstanceSweep(player, { InstanceType }, respond) {
       const row = openRow(player, InstanceType);
       const stages = state(player).best[InstanceType]?.MaxStage ?? 0;
       const maySweep = row && gtSVIP(attrs(player).VipLevel) >= row.SweepSVip && stages >= row.SweepLevel;
@@ -185,7 +185,7 @@ export default feature({
       if (row && !Tag) useChallenge(player, row);
       grantOrMail(player, Items);
       tell(player);
-      player.send(ProtoId.S2CTeamInstanceSweep_ID, { Tag, Items });
+      respond({ Tag, Items });
     },
   },
 });

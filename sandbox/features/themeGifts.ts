@@ -248,19 +248,17 @@ export default feature({
   },
   answers: {
     C2SGetTitleGiftList: tellTitles,
-    C2SReceiveTitleGift(player, { GoodId }) {
+    C2SReceiveTitleGift(player, { GoodId }, respond) {
       const Tag = tables.Cfg_ThemeGift_Data[GoodId] ? take(player, GoodId) : TAG.failed;
       if (!Tag) tellTitles(player);
-      player.send(ProtoId.S2CReceiveTitleGift_ID, { Tag, GoodId });
+      respond({ Tag, GoodId });
     },
     C2STimeShopGift: (player) => tellShelf(player, SHELF.timed),
-    C2SRefreshTimeShop: (player) => player.send(ProtoId.S2CRefreshTimeShop_ID, { Tag: refresh(player) }),
-    C2SGetTimeShopGiftPrize(player, { GiftId }) {
-      player.send(ProtoId.S2CGetTimeShopGiftPrize_ID, { Tag: takeFromShelf(player, GiftId, SHELF.timed) });
-    },
+    C2SRefreshTimeShop: (player, _, respond) => respond({ Tag: refresh(player) }),
+    C2SGetTimeShopGiftPrize: (player, { GiftId }, respond) =>
+      respond({ Tag: takeFromShelf(player, GiftId, SHELF.timed) }),
     C2SMoonlightBox: (player) => tellShelf(player, SHELF.moonlight),
-    C2SGetMoonlightBoxPrize(player, { GiftId }) {
-      player.send(ProtoId.S2CGetMoonlightBoxPrize_ID, { Tag: takeFromShelf(player, GiftId, SHELF.moonlight) });
-    },
+    C2SGetMoonlightBoxPrize: (player, { GiftId }, respond) =>
+      respond({ Tag: takeFromShelf(player, GiftId, SHELF.moonlight) }),
   },
 });

@@ -79,23 +79,23 @@ export default feature({
   },
   afterChange: askForRating,
   answers: {
-    C2SGetChannelGiftInfo(player) {
+    C2SGetChannelGiftInfo(player, _, respond) {
       const Prize = amountsOf(PRIZE).map(({ IId: ItemId, N: ItemNum }) => ({ ItemId, ItemNum }));
-      player.send(ProtoId.S2CGetChannelGiftInfo_ID, canClaim(player) ? { Prize } : { Tag: TAG.closed });
+      respond(canClaim(player) ? { Prize } : { Tag: TAG.closed });
     },
-    C2SGetChannelGiftPrize(player) {
+    C2SGetChannelGiftPrize(player, _, respond) {
       const Tag = canClaim(player) ? TAG.done : TAG.taken;
       if (!Tag) {
         own(player).hasClaimed = true;
         grant(player, PRIZE);
       }
-      player.send(ProtoId.S2CGetChannelGiftPrize_ID, { Tag });
+      respond({ Tag });
     },
-    C2SAppRatingOp(player, { Op, Msg }) {
+    C2SAppRatingOp(player, { Op, Msg }, respond) {
       const isBad = Op === RatingOp.feedback && (!Msg || Msg.length > LONGEST_FEEDBACK);
       if (!isBad && Op === RatingOp.feedback) own(player).feedback.push(Msg);
       if (!isBad && Op !== RatingOp.later) own(player).hasRated = true;
-      player.send(ProtoId.S2CAppRatingOp_ID, { Tag: isBad ? TAG.failed : TAG.done, Op });
+      respond({ Tag: isBad ? TAG.failed : TAG.done, Op });
     },
   },
 });

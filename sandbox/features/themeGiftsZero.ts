@@ -85,8 +85,6 @@ export default feature({
   },
   answers: {
     C2SZeroBuyGiftReturnPlan: tell,
-    C2SGetZeroBuyReturnMoney(player, { GiftId }) {
-      player.send(ProtoId.S2CGetZeroBuyReturnMoney_ID, { Tag: claim(player, GiftId) });
-    },
+    C2SGetZeroBuyReturnMoney: (player, { GiftId }, respond) => respond({ Tag: claim(player, GiftId) }),
   },
 });

@@ -453,69 +453,65 @@ export default feature({
   answers: {
     C2SZSStateInfo: tellState,
     C2PZSRegionInfo: tellZone,
-    C2SZSSignUp: (player) => player.send(ProtoId.S2CZSSignUp_ID, { Tag: signUp(player) }),
-    C2SZSSignUpInfo: (player) => player.send(ProtoId.S2CZSSignUpInfo_ID, { IsSignUp: own(player).isSigned }),
+    C2SZSSignUp: (player, _, respond) => respond({ Tag: signUp(player) }),
+    C2SZSSignUpInfo: (player, _, respond) => respond({ IsSignUp: own(player).isSigned }),
     C2SZSScoreRaceInfo: tellRace,
-    C2PZSScoreMySort: (player) => player.send(ProtoId.P2CZSScoreMySort_ID, season.ownPlace(player)),
-    C2SZSScoreRaceTopRank(player) {
+    C2PZSScoreMySort: (player, _, respond) => respond(season.ownPlace(player)),
+    C2SZSScoreRaceTopRank(player, _, respond) {
       const zone = ownZone(player);
       const Rank = zone ? season.standings(player, sessionOf(player), zone).slice(0, TOP) : [];
-      player.send(ProtoId.S2CZSScoreRaceTopRank_ID, { Rank });
+      respond({ Rank });
     },
-    C2SZSScoreRaceRank: (player, { RegionId }) =>
-      player.send(ProtoId.S2CZSScoreRaceRank_ID, {
+    C2SZSScoreRaceRank: (player, { RegionId }, respond) =>
+      respond({
         RegionId,
         Rank: season.standings(player, sessionOf(player), RegionId),
       }),
     C2SZSScoreRaceMatch: (player) => match(player),
-    C2PZSScoreRaceReport: (player) =>
-      player.send(ProtoId.P2CZSScoreRaceReport_ID, { Reports: own(player).fights.map(({ record }) => record) }),
-    C2PZSGetReport(player, { Type, ReportId }) {
+    C2PZSScoreRaceReport: (player, _, respond) => respond({ Reports: own(player).fights.map(({ record }) => record) }),
+    C2PZSGetReport(player, { Type, ReportId }, respond) {
       const Report = isFighting(player) ? undefined : report(player, Type, ReportId);
       const refusal = isFighting(player) ? TOURNAMENT_TAG.busy : TOURNAMENT_TAG.noReport;
-      player.send(ProtoId.P2CZSGetReport_ID, Report ? { Report } : { Tag: refusal });
+      respond(Report ? { Report } : { Tag: refusal });
     },
-    C2SZSScoreRaceReceiveReward: (player, { Id }) =>
-      player.send(ProtoId.S2CZSScoreRaceReceiveReward_ID, { Tag: targets.claim(player, Id), Id }),
-    C2SZSAgainstInfo: (player, { RegionId }) =>
-      player.send(ProtoId.S2CZSAgainstInfo_ID, {
+    C2SZSScoreRaceReceiveReward: (player, { Id }, respond) => respond({ Tag: targets.claim(player, Id), Id }),
+    C2SZSAgainstInfo: (player, { RegionId }, respond) =>
+      respond({
         Info: season.againstInfo(player, RegionId, calendar.roundOf(player).round),
       }),
-    C2SZsBetInfo: (player) => player.send(ProtoId.S2CZsBetInfo_ID, { Bets: own(player).bets }),
-    C2PZSFinalReportNum: (player, { ReportId }) =>
-      player.send(ProtoId.P2CZSFinalReportNum_ID, { ReportId, Num: gamesOf(player, ReportId)?.length ?? 0 }),
-    C2SZsBet(player, request) {
+    C2SZsBetInfo: (player, _, respond) => respond({ Bets: own(player).bets }),
+    C2PZSFinalReportNum: (player, { ReportId }, respond) =>
+      respond({ ReportId, Num: gamesOf(player, ReportId)?.length ?? 0 }),
+    C2SZsBet(player, request, respond) {
       const answer = bet(player, request);
-      player.send(ProtoId.S2CZsBet_ID, typeof answer === 'number' ? { Tag: answer } : { Bet: answer });
+      respond(typeof answer === 'number' ? { Tag: answer } : { Bet: answer });
     },
-    C2SZsAllRank: (player, { Session, RegionId }) =>
-      player.send(ProtoId.S2CZsAllRank_ID, { Session, RegionId, Rank: hallOf(player, Session, RegionId) }),
-    C2SZsSupportRate(player, { RegionId, Round }) {
+    C2SZsAllRank: (player, { Session, RegionId }, respond) =>
+      respond({ Session, RegionId, Rank: hallOf(player, Session, RegionId) }),
+    C2SZsSupportRate(player, { RegionId, Round }, respond) {
       const Rate = pairsIn(player, RegionId, Round).map(({ ids }) => ({
         UserIdA: ids[0],
         UserIdB: ids[1],
         RateA: rateOf(player, Round, ids),
       }));
-      player.send(ProtoId.S2CZsSupportRate_ID, { RegionId, CurrRound: Round, Rate });
+      respond({ RegionId, CurrRound: Round, Rate });
     },
     C2SZsFinBestRank: tellBestRank,
-    C2SZsGiveStar: (player, request) =>
-      player.send(ProtoId.S2CZsGiveStar_ID, { Tag: like(player, request), Rank: request.Rank }),
-    C2SZsAllSession(player) {
+    C2SZsGiveStar: (player, request, respond) => respond({ Tag: like(player, request), Rank: request.Rank }),
+    C2SZsAllSession(player, _, respond) {
       const newest = newestOver(player);
       const Sessions = [0, 1, PAST_SEASONS]
         .slice(0, stageOf(player) === Stage.Over ? PAST_SEASONS + 1 : PAST_SEASONS)
         .map((ago) => ({ Session: newest - ago }));
-      player.send(ProtoId.S2CZsAllSession_ID, { Sessions, NewestSession: newest });
+      respond({ Sessions, NewestSession: newest });
     },
-    C2SZsRegionRed: (player) =>
-      player.send(ProtoId.S2CZsRegionRed_ID, { RegionId: attrs(player).ZhuShenGiveStar ? [] : season.ZONES }),
-    C2SZsSessionAward(player) {
+    C2SZsRegionRed: (player, _, respond) => respond({ RegionId: attrs(player).ZhuShenGiveStar ? [] : season.ZONES }),
+    C2SZsSessionAward(player, _, respond) {
       const due = attrs(player).ZhuShenSessionAward;
       setAttrs(player, { ZhuShenSessionAward: 0 });
       grant(player, amountsOf(goodsOf(settingOf(ZsSetting.seasonAward)), due));
-      player.send(ProtoId.S2CZsSessionAward_ID, { Tag: due ? TAG.done : TAG.failed });
+      respond({ Tag: due ? TAG.done : TAG.failed });
     },
-    C2SZsQueryUserFlag: (player) => player.send(ProtoId.S2CZsQueryUserFlag_ID, { Flag: true }),
+    C2SZsQueryUserFlag: (_player, _, respond) => respond({ Flag: true }),
   },
 });

@@ -137,26 +137,25 @@ export default feature({
     contest: (player) => ({ own: bestOf(player, tower), others: OTHERS_REACH * floorsOf(tower).length }),
   })),
   answers: {
-    C2STowerEnter(player, { MapId }) {
+    C2STowerEnter(player, { MapId }, respond) {
       const hindrance = isFighting(player) ? TAG.fighting : TAG.done;
       const Tag = isTower(MapId) ? refusalOf(player, MapId) || hindrance : TAG.closed;
-      player.send(ProtoId.S2CTowerEnter_ID, { Tag, MapId });
+      respond({ Tag, MapId });
       if (Tag) return;
       enterInstance(player, MapId);
       placeBoss(player, MapId);
     },
-    C2STowerFight(player, { MapId }) {
-      player.send(ProtoId.S2CTowerFight_ID, isIn(player, MapId) ? fight(player, MapId) : { Tag: TAG.failed });
-    },
-    C2STowerNextLayer(player, { MapId }) {
+    C2STowerFight: (player, { MapId }, respond) =>
+      respond(isIn(player, MapId) ? fight(player, MapId) : { Tag: TAG.failed }),
+    C2STowerNextLayer(player, { MapId }, respond) {
       const Tag = isIn(player, MapId) && !run(player).boss ? refusalOf(player, MapId) : TAG.failed;
-      player.send(ProtoId.S2CTowerNextLayer_ID, { Tag });
+      respond({ Tag });
       if (!Tag) placeBoss(player, MapId);
     },
-    C2STowerLeave(player) {
-      player.send(ProtoId.S2CTowerLeave_ID, { Tag: TAG.done });
+    C2STowerLeave(player, _, respond) {
+      respond({ Tag: TAG.done });
       leave(player);
     },
-    C2SSwordTowerDayPrize: (player) => player.send(ProtoId.S2CSwordTowerDayPrize_ID, { Tag: daily.claim(player, 1) }),
+    C2SSwordTowerDayPrize: (player, _, respond) => respond({ Tag: daily.claim(player, 1) }),
   },
 });

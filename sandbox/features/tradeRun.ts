@@ -232,9 +232,9 @@ export default feature({
   },
   answers: {
     C2SGetBusinessData: sendData,
-    C2SStartBusiness: (player, { Id }) => player.send(ProtoId.S2CStartBusiness_ID, told(player, start(player, Id))),
-    C2SContinueBusiness: (player) => player.send(ProtoId.S2CContinueBusiness_ID, told(player, resume(player))),
-    C2SFastBusiness: (player) => player.send(ProtoId.S2CFastBusiness_ID, told(player, finishAtOnce(player))),
-    C2SGetBusinessPrize: (player) => player.send(ProtoId.S2CGetBusinessPrize_ID, told(player, claim(player))),
+    C2SStartBusiness: (player, { Id }, respond) => respond(told(player, start(player, Id))),
+    C2SContinueBusiness: (player, _, respond) => respond(told(player, resume(player))),
+    C2SFastBusiness: (player, _, respond) => respond(told(player, finishAtOnce(player))),
+    C2SGetBusinessPrize: (player, _, respond) => respond(told(player, claim(player))),
   },
 });

@@ -179,38 +179,35 @@ export default feature({
     ];
   },
   answers: {
-    C2SAladdinLampInfo(player, { UserId }) {
+    C2SAladdinLampInfo(player, { UserId }, respond) {
       if (!UserId) return tellLamp(player);
       const LampStone = LAMP_SOCKETS.map((Pos) => ({
         Pos,
         Level: Math.max(1, Math.round(10 * shareOf(UserId)) - Pos),
       }));
-      player.send(ProtoId.S2CAladdinLampInfo_ID, { UserId, LampStone });
+      respond({ UserId, LampStone });
     },
-    C2SAladdinLampUnlock(player) {
+    C2SAladdinLampUnlock(player, _, respond) {
       const Tag = attrs(player).AladdinLampOpen ? TAG.taken : pay(player, { IId: LAMP_ITEM, N: 1 });
       if (!Tag) setAttrs(player, { AladdinLampOpen: 1 });
-      player.send(ProtoId.S2CAladdinLampUnlock_ID, { Tag });
+      respond({ Tag });
     },
-    C2SAladdinLampStoneUse: (player, { Pos }) =>
-      player.send(ProtoId.S2CAladdinLampStoneUse_ID, raiseStone(player, Pos, true)),
-    C2SAladdinLampStoneUpLevel: (player, { Pos }) =>
-      player.send(ProtoId.S2CAladdinLampStoneUpLevel_ID, raiseStone(player, Pos, false)),
-    C2SAladdinLampWish(player) {
+    C2SAladdinLampStoneUse: (player, { Pos }, respond) => respond(raiseStone(player, Pos, true)),
+    C2SAladdinLampStoneUpLevel: (player, { Pos }, respond) => respond(raiseStone(player, Pos, false)),
+    C2SAladdinLampWish(player, _, respond) {
       const Tag = wish(player);
       const { WishId, WishEnd } = treasures(player);
-      player.send(ProtoId.S2CAladdinLampWish_ID, { Tag, Id: WishId, WishEnd });
+      respond({ Tag, Id: WishId, WishEnd });
     },
-    C2SOtherBaoWuTask(player, { OtherId }) {
+    C2SOtherBaoWuTask(_player, { OtherId }, respond) {
       const [PiXiu, HuFu] = [TaskKind.pixiu, TaskKind.amulet].map((kind) => othersTasks(OtherId, kind));
-      player.send(ProtoId.S2COtherBaoWuTask_ID, { OtherId, PiXiu, HuFu });
+      respond({ OtherId, PiXiu, HuFu });
     },
-    C2SOneKeyReceiveBaoWuPrize: (player, { Type }) =>
-      player.send(ProtoId.S2COneKeyReceiveBaoWuPrize_ID, { Tag: claim(player, Type), Type }),
-    C2SGuardBuy(player) {
+    C2SOneKeyReceiveBaoWuPrize: (player, { Type }, respond) => respond({ Tag: claim(player, Type), Type }),
+    C2SGuardBuy(player, _, respond) {
       const Tag = isOpen(player, GemFn.guard) && attrs(player).WeekCard ? pay(player, GUARD.price) : TAG.closed;
       if (!Tag) setAttrs(player, { Guard: extended(player, attrs(player).Guard, GUARD.days) });
-      player.send(ProtoId.S2CGuardBuy_ID, { Tag });
+      respond({ Tag });
     },
   },
 });

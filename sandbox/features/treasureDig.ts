@@ -144,21 +144,21 @@ export default feature({
     if (isInside(player)) leaveInstance(player);
   },
   answers: {
-    C2SFairyTreasureEnter(player, { Id }) {
+    C2SFairyTreasureEnter(player, { Id }, respond) {
       const hindrance = isFighting(player) ? TAG.fighting : TAG.done;
       const Tag = DIG_SCENES.includes(Id) && isOpen(player, DungeonFn.dig) ? hindrance : TAG.closed;
-      player.send(ProtoId.S2CFairyTreasureEnter_ID, { Tag, Id });
+      respond({ Tag, Id });
       if (Tag) return;
       giveUpGuardian(player);
       state(player).point = undefined;
       enterInstance(player, digMapOf(Id));
     },
-    C2SFairyTreasureLeave(player) {
+    C2SFairyTreasureLeave(player, _, respond) {
       giveUpGuardian(player);
-      player.send(ProtoId.S2CFairyTreasureLeave_ID, { Tag: TAG.done });
+      respond({ Tag: TAG.done });
       if (isInside(player)) leaveInstance(player);
     },
-    C2SGetDigTreasurePoint(player, { Id }) {
+    C2SGetDigTreasurePoint(player, { Id }, respond) {
       const isNear = (cell: Vec2) => {
         const gap = cellsApart(cell, whereIs(player));
         return gap >= WALK_CELLS.least && gap <= WALK_CELLS.most;
@@ -167,24 +167,24 @@ export default feature({
       const point = cells.length ? draw(luck(player, 'dig points'), cells) : undefined;
       state(player).point = point;
       giveUpGuardian(player);
-      player.send(ProtoId.S2CGetDigTreasurePoint_ID, { Tag: point ? TAG.done : TAG.failed, X: point?.x, Y: point?.y });
+      respond({ Tag: point ? TAG.done : TAG.failed, X: point?.x, Y: point?.y });
     },
-    C2SDigTreasure(player, { Id, X, Y }) {
+    C2SDigTreasure(player, { Id, X, Y }, respond) {
       const scene = sceneHere(player, Id);
       const { point } = state(player);
       const Tag = point?.x === X && point.y === Y ? spend(player, scene, 1) : TAG.failed;
       if (Tag || !scene || !point) {
-        player.send(ProtoId.S2CDigTreasure_ID, { Tag });
+        respond({ Tag });
         return;
       }
       state(player).point = undefined;
       const DigType = nextKind(player);
       const Data = DigType === Dig_Type.Dig_Monster ? [] : find(player, scene, DigType);
       grant(player, Data);
-      player.send(ProtoId.S2CDigTreasure_ID, { Id, DigType, Data });
+      respond({ Id, DigType, Data });
       if (DigType === Dig_Type.Dig_Monster) wakeGuardian(player, scene, point);
     },
-    C2SDigTreasureFight(player, { Id, BossId }) {
+    C2SDigTreasureFight(player, { Id, BossId }, respond) {
       const scene = sceneHere(player, Id);
       const { guardian } = state(player);
       let Data: Amount[] = [];
@@ -205,16 +205,16 @@ export default feature({
             })
           : null;
       if (scene && outcome?.won) Data = find(player, scene, Dig_Type.Dig_Monster);
-      player.send(ProtoId.S2CDigTreasureFight_ID, { Tag: outcome ? TAG.done : TAG.failed, Id, Data });
+      respond({ Tag: outcome ? TAG.done : TAG.failed, Id, Data });
     },
-    C2SGetDigTreasureLog(player, { Type }) {
+    C2SGetDigTreasureLog(player, { Type }, respond) {
       const Logs = [...state(player).finds, ...(Type === DigLogType.all ? findsOfOthers(player) : [])];
-      player.send(ProtoId.S2CGetDigTreasureLog_ID, {
+      respond({
         Type,
         Logs: Logs.sort((a, b) => b.Time - a.Time).slice(0, MOST_LOGS),
       });
     },
-    C2SDigTreasure10Times(player, { Id }) {
+    C2SDigTreasure10Times(player, { Id }, respond) {
       const scene = tables.Cfg_FairyTreasure_Data[Id];
       const held = scene ? Math.floor(countOf(player, scene.NeedItemId) / scene.NeedNum) : 0;
       const Times = Math.max(1, Math.min(TEN_FOLD, held));
@@ -223,7 +223,7 @@ export default feature({
       const digs = scene && !Tag ? Array.from({ length: Times }, () => find(player, scene, nextKind(player))) : [];
       const Data = amountsOf(digs.flat());
       grantOrMail(player, Data);
-      player.send(ProtoId.S2CDigTreasure10Times_ID, { Tag, Times: digs.length, Data });
+      respond({ Tag, Times: digs.length, Data });
     },
   },
 });

@@ -304,14 +304,14 @@ export default feature({
   afterChange: tellBadges,
   answers: {
     C2SGetWishXunBaoData: (player, { ActId }) => tellWish(player, ActId),
-    C2SGetWishList(player, { ActId }) {
+    C2SGetWishList(_player, { ActId }, respond) {
       const WishList: Sent<WishPrize>[] = tables.Cfg_ActXunBaoWish[ActId] ?? [];
-      player.send(ProtoId.S2CGetWishList_ID, { ActId, WishList });
+      respond({ ActId, WishList });
     },
-    C2SSelectWishReward(player, { ActId, WishId }) {
+    C2SSelectWishReward(player, { ActId, WishId }, respond) {
       const Tag = ActId === HUNT.wish && wishRow(WishId) ? TAG.done : TAG.failed;
       if (!Tag) wishState(player).wishId = WishId;
-      player.send(ProtoId.S2CSelectWishReward_ID, { ActId, Tag });
+      respond({ ActId, Tag });
       if (!Tag) tellWish(player, ActId);
     },
   },

@@ -234,10 +234,10 @@ export default feature({
   afterChange: (player) => isInside(player) || finish(player),
   answers: {
     C2SInstanceSLInfo: tell,
-    C2SEnterSLFB(player, { Id }) {
+    C2SEnterSLFB(player, { Id }, respond) {
       const hindrance = isFighting(player) ? TAG.fighting : TAG.done;
       const Tag = state(player).run ? TAG.failed : refusal(player, Id) || hindrance;
-      player.send(ProtoId.S2CEnterSLFB_ID, { Tag });
+      respond({ Tag });
       if (Tag) return;
       const run: Run = { Id, Wave: 1, Kills: 0, Auto: Number(hostedNow(player) === DungeonFn.trial) };
       enterInstance(player, trialMapOf(Id));
@@ -245,9 +245,9 @@ export default feature({
       payWithFirstBlow(player, trialMapOf(Id), [FIGHTS[run.Id]], () => begin(player, Id));
       showWave(player, run);
     },
-    C2SLeaveSLFB(player) {
+    C2SLeaveSLFB(player, _, respond) {
       leave(player);
-      player.send(ProtoId.S2CLeaveSLFB_ID, { Tag: TAG.done });
+      respond({ Tag: TAG.done });
     },
     C2SInstanceSLFight(player) {
       const { run } = state(player);
@@ -257,20 +257,20 @@ export default feature({
       const { run } = state(player);
       if (run) tellRun(player, Object.assign(run, { Auto }));
     },
-    C2SInstanceSLSweep(player, { Id }) {
+    C2SInstanceSLSweep(player, { Id }, respond) {
       const maySweep = attrs(player).VipLevel >= setting('Vip') && bestOf(player, Id) > 0;
       const Tag = maySweep ? refusal(player, Id) : TAG.closed;
       if (!Tag) useChallenge(player, Id);
       const Items = Tag ? [] : payOut(player, Id, bestOf(player, Id));
       tell(player);
-      player.send(ProtoId.S2CInstanceSLSweep_ID, { Tag, Items });
+      respond({ Tag, Items });
     },
-    C2SInsSLPurchase(player, { Id }) {
+    C2SInsSLPurchase(player, { Id }, respond) {
       const Tag = KINDS.includes(Id) ? buyAttempt(player, limitOf(Id), today(player)[Id]) : TAG.failed;
       tell(player);
-      player.send(ProtoId.S2CInsSLPurchase_ID, { Tag, FBId: Id });
+      respond({ Tag, FBId: Id });
     },
-    C2SInsSLInspire(player, request) {
+    C2SInsSLInspire(player, request, respond) {
       const { Id } = request;
       let Tag: number = state(player).run?.Id === Id ? TAG.done : TAG.failed;
       for (const coin of Tag ? [] : COINS) {
@@ -279,7 +279,7 @@ export default feature({
       }
       if (!Tag) buyAutomatically(player, Id);
       const [Coin3Times, Coin4Times] = COINS.map((coin) => bonusesOf(player, Id, coin));
-      player.send(ProtoId.S2CInsSLInspire_ID, { Tag, Coin3Times, Coin4Times });
+      respond({ Tag, Coin3Times, Coin4Times });
     },
   },
 });

@@ -13,7 +13,6 @@ import {
   tables,
   userData,
 } from '#sandbox/services';
-import { ProtoId } from '#types/proto';
 
 /** The experience that stages have brought so far. */
 const given = slice(() => ({ exp: 0 }));
@@ -67,8 +66,7 @@ export default feature({
   },
   afterChange: followExperience,
   answers: {
-    C2SGetVipPrize: (player, { VIPLevel }) =>
-      player.send(ProtoId.S2CGetVipPrize_ID, { Tag: claimPrize(player, VIPLevel), VIPLevel }),
-    C2SGetVipDayGift: (player) => player.send(ProtoId.S2CGetVipDayGift_ID, { Tag: dayGift.claim(player, 1) }),
+    C2SGetVipPrize: (player, { VIPLevel }, respond) => respond({ Tag: claimPrize(player, VIPLevel), VIPLevel }),
+    C2SGetVipDayGift: (player, _, respond) => respond({ Tag: dayGift.claim(player, 1) }),
   },
 });

@@ -32,15 +32,11 @@ function takeOut(player: Player, whId: number, isWanted: (amount: Amount) => boo
 export default feature({
   client: 's/m/bag',
   answers: {
-    C2SWareHouseGetInfo(player, { WhId }) {
-      player.send(ProtoId.S2CWareHouseGetInfo_ID, { WhId, Items: storedIn(player, WhId) });
-    },
-    C2SWareHouseReceiveItem(player, { WhId }) {
-      player.send(ProtoId.S2CWareHouseReceiveItem_ID, { WhId, Tag: takeOut(player, WhId, () => true) });
-    },
-    C2SWareHousePartReceive(player, { WhId, ItemIds }) {
+    C2SWareHouseGetInfo: (player, { WhId }, respond) => respond({ WhId, Items: storedIn(player, WhId) }),
+    C2SWareHouseReceiveItem: (player, { WhId }, respond) => respond({ WhId, Tag: takeOut(player, WhId, () => true) }),
+    C2SWareHousePartReceive(player, { WhId, ItemIds }, respond) {
       const Tag = takeOut(player, WhId, ({ IId }) => ItemIds.includes(IId));
-      player.send(ProtoId.S2CWareHousePartReceive_ID, { WhId, Tag });
+      respond({ WhId, Tag });
     },
   },
 });

@@ -206,24 +206,17 @@ export default feature({
     if (DayOnlineSecond !== attrs(player).DayOnlineSecond) setAttrs(player, { DayOnlineSecond });
   },
   answers: {
-    C2SSign(player) {
-      player.send(ProtoId.S2CSign_ID, { Tag: sign(player, signDay(player), SignState.CanSign) });
-    },
-    C2SSignSecond(player) {
-      player.send(ProtoId.S2CSign_ID, { Tag: sign(player, signDay(player), SignState.CanSignAgain) });
-    },
-    C2SMakeUpSign(player, { Id }) {
-      player.send(ProtoId.S2CMakeUpSign_ID, { Tag: sign(player, Id, SignState.Retroactive) });
-    },
-    C2STotalSignPrize(player, { Id }) {
+    C2SSign: (player, _, respond) => respond({ Tag: sign(player, signDay(player), SignState.CanSign) }),
+    C2SSignSecond: (player, _, respond) => respond({ Tag: sign(player, signDay(player), SignState.CanSignAgain) }),
+    C2SMakeUpSign: (player, { Id }, respond) => respond({ Tag: sign(player, Id, SignState.Retroactive) }),
+    C2STotalSignPrize(player, { Id }, respond) {
       const Tag = totalPrizes.claim(player, Id);
       if (!Tag) tellSigns(player);
-      player.send(ProtoId.S2CTotalSignPrize_ID, { Tag });
+      respond({ Tag });
     },
-    C2SRedeemCode(player, { Code }) {
-      player.send(ProtoId.S2CRedeemCode_ID, {
+    C2SRedeemCode: (player, { Code }, respond) =>
+      respond({
         Tag: isRunning(player, WELFARE.giftCode) ? redeem(player, Code.trim()) : TAG.over,
-      });
-    },
+      }),
   },
 });

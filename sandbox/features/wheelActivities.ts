@@ -173,15 +173,15 @@ export default feature({
   },
   answers: {
     C2SGetTRGearInfo: (player, { ActId }) => tellLucky(player, ActId),
-    C2STRGearSelectItem(player, { ActId, Pos, ItemId }) {
+    C2STRGearSelectItem(player, { ActId, Pos, ItemId }, respond) {
       const slot = slotsOf(player).find(({ ShowPos }) => ShowPos === Pos);
       const group = tables.Cfg_ChoosePrizeGroup[Math.abs(slot?.GroupId ?? 0)];
       const pick = String2Items(group?.Items).find(({ id }) => id === ItemId);
       const isAllowed = ActId === BOARD.lucky && pick && !slot?.IsGet;
       if (isAllowed) luckyOf(player).picks.set(Pos, { ItemId: pick.id, ItemNum: pick.num });
-      player.send(ProtoId.S2CTRGearSelectItem_ID, { Tag: isAllowed ? TAG.done : TAG.failed });
+      respond({ Tag: isAllowed ? TAG.done : TAG.failed });
     },
-    C2STRGearDraw(player, { ActId }) {
+    C2STRGearDraw(player, { ActId }, respond) {
       const state = luckyOf(player);
       const slots = slotsOf(player);
       const isReady = ActId === BOARD.lucky && isRunning(player, ActId) && slots.every(({ ItemId }) => ItemId > 0);
@@ -193,7 +193,7 @@ export default feature({
         holdPrizes(player, [{ IId: won.ItemId, N: won.ItemNum }]);
       }
       const ItemNum = won && { ItemId: won.ItemId, ItemNum: won.ItemNum };
-      player.send(ProtoId.S2CTRGearDraw_ID, { Tag, ActId, ItemNum });
+      respond({ Tag, ActId, ItemNum });
     },
   },
 });

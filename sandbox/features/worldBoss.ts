@@ -261,8 +261,7 @@ export default feature({
     if (round(player).fights) tellGoals(player);
   },
   answers: {
-    C2SWorldBossReachGoalGetPrize: (player, { Id }) =>
-      player.send(ProtoId.S2CWorldBossReachGoalGetPrize_ID, { Id, Tag: goalPrizes.claim(player, Id) }),
+    C2SWorldBossReachGoalGetPrize: (player, { Id }, respond) => respond({ Id, Tag: goalPrizes.claim(player, Id) }),
     C2SWorldBossStakePoints: roll,
   },
 });

@@ -121,19 +121,19 @@ export default feature({
       [VOTE_ITEM.flower, VOTE_ITEM.incense, VOTE_ITEM.wine].map((IId) => ({ IId, N: 30 })),
     ),
   answers: {
-    C2SActWorship(player, { ActId, ItemId }) {
+    C2SActWorship(player, { ActId, ItemId }, respond) {
       const row = tables.Cfg_Worship_Cost[VOTE.worship]?.find((cost) => cost.ItemId === ItemId);
       const refusal = isOurs(player, ActId) && row ? TAG.done : TAG.closed;
       const Tag = refusal || pay(player, { IId: ItemId, N: row?.ItemNum ?? 1 });
       const Reward = Tag || !row ? undefined : raise(player, row.addScore);
-      player.send(ProtoId.S2CActWorship_ID, { Tag, ActId, ItemId, Reward });
+      respond({ Tag, ActId, ItemId, Reward });
       if (!Tag) tell(player);
     },
-    C2SGetWorshipPlayerData(player, { ActId }) {
+    C2SGetWorshipPlayerData(player, { ActId }, respond) {
       if (isOurs(player, ActId)) tell(player);
-      else player.send(ProtoId.S2CGetWorshipPlayerData_ID, { Tag: TAG.closed, ActId });
+      else respond({ Tag: TAG.closed, ActId });
     },
-    C2SGetWorshipRecord(player, { ActId }) {
+    C2SGetWorshipRecord(player, { ActId }, respond) {
       const items = [VOTE_ITEM.flower, VOTE_ITEM.incense, VOTE_ITEM.wine];
       const Records = NEIGHBOURS.slice(0, 16).map(({ WorldName, Nick }, at) => ({
         World: WorldName,
@@ -141,15 +141,15 @@ export default feature({
         WorshipId: WORSHIPPED,
         ItemId: items[at % items.length],
       }));
-      player.send(ProtoId.S2CGetWorshipRecord_ID, {
+      respond({
         Tag: isOurs(player, ActId) ? TAG.done : TAG.closed,
         ActId,
         Records,
       });
     },
-    C2SRecvStepReward(player, { ActId, RewardId }) {
+    C2SRecvStepReward(player, { ActId, RewardId }, respond) {
       const Tag = isOurs(player, ActId) ? gifts.claim(player, RewardId) : TAG.closed;
-      player.send(ProtoId.S2CRecvStepReward_ID, { Tag, ActId, RewardId: [...gifts.taken(player)] });
+      respond({ Tag, ActId, RewardId: [...gifts.taken(player)] });
     },
   },
 });

@@ -304,55 +304,42 @@ export default feature({
     if (mecha && piecesOf(player).length === 0) player.quietly(() => bringUp(player, Math.min(Number(mecha), 2)));
   },
   answers: {
-    C2SYanJiaActive: (player) =>
-      player.send(
-        ProtoId.S2CYanJiaActive_ID,
-        changing(player, FuncType.YanJia, () => activate(player)),
-      ),
-    C2SYanJiaCompose: (player, { ItemId }) =>
-      player.send(
-        ProtoId.S2CYanJiaCompose_ID,
-        changing(player, MechaFn.suits, () => forge(player, ItemId)),
-      ),
-    C2SYanJiaUpLev(player, { Id }) {
+    C2SYanJiaActive: (player, _, respond) => respond(changing(player, FuncType.YanJia, () => activate(player))),
+    C2SYanJiaCompose: (player, { ItemId }, respond) =>
+      respond(changing(player, MechaFn.suits, () => forge(player, ItemId))),
+    C2SYanJiaUpLev(player, { Id }, respond) {
       const piece = piecesOf(player).find((each) => each.Id === Id);
-      player.send(
-        ProtoId.S2CYanJiaUpLev_ID,
-        changing(player, MechaFn.suits, () => raisePiece(player, piece)),
-      );
+      respond(changing(player, MechaFn.suits, () => raisePiece(player, piece)));
     },
-    C2SYanJiaOneKeyUpLev: (player, { SuitType }) =>
-      player.send(
-        ProtoId.S2CYanJiaOneKeyUpLev_ID,
-        changing(player, MechaFn.suits, () => raiseSuit(player, SuitType)),
-      ),
-    C2SYanJiaCoreActive: (player, { CoreId }) =>
-      player.send(ProtoId.S2CYanJiaCoreActive_ID, {
+    C2SYanJiaOneKeyUpLev: (player, { SuitType }, respond) =>
+      respond(changing(player, MechaFn.suits, () => raiseSuit(player, SuitType))),
+    C2SYanJiaCoreActive: (player, { CoreId }, respond) =>
+      respond({
         CoreId,
         ...changing(player, MechaFn.cores, () => unlockCore(player, CoreId)),
       }),
-    C2SYanJiaCoreLev: (player, { CoreId }) =>
-      player.send(ProtoId.S2CYanJiaCoreLev_ID, {
+    C2SYanJiaCoreLev: (player, { CoreId }, respond) =>
+      respond({
         CoreId,
         ...changing(player, MechaFn.cores, () => raiseCore(player, CoreId, 'Lev')),
       }),
-    C2SYanJiaCoreStar: (player, { CoreId }) =>
-      player.send(ProtoId.S2CYanJiaCoreStar_ID, {
+    C2SYanJiaCoreStar: (player, { CoreId }, respond) =>
+      respond({
         CoreId,
         ...changing(player, MechaFn.cores, () => raiseCore(player, CoreId, 'Star')),
       }),
-    C2SYanJiaCoreWear: (player, { CoreId }) =>
-      player.send(ProtoId.S2CYanJiaCoreWear_ID, {
+    C2SYanJiaCoreWear: (player, { CoreId }, respond) =>
+      respond({
         CoreId,
         ...changing(player, MechaFn.cores, () => wearCore(player, CoreId)),
       }),
     C2SGetYanJiaSoldierSoulData: tellSouls,
-    C2SYanJiaSoldierSoulEat: (player, { Id, Count }) =>
-      player.send(ProtoId.S2CYanJiaSoldierSoulEat_ID, {
+    C2SYanJiaSoldierSoulEat: (player, { Id, Count }, respond) =>
+      respond({
         Tag: changing(player, MechaFn.soldierSouls, () => feed(player, Id, Count)).Tag,
       }),
-    C2SYanJiaSoldierSoulSkillUp: (player) =>
-      player.send(ProtoId.S2CYanJiaSoldierSoulSkillUp_ID, {
+    C2SYanJiaSoldierSoulSkillUp: (player, _, respond) =>
+      respond({
         Tag: changing(player, MechaFn.soldierSouls, () => raiseSoulSkill(player)).Tag,
       }),
   },
