@@ -1,5 +1,6 @@
 import { Component, type Node, stage } from '#engine';
 import { E } from '#m/net/E';
+import type { EventId } from '#m/net/EId';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 
 declare module '#engine/scene/Node' {
@@ -62,6 +63,16 @@ export class CmpBse<Data = unknown> extends Component {
     this.node.off('child-added', this.addedChildHandler, this);
     this.node.off('child-removed', this.removedChildHandler, this);
     this.node.destroy();
+  }
+
+  /** Listens to a client event for as long as the view lives. The same function is kept once. */
+  protected addE<P extends unknown[]>(id: EventId<P>, fn: NoInfer<(...values: P) => unknown>): void {
+    E.I.addE(id, fn, this);
+  }
+
+  /** One listener for several events, whose values it does not read. */
+  protected addEach(ids: readonly string[], fn: () => unknown): void {
+    for (const id of ids) this.addE(id as EventId<[]>, fn);
   }
 
   addedChildHandler(child: WatchedChild): void {

@@ -1,16 +1,12 @@
 import { E } from '#m/net/E';
+import { ModBse } from '#m/ui/ModBse';
 import { OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
-import type { Singleton } from '#m/uts/single';
 import type { MessageId, Sent } from '#types/proto';
 
 /** Base of every feature network module (suffix N), whose `init` registers its server-message handlers. */
-export class NetBse implements Singleton {
+export class NetBse extends ModBse {
   /** The player is told nothing of refusals. */
   protected readonly isQuiet: boolean = false;
-
-  init(): void {}
-
-  onDrop(): void {}
 
   /** Registers what a message does here, in `init`. A refusal is heard too. The answer takes it off again. */
   protected hear<M>(id: MessageId<M>, take: (message: NoInfer<M>) => unknown): () => void {

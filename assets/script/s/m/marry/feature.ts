@@ -1,7 +1,6 @@
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
-import type { AnyEvents } from '#s/com/hearAll';
 import { canPay } from '#s/m/bag/costs';
 import { RId } from '#s/m/redDot/RId';
 import { TaskData } from '#s/m/task/TaskData';
@@ -15,7 +14,7 @@ import { hasTokenWork, intimacyStep, ringStep, roomStep, skillStep, skillsOf } f
 
 function badges() {
   const model = MarryM.I;
-  const leaf = (id: number, parent: number, fn: MarryFn, when: () => boolean, ...on: AnyEvents) => ({
+  const leaf = (id: number, parent: number, fn: MarryFn, when: () => boolean, ...on: readonly string[]) => ({
     id,
     parent,
     when: () => model.isBound() && OpenLmtM.isOpen(fn) && when(),

@@ -3,7 +3,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { LAST_PLAIN_VIP, WHOLE } from '#m/uts/numbers';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
-import type { AnyEvents } from '#s/com/hearAll';
 import { held } from '#s/m/bag/BagM';
 import { canPay } from '#s/m/bag/costs';
 import type { SwordZhen } from '#types/proto';
@@ -16,7 +15,7 @@ export class Formations {
   jz_data: SwordZhen[] = [];
 
   /** After these events one may be unlocked or rise. */
-  readonly changes: AnyEvents = [
+  readonly changes: readonly string[] = [
     EId.On_SwrdJZ_UpdateJZ,
     EId.On_Bag_Item_Change,
     EId.On_Role_LevelUp,

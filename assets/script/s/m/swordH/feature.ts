@@ -1,7 +1,6 @@
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import type { AnyEvents } from '#s/com/hearAll';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
@@ -14,7 +13,7 @@ import { SwordN } from './SwordN';
 function badges() {
   const model = SwordM.I;
   const cleared = RoleM.I.getAttrEId('SwordSoulTowerStageMax');
-  const leaf = (id: number, parent: number, fn: number, when: () => boolean, ...on: AnyEvents) => ({
+  const leaf = (id: number, parent: number, fn: number, when: () => boolean, ...on: readonly string[]) => ({
     id,
     parent,
     when: () => OpenLmtM.isOpen(fn) && model.hasFloorFor(fn) && when(),

@@ -3,7 +3,6 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { PARTS } from '#s/com/equip/kinds';
-import type { AnyEvents } from '#s/com/hearAll';
 import { FuncType } from '#s/m/grade/FuncType';
 import { lineBadge } from '#s/m/grade/lineState';
 import { RId } from '#s/m/redDot/RId';
@@ -22,7 +21,7 @@ const to =
 
 function badges() {
   const model = YanJM.I;
-  const leaf = (id: number, parent: number, fn: number, when: () => boolean, ...on: AnyEvents) => ({
+  const leaf = (id: number, parent: number, fn: number, when: () => boolean, ...on: readonly string[]) => ({
     id,
     parent,
     when: () => OpenLmtM.isOpen(fn) && when(),
