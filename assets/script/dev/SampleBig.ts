@@ -1,6 +1,5 @@
 import { Label, type Node, ProgressBar } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -28,7 +27,7 @@ export class SampleBig extends WinBig {
   private refined = 620;
 
   override init([tab, entries]: [number, number]): void {
-    E.I.addE(EId.On_Game_Hide, this.showProgress, this);
+    this.addE(EId.On_Game_Hide, this.showProgress);
     this.bag.numItems = 120;
     this.tasks.numItems = entries;
     this.showProgress();

@@ -1,6 +1,5 @@
 import type { Label } from '#engine';
 import type { CombBox } from '#m/cmp/CombBox';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -14,7 +13,7 @@ export class SampleForm extends WinSm<WinFS1> {
 
   override onShow(): void {
     this.quality.initList(QUALITIES.map((name, index) => ({ Title: `${name}及以下`, Quity: index + 1 })));
-    E.I.addE(EId.On_Comb_Info, this.explain, this);
+    this.addE(EId.On_Comb_Info, this.explain);
     this.explain(0);
   }
 

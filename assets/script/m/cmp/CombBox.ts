@@ -51,8 +51,8 @@ export class CombBox extends CmpBse {
     this.triangle.angle = this.upAngle;
     this.takeEntries();
     this.lblChange(chosen);
-    E.I.addE(EId.On_Comb_Sel, this.refSel, this);
-    E.I.addE(EId.On_Comb_Close, this.onClose, this);
+    this.addE(EId.On_Comb_Sel, this.refSel);
+    this.addE(EId.On_Comb_Close, this.onClose);
   }
 
   /** Opens a closed box and closes an open one. */

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 
@@ -16,6 +15,6 @@ export abstract class ScreenFit extends CmpBse {
 
   override start(): void {
     this.setPosition();
-    E.I.addE(EId.On_ResolutionChange, this.setPosition, this);
+    this.addE(EId.On_ResolutionChange, this.setPosition);
   }
 }

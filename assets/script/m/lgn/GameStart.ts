@@ -8,7 +8,6 @@ import { Reconnection } from '#m/lgn/Reconnection';
 import { AudEng } from '#m/mgr/AudEng';
 import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
 import { ResMgr } from '#m/mgr/ResMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Report, ReportEnum } from '#m/net/Report';
@@ -34,8 +33,8 @@ export class GameStart extends CmpBse {
     AutoResolution.updateRootSize();
     this.node.getOrAddComponent(AutoResolution);
     showPageBackground(this.BgSp);
-    E.I.addE(EId.On_StartHearBeat, () => hidePageBackground(this.BgSp), this);
-    E.I.addE(EId.On_Game_Stop, () => showPageBackground(this.BgSp), this);
+    this.addE(EId.On_StartHearBeat, () => hidePageBackground(this.BgSp));
+    this.addE(EId.On_Game_Stop, () => showPageBackground(this.BgSp));
     Report.I.SendDelay(ReportEnum.GameStartOnLoad);
     if (!Game.I.isSmallGame() && !GmCfg.I.os_IOS_Native) {
       scrollTo(0, 0);

@@ -97,7 +97,7 @@ export class LoginView extends CmpBse {
     const ownLogo = GmCfg.I.os_IOS_Native && host.RunM?.is_auth === false && GlobalConfig.LogoResPath;
     const title = isWeChatGame() ? 'i/m/login/loginView/splash' : ownLogo;
     if (title) Utils.I.setSprite(this.GameTitle, title);
-    E.I.addE(EId.On_Barrier_Progress, this.setProTxt, this);
+    this.addE(EId.On_Barrier_Progress, this.setProTxt);
   }
 
   override start(): void {

@@ -79,9 +79,9 @@ export class SceneMap extends CmpBse {
     this.node.addChild(MapMove.I);
     mapLife.current?.initialization(this);
     E.I.hear(ProtoId.S2CChangeMap_ID, (change) => this.enterMap(change), this);
-    E.I.addE(EId.On_MOVE_END, this.moveEnd, this);
-    E.I.addE(EId.On_SET_ROLE_MOVE, this.findRound, this);
-    E.I.addE(EId.On_Game_Stop, this.halt, this);
+    this.addE(EId.On_MOVE_END, this.moveEnd);
+    this.addE(EId.On_SET_ROLE_MOVE, this.findRound);
+    this.addE(EId.On_Game_Stop, this.halt);
     this.node.on('touchend', this.clickGround, this);
     for (const type of Object.keys(TOUCHES) as (keyof typeof TOUCHES)[]) this.node.on(type, this.handOver, this);
     stage.on('resize', this.fitScreen, this);

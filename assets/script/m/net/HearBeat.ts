@@ -34,8 +34,8 @@ export class HearBeat extends CmpBse {
     HearBeat.instance = this;
     this.isByOffLine = HearBeat.reconnecting;
     HearBeat.reconnecting = false;
-    E.I.addE(EId.On_StartHearBeat, this.begin, this);
-    E.I.addE(EId.On_Game_Stop, this.end, this);
+    this.addE(EId.On_StartHearBeat, this.begin);
+    this.addE(EId.On_Game_Stop, this.end);
   }
 
   override onDestroy(): void {
@@ -45,8 +45,8 @@ export class HearBeat extends CmpBse {
 
   private begin(): void {
     E.I.remE(EId.On_StartHearBeat, this.begin, this);
-    E.I.addE(EId.On_Net_Lost, this.onLost, this);
-    E.I.addE(EId.On_Net_Refused, this.offerReconnect, this);
+    this.addE(EId.On_Net_Lost, this.onLost);
+    this.addE(EId.On_Net_Refused, this.offerReconnect);
     E.I.hear(ProtoId.S2CPing_ID, this.followClock, this);
     const net = NetMgr.I;
     if (!net.isOpen) {

@@ -11,7 +11,6 @@ import {
   stage,
 } from '#engine';
 import type { ScrollView_LR } from '#m/com/ScrollView_LR';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { Utils } from '#m/uts/Utils';
@@ -100,7 +99,7 @@ export class WinFrm extends CmpBse {
     this.revealTab(0);
     this.schedule(this.markArrows, BADGE_CHECK_SECONDS);
     // A tab may open while the window stands.
-    E.I.addEach([EId.On_RoleAttr_Change, EId.On_Game_ServerAge], this.markLocks, this);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_Game_ServerAge], this.markLocks);
   }
 
   override onDestroy(): void {

@@ -1,6 +1,5 @@
 import { Node, Sprite } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
@@ -33,7 +32,7 @@ export class LockMark extends CmpBse {
   functionId = 0;
 
   override start(): void {
-    E.I.addEach([EId.On_RoleAttr_Change, EId.On_Game_ServerAge], this.draw, this);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_Game_ServerAge], this.draw);
     this.draw();
   }
 

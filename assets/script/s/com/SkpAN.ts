@@ -20,7 +20,7 @@ export class SkpAN extends NetBse {
   }
 
   override init(): void {
-    E.I.addE(RoleM.I.getAttrEId('XunBao_Jump'), () => E.I.onE(EId.On_SKIP_Ani), this);
+    this.addE(RoleM.I.getAttrEId('XunBao_Jump'), () => E.I.onE(EId.On_SKIP_Ani));
   }
 
   /** Asks the server to flip the setting. */

@@ -19,7 +19,7 @@ export class XinMark extends CmpBse {
   pos: Vec2 = { x: 0, y: 0 };
 
   override onEnable(): void {
-    E.I.addE(EId.On_CorenrMark_Change, this.check, this);
+    this.addE(EId.On_CorenrMark_Change, this.check);
     this.check();
   }
 

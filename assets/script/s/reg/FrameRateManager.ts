@@ -1,12 +1,11 @@
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 
 /** Keeps the frame rate at what the player has chosen in the settings. */
 export class FrameRateManager extends CmpBse {
   override onLoad(): void {
-    E.I.addE(EId.On_RoleAttr_Change, this.apply, this);
+    this.addE(EId.On_RoleAttr_Change, this.apply);
   }
 
   private apply(): void {

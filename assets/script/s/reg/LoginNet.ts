@@ -42,9 +42,9 @@ export class LoginNet extends NetBse {
       E.I.onE(EId.On_Login_Success);
     });
     this.hearDone(ProtoId.S2CChangeMap_ID, () => this.hasCome(ProtoId.S2CChangeMap_ID));
-    E.I.addE(EId.On_Net_Open, this.awaitNext, this);
-    E.I.addE(EId.On_Net_Lost, this.onLost, this);
-    E.I.addE(EId.On_StartHearBeat, this.onLobby, this);
+    this.addE(EId.On_Net_Open, this.awaitNext);
+    this.addE(EId.On_Net_Lost, this.onLost);
+    this.addE(EId.On_StartHearBeat, this.onLobby);
   }
 
   override onDrop(): void {

@@ -52,8 +52,8 @@ export class SimBatM extends ModBse implements StepDebugger {
   override init(): void {
     Utils.I.isOpenBatDebug = false;
     stepSocket.current = this;
-    E.I.addE(EId.On_FIGHT_STAR, this.onFightStart, this);
-    E.I.addE(EId.On_FIGHT_END, this.onFightEnd, this);
+    this.addE(EId.On_FIGHT_STAR, this.onFightStart);
+    this.addE(EId.On_FIGHT_END, this.onFightEnd);
   }
 
   override onDrop(): void {

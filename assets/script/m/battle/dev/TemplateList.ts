@@ -1,6 +1,5 @@
 import { Label, type Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -15,7 +14,7 @@ export class TemplateList extends CmpBse {
   private names: string[] = [];
 
   override start(): void {
-    E.I.addE(EId.On_TestBat_GMFight, (fun) => fun === FIGHT_TOOL.list && this.refresh(), this);
+    this.addE(EId.On_TestBat_GMFight, (fun) => fun === FIGHT_TOOL.list && this.refresh());
     this.refresh();
     SimBatN.I.askServer(FIGHT_TOOL.list);
   }

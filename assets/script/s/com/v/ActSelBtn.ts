@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -31,7 +30,7 @@ export class ActSelBtn extends CmpBse {
   exMsg: ExtraSlot | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.On_TaskChoosePrize, this.taskItem, this);
+    this.addE(EId.On_TaskChoosePrize, this.taskItem);
   }
 
   /** An extra slot that is not chosen yet has a negative id. */

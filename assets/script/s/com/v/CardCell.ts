@@ -1,5 +1,4 @@
 import type { Label, Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -34,7 +33,7 @@ export class CardCell extends CmpBse {
   _pData: BookDat | undefined;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Bag_Item_Change, () => this.addRed(), this);
+    this.addE(EId.On_Bag_Item_Change, this.addRed);
   }
 
   stData(kind: number, card: BookDat | undefined): void {

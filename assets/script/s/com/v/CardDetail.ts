@@ -1,5 +1,4 @@
 import type { Label, Node, RichText, Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -52,11 +51,7 @@ export class CardDetail extends WinSm<WinFS1> {
 
   override onShow([card]: [BookDat | number]): void {
     this.cardId = typeof card === 'number' ? card : card.id;
-    E.I.addEach(
-      [EId.On_S2CPhotoBookLevelUp, EId.On_PhotoBookStrength, EId.On_Bag_Item_Change],
-      () => this.draw(),
-      this,
-    );
+    this.addEach([EId.On_S2CPhotoBookLevelUp, EId.On_PhotoBookStrength, EId.On_Bag_Item_Change], () => this.draw());
     this.draw();
   }
 

@@ -1,5 +1,4 @@
 import { Label, type TouchEvent } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
@@ -43,7 +42,7 @@ export class ExpStrip extends CmpBse {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_Bag_Item_Change, this.follow, this);
+    this.addE(EId.On_Bag_Item_Change, this.follow);
   }
 
   show(items: readonly ExpItem[]): void {

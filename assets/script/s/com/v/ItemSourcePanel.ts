@@ -1,7 +1,6 @@
 import { isValid, type Label, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -44,7 +43,7 @@ export class ItemSourcePanel extends WinSm<WinFS1> {
 
   override onLoad(): void {
     // A jump of its own raises this too, and may yet be refused.
-    E.I.addE(EId.On_HideFirstPannel, () => (this.leaving = this.after(0, this.colse)), this);
+    this.addE(EId.On_HideFirstPannel, () => (this.leaving = this.after(0, this.colse)));
   }
 
   override onShow([itemId, onJump = null, description = '']: [number, OnJump?, string?]): void {

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { ItemCount } from '#m/uts/itemTexts';
@@ -24,8 +23,7 @@ export abstract class Needed extends CmpBse {
 
   override onLoad(): void {
     const redraw = () => this.itemId && this.drawCount();
-    E.I.addE(EId.On_Bag_Item_Change, redraw, this);
-    E.I.addE(EId.On_RoleAttr_Change, redraw, this);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], redraw);
   }
 
   setData(itemId: number, need: number): void {

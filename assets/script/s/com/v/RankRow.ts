@@ -40,7 +40,7 @@ export class RankRow extends CmpBse {
       if (card.UserId === userId) Views.PrsInf.Show(userId === RoleM.I.userID ? null : card);
     };
     E.I.remAll(this);
-    E.I.addE(EId.On_BShowOwnerInfo, show, this);
+    this.addE(EId.On_BShowOwnerInfo, show);
     RoleN.I.C2SOtherInfo(userId);
   }
 }

@@ -1,7 +1,6 @@
 import type { Label, Node, ScrollView, Size } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -63,7 +62,7 @@ export class Resume extends CmpBse {
   override onLoad(): void {
     UIMgr.I.clk(this.bg, this.colse, this);
     UIMgr.I.clk(this.closebtn, this.colse, this);
-    E.I.addE(EId.On_ItemLinkToScene, this.colse, this);
+    this.addE(EId.On_ItemLinkToScene, this.colse);
     fadeIn(this.node);
     popIn(this.node_size);
   }

@@ -1,6 +1,5 @@
 import { Button, type Label, type Node, type RichText, type Sprite } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -122,11 +121,9 @@ export class SkinPage extends CmpBse {
 
   override onLoad(): void {
     const redraw = () => this.refresh();
-    for (const id of [EId.On_Skin_SkinUp, EId.On_S2CWearSkin, EId.On_S2CDropSkin]) E.I.addE(id, redraw, this);
-    E.I.addE(EId.On_Bag_Item_Change, redraw, this);
-    E.I.addE(EId.On_RoleAttr_Change, redraw, this);
-    E.I.addE(EId.On_SkinExtChange, redraw, this);
-    E.I.addE(EId.On_Skin_SkinUnlock, (id) => this.unlockAnim(id), this);
+    this.addEach([EId.On_Skin_SkinUp, EId.On_S2CWearSkin, EId.On_S2CDropSkin], redraw);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change, EId.On_SkinExtChange], redraw);
+    this.addE(EId.On_Skin_SkinUnlock, this.unlockAnim);
   }
 
   /** Without a skin it starts with the one that has most to do. */

@@ -1,6 +1,5 @@
 import type { Toggle } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -17,7 +16,7 @@ export class SkipDraws extends CmpBse {
   isBusy = () => false;
 
   override start(): void {
-    E.I.addE(EId.On_SKIP_Ani, this.follow, this);
+    this.addE(EId.On_SKIP_Ani, this.follow);
     this.follow();
   }
 

@@ -1,6 +1,5 @@
 import { Label, type Node, type RichText, Sprite } from '#engine';
 import type { ScrollViewSingle } from '#m/com/ScrollViewSingle';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -110,11 +109,11 @@ export class SknExtUp extends CmpBse {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_SkExtHedItemClk, (index) => this.node.activeInHierarchy && this.choose(index), this);
-    E.I.addE(EId.On_SkinExtChange, (record) => this.upData(record), this);
+    this.addE(EId.On_SkExtHedItemClk, (index) => this.node.activeInHierarchy && this.choose(index));
+    this.addE(EId.On_SkinExtChange, this.upData);
     const redraw = () => this.chosenId && this.upUI();
-    E.I.addE(EId.On_Bag_Item_Change, redraw, this);
-    for (const id of [EId.On_Skin_SkinUp, EId.On_Skin_SkinUnlock]) E.I.addE(id, redraw, this);
+    this.addE(EId.On_Bag_Item_Change, redraw);
+    this.addEach([EId.On_Skin_SkinUp, EId.On_Skin_SkinUnlock], redraw);
   }
 
   /** Without a skin it starts with the first that has a badge, else with the first that is activated. */

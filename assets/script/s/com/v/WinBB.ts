@@ -2,7 +2,6 @@ import { guarded, instantiate, isValid, Label, loader, Node, type Prefab, Sprite
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { loadPrefab, maxTry } from '#m/ui/createUi';
@@ -121,8 +120,8 @@ export class WinBB extends CmpBse {
     this.bClose1.parent = frame.head.children[0];
     this.updateUI();
     this.onTab(this.firstTab(), true);
-    E.I.addE(EId.On_ActivityClosed, this.remTab, this);
-    E.I.addE(EId.On_OpenNewActivity, this.addTab, this);
+    this.addE(EId.On_ActivityClosed, this.remTab);
+    this.addE(EId.On_OpenNewActivity, this.addTab);
   }
 
   closeSelf(): void {

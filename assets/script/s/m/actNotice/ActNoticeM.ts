@@ -26,7 +26,7 @@ export class ActNoticeM extends ModBse {
   private readonly _ActNoticeInfo = new Map<number, ActNoticeInfo>();
 
   override init(): void {
-    E.I.addE(EId.On_ActNotice_Open_Win, this.pushNoticeWin, this);
+    this.addE(EId.On_ActNotice_Open_Win, this.pushNoticeWin);
     E.I.hear(ProtoId.S2CActNotices_ID, ({ List }) => this.takeAll(List), this);
   }
 

@@ -47,7 +47,7 @@ export class ActNtM extends ModBse {
   private bdjjPushTimers: TimerHandle | null = null;
 
   override init(): void {
-    E.I.addE(EId.On_MAP_DATA_COMPLETE, this.initTimer, this);
+    this.addE(EId.On_MAP_DATA_COMPLETE, this.initTimer);
   }
 
   override onDrop(): void {
@@ -59,14 +59,14 @@ export class ActNtM extends ModBse {
     if (this.inited) return;
     this.inited = true;
     const arm = () => this.alarms.arm();
-    for (const id of [EId.On_SectInfo, EId.On_YJYM_Times]) E.I.addE(id, arm, this);
-    E.I.addE(RoleM.I.getAttrEId('Level'), arm, this);
+    this.addEach([EId.On_SectInfo, EId.On_YJYM_Times], arm);
+    this.addE(RoleM.I.getAttrEId('Level'), arm);
     const beginDay = () => {
       arm();
       E.I.onE(EId.On_Activity_Show);
       E.I.onE(EId.On_Activity_Refreah);
     };
-    E.I.addE(EId.On_Game_ServerAge, beginDay, this);
+    this.addE(EId.On_Game_ServerAge, beginDay);
     beginDay();
   }
 

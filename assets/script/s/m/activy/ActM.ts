@@ -49,9 +49,9 @@ export class ActM extends ModBse {
   private readonly leadStates = new Map<number, 'claimed' | 'claimable'>();
 
   override init(): void {
-    E.I.addE(EId.On_RedDot_Activity, this.onBadgeState, this);
-    E.I.addE(EId.On_LiveStreaming_TaskBack, this.setLiveStreamingTaskArg, this);
-    E.I.addE(EId.On_LiveStreaming_ReceiveRewards, this.changeLiveStreamingTask, this);
+    this.addE(EId.On_RedDot_Activity, this.onBadgeState);
+    this.addE(EId.On_LiveStreaming_TaskBack, this.setLiveStreamingTaskArg);
+    this.addE(EId.On_LiveStreaming_ReceiveRewards, this.changeLiveStreamingTask);
   }
 
   override onDrop(): void {

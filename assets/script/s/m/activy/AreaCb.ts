@@ -30,9 +30,9 @@ export class AreaCb extends CmpBse {
 
   override start(): void {
     AreaCb.I = this;
-    E.I.addE(EId.On_ActivityTimeChange, this.sAreaAct, this);
-    E.I.addE(EId.On_aniUp, () => this.aniUp(), this);
-    E.I.addE(EId.On_LobAreaSwitch, this.aniUp, this);
+    this.addE(EId.On_ActivityTimeChange, this.sAreaAct);
+    this.addE(EId.On_aniUp, () => this.aniUp());
+    this.addE(EId.On_LobAreaSwitch, this.aniUp);
     this.sAreaAct();
   }
 

@@ -24,7 +24,7 @@ export class CountActTaskN extends NetBse {
     this.hearDone(ProtoId.S2CBuyInvest_ID, this.onInvested);
     this.hear(ProtoId.S2CCornerMarks_ID, this.onMarks);
     this.hear(ProtoId.S2CSecretMallOpen_ID, this.onSecretMall);
-    E.I.addE(EId.On_ActivityClosed, this.forget, this);
+    this.addE(EId.On_ActivityClosed, this.forget);
   }
 
   C2SGetActTask(ActId: number): void {

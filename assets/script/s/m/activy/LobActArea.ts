@@ -60,12 +60,11 @@ export class LobActArea extends CmpBse {
   private themeLayouts = 0;
 
   override start(): void {
-    const bus = E.I;
     this.curbtnRotate = this.btnOC.need('Sprite').angle;
-    bus.addE(EId.On_ActivityTimeChange, this.sAreaAct, this);
-    bus.addE(EId.On_Telcop, this.Telcop, this);
+    this.addE(EId.On_ActivityTimeChange, this.sAreaAct);
+    this.addE(EId.On_Telcop, this.Telcop);
     if (this.areaId === Area.second) this.startSecond();
-    else bus.addE(EId.On_LobAreaSwitch, this.aniUp, this);
+    else this.addE(EId.On_LobAreaSwitch, this.aniUp);
     if (this.areaId === Area.top) this.startTop();
     this.sAreaAct();
   }
@@ -183,16 +182,16 @@ export class LobActArea extends CmpBse {
   }
 
   private startTop(): void {
-    E.I.addE(EId.On_Act_AddBlackActId, this.onAddBlackActId, this);
-    E.I.addE(EId.On_Act_RemoveBlackActId, this.onRemoveBlackActId, this);
+    this.addE(EId.On_Act_AddBlackActId, this.onAddBlackActId);
+    this.addE(EId.On_Act_RemoveBlackActId, this.onRemoveBlackActId);
     for (const id of HELD_BACK) this.black_ids.add(id);
     for (const id of HELD_BACK) ActKinds.I.byId[id]?.blackActEvent?.();
     if (RoleM.I.d.SL_Open === 1) this.black_ids.delete(ActivityId.DrgWsh);
   }
 
   private startSecond(): void {
-    E.I.addE(EId.On_ThemeGift_List, this.sAreaThm, this);
-    for (const id of [EId.On_LobFstActTimeOut, EId.On_FirstBtn_Over]) E.I.addE(id, this.uptOpnBtn, this);
+    this.addE(EId.On_ThemeGift_List, this.sAreaThm);
+    this.addEach([EId.On_LobFstActTimeOut, EId.On_FirstBtn_Over], this.uptOpnBtn);
     this.sAreaThm();
     ThmGN.I.CGiftList();
   }

@@ -1,6 +1,5 @@
 import { MapCfg } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -19,13 +18,12 @@ export class AmeN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CWearOneEquip_ID, ({ Tag }) => Tag !== 0 && MsgToast.ShowMsgS(Tag));
-    bus.addE(EId.On_Bag_Item_Add_Id, this.onItemAdd, this);
-    bus.addEach([EId.On_FIGHT_STAR, EId.On_ChangeMap_Start], this.onFStart, this);
-    bus.addEach([EId.On_FightResult_Close, EId.On_LoadG_Complete], this.onFEnd, this);
-    bus.addE(EId.On_XSYD, this.onGuideStart, this);
-    bus.addE(EId.On_Guide_End, this.onFEnd, this);
+    this.addE(EId.On_Bag_Item_Add_Id, this.onItemAdd);
+    this.addEach([EId.On_FIGHT_STAR, EId.On_ChangeMap_Start], this.onFStart);
+    this.addEach([EId.On_FightResult_Close, EId.On_LoadG_Complete], this.onFEnd);
+    this.addE(EId.On_XSYD, this.onGuideStart);
+    this.addE(EId.On_Guide_End, this.onFEnd);
   }
 
   C2SWearOneEqupReq(instanceIds: string[]): void {

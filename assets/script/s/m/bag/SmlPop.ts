@@ -1,5 +1,4 @@
 import { Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { BagM } from './BagM';
@@ -9,9 +8,7 @@ import { SmlM } from './SmlM';
 export class SmlPop extends CmpBse {
   override start(): void {
     this.ifshow();
-    E.I.addE(EId.On_Bag_Size_Change, this.ifshow, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.ifshow, this);
-    E.I.addE(EId.On_Bag_Setting_Change, this.ifshow, this);
+    this.addEach([EId.On_Bag_Size_Change, EId.On_Bag_Item_Change, EId.On_Bag_Setting_Change], this.ifshow);
   }
 
   ifshow(): void {

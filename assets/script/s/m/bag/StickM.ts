@@ -77,10 +77,8 @@ export class StickM extends ModBse {
   }
 
   override init(): void {
-    E.I.addE(EId.On_Bag_Item_Change, this.setPageRed, this);
-    E.I.addE(EId.On_Beast, this.setPageRed, this);
-    E.I.addE(EId.On_BeastList, this.setPageRed, this);
-    E.I.addE(EId.On_RoleAttr_Change, (changed) => checkAttrsChange(changed, GATE_ATTRS) && this.setPageRed(), this);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_Beast, EId.On_BeastList], this.setPageRed);
+    this.addE(EId.On_RoleAttr_Change, (changed) => checkAttrsChange(changed, GATE_ATTRS) && this.setPageRed());
   }
 
   override onDrop(): void {

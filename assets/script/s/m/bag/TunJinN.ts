@@ -15,7 +15,7 @@ export class TunJinN extends NetBse {
   private isInitRedPoint = true;
 
   override init(): void {
-    E.I.addE(EId.On_Login_Success, this.C2SListLianHua, this);
+    this.addE(EId.On_Login_Success, this.C2SListLianHua);
     this.hear(ProtoId.S2CListLianHua_ID, this.onSwitches);
     this.hear(ProtoId.S2CItemLianHua_ID, this.onRefined);
   }

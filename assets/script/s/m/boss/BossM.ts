@@ -122,8 +122,8 @@ export class BossM extends ModBse {
 
   override init(): void {
     this.uRAttr(RoleM.I.d);
-    E.I.addE(EId.On_RoleAttr_Change, this.uRAttr, this);
-    E.I.addE(EId.On_MAP_DATA_COMPLETE, () => DragonBall.I.AddOne(DragonBallId.BossHomeMapLoaded, true), this);
+    this.addE(EId.On_RoleAttr_Change, this.uRAttr);
+    this.addE(EId.On_MAP_DATA_COMPLETE, () => DragonBall.I.AddOne(DragonBallId.BossHomeMapLoaded, true));
   }
 
   get TreatData(): proto.S2CTreatData | null {

@@ -289,9 +289,9 @@ export class BossN extends NetBse {
 
   private hearScenes(): void {
     const bus = E.I;
-    bus.addE(RoleM.I.getAttrEId('LifeState'), this.stopReviving, this);
-    bus.addE(EId.On_ExitCurrScene, (type) => (this.isMovingOn = type !== MapType.Default), this);
-    bus.addE(EId.On_InitMonsterToMap, this.arrived, this);
+    this.addE(RoleM.I.getAttrEId('LifeState'), this.stopReviving);
+    this.addE(EId.On_ExitCurrScene, (type) => (this.isMovingOn = type !== MapType.Default));
+    this.addE(EId.On_InitMonsterToMap, this.arrived);
     this.hearDone(ProtoId.S2CChangeMap_ID, ({ MapId }) => {
       this.mapKind = Config.I.Cfg_Map_Data[MapId]?.InstanceType ?? MapType.Default;
       BosCfg.I.currSceneType = SCENE_KINDS[this.mapKind] ?? BosCfg.I.currSceneType;

@@ -58,7 +58,7 @@ export class ClhM extends ModBse {
 
   override init(): void {
     // Each week brings other groups.
-    for (const id of [EId.On_Task_Change, EId.On_Activity_Update] as const) E.I.addE(id, this.refresh, this);
+    this.addEach([EId.On_Task_Change, EId.On_Activity_Update], this.refresh);
   }
 
   getXZSJ(): OutfitEntry[] {

@@ -1,7 +1,6 @@
 import { Config, type Row } from '#m/cfg/Config';
 import { type Keyed, rowsOf } from '#m/cfg/table';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { String2Item } from '#m/uts/itemTexts';
@@ -52,8 +51,8 @@ export class PraM extends ModBse {
   private readonly seen = new Set<FindKind>();
 
   override init(): void {
-    E.I.addE(EId.On_XL_RES_DAT, ({ List }) => this.noteRemains(FindKind.resources, List), this);
-    E.I.addE(EId.On_XL_XL_DAT, ({ List }) => this.noteRemains(FindKind.practice, List), this);
+    this.addE(EId.On_XL_RES_DAT, ({ List }) => this.noteRemains(FindKind.resources, List));
+    this.addE(EId.On_XL_XL_DAT, ({ List }) => this.noteRemains(FindKind.practice, List));
   }
 
   get level(): number {

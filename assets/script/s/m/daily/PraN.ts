@@ -30,7 +30,7 @@ export class PraN extends NetBse {
     this.hear(ProtoId.S2CLastDayPracticeRemain_ID, (reply) => bus.onE(EId.On_XL_XL_DAT, reply));
     this.hear(ProtoId.S2CDayPracticeFind_ID, (reply) => bus.onE(EId.On_FIND_XL_DAT, reply));
     this.hear(ProtoId.S2CDayPracticeFastFind_ID, (reply) => bus.onE(EId.On_FIND_FXL_DAT, reply));
-    bus.addE(EId.On_Login_Success, this.getUpDat, this);
+    this.addE(EId.On_Login_Success, this.getUpDat);
   }
 
   getUpDat(): void {

@@ -22,10 +22,10 @@ export class DragonN extends NetBse {
   override init(): void {
     const bus = E.I;
     const model = DragonM.I;
-    bus.addE(EId.On_Login_Success, this.c_C2SSLGetData, this);
+    this.addE(EId.On_Login_Success, this.c_C2SSLGetData);
     // The screen follows the fight itself, so that a report which is never played hides nothing.
-    bus.addE(EId.On_FIGHT_STAR, (report) => isPreview(report) && hideOtherUI(), this);
-    bus.addE(EId.On_FIGHT_REAL_END, (_win, report) => isPreview(report) && hideOtherUI(false), this);
+    this.addE(EId.On_FIGHT_STAR, (report) => isPreview(report) && hideOtherUI());
+    this.addE(EId.On_FIGHT_REAL_END, (_win, report) => isPreview(report) && hideOtherUI(false));
     this.hear(ProtoId.S2CSLGetData_ID, (reply) => this.slData(reply));
     this.hear(ProtoId.S2CSLFallOK_ID, ({ Tag }) => Tag < 1 && this.welcome());
     this.hearDone(ProtoId.S2CSLMosaic_ID, () => bus.onE(EId.On_SSLMosaic));

@@ -76,7 +76,7 @@ export class FairyM extends ModBse {
 
   override init(): void {
     const isStale = ({ Get_Item, Cfg_Item, State_Type }: FairyEntry) => this.stateOf(Cfg_Item, Get_Item) !== State_Type;
-    E.I.addE(EId.On_Bag_Item_Change, () => this.Fair_List_Arr.some(isStale) && this.rebuild(), this);
+    this.addE(EId.On_Bag_Item_Change, () => this.Fair_List_Arr.some(isStale) && this.rebuild());
   }
 
   // What the server says

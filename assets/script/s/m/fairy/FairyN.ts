@@ -36,7 +36,7 @@ export class FairyN extends NetBse {
       model.setFairInfo(P);
       bus.onE(EId.On_StarUpFair);
     });
-    bus.addE(EId.On_Login_Success, this.onLogin, this);
+    this.addE(EId.On_Login_Success, this.onLogin);
   }
 
   CSUserPetA(): void {

@@ -24,7 +24,7 @@ export class FayBoyN extends NetBse {
     this.hear(ProtoId.S2CGetDrugBase_ID, this.sDrugBs);
     this.hearDone(ProtoId.S2CDrugBaseEat_ID, this.sDrugEat);
     this.hear(ProtoId.S2CToyMaster_ID, this.sToyMaster);
-    E.I.addE(EId.On_Login_Success, this.gDrugBs, this);
+    this.addE(EId.On_Login_Success, this.gDrugBs);
   }
 
   cUnlockNewPartner(Id: number, Type: number): void {

@@ -37,12 +37,12 @@ export class FunOpnM extends ModBse {
   private _flying = false;
 
   override init(): void {
-    E.I.addE(EId.On_RoleAttr_Change, this.findOpened, this);
-    E.I.addE(EId.On_FnIconFlyTip, this.tryFlight, this);
-    E.I.addE(EId.On_FunIconFlyOver, this.onFlown, this);
-    E.I.addE(EId.On_FightResult_Close, this.onResultClosed, this);
-    E.I.addE(EId.On_InitMonsterToMap, this.onMapEntered, this);
-    E.I.addE(EId.On_FIGHT_STAR, this.hold, this);
+    this.addE(EId.On_RoleAttr_Change, this.findOpened);
+    this.addE(EId.On_FnIconFlyTip, this.tryFlight);
+    this.addE(EId.On_FunIconFlyOver, this.onFlown);
+    this.addE(EId.On_FightResult_Close, this.onResultClosed);
+    this.addE(EId.On_InitMonsterToMap, this.onMapEntered);
+    this.addE(EId.On_FIGHT_STAR, this.hold);
   }
 
   /** The functions whose gift can be claimed. */

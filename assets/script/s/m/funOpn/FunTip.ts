@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -18,8 +17,7 @@ export class FunTip extends CmpBse {
   redNd!: Node;
 
   override start(): void {
-    E.I.addE(EId.On_RoleAttr_Change, this.refresh, this);
-    E.I.addE(EId.On_Entrance_ReceiveGift, this.refresh, this);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_Entrance_ReceiveGift], this.refresh);
     this.refresh();
   }
 

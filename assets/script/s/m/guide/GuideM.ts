@@ -55,14 +55,14 @@ export class GuideM extends ModBse {
   }
 
   override init(): void {
-    E.I.addE(EId.On_RoleAttr_Change, this.findDue, this);
-    E.I.addE(EId.On_WelComeClose, this.teachNewcomer, this);
-    E.I.addE(EId.On_LobUI_Start, this.resume, this);
-    E.I.addE(EId.On_Game_Stop, this.stop, this);
-    E.I.addE(EId.On_XSYD, (anchors, then = []) => this.secondOpen([...anchors, ...then]), this);
-    E.I.addE(EId.On_Guide_Change, () => this.pointAt([]), this);
-    E.I.addE(EId.On_Guide_Hide, () => (this.isHidden = true), this);
-    E.I.addE(EId.On_Guide_Show, () => (this.isHidden = false), this);
+    this.addE(EId.On_RoleAttr_Change, this.findDue);
+    this.addE(EId.On_WelComeClose, this.teachNewcomer);
+    this.addE(EId.On_LobUI_Start, this.resume);
+    this.addE(EId.On_Game_Stop, this.stop);
+    this.addE(EId.On_XSYD, (anchors, then = []) => this.secondOpen([...anchors, ...then]));
+    this.addE(EId.On_Guide_Change, () => this.pointAt([]));
+    this.addE(EId.On_Guide_Hide, () => (this.isHidden = true));
+    this.addE(EId.On_Guide_Show, () => (this.isHidden = false));
   }
 
   /** The deed that the running guide teaches is done. */

@@ -24,7 +24,7 @@ export class HeroN extends NetBse {
     const model = HeroM.I;
     const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, take: (reply: Reply) => unknown) =>
       this.hear(id, (reply) => reply.Tag === 0 && take(reply));
-    bus.addE(EId.On_Login_Success, this.cHeroList, this);
+    this.addE(EId.On_Login_Success, this.cHeroList);
     this.hear(ProtoId.S2CGetHeroList_ID, ({ HeroDevelopData }) => {
       model.sHeroList(HeroDevelopData);
       bus.onE(EId.On_Hero_Data);

@@ -1,5 +1,4 @@
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -34,10 +33,9 @@ export class MNet extends NetBse {
   protected override readonly isQuiet = true;
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CMailList_ID, (list) => MailM.I.SetData(list));
     this.hear(ProtoId.S2CNewMail_ID, () => AudEng.I.playEffectMusic(AudioEffectUri.effect29, true));
-    bus.addE(EId.On_Login_Success, () => this.C2SMailList(SYSTEM_MAIL), this);
+    this.addE(EId.On_Login_Success, () => this.C2SMailList(SYSTEM_MAIL));
   }
 
   C2SMailList(MailType: number): void {

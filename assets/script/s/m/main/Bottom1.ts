@@ -75,10 +75,9 @@ export class Bottom1 extends CmpBse {
     DragonBall.I.AddOne(DragonBallId.BottomUI, true);
     // A login may lead straight back into the domain.
     if (ShenYM.I.isShow) GmMgr.I.bottomUI.active = false;
-    E.I.addE(EId.On_RoleAttr_Change, this.uInfo, this);
-    E.I.addE(EId.On_ResolutionChange, this.setExpBar, this);
-    E.I.addE(EId.On_Role_Exp_Change, this.setExpBar, this);
-    if (!OpenLmtM.isOpen(FUNCTION.mountBond)) E.I.addE(EId.On_RoleAttr_Change1, this.vipLvUp, this);
+    this.addE(EId.On_RoleAttr_Change, this.uInfo);
+    this.addEach([EId.On_ResolutionChange, EId.On_Role_Exp_Change], this.setExpBar);
+    if (!OpenLmtM.isOpen(FUNCTION.mountBond)) this.addE(EId.On_RoleAttr_Change1, this.vipLvUp);
     this.bindTaps();
     this.zhuZhanMore.active = false;
     this.morePanel.close = () => this.refMre(false);

@@ -1,7 +1,6 @@
 import { act, type Node } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -74,30 +73,29 @@ export class EasyBt extends CmpBse {
   }
 
   private listen(): void {
-    const bus = E.I;
     const shows = (button: Node) => () => {
       button.active = true;
     };
     const asks = (notice: DueNotice) => () => this.showIfDue(notice);
-    bus.addE(EId.On_S2CBeRob, asks('Bt_BJ'), this);
-    bus.addE(EId.On_SM_BeiQiang, asks('Bt_BQ'), this);
-    bus.addE(EId.On_NBACloseNoti, () => (this.Bt_Sai.active = false), this);
-    bus.addE(EId.On_NBAState, asks('Bt_Sai'), this);
-    bus.addE(EId.On_QieCuo_SUCC, shows(this.qiecuoBtn), this);
-    for (const id of [EId.On_NBAState, EId.On_NBASignCount]) bus.addE(id, asks('Bt_BaoM'), this);
-    bus.addE(EId.On_SYMap_ReadReports, asks('btnShen'), this);
-    for (const id of [EId.On_SYMap_UpdateReports, EId.On_SYMap_DeleteReports]) bus.addE(id, asks('btnShen'), this);
-    bus.addE(EId.On_S2CWestExp, asks('btnHu'), this);
-    bus.addE(EId.On_Trade_RTip, asks('btnPao'), this);
-    bus.addE(EId.On_PetTotemNotState, asks('tuteng'), this);
-    bus.addE(EId.On_New_MiYu, this.btnMiYu, this);
+    this.addE(EId.On_S2CBeRob, asks('Bt_BJ'));
+    this.addE(EId.On_SM_BeiQiang, asks('Bt_BQ'));
+    this.addE(EId.On_NBACloseNoti, () => (this.Bt_Sai.active = false));
+    this.addE(EId.On_NBAState, asks('Bt_Sai'));
+    this.addE(EId.On_QieCuo_SUCC, shows(this.qiecuoBtn));
+    this.addEach([EId.On_NBAState, EId.On_NBASignCount], asks('Bt_BaoM'));
+    this.addE(EId.On_SYMap_ReadReports, asks('btnShen'));
+    this.addEach([EId.On_SYMap_UpdateReports, EId.On_SYMap_DeleteReports], asks('btnShen'));
+    this.addE(EId.On_S2CWestExp, asks('btnHu'));
+    this.addE(EId.On_Trade_RTip, asks('btnPao'));
+    this.addE(EId.On_PetTotemNotState, asks('tuteng'));
+    this.addE(EId.On_New_MiYu, this.btnMiYu);
     // At that very second the client's clock may still have it running.
-    bus.addE(EId.On_GuardOverTime, shows(this.btnGuard), this);
-    bus.addE(RoleM.I.getAttrEId('Guard'), this.GuraS, this);
-    bus.addE(EId.On_GuardBuy, this.GuraACt, this);
-    bus.addE(EId.On_RedDot_State_Change, this.malShw, this);
-    bus.addE(EId.On_RedDot_State_Change, this.HShw, this);
-    bus.addE(RoleM.I.getAttrEId('Auction_BeOvertaken'), this.uptPai, this);
+    this.addE(EId.On_GuardOverTime, shows(this.btnGuard));
+    this.addE(RoleM.I.getAttrEId('Guard'), this.GuraS);
+    this.addE(EId.On_GuardBuy, this.GuraACt);
+    this.addE(EId.On_RedDot_State_Change, this.malShw);
+    this.addE(EId.On_RedDot_State_Change, this.HShw);
+    this.addE(RoleM.I.getAttrEId('Auction_BeOvertaken'), this.uptPai);
   }
 
   private bindTaps(): void {

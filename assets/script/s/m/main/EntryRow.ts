@@ -1,7 +1,6 @@
 import { instantiate, Label, Node, Sprite } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId, type EventId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -22,8 +21,7 @@ export class EntryRow extends CmpBse {
   private readonly fetched = new Set<LobbyEntry>();
 
   override start(): void {
-    E.I.addE(EId.On_RoleAttr_Change, this.draw, this);
-    E.I.addE(EId.On_Activity_Update, this.draw, this);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_Activity_Update], this.draw);
     this.draw();
   }
 
@@ -42,7 +40,7 @@ export class EntryRow extends CmpBse {
 
   private add(entry: LobbyEntry): void {
     this.medallions.set(entry, entry.view ? this.makeHolder(entry) : this.make(entry));
-    for (const id of entry.on ?? []) E.I.addE(id as EventId<[]>, this.draw, this);
+    for (const id of entry.on ?? []) this.addE(id as EventId<[]>, this.draw);
   }
 
   private makeHolder({ name }: LobbyEntry): Node {

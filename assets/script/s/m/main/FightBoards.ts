@@ -1,7 +1,6 @@
 import { Label, type Node } from '#engine';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -96,10 +95,10 @@ export abstract class FightBoards extends CmpBse {
     this.bindFolding(crystal, crystal.need('top/arrow'), crystalTab, crystalTab);
     this.bindFolding(this.YMRankF, this.YMRankF.need('BtnArrow'), this.YMRankUF, this.YMRankUF.need('BtnArrow'));
     UIMgr.I.clk(this.YMRankF.need('BtnHelp'), () => Views.YJYMSM.Show(), this);
-    E.I.addE(EId.On_ROLE_HURT_VALUE, this.SetMyValue, this);
-    E.I.addE(EId.On_MBDCR, this.SetRank, this);
-    E.I.addE(EId.On_CityWCryBat, this.SetCWRank, this);
-    E.I.addE(EId.On_YJYMFB_RANK_CHANGE, this.SetYMRank, this);
+    this.addE(EId.On_ROLE_HURT_VALUE, this.SetMyValue);
+    this.addE(EId.On_MBDCR, this.SetRank);
+    this.addE(EId.On_CityWCryBat, this.SetCWRank);
+    this.addE(EId.On_YJYMFB_RANK_CHANGE, this.SetYMRank);
   }
 
   /** Shows the board of `fightUIType`, without the last fight's figures. */

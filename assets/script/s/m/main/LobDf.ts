@@ -184,19 +184,17 @@ export class LobDf extends LobDfGuests {
   }
 
   private addEln(): void {
-    const bus = E.I;
-    bus.addE(EId.On_GK_BossFight, this.startT, this);
-    bus.addE(EId.On_CancelYemailAutoFight, this.startT, this);
-    bus.addE(EId.On_InitMonsterToMap, this.onMapReady, this);
-    bus.addE(EId.On_DelMonsterFromMap, this.addMonster, this);
-    bus.addE(EId.On_FightResult_Close, this.fightD, this);
-    bus.addE(EId.On_FIGHT_END, this.fightEnd, this);
-    bus.addE(EId.On_Role_CurrStage_Change, this.uUInfo, this);
-    bus.addE(EId.On_Role_StageDrawTimes_Change, this.uUInfo, this);
-    bus.addE(EId.On_Role_AutoStage_Change, () => this.startT(true), this);
-    bus.addE(RoleM.I.getAttrEId('FirstRechargeDate'), this.uAFSta, this);
-    bus.addE(EId.On_Telcop, this.hideMore, this);
-    bus.addE(EId.On_StartHelper, this.checkGuanka, this);
+    this.addE(EId.On_GK_BossFight, this.startT);
+    this.addE(EId.On_CancelYemailAutoFight, this.startT);
+    this.addE(EId.On_InitMonsterToMap, this.onMapReady);
+    this.addE(EId.On_DelMonsterFromMap, this.addMonster);
+    this.addE(EId.On_FightResult_Close, this.fightD);
+    this.addE(EId.On_FIGHT_END, this.fightEnd);
+    this.addEach([EId.On_Role_CurrStage_Change, EId.On_Role_StageDrawTimes_Change], this.uUInfo);
+    this.addE(EId.On_Role_AutoStage_Change, () => this.startT(true));
+    this.addE(RoleM.I.getAttrEId('FirstRechargeDate'), this.uAFSta);
+    this.addE(EId.On_Telcop, this.hideMore);
+    this.addE(EId.On_StartHelper, this.checkGuanka);
   }
 
   private uUInfo(): void {

@@ -66,19 +66,16 @@ export abstract class LobDfGuests extends CmpBse {
   }
 
   protected welcomeGuests(): void {
-    const bus = E.I;
-    bus.addE(EId.On_ActRushEnd, this.cbEnd, this);
-    bus.addE(EId.On_Marry_RedBag, this.showXi, this);
-    bus.addE(EId.On_Marry_InsInvite, (invitation) => Views.FBInvt.Show(invitation), this);
-    bus.hear(ProtoId.S2CActLuckOpen_ID, this.onNetQiyuan, this);
-    bus.hear(ProtoId.S2CActLuckFight_ID, this.onQYFight, this);
-    bus.addE(EId.On_HJ_UptMyTeam, this.HJUptTeam, this);
-    bus.addE(EId.On_HJ_CreateTeam, this.HJUptTeam, this);
-    for (const id of [EId.On_HJ_ExitTeam, EId.On_HJ_DelTeam]) bus.addE(id, this.HJDelTeam, this);
-    bus.addE(EId.On_S2CCreateTeam, this.ZZJZUptTeam, this);
-    bus.addE(EId.On_S2CTeamInfo, this.ZZJZUptTeam, this);
+    this.addE(EId.On_ActRushEnd, this.cbEnd);
+    this.addE(EId.On_Marry_RedBag, this.showXi);
+    this.addE(EId.On_Marry_InsInvite, (invitation) => Views.FBInvt.Show(invitation));
+    E.I.hear(ProtoId.S2CActLuckOpen_ID, this.onNetQiyuan, this);
+    E.I.hear(ProtoId.S2CActLuckFight_ID, this.onQYFight, this);
+    this.addEach([EId.On_HJ_UptMyTeam, EId.On_HJ_CreateTeam], this.HJUptTeam);
+    this.addEach([EId.On_HJ_ExitTeam, EId.On_HJ_DelTeam], this.HJDelTeam);
+    this.addEach([EId.On_S2CCreateTeam, EId.On_S2CTeamInfo], this.ZZJZUptTeam);
     // It follows leaving, disbanding and being removed.
-    bus.addE(EId.On_S2CLeaveTeamOut, this.ZZDelTeam, this);
+    this.addE(EId.On_S2CLeaveTeamOut, this.ZZDelTeam);
     if (QYuanN.I.open) this.onNetQiyuan(QYuanN.I.open);
     RushN.I.CEndData();
     RushN.I.CEndData2();

@@ -104,14 +104,13 @@ export class LobFgt extends FightBoards {
     this.skipCountdown = new SkipCountdown(this, this.lab_time, () => this.skip());
     this.skipAllCountdown = new SkipCountdown(this, this.lab_allTime, () => this.skipAll());
     this.bindBoards();
-    const bus = E.I;
-    bus.addE(EId.On_BOSS_HD_CHANGE, this.SetHP, this);
-    bus.addE(EId.On_FIGHT_REAL_END, this.endTimer, this);
-    bus.addE(EId.On_FIGHT_ROUND_CHANGE, this.SetSkip, this);
-    bus.addE(EId.On_setFightBuffCfg, this.stBuff, this);
-    bus.addE(EId.On_Catch_Pet, this.hideCatchBtn, this);
-    bus.addE(EId.On_SetFamFgtLabel, this.setFamFgtLabel, this);
-    bus.addE(EId.On_Fight_All_HP_Change, this.onFightAllHpChange, this);
+    this.addE(EId.On_BOSS_HD_CHANGE, this.SetHP);
+    this.addE(EId.On_FIGHT_REAL_END, this.endTimer);
+    this.addE(EId.On_FIGHT_ROUND_CHANGE, this.SetSkip);
+    this.addE(EId.On_setFightBuffCfg, this.stBuff);
+    this.addE(EId.On_Catch_Pet, this.hideCatchBtn);
+    this.addE(EId.On_SetFamFgtLabel, this.setFamFgtLabel);
+    this.addE(EId.On_Fight_All_HP_Change, this.onFightAllHpChange);
   }
 
   override onDestroy(): void {

@@ -176,18 +176,16 @@ export class LobUI extends CmpBse {
   }
 
   private listen(): void {
-    const bus = E.I;
-    bus.addE(EId.On_RoleAttr_Change, this.roleCh, this);
-    bus.addE(EId.On_FIGHT_STAR, this.FIGHT_STAR, this);
-    bus.addE(EId.On_FIGHT_END, this.FIGHT_END, this);
-    bus.addE(EId.On_LobyUIBgActive, this.bg0Active, this);
-    bus.addE(EId.On_S2CAniPrkCthT, this.onAniPrkCthT, this);
-    bus.addE(EId.On_FightResult_Close, this.onAniPrkCthT, this);
-    bus.addE(EId.On_Hide_LobUI_Bottom, this.onHideLobUIBottom, this);
-    bus.addE(EId.On_Show_LobUI_Bottom, this.onShowLobUIBottom, this);
-    bus.addE(EId.On_ChangeMap_Start, this.S2CChangeMap, this);
-    bus.addE(EId.On_Change_BgMusic, this.onChangBgMusic, this);
-    bus.hear(ProtoId.S2CFightCD_ID, this.fightCD, this);
+    this.addE(EId.On_RoleAttr_Change, this.roleCh);
+    this.addE(EId.On_FIGHT_STAR, this.FIGHT_STAR);
+    this.addE(EId.On_FIGHT_END, this.FIGHT_END);
+    this.addE(EId.On_LobyUIBgActive, this.bg0Active);
+    this.addEach([EId.On_S2CAniPrkCthT, EId.On_FightResult_Close], this.onAniPrkCthT);
+    this.addE(EId.On_Hide_LobUI_Bottom, this.onHideLobUIBottom);
+    this.addE(EId.On_Show_LobUI_Bottom, this.onShowLobUIBottom);
+    this.addE(EId.On_ChangeMap_Start, this.S2CChangeMap);
+    this.addE(EId.On_Change_BgMusic, this.onChangBgMusic);
+    E.I.hear(ProtoId.S2CFightCD_ID, this.fightCD, this);
   }
 
   private load(prefabName: string, parent: Node, callFunc: (node: Node) => void): void {

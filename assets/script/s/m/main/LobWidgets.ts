@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -26,8 +25,8 @@ export class LobWidgets extends CmpBse {
 
   override start(): void {
     if (Game.I.showMoreGame) UIMgr.I.showPrefab('p/m/main/MoreGame', this.moreGames);
-    E.I.addE(EId.On_RoleAttr_Change, this.onAttrs, this);
-    E.I.addE(EId.On_ActivityIconChange, this.showLead, this);
+    this.addE(EId.On_RoleAttr_Change, this.onAttrs);
+    this.addE(EId.On_ActivityIconChange, this.showLead);
     this.showLead();
   }
 

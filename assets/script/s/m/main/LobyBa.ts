@@ -1,5 +1,4 @@
 import { AutoResolution } from '#m/com/AutoResolution';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -12,8 +11,7 @@ export class LobyBa extends CmpBse {
     this.node.anchorY = 1;
     this.node.setPosition(0, AutoResolution.originHeight / 2);
     this.node.width = AutoResolution.originWidth;
-    E.I.addE(EId.On_Change_ChatSize, this.ChangeSize, this);
-    E.I.addE(EId.On_ResolutionChange, this.ChangeSize, this);
+    this.addEach([EId.On_Change_ChatSize, EId.On_ResolutionChange], this.ChangeSize);
     this.ChangeSize();
   }
 

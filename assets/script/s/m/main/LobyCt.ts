@@ -102,14 +102,11 @@ export class LobyCt extends CmpBse {
     this.ShopP.need('red').active = !Game.I.paymentsAreOff;
     RedDot.Add(RId.Mail_Btn, this.mailDot, BADGE_AT);
     RedDot.Add(RId.Bag_Btn, this.pkgDot, BADGE_AT);
-    const bus = E.I;
-    bus.addE(EId.On_YeWai_Msg, this.newYwmsg, this);
-    bus.addE(EId.On_Chat_DelData, this.newYwmsg, this);
-    bus.addE(EId.On_AtMeNewMsg, this.haveAtMsg, this);
-    bus.addE(EId.On_FIGHT_END, this.plyAddItm, this);
-    bus.addE(EId.On_FlyItem, this.plyAddItm, this);
-    bus.addE(EId.On_Hide_LobUI_Bottom, () => this.showDomain(true), this);
-    bus.addE(EId.On_Show_LobUI_Bottom, () => this.showDomain(false), this);
+    this.addEach([EId.On_YeWai_Msg, EId.On_Chat_DelData], this.newYwmsg);
+    this.addE(EId.On_AtMeNewMsg, this.haveAtMsg);
+    this.addEach([EId.On_FIGHT_END, EId.On_FlyItem], this.plyAddItm);
+    this.addE(EId.On_Hide_LobUI_Bottom, () => this.showDomain(true));
+    this.addE(EId.On_Show_LobUI_Bottom, () => this.showDomain(false));
     this.newYwmsg();
     if (ShenYM.I.isShow) this.showDomain(true);
   }

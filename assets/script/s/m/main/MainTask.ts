@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { TaskData } from '#s/m/task/TaskData';
@@ -20,8 +19,7 @@ export class MainTask extends CmpBse {
 
   override start(): void {
     MainTask.I = this;
-    E.I.addE(EId.On_Task_Change, this.draw, this);
-    E.I.addE(EId.On_Count_Task, this.draw, this);
+    this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.draw);
     this.draw();
   }
 

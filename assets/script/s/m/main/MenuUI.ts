@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -33,7 +32,7 @@ export class MenuUI extends CmpBse {
       RedDot.Add(badge, this[button], { x: 25, y: 28 });
       UIMgr.I.clk(this[button], () => Link.I.To(functionId), this);
     }
-    E.I.addE(EId.On_RoleAttr_Change, this.showButtons, this);
+    this.addE(EId.On_RoleAttr_Change, this.showButtons);
     this.showButtons();
   }
 

@@ -1,7 +1,6 @@
 import { instantiate, Label, type Node, Sprite } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -76,7 +75,7 @@ export class MrePan extends CmpBse {
         if (entry) for (const target of [icon, cell]) UIMgr.I.clk(target, () => this.enter(entry), this);
       }
     }
-    E.I.addE(EId.On_RoleAttr_Change, this.upActNte, this);
+    this.addE(EId.On_RoleAttr_Change, this.upActNte);
   }
 
   private enter({ nodeId, window }: MoreEntry): void {

@@ -19,9 +19,9 @@ export class Nearby extends CmpBse {
 
   override onLoad(): void {
     E.I.hear(ProtoId.S2CNearbyTarget_ID, (targets) => this.take(targets), this);
-    E.I.addE(EId.On_FIGHT_STAR, () => this.setFighting(true), this);
-    E.I.addE(EId.On_FIGHT_END, () => this.setFighting(false), this);
-    E.I.addE(EId.On_Nearby_Show, (shown) => (this.holder.active = Boolean(shown)), this);
+    this.addE(EId.On_FIGHT_STAR, () => this.setFighting(true));
+    this.addE(EId.On_FIGHT_END, () => this.setFighting(false));
+    this.addE(EId.On_Nearby_Show, (shown) => (this.holder.active = Boolean(shown)));
   }
 
   private take(targets: S2CNearbyTarget): void {

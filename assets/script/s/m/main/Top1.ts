@@ -168,23 +168,17 @@ export class Top1 extends TopEventBars {
   }
 
   private listen(): void {
-    const bus = E.I;
-    bus.addE(EId.On_RoleAttr_Change, this.uInfo, this);
-    bus.addE(EId.On_RoleAttr_Change1, this.vipLvUp, this);
-    bus.addE(EId.On_RoleAttr_Change1, this.guardStateMsg, this);
-    bus.addE(EId.On_Role_LevelUp, this.onRoleLevelUp, this);
-    bus.addE(EId.On_QuanminBossTips, this.setQuanminBossTips, this);
-    bus.addE(EId.On_Bag_Item_Add_Id, this.onBagItemChange, this);
-    bus.addE(EId.On_Bag_Item_Change, this.onBagItemChange, this);
-    bus.addE(EId.On_ShopItemSelect, this.setGoldType, this);
-    bus.addEach(
-      [EId.On_Change_NameAndeSex, EId.On_Skin_SkinUp, EId.On_S2CWearSkin, EId.On_Login_Success],
-      this.headS,
-      this,
-    );
-    bus.addE(EId.On_windowNumChange, this.onWindowsChange, this);
-    bus.addE(EId.On_HeadHS, this.showHead, this);
-    bus.addE(EId.On_ReLogin_Success, this.urgeRoleMove, this);
+    this.addE(EId.On_RoleAttr_Change, this.uInfo);
+    this.addE(EId.On_RoleAttr_Change1, this.vipLvUp);
+    this.addE(EId.On_RoleAttr_Change1, this.guardStateMsg);
+    this.addE(EId.On_Role_LevelUp, this.onRoleLevelUp);
+    this.addE(EId.On_QuanminBossTips, this.setQuanminBossTips);
+    this.addEach([EId.On_Bag_Item_Add_Id, EId.On_Bag_Item_Change], this.onBagItemChange);
+    this.addE(EId.On_ShopItemSelect, this.setGoldType);
+    this.addEach([EId.On_Change_NameAndeSex, EId.On_Skin_SkinUp, EId.On_S2CWearSkin, EId.On_Login_Success], this.headS);
+    this.addE(EId.On_windowNumChange, this.onWindowsChange);
+    this.addE(EId.On_HeadHS, this.showHead);
+    this.addE(EId.On_ReLogin_Success, this.urgeRoleMove);
   }
 
   private clkFun(): void {

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
@@ -55,17 +54,15 @@ export abstract class TopEventBars extends CmpBse {
   protected abstract showCurrencyRow(shown: boolean): void;
 
   protected bindEventBars(): void {
-    const bus = E.I;
-    bus.addE(EId.On_SYMap_Enter, () => this.enter('domain'), this);
-    bus.addE(EId.On_SYMap_Exit, this.closeShenYu, this);
-    bus.addE(EId.On_Top_InSYShowNormall, this.showSyShpTopUi, this);
-    bus.addE(EId.On_Top_InSYShowSYCoin, this.closeSyShpTopUi, this);
-    bus.addE(EId.On_SYMap_UpdateStrength, this.onUpdateStrength, this);
-    bus.addE(EId.On_sShenW, this.onUpdateStrength, this);
-    bus.addE(EId.On_SYMap_EnterCompleted, this.showXddQiPao, this);
-    bus.addE(EId.On_YJYMFB_Enter, this.showYJYMUI, this);
-    bus.addE(EId.On_YJYMFB_Exit, this.closeYJYMUI, this);
-    bus.addE(EId.On_YJYMFB_TOP_CHANGE, this.showYJYMTop, this);
+    this.addE(EId.On_SYMap_Enter, () => this.enter('domain'));
+    this.addE(EId.On_SYMap_Exit, this.closeShenYu);
+    this.addE(EId.On_Top_InSYShowNormall, this.showSyShpTopUi);
+    this.addE(EId.On_Top_InSYShowSYCoin, this.closeSyShpTopUi);
+    this.addEach([EId.On_SYMap_UpdateStrength, EId.On_sShenW], this.onUpdateStrength);
+    this.addE(EId.On_SYMap_EnterCompleted, this.showXddQiPao);
+    this.addE(EId.On_YJYMFB_Enter, this.showYJYMUI);
+    this.addE(EId.On_YJYMFB_Exit, this.closeYJYMUI);
+    this.addE(EId.On_YJYMFB_TOP_CHANGE, this.showYJYMTop);
 
     const essence = this.node.need('top/ShenYuNode/NodeXing/xdz_di');
     UIMgr.I.clk(essence, this.onEssenceTap, this);

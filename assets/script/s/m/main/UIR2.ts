@@ -5,7 +5,6 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
@@ -70,12 +69,11 @@ export class UIR2 extends CmpBse {
       EId.On_Game_ServerAge,
       EId.On_Activity_Update,
     ];
-    E.I.addEach(refreshes, this.actNtUp, this);
-    E.I.addE(RoleM.I.getAttrEId('Level'), this.actNtUp, this);
-    E.I.addE(EId.On_XJZJ_Red, this.xjzjRed, this);
-    E.I.addE(EId.On_ActNotice_Up, this.onUpActNotice, this);
-    E.I.addE(EId.On_Activity_Popup, this.onActShow, this);
-    E.I.addE(EId.On_Activity_Popup_Up, this.releasePopups, this);
+    this.addEach([...refreshes, RoleM.I.getAttrEId('Level')], this.actNtUp);
+    this.addE(EId.On_XJZJ_Red, this.xjzjRed);
+    this.addE(EId.On_ActNotice_Up, this.onUpActNotice);
+    this.addE(EId.On_Activity_Popup, this.onActShow);
+    this.addE(EId.On_Activity_Popup_Up, this.releasePopups);
     RedDot.Add(RId.Sect_YJYM, this.nde_Xjzj, { x: 45, y: 35 });
     this.releasePopups();
     DragonBall.I.AddOne(DragonBallId.ActNoticePush, true);

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -13,7 +12,7 @@ export class WayOut extends CmpBse {
   button!: Node;
 
   override onLoad(): void {
-    E.I.addE(EId.On_MAP_DATA_COMPLETE, this.refresh, this);
+    this.addE(EId.On_MAP_DATA_COMPLETE, this.refresh);
   }
 
   override onEnable(): void {

@@ -34,7 +34,6 @@ export class MarryN extends NetBse {
   private isRunOver = false;
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CWeddingState_ID, this.SCWedState);
     this.hear(ProtoId.S2CWeddingSeeking_ID, (page) => MarryM.I.setWSeek(page));
     this.hearDone(ProtoId.S2CPostWeddingTie_ID, this.SCPostWedTie);
@@ -44,20 +43,20 @@ export class MarryN extends NetBse {
     this.hear(ProtoId.S2CWeddingRoom_ID, this.SCWedRoomGearUp);
     this.hear(ProtoId.S2CWeddingRing_ID, this.SCWedRing);
     this.hear(ProtoId.S2CTargetWeddingRing_ID, this.SCTarWedRing);
-    this.hear(ProtoId.S2CWeddingInsInvite_ID, (invitation) => bus.onE(EId.On_Marry_InsInvite, invitation));
+    this.hear(ProtoId.S2CWeddingInsInvite_ID, (invitation) => E.I.onE(EId.On_Marry_InsInvite, invitation));
     this.hear(ProtoId.S2CWeddingInsInviteAck_ID, this.SCWedInsIntivAck);
     this.hear(ProtoId.S2CProposeGift_ID, ({ Nick }) => toast(`已收下${escapeRichText(Nick)}的聘礼`));
-    this.hear(ProtoId.S2CWeddingMsg_ID, (redBag) => bus.onE(EId.On_Marry_RedBag, redBag));
+    this.hear(ProtoId.S2CWeddingMsg_ID, (redBag) => E.I.onE(EId.On_Marry_RedBag, redBag));
     this.hear(ProtoId.S2CGetWeddingTask_ID, this.SCGetWedTask);
     this.hear(ProtoId.S2CWeddingInsReport_ID, (reply) => MarryM.I.wedFight(reply));
     this.hear(ProtoId.S2CWeddingIntimacy_ID, this.SCWedIntimacy);
     this.hear(ProtoId.S2CAllWeddingToken_ID, ({ Tokens }) => this.setTokens(Tokens));
     this.hear(ProtoId.S2CWeddingToken_ID, this.SCWeddingToken);
     this.hear(ProtoId.S2CPartnerOnline_ID, this.SCPartnerOnline);
-    bus.addE(EId.On_PrizeReport, ({ FBType }) => (this.isRunOver ||= FBType === BATTLE_TYPE.Marry_FB), this);
-    bus.addE(EId.On_FightResult_Close, this.comeBack, this);
-    bus.addE(EId.On_LoadG_Complete, this.LoadComp, this);
-    bus.addE(EId.On_Marry_checkRing, () => MarryM.I.NewRing(), this);
+    this.addE(EId.On_PrizeReport, ({ FBType }) => (this.isRunOver ||= FBType === BATTLE_TYPE.Marry_FB));
+    this.addE(EId.On_FightResult_Close, this.comeBack);
+    this.addE(EId.On_LoadG_Complete, this.LoadComp);
+    this.addE(EId.On_Marry_checkRing, () => MarryM.I.NewRing());
   }
 
   CSWedSeek(Page: number, Name: string): void {

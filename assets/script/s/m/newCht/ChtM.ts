@@ -109,7 +109,7 @@ export class ChtM extends ModBse {
   readonly GetShowItem = shownText;
 
   override init(): void {
-    for (const [channel, [attr]] of MEMBERSHIPS) E.I.addE(RoleM.I.getAttrEId(attr), () => this.leave(channel), this);
+    for (const [channel, [attr]] of MEMBERSHIPS) this.addE(RoleM.I.getAttrEId(attr), () => this.leave(channel));
   }
 
   get isInDomain(): boolean {

@@ -62,14 +62,13 @@ export class ChtN extends NetBse {
   private replies = 0;
 
   override init(): void {
-    const bus = E.I;
     const chat = ChtM.I;
     const onPosted = ({ Tag }: { Tag: number }) => Tag && tellRefusal(Tag);
     this.hear(ProtoId.S2CNewChatMsg_ID, ({ Msg: line }) => line && chat.NewMsg(line, true));
     this.hear(ProtoId.S2CNotice_ID, (notice) => chat.setNoticeData(notice));
     this.hear(ProtoId.S2CShowItem_ID, onPosted);
     this.hear(ProtoId.S2CReportShowItem_ID, (shown) => chat._NewShowMsg(shown));
-    bus.addE(EId.On_OtherInfoEquip, (worn) => chat.onShowItemInfo(worn), this);
+    this.addE(EId.On_OtherInfoEquip, (worn) => chat.onShowItemInfo(worn));
     this.hearDone(ProtoId.S2CGetHistoryChat_ID, this.SCGetHisC);
     this.hearDone(ProtoId.S2CCommonShout_ID, (shout) => this.comShoutRep(shout));
     this.hear(ProtoId.S2CCommonShout_ID, onPosted);
@@ -79,8 +78,8 @@ export class ChtN extends NetBse {
     for (const id of [ProtoId.J2CSZChats_ID, ProtoId.J2CYJChats_ID]) this.hear(id, this.s_J2CSZChats);
     this.hear(ProtoId.S2CGetFriendInfos_ID, this.s_FriendInfos);
     this.hear(ProtoId.S2CBlack_ID, this.s_HatHnadle);
-    bus.addE(EId.On_LoadG_Complete, this.LoadComp, this);
-    for (const id of [EId.On_SYMap_Exit, EId.On_YJYMFB_Exit]) bus.addE(id, this.resetHistory, this);
+    this.addE(EId.On_LoadG_Complete, this.LoadComp);
+    this.addEach([EId.On_SYMap_Exit, EId.On_YJYMFB_Exit], this.resetHistory);
   }
 
   /** The window has made every check. A line that does not arrive is handed back by `refused`. */

@@ -98,10 +98,10 @@ export class PetM extends PetBsM {
   private readonly redStates = new Map<string, boolean>();
 
   override init(): void {
-    E.I.addEach([EId.On_PetAttrChg, EId.On_S2CAllPet2], () => this.viewedId && this.keepViewed(), this);
-    E.I.addE(EId.On_Red_PetAttrChg_ById, this.onPetChanged, this);
-    E.I.addE(EId.On_PetBPos, this.onPositionsChanged, this);
-    E.I.addE(EId.On_S2CBangDanJJSetPartnerPos, this.onLineUpsChanged, this);
+    this.addEach([EId.On_PetAttrChg, EId.On_S2CAllPet2], () => this.viewedId && this.keepViewed());
+    this.addE(EId.On_Red_PetAttrChg_ById, this.onPetChanged);
+    this.addE(EId.On_PetBPos, this.onPositionsChanged);
+    this.addE(EId.On_S2CBangDanJJSetPartnerPos, this.onLineUpsChanged);
   }
 
   protected override piecesOf(pet: Pet2) {

@@ -87,7 +87,7 @@ export class PetN extends NetBse {
     this.hearDone(ProtoId.S2CPetAwakenBackPets_ID, (reply) => E.I.onE(EId.On_PetAwkBackCost, reply));
     this.hearDone(ProtoId.S2CPetAwakenBack_ID, this.r_petAwkBack);
     this.hearTotems();
-    E.I.addE(EId.On_FinishPetShow, this.checkShowFullTip, this);
+    this.addE(EId.On_FinishPetShow, this.checkShowFullTip);
   }
 
   // Requests
@@ -370,14 +370,10 @@ export class PetN extends NetBse {
       E.I.onE(EId.On_PetToTe_SFamy);
     });
     // What a family lends goes with it.
-    E.I.addE(
-      RoleM.I.getAttrEId('FamilyId'),
-      () => {
-        PetM.I.ToteFamData = { TotemPets: [], Members: [] };
-        E.I.onE(EId.On_PetToTe_SFamy);
-      },
-      this,
-    );
+    this.addE(RoleM.I.getAttrEId('FamilyId'), () => {
+      PetM.I.ToteFamData = { TotemPets: [], Members: [] };
+      E.I.onE(EId.On_PetToTe_SFamy);
+    });
     this.hearDone(ProtoId.S2CFamilyTotemPetsUpd_ID, ({ TotemPets }) => {
       PetM.I.ToteFamData.TotemPets = TotemPets;
       E.I.onE(EId.On_FamPetToTeUpd);

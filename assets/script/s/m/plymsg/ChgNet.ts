@@ -17,7 +17,7 @@ export class ChgNet extends NetBse {
   protected override readonly isQuiet = true;
 
   override init(): void {
-    E.I.addE(EId.On_LobUI_Start, applySwitches, this);
+    this.addE(EId.On_LobUI_Start, applySwitches);
   }
 
   C2SChangeNick(message: { Nick: string }): void {

@@ -24,7 +24,7 @@ export class VeskM extends ModBse {
 
   override init(): void {
     page.SDK_On_Game_veskNews = () => this.hear();
-    E.I.addE(EId.On_Login_Success, this.enter, this);
+    this.addE(EId.On_Login_Success, this.enter);
   }
 
   isOffered(): boolean {

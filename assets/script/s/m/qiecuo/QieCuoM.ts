@@ -37,7 +37,7 @@ export class QieCuoM extends ModBse {
   }
 
   override init(): void {
-    E.I.addE(EId.On_FIGHT_END, () => this.comeBack && this.ShowUI(), this);
+    this.addE(EId.On_FIGHT_END, () => this.comeBack && this.ShowUI());
   }
 
   isOpen(): boolean {

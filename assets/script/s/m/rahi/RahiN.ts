@@ -19,7 +19,7 @@ export class RahiN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addE(EId.On_Login_Success, this.cGetData, this);
+    this.addE(EId.On_Login_Success, this.cGetData);
     this.hear(ProtoId.S2CGetAlienData_ID, ({ PlayerAlien }) => {
       RahiM.I.setData(PlayerAlien);
       bus.onE(EId.On_Rahi_Data);

@@ -1,6 +1,5 @@
 import { isValid, Node, Sprite, type Vec2 } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { DOT, dotOf } from '#m/ui/dotOf';
@@ -108,7 +107,7 @@ export class RedDot extends CmpBse {
   }
 
   regE(): void {
-    E.I.addE(EId.On_RedDot_State_Change, this.updateState, this);
+    this.addE(EId.On_RedDot_State_Change, this.updateState);
   }
 
   updateState(): void {

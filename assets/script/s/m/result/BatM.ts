@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
@@ -19,7 +18,7 @@ export class BatM extends ModBse {
   _fightData: S2CBattlefieldReport | null = null;
 
   override init(): void {
-    E.I.addE(EId.On_FIGHT_STAR, this.remember, this);
+    this.addE(EId.On_FIGHT_STAR, this.remember);
   }
 
   /** Empty for an ordinary end. */

@@ -21,7 +21,7 @@ export class BatRtN extends NetBse {
   override init(): void {
     this.hear(ProtoId.S2CPrizeReport_ID, this.takePrize);
     this.hear(ProtoId.S2CCatchPet_ID, this.takeCatch);
-    E.I.addE(EId.On_LinkTo, this.forgetShortcut, this);
+    this.addE(EId.On_LinkTo, this.forgetShortcut);
   }
 
   send_S2CCatchPet(): void {

@@ -460,7 +460,7 @@ export class SectN extends NetBse {
       Object.assign(model, { _s2cFamInfo: null, _GetLevelPrize: [], famApplies: [] });
       E.I.onE(EId.On_Sect_FamInfo);
     };
-    E.I.addE(RoleM.I.getAttrEId('FamilyId'), (now) => now || forget(), this);
+    this.addE(RoleM.I.getAttrEId('FamilyId'), (now) => now || forget());
     this.relay(P.S2CFamilyApplyJoin_ID, [EId.On_Sect_FamList], ({ FamilyId }) => {
       const applied = model.famList?.FamilyListInfo.find(({ Id }) => Id === FamilyId);
       if (applied) applied.IsApply = 1;

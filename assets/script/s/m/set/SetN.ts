@@ -29,7 +29,7 @@ export class SetN extends NetBse {
     this.hearDone(ProtoId.S2CGetHelperNext_ID, ({ Cfg }) => bus.onE(EId.On_GetHelperNext, Cfg));
     this.hearDone(ProtoId.S2CGetHelperLog_ID, (log) => bus.onE(EId.On_GetHelperLog, log.HelperLog));
     this.hear(ProtoId.S2CHelperTips_ID, this.onTips);
-    bus.addE(EId.On_Change_Music_State, this.ChangeMusicState, this);
+    this.addE(EId.On_Change_Music_State, this.ChangeMusicState);
   }
 
   ChgNik(Nick: string, sex: number): void {

@@ -22,8 +22,8 @@ export class SHSJTN extends NetBse {
   override init(): void {
     this.hearDone(ProtoId.S2CSHSJTDataAllGet_ID, (reply) => this.onAll(reply));
     this.hear(ProtoId.S2CSHSJTDataOneGet_ID, (reply) => this.onOne(reply));
-    E.I.addE(EId.On_Login_Success, () => this.askIfOpen(), this);
-    E.I.addE(EId.On_Role_LevelUp, () => this.isAsked || this.askIfOpen(), this);
+    this.addE(EId.On_Login_Success, this.askIfOpen);
+    this.addE(EId.On_Role_LevelUp, () => this.isAsked || this.askIfOpen());
   }
 
   getAllData(): void {

@@ -19,12 +19,11 @@ export class GKN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CAFKGetBuyInfo_ID, (terms) => GKM.I.setBuyInfo(terms));
     this.hearDone(ProtoId.S2CGetAFKPrize_ID, () => GKM.I.setGetPrize());
     this.hear(ProtoId.S2CHistoryTaskInfo_ID, (task) => GKM.I.setMainTaskData(task));
-    this.hear(ProtoId.S2CStageDraw_ID, ({ Id }) => bus.onE(EId.On_GK_Drawn, Id));
-    bus.addE(EId.On_Login_Success, () => bus.onE(EId.On_Int_GKRun), this);
+    this.hear(ProtoId.S2CStageDraw_ID, ({ Id }) => E.I.onE(EId.On_GK_Drawn, Id));
+    this.addE(EId.On_Login_Success, () => E.I.onE(EId.On_Int_GKRun));
   }
 
   /** Challenges the next stage's boss, unless that has just been asked. The fight comes as a battle report. */

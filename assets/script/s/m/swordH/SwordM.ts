@@ -75,7 +75,7 @@ export class SwordM extends ModBse {
   readonly catalogueIds = rules.catalogueIds.bind(null, this.owner);
 
   override init(): void {
-    E.I.addE(EId.On_S2CAttrInfo, this.onGetAttr, this);
+    this.addE(EId.On_S2CAttrInfo, this.onGetAttr);
   }
 
   showSwordSoulMain(functionId: number = FuncType.SwordH): boolean {

@@ -37,7 +37,7 @@ export class RushN extends NetBse {
     this.hearDone(ProtoId.S2CTurnTabGearPrize_ID, (reply) => bus.onE(EId.On_S2CTurnTabGearPrize, reply));
     this.hear(ProtoId.S2CActRankEnd_ID, (end) => RushM.I.sEndDat(end));
     this.hearDone(ProtoId.S2CGetActRankEndData_ID, (reply) => RushM.I.sEndDat2(reply));
-    bus.addE(EId.On_Discount_Suc, (reply) => bus.onE(EId.On_ActShopBuy, reply), this);
+    this.addE(EId.On_Discount_Suc, (reply) => bus.onE(EId.On_ActShopBuy, reply));
   }
 
   CActRank(ActId: number): void {

@@ -15,14 +15,13 @@ export class RealN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     this.hearDone(ProtoId.S2COpenRealmSystem_ID, () => RealM.I.setOpenRS());
     this.hear(ProtoId.S2CPlayerRealm_ID, this.onRealm);
     this.hearDone(ProtoId.S2CGetRealmPrizeInfo_ID, (reply) => RealM.I.setRMPrizeInfo(reply));
     this.hearDone(ProtoId.S2CGetRealmTargetPrize_ID, ({ Data }) => RealM.I.setGetPrizeInfo(Data));
     this.hearDone(ProtoId.S2CGetRealmDayPrize_ID, () => this.onDayPrize());
     this.hear(ProtoId.S2CRealmTask_ID, (reply) => RealM.I.setRealmTask(reply));
-    bus.addE(EId.On_Task_Change, this.onTasks, this);
+    this.addE(EId.On_Task_Change, this.onTasks);
   }
 
   /** `refused` also hears a time-out. */

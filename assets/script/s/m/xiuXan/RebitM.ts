@@ -29,9 +29,9 @@ export class RebitM extends ModBse {
   }
 
   override init(): void {
-    E.I.addE(EId.On_RebornCfg_Q, this.gCRCfg, this);
-    E.I.addE(EId.On_NextRebornCfg_Q, this.gNCCfg, this);
-    E.I.addE(EId.On_RebornTask_Q, this.gRTask, this);
+    this.addE(EId.On_RebornCfg_Q, this.gCRCfg);
+    this.addE(EId.On_NextRebornCfg_Q, this.gNCCfg);
+    this.addE(EId.On_RebornTask_Q, this.gRTask);
   }
 
   /** A prize waits, the next step can be taken, or the pills would finish the tasks. */

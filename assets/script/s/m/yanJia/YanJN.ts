@@ -4,7 +4,6 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { hearAll } from '#s/com/hearAll';
 import { type MessageId, ProtoId, type S2CGetYanJiaSoldierSoulData } from '#types/proto';
 import { MechaFn } from './ids';
 import { YanJM } from './YanJM';
@@ -26,7 +25,7 @@ export class YanJN extends NetBse {
     onDone(ProtoId.S2CYanJiaCoreWear_ID, () => bus.onE(EId.On_YJCoreWear));
     this.hear(ProtoId.S2CGetYanJiaSoldierSoulData_ID, (souls) => this.onSoldierSouls(souls));
     const askOnceOpen = () => !YanJM.I.BHGetData && OpenLmtM.isOpen(MechaFn.soldierSouls) && this.getSoldierSouls();
-    hearAll([EId.On_Login_Success, EId.On_Role_LevelUp], askOnceOpen, this);
+    this.addEach([EId.On_Login_Success, EId.On_Role_LevelUp], askOnceOpen);
   }
 
   CSYJAct(FuncId: number, ObjId: number): void {

@@ -2,7 +2,6 @@ import type { Label } from '#engine';
 import { SimBatM } from '#m/battle/dev/SimBatM';
 import { FIGHT_TOOL, SimBatN } from '#m/battle/dev/SimBatN';
 import type { TemplateList } from '#m/battle/dev/TemplateList';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 
@@ -13,7 +12,7 @@ export class CfgTemp extends CmpBse {
 
   override start(): void {
     this.templates.onChosen = (name) => SimBatN.I.askServer(FIGHT_TOOL.load, name);
-    E.I.addE(EId.On_TestBat_GMFight, (fun) => fun === FIGHT_TOOL.load && this.showTemplate(), this);
+    this.addE(EId.On_TestBat_GMFight, (fun) => fun === FIGHT_TOOL.load && this.showTemplate());
   }
 
   private showTemplate(): void {

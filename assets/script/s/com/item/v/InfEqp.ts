@@ -2,7 +2,6 @@ import { instantiate, type Label, Layout, type Node, type ScrollView, type Sprit
 import type { Keyed } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { gPName } from '#m/uts/gameTexts';
@@ -101,7 +100,7 @@ export class InfEqp extends ItemPopup {
     this.nSrc.active = this.srcList.children.some(({ active }) => active);
     this.showUses();
     this.updSVH();
-    E.I.addE(EId.On_Bag_Equip_Change, this.showUses, this);
+    this.addE(EId.On_Bag_Equip_Change, this.showUses);
   }
 
   /** Loads a section, has it filled and puts it in its place, whenever it arrives. */

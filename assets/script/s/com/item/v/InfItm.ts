@@ -105,8 +105,7 @@ export class InfItm extends ItemPopup {
     this.showButtons(from === ShowSrc.Bag && this.isHeld, showSell);
     this.updateJj();
     this.uptPerS();
-    E.I.addE(EId.On_RoleAttr_Change, this.updateJj, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.updateJj, this);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_Bag_Item_Change], this.updateJj);
     Layout.updateTree(this.panel);
   }
 

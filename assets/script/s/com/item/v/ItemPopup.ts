@@ -1,6 +1,5 @@
 import { type ComponentType, instantiate, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { loadPrefab, maxTry } from '#m/ui/createUi';
@@ -56,7 +55,7 @@ export abstract class ItemPopup extends CmpBse {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_ItemTips_Close, this.colse, this);
+    this.addE(EId.On_ItemTips_Close, this.colse);
     popIn(this.panel);
   }
 

@@ -1,5 +1,4 @@
 import type { Label } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -43,7 +42,7 @@ export class PickPets extends WinSm<WinFS1> {
     this.hint.node.active = hint !== '';
     this.picker.show(pets(), chosen);
     this.ChangeCot();
-    E.I.addE(EId.On_PetAttrChg, this.relist, this);
+    this.addE(EId.On_PetAttrChg, this.relist);
   }
 
   ChangeCot(): void {

@@ -83,20 +83,17 @@ export class ActBtn extends CmpBse {
 
   override start(): void {
     const { ActId, Type, BackActType } = this.data;
-    const bus = E.I;
     ActBtn.ActBtnMap.set(ActId, this.node);
-    bus.addE(EId.On_ActivityIconChange, this.changeIcon, this);
-    bus.addE(EId.On_Task_Change, this.tskUpt, this);
-    bus.addE(EId.On_Count_Task, this.tskUpt, this);
-    if (GIFT_BADGES[Type]) bus.addE(EId.On_ActGift_Change, this.addRed, this);
+    this.addE(EId.On_ActivityIconChange, this.changeIcon);
+    this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.tskUpt);
+    if (GIFT_BADGES[Type]) this.addE(EId.On_ActGift_Change, this.addRed);
     if (Type === Enum_ActivityType.Sy) this.showSYBubble();
     if (Type === Enum_ActivityType.DrgWsh) {
-      bus.addE(EId.On_aniUp, this.showDrgwshBubble, this);
-      bus.addE(EId.On_DrgWshData, this.showDrgwshBubble, this);
+      this.addEach([EId.On_aniUp, EId.On_DrgWshData], this.showDrgwshBubble);
       this.showDrgwshBubble();
     }
     if (Type === CONTAINER_KIND && BackActType) {
-      bus.hear(ProtoId.S2CGetBackBasePlayerData_ID, (reply) => this.backActTime(reply), this);
+      E.I.hear(ProtoId.S2CGetBackBasePlayerData_ID, (reply) => this.backActTime(reply), this);
       NetMgr.I.sendMessage(ProtoId.C2SGetBackBasePlayerData_ID, { ActId });
     }
     for (const record of [this.data, ...ActM.I().moreChild(ActId)]) {

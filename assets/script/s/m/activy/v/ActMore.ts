@@ -46,7 +46,7 @@ export class ActMore extends CmpBse {
   areaId = 0;
 
   override start(): void {
-    E.I.addE(EId.On_FIGHT_STAR, this.close, this);
+    this.addE(EId.On_FIGHT_STAR, this.close);
     const guide = GuideM.I;
     if (guide.funcId === HUNT_GUIDE && !guide.getTaskS())
       this.after(GUIDE_DELAY_MS, () => E.I.onE(EId.On_XSYD, this.Do()));
@@ -73,7 +73,7 @@ export class ActMore extends CmpBse {
 
   private follow(actId: number): void {
     const draw = () => this.setData(ActM.I().moreChild(actId), Config.I.Cfg_ActMore_Data[actId]?.Pos ?? 0);
-    E.I.addE(EId.On_ActivityTimeChange, draw, this);
+    this.addE(EId.On_ActivityTimeChange, draw);
     draw();
   }
 

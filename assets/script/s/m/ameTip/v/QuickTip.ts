@@ -1,6 +1,5 @@
 import type { Label } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showRainBowStr } from '#m/uts/rainbow';
@@ -22,7 +21,7 @@ export abstract class QuickTip extends CmpBse {
 
   override start(): void {
     this.node.forever = true;
-    E.I.addE(EId.On_Bag_Item_Change, this.refresh, this);
+    this.addE(EId.On_Bag_Item_Change, this.refresh);
     this.refresh();
   }
 

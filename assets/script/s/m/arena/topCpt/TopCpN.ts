@@ -24,11 +24,10 @@ export class TopCpN extends NetBse {
   private watched: proto.NBAPlayer[] = [];
 
   override init(): void {
-    const bus = E.I;
     const model = TopCpM.I;
     const keep = (fields: Partial<TopCpM>, event: typeof EId.On_NBAState) => {
       Object.assign(model, fields);
-      bus.onE(event);
+      E.I.onE(event);
     };
     this.hear(P.S2CNBAState_ID, ({ State, Auto, Due }) => {
       const AutoFit = model.AutoFit && State === PeakStage.preliminaries;
@@ -39,13 +38,13 @@ export class TopCpN extends NetBse {
     this.hear(P.S2CNBAFinalData_ID, (finals) => keep({ finals }, EId.On_NBAFinalData));
     this.hear(P.S2CNBAPreScore_ID, ({ Score, Rank }) => keep({ Scroce: Score, Rank }, EId.On_NBAPreScore));
     this.hear(P.S2CNearbyTarget_ID, (NearByTarget) => keep({ NearByTarget }, EId.On_S2CNearbyTarget));
-    this.hear(P.S2CNBAFrame_ID, (hall) => bus.onE(EId.On_NBAFrame, hall));
+    this.hear(P.S2CNBAFrame_ID, (hall) => E.I.onE(EId.On_NBAFrame, hall));
     this.hear(P.S2CNBAFinalResult_ID, ({ PrizeId }) => (model.final_PId = PrizeId));
     this.hearDone(P.S2CNBAMatch_ID, (match) => this.onMatch(match));
     this.hear(P.S2CNBANotice_ID, (notice) => this.onNotice(notice));
     this.hearDone(P.S2CJoinActive_ID, ({ AId }) => AId === NBAActId.Act_NBA_2 && Views.MatchP.I?.colse());
     this.hearDone(P.S2CLeaveActive_ID, ({ AId }) => this.onLeft(AId));
-    bus.addE(EId.On_FightResult_Close, this.onFightOver, this);
+    this.addE(EId.On_FightResult_Close, this.onFightOver);
   }
 
   CSSCnt(): void {

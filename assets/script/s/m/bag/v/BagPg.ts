@@ -125,11 +125,9 @@ export class BagPg extends CmpBse {
       UIMgr.I.clk(button, () => Link.I.To(functionId), this);
       RedDot.Add(badge, button);
     }
-    E.I.addE(EId.On_Bag_Item_Change, this.refresh, this);
-    E.I.addE(EId.On_Bag_Size_Change, this.refresh, this);
-    E.I.addE(RoleM.I.getAttrEId('BagExtend'), this.setVolume, this);
-    E.I.addE(EId.On_Role_LevelUp, this.refreRed, this);
-    E.I.addE(EId.On_Bag_RedItemCha, this.refreRed, this);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_Bag_Size_Change], this.refresh);
+    this.addE(RoleM.I.getAttrEId('BagExtend'), this.setVolume);
+    this.addEach([EId.On_Role_LevelUp, EId.On_Bag_RedItemCha], this.refreRed);
     this.changeTab(this._openTabIndex);
     if (GuideM.I.funcId === BagFn.smelt && !GuideM.I.getTaskS()) E.I.onE(EId.On_XSYD, [this.Do(), this.Do(1)]);
   }

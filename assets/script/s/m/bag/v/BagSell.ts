@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -30,7 +29,7 @@ export class BagSell extends WinSm<WinFS1> {
   private chosen = new Set<HeldItem>();
 
   override onShow(): void {
-    E.I.addE(EId.On_Bag_Item_Change, this.refresh, this);
+    this.addE(EId.On_Bag_Item_Change, this.refresh);
     this.refresh();
   }
 

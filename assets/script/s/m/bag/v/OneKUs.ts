@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -19,7 +18,7 @@ export class OneKUs extends WinSm<WinFS1> {
   private records: HeldItem[] = [];
 
   override onShow(): void {
-    E.I.addE(EId.On_Bag_Item_Change, this.draw, this);
+    this.addE(EId.On_Bag_Item_Change, this.draw);
     this.draw();
   }
 

@@ -21,14 +21,13 @@ export class BosAreN extends NetBse {
   private reopens = true;
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CZVBossList_ID, this.onBosses);
     this.hear(ProtoId.S2CZVJoinScene_ID, this.onJoined);
     this.hear(ProtoId.S2CZVLeaveScene_ID, this.onLeft);
     this.hear(ProtoId.S2CZVNoPower_ID, this.onNoPower);
-    this.hear(ProtoId.S2CZVHurtRank_ID, (rank) => bus.onE(EId.On_UptZVHurtRankList, rank));
-    this.hearDone(ProtoId.S2CStartFightZVPVE_ID, (reply) => bus.onE(EId.On_S2CStartFightZVPVE, reply));
-    bus.addE(EId.On_S2CInviteTeamInfo, (invitation) => BosAreM.I.teamInviteMsg(invitation), this);
+    this.hear(ProtoId.S2CZVHurtRank_ID, (rank) => E.I.onE(EId.On_UptZVHurtRankList, rank));
+    this.hearDone(ProtoId.S2CStartFightZVPVE_ID, (reply) => E.I.onE(EId.On_S2CStartFightZVPVE, reply));
+    this.addE(EId.On_S2CInviteTeamInfo, (invitation) => BosAreM.I.teamInviteMsg(invitation));
   }
 
   c_BossList(InsId: number): void {

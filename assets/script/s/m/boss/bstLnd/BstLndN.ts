@@ -23,16 +23,15 @@ export class BstLndN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CXLDBossInfo_ID, this.onSpirits);
     this.hear(ProtoId.S2CXsdBossInfo_ID, this.onBosses);
-    this.hearDone(ProtoId.S2CXsdBossPurchase_ID, () => bus.onE(EId.On_XsdBossPurchase));
+    this.hearDone(ProtoId.S2CXsdBossPurchase_ID, () => E.I.onE(EId.On_XsdBossPurchase));
     this.hear(ProtoId.S2CXsdJoinScene_ID, this.onJoined);
     this.hearDone(ProtoId.S2CXsdLeaveScene_ID, () => BossN.I.leftScene(BossFn.beastLand));
-    this.hear(ProtoId.S2CXsdCollect_ID, (message) => bus.onE(EId.On_XsdCollect, message));
+    this.hear(ProtoId.S2CXsdCollect_ID, (message) => E.I.onE(EId.On_XsdCollect, message));
     this.hear(ProtoId.S2CXsdDamageRank_ID, this.onRank);
     this.hear(ProtoId.S2CXsdMyDamage_ID, this.onOwnDamage);
-    bus.addE(EId.On_ExitCurrScene, (type) => type === MapType.XSD && this.c_LeaveScene(), this);
+    this.addE(EId.On_ExitCurrScene, (type) => type === MapType.XSD && this.c_LeaveScene());
   }
 
   c_XLDBossList(): void {

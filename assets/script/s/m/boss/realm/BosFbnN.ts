@@ -18,7 +18,6 @@ export class BosFbnN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CMiJingBossInfo_ID, this.onBosses);
     this.hear(ProtoId.S2CMiJingBossFocusInfo_ID, ({ Items }) => this.onFollows(Items, true));
     this.hear(ProtoId.S2CMiJingFocusBoss_ID, (flag) => this.onFollows(flag.Tag ? [] : [flag], false));
@@ -26,9 +25,9 @@ export class BosFbnN extends NetBse {
     this.hear(ProtoId.S2CBossMiJingLeaveScene_ID, this.onLeft);
     this.hear(ProtoId.S2CMiJingBossDamageRank_ID, this.onRank);
     this.hearDone(ProtoId.S2CMiJingBossBoxInfo_ID, (reply) => this.onBox(reply.Box ?? reply));
-    bus.addE(EId.On_TempBag_Data, ({ WhId }) => BosFbnM.I.storeArrived(WhId), this);
-    bus.addE(EId.On_TempBag_AddItem, this.onStored, this);
-    bus.addE(EId.On_ExitCurrScene, (type) => type === REALM_MAP && this.leave(), this);
+    this.addE(EId.On_TempBag_Data, ({ WhId }) => BosFbnM.I.storeArrived(WhId));
+    this.addE(EId.On_TempBag_AddItem, this.onStored);
+    this.addE(EId.On_ExitCurrScene, (type) => type === REALM_MAP && this.leave());
   }
 
   askBosses(): void {

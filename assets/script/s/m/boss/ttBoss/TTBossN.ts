@@ -29,17 +29,16 @@ export class TTBossN extends NetBse {
   private exitOpenDoor = false;
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CTtBossActInfo_ID, this.onActInfo);
     this.hear(ProtoId.S2CTtBossInfo_ID, this.onBosses);
     this.hear(ProtoId.S2CTtBossFightEndReport_ID, this.onReport);
     this.hear(ProtoId.S2CLeaveActive_ID, this.onLeft);
-    this.hear(ProtoId.S2CTtBossTeamDataRank_ID, (rank) => bus.onE(EId.On_S2CTtBossTeamDataRank, rank));
+    this.hear(ProtoId.S2CTtBossTeamDataRank_ID, (rank) => E.I.onE(EId.On_S2CTtBossTeamDataRank, rank));
     this.hear(ProtoId.S2CTtBossInspire_ID, this.onInspired);
     this.hear(ProtoId.S2CTtBossCloseScene_ID, this.forgetScene);
     this.hear(ProtoId.S2CTtBossActEnd_ID, this.onEnded);
-    bus.addE(EId.On_ExitCurrScene, (type) => type === SKY_MAP && this.LevaveAct(false), this);
-    bus.addE(EId.On_S2CInviteTeamInfo, (invitation) => TTBossM.I.teamInviteMsg(invitation), this);
+    this.addE(EId.On_ExitCurrScene, (type) => type === SKY_MAP && this.LevaveAct(false));
+    this.addE(EId.On_S2CInviteTeamInfo, (invitation) => TTBossM.I.teamInviteMsg(invitation));
   }
 
   TTActInfo(): void {

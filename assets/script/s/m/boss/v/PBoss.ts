@@ -33,10 +33,8 @@ export class PBoss extends CmpBse {
   private shownFigure = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_SoloBossInfo, this.refDa, this);
-    E.I.addE(EId.On_BossPersonalSweep, this.refDa, this);
-    E.I.addE(EId.On_BossVipSweep, this.refDa, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.upPan, this);
+    this.addEach([EId.On_SoloBossInfo, EId.On_BossPersonalSweep, EId.On_BossVipSweep], this.refDa);
+    this.addE(EId.On_RoleAttr_Change, this.upPan);
   }
 
   init(kind = SoloKind.personal): void {

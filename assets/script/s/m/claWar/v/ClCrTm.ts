@@ -1,5 +1,4 @@
 import { type EditBox, isValid, type Label, type Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -44,7 +43,7 @@ export class ClCrTm extends WinSm<WinFS1> {
     PriceTag.Show(this.costLab, id, num);
     const presets = ClaM.I.gFtDescLi();
     this.declarationBox.string = presets[randomNum(0, presets.length - 1)]?.Vows ?? '';
-    E.I.addE(EId.On_S2CCreateFT, this.colse, this);
+    this.addE(EId.On_S2CCreateFT, this.colse);
   }
 
   create(): void {

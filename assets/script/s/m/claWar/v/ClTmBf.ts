@@ -1,6 +1,5 @@
 import { type Label, Node, type RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -25,7 +24,7 @@ export class ClTmBf extends WinSm<WinFS1> {
   people!: Node;
 
   override onShow([info]: [Seated]): void {
-    E.I.addE(EId.On_S2CGetFTHaloInfo, ({ PeopleNum }) => this.draw(info, PeopleNum), this);
+    this.addE(EId.On_S2CGetFTHaloInfo, ({ PeopleNum }) => this.draw(info, PeopleNum));
     ClaN.I.FTHaloInfo();
   }
 

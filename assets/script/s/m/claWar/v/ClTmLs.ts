@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -19,7 +18,7 @@ export class ClTmLs extends WinSm<WinFS1> {
   noDataTip!: Node;
 
   override onShow(): void {
-    E.I.addE(EId.On_GetAllFTList, this.showTeams, this);
+    this.addE(EId.On_GetAllFTList, this.showTeams);
     ClaN.I.gFtList();
   }
 

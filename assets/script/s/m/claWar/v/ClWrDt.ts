@@ -1,7 +1,6 @@
 import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -40,7 +39,7 @@ export class ClWrDt extends CmpBse {
 
   override onLoad(): void {
     RedDot.Add(RId.FT_Tab_Red, this.applicantsTab.node);
-    E.I.addE(EId.On_S2CGetFTInfo, this.show, this);
+    this.addE(EId.On_S2CGetFTInfo, this.show);
     ClaN.I.gFtInfo();
   }
 

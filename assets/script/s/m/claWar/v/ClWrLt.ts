@@ -1,7 +1,6 @@
 import type { EditBox, Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -33,10 +32,9 @@ export class ClWrLt extends CmpBse {
   private searched = '';
 
   override onLoad(): void {
-    const bus = E.I;
-    bus.addE(EId.On_GetAllFTList, this.showAll, this);
-    bus.addE(EId.On_S2CGetFTSearch, this.showFound, this);
-    bus.addE(EId.On_S2CGetFTApply, () => (this.searched ? ClaN.I.GetFTSearch(this.searched) : ClaN.I.gFtList()), this);
+    this.addE(EId.On_GetAllFTList, this.showAll);
+    this.addE(EId.On_S2CGetFTSearch, this.showFound);
+    this.addE(EId.On_S2CGetFTApply, () => (this.searched ? ClaN.I.GetFTSearch(this.searched) : ClaN.I.gFtList()));
     this.searchBox.node.on('text-changed', () => (this.clearBtn.active = this.searchBox.string !== ''), this);
     this.limitLab.string = creationLimit();
     SetGrey(this.createBtn, this.limitLab.string !== '');

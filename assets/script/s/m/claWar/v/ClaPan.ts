@@ -1,6 +1,5 @@
 import { type Node, v2 } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -32,7 +31,7 @@ export class ClaPan extends WinBig {
   override init(): void {
     ClaM.I.MaxMember = Number(ClaM.I.gCfg('MembersLimit'));
     RedDot.Add(RId.FT_Tab_Red, this.winframe.btns[ClanPage.own], v2(60, 30));
-    E.I.addE(EId.On_RoleAttr_Change, this.follow, this);
+    this.addE(EId.On_RoleAttr_Change, this.follow);
     this.changeTab();
   }
 

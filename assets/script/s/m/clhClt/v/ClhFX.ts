@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
@@ -33,7 +32,7 @@ export class ClhFX extends CmpBse {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_Task_Change, this.follow, this);
+    this.addE(EId.On_Task_Change, this.follow);
     this.index = Math.max(0, ClhM.I.getFx(CollectAct.suits, 0).selIndex);
     this.follow();
   }

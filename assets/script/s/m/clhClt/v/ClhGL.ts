@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { metOrNot } from '#m/uts/tints';
@@ -23,8 +22,7 @@ export class ClhGL extends CmpBse {
   }
 
   override onLoad(): void {
-    for (const id of [EId.On_Task_Change, EId.On_Activity_Update, EId.ON_GL_OK, EId.ON_GL_PRIZ] as const)
-      E.I.addE(id, () => this.follow(), this);
+    this.addEach([EId.On_Task_Change, EId.On_Activity_Update, EId.ON_GL_OK, EId.ON_GL_PRIZ], this.follow);
     this.follow();
   }
 

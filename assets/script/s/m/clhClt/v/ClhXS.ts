@@ -2,7 +2,6 @@ import type { Label, Node, ProgressBar } from '#engine';
 import { AiaPly } from '#m/act/AiaPly';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { String2Items } from '#m/uts/itemTexts';
@@ -33,7 +32,7 @@ export class ClhXS extends CmpBse {
 
   override onLoad(): void {
     this.follow();
-    E.I.addE(EId.ON_GL_PRIZ, () => this.after(REDRAWN_AFTER_MS, () => this.follow()), this);
+    this.addE(EId.ON_GL_PRIZ, () => this.after(REDRAWN_AFTER_MS, () => this.follow()));
   }
 
   claim(): void {

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -39,7 +38,7 @@ export class CWDeclare extends CmpBse {
   cityId = 0;
 
   override start(): void {
-    E.I.addE(EId.On_DeclareList, this.draw, this);
+    this.addE(EId.On_DeclareList, this.draw);
     this.draw();
   }
 

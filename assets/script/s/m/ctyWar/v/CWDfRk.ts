@@ -1,6 +1,5 @@
 import { isValid, type Label, type Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -32,7 +31,7 @@ export class CWDfRk extends WinMi {
 
   override start(): void {
     CWDfRk.shown = this;
-    E.I.addE(EId.On_CityWarRankData, this.draw, this);
+    this.addE(EId.On_CityWarRankData, this.draw);
     this.draw();
   }
 

@@ -1,5 +1,4 @@
 import { instantiate, type Node, type RichText } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -27,9 +26,9 @@ export class CWDnMr extends WinSm<WinFS1> {
   private holdsAny = false;
 
   override onShow([stage = 1]: [stage?: number]): void {
-    E.I.addEach([EId.On_CityWarWinner, EId.On_CityWarLeave], () => this.colse(), this);
-    E.I.addE(EId.On_CityWarSceData, ({ ActState }) => ActState !== stage && this.colse(), this);
-    E.I.addE(EId.On_Bag_Item_Change, () => this.draw(stage), this);
+    this.addEach([EId.On_CityWarWinner, EId.On_CityWarLeave], () => this.colse());
+    this.addE(EId.On_CityWarSceData, ({ ActState }) => ActState !== stage && this.colse());
+    this.addE(EId.On_Bag_Item_Change, () => this.draw(stage));
     this.draw(stage);
   }
 

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -33,7 +32,7 @@ export class Dragon extends WinBig {
     for (const [index, { badge }] of PAGES.entries()) RedDot.Add(badge, this.winframe.btns[index]);
     // The event also comes with the first fight after a preview that ended long ago.
     const giveWay = () => BtlCfg.I.fightType === BATTLE_TYPE.SL_FIGHT_PREVIEW && this.colse();
-    E.I.addE(EId.On_DestroyDrgnPYPan, giveWay, this);
+    this.addE(EId.On_DestroyDrgnPYPan, giveWay);
     this.changeTab(tab);
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -25,7 +24,7 @@ export class DragonStage extends CmpBse {
   override start(): void {
     const { On_SLStarUp, On_Avatar_Update, On_S2CWearSkin, On_Skin_SkinUnlock, On_Skin_SkinUp } = EId;
     const events = [On_SLStarUp, On_Avatar_Update, On_S2CWearSkin, On_Skin_SkinUnlock, On_Skin_SkinUp];
-    E.I.addEach(events, () => this.draw(), this);
+    this.addEach(events, this.draw);
     this.draw();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node, RichText, Toggle } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -43,8 +42,8 @@ export class DrgGMn extends CmpBse {
 
   override start(): void {
     // A soul's percentages are worth as much as the role is strong.
-    E.I.addEach([EId.On_SLStarUp, EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.refresh, this);
-    E.I.addE(EId.On_DrgWshData, this.showDrgwshBubble, this);
+    this.addEach([EId.On_SLStarUp, EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.refresh);
+    this.addE(EId.On_DrgWshData, this.showDrgwshBubble);
     showDragon(this.ainNode);
     this.refresh();
     this.showDrgwshBubble();

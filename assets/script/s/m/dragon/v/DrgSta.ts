@@ -1,6 +1,5 @@
 import { type Label, type Node, type RichText, Sprite, type TouchEvent } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -42,8 +41,8 @@ export class DrgSta extends CmpBse {
   BtnStick!: Node;
 
   override start(): void {
-    E.I.addE(EId.On_SLStarUp, this.draw, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.drawBadge, this);
+    this.addE(EId.On_SLStarUp, this.draw);
+    this.addE(EId.On_Bag_Item_Change, this.drawBadge);
     this.draw();
     DragonN.I.c_C2SSLGetData();
   }

@@ -65,14 +65,9 @@ export class DrgnPY extends CmpBse {
   btnCancel!: Node;
 
   override start(): void {
-    const bus = E.I;
-    bus.addE(EId.On_SLStarUp, this.draw, this);
-    bus.addE(EId.On_Avatar_Update, this.draw, this);
-    bus.addE(EId.On_S2CWearSkin, this.draw, this);
-    bus.addE(EId.On_Skin_SkinUp, this.draw, this);
-    bus.addE(EId.On_Bag_Item_Change, this.drawNeeds, this);
-    bus.addE(EId.On_RoleAttr_Change, this.drawNeeds, this);
-    bus.hear(ProtoId.S2CSLFightReport_ID, ({ Value }) => Value && this.play(Value), this);
+    this.addEach([EId.On_SLStarUp, EId.On_Avatar_Update, EId.On_S2CWearSkin, EId.On_Skin_SkinUp], this.draw);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.drawNeeds);
+    E.I.hear(ProtoId.S2CSLFightReport_ID, ({ Value }) => Value && this.play(Value), this);
     this.upNeed.show(rowsOf(Config.I.Cfg_SL_LevItem_Data));
     this.draw();
     DragonN.I.c_C2SSLGetData();

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { DrawnView } from '#m/ui/DrawnView';
 import { forgeChanges } from '../badges';
 import { EqDevM } from '../EqDevM';
@@ -10,7 +9,7 @@ export abstract class ForgePage extends DrawnView {
   }
 
   override start(): void {
-    for (const change of forgeChanges()) E.I.addE(change, this.drawSoon, this);
+    this.addEach(forgeChanges(), this.drawSoon);
     this.begin();
     super.start();
   }

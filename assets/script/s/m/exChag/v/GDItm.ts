@@ -1,6 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { gtVpNl } from '#m/uts/gameTexts';
@@ -27,7 +26,7 @@ export class GDItm extends CmpBse {
     const isMoney = mall === SHOP_TYPE.XYShop;
     setSprite(this.Spr_1, GIFT_PICTURES + (isMoney ? 'font_zcz' : 'font_zxf'));
     setSprite(this.Spr_2, GIFT_PICTURES + (isMoney ? 'font_yksj' : 'font_jzksj'));
-    E.I.addE(EId.On_RoleAttr_Change, this.setUI, this);
+    this.addE(EId.On_RoleAttr_Change, this.setUI);
     this.setUI();
   }
 

@@ -1,7 +1,6 @@
 import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { ChargeGoods } from '#types/proto';
@@ -22,9 +21,9 @@ export class GDchrg extends CmpBse {
   private goods: ChargeGoods[] = [];
 
   override start(): void {
-    E.I.addE(EId.On_Diamond_List_Change, this.fill, this);
-    E.I.addE(EId.On_GDRecharge_Callback, () => CrcyN.I.CSDiamondList(), this);
-    E.I.addE(RoleM.I.getAttrEId('Coin11'), this.fill, this);
+    this.addE(EId.On_Diamond_List_Change, this.fill);
+    this.addE(EId.On_GDRecharge_Callback, () => CrcyN.I.CSDiamondList());
+    this.addE(RoleM.I.getAttrEId('Coin11'), this.fill);
     this.topVip.setData(SHOP_TYPE.GDShop);
     this.fill();
     // The list is still to come.

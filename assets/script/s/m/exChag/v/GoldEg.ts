@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -27,7 +26,7 @@ export class GoldEg extends WinBig {
   ingots!: Label;
 
   override init(): void {
-    E.I.addE(EId.On_RoleAttr_Change, this.showPurse, this);
+    this.addE(EId.On_RoleAttr_Change, this.showPurse);
     ActBnr.ActBannerS(this.bt_JH);
     this.showPurse();
     this.ListS();

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { CrcyM } from '../CrcyM';
@@ -16,9 +15,9 @@ export class Rechrg extends CmpBse {
   empty!: Node;
 
   override start(): void {
-    E.I.addE(EId.On_Currency_List_Change, this.fill, this);
+    this.addE(EId.On_Currency_List_Change, this.fill);
     // A payment ends the doubling of its goods.
-    E.I.addE(EId.On_Recharge_Callback, () => CrcyN.I.CSList(), this);
+    this.addE(EId.On_Recharge_Callback, () => CrcyN.I.CSList());
     this.topVip.setData(SHOP_TYPE.XYShop);
     CrcyN.I.CSList();
   }

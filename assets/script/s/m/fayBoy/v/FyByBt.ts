@@ -1,6 +1,5 @@
 import { Label, type Node } from '#engine';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -66,9 +65,9 @@ export class FyByBt extends CmpBse {
 
   override onLoad(): void {
     const changes = [EId.On_FayBoySel, EId.On_FayBoyUP, EId.On_GetPartner];
-    E.I.addEach([...changes, EId.On_Marry_Porpose, EId.On_Marry_PorNotify], () => this.upUI(), this);
-    E.I.addE(EId.On_Bag_Item_Change, this.upExUI, this);
-    E.I.addE(EId.On_RoleAttr_Change, () => this.actNd.active && this.upUI(), this);
+    this.addEach([...changes, EId.On_Marry_Porpose, EId.On_Marry_PorNotify], this.upUI);
+    this.addE(EId.On_Bag_Item_Change, this.upExUI);
+    this.addE(EId.On_RoleAttr_Change, () => this.actNd.active && this.upUI());
     for (const [slot, { node }] of this.exDNd.entries()) UIMgr.I.clk(node, () => this.clkSel(slot), this);
   }
 

@@ -1,5 +1,4 @@
 import { Label, type Node, type RichText, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -32,8 +31,8 @@ export class FyByMd extends CmpBse {
 
   override onLoad(): void {
     const changes = [EId.On_DrugBaseGet, EId.On_ToyMaster_Change, EId.On_Bag_Item_Change, EId.On_GetPartner];
-    E.I.addEach(changes, () => this.stData(), this);
-    E.I.addE(EId.On_DrugBaseEat, () => flash(this.effect, 'e/story/ui_6081'), this);
+    this.addEach(changes, this.stData);
+    this.addE(EId.On_DrugBaseEat, () => flash(this.effect, 'e/story/ui_6081'));
     const rows = FayBoyM.I.DrugBaseD(DRUG_CLASS);
     const choose = (row: DrugRow | undefined) => {
       this.chosen = row;

@@ -50,8 +50,8 @@ export class FyByTp extends CmpBse {
 
   override onLoad(): void {
     const ofSkins = [EId.On_Skin_SkinUp, EId.On_S2CWearSkin, EId.On_S2CDropSkin, EId.On_SkinExtChange];
-    E.I.addEach([EId.On_FayBoyUP, EId.On_GetPartner, ...ofSkins], () => this.stUI(), this);
-    E.I.addE(EId.On_RedDot_State_Change, () => this.RedChange(), this);
+    this.addEach([EId.On_FayBoyUP, EId.On_GetPartner, ...ofSkins], this.stUI);
+    this.addE(EId.On_RedDot_State_Change, this.RedChange);
   }
 
   stData(mode: Growth): void {

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UtilsCC } from '#m/uts/UtilsCC';
@@ -31,7 +30,7 @@ export class FyByTy extends CmpBse {
 
   override start(): void {
     const changes = [EId.On_S2CPhotoBookLevelUp, EId.On_PhotoBookStrength, EId.On_ToyMaster_Change];
-    E.I.addEach(changes, () => this.stData(), this);
+    this.addEach(changes, this.stData);
     this.stData();
   }
 

@@ -1,6 +1,5 @@
 import { act, type Label, type Node, type Sprite } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -95,8 +94,7 @@ export class FriPan extends WinBig {
   }
 
   override init([tab]: [FriendTab?]): void {
-    E.I.addE(EId.On_TJfriend_Chg, this.updataTJData, this);
-    E.I.addE(EId.On_Guanzhu_Chg, this.updataTJData, this);
+    this.addEach([EId.On_TJfriend_Chg, EId.On_Guanzhu_Chg], this.updataTJData);
     RedDot.Add(RId.Friend_Ganzhu, this.winframe.btns[FriendTab.follows], BADGE_AT);
     RedDot.Add(RId.Friend_FenSi, this.winframe.btns[FriendTab.fans], BADGE_AT);
     this.changeTab(tab);

@@ -1,6 +1,5 @@
 import { Label, type Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { toDateFormat } from '#m/uts/durations';
@@ -23,7 +22,7 @@ export abstract class DayOffer extends CmpBse {
   protected abstract readonly days: number[];
 
   override start(): void {
-    E.I.addE(EId.On_S2CRechargeInvestGiftRed, this.draw, this);
+    this.addE(EId.On_S2CRechargeInvestGiftRed, this.draw);
     this.draw();
   }
 

@@ -28,12 +28,11 @@ export class TeamN extends NetBse {
   private isOver = false;
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CTeamInstanceData_ID, this.onData);
     this.hear(ProtoId.S2CTeamInstanceGetReport_ID, (reply) => TeamM.I.wedFight(reply.Tag ? undefined : reply));
-    this.hear(ProtoId.S2CAllRank_ID, (reply) => bus.onE(EId.On_TeamInstanceRank, reply));
-    bus.addE(EId.On_PrizeReport, this.onPrize, this);
-    bus.addE(EId.On_FightResult_Close, this.onResultClosed, this);
+    this.hear(ProtoId.S2CAllRank_ID, (reply) => E.I.onE(EId.On_TeamInstanceRank, reply));
+    this.addE(EId.On_PrizeReport, this.onPrize);
+    this.addE(EId.On_FightResult_Close, this.onResultClosed);
   }
 
   C2STeamInstanceMatching(InstanceType: number = TEAM_KINDS[0]): void {

@@ -33,7 +33,7 @@ export class TestM extends ModBse {
   readonly unasked = new Set<TrialKind>();
 
   override init(): void {
-    E.I.addE(EId.On_Test_Boss, this.fightBos, this);
+    this.addE(EId.On_Test_Boss, this.fightBos);
   }
 
   endRun(): void {

@@ -32,12 +32,11 @@ export class TestN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CInstanceSLInfo_ID, this.onEntries);
     this.hear(ProtoId.S2CInsSLInspire_ID, this.onInspire);
     this.hear(ProtoId.S2CInstanceSLRun_ID, this.onRun);
     this.hear(ProtoId.S2CInstanceSLOver_ID, this.onOver);
-    bus.addE(EId.On_ExitCurrScene, (type) => type === MapType.SLFB && this.exit(TestM.I.FBID), this);
+    this.addE(EId.On_ExitCurrScene, (type) => type === MapType.SLFB && this.exit(TestM.I.FBID));
   }
 
   getTD(): void {

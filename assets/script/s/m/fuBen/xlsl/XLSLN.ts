@@ -36,13 +36,9 @@ export class XLSLN extends NetBse {
     this.hearDone(ProtoId.S2CJungleRefreshBuff_ID, (reply) => bus.onE(EId.On_XL_UptBuff, reply));
     this.hearDone(ProtoId.S2CJunglePickBuff_ID, (reply) => bus.onE(EId.On_XL_SltBuff, reply));
     this.hearDone(ProtoId.S2CJungleBuy_ID, (reply) => bus.onE(EId.On_XL_HadBuy, reply));
-    bus.addE(
-      EId.On_FightResult_Close,
-      (report?) => {
-        if (report?.T === BATTLE_TYPE.XLSL_FB) this.afterFight();
-      },
-      this,
-    );
+    this.addE(EId.On_FightResult_Close, (report?) => {
+      if (report?.T === BATTLE_TYPE.XLSL_FB) this.afterFight();
+    });
   }
 
   xlData(): void {

@@ -3,7 +3,6 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -58,9 +57,8 @@ export class AlaPan extends CmpBse {
   private pos = 0;
 
   override start(): void {
-    E.I.addE(EId.On_Gem_Active, this.refresh, this);
-    E.I.addE(EId.On_Gem_StoneInfo, this.refresh, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.XJMS, this);
+    this.addEach([EId.On_Gem_Active, EId.On_Gem_StoneInfo], this.refresh);
+    this.addE(EId.On_Bag_Item_Change, this.XJMS);
     for (const [index, slot] of this.slots.entries()) UIMgr.I.clk(slot, () => this.choose(LAMP_SOCKETS[index]), this);
     GemN.I.CSAlaLampInfo(0);
     this.refresh();

@@ -1,5 +1,4 @@
 import { isValid, type Label, type RichText, type Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { setSprite } from '#m/uts/sprites';
 import { inLime } from '#m/uts/tints';
@@ -41,7 +40,7 @@ export class AlaTip extends TreasureTip {
 
   override start(): void {
     AlaTip.shown = this;
-    E.I.addE(EId.On_Gem_StoneInfo, (whose) => whose === this.userId && this.fill(), this);
+    this.addE(EId.On_Gem_StoneInfo, (whose) => whose === this.userId && this.fill());
     GemN.I.CSAlaLampInfo(this.userId);
   }
 

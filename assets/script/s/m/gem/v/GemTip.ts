@@ -1,6 +1,5 @@
 import { Label, type Node, type RichText, type Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -41,10 +40,10 @@ export class GemTip extends TreasureTip {
     this.userId = ofOther ? userId : 0;
     this.panel.active = !this.userId;
     if (this.userId) {
-      E.I.addE(EId.On_Gem_OthTaskCge, (whose) => whose === userId && this.fill(), this);
+      this.addE(EId.On_Gem_OthTaskCge, (whose) => whose === userId && this.fill());
       GemN.I.CSOtherBWTask(userId);
     } else {
-      E.I.addE(EId.On_Gem_TaskCge, this.fill, this);
+      this.addE(EId.On_Gem_TaskCge, this.fill);
       this.fill();
     }
   }

@@ -1,7 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { Views } from '#m/ui/Views';
@@ -47,7 +46,7 @@ export class GemTp2 extends TreasureTip {
   private itemID = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_GuardBuy, this.fill, this);
+    this.addE(EId.On_GuardBuy, this.fill);
   }
 
   serD(type: TipType, isTips = false, itemId = 0): void {

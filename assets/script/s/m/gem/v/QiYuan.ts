@@ -1,7 +1,6 @@
 import { type Node, Sprite, type Toggle } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -50,8 +49,8 @@ export class QiYuan extends CmpBse {
   curStage = 0;
 
   override start(): void {
-    E.I.addE(EId.On_Gem_Wish, this.draw, this);
-    E.I.addE(EId.On_SKIP_Ani, this.showSkip, this);
+    this.addE(EId.On_Gem_Wish, this.draw);
+    this.addE(EId.On_SKIP_Ani, this.showSkip);
     for (const [index, cell] of this.BS_atrL.entries()) UIMgr.I.clk(cell, () => this.describe(index + 1), this);
     this.showSkip();
     this.CanXY();

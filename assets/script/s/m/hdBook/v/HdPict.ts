@@ -1,6 +1,5 @@
 import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UtilsCC } from '#m/uts/UtilsCC';
@@ -25,7 +24,7 @@ export class HdPict extends CmpBse {
   override start(): void {
     for (const [at, cardClass] of PICTURE_CLASSES.entries())
       RedDot.Add(CardBadge.Hb_Bk_Class + cardClass, this.classTabs[at].node);
-    E.I.addEach([EId.On_S2CPhotoBookLevelUp, EId.On_PhotoBookStrength], () => this.draw(), this);
+    this.addEach([EId.On_S2CPhotoBookLevelUp, EId.On_PhotoBookStrength], this.draw);
     this.draw();
   }
 

@@ -2,7 +2,6 @@ import type { Sprite } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { TimedAward } from '#s/com/v/TimedAward';
@@ -31,7 +30,7 @@ export class HAward extends TimedAward {
     this.tName.string = template.Name;
     // His new record comes after the reply.
     const drawQuality = () => showQuality(this.mark, HeroM.I.gQuality(heroId));
-    E.I.addE(EId.On_Hero_Data, drawQuality, this);
+    this.addE(EId.On_Hero_Data, drawQuality);
     drawQuality();
   }
 }

@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -33,10 +32,9 @@ export class HSkill extends CmpBse {
 
   override onLoad(): void {
     const isWeapon = () => this.heroId && !this.slot;
-    E.I.addE(
+    this.addE(
       EId.On_RoleAttr_Change,
       (changed) => 'Hero_WS_GodSkillId' in changed && isWeapon() && this.setSknExtSkil(this.heroId),
-      this,
     );
   }
 

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { DrawnView } from '#m/ui/DrawnView';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -20,7 +19,7 @@ export abstract class HeroPage extends DrawnView {
 
   override start(): void {
     const events = [EId.On_Hero_Data, EId.On_Hero_Id_Change, ...this.follows];
-    E.I.addEach(events, () => this.refresh(), this);
+    this.addEach(events, this.refresh);
     super.start();
   }
 

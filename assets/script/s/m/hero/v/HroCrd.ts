@@ -27,9 +27,9 @@ export class HroCrd extends CmpBse {
 
   override onLoad(): void {
     const { On_Hero_Data, On_RoleAttr_Change, On_Hero_Tab_Change, On_Bag_Item_Change } = EId;
-    E.I.addEach([On_Hero_Data, On_RoleAttr_Change, On_Hero_Tab_Change, On_Bag_Item_Change], () => this.draw(), this);
-    E.I.addE(EId.On_Hero_Id_Change, () => this.drawBorder(), this);
-    E.I.addE(EId.On_RedDot_State_Change, () => this.drawBadge(), this);
+    this.addEach([On_Hero_Data, On_RoleAttr_Change, On_Hero_Tab_Change, On_Bag_Item_Change], this.draw);
+    this.addE(EId.On_Hero_Id_Change, this.drawBorder);
+    this.addE(EId.On_RedDot_State_Change, this.drawBadge);
   }
 
   /** `fightingId` takes the place of the role's own hero in battle. */

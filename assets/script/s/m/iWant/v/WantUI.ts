@@ -3,7 +3,6 @@ import type { List } from '#m/cmp/List';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -50,8 +49,8 @@ export class WantUI extends WinBig {
   }
 
   override init(): void {
-    E.I.addE(EId.On_Task_Change, this.redraw, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.showGoal, this);
+    this.addE(EId.On_Task_Change, this.redraw);
+    this.addE(EId.On_RoleAttr_Change, this.showGoal);
     this.changeTab(0);
   }
 

@@ -4,7 +4,6 @@ import { Config } from '#m/cfg/Config';
 import { type Keyed, rowsOf } from '#m/cfg/table';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
@@ -80,8 +79,8 @@ export class DrmLndM extends ModBse {
   private check?: TimerHandle;
 
   override init(): void {
-    E.I.addE(EId.On_FgtRst_Submit, this.fgtRstSubmit, this);
-    E.I.addE(EId.On_HJ_GiveUpTeam, this.giveUpTm, this);
+    this.addE(EId.On_FgtRst_Submit, this.fgtRstSubmit);
+    this.addE(EId.On_HJ_GiveUpTeam, this.giveUpTm);
   }
 
   override onDrop(): void {

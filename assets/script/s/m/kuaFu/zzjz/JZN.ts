@@ -19,12 +19,11 @@ export class JZN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CGetPrefectWarData_ID, this.onWarData);
-    this.hearDone(ProtoId.S2CGetPrefectWarHireList_ID, (reply) => bus.onE(EId.On_GetPrefectWarHireLi, reply));
-    this.hearDone(ProtoId.S2CPrefectWarHire_ID, (reply) => bus.onE(EId.On_GetPrefectWarHire, reply));
-    bus.addE(EId.On_S2CInviteTeamInfo, this.onInvitation, this);
-    bus.addE(EId.On_CTeamFgt, this.onTeamFight, this);
+    this.hearDone(ProtoId.S2CGetPrefectWarHireList_ID, (reply) => E.I.onE(EId.On_GetPrefectWarHireLi, reply));
+    this.hearDone(ProtoId.S2CPrefectWarHire_ID, (reply) => E.I.onE(EId.On_GetPrefectWarHire, reply));
+    this.addE(EId.On_S2CInviteTeamInfo, this.onInvitation);
+    this.addE(EId.On_CTeamFgt, this.onTeamFight);
     this.gPWarData();
   }
 

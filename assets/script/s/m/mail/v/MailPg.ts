@@ -1,6 +1,5 @@
 import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -29,11 +28,11 @@ export class MailPg extends CmpBse {
   noSpars!: Node;
 
   override onLoad(): void {
-    E.I.addE(EId.On_QieCuo_Log, this.redrawSpars, this);
+    this.addE(EId.On_QieCuo_Log, this.redrawSpars);
   }
 
   override start(): void {
-    E.I.addE(EId.On_Mail_Change, this.redraw, this);
+    this.addE(EId.On_Mail_Change, this.redraw);
     this.tabRow.active = QieCuoM.I.isOpen();
     this.redraw();
   }

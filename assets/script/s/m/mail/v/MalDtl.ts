@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -34,7 +33,7 @@ export class MalDtl extends WinSm<WinFS1> {
     const goods = attachmentsOf(mail);
     this.nothing.active = goods.length === 0;
     ViewBlock.ShowItems(this.items, goods.map(({ IId, N }) => `${IId}:${N}`).join('|'));
-    E.I.addE(EId.On_Mail_Change, this.showState, this);
+    this.addE(EId.On_Mail_Change, this.showState);
     this.showState();
   }
 

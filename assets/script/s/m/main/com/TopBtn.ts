@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 
@@ -10,7 +9,7 @@ export class TopBtn extends CmpBse {
   typePos = -1;
 
   override onLoad(): void {
-    E.I.addE(EId.On_MainCity_BottomClick, this.onLobbyTap, this);
+    this.addE(EId.On_MainCity_BottomClick, this.onLobbyTap);
   }
 
   private onLobbyTap(slot: number): void {

@@ -2,7 +2,6 @@ import { Label, type Node, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -53,9 +52,8 @@ export class MainRk extends WinBig {
   override init([scope]: [RankScope?]): void {
     for (const [tab, id] of TAB_BADGES.entries()) RedDot.Add(id, this.winframe.btns[tab], { x: 55, y: 28 });
     this.winframe.showTab(RankScope.cross, OpenLmtM.isOpen(RankFn.crossServer));
-    E.I.addE(EId.On_Respect, this.showWorship, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.showWorship, this);
-    E.I.addE(EId.On_RankNo1EquipInfo, this.showGear, this);
+    this.addEach([EId.On_Respect, EId.On_RoleAttr_Change], this.showWorship);
+    this.addE(EId.On_RankNo1EquipInfo, this.showGear);
     this.changeTab(scope);
   }
 

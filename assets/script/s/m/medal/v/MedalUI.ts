@@ -1,6 +1,5 @@
 import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -31,8 +30,7 @@ export class MedalUI extends CmpBse {
   override onLoad(): void {
     MedalUI.I = this;
     RedDot.Add(RId.MEDAL_CANGET, this.tabs[MedalPage.tasks].node);
-    E.I.addE(EId.On_Role_Medal_Change, this.onChange, this);
-    E.I.addE(EId.On_Task_Change, this.onChange, this);
+    this.addEach([EId.On_Role_Medal_Change, EId.On_Task_Change], this.onChange);
   }
 
   override onDestroy(): void {

@@ -1,5 +1,4 @@
 import type { Label, Node, ProgressBar } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -27,10 +26,9 @@ export class MlTItm extends CmpBse {
   private _mData: BookDat | undefined;
 
   override onLoad(): void {
-    E.I.addE(
+    this.addE(
       EId.On_Bag_Item_Change,
       (changed) => this._mData && changed[this._mData.UnlockItem] && this.stData(this._mData),
-      this,
     );
   }
 

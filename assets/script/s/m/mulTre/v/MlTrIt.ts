@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -26,7 +25,7 @@ export class MlTrIt extends CmpBse {
   private _idx = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_RedDot_State_Change, () => this.drawBadge(), this);
+    this.addE(EId.On_RedDot_State_Change, this.drawBadge);
   }
 
   stData(cardClass: number): void {

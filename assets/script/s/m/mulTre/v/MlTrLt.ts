@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -25,7 +24,7 @@ export class MlTrLt extends WinBig {
   private _datLst: BookDat[] = [];
 
   override init(args: [tab: number, cardClass: number]): void {
-    E.I.addEach([EId.On_S2CPhotoBookLevelUp, EId.On_PhotoBookStrength], () => this.stData(), this);
+    this.addEach([EId.On_S2CPhotoBookLevelUp, EId.On_PhotoBookStrength], () => this.stData());
     this.changeTab(0, args);
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -23,10 +22,8 @@ export class MulTre extends WinBig {
   prizes!: Node;
 
   override init(): void {
-    E.I.addEach(
-      [EId.On_S2CPhotoBookLevelUp, EId.On_PhotoBookStrength, EId.On_PhotoBookRewardRecord],
-      () => this.draw(),
-      this,
+    this.addEach([EId.On_S2CPhotoBookLevelUp, EId.On_PhotoBookStrength, EId.On_PhotoBookRewardRecord], () =>
+      this.draw(),
     );
     this.draw();
   }

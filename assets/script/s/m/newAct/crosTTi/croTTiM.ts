@@ -69,9 +69,9 @@ export class croTTiM extends ModBse {
   private hiding: TimerHandle | null = null;
 
   override init(): void {
-    E.I.addE(EId.On_FightResult_Close, this.fgtEnd, this);
+    this.addE(EId.On_FightResult_Close, this.fgtEnd);
     // No result follows a replay.
-    E.I.addE(EId.On_FIGHT_REAL_END, (_, fight) => this.isReport && this.fgtEnd(fight), this);
+    this.addE(EId.On_FIGHT_REAL_END, (_, fight) => this.isReport && this.fgtEnd(fight));
   }
 
   override onDrop(): void {

@@ -30,8 +30,8 @@ export class XBActN extends NetBse {
     this.hearDone(ProtoId.S2CXBExchange_ID, (reply) => bus.onE(EId.On_S2CXBExchange, reply));
     this.hear(ProtoId.S2CUpdateAmount_ID, (news) => bus.onE(EId.On_S2CUpdateAmount, news));
     this.hearDone(ProtoId.S2CZSRechXBInfo_ID, (reply) => bus.onE(EId.On_S2CZSRechXBInfo, reply));
-    bus.addE(EId.On_Act_Rank, ({ ActId }) => bus.onE(EId.On_uptActRankData, { ActId }), this);
-    bus.addE(EId.On_ActXunBaoDrawLog, () => this.lastDrawn && this.xb_c_log(this.lastDrawn), this);
+    this.addE(EId.On_Act_Rank, ({ ActId }) => bus.onE(EId.On_uptActRankData, { ActId }));
+    this.addE(EId.On_ActXunBaoDrawLog, () => this.lastDrawn && this.xb_c_log(this.lastDrawn));
   }
 
   xb_c_info(ActId: number): void {

@@ -44,7 +44,7 @@ export class XBWishM extends ModBse {
   hadShowEndTip = false;
 
   override init(): void {
-    E.I.addE(EId.On_LobUI_Start, this.remind, this);
+    this.addE(EId.On_LobUI_Start, this.remind);
   }
 
   chosenWish(actId: number): WishPrize | undefined {

@@ -42,12 +42,11 @@ export class SYSWM extends ModBse {
   private known = 0;
 
   override init(): void {
-    E.I.addE(EId.On_sShenW, this.compare, this);
+    this.addE(EId.On_sShenW, this.compare);
     const forget = () => {
       this.known = 0;
     };
-    E.I.addE(EId.On_SYMap_Enter, forget, this);
-    E.I.addE(EId.On_SYMap_Exit, forget, this);
+    this.addEach([EId.On_SYMap_Enter, EId.On_SYMap_Exit], forget);
   }
 
   /** A rise while the player is inside is celebrated. */

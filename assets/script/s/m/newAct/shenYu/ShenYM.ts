@@ -109,7 +109,7 @@ export class ShenYM extends ModBse {
   isPrayerCloseSilent = false;
 
   override init(): void {
-    E.I.addE(EId.On_SYMap_EnterCompleted, this.arrive, this);
+    this.addE(EId.On_SYMap_EnterCompleted, this.arrive);
   }
 
   override onDrop(): void {

@@ -29,7 +29,7 @@ export class SSBOSSM extends ModBse {
   /** Data of an activity that was not named here is dropped. */
   listenerActId(actId: number): void {
     this._listenerActIds.add(actId);
-    E.I.addE(EId.On_S2CReceiveActReachReward, this.setActRewardData, this);
+    this.addE(EId.On_S2CReceiveActReachReward, this.setActRewardData);
   }
 
   isValidActId(actId: number): boolean {

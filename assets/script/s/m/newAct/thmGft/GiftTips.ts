@@ -25,9 +25,9 @@ export class GiftTips extends ModBse {
   private hasOpened = false;
 
   override init(): void {
-    E.I.addE(EId.On_S2CDirectGift, this.openWanted, this);
-    E.I.addE(EId.On_AddPushData, (pushes) => this.add(pushes.map(({ data }) => data)), this);
-    E.I.addE(EId.On_GiftTipPanelClosed, this.next, this);
+    this.addE(EId.On_S2CDirectGift, this.openWanted);
+    this.addE(EId.On_AddPushData, (pushes) => this.add(pushes.map(({ data }) => data)));
+    this.addE(EId.On_GiftTipPanelClosed, this.next);
   }
 
   override onDrop(): void {

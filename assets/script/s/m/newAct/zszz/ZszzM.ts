@@ -90,11 +90,11 @@ export class ZszzM extends ModBse {
   private _ActBtnTimer: TimerHandle | null = null;
 
   override init(): void {
-    E.I.addE(EId.On_FightResult_Close, (fight?) => this.fights.onFightOver(fight?.T), this);
+    this.addE(EId.On_FightResult_Close, (fight?) => this.fights.onFightOver(fight?.T));
     // No result follows a replay.
-    E.I.addE(EId.On_FIGHT_REAL_END, (_, { T }) => this.fights._isReport && this.fights.onFightOver(T), this);
+    this.addE(EId.On_FIGHT_REAL_END, (_, { T }) => this.fights._isReport && this.fights.onFightOver(T));
     for (const name of ['ZhuShenGiveStar', 'ZhuShenSessionAward'] as const) {
-      E.I.addE(RoleM.I.getAttrEId(name), this.checkMainRed, this);
+      this.addE(RoleM.I.getAttrEId(name), this.checkMainRed);
     }
   }
 

@@ -15,7 +15,7 @@ export class ZszzN extends NetBse {
   override init(): void {
     const bus = E.I;
     const model = ZszzM.I;
-    bus.addE(EId.On_ServerTime, this.onReqMsg, this);
+    this.addE(EId.On_ServerTime, this.onReqMsg);
 
     this.hearDone(P.S2CZSStateInfo_ID, (reply) => model.setStateInfo(reply));
     this.hearDone(P.P2CZSRegionInfo_ID, (reply) => model.setRegionID(reply));

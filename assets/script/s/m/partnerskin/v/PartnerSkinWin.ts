@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { WinBig } from '#m/ui/WinBig';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -21,7 +20,7 @@ export class PartnerSkinWin extends WinBig {
   argEx = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_PartnerSkin_Close, (type) => type === this.funcType && this.colse(), this);
+    this.addE(EId.On_PartnerSkin_Close, (type) => type === this.funcType && this.colse());
   }
 
   override init(args: unknown[]): void {

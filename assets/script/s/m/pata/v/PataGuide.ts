@@ -2,7 +2,6 @@ import { act, instantiate, type Label, Node, type ProgressBar, Sprite, type Vec2
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import { CfgPse } from '#m/cfg/CfgPse';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Report, ReportEnum } from '#m/net/Report';
 import { Game } from '#m/sdk/Game';
@@ -56,7 +55,7 @@ export class PataGuide extends CmpBse {
   private readonly bubbles = new Map<number, { node: Node; slide: Vec2 }>();
 
   override onLoad(): void {
-    E.I.addE(EId.On_PataGuide_Shown, (_node, onOver) => this.setOverCallBack(onOver), this);
+    this.addE(EId.On_PataGuide_Shown, (_node, onOver) => this.setOverCallBack(onOver));
   }
 
   override start(): void {

@@ -1,6 +1,5 @@
 import { instantiate, type Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
@@ -33,8 +32,8 @@ export abstract class CardPage extends CmpBse {
     loopOn(this.aniNode, 'e/pgCard/ui_6558');
     if (this.lines) this.listPrivileges(this.lines);
     const claimed = [EId.On_WeekCardPrize, EId.On_MonthCardPrize, EId.On_LifeCardPrize][this.pgType];
-    for (const id of [claimed, EId.On_Game_ServerAge]) E.I.addE(id, this.upUi, this);
-    E.I.addE(EId.On_RoleAttr_Change, (changed) => this.flagsAttr in changed && this.upUi(), this);
+    this.addEach([claimed, EId.On_Game_ServerAge], this.upUi);
+    this.addE(EId.On_RoleAttr_Change, (changed) => this.flagsAttr in changed && this.upUi());
     this.upUi();
   }
 

@@ -30,7 +30,7 @@ export class PgP extends WinBig {
 
   override init([tab]: [number?]): void {
     for (const [index, badge] of PgPRed.entries()) RedDot.Add(badge, this.winframe.btns[index]);
-    E.I.addE(EId.On_RoleAttr_Change, this.upPan, this);
+    this.addE(EId.On_RoleAttr_Change, this.upPan);
     PgN.I.CSOpenCard();
     this.changeTab(tab);
   }

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
@@ -31,8 +30,7 @@ export class PgRole extends CardPage {
   override start(): void {
     super.start();
     TitleIcon.setTitle(PgM.I.getLiftGH(), this.title, true);
-    E.I.addE(EId.On_Count_Task, this.showGrowth, this);
-    E.I.addE(EId.On_Task_Change, this.showGrowth, this);
+    this.addEach([EId.On_Count_Task, EId.On_Task_Change], this.showGrowth);
     if (growthActivity()) CountActTaskN.I.C2SGetActTask(growthActivity());
   }
 

@@ -1,7 +1,6 @@
 import { instantiate, Label, type Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -33,8 +32,8 @@ export class PuhILi extends CmpBse {
   init(gifts: readonly PushGift[]): void {
     this.forJade = gifts[0].GiftType === JADE_GIFT;
     this.title.string = this.forJade ? '仙玉特惠' : '限时礼包';
-    E.I.addE(EId.On_AutoPushGfInfo, this.PushGfInfo, this);
-    E.I.addE(EId.On_FIGHT_STAR, this.colse, this);
+    this.addE(EId.On_AutoPushGfInfo, this.PushGfInfo);
+    this.addE(EId.On_FIGHT_STAR, this.colse);
     for (const gift of gifts) this.renderList(gift);
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Sprite } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { setItemIcon } from '#s/com/item/itemIcon';
@@ -16,7 +15,7 @@ export class PuhXGf extends PushedGiftPage {
   price!: Label;
 
   override start(): void {
-    E.I.addE(EId.On_PushGifthopBuy, ({ Tag, GoodsId }) => !Tag && GoodsId === this.gift?.Id && this.colse(), this);
+    this.addE(EId.On_PushGifthopBuy, ({ Tag, GoodsId }) => !Tag && GoodsId === this.gift?.Id && this.colse());
   }
 
   buy(): void {

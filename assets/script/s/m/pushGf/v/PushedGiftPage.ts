@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -29,7 +28,7 @@ export abstract class PushedGiftPage extends CmpBse {
   init(gift: PushGift): void {
     const row = Config.I.Cfg_PushGift_Data[gift.Id];
     this.gift = gift;
-    E.I.addE(EId.On_AutoPushGfInfo, this.onPush, this);
+    this.addE(EId.On_AutoPushGfInfo, this.onPush);
     this.title.string = row?.Name ?? '';
     this.desc.string = row?.Desc ?? '';
     this.worth.string = `超值${row?.Worth ?? 100}%`;

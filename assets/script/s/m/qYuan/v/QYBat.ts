@@ -18,8 +18,8 @@ export class QYBat extends CmpBse {
   private hasWon = false;
 
   override start(): void {
-    E.I.addE(EId.On_QYFIGHT, () => this.hasWon || QYuanN.I.C2SActLuckFight(), this);
-    E.I.addE(EId.On_FightResult_Close, () => this.hasWon && this.leave(), this);
+    this.addE(EId.On_QYFIGHT, () => this.hasWon || QYuanN.I.C2SActLuckFight());
+    this.addE(EId.On_FightResult_Close, () => this.hasWon && this.leave());
     E.I.hear(ProtoId.S2CActLuckFight_ID, ({ Tag }) => (this.hasWon = !Tag), this);
     E.I.hear(ProtoId.S2CActLuckEnter_ID, () => (this.hasWon = false), this);
   }

@@ -69,8 +69,8 @@ export class QMDJ extends WinBig {
   override init(): void {
     this.model.currZFID = -1;
     this.model.currZFPos = 0;
-    E.I.addE(EId.On_QMDJ_Data, this.onData, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.showZF, this);
+    this.addE(EId.On_QMDJ_Data, this.onData);
+    this.addE(EId.On_Bag_Item_Change, this.showZF);
     E.I.hear(ProtoId.S2CZhenWeiActive_ID, (reply) => this.onOpened(reply), this);
     // What came at login fills the page until the fresh data is in.
     this.page.active = false;

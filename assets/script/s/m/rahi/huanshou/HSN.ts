@@ -5,7 +5,6 @@ import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { hearAll } from '#s/com/hearAll';
 import { type CommonType, type HSData, type MessageId, ProtoId } from '#types/proto';
 import { RahiFn } from '../ids';
 import { HSM } from './HSM';
@@ -31,7 +30,7 @@ export class HSN extends NetBse {
       bus.onE(EId.On_SingleHSData, Data);
     };
 
-    hearAll([EId.On_Login_Success, EId.On_Role_LevelUp], this.askForBadges, this);
+    this.addEach([EId.On_Login_Success, EId.On_Role_LevelUp], this.askForBadges);
     this.hear(ProtoId.S2CHSData_ID, ({ HSData, BagSize, BagAddCost, BreedTime }) => {
       model.HSData = HSData;
       model.BagSize = BagSize;

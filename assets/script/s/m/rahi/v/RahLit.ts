@@ -40,8 +40,8 @@ export class RahLit extends CmpBse {
   mIndex = 0;
 
   override onLoad(): void {
-    E.I.addEach([EId.On_Rahi_Data, EId.On_Bag_Item_Change], () => this.updateMP(), this);
-    E.I.addE(EId.On_MP_Select, (plateId, _index) => this.onSelect(plateId), this);
+    this.addEach([EId.On_Rahi_Data, EId.On_Bag_Item_Change], this.updateMP);
+    this.addE(EId.On_MP_Select, this.onSelect);
   }
 
   updateMP(): void {

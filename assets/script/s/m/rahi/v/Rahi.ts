@@ -2,7 +2,6 @@ import { Label, Layout, type Node, type ProgressBar, RichText, type ScrollView, 
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config, type Row } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
@@ -84,7 +83,7 @@ export class Rahi extends RahiPage {
     this.curRahiId = list[at]?.Id ?? 0;
     this.nExpItems.startsAnew = true;
     this.nExpItems.show(Config.I.Cfg_AlienLevelItem);
-    E.I.addE(EId.On_Rahi_Select, this.onChangeRahi, this);
+    this.addE(EId.On_Rahi_Select, this.onChangeRahi);
     super.start();
     Layout.updateTree(this.nRahiList);
     if (at > 0) this.scroll.scrollToPercentHorizontal(at / (list.length - 1), 0.1);

@@ -46,7 +46,7 @@ export class RahiMn extends PagedWindow {
   private readonly wishes = new Map<number, Opening>();
 
   override init(opening: Opening): void {
-    E.I.addE(EId.On_LinkTo, ({ Cfg }) => Cfg?.FuncId === FOREST_TRIAL && this.colse(), this);
+    this.addE(EId.On_LinkTo, ({ Cfg }) => Cfg?.FuncId === FOREST_TRIAL && this.colse());
     this.wishes.set(opening[0] ?? 0, opening);
     super.init([opening[0]]);
   }

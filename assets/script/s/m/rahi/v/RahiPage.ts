@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { DrawnView } from '#m/ui/DrawnView';
 
 /** Base of the beasts' pages and popups. */
@@ -6,7 +5,7 @@ export abstract class RahiPage<Data = unknown> extends DrawnView<Data> {
   protected abstract readonly follows: readonly string[];
 
   override start(): void {
-    E.I.addEach(this.follows, () => this.refresh(), this);
+    this.addEach(this.follows, this.refresh);
     super.start();
   }
 

@@ -13,7 +13,7 @@ export class BeastN extends NetBse {
   }
 
   override init(): void {
-    E.I.addE(EId.On_Login_Success, this.cBeasts, this);
+    this.addE(EId.On_Login_Success, this.cBeasts);
     this.hear(ProtoId.S2CBeasts_ID, this.onList);
     this.hear(ProtoId.S2CSavageBeast_ID, this.onBeast);
     this.hearDone(ProtoId.S2CStarUpBeast_ID, ({ EquipId }) => E.I.onE(EId.On_BeastStarUp, EquipId));

@@ -46,8 +46,8 @@ export class FamCptN extends NetBse {
       }
       E.I.onE(EId.On_S2CFamilyJJCJoin, reply);
     });
-    E.I.addE(EId.On_AddFamFgt, () => Views.FamFgt.Show(), this);
-    E.I.addE(EId.On_FamGt_Rst, this.comeBack, this);
+    this.addE(EId.On_AddFamFgt, () => Views.FamFgt.Show());
+    this.addE(EId.On_FamGt_Rst, this.comeBack);
   }
 
   csFamGetAward(Id = 0): void {

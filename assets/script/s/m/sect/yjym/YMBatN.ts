@@ -19,7 +19,6 @@ export class YMBatN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     this.hearDone(P.S2CEnterYJYM_ID, this.s_S2CEnterYJYM);
     this.hear(P.S2CLeaveYJYM_ID, this.s_S2CLeaveYJYM);
     this.hear(P.J2CYJRelogin_ID, this.s_J2CYJRelogin);
@@ -53,7 +52,7 @@ export class YMBatN extends NetBse {
     this.hear(P.J2CYJHeart_ID, ({ ServerTime }) => YMBatM.I.linkAnswers(ServerTime));
     this.hear(P.S2CYJKeyTip_ID, this.s_S2CYJKeyTip);
     this.hear(P.J2CYJChest_ID, this.s_J2CYJChest);
-    bus.addE(EId.On_Login_Success, this.c_C2SYJInfo, this);
+    this.addE(EId.On_Login_Success, this.c_C2SYJInfo);
   }
 
   c_C2SYJInfo(): void {

@@ -47,8 +47,7 @@ export class SetPage extends CmpBse {
   override onLoad(): void {
     for (const [index, box] of this.blocks.entries())
       UIMgr.I.clkWith(AudioEffectUri.effect45, box, () => this.flipBlock(index), this);
-    E.I.addE(EId.On_RoleAttr_Change, this.SetInfoS, this);
-    E.I.addE(EId.On_Change_NameAndeSex, this.SetInfoS, this);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_Change_NameAndeSex], this.SetInfoS);
     this.tVer.string = `版本号：${Game.I.version}`;
     this.showSound(RoleM.I.d.SheZhi_Sound !== Sound.off);
     this.SetInfoS();

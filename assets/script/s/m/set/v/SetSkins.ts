@@ -2,7 +2,6 @@ import type { Label, Node, RichText, Sprite } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -59,12 +58,9 @@ export class SetSkins extends CmpBse {
   private skins: SkinRow[] = [];
 
   override onLoad(): void {
-    const bus = E.I;
-    bus.addE(EId.On_Bag_Item_Change, this.changeUI, this);
-    bus.addE(EId.On_S2CWearSkin, this.changeUI, this);
-    bus.addE(EId.On_Change_NameAndeSex, this.changeUI, this);
-    bus.addE(EId.On_Skin_SkinUnlock, () => this.sucTip('激活成功'), this);
-    bus.addE(EId.On_Skin_SkinUp, () => this.sucTip('升星成功'), this);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_S2CWearSkin, EId.On_Change_NameAndeSex], this.changeUI);
+    this.addE(EId.On_Skin_SkinUnlock, () => this.sucTip('激活成功'));
+    this.addE(EId.On_Skin_SkinUp, () => this.sucTip('升星成功'));
   }
 
   /** The order is fixed here, so that a cell stays in place when its skin is activated. */

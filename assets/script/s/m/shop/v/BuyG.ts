@@ -7,7 +7,6 @@ import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { hearAll } from '#s/com/hearAll';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { PriceTag } from '#s/com/v/PriceTag';
@@ -67,7 +66,7 @@ export class BuyG extends CountedBuy {
     this.heldName.string = this.currencyWord;
     setItemIcon(this.heldIcon, goods.GoldType, true);
     // Its icon leads to where more can be had.
-    hearAll([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.showHeld, this);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.showHeld);
     this.showHeld();
   }
 

@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -32,7 +31,7 @@ export class MysShp extends CmpBse {
   private shop!: RandomShop;
 
   override onLoad(): void {
-    E.I.addE(EId.On_RandomShop_Change, this.fill, this);
+    this.addE(EId.On_RandomShop_Change, this.fill);
   }
 
   upUi(shop: RandomShop): void {

@@ -1,7 +1,6 @@
 import { Label, type Node, type Sprite } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -35,10 +34,8 @@ export class Shop extends CmpBse {
   private goods: ShopMallGoodsData[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CShopMallList, this.showGoods, this);
-    E.I.addE(EId.On_ShopMallBuy, this.showGoods, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.showPurse, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.showPurse, this);
+    this.addEach([EId.On_S2CShopMallList, EId.On_ShopMallBuy], this.showGoods);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_Bag_Item_Change], this.showPurse);
   }
 
   /** Shows the wanted type, else the one that is shown, else the first. */

@@ -1,5 +1,4 @@
 import { Config, type Row } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -42,8 +41,8 @@ export class ShopP extends WinBig {
     const badge = LobyCt.I?.ShopP.getChildByName('red');
     if (badge) badge.active = false;
     this.followMystery();
-    E.I.addE(EId.On_ActivityTimeChange, this.followMystery, this);
-    E.I.addE(EId.On_S2CGetShopMallTypeList, this.upTab, this);
+    this.addE(EId.On_ActivityTimeChange, this.followMystery);
+    this.addE(EId.On_S2CGetShopMallTypeList, this.upTab);
     ShopN.I.cOpenM();
     this.changeTab(tab, [tab, mallType]);
   }

@@ -1,6 +1,5 @@
 import type { EditBox, Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
@@ -74,7 +73,7 @@ export abstract class CountedBuy extends WinMi {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_ShopMallBuy, this.renew, this);
+    this.addE(EId.On_ShopMallBuy, this.renew);
     this.BuyNum.node.on('text-changed', this.typed, this);
     this.BuyNum.node.on('editing-did-ended', () => this.setCount(this.count), this);
   }

@@ -1,7 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -60,8 +59,8 @@ export class SHTJInfo extends CmpBse {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CAttrInfo, this.uptFv, this);
-    E.I.addE(EId.On_S2CSHSJTDataOneGet, ({ Id }) => Id === this.cfg.Id && this.draw(), this);
+    this.addE(EId.On_S2CAttrInfo, this.uptFv);
+    this.addE(EId.On_S2CSHSJTDataOneGet, ({ Id }) => Id === this.cfg.Id && this.draw());
   }
 
   setData(entry: Entry, power?: EntryPower): void {

@@ -1,6 +1,5 @@
 import type { Node, RichText } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -26,7 +25,7 @@ export class SHTJRwd extends CmpBse {
   private cfg!: Entry;
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CSHSJTDataOneGet, ({ Id }) => Id === this.cfg.Id && this.setData(this.cfg), this);
+    this.addE(EId.On_S2CSHSJTDataOneGet, ({ Id }) => Id === this.cfg.Id && this.setData(this.cfg));
   }
 
   setData(entry: Entry): void {

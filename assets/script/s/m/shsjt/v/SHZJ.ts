@@ -1,6 +1,5 @@
 import { act, instantiate, type Node, type ScrollView, type Sprite, type TouchEvent } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
@@ -51,10 +50,10 @@ export class SHZJ extends CmpBse {
   private _isMoving = false;
 
   override start(): void {
-    E.I.addE(EId.On_S2CAttrInfo, this.uptFv, this);
-    E.I.addE(EId.On_S2CSHSJTDataOneGet, this.onRecord, this);
-    E.I.addE(EId.On_S2CSHSJTDataAllGet, () => this.uptView(this.currTabId), this);
-    E.I.addE(EId.On_Role_LevelUp, this.onLevelUp, this);
+    this.addE(EId.On_S2CAttrInfo, this.uptFv);
+    this.addE(EId.On_S2CSHSJTDataOneGet, this.onRecord);
+    this.addE(EId.On_S2CSHSJTDataAllGet, () => this.uptView(this.currTabId));
+    this.addE(EId.On_Role_LevelUp, this.onLevelUp);
     this.dragArea.on('touchmove', this.onDrag, this);
     this.dragArea.on('touchstart', this.onPress, this);
     this.setTabJuan();

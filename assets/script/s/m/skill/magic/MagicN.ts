@@ -13,7 +13,7 @@ export class MagicN extends NetBse {
   }
 
   override init(): void {
-    E.I.addE(RoleM.I.getAttrEId('RoleGodSkill'), () => E.I.onE(EId.On_GodSkill_Change, activeIds(RoleM.I.d)), this);
+    this.addE(RoleM.I.getAttrEId('RoleGodSkill'), () => E.I.onE(EId.On_GodSkill_Change, activeIds(RoleM.I.d)));
   }
 
   cSkillActive(Id: number): void {

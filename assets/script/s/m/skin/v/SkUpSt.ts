@@ -1,5 +1,4 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -65,10 +64,9 @@ export class SkUpSt extends WinMi {
     this.StarCnt.active = kind !== SKINTYPE.HD;
     showSkinFigure(this.AnimS, PART_TYPES[kind]?.[part] ?? RoleEquip, skin);
     this.uptS();
-    E.I.addE(EId.On_Skin_SkinUp, () => this.uptS(), this);
-    E.I.addE(EId.On_Bag_Item_Change, () => this.uptS(), this);
-    E.I.addE(EId.On_Skin_SkinUnlock, (id) => this.unlockSuit(id), this);
-    E.I.addE(EId.On_Skin_CloSt, () => this.colse(), this);
+    this.addEach([EId.On_Skin_SkinUp, EId.On_Bag_Item_Change], () => this.uptS());
+    this.addE(EId.On_Skin_SkinUnlock, (id) => this.unlockSuit(id));
+    this.addE(EId.On_Skin_CloSt, () => this.colse());
   }
 
   gCurData(): SInfo {

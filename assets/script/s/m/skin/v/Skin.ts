@@ -57,10 +57,9 @@ export class Skin extends CmpBse {
   override onLoad(): void {
     const redraw = () => this.curdat && this.BtnChange(this.curdat.id);
     const wearing = [EId.On_S2CWearSkin, EId.On_S2CDropSkin];
-    for (const id of [...wearing, EId.On_Skin_SkinUp]) E.I.addE(id, redraw, this);
-    E.I.addE(EId.On_RoleAttr_Change, redraw, this);
-    E.I.addE(EId.On_Bag_Item_Change, redraw, this);
-    E.I.addE(EId.On_Skin_SkinUnlock, (id) => this.skinIk(id), this);
+    this.addEach([...wearing, EId.On_Skin_SkinUp], redraw);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_Bag_Item_Change], redraw);
+    this.addE(EId.On_Skin_SkinUnlock, this.skinIk);
     RedDot.Add(RId.Skin_ZL, this.BT_ZL);
     RedDot.Add(RId.SKin_LS, this.BT_LS);
   }

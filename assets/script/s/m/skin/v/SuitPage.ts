@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { CfgPse } from '#m/cfg/CfgPse';
 import { AiaMgr } from '#m/mgr/AiaMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { SkinStrip } from '#s/com/v/SkinStrip';
@@ -42,10 +41,8 @@ export abstract class SuitPage extends CmpBse {
 
   override onLoad(): void {
     const redraw = () => this.curD && this.BtChange(this.curD.id);
-    E.I.addE(EId.On_RoleAttr_Change, redraw, this);
-    E.I.addE(EId.On_Bag_Item_Change, redraw, this);
-    E.I.addE(EId.On_Skin_SuitExtAttr, redraw, this);
-    for (const id of [EId.On_Skin_SkinUp, EId.On_Skin_SkinUnlock]) E.I.addE(id, redraw, this);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_Bag_Item_Change, EId.On_Skin_SuitExtAttr], redraw);
+    this.addEach([EId.On_Skin_SkinUp, EId.On_Skin_SkinUnlock], redraw);
   }
 
   /** Without a suit it keeps the one shown, or starts with one that has something to do. */

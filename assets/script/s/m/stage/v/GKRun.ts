@@ -2,7 +2,6 @@ import { act, isValid, type Label, type Node, type RichText, type Toggle } from 
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -68,10 +67,10 @@ export class GKRun extends CmpBse {
 
   override onLoad(): void {
     GKRun.shownLast = this;
-    E.I.addE(EId.On_RoleAttr_Change, this.uptBtnState, this);
-    E.I.addE(EId.On_SKIP_Ani, this.skpChg, this);
-    E.I.addE(EId.On_Int_GKRun, this.refresh, this);
-    E.I.addE(EId.On_GK_Drawn, this.beginRun, this);
+    this.addE(EId.On_RoleAttr_Change, this.uptBtnState);
+    this.addE(EId.On_SKIP_Ani, this.skpChg);
+    this.addE(EId.On_Int_GKRun, this.refresh);
+    this.addE(EId.On_GK_Drawn, this.beginRun);
     this.initui();
     this.skpChg();
     popIn(this.panel);

@@ -55,9 +55,9 @@ export class GuanKa extends CmpBse {
     this.showStage();
     if (!this._stage) return;
     this.loop('e/guanKa/ui_8036', 'AnimNode', this.btnGo);
-    E.I.addE(EId.On_Role_CurrStage_Change, this.changeStage, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.showRole, this);
-    E.I.addE(EId.On_GK_Rank, this.showRanks, this);
+    this.addE(EId.On_Role_CurrStage_Change, this.changeStage);
+    this.addE(EId.On_RoleAttr_Change, this.showRole);
+    this.addE(EId.On_GK_Rank, this.showRanks);
     this.showRanks();
     GKN.I.getBossRank();
   }

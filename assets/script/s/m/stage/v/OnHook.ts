@@ -2,7 +2,6 @@ import type { Label, Node, ProgressBar, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -87,10 +86,10 @@ export class OnHook extends CmpBse {
       return;
     }
     UIMgr.I.deBounceClk(this.btnGet, () => GKN.I.CSAFKTimes(), BETWEEN_GAINS_MS, this);
-    E.I.addE(EId.On_Role_CurrStage_Change, this.refUI, this);
-    for (const name of ['AFKCoin', 'AFKExp', 'AFKLQ'] as const) E.I.addE(RoleM.I.getAttrEId(name), this.stCont, this);
-    E.I.addE(EId.On_AFK_BuyInfo, this.stVip, this);
-    E.I.addE(EId.On_AFK_Collected, this.showCollected, this);
+    this.addE(EId.On_Role_CurrStage_Change, this.refUI);
+    for (const name of ['AFKCoin', 'AFKExp', 'AFKLQ'] as const) this.addE(RoleM.I.getAttrEId(name), this.stCont);
+    this.addE(EId.On_AFK_BuyInfo, this.stVip);
+    this.addE(EId.On_AFK_Collected, this.showCollected);
     this.refUI();
     this.stCont();
     if (GKM.I.buyInfo) this.stVip(GKM.I.buyInfo);

@@ -2,7 +2,6 @@ import { Label, type Node, ProgressBar, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -20,7 +19,7 @@ export class WorldMap extends CmpBse {
   }
 
   override start(): void {
-    E.I.addE(EId.On_Role_CurrStage_Change, this.showMaps, this);
+    this.addE(EId.On_Role_CurrStage_Change, this.showMaps);
     this.showMaps();
   }
 

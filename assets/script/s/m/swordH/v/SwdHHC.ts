@@ -8,7 +8,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { getQualityName } from '#m/uts/colors';
 import { SetGrey } from '#m/uts/sprites';
-import { hearAll } from '#s/com/hearAll';
 import { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { CostRow } from '#s/com/v/CostRow';
@@ -43,7 +42,7 @@ export class SwdHHC extends CmpBse {
       return model.isUnlockById(ids[0]) ? ids[0] : null;
     };
     this.tree.drawLeaf = (row, id) => SetGrey(row.need('off'), !model.isUnlockById(id));
-    hearAll([EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip], () => this.updateNeedItem(this.select_id), this);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip], () => this.updateNeedItem(this.select_id));
     for (const [at, holder] of this.holders.children.entries()) {
       UIMgr.I.clk(
         holder.need('SpriteAdd'),

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -27,14 +26,13 @@ export class SwdHSl extends WinSm<WinFS1> {
   override onShow([cellId]: [number]): void {
     this.cellid = cellId;
     this.relist();
-    E.I.addE(EId.On_Bag_Item_Change, this.relist, this);
+    this.addE(EId.On_Bag_Item_Change, this.relist);
     this.source.clearChildren();
     const close = (opened: boolean) => opened && this.colse();
     ShowSourceItemMultiByFromID(SwordM.I.getItemSources().join('|'), this.source, close, 0);
-    E.I.addE(
+    this.addE(
       EId.On_S2CSwordSoulEquip,
       ({ Tag, ItemId }) => Tag === 0 && (ItemId ? this.colse() : this.m_scroll.updateAll()),
-      this,
     );
   }
 

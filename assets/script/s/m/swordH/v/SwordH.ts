@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -9,7 +8,6 @@ import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { percentFormat } from '#m/uts/placeholders';
 import type { Attr } from '#s/com/attr/Attribute';
-import { hearAll } from '#s/com/hearAll';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -49,11 +47,11 @@ export class SwordH extends CmpBse {
 
   override start(): void {
     const changes = [EId.On_S2CSwordSoulLvUp, EId.On_S2CSwordSoulHeCheng];
-    hearAll(changes, () => SwordM.I.updateAttrInfo(), this);
-    hearAll([...changes, EId.On_Bag_Item_Change], this.draw, this);
-    E.I.addE(EId.On_S2CSwordSoulEquip, ({ Tag, CellId }) => Tag === 0 && this.onEquip(CellId), this);
-    E.I.addE(EId.On_SwordSelectIndex, this.select, this);
-    E.I.addE(EId.On_SwordSoul_GetAttr, this.setFv, this);
+    this.addEach(changes, () => SwordM.I.updateAttrInfo());
+    this.addEach([...changes, EId.On_Bag_Item_Change], this.draw);
+    this.addE(EId.On_S2CSwordSoulEquip, ({ Tag, CellId }) => Tag === 0 && this.onEquip(CellId));
+    this.addE(EId.On_SwordSelectIndex, this.select);
+    this.addE(EId.On_SwordSoul_GetAttr, this.setFv);
     RedDot.Add(RId.SwdJH_BtnFj, this.btn_fj);
     this.onEquip(0);
     this.setFv();

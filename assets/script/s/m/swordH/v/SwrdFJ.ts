@@ -1,7 +1,6 @@
 import type { Node, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -45,8 +44,8 @@ export class SwrdFJ extends WinSm<WinFS1> {
 
   override onShow(): void {
     this.initCheck();
-    E.I.addE(EId.On_Bag_Item_Change, this.list, this);
-    E.I.addE(EId.On_S2CSwordSoulResolve, this.onSoulResolve, this);
+    this.addE(EId.On_Bag_Item_Change, this.list);
+    this.addE(EId.On_S2CSwordSoulResolve, this.onSoulResolve);
     this.list();
   }
 

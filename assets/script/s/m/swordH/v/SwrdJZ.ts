@@ -1,7 +1,6 @@
 import { Label, type Node, type ProgressBar, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
@@ -11,7 +10,6 @@ import { WHOLE } from '#m/uts/numbers';
 import { percentFormat, StringFormat } from '#m/uts/placeholders';
 import { setSprite, setState } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
-import { hearAll } from '#s/com/hearAll';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { ItemNeed } from '#s/com/v/ItemNeed';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
@@ -47,8 +45,8 @@ export class SwrdJZ extends CmpBse {
 
   override start(): void {
     const ids = SwordIndex.I.jz_ids;
-    hearAll(SwordM.I.jz.changes, () => this.on_select_clicked(this.cur_select_id), this);
-    E.I.addE(EId.On_SwrdJZ_ActiveSuccess, this.onActiveSuccess, this);
+    this.addEach(SwordM.I.jz.changes, () => this.on_select_clicked(this.cur_select_id));
+    this.addE(EId.On_SwrdJZ_ActiveSuccess, this.onActiveSuccess);
     if (ids.length) this.on_select_clicked(ids.find((id) => SwordM.I.jz.isShowRed(id)) ?? ids[0]);
   }
 

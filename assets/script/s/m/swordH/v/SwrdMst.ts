@@ -1,6 +1,5 @@
 import { Label, type Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -25,7 +24,7 @@ export class SwrdMst extends WinSm<WinFS1> {
   full!: Node;
 
   override onShow(): void {
-    E.I.addE(EId.On_S2CSwordSoulStrength, ({ Tag, Level }) => Tag === 0 && this.upadteShow(Level), this);
+    this.addE(EId.On_S2CSwordSoulStrength, ({ Tag, Level }) => Tag === 0 && this.upadteShow(Level));
     this.upadteShow(SwordM.I.getTlStrengthLv());
   }
 

@@ -1,7 +1,6 @@
 import { Label, type Node, type RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -9,7 +8,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { showRainBowStr } from '#m/uts/rainbow';
 import { metOrNot } from '#m/uts/tints';
-import { hearAll } from '#s/com/hearAll';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -43,9 +41,9 @@ export class SwrdTL extends CmpBse {
   override start(): void {
     const model = SwordM.I;
     const steps = [EId.On_S2CSwordSoulStarUp, EId.On_S2CSwordSoulStarDown, EId.On_S2CSwordSoulStrength];
-    hearAll(steps, () => model.updateAttrInfo(), this);
-    hearAll([EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip, EId.On_SwordSoul_GetAttr], this.updateSelectInfo, this);
-    E.I.addE(EId.On_S2CSwordSoulStarUp, ({ ItemIId }) => this.onStarUpResult(ItemIId), this);
+    this.addEach(steps, () => model.updateAttrInfo());
+    this.addEach([EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip, EId.On_SwordSoul_GetAttr], this.updateSelectInfo);
+    this.addE(EId.On_S2CSwordSoulStarUp, ({ ItemIId }) => this.onStarUpResult(ItemIId));
     RedDot.Add(RId.SwdTL_BtnMaster, this.BtnMaster);
     this.show_ids = model.catalogueIds();
     const first = Math.max(

@@ -3,7 +3,6 @@ import type { List } from '#m/cmp/List';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -75,9 +74,8 @@ export class PetBSt extends WinBig {
       UIMgr.I.clk(place.SpriteLock, () => this.placePet(at + 1), this);
     }
     for (const place of this.kindPlaces) UIMgr.I.clk(place.btn, this.fgtOut, this);
-    E.I.addEach([EId.On_PetAttrChg, EId.On_PetABattlePos, EId.On_Fairy_List], this.stSrlH, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.stSrlH, this);
-    E.I.addE(EId.On_PetBPos, this.onPetPlaced, this);
+    this.addEach([EId.On_PetAttrChg, EId.On_PetABattlePos, EId.On_Fairy_List, EId.On_RoleAttr_Change], this.stSrlH);
+    this.addE(EId.On_PetBPos, this.onPetPlaced);
     if (!FairyM.I.htPetInfo) FairyN.I.sendMergeInfo();
     this.openOn(opening);
   }

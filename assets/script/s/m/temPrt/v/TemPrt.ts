@@ -1,5 +1,4 @@
 import { instantiate, Label, type Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -48,7 +47,7 @@ export class TemPrt extends CmpBse {
       UIMgr.I.clk(slot.need('Btn1'), () => this.takeDown(at + 1), this);
     }
     this.showPanel(0);
-    E.I.addE(EId.On_TeamUnit_Change, this.gTeamUnit, this);
+    this.addE(EId.On_TeamUnit_Change, this.gTeamUnit);
   }
 
   setData(): void {

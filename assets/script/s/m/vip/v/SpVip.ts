@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -29,8 +28,7 @@ export class SpVip extends WinSm<WinFS1> {
   btnCharge!: Node;
 
   override onShow(): void {
-    E.I.addE(EId.On_SuperVip_Reward, this.showOffer, this);
-    E.I.addE(EId.On_SuperVip_Info, this.showOffer, this);
+    this.addEach([EId.On_SuperVip_Reward, EId.On_SuperVip_Info], this.showOffer);
     SpVipN.I.C2SGetSurperVipInfo();
     SpVipN.I.C2SGetSurperVipChannelReward();
     this.showOffer();

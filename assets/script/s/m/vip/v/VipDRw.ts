@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -30,7 +29,7 @@ export class VipDRw extends WinSm<WinFS1> {
   override onShow(): void {
     showEntries(this.prizes, VipM.I.gVCfg(giftLevel())?.DayPrize ?? '', { needName: true });
     // A new day comes with new attributes.
-    E.I.addEach([EId.On_DayGift_Get, EId.On_RoleAttr_Change], this.showState, this);
+    this.addEach([EId.On_DayGift_Get, EId.On_RoleAttr_Change], this.showState);
     this.showState();
   }
 

@@ -3,7 +3,6 @@ import type { Row } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -69,9 +68,9 @@ export class VipMn extends CmpBse {
   VipLevel = 1;
 
   override start(): void {
-    E.I.addE(EId.On_RoleAttr_Change, this.onRoleChange, this);
-    E.I.addE(EId.On_S2CGetVipPrize, this.showFirstWaiting, this);
-    E.I.addE(EId.On_SuperVip_Btn, () => (this.btnContact.active = true), this);
+    this.addE(EId.On_RoleAttr_Change, this.onRoleChange);
+    this.addE(EId.On_S2CGetVipPrize, this.showFirstWaiting);
+    this.addE(EId.On_SuperVip_Btn, () => (this.btnContact.active = true));
     this.askForContacts();
   }
 

@@ -1,5 +1,4 @@
 import { Label, type Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
@@ -40,12 +39,11 @@ export class GodDan extends CmpBse {
 
   override start(): void {
     for (const kind of GOD_KINDS) UIMgr.I.clk(this.itemList[kind - 1], () => this.clickItem(kind), this);
-    E.I.addE(EId.On_GodDrug_Change, this.allDrugInfo, this);
+    this.addE(EId.On_GodDrug_Change, this.allDrugInfo);
     // A cost leaves the bag before the fresh list comes: choosing a kind in between would judge by the old one.
-    E.I.addE(
+    this.addE(
       EId.On_Bag_Item_Change,
       () => DrugN.I.isAsking(ProtoId.C2SPlayerGoldDrugGradeUp_ID) || this.allDrugInfo(),
-      this,
     );
     DrugN.I.cGetGods();
     this.allDrugInfo();

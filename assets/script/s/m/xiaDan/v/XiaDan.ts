@@ -1,7 +1,6 @@
 import type { Node, Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -32,11 +31,10 @@ export class XiaDan extends CmpBse {
   override start(): void {
     this.pills = DrugM.I.pills;
     this.chosen = this.pills.find((row) => DrugM.I.canEat(row)) ?? this.pills[0];
-    E.I.addE(EId.On_Drug_Change, this.showPills, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.showPills, this);
+    this.addEach([EId.On_Drug_Change, EId.On_Bag_Item_Change], this.showPills);
     // Rebirths and the stars of skins raise the limits.
     const raising = [RoleM.I.getAttrEId('Level'), EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp];
-    E.I.addEach(raising, () => this.showPills(), this);
+    this.addEach(raising, this.showPills);
     this.showPills();
   }
 

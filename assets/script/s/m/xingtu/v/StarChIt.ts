@@ -61,7 +61,7 @@ export class StarChIt extends CmpBse {
   private look = LOOKS.attr;
 
   override onLoad(): void {
-    E.I.addE(EId.On_StarPosNodeSel, () => this.select(false), this);
+    this.addE(EId.On_StarPosNodeSel, () => this.select(false));
   }
 
   upD(row: StarRow, level: number, state: StarState): void {

@@ -36,10 +36,10 @@ export class StarCht extends CmpBse {
   override start(): void {
     this.field.pointOf = gridPoint;
     this.field.opensFirst = true;
-    E.I.addE(EId.On_StarMapData, (records, mapId, _type) => this.onMap(records, mapId), this);
-    E.I.addE(EId.On_StarPosLevUp, this.onRaised, this);
-    E.I.addE(EId.On_StarPosScroll, this.showVisible, this);
-    E.I.addE(EId.On_SupStarMapLabState, () => this.field.showLabels(XTM.I.showLabState), this);
+    this.addE(EId.On_StarMapData, this.onMap);
+    this.addE(EId.On_StarPosLevUp, this.onRaised);
+    this.addE(EId.On_StarPosScroll, this.showVisible);
+    this.addE(EId.On_SupStarMapLabState, () => this.field.showLabels(XTM.I.showLabState));
     this.aniScroll.node.on('scrolling', this.onScrolling, this);
     XTN.I.gStartMapData(STARMAP.SUPSTAR);
     XTN.I.gGearInfoByType(STARTYPE.SUPSTAR);

@@ -1,5 +1,4 @@
 import { instantiate, type Node, Sprite, type Vec2 } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { String2Items } from '#m/uts/itemTexts';
@@ -28,11 +27,10 @@ export class StarField extends CmpBse {
   private costIds: number[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_Bag_Item_Change, (changed) => this.costIds.some((id) => changed[id]) && this.drawArrows(), this);
-    E.I.addE(
+    this.addE(EId.On_Bag_Item_Change, (changed) => this.costIds.some((id) => changed[id]) && this.drawArrows());
+    this.addE(
       EId.On_RoleAttr_Change,
       (changed) => ('His_Star_Max' in changed || 'Cost_Star_Num' in changed) && this.drawArrows(),
-      this,
     );
   }
 

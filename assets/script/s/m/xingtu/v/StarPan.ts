@@ -80,11 +80,11 @@ export class StarPan extends WinBig {
 
   override init(args: Args): void {
     this.P_Circle.pointOf = ringPoint;
-    E.I.addE(EId.On_S2CStarInfoByType, this.onGears, this);
-    E.I.addE(EId.On_StarMapData, (records, mapId, _type) => this.onMap(records, mapId), this);
-    E.I.addE(EId.On_StarPosLevUp, this.onRaised, this);
-    E.I.addE(EId.On_S2CSelectStarSkill, this.onChosen, this);
-    E.I.addE(EId.On_S2CAttrInfo, this.onReport, this);
+    this.addE(EId.On_S2CStarInfoByType, this.onGears);
+    this.addE(EId.On_StarMapData, (records, mapId, _type) => this.onMap(records, mapId));
+    this.addE(EId.On_StarPosLevUp, this.onRaised);
+    this.addE(EId.On_S2CSelectStarSkill, this.onChosen);
+    this.addE(EId.On_S2CAttrInfo, this.onReport);
     for (const [tab, type] of XTM.I._idxToType.entries()) {
       this.winframe.showTab(tab, XTM.I.gearsOf(type).length > 0);
       RedDot.Add(starBadge(type), this.winframe.btns[tab]);

@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -43,8 +42,8 @@ export class StarPosInfo extends CmpBse {
   isHide = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_StarPosLevUp, this.onRaised, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.showDots, this);
+    this.addE(EId.On_StarPosLevUp, this.onRaised);
+    this.addE(EId.On_Bag_Item_Change, this.showDots);
   }
 
   activate(): void {

@@ -1,7 +1,6 @@
 import { Label, type Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -32,7 +31,7 @@ export abstract class StarSkillList extends CmpBse {
   protected abstract take(skill: ListedSkill): void;
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CStarInfoByType, this.onGears, this);
+    this.addE(EId.On_S2CStarInfoByType, this.onGears);
   }
 
   setKind(type: number): void {

@@ -1,7 +1,6 @@
 import { Label, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -23,8 +22,8 @@ export class StarTotal extends CmpBse {
   points!: Label;
 
   override start(): void {
-    E.I.addE(EId.On_StarMapLevel, this.draw, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.drawPoints, this);
+    this.addE(EId.On_StarMapLevel, this.draw);
+    this.addE(EId.On_RoleAttr_Change, this.drawPoints);
     this.drawPoints();
     XTN.I.gStarMapLev();
   }

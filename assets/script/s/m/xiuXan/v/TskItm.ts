@@ -1,7 +1,6 @@
 import { instantiate, type Node, type Prefab, type RichText } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -50,7 +49,7 @@ export class TskItm extends CmpBse {
   iType = TaskUse.live;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Task_Change, () => this.stTask(), this);
+    this.addE(EId.On_Task_Change, this.stTask);
   }
 
   stData(task: StepTask, type = TaskUse.live): void {

@@ -38,8 +38,8 @@ export class XXDor extends CmpBse {
   override start(): void {
     XXDor.I = this;
     if (Bottom1.I) Bottom1.I.isRealm = false;
-    E.I.addE(EId.On_RM_Open, this.showBtn, this);
-    E.I.addE(EId.On_RM_LevelChange, this.showUI, this);
+    this.addE(EId.On_RM_Open, this.showBtn);
+    this.addE(EId.On_RM_LevelChange, this.showUI);
     RealN.I.CSOpenRS(() => this.isValid && this.close());
   }
 

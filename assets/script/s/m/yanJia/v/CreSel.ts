@@ -1,6 +1,5 @@
 import { Label, type Node, type RichText } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -31,7 +30,7 @@ export class CreSel extends WinSm<WinFS1> {
   private chosen?: YJCoreInfo;
 
   override onShow(): void {
-    E.I.addE(EId.On_YJCoreWear, this.colse, this);
+    this.addE(EId.On_YJCoreWear, this.colse);
     this.cores = YanJM.I.sortCoreList(0);
     if (this.cores.length) this.showList(this.cores[0]);
   }

@@ -2,7 +2,6 @@ import { Label, type Node, type RichText } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { hearAll } from '#s/com/hearAll';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { SkItem } from '#s/com/v/SkItem';
@@ -35,7 +34,7 @@ export class YJBH extends CmpBse {
   private soul?: YJBHPartInfo;
 
   override start(): void {
-    hearAll([EId.On_YJBHData, EId.On_Bag_Item_Change], () => this.draw(this.soul?.Id), this);
+    this.addEach([EId.On_YJBHData, EId.On_Bag_Item_Change], () => this.draw(this.soul?.Id));
     showSkinFigure(this.n_Ani, FuncType.YanJa, {
       id: 0,
       aId: String(YanJM.I.shownMecha()?.AnimId),

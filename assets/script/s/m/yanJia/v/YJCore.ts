@@ -9,7 +9,6 @@ import { showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { Attribute } from '#s/com/attr/Attribute';
 import { EquipFuncId } from '#s/com/equip/kinds';
-import { hearAll } from '#s/com/hearAll';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
@@ -47,7 +46,7 @@ export class YJCore extends CmpBse {
   }
 
   override start(): void {
-    hearAll([EId.On_EquipInfo, EId.On_Bag_Item_Change], this.stData, this);
+    this.addEach([EId.On_EquipInfo, EId.On_Bag_Item_Change], this.stData);
     this.stData();
   }
 

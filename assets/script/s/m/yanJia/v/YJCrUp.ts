@@ -8,7 +8,6 @@ import { String2Item } from '#m/uts/itemTexts';
 import { showRainBowStr } from '#m/uts/rainbow';
 import { setState } from '#m/uts/sprites';
 import { EquipFuncId } from '#s/com/equip/kinds';
-import { hearAll } from '#s/com/hearAll';
 import type { CostRow } from '#s/com/v/CostRow';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { YanJM } from '../YanJM';
@@ -33,7 +32,7 @@ export class YJCrUp extends WinSm<WinFS1> {
 
   override onShow([coreId]: [number]): void {
     this.coreId = coreId;
-    hearAll([EId.On_EquipInfo, EId.On_Bag_Item_Change], this.draw, this);
+    this.addEach([EId.On_EquipInfo, EId.On_Bag_Item_Change], this.draw);
     this.draw();
   }
 

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -30,8 +29,8 @@ export class YJEqSl extends WinSm<WinFS1> {
   private candidates: YJPartEquip[] = [];
 
   override onShow([slot = 1]: [number?]): void {
-    E.I.addE(EId.On_EquipWear, this.getNexSel, this);
-    E.I.addE(EId.On_Bag_Item_Change, () => this.showTopList(this.part), this);
+    this.addE(EId.On_EquipWear, this.getNexSel);
+    this.addE(EId.On_Bag_Item_Change, () => this.showTopList(this.part));
     this.n_Source.clearChildren();
     ShowSourceItemMultiByFromID(
       Config.I.Cfg_Config_YanJia.ItemSource,

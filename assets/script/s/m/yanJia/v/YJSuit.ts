@@ -11,7 +11,6 @@ import { setSprite } from '#m/uts/sprites';
 import type { Attribute } from '#s/com/attr/Attribute';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { EquipFuncId } from '#s/com/equip/kinds';
-import { hearAll } from '#s/com/hearAll';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -59,7 +58,7 @@ export class YJSuit extends CmpBse {
   }
 
   override start(): void {
-    hearAll([EId.On_Bag_Item_Change, EId.On_EquipCompose, EId.On_EquipUpLev], this.stData, this);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_EquipCompose, EId.On_EquipUpLev], this.stData);
     this.stData();
   }
 

@@ -2,7 +2,6 @@ import type { Label, Node, RichText, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -10,7 +9,6 @@ import { gSkinR } from '#m/uts/pictures';
 import { showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { EquipFuncId } from '#s/com/equip/kinds';
-import { hearAll } from '#s/com/hearAll';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { SkItem } from '#s/com/v/SkItem';
@@ -61,8 +59,8 @@ export class YanJMn extends CmpBse {
       EId.On_SkinExtChange,
     ];
     const form = RoleM.I.getAttrEId('Show_YanJiaId');
-    hearAll([EId.On_EquipInfo, EId.On_EquipWear, EId.On_YJCoreWear, form, ...skins], this.stData, this);
-    E.I.addE(EId.On_YJAct, this.YJActA, this);
+    this.addEach([EId.On_EquipInfo, EId.On_EquipWear, EId.On_YJCoreWear, form, ...skins], this.stData);
+    this.addE(EId.On_YJAct, this.YJActA);
     RedDot.Add(RId.YJSkin_Btn, this.btn_YJSkin);
     AiaCfg.I.showEffect('e/com/ui_8073', this.btn_ActYJ.need('ani'), 'loop');
     this.stData();

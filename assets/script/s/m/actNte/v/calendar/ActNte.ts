@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Now } from '#m/uts/serverClock';
@@ -19,7 +18,7 @@ export class ActNte extends CmpBse {
   private madeAt = 0;
 
   override onLoad(): void {
-    for (const id of [EId.On_Activity_Refreah, EId.On_ActStartChange]) E.I.addE(id, () => this.upUi(this.type), this);
+    this.addEach([EId.On_Activity_Refreah, EId.On_ActStartChange], () => this.upUi(this.type));
   }
 
   upUi(type = 0): void {

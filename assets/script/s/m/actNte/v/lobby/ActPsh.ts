@@ -2,7 +2,6 @@ import { act, type Node, type Sprite } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
@@ -27,7 +26,7 @@ export class ActPsh extends CmpBse {
   private data: Row<'Cfg_Active_Data'> | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Activity_Popup_End, this.close, this);
+    this.addE(EId.On_Activity_Popup_End, this.close);
   }
 
   upUi(row: Row<'Cfg_Active_Data'>): void {

@@ -2,7 +2,6 @@ import type { Label, Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { AttrType } from '#m/mgr/PlyArT';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { getNamecolor } from '#m/uts/colors';
@@ -90,12 +89,11 @@ export class ActCbB extends CmpBse {
     hangBadge(RId.ActBase + record.ActId, RId.ActArea_2);
     RedDot.Add(RId.ActBase + record.ActId, this.node, this.reddd.position);
     RedDot.Add(RushM.I.gActRd(actIId) ?? RId.False, this.reddd, { x: 0, y: 0 });
-    const bus = E.I;
-    bus.addE(EId.On_ActivityIconChange, this.changeIcon, this);
-    bus.addE(EId.On_S2CActScore, this.ListenActScore, this);
-    bus.addE(EId.On_Act_Rank, this.onRank, this);
-    bus.addE(EId.On_ActCbFightVChange, this.listenFV, this);
-    bus.addE(EId.On_RoleAttr_Change, this.listenRoleFV, this);
+    this.addE(EId.On_ActivityIconChange, this.changeIcon);
+    this.addE(EId.On_S2CActScore, this.ListenActScore);
+    this.addE(EId.On_Act_Rank, this.onRank);
+    this.addE(EId.On_ActCbFightVChange, this.listenFV);
+    this.addE(EId.On_RoleAttr_Change, this.listenRoleFV);
     this.changeIcon();
     if (actIId) RushN.I.CActRank(actIId);
   }

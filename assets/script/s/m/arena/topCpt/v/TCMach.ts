@@ -2,7 +2,6 @@ import { isValid, type Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -34,7 +33,7 @@ export class TCMach extends CmpBse {
   override start(): void {
     TCMach.I = this;
     AiaCfg.I.showEffect('e/arena/topCpt/ui_6054', this.btn_Ready.need('effect'), 'loop');
-    E.I.addE(EId.On_NBAMatch, this.showInfo, this);
+    this.addE(EId.On_NBAMatch, this.showInfo);
   }
 
   override onDestroy(): void {

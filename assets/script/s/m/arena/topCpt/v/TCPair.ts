@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -31,7 +30,7 @@ export class TCPair extends WinSm {
   override onShow([pair]: [number]): void {
     this.pair = pair;
     for (const [side, button] of this.backs.entries()) UIMgr.I.clk(button, () => this.back(side), this);
-    E.I.addE(EId.On_NBAFinalData, this.draw, this);
+    this.addE(EId.On_NBAFinalData, this.draw);
     this.draw();
   }
 

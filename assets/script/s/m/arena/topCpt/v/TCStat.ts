@@ -30,7 +30,7 @@ export class TCStat extends WinMi {
 
   override onShow([stage, fightTime]: [PeakNotice, number]): void {
     TCStat.I = this;
-    E.I.addE(EId.On_NBAFinalData, this.upPrgs, this);
+    this.addE(EId.On_NBAFinalData, this.upPrgs);
     this.showInfo(stage, fightTime);
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { MapID } from '#m/cfg/mapKinds';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -92,13 +91,13 @@ export class TopCpt extends CmpBse {
 
   override start(): void {
     TopCpt.I = this;
-    E.I.addE(EId.On_NBAState, this.upStageData, this);
-    E.I.addE(EId.On_ActTime_Change, this.showTime, this);
-    E.I.addE(EId.On_NBASignCount, this.BMStage, this);
-    E.I.addE(EId.On_NBALastWin, this.showTop1, this);
-    E.I.addE(EId.On_NBAFinalData, this.showTop2, this);
-    E.I.addE(EId.On_NBAFrame, this.TCMRTS, this);
-    E.I.addE(EId.On_NBAMatch, this.NBAMatch, this);
+    this.addE(EId.On_NBAState, this.upStageData);
+    this.addE(EId.On_ActTime_Change, this.showTime);
+    this.addE(EId.On_NBASignCount, this.BMStage);
+    this.addE(EId.On_NBALastWin, this.showTop1);
+    this.addE(EId.On_NBAFinalData, this.showTop2);
+    this.addE(EId.On_NBAFrame, this.TCMRTS);
+    this.addE(EId.On_NBAMatch, this.NBAMatch);
     this.upStageData();
     this.BMStage();
   }

@@ -1,7 +1,6 @@
 import { Button, type Label, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -33,8 +32,8 @@ export class KFWZ extends WinBig {
   btnWorship!: Node;
 
   override start(): void {
-    E.I.addE(RoleM.I.getAttrEId('KingRespect'), this.refresh, this);
-    E.I.addE(EId.On_S2CKingPlayer, this.drawKing, this);
+    this.addE(RoleM.I.getAttrEId('KingRespect'), this.refresh);
+    this.addE(EId.On_S2CKingPlayer, this.drawKing);
     this.refresh();
     ArenaN.I.C2SKingPlayer();
   }

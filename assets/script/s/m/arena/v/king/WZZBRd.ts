@@ -1,5 +1,4 @@
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -29,7 +28,7 @@ export class WZZBRd extends WinBig {
   prizes: WZZBRW[] = [];
 
   override start(): void {
-    E.I.addE(EId.On_S2CKingRank, this.take, this);
+    this.addE(EId.On_S2CKingRank, this.take);
     this.changeTab();
     for (const [at, badge] of this.prizes.entries()) {
       const level = Config.I.Cfg_KingRank_Data[PRIZE_LEVELS[at]];

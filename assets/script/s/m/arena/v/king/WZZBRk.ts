@@ -1,6 +1,5 @@
 import { isValid, type Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { WinMi } from '#m/ui/WinMi';
 import { openDialog } from '#s/m/match/com/v/contestants';
@@ -24,7 +23,7 @@ export class WZZBRk extends WinMi {
 
   override onShow(): void {
     WZZBRk.I = this;
-    E.I.addE(EId.On_S2CKingRank, this.take, this);
+    this.addE(EId.On_S2CKingRank, this.take);
     ArenaN.I.C2SKingRank({ Type: KingRanking.current });
   }
 

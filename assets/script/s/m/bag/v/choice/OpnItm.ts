@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -44,7 +43,7 @@ export class OpnItm extends CmpBse {
 
   override onLoad(): void {
     UIMgr.I.clk(this.node, () => this.popup?.setChose(this.itemId), this);
-    E.I.addE(EId.On_Bag_Item_Change, () => this.resetMyHas(), this);
+    this.addE(EId.On_Bag_Item_Change, this.resetMyHas);
   }
 
   setData(itemText: string, mode = 1, parentItem = 0, popup?: Chooser): void {

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -86,9 +85,9 @@ export class StickP extends CmpBse {
   override start(): void {
     this.tree.onChoose = (itemId) => this.sItem(itemId);
     this.tree.prefer = ([type, lev]) => this.leavesUnder(type, lev).find(canMake);
-    E.I.addE(EId.On_Bag_Item_Change, this.onRef, this);
-    E.I.addE(EId.On_StickSuccess, this.refSet, this);
-    E.I.addE(EId.On_StickProp, this.showResult, this);
+    this.addE(EId.On_Bag_Item_Change, this.onRef);
+    this.addE(EId.On_StickSuccess, this.refSet);
+    this.addE(EId.On_StickProp, this.showResult);
     this.rUI();
   }
 

@@ -45,16 +45,12 @@ export class TunPan extends CmpBse {
       this.ndSelectAll.active = !this.ndUnselectAll.active;
       this.updateAddExpLevel(TunJinM.I.portionOf(picked).exp);
     };
-    E.I.addE(EId.On_Bag_Item_Change, this.refill, this);
-    E.I.addE(EId.On_ItemLianHua, this.onRefined, this);
-    E.I.addE(EId.On_Comb_Info, this.closeSelector, this);
-    E.I.addE(
-      EId.On_Comb_Show,
-      () => {
-        this.ndNo.active = true;
-      },
-      this,
-    );
+    this.addE(EId.On_Bag_Item_Change, this.refill);
+    this.addE(EId.On_ItemLianHua, this.onRefined);
+    this.addE(EId.On_Comb_Info, this.closeSelector);
+    this.addE(EId.On_Comb_Show, () => {
+      this.ndNo.active = true;
+    });
     this.say(SayState.IDLE);
     this.refill();
   }

@@ -77,16 +77,12 @@ export class BagFJ extends WinBig {
     };
     for (const [at, { node }] of this.toggles.entries()) RedDot.Add(RId.Bag_FJ_Sign + at + 1, node);
     for (const badge of [RId.Bag_FJ_Sign + 1, RId.Bag_FJ_Sign + 2]) RedN.I.c_C2SAnyRedPoint(badge, SEEN);
-    E.I.addE(EId.On_Bag_FenJie, this.refTopItems, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.refill, this);
-    E.I.addE(EId.On_Comb_Info, this.onFilter, this);
-    E.I.addE(
-      EId.On_Comb_Show,
-      () => {
-        this.no_Bg.active = true;
-      },
-      this,
-    );
+    this.addE(EId.On_Bag_FenJie, this.refTopItems);
+    this.addE(EId.On_Bag_Item_Change, this.refill);
+    this.addE(EId.On_Comb_Info, this.onFilter);
+    this.addE(EId.On_Comb_Show, () => {
+      this.no_Bg.active = true;
+    });
     this.changeTab(0, [toggle]);
   }
 

@@ -48,10 +48,10 @@ export class EqpMelt extends WinBig {
     this.pick.yieldOf = () => this.yieldOf(this.pick.picked.map(({ itemData }) => itemData.Id));
     RedDot.Add(RId.Bag_Smelt_Normal, this.winframe.btns[MeltTab.normal]);
     RedDot.Add(RId.Bag_smelt_Hong, this.winframe.btns[MeltTab.red]);
-    E.I.addE(EId.On_MeltEquip, this.onMelted, this);
-    E.I.addE(EId.On_Bag_Setting_Change, this.setAuto, this);
-    E.I.addE(EId.On_MeltReset, this.refill, this);
-    E.I.addE(EId.On_Bag_Item_Change, () => this.canClick && this.refill(), this);
+    this.addE(EId.On_MeltEquip, this.onMelted);
+    this.addE(EId.On_Bag_Setting_Change, this.setAuto);
+    this.addE(EId.On_MeltReset, this.refill);
+    this.addE(EId.On_Bag_Item_Change, () => this.canClick && this.refill());
     this.setAuto();
     this.changeTab();
     if (GuideM.I.funcId !== BagFn.smelt || GuideM.I.getTaskS()) return;

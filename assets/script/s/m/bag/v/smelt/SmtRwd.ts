@@ -1,6 +1,5 @@
 import { instantiate, Label, type Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setItemIcon } from '#s/com/item/itemIcon';
@@ -13,7 +12,7 @@ export class SmtRwd extends CmpBse {
   nEmpty!: Node;
 
   override start(): void {
-    E.I.addE(EId.On_AutoMeltGain, this.draw, this);
+    this.addE(EId.On_AutoMeltGain, this.draw);
     this.draw();
   }
 

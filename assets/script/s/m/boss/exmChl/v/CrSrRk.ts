@@ -1,6 +1,5 @@
 import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -46,7 +45,7 @@ export class CrSrRk extends WinMi {
   private sects: SectRankData[] = [];
 
   override onShow([page]: [number]): void {
-    E.I.addE(EId.On_S2CLimitFightRank, this.draw, this);
+    this.addE(EId.On_S2CLimitFightRank, this.draw);
     this.tabs[page].isChecked = true;
     this.onSelect(this.tabs[page]);
   }

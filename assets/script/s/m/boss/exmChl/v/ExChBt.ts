@@ -50,17 +50,15 @@ export class ExChBt extends BossSceBse {
   reqFgtSign = false;
 
   override onLoad(): void {
-    const bus = E.I;
     ExChBt.loaded = this;
     this.initSuper(MapType.XYCM);
     this.BosBlgInst?.hideRwdBtn();
-    bus.addE(EId.On_S2CLimitFightRank, this.showDamage, this);
-    bus.addE(EId.On_S2CGetLimitFightData, this.refresh, this);
-    bus.addE(EId.On_C2SChallengeLimitFight, this.sendChallenge, this);
-    bus.addE(EId.On_nextAutoFight, this.hostNext, this);
-    bus.addE(EId.On_AutoGameBackMap, () => this.leave(), this);
-    bus.addE(EId.On_ExitCurrScene, () => this.leave(), this);
-    bus.addE(EId.On_OutBossScene, this.leftScene, this);
+    this.addE(EId.On_S2CLimitFightRank, this.showDamage);
+    this.addE(EId.On_S2CGetLimitFightData, this.refresh);
+    this.addE(EId.On_C2SChallengeLimitFight, this.sendChallenge);
+    this.addE(EId.On_nextAutoFight, this.hostNext);
+    this.addEach([EId.On_AutoGameBackMap, EId.On_ExitCurrScene], () => this.leave());
+    this.addE(EId.On_OutBossScene, this.leftScene);
     this._sceneReady();
   }
 

@@ -2,7 +2,6 @@ import { isValid, type Label, type Node, type ProgressBar, type RichText } from 
 import { Config } from '#m/cfg/Config';
 import { MapID, MapType } from '#m/cfg/mapKinds';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -71,8 +70,8 @@ export class ExmChl extends CmpBse {
   override onLoad(): void {
     ExmChl.loaded = this;
     RedDot.Add(RId.ExmGft_SectPrize, this.btnSect, { x: 22, y: 34 });
-    E.I.addE(EId.On_S2CGetLimitFightData, this.refresh, this);
-    E.I.addE(EId.On_S2CLimitFightRank, this.showLeader, this);
+    this.addE(EId.On_S2CGetLimitFightData, this.refresh);
+    this.addE(EId.On_S2CLimitFightRank, this.showLeader);
   }
 
   chgTab(): void {

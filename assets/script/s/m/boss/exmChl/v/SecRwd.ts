@@ -1,6 +1,5 @@
 import { Label, type Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -21,8 +20,7 @@ export class SecRwd extends WinSm<WinFS1> {
 
   override onShow(): void {
     // The sect goes on while the player reads.
-    E.I.addE(EId.On_S2CGetLimitFightData, this.draw, this);
-    E.I.addE(EId.On_S2CRecLimitFightSpeedReward, this.draw, this);
+    this.addEach([EId.On_S2CGetLimitFightData, EId.On_S2CRecLimitFightSpeedReward], this.draw);
     this.draw();
   }
 

@@ -1,5 +1,4 @@
 import type { RichText, Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -22,7 +21,7 @@ export class CalTip extends WinSm<WinFS1> {
     const model = BossM.I;
     this.JZZYDes.string = model.xs_cfg('FamilySkillDesc');
     this.ZDZYDes.string = SkillM.I.gDesc(model.xs_cfg('TeamSkillID'), model.xs_cfg('TeamSkillLevel'));
-    E.I.addE(EId.On_S2CXuanShangBossCallHelp, () => this.colse(), this);
+    this.addE(EId.On_S2CXuanShangBossCallHelp, () => this.colse());
   }
 
   call(): void {

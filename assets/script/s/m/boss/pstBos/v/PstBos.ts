@@ -83,7 +83,6 @@ export class PstBos extends CmpBse {
   }
 
   override onLoad(): void {
-    const bus = E.I;
     PstBos.loaded = this;
     this.BosList.forEach((icon, at) => {
       const row = rowOf(at + 1);
@@ -93,16 +92,12 @@ export class PstBos extends CmpBse {
       setSprite(icon.need('face', Sprite), `i/m/pHdIcn/${Config.I.Cfg_Monster_Data[row.MonsterID]?.AnimId}`);
     });
     // The state of a roll comes before its reply, and must not give the result away.
-    bus.addE(
-      EId.On_S2CXuanShangBossInfo,
-      () => BossN.I.isAsking(ProtoId.C2SXuanShangBossRefresh_ID) || this.follow(),
-      this,
-    );
-    bus.addE(EId.On_S2CXuanShangBossGiveUp, this.follow, this);
-    bus.addE(EId.On_S2CXuanShangBossScoreReward, this.follow, this);
-    bus.addE(EId.On_S2CXuanShangBossAccept, this.follow, this);
-    bus.addE(EId.On_S2CXuanShangBossRefresh, ({ RefreshType }) => (RefreshType ? this.follow() : this.roll()), this);
-    bus.addE(EId.On_S2CXuanShangBossBuyTimes, this.buy, this);
+    this.addE(EId.On_S2CXuanShangBossInfo, () => BossN.I.isAsking(ProtoId.C2SXuanShangBossRefresh_ID) || this.follow());
+    this.addE(EId.On_S2CXuanShangBossGiveUp, this.follow);
+    this.addE(EId.On_S2CXuanShangBossScoreReward, this.follow);
+    this.addE(EId.On_S2CXuanShangBossAccept, this.follow);
+    this.addE(EId.On_S2CXuanShangBossRefresh, ({ RefreshType }) => (RefreshType ? this.follow() : this.roll()));
+    this.addE(EId.On_S2CXuanShangBossBuyTimes, this.buy);
     if (GuideM.I.getTaskS()) this.guide(2);
   }
 

@@ -5,7 +5,6 @@ import { MapType } from '#m/cfg/mapKinds';
 import { Link } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -53,22 +52,21 @@ export class PtBsCl extends BossSceBse {
   }
 
   override onLoad(): void {
-    const bus = E.I;
     this.initSuper(MapType.XSBOSS, true);
     this.controls.atFgt.onSwitch = (on) => this.autoFgt(on);
     this.BosBlgInst?.hideRwdBtn();
     RedDot.Add(RId.TeamUnit_Red, this.teamUpBtn, { x: 23, y: 30 });
     AiaCfg.I.showEffect('e/boss/ui_8065', this.BT_ZH.need('NodeAni'), 'loop');
-    bus.addE(EId.On_S2CXuanShangBossCallHelp, this.hideBtn, this);
-    bus.addE(EId.On_S2CXuanShangBossJoinScene, this.startAnew, this);
-    bus.addE(EId.On_S2CXuanShangBossGiveUp, this.backoutMap, this);
-    bus.addE(EId.On_S2CTeamFightStateChange, this.onTSChange, this);
-    bus.addE(EId.On_S2CXuanShangMonsterData, this.uBsInfo, this);
-    bus.addE(EId.On_PlayerInMapChange, this.upTeamUi, this);
-    bus.addE(EId.On_AutoGameBackMap, this.backoutMap, this);
-    bus.addE(EId.On_S2CXuanShangResult, this.onXSEnd, this);
-    bus.addE(EId.On_MAP_DATA_COMPLETE, this.onJoinScene, this);
-    bus.addE(EId.On_OutBossScene, this.leftScene, this);
+    this.addE(EId.On_S2CXuanShangBossCallHelp, this.hideBtn);
+    this.addE(EId.On_S2CXuanShangBossJoinScene, this.startAnew);
+    this.addE(EId.On_S2CXuanShangBossGiveUp, this.backoutMap);
+    this.addE(EId.On_S2CTeamFightStateChange, this.onTSChange);
+    this.addE(EId.On_S2CXuanShangMonsterData, this.uBsInfo);
+    this.addE(EId.On_PlayerInMapChange, this.upTeamUi);
+    this.addE(EId.On_AutoGameBackMap, this.backoutMap);
+    this.addE(EId.On_S2CXuanShangResult, this.onXSEnd);
+    this.addE(EId.On_MAP_DATA_COMPLETE, this.onJoinScene);
+    this.addE(EId.On_OutBossScene, this.leftScene);
     this.onJoinScene();
   }
 

@@ -6,7 +6,6 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { hearAll } from '#s/com/hearAll';
 import { ShowItems } from '#s/com/item/itemLists';
 import { BossM } from '../../BossM';
 import { BossN } from '../../BossN';
@@ -26,7 +25,7 @@ export class PtScRd extends WinSm<WinFS1> {
 
   override onShow(): void {
     // The score also starts anew with the day.
-    hearAll([EId.On_S2CXuanShangBossInfo, EId.On_S2CXuanShangBossScoreReward], this.draw, this);
+    this.addEach([EId.On_S2CXuanShangBossInfo, EId.On_S2CXuanShangBossScoreReward], this.draw);
     this.draw();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -35,7 +34,7 @@ export class RkBtDt extends WinMi {
     const isOurs = ({ JJId, Type, PlayerId }: S2CBangDanJJViewFight) =>
       JJId === jjId && Type === rankType && PlayerId === row.Id;
     this.row = row;
-    E.I.addE(EId.On_S2CBangDanJJViewFight, (fight) => isOurs(fight) && this.showFight(fight), this);
+    this.addE(EId.On_S2CBangDanJJViewFight, (fight) => isOurs(fight) && this.showFight(fight));
     RnkCptN.I.c_C2SBangDanJJViewFight(jjId, rankType, row.Id);
   }
 

@@ -2,7 +2,6 @@ import { isValid, type Node } from '#engine';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -72,8 +71,7 @@ export class RkCpBS extends WinMi {
     picker.source = (type) => placeable(type, lineUp);
     picker.isPlaced = (unit) => this.isPlaced(unit);
     picker.onChange = () => this.choose();
-    E.I.addE(EId.On_S2CBangDanJJSetPartnerPos, () => picker.show(), this);
-    E.I.addE(EId.On_Fairy_List, () => picker.show(), this);
+    this.addEach([EId.On_S2CBangDanJJSetPartnerPos, EId.On_Fairy_List], () => picker.show());
     if (!FairyM.I.htPetInfo) FairyN.I.sendMergeInfo();
     picker.show();
   }

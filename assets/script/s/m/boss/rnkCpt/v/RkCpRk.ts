@@ -1,6 +1,5 @@
 import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -39,9 +38,9 @@ export class RkCpRk extends WinMi {
   override onShow([jjId, period]: [number, Period]): void {
     this.rankType = period;
     this.tabs[period].setSilently(true);
-    E.I.addE(EId.On_S2CBangDanJJRankInfo, this.showRanking, this);
+    this.addE(EId.On_S2CBangDanJJRankInfo, this.showRanking);
     // A new period has a ranking of its own.
-    E.I.addE(EId.On_S2CBangDanJJStateInfo, ({ JJId }) => JJId === this.jjId && this.ask(), this);
+    this.addE(EId.On_S2CBangDanJJStateInfo, ({ JJId }) => JJId === this.jjId && this.ask());
     this.choose(jjId);
   }
 

@@ -1,5 +1,4 @@
 import type { Label, Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
@@ -39,8 +38,8 @@ export class RnkCIt extends CmpBse {
   private onTap: ((jjId: number) => void) | null = null;
 
   override start(): void {
-    E.I.addE(EId.On_S2CBangDanJJStateInfo, ({ JJId, State }) => JJId === this.jjId && this.updateState(State), this);
-    E.I.addE(EId.On_RedDot_State_Change, this.showDot, this);
+    this.addE(EId.On_S2CBangDanJJStateInfo, ({ JJId, State }) => JJId === this.jjId && this.updateState(State));
+    this.addE(EId.On_RedDot_State_Change, this.showDot);
   }
 
   init(jjId: number, name: string, animId: number, state: number, checksBadge = false): void {

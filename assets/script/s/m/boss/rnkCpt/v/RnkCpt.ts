@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import { PlatformEnum } from '#m/cfg/PlatformEnum';
 import { GmMgr } from '#m/mgr/GmMgr';
 import type { LinkParam } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -57,12 +56,10 @@ export class RnkCpt extends CmpBse {
   leftAwardCount = 0;
 
   override onLoad(): void {
-    const bus = E.I;
-    bus.addE(EId.On_S2CBangDanJJInfo, this.listArrived, this);
-    bus.addE(EId.On_S2CBangDanJJRankInfo, this.rankArrived, this);
-    bus.addE(EId.On_S2CBangDanJJTimesInfo, this.updatePanel, this);
-    bus.addE(EId.On_S2CBangDanJJStateInfo, this.updatePanel, this);
-    bus.addE(EId.On_LinkTo, this.makeWay, this);
+    this.addE(EId.On_S2CBangDanJJInfo, this.listArrived);
+    this.addE(EId.On_S2CBangDanJJRankInfo, this.rankArrived);
+    this.addEach([EId.On_S2CBangDanJJTimesInfo, EId.On_S2CBangDanJJStateInfo], this.updatePanel);
+    this.addE(EId.On_LinkTo, this.makeWay);
   }
 
   chgTab(): void {

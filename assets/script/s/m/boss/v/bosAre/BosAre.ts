@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -77,13 +76,12 @@ export class BosAre extends CmpBse {
 
   init(): void {
     BosAre.shownLast = this;
-    const bus = E.I;
     const model = BosAreM.I;
-    bus.addE(EId.On_UptZVBoss, this.uptBosInfo, this);
-    bus.addE(RoleM.I.getAttrEId('ZVPower'), this.uptYL, this);
-    bus.addE(EId.On_ZVJoinSceneJoinTeam, this.joinSAndTm, this);
-    bus.addE(EId.On_S2CGetDropItems, this.dropItems, this);
-    bus.addE(EId.On_TempBag_Data, this.tempBag, this);
+    this.addE(EId.On_UptZVBoss, this.uptBosInfo);
+    this.addE(RoleM.I.getAttrEId('ZVPower'), this.uptYL);
+    this.addE(EId.On_ZVJoinSceneJoinTeam, this.joinSAndTm);
+    this.addE(EId.On_S2CGetDropItems, this.dropItems);
+    this.addE(EId.On_TempBag_Data, this.tempBag);
     model.autoAddPower = RoleM.I.d.AutoReplyPower > 0;
     if (model.warehouse) RedDot.Add(model.warehouse.RedId, this.incomeBtn, v2(30, 40));
     this.uptYL();

@@ -2,7 +2,6 @@ import { isValid, type Label, type Node, type Prefab, Sprite, type Toggle, v2 } 
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -10,7 +9,6 @@ import { Views } from '#m/ui/Views';
 import { numbersOf } from '#m/uts/itemTexts';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { isKeptByFight } from '#s/com/fights/isKeptByFight';
-import { hearAll } from '#s/com/hearAll';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
 import { SceQut } from '#s/com/SceQut';
 import { FenJieM } from '#s/m/bag/FenJieM';
@@ -100,9 +98,9 @@ export class BstLand extends CmpBse {
   init(island = 0): void {
     BstLand.shownLast = this;
     const counters = [FATIGUE, COLLECTS].flatMap(Object.values).map((name) => RoleM.I.getAttrEId(name));
-    hearAll([EId.On_S2CXLDBossInfo, EId.On_XsdBossInfo, EId.On_XsdSettings, ...counters], this.bossHd, this);
-    E.I.addE(EId.On_S2CGetDropItems, this.dropItems, this);
-    E.I.addE(RoleM.I.getAttrEId('XldDayEntrustTimes'), this.uptDeleInfo, this);
+    this.addEach([EId.On_S2CXLDBossInfo, EId.On_XsdBossInfo, EId.On_XsdSettings, ...counters], this.bossHd);
+    this.addE(EId.On_S2CGetDropItems, this.dropItems);
+    this.addE(RoleM.I.getAttrEId('XldDayEntrustTimes'), this.uptDeleInfo);
     for (const [index, badge] of TAB_BADGES.entries()) RedDot.Add(badge, this.tabArr[index].node, v2(88, 20));
     this.show(island);
   }

@@ -1,6 +1,5 @@
 import type { Label, ProgressBar, Sprite, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
@@ -45,7 +44,7 @@ export class BosIpe extends WinSm<WinFS1> {
       setItemIcon(this.coins[index], id, true);
       PriceTag.Show(this.prices[index], id, num);
     });
-    E.I.addE(EId.On_MultiBossInspireChange, this.uptPerS, this);
+    this.addE(EId.On_MultiBossInspireChange, this.uptPerS);
     this.uptPerS();
   }
 

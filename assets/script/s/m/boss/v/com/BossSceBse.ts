@@ -2,7 +2,6 @@ import type { Vec2 } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import type { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { createUi } from '#m/ui/createUi';
@@ -181,22 +180,21 @@ export abstract class BossSceBse extends CmpBse {
   }
 
   private addEvt(): void {
-    const bus = E.I;
     const here =
       <Args extends unknown[]>(hook: (...args: Args) => void) =>
       (...args: Args) =>
         this.isHere && hook.apply(this, args);
-    bus.addE(EId.On_InitMonsterToMap, here(this._sceneReady), this);
-    bus.addE(EId.On_MonsterEnterMap, here(this._mstEnterMap), this);
-    bus.addE(EId.On_UptMonsterInfo, here(this._uptMstInfo), this);
-    bus.addE(EId.On_MonsterLeaveMap, here(this._mstLeaveMap), this);
-    bus.addE(EId.On_CLICK_MONSTER, here(this._clkMst), this);
-    bus.addE(EId.On_ClickSceneBossInfoHead, here(this._clkMstHead), this);
-    bus.addE(EId.On_ClickFightForBossMaster, here(this._fgtForBossOwn), this);
-    bus.addE(EId.On_RoleAttr_Change, here(this._attrUpt), this);
-    bus.addE(EId.On_PlayerInMapChange, here(this._playerMapUpt), this);
-    bus.addE(EId.On_Click_Ground, here(this._clkGround), this);
-    bus.addE(EId.On_FIGHT_END, here(this._fgtEnd), this);
-    bus.addE(EId.On_FightResult_Close, here(this._fgtRstClose), this);
+    this.addE(EId.On_InitMonsterToMap, here(this._sceneReady));
+    this.addE(EId.On_MonsterEnterMap, here(this._mstEnterMap));
+    this.addE(EId.On_UptMonsterInfo, here(this._uptMstInfo));
+    this.addE(EId.On_MonsterLeaveMap, here(this._mstLeaveMap));
+    this.addE(EId.On_CLICK_MONSTER, here(this._clkMst));
+    this.addE(EId.On_ClickSceneBossInfoHead, here(this._clkMstHead));
+    this.addE(EId.On_ClickFightForBossMaster, here(this._fgtForBossOwn));
+    this.addE(EId.On_RoleAttr_Change, here(this._attrUpt));
+    this.addE(EId.On_PlayerInMapChange, here(this._playerMapUpt));
+    this.addE(EId.On_Click_Ground, here(this._clkGround));
+    this.addE(EId.On_FIGHT_END, here(this._fgtEnd));
+    this.addE(EId.On_FightResult_Close, here(this._fgtRstClose));
   }
 }

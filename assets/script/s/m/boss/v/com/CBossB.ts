@@ -64,18 +64,15 @@ export class CBossB extends CmpBse {
   }
 
   override onEnable(): void {
-    const bus = E.I;
-    bus.addE(EId.On_WorldBossReachGoalPrize, this.uRNode, this);
-    bus.addE(EId.On_FightResult_Close, this.fgtEnd, this);
-    bus.addE(EId.On_ClickSceneBossInfoHead, this.fgtBos, this);
-    bus.addE(EId.On_ClickFightForBossMaster, this.fForMst, this);
-    bus.addE(EId.On_Click_Ground, this.clkGrd, this);
-    bus.addE(EId.On_BossRefreshTime, this.upTit, this);
-    bus.addE(EId.On_UpBossTimeOut, this.upTit, this);
-    bus.addE(EId.On_WorldBossEnd, this.upTit, this);
-    bus.addE(EId.On_InitMonsterToMap, this.onInitMap, this);
-    bus.addE(EId.On_MonsterEnterMap, this.onMstEtr, this);
-    bus.addE(EId.On_AutoGameBackMap, this.backoutMap, this);
+    this.addE(EId.On_WorldBossReachGoalPrize, this.uRNode);
+    this.addE(EId.On_FightResult_Close, this.fgtEnd);
+    this.addE(EId.On_ClickSceneBossInfoHead, this.fgtBos);
+    this.addE(EId.On_ClickFightForBossMaster, this.fForMst);
+    this.addE(EId.On_Click_Ground, this.clkGrd);
+    this.addEach([EId.On_BossRefreshTime, EId.On_UpBossTimeOut, EId.On_WorldBossEnd], this.upTit);
+    this.addE(EId.On_InitMonsterToMap, this.onInitMap);
+    this.addE(EId.On_MonsterEnterMap, this.onMstEtr);
+    this.addE(EId.On_AutoGameBackMap, this.backoutMap);
     this.controls.revive.set(BossM.I.autoRev);
     this.controls.cureBtn._autoCureState = BossM.I.isAutoCue;
     this.onInitMap();

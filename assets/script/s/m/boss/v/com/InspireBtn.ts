@@ -18,8 +18,8 @@ export class InspireBtn extends CmpBse {
   isOver = () => false;
 
   override onEnable(): void {
-    E.I.addE(EId.On_MultiBossInspireChange, this.inspireUpt, this);
-    E.I.addE(RoleM.I.getAttrEId('InstanceId'), this.askForState, this);
+    this.addE(EId.On_MultiBossInspireChange, this.inspireUpt);
+    this.addE(RoleM.I.getAttrEId('InstanceId'), this.askForState);
     this.askForState();
     this.inspireUpt();
   }

@@ -21,8 +21,7 @@ export class ReviveBtn extends CmpBse {
 
   override onEnable(): void {
     AiaCfg.I.showEffect('e/boss/ui_6123', this.effect, 'loop');
-    E.I.addE(RoleM.I.getAttrEId('LifeState'), this.uptRve, this);
-    E.I.addE(RoleM.I.getAttrEId('ReviveTime'), this.uptRve, this);
+    this.addEach([RoleM.I.getAttrEId('LifeState'), RoleM.I.getAttrEId('ReviveTime')], this.uptRve);
     this.scheduleOnce(this.uptRve, 0);
   }
 

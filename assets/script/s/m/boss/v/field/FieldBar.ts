@@ -71,8 +71,8 @@ export abstract class FieldBar extends BossSceBse {
   protected begin(instType: number): void {
     this.initSuper(instType);
     E.I.hear(ProtoId.S2CChangeMap_ID, () => (this.hasEntered = false), this);
-    E.I.addE(EId.On_S2CGetDropItems, this.whileHere(this.uptBlg), this);
-    E.I.addE(EId.On_Scene_ClickRankItem, this.whileHere(this.tapEntry), this);
+    this.addE(EId.On_S2CGetDropItems, this.whileHere(this.uptBlg));
+    this.addE(EId.On_Scene_ClickRankItem, this.whileHere(this.tapEntry));
   }
 
   protected whileHere<Args extends unknown[]>(hook: (...args: Args) => void): (...args: Args) => void {

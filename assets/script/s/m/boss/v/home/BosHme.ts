@@ -2,7 +2,6 @@ import type { Label, Node, Prefab, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -11,7 +10,6 @@ import { Views } from '#m/ui/Views';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { SetGrey } from '#m/uts/sprites';
-import { hearAll } from '#s/com/hearAll';
 import { SceQut } from '#s/com/SceQut';
 import { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagM } from '#s/m/bag/BagM';
@@ -64,8 +62,8 @@ export class BosHme extends CmpBse {
 
   override onLoad(): void {
     const attrs = (['BossHome_BodyPower', 'Level', 'VipLevel'] as const).map((name) => RoleM.I.getAttrEId(name));
-    hearAll([EId.On_HomeBossInfoUpt, EId.On_BossSettings, ...attrs], this.bosUpt, this);
-    E.I.addE(EId.On_S2CHomeBossGetTempBag, this.tempBag, this);
+    this.addEach([EId.On_HomeBossInfoUpt, EId.On_BossSettings, ...attrs], this.bosUpt);
+    this.addE(EId.On_S2CHomeBossGetTempBag, this.tempBag);
     RedDot.Add(RId.Boss_MulCurInc, this.btn_Cur, { x: 30, y: 30 });
     for (const [index, { node }] of this.hd_list.entries()) UIMgr.I.clk(node, () => this.chooseBoss(index + 1), this);
   }

@@ -9,7 +9,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
-import { hearAll } from '#s/com/hearAll';
 import { type SRKItemData, SRKItemType } from '#s/m/com/sceneRanks';
 import { RId } from '#s/m/redDot/RId';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
@@ -51,18 +50,17 @@ export class BossHs extends StaminaBar {
 
   override onLoad(): void {
     super.onLoad();
-    const bus = E.I;
-    hearAll([EId.On_HomeBossInfoUpt, EId.On_HomeBossDamageRkUpt, EId.On_BossChangeTarget], this.uptSlt, this);
-    bus.addE(EId.On_InitMonsterToMap, this.fgt, this);
-    bus.addE(EId.On_BossHomeInitEnd, this.initEnd, this);
-    bus.addE(EId.On_S2CBossHomeJoinScene, this.joined, this);
-    bus.addE(EId.On_CLICK_MONSTER, ({ userTemplateID }) => this.fgtBos(userTemplateID), this);
-    bus.addE(EId.On_ClickSceneBossInfoHead, (id, isPlayer = false) => isPlayer || this.fgtBos(id), this);
-    bus.addE(EId.On_Scene_ClickRankItem, this.goFor, this);
-    bus.addE(EId.On_S2CHomeBossTempBagAdd, this.plyAddItm, this);
-    bus.addE(EId.On_S2CHomeBossGetTempBag, this.tempBag, this);
+    this.addEach([EId.On_HomeBossInfoUpt, EId.On_HomeBossDamageRkUpt, EId.On_BossChangeTarget], this.uptSlt);
+    this.addE(EId.On_InitMonsterToMap, this.fgt);
+    this.addE(EId.On_BossHomeInitEnd, this.initEnd);
+    this.addE(EId.On_S2CBossHomeJoinScene, this.joined);
+    this.addE(EId.On_CLICK_MONSTER, ({ userTemplateID }) => this.fgtBos(userTemplateID));
+    this.addE(EId.On_ClickSceneBossInfoHead, (id, isPlayer = false) => isPlayer || this.fgtBos(id));
+    this.addE(EId.On_Scene_ClickRankItem, this.goFor);
+    this.addE(EId.On_S2CHomeBossTempBagAdd, this.plyAddItm);
+    this.addE(EId.On_S2CHomeBossGetTempBag, this.tempBag);
     this.panel.onDealer = (entry) => {
-      if (entry && entry.UserId !== RoleM.I.d.UserId) bus.onE(EId.On_ClickSceneBossInfoHead, entry.UserId, true);
+      if (entry && entry.UserId !== RoleM.I.d.UserId) E.I.onE(EId.On_ClickSceneBossInfoHead, entry.UserId, true);
     };
   }
 

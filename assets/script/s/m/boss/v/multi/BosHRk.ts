@@ -1,7 +1,6 @@
 import { isValid, type Label } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -28,9 +27,9 @@ export class BosHRk extends WinSm<WinFS1> {
   override onShow([boss]: [Row<'Cfg_Boss_Multi_Data'>]): void {
     BosHRk.shownLast = this;
     for (const [index, row] of this.box.entries()) row.init(index + 1, boss);
-    E.I.addE(EId.On_MultiBossGetMyDamage, () => this.fill(boss.Id), this);
+    this.addE(EId.On_MultiBossGetMyDamage, () => this.fill(boss.Id));
     // A contest may begin or end while the player reads.
-    E.I.addE(EId.On_BossInfoUpt, () => BossN.I.sendMBD(boss.Id), this);
+    this.addE(EId.On_BossInfoUpt, () => BossN.I.sendMBD(boss.Id));
     BossN.I.sendMBD(boss.Id);
     this.fill(boss.Id);
   }

@@ -3,7 +3,6 @@ import { Config, type Row } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import { rowsOf } from '#m/cfg/table';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -11,7 +10,6 @@ import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
-import { hearAll } from '#s/com/hearAll';
 import { SceQut } from '#s/com/SceQut';
 import { BagM } from '#s/m/bag/BagM';
 import { showPlayer } from '#s/m/player/info/showPlayer';
@@ -81,14 +79,13 @@ export class BosMul extends CmpBse {
     const names = ['MultiBoss_Times', 'MultiBoss_NextTime', 'MultiBoss_Add_Times', 'Level'] as const;
     const changes = [EId.On_FIGHT_END, EId.On_UptMulBosJoinSid, EId.On_BossSettings];
     BosMul.shownLast = this;
-    hearAll(
+    this.addEach(
       [...changes, EId.On_UptMBosAutoFgtState, ...names.map((name) => RoleM.I.getAttrEId(name))],
       this.uptSta,
-      this,
     );
-    E.I.addE(EId.On_BossInfoUpt, () => (this.isFitted ? this.uptSta() : this.sltFit()), this);
-    E.I.addE(EId.On_MultiBossPlayerInBoss, this.uRank, this);
-    E.I.addE(EId.On_BGetBuyInfo, this.sBuyTs, this);
+    this.addE(EId.On_BossInfoUpt, () => (this.isFitted ? this.uptSta() : this.sltFit()));
+    this.addE(EId.On_MultiBossPlayerInBoss, this.uRank);
+    this.addE(EId.On_BGetBuyInfo, this.sBuyTs);
     this.lbl_help.string = Config.I.getMsgC(BossText.multiHelp);
   }
 

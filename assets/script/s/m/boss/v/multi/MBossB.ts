@@ -2,11 +2,9 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
-import { hearAll } from '#s/com/hearAll';
 import { SetM } from '#s/m/set/SetM';
 import type { S2CBattlefieldReport } from '#types/proto';
 import { BossM } from '../../BossM';
@@ -40,7 +38,6 @@ export class MBossB extends BossSceBse {
   }
 
   override onLoad(): void {
-    const bus = E.I;
     const { atFgt } = this.controls;
     this.initSuper(MapType.DRBOSS);
     atFgt.onSwitch = (on) => {
@@ -48,11 +45,11 @@ export class MBossB extends BossSceBse {
       BossM.I.uptMBC(AUTO_FIGHT_KEY, Number(on));
     };
     this.panel.onDealer = () => this.row && BosHRk.Show(this.row);
-    hearAll([EId.On_MultiBossDamageRankChange, EId.On_MultiBossGetMyDamage, EId.On_BossInfoUpt], this.refresh, this);
-    bus.addE(EId.On_UptMulBosJoinSid, this._sceneReady, this);
-    bus.addE(EId.On_AutoGameBackMap, this.backoutMap, this);
-    bus.addE(EId.On_FIGHT_STAR, this.fightBegan, this);
-    bus.addE(EId.On_MBDCS, this.sendMBD, this);
+    this.addEach([EId.On_MultiBossDamageRankChange, EId.On_MultiBossGetMyDamage, EId.On_BossInfoUpt], this.refresh);
+    this.addE(EId.On_UptMulBosJoinSid, this._sceneReady);
+    this.addE(EId.On_AutoGameBackMap, this.backoutMap);
+    this.addE(EId.On_FIGHT_STAR, this.fightBegan);
+    this.addE(EId.On_MBDCS, this.sendMBD);
     this._sceneReady();
   }
 

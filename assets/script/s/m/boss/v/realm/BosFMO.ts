@@ -1,5 +1,4 @@
 import { isValid, type Label, type Node, type Prefab } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -43,7 +42,7 @@ export class BosFMO extends WinSm<WinFS1> {
   override onShow([box]: [MiJingBox]): void {
     BosFMO.shownLast = this;
     BosFbnM.I.isOpen = true;
-    E.I.addE(EId.On_OutBossScene, this.colse, this);
+    this.addE(EId.On_OutBossScene, this.colse);
     this.openBoxInfoCallback([box]);
     showRewards(this.rewards, this.cell, BosFbnM.I.getBosCfg(box.LayerId, box.BossId)?.ShowPrize4 ?? '');
   }

@@ -14,7 +14,6 @@ import { gtVpNl } from '#m/uts/gameTexts';
 import { String2Item } from '#m/uts/itemTexts';
 import { SetGrey } from '#m/uts/sprites';
 import { inGreen, inLime } from '#m/uts/tints';
-import { hearAll } from '#s/com/hearAll';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceQut } from '#s/com/SceQut';
 import { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -63,7 +62,7 @@ export class BosFbn extends CmpBse {
     const attrs = (['Level', 'VipLevel'] as const).map((name) => RoleM.I.getAttrEId(name));
     model.currBos = -1;
     model.currLayer = 1;
-    hearAll([EId.On_MiJingBossInfo, EId.On_MiJingFocus, ...attrs], this.allBossInfo, this);
+    this.addEach([EId.On_MiJingBossInfo, EId.On_MiJingFocus, ...attrs], this.allBossInfo);
     RedDot.Add(model.warehouse?.RedId ?? 0, this.btnStore, { x: 30, y: 30 });
     AiaCfg.I.showEffect('e/boss/ui_8202', this.effect, 'loop');
   }

@@ -10,7 +10,6 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
-import { hearAll } from '#s/com/hearAll';
 import { AT_RIGHT_EDGE, Fold, type SRKItemData, SRKItemType } from '#s/m/com/sceneRanks';
 import type { SRankList } from '#s/m/com/v/SRankList';
 import type { MiJingBox } from '#types/proto';
@@ -43,18 +42,17 @@ export class BossMj extends StaminaBar {
 
   override onLoad(): void {
     super.onLoad();
-    const bus = E.I;
     const changes = [EId.On_MiJingBossInfo, EId.On_MiJingDamageRank, EId.On_BossChangeTarget, EId.On_MonsterEnterMap];
-    hearAll(changes, this.follow, this);
-    hearAll([EId.On_InitMonsterToMap, EId.On_MiJingJoined], this.arrived, this);
-    bus.addE(EId.On_MiJingBossInfo, this.stopForBox, this);
-    bus.addE(EId.On_MiJingAutoFight, () => this.CBossBInst.setAutoFgt(BosFbnM.I.autoFight), this);
-    bus.addE(EId.On_MiJingBoxInfo, this.boxAnswered, this);
-    bus.addE(EId.On_MiJingAward, this.plyAddItm, this);
-    bus.addE(EId.On_BossMJOutScene, this.outSce, this);
-    bus.addE(EId.On_CLICK_MONSTER, this.reached, this);
-    bus.addE(EId.On_ClickSceneBossInfoHead, (id, isPlayer = false) => isPlayer || this.aimAt(id), this);
-    bus.addE(EId.On_Scene_ClickRankItem, this.goFor, this);
+    this.addEach(changes, this.follow);
+    this.addEach([EId.On_InitMonsterToMap, EId.On_MiJingJoined], this.arrived);
+    this.addE(EId.On_MiJingBossInfo, this.stopForBox);
+    this.addE(EId.On_MiJingAutoFight, () => this.CBossBInst.setAutoFgt(BosFbnM.I.autoFight));
+    this.addE(EId.On_MiJingBoxInfo, this.boxAnswered);
+    this.addE(EId.On_MiJingAward, this.plyAddItm);
+    this.addE(EId.On_BossMJOutScene, this.outSce);
+    this.addE(EId.On_CLICK_MONSTER, this.reached);
+    this.addE(EId.On_ClickSceneBossInfoHead, (id, isPlayer = false) => isPlayer || this.aimAt(id));
+    this.addE(EId.On_Scene_ClickRankItem, this.goFor);
   }
 
   override start(): void {

@@ -1,7 +1,6 @@
 import { isValid, type Node } from '#engine';
 import { rowsOf } from '#m/cfg/table';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -52,10 +51,8 @@ export class BosLst extends WinSm<WinFS1> {
 
   override onShow(): void {
     BosLst.shownLast = this;
-    E.I.addE(EId.On_HomeBossInfoUpt, this.refDa, this);
-    E.I.addE(EId.On_MiJingBossInfo, this.refDa, this);
-    E.I.addE(EId.On_ClickSceneBossInfoHead, this.colse, this);
-    E.I.addE(EId.On_OutBossScene, this.colse, this);
+    this.addEach([EId.On_HomeBossInfoUpt, EId.On_MiJingBossInfo], this.refDa);
+    this.addEach([EId.On_ClickSceneBossInfoHead, EId.On_OutBossScene], this.colse);
     this.refDa();
   }
 

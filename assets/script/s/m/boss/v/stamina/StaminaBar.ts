@@ -51,10 +51,10 @@ export abstract class StaminaBar extends CmpBse {
   override onLoad(): void {
     this.CBossBInst.BosBlgInst = this.BosBlgInst;
     RedDot.Add(this.storeBadge, this.btn_Cur, { x: 30, y: 30 });
-    E.I.addE(EId.On_KickOutTimestamp, this.onKOutTime, this);
-    E.I.addE(EId.On_BossOutScene, this.outSce, this);
-    E.I.addE(EId.On_OutBossScene, this.outScee, this);
-    E.I.addE(RoleM.I.getAttrEId('BossHome_BodyPower'), this.uRAttr, this);
+    this.addE(EId.On_KickOutTimestamp, this.onKOutTime);
+    this.addE(EId.On_BossOutScene, this.outSce);
+    this.addE(EId.On_OutBossScene, this.outScee);
+    this.addE(RoleM.I.getAttrEId('BossHome_BodyPower'), this.uRAttr);
   }
 
   override onEnable(): void {

@@ -7,7 +7,6 @@ import { dateFormat } from '#m/uts/calendar';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { ActComM } from '#s/com/actCom/ActComM';
-import { hearAll } from '#s/com/hearAll';
 import { showBoss } from '#s/m/stage/v/BossRow';
 import { SKY_ACT, SKY_STAGES, SkyStage } from '../../ttBoss/ids';
 import { TTBossM } from '../../ttBoss/TTBossM';
@@ -32,7 +31,7 @@ export class TTBoss extends CmpBse {
   private stage: number = SkyStage.damage;
 
   override onLoad(): void {
-    hearAll([EId.On_TTBossActInfo], this.follow, this);
+    this.addEach([EId.On_TTBossActInfo], this.follow);
   }
 
   chgTab(): void {

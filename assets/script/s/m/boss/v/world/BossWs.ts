@@ -28,11 +28,9 @@ export class BossWs extends CmpBse {
   }
 
   override onEnable(): void {
-    for (const event of [EId.On_WBInfoUpt, EId.On_WBOwnerUpt, EId.On_WorldBossEnd, EId.On_InitMonsterToMap]) {
-      E.I.addE(event, this.uBsInfo, this);
-    }
-    E.I.addE(EId.On_MonsterEnterMap, this.uBsInfo, this);
-    E.I.addE(EId.On_WBRankUpt, this.showRank, this);
+    this.addEach([EId.On_WBInfoUpt, EId.On_WBOwnerUpt, EId.On_WorldBossEnd, EId.On_InitMonsterToMap], this.uBsInfo);
+    this.addE(EId.On_MonsterEnterMap, this.uBsInfo);
+    this.addE(EId.On_WBRankUpt, this.showRank);
     this.uBsInfo();
     this.showRank();
   }

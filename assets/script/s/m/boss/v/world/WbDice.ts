@@ -23,7 +23,7 @@ export class WbDice extends CmpBse {
   override onEnable(): void {
     const { id, num } = String2Item(Config.I.Cfg_Boss_CfgCfg_Data.WorldDicePrize);
     this.prize.fill({ IId: id, N: num }, { needName: false });
-    E.I.addE(EId.On_WBShieldInfoChange, this.diceShow, this);
+    this.addE(EId.On_WBShieldInfoChange, this.diceShow);
     this.diceShow();
   }
 

@@ -1,7 +1,6 @@
 import type { Label, Node, Prefab } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapID, MapType } from '#m/cfg/mapKinds';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -39,7 +38,7 @@ export class WrdBos extends CmpBse {
     [WorldOwnerPrize, WorldDropPrize, WorldLuckyPrize].forEach((text, index) => {
       showRewards(this.rewards[index], this.cell, text);
     });
-    E.I.addE(EId.On_WBInfoUpt, this.showBoss, this);
+    this.addE(EId.On_WBInfoUpt, this.showBoss);
     this.showBoss();
   }
 

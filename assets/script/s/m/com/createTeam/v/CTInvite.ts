@@ -1,6 +1,5 @@
 import { isValid, type Node, type Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -42,9 +41,9 @@ export class CTInvite extends WinSm<WinFS1> {
     CTInvite.shownLast = this;
     this.functionId = functionId;
     this.tabs.active = !onlyKind;
-    E.I.addE(EId.On_S2CGetTeamInviteList, this.showPlayers, this);
-    E.I.addE(EId.On_S2CTeamInfo, () => (CTeamM.I.isFull(functionId) ? this.colse() : this.askFor(this.kind)), this);
-    E.I.addE(EId.On_S2CLeaveTeamOut, this.colse, this);
+    this.addE(EId.On_S2CGetTeamInviteList, this.showPlayers);
+    this.addE(EId.On_S2CTeamInfo, () => (CTeamM.I.isFull(functionId) ? this.colse() : this.askFor(this.kind)));
+    this.addE(EId.On_S2CLeaveTeamOut, this.colse);
     this.askFor(onlyKind ?? this.kind);
   }
 

@@ -1,7 +1,6 @@
 import { isValid, type Node, type Toggle } from '#engine';
 import { isStageFight } from '#m/cfg/battleKinds';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -45,13 +44,10 @@ export class CTMain extends WinSm<WinFS1> {
     CTMain.I?.colse();
     CTMain.shownLast = this;
     this.target = target;
-    const bus = E.I;
-    bus.addE(EId.On_S2CGetTeams, this.showTeams, this);
-    bus.addE(EId.On_S2CCreateTeam, this.follow, this);
-    bus.addE(EId.On_S2CJoinTeam, this.follow, this);
-    bus.addE(EId.On_S2CLeaveTeamOut, this.follow, this);
-    bus.addE(EId.On_CTeamFgt, this.colse, this);
-    bus.addE(EId.On_FIGHT_STAR, ({ T }) => !isStageFight(T) && CTeamM.I.haveTm(this.functionId) && this.colse(), this);
+    this.addE(EId.On_S2CGetTeams, this.showTeams);
+    this.addEach([EId.On_S2CCreateTeam, EId.On_S2CJoinTeam, EId.On_S2CLeaveTeamOut], this.follow);
+    this.addE(EId.On_CTeamFgt, this.colse);
+    this.addE(EId.On_FIGHT_STAR, ({ T }) => !isStageFight(T) && CTeamM.I.haveTm(this.functionId) && this.colse());
     this.follow();
   }
 

@@ -52,8 +52,8 @@ export class CTMyTm extends CmpBse {
     CTMyTm.shownLast = this;
     this.limit.node.on('editing-did-began', this.beginLimit, this);
     this.limit.node.on('editing-did-ended', this.endLimit, this);
-    E.I.addE(EId.On_S2CLeaveTeamOut, () => CTeamM.I.haveTm(this.functionId) || this.colse(), this);
-    E.I.addE(EId.On_S2CTeamInfo, ({ FuncId }) => FuncId === this.functionId && this.follow(), this);
+    this.addE(EId.On_S2CLeaveTeamOut, () => CTeamM.I.haveTm(this.functionId) || this.colse());
+    this.addE(EId.On_S2CTeamInfo, ({ FuncId }) => FuncId === this.functionId && this.follow());
   }
 
   refresh(...target: TeamTarget): void {

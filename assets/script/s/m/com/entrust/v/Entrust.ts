@@ -1,6 +1,5 @@
 import { isValid, type Label, type Node, type Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -53,15 +52,12 @@ export class Entrust extends WinSm<WinFS1> {
     this.init(functionId, deleCheck, desc);
     this.uptLeftTimes(leftTimes);
     const ask = () => EntrustN.I.c_list(functionId, target);
-    const bus = E.I;
-    bus.addE(EId.On_EntrustUptInfo, ({ EntrustId, List }) => EntrustId === functionId && this.uptDataList(List), this);
-    bus.addE(
+    this.addE(EId.On_EntrustUptInfo, ({ EntrustId, List }) => EntrustId === functionId && this.uptDataList(List));
+    this.addE(
       EId.On_EntrustUptData,
       ({ EntrustId, Entry }) => EntrustId === functionId && Entry && this.uptData(Entry),
-      this,
     );
-    bus.addE(EId.On_EntrustReq, ask, this);
-    bus.addE(EId.On_WT_Cancel, ask, this);
+    this.addEach([EId.On_EntrustReq, EId.On_WT_Cancel], ask);
     ask();
   }
 

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -24,7 +23,7 @@ export class GMTools extends WinBig {
   tabNodes: Node[] = [];
 
   override init([tab = 0]: [number?]): void {
-    E.I.addE(EId.On_GmTools_CloseGmTool, this.colse, this);
+    this.addE(EId.On_GmTools_CloseGmTool, this.colse);
     this.changeTab(tab);
   }
 

@@ -27,7 +27,7 @@ export class WarBstIm extends CmpBse {
   private _curIdx = 0;
 
   override start(): void {
-    E.I.addE(EId.On_TianTi_WarSel, (unit, _index) => this.setCheck(unit), this);
+    this.addE(EId.On_TianTi_WarSel, this.setCheck);
   }
 
   stData(unit: WarUnitDt, chosen: WarUnitDt | undefined, tab: number, index: number): void {

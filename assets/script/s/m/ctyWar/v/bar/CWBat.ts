@@ -3,7 +3,6 @@ import type { AiaPly } from '#m/act/AiaPly';
 import { MONSTER_TYPE } from '#m/cfg/battleKinds';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -92,24 +91,15 @@ export class CWBat extends WarBar {
 
   override onLoad(): void {
     super.onLoad();
-    const bus = E.I;
-    bus.addE(EId.On_CityWarSceData, this.here(this.showWar), this);
-    bus.addE(EId.On_CityWarMapData, this.here(this.showFamilies), this);
-    bus.addE(EId.On_CityWarCrystal, this.here(this.showCrystals), this);
-    bus.addE(EId.On_CityWarMyScore, this.here(this.showOwnScore), this);
-    bus.addE(
-      EId.On_CityWarCleanCd,
-      this.here((end) => this.setCd(end)),
-      this,
-    );
-    bus.addE(EId.On_CityWarByKilled, this.here(this.killed), this);
-    bus.addE(EId.On_CityWarWinner, this.here(this.decided), this);
-    bus.addE(EId.On_S2CCityWOpenBox, this.here(this.collected), this);
-    bus.addE(
-      EId.On_CLICK_MONSTER,
-      this.here(({ userID }) => (CtyM.I.selCrysId = userID)),
-      this,
-    );
+    this.addE(EId.On_CityWarSceData, this.showWar);
+    this.addE(EId.On_CityWarMapData, this.showFamilies);
+    this.addE(EId.On_CityWarCrystal, this.showCrystals);
+    this.addE(EId.On_CityWarMyScore, this.showOwnScore);
+    this.addE(EId.On_CityWarCleanCd, (end) => this.setCd(end));
+    this.addE(EId.On_CityWarByKilled, this.killed);
+    this.addE(EId.On_CityWarWinner, this.decided);
+    this.addE(EId.On_S2CCityWOpenBox, this.collected);
+    this.addE(EId.On_CLICK_MONSTER, ({ userID }) => (CtyM.I.selCrysId = userID));
   }
 
   override start(): void {

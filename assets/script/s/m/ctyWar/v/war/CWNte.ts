@@ -1,7 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import { escapeRichText } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -43,7 +42,7 @@ export class CWNte extends CmpBse {
   private left = SECONDS;
 
   override start(): void {
-    E.I.addE(EId.On_CityWarLeave, () => super.colse(), this);
+    this.addE(EId.On_CityWarLeave, () => super.colse());
     this.showTime();
     this.schedule(() => (--this.left > 0 ? this.showTime() : this.colse()), 1);
   }

@@ -114,38 +114,21 @@ export abstract class WarBar extends SceneOverlay {
     PriceTag.Show(this.battleCD.need('LabelProp', Label), pay, numb);
     this.autoFtAni.attack = () => this.resume();
     this.autoFtAni.onSwitch = (on) => this.switchAuto(on);
-    const bus = E.I;
-    bus.addE(EId.On_InitMonsterToMap, this.here(this.entered), this);
-    bus.addE(EId.On_MonsterEnterMap, this.here(this.unitEntered), this);
-    bus.addE(EId.On_CLICK_CHACTER, this.here(this.unitTapped), this);
-    bus.addE(EId.On_CLICK_CHACTER_END, this.here(this.tapEnded), this);
-    bus.addE(EId.On_CityWMoveEnd, this.here(this.arrived), this);
-    bus.addE(EId.On_CityWNearbyTar, this.here(this.showNearby), this);
-    bus.addE(EId.On_CityWNearbyItem, this.here(this.attackChosen), this);
-    bus.addE(
-      EId.On_CityWFightEnd,
-      this.here(({ Score }) => this.sayGain(Score)),
-      this,
-    );
-    bus.addE(
-      EId.On_RoleAttr_Change,
-      this.here((changed) => 'ReviveTime' in changed && this.showLife()),
-      this,
-    );
-    bus.addE(
-      EId.On_SIMFIGHT_STAR,
-      this.here(() => this.cltPro.hide()),
-      this,
-    );
-    bus.addE(EId.On_SIMFIGHT_END, this.here(this.fightEnded), this);
-    bus.addE(EId.On_MonsterLeaveMap, this.here(this.unitGone), this);
-    bus.addE(EId.On_UptMonsterInfo, this.here(this.unitHurt), this);
-    bus.addE(
-      EId.On_Click_Ground,
-      this.here((byPlayer) => byPlayer && this.dropModes()),
-      this,
-    );
-    bus.addE(EId.On_CityWarLeave, this.left, this);
+    this.addE(EId.On_InitMonsterToMap, this.entered);
+    this.addE(EId.On_MonsterEnterMap, this.unitEntered);
+    this.addE(EId.On_CLICK_CHACTER, this.unitTapped);
+    this.addE(EId.On_CLICK_CHACTER_END, this.tapEnded);
+    this.addE(EId.On_CityWMoveEnd, this.arrived);
+    this.addE(EId.On_CityWNearbyTar, this.showNearby);
+    this.addE(EId.On_CityWNearbyItem, this.attackChosen);
+    this.addE(EId.On_CityWFightEnd, ({ Score }) => this.sayGain(Score));
+    this.addE(EId.On_RoleAttr_Change, (changed) => 'ReviveTime' in changed && this.showLife());
+    this.addE(EId.On_SIMFIGHT_STAR, () => this.cltPro.hide());
+    this.addE(EId.On_SIMFIGHT_END, this.fightEnded);
+    this.addE(EId.On_MonsterLeaveMap, this.unitGone);
+    this.addE(EId.On_UptMonsterInfo, this.unitHurt);
+    this.addE(EId.On_Click_Ground, (byPlayer) => byPlayer && this.dropModes());
+    E.I.addE(EId.On_CityWarLeave, this.left, this);
   }
 
   override start(): void {

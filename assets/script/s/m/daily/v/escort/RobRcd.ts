@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -21,7 +20,7 @@ export class RobRcd extends WinSm<WinFS1> {
   private RobLit: RobbedRecord[] = [];
 
   override onShow(): void {
-    E.I.addE(EId.On_S2CGetRobbedList, this.showList, this);
+    this.addE(EId.On_S2CGetRobbedList, this.showList);
     ShenVN.I.CSGtRo();
   }
 

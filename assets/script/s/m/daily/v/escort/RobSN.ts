@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -32,7 +31,7 @@ export class RobSN extends WinSm<WinFS1> {
   override onShow([record]: [EscortRecord]): void {
     const model = ShenVM.I;
     this.curD = record;
-    E.I.addE(EId.On_S2CEndProtectPlayer, ({ Uid }) => Uid === record.Uid && this.colse(), this);
+    this.addE(EId.On_S2CEndProtectPlayer, ({ Uid }) => Uid === record.Uid && this.colse());
     this.goddess.setD(record.I, record.PrayId, record.Pt);
     this.opponent.setD(record, record.Gn);
     const reward = String2Items(model.gtPrize(record.I, record.Level)?.Prize ?? '');

@@ -1,7 +1,6 @@
 import { act, type Label, type Node, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -35,13 +34,9 @@ export class SNItm extends CmpBse {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CQuickFinishWestExp, () => this.isOwn && this.colse(), this);
-    E.I.addE(EId.On_S2CEndProtectPlayer, ({ Uid }) => Uid === this.curD.Uid && this.colse(), this);
-    E.I.addE(
-      EId.On_S2CWestPlayerPray,
-      ({ Id, PrayId }) => Id === this.curD.Uid && showBlessing(this.Qifu, PrayId),
-      this,
-    );
+    this.addE(EId.On_S2CQuickFinishWestExp, () => this.isOwn && this.colse());
+    this.addE(EId.On_S2CEndProtectPlayer, ({ Uid }) => Uid === this.curD.Uid && this.colse());
+    this.addE(EId.On_S2CWestPlayerPray, ({ Id, PrayId }) => Id === this.curD.Uid && showBlessing(this.Qifu, PrayId));
   }
 
   setD(record: EscortRecord): void {

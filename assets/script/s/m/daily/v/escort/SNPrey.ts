@@ -1,5 +1,4 @@
 import { Color, Label, type Node, RichText } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -31,7 +30,7 @@ export class SNPrey extends WinSm<WinFS1> {
   override onShow(): void {
     for (const [index, node] of this.QfList.entries())
       UIMgr.I.clk(node.need('BtnPrey'), () => this.pray(index + 1), this);
-    E.I.addE(EId.On_S2CWestExp, this.draw, this);
+    this.addE(EId.On_S2CWestExp, this.draw);
     this.draw();
   }
 

@@ -1,7 +1,6 @@
 import { instantiate, Label, type Node, type Prefab, RichText, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -51,9 +50,9 @@ export class ShenNv extends CmpBse {
       showGoddess(this.cards[index].need('figure'), Id);
       this.cards[index].need('name', RichText).string = ShenVM.I.coloredName(Id);
     }
-    E.I.addE(EId.On_S2CWestExp, this.showState, this);
-    E.I.addE(EId.On_S2CGetProtectPlayer, this.fillField, this);
-    E.I.addE(EId.On_S2CNewProtectPlayer, this.addWalker, this);
+    this.addE(EId.On_S2CWestExp, this.showState);
+    this.addE(EId.On_S2CGetProtectPlayer, this.fillField);
+    this.addE(EId.On_S2CNewProtectPlayer, this.addWalker);
   }
 
   override onEnable(): void {

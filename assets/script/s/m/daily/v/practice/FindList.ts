@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { CmpBse } from '#m/ui/CmpBse';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { FindKind } from '../../ids';
@@ -20,8 +19,8 @@ export class FindList extends CmpBse {
   override onLoad(): void {
     const { onList, found, foundAll } = FINDS[this.kind];
     onList((list) => this.show(list), this);
-    for (const id of [found, foundAll]) E.I.addE(id, ({ Tag }) => Tag || this.upUI(), this);
-    E.I.addE(RoleM.I.getAttrEId('VipLevel'), this.upUI, this);
+    for (const id of [found, foundAll]) this.addE(id, ({ Tag }) => Tag || this.upUI());
+    this.addE(RoleM.I.getAttrEId('VipLevel'), this.upUI);
     this.upUI();
   }
 

@@ -1,5 +1,4 @@
 import type { Node, RichText } from '#engine';
-import { E } from '#m/net/E';
 import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -32,7 +31,7 @@ export class FindUI extends WinSm<WinFS1> {
     this.offer = offer;
     this.caption.string = captionOf(offer);
     this.amount.SetData(null, offer.times, 1, offer.times);
-    E.I.addE(FINDS[offer.kind].found, ({ Tag }) => Tag || this.colse(), this);
+    this.addE(FINDS[offer.kind].found, ({ Tag }) => Tag || this.colse());
     // The selector does not report all of its buttons.
     let shown = 0;
     const follow = () => {

@@ -1,5 +1,4 @@
 import type { RichText, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -29,7 +28,7 @@ export class PraOFd extends WinSm<WinFS1> {
     this.Ric_1.string = `<color=#8d4a2c>是否花费</c>${inGreen(num)}`;
     this.Ric_2.string = inBrown(FINDS[kind].all);
     if (id) setItemIcon(this.Icon, id, true);
-    E.I.addE(FINDS[kind].foundAll, ({ Tag }) => Tag || this.colse(), this);
+    this.addE(FINDS[kind].foundAll, ({ Tag }) => Tag || this.colse());
     // Midnight brings another list, at another price.
     FINDS[kind].onList((list) => priceOfAll(offersOf(list)) === num || this.colse(), this);
   }

@@ -36,8 +36,8 @@ export class PracUI extends CmpBse {
       RedDot.Add(TOGGLES[index].badge, toggle);
       UIMgr.I.clk(toggle, () => this.changeTab(index), this);
     }
-    E.I.addE(EId.On_XL_RES_DAT, ({ List }) => this.offer(FindKind.resources, List.length > 0), this);
-    E.I.addE(EId.On_XL_XL_DAT, ({ List }) => this.offer(FindKind.practice, List.length > 0), this);
+    this.addE(EId.On_XL_RES_DAT, ({ List }) => this.offer(FindKind.resources, List.length > 0));
+    this.addE(EId.On_XL_XL_DAT, ({ List }) => this.offer(FindKind.practice, List.length > 0));
     PraN.I.getResDat();
     PraN.I.getXLDat();
   }

@@ -1,6 +1,5 @@
 import { Label, type Node, type RichText, type Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -53,9 +52,8 @@ export class Practi extends CmpBse {
   private tiers: PointTier[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_XL_LEVEL_DAT, this.showLevel, this);
-    E.I.addE(EId.On_XL_LEVEL_UP, this.showLevel, this);
-    E.I.addE(EId.On_Task_Change, this.showPeriod, this);
+    this.addEach([EId.On_XL_LEVEL_DAT, EId.On_XL_LEVEL_UP], this.showLevel);
+    this.addE(EId.On_Task_Change, this.showPeriod);
     for (const [index, tier] of this.HYD_PrL.entries()) UIMgr.I.clk(tier.need('click'), () => this.claim(index), this);
     if (PraN.I.lvDat) this.showLevel();
     PraN.I.getUpDat();

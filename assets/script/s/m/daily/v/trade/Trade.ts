@@ -1,6 +1,5 @@
 import { Label, type Node, type ProgressBar, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -46,7 +45,7 @@ export class Trade extends CmpBse {
       card.active = index < tickets.length;
       if (card.active) this.showTicket(card, tickets[index]);
     }
-    E.I.addE(EId.On_Trade_Data_Change, this.draw, this);
+    this.addE(EId.On_Trade_Data_Change, this.draw);
   }
 
   override onEnable(): void {

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -32,8 +31,8 @@ export class TradeMap extends CmpBse {
   private passed = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Trade_Data_Change, this.fill, this);
-    E.I.addE(EId.On_Trade_Surprise, (text) => MsgToast.ShowRaw(text), this);
+    this.addE(EId.On_Trade_Data_Change, this.fill);
+    this.addE(EId.On_Trade_Surprise, (text) => MsgToast.ShowRaw(text));
     loopOn(this.dot, 'e/trade/ui_6903');
   }
 

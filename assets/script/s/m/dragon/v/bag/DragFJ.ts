@@ -1,5 +1,4 @@
 import type { Node, Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -33,8 +32,8 @@ export class DragFJ extends CmpBse {
     pick.yieldOf = (picked) => DragonM.I.gNRewd(picked);
     pick.onHold = (soul) => DrgSkT.Inspect(soul);
     pick.beforePick = ([{ cfg_Item }], go) => this.confirm(cfg_Item.Quality, go);
-    E.I.addE(EId.On_SLSoulFJ, this.refreshUI, this);
-    E.I.addE(EId.On_Bag_Item_Change, () => pick.show(DragonM.I.gFenJSoulFromBag()), this);
+    this.addE(EId.On_SLSoulFJ, this.refreshUI);
+    this.addE(EId.On_Bag_Item_Change, () => pick.show(DragonM.I.gFenJSoulFromBag()));
     this.refreshUI();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -19,7 +18,7 @@ export class DrgBag extends CmpBse {
   private souls: HeldItem[] = [];
 
   override start(): void {
-    E.I.addE(EId.On_Bag_Item_Change, this.refreshUI, this);
+    this.addE(EId.On_Bag_Item_Change, this.refreshUI);
     this.refreshUI();
   }
 

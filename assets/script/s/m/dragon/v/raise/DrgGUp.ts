@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -43,7 +42,7 @@ export class DrgGUp extends WinBig {
 
   override init([tab, soulId]: [number, string]): void {
     this.soulId = soulId;
-    E.I.addE(EId.On_Bag_Item_Change, () => this.page.active && this.refresh(), this);
+    this.addE(EId.On_Bag_Item_Change, () => this.page.active && this.refresh());
     this.changeTab(tab);
   }
 

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -47,7 +46,7 @@ export class DrgTun extends CmpBse {
       pick.unpickAll();
     };
     pick.onChange = () => this.drawStatus();
-    E.I.addE(EId.On_Bag_Item_Change, this.refresh, this);
+    this.addE(EId.On_Bag_Item_Change, this.refresh);
     this.refresh();
   }
 

@@ -1,6 +1,5 @@
 import { isValid, Label, type Node, RichText } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -35,8 +34,8 @@ export class DrgInl extends WinSm {
   override onShow([slotIndex]: [number]): void {
     DrgInl.current = this;
     this._selIndex = slotIndex;
-    E.I.addE(EId.On_SSLMosaic, this.colse, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.refresh, this);
+    this.addE(EId.On_SSLMosaic, this.colse);
+    this.addE(EId.On_Bag_Item_Change, this.refresh);
     this.refresh();
   }
 

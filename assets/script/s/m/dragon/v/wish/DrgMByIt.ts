@@ -1,6 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -54,8 +53,7 @@ export class DrgMByIt extends CmpBse {
     this.cell.fill({ IId: id }, { needName: false });
     this.verb.string = text;
     setItemIcon(this.currencyIcon, coin_type, true);
-    E.I.addE(EId.On_DrgWshData, () => this.choose(this.count), this);
-    E.I.addE(EId.On_RoleAttr_Change, () => this.choose(this.count), this);
+    this.addEach([EId.On_DrgWshData, EId.On_RoleAttr_Change], () => this.choose(this.count));
     this.choose(1);
   }
 

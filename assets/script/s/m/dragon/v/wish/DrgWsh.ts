@@ -79,18 +79,14 @@ export class DrgWsh extends WinBig {
   private wasHotTime = false;
 
   override init(): void {
-    const bus = E.I;
     const model = DragonM.I;
     this.changeTab(0);
     RedDot.Add(RId.ActBase + WISH_ACT, this.winframe.btns[0]);
-    bus.addE(EId.On_DrgWshData, this.drawCounts, this);
-    bus.addE(EId.On_DrgMby_UpdateBuyCount, this.drawCounts, this);
-    bus.addE(EId.On_Bag_Item_Change, this.drawCounts, this);
-    bus.addE(EId.On_DrgWshData, this.drawHotState, this);
-    bus.addE(EId.On_DrgWsh_UpdateState, this.followHotState, this);
-    bus.addE(EId.On_Act_AddBlackActId, this.drawDomainButton, this);
-    bus.addE(EId.On_Act_RemoveBlackActId, this.drawDomainButton, this);
-    bus.addE(EId.On_S2CActXunBaoDraw, this.onDrawn, this);
+    this.addEach([EId.On_DrgWshData, EId.On_DrgMby_UpdateBuyCount, EId.On_Bag_Item_Change], this.drawCounts);
+    this.addE(EId.On_DrgWshData, this.drawHotState);
+    this.addE(EId.On_DrgWsh_UpdateState, this.followHotState);
+    this.addEach([EId.On_Act_AddBlackActId, EId.On_Act_RemoveBlackActId], this.drawDomainButton);
+    this.addE(EId.On_S2CActXunBaoDraw, this.onDrawn);
     showDragon(this.long);
     for (const icon of this.coinIcons) setItemIcon(icon, model.wishCoin, true);
     const featured = model.getDrgWshShowItems();

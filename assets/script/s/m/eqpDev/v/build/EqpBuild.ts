@@ -62,7 +62,7 @@ export class EqpBuild extends ForgePage {
       RedDot.add1(row, null, this.forge.build.canBuild(...recipeAt(key)));
       row.need('__sell').active = key === this.recomPt;
     };
-    E.I.addE(EId.On_DaZ_Suc, this.afterBuild, this);
+    this.addE(EId.On_DaZ_Suc, this.afterBuild);
     if (GuideM.I.funcId !== ForgeFn.build || GuideM.I.getTaskS()) return;
     E.I.onE(EId.On_XSYD, [
       { Node: this.bDo, tips: '打造', ren: 1 },

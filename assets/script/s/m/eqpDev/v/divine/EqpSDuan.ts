@@ -1,5 +1,4 @@
 import type { Label, Node, RichText, Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { inGreen } from '#m/uts/tints';
@@ -62,9 +61,9 @@ export class EqpSDuan extends PartPage {
   }
 
   protected override begin(): void {
-    for (const done of [EId.On_EquipShenDuanActive, EId.On_EquipShenDuanLev, EId.On_EquipShenDuanGrade] as const) {
-      E.I.addE(done, () => this.celebrate(), this);
-    }
+    this.addEach([EId.On_EquipShenDuanActive, EId.On_EquipShenDuanLev, EId.On_EquipShenDuanGrade], () =>
+      this.celebrate(),
+    );
   }
 
   onSubTab({ node }: Toggle): void {

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -42,7 +41,7 @@ export class EqpStnCmb extends ForgePage implements CombineForm {
     this.tree.onChoose = (leaf, [each]) => this.setCur(each, leaf - leafOf(each, 0));
     const type = GEM_TYPES.findLast((each) => this.lowestCombinable(each)) ?? this.curTyp;
     this.reveal(type, this.lowestCombinable(type) ?? 1);
-    E.I.addE(EId.On_StickSuccess, this.onCombined, this);
+    this.addE(EId.On_StickSuccess, this.onCombined);
   }
 
   combine(): void {

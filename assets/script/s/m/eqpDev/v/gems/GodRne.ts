@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -47,9 +46,9 @@ export class GodRne extends WinBig implements CombineForm {
     this.tree.onChoose = (itemId) => this.sItem(itemId);
     this.tree.prefer = () => this.tgtItm;
     this.refSet();
-    E.I.addE(EId.On_Bag_Item_Change, () => showRecipe(this, this.tgtItm, true), this);
-    E.I.addE(EId.On_StickSuccess, () => this.refSet(), this);
-    E.I.addE(EId.On_StickProp, this.showGProp, this);
+    this.addE(EId.On_Bag_Item_Change, () => showRecipe(this, this.tgtItm, true));
+    this.addE(EId.On_StickSuccess, () => this.refSet());
+    this.addE(EId.On_StickProp, this.showGProp);
   }
 
   combine(): void {

@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { String2Item } from '#m/uts/itemTexts';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
@@ -35,7 +34,7 @@ export class EqpDJin extends PartPage {
   }
 
   protected override begin(): void {
-    E.I.addE(EId.On_EqpDujinBack, () => this.celebrate(), this);
+    this.addE(EId.On_EqpDujinBack, () => this.celebrate());
   }
 
   gild(): void {

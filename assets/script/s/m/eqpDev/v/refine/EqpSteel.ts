@@ -87,8 +87,8 @@ export class EqpSteel extends PartPage {
   }
 
   protected override begin(): void {
-    E.I.addE(EId.On_EqpSteelSuccess, (part) => this.onAttempt(part, true), this);
-    E.I.addE(EId.On_EqpSteelFail, (part) => this.onAttempt(part, false), this);
+    this.addE(EId.On_EqpSteelSuccess, (part) => this.onAttempt(part, true));
+    this.addE(EId.On_EqpSteelFail, (part) => this.onAttempt(part, false));
     for (const [at, entry] of this.targetList.children.entries()) UIMgr.I.clk(entry, () => this.chooseTarget(at), this);
     RDM.I.remMap(RId.Equip_LQ_Tab);
     E.I.onE(EId.On_RedDot_State_Change);

@@ -38,8 +38,8 @@ export class EqpStarUp extends ForgePage {
       RedDot.add1(row, null, forge.rise.getCanUpS(Math.floor(leaf / PER_REBIRTH), leaf % PER_REBIRTH));
     triad.onPick = (free) => SelEqp.Show(free, { reborn: this.lCurIdx, star: this.lSCurIdx });
     triad.onCombine = (chosen) => this.rise(chosen);
-    E.I.addE(EId.On_EqpDevUpSSelect, (id) => triad.put(id), this);
-    E.I.addE(EId.On_RiseStarSucc, this.onRisen, this);
+    this.addE(EId.On_EqpDevUpSSelect, (id) => triad.put(id));
+    this.addE(EId.On_RiseStarSucc, this.onRisen);
     this.pickOwnRebirth();
     if (GuideM.I.funcId === ForgeFn.starUp && !GuideM.I.getTaskS()) this.after(GUIDE_DELAY_MS, this.guide);
   }

@@ -33,7 +33,7 @@ export class SelEqp extends WinSm<WinFS1> {
 
   override onShow([candidates, rank]: [readonly string[], Rank]): void {
     const fill = () => this.upUi(EqDevM.I.rise.gUpSInf(rank.reborn, rank.star).nItems, rank);
-    E.I.addE(EId.On_Bag_Item_Change, () => this.nItems.length === 0 && fill(), this);
+    this.addE(EId.On_Bag_Item_Change, () => this.nItems.length === 0 && fill());
     this.upUi(candidates, rank);
   }
 

@@ -41,9 +41,9 @@ export class EqpStrength extends PartPage {
   }
 
   protected override begin(): void {
-    E.I.addE(EId.On_EqpStrengthSuccess, () => this.celebrate(), this);
-    E.I.addE(EId.On_EqpStrengthOnekeySuccess, this.onAllRisen, this);
-    E.I.addE(EId.On_EqpStrengthSuitChanged, this.drawSoon, this);
+    this.addE(EId.On_EqpStrengthSuccess, () => this.celebrate());
+    this.addE(EId.On_EqpStrengthOnekeySuccess, this.onAllRisen);
+    this.addE(EId.On_EqpStrengthSuitChanged, this.drawSoon);
     const guide = GuideM.I;
     if (!guide.Doing || guide.getTaskS()) return;
     const leadsToBuild = guide.funcId === ForgeFn.build;

@@ -29,7 +29,7 @@ export class AdLuck extends WinSm<WinFS1> {
       UIMgr.I.clk(entry, () => this.choose(luck), this);
     });
     // Each charm's popup leads to where it is sold.
-    E.I.addE(EId.On_Bag_Item_Change, this.count, this);
+    this.addE(EId.On_Bag_Item_Change, this.count);
     this.count();
   }
 

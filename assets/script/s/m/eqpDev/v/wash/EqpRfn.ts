@@ -2,7 +2,6 @@ import { Label, type Node, ProgressBar, Sprite, type Toggle } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -89,8 +88,8 @@ export class EqpRfn extends PartPage {
   protected override begin(): void {
     this.forge.wash.eqpRfnOpened = true;
     RDM.I.Check(EId.On_Bag_Item_Change);
-    E.I.addE(EId.On_EqpForgeLuckChanged, this.drawSoon, this);
-    E.I.addE(EId.On_EqpForgeSuccess, () => AiaCfg.I.showEffect(WASH_EFFECT, this.animNd), this);
+    this.addE(EId.On_EqpForgeLuckChanged, this.drawSoon);
+    this.addE(EId.On_EqpForgeSuccess, () => AiaCfg.I.showEffect(WASH_EFFECT, this.animNd));
     for (const slot of SLOTS) UIMgr.I.clk(this.rows[slot - 1].need('known/lock'), () => this.toggleLock(slot), this);
     PriceTag.Show(this.jadePrice, ConstItem.Coin3, this.forge.wash.gRfnXY());
   }

@@ -1,5 +1,4 @@
 import type { Node, Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
@@ -60,8 +59,8 @@ export class FyCxFJ extends WinSm<WinFS1> {
       if (pick.counter && items.length === 0) pick.counter.string = `请勾选需要分解的${KINDS[this.curType - 1].name}`;
     };
     for (const [at, { badge }] of KINDS.entries()) RedDot.Add(badge, this.kindTabs[at].node);
-    E.I.addE(EId.On_MeltEquip, this.onSmlS, this);
-    E.I.addE(EId.On_Bag_Item_Change, () => this.isMelting || this.upTop(), this);
+    this.addE(EId.On_MeltEquip, this.onSmlS);
+    this.addE(EId.On_Bag_Item_Change, () => this.isMelting || this.upTop());
     this.kindTabs[kind - 1].isChecked = true;
     this.changeTab(kind);
   }

@@ -1,5 +1,4 @@
 import type { Node, Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -49,8 +48,8 @@ export class FyCxSX extends WinSm<WinFS1> {
       this.draw();
       this.showTree();
     };
-    E.I.addE(EId.On_Bag_Item_Change, redraw, this);
-    E.I.addE(EId.On_EquipStarUp, this.onRisen, this);
+    this.addE(EId.On_Bag_Item_Change, redraw);
+    this.addE(EId.On_EquipStarUp, this.onRisen);
     this.setNext();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { CEquipM, EquipFuncId } from '#s/com/equip/CEquipM';
@@ -35,7 +34,7 @@ export class FyCxSt extends GearPage {
   selectedPart = 0;
 
   override start(): void {
-    E.I.addE(EId.On_EquipLevelUp, ({ FuncId }) => FuncId === TXHT && flash(this.effect, 'e/fairy/ui_8152'), this);
+    this.addE(EId.On_EquipLevelUp, ({ FuncId }) => FuncId === TXHT && flash(this.effect, 'e/fairy/ui_8152'));
     super.start();
   }
 

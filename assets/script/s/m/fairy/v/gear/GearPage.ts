@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { DrawnView } from '#m/ui/DrawnView';
 import { Views } from '#m/ui/Views';
@@ -14,8 +13,8 @@ export abstract class GearPage extends DrawnView {
   power!: ZhanLiNode;
 
   override onLoad(): void {
-    E.I.addEach([EId.On_EquipInfo, EId.On_Bag_Item_Change], this.drawSoon, this);
-    E.I.addE(EId.On_EquipSelect, (part) => this.node.activeInHierarchy && this.onPart(part), this);
+    this.addEach([EId.On_EquipInfo, EId.On_Bag_Item_Change], this.drawSoon);
+    this.addE(EId.On_EquipSelect, (part) => this.node.activeInHierarchy && this.onPart(part));
     CEquipN.I.cEquipData(EquipFuncId.TXHT);
   }
 

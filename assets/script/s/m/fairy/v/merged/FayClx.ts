@@ -1,7 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -57,10 +56,10 @@ export class FayClx extends CmpBse {
 
   override start(): void {
     const changes = [EId.On_Fairy_List, EId.On_Fairy_Merge, EId.On_RoleAttr_Change, EId.On_SkinExtChange];
-    E.I.addEach(changes, this.draw, this);
-    E.I.addE(EId.On_Fairy_Merge, this.celebrate, this);
+    this.addEach(changes, this.draw);
+    this.addE(EId.On_Fairy_Merge, this.celebrate);
     const ofSkins = [EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp, EId.On_S2CWearSkin, EId.On_S2CDropSkin];
-    E.I.addEach([...ofSkins, EId.On_SkinExtChange], () => FairyN.I.sendMergeFv(), this);
+    this.addEach([...ofSkins, EId.On_SkinExtChange], () => FairyN.I.sendMergeFv());
     for (const position of POSITIONS) UIMgr.I.clk(this.seats[position - 1].node, () => this.choose(position), this);
     RedDot.Add(RId.G_Fairy_HT_Skin, this.bSkin);
     AiaCfg.I.showEffect('e/com/ui_8073', this.btnActive, 'loop');

@@ -1,7 +1,6 @@
 import { Label, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -50,7 +49,7 @@ export class FayFSl extends WinSm<WinFS1> {
       ON_PAPER,
     );
     for (const each of POSITIONS) UIMgr.I.clk(this.seats[each - 1].node, () => this.onCheck(each), this);
-    E.I.addEach([EId.On_Fairy_List, EId.On_Fairy_Merge], this.draw, this);
+    this.addEach([EId.On_Fairy_List, EId.On_Fairy_Merge], this.draw);
     this.selectIdx = position;
     this.draw();
     FairyN.I.sendAll();

@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { gSkinR } from '#m/uts/pictures';
@@ -25,7 +24,7 @@ export class MergedLook extends CmpBse {
 
   override start(): void {
     const changes = [EId.On_Fairy_List, EId.On_Fairy_Merge, EId.On_RoleAttr_Change, EId.On_SkinExtChange];
-    E.I.addEach(changes, this.draw, this);
+    this.addEach(changes, this.draw);
     this.draw();
   }
 

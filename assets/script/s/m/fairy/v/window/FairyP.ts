@@ -78,9 +78,9 @@ export class FairyP extends WinBig {
       RedDot.Add(badge, button);
       if (rush) XinMark.A(button, [rush], FuncType.Fairy, v2(-46, 40));
     }
-    E.I.addEach([EId.On_Fairy_List, EId.On_Bag_Item_Change, EId.On_Fairy_Merge, EId.On_EquipInfo], this.upUi, this);
-    E.I.addE(EId.On_FairyIcon_Click, this.upDesc, this);
-    E.I.addEach([EId.On_UnlockNewPetA, EId.On_StarUpFair], this.plyAnim, this);
+    this.addEach([EId.On_Fairy_List, EId.On_Bag_Item_Change, EId.On_Fairy_Merge, EId.On_EquipInfo], this.upUi);
+    this.addE(EId.On_FairyIcon_Click, this.upDesc);
+    this.addEach([EId.On_UnlockNewPetA, EId.On_StarUpFair], this.plyAnim);
     const owned = isGuiding(LEVELLING) ? FairyM.I.getActPets() : [];
     this.curPetAId = [...owned, ...FairyM.I.getFairyList()].at(0)?.Cfg_Item.PetAId ?? 0;
     this.changeTab(args[0], args);

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -17,9 +16,9 @@ export class XYFXBn extends CmpBse {
   red!: Node;
 
   override start(): void {
-    E.I.addE(EId.On_S2CRechargeInvestGiftRed, () => (this.red.active = this.isPrizeDue), this);
-    E.I.addE(EId.On_RoleAttr_Change, this.initShow, this);
-    E.I.addE(EId.On_S2CRechargeInvestGift, this.colse, this);
+    this.addE(EId.On_S2CRechargeInvestGiftRed, () => (this.red.active = this.isPrizeDue));
+    this.addE(EId.On_RoleAttr_Change, this.initShow);
+    this.addE(EId.On_S2CRechargeInvestGift, this.colse);
     this.initui();
   }
 

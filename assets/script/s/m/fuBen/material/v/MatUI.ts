@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -21,7 +20,7 @@ export class MatUI extends CmpBse {
   sweepBtn!: Node;
 
   override onLoad(): void {
-    E.I.addE(EId.ON_MAT_ALL_DAT, this.redraw, this);
+    this.addE(EId.ON_MAT_ALL_DAT, this.redraw);
   }
 
   override onEnable(): void {

@@ -1,12 +1,10 @@
 import { instantiate, Label, type Node, type ScrollView, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import type { TimerHandle } from '#m/uts/TaskQueue';
-import { hearAll } from '#s/com/hearAll';
 import { showMark } from '#s/com/item/itemLists';
 import { RewardM } from '#s/com/model/RewardM';
 import { SceQut } from '#s/com/SceQut';
@@ -43,13 +41,12 @@ export class MJTX extends CmpBse {
   private isEntering = false;
 
   override start(): void {
-    const bus = E.I;
     Views.CurInc.I?.colse();
     this.curFBId = MJTXM.I.gDefFBId();
-    hearAll([EId.On_YJFB_AllData, EId.On_YJFB_Sweep, EId.On_Role_CurrStage_Change], this.draw, this);
-    bus.addE(EId.On_Select_YJ_FB, this.select, this);
-    bus.addE(EId.On_TempBag_Data, ({ WhId }) => WhId === MJTXM.I.whId && Views.CurInc.Show(WhId), this);
-    bus.addE(EId.On_YJFB_Enter, this.openMap, this);
+    this.addEach([EId.On_YJFB_AllData, EId.On_YJFB_Sweep, EId.On_Role_CurrStage_Change], this.draw);
+    this.addE(EId.On_Select_YJ_FB, this.select);
+    this.addE(EId.On_TempBag_Data, ({ WhId }) => WhId === MJTXM.I.whId && Views.CurInc.Show(WhId));
+    this.addE(EId.On_YJFB_Enter, this.openMap);
     MJTXN.I.cGetAllData();
     this.draw();
   }

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -20,7 +19,7 @@ export class MJTiLi extends CmpBse {
 
   override start(): void {
     this.tAddPower.string = `0点后神力恢复至${settings().YJFBPowerMax}点`;
-    E.I.addE(EId.On_RoleAttr_Change, this.draw, this);
+    this.addE(EId.On_RoleAttr_Change, this.draw);
     this.draw();
   }
 

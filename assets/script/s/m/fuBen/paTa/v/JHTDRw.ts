@@ -5,7 +5,6 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { hearAll } from '#s/com/hearAll';
 import { showEntries } from '#s/com/item/itemLists';
 import { ToweM } from '../ToweM';
 import { ToweN } from '../ToweN';
@@ -24,7 +23,7 @@ export class JHTDRw extends WinSm<WinFS1> {
   override onShow(): void {
     const floor = ToweM.I.getLastStage(TOWERTYPE.JIANHUN) || 1;
     showEntries(this.nde_rwdCnt, Config.I.Cfg_Instance_SwordTower_Data[floor]?.DayGetPrize ?? '', { needName: true });
-    hearAll([EId.On_JianHun_DayPrize, EId.On_RoleAttr_Change], this.showState, this);
+    this.addEach([EId.On_JianHun_DayPrize, EId.On_RoleAttr_Change], this.showState);
     this.showState();
   }
 

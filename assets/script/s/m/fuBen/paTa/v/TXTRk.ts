@@ -1,5 +1,4 @@
 import { Button, type Label, type Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -38,7 +37,7 @@ export class TXTRk extends WinMi {
 
   override onShow([TowType]: [number]): void {
     this.TowType = TowType;
-    E.I.addE(EId.On_TowerAll_Rank, this.refRak, this);
+    this.addE(EId.On_TowerAll_Rank, this.refRak);
     if (ToweM.I.TowerType) ToweN.I.C2SAllRank(ToweM.I.TowerType);
     if (RANKED[TowType - 1]) this.maxLab.string = `${ToweM.I.getLastStage(RANKED[TowType - 1])}层`;
     for (const [index, row] of this.rows.entries()) row.init(index);

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { PasRnk } from '#s/m/stage/v/PasRnk';
 import type { S2CAllRank } from '#types/proto';
@@ -16,8 +15,8 @@ export class TianXianUI extends TowerPage {
   ranks: PasRnk[] = [];
 
   override start(): void {
-    E.I.addE(EId.On_TX_Rank, this.refRak, this);
-    E.I.addE(EId.On_TianXian_Join, this.colse, this);
+    this.addE(EId.On_TX_Rank, this.refRak);
+    this.addE(EId.On_TianXian_Join, this.colse);
     this.refRak();
     super.start();
   }

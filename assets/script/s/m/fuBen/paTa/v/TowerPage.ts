@@ -1,7 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { CmpBse } from '#m/ui/CmpBse';
 import { str2Array } from '#m/uts/itemTexts';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -33,7 +32,7 @@ export class TowerPage extends CmpBse {
 
   override start(): void {
     this.hasStarted = true;
-    E.I.addE(RoleM.I.getAttrEId('Level'), () => this.Tipes.string && this.upUi(), this);
+    this.addE(RoleM.I.getAttrEId('Level'), () => this.Tipes.string && this.upUi());
     this.upUi();
   }
 

@@ -1,6 +1,5 @@
 import { isValid, type Label, type Node, type Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -33,7 +32,7 @@ export class TMatch extends CmpBse {
     if (isValid(TMatch.shownLast)) TMatch.shownLast.colse();
     TMatch.shownLast = this;
     GKM.I.holdFor(this);
-    E.I.addE(EId.On_FIGHT_STAR, this.colse, this);
+    this.addE(EId.On_FIGHT_STAR, this.colse);
     let ticks = 0;
     const tick = () => this.tick(matching, ++ticks) || this.cancel(clock);
     const clock = this.every(TICK_MS, tick);

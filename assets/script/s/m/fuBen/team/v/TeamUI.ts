@@ -4,7 +4,6 @@ import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -71,11 +70,10 @@ export class TeamUI extends CmpBse {
   }
 
   override onLoad(): void {
-    const bus = E.I;
-    bus.addE(EId.On_S2CTeamInstanceData, this.takeProgress, this);
-    bus.addE(EId.On_S2CTeamInstanceMatching, (matching) => Views.TMatch.Show(matching), this);
-    bus.addE(EId.On_TeamInstanceRank, this.takeFirst, this);
-    bus.addE(EId.On_RoleAttr_Change, this.showChances, this);
+    this.addE(EId.On_S2CTeamInstanceData, this.takeProgress);
+    this.addE(EId.On_S2CTeamInstanceMatching, (matching) => Views.TMatch.Show(matching));
+    this.addE(EId.On_TeamInstanceRank, this.takeFirst);
+    this.addE(EId.On_RoleAttr_Change, this.showChances);
     for (const [index, { badge, opensWith }] of TEAM_TABS.entries()) {
       RedDot.Add(badge, this.tabs[index].node, v2(66, 18));
       LockMark.Add(opensWith, this.tabs[index].node);

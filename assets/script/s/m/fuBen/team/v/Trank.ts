@@ -1,7 +1,6 @@
 import type { Label } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -27,7 +26,7 @@ export class Trank extends WinMi {
     const kind = TeamM.I.rankType;
     const param = Config.I.Cfg_Instance_Team_Cfg_Data[kind]?.RankAttr ?? 0;
     this.ownRecord.string = TeamM.I.ownRecord(kind);
-    E.I.addE(EId.On_TeamInstanceRank, (reply) => reply.Param === param && this.showPlaces(reply), this);
+    this.addE(EId.On_TeamInstanceRank, (reply) => reply.Param === param && this.showPlaces(reply));
     RankN.I.C2SAllRank(RankType.Attr, param, [], PLACES);
   }
 

@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapID } from '#m/cfg/mapKinds';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -36,8 +35,8 @@ export class TestCard extends CmpBse {
   private readonly box = new ChallengeBox();
 
   override start(): void {
-    E.I.addE(EId.On_TEST_ALL_DATA, this.follow, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.redraw, this);
+    this.addE(EId.On_TEST_ALL_DATA, this.follow);
+    this.addE(EId.On_RoleAttr_Change, this.redraw);
     this.redraw();
   }
 

@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -31,7 +30,7 @@ export class QukTre extends WinSm<WinFS1> {
       showDarkRainBow(ItemD.Name, this.names[at], ItemD.Quality);
       UIMgr.I.clk(this.buttons[at], () => this.dig(id, ItemD.Id), this);
     }
-    E.I.addE(EId.On_Bag_Item_Change, this.showCounts, this);
+    this.addE(EId.On_Bag_Item_Change, this.showCounts);
     this.showCounts();
   }
 

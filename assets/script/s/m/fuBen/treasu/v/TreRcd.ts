@@ -1,6 +1,5 @@
 import type { Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -22,7 +21,7 @@ export class TreRcd extends WinSm<WinFS1> {
   private lines: string[] = [];
 
   override onShow(): void {
-    E.I.addE(EId.On_Trea_DigLog, this.showLines, this);
+    this.addE(EId.On_Trea_DigLog, this.showLines);
     TreaN.I.CSGetDigLog(this.type);
   }
 

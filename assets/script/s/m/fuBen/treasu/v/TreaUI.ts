@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -30,7 +29,7 @@ export class TreaUI extends CmpBse {
       ViewBlock.ShowItems(this.prizes[at], treaItem?.ShowPrize ?? '');
       UIMgr.I.clk(this.buttons[at], () => enter(id), this);
     }
-    E.I.addE(EId.On_Bag_Item_Change, this.showCounts, this);
+    this.addE(EId.On_Bag_Item_Change, this.showCounts);
     this.showCounts();
   }
 

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -20,7 +19,7 @@ export class OpnTip extends WinSm<WinFS1> {
   description!: Label;
 
   override onShow(): void {
-    E.I.addE(RoleM.I.getAttrEId('VipLevel'), this.draw, this);
+    this.addE(RoleM.I.getAttrEId('VipLevel'), this.draw);
     this.draw();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -36,8 +35,8 @@ export class XLElf extends WinSm<WinFS1> {
     setItemIcon(this.costSp, id, true);
     PriceTag.Show(this.costLab, id, num);
     SetGrey(this.refreshBtn, chosen > 0);
-    E.I.addE(EId.On_XL_UptBuff, ({ CpId, BuffIds }) => CpId === cpId && this.draw(BuffIds), this);
-    E.I.addE(EId.On_XL_SltBuff, ({ CpId }) => CpId === cpId && this.colse(), this);
+    this.addE(EId.On_XL_UptBuff, ({ CpId, BuffIds }) => CpId === cpId && this.draw(BuffIds));
+    this.addE(EId.On_XL_SltBuff, ({ CpId }) => CpId === cpId && this.colse());
     this.draw(offered);
   }
 

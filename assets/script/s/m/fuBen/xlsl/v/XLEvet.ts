@@ -1,6 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -37,7 +36,7 @@ export class XLEvet extends WinSm<WinFS1> {
       PriceTag.Show(this.costLab[at], CostItemId, price);
     }
     const bought = (id: number, goods: number) => id === cpId && goods === goodsId && this.showState(OfferState.had);
-    E.I.addE(EId.On_XL_HadBuy, ({ CpId, ElvesGoodsId }) => bought(CpId, ElvesGoodsId), this);
+    this.addE(EId.On_XL_HadBuy, ({ CpId, ElvesGoodsId }) => bought(CpId, ElvesGoodsId));
     this.showState(state);
   }
 

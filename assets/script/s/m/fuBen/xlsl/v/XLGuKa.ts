@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -38,7 +37,7 @@ export class XLGuKa extends WinSm<WinFS1> {
 
   override onShow([cpId, state]: [number, CpState]): void {
     [this.cpId, this.cpState] = [cpId, state];
-    E.I.addE(EId.On_XL_BatArr, this.showGuards, this);
+    this.addE(EId.On_XL_BatArr, this.showGuards);
     XLSLN.I.getBatArr(cpId);
   }
 

@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -53,8 +52,8 @@ export class XLSL extends CmpBse {
     const model = XLSLM.I;
     if (model.passState) model.autoFgt = false;
     loopOn(this.atFgt2, 'e/boss/ui_6121');
-    E.I.addE(EId.On_XL_Data, this.uptGK, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.showTimes, this);
+    this.addE(EId.On_XL_Data, this.uptGK);
+    this.addE(EId.On_RoleAttr_Change, this.showTimes);
     this.followPeriod();
     this.uptGK();
     this.showTimes();

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -27,7 +26,7 @@ export class XLTeam extends WinSm<WinFS1> {
   private checkUnit: JhFightHpData | undefined;
 
   override onShow(): void {
-    E.I.addE(EId.On_XL_BatArr, ({ CpId }) => CpId || this.choose(undefined), this);
+    this.addE(EId.On_XL_BatArr, ({ CpId }) => CpId || this.choose(undefined));
     XLSLN.I.getBatArr();
   }
 

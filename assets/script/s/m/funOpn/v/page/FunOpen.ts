@@ -2,7 +2,6 @@ import type { Label, Node, Sprite } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
@@ -28,9 +27,9 @@ export class FunOpen extends CmpBse {
   private readonly rows = previewRows();
 
   override onLoad(): void {
-    E.I.addE(EId.On_FunIconSel, this.choose, this);
-    E.I.addE(EId.On_Entrance_ReceiveGift, this.upUi, this);
-    E.I.addE(EId.On_RoleAttr_Change, () => this.choose(this.curdat), this);
+    this.addE(EId.On_FunIconSel, this.choose);
+    this.addE(EId.On_Entrance_ReceiveGift, this.upUi);
+    this.addE(EId.On_RoleAttr_Change, () => this.choose(this.curdat));
   }
 
   /** Turns to a gift that waits, else to what opens next. */

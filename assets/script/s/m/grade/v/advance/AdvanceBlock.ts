@@ -1,6 +1,5 @@
 import { type Node, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -47,9 +46,9 @@ export class AdvanceBlock extends CmpBse {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_UserGrade, this.updateUI, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.checkR, this);
-    E.I.addE(EId.On_UserGradeUp, this.onUpgrade, this);
+    this.addE(EId.On_UserGrade, this.updateUI);
+    this.addE(EId.On_Bag_Item_Change, this.checkR);
+    this.addE(EId.On_UserGradeUp, this.onUpgrade);
   }
 
   stData(type: number): void {

@@ -1,6 +1,5 @@
 import { act, type Label, type Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -36,7 +35,7 @@ export class ForgeBlock extends CmpBse {
   private step = 1;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Bag_Item_Change, this.checkR, this);
+    this.addE(EId.On_Bag_Item_Change, this.checkR);
     AiaCfg.I.showEffect('e/grade/ui_6058', this.sparks, 'loop');
   }
 

@@ -1,5 +1,4 @@
 import { type Node, type TouchEvent, v2 } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -19,10 +18,8 @@ export class LineSlots extends CmpBse {
   FuncType = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_UserGrade, this.updateSkill, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.updateSkill, this);
-    E.I.addE(EId.On_Bag_Equip_Change, this.updateEquip, this);
-    E.I.addE(EId.On_OneWearEquip, this.updateEquip, this);
+    this.addEach([EId.On_UserGrade, EId.On_Bag_Item_Change], this.updateSkill);
+    this.addEach([EId.On_Bag_Equip_Change, EId.On_OneWearEquip], this.updateEquip);
   }
 
   stData(type: number): void {

@@ -1,5 +1,4 @@
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -15,7 +14,7 @@ export class TheBtn extends CmpBse {
   _nData: PrizeWindow | undefined;
 
   stData(type: number): void {
-    if (!this.FuncType) E.I.addE(EId.On_RoleAttr_Change, this.stTime, this);
+    if (!this.FuncType) this.addE(EId.On_RoleAttr_Change, this.stTime);
     this.FuncType = type;
     this.stTime();
   }

@@ -75,11 +75,10 @@ export class UpDegr extends CmpBse {
 
   override start(): void {
     RedDot.Add(RId.G_Award, this.btnAwd, v2(30, 30), 1, true);
-    E.I.addEach([EId.On_UserGrade, EId.On_RoleAttr_Change, EId.On_Task_Change], this.updateUI, this);
-    E.I.addEach(
+    this.addEach([EId.On_UserGrade, EId.On_RoleAttr_Change, EId.On_Task_Change], this.updateUI);
+    this.addEach(
       [EId.On_Bag_Item_Change, EId.On_Bag_Equip_Change, EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp],
       this.updateUI,
-      this,
     );
     this.guide();
   }

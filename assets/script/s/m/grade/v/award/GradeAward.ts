@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -25,7 +24,7 @@ export class GradeAward extends WinSm<WinFS1> {
       this.awards = GradeM.I.gAwadList(type);
       this.list.numItems = this.awards.length;
     };
-    E.I.addE(EId.On_Task_Change, refill, this);
+    this.addE(EId.On_Task_Change, refill);
     refill();
   }
 

@@ -1,5 +1,4 @@
 import type { Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setState } from '#m/uts/sprites';
@@ -27,8 +26,7 @@ export class DeEqIt extends CmpBse {
   private drawnItem = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Bag_Item_Change, () => this.upRedDot(), this);
-    E.I.addE(EId.On_Bag_Equip_Change, () => this.upRedDot(), this);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_Bag_Equip_Change], () => this.upRedDot());
   }
 
   override start(): void {

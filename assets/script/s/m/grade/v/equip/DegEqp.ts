@@ -1,6 +1,5 @@
 import { Label, type Node, type TouchEvent } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { UI_PH } from '#m/ui/UICfg';
@@ -37,8 +36,7 @@ export class DegEqp extends WinSm<WinFS1> {
   override onShow([{ type }, slot = 0]: [{ type: number }, number?]): void {
     this.type = type;
     this.slot = slot;
-    E.I.addE(EId.On_Bag_Equip_Change, this.redraw, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.redraw, this);
+    this.addEach([EId.On_Bag_Equip_Change, EId.On_Bag_Item_Change], this.redraw);
     this.redraw();
   }
 

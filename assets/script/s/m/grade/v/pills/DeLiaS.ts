@@ -1,6 +1,5 @@
 import { Label, type Node, type RichText } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -61,10 +60,9 @@ export class DeLiaS extends WinSm<WinFS1> {
 
   override onShow([type, own]: [number, Partial<PillSource>?]): void {
     this.source = { ...linePills(type), ...own };
-    E.I.addEach(
+    this.addEach(
       [EId.On_UserGrade, EId.On_Bag_Item_Change, EId.On_RoleAttr_Change, EId.On_Pills_Change],
       this.fillContent,
-      this,
     );
     this.fillContent();
   }

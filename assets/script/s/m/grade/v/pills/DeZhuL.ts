@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -41,10 +40,9 @@ export class DeZhuL extends WinSm<WinFS1> {
       info: () => GradeM.T(type).gZLInfo(),
       pour: (count) => RoleN.I.CGradeUp(type, GradeUpType.Soul, count),
     };
-    E.I.addEach(
+    this.addEach(
       [EId.On_UserGrade, EId.On_Bag_Item_Change, EId.On_RoleAttr_Change, EId.On_Pills_Change],
       this.fillContent,
-      this,
     );
     this.fillContent();
     this.bar.RightNow = false;

@@ -1,5 +1,4 @@
 import type { Label, Node, RichText } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -61,8 +60,8 @@ export class DePsychic extends WinBig {
       this.ride.doAction(animId);
       this.stHHua();
     };
-    E.I.addEach([EId.On_UserGrade, EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.redraw, this);
-    E.I.addE(EId.On_UserGradeUp, ({ T, F }) => T === type && F === GradeUpType.TongLing && this.onGradeGet(), this);
+    this.addEach([EId.On_UserGrade, EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.redraw);
+    this.addE(EId.On_UserGradeUp, ({ T, F }) => T === type && F === GradeUpType.TongLing && this.onGradeGet());
     this.redraw();
   }
 

@@ -50,8 +50,7 @@ export class DegSkl extends WinSm<WinFS1> {
     const isWep = index === WEAPON_INDEX;
     this.page = ZVInfo ? companionPage(ZVInfo, { isWep, forceUpSkin1, forceUpSkin2 }) : linePage(type);
     this.selectedIndex = Math.max(0, index);
-    E.I.addE(EId.On_UserGrade, this.updateSkill, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.updateSkill, this);
+    this.addEach([EId.On_UserGrade, EId.On_Bag_Item_Change], this.updateSkill);
     E.I.hear(ProtoId.S2CZVSkillLevelUp_ID, this.updateSkill, this);
     E.I.hear(ProtoId.S2CZVLWSkillLevelUp_ID, this.updateSkill, this);
     this.updateSkill();

@@ -40,8 +40,8 @@ export class GradeSkin extends WinBig {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_GdSkinSel, (skin) => this.skinSl(skin), this);
-    E.I.addE(EId.On_HSSkinClose, () => this.onClose(), this);
+    this.addE(EId.On_GdSkinSel, this.skinSl);
+    this.addE(EId.On_HSSkinClose, this.onClose);
     this.followBag();
   }
 
@@ -75,7 +75,7 @@ export class GradeSkin extends WinBig {
       this.page.strip.reset();
       this.page.refresh(0);
     };
-    E.I.addEach([EId.On_GLSkinRefresh, EId.On_Bag_Item_Change], reload, this);
+    this.addEach([EId.On_GLSkinRefresh, EId.On_Bag_Item_Change], reload);
   }
 
   /** The looping sheet under a skin whose extension is active. */

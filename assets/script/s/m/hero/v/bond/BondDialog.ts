@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -10,7 +9,7 @@ export abstract class BondDialog extends WinSm<WinFS1> {
 
   override onShow([bondId]: [bondId?: number, ...rest: unknown[]]): void {
     this.bondId = bondId || HeroMn.viewedBond;
-    E.I.addE(EId.On_Hero_Bond_Data, (bondId) => bondId === this.bondId && this.draw(), this);
+    this.addE(EId.On_Hero_Bond_Data, (bondId) => bondId === this.bondId && this.draw());
     this.draw();
     this.askServer();
   }

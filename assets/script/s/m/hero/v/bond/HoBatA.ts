@@ -1,6 +1,5 @@
 import { isValid, type Label, type Node, type ProgressBar, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -60,7 +59,7 @@ export class HoBatA extends BondDialog {
 
   override onLoad(): void {
     HoBatA.I = this;
-    E.I.addE(EId.On_Bag_Item_Change, () => this.drawDots(), this);
+    this.addE(EId.On_Bag_Item_Change, this.drawDots);
   }
 
   override onDestroy(): void {

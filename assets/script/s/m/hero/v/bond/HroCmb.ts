@@ -1,6 +1,5 @@
 import { isValid, type Label, type Node, type RichText, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -65,7 +64,7 @@ export class HroCmb extends BondDialog {
 
   override onLoad(): void {
     HroCmb.I = this;
-    E.I.addE(EId.On_Bag_Item_Change, () => this.drawCost(), this);
+    this.addE(EId.On_Bag_Item_Change, this.drawCost);
   }
 
   override onDestroy(): void {

@@ -1,6 +1,5 @@
 import { act, type Label, type Node, type ProgressBar, type Sprite, type Toggle, type TouchEvent } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { gEnoughColor } from '#m/uts/colors';
@@ -58,13 +57,9 @@ export class HroEqp extends HeroPage {
   }
 
   override onLoad(): void {
-    E.I.addE(
-      EId.On_EquipForge,
-      ({ FuncId, Item }) => FuncId === FuncType.Hero && Item && HEqAward.Show(Item.IId),
-      this,
-    );
-    E.I.addE(EId.On_EquipLevelUp, ({ FuncId }) => FuncId === FuncType.Hero && this.celebrate(), this);
-    E.I.addE(EId.On_EquipRefine, ({ FuncId }) => FuncId === FuncType.Hero && this.celebrate(), this);
+    this.addE(EId.On_EquipForge, ({ FuncId, Item }) => FuncId === FuncType.Hero && Item && HEqAward.Show(Item.IId));
+    this.addE(EId.On_EquipLevelUp, ({ FuncId }) => FuncId === FuncType.Hero && this.celebrate());
+    this.addE(EId.On_EquipRefine, ({ FuncId }) => FuncId === FuncType.Hero && this.celebrate());
   }
 
   onTab({ node }: Toggle): void {

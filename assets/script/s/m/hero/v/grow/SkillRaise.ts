@@ -1,5 +1,4 @@
 import type { Label, Node, RichText } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -48,7 +47,7 @@ export abstract class SkillRaise extends WinSm<WinFS1> {
   }
 
   protected begin(): void {
-    E.I.addEach([EId.On_Hero_Data, EId.On_Hero_Bond_Data, EId.On_Bag_Item_Change], () => this.draw(), this);
+    this.addEach([EId.On_Hero_Data, EId.On_Hero_Bond_Data, EId.On_Bag_Item_Change], () => this.draw());
     this.draw();
   }
 

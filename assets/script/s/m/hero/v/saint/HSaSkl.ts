@@ -1,6 +1,5 @@
 import { Label, type Node, type RichText, type Sprite, type TouchEvent } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -43,8 +42,8 @@ export class HSaSkl extends WinSm<WinFS1> {
 
   override onShow([bondId = 0, other = 0]: Opening): void {
     this.other = other;
-    E.I.addE(EId.On_Hero_SaintSltBoundId, this.choose, this);
-    E.I.addE(EId.On_RoleAttr_Change, (changed) => 'Hero_WS_GodSkillId' in changed && this.draw(), this);
+    this.addE(EId.On_Hero_SaintSltBoundId, this.choose);
+    this.addE(EId.On_RoleAttr_Change, (changed) => 'Hero_WS_GodSkillId' in changed && this.draw());
     RedDot.Add(RId.Hero_SaintShenQi2, this.bBonds);
     RedDot.Add(HeroBadge.Hero_GodSkill, this.bSelect);
     this.bondId = weapons()[0]?.BoundId ?? 0;

@@ -1,5 +1,4 @@
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { SknExtUp } from '#s/com/v/SknExtUp';
 import type { SInfo } from '#s/m/skin/SInfo';
@@ -14,11 +13,7 @@ export class HroSnt extends SknExtUp {
 
   override start(): void {
     this.onLeave = () => HeroMn.I?.colse();
-    E.I.addE(
-      EId.On_Hero_Tab_Change,
-      (tab) => tab === HeroTab.saint && this.node.activeInHierarchy && this.begin(),
-      this,
-    );
+    this.addE(EId.On_Hero_Tab_Change, (tab) => tab === HeroTab.saint && this.node.activeInHierarchy && this.begin());
     this.begin();
   }
 

@@ -1,7 +1,6 @@
 import { Label, type Node, type RichText, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -40,7 +39,7 @@ export class SntSTp extends CmpBse {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_Hero_SaintSkillLev, ({ HeroId }) => HeroId === this.heroId && this.drawSkills(), this);
+    this.addE(EId.On_Hero_SaintSkillLev, ({ HeroId }) => HeroId === this.heroId && this.drawSkills());
   }
 
   upUi({ iconId, name, level, Desc, skinExtInfo }: SkillInfo, other = 0): void {

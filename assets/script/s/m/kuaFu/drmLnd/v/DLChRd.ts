@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -27,7 +26,7 @@ export class DLChRd extends WinSm<WinFS1> {
   private rows: ActTaskItemData[] = [];
 
   override onShow([type]: [number]): void {
-    E.I.addE(EId.On_Task_Change, () => this.draw(type), this);
+    this.addE(EId.On_Task_Change, () => this.draw(type));
     this.draw(type);
   }
 

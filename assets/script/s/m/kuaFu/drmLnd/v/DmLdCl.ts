@@ -2,7 +2,6 @@ import { type Label, type Node, type Sprite, v2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -67,12 +66,11 @@ export class DmLdCl extends CmpBse {
     const tallness = (this.node.parent?.height ?? 0) - this.node.height;
     for (const node of [this.node, this.stage]) node.height += Math.max(0, tallness);
     RedDot.Add(RId.TeamUnit_Red, this.teamBtn, v2(23, 30));
-    E.I.addE(EId.On_HJ_UptChapterData, this.uptData, this);
-    E.I.addE(EId.On_HJ_UptGK, (record, index) => index !== this.GKSelectedIndex && this.uptDt(record, index), this);
-    E.I.addE(
+    this.addE(EId.On_HJ_UptChapterData, this.uptData);
+    this.addE(EId.On_HJ_UptGK, (record, index) => index !== this.GKSelectedIndex && this.uptDt(record, index));
+    this.addE(
       EId.On_HJ_SweepFgt,
       ({ IllusionType }) => IllusionType === this.HJType && this.refresh(IllusionType, this.place[1], 0),
-      this,
     );
   }
 

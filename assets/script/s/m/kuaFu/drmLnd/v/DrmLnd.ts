@@ -2,7 +2,6 @@ import { isValid, type Node, type Toggle, v2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -61,10 +60,10 @@ export class DrmLnd extends HubPage {
       if (kind) LockMark.Add(kind.FuncId, node);
     }
     loopOn(this.currLvEff, 'e/drmLnd/ui_8204');
-    E.I.addE(EId.On_HJ_LevelState, this.lvState, this);
-    E.I.addE(EId.On_HJ_UptIllusionData, this.uptList, this);
-    E.I.addE(EId.On_HJ_ShowGK, (type, chapterId) => this.showGk(type, chapterId, 0), this);
-    E.I.addE(EId.On_HJ_UptMyTeam, this.myTeam, this);
+    this.addE(EId.On_HJ_LevelState, this.lvState);
+    this.addE(EId.On_HJ_UptIllusionData, this.uptList);
+    this.addE(EId.On_HJ_ShowGK, (type, chapterId) => this.showGk(type, chapterId, 0));
+    this.addE(EId.On_HJ_UptMyTeam, this.myTeam);
   }
 
   override stData(tab: number, levelIndex: number): void {

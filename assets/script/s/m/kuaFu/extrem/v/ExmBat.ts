@@ -90,34 +90,25 @@ export class ExmBat extends SceneOverlay {
 
   override start(): void {
     const bus = E.I;
-    bus.addE(EId.On_Join_Jxsc, this.here(this.startAt), this);
+    this.addE(EId.On_Join_Jxsc, this.startAt);
     bus.addEach([EId.On_Exit_Jxsc, EId.On_AKFJoin], () => this.exitAt(), this);
     bus.onE(EId.On_Join_Jxsc);
     AiaCfg.I.showEffect('e/boss/ui_6121', this.noAtNd.need('NodeAni'), 'loop');
-    bus.addE(EId.On_S2CJXSCStageChange, this.here(this.stUiD), this);
+    this.addE(EId.On_S2CJXSCStageChange, this.stUiD);
     bus.addE(EId.On_S2CJXSCKeyNum, this.stKeyL, this);
     bus.addE(EId.On_S2CJXSCMyScore, this.stRank, this);
-    bus.addE(EId.On_RoleAttr_Change, this.here(this.uiD), this);
+    this.addE(EId.On_RoleAttr_Change, this.uiD);
     bus.addE(EId.On_S2CJXSCLeave, this.hideUi, this);
-    bus.addE(EId.On_Nearby_Fight, this.here(this.nearFt), this);
-    bus.addE(EId.On_JXSCWalkEnd, this.here(this.fwalkEnd), this);
+    this.addE(EId.On_Nearby_Fight, this.nearFt);
+    this.addE(EId.On_JXSCWalkEnd, this.fwalkEnd);
     bus.addE(EId.On_S2CJXSCSkinChange, this.skinCh, this);
-    bus.addE(EId.On_InitMonsterToMap, this.here(this.checkAutoFight), this);
-    bus.addE(EId.On_MonsterEnterMap, this.here(this.checkAutoFight), this);
-    bus.addE(EId.On_MonsterLeaveMap, this.here(this.monLeav), this);
-    bus.addE(EId.On_MAP_DATA_COMPLETE, this.here(this.startAt), this);
-    bus.addE(EId.On_FIGHT_STAR, this.here(this.fightStart), this);
-    bus.addE(EId.On_FIGHT_REAL_END, this.here(this.fightEnd), this);
-    bus.addE(
-      EId.On_CLICK_CHACTER,
-      this.here((_, { userID }) => this.aimAt(userID)),
-      this,
-    );
-    bus.addE(
-      EId.On_Click_Ground,
-      this.here(() => this.aimAt(0)),
-      this,
-    );
+    this.addEach([EId.On_InitMonsterToMap, EId.On_MonsterEnterMap], this.checkAutoFight);
+    this.addE(EId.On_MonsterLeaveMap, this.monLeav);
+    this.addE(EId.On_MAP_DATA_COMPLETE, this.startAt);
+    this.addE(EId.On_FIGHT_STAR, this.fightStart);
+    this.addE(EId.On_FIGHT_REAL_END, this.fightEnd);
+    this.addE(EId.On_CLICK_CHACTER, (_, { userID }) => this.aimAt(userID));
+    this.addE(EId.On_Click_Ground, () => this.aimAt(0));
   }
 
   override update(dt: number): void {

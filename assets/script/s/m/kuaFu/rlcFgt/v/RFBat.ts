@@ -68,34 +68,17 @@ export class RFBat extends SceneOverlay {
   }
 
   override start(): void {
-    const bus = E.I;
-    bus.addE(EId.On_RlcInfoData, this.here(this.upHldUi), this);
-    bus.addEach([EId.On_PlayerInMapChange, EId.On_RlcDemageRank, EId.On_RlcEnemyPlayer], this.here(this.upRnkUi), this);
-    bus.addE(EId.On_ClickFightForBossMaster, this.here(this.onClkPlayer), this);
-    bus.addE(EId.On_RlcBossInfoUp, this.here(this.upBossInfo), this);
-    bus.addEach([EId.On_RlcLeaveScene, EId.On_S2CYiJiActEnd], () => (this.aFgtF = false), this);
-    bus.addE(
-      EId.On_BossChangeTarget,
-      this.here(() => this.controls.atFgt.isOn && this.walkFgt()),
-      this,
-    );
-    bus.addE(
-      EId.On_Click_Ground,
-      this.here((byPlayer) => byPlayer && this.controls.atFgt.set(false)),
-      this,
-    );
-    bus.addE(
-      EId.On_ClickSceneBossInfoHead,
-      this.here(() => this.walkFgt()),
-      this,
-    );
-    bus.addEach([EId.On_InitMonsterToMap, EId.On_RlcJoinScene], this.here(this.sceneStart), this);
-    bus.addEach([EId.On_MonsterEnterMap, EId.On_MonsterLeaveMap], this.here(this.upBossInfo), this);
-    bus.addE(
-      EId.On_CLICK_CHACTER_END,
-      this.here((_, { userID }) => this.clkMstEnd(userID)),
-      this,
-    );
+    this.addE(EId.On_RlcInfoData, this.upHldUi);
+    this.addEach([EId.On_PlayerInMapChange, EId.On_RlcDemageRank, EId.On_RlcEnemyPlayer], this.upRnkUi);
+    this.addE(EId.On_ClickFightForBossMaster, this.onClkPlayer);
+    this.addE(EId.On_RlcBossInfoUp, this.upBossInfo);
+    E.I.addEach([EId.On_RlcLeaveScene, EId.On_S2CYiJiActEnd], () => (this.aFgtF = false), this);
+    this.addE(EId.On_BossChangeTarget, () => this.controls.atFgt.isOn && this.walkFgt());
+    this.addE(EId.On_Click_Ground, (byPlayer) => byPlayer && this.controls.atFgt.set(false));
+    this.addE(EId.On_ClickSceneBossInfoHead, () => this.walkFgt());
+    this.addEach([EId.On_InitMonsterToMap, EId.On_RlcJoinScene], this.sceneStart);
+    this.addEach([EId.On_MonsterEnterMap, EId.On_MonsterLeaveMap], this.upBossInfo);
+    this.addE(EId.On_CLICK_CHACTER_END, (_, { userID }) => this.clkMstEnd(userID));
     this.BosBlgInst.onGiveUp = () => RlcFgtN.I.C2SRlcGiveUpOwner(RlcFgtM.I.curId);
     this.controls.setup({ attack: () => this.walkFgt(), leave: () => this.askToLeave() });
     RedDot.Add(RId.KuaFu_YJZD_Delg, this.btn_del, v2(25, 36));

@@ -2,7 +2,6 @@ import { type Node, type Toggle, v2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -68,25 +67,21 @@ export class RFDelg extends WinSm<WinFS1> {
         take(reply);
         this.draw();
       };
-    E.I.addE(
+    this.addE(
       EId.On_WT_WallData,
       own(({ List }) => (this.offers = List)),
-      this,
     );
-    E.I.addE(
+    this.addE(
       EId.On_WT_Info,
       own(({ OnWall }) => (this.posted = OnWall)),
-      this,
     );
-    E.I.addE(
+    this.addE(
       EId.On_WT_RelData,
       own(({ List }) => this.takeRelations(List)),
-      this,
     );
-    E.I.addE(
+    this.addE(
       EId.On_EntrustUptData,
       own(() => EntrustN.I.wt_relDt(entrustId)),
-      this,
     );
     RedDot.Add(postBadge, this.postBtn, v2(104, 28));
     ShowItems(this.prizes, RewardM.I.gReward(rewardGroup));

@@ -1,6 +1,5 @@
 import { Label, type Node, Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -29,7 +28,7 @@ export class RFRank extends WinSm<WinFS1> {
   override onShow([rows]: [YiJiScore[]]): void {
     this.upUi(rows);
     const [{ Id }] = rows;
-    E.I.addE(EId.On_RlcScoreData, () => this.upUi(RlcFgtM.I.getRlcAreaScrDataById(Id) ?? this.rows), this);
+    this.addE(EId.On_RlcScoreData, () => this.upUi(RlcFgtM.I.getRlcAreaScrDataById(Id) ?? this.rows));
   }
 
   upUi(rows: readonly YiJiScore[]): void {

@@ -2,7 +2,6 @@ import { Label, type Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -28,7 +27,7 @@ export class RlcFgt extends HubPage {
   private readonly shown = new Map<Node, number>();
 
   override onLoad(): void {
-    E.I.addEach([EId.On_RlcInfoData, EId.On_RlcScoreData], () => this.draw(), this);
+    this.addEach([EId.On_RlcInfoData, EId.On_RlcScoreData], this.draw);
   }
 
   override stData(): void {

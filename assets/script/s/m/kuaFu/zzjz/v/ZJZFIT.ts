@@ -63,11 +63,10 @@ export class ZJZFIT extends WinSm<WinFS1> {
     this.checkPointId = checkPointId;
     this.bossId = bossId;
     this.tab = JZM.I.curTabId;
-    E.I.addE(EId.On_S2CTeamInfo, this.follow, this);
-    E.I.addE(EId.On_S2CLeaveTeamOut, this.follow, this);
+    this.addEach([EId.On_S2CTeamInfo, EId.On_S2CLeaveTeamOut], this.follow);
     // A new day brings new hires.
-    E.I.addEach([EId.On_GetPrefectWarHire, EId.On_Game_ServerAge], this.follow, this);
-    E.I.addE(EId.On_GetPrefectWarHireLi, this.showHires, this);
+    this.addEach([EId.On_GetPrefectWarHire, EId.On_Game_ServerAge], this.follow);
+    this.addE(EId.On_GetPrefectWarHireLi, this.showHires);
     this.follow();
   }
 

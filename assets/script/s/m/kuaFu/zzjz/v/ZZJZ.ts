@@ -1,6 +1,5 @@
 import type { Label, Node, RichText, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -42,9 +41,9 @@ export class ZZJZ extends HubPage {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_GetPrefectWarData, this.initPData, this);
-    E.I.addE(EId.On_Task_Change, this.initPrice, this);
-    for (const id of [EId.On_S2CCreateTeam, EId.On_S2CJoinTeam]) E.I.addE(id, this.joinTeam, this);
+    this.addE(EId.On_GetPrefectWarData, this.initPData);
+    this.addE(EId.On_Task_Change, this.initPrice);
+    this.addEach([EId.On_S2CCreateTeam, EId.On_S2CJoinTeam], this.joinTeam);
   }
 
   override stData(): void {

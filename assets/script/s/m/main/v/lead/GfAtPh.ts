@@ -55,7 +55,7 @@ export class GfAtPh extends CmpBse {
   private _data: GiftPush | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.On_CloseGiftTipPanel, (functionId) => functionId === this._data?.FunId && this.dismiss(), this);
+    this.addE(EId.On_CloseGiftTipPanel, (functionId) => functionId === this._data?.FunId && this.dismiss());
   }
 
   stData(push: GiftPush | null): void {

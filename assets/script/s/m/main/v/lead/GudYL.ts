@@ -2,7 +2,6 @@ import type { Node, RichText, Sprite } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -27,8 +26,8 @@ export class GudYL extends CmpBse {
   leaddata: LeadRow | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Game_ServerAge, this.redraw, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.onAttrs, this);
+    this.addE(EId.On_Game_ServerAge, this.redraw);
+    this.addE(EId.On_RoleAttr_Change, this.onAttrs);
   }
 
   init(row: LeadRow): void {

@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import type { LiveTask } from '#m/sdk/host';
@@ -30,7 +29,7 @@ export class LiveStreamingItem extends CmpBse {
   itemData: LiveTask | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.On_LiveStreaming_TaskChange, (task) => task.id === this.itemData?.id && this.setData(task), this);
+    this.addE(EId.On_LiveStreaming_TaskChange, (task) => task.id === this.itemData?.id && this.setData(task));
   }
 
   setData(task: LiveTask): void {

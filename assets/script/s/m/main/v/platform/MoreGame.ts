@@ -1,7 +1,6 @@
 import { act, type Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { AutoResolution } from '#m/com/AutoResolution';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import type { OtherGame } from '#m/sdk/host';
@@ -23,7 +22,7 @@ export class MoreGame extends CmpBse {
   private listData: readonly OtherGame[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_MoreOtherGame, this.getListData, this);
+    this.addE(EId.On_MoreOtherGame, this.getListData);
   }
 
   open(): void {

@@ -2,7 +2,6 @@ import { isValid, type Label, type Node } from '#engine';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { hearAll } from '#s/com/hearAll';
 import type { CostRow } from '#s/com/v/CostRow';
 import { WedSkill } from '../../ids';
 import { MarryM } from '../../MarryM';
@@ -36,7 +35,7 @@ export class MSkill extends WinSm<WinFS1> {
   override onShow([skillId, type]: [number, WedSkill]): void {
     MSkill.shown = this;
     this.type = type;
-    hearAll([EId.On_Marry_RingUp, EId.On_Bag_Item_Change, EId.On_WedTokenSkills], () => this.refrData(), this);
+    this.addEach([EId.On_Marry_RingUp, EId.On_Bag_Item_Change, EId.On_WedTokenSkills], () => this.refrData());
     this.changeSele(skillId);
   }
 

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -23,7 +22,7 @@ export class MarInt extends WinSm<WinFS1> {
 
   override onShow([level]: [number]): void {
     this.curLev = level;
-    E.I.addE(EId.On_Marry_Intimacy, this.fill, this);
+    this.addE(EId.On_Marry_Intimacy, this.fill);
     this.fill();
   }
 

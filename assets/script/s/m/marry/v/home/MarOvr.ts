@@ -1,6 +1,5 @@
 import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -28,7 +27,7 @@ export class MarOvr extends WinSm<WinFS1> {
   private isMatch = false;
 
   override onShow(): void {
-    E.I.addE(EId.On_Marry_Divorce, this.colse, this);
+    this.addE(EId.On_Marry_Divorce, this.colse);
     this.upUi();
   }
 

@@ -2,7 +2,6 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
-import { hearAll } from '#s/com/hearAll';
 import { PagedWindow } from '#s/com/v/PagedWindow';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RId } from '#s/m/redDot/RId';
@@ -41,7 +40,7 @@ export class MarPan extends PagedWindow {
   override init([tab, moreA = 0]: [tab?: number, moreA?: number]): void {
     this.moreA = moreA;
     super.init([tab]);
-    hearAll([EId.On_Marry_Porpose, EId.On_Marry_PorNotify, EId.On_Marry_Divorce], () => this.showTabs(), this);
+    this.addEach([EId.On_Marry_Porpose, EId.On_Marry_PorNotify, EId.On_Marry_Divorce], () => this.showTabs());
     MarryN.I.CSAllWedToken();
   }
 

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -24,8 +23,8 @@ export class MarTsk extends WinBig {
 
   override init([tab]: [tab?: number]): void {
     for (const [at, id] of [RId.Marry_DayTask, RId.Marry_OneTask].entries()) RedDot.Add(id, this.winframe.btns[at]);
-    E.I.addE(EId.On_Marry_Task, this.upUI, this);
-    E.I.addE(EId.On_Task_Change, this.refreshT, this);
+    this.addE(EId.On_Marry_Task, this.upUI);
+    this.addE(EId.On_Task_Change, this.refreshT);
     this.changeTab(tab);
     this.refreshT();
   }

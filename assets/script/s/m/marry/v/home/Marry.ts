@@ -12,7 +12,6 @@ import { dateFormat } from '#m/uts/calendar';
 import { realmColor } from '#m/uts/colors';
 import { realmm } from '#m/uts/gameTexts';
 import { setSprite } from '#m/uts/sprites';
-import { hearAll } from '#s/com/hearAll';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { RoleN } from '#s/m/role/RoleN';
@@ -52,15 +51,14 @@ export class Marry extends CmpBse {
   feed!: FeedPanel;
 
   override start(): void {
-    const bus = E.I;
-    bus.addE(EId.On_BShowOwnerInfo, this.upSheAva, this);
-    hearAll([EId.On_Marry_Porpose, EId.On_Marry_PorNotify, EId.On_Marry_Divorce], () => this.upMar(), this);
-    hearAll([EId.On_Marry_Intimacy, EId.On_Bag_Item_Change], () => this.upUi(), this);
-    hearAll([EId.On_S2CPartnerOnline, EId.On_Marry_State], () => this.showState(), this);
+    this.addE(EId.On_BShowOwnerInfo, this.upSheAva);
+    this.addEach([EId.On_Marry_Porpose, EId.On_Marry_PorNotify, EId.On_Marry_Divorce], this.upMar);
+    this.addEach([EId.On_Marry_Intimacy, EId.On_Bag_Item_Change], this.upUi);
+    this.addEach([EId.On_S2CPartnerOnline, EId.On_Marry_State], this.showState);
     this.feed.onUp = () => this.raiseIntimacy();
     this.upAva(OWN, RoleM.I.d);
     this.upMar();
-    if (isGuided() && !MarryM.I.getPartner()) bus.onE(EId.On_XSYD, [{ Node: this.btnSeek, tips: '寻觅仙缘' }]);
+    if (isGuided() && !MarryM.I.getPartner()) E.I.onE(EId.On_XSYD, [{ Node: this.btnSeek, tips: '寻觅仙缘' }]);
   }
 
   showWall(): void {

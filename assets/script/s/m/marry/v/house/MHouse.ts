@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Attribute } from '#s/com/attr/AttrModel';
-import { hearAll } from '#s/com/hearAll';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -34,7 +33,7 @@ export class MHouse extends CmpBse {
       this.feed.cost.ensure(1) && MarryN.I.CSWedRoomLevelUp(levels, { done: () => say('升级成功') });
     this.feed.onUp = () => raise(1);
     this.feed.onAuto = () => raise(roomStep().need);
-    hearAll([EId.On_Marry_Room, EId.On_Bag_Item_Change], () => this.upUi(), this);
+    this.addEach([EId.On_Marry_Room, EId.On_Bag_Item_Change], this.upUi);
     this.upUi();
   }
 

@@ -6,7 +6,6 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { SetGrey } from '#m/uts/sprites';
-import { hearAll } from '#s/com/hearAll';
 import { BagM } from '#s/m/bag/BagM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { MarryM } from '../../MarryM';
@@ -34,7 +33,7 @@ export class MrBatP extends WinBig {
       .getWedInsJump()
       .map(({ Round, Jump }) => `${Round}回合内取胜跳过${Jump}关`)
       .join('　');
-    hearAll([EId.On_Marry_State, EId.On_S2CPartnerOnline], () => this.upUi(), this);
+    this.addEach([EId.On_Marry_State, EId.On_S2CPartnerOnline], () => this.upUi());
     this.upUi();
     this.list.scrollTo(Math.max(0, model.state.InsMaxStage - 2), 0);
   }

@@ -3,7 +3,6 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { Attribute } from '#s/com/attr/AttrModel';
-import { hearAll } from '#s/com/hearAll';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { WedItem, WedSheet, WedSkill } from '../../ids';
@@ -35,7 +34,7 @@ export class MRing extends CmpBse {
   override start(): void {
     this.feed.onUp = () => this.feedRing(false);
     this.feed.onAuto = () => this.feedRing(true);
-    hearAll([EId.On_Marry_RingUp, EId.On_Bag_Item_Change], () => this.upUiData(), this);
+    this.addEach([EId.On_Marry_RingUp, EId.On_Bag_Item_Change], this.upUiData);
     this.showView(Views.MarPan.I?.takeMoreA() ?? false);
   }
 

@@ -4,7 +4,6 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -53,7 +52,7 @@ export class RigTip extends CmpBse {
     const viewed = () => (model.M_TarRing_Info?.UserId === other ? model.M_TarRing_Info : { Gear: d?.RingGear });
     this.draw((other ? viewed() : model.getMRingInfo()) ?? {});
     if (!other) return;
-    E.I.addE(EId.On_WedRing, () => this.draw(viewed()), this);
+    this.addE(EId.On_WedRing, () => this.draw(viewed()));
     MarryN.I.CSTarWedRing(other);
   }
 

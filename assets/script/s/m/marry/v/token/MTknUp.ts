@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -28,7 +27,7 @@ export class MTknUp extends WinSm<WinFS1> {
   n_Full!: Node;
 
   override onShow(): void {
-    E.I.addE(EId.On_WeddingTokenBuff, this.setData, this);
+    this.addE(EId.On_WeddingTokenBuff, this.setData);
     this.setData();
   }
 

@@ -8,7 +8,6 @@ import { setSprite } from '#m/uts/sprites';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { Attribute } from '#s/com/attr/AttrModel';
-import { hearAll } from '#s/com/hearAll';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -69,8 +68,8 @@ export class MToken extends CmpBse {
   override start(): void {
     this.feed.onUp = () => (this.autoUpFlag ? this.setAuto(false) : this.levelUp());
     this.feed.onAuto = () => this.setAuto(!this.autoUpFlag);
-    hearAll([EId.On_WeddingToken, EId.On_Bag_Item_Change], () => this.showList(), this);
-    E.I.addE(EId.On_WedTonkenClick, this.select, this);
+    this.addEach([EId.On_WeddingToken, EId.On_Bag_Item_Change], this.showList);
+    this.addE(EId.On_WedTonkenClick, this.select);
     this.showList();
     if (Views.MarPan.I?.takeMoreA()) this.checkToggle(1);
   }

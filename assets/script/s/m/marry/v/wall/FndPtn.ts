@@ -33,8 +33,8 @@ export class FndPtn extends WinSm<WinFS1> {
 
   override onShow(): void {
     FndPtn.shown = this;
-    E.I.addE(EId.On_Marry_Seek, this.upUi, this);
-    E.I.addE(EId.On_Marry_Porpose, () => MarryM.I.getPartner() && this.colse(), this);
+    this.addE(EId.On_Marry_Seek, this.upUi);
+    this.addE(EId.On_Marry_Porpose, () => MarryM.I.getPartner() && this.colse());
     this.list.node.on('scrolling', this.seekOn, this);
     this.showAll();
     if (isGuided()) E.I.onE(EId.On_XSYD, [{ Node: this.btnVow, tips: '发布誓言' }]);

@@ -1,6 +1,5 @@
 import { escapeRichText, isValid, type Label, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -62,8 +61,8 @@ export class MarGft extends CmpBse {
     const isOld = (other: MarGft) => other.userId === person.UserId && other.isProposer === isProposer;
     for (const other of GmMgr.I.defaultUI.getComponentsInChildren(MarGft)) if (isOld(other)) other.colse();
     if (isProposer) MarGft.sending = this;
-    E.I.addE(EId.On_Marry_Porpose, () => MarryM.I.getPartner() && this.colse(), this);
-    E.I.addE(EId.On_Bag_Item_Change, this.showGifts, this);
+    this.addE(EId.On_Marry_Porpose, () => MarryM.I.getPartner() && this.colse());
+    this.addE(EId.On_Bag_Item_Change, this.showGifts);
     const { id, num } = String2Item(person.BetrothalAmount);
     this.userId = person.UserId;
     this.isProposer = isProposer;

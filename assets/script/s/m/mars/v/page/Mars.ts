@@ -1,7 +1,6 @@
 import { Label, type Node, RichText, type Sprite, v2 } from '#engine';
 import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -93,7 +92,7 @@ export class Mars extends CmpBse {
   override start(): void {
     this.browser.coolDown = 0;
     RedDot.Add(RId.G_Award, this.btnAwd, v2(30, 30), 1, true);
-    E.I.addEach(
+    this.addEach(
       [
         EId.On_UserGrade,
         EId.On_RoleAttr_Change,
@@ -105,9 +104,8 @@ export class Mars extends CmpBse {
         EId.On_WarriorGoldChangeInfo,
       ],
       this.upUi,
-      this,
     );
-    E.I.addE(EId.On_UserGradeUp, this.onUpgrade, this);
+    this.addE(EId.On_UserGradeUp, this.onUpgrade);
   }
 
   upUi(): void {

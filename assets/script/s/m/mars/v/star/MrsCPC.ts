@@ -1,5 +1,4 @@
 import type { Label, Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { gEnoughColor } from '#m/uts/colors';
@@ -38,7 +37,7 @@ export class MrsCPC extends CmpBse {
       this.s_selItems = s_selItems;
       this.show(this.row);
     };
-    E.I.addE(EId.On_WarriorGoldChaItemSel, take, this);
+    this.addE(EId.On_WarriorGoldChaItemSel, take);
   }
 
   /** Hidden without a row, or for one that takes no materials. */

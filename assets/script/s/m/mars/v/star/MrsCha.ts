@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -38,7 +37,7 @@ export class MrsCha extends SknExtUp {
   override onLoad(): void {
     super.onLoad();
     this.besideButton = this.limitTips.node.x;
-    E.I.addE(EId.On_WarriorGoldChaStarSel, (node) => this.view(node), this);
+    this.addE(EId.On_WarriorGoldChaStarSel, this.view);
   }
 
   open(skinId: number, onLeave: () => void): void {

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -27,11 +26,11 @@ export class Compet extends CmpBse {
 
   override start(): void {
     const attrs = (['JJCRank', 'JJC_Times', 'FightValue'] as const).map((name) => RoleM.I.getAttrEId(name));
-    E.I.addEach(attrs, this.drawOwn, this);
-    E.I.addE(attrs[0], () => JJCN.I.C2SJJCList(), this);
-    E.I.addE(EId.On_S2CJJCList, this.drawOpponents, this);
-    E.I.addE(EId.On_JJC_Sweep, this.showSweep, this);
-    E.I.addE(EId.On_BShowOwnerInfo, this.showCard, this);
+    this.addEach(attrs, this.drawOwn);
+    this.addE(attrs[0], () => JJCN.I.C2SJJCList());
+    this.addE(EId.On_S2CJJCList, this.drawOpponents);
+    this.addE(EId.On_JJC_Sweep, this.showSweep);
+    this.addE(EId.On_BShowOwnerInfo, this.showCard);
     this.drawOwn();
     JJCN.I.C2SJJCList();
   }

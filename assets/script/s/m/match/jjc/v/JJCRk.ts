@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { WinSm } from '#m/ui/WinSm';
 import type { SimpleRank } from '#types/proto';
@@ -16,7 +15,7 @@ export class JJCRk extends WinSm {
   private entries: readonly SimpleRank[] = [];
 
   override start(): void {
-    E.I.addE(EId.On_JJCRankInfo, this.take, this);
+    this.addE(EId.On_JJCRankInfo, this.take);
     this.own.string = `第${RoleM.I.d.JJCRank}名`;
     JJCN.I.C2SAllRank();
   }

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { WinMi } from '#m/ui/WinMi';
 import type { KingPlace, S2CKingRank } from '#types/proto';
@@ -22,8 +21,8 @@ export class KRank extends WinMi {
   private entries: readonly KingPlace[] = [];
 
   override start(): void {
-    E.I.addE(EId.On_S2CKingInfo, this.drawOwn, this);
-    E.I.addE(EId.On_S2CKingRank, this.take, this);
+    this.addE(EId.On_S2CKingInfo, this.drawOwn);
+    this.addE(EId.On_S2CKingRank, this.take);
     KingN.I.C2SKingInfo();
     this.showCurrent();
   }

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { WinMi } from '#m/ui/WinMi';
@@ -41,10 +40,10 @@ export class WZTop extends WinMi {
 
   override start(): void {
     const { KingRespectPrize, KingPrize } = Config.I.Cfg_Config_King_Data;
-    E.I.addE(EId.On_S2CKingPlayer, this.drawKing, this);
-    E.I.addE(EId.On_King_Respect, () => this.setWorshipped(true), this);
+    this.addE(EId.On_S2CKingPlayer, this.drawKing);
+    this.addE(EId.On_King_Respect, () => this.setWorshipped(true));
     // A new day allows it again.
-    E.I.addE(RoleM.I.getAttrEId('KingRespect'), () => this.setWorshipped(Boolean(RoleM.I.d.KingRespect)), this);
+    this.addE(RoleM.I.getAttrEId('KingRespect'), () => this.setWorshipped(Boolean(RoleM.I.d.KingRespect)));
     KingN.I.C2SKingPlayer();
     this.date.string = `${lastSunday()}结算`;
     ViewBlock.ShowItems(this.worshipPrizes, RewardM.I.gReward(Number(KingRespectPrize)));

@@ -1,6 +1,5 @@
 import type { Label, Node, Sprite, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -50,10 +49,10 @@ export class WZZB extends CmpBse {
   }
 
   override start(): void {
-    E.I.addE(EId.On_S2CKingInfo, this.onInfo, this);
-    E.I.addE(EId.On_S2CKingState, this.drawState, this);
-    E.I.addE(EId.On_S2CKingMatch, (reply) => WMatch.Show(reply), this);
-    E.I.addE(EId.On_JXSCCancelMatch, this.onCancelled, this);
+    this.addE(EId.On_S2CKingInfo, this.onInfo);
+    this.addE(EId.On_S2CKingState, this.drawState);
+    this.addE(EId.On_S2CKingMatch, (reply) => WMatch.Show(reply));
+    this.addE(EId.On_JXSCCancelMatch, this.onCancelled);
     KingN.I.C2SKingInfo();
     KingN.I.C2SKingState();
   }

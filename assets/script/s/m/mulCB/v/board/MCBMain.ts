@@ -1,7 +1,6 @@
 import { type Label, type Node, type RichText, type Sprite, v2 } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -61,8 +60,8 @@ export class MCBMain extends GiftPage {
 
   override Show(actId: number): void {
     super.Show(actId);
-    E.I.addE(EId.On_Act_Rank, this.initData, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.showRed, this);
+    this.addE(EId.On_Act_Rank, this.initData);
+    this.addE(EId.On_Bag_Item_Change, this.showRed);
     this.resetData();
   }
 

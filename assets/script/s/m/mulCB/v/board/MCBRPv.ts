@@ -1,6 +1,5 @@
 import type { Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { setSprite } from '#m/uts/sprites';
 import { ActComM } from '#s/com/actCom/ActComM';
@@ -23,7 +22,7 @@ export class MCBRPv extends GiftPage {
     if (!this.theme) return;
     this.head?.show(this.rankActId, MUL_PICTURES + this.theme.PriceBanner);
     setSprite(this.title, MUL_PICTURES + this.theme.PriceTti);
-    E.I.addE(EId.On_Act_Rank, this.initData, this);
+    this.addE(EId.On_Act_Rank, this.initData);
     RushN.I.CActRank(this.rankActId);
   }
 

@@ -1,7 +1,6 @@
 import type { Label, Node, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -58,10 +57,10 @@ export class MCBSed extends WinSm<WinFS1> {
     MCBSed.I = this;
     this.itemId = itemId;
     this.actId = actId;
-    E.I.addE(EId.On_ReceiveUserList, this.onSuggested, this);
-    E.I.addE(EId.On_MulActGiveRush, this.askForBoards, this);
-    E.I.addE(EId.On_Act_Rank, this.drawPlaces, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.drawHeld, this);
+    this.addE(EId.On_ReceiveUserList, this.onSuggested);
+    this.addE(EId.On_MulActGiveRush, this.askForBoards);
+    this.addE(EId.On_Act_Rank, this.drawPlaces);
+    this.addE(EId.On_Bag_Item_Change, this.drawHeld);
     this.cell.fill({ IId: itemId }, { needName: false });
     this.portrait.onBlank = () => this.search();
     this.showReceiver(receiver);

@@ -1,6 +1,5 @@
 import type { EditBox, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -31,7 +30,7 @@ export class SrhMCB extends WinSm<WinFS1> {
 
   override onShow(): void {
     SrhMCB.I = this;
-    E.I.addE(EId.On_MSearchPlayer, this.r_SearchPlayer, this);
+    this.addE(EId.On_MSearchPlayer, this.r_SearchPlayer);
   }
 
   override onDestroy(): void {

@@ -1,5 +1,4 @@
 import type { Label, Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -39,11 +38,10 @@ export class SSBP extends BaseActivity {
   private m_BarWidth = 0;
 
   override onLoad(): void {
-    const bus = E.I;
     this.m_BarWidth = this.half1.width;
     for (const event of [EId.On_Act_SSBP_Info, EId.On_Act_SSBP_CAMP, EId.On_Act_SSBP_Score] as const)
-      bus.addE(event, this.upInfo, this);
-    bus.addE(EId.On_Bag_Item_Change, this.drawItem, this);
+      this.addE(event, this.upInfo);
+    this.addE(EId.On_Bag_Item_Change, this.drawItem);
   }
 
   override Show(actId: number): void {

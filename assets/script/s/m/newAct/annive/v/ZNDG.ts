@@ -1,5 +1,4 @@
 import type { Label, Node, ProgressBar } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -26,9 +25,8 @@ export class ZNDG extends BaseActivity {
   private data: S2CBirthday | null = null;
 
   override onLoad(): void {
-    const bus = E.I;
-    bus.addE(EId.On_S2CBirthday, this.onInfo, this);
-    bus.addE(EId.On_Bag_Item_Change, this.drawButtons, this);
+    this.addE(EId.On_S2CBirthday, this.onInfo);
+    this.addE(EId.On_Bag_Item_Change, this.drawButtons);
   }
 
   override Show(actId: number): void {

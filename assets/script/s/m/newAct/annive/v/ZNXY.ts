@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { SetGrey } from '#m/uts/sprites';
@@ -20,14 +19,13 @@ export class ZNXY extends BaseActivity {
   note!: Label;
 
   override onLoad(): void {
-    const bus = E.I;
     const ask = ({ ActId }: { ActId: number }) => ActId === this.actId && ZNXYN.I.getInfo(ActId);
-    bus.addE(EId.On_S2CGetWishTreeInfo, ({ ActId }) => ActId === this.actId && this.draw(), this);
-    bus.addE(EId.On_S2CSelectWishTreeReward, ask, this);
-    bus.addE(EId.On_S2CReceiveWishTreeReward, ask, this);
+    this.addE(EId.On_S2CGetWishTreeInfo, ({ ActId }) => ActId === this.actId && this.draw());
+    this.addE(EId.On_S2CSelectWishTreeReward, ask);
+    this.addE(EId.On_S2CReceiveWishTreeReward, ask);
     const choose = (_item: number, _count: number, wish: { actId: number; id: number; type: number }) =>
       wish.actId === this.actId && ZNXYN.I.sltRwd(wish.actId, wish.type, wish.id);
-    bus.addE(EId.On_SelectRwd, choose, this);
+    this.addE(EId.On_SelectRwd, choose);
   }
 
   override Show(actId: number): void {

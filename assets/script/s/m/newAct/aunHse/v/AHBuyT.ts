@@ -1,5 +1,4 @@
 import type { Label, Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setItemIcon } from '#s/com/item/itemIcon';
@@ -33,7 +32,7 @@ export class AHBuyT extends LotQuestion {
     this.purchase = purchase;
     this.answer = answer;
     this.currPrice = purchase().currPrice;
-    E.I.addE(EId.On_S2CAucGoodsList, this.draw, this);
+    this.addE(EId.On_S2CAucGoodsList, this.draw);
     this.draw();
   }
 

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -24,7 +23,7 @@ export class AnHsLg extends WinSm<WinFS1> {
 
   override onShow([aucId]: [aucId: number]): void {
     this.aucId = aucId;
-    E.I.addE(EId.On_S2CGetBiddingLog, this.draw, this);
+    this.addE(EId.On_S2CGetBiddingLog, this.draw);
     AunHseN.I.BiddingLog(aucId);
   }
 

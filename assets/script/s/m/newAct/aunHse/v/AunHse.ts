@@ -46,12 +46,11 @@ export class AunHse extends CmpBse {
   init(aucId: number): void {
     this.aucId = aucId;
     setSprite(this.banner, `i/m/newAct/banner/${AUCTIONS.find((auction) => auction.aucId === aucId)?.banner}`);
-    const bus = E.I;
     const ifOwn = (auction: { AucId: number }) => auction.AucId === aucId && this.draw();
-    bus.addE(EId.On_S2CAuctionInfo, ifOwn, this);
-    bus.addE(EId.On_S2CAucGoodsList, ifOwn, this);
-    bus.addE(EId.On_S2CAllAucSimData, this.draw, this);
-    bus.addE(EId.On_Bag_Item_Change, this.drawPurse, this);
+    this.addE(EId.On_S2CAuctionInfo, ifOwn);
+    this.addE(EId.On_S2CAucGoodsList, ifOwn);
+    this.addE(EId.On_S2CAllAucSimData, this.draw);
+    this.addE(EId.On_Bag_Item_Change, this.drawPurse);
   }
 
   /** Runs whenever the tab is chosen. */

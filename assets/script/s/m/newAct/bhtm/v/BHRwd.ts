@@ -19,7 +19,7 @@ export class BHRwd extends WinSm<WinFS1> {
   list!: List;
 
   override onShow(): void {
-    E.I.addE(EId.On_TempBag_Data, ({ WhId }) => WhId === RUINS_STORE && this.draw(), this);
+    this.addE(EId.On_TempBag_Data, ({ WhId }) => WhId === RUINS_STORE && this.draw());
     TempBagN.I.cTmpBagInfo(RUINS_STORE);
   }
 

@@ -1,5 +1,4 @@
 import { instantiate, type Label, type Node, type Sprite, type Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -60,14 +59,13 @@ export class BHTM extends BaseActivity {
 
   override onLoad(): void {
     BHTM.I = this;
-    const bus = E.I;
-    bus.addE(EId.On_BHTM_RuinsPData, this.onFloor, this);
-    bus.addE(EId.On_BHTM_SelOneGrid, this.onOpened, this);
-    bus.addE(EId.On_BHTM_LeftGrid, this.setData, this);
-    bus.addE(EId.On_BHTM_SelReEnd, this.setRewardData, this);
-    bus.addE(EId.On_Bag_Item_Change, this.onBag, this);
-    bus.addE(EId.On_BHTM_GetAllGrid, () => this.after(NEXT_FLOOR_MS, this.nextFloor), this);
-    bus.addE(EId.On_TempBag_Data, this.showStore, this);
+    this.addE(EId.On_BHTM_RuinsPData, this.onFloor);
+    this.addE(EId.On_BHTM_SelOneGrid, this.onOpened);
+    this.addE(EId.On_BHTM_LeftGrid, this.setData);
+    this.addE(EId.On_BHTM_SelReEnd, this.setRewardData);
+    this.addE(EId.On_Bag_Item_Change, this.onBag);
+    this.addE(EId.On_BHTM_GetAllGrid, () => this.after(NEXT_FLOOR_MS, this.nextFloor));
+    this.addE(EId.On_TempBag_Data, this.showStore);
     RedDot.Add(BHTmM.I.gTempBagRedId(), this.btn_Bag, { x: 30, y: 30 });
   }
 

@@ -25,11 +25,10 @@ export class FnlRwd extends WinSm<WinFS1> {
   private Arr_Rewards: readonly RuinsReward[] = [];
 
   override onShow(): void {
-    const bus = E.I;
-    bus.addE(EId.On_BHTM_RuinsPData, this.filter, this);
-    bus.addE(EId.On_BHTM_SelReward, this.onChosen, this);
-    bus.addE(EId.On_BHTM_ClickReward, this.mark, this);
-    bus.addE(EId.On_BHTM_ScreenReward, (rewards) => this.N_Choose.isChecked && this.show(rewards), this);
+    this.addE(EId.On_BHTM_RuinsPData, this.filter);
+    this.addE(EId.On_BHTM_SelReward, this.onChosen);
+    this.addE(EId.On_BHTM_ClickReward, this.mark);
+    this.addE(EId.On_BHTM_ScreenReward, (rewards) => this.N_Choose.isChecked && this.show(rewards));
     this.filter();
   }
 

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -27,7 +26,7 @@ export class BJScore extends WinSm<WinFS1> {
 
   override onShow(args: Args): void {
     BJScore.I = this;
-    E.I.addE(EId.On_S2CRecvStepReward, this.onClaimed, this);
+    this.addE(EId.On_S2CRecvStepReward, this.onClaimed);
     this.fill(args);
   }
 

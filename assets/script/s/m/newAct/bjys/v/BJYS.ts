@@ -10,7 +10,6 @@ import {
 } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -76,11 +75,10 @@ export class BJYS extends BaseActivity {
   override onLoad(): void {
     BJYS.I = this;
     this.addTipY = this.addTip.node.y;
-    const bus = E.I;
-    bus.addE(EId.On_S2CActWorship, this.worshipRsp, this);
-    bus.addE(EId.On_S2CGetWorshipRecord, this.showLog, this);
-    bus.addE(EId.On_UptWorshipPlayerData, this.follow, this);
-    bus.addE(EId.On_S2CRecvStepReward, this.drawBadge, this);
+    this.addE(EId.On_S2CActWorship, this.worshipRsp);
+    this.addE(EId.On_S2CGetWorshipRecord, this.showLog);
+    this.addE(EId.On_UptWorshipPlayerData, this.follow);
+    this.addE(EId.On_S2CRecvStepReward, this.drawBadge);
   }
 
   override onDestroy(): void {

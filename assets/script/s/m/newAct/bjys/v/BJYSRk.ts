@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -27,7 +26,7 @@ export class BJYSRk extends WinSm<WinFS1> {
 
   override onShow([actId]: [number]): void {
     this.actId = actId;
-    E.I.addE(EId.On_uptActRankData, (news?: { ActId: number }) => news?.ActId === actId && this.draw(), this);
+    this.addE(EId.On_uptActRankData, (news?: { ActId: number }) => news?.ActId === actId && this.draw());
     XBActN.I.c_actRk(actId, [], placesUpTo(Config.I.Cfg_ActRank_Data[actId]?.RankAll ?? 0));
   }
 

@@ -1,6 +1,5 @@
 import { instantiate, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { BJCostItem, type CostRow } from './BJCostItem';
@@ -13,7 +12,7 @@ export class CostItems extends CmpBse {
   protected rows: readonly CostRow[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_Bag_Item_Change, this.draw, this);
+    this.addE(EId.On_Bag_Item_Change, this.draw);
   }
 
   /** `adds` names what a use raises, as in "热度+10". */

@@ -1,6 +1,5 @@
 import type { Node, Sprite } from '#engine';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -38,8 +37,7 @@ export class ActBnr extends CmpBse {
   type = 0;
 
   override start(): void {
-    E.I.addE(EId.On_RoleAttr_Change, this.updateUI, this);
-    E.I.addE(EId.On_ThemeGift_List, this.updateUI, this);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_ThemeGift_List], this.updateUI);
   }
 
   setd(type: number): void {

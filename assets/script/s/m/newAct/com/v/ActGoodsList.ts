@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { ActGoods } from '#s/com/giftPk/ActGoods';
@@ -23,8 +22,8 @@ export class ActGoodsList extends CmpBse {
   show(actId: number): void {
     const isNew = actId !== this.actId;
     this.actId = actId;
-    E.I.addE(EId.On_ActShopData, this.draw, this);
-    E.I.addE(EId.On_Discount_Suc, this.askAgain, this);
+    this.addE(EId.On_ActShopData, this.draw);
+    this.addE(EId.On_Discount_Suc, this.askAgain);
     if (isNew) this.askAgain();
     this.draw();
   }

@@ -1,5 +1,4 @@
 import type { Label, Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -33,7 +32,7 @@ export class ActHead extends CmpBse {
   private earlierEnd = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_ActivityTimeChange, this.draw, this);
+    this.addE(EId.On_ActivityTimeChange, this.draw);
   }
 
   /**

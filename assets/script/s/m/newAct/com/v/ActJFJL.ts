@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -39,7 +38,7 @@ export class ActJFJL extends WinSm<WinFS1> {
     ActJFJL.I = this;
     if (args.length < 2) return;
     this.args = [...args];
-    E.I.addE(EId.On_S2CReceiveActReachReward, this.onClaimed, this);
+    this.addE(EId.On_S2CReceiveActReachReward, this.onClaimed);
     this.build();
   }
 

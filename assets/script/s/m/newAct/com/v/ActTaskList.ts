@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ActComM } from '#s/com/actCom/ActComM';
@@ -25,8 +24,7 @@ export class ActTaskList extends CmpBse {
 
   show(actId: number): void {
     this.actId = actId;
-    E.I.addE(EId.On_Count_Task, this.draw, this);
-    E.I.addE(EId.On_Task_Change, this.draw, this);
+    this.addEach([EId.On_Count_Task, EId.On_Task_Change], this.draw);
     CountActTaskN.I.C2SGetActTask(actId);
     this.draw();
   }

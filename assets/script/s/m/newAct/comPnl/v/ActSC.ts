@@ -1,6 +1,5 @@
 import type { Label, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ConvertNum } from '#m/uts/numbers';
 import { setItemIcon } from '#s/com/item/itemIcon';
@@ -15,8 +14,7 @@ export class ActSC extends ActGf {
 
   override onLoad(): void {
     this.m_scroll.onDrawn = () => this.drawHeld();
-    E.I.addE(EId.On_Bag_Item_Change, this.drawHeld, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.drawHeld, this);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.drawHeld);
     this.drawHeld();
   }
 

@@ -1,7 +1,6 @@
 import type { Label, Node, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -38,8 +37,8 @@ export class TTiRank extends WinSm<WinFS1> {
 
   override onShow([tab]: [RankTab]): void {
     this.curType = tab;
-    E.I.addE(EId.On_TianTi_Rank, this.take, this);
-    E.I.addE(EId.On_Tip_close, this.colse, this);
+    this.addE(EId.On_TianTi_Rank, this.take);
+    this.addE(EId.On_Tip_close, this.colse);
     this.togConTab[tab].isChecked = true;
     this.draw();
     croTTiN.I.CSTTRankData();

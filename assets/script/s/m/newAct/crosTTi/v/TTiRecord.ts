@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { ScrollViewSingle } from '#m/com/ScrollViewSingle';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -22,8 +21,8 @@ export class TTiRecord extends WinSm<WinFS1> {
   FtRecordList: readonly TTFightRecord[] = [];
 
   override onShow(): void {
-    E.I.addE(EId.On_TianTi_RecordList, this.take, this);
-    E.I.addE(EId.On_Tip_close, this.colse, this);
+    this.addE(EId.On_TianTi_RecordList, this.take);
+    this.addE(EId.On_Tip_close, this.colse);
     croTTiN.I.CSTTFightRecordList();
   }
 

@@ -82,14 +82,13 @@ export class TTiUI extends CmpBse {
   private readonly buyBox = new TriesBox(LADDER_LIMIT, () => croTTiN.I.CSTTBuyTimes(), 0);
 
   override start(): void {
-    const bus = E.I;
-    bus.addE(EId.On_TianTi_StateInfo, this.ActInfo, this);
-    bus.addE(EId.On_TianTi_PanelInfo, this.upStartInfoUI, this);
-    bus.addE(EId.On_TianTi_TargetList, this.refreshRoles, this);
-    bus.addE(EId.On_TianTi_BuyInfo, this.showBuyTs, this);
-    bus.addE(EId.On_TianTi_HallData, this.ShowEndActInfo, this);
-    bus.addE(EId.On_TianTi_TeamBattleList, this.RListInfo, this);
-    bus.addE(RoleM.I.getAttrEId('FightValue'), this.drawPower, this);
+    this.addE(EId.On_TianTi_StateInfo, this.ActInfo);
+    this.addE(EId.On_TianTi_PanelInfo, this.upStartInfoUI);
+    this.addE(EId.On_TianTi_TargetList, this.refreshRoles);
+    this.addE(EId.On_TianTi_BuyInfo, this.showBuyTs);
+    this.addE(EId.On_TianTi_HallData, this.ShowEndActInfo);
+    this.addE(EId.On_TianTi_TeamBattleList, this.RListInfo);
+    this.addE(RoleM.I.getAttrEId('FightValue'), this.drawPower);
     for (const rival of this.n_Users) rival.onFight = (opponent) => this.challenge(opponent);
     this.checkTimer();
     croTTiN.I.CSTTStateInfo();

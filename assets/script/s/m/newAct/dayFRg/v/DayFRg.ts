@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -32,8 +31,7 @@ export class DayFRg extends CmpBse {
   private taskId = 0;
 
   override start(): void {
-    E.I.addE(EId.On_Task_Change, this.draw, this);
-    E.I.addE(EId.On_Count_Task, this.draw, this);
+    this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.draw);
     CountActTaskN.I.C2SGetActTask(DayFRg.ActId);
     this.draw();
   }

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -38,7 +37,7 @@ export class FSActv extends WinSm<WinFS1> {
     this.tipsLabl.string = `激活${model.localTitle}，提升到最高等级可获得以下奖励`;
     this.price.string = `${yuanOf(this.goodsId) ?? 0}元激活`;
     ShowItems(this.nItemList, model.gAward());
-    E.I.addE(EId.On_FsPassData, () => model.isUnlocked && this.colse(), this);
+    this.addE(EId.On_FsPassData, () => model.isUnlocked && this.colse());
   }
 
   buy(): void {

@@ -1,6 +1,5 @@
 import type { Label, Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -22,7 +21,7 @@ export class FSLvUp extends CmpBse {
     const { emblem, title } = editionOf(FsPassM.I.localType);
     setSprite(this.token, emblem);
     this.caption.string = `${title}升级`;
-    E.I.addE(EId.On_FsPassData, this.draw, this);
+    this.addE(EId.On_FsPassData, this.draw);
     this.draw();
   }
 

@@ -1,5 +1,4 @@
 import { type Label, type Node, type RichText, ScrollView, type Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { dateFormat } from '#m/uts/calendar';
 import { SetGrey, setSprite } from '#m/uts/sprites';
@@ -95,8 +94,8 @@ export class FSPass extends PassPage {
     this.dress();
     this.bHelp.active = ActM.I().getHelpIdByActId(this.actId) > 0;
     this.updateUI();
-    E.I.addE(EId.On_FsPassData, this.updateUI, this);
-    E.I.addE(EId.On_Task_Change, this.redAllPrize, this);
+    this.addE(EId.On_FsPassData, this.updateUI);
+    this.addE(EId.On_Task_Change, this.redAllPrize);
   }
 
   override onDestroy(): void {

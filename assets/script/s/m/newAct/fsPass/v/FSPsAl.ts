@@ -4,7 +4,6 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { hearAll } from '#s/com/hearAll';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
 import { TaskNet } from '#s/m/task/TaskNet';
 import { TaskState } from '#s/m/task/TaskType';
@@ -23,7 +22,7 @@ export class FSPsAl extends WinSm<WinFS1> {
   private tasks: ReturnType<FsPassM['tasks']> = [];
 
   override onShow(): void {
-    hearAll([EId.On_Task_Change, EId.On_Count_Task], this.draw, this);
+    this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.draw);
     this.draw();
   }
 

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { WinBB } from '#s/com/v/WinBB';
@@ -23,11 +22,8 @@ export class FSTask extends BaseActivity {
   private tasks: ReturnType<FsPassM['tasks']> = [];
 
   override onLoad(): void {
-    const bus = E.I;
-    bus.addE(EId.On_FsPassData, this.draw, this);
-    bus.addE(EId.On_Task_Change, this.draw, this);
-    bus.addE(EId.On_Count_Task, this.draw, this);
-    bus.addE(EId.On_DailyExpBag, () => MsgToast.Show(`经验+${this.exp}`), this);
+    this.addEach([EId.On_FsPassData, EId.On_Task_Change, EId.On_Count_Task], this.draw);
+    this.addE(EId.On_DailyExpBag, () => MsgToast.Show(`经验+${this.exp}`));
   }
 
   override start(): void {

@@ -1,6 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { sayLacking } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -36,7 +35,7 @@ export class PSBuyL extends WinSm<WinFS1> {
     this.actId = actId;
     setItemIcon(this.currency, this.price.id, true);
     this.amount.upTo(FsPassM.I.BuyMax - this.level);
-    E.I.addE(EId.On_FsPassBuyLevel, this.colse, this);
+    this.addE(EId.On_FsPassBuyLevel, this.colse);
   }
 
   /** The count is chosen in the selector. */

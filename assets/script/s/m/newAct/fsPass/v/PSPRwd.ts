@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -31,7 +30,7 @@ export class PSPRwd extends WinSm<WinFS1> {
     this.actId = actId;
     ShowItems(this.nItemList, FsPassM.I.gStageAward(true));
     ShowItems(this.nItemList1, FsPassM.I.gStageAward(false));
-    E.I.addE(EId.On_FsPassData, this.showState, this);
+    this.addE(EId.On_FsPassData, this.showState);
     this.showState();
   }
 

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import type { MergeFirstEvent } from '#types/proto';
@@ -13,8 +12,8 @@ export class HFSZ extends BaseActivity {
   private events: MergeFirstEvent[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_MergeFirstEvents, this.take, this);
-    E.I.addE(EId.On_Game_ServerAge, () => HFSZN.I.getEvents(), this);
+    this.addE(EId.On_MergeFirstEvents, this.take);
+    this.addE(EId.On_Game_ServerAge, () => HFSZN.I.getEvents());
   }
 
   override Show(actId: number): void {

@@ -1,5 +1,4 @@
 import { instantiate, type Label, type Node, type ProgressBar } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -20,11 +19,10 @@ export class HGKH extends BaseActivity {
   private claimed: readonly number[] = [];
 
   override onLoad(): void {
-    const bus = E.I;
-    bus.addE(EId.On_ActReachInfo, ({ ActId, Score, RewardId }) => this.take(ActId, Score, RewardId), this);
-    bus.addE(EId.On_S2CActScore, ({ ActId, ActScore }) => this.take(ActId, ActScore), this);
+    this.addE(EId.On_ActReachInfo, ({ ActId, Score, RewardId }) => this.take(ActId, Score, RewardId));
+    this.addE(EId.On_S2CActScore, ({ ActId, ActScore }) => this.take(ActId, ActScore));
     const claim = EId.On_S2CReceiveActReachReward;
-    bus.addE(claim, ({ ActId, RewardId }) => this.take(ActId, this.score, RewardId), this);
+    this.addE(claim, ({ ActId, RewardId }) => this.take(ActId, this.score, RewardId));
   }
 
   override Show(actId: number): void {

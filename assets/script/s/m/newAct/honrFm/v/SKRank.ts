@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -20,7 +19,7 @@ export class SKRank extends WinSm<WinFS1> {
 
   override onShow([season]: [number]): void {
     this.season = season;
-    E.I.addE(EId.On_SYDT_RANK, this.draw, this);
+    this.addE(EId.On_SYDT_RANK, this.draw);
     SYDTN.I.c_C2SShenYuHallSeasonRank(season);
   }
 

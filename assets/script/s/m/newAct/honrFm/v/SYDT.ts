@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -56,8 +55,7 @@ export class SYDT extends CmpBse {
   private hasFigure = false;
 
   override onLoad(): void {
-    E.I.addE(EId.On_SYDT_REFUI_INFO, this.refresh, this);
-    E.I.addE(EId.On_SYDT_PRAY_SUC, this.refresh, this);
+    this.addEach([EId.On_SYDT_REFUI_INFO, EId.On_SYDT_PRAY_SUC], this.refresh);
     loopOn(this.goEffect, 'e/newAct/honrFm/ui_8239');
     SYTaskM.I.guideBindBtn(TaskGuide.DianTang_qw, this.BtnGo, this.BtnGo.parent?.parent ?? undefined);
   }

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -22,7 +21,7 @@ export class SYDTUI extends CmpBse {
   list!: List;
 
   override start(): void {
-    E.I.addE(EId.On_SYDT_SCENE_INOF, this.fill, this);
+    this.addE(EId.On_SYDT_SCENE_INOF, this.fill);
     this.fill();
   }
 

@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MarryFn } from '#s/m/marry/ids';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -32,11 +31,11 @@ export class GdMary extends BaseActivity {
   private list: readonly LiangYuanLog[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CGetActLiangYuanState, this.onState, this);
-    E.I.addE(EId.On_S2CGetActLiangYuanLog, this.onLog, this);
-    E.I.addE(EId.On_S2CActLiangYuanReceive, this.askState, this);
+    this.addE(EId.On_S2CGetActLiangYuanState, this.onState);
+    this.addE(EId.On_S2CGetActLiangYuanLog, this.onLog);
+    this.addE(EId.On_S2CActLiangYuanReceive, this.askState);
     // The player comes back from the wedding to this page.
-    E.I.addE(EId.On_RoleAttr_Change, ({ MarryPartner }) => MarryPartner && this.askState(), this);
+    this.addE(EId.On_RoleAttr_Change, ({ MarryPartner }) => MarryPartner && this.askState());
     this.SM_Lb.string = Config.I.getMsgC(MATCH_RULES);
     const title = Config.I.GetCfgItem(OpnActM.I.gTitId());
     if (title) TitleIcon.setTitle(title.DetailId, this.CHS);

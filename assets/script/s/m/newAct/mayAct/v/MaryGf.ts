@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { String2Items } from '#m/uts/itemTexts';
@@ -65,12 +64,9 @@ export class MaryGf extends BaseActivity {
 
   override onLoad(): void {
     for (const [at, ring] of this.rings.entries()) ring.onPick = () => this.choose(PACKS[at].actId);
-    const bus = E.I;
-    bus.addE(EId.On_Discount_Suc, this.ask, this);
-    bus.addE(EId.On_ActShopData, this.draw, this);
-    bus.addE(EId.On_Count_Task, this.draw, this);
-    bus.addE(EId.On_Task_Change, this.draw, this);
-    bus.addE(EId.On_ActivityTimeChange, this.onTimes, this);
+    this.addE(EId.On_Discount_Suc, this.ask);
+    this.addEach([EId.On_ActShopData, EId.On_Count_Task, EId.On_Task_Change], this.draw);
+    this.addE(EId.On_ActivityTimeChange, this.onTimes);
   }
 
   override Show(actId: number): void {

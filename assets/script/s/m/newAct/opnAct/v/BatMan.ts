@@ -1,6 +1,5 @@
 import type { Label } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ConvertNum } from '#m/uts/numbers';
 import { metOrNot } from '#m/uts/tints';
@@ -23,7 +22,7 @@ export class BatMan extends TaskPage {
       const rows = (CountActTaskN.I.GetTaskByActId(actId) ?? []).map(rowOf);
       return CLAIMABLE_FIRST.flatMap((state) => rows.filter((row) => row.state === state));
     };
-    E.I.addE(EId.On_RoleAttr_Change, this.drawPower, this);
+    this.addE(EId.On_RoleAttr_Change, this.drawPower);
     this.drawPower();
   }
 

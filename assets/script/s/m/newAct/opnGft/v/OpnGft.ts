@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { RushN } from '#s/m/xinFCB/RushN';
@@ -13,8 +12,8 @@ export class OpnGft extends BaseActivity {
   private goods: OG_ShopData[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_ActShopData, this.draw, this);
-    E.I.addE(EId.On_Discount_Suc, this.ask, this);
+    this.addE(EId.On_ActShopData, this.draw);
+    this.addE(EId.On_Discount_Suc, this.ask);
   }
 
   override Show(actId: number): void {

@@ -1,6 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { String2Item } from '#m/uts/itemTexts';
@@ -28,8 +27,8 @@ export class OpnGds extends CmpBse {
   private goodsId = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_ActShopData, this.draw, this);
-    E.I.addE(EId.On_Discount_Suc, this.ask, this);
+    this.addE(EId.On_ActShopData, this.draw);
+    this.addE(EId.On_Discount_Suc, this.ask);
   }
 
   show(actId: number): void {

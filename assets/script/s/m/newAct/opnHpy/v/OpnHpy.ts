@@ -2,7 +2,6 @@ import { instantiate, type Label, type Node, type ProgressBar, type Sprite, type
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -58,9 +57,8 @@ export class OpnHpy extends WinBig {
   override init([, actId = 0, theme = 0]: [tab?: number, actId?: number, theme?: number]): void {
     this.parentActId = actId;
     this.tasks.source = (id) => OpnHM.I.getItem(id, ActM.I().getAcvitityData(id).ActIsClosed);
-    E.I.addE(EId.On_Task_Change, this.uptML, this);
-    E.I.addE(EId.On_Count_Task, this.uptML, this);
-    E.I.addE(EId.On_ActivityTimeChange, this.onTimes, this);
+    this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.uptML);
+    this.addE(EId.On_ActivityTimeChange, this.onTimes);
     this.initAct(theme);
   }
 

@@ -4,7 +4,6 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -63,9 +62,8 @@ export class PetMst extends WinBig {
   override init([, actId = 0]: [tab?: number, actId?: number]): void {
     this.actid = actId;
     RedDot.Add(RId.ActBase + actId, this.winframe.btns[0]);
-    E.I.addE(EId.On_Count_Task, this.drawTasks, this);
-    E.I.addE(EId.On_Task_Change, this.drawTasks, this);
-    E.I.addE(EId.On_ActivityTimeChange, this.onTimes, this);
+    this.addEach([EId.On_Count_Task, EId.On_Task_Change], this.drawTasks);
+    this.addE(EId.On_ActivityTimeChange, this.onTimes);
     AiaCfg.I.showEffect(SHINE, this.shine, 'loop');
     this.head.show(actId);
     this.onTimes();

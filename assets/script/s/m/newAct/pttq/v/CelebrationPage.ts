@@ -1,6 +1,5 @@
 import { Label, type Node, Sprite } from '#engine';
 import type { Row } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -46,8 +45,8 @@ export abstract class CelebrationPage extends BaseActivity {
   }
 
   initUI(): void {
-    E.I.addE(EId.On_Act_PTTQ_InfoUP, this.onRecord, this);
-    E.I.addE(EId.On_Act_PTTQ_GetGift, () => PTTQN.I.c_GetActInfo(this.actId), this);
+    this.addE(EId.On_Act_PTTQ_InfoUP, this.onRecord);
+    this.addE(EId.On_Act_PTTQ_GetGift, () => PTTQN.I.c_GetActInfo(this.actId));
     for (const [index, node] of this.IconNodes.entries()) UIMgr.I.clk(node, () => this.pressIcon(index), this);
     UIUtils.shwBtnEff(this.BtnAim, true);
   }

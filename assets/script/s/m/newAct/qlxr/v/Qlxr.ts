@@ -1,7 +1,6 @@
 import type { Label, Node, ProgressBar, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -57,9 +56,9 @@ export class Qlxr extends WinBig {
   private node_Idx = 0;
 
   override init(_tab: [number]): void {
-    E.I.addEach([EId.On_Count_Task, EId.On_Task_Change, EId.On_ActTheme3Data], this.uptUI, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.drawPoints, this);
-    E.I.addE(EId.On_ActivityTimeChange, this.onTimes, this);
+    this.addEach([EId.On_Count_Task, EId.On_Task_Change, EId.On_ActTheme3Data], this.uptUI);
+    this.addE(EId.On_Bag_Item_Change, this.drawPoints);
+    this.addE(EId.On_ActivityTimeChange, this.onTimes);
     this.tasks.source = () => this.allData.filter(({ AniId }) => AniId === this.node_Idx).map((task) => this.row(task));
     this.head.show(QlxrM.I.ActId);
     QlxrN.I.CSActTheme3Data(QlxrM.I.ActId);

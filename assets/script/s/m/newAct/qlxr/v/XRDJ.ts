@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -25,7 +24,7 @@ export class XRDJ extends CmpBse {
   discount!: Node;
 
   override start(): void {
-    E.I.addE(EId.On_ActTheme3Data, this.onData, this);
+    this.addE(EId.On_ActTheme3Data, this.onData);
     leaveWhenEnded(this, () => QlxrM.I.ActId);
     const grand = ActComM.I.gTaskInf(QlxrM.I.ActId).find(({ AniId }) => AniId === PrizeTask.grand);
     ShowItems(this.items, grand?.Prize ?? '');

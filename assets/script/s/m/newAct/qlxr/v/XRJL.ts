@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -24,7 +23,7 @@ export class XRJL extends WinSm<WinFS1> {
   private task: TaskItem | null = null;
 
   override onShow([task]: [TaskItem]): void {
-    E.I.addE(EId.On_Task_Change, this.refresh, this);
+    this.addE(EId.On_Task_Change, this.refresh);
     ShowItems(this.items, task.Prize);
     this.draw(task);
   }

@@ -1,5 +1,4 @@
 import { escapeRichText, type Label, type Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -42,16 +41,14 @@ export class RDBP extends BaseActivity {
   uses!: UseItems;
 
   override onLoad(): void {
-    const bus = E.I;
     const draw = (actId: number) => actId === this.actId && this.draw();
-    bus.addE(EId.On_Act_RDBP_Info, draw, this);
-    bus.addE(EId.On_Act_RDBP_CAMP_SEL, draw, this);
-    bus.addE(
+    this.addE(EId.On_Act_RDBP_Info, draw);
+    this.addE(EId.On_Act_RDBP_CAMP_SEL, draw);
+    this.addE(
       EId.On_Act_RDBP_DoVote,
       (actId) => actId === this.actId && this.uses.used(this.uses.currBJItemId, '热度增加了'),
-      this,
     );
-    bus.addE(EId.On_Act_RDBP_REWLOG, this.onShowLog, this);
+    this.addE(EId.On_Act_RDBP_REWLOG, this.onShowLog);
   }
 
   override Show(actId: number): void {

@@ -2,7 +2,6 @@ import type { Label, Node, ProgressBar, Toggle } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -48,9 +47,9 @@ export class SCHL extends CmpBse {
   private shown = '';
 
   override start(): void {
-    E.I.addE(EId.On_RoleAttr_Change, this.draw, this);
+    this.addE(EId.On_RoleAttr_Change, this.draw);
     // The link of a reward's source leads to a window below this one.
-    E.I.addE(EId.On_ToItemSourceLink, this.colse, this);
+    this.addE(EId.On_ToItemSourceLink, this.colse);
     const { stage, day } = SCHLM.I.getShowDay(0);
     this.clkTab(stage, day);
   }

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -36,9 +35,8 @@ export class SevDay extends WinBig {
     this.actId = actId;
     this.tasks.source = (id) => OpnActM.I.taskItemList(id).map((task) => taskRow(task));
     for (const tab of this.days) tab.onPick = (id) => this.choose(id);
-    E.I.addE(EId.On_Task_Change, this.drawGift, this);
-    E.I.addE(EId.On_Count_Task, this.drawGift, this);
-    E.I.addE(EId.On_ActivityTimeChange, this.onTimes, this);
+    this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.drawGift);
+    this.addE(EId.On_ActivityTimeChange, this.onTimes);
     CountActTaskN.I.C2SGetActTask(actId);
     this.head.show(actId);
     const open = SevDayM.I.childActCfg(actId).filter(({ Id }) => ActM.I().isOpenById(Id));

@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite, Toggle, Vec2 } from '#engine';
 import { ACTION_DIRECT } from '#m/cfg/actorKinds';
 import { Config, type Row } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -70,12 +69,11 @@ export class CBZD extends BaseActivity {
   override onLoad(): void {
     this.walker = new BoardWalker(this.figureBox);
     this.skip.isBusy = () => this.playing;
-    const bus = E.I;
-    bus.addE(EId.On_PlayerDice, (board) => board.ActId === this.actId && this.setBoard(board), this);
-    bus.addE(EId.On_DoPlayDice, (thrown) => thrown.ActId === this.actId && this.play(thrown), this);
-    bus.addE(EId.On_ReceiveLayerRwd, (actId) => actId === this.actId && SGGZN.I.c_playerDice(actId), this);
-    bus.addE(EId.On_SelectDiceNum, (actId, point) => actId === this.actId && this.throw(DIE.chosen, point), this);
-    bus.addE(EId.On_Bag_Item_Change, this.uptDice, this);
+    this.addE(EId.On_PlayerDice, (board) => board.ActId === this.actId && this.setBoard(board));
+    this.addE(EId.On_DoPlayDice, (thrown) => thrown.ActId === this.actId && this.play(thrown));
+    this.addE(EId.On_ReceiveLayerRwd, (actId) => actId === this.actId && SGGZN.I.c_playerDice(actId));
+    this.addE(EId.On_SelectDiceNum, (actId, point) => actId === this.actId && this.throw(DIE.chosen, point));
+    this.addE(EId.On_Bag_Item_Change, this.uptDice);
   }
 
   override Show(actId: number): void {

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -33,9 +32,8 @@ export class QMJL extends WinSm<WinFS1> {
   override onShow([actId]: [number]): void {
     QMJL.I = this;
     this.actId = actId;
-    const bus = E.I;
-    bus.addE(EId.On_PlayDiceGift, (gifts) => this.take(gifts.ActId, gifts.RewardId, gifts.Score), this);
-    bus.addE(EId.On_S2CReceiveActReachReward, ({ ActId, RewardId }) => this.take(ActId, RewardId), this);
+    this.addE(EId.On_PlayDiceGift, (gifts) => this.take(gifts.ActId, gifts.RewardId, gifts.Score));
+    this.addE(EId.On_S2CReceiveActReachReward, ({ ActId, RewardId }) => this.take(ActId, RewardId));
     SGGZN.I.c_DiceGift(actId);
   }
 

@@ -72,8 +72,8 @@ export class SYFBM extends ModBse {
   private isAwaited = false;
 
   override init(): void {
-    E.I.addE(EId.On_SYMap_EnterCompleted, this.goBack, this);
-    E.I.addE(EId.On_SY_ReloginSuccess, () => ShenYM.I.isSYFB && this.enterFB(), this);
+    this.addE(EId.On_SYMap_EnterCompleted, this.goBack);
+    this.addE(EId.On_SY_ReloginSuccess, () => ShenYM.I.isSYFB && this.enterFB());
   }
 
   private goBack(): void {

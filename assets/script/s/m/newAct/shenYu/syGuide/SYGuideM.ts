@@ -34,8 +34,7 @@ export class SYGuideM extends ModBse {
   private onEnd: (() => void) | null = null;
 
   override init(): void {
-    E.I.addE(EId.On_SY_LinkLost, this.closeGuide, this);
-    E.I.addE(EId.On_SYMap_Exit, this.closeGuide, this);
+    this.addEach([EId.On_SY_LinkLost, EId.On_SYMap_Exit], this.closeGuide);
   }
 
   getSYStepId = () => this.step;

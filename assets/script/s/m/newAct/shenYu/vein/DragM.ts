@@ -72,8 +72,8 @@ export class DragM extends ModBse {
   private partnerMaxCount = MOST_PARTNERS;
 
   override init(): void {
-    E.I.addE(EId.On_SYMap_Exit, this.clearData, this);
-    E.I.addE(EId.On_FIGHT_REAL_END, this.showFightEliteReward, this);
+    this.addE(EId.On_SYMap_Exit, this.clearData);
+    this.addE(EId.On_FIGHT_REAL_END, this.showFightEliteReward);
   }
 
   clearData(): void {

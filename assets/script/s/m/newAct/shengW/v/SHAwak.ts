@@ -6,7 +6,6 @@ import { WinSm } from '#m/ui/WinSm';
 import { inGreen } from '#m/uts/tints';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { EquipInfoL } from '#s/com/equip/CEquipM';
-import { hearAll } from '#s/com/hearAll';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -39,7 +38,7 @@ export class SHAwak extends WinSm<WinFS1> {
       return;
     }
     this.markId = mark.ObjId;
-    hearAll([EId.On_EquipInfo, EId.On_Bag_Item_Change], this.draw, this);
+    this.addEach([EId.On_EquipInfo, EId.On_Bag_Item_Change], this.draw);
     this.draw();
   }
 

@@ -4,7 +4,6 @@ import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
-import { hearAll } from '#s/com/hearAll';
 import { BgItem } from '#s/com/item/BgItem';
 import type { ItemData_C } from '#s/m/bag/BagM';
 import { cellsOf } from '#s/m/bag/bagLists';
@@ -20,7 +19,7 @@ export class SWBag extends CmpBse {
   curItemArray: ItemData_C[] = [];
 
   override start(): void {
-    hearAll([EId.On_ShengWuSmelt, EId.On_Bag_Item_Change], this.updateUi, this);
+    this.addEach([EId.On_ShengWuSmelt, EId.On_Bag_Item_Change], this.updateUi);
     this.updateUi();
   }
 

@@ -4,7 +4,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { hearAll } from '#s/com/hearAll';
 import type { PickYield } from '#s/com/v/PickYield';
 import { MOST_OFFERED } from '../ids';
 import { ShengWM } from '../ShengWM';
@@ -26,7 +25,7 @@ export class SWFenJ extends WinSm<WinFS1> {
         IId: Number(id),
         N,
       }));
-    hearAll([EId.On_ShengWuSmelt, EId.On_Bag_Item_Change], this.draw, this);
+    this.addEach([EId.On_ShengWuSmelt, EId.On_Bag_Item_Change], this.draw);
     this.draw();
   }
 

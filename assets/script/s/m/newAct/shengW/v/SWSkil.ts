@@ -6,7 +6,6 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { String2Item } from '#m/uts/itemTexts';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { hearAll } from '#s/com/hearAll';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { SkItem } from '#s/com/v/SkItem';
@@ -41,7 +40,7 @@ export class SWSkil extends WinSm<WinFS1> {
 
   override onShow([markId, skillPos]: [number, number]): void {
     [this.markId, this.skillPos] = [markId, skillPos];
-    hearAll([EId.On_EquipInfo, EId.On_ShengHSkillUp, EId.On_Bag_Item_Change], this.draw, this);
+    this.addEach([EId.On_EquipInfo, EId.On_ShengHSkillUp, EId.On_Bag_Item_Change], this.draw);
     this.draw();
   }
 

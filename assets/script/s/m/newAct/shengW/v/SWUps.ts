@@ -1,10 +1,8 @@
 import type { Node, Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
-import { hearAll } from '#s/com/hearAll';
 import type { FoldTree } from '#s/com/v/FoldTree';
 import type { Triad } from '#s/com/v/Triad';
 import { BagM } from '#s/m/bag/BagM';
@@ -44,8 +42,8 @@ export class SWUps extends CmpBse {
       if (relic) Views.InfEqpG.Show(relic, 0, null);
     };
     triad.onCombine = (ids) => ShengWN.I.c_ShengWStarUp(this.curIndex, this.curStar, this.curPart + 1, ids);
-    hearAll([EId.On_Bag_Item_Change, EId.On_EquipInfo], this.draw, this);
-    E.I.addE(EId.On_EquipStarUp, this.onRisen, this);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_EquipInfo], this.draw);
+    this.addE(EId.On_EquipStarUp, this.onRisen);
     this.setNext(this.curIndex);
   }
 

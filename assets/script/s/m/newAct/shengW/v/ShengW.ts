@@ -9,7 +9,6 @@ import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
 import { SetGrey } from '#m/uts/sprites';
 import type { EquipInfoL } from '#s/com/equip/CEquipM';
-import { hearAll } from '#s/com/hearAll';
 import type { CostRow } from '#s/com/v/CostRow';
 import { Resume } from '#s/com/v/Resume';
 import type { SkItem } from '#s/com/v/SkItem';
@@ -70,8 +69,8 @@ export class ShengW extends WinBig {
     RedDot.Add(RId.ShengW_Bag_Btn, this.BtnBag);
     for (const [at, badge] of MARK_BADGES.entries()) RedDot.Add(badge, this.winframe.btns[at]);
     const changes = [EId.On_EquipInfo, EId.On_ShengHenLevelUp, EId.On_ShengWuSmelt, EId.On_ShengHSkillUp];
-    hearAll([...changes, EId.On_Bag_Item_Change], this.refresh, this);
-    E.I.addE(EId.On_ShengWClose, this.onClose, this);
+    this.addEach([...changes, EId.On_Bag_Item_Change], this.refresh);
+    this.addE(EId.On_ShengWClose, this.onClose);
     for (const pos of MARK_SKILLS)
       UIMgr.I.clk(this.skillTaps[pos - 1], () => Views.SWSkil.Show(this.markId, pos), this);
     ShengWN.I.c_C2SGetAllShengHen();

@@ -1,6 +1,5 @@
 import type { Label, Node, RichText } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { inGreen, metOrNot } from '#m/uts/tints';
@@ -26,8 +25,8 @@ export class RcgGearTurn extends RechargeDraw {
   private drawTimes = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_GetRechargeGearData, this.initUi, this);
-    E.I.addE(EId.On_RechargeGearDraw, this.onTurn, this);
+    this.addE(EId.On_GetRechargeGearData, this.initUi);
+    this.addE(EId.On_RechargeGearDraw, this.onTurn);
   }
 
   override Show(actId: number): void {

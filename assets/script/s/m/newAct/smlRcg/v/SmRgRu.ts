@@ -1,7 +1,6 @@
 import type { Label, Node, ProgressBar, RichText } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
@@ -36,9 +35,9 @@ export class SmRgRu extends RechargeDraw {
   redGift!: Node;
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CGetActRechargeTurntabInfo, this.upUi, this);
-    E.I.addE(EId.On_S2CActRechargeTurntabItem, this.onTurn, this);
-    E.I.addE(EId.On_S2CGetRechargeTurntabLog, this.onLog, this);
+    this.addE(EId.On_S2CGetActRechargeTurntabInfo, this.upUi);
+    this.addE(EId.On_S2CActRechargeTurntabItem, this.onTurn);
+    this.addE(EId.On_S2CGetRechargeTurntabLog, this.onLog);
   }
 
   override Show(actId: number): void {

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -42,8 +41,7 @@ export class SmlRcg extends WinBig {
 
   override init([tab = 0]: [tab?: number]): void {
     for (const [at, { actId }] of TABS.entries()) RedDot.Add(RId.ActBase + actId, this.winframe.btns[at]);
-    E.I.addE(EId.On_Task_Change, this.onTasks, this);
-    E.I.addE(EId.On_Count_Task, this.onTasks, this);
+    this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.onTasks);
     for (const actId of [RechargeAct.dailyReturns, RechargeAct.spendGifts]) CountActTaskN.I.C2SGetActTask(actId);
     this.changeTab(tab);
   }

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -26,7 +25,7 @@ export class SmlTRd extends WinSm<WinFS1> {
   private data: Row<'Cfg_ActReTurntabRewad_Data'>[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CGetActRechargeTurntabInfo, this.build, this);
+    this.addE(EId.On_S2CGetActRechargeTurntabInfo, this.build);
   }
 
   override onShow(): void {

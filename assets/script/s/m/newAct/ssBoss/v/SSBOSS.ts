@@ -3,7 +3,6 @@ import { BtlCfg } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
 import { MapData } from '#m/map/MapData';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -80,9 +79,9 @@ export class SSBOSS extends BaseActivity {
   override Show(actId: number): void {
     super.Show(actId);
     SSBOSSM.I.listenerActId(actId);
-    E.I.addE(EId.On_Act_SSBOSS_DATAUP, this.upUI, this);
-    E.I.addE(EId.On_Act_SSBOSS_BuyTimes, this.upInfo, this);
-    E.I.addE(EId.On_uptActRankData, this.refreshRankUI, this);
+    this.addE(EId.On_Act_SSBOSS_DATAUP, this.upUI);
+    this.addE(EId.On_Act_SSBOSS_BuyTimes, this.upInfo);
+    this.addE(EId.On_uptActRankData, this.refreshRankUI);
     this.initUI();
     this.upInfo();
     this.upUI();

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -38,7 +37,7 @@ export class SupRtn extends WinBig {
       for (const badge of badges) RedDot.Add(badge, this.winframe.btns[tab]);
       if (!listedAt(tab)) this.hideBtn(tab);
     }
-    E.I.addE(EId.On_ActivityTimeChange, this.chActH, this);
+    this.addE(EId.On_ActivityTimeChange, this.chActH);
     const first = listedAt(wanted) ? wanted : [...TABS.keys()].find(listedAt);
     if (first === undefined) this.colse();
     else this.changeTab(first);

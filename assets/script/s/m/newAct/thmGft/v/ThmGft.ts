@@ -2,7 +2,6 @@ import { instantiate, Label, type Node, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmCfg } from '#m/cfg/GmCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -95,8 +94,8 @@ export class ThmGft extends CmpBse {
   }
 
   override start(): void {
-    E.I.addE(EId.On_S2CDirectGift, () => this.upUi(), this);
-    E.I.addE(EId.On_S2CGetDirectGiftPrize, () => this.shelf && SHELVES[this.shelf].ask(), this);
+    this.addE(EId.On_S2CDirectGift, () => this.upUi());
+    this.addE(EId.On_S2CGetDirectGiftPrize, () => this.shelf && SHELVES[this.shelf].ask());
     onShelf(this, (name, list) => name === this.shelf && this.upUi(list));
   }
 

@@ -48,8 +48,7 @@ export class ThmPag extends CmpBse {
   _data: ThmGfInfo | null = null;
 
   override start(): void {
-    E.I.addE(EId.On_Recharge_Callback, this.refUI, this);
-    E.I.addE(EId.On_ThemeGift_Getted, this.refUI, this);
+    this.addEach([EId.On_Recharge_Callback, EId.On_ThemeGift_Getted], this.refUI);
   }
 
   override onDestroy(): void {

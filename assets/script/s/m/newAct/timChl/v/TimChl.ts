@@ -4,7 +4,6 @@ import { CfgPse } from '#m/cfg/CfgPse';
 import { Config } from '#m/cfg/Config';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -72,8 +71,8 @@ export class TimChl extends WinBig {
     CommonNet.I.lastActid = actId;
     RedDot.Add(RId.ActBase + actId, this.btnFight, { x: 96, y: 26 });
     RedDot.Add(RId.ActBase + actId, this.winframe.btns[0]);
-    E.I.addE(EId.On_GetActPrize, ({ ActId }) => ActId === actId && this.colse(), this);
-    E.I.addE(EId.On_RoleAttr_Change, ({ FightValue }) => FightValue && this.drawPower(), this);
+    this.addE(EId.On_GetActPrize, ({ ActId }) => ActId === actId && this.colse());
+    this.addE(EId.On_RoleAttr_Change, ({ FightValue }) => FightValue && this.drawPower());
     this.head.onRules = () => Views.Resume.ShowId(CHALLENGE_RULES);
     this.head.show(actId);
     AiaCfg.I.showEffect(SHINE, this.shine, 'loop');

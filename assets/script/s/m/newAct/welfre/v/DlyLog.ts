@@ -1,9 +1,7 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { hearAll } from '#s/com/hearAll';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { SignState } from '../ids';
 import { LoginM } from '../LoginM';
@@ -21,8 +19,8 @@ export class DlyLog extends BaseActivity {
   doneBtn!: Node;
 
   override onLoad(): void {
-    hearAll([EId.On_Sign_Data, EId.On_Sign_Over, EId.On_S2CMakeUpSign, EId.On_S2CTotalSignPrize], this.draw, this);
-    E.I.addE(EId.On_RoleAttr_Change, (changed) => ('HaveSign' in changed || 'SignDay' in changed) && this.draw(), this);
+    this.addEach([EId.On_Sign_Data, EId.On_Sign_Over, EId.On_S2CMakeUpSign, EId.On_S2CTotalSignPrize], this.draw);
+    this.addE(EId.On_RoleAttr_Change, (changed) => ('HaveSign' in changed || 'SignDay' in changed) && this.draw());
   }
 
   override Show(actId: number): void {

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -58,7 +57,7 @@ export class Welfre extends WinBig {
     }
     const shown = [...this.actId.keys()].filter((tab) => this.chHdBtn(this.actId[tab], tab));
     this.addRed();
-    E.I.addE(EId.On_ActivityTimeChange, this.chActH, this);
+    this.addE(EId.On_ActivityTimeChange, this.chActH);
     const isLit = (tab: number) => RDM.I.isRed(this.actRed[tab]);
     const first = shown.includes(wanted) ? wanted : shown[0];
     this.changeTab(jumpsToBadge && !isLit(first) ? (shown.find(isLit) ?? first) : first);

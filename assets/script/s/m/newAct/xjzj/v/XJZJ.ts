@@ -40,10 +40,10 @@ export class XJZJ extends WinBig {
     RedDot.Add(RId.Sect_YJYM, this.gate.goBtn, BADGE_AT);
     this.xjzjRed();
     if (!ZszzM.I.getStateInfo()) ZszzN.I.sendStateInfo();
-    E.I.addEach([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse, this);
-    E.I.addE(EId.On_XJZJ_Red, this.xjzjRed, this);
-    E.I.addE(EId.On_StateInfo, () => this.tournament.draw(), this);
-    E.I.addE(EId.On_Activity_Show, () => this.drawTimed(), this);
+    this.addEach([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse);
+    this.addE(EId.On_XJZJ_Red, this.xjzjRed);
+    this.addE(EId.On_StateInfo, () => this.tournament.draw());
+    this.addE(EId.On_Activity_Show, this.drawTimed);
   }
 
   private drawTimed(): void {

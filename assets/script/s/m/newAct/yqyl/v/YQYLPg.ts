@@ -2,7 +2,6 @@ import type { EditBox, Label, Node, Sprite } from '#engine';
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -81,15 +80,13 @@ export class YQYLPg extends BaseActivity {
   }
 
   override onLoad(): void {
-    const bus = E.I;
-    bus.addE(EId.On_Task_Change, this.refreshUI, this);
-    bus.addE(EId.On_Count_Task, this.refreshUI, this);
-    bus.addE(EId.On_HYZL_XBData, this.onHelp, this);
-    bus.addE(EId.On_S2CActXunBaoDraw, this.onDrawn, this);
-    bus.addE(EId.On_BD_UserInfo, (card) => BDFQZ.Show(card), this);
-    bus.addE(EId.On_FYTZ_UserInfo, this.onPartner, this);
-    bus.addE(EId.On_FYTZ_Bound, this.showKind, this);
-    bus.addE(RoleM.I.getAttrEId('YQYL_TodayNewPlayerNum'), this.refreshUI, this);
+    this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.refreshUI);
+    this.addE(EId.On_HYZL_XBData, this.onHelp);
+    this.addE(EId.On_S2CActXunBaoDraw, this.onDrawn);
+    this.addE(EId.On_BD_UserInfo, (card) => BDFQZ.Show(card));
+    this.addE(EId.On_FYTZ_UserInfo, this.onPartner);
+    this.addE(EId.On_FYTZ_Bound, this.showKind);
+    this.addE(RoleM.I.getAttrEId('YQYL_TodayNewPlayerNum'), this.refreshUI);
   }
 
   override Show(actId: number): void {

@@ -1,6 +1,5 @@
 import type { EditBox, Label, Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { iOSSDK } from '#m/sdk/iOSSDK';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -31,7 +30,7 @@ export class Score extends CmpBse<string> {
 
   override start(): void {
     Score.I = this;
-    E.I.addE(EId.On_FeedBack, this.feedBack, this);
+    this.addE(EId.On_FeedBack, this.feedBack);
     if (this.createData) this.title.string = this.createData;
     this.showForm(false);
   }

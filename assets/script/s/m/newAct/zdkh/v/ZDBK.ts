@@ -1,6 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -34,13 +33,10 @@ export class ZDBK extends WinSm<WinFS1> {
 
   override onShow([actId]: [actId: number]): void {
     this.actId = actId;
-    const bus = E.I;
     const ask = () => ZDN.I.s_treasury(actId);
-    bus.addE(EId.On_ActTheme2Treasury, this.onState, this);
-    bus.addE(EId.On_Discount_Suc, ask, this);
-    bus.addE(EId.On_ActTheme2PrizeCB, ask, this);
-    bus.addE(EId.On_Task_Change, this.draw, this);
-    bus.addE(EId.On_Bag_Item_Change, this.draw, this);
+    this.addE(EId.On_ActTheme2Treasury, this.onState);
+    this.addEach([EId.On_Discount_Suc, EId.On_ActTheme2PrizeCB], ask);
+    this.addEach([EId.On_Task_Change, EId.On_Bag_Item_Change], this.draw);
     ask();
   }
 

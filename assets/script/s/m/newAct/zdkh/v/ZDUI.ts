@@ -1,7 +1,6 @@
 import type { Label, Node, ProgressBar, Skeleton, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Items2String, String2Item } from '#m/uts/itemTexts';
 import { showDarkRainBow } from '#m/uts/rainbow';
@@ -54,10 +53,9 @@ export class ZDUI extends BaseActivity {
   private luck: S2CActTheme2Lucky['List'] = [];
 
   override onLoad(): void {
-    const bus = E.I;
-    bus.addE(EId.On_ActTheme2EGG, this.onLuck, this);
-    bus.addE(EId.On_ActTheme2EGGKnock, this.onSmashed, this);
-    bus.addE(EId.On_Bag_Item_Change, this.drawHammers, this);
+    this.addE(EId.On_ActTheme2EGG, this.onLuck);
+    this.addE(EId.On_ActTheme2EGGKnock, this.onSmashed);
+    this.addE(EId.On_Bag_Item_Change, this.drawHammers);
     this.l_scroll.init(RollRwdDir.ToTop, CELL);
     this.r_scroll.init(RollRwdDir.ToBottom, CELL);
     this.blow.node.active = false;

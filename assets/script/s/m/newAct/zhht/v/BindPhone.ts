@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -14,7 +13,7 @@ export class BindPhone extends CmpBse<number> {
   taken!: Node;
 
   override start(): void {
-    E.I.addE(EId.On_S2CGetBindPhoneInfo, this.onInfo, this);
+    this.addE(EId.On_S2CGetBindPhoneInfo, this.onInfo);
     this.updateUi();
   }
 

@@ -1,5 +1,4 @@
 import type { RichText, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -15,7 +14,7 @@ export class FocusMp extends CmpBse {
   private info: S2CGetMpFocusInfo | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CGetMpFocusInfo, this.onInfo, this);
+    this.addE(EId.On_S2CGetMpFocusInfo, this.onInfo);
     ActNtN.I.C2SGetMpFocusInfo(Game.I.game_id, Game.I.channel_id);
   }
 

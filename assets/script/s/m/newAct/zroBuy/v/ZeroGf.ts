@@ -2,7 +2,6 @@ import type { Label, Node, Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -66,10 +65,9 @@ export class ZeroGf extends CmpBse {
       EId.On_Game_ServerAge,
     ];
     const askShop = () => RushN.I.CActShop(ZERO.shop);
-    E.I.addEach(changes, this.refresh, this);
-    E.I.addE(EId.On_Discount_Suc, askShop, this);
-    E.I.addE(RoleM.I.getAttrEId('VipLevel'), askShop, this);
-    E.I.addE(EId.On_ZeroGf_Sel, this.select, this);
+    this.addEach(changes, this.refresh);
+    this.addEach([EId.On_Discount_Suc, RoleM.I.getAttrEId('VipLevel')], askShop);
+    this.addE(EId.On_ZeroGf_Sel, this.select);
     askShop();
     ZeroGfN.I.cZrePln(this._actId);
   }

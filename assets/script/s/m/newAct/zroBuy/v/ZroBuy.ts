@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { isDotted } from '#m/ui/dotOf';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -28,7 +27,7 @@ export class ZroBuy extends WinBig {
   _tab = NONE;
 
   override start(): void {
-    E.I.addE(EId.On_ActivityTimeChange, this.chActH, this);
+    this.addE(EId.On_ActivityTimeChange, this.chActH);
   }
 
   override init([, actId]: number[]): void {

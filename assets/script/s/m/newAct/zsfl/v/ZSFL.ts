@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -18,8 +17,8 @@ export class ZSFL extends CmpBse {
   rewards!: Node;
 
   override start(): void {
-    E.I.addE(EId.On_ZSFL_Rwd, this.showRwd, this);
-    E.I.addE(EId.On_ZSFL_Rst, this.colse, this);
+    this.addE(EId.On_ZSFL_Rwd, this.showRwd);
+    this.addE(EId.On_ZSFL_Rst, this.colse);
     ZSFLN.I.C2SGetChannelGiftInfo();
   }
 

@@ -1,13 +1,11 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { dateFormat } from '#m/uts/calendar';
 import { Now } from '#m/uts/serverClock';
-import { hearAll } from '#s/com/hearAll';
 import type { TimeDw } from '#s/com/TimeDw';
 import { Stage, ZSZZ_SHOP, ZszzTab } from '../ids';
 import { monthDay, sessionTitle } from '../season';
@@ -38,10 +36,10 @@ export class FArea extends CmpBse {
 
   override onLoad(): void {
     if (ZszzM.I.isBetweenSeasons) ZszzN.I.sendAllSession();
-    hearAll([EId.On_Region, EId.On_StateInfo, EId.On_CfgInfo], this.draw, this);
-    hearAll([EId.On_RegionRed, EId.On_AllSession, RoleM.I.getAttrEId('ZhuShenGiveStar')], this.drawBadges, this);
-    E.I.addE(RoleM.I.getAttrEId('ZhuShenSessionAward'), this.drawAward, this);
-    E.I.addE(EId.On_Game_ServerAge, this.drawProgress, this);
+    this.addEach([EId.On_Region, EId.On_StateInfo, EId.On_CfgInfo], this.draw);
+    this.addEach([EId.On_RegionRed, EId.On_AllSession, RoleM.I.getAttrEId('ZhuShenGiveStar')], this.drawBadges);
+    this.addE(RoleM.I.getAttrEId('ZhuShenSessionAward'), this.drawAward);
+    this.addE(EId.On_Game_ServerAge, this.drawProgress);
   }
 
   init(): void {

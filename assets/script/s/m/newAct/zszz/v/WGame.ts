@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Stage } from '../ids';
@@ -21,7 +20,7 @@ export class WGame extends CmpBse {
   private _seasonData: SeasonEntry[] = [];
 
   override onLoad(): void {
-    E.I.addEach([EId.On_StateInfo, EId.On_Game_ServerAge], this.uptUI, this);
+    this.addEach([EId.On_StateInfo, EId.On_Game_ServerAge], this.uptUI);
     this._seasonData = ZszzM.I.createSeasonData();
   }
 

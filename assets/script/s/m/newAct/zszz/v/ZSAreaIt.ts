@@ -1,5 +1,4 @@
 import type { CombBox } from '#m/cmp/CombBox';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { type OpenRegion, ZszzM } from '../ZszzM';
@@ -12,7 +11,7 @@ export class ZSAreaIt extends CmpBse {
   private _openRegions: OpenRegion[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_Comb_Info, this.pick, this);
+    this.addE(EId.On_Comb_Info, this.pick);
   }
 
   uptData(_round: number, zone: number): void {

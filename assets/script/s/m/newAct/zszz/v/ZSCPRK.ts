@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import type { CombBox } from '#m/cmp/CombBox';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -44,12 +43,12 @@ export class ZSCPRK extends WinBig {
 
   override init([zone]: [zone?: number]): void {
     this.curZq = zone || ZszzM.I.curRegionId;
-    E.I.addE(EId.On_AllRankInfo, this.updateUI, this);
-    E.I.addE(EId.On_GiveStar, this.onLiked, this);
-    E.I.addE(EId.On_AllSession, this.starNameL, this);
-    E.I.addE(EId.On_SubClose, this.colse, this);
-    E.I.addE(EId.On_Comb_Info, this.pickSession, this);
-    E.I.addE(RoleM.I.getAttrEId('ZhuShenGiveStar'), this.drawBadges, this);
+    this.addE(EId.On_AllRankInfo, this.updateUI);
+    this.addE(EId.On_GiveStar, this.onLiked);
+    this.addE(EId.On_AllSession, this.starNameL);
+    this.addE(EId.On_SubClose, this.colse);
+    this.addE(EId.On_Comb_Info, this.pickSession);
+    this.addE(RoleM.I.getAttrEId('ZhuShenGiveStar'), this.drawBadges);
     this.starNameL();
     ZszzN.I.sendAllSession();
   }

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -15,9 +14,9 @@ export class ZSCYRd extends WinSm<WinFS1> {
   private rankArr: RaceTask[] = [];
 
   override onShow(): void {
-    E.I.addE(EId.On_S2CZSScoreRaceReceiveReward, this.draw, this);
-    E.I.addE(EId.On_StateInfo, () => ZszzM.I.isRaceOn || this.colse(), this);
-    E.I.addE(EId.On_SubClose, this.colse, this);
+    this.addE(EId.On_S2CZSScoreRaceReceiveReward, this.draw);
+    this.addE(EId.On_StateInfo, () => ZszzM.I.isRaceOn || this.colse());
+    this.addE(EId.On_SubClose, this.colse);
     this.draw();
   }
 

@@ -6,7 +6,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { Now, NowS } from '#m/uts/serverClock';
 import { Utils } from '#m/uts/Utils';
-import { hearAll } from '#s/com/hearAll';
 import type { TimeDw } from '#s/com/TimeDw';
 import { afterHosting } from '#s/m/match/com/v/contestants';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -54,11 +53,11 @@ export class ZSJFPan extends CmpBse {
   private _matchTime = 0;
 
   override onLoad(): void {
-    hearAll([EId.On_ScoreRaceInfo, EId.On_ScoreRaceMatch, EId.On_StateInfo], this.updateUI, this);
-    hearAll([EId.On_ScoreRaceMyRank], this.drawOwn, this);
-    hearAll([EId.On_ScoreRaceTopRank], this.updateTopRank, this);
-    hearAll([EId.On_S2CZSScoreRaceReceiveReward], this.drawBadges, this);
-    hearAll([EId.On_StateInfo], this.askPlaces, this);
+    this.addEach([EId.On_ScoreRaceInfo, EId.On_ScoreRaceMatch, EId.On_StateInfo], this.updateUI);
+    this.addEach([EId.On_ScoreRaceMyRank], this.drawOwn);
+    this.addEach([EId.On_ScoreRaceTopRank], this.updateTopRank);
+    this.addEach([EId.On_S2CZSScoreRaceReceiveReward], this.drawBadges);
+    this.addEach([EId.On_StateInfo], this.askPlaces);
   }
 
   override start(): void {

@@ -1,11 +1,9 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { hearAll } from '#s/com/hearAll';
 import { ZszzM } from '../ZszzM';
 import { ZszzN } from '../ZszzN';
 import { ZSJFRI } from './ZSJFRI';
@@ -30,9 +28,9 @@ export class ZSJFRk extends WinSm<WinFS1> {
 
   override onShow([zone]: [number]): void {
     this.zone = zone;
-    hearAll([EId.On_ScoreRaceRank, EId.On_ScoreRaceMyRank], this.draw, this);
-    E.I.addE(EId.On_StateInfo, this.ask, this);
-    E.I.addE(EId.On_SubClose, this.colse, this);
+    this.addEach([EId.On_ScoreRaceRank, EId.On_ScoreRaceMyRank], this.draw);
+    this.addE(EId.On_StateInfo, this.ask);
+    this.addE(EId.On_SubClose, this.colse);
     this.ask();
   }
 

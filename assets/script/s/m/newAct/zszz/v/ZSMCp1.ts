@@ -6,7 +6,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { toDateFormat } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
-import { hearAll } from '#s/com/hearAll';
 import { Stage, ZSZZ_RULES, ZSZZ_SHOP } from '../ids';
 import { ZszzM } from '../ZszzM';
 import { ZszzN } from '../ZszzN';
@@ -25,7 +24,7 @@ export class ZSMCp1 extends CmpBse {
   lbl_Help!: RichText;
 
   override onLoad(): void {
-    hearAll([EId.On_SignUp, EId.On_CheckSignUp, EId.On_StateInfo], this.updateUI, this);
+    this.addEach([EId.On_SignUp, EId.On_CheckSignUp, EId.On_StateInfo], this.updateUI);
   }
 
   override start(): void {

@@ -1,6 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -34,9 +33,9 @@ export class ZSMatch extends CmpBse {
   private _leftT = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_ScoreRaceMatch, this.found, this);
+    this.addE(EId.On_ScoreRaceMatch, this.found);
     GKM.I.holdFor(this);
-    E.I.addE(EId.On_FIGHT_STAR, this.colse, this);
+    this.addE(EId.On_FIGHT_STAR, this.colse);
   }
 
   match(): void {

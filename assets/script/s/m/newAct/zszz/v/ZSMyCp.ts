@@ -1,5 +1,4 @@
 import { loader, type Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -18,7 +17,7 @@ export class ZSMyCp extends CmpBse {
   private path = '';
 
   override onLoad(): void {
-    for (const event of [EId.On_StateInfo, EId.On_FinStateInfo]) E.I.addE(event, this.draw, this);
+    this.addEach([EId.On_StateInfo, EId.On_FinStateInfo], this.draw);
   }
 
   /** The zone that the pages are to show; 0 leaves it as it is. */

@@ -1,7 +1,6 @@
 import type { Node, Toggle } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -25,7 +24,7 @@ export class ZSRdPv extends WinSm<WinFS1> {
   private prizes: { Prize: number; Name: string }[] = [];
 
   override onShow(): void {
-    E.I.addE(EId.On_SubClose, this.colse, this);
+    this.addE(EId.On_SubClose, this.colse);
     const type = ZszzM.I.isTaotai ? KNOCK_OUT : RACE;
     this.toggles[type].isChecked = true;
     this.draw(type);

@@ -11,7 +11,6 @@ import { TimeSpanFormat3 } from '#m/uts/durations';
 import { Now, NowS } from '#m/uts/serverClock';
 import { DAY } from '#m/uts/timeUnits';
 import { inGreen } from '#m/uts/tints';
-import { hearAll } from '#s/com/hearAll';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { Stage, ZszzTab } from '../ids';
 import { ZszzM } from '../ZszzM';
@@ -58,12 +57,11 @@ export class Zszz extends WinBig {
   ].map(({ path, fill }) => ({ path: `p/m/newAct/zszz/${path}`, fill }));
 
   override onLoad(): void {
-    E.I.addEach([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse, this);
-    E.I.addE(EId.On_StateInfo, this.checkActive, this);
-    E.I.addE(EId.On_CheckSignUp, this.checkActive, this);
+    this.addEach([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse);
+    this.addEach([EId.On_StateInfo, EId.On_CheckSignUp], this.checkActive);
     const badges = [EId.On_StateInfo, EId.On_S2CZSScoreRaceReceiveReward, EId.On_ScoreRaceInfo, EId.On_SignUp];
     const attributes = [RoleM.I.getAttrEId('ZhuShenGiveStar'), RoleM.I.getAttrEId('ZhuShenSessionAward')];
-    hearAll([...badges, EId.On_RegionRed, ...attributes], this.followBadges, this);
+    this.addEach([...badges, EId.On_RegionRed, ...attributes], this.followBadges);
   }
 
   override start(): void {

@@ -1,6 +1,5 @@
 import type { Node, RichText } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -32,8 +31,8 @@ export class Carsel extends CmpBse {
   private endCallback: (() => void) | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CScenNotic, (notice) => Carsel.I === this && this.notify(notice), this);
-    E.I.addE(EId.On_ChangeMap_Start, this.leaveMap, this);
+    this.addE(EId.On_S2CScenNotic, (notice) => Carsel.I === this && this.notify(notice));
+    this.addE(EId.On_ChangeMap_Start, this.leaveMap);
     this.view.active = false;
   }
 

@@ -1,6 +1,5 @@
 import { act, instantiate, Label, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -23,7 +22,7 @@ export class Danmu extends CmpBse {
   private flown = 0;
 
   override onLoad(): void {
-    for (const id of [EId.On_SYMap_Exit, EId.On_YJYMFB_Exit]) E.I.addE(id, this.colse, this);
+    this.addEach([EId.On_SYMap_Exit, EId.On_YJYMFB_Exit], this.colse);
   }
 
   private fly(record: ChtRec): void {

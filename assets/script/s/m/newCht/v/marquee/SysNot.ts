@@ -2,7 +2,6 @@ import { act, isValid, type Node } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { CouldAni } from '#m/map/CouldAni';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -47,8 +46,8 @@ export class SysNot extends CmpBse {
     loopOn(this.AniNode, 'e/newCht/ui_8010');
     this.schedule(() => this.giveWay(), LOOK_AGAIN_SECONDS);
     this.giveWay();
-    E.I.addE(EId.On_TopActAreaHide, () => (this.newW = BAR.wide), this);
-    E.I.addE(EId.On_TopActAreaShow, () => (this.newW = BAR.narrow), this);
+    this.addE(EId.On_TopActAreaHide, () => (this.newW = BAR.wide));
+    this.addE(EId.On_TopActAreaShow, () => (this.newW = BAR.narrow));
   }
 
   Action(): void {

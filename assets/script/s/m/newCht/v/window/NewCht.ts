@@ -97,11 +97,10 @@ export class NewCht extends CmpBse {
 
   override onLoad(): void {
     NewCht.shownLast = this;
-    const bus = E.I;
-    bus.addE(EId.On_New_Chat, this.msg, this);
-    bus.addE(EId.On_Chat_DelData, this.refreshUI, this);
-    bus.addE(EId.On_Init_Chat, this.showDD, this);
-    for (const id of [EId.On_CloseChatUI, EId.On_ChtClose]) bus.addE(id, this.colse, this);
+    this.addE(EId.On_New_Chat, this.msg);
+    this.addE(EId.On_Chat_DelData, this.refreshUI);
+    this.addE(EId.On_Init_Chat, this.showDD);
+    this.addEach([EId.On_CloseChatUI, EId.On_ChtClose], this.colse);
   }
 
   override start(): void {

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { BlockedUser, S2CGetFriendInfos } from '#types/proto';
@@ -17,7 +16,7 @@ export class Social extends CmpBse {
   private CRlist: BlockedUser[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_GetFrienInfos, this.listS, this);
+    this.addE(EId.On_GetFrienInfos, this.listS);
   }
 
   getInfos(): void {

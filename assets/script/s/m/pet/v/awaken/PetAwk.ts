@@ -76,12 +76,12 @@ export class PetAwk extends CmpBse {
       head.redDot.active = Boolean(PetM.I.gAwkRedState(pet));
     };
     const { On_PetAttrBY, On_PetAwkExcha, On_PetAttrChg, On_PetBPos, On_PetLockPus, On_Bag_Item_Change } = EId;
-    E.I.addEach([On_PetAttrBY, On_PetAwkExcha, On_PetAttrChg, On_PetBPos], this.upUi, this);
-    E.I.addE(On_PetLockPus, this.petLock, this);
-    E.I.addEach([On_Bag_Item_Change, EId.On_PetHedAwkSel, EId.On_TeamUnit_Change], this.upUi, this);
-    E.I.addE(EId.On_PetAwkBack, this.forgetChoice, this);
-    E.I.addE(EId.On_PetAwken, this.r_AwkenHandle, this);
-    E.I.addE(EId.On_PetHedAwkCostPan, this.selCostPet, this);
+    this.addEach([On_PetAttrBY, On_PetAwkExcha, On_PetAttrChg, On_PetBPos], this.upUi);
+    this.addE(On_PetLockPus, this.petLock);
+    this.addEach([On_Bag_Item_Change, EId.On_PetHedAwkSel, EId.On_TeamUnit_Change], this.upUi);
+    this.addE(EId.On_PetAwkBack, this.forgetChoice);
+    this.addE(EId.On_PetAwken, this.r_AwkenHandle);
+    this.addE(EId.On_PetHedAwkCostPan, this.selCostPet);
   }
 
   override onEnable(): void {

@@ -20,7 +20,7 @@ export class PetMSl extends PickPets {
 
   override onShow(order: unknown[]): void {
     super.onShow(order);
-    E.I.addE(EId.On_Bag_Item_Change, this.relist, this);
+    this.addE(EId.On_Bag_Item_Change, this.relist);
   }
 
   protected override wishOf(order: unknown[]): Omit<PickWish, 'title'> {

@@ -1,6 +1,5 @@
 import { act, type Label, Node, type Sprite, type Toggle } from '#engine';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -54,7 +53,7 @@ export class PCard extends CmpBse {
     this.picker.look = () => ({ showLevel: false, showBg: true });
     this.picker.onChange = ([{ IId }]) => this.chgDat(IId);
     this.initIId(Views.PetCrd.I?._dPetIId ?? 0);
-    E.I.addEach([EId.On_RoleAttr_Change, EId.On_Bag_Item_Change, EId.On_PetAttrChg], this.dsglShow, this);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_Bag_Item_Change, EId.On_PetAttrChg], this.dsglShow);
   }
 
   /** Without a species, one that can evolve now, or the first. */

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { hasMore, scrollOn } from '#s/com/pet/v/scrollOn';
@@ -24,11 +23,11 @@ export class PCompd extends CmpBse {
   private curList: PetChip[] = [];
 
   override start(): void {
-    E.I.addE(EId.On_PetChp, this.bndChp, this);
-    E.I.addE(EId.On_UnlockNewPet2, () => PetN.I.GetChp(), this);
+    this.addE(EId.On_PetChp, this.bndChp);
+    this.addE(EId.On_UnlockNewPet2, () => PetN.I.GetChp());
     // Each row leads to where its fragments are had.
     const isFragment = (itemId: string) => PetM.I.gtPet2(Number(itemId));
-    E.I.addE(EId.On_Bag_Item_Change, (ids) => Object.keys(ids).some(isFragment) && PetN.I.GetChp(), this);
+    this.addE(EId.On_Bag_Item_Change, (ids) => Object.keys(ids).some(isFragment) && PetN.I.GetChp());
     PetN.I.GetChp();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
@@ -28,7 +27,7 @@ export class PetChp extends CmpBse {
   private itemId = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Bag_Item_Change, () => this.itemId && this.rfChp(), this);
+    this.addE(EId.On_Bag_Item_Change, () => this.itemId && this.rfChp());
   }
 
   addChp({ IId }: PetChip): void {

@@ -1,5 +1,4 @@
 import type { Label, Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showRainBowStr } from '#m/uts/rainbow';
@@ -35,7 +34,7 @@ export class PetIf extends CmpBse {
   private petDAt: Pet2 | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.On_PetAttrChg, () => this.follow(), this);
+    this.addE(EId.On_PetAttrChg, this.follow);
   }
 
   /** The plate is always dark, so the name has one set of colours. */

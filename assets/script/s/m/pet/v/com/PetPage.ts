@@ -7,7 +7,7 @@ import { GuideM } from '#s/m/guide/GuideM';
 /** Base of a page that is drawn from the pets and the bag: when it comes into sight, and while they change. */
 export abstract class PetPage extends DrawnView {
   override onLoad(): void {
-    E.I.addEach([EId.On_PetAttrChg, EId.On_S2CAllPet2, EId.On_Bag_Item_Change], this.drawSoon, this);
+    this.addEach([EId.On_PetAttrChg, EId.On_S2CAllPet2, EId.On_Bag_Item_Change], this.drawSoon);
   }
 
   override onEnable(): void {

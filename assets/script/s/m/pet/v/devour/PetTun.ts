@@ -1,5 +1,4 @@
 import type { Node, RichText } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -70,9 +69,9 @@ export class PetTun extends PetPage implements DevourChoice {
       this.petLis();
       this.picker.reveal(this.curDat);
     };
-    E.I.addEach([EId.On_Pet2Devour, EId.On_KeyPet2Devour], this.clear, this);
-    E.I.addE(EId.On_Tun_Canel, this.takeOut, this);
-    E.I.addE(EId.On_PetAttrChg, () => this.picker.reveal(this.curDat), this);
+    this.addEach([EId.On_Pet2Devour, EId.On_KeyPet2Devour], this.clear);
+    this.addE(EId.On_Tun_Canel, this.takeOut);
+    this.addE(EId.On_PetAttrChg, () => this.picker.reveal(this.curDat));
     for (const glow of this.glows) loopOn(glow, 'e/pet/ui_8058', 11);
   }
 

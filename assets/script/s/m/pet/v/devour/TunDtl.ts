@@ -1,5 +1,4 @@
 import type { Label } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -41,7 +40,7 @@ export class TunDtl extends WinSm<WinFS1> {
     this.cost.node.active = Boolean(price);
     if (price) this.cost.setData(price.ItemId, price.ItemNum);
     this.send = () => (!price || this.cost.ensure()) && PetN.I.C2SPet2Devour(main.Id, ids, kind);
-    E.I.addE(EId.On_Pet2Devour, () => this.colse(), this);
+    this.addE(EId.On_Pet2Devour, () => this.colse());
   }
 
   confirm(): void {

@@ -1,6 +1,5 @@
 import type { Label } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -37,7 +36,7 @@ export class DSGL extends PetPage {
       this.chosenId = id;
       this.draw();
     };
-    E.I.addE(EId.On_DSGLPetHedSel, onChosen, this);
+    this.addE(EId.On_DSGLPetHedSel, onChosen);
   }
 
   /** Until a pet is chosen, a fresh one of the species stands for it. */

@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite, Toggle } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
@@ -108,10 +107,10 @@ export class PetLnS extends PetPage {
     });
     this.picker.onChange = ([pet]) => this.chgDat(pet);
     this.qualities.onChoose = (quality) => this.choosePage(quality);
-    E.I.addE(EId.On_RedDot_State_Change, this.Pyred, this);
-    E.I.addE(EId.On_Pet_Update, this.uptLit, this);
-    E.I.addE(EId.On_PetAttrChg, this.follow, this);
-    E.I.addEach(equipmentChanges(), () => this.drawPet(), this);
+    this.addE(EId.On_RedDot_State_Change, this.Pyred);
+    this.addE(EId.On_Pet_Update, this.uptLit);
+    this.addE(EId.On_PetAttrChg, this.follow);
+    this.addEach(equipmentChanges(), this.drawPet);
     loopOn(this.pillGlow, 'e/pet/ui_8058', 11);
     LockMark.Add(FuncType.PetEquip, this.subTabs[SubPage.equipment].node);
   }

@@ -1,5 +1,4 @@
 import type { Node, ScrollView } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { allSlots, showSlots } from '#s/com/pet/v/skillSlots';
@@ -19,7 +18,7 @@ export class PetSkl extends CmpBse {
   private newSkill = -1;
 
   override onLoad(): void {
-    E.I.addE(EId.On_PetSkChg, this.uptUI, this);
+    this.addE(EId.On_PetSkChg, this.uptUI);
   }
 
   stData(pet: Pet2 | null | undefined): void {

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { PickPets, type PickWish } from '#s/com/pet/v/PickPets';
@@ -14,7 +13,7 @@ export class PetSwap extends PickPets {
 
   override onShow(args: unknown[]): void {
     super.onShow(args);
-    E.I.addE(EId.On_PetExgSel, this.choose, this);
+    this.addE(EId.On_PetExgSel, this.choose);
   }
 
   protected override wishOf([petId]: unknown[]): Omit<PickWish, 'title'> {

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -27,7 +26,7 @@ export class PYang extends PagedWindow {
 
   /** It may lie under the pet window, where the last pet is released. */
   override onLoad(): void {
-    E.I.addE(EId.On_PetAttrChg, () => PetM.I.viewed || this.colse(), this);
+    this.addE(EId.On_PetAttrChg, () => PetM.I.viewed || this.colse());
   }
 
   protected get pages(): readonly Page[] {

@@ -44,7 +44,7 @@ export class PetCln extends RaisingPage {
   private JisonPet: Pet2 | undefined;
 
   override onLoad(): void {
-    E.I.addE(EId.On_PetAttrChg, this.onWashed, this);
+    this.addE(EId.On_PetAttrChg, this.onWashed);
     super.onLoad();
     for (const [at, node] of this.choices.entries()) UIMgr.I.clk(node, () => this.choose(at), this);
   }

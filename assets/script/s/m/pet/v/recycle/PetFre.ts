@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -43,7 +42,7 @@ export class PetFre extends WinSm<WinFS1> {
     this.noReturns.active = pet.RaiseUpItem.length + books.length === 0;
     showReturns(this.returns, pet.RaiseUpItem, books);
     // The unlocking that may have come before is a change too, so it waits for the pet to be gone.
-    E.I.addE(EId.On_PetAttrChg, () => PetM.I.gPById(pet.Id) || this.colse(), this);
+    this.addE(EId.On_PetAttrChg, () => PetM.I.gPById(pet.Id) || this.colse());
   }
 
   confirm(): void {

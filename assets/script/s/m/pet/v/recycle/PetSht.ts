@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { ItemInfo, Pet2, S2CPetAwakenBackPets } from '#types/proto';
 import { PetM } from '../../PetM';
@@ -15,7 +14,7 @@ export class PetSht extends RecyclingPage {
   override onLoad(): void {
     super.onLoad();
     this.picker.keepsOne = true;
-    E.I.addE(EId.On_PetAwkBackCost, this.onAnswer, this);
+    this.addE(EId.On_PetAwkBackCost, this.onAnswer);
   }
 
   protected candidates(): Pet2[] {

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -37,7 +36,7 @@ export class PSkRcy extends WinSm<WinFS1> {
 
   override onShow(): void {
     this.relist();
-    E.I.addE(EId.On_Bag_Item_Change, () => this.relist(), this);
+    this.addE(EId.On_Bag_Item_Change, () => this.relist());
   }
 
   render(item: Node, index: number): void {

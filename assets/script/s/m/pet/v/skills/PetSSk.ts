@@ -1,6 +1,5 @@
 import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -36,8 +35,8 @@ export class PetSSk extends WinSm<WinFS1> {
   override onShow(): void {
     this.tabs[PSkilM.I.oldSelIdx].isChecked = true;
     this.relist();
-    E.I.addE(EId.On_Bag_Item_Change, () => this.relist(), this);
-    E.I.addE(EId.On_PetXueSuc, this.colse, this);
+    this.addE(EId.On_Bag_Item_Change, () => this.relist());
+    this.addE(EId.On_PetXueSuc, this.colse);
   }
 
   onTab({ node }: Toggle): void {

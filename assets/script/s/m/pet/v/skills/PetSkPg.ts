@@ -1,6 +1,5 @@
 import type { Label, Node, RichText, ScrollView } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -50,7 +49,7 @@ export class PetSkPg extends RaisingPage {
       this.taught = { petId: PetM.I.viewedId, skillId };
       this.drawSoon();
     };
-    E.I.addE(EId.On_PetSkChg, onTaught, this);
+    this.addE(EId.On_PetSkChg, onTaught);
   }
 
   override onEnable(): void {

@@ -1,5 +1,4 @@
 import type { Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -42,7 +41,7 @@ export abstract class SlotPicker extends WinSm<WinFS1> {
       item.need('', ToteHed).init(pet, { ...this.lookOf(pet), isActive, onPick: () => this.pick(pet) });
     this.initui();
     this.picker.reveal();
-    E.I.addEach([EId.On_PetAttrChg, EId.On_FamPetToTeUpd, EId.On_PetToTe_SFamy], this.initui, this);
+    this.addEach([EId.On_PetAttrChg, EId.On_FamPetToTeUpd, EId.On_PetToTe_SFamy], this.initui);
   }
 
   private initui(): void {

@@ -1,7 +1,6 @@
 import { type Label, type Node, RichText } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -30,8 +29,8 @@ export class TmMyPn extends WinSm<WinFS1> {
   private _petList: Pet2[] = [];
 
   override onShow(): void {
-    E.I.addE(EId.On_PetToTeHelpChange, this.onChanged, this);
-    E.I.addEach([EId.On_FamPetToTeUpd, EId.On_PetToTe_SFamy], this.fill, this);
+    this.addE(EId.On_PetToTeHelpChange, this.onChanged);
+    this.addEach([EId.On_FamPetToTeUpd, EId.On_PetToTe_SFamy], this.fill);
     this.fill();
   }
 

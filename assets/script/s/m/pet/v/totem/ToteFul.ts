@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -29,7 +28,7 @@ export class ToteFul extends WinSm<WinFS1> {
 
   override onShow([totemId]: [number]): void {
     this.totemId = totemId;
-    E.I.addE(EId.On_PetTotemGearUp, this.draw, this);
+    this.addE(EId.On_PetTotemGearUp, this.draw);
     this.draw();
   }
 

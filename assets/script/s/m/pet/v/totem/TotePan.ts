@@ -1,7 +1,6 @@
 import { Label, type Node, Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -73,10 +72,10 @@ export class TotePan extends CmpBse {
 
   override onLoad(): void {
     const { On_PetToTe_SFamy, On_PetToTeChange, On_FamPetToTeUpd, On_Pet2Devour, On_PetTotemGearUp } = EId;
-    E.I.addEach([On_PetToTe_SFamy, On_PetToTeChange, On_FamPetToTeUpd, On_Pet2Devour], this.refresh, this);
-    E.I.addEach([On_PetTotemGearUp, EId.On_RoleAttr_Change, EId.On_Bag_Item_Change], this.refresh, this);
-    E.I.addE(EId.On_PetToTeUnlock, this.onOpened, this);
-    E.I.addE(EId.On_PetTotemAsked, this.select, this);
+    this.addEach([On_PetToTe_SFamy, On_PetToTeChange, On_FamPetToTeUpd, On_Pet2Devour], this.refresh);
+    this.addEach([On_PetTotemGearUp, EId.On_RoleAttr_Change, EId.On_Bag_Item_Change], this.refresh);
+    this.addE(EId.On_PetToTeUnlock, this.onOpened);
+    this.addE(EId.On_PetTotemAsked, this.select);
     this._deToTemId = Views.Pet.I?.totemId ?? 0;
   }
 

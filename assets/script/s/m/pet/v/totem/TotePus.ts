@@ -1,5 +1,4 @@
 import { escapeRichText, instantiate, Label, type Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -52,7 +51,7 @@ export class TotePus extends WinSm<WinFS1> {
 
   override onLoad(): void {
     TotePus.I = this;
-    E.I.addE(EId.On_PetTotemNotLi, this.addLines, this);
+    this.addE(EId.On_PetTotemNotLi, this.addLines);
     PetN.I.s_totemNotice();
   }
 

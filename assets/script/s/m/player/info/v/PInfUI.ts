@@ -1,6 +1,5 @@
 import { Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -40,7 +39,7 @@ export class PInfUI extends WinBig {
   private holder?: Node;
 
   override init(opening: Opening): void {
-    E.I.addE(EId.On_BShowOwnerInfo, this.showRecord, this);
+    this.addE(EId.On_BShowOwnerInfo, this.showRecord);
     this.changeTab(opening[0], opening);
   }
 

@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -57,7 +56,7 @@ export class PInfo extends CmpBse {
   private qiecuoBtnGrey = false;
 
   override start(): void {
-    E.I.addE(EId.On_HateHandle, this.onBlocked, this);
+    this.addE(EId.On_HateHandle, this.onBlocked);
   }
 
   stData(record: S2COwnerInfo, context = ''): void {

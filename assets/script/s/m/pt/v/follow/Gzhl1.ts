@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -26,8 +25,8 @@ export class Gzhl1 extends CmpBse<number> {
   private gift: S2CGetMpFocusInfo | null = null;
 
   override start(): void {
-    E.I.addE(EId.On_RoleAttr_Change, (changed) => changed.MpFocusReward && this.draw(), this);
-    E.I.addE(EId.On_S2CGetMpFocusInfo, this.onGift, this);
+    this.addE(EId.On_RoleAttr_Change, (changed) => changed.MpFocusReward && this.draw());
+    this.addE(EId.On_S2CGetMpFocusInfo, this.onGift);
     RedDot.Add(RId.FocusMp, this.getBtn, { x: 100, y: 26 });
     this.getLb.string = Game.I.focus ? '领取' : '前往关注';
     ActNtN.I.C2SGetMpFocusInfo(Game.I.game_id, Game.I.channel_id);

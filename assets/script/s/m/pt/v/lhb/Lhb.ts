@@ -1,10 +1,8 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
-import { hearAll } from '#s/com/hearAll';
 import { LHBM } from '#s/m/pt/LHBM';
 import { LHBN } from '#s/m/pt/LHBN';
 import type { LhbInf } from './LhbInf';
@@ -29,8 +27,8 @@ export class Lhb extends WinBig {
   private isChoosing = false;
 
   override init(): void {
-    hearAll([EId.On_S2CCpsRPGetCfgInfo, EId.On_S2CCpsRPPlayerData], this.draw, this);
-    E.I.addE(EId.On_S2CCpsRPPlayerSwitch, this.accountInfo, this);
+    this.addEach([EId.On_S2CCpsRPGetCfgInfo, EId.On_S2CCpsRPPlayerData], this.draw);
+    this.addE(EId.On_S2CCpsRPPlayerSwitch, this.accountInfo);
     this.changeTab(0);
     this.draw();
     LHBN.I.cfgInfo();

@@ -2,7 +2,6 @@ import type { Label, Node, RichText, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -32,8 +31,8 @@ export class LhbDep extends CmpBse<number> {
   }
 
   override start(): void {
-    E.I.addE(EId.On_S2CCpsRPPlayerExchange, this.build, this);
-    E.I.addE(EId.On_S2CCpsRPPlayerData, this.draw, this);
+    this.addE(EId.On_S2CCpsRPPlayerExchange, this.build);
+    this.addE(EId.On_S2CCpsRPPlayerData, this.draw);
     this.build();
   }
 

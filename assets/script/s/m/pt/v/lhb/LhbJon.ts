@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { Button } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -25,8 +24,8 @@ export class LhbJon extends CmpBse {
   private selectedId = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_LHB_selectedSer, this.select, this);
-    E.I.addE(EId.On_S2CCpsRPPlayerJoin, () => Views.Lhb.I?.accountInfo(), this);
+    this.addE(EId.On_LHB_selectedSer, this.select);
+    this.addE(EId.On_S2CCpsRPPlayerJoin, () => Views.Lhb.I?.accountInfo());
   }
 
   fill(): void {

@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -20,7 +19,7 @@ export class LiveTasks extends CmpBse {
   empty!: Node;
 
   override start(): void {
-    E.I.addE(EId.On_LiveStreaming_TaskBack, this.draw, this);
+    this.addE(EId.On_LiveStreaming_TaskBack, this.draw);
     this.draw();
     Game.I.getLiveTask();
   }

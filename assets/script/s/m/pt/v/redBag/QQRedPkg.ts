@@ -1,7 +1,6 @@
 import { instantiate, Label, type Node, type Sprite } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -28,7 +27,7 @@ export class QQRedPkg extends CmpBse {
   private tier?: Row<'Cfg_QQRedPkg'>;
 
   override start(): void {
-    E.I.addE(EId.On_S2CRedBag, this.buildTiers, this);
+    this.addE(EId.On_S2CRedBag, this.buildTiers);
     this.buildTiers();
   }
 

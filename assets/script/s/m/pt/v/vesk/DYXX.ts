@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -21,7 +20,7 @@ export class DYXX extends CmpBse {
 
   override start(): void {
     showEntries(this.prizes, String(Config.I.Cfg_Config_Data.VeskPrize ?? ''), { needName: true });
-    E.I.addE(EId.On_RoleAttr_Change, this.draw, this);
+    this.addE(EId.On_RoleAttr_Change, this.draw);
     this.draw();
     page.KQSDK?.reportRoleInfo?.({ is_reg: OPENED });
   }

@@ -1,6 +1,5 @@
 import { Label, type Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -70,7 +69,7 @@ export class HSJHCm extends CmpBse {
   private line = HSLine.evolution;
 
   override onLoad(): void {
-    E.I.addE(EId.On_SingleHSData, this.onBeast, this);
+    this.addE(EId.On_SingleHSData, this.onBeast);
   }
 
   init(beast: HSData, line: HSLine): void {

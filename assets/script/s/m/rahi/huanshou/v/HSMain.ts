@@ -1,7 +1,6 @@
 import { Label, type Node, type Sprite, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -75,7 +74,7 @@ export class HSMain extends RahiPage {
   override start(): void {
     const { sub } = RahiMn.wishFor(RahiTab.illusion);
     this.tab = sub in this.tabs ? sub : LEVEL_TAB;
-    E.I.addE(EId.On_HSLianHua_Type, this.refine, this);
+    this.addE(EId.On_HSLianHua_Type, this.refine);
     super.start();
   }
 

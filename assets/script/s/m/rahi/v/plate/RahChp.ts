@@ -79,8 +79,8 @@ export class RahChp extends RahiPage {
     );
     this.mpId = this.list[at]?.Id ?? 1;
     for (const [tab, badge] of TAB_BADGES.entries()) RedDot.Add(badge, this.tabs[tab].node);
-    E.I.addE(EId.On_MP_Select, (plateId, _index) => this.onChangeMP(plateId), this);
-    E.I.addE(EId.On_MP_Part_Select, this.onChangePart, this);
+    this.addE(EId.On_MP_Select, this.onChangeMP);
+    this.addE(EId.On_MP_Part_Select, this.onChangePart);
     super.start();
     this.nList.scrollTo(at, 0.5);
   }

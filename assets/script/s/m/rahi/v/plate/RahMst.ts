@@ -1,7 +1,6 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -34,7 +33,7 @@ export class RahMst extends RahiPage {
   protected readonly follows = [EId.On_Rahi_Data];
 
   override onLoad(): void {
-    E.I.addE(EId.On_Rahi_Sth_Master, () => MsgToast.Show('强化大师提升成功'), this);
+    this.addE(EId.On_Rahi_Sth_Master, () => MsgToast.Show('强化大师提升成功'));
   }
 
   onUp(): void {

@@ -36,7 +36,7 @@ export class BatJJC extends RankedPanel {
     this.pData = data;
     const report = data.dataInfo;
     if (data.endsFight) BatRtL.I.finishWith(this.node, report);
-    E.I.addE(EId.On_BattleResult_ClosePanel, this.onClose, this);
+    this.addE(EId.On_BattleResult_ClosePanel, this.onClose);
 
     this.showHint(HINTED.includes(data.battleType) ? overRound : 0);
     const flagToken = (cell: Node, index: number) =>

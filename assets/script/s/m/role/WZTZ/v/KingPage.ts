@@ -1,5 +1,4 @@
 import type { Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -26,7 +25,7 @@ export abstract class KingPage extends CmpBse {
   }
 
   override onLoad(): void {
-    E.I.addEach(CHANGES, () => this.enabledInHierarchy && this.refresh(), this);
+    this.addEach(CHANGES, () => this.enabledInHierarchy && this.refresh());
   }
 
   override onEnable(): void {

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -48,8 +47,8 @@ export class WZDaZ extends CmpBse {
     };
     this.triad.onCombine = (chosen) => this.forge(chosen);
     RedDot.Add(RId.KingSuit_DaZao_RseBtn, this.nRse);
-    E.I.addE(EId.On_Bag_Item_Change, () => this.draw(), this);
-    E.I.addE(EId.On_WZTZ_Compose, this.onForged, this);
+    this.addE(EId.On_Bag_Item_Change, () => this.draw());
+    this.addE(EId.On_WZTZ_Compose, this.onForged);
     this.setNext();
   }
 

@@ -46,7 +46,7 @@ export class WZTZ extends WinBig {
 
   override init([tab]: [tab?: KingTab]): void {
     for (const [at, { badge }] of PAGES.entries()) RedDot.Add(badge, this.winframe.btns[at]);
-    E.I.addE(RoleM.I.getAttrEId('FeiShengId'), () => this.drawSuits(), this);
+    this.addE(RoleM.I.getAttrEId('FeiShengId'), () => this.drawSuits());
     this.changeTab(tab);
   }
 

@@ -1,5 +1,4 @@
 import { Label, type Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -45,8 +44,8 @@ export class BeaUps extends WinBig {
     tree.drawLeaf = (row, leaf) =>
       RedDot.add1(row, null, model.rStarUp2(Math.floor(leaf / PER_BEAST), leaf % PER_BEAST));
     triad.onCombine = (chosen) => this.rise(chosen);
-    E.I.addE(EId.On_Bag_Item_Change, this.upRDes, this);
-    E.I.addE(EId.On_BeastStarUp, this.onUpSuc, this);
+    this.addE(EId.On_Bag_Item_Change, this.upRDes);
+    this.addE(EId.On_BeastStarUp, this.onUpSuc);
     this.setNext();
   }
 

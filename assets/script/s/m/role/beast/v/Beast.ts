@@ -2,7 +2,6 @@ import { Label, type Node, Sprite } from '#engine';
 import type { Keyed } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -84,12 +83,9 @@ export class Beast extends CmpBse {
       UIMgr.I.clk(this.nEquipList[part - 1], () => this.tapSlot(part), this);
       UIMgr.I.clk(this.nSkillList[part - 1], () => BsSkUp.Show(this.selectedId, part), this);
     }
-    E.I.addE(EId.On_BeastList, this.updateUI, this);
-    E.I.addE(EId.On_Beast, this.updateUI, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.updateUI, this);
-    E.I.addE(EId.On_Role_LevelUp, this.updateUI, this);
-    E.I.addE(EId.On_BeastWear, () => MsgToast.Show('幻化成功'), this);
-    E.I.addE(EId.On_BeastSelfUp, () => flash(this.nRise, RISE_EFFECT), this);
+    this.addEach([EId.On_BeastList, EId.On_Beast, EId.On_Bag_Item_Change, EId.On_Role_LevelUp], this.updateUI);
+    this.addE(EId.On_BeastWear, () => MsgToast.Show('幻化成功'));
+    this.addE(EId.On_BeastSelfUp, () => flash(this.nRise, RISE_EFFECT));
     this.updateUI();
   }
 

@@ -1,5 +1,4 @@
 import type { Label, Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite, setState } from '#m/uts/sprites';
@@ -18,7 +17,7 @@ export class BestLt extends CmpBse {
   beastId = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Beast, (changedId) => this.updateUI(changedId), this);
+    this.addE(EId.On_Beast, (changedId) => this.updateUI(changedId));
   }
 
   setData(beastId: number): void {

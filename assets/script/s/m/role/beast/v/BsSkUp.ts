@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -37,7 +36,7 @@ export class BsSkUp extends WinSm<WinFS1> {
 
   override onShow([beastId, part]: number[]): void {
     [this.beastId, this.part] = [beastId, part];
-    E.I.addE(EId.On_Beast, this.draw, this);
+    this.addE(EId.On_Beast, this.draw);
     this.draw();
   }
 

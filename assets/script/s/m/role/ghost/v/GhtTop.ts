@@ -56,7 +56,7 @@ export class GhtTop extends CmpBse {
     this.hasWork = hasWork;
     this.drawn = drawn;
     for (const cell of this.slots) cell.onWorn = (slot) => this.tapWorn(slot);
-    E.I.addEach(CHANGES, () => this.follow(), this);
+    this.addEach(CHANGES, () => this.follow());
     this.follow();
   }
 

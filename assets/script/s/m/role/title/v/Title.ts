@@ -70,13 +70,11 @@ export class Title extends CmpBse {
       cell.need('SpriteTitle').opacity = TitleM.I.hadAct(titleId) ? 255 : 150;
       cell.need('SpriteDress').active = TitleM.I.hadWear(titleId);
     };
-    E.I.addE(EId.On_TitleItemSelect, this.upBtm, this);
-    E.I.addE(EId.On_Skin_SkinUnlock, this.showGet, this);
-    E.I.addE(EId.On_Skin_SkinUp, this.upSelect, this);
-    E.I.addE(EId.On_S2CWearSkin, () => this.upUi(), this);
-    E.I.addE(EId.On_S2CDropSkin, () => this.upUi(), this);
-    E.I.addE(EId.On_Bag_Item_Change, () => this.upUi(), this);
-    E.I.addE(EId.On_Avatar_Update, this.uptAva, this);
+    this.addE(EId.On_TitleItemSelect, this.upBtm);
+    this.addE(EId.On_Skin_SkinUnlock, this.showGet);
+    this.addE(EId.On_Skin_SkinUp, this.upSelect);
+    this.addEach([EId.On_S2CWearSkin, EId.On_S2CDropSkin, EId.On_Bag_Item_Change], () => this.upUi());
+    this.addE(EId.On_Avatar_Update, this.uptAva);
   }
 
   override start(): void {

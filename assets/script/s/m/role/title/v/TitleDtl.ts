@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -37,7 +36,7 @@ export class TitleDtl extends WinSm<WinFS1> {
     this.sheet.show(titleId, Number(titleLevel));
     this.tujingwu.active = !itemId;
     if (itemId) ShowSourceItemMulti(itemId, this.srcList, (hasOpened) => hasOpened && this.colse(), ON_PAPER);
-    E.I.addE(EId.On_BShowOwnerInfo, (owner) => owner.UserId === Number(playerId) && this.showOwner(owner), this);
+    this.addE(EId.On_BShowOwnerInfo, (owner) => owner.UserId === Number(playerId) && this.showOwner(owner));
     RoleN.I.C2SOtherInfo(playerId);
   }
 

@@ -4,7 +4,6 @@ import { HeadIcon } from '#m/com/HeadIcon';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM, Sex } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Report, ReportEnum } from '#m/net/Report';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -85,7 +84,7 @@ export class PrsInf extends CmpBse {
     if (this.otherInfo) return;
     // The card is where the role is renamed.
     const shown = ['Nick', 'Level', 'FightValue'];
-    E.I.addE(EId.On_RoleAttr_Change, (changed) => shown.some((key) => key in changed) && this.DataHuibao(), this);
+    this.addE(EId.On_RoleAttr_Change, (changed) => shown.some((key) => key in changed) && this.DataHuibao());
   }
 
   DataHuibao(): void {

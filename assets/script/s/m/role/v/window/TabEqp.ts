@@ -2,7 +2,6 @@ import { type Label, type Node, Sprite } from '#engine';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -67,11 +66,8 @@ export class TabEqp extends CmpBse {
     }
     for (const [index, slot] of this.nEquipA.entries())
       RedDot.Add(RId.Role_Equip + EQUIPMENT_PARTS[index], slot, { x: 40, y: 40 });
-    E.I.addE(EId.On_UserGradeUp, this.UptUI, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.UptUI, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.UptUI, this);
-    E.I.addE(EId.On_Role_LevelUp, this.UptUI, this);
-    E.I.addE(EId.On_Avatar_Update, () => this.enabledInHierarchy && this.uptAva(), this);
+    this.addEach([EId.On_UserGradeUp, EId.On_Bag_Item_Change, EId.On_RoleAttr_Change, EId.On_Role_LevelUp], this.UptUI);
+    this.addE(EId.On_Avatar_Update, () => this.enabledInHierarchy && this.uptAva());
     loopOn(this.aura, 'e/role/aura');
     this.UptUI();
     this.after(GUIDE_AFTER_MS, () => offerAnchors(this.Do(0), this.Do(1)));

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -24,7 +23,7 @@ export class FstRcd extends WinSm<WinFS1> {
   PassRecord: GodAnimalLayer[] = [];
 
   override onShow(): void {
-    E.I.addE(EId.On_SS_GAPRecord, this.draw, this);
+    this.addE(EId.On_SS_GAPRecord, this.draw);
     this.uptPerS();
     SectN.I.cSGAPRecord();
   }

@@ -52,7 +52,7 @@ export class SSSLUI extends CmpBse {
   private isRunning = false;
 
   override onLoad(): void {
-    E.I.addE(EId.On_SS_GAPdata, this.upData, this);
+    this.addE(EId.On_SS_GAPdata, this.upData);
     this.btnShop.active = !Game.I.paymentsAreOff;
     this.openTimes.string = Config.I.Cfg_Active_Data[TRIAL_ACT]?.OpenTimeDesc ?? '';
     SectM.I.showSS(this.beast, 1);

@@ -21,7 +21,7 @@ export class SSSUI extends CmpBse {
   skills: ShnSIt[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_Sect_SSInfo, this.initUID, this);
+    this.addE(EId.On_Sect_SSInfo, this.initUID);
     SectM.I.showSS(this.beast, 1);
   }
 

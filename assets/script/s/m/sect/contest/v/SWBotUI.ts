@@ -1,6 +1,5 @@
 import { escapeRichText, type Label, type RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { gWeekDay } from '#m/uts/calendar';
@@ -57,9 +56,9 @@ export class SWBotUI extends CmpBse {
   own!: Label;
 
   override onLoad(): void {
-    E.I.addEach([EId.On_Sect_TimeSam, EId.On_Sect_StateChange, EId.On_Sect_FReports], this.follow, this);
-    E.I.addEach([EId.On_ActivityKuaFuIconChange, EId.On_SectInfo], () => SectN.I.CSSASTime(), this);
-    E.I.addE(EId.On_Sect_MyRank, this.showOwn, this);
+    this.addEach([EId.On_Sect_TimeSam, EId.On_Sect_StateChange, EId.On_Sect_FReports], this.follow);
+    this.addEach([EId.On_ActivityKuaFuIconChange, EId.On_SectInfo], () => SectN.I.CSSASTime());
+    this.addE(EId.On_Sect_MyRank, this.showOwn);
     this.own.node.active = false;
     this.follow();
   }

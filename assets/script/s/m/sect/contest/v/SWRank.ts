@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
@@ -19,7 +18,7 @@ export class SWRank extends CmpBse {
   private entries: SectRankEntry[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_Sect_FightRank, this.draw, this);
+    this.addE(EId.On_Sect_FightRank, this.draw);
   }
 
   override onEnable(): void {

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -28,7 +27,7 @@ export class SWTRnk extends WinBig {
 
   override init(): void {
     this.changeTab(0);
-    E.I.addE(EId.On_Sect_JobRank, this.draw, this);
+    this.addE(EId.On_Sect_JobRank, this.draw);
     SectN.I.CSJobRank();
   }
 

@@ -5,7 +5,6 @@ import type { RoleParts } from '#m/cfg/CfgPse';
 import { Config } from '#m/cfg/Config';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { levelText } from '#m/uts/packedNumbers';
@@ -55,13 +54,12 @@ export class SWTopUI extends CmpBse {
 
   override onLoad(): void {
     const { On_Sect_TimeSam, On_ActivityKuaFuIconChange, On_SectInfo, On_Sect_StateChange, On_Sect_FReports } = EId;
-    E.I.addEach(
+    this.addEach(
       [On_Sect_TimeSam, On_ActivityKuaFuIconChange, On_SectInfo, On_Sect_StateChange, On_Sect_FReports],
       this.upUI,
-      this,
     );
     const flags = [RoleM.I.getAttrEId('SectWorship'), RoleM.I.getAttrEId('SectTribute')];
-    E.I.addEach([EId.On_Sect_WorSOrTrib, ...flags], this.showButtons, this);
+    this.addEach([EId.On_Sect_WorSOrTrib, ...flags], this.showButtons);
     this.upUI();
     this.askCandidate();
   }

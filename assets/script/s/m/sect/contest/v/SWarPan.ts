@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { PagedWindow } from '#s/com/v/PagedWindow';
 import { RId } from '#s/m/redDot/RId';
@@ -19,10 +18,9 @@ export class SWarPan extends PagedWindow {
 
   override init(args: [tab?: number]): void {
     super.init(args);
-    E.I.addEach(
+    this.addEach(
       [EId.On_Sect_StateChange, EId.On_SectInfo, EId.On_ActivityKuaFuIconChange, EId.On_Sect_TimeSam],
       this.setBtn,
-      this,
     );
   }
 

@@ -1,7 +1,6 @@
 import { escapeRichText, type Label, type Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -46,9 +45,9 @@ export class FMembe extends CmpBse {
   private tapped: { row: Node; from: number } | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Sect_FamInfo, this.draw, this);
-    E.I.addE(EId.On_Fam_ClickU, this.openMenu, this);
-    E.I.addE(EId.On_Sect_FanRefresh, this.refreshUI, this);
+    this.addE(EId.On_Sect_FamInfo, this.draw);
+    this.addE(EId.On_Fam_ClickU, this.openMenu);
+    this.addE(EId.On_Sect_FanRefresh, this.refreshUI);
   }
 
   override onEnable(): void {

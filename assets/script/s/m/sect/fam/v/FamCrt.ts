@@ -64,9 +64,9 @@ export class FamCrt extends WinSm<WinFS1> {
 
   override onShow([kind]: [Kind]): void {
     FamCrt.shownLast = this;
-    E.I.addE(EId.On_Sect_CreatFam, this.onCreated, this);
-    E.I.addE(EId.On_SectSetSymbolId, this.colse, this);
-    E.I.addE(EId.On_Sect_FamInfo, this.showRenameWait, this);
+    this.addE(EId.On_Sect_CreatFam, this.onCreated);
+    this.addE(EId.On_SectSetSymbolId, this.colse);
+    this.addE(EId.On_Sect_FamInfo, this.showRenameWait);
     this.e_FName.node.on('text-changed', this.onTyped, this);
     this.setDt(kind);
   }

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -21,8 +20,8 @@ export class FamDnt extends WinSm<WinFS1> {
   readonly rewardData = SectM.I.getFamGiveInfo();
 
   override onShow(): void {
-    E.I.addE(EId.On_Sect_FamDnt, this.draw, this);
-    E.I.addEach([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.ask, this);
+    this.addE(EId.On_Sect_FamDnt, this.draw);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.ask);
     this.ask();
   }
 

@@ -1,5 +1,4 @@
 import type { Label } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -20,7 +19,7 @@ export class FamHalo extends WinSm<WinFS1> {
     const { s_name, s_Desc } = SectM.I.getHoleInfo(SkillId, SectM.I.getFamInfo()?.Level ?? 0);
     this.l_name.string = `【${s_name}】`;
     this.l_attr.string = s_Desc;
-    E.I.addE(EId.On_Sect_FamInfo, this.colse, this);
+    this.addE(EId.On_Sect_FamInfo, this.colse);
   }
 
   take(): void {

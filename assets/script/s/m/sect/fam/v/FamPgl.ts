@@ -1,6 +1,5 @@
 import type { Label, Node, ScrollView } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -34,7 +33,7 @@ export class FamPgl extends WinSm<WinFS1> {
   btn_R!: Node;
 
   override onShow(): void {
-    E.I.addE(EId.On_Sect_FamPgl, this.draw, this);
+    this.addE(EId.On_Sect_FamPgl, this.draw);
     this.draw();
   }
 

@@ -1,7 +1,6 @@
 import type { Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -22,7 +21,7 @@ export class FamPgl1 extends WinSm<WinFS1> {
   private readonly rights = Config.I.getFamRightInfo().filter(Boolean);
 
   override onShow(): void {
-    E.I.addE(EId.On_Sect_FamPgl, this.draw, this);
+    this.addE(EId.On_Sect_FamPgl, this.draw);
     this.draw();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { FamilySummary } from '#types/proto';
@@ -22,7 +21,7 @@ export class FamilyPages extends CmpBse {
   fam_Data: FamilySummary[] = [];
 
   override start(): void {
-    E.I.addE(EId.On_Sect_FamList, this.draw, this);
+    this.addE(EId.On_Sect_FamList, this.draw);
     this.draw();
     this.turnTo(1);
   }

@@ -2,7 +2,6 @@ import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
@@ -43,8 +42,8 @@ export class SFam extends CmpBse {
   private onlineCount = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Sect_FamInfo, this.refreshUI, this);
-    E.I.addE(EId.On_Sect_FanRefresh, this.ask, this);
+    this.addE(EId.On_Sect_FamInfo, this.refreshUI);
+    this.addE(EId.On_Sect_FanRefresh, this.ask);
   }
 
   override onEnable(): void {

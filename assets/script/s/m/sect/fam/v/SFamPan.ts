@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -24,7 +23,7 @@ export class SFamPan extends WinBig {
   override init([tab]: [tab?: number]): void {
     RedDot.Add(RId.Sect_SignFam, this.winframe.btns[FamilyTab.home]);
     RedDot.Add(RId.Sect_SignFamMemb, this.winframe.btns[FamilyTab.members]);
-    E.I.addEach([EId.On_Sect_FamPan, RoleM.I.getAttrEId('FamilyId')], this.showFirst, this);
+    this.addEach([EId.On_Sect_FamPan, RoleM.I.getAttrEId('FamilyId')], this.showFirst);
     this.changeTab(tab);
   }
 

@@ -2,7 +2,6 @@ import type { Label, Node, ProgressBar, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -53,11 +52,11 @@ export class FamCpt extends CmpBse {
     const attrs = (['FamilyJJC_Score', 'FamilyJJC_Times', 'FamilyJJC_TimesLeft'] as const).map((name) =>
       RoleM.I.getAttrEId(name),
     );
-    E.I.addEach([EId.On_scFamStat, EId.On_scFamGetAward, EId.On_scFamButTimes, ...attrs], this.draw, this);
-    E.I.addE(EId.On_S2CGetFamilyJJC, () => FamTem.Show(), this);
-    E.I.addE(EId.S2CFamilyJJCGetBuyInfo, this.offerChallenge, this);
-    E.I.addE(EId.On_Cancel_Jzjj_Auto, () => this.setAuto(false), this);
-    E.I.addE(EId.On_FamGt_Rst, () => this.setAuto(FamCptM.I.autoMatch), this);
+    this.addEach([EId.On_scFamStat, EId.On_scFamGetAward, EId.On_scFamButTimes, ...attrs], this.draw);
+    this.addE(EId.On_S2CGetFamilyJJC, () => FamTem.Show());
+    this.addE(EId.S2CFamilyJJCGetBuyInfo, this.offerChallenge);
+    this.addE(EId.On_Cancel_Jzjj_Auto, () => this.setAuto(false));
+    this.addE(EId.On_FamGt_Rst, () => this.setAuto(FamCptM.I.autoMatch));
     this.draw();
     this.setAuto(FamCptM.I.autoMatch);
   }

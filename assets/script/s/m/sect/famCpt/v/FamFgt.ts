@@ -1,7 +1,6 @@
 import type { Label } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -17,7 +16,7 @@ export class FamFgt extends CmpBse {
 
   override start(): void {
     this.label.string = `${familyNameOf(OWN_SIDE)}　对阵　${familyNameOf(OTHER_SIDE)}`;
-    E.I.addE(EId.On_RemoveFamFgt, this.colse, this);
+    this.addE(EId.On_RemoveFamFgt, this.colse);
     // The series may have been skipped while this was fetched.
     if (!BtlCfg.I.isFight) this.colse();
   }

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -23,9 +22,9 @@ export class FamMer extends WinSm<WinFS1> {
 
   override onShow([slot = 0]: [number?]): void {
     this.pos = slot;
-    E.I.addEach([EId.On_Sect_FamInfo, EId.On_S2CFamilyJJCData], this.draw, this);
-    E.I.addE(EId.On_Sect_FanRefresh, () => SectN.I.CFamInfo(), this);
-    E.I.addE(EId.On_S2CFamilyJJCAdd, this.colse, this);
+    this.addEach([EId.On_Sect_FamInfo, EId.On_S2CFamilyJJCData], this.draw);
+    this.addE(EId.On_Sect_FanRefresh, () => SectN.I.CFamInfo());
+    this.addE(EId.On_S2CFamilyJJCAdd, this.colse);
     SectN.I.CFamInfo();
     this.draw();
   }

@@ -1,6 +1,5 @@
 import type { Label, Node, RichText, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -29,7 +28,7 @@ export class FamRnk extends WinMi {
   override onShow(): void {
     const [day, hour, minute] = String(SectM.I.createFamCfg.FamilyJJCEndTime).split('|');
     this.note.string = `每${inGreen(`${num2week(Number(day))}${hour}:${minute}`)}刷新排行榜数据并邮件发放排行奖励`;
-    E.I.addE(EId.On_S2CFamilyJJCRank, this.draw, this);
+    this.addE(EId.On_S2CFamilyJJCRank, this.draw);
     FamCptN.I.csFamRank();
     this.draw();
   }

@@ -23,7 +23,7 @@ export class FamTem extends WinSm<WinFS1> {
   score!: Label;
 
   override onShow(): void {
-    E.I.addEach([EId.On_S2CFamilyJJCData, RoleM.I.getAttrEId('FamilyJJC_Score')], this.draw, this);
+    this.addEach([EId.On_S2CFamilyJJCData, RoleM.I.getAttrEId('FamilyJJC_Score')], this.draw);
     this.draw();
   }
 

@@ -25,7 +25,7 @@ export class FmCtMt extends CmpBse {
   override start(): void {
     GKM.I.holdFor(this);
     drawTeam(this.team, OWN_SIDE);
-    E.I.addE(EId.On_S2CFamilyJJCJoin, this.onJoined, this);
+    this.addE(EId.On_S2CFamilyJJCJoin, this.onJoined);
     this.tick();
   }
 

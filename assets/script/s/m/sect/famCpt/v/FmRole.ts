@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { CfgPse } from '#m/cfg/CfgPse';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
 import { showFigure } from '#s/m/role/showFigure';
@@ -29,7 +28,7 @@ export class FmRole extends CmpBse {
   private slot = 0;
 
   override onLoad(): void {
-    E.I.addE(RoleM.I.getAttrEId('FamilyId'), this.markInvitation, this);
+    this.addE(RoleM.I.getAttrEId('FamilyId'), this.markInvitation);
   }
 
   uptDt(record: SectFigure | undefined, slot: number, isCaptain: boolean): void {

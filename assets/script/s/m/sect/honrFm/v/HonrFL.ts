@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -23,7 +22,7 @@ export class HonrFL extends WinSm<WinFS1> {
 
   override onShow(): void {
     ViewBlock.ShowItems(this.prizes, String(Config.I.Cfg_Config_Data.SectHonorPrize ?? ''));
-    E.I.addE(RoleM.I.getAttrEId('SectHonorPrizeOpp'), this.draw, this);
+    this.addE(RoleM.I.getAttrEId('SectHonorPrizeOpp'), this.draw);
     this.draw();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { loopOn } from '#s/uts/loopingSheet';
@@ -21,9 +20,9 @@ export class HonrFm extends BaseActivity {
   rwdRD!: Node;
 
   override onLoad(): void {
-    E.I.addE(EId.On_C2SGetSectHonorPlayer, this.draw, this);
-    E.I.addE(EId.On_S2CSectHonorPraise, ({ Pos, Praise }) => this.roleArr[Pos]?.uptZan(Praise), this);
-    E.I.addE(RoleM.I.getAttrEId('SectHonorPrizeOpp'), this.showSalaryMark, this);
+    this.addE(EId.On_C2SGetSectHonorPlayer, this.draw);
+    this.addE(EId.On_S2CSectHonorPraise, ({ Pos, Praise }) => this.roleArr[Pos]?.uptZan(Praise));
+    this.addE(RoleM.I.getAttrEId('SectHonorPrizeOpp'), this.showSalaryMark);
     loopOn(this.goLight, GO_LIGHT);
     this.draw({ Players: HourFMM.I.playerArr, FamilyId: '' });
   }

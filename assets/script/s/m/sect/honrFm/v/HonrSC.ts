@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { setSprite } from '#m/uts/sprites';
@@ -34,9 +33,9 @@ export class HonrSC extends BaseActivity {
   goLight!: Node;
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CSectHonSCInfo, this.draw, this);
-    E.I.addE(EId.On_S2CSectSCPraise, ({ Praise }) => this.showPraises(Praise), this);
-    E.I.addE(RoleM.I.getAttrEId('SectWarTodayPraise'), this.showHint, this);
+    this.addE(EId.On_S2CSectHonSCInfo, this.draw);
+    this.addE(EId.On_S2CSectSCPraise, ({ Praise }) => this.showPraises(Praise));
+    this.addE(RoleM.I.getAttrEId('SectWarTodayPraise'), this.showHint);
     loopOn(this.goLight, GO_LIGHT);
   }
 

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -23,8 +22,8 @@ export class HorApt extends WinSm<WinFS1> {
 
   override onShow([pos = 0]: [number?]): void {
     this.pos = pos;
-    E.I.addE(EId.On_S2CSectHonorMandatePlayerList, this.draw, this);
-    E.I.addE(EId.On_S2CSectHonorMandate, () => HourFMN.I.c_MandateList(), this);
+    this.addE(EId.On_S2CSectHonorMandatePlayerList, this.draw);
+    this.addE(EId.On_S2CSectHonorMandate, () => HourFMN.I.c_MandateList());
     HourFMN.I.c_MandateList();
   }
 

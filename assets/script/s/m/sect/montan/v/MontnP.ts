@@ -1,6 +1,5 @@
 import { Label, type Node, type RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -36,7 +35,7 @@ export class MontnP extends CmpBse {
       UIMgr.I.clk(peak, () => this.climb(at + 1), this);
     }
     for (const [at, { node }] of this.seats.entries()) node.setPosition(model.WZ_Point[at].x, model.WZ_Point[at].y);
-    E.I.addE(EId.On_Sect_Seats, this.draw, this);
+    this.addE(EId.On_Sect_Seats, this.draw);
   }
 
   override onEnable(): void {

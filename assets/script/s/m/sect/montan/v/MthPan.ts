@@ -1,5 +1,4 @@
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { PagedWindow } from '#s/com/v/PagedWindow';
@@ -27,7 +26,7 @@ export class MthPan extends PagedWindow {
   /** The pages need the sect's record. Each new one leads back to the tab that the window was opened with. */
   override init([tab]: [tab?: number]): void {
     this.markTabs();
-    E.I.addE(EId.On_SectInfo, () => this.changeTab(tab), this);
+    this.addE(EId.On_SectInfo, () => this.changeTab(tab));
     SectN.I.CInfo();
   }
 

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -24,8 +23,8 @@ export class OfOnKy extends WinSm<WinFS1> {
   private readonly unticked = new Set<number>();
 
   override onShow(): void {
-    E.I.addE(EId.S2CXZXSGetAllCanStartTask, this.uptDt, this);
-    E.I.addE(EId.S2CPlayerXZXS, this.uptTsk, this);
+    this.addE(EId.S2CXZXSGetAllCanStartTask, this.uptDt);
+    this.addE(EId.S2CPlayerXZXS, this.uptTsk);
     SectORN.I.C2SXZXSGetAllCanStartTask();
   }
 

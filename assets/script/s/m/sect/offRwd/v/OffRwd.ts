@@ -1,7 +1,6 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { WinBig } from '#m/ui/WinBig';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
@@ -36,7 +35,7 @@ export class OffRwd extends WinBig {
 
   override init(): void {
     this.changeTab(0);
-    E.I.addE(EId.S2CPlayerXZXS, this.draw, this);
+    this.addE(EId.S2CPlayerXZXS, this.draw);
     this.draw();
   }
 

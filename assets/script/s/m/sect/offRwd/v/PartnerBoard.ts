@@ -1,6 +1,5 @@
 import type { Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -69,9 +68,9 @@ export abstract class PartnerBoard extends WinSm<WinFS1> {
 
   protected begin(slots: number): void {
     this.showSlots(slots);
-    E.I.addE(EId.XZXSParterSelect, this.put, this);
-    E.I.addE(EId.XZXSParterCancel, this.takeOut, this);
-    E.I.addEach([EId.On_S2CAllPet2, EId.On_Fairy_List, EId.UptOtherHelpPartner], this.showCandidates, this);
+    this.addE(EId.XZXSParterSelect, this.put);
+    this.addE(EId.XZXSParterCancel, this.takeOut);
+    this.addEach([EId.On_S2CAllPet2, EId.On_Fairy_List, EId.UptOtherHelpPartner], this.showCandidates);
     SectORN.I.CSAllPet2();
     SectORN.I.C2SUserPetA();
     this.showCandidates();

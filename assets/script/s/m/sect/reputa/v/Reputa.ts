@@ -3,7 +3,6 @@ import { Config, rowsOf } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -28,8 +27,8 @@ export class Reputa extends CmpBse {
 
   override onLoad(): void {
     for (const [at, box] of this.boxes.entries()) UIMgr.I.clk(box, () => this.openBox(at + 1), this);
-    E.I.addEach([EId.On_Sect_Prestige, RoleM.I.getAttrEId('SectPrestige')], this.upUi, this);
-    E.I.addE(EId.On_Sect_Members, this.showMembers, this);
+    this.addEach([EId.On_Sect_Prestige, RoleM.I.getAttrEId('SectPrestige')], this.upUi);
+    this.addE(EId.On_Sect_Members, this.showMembers);
     this.upUi();
   }
 

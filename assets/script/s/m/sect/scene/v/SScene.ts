@@ -105,7 +105,7 @@ export class SScene extends CmpBse {
       const drift = (by: number) => act.moveTo(14 + 4 * at, cloud.x + by, cloud.y);
       cloud.runAction(act.repeatForever(act.sequence(drift(at ? -220 : 220), drift(0))));
     }
-    E.I.addEach([EId.On_SectInfo, EId.On_Role_LevelUp], this.draw, this);
+    this.addEach([EId.On_SectInfo, EId.On_Role_LevelUp], this.draw);
     this.draw();
     this.guide();
   }

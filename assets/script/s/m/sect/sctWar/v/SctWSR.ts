@@ -1,6 +1,5 @@
 import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -30,8 +29,8 @@ export class SctWSR extends WinMi {
   private readonly rows = new Map<number, proto.CityPlayer[]>();
 
   override start(): void {
-    E.I.addE(EId.On_SectGetRank, this.draw, this);
-    E.I.addE(EId.On_SWGScorePrize, () => SctN.I.s_GScoreRank(this.kind), this);
+    this.addE(EId.On_SectGetRank, this.draw);
+    this.addE(EId.On_SWGScorePrize, () => SctN.I.s_GScoreRank(this.kind));
     this.choose(this.kind);
   }
 

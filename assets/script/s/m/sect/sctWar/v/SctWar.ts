@@ -1,6 +1,5 @@
 import { isValid, type Label, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -27,8 +26,8 @@ export class SctWar extends CmpBse {
     SctM.I.LeaveState = null;
     this.declareTime.string = SctM.I.gSctWarCfg('SWDeclareTime');
     this.fightTime.string = SctM.I.gSctWarCfg('SWActiveTime');
-    E.I.addE(EId.On_SectWarData, this.draw, this);
-    E.I.addE(EId.On_SWGetCityPrize, () => SctN.I.s_SectWarD(), this);
+    this.addE(EId.On_SectWarData, this.draw);
+    this.addE(EId.On_SWGetCityPrize, () => SctN.I.s_SectWarD());
   }
 
   override onEnable(): void {

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -21,15 +20,11 @@ export class SctZha extends WinMi {
   private leaders: readonly SectWarLeader[] = [];
 
   override start(): void {
-    E.I.addE(
-      EId.On_SectLeaderData,
-      ({ Data }) => {
-        this.leaders = Data;
-        this.list.numItems = Data.length;
-        this.empty.active = !Data.length;
-      },
-      this,
-    );
+    this.addE(EId.On_SectLeaderData, ({ Data }) => {
+      this.leaders = Data;
+      this.list.numItems = Data.length;
+      this.empty.active = !Data.length;
+    });
     SctN.I.s_SectLeaderD();
   }
 

@@ -1,7 +1,6 @@
 import type { Label, Node, ProgressBar, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -51,12 +50,11 @@ export class SXianS extends CmpBse {
 
   override onLoad(): void {
     for (const [at, { node }] of this.cells.entries()) UIMgr.I.clk(node, () => this.choose(at + 1), this);
-    E.I.addEach(
+    this.addEach(
       [EId.On_LevelSectSkill, EId.On_LevelSectSkillMaster, EId.On_Bag_Item_Change, EId.On_SectInfo],
       this.refreshUI,
-      this,
     );
-    E.I.addE(EId.On_LevelSectSkill, this.pUpAnim, this);
+    this.addE(EId.On_LevelSectSkill, this.pUpAnim);
   }
 
   override onEnable(): void {

@@ -1,7 +1,6 @@
 import { Label, type Node, RichText } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -39,7 +38,7 @@ export class SklMst extends WinSm<WinFS1> {
   atTop!: Node;
 
   override onShow(): void {
-    E.I.addE(EId.On_LevelSectSkillMaster, this.updtUi, this);
+    this.addE(EId.On_LevelSectSkillMaster, this.updtUi);
     this.updtUi();
   }
 

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -29,7 +28,7 @@ export class YjRank extends WinMi {
   private isListForce = false;
 
   override start(): void {
-    E.I.addE(EId.On_YJFX_Rank, this.setData, this);
+    this.addE(EId.On_YJFX_Rank, this.setData);
     YJFXN.I.getRank();
   }
 

@@ -1,7 +1,6 @@
 import { act, type Label, type Node, type ProgressBar, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -44,10 +43,9 @@ export class SHall extends CmpBse {
 
   override onLoad(): void {
     const { On_SectInfo, On_Sect_ChangName, On_Sect_ChangNoc, On_SectSetSymbolId, On_Sect_Prestige } = EId;
-    E.I.addEach(
+    this.addEach(
       [On_SectInfo, On_Sect_ChangName, On_Sect_ChangNoc, On_SectSetSymbolId, On_Sect_Prestige],
       this.refreshUI,
-      this,
     );
     this.btn_SD.active = !Game.I.paymentsAreOff;
   }

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { SectJob } from '../../ids';
@@ -20,7 +19,7 @@ export class SMembe extends CmpBse {
   private members = SectM.I.members;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Sect_Members, this.draw, this);
+    this.addE(EId.On_Sect_Members, this.draw);
     this.draw();
   }
 

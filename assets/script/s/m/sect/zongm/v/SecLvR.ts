@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -27,7 +26,7 @@ export class SecLvR extends WinSm<WinFS1> {
 
   override onShow(): void {
     this.l_type.string = wordOf(this.type);
-    E.I.addEach([EId.On_Sect_LevelPrize, EId.On_Fam_LevelPrize], this.draw, this);
+    this.addEach([EId.On_Sect_LevelPrize, EId.On_Fam_LevelPrize], this.draw);
     if (this.type === LevelPrizeKind.sect) this.draw();
     else SectN.I.CFamLevPInfo();
   }

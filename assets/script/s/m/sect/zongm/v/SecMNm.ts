@@ -1,6 +1,5 @@
 import type { EditBox, Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -31,7 +30,7 @@ export class SecMNm extends WinSm<WinFS1> {
     this.n_Charge.active = !this.n_Free.active;
     setItemIcon(this.s_ItemS, id, true);
     PriceTag.Show(this.la_Num, id, num);
-    E.I.addE(EId.On_Sect_ChangName, this.colse, this);
+    this.addE(EId.On_Sect_ChangName, this.colse);
   }
 
   submit(): void {

@@ -1,5 +1,4 @@
 import { type EditBox, Label } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -22,7 +21,7 @@ export class SecNoc extends WinSm<WinFS1> {
   override onShow(): void {
     this.e_SNotic.node.need('PLACEHOLDER_LABEL', Label).string = SectM.I.getNotice();
     this.e_SNotic.node.on('text-changed', this.count, this);
-    E.I.addE(EId.On_Sect_ChangNoc, this.colse, this);
+    this.addE(EId.On_Sect_ChangNoc, this.colse);
     this.count();
   }
 

@@ -1,7 +1,6 @@
 import type { Label } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -27,7 +26,7 @@ export class GateArea extends CmpBse {
   yjymTime!: Label;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Bag_Item_Change, this.countKeys, this);
+    this.addE(EId.On_Bag_Item_Change, this.countKeys);
   }
 
   override onEnable(): void {

@@ -82,7 +82,7 @@ export class Zoo extends CmpBse {
     setSprite(gate.need('icon', Sprite), `i/m/sect/zoo/btn_yjym${isGateOpen ? 2 : 1}`);
     if (isGateOpen) loopOn(gate.need('ani'), 'e/zoo/ui_8259');
     this.btnShop.active = !Game.I.paymentsAreOff;
-    E.I.addEach([EId.On_SPark_Group, EId.On_Spark_GATStampRe, EId.On_ActTime_Change], this.upData, this);
+    this.addEach([EId.On_SPark_Group, EId.On_Spark_GATStampRe, EId.On_ActTime_Change], this.upData);
     this.changeSel();
   }
 

@@ -2,7 +2,6 @@ import { instantiate, Label, type Node } from '#engine';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -41,8 +40,8 @@ export class GamAst extends WinSm<WinFS1> {
 
   override onShow(): void {
     GamAst.I = this;
-    E.I.addE(EId.On_GetHelperCfg, this.listTasks, this);
-    E.I.addE(EId.On_GuardBuy, this.uptPerS, this);
+    this.addE(EId.On_GetHelperCfg, this.listTasks);
+    this.addE(EId.On_GuardBuy, this.uptPerS);
     if (SetM.I.IsOpened) this.listTasks();
     else SetN.I.s_GetHelperCfg();
     this.uptPerS();

@@ -1,6 +1,5 @@
 import { type Node, RichText } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -23,8 +22,8 @@ export class GamAuLog extends WinSm<WinFS1> {
 
   override onShow(): void {
     SetM.I.logPanState = true;
-    E.I.addE(EId.On_GetHelperLog, this.showLog, this);
-    E.I.addE(EId.On_GetHelperCfg, this.onChoices, this);
+    this.addE(EId.On_GetHelperLog, this.showLog);
+    this.addE(EId.On_GetHelperCfg, this.onChoices);
     if (SetM.I.IsOpened) SetN.I.s_getHelperLog();
     else SetN.I.s_GetHelperCfg();
   }

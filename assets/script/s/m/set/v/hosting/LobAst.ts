@@ -44,15 +44,14 @@ export class LobAst extends CmpBse {
   private isExploring = false;
 
   override onLoad(): void {
-    const bus = E.I;
-    bus.addE(EId.On_SetStopHelper, this.setStopHelper, this);
+    this.addE(EId.On_SetStopHelper, this.setStopHelper);
     // The connection is gone by then, and the server stops by itself.
-    bus.addEach([EId.On_Net_Lost, EId.On_Game_Stop], this.StopHelper, this);
-    bus.addE(EId.On_GetHelperNext, this.gameNext, this);
-    bus.addE(EId.On_StartHelper, this.StartHelper, this);
-    bus.addE(EId.On_StopHelper, this.StopHelper, this);
-    bus.addE(EId.On_S2CTeamInstanceMatching, (match) => SetM.I.AutoHelperState && Views.TMatch.Show(match), this);
-    bus.addE(EId.On_YJFB_Enter, this.enterExploration, this);
+    this.addEach([EId.On_Net_Lost, EId.On_Game_Stop], this.StopHelper);
+    this.addE(EId.On_GetHelperNext, this.gameNext);
+    this.addE(EId.On_StartHelper, this.StartHelper);
+    this.addE(EId.On_StopHelper, this.StopHelper);
+    this.addE(EId.On_S2CTeamInstanceMatching, (match) => SetM.I.AutoHelperState && Views.TMatch.Show(match));
+    this.addE(EId.On_YJFB_Enter, this.enterExploration);
     this.body.active = false;
   }
 

@@ -1,7 +1,6 @@
 import type { EditBox, Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -42,7 +41,7 @@ export class ChaNam extends WinSm<WinFS1> {
     ChaNam.I = this;
     this.choose(presentSex());
     setItemIcon(this.bg, cost().id, true);
-    E.I.addE(EId.On_Bag_Item_Change, this.showCount, this);
+    this.addE(EId.On_Bag_Item_Change, this.showCount);
   }
 
   override onDestroy(): void {

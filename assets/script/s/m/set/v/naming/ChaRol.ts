@@ -39,7 +39,7 @@ export class ChaRol extends CmpBse<() => void> {
 
   override start(): void {
     this.showImg(MALE);
-    E.I.addE(EId.On_CreateRole_Suc, this.onNamed, this);
+    this.addE(EId.On_CreateRole_Suc, this.onNamed);
   }
 
   override colse(): void {

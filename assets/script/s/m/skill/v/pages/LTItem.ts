@@ -21,7 +21,7 @@ export class LTItem extends CmpBse {
   private _ltDt: BodyPart | undefined;
 
   override onLoad(): void {
-    E.I.addE(EId.On_LtSelShow, this.onChosen, this);
+    this.addE(EId.On_LtSelShow, this.onChosen);
   }
 
   stData(part?: BodyPart): void {

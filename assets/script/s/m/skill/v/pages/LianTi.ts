@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -36,10 +35,10 @@ export class LianTi extends CmpBse {
   }
 
   override start(): void {
-    E.I.addE(EId.On_LtSelShow, this.choose, this);
-    E.I.addE(EId.On_Role_Body_Change, () => this.refUi(true), this);
-    E.I.addE(EId.On_Bag_Item_Change, this.showParts, this);
-    E.I.addE(EId.On_Role_LevelUp, () => this.refUi(), this);
+    this.addE(EId.On_LtSelShow, this.choose);
+    this.addE(EId.On_Role_Body_Change, () => this.refUi(true));
+    this.addE(EId.On_Bag_Item_Change, this.showParts);
+    this.addE(EId.On_Role_LevelUp, () => this.refUi());
     this.showParts();
     this.items[0].choose();
   }

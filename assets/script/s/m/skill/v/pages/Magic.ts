@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MagicM, type RoleGodSkill } from '../../magic/MagicM';
@@ -18,7 +17,7 @@ export class Magic extends CmpBse {
     this.refUi();
     const ready = this.cfgArr.findIndex(({ CanActive }, at) => CanActive && at > LAST_IN_SIGHT);
     if (ready > 0) this.scroll.scrollTo(ready, 0);
-    E.I.addE(EId.On_GodSkill_Change, this.refUi, this);
+    this.addE(EId.On_GodSkill_Change, this.refUi);
   }
 
   /** Divine forging, which the rows lead to, changes their texts. */

@@ -1,6 +1,5 @@
 import type { Label, Node, RichText } from '#engine';
 import { AiaMgr } from '#m/mgr/AiaMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -50,8 +49,7 @@ export class Skill extends CmpBse {
 
   override start(): void {
     for (const cell of this.cells) UIMgr.I.clk(cell.node, () => this.choose(cell.getSkl()), this);
-    E.I.addE(EId.On_Role_Skill_Change, this.refUi, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.refUi, this);
+    this.addEach([EId.On_Role_Skill_Change, EId.On_RoleAttr_Change], this.refUi);
     this.chosenId = SkillM.I.gUSkl().find(canRaise)?.Id ?? 0;
     this.refUi();
   }

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -31,7 +30,7 @@ export class TalTip extends CmpBse {
   private talentId = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Role_Talent_Change, () => this.stData(TaletM.I.talent(this.talentId)), this);
+    this.addE(EId.On_Role_Talent_Change, () => this.stData(TaletM.I.talent(this.talentId)));
   }
 
   stData(talent?: TalentRecord): void {

@@ -1,5 +1,4 @@
 import type { Label } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -22,8 +21,7 @@ export class Talent extends CmpBse {
   attrs!: AttrBlock;
 
   override start(): void {
-    E.I.addE(EId.On_Role_Talent_Change, this.refUi, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.refUi, this);
+    this.addEach([EId.On_Role_Talent_Change, EId.On_Bag_Item_Change], this.refUi);
     this.refUi();
   }
 

@@ -1,6 +1,5 @@
 import { escapeRichText, type Label, type Node, RichText } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -42,7 +41,7 @@ export class CBRkOv extends WinSm<WinFS1> {
 
   avoidGuide(): void {
     this.WFS.node.active = false;
-    E.I.addE(EId.On_Guide_End, this.comeBack, this);
+    this.addE(EId.On_Guide_End, this.comeBack);
   }
 
   private comeBack(): void {

@@ -1,7 +1,6 @@
 import type { Node, RichText } from '#engine';
 import { GmCfg } from '#m/cfg/GmCfg';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { ActBnr } from '#s/m/newAct/com/v/ActBnr';
@@ -45,8 +44,7 @@ export class ChBnRn extends BaseActivity {
     this.tipBand.active = this.tabType === TierTab.singleRecharge;
     const tip = GmCfg.I.os_IOSPayOrTTGame ? TIPS.withDiamonds : TIPS.plain;
     this.tip.string = `<outline color=#080300 width=1><color=#ffffff>${tip}</c></outline>`;
-    E.I.addE(EId.On_Count_Task, this.fill, this);
-    E.I.addE(EId.On_Task_Change, this.fill, this);
+    this.addEach([EId.On_Count_Task, EId.On_Task_Change], this.fill);
     this.fill();
     RushN.I.CActTask(actId);
   }

@@ -1,7 +1,6 @@
 import { type Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { Views } from '#m/ui/Views';
@@ -76,8 +75,8 @@ export class CBRkMn extends BaseActivity {
     this.yesterdayRk.active = hasYesterday && Game.I.MergeServerOpenAge !== 1;
     this.btnUp.active = kind === SCORECB || kind === ZDCB;
     this.JFHelpBtn.active = kind === SCOREACT || RushM.I.gJFTipsData(actId).length > 0;
-    E.I.addE(EId.On_Act_Rank, this.onNews, this);
-    E.I.addE(EId.On_S2CActScore, this.onScore, this);
+    this.addE(EId.On_Act_Rank, this.onNews);
+    this.addE(EId.On_S2CActScore, this.onScore);
     this.draw();
     RushN.I.CActRank(actId);
   }

@@ -1,5 +1,4 @@
 import type { Label, Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
@@ -30,8 +29,7 @@ export class CBBtns extends CmpBse {
   init(actId: number): this {
     this.actId = actId;
     this.cost = String2Item(RushM.I.getDBCfgData(actId)?.UnitPriceOfTurntable ?? '');
-    E.I.addE(EId.On_RoleAttr_Change, this.uptUI, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.uptUI, this);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_Bag_Item_Change], this.uptUI);
     this.uptUI();
     return this;
   }

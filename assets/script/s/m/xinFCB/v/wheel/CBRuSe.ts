@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -28,8 +27,8 @@ export class CBRuSe extends WinSm<WinFS1> {
 
   override onShow([actId, kind]: [number, number]): void {
     this.actId = actId;
-    E.I.addE(EId.On_S2CTurnTabGearPrize, this.ask, this);
-    E.I.addE(EId.On_S2CTabGearPrizeState, this.draw, this);
+    this.addE(EId.On_S2CTurnTabGearPrize, this.ask);
+    this.addE(EId.On_S2CTabGearPrizeState, this.draw);
     this.draw();
     if (kind === ASKS_AT_ONCE) this.ask();
   }

@@ -2,7 +2,6 @@ import { escapeRichText, type Label, type Node, type ProgressBar, RichText, type
 import { Config, type Keyed } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -68,12 +67,11 @@ export class CBTurn extends BaseActivity {
   private readonly result = new DrawResult('p/m/xinFCB/CBBtns', (node) => node.need('', CBBtns).init(this.actId));
 
   override onLoad(): void {
-    const bus = E.I;
-    bus.addE(EId.On_S2CActTurntabDraw, this.onDrawn, this);
-    bus.addE(EId.On_S2CTabGearPrizeState, this.drawScore, this);
-    bus.addE(EId.On_S2CGetTurntabDrawLog, this.onLog, this);
-    bus.addE(EId.On_SKIP_Ani, this.followSkip, this);
-    bus.addE(EId.On_Act_Rank, this.drawFirstPrize, this);
+    this.addE(EId.On_S2CActTurntabDraw, this.onDrawn);
+    this.addE(EId.On_S2CTabGearPrizeState, this.drawScore);
+    this.addE(EId.On_S2CGetTurntabDrawLog, this.onLog);
+    this.addE(EId.On_SKIP_Ani, this.followSkip);
+    this.addE(EId.On_Act_Rank, this.drawFirstPrize);
     this.result.onClosed = () => this.isValid && this.light.clear();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -34,8 +33,7 @@ export class FlyUTp extends WinSm<WinFS1> {
   ascendBtn!: Node;
 
   override onShow(): void {
-    E.I.addE(EId.On_RoleAttr_Change, this.showStep, this);
-    E.I.addE(EId.On_Task_Change, this.showStep, this);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_Task_Change], this.showStep);
     this.showStep();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node, Prefab, Sprite, Toggle } from '#engine';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -47,8 +46,8 @@ export class FlyUp extends CmpBse {
   recordIscheckIdx = 0;
 
   override start(): void {
-    E.I.addE(EId.On_RoleAttr_Change, this.onRoleChange, this);
-    E.I.addE(EId.On_Task_Change, this.checkRed, this);
+    this.addE(EId.On_RoleAttr_Change, this.onRoleChange);
+    this.addE(EId.On_Task_Change, this.checkRed);
     this.updateData();
   }
 

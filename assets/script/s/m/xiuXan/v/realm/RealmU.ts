@@ -66,9 +66,9 @@ export class RealmU extends CmpBse {
 
   override start(): void {
     RealmU.I = this;
-    E.I.addE(EId.On_RM_LevelChange, this.getCurData, this);
-    E.I.addE(EId.On_RM_GetRealmDayPrize, this.showDayPrize, this);
-    E.I.addE(EId.On_RM_TaskChange, this.showTasks, this);
+    this.addE(EId.On_RM_LevelChange, this.getCurData);
+    this.addE(EId.On_RM_GetRealmDayPrize, this.showDayPrize);
+    this.addE(EId.On_RM_TaskChange, this.showTasks);
     UIMgr.I.clkWith(AudioEffectUri.effect49, this.btn_TP, () => RealN.I.CSRmOFF(), this);
     this.refreshUI();
   }

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -17,7 +16,7 @@ export class RmRwd extends WinSm<WinFS1> {
   list!: List;
 
   override onShow(): void {
-    E.I.addE(EId.On_RM_PrizeChange, this.showPrizes, this);
+    this.addE(EId.On_RM_PrizeChange, this.showPrizes);
     this.showPrizes();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node, Prefab, Sprite } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -47,7 +46,7 @@ export class RebMed extends WinSm<WinFS1> {
     TskItm.ShowList(this.contet, this.taskRow, tasks, TaskUse.shown);
     this.shardNd.active = row.Shards !== '';
     if (row.Shards) this.shards.setData(shards.id, shards.num);
-    E.I.addE(EId.On_Bag_Item_Change, this.showPills, this);
+    this.addE(EId.On_Bag_Item_Change, this.showPills);
     this.showPills();
   }
 

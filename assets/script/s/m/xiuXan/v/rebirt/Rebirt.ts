@@ -114,15 +114,13 @@ export class Rebirt extends CmpBse {
   }
 
   private addEln(): void {
-    const bus = E.I;
-    bus.addE(EId.On_RebornCfg_P, this.refReb, this);
-    bus.addE(EId.On_NextRebornCfg_P, this.refNxt, this);
-    bus.addE(EId.On_RebornTask_P, this.refTsk, this);
-    bus.addE(EId.On_NextRebornSkill_P, this.stSkil, this);
-    bus.addE(EId.On_RebUpStarDesc_P, this.stUpDs, this);
-    bus.addE(EId.On_RebornUpSucc_P, this.rebSuc, this);
-    bus.addE(EId.On_Task_Change, this.stTask, this);
-    bus.addE(EId.On_Bag_Item_Change, this.stTask, this);
+    this.addE(EId.On_RebornCfg_P, this.refReb);
+    this.addE(EId.On_NextRebornCfg_P, this.refNxt);
+    this.addE(EId.On_RebornTask_P, this.refTsk);
+    this.addE(EId.On_NextRebornSkill_P, this.stSkil);
+    this.addE(EId.On_RebUpStarDesc_P, this.stUpDs);
+    this.addE(EId.On_RebornUpSucc_P, this.rebSuc);
+    this.addEach([EId.On_Task_Change, EId.On_Bag_Item_Change], this.stTask);
   }
 
   private onEln(): void {

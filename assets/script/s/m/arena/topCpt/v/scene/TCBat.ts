@@ -60,13 +60,13 @@ export class TCBat extends CmpBse {
 
   override onEnable(): void {
     TCBat.I = this;
-    E.I.addE(EId.On_NBAPreScore, this.scorePreS, this);
-    E.I.addE(EId.On_S2CNearbyTarget, this.nearbyTarget, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.uRAttr, this);
-    E.I.addE(EId.On_NearbyTarget, this.anginTarget, this);
-    E.I.addE(EId.On_Click_Ground, (byPlayer) => byPlayer && this.clkGrd(), this);
-    E.I.addE(EId.On_SevtLeaveEnd, this.LeaveEnd, this);
-    E.I.addE(EId.On_FaildFight, this.faildFit, this);
+    this.addE(EId.On_NBAPreScore, this.scorePreS);
+    this.addE(EId.On_S2CNearbyTarget, this.nearbyTarget);
+    this.addE(EId.On_RoleAttr_Change, this.uRAttr);
+    this.addE(EId.On_NearbyTarget, this.anginTarget);
+    this.addE(EId.On_Click_Ground, (byPlayer) => byPlayer && this.clkGrd());
+    this.addE(EId.On_SevtLeaveEnd, this.LeaveEnd);
+    this.addE(EId.On_FaildFight, this.faildFit);
     this.idleSeconds = null;
     this.setAuto(TopCpM.I.AutoFit);
     showOnlyEffect(this.AutoAnim.need('NodeAni'), 'e/boss/ui_6121');

@@ -3,7 +3,6 @@ import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { MapType } from '#m/cfg/mapKinds';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -53,19 +52,18 @@ export class BosABt extends FieldBar {
   override onLoad(): void {
     BosABt.shownLast = this;
     this.begin(MapType.ZVTJ);
-    const bus = E.I;
     const { warehouse } = BosAreM.I;
-    bus.addE(EId.On_C2SStartFightZV, this.fgtReq, this);
-    bus.addE(EId.On_UptZVBoss, this.whileHere(this.uptBossList), this);
-    bus.addE(EId.On_UptZVHurtRankList, this.uHurtRk, this);
-    bus.addE(RoleM.I.getAttrEId('ZVPower'), this.uptPower, this);
-    bus.addE(EId.On_CTeamFgt, this.whileHere(this.cTeamFgt), this);
-    bus.addE(EId.On_S2CJoinTeam, this.whileHere(this.joinTm), this);
-    bus.addE(EId.On_TempBag_Data, this.whileHere(this.tempBag), this);
-    bus.addE(EId.On_TempBag_AddItem, this.whileHere(this.tempBagRwd), this);
-    bus.addE(EId.On_NoPowerTip, this.whileHere(this.noPowerTip), this);
-    bus.addE(EId.On_S2CStartFightZVPVE, this.whileHere(this.setFgtBoss), this);
-    bus.addE(EId.On_AutoGameBackMap, this.whileHere(this.backoutMap), this);
+    this.addE(EId.On_C2SStartFightZV, this.fgtReq);
+    this.addE(EId.On_UptZVBoss, this.whileHere(this.uptBossList));
+    this.addE(EId.On_UptZVHurtRankList, this.uHurtRk);
+    this.addE(RoleM.I.getAttrEId('ZVPower'), this.uptPower);
+    this.addE(EId.On_CTeamFgt, this.whileHere(this.cTeamFgt));
+    this.addE(EId.On_S2CJoinTeam, this.whileHere(this.joinTm));
+    this.addE(EId.On_TempBag_Data, this.whileHere(this.tempBag));
+    this.addE(EId.On_TempBag_AddItem, this.whileHere(this.tempBagRwd));
+    this.addE(EId.On_NoPowerTip, this.whileHere(this.noPowerTip));
+    this.addE(EId.On_S2CStartFightZVPVE, this.whileHere(this.setFgtBoss));
+    this.addE(EId.On_AutoGameBackMap, this.whileHere(this.backoutMap));
     if (warehouse) RedDot.Add(warehouse.RedId, this.incomeBtn, v2(30, 25));
   }
 

@@ -5,7 +5,6 @@ import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -61,15 +60,14 @@ export class BstBat extends FieldBar {
   override onLoad(): void {
     BstBat.shownLast = this;
     this.begin(MapType.XSD);
-    const bus = E.I;
-    bus.addE(EId.On_XsdMyDamage, this.whileHere(this.hurtRk), this);
-    bus.addE(EId.On_XsdDamageRk, this.whileHere(this.hurtRk), this);
-    bus.addE(EId.On_XsdBossInfo, this.whileHere(this.uptUI), this);
-    bus.addE(EId.On_XsdCollect, this.whileHere(this.collMsg), this);
-    bus.addE(EId.On_XsdStartCollect, (_, id) => this.startColloct(id), this);
-    bus.addE(EId.On_XsdStartFgt, this.startFgt, this);
-    bus.addE(EId.On_MoveToNPCEnd_MstLost, this.whileHere(this.mstLost), this);
-    bus.addE(EId.On_AutoGameBackMap, this.whileHere(this.backoutMap), this);
+    this.addE(EId.On_XsdMyDamage, this.whileHere(this.hurtRk));
+    this.addE(EId.On_XsdDamageRk, this.whileHere(this.hurtRk));
+    this.addE(EId.On_XsdBossInfo, this.whileHere(this.uptUI));
+    this.addE(EId.On_XsdCollect, this.whileHere(this.collMsg));
+    this.addE(EId.On_XsdStartCollect, (_, id) => this.startColloct(id));
+    this.addE(EId.On_XsdStartFgt, this.startFgt);
+    this.addE(EId.On_MoveToNPCEnd_MstLost, this.whileHere(this.mstLost));
+    this.addE(EId.On_AutoGameBackMap, this.whileHere(this.backoutMap));
   }
 
   override start(): void {

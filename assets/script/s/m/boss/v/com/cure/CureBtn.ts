@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -25,9 +24,9 @@ export class CureBtn extends CmpBse {
   isOver = () => false;
 
   override onLoad(): void {
-    E.I.addE(EId.On_AutoCState, () => (this._autoCureState = CureM.I._autoCureState), this);
-    E.I.addE(EId.On_uptCurrData, this.refresh, this);
-    E.I.addE(EId.On_TreatPlayerOver, this.playCA, this);
+    this.addE(EId.On_AutoCState, () => (this._autoCureState = CureM.I._autoCureState));
+    this.addE(EId.On_uptCurrData, this.refresh);
+    this.addE(EId.On_TreatPlayerOver, this.playCA);
   }
 
   override onEnable(): void {

@@ -1,5 +1,4 @@
 import type { Label, Node, ProgressBar, Sprite, Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
@@ -45,7 +44,7 @@ export class CureMb extends WinSm<WinFS1> {
   override onShow([isAuto, switched]: [boolean, Switched]): void {
     this.auto.isChecked = isAuto;
     this.switched = switched;
-    E.I.addE(EId.On_uptCurrData, this.uptUI, this);
+    this.addE(EId.On_uptCurrData, this.uptUI);
     this.uptUI();
   }
 

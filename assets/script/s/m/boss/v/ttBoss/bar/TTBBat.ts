@@ -75,18 +75,16 @@ export class TTBBat extends FieldBar {
   override onLoad(): void {
     TTBBat.shownLast = this;
     this.begin(SKY_MAP);
-    const bus = E.I;
-    bus.addE(EId.On_TTBossActInfo, this.whileHere(this.uptUI), this);
-    bus.addE(EId.On_TTBossInfo, this.whileHere(this.uptUI), this);
-    bus.addE(EId.On_TTBosFgtEndReport, this.whileHere(this.uptUI), this);
-    bus.addE(EId.On_S2CTtBossInspire, this.ipeBuff, this);
-    bus.addE(EId.On_TTBossStartFgt, this.fgtReq, this);
-    bus.addE(EId.On_CTeamFgt, this.whileHere(this.cTeamFgt), this);
-    bus.addE(EId.On_S2CJoinTeam, this.whileHere(this.joinTm), this);
-    bus.addE(EId.On_MoveToNPCEnd_MstLost, this.whileHere(this.checkAutoFgt.bind(this, 0, false, 0)), this);
-    bus.addE(EId.On_FIGHT_STAR, this.addRkBtn, this);
-    bus.addE(EId.On_ResolutionChange, this.addRkBtn, this);
-    bus.hear(ProtoId.S2CTtBossFightBoss_ID, (reply) => this.repFgtBos(reply), this);
+    this.addE(EId.On_TTBossActInfo, this.whileHere(this.uptUI));
+    this.addE(EId.On_TTBossInfo, this.whileHere(this.uptUI));
+    this.addE(EId.On_TTBosFgtEndReport, this.whileHere(this.uptUI));
+    this.addE(EId.On_S2CTtBossInspire, this.ipeBuff);
+    this.addE(EId.On_TTBossStartFgt, this.fgtReq);
+    this.addE(EId.On_CTeamFgt, this.whileHere(this.cTeamFgt));
+    this.addE(EId.On_S2CJoinTeam, this.whileHere(this.joinTm));
+    this.addE(EId.On_MoveToNPCEnd_MstLost, this.whileHere(this.checkAutoFgt.bind(this, 0, false, 0)));
+    this.addEach([EId.On_FIGHT_STAR, EId.On_ResolutionChange], this.addRkBtn);
+    E.I.hear(ProtoId.S2CTtBossFightBoss_ID, (reply) => this.repFgtBos(reply), this);
     RedDot.Add(RId.TeamUnit_Red, this.teamUpBtn, v2(23, 30));
   }
 

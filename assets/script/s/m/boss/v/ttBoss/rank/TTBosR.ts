@@ -1,7 +1,6 @@
 import { isValid, type Label, type Node, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -39,7 +38,7 @@ export class TTBosR extends WinSm<WinFS1> {
 
   override onShow([stage, bossId]: [number, number]): void {
     TTBosR.shownLast = this;
-    E.I.addE(EId.On_S2CTtBossTeamDataRank, this.take, this);
+    this.addE(EId.On_S2CTtBossTeamDataRank, this.take);
     this.showStage(stage || SkyStage.damage, bossId);
   }
 

@@ -95,7 +95,6 @@ export class MJMap extends CmpBse {
   }
 
   override start(): void {
-    const bus = E.I;
     MJMap.ShowOther(false);
     SetM.I.showAutoMask(SceneBattle.instance?.node.parent, false);
     SetM.I.showAutoMask(GmMgr.I.mapMJ, true, 1);
@@ -110,15 +109,14 @@ export class MJMap extends CmpBse {
     this.moveTo(this.record?.PlayerGrid ?? { X: 1, Y: 1 }, 0);
     this.stand();
     this.hud.show(this);
-    bus.addE(EId.On_YJFB_Move, this.walk, this);
-    bus.addE(EId.On_YJFB_GridData, () => this.drawCells(true), this);
-    bus.addE(EId.On_YJFB_AutoFind, (flag) => flag !== 1 && this.after(0, this.autoFind), this);
-    bus.addE(EId.On_YJFB_RandEvent, (cell) => MJTXSM.Show(cell, true), this);
-    bus.addE(EId.On_YJFB_Pass, ({ Prize }) => MJOver.Show(Prize), this);
-    bus.addE(EId.On_YJFB_GetOut, this.close, this);
-    bus.addE(EId.On_AutoGameBackMap, this.close, this);
+    this.addE(EId.On_YJFB_Move, this.walk);
+    this.addE(EId.On_YJFB_GridData, () => this.drawCells(true));
+    this.addE(EId.On_YJFB_AutoFind, (flag) => flag !== 1 && this.after(0, this.autoFind));
+    this.addE(EId.On_YJFB_RandEvent, (cell) => MJTXSM.Show(cell, true));
+    this.addE(EId.On_YJFB_Pass, ({ Prize }) => MJOver.Show(Prize));
+    this.addEach([EId.On_YJFB_GetOut, EId.On_AutoGameBackMap], this.close);
     // An accepted invitation leads there, and the exploration would lie over that scene.
-    bus.addE(EId.On_InitMonsterToMap, () => MapCfg.I.currentMap?.InstanceType && !isHosted() && this.close(), this);
+    this.addE(EId.On_InitMonsterToMap, () => MapCfg.I.currentMap?.InstanceType && !isHosted() && this.close());
     this.autoFind();
   }
 

@@ -1,5 +1,4 @@
 import { act, instantiate, type Node, Sprite, type Vec2 } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
@@ -23,8 +22,8 @@ export class MJMiniMap extends CmpBse {
 
   show(map: MJMap): void {
     if (!this.map) {
-      E.I.addE(EId.On_YJFB_GridData, this.draw, this);
-      E.I.addE(EId.On_YJFB_MoveStep, (cell) => this.follow(cell, map.StepTime), this);
+      this.addE(EId.On_YJFB_GridData, this.draw);
+      this.addE(EId.On_YJFB_MoveStep, (cell) => this.follow(cell, map.StepTime));
     }
     this.map = map;
     this.draw();

@@ -1,5 +1,4 @@
 import type { Label, Node, ProgressBar } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -24,7 +23,7 @@ export class MJTXBT extends CmpBse {
     this.map = map;
     this.title.string = `${MJTXM.I.gCfg(map.FuBenId)?.Name ?? ''} 第${map.GuanQiaId}关`;
     this.widget.show(map);
-    E.I.addE(EId.On_YJFB_GridData, this.showProgress, this);
+    this.addE(EId.On_YJFB_GridData, this.showProgress);
     this.showProgress();
   }
 

@@ -1,5 +1,4 @@
 import type { Label, Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -53,7 +52,7 @@ export class MJTXSM extends WinSm<WinFS1> {
     if (this.icon.node.active) setSprite(this.icon, `${GRID_ART}img_dj${EventType}`);
     showBoss(this.figure, AnimId);
     ViewBlock.ShowItems(this.prizes, Prize);
-    E.I.addE(EId.On_YJFB_GetOut, this.colse, this);
+    this.addE(EId.On_YJFB_GetOut, this.colse);
     if (SetM.I.AutoHelperState) this.after(HOSTED_MS, this.confirm);
   }
 

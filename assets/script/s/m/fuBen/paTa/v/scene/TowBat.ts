@@ -79,14 +79,13 @@ export class TowBat extends CmpBse {
   private claimTimer: TimerHandle | undefined;
 
   override start(): void {
-    const bus = E.I;
-    bus.addE(EId.On_MOVE_END, this.walkEnded, this);
-    bus.addE(EId.On_Tower_SendFit, this.challenge, this);
-    bus.addE(EId.On_Tower_NexLayer, this.goUp, this);
-    bus.addE(EId.On_Tower_Leave, this.endRun, this);
-    bus.addE(EId.On_FightResult_Close, this.useResult, this);
-    bus.addE(EId.On_Click_Ground, () => this.isRunning && this.setAuto(false), this);
-    bus.addE(EId.On_AutoGameBackMap, () => this.isRunning && ToweM.I.sendLeaveS(false), this);
+    this.addE(EId.On_MOVE_END, this.walkEnded);
+    this.addE(EId.On_Tower_SendFit, this.challenge);
+    this.addE(EId.On_Tower_NexLayer, this.goUp);
+    this.addE(EId.On_Tower_Leave, this.endRun);
+    this.addE(EId.On_FightResult_Close, this.useResult);
+    this.addE(EId.On_Click_Ground, () => this.isRunning && this.setAuto(false));
+    this.addE(EId.On_AutoGameBackMap, () => this.isRunning && ToweM.I.sendLeaveS(false));
     loopOn(this.AnIGk, 'e/fuben/ui_6422', FRAME_RATE);
     loopOn(this.AutoAnim, 'e/boss/ui_6121', FRAME_RATE);
   }

@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { TrialKind } from '../../../ids';
@@ -14,7 +13,7 @@ export class SLTip extends CmpBse {
   Lb_SY!: Label;
 
   override onLoad(): void {
-    E.I.addE(EId.On_KILL_DATA, this.redraw, this);
+    this.addE(EId.On_KILL_DATA, this.redraw);
   }
 
   override onEnable(): void {

@@ -1,6 +1,5 @@
 import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -40,9 +39,9 @@ export class THmAdd extends WinSm<WinFS1> {
     const model = TestM.I;
     model.counted = { Coin3: model.bonusOf('Coin3').count, Coin4: model.bonusOf('Coin4').count };
     this.STipD.string = `每次加成可增加角色${model.getBuff().Rate}%的伤害(上限100%)`;
-    E.I.addE(EId.On_RoleAttr_Change, this.redraw, this);
-    E.I.addE(EId.On_ADD_Cont1, (count) => this.celebrate(this.effects[0], count), this);
-    E.I.addE(EId.On_ADD_Cont2, (count) => this.celebrate(this.effects[1], count), this);
+    this.addE(EId.On_RoleAttr_Change, this.redraw);
+    this.addE(EId.On_ADD_Cont1, (count) => this.celebrate(this.effects[0], count));
+    this.addE(EId.On_ADD_Cont2, (count) => this.celebrate(this.effects[1], count));
     for (const [row, coin] of COINS.entries()) {
       UIMgr.I.clk(this.buttons[row], () => buy(coin), this);
       UIMgr.I.clk(this.toggles[row], () => flipAuto(coin), this);

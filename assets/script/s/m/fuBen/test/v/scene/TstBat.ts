@@ -1,5 +1,4 @@
 import type { Label, Node, ProgressBar, Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
@@ -20,8 +19,7 @@ export class TstBat extends CmpBse {
   controls!: Node;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Test_Run, this.redraw, this);
-    E.I.addE(EId.On_RoleAttr_Change, this.redraw, this);
+    this.addEach([EId.On_Test_Run, EId.On_RoleAttr_Change], this.redraw);
   }
 
   override onEnable(): void {

@@ -77,18 +77,16 @@ export class TreSce extends CmpBse {
   }
 
   override start(): void {
-    const bus = E.I;
-    bus.addE(EId.On_Trea_Point, this.WBXL, this);
-    bus.addE(EId.On_MOVE_END, this.WBXLEND, this);
-    bus.addE(EId.On_Trea_Dig, this.WBEND, this);
-    bus.addE(EId.On_MonsterEnterMap, this.MtEMp, this);
-    bus.addE(EId.On_Bag_Item_Change, this.ItmS, this);
-    bus.addE(EId.On_Trea_Fight, this.CntS, this);
-    bus.addE(EId.On_Trea_Join, this.datChange, this);
-    bus.addE(EId.On_Trea_Leave, this.stopAll, this);
-    bus.addE(EId.On_Trea_Refused, this.stopAll, this);
-    bus.addE(EId.On_FightResult_Close, this.afterFight, this);
-    bus.addE(EId.On_Click_Ground, this.CelAut, this);
+    this.addE(EId.On_Trea_Point, this.WBXL);
+    this.addE(EId.On_MOVE_END, this.WBXLEND);
+    this.addE(EId.On_Trea_Dig, this.WBEND);
+    this.addE(EId.On_MonsterEnterMap, this.MtEMp);
+    this.addE(EId.On_Bag_Item_Change, this.ItmS);
+    this.addE(EId.On_Trea_Fight, this.CntS);
+    this.addE(EId.On_Trea_Join, this.datChange);
+    this.addEach([EId.On_Trea_Leave, EId.On_Trea_Refused], this.stopAll);
+    this.addE(EId.On_FightResult_Close, this.afterFight);
+    this.addE(EId.On_Click_Ground, this.CelAut);
     for (const [at, button] of this.sceneButtons.entries())
       UIMgr.I.clk(button, () => this.switchTo(this.otherScenes[at]), this);
     const resumes = TreaM.I.IsCominFit && TreaM.I.AutoTrea;

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -22,10 +21,10 @@ export class DLDtLt extends CmpBse {
   private listDt: IllusionTeam[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_HJ_UptTeamList, this.uptDt, this);
-    E.I.addE(EId.On_HJ_UptMyTeam, this.myTeam, this);
+    this.addE(EId.On_HJ_UptTeamList, this.uptDt);
+    this.addE(EId.On_HJ_UptMyTeam, this.myTeam);
     const changes = [EId.On_HJ_JoinTeam, EId.On_HJ_ExitTeam, EId.On_HJ_DelTeam, EId.On_HJ_CreateTeam];
-    for (const id of changes) E.I.addE(id, this.refList, this);
+    this.addEach(changes, this.refList);
   }
 
   refresh(...place: Place): void {

@@ -1,7 +1,6 @@
 import { isValid, type Label, type Node, type Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -62,9 +61,8 @@ export class DLInvt extends WinSm<WinFS1> {
   override onShow(place: Place): void {
     DLInvt.shownLast = this;
     this.place = place;
-    E.I.addE(EId.On_HJ_CanInviteList, this.uptDt, this);
-    E.I.addE(EId.On_HJ_UptMyTeam, this.upt, this);
-    E.I.addE(EId.On_HJ_Invite, this.upt, this);
+    this.addE(EId.On_HJ_CanInviteList, this.uptDt);
+    this.addEach([EId.On_HJ_UptMyTeam, EId.On_HJ_Invite], this.upt);
     this.upt();
   }
 

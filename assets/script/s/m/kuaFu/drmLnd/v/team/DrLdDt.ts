@@ -1,5 +1,4 @@
 import { type EditBox, isValid, type Label, type Node, type Toggle, v2 } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -50,7 +49,7 @@ export class DrLdDt extends WinSm<WinFS1> {
     DrLdDt.I?.colse();
     DrLdDt.shownLast = this;
     this.place = [type, chapterId, checkPointId];
-    E.I.addE(EId.On_HJ_UptMyTeam, this.follow, this);
+    this.addE(EId.On_HJ_UptMyTeam, this.follow);
     this.sltTab(own > 0 ? TeamTab.own : TeamTab.list);
   }
 

@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import { MapID } from '#m/cfg/mapKinds';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { toDateFormat } from '#m/uts/durations';
@@ -33,8 +32,8 @@ export class Extrem extends HubPage {
 
   override onLoad(): void {
     const changes = [EId.On_S2CJXSCInterval, RoleM.I.getAttrEId('JXSC_Join_Times')];
-    E.I.addEach(changes, () => this.uptPerS(), this);
-    E.I.addE(EId.On_S2CJXSCStageChange, () => JXSCN.I.interval(), this);
+    this.addEach(changes, this.uptPerS);
+    this.addE(EId.On_S2CJXSCStageChange, () => JXSCN.I.interval());
   }
 
   override stData(): void {

@@ -1,6 +1,5 @@
 import { type Label, type Node, RichText } from '#engine';
 import type { ScrollViewMult } from '#m/com/ScrollViewMult';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -66,40 +65,36 @@ export class FndLog extends WinSm<WinFS1> {
   }
 
   private request(actId: number): void {
-    const bus = E.I;
     const name = ActM.I().getAcvitityData(actId).Name;
     const hunted = (log: readonly PrizeLogEntry[]) => this.list(log, (entry) => huntLine(this.kind, name, entry));
     switch (this.kind) {
       case LogKind.hunt:
-        bus.addE(EId.On_S2CGetXunBaoLog, ({ ActId, Log }) => ActId === actId && hunted(Log), this);
+        this.addE(EId.On_S2CGetXunBaoLog, ({ ActId, Log }) => ActId === actId && hunted(Log));
         XBActN.I.xb_c_log(actId);
         break;
       case LogKind.ownHunt:
-        bus.addE(
+        this.addE(
           EId.On_S2CGetXunBaoLog,
           ({ ActId, Type, Log }) => ActId === actId && Type === OWN_LOG && this.list(Log, ownLine),
-          this,
         );
         XBActN.I.xb_c_log(actId, OWN_LOG);
         break;
       case LogKind.scoreWheel:
-        bus.addE(EId.On_S2CGetXunBaoScoreLog, ({ ActId, Log }) => ActId === actId && hunted(Log), this);
+        this.addE(EId.On_S2CGetXunBaoScoreLog, ({ ActId, Log }) => ActId === actId && hunted(Log));
         XBActN.I.xb_c_sLog(actId);
         break;
       case LogKind.rechargeWheel:
-        bus.addE(
+        this.addE(
           EId.On_S2CGetRechargeTurntabLog,
           ({ ActId, Type, Logs }) => ActId === actId && Type !== LogOf.all && hunted(Logs),
-          this,
         );
         SmlRcgN.I.C2SGRTL({ ActId: actId, Type: LogOf.own });
         break;
       case LogKind.rushWheel: {
         const won = <Entry extends { DataId: number }>(log: Entry[]) => log.filter(({ DataId }) => DataId);
-        bus.addE(
+        this.addE(
           EId.On_S2CGetTurntabDrawLog,
           (log) => log.IsSelf === OWN_LOG && this.list(won(log.DrawLogs), rushLine),
-          this,
         );
         RushN.I.gLog(actId, OWN_LOG);
         break;
@@ -111,10 +106,9 @@ export class FndLog extends WinSm<WinFS1> {
         this.list(SmlRcgM.I.getGetRGeardata()?.MyLog ?? [], gearLine);
         break;
       case LogKind.night:
-        bus.addE(
+        this.addE(
           EId.S2CNightRewardLog,
           ({ Tag, ActId, RewardLog }) => !Tag && ActId === actId && this.list(RewardLog, nightLine),
-          this,
         );
         YHZYN.I.rwdLog(actId);
     }
@@ -122,15 +116,11 @@ export class FndLog extends WinSm<WinFS1> {
 
   private requestGifts(actId: number): void {
     const relation = MulM.I.gThemeCfg(actId)?.HelpLogD ?? '';
-    E.I.addE(
-      EId.On_MulActGiveLogLi,
-      ({ ActId, infoList }) => {
-        if (ActId !== actId) return;
-        for (const { userIfo } of infoList) if (userIfo) MulM.I.sLogUserLi(userIfo);
-        this.list(infoList, (entry) => giftLine(entry, relation));
-      },
-      this,
-    );
+    this.addE(EId.On_MulActGiveLogLi, ({ ActId, infoList }) => {
+      if (ActId !== actId) return;
+      for (const { userIfo } of infoList) if (userIfo) MulM.I.sLogUserLi(userIfo);
+      this.list(infoList, (entry) => giftLine(entry, relation));
+    });
     MulM.I.LogActive = true;
     MulN.I.s_gGiveLog(actId);
   }

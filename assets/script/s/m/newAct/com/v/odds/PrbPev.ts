@@ -2,7 +2,6 @@ import { type Label, type Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -62,7 +61,7 @@ export class PrbPev extends CmpBse {
           }),
       );
     };
-    E.I.addE(EId.On_S2CGetActXunBaoInfo, draw, this);
+    this.addE(EId.On_S2CGetActXunBaoInfo, draw);
     if (XBActM.I.getXBInfo(actId)) draw();
     else XBActN.I.xb_c_info(actId);
   }

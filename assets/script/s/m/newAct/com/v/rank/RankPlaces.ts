@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { placesUpTo, UNRANKED } from '#s/m/activy/rankPrizes';
@@ -26,7 +25,7 @@ export class RankPlaces extends CmpBse {
   private places: RankPlace[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_uptActRankData, this.draw, this);
+    this.addE(EId.On_uptActRankData, this.draw);
   }
 
   /** Without a `wording` no values are told. */

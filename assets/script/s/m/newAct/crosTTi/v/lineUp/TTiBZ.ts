@@ -1,6 +1,5 @@
 import type { Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -38,8 +37,8 @@ export class TTiBZ extends WinBig {
   private chosen: WarUnitDt | undefined;
 
   override init(opening: Opening): void {
-    E.I.addE(EId.On_TianTi_WarSel, (unit, _index) => this.choose(unit), this);
-    E.I.addE(EId.On_TianTi_TeamBattleList, this.refresh, this);
+    this.addE(EId.On_TianTi_WarSel, (unit, _index) => this.choose(unit));
+    this.addE(EId.On_TianTi_TeamBattleList, this.refresh);
     this.openOn(opening);
   }
 

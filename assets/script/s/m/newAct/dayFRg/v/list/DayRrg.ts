@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -13,8 +12,7 @@ export class DayRrg extends BaseActivity {
   private tiers: DayRgInfo[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_Task_Change, this.draw, this);
-    E.I.addE(EId.On_Count_Task, this.draw, this);
+    this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.draw);
   }
 
   override Show(actId: number): void {

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import type { S2CGetFuDaiData } from '#types/proto';
@@ -20,8 +19,8 @@ export class YHFDPg extends BaseActivity {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.S2CGetFuDaiData, this.onState, this);
-    E.I.addE(EId.S2CBuyFuDai, ({ Tag, ActId }) => !Tag && ActId === this.actId && YHFDN.I.getData(ActId), this);
+    this.addE(EId.S2CGetFuDaiData, this.onState);
+    this.addE(EId.S2CBuyFuDai, ({ Tag, ActId }) => !Tag && ActId === this.actId && YHFDN.I.getData(ActId));
   }
 
   override Show(actId: number): void {

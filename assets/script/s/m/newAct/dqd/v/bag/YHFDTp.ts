@@ -1,5 +1,4 @@
 import type { Label, Node, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum, convertNeed } from '#m/uts/numbers';
@@ -23,8 +22,8 @@ export class YHFDTp extends CmpBse {
   private args: [state: FuDaiState, row: BagRow, costItemId: number, costItemNum: number] | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.S2CGetFuDaiData, this.onState, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.draw, this);
+    this.addE(EId.S2CGetFuDaiData, this.onState);
+    this.addE(EId.On_Bag_Item_Change, this.draw);
   }
 
   setData(...args: NonNullable<YHFDTp['args']>): void {

@@ -1,7 +1,6 @@
 import { instantiate, isValid, type Label, Node, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -46,9 +45,9 @@ export class YHZYPan extends BaseActivity {
   private readonly ring = new Carousel(this, { spacing: 190, scale: 0.6 }, (index) => this.showUI(index));
 
   override onLoad(): void {
-    E.I.addE(EId.S2CGetNightData, this.onData, this);
-    E.I.addE(EId.S2CNightMake, this.onMade, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.refresh, this);
+    this.addE(EId.S2CGetNightData, this.onData);
+    this.addE(EId.S2CNightMake, this.onMade);
+    this.addE(EId.On_Bag_Item_Change, this.refresh);
     this.ring.listen(this.flowerBox);
   }
 

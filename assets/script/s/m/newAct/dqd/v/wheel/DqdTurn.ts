@@ -1,6 +1,5 @@
 import type { Label, Node, RichText, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -67,7 +66,7 @@ export class DqdTurn extends ScoreHunt {
 
   override onLoad(): void {
     super.onLoad();
-    E.I.addE(EId.On_XBSelectItem, (actId) => actId === this.actId && XBActN.I.c_xbData(actId), this);
+    this.addE(EId.On_XBSelectItem, (actId) => actId === this.actId && XBActN.I.c_xbData(actId));
     if (this.gifts) {
       this.gifts.title = '奖励';
       this.gifts.scoreName = '积分值';

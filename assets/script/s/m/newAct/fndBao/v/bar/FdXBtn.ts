@@ -85,10 +85,9 @@ export class FdXBtn extends CmpBse {
   init(actId: number, filter: ((kind: number) => boolean) | null = null): void {
     this.actId = actId;
     this._filter = filter;
-    const bus = E.I;
-    bus.addE(EId.On_S2CGetActXunBaoData, this.uptDt1, this);
-    bus.addE(EId.On_S2CGetActXunBaoInfo, this.onInfo, this);
-    bus.addE(EId.On_Bag_Item_Change, this.uptNum, this);
+    this.addE(EId.On_S2CGetActXunBaoData, this.uptDt1);
+    this.addE(EId.On_S2CGetActXunBaoInfo, this.onInfo);
+    this.addE(EId.On_Bag_Item_Change, this.uptNum);
     XBActN.I.xb_c_data(actId);
     const info = XBActM.I.getXBInfo(actId);
     if (info) this.initItem(info);

@@ -49,8 +49,8 @@ export class FndXan extends ScoreHunt {
 
   override onLoad(): void {
     super.onLoad();
-    E.I.addE(EId.On_S2CGetActXunBaoData, this.showSure, this);
-    E.I.addE(EId.On_S2CActXunBaoAllTake, () => XBActN.I.xb_c_data(this.actId), this);
+    this.addE(EId.On_S2CGetActXunBaoData, this.showSure);
+    this.addE(EId.On_S2CActXunBaoAllTake, () => XBActN.I.xb_c_data(this.actId));
   }
 
   override Show(actId: number): void {

@@ -1,6 +1,5 @@
 import { act, type Label, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -29,7 +28,7 @@ export class FirstPrize extends CmpBse {
   rankActId = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_uptActRankData, this.draw, this);
+    this.addE(EId.On_uptActRankData, this.draw);
   }
 
   /** The ranking is a child of the hunt. Without one, all of this stays away. */

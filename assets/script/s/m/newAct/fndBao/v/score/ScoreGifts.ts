@@ -1,5 +1,4 @@
 import type { Label, Node, ProgressBar } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -21,7 +20,7 @@ export class ScoreGifts extends CmpBse {
   private claimed: readonly number[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CReceiveActReachReward, this.onClaimed, this);
+    this.addE(EId.On_S2CReceiveActReachReward, this.onClaimed);
   }
 
   show(actId: number, score: number, claimed: readonly number[] = this.claimed): void {

@@ -48,15 +48,13 @@ export abstract class ScoreHunt extends BaseActivity {
       <Reply extends { ActId: number }>(hook: (reply: Reply) => void) =>
       (reply: Reply) =>
         void (reply.ActId === this.actId && hook.call(this, reply));
-    const bus = E.I;
-    bus.addE(EId.On_S2CGetActXunBaoInfo, own(this.onInfo), this);
-    bus.addE(EId.On_S2CGetScoreXunBaoData, own(this.takeData), this);
-    bus.addE(EId.On_S2CActXunBaoDraw, own(this.takeDraw), this);
-    bus.addE(EId.On_S2CGetXunBaoLog, own<S2CGetXunBaoLog>(this.takeLog), this);
-    bus.addE(
+    this.addE(EId.On_S2CGetActXunBaoInfo, own(this.onInfo));
+    this.addE(EId.On_S2CGetScoreXunBaoData, own(this.takeData));
+    this.addE(EId.On_S2CActXunBaoDraw, own(this.takeDraw));
+    this.addE(EId.On_S2CGetXunBaoLog, own<S2CGetXunBaoLog>(this.takeLog));
+    this.addE(
       EId.On_S2CUpdateAmount,
       own<S2CUpdateAmount>(({ Amount }) => this.onPool(Amount)),
-      this,
     );
   }
 

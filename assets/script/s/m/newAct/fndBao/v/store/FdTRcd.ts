@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -22,8 +21,8 @@ export class FdTRcd extends WinSm<WinFS1> {
     FdTRcd.I = this;
     this.grid.picks = false;
     this.grid.show([]);
-    E.I.addE(EId.On_S2CSeDTemBagList, this.draw, this);
-    E.I.addE(EId.On_S2CSeDTemBag, () => this.colse(), this);
+    this.addE(EId.On_S2CSeDTemBagList, this.draw);
+    this.addE(EId.On_S2CSeDTemBag, () => this.colse());
     XldxN.I.C2SSeekingDragonTemBagList();
   }
 

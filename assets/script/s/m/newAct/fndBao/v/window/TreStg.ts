@@ -20,16 +20,14 @@ export class TreStg extends CmpBse {
   btnAll!: Node;
 
   override start(): void {
-    const bus = E.I;
-    bus.addE(EId.On_TempBag_Data, this.draw, this);
-    bus.addE(EId.On_TempBag_GetAll, this.draw, this);
-    bus.addE(EId.On_TempBag_GetById, this.ask, this);
+    this.addEach([EId.On_TempBag_Data, EId.On_TempBag_GetAll], this.draw);
+    this.addE(EId.On_TempBag_GetById, this.ask);
     this.grid.least = LEAST_CELLS;
     this.draw();
     this.ask();
     if (GuideM.I.funcId !== HUNT_GUIDE || !GuideM.I.getTaskS()) return;
     const back = { Node: Views.XBActP.I?.winframe.btn_back, tips: '返回', type: 1, direct: 2, shape: 0 };
-    bus.onE(EId.On_XSYD, [{ Node: this.btnAll, tips: '全部取出', type: 1, direct: 1 }], [back]);
+    E.I.onE(EId.On_XSYD, [{ Node: this.btnAll, tips: '全部取出', type: 1, direct: 1 }], [back]);
   }
 
   init(_actId: number): void {}

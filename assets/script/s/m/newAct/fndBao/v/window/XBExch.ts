@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ActM } from '#s/m/activy/ActM';
@@ -22,10 +21,9 @@ export class XBExch extends CmpBse {
   private listDt: [XunBaoExchange, Row<'Cfg_ActXunExchange'>][] = [];
 
   init(actId: number): void {
-    const bus = E.I;
-    bus.addE(EId.On_S2CXBExchData, this.draw, this);
-    bus.addE(EId.On_XBExchTipSubmit, this.exchange, this);
-    bus.addE(EId.On_S2CXBExchange, ({ ActId }) => ActId === this.currActId && XBActN.I.xbExData(ActId), this);
+    this.addE(EId.On_S2CXBExchData, this.draw);
+    this.addE(EId.On_XBExchTipSubmit, this.exchange);
+    this.addE(EId.On_S2CXBExchange, ({ ActId }) => ActId === this.currActId && XBActN.I.xbExData(ActId));
     this.tabs.init(actId, (chosen) => {
       this.currActId = chosen;
       this.scoreName.string = `${ActM.I().getAcvitityData(chosen).Name}积分`;

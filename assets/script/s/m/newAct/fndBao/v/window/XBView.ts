@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ActM } from '#s/m/activy/ActM';
@@ -15,7 +14,7 @@ export class XBView extends CmpBse {
   pageBox!: Node;
 
   init(actId: number): void {
-    E.I.addE(EId.On_ActivityTimeChange, this.tagTabs, this);
+    this.addE(EId.On_ActivityTimeChange, this.tagTabs);
     this.tabs.init(actId, (chosen) =>
       showOnly(this.pageBox, 'p/m/newAct/fndBao/fndXan/FndXan', (page) => page.need('', FndXan).Show(chosen)),
     );

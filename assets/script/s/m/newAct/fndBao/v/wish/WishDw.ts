@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
@@ -42,9 +41,8 @@ export class WishDw extends ScoreHunt {
 
   override onLoad(): void {
     super.onLoad();
-    const bus = E.I;
-    bus.addE(EId.On_S2CGetWishXunBaoData, ({ ActId }) => ActId === this.actId && this.drawWish(), this);
-    bus.addE(EId.On_S2CGetWishList, this.drawWish, this);
+    this.addE(EId.On_S2CGetWishXunBaoData, ({ ActId }) => ActId === this.actId && this.drawWish());
+    this.addE(EId.On_S2CGetWishList, this.drawWish);
   }
 
   override Show(actId: number): void {

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -32,11 +31,10 @@ export class WshRwd extends WinMi {
 
   override onShow([actId]: [number]): void {
     this.actId = actId;
-    const bus = E.I;
-    bus.addE(EId.On_WishXB_rwdSlt, (wish, from) => from === this.actId && this.mark(wish), this);
-    bus.addE(EId.On_S2CGetWishList, this.draw, this);
-    bus.addE(EId.On_S2CSelectWishReward, () => this.colse(), this);
-    bus.addE(EId.On_Bag_Item_Change, () => this.list.updateAll(), this);
+    this.addE(EId.On_WishXB_rwdSlt, (wish, from) => from === this.actId && this.mark(wish));
+    this.addE(EId.On_S2CGetWishList, this.draw);
+    this.addE(EId.On_S2CSelectWishReward, () => this.colse());
+    this.addE(EId.On_Bag_Item_Change, () => this.list.updateAll());
     this.draw();
   }
 

@@ -1,7 +1,6 @@
 import type { Node, RichText } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -29,7 +28,7 @@ export class SgRdIt extends CmpBse {
   private itemData: FloorReward | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CSeDPrize, this.onClaimed, this);
+    this.addE(EId.On_S2CSeDPrize, this.onClaimed);
   }
 
   setData(row: FloorReward): void {

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { WinBig } from '#m/ui/WinBig';
@@ -20,7 +19,7 @@ export class XlAdve extends WinBig {
   private eventListData: readonly SeekDragonEvent[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CSeekingDragonGetAllTimeEvent, this.show, this);
+    this.addE(EId.On_S2CSeekingDragonGetAllTimeEvent, this.show);
     RedDot.Add(RId.Xldx_yjlq, this.BtnLing, { x: 96, y: 24 });
     this.show(XldxM.I.xldxEventList);
     XldxN.I.C2SSeekingDragonGetAllTimeEvent();

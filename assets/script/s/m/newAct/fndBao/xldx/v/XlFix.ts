@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -64,7 +63,7 @@ export class XlFix extends CmpBse {
     setItemIcon(this.costIcon, id, true);
     const count = () => (this.costNum.string = `${BagM.I.getNumByIId(id)}/${num}`);
     // What is missing is bought from here.
-    E.I.addE(EId.On_Bag_Item_Change, count, this);
+    this.addE(EId.On_Bag_Item_Change, count);
     count();
     this.choose(0);
   }

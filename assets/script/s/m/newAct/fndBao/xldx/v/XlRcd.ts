@@ -1,6 +1,5 @@
 import { type Node, RichText } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -14,7 +13,7 @@ export class XlRcd extends WinSm<WinFS1> {
   private listData: readonly string[] = [];
 
   override onShow(): void {
-    E.I.addE(EId.On_S2CSeekingDragonGetEventLog, ({ Log }) => this.show(Log), this);
+    this.addE(EId.On_S2CSeekingDragonGetEventLog, ({ Log }) => this.show(Log));
     XldxN.I.C2SSeekingDragonGetEventLog();
   }
 

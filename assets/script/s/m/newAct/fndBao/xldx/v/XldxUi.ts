@@ -78,12 +78,10 @@ export class XldxUi extends CmpBse {
     XldxUi.I = this;
     this.walker = new BoardWalker(this.figures);
     this.skip.isBusy = () => this.isPlaying;
-    const bus = E.I;
-    bus.addE(EId.On_S2CSeekingRoll, this.onRoll, this);
-    bus.addE(EId.On_SeekingDragonData, () => this.isPlaying || this.initFun(), this);
-    bus.addE(EId.On_RoleAttr_Change, this.showCounts, this);
-    bus.addE(EId.On_Bag_Item_Change, this.showCounts, this);
-    bus.addE(EId.On_S2CSeekingDragonGetAllTimeEvent, this.showEvents, this);
+    this.addE(EId.On_S2CSeekingRoll, this.onRoll);
+    this.addE(EId.On_SeekingDragonData, () => this.isPlaying || this.initFun());
+    this.addEach([EId.On_RoleAttr_Change, EId.On_Bag_Item_Change], this.showCounts);
+    this.addE(EId.On_S2CSeekingDragonGetAllTimeEvent, this.showEvents);
     RedDot.Add(RId.Xldx_Btn2, this.PriceA, BADGE_AT);
     RedDot.Add(RId.Xldx_Btn3, this.BagA, BADGE_AT);
     RedDot.Add(RId.Xldx_fjdx, this.BtnFjdx, BADGE_AT);

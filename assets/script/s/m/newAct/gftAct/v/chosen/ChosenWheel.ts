@@ -47,11 +47,10 @@ export class ChosenWheel extends BaseActivity {
 
   override start(): void {
     const { btnCpt, rollLog, actId } = this;
-    const bus = E.I;
-    bus.addE(EId.On_S2CZSRechXBInfo, this.xbInfo, this);
-    bus.addE(EId.On_S2CActXunBaoDraw, this.drawEnd, this);
-    bus.addE(EId.On_S2CGetXunBaoLog, this.uptLog, this);
-    bus.addE(EId.On_Recharge_Callback, this.askState, this);
+    this.addE(EId.On_S2CZSRechXBInfo, this.xbInfo);
+    this.addE(EId.On_S2CActXunBaoDraw, this.drawEnd);
+    this.addE(EId.On_S2CGetXunBaoLog, this.uptLog);
+    this.addE(EId.On_Recharge_Callback, this.askState);
     this.money1.string = String(Config.I.Cfg_ActCfg.AddTimesRecharge2);
     this.skipAniMk.isChecked = XBActM.I.getSkip(actId);
     rollLog.init(rollLog.node.height);

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -19,7 +18,7 @@ export class DisSM extends BaseActivity {
 
   override Show(actId: number): void {
     super.Show(actId);
-    E.I.addE(EId.On_ActShopData, this.updateUi, this);
+    this.addE(EId.On_ActShopData, this.updateUi);
     RushN.I.CActShop(actId);
   }
 

@@ -66,8 +66,8 @@ export class FlopFloor extends BaseActivity {
     if (id) this.labLeftTmsDesc.string = `今日剩余${Config.I.GetCfgItemName(id)}探宝次数`;
     E.I.hear(ProtoId.S2CGetFlopFloor_ID, (data) => this.uptData(data), this);
     E.I.hear(ProtoId.S2CFlopCard_ID, (reply) => this.uptCard(reply), this);
-    E.I.addE(EId.On_Bag_Item_Change, this.uptCardCost, this);
-    E.I.addE(EId.On_Game_ServerAge, ask, this);
+    this.addE(EId.On_Bag_Item_Change, this.uptCardCost);
+    this.addE(EId.On_Game_ServerAge, ask);
     ask();
   }
 

@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -50,11 +49,9 @@ export class MulRtn extends BaseActivity {
 
   override Show(actId: number): void {
     super.Show(actId);
-    const bus = E.I;
-    bus.addE(EId.On_Invest_Task, this.draw, this);
-    bus.addE(EId.On_BuyInvest_Task, this.draw, this);
-    bus.addE(EId.On_Task_Change, this.taskS, this);
-    bus.addE(EId.On_RoleAttr_Change, this.limlts, this);
+    this.addEach([EId.On_Invest_Task, EId.On_BuyInvest_Task], this.draw);
+    this.addE(EId.On_Task_Change, this.taskS);
+    this.addE(EId.On_RoleAttr_Change, this.limlts);
     CountActTaskN.I.C2SGetInvestInfo(actId);
     this.draw();
   }

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -40,7 +39,7 @@ export class LNXG extends WinMi {
     this.actId = actId;
     this.head.show(actId);
     leaveWhenEnded(this, () => actId);
-    E.I.addE(EId.On_Up_LNXG_Info, this.upInfo, this);
+    this.addE(EId.On_Up_LNXG_Info, this.upInfo);
     LNXGN.I.listenerActId(actId);
   }
 

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { ActComN } from '#s/com/actCom/ActComN';
@@ -17,9 +16,9 @@ export abstract class PackN extends NetBse {
   private readonly watched = new Set<number>();
 
   override init(): void {
-    E.I.addE(EId.On_ActShopData, ({ Aid }) => this.tellInfo(Aid), this);
-    E.I.addE(EId.On_S2CGetWishGiftData, ({ ActId }) => this.tellInfo(ActId), this);
-    E.I.addE(EId.On_Recharge_Callback, () => this.watched.forEach(this.refresh, this), this);
+    this.addE(EId.On_ActShopData, ({ Aid }) => this.tellInfo(Aid));
+    this.addE(EId.On_S2CGetWishGiftData, ({ ActId }) => this.tellInfo(ActId));
+    this.addE(EId.On_Recharge_Callback, () => this.watched.forEach(this.refresh, this));
     this.hearDone(ProtoId.S2CReceiveWishGift_ID, () => this.tellClaim());
   }
 

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
@@ -22,8 +21,7 @@ export class QDSC extends BaseActivity {
 
   override Show(actId: number): void {
     super.Show(actId);
-    E.I.addE(EId.On_ActShopData, this.draw, this);
-    E.I.addE(EId.On_S2CGetWishGiftData, this.draw, this);
+    this.addEach([EId.On_ActShopData, EId.On_S2CGetWishGiftData], this.draw);
     QDSCN.I.listenerActId(actId);
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { inGreen } from '#m/uts/tints';
 import { ShowItems } from '#s/com/item/itemLists';
@@ -27,7 +26,7 @@ export class ZXTP extends BaseActivity {
 
   override Show(actId: number): void {
     super.Show(actId);
-    E.I.addE(EId.On_Up_ZXTP_Info, this.draw, this);
+    this.addE(EId.On_Up_ZXTP_Info, this.draw);
     ZXTPN.I.listenerActId(actId);
     this.rewards.show(actId, `<color=#8d4a2c>活动期间累计充值${inGreen('{0}')}元</c>`);
   }

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ActComM, ReWardType, type ScoreReward } from '#s/com/actCom/ActComM';
@@ -21,9 +20,9 @@ export class ReachList extends CmpBse {
   show(actId: number, title: string): void {
     this.actId = actId;
     this.title = title;
-    E.I.addE(EId.On_ActReachInfo, this.take, this);
-    E.I.addE(EId.On_S2CReceiveActReachReward, this.take, this);
-    E.I.addE(EId.On_Recharge_Callback, this.ask, this);
+    this.addE(EId.On_ActReachInfo, this.take);
+    this.addE(EId.On_S2CReceiveActReachReward, this.take);
+    this.addE(EId.On_Recharge_Callback, this.ask);
     this.ask();
   }
 

@@ -38,8 +38,8 @@ export class RebateTurnTable extends BaseActivity {
   override onLoad(): void {
     E.I.hear(ProtoId.S2CGetChargeReturnInfo_ID, (info) => this.draw(info), this);
     E.I.hear(ProtoId.S2CChargeReturnDraw_ID, (reply) => this.turnTo(reply), this);
-    E.I.addE(EId.On_Recharge_Callback, this.refresh, this);
-    E.I.addE(EId.On_ChargeReturnPrize, this.onClaimed, this);
+    this.addE(EId.On_Recharge_Callback, this.refresh);
+    this.addE(EId.On_ChargeReturnPrize, this.onClaimed);
   }
 
   override Show(actId: number): void {

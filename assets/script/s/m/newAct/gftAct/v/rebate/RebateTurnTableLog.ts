@@ -1,7 +1,6 @@
 import { Label, type Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -38,7 +37,7 @@ export class RebateTurnTableLog extends CmpBse {
   private ask(actId: number): void {
     if (this.actId) return;
     this.actId = actId;
-    E.I.addE(EId.On_TurnTableLog, this.draw, this);
+    this.addE(EId.On_TurnTableLog, this.draw);
     ActivityNet.I().C2SGetChargeReturnLog(actId);
   }
 

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIUtils } from '#m/uts/UIUtils';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -14,8 +13,8 @@ export class SalePage extends BaseActivity {
   whole!: Node;
 
   override start(): void {
-    for (const id of [EId.On_Recharge_Callback, EId.On_ActGift_Change]) E.I.addE(id, this.draw, this);
-    E.I.addE(EId.On_OneSec_Getted, this.draw, this);
+    this.addEach([EId.On_Recharge_Callback, EId.On_ActGift_Change], this.draw);
+    this.addE(EId.On_OneSec_Getted, this.draw);
     OneSalN.I.CActGiftNewList(this.actId);
     this.draw();
   }

@@ -1,7 +1,6 @@
 import { type Label, type Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -31,8 +30,8 @@ export class SupSal extends CmpBse {
 
   stData(actId: number): void {
     this.actId = actId;
-    for (const id of [EId.On_Recharge_Callback, EId.On_ActGift_Change]) E.I.addE(id, this.draw, this);
-    E.I.addE(EId.On_OneSec_Getted, this.onClaimed, this);
+    this.addEach([EId.On_Recharge_Callback, EId.On_ActGift_Change], this.draw);
+    this.addE(EId.On_OneSec_Getted, this.onClaimed);
     this.draw();
   }
 

@@ -1,7 +1,6 @@
 import { Color, Label, type Node, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -39,7 +38,7 @@ export class KuaFWh extends CmpBse {
   private cur_select_index = -1;
 
   override onLoad(): void {
-    E.I.addE(EId.On_SYAct_Update, this.onUpdate, this);
+    this.addE(EId.On_SYAct_Update, this.onUpdate);
     for (const [index, { node }] of this.toggles.entries()) {
       const name = Config.I.Cfg_SY_ActRank[SYActM.I.getActIdByType(KINDS[index]) ?? 0]?.Name ?? '';
       for (const label of node.getComponentsInChildren(Label)) label.string = name;

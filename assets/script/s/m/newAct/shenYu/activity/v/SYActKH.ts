@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { PagedWindow } from '#s/com/v/PagedWindow';
 import { RId } from '#s/m/redDot/RId';
@@ -21,8 +20,7 @@ export class SYActKH extends PagedWindow {
 
   override onLoad(): void {
     const refresh = () => this.init([this.shown]);
-    E.I.addE(EId.On_SZ_Login, refresh, this);
-    E.I.addE(EId.On_SYAct_UpdateActs, refresh, this);
+    this.addEach([EId.On_SZ_Login, EId.On_SYAct_UpdateActs], refresh);
   }
 
   override init([tab]: [tab?: number]): void {

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
@@ -14,7 +13,7 @@ export class SYPnTR extends CmpBse {
   list!: List;
 
   override onLoad(): void {
-    E.I.addE(EId.On_SYAct_Update, this.refresh, this);
+    this.addE(EId.On_SYAct_Update, this.refresh);
     this.refresh();
   }
 

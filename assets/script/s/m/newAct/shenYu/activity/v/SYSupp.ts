@@ -1,5 +1,4 @@
 import { instantiate, type Label, type Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ActKHType, SYActM } from '../SYActM';
@@ -12,8 +11,7 @@ export class SYSupp extends CmpBse {
   count!: Label;
 
   override onLoad(): void {
-    E.I.addE(EId.On_SYAct_Update, this.refresh, this);
-    E.I.addE(EId.On_SYAct_UpdateActs, this.refresh, this);
+    this.addEach([EId.On_SYAct_Update, EId.On_SYAct_UpdateActs], this.refresh);
     this.refresh();
   }
 

@@ -55,7 +55,7 @@ export class SMNMap extends SyTmxMap {
   private head_node: Node | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.On_SYMap_AddBuild, this.showNewSite, this);
+    this.addE(EId.On_SYMap_AddBuild, this.showNewSite);
   }
 
   /** It stands on the map of the present stage. */

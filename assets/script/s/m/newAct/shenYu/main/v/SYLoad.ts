@@ -73,8 +73,8 @@ export class SYLoad extends CmpBse {
     if (this.mode !== 'dungeon') GmMgr.I.headUI.active = false;
     if (this.mode === 'enter') {
       E.I.onE(EId.On_SY_LoadingBegin);
-      E.I.addE(EId.On_SYMap_EnterCompleted, this.enterCompleted, this);
-    } else if (!MapCfg.I.isLoadMapComplete) E.I.addE(EId.On_MAP_DATA_COMPLETE, this.closeSoon, this);
+      this.addE(EId.On_SYMap_EnterCompleted, this.enterCompleted);
+    } else if (!MapCfg.I.isLoadMapComplete) this.addE(EId.On_MAP_DATA_COMPLETE, this.closeSoon);
     this.showTip();
     const figure = AiaMgr.I.getMeRoleNode();
     figure.plates.userName = '';

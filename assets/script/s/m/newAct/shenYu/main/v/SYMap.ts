@@ -104,37 +104,37 @@ export class SYMap extends SyTmxMap {
 
   private onEvent(): void {
     const bus = E.I;
-    bus.addE(EId.On_SYMap_ResLoadSuccess, this.loadResPrefab, this);
-    bus.addE(EId.On_SYMap_HideOper, this.onHideOper, this);
-    bus.addE(EId.On_SYMap_UpdateOneGridCamp, this.onUpdateOneGridCamp, this);
-    bus.addE(EId.On_SYMap_OccupyBlockResult, this.onOccupyBlockResult, this);
-    bus.addE(EId.On_SYMap_Exit, this.onClose, this);
-    bus.addE(EId.On_SYMap_OnDestroy, this.clearData, this);
-    bus.addE(EId.On_SYMap_UpdateCampFlag, this.onUpdateCampFlag, this);
-    bus.addE(EId.On_SYMap_UpdateBuilding, this.updateOneBuilding, this);
-    bus.addE(EId.On_SYMap_UpdateDropTime, this.onUpdateDropTime, this);
-    bus.addE(EId.On_SYMap_backMainCity, this.onBackMainCity, this);
-    bus.addE(EId.On_SYMap_ShowMiniMap, this.onShowMiniMap, this);
-    bus.addE(EId.On_SYMap_UpdateAwardState, this.onUpdateAwardState, this);
-    bus.addE(EId.On_SYMap_ChangeSYStage, this.onChangeSYStage, this);
-    bus.addE(EId.On_SYMap_MoveToGridPos, this.onMoveToGridPos, this);
-    bus.addE(EId.On_SYMap_UpdateLastMyBlock, this.onUpdateLastMyBlock, this);
-    bus.addE(EId.On_SYMap_CheckStandRole, this.onCheckStandRole, this);
-    bus.addE(EId.On_SYMap_AddStandRole, this.onAddStandRole, this);
-    bus.addE(EId.On_SYMap_DeleteStandRole, this.onDeleteStandRole, this);
-    bus.addE(EId.On_SYMap_StandRolePosChange, this.onStandRolePosChange, this);
-    bus.addE(EId.On_SYMap_UpdatePlayerShow, this.onUpdatePlayerShow, this);
-    bus.addE(EId.On_SYLM_UpdateStatus, this.onUpdateLmStatus, this);
-    bus.addE(EId.On_SYMap_UpdateBossGuiShu, this.onUpdateBossGuiShu, this);
-    bus.addE(EId.On_FIGHT_STAR, this.onFightStart, this);
-    bus.addE(EId.On_FIGHT_REAL_END, this.onFightEnd, this);
+    this.addE(EId.On_SYMap_ResLoadSuccess, this.loadResPrefab);
+    this.addE(EId.On_SYMap_HideOper, this.onHideOper);
+    this.addE(EId.On_SYMap_UpdateOneGridCamp, this.onUpdateOneGridCamp);
+    this.addE(EId.On_SYMap_OccupyBlockResult, this.onOccupyBlockResult);
+    this.addE(EId.On_SYMap_Exit, this.onClose);
+    this.addE(EId.On_SYMap_OnDestroy, this.clearData);
+    this.addE(EId.On_SYMap_UpdateCampFlag, this.onUpdateCampFlag);
+    this.addE(EId.On_SYMap_UpdateBuilding, this.updateOneBuilding);
+    this.addE(EId.On_SYMap_UpdateDropTime, this.onUpdateDropTime);
+    this.addE(EId.On_SYMap_backMainCity, this.onBackMainCity);
+    this.addE(EId.On_SYMap_ShowMiniMap, this.onShowMiniMap);
+    this.addE(EId.On_SYMap_UpdateAwardState, this.onUpdateAwardState);
+    this.addE(EId.On_SYMap_ChangeSYStage, this.onChangeSYStage);
+    this.addE(EId.On_SYMap_MoveToGridPos, this.onMoveToGridPos);
+    this.addE(EId.On_SYMap_UpdateLastMyBlock, this.onUpdateLastMyBlock);
+    this.addE(EId.On_SYMap_CheckStandRole, this.onCheckStandRole);
+    this.addE(EId.On_SYMap_AddStandRole, this.onAddStandRole);
+    this.addE(EId.On_SYMap_DeleteStandRole, this.onDeleteStandRole);
+    this.addE(EId.On_SYMap_StandRolePosChange, this.onStandRolePosChange);
+    this.addE(EId.On_SYMap_UpdatePlayerShow, this.onUpdatePlayerShow);
+    this.addE(EId.On_SYLM_UpdateStatus, this.onUpdateLmStatus);
+    this.addE(EId.On_SYMap_UpdateBossGuiShu, this.onUpdateBossGuiShu);
+    this.addE(EId.On_FIGHT_STAR, this.onFightStart);
+    this.addE(EId.On_FIGHT_REAL_END, this.onFightEnd);
     bus.addE(EId.On_SYGuide_Over, this.begin.onSYGuideOver, this.begin);
     bus.addE(EId.On_NyGuide_TG, this.begin.guideNYShow, this.begin);
     bus.addE(EId.On_SYMap_AddBuild, this.sites.onAddBuild, this.sites);
     bus.addE(EId.On_SYMap_UpdateBuild, this.sites.onUpdateSearchBuild, this.sites);
     bus.addE(EId.On_SYMap_DelBuild, this.sites.onDelBuild, this.sites);
-    bus.addE(EId.On_SYSearch_GoToCollect, this.onGoToConllect, this);
-    bus.addE(EId.On_SYSearch_UpdateCollectProgress, this.onCheckStandRole, this);
+    this.addE(EId.On_SYSearch_GoToCollect, this.onGoToConllect);
+    this.addE(EId.On_SYSearch_UpdateCollectProgress, this.onCheckStandRole);
   }
 
   override onEnd(): void {

@@ -1,7 +1,6 @@
 import { Color, instantiate, type Label, type Node, Sprite, type TiledMapAsset } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -67,8 +66,8 @@ export class SYMini extends WinBig {
   private map_center_tl: MapCell | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.On_SYMap_UpdateMiniMap, this.onUpdateMiniMap, this);
-    E.I.addE(EId.On_SYMap_MoveToGridPos, this.colse, this);
+    this.addE(EId.On_SYMap_UpdateMiniMap, this.onUpdateMiniMap);
+    this.addE(EId.On_SYMap_MoveToGridPos, this.colse);
     UIMgr.I.clk(this.btn_show, () => this.switchLabels(true), this);
     UIMgr.I.clk(this.btn_hide, () => this.switchLabels(false), this);
     UIMgr.I.clk(this.expansion, () => this.fold(true), this);

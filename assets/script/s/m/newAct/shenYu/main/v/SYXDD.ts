@@ -2,7 +2,6 @@ import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -47,11 +46,11 @@ export class SYXDD extends CmpBse {
     SYTaskM.I.guideBindBtn(TaskGuide.Xdz_close, this.btnClose);
     for (const type of PURCHASES) {
       UIMgr.I.clk(this.buttons[type - 1], () => this.buy(type), this);
-      E.I.addE(RoleM.I.getAttrEId(`ShenYuGodActionBuy_Type${type}`), this.updtBuyXdz, this);
+      this.addE(RoleM.I.getAttrEId(`ShenYuGodActionBuy_Type${type}`), this.updtBuyXdz);
     }
-    E.I.addE(EId.On_SYMap_UpdateStrength, this.onUpdateStrength, this);
-    E.I.addE(EId.On_SYBag_Item_Change, this.fillList, this);
-    E.I.addE(EId.On_SYMap_Exit, this.colse, this);
+    this.addE(EId.On_SYMap_UpdateStrength, this.onUpdateStrength);
+    this.addE(EId.On_SYBag_Item_Change, this.fillList);
+    this.addE(EId.On_SYMap_Exit, this.colse);
     this.fillList();
     this.onUpdateStrength();
   }

@@ -68,8 +68,8 @@ export class PartnerChoose extends WinMi {
     this.toggleContent.active = !this.show_only_type;
     this.titleLine.active = this.show_only_type;
     this.tips.node.active = this.show_only_type;
-    E.I.addE(EId.On_PartnerChoose_UpdateFightValue, this.refresh, this);
-    E.I.addE(EId.On_SYSearch_UpdateMapInfo, this.onUpdateMapInfo, this);
+    this.addE(EId.On_PartnerChoose_UpdateFightValue, this.refresh);
+    this.addE(EId.On_SYSearch_UpdateMapInfo, this.onUpdateMapInfo);
     this.showPartners(this.showPartnerType);
   }
 

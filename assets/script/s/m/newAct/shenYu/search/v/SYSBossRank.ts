@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -27,10 +26,10 @@ export class SYSBossRank extends WinMi {
 
   override onShow([block]: [block: number]): void {
     this.block = block;
-    E.I.addE(EId.On_SYSearch_UpdateBossRankData, this.draw, this);
-    E.I.addE(EId.On_SYSearch_UpdateMapInfo, this.onUpdateMapInfo, this);
+    this.addE(EId.On_SYSearch_UpdateBossRankData, this.draw);
+    this.addE(EId.On_SYSearch_UpdateMapInfo, this.onUpdateMapInfo);
     const hasGone = (type: GridType | 0, place: number) => type === GridType.SearchBoss && place === this.block;
-    E.I.addE(EId.On_SYMap_DelBuild, (type, place) => hasGone(type, place) && this.colse(), this);
+    this.addE(EId.On_SYMap_DelBuild, (type, place) => hasGone(type, place) && this.colse());
     SYSearchN.I.c_C2JSZExploreBattleBossRank(block);
   }
 

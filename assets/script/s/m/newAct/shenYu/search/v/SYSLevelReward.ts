@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -25,7 +24,7 @@ export class SYSLevelReward extends WinSm<WinFS1> {
 
   override onShow(): void {
     this.level = SYSearchM.I.getLevel();
-    E.I.addE(EId.On_SYSearch_UpdateLevelReward, this.onUpdateLevelReward, this);
+    this.addE(EId.On_SYSearch_UpdateLevelReward, this.onUpdateLevelReward);
     this.onUpdateLevelReward();
   }
 

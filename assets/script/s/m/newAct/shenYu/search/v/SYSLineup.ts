@@ -2,14 +2,12 @@ import { type Label, Layout, type Node, type ProgressBar } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import { Config, type Row } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { WinBig } from '#m/ui/WinBig';
 import { ConvertNum } from '#m/uts/numbers';
 import { jsonList } from '#m/uts/records';
 import { UtilsCC } from '#m/uts/UtilsCC';
-import { hearAll } from '#s/com/hearAll';
 import { RichTextClick } from '#s/com/RichTextClick';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { GradeM } from '#s/m/grade/GradeM';
@@ -71,14 +69,13 @@ export class SYSLineup extends WinBig {
   private pos = 0;
 
   override init([block]: [block: number]): void {
-    const bus = E.I;
-    bus.addE(EId.On_SYSearch_UpdateTaskInfo, this.onUpdateTaskInfo, this);
-    bus.addE(EId.On_PartnerChoose_Select, this.onPartnerChooseSelect, this);
-    bus.addE(EId.On_SYSearch_UpdateProgress, (changed) => changed === this.index && this.showBoss(), this);
+    this.addE(EId.On_SYSearch_UpdateTaskInfo, this.onUpdateTaskInfo);
+    this.addE(EId.On_PartnerChoose_Select, this.onPartnerChooseSelect);
+    this.addE(EId.On_SYSearch_UpdateProgress, (changed) => changed === this.index && this.showBoss());
     const hasGone = (type: GridType | 0, place: number) => type === GridType.SearchBoss && place === this.index;
-    bus.addE(EId.On_SYMap_DelBuild, (type, place) => hasGone(type, place) && this.colse(), this);
+    this.addE(EId.On_SYMap_DelBuild, (type, place) => hasGone(type, place) && this.colse());
     const ends = [EId.On_SYMap_MoveToGridPos, EId.On_SYMap_ChangeSYStage, EId.On_SYMap_Exit, EId.On_SY_LoadingBegin];
-    hearAll(ends, this.colse, this);
+    this.addEach(ends, this.colse);
     this.open(block);
   }
 

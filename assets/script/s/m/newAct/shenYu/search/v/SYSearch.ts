@@ -1,10 +1,8 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
-import { hearAll } from '#s/com/hearAll';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { SearchTaskType } from '../../SYConfig';
@@ -25,8 +23,7 @@ export class SYSearch extends WinBig {
 
   override init([tab = 0]: [tab?: number]): void {
     const ends = [EId.On_SYMap_MoveToGridPos, EId.On_SYMap_ChangeSYStage, EId.On_SYMap_Exit, EId.On_SY_LoadingBegin];
-    hearAll(ends, this.hide, this);
-    E.I.addE(EId.On_SYMap_OnDestroy, this.hide, this);
+    this.addEach([...ends, EId.On_SYMap_OnDestroy], this.hide);
     for (const [at, badge] of BADGES.entries()) RedDot.Add(badge, this.winframe.btns[at], BADGE_PLACE);
     const model = SYSearchM.I;
     model.setEveryTimeLoginRed(false);

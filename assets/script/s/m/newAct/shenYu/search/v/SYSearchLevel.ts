@@ -5,7 +5,6 @@ import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { String2Items } from '#m/uts/itemTexts';
-import { hearAll } from '#s/com/hearAll';
 import { ShowItemList } from '#s/com/item/itemLists';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -34,7 +33,7 @@ export class SYSearchLevel extends CmpBse {
       EId.On_SYSearch_UpdateCollectProgress,
       EId.On_SYSearch_UpdateRewardStatus,
     ];
-    hearAll(changes, this.draw, this);
+    this.addEach(changes, this.draw);
     RedDot.Add(RId.SYSearch_Level_Reward, this.btn_rewards);
     this.draw();
   }

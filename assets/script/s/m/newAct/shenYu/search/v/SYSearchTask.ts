@@ -73,15 +73,14 @@ export class SYSearchTask extends CmpBse {
   ];
 
   override onLoad(): void {
-    const bus = E.I;
     const again = () => this.updateData(this.show_index);
     const ofKind = (type: number) => type === this.taskType && again();
-    bus.addE(EId.On_SYSearch_UpdateRewardStatus, again, this);
-    bus.addE(EId.On_SYSearch_UpdateMapInfo, ({ TaskType }) => ofKind(TaskType), this);
-    bus.addE(EId.On_SYSearch_UpdateSealTaskInfo, () => ofKind(SoulWell), this);
-    bus.addE(EId.On_SYSearch_UpdateProgress, again, this);
-    bus.addE(EId.On_SYSearch_UpdateCollectProgress, () => ofKind(Collect), this);
-    bus.addE(EId.On_SYSearch_TaskRefresh, this.onTaskRefresh, this);
+    this.addE(EId.On_SYSearch_UpdateRewardStatus, again);
+    this.addE(EId.On_SYSearch_UpdateMapInfo, ({ TaskType }) => ofKind(TaskType));
+    this.addE(EId.On_SYSearch_UpdateSealTaskInfo, () => ofKind(SoulWell));
+    this.addE(EId.On_SYSearch_UpdateProgress, again);
+    this.addE(EId.On_SYSearch_UpdateCollectProgress, () => ofKind(Collect));
+    this.addE(EId.On_SYSearch_TaskRefresh, this.onTaskRefresh);
   }
 
   private onTaskRefresh(kind: SearchTaskType): void {

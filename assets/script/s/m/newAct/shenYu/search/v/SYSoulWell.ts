@@ -2,12 +2,10 @@ import type { Label, Node, ProgressBar } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
-import { hearAll } from '#s/com/hearAll';
 import { GradeM } from '#s/m/grade/GradeM';
 import { GridType, SearchTaskType } from '../../SYConfig';
 import type { PartnerWish } from '../partnerWishes';
@@ -38,11 +36,11 @@ export class SYSoulWell extends WinMi {
 
   override onShow([block]: [block: number]): void {
     this.block = block;
-    hearAll([EId.On_SYSearch_UpdateSealTaskInfo, EId.On_SYSearch_UpdateProgress], this.draw, this);
-    E.I.addE(EId.On_PartnerChoose_Select, this.seal, this);
+    this.addEach([EId.On_SYSearch_UpdateSealTaskInfo, EId.On_SYSearch_UpdateProgress], this.draw);
+    this.addE(EId.On_PartnerChoose_Select, this.seal);
     const hasGone = (type: GridType | 0, place: number) => type === GridType.SearchSoulWell && place === this.block;
-    E.I.addE(EId.On_SYMap_DelBuild, (type, place) => hasGone(type, place) && this.vanish(), this);
-    hearAll([EId.On_SYMap_MoveToGridPos, EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse, this);
+    this.addE(EId.On_SYMap_DelBuild, (type, place) => hasGone(type, place) && this.vanish());
+    this.addEach([EId.On_SYMap_MoveToGridPos, EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse);
     SYSearchN.I.c_C2JSZExploreTaskInfo(SearchTaskType.SoulWell, block);
     this.draw();
   }

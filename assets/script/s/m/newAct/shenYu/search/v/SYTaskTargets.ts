@@ -4,7 +4,6 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { hearAll } from '#s/com/hearAll';
 import { SearchTaskType } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
 import { SYSearchM } from '../SYSearchM';
@@ -24,8 +23,8 @@ export class SYTaskTargets extends CmpBse<{ kind: SearchTaskType; at: Vec2 }> {
       this.panel.position = this.node.toLocal(this.createData.at);
     }
     const ends = [EId.On_SYMap_MoveToGridPos, EId.On_SYMap_ChangeSYStage, EId.On_SYMap_Exit, EId.On_SY_LoadingBegin];
-    hearAll(ends, this.colse, this);
-    hearAll([EId.On_SYSearch_UpdateProgress, EId.On_SYSearch_UpdateMapInfo], this.draw, this);
+    this.addEach(ends, this.colse);
+    this.addEach([EId.On_SYSearch_UpdateProgress, EId.On_SYSearch_UpdateMapInfo], this.draw);
     this.title.string = this.ShowType === SearchTaskType.Boss ? '讨伐目标' : '封印目标';
     this.draw();
   }

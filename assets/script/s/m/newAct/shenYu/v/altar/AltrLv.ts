@@ -14,7 +14,6 @@ import { getTimeStr } from '#m/uts/durations';
 import { String2Items } from '#m/uts/itemTexts';
 import { getRainBowStrQ } from '#m/uts/rainbow';
 import { inGreen } from '#m/uts/tints';
-import { hearAll } from '#s/com/hearAll';
 import { openBig } from '#s/uts/openBig';
 import { gExtractUse, gGidConfig, gGodId, gSettleTime } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
@@ -50,10 +49,10 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
     const { block = 0, type = 0 } = this.createData ?? {};
     [this.index, this.gid] = [block, type];
     const isLesson = ShenYM.I.isNeedGuide;
-    hearAll([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin, EId.On_SYMap_MoveToGridPos], this.colse, this);
-    E.I.addE(EId.On_SYMap_MineSuccess, (done) => done === block && this.colse(), this);
-    E.I.addE(EId.On_SYMap_LoseBlock, (lost) => lost === block && this.colse(), this);
-    E.I.addE(EId.On_SYMap_UpdatePetList, this.showList, this);
+    this.addEach([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin, EId.On_SYMap_MoveToGridPos], this.colse);
+    this.addE(EId.On_SYMap_MineSuccess, (done) => done === block && this.colse());
+    this.addE(EId.On_SYMap_LoseBlock, (lost) => lost === block && this.colse());
+    this.addE(EId.On_SYMap_UpdatePetList, this.showList);
     const cost = gExtractUse(type);
     this.cost.string = cost > 0 && !isLesson ? `(行动值-${cost})` : '';
     this.describe();
@@ -63,7 +62,7 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
     }
     const ask = () => ShenYN.I.c_C2JSZPet();
     // The chosen partner may stand guard elsewhere by now.
-    E.I.addE(EId.On_SYMap_MineFail, ask, this);
+    this.addE(EId.On_SYMap_MineFail, ask);
     ask();
   }
 

@@ -1,7 +1,6 @@
 import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -46,9 +45,9 @@ export abstract class Guardian extends CmpBse<Altar> {
   private protectedUntil = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_FIGHT_RECEIVE_PROTO, this.onFight, this);
+    this.addE(EId.On_FIGHT_RECEIVE_PROTO, this.onFight);
     // A refusal means that the guard is no longer as shown.
-    E.I.addE(EId.On_SYMap_AttackFailOrError, this.ask, this);
+    this.addE(EId.On_SYMap_AttackFailOrError, this.ask);
   }
 
   protected ask(): void {

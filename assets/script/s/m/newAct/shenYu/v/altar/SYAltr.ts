@@ -10,7 +10,6 @@ import { getRainBowStrQ } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { inGreen } from '#m/uts/tints';
-import { hearAll } from '#s/com/hearAll';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import { showContestant } from '#s/m/match/com/v/contestants';
@@ -54,10 +53,9 @@ export class SYAltr extends Guardian {
   override start(): void {
     const { block = 0, type = 0, operation = OperType.Attack } = this.createData ?? {};
     [this.index, this.gid, this.oper_type] = [block, type, operation];
-    hearAll([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin, EId.On_SYMap_MoveToGridPos], this.colse, this);
-    E.I.addE(EId.On_SYMap_UpdateAltrData, this.onData, this);
-    E.I.addE(EId.On_SYMap_UpdateCampFlag, this.onLand, this);
-    E.I.addE(EId.On_SYMap_UpdateOneGridCamp, this.onLand, this);
+    this.addEach([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin, EId.On_SYMap_MoveToGridPos], this.colse);
+    this.addE(EId.On_SYMap_UpdateAltrData, this.onData);
+    this.addEach([EId.On_SYMap_UpdateCampFlag, EId.On_SYMap_UpdateOneGridCamp], this.onLand);
     this.title.string = gName(type);
     this.showYield();
     if (ShenYM.I.isNeedGuide) this.showLesson();

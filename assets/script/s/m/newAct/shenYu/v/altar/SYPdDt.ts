@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { hearAll } from '#s/com/hearAll';
 import { SYPDIt } from '../../activity/v/rows/SYPDIt';
 import { type EssenceItem, ShenYM } from '../../ShenYM';
 
@@ -14,8 +13,8 @@ export class SYPdDt extends CmpBse {
   private Members: EssenceItem[] = [];
 
   override start(): void {
-    hearAll([EId.On_sEssenceData], this.refresh, this);
-    hearAll([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse, this);
+    this.addEach([EId.On_sEssenceData], this.refresh);
+    this.addEach([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse);
     this.refresh();
   }
 

@@ -3,7 +3,6 @@ import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
-import { hearAll } from '#s/com/hearAll';
 import { ShenYN } from '../../ShenYN';
 import { TaskGuide } from '../../SYConfig';
 import { SYTaskM } from '../../syGuide/SYTaskM';
@@ -17,7 +16,7 @@ export class SYSTMain extends WinBig {
 
   override init([tab]: [tab?: number]): void {
     const ends = [EId.On_SYMap_MoveToGridPos, EId.On_SYMap_ChangeSYStage, EId.On_SYMap_Exit, EId.On_SY_LoadingBegin];
-    hearAll(ends, this.colse, this);
+    this.addEach(ends, this.colse);
     SYTaskM.I.guideBindBtn(TaskGuide.Back, this.winframe.btn_back);
     this.changeTab(tab);
   }

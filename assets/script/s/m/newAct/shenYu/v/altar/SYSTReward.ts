@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { BgItem } from '#s/com/item/BgItem';
@@ -15,7 +14,7 @@ export class SYSTReward extends CmpBse {
   private items: { IId: number; N: number }[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_SY_AltarRewardShow, this.draw, this);
+    this.addE(EId.On_SY_AltarRewardShow, this.draw);
     this.draw();
   }
 

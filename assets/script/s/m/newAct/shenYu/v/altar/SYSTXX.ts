@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { hearAll } from '#s/com/hearAll';
 import { ShenYN } from '../../ShenYN';
 import { SYSWM } from '../../SYSWM';
 import { SyMapM } from '../../SyMapM';
@@ -18,7 +17,7 @@ export class SYSTXX extends CmpBse {
 
   override start(): void {
     const changes = [EId.On_SYMap_LoseBlock, EId.On_SYMap_UpdateBuildeingNum, EId.On_SYMap_UpdateOneGridCamp];
-    hearAll([...changes, EId.On_SYMap_UpdateBuilding], this.draw, this);
+    this.addEach([...changes, EId.On_SYMap_UpdateBuilding], this.draw);
     this.draw();
     if (this.blocks.length) ShenYN.I.c_C2JSZBuildings(this.blocks);
   }

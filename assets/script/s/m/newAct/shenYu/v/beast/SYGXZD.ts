@@ -9,7 +9,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
 import { SetGrey, setSprite } from '#m/uts/sprites';
-import { hearAll } from '#s/com/hearAll';
 import { showEntries } from '#s/com/item/itemLists';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { openBig } from '#s/uts/openBig';
@@ -78,9 +77,9 @@ export class SYGXZD extends WinBig {
     tasks.guideBindBtn(TaskGuide.HuoDong_qw, this.BtnGo);
     tasks.guideBindBtn(TaskGuide.Close, this.winframe.btn_back);
     const due = [EId.On_SYHD_AchInfo, EId.On_SYHD_RankInfo, EId.On_SY_FBStageChange, EId.On_SYMap_ShenS_State];
-    hearAll(due, this.updateRed, this);
-    hearAll([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse, this);
-    E.I.addE(EId.On_FIGHT_RECEIVE_PROTO, this.onFightStart, this);
+    this.addEach(due, this.updateRed);
+    this.addEach([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse);
+    this.addE(EId.On_FIGHT_RECEIVE_PROTO, this.onFightStart);
     this.changeTab(tab);
     this.updateRed();
   }

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -24,7 +23,7 @@ export class SYHmRk extends WinSm<WinFS1> {
   LabelHarm!: Label;
 
   override onShow(): void {
-    E.I.addE(EId.On_SYMap_UpdateBossHurtRank, this.draw, this);
+    this.addE(EId.On_SYMap_UpdateBossHurtRank, this.draw);
     this.LabelHarm.string = ConvertNum(SyMapM.I.beast.getMyBossHurt());
     this.draw();
   }

@@ -1,14 +1,12 @@
 import { instantiate, type Label, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { String2Items } from '#m/uts/itemTexts';
 import { jsonList } from '#m/uts/records';
-import { hearAll } from '#s/com/hearAll';
 import { BgItem } from '#s/com/item/BgItem';
 import { showEntries } from '#s/com/item/itemLists';
 import { SkItem } from '#s/com/v/SkItem';
@@ -54,9 +52,9 @@ export class SYSHSS extends Guardian {
     super.onLoad();
     const { beast } = SyMapM.I;
     this.monster_max_hp = beast.getSSBossMaxHp();
-    hearAll([EId.On_SYMap_UpdateBossAward, EId.On_SYMap_UpdateBossAllAward], this.drawBoxes, this);
-    hearAll([EId.On_SYMap_UpdateBossGuiShu, EId.On_SYMap_UpdateCampFlag], this.drawState, this);
-    E.I.addE(EId.On_SYMap_UpdateAltrData, this.onData, this);
+    this.addEach([EId.On_SYMap_UpdateBossAward, EId.On_SYMap_UpdateBossAllAward], this.drawBoxes);
+    this.addEach([EId.On_SYMap_UpdateBossGuiShu, EId.On_SYMap_UpdateCampFlag], this.drawState);
+    this.addE(EId.On_SYMap_UpdateAltrData, this.onData);
     ShenYN.I.c_C2JSZShenshouRewardInfo();
   }
 

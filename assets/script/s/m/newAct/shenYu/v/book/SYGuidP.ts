@@ -3,7 +3,6 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
-import { hearAll } from '#s/com/hearAll';
 import { SkinFn } from '#s/m/skin/ids';
 import { TaskGuide } from '../../SYConfig';
 import { SYTaskM } from '../../syGuide/SYTaskM';
@@ -23,7 +22,7 @@ export class SYGuidP extends WinBig {
   tabs: Node[] = [];
 
   override init([tab]: [tab?: number]): void {
-    hearAll([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse, this);
+    this.addEach([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse);
     SYTaskM.I.guideBindBtn(TaskGuide.Back, this.winframe.btn_back);
     this.changeTab(tab);
   }

@@ -6,7 +6,6 @@ import { WinBig } from '#m/ui/WinBig';
 import { getTimeStr } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
 import { inGreen } from '#m/uts/tints';
-import { hearAll } from '#s/com/hearAll';
 import type { SZShow } from '#types/proto';
 import { getCampCityGid, getCityName, getCityTotem, gGidConfig } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
@@ -35,8 +34,8 @@ export class SYZYZC extends WinBig {
   private players: SZShow[] = [];
 
   override onLoad(): void {
-    hearAll([EId.On_SYMap_UpdateMainCityInfo], this.refresh, this);
-    hearAll([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse, this);
+    this.addEach([EId.On_SYMap_UpdateMainCityInfo], this.refresh);
+    this.addEach([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse);
     ShenYN.I.c_C2JSZMainCity();
   }
 

@@ -1,10 +1,8 @@
 import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { WinBig } from '#m/ui/WinBig';
 import { setSprite } from '#m/uts/sprites';
-import { hearAll } from '#s/com/hearAll';
 import { flash } from '#s/uts/flash';
 import { TaskGuide } from '../../SYConfig';
 import { SYSWM } from '../../SYSWM';
@@ -34,9 +32,9 @@ export class SYSW extends WinBig {
 
   override start(): void {
     const changes = [EId.On_sShenW, EId.On_sSZTask, EId.On_sTaskChange, EId.On_sGetTaskPrize];
-    hearAll(changes, this.updateData, this);
-    E.I.addE(EId.On_sGetTaskPrize, () => flash(this.shine, 'e/realm/ui_8011'), this);
-    hearAll([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse, this);
+    this.addEach(changes, this.updateData);
+    this.addE(EId.On_sGetTaskPrize, () => flash(this.shine, 'e/realm/ui_8011'));
+    this.addEach([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse);
     SYTaskM.I.guideBindBtn(TaskGuide.Back, this.winframe.btn_back);
     this.updateData();
   }

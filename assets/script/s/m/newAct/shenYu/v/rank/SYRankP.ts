@@ -1,12 +1,10 @@
 import { Label, type Node, type RichText, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { ConvertNum } from '#m/uts/numbers';
-import { hearAll } from '#s/com/hearAll';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { SYZGRI } from '../../activity/v/rows/SYZGRI';
 import { ShenYM } from '../../ShenYM';
@@ -52,11 +50,10 @@ export class SYRankP extends WinBig {
   private readonly asked = new Set<number>();
 
   override init([tab]: [tab?: number]): void {
-    const bus = E.I;
-    bus.addE(EId.On_SYMap_UpdateRank, this.onRank, this);
-    bus.addE(EId.On_SYRank_UpdateRewardState, this.onRank, this);
-    bus.addE(EId.On_SYMap_UpdateSelfPos, this.drawOwn, this);
-    hearAll([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse, this);
+    this.addE(EId.On_SYMap_UpdateRank, this.onRank);
+    this.addE(EId.On_SYRank_UpdateRewardState, this.onRank);
+    this.addE(EId.On_SYMap_UpdateSelfPos, this.drawOwn);
+    this.addEach([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse);
     SYTaskM.I.guideBindBtn(TaskGuide.Back, this.winframe.btn_back);
     for (const [at, { node }] of this.toggles.entries()) {
       SYTaskM.I.guideBindBtn(TaskGuide.PaiHang_page_1 + at, node);

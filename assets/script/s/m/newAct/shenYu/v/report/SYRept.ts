@@ -1,11 +1,9 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { hearAll } from '#s/com/hearAll';
 import { ShenYM } from '../../ShenYM';
 import { SYRtIt } from './SYRtIt';
 
@@ -19,9 +17,9 @@ export class SYRept extends WinSm<WinFS1> {
   override onShow(): void {
     ShenYM.I.clearLockView(UI_PH.SYRept);
     const ends = [EId.On_SYMap_MoveToGridPos, EId.On_SY_LoadingBegin, EId.On_SY_CloseReptView];
-    hearAll(ends, this.colse, this);
-    E.I.addE(EId.On_SYMap_DeleteReports, this.updeteItem, this);
-    E.I.addE(EId.On_SYMap_ReadReports, this.onReadReports, this);
+    this.addEach(ends, this.colse);
+    this.addE(EId.On_SYMap_DeleteReports, this.updeteItem);
+    this.addE(EId.On_SYMap_ReadReports, this.onReadReports);
     this.updeteItem();
   }
 

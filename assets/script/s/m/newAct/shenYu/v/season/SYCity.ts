@@ -1,5 +1,4 @@
 import type { Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
@@ -14,7 +13,7 @@ export class SYCity extends CmpBse {
   SpriteName!: Sprite;
 
   override onLoad(): void {
-    E.I.addE(EId.On_SYMap_Exit, () => super.colse(), this);
+    this.addE(EId.On_SYMap_Exit, () => super.colse());
     const camp = ShenYM.I.getCampId();
     setSprite(this.SpriteIcon, getCityTotem(camp));
     setSprite(this.SpriteBg1, getCityTotemFrame(camp));

@@ -1,5 +1,4 @@
 import type { Label } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ShenYM } from '../../ShenYM';
@@ -11,7 +10,7 @@ export class SYOpen extends CmpBse {
   words!: Label;
 
   override start(): void {
-    E.I.addE(EId.On_SYMap_Exit, this.colse, this);
+    this.addE(EId.On_SYMap_Exit, this.colse);
     const { times } = ShenYM.I;
     const dates = [times.getNyStartTime(), times.getNyEndTime()];
     this.LabelTime.string = dates.map((date) => times.gTimeChangeformat(date)).join('—');

@@ -5,7 +5,6 @@ import { EId } from '#m/net/EId';
 import { WinBig } from '#m/ui/WinBig';
 import { setSprite } from '#m/uts/sprites';
 import { isKeptByFight } from '#s/com/fights/isKeptByFight';
-import { hearAll } from '#s/com/hearAll';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
@@ -17,7 +16,7 @@ export class SYWelc extends WinBig {
   spriteSJ!: Sprite;
 
   override onLoad(): void {
-    hearAll([EId.On_SY_LoadingBegin, EId.On_SYMap_ResLoadSuccess, EId.On_SY_OverTime], this.colse, this);
+    this.addEach([EId.On_SY_LoadingBegin, EId.On_SYMap_ResLoadSuccess, EId.On_SY_OverTime], this.colse);
     ShenYN.I.c_C2SShenYuData();
   }
 

@@ -61,7 +61,7 @@ export class SYBFIt extends CmpBse {
       E.I.remE(EId.On_sHornBuffReduction, once, this);
       show();
     };
-    E.I.addE(EId.On_sHornBuffReduction, once, this);
+    this.addE(EId.On_sHornBuffReduction, once);
     ShenYN.I.c_C2JSZHornBuffReduction();
   }
 }

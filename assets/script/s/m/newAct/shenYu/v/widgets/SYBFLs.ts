@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { hearAll } from '#s/com/hearAll';
 import { ShenYM } from '../../ShenYM';
 import { SYBFIt } from './SYBFIt';
 
@@ -12,8 +11,8 @@ export class SYBFLs extends CmpBse {
   SpriteNo!: Node;
 
   override start(): void {
-    hearAll([EId.On_SYBuff_Change], this.draw, this);
-    hearAll([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse, this);
+    this.addEach([EId.On_SYBuff_Change], this.draw);
+    this.addEach([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse);
     this.draw();
   }
 

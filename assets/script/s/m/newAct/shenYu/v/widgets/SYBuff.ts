@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { hearAll } from '#s/com/hearAll';
 import { SkItem } from '#s/com/v/SkItem';
 import { showSYBuffs } from '../../openers';
 import { ShenYM } from '../../ShenYM';
@@ -14,7 +13,7 @@ export class SYBuff extends CmpBse {
   isNew!: Node;
 
   override start(): void {
-    hearAll([EId.On_SYBuff_Change, EId.On_Clear_Buff_New], this.draw, this);
+    this.addEach([EId.On_SYBuff_Change, EId.On_Clear_Buff_New], this.draw);
     this.draw();
   }
 

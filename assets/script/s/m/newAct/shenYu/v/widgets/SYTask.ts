@@ -1,6 +1,5 @@
 import { Label, type Node, Sprite } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { getStorageById, setStorageById } from '#m/uts/device';
@@ -27,8 +26,8 @@ export class SYTask extends CmpBse {
   private canGet = false;
 
   override start(): void {
-    E.I.addE(EId.On_SY_UpdateMainTask, this.refresh, this);
-    E.I.addE(EId.On_SY_CheckMainTaskGuide, this.checkHand, this);
+    this.addE(EId.On_SY_UpdateMainTask, this.refresh);
+    this.addE(EId.On_SY_CheckMainTaskGuide, this.checkHand);
     loopOn(this.complt, 'e/guanKa/ui_8042');
     this.refresh();
     this.checkHand();

@@ -9,7 +9,6 @@ import { TodayTimestamp_bj } from '#m/uts/calendar';
 import { TimeSpanFormat } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
 import { DAY, HOUR } from '#m/uts/timeUnits';
-import { hearAll } from '#s/com/hearAll';
 import { showSYSearch } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { SYDetailStage, SYStage } from '../../stages';
@@ -64,8 +63,8 @@ export class SYYGI extends CmpBse {
   private last_lm_recover_value = -1;
 
   override start(): void {
-    hearAll([EId.On_SY_SYStageChange, EId.On_SY_FBStageChange], this.uptPerS, this);
-    hearAll([EId.On_SYLM_UpdateProgress, EId.On_SYLM_UpdateStatus], this.drawVein, this);
+    this.addEach([EId.On_SY_SYStageChange, EId.On_SY_FBStageChange], this.uptPerS);
+    this.addEach([EId.On_SYLM_UpdateProgress, EId.On_SYLM_UpdateStatus], this.drawVein);
     for (const { TaskRefreshTime } of rowsOf(Config.I.Cfg_SYExploreTask)) {
       // As "[10,22]]".
       const text = String(TaskRefreshTime ?? '');

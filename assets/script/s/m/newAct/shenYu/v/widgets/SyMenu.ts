@@ -1,6 +1,5 @@
 import { act, instantiate, type Node, Sprite } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
@@ -104,15 +103,11 @@ export class SyMenu extends CmpBse {
   override start(): void {
     this.askForRewards();
     UIMgr.I.clk(this.bg, this.on_show_or_hide, this);
-    E.I.addE(EId.On_SYMap_ChangeSYStage, this.updateMenus, this);
-    E.I.addE(
-      EId.On_SYMap_Enter,
-      () => {
-        this.askForRewards();
-        this.updateMenus();
-      },
-      this,
-    );
+    this.addE(EId.On_SYMap_ChangeSYStage, this.updateMenus);
+    this.addE(EId.On_SYMap_Enter, () => {
+      this.askForRewards();
+      this.updateMenus();
+    });
     RedDot.Add(DomainBadge.Menu, this.red);
     this.updateMenus();
   }

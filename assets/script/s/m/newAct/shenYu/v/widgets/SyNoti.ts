@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
-import { hearAll } from '#s/com/hearAll';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -18,9 +17,9 @@ export class SyNoti extends CmpBse {
 
   override onLoad(): void {
     const reports = [EId.On_SYMap_UpdateReports, EId.On_SYMap_DeleteReports, EId.On_SYMap_ReadReports];
-    hearAll([...reports, EId.On_SYMap_UpdateNotification], this.onUpdateReports, this);
+    this.addEach([...reports, EId.On_SYMap_UpdateNotification], this.onUpdateReports);
     const income = [EId.On_SYMap_UpdateAwardState, EId.On_SYMap_UpdateCampFlag, EId.On_SYMap_UpdateNotification];
-    hearAll(income, this.onUpdateGain, this);
+    this.addEach(income, this.onUpdateGain);
     UIMgr.I.clk(this.ZhanBao, showSYRept, this);
     UIMgr.I.clk(this.Gain, () => showSYSTXX(1), this);
     RedDot.Add(RId.SYMain_Notifi_Rept, this.ZhanBao, { x: 28, y: 28 });

@@ -3,7 +3,6 @@ import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
-import { hearAll } from '#s/com/hearAll';
 import { openBig } from '#s/uts/openBig';
 import { DragVn } from './DragVn';
 
@@ -22,7 +21,7 @@ export class DragVM extends WinBig {
 
   override init([tab, monsterId]: [tab?: number, monsterId?: number]): void {
     const ends = [EId.On_SYLM_End, EId.On_FIGHT_RECEIVE_PROTO, EId.On_SYMap_Exit, EId.On_SY_LoadingBegin];
-    hearAll(ends, this.colse, this);
+    this.addEach(ends, this.colse);
     this.changeTab(tab, monsterId);
   }
 

@@ -5,7 +5,6 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { TimeSpanFormat } from '#m/uts/durations';
-import { hearAll } from '#s/com/hearAll';
 import { shareGrid } from '../../gridRules';
 import { ShenYM } from '../../ShenYM';
 import { GridType } from '../../SYConfig';
@@ -46,9 +45,9 @@ export class DragVn extends CmpBse {
 
   override onLoad(): void {
     this.scrollview.node.on('scrolling', this.onScrolling, this);
-    hearAll([EId.On_SYLM_Update], this.onData, this);
+    this.addEach([EId.On_SYLM_Update], this.onData);
     const changes = [EId.On_SYLM_KillMonsterUpdate, EId.On_SYLM_ResetMonster, EId.On_SYLM_UpdateMonster];
-    hearAll([...changes, EId.On_SYMap_UpdatePlayerShow], this.draw, this);
+    this.addEach([...changes, EId.On_SYMap_UpdatePlayerShow], this.draw);
     this.m_scrolling();
     this.uptPerS();
     DragN.I.c_C2JSZLMDungeonInfo();

@@ -10,7 +10,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { String2Items } from '#m/uts/itemTexts';
 import { showNum } from '#m/uts/labels';
 import { ConvertNum } from '#m/uts/numbers';
-import { hearAll } from '#s/com/hearAll';
 import { RcdTip } from '#s/com/v/RcdTip';
 import { ensure } from '#s/m/bag/costs';
 import { showBoss } from '#s/m/fuBen/v/showBoss';
@@ -62,9 +61,9 @@ export class DrgMn1 extends PartnerBoard {
   override onShow([monster]: [LMNormalMonster]): void {
     DragM.I.lockBtnFight = false;
     E.I.onE(EId.On_Top_InSYShowNormall);
-    hearAll([EId.On_FIGHT_RECEIVE_PROTO], this.onFightStart, this);
-    hearAll([EId.On_SYLM_End, EId.On_SYMap_Exit], this.colse, this);
-    hearAll([EId.On_SYLM_ResetMonster], this.onReset, this);
+    this.addEach([EId.On_FIGHT_RECEIVE_PROTO], this.onFightStart);
+    this.addEach([EId.On_SYLM_End, EId.On_SYMap_Exit], this.colse);
+    this.addEach([EId.On_SYLM_ResetMonster], this.onReset);
     this.kind = KINDS.find((kind) => SectORM.I.getDataByType(kind).length) ?? PartnerKind.pet;
     this.begin(0);
     this.showMonster(monster);

@@ -1,7 +1,6 @@
 import { escapeRichText, type Label, type Node, type ProgressBar, type RichText, type Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -11,7 +10,6 @@ import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { setSprite } from '#m/uts/sprites';
-import { hearAll } from '#s/com/hearAll';
 import type { J2CSZLMChallenge, LMEliteMonster } from '#types/proto';
 import { shareGrid } from '../../gridRules';
 import { getCityTotemNamePath } from '../../gridTypes';
@@ -50,11 +48,11 @@ export class DrgMn2 extends WinSm<WinFS1> {
 
   override onShow([monster]: [LMEliteMonster]): void {
     DragM.I.lockBtnFight = false;
-    hearAll([EId.On_FIGHT_RECEIVE_PROTO], this.onFightStart, this);
-    hearAll([EId.On_SYLM_End, EId.On_SYMap_Exit], this.colse, this);
-    hearAll([EId.On_SYMap_UpdatePlayerShow], this.showModel, this);
-    E.I.addE(EId.On_SYLM_KillMonsterUpdate, this.onReply, this);
-    E.I.addE(EId.On_SYLM_UpdateMonster, this.onChange, this);
+    this.addEach([EId.On_FIGHT_RECEIVE_PROTO], this.onFightStart);
+    this.addEach([EId.On_SYLM_End, EId.On_SYMap_Exit], this.colse);
+    this.addEach([EId.On_SYMap_UpdatePlayerShow], this.showModel);
+    this.addE(EId.On_SYLM_KillMonsterUpdate, this.onReply);
+    this.addE(EId.On_SYLM_UpdateMonster, this.onChange);
     AiaCfg.I.showEffect(SHIELD, this.ShieldNode, 'loop');
     this.rules.string = Config.I.Cfg_ClientMsg_Data[limitOf(VeinSetting.eliteRules)]?.MSG ?? '';
     this.show(monster);

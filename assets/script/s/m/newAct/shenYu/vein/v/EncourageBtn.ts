@@ -8,7 +8,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
 import { TimeSpanFormat2 } from '#m/uts/durations';
 import { String2Items } from '#m/uts/itemTexts';
-import { hearAll } from '#s/com/hearAll';
 import { ensure } from '#s/m/bag/costs';
 import { DragM } from '../DragM';
 import { DragN } from '../DragN';
@@ -22,7 +21,7 @@ export class EncourageBtn extends CmpBse {
   label_cd!: Label;
 
   override onLoad(): void {
-    hearAll([EId.On_SYLM_GuWuResult, EId.On_SYLM_Update], this.uptPerS, this);
+    this.addEach([EId.On_SYLM_GuWuResult, EId.On_SYLM_Update], this.uptPerS);
     this.uptPerS();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { String2Item } from '#m/uts/itemTexts';
@@ -32,13 +31,9 @@ export class FndTre extends BaseActivity {
   private isWalking = false;
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CGetActYiJiTanBaoInfo, this.onInfo, this);
-    E.I.addE(EId.On_S2CActYiJiTanBaoDice, this.onThrown, this);
-    E.I.addE(
-      EId.On_S2CActYiJiTanBaoGetAllPrize,
-      ({ Tag, ActId }) => !Tag && ActId === this.actId && this.hold(''),
-      this,
-    );
+    this.addE(EId.On_S2CGetActYiJiTanBaoInfo, this.onInfo);
+    this.addE(EId.On_S2CActYiJiTanBaoDice, this.onThrown);
+    this.addE(EId.On_S2CActYiJiTanBaoGetAllPrize, ({ Tag, ActId }) => !Tag && ActId === this.actId && this.hold(''));
   }
 
   override Show(actId: number): void {

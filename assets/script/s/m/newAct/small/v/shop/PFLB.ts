@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { canClick } from '#m/uts/callGuards';
 import { String2Item } from '#m/uts/itemTexts';
@@ -18,7 +17,7 @@ export class PFLB extends BaseActivity {
 
   override Show(actId: number): void {
     super.Show(actId);
-    E.I.addE(EId.On_S2CGetYearTimeShop, this.draw, this);
+    this.addE(EId.On_S2CGetYearTimeShop, this.draw);
     PFLBN.I.getInfo(actId);
   }
 

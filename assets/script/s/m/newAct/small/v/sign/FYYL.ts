@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { String2Items } from '#m/uts/itemTexts';
@@ -20,8 +19,8 @@ export class FYYL extends BaseActivity {
   private day = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CGetSignActPlayerData, this.onRecord, this);
-    E.I.addE(EId.On_UpdateReward, ({ ActId }) => this.onRecord(ActId), this);
+    this.addE(EId.On_S2CGetSignActPlayerData, this.onRecord);
+    this.addE(EId.On_UpdateReward, ({ ActId }) => this.onRecord(ActId));
     for (const [index, slot] of this.slots.entries()) UIMgr.I.clk(slot, () => this.select(index + 1), this);
   }
 

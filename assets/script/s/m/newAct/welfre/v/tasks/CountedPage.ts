@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
-import { hearAll } from '#s/com/hearAll';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { TaskState } from '#s/m/task/TaskType';
@@ -18,7 +17,7 @@ export abstract class CountedPage extends BaseActivity {
 
   override Show(actId: number): void {
     super.Show(actId);
-    hearAll([EId.On_Task_Change, EId.On_Count_Task], this.stList, this);
+    this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.stList);
     this.stList();
     CountActTaskN.I.C2SGetActTask(actId);
   }

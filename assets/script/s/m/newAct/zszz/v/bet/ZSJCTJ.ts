@@ -4,7 +4,6 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
-import { hearAll } from '#s/com/hearAll';
 import type { ZSBet } from '#types/proto';
 import { ZszzM } from '../../ZszzM';
 import { isSettled, outcomeOf, withSign } from './bets';
@@ -24,7 +23,7 @@ export class ZSJCTJ extends CmpBse {
   private bets: ZSBet[] = [];
 
   override start(): void {
-    hearAll([EId.On_UpZsBet, EId.On_ZsBetInfo], this.updateUI, this);
+    this.addEach([EId.On_UpZsBet, EId.On_ZsBetInfo], this.updateUI);
     this.updateUI();
   }
 

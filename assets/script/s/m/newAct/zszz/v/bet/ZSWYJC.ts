@@ -4,7 +4,6 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { hearAll } from '#s/com/hearAll';
 import { BagM } from '#s/m/bag/BagM';
 import type { ZSBet } from '#types/proto';
 import { FinState, ZSZZ_COIN } from '../../ids';
@@ -33,7 +32,7 @@ export class ZSWYJC extends WinSm<WinFS1> {
 
   override onShow(): void {
     const events = [EId.On_GainstInfo, EId.On_SupportRate, EId.On_UpZsBet, EId.On_ZsBetInfo, EId.On_FinStateInfo];
-    hearAll([...events, EId.On_Bag_Item_Change], this.draw, this);
+    this.addEach([...events, EId.On_Bag_Item_Change], this.draw);
     closeReportOnScroll(this.sv);
     if (!pairsOf(ZszzM.I.finals.Round).length) ZszzM.I.finals.sendAgainstInfo();
     followSupport(this);

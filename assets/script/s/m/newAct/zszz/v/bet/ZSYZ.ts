@@ -5,7 +5,6 @@ import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { hearAll } from '#s/com/hearAll';
 import type { NumSel } from '#s/com/NumSel';
 import { BagM } from '#s/m/bag/BagM';
 import { ensure } from '#s/m/bag/costs';
@@ -43,9 +42,9 @@ export class ZSYZ extends WinSm<WinFS1> {
     this.round = ZszzM.I.finals.Round;
     this.top.show(...sideOf(pair, userId === pair.UserId ? 0 : 1));
     this.amount.SetData(null, Math.max(Math.min(USUAL, held), LEAST), LEAST, Math.max(held, LEAST), LEAST);
-    hearAll([EId.On_FinStateInfo], this.onPhase, this);
+    this.addEach([EId.On_FinStateInfo], this.onPhase);
     // Who lacks coins is led to where they are had, and comes back.
-    hearAll([EId.On_Bag_Item_Change], this.showHeld, this);
+    this.addEach([EId.On_Bag_Item_Change], this.showHeld);
     this.showHeld();
   }
 

@@ -3,7 +3,6 @@ import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { hearAll } from '#s/com/hearAll';
 import { LOWER_ROUNDS } from '../../ids';
 import type { RRPlayer } from '../../pairings';
 import { roundName } from '../../rules';
@@ -30,7 +29,7 @@ export class ZSDZX1 extends CmpBse {
 
   override start(): void {
     const events = [EId.On_GainstInfo, EId.On_FinStateInfo, EId.On_SupportRate, EId.On_UpZsBet, EId.On_ZsBetInfo];
-    hearAll(events, this.uptUI, this);
+    this.addEach(events, this.uptUI);
     for (const list of [this.SvListI, this.SvListIt]) closeReportOnScroll(list);
     this._selTog = Math.max(
       LOWER_ROUNDS.findLastIndex((round) => round <= ZszzM.I.finals.Round),

@@ -1,7 +1,6 @@
 import type { Sprite } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { hearAll } from '#s/com/hearAll';
 import { drawLines, pairsOf, sideOf } from './pairs';
 import type { ZSMark } from './ZSMark';
 import type { ZSSeat } from './ZSSeat';
@@ -27,7 +26,7 @@ export class ZSDZX2 extends CmpBse {
   winner!: ZSWinner;
 
   override start(): void {
-    hearAll([EId.On_GainstInfo, EId.On_FinStateInfo], this.uptUI, this);
+    this.addEach([EId.On_GainstInfo, EId.On_FinStateInfo], this.uptUI);
     this.uptUI();
   }
 

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -32,7 +31,7 @@ export class ZSDZXX extends WinBig {
   tabNodes: Node[] = [];
 
   override onLoad(): void {
-    E.I.addEach([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse, this);
+    this.addEach([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse);
   }
 
   override init([tab, zone]: [tab: KnockTab, zone: number]): void {

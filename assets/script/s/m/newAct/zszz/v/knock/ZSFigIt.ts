@@ -1,6 +1,5 @@
 import { instantiate, Label, type Node, type Vec2 } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -35,8 +34,8 @@ export class ZSFigIt extends CmpBse {
     this._ReportId = reportKey;
     this._callback = pick;
     this.NodeMore.position = at;
-    E.I.addE(EId.On_ReportNum, this.uptFight, this);
-    E.I.addE(EId.On_CloseReport, this.colse, this);
+    this.addE(EId.On_ReportNum, this.uptFight);
+    this.addE(EId.On_CloseReport, this.colse);
     ZszzN.I.sendReportNum(reportKey);
   }
 

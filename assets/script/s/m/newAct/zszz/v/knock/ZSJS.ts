@@ -1,7 +1,6 @@
 import type { Node, Sprite } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { hearAll } from '#s/com/hearAll';
 import { BoxState, LAST_ROUND } from '../../ids';
 import type { RRPlayer } from '../../pairings';
 import { ZszzM } from '../../ZszzM';
@@ -29,7 +28,7 @@ export class ZSJS extends CmpBse {
   SpResult!: Node;
 
   override start(): void {
-    hearAll([EId.On_GainstInfo, EId.On_FinStateInfo], this.uptUI, this);
+    this.addEach([EId.On_GainstInfo, EId.On_FinStateInfo], this.uptUI);
     this.uptUI();
   }
 

@@ -2,7 +2,6 @@ import type { Sprite, Toggle } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { hearAll } from '#s/com/hearAll';
 import { ZszzM } from '../../ZszzM';
 import { drawLines, ownZone, pairsOf } from './pairs';
 import type { ZSMCIt } from './ZSMCIt';
@@ -32,7 +31,7 @@ export class ZSMC31 extends CmpBse {
   private _selTog = -1;
 
   override start(): void {
-    hearAll([EId.On_GainstInfo, EId.On_FinStateInfo], this.uptGame, this);
+    this.addEach([EId.On_GainstInfo, EId.On_FinStateInfo], this.uptGame);
     if (!pairsOf(1, ownZone()).length) ZszzM.I.finals.sendAgainstInfo();
     this.uptGame();
   }

@@ -3,7 +3,6 @@ import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { hearAll } from '#s/com/hearAll';
 import type { RRPlayer } from '../../pairings';
 import { roundName } from '../../rules';
 import { ZszzM } from '../../ZszzM';
@@ -21,7 +20,7 @@ export class ZSMC32 extends CmpBse {
   override start(): void {
     const { finals } = ZszzM.I;
     const events = [EId.On_SupportRate, EId.On_UpZsBet, EId.On_GainstInfo, EId.On_FinStateInfo];
-    hearAll(events, this.uptList, this);
+    this.addEach(events, this.uptList);
     closeReportOnScroll(this.SvList);
     finals.setScrollTo(finals.Round, false);
     if (!matchesOf(finals.Round, ownZone()).length) finals.sendAgainstInfo();

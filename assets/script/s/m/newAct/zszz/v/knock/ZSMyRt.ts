@@ -3,7 +3,6 @@ import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { hearAll } from '#s/com/hearAll';
 import { ROUNDS } from '../../ids';
 import { ZszzM } from '../../ZszzM';
 import { ZszzN } from '../../ZszzN';
@@ -19,9 +18,9 @@ export class ZSMyRt extends CmpBse {
   private fights: OwnFight[] = [];
 
   override onLoad(): void {
-    hearAll([EId.On_ScoreRaceReport, EId.On_GainstInfo, EId.On_FinStateInfo], this.draw, this);
+    this.addEach([EId.On_ScoreRaceReport, EId.On_GainstInfo, EId.On_FinStateInfo], this.draw);
     // The other pages ask for the zone that they show.
-    hearAll([EId.On_FinStateInfo], () => ZszzM.I.finals.askOwnZone(), this);
+    this.addEach([EId.On_FinStateInfo], () => ZszzM.I.finals.askOwnZone());
     closeReportOnScroll(this.sv);
   }
 

@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Now } from '#m/uts/serverClock';
-import { hearAll } from '#s/com/hearAll';
 import type { TimeDw } from '#s/com/TimeDw';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { FinState, type KnockTab } from '../../ids';
@@ -35,7 +34,7 @@ export class ZSRound extends CmpBse {
   tab: KnockTab = 0;
 
   override start(): void {
-    hearAll([EId.On_FinStateInfo, EId.On_GainstInfo, EId.On_CfgInfo, EId.On_Region], this.draw, this);
+    this.addEach([EId.On_FinStateInfo, EId.On_GainstInfo, EId.On_CfgInfo, EId.On_Region], this.draw);
     showOnlyEffect(this._eff, 'e/newAct/ui_6047');
     this.draw();
   }

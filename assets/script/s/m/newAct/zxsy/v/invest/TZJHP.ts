@@ -1,5 +1,4 @@
 import { instantiate, type Node, type RichText } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ActComN } from '#s/com/actCom/ActComN';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
@@ -28,9 +27,9 @@ export class TZJHP extends BaseActivity {
 
   override onLoad(): void {
     const own = (actId: number, then: () => void) => actId === this.actId && then.call(this);
-    E.I.addE(EId.On_ActShopData, ({ Aid }) => own(Aid, this.build), this);
-    E.I.addE(EId.On_S2CGetWishGiftData, ({ ActId }) => own(ActId, this.takeGifts), this);
-    E.I.addE(EId.On_Discount_Suc, () => ActComN.I.C2SGetWishGiftData(this.actId), this);
+    this.addE(EId.On_ActShopData, ({ Aid }) => own(Aid, this.build));
+    this.addE(EId.On_S2CGetWishGiftData, ({ ActId }) => own(ActId, this.takeGifts));
+    this.addE(EId.On_Discount_Suc, () => ActComN.I.C2SGetWishGiftData(this.actId));
     this.ring.listen(this.cards);
   }
 

@@ -1,5 +1,4 @@
 import type { Label, Node, RichText } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -22,8 +21,8 @@ export class LcTurnP extends BaseActivity {
   dot!: Node;
 
   override onLoad(): void {
-    E.I.addE(EId.On_S2CZxlcInfo, this.draw, this);
-    E.I.addE(EId.On_S2CZxlcDraw, this.onDrawn, this);
+    this.addE(EId.On_S2CZxlcInfo, this.draw);
+    this.addE(EId.On_S2CZxlcDraw, this.onDrawn);
   }
 
   override Show(actId: number): void {

@@ -60,13 +60,12 @@ export class PetECh extends WinSm<WinFS1> {
     this.word.string = isWearing ? '卸下' : '取消';
     this.LabelNo.string = isWearing ? '请在列表内选择穿戴装备' : '请在列表内选择目标表装备';
     const follow = (petId: string, pieceId = '') => petId === this.PetId && this.show(pieceId);
-    E.I.addE(EId.On_PetEquip_TakeOffSuccess, follow, this);
-    E.I.addE(EId.On_PetEquip_WearSuccess, follow, this);
-    E.I.addE(EId.On_PetEquip_ChooseEquip, () => this.colse(), this);
-    E.I.addE(EId.On_PetEquip_TipGoToDuanZao, () => this.colse(), this);
-    E.I.addEach([EId.On_PetEquip_ChangeEquipLock, EId.On_Bag_Item_Change], () => this.show(this.CurEquipId), this);
+    this.addE(EId.On_PetEquip_TakeOffSuccess, follow);
+    this.addE(EId.On_PetEquip_WearSuccess, follow);
+    this.addEach([EId.On_PetEquip_ChooseEquip, EId.On_PetEquip_TipGoToDuanZao], () => this.colse());
+    this.addEach([EId.On_PetEquip_ChangeEquipLock, EId.On_Bag_Item_Change], () => this.show(this.CurEquipId));
     // Some of what a piece gives is a share of the role's own attributes.
-    E.I.addE(EId.On_RoleAttr_Change, (changed) => 'FightValue' in changed && this.draw(), this);
+    this.addE(EId.On_RoleAttr_Change, (changed) => 'FightValue' in changed && this.draw());
     this.show(CurEquipId);
   }
 

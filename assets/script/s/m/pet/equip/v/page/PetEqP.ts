@@ -1,5 +1,4 @@
 import type { Node, RichText } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -23,9 +22,7 @@ export class PetEqP extends CmpBse {
 
   override onLoad(): void {
     // Every reply of pet equipment comes after a change of the bag or of the pet.
-    E.I.addE(EId.On_Bag_Item_Change, this.initEquips, this);
-    E.I.addE(EId.On_Pet_Update, this.initEquips, this);
-    E.I.addE(EId.On_PetBPos, this.initEquips, this);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_Pet_Update, EId.On_PetBPos], this.initEquips);
     for (const [at, { node }] of this.slots.entries()) UIMgr.I.clk(node, () => this.onSlot(at + 1), this);
   }
 

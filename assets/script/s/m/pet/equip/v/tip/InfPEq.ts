@@ -106,7 +106,7 @@ export class InfPEq extends ItemPopup {
     this.btnTakeOff.active = this.btnChange.active = src === ShowSrc.Bag && isWorn;
     this.btnForge.active = src === ShowSrc.Bag;
     this.showLock();
-    E.I.addE(EId.On_PetEquip_ChangeEquipLock, this.showLock, this);
+    this.addE(EId.On_PetEquip_ChangeEquipLock, this.showLock);
   }
 
   on_lock_clicked(): void {

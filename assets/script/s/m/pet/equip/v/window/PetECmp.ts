@@ -1,6 +1,5 @@
 import type { Label, Node, TouchEvent } from '#engine';
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -51,7 +50,7 @@ export class PetECmp extends CmpBse {
 
   override onLoad(): void {
     this.tree.onChoose = (id) => this.select(this.recipes.find(({ Id }) => Id === id));
-    E.I.addE(EId.On_Bag_Item_Change, () => this.draw(), this);
+    this.addE(EId.On_Bag_Item_Change, () => this.draw());
   }
 
   init(pet: Pet2): void {

@@ -1,7 +1,6 @@
 import type { Label, Node, RichText, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { CombBox } from '#m/cmp/CombBox';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -69,8 +68,8 @@ export class PetEFrg extends CmpBse {
 
   override onLoad(): void {
     this.cbExclusive.initList(['自选', ...PetEqIndex.I.getEffectNames()].map((Title) => ({ Title, Quity: 0 })));
-    E.I.addE(EId.On_PetEqpForgeLuckStuffChanged, this.onPetEqpForgeLuckStuffChanged, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.markParts, this);
+    this.addE(EId.On_PetEqpForgeLuckStuffChanged, this.onPetEqpForgeLuckStuffChanged);
+    this.addE(EId.On_Bag_Item_Change, this.markParts);
   }
 
   init(pet: Pet2): void {

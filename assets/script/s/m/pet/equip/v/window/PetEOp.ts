@@ -54,9 +54,8 @@ export class PetEOp extends WinSm<WinFS1> {
   private readonly given = new Map<EquipTab, Pet2>();
 
   override onLoad(): void {
-    E.I.addE(EId.On_Bag_Item_Change, this.markTabs, this);
-    E.I.addE(EId.On_Pet_Update, this.markTabs, this);
-    E.I.addE(EId.On_PetHedEquipSel, this.takePet, this);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_Pet_Update], this.markTabs);
+    this.addE(EId.On_PetHedEquipSel, this.takePet);
     for (const [tab, { node }] of this.toggles.entries()) LockMark.Add(this.functions[tab], node);
   }
 

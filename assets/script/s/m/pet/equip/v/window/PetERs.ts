@@ -1,5 +1,4 @@
 import type { Node, Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -55,8 +54,7 @@ export class PetERs extends CmpBse {
       RedDot.add1(this.ndResolveButton, null, !!this.petData?.B && isSuggested && !RDM.I.isRed(RId.Red_PetEquipWear));
     };
     for (const [at, check] of this.tgQualityChecks.entries()) check.isChecked = this.selectQualitys.has(at + 1);
-    E.I.addE(EId.On_Bag_Equip_Change, this.updateEquips, this);
-    E.I.addE(EId.On_S2CPetEquipSmelt, this.updateEquips, this);
+    this.addEach([EId.On_Bag_Equip_Change, EId.On_S2CPetEquipSmelt], this.updateEquips);
   }
 
   override onEnable(): void {

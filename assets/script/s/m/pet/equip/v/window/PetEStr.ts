@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -65,15 +64,13 @@ export class PetEStr extends CmpBse {
   }
 
   override onLoad(): void {
-    const bus = E.I;
     this.tree.onChoose = (rung) => this.select(rung);
     this.tree.prefer = ([quality]) => this.rungs.find((rung) => stateAt(rung)[0] === quality && this.calls(rung));
-    bus.addE(EId.On_PetEquip_ChooseEquip, (id) => this.select(this.rung, id), this);
-    bus.addE(EId.On_PetEquip_ChooseTakeOff, () => this.select(this.rung, ''), this);
-    bus.addE(EId.On_S2CPetEquipStarUp, (id) => this.onRaised(id), this);
-    bus.addE(EId.On_S2CPetEquipQualityUp, (id) => this.onRaised(id), this);
-    bus.addE(EId.On_Bag_Item_Change, () => this.draw(), this);
-    bus.addE(EId.On_Pet_Update, () => this.draw(), this);
+    this.addE(EId.On_PetEquip_ChooseEquip, (id) => this.select(this.rung, id));
+    this.addE(EId.On_PetEquip_ChooseTakeOff, () => this.select(this.rung, ''));
+    this.addE(EId.On_S2CPetEquipStarUp, this.onRaised);
+    this.addE(EId.On_S2CPetEquipQualityUp, this.onRaised);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_Pet_Update], () => this.draw());
   }
 
   init(pet: Pet2, itemId: string): void {

@@ -39,31 +39,27 @@ export class PetEWr extends CmpBse {
   private Equips: HeldItem[] = [];
 
   override onLoad(): void {
-    const bus = E.I;
     this.picker.keepsOne = true;
     this.picker.look = () => ({ isSrc: HeadSource.Equipment });
     this.picker.onChange = ([pet]) => {
       this.SelectPetId = pet.Id;
       this.draw();
-      bus.onE(EId.On_PetHedEquipSel, pet);
+      E.I.onE(EId.On_PetHedEquipSel, pet);
     };
     this.CombBoxSuit.initList(entriesOf(PetEqIndex.I.getSuitNames()));
     this.CombBoxEffect.initList(entriesOf(PetEqIndex.I.getEffectNames()));
     for (const [at, { node }] of this.slots.entries()) UIMgr.I.clk(node, () => this.onSlot(at + 1), this);
 
     const wear = (id: string) => PetEqN.I.c_C2SPetEquipWear(this.SelectPetId, id);
-    bus.addE(EId.On_PetEquip_WearEquip, wear, this);
-    bus.addE(EId.On_PetEquip_ChangeEquip, wear, this);
-    bus.addE(EId.On_PetEquip_TakeOffEquip, (id) => PetEqN.I.c_C2SPetEquipTakeOff(this.SelectPetId, id), this);
-    bus.addE(EId.On_Bag_Equip_Change, this.draw, this);
-    bus.addE(EId.On_Pet_Update, this.draw, this);
-    bus.addE(EId.On_Comb_Info, this.draw, this);
+    this.addE(EId.On_PetEquip_WearEquip, wear);
+    this.addE(EId.On_PetEquip_ChangeEquip, wear);
+    this.addE(EId.On_PetEquip_TakeOffEquip, (id) => PetEqN.I.c_C2SPetEquipTakeOff(this.SelectPetId, id));
+    this.addEach([EId.On_Bag_Equip_Change, EId.On_Pet_Update, EId.On_Comb_Info], this.draw);
     const cover = (isCovered: boolean) => () => {
       this.mask.active = isCovered;
     };
-    bus.addE(EId.On_Comb_Show, cover(true), this);
-    bus.addE(EId.On_Comb_Close, cover(false), this);
-    bus.addE(EId.On_Comb_Info, cover(false), this);
+    this.addE(EId.On_Comb_Show, cover(true));
+    this.addEach([EId.On_Comb_Close, EId.On_Comb_Info], cover(false));
   }
 
   override onEnable(): void {

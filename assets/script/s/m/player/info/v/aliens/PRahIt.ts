@@ -24,7 +24,7 @@ export class PRahIt extends CmpBse {
   canClick = true;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Rahi_Sel, (id) => this.select(id), this);
+    this.addE(EId.On_Rahi_Sel, this.select);
   }
 
   setData(alienId: number, selectedId = 0): void {

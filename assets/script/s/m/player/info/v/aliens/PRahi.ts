@@ -1,6 +1,5 @@
 import { Label, type Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { FSkItm } from '#s/m/fairy/v/tips/FSkItm';
@@ -34,7 +33,7 @@ export class PRahi extends PartnerPage {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_Rahi_Sel, this.updateRahi, this);
+    this.addE(EId.On_Rahi_Sel, this.updateRahi);
   }
 
   override follow(): void {

@@ -1,7 +1,6 @@
 import { type Node, Sprite } from '#engine';
 import { rowsOf } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite, setState } from '#m/uts/sprites';
@@ -35,7 +34,7 @@ export class PBeast extends CmpBse {
   private chosenId = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Beast_Sel, this.show, this);
+    this.addE(EId.On_Beast_Sel, this.show);
   }
 
   refData(): void {

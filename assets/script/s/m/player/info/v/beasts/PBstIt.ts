@@ -19,7 +19,7 @@ export class PBstIt extends CmpBse {
   sel = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Beast_Sel, (id) => this.uptSel(id), this);
+    this.addE(EId.On_Beast_Sel, this.uptSel);
   }
 
   updateUI(beastId: number, selectedId: number): void {

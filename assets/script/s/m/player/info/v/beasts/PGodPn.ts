@@ -1,7 +1,6 @@
 import type { Label, Node, Toggle } from '#engine';
 import { rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { withChildView } from '#s/com/childView';
@@ -35,8 +34,8 @@ export class PGodPn extends CmpBse {
   }
 
   override start(): void {
-    E.I.addE(EId.On_Ref_Beast, this.openBeasts, this);
-    E.I.addE(EId.On_Ref_Ghost, this.openCompanions, this);
+    this.addE(EId.On_Ref_Beast, this.openBeasts);
+    this.addE(EId.On_Ref_Ghost, this.openCompanions);
     this.choose(Line.beasts);
   }
 

@@ -27,7 +27,7 @@ export class PBoyIt extends CmpBse {
   selId = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_FBoy_Sel, (id) => this.select(id), this);
+    this.addE(EId.On_FBoy_Sel, this.select);
   }
 
   setdat(sex: Sex, selectedId: number): void {

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { Attribute } from '#s/com/attr/AttrModel';
@@ -26,7 +25,7 @@ export class PFayBoy extends PartnerPage {
   currSkin = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_FBoy_Sel, this.selFBoy, this);
+    this.addE(EId.On_FBoy_Sel, this.selFBoy);
   }
 
   override follow(): void {

@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UtilsCC } from '#m/uts/UtilsCC';
@@ -43,8 +42,8 @@ export class PEvlPn extends CmpBse {
       this.heads[at].HdOtherS(d.Show_Head, d.Show_HeadFrame);
       this.names[at].string = d.Nick;
     }
-    for (const reply of REPLIES) E.I.addE(reply, () => this.redrawSoon(), this);
-    E.I.addE(EId.On_Ref_Hero, () => this.redrawSoon(), this);
+    this.addEach(REPLIES, this.redrawSoon);
+    this.addE(EId.On_Ref_Hero, this.redrawSoon);
     const features = [
       net.C2SOtherSwordSoulInfo,
       net.C2SOtherTPetA,

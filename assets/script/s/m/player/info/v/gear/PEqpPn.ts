@@ -3,7 +3,6 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { RoleMD } from '#m/mgr/RoleMD';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -94,26 +93,23 @@ export class PEqpPn extends CmpBse {
   private curId = 1;
 
   override start(): void {
-    const bus = E.I;
     const { userId } = this.model;
     const ofViewed = (show: () => void) => (whose: number) => whose === userId && show();
     AiaCfg.I.showEffect('e/player/ui_8223', this.kngAni, 'loop');
     this.sSuitList();
     for (const [header] of this.sections) UIMgr.I.clk(header, () => this.fold(header), this);
-    bus.addE(EId.On_OtherInfoEquip, ({ UserId }) => UserId === userId && this.initEp(), this);
-    bus.addE(
+    this.addE(EId.On_OtherInfoEquip, ({ UserId }) => UserId === userId && this.initEp());
+    this.addE(
       EId.On_Gem_OthTaskCge,
       ofViewed(() => this.amuFv()),
-      this,
     );
-    bus.addE(
+    this.addE(
       EId.On_Gem_StoneInfo,
       ofViewed(() => this.lgtFv()),
-      this,
     );
-    bus.addE(EId.On_WedRing, () => this.rngFv(), this);
-    bus.addE(EId.On_Ref_Sword, this.showSword, this);
-    bus.addE(EId.On_Sword_Sel, this.onSelectIndex, this);
+    this.addE(EId.On_WedRing, this.rngFv);
+    this.addE(EId.On_Ref_Sword, this.showSword);
+    this.addE(EId.On_Sword_Sel, this.onSelectIndex);
     this.initEp();
     GemN.I.CSOtherBWTask(userId);
     PInfoN.I.C2SOtherSwordSoulInfo(userId);

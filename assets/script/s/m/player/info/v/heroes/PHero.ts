@@ -1,7 +1,6 @@
 import { Label, type Node, Sprite } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { Config, rowsOf } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { gtSkId } from '#m/uts/pictures';
@@ -40,7 +39,7 @@ export class PHero extends PartnerPage {
   private standing = '';
 
   override onLoad(): void {
-    E.I.addE(EId.On_Hero_sel, () => this.updateUI(), this);
+    this.addE(EId.On_Hero_sel, this.updateUI);
   }
 
   override follow(): void {

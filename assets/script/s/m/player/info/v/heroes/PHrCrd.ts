@@ -19,7 +19,7 @@ export class PHrCrd extends CmpBse {
   inHero = false;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Hero_sel, () => this.drawFrame(), this);
+    this.addE(EId.On_Hero_sel, this.drawFrame);
   }
 
   setData(heroId = 0, inHero = false): void {

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UtilsCC } from '#m/uts/UtilsCC';
@@ -25,7 +24,7 @@ export class PTemInf extends CmpBse {
   }
 
   override start(): void {
-    E.I.addE(EId.On_Info_Teams, this.getInfo, this);
+    this.addE(EId.On_Info_Teams, this.getInfo);
     if (this.model.otherTTTeamInfo) this.getInfo();
     else PInfoN.I.C2SOtherTTTeamInfo(this.model.userId);
   }

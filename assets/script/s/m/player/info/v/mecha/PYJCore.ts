@@ -1,5 +1,4 @@
 import type { Label, Node, RichText } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -29,7 +28,7 @@ export class PYJCore extends WinMi {
   skillDesc!: RichText;
 
   override start(): void {
-    E.I.addE(EId.On_YJ_Core_sel, this.show, this);
+    this.addE(EId.On_YJ_Core_sel, this.show);
     this.show(0);
   }
 

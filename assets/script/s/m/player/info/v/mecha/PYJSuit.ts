@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -32,8 +31,8 @@ export class PYJSuit extends WinMi {
   attrs!: AttrBlock;
 
   override start(): void {
-    E.I.addE(EId.On_YJ_Suit_sel, (suit) => this.show(suit, 0), this);
-    E.I.addE(EId.On_YJ_Eqp_sel, (slot) => this.show(PInfoM.I.curSuit_sel, slot), this);
+    this.addE(EId.On_YJ_Suit_sel, (suit) => this.show(suit, 0));
+    this.addE(EId.On_YJ_Eqp_sel, (slot) => this.show(PInfoM.I.curSuit_sel, slot));
     this.show(0, 0);
   }
 

@@ -1,5 +1,4 @@
 import type { Label, Node, Toggle } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { withChildView } from '#s/com/childView';
@@ -82,12 +81,12 @@ export class PPrtnr extends CmpBse {
   }
 
   override start(): void {
-    E.I.addE(EId.On_Info_PetA, () => this.open(PartnerKind.fairy), this);
-    E.I.addE(EId.On_Ref_FBboy, () => this.open(PartnerKind.boys), this);
-    E.I.addE(EId.On_Ref_YanJia, () => this.open(PartnerKind.mecha), this);
-    E.I.addE(EId.On_Ref_Hero, () => this.open(PartnerKind.hero), this);
-    E.I.addE(EId.On_Ref_Alien, () => this.open(PartnerKind.alien), this);
-    E.I.addE(EId.On_Info_Grade, this.opnGrade, this);
+    this.addE(EId.On_Info_PetA, () => this.open(PartnerKind.fairy));
+    this.addE(EId.On_Ref_FBboy, () => this.open(PartnerKind.boys));
+    this.addE(EId.On_Ref_YanJia, () => this.open(PartnerKind.mecha));
+    this.addE(EId.On_Ref_Hero, () => this.open(PartnerKind.hero));
+    this.addE(EId.On_Ref_Alien, () => this.open(PartnerKind.alien));
+    this.addE(EId.On_Info_Grade, this.opnGrade);
     this.choose(this.kind);
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node, ScrollView } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -52,9 +51,9 @@ export class PetOthP extends CmpBse {
   }
 
   override start(): void {
-    E.I.addE(EId.On_Info_Pet, this.showPets, this);
-    E.I.addE(EId.On_Info_Grade, this.opnGrade, this);
-    E.I.addE(EId.On_Info_Totem, this.opnTotem, this);
+    this.addE(EId.On_Info_Pet, this.showPets);
+    this.addE(EId.On_Info_Grade, this.opnGrade);
+    this.addE(EId.On_Info_Totem, this.opnTotem);
     this.showPets();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -44,8 +43,8 @@ export class PGhoSf extends CmpBse {
   private _user!: S2COwnerInfo;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Ghost_Sel, this.sel, this);
-    E.I.addE(EId.On_Info_Grade, this.onGrade, this);
+    this.addE(EId.On_Ghost_Sel, this.sel);
+    this.addE(EId.On_Info_Grade, this.onGrade);
   }
 
   sel(index: number, user: S2COwnerInfo): void {

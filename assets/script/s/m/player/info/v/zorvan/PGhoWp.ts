@@ -1,5 +1,4 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -35,7 +34,7 @@ export class PGhoWp extends CmpBse {
   private type = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_Ghost_Sel, (index, _user) => this.sel(index), this);
+    this.addE(EId.On_Ghost_Sel, this.sel);
   }
 
   sel(index: number): void {

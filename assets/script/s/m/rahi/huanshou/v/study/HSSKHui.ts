@@ -1,7 +1,6 @@
 import type { Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -30,8 +29,8 @@ export class HSSKHui extends WinSm {
   private books: { itemId: number; isPicked: boolean }[] = [];
 
   override onShow(): void {
-    E.I.addE(EId.On_HSSkillRecove, this.reset, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.relist, this);
+    this.addE(EId.On_HSSkillRecove, this.reset);
+    this.addE(EId.On_Bag_Item_Change, this.relist);
     this.reset();
   }
 

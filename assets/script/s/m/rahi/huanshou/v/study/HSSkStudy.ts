@@ -3,7 +3,6 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
@@ -59,7 +58,7 @@ export class HSSkStudy extends RahiPage {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_HSSkillStudy, this.celebrate, this);
+    this.addE(EId.On_HSSkillStudy, this.celebrate);
   }
 
   renderList(cell: Node, index: number): void {

@@ -1,5 +1,4 @@
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { FoldTree } from '#s/com/v/FoldTree';
@@ -33,8 +32,8 @@ export class GhtCpd extends CmpBse {
     tree.drawLeaf = (row, leaf) =>
       RedDot.add1(row, null, Boolean(firstCombination(Math.floor(leaf / PER_COMPANION), leaf % PER_COMPANION)));
     this.parts.onChoose = (part) => this.choose(this.curBeast, this.curStar, part);
-    E.I.addE(EId.On_Bag_Item_Change, () => this.upUi(), this);
-    E.I.addE(EId.On_EquipStarUp, () => this.setNext(), this);
+    this.addE(EId.On_Bag_Item_Change, () => this.upUi());
+    this.addE(EId.On_EquipStarUp, this.setNext);
     this.setNext();
   }
 

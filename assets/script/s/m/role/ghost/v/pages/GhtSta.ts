@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -22,7 +21,7 @@ export class GhtSta extends CmpBse {
   private shownId = 0;
 
   override start(): void {
-    E.I.addE(EId.On_ZV_EqpClk, this.eqpClick, this);
+    this.addE(EId.On_ZV_EqpClk, this.eqpClick);
     this.equipsNode.open(canRaiseAnyWorn, () => this.equipsNode.itemClick(this.partToShow()));
   }
 

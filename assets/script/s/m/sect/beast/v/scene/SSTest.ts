@@ -2,7 +2,6 @@ import { Label, type Node, type Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -77,13 +76,13 @@ export class SSTest extends CmpBse {
 
   override onLoad(): void {
     const passed = RoleM.I.getAttrEId('SectGodAnimalChallenge');
-    E.I.addEach([EId.On_InitMonsterToMap, EId.On_S2CSectGodAnimalData, EId.On_SS_GAPdata, passed], this.uptUI, this);
-    E.I.addE(EId.On_FIGHT_REAL_END, (win, _report) => this.fgtRst(win), this);
+    this.addEach([EId.On_InitMonsterToMap, EId.On_S2CSectGodAnimalData, EId.On_SS_GAPdata, passed], this.uptUI);
+    this.addE(EId.On_FIGHT_REAL_END, this.fgtRst);
     // The pause starts once the result has gone: under it, nobody could stop the next fight.
-    E.I.addE(EId.On_FightResult_Close, () => this.aFgtF && this.wait(PAUSE), this);
-    E.I.addE(EId.On_ClickSceneBossInfoHead, () => isInTrial() && goForMonster(), this);
-    E.I.addE(EId.On_Click_Ground, (byPlayer) => byPlayer && this.setAuto(false), this);
-    E.I.addE(EId.On_OutBossScene, () => isInTrial() && this.leave(), this);
+    this.addE(EId.On_FightResult_Close, () => this.aFgtF && this.wait(PAUSE));
+    this.addE(EId.On_ClickSceneBossInfoHead, () => isInTrial() && goForMonster());
+    this.addE(EId.On_Click_Ground, (byPlayer) => byPlayer && this.setAuto(false));
+    this.addE(EId.On_OutBossScene, () => isInTrial() && this.leave());
     this.bossPanel.setTitle(['首通奖励', '通关奖励']);
     this.wasDone = this.isDone;
     loopOn(this.autoLight, 'e/boss/ui_6121');

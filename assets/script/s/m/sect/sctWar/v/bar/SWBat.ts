@@ -150,38 +150,25 @@ export class SWBat extends WarBar {
     // What waits for a new unit, or for the end of the cool-down, is not asked again.
     this.autoFtAni.attack = () => this._batCdState && !this._autoBatState && this.resume();
     AiaCfg.I.showEffect(EFFECTS.prize, this.topPrizeAni, 'loop');
-    const bus = E.I;
-    bus.addE(EId.On_SectWarData, this.here(this.showWar), this);
-    bus.addE(EId.On_SectWarMapData, this.here(this.showSects), this);
-    bus.addE(EId.On_SectWarWarrior, this.here(this.showStatue), this);
-    bus.addE(EId.On_SectWarMyScore, this.here(this.showOwnScore), this);
-    bus.addE(
-      EId.On_SectWarPVPCD,
-      this.here((end) => this.setCd(end)),
-      this,
-    );
-    bus.addE(EId.On_SctWarGetScoreP, this.here(this.flyPrizes), this);
-    bus.addE(EId.On_SectDieMostPlayer, this.here(this.markPrey), this);
-    bus.addE(
-      EId.On_SctWarByKilled,
-      this.here((killer) => {
-        this._LocDeadData = killer;
-        this.sayKiller();
-      }),
-      this,
-    );
-    bus.addE(
-      EId.On_S2CSWPReport,
-      this.here((report) => {
-        this._PrizeReportData = report;
-        if (!RoleM.I.isSimpleFit) this.sayReport();
-      }),
-      this,
-    );
-    bus.addE(EId.On_SectWarWinner, this.here(this.decided), this);
-    bus.addE(EId.On_SectWarOpenBox, this.here(this.collected), this);
-    bus.addE(EId.On_SWAutoPrzie, this.here(this.sayPrize), this);
-    bus.addE(EId.On_MOVE_END, this.here(this.walked), this);
+    this.addE(EId.On_SectWarData, this.showWar);
+    this.addE(EId.On_SectWarMapData, this.showSects);
+    this.addE(EId.On_SectWarWarrior, this.showStatue);
+    this.addE(EId.On_SectWarMyScore, this.showOwnScore);
+    this.addE(EId.On_SectWarPVPCD, (end) => this.setCd(end));
+    this.addE(EId.On_SctWarGetScoreP, this.flyPrizes);
+    this.addE(EId.On_SectDieMostPlayer, this.markPrey);
+    this.addE(EId.On_SctWarByKilled, (killer) => {
+      this._LocDeadData = killer;
+      this.sayKiller();
+    });
+    this.addE(EId.On_S2CSWPReport, (report) => {
+      this._PrizeReportData = report;
+      if (!RoleM.I.isSimpleFit) this.sayReport();
+    });
+    this.addE(EId.On_SectWarWinner, this.decided);
+    this.addE(EId.On_SectWarOpenBox, this.collected);
+    this.addE(EId.On_SWAutoPrzie, this.sayPrize);
+    this.addE(EId.On_MOVE_END, this.walked);
   }
 
   override start(): void {

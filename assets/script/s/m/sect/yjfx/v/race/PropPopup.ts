@@ -1,6 +1,5 @@
 import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -18,7 +17,7 @@ export class PropPopup extends CmpBse {
   private itemNum = 0;
 
   override onLoad(): void {
-    E.I.addE(EId.On_YJFX_uptBag, this.uptNum, this);
+    this.addE(EId.On_YJFX_uptBag, this.uptNum);
   }
 
   setData(itemId: number): void {

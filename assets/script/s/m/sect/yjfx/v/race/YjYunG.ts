@@ -2,7 +2,6 @@ import type { Label, Node, RichText, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { sayLacking } from '#m/ui/showSources';
 import { WinMi } from '#m/ui/WinMi';
@@ -38,7 +37,7 @@ export class YjYunG extends WinMi {
     PriceTag.Show(this.costLab, this.price.id, this.price.num);
     this.richTxt.string = `运功可增加飞剑${inGreen(`${YunGongEachPerson}%`)}的速度`;
     ShowItems(this.itemBox, YunGongGet);
-    E.I.addE(EId.On_YJFX_YGInfo, this.setData, this);
+    this.addE(EId.On_YJFX_YGInfo, this.setData);
     YJFXN.I.getYGInfo();
   }
 

@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -86,16 +85,15 @@ export class Yjfx extends CmpBse {
   }
 
   override start(): void {
-    const bus = E.I;
-    bus.addE(EId.On_YJFX_DJInfo, this.showDJ, this);
-    bus.addE(EId.On_YJFX_Match, this.match, this);
-    bus.addE(EId.On_YJFX_Stage, this.stage, this);
-    bus.addE(EId.On_YJFX_Complete, this.complete, this);
-    bus.addE(EId.On_YJFX_UseItem, this.useItem, this);
-    bus.addE(EId.On_YJFX_uptBag, this.uptBag, this);
-    bus.addE(EId.On_ExitCurrScene, this.exitOut, this);
-    bus.addE(EId.On_FIGHT_STAR, this.fgtStart, this);
-    bus.addE(EId.On_FIGHT_END, this.fgtEnd, this);
+    this.addE(EId.On_YJFX_DJInfo, this.showDJ);
+    this.addE(EId.On_YJFX_Match, this.match);
+    this.addE(EId.On_YJFX_Stage, this.stage);
+    this.addE(EId.On_YJFX_Complete, this.complete);
+    this.addE(EId.On_YJFX_UseItem, this.useItem);
+    this.addE(EId.On_YJFX_uptBag, this.uptBag);
+    this.addE(EId.On_ExitCurrScene, this.exitOut);
+    this.addE(EId.On_FIGHT_STAR, this.fgtStart);
+    this.addE(EId.On_FIGHT_END, this.fgtEnd);
     YJFXM.I.changeUI(false, !RoleM.I.isFighting);
     GKM.I.holdFor(this);
     this.uptBag();

@@ -92,17 +92,17 @@ export class YMBat extends SceneOverlay {
   override start(): void {
     const bus = E.I;
     this.addEach([EId.On_YJYMFB_RANK_START_DATA, EId.On_YJYMFB_RANK_CHANGE], this.upRankUI);
-    bus.addE(EId.On_YJYMFB_YW_ADDITION, this.here(this.addBuffInfo), this);
-    bus.addE(EId.On_YJYMFB_YW_BOSS_ANGER, this.here(this.ywProgerss), this);
-    bus.addE(EId.On_YJYMFB_STATE_CHANGE, this.here(this.stageChange), this);
-    bus.addE(EId.On_YJYMFB_Enter, this.here(this.entered), this);
-    bus.addE(EId.On_YJYMFB_AUTO_FT_CHANGE, this.here(this.autoFtUIUp), this);
-    bus.addE(EId.On_Bag_Item_Change, this.here(this.keysChanged), this);
+    this.addE(EId.On_YJYMFB_YW_ADDITION, this.addBuffInfo);
+    this.addE(EId.On_YJYMFB_YW_BOSS_ANGER, this.ywProgerss);
+    this.addE(EId.On_YJYMFB_STATE_CHANGE, this.stageChange);
+    this.addE(EId.On_YJYMFB_Enter, this.entered);
+    this.addE(EId.On_YJYMFB_AUTO_FT_CHANGE, this.autoFtUIUp);
+    this.addE(EId.On_Bag_Item_Change, this.keysChanged);
     this.addEach([EId.On_YJYMFB_ATTACK_CD, EId.On_FIGHT_END], this.cutdownCD);
     const kings = [EId.On_YJYMFB_BOSS_ATTR_CHANGE, EId.On_YJYMFB_ADD_BOSS, EId.On_YJYMFB_DEL_BOSS, EId.On_FIGHT_END];
     this.addEach(kings, this.bossList);
-    bus.addE(EId.On_YJYMFB_REWARD_CHANGE, this.here(this.upRawNum), this);
-    bus.addE(EId.On_YJYMFB_YW_BOSS_SHOW_TIME, this.here(this.bossShow), this);
+    this.addE(EId.On_YJYMFB_REWARD_CHANGE, this.upRawNum);
+    this.addE(EId.On_YJYMFB_YW_BOSS_SHOW_TIME, this.bossShow);
     bus.addE(EId.On_YJYMFB_OPEN_AucP, () => bus.onE(EId.On_YJYMFB_TOP_CHANGE, true), this);
     bus.addE(EId.On_YJYMFB_CLOSE_AucP, () => bus.onE(EId.On_YJYMFB_TOP_CHANGE), this);
     for (const [index, icon] of this.keyIcons.entries())

@@ -137,49 +137,32 @@ export class CrsZoo extends ParkBar {
 
   override onLoad(): void {
     super.onLoad();
-    const bus = E.I;
-    bus.addE(EId.On_InitMonsterToMap, this.here(this.sceneReady), this);
-    bus.addE(EId.On_Bag_Item_Change, this.here(this.showYBItem), this);
-    bus.addE(EId.On_CrossPastureTrap, this.here(this.showRightList), this);
-    bus.addE(EId.On_Crs_SeizePet, this.here(this.showLeftList), this);
-    bus.addE(EId.On_Crs_PetOffers, this.here(HvPtSl.Show), this);
-    bus.addE(EId.On_CrsZoo_StartFight, this.here(this.onFightPet), this);
-    bus.addE(EId.On_CrsStartFight, this.here(this.fgtReq), this);
-    bus.addE(EId.On_CrsMove_Box, this.here(this.sendOpenBox), this);
-    bus.addE(EId.On_CatchCrossPet, this.here(this.goOnTrapping), this);
-    bus.addE(EId.On_Crs_TrapPet, this.here(this.ShowPetAni), this);
-    bus.addE(EId.On_Crs_AutoSch, this.here(this.ZDYBState), this);
-    bus.addE(EId.On_PlayerProBar, this.here(this.upRole), this);
-    bus.addE(EId.On_PlayerProBarBreak, this.here(this.endBar), this);
-    bus.addE(
-      EId.On_PlayerInMapChange,
-      this.here(({ UserId }) => this.showHeld(UserId)),
-      this,
-    );
-    bus.addE(EId.On_CLICK_CHACTER, this.here(this.tapped), this);
-    bus.addE(EId.On_MonsterLeaveMap, this.here(this.upBeast), this);
-    bus.addE(EId.On_FightCrsBClearCD, this.here(this.upFightCD), this);
-    bus.addE(EId.On_Crs_FgtTimes, this.here(this.upPrizeTimes), this);
-    bus.addE(EId.On_Crs_BossRank, this.here(this.topBossInfo), this);
-    bus.addE(EId.On_ActTime_Change, this.here(this.followEvents), this);
-    bus.addE(EId.On_RoleAttr_Change, this.here(this.uRAttr), this);
-    bus.addE(EId.On_MOVE_END, this.here(this.upPlayerPoint), this);
-    bus.addE(EId.On_Crpark_Leave, this.QuitScene, this);
-    bus.addE(
-      EId.On_AutoGameBackMap,
-      this.here(() => SectN.I.CSLeaveCPasture()),
-      this,
-    );
-    bus.addE(
-      EId.On_ClickSceneBossInfoHead,
-      this.here(() => this.walkFgtBoss()),
-      this,
-    );
-    bus.addE(
-      EId.On_Click_Ground,
-      this.here((byPlayer) => byPlayer && this.takeTheLead()),
-      this,
-    );
+    this.addE(EId.On_InitMonsterToMap, this.sceneReady);
+    this.addE(EId.On_Bag_Item_Change, this.showYBItem);
+    this.addE(EId.On_CrossPastureTrap, this.showRightList);
+    this.addE(EId.On_Crs_SeizePet, this.showLeftList);
+    this.addE(EId.On_Crs_PetOffers, HvPtSl.Show);
+    this.addE(EId.On_CrsZoo_StartFight, this.onFightPet);
+    this.addE(EId.On_CrsStartFight, this.fgtReq);
+    this.addE(EId.On_CrsMove_Box, this.sendOpenBox);
+    this.addE(EId.On_CatchCrossPet, this.goOnTrapping);
+    this.addE(EId.On_Crs_TrapPet, this.ShowPetAni);
+    this.addE(EId.On_Crs_AutoSch, this.ZDYBState);
+    this.addE(EId.On_PlayerProBar, this.upRole);
+    this.addE(EId.On_PlayerProBarBreak, this.endBar);
+    this.addE(EId.On_PlayerInMapChange, ({ UserId }) => this.showHeld(UserId));
+    this.addE(EId.On_CLICK_CHACTER, this.tapped);
+    this.addE(EId.On_MonsterLeaveMap, this.upBeast);
+    this.addE(EId.On_FightCrsBClearCD, this.upFightCD);
+    this.addE(EId.On_Crs_FgtTimes, this.upPrizeTimes);
+    this.addE(EId.On_Crs_BossRank, this.topBossInfo);
+    this.addE(EId.On_ActTime_Change, this.followEvents);
+    this.addE(EId.On_RoleAttr_Change, this.uRAttr);
+    this.addE(EId.On_MOVE_END, this.upPlayerPoint);
+    E.I.addE(EId.On_Crpark_Leave, this.QuitScene, this);
+    this.addE(EId.On_AutoGameBackMap, () => SectN.I.CSLeaveCPasture());
+    this.addE(EId.On_ClickSceneBossInfoHead, this.walkFgtBoss);
+    this.addE(EId.On_Click_Ground, (byPlayer) => byPlayer && this.takeTheLead());
     this.autoCatch.active = !Game.I.paymentsAreOff;
     this.beast.hideRwdBtn();
     this.controls.atFgt.onSwitch = (on) => this.ZDFightState(on);

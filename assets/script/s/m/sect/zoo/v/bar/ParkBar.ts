@@ -6,7 +6,6 @@ import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -63,8 +62,8 @@ export abstract class ParkBar extends SceneOverlay {
   }
 
   override onLoad(): void {
-    E.I.addE(EId.On_MonsterEnterMap, this.here(this.dressUnit), this);
-    E.I.addE(EId.On_UptMonsterInfo, this.here(this.takeHealth), this);
+    this.addE(EId.On_MonsterEnterMap, this.dressUnit);
+    this.addE(EId.On_UptMonsterInfo, this.takeHealth);
   }
 
   askToClear(): void {

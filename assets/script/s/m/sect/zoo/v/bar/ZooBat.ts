@@ -76,38 +76,21 @@ export class ZooBat extends ParkBar {
 
   override onLoad(): void {
     super.onLoad();
-    const bus = E.I;
-    bus.addE(
-      EId.On_MonsterEnterMap,
-      this.here((unit) => isBeast(unit) && this.ZDFightState(!SectM.I.aFgtF)),
-      this,
-    );
-    bus.addEach([EId.On_InitMonsterToMap, EId.On_SPark_Join], this.here(this.upUi), this);
-    bus.addE(EId.On_Spark_GATStampRe, this.here(this.upDty), this);
-    bus.addE(EId.On_Spark_BossCD, this.here(this.upFightCD), this);
-    bus.addE(EId.On_Spark_PetOrBuff, this.here(this.plyAnim), this);
-    bus.addE(EId.On_SPark_SearchRecord, this.here(this.upSeach), this);
-    bus.addE(EId.On_Spark_GATimes, this.here(this.upPetsUi), this);
-    bus.addE(EId.On_Spark_StartFight, this.here(this.onFightPet), this);
-    bus.addE(EId.On_Bag_Item_Change, this.here(this.upSIt), this);
-    bus.addEach([EId.On_RoleAttr_Change, EId.On_S2CAutoSearch], this.here(this.ASeachRe), this);
-    bus.addE(EId.On_Spark_Leave, this.onSectLeave, this);
-    bus.addE(
-      EId.On_AutoGameBackMap,
-      this.here(() => SectN.I.CSLeaveAniPark()),
-      this,
-    );
-    bus.addE(EId.On_CLICK_CHACTER_END, this.here(this.tapped), this);
-    bus.addE(
-      EId.On_ClickSceneBossInfoHead,
-      this.here(() => this.walkToBeast()),
-      this,
-    );
-    bus.addE(
-      EId.On_Click_Ground,
-      this.here((byPlayer) => byPlayer && this.clkGrd()),
-      this,
-    );
+    this.addE(EId.On_MonsterEnterMap, (unit) => isBeast(unit) && this.ZDFightState(!SectM.I.aFgtF));
+    this.addEach([EId.On_InitMonsterToMap, EId.On_SPark_Join], this.upUi);
+    this.addE(EId.On_Spark_GATStampRe, this.upDty);
+    this.addE(EId.On_Spark_BossCD, this.upFightCD);
+    this.addE(EId.On_Spark_PetOrBuff, this.plyAnim);
+    this.addE(EId.On_SPark_SearchRecord, this.upSeach);
+    this.addE(EId.On_Spark_GATimes, this.upPetsUi);
+    this.addE(EId.On_Spark_StartFight, this.onFightPet);
+    this.addE(EId.On_Bag_Item_Change, this.upSIt);
+    this.addEach([EId.On_RoleAttr_Change, EId.On_S2CAutoSearch], this.ASeachRe);
+    E.I.addE(EId.On_Spark_Leave, this.onSectLeave, this);
+    this.addE(EId.On_AutoGameBackMap, () => SectN.I.CSLeaveAniPark());
+    this.addE(EId.On_CLICK_CHACTER_END, this.tapped);
+    this.addE(EId.On_ClickSceneBossInfoHead, this.walkToBeast);
+    this.addE(EId.On_Click_Ground, (byPlayer) => byPlayer && this.clkGrd());
     this.beast.onPreview = () => UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/zoo/ZooRdV', title: '神兽奖励' });
     this.controls.atFgt.onSwitch = (on) => this.ZDFightState(on);
     this.controls.setup({ attack: () => SectM.I.aFgtF && this.walkToBeast(), leave: () => this.leave() });

@@ -40,8 +40,8 @@ export class AuoCth extends CmpBse {
     const recount = () => {
       for (const choice of this.choices) choice.recount();
     };
-    E.I.addE(EId.On_Bag_Item_Change, recount, this);
-    E.I.addEach([EId.On_S2CAutoSearch, EId.On_Spark_Leave, EId.On_Crpark_Leave], this.colse, this);
+    this.addE(EId.On_Bag_Item_Change, recount);
+    this.addEach([EId.On_S2CAutoSearch, EId.On_Spark_Leave, EId.On_Crpark_Leave], this.colse);
   }
 
   begin(): void {

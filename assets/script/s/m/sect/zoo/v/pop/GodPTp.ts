@@ -1,7 +1,6 @@
 import { escapeRichText, type Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { WinSm } from '#m/ui/WinSm';
 import { getColor } from '#m/uts/colors';
@@ -57,7 +56,7 @@ export class GodPTp extends WinSm {
 
   override onShow([mode]: [mode?: number]): void {
     if (mode) this.curIdx = mode;
-    E.I.addEach([EId.On_S2CBstPetRec, EId.On_CrsCatchRecord, EId.On_Crs_SeizeRecord], this.draw, this);
+    this.addEach([EId.On_S2CBstPetRec, EId.On_CrsCatchRecord, EId.On_Crs_SeizeRecord], this.draw);
     if (this.curIdx) SectN.I.CSSeizeRecord();
     else if (SectM.I.parkType === ParkKind.own) SectN.I.C2SBstPetRec();
     else SectN.I.CSCatchRecord();

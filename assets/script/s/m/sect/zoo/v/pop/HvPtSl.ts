@@ -1,6 +1,5 @@
 import { isValid, type Label } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -48,7 +47,7 @@ export class HvPtSl extends WinSm {
       head.node.active = Boolean(pet);
       if (pet) head.setdat(pet, { showName: true, showPaizi: true });
     }
-    E.I.addE(EId.On_SeizePetChoiceEnd, this.end, this);
+    this.addE(EId.On_SeizePetChoiceEnd, this.end);
     this.write();
     this.schedule(this.tick, 1);
   }

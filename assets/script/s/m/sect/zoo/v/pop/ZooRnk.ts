@@ -1,6 +1,5 @@
 import type { Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -24,7 +23,7 @@ export class ZooRnk extends WinMi {
 
   override onShow([tab]: [tab?: RankTab]): void {
     if (tab) this.curIdx = tab;
-    E.I.addE(EId.On_Crs_BossRank, this.draw, this);
+    this.addE(EId.On_Crs_BossRank, this.draw);
     this.toggles[this.curIdx - 1].isChecked = true;
     this.draw();
     SectN.I.CSSectCrsBossRank();

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { existing } from '#m/uts/single';
@@ -19,7 +18,7 @@ export class SYBag extends CmpBse {
   curItemArray: ItemData_C[] = [];
 
   override start(): void {
-    E.I.addE(EId.On_SYBag_Item_Change, this.fill, this);
+    this.addE(EId.On_SYBag_Item_Change, this.fill);
     this.fill();
   }
 

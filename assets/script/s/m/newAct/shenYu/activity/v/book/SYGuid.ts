@@ -1,6 +1,5 @@
 import type { Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -16,7 +15,7 @@ export class SYGuid extends CmpBse {
   private page = ZNPage.WY;
 
   override onLoad(): void {
-    E.I.addE(EId.On_ShenYu_Help_Reward, this.refresh, this);
+    this.addE(EId.On_ShenYu_Help_Reward, this.refresh);
     this.refresh();
   }
 

@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { TimeLimitS } from '#m/uts/durations';
@@ -16,7 +15,7 @@ export class SYTrAt extends CmpBse {
   time!: Label;
 
   override onLoad(): void {
-    E.I.addE(EId.On_SYAct_Pass_BuyTimesResult, this.colse, this);
+    this.addE(EId.On_SYAct_Pass_BuyTimesResult, this.colse);
     this.price.string = `${yuanOf(SYActCfg.pass?.GoodsId ?? 0) ?? 0}元`;
     ShowItems(this.prizes, SYActCfg.getPassShowReward());
     this.uptPerS();

@@ -4,7 +4,6 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { hearAll } from '#s/com/hearAll';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
 import { TaskState } from '#s/m/task/TaskType';
 import { PassTaskState, PassTaskType, SYActCfg } from '../../SYActCfg';
@@ -26,7 +25,7 @@ export class SYTrQm extends WinSm<WinFS1> {
     const refresh = () => {
       this.list.numItems = this.rows.length;
     };
-    hearAll([EId.On_SYAct_Pass_UpdateTask, EId.On_SYAct_Pass_UpdateOneTask], refresh, this);
+    this.addEach([EId.On_SYAct_Pass_UpdateTask, EId.On_SYAct_Pass_UpdateOneTask], refresh);
     refresh();
   }
 

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -20,7 +19,7 @@ export class SYTrSt extends WinSm<WinFS1> {
   private readonly positions = Config.I.Cfg_SY_PassCheckLevel.flatMap(({ Big }, position) => (Big ? position : []));
 
   override onShow(): void {
-    E.I.addE(EId.On_SYAct_Pass_UpdateReward, () => this.list.updateAll(), this);
+    this.addE(EId.On_SYAct_Pass_UpdateReward, () => this.list.updateAll());
     this.list.numItems = this.positions.length;
   }
 

@@ -1,7 +1,6 @@
 import { instantiate, type Label, type Node, type ScrollView, type Sprite, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { TimeLimitS } from '#m/uts/durations';
@@ -53,14 +52,12 @@ export class SYTrea extends PassPage {
 
   override onLoad(): void {
     super.onLoad();
-    const bus = E.I;
-    bus.addE(EId.On_SYAct_Pass_UpdateOneTask, this.refreshTasks, this);
-    bus.addE(EId.On_SYAct_Pass_UpdateTask, this.refreshTasks, this);
-    bus.addE(EId.On_SYAct_Pass_UpdateReward, () => this.levels.updateAll(), this);
-    bus.addE(EId.On_SYAct_Pass_LevelChange, () => SYTrUp.Show(SYActM.I.getPassLevel()), this);
-    bus.addE(EId.On_SYAct_Update, (actId) => actId === ActKHType.Treasure && this.refresh(), this);
-    bus.addE(EId.On_SYAct_Pass_UpdateExp, this.drawExp, this);
-    bus.addE(EId.On_SYAct_Pass_BuyTimesResult, this.refresh, this);
+    this.addEach([EId.On_SYAct_Pass_UpdateOneTask, EId.On_SYAct_Pass_UpdateTask], this.refreshTasks);
+    this.addE(EId.On_SYAct_Pass_UpdateReward, () => this.levels.updateAll());
+    this.addE(EId.On_SYAct_Pass_LevelChange, () => SYTrUp.Show(SYActM.I.getPassLevel()));
+    this.addE(EId.On_SYAct_Update, (actId) => actId === ActKHType.Treasure && this.refresh());
+    this.addE(EId.On_SYAct_Pass_UpdateExp, this.drawExp);
+    this.addE(EId.On_SYAct_Pass_BuyTimesResult, this.refresh);
     SYActN.I.c_C2JSZPassCheckInfo();
     this.showTitle();
     this.NodeAni.addChild(BagAni.GetSkinByIdWithCbPan(SYActCfg.getShowModeId()));

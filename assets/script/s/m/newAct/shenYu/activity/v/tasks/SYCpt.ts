@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { hearAll } from '#s/com/hearAll';
 import { ShowItems } from '#s/com/item/itemLists';
 import { ShenYN } from '../../../ShenYN';
 import { SYCptM } from '../../SYCptM';
@@ -29,7 +28,7 @@ export class SYCpt extends CmpBse {
   private stage = 1;
 
   override onLoad(): void {
-    hearAll([EId.On_sState_TaskChange, EId.On_sStateGetTaskPrize], this.refresh, this);
+    this.addEach([EId.On_sState_TaskChange, EId.On_sStateGetTaskPrize], this.refresh);
   }
 
   upUi(stage: number): void {

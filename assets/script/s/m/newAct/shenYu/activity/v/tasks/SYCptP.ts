@@ -4,7 +4,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { existing } from '#m/uts/single';
-import { hearAll } from '#s/com/hearAll';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { ShenYM } from '../../../ShenYM';
 import { ShenYN } from '../../../ShenYN';
@@ -34,7 +33,7 @@ export class SYCptP extends WinBig {
   private _tabIndex = 0;
 
   override init([tab = 0, taskId = 0]: [tab?: number, taskId?: number]): void {
-    hearAll([EId.On_sState_TaskChange, EId.On_sStateGetTaskPrize], this.drawBadges, this);
+    this.addEach([EId.On_sState_TaskChange, EId.On_sStateGetTaskPrize], this.drawBadges);
     SYTaskM.I.guideBindBtn(TaskGuide.Back, this.winframe.btn_back);
     this.changeTab(tab, taskId);
     this.drawBadges();

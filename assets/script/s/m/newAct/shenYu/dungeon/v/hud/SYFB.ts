@@ -62,20 +62,16 @@ export class SYFB extends SceneOverlay {
   }
 
   override start(): void {
-    const bus = E.I;
-    bus.addE(EId.On_LobyCt_Load, () => this.node.activeInHierarchy && this.onEnable(), this);
-    bus.addE(EId.On_SYFB_Exit, () => LobyCt.I?.takeBack(this.node), this);
-    bus.addE(EId.On_SYFB_OnlineCountChange, this.here(this.drawValues), this);
-    bus.addE(EId.On_SYFB_MyScoreChange, this.here(this.drawValues), this);
-    bus.addE(EId.On_SYFB_MyHpChange, this.here(this.drawValues), this);
-    bus.addE(EId.On_SYFB_EndTimeChange, this.here(this.updateFBEndTime), this);
-    bus.addE(EId.On_SYFB_MyScoreChangeADD, this.here(this.onMyScoreChangeAdd), this);
-    bus.addE(EId.On_SYFB_ReviveTimeChange, this.here(this.onReviveTimeChange), this);
-    bus.addE(EId.On_SY_FBStageChange, this.here(this.onFBStageChange), this);
-    bus.addE(EId.On_SYFB_INIT_MAP_DATA, this.here(this.show), this);
-    bus.addE(EId.On_SYFB_BOSS_NOT, this.here(this.showBossOvr), this);
-    bus.addE(EId.On_SYHD_RankInfo, this.here(this.initBtnMenu), this);
-    bus.addE(EId.On_SYHD_AchInfo, this.here(this.initBtnMenu), this);
+    E.I.addE(EId.On_LobyCt_Load, () => this.node.activeInHierarchy && this.onEnable(), this);
+    E.I.addE(EId.On_SYFB_Exit, () => LobyCt.I?.takeBack(this.node), this);
+    this.addEach([EId.On_SYFB_OnlineCountChange, EId.On_SYFB_MyScoreChange, EId.On_SYFB_MyHpChange], this.drawValues);
+    this.addE(EId.On_SYFB_EndTimeChange, this.updateFBEndTime);
+    this.addE(EId.On_SYFB_MyScoreChangeADD, this.onMyScoreChangeAdd);
+    this.addE(EId.On_SYFB_ReviveTimeChange, this.onReviveTimeChange);
+    this.addE(EId.On_SY_FBStageChange, this.onFBStageChange);
+    this.addE(EId.On_SYFB_INIT_MAP_DATA, this.show);
+    this.addE(EId.On_SYFB_BOSS_NOT, this.showBossOvr);
+    this.addEach([EId.On_SYHD_RankInfo, EId.On_SYHD_AchInfo], this.initBtnMenu);
     this.show();
   }
 

@@ -1,5 +1,4 @@
 import { type Node, type ProgressBar, type RichText, Sprite } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -44,8 +43,8 @@ export class SYFBBosses extends CmpBse {
       setSprite(icon.need('imgTag', Sprite), `i/com/g/phb_bm_${Math.min(at + 1, MEDALS)}`);
       UIMgr.I.clk(icon, () => this.clkBossIcon(at), this);
     }
-    E.I.addE(EId.On_SYFB_BossOcuppyChange, this.onBoss, this);
-    E.I.addE(EId.On_SYFB_Exit, this.forget, this);
+    this.addE(EId.On_SYFB_BossOcuppyChange, this.onBoss);
+    this.addE(EId.On_SYFB_Exit, this.forget);
     this.onBoss();
   }
 

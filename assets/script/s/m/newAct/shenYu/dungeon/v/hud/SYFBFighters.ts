@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
@@ -27,15 +26,11 @@ export class SYFBFighters extends CmpBse {
   private player_moveing = false;
 
   override start(): void {
-    const bus = E.I;
     this.ownPower.string = ConvertNum(RoleM.I.d.FightValue);
-    bus.addE(EId.On_SYFB_MoveResult, (_, cancelled) => this.setMoving(!cancelled), this);
-    bus.addE(EId.On_SYFB_PlayerMoveEnd, () => this.setMoving(false), this);
-    bus.addE(EId.On_SYFB_ReviveTimeChange, () => this.setMoving(false), this);
-    bus.addE(EId.On_SYFB_PlayersChange, this.onPlayersChange, this);
-    bus.addE(EId.On_SY_FBStageChange, this.onPlayersChange, this);
-    bus.addE(EId.On_SYFB_PlayerHpChange, this.redraw, this);
-    bus.addE(EId.On_SYFB_AttackTimeChange, this.redraw, this);
+    this.addE(EId.On_SYFB_MoveResult, (_, cancelled) => this.setMoving(!cancelled));
+    this.addEach([EId.On_SYFB_PlayerMoveEnd, EId.On_SYFB_ReviveTimeChange], () => this.setMoving(false));
+    this.addEach([EId.On_SYFB_PlayersChange, EId.On_SY_FBStageChange], this.onPlayersChange);
+    this.addEach([EId.On_SYFB_PlayerHpChange, EId.On_SYFB_AttackTimeChange], this.redraw);
     this.onPlayersChange();
   }
 

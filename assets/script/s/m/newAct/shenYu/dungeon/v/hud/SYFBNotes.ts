@@ -1,5 +1,4 @@
 import { act, type Label, type Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { RHead } from '#s/com/RHead';
@@ -40,11 +39,10 @@ export class SYFBNotes extends CmpBse {
   private fightTimer: ReturnType<SYFBNotes['after']> | null = null;
 
   override start(): void {
-    E.I.addE(EId.On_SYFB_UPDATA_NOT, this.playSyNot, this);
-    E.I.addE(EId.On_SY_SYS_NOTICE, this.setSyNot, this);
-    E.I.addE(EId.On_SYFB_PVPBatInfo, this.palyPVPBatInfo, this);
-    E.I.addE(EId.On_SYFB_BOSS_ViolentNot, this.showBossViolentNot, this);
-    E.I.addE(EId.On_SYFB_BOSS_DoViolent, this.showBossViolentNot, this);
+    this.addE(EId.On_SYFB_UPDATA_NOT, this.playSyNot);
+    this.addE(EId.On_SY_SYS_NOTICE, this.setSyNot);
+    this.addE(EId.On_SYFB_PVPBatInfo, this.palyPVPBatInfo);
+    this.addEach([EId.On_SYFB_BOSS_ViolentNot, EId.On_SYFB_BOSS_DoViolent], this.showBossViolentNot);
     this.playSyNot();
   }
 

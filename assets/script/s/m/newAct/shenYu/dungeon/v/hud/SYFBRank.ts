@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -36,8 +35,7 @@ export class SYFBRank extends CmpBse {
 
   override start(): void {
     const changes = [EId.On_SYFB_BossRanktypeChange, EId.On_SYFB_BossRefresh, EId.On_SYFB_DamageRankChange];
-    E.I.addEach(changes, this.draw, this);
-    E.I.addE(EId.On_SYFB_BossOcuppyChange, this.draw, this);
+    this.addEach([...changes, EId.On_SYFB_BossOcuppyChange], this.draw);
     this.draw();
   }
 

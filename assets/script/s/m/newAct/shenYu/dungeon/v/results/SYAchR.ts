@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -30,7 +29,7 @@ export class SYAchR extends WinSm<WinFS1> {
     }
     this._SYFBType = dungeon;
     SYTaskM.I.guideBindBtn(TaskGuide.Close, this.WFS.returnBtn);
-    E.I.addE(EId.On_SYHD_AchInfo, this.fill, this);
+    this.addE(EId.On_SYHD_AchInfo, this.fill);
     this.fill();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { createUi } from '#m/ui/createUi';
@@ -31,7 +30,7 @@ export class SYAtSt extends CmpBse {
   setData(stage: SYStage): void {
     this.rank_type = stage === SYStage.NY ? SYACT_TYPE.TG_SELF : SYACT_TYPE.GQ_SELF;
     this.desc.string = `本次${SYFBM.I.getFbName()}攻占活动已结束`;
-    E.I.addE(EId.On_SYHD_RankInfo, this.onRankInfo, this);
+    this.addE(EId.On_SYHD_RankInfo, this.onRankInfo);
     SYGXZDM.I.sendRankInfo(this.rank_type);
   }
 

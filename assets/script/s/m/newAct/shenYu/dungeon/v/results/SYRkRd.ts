@@ -1,6 +1,5 @@
 import { Label, type Node, type Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -39,7 +38,7 @@ export class SYRkRd extends WinSm<WinFS1> {
     this.kind = this.kinds[0];
     const side = dungeon === SYFB_TYPE.GQ ? '仙宗' : '阵营';
     for (const face of ['on', 'off']) this.toggles[1].node.need(`${face}/Label`, Label).string = side;
-    E.I.addE(EId.On_SYHD_RankInfo, this.draw, this);
+    this.addE(EId.On_SYHD_RankInfo, this.draw);
     for (const kind of this.kinds) SYGXZDM.I.sendRankInfo(kind);
     this.draw();
   }

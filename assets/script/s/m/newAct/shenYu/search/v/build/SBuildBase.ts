@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { ExploreTaskMapInfo } from '#types/proto';
@@ -31,10 +30,9 @@ export abstract class SBuildBase extends CmpBse {
 
   override onLoad(): void {
     this.nameY = this.label_name.node.y;
-    const bus = E.I;
-    bus.addE(EId.On_SYMap_ShowOperResult, this.showOper, this);
-    bus.addE(EId.On_SYMap_HideOperResult, () => this.button.active && this.makeRoom(false), this);
-    bus.addE(EId.On_SYSearch_UpdateProgress, (block) => block === this.index && this.redraw(), this);
+    this.addE(EId.On_SYMap_ShowOperResult, this.showOper);
+    this.addE(EId.On_SYMap_HideOperResult, () => this.button.active && this.makeRoom(false));
+    this.addE(EId.On_SYSearch_UpdateProgress, (block) => block === this.index && this.redraw());
   }
 
   override start(): void {

@@ -20,7 +20,7 @@ export class SBuildCollect extends SBuildBase {
 
   override onLoad(): void {
     super.onLoad();
-    E.I.addE(EId.On_SYSearch_GoToCollect, (block, until) => block === this.index && this.wait(until), this);
+    this.addE(EId.On_SYSearch_GoToCollect, (block, until) => block === this.index && this.wait(until));
   }
 
   protected override updateProgess(): void {
