@@ -70,11 +70,10 @@ export class SceneBattle extends BattlePlates {
     this.battle.on('child-removed', this.removedChildHandler, this);
     this.addE(EId.On_FIGHT_RECEIVE_PROTO, this.initData);
     this.addE(EId.On_STOP_FIGHT, this.skipBattle);
-    this.addE(EId.On_JZJJ_ALL_SKIP, this.allSkipBattle);
+    this.addEach([EId.On_JZJJ_ALL_SKIP, EId.On_Game_Stop], this.allSkipBattle);
     this.addE(EId.On_PlayBack, this.setZszzPlayBack);
     this.addE(EId.On_Catch_Pet, this.addCatchPet);
     this.addE(EId.On_FIGHT_ROUND_CHANGE, this.showRound);
-    this.addE(EId.On_Game_Stop, this.allSkipBattle);
     UIMgr.I.clk(this.slExit, this.leavePreview, this);
     UIMgr.I.clk(this.BtnZsExit, () => this.skipBattle(), this);
     E.I.onE(EId.On_SceneBattleOnLoad);

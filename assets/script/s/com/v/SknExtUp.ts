@@ -112,8 +112,7 @@ export class SknExtUp extends CmpBse {
     this.addE(EId.On_SkExtHedItemClk, (index) => this.node.activeInHierarchy && this.choose(index));
     this.addE(EId.On_SkinExtChange, this.upData);
     const redraw = () => this.chosenId && this.upUI();
-    this.addE(EId.On_Bag_Item_Change, redraw);
-    this.addEach([EId.On_Skin_SkinUp, EId.On_Skin_SkinUnlock], redraw);
+    this.addEach([EId.On_Bag_Item_Change, EId.On_Skin_SkinUp, EId.On_Skin_SkinUnlock], redraw);
   }
 
   /** Without a skin it starts with the first that has a badge, else with the first that is activated. */

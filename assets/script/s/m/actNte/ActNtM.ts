@@ -59,8 +59,7 @@ export class ActNtM extends ModBse {
     if (this.inited) return;
     this.inited = true;
     const arm = () => this.alarms.arm();
-    this.addEach([EId.On_SectInfo, EId.On_YJYM_Times], arm);
-    this.addE(RoleM.I.getAttrEId('Level'), arm);
+    this.addEach([EId.On_SectInfo, EId.On_YJYM_Times, RoleM.I.getAttrEId('Level')], arm);
     const beginDay = () => {
       arm();
       E.I.onE(EId.On_Activity_Show);

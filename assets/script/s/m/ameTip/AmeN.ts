@@ -21,9 +21,8 @@ export class AmeN extends NetBse {
     this.hear(ProtoId.S2CWearOneEquip_ID, ({ Tag }) => Tag !== 0 && MsgToast.ShowMsgS(Tag));
     this.addE(EId.On_Bag_Item_Add_Id, this.onItemAdd);
     this.addEach([EId.On_FIGHT_STAR, EId.On_ChangeMap_Start], this.onFStart);
-    this.addEach([EId.On_FightResult_Close, EId.On_LoadG_Complete], this.onFEnd);
+    this.addEach([EId.On_FightResult_Close, EId.On_LoadG_Complete, EId.On_Guide_End], this.onFEnd);
     this.addE(EId.On_XSYD, this.onGuideStart);
-    this.addE(EId.On_Guide_End, this.onFEnd);
   }
 
   C2SWearOneEqupReq(instanceIds: string[]): void {

@@ -83,8 +83,7 @@ export class EasyBt extends CmpBse {
     this.addE(EId.On_NBAState, asks('Bt_Sai'));
     this.addE(EId.On_QieCuo_SUCC, shows(this.qiecuoBtn));
     this.addEach([EId.On_NBAState, EId.On_NBASignCount], asks('Bt_BaoM'));
-    this.addE(EId.On_SYMap_ReadReports, asks('btnShen'));
-    this.addEach([EId.On_SYMap_UpdateReports, EId.On_SYMap_DeleteReports], asks('btnShen'));
+    this.addEach([EId.On_SYMap_ReadReports, EId.On_SYMap_UpdateReports, EId.On_SYMap_DeleteReports], asks('btnShen'));
     this.addE(EId.On_S2CWestExp, asks('btnHu'));
     this.addE(EId.On_Trade_RTip, asks('btnPao'));
     this.addE(EId.On_PetTotemNotState, asks('tuteng'));

@@ -21,9 +21,8 @@ export class GDchrg extends CmpBse {
   private goods: ChargeGoods[] = [];
 
   override start(): void {
-    this.addE(EId.On_Diamond_List_Change, this.fill);
+    this.addEach([EId.On_Diamond_List_Change, RoleM.I.getAttrEId('Coin11')], this.fill);
     this.addE(EId.On_GDRecharge_Callback, () => CrcyN.I.CSDiamondList());
-    this.addE(RoleM.I.getAttrEId('Coin11'), this.fill);
     this.topVip.setData(SHOP_TYPE.GDShop);
     this.fill();
     // The list is still to come.

@@ -57,8 +57,7 @@ export class Skin extends CmpBse {
   override onLoad(): void {
     const redraw = () => this.curdat && this.BtnChange(this.curdat.id);
     const wearing = [EId.On_S2CWearSkin, EId.On_S2CDropSkin];
-    this.addEach([...wearing, EId.On_Skin_SkinUp], redraw);
-    this.addEach([EId.On_RoleAttr_Change, EId.On_Bag_Item_Change], redraw);
+    this.addEach([...wearing, EId.On_Skin_SkinUp, EId.On_RoleAttr_Change, EId.On_Bag_Item_Change], redraw);
     this.addE(EId.On_Skin_SkinUnlock, this.skinIk);
     RedDot.Add(RId.Skin_ZL, this.BT_ZL);
     RedDot.Add(RId.SKin_LS, this.BT_LS);

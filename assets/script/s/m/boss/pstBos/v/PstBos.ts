@@ -93,8 +93,7 @@ export class PstBos extends CmpBse {
     });
     // The state of a roll comes before its reply, and must not give the result away.
     this.addE(EId.On_S2CXuanShangBossInfo, () => BossN.I.isAsking(ProtoId.C2SXuanShangBossRefresh_ID) || this.follow());
-    this.addE(EId.On_S2CXuanShangBossGiveUp, this.follow);
-    this.addE(EId.On_S2CXuanShangBossScoreReward, this.follow);
+    this.addEach([EId.On_S2CXuanShangBossGiveUp, EId.On_S2CXuanShangBossScoreReward], this.follow);
     this.addE(EId.On_S2CXuanShangBossAccept, this.follow);
     this.addE(EId.On_S2CXuanShangBossRefresh, ({ RefreshType }) => (RefreshType ? this.follow() : this.roll()));
     this.addE(EId.On_S2CXuanShangBossBuyTimes, this.buy);

@@ -59,11 +59,10 @@ export class PtBsCl extends BossSceBse {
     AiaCfg.I.showEffect('e/boss/ui_8065', this.BT_ZH.need('NodeAni'), 'loop');
     this.addE(EId.On_S2CXuanShangBossCallHelp, this.hideBtn);
     this.addE(EId.On_S2CXuanShangBossJoinScene, this.startAnew);
-    this.addE(EId.On_S2CXuanShangBossGiveUp, this.backoutMap);
+    this.addEach([EId.On_S2CXuanShangBossGiveUp, EId.On_AutoGameBackMap], this.backoutMap);
     this.addE(EId.On_S2CTeamFightStateChange, this.onTSChange);
     this.addE(EId.On_S2CXuanShangMonsterData, this.uBsInfo);
     this.addE(EId.On_PlayerInMapChange, this.upTeamUi);
-    this.addE(EId.On_AutoGameBackMap, this.backoutMap);
     this.addE(EId.On_S2CXuanShangResult, this.onXSEnd);
     this.addE(EId.On_MAP_DATA_COMPLETE, this.onJoinScene);
     this.addE(EId.On_OutBossScene, this.leftScene);

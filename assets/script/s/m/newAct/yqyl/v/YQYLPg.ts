@@ -80,13 +80,12 @@ export class YQYLPg extends BaseActivity {
   }
 
   override onLoad(): void {
-    this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.refreshUI);
+    this.addEach([EId.On_Task_Change, EId.On_Count_Task, RoleM.I.getAttrEId('YQYL_TodayNewPlayerNum')], this.refreshUI);
     this.addE(EId.On_HYZL_XBData, this.onHelp);
     this.addE(EId.On_S2CActXunBaoDraw, this.onDrawn);
     this.addE(EId.On_BD_UserInfo, (card) => BDFQZ.Show(card));
     this.addE(EId.On_FYTZ_UserInfo, this.onPartner);
     this.addE(EId.On_FYTZ_Bound, this.showKind);
-    this.addE(RoleM.I.getAttrEId('YQYL_TodayNewPlayerNum'), this.refreshUI);
   }
 
   override Show(actId: number): void {

@@ -46,10 +46,9 @@ export class LobAst extends CmpBse {
   override onLoad(): void {
     this.addE(EId.On_SetStopHelper, this.setStopHelper);
     // The connection is gone by then, and the server stops by itself.
-    this.addEach([EId.On_Net_Lost, EId.On_Game_Stop], this.StopHelper);
+    this.addEach([EId.On_Net_Lost, EId.On_Game_Stop, EId.On_StopHelper], this.StopHelper);
     this.addE(EId.On_GetHelperNext, this.gameNext);
     this.addE(EId.On_StartHelper, this.StartHelper);
-    this.addE(EId.On_StopHelper, this.StopHelper);
     this.addE(EId.On_S2CTeamInstanceMatching, (match) => SetM.I.AutoHelperState && Views.TMatch.Show(match));
     this.addE(EId.On_YJFB_Enter, this.enterExploration);
     this.body.active = false;

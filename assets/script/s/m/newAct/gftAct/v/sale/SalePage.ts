@@ -13,8 +13,7 @@ export class SalePage extends BaseActivity {
   whole!: Node;
 
   override start(): void {
-    this.addEach([EId.On_Recharge_Callback, EId.On_ActGift_Change], this.draw);
-    this.addE(EId.On_OneSec_Getted, this.draw);
+    this.addEach([EId.On_Recharge_Callback, EId.On_ActGift_Change, EId.On_OneSec_Getted], this.draw);
     OneSalN.I.CActGiftNewList(this.actId);
     this.draw();
   }

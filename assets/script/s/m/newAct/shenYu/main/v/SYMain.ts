@@ -67,9 +67,8 @@ export class SYMain extends CmpBse {
     this.addE(EId.On_SYMap_ChangeSYStage, this.showStage);
     this.addE(EId.On_SYMap_Exit, this.onClose);
     this.addE(EId.On_sEssenceData, this.onShwSypddt);
-    this.addE(EId.On_SYMap_GetRewardResult, this.onUpdateBuildeingNum);
+    this.addEach([EId.On_SYMap_GetRewardResult, EId.On_SYMap_UpdateBuildeingNum], this.onUpdateBuildeingNum);
     this.addE(EId.On_SYMap_UpdateHeadPos, this.onUpdateHeadPos);
-    this.addE(EId.On_SYMap_UpdateBuildeingNum, this.onUpdateBuildeingNum);
     this.addE(EId.On_sShenW, this.onShenW);
     this.addEach([EId.On_sSZTask, EId.On_sTaskChange, EId.On_sGetTaskPrize], this.showSWTaskPro);
     this.addE(EId.On_SY_UpdateMainTask, this.updateMainTaskActive);

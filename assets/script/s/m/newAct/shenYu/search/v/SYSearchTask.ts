@@ -75,10 +75,9 @@ export class SYSearchTask extends CmpBse {
   override onLoad(): void {
     const again = () => this.updateData(this.show_index);
     const ofKind = (type: number) => type === this.taskType && again();
-    this.addE(EId.On_SYSearch_UpdateRewardStatus, again);
+    this.addEach([EId.On_SYSearch_UpdateRewardStatus, EId.On_SYSearch_UpdateProgress], again);
     this.addE(EId.On_SYSearch_UpdateMapInfo, ({ TaskType }) => ofKind(TaskType));
     this.addE(EId.On_SYSearch_UpdateSealTaskInfo, () => ofKind(SoulWell));
-    this.addE(EId.On_SYSearch_UpdateProgress, again);
     this.addE(EId.On_SYSearch_UpdateCollectProgress, () => ofKind(Collect));
     this.addE(EId.On_SYSearch_TaskRefresh, this.onTaskRefresh);
   }

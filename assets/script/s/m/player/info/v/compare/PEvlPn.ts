@@ -42,8 +42,7 @@ export class PEvlPn extends CmpBse {
       this.heads[at].HdOtherS(d.Show_Head, d.Show_HeadFrame);
       this.names[at].string = d.Nick;
     }
-    this.addEach(REPLIES, this.redrawSoon);
-    this.addE(EId.On_Ref_Hero, this.redrawSoon);
+    this.addEach([...REPLIES, EId.On_Ref_Hero], this.redrawSoon);
     const features = [
       net.C2SOtherSwordSoulInfo,
       net.C2SOtherTPetA,
