@@ -42,6 +42,7 @@ export { instantiate } from './prefab/instantiate';
 export type { Screen } from './render/Screen';
 export { Component, type ComponentClass, type ComponentType } from './scene/Component';
 export type { NodeEvents, TouchType } from './scene/events';
+export { living } from './scene/lifecycle';
 export { Node } from './scene/Node';
 export { NodePool } from './scene/NodePool';
 export { componentClass, componentName, registerComponents } from './scene/registry';

@@ -2,7 +2,7 @@ import { census } from '../core/census';
 import { guarded, reportError } from '../core/guard';
 import { visitEach } from '../core/visitEach';
 import { hooks } from '../hooks';
-import type { Component } from './Component';
+import type { Component, ComponentType } from './Component';
 import type { Node } from './Node';
 
 type Phase = 'onLoad' | 'onEnable' | 'start' | 'update' | 'lateUpdate' | 'onDisable' | 'onDestroy' | 'onEnd';
@@ -22,9 +22,19 @@ function call(component: Component, phase: Phase, dt = 0): void {
   }
 }
 
+/** By class. */
+const loadedLast = new Map<unknown, Component>();
+
+/** The component of exactly this class that was loaded last, from its `onLoad` on until it is destroyed. */
+export function living<T extends Component>(type: ComponentType<T>): T | null {
+  const component = loadedLast.get(type);
+  return component?.isValid ? (component as T) : null;
+}
+
 function load(component: Component): void {
   if (component.loaded || component.destroyed || !component.node.activeInHierarchy) return;
   component.loaded = true;
+  loadedLast.set(component.constructor, component);
   call(component, 'onLoad');
 }
 
@@ -120,6 +130,7 @@ function endComponent(component: Component): void {
 }
 
 function closeComponent(component: Component): void {
+  if (loadedLast.get(component.constructor) === component) loadedLast.delete(component.constructor);
   announceEnd(component);
   component.ended = true;
 }

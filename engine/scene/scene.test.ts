@@ -1,5 +1,17 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { act, Component, census, hooks, isGone, isValid, Node, NodePool, registerComponents, stage } from '#engine';
+import {
+  act,
+  Component,
+  census,
+  hooks,
+  isGone,
+  isValid,
+  living,
+  Node,
+  NodePool,
+  registerComponents,
+  stage,
+} from '#engine';
 import { box } from '../testing';
 
 let log: string[] = [];
@@ -82,6 +94,15 @@ describe('life cycle', () => {
     node.addComponent(Quitter);
     stage.step();
     expect([node.components, taken()]).toEqual([[], 'a.destroy']);
+  });
+
+  it('remembers the last component of a class from its load on, until it is destroyed', () => {
+    diary('older', stage.canvas);
+    const newer = diary('newer', stage.canvas);
+    diary('hidden', new Node());
+    expect(living(Diary)).toBe(newer);
+    newer.node.destroy();
+    expect(living(Diary)).toBeNull();
   });
 
   it('goes on after an error in a life-cycle call, a timer, an action or a listener', () => {
