@@ -11,9 +11,7 @@ const FULL = 1000;
 
 /** A sample big window: a page of figures with a bag, and a page with a long list. */
 export class SampleBig extends WinBig {
-  static get I(): SampleBig | null {
-    return UIMgr.I.bigWindow(SampleBig);
-  }
+  declare static readonly I: SampleBig | null;
 
   static Show(tab = 0, entries = 10_000): void {
     UIMgr.I.showWindowFrameBig({ prefabName: 'p/dev/SampleBig', selectedIndex: tab }, tab, entries);

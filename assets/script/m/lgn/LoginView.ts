@@ -62,7 +62,7 @@ const FINAL_SHARE = 0.2;
 
 /** The login layer's view: finds out who logs in, loads what the game needs, and closes when the game stands. */
 export class LoginView extends CmpBse {
-  static I: LoginView | null = null;
+  declare static readonly I: LoginView | null;
 
   /** The callback of the barrier "LoginViewHide". */
   static hide(): void {
@@ -91,7 +91,6 @@ export class LoginView extends CmpBse {
 
   override onLoad(): void {
     showPageBackground(this.BgSp);
-    LoginView.I = this;
     const version = page.ClientVer;
     this.txtVer.string = version ? `${version.codeVersion}|${version.dataVersion}` : GmCfg.I.VER;
     const ownLogo = GmCfg.I.os_IOS_Native && host.RunM?.is_auth === false && GlobalConfig.LogoResPath;
@@ -111,10 +110,6 @@ export class LoginView extends CmpBse {
     else this.loginWithoutKit();
     LoginXieyi2.showIfDue();
     this.loadSubPackage();
-  }
-
-  override onDestroy(): void {
-    if (LoginView.I === this) LoginView.I = null;
   }
 
   /** The page has logged the account in through the platform kit and left the reply in storage. */

@@ -1,4 +1,4 @@
-import { instantiate, isValid, type Label, type Node } from '#engine';
+import { instantiate, type Label, type Node } from '#engine';
 import { mustLoad } from '#m/lgn/mustLoad';
 import { type FormRow, InputKind, RegItems } from '#m/login/RegItems';
 import { iOSSDK } from '#m/sdk/iOSSDK';
@@ -14,13 +14,13 @@ const REPEAT: FormRow = { name: 'repeat', label: '确认', placeHolder: '请再�
 
 /** The page on which the player signs in to the platform, or registers. */
 export class AccountLogin extends CmpBse {
-  static I: AccountLogin | null = null;
+  declare static readonly I: AccountLogin | null;
 
   /** Opens the page under `parent`; when it is open already, lets the player try again. */
   static show(parent: Node | null | undefined): void {
     if (!parent) return;
     mustLoad.prefab('p/m/login/accountLogin', parent, (prefab) => {
-      if (isValid(AccountLogin.I)) AccountLogin.I.waiting = false;
+      if (AccountLogin.I) AccountLogin.I.waiting = false;
       else parent.addChild(instantiate(prefab));
     });
   }
@@ -47,17 +47,12 @@ export class AccountLogin extends CmpBse {
   }
 
   override onLoad(): void {
-    AccountLogin.I = this;
     UIMgr.I.clk(this.BtnSubmit, this.submit, this);
     UIMgr.I.clk(this.BtnSwitch, () => this.showForm(!this.registering), this);
   }
 
   override start(): void {
     this.showForm(false);
-  }
-
-  override onDestroy(): void {
-    if (AccountLogin.I === this) AccountLogin.I = null;
   }
 
   close(): void {

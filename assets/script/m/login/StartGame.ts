@@ -16,7 +16,7 @@ export { PlayServerStatus } from '#m/sdk/servers';
 
 /** The start-game page: the chosen server, the notices, and the button that starts the game. */
 export class StartGame extends CmpBse {
-  static I: StartGame | null = null;
+  declare static readonly I: StartGame | null;
 
   serverRow!: ServerRow;
   BtnStart!: Node;
@@ -28,7 +28,6 @@ export class StartGame extends CmpBse {
   private mark: Node | null = null;
 
   override onLoad(): void {
-    StartGame.I = this;
     UIMgr.I.clk(this.BtnStart, this.startGame, this);
     UIMgr.I.clk(this.BtnNotice, () => LoginNotice.show(noticeText()), this);
     UIMgr.I.clk(this.serverRow.node, this.openList, this);
@@ -37,10 +36,6 @@ export class StartGame extends CmpBse {
   override start(): void {
     this.reFreshUI();
     if (Game.I.getCutGameContent()) LoginNotice2.show();
-  }
-
-  override onDestroy(): void {
-    if (StartGame.I === this) StartGame.I = null;
   }
 
   reFreshUI(): void {

@@ -1,4 +1,4 @@
-import { distance, isValid, Node, stage, type TouchEvent, type Vec2 } from '#engine';
+import { distance, Node, stage, type TouchEvent, type Vec2 } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import { ACTION_TYPE } from '#m/cfg/AiaCfg';
 import { BtlCfg } from '#m/cfg/BtlCfg';
@@ -46,12 +46,7 @@ const TOUCHES = {
 
 /** The world map's scene: turns the server's map changes into loaded maps, and runs the map's tick. */
 export class SceneMap extends CmpBse {
-  private static instance: SceneMap | null = null;
-
-  /** Null before the game side has started and during a soft restart. */
-  static get I(): SceneMap | null {
-    return isValid(SceneMap.instance) ? SceneMap.instance : null;
-  }
+  declare static readonly I: SceneMap | null;
 
   /** Puts the scene on the map layer. */
   static create(): SceneMap {
@@ -74,7 +69,6 @@ export class SceneMap extends CmpBse {
   readonly walks = new WalkRequests(this, this.clock);
 
   override onLoad(): void {
-    SceneMap.instance = this;
     mapSocket.state = () => MapData.I;
     this.node.addChild(MapMove.I);
     mapLife.current?.initialization(this);

@@ -1,4 +1,4 @@
-import { Component, type Node, stage } from '#engine';
+import { Component, living, type Node, stage } from '#engine';
 import { E } from '#m/net/E';
 import type { EventId } from '#m/net/EId';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
@@ -27,6 +27,15 @@ type WatchedChild = Node & { onAdded?(): void; onRemoved?(): void };
 export class CmpBse<Data = unknown> extends Component {
   /** No link in a rich text can call a method of a base class. */
   static readonly sealedAgainstLinks = true;
+
+  /**
+   * The view of this class that came last, until it closes. `Views.Bag.I` knows its type; for `Bag.I` the class says
+   * it: `declare static readonly I: Bag | null;`.
+   */
+  static get I(): unknown {
+    // biome-ignore lint/complexity/noThisInStatic: each class is asked for its own view.
+    return living(this);
+  }
 
   /** From `showPrefab`: there in `start`, not yet in `onLoad`. */
   createData: Data | null = null;

@@ -3,7 +3,7 @@ import { ToastPool } from './ToastPool';
 
 /** The nodes that `MsgToast` shows. */
 export class FlyPool extends ToastPool {
-  static get I(): FlyPool {
+  static override get I(): FlyPool {
     return single(FlyPool);
   }
 

@@ -1,4 +1,4 @@
-import { isValid, type Node, type RichText, type Toggle } from '#engine';
+import type { Node, RichText, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { DEFAULT_TITLE } from './DialogView';
 import { UIMgr } from './UIMgr';
@@ -29,12 +29,7 @@ const CLIENT_MESSAGE = 1;
 /** The message box: a rich text with buttons. What a player has typed goes in through `escapeRichText`. */
 export class MsgBox extends WinSm {
   static override readonly nodeNames = ['togLabel'];
-  private static shownLast: MsgBox | null = null;
-
-  /** The box shown last, while it is open. */
-  static get I(): MsgBox | null {
-    return isValid(MsgBox.shownLast) ? MsgBox.shownLast : null;
-  }
+  declare static readonly I: MsgBox | null;
 
   /** Tells something, or asks. `perSecond` runs about once a second while the box is open. */
   static Show(
@@ -95,7 +90,6 @@ export class MsgBox extends WinSm {
     this.label.string = text;
     this.ground.need('plate').active = this.label.string.startsWith(YELLOW);
     if (parent) this.WFS.node.parent = parent;
-    MsgBox.shownLast = this;
     this.texts.on('size-changed', this.growWithText, this);
     this.texts.$Layout?.updateLayout();
     this.growWithText();

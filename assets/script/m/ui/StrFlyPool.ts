@@ -3,7 +3,7 @@ import { ToastPool } from './ToastPool';
 
 /** The nodes that `StrToast` shows. */
 export class StrFlyPool extends ToastPool {
-  static get I(): StrFlyPool {
+  static override get I(): StrFlyPool {
     return single(StrFlyPool);
   }
 

@@ -1,4 +1,4 @@
-import { type Component, type ComponentType, isValid, type Node, type TouchEvent } from '#engine';
+import { type Component, isValid, type Node, type TouchEvent } from '#engine';
 import { debounce } from '#m/uts/callGuards';
 import { single } from '#m/uts/single';
 import { BigWindows } from './BigWindows';
@@ -144,12 +144,6 @@ export class UIMgr {
 
   closeWindowFrameBig(path: string): void {
     this.big.close(path);
-  }
-
-  /** The open big window of a class: what its static `I` answers, with nothing to set or clear. */
-  bigWindow<View extends WinBig>(type: ComponentType<View>): View | null {
-    for (const view of this.winFrmA.values()) if (view instanceof type && view.isValid && view.winframe) return view;
-    return null;
   }
 
   bringToFront(view: WinBig): void {

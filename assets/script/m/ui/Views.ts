@@ -8,6 +8,13 @@ const RETRY_MS = 100;
 
 type Statics = Record<string, unknown>;
 
+/** The open view, unless the class says that its `I` is something else. */
+type Living<Class> = Class extends { I: infer Said; prototype: infer View }
+  ? unknown extends Said
+    ? View
+    : NonNullable<Said>
+  : never;
+
 /** What can be asked of a class whose script may not be here yet. */
 export type LazyView<Class> = {
   /** A static function runs when the script is there, so it answers nothing. */
@@ -16,7 +23,7 @@ export type LazyView<Class> = {
   ) => unknown
     ? (...args: Args) => void
     : never;
-} & (Class extends { I: infer View } ? { readonly I: NonNullable<View> | null } : unknown) &
+} & (Class extends { I: unknown } ? { readonly I: Living<Class> | null } : unknown) &
   (Class extends { prototype: infer View extends Component }
     ? { of(node: Node | null | undefined): View | null }
     : unknown);

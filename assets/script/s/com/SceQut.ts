@@ -63,7 +63,7 @@ export class SceQut extends WinSm<WinFS1> {
   private static shownLast: SceQut | null = null;
 
   /** The open dialog. */
-  static get I(): SceQut | null {
+  static override get I(): SceQut | null {
     return isValid(SceQut.shownLast) ? SceQut.shownLast : null;
   }
 

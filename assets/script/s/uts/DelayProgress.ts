@@ -20,7 +20,7 @@ const FRAME_BUDGET = 100;
 
 /** Spreads heavy work over frames: each frame runs jobs until their weights add up to 100. */
 export class DelayProgress extends CmpBse {
-  static get I(): DelayProgress {
+  static override get I(): DelayProgress {
     return GmMgr.I.node.getOrAddComponent(DelayProgress);
   }
 

@@ -1,11 +1,9 @@
-import { Component, isValid, type Node, Toggle, type ToggleContainer } from '#engine';
+import { Component, living, type Node, Toggle, type ToggleContainer } from '#engine';
 
 /** The battle console's assist page: a choice for each side, which drives nothing. */
 export class AssSet extends Component {
-  private static current: AssSet | null = null;
-
   static get I(): AssSet | null {
-    return isValid(AssSet.current) ? AssSet.current : null;
+    return living(AssSet);
   }
 
   togCon1!: ToggleContainer;
@@ -16,7 +14,6 @@ export class AssSet extends Component {
   emy_SelType = 0;
 
   override start(): void {
-    AssSet.current = this;
     this.togCon1.node.need(String(this.my_SelType), Toggle).isChecked = true;
     this.togCon2.node.need(String(this.emy_SelType), Toggle).isChecked = true;
   }

@@ -1,4 +1,4 @@
-import { isValid, type Label } from '#engine';
+import type { Label } from '#engine';
 import { SceneBattle } from '#m/battle/SceneBattle';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -6,17 +6,12 @@ import { SimBatM } from './SimBatM';
 
 /** The step debugger's controls, over the fight. */
 export class BatSS extends CmpBse {
-  private static current: BatSS | null = null;
-
-  static get I(): BatSS | null {
-    return isValid(BatSS.current) ? BatSS.current : null;
-  }
+  declare static readonly I: BatSS | null;
 
   status!: Label;
   runText!: Label;
 
   override start(): void {
-    BatSS.current = this;
     // A short fight is over before this layout has arrived.
     if (!SimBatM.I.isFighting) this.onClose();
   }

@@ -1,4 +1,3 @@
-import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { FIGHT_TOOL, SimBatN } from './SimBatN';
 import { SimConBat } from './SimConBat';
@@ -6,10 +5,6 @@ import type { TemplateList } from './TemplateList';
 
 /** The battle console's window for test fights: asks the server to fight out one of its templates. */
 export class CusComBat extends WinBig {
-  static get I(): CusComBat | null {
-    return UIMgr.I.bigWindow(CusComBat);
-  }
-
   templates!: TemplateList;
 
   override init(): void {

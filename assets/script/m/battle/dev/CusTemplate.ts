@@ -1,9 +1,4 @@
-import { UIMgr } from '#m/ui/UIMgr';
 import { ConsoleWindow } from './ConsoleWindow';
 
 /** The battle console's reference sheets: the seat numbers, and how to step a fight. */
-export class CusTemplate extends ConsoleWindow {
-  static get I(): CusTemplate | null {
-    return UIMgr.I.bigWindow(CusTemplate);
-  }
-}
+export class CusTemplate extends ConsoleWindow {}

@@ -1,4 +1,4 @@
-import { isValid, Label, type Node } from '#engine';
+import { Label, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -14,11 +14,7 @@ const DEVELOPER_GM_LEVEL = 1;
 
 /** The developer's battle console: opens the tool windows and switches the step debugger. */
 export class SimConBat extends CmpBse {
-  private static current: SimConBat | null = null;
-
-  static get I(): SimConBat | null {
-    return isValid(SimConBat.current) ? SimConBat.current : null;
-  }
+  declare static readonly I: SimConBat | null;
 
   /** Only in development mode, and only for a game master. */
   static Show(): void {
@@ -39,7 +35,6 @@ export class SimConBat extends CmpBse {
   b_batDebg: Node | null = null;
 
   override start(): void {
-    SimConBat.current = this;
     UIMgr.I.clk(this.b_Close, this.Onclose, this);
     for (const [index, name] of WINDOWS.entries()) UIMgr.I.clk(this[`b_${name}`], () => this.cTab(index + 1), this);
     void [SimBatM.I, SimBatN.I];

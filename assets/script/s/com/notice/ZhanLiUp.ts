@@ -25,7 +25,7 @@ const LOUDNESS = 0.4;
 
 /** The fight power counting up, with its gain. One node serves the whole run. */
 export class ZhanLiUp extends CmpBse {
-  static get I(): ZhanLiUp | null {
+  static override get I(): ZhanLiUp | null {
     const { popup } = single(Reports);
     return isValid(popup) ? popup : null;
   }

@@ -30,7 +30,9 @@ const SCROLL_SECONDS = 0.2;
 /** The window that holds several activities, a tab for each. Their pages are `BigPage`s. */
 export class WinBB extends CmpBse {
   /** The one that was opened last. */
-  static I: WinBB | null = null;
+  static override get I(): WinBB | null {
+    return ([...UIMgr.I.winBBMap.values()].findLast(isValid) as WinBB | undefined) ?? null;
+  }
 
   /** `actId` names the first tab, else `index` does; with `isOpenRedPage` an unlit one gives way to the first lit one. */
   static Show(winId: number, records: readonly ActTabData[] = [], index = 0, actId = 0, isOpenRedPage = false): void {
@@ -112,7 +114,6 @@ export class WinBB extends CmpBse {
   }
 
   override start(): void {
-    WinBB.I = this;
     const { frame } = this;
     frame.init(() => this.closeSelf(), []);
     frame.onGone = () => this.unregister();
@@ -234,7 +235,6 @@ export class WinBB extends CmpBse {
   private unregister(): void {
     const { winBBMap } = UIMgr.I;
     if (winBBMap.get(this.winId) === this) winBBMap.delete(this.winId);
-    if (WinBB.I === this) WinBB.I = ([...winBBMap.values()].findLast(isValid) as WinBB | undefined) ?? null;
     UIMgr.I.sceneCondition(2);
   }
 }

@@ -17,8 +17,6 @@ const GUIDE_DELAY_MS = 600;
 
 /** The lobby's side area: the two ranking rushes that end last. */
 export class AreaCb extends CmpBse {
-  static I: AreaCb | null = null;
-
   act1!: Node;
   act2!: Node;
   areaId: number = Area.side;
@@ -29,15 +27,10 @@ export class AreaCb extends CmpBse {
   private shown: Activity[] = [];
 
   override start(): void {
-    AreaCb.I = this;
     this.addE(EId.On_ActivityTimeChange, this.sAreaAct);
     this.addE(EId.On_aniUp, () => this.aniUp());
     this.addE(EId.On_LobAreaSwitch, this.aniUp);
     this.sAreaAct();
-  }
-
-  override onDestroy(): void {
-    if (AreaCb.I === this) AreaCb.I = null;
   }
 
   sAreaAct(): void {

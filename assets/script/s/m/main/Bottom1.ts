@@ -43,7 +43,7 @@ const GUIDED_ENTRIES: Record<number, [entry: string, tips: string] | undefined> 
 
 /** The menu at the foot of the main screen, with the experience bar and the fold-out panel of further features. */
 export class Bottom1 extends CmpBse {
-  static I: Bottom1 | null = null;
+  declare static readonly I: Bottom1 | null;
 
   static Show(): void {
     showMainView('p/m/main/Bottom1', GmMgr.I.bottomUI);
@@ -71,7 +71,6 @@ export class Bottom1 extends CmpBse {
   lastType = 0;
 
   override start(): void {
-    Bottom1.I = this;
     DragonBall.I.AddOne(DragonBallId.BottomUI, true);
     // A login may lead straight back into the domain.
     if (ShenYM.I.isShow) GmMgr.I.bottomUI.active = false;
@@ -85,10 +84,6 @@ export class Bottom1 extends CmpBse {
     this.initRedDot();
     this.glow(this.btn_XiuXian, 'e/main/bottom/ui_6565', 5, 52);
     this.glow(this.btn_Sect, 'e/main/bottom/ui_6566', -5, 50);
-  }
-
-  override onDestroy(): void {
-    if (Bottom1.I === this) Bottom1.I = null;
   }
 
   override initRedDot(): void {

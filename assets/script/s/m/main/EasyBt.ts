@@ -30,7 +30,7 @@ function openSmall(options: SmallOptions): void {
 
 /** The notice bar: small buttons that appear when something has happened to the player, and lead there. */
 export class EasyBt extends CmpBse {
-  static I: EasyBt | null = null;
+  declare static readonly I: EasyBt | null;
 
   /** Escort robbed, private message, sect mountain robbed, mail, pet card. */
   Bt_BJ!: Node;
@@ -54,7 +54,6 @@ export class EasyBt extends CmpBse {
   curGurStage = GuardState.locked;
 
   override start(): void {
-    EasyBt.I = this;
     this.listen();
     this.bindTaps();
     this.GuraACt();
@@ -66,10 +65,6 @@ export class EasyBt extends CmpBse {
     this.uptPai();
     this.malShw();
     this.HShw();
-  }
-
-  override onDestroy(): void {
-    if (EasyBt.I === this) EasyBt.I = null;
   }
 
   private listen(): void {

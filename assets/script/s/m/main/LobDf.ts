@@ -48,7 +48,7 @@ const LONGEST_RESULT_SECONDS = 15;
 /** The controls of ordinary maps, and the switch that lets the role fight stage after stage by itself. */
 export class LobDf extends LobDfGuests {
   static override readonly nodeNames = Object.keys(SUB_VIEWS);
-  static I: LobDf | null = null;
+  declare static readonly I: LobDf | null;
 
   btnGKa!: Node;
   btnGKaTips!: Node;
@@ -85,7 +85,6 @@ export class LobDf extends LobDfGuests {
   }
 
   override start(): void {
-    LobDf.I = this;
     this.addEln();
     // After a reload or a lost line it goes on before the lobby stands.
     if (SetM.I.AutoHelperState) this.checkGuanka();
@@ -94,10 +93,6 @@ export class LobDf extends LobDfGuests {
     // Else the map raises its own event when it is ready.
     if (MapCfg.I.isLoadMapComplete && MapCfg.I.currentMapData) this.onMapReady();
     this.uUInfo();
-  }
-
-  override onDestroy(): void {
-    if (LobDf.I === this) LobDf.I = null;
   }
 
   onStageTap(): void {

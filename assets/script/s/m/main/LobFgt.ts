@@ -48,7 +48,7 @@ const BANNER = { offScreen: 700, slideSeconds: 0.5, staySeconds: 1 };
 
 /** What lies over a battle: the boss's bars, the skip buttons with their countdowns, hints and damage boards. */
 export class LobFgt extends FightBoards {
-  static I: LobFgt | null = null;
+  declare static readonly I: LobFgt | null;
 
   /** All that is drawn. The overlay itself stays active, so that it hears what is said before a fight shows. */
   display!: Node;
@@ -100,7 +100,6 @@ export class LobFgt extends FightBoards {
   private firstHeights: Map<Node, number> | undefined;
 
   override onLoad(): void {
-    LobFgt.I = this;
     this.skipCountdown = new SkipCountdown(this, this.lab_time, () => this.skip());
     this.skipAllCountdown = new SkipCountdown(this, this.lab_allTime, () => this.skipAll());
     this.bindBoards();
@@ -111,10 +110,6 @@ export class LobFgt extends FightBoards {
     this.addE(EId.On_Catch_Pet, this.hideCatchBtn);
     this.addE(EId.On_SetFamFgtLabel, this.setFamFgtLabel);
     this.addE(EId.On_Fight_All_HP_Change, this.onFightAllHpChange);
-  }
-
-  override onDestroy(): void {
-    if (LobFgt.I === this) LobFgt.I = null;
   }
 
   begin(report: S2CBattlefieldReport): void {

@@ -29,7 +29,7 @@ const isAtDemonGate = () => MapCfg.I.currentMap?.InstanceType === MapType.YJYM;
 
 /** Under the top bar: fight value, VIP, buffs and sound, and the column of recharge, guide and rankings that folds away. */
 export class LobQi extends CmpBse {
-  static I: LobQi | null = null;
+  declare static readonly I: LobQi | null;
 
   zhanLi!: Label;
   /** VIP, buffs, sound and the one that folds the column. */
@@ -54,7 +54,6 @@ export class LobQi extends CmpBse {
   private isFighting = false;
 
   override onLoad(): void {
-    LobQi.I = this;
     // There the currencies stand lower, and the platform has two buttons of its own at the right.
     if (isWeChatGame()) {
       this.buttons.scale = 0.82;
@@ -84,10 +83,6 @@ export class LobQi extends CmpBse {
     RedDot.Add(RId.On_Head_SSBtn, this.foldDot, { x: 20, y: 16 });
     this.onChangeMap();
     this.uInfo();
-  }
-
-  override onDestroy(): void {
-    if (LobQi.I === this) LobQi.I = null;
   }
 
   uInfo(changed?: Partial<RoleAttrs>): void {

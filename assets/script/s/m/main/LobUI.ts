@@ -1,4 +1,4 @@
-import { isValid, type Label, loader, Node } from '#engine';
+import { isValid, type Label, living, loader, Node } from '#engine';
 import { SceneBattle } from '#m/battle/SceneBattle';
 import { Config } from '#m/cfg/Config';
 import { GmCfg } from '#m/cfg/GmCfg';
@@ -41,7 +41,11 @@ const MUSIC_BY_MAP_TYPE: Record<number, number> = {
 
 /** The root of the main screen: shows the group of controls that belongs to the current map, and none in a fight. */
 export class LobUI extends CmpBse {
-  static I: LobUI | null = null;
+  /** From its start on, for then it listens. */
+  static override get I(): LobUI | null {
+    const lobby = living(LobUI);
+    return lobby?.started ? lobby : null;
+  }
 
   static Show(): void {
     showMainView('p/m/main/LobUI', GmMgr.I.fightUI);
@@ -69,7 +73,6 @@ export class LobUI extends CmpBse {
   private runningFight: S2CBattlefieldReport | null = null;
 
   override start(): void {
-    LobUI.I = this;
     this.listen();
     DragonBall.I.AddOne(DragonBallId.LobUI, true);
     this.load('p/m/main/LobyQi', this.node, (node) => {
@@ -88,10 +91,6 @@ export class LobUI extends CmpBse {
     const { currentMap, firstLoadMapComplete } = MapCfg.I;
     if (currentMap && firstLoadMapComplete) this.onChangBgMusic(currentMap.MapId);
     E.I.onE(EId.On_LobUI_Start);
-  }
-
-  override onDestroy(): void {
-    if (LobUI.I === this) LobUI.I = null;
   }
 
   override uptPerS(): void {

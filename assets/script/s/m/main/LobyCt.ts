@@ -49,8 +49,12 @@ const YIELDS: Partial<Record<number, (channel: number) => boolean>> = {
 
 /** The strip above the bottom menu: the latest two chat lines, the mention button, and the buttons of bag and shop. */
 export class LobyCt extends CmpBse {
-  static I: LobyCt | null = null;
+  private static strip: LobyCt | null = null;
   private static fetchedFor: Node | null = null;
+
+  static override get I(): LobyCt | null {
+    return LobyCt.strip;
+  }
 
   /**
    * The strip joins the controls of a scene that hides the lobby, for it has the way out. A login may lead into the
@@ -88,7 +92,7 @@ export class LobyCt extends CmpBse {
   /** A login may lead straight back into a scene that keeps the strip, and hides the lobby before it starts. */
   override onLoad(): void {
     const before = LobyCt.I;
-    LobyCt.I = this;
+    LobyCt.strip = this;
     if (before !== this) before?.node.destroy();
     if (ShenYM.I.isShow) E.I.onE(EId.On_LobyCt_Load);
   }
@@ -113,7 +117,7 @@ export class LobyCt extends CmpBse {
 
   override onDestroy(): void {
     if (LobyCt.I !== this) return;
-    LobyCt.I = LobyCt.fetchedFor = null;
+    LobyCt.strip = LobyCt.fetchedFor = null;
   }
 
   /** Scenes that hide the lobby's own controls keep the strip among theirs meanwhile. */

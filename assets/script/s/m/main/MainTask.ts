@@ -10,21 +10,14 @@ const ON_DARK = { running: '#ffd877', done: '#6cf08a' };
 
 /** The task line: the current task of the main line. A tap claims its prize, or leads to where it is done. */
 export class MainTask extends CmpBse {
-  static I: MainTask | null = null;
-
   plate!: Node;
   goal!: Label;
   progress!: Label;
   claimable!: Node;
 
   override start(): void {
-    MainTask.I = this;
     this.addEach([EId.On_Task_Change, EId.On_Count_Task], this.draw);
     this.draw();
-  }
-
-  override onDestroy(): void {
-    if (MainTask.I === this) MainTask.I = null;
   }
 
   onTap(): void {

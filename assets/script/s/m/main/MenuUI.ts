@@ -18,8 +18,6 @@ const BUTTONS = [
 
 /** The lobby's five menu buttons: bosses, dungeons, cross-server, arena, daily. */
 export class MenuUI extends CmpBse {
-  static I: MenuUI | null = null;
-
   bBoss!: Node;
   bFBen!: Node;
   bkFu!: Node;
@@ -27,17 +25,12 @@ export class MenuUI extends CmpBse {
   bRiCh!: Node;
 
   override start(): void {
-    MenuUI.I = this;
     for (const [button, functionId, badge] of BUTTONS) {
       RedDot.Add(badge, this[button], { x: 25, y: 28 });
       UIMgr.I.clk(this[button], () => Link.I.To(functionId), this);
     }
     this.addE(EId.On_RoleAttr_Change, this.showButtons);
     this.showButtons();
-  }
-
-  override onDestroy(): void {
-    if (MenuUI.I === this) MenuUI.I = null;
   }
 
   private showButtons(): void {

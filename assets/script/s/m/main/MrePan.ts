@@ -17,8 +17,6 @@ const BADGE_AT = { x: 30, y: 80 };
 
 /** The more panel: a grid of entrances to the features that have no place on the bottom menu. */
 export class MrePan extends CmpBse {
-  static I: MrePan | null = null;
-
   ground!: Node;
   content!: Node;
   template!: Node;
@@ -30,15 +28,10 @@ export class MrePan extends CmpBse {
   close: () => void = () => {};
 
   override onLoad(): void {
-    MrePan.I = this;
     this.initList();
     this.initEvt();
     this.upActNte();
     this.content.on('size-changed', () => this.ground.setContentSize(this.content.width, this.content.height), this);
-  }
-
-  override onDestroy(): void {
-    if (MrePan.I === this) MrePan.I = null;
   }
 
   /** The icon of an entry. */

@@ -42,7 +42,7 @@ const BELOW_WECHAT_BUTTONS = -64;
 
 /** The top bar: head, level, name and the three currencies. */
 export class Top1 extends TopEventBars {
-  static I: Top1 | null = null;
+  declare static readonly I: Top1 | null;
 
   static Show(): void {
     showMainView('p/m/main/Top1', GmMgr.I.headUI);
@@ -84,7 +84,6 @@ export class Top1 extends TopEventBars {
   }
 
   override start(): void {
-    Top1.I = this;
     DragonBall.I.AddOne(DragonBallId.TopUI, true);
     this.listen();
     this.bindEventBars();
@@ -96,10 +95,6 @@ export class Top1 extends TopEventBars {
     this.wechatShow();
     this.nodeAddXianYu1.active = Game.I.platform !== PlatformEnum.weGameIos;
     if (storage.get('sdk_channel_name') === 'vesk') this.nodeAddSilver1.active = this.nodeAddSilver2.active = false;
-  }
-
-  override onDestroy(): void {
-    if (Top1.I === this) Top1.I = null;
   }
 
   headS(): void {

@@ -39,7 +39,7 @@ const GRID = { type: 'grid', align: 'center' } as const;
 
 /** The activity column: today's timed activities, the notice icons, and the popup when an activity begins. */
 export class UIR2 extends CmpBse {
-  static I: UIR2 | null = null;
+  declare static readonly I: UIR2 | null;
 
   nde_Xjzj!: Node;
   nde_Main!: Node;
@@ -80,16 +80,11 @@ export class UIR2 extends CmpBse {
   }
 
   override start(): void {
-    UIR2.I = this;
     LobUI.I?.AddUIGroup(LobbyUIGroup.entranceTip, this.NodeFucTip);
     this.actNtUp();
     this.onUpActNotice();
     UIMgr.I.clk(this.nde_Xjzj, () => openBig('p/m/newAct/xjzj/XJZJ'), this);
     UIMgr.I.clk(this.nde_actClose, this.hidePanel, this);
-  }
-
-  override onDestroy(): void {
-    if (UIR2.I === this) UIR2.I = null;
   }
 
   /** Sizes the fold-out list for its entries. */

@@ -33,7 +33,6 @@ beforeEach(async () => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  GamAst.I = null;
 });
 
 async function press(button: 'confirmBtnNode' | 'cancelBtnNode' | 'closeBtnNode') {
@@ -73,7 +72,7 @@ describe('hosting', () => {
   it('tells a refusal, and runs from the start reply to the stop reply', () => {
     const panel = { _startState: true, closePan() {} };
     registerComponents({ GamAst });
-    GamAst.I = panel as GamAst;
+    vi.spyOn(GamAst, 'I', 'get').mockReturnValue(panel);
     E.I.onNE(ProtoId.S2CStartHelper_ID, { Tag: 2 });
     SetN.I.s_helpNext();
     expect(toasts.join()).toContain(Config.I.getMsgS(2));

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import { ConsoleWindow } from '#m/battle/dev/ConsoleWindow';
-import { UIMgr } from '#m/ui/UIMgr';
 import { CfgBuff } from './CfgBuff';
 import { CfgModify } from './CfgModify';
 import type { BuffRecord, SkillIds } from './CfgModM';
@@ -12,9 +11,7 @@ type PageData = SkillIds | BuffRecord;
 
 /** The battle console's configuration browser: finds skills and buffs in the tables. */
 export class CusCfg extends ConsoleWindow<PageData> {
-  static get I(): CusCfg | null {
-    return UIMgr.I.bigWindow(CusCfg);
-  }
+  declare static readonly I: CusCfg | null;
 
   protected override readonly pages = ['CfgSeach', 'CfgSkill', 'CfgBuff', 'CfgModify', 'CfgTemp'].map(
     (page) => `CusCfg/${page}`,

@@ -1,4 +1,4 @@
-import { centreOf, instantiate, type Node, type Prefab } from '#engine';
+import { centreOf, instantiate, isValid, type Node, type Prefab } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
@@ -23,7 +23,11 @@ const HURRIED = 10;
 
 /** The panel under a "more" entrance, with the entrances of the activities that are grouped there. */
 export class ActMore extends CmpBse {
-  static I: ActMore | null = null;
+  private static shown: ActMore | null = null;
+
+  static override get I(): ActMore | null {
+    return isValid(ActMore.shown) ? ActMore.shown : null;
+  }
 
   static Show(actId: number): void {
     const entrance = ActBtn.getActBtn(actId);
@@ -32,7 +36,7 @@ export class ActMore extends CmpBse {
     const callFunc = (node: Node) => {
       ActMore.I?.close();
       const panel = node.need('', ActMore);
-      ActMore.I = panel;
+      ActMore.shown = panel;
       const { x, y } = node.toLocal(at);
       panel.ground.setPosition(x, y - BELOW_ENTRANCE);
       panel.follow(actId);
@@ -50,10 +54,6 @@ export class ActMore extends CmpBse {
     const guide = GuideM.I;
     if (guide.funcId === HUNT_GUIDE && !guide.getTaskS())
       this.after(GUIDE_DELAY_MS, () => E.I.onE(EId.On_XSYD, this.Do()));
-  }
-
-  override onDestroy(): void {
-    if (ActMore.I === this) ActMore.I = null;
   }
 
   setData(records: readonly Activity[], areaId: number): void {

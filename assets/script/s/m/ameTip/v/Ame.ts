@@ -12,7 +12,7 @@ const WORN_DETAIL = 2;
 
 /** The tip that offers better equipment, and puts all of it on when its countdown ends. */
 export class Ame extends QuickTip {
-  static I: Ame | null = null;
+  declare static readonly I: Ame | null;
 
   static Show(): void {
     if (Ame.I) Ame.I.bringUp();
@@ -21,20 +21,6 @@ export class Ame extends QuickTip {
 
   endTim = 0;
   showStr = '装备';
-
-  override onLoad(): void {
-    Ame.I = this;
-  }
-
-  override onDestroy(): void {
-    this.endTim = 0;
-    if (Ame.I === this) Ame.I = null;
-  }
-
-  override colse(): void {
-    this.onDestroy();
-    super.colse();
-  }
 
   override update(): void {
     if (!this.endTim) return;

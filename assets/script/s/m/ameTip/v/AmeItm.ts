@@ -10,7 +10,7 @@ import { QuickTip } from './QuickTip';
 
 /** The tip that offers to use an item which has just arrived. */
 export class AmeItm extends QuickTip {
-  static I: AmeItm | null = null;
+  declare static readonly I: AmeItm | null;
 
   static Show(): void {
     if (RoleM.I.isFighting) AmeItm.I?.colse();
@@ -22,19 +22,6 @@ export class AmeItm extends QuickTip {
 
   /** The whole stack until the player chooses. */
   private chosen: number | null = null;
-
-  override onLoad(): void {
-    AmeItm.I = this;
-  }
-
-  override onDestroy(): void {
-    if (AmeItm.I === this) AmeItm.I = null;
-  }
-
-  override colse(): void {
-    this.onDestroy();
-    super.colse();
-  }
 
   fewer(): void {
     this.choose(this.count - 1);

@@ -7,7 +7,7 @@ import { showEntries } from '#s/com/item/itemLists';
 
 /** The window of the questionnaire. */
 export class Answer extends CmpBse {
-  static I: Answer | null = null;
+  declare static readonly I: Answer | null;
 
   static Show(): void {
     UIMgr.I.showPrefab('p/m/answer/Answer', GmMgr.I.defaultUI);
@@ -16,11 +16,6 @@ export class Answer extends CmpBse {
   prizes!: Node;
 
   override onLoad(): void {
-    Answer.I = this;
     showEntries(this.prizes, String(Config.I.Cfg_Config_Data.InvestigationPrize ?? ''), { needName: true });
-  }
-
-  override onDestroy(): void {
-    Answer.I = null;
   }
 }

@@ -7,9 +7,7 @@ import { MATCH_PAGES, MatchTab } from '../hubTabs';
 
 /** The match hub: one tab for each contest between players. */
 export class MatchP extends PagedWindow {
-  static get I(): MatchP | null {
-    return UIMgr.I.bigWindow(MatchP);
-  }
+  declare static readonly I: MatchP | null;
 
   static Show(tab: number = MatchTab.arena): void {
     if (!MATCH_PAGES[tab] || !OpenLmtM.CalcLimit(MATCH_PAGES[tab].opensWith)) return;

@@ -17,9 +17,7 @@ const HOSTED: Partial<Record<number, { prefabName: string; opensWith?: BagFn; ba
 
 /** The bag window: the bag page, and beside it the mail, combining and refining. */
 export class Bag extends WinBig {
-  static get I(): Bag | null {
-    return UIMgr.I.bigWindow(Bag);
-  }
+  declare static readonly I: Bag | null;
 
   /** `pageTab` is a tab of the bag page. */
   static Show(pageTab = 0): void {

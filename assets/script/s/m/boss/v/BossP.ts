@@ -28,9 +28,7 @@ const numberOr = (value: unknown, usual: number) => (typeof value === 'number' ?
 
 /** The boss window: one tab for each group of boss kinds. */
 export class BossP extends WinBig {
-  static get I(): BossP | null {
-    return UIMgr.I.bigWindow(BossP);
-  }
+  declare static readonly I: BossP | null;
 
   static Show(tab = 0, subTab?: number, param = 0, opened?: () => void): void {
     UIMgr.I.showWindowFrameBig<BossP>({ prefabName: UI_PH.BossP }, tab, subTab, param, opened);

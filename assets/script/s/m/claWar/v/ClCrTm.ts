@@ -1,4 +1,4 @@
-import { type EditBox, isValid, type Label, type Sprite } from '#engine';
+import type { EditBox, Label, Sprite } from '#engine';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -19,12 +19,6 @@ const cost = () => String2Items(ClaM.I.gCfg('FTCreateCoin'))[0] ?? { id: 0, num:
 
 /** Creates a clan team. */
 export class ClCrTm extends WinSm<WinFS1> {
-  private static shownLast: ClCrTm | null = null;
-
-  static get I(): ClCrTm | null {
-    return isValid(ClCrTm.shownLast) ? ClCrTm.shownLast : null;
-  }
-
   static Show(): void {
     UIMgr.I.showWinFSmall1<ClCrTm>({ prefabName: 'p/m/claWar/ClCrTm', title: '创建战队' });
   }
@@ -35,7 +29,6 @@ export class ClCrTm extends WinSm<WinFS1> {
   costLab!: Label;
 
   override onShow(): void {
-    ClCrTm.shownLast = this;
     limitBox(this.nameBox, '名称');
     limitBox(this.declarationBox, '宣言');
     const { id, num } = cost();

@@ -16,10 +16,6 @@ const duePage = () => (RoleM.I.d.FTId ? ClanPage.own : ClanPage.list);
 
 /** The clan window: the own team, or for a player without one the list of teams. */
 export class ClaPan extends WinBig {
-  static get I(): ClaPan | null {
-    return UIMgr.I.bigWindow(ClaPan);
-  }
-
   static Show(): void {
     UIMgr.I.showWindowFrameBig<ClaPan>({ prefabName: UI_PH.ClaPan });
   }

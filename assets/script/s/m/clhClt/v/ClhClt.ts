@@ -10,10 +10,6 @@ const BADGES = [RId.CJ_XS, RId.ActBase + 202];
 
 /** The collections: an outfit, groups of keepsakes, and suits. */
 export class ClhClt extends WinBig {
-  static get I(): ClhClt | null {
-    return UIMgr.I.bigWindow(ClhClt);
-  }
-
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<ClhClt>({ prefabName: 'p/m/clhClt/ClhClt' }, tab);
   }

@@ -9,7 +9,7 @@ type Done = ((isFull: boolean) => void) | null;
 
 /** A bar of collecting that loads itself, calls back when it is full, and goes. */
 export class CollectBar extends TimedBar {
-  static I: CollectBar | null = null;
+  declare static readonly I: CollectBar | null;
 
   /** `done` gets false when the bar cannot be shown. */
   static Show(
@@ -32,15 +32,6 @@ export class CollectBar extends TimedBar {
   }
 
   _parent: Node | null = null;
-
-  override onLoad(): void {
-    CollectBar.I = this;
-  }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    if (CollectBar.I === this) CollectBar.I = null;
-  }
 
   init(parent: Node, seconds: number, done: Done, titleIndex = 0, digId: number | null = null): void {
     this._parent = parent;

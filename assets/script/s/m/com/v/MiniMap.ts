@@ -9,7 +9,6 @@ const RING_SIDE = 1000;
 
 /** A small picture of the map, with a dot for the own role. */
 export class MiniMap extends CmpBse {
-  static I: MiniMap | null = null;
   static override readonly nodeNames = ['center'];
 
   mapSpr!: Sprite;
@@ -22,12 +21,7 @@ export class MiniMap extends CmpBse {
   _disScale = 1;
 
   override start(): void {
-    MiniMap.I = this;
     this.init();
-  }
-
-  override onDestroy(): void {
-    if (MiniMap.I === this) MiniMap.I = null;
   }
 
   init(): void {

@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -10,11 +10,7 @@ import { CWDRIt } from './war/CWDRIt';
 
 /** Who has beaten the most players in the city war. */
 export class CWDfRk extends WinMi {
-  private static shown: CWDfRk | null = null;
-
-  static get I(): CWDfRk | null {
-    return isValid(CWDfRk.shown) ? CWDfRk.shown : null;
-  }
+  declare static readonly I: CWDfRk | null;
 
   static Show(): void {
     const size = { width: 640, height: 780 };
@@ -30,7 +26,6 @@ export class CWDfRk extends WinMi {
   private rows: CityPlayer[] = [];
 
   override start(): void {
-    CWDfRk.shown = this;
     this.addE(EId.On_CityWarRankData, this.draw);
     this.draw();
   }

@@ -25,9 +25,7 @@ const TABS: {
 
 /** The daily window: hosts practice, escort and trade run, the board, the calendar and the function preview. */
 export class Daily extends WinBig {
-  static get I(): Daily | null {
-    return UIMgr.I.bigWindow(Daily);
-  }
+  declare static readonly I: Daily | null;
 
   /** `preferBadge`: when that tab has no news, the first that has. */
   static Show(tab = DailyTab.practice, page = 0, preferBadge = false): void {

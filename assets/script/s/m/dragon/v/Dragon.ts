@@ -17,10 +17,6 @@ const PAGES = [
 
 /** The dragon's window: cultivation, stars and souls. */
 export class Dragon extends WinBig {
-  static get I(): Dragon | null {
-    return UIMgr.I.bigWindow(Dragon);
-  }
-
   static Show(tab = DragonTab.cultivation): void {
     UIMgr.I.showWindowFrameBig<Dragon>({ prefabName: 'p/m/dragon/Dragon' }, tab);
   }

@@ -6,10 +6,6 @@ import { DrugFn, DrugTab } from '../ids';
 
 /** The pill window: attribute pills and god pills. */
 export class DrugWrap extends PagedWindow {
-  static get I(): DrugWrap | null {
-    return UIMgr.I.bigWindow(DrugWrap);
-  }
-
   static Show(tab = DrugTab.pills): void {
     UIMgr.I.showWindowFrameBig<DrugWrap>({ prefabName: UI_PH.DrugPan, selectedIndex: tab }, tab);
   }

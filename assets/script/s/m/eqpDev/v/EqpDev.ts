@@ -10,9 +10,7 @@ type Opening = [tab?: ForgeTab, unused?: number, part?: number];
 
 /** The forge window: ten tabs, whose pages are made when they are first shown. */
 export class EqpDev extends WinBig {
-  static get I(): EqpDev | null {
-    return UIMgr.I.bigWindow(EqpDev);
-  }
+  declare static readonly I: EqpDev | null;
 
   static Show(tab = ForgeTab.strengthen, unused = 0, part = 0): void {
     UIMgr.I.showWindowFrameBig<EqpDev>({ prefabName: 'p/m/eqpDev/EqpDev' }, tab, unused, part);

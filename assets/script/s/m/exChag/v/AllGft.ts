@@ -8,10 +8,6 @@ import { GiftTab } from '../ids';
 
 /** The recharge window. Its tabs are the entries of `giftPages`. */
 export class AllGft extends WinBig {
-  static get I(): AllGft | null {
-    return UIMgr.I.bigWindow(AllGft);
-  }
-
   static Show(tab: number = GiftTab.recharge): void {
     UIMgr.I.showWindowFrameBig<AllGft>({ prefabName: UI_PH.AllGft }, tab);
   }

@@ -11,10 +11,6 @@ import { GdEgIt } from './GdEgIt';
 
 /** The window in which jade is exchanged for ingots. */
 export class GoldEg extends WinBig {
-  static get I(): GoldEg | null {
-    return UIMgr.I.bigWindow(GoldEg);
-  }
-
   static Show(): void {
     UIMgr.I.showWindowFrameBig<GoldEg>({ prefabName: 'p/m/exChag/GoldEg' });
   }

@@ -18,10 +18,6 @@ const PAGES = ['FyByUg', 'FyByUg', 'FyByMd', 'FyByTy', 'FyBPtn'];
 
 /** The window of the fairy boys: levels, stages, drugs, toys and potential. */
 export class FayBoy extends WinBig {
-  static get I(): FayBoy | null {
-    return UIMgr.I.bigWindow(FayBoy);
-  }
-
   static Show(tab = FayBoyTab.level, skinId = 0): void {
     UIMgr.I.showWindowFrameBig<FayBoy>({ prefabName: UI_PH.FayBoy, selectedIndex: tab }, tab, skinId);
   }

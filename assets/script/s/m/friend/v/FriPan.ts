@@ -58,9 +58,7 @@ const lastSeen = ({ O }: FriendEntry) => O || Number.MAX_SAFE_INTEGER;
 
 /** The friends window: five lists, six entries to a page. */
 export class FriPan extends WinBig {
-  static get I(): FriPan | null {
-    return UIMgr.I.bigWindow(FriPan);
-  }
+  declare static readonly I: FriPan | null;
 
   static Show(wanted = FriendTab.follows): void {
     if (!OpenLmtM.CalcLimit(FriendFn.friends)) return;

@@ -1,4 +1,4 @@
-import { isValid, type Label, type RichText, type Sprite } from '#engine';
+import type { Label, RichText, Sprite } from '#engine';
 import { EId } from '#m/net/EId';
 import { setSprite } from '#m/uts/sprites';
 import { inLime } from '#m/uts/tints';
@@ -11,12 +11,6 @@ import { attrLine, showOnTop, skillIcon } from './tips';
 
 /** The card of a lamp: the own one, or another player's. */
 export class AlaTip extends TreasureTip {
-  private static shown: AlaTip | null = null;
-
-  static get I(): AlaTip | null {
-    return isValid(AlaTip.shown) ? AlaTip.shown : null;
-  }
-
   static Show(userId: number): void {
     showOnTop('p/m/gem/aladin/AlaTip', AlaTip, (tip) => tip.SetD(userId));
   }
@@ -39,13 +33,8 @@ export class AlaTip extends TreasureTip {
   }
 
   override start(): void {
-    AlaTip.shown = this;
     this.addE(EId.On_Gem_StoneInfo, (whose) => whose === this.userId && this.fill());
     GemN.I.CSAlaLampInfo(this.userId);
-  }
-
-  override onDestroy(): void {
-    if (AlaTip.shown === this) AlaTip.shown = null;
   }
 
   private fill(): void {

@@ -21,10 +21,6 @@ const TABS = [
 
 /** The handbook's window: the pictures and the medals. */
 export class HdBook extends WinBig {
-  static get I(): HdBook | null {
-    return UIMgr.I.bigWindow(HdBook);
-  }
-
   static ShowMedals(page?: MedalPage): void {
     UIMgr.I.showWindowFrameBig<HdBook>({ prefabName: UI_PH.HdBook, selectedIndex: MEDALS }, MEDALS, page);
   }

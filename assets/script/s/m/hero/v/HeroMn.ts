@@ -16,9 +16,7 @@ const PAGES = ['HroPag', 'HroLvl', 'HroGrd', 'HroStr', 'HroSnt', 'HroEqp'];
 
 /** The hero window: the cards of all heroes, over the pages that work on the chosen one. */
 export class HeroMn extends PagedWindow {
-  static get I(): HeroMn | null {
-    return UIMgr.I.bigWindow(HeroMn);
-  }
+  declare static readonly I: HeroMn | null;
 
   /** The hero whom the window shows; 0 while it is closed. */
   static get viewed(): number {

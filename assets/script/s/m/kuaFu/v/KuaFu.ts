@@ -20,10 +20,6 @@ const isOpen = (tab: number) => PAGES[tab].opensWith.some((id) => OpenLmtM.isOpe
 
 /** The cross-server hub: one tab for each event. */
 export class KuaFu extends WinBig {
-  static get I(): KuaFu | null {
-    return UIMgr.I.bigWindow(KuaFu);
-  }
-
   /** A parameter of 0 counts as not given. */
   static Show(tab: number = KuaFuTab.survival, first = 0, second = -1): void {
     UIMgr.I.showWindowFrameBig<KuaFu>({ prefabName: 'p/m/kuafu/KuaFu', selectedIndex: tab }, tab, first, second);

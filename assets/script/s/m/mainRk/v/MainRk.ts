@@ -1,4 +1,4 @@
-import { Label, type Node, type Sprite } from '#engine';
+import { Label, living, type Node, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
@@ -26,7 +26,7 @@ const TAB_BADGES = [RId.MainRk_SingleServer, RId.MainRk_CrossServer];
 /** The rankings window: this server's and all servers' lists, and the daily worship of the best. */
 export class MainRk extends WinBig {
   static get instance(): MainRk | null {
-    return UIMgr.I.bigWindow(MainRk);
+    return living(MainRk);
   }
 
   static Show(scope = RankScope.server): void {

@@ -17,10 +17,6 @@ const PAGES: Record<number, string | undefined> = {
 
 /** The war gods' window: their four lines and the star change. */
 export class MarsP extends WinBig {
-  static get I(): MarsP | null {
-    return UIMgr.I.bigWindow(MarsP);
-  }
-
   /** `skinId` is the war god on whom the star change opens. */
   static Show(tab: number = MarsTab.warGod, skinId = 0): void {
     UIMgr.I.showWindowFrameBig<MarsP>({ prefabName: UI_PH.MarsP, selectedIndex: tab }, tab, skinId);

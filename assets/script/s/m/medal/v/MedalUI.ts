@@ -15,8 +15,6 @@ const LINGER_MS = 1000;
 
 /** The medal page: honours, star medals and the tasks that bring the honours. */
 export class MedalUI extends CmpBse {
-  static I: MedalUI | null = null;
-
   /** By `MedalPage`. */
   tabs: Toggle[] = [];
   lists: List[] = [];
@@ -28,13 +26,8 @@ export class MedalUI extends CmpBse {
   private records: MedalRecord[] = [];
 
   override onLoad(): void {
-    MedalUI.I = this;
     RedDot.Add(RId.MEDAL_CANGET, this.tabs[MedalPage.tasks].node);
     this.addEach([EId.On_Role_Medal_Change, EId.On_Task_Change], this.onChange);
-  }
-
-  override onDestroy(): void {
-    if (MedalUI.I === this) MedalUI.I = null;
   }
 
   /** Without a page: the tasks while one can be claimed, else the honours. */

@@ -1,5 +1,5 @@
+import { living } from '#engine';
 import type { Sample, Samples } from '#m/ui/samples';
-import { UIMgr } from '#m/ui/UIMgr';
 import { TaskQueue } from '#m/uts/TaskQueue';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { ZERO } from './kinds';
@@ -10,7 +10,7 @@ const query = { veteran: 1, day: 8 };
 /** Once the window is there. */
 function openTab(tab: number): void {
   const turn = TaskQueue.I.setInterval(() => {
-    const window = UIMgr.I.bigWindow(ZroBuy);
+    const window = living(ZroBuy);
     if (!window) return;
     TaskQueue.I.clearInterval(turn);
     window.changeTab(tab);

@@ -17,10 +17,6 @@ const CARDS = ['WeekCard', 'MonthCard', 'LifeCard'] as const;
 
 /** The window of the three privilege cards. */
 export class PgP extends WinBig {
-  static get I(): PgP | null {
-    return UIMgr.I.bigWindow(PgP);
-  }
-
   static Show(tab = PgType.WeekCard): void {
     UIMgr.I.showWindowFrameBig<PgP>({ prefabName: UI_PH.PgP }, tab);
   }

@@ -23,9 +23,7 @@ const PAGES = [
 
 /** The window of the alien beasts, their name plates and the illusion beasts. */
 export class RahiMn extends PagedWindow {
-  static get I(): RahiMn | null {
-    return UIMgr.I.bigWindow(RahiMn);
-  }
+  declare static readonly I: RahiMn | null;
 
   static Show(...[tab = RahiTab.beast, sub = 0, id = 0]: Opening): void {
     if (!OpenLmtM.CalcLimit(FuncType.YIShowLevel)) return;

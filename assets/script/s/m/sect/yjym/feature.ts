@@ -1,4 +1,3 @@
-import { isValid } from '#engine';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
@@ -24,10 +23,7 @@ const calls = () => SectM.I.isMember && OpenLmtM.isOpen(GATE_FN) && YMBatM.I.isR
 /** At a login the bar must have started first, for the login waits for it. */
 function hideBottom(): void {
   const hide = () => void (YMBatM.I.isFbing && E.I.onE(EId.On_Hide_LobUI_Bottom));
-  const awaited = [
-    ...(isValid(LobUI.I) ? [] : [DragonBallId.LobUI]),
-    ...(isValid(Bottom1.I) ? [] : [DragonBallId.BottomUI]),
-  ];
+  const awaited = [...(LobUI.I ? [] : [DragonBallId.LobUI]), ...(Bottom1.I?.started ? [] : [DragonBallId.BottomUI])];
   if (awaited.length) DragonBall.I.AddConfig('DemonGate', awaited, hide);
   else hide();
 }

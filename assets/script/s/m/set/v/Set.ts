@@ -8,10 +8,6 @@ import type { SetSkins } from './SetSkins';
 /** The settings window: the settings page, and the collections of heads, head frames and chat frames. */
 // biome-ignore lint/suspicious/noShadowRestrictedNames: other features know the window by this name
 export class Set extends WinBig {
-  static get I(): Set | null {
-    return UIMgr.I.bigWindow(Set);
-  }
-
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<Set>({ prefabName: 'p/m/set/Set' }, tab);
   }

@@ -16,10 +16,6 @@ const MALL_TABS = [ShopTab.jade, ShopTab.ingots, ShopTab.exchange];
 
 /** The mall window: three malls and, while its activity runs, the mystery shop. */
 export class ShopP extends WinBig {
-  static get I(): ShopP | null {
-    return UIMgr.I.bigWindow(ShopP);
-  }
-
   /** With an item, the page is scrolled to it. */
   static Show(tab: number = ShopTab.jade, mallType = 0): void {
     UIMgr.I.showWindowFrameBig<ShopP>({ prefabName: UI_PH.ShopP }, tab, mallType);

@@ -21,10 +21,6 @@ export const SKILL_PAGES = [
 
 /** The skills tab of the role window: switches between its four pages, of which only the shown one exists. */
 export class SkillP extends CmpBse {
-  static get I(): SkillP | null {
-    return Views.RoleUI.I?.node.getComponentsInChildren(SkillP)[0] ?? null;
-  }
-
   btnArr: Node[] = [];
   selArr: Node[] = [];
   ndArr: Node[] = [];

@@ -9,10 +9,6 @@ const opensWith = SkinFn.fashion;
 
 /** The fashion window: single skins and three kinds of suits. */
 export class SkinUI extends WardrobeWindow {
-  static get I(): SkinUI | null {
-    return UIMgr.I.bigWindow(SkinUI);
-  }
-
   static Show(...opening: Opening): void {
     UIMgr.I.showWindowFrameBig<SkinUI>({ prefabName: UI_PH.Skin }, ...opening);
   }

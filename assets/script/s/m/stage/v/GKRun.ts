@@ -1,4 +1,4 @@
-import { act, isValid, type Label, type Node, type RichText, type Toggle } from '#engine';
+import { act, type Label, type Node, type RichText, type Toggle } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
@@ -30,11 +30,7 @@ const BLINKS = 6;
 
 /** The stage line's prize wheel. */
 export class GKRun extends CmpBse {
-  private static shownLast: GKRun | null = null;
-
-  static get I(): GKRun | null {
-    return isValid(GKRun.shownLast) ? GKRun.shownLast : null;
-  }
+  declare static readonly I: GKRun | null;
 
   static Show(): void {
     if (GKM.I.getStageDrawGroup() > 0) UIMgr.I.showPrefab('p/m/guanKa/GKRun', GmMgr.I.defaultUI);
@@ -66,7 +62,6 @@ export class GKRun extends CmpBse {
   private selectIndex: number[] = [];
 
   override onLoad(): void {
-    GKRun.shownLast = this;
     this.addE(EId.On_RoleAttr_Change, this.uptBtnState);
     this.addE(EId.On_SKIP_Ani, this.skpChg);
     this.addE(EId.On_Int_GKRun, this.refresh);
@@ -82,7 +77,6 @@ export class GKRun extends CmpBse {
   }
 
   override onDestroy(): void {
-    if (GKRun.shownLast === this) GKRun.shownLast = null;
     if (this._beginState) existing(GKN)?.C2SStageDrawEnd();
   }
 

@@ -12,9 +12,7 @@ const PAGES = ['p/m/guanKa/GuanKa', UI_PH.OnHook];
 
 /** The stage window: the stage panel or the idle panel. */
 export class GkaPan extends WinBig {
-  static get I(): GkaPan | null {
-    return UIMgr.I.bigWindow(GkaPan);
-  }
+  declare static readonly I: GkaPan | null;
 
   static Show(page = StagePage.stage): void {
     UIMgr.I.showWindowFrameBig<GkaPan>({ prefabName: UI_PH.GkaPan }, page);

@@ -29,10 +29,6 @@ const LINE_UP_TAB = 1;
 
 /** The battle-position window: who fights beside the role, and the line-up for team fights. */
 export class PetBSt extends WinBig {
-  static get I(): PetBSt | null {
-    return UIMgr.I.bigWindow(PetBSt);
-  }
-
   static Show(...[kind = PartnerTab.Pet, id = 0, petId = '', tab = 0]: Opening): void {
     UIMgr.I.showWindowFrameBig<PetBSt>({ prefabName: 'p/m/com/PetBSt' }, kind, id, petId, tab);
   }

@@ -11,10 +11,6 @@ import type { VipMn } from './VipMn';
 
 /** The VIP window: one page that shows either tier. */
 export class VipP extends WinBig {
-  static get I(): VipP | null {
-    return UIMgr.I.bigWindow(VipP);
-  }
-
   static Show(tab = VipTab.svip): void {
     UIMgr.I.showWindowFrameBig<VipP>({ prefabName: UI_PH.VipP }, tab);
   }

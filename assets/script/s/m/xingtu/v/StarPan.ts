@@ -39,9 +39,7 @@ function ringPoint(pos: number): Vec2 | undefined {
 
 /** The star chart's window: a tab for each kind, and a ring of positions for each of its gears. */
 export class StarPan extends WinBig {
-  static get I(): StarPan | null {
-    return UIMgr.I.bigWindow(StarPan);
-  }
+  declare static readonly I: StarPan | null;
 
   static Show(type: number, gear: number): void {
     const open = StarPan.I;

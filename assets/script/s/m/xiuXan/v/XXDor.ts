@@ -17,7 +17,7 @@ const FADING_SECONDS = 0.3;
 
 /** The door of clouds, behind which the realm is opened for the first time. */
 export class XXDor extends CmpBse {
-  static I: XXDor | null = null;
+  declare static readonly I: XXDor | null;
 
   static Show(): void {
     if (!XXDor.I) UIMgr.I.showPrefab('p/m/xiuXan/XXDor', GmMgr.I.topUI);
@@ -36,15 +36,10 @@ export class XXDor extends CmpBse {
   aa = false;
 
   override start(): void {
-    XXDor.I = this;
     if (Bottom1.I) Bottom1.I.isRealm = false;
     this.addE(EId.On_RM_Open, this.showBtn);
     this.addE(EId.On_RM_LevelChange, this.showUI);
     RealN.I.CSOpenRS(() => this.isValid && this.close());
-  }
-
-  override onDestroy(): void {
-    if (XXDor.I === this) XXDor.I = null;
   }
 
   showBtn(): void {

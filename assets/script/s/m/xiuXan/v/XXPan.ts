@@ -10,9 +10,7 @@ import { CultivationFn, CultivationTab } from '../ids';
 
 /** The cultivation window: realm, rebirth and ascension. */
 export class XXPan extends PagedWindow {
-  static get I(): XXPan | null {
-    return UIMgr.I.bigWindow(XXPan);
-  }
+  declare static readonly I: XXPan | null;
 
   static Show(tab = CultivationTab.realm): void {
     UIMgr.I.showWindowFrameBig<XXPan>({ prefabName: UI_PH.XXPan, selectedIndex: tab }, tab);
@@ -39,7 +37,8 @@ export class XXPan extends PagedWindow {
 
   override changeTab(tab = CultivationTab.realm): void {
     super.changeTab(tab);
-    if (tab === CultivationTab.realm) Views.RealmU.I?.refreshUI();
+    const page = Views.RealmU.I;
+    if (tab === CultivationTab.realm && page?.started) page.refreshUI();
   }
 
   override checkBtnClick(tab: CultivationTab): boolean {

@@ -23,9 +23,7 @@ const TABS = [
 
 /** The mecha's window: the mecha, casting, soldier souls and the guard line. */
 export class YJPan extends WinBig {
-  static get I(): YJPan | null {
-    return UIMgr.I.bigWindow(YJPan);
-  }
+  declare static readonly I: YJPan | null;
 
   /** `skinId` is the skin on which the casting page opens. */
   static Show(tab: number = MechaTab.mecha, inner = 0, skinId = 0): void {

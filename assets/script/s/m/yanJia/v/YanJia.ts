@@ -9,7 +9,7 @@ import { LockMark } from '#s/com/LockMark';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { MechaFn, MechaPage, MechaTab } from '../ids';
+import { MechaFn, MechaPage } from '../ids';
 import { showPage } from './shown';
 import { YJPan } from './YJPan';
 
@@ -21,9 +21,7 @@ const PAGES = [
 
 /** The mecha window's first tab, with its three inner pages. */
 export class YanJia extends CmpBse {
-  static get I(): YanJia | null {
-    return YJPan.I?.tabs[MechaTab.mecha].children[0]?.getComponent(YanJia) ?? null;
-  }
+  declare static readonly I: YanJia | null;
 
   buttons!: Node;
   /** The holders, in the order of the buttons. */

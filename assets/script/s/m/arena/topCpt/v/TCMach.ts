@@ -1,4 +1,4 @@
-import { isValid, type Node } from '#engine';
+import type { Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -15,11 +15,11 @@ import type { TCSide } from './TCSide';
 
 /** Both players of a knock-out match report ready here. */
 export class TCMach extends CmpBse {
-  static I: TCMach | null = null;
+  declare static readonly I: TCMach | null;
 
   static Show(match: S2CNBAMatch): void {
     const show = (node: Node) => node.need('', TCMach).showInfo(TopCpM.I.MatchInfo ?? match);
-    if (isValid(TCMach.I)) TCMach.I.showInfo(match);
+    if (TCMach.I) TCMach.I.showInfo(match);
     else UIMgr.I.showPrefab('p/m/arena/topCpt/TCMach', GmMgr.I.topUI, show);
   }
 
@@ -31,13 +31,8 @@ export class TCMach extends CmpBse {
   fight_Time!: TimeDw;
 
   override start(): void {
-    TCMach.I = this;
     AiaCfg.I.showEffect('e/arena/topCpt/ui_6054', this.btn_Ready.need('effect'), 'loop');
     this.addE(EId.On_NBAMatch, this.showInfo);
-  }
-
-  override onDestroy(): void {
-    if (TCMach.I === this) TCMach.I = null;
   }
 
   ready(): void {

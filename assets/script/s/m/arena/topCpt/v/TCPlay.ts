@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -10,10 +10,10 @@ const CHAMPION_TITLE = 300_400;
 
 /** The last champion of the peak contest. */
 export class TCPlay extends CmpBse {
-  static I: TCPlay | null = null;
+  declare static readonly I: TCPlay | null;
 
   static Show(parent: Node): void {
-    if (isValid(TCPlay.I)) TCPlay.I.setData();
+    if (TCPlay.I) TCPlay.I.setData();
     else UIMgr.I.showPrefab('p/m/arena/topCpt/com/TCPlay', parent);
   }
 
@@ -23,12 +23,7 @@ export class TCPlay extends CmpBse {
   nick!: Label;
 
   override start(): void {
-    TCPlay.I = this;
     this.setData();
-  }
-
-  override onDestroy(): void {
-    if (TCPlay.I === this) TCPlay.I = null;
   }
 
   setData(): void {

@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -13,11 +13,11 @@ import { TCPrgs } from './TCPrgs';
 
 /** The schedule of the last sixteen, as a notice to those who are among them. */
 export class TCStat extends WinMi {
-  static I: TCStat | null = null;
+  declare static readonly I: TCStat | null;
   static stage_TY = 0;
 
   static Show(stage: PeakNotice, fightTime: number): void {
-    if (isValid(TCStat.I)) TCStat.I.showInfo(stage, fightTime);
+    if (TCStat.I) TCStat.I.showInfo(stage, fightTime);
     else openDialog('topCpt/TCStat', '十六强赛程', stage, fightTime);
   }
 
@@ -29,13 +29,8 @@ export class TCStat extends WinMi {
   t_Time2!: TimeDw;
 
   override onShow([stage, fightTime]: [PeakNotice, number]): void {
-    TCStat.I = this;
     this.addE(EId.On_NBAFinalData, this.upPrgs);
     this.showInfo(stage, fightTime);
-  }
-
-  override onDestroy(): void {
-    if (TCStat.I === this) TCStat.I = null;
   }
 
   override onClose(): void {

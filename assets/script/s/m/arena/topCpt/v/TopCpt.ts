@@ -62,8 +62,6 @@ const openTime = (act: NBAActId) => TopCpM.I.getActInfo(act)?.OpenTimeDesc ?? ''
 
 /** The peak contest's tab of the match hub. */
 export class TopCpt extends CmpBse {
-  static I: TopCpt | null = null;
-
   readonly a_str = ['未开始', '即将开始', '进行中', '已结束'];
   readonly a_color = ['#ff4242', '#ff933d', '#46ff69', '#ff4242'];
 
@@ -90,7 +88,6 @@ export class TopCpt extends CmpBse {
   S_JRTip!: Node;
 
   override start(): void {
-    TopCpt.I = this;
     this.addE(EId.On_NBAState, this.upStageData);
     this.addE(EId.On_ActTime_Change, this.showTime);
     this.addE(EId.On_NBASignCount, this.BMStage);
@@ -100,10 +97,6 @@ export class TopCpt extends CmpBse {
     this.addE(EId.On_NBAMatch, this.NBAMatch);
     this.upStageData();
     this.BMStage();
-  }
-
-  override onDestroy(): void {
-    if (TopCpt.I === this) TopCpt.I = null;
   }
 
   openHall(): void {

@@ -17,10 +17,6 @@ import { WZZBRk } from './WZZBRk';
 
 /** The king's hall, from which the first-generation rankings open. */
 export class KFWZ extends WinBig {
-  static get I(): KFWZ | null {
-    return UIMgr.I.bigWindow(KFWZ);
-  }
-
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<KFWZ>({ prefabName: 'p/m/arena/KFWZ', selectedIndex: tab, showSui: true }, tab);
   }

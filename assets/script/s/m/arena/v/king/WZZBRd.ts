@@ -15,10 +15,6 @@ const PRIZE_LEVELS = [25, 20, 15, 10, 5];
 
 /** The week's first five, and the prize of each tier. */
 export class WZZBRd extends WinBig {
-  static get I(): WZZBRd | null {
-    return UIMgr.I.bigWindow(WZZBRd);
-  }
-
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<WZZBRd>({ prefabName: 'p/m/arena/WZZBRd', selectedIndex: tab, showSui: true }, tab);
   }

@@ -1,4 +1,4 @@
-import { isValid, type Node } from '#engine';
+import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { WinMi } from '#m/ui/WinMi';
@@ -10,10 +10,10 @@ import { WZZBRI } from './WZZBRI';
 
 /** The king contest's current ranking, in its first form. */
 export class WZZBRk extends WinMi {
-  static I: WZZBRk | null = null;
+  declare static readonly I: WZZBRk | null;
 
   static Show(): void {
-    if (!isValid(WZZBRk.I)) openDialog('WZZBRk', '当前排行');
+    if (!WZZBRk.I) openDialog('WZZBRk', '当前排行');
   }
 
   list!: List;
@@ -22,13 +22,8 @@ export class WZZBRk extends WinMi {
   private entries: readonly KingPlace[] = [];
 
   override onShow(): void {
-    WZZBRk.I = this;
     this.addE(EId.On_S2CKingRank, this.take);
     ArenaN.I.C2SKingRank({ Type: KingRanking.current });
-  }
-
-  override onDestroy(): void {
-    WZZBRk.I = null;
   }
 
   renderRow(item: Node, index: number): void {

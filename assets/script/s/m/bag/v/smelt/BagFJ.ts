@@ -29,9 +29,7 @@ const isOutgrown = ({ cfg_Item }: HeldItem) => FenJieM.I.hasWZTZMaxLevEquip(cfg_
 
 /** Decomposes the equipment of beasts, the spirit companion and the king suit. */
 export class BagFJ extends WinBig {
-  static get I(): BagFJ | null {
-    return UIMgr.I.bigWindow(BagFJ);
-  }
+  declare static readonly I: BagFJ | null;
 
   static Show(toggle = 0): void {
     UIMgr.I.showWindowFrameBig<BagFJ>({ prefabName: 'p/m/bag/BagFJ' }, toggle);

@@ -26,10 +26,6 @@ const REWARD_MS = 300;
 
 /** The melt window: spare equipment becomes materials. */
 export class EqpMelt extends WinBig {
-  static get I(): EqpMelt | null {
-    return UIMgr.I.bigWindow(EqpMelt);
-  }
-
   static Show(): void {
     UIMgr.I.showWindowFrameBig<EqpMelt>({ prefabName: 'p/m/bag/EqpMelt' });
   }

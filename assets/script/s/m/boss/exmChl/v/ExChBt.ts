@@ -1,4 +1,4 @@
-import { act, isValid, type Label, Node } from '#engine';
+import { act, type Label, Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { MapType } from '#m/cfg/mapKinds';
 import { MapMove } from '#m/map/MapMove';
@@ -26,12 +26,6 @@ const nameOf = (row?: LimitFightRankData) => (row ? WorldStrFormat(row.World) + 
 
 /** The bar of the extreme challenge's scene: the layer, its boss, the damage ranking and the challenge. */
 export class ExChBt extends BossSceBse {
-  private static loaded: ExChBt | null = null;
-
-  static get I(): ExChBt | null {
-    return isValid(ExChBt.loaded) ? ExChBt.loaded : null;
-  }
-
   layer!: Label;
   rankPanel!: Node;
   unfold!: Node;
@@ -50,7 +44,6 @@ export class ExChBt extends BossSceBse {
   reqFgtSign = false;
 
   override onLoad(): void {
-    ExChBt.loaded = this;
     this.initSuper(MapType.XYCM);
     this.BosBlgInst?.hideRwdBtn();
     this.addE(EId.On_S2CLimitFightRank, this.showDamage);

@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node, type ProgressBar, type RichText } from '#engine';
+import type { Label, Node, ProgressBar, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapID, MapType } from '#m/cfg/mapKinds';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
@@ -31,12 +31,6 @@ import { SecRwd } from './SecRwd';
 
 /** The extreme challenge's tab: the layer's boss and reward, the leader, the challenges and the way in. */
 export class ExmChl extends CmpBse {
-  private static loaded: ExmChl | null = null;
-
-  static get I(): ExmChl | null {
-    return isValid(ExmChl.loaded) ? ExmChl.loaded : null;
-  }
-
   figure!: Node;
   bossName!: Label;
   layer!: Label;
@@ -68,7 +62,6 @@ export class ExmChl extends CmpBse {
   private recoversAt = 0;
 
   override onLoad(): void {
-    ExmChl.loaded = this;
     RedDot.Add(RId.ExmGft_SectPrize, this.btnSect, { x: 22, y: 34 });
     this.addE(EId.On_S2CGetLimitFightData, this.refresh);
     this.addE(EId.On_S2CLimitFightRank, this.showLeader);

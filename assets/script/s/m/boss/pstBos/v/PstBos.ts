@@ -1,4 +1,4 @@
-import { isValid, Label, LabelOutline, type Node, type Prefab, type RichText, Sprite } from '#engine';
+import { Label, LabelOutline, type Node, type Prefab, type RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import { RoleM } from '#m/mgr/RoleM';
@@ -50,12 +50,6 @@ const rowOf = (quality = 0) => Config.I.Cfg_Boss_XuanShangList[quality];
 
 /** The bounty board: the quality is rolled or raised, the bounty accepted and gone for. */
 export class PstBos extends CmpBse {
-  private static loaded: PstBos | null = null;
-
-  static get I(): PstBos | null {
-    return isValid(PstBos.loaded) ? PstBos.loaded : null;
-  }
-
   BosList: Node[] = [];
   bosName!: Label;
   PrzQ!: Sprite;
@@ -83,7 +77,6 @@ export class PstBos extends CmpBse {
   }
 
   override onLoad(): void {
-    PstBos.loaded = this;
     this.BosList.forEach((icon, at) => {
       const row = rowOf(at + 1);
       icon.active = Boolean(row);

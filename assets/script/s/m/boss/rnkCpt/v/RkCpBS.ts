@@ -1,4 +1,4 @@
-import { isValid, type Node } from '#engine';
+import type { Node } from '#engine';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
@@ -32,12 +32,6 @@ const CHOSEN: Partial<Record<number, { type: UNIT_TYPE; seat: 'PetAId' | 'HeroId
 
 /** The line-up against one boss of the rank challenge. */
 export class RkCpBS extends WinMi {
-  private static shownLast: RkCpBS | null = null;
-
-  static get I(): RkCpBS | null {
-    return isValid(RkCpBS.shownLast) ? RkCpBS.shownLast : null;
-  }
-
   static Show(jjId: number): void {
     UIMgr.I.showWindowFrameMiddle<RkCpBS>(
       { prefabName: 'p/m/boss/rnkCpt/RkCpBS', title: '阵容设置', size: { width: 650, height: 888 } },
@@ -63,7 +57,6 @@ export class RkCpBS extends WinMi {
   override onShow([jjId]: [number]): void {
     this.jjId = jjId;
     const { picker, lineUp } = this;
-    RkCpBS.shownLast = this;
     showFigure(this.mPos, AiaMgr.I.getMeRoleNode(), false);
     for (const [at, place] of this.petPos.entries()) UIMgr.I.clk(place.btn, () => this.placePet(at), this);
     for (const place of this.kindPlaces) UIMgr.I.clk(place.btn, () => this.fightOut(place.kind), this);

@@ -1,4 +1,4 @@
-import { instantiate, isValid, type Label, type Node, type Prefab, type Sprite, type Toggle, v2 } from '#engine';
+import { instantiate, type Label, type Node, type Prefab, type Sprite, type Toggle, v2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import type { List } from '#m/cmp/List';
@@ -44,11 +44,7 @@ function unlessBagFull(work: () => void): void {
 
 /** The boss area's page: types, their layers, a layer's bosses and rewards, the power, and the way in. */
 export class BosAre extends CmpBse {
-  private static shownLast: BosAre | null = null;
-
-  static get I(): BosAre | null {
-    return isValid(BosAre.shownLast) ? BosAre.shownLast : null;
-  }
+  declare static readonly I: BosAre | null;
 
   cnt1!: Node;
   typeItem!: Prefab;
@@ -75,7 +71,6 @@ export class BosAre extends CmpBse {
   private listedId = 0;
 
   init(): void {
-    BosAre.shownLast = this;
     const model = BosAreM.I;
     this.addE(EId.On_UptZVBoss, this.uptBosInfo);
     this.addE(RoleM.I.getAttrEId('ZVPower'), this.uptYL);

@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node, type Prefab, Sprite, type Toggle, v2 } from '#engine';
+import { type Label, type Node, type Prefab, Sprite, type Toggle, v2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { RoleM } from '#m/mgr/RoleM';
@@ -52,11 +52,7 @@ function xsBoss(DaoId: Island): BtLdItHead[] {
 
 /** Beast land's page: the bosses of one island, and what can be done about the chosen one. */
 export class BstLand extends CmpBse {
-  private static shownLast: BstLand | null = null;
-
-  static get I(): BstLand | null {
-    return isValid(BstLand.shownLast) ? BstLand.shownLast : null;
-  }
+  declare static readonly I: BstLand | null;
 
   tabArr: Toggle[] = [];
   bosArr: BtLdIt[] = [];
@@ -96,7 +92,6 @@ export class BstLand extends CmpBse {
   }
 
   init(island = 0): void {
-    BstLand.shownLast = this;
     const counters = [FATIGUE, COLLECTS].flatMap(Object.values).map((name) => RoleM.I.getAttrEId(name));
     this.addEach([EId.On_S2CXLDBossInfo, EId.On_XsdBossInfo, EId.On_XsdSettings, ...counters], this.bossHd);
     this.addE(EId.On_S2CGetDropItems, this.dropItems);

@@ -19,7 +19,7 @@ import { InspirePay } from '../../ids';
 /** The popup that sells the attack bonus of a boss scene. */
 export class BosIpe extends WinSm<WinFS1> {
   /** The records: `getIpe`, `getBuf`, `autoIpe`. */
-  static get I(): InspireM {
+  static override get I(): InspireM {
     return InspireM.I;
   }
 

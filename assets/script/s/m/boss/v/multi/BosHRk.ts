@@ -1,4 +1,4 @@
-import { isValid, type Label } from '#engine';
+import type { Label } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
@@ -11,12 +11,6 @@ import type { HRkItm } from './HRkItm';
 
 /** The five who have dealt most to a multi-person boss, and what each place earns. */
 export class BosHRk extends WinSm<WinFS1> {
-  private static shownLast: BosHRk | null = null;
-
-  static get I(): BosHRk | null {
-    return isValid(BosHRk.shownLast) ? BosHRk.shownLast : null;
-  }
-
   static Show(boss: Row<'Cfg_Boss_Multi_Data'>): void {
     UIMgr.I.showWinFSmall1<BosHRk>({ prefabName: 'p/m/boss/BosHRk', title: '伤害排名' }, boss);
   }
@@ -25,7 +19,6 @@ export class BosHRk extends WinSm<WinFS1> {
   rank!: Label;
 
   override onShow([boss]: [Row<'Cfg_Boss_Multi_Data'>]): void {
-    BosHRk.shownLast = this;
     for (const [index, row] of this.box.entries()) row.init(index + 1, boss);
     this.addE(EId.On_MultiBossGetMyDamage, () => this.fill(boss.Id));
     // A contest may begin or end while the player reads.

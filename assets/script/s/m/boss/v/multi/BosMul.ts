@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node, type Prefab, type RichText, type Sprite, type Toggle } from '#engine';
+import type { Label, Node, Prefab, RichText, Sprite, Toggle } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import { rowsOf } from '#m/cfg/table';
@@ -37,12 +37,6 @@ const left = (end: number) => toDateFormat(end, 'H:i:s');
 
 /** The page of the multi-person bosses: who is free, contested or gone, the challenges left, and the way in. */
 export class BosMul extends CmpBse {
-  private static shownLast: BosMul | null = null;
-
-  static get I(): BosMul | null {
-    return isValid(BosMul.shownLast) ? BosMul.shownLast : null;
-  }
-
   strip!: ArrowStrip;
   bossName!: Label;
   figure!: Node;
@@ -78,7 +72,6 @@ export class BosMul extends CmpBse {
   override onLoad(): void {
     const names = ['MultiBoss_Times', 'MultiBoss_NextTime', 'MultiBoss_Add_Times', 'Level'] as const;
     const changes = [EId.On_FIGHT_END, EId.On_UptMulBosJoinSid, EId.On_BossSettings];
-    BosMul.shownLast = this;
     this.addEach(
       [...changes, EId.On_UptMBosAutoFgtState, ...names.map((name) => RoleM.I.getAttrEId(name))],
       this.uptSta,

@@ -1,4 +1,4 @@
-import { isValid, type Node, type Prefab, type RichText } from '#engine';
+import type { Node, Prefab, RichText } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -6,12 +6,6 @@ import { showRewards } from '../com/rewardCells';
 
 /** What one place of a damage ranking earns. */
 export class RnkRwd extends WinSm<WinFS1> {
-  private static shownLast: RnkRwd | null = null;
-
-  static get I(): RnkRwd | null {
-    return isValid(RnkRwd.shownLast) ? RnkRwd.shownLast : null;
-  }
-
   static Show(prize: string, place: number): void {
     UIMgr.I.showWinFSmall1<RnkRwd>({ prefabName: 'p/m/boss/RnkRwd', title: '奖励' }, prize, place);
   }
@@ -21,7 +15,6 @@ export class RnkRwd extends WinSm<WinFS1> {
   lbl_rich!: RichText;
 
   override onShow([prize, place]: [string, number]): void {
-    RnkRwd.shownLast = this;
     showRewards(this.box, this.cell, prize);
     this.lbl_rich.string = `个人排名到达第<color=#ff4141> ${place} </color>名可领取`;
   }

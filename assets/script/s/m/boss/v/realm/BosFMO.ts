@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node, type Prefab } from '#engine';
+import type { Label, Node, Prefab } from '#engine';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -19,12 +19,6 @@ const PLAIN = 0;
 
 /** Opens a box of the secret realm: once for nothing, and again for ingots as often as the VIP level allows. */
 export class BosFMO extends WinSm<WinFS1> {
-  private static shownLast: BosFMO | null = null;
-
-  static get I(): BosFMO | null {
-    return isValid(BosFMO.shownLast) ? BosFMO.shownLast : null;
-  }
-
   static Show(box: MiJingBox): void {
     UIMgr.I.showWinFSmall1<BosFMO>({ prefabName: 'p/m/boss/bosFbn/BosFMO', title: '珍宝开启' }, box);
   }
@@ -40,7 +34,6 @@ export class BosFMO extends WinSm<WinFS1> {
   private box!: MiJingBox;
 
   override onShow([box]: [MiJingBox]): void {
-    BosFMO.shownLast = this;
     BosFbnM.I.isOpen = true;
     this.addE(EId.On_OutBossScene, this.colse);
     this.openBoxInfoCallback([box]);

@@ -1,4 +1,4 @@
-import { isValid, type Node } from '#engine';
+import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -9,11 +9,7 @@ import { EnyItm } from './EnyItm';
 
 /** Who has killed the role at a boss, the latest first. */
 export class Enemy extends WinSm<WinFS1> {
-  private static shownLast: Enemy | null = null;
-
-  static get I(): Enemy | null {
-    return isValid(Enemy.shownLast) ? Enemy.shownLast : null;
-  }
+  declare static readonly I: Enemy | null;
 
   static Show(): void {
     if (!Enemy.I) UIMgr.I.showWinFSmall1<Enemy>({ prefabName: 'p/m/boss/Enemy', title: '仇人' });
@@ -26,7 +22,6 @@ export class Enemy extends WinSm<WinFS1> {
   private records: readonly EnemyRecord[] = [];
 
   override onShow(): void {
-    Enemy.shownLast = this;
     BossN.I.c2sER();
   }
 

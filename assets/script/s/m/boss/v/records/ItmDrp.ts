@@ -1,4 +1,4 @@
-import { isValid, type Node } from '#engine';
+import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -15,12 +15,6 @@ function deservesPin({ Item }: GoodDrop): boolean {
 
 /** The tab of the valuable things that bosses have left, the best on top. */
 export class ItmDrp extends CmpBse {
-  private static shownLast: ItmDrp | null = null;
-
-  static get I(): ItmDrp | null {
-    return isValid(ItmDrp.shownLast) ? ItmDrp.shownLast : null;
-  }
-
   list!: List;
   empty!: Node;
 
@@ -28,7 +22,6 @@ export class ItmDrp extends CmpBse {
   private pinned = 0;
 
   override onEnable(): void {
-    ItmDrp.shownLast = this;
     BossN.I.c2sGD();
   }
 

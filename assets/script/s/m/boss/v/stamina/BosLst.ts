@@ -1,4 +1,4 @@
-import { isValid, type Node } from '#engine';
+import type { Node } from '#engine';
 import { rowsOf } from '#m/cfg/table';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
@@ -35,12 +35,6 @@ function realmBosses(): ListedBoss[] {
 
 /** The bosses of the floor of the boss home, or of the layer of the secret realm, on which the role stands. */
 export class BosLst extends WinSm<WinFS1> {
-  private static shownLast: BosLst | null = null;
-
-  static get I(): BosLst | null {
-    return isValid(BosLst.shownLast) ? BosLst.shownLast : null;
-  }
-
   static Show(): void {
     UIMgr.I.showWinFSmall1<BosLst>({ prefabName: 'p/m/boss/BosLst', title: '首领列表' });
   }
@@ -50,7 +44,6 @@ export class BosLst extends WinSm<WinFS1> {
   private bosses: ListedBoss[] = [];
 
   override onShow(): void {
-    BosLst.shownLast = this;
     this.addEach([EId.On_HomeBossInfoUpt, EId.On_MiJingBossInfo], this.refDa);
     this.addEach([EId.On_ClickSceneBossInfoHead, EId.On_OutBossScene], this.colse);
     this.refDa();

@@ -1,4 +1,4 @@
-import { isValid, type Node, type Toggle } from '#engine';
+import type { Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -14,12 +14,6 @@ const TAB_KINDS = [InviteKind.server, InviteKind.friends, InviteKind.sect, Invit
 
 /** The players who can be invited into the own team. */
 export class CTInvite extends WinSm<WinFS1> {
-  private static shownLast: CTInvite | null = null;
-
-  static get I(): CTInvite | null {
-    return isValid(CTInvite.shownLast) ? CTInvite.shownLast : null;
-  }
-
   /** With `onlyKind` there are no tabs. */
   static Show(functionId: number, onlyKind?: InviteKind): void {
     UIMgr.I.showWinFSmall1<CTInvite>(
@@ -38,7 +32,6 @@ export class CTInvite extends WinSm<WinFS1> {
   private players: TeamMember[] = [];
 
   override onShow([functionId, onlyKind]: [number, InviteKind?]): void {
-    CTInvite.shownLast = this;
     this.functionId = functionId;
     this.tabs.active = !onlyKind;
     this.addE(EId.On_S2CGetTeamInviteList, this.showPlayers);

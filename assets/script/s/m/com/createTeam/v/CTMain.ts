@@ -19,7 +19,7 @@ const REFRESH_SECONDS = 3;
 export class CTMain extends WinSm<WinFS1> {
   private static shownLast: CTMain | null = null;
 
-  static get I(): CTMain | null {
+  static override get I(): CTMain | null {
     return isValid(CTMain.shownLast) ? CTMain.shownLast : null;
   }
 

@@ -1,4 +1,4 @@
-import { isValid, Label, type RichText } from '#engine';
+import { Label, type RichText } from '#engine';
 import { WinSm } from '#m/ui/WinSm';
 import { Now } from '#m/uts/serverClock';
 
@@ -6,16 +6,9 @@ const TICK_MS = 250;
 
 /** An invitation into a team, which refuses by itself when its time is up. */
 export class CTMsg extends WinSm {
-  private static shownLast: CTMsg | null = null;
-
-  static get I(): CTMsg | null {
-    return isValid(CTMsg.shownLast) ? CTMsg.shownLast : null;
-  }
-
   tip!: RichText;
 
   override onShow([text, seconds]: [string, number]): void {
-    CTMsg.shownLast = this;
     this.tip.string = text;
     const closesAt = Now() + seconds;
     this.every(TICK_MS, () => {

@@ -1,4 +1,4 @@
-import { type EditBox, isValid, type Label, type Node, type Toggle, v2 } from '#engine';
+import { type EditBox, type Label, type Node, type Toggle, v2 } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -19,12 +19,6 @@ const NOT_FULL = '队员未满，是否进入战斗？';
 
 /** The player's own team: members, power limit, shout, family bonus, and the start of the fight. */
 export class CTMyTm extends CmpBse {
-  private static shownLast: CTMyTm | null = null;
-
-  static get I(): CTMyTm | null {
-    return isValid(CTMyTm.shownLast) ? CTMyTm.shownLast : null;
-  }
-
   members: CTRole[] = [];
   limit!: EditBox;
   /** What only the leader sees. */
@@ -49,7 +43,6 @@ export class CTMyTm extends CmpBse {
   }
 
   override onLoad(): void {
-    CTMyTm.shownLast = this;
     this.limit.node.on('editing-did-began', this.beginLimit, this);
     this.limit.node.on('editing-did-ended', this.endLimit, this);
     this.addE(EId.On_S2CLeaveTeamOut, () => CTeamM.I.haveTm(this.functionId) || this.colse());

@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node, type Toggle } from '#engine';
+import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -19,12 +19,6 @@ const TABS = [
 
 /** The commission window: whom the player can ask or has asked, and whose fights he has taken. It fetches its lists by itself. */
 export class Entrust extends WinSm<WinFS1> {
-  private static shownLast: Entrust | null = null;
-
-  static get I(): Entrust | null {
-    return isValid(Entrust.shownLast) ? Entrust.shownLast : null;
-  }
-
   static Show(...opening: Opening): void {
     UIMgr.I.showWinFSmall1<Entrust>({ prefabName: 'p/m/com/entrust/Entrust', title: TABS[0].title }, ...opening);
   }
@@ -47,7 +41,6 @@ export class Entrust extends WinSm<WinFS1> {
   private deleCheck = () => true;
 
   override onShow([functionId, deleCheck, desc, leftTimes, target]: Opening): void {
-    Entrust.shownLast = this;
     this.target = target;
     this.init(functionId, deleCheck, desc);
     this.uptLeftTimes(leftTimes);

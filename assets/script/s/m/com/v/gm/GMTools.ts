@@ -6,10 +6,6 @@ import { runCommand } from './runCommand';
 
 /** The game master's console: commands, the log and the message tester. The server decides whom it obeys. */
 export class GMTools extends WinBig {
-  static get I(): GMTools | null {
-    return UIMgr.I.bigWindow(GMTools);
-  }
-
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<GMTools>({ prefabName: 'p/m/com/GMTools', selectedIndex: tab }, tab);
   }

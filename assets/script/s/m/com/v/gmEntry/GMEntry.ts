@@ -7,10 +7,7 @@ const LAYOUT = 'p/m/com/GMEntry';
 
 /** The game master's button on the main screen. */
 export class GMEntry extends CmpBse {
-  static get I(): GMEntry | null {
-    const node = UIMgr.I.prefabPath2Component.get(LAYOUT);
-    return node?.isValid ? node.getComponent(GMEntry) : null;
-  }
+  declare static readonly I: GMEntry | null;
 
   static Show(): void {
     if (!GMEntry.I) UIMgr.I.openPanel(LAYOUT, GmMgr.I.chatUI, { once: true });

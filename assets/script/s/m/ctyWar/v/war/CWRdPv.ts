@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -9,11 +9,7 @@ type Layers = Readonly<Partial<Record<number, { Name: string; WinPrize: number }
 
 /** What the cities of a war's three layers bring. */
 export class CWRdPv extends WinSm<WinFS1> {
-  private static shown: CWRdPv | null = null;
-
-  static get I(): CWRdPv | null {
-    return isValid(CWRdPv.shown) ? CWRdPv.shown : null;
-  }
+  declare static readonly I: CWRdPv | null;
 
   static Show(layers: Layers, tip: string): void {
     const size = { width: 640, height: 650 };
@@ -26,7 +22,6 @@ export class CWRdPv extends WinSm<WinFS1> {
   tip!: Label;
 
   override onShow([layers, tip]: [Layers, string]): void {
-    CWRdPv.shown = this;
     this.tip.string = tip;
     for (const [index, name] of this.names.entries()) {
       const layer = layers[index + 1];

@@ -13,7 +13,7 @@ export interface CityDetail {
 export class CtyWDt extends CmpBse {
   private static shown: CtyWDt | null = null;
 
-  static get I(): CtyWDt | null {
+  static override get I(): CtyWDt | null {
     return isValid(CtyWDt.shown) ? CtyWDt.shown : null;
   }
 

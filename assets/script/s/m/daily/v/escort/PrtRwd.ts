@@ -13,7 +13,7 @@ import { RobItm } from './RobItm';
 
 /** The end of an escort: its prize, and who waylaid it. */
 export class PrtRwd extends WinSm<WinFS1> {
-  static I: PrtRwd | null = null;
+  declare static readonly I: PrtRwd | null;
 
   static Show(result: EscortResult): void {
     if (!PrtRwd.I)
@@ -25,14 +25,6 @@ export class PrtRwd extends WinSm<WinFS1> {
   cnt!: List;
 
   private lines: Robbery[] = [];
-
-  override onLoad(): void {
-    PrtRwd.I = this;
-  }
-
-  override onDestroy(): void {
-    if (PrtRwd.I === this) PrtRwd.I = null;
-  }
 
   override onShow([result]: [EscortResult]): void {
     this.goddess.setD(result.I, ShenVM.I.Westdata?.PrayId);

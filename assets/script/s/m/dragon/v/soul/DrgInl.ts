@@ -1,4 +1,4 @@
-import { isValid, Label, type Node, RichText } from '#engine';
+import { Label, type Node, RichText } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -15,11 +15,7 @@ import { markSoul } from './marks';
 
 /** The souls that fit a slot, the inlaid one first. */
 export class DrgInl extends WinSm {
-  private static current: DrgInl | null = null;
-
-  static get I(): DrgInl | null {
-    return isValid(DrgInl.current) ? DrgInl.current : null;
-  }
+  declare static readonly I: DrgInl | null;
 
   static Show(slotIndex: number): void {
     UIMgr.I.showWinFSmall1<DrgInl>({ prefabName: 'p/m/dragon/DrgInl', title: '镶嵌选择' }, slotIndex);
@@ -32,7 +28,6 @@ export class DrgInl extends WinSm {
   private souls: HeldItem[] = [];
 
   override onShow([slotIndex]: [number]): void {
-    DrgInl.current = this;
     this._selIndex = slotIndex;
     this.addE(EId.On_SSLMosaic, this.colse);
     this.addE(EId.On_Bag_Item_Change, this.refresh);

@@ -42,9 +42,7 @@ const TABS = [
 
 /** The fairies' window: the chosen fairy above her level and star pages, and the pages of the other four tabs. */
 export class FairyP extends WinBig {
-  static get I(): FairyP | null {
-    return UIMgr.I.bigWindow(FairyP);
-  }
+  declare static readonly I: FairyP | null;
 
   static Show(tab: FairyTab = FairyTab.level, extra = 0): void {
     if (mayEnter(tab)) UIMgr.I.showWindowFrameBig<FairyP>({ prefabName: UI_PH.FairyP, selectedIndex: tab }, tab, extra);

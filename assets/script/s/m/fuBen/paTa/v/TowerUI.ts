@@ -1,4 +1,4 @@
-import { isValid, type Node, type Toggle } from '#engine';
+import type { Node, Toggle } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -19,12 +19,6 @@ const BADGES = [0, RId.TX_Btn_Ft, 0, RId.XT_Btn_Ft, DungeonBadge.FuBen_SwordPriz
 
 /** The towers' tab of the dungeon window: one sub-tab for each, whose page loads on its first visit. */
 export class TowerUI extends CmpBse {
-  private static shown: TowerUI | null = null;
-
-  static get I(): TowerUI | null {
-    return isValid(TowerUI.shown) ? TowerUI.shown : null;
-  }
-
   tabs: Toggle[] = [];
   holders: Node[] = [];
 
@@ -32,7 +26,6 @@ export class TowerUI extends CmpBse {
 
   override start(): void {
     for (const [at, badge] of BADGES.entries()) if (badge) RedDot.Add(badge, this.tabs[at].node, { x: 52, y: 18 });
-    TowerUI.shown = this;
     this.follow();
   }
 

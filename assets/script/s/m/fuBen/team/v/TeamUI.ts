@@ -1,5 +1,5 @@
 import type { Label, Node, Sprite, Toggle } from '#engine';
-import { isValid, v2 } from '#engine';
+import { v2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
@@ -37,12 +37,6 @@ const toast = (text: string) => MsgToast.ShowWithColor(text);
 
 /** The page of the team instance: one of its four kinds at a time. */
 export class TeamUI extends CmpBse {
-  private static shown: TeamUI | null = null;
-
-  static get I(): TeamUI | null {
-    return isValid(TeamUI.shown) ? TeamUI.shown : null;
-  }
-
   tabs: Toggle[] = [];
   background!: Sprite;
   title!: Label;
@@ -82,7 +76,6 @@ export class TeamUI extends CmpBse {
   }
 
   override onEnable(): void {
-    TeamUI.shown = this;
     this.follow();
   }
 

@@ -16,10 +16,6 @@ const WAR_GOD_BASE_SKILL = 501;
 
 /** The skins of one function type in five tabs, with the war gods' gold change. */
 export class DeSkin extends GradeSkin {
-  static get I(): DeSkin | null {
-    return UIMgr.I.bigWindow(DeSkin);
-  }
-
   static Show(type: number, defaultId = 0): void {
     UIMgr.I.showWindowFrameBig<DeSkin>({ prefabName: 'p/m/grade/DeSkin' }, type, defaultId);
   }

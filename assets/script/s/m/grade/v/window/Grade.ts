@@ -13,10 +13,6 @@ type Args = [tab?: number, subTarget?: number];
 
 /** The grade window: hosts the advance panel of the role's four lines, and the magic circles. */
 export class Grade extends WinBig {
-  static get I(): Grade | null {
-    return UIMgr.I.bigWindow(Grade);
-  }
-
   /** `subTarget` is a window to open over a line, or the item of a circle. */
   static Show(tab = 0, subTarget = 0): void {
     UIMgr.I.showWindowFrameBig<Grade>({ prefabName: UI_PH.Grade, selectedIndex: tab }, tab, subTarget);

@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node, type ProgressBar, RichText } from '#engine';
+import { type Label, type Node, type ProgressBar, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -24,14 +24,14 @@ const STATES = {
 
 /** The battle array (战阵) of a bond: its three heroes, its state and its level. */
 export class HoBatA extends BondDialog {
-  static I: HoBatA | null = null;
+  declare static readonly I: HoBatA | null;
 
   static Show(bondId = 0): void {
     UIMgr.I.showWinFSmall1<HoBatA>({ prefabName: 'p/m/hero/HoBatA', title: '战阵' }, bondId);
   }
 
   static Close(): void {
-    if (isValid(HoBatA.I)) HoBatA.I.colse();
+    HoBatA.I?.colse();
   }
 
   circleName!: Label;
@@ -58,12 +58,7 @@ export class HoBatA extends BondDialog {
   }
 
   override onLoad(): void {
-    HoBatA.I = this;
     this.addE(EId.On_Bag_Item_Change, this.drawDots);
-  }
-
-  override onDestroy(): void {
-    if (HoBatA.I === this) HoBatA.I = null;
   }
 
   onFeature(): void {

@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node, type RichText, type Sprite } from '#engine';
+import type { Label, Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -25,14 +25,14 @@ const inColour = (isOn: boolean, text: string) => `<color=${isOn ? '#8D4A2C' : '
 
 /** The group skill (组合技) of a bond. */
 export class HroCmb extends BondDialog {
-  static I: HroCmb | null = null;
+  declare static readonly I: HroCmb | null;
 
   static Show(saint?: SkinsExtData, bondId = 0): void {
     UIMgr.I.showWinFSmall1<HroCmb>({ prefabName: 'p/m/hero/HroCmb', title: '组合技' }, bondId, saint);
   }
 
   static Close(): void {
-    if (isValid(HroCmb.I)) HroCmb.I.colse();
+    HroCmb.I?.colse();
   }
 
   skillNameNode!: Label;
@@ -63,12 +63,7 @@ export class HroCmb extends BondDialog {
   }
 
   override onLoad(): void {
-    HroCmb.I = this;
     this.addE(EId.On_Bag_Item_Change, this.drawCost);
-  }
-
-  override onDestroy(): void {
-    if (HroCmb.I === this) HroCmb.I = null;
   }
 
   override onShow(opening: [bondId: number, saint?: SkinsExtData]): void {

@@ -1,4 +1,4 @@
-import { isValid, Label, type Node } from '#engine';
+import { Label, type Node } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -20,14 +20,14 @@ const linesOf = (row: { AttrId: number } | undefined) =>
 
 /** What a bond gives: its own attributes, and those of its achievements. */
 export class HroJBP extends BondDialog {
-  static I: HroJBP | null = null;
+  declare static readonly I: HroJBP | null;
 
   static Show(bondId = 0): void {
     UIMgr.I.showWinFSmall1<HroJBP>({ prefabName: 'p/m/hero/HroJBP', title: '羁绊' }, bondId);
   }
 
   static Close(): void {
-    if (isValid(HroJBP.I)) HroJBP.I.colse();
+    HroJBP.I?.colse();
   }
 
   tName!: Label;
@@ -41,12 +41,7 @@ export class HroJBP extends BondDialog {
   private achievements?: S2CGetHeroAchiList;
 
   override onLoad(): void {
-    HroJBP.I = this;
     E.I.hear(ProtoId.S2CGetHeroAchiList_ID, (list) => this.onAchievements(list), this);
-  }
-
-  override onDestroy(): void {
-    if (HroJBP.I === this) HroJBP.I = null;
   }
 
   protected askServer(): void {

@@ -1,4 +1,4 @@
-import { isValid, type Node, type Toggle, v2 } from '#engine';
+import { type Node, type Toggle, v2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
@@ -26,12 +26,6 @@ const firstTypeOf = (tabId: number) => Config.I.Cfg_IllusionType[DrmLndM.I.getHJ
 
 /** The dream land's page: kinds, difficulties and chapters, or one chapter's checkpoints. */
 export class DrmLnd extends HubPage {
-  private static shownLast: DrmLnd | null = null;
-
-  static get I(): DrmLnd | null {
-    return isValid(DrmLnd.shownLast) ? DrmLnd.shownLast : null;
-  }
-
   tabArr: Toggle[] = [];
   /** By level. */
   LvBtns: Node[] = [];
@@ -52,7 +46,6 @@ export class DrmLnd extends HubPage {
   private GKCpt: DmLdCl | null | 'loading' = null;
 
   override onLoad(): void {
-    DrmLnd.shownLast = this;
     for (const [index, { node }] of this.tabArr.entries()) {
       const kind = firstTypeOf(KIND_TABS[index]);
       node.active = kind?.Open === 1;

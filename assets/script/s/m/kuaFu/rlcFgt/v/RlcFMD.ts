@@ -1,4 +1,4 @@
-import { isValid, type Label, type RichText } from '#engine';
+import type { Label, RichText } from '#engine';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -13,14 +13,10 @@ interface Terms {
 
 /** Chooses how many times a commission is offered. */
 export class RlcFMD extends WinSm {
-  private static shown: RlcFMD | null = null;
-
-  static get I(): RlcFMD | null {
-    return isValid(RlcFMD.shown) ? RlcFMD.shown : null;
-  }
+  declare static readonly I: RlcFMD | null;
 
   static Show(terms: Terms, onConfirm: (chooser: RlcFMD) => void): void {
-    const btnConfirm = { text: '确定', func: () => RlcFMD.shown && onConfirm(RlcFMD.shown) };
+    const btnConfirm = { text: '确定', func: () => RlcFMD.I && onConfirm(RlcFMD.I) };
     const frame = { title: '发布委托', btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm };
     UIMgr.I.showWindowFrameSmall<RlcFMD>({ prefabName: 'p/m/kuafu/rlcFgt/RlcFMD', ...frame }, terms);
   }
@@ -40,7 +36,6 @@ export class RlcFMD extends WinSm {
   }
 
   override onShow([terms]: [Terms]): void {
-    RlcFMD.shown = this;
     this.terms = terms;
     if (terms.tip) this.tip.string = terms.tip;
     this.choose(terms.min);

@@ -7,7 +7,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 export class OpenBoxTipe extends CmpBse {
   private static shown: OpenBoxTipe | null = null;
 
-  static get I(): OpenBoxTipe | null {
+  static override get I(): OpenBoxTipe | null {
     return isValid(OpenBoxTipe.shown) ? OpenBoxTipe.shown : null;
   }
 

@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
 import { ShowItemList } from '#s/com/item/itemLists';
@@ -9,11 +9,7 @@ const SECONDS = 6;
 
 /** A list of rewards that closes by itself. */
 export class ShowPrizePanel extends WinMi {
-  private static shown: ShowPrizePanel | null = null;
-
-  static get I(): ShowPrizePanel | null {
-    return isValid(ShowPrizePanel.shown) ? ShowPrizePanel.shown : null;
-  }
+  declare static readonly I: ShowPrizePanel | null;
 
   static Show(items: Items, title: string): void {
     const size = { width: 720, height: 560 };
@@ -27,7 +23,6 @@ export class ShowPrizePanel extends WinMi {
   private left = SECONDS;
 
   override onShow([items]: [Items]): void {
-    ShowPrizePanel.shown = this;
     ShowItemList(this.content, [...items], { needLink: true, needName: true, needNum: true });
     this.tick();
     this.schedule(this.tick, 1);

@@ -24,7 +24,7 @@ import { ZZSTRd } from './ZZSTRd';
 export class ZJZFIT extends WinSm<WinFS1> {
   private static shownLast: ZJZFIT | null = null;
 
-  static get I(): ZJZFIT | null {
+  static override get I(): ZJZFIT | null {
     return isValid(ZJZFIT.shownLast) ? ZJZFIT.shownLast : null;
   }
 

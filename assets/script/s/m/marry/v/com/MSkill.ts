@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -12,12 +12,6 @@ import { MarSklIt } from './MarSklIt';
 
 /** One skill of the ring or of a token: its effect, condition and cost. */
 export class MSkill extends WinSm<WinFS1> {
-  private static shown: MSkill | null = null;
-
-  static get I(): MSkill | null {
-    return isValid(MSkill.shown) ? MSkill.shown : null;
-  }
-
   row!: Node;
   skillName!: Label;
   titles: Label[] = [];
@@ -33,7 +27,6 @@ export class MSkill extends WinSm<WinFS1> {
   private skillData?: SkillStep;
 
   override onShow([skillId, type]: [number, WedSkill]): void {
-    MSkill.shown = this;
     this.type = type;
     this.addEach([EId.On_Marry_RingUp, EId.On_Bag_Item_Change, EId.On_WedTokenSkills], () => this.refrData());
     this.changeSele(skillId);

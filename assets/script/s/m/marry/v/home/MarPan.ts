@@ -19,10 +19,6 @@ const PAGES = [
 
 /** The marriage window: the couple, ring, tokens and house. */
 export class MarPan extends PagedWindow {
-  static get I(): MarPan | null {
-    return UIMgr.I.bigWindow(MarPan);
-  }
-
   static Show(tab = MarryTab.home, moreA = 0): void {
     UIMgr.I.showWindowFrameBig<MarPan>({ prefabName: UI_PH.MarPan }, tab, moreA);
   }

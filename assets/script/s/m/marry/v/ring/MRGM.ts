@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node, type ProgressBar } from '#engine';
+import type { Label, Node, ProgressBar } from '#engine';
 import type { List } from '#m/cmp/List';
 import { CmpBse } from '#m/ui/CmpBse';
 import { BuyPrp } from '#s/com/item/BuyPrp';
@@ -13,12 +13,6 @@ const TO_CONSUME = 2;
 
 /** The ring page's second view: spare rings are consumed for GM levels, which lift the level cap. */
 export class MRGM extends CmpBse {
-  private static shown: MRGM | null = null;
-
-  static get I(): MRGM | null {
-    return isValid(MRGM.shown) ? MRGM.shown : null;
-  }
-
   level!: Label;
   next!: Label;
   bar!: ProgressBar;
@@ -33,7 +27,6 @@ export class MRGM extends CmpBse {
   private ticked = new Set<string>();
 
   upUi(ring: S2CWeddingRing): void {
-    MRGM.shown = this;
     this.ring = ring;
     this.rings = MarryM.I.getCanGMRing();
     this.ticked = new Set(this.chosen().map(({ Id }) => Id));

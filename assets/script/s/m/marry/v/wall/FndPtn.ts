@@ -1,4 +1,4 @@
-import { type EditBox, isValid, type Label, type Node } from '#engine';
+import type { EditBox, Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -12,12 +12,6 @@ import { PubMar } from './PubMar';
 
 /** The wall of those who seek a partner. */
 export class FndPtn extends WinSm<WinFS1> {
-  private static shown: FndPtn | null = null;
-
-  static get I(): FndPtn | null {
-    return isValid(FndPtn.shown) ? FndPtn.shown : null;
-  }
-
   static Show(title = '仙缘墙'): void {
     openDialog('FndPtn', title);
   }
@@ -32,7 +26,6 @@ export class FndPtn extends WinSm<WinFS1> {
   private seekers: WeddingSeeker[] = [];
 
   override onShow(): void {
-    FndPtn.shown = this;
     this.addE(EId.On_Marry_Seek, this.upUi);
     this.addE(EId.On_Marry_Porpose, () => MarryM.I.getPartner() && this.colse());
     this.list.node.on('scrolling', this.seekOn, this);

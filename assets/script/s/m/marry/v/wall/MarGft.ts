@@ -27,7 +27,7 @@ export class MarGft extends CmpBse {
   private static sending: MarGft | null = null;
 
   /** The one in which the player proposes. */
-  static get I(): MarGft | null {
+  static override get I(): MarGft | null {
     return isValid(MarGft.sending) ? MarGft.sending : null;
   }
 

@@ -28,8 +28,6 @@ type Args = [receiver: Receiver | null, itemId: number, actId: number];
 
 /** Gives a ranking's item to a player: whom, and how many. */
 export class MCBSed extends WinSm<WinFS1> {
-  static I: MCBSed | null = null;
-
   static Show(...args: Args): void {
     const title = `赠送${Config.I.GetCfgItemName(args[1])}`;
     UIMgr.I.showWinFSmall1<MCBSed>({ prefabName: 'p/m/mulCB/MCBSed', title }, ...args);
@@ -54,7 +52,6 @@ export class MCBSed extends WinSm<WinFS1> {
   }
 
   override onShow([receiver, itemId, actId]: Args): void {
-    MCBSed.I = this;
     this.itemId = itemId;
     this.actId = actId;
     this.addE(EId.On_ReceiveUserList, this.onSuggested);
@@ -66,10 +63,6 @@ export class MCBSed extends WinSm<WinFS1> {
     this.showReceiver(receiver);
     this.drawHeld();
     MulN.I.s_ReceiveList(actId, false);
-  }
-
-  override onDestroy(): void {
-    if (MCBSed.I === this) MCBSed.I = null;
   }
 
   /** The search gives way; the log stays open below, and follows the next gift. */

@@ -16,7 +16,7 @@ const COOL_DOWN = 5;
 
 /** Finds the receiver of a gift by nickname. */
 export class SrhMCB extends WinSm<WinFS1> {
-  static I: SrhMCB | null = null;
+  declare static readonly I: SrhMCB | null;
 
   static Show(): void {
     UIMgr.I.showWinFSmall1<SrhMCB>({ prefabName: 'p/m/mulCB/SrhMCB', title: '搜索玩家' });
@@ -29,12 +29,7 @@ export class SrhMCB extends WinSm<WinFS1> {
   private found: Receiver[] = [];
 
   override onShow(): void {
-    SrhMCB.I = this;
     this.addE(EId.On_MSearchPlayer, this.r_SearchPlayer);
-  }
-
-  override onDestroy(): void {
-    if (SrhMCB.I === this) SrhMCB.I = null;
   }
 
   sendEvent(): void {

@@ -12,10 +12,6 @@ import { AunHse } from './AunHse';
 
 /** The auction house, with a tab for each auction. */
 export class AucP extends WinBig {
-  static get I(): AucP | null {
-    return UIMgr.I.bigWindow(AucP);
-  }
-
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<AucP>({ prefabName: 'p/m/newAct/aunHse/AucP' }, tab);
   }

@@ -36,7 +36,7 @@ const FREED_MS = 300;
 
 /** The ruins: choose a grand prize, then open the cells until it is found. */
 export class BHTM extends BaseActivity {
-  static I: BHTM | null = null;
+  declare static readonly I: BHTM | null;
 
   l_Stage!: Label;
   n_Prop!: Node;
@@ -58,7 +58,6 @@ export class BHTM extends BaseActivity {
   private announced = 0;
 
   override onLoad(): void {
-    BHTM.I = this;
     this.addE(EId.On_BHTM_RuinsPData, this.onFloor);
     this.addE(EId.On_BHTM_SelOneGrid, this.onOpened);
     this.addE(EId.On_BHTM_LeftGrid, this.setData);
@@ -82,9 +81,7 @@ export class BHTM extends BaseActivity {
   }
 
   override onDestroy(): void {
-    if (BHTM.I !== this) return;
-    BHTM.I = null;
-    BHTmM.I.reset();
+    if (!BHTM.I) BHTmM.I.reset();
   }
 
   // The buttons

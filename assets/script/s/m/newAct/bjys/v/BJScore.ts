@@ -13,8 +13,6 @@ type Args = [actId: number, worshipId: number, currValue: number, hadGetIdArr: r
 
 /** The rewards for the score of a worship. */
 export class BJScore extends WinSm<WinFS1> {
-  static I: BJScore | null = null;
-
   static Show(...args: Args): void {
     UIMgr.I.showWinFSmall1<BJScore>({ prefabName: 'p/m/newAct/bjys/BJScore', title: '积分奖励' }, ...args);
   }
@@ -25,13 +23,8 @@ export class BJScore extends WinSm<WinFS1> {
   private rows: WorshipReward[] = [];
 
   override onShow(args: Args): void {
-    BJScore.I = this;
     this.addE(EId.On_S2CRecvStepReward, this.onClaimed);
     this.fill(args);
-  }
-
-  override onDestroy(): void {
-    if (BJScore.I === this) BJScore.I = null;
   }
 
   renderRow(item: Node, index: number): void {

@@ -44,8 +44,6 @@ const BADGE_AT = { x: 30, y: 28 };
 
 /** A figure that the players worship with offerings. */
 export class BJYS extends BaseActivity {
-  static I: BJYS | null = null;
-
   aniBox!: Node;
   aniName!: Label;
   effectTxt!: RichText;
@@ -73,16 +71,11 @@ export class BJYS extends BaseActivity {
   private lastHeart = 0;
 
   override onLoad(): void {
-    BJYS.I = this;
     this.addTipY = this.addTip.node.y;
     this.addE(EId.On_S2CActWorship, this.worshipRsp);
     this.addE(EId.On_S2CGetWorshipRecord, this.showLog);
     this.addE(EId.On_UptWorshipPlayerData, this.follow);
     this.addE(EId.On_S2CRecvStepReward, this.drawBadge);
-  }
-
-  override onDestroy(): void {
-    if (BJYS.I === this) BJYS.I = null;
   }
 
   override Show(actId: number): void {

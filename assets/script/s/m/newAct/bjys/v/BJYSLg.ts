@@ -6,8 +6,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 
 /** A list of lines of rich text. */
 export class BJYSLg extends CmpBse {
-  static I: BJYSLg | null = null;
-
   /** Escape what players have typed. */
   static Show(title: string, lines: readonly string[]): void {
     UIMgr.I.createUi({
@@ -26,16 +24,11 @@ export class BJYSLg extends CmpBse {
   line!: Node;
   nothing!: Node;
 
-  override onDestroy(): void {
-    if (BJYSLg.I === this) BJYSLg.I = null;
-  }
-
   setTitle(text: string): void {
     this.title.string = text;
   }
 
   setDt(lines: readonly string[]): void {
-    BJYSLg.I = this;
     this.nothing.active = !lines.length;
     this.list.setTemplateItem(this.line, lines);
   }

@@ -23,8 +23,6 @@ type Args = [
 
 /** The rewards that an activity's score unlocks. */
 export class ActJFJL extends WinSm<WinFS1> {
-  static I: ActJFJL | null = null;
-
   static Show(title: string, ...args: Args): void {
     UIMgr.I.showWinFSmall1<ActJFJL>({ prefabName: 'p/m/newAct/com/ActJFJL', title }, ...args);
   }
@@ -35,15 +33,10 @@ export class ActJFJL extends WinSm<WinFS1> {
   private rows: ScoreReward[] = [];
 
   override onShow(args: Args): void {
-    ActJFJL.I = this;
     if (args.length < 2) return;
     this.args = [...args];
     this.addE(EId.On_S2CReceiveActReachReward, this.onClaimed);
     this.build();
-  }
-
-  override onDestroy(): void {
-    if (ActJFJL.I === this) ActJFJL.I = null;
   }
 
   renderRow(item: Node, index: number): void {

@@ -9,19 +9,15 @@ import { croTTiN } from '../croTTiN';
 
 /** Announces a season of the ladder. */
 export class TTiAD extends CmpBse {
-  static I: TTiAD | null = null;
-
   lab_time1!: Label;
   lab_time2!: Label;
   to_Sel!: Toggle;
 
   override start(): void {
-    TTiAD.I = this;
     this.to_Sel.setSilently(croTTiM.I.showTianTiAD);
   }
 
   override onDestroy(): void {
-    if (TTiAD.I === this) TTiAD.I = null;
     croTTiM.I.isADOpen = false;
     if (!croTTiM.I.showTianTiAD) croTTiN.I.CSTTSetNoticeClose();
   }

@@ -10,18 +10,11 @@ import { nameOf } from './ladderPlayers';
 
 /** The first three at the end of a season. */
 export class TTiEndRnk extends CmpBse {
-  static I: TTiEndRnk | null = null;
-
   /** By place. */
   n_head: RHead[] = [];
   lbl_name: Label[] = [];
 
-  override start(): void {
-    TTiEndRnk.I = this;
-  }
-
   override onDestroy(): void {
-    if (TTiEndRnk.I === this) TTiEndRnk.I = null;
     croTTiM.I.isEndOpen = false;
     croTTiN.I.CSTTStateInfo();
   }

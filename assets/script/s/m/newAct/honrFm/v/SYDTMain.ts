@@ -11,9 +11,7 @@ const open = (...args: [SYDT_SHOW_TYPE, HallRecord?]) => {
 
 /** The window of the hall of champions. */
 export class SYDTMain extends WinBig {
-  static get I(): SYDTMain | null {
-    return UIMgr.I.bigWindow(SYDTMain);
-  }
+  declare static readonly I: SYDTMain | null;
 
   static Show(): void {
     open(SYDT_SHOW_TYPE.DT);

@@ -18,7 +18,7 @@ const SECONDS_TO_CLAIM = 20;
 
 /** Greets whoever has come back, and hands over a gift, by itself if need be. */
 export class HGJML extends CmpBse {
-  static I: HGJML | null = null;
+  declare static readonly I: HGJML | null;
   private static retry: TimerHandle | null = null;
 
   /** Waits for the lobby. One is shown at a time. */
@@ -43,16 +43,8 @@ export class HGJML extends CmpBse {
   maxT = SECONDS_TO_CLAIM;
   private actId = 0;
 
-  override onLoad(): void {
-    HGJML.I = this;
-  }
-
   override start(): void {
     this.after(TURN_MS, this.open);
-  }
-
-  override onDestroy(): void {
-    HGJML.I = null;
   }
 
   init(actId: number): void {

@@ -16,8 +16,6 @@ const TITLE = '全民总积分达到{0}可领取';
 
 /** The rewards for what the whole server has scored. */
 export class QMJL extends WinSm<WinFS1> {
-  static I: QMJL | null = null;
-
   static Show(actId: number): void {
     UIMgr.I.showWinFSmall1<QMJL>({ prefabName: 'p/m/newAct/sggz/QMJL', title: '全民总积分' }, actId);
   }
@@ -30,15 +28,10 @@ export class QMJL extends WinSm<WinFS1> {
   private rows: ScoreReward[] = [];
 
   override onShow([actId]: [number]): void {
-    QMJL.I = this;
     this.actId = actId;
     this.addE(EId.On_PlayDiceGift, (gifts) => this.take(gifts.ActId, gifts.RewardId, gifts.Score));
     this.addE(EId.On_S2CReceiveActReachReward, ({ ActId, RewardId }) => this.take(ActId, RewardId));
     SGGZN.I.c_DiceGift(actId);
-  }
-
-  override onDestroy(): void {
-    if (QMJL.I === this) QMJL.I = null;
   }
 
   showRules(): void {

@@ -12,24 +12,16 @@ import { ShengWM } from '../ShengWM';
 
 /** The resonance suits of a holy mark, attained and not. */
 export class SHGM extends CmpBse {
-  static I: SHGM | null = null;
+  declare static readonly I: SHGM | null;
 
   static Show(suits: readonly number[], markId: number): void {
-    if (SHGM.I?.isValid) return;
+    if (SHGM.I) return;
     const callFunc = (node: Node) => node.need('', SHGM).upUi(suits, markId);
     UIMgr.I.createUi({ prefabName: 'p/m/shengW/SHGM', parent: GmMgr.I.topUI, callFunc });
   }
 
   blocks: Node[] = [];
   power!: ZhanLiNode;
-
-  override onLoad(): void {
-    SHGM.I = this;
-  }
-
-  override onDestroy(): void {
-    if (SHGM.I === this) SHGM.I = null;
-  }
 
   onHelp(): void {
     Resume.ShowId(RELIC_RULES.resonance);

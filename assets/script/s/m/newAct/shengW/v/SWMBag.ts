@@ -6,9 +6,7 @@ import { RelicTab } from '../ids';
 
 /** The relic bag, and combining relics. */
 export class SWMBag extends PagedWindow {
-  static get I(): SWMBag | null {
-    return UIMgr.I.bigWindow(SWMBag);
-  }
+  declare static readonly I: SWMBag | null;
 
   /** The star-up page opens on the mark. */
   static Show(tab = RelicTab.bag, markId = 1): void {

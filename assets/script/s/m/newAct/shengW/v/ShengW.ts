@@ -28,10 +28,6 @@ const LOCKED = '#FF4242';
 
 /** The holy marks, a tab for each: the relics that one wears, its skills and its awakening. */
 export class ShengW extends WinBig {
-  static get I(): ShengW | null {
-    return UIMgr.I.bigWindow(ShengW);
-  }
-
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<ShengW>({ prefabName: 'p/m/shengW/ShengW', selectedIndex: tab }, tab);
   }

@@ -27,10 +27,6 @@ function isShown(tab: number): boolean {
 
 /** The window of the recharge turntable, the daily returns and the gifts for spending. */
 export class SmlRcg extends WinBig {
-  static get I(): SmlRcg | null {
-    return UIMgr.I.bigWindow(SmlRcg);
-  }
-
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<SmlRcg>({ prefabName: 'p/m/newAct/smlRcg/SmlRcg' }, tab);
   }

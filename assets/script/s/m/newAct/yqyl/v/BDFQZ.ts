@@ -10,7 +10,7 @@ import { YQN } from '../YQN';
 
 /** The card of the player who was looked up, and the question whether to ask them. */
 export class BDFQZ extends WinSm {
-  static I: BDFQZ | null = null;
+  declare static readonly I: BDFQZ | null;
 
   static Show(card: S2CGetShowUserInfo): void {
     const userId = card.ShowUserInfo?.UserId;
@@ -36,16 +36,11 @@ export class BDFQZ extends WinSm {
   L_Fam!: Label;
 
   override onShow([{ ShowUserInfo: user }]: [S2CGetShowUserInfo]): void {
-    BDFQZ.I = this;
     if (!user) return;
     UIUtils.HdAnS(user.ShowHead, this.iAvatar, user.ShowHeadFrame, this.iAvaBg);
     if (user.VipInfo) NodVip.setVipItem(this.iVip, user.VipInfo.VIP, user.VipInfo.HideVIP);
     this.L_Name.string = `${user.World}.${user.Nick}`;
     this.L_FV.string = ConvertNum(user.Fv);
     this.L_Fam.string = user.FamilyId ? `${user.World}.${user.FamilyId}` : '无';
-  }
-
-  override onDestroy(): void {
-    if (BDFQZ.I === this) BDFQZ.I = null;
   }
 }

@@ -10,7 +10,7 @@ import { YQN } from '../YQN';
 
 /** Another player asks to bind. Closing refuses. */
 export class BDXYZ extends WinSm {
-  static I: BDXYZ | null = null;
+  declare static readonly I: BDXYZ | null;
 
   static Show(request: S2CFYTZRequestBindO): void {
     if (BDXYZ.I) return;
@@ -36,15 +36,10 @@ export class BDXYZ extends WinSm {
   isSS = false;
 
   override onShow([request]: [S2CFYTZRequestBindO]): void {
-    BDXYZ.I = this;
     this.userData = request;
     const who = inGreen(escapeRichText(request.RequestUserNick));
     const why = `${inBrown('请求与你绑定同舟好友，绑定后可领取对方的')}${inGreen('充值返利')}${inBrown('，是否同意绑定？')}`;
     this.L_Tip.string = `${inBrown('玩家')}${who}${why}`;
-  }
-
-  override onDestroy(): void {
-    if (BDXYZ.I === this) BDXYZ.I = null;
   }
 
   block(): void {

@@ -6,7 +6,7 @@ import { YQM } from '../YQM';
 
 /** Asks with whom to share: with friends, or with everybody. */
 export class YQItem extends WinSm<WinFS1> {
-  static I: YQItem | null = null;
+  declare static readonly I: YQItem | null;
 
   static Show(actId: number, kind: number): void {
     if (YQItem.I) return;
@@ -18,13 +18,8 @@ export class YQItem extends WinSm<WinFS1> {
   actType = 0;
 
   override onShow([actId = 0, actType = 0]: [actId?: number, actType?: number]): void {
-    YQItem.I = this;
     this.actId = actId;
     this.actType = actType;
-  }
-
-  override onDestroy(): void {
-    if (YQItem.I === this) YQItem.I = null;
   }
 
   toFriends(): void {

@@ -9,10 +9,6 @@ import type { Activity } from '#types/proto';
 
 /** The window of the invitations, a tab for each that runs. */
 export class YQPan extends WinBig {
-  static get I(): YQPan | null {
-    return UIMgr.I.bigWindow(YQPan);
-  }
-
   /** On the tab of that activity, or on the first. */
   static Show(containerId: number, actId = 0): void {
     const tab = childrenOf(containerId).findIndex(({ ActId }) => ActId === actId);

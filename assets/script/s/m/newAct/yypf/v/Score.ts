@@ -11,7 +11,7 @@ import { ScoreN } from '../ScoreN';
 
 /** Asks the player to rate the app, or for feedback. */
 export class Score extends CmpBse<string> {
-  static I: Score | null = null;
+  declare static readonly I: Score | null;
 
   /** While it is open, nothing happens. */
   static Show(text = ''): void {
@@ -29,14 +29,9 @@ export class Score extends CmpBse<string> {
   text!: EditBox;
 
   override start(): void {
-    Score.I = this;
     this.addE(EId.On_FeedBack, this.feedBack);
     if (this.createData) this.title.string = this.createData;
     this.showForm(false);
-  }
-
-  override onDestroy(): void {
-    if (Score.I === this) Score.I = null;
   }
 
   override colse(): void {

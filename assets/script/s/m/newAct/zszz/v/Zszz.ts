@@ -22,9 +22,7 @@ const MISSED = '上仙未在报名阶段报名参赛，但仍可在淘汰赛期�
 
 /** The window of the season tournament: the own competition, the zones, the own fights and the season's calendar. */
 export class Zszz extends WinBig {
-  static get I(): Zszz | null {
-    return UIMgr.I.bigWindow(Zszz);
-  }
+  declare static readonly I: Zszz | null;
 
   /** A tab that may not be opened now gives way to the zones. A call within a second of the last one, dropped or not, is dropped. */
   static Show(tab: number = ZszzTab.own, recordsTab = 0, zone = 0): void {

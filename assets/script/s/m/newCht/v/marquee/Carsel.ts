@@ -11,7 +11,7 @@ export class Carsel extends CmpBse {
   private static readonly inSight = new Set<Carsel>();
 
   /** The one that hears the notices now. */
-  static get I(): Carsel | null {
+  static override get I(): Carsel | null {
     return [...Carsel.inSight].at(-1) ?? null;
   }
 

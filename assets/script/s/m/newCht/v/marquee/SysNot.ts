@@ -1,4 +1,4 @@
-import { act, isValid, type Node } from '#engine';
+import { act, type Node } from '#engine';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { CouldAni } from '#m/map/CouldAni';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -24,12 +24,6 @@ const BAR = { wide: { width: 720, x: 0 }, narrow: { width: 660, x: 60 } };
 
 /** The marquee: the queued notices run across a bar, the important ones first. */
 export class SysNot extends CmpBse {
-  private static shownLast: SysNot | null = null;
-
-  static get I(): SysNot | null {
-    return isValid(SysNot.shownLast) ? SysNot.shownLast : null;
-  }
-
   static Show(): void {
     UIMgr.I.showPrefab('p/m/newCht/SysNot', GmMgr.I.sysInfoUI, (node) => node.need('', SysNot).Action());
   }
@@ -41,7 +35,6 @@ export class SysNot extends CmpBse {
   private newW = ActM.I().getAreaActivitys(Area.top).length > 0 ? BAR.narrow : BAR.wide;
 
   override onLoad(): void {
-    SysNot.shownLast = this;
     this.node.forever = true;
     loopOn(this.AniNode, 'e/newCht/ui_8010');
     this.schedule(() => this.giveWay(), LOOK_AGAIN_SECONDS);

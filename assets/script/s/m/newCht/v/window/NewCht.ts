@@ -1,4 +1,4 @@
-import { clamp, instantiate, isValid, Label, type Node, type ScrollView, type Toggle, type Vec2 } from '#engine';
+import { clamp, instantiate, Label, type Node, type ScrollView, type Toggle, type Vec2 } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
@@ -39,12 +39,6 @@ function usualPage(): number {
 
 /** The chat window: a bar of channels, their lines, the block list and the input. */
 export class NewCht extends CmpBse {
-  private static shownLast: NewCht | null = null;
-
-  static get I(): NewCht | null {
-    return isValid(NewCht.shownLast) ? NewCht.shownLast : null;
-  }
-
   /** Without a page: the event's own when the role has just come to its map, else the usual one. */
   static Show(page?: number): void {
     const chat = ChtM.I;
@@ -96,7 +90,6 @@ export class NewCht extends CmpBse {
   }
 
   override onLoad(): void {
-    NewCht.shownLast = this;
     this.addE(EId.On_New_Chat, this.msg);
     this.addE(EId.On_Chat_DelData, this.refreshUI);
     this.addE(EId.On_Init_Chat, this.showDD);

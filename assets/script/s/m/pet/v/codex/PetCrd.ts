@@ -9,10 +9,6 @@ type Opening = [tab?: CodexTab, speciesId?: number];
 
 /** The codex of all species, and their fragments. */
 export class PetCrd extends PagedWindow {
-  static get I(): PetCrd | null {
-    return UIMgr.I.bigWindow(PetCrd);
-  }
-
   static Show(tab = CodexTab.cards, speciesId = 0): void {
     UIMgr.I.showWindowFrameBig<PetCrd>({ prefabName: 'p/m/pet/PetCrd' }, tab, speciesId);
   }

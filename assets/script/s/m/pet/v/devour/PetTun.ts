@@ -12,7 +12,7 @@ import type { GA } from '#s/m/guide/events';
 import { loopOn } from '#s/uts/loopingSheet';
 import type { Pet2 } from '#types/proto';
 import { PetFn } from '../../ids';
-import { DevourKind, PetTab } from '../../kinds';
+import { DevourKind } from '../../kinds';
 import { PetM } from '../../PetM';
 import type { PetAni } from '../com/PetAni';
 import { PetPage } from '../com/PetPage';
@@ -27,9 +27,7 @@ const GUIDED_SPECIES = [1001, 1002];
 
 /** The devour page: a main pet eats others of its quality, and rises by one. */
 export class PetTun extends PetPage implements DevourChoice {
-  static get I(): PetTun | null {
-    return Views.Pet.I?.tabs[PetTab.devour].getComponentsInChildren(PetTun)[0] ?? null;
-  }
+  declare static readonly I: PetTun | null;
 
   picker!: PetPicker;
   qualities!: QualityTabs;

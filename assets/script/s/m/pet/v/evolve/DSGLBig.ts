@@ -13,9 +13,7 @@ function gPetIdFromParam(id = 0): number | undefined {
 
 /** The evolution window. */
 export class DSGLBig extends WinBig {
-  static get I(): DSGLBig | null {
-    return UIMgr.I.bigWindow(DSGLBig);
-  }
+  declare static readonly I: DSGLBig | null;
 
   /** For a species that can evolve, or an item that an evolution costs. */
   static Show(tab = 0, speciesOrItem = 0): void {

@@ -59,10 +59,6 @@ const equipmentChanges = () => [
 
 /** The main page of the pet window: the list, the current pet, and the ways to all else. */
 export class PetLnS extends PetPage {
-  static get I(): PetLnS | null {
-    return Views.Pet.I?.tabs[PetTab.main].getComponentsInChildren(PetLnS)[0] ?? null;
-  }
-
   picker!: PetPicker;
   qualities!: QualityTabs;
   figure!: PetAni;

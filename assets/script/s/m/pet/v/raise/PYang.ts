@@ -16,9 +16,7 @@ const PAGES = [
 
 /** The cultivation window. Its pages work on the viewed pet. */
 export class PYang extends PagedWindow {
-  static get I(): PYang | null {
-    return UIMgr.I.bigWindow(PYang);
-  }
+  declare static readonly I: PYang | null;
 
   static Show(tab = RaisingTab.level): void {
     UIMgr.I.showWindowFrameBig<PYang>({ prefabName: UI_PH.PetPYang }, tab);

@@ -11,10 +11,6 @@ type Opening = [tab?: RecyclingTab, petId?: string];
 
 /** The recycling window. */
 export class PetTrf extends PagedWindow {
-  static get I(): PetTrf | null {
-    return UIMgr.I.bigWindow(PetTrf);
-  }
-
   static Show(tab = RecyclingTab.reset, petId = ''): void {
     UIMgr.I.showWindowFrameBig<PetTrf>({ prefabName: 'p/m/pet/PetTrf' }, tab, petId);
   }

@@ -39,7 +39,7 @@ function lineOf({ OpType, DownPetName, DownPetQuality, DownPetPlayerName, World,
 
 /** Lists the pets that totems have lost without the player's doing. */
 export class TotePus extends WinSm<WinFS1> {
-  static I: TotePus | null = null;
+  declare static readonly I: TotePus | null;
 
   static Show(): void {
     if (!TotePus.I) UIMgr.I.showWinFSmall1<TotePus>({ prefabName: 'p/m/pet/TotePus/TotePus', title: '图腾推送' });
@@ -50,13 +50,8 @@ export class TotePus extends WinSm<WinFS1> {
   nothing!: Node;
 
   override onLoad(): void {
-    TotePus.I = this;
     this.addE(EId.On_PetTotemNotLi, this.addLines);
     PetN.I.s_totemNotice();
-  }
-
-  override onDestroy(): void {
-    TotePus.I = null;
   }
 
   private addLines(notices: TotemNotice[]): void {

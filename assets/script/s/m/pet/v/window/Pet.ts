@@ -12,10 +12,6 @@ type Opening = [tab?: PetTab, totemId?: number];
 
 /** The pet window. */
 export class Pet extends PagedWindow {
-  static get I(): Pet | null {
-    return UIMgr.I.bigWindow(Pet);
-  }
-
   static Show(tab = PetTab.main, totemId = 0): void {
     UIMgr.I.showWindowFrameBig<Pet>({ prefabName: UI_PH.Pet }, tab, totemId);
   }

@@ -24,9 +24,7 @@ const TABS: Partial<Record<PInfoTab, [layout: string, hand?: (page: Node, user: 
 
 /** The window of another player. It fetches the player's record and hands it to its pages. */
 export class PInfUI extends WinBig {
-  static get I(): PInfUI | null {
-    return UIMgr.I.bigWindow(PInfUI);
-  }
+  declare static readonly I: PInfUI | null;
 
   card!: PInfo;
 

@@ -11,10 +11,6 @@ import { LhbTsk } from './LhbTsk';
 
 /** The window of the red-packet cash activity. */
 export class Lhb extends WinBig {
-  static get I(): Lhb | null {
-    return UIMgr.I.bigWindow(Lhb);
-  }
-
   static Show(): void {
     UIMgr.I.showWindowFrameBig<Lhb>({ prefabName: 'p/m/pt/lhb/Lhb' });
   }

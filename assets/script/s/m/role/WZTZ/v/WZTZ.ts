@@ -24,9 +24,7 @@ const PAGES = [
 
 /** The king suit window: the list of suits over the pages of suit, life grid and wing, and the forge. */
 export class WZTZ extends WinBig {
-  static get I(): WZTZ | null {
-    return UIMgr.I.bigWindow(WZTZ);
-  }
+  declare static readonly I: WZTZ | null;
 
   static Show(tab = KingTab.suit): void {
     if (!OpenLmtM.CalcLimit(KingFn.suit)) return;

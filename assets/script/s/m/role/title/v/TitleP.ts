@@ -15,9 +15,7 @@ export const FASHION_TAB = 1;
 
 /** The titles window. It stands in for the role window while it is open; its second tab leads to the fashion. */
 export class TitleP extends WinBig {
-  static get I(): TitleP | null {
-    return UIMgr.I.bigWindow(TitleP);
-  }
+  declare static readonly I: TitleP | null;
 
   static Show(...opening: Opening): void {
     UIMgr.I.showWindowFrameBig<TitleP>({ prefabName: UI_PH.TitleP }, ...opening);

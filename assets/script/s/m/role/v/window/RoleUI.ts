@@ -16,9 +16,7 @@ const PAGES = [
 
 /** The role window: hosts the pages of equipment, skills, beasts and the spirit companion. */
 export class RoleUI extends WinBig {
-  static get I(): RoleUI | null {
-    return UIMgr.I.bigWindow(RoleUI);
-  }
+  declare static readonly I: RoleUI | null;
 
   /** `subTab` is the page of the skills tab. */
   static Show(tab = RoleTab.equipment, subTab = 0): void {

@@ -1,13 +1,10 @@
-import { UIMgr } from '#m/ui/UIMgr';
 import { PagedWindow } from '#s/com/v/PagedWindow';
 import { RId } from '#s/m/redDot/RId';
 import { SectFn } from '../../ids';
 
 /** The god beast and its trial. Each page refreshes itself when its tab is chosen. */
 export class SSSPan extends PagedWindow {
-  static get I(): SSSPan | null {
-    return UIMgr.I.bigWindow(SSSPan);
-  }
+  declare static readonly I: SSSPan | null;
 
   protected readonly pages = [
     { prefabName: 'p/m/sect/SSSUI', opensWith: SectFn.godBeast, badge: RId.False },

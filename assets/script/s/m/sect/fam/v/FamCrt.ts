@@ -1,4 +1,4 @@
-import { type EditBox, instantiate, isValid, type Label, type Node, type ScrollView, Sprite } from '#engine';
+import { type EditBox, instantiate, type Label, type Node, type ScrollView, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -31,11 +31,7 @@ const vipNeeded = () => Number(SectM.I.createFamCfg.FamilyCreateVIP) || 0;
 
 /** Founds or renames a family, or changes the badge of the family or of the sect. */
 export class FamCrt extends WinSm<WinFS1> {
-  private static shownLast: FamCrt | null = null;
-
-  static get I(): FamCrt | null {
-    return isValid(FamCrt.shownLast) ? FamCrt.shownLast : null;
-  }
+  declare static readonly I: FamCrt | null;
 
   static show(kind: Kind): void {
     const size = { width: 650, height: kind === Kind.create ? 574 : 474 };
@@ -63,7 +59,6 @@ export class FamCrt extends WinSm<WinFS1> {
   _Coin_item = { id: 0, num: 0 };
 
   override onShow([kind]: [Kind]): void {
-    FamCrt.shownLast = this;
     this.addE(EId.On_Sect_CreatFam, this.onCreated);
     this.addE(EId.On_SectSetSymbolId, this.colse);
     this.addE(EId.On_Sect_FamInfo, this.showRenameWait);

@@ -11,10 +11,6 @@ const hasFamily = () => Boolean(RoleM.I.d.FamilyId);
 
 /** The family's window. Its first tab is the own family, or the list of those that can be joined. */
 export class SFamPan extends WinBig {
-  static get I(): SFamPan | null {
-    return UIMgr.I.bigWindow(SFamPan);
-  }
-
   tabs: Node[] = [];
 
   /** By tab, the layout that its holder has been given. */

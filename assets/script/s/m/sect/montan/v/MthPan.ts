@@ -1,6 +1,5 @@
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
-import { UIMgr } from '#m/ui/UIMgr';
 import { PagedWindow } from '#s/com/v/PagedWindow';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { RId } from '#s/m/redDot/RId';
@@ -13,9 +12,7 @@ const WAR = 1;
 
 /** The mountain window: the guard, the sect war and the sword race. */
 export class MthPan extends PagedWindow {
-  static get I(): MthPan | null {
-    return UIMgr.I.bigWindow(MthPan);
-  }
+  declare static readonly I: MthPan | null;
 
   protected readonly pages = [
     { prefabName: 'p/m/sect/montan/MontnP', opensWith: FUNCTION.sect, badge: RId.Sect_Sign_Montn },

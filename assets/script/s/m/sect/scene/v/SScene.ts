@@ -60,7 +60,7 @@ const [COVERED, UNCOVERED] = [1, 2] as const;
 
 /** The sect's home: seven buildings above the clouds. */
 export class SScene extends CmpBse {
-  static I: SScene | null = null;
+  declare static readonly I: SScene | null;
 
   static Show(): void {
     UIMgr.I.openPanel('p/m/sect/SScene', GmMgr.I.sectUI, { once: true });
@@ -88,7 +88,6 @@ export class SScene extends CmpBse {
   private statueOf = -1;
 
   override start(): void {
-    SScene.I = this;
     if (Bottom1.I) Bottom1.I.isSect = false;
     UIMgr.I.SSceneOpenState = true;
     UIMgr.I.sceneCondition(COVERED);
@@ -111,8 +110,7 @@ export class SScene extends CmpBse {
   }
 
   override onDestroy(): void {
-    if (SScene.I !== this) return;
-    SScene.I = null;
+    if (SScene.I) return;
     UIMgr.I.SSceneOpenState = false;
     UIMgr.I.sceneCondition(UNCOVERED);
   }

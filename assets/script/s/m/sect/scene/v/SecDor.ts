@@ -19,7 +19,7 @@ const OPEN = 480;
 
 /** The gate before the home scene, for a role that has no sect yet. */
 export class SecDor extends CmpBse {
-  static I: SecDor | null = null;
+  declare static readonly I: SecDor | null;
 
   static Show(): void {
     if (!SecDor.I) UIMgr.I.openPanel(UI_PH.SecDor, GmMgr.I.topUI, { once: true });
@@ -35,16 +35,11 @@ export class SecDor extends CmpBse {
   private isTapped = false;
 
   override start(): void {
-    SecDor.I = this;
     if (Bottom1.I) Bottom1.I.isSect = false;
     SectM.I.addAni('e/sect/ui_6410', this.btn_add, 1);
     SScene.Show();
     SectN.I.CJoin({ refused: () => this.turnAway() });
     if (!GuideM.I.getTaskS()) this.guide({ Node: this.btn_add, tips: '加入仙宗', type: 1, direct: 1, ren: 1 });
-  }
-
-  override onDestroy(): void {
-    if (SecDor.I === this) SecDor.I = null;
   }
 
   join(): void {

@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -10,19 +10,12 @@ import type { SctDec } from './SctDec';
 
 /** The sect war's tab of the mountain window: the map of the cities. */
 export class SctWar extends CmpBse {
-  private static shown: SctWar | null = null;
-
-  static get I(): SctWar | null {
-    return isValid(SctWar.shown) ? SctWar.shown : null;
-  }
-
   declareTime!: Label;
   fightTime!: Label;
   cities: SctDec[] = [];
   slots: Node[] = [];
 
   override onLoad(): void {
-    SctWar.shown = this;
     SctM.I.LeaveState = null;
     this.declareTime.string = SctM.I.gSctWarCfg('SWDeclareTime');
     this.fightTime.string = SctM.I.gSctWarCfg('SWActiveTime');

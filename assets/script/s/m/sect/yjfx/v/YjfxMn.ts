@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -18,12 +18,6 @@ import { YjRank } from './YjRank';
 
 /** The sword race's tab of the mountain window. */
 export class YjfxMn extends WinBig {
-  private static shown: YjfxMn | null = null;
-
-  static get I(): YjfxMn | null {
-    return isValid(YjfxMn.shown) ? YjfxMn.shown : null;
-  }
-
   rewards!: Node;
   signUpTime!: Label;
   raceTime!: Label;
@@ -31,7 +25,6 @@ export class YjfxMn extends WinBig {
   private actId = 0;
 
   override onLoad(): void {
-    YjfxMn.shown = this;
     this.actId = YJFXM.I.getActId();
     const row = Config.I.Cfg_Active_Data[this.actId];
     const { MatchStartTime, ShowReward } = Config.I.Cfg_Config_YJFX;

@@ -7,10 +7,6 @@ import { SectFn } from '../../ids';
 
 /** The sect's window: hall, skills and members. Each page redraws itself when its tab is chosen. */
 export class SectPan extends PagedWindow {
-  static get I(): SectPan | null {
-    return UIMgr.I.bigWindow(SectPan);
-  }
-
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<SectPan>({ prefabName: UI_PH.SectPan }, tab);
   }

@@ -1,4 +1,3 @@
-import { isValid } from '#engine';
 import { PagedWindow } from '#s/com/v/PagedWindow';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RId } from '#s/m/redDot/RId';
@@ -7,16 +6,11 @@ import { ZooFn } from '../ids';
 
 /** The way into the sect's park, the pasture and the demon gate. */
 export class ZooP extends PagedWindow {
-  private static shown: ZooP | null = null;
-
-  static get I(): ZooP | null {
-    return isValid(ZooP.shown) ? ZooP.shown : null;
-  }
+  declare static readonly I: ZooP | null;
 
   protected readonly pages = [{ prefabName: 'p/m/sect/zoo/Zoo', opensWith: SectFn.park, badge: RId.Sect_Zoo_Label }];
 
   override init(args: [tab?: number]): void {
-    ZooP.shown = this;
     super.init(args);
   }
 

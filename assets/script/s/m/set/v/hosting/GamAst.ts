@@ -21,8 +21,6 @@ import { GamAuLog } from './GamAuLog';
 
 /** The game assistant: the player picks what the server is to do for them, and starts hosting. */
 export class GamAst extends WinSm<WinFS1> {
-  static I: GamAst | null = null;
-
   static Show(): void {
     if (OpenLmtM.CalcLimit(SetFn.assistant))
       UIMgr.I.showWinFSmall1<GamAst>({ prefabName: 'p/m/set/GamAst', title: '游戏助手' });
@@ -39,16 +37,11 @@ export class GamAst extends WinSm<WinFS1> {
   _startState = false;
 
   override onShow(): void {
-    GamAst.I = this;
     this.addE(EId.On_GetHelperCfg, this.listTasks);
     this.addE(EId.On_GuardBuy, this.uptPerS);
     if (SetM.I.IsOpened) this.listTasks();
     else SetN.I.s_GetHelperCfg();
     this.uptPerS();
-  }
-
-  override onDestroy(): void {
-    if (GamAst.I === this) GamAst.I = null;
   }
 
   override uptPerS(): void {

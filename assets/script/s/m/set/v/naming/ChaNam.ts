@@ -23,8 +23,6 @@ const presentSex = () => (Config.I.Cfg_JobMap_Data[RoleM.I.d.RoleId]?.Sex === MA
 
 /** Changes the role's name, its sex or both, for an item. */
 export class ChaNam extends WinSm<WinFS1> {
-  static I: ChaNam | null = null;
-
   static Show(): void {
     UIMgr.I.showWinFSmall1<ChaNam>({ prefabName: 'p/m/set/ChaNam', title: '修改资料' });
   }
@@ -38,14 +36,9 @@ export class ChaNam extends WinSm<WinFS1> {
   sex = MALE;
 
   override onShow(): void {
-    ChaNam.I = this;
     this.choose(presentSex());
     setItemIcon(this.bg, cost().id, true);
     this.addE(EId.On_Bag_Item_Change, this.showCount);
-  }
-
-  override onDestroy(): void {
-    if (ChaNam.I === this) ChaNam.I = null;
   }
 
   chooseBoy(): void {

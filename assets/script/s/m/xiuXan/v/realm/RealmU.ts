@@ -30,8 +30,6 @@ const GUIDE_AFTER_MS = 300;
 
 /** The realm page: the meditating role, its level and attributes, and the tasks that bring experience. */
 export class RealmU extends CmpBse {
-  static I: RealmU | null = null;
-
   l_DJ!: Label;
   l_DJName!: Label;
   l_JJName!: Label;
@@ -65,16 +63,11 @@ export class RealmU extends CmpBse {
   Task: RealmTaskRecord[] = [];
 
   override start(): void {
-    RealmU.I = this;
     this.addE(EId.On_RM_LevelChange, this.getCurData);
     this.addE(EId.On_RM_GetRealmDayPrize, this.showDayPrize);
     this.addE(EId.On_RM_TaskChange, this.showTasks);
     UIMgr.I.clkWith(AudioEffectUri.effect49, this.btn_TP, () => RealN.I.CSRmOFF(), this);
     this.refreshUI();
-  }
-
-  override onDestroy(): void {
-    if (RealmU.I === this) RealmU.I = null;
   }
 
   refreshUI(): void {

@@ -35,8 +35,6 @@ const PATIENCE_SECONDS = 2;
 
 /** The controls over the map of the peak contest's preliminaries. The lobby hides them during every fight. */
 export class TCBat extends CmpBse {
-  static I: TCBat | null = null;
-
   QUSpr!: Node;
   AutoAnim!: Node;
   /** The left panel, and the tab that is left of it when it is folded. */
@@ -59,7 +57,6 @@ export class TCBat extends CmpBse {
   private idleSeconds: number | null = null;
 
   override onEnable(): void {
-    TCBat.I = this;
     this.addE(EId.On_NBAPreScore, this.scorePreS);
     this.addE(EId.On_S2CNearbyTarget, this.nearbyTarget);
     this.addE(EId.On_RoleAttr_Change, this.uRAttr);
@@ -77,7 +74,6 @@ export class TCBat extends CmpBse {
   }
 
   override onDisable(): void {
-    if (TCBat.I === this) TCBat.I = null;
     this._revT = 0;
     this.revBox.active = false;
     this.unscheduleAllCallbacks();

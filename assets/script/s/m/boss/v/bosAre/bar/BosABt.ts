@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node, type Toggle, v2 } from '#engine';
+import { type Label, type Node, type Toggle, v2 } from '#engine';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { MapType } from '#m/cfg/mapKinds';
 import { MapMgr } from '#m/mgr/MapMgr';
@@ -30,12 +30,6 @@ const LEAST_ROWS = 4;
 
 /** The bar of a layer of the boss area: bosses, players, the teams' damage, power, income and team. */
 export class BosABt extends FieldBar {
-  private static shownLast: BosABt | null = null;
-
-  static get I(): BosABt | null {
-    return isValid(BosABt.shownLast) ? BosABt.shownLast : null;
-  }
-
   bossList!: SRankList;
   userListInst!: SRankList;
   togAuto!: Toggle;
@@ -50,7 +44,6 @@ export class BosABt extends FieldBar {
   }
 
   override onLoad(): void {
-    BosABt.shownLast = this;
     this.begin(MapType.ZVTJ);
     const { warehouse } = BosAreM.I;
     this.addE(EId.On_C2SStartFightZV, this.fgtReq);

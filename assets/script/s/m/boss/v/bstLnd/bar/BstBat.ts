@@ -28,12 +28,6 @@ const ASK_ONLY = 1;
 
 /** The bar of beast land's scenes: bosses and their owners, players, the damage rank, and collecting. */
 export class BstBat extends FieldBar {
-  private static shownLast: BstBat | null = null;
-
-  static get I(): BstBat | null {
-    return isValid(BstBat.shownLast) ? BstBat.shownLast : null;
-  }
-
   bossList!: SRankList;
   userListInst!: SRankList;
   cltPro!: Prefab;
@@ -58,7 +52,6 @@ export class BstBat extends FieldBar {
   }
 
   override onLoad(): void {
-    BstBat.shownLast = this;
     this.begin(MapType.XSD);
     this.addE(EId.On_XsdMyDamage, this.whileHere(this.hurtRk));
     this.addE(EId.On_XsdDamageRk, this.whileHere(this.hurtRk));

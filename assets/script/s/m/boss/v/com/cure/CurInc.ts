@@ -1,4 +1,4 @@
-import { isValid, type Node } from '#engine';
+import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -13,11 +13,7 @@ const LEAST_CELLS = 30;
 
 /** The income warehouse: what a scene has collected, and the button that takes it all. */
 export class CurInc extends WinSm<WinFS1> {
-  private static shownLast: CurInc | null = null;
-
-  static get I(): CurInc | null {
-    return isValid(CurInc.shownLast) ? CurInc.shownLast : null;
-  }
+  declare static readonly I: CurInc | null;
 
   /** With the contents that `TempBagM` has: ask for them first. */
   static Show(whId: number): void {
@@ -36,7 +32,6 @@ export class CurInc extends WinSm<WinFS1> {
   getCallback?: () => void;
 
   override onShow([items, take]: [(readonly ItemData[])?, (() => void)?]): void {
-    CurInc.shownLast = this;
     this.getCallback = take;
     this.setData(items);
   }

@@ -53,12 +53,6 @@ function entryOf({ cfg, info }: SkyBoss): SRKItemData {
 
 /** The bar of the sky tower: the stage's bosses, the teams' measure, rewards, rules, team and ranking. */
 export class TTBBat extends FieldBar {
-  private static shownLast: TTBBat | null = null;
-
-  static get I(): TTBBat | null {
-    return isValid(TTBBat.shownLast) ? TTBBat.shownLast : null;
-  }
-
   rkInst!: SRankList;
   prevRwdBtn!: Node;
   teamUpBtn!: Node;
@@ -73,7 +67,6 @@ export class TTBBat extends FieldBar {
   }
 
   override onLoad(): void {
-    TTBBat.shownLast = this;
     this.begin(SKY_MAP);
     this.addE(EId.On_TTBossActInfo, this.whileHere(this.uptUI));
     this.addE(EId.On_TTBossInfo, this.whileHere(this.uptUI));

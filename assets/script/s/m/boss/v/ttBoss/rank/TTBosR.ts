@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node, type Toggle } from '#engine';
+import type { Label, Node, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
@@ -17,11 +17,7 @@ const LEAST_ROWS = 10;
 
 /** The sky tower's ranking of the teams, for each stage and boss. */
 export class TTBosR extends WinSm<WinFS1> {
-  private static shownLast: TTBosR | null = null;
-
-  static get I(): TTBosR | null {
-    return isValid(TTBosR.shownLast) ? TTBosR.shownLast : null;
-  }
+  declare static readonly I: TTBosR | null;
 
   static Show(stage: number = SkyStage.damage, bossId = 0): void {
     UIMgr.I.showWinFSmall1<TTBosR>({ prefabName: 'p/m/boss/ttBoss/TTBosR', title: '队伍排行' }, stage, bossId);
@@ -37,7 +33,6 @@ export class TTBosR extends WinSm<WinFS1> {
   private rank = new Msg.S2CTtBossTeamDataRank();
 
   override onShow([stage, bossId]: [number, number]): void {
-    TTBosR.shownLast = this;
     this.addE(EId.On_S2CTtBossTeamDataRank, this.take);
     this.showStage(stage || SkyStage.damage, bossId);
   }

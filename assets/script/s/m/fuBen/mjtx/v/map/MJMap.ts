@@ -40,9 +40,7 @@ function facingOf(dx: number, dy: number): ACTION_DIRECT | undefined {
 
 /** The map of a stage of the grid exploration. The server plans every walk; this plays it step by step. */
 export class MJMap extends CmpBse {
-  static get I(): MJMap | null {
-    return GmMgr.I.mapMJ.children.map((child) => child.getComponent(MJMap)).find((map) => isValid(map)) ?? null;
-  }
+  declare static readonly I: MJMap | null;
 
   static Show(FuBenId: number, GuanQiaId: number): void {
     if (MapData.I.inMJTX) return;

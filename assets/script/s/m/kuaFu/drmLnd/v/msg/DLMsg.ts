@@ -1,4 +1,4 @@
-import { isValid, Label, type RichText } from '#engine';
+import { Label, type RichText } from '#engine';
 import type { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinSm } from '#m/ui/WinSm';
@@ -19,12 +19,6 @@ const TICK_MS = 250;
 
 /** A question that cancels itself when its time is up. */
 export class DLMsg extends WinSm {
-  private static shownLast: DLMsg | null = null;
-
-  static get I(): DLMsg | null {
-    return isValid(DLMsg.shownLast) ? DLMsg.shownLast : null;
-  }
-
   /** `text` is rich text. */
   static Show(text: string, seconds: number, answers: TimedAnswers): void {
     const options = {
@@ -42,7 +36,6 @@ export class DLMsg extends WinSm {
   private answers: TimedAnswers | null = null;
 
   override onShow([text, seconds, answers]: [string, number, TimedAnswers]): void {
-    DLMsg.shownLast = this;
     this.answers = answers;
     this.tip.string = text;
     const closesAt = Now() + seconds;

@@ -1,4 +1,4 @@
-import { isValid, type Label, type Node, type Toggle } from '#engine';
+import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
@@ -35,12 +35,6 @@ const RANGES = [
 
 /** The players who can be invited into the dream-land team, by range. */
 export class DLInvt extends WinSm<WinFS1> {
-  private static shownLast: DLInvt | null = null;
-
-  static get I(): DLInvt | null {
-    return isValid(DLInvt.shownLast) ? DLInvt.shownLast : null;
-  }
-
   static Show(...place: Place): void {
     UIMgr.I.showWinFSmall1<DLInvt>({ prefabName: 'p/m/kuafu/drmLnd/DLInvt', title: '邀请宗友' }, ...place);
   }
@@ -59,7 +53,6 @@ export class DLInvt extends WinSm<WinFS1> {
   }
 
   override onShow(place: Place): void {
-    DLInvt.shownLast = this;
     this.place = place;
     this.addE(EId.On_HJ_CanInviteList, this.uptDt);
     this.addEach([EId.On_HJ_UptMyTeam, EId.On_HJ_Invite], this.upt);

@@ -22,7 +22,7 @@ const AUTO_START = '满员后自动挑战';
 export class DrLdDt extends WinSm<WinFS1> {
   private static shownLast: DrLdDt | null = null;
 
-  static get I(): DrLdDt | null {
+  static override get I(): DrLdDt | null {
     return isValid(DrLdDt.shownLast) ? DrLdDt.shownLast : null;
   }
 

@@ -10,8 +10,6 @@ import type { RankPlaces } from './RankPlaces';
 
 /** The damage ranking of an activity. */
 export class HarmRank extends WinMi {
-  static I: HarmRank | null = null;
-
   static Show(title: string, actId: number, type = HarmRank_TYPE.Normall): void {
     UIMgr.I.showWindowFrameMiddle<HarmRank>({ prefabName: 'p/m/newAct/com/rank/HarmRank', title }, actId, type);
   }
@@ -24,17 +22,12 @@ export class HarmRank extends WinMi {
   private actId = 0;
 
   override onShow([actId = 0, type = HarmRank_TYPE.Normall]: [number?, HarmRank_TYPE?]): void {
-    HarmRank.I = this;
     this.actId = actId;
     const isTimed = type === HarmRank_TYPE.DamageRank;
     this.places.show(actId, isTimed ? { Desc: '伤害:', Tip: '伤害达到:' } : undefined, false);
     this.RichDesc2.string = isTimed ? '奖励通过邮件发放' : `伤害排行榜每天${inGreen('24点')}重置`;
     this.timeRow.active = isTimed;
     if (isTimed) ActComM.I.setEndTime(this.TimeLayout, this.actId);
-  }
-
-  override onDestroy(): void {
-    if (HarmRank.I === this) HarmRank.I = null;
   }
 
   showTimes(): void {

@@ -15,10 +15,6 @@ type Opening = [team: number, tab: number, unitId?: number, petId?: string];
 
 /** The line-up of the ladder's two teams: a stage with the places, and a list of the units of one kind. */
 export class TTiBZ extends WinBig {
-  static get I(): TTiBZ | null {
-    return UIMgr.I.bigWindow(TTiBZ);
-  }
-
   static Show(...opening: Opening): void {
     UIMgr.I.showWindowFrameBig<TTiBZ>(
       { prefabName: 'p/m/newAct/crosTTi/TTiBZ', selectedIndex: opening[0] },

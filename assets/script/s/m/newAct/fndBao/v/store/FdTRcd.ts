@@ -8,7 +8,7 @@ import type { StoreGrid } from './StoreGrid';
 
 /** The bag of the dragon board, emptied at a stroke. */
 export class FdTRcd extends WinSm<WinFS1> {
-  static I: FdTRcd | null = null;
+  declare static readonly I: FdTRcd | null;
 
   static Show(): void {
     if (!FdTRcd.I) UIMgr.I.showWinFSmall1<FdTRcd>({ prefabName: 'p/m/newAct/fndBao/xldx/FdTRcd', title: '临时背包' });
@@ -18,16 +18,11 @@ export class FdTRcd extends WinSm<WinFS1> {
   red!: Node;
 
   override onShow(): void {
-    FdTRcd.I = this;
     this.grid.picks = false;
     this.grid.show([]);
     this.addE(EId.On_S2CSeDTemBagList, this.draw);
     this.addE(EId.On_S2CSeDTemBag, () => this.colse());
     XldxN.I.C2SSeekingDragonTemBagList();
-  }
-
-  override onDestroy(): void {
-    FdTRcd.I = null;
   }
 
   take(): void {

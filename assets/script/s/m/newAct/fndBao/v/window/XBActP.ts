@@ -25,10 +25,6 @@ const WAREHOUSE = 1;
 
 /** The treasure hunts: the draws, the warehouse where their prizes wait, and the exchange of their score. */
 export class XBActP extends WinBig {
-  static get I(): XBActP | null {
-    return UIMgr.I.bigWindow(XBActP);
-  }
-
   static Show(actId: number, tab = 0): void {
     UIMgr.I.showWindowFrameBig<XBActP>({ prefabName: 'p/m/newAct/fndBao/XBActP' }, tab, actId);
   }

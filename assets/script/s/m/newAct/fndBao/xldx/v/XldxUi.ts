@@ -39,7 +39,7 @@ const FOLDER = 'i/m/daily/xldx/';
 
 /** The dragon board: the compass is turned, and the role walks over the cells of a floor and on to the next. */
 export class XldxUi extends CmpBse {
-  static I: XldxUi | null = null;
+  declare static readonly I: XldxUi | null;
 
   board!: Node;
   tile!: Node;
@@ -75,7 +75,6 @@ export class XldxUi extends CmpBse {
   private walker!: BoardWalker;
 
   override onLoad(): void {
-    XldxUi.I = this;
     this.walker = new BoardWalker(this.figures);
     this.skip.isBusy = () => this.isPlaying;
     this.addE(EId.On_S2CSeekingRoll, this.onRoll);
@@ -92,10 +91,6 @@ export class XldxUi extends CmpBse {
     this.initFun();
     // The window has its length with the next frame.
     this.after(0, this.follow);
-  }
-
-  override onDestroy(): void {
-    if (XldxUi.I === this) XldxUi.I = null;
   }
 
   /** The daily window shows the tab. */

@@ -38,9 +38,7 @@ interface Count {
 
 /** The whole map of a stage, with what the player's camp holds. */
 export class SYMini extends WinBig {
-  static get I(): SYMini | null {
-    return UIMgr.I.bigWindow(SYMini);
-  }
+  declare static readonly I: SYMini | null;
 
   static Show(centre: MapCell): void {
     UIMgr.I.showWindowFrameBig<SYMini>({ prefabName: 'p/m/newAct/shenYu/main/SYMini' }, centre);

@@ -45,9 +45,7 @@ const DUNGEONS = {
 
 /** The season's great fights: both dungeons, and the beast of the own camp. */
 export class SYGXZD extends WinBig {
-  static get I(): SYGXZD | null {
-    return UIMgr.I.bigWindow(SYGXZD);
-  }
+  declare static readonly I: SYGXZD | null;
 
   /** Outside the domain it leads there. */
   static Show(tab = 0): void {

@@ -25,10 +25,6 @@ const WHOSE: Partial<Record<RankKind, string>> = { [RankKind.WY_XZ]: '仙宗', [
 
 /** The season's rankings, by merit and by essence. After the settlement their rewards are claimed here. */
 export class SYRankP extends WinBig {
-  static get I(): SYRankP | null {
-    return UIMgr.I.bigWindow(SYRankP);
-  }
-
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<SYRankP>({ prefabName: 'p/m/newAct/shenYu/main/SYRankP', selectedIndex: tab }, tab);
   }

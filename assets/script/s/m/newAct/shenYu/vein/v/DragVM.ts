@@ -8,9 +8,7 @@ import { DragVn } from './DragVn';
 
 /** The window of the own camp's open dragon vein. */
 export class DragVM extends WinBig {
-  static get I(): DragVM | null {
-    return UIMgr.I.bigWindow(DragVM);
-  }
+  declare static readonly I: DragVM | null;
 
   static Show(tab = 0, monsterId = 0): void {
     const prefabName = 'p/m/newAct/shenYu/v/dragVn/DragVM';

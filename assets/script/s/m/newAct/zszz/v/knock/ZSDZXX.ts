@@ -12,9 +12,7 @@ export const TOO_EARLY = '前面的比赛还没打完呢';
 
 /** The knock-out of a zone: the upper bracket, the rounds of the lower one, and the finals. */
 export class ZSDZXX extends WinBig {
-  static get I(): ZSDZXX | null {
-    return UIMgr.I.bigWindow(ZSDZXX);
-  }
+  declare static readonly I: ZSDZXX | null;
 
   /** An open window keeps its zone. */
   static Show(tab: KnockTab = KnockTab.upper, zone = 0): void {

@@ -1,5 +1,4 @@
 import type { Toggle } from '#engine';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -22,9 +21,7 @@ export interface EquipPage extends CmpBse {
 
 /** The window in which pet equipment is worn, forged, raised, resolved and composed. */
 export class PetEOp extends WinSm<WinFS1> {
-  static get I(): PetEOp | null {
-    return GmMgr.I.defaultUI.getComponentsInChildren(PetEOp)[0] ?? null;
-  }
+  declare static readonly I: PetEOp | null;
 
   /** An open window keeps its pet, and comes to the front. */
   static Show(...[pet, itemId, tab]: Opening): void {

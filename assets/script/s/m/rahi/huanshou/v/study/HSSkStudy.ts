@@ -29,10 +29,6 @@ const KNOWN = '此技能已经学过';
 
 /** The panel on which an illusion beast learns domain skills from books, and keeps some by locking them. */
 export class HSSkStudy extends RahiPage {
-  static get I(): HSSkStudy | null {
-    return GmMgr.I.defaultUI.getChildByName('HSSkStudy')?.getComponent(HSSkStudy) ?? null;
-  }
-
   static Show(beastId: number): void {
     UIMgr.I.showPrefab('p/m/rahi/huanShou/HSSkStudy', GmMgr.I.defaultUI, (node) =>
       Object.assign(node.need('', HSSkStudy), { beastId }),

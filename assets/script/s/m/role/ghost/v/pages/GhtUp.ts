@@ -12,9 +12,7 @@ const PAGES = [
 
 /** The window of the companions' equipment: hosts the pages of star-up and composing. */
 export class GhtUp extends WinBig {
-  static get I(): GhtUp | null {
-    return UIMgr.I.bigWindow(GhtUp);
-  }
+  declare static readonly I: GhtUp | null;
 
   static Show(tab = 0): void {
     UIMgr.I.showWindowFrameBig<GhtUp>({ prefabName: 'p/m/role/GhtUp', selectedIndex: tab }, tab);

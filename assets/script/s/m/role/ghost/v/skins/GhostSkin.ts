@@ -13,10 +13,6 @@ import { skinForms } from './skinForms';
 
 /** The skins of a spirit companion. */
 export class GhostSkin extends GradeSkin {
-  static get I(): GhostSkin | null {
-    return UIMgr.I.bigWindow(GhostSkin);
-  }
-
   static Show(index: number): void {
     const { Unlock } = GhostM.I.currZVNData(index).Zorvan;
     UIMgr.I.showWindowFrameBig<GhostSkin>({ prefabName: 'p/m/role/GhostSkin' }, ZORVAN_SKINS[index], Unlock);

@@ -13,10 +13,6 @@ const WEAPON_SKILL = -1;
 
 /** The skins of a companion's spirit weapon. */
 export class GhtWepSkin extends GradeSkin {
-  static get I(): GhtWepSkin | null {
-    return UIMgr.I.bigWindow(GhtWepSkin);
-  }
-
   static Show(index: number): void {
     const { Unlock } = GhostM.I.currZVNData(index).LingWu;
     UIMgr.I.showWindowFrameBig<GhtWepSkin>({ prefabName: 'p/m/role/GhtWepSkin' }, ZORVAN_WEAPONS[index], Unlock);

@@ -39,11 +39,7 @@ const TIP = { x: 265, y: 12, pitch: 70, gap: 35, scale: 0.5 };
 
 /** The course of the sword race: the sky, the swords that are near the own one, and all that members can do. */
 export class Yjfx extends CmpBse {
-  private static shown: Yjfx | null = null;
-
-  static get I(): Yjfx | null {
-    return isValid(Yjfx.shown) ? Yjfx.shown : null;
-  }
+  declare static readonly I: Yjfx | null;
 
   static Show(): void {
     UIMgr.I.openPanel('p/m/sect/yjfx/Yjfx', GmMgr.I.sectUI, { once: true });
@@ -79,7 +75,6 @@ export class Yjfx extends CmpBse {
   private __oneSecond = 1;
 
   override onLoad(): void {
-    Yjfx.shown = this;
     // A fight of the player's team closes the windows, but not the place where he stands.
     this.node.forever = true;
   }
@@ -101,8 +96,7 @@ export class Yjfx extends CmpBse {
   }
 
   override onDestroy(): void {
-    if (Yjfx.shown !== this) return;
-    Yjfx.shown = null;
+    if (Yjfx.I) return;
     YJFXM.I.changeUI(true, !RoleM.I.isFighting);
   }
 

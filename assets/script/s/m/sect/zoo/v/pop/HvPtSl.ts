@@ -1,4 +1,4 @@
-import { isValid, type Label } from '#engine';
+import type { Label } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -14,11 +14,7 @@ const SECONDS = 10;
 
 /** Two pets, of which the player keeps one: the left one, unless he says otherwise in time. */
 export class HvPtSl extends WinSm {
-  private static shown: HvPtSl | null = null;
-
-  static get I(): HvPtSl | null {
-    return isValid(HvPtSl.shown) ? HvPtSl.shown : null;
-  }
+  declare static readonly I: HvPtSl | null;
 
   static Show(): void {
     if (HvPtSl.I || SectM.I.CanChoicePet.length < 2) return;
@@ -37,7 +33,6 @@ export class HvPtSl extends WinSm {
   private hasChosen = false;
 
   override onShow(): void {
-    HvPtSl.shown = this;
     [this.L_Data, this.R_Data] = SectM.I.CanChoicePet;
     for (const [head, offer] of [
       [this.left, this.L_Data],

@@ -8,9 +8,7 @@ const FUNCTIONS = [0, 79, 45];
 
 /** The window of the bag that is held in the domain. */
 export class SYBagP extends WinBig {
-  static get I(): SYBagP | null {
-    return UIMgr.I.bigWindow(SYBagP);
-  }
+  declare static readonly I: SYBagP | null;
 
   static Show(): void {
     UIMgr.I.showWindowFrameBig<SYBagP>({ prefabName: 'p/m/newAct/shenYu/main/SYBagP' });

@@ -18,10 +18,6 @@ const PAGE = 'p/m/newAct/shenYu/v/SYCpt';
 
 /** The tasks of a season: a tab for each of its stages. */
 export class SYCptP extends WinBig {
-  static get I(): SYCptP | null {
-    return UIMgr.I.bigWindow(SYCptP);
-  }
-
   /** The tab of a stage is its number less one. */
   static Show(tab = 0, taskId = 0): void {
     UIMgr.I.showWindowFrameBig<SYCptP>({ prefabName: 'p/m/newAct/shenYu/main/SYCptP' }, tab, taskId);
