@@ -1,13 +1,12 @@
 import { type TransformOptions, transform, transformSync } from 'esbuild';
 import { parseAst } from 'vite';
 
-type Part = 'alternate' | 'argument' | 'callee' | 'consequent' | 'declaration' | 'exported' | 'expression' | 'id';
-type OtherPart =
-  'imported' | 'init' | 'key' | 'left' | 'local' | 'object' | 'property' | 'right' | 'source' | 'superClass';
-type List = 'arguments' | 'declarations' | 'elements' | 'params' | 'properties' | 'specifiers';
+type Part =
+  'callee' | 'declaration' | 'exported' | 'id' | 'imported' | 'init' | 'key' | 'local' | 'object' | 'property';
+type List = 'arguments' | 'declarations' | 'params' | 'properties' | 'specifiers';
 
 /** A part of the syntax tree. Which fields it has depends on its type. */
-export interface Tree extends Record<Part | OtherPart, Tree>, Record<List, Tree[]> {
+export interface Tree extends Record<Part | 'source' | 'superClass', Tree>, Record<List, Tree[]> {
   type: string;
   name: string;
   kind: string;
