@@ -2,10 +2,10 @@ import { centreOf, isValid, type Node, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { GENERAL_REFUSAL, MsgToast } from '#m/ui/MsgToast';
-import { OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
+import { OpenRequests, type Outcomes, replyOf } from '#m/ui/OpenRequests';
 import type { Sample } from '#m/ui/samples';
 import type { LoggedFrame } from '#sandbox/core/Player';
-import type { MessageId } from '#types/proto';
+import type { MessageId, RequestId } from '#types/proto';
 import { shown } from '../browser/Sight';
 import { Swaps } from '../headless/Swaps';
 import { messageOf } from '../lib/files';
@@ -73,10 +73,10 @@ export class Rough extends SampleGame {
     const { asked, steps, toasts } = this;
     const { ask } = OpenRequests.prototype;
     swaps.set(OpenRequests.prototype, {
-      ask(this: OpenRequests, request: MessageId, message: never, reply: MessageId, outcomes: Outcomes<never>) {
-        const isSent = ask.call(this, request, message, reply, outcomes);
-        if (isSent) asked.push({ request, reply });
-        if (outcomes.repeats) steps.add(request);
+      ask(this: OpenRequests, request: RequestId, message: never, outcomes?: Outcomes<never>) {
+        const isSent = ask.call(this, request, message, outcomes);
+        if (isSent) asked.push({ request, reply: replyOf(request) });
+        if (outcomes?.repeats) steps.add(request);
         return isSent;
       },
     });

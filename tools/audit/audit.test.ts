@@ -147,7 +147,7 @@ const buys = (outcomes: object, onTap = () => {}) =>
   planted((view) => {
     button(view, () => {
       onTap();
-      OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: 1, Num: 1 }, ProtoId.S2CShopBuy_ID, outcomes);
+      OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: 1, Num: 1 }, outcomes);
     });
   });
 const PILL = goodsId(MALL.materials, CULTIVATION_ITEM.rebirthPill);
@@ -176,8 +176,7 @@ test.each<[string, Sample, RegExp[]]>([
     planted((view) => {
       tappedBefore = 0;
       button(view, () => {
-        if (tappedBefore++ === 0)
-          OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: 1, Num: 1 }, ProtoId.S2CShopBuy_ID, {});
+        if (tappedBefore++ === 0) OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: 1, Num: 1 });
       });
     }),
     [/^stuck .*C2SShopBuy/],
@@ -252,9 +251,7 @@ test('a purchase hides no fault that shows only before it', async () => {
   const sample: Sample = {
     ...planted((view) => {
       atFirst ??= owned();
-      button(view, () =>
-        OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: PILL, Num: 1 }, ProtoId.S2CShopBuy_ID, {}),
-      );
+      button(view, () => OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: PILL, Num: 1 }));
       button(view, () => MsgToast.Show(owned() === atFirst ? '还差NaN' : '没有了'), 'ask', 100);
     }),
     query: { veteran: 1 },

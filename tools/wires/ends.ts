@@ -1,3 +1,5 @@
+import { replyTo } from '#types/descriptor';
+
 type Sources = Record<string, string>;
 /** What lacks an end, with the words that say which. */
 export type OneSided = Map<string, string>;
@@ -9,6 +11,9 @@ function clientOf(sources: Sources): [file: string, text: string][] {
   return Object.entries(sources).filter(([file]) => file.startsWith('assets/script/') && !ASIDE.test(file));
 }
 
+/** By the bus itself, or by a network module that hands a message on. */
+const RAISED = /\b(?:onE\(|(?:hear|hearDone|relay)\(\s*[\w.]+,)\s*EId\.(\w+)/g;
+
 /**
  * The client events that are only raised, or named only once. It misses one that several places hear and none raises, as
  * `On_SYMap_UpdateNotification`.
@@ -19,7 +24,7 @@ export function oneSidedEvents(sources: Sources): OneSided {
     .join('\n');
   // Where an event is declared, its name is followed by what it brings.
   const mentions = countsOf(text, /\b(\w+)\b(?!: \[)/g);
-  const raises = countsOf(text, /\bonE\(\s*EId\.(\w+)/g);
+  const raises = countsOf(text, RAISED);
   const found: OneSided = new Map();
   for (const name of countsOf(text, /\bEId\.(\w+)/g).keys()) {
     if (mentions.get(name) === raises.get(name)) found.set(name, 'is raised, and nothing hears it');
@@ -34,10 +39,16 @@ function countsOf(text: string, pattern: RegExp): Map<string, number> {
   return counts;
 }
 
-/** The messages that only the client or only the sandbox knows. A name counts, wherever it stands. */
+/** What is only sent waits for no reply. */
+const SENT = /\bsend(Message)?\(\s*\w+\.\w+/g;
+
+/** The messages that only the client or only the sandbox knows. A name counts, wherever it stands, and brings its reply. */
 export function oneSidedMessages(messages: Iterable<string>, sources: Sources): OneSided {
-  const inClient = wordsOf(clientOf(sources).filter(([file]) => !file.startsWith('assets/script/types/')));
-  const inSandbox = wordsOf(Object.entries(sources).filter(([file]) => file.startsWith('sandbox/')));
+  const client = clientOf(sources).filter(([file]) => !file.startsWith('assets/script/types/'));
+  const asked = client.map(([file, text]): [string, string] => [file, text.replace(SENT, '')]);
+  const inClient = new Set([...wordsOf(client), ...[...wordsOf(asked)].map(replyTo)]);
+  const sandbox = wordsOf(Object.entries(sources).filter(([file]) => file.startsWith('sandbox/')));
+  const inSandbox = new Set([...sandbox, ...[...sandbox].map((request) => replyTo(`${request}_ID`))]);
   const found: OneSided = new Map();
   for (const name of messages) {
     if (!/^(C2S|S2C)/.test(name)) continue;

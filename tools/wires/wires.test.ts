@@ -69,7 +69,7 @@ test.each([
 
 test.each([
   [
-    'interface Events { On_X: [id: number] } E.I.onE(EId.On_X, 1); E.I.onE(EId.On_X, 2)',
+    'interface Events { On_X: [id: number] } E.I.onE(EId.On_X, 1); this.hear(P.S2CX_ID, EId.On_X)',
     'is raised, and nothing hears it',
   ],
   ['E.I.addE(EId.On_X, f)', 'is named in one place, which is not to raise it'],
@@ -81,7 +81,7 @@ test.each([
 test('tells of each message that only one side knows, unless it is listed, and of what is listed in vain', () => {
   const sources = {
     'assets/script/a.ts':
-      'ask(ProtoId.C2SA_ID, {}, ProtoId.S2CA_ID); ask(ProtoId.C2SLost_ID); hear(ProtoId.S2CLate_ID);',
+      'ask(ProtoId.C2SA_ID); ask(ProtoId.C2SLost_ID); send(ProtoId.C2SDeaf_ID); hear(ProtoId.S2CLate_ID);',
     'sandbox/features/a.ts':
       'answers: { C2SA: (player) => player.send(ProtoId.S2CA_ID) } player.send(ProtoId.S2CDeaf_ID)',
   };

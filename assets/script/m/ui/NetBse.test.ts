@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { dropAll, single } from '#m/uts/single';
 import { loadGameData } from '#tests/support/assets';
@@ -14,7 +15,7 @@ class Fights extends NetBse {
   }
 
   fight(outcomes: Outcomes<S2CStageFight> = noted): boolean {
-    return this.ask(ProtoId.C2SStageFight_ID, {}, ProtoId.S2CStageFight_ID, outcomes);
+    return this.ask(ProtoId.C2SStageFight_ID, {}, outcomes);
   }
 }
 
@@ -108,16 +109,32 @@ test('a handler or an outcome that throws keeps neither the others nor the reque
   expect(log).toEqual(['Faulty', 'Other', 'late']);
 });
 
+test('a reply is stored before it is told of, and a refusal reaches only who hears all', () => {
+  const swept = ProtoId.S2CJJCSweep_ID;
+  class Sweeps extends NetBse {
+    override init(): void {
+      this.relay(swept, EId.On_Login_Success, ({ Coin1Prize }) => log.push(`${Coin1Prize} stored`));
+      this.hearDone(swept, EId.On_JJC_Sweep);
+      this.hear(swept, ({ Tag }) => log.push(`heard ${Tag}`));
+    }
+  }
+  single(Sweeps);
+  E.I.addE(EId.On_Login_Success, () => log.push('told'), net);
+  E.I.addE(EId.On_JJC_Sweep, ({ Coin1Prize }) => log.push(`${Coin1Prize} handed on`), net);
+  for (const Tag of [4, 0]) E.I.onNE(swept, { Tag, Coin1Prize: 5 } as never);
+  E.I.remAll(net);
+  expect(log).toEqual(['heard 4', '5 stored', 'told', '5 handed on', 'heard 0']);
+});
+
 test('what is bought goes out once until its reply, other goods at once, and a step with every tap', () => {
   const sent = () => vi.mocked(NetMgr.I.sendMessage).mock.calls.length;
-  const buy = (GoodsId: number) =>
-    OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num: 1 }, ProtoId.S2CShopBuy_ID, {});
+  const buy = (GoodsId: number) => OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num: 1 });
   expect([buy(1), buy(1), buy(2), sent()]).toEqual([true, false, true, 2]);
 
   const steps: number[] = [];
   const step = (Part: number) => {
     const done = () => steps.push(Part);
-    OpenRequests.I.ask(ProtoId.C2SEquipStrength_ID, { Part }, ProtoId.S2CEquipStrength_ID, { done, repeats: true });
+    OpenRequests.I.ask(ProtoId.C2SEquipStrength_ID, { Part }, { done, repeats: true });
   };
   for (const part of [1, 1, 2]) step(part);
   for (let answer = 0; answer < 3; answer++) E.I.onNE(ProtoId.S2CEquipStrength_ID, { Tag: 0 } as never);

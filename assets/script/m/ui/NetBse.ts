@@ -1,7 +1,16 @@
 import { E } from '#m/net/E';
+import type { EventId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
 import { ModBse } from '#m/ui/ModBse';
 import { OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
-import type { MessageId, Sent } from '#types/proto';
+import type { MessageId, RequestId, Sent } from '#types/proto';
+
+/** What a message does: a function, or the event that hands it on. */
+type Take<M> = ((message: M) => unknown) | EventId<[M]>;
+
+function functionOf<M>(take: Take<M>): (message: M) => unknown {
+  return typeof take === 'string' ? (message) => E.I.onE(take, message) : take;
+}
 
 /** Base of every feature network module (suffix N), whose `init` registers its server-message handlers. */
 export class NetBse extends ModBse {
@@ -9,13 +18,26 @@ export class NetBse extends ModBse {
   protected readonly isQuiet: boolean = false;
 
   /** Registers what a message does here, in `init`. A refusal is heard too. The answer takes it off again. */
-  protected hear<M>(id: MessageId<M>, take: (message: NoInfer<M>) => unknown): () => void {
-    return E.I.hear(id, take, this);
+  protected hear<M>(id: MessageId<M>, take: Take<NoInfer<M>>): () => void {
+    return E.I.hear(id, functionOf(take), this);
   }
 
   /** Like `hear`, but for replies that went well. A refusal is told by `ask`. */
-  protected hearDone<M>(id: MessageId<M>, take: (reply: NoInfer<M>) => unknown): void {
-    this.hear(id, (reply) => (reply as { Tag?: number }).Tag || take.call(this, reply));
+  protected hearDone<M>(id: MessageId<M>, take: Take<NoInfer<M>>): void {
+    this.hear(id, (reply) => (reply as { Tag?: number }).Tag || functionOf(take).call(this, reply));
+  }
+
+  /** Like `hearDone`: stores the reply, and then tells that it has come. */
+  protected relay<M>(id: MessageId<M>, event: EventId<[]>, store?: (reply: NoInfer<M>) => unknown): void {
+    this.hearDone(id, (reply) => {
+      store?.call(this, reply);
+      E.I.onE(event);
+    });
+  }
+
+  /** Sends what waits for nothing. What it brings comes to the handlers of `init`. */
+  protected send<M>(id: MessageId<M>, message?: Sent<NoInfer<M>>): void {
+    NetMgr.I.sendMessage(id, message);
   }
 
   /** Whether a request of this kind waits for its reply. */
@@ -29,12 +51,7 @@ export class NetBse extends ModBse {
    *
    * What the reply does to a model belongs in a handler of `init`, which runs before `done` and also hears a late reply.
    */
-  protected ask<Q, A>(
-    request: MessageId<Q>,
-    message: Sent<NoInfer<Q>>,
-    reply: MessageId<A>,
-    outcomes: Outcomes<NoInfer<A>> = {},
-  ): boolean {
-    return OpenRequests.I.ask(request, message, reply, { quiet: this.isQuiet, ...outcomes });
+  protected ask<Q, A>(request: RequestId<Q, A>, message?: Sent<NoInfer<Q>>, outcomes?: Outcomes<NoInfer<A>>): boolean {
+    return OpenRequests.I.ask(request, message, { quiet: this.isQuiet, ...outcomes });
   }
 }

@@ -5,7 +5,8 @@ import { LONGEST_SILENCE_MS } from '#m/net/Pulse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
-import type { MessageId, Sent } from '#types/proto';
+import { replyTo } from '#types/descriptor';
+import { type MessageId, ProtoId, type RequestId, type Sent } from '#types/proto';
 import { currentWish, goOnWith, type Wish } from './wishes';
 
 export const ANSWER_WITHIN_MS = LONGEST_SILENCE_MS + 500;
@@ -45,6 +46,12 @@ const isAwaited = ({ isLate, isTold }: Waiting) => !isLate && !isTold;
 const endsWith = ({ reply, outcomes }: Waiting, message: MessageId) =>
   reply === message || outcomes.alsoBy?.includes(message);
 
+/** What answers a request. */
+export function replyOf(request: MessageId): MessageId {
+  const ids: Record<string, MessageId> = ProtoId;
+  return ids[replyTo(`${Config.I.msgIds[request]}_ID`)];
+}
+
 export const tellRefusal = (tag: number) => MsgToast.ShowMsgS(tag);
 
 /** The requests that wait for their reply. Features use it through `NetBse.ask`. */
@@ -62,8 +69,9 @@ export class OpenRequests {
     return this.open.some((waiting) => waiting.request === request && isAwaited(waiting));
   }
 
-  ask<Q, A>(request: MessageId<Q>, message: Sent<Q>, reply: MessageId<A>, outcomes: Outcomes<A>): boolean {
-    const wish = JSON.stringify(message);
+  ask<Q, A>(request: RequestId<Q, A>, message?: Sent<NoInfer<Q>>, outcomes: Outcomes<NoInfer<A>> = {}): boolean {
+    const reply = replyOf(request);
+    const wish = JSON.stringify(message ?? {});
     const ofKind = this.open.filter((waiting) => waiting.request === request);
     if (!outcomes.repeats && ofKind.some((waiting) => waiting.wish === wish && isAwaited(waiting))) return false;
     // The next reply is not for one that was given up.

@@ -5,7 +5,7 @@ import { NO_ANSWER, OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
 import { SetM } from '#s/m/set/SetM';
-import type { MessageId, S2CBattlefieldReport, Sent } from '#types/proto';
+import type { RequestId, S2CBattlefieldReport, Sent } from '#types/proto';
 
 /** A fight that the player has asked for, or agreed to. */
 export interface OwnFight {
@@ -37,9 +37,8 @@ export class OwnFights {
   /** Like `ask` of `NetBse`. */
   ask<Q, A>(
     fight: OwnFight,
-    request: MessageId<Q>,
-    message: Sent<NoInfer<Q>>,
-    reply: MessageId<A>,
+    request: RequestId<Q, A>,
+    message?: Sent<NoInfer<Q>>,
     outcomes: Outcomes<NoInfer<A>> = {},
   ): void {
     const refused = (tag: number) => {
@@ -48,7 +47,7 @@ export class OwnFights {
       this.callOff(fight);
       outcomes.refused?.(tag);
     };
-    if (OpenRequests.I.ask(request, message, reply, { ...outcomes, refused })) this.expect(fight);
+    if (OpenRequests.I.ask(request, message, { ...outcomes, refused })) this.expect(fight);
   }
 
   /** Plays what was stored. */

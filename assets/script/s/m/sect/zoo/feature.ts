@@ -12,6 +12,7 @@ import { openBig } from '#s/uts/openBig';
 import { SectM } from '../SectM';
 import { SectN } from '../SectN';
 import { PARK_SHOP, ParkKind, ZooFn } from './ids';
+import { ParkN } from './ParkN';
 
 function openEntry(kind: ParkKind): void {
   SectM.I.parkType = kind;
@@ -30,6 +31,7 @@ export default {
     sceneExits[OwnExit.CrossPasture] = () => SectN.I.CSLeaveCPasture();
     ResultPlugs.I.lastPanels[BATTLE_TYPE.Zoo_PVE] = (report) => Views.BatZoo.Show(report);
   },
+  packets: () => [ParkN.I],
   badges: () => [
     { id: RId.Sect_Zoo_Btn, parent: RId.Sect_Zoo_Label },
     { id: RId.Sect_CrsZoo_Btn, parent: RId.Sect_Zoo_Label },
