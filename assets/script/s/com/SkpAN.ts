@@ -1,7 +1,6 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -25,6 +24,6 @@ export class SkpAN extends NetBse {
 
   /** Asks the server to flip the setting. */
   C2SActXunBaoJump(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SActXunBaoJump_ID, {});
+    this.send(ProtoId.C2SActXunBaoJump_ID);
   }
 }

@@ -37,10 +37,7 @@ export class LoginNet extends NetBse {
     this.hear(ProtoId.S2CServerAge_ID, this.onServerAge);
     this.hear(ProtoId.S2CRoleInfo_ID, this.onRoleInfo);
     this.hear(ProtoId.S2CUserData_ID, (data) => RoleM.I.setUserData(data));
-    this.hear(ProtoId.S2CLoginDone_ID, () => {
-      this.hasCome(ProtoId.S2CLoginDone_ID);
-      E.I.onE(EId.On_Login_Success);
-    });
+    this.relay(ProtoId.S2CLoginDone_ID, EId.On_Login_Success, () => this.hasCome(ProtoId.S2CLoginDone_ID));
     this.hearDone(ProtoId.S2CChangeMap_ID, () => this.hasCome(ProtoId.S2CChangeMap_ID));
     this.addE(EId.On_Net_Open, this.awaitNext);
     this.addE(EId.On_Net_Lost, this.onLost);
@@ -53,7 +50,7 @@ export class LoginNet extends NetBse {
 
   /** Asks for the login data. */
   C2SLoginStart(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SLoginStart_ID);
+    this.send(ProtoId.C2SLoginStart_ID);
   }
 
   private get hasRole(): boolean {

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CGMFightTools } from '#types/proto';
@@ -20,7 +19,7 @@ export class SimBatN extends NetBse {
   }
 
   askServer(Fun: (typeof FIGHT_TOOL)[keyof typeof FIGHT_TOOL], Data = ''): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGMFightTools_ID, { Fun, Data });
+    this.send(ProtoId.C2SGMFightTools_ID, { Fun, Data });
   }
 
   private onReply({ Fun, Data }: S2CGMFightTools): void {

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import type { Outcomes } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
@@ -27,34 +26,34 @@ export class ActComN extends NetBse {
   }
 
   CSGetActTimes(AId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetActTimes_ID, { AId });
+    this.send(ProtoId.C2SGetActTimes_ID, { AId });
   }
 
   C2SJoinActive({ AId }: { AId: number }, outcomes?: Outcomes<S2CJoinActive>): boolean {
-    return this.ask(ProtoId.C2SJoinActive_ID, { AId }, ProtoId.S2CJoinActive_ID, outcomes);
+    return this.ask(ProtoId.C2SJoinActive_ID, { AId }, outcomes);
   }
 
   C2SLeaveActive(AId: number): void {
-    this.ask(ProtoId.C2SLeaveActive_ID, { AId }, ProtoId.S2CLeaveActive_ID);
+    this.ask(ProtoId.C2SLeaveActive_ID, { AId });
   }
 
   CSMergeGetFirPrize(FuncId: number): void {
-    this.ask(ProtoId.C2SMergeGetFirPrize_ID, { FuncId }, ProtoId.S2CMergeGetFirPrize_ID);
+    this.ask(ProtoId.C2SMergeGetFirPrize_ID, { FuncId });
   }
 
   /** The reply fills `GiftPkM` and raises `On_ActShopData`. */
   C2SGetActShopList(Aid: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetActShopList_ID, { Aid });
+    this.send(ProtoId.C2SGetActShopList_ID, { Aid });
   }
 
   /** The reply fills `giftData` of `GiftPkM` and raises `On_S2CGetWishGiftData`. */
   C2SGetWishGiftData(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetWishGiftData_ID, { ActId });
+    this.send(ProtoId.C2SGetWishGiftData_ID, { ActId });
   }
 
   /** Fresh gift data follow. An investment pays by the `Day`, from 1. */
   C2SReceiveWishGift(ActId: number, GiftId: number, Day = 0): void {
-    this.ask(ProtoId.C2SReceiveWishGift_ID, { ActId, GiftId, Day }, ProtoId.S2CReceiveWishGift_ID, { quiet: true });
+    this.ask(ProtoId.C2SReceiveWishGift_ID, { ActId, GiftId, Day }, { quiet: true });
   }
 
   /** The activity's page has been seen. */
@@ -65,7 +64,7 @@ export class ActComN extends NetBse {
 
   /** The page has found nothing to claim. */
   sendOffRed(Actid: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SActRechargeShopHideRed_ID, { Actid });
+    this.send(ProtoId.C2SActRechargeShopHideRed_ID, { Actid });
   }
 
   private takeGifts(reply: S2CGetWishGiftData): void {

@@ -1,10 +1,9 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
-import { type MessageId, ProtoId, type S2CEquipInfo } from '#types/proto';
+import { ProtoId, type S2CEquipInfo } from '#types/proto';
 import { CEquipM } from './CEquipM';
 import { MosaicKind } from './kinds';
 
@@ -15,29 +14,26 @@ export class CEquipN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
-    const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, tell: (reply: Reply) => void) =>
-      this.hear(id, (reply) => reply.Tag === 0 && tell(reply));
     this.hear(ProtoId.S2CEquipInfo_ID, this.onInfo);
-    onDone(ProtoId.S2CEquipWear_ID, () => bus.onE(EId.On_EquipWear));
-    onDone(ProtoId.S2COneKeyEquipWear_ID, () => bus.onE(EId.On_OneWearEquip));
-    onDone(ProtoId.S2CEquipStars_ID, (reply) => bus.onE(EId.On_EquipStarUp, reply));
-    onDone(ProtoId.S2CEquipForge_ID, (reply) => bus.onE(EId.On_EquipForge, reply));
-    onDone(ProtoId.S2CEquipLevelUp_ID, (reply) => bus.onE(EId.On_EquipLevelUp, reply));
-    onDone(ProtoId.S2CEquipRefine_ID, (reply) => bus.onE(EId.On_EquipRefine, reply));
+    this.relay(ProtoId.S2CEquipWear_ID, EId.On_EquipWear);
+    this.relay(ProtoId.S2COneKeyEquipWear_ID, EId.On_OneWearEquip);
+    this.hearDone(ProtoId.S2CEquipStars_ID, EId.On_EquipStarUp);
+    this.hearDone(ProtoId.S2CEquipForge_ID, EId.On_EquipForge);
+    this.hearDone(ProtoId.S2CEquipLevelUp_ID, EId.On_EquipLevelUp);
+    this.hearDone(ProtoId.S2CEquipRefine_ID, EId.On_EquipRefine);
   }
 
   cEquipData(FuncId: number, ObjId = 0): void {
-    NetMgr.I.sendMessage(ProtoId.C2SEquipInfo_ID, { FuncId, ObjId });
+    this.send(ProtoId.C2SEquipInfo_ID, { FuncId, ObjId });
   }
 
   /** Without an instance the server takes the best piece. */
   cWear(Pos: number, FuncId: number, ObjId = 0, Id = ''): void {
-    this.ask(ProtoId.C2SEquipWear_ID, { FuncId, ObjId, Pos, Id }, ProtoId.S2CEquipWear_ID);
+    this.ask(ProtoId.C2SEquipWear_ID, { FuncId, ObjId, Pos, Id });
   }
 
   cOKWear(FuncId: number, ObjId = 0): void {
-    this.ask(ProtoId.C2SOneKeyEquipWear_ID, { FuncId, ObjId }, ProtoId.S2COneKeyEquipWear_ID);
+    this.ask(ProtoId.C2SOneKeyEquipWear_ID, { FuncId, ObjId });
   }
 
   cOKStone(FuncId: number): void {
@@ -63,20 +59,20 @@ export class CEquipN extends NetBse {
     ObjId = 0,
   ): void {
     const request = { FuncId, ObjId, Star, Id1, Id2, Id3, EquipPart, Quality };
-    this.ask(ProtoId.C2SEquipStars_ID, request, ProtoId.S2CEquipStars_ID);
+    this.ask(ProtoId.C2SEquipStars_ID, request);
   }
 
   /** Makes the first piece of an empty part. */
   cCompose(ItemId: number, FuncId: number, ObjId = 0): void {
-    this.ask(ProtoId.C2SEquipForge_ID, { FuncId, ObjId, ItemId }, ProtoId.S2CEquipForge_ID);
+    this.ask(ProtoId.C2SEquipForge_ID, { FuncId, ObjId, ItemId });
   }
 
   cQuality(SItemId: string, FuncId: number, ObjId = 0): void {
-    this.ask(ProtoId.C2SEquipForge_ID, { FuncId, ObjId, SItemId }, ProtoId.S2CEquipForge_ID);
+    this.ask(ProtoId.C2SEquipForge_ID, { FuncId, ObjId, SItemId });
   }
 
   cLvUp(Pos: number, FuncId: number, ObjId = 0): void {
-    this.ask(ProtoId.C2SEquipLevelUp_ID, { FuncId, ObjId, Pos }, ProtoId.S2CEquipLevelUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SEquipLevelUp_ID, { FuncId, ObjId, Pos }, { repeats: true });
   }
 
   cOKLvUp(FuncId: number, ObjId = 0): void {
@@ -85,11 +81,11 @@ export class CEquipN extends NetBse {
 
   /** Mode 1 refines once, mode 2 in one go. */
   cRefine(Pos: number, Mode: 1 | 2, FuncId: number, ObjId = 0): void {
-    this.ask(ProtoId.C2SEquipRefine_ID, { FuncId, ObjId, Pos, Mode }, ProtoId.S2CEquipRefine_ID, { repeats: true });
+    this.ask(ProtoId.C2SEquipRefine_ID, { FuncId, ObjId, Pos, Mode }, { repeats: true });
   }
 
   private mosaic(FuncId: number, Kind: MosaicKind): void {
-    this.ask(ProtoId.C2SEquipMosaic_ID, { FuncId, Kind }, ProtoId.S2CEquipMosaic_ID);
+    this.ask(ProtoId.C2SEquipMosaic_ID, { FuncId, Kind });
   }
 
   private onInfo({ Tag, Info }: S2CEquipInfo): void {

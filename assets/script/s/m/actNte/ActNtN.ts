@@ -1,7 +1,6 @@
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { Game } from '#m/sdk/Game';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -18,13 +17,12 @@ export class ActNtN extends NetBse {
   readonly preList = new Map<number, ActPreReport>();
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CActList_ID, ({ ActPreReport }) => this.begun(ActPreReport));
     this.hear(ProtoId.S2CActStartPre_ID, ({ ActPreReport }) => this.begun(ActPreReport ? [ActPreReport] : []));
     this.hear(ProtoId.S2CActOverPre_ID, ({ AId }) => this.ended(AId));
     this.hear(ProtoId.S2CActShowWindow_ID, ({ AId }) => this.onActShow1(AId));
-    this.hear(ProtoId.S2CGetBindPhoneInfo_ID, (info) => bus.onE(EId.On_S2CGetBindPhoneInfo, info));
-    this.hear(ProtoId.S2CGetMpFocusInfo_ID, (info) => bus.onE(EId.On_S2CGetMpFocusInfo, info));
+    this.hear(ProtoId.S2CGetBindPhoneInfo_ID, EId.On_S2CGetBindPhoneInfo);
+    this.hear(ProtoId.S2CGetMpFocusInfo_ID, EId.On_S2CGetMpFocusInfo);
   }
 
   isRunning(actId: number): boolean {
@@ -32,23 +30,23 @@ export class ActNtN extends NetBse {
   }
 
   C2SMpFocusReward(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SMpFocusReward_ID, { ActId });
+    this.send(ProtoId.C2SMpFocusReward_ID, { ActId });
   }
 
   C2SBindPhoneReward(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SBindPhoneReward_ID, { ActId });
+    this.send(ProtoId.C2SBindPhoneReward_ID, { ActId });
   }
 
   C2SAuthPoliteGetPrize(ActId: number): void {
-    this.ask(ProtoId.C2SAuthPoliteGetPrize_ID, { ActId }, ProtoId.S2CAuthPoliteGetPrize_ID, { quiet: true });
+    this.ask(ProtoId.C2SAuthPoliteGetPrize_ID, { ActId }, { quiet: true });
   }
 
   C2SGetBindPhoneInfo(AppId: number, ChannelId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetBindPhoneInfo_ID, { AppId, ChannelId });
+    this.send(ProtoId.C2SGetBindPhoneInfo_ID, { AppId, ChannelId });
   }
 
   C2SGetMpFocusInfo(AppId: number, ChannelId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetMpFocusInfo_ID, { AppId, ChannelId });
+    this.send(ProtoId.C2SGetMpFocusInfo_ID, { AppId, ChannelId });
   }
 
   private begun(reports: readonly ActPreReport[]): void {

@@ -1,7 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
@@ -17,34 +16,31 @@ export class ActivityNet extends NetBse {
   protected override readonly isQuiet = true;
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CActivityList_ID, this.onList);
     this.hear(ProtoId.S2CActivityEnd_ID, ({ ActIds }) => ActM.I().removeActivities(ActIds));
     this.hear(ProtoId.S2CTaskChoices_ID, this.onChoices);
     this.hearDone(ProtoId.S2CTaskChoosePrize_ID, ({ Choice }) => Choice && this.onChoice(Choice));
     this.hear(ProtoId.S2CLimitTimeFight_ID, this.onLimitTimeFight);
-    this.hear(ProtoId.S2CGetChargeReturnLog_ID, (reply) => bus.onE(EId.On_TurnTableLog, reply));
-    this.hearDone(ProtoId.S2CGetActPrize_ID, (reply) => bus.onE(EId.On_GetActPrize, reply));
-    const rebate = ProtoId.S2CChargeReturnReceivePrize_ID;
-    this.hearDone(rebate, (reply) => bus.onE(EId.On_ChargeReturnPrize, reply));
+    this.hear(ProtoId.S2CGetChargeReturnLog_ID, EId.On_TurnTableLog);
+    this.hearDone(ProtoId.S2CGetActPrize_ID, EId.On_GetActPrize);
+    this.hearDone(ProtoId.S2CChargeReturnReceivePrize_ID, EId.On_ChargeReturnPrize);
   }
 
   C2STaskChoosePrize(TaskId: number, Order: number, Prize: ItemInfo): void {
-    this.ask(ProtoId.C2STaskChoosePrize_ID, { TaskId, Order, Prize }, ProtoId.S2CTaskChoosePrize_ID);
+    this.ask(ProtoId.C2STaskChoosePrize_ID, { TaskId, Order, Prize });
   }
 
   C2SGetChargeReturnLog(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetChargeReturnLog_ID, { ActId });
+    this.send(ProtoId.C2SGetChargeReturnLog_ID, { ActId });
   }
 
   C2SChargeReturnReceivePrize(ActId: number): void {
-    this.ask(ProtoId.C2SChargeReturnReceivePrize_ID, { ActId }, ProtoId.S2CChargeReturnReceivePrize_ID);
+    this.ask(ProtoId.C2SChargeReturnReceivePrize_ID, { ActId });
   }
 
   /** The prize of the limited-time challenge, which is fought for. */
   C2SGetActPrize(ActId: number): void {
-    const [request, reply] = [ProtoId.C2SGetActPrize_ID, ProtoId.S2CGetActPrize_ID] as const;
-    OwnFights.I.ask({ kinds: BATTLE_TYPE.Act_Challenge }, request, { ActId }, reply, { quiet: true });
+    OwnFights.I.ask({ kinds: BATTLE_TYPE.Act_Challenge }, ProtoId.C2SGetActPrize_ID, { ActId }, { quiet: true });
   }
 
   private onList({ List, IsAll }: S2CActivityList): void {

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { type ActTaskInfo, ProtoId, type RandomGoods, type S2CGetInvestInfo } from '#types/proto';
@@ -22,21 +21,21 @@ export class CountActTaskN extends NetBse {
     this.hearDone(ProtoId.S2CGetActTask_ID, this.onTasks);
     this.hearDone(ProtoId.S2CGetInvestInfo_ID, this.onInvestInfo);
     this.hearDone(ProtoId.S2CBuyInvest_ID, this.onInvested);
-    this.hear(ProtoId.S2CCornerMarks_ID, this.onMarks);
+    this.relay(ProtoId.S2CCornerMarks_ID, EId.On_CorenrMark_Change, ({ ActIds }) => (this.marked = ActIds));
     this.hear(ProtoId.S2CSecretMallOpen_ID, this.onSecretMall);
     this.addE(EId.On_ActivityClosed, this.forget);
   }
 
   C2SGetActTask(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetActTask_ID, { ActId });
+    this.send(ProtoId.C2SGetActTask_ID, { ActId });
   }
 
   C2SGetInvestInfo(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetInvestInfo_ID, { ActId });
+    this.send(ProtoId.C2SGetInvestInfo_ID, { ActId });
   }
 
   C2SBuyInvest(ActId: number): void {
-    this.ask(ProtoId.C2SBuyInvest_ID, { ActId }, ProtoId.S2CBuyInvest_ID);
+    this.ask(ProtoId.C2SBuyInvest_ID, { ActId });
   }
 
   /** Undefined until the list has come. */
@@ -72,11 +71,6 @@ export class CountActTaskN extends NetBse {
   private onInvested({ ActId }: { ActId: number }): void {
     this.InvestDataMap[ActId] = true;
     E.I.onE(EId.On_BuyInvest_Task, ActId);
-  }
-
-  private onMarks({ ActIds }: { ActIds: number[] }): void {
-    this.marked = ActIds;
-    E.I.onE(EId.On_CorenrMark_Change);
   }
 
   private onSecretMall({ List }: { List: RandomGoods[] }): void {

@@ -1,7 +1,6 @@
 import { MapCfg } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
@@ -26,7 +25,7 @@ export class AmeN extends NetBse {
   }
 
   C2SWearOneEqupReq(instanceIds: string[]): void {
-    NetMgr.I.sendMessage(ProtoId.C2SWearOneEquip_ID, { ItemId: instanceIds });
+    this.send(ProtoId.C2SWearOneEquip_ID, { ItemId: instanceIds });
   }
 
   /** Items come first. A view is fetched only when there is something to show. */

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
@@ -27,32 +26,32 @@ export class BagN extends NetBse {
     this.hear(ProtoId.S2CBagChange_ID, this.onChange);
     this.hear(ProtoId.S2CSellItem_ID, ({ Tag }) => Tag && tellRefusal(Tag));
     this.hearDone(ProtoId.S2CBagExtend_ID, ({ Size, Kind }) => BagM.I.setSize(Size, Kind));
-    this.hearDone(ProtoId.S2CBagEquipBreak_ID, () => E.I.onE(EId.On_Bag_FenJie));
+    this.relay(ProtoId.S2CBagEquipBreak_ID, EId.On_Bag_FenJie);
     this.hear(ProtoId.S2CItemStick_ID, this.onCombined);
   }
 
   /** Uses some of a stack. */
   C2SExchange(request: Sent<C2SExchange>): void {
-    this.ask(ProtoId.C2SExchange_ID, request, ProtoId.S2CExchange_ID, { repeats: true });
+    this.ask(ProtoId.C2SExchange_ID, request, { repeats: true });
   }
 
   C2SSellItem(instanceIds: string[]): void {
-    NetMgr.I.sendMessage(ProtoId.C2SSellItem_ID, { ItemId: instanceIds });
+    this.send(ProtoId.C2SSellItem_ID, { ItemId: instanceIds });
   }
 
   /** `Kind` is the `EquipType` of a side bag. */
   C2SBagExtend(Kind = 0): void {
-    this.ask(ProtoId.C2SBagExtend_ID, { Kind }, ProtoId.S2CBagExtend_ID);
+    this.ask(ProtoId.C2SBagExtend_ID, { Kind });
   }
 
   /** Decomposes instances of one `EquipType`. */
   C2SBagEquipBreak(Type: number, ItemId: string[]): void {
-    this.ask(ProtoId.C2SBagEquipBreak_ID, { Type, ItemId }, ProtoId.S2CBagEquipBreak_ID);
+    this.ask(ProtoId.C2SBagEquipBreak_ID, { Type, ItemId });
   }
 
   /** Combines that many of an item. */
   CItemStick(ItemId: number, Num: number): void {
-    this.ask(ProtoId.C2SItemStick_ID, { ItemId, Num }, ProtoId.S2CItemStick_ID, { repeats: true });
+    this.ask(ProtoId.C2SItemStick_ID, { ItemId, Num }, { repeats: true });
   }
 
   private onCombined({ Tag, ItemId, Num }: S2CItemStick): void {

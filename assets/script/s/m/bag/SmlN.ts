@@ -29,17 +29,17 @@ export class SmlN extends NetBse {
 
   /** `refused` also runs after a time-out. */
   C2SMeltEquip(request: Sent<C2SMeltEquip>, refused?: () => void): boolean {
-    return this.ask(ProtoId.C2SMeltEquip_ID, request, ProtoId.S2CMeltEquip_ID, { refused });
+    return this.ask(ProtoId.C2SMeltEquip_ID, request, { refused });
   }
 
   /** Switches automatic melting over. */
   C2SAutoMelt(): void {
-    this.ask(ProtoId.C2SAutoMelt_ID, {}, ProtoId.S2CAutoMelt_ID);
+    this.ask(ProtoId.C2SAutoMelt_ID);
   }
 
   CBuild(EquipSys: number, EquipLevel: number, EquipPart: number, PrefBuild: number, ExcBuild: number): void {
     const request = { EquipSys, EquipPart, EquipLevel, ExcBuild, PrefBuild };
-    this.ask(ProtoId.C2SEquipBuild_ID, request, ProtoId.S2CEquipBuild_ID, { repeats: true });
+    this.ask(ProtoId.C2SEquipBuild_ID, request, { repeats: true });
   }
 
   private onMelted(reply: S2CMeltEquip): void {

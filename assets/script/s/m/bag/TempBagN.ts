@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import {
@@ -18,24 +17,24 @@ export class TempBagN extends NetBse {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CWareHouseAdd_ID, (added) => E.I.onE(EId.On_TempBag_AddItem, added));
+    this.hear(ProtoId.S2CWareHouseAdd_ID, EId.On_TempBag_AddItem);
     this.hear(ProtoId.S2CWareHouseGetInfo_ID, this.onContents);
     this.hear(ProtoId.S2CWareHouseReceiveItem_ID, this.onEmptied);
     this.hear(ProtoId.S2CWareHousePartReceive_ID, this.onSomeTaken);
   }
 
   cTmpBagInfo(WhId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SWareHouseGetInfo_ID, { WhId });
+    this.send(ProtoId.C2SWareHouseGetInfo_ID, { WhId });
   }
 
   /** Takes everything out. */
   cAward(WhId: number): void {
-    this.ask(ProtoId.C2SWareHouseReceiveItem_ID, { WhId }, ProtoId.S2CWareHouseReceiveItem_ID);
+    this.ask(ProtoId.C2SWareHouseReceiveItem_ID, { WhId });
   }
 
   /** The model keeps the old contents until they are asked for again. */
   getRwdByIds(WhId: number, ItemIds: number[]): void {
-    this.ask(ProtoId.C2SWareHousePartReceive_ID, { WhId, ItemIds }, ProtoId.S2CWareHousePartReceive_ID);
+    this.ask(ProtoId.C2SWareHousePartReceive_ID, { WhId, ItemIds });
   }
 
   private onContents(reply: S2CWareHouseGetInfo): void {

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { type ItemData, ProtoId, type S2CItemLianHua, type S2CListLianHua, type Sent } from '#types/proto';
@@ -21,12 +20,12 @@ export class TunJinN extends NetBse {
   }
 
   C2SListLianHua(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SListLianHua_ID);
+    this.send(ProtoId.C2SListLianHua_ID);
   }
 
   C2SItemLianHua(Items: Sent<ItemData>[]): void {
     const level = TunJinM.I.getCurrentLevel();
-    if (this.ask(ProtoId.C2SItemLianHua_ID, { Items }, ProtoId.S2CItemLianHua_ID)) TunJinM.I.oldLv = level;
+    if (this.ask(ProtoId.C2SItemLianHua_ID, { Items })) TunJinM.I.oldLv = level;
   }
 
   private onSwitches({ SysState }: S2CListLianHua): void {

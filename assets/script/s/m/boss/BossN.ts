@@ -8,7 +8,6 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -110,16 +109,15 @@ export class BossN extends NetBse {
   leaveScene(): void {
     const exits: Keyed<() => void> = {
       [MapType.DRBOSS]: () => this.c2sMBLS(BossM.I.enterSid),
-      [MapType.JJBOSS]: () => this.ask(ProtoId.C2SLeaveActive_ID, { AId: WORLD_BOSS_ACT }, ProtoId.S2CLeaveActive_ID),
-      [MapType.BOSHOME]: () => this.ask(ProtoId.C2SBossHomeLeaveScene_ID, {}, ProtoId.S2CBossHomeLeaveScene_ID),
-      [MapType.XSBOSS]: () =>
-        this.ask(ProtoId.C2SXuanShangBossLeaveScene_ID, {}, ProtoId.S2CXuanShangBossLeaveScene_ID),
+      [MapType.JJBOSS]: () => this.ask(ProtoId.C2SLeaveActive_ID, { AId: WORLD_BOSS_ACT }),
+      [MapType.BOSHOME]: () => this.ask(ProtoId.C2SBossHomeLeaveScene_ID),
+      [MapType.XSBOSS]: () => this.ask(ProtoId.C2SXuanShangBossLeaveScene_ID),
     };
     exits[instanceType()]?.();
   }
 
   saveSettings(Home: boolean, settings: object): void {
-    NetMgr.I.sendMessage(ProtoId.C2SBossSettings_ID, { Home, Json: JSON.stringify(settings) });
+    this.send(ProtoId.C2SBossSettings_ID, { Home, Json: JSON.stringify(settings) });
     E.I.onE(EId.On_BossSettings);
   }
 
@@ -135,25 +133,25 @@ export class BossN extends NetBse {
       return;
     }
     this.reviving = TaskQueue.I.setTimeout(() => this.stopReviving(), ANSWER_WITHIN_MS);
-    NetMgr.I.sendMessage(ProtoId.C2SReviveLife_ID, { ReviveType });
+    this.send(ProtoId.C2SReviveLife_ID, { ReviveType });
   }
 
   cTreat(refused?: () => void): void {
-    this.ask(ProtoId.C2STreatPlayer_ID, {}, ProtoId.S2CTreatPlayer_ID, { refused });
+    this.ask(ProtoId.C2STreatPlayer_ID, {}, { refused });
   }
 
   /** Buys one step of the attack bonus; 0 only asks for its state. */
   c2SIpe(Type: InspirePay | 0, refused?: () => void): void {
-    if (Type) this.ask(ProtoId.C2SBossInspireBuy_ID, { Type }, ProtoId.S2CBossInspireBuy_ID, { refused });
-    else NetMgr.I.sendMessage(ProtoId.C2SBossInspire_ID, {});
+    if (Type) this.ask(ProtoId.C2SBossInspireBuy_ID, { Type }, { refused });
+    else this.send(ProtoId.C2SBossInspire_ID);
   }
 
   c2sER(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SEnemyRecord_ID, {});
+    this.send(ProtoId.C2SEnemyRecord_ID);
   }
 
   c2sGD(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetBossGoodDrop_ID, {});
+    this.send(ProtoId.C2SGetBossGoodDrop_ID);
   }
 
   // Personal and VIP bosses
@@ -163,19 +161,19 @@ export class BossN extends NetBse {
     const kinds = isVip ? BATTLE_TYPE.Boss_Vip : BATTLE_TYPE.Boss_Personal;
     const [tab, subTab] = BOSS_PAGES[isVip ? BossFn.vip : BossFn.personal];
     const own = { kinds, back: () => Views.BossP.Show(tab, subTab) };
-    if (isVip) OwnFights.I.ask(own, ProtoId.C2SBossVipStart_ID, { Id }, ProtoId.S2CBossVipStart_ID);
-    else OwnFights.I.ask(own, ProtoId.C2SBossPersonalFight_ID, { Id }, ProtoId.S2CBossPersonalFight_ID);
+    if (isVip) OwnFights.I.ask(own, ProtoId.C2SBossVipStart_ID, { Id });
+    else OwnFights.I.ask(own, ProtoId.C2SBossPersonalFight_ID, { Id });
   }
 
   sweepSolo(kind: SoloKind, Id: number): void {
-    if (kind === SoloKind.vip) this.ask(ProtoId.C2SBossVipSweep_ID, { Id }, ProtoId.S2CBossVipSweep_ID);
-    else this.ask(ProtoId.C2SBossPersonalSweep_ID, { Id }, ProtoId.S2CBossPersonalSweep_ID);
+    if (kind === SoloKind.vip) this.ask(ProtoId.C2SBossVipSweep_ID, { Id });
+    else this.ask(ProtoId.C2SBossPersonalSweep_ID, { Id });
   }
 
   // Multi-person bosses
 
   C2SMBI(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SMultiBossInfo_ID, {});
+    this.send(ProtoId.C2SMultiBossInfo_ID);
   }
 
   /** The reminder enters for one fight. */
@@ -187,42 +185,42 @@ export class BossN extends NetBse {
     };
     model.sltDt = Config.I.Cfg_Boss_Multi_Data[Id] ?? null;
     model.mul_autoFgtTipBossId = forOneFight ? Id : 0;
-    this.ask(ProtoId.C2SMultiBossJoinScene_ID, { Id }, ProtoId.S2CMultiBossJoinScene_ID, { ...ENTERING, refused });
+    this.ask(ProtoId.C2SMultiBossJoinScene_ID, { Id }, { ...ENTERING, refused });
   }
 
   c2sMBLS(Id: number): void {
-    this.ask(ProtoId.C2SMultiBossLeaveScene_ID, { Id }, ProtoId.S2CMultiBossLeaveScene_ID);
+    this.ask(ProtoId.C2SMultiBossLeaveScene_ID, { Id });
   }
 
   cGetBI(): void {
-    this.ask(ProtoId.C2SMultiBossGetBuyInfo_ID, {}, ProtoId.S2CMultiBossGetBuyInfo_ID);
+    this.ask(ProtoId.C2SMultiBossGetBuyInfo_ID);
   }
 
   c2sBTs(Times: number): void {
     const done = () => this.cGetBI();
-    this.ask(ProtoId.C2SMultiBossBuyTimes_ID, { Times }, ProtoId.S2CMultiBossBuyTimes_ID, { done });
+    this.ask(ProtoId.C2SMultiBossBuyTimes_ID, { Times }, { done });
   }
 
   /** Asks for the damage list of a boss. */
   sendMBD(Id: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SMultiBossGetMyDamage_ID, { Id });
+    this.send(ProtoId.C2SMultiBossGetMyDamage_ID, { Id });
   }
 
   // The world boss
 
   c2sJA(): void {
-    this.ask(ProtoId.C2SJoinActive_ID, { AId: WORLD_BOSS_ACT }, ProtoId.S2CJoinActive_ID, ENTERING);
+    this.ask(ProtoId.C2SJoinActive_ID, { AId: WORLD_BOSS_ACT }, ENTERING);
   }
 
   cWBRGP(Id: number): void {
-    this.ask(ProtoId.C2SWorldBossReachGoalGetPrize_ID, { Id }, ProtoId.S2CWorldBossReachGoalGetPrize_ID);
+    this.ask(ProtoId.C2SWorldBossReachGoalGetPrize_ID, { Id });
   }
 
   rollDice(): void {
     const { State, MyPoints } = BossM.I.wbShield;
     const refused = () => (BossM.I.isAutoDice = false);
     if (State !== ShieldState.dice || MyPoints) return;
-    this.ask(ProtoId.C2SWorldBossStakePoints_ID, {}, ProtoId.S2CWorldBossStakePoints_ID, { refused });
+    this.ask(ProtoId.C2SWorldBossStakePoints_ID, {}, { refused });
   }
 
   // The boss home
@@ -233,62 +231,61 @@ export class BossN extends NetBse {
     const ready = () => E.I.onE(EId.On_BossHomeInitEnd);
     DragonBall.I.AddConfig('BossHome', [BossHomeNet, BossHomeUILoaded, BossHomeMapLoaded], ready);
     BossM.I.selectHomeBoss(HomeId);
-    this.ask(ProtoId.C2SBossHomeJoinScene_ID, { HomeId }, ProtoId.S2CBossHomeJoinScene_ID, ENTERING);
+    this.ask(ProtoId.C2SBossHomeJoinScene_ID, { HomeId }, ENTERING);
   }
 
   cBuyP(): void {
-    this.ask(ProtoId.C2SHomeBossIfUseBodyPower_ID, {}, ProtoId.S2CHomeBossIfUseBodyPower_ID);
+    this.ask(ProtoId.C2SHomeBossIfUseBodyPower_ID);
   }
 
   cHBAB(State: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SHomeBossAutoBuy_ID, { State });
+    this.send(ProtoId.C2SHomeBossAutoBuy_ID, { State });
   }
 
   cHBGTB(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SHomeBossGetTempBag_ID, {});
+    this.send(ProtoId.C2SHomeBossGetTempBag_ID);
   }
 
   /** Takes everything out of the home's warehouse. */
   cHBRTB(): void {
-    this.ask(ProtoId.C2SHomeBossReceiveTempBag_ID, {}, ProtoId.S2CHomeBossReceiveTempBag_ID);
+    this.ask(ProtoId.C2SHomeBossReceiveTempBag_ID);
   }
 
   // The bounty
 
   xs_c_info(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SXuanShangBossInfo_ID, {});
+    this.send(ProtoId.C2SXuanShangBossInfo_ID);
   }
 
   xs_c_accept(): void {
-    this.ask(ProtoId.C2SXuanShangBossAccept_ID, {}, ProtoId.S2CXuanShangBossAccept_ID);
+    this.ask(ProtoId.C2SXuanShangBossAccept_ID);
   }
 
   xs_c_giveUp(): void {
-    this.ask(ProtoId.C2SXuanShangBossGiveUp_ID, {}, ProtoId.S2CXuanShangBossGiveUp_ID);
+    this.ask(ProtoId.C2SXuanShangBossGiveUp_ID);
   }
 
   xs_c_refresh(Type: number): void {
-    this.ask(ProtoId.C2SXuanShangBossRefresh_ID, { Type }, ProtoId.S2CXuanShangBossRefresh_ID);
+    this.ask(ProtoId.C2SXuanShangBossRefresh_ID, { Type });
   }
 
   xs_c_buyT(Type: number): void {
-    this.ask(ProtoId.C2SXuanShangBossBuyTimes_ID, { Type }, ProtoId.S2CXuanShangBossBuyTimes_ID);
+    this.ask(ProtoId.C2SXuanShangBossBuyTimes_ID, { Type });
   }
 
   xs_c_join(BossID: number): void {
-    this.ask(ProtoId.C2SXuanShangBossJoinScene_ID, { BossID }, ProtoId.S2CXuanShangBossJoinScene_ID, ENTERING);
+    this.ask(ProtoId.C2SXuanShangBossJoinScene_ID, { BossID }, ENTERING);
   }
 
   xs_c_help(Type: number): void {
-    this.ask(ProtoId.C2SXuanShangBossCallHelp_ID, { Type }, ProtoId.S2CXuanShangBossCallHelp_ID);
+    this.ask(ProtoId.C2SXuanShangBossCallHelp_ID, { Type });
   }
 
   xs_c_reward(): void {
-    this.ask(ProtoId.C2SXuanShangBossScoreReward_ID, {}, ProtoId.S2CXuanShangBossScoreReward_ID);
+    this.ask(ProtoId.C2SXuanShangBossScoreReward_ID);
   }
 
   private hearScenes(): void {
-    const bus = E.I;
     this.addE(RoleM.I.getAttrEId('LifeState'), this.stopReviving);
     this.addE(EId.On_ExitCurrScene, (type) => (this.isMovingOn = type !== MapType.Default));
     this.addE(EId.On_InitMonsterToMap, this.arrived);
@@ -298,13 +295,10 @@ export class BossN extends NetBse {
       this.justLeft = BossSceneType.default;
       BossM.I.wbInfo = null;
     });
-    this.hearDone(ProtoId.S2CTreatData_ID, (data) => {
-      CureM.I.setData(data);
-      bus.onE(EId.On_TreatDataChange);
-    });
-    this.hearDone(ProtoId.S2CTreatPlayer_ID, () => bus.onE(EId.On_TreatPlayerOver));
+    this.relay(ProtoId.S2CTreatData_ID, EId.On_TreatDataChange, (data) => CureM.I.setData(data));
+    this.relay(ProtoId.S2CTreatPlayer_ID, EId.On_TreatPlayerOver);
     this.hearDone(ProtoId.S2CBossInspire_ID, (record) => InspireM.I.set(record));
-    this.hearDone(ProtoId.S2CBossKickOut_ID, (notice) => bus.onE(EId.On_KickOutTimestamp, notice));
+    this.hear(ProtoId.S2CBossKickOut_ID, EId.On_KickOutTimestamp);
     this.hearDone(ProtoId.S2CEnemyRecord_ID, (reply) => Views.Enemy.I?.updateUI(reply));
     this.hearDone(ProtoId.S2CGetBossGoodDrop_ID, ({ Items }) => Views.ItmDrp.I?.updateUI(Items));
   }
@@ -320,8 +314,8 @@ export class BossN extends NetBse {
     };
     this.hearDone(ProtoId.S2CBossPersonalInfo_ID, ({ Items }) => store(BossM.I.bossPI, Items));
     this.hearDone(ProtoId.S2CBossVipInfo_ID, ({ Items }) => store(BossM.I.vipBI, Items));
-    this.hearDone(ProtoId.S2CBossPersonalSweep_ID, () => E.I.onE(EId.On_BossPersonalSweep));
-    this.hearDone(ProtoId.S2CBossVipSweep_ID, () => E.I.onE(EId.On_BossVipSweep));
+    this.relay(ProtoId.S2CBossPersonalSweep_ID, EId.On_BossPersonalSweep);
+    this.relay(ProtoId.S2CBossVipSweep_ID, EId.On_BossVipSweep);
   }
 
   /** A boss that has risen again is no news of the server's, but lights its badge. */
@@ -344,19 +338,12 @@ export class BossN extends NetBse {
     const bus = E.I;
     const model = BossM.I;
     this.hear(ProtoId.S2CMultiBossStart_ID, ({ Tag }) => Tag && tellRefusal(Tag));
-    this.hearDone(ProtoId.S2CMultiBossInfo_ID, ({ Items }) => {
-      model.setBI(Items);
-      bus.onE(EId.On_BossInfoUpt);
-    });
-    this.hearDone(ProtoId.S2CMultiBossPlayerInBoss_ID, (place) => {
-      model.pInBos = place;
-      bus.onE(EId.On_MultiBossPlayerInBoss);
-    });
-    this.hearDone(ProtoId.S2CMultiBossJoinScene_ID, ({ Id }) => {
+    this.relay(ProtoId.S2CMultiBossInfo_ID, EId.On_BossInfoUpt, ({ Items }) => model.setBI(Items));
+    this.relay(ProtoId.S2CMultiBossPlayerInBoss_ID, EId.On_MultiBossPlayerInBoss, (place) => (model.pInBos = place));
+    this.relay(ProtoId.S2CMultiBossJoinScene_ID, EId.On_UptMulBosJoinSid, ({ Id }) => {
       model.joinSid = Id;
       model.enterSid = Id;
       model.sltDt = Config.I.Cfg_Boss_Multi_Data[Id] ?? null;
-      bus.onE(EId.On_UptMulBosJoinSid);
     });
     this.hearDone(ProtoId.S2CMultiBossLeaveScene_ID, () => {
       const isOver = model.getIBI(model.enterSid)?.State === MultiState.gone && !this.isMovingOn;
@@ -364,13 +351,9 @@ export class BossN extends NetBse {
       if (this.comesFrom(BossSceneType.multiplayer_boss)) this.leftScene(BossFn.multi);
       if (isOver) SetN.I.s_helpNext();
     });
-    this.hearDone(ProtoId.S2CMultiBossGetBuyInfo_ID, (terms) => {
-      model.buyInfo = terms;
-      bus.onE(EId.On_BGetBuyInfo);
-    });
-    this.hearDone(ProtoId.S2CMultiBossGetDamageLog_ID, (log) => {
+    this.relay(ProtoId.S2CMultiBossGetBuyInfo_ID, EId.On_BGetBuyInfo, (terms) => (model.buyInfo = terms));
+    this.relay(ProtoId.S2CMultiBossGetDamageLog_ID, EId.On_MultiBossDamageRankChange, (log) => {
       model.rankDL[log.Id] = log;
-      bus.onE(EId.On_MultiBossDamageRankChange);
     });
     this.hearDone(ProtoId.S2CMultiBossGetMyDamage_ID, (list) => {
       model.MyDamage[list.Id] = list;
@@ -397,10 +380,7 @@ export class BossN extends NetBse {
       bus.onE(EId.On_WorldBossEnd);
       this.announceWorldBoss();
     });
-    this.hearDone(ProtoId.S2CWorldBossLevel_ID, (level) => {
-      model.wbLevel = level;
-      bus.onE(EId.On_WBInfoUpt);
-    });
+    this.relay(ProtoId.S2CWorldBossLevel_ID, EId.On_WBInfoUpt, (level) => (model.wbLevel = level));
     this.hearDone(ProtoId.S2CMonsterEnterMap_ID, (unit) => {
       if (this.mapKind !== MapType.JJBOSS) return;
       model.wbInfo = new Msg.S2CMonsterEnterMap(unit);
@@ -414,32 +394,28 @@ export class BossN extends NetBse {
       model.wbInfo.MHp1 = MHp1;
       bus.onE(EId.On_WBInfoUpt);
     });
-    this.hearDone(ProtoId.S2CWorldBossOwner_ID, ({ Owner }) => {
+    this.relay(ProtoId.S2CWorldBossOwner_ID, EId.On_WBOwnerUpt, ({ Owner }) => {
       model.wbOwner = Owner ?? new Msg.BossOwnerData();
-      bus.onE(EId.On_WBOwnerUpt);
     });
     this.hearDone(ProtoId.S2CWorldBossRank_ID, ({ Items }) => {
       model.wbRank = Items;
       bus.onE(EId.On_WBRankUpt);
       bus.onE(EId.On_MBDCR, { Items });
     });
-    this.hearDone(ProtoId.S2CWorldBossReachGoalPrize_ID, ({ FightTimes, Items }) => {
+    this.relay(ProtoId.S2CWorldBossReachGoalPrize_ID, EId.On_WorldBossReachGoalPrize, ({ FightTimes, Items }) => {
       model.WldFTimes = FightTimes;
       model.WldRGP = Object.fromEntries(Items.map(({ Id, State }) => [Id, State]));
-      bus.onE(EId.On_WorldBossReachGoalPrize);
     });
-    this.hearDone(ProtoId.S2CWorldBossReachGoalGetPrize_ID, ({ Id }) => {
+    this.relay(ProtoId.S2CWorldBossReachGoalGetPrize_ID, EId.On_WorldBossReachGoalPrize, ({ Id }) => {
       model.WldRGP[Id] = GoalState.claimed;
-      bus.onE(EId.On_WorldBossReachGoalPrize);
     });
     this.hearDone(ProtoId.S2CWorldBossBreakShieldInfo_ID, (shield) => {
       model.wbShield = shield;
       bus.onE(EId.On_WBShieldInfoChange);
       if (model.isAutoDice) this.rollDice();
     });
-    this.hearDone(ProtoId.S2CWorldBossStakePoints_ID, ({ Points }) => {
+    this.relay(ProtoId.S2CWorldBossStakePoints_ID, EId.On_WBShieldInfoChange, ({ Points }) => {
       model.wbShield.MyPoints = Points;
-      bus.onE(EId.On_WBShieldInfoChange);
     });
   }
 
@@ -447,10 +423,7 @@ export class BossN extends NetBse {
     const bus = E.I;
     const model = BossM.I;
     this.hear(ProtoId.S2CBossHomeLeaveScene_ID, this.sBHLS);
-    this.hearDone(ProtoId.S2CHomeBossInfo_ID, ({ Items }) => {
-      model.sHBInfo(Items);
-      bus.onE(EId.On_HomeBossInfoUpt);
-    });
+    this.relay(ProtoId.S2CHomeBossInfo_ID, EId.On_HomeBossInfoUpt, ({ Items }) => model.sHBInfo(Items));
     this.hearDone(ProtoId.S2CBossHomeJoinScene_ID, ({ HomeId }) => {
       BosCfg.I.currSceneType = BossSceneType.bossHome;
       model.hJoinHid = HomeId;
@@ -464,14 +437,12 @@ export class BossN extends NetBse {
       model.HBLData = rank;
       bus.onE(EId.On_HomeBossDamageRkUpt, rank);
     });
-    this.hearDone(ProtoId.S2CHomeBossTempBagAdd_ID, ({ Items }) => {
-      model.HBCurAward.push(...Items);
-      bus.onE(EId.On_S2CHomeBossTempBagAdd);
-    });
+    this.relay(ProtoId.S2CHomeBossTempBagAdd_ID, EId.On_S2CHomeBossTempBagAdd, ({ Items }) =>
+      model.HBCurAward.push(...Items),
+    );
     this.hearDone(ProtoId.S2CHomeBossReceiveTempBag_ID, () => model.clsHBRTB());
-    this.hearDone(ProtoId.S2CHomeBossGetTempBag_ID, ({ Items }) => {
+    this.relay(ProtoId.S2CHomeBossGetTempBag_ID, EId.On_S2CHomeBossGetTempBag, ({ Items }) => {
       model.HBTempBag = Items;
-      bus.onE(EId.On_S2CHomeBossGetTempBag);
     });
   }
 
@@ -487,17 +458,15 @@ export class BossN extends NetBse {
       bus.onE(EId.On_S2CXuanShangMonsterData, monster);
     });
     this.hearDone(ProtoId.S2CXuanShangBossLeaveScene_ID, () => this.leftScene(BossFn.bounty));
-    this.hearDone(ProtoId.S2CXuanShangBossBuyTimes_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossBuyTimes, reply));
-    this.hearDone(ProtoId.S2CXuanShangBossRefresh_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossRefresh, reply));
-    this.hearDone(ProtoId.S2CXuanShangBossAccept_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossAccept, reply));
-    this.hearDone(ProtoId.S2CXuanShangBossJoinScene_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossJoinScene, reply));
-    this.hearDone(ProtoId.S2CXuanShangBossCallHelp_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossCallHelp, reply));
-    this.hearDone(ProtoId.S2CXuanShangBossGiveUp_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossGiveUp, reply));
-    this.hearDone(ProtoId.S2CXuanShangResult_ID, (result) => bus.onE(EId.On_S2CXuanShangResult, result));
-    this.hearDone(ProtoId.S2CXuanShangBossScoreReward_ID, (reply) =>
-      bus.onE(EId.On_S2CXuanShangBossScoreReward, reply),
-    );
-    this.hearDone(ProtoId.S2CTeamFightStateChange_ID, (change) => bus.onE(EId.On_S2CTeamFightStateChange, change));
+    this.hearDone(ProtoId.S2CXuanShangBossBuyTimes_ID, EId.On_S2CXuanShangBossBuyTimes);
+    this.hearDone(ProtoId.S2CXuanShangBossRefresh_ID, EId.On_S2CXuanShangBossRefresh);
+    this.hearDone(ProtoId.S2CXuanShangBossAccept_ID, EId.On_S2CXuanShangBossAccept);
+    this.hearDone(ProtoId.S2CXuanShangBossJoinScene_ID, EId.On_S2CXuanShangBossJoinScene);
+    this.hearDone(ProtoId.S2CXuanShangBossCallHelp_ID, EId.On_S2CXuanShangBossCallHelp);
+    this.hearDone(ProtoId.S2CXuanShangBossGiveUp_ID, EId.On_S2CXuanShangBossGiveUp);
+    this.hear(ProtoId.S2CXuanShangResult_ID, EId.On_S2CXuanShangResult);
+    this.hearDone(ProtoId.S2CXuanShangBossScoreReward_ID, EId.On_S2CXuanShangBossScoreReward);
+    this.hear(ProtoId.S2CTeamFightStateChange_ID, EId.On_S2CTeamFightStateChange);
   }
 
   /** The server may also move the role out of a scene without any leave reply. */

@@ -18,10 +18,10 @@ export class CirclN extends NetBse {
   }
 
   c_C2SFaZhengLevelUp(Id: number): void {
-    this.ask(ProtoId.C2SFaZhengLevelUp_ID, { Id }, ProtoId.S2CFaZhengLevelUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SFaZhengLevelUp_ID, { Id }, { repeats: true });
   }
 
   c_C2SFaZhengStageUp(Id: number): void {
-    this.ask(ProtoId.C2SFaZhengStageUp_ID, { Id }, ProtoId.S2CFaZhengStageUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SFaZhengStageUp_ID, { Id }, { repeats: true });
   }
 }

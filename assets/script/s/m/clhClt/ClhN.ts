@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -13,15 +12,15 @@ export class ClhN extends NetBse {
   }
 
   override init(): void {
-    this.hearDone(ProtoId.S2CActTaskOneKeyFinish_ID, () => E.I.onE(EId.ON_GL_OK));
-    this.hearDone(ProtoId.S2CGetTaskPrize_ID, () => E.I.onE(EId.ON_GL_PRIZ));
+    this.relay(ProtoId.S2CActTaskOneKeyFinish_ID, EId.ON_GL_OK);
+    this.relay(ProtoId.S2CGetTaskPrize_ID, EId.ON_GL_PRIZ);
   }
 
   /** Claims all that waits in these activities, one after the other. */
   oneKey(ActId: number, ...others: number[]): void {
     const [next, ...rest] = others;
     const done = () => next && this.oneKey(next, ...rest);
-    this.ask(ProtoId.C2SActTaskOneKeyFinish_ID, { ActId }, ProtoId.S2CActTaskOneKeyFinish_ID, { done });
+    this.ask(ProtoId.C2SActTaskOneKeyFinish_ID, { ActId }, { done });
   }
 
   getPrize({ taskID }: { taskID: number }): void {

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { intoTheScene } from '#s/reg/GameRunTime';
@@ -18,71 +17,66 @@ export class CtyN extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hear(ProtoId.S2CCityWarData_ID, this.onWar);
-    this.hear(ProtoId.S2CCityWarChooseItem_ID, this.onDeclarable);
+    this.relay(ProtoId.S2CCityWarChooseItem_ID, EId.On_DeclareList, ({ CityIds }) => (CtyM.I.decList = CityIds));
     this.hear(ProtoId.S2CCityWarJoin_ID, this.onJoined);
     this.hearDone(ProtoId.S2CCityWarLeave_ID, this.onLeft);
-    this.hear(ProtoId.S2CCityWarRank_ID, this.onRank);
+    this.relay(ProtoId.S2CCityWarRank_ID, EId.On_CityWarRankData, (rank) => CtyM.I.sRank(rank));
     this.hear(ProtoId.S2CCityWarMapData_ID, this.onCity);
     this.hear(ProtoId.S2CCityWarCrystal_ID, this.onCrystals);
     this.hear(ProtoId.S2CCityWarMyScore_ID, this.onScore);
     this.hear(ProtoId.S2CCityWarPVPCD_ID, this.onCd);
     this.hear(ProtoId.S2CCityWNearby_ID, this.onNearby);
     this.hear(ProtoId.S2CCityWarCryBat_ID, (damage) => bus.onE(EId.On_CityWCryBat, damage));
-    this.hear(ProtoId.S2CCityWarByKilled_ID, (killer) => bus.onE(EId.On_CityWarByKilled, killer));
-    this.hear(ProtoId.S2CCityWarWinner_ID, (result) => bus.onE(EId.On_CityWarWinner, result));
-    this.hear(ProtoId.S2CCityWOpenBox_ID, (reply) => bus.onE(EId.On_S2CCityWOpenBox, reply));
-    this.hear(ProtoId.S2CCityWFightEnd_ID, (result) => bus.onE(EId.On_CityWFightEnd, result));
+    this.hear(ProtoId.S2CCityWarByKilled_ID, EId.On_CityWarByKilled);
+    this.hear(ProtoId.S2CCityWarWinner_ID, EId.On_CityWarWinner);
+    this.hear(ProtoId.S2CCityWOpenBox_ID, EId.On_S2CCityWOpenBox);
+    this.hear(ProtoId.S2CCityWFightEnd_ID, EId.On_CityWFightEnd);
   }
 
   g_cityWData(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SCityWarData_ID, {});
+    this.send(ProtoId.C2SCityWarData_ID);
   }
 
   s_ChooseItem(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SCityWarChooseItem_ID, {});
+    this.send(ProtoId.C2SCityWarChooseItem_ID);
   }
 
   s_CityChoose(CityId: number): void {
-    this.ask(ProtoId.C2SCityWarChoose_ID, { CityId }, ProtoId.S2CCityWarChoose_ID);
+    this.ask(ProtoId.C2SCityWarChoose_ID, { CityId });
   }
 
   s_Join(): void {
-    this.ask(ProtoId.C2SCityWarJoin_ID, { CityId: CtyM.I.CurrCity }, ProtoId.S2CCityWarJoin_ID, intoTheScene);
+    this.ask(ProtoId.C2SCityWarJoin_ID, { CityId: CtyM.I.CurrCity }, intoTheScene);
   }
 
   s_Leave(): void {
-    this.ask(ProtoId.C2SCityWarLeave_ID, {}, ProtoId.S2CCityWarLeave_ID);
+    this.ask(ProtoId.C2SCityWarLeave_ID);
   }
 
   s_rank(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SCityWarRank_ID, {});
+    this.send(ProtoId.C2SCityWarRank_ID);
   }
 
   s_CWGive(): void {
-    this.ask(ProtoId.C2SCityWarGive_ID, {}, ProtoId.S2CCityWarGive_ID);
+    this.ask(ProtoId.C2SCityWarGive_ID);
   }
 
   s_openPrepare(State: Preparing): void {
-    NetMgr.I.sendMessage(ProtoId.C2SCityWarPrepare_ID, { State });
+    this.send(ProtoId.C2SCityWarPrepare_ID, { State });
   }
 
   s_openBox(Id: number): void {
-    this.ask(ProtoId.C2SCityWOpenBox_ID, { Id }, ProtoId.S2CCityWOpenBox_ID);
+    this.ask(ProtoId.C2SCityWOpenBox_ID, { Id });
   }
 
   s_CWClearPVPCD(): void {
-    this.ask(ProtoId.C2SCityWarClearCD_ID, {}, ProtoId.S2CCityWarClearCD_ID);
+    this.ask(ProtoId.C2SCityWarClearCD_ID);
   }
 
   private onWar(war: proto.S2CCityWarData): void {
     CtyM.I.curSceData = war;
     E.I.onE(EId.On_DeclareList);
     E.I.onE(EId.On_CityWarSceData, war);
-  }
-
-  private onDeclarable({ CityIds }: proto.S2CCityWarChooseItem): void {
-    CtyM.I.decList = CityIds;
-    E.I.onE(EId.On_DeclareList);
   }
 
   private onJoined({ Tag, CityId }: proto.S2CCityWarJoin): void {
@@ -95,11 +89,6 @@ export class CtyN extends NetBse {
     CtyM.I.CrystalData = null;
     CtyM.I.selCrysId = 0;
     E.I.onE(EId.On_CityWarLeave);
-  }
-
-  private onRank(rank: proto.S2CCityWarRank): void {
-    CtyM.I.sRank(rank);
-    E.I.onE(EId.On_CityWarRankData);
   }
 
   private onCity({ City }: proto.S2CCityWarMapData): void {

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CPlayerPractice } from '#types/proto';
@@ -24,40 +23,40 @@ export class PraN extends NetBse {
       else if (!reply.Tag) this.getUpDat();
       bus.onE(EId.On_XL_LEVEL_UP, reply);
     });
-    this.hear(ProtoId.S2CLastDayResourceRemain_ID, (reply) => bus.onE(EId.On_XL_RES_DAT, reply));
+    this.hear(ProtoId.S2CLastDayResourceRemain_ID, EId.On_XL_RES_DAT);
     this.hear(ProtoId.S2CResourceFind_ID, (reply) => bus.onE(EId.On_FIND_RES_DAT, reply));
     this.hear(ProtoId.S2CResourceFastFind_ID, (reply) => bus.onE(EId.On_FIND_FRES_DAT, reply));
-    this.hear(ProtoId.S2CLastDayPracticeRemain_ID, (reply) => bus.onE(EId.On_XL_XL_DAT, reply));
+    this.hear(ProtoId.S2CLastDayPracticeRemain_ID, EId.On_XL_XL_DAT);
     this.hear(ProtoId.S2CDayPracticeFind_ID, (reply) => bus.onE(EId.On_FIND_XL_DAT, reply));
     this.hear(ProtoId.S2CDayPracticeFastFind_ID, (reply) => bus.onE(EId.On_FIND_FXL_DAT, reply));
     this.addE(EId.On_Login_Success, this.getUpDat);
   }
 
   getUpDat(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SPlayerPractice_ID, {});
+    this.send(ProtoId.C2SPlayerPractice_ID);
   }
 
   levelUp(): void {
-    this.ask(ProtoId.C2SPracticeLevelUp_ID, {}, ProtoId.S2CPracticeLevelUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SPracticeLevelUp_ID, {}, { repeats: true });
   }
 
   getResDat(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SLastDayResourceRemain_ID, {});
+    this.send(ProtoId.C2SLastDayResourceRemain_ID);
   }
 
   /** Without an id, the whole list. */
   findRes(Id?: number, Times?: number): void {
-    if (Id) this.ask(ProtoId.C2SResourceFind_ID, { Id, Times }, ProtoId.S2CResourceFind_ID);
-    else this.ask(ProtoId.C2SResourceFastFind_ID, {}, ProtoId.S2CResourceFastFind_ID);
+    if (Id) this.ask(ProtoId.C2SResourceFind_ID, { Id, Times });
+    else this.ask(ProtoId.C2SResourceFastFind_ID);
   }
 
   getXLDat(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SLastDayPracticeRemain_ID, {});
+    this.send(ProtoId.C2SLastDayPracticeRemain_ID);
   }
 
   /** Without a task, the whole list. */
   findXL(TaskId?: number, Times?: number, Type?: number): void {
-    if (TaskId) this.ask(ProtoId.C2SDayPracticeFind_ID, { TaskId, Type, Times }, ProtoId.S2CDayPracticeFind_ID);
-    else this.ask(ProtoId.C2SDayPracticeFastFind_ID, {}, ProtoId.S2CDayPracticeFastFind_ID);
+    if (TaskId) this.ask(ProtoId.C2SDayPracticeFind_ID, { TaskId, Type, Times });
+    else this.ask(ProtoId.C2SDayPracticeFastFind_ID);
   }
 }

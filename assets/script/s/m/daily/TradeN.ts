@@ -1,7 +1,6 @@
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -27,23 +26,23 @@ export class TradeN extends NetBse {
   }
 
   CGetDt(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetBusinessData_ID, {});
+    this.send(ProtoId.C2SGetBusinessData_ID);
   }
 
   CStart(Id: number): void {
-    this.ask(ProtoId.C2SStartBusiness_ID, { Id }, ProtoId.S2CStartBusiness_ID);
+    this.ask(ProtoId.C2SStartBusiness_ID, { Id });
   }
 
   CConti(): void {
-    this.ask(ProtoId.C2SContinueBusiness_ID, {}, ProtoId.S2CContinueBusiness_ID);
+    this.ask(ProtoId.C2SContinueBusiness_ID);
   }
 
   CFast(): void {
-    this.ask(ProtoId.C2SFastBusiness_ID, {}, ProtoId.S2CFastBusiness_ID);
+    this.ask(ProtoId.C2SFastBusiness_ID);
   }
 
   claim(): void {
-    this.ask(ProtoId.C2SGetBusinessPrize_ID, {}, ProtoId.S2CGetBusinessPrize_ID);
+    this.ask(ProtoId.C2SGetBusinessPrize_ID);
   }
 
   private onData({ Data }: S2CBusinessData): void {

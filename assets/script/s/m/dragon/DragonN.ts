@@ -2,7 +2,6 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { FlyIcn } from '#s/m/funOpn/FlyIcn';
@@ -28,66 +27,66 @@ export class DragonN extends NetBse {
     this.addE(EId.On_FIGHT_REAL_END, (_win, report) => isPreview(report) && hideOtherUI(false));
     this.hear(ProtoId.S2CSLGetData_ID, (reply) => this.slData(reply));
     this.hear(ProtoId.S2CSLFallOK_ID, ({ Tag }) => Tag < 1 && this.welcome());
-    this.hearDone(ProtoId.S2CSLMosaic_ID, () => bus.onE(EId.On_SSLMosaic));
-    this.hearDone(ProtoId.S2CSLSoulResolve_ID, () => bus.onE(EId.On_SLSoulFJ));
+    this.relay(ProtoId.S2CSLMosaic_ID, EId.On_SSLMosaic);
+    this.relay(ProtoId.S2CSLSoulResolve_ID, EId.On_SLSoulFJ);
     this.hearDone(ProtoId.S2CSLSoulHeCheng_ID, ({ LevelUp }) => LevelUp && bus.onE(EId.On_SOUL_LEVEL_UP));
     this.hear(ProtoId.S2CGetDragonXunBaoData_ID, (reply) => model.setXunBaoData(reply));
-    this.hearDone(ProtoId.S2CDragonXBBuyTimes_ID, () => bus.onE(EId.On_DrgMby_UpdateBuyCount));
+    this.relay(ProtoId.S2CDragonXBBuyTimes_ID, EId.On_DrgMby_UpdateBuyCount);
     this.hearDone(ProtoId.S2CDragonChangeHotState_ID, ({ State }) => model.setDrgWshHotState(State));
   }
 
   c_C2SSLGetData(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SSLGetData_ID);
+    this.send(ProtoId.C2SSLGetData_ID);
   }
 
   dragonFall(): void {
-    this.ask(ProtoId.C2SSLFall_ID, {}, ProtoId.S2CSLFallOK_ID, { quiet: true });
+    this.ask(ProtoId.C2SSLFall_ID, {}, { quiet: true });
   }
 
   askForPreview(): void {
-    this.ask(ProtoId.C2SSLFightReport_ID, {}, ProtoId.S2CSLFightReport_ID);
+    this.ask(ProtoId.C2SSLFightReport_ID);
   }
 
   dragLU(ItemId: number, Type: FeedMode): void {
-    this.ask(ProtoId.C2SSLLevelUp_ID, { ItemId, Type }, ProtoId.S2CSLLevelUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SSLLevelUp_ID, { ItemId, Type }, { repeats: true });
   }
 
   dragSJ(): void {
-    this.ask(ProtoId.C2SSLGradeUp_ID, {}, ProtoId.S2CSLGradeUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SSLGradeUp_ID, {}, { repeats: true });
   }
 
   dragLightUp(): void {
-    this.ask(ProtoId.C2SSLLightUp_ID, {}, ProtoId.S2CSLLightUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SSLLightUp_ID, {}, { repeats: true });
   }
 
   dragStarUp(): void {
-    this.ask(ProtoId.C2SSLStarUp_ID, {}, ProtoId.S2CSLStarUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SSLStarUp_ID, {}, { repeats: true });
   }
 
   /** An empty id takes the slot's soul off. */
   dragMosaic(Id: string, Pos: number): void {
-    this.ask(ProtoId.C2SSLMosaic_ID, { Id, Pos }, ProtoId.S2CSLMosaic_ID, { quiet: true });
+    this.ask(ProtoId.C2SSLMosaic_ID, { Id, Pos }, { quiet: true });
   }
 
   CSSLSoulResolve(ItemIds: string[]): void {
-    this.ask(ProtoId.C2SSLSoulResolve_ID, { ItemIds }, ProtoId.S2CSLSoulResolve_ID, { quiet: true });
+    this.ask(ProtoId.C2SSLSoulResolve_ID, { ItemIds }, { quiet: true });
   }
 
   CSSLSoulHeCheng(ItemId: string, Items: ItemInfo[], SoulIds: string[], done: (hasRisen: boolean) => void): void {
     const outcomes = { quiet: true, done: ({ LevelUp }: { LevelUp: number }) => done(LevelUp > 0) };
-    this.ask(ProtoId.C2SSLSoulHeCheng_ID, { ItemId, Items, SoulIds }, ProtoId.S2CSLSoulHeCheng_ID, outcomes);
+    this.ask(ProtoId.C2SSLSoulHeCheng_ID, { ItemId, Items, SoulIds }, outcomes);
   }
 
   c_C2SGetDragonXunBaoData(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetDragonXunBaoData_ID, { ActId });
+    this.send(ProtoId.C2SGetDragonXunBaoData_ID, { ActId });
   }
 
   c_C2SDragonXBBuyTimes(ActId: number, Type: number, Times: number): void {
-    this.ask(ProtoId.C2SDragonXBBuyTimes_ID, { ActId, Type, Times }, ProtoId.S2CDragonXBBuyTimes_ID, { quiet: true });
+    this.ask(ProtoId.C2SDragonXBBuyTimes_ID, { ActId, Type, Times }, { quiet: true });
   }
 
   c_C2SDragonChangeHotState(ActId: number, State: number): void {
-    this.ask(ProtoId.C2SDragonChangeHotState_ID, { ActId, State }, ProtoId.S2CDragonChangeHotState_ID, { quiet: true });
+    this.ask(ProtoId.C2SDragonChangeHotState_ID, { ActId, State }, { quiet: true });
   }
 
   private slData(reply: S2CSLGetData): void {

@@ -6,7 +6,6 @@ import { single } from '#m/uts/single';
 import {
   type C2SEquipSteel,
   type C2SEquipWash,
-  type MessageId,
   Msg,
   ProtoId,
   type S2CEquipDuJin,
@@ -25,66 +24,64 @@ export class EqDevN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, handle: (reply: Reply) => void) =>
-      this.hear(id, (reply) => reply.Tag === 0 && handle(reply));
 
     this.hear(ProtoId.S2CEquipPos_ID, this.onParts);
     this.hear(ProtoId.S2CEquipJingLian_ID, ({ JingLian }) => RoleM.I.setEquipJingl(JingLian));
-    onDone(ProtoId.S2CEquipStrength_ID, ({ Part }) => bus.onE(EId.On_EqpStrengthSuccess, Part));
-    onDone(ProtoId.S2CEquipStrengthOneKey_ID, ({ Parts }) => bus.onE(EId.On_EqpStrengthOnekeySuccess, Parts));
-    onDone(ProtoId.S2CEquipWash_ID, ({ Part }) => bus.onE(EId.On_EqpForgeSuccess, Part));
-    onDone(ProtoId.S2CEquipSteel_ID, ({ Part, Success }) =>
+    this.hearDone(ProtoId.S2CEquipStrength_ID, ({ Part }) => bus.onE(EId.On_EqpStrengthSuccess, Part));
+    this.hearDone(ProtoId.S2CEquipStrengthOneKey_ID, ({ Parts }) => bus.onE(EId.On_EqpStrengthOnekeySuccess, Parts));
+    this.hearDone(ProtoId.S2CEquipWash_ID, ({ Part }) => bus.onE(EId.On_EqpForgeSuccess, Part));
+    this.hearDone(ProtoId.S2CEquipSteel_ID, ({ Part, Success }) =>
       bus.onE(Success ? EId.On_EqpSteelSuccess : EId.On_EqpSteelFail, Part),
     );
-    onDone(ProtoId.S2CEquipRise_ID, ({ Ids }) => bus.onE(EId.On_RiseStarSucc, Ids));
-    onDone(ProtoId.S2CEquipZhuHun_ID, this.onSoulCast);
-    onDone(ProtoId.S2CEquipDuJin_ID, this.onGilded);
-    onDone(ProtoId.S2CEquipShenDuan_ID, this.onDivine);
+    this.hearDone(ProtoId.S2CEquipRise_ID, ({ Ids }) => bus.onE(EId.On_RiseStarSucc, Ids));
+    this.hearDone(ProtoId.S2CEquipZhuHun_ID, this.onSoulCast);
+    this.hearDone(ProtoId.S2CEquipDuJin_ID, this.onGilded);
+    this.hearDone(ProtoId.S2CEquipShenDuan_ID, this.onDivine);
   }
 
   C2SEquipStrength(Part: number): void {
-    this.ask(ProtoId.C2SEquipStrength_ID, { Part }, ProtoId.S2CEquipStrength_ID, { repeats: true });
+    this.ask(ProtoId.C2SEquipStrength_ID, { Part }, { repeats: true });
   }
 
   C2SEquipStrengthOneKey(): void {
-    this.ask(ProtoId.C2SEquipStrengthOneKey_ID, {}, ProtoId.S2CEquipStrengthOneKey_ID, { repeats: true });
+    this.ask(ProtoId.C2SEquipStrengthOneKey_ID, {}, { repeats: true });
   }
 
   CWash(request: C2SEquipWash): void {
-    this.ask(ProtoId.C2SEquipWash_ID, request, ProtoId.S2CEquipWash_ID, { repeats: true });
+    this.ask(ProtoId.C2SEquipWash_ID, request, { repeats: true });
   }
 
   /** Advances the part's wash level. */
   CForgeUp(Part: number): void {
-    this.ask(ProtoId.C2SEquipWashUp_ID, { Part }, ProtoId.S2CEquipWashUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SEquipWashUp_ID, { Part }, { repeats: true });
   }
 
   CSteel(request: C2SEquipSteel, refused: () => void): void {
-    this.ask(ProtoId.C2SEquipSteel_ID, request, ProtoId.S2CEquipSteel_ID, { refused, repeats: true });
+    this.ask(ProtoId.C2SEquipSteel_ID, request, { refused, repeats: true });
   }
 
   CInlay(Part: number): void {
-    this.ask(ProtoId.C2SEquipGemInlay_ID, { Part }, ProtoId.S2CEquipGemInlay_ID);
+    this.ask(ProtoId.C2SEquipGemInlay_ID, { Part });
   }
 
   CGemUp(Part: number, ItemId: number, done: () => void): void {
-    this.ask(ProtoId.C2SEquipGemUp_ID, { Part, ItemId }, ProtoId.S2CEquipGemUp_ID, { done, repeats: true });
+    this.ask(ProtoId.C2SEquipGemUp_ID, { Part, ItemId }, { done, repeats: true });
   }
 
   CRise(Ids: string[], Part: number, Quality: number, Reborn: number, Star: number): void {
-    this.ask(ProtoId.C2SEquipRise_ID, { Ids, Part, Quality, Reborn, Star }, ProtoId.S2CEquipRise_ID);
+    this.ask(ProtoId.C2SEquipRise_ID, { Ids, Part, Quality, Reborn, Star });
   }
 
   CZhuHun(EquipPart: number, MingHunID: number, done: () => void): void {
-    this.ask(ProtoId.C2SEquipZhuHun_ID, { EquipPart, MingHunID }, ProtoId.S2CEquipZhuHun_ID, { done, repeats: true });
+    this.ask(ProtoId.C2SEquipZhuHun_ID, { EquipPart, MingHunID }, { done, repeats: true });
   }
 
   CDuJin(EquipPart: number): void {
-    this.ask(ProtoId.C2SEquipDuJin_ID, { EquipPart }, ProtoId.S2CEquipDuJin_ID, { repeats: true });
+    this.ask(ProtoId.C2SEquipDuJin_ID, { EquipPart }, { repeats: true });
   }
 
   CShenDuan(Part: number, Step: DivineStep): void {
-    this.ask(ProtoId.C2SEquipShenDuan_ID, { Part, Step }, ProtoId.S2CEquipShenDuan_ID, { repeats: true });
+    this.ask(ProtoId.C2SEquipShenDuan_ID, { Part, Step }, { repeats: true });
   }
 
   private onParts({ Parts, MasterLevel }: S2CEquipPos): void {

@@ -1,7 +1,6 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { host } from '#m/sdk/host';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
@@ -35,24 +34,24 @@ export class CrcyN extends NetBse {
     this.hear(ProtoId.S2CGetChargeMallList_ID, (reply) => CrcyM.I.sList(reply));
     this.hear(ProtoId.S2CGetChargeMallList2_ID, (reply) => CrcyM.I.sDiamondList(reply));
     this.hear(ProtoId.S2CCurrencyExchange_ID, () => bus.onE(EId.On_Recharge_Callback));
-    this.hear(ProtoId.S2CPayNotify_ID, () => bus.onE(EId.On_Recharge_Callback));
+    this.relay(ProtoId.S2CPayNotify_ID, EId.On_Recharge_Callback);
   }
 
   CSList(): void {
     // The page must not stay blank without a word.
     const refused = () => E.I.onE(EId.On_Currency_List_Change, CrcyM.I.list);
     const request = { T: SHOP_TYPE.XYShop };
-    this.ask(ProtoId.C2SGetChargeMallList_ID, request, ProtoId.S2CGetChargeMallList_ID, { refused });
+    this.ask(ProtoId.C2SGetChargeMallList_ID, request, { refused });
   }
 
   CSDiamondList(): void {
     const refused = () => E.I.onE(EId.On_Diamond_List_Change);
     const request = { T: SHOP_TYPE.GDShop };
-    this.ask(ProtoId.C2SGetChargeMallList2_ID, request, ProtoId.S2CGetChargeMallList2_ID, { refused });
+    this.ask(ProtoId.C2SGetChargeMallList2_ID, request, { refused });
   }
 
   CSExchange(ExchangeId: number): void {
-    this.ask(ProtoId.C2SCurrencyExchange_ID, { ExchangeId }, ProtoId.S2CCurrencyExchange_ID);
+    this.ask(ProtoId.C2SCurrencyExchange_ID, { ExchangeId });
   }
 
   /** Buys a goods of `Cfg_ChargeMall_D` for real money. `On_Recharge_Callback` follows the payment. */
@@ -60,6 +59,6 @@ export class CrcyN extends NetBse {
     const amount = COMMAND_AMOUNTS[goodsId];
     if (host.Wx_PingTai_Sdk || page.SDK || host.Channel_SDK) ShopN.I.cOrder(goodsId);
     else if (RoleM.I.d.GM <= 0) MsgToast.Show('暂时不能充值');
-    else NetMgr.I.sendMessage(ProtoId.C2SGM_ID, { Data: amount ? `recharge@${amount}` : `buy@${goodsId}` });
+    else this.send(ProtoId.C2SGM_ID, { Data: amount ? `recharge@${amount}` : `buy@${goodsId}` });
   }
 }

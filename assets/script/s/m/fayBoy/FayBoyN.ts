@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import type * as msg from '#types/proto';
@@ -21,37 +20,34 @@ export class FayBoyN extends NetBse {
     this.hear(ProtoId.S2CPartnerLevelUp_ID, (reply) => this.upParner(reply));
     this.hear(ProtoId.S2CPartnerStarUp_ID, (reply) => this.upParner(reply));
     this.hear(ProtoId.S2CUnlockNewPartner_ID, this.sUnlockNewPartner);
-    this.hear(ProtoId.S2CGetDrugBase_ID, this.sDrugBs);
+    this.relay(ProtoId.S2CGetDrugBase_ID, EId.On_DrugBaseGet, ({ DrugBase }) => FayBoyM.I.stDrugBsD(DrugBase));
     this.hearDone(ProtoId.S2CDrugBaseEat_ID, this.sDrugEat);
-    this.hear(ProtoId.S2CToyMaster_ID, this.sToyMaster);
+    this.relay(ProtoId.S2CToyMaster_ID, EId.On_ToyMaster_Change, ({ Level }) => (FayBoyM.I.toyMasterLevel = Level));
     this.addE(EId.On_Login_Success, this.gDrugBs);
   }
 
   cUnlockNewPartner(Id: number, Type: number): void {
-    this.ask(ProtoId.C2SUnlockNewPartner_ID, { Id, Type }, ProtoId.S2CUnlockNewPartner_ID);
+    this.ask(ProtoId.C2SUnlockNewPartner_ID, { Id, Type });
   }
 
   cGetPartner(Id: number, Type: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetPartner_ID, { Type, Id });
+    this.send(ProtoId.C2SGetPartner_ID, { Type, Id });
   }
 
   levelUp(Type: number, Id: number, ItemId: number, Times: number, Auto: number, done?: () => void): void {
-    this.ask(ProtoId.C2SPartnerLevelUp_ID, { Id, Times, Auto, Type, ItemId }, ProtoId.S2CPartnerLevelUp_ID, {
-      done,
-      repeats: true,
-    });
+    this.ask(ProtoId.C2SPartnerLevelUp_ID, { Id, Times, Auto, Type, ItemId }, { done, repeats: true });
   }
 
   starUp(Type: number, Id: number): void {
-    this.ask(ProtoId.C2SPartnerStarUp_ID, { Id, Type }, ProtoId.S2CPartnerStarUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SPartnerStarUp_ID, { Id, Type }, { repeats: true });
   }
 
   gDrugBs(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetDrugBase_ID);
+    this.send(ProtoId.C2SGetDrugBase_ID);
   }
 
   gDrugBaseEat(Type: number, Class: number): void {
-    this.ask(ProtoId.C2SDrugBaseEat_ID, { Class, Type }, ProtoId.S2CDrugBaseEat_ID, { repeats: true });
+    this.ask(ProtoId.C2SDrugBaseEat_ID, { Class, Type }, { repeats: true });
   }
 
   private sGetPartner({ P }: msg.S2CGetPartner): void {
@@ -70,18 +66,8 @@ export class FayBoyN extends NetBse {
     if (!Tag) E.I.onE(EId.On_UnlockNewPartner, Id, Type);
   }
 
-  private sDrugBs({ DrugBase }: msg.S2CGetDrugBase): void {
-    FayBoyM.I.stDrugBsD(DrugBase);
-    E.I.onE(EId.On_DrugBaseGet);
-  }
-
   private sDrugEat({ Class, Type, Count }: msg.S2CDrugBaseEat): void {
     E.I.onE(EId.On_DrugBaseEat, Class, Type, Count);
     this.gDrugBs();
-  }
-
-  private sToyMaster({ Level }: msg.S2CToyMaster): void {
-    FayBoyM.I.toyMasterLevel = Level;
-    E.I.onE(EId.On_ToyMaster_Change);
   }
 }

@@ -1,9 +1,8 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { type C2SDelEnemy, type C2SFocus, type MessageId, ProtoId, type Sent } from '#types/proto';
+import { type C2SDelEnemy, type C2SFocus, ProtoId, type RequestId, type Sent } from '#types/proto';
 import { FriM } from './FriM';
 
 type Whom = Sent<C2SFocus>;
@@ -23,7 +22,7 @@ export class FriN extends NetBse {
   }
 
   C2SGetSuggest(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetSuggest_ID, {});
+    this.send(ProtoId.C2SGetSuggest_ID);
   }
 
   C2SOneKeyFocus(): void {
@@ -66,7 +65,7 @@ export class FriN extends NetBse {
     this.change(ProtoId.C2SDelEnemy_ID, whom, () => E.I.onE(EId.On_DelNewEnemy, whom.Id ?? 0));
   }
 
-  private change<Q>(request: MessageId<Q>, message: Sent<NoInfer<Q>>, done?: () => void): void {
-    this.ask(request, message, ProtoId.S2CFriendChange_ID, { done });
+  private change<Q>(request: RequestId<Q>, message: Sent<NoInfer<Q>>, done?: () => void): void {
+    this.ask(request, message, { done });
   }
 }

@@ -14,17 +14,17 @@ export class FstPN extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hear(ProtoId.S2CFirstRechargeInfo_ID, this.onInfo);
-    this.hearDone(ProtoId.S2CFirstRechargePrize_ID, () => bus.onE(EId.On_FirstRecharge_Getted));
+    this.relay(ProtoId.S2CFirstRechargePrize_ID, EId.On_FirstRecharge_Getted);
     const invested = ProtoId.S2CRechargeInvestGift_ID;
     this.hearDone(invested, ({ Finished }) => Finished && bus.onE(EId.On_S2CRechargeInvestGift));
   }
 
   claimGift(Day: number): void {
-    this.ask(ProtoId.C2SFirstRechargePrize_ID, { Day }, ProtoId.S2CFirstRechargePrize_ID);
+    this.ask(ProtoId.C2SFirstRechargePrize_ID, { Day });
   }
 
   claimInvestment(Day: number): void {
-    this.ask(ProtoId.C2SRechargeInvestGift_ID, { Day }, ProtoId.S2CRechargeInvestGift_ID);
+    this.ask(ProtoId.C2SRechargeInvestGift_ID, { Day });
   }
 
   private onInfo({ Gift, Invest }: S2CFirstRechargeInfo): void {

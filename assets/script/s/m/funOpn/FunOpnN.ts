@@ -16,7 +16,7 @@ export class FunOpnN extends NetBse {
   }
 
   claim(FnId: number): void {
-    this.ask(ProtoId.C2SFnPreviewPrize_ID, { FnId }, ProtoId.S2CFnPreviewPrize_ID);
+    this.ask(ProtoId.C2SFnPreviewPrize_ID, { FnId });
   }
 
   private received(functionId: number): void {

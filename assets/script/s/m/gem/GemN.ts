@@ -1,6 +1,4 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -16,7 +14,6 @@ export class GemN extends NetBse {
   protected override readonly isQuiet = true;
 
   override init(): void {
-    const bus = E.I;
     const model = GemM.I;
     this.hear(ProtoId.S2CAladdinLampInfo_ID, (lamp) => model.setLampInfo(lamp));
     this.hearDone(ProtoId.S2CAladdinLampUnlock_ID, () => model.setAlaLampLock());
@@ -30,49 +27,41 @@ export class GemN extends NetBse {
     this.hear(ProtoId.S2CChangeBaoWuTask_ID, (tasks) => model.setGemTask(tasks));
     this.hear(ProtoId.S2COtherBaoWuTask_ID, (tasks) => model.setOtherTask(tasks));
     this.hearDone(ProtoId.S2COneKeyReceiveBaoWuPrize_ID, ({ Type }) => model.setOneKeyPrize(Type));
-    this.hearDone(ProtoId.S2CGuardBuy_ID, () => bus.onE(EId.On_GuardBuy));
-    this.hear(ProtoId.S2CGuardOverTime_ID, this.guardRanOut);
+    this.relay(ProtoId.S2CGuardBuy_ID, EId.On_GuardBuy);
+    this.relay(ProtoId.S2CGuardOverTime_ID, EId.On_GuardOverTime, () => (GemM.I.isNetGura = true));
   }
 
   /** 0 asks for the own lamp. */
   CSAlaLampInfo(UserId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SAladdinLampInfo_ID, { UserId });
+    this.send(ProtoId.C2SAladdinLampInfo_ID, { UserId });
   }
 
   CSAlaLampUnlock(): void {
-    this.ask(ProtoId.C2SAladdinLampUnlock_ID, {}, ProtoId.S2CAladdinLampUnlock_ID, { quiet: true });
+    this.ask(ProtoId.C2SAladdinLampUnlock_ID, {}, { quiet: true });
   }
 
   CSAlaLStoneUse(Pos: number): void {
-    this.ask(ProtoId.C2SAladdinLampStoneUse_ID, { Pos }, ProtoId.S2CAladdinLampStoneUse_ID, { quiet: true });
+    this.ask(ProtoId.C2SAladdinLampStoneUse_ID, { Pos }, { quiet: true });
   }
 
   CSAlaStoneLevUp(Pos: number): void {
-    this.ask(ProtoId.C2SAladdinLampStoneUpLevel_ID, { Pos }, ProtoId.S2CAladdinLampStoneUpLevel_ID, {
-      repeats: true,
-      quiet: true,
-    });
+    this.ask(ProtoId.C2SAladdinLampStoneUpLevel_ID, { Pos }, { repeats: true, quiet: true });
   }
 
   CSAlaWish(): void {
-    this.ask(ProtoId.C2SAladdinLampWish_ID, {}, ProtoId.S2CAladdinLampWish_ID, { quiet: true });
+    this.ask(ProtoId.C2SAladdinLampWish_ID, {}, { quiet: true });
   }
 
   CSOtherBWTask(OtherId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SOtherBaoWuTask_ID, { OtherId });
+    this.send(ProtoId.C2SOtherBaoWuTask_ID, { OtherId });
   }
 
   CSOneKReceivePrize(Type: TaskKind): void {
-    this.ask(ProtoId.C2SOneKeyReceiveBaoWuPrize_ID, { Type }, ProtoId.S2COneKeyReceiveBaoWuPrize_ID, { quiet: true });
+    this.ask(ProtoId.C2SOneKeyReceiveBaoWuPrize_ID, { Type }, { quiet: true });
   }
 
   /** Renews the guard spirit. */
   CGBuy(): void {
-    this.ask(ProtoId.C2SGuardBuy_ID, {}, ProtoId.S2CGuardBuy_ID, { quiet: true });
-  }
-
-  private guardRanOut(): void {
-    GemM.I.isNetGura = true;
-    E.I.onE(EId.On_GuardOverTime);
+    this.ask(ProtoId.C2SGuardBuy_ID, {}, { quiet: true });
   }
 }

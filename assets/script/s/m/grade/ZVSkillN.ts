@@ -10,13 +10,11 @@ export class ZVSkillN extends NetBse {
   }
 
   raiseSkill(ZVId: number, SkillId: number): void {
-    this.ask(ProtoId.C2SZVSkillLevelUp_ID, { ZVId, SkillId }, ProtoId.S2CZVSkillLevelUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SZVSkillLevelUp_ID, { ZVId, SkillId }, { repeats: true });
   }
 
   raiseWeaponSkill(ZVId: number, SkillId: number): void {
     const LWId = rowsOf(Config.I.Cfg_Zorvan_LW_Data).find((row) => row.ZVId === ZVId)?.Id;
-    this.ask(ProtoId.C2SZVLWSkillLevelUp_ID, { ZVId, LWId, SkillId }, ProtoId.S2CZVLWSkillLevelUp_ID, {
-      repeats: true,
-    });
+    this.ask(ProtoId.C2SZVLWSkillLevelUp_ID, { ZVId, LWId, SkillId }, { repeats: true });
   }
 }

@@ -17,22 +17,24 @@ export class HdBoN extends NetBse {
 
   override init(): void {
     this.hear(ProtoId.S2CUserPhotoBook_ID, this.onCards);
-    this.hearDone(ProtoId.S2CPhotoBookLevelUp_ID, this.onStarred);
+    this.relay(ProtoId.S2CPhotoBookLevelUp_ID, EId.On_S2CPhotoBookLevelUp, ({ Id, L, SL }) => {
+      HdBoM.I.curBookDatL[Id] = { Id, L, SL };
+    });
     this.hearDone(ProtoId.S2CPhotoBookStrength_ID, this.onStrengthened);
-    this.hearDone(ProtoId.S2CPhotoBookPrize_ID, this.onClaimed);
+    this.relay(ProtoId.S2CPhotoBookPrize_ID, EId.On_PhotoBookRewardRecord, (reply) => HdBoM.I.setAwarded(reply));
   }
 
   /** Also activates. */
   C2SPhotoBookLevelUp(Id: number, done?: () => void): void {
-    this.ask(ProtoId.C2SPhotoBookLevelUp_ID, { Id }, ProtoId.S2CPhotoBookLevelUp_ID, { done, repeats: true });
+    this.ask(ProtoId.C2SPhotoBookLevelUp_ID, { Id }, { done, repeats: true });
   }
 
   CStrength(Id: number, Type = 0, done?: () => void): void {
-    this.ask(ProtoId.C2SPhotoBookStrength_ID, { Id, Type }, ProtoId.S2CPhotoBookStrength_ID, { done, repeats: true });
+    this.ask(ProtoId.C2SPhotoBookStrength_ID, { Id, Type }, { done, repeats: true });
   }
 
   CPrize(Num: number): void {
-    this.ask(ProtoId.C2SPhotoBookPrize_ID, { Type: COLLECTION_PRIZE, Num }, ProtoId.S2CPhotoBookPrize_ID);
+    this.ask(ProtoId.C2SPhotoBookPrize_ID, { Type: COLLECTION_PRIZE, Num });
   }
 
   private onCards({ T, Awarded }: msg.S2CUserPhotoBook): void {
@@ -40,18 +42,8 @@ export class HdBoN extends NetBse {
     HdBoM.I.awarded = new Set(Awarded);
   }
 
-  private onStarred({ Id, L, SL }: msg.S2CPhotoBookLevelUp): void {
-    HdBoM.I.curBookDatL[Id] = { Id, L, SL };
-    E.I.onE(EId.On_S2CPhotoBookLevelUp);
-  }
-
   private onStrengthened(reply: msg.S2CPhotoBookStrength): void {
     HdBoM.I.setStrength(reply);
     E.I.onE(EId.On_PhotoBookStrength, reply.Type, reply.Id);
-  }
-
-  private onClaimed(reply: msg.S2CPhotoBookPrize): void {
-    HdBoM.I.setAwarded(reply);
-    E.I.onE(EId.On_PhotoBookRewardRecord);
   }
 }

@@ -1,13 +1,12 @@
 import { Config, rowsOf } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { FuncType } from '#s/m/grade/FuncType';
-import { type MessageId, ProtoId } from '#types/proto';
+import { ProtoId } from '#types/proto';
 import { HeroM } from './HeroM';
 import { HERO_STATUS } from './ids';
 
@@ -22,100 +21,98 @@ export class HeroN extends NetBse {
   override init(): void {
     const bus = E.I;
     const model = HeroM.I;
-    const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, take: (reply: Reply) => unknown) =>
-      this.hear(id, (reply) => reply.Tag === 0 && take(reply));
     this.addE(EId.On_Login_Success, this.cHeroList);
     this.hear(ProtoId.S2CGetHeroList_ID, ({ HeroDevelopData }) => {
       model.sHeroList(HeroDevelopData);
       bus.onE(EId.On_Hero_Data);
       for (const { BondId } of rowsOf(Config.I.Cfg_HeroBond)) this.askIfWhole(BondId);
     });
-    onDone(ProtoId.S2CGetHeroInfo_ID, ({ Data }) => {
+    this.hearDone(ProtoId.S2CGetHeroInfo_ID, ({ Data }) => {
       if (!Data) return;
       const isNew = !model.gHero(Data.Id);
       model.sHero(Data);
       bus.onE(EId.On_Hero_Data, Data.Id);
       if (isNew) this.askIfWhole(model.gBond(Data.Id)?.BondId ?? 0);
     });
-    onDone(ProtoId.S2CHeroActive_ID, ({ Id }) => Views.HAward.Show(Id));
-    onDone(ProtoId.S2CHeroIntoBattle_ID, () => MsgToast.Show('出战成功'));
-    onDone(ProtoId.S2CHeroStarUp_ID, ({ HeroId, QualityUp }) => HeroId && QualityUp && Views.HAward.Show(HeroId));
-    onDone(ProtoId.S2CHeroSkillInfo_ID, (reply) => {
+    this.hearDone(ProtoId.S2CHeroActive_ID, ({ Id }) => Views.HAward.Show(Id));
+    this.hearDone(ProtoId.S2CHeroIntoBattle_ID, () => MsgToast.Show('出战成功'));
+    this.hearDone(
+      ProtoId.S2CHeroStarUp_ID,
+      ({ HeroId, QualityUp }) => HeroId && QualityUp && Views.HAward.Show(HeroId),
+    );
+    this.hearDone(ProtoId.S2CHeroSkillInfo_ID, (reply) => {
       model.bondSkillMap.set(reply.HeroId, reply);
       bus.onE(EId.On_Hero_SaintSkillLev, reply);
     });
-    onDone(ProtoId.S2CGetHeroBondInfo_ID, (reply) => {
+    this.hearDone(ProtoId.S2CGetHeroBondInfo_ID, (reply) => {
       model.arrays.set(reply.BondId, reply);
       bus.onE(EId.On_Hero_Bond_Data, reply.BondId);
     });
-    onDone(ProtoId.S2CGetHeroGroupSkill_ID, ({ BondId, SkillLevel }) => {
+    this.hearDone(ProtoId.S2CGetHeroGroupSkill_ID, ({ BondId, SkillLevel }) => {
       model.groupLevels.set(BondId, SkillLevel);
       bus.onE(EId.On_Hero_Bond_Data, BondId);
     });
   }
 
   cHeroList(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetHeroList_ID, {});
+    this.send(ProtoId.C2SGetHeroList_ID);
   }
 
   cHeroInfo(Id: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetHeroInfo_ID, { Id });
+    this.send(ProtoId.C2SGetHeroInfo_ID, { Id });
   }
 
   cActive(Id: number): void {
-    this.ask(ProtoId.C2SHeroActive_ID, { Id }, ProtoId.S2CHeroActive_ID);
+    this.ask(ProtoId.C2SHeroActive_ID, { Id });
   }
 
   cIntoBattle(Id: number): void {
-    this.ask(ProtoId.C2SHeroIntoBattle_ID, { Id }, ProtoId.S2CHeroIntoBattle_ID);
+    this.ask(ProtoId.C2SHeroIntoBattle_ID, { Id });
   }
 
   cLvUp(Id: number, Level = 1): void {
-    this.ask(ProtoId.C2SHeroLevelUp_ID, { Id, Level }, ProtoId.S2CHeroLevelUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SHeroLevelUp_ID, { Id, Level }, { repeats: true });
   }
 
   cStarUp(Id: number): void {
-    this.ask(ProtoId.C2SHeroStarUp_ID, { Id }, ProtoId.S2CHeroStarUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SHeroStarUp_ID, { Id }, { repeats: true });
   }
 
   cGradeUp(Id: number): void {
-    this.ask(ProtoId.C2SHeroGradeLevUp_ID, { Id }, ProtoId.S2CHeroGradeLevUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SHeroGradeLevUp_ID, { Id }, { repeats: true });
   }
 
   cSkillUp(HeroId: number, SkillId: number): void {
-    this.ask(ProtoId.C2SHeroSkillLevelUp_ID, { HeroId, SkillId }, ProtoId.S2CHeroSkillLevelUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SHeroSkillLevelUp_ID, { HeroId, SkillId }, { repeats: true });
   }
 
   sBondSkill(HeroId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SHeroSkillInfo_ID, { HeroId });
+    this.send(ProtoId.C2SHeroSkillInfo_ID, { HeroId });
   }
 
   sSkillSelect(SkillId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGodSkillSelect_ID, { FuncId: FuncType.HeroSknExt, SkillId });
+    this.send(ProtoId.C2SGodSkillSelect_ID, { FuncId: FuncType.HeroSknExt, SkillId });
   }
 
   cBondInfo(BondId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetHeroBondInfo_ID, { BondId });
+    this.send(ProtoId.C2SGetHeroBondInfo_ID, { BondId });
   }
 
   cBondUp(BondId: number, Level: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SHeroBondLevelUp_ID, { BondId, Level });
+    this.send(ProtoId.C2SHeroBondLevelUp_ID, { BondId, Level });
   }
 
   cBondSkillUp(BondId: number): void {
-    this.ask(ProtoId.C2SHeroBondSkillLevelUp_ID, { BondId }, ProtoId.S2CHeroBondSkillLevelUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SHeroBondSkillLevelUp_ID, { BondId }, { repeats: true });
   }
 
   cGroupSkill(BondId: number): void {
-    this.ask(ProtoId.C2SGetHeroGroupSkill_ID, { BondId }, ProtoId.S2CGetHeroGroupSkill_ID, { repeats: true });
+    this.ask(ProtoId.C2SGetHeroGroupSkill_ID, { BondId }, { repeats: true });
   }
 
   cGroupSkillUp(BondId: number): void {
     const done = () => this.cGroupSkill(BondId);
-    this.ask(ProtoId.C2SHeroGroupSkillLevelUp_ID, { BondId }, ProtoId.S2CHeroGroupSkillLevelUp_ID, {
-      done,
-      repeats: true,
-    });
+    this.ask(ProtoId.C2SHeroGroupSkillLevelUp_ID, { BondId }, { done, repeats: true });
   }
 
   /** The badges of a whole bond need its levels before any of its windows opens. */

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -11,15 +10,15 @@ export class LoginGainNet extends NetBse {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CGetGift1_ID, (reply) => E.I.onE(EId.On_S2CGetGift1_ID, reply));
-    this.hear(ProtoId.S2CGetGift2_ID, (reply) => E.I.onE(EId.On_S2CGetGift2_ID, reply));
+    this.hear(ProtoId.S2CGetGift1_ID, EId.On_S2CGetGift1_ID);
+    this.hear(ProtoId.S2CGetGift2_ID, EId.On_S2CGetGift2_ID);
   }
 
   send_gainZZK(): void {
-    this.ask(ProtoId.C2SGetGift1_ID, {}, ProtoId.S2CGetGift1_ID);
+    this.ask(ProtoId.C2SGetGift1_ID);
   }
 
   send_gainVIP(): void {
-    this.ask(ProtoId.C2SGetGift2_ID, {}, ProtoId.S2CGetGift2_ID);
+    this.ask(ProtoId.C2SGetGift2_ID);
   }
 }

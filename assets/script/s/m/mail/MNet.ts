@@ -1,6 +1,5 @@
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -39,21 +38,21 @@ export class MNet extends NetBse {
   }
 
   C2SMailList(MailType: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SMailList_ID, { MailType });
+    this.send(ProtoId.C2SMailList_ID, { MailType });
   }
 
   C2SReadMail(MailId: number, MailType: number): void {
     MailM.I.sRead(MailId);
-    NetMgr.I.sendMessage(ProtoId.C2SReadMail_ID, { MailId, MailType });
+    this.send(ProtoId.C2SReadMail_ID, { MailId, MailType });
   }
 
   C2SGetMailAttach(MailId: number, MailType: number): void {
     const refused = refuseClaim;
-    this.ask(ProtoId.C2SGetMailAttach_ID, { MailId, MailType }, ProtoId.S2CGetMailAttach_ID, { refused });
+    this.ask(ProtoId.C2SGetMailAttach_ID, { MailId, MailType }, { refused });
   }
 
   C2SDelMail(MailId: number, MailType: number): void {
     const done = () => MsgToast.Show('删除成功');
-    this.ask(ProtoId.C2SDelMail_ID, { MailId, MailType }, ProtoId.S2CDelMail_ID, { done });
+    this.ask(ProtoId.C2SDelMail_ID, { MailId, MailType }, { done });
   }
 }

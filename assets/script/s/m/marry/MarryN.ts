@@ -4,7 +4,6 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { comeBack } from '#m/ui/comeBack';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
@@ -14,7 +13,7 @@ import { single } from '#m/uts/single';
 import { ChainRequest } from '#s/com/ReportChain';
 import { showPrizes } from '#s/m/fuBen/showPrizes';
 import type * as msg from '#types/proto';
-import { type MessageId, ProtoId, type Sent } from '#types/proto';
+import { type MessageId, ProtoId, type RequestId, type Sent } from '#types/proto';
 import { MarryTab, WedAnswer, type WedSkill } from './ids';
 import { MarryM } from './MarryM';
 
@@ -34,22 +33,24 @@ export class MarryN extends NetBse {
   private isRunOver = false;
 
   override init(): void {
-    this.hear(ProtoId.S2CWeddingState_ID, this.SCWedState);
+    this.relay(ProtoId.S2CWeddingState_ID, EId.On_Marry_State, (state) => (MarryM.I.state = state));
     this.hear(ProtoId.S2CWeddingSeeking_ID, (page) => MarryM.I.setWSeek(page));
     this.hearDone(ProtoId.S2CPostWeddingTie_ID, this.SCPostWedTie);
     this.hear(ProtoId.S2CPropose_ID, this.SCPropose);
     this.hear(ProtoId.S2CProposeNotify_ID, this.SCProposeNotify);
     this.hearDone(ProtoId.S2CDivorce_ID, this.SCDivorce);
-    this.hear(ProtoId.S2CWeddingRoom_ID, this.SCWedRoomGearUp);
-    this.hear(ProtoId.S2CWeddingRing_ID, this.SCWedRing);
+    this.relay(ProtoId.S2CWeddingRoom_ID, EId.On_Marry_Room, (room) => (MarryM.I.M_Room_Info = room));
+    this.relay(ProtoId.S2CWeddingRing_ID, EId.On_Marry_RingUp, (ring) => (MarryM.I.M_Ring_Info = ring));
     this.hear(ProtoId.S2CTargetWeddingRing_ID, this.SCTarWedRing);
-    this.hear(ProtoId.S2CWeddingInsInvite_ID, (invitation) => E.I.onE(EId.On_Marry_InsInvite, invitation));
+    this.hear(ProtoId.S2CWeddingInsInvite_ID, EId.On_Marry_InsInvite);
     this.hear(ProtoId.S2CWeddingInsInviteAck_ID, this.SCWedInsIntivAck);
     this.hear(ProtoId.S2CProposeGift_ID, ({ Nick }) => toast(`已收下${escapeRichText(Nick)}的聘礼`));
-    this.hear(ProtoId.S2CWeddingMsg_ID, (redBag) => E.I.onE(EId.On_Marry_RedBag, redBag));
+    this.hear(ProtoId.S2CWeddingMsg_ID, EId.On_Marry_RedBag);
     this.hear(ProtoId.S2CGetWeddingTask_ID, this.SCGetWedTask);
     this.hear(ProtoId.S2CWeddingInsReport_ID, (reply) => MarryM.I.wedFight(reply));
-    this.hear(ProtoId.S2CWeddingIntimacy_ID, this.SCWedIntimacy);
+    this.relay(ProtoId.S2CWeddingIntimacy_ID, EId.On_Marry_Intimacy, (intimacy) => {
+      MarryM.I.M_Intimacy_Info = intimacy;
+    });
     this.hear(ProtoId.S2CAllWeddingToken_ID, ({ Tokens }) => this.setTokens(Tokens));
     this.hear(ProtoId.S2CWeddingToken_ID, this.SCWeddingToken);
     this.hear(ProtoId.S2CPartnerOnline_ID, this.SCPartnerOnline);
@@ -60,11 +61,11 @@ export class MarryN extends NetBse {
   }
 
   CSWedSeek(Page: number, Name: string): void {
-    NetMgr.I.sendMessage(ProtoId.C2SWeddingSeeking_ID, { Page, Name });
+    this.send(ProtoId.C2SWeddingSeeking_ID, { Page, Name });
   }
 
   CSPostWedTie(VowsId: number, Vows: string, BetrothalAmount: string): void {
-    this.ask(ProtoId.C2SPostWeddingTie_ID, { VowsId, Vows, BetrothalAmount }, ProtoId.S2CPostWeddingTie_ID);
+    this.ask(ProtoId.C2SPostWeddingTie_ID, { VowsId, Vows, BetrothalAmount });
   }
 
   CSPropose(UserId: number, RingId: string, GiftIds: string[], then?: Then): void {
@@ -83,17 +84,17 @@ export class MarryN extends NetBse {
   }
 
   CSDivorce(): void {
-    this.ask(ProtoId.C2SDivorce_ID, {}, ProtoId.S2CDivorce_ID);
+    this.ask(ProtoId.C2SDivorce_ID);
   }
 
   CSWedRingData(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SWeddingRing_ID);
+    this.send(ProtoId.C2SWeddingRing_ID);
   }
 
   /** Only the answer to the latest call is kept. */
   CSTarWedRing(UserId: number): void {
     this.viewedUser = UserId;
-    NetMgr.I.sendMessage(ProtoId.C2STargetWeddingRing_ID, { UserId });
+    this.send(ProtoId.C2STargetWeddingRing_ID, { UserId });
   }
 
   CSWedRingLeveUp(ItemId: number, Num: number, AutoBuy = 0, then?: Then): void {
@@ -121,7 +122,7 @@ export class MarryN extends NetBse {
   }
 
   CSAllWedToken(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SAllWeddingToken_ID);
+    this.send(ProtoId.C2SAllWeddingToken_ID);
   }
 
   CSWedTLevelUp(Id: number, AutoBuy: number, then?: Then): boolean {
@@ -141,7 +142,7 @@ export class MarryN extends NetBse {
   }
 
   CSWedImtimacyData(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SWeddingIntimacy_ID);
+    this.send(ProtoId.C2SWeddingIntimacy_ID);
   }
 
   CSWeddingIntimacyLVUp(Num: number, AutoBuy = 0, then?: Then): void {
@@ -153,7 +154,7 @@ export class MarryN extends NetBse {
   }
 
   CSGetWedTask(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetWeddingTask_ID);
+    this.send(ProtoId.C2SGetWeddingTask_ID);
   }
 
   CSWedInsInvite(): void {
@@ -167,21 +168,19 @@ export class MarryN extends NetBse {
   CSWInsReport(Index: number, request = ChainRequest.next): void {
     const message = { Index, Stop: Number(request === ChainRequest.stop) };
     // A reply is at once followed by the next request, and a skip must get out whatever is under way.
-    const isSent = this.ask(ProtoId.C2SWeddingInsReport_ID, message, ProtoId.S2CWeddingInsReport_ID, {
+    const isSent = this.ask(ProtoId.C2SWeddingInsReport_ID, message, {
       refused: () => MarryM.I.wedFight(),
     });
-    if (!isSent) NetMgr.I.sendMessage(ProtoId.C2SWeddingInsReport_ID, message);
+    if (!isSent) this.send(ProtoId.C2SWeddingInsReport_ID, message);
   }
 
   CSOneKeyWeddingIns(): void {
-    this.ask(ProtoId.C2SOneKeyWeddingIns_ID, {}, ProtoId.S2COneKeyWeddingIns_ID, {
-      done: ({ Items }) => showPrizes(Items),
-    });
+    this.ask(ProtoId.C2SOneKeyWeddingIns_ID, {}, { done: ({ Items }) => showPrizes(Items) });
   }
 
   /** A step of a growth line: each tap is one. */
   private grow<Request>(
-    id: MessageId<Request>,
+    id: RequestId<Request, msg.S2CWeddingDone>,
     record: MessageId,
     request: Sent<NoInfer<Request>>,
     then?: Then,
@@ -191,12 +190,12 @@ export class MarryN extends NetBse {
 
   /** `record` is what changes by it. */
   private act<Request>(
-    id: MessageId<Request>,
+    id: RequestId<Request, msg.S2CWeddingDone>,
     record: MessageId | null,
     request: Sent<NoInfer<Request>>,
     then?: Then,
   ): boolean {
-    return this.ask(id, request, ProtoId.S2CWeddingDone_ID, { ...then, alsoBy: record ? [record] : [] });
+    return this.ask(id, request, { ...then, alsoBy: record ? [record] : [] });
   }
 
   private comeBack(report?: msg.S2CBattlefieldReport | null): void {
@@ -212,11 +211,6 @@ export class MarryN extends NetBse {
     MarryM.I.checkNotify();
     // The rings of the login came before anybody listened.
     if (isFirst) MarryM.I.NewRing();
-  }
-
-  private SCWedState(state: msg.S2CWeddingState): void {
-    MarryM.I.state = state;
-    E.I.onE(EId.On_Marry_State);
   }
 
   private SCPostWedTie(): void {
@@ -247,16 +241,6 @@ export class MarryN extends NetBse {
     E.I.onE(EId.On_Marry_Divorce);
   }
 
-  private SCWedRoomGearUp(room: msg.S2CWeddingRoom): void {
-    MarryM.I.M_Room_Info = room;
-    E.I.onE(EId.On_Marry_Room);
-  }
-
-  private SCWedRing(ring: msg.S2CWeddingRing): void {
-    MarryM.I.M_Ring_Info = ring;
-    E.I.onE(EId.On_Marry_RingUp);
-  }
-
   private SCTarWedRing(ring: msg.S2CTargetWeddingRing): void {
     if (ring.UserId !== this.viewedUser) return;
     MarryM.I.M_TarRing_Info = ring;
@@ -272,11 +256,6 @@ export class MarryN extends NetBse {
     MarryM.I.day_task = DayTask;
     MarryM.I.one_task = OneTask;
     E.I.onE(EId.On_Marry_Task);
-  }
-
-  private SCWedIntimacy(intimacy: msg.S2CWeddingIntimacy): void {
-    MarryM.I.M_Intimacy_Info = intimacy;
-    E.I.onE(EId.On_Marry_Intimacy);
   }
 
   private SCWeddingToken({ Token }: msg.S2CWeddingToken): void {

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -20,14 +19,14 @@ export class MulN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    this.hearDone(ProtoId.S2CActGetReceiveUserList_ID, (reply) => bus.onE(EId.On_ReceiveUserList, reply));
+    this.hearDone(ProtoId.S2CActGetReceiveUserList_ID, EId.On_ReceiveUserList);
     this.hearDone(ProtoId.S2CActRushRankGive_ID, (reply) => this.onGiven(reply));
     this.hearDone(ProtoId.S2CActGetGiveLogList_ID, (reply) => bus.onE(EId.On_MulActGiveLogLi, reply));
-    this.hearDone(ProtoId.S2CSearchPlayer_ID, (reply) => bus.onE(EId.On_MSearchPlayer, reply));
+    this.hearDone(ProtoId.S2CSearchPlayer_ID, EId.On_MSearchPlayer);
   }
 
   s_ActRank(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetActRankData_ID, {
+    this.send(ProtoId.C2SGetActRankData_ID, {
       ActId,
       FullDataRank: [1],
       SimpleDataRank: placesUpTo(PLACES),
@@ -35,22 +34,20 @@ export class MulN extends NetBse {
   }
 
   s_ReceiveList(ActId: number, isRefresh: boolean): void {
-    this.ask(ProtoId.C2SActGetReceiveUserList_ID, { ActId, isRefresh }, ProtoId.S2CActGetReceiveUserList_ID);
+    this.ask(ProtoId.C2SActGetReceiveUserList_ID, { ActId, isRefresh });
   }
 
   s_RushRGive(ActId: number, recevieUserId: number, giveCount: number): void {
-    this.ask(ProtoId.C2SActRushRankGive_ID, { ActId, recevieUserId, giveCount }, ProtoId.S2CActRushRankGive_ID, {
-      quiet: true,
-    });
+    this.ask(ProtoId.C2SActRushRankGive_ID, { ActId, recevieUserId, giveCount }, { quiet: true });
   }
 
   s_gGiveLog(ActId: number): void {
     this.logActId = ActId;
-    NetMgr.I.sendMessage(ProtoId.C2SActGetGiveLogList_ID, { ActId });
+    this.send(ProtoId.C2SActGetGiveLogList_ID, { ActId });
   }
 
   s_srchUser(Nick: string): void {
-    this.ask(ProtoId.C2SSearchPlayer_ID, { Nick }, ProtoId.S2CSearchPlayer_ID, { quiet: true });
+    this.ask(ProtoId.C2SSearchPlayer_ID, { Nick }, { quiet: true });
   }
 
   private onGiven(reply: S2CActRushRankGive): void {

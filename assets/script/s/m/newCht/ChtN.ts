@@ -1,7 +1,6 @@
 import { escapeRichText } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
@@ -85,13 +84,13 @@ export class ChtN extends NetBse {
   /** The window has made every check. A line that does not arrive is handed back by `refused`. */
   C2SSendCMsg(ChannelId: number, Content: string, AtUserId = 0, refused?: () => void): void {
     const line = { ChannelId, Content, AtUserId };
-    this.ask(ProtoId.C2SSendChatMsg_ID, line, ProtoId.S2CSendChatMsg_ID, { refused, repeats: true });
+    this.ask(ProtoId.C2SSendChatMsg_ID, line, { refused, repeats: true });
   }
 
   C2SShowItem(Type: number, Param1: number, Param2: string, ChannelType: number = CCType.CCT_Sect, Param3 = ''): void {
     const left = canClick(`showMsg${ChannelType}`, ChtM.I.getShowMsgCD());
     if (left) MsgToast.ShowWithColor(`您的展示过快，请${left}秒后再发`);
-    else NetMgr.I.sendMessage(ProtoId.C2SShowItem_ID, { Type, Param1, Param2, ChannelType, Param3 });
+    else this.send(ProtoId.C2SShowItem_ID, { Type, Param1, Param2, ChannelType, Param3 });
   }
 
   C2SGetShowInfo(UserId: number, ShowId: number): void {
@@ -100,20 +99,20 @@ export class ChtN extends NetBse {
       ChtM.I.lastEquipData = null;
       ChtM.I.setShowItem(details);
     };
-    this.ask(ProtoId.C2SGetShowInfo_ID, { UserId, ShowId }, ProtoId.S2CGetShowInfo_ID, { done });
+    this.ask(ProtoId.C2SGetShowInfo_ID, { UserId, ShowId }, { done });
   }
 
   /** An announcement in the words of a notice row. The caller keeps its own cool-down. */
   Shout(NoticeId: number, ChannelType: number, Param1: string, Param2 = '', ReportId = ''): void {
-    NetMgr.I.sendMessage(ProtoId.C2SCommonShout_ID, { NoticeId, ChannelType, Param1, Param2, ReportId });
+    this.send(ProtoId.C2SCommonShout_ID, { NoticeId, ChannelType, Param1, Param2, ReportId });
   }
 
   r_FriendInfos(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetFriendInfos_ID, {});
+    this.send(ProtoId.C2SGetFriendInfos_ID);
   }
 
   r_HatHnadle(Uid: number, Typ: BlockType, Nick = '', AreaId = 0, WorldName = ''): void {
-    this.ask(ProtoId.C2SBlack_ID, { Uid, Typ, Nick, AreaId, WorldName }, ProtoId.S2CBlack_ID);
+    this.ask(ProtoId.C2SBlack_ID, { Uid, Typ, Nick, AreaId, WorldName });
   }
 
   /** The module starts before the login, when the server would not answer yet. */

@@ -5,7 +5,6 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -14,7 +13,7 @@ import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { SectM } from '#s/m/sect/SectM';
 import type * as Wire from '#types/proto';
-import { type ItemInfo, type MessageId, type Pet2, type PetDevourGroup, ProtoId } from '#types/proto';
+import { type ItemInfo, type MessageId, type Pet2, type PetDevourGroup, ProtoId, type RequestId } from '#types/proto';
 import { SLOT_MARK } from './awaken/awakenCosts';
 import { LIST_FULL_TEXT, PetFn } from './ids';
 import { PetM } from './PetM';
@@ -84,7 +83,7 @@ export class PetN extends NetBse {
     this.hearDone(ProtoId.S2CPetExchange_ID, (reply) =>
       this.change(reply.Pets, [], () => E.I.onE(EId.On_PetAwkExcha, reply)),
     );
-    this.hearDone(ProtoId.S2CPetAwakenBackPets_ID, (reply) => E.I.onE(EId.On_PetAwkBackCost, reply));
+    this.hearDone(ProtoId.S2CPetAwakenBackPets_ID, EId.On_PetAwkBackCost);
     this.hearDone(ProtoId.S2CPetAwakenBack_ID, this.r_petAwkBack);
     this.hearTotems();
     this.addE(EId.On_FinishPetShow, this.checkShowFullTip);
@@ -93,37 +92,37 @@ export class PetN extends NetBse {
   // Requests
 
   C2SPet2Lock(Id: string, Lock: number): void {
-    this.ask(ProtoId.C2SPet2Lock_ID, { Id, Lock }, ProtoId.S2CPet2Lock_ID, { repeats: true });
+    this.ask(ProtoId.C2SPet2Lock_ID, { Id, Lock }, { repeats: true });
   }
 
   /** Position 0 takes the pet out of battle. */
   p2BtPs(Id: string, Pos: number): void {
-    this.ask(ProtoId.C2SPet2BattlePos_ID, { Id, Pos }, ProtoId.S2CPet2BattlePos_ID, { repeats: true });
+    this.ask(ProtoId.C2SPet2BattlePos_ID, { Id, Pos }, { repeats: true });
   }
 
   C2SPet2GiveUp(Id: string): void {
-    this.ask(ProtoId.C2SPet2GiveUp_ID, { Id }, ProtoId.S2CPet2GiveUp_ID);
+    this.ask(ProtoId.C2SPet2GiveUp_ID, { Id });
   }
 
   /** One wash. */
   C2SPet2RaiseUp(Id: string, ItemId: number, AutoBuy: number): void {
-    this.ask(ProtoId.C2SPet2RaiseUp_ID, { Id, ItemId, AutoBuy }, ProtoId.S2CPet2RaiseUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SPet2RaiseUp_ID, { Id, ItemId, AutoBuy }, { repeats: true });
   }
 
   p2LvUp(Id: string, ItemId: number, Count: number): void {
-    this.ask(ProtoId.C2SPet2LevelUp_ID, { Id, ItemId, Count }, ProtoId.S2CPet2LevelUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SPet2LevelUp_ID, { Id, ItemId, Count }, { repeats: true });
   }
 
   C2SPet2Reborn(Id: string, reborn: (pet: Pet2) => void): void {
-    this.ask(ProtoId.C2SPet2Reborn_ID, { Id }, ProtoId.S2CPet2Reborn_ID, { done: ({ Pet2 }) => Pet2 && reborn(Pet2) });
+    this.ask(ProtoId.C2SPet2Reborn_ID, { Id }, { done: ({ Pet2 }) => Pet2 && reborn(Pet2) });
   }
 
   C2SPet2SkillBook(Id: string, ItemId: number): void {
-    this.ask(ProtoId.C2SPet2SkillBook_ID, { Id, ItemId }, ProtoId.S2CPet2SkillBook_ID);
+    this.ask(ProtoId.C2SPet2SkillBook_ID, { Id, ItemId });
   }
 
   C2SPet2SkillLock(Id: string, SkillId: number, Lock: number): void {
-    this.ask(ProtoId.C2SPet2SkillLock_ID, { Id, SkillId, Lock }, ProtoId.S2CPet2SkillLock_ID);
+    this.ask(ProtoId.C2SPet2SkillLock_ID, { Id, SkillId, Lock });
   }
 
   C2SPet2SkillRecycle(Books: ItemInfo[], recycled: () => void): void {
@@ -131,98 +130,98 @@ export class PetN extends NetBse {
       Views.Reward1.Show(asRewards(items), true);
       recycled();
     };
-    this.ask(ProtoId.C2SPet2SkillRecycle_ID, { Books }, ProtoId.S2CPet2SkillRecycle_ID, { done });
+    this.ask(ProtoId.C2SPet2SkillRecycle_ID, { Books }, { done });
   }
 
   C2SPetEvolution(Id: string, evolved: (pet: Pet2) => void): void {
     const done = ({ Pet2 }: Carrier) => Pet2 && evolved(Pet2);
-    this.ask(ProtoId.C2SPetEvolution_ID, { Id }, ProtoId.S2CPetEvolution_ID, { done, repeats: true });
+    this.ask(ProtoId.C2SPetEvolution_ID, { Id }, { done, repeats: true });
   }
 
   C2SPet2Reset(Id: string): void {
-    this.ask(ProtoId.C2SPet2Reset_ID, { Id }, ProtoId.S2CPet2Reset_ID);
+    this.ask(ProtoId.C2SPet2Reset_ID, { Id });
   }
 
   /** The reply does not name what comes back, so `returns` is what the player is then shown. */
   C2SPet2UnDevour(Id: string, returns: ItemInfo[]): void {
     const done = () => Views.Reward1.Show(asRewards(returns), true);
-    this.ask(ProtoId.C2SPet2UnDevour_ID, { Id }, ProtoId.S2CPet2UnDevour_ID, { done });
+    this.ask(ProtoId.C2SPet2UnDevour_ID, { Id }, { done });
   }
 
   C2SBatchPet2GiveUp(Ids: string[]): void {
-    this.ask(ProtoId.C2SBatchPet2GiveUp_ID, { Ids }, ProtoId.S2CBatchPet2GiveUp_ID);
+    this.ask(ProtoId.C2SBatchPet2GiveUp_ID, { Ids });
   }
 
   C2SPetExchange(Id: string, IId: number): void {
-    this.ask(ProtoId.C2SPetExchange_ID, { Id, IId }, ProtoId.S2CPetExchange_ID);
+    this.ask(ProtoId.C2SPetExchange_ID, { Id, IId });
   }
 
   /** Asks what undoing the awakening would give back. */
   C2SPetAwakenBackPets(Id: string): void {
-    NetMgr.I.sendMessage(ProtoId.C2SPetAwakenBackPets_ID, { Id });
+    this.send(ProtoId.C2SPetAwakenBackPets_ID, { Id });
   }
 
   C2SPetAwakenBack(Id: string): void {
-    this.ask(ProtoId.C2SPetAwakenBack_ID, { Id }, ProtoId.S2CPetAwakenBack_ID);
+    this.ask(ProtoId.C2SPetAwakenBack_ID, { Id });
   }
 
   /** Makes a pet of its fragments. */
   p2Sk(IId: number): void {
-    this.ask(ProtoId.C2SUnlockNewPet2_ID, { IId }, ProtoId.S2CUnlockNewPet2_ID, { repeats: true });
+    this.ask(ProtoId.C2SUnlockNewPet2_ID, { IId }, { repeats: true });
   }
 
   GetChp(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetPet2Chip_ID, {});
+    this.send(ProtoId.C2SGetPet2Chip_ID);
   }
 
   RePMak(Id: string): void {
-    NetMgr.I.sendMessage(ProtoId.C2SRemPet2Mark_ID, { Id });
+    this.send(ProtoId.C2SRemPet2Mark_ID, { Id });
   }
 
   C2SPet2Devour(MainId: string, Ids: string[], Type = 0): void {
-    this.askPaying(ProtoId.C2SPet2Devour_ID, { MainId, Ids, Type }, ProtoId.S2CPet2Devour_ID, MainId, Ids);
+    this.askPaying(ProtoId.C2SPet2Devour_ID, { MainId, Ids, Type }, MainId, Ids);
   }
 
   C2SPetAwaken(Id: string, Materials: string): void {
     const paid = Materials.split('|').filter((id) => !id.startsWith(SLOT_MARK));
-    this.askPaying(ProtoId.C2SPetAwaken_ID, { Id, Materials }, ProtoId.S2CPetAwaken_ID, Id, paid);
+    this.askPaying(ProtoId.C2SPetAwaken_ID, { Id, Materials }, Id, paid);
   }
 
   /** A long list goes in parts; the reply follows the last, whose `More` is 0. */
   C2SOneKeyPet2Devour(Groups: PetDevourGroup[], More: number): void {
     const request = ProtoId.C2SOneKeyPet2Devour_ID;
-    if (!More) this.ask(request, { Groups, More }, ProtoId.S2COneKeyPet2Devour_ID);
-    else if (!this.isAsking(request)) NetMgr.I.sendMessage(request, { Groups, More });
+    if (!More) this.ask(request, { Groups, More });
+    else if (!this.isAsking(request)) this.send(request, { Groups, More });
   }
 
   s_totemNotice(): void {
-    NetMgr.I.sendMessage(ProtoId.C2STotemPetPassiveNotice_ID, {});
+    this.send(ProtoId.C2STotemPetPassiveNotice_ID);
   }
 
   s_ToteHelpChange(lend?: string | null, takeBack?: string | null): void {
     const change = { UpPetId: lend ?? '', DownPetId: takeBack ?? '' };
-    this.ask(ProtoId.C2STotemHelpPetChange_ID, change, ProtoId.S2CTotemHelpPetChange_ID);
+    this.ask(ProtoId.C2STotemHelpPetChange_ID, change);
   }
 
   s_toteUnlcok(TotemId: number): void {
-    this.ask(ProtoId.C2STotemUnlock_ID, { TotemId }, ProtoId.S2CTotemUnlock_ID);
+    this.ask(ProtoId.C2STotemUnlock_ID, { TotemId });
   }
 
   /** Without a pet the slot is cleared. */
   s_totePetChange(TotemId: number, Pos: number, PetId = '', OwnerUserId = 0): void {
-    this.ask(ProtoId.C2STotemPetChange_ID, { TotemId, Pos, PetId, OwnerUserId }, ProtoId.S2CTotemPetChange_ID);
+    this.ask(ProtoId.C2STotemPetChange_ID, { TotemId, Pos, PetId, OwnerUserId });
   }
 
   s_toteAutoChange(TotemId: number, Type: TotemArranging): void {
-    this.ask(ProtoId.C2STotemPetAutoChange_ID, { TotemId, Type }, ProtoId.S2CTotemPetAutoChange_ID);
+    this.ask(ProtoId.C2STotemPetAutoChange_ID, { TotemId, Type });
   }
 
   s_totemGear(TotemId: number): void {
-    this.ask(ProtoId.C2STotemGearUp_ID, { TotemId }, ProtoId.S2CTotemGearUp_ID, { repeats: true });
+    this.ask(ProtoId.C2STotemGearUp_ID, { TotemId }, { repeats: true });
   }
 
   s_famInfo(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SFamilyInfo_ID, {});
+    this.send(ProtoId.C2SFamilyInfo_ID);
   }
 
   // New pets
@@ -324,7 +323,7 @@ export class PetN extends NetBse {
 
   private S2CPet2Devour({ Pet2: after, Type }: Wire.S2CPet2Devour): void {
     if (!after) return;
-    const { before, paid } = this.takePayment(ProtoId.S2CPet2Devour_ID, after);
+    const { before, paid } = this.takePayment(ProtoId.C2SPet2Devour_ID, after);
     this.change([after], paid, () => {
       Views.TunSuc.Show([before, after], 0, Type);
       E.I.onE(EId.On_Pet2Devour, [before, after], Type);
@@ -333,7 +332,7 @@ export class PetN extends NetBse {
 
   private r_petAwk(reply: Wire.S2CPetAwaken): void {
     if (!reply.Pet2) return;
-    const { paid } = this.takePayment(ProtoId.S2CPetAwaken_ID, reply.Pet2);
+    const { paid } = this.takePayment(ProtoId.C2SPetAwaken_ID, reply.Pet2);
     this.change([reply.Pet2], paid, () => E.I.onE(EId.On_PetAwken, reply));
   }
 
@@ -365,22 +364,19 @@ export class PetN extends NetBse {
   }
 
   private hearTotems(): void {
-    this.hearDone(ProtoId.S2CFamilyInfo_ID, ({ TotemPets, Members }) => {
+    this.relay(ProtoId.S2CFamilyInfo_ID, EId.On_PetToTe_SFamy, ({ TotemPets, Members }) => {
       PetM.I.ToteFamData = { TotemPets, Members };
-      E.I.onE(EId.On_PetToTe_SFamy);
     });
     // What a family lends goes with it.
     this.addE(RoleM.I.getAttrEId('FamilyId'), () => {
       PetM.I.ToteFamData = { TotemPets: [], Members: [] };
       E.I.onE(EId.On_PetToTe_SFamy);
     });
-    this.hearDone(ProtoId.S2CFamilyTotemPetsUpd_ID, ({ TotemPets }) => {
+    this.relay(ProtoId.S2CFamilyTotemPetsUpd_ID, EId.On_FamPetToTeUpd, ({ TotemPets }) => {
       PetM.I.ToteFamData.TotemPets = TotemPets;
-      E.I.onE(EId.On_FamPetToTeUpd);
     });
-    this.hearDone(ProtoId.S2CTotemPetPassiveNoticeStatus_ID, ({ Status }) => {
+    this.relay(ProtoId.S2CTotemPetPassiveNoticeStatus_ID, EId.On_PetTotemNotState, ({ Status }) => {
       PetM.I.TotemPushState = Status > 0;
-      E.I.onE(EId.On_PetTotemNotState);
     });
     this.hearTotem(ProtoId.S2CTotemPetChange_ID, () => E.I.onE(EId.On_PetToTeChange));
     this.hearTotem(ProtoId.S2CTotemPetAutoChange_ID, () => E.I.onE(EId.On_PetToTeChange));
@@ -405,21 +401,21 @@ export class PetN extends NetBse {
   // Keeping the list
 
   /** For a request whose reply does not name the pets that it has used up. */
-  private askPaying<Q>(request: MessageId<Q>, message: Wire.Sent<Q>, reply: MessageId, id: string, paid: string[]) {
+  private askPaying<Q>(request: RequestId<Q>, message: Wire.Sent<Q>, id: string, paid: string[]) {
     const before = PetM.I.newPetById(id);
     if (!before || this.isAsking(request)) return;
-    this.paying.set(reply, { before, paid: [...paid] });
-    this.ask(request, message, reply, { refused: () => this.paying.delete(reply) });
+    this.paying.set(request, { before, paid: [...paid] });
+    this.ask(request, message, { refused: () => this.paying.delete(request) });
   }
 
   /** After a time-out nobody knows what was paid, so the whole list is fetched again. */
-  private takePayment(reply: MessageId, after: Pet2): { before: Pet2; paid: string[] } {
-    const payment = this.paying.get(reply);
+  private takePayment(request: MessageId, after: Pet2): { before: Pet2; paid: string[] } {
+    const payment = this.paying.get(request);
     if (payment?.before.Id === after.Id) {
-      this.paying.delete(reply);
+      this.paying.delete(request);
       return payment;
     }
-    NetMgr.I.sendMessage(ProtoId.C2SAllPet2_ID, {});
+    this.send(ProtoId.C2SAllPet2_ID);
     return { before: PetM.I.newPetById(after.Id) ?? after, paid: [] };
   }
 

@@ -1,6 +1,4 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -14,25 +12,24 @@ export class PgN extends NetBse {
   protected override readonly isQuiet = true;
 
   override init(): void {
-    const bus = E.I;
-    this.hearDone(ProtoId.S2CWeekCardDayPrize_ID, () => bus.onE(EId.On_WeekCardPrize));
-    this.hearDone(ProtoId.S2CMonthCardDayPrize_ID, () => bus.onE(EId.On_MonthCardPrize));
-    this.hearDone(ProtoId.S2CLifeCardDayPrize_ID, () => bus.onE(EId.On_LifeCardPrize));
+    this.relay(ProtoId.S2CWeekCardDayPrize_ID, EId.On_WeekCardPrize);
+    this.relay(ProtoId.S2CMonthCardDayPrize_ID, EId.On_MonthCardPrize);
+    this.relay(ProtoId.S2CLifeCardDayPrize_ID, EId.On_LifeCardPrize);
   }
 
   CSOpenCard(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SOpenCard_ID, {});
+    this.send(ProtoId.C2SOpenCard_ID);
   }
 
   CSWeekDPrize(Day: number): void {
-    this.ask(ProtoId.C2SWeekCardDayPrize_ID, { Day }, ProtoId.S2CWeekCardDayPrize_ID);
+    this.ask(ProtoId.C2SWeekCardDayPrize_ID, { Day });
   }
 
   CSMonthDPrize(Day: number): void {
-    this.ask(ProtoId.C2SMonthCardDayPrize_ID, { Day }, ProtoId.S2CMonthCardDayPrize_ID);
+    this.ask(ProtoId.C2SMonthCardDayPrize_ID, { Day });
   }
 
   CSLifeDPrize(): void {
-    this.ask(ProtoId.C2SLifeCardDayPrize_ID, {}, ProtoId.S2CLifeCardDayPrize_ID);
+    this.ask(ProtoId.C2SLifeCardDayPrize_ID);
   }
 }

@@ -2,7 +2,6 @@ import { AudEng } from '#m/mgr/AudEng';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -21,14 +20,14 @@ export class ChgNet extends NetBse {
   }
 
   C2SChangeNick(message: { Nick: string }): void {
-    this.ask(ProtoId.C2SChangeNick_ID, message, ProtoId.S2CChangeNick_ID);
+    this.ask(ProtoId.C2SChangeNick_ID, message);
   }
 
   /** Stored words may have more bits than there are switches. */
   C2SClientSwitch(switches: number): void {
     const Value = switches & (2 ** SWITCH_TEXTS.length - 1);
     RoleM.I.d.ClientSwitch = Value;
-    NetMgr.I.sendMessage(ProtoId.C2SClientSwitch_ID, { Value });
+    this.send(ProtoId.C2SClientSwitch_ID, { Value });
     applySwitches();
     const sound = AudEng.I;
     const wasSilent = sound.isSoundOpen !== 1;

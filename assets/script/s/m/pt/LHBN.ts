@@ -1,9 +1,8 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { ProtoId, type S2CCpsRPGetCfgInfo, type S2CCpsRPPlayerData } from '#types/proto';
+import { ProtoId } from '#types/proto';
 import { LHBM } from './LHBM';
 
 /** The requests of the red-packet cash activity. */
@@ -13,42 +12,31 @@ export class LHBN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
-    this.hear(ProtoId.S2CCpsRPGetCfgInfo_ID, this.onConfig);
-    this.hear(ProtoId.S2CCpsRPPlayerData_ID, this.onPlayers);
+    this.relay(ProtoId.S2CCpsRPGetCfgInfo_ID, EId.On_S2CCpsRPGetCfgInfo, (config) => (LHBM.I.actCfgInfo = config));
+    this.relay(ProtoId.S2CCpsRPPlayerData_ID, EId.On_S2CCpsRPPlayerData, (data) => (LHBM.I.playerData = data));
     this.hearDone(ProtoId.S2CCpsRPPlayerJoin_ID, this.onJoined);
-    this.hearDone(ProtoId.S2CCpsRPPlayerSwitch_ID, () => bus.onE(EId.On_S2CCpsRPPlayerSwitch));
-    this.hearDone(ProtoId.S2CCpsRPPlayerExchange_ID, () => bus.onE(EId.On_S2CCpsRPPlayerExchange));
+    this.relay(ProtoId.S2CCpsRPPlayerSwitch_ID, EId.On_S2CCpsRPPlayerSwitch);
+    this.relay(ProtoId.S2CCpsRPPlayerExchange_ID, EId.On_S2CCpsRPPlayerExchange);
   }
 
   cfgInfo(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SCpsRPGetCfgInfo_ID, {});
+    this.send(ProtoId.C2SCpsRPGetCfgInfo_ID);
   }
 
   playerJion(): void {
-    this.ask(ProtoId.C2SCpsRPPlayerJoin_ID, {}, ProtoId.S2CCpsRPPlayerJoin_ID, { quiet: true });
+    this.ask(ProtoId.C2SCpsRPPlayerJoin_ID, {}, { quiet: true });
   }
 
   switch(PlayerId: number): void {
-    this.ask(ProtoId.C2SCpsRPPlayerSwitch_ID, { PlayerId }, ProtoId.S2CCpsRPPlayerSwitch_ID, { quiet: true });
+    this.ask(ProtoId.C2SCpsRPPlayerSwitch_ID, { PlayerId }, { quiet: true });
   }
 
   finishTask(TaskId: number): void {
-    this.ask(ProtoId.C2SCpsRPPlayerFinishTask_ID, { TaskId }, ProtoId.S2CCpsRPPlayerFinishTask_ID, { quiet: true });
+    this.ask(ProtoId.C2SCpsRPPlayerFinishTask_ID, { TaskId }, { quiet: true });
   }
 
   exchange(ExchangeId: number): void {
-    this.ask(ProtoId.C2SCpsRPPlayerExchange_ID, { ExchangeId }, ProtoId.S2CCpsRPPlayerExchange_ID, { quiet: true });
-  }
-
-  private onConfig(config: S2CCpsRPGetCfgInfo): void {
-    LHBM.I.actCfgInfo = config;
-    E.I.onE(EId.On_S2CCpsRPGetCfgInfo);
-  }
-
-  private onPlayers(data: S2CCpsRPPlayerData): void {
-    LHBM.I.playerData = data;
-    E.I.onE(EId.On_S2CCpsRPPlayerData);
+    this.ask(ProtoId.C2SCpsRPPlayerExchange_ID, { ExchangeId }, { quiet: true });
   }
 
   /** The mark outlasts a refusal, so that the next try is a join again. */

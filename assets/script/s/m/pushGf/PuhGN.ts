@@ -12,10 +12,10 @@ export class PuhGN extends NetBse {
   }
 
   override init(): void {
-    this.hearDone(ProtoId.S2CBuyGoodByDiamond_ID, () => E.I.onE(EId.On_GDRecharge_Callback));
+    this.relay(ProtoId.S2CBuyGoodByDiamond_ID, EId.On_GDRecharge_Callback);
     this.hear(ProtoId.S2CAutoPushGift_ID, this.r_PushGift);
-    this.hear(ProtoId.S2CPushGiftShopBuy_ID, (reply) => E.I.onE(EId.On_PushGifthopBuy, reply));
-    this.hearDone(ProtoId.S2CGetDirectGiftPrize_ID, () => E.I.onE(EId.On_PushGifthopGot));
+    this.hear(ProtoId.S2CPushGiftShopBuy_ID, EId.On_PushGifthopBuy);
+    this.relay(ProtoId.S2CGetDirectGiftPrize_ID, EId.On_PushGifthopGot);
   }
 
   r_PushGift(gift: PushGift): void {
@@ -24,14 +24,14 @@ export class PuhGN extends NetBse {
   }
 
   s_buyGift(GoodsId: number, Num: number): void {
-    this.ask(ProtoId.C2SPushGiftShopBuy_ID, { GoodsId, Num }, ProtoId.S2CPushGiftShopBuy_ID, { quiet: true });
+    this.ask(ProtoId.C2SPushGiftShopBuy_ID, { GoodsId, Num }, { quiet: true });
   }
 
   C2SGetDirGP(GoodID: number): void {
-    this.ask(ProtoId.C2SGetDirectGiftPrize_ID, { GoodID }, ProtoId.S2CGetDirectGiftPrize_ID, { quiet: true });
+    this.ask(ProtoId.C2SGetDirectGiftPrize_ID, { GoodID }, { quiet: true });
   }
 
   CSBuyGoodByDiamond(GoodId: number, Num: number): void {
-    this.ask(ProtoId.C2SBuyGoodByDiamond_ID, { GoodId, Num }, ProtoId.S2CBuyGoodByDiamond_ID, { quiet: true });
+    this.ask(ProtoId.C2SBuyGoodByDiamond_ID, { GoodId, Num }, { quiet: true });
   }
 }

@@ -1,4 +1,3 @@
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
@@ -25,14 +24,14 @@ export class QYuanN extends NetBse {
 
   C2SActLuckEnter(ActId: number): void {
     this.chosenId = ActId;
-    this.ask(ProtoId.C2SActLuckEnter_ID, { ActId }, ProtoId.S2CActLuckEnter_ID, { alsoBy: [ProtoId.S2CChangeMap_ID] });
+    this.ask(ProtoId.C2SActLuckEnter_ID, { ActId }, { alsoBy: [ProtoId.S2CChangeMap_ID] });
   }
 
   C2SActLuckFight(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SActLuckFight_ID, {});
+    this.send(ProtoId.C2SActLuckFight_ID);
   }
 
   C2SActLuckLeave(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SActLuckLeave_ID, {});
+    this.send(ProtoId.C2SActLuckLeave_ID);
   }
 }

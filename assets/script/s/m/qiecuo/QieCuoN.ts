@@ -1,7 +1,5 @@
 import { SceneBattle } from '#m/battle/SceneBattle';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CGetQieCuoReport } from '#types/proto';
@@ -16,28 +14,24 @@ export class QieCuoN extends NetBse {
   protected override readonly isQuiet = true;
 
   override init(): void {
-    this.hearDone(ProtoId.S2CQieCuo_ID, this.onChallenge);
+    this.relay(ProtoId.S2CQieCuo_ID, EId.On_QieCuo_SUCC, () => QieCuoM.I.HideUI());
     this.hear(ProtoId.S2CGetQieCuoLog_ID, (reply) => QieCuoM.I.SetData(reply));
     this.hearDone(ProtoId.S2CGetQieCuoReport_ID, this.onReport);
   }
 
   C2SQieCuo(UserId: number): void {
-    this.ask(ProtoId.C2SQieCuo_ID, { UserId }, ProtoId.S2CQieCuo_ID);
+    this.ask(ProtoId.C2SQieCuo_ID, { UserId });
   }
 
   C2SGetQieCuoLog(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetQieCuoLog_ID, {});
+    this.send(ProtoId.C2SGetQieCuoLog_ID);
   }
 
   C2SGetQieCuoReport(UserId1: number, UserId2: number, FightTimestamp: number): void {
-    this.ask(ProtoId.C2SGetQieCuoReport_ID, { UserId1, UserId2, FightTimestamp }, ProtoId.S2CGetQieCuoReport_ID, {
+    const request = { UserId1, UserId2, FightTimestamp };
+    this.ask(ProtoId.C2SGetQieCuoReport_ID, request, {
       refused: () => QieCuoM.I.ShowUI(),
     });
-  }
-
-  private onChallenge(): void {
-    QieCuoM.I.HideUI();
-    E.I.onE(EId.On_QieCuo_SUCC);
   }
 
   private onReport({ Report }: S2CGetQieCuoReport): void {

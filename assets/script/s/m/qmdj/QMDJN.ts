@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -28,35 +27,35 @@ export class QMDJN extends NetBse {
   }
 
   getQMDJData(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetQiMenDunJiaData_ID, {});
+    this.send(ProtoId.C2SGetQiMenDunJiaData_ID);
   }
 
   setZFActive(done: () => void): void {
-    this.ask(ProtoId.C2SZhenFaActive_ID, this.current, ProtoId.S2CZhenFaActive_ID, { done });
+    this.ask(ProtoId.C2SZhenFaActive_ID, this.current, { done });
   }
 
   setZFUp(): void {
-    this.ask(ProtoId.C2SZhenFaLevUp_ID, this.current, ProtoId.S2CZhenFaLevUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SZhenFaLevUp_ID, this.current, { repeats: true });
   }
 
   setZFStarUp(): void {
-    this.ask(ProtoId.C2SZhenFaStarUp_ID, this.current, ProtoId.S2CZhenFaStarUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SZhenFaStarUp_ID, this.current, { repeats: true });
   }
 
   /** Opens the current position. */
   setZFPActive(): void {
     const position = { ...this.current, Pos: QMDJM.I.currZFPos };
-    this.ask(ProtoId.C2SZhenWeiActive_ID, position, ProtoId.S2CZhenWeiActive_ID, { quiet: true });
+    this.ask(ProtoId.C2SZhenWeiActive_ID, position, { quiet: true });
   }
 
   /** Puts it in use. */
   setZFHH(): void {
-    this.ask(ProtoId.C2SZhenFaUse_ID, this.current, ProtoId.S2CZhenFaUse_ID);
+    this.ask(ProtoId.C2SZhenFaUse_ID, this.current);
   }
 
   /** As many as are held and fit. */
   eatDrugs(): void {
-    this.ask(ProtoId.C2SZhenFaEatDrug_ID, this.current, ProtoId.S2CZhenFaEatDrug_ID, {
+    this.ask(ProtoId.C2SZhenFaEatDrug_ID, this.current, {
       quiet: true,
       repeats: true,
       alsoBy: [ProtoId.S2CGetQiMenDunJiaData_ID],

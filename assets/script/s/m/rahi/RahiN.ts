@@ -1,6 +1,4 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
@@ -18,50 +16,45 @@ export class RahiN extends NetBse {
   protected override readonly isQuiet = true;
 
   override init(): void {
-    const bus = E.I;
     this.addE(EId.On_Login_Success, this.cGetData);
-    this.hear(ProtoId.S2CGetAlienData_ID, ({ PlayerAlien }) => {
-      RahiM.I.setData(PlayerAlien);
-      bus.onE(EId.On_Rahi_Data);
-    });
+    this.relay(ProtoId.S2CGetAlienData_ID, EId.On_Rahi_Data, ({ PlayerAlien }) => RahiM.I.setData(PlayerAlien));
     this.hearDone(ProtoId.S2CAlienActive_ID, ({ Id }) => Views.RAward.Show(Id));
-    this.hearDone(ProtoId.S2CMPStrengthMaster_ID, () => bus.onE(EId.On_Rahi_Sth_Master));
-    this.hearDone(ProtoId.S2CAlienIntoBattle_ID, ({ Id }) => {
+    this.relay(ProtoId.S2CMPStrengthMaster_ID, EId.On_Rahi_Sth_Master);
+    this.relay(ProtoId.S2CAlienIntoBattle_ID, EId.On_Rahi_Fight, ({ Id }) => {
       MsgToast.Show('出战成功');
       RahiM.I.sfightMpId(Id);
-      bus.onE(EId.On_Rahi_Fight);
     });
   }
 
   cGetData(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetAlienData_ID, {});
+    this.send(ProtoId.C2SGetAlienData_ID);
   }
 
   cActive(Id: number): void {
-    this.ask(ProtoId.C2SAlienActive_ID, { Id }, ProtoId.S2CAlienActive_ID);
+    this.ask(ProtoId.C2SAlienActive_ID, { Id });
   }
 
   cLv(Id: number, ItemId: number, Type: FeedType): void {
-    this.ask(ProtoId.C2SAlienLev_ID, { Id, ItemId, Type }, ProtoId.S2CAlienLev_ID, { repeats: true });
+    this.ask(ProtoId.C2SAlienLev_ID, { Id, ItemId, Type }, { repeats: true });
   }
 
   cOKWear(MPId: number): void {
-    this.ask(ProtoId.C2SMPOneKeyWear_ID, { MPId }, ProtoId.S2CMPOneKeyWear_ID);
+    this.ask(ProtoId.C2SMPOneKeyWear_ID, { MPId });
   }
 
   cOKSth(MPId: number): void {
-    this.ask(ProtoId.C2SMPOneKeyStrength_ID, { MPId }, ProtoId.S2CMPOneKeyStrength_ID, { repeats: true });
+    this.ask(ProtoId.C2SMPOneKeyStrength_ID, { MPId }, { repeats: true });
   }
 
   cSthMst(MPId: number): void {
-    this.ask(ProtoId.C2SMPStrengthMaster_ID, { MPId }, ProtoId.S2CMPStrengthMaster_ID, { repeats: true });
+    this.ask(ProtoId.C2SMPStrengthMaster_ID, { MPId }, { repeats: true });
   }
 
   cMPStar(MPId: number, Pos: number): void {
-    this.ask(ProtoId.C2SMPStar_ID, { MPId, Pos }, ProtoId.S2CMPStar_ID, { repeats: true });
+    this.ask(ProtoId.C2SMPStar_ID, { MPId, Pos }, { repeats: true });
   }
 
   cIntoBattle(Id: number): void {
-    this.ask(ProtoId.C2SAlienIntoBattle_ID, { Id }, ProtoId.S2CAlienIntoBattle_ID);
+    this.ask(ProtoId.C2SAlienIntoBattle_ID, { Id });
   }
 }

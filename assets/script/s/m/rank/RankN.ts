@@ -3,7 +3,6 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CAllRank, type S2CRespect } from '#types/proto';
@@ -37,7 +36,7 @@ export class RankN extends NetBse {
   override init(): void {
     this.hear(ProtoId.S2CAllRank_ID, this.UpdateRank);
     this.hearDone(ProtoId.S2CRespect_ID, this.S2CRespect);
-    this.hear(ProtoId.S2COtherInfoEquip_ID, (worn) => E.I.onE(EId.On_RankNo1EquipInfo, worn));
+    this.hear(ProtoId.S2COtherInfoEquip_ID, EId.On_RankNo1EquipInfo);
   }
 
   getKey(type: RankType, param: number): number {
@@ -45,7 +44,7 @@ export class RankN extends NetBse {
   }
 
   C2SAllRank(Type: RankType, Param: number, FullDataRank: number[], SimpleDataRank: number[], DataType = 0): void {
-    NetMgr.I.sendMessage(ProtoId.C2SAllRank_ID, { Type, Param, FullDataRank, SimpleDataRank, DataType });
+    this.send(ProtoId.C2SAllRank_ID, { Type, Param, FullDataRank, SimpleDataRank, DataType });
   }
 
   /** Answers from the cache where it can; `clearAllRankInfo` makes it ask afresh. */
@@ -74,7 +73,7 @@ export class RankN extends NetBse {
   }
 
   send_C2SGetActRankInfo(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetActRankInfo_ID, { ActId });
+    this.send(ProtoId.C2SGetActRankInfo_ID, { ActId });
   }
 
   clearAllRankInfo(): void {
@@ -83,7 +82,7 @@ export class RankN extends NetBse {
   }
 
   C2SRespect(Type: RankScope): void {
-    this.ask(ProtoId.C2SRespect_ID, { Type }, ProtoId.S2CRespect_ID);
+    this.ask(ProtoId.C2SRespect_ID, { Type });
   }
 
   private S2CRespect({ Type }: S2CRespect): void {

@@ -1,4 +1,3 @@
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -16,6 +15,6 @@ export class RedN extends NetBse {
 
   /** State 0 says that the player has seen the badge. */
   c_C2SAnyRedPoint(RedId: number, State: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SAnyRedPoint_ID, { RedId, State });
+    this.send(ProtoId.C2SAnyRedPoint_ID, { RedId, State });
   }
 }

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { Msg, ProtoId, type S2CCatchPet, type S2CPrizeReport } from '#types/proto';
@@ -25,7 +24,7 @@ export class BatRtN extends NetBse {
   }
 
   send_S2CCatchPet(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SCatchPet_ID, {});
+    this.send(ProtoId.C2SCatchPet_ID);
   }
 
   private takePrize(report: S2CPrizeReport): void {

@@ -9,6 +9,6 @@ export class EquipN extends NetBse {
   }
 
   Send_C2SWearEquip(): void {
-    this.ask(ProtoId.C2SWearEquip_ID, {}, ProtoId.S2CWearEquip_ID);
+    this.ask(ProtoId.C2SWearEquip_ID);
   }
 }

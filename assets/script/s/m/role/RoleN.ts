@@ -1,7 +1,6 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { type Outcomes, tellRefusal } from '#m/ui/OpenRequests';
 import { Now } from '#m/uts/serverClock';
@@ -40,29 +39,29 @@ export class RoleN extends NetBse {
       const isMultiplied = isInTime(RoleM.I.d.GradeMutilPrize, T, level, Now());
       GradeM.T(T).paidTimes = isMultiplied ? (GCfg.levelRow(T, level)?.PrizeTimes ?? 1) : 1;
     }
-    return this.ask(ProtoId.C2SGradeUp_ID, { T, F, N, AutoBuy }, ProtoId.S2CGradeUp_ID, { repeats: true, ...outcomes });
+    return this.ask(ProtoId.C2SGradeUp_ID, { T, F, N, AutoBuy }, { repeats: true, ...outcomes });
   }
 
   Send_UnlockSkin(SkinId: number): void {
-    this.ask(ProtoId.C2SUnlockSkin_ID, { SkinId }, ProtoId.S2CUnlockSkin_ID);
+    this.ask(ProtoId.C2SUnlockSkin_ID, { SkinId });
   }
 
   Send_SkinUp(SkinId: number): void {
-    this.ask(ProtoId.C2SSkinUp_ID, { SkinId }, ProtoId.S2CSkinUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SSkinUp_ID, { SkinId }, { repeats: true });
   }
 
   Send_WearSkin(SkinId: number): void {
-    this.ask(ProtoId.C2SWearSkin_ID, { SkinId }, ProtoId.S2CWearSkin_ID);
+    this.ask(ProtoId.C2SWearSkin_ID, { SkinId });
   }
 
   C2SDropSkin(SkinId: number): void {
-    this.ask(ProtoId.C2SDropSkin_ID, { SkinId }, ProtoId.S2CDropSkin_ID);
+    this.ask(ProtoId.C2SDropSkin_ID, { SkinId });
   }
 
   /** Only the answer to the latest call raises `On_BShowOwnerInfo`. */
   C2SOtherInfo(UserId: number): void {
     this.wantedPlayer = Number(UserId);
-    NetMgr.I.sendMessage(ProtoId.C2SOtherInfo_ID, { UserId });
+    this.send(ProtoId.C2SOtherInfo_ID, { UserId });
   }
 
   private onGrades({ Grades }: msg.S2CUserGrade): void {

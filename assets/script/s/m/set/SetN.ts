@@ -1,7 +1,6 @@
 import { RoleMD } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
@@ -22,7 +21,7 @@ export class SetN extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hearDone(ProtoId.S2CChangeNick_ID, this.onRenamed);
-    this.hearDone(ProtoId.S2CCreateRoleTask_ID, () => bus.onE(EId.On_CreateRole_Suc));
+    this.relay(ProtoId.S2CCreateRoleTask_ID, EId.On_CreateRole_Suc);
     this.hear(ProtoId.S2CGetHelperCfg_ID, this.onChoices);
     this.hear(ProtoId.S2CStartHelper_ID, this.onStarted);
     this.hearDone(ProtoId.S2CStopHelper_ID, this.onStopped);
@@ -33,17 +32,17 @@ export class SetN extends NetBse {
   }
 
   ChgNik(Nick: string, sex: number): void {
-    this.ask(ProtoId.C2SChangeNick_ID, { Nick, RoleId: sex }, ProtoId.S2CChangeNick_ID);
+    this.ask(ProtoId.C2SChangeNick_ID, { Nick, RoleId: sex });
   }
 
   /** The naming step of a new role. */
   C2SCreateRoleTask(Nick: string, sex: number): void {
-    this.ask(ProtoId.C2SCreateRoleTask_ID, { Nick, RoleId: sex }, ProtoId.S2CCreateRoleTask_ID);
+    this.ask(ProtoId.C2SCreateRoleTask_ID, { Nick, RoleId: sex });
   }
 
   /** Stores a setting. It comes back as a role attribute. */
   C2SSetAttrInt(AttrId: number, AttrVal: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SSetAttrInt_ID, { AttrId, AttrVal });
+    this.send(ProtoId.C2SSetAttrInt_ID, { AttrId, AttrVal });
   }
 
   ChangeMusicState(off = false): void {
@@ -51,19 +50,19 @@ export class SetN extends NetBse {
   }
 
   s_GetHelperCfg(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetHelperCfg_ID);
+    this.send(ProtoId.C2SGetHelperCfg_ID);
   }
 
   s_StartHelper(Cfg: msg.GamAstTask[]): void {
-    NetMgr.I.sendMessage(ProtoId.C2SStartHelper_ID, { Cfg });
+    this.send(ProtoId.C2SStartHelper_ID, { Cfg });
   }
 
   s_stopHelper(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SStopHelper_ID);
+    this.send(ProtoId.C2SStopHelper_ID);
   }
 
   s_getHelperNext(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetHelperNext_ID);
+    this.send(ProtoId.C2SGetHelperNext_ID);
   }
 
   /** For the end of any activity: lets hosting go on, if it runs. */
@@ -72,7 +71,7 @@ export class SetN extends NetBse {
   }
 
   s_getHelperLog(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetHelperLog_ID);
+    this.send(ProtoId.C2SGetHelperLog_ID);
   }
 
   private onRenamed(): void {

@@ -1,13 +1,11 @@
 import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
-import { ProtoId, type RandomGoods, type S2CSecretMallOpen } from '#types/proto';
+import { ProtoId, type RandomGoods } from '#types/proto';
 import { MYSTERY_ACTIVITY } from './ids';
 import type { RandomShop } from './RandomShop';
 
@@ -42,23 +40,18 @@ export class SecretMall extends NetBse implements RandomShop {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CSecretMallOpen_ID, this.restock);
+    this.relay(ProtoId.S2CSecretMallOpen_ID, EId.On_RandomShop_Change, ({ NextTime }) => (this.nextTime = NextTime));
   }
 
   open(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SSecretMallOpen_ID, {});
+    this.send(ProtoId.C2SSecretMallOpen_ID);
   }
 
   buy(Id: number): void {
-    this.ask(ProtoId.C2SSecretMallBuy_ID, { Id }, ProtoId.S2CSecretMallBuy_ID);
+    this.ask(ProtoId.C2SSecretMallBuy_ID, { Id });
   }
 
   refresh(): void {
-    this.ask(ProtoId.C2SSecretMallRefresh_ID, {}, ProtoId.S2CSecretMallRefresh_ID);
-  }
-
-  private restock({ NextTime }: S2CSecretMallOpen): void {
-    this.nextTime = NextTime;
-    E.I.onE(EId.On_RandomShop_Change);
+    this.ask(ProtoId.C2SSecretMallRefresh_ID);
   }
 }

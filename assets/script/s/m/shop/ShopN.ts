@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { Game } from '#m/sdk/Game';
 import { NetBse } from '#m/ui/NetBse';
 import { NO_ANSWER } from '#m/ui/OpenRequests';
@@ -22,9 +21,8 @@ export class ShopN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    this.hear(ProtoId.S2CGetShopMallTypeList_ID, ({ MallTypeIdList }) => {
+    this.relay(ProtoId.S2CGetShopMallTypeList_ID, EId.On_S2CGetShopMallTypeList, ({ MallTypeIdList }) => {
       ShopM.I.openMall = MallTypeIdList;
-      bus.onE(EId.On_S2CGetShopMallTypeList);
     });
     this.hear(ProtoId.S2CGetShopMallList_ID, (reply) => {
       ShopM.I.setShopMallList(reply.GoodsData);
@@ -40,24 +38,24 @@ export class ShopN extends NetBse {
       const shop = GiftPkM.I.cShopDat(reply);
       if (shop) bus.onE(EId.On_ActShopData, { Tag: 0, ...shop });
     });
-    this.hearDone(ProtoId.S2CActShopBuy_ID, (reply) => bus.onE(EId.On_Discount_Suc, reply));
-    this.hearDone(ProtoId.S2CGetGoodsLimit_ID, (reply) => bus.onE(EId.On_BuyLimitNum, reply));
+    this.hearDone(ProtoId.S2CActShopBuy_ID, EId.On_Discount_Suc);
+    this.hearDone(ProtoId.S2CGetGoodsLimit_ID, EId.On_BuyLimitNum);
   }
 
   /** Asks which mall types are open. */
   cOpenM(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetShopMallTypeList_ID, {});
+    this.send(ProtoId.C2SGetShopMallTypeList_ID);
   }
 
   cGList(request: Sent<C2SGetShopMallList>): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetShopMallList_ID, request);
+    this.send(ProtoId.C2SGetShopMallList_ID, request);
   }
 
   /** `onBought` runs when the server agrees to this very purchase. */
   cBuy(GoodsId: number, Num = 1, onBought: OnBought = ShopM.I.onBuyCallback): void {
     ShopM.I.onBuyCallback = null;
     const done = (reply: S2CShopBuy) => reply.GoodsID === GoodsId && onBought?.(reply);
-    this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, ProtoId.S2CShopBuy_ID, { done, quiet: true });
+    this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, { done, quiet: true });
   }
 
   /** Orders a goods of the charge mall. Features call `CrcyN.scCharg`. */
@@ -69,15 +67,15 @@ export class ShopN extends NetBse {
     };
     const done = (reply: S2CChargeMallBuy) => isOverdue || Game.I.pay(reply, showCode);
     const outcomes = { done, refused, quiet: true, withinMs: ORDER_WITHIN_MS };
-    this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, ProtoId.S2CChargeMallBuy_ID, outcomes);
+    this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, outcomes);
   }
 
   CActBuy(Gid: number, Num = 1): void {
-    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID, { quiet: true });
+    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, { quiet: true });
   }
 
   cGdLit(GoodsId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetGoodsLimit_ID, { GoodsId });
+    this.send(ProtoId.C2SGetGoodsLimit_ID, { GoodsId });
   }
 
   private SBuy(reply: S2CShopBuy): void {

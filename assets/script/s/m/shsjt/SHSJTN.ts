@@ -2,7 +2,6 @@ import { FUNID } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
@@ -28,19 +27,19 @@ export class SHSJTN extends NetBse {
 
   getAllData(): void {
     this.isAsked = true;
-    NetMgr.I.sendMessage(ProtoId.C2SSHSJTDataAllGet_ID, {});
+    this.send(ProtoId.C2SSHSJTDataAllGet_ID);
   }
 
   TJAct(Id: number): void {
-    this.ask(ProtoId.C2SSHSJTActive_ID, { Id }, ProtoId.S2CSHSJTActive_ID);
+    this.ask(ProtoId.C2SSHSJTActive_ID, { Id });
   }
 
   TJUp(Id: number): void {
-    this.ask(ProtoId.C2SSHSJTLev_ID, { Id }, ProtoId.S2CSHSJTLev_ID, { repeats: true });
+    this.ask(ProtoId.C2SSHSJTLev_ID, { Id }, { repeats: true });
   }
 
   GetRwd(Id: number): void {
-    this.ask(ProtoId.C2SSHSJTRewardLev_ID, { Id }, ProtoId.S2CSHSJTRewardLev_ID);
+    this.ask(ProtoId.C2SSHSJTRewardLev_ID, { Id });
   }
 
   /** An entry counts only together with its chapter. */

@@ -18,9 +18,8 @@ export class SkinN extends NetBse {
   protected override readonly isQuiet = true;
 
   override init(): void {
-    const bus = E.I;
-    this.hearDone(ProtoId.S2CWearSkinSuit_ID, () => bus.onE(EId.On_WearSuit));
-    this.hearDone(ProtoId.S2CDropSkinSuit_ID, () => bus.onE(EId.On_DropSuit));
+    this.relay(ProtoId.S2CWearSkinSuit_ID, EId.On_WearSuit);
+    this.relay(ProtoId.S2CDropSkinSuit_ID, EId.On_DropSuit);
     this.hearDone(ProtoId.S2CSkinSuitExtAttr_ID, this.onBonus);
     this.hearDone(ProtoId.S2CSkinsExtUnlock_ID, this.onUnlocked);
     this.hear(ProtoId.S2CSkinsExtChange_ID, ({ Ext }) => Ext && this.storeExtension(Ext));
@@ -28,34 +27,34 @@ export class SkinN extends NetBse {
 
   /** Soul infusion. */
   CReikiUp(ItemId: number, ItemNum: number): void {
-    this.ask(ProtoId.C2SSkinReikiUp_ID, { ItemId, ItemNum }, ProtoId.S2CSkinReikiUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SSkinReikiUp_ID, { ItemId, ItemNum }, { repeats: true });
   }
 
   /** Spirit refining. */
   CSpiritUp(ItemId: number, ItemNum: number): void {
-    this.ask(ProtoId.C2SSkinSpiritUp_ID, { ItemId, ItemNum }, ProtoId.S2CSkinSpiritUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SSkinSpiritUp_ID, { ItemId, ItemNum }, { repeats: true });
   }
 
   /** An outfit's bonus for 2 or 4 parts. */
   CActiveExt(SuitId: number, PartNum: number): void {
-    this.ask(ProtoId.C2SActiveSkinExt_ID, { SuitId, PartNum }, ProtoId.S2CActiveSkinExt_ID);
+    this.ask(ProtoId.C2SActiveSkinExt_ID, { SuitId, PartNum });
   }
 
   CSuitUp(SuitId: number): void {
-    this.ask(ProtoId.C2SSkinSuitUp_ID, { SuitId }, ProtoId.S2CSkinSuitUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SSkinSuitUp_ID, { SuitId }, { repeats: true });
   }
 
   CWearSuit(SuitId: number): void {
-    this.ask(ProtoId.C2SWearSkinSuit_ID, { SuitId }, ProtoId.S2CWearSkinSuit_ID);
+    this.ask(ProtoId.C2SWearSkinSuit_ID, { SuitId });
   }
 
   CDropSuit(SuitId: number): void {
-    this.ask(ProtoId.C2SDropSkinSuit_ID, { SuitId }, ProtoId.S2CDropSkinSuit_ID);
+    this.ask(ProtoId.C2SDropSkinSuit_ID, { SuitId });
   }
 
   /** A fashion suit's bonus for 2, 3 or 4 parts. */
   CActExtSZt(SuitId: number, Num: number): void {
-    this.ask(ProtoId.C2SSkinSuitExtAttr_ID, { SuitId, Num }, ProtoId.S2CSkinSuitExtAttr_ID);
+    this.ask(ProtoId.C2SSkinSuitExtAttr_ID, { SuitId, Num });
   }
 
   HideRedDot(badgeId: number, state: number): void {
@@ -64,19 +63,12 @@ export class SkinN extends NetBse {
 
   /** A page stores nothing itself: the record is unlocked by the reply, and `On_SkinExtChange` follows. */
   SkinExtUnlock(SkinId: number, FuncId: number, done?: () => void): void {
-    this.ask(ProtoId.C2SSkinsExtUnlock_ID, { SkinId, FuncId }, ProtoId.S2CSkinsExtUnlock_ID, {
-      done,
-      repeats: true,
-      quiet: false,
-    });
+    this.ask(ProtoId.C2SSkinsExtUnlock_ID, { SkinId, FuncId }, { done, repeats: true, quiet: false });
   }
 
   /** Raises an extension line by one level. `Materials` are those picked for a war god's step. */
   SkinExtUpData(SkinId: number, FuncId: number, Materials = ''): void {
-    this.ask(ProtoId.C2SSkinsExtLev_ID, { SkinId, FuncId, Materials }, ProtoId.S2CSkinsExtLev_ID, {
-      repeats: true,
-      quiet: false,
-    });
+    this.ask(ProtoId.C2SSkinsExtLev_ID, { SkinId, FuncId, Materials }, { repeats: true, quiet: false });
   }
 
   private onBonus(reply: msg.S2CSkinSuitExtAttr): void {

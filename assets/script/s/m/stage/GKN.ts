@@ -1,7 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
@@ -29,43 +28,43 @@ export class GKN extends NetBse {
   /** Challenges the next stage's boss, unless that has just been asked. The fight comes as a battle report. */
   CSSFight(): void {
     const outcomes = { refused: this.fightRefused, quiet: true };
-    this.ask(ProtoId.C2SStageFight_ID, {}, ProtoId.S2CStageFight_ID, outcomes);
+    this.ask(ProtoId.C2SStageFight_ID, {}, outcomes);
   }
 
   /** The same at the player's tap, who then wants to see it. */
   fightNow(): void {
     const outcomes = { refused: this.fightRefused };
     if (this.isAsking(ProtoId.C2SStageFight_ID)) OwnFights.I.expect(OWN_FIGHT);
-    else OwnFights.I.ask(OWN_FIGHT, ProtoId.C2SStageFight_ID, {}, ProtoId.S2CStageFight_ID, outcomes);
+    else OwnFights.I.ask(OWN_FIGHT, ProtoId.C2SStageFight_ID, {}, outcomes);
   }
 
   /** Asks for the terms of the quick idle gain. */
   CSAFKBInfo(): void {
-    this.ask(ProtoId.C2SAFKGetBuyInfo_ID, {}, ProtoId.S2CAFKGetBuyInfo_ID, { quiet: true });
+    this.ask(ProtoId.C2SAFKGetBuyInfo_ID, {}, { quiet: true });
   }
 
   /** Uses one quick idle gain. After the last free one the next has a price. */
   CSAFKTimes(): void {
-    this.ask(ProtoId.C2SAFKBuyTimes_ID, {}, ProtoId.S2CAFKBuyTimes_ID);
+    this.ask(ProtoId.C2SAFKBuyTimes_ID);
   }
 
   /** Collects the idle income. */
   CSGAFKPrize(): void {
-    this.ask(ProtoId.C2SGetAFKPrize_ID, {}, ProtoId.S2CGetAFKPrize_ID);
+    this.ask(ProtoId.C2SGetAFKPrize_ID);
   }
 
   /** Claims the main task's prize. */
   CSGtHTPrize(): void {
-    this.ask(ProtoId.C2SGetHistoryTaskPrize_ID, {}, ProtoId.S2CGetHistoryTaskPrize_ID);
+    this.ask(ProtoId.C2SGetHistoryTaskPrize_ID);
   }
 
   /** Spins the wheel. A spin that gets no reply ends without prizes, which frees the button. */
   C2SStageDraw(): void {
-    this.ask(ProtoId.C2SStageDraw_ID, {}, ProtoId.S2CStageDraw_ID, { refused: () => E.I.onE(EId.On_GK_Drawn, []) });
+    this.ask(ProtoId.C2SStageDraw_ID, {}, { refused: () => E.I.onE(EId.On_GK_Drawn, []) });
   }
 
   C2SStageDrawEnd(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SStageDrawEnd_ID, {});
+    this.send(ProtoId.C2SStageDrawEnd_ID);
   }
 
   getBossRank(): void {

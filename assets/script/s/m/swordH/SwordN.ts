@@ -1,7 +1,6 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
@@ -78,24 +77,25 @@ export class SwordN extends NetBse {
 
   /** Without a soul it takes the slot's soul off. */
   c_C2SSwordSoulEquip(CellId: number, ItemId = ''): void {
-    this.ask(ProtoId.C2SSwordSoulEquip_ID, { CellId, ItemId }, ProtoId.S2CSwordSoulEquip_ID);
+    this.ask(ProtoId.C2SSwordSoulEquip_ID, { CellId, ItemId });
   }
 
   c_C2SSwordSoulLvUp(ItemId: string): void {
-    this.ask(ProtoId.C2SSwordSoulLvUp_ID, { ItemId }, ProtoId.S2CSwordSoulLvUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SSwordSoulLvUp_ID, { ItemId }, { repeats: true });
   }
 
   c_C2SSwordSoulHeCheng(Id: number, ItemIds: string[], answered: () => void): void {
     const outcomes = { repeats: true, done: answered, refused: answered };
-    this.ask(ProtoId.C2SSwordSoulHeCheng_ID, { Id, ItemIds }, ProtoId.S2CSwordSoulHeCheng_ID, outcomes);
+    this.ask(ProtoId.C2SSwordSoulHeCheng_ID, { Id, ItemIds }, outcomes);
   }
 
   c_C2SSwordSoulResolve(ItemIds: string[]): void {
-    this.ask(ProtoId.C2SSwordSoulResolve_ID, { ItemIds }, ProtoId.S2CSwordSoulResolve_ID);
+    this.ask(ProtoId.C2SSwordSoulResolve_ID, { ItemIds });
   }
 
   c_C2SSwordSoulResolveQuality(Quality: number[], Auto: boolean): void {
-    this.ask(ProtoId.C2SSwordSoulResolveQuality_ID, { Quality, Auto }, ProtoId.S2CSwordSoulResolveQuality_ID, {
+    const request = { Quality, Auto };
+    this.ask(ProtoId.C2SSwordSoulResolveQuality_ID, request, {
       done: ({ Info }) => {
         const record = RoleM.I.getSwordSoul();
         if (record && !Info) Object.assign(record, { ResolveQuality: Quality, AutoResolve: Auto });
@@ -104,28 +104,28 @@ export class SwordN extends NetBse {
   }
 
   c_C2SSwordSoulStarUp(ItemIId: number): void {
-    this.ask(ProtoId.C2SSwordSoulStarUp_ID, { ItemIId }, ProtoId.S2CSwordSoulStarUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SSwordSoulStarUp_ID, { ItemIId }, { repeats: true });
   }
 
   c_C2SSwordSoulStarDown(ItemIId: number): void {
-    this.ask(ProtoId.C2SSwordSoulStarDown_ID, { ItemIId }, ProtoId.S2CSwordSoulStarDown_ID, { repeats: true });
+    this.ask(ProtoId.C2SSwordSoulStarDown_ID, { ItemIId }, { repeats: true });
   }
 
   c_C2SSwordSoulStrength(): void {
-    this.ask(ProtoId.C2SSwordSoulStrength_ID, {}, ProtoId.S2CSwordSoulStrength_ID, { repeats: true });
+    this.ask(ProtoId.C2SSwordSoulStrength_ID, {}, { repeats: true });
   }
 
   c_C2SSwordZhenActive(Id: number): void {
     const { cost } = SwordM.I.jz.conditionOf(Id);
-    this.ask(ProtoId.C2SSwordZhenActive_ID, { Id }, ProtoId.S2CSwordZhenActive_ID, namingLack(cost));
+    this.ask(ProtoId.C2SSwordZhenActive_ID, { Id }, namingLack(cost));
   }
 
   c_C2SSwordZhenStar(Id: number, Count: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SSwordZhenStar_ID, { Id, Count });
+    this.send(ProtoId.C2SSwordZhenStar_ID, { Id, Count });
   }
 
   c_C2SSwordZhenGradeUp(Id: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SSwordZhenGradeUp_ID, { Id });
+    this.send(ProtoId.C2SSwordZhenGradeUp_ID, { Id });
   }
 
   private onFormations(records: SwordZhen[]): void {

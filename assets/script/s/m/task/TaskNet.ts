@@ -2,7 +2,6 @@ import { AudEng } from '#m/mgr/AudEng';
 import { TASK_DONE_SOUND } from '#m/mgr/sounds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import type { Outcomes } from '#m/ui/OpenRequests';
 import { existing, single } from '#m/uts/single';
@@ -29,15 +28,12 @@ export class TaskNet extends NetBse {
       bus.onE(EId.On_YaoQianShu_Box, reply);
     });
     this.hearDone(ProtoId.S2CReSignCount_ID, (reply) => TaskData.I.setTaskResignCount(reply));
-    this.hear(ProtoId.S2CAchieveShow_ID, (reply) => {
-      TaskData.I.setTaskRev(reply);
-      bus.onE(EId.On_TaskAch_Close);
-    });
+    this.relay(ProtoId.S2CAchieveShow_ID, EId.On_TaskAch_Close, (reply) => TaskData.I.setTaskRev(reply));
   }
 
   /** One claim is out at a time: whoever claims several sends the next from `done`. */
   C2SGetTaskPrize(TaskId: number, TaskType: number, Multi = 1, outcomes?: Outcomes<S2CGetTaskPrize>): boolean {
-    return this.ask(ProtoId.C2SGetTaskPrize_ID, { TaskId, TaskType, Multi }, ProtoId.S2CGetTaskPrize_ID, outcomes);
+    return this.ask(ProtoId.C2SGetTaskPrize_ID, { TaskId, TaskType, Multi }, outcomes);
   }
 
   Send_GetTaskPrize(type: number, id = 0, multiple = 1): void {
@@ -45,15 +41,15 @@ export class TaskNet extends NetBse {
   }
 
   C2SAchieveShow(request: Sent<C2SAchieveShow>): void {
-    NetMgr.I.sendMessage(ProtoId.C2SAchieveShow_ID, request);
+    this.send(ProtoId.C2SAchieveShow_ID, request);
   }
 
   /** Signs in for a day that was missed. The result comes as a task update. */
   CSTaskReSign(ActId: number, TaskId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SReSign_ID, { ActId, TaskId });
+    this.send(ProtoId.C2SReSign_ID, { ActId, TaskId });
   }
 
   CSReSignCount(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SReSignCount_ID, { ActId });
+    this.send(ProtoId.C2SReSignCount_ID, { ActId });
   }
 }

@@ -1,4 +1,3 @@
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -22,15 +21,15 @@ export class TePtN extends NetBse {
   }
 
   gTeamUnit(): void {
-    NetMgr.I.sendMessage(ProtoId.C2STeamUnit_ID, {});
+    this.send(ProtoId.C2STeamUnit_ID);
   }
 
   setUnit(Unit: TeamUnit): void {
-    this.ask(ProtoId.C2SSetTeamUnit_ID, { Unit }, ProtoId.S2CTeamUnit_ID);
+    this.ask(ProtoId.C2SSetTeamUnit_ID, { Unit });
   }
 
   /** Several pets may be withdrawn in a row, so this waits for no reply. */
   fightDown(petId: string): void {
-    NetMgr.I.sendMessage(ProtoId.C2SSetTeamUnit_ID, { Unit: { Id: petId, Type: FuncType.Pet, Pos: 0 } });
+    this.send(ProtoId.C2SSetTeamUnit_ID, { Unit: { Id: petId, Type: FuncType.Pet, Pos: 0 } });
   }
 }

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CGetSurperVipChannelReward, type S2CGetSurperVipInfo } from '#types/proto';
@@ -13,21 +12,21 @@ export class SpVipN extends NetBse {
   }
 
   override init(): void {
-    this.hearDone(ProtoId.S2CGetSuperVipQQ_ID, () => E.I.onE(EId.On_SuperVip_Btn));
+    this.relay(ProtoId.S2CGetSuperVipQQ_ID, EId.On_SuperVip_Btn);
     this.hear(ProtoId.S2CGetSurperVipChannelReward_ID, this.onOffers);
     this.hear(ProtoId.S2CGetSurperVipInfo_ID, this.onContacts);
   }
 
   CGtInf(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetSuperVipQQ_ID);
+    this.send(ProtoId.C2SGetSuperVipQQ_ID);
   }
 
   C2SGetSurperVipChannelReward(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetSurperVipChannelReward_ID);
+    this.send(ProtoId.C2SGetSurperVipChannelReward_ID);
   }
 
   C2SGetSurperVipInfo(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetSurperVipInfo_ID);
+    this.send(ProtoId.C2SGetSurperVipInfo_ID);
   }
 
   private onOffers(reply: S2CGetSurperVipChannelReward): void {

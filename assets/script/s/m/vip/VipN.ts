@@ -13,15 +13,15 @@ export class VipN extends NetBse {
 
   override init(): void {
     this.hearDone(ProtoId.S2CGetVipPrize_ID, this.onPrize);
-    this.hearDone(ProtoId.S2CGetVipDayGift_ID, () => E.I.onE(EId.On_DayGift_Get));
+    this.relay(ProtoId.S2CGetVipDayGift_ID, EId.On_DayGift_Get);
   }
 
   C2SGetVipPrize(VIPLevel: number): void {
-    this.ask(ProtoId.C2SGetVipPrize_ID, { VIPLevel }, ProtoId.S2CGetVipPrize_ID);
+    this.ask(ProtoId.C2SGetVipPrize_ID, { VIPLevel });
   }
 
   C2SGetVipDayGift(): void {
-    this.ask(ProtoId.C2SGetVipDayGift_ID, {}, ProtoId.S2CGetVipDayGift_ID);
+    this.ask(ProtoId.C2SGetVipDayGift_ID);
   }
 
   private onPrize(reply: S2CGetVipPrize): void {

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import type { Outcomes } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
@@ -26,15 +25,13 @@ export class RushN extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hearDone(ProtoId.S2CGetActRankData_ID, (reply) => this.onRank(reply));
-    this.hear(ProtoId.S2CActScore_ID, (score) => bus.onE(EId.On_S2CActScore, score));
-    this.hearDone(ProtoId.S2CGetActReachInfo_ID, (reply) => bus.onE(EId.On_ActReachInfo, reply));
-    const claimed = ProtoId.S2CReceiveActReachReward_ID;
-    this.hearDone(claimed, (reply) => bus.onE(EId.On_S2CReceiveActReachReward, reply));
-    this.hearDone(ProtoId.S2CActTurntabDraw_ID, (reply) => bus.onE(EId.On_S2CActTurntabDraw, reply));
-    const log = ProtoId.S2CGetTurntabDrawLog_ID;
-    this.hearDone(log, (reply) => bus.onE(EId.On_S2CGetTurntabDrawLog, reply));
+    this.hear(ProtoId.S2CActScore_ID, EId.On_S2CActScore);
+    this.hearDone(ProtoId.S2CGetActReachInfo_ID, EId.On_ActReachInfo);
+    this.hearDone(ProtoId.S2CReceiveActReachReward_ID, EId.On_S2CReceiveActReachReward);
+    this.hearDone(ProtoId.S2CActTurntabDraw_ID, EId.On_S2CActTurntabDraw);
+    this.hearDone(ProtoId.S2CGetTurntabDrawLog_ID, EId.On_S2CGetTurntabDrawLog);
     this.hearDone(ProtoId.S2CTabGearPrizeState_ID, (reply) => this.onGears(reply));
-    this.hearDone(ProtoId.S2CTurnTabGearPrize_ID, (reply) => bus.onE(EId.On_S2CTurnTabGearPrize, reply));
+    this.hearDone(ProtoId.S2CTurnTabGearPrize_ID, EId.On_S2CTurnTabGearPrize);
     this.hear(ProtoId.S2CActRankEnd_ID, (end) => RushM.I.sEndDat(end));
     this.hearDone(ProtoId.S2CGetActRankEndData_ID, (reply) => RushM.I.sEndDat2(reply));
     this.addE(EId.On_Discount_Suc, (reply) => bus.onE(EId.On_ActShopBuy, reply));
@@ -42,7 +39,7 @@ export class RushN extends NetBse {
 
   CActRank(ActId: number): void {
     const SimpleDataRank = placesUpTo(RushM.I.longListLength(ActId));
-    NetMgr.I.sendMessage(ProtoId.C2SGetActRankData_ID, { ActId, FullDataRank: [1], SimpleDataRank });
+    this.send(ProtoId.C2SGetActRankData_ID, { ActId, FullDataRank: [1], SimpleDataRank });
   }
 
   /** `On_ActShopData` follows. */
@@ -57,12 +54,12 @@ export class RushN extends NetBse {
 
   /** The score and the claimed score rewards come as `On_ActReachInfo`. */
   CActReachInfo(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetActReachInfo_ID, { ActId });
+    this.send(ProtoId.C2SGetActReachInfo_ID, { ActId });
   }
 
   CSReCActReachR(ActId: number, Id: number, Type: number): void {
     const outcomes = { quiet: true };
-    this.ask(ProtoId.C2SReceiveActReachReward_ID, { ActId, Id, Type }, ProtoId.S2CReceiveActReachReward_ID, outcomes);
+    this.ask(ProtoId.C2SReceiveActReachReward_ID, { ActId, Id, Type }, outcomes);
   }
 
   cHideRed(actId: number): void {
@@ -71,33 +68,33 @@ export class RushN extends NetBse {
 
   /** `Type` 1 is one draw, 2 ten. */
   draw(ActId: number, Type: number, outcomes?: Outcomes<S2CActTurntabDraw>): boolean {
-    return this.ask(ProtoId.C2SActTurntabDraw_ID, { ActId, Type }, ProtoId.S2CActTurntabDraw_ID, outcomes);
+    return this.ask(ProtoId.C2SActTurntabDraw_ID, { ActId, Type }, outcomes);
   }
 
   gLog(ActId: number, IsSelf: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGeTurntabDrawLog_ID, { ActId, IsSelf });
+    this.send(ProtoId.C2SGeTurntabDrawLog_ID, { ActId, IsSelf });
   }
 
   gTabGeN(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2STabGearPrizeState_ID, { ActId });
+    this.send(ProtoId.C2STabGearPrizeState_ID, { ActId });
   }
 
   gGPrice(ActId: number, Id: number, outcomes?: Outcomes<S2CTurnTabGearPrize>): boolean {
-    return this.ask(ProtoId.C2STurnTabGearPrize_ID, { ActId, Id }, ProtoId.S2CTurnTabGearPrize_ID, outcomes);
+    return this.ask(ProtoId.C2STurnTabGearPrize_ID, { ActId, Id }, outcomes);
   }
 
   /** A rush by fight value that ended while the player was away comes as `On_ActRushEnd`. */
   CEndData(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SActRankEnd_ID, { Type: EndOf.fightValueRush });
+    this.send(ProtoId.C2SActRankEnd_ID, { Type: EndOf.fightValueRush });
   }
 
   /** Likewise one by score. */
   CEndData2(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SActRankEnd_ID, { Type: EndOf.scoreRush });
+    this.send(ProtoId.C2SActRankEnd_ID, { Type: EndOf.scoreRush });
   }
 
   GetActRankEndData(): void {
-    this.ask(ProtoId.C2SGetActRankEndData_ID, {}, ProtoId.S2CGetActRankEndData_ID);
+    this.ask(ProtoId.C2SGetActRankEndData_ID);
   }
 
   private onRank(reply: S2CGetActRankData): void {

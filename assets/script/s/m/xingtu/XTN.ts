@@ -1,13 +1,12 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
-import { type MessageId, ProtoId, type S2CStarInfoByType } from '#types/proto';
+import { ProtoId, type S2CStarInfoByType } from '#types/proto';
 import { STAR_REPORT } from './ids';
 import { XTM } from './XTM';
 
@@ -25,52 +24,49 @@ export class XTN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, tell: (reply: Reply) => void) =>
-      this.hear(id, (reply) => reply.Tag === 0 && tell(reply));
-    onDone(ProtoId.S2CStarInfoByType_ID, (reply) => this.onGears(reply));
-    onDone(ProtoId.S2CStarMapData_ID, ({ StarMapInfo, StarMapId, StarMapType }) =>
+    this.hearDone(ProtoId.S2CStarInfoByType_ID, (reply) => this.onGears(reply));
+    this.hearDone(ProtoId.S2CStarMapData_ID, ({ StarMapInfo, StarMapId, StarMapType }) =>
       bus.onE(EId.On_StarMapData, StarMapInfo, StarMapId, StarMapType),
     );
-    onDone(ProtoId.S2CStarPosLevelUp_ID, (reply) => {
+    this.hearDone(ProtoId.S2CStarPosLevelUp_ID, (reply) => {
       MsgToast.Show('升级成功');
       bus.onE(EId.On_StarPosLevUp, reply);
     });
-    onDone(ProtoId.S2CStarMapLevel_ID, (reply) => bus.onE(EId.On_StarMapLevel, reply));
-    onDone(ProtoId.S2CSelectStarSkill_ID, ({ StarActSkills }) => bus.onE(EId.On_S2CSelectStarSkill, StarActSkills));
+    this.hearDone(ProtoId.S2CStarMapLevel_ID, EId.On_StarMapLevel);
+    this.hearDone(ProtoId.S2CSelectStarSkill_ID, ({ StarActSkills }) =>
+      bus.onE(EId.On_S2CSelectStarSkill, StarActSkills),
+    );
   }
 
   /** With a gear, the reply opens the window on it. */
   gGearInfoByType(Type: number, gear = 0): void {
     if (gear > 0) [this.linkOpenType, this.linkOpenGear] = [Type, gear];
-    NetMgr.I.sendMessage(ProtoId.C2SStarInfoByType_ID, { Type });
+    this.send(ProtoId.C2SStarInfoByType_ID, { Type });
   }
 
   gStartMapData(Id: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SStarMapData_ID, { Id });
+    this.send(ProtoId.C2SStarMapData_ID, { Id });
   }
 
   /** Also activates. */
   starPosLevelUp(Id: number, Pos: number): void {
-    this.ask(ProtoId.C2SStarPosLevelUp_ID, { Id, Pos }, ProtoId.S2CStarPosLevelUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SStarPosLevelUp_ID, { Id, Pos }, { repeats: true });
   }
 
   resetStarMap(Id: number): void {
     const type = XTM.I.getStarLockCfg(Id)?.Type ?? 0;
-    if (
-      !this.ask(ProtoId.C2SResetStarMap_ID, { Id }, ProtoId.S2CResetStarMap_ID, { alsoBy: [ProtoId.S2CStarMapData_ID] })
-    )
-      return;
+    if (!this.ask(ProtoId.C2SResetStarMap_ID, { Id }, { alsoBy: [ProtoId.S2CStarMapData_ID] })) return;
     delete XTM.I.resets[type];
     this.gGearInfoByType(type);
   }
 
   gStarMapLev(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SStarMapLevel_ID, {});
+    this.send(ProtoId.C2SStarMapLevel_ID);
   }
 
   sltSkill(UseStarMapType: number, ActStarMapId: number, SkillId: number, done?: () => void): void {
     const choice = { UseStarMapType, ActStarMapId, SkillId };
-    this.ask(ProtoId.C2SSelectStarSkill_ID, choice, ProtoId.S2CSelectStarSkill_ID, { done });
+    this.ask(ProtoId.C2SSelectStarSkill_ID, choice, { done });
   }
 
   gStarPosAttr(mapId: number, type = 0): void {

@@ -9,6 +9,6 @@ export class FlyUpN extends NetBse {
   }
 
   cFlyUp(done: () => void): void {
-    this.ask(ProtoId.C2SFeiSheng_ID, {}, ProtoId.S2CFeiSheng_ID, { done });
+    this.ask(ProtoId.C2SFeiSheng_ID, {}, { done });
   }
 }

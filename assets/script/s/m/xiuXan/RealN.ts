@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { TaskType } from '#s/m/task/TaskType';
@@ -26,27 +25,27 @@ export class RealN extends NetBse {
 
   /** `refused` also hears a time-out. */
   CSOpenRS(refused?: () => void): void {
-    this.ask(ProtoId.C2SOpenRealmSystem_ID, {}, ProtoId.S2COpenRealmSystem_ID, { refused });
+    this.ask(ProtoId.C2SOpenRealmSystem_ID, {}, { refused });
   }
 
   CSRmOFF(): void {
-    this.ask(ProtoId.C2SRealmOverfulfil_ID, {}, ProtoId.S2CRealmOverfulfil_ID, { repeats: true });
+    this.ask(ProtoId.C2SRealmOverfulfil_ID, {}, { repeats: true });
   }
 
   CSGRPInfo(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetRealmPrizeInfo_ID);
+    this.send(ProtoId.C2SGetRealmPrizeInfo_ID);
   }
 
   CSGRTPrize(RealmLevel: number): void {
-    this.ask(ProtoId.C2SGetRealmTargetPrize_ID, { RealmLevel }, ProtoId.S2CGetRealmTargetPrize_ID);
+    this.ask(ProtoId.C2SGetRealmTargetPrize_ID, { RealmLevel });
   }
 
   C2SGetRealmDayPrize(): void {
-    this.ask(ProtoId.C2SGetRealmDayPrize_ID, {}, ProtoId.S2CGetRealmDayPrize_ID);
+    this.ask(ProtoId.C2SGetRealmDayPrize_ID);
   }
 
   C2SRealmTask(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SRealmTask_ID);
+    this.send(ProtoId.C2SRealmTask_ID);
   }
 
   private onRealm(record: S2CPlayerRealm): void {

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -11,24 +10,23 @@ export class RebitN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
-    this.hearDone(ProtoId.S2CRebornUp_ID, () => bus.onE(EId.On_RebornUpSucc_P));
-    this.hearDone(ProtoId.S2CRebornPill_ID, () => bus.onE(EId.On_RebornPillSucc_P));
-    this.hearDone(ProtoId.S2CRebornPillStick_ID, () => bus.onE(EId.On_RebornPillStick_P));
+    this.relay(ProtoId.S2CRebornUp_ID, EId.On_RebornUpSucc_P);
+    this.relay(ProtoId.S2CRebornPill_ID, EId.On_RebornPillSucc_P);
+    this.relay(ProtoId.S2CRebornPillStick_ID, EId.On_RebornPillStick_P);
   }
 
   /** The next break or rebirth. */
   cRebUp(): void {
-    this.ask(ProtoId.C2SRebornUp_ID, {}, ProtoId.S2CRebornUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SRebornUp_ID, {}, { repeats: true });
   }
 
   /** Spends pills to finish the present tasks. */
   cRbPill(): void {
-    this.ask(ProtoId.C2SRebornPill_ID, {}, ProtoId.S2CRebornPill_ID, { repeats: true });
+    this.ask(ProtoId.C2SRebornPill_ID, {}, { repeats: true });
   }
 
   /** Makes a pill from shards. */
   cPillStk(ItemId: number): void {
-    this.ask(ProtoId.C2SRebornPillStick_ID, { ItemId }, ProtoId.S2CRebornPillStick_ID, { repeats: true });
+    this.ask(ProtoId.C2SRebornPillStick_ID, { ItemId }, { repeats: true });
   }
 }

@@ -1,4 +1,3 @@
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CInvestigationAnswer } from '#types/proto';
@@ -20,10 +19,10 @@ export class AskN extends NetBse {
   }
 
   C2SInvestigationInfo(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SInvestigationInfo_ID, {});
+    this.send(ProtoId.C2SInvestigationInfo_ID);
   }
 
   answer(Type: number, Id: number, Option: number, done: () => void): void {
-    this.ask(ProtoId.C2SInvestigationAnswer_ID, { Type, Id, Option }, ProtoId.S2CInvestigationAnswer_ID, { done });
+    this.ask(ProtoId.C2SInvestigationAnswer_ID, { Type, Id, Option }, { done });
   }
 }

@@ -1,7 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
@@ -38,7 +37,7 @@ export class TopCpN extends NetBse {
     this.hear(P.S2CNBAFinalData_ID, (finals) => keep({ finals }, EId.On_NBAFinalData));
     this.hear(P.S2CNBAPreScore_ID, ({ Score, Rank }) => keep({ Scroce: Score, Rank }, EId.On_NBAPreScore));
     this.hear(P.S2CNearbyTarget_ID, (NearByTarget) => keep({ NearByTarget }, EId.On_S2CNearbyTarget));
-    this.hear(P.S2CNBAFrame_ID, (hall) => E.I.onE(EId.On_NBAFrame, hall));
+    this.hear(P.S2CNBAFrame_ID, EId.On_NBAFrame);
     this.hear(P.S2CNBAFinalResult_ID, ({ PrizeId }) => (model.final_PId = PrizeId));
     this.hearDone(P.S2CNBAMatch_ID, (match) => this.onMatch(match));
     this.hear(P.S2CNBANotice_ID, (notice) => this.onNotice(notice));
@@ -48,42 +47,42 @@ export class TopCpN extends NetBse {
   }
 
   CSSCnt(): void {
-    NetMgr.I.sendMessage(P.C2SNBASignCount_ID, {});
+    this.send(P.C2SNBASignCount_ID);
   }
 
   CSNSi(): void {
-    this.ask(P.C2SNBASign_ID, {}, P.S2CNBASign_ID);
+    this.ask(P.C2SNBASign_ID);
   }
 
   CSNLWi(): void {
-    NetMgr.I.sendMessage(P.C2SNBALastWin_ID, {});
+    this.send(P.C2SNBALastWin_ID);
   }
 
   CSNFiD(): void {
-    NetMgr.I.sendMessage(P.C2SNBAFinalData_ID, {});
+    this.send(P.C2SNBAFinalData_ID);
   }
 
   CSNFra(): void {
-    NetMgr.I.sendMessage(P.C2SNBAFrame_ID, {});
+    this.send(P.C2SNBAFrame_ID);
   }
 
   CSNMat(): void {
-    this.ask(P.C2SNBAMatch_ID, {}, P.S2CNBAMatch_ID);
+    this.ask(P.C2SNBAMatch_ID);
   }
 
   entrust(done: () => void): void {
-    this.ask(P.C2SNBAAuto_ID, {}, P.S2CNBAAuto_ID, { done });
+    this.ask(P.C2SNBAAuto_ID, {}, { done });
   }
 
   guess(Pair: number, UserId: number): void {
-    this.ask(P.C2SNBAGuess_ID, { Pair, UserId }, P.S2CNBAGuess_ID);
+    this.ask(P.C2SNBAGuess_ID, { Pair, UserId });
   }
 
   replay(Pair: number): void {
     const done = () => {
       this.watched = TopCpM.I.playersOf(Pair).filter((player) => player !== undefined);
     };
-    OwnFights.I.ask({ kinds: BATTLE_TYPE.DFJJ_REPLAY }, P.C2SNBAReplay_ID, { Pair }, P.S2CNBAReplay_ID, { done });
+    OwnFights.I.ask({ kinds: BATTLE_TYPE.DFJJ_REPLAY }, P.C2SNBAReplay_ID, { Pair }, { done });
   }
 
   private onMatch(match: proto.S2CNBAMatch): void {

@@ -1,7 +1,6 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { SetN } from '#s/m/set/SetN';
@@ -24,14 +23,14 @@ export class BosAreN extends NetBse {
     this.hear(ProtoId.S2CZVBossList_ID, this.onBosses);
     this.hear(ProtoId.S2CZVJoinScene_ID, this.onJoined);
     this.hear(ProtoId.S2CZVLeaveScene_ID, this.onLeft);
-    this.hear(ProtoId.S2CZVNoPower_ID, this.onNoPower);
-    this.hear(ProtoId.S2CZVHurtRank_ID, (rank) => E.I.onE(EId.On_UptZVHurtRankList, rank));
-    this.hearDone(ProtoId.S2CStartFightZVPVE_ID, (reply) => E.I.onE(EId.On_S2CStartFightZVPVE, reply));
+    this.relay(ProtoId.S2CZVNoPower_ID, EId.On_NoPowerTip, () => (BosAreM.I.showNoPowerTip = true));
+    this.hear(ProtoId.S2CZVHurtRank_ID, EId.On_UptZVHurtRankList);
+    this.hearDone(ProtoId.S2CStartFightZVPVE_ID, EId.On_S2CStartFightZVPVE);
     this.addE(EId.On_S2CInviteTeamInfo, (invitation) => BosAreM.I.teamInviteMsg(invitation));
   }
 
   c_BossList(InsId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SZVBossList_ID, { InsId });
+    this.send(ProtoId.C2SZVBossList_ID, { InsId });
   }
 
   c_JoinFB(Type: number, InsId: number): void {
@@ -39,31 +38,31 @@ export class BosAreN extends NetBse {
       BosAreM.I.dropTarget();
       ENTERING.refused(tag);
     };
-    this.ask(ProtoId.C2SZVJoinScene_ID, { Type, InsId }, ProtoId.S2CZVJoinScene_ID, { ...ENTERING, refused });
+    this.ask(ProtoId.C2SZVJoinScene_ID, { Type, InsId }, { ...ENTERING, refused });
   }
 
   c_LeaveFB(reopens: boolean): void {
-    if (this.ask(ProtoId.C2SZVLeaveScene_ID, {}, ProtoId.S2CZVLeaveScene_ID)) this.reopens = reopens;
+    if (this.ask(ProtoId.C2SZVLeaveScene_ID)) this.reopens = reopens;
   }
 
   c_FgtPVP(InsId: number, UserId: number): void {
-    this.ask(ProtoId.C2SStartFightZVPVP_ID, { InsId, UserId }, ProtoId.S2CStartFightZVPVP_ID);
+    this.ask(ProtoId.C2SStartFightZVPVP_ID, { InsId, UserId });
   }
 
   c_FgtPVE(InsId: number, Id: number): void {
-    this.ask(ProtoId.C2SStartFightZVPVE_ID, { InsId, Id }, ProtoId.S2CStartFightZVPVE_ID);
+    this.ask(ProtoId.C2SStartFightZVPVE_ID, { InsId, Id });
   }
 
   c_rankList(InsId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SZVHurtRank_ID, { InsId });
+    this.send(ProtoId.C2SZVHurtRank_ID, { InsId });
   }
 
   c_buyPower(): void {
-    this.ask(ProtoId.C2SZVBuyPower_ID, {}, ProtoId.S2CZVBuyPower_ID);
+    this.ask(ProtoId.C2SZVBuyPower_ID);
   }
 
   c_autoPower(on: boolean): void {
-    NetMgr.I.sendMessage(ProtoId.C2SZVAutoPower_ID, { State: Number(on) });
+    this.send(ProtoId.C2SZVAutoPower_ID, { State: Number(on) });
   }
 
   private onBosses({ InsId, Items }: proto.S2CZVBossList): void {
@@ -88,10 +87,5 @@ export class BosAreN extends NetBse {
     if (this.reopens) BossN.I.leftScene(BossFn.area);
     this.reopens = true;
     if (Tag) SetN.I.s_helpNext();
-  }
-
-  private onNoPower(): void {
-    BosAreM.I.showNoPowerTip = true;
-    E.I.onE(EId.On_NoPowerTip);
   }
 }

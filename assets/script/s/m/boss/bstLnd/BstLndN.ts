@@ -4,7 +4,6 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
@@ -25,63 +24,63 @@ export class BstLndN extends NetBse {
   override init(): void {
     this.hear(ProtoId.S2CXLDBossInfo_ID, this.onSpirits);
     this.hear(ProtoId.S2CXsdBossInfo_ID, this.onBosses);
-    this.hearDone(ProtoId.S2CXsdBossPurchase_ID, () => E.I.onE(EId.On_XsdBossPurchase));
+    this.relay(ProtoId.S2CXsdBossPurchase_ID, EId.On_XsdBossPurchase);
     this.hear(ProtoId.S2CXsdJoinScene_ID, this.onJoined);
     this.hearDone(ProtoId.S2CXsdLeaveScene_ID, () => BossN.I.leftScene(BossFn.beastLand));
-    this.hear(ProtoId.S2CXsdCollect_ID, (message) => E.I.onE(EId.On_XsdCollect, message));
+    this.hear(ProtoId.S2CXsdCollect_ID, EId.On_XsdCollect);
     this.hear(ProtoId.S2CXsdDamageRank_ID, this.onRank);
     this.hear(ProtoId.S2CXsdMyDamage_ID, this.onOwnDamage);
     this.addE(EId.On_ExitCurrScene, (type) => type === MapType.XSD && this.c_LeaveScene());
   }
 
   c_XLDBossList(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SXLDBossInfo_ID, {});
+    this.send(ProtoId.C2SXLDBossInfo_ID);
   }
 
   c_XSBossList(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SXsdBossInfo_ID, {});
+    this.send(ProtoId.C2SXsdBossInfo_ID);
   }
 
   c_XLDFgt(Id: number): void {
     const hosted = () => SetN.I.s_helpNext();
     const back = () => Link.I.To(BossFn.beastLand);
     const own = { kinds: BATTLE_TYPE.Boss_XLD, back, hosted };
-    OwnFights.I.ask(own, ProtoId.C2SXLDFight_ID, { Id }, ProtoId.S2CXLDFight_ID, { refused: hosted });
+    OwnFights.I.ask(own, ProtoId.C2SXLDFight_ID, { Id }, { refused: hosted });
   }
 
   c_XLDSweep(Id: number): void {
-    this.ask(ProtoId.C2SXLDSweep_ID, { Id }, ProtoId.S2CXLDSweep_ID);
+    this.ask(ProtoId.C2SXLDSweep_ID, { Id });
   }
 
   c_XLDBuyTms(Id: number): void {
-    this.ask(ProtoId.C2SXLDBuyTimes_ID, { Id }, ProtoId.S2CXLDBuyTimes_ID);
+    this.ask(ProtoId.C2SXLDBuyTimes_ID, { Id });
   }
 
   c_XSDBuyTms(XsdId: Island): void {
-    this.ask(ProtoId.C2SXsdBossPurchase_ID, { XsdId }, ProtoId.S2CXsdBossPurchase_ID);
+    this.ask(ProtoId.C2SXsdBossPurchase_ID, { XsdId });
   }
 
   c_JoinScene(XsdId: Island, BossId: number): void {
-    this.ask(ProtoId.C2SXsdJoinScene_ID, { XsdId, BossId }, ProtoId.S2CXsdJoinScene_ID, ENTERING);
+    this.ask(ProtoId.C2SXsdJoinScene_ID, { XsdId, BossId }, ENTERING);
   }
 
   c_LeaveScene(XsdId = BstLndM.I.FgtDaoId, BossId = BstLndM.I.FgtBossId): void {
-    this.ask(ProtoId.C2SXsdLeaveScene_ID, { XsdId, BossId }, ProtoId.S2CXsdLeaveScene_ID);
+    this.ask(ProtoId.C2SXsdLeaveScene_ID, { XsdId, BossId });
   }
 
   c_startFgt(request: proto.C2SStartFight): void {
-    NetMgr.I.sendMessage(ProtoId.C2SStartFight_ID, request);
+    this.send(ProtoId.C2SStartFight_ID, request);
   }
 
   /** With `Query` 1 it only asks who is collecting. */
   c_collect(XsdId: Island, BossId: number, Query = 0): void {
-    if (Query) NetMgr.I.sendMessage(ProtoId.C2SXsdCollect_ID, { XsdId, BossId, Query });
-    else this.ask(ProtoId.C2SXsdCollect_ID, { XsdId, BossId }, ProtoId.S2CXsdCollect_ID);
+    if (Query) this.send(ProtoId.C2SXsdCollect_ID, { XsdId, BossId, Query });
+    else this.ask(ProtoId.C2SXsdCollect_ID, { XsdId, BossId });
   }
 
   c_settings(Marks: string): void {
     RoleM.I.d.XsdBoss_Cfg = Marks;
-    NetMgr.I.sendMessage(ProtoId.C2SXsdSettings_ID, { Marks });
+    this.send(ProtoId.C2SXsdSettings_ID, { Marks });
     E.I.onE(EId.On_XsdSettings);
   }
 

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CGetDropItems } from '#types/proto';
@@ -21,7 +20,7 @@ export class DropN extends NetBse {
   listOf(DropId = 0): string {
     if (DropId > 0 && !this.lists.has(DropId)) {
       this.lists.set(DropId, '');
-      NetMgr.I.sendMessage(ProtoId.C2SGetDropItems_ID, { DropId });
+      this.send(ProtoId.C2SGetDropItems_ID, { DropId });
     }
     return this.lists.get(DropId) ?? '';
   }

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ActComM } from '#s/com/actCom/ActComM';
@@ -26,28 +25,30 @@ export class ExmChlN extends NetBse {
     this.hear(ProtoId.S2CGetLimitFightData_ID, this.takeData);
     this.hear(ProtoId.S2CLimitFightRank_ID, this.takeHurtRank);
     this.hear(ProtoId.S2CLimitFightSectRank_ID, this.takeSectRank);
-    this.hearDone(ProtoId.S2CRecLimitFightSpeedReward_ID, this.takeMilestones);
+    this.relay(ProtoId.S2CRecLimitFightSpeedReward_ID, EId.On_S2CRecLimitFightSpeedReward, ({ Layers }) =>
+      ExmChlM.I.uptCDt(Layers),
+    );
     this.hearDone(ProtoId.S2CLeaveLimitFight_ID, this.left);
   }
 
   c_getDt(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetLimitFightData_ID, {});
+    this.send(ProtoId.C2SGetLimitFightData_ID);
   }
 
   c_hurtRank(RankType: HurtRank): void {
-    NetMgr.I.sendMessage(ProtoId.C2SLimitFightRank_ID, { RankType });
+    this.send(ProtoId.C2SLimitFightRank_ID, { RankType });
   }
 
   c_sectRank(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SLimitFightSectRank_ID, {});
+    this.send(ProtoId.C2SLimitFightSectRank_ID);
   }
 
   c_getRwd(): void {
-    this.ask(ProtoId.C2SRecLimitFightReward_ID, {}, ProtoId.S2CRecLimitFightReward_ID);
+    this.ask(ProtoId.C2SRecLimitFightReward_ID);
   }
 
   c_totalRwd(Layer: number): void {
-    this.ask(ProtoId.C2SRecLimitFightSpeedReward_ID, { Layer }, ProtoId.S2CRecLimitFightSpeedReward_ID);
+    this.ask(ProtoId.C2SRecLimitFightSpeedReward_ID, { Layer });
   }
 
   /** Asks for the terms, and offers one challenge. */
@@ -57,24 +58,24 @@ export class ExmChlN extends NetBse {
       const read = () => (ActComM.I.getRunningAct(ExmChlM.I.actId) ? this.offer : undefined);
       if (!isUpdate) BuyTmsTip.Show(BossFn.extreme, read, () => this.c_buy());
     };
-    this.ask(ProtoId.C2SLimitFightBuyInfo_ID, {}, ProtoId.S2CLimitFightBuyInfo_ID, { done });
+    this.ask(ProtoId.C2SLimitFightBuyInfo_ID, {}, { done });
   }
 
   c_joinAct(): void {
-    this.ask(ProtoId.C2SJoinLimitFight_ID, {}, ProtoId.S2CJoinLimitFight_ID, ENTERING);
+    this.ask(ProtoId.C2SJoinLimitFight_ID, {}, ENTERING);
   }
 
   c_leave(done?: () => void): void {
-    this.ask(ProtoId.C2SLeaveLimitFight_ID, {}, ProtoId.S2CLeaveLimitFight_ID, { done });
+    this.ask(ProtoId.C2SLeaveLimitFight_ID, {}, { done });
   }
 
   c_challenge(refused: () => void): void {
-    this.ask(ProtoId.C2SChallengeLimitFight_ID, {}, ProtoId.S2CChallengeLimitFight_ID, { refused });
+    this.ask(ProtoId.C2SChallengeLimitFight_ID, {}, { refused });
   }
 
   private c_buy(): void {
     const done = () => this.c_buyTInfo(true);
-    this.ask(ProtoId.C2SLimitFightBuy_ID, {}, ProtoId.S2CLimitFightBuy_ID, { done });
+    this.ask(ProtoId.C2SLimitFightBuy_ID, {}, { done });
   }
 
   private left(): void {
@@ -97,10 +98,5 @@ export class ExmChlN extends NetBse {
   private takeSectRank(record: proto.S2CLimitFightSectRank): void {
     ExmChlM.I.sectRkDt = record;
     E.I.onE(EId.On_S2CLimitFightRank);
-  }
-
-  private takeMilestones({ Layers }: proto.S2CRecLimitFightSpeedReward): void {
-    ExmChlM.I.uptCDt(Layers);
-    E.I.onE(EId.On_S2CRecLimitFightSpeedReward);
   }
 }

@@ -2,7 +2,6 @@ import { BosCfg, BossSceneType } from '#m/cfg/BosCfg';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import type * as proto from '#types/proto';
@@ -18,12 +17,12 @@ export class BosFbnN extends NetBse {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CMiJingBossInfo_ID, this.onBosses);
+    this.relay(ProtoId.S2CMiJingBossInfo_ID, EId.On_MiJingBossInfo, (message) => BosFbnM.I.setAllBossInfo(message));
     this.hear(ProtoId.S2CMiJingBossFocusInfo_ID, ({ Items }) => this.onFollows(Items, true));
     this.hear(ProtoId.S2CMiJingFocusBoss_ID, (flag) => this.onFollows(flag.Tag ? [] : [flag], false));
     this.hearDone(ProtoId.S2CBossMiJingJoinScene_ID, this.onJoined);
     this.hear(ProtoId.S2CBossMiJingLeaveScene_ID, this.onLeft);
-    this.hear(ProtoId.S2CMiJingBossDamageRank_ID, this.onRank);
+    this.relay(ProtoId.S2CMiJingBossDamageRank_ID, EId.On_MiJingDamageRank, (rank) => BosFbnM.I.setDamageRank(rank));
     this.hearDone(ProtoId.S2CMiJingBossBoxInfo_ID, (reply) => this.onBox(reply.Box ?? reply));
     this.addE(EId.On_TempBag_Data, ({ WhId }) => BosFbnM.I.storeArrived(WhId));
     this.addE(EId.On_TempBag_AddItem, this.onStored);
@@ -31,46 +30,41 @@ export class BosFbnN extends NetBse {
   }
 
   askBosses(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SMiJingBossInfo_ID, {});
+    this.send(ProtoId.C2SMiJingBossInfo_ID);
   }
 
   askFollows(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SMiJingBossFocusInfo_ID, {});
+    this.send(ProtoId.C2SMiJingBossFocusInfo_ID);
   }
 
   follow(LayerId: number, BossId: number, on: boolean): void {
     const request = { LayerId, BossId, State: Number(on) };
     const refused = () => E.I.onE(EId.On_MiJingFocus);
-    this.ask(ProtoId.C2SMiJingFocusBoss_ID, request, ProtoId.S2CMiJingFocusBoss_ID, { refused });
+    this.ask(ProtoId.C2SMiJingFocusBoss_ID, request, { refused });
   }
 
   join(LayerId: number): void {
-    this.ask(ProtoId.C2SBossMiJingJoinScene_ID, { LayerId }, ProtoId.S2CBossMiJingJoinScene_ID, ENTERING);
+    this.ask(ProtoId.C2SBossMiJingJoinScene_ID, { LayerId }, ENTERING);
   }
 
   leave(): void {
-    this.ask(ProtoId.C2SBossMiJingLeaveScene_ID, {}, ProtoId.S2CBossMiJingLeaveScene_ID);
+    this.ask(ProtoId.C2SBossMiJingLeaveScene_ID);
   }
 
   askDamageRank(LayerId: number, BossId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SMiJingBossDamageRank_ID, { LayerId, BossId });
+    this.send(ProtoId.C2SMiJingBossDamageRank_ID, { LayerId, BossId });
   }
 
   askBox(BoxId: number): void {
-    this.ask(ProtoId.C2SMiJingBossBoxInfo_ID, { BoxId }, ProtoId.S2CMiJingBossBoxInfo_ID);
+    this.ask(ProtoId.C2SMiJingBossBoxInfo_ID, { BoxId });
   }
 
   openBox(BoxId: number, done: (reply: proto.S2CMiJingOpenBox) => void): void {
-    this.ask(ProtoId.C2SMiJingOpenBox_ID, { BoxId }, ProtoId.S2CMiJingOpenBox_ID, { done });
+    this.ask(ProtoId.C2SMiJingOpenBox_ID, { BoxId }, { done });
   }
 
   storeAutoFight(State: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SMiJingAutoFight_ID, { State });
-  }
-
-  private onBosses(message: proto.S2CMiJingBossInfo): void {
-    BosFbnM.I.setAllBossInfo(message);
-    E.I.onE(EId.On_MiJingBossInfo);
+    this.send(ProtoId.C2SMiJingAutoFight_ID, { State });
   }
 
   private onFollows(flags: readonly proto.MiJingFocus[], areAll: boolean): void {
@@ -99,11 +93,6 @@ export class BosFbnN extends NetBse {
   private onBox(box: proto.MiJingBox): void {
     if (!box.OpenTimes && !box.LeftTimes) box.LeftTimes = 1;
     E.I.onE(EId.On_MiJingBoxInfo, box);
-  }
-
-  private onRank(rank: proto.S2CMiJingBossDamageRank): void {
-    BosFbnM.I.setDamageRank(rank);
-    E.I.onE(EId.On_MiJingDamageRank);
   }
 
   private onStored({ WhId, Items }: proto.S2CWareHouseAdd): void {

@@ -1,7 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
@@ -29,18 +28,19 @@ export class RnkCptN extends NetBse {
     this.hear(ProtoId.S2CBangDanJJTimesInfo_ID, this.takeTimes);
     this.hear(ProtoId.S2CBangDanJJStateInfo_ID, this.takeState);
     this.hear(ProtoId.S2CBangDanJJSetPartnerPos_ID, this.takeLineUp);
-    this.hear(ProtoId.S2CBangDanJJRankInfo_ID, (ranking) => bus.onE(EId.On_S2CBangDanJJRankInfo, ranking));
+    this.hear(ProtoId.S2CBangDanJJRankInfo_ID, EId.On_S2CBangDanJJRankInfo);
     this.hear(ProtoId.S2CBangDanJJViewFight_ID, (fight) =>
       fight.Tag ? tellRefusal(fight.Tag) : bus.onE(EId.On_S2CBangDanJJViewFight, fight),
     );
   }
 
   c_C2SBangDanJJInfo(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SBangDanJJInfo_ID, {});
+    this.send(ProtoId.C2SBangDanJJInfo_ID);
   }
 
   c_C2SBangDanJJFight(JJId: number): void {
-    OwnFights.I.ask(OWN_FIGHT, ProtoId.C2SBangDanJJFight_ID, { JJId }, ProtoId.S2CBangDanJJFight_ID, {
+    const request = { JJId };
+    OwnFights.I.ask(OWN_FIGHT, ProtoId.C2SBangDanJJFight_ID, request, {
       done: () => Object.assign(RnkCptM.I, { openAgainJJID: JJId, openAgainJJIDRank: false }),
     });
   }
@@ -55,20 +55,20 @@ export class RnkCptN extends NetBse {
   }
 
   c_C2SBangDanJJSweep(JJId: number): void {
-    this.ask(ProtoId.C2SBangDanJJSweep_ID, { JJId }, ProtoId.S2CBangDanJJSweep_ID);
+    this.ask(ProtoId.C2SBangDanJJSweep_ID, { JJId });
   }
 
   /** Several may be out at once: a pet is withdrawn from all line-ups together. */
   c_C2SBangDanJJSetPartnerPos(JJId: number, UnitData: proto.BangDanJJUnitData): void {
-    NetMgr.I.sendMessage(ProtoId.C2SBangDanJJSetPartnerPos_ID, { JJId, UnitData });
+    this.send(ProtoId.C2SBangDanJJSetPartnerPos_ID, { JJId, UnitData });
   }
 
   c_C2SBangDanJJRankInfo(JJId: number, Type: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SBangDanJJRankInfo_ID, { JJId, Type });
+    this.send(ProtoId.C2SBangDanJJRankInfo_ID, { JJId, Type });
   }
 
   c_C2SBangDanJJViewFight(JJId: number, Type: number, PlayerId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SBangDanJJViewFight_ID, { JJId, Type, PlayerId });
+    this.send(ProtoId.C2SBangDanJJViewFight_ID, { JJId, Type, PlayerId });
   }
 
   private takeBosses({ Datas }: proto.S2CBangDanJJInfo): void {

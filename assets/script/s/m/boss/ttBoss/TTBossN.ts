@@ -1,7 +1,6 @@
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { NetBse } from '#m/ui/NetBse';
@@ -31,9 +30,11 @@ export class TTBossN extends NetBse {
   override init(): void {
     this.hear(ProtoId.S2CTtBossActInfo_ID, this.onActInfo);
     this.hear(ProtoId.S2CTtBossInfo_ID, this.onBosses);
-    this.hear(ProtoId.S2CTtBossFightEndReport_ID, this.onReport);
+    this.relay(ProtoId.S2CTtBossFightEndReport_ID, EId.On_TTBosFgtEndReport, (report) => {
+      TTBossM.I.fgtEndRepData = report;
+    });
     this.hear(ProtoId.S2CLeaveActive_ID, this.onLeft);
-    this.hear(ProtoId.S2CTtBossTeamDataRank_ID, (rank) => E.I.onE(EId.On_S2CTtBossTeamDataRank, rank));
+    this.hear(ProtoId.S2CTtBossTeamDataRank_ID, EId.On_S2CTtBossTeamDataRank);
     this.hear(ProtoId.S2CTtBossInspire_ID, this.onInspired);
     this.hear(ProtoId.S2CTtBossCloseScene_ID, this.forgetScene);
     this.hear(ProtoId.S2CTtBossActEnd_ID, this.onEnded);
@@ -42,26 +43,27 @@ export class TTBossN extends NetBse {
   }
 
   TTActInfo(): void {
-    NetMgr.I.sendMessage(ProtoId.C2STtBossActInfo_ID, {});
+    this.send(ProtoId.C2STtBossActInfo_ID);
   }
 
   JoinAct(): void {
-    this.ask(ProtoId.C2SJoinActive_ID, { AId: SKY_ACT }, ProtoId.S2CJoinActive_ID, {
+    const request = { AId: SKY_ACT };
+    this.ask(ProtoId.C2SJoinActive_ID, request, {
       done: ENTERING.done,
       refused: () => TTBossM.I.dropInvitation(),
     });
   }
 
   LevaveAct(reopens = true): void {
-    if (this.ask(ProtoId.C2SLeaveActive_ID, { AId: SKY_ACT }, ProtoId.S2CLeaveActive_ID)) this.exitOpenDoor = reopens;
+    if (this.ask(ProtoId.C2SLeaveActive_ID, { AId: SKY_ACT })) this.exitOpenDoor = reopens;
   }
 
   teamRank(StageId: number, BossId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2STtBossTeamDataRank_ID, { StageId, BossId });
+    this.send(ProtoId.C2STtBossTeamDataRank_ID, { StageId, BossId });
   }
 
   inspire(): void {
-    this.ask(ProtoId.C2STtBossInspire_ID, {}, ProtoId.S2CTtBossInspire_ID);
+    this.ask(ProtoId.C2STtBossInspire_ID);
   }
 
   private onActInfo(message: proto.S2CTtBossActInfo): void {
@@ -75,11 +77,6 @@ export class TTBossN extends NetBse {
     const known = TTBossM.I.bossInfoMap;
     for (const boss of Items) known[boss.StageId] = { ...known[boss.StageId], [boss.BossId]: boss };
     E.I.onE(EId.On_TTBossInfo);
-  }
-
-  private onReport(report: proto.S2CTtBossFightEndReport): void {
-    TTBossM.I.fgtEndRepData = report;
-    E.I.onE(EId.On_TTBosFgtEndReport);
   }
 
   private onInspired(reply: proto.S2CTtBossInspire): void {

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
@@ -18,8 +17,8 @@ export class CTeamN extends NetBse {
     const bus = E.I;
     this.hear(ProtoId.S2CGetTeams_ID, this.onTeams);
     this.hear(ProtoId.S2CTeamInfo_ID, this.onTeamInfo);
-    this.hearDone(ProtoId.S2CCreateTeam_ID, (reply) => bus.onE(EId.On_S2CCreateTeam, reply));
-    this.hearDone(ProtoId.S2CJoinTeam_ID, (reply) => bus.onE(EId.On_S2CJoinTeam, reply));
+    this.hearDone(ProtoId.S2CCreateTeam_ID, EId.On_S2CCreateTeam);
+    this.hearDone(ProtoId.S2CJoinTeam_ID, EId.On_S2CJoinTeam);
     this.hearDone(ProtoId.S2CLeaveTeam_ID, (reply) =>
       this.drop(reply.FuncId, () => bus.onE(EId.On_S2CLeaveTeam, reply)),
     );
@@ -27,45 +26,45 @@ export class CTeamN extends NetBse {
       this.drop(reply.FuncId, () => bus.onE(EId.On_S2CDisbandTeam, reply)),
     );
     this.hear(ProtoId.S2CKickTeam_ID, (reply) => this.drop(reply.FuncId, () => bus.onE(EId.On_S2CKickTeam, reply)));
-    this.hear(ProtoId.S2CInviteTeamInfo_ID, (invitation) => bus.onE(EId.On_S2CInviteTeamInfo, invitation));
-    this.hear(ProtoId.S2CGetTeamInviteList_ID, (reply) => bus.onE(EId.On_S2CGetTeamInviteList, reply));
+    this.hear(ProtoId.S2CInviteTeamInfo_ID, EId.On_S2CInviteTeamInfo);
+    this.hear(ProtoId.S2CGetTeamInviteList_ID, EId.On_S2CGetTeamInviteList);
   }
 
   c_Teams(...[FuncId, Key1, Key2, Key3, , Key4]: TeamTarget): void {
     CTeamM.I.refTime[FuncId] = Now();
-    NetMgr.I.sendMessage(ProtoId.C2SGetTeams_ID, { FuncId, Key1, Key2, Key3, Key4 });
+    this.send(ProtoId.C2SGetTeams_ID, { FuncId, Key1, Key2, Key3, Key4 });
   }
 
   c_CeateTm(FuncId: number, Key1: number, Key3: number, FightLimit: number, Key2: number, Key4 = 0, Key5 = 0): void {
-    this.ask(ProtoId.C2SCreateTeam_ID, { FuncId, Key1, Key2, Key3, Key4, Key5, FightLimit }, ProtoId.S2CCreateTeam_ID);
+    this.ask(ProtoId.C2SCreateTeam_ID, { FuncId, Key1, Key2, Key3, Key4, Key5, FightLimit });
   }
 
   c_JoinTm(TeamId: number, JoinType = 0): void {
-    this.ask(ProtoId.C2SJoinTeam_ID, { TeamId, JoinType }, ProtoId.S2CJoinTeam_ID);
+    this.ask(ProtoId.C2SJoinTeam_ID, { TeamId, JoinType });
   }
 
   c_LeaveTm(TeamId: number): void {
-    this.ask(ProtoId.C2SLeaveTeam_ID, { TeamId }, ProtoId.S2CLeaveTeam_ID);
+    this.ask(ProtoId.C2SLeaveTeam_ID, { TeamId });
   }
 
   c_Kick(TeamId: number, UserId: number): void {
-    this.ask(ProtoId.C2SKickMember_ID, { TeamId, UserId }, ProtoId.S2CKickMember_ID);
+    this.ask(ProtoId.C2SKickMember_ID, { TeamId, UserId });
   }
 
   c_InviteList(FuncId: number, Kind: InviteKind): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetTeamInviteList_ID, { FuncId, Kind });
+    this.send(ProtoId.C2SGetTeamInviteList_ID, { FuncId, Kind });
   }
 
   c_InviteTm(TeamId: number, UserId: number, Kind: InviteKind): void {
-    this.ask(ProtoId.C2SInviteTeam_ID, { TeamId, UserId, Kind }, ProtoId.S2CInviteTeam_ID);
+    this.ask(ProtoId.C2SInviteTeam_ID, { TeamId, UserId, Kind });
   }
 
   c_refuse(TeamId: number, FuncId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SRefuseTeam_ID, { TeamId, FuncId });
+    this.send(ProtoId.C2SRefuseTeam_ID, { TeamId, FuncId });
   }
 
   c_SetTeamFv(TeamId: number, FightLimit: number): void {
-    this.ask(ProtoId.C2SSetTeamFv_ID, { TeamId, FightLimit }, ProtoId.S2CSetTeamFv_ID);
+    this.ask(ProtoId.C2SSetTeamFv_ID, { TeamId, FightLimit });
   }
 
   private onTeams(reply: S2CGetTeams): void {

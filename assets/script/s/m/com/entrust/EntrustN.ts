@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import type * as msg from '#types/proto';
@@ -13,54 +12,53 @@ export class EntrustN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
-    this.hear(ProtoId.S2CEntrustInfo_ID, (reply) => bus.onE(EId.On_WT_Info, reply));
+    this.hear(ProtoId.S2CEntrustInfo_ID, EId.On_WT_Info);
     this.hear(ProtoId.S2CGetEntrustWallList_ID, this.onWall);
-    this.hear(ProtoId.S2CGetMyEntrustList_ID, (reply) => bus.onE(EId.On_WT_RelData, reply));
+    this.hear(ProtoId.S2CGetMyEntrustList_ID, EId.On_WT_RelData);
     this.hearDone(ProtoId.S2CEntrustToWall_ID, ({ EntrustId }) => this.askAgain(EntrustId));
     this.hear(ProtoId.S2CReceiveEntrust_ID, ({ EntrustId }) => EntrustId && this.askAgain(EntrustId));
     this.hearDone(ProtoId.S2CCancelEntrust_ID, this.onCancel);
     this.hearDone(ProtoId.S2CEntrustRed_ID, ({ EntrustId }) => this.wt_info(EntrustId));
-    this.hear(ProtoId.S2CEntrustList_ID, (reply) => bus.onE(EId.On_EntrustUptInfo, reply));
-    this.hear(ProtoId.S2CEntrustUptData_ID, (change) => bus.onE(EId.On_EntrustUptData, change));
-    this.hearDone(ProtoId.S2CEntrustReq_ID, (reply) => bus.onE(EId.On_EntrustReq, reply));
-    this.hear(ProtoId.S2CEntrustResponse_ID, (news) => bus.onE(EId.On_EntrustResponse, news));
+    this.hear(ProtoId.S2CEntrustList_ID, EId.On_EntrustUptInfo);
+    this.hear(ProtoId.S2CEntrustUptData_ID, EId.On_EntrustUptData);
+    this.hearDone(ProtoId.S2CEntrustReq_ID, EId.On_EntrustReq);
+    this.hear(ProtoId.S2CEntrustResponse_ID, EId.On_EntrustResponse);
   }
 
   wt_info(EntrustId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SEntrustInfo_ID, { EntrustId });
+    this.send(ProtoId.C2SEntrustInfo_ID, { EntrustId });
   }
 
   wt_wallDt(EntrustId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetEntrustWallList_ID, { EntrustId });
+    this.send(ProtoId.C2SGetEntrustWallList_ID, { EntrustId });
   }
 
   wt_relDt(EntrustId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetMyEntrustList_ID, { EntrustId });
+    this.send(ProtoId.C2SGetMyEntrustList_ID, { EntrustId });
   }
 
   wt_toWall(EntrustId: number, EntrustTimes: number): void {
-    this.ask(ProtoId.C2SEntrustToWall_ID, { EntrustId, EntrustTimes }, ProtoId.S2CEntrustToWall_ID);
+    this.ask(ProtoId.C2SEntrustToWall_ID, { EntrustId, EntrustTimes });
   }
 
   wt_receive(EntrustId: number, UserId: number): void {
-    this.ask(ProtoId.C2SReceiveEntrust_ID, { EntrustId, UserId }, ProtoId.S2CReceiveEntrust_ID);
+    this.ask(ProtoId.C2SReceiveEntrust_ID, { EntrustId, UserId });
   }
 
   wt_cancel(EntrustId: number, UserId: number): void {
-    this.ask(ProtoId.C2SCancelEntrust_ID, { EntrustId, UserId }, ProtoId.S2CCancelEntrust_ID);
+    this.ask(ProtoId.C2SCancelEntrust_ID, { EntrustId, UserId });
   }
 
   wt_RedPush(EntrustId: number, Push: number): void {
-    this.ask(ProtoId.C2SEntrustRed_ID, { EntrustId, Push }, ProtoId.S2CEntrustRed_ID);
+    this.ask(ProtoId.C2SEntrustRed_ID, { EntrustId, Push });
   }
 
   c_list(EntrustId: number, Target: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SEntrustList_ID, { EntrustId, Target });
+    this.send(ProtoId.C2SEntrustList_ID, { EntrustId, Target });
   }
 
   c_request(EntrustId: number, Target: number, UserId: number): void {
-    this.ask(ProtoId.C2SEntrustReq_ID, { EntrustId, Target, UserId }, ProtoId.S2CEntrustReq_ID);
+    this.ask(ProtoId.C2SEntrustReq_ID, { EntrustId, Target, UserId });
   }
 
   private askAgain(entrustId: number): void {

@@ -1,13 +1,12 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
-import { ProtoId } from '#types/proto';
+import { ProtoId, type S2CInstanceMaterialSweep } from '#types/proto';
 import { DungeonFn } from '../ids';
 import { showPrizes } from '../showPrizes';
 import { type MaterialEntry, MatM } from './MatM';
@@ -24,7 +23,7 @@ export class MatN extends NetBse {
   }
 
   getLsDat(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SInstanceMaterialInfo_ID, {});
+    this.send(ProtoId.C2SInstanceMaterialInfo_ID);
   }
 
   challenge({ ID, FightN }: Pick<MaterialEntry, 'ID' | 'FightN'>): void {
@@ -34,11 +33,11 @@ export class MatN extends NetBse {
     }
     const back = () => Views.FuBen.Show(DungeonFn.material);
     const own = { kinds: BATTLE_TYPE.FB_Material, back };
-    OwnFights.I.ask(own, ProtoId.C2SInstanceMaterialFight_ID, { Id: ID }, ProtoId.S2CInstanceMaterialFight_ID);
+    OwnFights.I.ask(own, ProtoId.C2SInstanceMaterialFight_ID, { Id: ID });
   }
 
   buyNum(Id: number, Times: number): void {
-    if (this.ask(ProtoId.C2SInsMatePurchase_ID, { Id, Times }, ProtoId.S2CInsMatePurchase_ID)) this.getLsDat();
+    if (this.ask(ProtoId.C2SInsMatePurchase_ID, { Id, Times })) this.getLsDat();
   }
 
   oneKeyB(): void {
@@ -46,10 +45,7 @@ export class MatN extends NetBse {
   }
 
   oneKeyC(): void {
-    const isSent = this.ask(ProtoId.C2SInstanceMaterialSweep_ID, {}, ProtoId.S2CInstanceMaterialSweep_ID, {
-      done: ({ Items }) => showPrizes(Items),
-      repeats: true,
-    });
-    if (isSent) this.getLsDat();
+    const done = ({ Items }: S2CInstanceMaterialSweep) => showPrizes(Items);
+    if (this.ask(ProtoId.C2SInstanceMaterialSweep_ID, {}, { done, repeats: true })) this.getLsDat();
   }
 }

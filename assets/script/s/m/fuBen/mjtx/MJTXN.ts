@@ -1,7 +1,6 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -21,19 +20,15 @@ export class MJTXN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     const setIncome = (whId: number, hasIncome: boolean) =>
       whId === MJTXM.I.whId && Object.assign(MJTXM.I, { hasIncome });
-    this.hearDone(ProtoId.S2CGetYJFBData_ID, ({ Fb }) => {
-      MJTXM.I.setState(Fb);
-      bus.onE(EId.On_YJFB_AllData);
-    });
+    this.relay(ProtoId.S2CGetYJFBData_ID, EId.On_YJFB_AllData, ({ Fb }) => MJTXM.I.setState(Fb));
     this.hear(ProtoId.S2CGetYJFBGuanQiaData_ID, this.entered);
-    this.hearDone(ProtoId.S2CYJFBGuanQiaMove_ID, (reply) => bus.onE(EId.On_YJFB_Move, reply));
+    this.hearDone(ProtoId.S2CYJFBGuanQiaMove_ID, EId.On_YJFB_Move);
     this.hear(ProtoId.S2CYJFBGuanQiaTriggerEvent_ID, this.triggered);
-    this.hearDone(ProtoId.S2CYJFBSweep_ID, () => bus.onE(EId.On_YJFB_Sweep));
+    this.relay(ProtoId.S2CYJFBSweep_ID, EId.On_YJFB_Sweep);
     this.hear(ProtoId.S2CYJFBOutQuanQia_ID, this.putOut);
-    this.hearDone(ProtoId.S2CYJFBFirstPass_ID, (reply) => bus.onE(EId.On_YJFB_Pass, reply));
+    this.hearDone(ProtoId.S2CYJFBFirstPass_ID, EId.On_YJFB_Pass);
     this.hear(ProtoId.S2CWareHouseAdd_ID, ({ WhId }) => setIncome(WhId, true));
     this.hear(ProtoId.S2CWareHouseGetInfo_ID, ({ WhId, Items }) => setIncome(WhId, Items.length > 0));
     this.hearDone(ProtoId.S2CWareHouseReceiveItem_ID, ({ WhId }) => setIncome(WhId, false));
@@ -45,33 +40,30 @@ export class MJTXN extends NetBse {
   }
 
   cGetAllData(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetYJFBData_ID);
+    this.send(ProtoId.C2SGetYJFBData_ID);
   }
 
   cGetGuanQiaData(FuBenId: number, GuanQiaId: number): void {
     const refused = () => SetN.I.s_helpNext();
-    this.ask(ProtoId.C2SGetYJFBGuanQiaData_ID, { FuBenId, GuanQiaId }, ProtoId.S2CGetYJFBGuanQiaData_ID, {
-      ...QUIET,
-      refused,
-    });
+    this.ask(ProtoId.C2SGetYJFBGuanQiaData_ID, { FuBenId, GuanQiaId }, { ...QUIET, refused });
   }
 
   cGuanQiaMove(FuBenId: number, GuanQiaId: number, X: number, Y: number): void {
     const request = { FuBenId, GuanQiaId, TargetGrid: { X, Y } };
-    this.ask(ProtoId.C2SYJFBGuanQiaMove_ID, request, ProtoId.S2CYJFBGuanQiaMove_ID, ENDS_HOSTING);
+    this.ask(ProtoId.C2SYJFBGuanQiaMove_ID, request, ENDS_HOSTING);
   }
 
   cGuanQiaEvent(FuBenId: number, GuanQiaId: number, X: number, Y: number): void {
     const request = { FuBenId, GuanQiaId, TriggerGrid: { X, Y } };
-    this.ask(ProtoId.C2SYJFBGuanQiaTriggerEvent_ID, request, ProtoId.S2CYJFBGuanQiaTriggerEvent_ID, ENDS_HOSTING);
+    this.ask(ProtoId.C2SYJFBGuanQiaTriggerEvent_ID, request, ENDS_HOSTING);
   }
 
   cSweep(FuBenId = 0, GuanQiaId = 0): void {
-    this.ask(ProtoId.C2SYJFBSweep_ID, { FuBenId, GuanQiaId }, ProtoId.S2CYJFBSweep_ID, QUIET);
+    this.ask(ProtoId.C2SYJFBSweep_ID, { FuBenId, GuanQiaId }, QUIET);
   }
 
   cAddPower(): void {
-    this.ask(ProtoId.C2SYJFBExchangeTiLi_ID, {}, ProtoId.S2CYJFBExchangeTiLi_ID, QUIET);
+    this.ask(ProtoId.C2SYJFBExchangeTiLi_ID, {}, QUIET);
   }
 
   /** The switch changes at once, and goes back if the server does not agree. */
@@ -82,7 +74,7 @@ export class MJTXN extends NetBse {
       onChange();
     };
     const outcomes = { ...QUIET, refused: () => set(before) };
-    if (this.ask(ProtoId.C2SYJFBAutoUseJuShenDan_ID, { Use }, ProtoId.S2CYJFBAutoUseJuShenDan_ID, outcomes)) set(Use);
+    if (this.ask(ProtoId.C2SYJFBAutoUseJuShenDan_ID, { Use }, outcomes)) set(Use);
   }
 
   private entered(reply: S2CGetYJFBGuanQiaData): void {

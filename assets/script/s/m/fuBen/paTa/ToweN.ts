@@ -27,12 +27,11 @@ export class ToweN extends NetBse {
   private readonly rankings: { param: number; raise(reply: S2CAllRank): void }[] = [];
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CTowerEnter_ID, this.entered);
     this.hearDone(ProtoId.S2CTowerFight_ID, (reply) => {
       ToweM.I.Fitend = reply;
     });
-    this.hearDone(ProtoId.S2CTowerNextLayer_ID, () => bus.onE(EId.On_Tower_NexLayer));
+    this.relay(ProtoId.S2CTowerNextLayer_ID, EId.On_Tower_NexLayer);
     this.hearDone(ProtoId.S2CTowerLeave_ID, () => this.left());
     this.hearDone(ProtoId.S2CSwordTowerDayPrize_ID, () => this.claimed());
     this.hear(ProtoId.S2CAllRank_ID, this.ranked);
@@ -40,15 +39,15 @@ export class ToweN extends NetBse {
 
   CSTowerEnter(MapId: number, Auto = false): void {
     const refused = () => Auto && SetN.I.s_helpNext();
-    this.ask(ProtoId.C2STowerEnter_ID, { MapId, Auto }, ProtoId.S2CTowerEnter_ID, { refused });
+    this.ask(ProtoId.C2STowerEnter_ID, { MapId, Auto }, { refused });
   }
 
   CSTowerFight(MapId: number): void {
-    this.ask(ProtoId.C2STowerFight_ID, { MapId }, ProtoId.S2CTowerFight_ID, ENDS_THE_RUN);
+    this.ask(ProtoId.C2STowerFight_ID, { MapId }, ENDS_THE_RUN);
   }
 
   CSTowerNextLayer(MapId: number): void {
-    this.ask(ProtoId.C2STowerNextLayer_ID, { MapId }, ProtoId.S2CTowerNextLayer_ID, ENDS_THE_RUN);
+    this.ask(ProtoId.C2STowerNextLayer_ID, { MapId }, ENDS_THE_RUN);
   }
 
   CSTowerLeave(ended: boolean): void {
@@ -56,11 +55,11 @@ export class ToweN extends NetBse {
       if (SetM.I.AutoHelperState) SetN.I.s_helpNext();
       else comeBack(() => Views.FuBen.Show(DungeonFn.tower));
     };
-    this.ask(ProtoId.C2STowerLeave_ID, {}, ProtoId.S2CTowerLeave_ID, { done: () => ended && goOn() });
+    this.ask(ProtoId.C2STowerLeave_ID, {}, { done: () => ended && goOn() });
   }
 
   CSGetJHDayPrize(): void {
-    this.ask(ProtoId.C2SSwordTowerDayPrize_ID, {}, ProtoId.S2CSwordTowerDayPrize_ID);
+    this.ask(ProtoId.C2SSwordTowerDayPrize_ID);
   }
 
   getRank(type: TOWERTYPE): void {

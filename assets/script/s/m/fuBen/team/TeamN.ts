@@ -1,7 +1,6 @@
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ChainRequest } from '#s/com/ReportChain';
@@ -30,13 +29,14 @@ export class TeamN extends NetBse {
   override init(): void {
     this.hear(ProtoId.S2CTeamInstanceData_ID, this.onData);
     this.hear(ProtoId.S2CTeamInstanceGetReport_ID, (reply) => TeamM.I.wedFight(reply.Tag ? undefined : reply));
-    this.hear(ProtoId.S2CAllRank_ID, (reply) => E.I.onE(EId.On_TeamInstanceRank, reply));
+    this.hear(ProtoId.S2CAllRank_ID, EId.On_TeamInstanceRank);
     this.addE(EId.On_PrizeReport, this.onPrize);
     this.addE(EId.On_FightResult_Close, this.onResultClosed);
   }
 
   C2STeamInstanceMatching(InstanceType: number = TEAM_KINDS[0]): void {
-    this.ask(ProtoId.C2STeamInstanceMatching_ID, { InstanceType }, ProtoId.S2CTeamInstanceMatching_ID, {
+    const request = { InstanceType };
+    this.ask(ProtoId.C2STeamInstanceMatching_ID, request, {
       done: (matching) => E.I.onE(EId.On_S2CTeamInstanceMatching, matching),
       refused: hostingGoesOn,
     });
@@ -48,7 +48,7 @@ export class TeamN extends NetBse {
       onRefused?.();
       hostingGoesOn();
     };
-    this.ask(ProtoId.C2STeamInstanceStartFight_ID, request, ProtoId.S2CTeamInstanceStartFight_ID, {
+    this.ask(ProtoId.C2STeamInstanceStartFight_ID, request, {
       refused,
       alsoBy: [ProtoId.S2CTeamInstanceGetReport_ID],
     });
@@ -57,18 +57,18 @@ export class TeamN extends NetBse {
   C2STeamInstanceGetReport(InstanceType: number, Index = ChainRequest.next): void {
     const request = { InstanceType, Index };
     // A reply is at once followed by the next request, and a skip must get out whatever is under way.
-    const isSent = this.ask(ProtoId.C2STeamInstanceGetReport_ID, request, ProtoId.S2CTeamInstanceGetReport_ID, {
+    const isSent = this.ask(ProtoId.C2STeamInstanceGetReport_ID, request, {
       refused: () => TeamM.I.wedFight(),
     });
-    if (!isSent) NetMgr.I.sendMessage(ProtoId.C2STeamInstanceGetReport_ID, request);
+    if (!isSent) this.send(ProtoId.C2STeamInstanceGetReport_ID, request);
   }
 
   C2STeamInstanceBuyTimes(InstanceType: number): void {
-    this.ask(ProtoId.C2STeamInstanceBuyTimes_ID, { InstanceType }, ProtoId.S2CTeamInstanceBuyTimes_ID);
+    this.ask(ProtoId.C2STeamInstanceBuyTimes_ID, { InstanceType });
   }
 
   C2STeamInstanceSweep(InstanceType: number): void {
-    this.ask(ProtoId.C2STeamInstanceSweep_ID, { InstanceType }, ProtoId.S2CTeamInstanceSweep_ID);
+    this.ask(ProtoId.C2STeamInstanceSweep_ID, { InstanceType });
   }
 
   private onData(message: S2CTeamInstanceData): void {

@@ -2,7 +2,6 @@ import { MapType } from '#m/cfg/mapKinds';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
@@ -40,7 +39,7 @@ export class TestN extends NetBse {
   }
 
   getTD(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SInstanceSLInfo_ID, {});
+    this.send(ProtoId.C2SInstanceSLInfo_ID);
   }
 
   challenge({ Id, L }: Pick<msg.InstanceSLInfo, 'Id' | 'L'>): void {
@@ -49,7 +48,8 @@ export class TestN extends NetBse {
       return;
     }
     TestM.I.FBID = Id;
-    this.ask(ProtoId.C2SEnterSLFB_ID, { Id }, ProtoId.S2CEnterSLFB_ID, {
+    const request = { Id };
+    this.ask(ProtoId.C2SEnterSLFB_ID, request, {
       alsoBy: [ProtoId.S2CChangeMap_ID],
       done: () => GameRunTime.I.ClearAll(),
       refused: () => SetN.I.s_helpNext(),
@@ -65,20 +65,19 @@ export class TestN extends NetBse {
     const refusal = sweepRefusal(entry);
     const done = ({ Items }: msg.S2CInstanceSLSweep) => showPrizes(Items);
     if (refusal) MsgToast.ShowRaw(refusal);
-    else
-      this.ask(ProtoId.C2SInstanceSLSweep_ID, { Id: entry.Id }, ProtoId.S2CInstanceSLSweep_ID, { done, repeats: true });
+    else this.ask(ProtoId.C2SInstanceSLSweep_ID, { Id: entry.Id }, { done, repeats: true });
   }
 
   buyNum(Id: number): void {
-    this.ask(ProtoId.C2SInsSLPurchase_ID, { Id }, ProtoId.S2CInsSLPurchase_ID);
+    this.ask(ProtoId.C2SInsSLPurchase_ID, { Id });
   }
 
   cheer(Id: number, IsCoin3: number, Coin3Auto: number, IsCoin4: number, Coin4Auto: number): void {
-    this.ask(ProtoId.C2SInsSLInspire_ID, { Id, IsCoin3, IsCoin4, Coin3Auto, Coin4Auto }, ProtoId.S2CInsSLInspire_ID);
+    this.ask(ProtoId.C2SInsSLInspire_ID, { Id, IsCoin3, IsCoin4, Coin3Auto, Coin4Auto });
   }
 
   C2SInstanceSLAutoFight(Id: number, Auto: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SInstanceSLAutoFight_ID, { Id, Auto });
+    this.send(ProtoId.C2SInstanceSLAutoFight_ID, { Id, Auto });
   }
 
   /** `left` hears whether there is a result: a run in which no blow was struck has none. */
@@ -88,7 +87,7 @@ export class TestN extends NetBse {
       TestM.I.endRun();
       left?.(hasResult);
     };
-    this.ask(ProtoId.C2SLeaveSLFB_ID, { Id }, ProtoId.S2CLeaveSLFB_ID, { done, alsoBy: [ProtoId.S2CChangeMap_ID] });
+    this.ask(ProtoId.C2SLeaveSLFB_ID, { Id }, { done, alsoBy: [ProtoId.S2CChangeMap_ID] });
   }
 
   private onEntries(reply: msg.S2CInstanceSLInfo): void {

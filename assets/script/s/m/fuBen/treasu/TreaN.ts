@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -27,31 +26,32 @@ export class TreaN extends NetBse {
   }
 
   CSTreaEnter(Id: number, done?: () => void): void {
-    this.ask(ProtoId.C2SFairyTreasureEnter_ID, { Id }, ProtoId.S2CFairyTreasureEnter_ID, { done });
+    this.ask(ProtoId.C2SFairyTreasureEnter_ID, { Id }, { done });
   }
 
   CSTreaLeave(Id: number): void {
-    this.ask(ProtoId.C2SFairyTreasureLeave_ID, { Id }, ProtoId.S2CFairyTreasureLeave_ID);
+    this.ask(ProtoId.C2SFairyTreasureLeave_ID, { Id });
   }
 
   CSGetTreaPoint(Id: number): void {
-    this.ask(ProtoId.C2SGetDigTreasurePoint_ID, { Id }, ProtoId.S2CGetDigTreasurePoint_ID, ENDS_THE_DIG);
+    this.ask(ProtoId.C2SGetDigTreasurePoint_ID, { Id }, ENDS_THE_DIG);
   }
 
   CSDigTrea(Id: number, X: number, Y: number): void {
-    this.ask(ProtoId.C2SDigTreasure_ID, { Id, X, Y }, ProtoId.S2CDigTreasure_ID, ENDS_THE_DIG);
+    this.ask(ProtoId.C2SDigTreasure_ID, { Id, X, Y }, ENDS_THE_DIG);
   }
 
   CSDigTreaFight(Id: number, BossId: number): void {
-    this.ask(ProtoId.C2SDigTreasureFight_ID, { Id, BossId }, ProtoId.S2CDigTreasureFight_ID, ENDS_THE_DIG);
+    this.ask(ProtoId.C2SDigTreasureFight_ID, { Id, BossId }, ENDS_THE_DIG);
   }
 
   CSGetDigLog(Type: DigLogType): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetDigTreasureLog_ID, { Type });
+    this.send(ProtoId.C2SGetDigTreasureLog_ID, { Type });
   }
 
   C2SDigTreasure10Times(Id: number): void {
-    this.ask(ProtoId.C2SDigTreasure10Times_ID, { Id }, ProtoId.S2CDigTreasure10Times_ID, {
+    const request = { Id };
+    this.ask(ProtoId.C2SDigTreasure10Times_ID, request, {
       done: ({ Data }) => {
         if (Data.length) showPrizes(Data);
         else MsgToast.ShowWithColor(TreaM.I.getDigNullTips());

@@ -1,7 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
@@ -24,35 +23,31 @@ export class XLSLN extends NetBse {
   private outcome: S2CJungleFight | null = null;
 
   override init(): void {
-    const bus = E.I;
-    this.hear(ProtoId.S2CJungleData_ID, (data) => {
-      XLSLM.I.XLData = data;
-      bus.onE(EId.On_XL_Data);
-    });
+    this.relay(ProtoId.S2CJungleData_ID, EId.On_XL_Data, (data) => (XLSLM.I.XLData = data));
     this.hear(ProtoId.S2CJungleTeam_ID, this.takeTeam);
     this.hearDone(ProtoId.S2CJungleFight_ID, (reply) => {
       this.outcome = reply;
     });
-    this.hearDone(ProtoId.S2CJungleRefreshBuff_ID, (reply) => bus.onE(EId.On_XL_UptBuff, reply));
-    this.hearDone(ProtoId.S2CJunglePickBuff_ID, (reply) => bus.onE(EId.On_XL_SltBuff, reply));
-    this.hearDone(ProtoId.S2CJungleBuy_ID, (reply) => bus.onE(EId.On_XL_HadBuy, reply));
+    this.hearDone(ProtoId.S2CJungleRefreshBuff_ID, EId.On_XL_UptBuff);
+    this.hearDone(ProtoId.S2CJunglePickBuff_ID, EId.On_XL_SltBuff);
+    this.hearDone(ProtoId.S2CJungleBuy_ID, EId.On_XL_HadBuy);
     this.addE(EId.On_FightResult_Close, (report?) => {
       if (report?.T === BATTLE_TYPE.XLSL_FB) this.afterFight();
     });
   }
 
   xlData(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SJungleData_ID);
+    this.send(ProtoId.C2SJungleData_ID);
   }
 
   getBatArr(CpId = 0): void {
-    NetMgr.I.sendMessage(ProtoId.C2SJungleTeam_ID, { CpId });
+    this.send(ProtoId.C2SJungleTeam_ID, { CpId });
   }
 
   fight(CpId: number): void {
     const own = { kinds: BATTLE_TYPE.XLSL_FB };
     const request = { CpId, Hosted: SetM.I.AutoHelperState };
-    OwnFights.I.ask(own, ProtoId.C2SJungleFight_ID, request, ProtoId.S2CJungleFight_ID, {
+    OwnFights.I.ask(own, ProtoId.C2SJungleFight_ID, request, {
       refused() {
         XLSLM.I.autoFgt = false;
         E.I.onE(EId.On_XL_Data);
@@ -62,35 +57,35 @@ export class XLSLN extends NetBse {
   }
 
   cure(): void {
-    this.ask(ProtoId.C2SJungleCure_ID, {}, ProtoId.S2CJungleCure_ID);
+    this.ask(ProtoId.C2SJungleCure_ID);
   }
 
   refreshBuff(CpId: number): void {
-    this.ask(ProtoId.C2SJungleRefreshBuff_ID, { CpId }, ProtoId.S2CJungleRefreshBuff_ID);
+    this.ask(ProtoId.C2SJungleRefreshBuff_ID, { CpId });
   }
 
   sltBuff(CpId: number, BuffId: number): void {
-    this.ask(ProtoId.C2SJunglePickBuff_ID, { CpId, BuffId }, ProtoId.S2CJunglePickBuff_ID);
+    this.ask(ProtoId.C2SJunglePickBuff_ID, { CpId, BuffId });
   }
 
   openBox(CpId: number): void {
-    this.ask(ProtoId.C2SJungleOpenBox_ID, { CpId }, ProtoId.S2CJungleOpenBox_ID);
+    this.ask(ProtoId.C2SJungleOpenBox_ID, { CpId });
   }
 
   buyGoods(CpId: number, ElvesGoodsId: number): void {
-    this.ask(ProtoId.C2SJungleBuy_ID, { CpId, ElvesGoodsId }, ProtoId.S2CJungleBuy_ID);
+    this.ask(ProtoId.C2SJungleBuy_ID, { CpId, ElvesGoodsId });
   }
 
   resetGK(): void {
-    this.ask(ProtoId.C2SJungleReset_ID, {}, ProtoId.S2CJungleReset_ID);
+    this.ask(ProtoId.C2SJungleReset_ID);
   }
 
   sweep(): void {
-    this.ask(ProtoId.C2SJungleSweep_ID, {}, ProtoId.S2CJungleSweep_ID, { done: ({ Items }) => showPrizes(Items) });
+    this.ask(ProtoId.C2SJungleSweep_ID, {}, { done: ({ Items }) => showPrizes(Items) });
   }
 
   place(unit: Sent<C2SJunglePlace>, done: () => void): void {
-    this.ask(ProtoId.C2SJunglePlace_ID, unit, ProtoId.S2CJunglePlace_ID, { done });
+    this.ask(ProtoId.C2SJunglePlace_ID, unit, { done });
   }
 
   private takeTeam(team: S2CJungleTeam): void {

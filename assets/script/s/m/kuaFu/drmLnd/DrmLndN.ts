@@ -4,7 +4,6 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -40,18 +39,17 @@ export class DrmLndN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
-    this.hear(ProtoId.S2CGetIllusionsByTabId_ID, (reply) => bus.onE(EId.On_HJ_LevelState, reply));
-    this.hear(ProtoId.S2CIllusionTeamList_ID, (reply) => bus.onE(EId.On_HJ_UptTeamList, reply));
-    this.hear(ProtoId.S2CGetIllusionCanInviteList_ID, (reply) => bus.onE(EId.On_HJ_CanInviteList, reply));
-    this.hearDone(ProtoId.S2CIllusionCreateTeam_ID, () => bus.onE(EId.On_HJ_CreateTeam));
-    this.hearDone(ProtoId.S2CIllusionExitTeam_ID, () => bus.onE(EId.On_HJ_ExitTeam));
-    this.hearDone(ProtoId.S2CIllusionDelTeam_ID, () => bus.onE(EId.On_HJ_DelTeam));
-    this.hearDone(ProtoId.S2CIllusionSweep_ID, (reply) => bus.onE(EId.On_HJ_SweepFgt, reply));
+    this.hear(ProtoId.S2CGetIllusionsByTabId_ID, EId.On_HJ_LevelState);
+    this.hear(ProtoId.S2CIllusionTeamList_ID, EId.On_HJ_UptTeamList);
+    this.hear(ProtoId.S2CGetIllusionCanInviteList_ID, EId.On_HJ_CanInviteList);
+    this.relay(ProtoId.S2CIllusionCreateTeam_ID, EId.On_HJ_CreateTeam);
+    this.relay(ProtoId.S2CIllusionExitTeam_ID, EId.On_HJ_ExitTeam);
+    this.relay(ProtoId.S2CIllusionDelTeam_ID, EId.On_HJ_DelTeam);
+    this.hearDone(ProtoId.S2CIllusionSweep_ID, EId.On_HJ_SweepFgt);
     this.hear(ProtoId.S2CIllusionData_ID, this.s_ZJData);
     this.hear(ProtoId.S2CIllusionChapterData_ID, this.s_GKData);
     this.hear(ProtoId.S2CIllusionMyTeam_ID, this.s_MyTeam);
-    this.hearDone(ProtoId.S2CIllusionJoinTeam_ID, () => bus.onE(EId.On_HJ_JoinTeam));
+    this.relay(ProtoId.S2CIllusionJoinTeam_ID, EId.On_HJ_JoinTeam);
     this.hear(ProtoId.S2CIllusionTeamInvite_ID, this.s_Invite);
     this.hear(ProtoId.S2CIllusionTeamBeInvited_ID, this.s_InviteMsg);
     this.hearDone(ProtoId.S2CIllusionFight_ID, this.s_Fight);
@@ -59,41 +57,41 @@ export class DrmLndN extends NetBse {
   }
 
   c_staByTabId(TabId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetIllusionsByTabId_ID, { TabId });
+    this.send(ProtoId.C2SGetIllusionsByTabId_ID, { TabId });
   }
 
   c_ZJData(IllusionType: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SIllusionData_ID, { IllusionType });
+    this.send(ProtoId.C2SIllusionData_ID, { IllusionType });
   }
 
   c_GKData(IllusionType: number, ChapterId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SIllusionChapterData_ID, { IllusionType, ChapterId });
+    this.send(ProtoId.C2SIllusionChapterData_ID, { IllusionType, ChapterId });
   }
 
   c_MyTeam(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SIllusionMyTeam_ID, {});
+    this.send(ProtoId.C2SIllusionMyTeam_ID);
   }
 
   c_GKTeams(...place: Place): void {
-    NetMgr.I.sendMessage(ProtoId.C2SIllusionTeamList_ID, placeFields(place));
+    this.send(ProtoId.C2SIllusionTeamList_ID, placeFields(place));
   }
 
   c_InviteList(InviteRange: number, ...place: Place): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetIllusionCanInviteList_ID, { InviteRange, ...placeFields(place) });
+    this.send(ProtoId.C2SGetIllusionCanInviteList_ID, { InviteRange, ...placeFields(place) });
   }
 
   c_CreateTeam(...place: Place): void {
-    this.ask(ProtoId.C2SIllusionCreateTeam_ID, placeFields(place), ProtoId.S2CIllusionCreateTeam_ID);
+    this.ask(ProtoId.C2SIllusionCreateTeam_ID, placeFields(place));
   }
 
   c_JoinTeam(...team: TeamAt): void {
-    this.ask(ProtoId.C2SIllusionJoinTeam_ID, teamFields(team), ProtoId.S2CIllusionJoinTeam_ID);
+    this.ask(ProtoId.C2SIllusionJoinTeam_ID, teamFields(team));
   }
 
   /** 0 is the player. */
   c_ExitTeam(UserId: number): void {
     const model = DrmLndM.I;
-    if (UserId || model.haveTm()) this.ask(ProtoId.C2SIllusionExitTeam_ID, { UserId }, ProtoId.S2CIllusionExitTeam_ID);
+    if (UserId || model.haveTm()) this.ask(ProtoId.C2SIllusionExitTeam_ID, { UserId });
     else if (model.fgtRstOpenGKView && model.fgtMsg.HJType) {
       model.fgtMsg.CheckPointId = 0;
       model.fgtMsg.TeamId = 0;
@@ -102,7 +100,7 @@ export class DrmLndN extends NetBse {
   }
 
   c_DelTeam(): void {
-    this.ask(ProtoId.C2SIllusionDelTeam_ID, {}, ProtoId.S2CIllusionDelTeam_ID);
+    this.ask(ProtoId.C2SIllusionDelTeam_ID);
   }
 
   /** User 0 is everybody in the range. */
@@ -110,39 +108,39 @@ export class DrmLndN extends NetBse {
     const done = ({ Index, Timestamp }: msg.S2CIllusionTeamInvite) => {
       if (!Index && !Timestamp) DrmLndM.I.inviteTime[UserId] = Now();
     };
-    this.ask(ProtoId.C2SIllusionTeamInvite_ID, { UserId, InviteRange }, ProtoId.S2CIllusionTeamInvite_ID, { done });
+    this.ask(ProtoId.C2SIllusionTeamInvite_ID, { UserId, InviteRange }, { done });
   }
 
   s_InviteReply(...[type, chapterId, checkPointId, teamId, Answer, Auto = 0]: [...TeamAt, 0 | 1, (0 | 1)?]): void {
     const reply = { ...teamFields([type, chapterId, checkPointId, teamId]), Answer, Auto };
-    if (Answer) this.ask(ProtoId.C2SIllusionTeamInviteReply_ID, reply, ProtoId.S2CIllusionJoinTeam_ID);
-    else NetMgr.I.sendMessage(ProtoId.C2SIllusionTeamInviteReply_ID, reply);
+    if (Answer) this.ask(ProtoId.C2SIllusionTeamInviteReply_ID, reply);
+    else this.send(ProtoId.C2SIllusionTeamInviteReply_ID, reply);
   }
 
   c_SweepFight(IllusionType: number): void {
     const done = ({ Items }: msg.S2CIllusionSweep) => Views.ShowPrizePanel.Show(Items, '扫荡奖励');
-    this.ask(ProtoId.C2SIllusionSweep_ID, { IllusionType }, ProtoId.S2CIllusionSweep_ID, { done });
+    this.ask(ProtoId.C2SIllusionSweep_ID, { IllusionType }, { done });
   }
 
   c_Fight(): void {
-    this.ask(ProtoId.C2SIllusionFight_ID, {}, ProtoId.S2CIllusionFight_ID);
+    this.ask(ProtoId.C2SIllusionFight_ID);
   }
 
   c_NextGK(...team: TeamAt): void {
-    this.ask(ProtoId.C2SIllusionTeamNextCheckPoint_ID, teamFields(team), ProtoId.S2CIllusionTeamNextCheckPoint_ID);
+    this.ask(ProtoId.C2SIllusionTeamNextCheckPoint_ID, teamFields(team));
   }
 
   c_ReFgt(...team: TeamAt): void {
-    this.ask(ProtoId.C2SIllusionTeamReFight_ID, teamFields(team), ProtoId.S2CIllusionTeamReFight_ID);
+    this.ask(ProtoId.C2SIllusionTeamReFight_ID, teamFields(team));
   }
 
   c_SetFv(MinFv: number): void {
-    this.ask(ProtoId.C2SIllusionTeamSetFV_ID, { MinFv }, ProtoId.S2CIllusionTeamSetFV_ID);
+    this.ask(ProtoId.C2SIllusionTeamSetFV_ID, { MinFv });
   }
 
   c_Shout(ChannelType: number): void {
     const done = () => (DrmLndM.I.shoutTime[ChannelType] = Now());
-    this.ask(ProtoId.C2SIllusionShout_ID, { ChannelType }, ProtoId.S2CIllusionShout_ID, { done });
+    this.ask(ProtoId.C2SIllusionShout_ID, { ChannelType }, { done });
   }
 
   private s_ZJData(reply: msg.S2CIllusionData): void {

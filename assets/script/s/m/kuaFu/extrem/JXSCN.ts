@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { Tool } from '#m/uts/Tool';
@@ -16,49 +15,47 @@ export class JXSCN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CJXSCSignUpInterval_ID, this.onInterval);
     this.hearDone(ProtoId.S2CJXSCLeaveScene_ID, this.onLeft);
     this.hear(ProtoId.S2CJXSCStageChange_ID, this.onStage);
-    this.hear(ProtoId.S2CJXSCSkinChange_ID, (reply) => bus.onE(EId.On_S2CJXSCSkinChange, reply));
-    this.hear(ProtoId.S2CJXSCOpenBox_ID, (reply) => bus.onE(EId.On_S2CJXSCOpenBox, reply));
-    this.hear(ProtoId.S2CJXSCKeyNum_ID, (keys) => bus.onE(EId.On_S2CJXSCKeyNum, keys));
-    this.hear(ProtoId.S2CJXSCMyScore_ID, (score) => bus.onE(EId.On_S2CJXSCMyScore, score));
+    this.hear(ProtoId.S2CJXSCSkinChange_ID, EId.On_S2CJXSCSkinChange);
+    this.hear(ProtoId.S2CJXSCOpenBox_ID, EId.On_S2CJXSCOpenBox);
+    this.hear(ProtoId.S2CJXSCKeyNum_ID, EId.On_S2CJXSCKeyNum);
+    this.hear(ProtoId.S2CJXSCMyScore_ID, EId.On_S2CJXSCMyScore);
   }
 
   signUp(): void {
-    this.ask(ProtoId.C2SJXSCSignUp_ID, {}, ProtoId.S2CJXSCSignUp_ID, intoTheScene);
+    this.ask(ProtoId.C2SJXSCSignUp_ID, {}, intoTheScene);
   }
 
   interval(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SJXSCSignUpInterval_ID, {});
+    this.send(ProtoId.C2SJXSCSignUpInterval_ID);
   }
 
   skinUp(): void {
     // The button has begun its pause, which a missing answer must end as a refusal does.
-    this.ask(ProtoId.C2SJXSCSkinChange_ID, {}, ProtoId.S2CJXSCSkinChange_ID, {
-      refused: (Tag) => E.I.onE(EId.On_S2CJXSCSkinChange, { Tag, SkinId: 0 }),
-    });
+    const refused = (Tag: number) => E.I.onE(EId.On_S2CJXSCSkinChange, { Tag, SkinId: 0 });
+    this.ask(ProtoId.C2SJXSCSkinChange_ID, {}, { refused });
   }
 
   toNext(): void {
-    this.ask(ProtoId.C2SJXSCJoinNextLayer_ID, {}, ProtoId.S2CJXSCJoinNextLayer_ID);
+    this.ask(ProtoId.C2SJXSCJoinNextLayer_ID);
   }
 
   leaveScene(): void {
-    this.ask(ProtoId.C2SJXSCLeaveScene_ID, {}, ProtoId.S2CJXSCLeaveScene_ID);
+    this.ask(ProtoId.C2SJXSCLeaveScene_ID);
   }
 
   openBox(Id: number): void {
-    this.ask(ProtoId.C2SJXSCOpenBox_ID, { Id }, ProtoId.S2CJXSCOpenBox_ID);
+    this.ask(ProtoId.C2SJXSCOpenBox_ID, { Id });
   }
 
   gKeyNum(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SJXSCKeyNum_ID, {});
+    this.send(ProtoId.C2SJXSCKeyNum_ID);
   }
 
   gRankScore(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SJXSCMyScore_ID, {});
+    this.send(ProtoId.C2SJXSCMyScore_ID);
   }
 
   private onInterval(signUp: proto.S2CJXSCSignUpInterval): void {

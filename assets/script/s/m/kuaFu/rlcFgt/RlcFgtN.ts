@@ -2,7 +2,6 @@ import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnExit, SceQut } from '#s/com/SceQut';
@@ -23,53 +22,50 @@ export class RlcFgtN extends NetBse {
     const model = RlcFgtM.I;
     const isInRelic = () => instanceType() === OwnExit.RelicContest;
     this.hear(ProtoId.S2CYiJiInfo_ID, ({ Items }) => (model.RlcInfo = Items));
-    this.hear(ProtoId.S2CYiJiScoreRank_ID, this.onScores);
+    this.relay(ProtoId.S2CYiJiScoreRank_ID, EId.On_RlcScoreData, (scores) => (RlcFgtM.I.RlcAreaScrData = scores));
     this.hearDone(ProtoId.S2CYiJiJoinScene_ID, this.onJoined);
     this.hearDone(ProtoId.S2CYiJiLeaveScene_ID, this.onLeft);
-    this.hear(ProtoId.S2CYiJiNearbyEnemyPlayer_ID, this.onEnemies);
+    this.relay(ProtoId.S2CYiJiNearbyEnemyPlayer_ID, EId.On_RlcEnemyPlayer, ({ Players }) => {
+      RlcFgtM.I.RlcEnemyPlayer = Players;
+    });
     this.hear(ProtoId.S2CYiJiDamageRank_ID, ({ Items }) => (model.RlcDemageRank = Items));
     this.hear(ProtoId.S2CYiJiOwnerPlayer_ID, (owner) => (model.RlcOwnerPlayer = owner));
     this.hear(ProtoId.S2CMonsterEnterMap_ID, (monster) => model.setRlcBIByEnter(monster));
     this.hear(ProtoId.S2CUpMonsterInfo_ID, (update) => isInRelic() && model.setRlcBIByUp(update));
-    this.hear(ProtoId.S2CYiJiFlyPrize_ID, this.onPrizes);
+    this.relay(ProtoId.S2CYiJiFlyPrize_ID, EId.On_FlyItem, ({ Items }) => (RlcFgtM.I.FlyItem = Items));
     this.hear(ProtoId.S2CYiJiActEnd_ID, this.onEnd);
     this.hear(ProtoId.S2CEntrustInfo_ID, this.onCommissions);
   }
 
   C2SRlcInfo(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SYiJiInfo_ID);
+    this.send(ProtoId.C2SYiJiInfo_ID);
   }
 
   C2SRlcAreaScrData(Id: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SYiJiScoreRank_ID, { Id });
+    this.send(ProtoId.C2SYiJiScoreRank_ID, { Id });
   }
 
   C2SRlcJoinScene(Id: number): void {
     const mapId = Config.I.Cfg_YJZDInfo[Id]?.MapId;
-    const join = () => this.ask(ProtoId.C2SYiJiJoinScene_ID, { Id }, ProtoId.S2CYiJiJoinScene_ID, intoTheScene);
+    const join = () => this.ask(ProtoId.C2SYiJiJoinScene_ID, { Id }, intoTheScene);
     if (mapId) SceQut.Show(mapId, join);
     else join();
   }
 
   C2SRlcLeaveScene(Id = RlcFgtM.I.curId): void {
-    this.ask(ProtoId.C2SYiJiLeaveScene_ID, { Id }, ProtoId.S2CYiJiLeaveScene_ID);
+    this.ask(ProtoId.C2SYiJiLeaveScene_ID, { Id });
   }
 
   C2SRlcCallHelp(Id: number): void {
-    this.ask(ProtoId.C2SYiJiCallHelp_ID, { Id }, ProtoId.S2CYiJiCallHelp_ID);
+    this.ask(ProtoId.C2SYiJiCallHelp_ID, { Id });
   }
 
   C2SRlcGiveUpOwner(Id: number): void {
-    this.ask(ProtoId.C2SYiJiGiveUpOwner_ID, { Id }, ProtoId.S2CYiJiGiveUpOwner_ID);
+    this.ask(ProtoId.C2SYiJiGiveUpOwner_ID, { Id });
   }
 
   private onCommissions(info: proto.S2CEntrustInfo): void {
     if (info.EntrustId === RlcFgtM.I.EntrustId) RlcFgtM.I.entrustInfo = info;
-  }
-
-  private onScores(scores: proto.S2CYiJiScoreRank): void {
-    RlcFgtM.I.RlcAreaScrData = scores;
-    E.I.onE(EId.On_RlcScoreData);
   }
 
   private onJoined({ Id }: proto.S2CYiJiJoinScene): void {
@@ -83,16 +79,6 @@ export class RlcFgtN extends NetBse {
     E.I.onE(EId.On_RlcLeaveScene);
     E.I.onE(EId.On_LobyUIBgActive, false);
     Link.I.To(KuaFuFn.relic);
-  }
-
-  private onEnemies({ Players }: proto.S2CYiJiNearbyEnemyPlayer): void {
-    RlcFgtM.I.RlcEnemyPlayer = Players;
-    E.I.onE(EId.On_RlcEnemyPlayer);
-  }
-
-  private onPrizes({ Items }: proto.S2CYiJiFlyPrize): void {
-    RlcFgtM.I.FlyItem = Items;
-    E.I.onE(EId.On_FlyItem);
   }
 
   private onEnd(): void {

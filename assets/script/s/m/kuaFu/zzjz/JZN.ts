@@ -2,7 +2,6 @@ import { escapeRichText } from '#engine';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
@@ -20,28 +19,28 @@ export class JZN extends NetBse {
 
   override init(): void {
     this.hear(ProtoId.S2CGetPrefectWarData_ID, this.onWarData);
-    this.hearDone(ProtoId.S2CGetPrefectWarHireList_ID, (reply) => E.I.onE(EId.On_GetPrefectWarHireLi, reply));
-    this.hearDone(ProtoId.S2CPrefectWarHire_ID, (reply) => E.I.onE(EId.On_GetPrefectWarHire, reply));
+    this.hearDone(ProtoId.S2CGetPrefectWarHireList_ID, EId.On_GetPrefectWarHireLi);
+    this.hearDone(ProtoId.S2CPrefectWarHire_ID, EId.On_GetPrefectWarHire);
     this.addE(EId.On_S2CInviteTeamInfo, this.onInvitation);
     this.addE(EId.On_CTeamFgt, this.onTeamFight);
     this.gPWarData();
   }
 
   gPWarData(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetPrefectWarData_ID);
+    this.send(ProtoId.C2SGetPrefectWarData_ID);
   }
 
   s_preHireLi(CpId: number, TabId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetPrefectWarHireList_ID, { CpId, TabId });
+    this.send(ProtoId.C2SGetPrefectWarHireList_ID, { CpId, TabId });
   }
 
   s_preHire(CpId: number, UserId: number, TabId: number): void {
-    this.ask(ProtoId.C2SPrefectWarHire_ID, { CpId, UserId, TabId }, ProtoId.S2CPrefectWarHire_ID);
+    this.ask(ProtoId.C2SPrefectWarHire_ID, { CpId, UserId, TabId });
   }
 
   s_fight(CpId: number, BossId: number, TabId: number): void {
     const own = { kinds: BATTLE_TYPE.PrefectWar };
-    OwnFights.I.ask(own, ProtoId.C2SPrefectWarFight_ID, { CpId, BossId, TabId }, ProtoId.S2CPrefectWarFight_ID);
+    OwnFights.I.ask(own, ProtoId.C2SPrefectWarFight_ID, { CpId, BossId, TabId });
   }
 
   private onWarData(reply: S2CGetPrefectWarData): void {

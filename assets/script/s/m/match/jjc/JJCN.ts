@@ -1,7 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
@@ -29,36 +28,36 @@ export class JJCN extends NetBse {
     this.hearDone(P.S2CJJCBuyTimes_ID, this.C2SJJCGetBuyInfo);
     this.hear(P.S2CJJCGetBuyInfo_ID, (offer) => this.buyBox.show(offer));
     this.hear(P.S2CAllRank_ID, this.onRanking);
-    this.hearDone(P.S2CJJCSweep_ID, (reply) => E.I.onE(EId.On_JJC_Sweep, reply));
+    this.hearDone(P.S2CJJCSweep_ID, EId.On_JJC_Sweep);
   }
 
   C2SJJCList(): void {
-    NetMgr.I.sendMessage(P.C2SJJCList_ID, {});
+    this.send(P.C2SJJCList_ID);
   }
 
   /** With `Kill` the opponent is beaten without a fight. */
   C2SJJCFight(challenge: C2SJJCFight): void {
     const own = { kinds: BATTLE_TYPE.JJC, back: () => Views.MatchP.Show(MatchTab.arena) };
     const outcomes = { refused: (tag: number) => tag !== STALE_OPPONENT && tellRefusal(tag), quiet: true };
-    if (challenge.Kill) this.ask(P.C2SJJCFight_ID, challenge, P.S2CJJCFight_ID, outcomes);
-    else OwnFights.I.ask(own, P.C2SJJCFight_ID, challenge, P.S2CJJCFight_ID, outcomes);
+    if (challenge.Kill) this.ask(P.C2SJJCFight_ID, challenge, outcomes);
+    else OwnFights.I.ask(own, P.C2SJJCFight_ID, challenge, outcomes);
   }
 
   C2SJJCGetBuyInfo(): void {
-    this.ask(P.C2SJJCGetBuyInfo_ID, {}, P.S2CJJCGetBuyInfo_ID);
+    this.ask(P.C2SJJCGetBuyInfo_ID);
   }
 
   C2SJJCBuyTimes(): void {
-    this.ask(P.C2SJJCBuyTimes_ID, {}, P.S2CJJCBuyTimes_ID);
+    this.ask(P.C2SJJCBuyTimes_ID);
   }
 
   CSweep(): void {
-    this.ask(P.C2SJJCSweep_ID, {}, P.S2CJJCSweep_ID);
+    this.ask(P.C2SJJCSweep_ID);
   }
 
   C2SAllRank(): void {
     const SimpleDataRank = Array.from({ length: PLACES }, (_, at) => at + 1);
-    NetMgr.I.sendMessage(P.C2SAllRank_ID, { ...ARENA_RANKING, FullDataRank: [], SimpleDataRank });
+    this.send(P.C2SAllRank_ID, { ...ARENA_RANKING, FullDataRank: [], SimpleDataRank });
   }
 
   private onList(reply: S2CJJCList): void {

@@ -1,7 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -20,48 +19,47 @@ export class KingN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     this.hear(P.S2CKingInfo_ID, (reply) => KingM.I.setKingInfo(reply));
     this.hear(P.S2CKingState_ID, (reply) => KingM.I.setKingState(reply));
-    this.hear(P.S2CKingMatch_ID, (reply) => bus.onE(EId.On_S2CKingMatch, reply));
-    this.hear(P.S2CKingFight_ID, (reply) => bus.onE(EId.On_S2CKingFight, reply));
-    this.hear(P.S2CKingRank_ID, (reply) => bus.onE(EId.On_S2CKingRank, reply));
-    this.hear(P.S2CKingPlayer_ID, (reply) => bus.onE(EId.On_S2CKingPlayer, reply));
+    this.hear(P.S2CKingMatch_ID, EId.On_S2CKingMatch);
+    this.hear(P.S2CKingFight_ID, EId.On_S2CKingFight);
+    this.hear(P.S2CKingRank_ID, EId.On_S2CKingRank);
+    this.hear(P.S2CKingPlayer_ID, EId.On_S2CKingPlayer);
     this.hear(P.S2CKingBuyTimes_ID, () => this.C2SKingInfo());
-    this.hearDone(P.S2CKingRespect_ID, () => bus.onE(EId.On_King_Respect));
+    this.relay(P.S2CKingRespect_ID, EId.On_King_Respect);
   }
 
   C2SKingInfo(): void {
-    NetMgr.I.sendMessage(P.C2SKingInfo_ID, {});
+    this.send(P.C2SKingInfo_ID);
   }
 
   C2SKingState(): void {
-    NetMgr.I.sendMessage(P.C2SKingState_ID, {});
+    this.send(P.C2SKingState_ID);
   }
 
   C2SKingMatch(): void {
-    this.ask(P.C2SKingMatch_ID, {}, P.S2CKingMatch_ID, { refused: cancelMatch });
+    this.ask(P.C2SKingMatch_ID, {}, { refused: cancelMatch });
   }
 
   C2SKingFight(): void {
     const own = { kinds: BATTLE_TYPE.WZZB, back: () => Views.MatchP.Show(MatchTab.king) };
-    OwnFights.I.ask(own, P.C2SKingFight_ID, {}, P.S2CKingFight_ID, { refused: cancelMatch });
+    OwnFights.I.ask(own, P.C2SKingFight_ID, {}, { refused: cancelMatch });
   }
 
   C2SKingRank(request: C2SKingRank): void {
-    NetMgr.I.sendMessage(P.C2SKingRank_ID, request);
+    this.send(P.C2SKingRank_ID, request);
   }
 
   C2SKingPlayer(): void {
-    NetMgr.I.sendMessage(P.C2SKingPlayer_ID, {});
+    this.send(P.C2SKingPlayer_ID);
   }
 
   C2SKingRespect(): void {
-    this.ask(P.C2SKingRespect_ID, {}, P.S2CKingRespect_ID);
+    this.ask(P.C2SKingRespect_ID);
   }
 
   /** 0 leaves the currency to the server. */
   C2SKingBuyTimes(T: KingPay | 0 = KingPay.jade): void {
-    this.ask(P.C2SKingBuyTimes_ID, T ? { T } : {}, P.S2CKingBuyTimes_ID);
+    this.ask(P.C2SKingBuyTimes_ID, T ? { T } : {});
   }
 }

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -22,31 +21,32 @@ export class AunHseN extends NetBse {
       AunHseM.I.uptGoods(changes.AucId, changes.GoodsList);
       bus.onE(EId.On_S2CAucGoodsList, changes);
     });
-    this.hear(ProtoId.S2CGetBiddingLog_ID, (log) => bus.onE(EId.On_S2CGetBiddingLog, log));
+    this.hear(ProtoId.S2CGetBiddingLog_ID, EId.On_S2CGetBiddingLog);
   }
 
   allAucInfo(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SAllAucSimData_ID, {});
+    this.send(ProtoId.C2SAllAucSimData_ID);
   }
 
   AucInfo(AucId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SAuctionInfo_ID, { AucId });
+    this.send(ProtoId.C2SAuctionInfo_ID, { AucId });
   }
 
   Bidding(AucId: number, GoodsId: number, type: BidType): void {
-    this.ask(ProtoId.C2SBidding_ID, { AucId, GoodsId, BidType: type }, ProtoId.S2CBidding_ID, {
+    const request = { AucId, GoodsId, BidType: type };
+    this.ask(ProtoId.C2SBidding_ID, request, {
       quiet: true,
       done: ({ TagStr }) => MsgToast.Show(TagStr || (type === BidType.bid ? '竞价成功' : '购买成功')),
     });
   }
 
   BiddingLog(AucId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetBiddingLog_ID, { AucId });
+    this.send(ProtoId.C2SGetBiddingLog_ID, { AucId });
   }
 
   /** The player has seen that others bid more. */
   beover(AucId: number, BeOvertaken = 0): void {
-    NetMgr.I.sendMessage(ProtoId.C2SAuctionBeOvertaken_ID, { AucId, BeOvertaken });
+    this.send(ProtoId.C2SAuctionBeOvertaken_ID, { AucId, BeOvertaken });
   }
 
   /** An auction in a new state has new goods, or a new end. */

@@ -1,4 +1,3 @@
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CSelectGrid } from '#types/proto';
@@ -18,24 +17,24 @@ export class BHTmN extends NetBse {
   }
 
   CSRuinsPData(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SRuinsPlayerData_ID, { ActId });
+    this.send(ProtoId.C2SRuinsPlayerData_ID, { ActId });
   }
 
   CSSelectReward(ActId: number, Floor: number, ItemId: number): void {
     const done = () => BHTmM.I.setGrandPrize(ItemId);
-    this.ask(ProtoId.C2SSelectReward_ID, { ActId, Floor, ItemId }, ProtoId.S2CSelectReward_ID, { done });
+    this.ask(ProtoId.C2SSelectReward_ID, { ActId, Floor, ItemId }, { done });
   }
 
   CSSelGrid(ActId: number, Floor: number, GridId: number): boolean {
-    return this.ask(ProtoId.C2SSelectGrid_ID, { ActId, Floor, GridId }, ProtoId.S2CSelectGrid_ID);
+    return this.ask(ProtoId.C2SSelectGrid_ID, { ActId, Floor, GridId });
   }
 
   CSGetLeftGrid(ActId: number, Floor: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetLeftGird_ID, { ActId, Floor });
+    this.send(ProtoId.C2SGetLeftGird_ID, { ActId, Floor });
   }
 
   CSFilterReward(ActId: number, Floor: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SFilterRewards_ID, { ActId, Floor });
+    this.send(ProtoId.C2SFilterRewards_ID, { ActId, Floor });
   }
 
   private onOpened({ Tag, RuinsGrid }: S2CSelectGrid): void {

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
@@ -22,11 +21,11 @@ export class croTTiN extends NetBse {
     this.hear(P.S2CTTTargetList_ID, ({ Targets }) => bus.onE(EId.On_TianTi_TargetList, Targets));
     this.hearDone(P.S2CTTFight_ID, (reply) => model.setFightInfo(reply));
     this.hearDone(P.S2CTTPlayRecord_ID, ({ Report }) => model.replay(Report));
-    this.hear(P.S2CTTGetBuyInfo_ID, (offer) => bus.onE(EId.On_TianTi_BuyInfo, offer));
+    this.hear(P.S2CTTGetBuyInfo_ID, EId.On_TianTi_BuyInfo);
     this.hearDone(P.S2CTTBuyTimes_ID, () => this.CSTTGetBuyInfo());
-    this.hear(P.S2CTTRankData_ID, (ranking) => bus.onE(EId.On_TianTi_Rank, ranking));
+    this.hear(P.S2CTTRankData_ID, EId.On_TianTi_Rank);
     this.hear(P.S2CTTFightRecordList_ID, ({ Records }) => bus.onE(EId.On_TianTi_RecordList, Records));
-    this.hear(P.S2CTTHallData_ID, (hall) => bus.onE(EId.On_TianTi_HallData, hall));
+    this.hear(P.S2CTTHallData_ID, EId.On_TianTi_HallData);
     this.hear(P.S2CTTTeamBattleList_ID, (teams) => {
       model.setBattleTeam(teams);
       bus.onE(EId.On_TianTi_TeamBattleList, teams);
@@ -34,64 +33,64 @@ export class croTTiN extends NetBse {
   }
 
   CSTTStateInfo(): void {
-    NetMgr.I.sendMessage(P.C2STTStateInfo_ID, {});
+    this.send(P.C2STTStateInfo_ID);
   }
 
   CSTTPanelInfo(): void {
-    NetMgr.I.sendMessage(P.C2STTPanelInfo_ID, {});
+    this.send(P.C2STTPanelInfo_ID);
   }
 
   CSTTTeamBattleList(): void {
-    NetMgr.I.sendMessage(P.C2STTTeamBattleList_ID, {});
+    this.send(P.C2STTTeamBattleList_ID);
   }
 
   CSTTTargetList(): void {
-    NetMgr.I.sendMessage(P.C2STTTargetList_ID, {});
+    this.send(P.C2STTTargetList_ID);
   }
 
   CSTTFight(UserId: number, NowRank: number): void {
-    OwnFights.I.ask(LADDER_FIGHT, P.C2STTFight_ID, { UserId, NowRank }, P.S2CTTFight_ID);
+    OwnFights.I.ask(LADDER_FIGHT, P.C2STTFight_ID, { UserId, NowRank });
   }
 
   CSTTSweep(): void {
-    this.ask(P.C2STTSweep_ID, {}, P.S2CTTSweep_ID);
+    this.ask(P.C2STTSweep_ID);
   }
 
   CSTTGetBuyInfo(): void {
-    this.ask(P.C2STTGetBuyInfo_ID, {}, P.S2CTTGetBuyInfo_ID);
+    this.ask(P.C2STTGetBuyInfo_ID);
   }
 
   CSTTBuyTimes(): void {
-    this.ask(P.C2STTBuyTimes_ID, {}, P.S2CTTBuyTimes_ID);
+    this.ask(P.C2STTBuyTimes_ID);
   }
 
   CSTTGetToken(): void {
-    this.ask(P.C2STTGetToken_ID, {}, P.S2CTTGetToken_ID);
+    this.ask(P.C2STTGetToken_ID);
   }
 
   CSTTRankData(): void {
-    NetMgr.I.sendMessage(P.C2STTRankData_ID, {});
+    this.send(P.C2STTRankData_ID);
   }
 
   CSTTFightRecordList(): void {
-    NetMgr.I.sendMessage(P.C2STTFightRecordList_ID, {});
+    this.send(P.C2STTFightRecordList_ID);
   }
 
   CSTTPlayRecord(Id: string): void {
-    this.ask(P.C2STTPlayRecord_ID, { Id }, P.S2CTTPlayRecord_ID);
+    this.ask(P.C2STTPlayRecord_ID, { Id });
   }
 
   CSTTSetNoticeClose(): void {
-    NetMgr.I.sendMessage(P.C2STTSetNoticeClose_ID, {});
+    this.send(P.C2STTSetNoticeClose_ID);
   }
 
   /** `Pos` and `Team` say where the unit stands now. */
   CSTTPartnerIntoBattle(place: TTBattleSet, Pos: number, Team: number): void {
-    this.ask(P.C2STTPartnerIntoBattle_ID, { Set: place, Pos, Team }, P.S2CTTPartnerIntoBattle_ID, { repeats: true });
+    this.ask(P.C2STTPartnerIntoBattle_ID, { Set: place, Pos, Team }, { repeats: true });
   }
 
   CSTTHallData(): void {
-    NetMgr.I.sendMessage(P.C2STTHallData_ID, {});
+    this.send(P.C2STTHallData_ID);
   }
 
   private onPanel(panel: S2CTTPanelInfo): void {

@@ -13,6 +13,6 @@ export class DqdTurnN extends NetBse {
   /** Fills slots with the player's choices. */
   choose(ActId: number, Items: Sent<XBSelection>[]): void {
     const done = () => E.I.onE(EId.On_XBSelectItem, ActId);
-    this.ask(ProtoId.C2SXBSelectItem_ID, { ActId, Items }, ProtoId.S2CXBSelectItem_ID, { done });
+    this.ask(ProtoId.C2SXBSelectItem_ID, { ActId, Items }, { done });
   }
 }

@@ -1,7 +1,6 @@
 import { Config, type Row } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -17,16 +16,16 @@ export class YHFDN extends NetBse {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CGetFuDaiData_ID, (reply) => E.I.onE(EId.S2CGetFuDaiData, reply));
+    this.hear(ProtoId.S2CGetFuDaiData_ID, EId.S2CGetFuDaiData);
     this.hear(ProtoId.S2CBuyFuDai_ID, this.onBought);
   }
 
   getData(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetFuDaiData_ID, { ActId });
+    this.send(ProtoId.C2SGetFuDaiData_ID, { ActId });
   }
 
   buyFD(ActId: number, Types: number, Id: number): void {
-    this.ask(ProtoId.C2SBuyFuDai_ID, { ActId, Types, Id }, ProtoId.S2CBuyFuDai_ID, { quiet: true });
+    this.ask(ProtoId.C2SBuyFuDai_ID, { ActId, Types, Id }, { quiet: true });
   }
 
   /** Presents appearances one after another. */

@@ -1,6 +1,4 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -12,21 +10,21 @@ export class YHZYN extends NetBse {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CGetNightData_ID, (reply) => E.I.onE(EId.S2CGetNightData, reply));
-    this.hear(ProtoId.S2CNightMake_ID, (reply) => E.I.onE(EId.S2CNightMake, reply));
-    this.hear(ProtoId.S2CNightRewardLog_ID, (reply) => E.I.onE(EId.S2CNightRewardLog, reply));
+    this.hear(ProtoId.S2CGetNightData_ID, EId.S2CGetNightData);
+    this.hear(ProtoId.S2CNightMake_ID, EId.S2CNightMake);
+    this.hear(ProtoId.S2CNightRewardLog_ID, EId.S2CNightRewardLog);
   }
 
   getData(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetNightData_ID, { ActId });
+    this.send(ProtoId.C2SGetNightData_ID, { ActId });
   }
 
   /** False while one is being made. */
   makeYH(ActId: number, Id: number): boolean {
-    return this.ask(ProtoId.C2SNightMake_ID, { ActId, Id }, ProtoId.S2CNightMake_ID, { repeats: true });
+    return this.ask(ProtoId.C2SNightMake_ID, { ActId, Id }, { repeats: true });
   }
 
   rwdLog(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SNightRewardLog_ID, { ActId });
+    this.send(ProtoId.C2SNightRewardLog_ID, { ActId });
   }
 }

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import type { Outcomes } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
@@ -18,38 +17,36 @@ export class XBActN extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hearDone(ProtoId.S2CGetActXunBaoInfo_ID, (reply) => this.onInfo(reply));
-    this.hearDone(ProtoId.S2CGetActXunBaoData_ID, (reply) => bus.onE(EId.On_S2CGetActXunBaoData, reply));
-    const score = ProtoId.S2CGetScoreXunBaoData_ID;
-    this.hearDone(score, (reply) => this.onScore(reply));
-    this.hear(ProtoId.S2CActXunBaoDraw_ID, (reply) => bus.onE(EId.On_S2CActXunBaoDraw, reply));
-    this.hear(ProtoId.S2CActXunBaoAllTake_ID, (news) => bus.onE(EId.On_S2CActXunBaoAllTake, news));
-    this.hearDone(ProtoId.S2CGetXunBaoLog_ID, (reply) => bus.onE(EId.On_S2CGetXunBaoLog, reply));
-    const ownLog = ProtoId.S2CGetXunBaoScoreLog_ID;
-    this.hearDone(ownLog, (reply) => bus.onE(EId.On_S2CGetXunBaoScoreLog, reply));
-    this.hearDone(ProtoId.S2CXBExchData_ID, (reply) => bus.onE(EId.On_S2CXBExchData, reply));
-    this.hearDone(ProtoId.S2CXBExchange_ID, (reply) => bus.onE(EId.On_S2CXBExchange, reply));
-    this.hear(ProtoId.S2CUpdateAmount_ID, (news) => bus.onE(EId.On_S2CUpdateAmount, news));
-    this.hearDone(ProtoId.S2CZSRechXBInfo_ID, (reply) => bus.onE(EId.On_S2CZSRechXBInfo, reply));
+    this.hearDone(ProtoId.S2CGetActXunBaoData_ID, EId.On_S2CGetActXunBaoData);
+    this.hearDone(ProtoId.S2CGetScoreXunBaoData_ID, (reply) => this.onScore(reply));
+    this.hear(ProtoId.S2CActXunBaoDraw_ID, EId.On_S2CActXunBaoDraw);
+    this.hear(ProtoId.S2CActXunBaoAllTake_ID, EId.On_S2CActXunBaoAllTake);
+    this.hearDone(ProtoId.S2CGetXunBaoLog_ID, EId.On_S2CGetXunBaoLog);
+    this.hearDone(ProtoId.S2CGetXunBaoScoreLog_ID, EId.On_S2CGetXunBaoScoreLog);
+    this.hearDone(ProtoId.S2CXBExchData_ID, EId.On_S2CXBExchData);
+    this.hearDone(ProtoId.S2CXBExchange_ID, EId.On_S2CXBExchange);
+    this.hear(ProtoId.S2CUpdateAmount_ID, EId.On_S2CUpdateAmount);
+    this.hearDone(ProtoId.S2CZSRechXBInfo_ID, EId.On_S2CZSRechXBInfo);
     this.addE(EId.On_Act_Rank, ({ ActId }) => bus.onE(EId.On_uptActRankData, { ActId }));
     this.addE(EId.On_ActXunBaoDrawLog, () => this.lastDrawn && this.xb_c_log(this.lastDrawn));
   }
 
   xb_c_info(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetActXunBaoInfo_ID, { ActId });
+    this.send(ProtoId.C2SGetActXunBaoInfo_ID, { ActId });
   }
 
   xb_c_data(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetActXunBaoData_ID, { ActId });
+    this.send(ProtoId.C2SGetActXunBaoData_ID, { ActId });
   }
 
   c_xbData(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetScoreXunBaoData_ID, { ActId });
+    this.send(ProtoId.C2SGetScoreXunBaoData_ID, { ActId });
   }
 
   /** `Type` 1 is one draw, 2 ten, 3 fifty. With `PayMode` 1 currency makes up for missing draw items. */
   xb_c_draw(ActId: number, Type: number, PayMode = 0, outcomes?: Outcomes<S2CActXunBaoDraw>): boolean {
     const request = { ActId, Type, PayMode };
-    if (!this.ask(ProtoId.C2SActXunBaoDraw_ID, request, ProtoId.S2CActXunBaoDraw_ID, outcomes)) return false;
+    if (!this.ask(ProtoId.C2SActXunBaoDraw_ID, request, outcomes)) return false;
     this.lastDrawn = ActId;
     E.I.onE(EId.On_C2SActXunBaoDraw, ActId);
     return true;
@@ -57,34 +54,34 @@ export class XBActN extends NetBse {
 
   /** `Type` 1 asks for the player's own lines. */
   xb_c_log(ActId: number, Type = 0): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetXunBaoLog_ID, { ActId, Type });
+    this.send(ProtoId.C2SGetXunBaoLog_ID, { ActId, Type });
   }
 
   xb_c_sLog(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetXunBaoScoreLog_ID, { ActId });
+    this.send(ProtoId.C2SGetXunBaoScoreLog_ID, { ActId });
   }
 
   /** The places that are wanted in full, and in short. */
   c_actRk(ActId: number, FullDataRank: number[], SimpleDataRank: number[]): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetActRankData_ID, { ActId, FullDataRank, SimpleDataRank });
+    this.send(ProtoId.C2SGetActRankData_ID, { ActId, FullDataRank, SimpleDataRank });
   }
 
   xbExData(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SXBExchData_ID, { ActId });
+    this.send(ProtoId.C2SXBExchData_ID, { ActId });
   }
 
   xbExchange(ActId: number, Id: number, Num: number): void {
-    this.ask(ProtoId.C2SXBExchange_ID, { ActId, Id, Num }, ProtoId.S2CXBExchange_ID);
+    this.ask(ProtoId.C2SXBExchange_ID, { ActId, Id, Num });
   }
 
   c_ZSRechXBInfo(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SZSRechXBInfo_ID, { ActId });
+    this.send(ProtoId.C2SZSRechXBInfo_ID, { ActId });
   }
 
   /** Fills a slot of the wheel whose prizes the player chooses. */
   c_ZSRechXBChoose(ActId: number, Pos: number, ItemId: number): void {
     const done = () => this.c_ZSRechXBInfo(ActId);
-    this.ask(ProtoId.C2SZSRechXBChoose_ID, { ActId, Pos, ItemId }, ProtoId.S2CZSRechXBChoose_ID, { done });
+    this.ask(ProtoId.C2SZSRechXBChoose_ID, { ActId, Pos, ItemId }, { done });
   }
 
   private onScore(data: S2CGetScoreXunBaoData): void {

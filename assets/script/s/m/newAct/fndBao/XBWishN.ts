@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -19,22 +18,21 @@ export class XBWishN extends NetBse {
       model.dataMap[reply.ActId] = reply;
       bus.onE(EId.On_S2CGetWishXunBaoData, reply);
     });
-    this.hearDone(ProtoId.S2CGetWishList_ID, ({ ActId, WishList }) => {
+    this.relay(ProtoId.S2CGetWishList_ID, EId.On_S2CGetWishList, ({ ActId, WishList }) => {
       model.wishRwdArr[ActId] = WishList;
-      bus.onE(EId.On_S2CGetWishList);
     });
-    this.hearDone(ProtoId.S2CSelectWishReward_ID, () => bus.onE(EId.On_S2CSelectWishReward));
+    this.relay(ProtoId.S2CSelectWishReward_ID, EId.On_S2CSelectWishReward);
   }
 
   getData(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetWishXunBaoData_ID, { ActId });
+    this.send(ProtoId.C2SGetWishXunBaoData_ID, { ActId });
   }
 
   getWishList(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetWishList_ID, { ActId });
+    this.send(ProtoId.C2SGetWishList_ID, { ActId });
   }
 
   sltWishRwd(ActId: number, WishId: number): void {
-    this.ask(ProtoId.C2SSelectWishReward_ID, { ActId, WishId }, ProtoId.S2CSelectWishReward_ID);
+    this.ask(ProtoId.C2SSelectWishReward_ID, { ActId, WishId });
   }
 }

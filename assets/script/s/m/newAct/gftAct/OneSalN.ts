@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -18,10 +17,10 @@ export class OneSalN extends NetBse {
   }
 
   CActGiftNewList(Aid: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetActGiftNewList_ID, { Aid });
+    this.send(ProtoId.C2SGetActGiftNewList_ID, { Aid });
   }
 
   CGiftRec(Aid: number, Gid: number): void {
-    this.ask(ProtoId.C2SActGiftNewReceive_ID, { Aid, Gid }, ProtoId.S2CActGiftNewReceive_ID, { quiet: true });
+    this.ask(ProtoId.C2SActGiftNewReceive_ID, { Aid, Gid }, { quiet: true });
   }
 }

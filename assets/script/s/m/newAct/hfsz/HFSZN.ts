@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -17,6 +16,6 @@ export class HFSZN extends NetBse {
   }
 
   getEvents(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SMergeFirstEvents_ID, {});
+    this.send(ProtoId.C2SMergeFirstEvents_ID);
   }
 }

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
@@ -24,7 +23,7 @@ export class SYDTN extends NetBse {
       GameRunTime.I.ClearAll();
       ShenYN.I.c_C2SShenYuTriggerEnterMapEvent();
     });
-    this.hearDone(ProtoId.S2CShenYuHallLeave_ID, () => bus.onE(EId.On_SYDT_QUIT));
+    this.relay(ProtoId.S2CShenYuHallLeave_ID, EId.On_SYDT_QUIT);
     this.hearDone(ProtoId.S2CShenYuHallPray_ID, () => {
       MsgToast.ShowWithColor('膜拜成功');
       model.prayed();
@@ -37,7 +36,7 @@ export class SYDTN extends NetBse {
       model.onGetRewardResult(Award);
       MsgToast.ShowWithColor('啊！被发现了~');
     });
-    this.hearDone(ProtoId.S2CShenYuHallTransfer_ID, () => bus.onE(EId.On_SYDT_FLOOR_GOTOOTHER));
+    this.relay(ProtoId.S2CShenYuHallTransfer_ID, EId.On_SYDT_FLOOR_GOTOOTHER);
     this.hear(ProtoId.S2CShenYuHallTopPlayer_ID, (info) => {
       model.setSYDTInfo(info);
       bus.onE(EId.On_SYSJ_Info, info);
@@ -48,39 +47,39 @@ export class SYDTN extends NetBse {
   }
 
   c_C2SShenYuHallEnter(): boolean {
-    return this.ask(ProtoId.C2SShenYuHallEnter_ID, {}, ProtoId.S2CShenYuHallEnter_ID, { quiet: true });
+    return this.ask(ProtoId.C2SShenYuHallEnter_ID, {}, { quiet: true });
   }
 
   c_C2SShenYuHallLeave(): boolean {
     const done = () => SYDTM.I.goBack();
-    return this.ask(ProtoId.C2SShenYuHallLeave_ID, {}, ProtoId.S2CShenYuHallLeave_ID, { done, quiet: true });
+    return this.ask(ProtoId.C2SShenYuHallLeave_ID, {}, { done, quiet: true });
   }
 
   c_S2CShenYuHallTopPlayer(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SShenYuHallTopPlayer_ID);
+    this.send(ProtoId.C2SShenYuHallTopPlayer_ID);
   }
 
   c_C2SShenYuHallPray(Season: number): boolean {
-    return this.ask(ProtoId.C2SShenYuHallPray_ID, { Season }, ProtoId.S2CShenYuHallPray_ID, { quiet: true });
+    return this.ask(ProtoId.C2SShenYuHallPray_ID, { Season }, { quiet: true });
   }
 
   c_C2SShenYuHallBless(): boolean {
-    return this.ask(ProtoId.C2SShenYuHallBless_ID, {}, ProtoId.S2CShenYuHallBless_ID, { quiet: true });
+    return this.ask(ProtoId.C2SShenYuHallBless_ID, {}, { quiet: true });
   }
 
   c_C2SShenYuHallSeasonRank(Season: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SShenYuHallSeasonRank_ID, { Season });
+    this.send(ProtoId.C2SShenYuHallSeasonRank_ID, { Season });
   }
 
   c_C2SCollectBox(Id: number): boolean {
-    return this.ask(ProtoId.C2SCollectBox_ID, { Id }, ProtoId.S2CCollectBox_ID, { quiet: true });
+    return this.ask(ProtoId.C2SCollectBox_ID, { Id }, { quiet: true });
   }
 
   c_C2SGoToOther(monsterId: number): boolean {
-    return this.ask(ProtoId.C2SShenYuHallTransfer_ID, { monsterId }, ProtoId.S2CShenYuHallTransfer_ID, { quiet: true });
+    return this.ask(ProtoId.C2SShenYuHallTransfer_ID, { monsterId }, { quiet: true });
   }
 
   c_C2SShenYuHallSeasonTop(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SShenYuHallSeasonTop_ID);
+    this.send(ProtoId.C2SShenYuHallSeasonTop_ID);
   }
 }

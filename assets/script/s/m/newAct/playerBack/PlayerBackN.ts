@@ -1,4 +1,3 @@
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -10,21 +9,22 @@ export class PlayerBackN extends NetBse {
   }
 
   askRebates(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetBackRebatePlayerData_ID, { ActId });
+    this.send(ProtoId.C2SGetBackRebatePlayerData_ID, { ActId });
   }
 
   claimRebate(ActId: number, RebateId: number): void {
-    this.ask(ProtoId.C2SGetBackRebateReward_ID, { ActId, RebateId }, ProtoId.S2CGetBackRebateReward_ID, {
+    const request = { ActId, RebateId };
+    this.ask(ProtoId.C2SGetBackRebateReward_ID, request, {
       quiet: true,
       refused: (tag) => console.info(`The rebate ${RebateId} is refused: ${tag}`),
     });
   }
 
   askIdleTimes(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetBackAFKPlayerData_ID, { ActId });
+    this.send(ProtoId.C2SGetBackAFKPlayerData_ID, { ActId });
   }
 
   claimMeetGift(ActId: number): void {
-    this.ask(ProtoId.C2SGetBackActMeetGift_ID, { ActId }, ProtoId.S2CGetBackActMeetGift_ID);
+    this.ask(ProtoId.C2SGetBackActMeetGift_ID, { ActId });
   }
 }

@@ -10,6 +10,6 @@ export class SCHLN extends NetBse {
 
   /** The role's `TotalRechargeState` follows. */
   claim(Stage: number, Day: number): void {
-    this.ask(ProtoId.C2SReceiveTotalRechargeGift_ID, { Stage, Day }, ProtoId.S2CReceiveTotalRechargeGift_ID);
+    this.ask(ProtoId.C2SReceiveTotalRechargeGift_ID, { Stage, Day });
   }
 }

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CDoPlayDice, type S2CPlayDice } from '#types/proto';
@@ -17,25 +16,25 @@ export class SGGZN extends NetBse {
     this.hearDone(ProtoId.S2CPlayDice_ID, (reply) => this.onBoard(reply));
     this.hearDone(ProtoId.S2CDoPlayDice_ID, (reply) => this.onThrow(reply));
     this.hearDone(ProtoId.S2CReceiveFloorReward_ID, ({ ActId }) => bus.onE(EId.On_ReceiveLayerRwd, ActId));
-    this.hearDone(ProtoId.S2CPlayDiceGift_ID, (reply) => bus.onE(EId.On_PlayDiceGift, reply));
+    this.hearDone(ProtoId.S2CPlayDiceGift_ID, EId.On_PlayDiceGift);
   }
 
   c_playerDice(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SPlayDice_ID, { ActId });
+    this.send(ProtoId.C2SPlayDice_ID, { ActId });
   }
 
   /** `Pos` is the chosen point, or 0. */
   c_DoDice(ActId: number, ItemId: number, Pos: number, Auto: number, refused: () => void): boolean {
     const request = { ActId, ItemId, Pos, Auto };
-    return this.ask(ProtoId.C2SDoPlayDice_ID, request, ProtoId.S2CDoPlayDice_ID, { refused });
+    return this.ask(ProtoId.C2SDoPlayDice_ID, request, { refused });
   }
 
   c_LayerRwd(ActId: number): void {
-    this.ask(ProtoId.C2SReceiveFloorReward_ID, { ActId }, ProtoId.S2CReceiveFloorReward_ID);
+    this.ask(ProtoId.C2SReceiveFloorReward_ID, { ActId });
   }
 
   c_DiceGift(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SPlayDiceGift_ID, { ActId });
+    this.send(ProtoId.C2SPlayDiceGift_ID, { ActId });
   }
 
   private onThrow(thrown: S2CDoPlayDice): void {

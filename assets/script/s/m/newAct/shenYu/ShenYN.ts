@@ -1,13 +1,11 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import {
   type C2JSZExchange,
   type J2CSZOwnBuildings,
   type J2CSZState,
-  type MessageId,
   ProtoId,
   type S2CEnterShenYu,
   type Sent,
@@ -49,10 +47,7 @@ export class ShenYN extends NetBse {
     this.hear(ProtoId.S2CLeaveShenYu_ID, (reply) => domain.exitShenYu(reply));
     this.hear(ProtoId.J2CSZState_ID, (message) => this.s_J2CSZState(message));
     this.hear(ProtoId.J2CSZHeart_ID, ({ Timestamp }) => domain.link.heard(Timestamp));
-    this.hearDone(ProtoId.J2CSZLogin_ID, ({ Timestamp }) => {
-      domain.link.heard(Timestamp);
-      E.I.onE(EId.On_SZ_Login);
-    });
+    this.relay(ProtoId.J2CSZLogin_ID, EId.On_SZ_Login, ({ Timestamp }) => domain.link.heard(Timestamp));
     this.hearDone(ProtoId.S2CShenYuFirstJoinAward_ID, () => domain.claimFirstReward());
     this.hear(ProtoId.S2CShenYuHelpReward_ID, ({ Pages }) => domain.guideBook.setClaimed(Pages));
     this.hearDone(ProtoId.S2CShenYuHelpGetReward_ID, ({ Page }) => domain.guideBook.claimed(Page));
@@ -94,11 +89,10 @@ export class ShenYN extends NetBse {
     });
     this.hear(ProtoId.J2CSZMineInfo_ID, (output) => domain.setEssenceData(output));
     this.hear(ProtoId.J2CSZMineRewardInfo_ID, ({ Prize }) => domain.setAltarRewards(Prize));
-    this.hearDone(ProtoId.J2CSZMineReceiveReward_ID, ({ Prize, Time }) => {
+    this.relay(ProtoId.J2CSZMineReceiveReward_ID, EId.On_SYMap_GetRewardResult, ({ Prize, Time }) => {
       map.updateLastAwardTime(Time);
       domain.setAltarRewards([]);
       showJavaRewardToast(Prize);
-      E.I.onE(EId.On_SYMap_GetRewardResult);
     });
   }
 
@@ -114,9 +108,8 @@ export class ShenYN extends NetBse {
       if (All) domain.buffs.setAll(Buffs);
       else for (const buff of Buffs) domain.buffs.setSZBuff(buff);
     });
-    this.hearDone(ProtoId.J2CSZHornBuffReduction_ID, ({ Value }) => {
+    this.relay(ProtoId.J2CSZHornBuffReduction_ID, EId.On_sHornBuffReduction, ({ Value }) => {
       domain.buffs.hornReduction = Value;
-      E.I.onE(EId.On_sHornBuffReduction);
     });
     this.hear(ProtoId.J2CSZGodAction_ID, ({ Value, RecoverTime }) => domain.points.tell(Value, RecoverTime));
     this.hear(ProtoId.J2CSZShenWei_ID, ({ ShenWei }) => domain.setPosition(ShenWei));
@@ -174,47 +167,46 @@ export class ShenYN extends NetBse {
   // Into the domain and back
 
   c_C2SEnterShenYu(): boolean {
-    return this.ask(ProtoId.C2SEnterShenYu_ID, {}, ProtoId.S2CEnterShenYu_ID, {
-      refused: (tag) => {
-        E.I.onE(EId.On_SYMap_EnterFail, tag);
-        ShenYM.I.enterShenYuFail();
-      },
-    });
+    const refused = (tag: number) => {
+      E.I.onE(EId.On_SYMap_EnterFail, tag);
+      ShenYM.I.enterShenYuFail();
+    };
+    return this.ask(ProtoId.C2SEnterShenYu_ID, {}, { refused });
   }
 
   c_C2SLeaveShenYu(left?: () => void): boolean {
-    return this.ask(ProtoId.C2SLeaveShenYu_ID, {}, ProtoId.S2CLeaveShenYu_ID, { done: left });
+    return this.ask(ProtoId.C2SLeaveShenYu_ID, {}, { done: left });
   }
 
-  c_C2SShenYuData = () => send(ProtoId.C2SShenYuData_ID, {});
-  c_C2JSZHeart = () => send(ProtoId.C2JSZHeart_ID, {});
-  c_C2JSZLogin = () => send(ProtoId.C2JSZLogin_ID, {});
-  c_C2SShenYuSaveTigs = (Tigs: number[], Clear: boolean) => send(ProtoId.C2SShenYuSaveTigs_ID, { Tigs, Clear });
-  c_C2SShenYuGuide = (GuideTag: number) => send(ProtoId.C2SShenYuGuide_ID, { GuideTag });
-  c_C2SShenYuTriggerEnterMapEvent = () => send(ProtoId.C2SShenYuTriggerEnterMapEvent_ID, {});
+  c_C2SShenYuData = () => this.send(ProtoId.C2SShenYuData_ID);
+  c_C2JSZHeart = () => this.send(ProtoId.C2JSZHeart_ID);
+  c_C2JSZLogin = () => this.send(ProtoId.C2JSZLogin_ID);
+  c_C2SShenYuSaveTigs = (Tigs: number[], Clear: boolean) => this.send(ProtoId.C2SShenYuSaveTigs_ID, { Tigs, Clear });
+  c_C2SShenYuGuide = (GuideTag: number) => this.send(ProtoId.C2SShenYuGuide_ID, { GuideTag });
+  c_C2SShenYuTriggerEnterMapEvent = () => this.send(ProtoId.C2SShenYuTriggerEnterMapEvent_ID);
 
   // The map
 
-  c_C2JSZMap = (State = 0) => send(ProtoId.C2JSZMap_ID, { State });
-  c_C2JSZBlocks = (Center: number) => send(ProtoId.C2JSZBlocks_ID, { Center });
-  c_C2JSZBuildings = (Blocks: number[]) => send(ProtoId.C2JSZBuildings_ID, { Blocks });
-  c_C2JSZBuilding = (Block: number) => send(ProtoId.C2JSZBuilding_ID, { Block });
-  c_C2JSZPlayerMapShow = (UserIds: number[]) => send(ProtoId.C2JSZPlayerMapShow_ID, { UserIds });
-  c_C2JSZMainCity = () => send(ProtoId.C2JSZMainCity_ID, {});
+  c_C2JSZMap = (State = 0) => this.send(ProtoId.C2JSZMap_ID, { State });
+  c_C2JSZBlocks = (Center: number) => this.send(ProtoId.C2JSZBlocks_ID, { Center });
+  c_C2JSZBuildings = (Blocks: number[]) => this.send(ProtoId.C2JSZBuildings_ID, { Blocks });
+  c_C2JSZBuilding = (Block: number) => this.send(ProtoId.C2JSZBuilding_ID, { Block });
+  c_C2JSZPlayerMapShow = (UserIds: number[]) => this.send(ProtoId.C2JSZPlayerMapShow_ID, { UserIds });
+  c_C2JSZMainCity = () => this.send(ProtoId.C2JSZMainCity_ID);
 
   /** Takes land, or attacks what stands there. The holder, or the guard, is named for a cell that has one. */
   c_C2JSZOccupyBlock(Block: number, UserId = 0): boolean {
-    return this.ask(ProtoId.C2JSZOccupyBlock_ID, { Block, UserId }, ProtoId.J2CSZOccupyBlock_ID);
+    return this.ask(ProtoId.C2JSZOccupyBlock_ID, { Block, UserId });
   }
 
   /** Leaves an altar to whoever wants it. */
   c_C2JSZGiveUpBlock(Block: number): boolean {
-    return this.ask(ProtoId.C2JSZGiveUpBlock_ID, { Block }, ProtoId.J2CSZGiveUpBlock_ID);
+    return this.ask(ProtoId.C2JSZGiveUpBlock_ID, { Block });
   }
 
-  c_C2JSZShenshouRewardInfo = () => send(ProtoId.C2JSZShenshouRewardInfo_ID, {});
+  c_C2JSZShenshouRewardInfo = () => this.send(ProtoId.C2JSZShenshouRewardInfo_ID);
   c_C2JSZShenshouReward(Block: number, AwardId: number): boolean {
-    return this.ask(ProtoId.C2JSZShenshouReward_ID, { Block, AwardId }, ProtoId.J2CSZShenshouReward_ID);
+    return this.ask(ProtoId.C2JSZShenshouReward_ID, { Block, AwardId });
   }
 
   // The dungeon bosses
@@ -229,75 +221,71 @@ export class ShenYN extends NetBse {
 
   /** A prayer, alone or with a partner. */
   c_C2SSZMine(Block: number, PartnerId = '', PartnerType = 0): boolean {
-    return this.ask(ProtoId.C2SSZMine_ID, { Block, PartnerId, PartnerType }, ProtoId.S2CSZMine_ID);
+    return this.ask(ProtoId.C2SSZMine_ID, { Block, PartnerId, PartnerType });
   }
 
-  c_C2JSZPet = () => send(ProtoId.C2JSZPet_ID, {});
-  c_C2JSZMineInfo = (State: number) => send(ProtoId.C2JSZMineInfo_ID, { State });
-  c_C2JSZMineRewardInfo = () => send(ProtoId.C2JSZMineRewardInfo_ID, {});
-  c_C2JSZSettlement = () => send(ProtoId.C2JSZSettlement_ID, {});
+  c_C2JSZPet = () => this.send(ProtoId.C2JSZPet_ID);
+  c_C2JSZMineInfo = (State: number) => this.send(ProtoId.C2JSZMineInfo_ID, { State });
+  c_C2JSZMineRewardInfo = () => this.send(ProtoId.C2JSZMineRewardInfo_ID);
+  c_C2JSZSettlement = () => this.send(ProtoId.C2JSZSettlement_ID);
   c_C2JSZMineReceiveReward(): boolean {
-    return this.ask(ProtoId.C2JSZMineReceiveReward_ID, {}, ProtoId.J2CSZMineReceiveReward_ID);
+    return this.ask(ProtoId.C2JSZMineReceiveReward_ID);
   }
 
   // Reports, rankings, tasks
 
-  c_C2JSZReadReport = (ReportIds: number[]) => send(ProtoId.C2JSZReadReport_ID, { ReportIds });
-  c_C2JSZDeleteReport = (ReportIds: number[]) => send(ProtoId.C2JSZDeleteReport_ID, { ReportIds });
+  c_C2JSZReadReport = (ReportIds: number[]) => this.send(ProtoId.C2JSZReadReport_ID, { ReportIds });
+  c_C2JSZDeleteReport = (ReportIds: number[]) => this.send(ProtoId.C2JSZDeleteReport_ID, { ReportIds });
   c_C2JSZRanking = (Type: number, Start: number, Count: number) =>
-    send(ProtoId.C2JSZRanking_ID, { Type, Start, Count });
+    this.send(ProtoId.C2JSZRanking_ID, { Type, Start, Count });
   c_GetRankPrize(Type: number): boolean {
-    return this.ask(ProtoId.C2JSZGetRankPrize_ID, { Type }, ProtoId.J2CSZGetRankPrize_ID);
+    return this.ask(ProtoId.C2JSZGetRankPrize_ID, { Type });
   }
 
-  c_C2JSZOpenView = (View: number) => send(ProtoId.C2JSZOpenView_ID, { View });
+  c_C2JSZOpenView = (View: number) => this.send(ProtoId.C2JSZOpenView_ID, { View });
   c_C2JSZGetMainPrize(TaskId: number): boolean {
-    return this.ask(ProtoId.C2JSZGetMainPrize_ID, { TaskId }, ProtoId.J2CSZGetMainPrize_ID);
+    return this.ask(ProtoId.C2JSZGetMainPrize_ID, { TaskId });
   }
 
   c_C2JSZGetTaskPrize(TaskId: number): boolean {
-    return this.ask(ProtoId.C2JSZGetTaskPrize_ID, { TaskId }, ProtoId.J2CSZGetTaskPrize_ID);
+    return this.ask(ProtoId.C2JSZGetTaskPrize_ID, { TaskId });
   }
 
   /** Of a stage of the season. */
   c_C2JSZGetStateTaskPrize(SzState: number): boolean {
-    return this.ask(ProtoId.C2JSZGetStateTaskPrize_ID, { SzState }, ProtoId.J2CSZGetStateTaskPrize_ID);
+    return this.ask(ProtoId.C2JSZGetStateTaskPrize_ID, { SzState });
   }
 
   // Items and purchases
 
   /** Uses some of a stack of the domain's bag. */
   c_C2JSZExchange(request: Sent<C2JSZExchange>, done?: () => void): boolean {
-    return this.ask(ProtoId.C2JSZExchange_ID, request, ProtoId.J2CSZExchange_ID, { done });
+    return this.ask(ProtoId.C2JSZExchange_ID, request, { done });
   }
 
   c_C2JSZHornBuffReduction(): boolean {
-    return this.ask(ProtoId.C2JSZHornBuffReduction_ID, {}, ProtoId.J2CSZHornBuffReduction_ID);
+    return this.ask(ProtoId.C2JSZHornBuffReduction_ID);
   }
 
   c_C2SShenYuGodAction(Type: PurchaseType): boolean {
-    return this.ask(ProtoId.C2SShenYuGodAction_ID, { Type }, ProtoId.S2CShenYuGodAction_ID);
+    return this.ask(ProtoId.C2SShenYuGodAction_ID, { Type });
   }
 
-  c_C2SShenYuHelpReward = () => send(ProtoId.C2SShenYuHelpReward_ID, {});
+  c_C2SShenYuHelpReward = () => this.send(ProtoId.C2SShenYuHelpReward_ID);
   c_C2SShenYuHelpGetReward(Page: number): boolean {
-    return this.ask(ProtoId.C2SShenYuHelpGetReward_ID, { Page }, ProtoId.S2CShenYuHelpGetReward_ID);
+    return this.ask(ProtoId.C2SShenYuHelpGetReward_ID, { Page });
   }
 
   c_C2SShenYuFirstJoinAward(): boolean {
-    return this.ask(ProtoId.C2SShenYuFirstJoinAward_ID, {}, ProtoId.S2CShenYuFirstJoinAward_ID);
+    return this.ask(ProtoId.C2SShenYuFirstJoinAward_ID);
   }
 
-  c_C2SRandomShopOpen = () => send(ProtoId.C2SRandomShopOpen_ID, {});
+  c_C2SRandomShopOpen = () => this.send(ProtoId.C2SRandomShopOpen_ID);
   c_C2SRandomShopBuy(Id: number): boolean {
-    return this.ask(ProtoId.C2SRandomShopBuy_ID, { Id }, ProtoId.S2CRandomShopBuy_ID);
+    return this.ask(ProtoId.C2SRandomShopBuy_ID, { Id });
   }
 
   c_C2SRandomShopRefresh(): boolean {
-    return this.ask(ProtoId.C2SRandomShopRefresh_ID, {}, ProtoId.S2CRandomShopRefresh_ID);
+    return this.ask(ProtoId.C2SRandomShopRefresh_ID);
   }
-}
-
-function send<Q>(id: MessageId<Q>, message: Sent<NoInfer<Q>>): void {
-  NetMgr.I.sendMessage(id, message);
 }

@@ -18,13 +18,11 @@ export class ShengWN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    this.hear(ProtoId.S2CGetAllShengHen_ID, ({ Tag, ShengHen }) => {
-      if (Tag !== 0) return;
+    this.relay(ProtoId.S2CGetAllShengHen_ID, EId.On_EquipInfo, ({ ShengHen }) => {
       for (const mark of ShengHen) ShengWM.I.setData(mark);
-      bus.onE(EId.On_EquipInfo);
     });
-    this.hear(ProtoId.S2CShengHenLevelUp_ID, ({ Tag }) => Tag === 0 && bus.onE(EId.On_ShengHenLevelUp));
-    this.hear(ProtoId.S2CShengWuSmelt_ID, ({ Tag }) => Tag === 0 && bus.onE(EId.On_ShengWuSmelt));
+    this.relay(ProtoId.S2CShengHenLevelUp_ID, EId.On_ShengHenLevelUp);
+    this.relay(ProtoId.S2CShengWuSmelt_ID, EId.On_ShengWuSmelt);
     this.hear(
       ProtoId.S2CShengHenSkillUp_ID,
       ({ Tag, SkillPos }) => Tag === 0 && bus.onE(EId.On_ShengHSkillUp, SkillPos),
@@ -32,11 +30,11 @@ export class ShengWN extends NetBse {
   }
 
   c_C2SGetAllShengHen(): void {
-    this.ask(ProtoId.C2SGetAllShengHen_ID, {}, ProtoId.S2CGetAllShengHen_ID);
+    this.ask(ProtoId.C2SGetAllShengHen_ID);
   }
 
   c_C2SShengHenData(Id: number): void {
-    this.ask(ProtoId.C2SShengHenData_ID, { Id }, ProtoId.S2CEquipInfo_ID);
+    this.ask(ProtoId.C2SShengHenData_ID, { Id });
   }
 
   c_WearShengW(instanceId: string, markId: number, part: number): void {
@@ -51,24 +49,22 @@ export class ShengWN extends NetBse {
   c_ShengHUp(Id: number): void {
     const { item } = ShengWM.I.getLevelNeeds(Id, ShengWM.I.levelOf(Id) + 1) ?? {};
     const outcomes = { ...namingLack(item ?? ''), repeats: true };
-    this.ask(ProtoId.C2SShengHenLevelUp_ID, { Id }, ProtoId.S2CShengHenLevelUp_ID, outcomes);
+    this.ask(ProtoId.C2SShengHenLevelUp_ID, { Id }, outcomes);
   }
 
   c_ShengWOneKeyUp(ObjId: number): void {
-    this.ask(ProtoId.C2SOneKeyEquipStrengthS_ID, { FuncId, ObjId }, ProtoId.S2CEquipLevelUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SOneKeyEquipStrengthS_ID, { FuncId, ObjId }, { repeats: true });
   }
 
   c_ShengWFenj(Id: string[]): void {
-    this.ask(ProtoId.C2SShengWuSmelt_ID, { Id }, ProtoId.S2CShengWuSmelt_ID);
+    this.ask(ProtoId.C2SShengWuSmelt_ID, { Id });
   }
 
   c_ShengWStarUp(ObjId: number, Star: number, EquipPart: number, [Id1, Id2, Id3]: readonly string[]): void {
-    this.ask(ProtoId.C2SEquipStars_ID, { FuncId, ObjId, Star, EquipPart, Id1, Id2, Id3 }, ProtoId.S2CEquipStars_ID, {
-      repeats: true,
-    });
+    this.ask(ProtoId.C2SEquipStars_ID, { FuncId, ObjId, Star, EquipPart, Id1, Id2, Id3 }, { repeats: true });
   }
 
   c_C2SShengHenSkillUp(ShengHenId: number, SkillPos: number): void {
-    this.ask(ProtoId.C2SShengHenSkillUp_ID, { ShengHenId, SkillPos }, ProtoId.S2CShengHenSkillUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SShengHenSkillUp_ID, { ShengHenId, SkillPos }, { repeats: true });
   }
 }

@@ -1,5 +1,4 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -14,22 +13,19 @@ export class SSBOSSN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     this.hearDone(ProtoId.S2CGetSSBossData_ID, (reply) => SSBOSSM.I.setActData(reply));
-    this.hearDone(ProtoId.S2CSSBossBuyTimes_ID, () => bus.onE(EId.On_Act_SSBOSS_BuyTimes));
+    this.relay(ProtoId.S2CSSBossBuyTimes_ID, EId.On_Act_SSBOSS_BuyTimes);
   }
 
   sendGetSSBossData(ActId: number): void {
-    this.ask(ProtoId.C2SGetSSBossData_ID, { ActId }, ProtoId.S2CGetSSBossData_ID, { quiet: true });
+    this.ask(ProtoId.C2SGetSSBossData_ID, { ActId }, { quiet: true });
   }
 
   sendSSBossFight(ActId: number): void {
-    OwnFights.I.ask({ kinds: BATTLE_TYPE.SSBOSS }, ProtoId.C2SSSBossFight_ID, { ActId }, ProtoId.S2CSSBossFight_ID, {
-      quiet: true,
-    });
+    OwnFights.I.ask({ kinds: BATTLE_TYPE.SSBOSS }, ProtoId.C2SSSBossFight_ID, { ActId }, { quiet: true });
   }
 
   sendSSBossBuyTimes(ActId: number): void {
-    this.ask(ProtoId.C2SSSBossBuyTimes_ID, { ActId }, ProtoId.S2CSSBossBuyTimes_ID, { quiet: true });
+    this.ask(ProtoId.C2SSSBossBuyTimes_ID, { ActId }, { quiet: true });
   }
 }

@@ -17,6 +17,6 @@ export class SSLBN extends NetBse {
   }
 
   sendExchangeGift(ActId: number, GoodsId: number): boolean {
-    return this.ask(ProtoId.C2SPetShareExchange_ID, { ActId, GoodsId }, ProtoId.S2CPetShareExchange_ID);
+    return this.ask(ProtoId.C2SPetShareExchange_ID, { ActId, GoodsId });
   }
 }

@@ -1,7 +1,6 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
@@ -18,43 +17,42 @@ export class YQN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CFYTZRequestBindO_ID, this.onRequest);
     this.hear(ProtoId.S2CFYTZResponseBind_ID, this.onAnswered);
     this.hearDone(ProtoId.S2CFYTZResponseBindO_ID, this.onAnswer);
     this.hearDone(ProtoId.S2CFYTZUnBind_ID, () => this.setPartner(0));
-    this.hearDone(ProtoId.S2CGetShowUserInfo_ID, (reply) => bus.onE(EId.On_BD_UserInfo, reply));
-    this.hearDone(ProtoId.S2CFYTZGetBindUserInfo_ID, (reply) => bus.onE(EId.On_FYTZ_UserInfo, reply));
-    this.hearDone(ProtoId.S2CGetHelpXunBaoData_ID, (reply) => bus.onE(EId.On_HYZL_XBData, reply));
+    this.hearDone(ProtoId.S2CGetShowUserInfo_ID, EId.On_BD_UserInfo);
+    this.hearDone(ProtoId.S2CFYTZGetBindUserInfo_ID, EId.On_FYTZ_UserInfo);
+    this.hearDone(ProtoId.S2CGetHelpXunBaoData_ID, EId.On_HYZL_XBData);
   }
 
   CSWXShareSucc(Typ: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SWeiXinShareSuccess_ID, { Typ });
+    this.send(ProtoId.C2SWeiXinShareSuccess_ID, { Typ });
   }
 
   CSFYTZRequestBind(BindTargetUserId: number): void {
     const done = () => MsgToast.Show('请求成功!');
-    this.ask(ProtoId.C2SFYTZRequestBind_ID, { BindTargetUserId }, ProtoId.S2CFYTZRequestBind_ID, { done, quiet: true });
+    this.ask(ProtoId.C2SFYTZRequestBind_ID, { BindTargetUserId }, { done, quiet: true });
   }
 
   CSFYTZResponseBind(RequestUserId: number, Op: BindOp): void {
-    NetMgr.I.sendMessage(ProtoId.C2SFYTZResponseBind_ID, { RequestUserId, Op });
+    this.send(ProtoId.C2SFYTZResponseBind_ID, { RequestUserId, Op });
   }
 
   CSGetShowUserInfo(UserId: number): void {
-    this.ask(ProtoId.C2SGetShowUserInfo_ID, { UserId }, ProtoId.S2CGetShowUserInfo_ID, { quiet: true });
+    this.ask(ProtoId.C2SGetShowUserInfo_ID, { UserId }, { quiet: true });
   }
 
   CSFYTZUnBind(BindUserId: number): void {
-    this.ask(ProtoId.C2SFYTZUnBind_ID, { BindUserId }, ProtoId.S2CFYTZUnBind_ID, { quiet: true });
+    this.ask(ProtoId.C2SFYTZUnBind_ID, { BindUserId }, { quiet: true });
   }
 
   CSFYTZGetBindUserInfo(BindUserId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SFYTZGetBindUserInfo_ID, { BindUserId });
+    this.send(ProtoId.C2SFYTZGetBindUserInfo_ID, { BindUserId });
   }
 
   CSGetHelpXunBaoData(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetHelpXunBaoData_ID, { ActId });
+    this.send(ProtoId.C2SGetHelpXunBaoData_ID, { ActId });
   }
 
   private onRequest(request: S2CFYTZRequestBindO): void {

@@ -19,7 +19,7 @@ export class ScoreN extends NetBse {
   }
 
   report(Op: RatingOp, Msg = ''): void {
-    this.ask(ProtoId.C2SAppRatingOp_ID, { Op, Msg }, ProtoId.S2CAppRatingOp_ID);
+    this.ask(ProtoId.C2SAppRatingOp_ID, { Op, Msg });
   }
 
   private onReported({ Tag, Op }: S2CAppRatingOp): void {

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CZeroBuyGiftReturnPlan } from '#types/proto';
@@ -14,15 +13,15 @@ export class ZeroGfN extends NetBse {
 
   override init(): void {
     this.hear(ProtoId.S2CZeroBuyGiftReturnPlan_ID, this.takePlans);
-    this.hearDone(ProtoId.S2CGetZeroBuyReturnMoney_ID, () => E.I.onE(EId.On_ZeroGf_Get));
+    this.relay(ProtoId.S2CGetZeroBuyReturnMoney_ID, EId.On_ZeroGf_Get);
   }
 
   cZrePln(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SZeroBuyGiftReturnPlan_ID, { ActId });
+    this.send(ProtoId.C2SZeroBuyGiftReturnPlan_ID, { ActId });
   }
 
   cZreMon(ActId: number, GiftId: number): void {
-    this.ask(ProtoId.C2SGetZeroBuyReturnMoney_ID, { ActId, GiftId }, ProtoId.S2CGetZeroBuyReturnMoney_ID);
+    this.ask(ProtoId.C2SGetZeroBuyReturnMoney_ID, { ActId, GiftId });
   }
 
   private takePlans(reply: S2CZeroBuyGiftReturnPlan): void {

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -14,14 +13,14 @@ export class ZSFLN extends NetBse {
   override init(): void {
     const bus = E.I;
     this.hearDone(ProtoId.S2CGetChannelGiftInfo_ID, ({ Prize }) => bus.onE(EId.On_ZSFL_Rwd, Prize));
-    this.hearDone(ProtoId.S2CGetChannelGiftPrize_ID, () => bus.onE(EId.On_ZSFL_Rst));
+    this.relay(ProtoId.S2CGetChannelGiftPrize_ID, EId.On_ZSFL_Rst);
   }
 
   C2SGetChannelGiftInfo(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetChannelGiftInfo_ID, {});
+    this.send(ProtoId.C2SGetChannelGiftInfo_ID);
   }
 
   C2SGetChannelGiftPrize(): void {
-    this.ask(ProtoId.C2SGetChannelGiftPrize_ID, {}, ProtoId.S2CGetChannelGiftPrize_ID);
+    this.ask(ProtoId.C2SGetChannelGiftPrize_ID);
   }
 }

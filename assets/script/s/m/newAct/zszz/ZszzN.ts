@@ -1,9 +1,8 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { type C2SZsBet, type MessageId, ProtoId as P, type S2CBattlefieldReport, type Sent } from '#types/proto';
+import { type C2SZsBet, ProtoId as P, type S2CBattlefieldReport, type Sent } from '#types/proto';
 import { ZszzM } from './ZszzM';
 
 /** The messages of the season tournament. */
@@ -26,27 +25,17 @@ export class ZszzN extends NetBse {
       model.race.setScoreRaceInfo(reply);
       model.checkMainRed();
     });
-    this.hearDone(P.P2CZSScoreMySort_ID, ({ Sort, Score }) => {
+    this.relay(P.P2CZSScoreMySort_ID, EId.On_ScoreRaceMyRank, ({ Sort, Score }) => {
       model.race._scoreRaceMyRank = Sort;
       model.race._MyScore = Score;
-      bus.onE(EId.On_ScoreRaceMyRank);
     });
-    this.hearDone(P.S2CZSScoreRaceTopRank_ID, ({ Rank }) => {
-      model.race.scoreRaceTopRank = Rank;
-      bus.onE(EId.On_ScoreRaceTopRank);
-    });
-    this.hearDone(P.S2CZSScoreRaceRank_ID, (reply) => {
-      model.race._scoreRaceRank = reply;
-      bus.onE(EId.On_ScoreRaceRank);
-    });
+    this.relay(P.S2CZSScoreRaceTopRank_ID, EId.On_ScoreRaceTopRank, ({ Rank }) => (model.race.scoreRaceTopRank = Rank));
+    this.relay(P.S2CZSScoreRaceRank_ID, EId.On_ScoreRaceRank, (reply) => (model.race._scoreRaceRank = reply));
     this.hearDone(P.S2CZSScoreRaceMatch_ID, (reply) => {
       model.race.setScoreRaceMatch(reply);
       model.checkMainRed();
     });
-    this.hearDone(P.P2CZSScoreRaceReport_ID, ({ Reports }) => {
-      model.race.reports = Reports;
-      bus.onE(EId.On_ScoreRaceReport);
-    });
+    this.relay(P.P2CZSScoreRaceReport_ID, EId.On_ScoreRaceReport, ({ Reports }) => (model.race.reports = Reports));
     this.hearDone(P.S2CZSScoreRaceReceiveReward_ID, ({ Id }) => {
       model.race._receivedArr = [...model.race._receivedArr, Id];
       bus.onE(EId.On_S2CZSScoreRaceReceiveReward);
@@ -66,21 +55,14 @@ export class ZszzN extends NetBse {
     this.hearDone(P.S2CZsFinBestRank_ID, ({ MyRank, BestRank }) =>
       Object.assign(model.finals, { _FinMyRank: MyRank, _FinBestRank: BestRank }),
     );
-    this.hearDone(P.S2CZsSupportRate_ID, (reply) => {
-      model.finals.setSupportRate(reply);
-      bus.onE(EId.On_SupportRate);
-    });
-    this.hearDone(P.S2CZsBetInfo_ID, ({ Bets }) => {
-      model.finals.setBets(Bets);
-      bus.onE(EId.On_ZsBetInfo);
-    });
-    this.hearDone(P.S2CZsBet_ID, ({ Bet }) => {
+    this.relay(P.S2CZsSupportRate_ID, EId.On_SupportRate, (reply) => model.finals.setSupportRate(reply));
+    this.relay(P.S2CZsBetInfo_ID, EId.On_ZsBetInfo, ({ Bets }) => model.finals.setBets(Bets));
+    this.relay(P.S2CZsBet_ID, EId.On_UpZsBet, ({ Bet }) => {
       if (Bet) model.finals.setBets([...model.finals.gbetinfo, Bet]);
-      bus.onE(EId.On_UpZsBet);
     });
 
-    this.hearDone(P.S2CZsAllRank_ID, (reply) => bus.onE(EId.On_AllRankInfo, reply));
-    this.hearDone(P.S2CZsGiveStar_ID, (reply) => bus.onE(EId.On_GiveStar, reply));
+    this.hearDone(P.S2CZsAllRank_ID, EId.On_AllRankInfo);
+    this.hearDone(P.S2CZsGiveStar_ID, EId.On_GiveStar);
     this.hearDone(P.S2CZsAllSession_ID, ({ Sessions, NewestSession }) => {
       model._sessionData = Sessions;
       model._newestSession = NewestSession;
@@ -123,7 +105,7 @@ export class ZszzN extends NetBse {
   }
 
   sendSignUp(): void {
-    this.ask(P.C2SZSSignUp_ID, {}, P.S2CZSSignUp_ID, { quiet: true });
+    this.ask(P.C2SZSSignUp_ID, {}, { quiet: true });
   }
 
   sendSignUpInfo(): void {
@@ -143,7 +125,7 @@ export class ZszzN extends NetBse {
   }
 
   sendScoreRaceMatch(): void {
-    this.ask(P.C2SZSScoreRaceMatch_ID, {}, P.S2CZSScoreRaceMatch_ID, { quiet: true });
+    this.ask(P.C2SZSScoreRaceMatch_ID, {}, { quiet: true });
   }
 
   sendScoreRaceReport(): void {
@@ -151,7 +133,7 @@ export class ZszzN extends NetBse {
   }
 
   sendC2SZSScoreRaceReceiveReward(Id: number): void {
-    this.ask(P.C2SZSScoreRaceReceiveReward_ID, { Id }, P.S2CZSScoreRaceReceiveReward_ID, { quiet: true });
+    this.ask(P.C2SZSScoreRaceReceiveReward_ID, { Id }, { quiet: true });
   }
 
   /** Pages go through `KnockOut`, which knows whose reply counts. */
@@ -160,7 +142,7 @@ export class ZszzN extends NetBse {
   }
 
   sendPlayReport(Type: number, ReportId: string): void {
-    this.ask(P.C2PZSGetReport_ID, { Type, ReportId }, P.P2CZSGetReport_ID, { quiet: true });
+    this.ask(P.C2PZSGetReport_ID, { Type, ReportId }, { quiet: true });
   }
 
   sendReportNum(ReportId: string): void {
@@ -173,7 +155,7 @@ export class ZszzN extends NetBse {
 
   /** A bet on one side of a pairing. */
   sendBet(bet: Sent<C2SZsBet>, done?: () => void): void {
-    this.ask(P.C2SZsBet_ID, bet, P.S2CZsBet_ID, { done, quiet: true });
+    this.ask(P.C2SZsBet_ID, bet, { done, quiet: true });
   }
 
   sendAllRankInfo(Session: number, RegionId: number): void {
@@ -185,7 +167,7 @@ export class ZszzN extends NetBse {
   }
 
   sendGiveStar(RegionId: number, Rank: number): void {
-    this.ask(P.C2SZsGiveStar_ID, { RegionId, Rank }, P.S2CZsGiveStar_ID, { quiet: true });
+    this.ask(P.C2SZsGiveStar_ID, { RegionId, Rank }, { quiet: true });
   }
 
   sendRegionRed(): void {
@@ -193,15 +175,11 @@ export class ZszzN extends NetBse {
   }
 
   sendSessionAward(): void {
-    this.ask(P.C2SZsSessionAward_ID, {}, P.S2CZsSessionAward_ID, { quiet: true });
+    this.ask(P.C2SZsSessionAward_ID, {}, { quiet: true });
   }
 
   sendUserFlag(): void {
     this.send(P.C2SZsQueryUserFlag_ID);
-  }
-
-  private send<M>(id: MessageId<M>, message = {} as NoInfer<Sent<M>>): void {
-    NetMgr.I.sendMessage(id, message);
   }
 
   private recSignUpInfo(isSignUp: boolean, event: typeof EId.On_SignUp): void {

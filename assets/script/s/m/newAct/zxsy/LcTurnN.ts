@@ -1,4 +1,3 @@
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -16,7 +15,7 @@ export class LcTurnN extends NetBse {
   }
 
   send_zxlc_info(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetTRGearInfo_ID, { ActId });
+    this.send(ProtoId.C2SGetTRGearInfo_ID, { ActId });
   }
 
   /** False while a turn is under way. */
@@ -29,16 +28,13 @@ export class LcTurnN extends NetBse {
         refused();
       },
     };
-    LcTurnM.I.reqResult = this.ask(ProtoId.C2STRGearDraw_ID, { ActId }, ProtoId.S2CTRGearDraw_ID, outcomes);
+    LcTurnM.I.reqResult = this.ask(ProtoId.C2STRGearDraw_ID, { ActId }, outcomes);
     return LcTurnM.I.reqResult;
   }
 
   /** Puts an item of the player's choice into a slot. */
   sendChoosePrize(ActId: number, Pos: number, ItemId: number): void {
     const done = () => this.send_zxlc_info(ActId);
-    this.ask(ProtoId.C2STRGearSelectItem_ID, { ActId, Pos, ItemId }, ProtoId.S2CTRGearSelectItem_ID, {
-      done,
-      quiet: true,
-    });
+    this.ask(ProtoId.C2STRGearSelectItem_ID, { ActId, Pos, ItemId }, { done, quiet: true });
   }
 }

@@ -50,16 +50,16 @@ export class PetEqN extends NetBse {
     this.hearDone(ProtoId.S2CPetEquipBuild_ID, ({ Id }) => bus.onE(EId.On_S2CPetEquipBuild, Id));
     this.hearDone(ProtoId.S2CPetEquipStarUp_ID, ({ Id }) => bus.onE(EId.On_S2CPetEquipStarUp, Id));
     this.hearDone(ProtoId.S2CPetEquipQualityUp_ID, ({ Id }) => bus.onE(EId.On_S2CPetEquipQualityUp, Id));
-    this.hearDone(ProtoId.S2CPetEquipSmelt_ID, () => bus.onE(EId.On_S2CPetEquipSmelt));
+    this.relay(ProtoId.S2CPetEquipSmelt_ID, EId.On_S2CPetEquipSmelt);
   }
 
   c_C2SPetEquipWear(PetId: string, Id: string): void {
     const done = flyWorldActiveTips(PetId);
-    this.ask(ProtoId.C2SPetEquipWear_ID, { PetId, Id }, ProtoId.S2CPetEquipWear_ID, { done });
+    this.ask(ProtoId.C2SPetEquipWear_ID, { PetId, Id }, { done });
   }
 
   c_C2SPetEquipTakeOff(PetId: string, Id: string): void {
-    this.ask(ProtoId.C2SPetEquipTakeOff_ID, { PetId, Id }, ProtoId.S2CPetEquipTakeOff_ID);
+    this.ask(ProtoId.C2SPetEquipTakeOff_ID, { PetId, Id });
   }
 
   /** Puts on what is proposed for each part. */
@@ -67,34 +67,35 @@ export class PetEqN extends NetBse {
     const Ids = PARTS.flatMap((part) => PetEqM.I.proposalFor(PetId, part) ?? []);
     const done = flyWorldActiveTips(PetId);
     if (!Ids.length) MsgToast.Show('没有更好的装备可穿戴');
-    else this.ask(ProtoId.C2SPetEquipOneKeyWear_ID, { PetId, Ids }, ProtoId.S2CPetEquipOneKeyWear_ID, { done });
+    else this.ask(ProtoId.C2SPetEquipOneKeyWear_ID, { PetId, Ids }, { done });
   }
 
   c_C2SPetEquipOneKeyTakeOff(PetId: string): void {
     if (!PetEqM.I.getEquipsByPetId(PetId).length) MsgToast.Show('该宠物未穿戴装备');
-    else this.ask(ProtoId.C2SPetEquipOneKeyTakeOff_ID, { PetId }, ProtoId.S2CPetEquipOneKeyTakeOff_ID);
+    else this.ask(ProtoId.C2SPetEquipOneKeyTakeOff_ID, { PetId });
   }
 
   c_C2SPetEquipLock(Id: string, isLocked: boolean): void {
-    this.ask(ProtoId.C2SPetEquipLock_ID, { Id, Lock: Number(isLocked) }, ProtoId.S2CPetEquipLock_ID);
+    this.ask(ProtoId.C2SPetEquipLock_ID, { Id, Lock: Number(isLocked) });
   }
 
   c_C2SPetEquipBuild(BuildId: number, EffectId: number): void {
-    this.ask(ProtoId.C2SPetEquipBuild_ID, { BuildId, EffectId }, ProtoId.S2CPetEquipBuild_ID, { repeats: true });
+    this.ask(ProtoId.C2SPetEquipBuild_ID, { BuildId, EffectId }, { repeats: true });
   }
 
   c_C2SPetEquipStarUp(Id: string): void {
-    this.ask(ProtoId.C2SPetEquipStarUp_ID, { Id }, ProtoId.S2CPetEquipStarUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SPetEquipStarUp_ID, { Id }, { repeats: true });
   }
 
   c_C2SPetEquipQualityUp(Id: string): void {
-    this.ask(ProtoId.C2SPetEquipQualityUp_ID, { Id }, ProtoId.S2CPetEquipQualityUp_ID, { repeats: true });
+    this.ask(ProtoId.C2SPetEquipQualityUp_ID, { Id }, { repeats: true });
   }
 
   /** A long list goes out in batches, each after the reply to the last; a refusal ends it. */
   c_C2SPetEquipSmelt(ids: readonly string[]): void {
     if (!ids.length) return;
-    this.ask(ProtoId.C2SPetEquipSmelt_ID, { Ids: ids.slice(0, MOST_IN_A_SMELT) }, ProtoId.S2CPetEquipSmelt_ID, {
+    const request = { Ids: ids.slice(0, MOST_IN_A_SMELT) };
+    this.ask(ProtoId.C2SPetEquipSmelt_ID, request, {
       done: () => this.c_C2SPetEquipSmelt(ids.slice(MOST_IN_A_SMELT)),
     });
   }

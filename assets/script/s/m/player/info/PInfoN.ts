@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -43,7 +42,7 @@ export class PInfoN extends NetBse {
   }
 
   C2SOtherInfoGradeInfo(TargetPlayerId: number, GradeId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SOtherInfoGradeInfo_ID, { GradeId, TargetPlayerId });
+    this.send(ProtoId.C2SOtherInfoGradeInfo_ID, { GradeId, TargetPlayerId });
   }
 
   /** Only stores the line: the pages answer `On_Info_Grade` by opening its panel. */
@@ -54,43 +53,43 @@ export class PInfoN extends NetBse {
   }
 
   C2SOtherTotemInfo(TargetPlayerId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SOtherTotemInfo_ID, { TargetPlayerId });
+    this.send(ProtoId.C2SOtherTotemInfo_ID, { TargetPlayerId });
   }
 
   C2SOtherTPetA(TargetPlayerId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SOtherPetAInfo_ID, { TargetPlayerId });
+    this.send(ProtoId.C2SOtherPetAInfo_ID, { TargetPlayerId });
   }
 
   C2SOtherKidsInfo(TargetPlayerId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SOtherKidsInfo_ID, { TargetPlayerId });
+    this.send(ProtoId.C2SOtherKidsInfo_ID, { TargetPlayerId });
   }
 
   C2SOtherYanJiaInfo(TargetPlayerId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SOtherYanJiaInfo_ID, { TargetPlayerId });
+    this.send(ProtoId.C2SOtherYanJiaInfo_ID, { TargetPlayerId });
   }
 
   C2SOtherHeroInfo(TargetPlayerId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SOtherHeroInfo_ID, { TargetPlayerId });
+    this.send(ProtoId.C2SOtherHeroInfo_ID, { TargetPlayerId });
   }
 
   C2SOtherAlienInfo(TargetPlayerId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SOtherAlienInfo_ID, { TargetPlayerId });
+    this.send(ProtoId.C2SOtherAlienInfo_ID, { TargetPlayerId });
   }
 
   C2SOtherBeastInfo(TargetPlayerId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SOtherBeastInfo_ID, { TargetPlayerId });
+    this.send(ProtoId.C2SOtherBeastInfo_ID, { TargetPlayerId });
   }
 
   C2SOtherZorvanInfo(TargetPlayerId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SOtherZorvanInfo_ID, { TargetPlayerId });
+    this.send(ProtoId.C2SOtherZorvanInfo_ID, { TargetPlayerId });
   }
 
   C2SOtherSwordSoulInfo(TargetPlayerId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SOtherSwordSoulInfo_ID, { TargetPlayerId });
+    this.send(ProtoId.C2SOtherSwordSoulInfo_ID, { TargetPlayerId });
   }
 
   C2SOtherTTTeamInfo(TargetPlayerId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SOtherTTTeamInfo_ID, { TargetPlayerId });
+    this.send(ProtoId.C2SOtherTTTeamInfo_ID, { TargetPlayerId });
   }
 
   private onCard(model: PInfoM, card: msg.S2COwnerInfo): void {

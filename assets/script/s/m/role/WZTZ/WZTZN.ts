@@ -1,10 +1,9 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { ProtoId, type S2CGetKingEquipData } from '#types/proto';
+import { ProtoId } from '#types/proto';
 import { WZTZM } from './WZTZM';
 
 /** The king suits' requests. What they change arrives as fresh records, before the reply. */
@@ -16,50 +15,47 @@ export class WZTZN extends NetBse {
   protected override readonly isQuiet = true;
 
   override init(): void {
-    this.hear(ProtoId.S2CGetKingEquipData_ID, this.onData);
+    this.relay(ProtoId.S2CGetKingEquipData_ID, EId.On_WZTZ_Data_Change, ({ PlayerKingEquip }) =>
+      WZTZM.I.setData(PlayerKingEquip),
+    );
     this.hearDone(ProtoId.S2CKingEquipCompose_ID, ({ SItemId }) => E.I.onE(EId.On_WZTZ_Compose, SItemId));
   }
 
   cGetData(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetKingEquipData_ID, {});
+    this.send(ProtoId.C2SGetKingEquipData_ID);
   }
 
   cOKWear(Id: number): void {
-    this.ask(ProtoId.C2SOneKeyKingEquipWear_ID, { Id }, ProtoId.S2COneKeyKingEquipWear_ID);
+    this.ask(ProtoId.C2SOneKeyKingEquipWear_ID, { Id });
   }
 
   cWear(Id: number, Pos: number): void {
-    this.ask(ProtoId.C2SKingEquipWear_ID, { Id, Pos }, ProtoId.S2CKingEquipWear_ID);
+    this.ask(ProtoId.C2SKingEquipWear_ID, { Id, Pos });
   }
 
   cHuanHua(Id: number): void {
     const done = () => MsgToast.Show('当前法相幻化成功');
-    this.ask(ProtoId.C2SKingSuitHuanHua_ID, { Id }, ProtoId.S2CKingSuitHuanHua_ID, { done });
+    this.ask(ProtoId.C2SKingSuitHuanHua_ID, { Id }, { done });
   }
 
   cLifeLv(Id: number): void {
-    this.ask(ProtoId.C2SKingLifeLev_ID, { Id }, ProtoId.S2CKingLifeLev_ID, { repeats: true });
+    this.ask(ProtoId.C2SKingLifeLev_ID, { Id }, { repeats: true });
   }
 
   cOKJadeWear(Id: number): void {
-    this.ask(ProtoId.C2SOneKeyJadeWear_ID, { Id }, ProtoId.S2COneKeyJadeWear_ID);
+    this.ask(ProtoId.C2SOneKeyJadeWear_ID, { Id });
   }
 
   cWingHuanHua(Id: number): void {
     const done = () => MsgToast.Show('当前王者之翼幻化成功');
-    this.ask(ProtoId.C2SKingWingHuanHua_ID, { Id }, ProtoId.S2CKingWingHuanHua_ID, { done });
+    this.ask(ProtoId.C2SKingWingHuanHua_ID, { Id }, { done });
   }
 
   cWingStar(Id: number): void {
-    this.ask(ProtoId.C2SKingWingStar_ID, { Id }, ProtoId.S2CKingWingStar_ID, { repeats: true });
+    this.ask(ProtoId.C2SKingWingStar_ID, { Id }, { repeats: true });
   }
 
   cComPose(ItemId: number, ItemIds1?: string, ItemIds2?: string, ItemIds3?: string): void {
-    this.ask(ProtoId.C2SKingEquipCompose_ID, { ItemId, ItemIds1, ItemIds2, ItemIds3 }, ProtoId.S2CKingEquipCompose_ID);
-  }
-
-  private onData({ PlayerKingEquip }: S2CGetKingEquipData): void {
-    WZTZM.I.setData(PlayerKingEquip);
-    E.I.onE(EId.On_WZTZ_Data_Change);
+    this.ask(ProtoId.C2SKingEquipCompose_ID, { ItemId, ItemIds1, ItemIds2, ItemIds3 });
   }
 }

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CBeasts, type S2CSavageBeast } from '#types/proto';
@@ -22,41 +21,41 @@ export class BeastN extends NetBse {
   }
 
   cBeasts(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SBeasts_ID);
+    this.send(ProtoId.C2SBeasts_ID);
   }
 
   cUnlock(BeastId: number): void {
-    this.ask(ProtoId.C2SUnlockBeast_ID, { BeastId }, ProtoId.S2CSavageBeast_ID);
+    this.ask(ProtoId.C2SUnlockBeast_ID, { BeastId });
   }
 
   /** Lets it follow the role. */
   cWear(BeastId: number): void {
-    this.ask(ProtoId.C2SWearBeast_ID, { BeastId }, ProtoId.S2CWearBeast_ID);
+    this.ask(ProtoId.C2SWearBeast_ID, { BeastId });
   }
 
   cEquip(BeastId: number, Pos: number): void {
-    this.ask(ProtoId.C2SWearBeastEquip_ID, { BeastId, Pos }, ProtoId.S2CSavageBeast_ID);
+    this.ask(ProtoId.C2SWearBeastEquip_ID, { BeastId, Pos });
   }
 
   cOneKeyEquip(BeastId: number): void {
-    this.ask(ProtoId.C2SOneKeyWearBeastEquip_ID, { BeastId }, ProtoId.S2CSavageBeast_ID);
+    this.ask(ProtoId.C2SOneKeyWearBeastEquip_ID, { BeastId });
   }
 
   cOKStength(BeastId: number): void {
-    this.ask(ProtoId.C2SOneKeyStrengthenBeastEquip_ID, { BeastId }, ProtoId.S2CSavageBeast_ID, { repeats: true });
+    this.ask(ProtoId.C2SOneKeyStrengthenBeastEquip_ID, { BeastId }, { repeats: true });
   }
 
   cStarUp(BeastId: number, Pos: number, id1: string, id2: string, id3: string, star: number, quality: number): void {
     const request = { BeastId, Pos, id1, id2, id3, star, quality, reborn: 0 };
-    this.ask(ProtoId.C2SStarUpBeastEquip_ID, request, ProtoId.S2CStarUpBeast_ID, { repeats: true });
+    this.ask(ProtoId.C2SStarUpBeastEquip_ID, request, { repeats: true });
   }
 
   cSkillUp(BeastId: number, SkillId: number): void {
-    this.ask(ProtoId.C2SSkillLevelUp_ID, { BeastId, SkillId }, ProtoId.S2CSavageBeast_ID, { repeats: true });
+    this.ask(ProtoId.C2SSkillLevelUp_ID, { BeastId, SkillId }, { repeats: true });
   }
 
   cBeastUp(BeastId: number): void {
-    this.ask(ProtoId.C2SBeastStar_ID, { BeastId }, ProtoId.S2CBeastStar_ID, { repeats: true });
+    this.ask(ProtoId.C2SBeastStar_ID, { BeastId }, { repeats: true });
   }
 
   private onList({ Tag, Beasts }: S2CBeasts): void {

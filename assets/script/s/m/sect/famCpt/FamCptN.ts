@@ -1,14 +1,13 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
-import { EId, type EventId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
+import { EId } from '#m/net/EId';
 import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { OwnFights } from '#s/com/fights/OwnFights';
 import { MatchTab } from '#s/m/arena/hubTabs';
-import { type MessageId, ProtoId as P } from '#types/proto';
+import { ProtoId as P } from '#types/proto';
 import { FamCptM } from './FamCptM';
 
 /** The messages of the family arena. */
@@ -26,15 +25,16 @@ export class FamCptN extends NetBse {
       Object.assign(model, { changState: State, familyMem: Member, claimed: Claimed }),
     );
     this.relay(P.S2CFamilyJJCState_ID, EId.On_scFamStat, ({ state }) => (model.famState = state));
-    this.relay(P.S2CFamilyJJCRecieveAward_ID, EId.On_scFamGetAward);
-    this.relay(P.S2CFamilyJJCAdd_ID, EId.On_S2CFamilyJJCAdd);
-    this.relay(P.S2CGetFamilyJJCData_ID, EId.On_S2CGetFamilyJJC);
-    this.relay(P.S2CFamilyJJCFight_ID, EId.On_S2CFamilyJJCFight);
+    this.hear(P.S2CFamilyJJCRecieveAward_ID, () => E.I.onE(EId.On_scFamGetAward));
+    this.hear(P.S2CFamilyJJCAdd_ID, () => E.I.onE(EId.On_S2CFamilyJJCAdd));
+    this.hear(P.S2CGetFamilyJJCData_ID, () => E.I.onE(EId.On_S2CGetFamilyJJC));
+    this.hear(P.S2CFamilyJJCFight_ID, () => E.I.onE(EId.On_S2CFamilyJJCFight));
     this.relay(P.S2CFamilyJJCRank_ID, EId.On_S2CFamilyJJCRank, (ranking) => model.sSCRnk(ranking));
     this.relay(P.S2CFamilyJJCGetBuyInfo_ID, EId.S2CFamilyJJCGetBuyInfo, (info) => model.sSCBuyIfo(info));
-    this.relay(P.S2CFamilyJJCBuyTimes_ID, EId.On_scFamButTimes, ({ Tag }) => {
+    this.hear(P.S2CFamilyJJCBuyTimes_ID, ({ Tag }) => {
       model.buyTimes = Tag;
       this.csGetBuyInfo();
+      E.I.onE(EId.On_scFamButTimes);
     });
     this.hear(P.S2CFamilyJJCJoin_ID, (reply) => {
       const { Tag, Self, Enemy, SelfSymbolId: selfSymbolId, TargetSymbolId: targetSymbolId } = reply;
@@ -51,11 +51,11 @@ export class FamCptN extends NetBse {
   }
 
   csFamGetAward(Id = 0): void {
-    this.ask(P.C2SFamilyJJCRecieveAward_ID, { Id }, P.S2CFamilyJJCRecieveAward_ID);
+    this.ask(P.C2SFamilyJJCRecieveAward_ID, { Id });
   }
 
   csFamButTimes(): void {
-    this.ask(P.C2SFamilyJJCBuyTimes_ID, {}, P.S2CFamilyJJCBuyTimes_ID);
+    this.ask(P.C2SFamilyJJCBuyTimes_ID);
   }
 
   /** Begins the series against the matched team. */
@@ -66,35 +66,27 @@ export class FamCptN extends NetBse {
       E.I.onE(EId.On_Cancel_Jzjj_Auto);
     };
     const own = { kinds: BATTLE_TYPE.Family_Fight };
-    OwnFights.I.ask(own, P.C2SFamilyJJCFight_ID, { UserId }, P.S2CFamilyJJCFight_ID, { refused });
+    OwnFights.I.ask(own, P.C2SFamilyJJCFight_ID, { UserId }, { refused });
   }
 
   csFamAdd(UserId: number, Pos: number): void {
-    this.ask(P.C2SFamilyJJCAdd_ID, { UserId, Pos }, P.S2CFamilyJJCAdd_ID);
+    this.ask(P.C2SFamilyJJCAdd_ID, { UserId, Pos });
   }
 
   csFamJoin(): void {
-    this.ask(P.C2SFamilyJJCJoin_ID, {}, P.S2CFamilyJJCJoin_ID);
+    this.ask(P.C2SFamilyJJCJoin_ID);
   }
 
   csFamRank(): void {
-    NetMgr.I.sendMessage(P.C2SFamilyJJCRank_ID, {});
+    this.send(P.C2SFamilyJJCRank_ID);
   }
 
   csGetBuyInfo(): void {
-    NetMgr.I.sendMessage(P.C2SFamilyJJCGetBuyInfo_ID, {});
+    this.send(P.C2SFamilyJJCGetBuyInfo_ID);
   }
 
   csGetFamilyJJCData(): void {
-    NetMgr.I.sendMessage(P.C2SGetFamilyJJCData_ID, {});
-  }
-
-  private relay<M>(id: MessageId<M>, event: EventId<[]>, store?: (reply: NoInfer<M>) => unknown): void {
-    const take = (reply: M) => {
-      store?.(reply);
-      E.I.onE(event);
-    };
-    this.hear(id, take);
+    this.send(P.C2SGetFamilyJJCData_ID);
   }
 
   private comeBack(): void {

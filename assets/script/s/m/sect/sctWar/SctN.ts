@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { intoTheScene } from '#s/reg/GameRunTime';
@@ -21,55 +20,55 @@ export class SctN extends NetBse {
     this.hearDone(ProtoId.S2CSectWarLeave_ID, this.onLeft);
     this.hearDone(ProtoId.S2CSectWarCityPrize_ID, this.onCityPrize);
     this.hearDone(ProtoId.S2CSectWarRankPrize_ID, ({ Type }) => bus.onE(EId.On_SWGScorePrize, Type));
-    this.hear(ProtoId.S2CSectWarRank_ID, (ranking) => bus.onE(EId.On_SectGetRank, ranking));
-    this.hear(ProtoId.S2CSectWarLeader_ID, (leaders) => bus.onE(EId.On_SectLeaderData, leaders));
+    this.hear(ProtoId.S2CSectWarRank_ID, EId.On_SectGetRank);
+    this.hear(ProtoId.S2CSectWarLeader_ID, EId.On_SectLeaderData);
     this.hear(ProtoId.S2CSectWarMapData_ID, this.onMap);
     this.hear(ProtoId.S2CSectWarWarrior_ID, this.onStatue);
     this.hear(ProtoId.S2CSectWarMyScore_ID, this.onScore);
     this.hear(ProtoId.S2CSectWarPVPCD_ID, this.onCd);
     this.hear(ProtoId.S2CSectWarDieMost_ID, this.onEasyPrey);
-    this.hear(ProtoId.S2CSectWarWinner_ID, (result) => bus.onE(EId.On_SectWarWinner, result));
-    this.hear(ProtoId.S2CSectWarOpenBox_ID, (reply) => bus.onE(EId.On_SectWarOpenBox, reply));
-    this.hear(ProtoId.S2CSectWarByKilled_ID, (killer) => bus.onE(EId.On_SctWarByKilled, killer));
-    this.hear(ProtoId.S2CSectWarScorePrize_ID, (prizes) => bus.onE(EId.On_SctWarGetScoreP, prizes));
-    this.hear(ProtoId.S2CSectWarAutoPrize_ID, (prize) => bus.onE(EId.On_SWAutoPrzie, prize));
-    this.hear(ProtoId.S2CSectWarPrizeReport_ID, (report) => bus.onE(EId.On_S2CSWPReport, report));
+    this.hear(ProtoId.S2CSectWarWinner_ID, EId.On_SectWarWinner);
+    this.hear(ProtoId.S2CSectWarOpenBox_ID, EId.On_SectWarOpenBox);
+    this.hear(ProtoId.S2CSectWarByKilled_ID, EId.On_SctWarByKilled);
+    this.hear(ProtoId.S2CSectWarScorePrize_ID, EId.On_SctWarGetScoreP);
+    this.hear(ProtoId.S2CSectWarAutoPrize_ID, EId.On_SWAutoPrzie);
+    this.hear(ProtoId.S2CSectWarPrizeReport_ID, EId.On_S2CSWPReport);
   }
 
   s_SectWarD(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SSectWarData_ID, {});
+    this.send(ProtoId.C2SSectWarData_ID);
   }
 
   s_Join(): void {
-    this.ask(ProtoId.C2SSectWarJoin_ID, { CityId: SctM.I.CurrCity }, ProtoId.S2CSectWarJoin_ID, intoTheScene);
+    this.ask(ProtoId.C2SSectWarJoin_ID, { CityId: SctM.I.CurrCity }, intoTheScene);
   }
 
   s_Leave(): void {
-    this.ask(ProtoId.C2SSectWarLeave_ID, {}, ProtoId.S2CSectWarLeave_ID);
+    this.ask(ProtoId.C2SSectWarLeave_ID);
   }
 
   s_GetPanWarPrize(Layer: number): void {
-    this.ask(ProtoId.C2SSectWarCityPrize_ID, { Layer }, ProtoId.S2CSectWarCityPrize_ID);
+    this.ask(ProtoId.C2SSectWarCityPrize_ID, { Layer });
   }
 
   s_GScoreRank(Type: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SSectWarRank_ID, { Type });
+    this.send(ProtoId.C2SSectWarRank_ID, { Type });
   }
 
   s_GScorePrize(Type: number): void {
-    this.ask(ProtoId.C2SSectWarRankPrize_ID, { Type }, ProtoId.S2CSectWarRankPrize_ID);
+    this.ask(ProtoId.C2SSectWarRankPrize_ID, { Type });
   }
 
   s_SectLeaderD(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SSectWarLeader_ID, {});
+    this.send(ProtoId.C2SSectWarLeader_ID);
   }
 
   s_SWClearPVPCD(outcome: { done?(): void; refused?(): void } = {}): void {
-    this.ask(ProtoId.C2SSectWarClearCD_ID, {}, ProtoId.S2CSectWarClearCD_ID, outcome);
+    this.ask(ProtoId.C2SSectWarClearCD_ID, {}, outcome);
   }
 
   s_OpenBox(Id: number): void {
-    this.ask(ProtoId.C2SSectWarOpenBox_ID, { Id }, ProtoId.S2CSectWarOpenBox_ID);
+    this.ask(ProtoId.C2SSectWarOpenBox_ID, { Id });
   }
 
   private onWar(war: proto.S2CSectWarData): void {

@@ -124,33 +124,33 @@ export class YMBatM extends ModBse {
   }
 
   sendEnterYJYM(): void {
-    OpenRequests.I.ask(P.C2SEnterYJYM_ID, {}, P.S2CEnterYJYM_ID, {});
+    OpenRequests.I.ask(P.C2SEnterYJYM_ID);
   }
 
   sendQuitYJYM(): void {
-    OpenRequests.I.ask(P.C2SLeaveYJYM_ID, {}, P.S2CLeaveYJYM_ID, {});
+    OpenRequests.I.ask(P.C2SLeaveYJYM_ID);
   }
 
   // What the role does to a unit
 
   sendAttackMonster(MonsterId: number): void {
-    OpenRequests.I.ask(P.C2JYJAttackMonster_ID, { MonsterId }, P.J2CYJAttackMonster_ID, {});
+    OpenRequests.I.ask(P.C2JYJAttackMonster_ID, { MonsterId });
   }
 
   sendAttackBoss(MonsterId: number): void {
-    OpenRequests.I.ask(P.C2JYJAttackBoss_ID, { MonsterId }, P.J2CYJAttackBoss_ID, {});
+    OpenRequests.I.ask(P.C2JYJAttackBoss_ID, { MonsterId });
   }
 
   sendCollect(MonsterId: number): void {
-    OpenRequests.I.ask(P.C2JYJCollect_ID, { MonsterId }, P.J2CYJCollect_ID, { refused });
+    OpenRequests.I.ask(P.C2JYJCollect_ID, { MonsterId }, { refused });
   }
 
   sendOpenBox(MonsterId: number, MonsterModelId: number): void {
-    OpenRequests.I.ask(P.C2JYJChest_ID, { MonsterId, MonsterModelId }, P.J2CYJChest_ID, { refused });
+    OpenRequests.I.ask(P.C2JYJChest_ID, { MonsterId, MonsterModelId }, { refused });
   }
 
   sendClearCD(): void {
-    OpenRequests.I.ask(P.C2JYJClearCD_ID, {}, P.J2CYJClearCD_ID, {});
+    OpenRequests.I.ask(P.C2JYJClearCD_ID);
   }
 
   /** Walks there and acts on arrival. */

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -33,7 +32,7 @@ export class YMBatN extends NetBse {
     this.hear(P.J2CYJOther_ID, this.s_J2CYJOther);
     this.hear(P.J2CYJMove_ID, this.s_J2CYJMove);
     this.hear(P.J2CYJStop_ID, this.s_J2CYJStop);
-    this.hear(P.J2CYJState_ID, this.s_J2CYJState);
+    this.relay(P.J2CYJState_ID, EId.On_YJYMFB_STATE_CHANGE, ({ YjState }) => (YMBatM.I.fbState = YjState));
     this.hear(P.J2CYJAttackMonster_ID, this.s_J2CYJAttackMonster);
     this.hear(P.J2CYJAttackBoss_ID, this.s_J2CYJAttackBoss);
     this.hear(P.J2CYJBossHp_ID, this.s_J2CYJBossHp);
@@ -43,11 +42,13 @@ export class YMBatN extends NetBse {
     this.hear(P.J2CYJRanking_ID, this.s_J2CYJRanking);
     this.hear(P.J2CYJRankingChange_ID, (change) => YMBatM.I.doRankingChange(change));
     this.hear(P.J2CYJBossAnger_ID, this.s_J2CYJBossAnger);
-    this.hear(P.J2CYJBossAddition_ID, this.s_J2CYJBossAddition);
+    this.relay(P.J2CYJBossAddition_ID, EId.On_YJYMFB_YW_ADDITION, ({ Addition }) => (YMBatM.I.ymAddition = Addition));
     this.hear(P.J2CYJDrops_ID, ({ Drops }) => YMBatM.I.setGained(Drops));
     this.hear(P.J2CYJDrop_ID, ({ Drop }) => Drop && YMBatM.I.setGained([Drop]));
     this.hear(P.J2CYJPlayer_ID, (limits) => YMBatM.I.setLimits(limits));
-    this.hear(P.J2CYJBossNotice_ID, this.s_J2CYJBossNotice);
+    this.relay(P.J2CYJBossNotice_ID, EId.On_YJYMFB_YW_BOSS_SHOW_TIME, ({ ShowTime }) => {
+      YMBatM.I.bossShowTime = ShowTime;
+    });
     this.hear(P.J2CYJCooldown_ID, ({ Cooldowns }) => YMBatM.I.setCoolDowns(Cooldowns));
     this.hear(P.J2CYJHeart_ID, ({ ServerTime }) => YMBatM.I.linkAnswers(ServerTime));
     this.hear(P.S2CYJKeyTip_ID, this.s_S2CYJKeyTip);
@@ -56,11 +57,11 @@ export class YMBatN extends NetBse {
   }
 
   c_C2SYJInfo(): void {
-    NetMgr.I.sendMessage(P.C2SYJInfo_ID, {});
+    this.send(P.C2SYJInfo_ID);
   }
 
   c_C2JYJHeart(): void {
-    NetMgr.I.sendMessage(P.C2JYJHeart_ID, {});
+    this.send(P.C2JYJHeart_ID);
   }
 
   private s_S2CEnterYJYM(entry: proto.S2CEnterYJYM): void {
@@ -92,11 +93,6 @@ export class YMBatN extends NetBse {
   private s_J2CYJRound(clocks: proto.J2CYJRound): void {
     YMBatM.I.clocks = clocks;
     YMBatM.I.linkAnswers(clocks.ServerTime);
-  }
-
-  private s_J2CYJState({ YjState }: proto.J2CYJState): void {
-    YMBatM.I.fbState = YjState;
-    E.I.onE(EId.On_YJYMFB_STATE_CHANGE);
   }
 
   private s_J2CYJAppearPlayer({ Players }: proto.J2CYJAppearPlayer): void {
@@ -207,16 +203,6 @@ export class YMBatN extends NetBse {
     YMBatM.I.ymBossAnger = Anger;
     YMBatM.I.MaxAngerLv = Level;
     E.I.onE(EId.On_YJYMFB_YW_BOSS_ANGER);
-  }
-
-  private s_J2CYJBossAddition({ Addition }: proto.J2CYJBossAddition): void {
-    YMBatM.I.ymAddition = Addition;
-    E.I.onE(EId.On_YJYMFB_YW_ADDITION);
-  }
-
-  private s_J2CYJBossNotice({ ShowTime }: proto.J2CYJBossNotice): void {
-    YMBatM.I.bossShowTime = ShowTime;
-    E.I.onE(EId.On_YJYMFB_YW_BOSS_SHOW_TIME);
   }
 
   private s_S2CYJKeyTip({ Index }: proto.S2CYJKeyTip): void {

@@ -1,9 +1,8 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import type { Outcomes } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
-import { ProtoId, type S2CRoleBody, type S2CRoleBodyUp } from '#types/proto';
+import { ProtoId, type S2CRoleBodyUp } from '#types/proto';
 import { SkBodM } from './SkBodM';
 
 /** The messages of body refining. */
@@ -13,16 +12,11 @@ export class SkBodN extends NetBse {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CRoleBody_ID, this.onParts);
+    this.relay(ProtoId.S2CRoleBody_ID, EId.On_Role_Body_Change, ({ Parts }) => SkBodM.I.setParts(Parts));
   }
 
   /** Activates the part, or lights its next point. */
   cBodyUp(Id: number, outcomes?: Outcomes<S2CRoleBodyUp>): void {
-    this.ask(ProtoId.C2SRoleBodyUp_ID, { Id }, ProtoId.S2CRoleBodyUp_ID, { repeats: true, ...outcomes });
-  }
-
-  private onParts({ Parts }: S2CRoleBody): void {
-    SkBodM.I.setParts(Parts);
-    E.I.onE(EId.On_Role_Body_Change);
+    this.ask(ProtoId.C2SRoleBodyUp_ID, { Id }, { repeats: true, ...outcomes });
   }
 }

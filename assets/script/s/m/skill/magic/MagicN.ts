@@ -17,6 +17,6 @@ export class MagicN extends NetBse {
   }
 
   cSkillActive(Id: number): void {
-    this.ask(ProtoId.C2SActiveGodSkill_ID, { Id }, ProtoId.S2CActiveGodSkill_ID);
+    this.ask(ProtoId.C2SActiveGodSkill_ID, { Id });
   }
 }

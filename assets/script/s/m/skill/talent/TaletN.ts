@@ -1,8 +1,7 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { ProtoId, type S2CRoleTalents } from '#types/proto';
+import { ProtoId } from '#types/proto';
 import { TaletM } from './TaletM';
 
 /** The talents' messages. */
@@ -12,16 +11,11 @@ export class TaletN extends NetBse {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CRoleTalents_ID, this.onTalents);
+    this.relay(ProtoId.S2CRoleTalents_ID, EId.On_Role_Talent_Change, ({ Talents }) => TaletM.I.setTalents(Talents));
   }
 
   /** Learns it, or raises it by a level. */
   cTalentUp(Id: number, done: () => void): void {
-    this.ask(ProtoId.C2STalentUp_ID, { Id }, ProtoId.S2CTalentUp_ID, { done, repeats: true });
-  }
-
-  private onTalents({ Talents }: S2CRoleTalents): void {
-    TaletM.I.setTalents(Talents);
-    E.I.onE(EId.On_Role_Talent_Change);
+    this.ask(ProtoId.C2STalentUp_ID, { Id }, { done, repeats: true });
   }
 }

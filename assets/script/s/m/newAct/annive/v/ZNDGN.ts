@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -15,23 +14,22 @@ export class ZNDGN extends NetBse {
   protected override readonly isQuiet = true;
 
   override init(): void {
-    const bus = E.I;
-    this.hear(ProtoId.S2CBirthday_ID, (reply) => bus.onE(EId.On_S2CBirthday, reply));
+    this.hear(ProtoId.S2CBirthday_ID, EId.On_S2CBirthday);
     this.hear(ProtoId.S2CDoCake_ID, this.onUsed);
-    this.hear(ProtoId.S2CReceiveAllCake_ID, (reply) => bus.onE(EId.S2CReceiveAllCake_ID, reply));
+    this.hear(ProtoId.S2CReceiveAllCake_ID, EId.S2CReceiveAllCake_ID);
   }
 
   getInfo(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SBirthday_ID, { ActId });
+    this.send(ProtoId.C2SBirthday_ID, { ActId });
   }
 
   /** Item 0 uses all that the player holds. */
   doCake(ActId: number, ItemId: number, Auto = 0): void {
-    this.ask(ProtoId.C2SDoCake_ID, { ActId, ItemId, Auto }, ProtoId.S2CDoCake_ID, { repeats: true });
+    this.ask(ProtoId.C2SDoCake_ID, { ActId, ItemId, Auto }, { repeats: true });
   }
 
   getAllRwd(ActId: number): void {
-    this.ask(ProtoId.C2SReceiveAllCake_ID, { ActId }, ProtoId.S2CReceiveAllCake_ID);
+    this.ask(ProtoId.C2SReceiveAllCake_ID, { ActId });
   }
 
   private onUsed(reply: S2CDoCake): void {

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -18,22 +17,19 @@ export class ZNXYN extends NetBse {
       if (!reply.Tag) ZNXYM.I.setInfo(reply);
       bus.onE(EId.On_S2CGetWishTreeInfo, reply);
     });
-    const received = ProtoId.S2CReceiveWishTreeReward_ID;
-    this.hear(received, (reply) => bus.onE(EId.On_S2CReceiveWishTreeReward, reply));
-    const chosen = ProtoId.S2CSelectWishTreeReward_ID;
-    this.hear(chosen, (reply) => bus.onE(EId.On_S2CSelectWishTreeReward, reply));
+    this.hear(ProtoId.S2CReceiveWishTreeReward_ID, EId.On_S2CReceiveWishTreeReward);
+    this.hear(ProtoId.S2CSelectWishTreeReward_ID, EId.On_S2CSelectWishTreeReward);
   }
 
   getInfo(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetWishTreeInfo_ID, { ActId });
+    this.send(ProtoId.C2SGetWishTreeInfo_ID, { ActId });
   }
 
   getRwd(ActId: number): void {
-    this.ask(ProtoId.C2SReceiveWishTreeReward_ID, { ActId }, ProtoId.S2CReceiveWishTreeReward_ID);
+    this.ask(ProtoId.C2SReceiveWishTreeReward_ID, { ActId });
   }
 
   sltRwd(ActId: number, Type: number, Id: number): void {
-    const request = ProtoId.C2SSelectWishTreeReward_ID;
-    this.ask(request, { ActId, Type, Id }, ProtoId.S2CSelectWishTreeReward_ID);
+    this.ask(ProtoId.C2SSelectWishTreeReward_ID, { ActId, Type, Id });
   }
 }

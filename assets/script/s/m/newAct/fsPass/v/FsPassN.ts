@@ -1,7 +1,6 @@
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CGetPassCheckData, type S2CPassCheckGetPrize } from '#types/proto';
@@ -15,28 +14,27 @@ export class FsPassN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
     this.hear(ProtoId.S2CGetPassCheckData_ID, this.onData);
     this.hear(ProtoId.S2CPassCheckGetPrize_ID, this.onClaimed);
-    this.hearDone(ProtoId.S2CPassCheckBuyLevel_ID, () => bus.onE(EId.On_FsPassBuyLevel));
-    this.hearDone(ProtoId.S2CPassCheckGetExpBox_ID, () => bus.onE(EId.On_DailyExpBag));
+    this.relay(ProtoId.S2CPassCheckBuyLevel_ID, EId.On_FsPassBuyLevel);
+    this.relay(ProtoId.S2CPassCheckGetExpBox_ID, EId.On_DailyExpBag);
   }
 
   cGetPass(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetPassCheckData_ID, { ActId });
+    this.send(ProtoId.C2SGetPassCheckData_ID, { ActId });
   }
 
   cBuyLv(ActId: number, BuyLevel: number): void {
-    this.ask(ProtoId.C2SPassCheckBuyLevel_ID, { ActId, BuyLevel }, ProtoId.S2CPassCheckBuyLevel_ID, { quiet: true });
+    this.ask(ProtoId.C2SPassCheckBuyLevel_ID, { ActId, BuyLevel }, { quiet: true });
   }
 
   /** Claims all that is due, free and paid. */
   cGetPrize(ActId: number): void {
-    this.ask(ProtoId.C2SPassCheckGetPrize_ID, { ActId }, ProtoId.S2CPassCheckGetPrize_ID, { quiet: true });
+    this.ask(ProtoId.C2SPassCheckGetPrize_ID, { ActId }, { quiet: true });
   }
 
   cGetExp(ActId: number): void {
-    this.ask(ProtoId.C2SPassCheckGetExpBox_ID, { ActId }, ProtoId.S2CPassCheckGetExpBox_ID, { quiet: true });
+    this.ask(ProtoId.C2SPassCheckGetExpBox_ID, { ActId }, { quiet: true });
   }
 
   private onData(data: S2CGetPassCheckData): void {

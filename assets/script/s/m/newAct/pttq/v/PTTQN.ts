@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CGetPuTianTongQingData } from '#types/proto';
@@ -16,19 +15,19 @@ export class PTTQN extends NetBse {
   override init(): void {
     this.hearDone(ProtoId.S2CGetPuTianTongQingData_ID, this.s_GetActInfo);
     for (const reply of [ProtoId.S2CRecPuTianTongQing_ID, ProtoId.S2CRepairSign_ID])
-      this.hearDone(reply, () => E.I.onE(EId.On_Act_PTTQ_GetGift));
+      this.relay(reply, EId.On_Act_PTTQ_GetGift);
   }
 
   c_GetActInfo(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetPuTianTongQingData_ID, { ActId });
+    this.send(ProtoId.C2SGetPuTianTongQingData_ID, { ActId });
   }
 
   c_GetGift(ActId: number, Types: GiftType, Day: number): void {
-    this.ask(ProtoId.C2SRecPuTianTongQing_ID, { ActId, Types, Day }, ProtoId.S2CRecPuTianTongQing_ID);
+    this.ask(ProtoId.C2SRecPuTianTongQing_ID, { ActId, Types, Day });
   }
 
   c_RepairSign(ActId: number, Types: GiftType, Day: number): void {
-    this.ask(ProtoId.C2SRepairSign_ID, { ActId, Types, Day }, ProtoId.S2CRepairSign_ID);
+    this.ask(ProtoId.C2SRepairSign_ID, { ActId, Types, Day });
   }
 
   private s_GetActInfo(record: S2CGetPuTianTongQingData): void {

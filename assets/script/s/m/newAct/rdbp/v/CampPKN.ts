@@ -1,4 +1,3 @@
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { RushN } from '#s/m/xinFCB/RushN';
 import { type MessageId, ProtoId } from '#types/proto';
@@ -19,16 +18,16 @@ export abstract class CampPKN extends NetBse {
   }
 
   sendCampPKInfo(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SCampPKInfo_ID, { ActId });
+    this.send(ProtoId.C2SCampPKInfo_ID, { ActId });
   }
 
   sendCSelectCamp(ActId: number, Camp: number): void {
-    this.ask(ProtoId.C2SSelectCamp_ID, { ActId, Camp }, ProtoId.S2CSelectCamp_ID, { quiet: true });
+    this.ask(ProtoId.C2SSelectCamp_ID, { ActId, Camp }, { quiet: true });
   }
 
   sendDoVote(ActId: number, ItemId: number, Auto = 0, refused?: () => void): void {
     const outcomes = { refused, quiet: true, repeats: true };
-    this.ask(ProtoId.C2SDoVote_ID, { ActId, ItemId, Auto }, ProtoId.S2CDoVote_ID, outcomes);
+    this.ask(ProtoId.C2SDoVote_ID, { ActId, ItemId, Auto }, outcomes);
   }
 
   sendC2SReceiveActReachReward(actId: number, id: number, type: number): void {

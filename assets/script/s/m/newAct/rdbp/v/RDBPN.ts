@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
 import { CampPKN } from './CampPKN';
@@ -36,6 +35,6 @@ export class RDBPN extends CampPKN {
   }
 
   sendCampRewardLog(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SCampRewardRecords_ID, { ActId });
+    this.send(ProtoId.C2SCampRewardRecords_ID, { ActId });
   }
 }

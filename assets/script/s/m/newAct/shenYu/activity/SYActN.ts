@@ -1,4 +1,3 @@
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -34,31 +33,31 @@ export class SYActN extends NetBse {
   }
 
   c_C2JSZActWishRankInfo(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2JSZActWishRankInfo_ID, { ActId });
+    this.send(ProtoId.C2JSZActWishRankInfo_ID, { ActId });
   }
 
   c_C2JSZPassCheckInfo(): void {
-    NetMgr.I.sendMessage(ProtoId.C2JSZPassCheckInfo_ID, {});
+    this.send(ProtoId.C2JSZPassCheckInfo_ID);
   }
 
   c_C2JSZGetActTaskPrize(TaskId: number): boolean {
-    return this.ask(ProtoId.C2JSZGetActTaskPrize_ID, { TaskId }, ProtoId.J2CSZGetActTaskPrize_ID);
+    return this.ask(ProtoId.C2JSZGetActTaskPrize_ID, { TaskId });
   }
 
   c_C2JSZGetActRankPrize(ActId: number): boolean {
-    return this.ask(ProtoId.C2JSZGetActRankPrize_ID, { ActId }, ProtoId.J2CSZGetActRankPrize_ID);
+    return this.ask(ProtoId.C2JSZGetActRankPrize_ID, { ActId });
   }
 
   c_C2JSZGetPassCheckPrize(): boolean {
-    return this.ask(ProtoId.C2JSZGetPassCheckPrize_ID, {}, ProtoId.J2CSZGetPassCheckPrize_ID);
+    return this.ask(ProtoId.C2JSZGetPassCheckPrize_ID);
   }
 
   /** The experience of a task of the pass, and its goods. */
   c_C2JSZGetPassTaskPrize(TaskId: number): boolean {
-    return this.ask(ProtoId.C2JSZGetPassTaskPrize_ID, { TaskId }, ProtoId.J2CSZGetPassTaskPrize_ID);
+    return this.ask(ProtoId.C2JSZGetPassTaskPrize_ID, { TaskId });
   }
 
   c_C2JSZPassCheckBuyLevel(Count: number, done: () => void): boolean {
-    return this.ask(ProtoId.C2JSZPassCheckBuyLevel_ID, { Count }, ProtoId.J2CSZPassCheckBuyLevel_ID, { done });
+    return this.ask(ProtoId.C2JSZPassCheckBuyLevel_ID, { Count }, { done });
   }
 }

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { type MessageId, Msg, ProtoId } from '#types/proto';
@@ -66,11 +65,11 @@ export class SYFBN extends NetBse {
   }
 
   c_C2JSZZoneEnter(): boolean {
-    return this.ask(ProtoId.C2JSZZoneEnter_ID, {}, ProtoId.J2CSZZoneEnter_ID);
+    return this.ask(ProtoId.C2JSZZoneEnter_ID);
   }
 
   c_C2JSZZoneLeave(done: () => void): boolean {
-    return this.ask(ProtoId.C2JSZZoneLeave_ID, {}, ProtoId.J2CSZZoneLeave_ID, { done });
+    return this.ask(ProtoId.C2JSZZoneLeave_ID, {}, { done });
   }
 
   /** A refused move ends with `On_SYFB_MoveResult` too, as a cancelled one. */
@@ -79,7 +78,8 @@ export class SYFBN extends NetBse {
       answer.player ??= new Msg.SZZonePlayer();
       E.I.onE(EId.On_SYFB_MoveResult, answer, isCancelled);
     };
-    return this.ask(ProtoId.C2JSZZoneMove_ID, { Site }, ProtoId.J2CSZZoneMove_ID, {
+    const request = { Site };
+    return this.ask(ProtoId.C2JSZZoneMove_ID, request, {
       done: (answer) => tell(false, answer),
       refused: () => tell(true),
     });
@@ -87,7 +87,8 @@ export class SYFBN extends NetBse {
 
   /** The boss is 0. */
   c_C2JSZZoneAttack(UserId: number): boolean {
-    return this.ask(ProtoId.C2JSZZoneAttack_ID, { UserId }, ProtoId.J2CSZZoneAttack_ID, {
+    const request = { UserId };
+    return this.ask(ProtoId.C2JSZZoneAttack_ID, request, {
       done: (answer) => {
         if (!answer.TargetId) SYFBM.I.setLastDamage(answer.Damage);
         E.I.onE(EId.On_SYFB_AttackResult, answer, answer.TargetId);
@@ -97,16 +98,16 @@ export class SYFBN extends NetBse {
   }
 
   c_C2JSZZoneRankPrize(Kind: SYACT_TYPE): boolean {
-    return this.ask(ProtoId.C2JSZZoneRankPrize_ID, { Kind }, ProtoId.J2CSZZoneRankPrize_ID);
+    return this.ask(ProtoId.C2JSZZoneRankPrize_ID, { Kind });
   }
 
   c_C2JSZZoneAchPrize(Id: number): boolean {
-    return this.ask(ProtoId.C2JSZZoneAchPrize_ID, { Id }, ProtoId.J2CSZZoneAchPrize_ID);
+    return this.ask(ProtoId.C2JSZZoneAchPrize_ID, { Id });
   }
 
-  c_C2JSZZoneRank = (Kind: SYACT_TYPE) => NetMgr.I.sendMessage(ProtoId.C2JSZZoneRank_ID, { Kind });
+  c_C2JSZZoneRank = (Kind: SYACT_TYPE) => this.send(ProtoId.C2JSZZoneRank_ID, { Kind });
 
   /** Asks for everybody on the own site. */
-  c_C2JSZZonePlayers = () => NetMgr.I.sendMessage(ProtoId.C2JSZZonePlayers_ID, {});
-  c_C2JSZZoneCounts = () => NetMgr.I.sendMessage(ProtoId.C2JSZZoneCounts_ID, {});
+  c_C2JSZZonePlayers = () => this.send(ProtoId.C2JSZZonePlayers_ID);
+  c_C2JSZZoneCounts = () => this.send(ProtoId.C2JSZZoneCounts_ID);
 }

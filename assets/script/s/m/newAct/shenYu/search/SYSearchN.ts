@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { type C2SSZExploreTaskEnlist, ProtoId, type Sent } from '#types/proto';
@@ -33,10 +32,9 @@ export class SYSearchN extends NetBse {
     });
     this.hear(ProtoId.J2CSZExploreBattleBossRank_ID, ({ Block, Ranks }) => model.setBossRanking(Block, Ranks));
     this.hear(ProtoId.J2CSZExploreSealPartners_ID, (list) => model.updateSoulWellBattlePartners(list.Partners));
-    this.hear(ProtoId.J2CSZExploreExp_ID, ({ ExploreExp }) => {
+    this.relay(ProtoId.J2CSZExploreExp_ID, EId.On_SYSearch_UpdateLevelReward, ({ ExploreExp }) => {
       model.updateExp(ExploreExp);
       model.updateRed();
-      bus.onE(EId.On_SYSearch_UpdateLevelReward);
     });
     this.hear(ProtoId.S2CSZPartnerPower_ID, ({ PartnerType, Powers }) =>
       model.setPartnersFight(PartnerType, Object.fromEntries(Powers.map(({ PartnerId, Power }) => [PartnerId, Power]))),
@@ -47,11 +45,10 @@ export class SYSearchN extends NetBse {
   private hearOutcomes(): void {
     const bus = E.I;
     const model = SYSearchM.I;
-    this.hearDone(ProtoId.J2CSZReceiveExploreLevelReward_ID, ({ Level, Prize }) => {
+    this.relay(ProtoId.J2CSZReceiveExploreLevelReward_ID, EId.On_SYSearch_UpdateLevelReward, ({ Level, Prize }) => {
       model.levelClaimed(Level);
       model.updateRed();
       showJavaRewardToast(Prize);
-      bus.onE(EId.On_SYSearch_UpdateLevelReward);
     });
     this.hearDone(ProtoId.J2CSZReceiveExploreTaskReward_ID, ({ TaskType, TaskNum, Prize }) => {
       model.setRewardStatus(TaskType, ExploreRewardState.Received, TaskNum);
@@ -71,34 +68,32 @@ export class SYSearchN extends NetBse {
 
   /** The line-up of a boss, or the seals of a soul well. */
   c_C2JSZExploreTaskInfo(TaskType: SearchTaskType, Block: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2JSZExploreTaskInfo_ID, { TaskType, Block });
+    this.send(ProtoId.C2JSZExploreTaskInfo_ID, { TaskType, Block });
   }
 
   c_C2JSZExploreBattleBossRank(Block: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2JSZExploreBattleBossRank_ID, { Block });
+    this.send(ProtoId.C2JSZExploreBattleBossRank_ID, { Block });
   }
 
   c_C2JSZReceiveExploreLevelReward(Level: number): boolean {
-    const reply = ProtoId.J2CSZReceiveExploreLevelReward_ID;
-    return this.ask(ProtoId.C2JSZReceiveExploreLevelReward_ID, { Level }, reply);
+    return this.ask(ProtoId.C2JSZReceiveExploreLevelReward_ID, { Level });
   }
 
   c_C2JSZReceiveExploreTaskReward(TaskType: SearchTaskType): boolean {
-    const reply = ProtoId.J2CSZReceiveExploreTaskReward_ID;
-    return this.ask(ProtoId.C2JSZReceiveExploreTaskReward_ID, { TaskType }, reply);
+    return this.ask(ProtoId.C2JSZReceiveExploreTaskReward_ID, { TaskType });
   }
 
   /** Gives a partner a place in a line-up or at a soul well, or empties the place. */
   c_C2SSZExploreTaskEnlist(request: Sent<C2SSZExploreTaskEnlist>, refused?: () => void): boolean {
-    return this.ask(ProtoId.C2SSZExploreTaskEnlist_ID, request, ProtoId.S2CSZExploreTaskEnlist_ID, { refused });
+    return this.ask(ProtoId.C2SSZExploreTaskEnlist_ID, request, { refused });
   }
 
   /** The own figure runs there; after a while the find is the player's. */
   c_C2JSZExploreCollect(Block: number): boolean {
-    return this.ask(ProtoId.C2JSZExploreCollect_ID, { Block }, ProtoId.J2CSZExploreCollect_ID);
+    return this.ask(ProtoId.C2JSZExploreCollect_ID, { Block });
   }
 
   c_C2SSZPartnerPower(PartnerType: SearchPartnerType, PartnerIds: readonly string[]): void {
-    NetMgr.I.sendMessage(ProtoId.C2SSZPartnerPower_ID, { PartnerType, PartnerIds: [...PartnerIds] });
+    this.send(ProtoId.C2SSZPartnerPower_ID, { PartnerType, PartnerIds: [...PartnerIds] });
   }
 }

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { type LMXieZhan, ProtoId } from '#types/proto';
@@ -32,8 +31,8 @@ export class DragN extends NetBse {
     });
   }
 
-  c_C2JSZLMInfo = () => NetMgr.I.sendMessage(ProtoId.C2JSZLMInfo_ID, {});
-  c_C2JSZLMDungeonInfo = () => NetMgr.I.sendMessage(ProtoId.C2JSZLMDungeonInfo_ID, {});
+  c_C2JSZLMInfo = () => this.send(ProtoId.C2JSZLMInfo_ID);
+  c_C2JSZLMDungeonInfo = () => this.send(ProtoId.C2JSZLMDungeonInfo_ID);
 
   /** The model's lock holds until the fight has begun, or the server has refused. */
   c_C2JSZLMChallenge(Id: number, xiezhan: LMXieZhan[] = []): void {
@@ -41,15 +40,15 @@ export class DragN extends NetBse {
     const refused = () => {
       DragM.I.lockBtnFight = false;
     };
-    this.ask(ProtoId.C2JSZLMChallenge_ID, { Id, xiezhan }, ProtoId.J2CSZLMChallenge_ID, { refused });
+    this.ask(ProtoId.C2JSZLMChallenge_ID, { Id, xiezhan }, { refused });
   }
 
   c_C2SSZLMGuwu(count = 1): boolean {
-    return this.ask(ProtoId.C2SSZLMGuwu_ID, { GuwuCount: Math.max(1, count) }, ProtoId.J2CSZLMGuwu_ID);
+    return this.ask(ProtoId.C2SSZLMGuwu_ID, { GuwuCount: Math.max(1, count) });
   }
 
   c_C2SSZLMResetMonster(MonsterId: number, count = 1): boolean {
     const request = { MonsterId, ResetCount: Math.max(1, count) };
-    return this.ask(ProtoId.C2SSZLMResetMonster_ID, request, ProtoId.J2CSZLMResetMonster_ID);
+    return this.ask(ProtoId.C2SSZLMResetMonster_ID, request);
   }
 }

@@ -10,9 +10,6 @@ export class CdKeyN extends NetBse {
   }
 
   C2SRedeemCode(Code: string, ActId: number): void {
-    this.ask(ProtoId.C2SRedeemCode_ID, { Code, ActId }, ProtoId.S2CRedeemCode_ID, {
-      done: () => MsgToast.Show('兑换成功'),
-      repeats: true,
-    });
+    this.ask(ProtoId.C2SRedeemCode_ID, { Code, ActId }, { done: () => MsgToast.Show('兑换成功'), repeats: true });
   }
 }

@@ -1,4 +1,3 @@
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -10,10 +9,10 @@ export class FlopN extends NetBse {
   }
 
   reqFloorDt(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetFlopFloor_ID, { ActId });
+    this.send(ProtoId.C2SGetFlopFloor_ID, { ActId });
   }
 
   flip(ActId: number, Floor: number, CardId: number): void {
-    this.ask(ProtoId.C2SFlopCard_ID, { ActId, Floor, CardId }, ProtoId.S2CFlopCard_ID, { quiet: true });
+    this.ask(ProtoId.C2SFlopCard_ID, { ActId, Floor, CardId }, { quiet: true });
   }
 }

@@ -1,4 +1,3 @@
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -10,10 +9,10 @@ export class RebateN extends NetBse {
   }
 
   askInfo(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetChargeReturnInfo_ID, { ActId });
+    this.send(ProtoId.C2SGetChargeReturnInfo_ID, { ActId });
   }
 
   spin(ActId: number): void {
-    this.ask(ProtoId.C2SChargeReturnDraw_ID, { ActId }, ProtoId.S2CChargeReturnDraw_ID);
+    this.ask(ProtoId.C2SChargeReturnDraw_ID, { ActId });
   }
 }

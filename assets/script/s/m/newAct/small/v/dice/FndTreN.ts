@@ -1,6 +1,4 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import type { ThrowType } from '#s/m/newAct/small/kinds';
@@ -13,21 +11,20 @@ export class FndTreN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
-    this.hear(ProtoId.S2CGetActYiJiTanBaoInfo_ID, (reply) => bus.onE(EId.On_S2CGetActYiJiTanBaoInfo, reply));
-    this.hear(ProtoId.S2CActYiJiTanBaoDice_ID, (reply) => bus.onE(EId.On_S2CActYiJiTanBaoDice, reply));
-    this.hear(ProtoId.S2CActYiJiTanBaoGetAllPrize_ID, (reply) => bus.onE(EId.On_S2CActYiJiTanBaoGetAllPrize, reply));
+    this.hear(ProtoId.S2CGetActYiJiTanBaoInfo_ID, EId.On_S2CGetActYiJiTanBaoInfo);
+    this.hear(ProtoId.S2CActYiJiTanBaoDice_ID, EId.On_S2CActYiJiTanBaoDice);
+    this.hear(ProtoId.S2CActYiJiTanBaoGetAllPrize_ID, EId.On_S2CActYiJiTanBaoGetAllPrize);
   }
 
   gxbInfo(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetActYiJiTanBaoInfo_ID, { ActId });
+    this.send(ProtoId.C2SGetActYiJiTanBaoInfo_ID, { ActId });
   }
 
   throw(ActId: number, Type: ThrowType): void {
-    this.ask(ProtoId.C2SActYiJiTanBaoDice_ID, { ActId, Type }, ProtoId.S2CActYiJiTanBaoDice_ID);
+    this.ask(ProtoId.C2SActYiJiTanBaoDice_ID, { ActId, Type });
   }
 
   gAGift(ActId: number): void {
-    this.ask(ProtoId.C2SActYiJiTanBaoGetAllPrize_ID, { ActId }, ProtoId.S2CActYiJiTanBaoGetAllPrize_ID);
+    this.ask(ProtoId.C2SActYiJiTanBaoGetAllPrize_ID, { ActId });
   }
 }

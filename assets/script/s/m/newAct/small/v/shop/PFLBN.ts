@@ -1,6 +1,4 @@
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -12,18 +10,18 @@ export class PFLBN extends NetBse {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CGetYearTimeShop_ID, (reply) => E.I.onE(EId.On_S2CGetYearTimeShop, reply));
+    this.hear(ProtoId.S2CGetYearTimeShop_ID, EId.On_S2CGetYearTimeShop);
   }
 
   getInfo(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetYearTimeShop_ID, { ActId });
+    this.send(ProtoId.C2SGetYearTimeShop_ID, { ActId });
   }
 
   refresh(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SYearTimeShopRefresh_ID, { ActId });
+    this.send(ProtoId.C2SYearTimeShopRefresh_ID, { ActId });
   }
 
   exchange(ActId: number, GoodId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SYearTimeShopExchange_ID, { ActId, GoodId });
+    this.send(ProtoId.C2SYearTimeShopExchange_ID, { ActId, GoodId });
   }
 }

@@ -1,6 +1,5 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { RushN } from '#s/m/xinFCB/RushN';
@@ -19,7 +18,7 @@ export class FYYLN extends NetBse {
   }
 
   sendGetSignActPlayerData(ActId: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetSignActPlayerData_ID, { ActId });
+    this.send(ProtoId.C2SGetSignActPlayerData_ID, { ActId });
   }
 
   sendGetReward(actId: number, rewardId: number, type: number): void {
