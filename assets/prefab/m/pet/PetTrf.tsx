@@ -1,7 +1,6 @@
 import { view } from '#kit';
 import { PetTrf } from '#s/m/pet/v/recycle/PetTrf';
-import { Holders } from './com/tabbed';
 
-export default view(PetTrf, (self) => <Holders name="PetTrf" tabs={self.tabs} count={5} />, {
+export default view(PetTrf, () => <node name="PetTrf" />, {
   BtnStrs: '重置,拆解,放生,回退,转换',
 });

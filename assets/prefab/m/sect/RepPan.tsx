@@ -1,12 +1,4 @@
 import { view } from '#kit';
 import { RepPan } from '#s/m/sect/reputa/v/RepPan';
 
-export default view(
-  RepPan,
-  (self) => (
-    <node name="RepPan">
-      <node name="reputation" node={self.tabs[0]} />
-    </node>
-  ),
-  { BtnStrs: '声望' },
-);
+export default view(RepPan, () => <node name="RepPan" />, { BtnStrs: '声望' });

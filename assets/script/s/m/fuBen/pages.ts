@@ -5,7 +5,7 @@ import { DungeonBadge, DungeonFn } from './ids';
  * The tabs of the dungeon window, in their order. A row is all that a page needs: its function jumps to it, and its
  * badge, which the page's own feature lists with the parent `RId.FuBen`, marks the tab.
  */
-export const DUNGEON_PAGES: readonly (Page & { name: string })[] = [
+export const DUNGEON_PAGES: readonly (Page & { name: string; opensWith: number })[] = [
   {
     name: '材料',
     prefabName: 'p/m/fuBen/material/MatUI',

@@ -46,8 +46,6 @@ declare module '#m/net/EId' {
     /** A wash has mutated a pet. */
     On_PetAttrBY: [];
     On_PetExgSel: [petId: string];
-    /** The open pet window is asked to show that totem. */
-    On_PetTotemAsked: [totemId: number];
     On_PetToTe_SFamy: [];
     On_FamPetToTeUpd: [];
     On_PetToTeChange: [];

@@ -15,7 +15,7 @@ type Opening = [tab?: number, heroId?: number, saintSkinId?: number];
 const PAGES = ['HroPag', 'HroLvl', 'HroGrd', 'HroStr', 'HroSnt', 'HroEqp'];
 
 /** The hero window: the cards of all heroes, over the pages that work on the chosen one. */
-export class HeroMn extends PagedWindow {
+export class HeroMn extends PagedWindow<Opening> {
   declare static readonly I: HeroMn | null;
 
   /** The hero whom the window shows; 0 while it is closed. */
@@ -53,8 +53,7 @@ export class HeroMn extends PagedWindow {
       entry.need('', HroCIt).setData(BondId);
       this.teams.addChild(entry);
     }
-    this.take(opening);
-    super.init([opening[0]]);
+    super.init(opening);
   }
 
   override changeTab(wanted = 0, opening?: Opening): void {

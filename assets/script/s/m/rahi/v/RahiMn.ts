@@ -22,7 +22,7 @@ const PAGES = [
 ];
 
 /** The window of the alien beasts, their name plates and the illusion beasts. */
-export class RahiMn extends PagedWindow {
+export class RahiMn extends PagedWindow<Opening> {
   declare static readonly I: RahiMn | null;
 
   static Show(...[tab = RahiTab.beast, sub = 0, id = 0]: Opening): void {
@@ -45,8 +45,7 @@ export class RahiMn extends PagedWindow {
 
   override init(opening: Opening): void {
     this.addE(EId.On_LinkTo, ({ Cfg }) => Cfg?.FuncId === FOREST_TRIAL && this.colse());
-    this.wishes.set(opening[0] ?? 0, opening);
-    super.init([opening[0]]);
+    super.init(opening);
   }
 
   override changeTab(wanted = 0, opening?: Opening): void {

@@ -1,7 +1,6 @@
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UIMgr } from '#m/ui/UIMgr';
 import { PagedWindow } from '#s/com/v/PagedWindow';
-import { RId } from '#s/m/redDot/RId';
 import { DragonFn, SoulBagTab } from '../../ids';
 
 /** The soul bag's window, with the decompose page as its second tab. */
@@ -11,8 +10,8 @@ export class DragOp extends PagedWindow {
   }
 
   protected readonly pages = [
-    { prefabName: 'p/m/dragon/DrgBag', opensWith: DragonFn.soulBag, badge: RId.False },
-    { prefabName: 'p/m/dragon/DragFJ', opensWith: DragonFn.decompose, badge: RId.False },
+    { prefabName: 'p/m/dragon/DrgBag', opensWith: DragonFn.soulBag },
+    { prefabName: 'p/m/dragon/DragFJ', opensWith: DragonFn.decompose },
   ];
 
   override checkBtnDisplay(tab: number): boolean {

@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import { type Page, PagedWindow } from '#s/com/v/PagedWindow';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -8,7 +9,7 @@ import { PCard } from './PCard';
 type Opening = [tab?: CodexTab, speciesId?: number];
 
 /** The codex of all species, and their fragments. */
-export class PetCrd extends PagedWindow {
+export class PetCrd extends PagedWindow<Opening> {
   static Show(tab = CodexTab.cards, speciesId = 0): void {
     UIMgr.I.showWindowFrameBig<PetCrd>({ prefabName: 'p/m/pet/PetCrd' }, tab, speciesId);
   }
@@ -21,16 +22,14 @@ export class PetCrd extends PagedWindow {
     { prefabName: 'p/m/pet/com/PCompd', opensWith: FuncType.Pet, badge: RId.Pet_TU_Jian },
   ];
 
-  override init([tab, speciesId = 0]: Opening | [tab?: number]): void {
-    this._dPetIId = speciesId;
-    super.init([tab]);
+  override changeTab(tab?: CodexTab, opening?: Opening): void {
+    this._dPetIId = opening?.[1] || this._dPetIId;
+    super.changeTab(tab, opening);
   }
 
-  override changeTab(tab?: CodexTab, opening?: unknown): void {
-    super.changeTab(tab);
-    const speciesId = (opening as Opening | undefined)?.[1];
-    if (!speciesId) return;
-    this._dPetIId = speciesId;
-    this.tabs[CodexTab.cards].getComponentsInChildren(PCard)[0]?.initIId(speciesId);
+  /** A new page asks for the species when it starts. */
+  protected override fill(page: Node, _tab: CodexTab, [, speciesId]: Opening): void {
+    const cards = page.getComponent(PCard);
+    if (speciesId && cards?.started) cards.initIId(speciesId);
   }
 }

@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UIMgr } from '#m/ui/UIMgr';
 import { type Page, PagedWindow } from '#s/com/v/PagedWindow';
@@ -10,7 +11,7 @@ import { RecyclingPage } from './RecyclingPage';
 type Opening = [tab?: RecyclingTab, petId?: string];
 
 /** The recycling window. */
-export class PetTrf extends PagedWindow {
+export class PetTrf extends PagedWindow<Opening> {
   static Show(tab = RecyclingTab.reset, petId = ''): void {
     UIMgr.I.showWindowFrameBig<PetTrf>({ prefabName: 'p/m/pet/PetTrf' }, tab, petId);
   }
@@ -19,31 +20,33 @@ export class PetTrf extends PagedWindow {
   petId = '';
 
   protected readonly pages: readonly Page[] = [
-    { prefabName: 'p/m/pet/PetRst', opensWith: PetFn.recycling, badge: 0 },
-    { prefabName: 'p/m/pet/PetBreak', opensWith: PetFn.recycling, badge: 0 },
-    { prefabName: 'p/m/pet/PetFre1', opensWith: PetFn.recycling, badge: 0 },
-    { prefabName: 'p/m/pet/PetSht', opensWith: PetFn.undoAwakening, badge: 0 },
-    { prefabName: 'p/m/pet/PetSzh', opensWith: PetFn.conversion, badge: 0 },
+    { prefabName: 'p/m/pet/PetRst', opensWith: PetFn.recycling },
+    { prefabName: 'p/m/pet/PetBreak', opensWith: PetFn.recycling },
+    { prefabName: 'p/m/pet/PetFre1', opensWith: PetFn.recycling },
+    { prefabName: 'p/m/pet/PetSht', opensWith: PetFn.undoAwakening },
+    { prefabName: 'p/m/pet/PetSzh', opensWith: PetFn.conversion },
   ];
 
-  override init([tab = RecyclingTab.reset, petId = '']: Opening | [tab?: number]): void {
+  override init([tab = RecyclingTab.reset, petId]: Opening): void {
     // Which pets stand in a line-up must be known before one is given away.
     TePtN.I.gTeamUnit();
-    this.petId = petId;
-    super.init([this.checkBtnDisplay(tab) ? tab : RecyclingTab.reset]);
+    super.init([this.checkBtnDisplay(tab) ? tab : RecyclingTab.reset, petId]);
     this.srl2Bn(tab);
   }
 
-  override changeTab(tab: RecyclingTab = RecyclingTab.reset, opening?: unknown): void {
-    super.changeTab(tab);
-    const petId = (opening as Opening | undefined)?.[1];
-    if (!petId) return;
-    this.petId = petId;
-    this.tabs[tab].children[0]?.getComponent(RecyclingPage)?.initSel(petId);
+  override changeTab(tab?: RecyclingTab, opening?: Opening): void {
+    this.petId = opening?.[1] || this.petId;
+    super.changeTab(tab, opening);
+  }
+
+  /** A new page asks for the pet when it starts. */
+  protected override fill(page: Node, _tab: RecyclingTab, [, petId]: Opening): void {
+    const view = page.getComponent(RecyclingPage);
+    if (petId && view?.started) view.initSel(petId);
   }
 
   override checkBtnDisplay(tab: RecyclingTab): boolean {
     if (tab < RecyclingTab.undoAwakening) return true;
-    return [PetFn.awakening, this.pages[tab].opensWith].every((id) => OpenLmtM.canShow(id)) && PetM.I.gPetAwaLimit();
+    return [PetFn.awakening, this.gateOf(tab) ?? 0].every((id) => OpenLmtM.canShow(id)) && PetM.I.gPetAwaLimit();
   }
 }

@@ -75,8 +75,6 @@ export class TotePan extends CmpBse {
     this.addEach([On_PetToTe_SFamy, On_PetToTeChange, On_FamPetToTeUpd, On_Pet2Devour], this.refresh);
     this.addEach([On_PetTotemGearUp, EId.On_RoleAttr_Change, EId.On_Bag_Item_Change], this.refresh);
     this.addE(EId.On_PetToTeUnlock, this.onOpened);
-    this.addE(EId.On_PetTotemAsked, this.select);
-    this._deToTemId = Views.Pet.I?.totemId ?? 0;
   }
 
   override onEnable(): void {

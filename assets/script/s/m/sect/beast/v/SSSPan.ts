@@ -7,7 +7,7 @@ export class SSSPan extends PagedWindow {
   declare static readonly I: SSSPan | null;
 
   protected readonly pages = [
-    { prefabName: 'p/m/sect/SSSUI', opensWith: SectFn.godBeast, badge: RId.False },
+    { prefabName: 'p/m/sect/SSSUI', opensWith: SectFn.godBeast },
     { prefabName: 'p/m/sect/SSSLUI', opensWith: SectFn.trial, badge: RId.Sign_SS_SL },
   ];
 }

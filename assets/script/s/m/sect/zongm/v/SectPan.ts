@@ -14,6 +14,6 @@ export class SectPan extends PagedWindow {
   protected readonly pages = [
     { prefabName: 'p/m/sect/SHall', opensWith: FUNCTION.sect, badge: RId.Sect_SignHall },
     { prefabName: 'p/m/sect/SXianS', opensWith: SectFn.skills, badge: RId.Sect_SignSkill },
-    { prefabName: 'p/m/sect/SMembe', opensWith: FUNCTION.sect, badge: RId.False },
+    { prefabName: 'p/m/sect/SMembe', opensWith: FUNCTION.sect },
   ];
 }

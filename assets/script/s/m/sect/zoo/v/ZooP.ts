@@ -10,10 +10,6 @@ export class ZooP extends PagedWindow {
 
   protected readonly pages = [{ prefabName: 'p/m/sect/zoo/Zoo', opensWith: SectFn.park, badge: RId.Sect_Zoo_Label }];
 
-  override init(args: [tab?: number]): void {
-    super.init(args);
-  }
-
   override onDestroy(): void {
     GuideM.I.GuideDestroy([ZooFn.park]);
   }
