@@ -1,42 +1,15 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { LADDER_TOKEN } from '#s/m/newAct/crosTTi/ids';
 import { ZSZZ_COIN } from '#s/m/newAct/zszz/ids';
-import { TIMED } from '#sandbox/activity/timedDays';
 import { VOTE, VOTE_ITEM } from '#table/campVotes';
-import { PAID, YUAN_PER_DRAW } from '#table/paidOffers';
-import { Cfg_PetMaster } from '#table/petMaster';
-import { imagine } from '#tools/laws/imagine';
 import { ProtoId } from '#types/proto';
 import { openLine } from './core/line.fixture';
-import { DAY_MS, differences, earnAll, FEATURES, fortuneOf, tapAll } from './eve.fixture';
-import { claimedRewards } from './features/activityRewards';
-import { nameOf } from './features/claims';
-import { skipTo } from './features/clock';
 import * as s from './services';
+import { loadFeatures } from './startSandbox';
 
-const SUNDAY = Date.parse('2025-06-08T11:25+08:00');
-const NIGHT = Date.parse('2025-06-08T21:58+08:00');
-const NOON = Date.parse('2025-06-09T12:00+08:00');
-/** Sundays on which a timed activity ends, so that a day, a week and its days are over together. */
-const EVENINGS = Object.values(TIMED).map(({ until }, week) => ({
-  day: Number.parseInt(until, 10),
-  week,
-  daysAway: 0,
-}));
-// On the second day a list of tasks closes and stays to be seen. Within a month the cards and the sign-in run out.
-EVENINGS.push({ day: 2, week: 1, daysAway: 0 }, { day: 150, week: 2, daysAway: 32 });
-const ROLE = {
-  veteran: 1,
-  away: 30,
-  vip: 11,
-  marry: 'bound',
-  sect: 'master',
-  family: 'head',
-  honour: 'own',
-  stars: 29,
-  champion: 1,
-};
+const FEATURES = await loadFeatures();
+const DAY_MS = 86_400_000;
 
 type Line = ReturnType<typeof openLine>;
 
@@ -50,77 +23,6 @@ function comeBackAt({ player, logIn }: Line, time: number): void {
   player.setNow(time);
   logIn();
 }
-
-/** They wait forever. */
-const ENDLESS = [
-  '等级奖励',
-  '等级豪礼奖励',
-  '成长奖励',
-  '累计登录奖励',
-  '仙玉投资奖励',
-  '成长基金奖励',
-  '邀请有礼奖励',
-  '好友助力奖励',
-  '风雨同舟奖励',
-  '家族等级奖励',
-  '情缘任务奖励',
-];
-/** They take fights, another hour, or a place that veterans do not hold. What ends them is the same. */
-const ELSEWHERE = [
-  '家族竞技场次奖励',
-  '悬赏积分奖励',
-  '世界首领达标奖励',
-  '诸神之战参与奖励',
-  '征战九州奖励',
-  '噬神兽第1轮奖励',
-  '噬神兽第3轮奖励',
-  '噬神兽第4轮奖励',
-  '昆仑阵营榜奖励',
-  '神域结算奖励',
-  '法宝冲榜奖励',
-  '亲密度奖励',
-  '现金红包奖励',
-  ...Cfg_PetMaster.slice(2).map(({ GroupName }) => `${GroupName}奖励`),
-];
-
-test('who taps everything in the last minutes and who taps nothing own the same the next noon', () => {
-  const all = new Set<string>();
-  const played = new Set<string>();
-  const unequal: string[] = [];
-  for (const [at, { day, week, daysAway }] of EVENINGS.entries()) {
-    const later = 7 * week * DAY_MS;
-    const line = openLine(FEATURES, { ...ROLE, day, season: 'busy', now: SUNDAY + later });
-    const { player } = line;
-    earnAll(player);
-    for (const list of player.world.claims) {
-      const heading = nameOf(player, list).replace(/(奖励)?$/, '奖励');
-      all.add(heading);
-      const { take } = list;
-      vi.spyOn(list, 'take').mockImplementation((...taken) => {
-        played.add(heading);
-        take(...taken);
-      });
-    }
-    skipTo(player, NIGHT + later);
-    const noon = NOON + later + daysAway * DAY_MS;
-    const isAway = at % 2 > 0;
-    const playOn = (hasTapped: boolean) =>
-      imagine(player, () => {
-        if (hasTapped) tapAll(player);
-        if (isAway) player.runHooks('onLeave');
-        skipTo(player, noon);
-        if (isAway) player.world.answers.get('C2SLoginStart')?.(player, {});
-        tapAll(player);
-        return fortuneOf(player);
-      });
-    const found = differences(playOn(true), playOn(false));
-    vi.restoreAllMocks();
-    unequal.push(...found.map((difference) => `day ${day}${isAway ? ', away' : ''}: ${difference}`));
-  }
-  expect(unequal).toEqual([]);
-  const missed = [...all].filter((heading) => !played.has(heading));
-  expect(missed.sort(), 'let `earnAll` reach what is new').toEqual([...ENDLESS, ...ELSEWHERE].sort());
-});
 
 /** The goods of all letters, by heading. */
 function lettersOf({ send, last }: Line): Map<string, s.Amount[]> {
@@ -183,7 +85,9 @@ test('the popularity vote is decided by all votes, also those of its last hours'
   line.send(ProtoId.C2SSelectCamp_ID, { ActId: VOTE.popularity, Camp: 1 });
   for (let vote = 0; vote < 30; vote++)
     line.send(ProtoId.C2SDoVote_ID, { ActId: VOTE.popularity, ItemId: VOTE_ITEM.ticket });
-  stayTill(line, line.player.now() + 7 * DAY_MS);
+  const ends = s.entryOf(line.player, VOTE.popularity)?.timetable.at(line.player).until ?? 0;
+  stayTill(line, (ends - 3) * 1000);
+  line.pass(5);
   const letter = line.last(ProtoId.S2CMailList_ID)?.Mails.find(({ Content }) => Content.includes('人气对决'));
   expect(letter?.Content).toContain('惜败');
 });
@@ -213,13 +117,4 @@ test('cash that was earned in its seven days is in the balance afterwards, and t
   const after = balance();
   expect(after?.XianJin).toBeGreaterThan(before);
   expect(after?.Progress.filter(({ FinishFlag }) => !FinishFlag)).toEqual([]);
-});
-
-test('draws that were paid for and left over count for the milestones of their wheel', () => {
-  const line = openLine(FEATURES, { veteran: 1 });
-  const { player } = line;
-  const then = player.now();
-  for (const { onCharged } of player.world.features) onCharged?.(player, 10 * YUAN_PER_DRAW);
-  stayTill(line, player.now() + 7 * DAY_MS);
-  expect(player.at(then, () => claimedRewards(player, PAID.chosenWheel))).toHaveLength(2);
 });

@@ -12,7 +12,6 @@ import type { Boss } from '#sandbox/boss/bosses';
 import { historyOf, say } from '#sandbox/chat/talk';
 import { openLine } from '#sandbox/core/line.fixture';
 import { setAttrs } from '#sandbox/features/role';
-import { petsOf } from '#sandbox/pet/pets';
 import { familyOf } from '#sandbox/sect/roster';
 import {
   amountsOf,
@@ -189,46 +188,6 @@ describe.each(WAYS)('$way, a fight that runs over midnight takes no try of the n
     expect(before).toBeGreaterThan(0);
     expect(left(line)).toBe(before);
   });
-});
-
-test.each([
-  {
-    what: 'a match of the king contest',
-    now: '2025-06-08T21:59:57',
-    begin: ({ send }: Line) => send(ProtoId.C2SKingMatch_ID),
-    goOn: ({ send }: Line) => send(ProtoId.C2SKingFight_ID),
-  },
-  {
-    what: 'a match of the family arena',
-    now: '2025-06-08T21:59:57',
-    begin: ({ send }: Line) => send(ProtoId.C2SFamilyJJCJoin_ID),
-    goOn: ({ send, last }: Line) =>
-      send(ProtoId.C2SFamilyJJCFight_ID, { UserId: last(ProtoId.S2CFamilyJJCJoin_ID)?.Enemy[0].UserId }),
-  },
-  {
-    what: 'a round of the peak contest',
-    now: '2025-06-08T20:04:58',
-    begin: ({ send }: Line) => send(ProtoId.C2SNBAMatch_ID),
-    goOn() {},
-  },
-])('$what that is found in its last seconds is still fought', ({ now, begin, goOn }) => {
-  const line = openLine(FEATURES, { veteran: 1, now, arenaTeam: 1, peak: 'in' });
-  begin(line);
-  line.pass(5);
-  goOn(line);
-  expect(isFighting(line.player)).toBe(true);
-});
-
-test("a pet that is being picked up as its time ends is the player's", () => {
-  const line = openLine(FEATURES, { veteran: 1, map: MapID.zooKFBat, now: '2025-06-11T14:14:57' });
-  const { PetId, X, Y } = line.last(ProtoId.S2CPastureSeizables_ID)!.Pets.find(({ UserId }) => !UserId)!;
-  const before = petsOf(line.player).length;
-  setAttrs(line.player, { MapX: X, MapY: Y });
-  line.send(ProtoId.C2SPastureSeizePet_ID, { Id: PetId, X, Y });
-  line.pass(5);
-  line.send(ProtoId.C2SPastureReceivePet_ID, { PetId, X, Y });
-  line.pass(20);
-  expect(petsOf(line.player)).toHaveLength(before + 1);
 });
 
 test.each([

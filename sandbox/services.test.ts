@@ -14,12 +14,13 @@ import * as s from './services';
 import { visitsOf } from './services/visits';
 
 const NAMES =
-  'bag clock fight gameMaster idle level lobby login mail map rank role scenes stage strength task veteran warehouse';
+  'bag claims clock fight gameMaster idle level lobby login mail map rank role scenes stage strength task veteran warehouse';
 const SERVICES: Feature[] = await Promise.all(
   NAMES.split(' ').map(async (name) => (await import(`./features/${name}.ts`)).default),
 );
 
 const play = (own: Feature = {}, query: Query = {}) => openLine([...SERVICES, own], query);
+type Line = ReturnType<typeof play>;
 const herbs = (N: number) => ({ IId: ITEM.herb, N });
 const HERBS_AT_START = 18;
 const SWORDS_TO_FILL = { IId: gearId(0, 1, 1), N: 200 };
@@ -98,7 +99,7 @@ test('what the end of a fight begins later rests while the line is cut, so that 
 });
 
 describe('the clock', () => {
-  test('pushes the new day to an open page, and quietly makes up for those that passed while the player was away', () => {
+  test('pushes the new day to an open page, and quietly makes up for it at a login', () => {
     const turns: string[] = [];
     const own = { onNewDay: () => turns.push('day'), onNewWeek: () => turns.push('week') };
     const { player, send, last, pass, logIn } = play(own, { now: '2025-06-07T23:59' });
@@ -114,7 +115,7 @@ describe('the clock', () => {
     player.frames.length = 0;
     logIn();
     expect(player.frames[1].name).toBe('S2CLogin');
-    expect([last(ProtoId.S2CServerAge_ID)?.ServerOpenAge, turns]).toEqual([34, ['day', 'day', 'week', 'day', 'day']]);
+    expect([last(ProtoId.S2CServerAge_ID)?.ServerOpenAge, turns]).toEqual([34, ['day', 'day', 'week']]);
   });
 
   test.each([
@@ -163,6 +164,36 @@ test('a daily task counts, pays once and starts anew, while a lifetime task coun
   expect([claim(), claim(), s.countOf(player, ITEM.herb)]).toEqual([0, s.TAG.taken, HERBS_AT_START + 2]);
   pass(61);
   expect(pushed()).toEqual([[1, 0, 0]]);
+});
+
+test.each<[string, (line: Line) => void]>([
+  ['when the day turns', ({ pass }) => pass(61)],
+  [
+    'to whoever comes back days later',
+    ({ player, logIn }) => {
+      player.drop();
+      player.setNow(player.now() + 3 * DAY * 1000);
+      logIn();
+    },
+  ],
+  ['when something else closes its list', ({ player }) => s.setAttrs(player, { LifeCard: 0 })],
+])('what was earned and not claimed comes by mail %s, and once', (_name, close) => {
+  const list = s.prizes({
+    name: '登高',
+    period: s.dayOf,
+    isOpen: (player) => s.attrs(player).LifeCard > 0,
+    reached: () => [{ Id: 1 }, { Id: 2 }],
+    goods: (_player, { Id }) => herbs(Id),
+  });
+  const line = play(
+    { claims: [list], onVisit: (player) => s.setAttrs(player, { LifeCard: 1 }) },
+    { now: '2025-06-04T23:59' },
+  );
+  const { player, send, last } = line;
+  list.claim(player, 1);
+  close(line);
+  send(ProtoId.C2SMailList_ID);
+  expect(last(ProtoId.S2CMailList_ID)?.Mails).toMatchObject([{ Title: '登高奖励', AttachData: [herbs(2)] }]);
 });
 
 test.each([

@@ -3,7 +3,6 @@ export { rowsOf } from '#m/cfg/table';
 export { activity, actPrizes, entryOf, isRunning, perRound } from './activity/activity';
 export { GROUP } from './activity/groupIds';
 export { feature, type Player, type Query, slice, type Visit } from './feature';
-export { appoint, appointGain } from './features/appointments';
 export { setBadge } from './features/badges';
 export {
   countOf,
@@ -18,6 +17,7 @@ export {
   removeItems,
   tellItems,
 } from './features/bag';
+export { appoint } from './features/clock';
 export { type Combatant, companionsOf, isFighting, joinTeam, ownTeam, startFight } from './features/fight';
 export { levelOf } from './features/level';
 export { isOpen } from './features/lobby';

@@ -27,12 +27,6 @@ export interface LoggedFrame extends Frame {
   from: 'client' | 'server';
 }
 
-interface Awaited {
-  /** On the clock of the process. */
-  due: number;
-  action(): void;
-}
-
 const MOST_LOGGED = 5000;
 
 /** One visitor of the sandbox, with a clock, faults and a line to the game server that are all their own. */
@@ -50,13 +44,10 @@ export class Player {
   readonly slices = new Map<object, unknown>();
   /** All that tells the player's time. It can be put back, as the slices can. */
   readonly hands = {
+    /** So much it is ahead of the process's clock. */
     offset: 0,
-    /** Nothing that is counted passes this time yet: see `holdBefore`. */
-    latest: Infinity,
-    /** By the clock on the wall, when that lapses by itself. */
-    heldUntil: Infinity,
-    /** The time that is gone back to, or 0: see `at`. */
-    past: 0,
+    /** The end of his day or of a phase. He gets beyond it when what ends there is settled: see `features/clock`. */
+    end: Infinity,
   };
 
   private socket: WebSocket | undefined;
@@ -67,7 +58,7 @@ export class Player {
   /** Requests have been answered since `afterChange` last ran. */
   isUnsettled = false;
   private outbox = Promise.resolve();
-  private readonly timers = new Map<NodeJS.Timeout, Awaited>();
+  private readonly timers = new Set<NodeJS.Timeout>();
   /** When a busy server will have answered what has come so far: no request overtakes another. */
   private busyUntil = 0;
 
@@ -84,67 +75,16 @@ export class Player {
 
   /** The server's time as this player sees it, in milliseconds. Every rule goes by it. */
   now(): number {
-    return this.hands.past || (this.isHeld ? this.hands.latest : this.clock());
+    return Math.min(Date.now() + this.hands.offset, this.hands.end - 1);
   }
 
-  /** The player's time stands still, short of an end that has passed on the wall. */
-  private get isHeld(): boolean {
-    const clock = this.clock();
-    return clock > this.hands.latest && clock < this.hands.heldUntil;
-  }
-
-  /** Goes back to that time for as long as `act` runs: what it reads and changes belongs to the day and the round of then. */
-  at<T>(time: number, act: () => T): T {
-    const { past } = this.hands;
-    this.hands.past = time;
-    try {
-      return act();
-    } finally {
-      this.hands.past = past;
-    }
-  }
-
-  /** The client shows the present: of the past, pages are told nothing. */
-  get isInPast(): boolean {
-    return this.hands.past > 0;
-  }
-
-  /** What a clock on the wall shows, also while `now` is held. */
-  clock(): number {
-    return Date.now() + this.hands.offset;
+  get isAtEnd(): boolean {
+    return Date.now() + this.hands.offset >= this.hands.end;
   }
 
   /** Sets the clock, which runs on from there. */
   setNow(time: number): void {
     this.hands.offset = time - Date.now();
-    this.letGo();
-  }
-
-  /** Lets time pass, as it does by itself: `now` stays held. */
-  pass(ms: number): void {
-    this.hands.offset += ms;
-  }
-
-  /** Keeps `now` short of a time that is still to come, until it is let go or so long. The clock on the wall runs on. */
-  holdBefore(time: number, forMs = Infinity): void {
-    const { hands } = this;
-    const clock = this.clock();
-    // What is begun after the end belongs to what follows, unless it is a fight that was awaited.
-    if (this.isHeld ? forMs < Infinity : time <= clock) return;
-    const heldBefore = hands.latest < Infinity ? hands.heldUntil : 0;
-    if (!this.isHeld) hands.latest = time - 1;
-    hands.heldUntil = Math.max(heldBefore, clock + forMs);
-  }
-
-  /** It will be let go by itself. */
-  get isHeldForAWhile(): boolean {
-    const { heldUntil } = this.hands;
-    return heldUntil < Infinity && this.clock() < heldUntil;
-  }
-
-  letGo(): void {
-    this.hands.latest = Infinity;
-    this.hands.heldUntil = Infinity;
   }
 
   send<Message>(id: MessageId<Message>, message?: NoInfer<Sent<Message>>): void {
@@ -190,12 +130,7 @@ export class Player {
       this.timers.delete(timer);
       this.guarded('a timer', action);
     }, ms);
-    this.timers.set(timer, { due: Date.now() + ms, action });
-  }
-
-  /** What `after` has still to do. */
-  get awaited(): Awaited[] {
-    return [...this.timers.values()];
+    this.timers.add(timer);
   }
 
   /** Runs one hook of every feature. */
@@ -243,7 +178,7 @@ export class Player {
     this.socket = undefined;
     this.runHooks('onLeave');
     // Also those that have just been set: the next fight of a row would begin without the player, and keep him busy.
-    for (const timer of this.timers.keys()) clearTimeout(timer);
+    for (const timer of this.timers) clearTimeout(timer);
     this.timers.clear();
     this.busyUntil = 0;
   }

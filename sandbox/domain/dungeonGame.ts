@@ -7,7 +7,7 @@ import { FbRankType, SYConfig, SYFBScore_Type } from '#s/m/newAct/shenYu/SYConfi
 import { SYFB_TYPE, SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
 import { CCType } from '#s/m/newCht/kinds';
 import { whoIs } from '#sandbox/contests/shared';
-import { appointGain } from '#sandbox/features/appointments';
+import { appoint } from '#sandbox/features/clock';
 import { grantOrMail, postMail } from '#sandbox/features/mail';
 import {
   attrs,
@@ -464,7 +464,7 @@ const spoilsOf = (player: Player) => shownGoods(player, isOuter(player) ? SYConf
 function followBoss(player: Player, fight: Game): void {
   const { boss, own, people } = fight;
   const { index } = boss;
-  appointGain(player, MINUTE, () => {
+  appoint(player, MINUTE, () => {
     if (game(player) !== fight || boss.index !== index || !FIGHT.includes(dungeonOf(player))) return;
     const missed = secondsOf(player) - fight.seenAt;
     if (missed > UNSEEN) {

@@ -6,7 +6,7 @@ import { CAMPS } from '#s/m/newAct/shenYu/ids';
 import { type Building, blockOf, cellOf, type DomainMap, type MapCell } from '#s/m/newAct/shenYu/main/domainMap';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
-import { appoint } from '#sandbox/features/appointments';
+import { appoint } from '#sandbox/features/clock';
 import { attrs, CAST, draw, luck, type Player, type Random, renewed, secondsOf, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { domainMap } from './mapFiles';

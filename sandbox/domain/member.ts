@@ -5,22 +5,10 @@ import type { TipsRecord } from '#s/m/newAct/shenYu/marks';
 import { effortOf, isFeasible } from '#s/m/newAct/shenYu/rules';
 import type { GuideTag } from '#s/m/newAct/shenYu/SYConfig';
 import { useStack } from '#sandbox/features/bag';
-import {
-  type Amount,
-  amountsOf,
-  attrs,
-  isVeteran,
-  type Player,
-  secondsOf,
-  slice,
-  TAG,
-  tables,
-  whereIs,
-} from '#sandbox/services';
-import type { Claims } from '#sandbox/services/claims';
+import { type Amount, attrs, isVeteran, type Player, secondsOf, slice, TAG, tables, whereIs } from '#sandbox/services';
 import { type C2JSZExchange, ProtoId, type SZReport } from '#types/proto';
 import { countDeed, Deed } from './deeds';
-import { hasTakenPart, isFought, perSeason, termOf, unclaimed } from './season';
+import { isFought, perSeason, termOf } from './season';
 
 const CAMPS = 4;
 const BAG_SIZE = 200;
@@ -60,29 +48,6 @@ export function noteGain(player: Player, { IId, N }: Amount): void {
   if (IId === DOMAIN_ITEM.merit) fame(player).merit += N;
   if (IId === DOMAIN_ITEM.essence) fame(player).essence += N;
 }
-
-/**
- * The rankings are settled as the truce begins, by all that was earned until then, although it can be claimed until the season
- * closes. So this list brings no goods.
- */
-export const settlement: Claims = {
-  name: '神域结算',
-  period: (player) => Number(isFought(player)),
-  isOpen: (player) => isFought(player) && hasTakenPart(player),
-  earned: (player) => [
-    {
-      Id: 0,
-      isLater: true,
-      prize() {
-        for (const gain of amountsOf(unclaimed(player))) noteGain(player, gain);
-        return { goods: '' };
-      },
-    },
-  ],
-  isTaken: () => false,
-  take() {},
-  countsAbsent: true,
-};
 
 export const campOf = (userId: number) => (userId % CAMPS) + 1;
 export const ownCamp = (player: Player) => campOf(attrs(player).UserId);

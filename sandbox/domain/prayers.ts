@@ -2,7 +2,7 @@
 import { isAltar } from '#s/m/newAct/shenYu/gridTypes';
 import { DOMAIN_ITEM, DOMAIN_TAG, ReportKind } from '#s/m/newAct/shenYu/ids';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
-import { appointGain } from '#sandbox/features/appointments';
+import { appoint } from '#sandbox/features/clock';
 import { type Amount, amountsOf, attrs, draw, grantOrMail, luck, type Player, secondsOf, TAG } from '#sandbox/services';
 import { tellBuildings } from './buildings';
 import { countDeed, Deed } from './deeds';
@@ -78,7 +78,7 @@ export function pray(player: Player, block: number, id: string, type: number): n
   if (pointsOf(player) < row.ExtractUse) return DOMAIN_TAG.fewPoints;
   if (row.ExtractUse) addPoints(player, -row.ExtractUse);
   const { from, until } = begin(player, land, block, attrs(player).UserId, { id, type });
-  appointGain(player, until - from, () => payPrayers(player));
+  appoint(player, until - from, () => payPrayers(player));
   countDeed(player, Deed.prayer);
   return TAG.done;
 }

@@ -1,7 +1,7 @@
 /** What the computer-played people of the four camps do while the player watches: they take land, raid altars and pray. */
 import { CAMPS, ReportKind } from '#s/m/newAct/shenYu/ids';
-import { appoint, appointGain } from '#sandbox/features/appointments';
-import { attrs, draw, isInGame, luck, type Player, secondsOf, slice } from '#sandbox/services';
+import { appoint } from '#sandbox/features/clock';
+import { attrs, draw, luck, type Player, secondsOf, slice } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import {
   campAt,
@@ -18,7 +18,7 @@ import {
 } from './land';
 import { addReport, member, ownCamp } from './member';
 import { letPeoplePray, payPrayers } from './prayers';
-import { hasTakenPart, isFought, onSeason, stageOf } from './season';
+import { isFought, stageOf } from './season';
 
 const TICK = 20;
 /** Of the ticks on which an enemy could, so many attack an altar of the player's. */
@@ -80,9 +80,9 @@ const play = slice(() => ({
 
 /** It pays the player's camp, and so goes on wherever he is. */
 function letPeopleGoOnPraying(player: Player, land: Land): void {
-  appointGain(player, PRAYING.every, () => {
+  appoint(player, PRAYING.every, () => {
     if (play(player).prayedFor !== land || landOf(player) !== land || !isFought(player)) return;
-    if (!isInGame(player) || !member(player).isInside) fill(player, land);
+    if (!member(player).isInside) fill(player, land);
     letPeoplePray(player, PRAYING.later);
     letPeopleGoOnPraying(player, land);
   });
@@ -94,11 +94,6 @@ function letPeopleBegin(player: Player, land: Land): void {
   letPeoplePray(player, PRAYING.first);
   letPeopleGoOnPraying(player, land);
 }
-
-// Whoever is away when the inner domain opens has his share from then on. To those inside it comes with their way there.
-onSeason((player, { phase }) => {
-  if (phase === 'inner' && hasTakenPart(player) && !isInGame(player)) letPeopleBegin(player, landOf(player));
-});
 
 /** They take land for as long as the player is inside. */
 export function letPeoplePlay(player: Player): void {

@@ -10,7 +10,7 @@ import { SearchPartnerType, SearchTaskType } from '#s/m/newAct/shenYu/SYConfig';
 import { ExploreRewardState, SEARCH_TAG, SearchSetting } from '#s/m/newAct/shenYu/search/kinds';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { partnersOf } from '#sandbox/dungeon/forestTeam';
-import { appoint, appointGain } from '#sandbox/features/appointments';
+import { appoint } from '#sandbox/features/clock';
 import { kidWorth } from '#sandbox/features/fayBoy';
 import { mechaWorth } from '#sandbox/features/yanJia';
 import { lineWorth } from '#sandbox/growth/lineWorth';
@@ -182,7 +182,7 @@ function keepUp(player: Player, isTold = member(player).isInside): Day {
   const isOver = day.refreshes > 0 && !day.isOver && (!isInner || secondsOf(player) >= day.endsAt);
   if (isOver) clearSites(player, day);
   // The domain offers no claim after its stage, whose rankings still count it.
-  if (isOver && !isInner) player.at(day.endsAt * 1000 - 1, () => sendUnclaimed(player, day));
+  if (isOver && !isInner) sendUnclaimed(player, day);
   if (isTold && (isLaidOut || isOver)) for (const kind of KINDS) tellTask(player, kind);
   if (!day.isOver) goOn(player, day, secondsOf(player));
   return day;
@@ -505,7 +505,7 @@ export function collect(player: Player, Block: number): void {
   player.send(ProtoId.J2CSZExploreCollect_ID, { Tag, Block, EndTime: now + seconds });
   if (Tag) return;
   day.collecting = Block;
-  appointGain(player, seconds, () => {
+  appoint(player, seconds, () => {
     countFind(day);
     day.collecting = 0;
     day.collectPause = secondsOf(player) + COLLECT_PAUSE;

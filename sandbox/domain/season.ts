@@ -59,6 +59,9 @@ export const season = timetable<SeasonPhase>({
 export const seasonOf = (player: Player) => season.at(player).round;
 export const mayEnter = (player: Player) => isOpen(player, DomainFn.domain);
 export const stageOf = (player: Player) => STAGES[season.at(player).phase][0];
+/** State that starts anew with each season. */
+export const perSeason = <State>(create: (player: Player) => State) => renewed(seasonOf, create);
+
 /** A dungeon whose last boss has fallen is over before its time. */
 const cleared = perSeason(() => ({ fights: new Set<SYFBStage>() }));
 export function dungeonOf(player: Player): SYFBStage {
@@ -86,52 +89,21 @@ export function datesOf(player: Player) {
   };
 }
 
-type Ending = (player: Player) => Goods;
-const endings: Ending[] = [];
-const places: Ending[] = [];
+const endings: ((player: Player) => Goods)[] = [];
 
-/**
- * Answers what the player has earned in the season and not claimed, which then comes by mail; `onPlaces` what his places are
- * worth, to which all that still counts. Call them at the top of a module.
- */
-export const onSeasonEnd = (ending: Ending) => void endings.push(ending);
-export const onPlaces = (ending: Ending) => void places.push(ending);
+/** Answers what the player has earned in the season and not claimed, which then comes by mail. Call it at the top of a module. */
+export const onSeasonEnd = (ending: (typeof endings)[number]) => void endings.push(ending);
 
-const owed = (name: string, of: readonly Ending[]): Claims => ({
-  name,
+/** The season closes two hours before its last midnight. */
+export const seasonClaims: Claims = {
+  name: '神域赛季',
   period: seasonOf,
   isOpen: (player) => mayEnter(player) && season.at(player).phase !== 'closed',
   // Whatever has been paid is not owed again.
-  earned: (player) => [{ Id: 0, isLater: true, prize: () => ({ goods: of.map((ending) => ending(player)) }) }],
+  earned: (player) => [{ Id: 0, isLater: true, prize: () => ({ goods: endings.map((ending) => ending(player)) }) }],
   isTaken: () => false,
   take() {},
-});
-
-/** The season closes two hours before its last midnight. */
-export const seasonClaims = [owed('神域赛季', endings), owed('神域赛季排名', places)];
-
-/** While something is only tried out, it changes copies of the season's state. */
-let copies: Map<object, unknown> | undefined;
-
-/** State that starts anew with each season. Plain data, maps and sets. */
-export function perSeason<State>(create: (player: Player) => State): (player: Player) => State {
-  const stateOf = renewed(seasonOf, create);
-  return (player) => {
-    if (!copies) return stateOf(player);
-    if (!copies.has(stateOf)) copies.set(stateOf, structuredClone(stateOf(player)));
-    return copies.get(stateOf) as State;
-  };
-}
-
-/** All that the player has earned in the season and not claimed. Nothing of it is taken. */
-export function unclaimed(player: Player): Goods {
-  copies = new Map();
-  try {
-    return endings.map((ending) => ending(player));
-  } finally {
-    copies = undefined;
-  }
-}
+};
 
 const part = perSeason(() => ({ isTaken: false }));
 onDeed((player) => {

@@ -271,17 +271,14 @@ export function endVein(player: Player): void {
   const own = vein(player);
   if (!own.end) return;
   const end = Math.min(own.end, secondsOf(player));
-  // It may have ended while the player was away, perhaps on another day.
-  player.at(end * 1000, () => letMatesFight(player, end));
+  letMatesFight(player, end);
   own.end = 0;
   release(player, own.block);
   own.told.delete(ownCamp(player));
   member(player).buffs = buffsOf(player).filter(
     ({ BuffId }) => tables.Cfg_GodBuff_Data[BuffId]?.BuffType !== VEIN_BUFF,
   );
-  player.at(end * 1000, () => {
-    veinDay(player).anger = { value: 0, since: end };
-  });
+  veinDay(player).anger = { value: 0, since: end };
   tellEnd(player, ownCamp(player));
 }
 

@@ -32,7 +32,6 @@ import { cellsApart } from '#sandbox/world/places';
 import { DROP_LISTS, ISLAND_MAPS, LAND_TAG } from '#table/bossLands';
 import { ProtoId } from '#types/proto';
 import { recordDrops } from './bossRecords';
-import { holdPeriod, SLACK_SECONDS } from './clock';
 import { enterScene } from './sceneAids';
 
 const ISLANDS = [Island.beasts, Island.demons] as const;
@@ -124,7 +123,7 @@ function watchCollection(scene: Scene, island: SceneIsland, finish: number): voi
   const { player } = scene;
   if (sceneOf(player) !== scene) return;
   const holds = mayGather(scene, island);
-  if (holds && player.clock() / 1000 < finish) {
+  if (holds && secondsOf(player) < finish) {
     player.after(WATCH_MS, () => watchCollection(scene, island, finish));
     return;
   }
@@ -157,7 +156,6 @@ function collect(player: Player): number {
   if (attrs(player)[COLLECTS[island]] <= 0) return TAG.noTimes;
   const FinishTimestamp = secondsOf(player) + SECONDS.collecting;
   stay(scene).collection = { StartTimestamp: secondsOf(player), FinishTimestamp };
-  holdPeriod(player, SECONDS.collecting + SLACK_SECONDS);
   watchCollection(scene, island, FinishTimestamp);
   return TAG.done;
 }

@@ -1,6 +1,6 @@
 import { existsOn, getActTime } from '#s/m/actNte/hours';
 import {
-  appointGain,
+  appoint,
   feature,
   isOpen,
   type Player,
@@ -46,7 +46,7 @@ export function partIn(actId: number): (player: Player) => void {
     const end = runsUntil(player, actId);
     if (!end || partaken(player).get(actId) === end) return;
     partaken(player).set(actId, end);
-    appointGain(player, end - secondsOf(player), () => postGift(player, actId));
+    appoint(player, end - secondsOf(player), () => postGift(player, actId));
   };
 }
 

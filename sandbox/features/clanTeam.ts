@@ -4,19 +4,7 @@ import { RId } from '#s/m/redDot/RId';
 import { ApplyAnswer } from '#s/m/sect/ids';
 import { setBadges } from '#sandbox/features/badges';
 import { offlineTimeOf, ownId, whoIs } from '#sandbox/sect/roster';
-import {
-  appoint,
-  appointGain,
-  attrs,
-  CAST,
-  feature,
-  isOpen,
-  type Player,
-  pay,
-  secondsOf,
-  setAttrs,
-  TAG,
-} from '#sandbox/services';
+import { appoint, attrs, CAST, feature, isOpen, type Player, pay, secondsOf, setAttrs, TAG } from '#sandbox/services';
 import { type Clan, clans, isActive, ownClan } from '#sandbox/team/clans';
 import { CLAN_HALOS, CLAN_SETTINGS, CLAN_TAG } from '#table/clanTeam';
 import { TEAM_TAG } from '#table/team';
@@ -115,7 +103,7 @@ function apply(player: Player, clan: Clan | undefined): number {
   if (!clan) return TAG.failed;
   if (isFull(clan)) return CLAN_TAG.full;
   if (!clan.applicants.includes(ownId(player))) clan.applicants.push(ownId(player));
-  appointGain(player, ANSWER_SECONDS, () => clan.applicants.includes(ownId(player)) && enter(player, clan));
+  appoint(player, ANSWER_SECONDS, () => clan.applicants.includes(ownId(player)) && enter(player, clan));
   return TAG.done;
 }
 

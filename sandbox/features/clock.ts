@@ -1,147 +1,117 @@
-import { DAY } from '#m/uts/timeUnits';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { dayOf, secondsOf, startOfDay, weekOf } from '#sandbox/services/days';
 import type { Moment, Timetable } from '#sandbox/services/timetable';
-import { nextGain, takeGains } from './appointments';
-import { closeClaims, closeShut } from './claims';
+import { closeClaims, periodsOf } from './claims';
+import { isFighting } from './fight';
 import { sendServerAge, serverAge } from './login';
 import { isInGame } from './role';
 
 /** The clock may be set at any time, so it is looked at; a timer for the next change would miss that. */
 const LOOK_MS = 1000;
-/**
- * So much of an absence is played through. Nothing that runs when a player leaves goes on for longer: the longest is a
- * season of the divine domain, in which the camp works for him too.
- */
-const MOST_AWAY = 13 * DAY;
 
-/** Longer than any page counts down from an opponent that was found to the fight. */
-export const COUNTDOWN_SECONDS = 15;
-/** For the request that comes when something has taken its time. */
-export const SLACK_SECONDS = 5;
+interface Appointment {
+  /** In seconds. */
+  at: number;
+  act(): void;
+}
 
-/** Nothing changes from `since` until `until`. */
 const seen = slice((player) => ({
   day: dayOf(player),
   week: weekOf(player),
   moments: new Map<Timetable, Moment>(),
-  since: 0,
-  until: 0,
+  /** When that was, in seconds. */
+  since: Infinity,
+  appointments: [] as Appointment[],
 }));
+
+/** Runs `act` so many seconds from now on the player's clock; if he is away by then, when he comes back. */
+export function appoint(player: Player, seconds: number, act: () => void): void {
+  // The clock knows whole seconds.
+  seen(player).appointments.push({ at: secondsOf(player) + Math.ceil(seconds), act });
+}
+
+function keepAppointments(player: Player): void {
+  const state = seen(player);
+  const now = secondsOf(player);
+  const due = state.appointments.filter(({ at }) => at <= now);
+  if (!due.length) return;
+  state.appointments = state.appointments.filter(({ at }) => at > now);
+  for (const { act } of due.sort((a, b) => a.at - b.at)) act();
+}
 
 function turnDay(player: Player): void {
   const state = seen(player);
-  const days = dayOf(player) - state.day;
-  if (days === 0) return;
-  const isNewWeek = weekOf(player) !== state.week;
-  state.day = dayOf(player);
-  state.week = weekOf(player);
+  const { day, week } = state;
+  if (dayOf(player) === day) return;
+  Object.assign(state, { day: dayOf(player), week: weekOf(player) });
   sendServerAge(player);
   player.runHooks('onNewDay');
-  if (isNewWeek) player.runHooks('onNewWeek');
+  if (state.week !== week) player.runHooks('onNewWeek');
 }
 
-const tablesOf = (player: Player) => player.world.features.flatMap(({ timetables = [] }) => timetables);
-
-function turnPhases(player: Player): void {
-  const state = seen(player);
-  for (const timetable of tablesOf(player)) {
-    const before = state.moments.get(timetable);
+/** Answers when the day or a phase ends next, in seconds. */
+function turnPhases(player: Player): number {
+  const { moments } = seen(player);
+  let end = startOfDay(dayOf(player) + 1);
+  for (const timetable of player.world.features.flatMap(({ timetables = [] }) => timetables)) {
+    const before = moments.get(timetable);
     const now = timetable.at(player);
-    state.moments.set(timetable, now);
-    state.until = Math.min(state.until, now.until);
+    moments.set(timetable, now);
+    end = Math.min(end, now.until);
     if (before && (before.phase !== now.phase || before.round !== now.round)) timetable.onPhase?.(player, now, before);
   }
+  return end;
 }
 
-/** When the day or a phase changes next, in seconds. */
-const nextChange = (player: Player) =>
-  Math.min(startOfDay(dayOf(player) + 1), ...tablesOf(player).map((timetable) => timetable.at(player).until));
-
-/** Each list closes at its own last moment, also when the clock has been set beyond it. */
-function closeWhatEnds(player: Player): void {
-  const { until } = seen(player);
-  for (let end = until; end > 0 && end <= secondsOf(player); end = player.at(end * 1000, () => nextChange(player))) {
-    const isFar = end > until + MOST_AWAY;
-    closeClaims(player, end * 1000 - 1, isFar ? player.now() : end * 1000);
-    if (isFar) return;
-  }
-}
-
+/** What ends is settled at its last moment. Then time goes on, by a second or by a month. */
 function turn(player: Player): void {
-  const state = seen(player);
-  closeWhatEnds(player);
-  Object.assign(state, { since: secondsOf(player), until: startOfDay(dayOf(player) + 1) });
+  const { hands } = player;
+  const { end } = hands;
+  const isAtEnd = player.isAtEnd;
+  hands.end = Infinity;
+  if (isAtEnd) {
+    const next = periodsOf(player);
+    hands.end = end;
+    closeClaims(player, next);
+    hands.end = Infinity;
+  }
+  seen(player).since = secondsOf(player);
   turnDay(player);
-  turnPhases(player);
-}
-
-/** Every midnight, phase and gain comes at its own time, so that nobody misses the prizes of what ended without him. */
-function playThrough(player: Player): void {
-  const state = seen(player);
-  const now = player.now();
-  const end = Math.min(now / 1000, state.until + MOST_AWAY);
-  const next = () => Math.min(state.until, nextGain(player));
-  while (state.until > 0 && next() < end) {
-    player.setNow(next() * 1000);
-    if (secondsOf(player) >= state.until) turn(player);
-    takeGains(player);
-    closeShut(player);
-  }
-  player.setNow(now);
-}
-
-/** Lets the player's time pass until then, and all come about that it brings; in a `leap` only what holds at its end. */
-export function skipTo(player: Player, time: number, leap = false): void {
-  player.pass(time - player.clock());
-  if (player.now() === time) {
-    if (!leap) playThrough(player);
-    turn(player);
-  }
-  player.runHooks('beforeRequest');
+  hands.end = turnPhases(player) * 1000;
   player.runHooks('afterChange');
 }
 
+/** A fight counts for the day and the phase in which it began, for they do not end before it. */
 function catchUp(player: Player): void {
-  const state = seen(player);
-  const now = secondsOf(player);
-  if (now >= state.since && now < state.until) return;
-  const follow = () => {
-    turn(player);
-    player.runHooks('afterChange');
-  };
-  const makeUp = () => {
-    playThrough(player);
-    follow();
-  };
+  const isDue = player.isAtEnd || secondsOf(player) < seen(player).since;
+  if (!isDue || isFighting(player)) return;
   // The client has no use for pushes before its login data, which will hold the result.
-  if (isInGame(player)) follow();
-  else player.quietly(makeUp);
+  if (isInGame(player)) turn(player);
+  else player.quietly(() => turn(player));
 }
 
-/**
- * What is begun now belongs to this day, and to this phase of every timetable. They go on for the player until `letGo`, so
- * that a fight counts where it began, and what ends is settled after it. What ends without a fight says how long it takes.
- */
-export const holdPeriod = (player: Player, seconds = Infinity) =>
-  player.holdBefore(seen(player).until * 1000, seconds * 1000);
+function look(player: Player): void {
+  catchUp(player);
+  if (isInGame(player)) keepAppointments(player);
+}
 
 function keepLooking(player: Player): void {
-  player.after(LOOK_MS, () => keepLooking(player));
-  catchUp(player);
+  player.after(LOOK_MS, () => {
+    keepLooking(player);
+    look(player);
+  });
 }
 
-/** Midnight, the new week, the server's age and the timetables. `?day=7` is the server's seventh day. */
+/** Midnight, the new week, the server's age, the timetables and the appointments. `?day=7` is the server's seventh day. */
 export default feature({
   order: -20,
   onVisit(player, query) {
-    if (seen(player).until > 0) catchUp(player);
-    else player.quietly(() => turnDay(player));
+    if (player.hands.end < Infinity) catchUp(player);
     const day = Math.floor(Number(query.day));
     if (day >= 1) Object.assign(serverAge(player), { ServerOpenAge: day, UnionServerOpenAge: day });
-    seen(player).until = 0;
+    seen(player).since = Infinity;
   },
-  beforeRequest: catchUp,
+  beforeRequest: look,
   // A request may itself let time go on: it ends the fight that has held the day.
   afterChange: catchUp,
   onEnter: keepLooking,

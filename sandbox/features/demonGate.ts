@@ -61,7 +61,6 @@ import {
 import { ITEM } from '#table/items';
 import { type MessageId, ProtoId as P, type Sent, type YJUnit } from '#types/proto';
 import { partIn } from './calendar';
-import { holdPeriod, SLACK_SECONDS } from './clock';
 import { onMapEntered, terrainOf } from './map';
 import { holdSpoils } from './prize';
 import { setAttrs } from './role';
@@ -383,7 +382,6 @@ function collect(player: Player, id: number): number {
     chest >= 0 ? SETTING.chestSeconds : kind === QMC ? SETTING.herbSeconds : SETTING.stoneSeconds,
   );
   state.busyWith = id;
-  holdPeriod(player, seconds + SLACK_SECONDS);
   rest(player, chest >= 0 ? MONSTER_CD_KEY.BOX : MONSTER_CD_KEY.CJ, seconds);
   player.after(seconds * 1000, () => {
     state.busyWith = 0;

@@ -11,7 +11,6 @@ import {
   noteGain,
   noteWayBack,
   ownCamp,
-  settlement,
   takesItem,
   tellBag,
   tellPoints,
@@ -163,7 +162,7 @@ const lobbyEntry = (ActId: number, Name: string) =>
 export default feature({
   client: 's/m/newAct/shenYu',
   timetables: [season],
-  claims: [...seasonClaims, settlement],
+  claims: [seasonClaims],
   activities: [lobbyEntry(450, '神域'), lobbyEntry(451, '神域狂欢')],
   visits: [
     { title: 'Divine domain: the first visit', query: { veteran: 1, domain: 'new' } },

@@ -11,7 +11,6 @@ import {
   hasTakenPart,
   isSeasonOpen,
   mayEnter,
-  onPlaces,
   onSeason,
   onSeasonEnd,
   perSeason,
@@ -230,7 +229,7 @@ onSeasonEnd((player) => [
   takePass(player),
   ...[SIGN_IN, RECHARGES].flatMap((id) => tasksOf(player, id).map(({ TaskId }) => takeTask(player, TaskId))),
 ]);
-onPlaces((player) =>
+onSeasonEnd((player) =>
   hasTakenPart(player) || huntState(player, WISH_ACT).TotalTimes > state(player).wishesBefore
     ? [WISHES, CAMP_WISHES].map((id) => takeWish(player, id))
     : '',

@@ -1,7 +1,7 @@
 import { EntrustKind, EntrustState } from '#s/m/com/entrust/ids';
 import {
   amountsOf,
-  appointGain,
+  appoint,
   attrs,
   feature,
   matchesFor,
@@ -74,7 +74,7 @@ function begin(player: Player, terms: Omit<Commission, 'isRunning'>): void {
   const { EntrustId, userId, target, times } = terms;
   const others = state(player).all.filter((old) => old.EntrustId !== EntrustId || old.userId !== userId);
   state(player).all = [...others, commission];
-  appointGain(player, DONE_AFTER, () => {
+  appoint(player, DONE_AFTER, () => {
     if (!state(player).all.includes(commission)) return;
     commission.isRunning = false;
     const { Nick } = person(userId);
@@ -124,7 +124,7 @@ export default feature({
       const Tag = EntrustTimes >= 0 && EntrustTimes <= MOST_POSTED ? TAG.done : TAG.failed;
       if (!Tag) state(player).posted.set(EntrustId, EntrustTimes);
       // Whoever posts one is often about to leave.
-      appointGain(player, TAKEN_AFTER, () => takeFromWall(player, EntrustId));
+      appoint(player, TAKEN_AFTER, () => takeFromWall(player, EntrustId));
       respond({ Tag, EntrustId });
     },
     C2SReceiveEntrust(player, { EntrustId, UserId }, respond) {

@@ -19,7 +19,7 @@ import {
   whoIs,
 } from '#sandbox/sect/roster';
 import {
-  appointGain,
+  appoint,
   attrs,
   daily,
   feature,
@@ -145,7 +145,7 @@ function apply(player: Player, familyId: string): number {
   if (!family) return TAG.failed;
   if (isFull(family)) return FAMILY_TAG.full;
   state(player).applied.add(familyId);
-  appointGain(player, ANSWER_SECONDS, () => {
+  appoint(player, ANSWER_SECONDS, () => {
     if (!state(player).applied.has(familyId)) return;
     enter(player, family);
     player.runHooks('afterChange');
@@ -200,7 +200,7 @@ function impeach(player: Player, family: Family, lasts = IMPEACHMENT): number {
   if (!since || secondsOf(player) - since < ABSENCE) return FAMILY_TAG.headPresent;
   if (family.AccuseEndTime) return TAG.failed;
   family.AccuseEndTime = secondsOf(player) + lasts;
-  appointGain(player, lasts, () => followImpeachment(player));
+  appoint(player, lasts, () => followImpeachment(player));
   for (const member of family.members) member.Accuse = Number(member.Id === ownId(player));
   return TAG.done;
 }

@@ -38,7 +38,6 @@ import { ARENA_TAG, SCORE } from '#table/familyArena';
 import { ITEM } from '#table/items';
 import { SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
-import { COUNTDOWN_SECONDS, holdPeriod } from './clock';
 import { decideFight } from './fight';
 
 const BUYS = 5;
@@ -176,7 +175,6 @@ function match(player: Player): void {
   const others = families(player).filter((family) => family !== familyOf(player) && family.members.length >= TEAM_SIZE);
   const rival = draw(luck(player, 'family arena'), others.sort((a, b) => apart(a) - apart(b)).slice(0, RIVALS));
   state(player).enemies = idsOf(rival).slice(0, TEAM_SIZE);
-  holdPeriod(player, COUNTDOWN_SECONDS);
   const [Self, Enemy] = [lineUp(player), state(player).enemies].map((ids) => ids.map((id) => cardOf(player, id)));
   player.send(ProtoId.S2CFamilyJJCJoin_ID, {
     Self,

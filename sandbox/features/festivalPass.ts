@@ -94,7 +94,6 @@ const levelPrizes: Record<number, Prizes<{ Id: number; prize: string }>> = Objec
 );
 
 function tellPass(player: Player, actId: number): void {
-  if (player.isInPast) return;
   const { given: taken, unpaidLoops: _, ...pass } = passOf(player, actId);
   const { Session, start } = seasonOf(player, actId);
   player.send(ProtoId.S2CGetPassCheckData_ID, {

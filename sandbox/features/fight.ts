@@ -9,7 +9,6 @@ import { formationInUse } from '#sandbox/growth/formations';
 import { luck } from '#sandbox/services/luck';
 import { shownAttrs } from '#sandbox/world/cast';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
-import { holdPeriod } from './clock';
 import { onMapEntered, whereIs } from './map';
 import { attrs } from './role';
 import { strengthOf } from './strength';
@@ -158,7 +157,6 @@ export function startFight(player: Player, fight: Fight): Outcome | null {
   const outcome = decideFight(player, fight);
   const { report } = outcome;
   own.open.push({ fight, outcome });
-  if (!isAside(fight)) holdPeriod(player);
   if (fight.send) fight.send(outcome);
   else player.send(ProtoId.S2CBattlefieldReport_ID, report);
   player.after(GRACE_MS + STEP_MS * report.S.length, () => close(player, report.Idx));
@@ -181,23 +179,12 @@ function close(player: Player, idx?: number): void {
     fight.onEnd?.(outcome);
     for (const witness of witnesses) witness(player, fight, outcome);
   }
-  // A timer still comes for each fight that the client has long ended, on the field every few seconds.
-  letTimeGo(player);
-}
-
-/** What a fight has held goes on, unless another is fought or about to begin. */
-export function letTimeGo(player: Player): void {
-  if (isFighting(player) || player.isHeldForAWhile) return;
-  player.letGo();
 }
 
 const isSample = (name: string): name is keyof typeof SAMPLE_FIGHTS => Object.hasOwn(SAMPLE_FIGHTS, name);
 
 export default feature({
-  onLeave(player) {
-    close(player);
-    player.letGo();
-  },
+  onLeave: (player) => close(player),
   answers: {
     C2SEndFight: (player, { Idx }) => close(player, Idx),
     C2SNBAFinalFightEnd() {},

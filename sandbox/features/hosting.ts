@@ -19,7 +19,6 @@ import {
 } from '#sandbox/services';
 import { SET_TAG } from '#table/settings';
 import { type GamAstTask, type HelperLogEntry, ProtoId } from '#types/proto';
-import { holdPeriod, SLACK_SECONDS } from './clock';
 import { isFighting, openFights } from './fight';
 
 /** How long the server takes over a task of its own, so that the player can follow. */
@@ -191,7 +190,6 @@ function next(player: Player): void {
     later(player, BEGUN_AFTER_MS, () => repeatUnlessBegun(player));
     return;
   }
-  holdPeriod(player, STEP_MS / 1000 + SLACK_SECONDS);
   later(player, STEP_MS, () => next(player));
 }
 

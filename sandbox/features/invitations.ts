@@ -13,7 +13,6 @@ import { offlineTimeOf } from '#sandbox/sect/roster';
 import {
   activity,
   appoint,
-  appointGain,
   attrs,
   CAST,
   count,
@@ -123,9 +122,9 @@ function bind(player: Player, userId: number): void {
     bond(player).yuan += RECHARGE;
     count(player, InviteCounter.partnerRecharge, RECHARGE);
     tellPartner(player);
-    if (bond(player).yuan < 20 * RECHARGE) appointGain(player, RECHARGES_EVERY, recharge);
+    if (bond(player).yuan < 20 * RECHARGE) appoint(player, RECHARGES_EVERY, recharge);
   };
-  appointGain(player, RECHARGES_EVERY, recharge);
+  appoint(player, RECHARGES_EVERY, recharge);
 }
 
 function tellPartner(player: Player): void {
@@ -178,7 +177,7 @@ export default feature({
   ],
   web: {
     '/kit/shared'(player, { fields }) {
-      appointGain(player, COMES_AFTER, () => followed(player, Number(fields.act_id)));
+      appoint(player, COMES_AFTER, () => followed(player, Number(fields.act_id)));
       return { noted: true };
     },
   },

@@ -39,7 +39,6 @@ import {
 import { CONTEST_TAG } from '#table/contests';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
-import { COUNTDOWN_SECONDS, holdPeriod } from './clock';
 import { decideFight } from './fight';
 
 const BEST_STARS = 96;
@@ -138,7 +137,6 @@ const levels = prizes({
   name: '王者争霸段位',
   period: dayOf,
   isOpen: (player) => isOpen(player, MatchFn.king) && week.at(player).phase === 'open',
-  countsAbsent: true,
   reached: (player) => (state(player).hasFought ? [{ Id: 1 }] : []),
   isLater: () => true,
   goods: (player) => goodsOf(levelAt(state(player).stars)?.DayPrize),
@@ -265,7 +263,6 @@ export default feature({
       if (Tag) return void respond({ Tag });
       const rival = findRival(player);
       state(player).rival = rival;
-      holdPeriod(player, COUNTDOWN_SECONDS);
       const KingRank = standings(player, KingRanking.current).Rank.find(({ Id }) => Id === rival.UserId)?.KingRank;
       respond({ Target: recordOf(rival), KingRank });
     },

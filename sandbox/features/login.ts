@@ -73,7 +73,7 @@ export default feature({
     // From here on a real server shows the role to other players; the sandbox has none.
     C2SLoginEnd() {},
     C2SLogout: (player) => player.close(),
-    C2SPing: (player, _, respond) => respond({ ServerTime: player.clock() }),
+    C2SPing: (player, _, respond) => respond({ ServerTime: player.now() }),
     C2SNewStory(player) {
       if (!attrs(player).NewStory) setAttrs(player, { NewStory: 1 });
     },

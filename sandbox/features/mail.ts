@@ -21,8 +21,6 @@ export interface Letter {
   type?: number;
   /** Seconds since it came. */
   age?: number;
-  /** The goods have been counted already: see `onEarned`. */
-  isCounted?: boolean;
 }
 
 type Stored = { IId: number; Pos?: number };
@@ -52,9 +50,8 @@ function sendList(player: Player, MailType: number): void {
   player.send(ProtoId.S2CMailList_ID, { MailType, Mails: chosen(player, ALL, MailType) });
 }
 
-export function postMail(player: Player, letter: Letter): void {
-  const { title, text, goods, type: MailType = 0, age = 0, isCounted } = letter;
-  if (!isCounted) noteEarned(player, goods);
+export function postMail(player: Player, { title, text, goods, type: MailType = 0, age = 0 }: Letter): void {
+  noteEarned(player, goods);
   box(player).mails.unshift({
     MailId: ++box(player).lastId,
     MailType,

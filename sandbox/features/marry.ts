@@ -22,14 +22,12 @@ import { newRing, SEEKERS } from '#sandbox/marry/rings';
 import {
   amountsOf,
   appoint,
-  appointGain,
   attrs,
   CAST,
   feature,
   findItems,
   grant,
   type Held,
-  isInGame,
   isOpen,
   itemsOf,
   type Person,
@@ -70,7 +68,6 @@ const courting = slice(() => ({
   suitors: 0,
   isWaiting: false,
   /** What was said to a proposal while the line was cut. */
-  untold: null as { Answer: WedAnswer; Nick: string } | null,
   /** The couples whose red bags are not taken yet. They are told of one by one. */
   newlyweds: [] as (readonly [Who, Who])[],
   partnerComesLate: false,
@@ -125,20 +122,14 @@ function tellRedBag(player: Player): void {
   player.send(ProtoId.S2CWeddingMsg_ID, { ...names, RedBag: RED_BAG });
 }
 
-function tellAnswer(player: Player, answer: { Answer: WedAnswer; Nick: string }): void {
-  if (isInGame(player)) player.send(ProtoId.S2CPropose_ID, answer);
-  else courting(player).untold = answer;
-}
-
-/** It is one of the day on which the question was asked. */
-function wed(player: Player, partner: Person, ringItem: number, day = today(player)): void {
+function wed(player: Player, partner: Person, ringItem: number): void {
   bind(player, partner, gearOfRing(ringItem)?.Level ?? 1);
-  day.weddings++;
+  today(player).weddings++;
   courting(player).newlyweds.push([attrs(player), partner]);
   courting(player).partnerComesLate = true;
   tellAll(player);
   partnerKeepsPace(player);
-  tellAnswer(player, { Answer: WedAnswer.yes, Nick: partner.Nick });
+  player.send(ProtoId.S2CPropose_ID, { Answer: WedAnswer.yes, Nick: partner.Nick });
   tellRedBag(player);
 }
 
@@ -192,12 +183,11 @@ function propose(player: Player, { UserId, RingId, GiftIds }: C2SPropose): numbe
   const given = rings.map(({ IId }) => ({ IId, N: 1 }));
   removeItems(player, rings);
   own.isWaiting = true;
-  const day = today(player);
-  appointGain(player, PARTNER_SECONDS, () => {
+  appoint(player, PARTNER_SECONDS, () => {
     own.isWaiting = false;
-    if (UserId % COY_EVERY && !isMarried(player)) return wed(player, person(UserId), ring.IId, day);
+    if (UserId % COY_EVERY && !isMarried(player)) return wed(player, person(UserId), ring.IId);
     grant(player, [seeker.BetrothalAmount, given]);
-    tellAnswer(player, { Answer: WedAnswer.no, Nick: seeker.Nick });
+    player.send(ProtoId.S2CPropose_ID, { Answer: WedAnswer.no, Nick: seeker.Nick });
   });
   return TAG.done;
 }
@@ -286,9 +276,6 @@ export default feature({
     tellProposal(player);
   },
   onEnter(player) {
-    const { untold } = courting(player);
-    courting(player).untold = null;
-    if (untold) tellAnswer(player, untold);
     if (courting(player).newlyweds.length) player.after(SUITOR_SECONDS * 1000, () => tellRedBag(player));
     if (!isMarried(player) || couple(player).isPartnerOnline) return;
     const comeOnline = () => {

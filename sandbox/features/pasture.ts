@@ -46,7 +46,6 @@ import { Msg, type ParkCatchRecord, type PastureTrap, ProtoId, type SeizablePet 
 import { timedActivity } from './actCommon';
 import { setBadges } from './badges';
 import { partIn } from './calendar';
-import { holdPeriod, SLACK_SECONDS } from './clock';
 import { enterScene, leaveScene } from './sceneAids';
 
 type PetRow = NonNullable<(typeof tables.Cfg_Sect_C_Pets_Data)[number]>;
@@ -475,8 +474,7 @@ function tellWork(player: Player, UserId: number, { templateId, cell }: Unit, se
 function begin(player: Player, unit: Unit | undefined, seconds: number, type: Busy): number {
   if (!sceneIn(player) || !unit || !isBeside(player, unit.cell)) return PARK_TAG.gone;
   if (isFighting(player)) return PARK_TAG.busy;
-  pasture(player).work = { unit, until: player.clock() / 1000 + seconds };
-  holdPeriod(player, seconds + SLACK_SECONDS);
+  pasture(player).work = { unit, until: player.now() / 1000 + seconds };
   tellWork(player, attrs(player).UserId, unit, seconds, type);
   return TAG.done;
 }
@@ -484,7 +482,7 @@ function begin(player: Player, unit: Unit | undefined, seconds: number, type: Bu
 function finish(player: Player, unit: Unit | undefined): boolean {
   const { work } = pasture(player);
   pasture(player).work = null;
-  return Boolean(unit && work?.unit === unit && work.until <= player.clock() / 1000 + 1 && isBeside(player, unit.cell));
+  return Boolean(unit && work?.unit === unit && work.until <= player.now() / 1000 + 1 && isBeside(player, unit.cell));
 }
 
 const isAt = ({ cell }: Unit, X: number, Y: number) => cell.x === X && cell.y === Y;

@@ -1,6 +1,6 @@
 import { feature, type Player, slice } from '#sandbox/feature';
 import { openIdOf } from '#sandbox/page/visit';
-import { appoint } from './appointments';
+import { appoint } from './clock';
 
 /** Hands over the goods and answers true when the order is one of its own. */
 type Seller = (player: Player, order: Record<string, string>) => boolean;

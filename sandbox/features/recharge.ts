@@ -21,22 +21,15 @@ import {
 } from '#sandbox/services';
 import { CHARGE_TAG, JADE_PER_YUAN } from '#table/shop';
 import { ProtoId } from '#types/proto';
-import { closeClaims } from './claims';
 
 type Goods = Row<'Cfg_ChargeMall_D'>;
 
-/** A payment counts for the time of its order, however late it comes. */
-interface Order {
-  row: Goods;
-  at: number;
-}
-
-const till = slice(() => ({ ordersMade: 0, unpaid: new Map<string, Order>(), bought: new Set<number>() }));
+const till = slice(() => ({ ordersMade: 0, unpaid: new Map<string, Goods>(), bought: new Set<number>() }));
 const today = daily(() => ({ yuan: 0 }));
 
 /** What is paid for and on its way. Against a limit it counts as bought. */
 export const underWay = (player: Player): Goods[] =>
-  [...till(player).unpaid].filter(([id]) => isPaid(player, id)).map(([, { row }]) => row);
+  [...till(player).unpaid].filter(([id]) => isPaid(player, id)).map(([, row]) => row);
 const isUnderWay = (player: Player, row: Goods) => underWay(player).some(({ GoodsId }) => GoodsId === row.GoodsId);
 
 const isOwn = ({ MallType }: Goods) => MallType in SHOP_TYPE;
@@ -73,11 +66,11 @@ function settle(player: Player, row: Goods): void {
   if (row.GoodsType !== DIAMONDS_FOR_MONEY) book(player, row.Money / 100, row);
 }
 
-/** Something may have been had in another way meanwhile, and nobody can have it twice. It then brings jade. */
+/** What was ordered may be over when the money comes, or had in another way. It then brings jade. */
 function refund(player: Player, { Money, GoodsTitle }: Goods): void {
   const yuan = Money / 100;
   const N = yuan * JADE_PER_YUAN;
-  const text = `道友支付的【${GoodsTitle}】已经拥有或已达购买上限，无法重复获得，现折合${N}仙玉退还，请查收。`;
+  const text = `道友支付的【${GoodsTitle}】已经结束、已经拥有或已达购买上限，无法获得，现折合${N}仙玉退还，请查收。`;
   postMail(player, { title: '充值退还', text, goods: { IId: CURRENCY.jade, N } });
   book(player, yuan);
 }
@@ -95,13 +88,11 @@ function tell(player: Player, row?: Goods): void {
 
 onPaid((player, { order_id }) => {
   const { unpaid } = till(player);
-  const order = unpaid.get(order_id);
-  if (!order) return false;
-  const { row, at } = order;
+  const row = unpaid.get(order_id);
+  if (!row) return false;
   unpaid.delete(order_id);
-  player.at(at, () => (refusalOf(player, row) ? refund : settle)(player, row));
-  // What has ended since the order closes once more, with what the payment has brought there.
-  closeClaims(player, at);
+  if (refusalOf(player, row)) refund(player, row);
+  else settle(player, row);
   tell(player, row);
   return true;
 });
@@ -111,9 +102,9 @@ function order(player: Player, row: Goods | undefined): { Tag: number; data?: st
   if (!row || Tag) return { Tag };
   // A goods has one order at a time: who has left his wallet pays for the same one, and nobody pays for two.
   if (isUnderWay(player, row)) return { Tag: CHARGE_TAG.paidAlready };
-  const open = [...till(player).unpaid].find(([, other]) => other.row === row)?.[0];
+  const open = [...till(player).unpaid].find(([, other]) => other === row)?.[0];
   const order_id = open ?? `order-${++till(player).ordersMade}`;
-  till(player).unpaid.set(order_id, { row, at: player.now() });
+  till(player).unpaid.set(order_id, row);
   return { Tag, data: JSON.stringify({ order_id, goods_name: row.GoodsTitle, price: row.Money }) };
 }
 

@@ -6,7 +6,7 @@ import { SectFn } from '#s/m/sect/ids';
 import { isMember, onJoined, ownId, ownSect, refusalOf, whoIs } from '#sandbox/sect/roster';
 import {
   amountsOf,
-  appointGain,
+  appoint,
   CAST,
   feature,
   grantOrMail,
@@ -95,7 +95,7 @@ function sit(player: Player, Mountain: number, Pos: number, since = periodBegan(
   state(player).own = { Mountain, Pos, since, paid: 0 };
   for (let half = 2; half <= 2 * PAYOUTS + 1; half++) {
     const left = since + (half * setting('SendRewardTime')) / 2 - secondsOf(player);
-    if (left > 0) appointGain(player, left, () => followSeat(player));
+    if (left > 0) appoint(player, left, () => followSeat(player));
   }
 }
 
@@ -123,9 +123,7 @@ function followSeat(player: Player): void {
     grantOrMail(player, payout(player, Mountain, Pos, due));
     tellOwn(player);
   }
-  // Whoever is away is robbed when he can hear of it.
   const rival =
-    isInGame(player) &&
     periods >= PAYOUTS + 0.5 &&
     CAST.find(({ UserId, SectId }) => SectId !== ownSect(player).Id && !all.mountains.flat().includes(UserId));
   if (!rival) return;

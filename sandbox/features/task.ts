@@ -118,7 +118,7 @@ const stateOf = ({ C, S }: TaskEntry) => C * 4 + S;
 /** Sends what has changed, with those that have just left their list. */
 function tellTasks(player: Player, leaving: TaskEntry[] = []): void {
   const { told } = session(player);
-  if (!told || player.isInPast) return;
+  if (!told) return;
   const readGauge = gaugesOf(player);
   const latest = new Map(leaving.map((task) => [keyOf(task), task]));
   for (const list of listsOf(player)) {

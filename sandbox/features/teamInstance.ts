@@ -6,7 +6,6 @@ import { DungeonCounter, DungeonFn, TEAM_KINDS } from '#s/m/fuBen/ids';
 import { TEAM_TABS } from '#s/m/fuBen/team/tabs';
 import { Outcome } from '#s/m/result/kinds';
 import { buyAttempt, monster, termsOf } from '#sandbox/dungeon/shared';
-import { COUNTDOWN_SECONDS, holdPeriod } from '#sandbox/features/clock';
 import { decideFight } from '#sandbox/features/fight';
 import {
   amountsOf,
@@ -152,7 +151,6 @@ export default feature({
         ? []
         : drawApart(luck(player, 'partners'), matchesFor(attrs(player).FightValue, CANDIDATES), 2);
       state(player).partners = partners;
-      if (!Tag) holdPeriod(player, COUNTDOWN_SECONDS);
       respond({
         Tag,
         InstanceType,

@@ -173,8 +173,6 @@ const targets = prizes({
   goods: (_, { Prize }) => goodsOf(Prize),
   taken: (player) => own(player).received,
   take: (player, ids) => void own(player).received.push(...ids),
-  // The reply tells of a claim.
-  onTaken: (player) => player.isInPast && tellRace(player),
 });
 
 // The knock-out
@@ -399,6 +397,7 @@ export default feature({
         if (!isOpen(player, FUNCTION.godsWar)) return;
         tellState(player);
         tellZone(player);
+        tellRace(player);
         tellNotice(player);
       },
     },

@@ -7,7 +7,7 @@ import { type Boss, lairs, matchedTo, newBoss, rollPrize } from '#sandbox/boss/b
 import { bossScene, damageList, ownerOf } from '#sandbox/boss/bossScene';
 import { perStay, type Scene } from '#sandbox/scene/Scene';
 import {
-  appointGain,
+  appoint,
   attrs,
   between,
   count,
@@ -133,7 +133,7 @@ function followShield(scene: Scene, boss: Boss): void {
     dice.EndTime = EndTime;
     dice.MaxPoints = throwDie(player);
     dice.MaxNick = MaxNick;
-    appointGain(player, SECONDS.dice, () => {
+    appoint(player, SECONDS.dice, () => {
       dice.State = ShieldState.settled;
       dice.EndTime = secondsOf(player) + SECONDS.result;
       if (dice.MyPoints === dice.MaxPoints) grant(player, settings().WorldDicePrize);

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { WedAnswer } from '#s/m/marry/ids';
 import { openLine } from '#sandbox/core/line.fixture';
-import { attrs, itemsOf, secondsOf, TAG } from '#sandbox/services';
+import { attrs, itemsOf, TAG } from '#sandbox/services';
 import { loadFeatures } from '#sandbox/startSandbox';
 import { WED_ITEM } from '#table/marry';
 import { ProtoId } from '#types/proto';
-import { couple, DAY_SECONDS, gearOfRing, today } from './couple';
+import { couple, gearOfRing, today } from './couple';
 import { SEEKERS } from './rings';
 
 const FEATURES = await loadFeatures();
@@ -64,20 +64,13 @@ test('a proposal waits for a day with a wedding left', () => {
   expect([tags, attrs(player).MarryPartner]).toEqual([[TAG.noTimes, TAG.done], UserId]);
 });
 
-test('an answer to a proposal comes at its own time also to who is cut off, and is told at the next login', () => {
+test('whoever is cut off hears the answer to his proposal when he is back', () => {
   const { player, send, logIn, pass, heard } = openLine(FEATURES, { veteran: 1, marry: 'single' });
   const RingId = itemsOf(player).find(({ IId, State }) => gearOfRing(IId) && !State)?.Id;
   send(ProtoId.C2SPropose_ID, { UserId: SEEKERS[0].UserId, RingId, GiftIds: [] });
-  const asked = secondsOf(player);
   player.drop();
   pass(10);
-  const answers = () => heard(ProtoId.S2CPropose_ID).map(({ Answer }) => Answer);
-  expect(answers(), 'nobody would hear it').toEqual([]);
-  player.setNow(player.now() + 2 * DAY_SECONDS * 1000);
   logIn();
-  expect(answers()).toEqual([WedAnswer.yes]);
-  expect([couple(player).since - asked < 10, today(player).weddings], 'it was a wedding of that day').toEqual([
-    true,
-    0,
-  ]);
+  pass(2);
+  expect(heard(ProtoId.S2CPropose_ID)).toMatchObject([{ Answer: WedAnswer.yes }]);
 });

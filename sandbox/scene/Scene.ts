@@ -3,8 +3,7 @@ import { ACTION_DIRECT } from '#m/cfg/actorKinds';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
 import type { Player } from '#sandbox/feature';
-import { holdPeriod } from '#sandbox/features/clock';
-import { isFighting, letTimeGo, MOST_ROUNDS, type Outcome, ownTeam, startFight } from '#sandbox/features/fight';
+import { isFighting, MOST_ROUNDS, type Outcome, ownTeam, startFight } from '#sandbox/features/fight';
 import { type Terrain, terrainOf, whereIs } from '#sandbox/features/map';
 import { attrs, setAttrs } from '#sandbox/features/role';
 import { Bout, type Decision } from '#sandbox/fight/Bout';
@@ -218,10 +217,8 @@ export class Scene {
       if (!begun) for (const side of sides) this.engaged.delete(side);
     } else {
       this.announce(attacker, target);
-      if (own === this.role) holdPeriod(this.player);
       this.player.after(SHORT_FIGHT_MS, () => {
         if (!this.isOver) end(new Bout(allies, enemies, this.random).decide(mostRounds));
-        if (own === this.role) letTimeGo(this.player);
       });
     }
   }

@@ -43,8 +43,6 @@ export interface Claims {
   isTaken(player: Player, id: number): boolean;
   /** Marks as claimed what has been handed out by mail while the period still runs. */
   take(player: Player, ids: readonly number[]): void;
-  /** Whoever stays away earns it too: a place that goes by what a role has. */
-  countsAbsent?: boolean;
   /** Set when it is claimed, and taken back with the next day. */
   flag?: Flag;
 }
@@ -52,8 +50,7 @@ export interface Claims {
 /** Attributes of the role that say whether the day's prize is claimed. */
 export type Flag = 'LifeCardDayPrize' | 'SwordSoulTowerDayGetPrize' | 'SectTribute' | 'SectHonorPrizeOpp';
 
-export interface Terms<Row extends { Id: number }>
-  extends Pick<Claims, 'name' | 'actId' | 'period' | 'flag' | 'countsAbsent'> {
+export interface Terms<Row extends { Id: number }> extends Pick<Claims, 'name' | 'actId' | 'period' | 'flag'> {
   isOpen?: Claims['isOpen'];
   /** All that is reached, claimed or not. */
   reached(player: Player): readonly Row[];
@@ -85,7 +82,7 @@ export function prizes<Row extends { Id: number }>(terms: Terms<Row>): Prizes<Ro
   const { taken = kept, take = (player, ids) => void kept(player).push(...ids) } = terms;
   const handOver: typeof take = (player, ids) => {
     take(player, ids);
-    if (flag && !player.isInPast) setAttrs(player, { [flag]: 1 });
+    if (flag) setAttrs(player, { [flag]: 1 });
     terms.onTaken?.(player);
   };
   const unclaimed = (player: Player) => reached(player).filter(({ Id }) => !taken(player).includes(Id));
@@ -95,7 +92,6 @@ export function prizes<Row extends { Id: number }>(terms: Terms<Row>): Prizes<Ro
     actId,
     period,
     flag,
-    countsAbsent: terms.countsAbsent,
     isOpen,
     taken,
     due,

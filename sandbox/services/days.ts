@@ -17,17 +17,14 @@ export const weekOf = (player: Player) => Math.floor((dayOf(player) - FIRST_MOND
 /** When the day of that number begins, in seconds. */
 export const startOfDay = (day: number) => day * DAY - BEIJING_OFFSET;
 
-/** So many of the last periods are kept. No payment stays under way for longer. */
-const KEPT = 8;
-
-/** The state of a period. Those before are kept: whoever goes back by `player.at` finds them as they were. */
+/** The state of a period. That of the one before is kept, for both are asked for while it is settled. */
 export function inPeriod<State>(known: Map<number, State>, period: number, create: () => State): State {
   const found = known.get(period);
   if (found !== undefined) return found;
   const state = create();
   known.set(period, state);
   const [oldest] = known.keys();
-  if (known.size > KEPT) known.delete(oldest);
+  if (known.size > 2) known.delete(oldest);
   return state;
 }
 

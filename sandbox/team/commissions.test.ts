@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { openLine } from '#sandbox/core/line.fixture';
-import { FEATURES } from '#sandbox/eve.fixture';
 import { amountsOf, rewardOf } from '#sandbox/services';
+import { loadFeatures } from '#sandbox/startSandbox';
 import { Cfg_YJZDInfo as AREAS, RELIC_ENTRUST } from '#table/crossScenes';
 import { ProtoId } from '#types/proto';
+
+const FEATURES = await loadFeatures();
 
 test('whose commission has been carried out is back on the wall the next day', () => {
   const { player, send, last, pass } = openLine(FEATURES, { veteran: 1, now: '2025-06-19T12:00' });

@@ -48,17 +48,6 @@ test('whoever leaves his family in the midst is led out, and gets his share of w
   expect(line.last(ProtoId.S2CMailList_ID)?.Mails.map(({ Title }) => Title)).toContain('城池占领奖励');
 });
 
-test('a blow that is struck as its layer ends still counts', () => {
-  const line = openLine(FEATURES, { veteran: 1, now: `${SATURDAY}20:44` });
-  const { player, send } = line;
-  send(ProtoId.C2SCityWarJoin_ID, { CityId: CITIES[0].Id });
-  line.pass(59);
-  const scene = sceneOf(player)!;
-  scene.attack(scene.role, scene.foes[0], true);
-  line.pass(3);
-  expect(line.heard(ProtoId.S2CCityWFightEnd_ID)).toHaveLength(1);
-});
-
 test.each([
   ['the city war', `${SATURDAY}20:31`, CITIES[0].MapId],
   ['the sect war', '2025-06-06T20:45:01', WAR_MAP],

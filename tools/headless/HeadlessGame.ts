@@ -349,7 +349,7 @@ export class HeadlessGame extends Sight {
   /** The phone's clock is set by so much, while the server's runs on. */
   setDeviceClock(byMs: number): void {
     this.clock.setSystemTime(this.clock.now + byMs);
-    this.player.pass(-byMs);
+    this.player.hands.offset -= byMs;
   }
 
   private pointOf(target: Target, seconds?: number): Promise<Vec2> {

@@ -140,7 +140,7 @@ test('hosting outlasts a phone that sleeps, though the boss it fought has gone; 
   await game.until('the boss, after what takes seconds', isAtBoss, 40);
   const sleep = async (minutes: number) => {
     player.drop();
-    player.pass(minutes * MINUTE * 1000);
+    player.setNow(player.now() + minutes * MINUTE * 1000);
     await dropLine(game);
   };
   await sleep(25);
