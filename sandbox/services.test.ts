@@ -99,7 +99,7 @@ test('what the end of a fight begins later rests while the line is cut, so that 
 });
 
 describe('the clock', () => {
-  test('pushes the new day to an open page, and quietly makes up for it at a login', () => {
+  test('pushes the new day to an open page, and quietly makes up for those that passed while the player was away', () => {
     const turns: string[] = [];
     const own = { onNewDay: () => turns.push('day'), onNewWeek: () => turns.push('week') };
     const { player, send, last, pass, logIn } = play(own, { now: '2025-06-07T23:59' });
@@ -115,7 +115,7 @@ describe('the clock', () => {
     player.frames.length = 0;
     logIn();
     expect(player.frames[1].name).toBe('S2CLogin');
-    expect([last(ProtoId.S2CServerAge_ID)?.ServerOpenAge, turns]).toEqual([34, ['day', 'day', 'week']]);
+    expect([last(ProtoId.S2CServerAge_ID)?.ServerOpenAge, turns]).toEqual([34, ['day', 'day', 'week', 'day', 'day']]);
   });
 
   test.each([

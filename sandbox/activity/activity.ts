@@ -150,6 +150,7 @@ export function activity(plan: ActivityPlan): ActivityEntry {
   const settled = renewed(own.period, () => ({ isPaid: false }));
   const place = contest && {
     ...own,
+    countsAbsent: true,
     earned(player: Player) {
       const held = contest(player);
       return held.own > 0 ? [{ Id: 0, isLater: true, prize: () => placePrize(player, plan, held) }] : [];

@@ -82,7 +82,6 @@ const play = slice(() => ({
 function letPeopleGoOnPraying(player: Player, land: Land): void {
   appoint(player, PRAYING.every, () => {
     if (play(player).prayedFor !== land || landOf(player) !== land || !isFought(player)) return;
-    if (!member(player).isInside) fill(player, land);
     letPeoplePray(player, PRAYING.later);
     letPeopleGoOnPraying(player, land);
   });
@@ -98,6 +97,7 @@ function letPeopleBegin(player: Player, land: Land): void {
 /** They take land for as long as the player is inside. */
 export function letPeoplePlay(player: Player): void {
   const land = landOf(player);
+  fill(player, land);
   if (play(player).land === land) return;
   play(player).land = land;
   letPeopleBegin(player, land);

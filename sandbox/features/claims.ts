@@ -36,11 +36,14 @@ export const periodsOf = (player: Player) =>
 
 /** Runs at the last moment of each list that will have no period, or another: what waits there comes by mail. */
 export function closeClaims(player: Player, next: ReturnType<typeof periodsOf>): void {
+  const { pages } = books(player);
   for (const [at, list] of player.world.claims.entries()) {
-    if (!list.isOpen(player) || list.period(player) === next[at]) continue;
+    const period = list.period(player);
+    const wasThere = list.countsAbsent || pages.get(list)?.period === period;
+    if (!wasThere || !list.isOpen(player) || period === next[at]) continue;
     const owed = list.earned(player).filter(({ Id }) => !list.isTaken(player, Id));
     post(player, list, owed);
-    books(player).pages.delete(list);
+    pages.delete(list);
   }
 }
 

@@ -8,6 +8,8 @@ import { isInGame } from './role';
 
 /** The clock may be set at any time, so it is looked at; a timer for the next change would miss that. */
 const LOOK_MS = 1000;
+/** Two weeks have fewer. */
+const MOST_TURNS = 600;
 
 interface Appointment {
   /** In seconds. */
@@ -63,31 +65,37 @@ function turnPhases(player: Player): number {
   return end;
 }
 
-/** What ends is settled at its last moment. Then time goes on, by a second or by a month. */
-function turn(player: Player): void {
+/** What ends is settled at its last moment. Then time goes on: to the present, or to the first moment of what follows. */
+function turn(player: Player, isLeap: boolean): void {
   const { hands } = player;
   const { end } = hands;
-  const isAtEnd = player.isAtEnd;
-  hands.end = Infinity;
-  if (isAtEnd) {
-    const next = periodsOf(player);
+  const next = isLeap ? Infinity : end + 1;
+  if (player.isAtEnd) {
+    hands.end = next;
+    const periods = periodsOf(player);
     hands.end = end;
-    closeClaims(player, next);
-    hands.end = Infinity;
+    closeClaims(player, periods);
   }
+  hands.end = next;
   seen(player).since = secondsOf(player);
   turnDay(player);
   hands.end = turnPhases(player) * 1000;
-  player.runHooks('afterChange');
 }
 
-/** A fight counts for the day and the phase in which it began, for they do not end before it. */
+/**
+ * A fight counts for the day and the phase in which it began, for they do not end before it. Whoever was away misses nothing
+ * that has ended without him, unless it is too much.
+ */
 function catchUp(player: Player): void {
-  const isDue = player.isAtEnd || secondsOf(player) < seen(player).since;
-  if (!isDue || isFighting(player)) return;
+  const isDue = () => player.isAtEnd || secondsOf(player) < seen(player).since;
+  if (!isDue() || isFighting(player)) return;
+  const goOn = () => {
+    for (let turns = 1; isDue(); turns++) turn(player, isInGame(player) || turns > MOST_TURNS);
+    player.runHooks('afterChange');
+  };
   // The client has no use for pushes before its login data, which will hold the result.
-  if (isInGame(player)) turn(player);
-  else player.quietly(() => turn(player));
+  if (isInGame(player)) goOn();
+  else player.quietly(goOn);
 }
 
 function look(player: Player): void {

@@ -137,6 +137,7 @@ const levels = prizes({
   name: '王者争霸段位',
   period: dayOf,
   isOpen: (player) => isOpen(player, MatchFn.king) && week.at(player).phase === 'open',
+  countsAbsent: true,
   reached: (player) => (state(player).hasFought ? [{ Id: 1 }] : []),
   isLater: () => true,
   goods: (player) => goodsOf(levelAt(state(player).stars)?.DayPrize),

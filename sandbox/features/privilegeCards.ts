@@ -72,6 +72,7 @@ const life = prizes({
   }),
   flag: 'LifeCardDayPrize',
   // Each day is paid for, as those of the other cards are.
+  countsAbsent: true,
 });
 
 const advert = { functionId: ActFn.activities, container: PAID.cards };

@@ -9,9 +9,9 @@ test("the contest for the master's seat is held although the player does not loo
   const { player, send } = line;
   const { Session } = ownSect(player);
   player.drop();
-  player.setNow(Date.parse('2025-06-09T12:00+08:00'));
+  player.setNow(Date.parse('2025-06-16T12:00+08:00'));
   line.logIn();
   send(ProtoId.C2SMailList_ID);
   const letters = line.last(ProtoId.S2CMailList_ID)?.Mails.filter(({ Title }) => Title === '宗主争夺战奖励');
-  expect([ownSect(player).Session - Session, letters?.length]).toEqual([1, 1]);
+  expect([ownSect(player).Session - Session, letters?.length]).toEqual([2, 2]);
 });

@@ -43,6 +43,8 @@ export interface Claims {
   isTaken(player: Player, id: number): boolean;
   /** Marks as claimed what has been handed out by mail while the period still runs. */
   take(player: Player, ids: readonly number[]): void;
+  /** Also for a period in which he was not there: a place that goes by what a role has. */
+  countsAbsent?: boolean;
   /** Set when it is claimed, and taken back with the next day. */
   flag?: Flag;
 }
@@ -50,7 +52,8 @@ export interface Claims {
 /** Attributes of the role that say whether the day's prize is claimed. */
 export type Flag = 'LifeCardDayPrize' | 'SwordSoulTowerDayGetPrize' | 'SectTribute' | 'SectHonorPrizeOpp';
 
-export interface Terms<Row extends { Id: number }> extends Pick<Claims, 'name' | 'actId' | 'period' | 'flag'> {
+export interface Terms<Row extends { Id: number }>
+  extends Pick<Claims, 'name' | 'actId' | 'period' | 'flag' | 'countsAbsent'> {
   isOpen?: Claims['isOpen'];
   /** All that is reached, claimed or not. */
   reached(player: Player): readonly Row[];
@@ -92,6 +95,7 @@ export function prizes<Row extends { Id: number }>(terms: Terms<Row>): Prizes<Ro
     actId,
     period,
     flag,
+    countsAbsent: terms.countsAbsent,
     isOpen,
     taken,
     due,

@@ -19,8 +19,9 @@ type Game = Awaited<ReturnType<typeof playHeadless>>;
 
 /** On both sides at once, as if the time had passed. */
 async function goTo(game: Game, time: string): Promise<void> {
-  game.player.setNow(getDateToMs(`2025-6-${time}`));
-  setServerTime(game.player.now());
+  const now = getDateToMs(`2025-6-${time}`);
+  game.player.setNow(now);
+  setServerTime(now);
   await game.pass(2);
 }
 

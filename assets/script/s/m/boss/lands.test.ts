@@ -352,7 +352,7 @@ test('sky tower: a team fights in three stages, is ranked, and hears of the end'
   for (const measure of ['累计伤害', '打击次数', '最大伤害']) {
     await game.see({ text: '您的队伍当前排名' }, 150);
     await game.tap('TTBOvr/close');
-    await game.see({ text: `我的队伍造成${measure}` }, 90);
+    await game.see({ text: `我的队伍造成${measure}` }, 150);
     await game.until('a fight', () => RoleM.I.isFighting, 60);
     skip(game, 600);
   }

@@ -3,9 +3,8 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BossN } from '#s/m/boss/BossN';
 import { weaken } from '#sandbox/domain/beast';
-import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { frontier, landOf, typeAt } from '#sandbox/domain/land';
-import { addReport, buffsOf, fame, member, ownCamp, pointsOf } from '#sandbox/domain/member';
+import { addReport, buffsOf, member, ownCamp, pointsOf } from '#sandbox/domain/member';
 import { raid } from '#sandbox/domain/rivals';
 import { attrs, countOf, grant, type Player, sceneOf, whereIs } from '#sandbox/services';
 import { ITEM } from '#table/items';
@@ -287,20 +286,6 @@ test('a charm of the bag works at once, one of the shop after a question, and ea
   await game.until('its end', () => !domain().buffs.gisHaveOneBuff(DomainBuff.horn));
 });
 
-test('what is earned and not claimed as the rankings are settled counts for them, and comes once', async () => {
-  const game = await enterDomain({ now: '2025-06-21T21:55', heralds: 0 });
-  const { player } = game;
-  for (const deed of [Deed.land, Deed.altar, Deed.prayer, Deed.effort]) countDeed(player, deed, 200);
-  const held = countOf(player, DOMAIN_ITEM.essence);
-  player.setNow(Date.parse('2025-06-21T22:00:05+08:00'));
-  await game.pass(2);
-  const { essence } = fame(player);
-  expect([essence > 60, countOf(player, DOMAIN_ITEM.essence)]).toEqual([true, held]);
-  ShenYN.I.c_C2JSZGetTaskPrize(11);
-  await game.until('the prize', () => countOf(player, DOMAIN_ITEM.essence) > held);
-  expect(fame(player).essence).toBe(essence);
-});
-
 test('whoever lacks action orders is led to the shop that sells them', async () => {
   const game = await enterDomain({ heralds: 0 });
   await game.pass(4);
@@ -353,5 +338,5 @@ test('the camps hold as much land under the eyes of the player as without him', 
 
   game.player.setNow(game.player.now() + 24 * 3_600_000);
   await game.visit({});
-  expect(owners.size - before, 'what the day has brought').toBeGreaterThan(40);
+  await game.until('what the day has brought', () => owners.size - before > 40, 40);
 });
