@@ -1,6 +1,7 @@
 import type { Node, RichText, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { DEFAULT_TITLE } from './DialogView';
+import { MsgBoxBtnType } from './MbBtn';
 import { UIMgr } from './UIMgr';
 import { WinSm } from './WinSm';
 import type { ButtonOptions } from './windowOptions';
@@ -10,6 +11,14 @@ export interface MsgBoxOptions extends ButtonOptions {
   hasCheck?: ((toggle: Toggle) => void) | null;
   /** In place of the top layer. */
   parent?: Node | null;
+}
+
+/** A question has a confirm and a cancel button, unless `btnType` says otherwise. */
+export interface AskOptions extends Omit<MsgBoxOptions, 'btnConfirm'> {
+  /** On the confirm button, in place of "确定". */
+  yes?: string;
+  /** A cross in the corner, too. */
+  cross?: boolean;
 }
 
 type BoxCallback = ((this: MsgBox, box: MsgBox) => void) | null;
@@ -45,6 +54,12 @@ export class MsgBox extends WinSm {
     const title = options.title || DEFAULT_TITLE;
     const frame = { prefabName: 'p/com/MsgBox', size: SIZE, title };
     UIMgr.I.showWindowFrameSmall<MsgBox>({ ...frame, ...buttons }, text, parent, tip, onShown, perSecond);
+  }
+
+  /** Asks before something is done. */
+  static Ask(text: string, confirmed: () => unknown, { yes, cross, ...options }: AskOptions = {}): void {
+    const btnType = cross ? MsgBoxBtnType.Close_Cancel_Confirm : MsgBoxBtnType.Cancel_Confirm;
+    MsgBox.Show(text, { btnType, ...options, btnConfirm: { text: yes, func: confirmed } });
   }
 
   static ShowWithColor(text: string, options?: MsgBoxOptions): void {

@@ -71,6 +71,23 @@ describe('the message box', () => {
     expect([heard, MsgBox.I !== null]).toEqual([called, staysOpen]);
   });
 
+  it.each([
+    [{}, 'cancel confirm', '确定'],
+    [{ cross: true, yes: '购买' }, 'close cancel confirm', '购买'],
+  ])('asks with %j by %s, and only 确定 goes on', async (options, expected, yes) => {
+    const go = vi.fn();
+    for (const answer of ['cancel', 'confirm'] as const) {
+      MsgBox.Ask('是否购买？', go, options);
+      await settle();
+      const shown = Object.entries(buttons(MsgBox.I!.WFS)).filter(([, node]) => node.active);
+      expect(shown.map(([name]) => name).join(' ')).toBe(expected);
+      expect(textsOf(MsgBox.I!.WFS.confirmBtnNode)).toEqual([yes]);
+      touches.tap(buttons(MsgBox.I!.WFS)[answer]);
+      expect([go.mock.calls.length, MsgBox.I]).toEqual([answer === 'confirm' ? 1 : 0, null]);
+      await settle();
+    }
+  });
+
   it('hears each change of the tick, whatever button follows', async () => {
     const ticks: boolean[] = [];
     const box = await showBox({ hasCheck: ({ isChecked }) => ticks.push(isChecked) });

@@ -5,7 +5,6 @@
 
 import { FUNID, Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
@@ -41,10 +40,7 @@ export function petForgeRoutes<Pet>(forge: PetForge<Pet>): Routes {
   return whenOpen(RouteId.PetDuanZao, ({ Cfg }) => {
     const pets = forge.sortedPets();
     if (!pets.length) {
-      return MsgBox.Show('<color=#8d5d2c>你未拥有宠物，是否前往灵兽园捕捉宠物？</c>', {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnConfirm: { func: () => Link.I.To(PET_GARDEN) },
-      });
+      return MsgBox.Ask('<color=#8d5d2c>你未拥有宠物，是否前往灵兽园捕捉宠物？</c>', () => Link.I.To(PET_GARDEN));
     }
     openBig(UI_PH.Pet, 0);
     const item = forge.viewedItem();

@@ -1,6 +1,5 @@
 import { RoleM } from '#m/mgr/RoleM';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox, type MsgBoxOptions } from '#m/ui/MsgBox';
+import { type AskOptions, MsgBox } from '#m/ui/MsgBox';
 import { lasting } from '#m/uts/single';
 
 type Key = string | number;
@@ -26,7 +25,7 @@ export function setUnasked(key: Key, ticked: boolean): void {
   else ownKeys().delete(key);
 }
 
-export interface Question extends MsgBoxOptions {
+export interface Question extends AskOptions {
   key: Key;
   /** Rich text. */
   text: string;
@@ -38,10 +37,5 @@ export function askUnlessTicked({ key, text, ...options }: Question, go: () => v
     go();
     return;
   }
-  MsgBox.ShowWithColor(text, {
-    btnType: MsgBoxBtnType.Cancel_Confirm,
-    btnConfirm: { text: '确定', func: go },
-    hasCheck: ({ isChecked }) => setUnasked(key, isChecked),
-    ...options,
-  });
+  MsgBox.Ask(text, go, { hasCheck: ({ isChecked }) => setUnasked(key, isChecked), ...options });
 }

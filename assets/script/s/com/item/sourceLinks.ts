@@ -5,7 +5,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -67,10 +66,7 @@ export function limitLinkToHandler(go: () => void, targetName = ''): false {
     domain.sureExitShenYu(() => E.I.addE(EId.On_SY_LoadingClose, afterLeaving, domain));
   };
   const question = `<color=#8D5D2C>您当前在${inGreen('神域')}中，是否退出前往${inGreen(targetName)}？</color>`;
-  MsgBox.Show(question, {
-    btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-    btnConfirm: { text: '确定', func: leave },
-  });
+  MsgBox.Ask(question, leave, { cross: true });
   return false;
 }
 

@@ -1,6 +1,5 @@
 import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { getQualityColorString } from '#m/uts/colors';
@@ -119,10 +118,7 @@ export class FenJieM extends ModBse {
   /** The box that leads from a full bag to decomposing: 1 the beasts', 2 the spirit companion's. */
   gTTP(bag: keyof typeof FULL_BAGS): void {
     const [name, functionId] = FULL_BAGS[bag];
-    MsgBox.ShowWithColor(`${name}背包已满，是否前往分解？`, {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => Link.I.To(functionId) },
-    });
+    MsgBox.Ask(`${name}背包已满，是否前往分解？`, () => Link.I.To(functionId), { cross: true });
   }
 
   private fills(kind: BreakKind, size = 0): boolean {

@@ -10,7 +10,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { hasAskedWindow } from '#m/ui/createUi';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
@@ -185,9 +184,6 @@ export class BossAutoTip {
   private offerVip(): void {
     const name = Config.I.Cfg_VIP_Data[this._minVip]?.VIPName ?? `VIP${this._minVip}`;
     const func = () => !Game.I.paymentsAreOff && OpenLmtM.isOpen(FUNCTION.vip) && Link.I.To(FUNCTION.vip);
-    MsgBox.ShowWithColor(Config.I.getMsgC(BossText.needsVip, name, name), {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func },
-    });
+    MsgBox.Ask(Config.I.getMsgC(BossText.needsVip, name, name), func, { cross: true });
   }
 }

@@ -61,10 +61,7 @@ export function confirmLeaving(
   btnType = MsgBoxBtnType.Close_Cancel_Confirm,
 ): void {
   const func = () => (RoleM.I.isFighting ? MsgToast.Show('正在战斗中，无法退出场景') : leave());
-  MsgBox.Show(`<color=#8D5D2C>${question}</color>`, {
-    btnType,
-    btnConfirm: { text: '确定', func },
-  });
+  MsgBox.Ask(`<color=#8D5D2C>${question}</color>`, func, { btnType });
 }
 
 /** One question: while hosting runs, whether to stop it and leave; else the scene's own. */

@@ -6,7 +6,6 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -152,11 +151,9 @@ export class DragonM extends ModBse {
   }
 
   drgbagFullTip(): void {
-    MsgBox.Show('<color=#8d5d2c>龙魂背包已满，是否处理？</c>', {
-      title: '提示',
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnCancel: { text: '取消' },
-      btnConfirm: { text: '分解', func: () => Views.DragOp.Show(SoulBagTab.decompose) },
+    MsgBox.Ask('<color=#8d5d2c>龙魂背包已满，是否处理？</c>', () => Views.DragOp.Show(SoulBagTab.decompose), {
+      cross: true,
+      yes: '分解',
     });
   }
 

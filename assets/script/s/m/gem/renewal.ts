@@ -1,6 +1,5 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { Game } from '#m/sdk/Game';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
@@ -30,8 +29,5 @@ export function askToRenewGuard(onAgreed?: () => void): void {
     onAgreed?.();
   };
   const question = `${standing}是否花费${inGreen(mNum)}${mName},续费${inGreen(time)}天`;
-  MsgBox.ShowWithColor(question, {
-    btnType: MsgBoxBtnType.Cancel_Confirm,
-    btnConfirm: { text: '确定', func: renew },
-  });
+  MsgBox.Ask(question, renew);
 }

@@ -7,7 +7,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
@@ -190,10 +189,7 @@ export class LobyCt extends CmpBse {
     const domain = ShenYM.I;
     const dungeon = SYFBM.I;
     const ask = (place: string, func: () => void) =>
-      MsgBox.Show(`<color=#8D5D2C>是否确认离开${place}场景？</color>`, {
-        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-        btnConfirm: { func },
-      });
+      MsgBox.Ask(`<color=#8D5D2C>是否确认离开${place}场景？</color>`, func, { cross: true });
     if (RoleM.I.isFighting) MsgToast.Show('战斗中不可退出');
     else if (domain.isSYFB) ask(dungeon.getFbName(), () => dungeon.sureExitFB());
     else ask('神域', () => domain.sureExitShenYu());

@@ -2,7 +2,6 @@ import { DESIGN_SIZE, isValid, Node } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { autoDraw } from '#m/cmp/autoDraw';
 import { RoleM } from '#m/mgr/RoleM';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -41,12 +40,7 @@ const STARS = 5;
 const STAR_ROUNDS = ['star1', 'img_star1', 'img_star2', 'img_star3', 'img_star4', 'img_star5', 'star2', 'img_star7'];
 
 function ask(text: string, onYes: () => void, onNo: () => void): void {
-  MsgBox.Show(text, {
-    btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-    btnConfirm: { func: onYes },
-    btnCancel: { func: onNo },
-    btnClose: { func: onNo },
-  });
+  MsgBox.Ask(text, onYes, { cross: true, btnCancel: { func: onNo }, btnClose: { func: onNo } });
 }
 
 /** The settings and hosting (托管), in which the server walks the role through the day's activities. */

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { getDarkNamecolor } from '#m/uts/colors';
 import { String2Item } from '#m/uts/itemTexts';
@@ -33,10 +32,6 @@ export class SellTips {
       BagN.I.C2SSellItem([instanceId]);
       popup.destroy();
     };
-    MsgBox.ShowWithColor(question, {
-      title: '出售',
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '出售', func: sell },
-    });
+    MsgBox.Ask(question, sell, { title: '出售', cross: true, yes: '出售' });
   }
 }

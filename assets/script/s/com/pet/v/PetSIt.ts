@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -90,9 +89,5 @@ export class PetSIt extends CmpBse {
 
 function offerSlots(): void {
   const func = () => OpenLmtM.CalcLimit(PetFn.skills) && Views.Pet.Show(PetTab.devour);
-  MsgBox.Show('<color=#8d5d2c>是否前往解锁技能格子？</c>', {
-    title: '提示',
-    btnType: MsgBoxBtnType.Cancel_Confirm,
-    btnConfirm: { text: '确定', func },
-  });
+  MsgBox.Ask('<color=#8d5d2c>是否前往解锁技能格子？</c>', func);
 }

@@ -1,4 +1,3 @@
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
 import { PetM } from '#s/m/pet/PetM';
@@ -8,8 +7,7 @@ import type { Pet2 } from '#types/proto';
 import { lineUpsOf } from '../lineUps';
 
 export function tipsBox(question: string, func: () => void): void {
-  const btnConfirm = { text: '确定', func };
-  MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm });
+  MsgBox.Ask(question, func, { cross: true });
 }
 
 /** False for a free pet. Otherwise it asks, and on confirmation unlocks and withdraws the pet, and goes on. */

@@ -5,7 +5,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
@@ -247,10 +246,6 @@ export class BagPg extends CmpBse {
     const { id, p, n } = BagUIM.I.gBagPrc(PLACES_PER_EXTENSION);
     const buy = () => ensure({ id, num: p }, sayLacking) && BagN.I.C2SBagExtend(kind);
     const question = `是否花费${inGreen(`${p}${n}`)}扩充${inGreen(PLACES_PER_EXTENSION)}格背包？`;
-    MsgBox.ShowWithColor(question, {
-      title: '扩充背包',
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: buy },
-    });
+    MsgBox.Ask(question, buy, { title: '扩充背包', cross: true });
   }
 }

@@ -1,7 +1,6 @@
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -98,9 +97,6 @@ export class TTBossN extends NetBse {
 
   private onEnded({ AuctionOpen }: proto.S2CTtBossActEnd): void {
     const isWon = AuctionOpen === 1;
-    MsgBox.ShowWithColor(isWon ? ENDED.won : ENDED.lost, {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => isWon && Link.I.To(AuctionFn.sky) },
-    });
+    MsgBox.Ask(isWon ? ENDED.won : ENDED.lost, () => isWon && Link.I.To(AuctionFn.sky));
   }
 }

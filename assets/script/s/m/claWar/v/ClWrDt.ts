@@ -3,7 +3,6 @@ import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { ConvertNum } from '#m/uts/numbers';
@@ -77,10 +76,7 @@ export class ClWrDt extends CmpBse {
 
   leave(): void {
     const handOver = () => (this.info.Members.length > 1 ? '退出后队长将转交给下一位成员，' : '退出后战队将解散，');
-    MsgBox.ShowWithColor(`${this.isLeader ? handOver() : ''}是否退出战队？`, {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { func: () => ClaN.I.ExitFT() },
-    });
+    MsgBox.Ask(`${this.isLeader ? handOver() : ''}是否退出战队？`, () => ClaN.I.ExitFT());
   }
 
   private show(info: S2CGetFTInfo): void {

@@ -55,7 +55,7 @@ const NICK_LENGTH = 3;
 const FIRST_FOREIGN_ID = 1_000_000_000;
 
 function confirm(question: string, yes: () => void, no?: (() => void) | null, btnType = MsgBoxBtnType.Cancel_Confirm) {
-  MsgBox.ShowWithColor(question, { btnType, btnConfirm: { func: yes }, btnCancel: { func: no ?? undefined } });
+  MsgBox.Ask(question, yes, { btnType, btnCancel: { func: no ?? undefined } });
 }
 
 /** The player's teams, one for each feature that has team scenes, by function id. */

@@ -1,7 +1,6 @@
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -91,10 +90,10 @@ export class XLSLM extends ModBse {
     if (!this.canCure()) MsgToast.ShowWithColor('没有需要复活的伙伴');
     else if (!id || !num) return;
     else if (ensure({ id, num }, sayLacking))
-      MsgBox.Show(`<color=#8d5d2c>是否花费${inGreen(`${num}${name}`)}复活全体,补满生命?</c>`, {
-        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      MsgBox.Ask(`<color=#8d5d2c>是否花费${inGreen(`${num}${name}`)}复活全体,补满生命?</c>`, () => XLSLN.I.cure(), {
+        cross: true,
         btnCancel: { text: cancelText, func: onCancel },
-        btnConfirm: { text: confirmText, func: () => XLSLN.I.cure() },
+        yes: confirmText,
       });
   }
 

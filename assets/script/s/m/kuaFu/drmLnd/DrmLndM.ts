@@ -5,7 +5,6 @@ import { type Keyed, rowsOf } from '#m/cfg/table';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
@@ -182,18 +181,15 @@ export class DrmLndM extends ModBse {
 
   createTm(type: number, chapterId: number, checkPointId: number, cancel?: () => void): void {
     if (!type || !chapterId || !checkPointId) return;
-    MsgBox.ShowWithColor(`是否创建${inGreen(`[${this.placeName(type, chapterId, checkPointId)}]`)}队伍？`, {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnCancel: { func: cancel },
-      btnConfirm: { func: () => DrmLndN.I.c_CreateTeam(type, chapterId, checkPointId) },
-    });
+    MsgBox.Ask(
+      `是否创建${inGreen(`[${this.placeName(type, chapterId, checkPointId)}]`)}队伍？`,
+      () => DrmLndN.I.c_CreateTeam(type, chapterId, checkPointId),
+      { cross: true, btnCancel: { func: cancel } },
+    );
   }
 
   exitTm(isLeader: boolean): void {
-    MsgBox.ShowWithColor(isLeader ? '您是否解散队伍?' : '您是否退出队伍?', {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { func: () => this.giveUpTm(isLeader) },
-    });
+    MsgBox.Ask(isLeader ? '您是否解散队伍?' : '您是否退出队伍?', () => this.giveUpTm(isLeader));
   }
 
   giveUpTm(isLeader = this.isLeader()): void {

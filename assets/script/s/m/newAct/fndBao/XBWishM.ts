@@ -2,7 +2,6 @@ import { Config, type Keyed } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -25,11 +24,6 @@ import { XBActM } from './XBActM';
 import { XBActN } from './XBActN';
 
 const WITH_CURRENCY = 1;
-const question = (confirm: string, func: () => void, cancel = '取消') => ({
-  btnType: MsgBoxBtnType.Cancel_Confirm,
-  btnConfirm: { text: confirm, func },
-  btnCancel: { text: cancel },
-});
 
 /** The wish draws: what the player wishes for, and what a draw still needs. */
 export class XBWishM extends ModBse {
@@ -99,10 +93,8 @@ export class XBWishM extends ModBse {
     this.hadShowEndTip = true;
     E.I.remE(EId.On_LobUI_Start, this.remind, this);
     const text = `<color=#ff3e40>【${Name}】</c>${toDateFormat(EndTime, 'H时i分s秒')}后结束\n活动结束后，积累的抽奖次数将清空\n请抓紧时间，抽取自己的心愿奖励`;
-    MsgBox.Show(
-      text,
-      question('前往抽取', () => mode === 1 && openActivity(actId), '关闭'),
-    );
+    const buttons = { yes: '前往抽取', btnCancel: { text: '关闭' } };
+    MsgBox.Ask(text, () => mode === 1 && openActivity(actId), buttons);
   }
 
   private remind(): void {
@@ -113,10 +105,6 @@ export class XBWishM extends ModBse {
     const functionId = Number(ActComM.I.gActTabPageCfg(actId)?.Desc1);
     const seller = Number(Config.I.Cfg_Client_Func_Data[functionId]?.Param1);
     const name = Config.I.Cfg_Activity_Data[seller]?.Name ?? '';
-    const text = `${lack}，是否前往${name}购买道具进行${verb}`;
-    MsgBox.Show(
-      text,
-      question('确定', () => Link.I.To(functionId)),
-    );
+    MsgBox.Ask(`${lack}，是否前往${name}购买道具进行${verb}`, () => Link.I.To(functionId));
   }
 }

@@ -224,11 +224,7 @@ export class ShenYM extends ModBse {
       if (this.isShow) func?.();
       else this.enterShenYu(func && new EventInvoke(func));
     };
-    MsgBox.Show(question || TO_THE_DOMAIN, {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnCancel: { text: '取消' },
-      btnConfirm: { text: '前往', func: go },
-    });
+    MsgBox.Ask(question || TO_THE_DOMAIN, go, { cross: true, yes: '前往' });
   }
 
   enterShenYu(invoke?: EventInvoke): void {

@@ -1,5 +1,4 @@
 import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
@@ -349,12 +348,7 @@ export class ShengWM extends ModBse {
 
   /** Asks to make room, when a claim finds none. */
   gTTP(): void {
-    MsgBox.Show(FULL_BAG, {
-      title: '提示',
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnCancel: { text: '取消' },
-      btnConfirm: { text: '分解', func: () => Views.SWFenJ.Show() },
-    });
+    MsgBox.Ask(FULL_BAG, () => Views.SWFenJ.Show(), { cross: true, yes: '分解' });
   }
 
   levelOf(markId: number): number {

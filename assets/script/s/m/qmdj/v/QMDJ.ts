@@ -4,7 +4,6 @@ import type { ScrollViewSingle } from '#m/com/ScrollViewSingle';
 import { LinkParam } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId, keyed } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -145,11 +144,7 @@ export class QMDJ extends WinBig {
     const { needItemID, funcID, PetId } = this.model.getHasFightPosObj(PType, PId);
     if (needItemID && Param1 && PetM.I.ptByid(PetId).length) Views.QMULck.Show();
     else if (needItemID) showSources(needItemID);
-    else if (funcID)
-      MsgBox.Show('是否前往相关获取页面', {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnConfirm: { text: '确定', func: () => goTo(funcID) },
-      });
+    else if (funcID) MsgBox.Ask('是否前往相关获取页面', () => goTo(funcID));
   }
 
   private ensure(step: FormationStep): boolean {

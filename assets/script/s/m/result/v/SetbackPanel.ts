@@ -8,7 +8,6 @@ import { EId } from '#m/net/EId';
 import { Report, ReportEnum } from '#m/net/Report';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
@@ -172,8 +171,7 @@ function openPets(): void {
 }
 
 function offerZoo(): void {
-  MsgBox.Show('<color=#8d5d2c>你未拥有宠物，是否前往灵兽园捕捉宠物？</c>', {
-    btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-    btnConfirm: { func: () => Link.I.To(FUNCTION.zoo) },
+  MsgBox.Ask('<color=#8d5d2c>你未拥有宠物，是否前往灵兽园捕捉宠物？</c>', () => Link.I.To(FUNCTION.zoo), {
+    cross: true,
   });
 }

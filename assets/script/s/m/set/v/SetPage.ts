@@ -9,7 +9,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -139,10 +138,7 @@ export class SetPage extends CmpBse {
   }
 
   exit(): void {
-    MsgBox.Show('是否退出游戏？', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { func: () => Game.I.exitGame() },
-    });
+    MsgBox.Ask('是否退出游戏？', () => Game.I.exitGame(), { cross: true });
   }
 
   private flipBlock(index: number): void {

@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
@@ -54,10 +53,7 @@ export class MysShp extends CmpBse {
       if (Bought) MsgToast.ShowWithColor('已卖完');
       else if (!warning) askToSpend(spending, buy);
       else if (ensure(price, sayLacking)) {
-        MsgBox.ShowWithColor(warning, {
-          btnType: MsgBoxBtnType.Cancel_Confirm,
-          btnConfirm: { text: '购买', func: buy },
-        });
+        MsgBox.Ask(warning, buy, { yes: '购买' });
       }
     };
     card.getComponent(GoodsCard)?.show({ item, price, sale: Sale, note: '仅此一份', isSoldOut: Bought, onTap });

@@ -2,7 +2,6 @@ import type { Label, Node, Toggle } from '#engine';
 import type { CombBox } from '#m/cmp/CombBox';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -134,17 +133,14 @@ export class BagFJ extends WinBig {
     const reasons = this.isKing ? [] : this.preciousLines();
     const question = ['您选定的装备中包含：', ...reasons, '<color=#FF3E40>是否确定分解?</color>'].join('<br/>');
     if (reasons.length === 0) func();
-    else MsgBox.Show(question, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func } });
+    else MsgBox.Ask(question, func, { cross: true });
   }
 
   showHasMaxLevWarn(onConfirm: () => void): void {
     const forget = () => {
       FenJieM.I.dazaoHightLevIsCheck = false;
     };
-    MsgBox.ShowWithColor('目标装备可用于打造同部位高阶装备，是否确认分解？', {
-      title: '提示',
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { text: '确定', func: onConfirm },
+    MsgBox.Ask('目标装备可用于打造同部位高阶装备，是否确认分解？', onConfirm, {
       btnCancel: { func: forget },
       btnClose: { func: forget },
       hasCheck: ({ isChecked }) => {

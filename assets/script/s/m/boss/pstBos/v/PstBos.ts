@@ -195,7 +195,7 @@ export class PstBos extends CmpBse {
       ['#8D5D2C', '悬赏'],
     ];
     const text = spans.map(([color, words]) => `<color=${color}>${words}</c>`).join('');
-    MsgBox.Show(text, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func } });
+    MsgBox.Ask(text, func, { cross: true });
   }
 
   private roll(): void {

@@ -6,7 +6,6 @@ import type { LinkParam } from '#m/mgr/Link';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
 import { TimeLimitS } from '#m/uts/durations';
@@ -111,10 +110,9 @@ export class RnkCpt extends CmpBse {
     const { jjId } = this;
     const times = inGreen(`${this.leftAwardCount}次`);
     const ask = () =>
-      MsgBox.Show(`<color=#8d5d2c>即将消耗${times}挑战次数，进行${times}扫荡</c>`, {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnConfirm: { text: '确定', func: () => RnkCptN.I.c_C2SBangDanJJSweep(jjId) },
-      });
+      MsgBox.Ask(`<color=#8d5d2c>即将消耗${times}挑战次数，进行${times}扫荡</c>`, () =>
+        RnkCptN.I.c_C2SBangDanJJSweep(jjId),
+      );
     if (this.leftAwardCount > 0) this.withLineUp(ask);
   }
 
@@ -122,10 +120,9 @@ export class RnkCpt extends CmpBse {
     const name = RnkCptM.I.getMonsterConfigByJJId(this.jjId)?.Name ?? '';
     if (RnkCptM.I.isFullPos(this.jjId)) goOn();
     else {
-      MsgBox.Show(`<color=#8d5d2c>挑战${name}的队伍阵容中有空位，建议上阵伙伴后再挑战</c>`, {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
+      MsgBox.Ask(`<color=#8d5d2c>挑战${name}的队伍阵容中有空位，建议上阵伙伴后再挑战</c>`, goOn, {
         btnCancel: { text: '阵容设置', func: () => this.showLineUp() },
-        btnConfirm: { text: '仍要挑战', func: goOn },
+        yes: '仍要挑战',
       });
     }
   }

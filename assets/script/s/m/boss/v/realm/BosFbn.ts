@@ -125,12 +125,7 @@ export class BosFbn extends CmpBse {
     else if (RoleM.I.d.VipLevel >= layer.JoinVipLevel) enter();
     else {
       const question = `是否花费${inGreen(`${num}${Config.I.GetCfgItemName(id)}`)}进行一次挑战`;
-      MsgBox.ShowWithColor(question, {
-        title: '提示',
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnCancel: { text: '取消' },
-        btnConfirm: { text: '确定', func: enter },
-      });
+      MsgBox.Ask(question, enter);
     }
   }
 

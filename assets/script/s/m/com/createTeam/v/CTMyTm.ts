@@ -2,7 +2,6 @@ import { type EditBox, type Label, type Node, type Toggle, v2 } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -92,7 +91,7 @@ export class CTMyTm extends CmpBse {
     if (!this.isLeader) MsgToast.ShowWithColor('等待队长开始战斗');
     else if (model.isFull(functionId) || (model.isZZJZ(functionId) && model.fullRemind)) start();
     else if (model.isZZJZ(functionId)) Views.RcdTip.Show({ str: NOT_FULL, togCall: remind }, start, forget, forget);
-    else MsgBox.ShowWithColor(NOT_FULL, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: start } });
+    else MsgBox.Ask(NOT_FULL, start);
   }
 
   exit(): void {

@@ -1,6 +1,5 @@
 import { escapeRichText, type Label, type Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -11,8 +10,7 @@ import type { EntrustEntry, EntrustUser } from '#types/proto';
 import { EntrustN } from '../EntrustN';
 import { EntrustKind, EntrustState } from '../ids';
 
-const confirm = (question: string, func: () => void) =>
-  MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func } });
+const confirm = (question: string, func: () => void) => MsgBox.Ask(question, func, { cross: true });
 
 /** A player who can be asked, or a commission that runs. */
 export class EntrustIt extends CmpBse {

@@ -4,7 +4,6 @@ import { MONSTER_TYPE } from '#m/cfg/battleKinds';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -131,9 +130,8 @@ export class CWBat extends WarBar {
       this.leave();
       return;
     }
-    MsgBox.ShowWithColor('是否退出当前活动场景？', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => this.leave() },
+    MsgBox.Ask('是否退出当前活动场景？', () => this.leave(), {
+      cross: true,
       hasCheck: ({ isChecked }) => (CtyM.I.outSenState = isChecked),
     });
   }

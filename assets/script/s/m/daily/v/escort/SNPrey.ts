@@ -1,6 +1,5 @@
 import { Color, Label, type Node, RichText } from '#engine';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -61,12 +60,6 @@ export class SNPrey extends WinSm<WinFS1> {
     else if (!ensureOne(cost)) return;
     else if (Lt <= 0 && !St) MsgToast.ShowWithColor('护送次数不足，无需祈福');
     else if (!PrayId) send();
-    else
-      MsgBox.Show(REPLACES, {
-        title: '提示',
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnCancel: { text: '取消' },
-        btnConfirm: { text: '确定', func: send },
-      });
+    else MsgBox.Ask(REPLACES, send);
   }
 }

@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
@@ -107,10 +106,7 @@ export class ShenNv extends CmpBse {
   }
 
   private buy(cost: string, what: string, send: () => void): void {
-    MsgBox.ShowWithColor(`是否消耗${priceText(cost)}${what}?`, {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => ensure(cost, sayLacking) && send() },
-    });
+    MsgBox.Ask(`是否消耗${priceText(cost)}${what}?`, () => ensure(cost, sayLacking) && send(), { cross: true });
   }
 
   private showState(): void {

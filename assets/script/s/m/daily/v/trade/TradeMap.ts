@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { inBrown } from '#m/uts/tints';
@@ -55,10 +54,7 @@ export class TradeMap extends CmpBse {
 
   askOneKey(): void {
     const cost = TradeM.I.gTradInf().okPirce;
-    MsgBox.Show(`是否消耗${inBrown(priceText(cost))}一键完成本次跑商?`, {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => TradeN.I.CFast() },
-    });
+    MsgBox.Ask(`是否消耗${inBrown(priceText(cost))}一键完成本次跑商?`, () => TradeN.I.CFast(), { cross: true });
   }
 
   private station(id: number): Node | null {

@@ -1,7 +1,6 @@
 import type { Node, Toggle } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { PickYield } from '#s/com/v/PickYield';
@@ -75,10 +74,8 @@ export class DragFJ extends CmpBse {
     const model = DragonM.I;
     if (quality < PRECIOUS || model.selFJState) func();
     else
-      MsgBox.ShowWithColor('您选中的龙魂价值很高，是否确定分解', {
-        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-        btnCancel: { text: '取消' },
-        btnConfirm: { text: '确定', func },
+      MsgBox.Ask('您选中的龙魂价值很高，是否确定分解', func, {
+        cross: true,
         hasCheck: ({ isChecked }) => (model.selFJState = isChecked),
       });
   }

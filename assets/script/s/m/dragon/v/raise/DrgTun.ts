@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { PickYield } from '#s/com/v/PickYield';
@@ -54,11 +53,7 @@ export class DrgTun extends CmpBse {
     const { food } = this;
     const ask = (func: () => void) => {
       if (!food.some((each) => qualityOf(each) >= PRECIOUS && !isMaterial(each))) return func();
-      MsgBox.ShowWithColor('当前吞噬材料中有高品质龙魂，是否确定吞噬', {
-        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-        btnCancel: { text: '取消' },
-        btnConfirm: { text: '确定', func },
-      });
+      MsgBox.Ask('当前吞噬材料中有高品质龙魂，是否确定吞噬', func, { cross: true });
     };
     const ids = food.map(({ itemData }) => itemData.Id);
     this.status.merge(this.soul, [], ids, () => this.pick.change(this.food, false), ask);

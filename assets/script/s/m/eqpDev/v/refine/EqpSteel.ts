@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -135,10 +134,7 @@ export class EqpSteel extends PartPage {
     }
     this.luckBox.isChecked = false;
     const func = () => (Game.I.paymentsAreOff ? MsgToast.Show('ios端不支持支付') : Views.ShopP.Show());
-    MsgBox.Show('<color=#8D4A2C>幸运符可以提高成功几率，是否前往购买？</c>', {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { text: '确定', func },
-    });
+    MsgBox.Ask('<color=#8D4A2C>幸运符可以提高成功几率，是否前往购买？</c>', func);
   }
 
   onRune({ isChecked }: Toggle): void {

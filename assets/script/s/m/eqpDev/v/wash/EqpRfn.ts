@@ -3,7 +3,6 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking, showSources } from '#m/ui/showSources';
@@ -108,10 +107,7 @@ export class EqpRfn extends PartPage {
       this.drawSoon();
       AdLuck.Show();
     };
-    MsgBox.ShowWithColor('当前已选择消耗仙玉必出紫色及以上品质属性，是否解除选择并放入其他洗炼道具？', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func },
-    });
+    MsgBox.Ask('当前已选择消耗仙玉必出紫色及以上品质属性，是否解除选择并放入其他洗炼道具？', func, { cross: true });
   }
 
   submit(): void {

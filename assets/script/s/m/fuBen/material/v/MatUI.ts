@@ -4,7 +4,6 @@ import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { gtVpNl } from '#m/uts/gameTexts';
@@ -39,10 +38,7 @@ export class MatUI extends CmpBse {
       return;
     }
     const price = stringOutput(costs.join('和'), this.color_g);
-    MsgBox.ShowWithColor(`是否花费${price}，为${c3}个副本各购买1次挑战次数？`, {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { func: () => MatN.I.oneKeyB() },
-    });
+    MsgBox.Ask(`是否花费${price}，为${c3}个副本各购买1次挑战次数？`, () => MatN.I.oneKeyB(), { cross: true });
   }
 
   sweepAll(): void {

@@ -1,7 +1,6 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { setSprite } from '#m/uts/sprites';
 import { inBrown } from '#m/uts/tints';
@@ -28,8 +27,6 @@ export class XLBuff extends CmpBse {
   }
 
   choose(): void {
-    if (!this.pick) return;
-    const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func: this.pick } };
-    MsgBox.ShowWithColor(`是否选择【${this.title.string}】`, options);
+    if (this.pick) MsgBox.Ask(`是否选择【${this.title.string}】`, this.pick, { cross: true });
   }
 }

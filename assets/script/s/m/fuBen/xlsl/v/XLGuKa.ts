@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -60,10 +59,10 @@ export class XLGuKa extends WinSm<WinFS1> {
     const fight = closing(() => XLSLN.I.fight(this.cpId));
     if (!XLSLM.I.hadEmptyPos()) fight();
     else
-      MsgBox.ShowWithColor('队伍存在空位，是否直接挑战', {
-        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      MsgBox.Ask('队伍存在空位，是否直接挑战', fight, {
+        cross: true,
         btnCancel: { text: '队伍设置', func: closing(XLTeam.Show) },
-        btnConfirm: { text: '开始挑战', func: fight },
+        yes: '开始挑战',
       });
   }
 

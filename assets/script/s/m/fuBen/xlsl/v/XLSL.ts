@@ -5,7 +5,6 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -99,10 +98,11 @@ export class XLSL extends CmpBse {
     const vip = Config.I.Cfg_JungleHuntCfg.JungleSweepVip;
     if (RoleM.I.d.VipLevel >= vip) XLSLN.I.sweep();
     else
-      MsgBox.Show(`${inGreen(VipM.I.gVipS(vip))}<color=#8d5d2c>开启此功能，是否前往提升VIP等级?</c>`, {
-        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-        btnConfirm: { func: () => Link.I.To(VIP_FUNCTION) },
-      });
+      MsgBox.Ask(
+        `${inGreen(VipM.I.gVipS(vip))}<color=#8d5d2c>开启此功能，是否前往提升VIP等级?</c>`,
+        () => Link.I.To(VIP_FUNCTION),
+        { cross: true },
+      );
   }
 
   toggleAuto(): void {

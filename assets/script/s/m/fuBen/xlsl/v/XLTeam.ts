@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -47,10 +46,7 @@ export class XLTeam extends WinSm<WinFS1> {
   replace(): void {
     if (!this.checkUnit?.Id || this.checkUnit.HpPercent >= FULL_LIFE) this.openPicker();
     else
-      MsgBox.ShowWithColor('选中伙伴不满血，请回满生命后替换', {
-        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-        btnConfirm: { func: () => this.isValid && this.after(0, this.cure) },
-      });
+      MsgBox.Ask('选中伙伴不满血，请回满生命后替换', () => this.isValid && this.after(0, this.cure), { cross: true });
   }
 
   private choose(unit: JhFightHpData | undefined): void {

@@ -11,7 +11,6 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -144,10 +143,7 @@ export class ExmBat extends SceneOverlay {
 
   askToLeave(): void {
     this.endOpening();
-    MsgBox.ShowWithColor('是否退出当前活动场景？\n(退出后进入次数-1)', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => JXSCN.I.leaveScene() },
-    });
+    MsgBox.Ask('是否退出当前活动场景？\n(退出后进入次数-1)', () => JXSCN.I.leaveScene(), { cross: true });
   }
 
   flipAuto(): void {

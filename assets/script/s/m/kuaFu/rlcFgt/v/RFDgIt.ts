@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { ConvertNum } from '#m/uts/numbers';
 import { WorldStrFormat } from '#m/uts/texts';
@@ -36,9 +35,6 @@ export class RFDgIt extends CmpBse {
 
   askToEnd(): void {
     const { entrustId, userId } = this;
-    MsgBox.ShowWithColor('是否确认终止委托？', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => EntrustN.I.wt_cancel(entrustId, userId) },
-    });
+    MsgBox.Ask('是否确认终止委托？', () => EntrustN.I.wt_cancel(entrustId, userId), { cross: true });
   }
 }

@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -39,10 +38,7 @@ export class MrGfIt extends CmpBse {
 
   private askFirst(): void {
     const func = Views.MRGM.I?.tickerOf(this.index);
-    MsgBox.Show('目标缘戒还可用于结缘，是否确认将其勾选消耗', {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnCancel: { text: '取消' },
-      btnConfirm: { text: '确定', func },
+    MsgBox.Ask('目标缘戒还可用于结缘，是否确认将其勾选消耗', () => func?.(), {
       hasCheck: ({ isChecked }) => {
         MarryM.I.gMState = isChecked;
       },

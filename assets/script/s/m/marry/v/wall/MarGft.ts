@@ -2,7 +2,6 @@ import { escapeRichText, isValid, type Label, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { String2Item } from '#m/uts/itemTexts';
@@ -104,10 +103,7 @@ export class MarGft extends CmpBse {
       if (!MarryM.I.mayMarryToday()) say('今日结缘次数已用完，明日再来答复吧');
       else if (MarryN.I.CSProposeAck(this.userId, WedAnswer.yes) && this.isValid) this.colse();
     };
-    MsgBox.ShowWithColor(`是否与${escapeRichText(this.nick.string)}结为仙缘？`, {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { func },
-    });
+    MsgBox.Ask(`是否与${escapeRichText(this.nick.string)}结为仙缘？`, func);
   }
 
   refuse(): void {

@@ -1,6 +1,5 @@
 import { instantiate, type Label, type Node, type Sprite, type Toggle } from '#engine';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -98,10 +97,7 @@ export class BHTM extends BaseActivity {
 
   chooseAgain(): void {
     this.itemNo();
-    MsgBox.Show('重新选择大奖会重置翻牌，是否重新选择?', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => FnlRwd.Show() },
-    });
+    MsgBox.Ask('重新选择大奖会重置翻牌，是否重新选择?', () => FnlRwd.Show(), { cross: true });
   }
 
   preview(): void {

@@ -3,7 +3,6 @@ import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { HmRnIt } from '#s/m/boss/v/rows/HmRnIt';
 import { clipped } from '#s/m/com/sceneRanks';
@@ -51,9 +50,6 @@ export class SYDTUI extends CmpBse {
   }
 
   exit(): void {
-    MsgBox.Show('<color=#8D5D2C>是否确认离开神域殿堂？</color>', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => SYDTM.I.sendQuitSYDT() },
-    });
+    MsgBox.Ask('<color=#8D5D2C>是否确认离开神域殿堂？</color>', () => SYDTM.I.sendQuitSYDT(), { cross: true });
   }
 }

@@ -1,5 +1,4 @@
 import { Link } from '#m/mgr/Link';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { inRed } from '#m/uts/tints';
@@ -26,10 +25,5 @@ function giftRow(task: TaskItem): ActTaskItemData {
 
 function offerVip(vipLevel: number): void {
   const { N, L } = gtVpNl(vipLevel);
-  MsgBox.Show(`<color=#8d5d2c>领取奖励需要达到${N}${L}，是否前往提升\n${N}？</c>`, {
-    title: '提示',
-    btnType: MsgBoxBtnType.Cancel_Confirm,
-    btnCancel: { text: '取消' },
-    btnConfirm: { text: '确定', func: () => Link.I.To(VIP_FN) },
-  });
+  MsgBox.Ask(`<color=#8d5d2c>领取奖励需要达到${N}${L}，是否前往提升\n${N}？</c>`, () => Link.I.To(VIP_FN));
 }

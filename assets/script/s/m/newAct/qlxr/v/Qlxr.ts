@@ -2,7 +2,6 @@ import type { Label, Node, ProgressBar, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -163,10 +162,7 @@ function fastCom({ Id, ActId }: TaskItem): void {
     XRDJ.Show(true);
     return;
   }
-  MsgBox.Show(`<color=#8d5d2c>直接完成此任务需要消耗${taskPoint}${Dian_name}，是否使用？</c>`, {
-    title: '提示',
-    btnType: MsgBoxBtnType.Cancel_Confirm,
-    btnCancel: { text: '取消' },
-    btnConfirm: { text: '确定', func: () => QlxrN.I.CSActTheme3TFastF(ActId, Id) },
-  });
+  MsgBox.Ask(`<color=#8d5d2c>直接完成此任务需要消耗${taskPoint}${Dian_name}，是否使用？</c>`, () =>
+    QlxrN.I.CSActTheme3TFastF(ActId, Id),
+  );
 }

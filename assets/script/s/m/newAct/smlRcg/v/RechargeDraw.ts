@@ -1,6 +1,5 @@
 import type { Node } from '#engine';
 import { Link } from '#m/mgr/Link';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
 import type { RewardEntry } from '#s/com/v/Reward1';
@@ -77,12 +76,7 @@ export abstract class RechargeDraw extends BaseActivity {
   }
 
   protected offerRecharge(): void {
-    MsgBox.Show('<color=#8d5d2c>抽奖次数不足，是否前往充值？</c>', {
-      title: '提示',
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnCancel: { text: '取消' },
-      btnConfirm: { text: '确定', func: () => Link.I.To(GO_AND_RECHARGE) },
-    });
+    MsgBox.Ask('<color=#8d5d2c>抽奖次数不足，是否前往充值？</c>', () => Link.I.To(GO_AND_RECHARGE));
   }
 
   protected tellLog(entries: readonly RechargeDrawLog[]): void {

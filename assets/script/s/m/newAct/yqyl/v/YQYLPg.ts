@@ -3,7 +3,6 @@ import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -138,10 +137,7 @@ export class YQYLPg extends BaseActivity {
     else if (YQM.I.xddIsCheck) send();
     else {
       const price = `<color=#ff3e40>${GoodsPrice}${Config.I.GetCfgItemName(OneTimeItemId)}</c>`;
-      MsgBox.Show(`是否花费${price}进行抽奖`, {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnCancel: { text: '取消' },
-        btnConfirm: { text: '确定', func: send },
+      MsgBox.Ask(`是否花费${price}进行抽奖`, send, {
         hasCheck: ({ isChecked }) => {
           YQM.I.xddIsCheck = isChecked;
         },
@@ -159,11 +155,7 @@ export class YQYLPg extends BaseActivity {
 
   leavePartner(): void {
     const partner = RoleM.I.d.FYTZ_BindUserId;
-    MsgBox.Show('解除绑定后将不再获得对方的充值返利，是否确认？', {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnCancel: { text: '取消' },
-      btnConfirm: { text: '确定', func: () => YQN.I.CSFYTZUnBind(partner) },
-    });
+    MsgBox.Ask('解除绑定后将不再获得对方的充值返利，是否确认？', () => YQN.I.CSFYTZUnBind(partner));
   }
 
   private showKind(): void {

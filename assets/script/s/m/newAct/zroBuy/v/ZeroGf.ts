@@ -4,7 +4,6 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { showSources } from '#m/ui/showSources';
 import { Now } from '#m/uts/serverClock';
@@ -143,10 +142,5 @@ export class ZeroGf extends CmpBse {
 }
 
 function askToRise(condition: string): void {
-  MsgBox.Show(`该礼包需要达到${inRed(condition)}\n是否前往提升？`, {
-    title: '提示',
-    btnType: MsgBoxBtnType.Cancel_Confirm,
-    btnCancel: { text: '取消' },
-    btnConfirm: { text: '确定', func: () => Link.I.To(FUNCTION.vip) },
-  });
+  MsgBox.Ask(`该礼包需要达到${inRed(condition)}\n是否前往提升？`, () => Link.I.To(FUNCTION.vip));
 }

@@ -2,7 +2,6 @@ import { type Label, Layout, type Node, RichText, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -82,11 +81,7 @@ export class ChtItm extends CmpBse {
     const func = () => ChtN.I.r_HatHnadle(id, BlockType.block, nick, areaId, world);
     if (ChtM.I.isBlocked(id)) MsgToast.ShowWithColor('该玩家已屏蔽');
     else if (summary.B >= summary.Tb) MsgToast.ShowWithColor('屏蔽人数已达上限');
-    else
-      MsgBox.Show('<color=#8d5d2c>是否确认屏蔽该玩家聊天信息并将其加入黑名单？</c>', {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnConfirm: { func },
-      });
+    else MsgBox.Ask('<color=#8d5d2c>是否确认屏蔽该玩家聊天信息并将其加入黑名单？</c>', func);
   }
 
   private headS(sender?: Sender): void {

@@ -1,5 +1,6 @@
 import type { Node, RichText } from '#engine';
 import { EId } from '#m/net/EId';
+import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { SetGrey } from '#m/uts/sprites';
@@ -149,7 +150,7 @@ export class PetTun extends PetPage implements DevourChoice {
       goOn();
       return;
     }
-    rules.askFirst('您的副宠中有高稀有度宠物，确定要吞噬吗?', goOn, {
+    MsgBox.Ask('您的副宠中有高稀有度宠物，确定要吞噬吗?', goOn, {
       hasCheck: ({ isChecked }) => (PetM.I.tunIsCheck = isChecked),
     });
   }

@@ -3,12 +3,12 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { setSprite } from '#m/uts/sprites';
 import type { PetHed } from '#s/com/pet/v/PetHed';
 import type { Pet2 } from '#types/proto';
 import { PetM } from '../../PetM';
-import { askFirst } from './devourRules';
 import { PetTun } from './PetTun';
 import { SlSPet } from './SlSPet';
 
@@ -32,6 +32,6 @@ export class SubPet extends CmpBse {
     const page = PetTun.I;
     if (!page?.curDat) MsgToast.ShowWithColor('请先选择主宠');
     else if (page.CanFuPet().length) SlSPet.Show();
-    else askFirst('同品宠物不足，是否前往灵兽园捕捉宠物？', () => Link.I.To(PARK));
+    else MsgBox.Ask('同品宠物不足，是否前往灵兽园捕捉宠物？', () => Link.I.To(PARK));
   }
 }

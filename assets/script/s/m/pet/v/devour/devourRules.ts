@@ -1,7 +1,6 @@
 /** Which pets can devour and be devoured. */
 import { Config } from '#m/cfg/Config';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox, type MsgBoxOptions } from '#m/ui/MsgBox';
+import { MsgBox } from '#m/ui/MsgBox';
 import type { Pet2 } from '#types/proto';
 import { PetM } from '../../PetM';
 import { itemsOfCost } from '../../petReturns';
@@ -59,14 +58,9 @@ export function chargeMhw(pets: readonly Pet2[]): number {
   return pets.findLast(({ IId }) => PetM.I.chargePetEvo(IId) && !PetM.I.chargePetEvoed(IId))?.IId ?? 0;
 }
 
-export function askFirst(question: string, func: () => void, more: MsgBoxOptions = {}): void {
-  const buttons = { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { text: '确定', func } };
-  MsgBox.ShowWithColor(question, { title: '提示', ...buttons, ...more });
-}
-
 /** Warns before a pet of that species is eaten. */
 export function MhwMsg(speciesId: number, goOn: () => void): void {
   const row = Config.I.getPetEvolution(speciesId);
-  if (row) askFirst(`${speciesName(row.PetId)}可进阶为${speciesName(row.ToPetId)}，确定作为吞噬材料吗？`, goOn);
+  if (row) MsgBox.Ask(`${speciesName(row.PetId)}可进阶为${speciesName(row.ToPetId)}，确定作为吞噬材料吗？`, goOn);
   else goOn();
 }

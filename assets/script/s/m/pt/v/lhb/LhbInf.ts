@@ -1,11 +1,11 @@
 import type { Label } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { CHANNEL_RULES } from '#s/m/pt/ids';
 import { LHBM } from '#s/m/pt/LHBM';
-import { confirmFirst } from './confirmFirst';
 import { LhbDep } from './LhbDep';
 import { LhbDRd } from './LhbDRd';
 
@@ -37,7 +37,7 @@ export class LhbInf extends CmpBse {
   }
 
   changeRole(): void {
-    confirmFirst('是否重新选择角色？', () => Views.Lhb.I?.exAccountUI());
+    MsgBox.Ask('是否重新选择角色？', () => Views.Lhb.I?.exAccountUI());
   }
 
   showRules(): void {

@@ -4,11 +4,11 @@ import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
 import { LHBM } from '#s/m/pt/LHBM';
 import { LHBN } from '#s/m/pt/LHBN';
 import type { CpsRPRole } from '#types/proto';
-import { confirmFirst } from './confirmFirst';
 import { LhbItem } from './LhbItem';
 
 /** Chooses the one role of the account that takes part. */
@@ -46,7 +46,7 @@ export class LhbJon extends CmpBse {
 
   join(): void {
     const id = this.selectedId;
-    confirmFirst('每个游戏账号在同一时间仅可以指定一个游戏角色参与活动，确定参加吗？', () => {
+    MsgBox.Ask('每个游戏账号在同一时间仅可以指定一个游戏角色参与活动，确定参加吗？', () => {
       if (id && id === LHBM.I.unJoinUid) LHBN.I.playerJion();
       else LHBN.I.switch(id);
     });

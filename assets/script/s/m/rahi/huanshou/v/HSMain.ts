@@ -2,7 +2,6 @@ import { Label, type Node, type Sprite, type Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
@@ -34,7 +33,7 @@ function askUnless(spared: 'HSXGTHState' | 'HSKSLHState' | null, text: string, f
   const model = HSM.I;
   const hasCheck = spared && (({ isChecked }: Toggle) => Object.assign(model, { [spared]: Number(isChecked) }));
   if (spared && model[spared]) func();
-  else MsgBox.ShowWithColor(text, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func }, hasCheck });
+  else MsgBox.Ask(text, func, { cross: true, hasCheck });
 }
 
 /** The illusion beasts' main page: the bag, and the chosen beast with its level and its two growth lines. */

@@ -3,6 +3,7 @@ import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { inGreen } from '#m/uts/tints';
 import { showPlayer } from '#s/m/player/info/showPlayer';
@@ -15,7 +16,7 @@ import { fullName } from '../../texts';
 import type { SectLd } from '../../zongm/v/SectLd';
 import type { SectMb } from '../../zongm/v/SectMb';
 import { DEPUTIES } from '../ids';
-import { asked, askFirst } from './askFirst';
+import { asked } from './asked';
 import { FamApy } from './FamApy';
 import { FamMIt } from './FamMIt';
 import { SFaSList } from './SFaSList';
@@ -89,7 +90,7 @@ export class FMembe extends CmpBse {
   }
 
   handOver(): void {
-    askFirst(asked('确定转让族长吗？'), this.moveTo(FamilyPos.head));
+    MsgBox.Ask(asked('确定转让族长吗？'), this.moveTo(FamilyPos.head));
   }
 
   makeDeputy(): void {
@@ -102,15 +103,15 @@ export class FMembe extends CmpBse {
 
   expel(): void {
     const name = inGreen(escapeRichText(this.clickUserName));
-    askFirst(asked('确认将 ') + name + asked(' 从家族中开除？'), this.moveTo(FamilyPos.expelled));
+    MsgBox.Ask(asked('确认将 ') + name + asked(' 从家族中开除？'), this.moveTo(FamilyPos.expelled));
   }
 
   leave(): void {
-    askFirst(asked('确定退出家族吗？'), () => SectN.I.CFamLeave());
+    MsgBox.Ask(asked('确定退出家族吗？'), () => SectN.I.CFamLeave());
   }
 
   dissolve(): void {
-    askFirst(asked('确定解散家族吗？'), () => SectN.I.CFamDel());
+    MsgBox.Ask(asked('确定解散家族吗？'), () => SectN.I.CFamDel());
   }
 
   openFamilies(): void {

@@ -5,10 +5,11 @@ import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { inGreen } from '#m/uts/tints';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { asked, askFirst } from '../../fam/v/askFirst';
+import { asked } from '../../fam/v/asked';
 import { SectFn } from '../../ids';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
@@ -141,7 +142,7 @@ export class FamCpt extends CmpBse {
     const { BuysLeft, Price, ItemId } = FamCptM.I.buyInfo;
     const price = inGreen(`${Price}${Config.I.GetCfgItem(ItemId)?.Name ?? ''}`);
     const question = asked(`是否花费${price}购买1次挑战次数？\n今日还可购买${BuysLeft}次`);
-    if (BuysLeft) askFirst(question, () => FamCptN.I.csFamButTimes());
+    if (BuysLeft) MsgBox.Ask(question, () => FamCptN.I.csFamButTimes());
     else MsgToast.Show('今日购买次数已用完');
   }
 

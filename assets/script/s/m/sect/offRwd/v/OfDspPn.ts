@@ -1,5 +1,4 @@
 import type { Label, Node, RichText, Toggle } from '#engine';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -73,10 +72,7 @@ export class OfDspPn extends PartnerBoard {
     const order = new Msg.XZXSStartTaskData({ TaskId, partners: this.heads.map(recordOf) });
     const start = () => SectORN.I.C2SXZXSStartTask(order, () => this.isValid && this.colse());
     if (!TaskFateId || this.fateOk) return void start();
-    MsgBox.Show('缘分条件未满足，无法获得缘分奖励，是否继续执行任务？', {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { func: start },
-    });
+    MsgBox.Ask('缘分条件未满足，无法获得缘分奖励，是否继续执行任务？', start);
   }
 
   protected override candidates(): PtrHead[] {

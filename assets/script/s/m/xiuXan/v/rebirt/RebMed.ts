@@ -1,7 +1,6 @@
 import type { Label, Node, Prefab, Sprite } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -59,10 +58,7 @@ export class RebMed extends WinSm<WinFS1> {
       RebitN.I.cRbPill();
       if (this.isValid) this.colse();
     };
-    MsgBox.ShowWithColor(`是否消耗${NeedItemCount}个${item.Name}直接完成当前全部任务？`, {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func },
-    });
+    MsgBox.Ask(`是否消耗${NeedItemCount}个${item.Name}直接完成当前全部任务？`, func, { cross: true });
   }
 
   combine(): void {

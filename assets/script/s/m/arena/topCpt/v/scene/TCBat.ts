@@ -7,7 +7,6 @@ import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -117,10 +116,7 @@ export class TCBat extends CmpBse {
 
   leave(): void {
     this.clkGrd();
-    MsgBox.ShowWithColor('确定离开巅峰竞技-预选赛场景么？', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => ActComN.I.C2SLeaveActive(NBAActId.Act_NBA_2) },
-    });
+    MsgBox.Ask('确定离开巅峰竞技-预选赛场景么？', () => ActComN.I.C2SLeaveActive(NBAActId.Act_NBA_2), { cross: true });
   }
 
   revive(): void {

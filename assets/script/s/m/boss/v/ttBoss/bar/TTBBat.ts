@@ -143,9 +143,8 @@ export class TTBBat extends FieldBar {
     const { InspireCost, InspireStep, InspireMost } = Config.I.Cfg_TTBoss_Config;
     const { id, num } = String2Item(InspireCost);
     const question = `是否花费${num}${Config.I.GetCfgItemName(id)}鼓舞全队，使攻击提升${InspireStep}%？`;
-    const btnConfirm = { text: '确定', func: () => TTBossN.I.inspire() };
     if (TTBossM.I.buff >= InspireMost) MsgToast.Show('鼓舞已达上限');
-    else MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm });
+    else MsgBox.Ask(question, () => TTBossN.I.inspire());
   }
 
   protected override attack(): void {

@@ -1,7 +1,6 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MJTXM } from '../../MJTXM';
 import { MJTXN } from '../../MJTXN';
@@ -37,10 +36,7 @@ export class MJTXBT extends CmpBse {
       MJTXN.I.cGetAllData();
       if (this.isValid) this.map.close();
     };
-    MsgBox.ShowWithColor('确定离开吗？今日的探索进度会保留。', {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { func },
-    });
+    MsgBox.Ask('确定离开吗？今日的探索进度会保留。', func);
   }
 
   private showProgress(): void {

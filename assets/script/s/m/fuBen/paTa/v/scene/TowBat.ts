@@ -7,7 +7,6 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { str2Array } from '#m/uts/itemTexts';
 import type { TimerHandle } from '#m/uts/TaskQueue';
@@ -109,10 +108,9 @@ export class TowBat extends CmpBse {
   leave(): void {
     const func = () => ToweM.I.sendLeaveS(false);
     const question = `<color=#8d5d2c>确定离开${ToweM.I.gtMapinfoByID(this.tower)}副本吗？</c>`;
-    const buttons = { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func } };
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Stopping) func();
-      else if (answer === HostingAnswer.WasOff) MsgBox.Show(question, buttons);
+      else if (answer === HostingAnswer.WasOff) MsgBox.Ask(question, func);
     }, true);
   }
 

@@ -1,7 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -99,5 +98,5 @@ function flipAuto(coin: BonusCoin): void {
   const name = Config.I.GetCfgItemName(BONUS_COINS[coin]);
   const question = `<color=#8d5d2c>勾选后，本次及后续进入将自动消耗${name}加成至上限值，是否勾选？</c>`;
   if (isAuto || isAtCap) flip();
-  else MsgBox.Show(question, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: flip } });
+  else MsgBox.Ask(question, flip);
 }

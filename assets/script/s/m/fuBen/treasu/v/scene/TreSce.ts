@@ -5,7 +5,6 @@ import { MapMove } from '#m/map/MapMove';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -132,10 +131,7 @@ export class TreSce extends CmpBse {
     this.CelAut();
     const name = TreaM.I.getSItemD(this.sceneId).treaItem?.Name ?? '';
     const func = () => (TreaM.I.IsTrea ? toast('正在挖宝中...') : TreaN.I.CSTreaLeave(this.sceneId));
-    MsgBox.Show(`<color=#8d5d2c>确定离开${name}吗？</c>`, {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { func },
-    });
+    MsgBox.Ask(`<color=#8d5d2c>确定离开${name}吗？</c>`, func);
   }
 
   renderPrize(item: Node, index: number): void {

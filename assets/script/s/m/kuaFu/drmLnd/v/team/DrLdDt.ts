@@ -1,6 +1,5 @@
 import { type EditBox, isValid, type Label, type Node, type Toggle, v2 } from '#engine';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -93,11 +92,7 @@ export class DrLdDt extends WinSm<WinFS1> {
   fight(): void {
     const func = () => DrmLndN.I.c_Fight();
     if (DrmLndM.I.isFull) func();
-    else
-      MsgBox.ShowWithColor('队员未满，是否进入战斗？', {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnConfirm: { func },
-      });
+    else MsgBox.Ask('队员未满，是否进入战斗？', func);
   }
 
   saveLimit(): void {

@@ -4,7 +4,6 @@ import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -124,8 +123,5 @@ export class MulRtn extends BaseActivity {
 function offerVip(needed: number): void {
   const { N, L } = gtVpNl(needed);
   const func = () => VipM.I.gIsMaxLv(RoleM.I.d.VipLevel) || Link.I.To(FUNCTION.vip);
-  MsgBox.Show(`<color=#8d5d2c>未达到${N}${L},是否前往提升${N}？</c>`, {
-    btnType: MsgBoxBtnType.Cancel_Confirm,
-    btnConfirm: { text: '确定', func },
-  });
+  MsgBox.Ask(`<color=#8d5d2c>未达到${N}${L},是否前往提升${N}？</c>`, func);
 }

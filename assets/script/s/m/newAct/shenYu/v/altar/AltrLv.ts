@@ -6,7 +6,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UI_PH } from '#m/ui/UICfg';
 import { getDarkNamecolor, getQualityColorString } from '#m/uts/colors';
@@ -155,16 +154,15 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
   }
 
   private offerPosition(name: string): void {
-    MsgBox.Show(`<color=#8D5D2C>神位需达到【${name}】才可祈祷，是否前往提升神位？</color>`, {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '前往', func: () => openBig(UI_PH.SYSW) },
+    MsgBox.Ask(`<color=#8D5D2C>神位需达到【${name}】才可祈祷，是否前往提升神位？</color>`, () => openBig(UI_PH.SYSW), {
+      cross: true,
+      yes: '前往',
     });
   }
 
   private confirmAlone(): void {
-    MsgBox.Show('<color=#8D5D2C>关闭后不可再设置驻守伙伴，但不影响祈祷\n是否祈祷</color>', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => this.send() },
+    MsgBox.Ask('<color=#8D5D2C>关闭后不可再设置驻守伙伴，但不影响祈祷\n是否祈祷</color>', () => this.send(), {
+      cross: true,
       hasCheck: ({ isChecked }) => {
         ShenYM.I.isPrayerCloseSilent = isChecked;
       },

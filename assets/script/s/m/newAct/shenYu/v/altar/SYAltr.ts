@@ -2,7 +2,6 @@ import type { Label, Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { getQualityColorString } from '#m/uts/colors';
 import { getTimeStr } from '#m/uts/durations';
@@ -136,10 +135,11 @@ export class SYAltr extends Guardian {
   }
 
   private offerToGiveUp(): void {
-    MsgBox.Show('<color=#8D5D2C>您当前神坛占领数量已达到上限，可以去升级神位或者选择放弃一个神坛</color>', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '放弃', func: () => showSYSTXX(0) },
-    });
+    MsgBox.Ask(
+      '<color=#8D5D2C>您当前神坛占领数量已达到上限，可以去升级神位或者选择放弃一个神坛</color>',
+      () => showSYSTXX(0),
+      { cross: true, yes: '放弃' },
+    );
   }
 
   protected override onFight(): void {

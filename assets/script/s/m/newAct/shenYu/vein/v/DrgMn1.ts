@@ -2,7 +2,6 @@ import type { Label, Node, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
@@ -198,14 +197,11 @@ export class DrgMn1 extends PartnerBoard {
     const green = '<color=#12A710>';
     const left = `${brown}可重置次数：</c>${green}${prices.length - ResetNum}</c>`;
     const cost = `${green}${price.num}${Config.I.GetCfgItemName(price.id)}</c>`;
-    MsgBox.Show(`${left}\n${brown}是否花费</c>${cost}${brown}重置怪物难度和协战条件</c>`, {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnCancel: { text: '取消' },
-      btnConfirm: {
-        text: '重置',
-        func: () => ensure(price, sayLacking) && DragN.I.c_C2SSZLMResetMonster(Id, ResetNum + 1),
-      },
-    });
+    MsgBox.Ask(
+      `${left}\n${brown}是否花费</c>${cost}${brown}重置怪物难度和协战条件</c>`,
+      () => ensure(price, sayLacking) && DragN.I.c_C2SSZLMResetMonster(Id, ResetNum + 1),
+      { yes: '重置' },
+    );
   }
 
   on_reward_clicked(): void {

@@ -2,7 +2,6 @@ import { escapeRichText, type Label, type Node, type ProgressBar, type RichText,
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -124,10 +123,9 @@ export class DrgMn2 extends WinSm<WinFS1> {
     else if (!weakest || weakest.Id === this.monster.Id || weakest.Hp === this.monster.Hp) this.fight();
     else {
       const name = `<color=#FA72F8>【魔化】${escapeRichText(wearerName(weakest))}</c>`;
-      MsgBox.Show(`${name}的血量更低，依然要挑战当前目标吗？`, {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
+      MsgBox.Ask(`${name}的血量更低，依然要挑战当前目标吗？`, () => this.fight(), {
         btnCancel: { text: '否' },
-        btnConfirm: { text: '是', func: () => this.fight() },
+        yes: '是',
       });
     }
   }

@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
@@ -39,11 +38,7 @@ export class EncourageBtn extends CmpBse {
       const cost = `<color=#12A710>${price.num}${Config.I.GetCfgItemName(price.id)}</c>`;
       const left = TimeSpanFormat2(DragM.I.getLmEndLeftTime(), 'i:s');
       const question = `<color=#8d5d2c>是否花费</c>${cost}<color=#8d5d2c>进行鼓舞？\n龙脉开启期间实力提升，剩余${left}</c>`;
-      MsgBox.Show(question, {
-        btnType: MsgBoxBtnType.Cancel_Confirm,
-        btnCancel: { text: '取消' },
-        btnConfirm: { text: '鼓舞', func: () => ensure(price, sayLacking) && DragN.I.c_C2SSZLMGuwu() },
-      });
+      MsgBox.Ask(question, () => ensure(price, sayLacking) && DragN.I.c_C2SSZLMGuwu(), { yes: '鼓舞' });
     }
   }
 }

@@ -1,7 +1,6 @@
 import type { Node, Toggle } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -98,10 +97,7 @@ export class PetERs extends CmpBse {
       check.isChecked = true;
       apply();
     };
-    MsgBox.ShowWithColor('勾选品质装备优于上阵宠物已穿戴，是否确认分解？', {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { func },
-    });
+    MsgBox.Ask('勾选品质装备优于上阵宠物已穿戴，是否确认分解？', func);
   }
 
   private isBetterEquip(piece: HeldItem): boolean {

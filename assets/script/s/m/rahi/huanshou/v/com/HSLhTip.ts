@@ -1,7 +1,6 @@
 import { Label, type RichText, type Toggle } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -38,10 +37,8 @@ export class HSLhTip extends WinSm {
       this.isConfirmed = true;
       if (this.isValid) toggle.isChecked = true;
     };
-    MsgBox.ShowWithColor('圣兽为幻兽的最高品质，是否确认勾选炼化？', {
-      title: '提示',
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { func },
+    MsgBox.Ask('圣兽为幻兽的最高品质，是否确认勾选炼化？', func, {
+      cross: true,
       hasCheck: ({ isChecked }) => {
         model.HSLianHuaMaxState = Number(isChecked);
       },

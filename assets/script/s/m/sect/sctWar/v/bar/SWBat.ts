@@ -9,7 +9,6 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -194,20 +193,12 @@ export class SWBat extends WarBar {
   }
 
   askToLeave(): void {
-    MsgBox.ShowWithColor('是否退出当前活动场景？', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnCancel: { text: '取消' },
-      btnConfirm: { text: '确定', func: this.here(this.leave) },
-    });
+    MsgBox.Ask('是否退出当前活动场景？', this.here(this.leave), { cross: true });
   }
 
   askToClearAlways(): void {
     if (this._batCdState || this._cleanCDAuto || !this.canPay()) return;
-    MsgBox.ShowWithColor('勾选后，则本场争夺内无法取消，是否确认', {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnCancel: { text: '取消' },
-      btnConfirm: { text: '确定', func: this.here(this.clearAlways) },
-    });
+    MsgBox.Ask('勾选后，则本场争夺内无法取消，是否确认', this.here(this.clearAlways));
   }
 
   protected override dropModes(): void {

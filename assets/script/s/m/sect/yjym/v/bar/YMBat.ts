@@ -6,7 +6,6 @@ import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -163,10 +162,7 @@ export class YMBat extends SceneOverlay {
     const { id, num } = this.clearCost;
     const question = `是否花费${num}${Config.I.Cfg_Item_Data[id]?.Name ?? ''}清除挑战冷却？`;
     const pay = () => ensure(this.clearCost) && YMBatM.I.sendClearCD();
-    MsgBox.ShowWithColor(question, {
-      btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { text: '确定', func: pay },
-    });
+    MsgBox.Ask(question, pay);
   }
 
   backoutMap(): void {
@@ -181,10 +177,7 @@ export class YMBat extends SceneOverlay {
       else model.sendQuitYJYM();
     };
     if (isBusy()) return;
-    MsgBox.ShowWithColor('是否确认离开异界妖门？', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: this.here(leave) },
-    });
+    MsgBox.Ask('是否确认离开异界妖门？', this.here(leave), { cross: true });
   }
 
   private get clearCost() {

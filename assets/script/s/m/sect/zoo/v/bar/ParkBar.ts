@@ -7,7 +7,6 @@ import { MapMove } from '#m/map/MapMove';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UI_PH } from '#m/ui/UICfg';
 import { Views } from '#m/ui/Views';
@@ -80,9 +79,7 @@ export abstract class ParkBar extends SceneOverlay {
 
   /** Offers the card that the automatic mode needs. */
   protected offerMonthCard(unlocks: string): void {
-    const confirm = { text: '确定', func: () => openBig(UI_PH.PgP, MONTH_CARD_TAB) };
-    const buttons = { btnType: MsgBoxBtnType.Cancel_Confirm, btnCancel: { text: '取消' }, btnConfirm: confirm };
-    MsgBox.Show(`${inGreen('激活月卡')}${inBrown(unlocks)}`, buttons);
+    MsgBox.Ask(`${inGreen('激活月卡')}${inBrown(unlocks)}`, () => openBig(UI_PH.PgP, MONTH_CARD_TAB));
   }
 
   protected get asksFirst(): boolean {
