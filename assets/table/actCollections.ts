@@ -4,8 +4,8 @@ import { ItemType } from '#s/m/bag/itemKinds';
 import { COLLECTION_BOX, CollectAct, CollectCounter, CollectFn, FXTYPE, GROUP_SETS } from '#s/m/clhClt/ids';
 import { actGoods } from './actGoods';
 import { leadsTo } from './activity';
-import { goods, range } from './growth';
 import { ITEM } from './items';
+import { goods, range } from './rows';
 
 const FIRST_STONE = 120_511;
 const FIRST_KEEPSAKE = 120_521;

@@ -1,7 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { ActFn } from '#s/m/activy/ids';
 import { ACTIVITY_ROUTE, CONTAINER_KIND, GENERAL_RULES } from '#s/m/activy/kinds';
-import { opensAt } from './growth';
+import { opensAt } from './rows';
 
 /** The opening days' own activities begin on the first. */
 const ACTIVITIES_FROM = 12;

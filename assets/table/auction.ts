@@ -2,8 +2,8 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { AUCTION_RULES, AuctionFn, PMH_TYPE } from '#s/m/newAct/aunHse/ids';
 import { CURRENCY } from '#s/m/shop/ids';
-import { opensAt } from './growth';
 import { ITEM } from './items';
+import { opensAt } from './rows';
 
 export const AUCTION_TAG = { leading: 122_650, sold: 122_651 };
 

@@ -6,8 +6,8 @@ import { DICE_RULES, DiceFn } from '#s/m/newAct/sggz/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { actGoods, paidGoods, usualPrice } from './actGoods';
 import { leadsTo } from './activity';
-import { goods, range } from './growth';
 import { ITEM } from './items';
+import { goods, range } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 import { JADE_PER_YUAN } from './shop';
 

@@ -3,9 +3,9 @@ import { MapID, MapSceneType, MapType } from '#m/cfg/mapKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { BossFn, BossText } from '#s/m/boss/ids';
 import { LobbySlot } from '#s/m/main/functionIds';
-import { opensAt } from './growth';
 import { bossGear, gearId, ITEM } from './items';
 import { ground } from './map';
+import { opensAt } from './rows';
 
 /** Entries of a `ShowPrize`. */
 export const sure = (id: number, count = 1) => `${id}:2:${count}`;

@@ -9,8 +9,8 @@ import { RANK_RULES } from '#s/m/boss/rnkCpt/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { bossMap, maybe, prizes, sure } from './boss';
-import { goods, opensAt, range } from './growth';
 import { bossGear, ITEM } from './items';
+import { goods, opensAt, range } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const BOUNTY_ITEM = { warrant: 114_600, seal: 114_601 };

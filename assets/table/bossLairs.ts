@@ -6,9 +6,9 @@ import { BossFn, BossText, REALM_MAP } from '#s/m/boss/ids';
 import { RealmBadge } from '#s/m/boss/realm/ids';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { bossMap, maybe, prizes, sure } from './boss';
-import { goods, opensAt, range } from './growth';
 import { bossGear, ITEM } from './items';
 import { BOSS_IDS } from './monsters';
+import { goods, opensAt, range } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const LAIR_ITEM = { staminaPill: 114_000, realmPass: 114_001 };

@@ -8,9 +8,9 @@ import { BossFn } from '#s/m/boss/ids';
 import { SKY_MAP, SKY_RULES } from '#s/m/boss/ttBoss/ids';
 import { bossMap, maybe, prizes, sure } from './boss';
 import { GHOST_ITEM, ghostPiece, ghostPill } from './ghost';
-import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
 import { BOSS_IDS } from './monsters';
+import { goods, opensAt, range } from './rows';
 import { BEAST_ITEM, chestId, pieceId, soulId } from './savageBeast';
 import { MALL, quickShop, shelf } from './shelves';
 

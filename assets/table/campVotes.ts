@@ -5,8 +5,8 @@ import { USE_RULES, WorshipDraw } from '#s/m/newAct/bjys/ids';
 import { HeatReward } from '#s/m/newAct/rdbp/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { leadsTo } from './activity';
-import { goods } from './growth';
 import { ITEM } from './items';
+import { goods } from './rows';
 import { quickShop } from './shelves';
 
 export const VOTE = {

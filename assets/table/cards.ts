@@ -2,8 +2,8 @@ import { CARD_FIGURES } from '#look/features/cards.list';
 import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { CARD_RULES, CardClass, CardFn, FIRST_STRENGTH, WHOLE_SCALE } from '#s/m/hdBook/ids';
-import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt, range, setOf } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const CARD_INK = 112_302;

@@ -1,7 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { ChatFn, ChatLinkFn } from '#s/m/newCht/ids';
 import { CCType } from '#s/m/newCht/kinds';
-import { opensAt } from './growth';
+import { opensAt } from './rows';
 import { FIRST_BUBBLE } from './settings';
 
 export const NOTICE = { pet: 113_000, stage: 113_001, prize: 113_002, scene: 113_003 };

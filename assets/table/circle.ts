@@ -3,8 +3,8 @@ import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { CIRCLE_TYPES } from '#s/m/circle/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
-import { goods, opensAt, range, setOf, worthOf } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt, range, setOf, worthOf } from './rows';
 import { MALL, shelf } from './shelves';
 
 export const BOND_STONE = 108_300;

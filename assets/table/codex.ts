@@ -6,11 +6,11 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { PetFn } from '#s/m/pet/ids';
 import { BonusKind, CODEX_RULES, SHSJT_TYPE } from '#s/m/shsjt/ids';
 import { Cfg_Partner } from './fayBoy';
-import { opensAt, range, setOf } from './growth';
 import { Cfg_Hero } from './hero';
 import { ITEM } from './items';
 import { WAR_GODS } from './mars';
 import { Cfg_Alien } from './rahi';
+import { opensAt, range, setOf } from './rows';
 import { STAR_ITEM } from './starChart';
 
 /** What one step of a companion's growth earns, and what one level takes. */

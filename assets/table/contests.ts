@@ -6,8 +6,8 @@ import { NBAActId, PEAK_RULES, PEAK_SCENE } from '#s/m/arena/topCpt/ids';
 import { ARENA_LIMIT, ARENA_RULES, HONOUR_ITEM, KING_RULES, MatchFn, STALE_OPPONENT } from '#s/m/match/ids';
 import { bossMap } from './boss';
 import { GRADE_ITEM } from './grade';
-import { opensAt, range } from './growth';
 import { ITEM } from './items';
+import { opensAt, range } from './rows';
 import { shelf } from './shelves';
 
 const FIRST_ID = 118_200;

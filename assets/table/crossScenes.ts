@@ -7,8 +7,8 @@ import { TimeActId } from '#s/m/actNte/kinds';
 import { MonsterIID } from '#s/m/ctyWar/ids';
 import { KuaFuFn, RELIC_ACT, RULES } from '#s/m/kuaFu/ids';
 import { bossMap } from './boss';
-import { goods, opensAt } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt } from './rows';
 
 const FIRST = 118_000;
 const INSTANCE = { relic: 27, cityWar: 29 };

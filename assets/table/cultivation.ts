@@ -18,8 +18,8 @@ import {
   STEPS_PER_GROUP,
 } from '#s/m/xiuXan/ids';
 import { godPill, PILL_SOURCE, pill } from './drug';
-import { goods, opensAt, range, setOf } from './growth';
 import { ITEM, SOURCE } from './items';
+import { goods, opensAt, range, setOf } from './rows';
 import { MALL, shelf } from './shelves';
 import { Cfg_RoleGodSkill } from './skillPages';
 

@@ -6,8 +6,8 @@ import { FUNCTION } from '#s/m/main/functionIds';
 import { ShopFn } from '#s/m/shop/ids';
 import { StageFn } from '#s/m/stage/ids';
 import { CounterType } from '#s/m/task/TaskType';
-import { opensAt } from './growth';
 import { ITEM } from './items';
+import { opensAt } from './rows';
 
 const { jade, ingot, silver, experience } = ITEM;
 

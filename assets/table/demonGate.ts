@@ -14,8 +14,8 @@ import {
   SETTING,
 } from '#s/m/sect/yjym/YMConfig';
 import { bossMap } from './boss';
-import { goods, opensAt } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt } from './rows';
 
 const FIRST = 117_100;
 

@@ -12,9 +12,9 @@ import {
   VEIN_BUFF,
 } from '#s/m/newAct/shenYu/ids';
 import { OperType, SYConfig } from '#s/m/newAct/shenYu/SYConfig';
-import { goods, opensAt, range } from './growth';
 import { ground } from './map';
 import { MONSTER_IDS } from './monsters';
+import { goods, opensAt, range } from './rows';
 
 const OPENS_AT = 60;
 const { merit, essence, smallOrder, greatOrder, points, chest } = DOMAIN_ITEM;

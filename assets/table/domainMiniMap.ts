@@ -1,7 +1,7 @@
 import { INNER, OUTER } from '#look/domain/maps.list';
 import type { Sample } from '#m/cfg/tables/index';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
-import { range } from './growth';
+import { range } from './rows';
 
 const GRADES = 6;
 /** Enough of them that one is in sight from every city. */

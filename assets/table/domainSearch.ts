@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { DOMAIN_ITEM, DomainFn } from '#s/m/newAct/shenYu/ids';
 import { SearchPartnerType, SearchTaskType } from '#s/m/newAct/shenYu/SYConfig';
 import { SEARCH_RULES, SEARCH_TAG, SearchSetting } from '#s/m/newAct/shenYu/search/kinds';
-import { opensAt, range } from './growth';
+import { opensAt, range } from './rows';
 
 const { essence, merit, smallOrder, greatOrder, chest } = DOMAIN_ITEM;
 const P = SearchPartnerType;

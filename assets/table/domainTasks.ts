@@ -2,8 +2,8 @@ import type { Sample } from '#m/cfg/tables/index';
 import { Items2String, String2Items } from '#m/uts/itemTexts';
 import { DOMAIN_ITEM, DomainFn } from '#s/m/newAct/shenYu/ids';
 import { TaskGuide } from '#s/m/newAct/shenYu/SYConfig';
-import { range } from './growth';
 import { forMoney } from './privilegeCard';
+import { range } from './rows';
 
 const { essence, smallOrder, chest } = DOMAIN_ITEM;
 /** What tasks count; the server's deeds have the same numbers. */

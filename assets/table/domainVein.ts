@@ -4,7 +4,7 @@ import { TimeActId } from '#s/m/actNte/kinds';
 import { DOMAIN_ITEM, DomainFn } from '#s/m/newAct/shenYu/ids';
 import { MonsterType, VEIN_RULES, VEIN_TAG, VeinSetting } from '#s/m/newAct/shenYu/vein/ids';
 import { PartnerKind } from '#s/m/sect/ids';
-import { opensAt } from './growth';
+import { opensAt } from './rows';
 
 const { merit, essence, smallOrder, chest } = DOMAIN_ITEM;
 const JADE = 1;

@@ -17,8 +17,8 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { CURRENCY } from '#s/m/shop/ids';
 import { Cfg_Skill as PLAIN_SKILLS, SKILL } from './battle';
-import { goods, opensAt, range, setOf, usedIn } from './growth';
 import { SOURCE } from './items';
+import { goods, opensAt, range, setOf, usedIn } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const DRAGON_ITEM = {

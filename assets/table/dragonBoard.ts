@@ -6,8 +6,8 @@ import { DailyFn } from '#s/m/daily/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { BOARD_RULES, XldxEventType } from '#s/m/newAct/fndBao/xldx/ids';
 import { CURRENCY } from '#s/m/shop/ids';
-import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt, range } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const DRAGON_ITEM = { token: 120_104, needle: 120_105 };

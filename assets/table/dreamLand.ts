@@ -5,8 +5,8 @@ import { DREAM_RULES, DREAM_SHOUT_NOTICE, DreamFn, JOIN_FUNCTIONS } from '#s/m/k
 import { TaskType } from '#s/m/task/TaskType';
 import { GEAR_ITEM } from './fairyGear';
 import { KID_ITEM } from './fayBoy';
-import { opensAt, range } from './growth';
 import { BOSS_IDS } from './monsters';
+import { opensAt, range } from './rows';
 
 export const DREAM_TAG = { locked: 118_500, nothingToSweep: 118_501, fighting: 118_502, noTeam: 118_503 };
 export const CHECKPOINTS = 5;

@@ -1,7 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { DrugFn } from '#s/m/drug/ids';
-import { goods, opensAt, range, usedIn } from './growth';
 import { ITEM, SOURCE } from './items';
+import { goods, opensAt, range, usedIn } from './rows';
 import { MALL, shelf } from './shelves';
 
 export const PILL_SOURCE = 106_300;

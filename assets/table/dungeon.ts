@@ -3,9 +3,9 @@ import { MapID, MapSceneType, MapType } from '#m/cfg/mapKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { DungeonFn, digMapOf, SWEEP_VIP, TEAM_KINDS, TrialKind } from '#s/m/fuBen/ids';
 import { CURRENCY } from '#s/m/shop/ids';
-import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
 import { ground } from './map';
+import { goods, opensAt, range } from './rows';
 import { MALL, shelf } from './shelves';
 import { Cfg_VIP } from './vip';
 

@@ -3,8 +3,8 @@ import type { Sample } from '#m/cfg/tables/index';
 import { EggPrize } from '#s/m/newAct/zdkh/kinds';
 import { actGoods } from './actGoods';
 import { leadsTo } from './activity';
-import { goods } from './growth';
 import { ITEM } from './items';
+import { goods } from './rows';
 import { quickShop } from './shelves';
 
 export const EGGS = 122_700;

@@ -17,8 +17,8 @@ import {
 } from '#s/m/eqpDev/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';
-import { opensAt } from './growth';
 import { Cfg_Item as baseItems, Cfg_Attribute as baseSets, gearId, ITEM, tierOfRebirth } from './items';
+import { opensAt } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 type ItemRow = Sample<'Cfg_Item_Data'>[number] & { Id: number };

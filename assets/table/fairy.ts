@@ -8,8 +8,8 @@ import { FAIRY_DETAIL, FairyFn, MERGED_STARS } from '#s/m/fairy/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
-import { goods, opensAt, range, setOf } from './growth';
 import { ITEM, SOURCE } from './items';
+import { goods, opensAt, range, setOf } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 const LEVELS = 40;

@@ -4,8 +4,8 @@ import { gPName } from '#m/uts/gameTexts';
 import { BreakKind, EquipFuncId, PARTS, SOCKETS } from '#s/com/equip/kinds';
 import { EQUIPMENT_DETAIL, EquipType, ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
-import { goods, range, setOf } from './growth';
 import { ITEM } from './items';
+import { goods, range, setOf } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 import { FEATURE } from './widgets';
 

@@ -2,8 +2,8 @@ import type { Sample } from '#m/cfg/tables/index';
 import { FAMILY_RULES, ONLINE_BONUS_RULES, PERCENT_PER_ONLINE } from '#s/m/sect/fam/ids';
 import { FamCptFn } from '#s/m/sect/famCpt/ids';
 import { PRESTIGE_ITEM } from '#s/m/sect/ids';
-import { goods, range, setOf } from './growth';
 import { ITEM } from './items';
+import { goods, range, setOf } from './rows';
 import { quickShop } from './shelves';
 
 export const FAMILY_ITEM = { timber: 116_050 };

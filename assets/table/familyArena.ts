@@ -3,8 +3,8 @@ import type { Sample } from '#m/cfg/tables/index';
 import { ARENA_HOURS, ARENA_MALL, ARENA_RULES, FamCptFn } from '#s/m/sect/famCpt/ids';
 import { PRESTIGE_ITEM } from '#s/m/sect/ids';
 import { FAMILY_ITEM } from './family';
-import { opensAt, range } from './growth';
 import { ITEM } from './items';
+import { opensAt, range } from './rows';
 import { shelf } from './shelves';
 
 export const ARENA_TAG = { noTeam: 116_070, unmatched: 116_071, fewMatches: 116_072 };

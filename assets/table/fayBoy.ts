@@ -6,8 +6,8 @@ import { SkinFn } from '#s/m/skin/ids';
 import { StageFn } from '#s/m/stage/ids';
 import { CultivationFn } from '#s/m/xiuXan/ids';
 import { SKILL, showing } from './battle';
-import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt, range, setOf } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 const Type = FuncType.FairyBoy;

@@ -2,8 +2,8 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { DungeonFn, SWEEP_VIP } from '#s/m/fuBen/ids';
 import { FOREST_RULES, RAISES_ATTRIBUTE } from '#s/m/fuBen/xlsl/ids';
-import { opensAt, range } from './growth';
 import { ITEM } from './items';
+import { opensAt, range } from './rows';
 
 const FIRST = 115_100;
 const FIRST_GROUP = 115_120;

@@ -5,7 +5,7 @@ import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
 import { ShopFn, ShopTab } from '#s/m/shop/ids';
 import { StageFn } from '#s/m/stage/ids';
 import { MOUNT_PILL } from './grade';
-import { opensAt } from './growth';
+import { opensAt } from './rows';
 
 export { FUNCTION };
 

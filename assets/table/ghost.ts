@@ -8,8 +8,8 @@ import { SKILL_ROWS, SKIN_FORM, SkillOwner } from '#s/m/role/ghost/ids';
 import { RoleFn } from '#s/m/role/ids';
 import { SkinFn } from '#s/m/skin/ids';
 import { ROLE_SKILLS, showing } from './battle';
-import { goods, opensAt, range, setOf, usedIn } from './growth';
 import { ITEM, SOURCE } from './items';
+import { goods, opensAt, range, setOf, usedIn } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const GHOST_ITEM = {

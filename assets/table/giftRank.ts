@@ -3,8 +3,8 @@ import type { Sample } from '#m/cfg/tables/index';
 import { MUL_TEXT, MulFn } from '#s/m/mulCB/ids';
 import { actGoods } from './actGoods';
 import { leadsTo } from './activity';
-import { goods } from './growth';
 import { ITEM } from './items';
+import { goods } from './rows';
 
 export const GIFT_RANK = { window: 119_160, received: 119_161, given: 119_162, preview: 119_163, shop: 119_164 };
 export const FLOWER = 119_160;

@@ -4,8 +4,8 @@ import type { Sample } from '#m/cfg/tables/index';
 import { BEAST_RULES, TRIAL_ACT, TRIAL_BOSS } from '#s/m/sect/beast/ids';
 import { PRESTIGE_ITEM, SectFn } from '#s/m/sect/ids';
 import { bossMap } from './boss';
-import { range } from './growth';
 import { ITEM } from './items';
+import { range } from './rows';
 import { SECT_ITEM } from './sect';
 
 export const TRIAL_TAG = { unpassed: 116_080, summoned: 116_081 };

@@ -4,8 +4,8 @@ import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
 import { LINE_NAMES, SKILL_SLOTS } from '#s/m/grade/lines';
 import { TaskType } from '#s/m/task/TaskType';
-import { goods, opensAt, range, setOf } from './growth';
 import { ITEM, SOURCE } from './items';
+import { goods, opensAt, range, setOf } from './rows';
 
 const LEVELS = 10;
 const STARS = 10;

@@ -2,7 +2,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { GRID_RULES, GridEventType, NO_POWER, STAGES } from '#s/m/fuBen/mjtx/ids';
 import { CURRENCY } from '#s/m/shop/ids';
-import { goods, opensAt } from './growth';
+import { goods, opensAt } from './rows';
 import { MALL, shelf } from './shelves';
 
 export const POWER_PILL = 115_100;

@@ -7,8 +7,8 @@ import { HERO_PARTS, HERO_RULES, HeroFn, HeroTab, TOP_SKILL_LEVEL } from '#s/m/h
 import { gAllStar } from '#s/m/hero/rules';
 import { CURRENCY } from '#s/m/shop/ids';
 import { showing } from './battle';
-import { goods, opensAt, range, setOf, usedIn } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt, range, setOf, usedIn } from './rows';
 import { MALL, shelf } from './shelves';
 import { extensionOf, Cfg_Skin as skins } from './skin';
 

@@ -6,7 +6,7 @@ import { RAHI_RULES, RahiFn } from '#s/m/rahi/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { showing } from './battle';
 import { FOREST_MALL } from './forest';
-import { goods, opensAt, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const HS_ITEM = {

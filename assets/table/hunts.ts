@@ -5,9 +5,9 @@ import { RechargeAct } from '#s/m/newAct/smlRcg/kinds';
 import { CURRENCY } from '#s/m/shop/ids';
 import { actGoods, paidGoods } from './actGoods';
 import { leadsTo } from './activity';
-import { goods, range } from './growth';
 import { ITEM } from './items';
 import { RAHI_ITEM } from './rahi';
+import { goods, range } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 const fairies = XB_ActId.XunXianGe;

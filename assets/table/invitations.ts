@@ -2,8 +2,8 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { INVITE_RULES, InviteAct, InviteCounter, YQActType } from '#s/m/newAct/yqyl/kinds';
 import { leadsTo } from './activity';
-import { goods } from './growth';
 import { ITEM } from './items';
+import { goods } from './rows';
 import { quickShop } from './shelves';
 
 /** The token of a friend-help draw. */

@@ -2,8 +2,8 @@ import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { EQUIPMENT_PARTS } from '#s/m/role/ids';
 import { JADE_SOCKETS, KingFn } from '#s/m/role/WZTZ/ids';
-import { goods, opensAt, range, setOf, usedIn } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt, range, setOf, usedIn } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const KING_ITEM = { gold: 106_620, lifeSand: 106_621, plume: 106_622 };

@@ -10,8 +10,8 @@ import {
   LADDER_TOKEN,
   LadderFn,
 } from '#s/m/newAct/crosTTi/ids';
-import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt, range } from './rows';
 import { shelf } from './shelves';
 
 export const LADDER_PLACES = 200;

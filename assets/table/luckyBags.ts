@@ -4,8 +4,8 @@ import { BagPrice, MEDAL_BAG } from '#s/m/newAct/dqd/kinds';
 import { CURRENCY } from '#s/m/shop/ids';
 import { actGoods, paidGoods } from './actGoods';
 import { leadsTo } from './activity';
-import { goods } from './growth';
 import { ITEM } from './items';
+import { goods } from './rows';
 import { quickShop } from './shelves';
 
 export const FAIR = { bags: 120_501, wheels: 120_502, fireworks: 120_503, wheelRank: 120_504 };

@@ -3,10 +3,10 @@ import type { Sample } from '#m/cfg/tables/index';
 import { MATCH_RULES, MarriageAct, RECHARGE_FN } from '#s/m/newAct/mayAct/ids';
 import { actGoods, usualPrice } from './actGoods';
 import { leadsTo } from './activity';
-import { goods } from './growth';
 import { ITEM } from './items';
 import { WED_ITEM, Cfg_ShopCity as weddingGoods } from './marry';
 import { OpeningCounter, steps } from './openingActs';
+import { goods } from './rows';
 import { titleItem } from './title';
 
 const { recharges, firstRing, secondRing, rechargedRing } = MarriageAct;

@@ -4,9 +4,9 @@ import { ItemType } from '#s/m/bag/itemKinds';
 import { MARRY_RULES, MarryFn, WedItem, WedSkill } from '#s/m/marry/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { TaskType } from '#s/m/task/TaskType';
-import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { BOSS_IDS } from './monsters';
+import { goods, opensAt, range, setOf } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const WED_ITEM = {

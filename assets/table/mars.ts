@@ -9,7 +9,7 @@ import { CURRENCY } from '#s/m/shop/ids';
 import { SkinFn } from '#s/m/skin/ids';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
-import { goods, opensAt, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 import { Cfg_Skin as commonSkins } from './skin';
 

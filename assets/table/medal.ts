@@ -1,8 +1,8 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { SkillCounter } from '#s/m/skill/ids';
 import { CounterType, TaskType } from '#s/m/task/TaskType';
-import { setOf } from './growth';
 import { ITEM } from './items';
+import { setOf } from './rows';
 import { SKILL_ITEM } from './skillPages';
 import { MEDAL_SOURCE, TITLE, titleItem } from './title';
 

@@ -7,10 +7,10 @@ import { StageFn } from '#s/m/stage/ids';
 import { CounterType } from '#s/m/task/TaskType';
 import { actGoods, paidGoods } from './actGoods';
 import { leadsTo } from './activity';
-import { goods } from './growth';
 import { ITEM } from './items';
 import { prizeAt, steps } from './openingActs';
 import { forMoney } from './privilegeCard';
+import { goods } from './rows';
 
 export const EVENTS = { extraDrop: 122_040, merged: 122_041, openingGift: 122_042, theme: 122_043 };
 const { jade, ingot, silver } = ITEM;

@@ -14,9 +14,9 @@ import {
   ZooFn,
 } from '#s/m/sect/zoo/ids';
 import { bossMap } from './boss';
-import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
 import { Cfg_Pet2 } from './pet';
+import { goods, opensAt, range } from './rows';
 import { quickShop, shelf } from './shelves';
 
 const FIRST = 116_150;

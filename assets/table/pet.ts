@@ -5,8 +5,8 @@ import { ConstItem, ItemType } from '#s/m/bag/itemKinds';
 import { LIST_FULL_TEXT, PIECES_BY_RARITY, TrainKind } from '#s/m/pet/ids';
 import { typesOf } from '#s/m/pet/PetFormulas';
 import { SKILL } from './battle';
-import { goods, range, setOf } from './growth';
 import { SOURCE } from './items';
+import { goods, range, setOf } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const PET_TAG = { notOwned: 109_000, positionClosed: 109_001, locked: 109_002, fighting: 109_003 };

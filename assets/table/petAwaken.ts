@@ -4,8 +4,8 @@ import { ConstItem } from '#s/m/bag/itemKinds';
 import { PetFn } from '#s/m/pet/ids';
 import { AWAKENING_RULES } from '#s/m/pet/totem/ids';
 import * as battle from './battle';
-import { goods, opensAt, range } from './growth';
 import { Cfg_Pet2 as species } from './pet';
+import { goods, opensAt, range } from './rows';
 import { MALL, shelf } from './shelves';
 
 export const AWAKEN_TAG = { unfit: 109_300, wrongMaterials: 109_301 };

@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { ConstItem, EQUIPMENT_DETAIL, EquipType, ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { ForgeKind, PART_NAMES, PARTS, PetEquipFn, STAR_STONE, TOP_STAR } from '#s/m/pet/equip/ids';
-import { goods, opensAt, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const PET_EQUIP_TAG = { partClosed: 109_400, locked: 109_401 };

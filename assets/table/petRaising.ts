@@ -4,8 +4,8 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { PetFn } from '#s/m/pet/ids';
 import { RULES } from '#s/m/pet/kinds';
-import { goods, opensAt, range } from './growth';
 import { Cfg_Pet2Skill, PET_ITEM } from './pet';
+import { goods, opensAt, range } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const RAISING_TAG = {

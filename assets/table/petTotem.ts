@@ -4,7 +4,7 @@ import { ConstItem } from '#s/m/bag/itemKinds';
 import { PetFn } from '#s/m/pet/ids';
 import { TOTEM_RULES, TotemCondition } from '#s/m/pet/totem/ids';
 import { Cfg_Attr_Relation as weights } from './attributes';
-import { goods, opensAt, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const TOTEM_TAG = { locked: 109_310, placed: 109_311, notLent: 109_312, noneFree: 109_313, lendFull: 109_314 };

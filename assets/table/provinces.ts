@@ -2,9 +2,9 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { PROVINCES_RULES, ProvincesFn } from '#s/m/kuaFu/zzjz/ids';
 import { TaskType } from '#s/m/task/TaskType';
-import { opensAt, range } from './growth';
 import { HERO_ITEM } from './hero';
 import { BOSS_IDS } from './monsters';
+import { opensAt, range } from './rows';
 
 export const PROVINCES_TAG = { resetting: 118_550, noHires: 118_551 };
 export const PROVINCES = ['冀州', '兖州', '青州', '徐州', '扬州', '荆州', '豫州', '梁州', '雍州'];

@@ -1,7 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { PlayerInfoFn } from '#s/m/player/info/ids';
 import { QieCuoFn } from '#s/m/qiecuo/ids';
-import { opensAt } from './growth';
+import { opensAt } from './rows';
 
 export const SPAR_NOTICE = 113_100;
 

@@ -4,8 +4,8 @@ import { AttrName, attrKey } from '#s/com/attr/attrKinds';
 import { CompanionKind, FORMATION_RULES, QmdjFn } from '#s/m/qmdj/ids';
 import { PLACES } from '#s/m/qmdj/places';
 import { CURRENCY } from '#s/m/shop/ids';
-import { goods, range, setOf, usedIn } from './growth';
 import { PLAIN_GOD, WAR_GODS } from './mars';
+import { goods, range, setOf, usedIn } from './rows';
 import { MALL, shelf } from './shelves';
 
 export const QMDJ_ITEM = { firstChart: 110_350, flag: 110_360, pill: 110_361 };

@@ -4,7 +4,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { PLATE_DETAIL, RAHI_RULES, SuitEffect } from '#s/m/rahi/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { showing } from './battle';
-import { goods, opensAt, range, setOf, usedIn } from './growth';
+import { goods, opensAt, range, setOf, usedIn } from './rows';
 import { MALL, shelf } from './shelves';
 
 export const RAHI_ITEM = {

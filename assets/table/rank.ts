@@ -1,6 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { RankFn } from '#s/m/rank/ids';
-import { opensAt } from './growth';
+import { opensAt } from './rows';
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: RankFn.rank, Name: '排行', ...opensAt(10) },

@@ -3,8 +3,8 @@ import type { Sample } from '#m/cfg/tables/index';
 import { ChargeFn } from '#s/m/exChag/ids';
 import { GEAR_RULES, GO_AND_RECHARGE, RechargeAct } from '#s/m/newAct/smlRcg/kinds';
 import { CURRENCY } from '#s/m/shop/ids';
-import { range } from './growth';
 import { ITEM } from './items';
+import { range } from './rows';
 
 export const GEAR_DRAW = 120_510;
 

@@ -1,6 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { LINES } from './grade';
-import { range, setOf } from './growth';
+import { range, setOf } from './rows';
 
 const LEVELS = 10;
 const SETS = 10_801_000;

@@ -4,7 +4,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { MARK_SKILLS, RELIC_RULES } from '#s/m/newAct/shengW/ids';
 import { SUIT_PIECES } from '#s/m/newAct/shengW/rules';
 import { CURRENCY } from '#s/m/shop/ids';
-import { goods, range, setOf } from './growth';
+import { goods, range, setOf } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const RELIC_ITEM = { dust: 121_000, stone: 121_001, scroll: 121_002, relic: 121_100 };

@@ -7,8 +7,8 @@ import { ACTRankParam, ACTRankType } from '#s/m/xinFCB/kinds';
 import { type ActOffer, actGoods, paidGoods } from './actGoods';
 import { leadsTo } from './activity';
 import { Cfg_Grade_Horse, Cfg_Grade_Precious, Cfg_Grade_Weapon, Cfg_Grade_Wing, GRADE_ITEM } from './grade';
-import { goods } from './growth';
 import { ITEM } from './items';
+import { goods } from './rows';
 
 export const RUSH = {
   window: 119_150,

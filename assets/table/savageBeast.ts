@@ -7,8 +7,8 @@ import { FUNCTION } from '#s/m/main/functionIds';
 import { AWAKENING, BEAST_PARTS } from '#s/m/role/beast/kinds';
 import { RoleFn } from '#s/m/role/ids';
 import { ShopTab } from '#s/m/shop/ids';
-import { opensAt, range } from './growth';
 import { ITEM, SOURCE } from './items';
+import { opensAt, range } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 type ItemRow = Sample<'Cfg_Item_Data'>[number];

@@ -1,8 +1,8 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { ActId, PartnerKind, PRESTIGE_ITEM, SECT_MALL, SECT_REWARD, SECT_RULES, SectFn, SectJob } from '#s/m/sect/ids';
-import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt, range, setOf } from './rows';
 import { quickShop, shelf } from './shelves';
 
 export const SECT_ITEM = { manual: 116_000 };

@@ -6,8 +6,8 @@ import { OwnExit } from '#s/com/SceQut';
 import { SectFn } from '#s/m/sect/ids';
 import { SECTMonIID, WAR_MAP, WAR_RULES } from '#s/m/sect/sctWar/ids';
 import { bossMap } from './boss';
-import { opensAt } from './growth';
 import { ITEM } from './items';
+import { opensAt } from './rows';
 
 const FIRST = 117_000;
 

@@ -2,8 +2,8 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CHALLENGE_RULES } from '#s/m/newAct/timChl/ids';
-import { range } from './growth';
 import { ITEM } from './items';
+import { range } from './rows';
 import { Cfg_Skin } from './skin';
 
 export const CHALLENGE = 122_830;

@@ -5,8 +5,8 @@ import { RankFn } from '#s/m/rank/ids';
 import { ZooFn } from '#s/m/sect/zoo/ids';
 import { RENAME_CARD, RENAME_JADE, SetFn } from '#s/m/set/ids';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
-import { opensAt } from './growth';
 import { ITEM, SOURCE } from './items';
+import { opensAt } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const FIRST_HEAD = 3111001;

@@ -1,6 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { ROLE_SKILLS } from './battle';
-import { range } from './growth';
+import { range } from './rows';
 import { HOMECOMING_PERCENT, IDLE } from './stage';
 
 const OPENS_AT = [1, 5, 12, 20, 30, 45];

@@ -1,6 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
-import { goods, range, setOf } from './growth';
 import { ITEM } from './items';
+import { goods, range, setOf } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const SKILL_ITEM = { insight: 106_050, marrow: 106_051 };

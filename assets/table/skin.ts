@@ -15,7 +15,7 @@ import { SkinFn } from '#s/m/skin/ids';
 import { isFashionSuit, isOutfit, SKINTYPE, SPIRIT_PILL } from '#s/m/skin/kinds';
 import { SKILL } from './battle';
 import { GRADE_ITEM } from './grade';
-import { goods, opensAt, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './rows';
 import { SUIT_DRESSES } from './suitDresses';
 
 type SkinRow = Partial<Row<'Cfg_Skin_Data'>> & { Id: number; Name: string; Type: number; UnlockItem: number };

@@ -5,9 +5,9 @@ import { ForgeFn } from '#s/m/eqpDev/ids';
 import { GEM_NAMES, GEM_TYPES } from '#s/m/eqpDev/kinds';
 import { FORGE_ITEM, risenId } from './eqpDev';
 import { GHOST_ITEM } from './ghost';
-import { opensAt, range } from './growth';
 import { Cfg_Item as baseItems, ITEM, SOURCE } from './items';
 import { KING_ITEM } from './kingSuit';
+import { opensAt, range } from './rows';
 import { MALL, shelf } from './shelves';
 
 const fn = (Id: number, Name: string, LimitLv: number) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) });

@@ -3,8 +3,8 @@ import type { Sample } from '#m/cfg/tables/index';
 import { SSBOSS_KIND } from '#s/m/newAct/ssBoss/ids';
 import { actGoods } from './actGoods';
 import { leadsTo } from './activity';
-import { range } from './growth';
 import { ITEM } from './items';
+import { range } from './rows';
 
 /** The shop's function has the id of its activity, so that one number names the jump and the badge. */
 export const BEAST = { page: 119_170, periods: [119_171, 119_172, 119_173, 119_174], shop: 119_175 };

@@ -1,8 +1,8 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { GearCondition, STAR_POINTS, STAR_RULES, STARMAP, STARTYPE, StarFn } from '#s/m/xingtu/ids';
 import { GRID, RINGS } from '#s/m/xingtu/rules';
-import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt, range, setOf } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const STAR_ITEM = { dust: 112_300, core: 112_301 };

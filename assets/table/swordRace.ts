@@ -2,8 +2,8 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
 import { PROP_ITEM, RACE_RULES } from '#s/m/sect/yjfx/ids';
-import { goods, opensAt } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt } from './rows';
 
 const FIRST = 117_200;
 const RACE = FuncType.YJFX;

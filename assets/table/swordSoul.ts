@@ -4,8 +4,8 @@ import { ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CURRENCY } from '#s/m/shop/ids';
 import { SWORD_RULES, SwordFn, ZhenCondition } from '#s/m/swordH/ids';
-import { goods, opensAt, range, setOf } from './growth';
 import { SOURCE } from './items';
+import { goods, opensAt, range, setOf } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const SWORD_ITEM = {

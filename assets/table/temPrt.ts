@@ -1,6 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { LINE_UP_RULES, LineUpFn } from '#s/m/temPrt/ids';
-import { opensAt } from './growth';
+import { opensAt } from './rows';
 
 export const LINE_UP_TAG = { notFighting: 109_320 };
 

@@ -1,8 +1,8 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { MedalFn } from '#s/m/medal/ids';
 import { StageFn } from '#s/m/stage/ids';
-import { goods, setOf } from './growth';
 import { ITEM } from './items';
+import { goods, setOf } from './rows';
 import { MALL, shelf } from './shelves';
 
 const TAB = { path: 1, fame: 2, season: 3, sword: 11, way: 12, glory: 21, bonds: 22 };

@@ -3,8 +3,8 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { ROUNDS, ZSZZ_COIN, ZSZZ_RULES, ZSZZ_SHOP, ZSZZ_SHOUT, ZsSetting } from '#s/m/newAct/zszz/ids';
-import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt, range } from './rows';
 import { shelf } from './shelves';
 
 export const TOURNAMENT_TAG = {

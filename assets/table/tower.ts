@@ -3,9 +3,9 @@ import type { Sample } from '#m/cfg/tables/index';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { TOWER_RULES, TOWER_TYPES, TOWERS, TOWERTYPE } from '#s/m/fuBen/paTa/towers';
 import { SwordFn } from '#s/m/swordH/ids';
-import { opensAt, range } from './growth';
 import { ground } from './map';
 import { BOSS_IDS, FIGHT_VALUE_A_MIGHT } from './monsters';
+import { opensAt, range } from './rows';
 import { SWORD_ITEM, towerSoul } from './swordSoul';
 
 const OPENS_AT = 38;

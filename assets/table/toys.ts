@@ -1,8 +1,8 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { FayBoyFn } from '#s/m/fayBoy/ids';
 import { CardClass, FIRST_STRENGTH, WHOLE_SCALE } from '#s/m/hdBook/ids';
-import { goods, range, setOf } from './growth';
 import { ITEM } from './items';
+import { goods, range, setOf } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 const Class = CardClass.toys;

@@ -1,7 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { CUP_ITEM, GemFn, LAMP_ITEM, TipType, Treasure } from '#s/m/gem/ids';
-import { goods, opensAt, range, setOf, usedIn } from './growth';
 import { ITEM } from './items';
+import { goods, opensAt, range, setOf, usedIn } from './rows';
 import { quickShop, shelf } from './shelves';
 
 export const TREASURE_ITEM = { pixiu: 107_210, amulet: 107_211, guard: 107_212 };

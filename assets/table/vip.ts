@@ -3,8 +3,8 @@ import { LAST_PLAIN_VIP } from '#m/uts/numbers';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SkinFn } from '#s/m/skin/ids';
 import { PSYCHIC_VIP } from './grade';
-import { range } from './growth';
 import { ITEM } from './items';
+import { range } from './rows';
 import { Cfg_Skin } from './skin';
 import { QUICK_GAINS_SOLD } from './stage';
 

@@ -8,8 +8,8 @@ import { CURRENCY } from '#s/m/shop/ids';
 import { CASTING_RULES, CoreBoost, FIRST_MECHA, MechaFn } from '#s/m/yanJia/ids';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
-import { goods, opensAt, range, setOf, usedIn } from './growth';
 import { SOURCE } from './items';
+import { goods, opensAt, range, setOf, usedIn } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const MECHA_ITEM = {

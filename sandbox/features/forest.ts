@@ -36,8 +36,8 @@ import {
   tables,
 } from '#sandbox/services';
 import { BLESSINGS, FOREST_TAG, RESET_LIMIT } from '#table/forest';
-import { range } from '#table/growth';
 import { ITEM } from '#table/items';
+import { range } from '#table/rows';
 import { ProtoId } from '#types/proto';
 
 const CHECKPOINTS = 15;

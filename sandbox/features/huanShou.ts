@@ -21,8 +21,8 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
-import { range } from '#table/growth';
 import { HS_ITEM, HS_SKILL, HS_TAG } from '#table/huanShou';
+import { range } from '#table/rows';
 import { type HSData, type HSPhotoBookData, ProtoId } from '#types/proto';
 
 const BAG = { most: 100, ingotsASlot: 5 };

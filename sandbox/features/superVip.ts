@@ -1,6 +1,6 @@
 import { attrs, feature, TAG } from '#sandbox/services';
-import { range } from '#table/growth';
 import { ITEM } from '#table/items';
+import { range } from '#table/rows';
 
 const CHANNELS = range(10, 0);
 const OFFER = {

@@ -4,8 +4,8 @@ import { TALENTS } from '#s/m/pet/kinds';
 import { type PetAttrs, PetFormulas } from '#s/m/pet/PetFormulas';
 import { itemsOfCost, merged } from '#s/m/pet/petReturns';
 import { between, luck, type Player, postMail, secondsOf, slice, TAG, tables } from '#sandbox/services';
-import { range } from '#table/growth';
 import { PET_TAG } from '#table/pet';
+import { range } from '#table/rows';
 import { type ItemInfo, type Pet2, ProtoId } from '#types/proto';
 
 export const formulas = new PetFormulas(tables);
