@@ -27,7 +27,7 @@ export class BagN extends NetBse {
     this.hear(ProtoId.S2CSellItem_ID, ({ Tag }) => Tag && tellRefusal(Tag));
     this.hearDone(ProtoId.S2CBagExtend_ID, ({ Size, Kind }) => BagM.I.setSize(Size, Kind));
     this.relay(ProtoId.S2CBagEquipBreak_ID, EId.On_Bag_FenJie);
-    this.hear(ProtoId.S2CItemStick_ID, this.onCombined);
+    this.hearDone(ProtoId.S2CItemStick_ID, this.onCombined);
   }
 
   /** Uses some of a stack. */
@@ -54,8 +54,7 @@ export class BagN extends NetBse {
     this.ask(ProtoId.C2SItemStick_ID, { ItemId, Num }, { repeats: true });
   }
 
-  private onCombined({ Tag, ItemId, Num }: S2CItemStick): void {
-    if (Tag !== 0) return;
+  private onCombined({ ItemId, Num }: S2CItemStick): void {
     E.I.onE(EId.On_StickSuccess);
     E.I.onE(EId.On_StickProp, ItemId, Num);
   }

@@ -21,9 +21,9 @@ export class SmlN extends NetBse {
   }
 
   override init(): void {
-    this.hear(ProtoId.S2CEquipBuild_ID, this.onBuilt);
-    this.hear(ProtoId.S2CMeltEquip_ID, this.onMelted);
-    this.hear(ProtoId.S2CAutoMelt_ID, this.onSwitched);
+    this.hearDone(ProtoId.S2CEquipBuild_ID, this.onBuilt);
+    this.hearDone(ProtoId.S2CMeltEquip_ID, this.onMelted);
+    this.hearDone(ProtoId.S2CAutoMelt_ID, this.onSwitched);
     this.hear(ProtoId.S2CAutoMeltGain_ID, ({ Items }) => SmlM.I.sGain(Items));
   }
 
@@ -43,19 +43,16 @@ export class SmlN extends NetBse {
   }
 
   private onMelted(reply: S2CMeltEquip): void {
-    if (reply.Tag !== 0) return;
     SmlM.I.eqData = reply;
     E.I.onE(EId.On_MeltEquip, reply);
   }
 
   private onSwitched(reply: S2CAutoMelt): void {
-    if (reply.Tag !== 0) return;
     BagM.I.Auto = reply.Auto;
     E.I.onE(EId.On_Bag_Setting_Change, reply);
   }
 
-  private onBuilt({ Tag, Id }: S2CEquipBuild): void {
-    if (Tag !== 0) return;
+  private onBuilt({ Id }: S2CEquipBuild): void {
     const piece = BagM.I.getItemDataById(Id);
     // Automatic melting may have taken it at once.
     if (!piece) return;

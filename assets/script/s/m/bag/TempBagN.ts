@@ -2,12 +2,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import {
-  ProtoId,
-  type S2CWareHouseGetInfo,
-  type S2CWareHousePartReceive,
-  type S2CWareHouseReceiveItem,
-} from '#types/proto';
+import { ProtoId, type S2CWareHouseGetInfo, type S2CWareHouseReceiveItem } from '#types/proto';
 import { TempBagM } from './TempBagM';
 
 /** The warehouses' messages. Every feature hears every event, and picks its own by `WhId`. */
@@ -18,9 +13,9 @@ export class TempBagN extends NetBse {
 
   override init(): void {
     this.hear(ProtoId.S2CWareHouseAdd_ID, EId.On_TempBag_AddItem);
-    this.hear(ProtoId.S2CWareHouseGetInfo_ID, this.onContents);
-    this.hear(ProtoId.S2CWareHouseReceiveItem_ID, this.onEmptied);
-    this.hear(ProtoId.S2CWareHousePartReceive_ID, this.onSomeTaken);
+    this.hearDone(ProtoId.S2CWareHouseGetInfo_ID, this.onContents);
+    this.hearDone(ProtoId.S2CWareHouseReceiveItem_ID, this.onEmptied);
+    this.hearDone(ProtoId.S2CWareHousePartReceive_ID, ({ WhId }) => E.I.onE(EId.On_TempBag_GetById, WhId));
   }
 
   cTmpBagInfo(WhId: number): void {
@@ -38,18 +33,12 @@ export class TempBagN extends NetBse {
   }
 
   private onContents(reply: S2CWareHouseGetInfo): void {
-    if (reply.Tag !== 0) return;
     TempBagM.I.setItems(reply);
     E.I.onE(EId.On_TempBag_Data, reply);
   }
 
   private onEmptied(reply: S2CWareHouseReceiveItem): void {
-    if (reply.Tag !== 0) return;
     TempBagM.I.cleanItems(reply.WhId);
     E.I.onE(EId.On_TempBag_GetAll, reply);
-  }
-
-  private onSomeTaken({ Tag, WhId }: S2CWareHousePartReceive): void {
-    if (Tag === 0) E.I.onE(EId.On_TempBag_GetById, WhId);
   }
 }

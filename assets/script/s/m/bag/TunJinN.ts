@@ -16,7 +16,7 @@ export class TunJinN extends NetBse {
   override init(): void {
     this.addE(EId.On_Login_Success, this.C2SListLianHua);
     this.hear(ProtoId.S2CListLianHua_ID, this.onSwitches);
-    this.hear(ProtoId.S2CItemLianHua_ID, this.onRefined);
+    this.hearDone(ProtoId.S2CItemLianHua_ID, this.onRefined);
   }
 
   C2SListLianHua(): void {
@@ -34,8 +34,7 @@ export class TunJinN extends NetBse {
     this.isInitRedPoint = false;
   }
 
-  private onRefined({ Tag, CurrLevel, CurrExp }: S2CItemLianHua): void {
-    if (Tag !== 0) return;
+  private onRefined({ CurrLevel, CurrExp }: S2CItemLianHua): void {
     const model = TunJinM.I;
     if (CurrLevel > model.oldLv) model.newLv = CurrLevel;
     model.newExp = CurrExp;

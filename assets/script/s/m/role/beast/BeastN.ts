@@ -2,7 +2,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { ProtoId, type S2CBeasts, type S2CSavageBeast } from '#types/proto';
+import { ProtoId, type S2CSavageBeast } from '#types/proto';
 import { BeastM } from './BeastM';
 
 /** The beasts' messages. */
@@ -13,7 +13,9 @@ export class BeastN extends NetBse {
 
   override init(): void {
     this.addE(EId.On_Login_Success, this.cBeasts);
-    this.hear(ProtoId.S2CBeasts_ID, this.onList);
+    this.relay(ProtoId.S2CBeasts_ID, EId.On_BeastList, ({ Beasts }) => {
+      for (const beast of Beasts) BeastM.I.setBeast(beast);
+    });
     this.hear(ProtoId.S2CSavageBeast_ID, this.onBeast);
     this.hearDone(ProtoId.S2CStarUpBeast_ID, ({ EquipId }) => E.I.onE(EId.On_BeastStarUp, EquipId));
     this.hearDone(ProtoId.S2CWearBeast_ID, ({ BeastId }) => E.I.onE(EId.On_BeastWear, BeastId));
@@ -56,12 +58,6 @@ export class BeastN extends NetBse {
 
   cBeastUp(BeastId: number): void {
     this.ask(ProtoId.C2SBeastStar_ID, { BeastId }, { repeats: true });
-  }
-
-  private onList({ Tag, Beasts }: S2CBeasts): void {
-    if (Tag !== 0) return;
-    for (const beast of Beasts) BeastM.I.setBeast(beast);
-    E.I.onE(EId.On_BeastList);
   }
 
   private onBeast({ Tag, SavageBeast }: S2CSavageBeast): void {
