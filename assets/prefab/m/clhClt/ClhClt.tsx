@@ -1,12 +1,4 @@
 import { view } from '#kit';
 import { ClhClt } from '#s/m/clhClt/v/ClhClt';
 
-export default view(
-  ClhClt,
-  (self) => (
-    <node name="ClhClt">
-      <node name="nodeUI" node={self.nodeUI} />
-    </node>
-  ),
-  { BtnStrs: '星石仙装,痴情归离,集缘套装' },
-);
+export default view(ClhClt, () => <node name="ClhClt" />, { BtnStrs: '星石仙装,痴情归离,集缘套装' });

@@ -7,7 +7,7 @@ export default view(
   (self) => (
     <node name="WZTZ">
       {['suit', 'life', 'wing', 'forge'].map((name, tab) => (
-        <node name={name} node={self.tabNodes[tab]} />
+        <node name={name} node={self.tabs[tab]} />
       ))}
       <BigPage name="suits" node={self.suitList}>
         <Row name="list" node={self.layContent} height={SUIT_LIST} gap={8}>

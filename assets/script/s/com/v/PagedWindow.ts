@@ -4,7 +4,8 @@ import { WinBig } from '#m/ui/WinBig';
 import { RedDot } from '#s/m/redDot/RedDot';
 
 export interface Page {
-  prefabName: string;
+  /** None for a page that the layout has drawn on its holder. */
+  prefabName?: string;
   /** The function that must be open. */
   opensWith?: number;
   badge?: number;
@@ -20,7 +21,7 @@ interface Slot<Opening> {
 
 /** Base of a big window that loads each tab's page on its first visit, and keeps it. */
 export abstract class PagedWindow<Opening extends [tab?: number, ...unknown[]] = [tab?: number]> extends WinBig {
-  /** The holders, in the order of the tabs. A layout binds them only to draw something over them. */
+  /** The holders, in the order of the tabs. A layout binds them only to draw on them, or over them. */
   tabs: Node[] = [];
 
   protected abstract readonly pages: readonly Page[];
@@ -64,7 +65,9 @@ export abstract class PagedWindow<Opening extends [tab?: number, ...unknown[]] =
   }
 
   private showPage(tab: number, opening: Opening): void {
+    const { prefabName } = this.pages[tab];
     const known = this.slots[tab];
+    if (!prefabName) return;
     if (known) {
       known.opening = opening;
       if (known.page) this.fill(known.page, tab, opening);
@@ -77,6 +80,6 @@ export abstract class PagedWindow<Opening extends [tab?: number, ...unknown[]] =
       if (this.slots[tab] === slot) this.fill(page, tab, slot.opening);
       else page.destroy();
     };
-    UIMgr.I.createUi({ prefabName: this.pages[tab].prefabName, parent: this.tabs[tab], callFunc });
+    UIMgr.I.createUi({ prefabName, parent: this.tabs[tab], callFunc });
   }
 }

@@ -5,9 +5,9 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
 import { setSprite } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { KingFn, KingTab } from '../ids';
@@ -16,14 +16,14 @@ import { WZTZN } from '../WZTZN';
 
 /** `first` is the badge of suit 1; those of the others follow it. */
 const PAGES = [
-  { page: 'WZSuit', opensWith: KingFn.suit, badge: RId.KingSuit_Equip, first: RId.KingSuit_Equip1 },
-  { page: 'WZMG', opensWith: KingFn.life, badge: RId.KingSuit_Life, first: RId.KingSuit_Life1 },
-  { page: 'WZZY', opensWith: KingFn.wing, badge: RId.KingSuit_Wing, first: RId.KingSuit_Wing1 },
-  { page: 'WZDaZ', opensWith: KingFn.suit, badge: RId.KingSuit_DaZao, first: RId.KingSuit_Equip1 },
+  { prefabName: 'p/m/role/wztz/WZSuit', opensWith: KingFn.suit, badge: RId.KingSuit_Equip, first: RId.KingSuit_Equip1 },
+  { prefabName: 'p/m/role/wztz/WZMG', opensWith: KingFn.life, badge: RId.KingSuit_Life, first: RId.KingSuit_Life1 },
+  { prefabName: 'p/m/role/wztz/WZZY', opensWith: KingFn.wing, badge: RId.KingSuit_Wing, first: RId.KingSuit_Wing1 },
+  { prefabName: 'p/m/role/wztz/WZDaZ', opensWith: KingFn.suit, badge: RId.KingSuit_DaZao, first: RId.KingSuit_Equip1 },
 ];
 
 /** The king suit window: the list of suits over the pages of suit, life grid and wing, and the forge. */
-export class WZTZ extends WinBig {
+export class WZTZ extends PagedWindow {
   declare static readonly I: WZTZ | null;
 
   static Show(tab = KingTab.suit): void {
@@ -32,35 +32,25 @@ export class WZTZ extends WinBig {
     UIMgr.I.showWindowFrameBig<WZTZ>({ prefabName: 'p/m/role/wztz/WZTZ', selectedIndex: tab }, tab);
   }
 
-  tabNodes: Node[] = [];
   suitList!: Node;
   /** Its first child is the template of a suit's entry. */
   layContent!: Node;
 
   curId = 1;
 
+  protected readonly pages = PAGES;
   private tab = KingTab.suit;
-  private readonly asked = new Set<KingTab>();
 
-  override init([tab]: [tab?: KingTab]): void {
-    for (const [at, { badge }] of PAGES.entries()) RedDot.Add(badge, this.winframe.btns[at]);
+  override init(opening: [tab?: KingTab]): void {
     this.addE(RoleM.I.getAttrEId('FeiShengId'), () => this.drawSuits());
-    this.changeTab(tab);
+    super.init(opening);
   }
 
   override changeTab(tab = KingTab.suit): void {
     this.tab = tab;
-    for (const [at, holder] of this.tabNodes.entries()) holder.active = at === tab;
     super.changeTab(tab);
     this.suitList.active = tab !== KingTab.forge;
     this.drawSuits();
-    if (!this.asked.has(tab))
-      UIMgr.I.createUi({ prefabName: `p/m/role/wztz/${PAGES[tab].page}`, parent: this.tabNodes[tab] });
-    this.asked.add(tab);
-  }
-
-  override gateOf(tab: KingTab): number | undefined {
-    return PAGES[tab].opensWith;
   }
 
   private choose(suit: number): void {

@@ -1,21 +1,22 @@
 import type { Node } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { WinBig } from '#m/ui/WinBig';
-import { RedDot } from '#s/m/redDot/RedDot';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { RoleUIRed } from '#s/m/redDot/RId';
 import { isBuilt } from '#s/uts/openBig';
 import { RoleFn, RoleTab } from '../../ids';
 
 const PAGES = [
-  { opensWith: RoleFn.equipment, prefabName: 'p/m/role/TabEqp' },
-  { opensWith: RoleFn.skills, prefabName: 'p/m/skill/SkillP' },
-  { opensWith: RoleFn.beasts, prefabName: 'p/m/role/beast/Beast' },
-  { opensWith: RoleFn.companion, prefabName: 'p/m/role/Ghost' },
+  { prefabName: 'p/m/role/TabEqp', opensWith: RoleFn.equipment },
+  { prefabName: 'p/m/skill/SkillP', opensWith: RoleFn.skills },
+  { prefabName: 'p/m/role/beast/Beast', opensWith: RoleFn.beasts },
+  { prefabName: 'p/m/role/Ghost', opensWith: RoleFn.companion },
 ];
 
+type Opening = [tab?: RoleTab, subTab?: number];
+
 /** The role window: hosts the pages of equipment, skills, beasts and the spirit companion. */
-export class RoleUI extends WinBig {
+export class RoleUI extends PagedWindow<Opening> {
   declare static readonly I: RoleUI | null;
 
   /** `subTab` is the page of the skills tab. */
@@ -39,33 +40,20 @@ export class RoleUI extends WinBig {
     if (RoleUI.I) RoleUI.I.isUnder--;
   }
 
-  tabNodes: Node[] = [];
   /** How many views have said that they lie over it. */
   isUnder = 0;
   /** The page of the skills tab with which the window was opened. */
   _tabX = 0;
 
-  private readonly asked = new Set<RoleTab>();
+  protected readonly pages = PAGES.map((page, tab) => ({ ...page, badge: RoleUIRed[tab] }));
 
-  override init([first, subTab = 0]: [tab?: RoleTab, subTab?: number]): void {
-    this._tabX = subTab;
-    for (const [tab, badge] of RoleUIRed.entries()) RedDot.Add(badge, this.winframe.btns[tab]);
-    this.changeTab(first);
+  override init(opening: Opening): void {
+    this._tabX = opening[1] ?? 0;
+    super.init(opening);
   }
 
-  override changeTab(wanted = 0): void {
-    const tab = wanted in PAGES ? wanted : RoleTab.equipment;
-    for (const [index, holder] of this.tabNodes.entries()) holder.active = index === tab;
-    super.changeTab(tab);
-    const parent = this.tabNodes[tab];
-    const showSubTab = (page?: Node) => Views.SkillP.of(page)?.stData(this._tabX);
-    if (this.asked.has(tab)) showSubTab(parent.children[0]);
-    else UIMgr.I.createUi({ prefabName: PAGES[tab].prefabName, parent, callFunc: showSubTab });
-    this.asked.add(tab);
-  }
-
-  override gateOf(tab: RoleTab): number | undefined {
-    return PAGES[tab].opensWith;
+  protected override fill(page: Node): void {
+    Views.SkillP.of(page)?.stData(this._tabX);
   }
 
   override checkBtnClick(tab: RoleTab): boolean {

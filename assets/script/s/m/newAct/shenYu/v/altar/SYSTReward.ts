@@ -15,6 +15,8 @@ export class SYSTReward extends CmpBse {
 
   override onLoad(): void {
     this.addE(EId.On_SY_AltarRewardShow, this.draw);
+    ShenYN.I.c_C2JSZSettlement();
+    ShenYN.I.c_C2JSZMineRewardInfo();
     this.draw();
   }
 

@@ -1,13 +1,14 @@
 import type { Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
-import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { openBig } from '#s/uts/openBig';
 import { DragVn } from './DragVn';
 
+type Opening = [tab?: number, monsterId?: number];
+
 /** The window of the own camp's open dragon vein. */
-export class DragVM extends WinBig {
+export class DragVM extends PagedWindow<Opening> {
   declare static readonly I: DragVM | null;
 
   static Show(tab = 0, monsterId = 0): void {
@@ -15,23 +16,15 @@ export class DragVM extends WinBig {
     if (!DragVM.I) openBig({ prefabName, selectedIndex: tab }, tab, monsterId);
   }
 
-  tabs: Node[] = [];
+  protected readonly pages = [{ prefabName: UI_PH.DragVn }];
 
-  override init([tab, monsterId]: [tab?: number, monsterId?: number]): void {
+  override init(opening: Opening): void {
     const ends = [EId.On_SYLM_End, EId.On_FIGHT_RECEIVE_PROTO, EId.On_SYMap_Exit, EId.On_SY_LoadingBegin];
     this.addEach(ends, this.colse);
-    this.changeTab(tab, monsterId);
+    super.init(opening);
   }
 
-  override changeTab(tab = 0, monsterId = 0): void {
-    super.changeTab(tab);
-    for (const [at, node] of this.tabs.entries()) node.active = at === tab;
-    const place = this.tabs[tab];
-    if (!place || place.childrenCount) return;
-    UIMgr.I.createUi({
-      prefabName: UI_PH.DragVn,
-      parent: place,
-      callFunc: (page) => page.need('', DragVn).setNeedShowMonsterId(monsterId),
-    });
+  protected override fill(page: Node, _tab: number, [, monsterId]: Opening): void {
+    if (monsterId) page.need('', DragVn).setNeedShowMonsterId(monsterId);
   }
 }

@@ -1,17 +1,17 @@
-import type { Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { KnockTab, LOWER_ROUNDS } from '../../ids';
 import { ZszzM } from '../../ZszzM';
 
 const FOLDER = 'p/m/newAct/zszz/';
-const PAGES = { [KnockTab.upper]: 'com/ZSDZX2', [KnockTab.lower]: 'com/ZSDZX1', [KnockTab.finals]: 'ZSJS' };
 export const TOO_EARLY = '前面的比赛还没打完呢';
 
+type Opening = [tab?: KnockTab, zone?: number];
+
 /** The knock-out of a zone: the upper bracket, the rounds of the lower one, and the finals. */
-export class ZSDZXX extends WinBig {
+export class ZSDZXX extends PagedWindow<Opening> {
   declare static readonly I: ZSDZXX | null;
 
   /** An open window keeps its zone. */
@@ -25,27 +25,23 @@ export class ZSDZXX extends WinBig {
     UIMgr.I.showWindowFrameBig<ZSDZXX>(options, tab, zone);
   }
 
-  /** The pages' holders, by tab. */
-  tabNodes: Node[] = [];
+  protected readonly pages = ['com/ZSDZX2', 'com/ZSDZX1', 'ZSJS'].map((name) => ({ prefabName: FOLDER + name }));
 
   override onLoad(): void {
     this.addEach([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse);
   }
 
-  override init([tab, zone]: [tab: KnockTab, zone: number]): void {
+  override init([tab, zone]: Opening): void {
     if (zone) ZszzM.I.curRegionId = zone;
     ZszzM.I.curRegionId ||= ZszzM.I.getOpenRegions()[0]?.RegionId ?? 0;
     ZszzM.I.finals.sendAgainstInfo();
-    this.changeTab(tab);
+    super.init([tab]);
   }
 
   override changeTab(wanted: KnockTab = KnockTab.upper): void {
     const tab = isReached(wanted) ? wanted : KnockTab.upper;
-    super.changeTab(tab);
     ZszzM.I.setZsdzTab(tab);
-    for (const [index, holder] of this.tabNodes.entries()) holder.active = index === tab;
-    const parent = this.tabNodes[tab];
-    if (!parent.childrenCount) UIMgr.I.createUi({ prefabName: FOLDER + PAGES[tab], parent });
+    super.changeTab(tab);
   }
 
   override checkBtnClick(tab: KnockTab): boolean {
