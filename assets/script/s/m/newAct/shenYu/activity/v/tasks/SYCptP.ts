@@ -2,8 +2,8 @@ import type { Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
-import { WinBig } from '#m/ui/WinBig';
 import { existing } from '#m/uts/single';
+import { PagedWindow } from '#s/com/v/PagedWindow';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { ShenYM } from '../../../ShenYM';
 import { ShenYN } from '../../../ShenYN';
@@ -14,24 +14,22 @@ import { SYCptM } from '../../SYCptM';
 import { SYCpt } from './SYCpt';
 
 const DONE = 2;
-const PAGE = 'p/m/newAct/shenYu/v/SYCpt';
+
+type Opening = [tab?: number, taskId?: number];
 
 /** The tasks of a season: a tab for each of its stages. */
-export class SYCptP extends WinBig {
+export class SYCptP extends PagedWindow<Opening> {
   /** The tab of a stage is its number less one. */
   static Show(tab = 0, taskId = 0): void {
     UIMgr.I.showWindowFrameBig<SYCptP>({ prefabName: 'p/m/newAct/shenYu/main/SYCptP' }, tab, taskId);
   }
 
-  /** Where the page stands, by tab. */
-  tabs: Node[] = [];
+  protected readonly pages = [0, 1].map(() => ({ prefabName: 'p/m/newAct/shenYu/v/SYCpt', isBuiltAnew: true }));
 
-  private _tabIndex = 0;
-
-  override init([tab = 0, taskId = 0]: [tab?: number, taskId?: number]): void {
+  override init(opening: Opening): void {
     this.addEach([EId.On_sState_TaskChange, EId.On_sStateGetTaskPrize], this.drawBadges);
     SYTaskM.I.guideBindBtn(TaskGuide.Back, this.winframe.btn_back);
-    this.changeTab(tab, taskId);
+    super.init(opening);
     this.drawBadges();
   }
 
@@ -41,23 +39,14 @@ export class SYCptP extends WinBig {
     return isOpen;
   }
 
-  /** The one page moves to the chosen tab. */
-  override changeTab(wanted = 0, ...[taskId = 0]: unknown[]): void {
-    const tab = Math.min(wanted, 1);
-    this._tabIndex = tab;
-    for (const [index, holder] of this.tabs.entries()) holder.active = index === tab;
-    super.changeTab(tab);
-    const shown = (node: Node) => {
-      const page = node.need('', SYCpt);
-      page.upUi(this._tabIndex + 1);
-      page.init(Number(taskId));
-    };
-    const [page] = this.tabs[tab].children;
-    if (page) shown(page);
-    else {
-      UIMgr.I.closePrefab(PAGE);
-      UIMgr.I.showPrefab(PAGE, this.tabs[tab], shown);
-    }
+  override changeTab(wanted = 0, opening?: Opening): void {
+    super.changeTab(Math.min(wanted, 1), opening);
+  }
+
+  protected override fill(page: Node, tab: number, [, taskId]: Opening): void {
+    const tasks = page.need('', SYCpt);
+    tasks.upUi(tab + 1);
+    tasks.init(taskId);
   }
 
   override onDestroy(): void {
