@@ -101,8 +101,8 @@ export interface Feature {
   /** A tag, when the player may not buy this goods of the charge mall now. */
   refusesCharge?(player: Player, goods: Row<'Cfg_ChargeMall_D'>): number | undefined;
   /**
-   * Money has been paid, for this goods if any. Its `ItemString` is granted already. It runs at the time of the order, whose
-   * day and round may be over: book it here, and tell the page in `afterCharge`, which runs at the present.
+   * Money has been paid, for this goods if any. Its `ItemString` is granted already. Book it here, and tell the page in
+   * `afterCharge`, which runs when all features have booked it.
    */
   onCharged?(player: Player, yuan: number, goods?: Row<'Cfg_ChargeMall_D'>): void;
   afterCharge?(player: Player, goods?: Row<'Cfg_ChargeMall_D'>): void;

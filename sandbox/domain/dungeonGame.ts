@@ -125,21 +125,8 @@ function newGame(player: Player) {
 }
 type Game = ReturnType<typeof newGame>;
 
-const endings: ((player: Player, last: Game) => void)[] = [];
-
-/** Runs when the stage of a fight is over and its state goes. Call it at the top of a module. */
-export function onGameEnd(ending: (typeof endings)[number]): void {
-  endings.push(ending);
-}
-
 /** One fight lasts for one stage of one season. */
-const game = renewed(
-  (player) => 10 * termOf(player) + stageOf(player),
-  newGame,
-  (player, last) => {
-    for (const ending of endings) ending(player, last);
-  },
-);
+const game = renewed((player) => 10 * termOf(player) + stageOf(player), newGame);
 export const fightOf = game;
 
 const lairOf = (player: Player) => sitesOf(player).at(-1);

@@ -6,7 +6,7 @@ import { whoIs } from '#sandbox/contests/shared';
 import { attrs, CAST, grant, isVeteran, type Player, rowsOf, SERVERS, TAG, tables } from '#sandbox/services';
 import type { DungeonDeed } from '#table/domainDungeon';
 import { ProtoId } from '#types/proto';
-import { fightOf, kindOf, onDungeonDeed, onGameEnd } from './dungeonGame';
+import { fightOf, kindOf, onDungeonDeed } from './dungeonGame';
 import { campOf, ownCamp } from './member';
 import { showOf } from './people';
 import { goodsOf, prizeOf } from './rewards';
@@ -158,19 +158,14 @@ export function claimRank(player: Player, Kind: SYACT_TYPE): void {
 }
 
 onSeasonEnd((player) => {
-  // A fight whose stage ended unseen is kept now.
-  fightOf(player);
   const ranks = hasTakenPart(player) ? RANK_KINDS : [];
   const achievements = rowsOf(tables.Cfg_GodActivityAch_Data);
   return [ranks.map((kind) => takeRank(player, kind)), achievements.map(({ Id }) => takeAchievement(player, Id))];
 });
 
-onGameEnd(keepFinal);
-
 /** The stage ends, and its ranking stands. */
-export const keepScore = (player: Player) => keepFinal(player, fightOf(player));
-
-function keepFinal(player: Player, { kind, own, people, hasBegun }: ReturnType<typeof fightOf>): void {
+export function keepScore(player: Player): void {
+  const { kind, own, people, hasBegun } = fightOf(player);
   const { finals } = held(player);
   if (hasBegun && !finals.has(kind))
     finals.set(

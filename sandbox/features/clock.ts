@@ -21,8 +21,6 @@ const seen = slice((player) => ({
   day: dayOf(player),
   week: weekOf(player),
   moments: new Map<Timetable, Moment>(),
-  /** When that was, in seconds. */
-  since: Infinity,
   appointments: [] as Appointment[],
 }));
 
@@ -51,7 +49,7 @@ function turnDay(player: Player): void {
   if (state.week !== week) player.runHooks('onNewWeek');
 }
 
-/** Answers when the day or a phase ends next, in seconds. */
+/** Answers when the day or a phase ends next. */
 function turnPhases(player: Player): number {
   const { moments } = seen(player);
   let end = startOfDay(dayOf(player) + 1);
@@ -62,7 +60,7 @@ function turnPhases(player: Player): number {
     end = Math.min(end, now.until);
     if (before && (before.phase !== now.phase || before.round !== now.round)) timetable.onPhase?.(player, now, before);
   }
-  return end;
+  return end * 1000;
 }
 
 /** What ends is settled at its last moment. Then time goes on: to the present, or to the first moment of what follows. */
@@ -77,9 +75,8 @@ function turn(player: Player, isLeap: boolean): void {
     closeClaims(player, periods);
   }
   hands.end = next;
-  seen(player).since = secondsOf(player);
   turnDay(player);
-  hands.end = turnPhases(player) * 1000;
+  hands.end = turnPhases(player);
 }
 
 /**
@@ -87,7 +84,7 @@ function turn(player: Player, isLeap: boolean): void {
  * that has ended without him, unless it is too much.
  */
 function catchUp(player: Player): void {
-  const isDue = () => player.isAtEnd || secondsOf(player) < seen(player).since;
+  const isDue = () => player.isAtEnd || player.hands.end === Infinity;
   if (!isDue() || isFighting(player)) return;
   const goOn = () => {
     for (let turns = 1; isDue(); turns++) turn(player, isInGame(player) || turns > MOST_TURNS);
@@ -114,10 +111,11 @@ function keepLooking(player: Player): void {
 export default feature({
   order: -20,
   onVisit(player, query) {
-    if (player.hands.end < Infinity) catchUp(player);
+    if (player.isAtEnd) catchUp(player);
     const day = Math.floor(Number(query.day));
     if (day >= 1) Object.assign(serverAge(player), { ServerOpenAge: day, UnionServerOpenAge: day });
-    seen(player).since = Infinity;
+    // The next request finds out what holds now.
+    player.hands.end = Infinity;
   },
   beforeRequest: look,
   // A request may itself let time go on: it ends the fight that has held the day.

@@ -26,8 +26,9 @@ import { feature, TAG } from '#sandbox/services';
 const OVER = [SYFBStage.GQ_OVER, SYFBStage.TG_OVER];
 
 onSeason((player) => {
-  if (!OVER.includes(dungeonOf(player)) || !member(player).isInside) return;
+  if (!OVER.includes(dungeonOf(player))) return;
   keepScore(player);
+  if (!member(player).isInside) return;
   leaveDungeon(player);
   for (const kind of RANK_KINDS) tellRank(player, kind);
 });

@@ -23,14 +23,13 @@ import {
   feature,
   type Goods,
   grant,
-  grantOrMail,
   isFighting,
   isOpen,
   type Member,
   matchesFor,
   ownTeam,
   type Player,
-  postMail,
+  prizes,
   renewed,
   rewardOf,
   SERVERS,
@@ -127,19 +126,8 @@ export const schedule = timetable({
   },
 });
 
-const round = renewed(
-  (player) => schedule.at(player).round,
-  () => ({
-    ...({ battles: new Map(), entered: [] } as Campaign<City, SectBattle>),
-    cityPrizes: new Set<number>(),
-    rankPrizes: new Set<number>(),
-    /** What could be claimed and has not been. */
-    owed: [] as string[],
-  }),
-  (player, { owed: goods }) =>
-    goods.length &&
-    postMail(player, { title: '仙宗争霸奖励', text: '这是上届仙宗争霸中你尚未领取的奖励，请查收。', goods }),
-);
+const roundOf = (player: Player) => schedule.at(player).round;
+const round = renewed(roundOf, (): Campaign<City, SectBattle> => ({ battles: new Map(), entered: [] }));
 
 const layerNow = (player: Player) => PHASES.indexOf(schedule.at(player).phase);
 const sceneIn = (player: Player) => (sceneOf(player)?.mapId === WAR_MAP ? sceneOf(player) : undefined);
@@ -196,12 +184,6 @@ const mayEnter = (player: Player, city: City) =>
 const ownCity = (player: Player, layer: number) =>
   CITIES.find((city) => city.Layer === layer && takesPart(player, city));
 
-function mayClaimCity(player: Player, layer: number): boolean {
-  const city = ownCity(player, layer);
-  const isDecided = city && recordOf(player, city).CityState === SECTSTATE.end;
-  return Boolean(isDecided) && !round(player).cityPrizes.has(layer);
-}
-
 function ranked(player: Player, layer: number) {
   const city = ownCity(player, layer);
   const own = (city && layer <= layerNow(player) && battleAt(player, city)?.own.Score) || 0;
@@ -220,8 +202,6 @@ function ranked(player: Player, layer: number) {
 }
 
 const ownPlace = (player: Player, kind: number) => ranked(player, kind).find(({ Id }) => Id === ownId(player));
-const mayClaimRank = (player: Player, kind: number) =>
-  kind < layerNow(player) && Boolean(ownPlace(player, kind)) && !round(player).rankPrizes.has(kind);
 
 function cityPrize(player: Player, layer: number): string {
   const city = ownCity(player, layer);
@@ -236,19 +216,34 @@ function rankPrize(player: Player, kind: number): string {
   return band ? rewardOf([band.Prize1, band.Prize2, band.Prize3][kind - 1]) : '';
 }
 
+const isIn = (player: Player) => isMember(player) && isOpen(player, SectFn.war);
+const terms = { period: roundOf, isOpen: isIn, onTaken: lightBadges };
+/** By layer. */
+const cityPrizes = prizes({
+  ...terms,
+  name: '仙宗争霸',
+  reached: (player) =>
+    LAYERS.filter(({ Id }) => {
+      const city = ownCity(player, Id);
+      return city && recordOf(player, city).CityState === SECTSTATE.end;
+    }),
+  goods: (player, { Id }) => cityPrize(player, Id),
+});
+const rankPrizes = prizes({
+  ...terms,
+  name: '仙宗争霸排名',
+  reached: (player) =>
+    [SRANKTYPE.first, SRANKTYPE.second, SRANKTYPE.third]
+      .filter((kind) => kind < layerNow(player) && rankPrize(player, kind))
+      .map((Id) => ({ Id })),
+  goods: (player, { Id }) => rankPrize(player, Id),
+});
+
 function lightBadges(player: Player): void {
-  const isIn = isMember(player) && isOpen(player, SectFn.war);
-  const cities = LAYERS.filter(({ Id }) => isIn && mayClaimCity(player, Id));
-  const ranks = [SRANKTYPE.first, SRANKTYPE.second, SRANKTYPE.third].filter(
-    (kind) => isIn && mayClaimRank(player, kind),
-  );
-  round(player).owed = [
-    ...cities.map(({ Id }) => cityPrize(player, Id)),
-    ...ranks.map((kind) => rankPrize(player, kind)),
-  ].filter(Boolean);
-  const isDue = CITIES.some((city) => mayEnter(player, city)) || cities.length > 0;
+  const ranks = rankPrizes.due(player).map(({ Id }) => Id);
+  const isDue = CITIES.some((city) => mayEnter(player, city)) || cityPrizes.due(player).length > 0;
   setBadges(player, [
-    [RId.Sect_SectWar, isIn && isDue],
+    [RId.Sect_SectWar, isIn(player) && isDue],
     [RId.Sect_SWGetPrize1, ranks.includes(SRANKTYPE.first)],
     [RId.Sect_SWGetPrize2, ranks.includes(SRANKTYPE.second)],
     [RId.Sect_SWGetPrize3, ranks.includes(SRANKTYPE.third)],
@@ -259,7 +254,7 @@ onJoined(lightBadges);
 
 function tellWar(player: Player): void {
   const CityData = CITIES.map((city) => recordOf(player, city));
-  const GetWarPrize = [...round(player).cityPrizes];
+  const GetWarPrize = [...cityPrizes.taken(player)];
   player.send(ProtoId.S2CSectWarData_ID, { ActState: layerNow(player) + 1, CityData, GetWarPrize });
   lightBadges(player);
 }
@@ -551,22 +546,9 @@ function join(player: Player, cityId: number): number {
   return TAG.done;
 }
 
-function claimCity(player: Player, layer: number): number {
-  if (!mayClaimCity(player, layer)) return WAR_TAG.notRanked;
-  round(player).cityPrizes.add(layer);
-  grantOrMail(player, cityPrize(player, layer));
-  lightBadges(player);
-  return TAG.done;
-}
-
 function claimRank(player: Player, kind: number): number {
   if (kind >= layerNow(player)) return WAR_TAG.running;
-  const goods = mayClaimRank(player, kind) && rankPrize(player, kind);
-  if (!goods) return WAR_TAG.notRanked;
-  round(player).rankPrizes.add(kind);
-  grantOrMail(player, goods);
-  lightBadges(player);
-  return TAG.done;
+  return rankPrizes.claim(player, kind) && WAR_TAG.notRanked;
 }
 
 function collect(player: Player, id: number) {
@@ -580,6 +562,7 @@ function collect(player: Player, id: number) {
 export default feature({
   client: 's/m/sect/sctWar',
   timetables: [schedule],
+  claims: [cityPrizes, rankPrizes],
   scenes: [war.plan],
   onLogin: lightBadges,
   answers: {
@@ -590,10 +573,11 @@ export default feature({
       if (Tag) respond({ Tag });
     },
     C2SSectWarLeave: leave,
-    C2SSectWarCityPrize: (player, { Layer }, respond) => respond({ Tag: claimCity(player, Layer), Layer }),
+    C2SSectWarCityPrize: (player, { Layer }, respond) =>
+      respond({ Tag: cityPrizes.claim(player, Layer) && WAR_TAG.notRanked, Layer }),
     C2SSectWarRank(player, { Type }, respond) {
       const own = ownPlace(player, Type);
-      const MyData = { Rank: own?.Rank, Kill: own?.Kill, GetRankPrize: [...round(player).rankPrizes] };
+      const MyData = { Rank: own?.Rank, Kill: own?.Kill, GetRankPrize: [...rankPrizes.taken(player)] };
       respond({ Type, List: ranked(player, Type), MyData });
     },
     C2SSectWarRankPrize: (player, { Type }, respond) => respond({ Tag: claimRank(player, Type), Type }),
