@@ -1,12 +1,14 @@
 /** One week of the peak contest: who takes part, and how its knock-out goes. */
+
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { PAIRS, PLAYERS, roundOf, sidesOf } from '#s/m/arena/topCpt/bracket';
 import { decideFight, type Outcome } from '#sandbox/features/fight';
 import { attrs, matchesFor, ownTeam, type Player, person, postMail, slice, tables, teamOf } from '#sandbox/services';
+import { ownId } from '#sandbox/services/people';
 import { PEAK_POINTS, PEAK_ROUND_PRIZE } from '#table/contests';
 import { ITEM } from '#table/items';
 import type { S2CBattlefieldReport } from '#types/proto';
-import { goodsOf, ownId } from './shared';
+import { goodsOf } from './shared';
 
 export const RIVALS = 23;
 /** The places of the preliminaries from the top of the bracket, so that the best meet last. */

@@ -1,24 +1,8 @@
 /** What the contests between players have in common. */
-import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
 import { waitingSpoils } from '#sandbox/features/prize';
-import { attrs, isFighting, isInGame, isOpen, type Player, person, shownAttrs, tables } from '#sandbox/services';
-
-type Who = Readonly<RoleAttrs>;
+import { isFighting, isInGame, isOpen, type Player, tables } from '#sandbox/services';
 
 const LOOK_AGAIN_MS = 500;
-
-export const ownId = (player: Player) => attrs(player).UserId;
-export const whoIs = (player: Player, userId: number): Who =>
-  userId === ownId(player) ? attrs(player) : person(userId);
-
-export const recordOf = (who: Who, more: Partial<RoleAttrs> = {}) => ({
-  UserId: who.UserId,
-  ...toAttrLists({ ...shownAttrs(who), ...more }),
-});
-
-export function faceOf({ UserId, WorldName, Nick, FightValue, Show_Head, Show_HeadFrame }: Who) {
-  return { UserId, World: WorldName, Nick, FV: FightValue, Head: Show_Head, HeadFrame: Show_HeadFrame };
-}
 
 /** The contests' reward groups have one row each. */
 export const goodsOf = (groupId: number | string | undefined) =>

@@ -6,7 +6,6 @@ import type { FBGridType } from '#s/m/newAct/shenYu/dungeon/kinds';
 import { FbRankType, SYConfig, SYFBScore_Type } from '#s/m/newAct/shenYu/SYConfig';
 import { SYFB_TYPE, SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
 import { CCType } from '#s/m/newCht/kinds';
-import { whoIs } from '#sandbox/contests/shared';
 import { appoint } from '#sandbox/features/clock';
 import { grantOrMail, postMail } from '#sandbox/features/mail';
 import {
@@ -24,6 +23,7 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
+import { whoIs } from '#sandbox/services/people';
 import { DungeonDeed } from '#table/domainDungeon';
 import { ProtoId } from '#types/proto';
 import { campOf, member } from './member';

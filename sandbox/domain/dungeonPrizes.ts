@@ -1,9 +1,10 @@
 /** What the dungeons bring: places in their rankings, and achievements. */
+
 import { DUNGEON_TAG } from '#s/m/newAct/shenYu/dungeon/ids';
 import { SYACT_TYPE } from '#s/m/newAct/shenYu/dungeon/kinds';
 import { SYFB_TYPE, SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
-import { whoIs } from '#sandbox/contests/shared';
 import { attrs, CAST, grant, isVeteran, type Player, rowsOf, SERVERS, TAG, tables } from '#sandbox/services';
+import { whoIs } from '#sandbox/services/people';
 import type { DungeonDeed } from '#table/domainDungeon';
 import { ProtoId } from '#types/proto';
 import { fightOf, kindOf, onDungeonDeed } from './dungeonGame';

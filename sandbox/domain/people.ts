@@ -2,8 +2,8 @@
 
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { isAltar } from '#s/m/newAct/shenYu/gridTypes';
-import { whoIs } from '#sandbox/contests/shared';
 import { attrs, type Player } from '#sandbox/services';
+import { whoIs } from '#sandbox/services/people';
 import { shownAttrs } from '#sandbox/world/cast';
 import { landOf, typeAt } from './land';
 import { fame, member } from './member';

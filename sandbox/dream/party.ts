@@ -1,12 +1,14 @@
 /** The dream land's teams and their fights. They are kept with all other teams, but have messages of their own. */
+
 import { TEAM_SIZE } from '#s/m/com/createTeam/ids';
 import { CheckPointState, DREAM_TEAMS, InviteRange, LEADER, type Place, placeFields } from '#s/m/kuaFu/drmLnd/ids';
 import { Outcome } from '#s/m/result/kinds';
 import { monster } from '#sandbox/dungeon/shared';
 import { reachDreamLand, tellGear } from '#sandbox/fairy/gear';
 import { creditPrizes } from '#sandbox/features/prize';
-import { familyOf, figureOf, membersOf, offlineTimeOf, ownId, whoIs } from '#sandbox/sect/roster';
+import { familyOf, membersOf, offlineTimeOf } from '#sandbox/sect/roster';
 import { amountsOf, attrs, isFighting, type Player, reportPrize, slice, startFight, TAG } from '#sandbox/services';
+import { ownId, recordOf, whoIs } from '#sandbox/services/people';
 import { ownClan } from '#sandbox/team/clans';
 import {
   alliesIn,
@@ -53,7 +55,7 @@ export function tellParty(player: Player): void {
   }
   const Users = memberRecords(player, team.members).map((member) => ({
     ...member,
-    User: { ...member.User, ...figureOf(whoIs(player, member.UserId)) },
+    User: { ...member.User, ...recordOf(whoIs(player, member.UserId)) },
   }));
   const Team = { TeamId: team.TeamId, MinFv: team.FightLimit, Users };
   player.send(ProtoId.S2CIllusionMyTeam_ID, { ...placeFields(placeOfTeam(team)), Team });

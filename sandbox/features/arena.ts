@@ -1,10 +1,11 @@
 /** The arena: a ladder of neighbours and robots, on which the winner takes the better place. */
+
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { rowsOf } from '#m/cfg/table';
 import { ARENA_LIMIT, ARENA_RANKING, HONOUR_ITEM, MatchFn, PODIUM_REACH, STALE_OPPONENT } from '#s/m/match/ids';
 import { Outcome } from '#s/m/result/kinds';
 import { founders, holderAt, takePlace } from '#sandbox/contests/places';
-import { recordOf, toldWhenOpen } from '#sandbox/contests/shared';
+import { toldWhenOpen } from '#sandbox/contests/shared';
 import { buyAttempt, termsOf } from '#sandbox/dungeon/shared';
 import {
   type Amount,
@@ -27,6 +28,7 @@ import {
   tables,
   teamOf,
 } from '#sandbox/services';
+import { recordOf } from '#sandbox/services/people';
 import { ARENA_WIN, CONTEST_TAG } from '#table/contests';
 import { ITEM } from '#table/items';
 import { type C2SJJCFight, ProtoId } from '#types/proto';

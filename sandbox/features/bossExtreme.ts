@@ -8,7 +8,7 @@ import { BossFn } from '#s/m/boss/ids';
 import { Outcome } from '#s/m/result/kinds';
 import { type Boss, lairs, matchedTo, newBoss } from '#sandbox/boss/bosses';
 import { bossScene } from '#sandbox/boss/bossScene';
-import { isMember, masterOf, membersOf, ownSect, refusalOf, sects, whoIs } from '#sandbox/sect/roster';
+import { isMember, masterOf, membersOf, ownSect, refusalOf, sects } from '#sandbox/sect/roster';
 import {
   type Amount,
   attrs,
@@ -33,6 +33,7 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
+import { whoIs } from '#sandbox/services/people';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 import { tellActTimes, timedActivity } from './actCommon';

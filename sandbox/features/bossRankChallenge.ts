@@ -9,7 +9,6 @@ import { dressedLook, partnersOf } from '#sandbox/dungeon/forestTeam';
 import { presentFairyId } from '#sandbox/fairy/fairies';
 import { withCompanions } from '#sandbox/fight/Bout';
 import { formulas } from '#sandbox/pet/pets';
-import { whoIs } from '#sandbox/sect/roster';
 import {
   amountsOf,
   attrs,
@@ -35,6 +34,7 @@ import {
   teamOf,
   timetable,
 } from '#sandbox/services';
+import { whoIs } from '#sandbox/services/people';
 import { type BangDanJJUnit, type BangDanJJUnitData, Msg, ProtoId } from '#types/proto';
 import { type Outcome as Decided, decideFight } from './fight';
 

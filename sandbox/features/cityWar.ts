@@ -6,7 +6,7 @@ import { FamilyPos } from '#s/m/sect/ids';
 import { tellWarOutcome } from '#sandbox/activity/firstWars';
 import { lairs, matchedTo } from '#sandbox/boss/bosses';
 import type { Scene } from '#sandbox/scene/Scene';
-import { familyOf, ownId } from '#sandbox/sect/roster';
+import { familyOf } from '#sandbox/sect/roster';
 import {
   attrs,
   CAST,
@@ -30,6 +30,7 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
+import { ownId } from '#sandbox/services/people';
 import { type Battle, battleFor, type Campaign, newBattle, warScene, waysOut } from '#sandbox/war/warScene';
 import {
   Cfg_CityWarMap as CITIES,

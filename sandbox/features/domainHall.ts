@@ -1,11 +1,11 @@
 /** The champions of the divine domain's seasons: worship, the daily blessing, the old rankings, and their hall. */
+
 import { HALL } from '#look/maps/landmarks.list';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { HallFloor } from '#s/m/newAct/honrFm/ids';
 import { DOMAIN_ITEM } from '#s/m/newAct/shenYu/ids';
 import { TaskId } from '#s/m/newAct/shenYu/SYConfig';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
-import { whoIs } from '#sandbox/contests/shared';
 import { member, noteWayBack } from '#sandbox/domain/member';
 import { meritOf } from '#sandbox/domain/people';
 import { onSeason, stageOf, termOf } from '#sandbox/domain/season';
@@ -26,6 +26,7 @@ import {
   tables,
   whereIs,
 } from '#sandbox/services';
+import { whoIs } from '#sandbox/services/people';
 import { shownAttrs } from '#sandbox/world/cast';
 import { cellsApart } from '#sandbox/world/places';
 import { HALL_BOXES, HALL_UNIT } from '#table/domainHall';

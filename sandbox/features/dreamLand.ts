@@ -33,7 +33,7 @@ import {
 } from '#sandbox/dream/progress';
 import { setBadges } from '#sandbox/features/badges';
 import { entryRefusal, joinRefusal, listed } from '#sandbox/features/team';
-import { offlineTimeOf, ownId } from '#sandbox/sect/roster';
+import { offlineTimeOf } from '#sandbox/sect/roster';
 import {
   amountsOf,
   appoint,
@@ -50,6 +50,7 @@ import {
   TAG,
   taskList,
 } from '#sandbox/services';
+import { ownId } from '#sandbox/services/people';
 import { isActive } from '#sandbox/team/clans';
 import { attract, formTeam, isLeader, quit, seat, type Team, teams } from '#sandbox/team/teams';
 import { Cfg_IllusionTask, CHECKPOINTS, DREAM_KINDS, DREAM_TAG, HELP_TIMES } from '#table/dreamLand';

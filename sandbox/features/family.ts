@@ -1,4 +1,5 @@
 /** Families: founding, joining, posts, donations and what their levels give. */
+
 import { DAY } from '#m/uts/timeUnits';
 import { CCType } from '#s/m/newCht/kinds';
 import { DEPUTIES, PERCENT_PER_ONLINE } from '#s/m/sect/fam/ids';
@@ -12,11 +13,9 @@ import {
   moveToFamily,
   NEGLECTED_FAMILY,
   offlineTimeOf,
-  ownId,
   ownSect,
   refusalOf,
   VETERAN_FAMILY,
-  whoIs,
 } from '#sandbox/sect/roster';
 import {
   appoint,
@@ -37,6 +36,7 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
+import { ownId, whoIs } from '#sandbox/services/people';
 import { FAMILY_ITEM, FAMILY_TAG, HALOS } from '#table/family';
 import { SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';

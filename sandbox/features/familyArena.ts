@@ -1,9 +1,10 @@
 /** The family arena: teams of three, their series, and the weekly rankings. */
+
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { Outcome } from '#s/m/result/kinds';
 import { ARENA_HOURS, FamCptFn, TEAM_SIZE } from '#s/m/sect/famCpt/ids';
-import { type Family, families, familyOf, ownId, whoIs } from '#sandbox/sect/roster';
+import { type Family, families, familyOf } from '#sandbox/sect/roster';
 import {
   amountsOf,
   attrs,
@@ -33,6 +34,7 @@ import {
   teamOf,
   timetable,
 } from '#sandbox/services';
+import { ownId, whoIs } from '#sandbox/services/people';
 import { ARENA_PRIZE, FAMILY_TAG } from '#table/family';
 import { ARENA_TAG, SCORE } from '#table/familyArena';
 import { ITEM } from '#table/items';

@@ -1,4 +1,5 @@
 /** The sect's god beast, and its trial. */
+
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapID } from '#m/cfg/mapKinds';
 import { WHOLE } from '#m/uts/numbers';
@@ -8,7 +9,7 @@ import { weakeningOf } from '#s/m/sect/beast/rules';
 import { SectFn } from '#s/m/sect/ids';
 import { enterInstance, leaveInstance, mightAt, monster, showMonster } from '#sandbox/dungeon/shared';
 import { withCompanions } from '#sandbox/fight/Bout';
-import { faceOf, figureOf, membersOf, ownId, refusalOf, type Who } from '#sandbox/sect/roster';
+import { membersOf, refusalOf } from '#sandbox/sect/roster';
 import {
   amountsOf,
   attrs,
@@ -37,6 +38,7 @@ import {
   timetable,
   whereIs,
 } from '#sandbox/services';
+import { faceOf, ownId, recordOf, type Who } from '#sandbox/services/people';
 import { roomNear } from '#sandbox/world/places';
 import { BEAST_SKILLS, TRIAL_HOURS, TRIAL_TAG } from '#table/godBeast';
 import { SECT_TAG } from '#table/sect';
@@ -139,7 +141,7 @@ function foeOf(player: Player) {
 const tellLayer = (player: Player) =>
   player.send(ProtoId.S2CGodAnimalPlayerData_ID, { Layer: layerOf(player, ownLayer(player)) });
 const tellAllies = (player: Player) =>
-  player.send(ProtoId.S2CSectGodAnimalData_ID, { Allies: trial(player).allies.map(figureOf) });
+  player.send(ProtoId.S2CSectGodAnimalData_ID, { Allies: trial(player).allies.map((who) => recordOf(who)) });
 
 /** Tells the times of the round that runs, or of the next. */
 function tellTimes(player: Player): void {

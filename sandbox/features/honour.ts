@@ -1,9 +1,10 @@
 /** The strongest family with its five positions, and the champion of the sect war. */
+
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { Enum_ActivityType } from '#s/m/activy/kinds';
 import { HONOUR_TITLES, HonourAct } from '#s/m/sect/honrFm/ids';
 import { FamilyPos, SectFn } from '#s/m/sect/ids';
-import { faceOf, families, familyOf, masterOf, ownId, sects, VETERAN_FAMILY, whoIs } from '#sandbox/sect/roster';
+import { families, familyOf, masterOf, sects, VETERAN_FAMILY } from '#sandbox/sect/roster';
 import {
   activity,
   attrs,
@@ -21,6 +22,7 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
+import { faceOf, ownId, whoIs } from '#sandbox/services/people';
 import { FAMILY_TAG } from '#table/family';
 import { HONOUR_TAG } from '#table/honour';
 import { ProtoId } from '#types/proto';

@@ -1,10 +1,11 @@
 /** The king contest: matched fights for stars, a week long. */
+
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { HOUR } from '#m/uts/timeUnits';
 import { KingPay, KingPhase, KingRanking, MatchFn } from '#s/m/match/ids';
 import { levelOfStars } from '#s/m/match/king/levels';
 import { Outcome } from '#s/m/result/kinds';
-import { faceOf, goodsOf, ownId, recordOf, toldWhenOpen, whoIs } from '#sandbox/contests/shared';
+import { goodsOf, toldWhenOpen } from '#sandbox/contests/shared';
 import {
   type Amount,
   amountsOf,
@@ -36,6 +37,7 @@ import {
   teamOf,
   timetable,
 } from '#sandbox/services';
+import { faceOf, ownId, recordOf, whoIs } from '#sandbox/services/people';
 import { CONTEST_TAG } from '#table/contests';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';

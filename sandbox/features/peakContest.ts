@@ -1,4 +1,5 @@
 /** The peak contest: sign-up, the scene of the preliminaries, and the knock-out with its guesses and replays. */
+
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapID } from '#m/cfg/mapKinds';
 import { roundOf } from '#s/m/arena/topCpt/bracket';
@@ -6,7 +7,7 @@ import { MatchState, NBAActId, PeakNotice, PeakStage } from '#s/m/arena/topCpt/i
 import { MatchFn } from '#s/m/match/ids';
 import { Outcome } from '#s/m/result/kinds';
 import * as knockOut from '#sandbox/contests/knockOut';
-import { afterFight, faceOf, ownId, recordOf, toldWhenOpen, whoIs } from '#sandbox/contests/shared';
+import { afterFight, toldWhenOpen } from '#sandbox/contests/shared';
 import type { Scene } from '#sandbox/scene/Scene';
 import {
   amountsOf,
@@ -28,6 +29,7 @@ import {
   timetable,
   whereIs,
 } from '#sandbox/services';
+import { faceOf, ownId, recordOf, type Who, whoIs } from '#sandbox/services/people';
 import { CONTEST_TAG, PEAK_POINTS, PEAK_ROUND_PRIZE } from '#table/contests';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
@@ -109,10 +111,12 @@ function tellCount(player: Player): void {
   player.send(ProtoId.S2CNBASignCount_ID, { Count: others + Number(isSigned), Self: isSigned });
 }
 
+const playerOf = (who: Who) => ({ UserId: who.UserId, FV: who.FightValue, ...faceOf(who) });
+
 function tellFinals(player: Player): void {
   const { players, pairs } = contestOf(player);
   player.send(ProtoId.S2CNBAFinalData_ID, {
-    Players: players.map((id) => faceOf(whoIs(player, id))),
+    Players: players.map((id) => playerOf(whoIs(player, id))),
     Pairs: pairs.map(({ Winner, Guess, report }) => ({ Winner, Guess, HasReplay: Boolean(report) })),
   });
 }
@@ -126,7 +130,7 @@ function tellMatch(player: Player): void {
     SelfReady: isReady,
     TargetReady: isReady,
     EndTime: isReady ? secondsOf(player) + COUNTDOWN_SECONDS : week.at(player).until,
-    Target: faceOf(person(knockOut.fightOf(player, pair).ids[1])),
+    Target: playerOf(person(knockOut.fightOf(player, pair).ids[1])),
   });
 }
 
@@ -252,7 +256,7 @@ function hallOfFame(player: Player) {
     others: (who) => Math.floor(MOST_TITLES * who.might ** 6) + titlesOf(who.UserId),
     people: CAST,
   });
-  const List = places.map(({ who, R, SortValue }) => ({ ...faceOf(who), Rank: R, Times: SortValue }));
+  const List = places.map(({ who, R, SortValue }) => ({ ...playerOf(who), Rank: R, Times: SortValue }));
   return { List, MyRank: own.R, MyTimes: own.SortValue };
 }
 

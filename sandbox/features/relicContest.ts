@@ -4,7 +4,7 @@ import { RId } from '#s/m/redDot/RId';
 import { type Boss, lairs, matchedTo, newBoss } from '#sandbox/boss/bosses';
 import { bossScene } from '#sandbox/boss/bossScene';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
-import { faceOf, ownId, sects, type Who } from '#sandbox/sect/roster';
+import { sects } from '#sandbox/sect/roster';
 import {
   amountsOf,
   attrs,
@@ -20,7 +20,6 @@ import {
   matchesFor,
   NEIGHBOURS,
   type Player,
-  person,
   renewed,
   rewardOf,
   SERVERS,
@@ -30,6 +29,7 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
+import { faceOf, ownId, whoIs } from '#sandbox/services/people';
 import { entrustRules } from '#sandbox/team/commissions';
 import { Cfg_YJZDInfo as AREAS, RELIC_ENTRUST, RELIC_HOURS, SCENE_TAG } from '#table/crossScenes';
 import { ITEM } from '#table/items';
@@ -77,13 +77,12 @@ const phaseOf = (player: Player) => schedule.at(player).phase;
 const areaOn = (mapId?: number) => AREAS.find(({ MapId }) => MapId === mapId);
 const sceneIn = (player: Player) => (areaOn(sceneOf(player)?.mapId) ? sceneOf(player) : undefined);
 const lockedUntil = (player: Player) => schedule.at(player).starts.open + SECONDS.locked;
-const whoHas = (player: Player, userId: number): Who => (userId === ownId(player) ? attrs(player) : person(userId));
-const isStranger = (player: Player, { id }: Member) => whoHas(player, id).LoginAreaId !== attrs(player).LoginAreaId;
+const isStranger = (player: Player, { id }: Member) => whoIs(player, id).LoginAreaId !== attrs(player).LoginAreaId;
 const lightBadge = (player: Player) =>
   setBadges(player, [[RId.KuaFu_YJZD_Label, phaseOf(player) === 'open' && isOpen(player, KuaFuFn.relic)]]);
 
 function recordOf(player: Player, UserId: number) {
-  const who = whoHas(player, UserId);
+  const who = whoIs(player, UserId);
   const { Level: _, ...face } = faceOf(who);
   return { UserId, LoginAreaId: who.LoginAreaId, ...face };
 }
@@ -112,7 +111,7 @@ const tellScores = (player: Player) =>
 
 function earn({ player, mapId }: Scene, userId: number, points: number): void {
   const scores = round(player).scores.get(areaOn(mapId)?.Id ?? 0);
-  const server = whoHas(player, userId).LoginAreaId;
+  const server = whoIs(player, userId).LoginAreaId;
   scores?.set(server, (scores.get(server) ?? 0) + points);
   tellAreas(player);
   tellScores(player);

@@ -1,19 +1,17 @@
 /** Joining the sect, its hall, prestige and skills. The people are in `sect/roster.ts`. */
+
 import { FUNCTION } from '#s/m/main/functionIds';
 import { NAME_LENGTH, NOTICE_LENGTH, PRESTIGE_ITEM, SectFn } from '#s/m/sect/ids';
 import {
-  faceOf,
   isMember,
   masterOf,
   membersOf,
   offlineTimeOf,
-  ownId,
   ownSect,
   postsFor,
   refusalOf,
   sects,
   tellSect,
-  type Who,
   welcome,
 } from '#sandbox/sect/roster';
 import {
@@ -36,6 +34,7 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
+import { faceOf, ownId, type Who } from '#sandbox/services/people';
 import { SECT_ITEM, SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
 import { onAttrsChanged } from './role';

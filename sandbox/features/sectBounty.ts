@@ -1,4 +1,5 @@
 /** Bounty tasks, and the partners that the sect's members lend for them. */
+
 import { MINUTE } from '#m/uts/timeUnits';
 import { FuncType } from '#s/m/grade/FuncType';
 import { BountyState, PartnerKind, PRESTIGE_ITEM, SectFn } from '#s/m/sect/ids';
@@ -6,7 +7,7 @@ import { fateHolds, fits, isSamePartner, meets, type Wish, wishesOf, wishFor } f
 import { recordsOf, rowOf } from '#sandbox/fairy/fairies';
 import { ownedRows } from '#sandbox/growth/ownedSkins';
 import { petsOf } from '#sandbox/pet/pets';
-import { refusalOf, type Who } from '#sandbox/sect/roster';
+import { refusalOf } from '#sandbox/sect/roster';
 import {
   attrs,
   between,
@@ -26,6 +27,7 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
+import type { Who } from '#sandbox/services/people';
 import { ITEM } from '#table/items';
 import { PLAIN_GOD } from '#table/mars';
 import { SECT_ITEM, SECT_TAG } from '#table/sect';

@@ -1,23 +1,10 @@
 /** The weekly contest for the master's seat, and the worship between two of them. */
+
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Outcome } from '#s/m/result/kinds';
 import { ActId, DUEL_ROUNDS, hasPost, JOB_TITLES, SECT_REWARD, SectFn } from '#s/m/sect/ids';
 import { tellWarOutcome } from '#sandbox/activity/firstWars';
-import {
-  faceOf,
-  figureOf,
-  isMember,
-  jobIn,
-  masterOf,
-  membersOf,
-  ownId,
-  ownSect,
-  postsAfter,
-  refusalOf,
-  tellSect,
-  type Who,
-  whoIs,
-} from '#sandbox/sect/roster';
+import { isMember, jobIn, masterOf, membersOf, ownSect, postsAfter, refusalOf, tellSect } from '#sandbox/sect/roster';
 import {
   attrs,
   dayOf,
@@ -39,6 +26,7 @@ import {
   teamOf,
   timetable,
 } from '#sandbox/services';
+import { faceOf, ownId, recordOf, type Who, whoIs } from '#sandbox/services/people';
 import { CONTEST, SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
 import { partIn } from './calendar';
@@ -143,7 +131,7 @@ function settle(player: Player): void {
 function tellDuel(player: Player): void {
   const candidate = phaseOf(player) === 'defence' ? candidateOf(player) : 0;
   if (candidate && !isDuellist(player)) finishDuel(player);
-  player.send(ProtoId.S2CSectCandidate_ID, { Candidate: candidate ? figureOf(whoIs(player, candidate)) : undefined });
+  player.send(ProtoId.S2CSectCandidate_ID, { Candidate: candidate ? recordOf(whoIs(player, candidate)) : undefined });
   if (candidate) player.send(ProtoId.S2CSectFightReports_ID, { SectFightReports: contest(player).rounds });
 }
 

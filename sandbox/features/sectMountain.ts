@@ -1,9 +1,10 @@
 /** Five mountains of seven seats. A seat pays by the clock, until a rival of another sect takes it. */
+
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { WHOLE } from '#m/uts/numbers';
 import { Outcome } from '#s/m/result/kinds';
 import { SectFn } from '#s/m/sect/ids';
-import { isMember, onJoined, ownId, ownSect, refusalOf, whoIs } from '#sandbox/sect/roster';
+import { isMember, onJoined, ownSect, refusalOf } from '#sandbox/sect/roster';
 import {
   amountsOf,
   appoint,
@@ -23,6 +24,7 @@ import {
   tables,
   teamOf,
 } from '#sandbox/services';
+import { ownId, whoIs } from '#sandbox/services/people';
 import { SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
 

@@ -15,7 +15,7 @@ import {
 } from '#s/m/sect/sctWar/ids';
 import { tellWarOutcome } from '#sandbox/activity/firstWars';
 import { matchedTo } from '#sandbox/boss/bosses';
-import { isMember, masterOf, onJoined, ownId, ownSect, sectOf, whoIs } from '#sandbox/sect/roster';
+import { isMember, masterOf, onJoined, ownSect, sectOf } from '#sandbox/sect/roster';
 import {
   attrs,
   CAST,
@@ -39,6 +39,7 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
+import { ownId, whoIs } from '#sandbox/services/people';
 import { asFought, type Battle, battleFor, type Campaign, newBattle, warScene, waysOut } from '#sandbox/war/warScene';
 import { cellsApart, roomNear, roomyCells } from '#sandbox/world/places';
 import {

@@ -1,6 +1,6 @@
 import { FuncType } from '#s/m/grade/FuncType';
 import { BossState, METRE, PROP_ITEM, RaceStage } from '#s/m/sect/yjfx/ids';
-import { figureOf, isMember, ownId, ownSect, refusalOf, sects, whoIs } from '#sandbox/sect/roster';
+import { isMember, ownSect, refusalOf, sects } from '#sandbox/sect/roster';
 import {
   between,
   CAST,
@@ -20,6 +20,7 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
+import { ownId, recordOf, whoIs } from '#sandbox/services/people';
 import { ITEM } from '#table/items';
 import { BOARDING_PRIZE, RACE_ACT, RACE_HOURS, RACE_TAG } from '#table/swordRace';
 import { ProtoId as P } from '#types/proto';
@@ -148,7 +149,7 @@ function crewOf(player: Player, sword: Sword): number[] {
 function figuresOf(player: Player, sword: Sword) {
   const crew = crewOf(player, sword);
   const shown = crew.includes(ownId(player)) ? [...crew.slice(0, SHOWN_ABOARD - 1), ownId(player)] : crew;
-  return shown.slice(0, SHOWN_ABOARD).map((id) => figureOf(whoIs(player, id)));
+  return shown.slice(0, SHOWN_ABOARD).map((id) => recordOf(whoIs(player, id)));
 }
 
 /** Every third of a crew channels on boarding; the player may do so as well. */

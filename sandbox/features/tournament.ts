@@ -1,10 +1,11 @@
 /** The season tournament: sign-up, score race, knock-out with bets, and the champions. Its rules are in `sandbox/tournament`. */
+
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { ActivityId, Area, ENTRANCE_KIND } from '#s/m/activy/kinds';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { FinState, ReportType, Stage, ZSZZ_COIN, ZsAttr, ZsNotice, ZsSetting } from '#s/m/newAct/zszz/ids';
-import { afterFight, ownId, toldWhenOpen, whoIs } from '#sandbox/contests/shared';
+import { afterFight, toldWhenOpen } from '#sandbox/contests/shared';
 import {
   activity,
   amountsOf,
@@ -32,6 +33,7 @@ import {
   tables,
   teamOf,
 } from '#sandbox/services';
+import { ownId, whoIs } from '#sandbox/services/people';
 import * as calendar from '#sandbox/tournament/calendar';
 import * as season from '#sandbox/tournament/season';
 import { ITEM } from '#table/items';

@@ -1,11 +1,13 @@
 /** The own family as the client is told it. */
+
 import { numbersOf } from '#m/uts/itemTexts';
 import { FamilyPos } from '#s/m/sect/ids';
 import { familyPets } from '#sandbox/features/petTotem';
 import { type Player, slice } from '#sandbox/services';
+import { faceOf, ownId, whoIs } from '#sandbox/services/people';
 import { FAMILY_TAG, HALOS } from '#table/family';
 import { ProtoId } from '#types/proto';
-import { type Family, faceOf, familyOf, offlineTimeOf, ownId, whoIs } from './roster';
+import { type Family, familyOf, offlineTimeOf } from './roster';
 
 export const worn = slice(() => ({ halo: 0 }));
 

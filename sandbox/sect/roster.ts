@@ -1,6 +1,5 @@
 /** The one roster of sects, families and members. Every player has a world of their own, peopled by the cast. */
-import type { RoleAttrs } from '#m/mgr/RoleMD';
-import { toAttrLists } from '#m/mgr/RoleMD';
+
 import { DAY, HOUR } from '#m/uts/timeUnits';
 import { postOfPlace } from '#s/m/sect/contest/rules';
 import { FamilyPos, SectJob } from '#s/m/sect/ids';
@@ -13,19 +12,16 @@ import {
   isOpen,
   NEIGHBOURS,
   type Player,
-  person,
   SERVERS,
   secondsOf,
   setAttrs,
-  shownAttrs,
   slice,
   TAG,
   tables,
 } from '#sandbox/services';
+import { ownId, recordOf, type Who, whoIs } from '#sandbox/services/people';
 import { SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
-
-export type Who = Readonly<RoleAttrs>;
 
 export interface Sect {
   Id: number;
@@ -128,7 +124,6 @@ export const families = slice((player): Family[] =>
   }),
 );
 
-export const ownId = (player: Player) => attrs(player).UserId;
 export const isMember = (player: Player) => attrs(player).SectJob > 0;
 /** The sect that the player is in, or would join. */
 export const ownSect = (player: Player) => sects(player)[0];
@@ -145,16 +140,6 @@ export function refusalOf(player: Player, functionId?: number): number {
 
 export const familyOf = (player: Player, userId = ownId(player)) =>
   families(player).find(({ members }) => members.some(({ Id }) => Id === userId));
-
-/** The player or anybody else, with the sect, post and family that they have now. */
-export function whoIs(player: Player, userId: number): Who {
-  if (userId === ownId(player)) return attrs(player);
-  const who = person(userId);
-  const sect = sectOf(player, who.SectId);
-  const family = familyOf(player, userId);
-  const post = sect && { SectName: sect.Name, SectJob: jobIn(sect, userId) };
-  return { ...who, ...post, FamilyId: family?.Id ?? '', FamilyName: family?.Name ?? '' };
-}
 
 function peopleIn(player: Player, sect: Sect): Who[] {
   return attrs(player).SectId === sect.Id ? [...castOf(sect.Id), attrs(player)] : castOf(sect.Id);
@@ -179,17 +164,6 @@ export function offlineTimeOf(player: Player, userId: number): number {
   if (userId === ABSENT_HEAD) return secondsOf(player) - 4 * DAY;
   return userId % 3 === 0 ? 0 : secondsOf(player) - ((userId * 7) % 40) * HOUR - 300;
 }
-
-/** The fields that nearly every row of a person has. */
-export const faceOf = ({ WorldName, Nick, Show_Head, Show_HeadFrame, Level }: Who) => ({
-  World: WorldName,
-  Nick,
-  Level,
-  Head: Show_Head,
-  HeadFrame: Show_HeadFrame,
-});
-
-export const figureOf = (who: Who) => ({ UserId: who.UserId, ...toAttrLists(shownAttrs(who)) });
 
 export const fightValueOf = (player: Player, sect: Sect) =>
   peopleIn(player, sect).reduce((sum, { FightValue }) => sum + FightValue, 0);
@@ -217,7 +191,7 @@ export function tellSect(player: Player): void {
   const Rank = 1 + sects(player).filter((other) => fightValueOf(player, other) > Fv).length;
   player.send(ProtoId.S2CSectInfo_ID, {
     Info: { ...record, Leader, Rank, Fv, MemberNum: peopleIn(player, sect).length },
-    Leader: Leader ? figureOf(whoIs(player, Leader)) : undefined,
+    Leader: Leader ? recordOf(whoIs(player, Leader)) : undefined,
   });
 }
 

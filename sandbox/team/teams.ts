@@ -1,5 +1,6 @@
 /** The teams of team scenes, for any function id. `features/team.ts` answers the player's requests about them. */
-import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
+
+import { toAttrLists } from '#m/mgr/RoleMD';
 import { TEAM_SIZE } from '#s/m/com/createTeam/ids';
 import { afterResult } from '#sandbox/contests/shared';
 import { seatable } from '#sandbox/fight/Bout';
@@ -18,6 +19,7 @@ import {
   slice,
   teamOf,
 } from '#sandbox/services';
+import { type Who, whoIs } from '#sandbox/services/people';
 import { FAMILY_BONUS } from '#table/team';
 import { ProtoId } from '#types/proto';
 import { companionsInTeam, PLACES } from './companions';
@@ -67,8 +69,6 @@ export const teams = slice(() => ({
 }));
 
 const peopleOf = (functionId: number) => teamRules[functionId]?.people ?? CAST;
-const whoIs = (player: Player, id: number): Readonly<RoleAttrs> =>
-  id === attrs(player).UserId ? attrs(player) : person(id);
 
 export const isMember = (player: Player, { members }: Team) => members.includes(attrs(player).UserId);
 export const isLeader = (player: Player, { members }: Team) => members[0] === attrs(player).UserId;
@@ -77,7 +77,7 @@ export const isLeader = (player: Player, { members }: Team) => members[0] === at
 export const teamIn = (player: Player, functionId: number) =>
   teams(player).all.find((team) => team.FuncId === functionId && isMember(player, team));
 
-export function memberRecord(who: Readonly<RoleAttrs>) {
+export function memberRecord(who: Who) {
   const { UserId, Nick, WorldName, FightValue, Show_Head, Show_HeadFrame, VipLevel, FamilyId } = who;
   const HideVIP = who.PingBi_SelfVipLevel;
   const look = { World: WorldName, ShowHead: Show_Head, ShowHeadFrame: Show_HeadFrame };

@@ -1,8 +1,8 @@
 /** One season, computed from its number and the clock: the zones, the score race, the knock-out and the final places. */
+
 import { seededRandom } from '#look/maps/geometry/math';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { isUpper, ROUNDS, Stage, UPPER_ROUNDS, ZsSetting } from '#s/m/newAct/zszz/ids';
-import { ownId, whoIs } from '#sandbox/contests/shared';
 import { decideFight, type Outcome } from '#sandbox/features/fight';
 import {
   attrs,
@@ -16,6 +16,7 @@ import {
   tables,
   teamOf,
 } from '#sandbox/services';
+import { ownId, whoIs } from '#sandbox/services/people';
 import type { S2CBattlefieldReport, ZSBet, ZSReport, ZSScoreRank, ZSShow } from '#types/proto';
 import { raceDays, sessionOf, shownRound, stageOf } from './calendar';
 
