@@ -1,7 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { ActFn } from '#s/m/activy/ids';
 import { ACTIVITY_ROUTE, CONTAINER_KIND, GENERAL_RULES } from '#s/m/activy/kinds';
-import { opensAt } from './rows';
+import { fn } from './rows';
 
 /** The opening days' own activities begin on the first. */
 const ACTIVITIES_FROM = 12;
@@ -15,11 +15,11 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
 
 /** A function row that opens an activity. */
 export function leadsTo(Id: number, Name: string, actId: number, LimitLv = ACTIVITIES_FROM) {
-  return { Id, FuncId: Id, UI: ACTIVITY_ROUTE, Name, Param1: actId, ...opensAt(LimitLv) };
+  return fn(Id, Name, LimitLv, { UI: ACTIVITY_ROUTE, Param1: actId });
 }
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: ActFn.activities, FuncId: ActFn.activities, Name: '活动', ...opensAt(ACTIVITIES_FROM), ShowLv: -1 },
+  fn(ActFn.activities, '活动', ACTIVITIES_FROM, { UI: 0, ShowLv: -1 }),
 ];
 
 /** The festival's entrance wears a ring until it is tapped. */

@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { AUCTION_RULES, AuctionFn, PMH_TYPE } from '#s/m/newAct/aunHse/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { ITEM } from './items';
-import { opensAt } from './rows';
+import { fn } from './rows';
 
 export const AUCTION_TAG = { leading: 122_650, sold: 122_651 };
 
@@ -20,9 +20,9 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: AuctionFn.sky, Name: '通天拍卖', ...opensAt(70) },
-  { Id: AuctionFn.gate, Name: '妖门拍卖', ...opensAt(50) },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
+  fn(AuctionFn.sky, '通天拍卖', 70),
+  fn(AuctionFn.gate, '妖门拍卖', 50),
+];
 
 const LOTS: Record<PMH_TYPE, [item: number, count: number, price: number][]> = {
   [PMH_TYPE.ONE]: [

@@ -5,7 +5,7 @@ import { BossFn, BossText } from '#s/m/boss/ids';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { bossGear, gearId, ITEM } from './items';
 import { ground } from './map';
-import { opensAt } from './rows';
+import { fn, settings } from './rows';
 
 /** Entries of a `ShowPrize`. */
 export const sure = (id: number, count = 1) => `${id}:2:${count}`;
@@ -21,12 +21,12 @@ export function bossMap(id: number, name: string, place: Parameters<typeof groun
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [bossMap(MapID.WBos, '世界首领', 'waste', MapType.JJBOSS)];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: BossFn.personal, Name: '个人首领', ...opensAt(15) },
-  { Id: BossFn.vip, Name: 'VIP首领', ...opensAt(15) },
-  { Id: BossFn.drops, Name: '掉落记录', ...opensAt(15) },
-  { Id: BossFn.world, Name: '世界首领', ...opensAt(40) },
-  { Id: BossFn.home, Name: '首领之家', ...opensAt(40) },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
+  fn(BossFn.personal, '个人首领', 15),
+  fn(BossFn.vip, 'VIP首领', 15),
+  fn(BossFn.drops, '掉落记录', 15),
+  fn(BossFn.world, '世界首领', 40),
+  fn(BossFn.home, '首领之家', 40),
+];
 
 export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
   { FuncId: BossFn.personal, Level: 15, Pos: LobbySlot.bosses, Tips: '挑战个人首领，夺取装备' },
@@ -87,7 +87,7 @@ export const Cfg_Boss_Vip: Sample<'Cfg_Boss_Vip_Data'> = [2101, 2111, 2103, 2112
   ),
 }));
 
-export const Cfg_Boss_CfgCfg = Object.entries({
+export const Cfg_Boss_CfgCfg = settings({
   AutoFightMinVip: 3,
   MultiBossAddTimes: 6,
   InspireStep: 10,
@@ -99,7 +99,7 @@ export const Cfg_Boss_CfgCfg = Object.entries({
   WorldOwnerPrize: prizes(sure(ITEM.trueFire), sure(ITEM.goldChest), sure(ITEM.ingot, 500), maybe(ITEM.lotus)),
   WorldLuckyPrize: prizes(sure(ITEM.goldPill), sure(ITEM.luckyPouch, 2), sure(ITEM.phoenixFeather)),
   WorldDicePrize: `${ITEM.goldChest}:1`,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 const GOALS = [
   [1, `${ITEM.silver}:20000|${ITEM.greenPill}:2`],

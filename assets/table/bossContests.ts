@@ -10,7 +10,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { bossMap, maybe, prizes, sure } from './boss';
 import { bossGear, ITEM } from './items';
-import { goods, opensAt, range } from './rows';
+import { fn, goods, range, settings } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const BOUNTY_ITEM = { warrant: 114_600, seal: 114_601 };
@@ -19,7 +19,6 @@ const FIRST_ID = 114_600;
 export const BOUNTY_BONUS = { fullTeam: 10, perKin: 5 };
 const MOST_REBIRTHS = 20;
 
-const settingsOf = (values: object) => Object.entries(values).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 const items = (counts: Partial<Record<keyof typeof ITEM, number>>) =>
   Object.entries(counts)
     .map(([key, count]) => `${ITEM[key as keyof typeof ITEM]}:${count}`)
@@ -67,7 +66,7 @@ export const Cfg_Boss_XuanShangScore: Sample<'Cfg_Boss_XuanShangScore'> = [
   { Id: 5, NeedScore: 250, Reward: items({ jade: 50, trueFire: 1, goldChest: 2 }) },
 ];
 
-export const Cfg_Boss_XuanShangCfg = settingsOf({
+export const Cfg_Boss_XuanShangCfg = settings({
   FamilySkillDesc: `每有一位家族成员助战，全队攻击提升${BOUNTY_BONUS.perKin}%`,
   TeamSkillID: FIRST_ID,
   TeamSkillLevel: 1,
@@ -133,7 +132,7 @@ const RANKED = [
   ],
 ] as const;
 
-export const Cfg_BangDanJJ = settingsOf({ ReportShowLimit: 5, MaxTimes: 5, ResetHour: 0, AddHour: 0 });
+export const Cfg_BangDanJJ = settings({ ReportShowLimit: 5, MaxTimes: 5, ResetHour: 0, AddHour: 0 });
 
 export const Cfg_BangDanJJ_Boss: Sample<'Cfg_BangDanJJ_Boss'> = RANKED.map(
   ([MonsterId, ActId, Intro, Handbook], at) => ({
@@ -201,7 +200,7 @@ export const Cfg_LimitSectRank: Sample<'Cfg_LimitSectRank'> = [1, 3, 10].map((So
   ItemStr: items({ jade: 60 - 20 * at, peach: 3 - at }),
 }));
 
-export const Cfg_LimitFightConfig = settingsOf({ LimitFightItemId: `${ITEM.jadeChest}|${ITEM.goldChest}` });
+export const Cfg_LimitFightConfig = settings({ LimitFightItemId: `${ITEM.jadeChest}|${ITEM.goldChest}` });
 
 // All three
 
@@ -211,15 +210,12 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: BossFn.bounty, Name: '悬赏首领', ...opensAt(45) },
-  { Id: BossFn.extreme, Name: '极限挑战', ...opensAt(55) },
-  ...[FuncType.BDJJ, FuncType.BDJJ_BOSS1, FuncType.BDJJ_BOSS2].map((Id) => ({
-    Id,
-    Name: '榜单竞技',
-    ...opensAt(60),
-    UI: FuncType.BDJJ,
-  })),
-].map((row) => ({ FuncId: row.Id, UI: row.Id, ...row }));
+  fn(BossFn.bounty, '悬赏首领', 45),
+  fn(BossFn.extreme, '极限挑战', 55),
+  ...[FuncType.BDJJ, FuncType.BDJJ_BOSS1, FuncType.BDJJ_BOSS2].map((id) =>
+    fn(id, '榜单竞技', 60, { UI: FuncType.BDJJ }),
+  ),
+];
 
 export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
   { FuncId: BossFn.bounty, Level: 45, Pos: LobbySlot.bosses, Tips: '接取悬赏，讨伐首领' },

@@ -8,7 +8,7 @@ import { LobbySlot } from '#s/m/main/functionIds';
 import { bossMap, maybe, prizes, sure } from './boss';
 import { bossGear, ITEM } from './items';
 import { BOSS_IDS } from './monsters';
-import { goods, opensAt, range } from './rows';
+import { fn, goods, range, settings } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const LAIR_ITEM = { staminaPill: 114_000, realmPass: 114_001 };
@@ -102,12 +102,12 @@ export const Cfg_Attr_Monster = range(FLOORS * ON_A_FLOOR).map((Level) => {
   };
 });
 
-export const Cfg_Boss_Home_Cfg = Object.entries({
+export const Cfg_Boss_Home_Cfg = settings({
   KillDeductBP: 10,
   CostItemId: LAIR_ITEM.staminaPill,
   RestoreBP: 20,
   VipLimitBP: '0:100|3:150|6:200|10:300',
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 /** Rebirths, and the VIP level that enters free. */
 const LAYERS = [
@@ -160,9 +160,9 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: BossFn.multi, Name: '多人首领', ...opensAt(30) },
-  { Id: BossFn.realm, Name: '首领禁地', ...opensAt(60) },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
+  fn(BossFn.multi, '多人首领', 30),
+  fn(BossFn.realm, '首领禁地', 60),
+];
 
 export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
   { FuncId: BossFn.multi, Level: 30, Pos: LobbySlot.bosses, Tips: '与道友一同讨伐首领' },

@@ -10,7 +10,7 @@ import { bossMap, maybe, prizes, sure } from './boss';
 import { GHOST_ITEM, ghostPiece, ghostPill } from './ghost';
 import { ITEM } from './items';
 import { BOSS_IDS } from './monsters';
-import { goods, opensAt, range } from './rows';
+import { fn, goods, range, settings } from './rows';
 import { BEAST_ITEM, chestId, pieceId, soulId } from './savageBeast';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -91,8 +91,6 @@ export const Cfg_ZVTJ_Boss = Cfg_ZVTJ_Layer.flatMap(({ Id: InsId, Type }, index)
     Reward2: dropList(...killDrops(Type, ON_A_LAYER * ((InsId % 10) - 1) + at)),
   })),
 ) satisfies Sample<'Cfg_ZVTJ_Boss'>;
-
-const settings = (values: object) => Object.entries(values).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 export const Cfg_ZVConfig = settings({
   ZVPowerMax: 120,
@@ -254,10 +252,10 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: BossFn.beastLand, Name: '凶兽岛', ...opensAt(60) },
-  { Id: BossFn.area, Name: 'Zorvan天界', ...opensAt(60) },
-  { Id: BossFn.skyTower, Name: '通天首领', ...opensAt(70) },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
+  fn(BossFn.beastLand, '凶兽岛', 60),
+  fn(BossFn.area, 'Zorvan天界', 60),
+  fn(BossFn.skyTower, '通天首领', 70),
+];
 
 const { Boss_Area_PVE, Boss_Area_PVP, Boss_XSD_PVE, Boss_XSD_PVP, Boss_TT1, Boss_TT2, Boss_TT3 } = BATTLE_TYPE;
 

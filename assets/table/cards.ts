@@ -3,7 +3,7 @@ import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { CARD_RULES, CardClass, CardFn, FIRST_STRENGTH, WHOLE_SCALE } from '#s/m/hdBook/ids';
 import { ITEM } from './items';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const CARD_INK = 112_302;
@@ -103,10 +103,10 @@ export const Cfg_ShopCity = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: HANDBOOK_BUTTON, Name: '图鉴', ...opensAt(32), UI: CardFn.handbook },
-  { Id: CardFn.handbook, Name: '图鉴', ...opensAt(32) },
-  { Id: CardFn.pavilion, Name: '多宝阁', ...opensAt(45), ShowLv: 20 },
-].map((row) => ({ FuncId: row.Id, UI: row.Id, ...row }));
+  fn(HANDBOOK_BUTTON, '图鉴', 32, { UI: CardFn.handbook }),
+  fn(CardFn.handbook, '图鉴', 32),
+  fn(CardFn.pavilion, '多宝阁', 45, { ShowLv: 20 }),
+];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {

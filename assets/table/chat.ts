@@ -1,28 +1,26 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { ChatFn, ChatLinkFn } from '#s/m/newCht/ids';
 import { CCType } from '#s/m/newCht/kinds';
-import { opensAt } from './rows';
+import { fn, settings } from './rows';
 import { FIRST_BUBBLE } from './settings';
 
 export const NOTICE = { pet: 113_000, stage: 113_001, prize: 113_002, scene: 113_003 };
 export const CHAT_TAG = { tooFast: 113_000, tooLong: 113_001, listFull: 113_002 };
 
-export const Cfg_Config_Chat: Sample<'Cfg_Config_Chat'> = Object.entries({
+export const Cfg_Config_Chat: Sample<'Cfg_Config_Chat'> = settings({
   VIPEmojLevel: 3,
   MsgLen: 40,
   MsgCD: 2,
   CrossMsgCD: 5,
   ShowMsgCD: 10,
   ShareMsgCD: 10,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: ChatFn.cross, FuncId: ChatFn.cross, Name: '跨服聊天', ...opensAt(5) },
-  { Id: ChatFn.firstLine, FuncId: ChatFn.firstLine, UI: ChatFn.firstLine, Name: '聊天' },
-  { Id: ChatFn.blacklist, FuncId: ChatFn.blacklist, UI: ChatFn.blacklist, Name: '黑名单', ...opensAt(5) },
-  ...Object.values(ChatLinkFn).flatMap((Id) =>
-    typeof Id === 'number' ? { Id, FuncId: Id, UI: Id, Name: '聊天展示' } : [],
-  ),
+  fn(ChatFn.cross, '跨服聊天', 5, { UI: 0 }),
+  fn(ChatFn.firstLine, '聊天'),
+  fn(ChatFn.blacklist, '黑名单', 5),
+  ...Object.values(ChatLinkFn).flatMap((Id) => (typeof Id === 'number' ? fn(Id, '聊天展示') : [])),
 ];
 
 /** How many each group has: faces, VIP, month card, life card. */

@@ -4,7 +4,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { CIRCLE_TYPES } from '#s/m/circle/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { ITEM } from './items';
-import { goods, opensAt, range, setOf, worthOf } from './rows';
+import { fn, goods, range, setOf, worthOf } from './rows';
 import { MALL, shelf } from './shelves';
 
 export const BOND_STONE = 108_300;
@@ -150,15 +150,9 @@ export const Cfg_ShopCity = [
   ),
 ];
 
-const fn = (Id: number, Name: string, LimitLv: number) => ({
-  Id,
-  FuncId: Id,
-  UI: FuncType.Circle,
-  Name,
-  ...opensAt(LimitLv),
-});
-
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(FuncType.Circle, '法阵', OPENS_AT),
-  ...Object.entries(CIRCLE_TYPES).map(([type, { owner }], at) => fn(Number(type), `${owner}法阵`, OPENS_AT + 2 * at)),
+  ...Object.entries(CIRCLE_TYPES).map(([type, { owner }], at) =>
+    fn(Number(type), `${owner}法阵`, OPENS_AT + 2 * at, { UI: FuncType.Circle }),
+  ),
 ];

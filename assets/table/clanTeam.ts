@@ -1,6 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { CLAN_RULES } from '#s/m/claWar/ids';
 import { ITEM } from './items';
+import { settings } from './rows';
 
 export const CLAN_TAG = { inClan: 118_600, full: 118_601, nameTaken: 118_602, badName: 118_603, nameLocked: 118_604 };
 
@@ -21,7 +22,7 @@ export const CLAN_HALOS = [
   { PeopleNum: 5, text: '生命+5000，攻击+500', gain: { Attr_1: 5000, Attr_2: 500 } },
 ].map((halo, at) => ({ ...halo, SkillId: 118_600 + at }));
 
-export const Cfg_FT_Config = Object.entries(CLAN_SETTINGS).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+export const Cfg_FT_Config = settings(CLAN_SETTINGS);
 
 export const Cfg_FT_Halo: Sample<'Cfg_FT_Halo'> = CLAN_HALOS.map(({ SkillId, PeopleNum }) => ({ SkillId, PeopleNum }));
 

@@ -10,7 +10,7 @@ import { Cfg_Hero } from './hero';
 import { ITEM } from './items';
 import { WAR_GODS } from './mars';
 import { Cfg_Alien } from './rahi';
-import { opensAt, range, setOf } from './rows';
+import { fn, range, setOf } from './rows';
 import { STAR_ITEM } from './starChart';
 
 /** What one step of a companion's growth earns, and what one level takes. */
@@ -96,10 +96,10 @@ export const Cfg_ImgText: Sample<'Cfg_ImgText'> = LINES.map(([ImgTextId, , deed]
 }));
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: FUNID.SHSJT, Name: '山海', ...opensAt(95), UI: FUNID.SHSJT_TuJian },
-  { Id: FUNID.SHSJT_TuJian, Name: '山海图鉴', ...opensAt(95) },
-  { Id: FUNID.SHSJT_Chapter, Name: '山海篇章', ...opensAt(100), UI: 0 },
-].map((row) => ({ FuncId: row.Id, UI: row.Id, ShowLv: 40, ...row }));
+  fn(FUNID.SHSJT, '山海', 95, { UI: FUNID.SHSJT_TuJian, ShowLv: 40 }),
+  fn(FUNID.SHSJT_TuJian, '山海图鉴', 95, { ShowLv: 40 }),
+  fn(FUNID.SHSJT_Chapter, '山海篇章', 100, { UI: 0, ShowLv: 40 }),
+];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: CODEX_TAG.notOwned, MSG: '尚未获得该伙伴' },

@@ -7,7 +7,7 @@ import { ARENA_LIMIT, ARENA_RULES, HONOUR_ITEM, KING_RULES, MatchFn, STALE_OPPON
 import { bossMap } from './boss';
 import { GRADE_ITEM } from './grade';
 import { ITEM } from './items';
-import { opensAt, range } from './rows';
+import { fn, range } from './rows';
 import { shelf } from './shelves';
 
 const FIRST_ID = 118_200;
@@ -47,10 +47,10 @@ const settingsOf = (values: Record<string, string | number>) =>
   Object.entries(values).map(([CfgKey, value]) => ({ CfgKey, CfgValue: String(value) }));
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: MatchFn.arena, Name: '竞技场', ...opensAt(25) },
-  { Id: MatchFn.king, Name: '王者争霸', ...opensAt(45) },
-  { Id: MatchFn.peak, Name: '巅峰竞技', ...opensAt(55) },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
+  fn(MatchFn.arena, '竞技场', 25),
+  fn(MatchFn.king, '王者争霸', 45),
+  fn(MatchFn.peak, '巅峰竞技', 55),
+];
 
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [{ Id: FIRST_ID, Desc: '竞技场', FuncId: MatchFn.arena }];
 

@@ -1,4 +1,5 @@
 import type { Sample } from '#m/cfg/tables/index';
+import { fn } from './rows';
 
 /** What the game server means by the `Tag` of a refusal. */
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
@@ -20,4 +21,4 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [{ Id: 10050, MSG: '{0}不足' }];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [{ Id: 406, FuncId: 406, UI: 406, Name: '充值' }];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(406, '充值')];

@@ -8,7 +8,7 @@ import { MonsterIID } from '#s/m/ctyWar/ids';
 import { KuaFuFn, RELIC_ACT, RULES } from '#s/m/kuaFu/ids';
 import { bossMap } from './boss';
 import { ITEM } from './items';
-import { goods, opensAt } from './rows';
+import { fn, goods, settings } from './rows';
 
 const FIRST = 118_000;
 const INSTANCE = { relic: 27, cityWar: 29 };
@@ -42,13 +42,11 @@ function group(...prizes: [item: number, count: number][]): number {
 
 const purse = (worth: number, rarity: number) =>
   group([ITEM.ingot, 50 * worth], [rarity, worth], [ITEM.silver, 10_000 * worth]);
-const settings = (values: object) => Object.entries(values).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
-
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: KuaFuFn.survival, Name: '极限生存', ...opensAt(60) },
-  { Id: KuaFuFn.relic, Name: '遗迹争夺', ...opensAt(60) },
-  { Id: KuaFuFn.cityWar, Name: '城池争夺', ...opensAt(60) },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
+  fn(KuaFuFn.survival, '极限生存', 60),
+  fn(KuaFuFn.relic, '遗迹争夺', 60),
+  fn(KuaFuFn.cityWar, '城池争夺', 60),
+];
 
 export const Cfg_Act_JXSC_ChangeSkin = [2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008, 2009].map((ResourceId, at) => ({
   Id: at + 1,

@@ -19,7 +19,7 @@ import {
 } from '#s/m/xiuXan/ids';
 import { godPill, PILL_SOURCE, pill } from './drug';
 import { ITEM, SOURCE } from './items';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf } from './rows';
 import { MALL, shelf } from './shelves';
 import { Cfg_RoleGodSkill } from './skillPages';
 
@@ -29,12 +29,10 @@ const SETS = { realm: 10_630_000, rebirth: 10_630_100, ascension: 10_630_200 };
 const ICONS = { order: 106_300, ascension: 106_310, rebirth: 106_320 };
 const REBIRTH_SOURCE = 106_301;
 
-const fn = (Id: number, Name: string, limits: object) => ({ Id, FuncId: Id, UI: Id, Name, ...limits });
-
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  fn(CultivationFn.realm, '境界', opensAt(20)),
-  fn(CultivationFn.rebirth, '转生', opensAt(40)),
-  fn(CultivationFn.ascension, '飞升', { Reborn: 1 }),
+  fn(CultivationFn.realm, '境界', 20),
+  fn(CultivationFn.rebirth, '转生', 40),
+  fn(CultivationFn.ascension, '飞升', 0, { Reborn: 1 }),
 ];
 
 export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [

@@ -7,23 +7,14 @@ import { ShopFn } from '#s/m/shop/ids';
 import { StageFn } from '#s/m/stage/ids';
 import { CounterType } from '#s/m/task/TaskType';
 import { ITEM } from './items';
-import { opensAt } from './rows';
+import { fn, settings } from './rows';
 
 const { jade, ingot, silver, experience } = ITEM;
-
-const fn = (Id: number, Name: string, LimitLv: number, ShowLv = 0) => ({
-  Id,
-  FuncId: Id,
-  UI: Id,
-  Name,
-  ...opensAt(LimitLv),
-  ShowLv,
-});
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(DailyFn.practice, '天书修炼', 6),
   fn(DailyFn.escort, '护送神女', 22),
-  fn(DailyFn.calendar, '活动日历', 32, 31),
+  fn(DailyFn.calendar, '活动日历', 32, { ShowLv: 31 }),
   fn(DailyFn.trade, '跑商', 38),
 ];
 
@@ -202,11 +193,11 @@ export const Cfg_WestPrize: Sample<'Cfg_WestPrize_List'> = GODDESSES.flatMap((_,
 
 // Trade run
 
-export const Cfg_Config = Object.entries({
+export const Cfg_Config = settings({
   BusinessDayTimes: 3,
   BusinessPointStay: '10',
   BusinessFastCost: `${jade}:15`,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_BusinessTicket: Sample<'Cfg_BusinessTicket_Data'> = [
   {

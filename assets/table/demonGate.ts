@@ -15,7 +15,7 @@ import {
 } from '#s/m/sect/yjym/YMConfig';
 import { bossMap } from './boss';
 import { ITEM } from './items';
-import { goods, opensAt } from './rows';
+import { fn, goods, settings } from './rows';
 
 const FIRST = 117_100;
 
@@ -89,9 +89,7 @@ export const Cfg_YJYM: Sample<'Cfg_YJYM_Data'> = [
   { Id: SETTING.chestSeconds, IntValue: 3 },
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: GATE_FN, FuncId: GATE_FN, UI: GATE_FN, Name: '异界妖门', ...opensAt(50) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(GATE_FN, '异界妖门', 50)];
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = ['金钥匙', '银钥匙', '铜钥匙'].map((name, at) => ({
   ...goods(KEYS[at], name, KEYS[at], 5 - at, `异界妖门夺宝阶段，可开启一个${'金银铜'[at]}宝箱。`),
@@ -109,12 +107,9 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   BATTLE_TYPE.YM_BOSS,
 ].map((kind, at) => ({ Id: FIRST + at, FBType: String(kind), IsBoss: at === 2 ? 1 : 0, FightReportWin: 1 }));
 
-export const Cfg_Config_Sect = [
-  {
-    CfgKey: 'CrossYJYMGetReward',
-    CfgValue: `${KEYS[0]}:1|${ITEM.trueFire}:1|${ITEM.goldPill}:2|${ITEM.forgeStone}:5|${ITEM.silver}:10000`,
-  },
-];
+export const Cfg_Config_Sect = settings({
+  CrossYJYMGetReward: `${KEYS[0]}:1|${ITEM.trueFire}:1|${ITEM.goldPill}:2|${ITEM.forgeStone}:5|${ITEM.silver}:10000`,
+});
 
 export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = [
   { GroupId: FIRST, ServerType: 1, MinDay: 1, MaxDay: 9999, ShowItems: `${KEYS[0]}:1|${ITEM.trueFire}:1` },

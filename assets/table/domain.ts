@@ -14,7 +14,7 @@ import {
 import { OperType, SYConfig } from '#s/m/newAct/shenYu/SYConfig';
 import { ground } from './map';
 import { MONSTER_IDS } from './monsters';
-import { goods, opensAt, range } from './rows';
+import { fn, goods, range } from './rows';
 
 const OPENS_AT = 60;
 const { merit, essence, smallOrder, greatOrder, points, chest } = DOMAIN_ITEM;
@@ -392,15 +392,9 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DomainFn.domain, FuncId: DomainFn.domain, UI: DomainFn.domain, Name: '神域', ...opensAt(OPENS_AT) },
-  {
-    Id: DomainFn.activities,
-    FuncId: DomainFn.activities,
-    UI: DomainFn.activities,
-    Name: '神域狂欢',
-    ...opensAt(OPENS_AT),
-  },
-  { Id: DomainFn.shop, FuncId: DomainFn.shop, UI: DomainFn.shop, Name: '神域商店', ...opensAt(OPENS_AT) },
+  fn(DomainFn.domain, '神域', OPENS_AT),
+  fn(DomainFn.activities, '神域狂欢', OPENS_AT),
+  fn(DomainFn.shop, '神域商店', OPENS_AT),
 ];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

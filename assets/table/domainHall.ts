@@ -7,6 +7,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { FIRST_FLOOR, HALL_RULES, HallFloor } from '#s/m/newAct/honrFm/ids';
 import { SYConfig } from '#s/m/newAct/shenYu/SYConfig';
 import { ground } from './map';
+import { settings } from './rows';
 
 const { first, second } = HallFloor;
 export const HALL_UNIT = { gateUp: 124_400, gateDown: 124_401, box: 124_402 };
@@ -22,9 +23,7 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   },
 ];
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [{ Id: SYConfig.SYDT_MSG_BOX, MSG: '本赛季的殿堂宝匣已全部开启' }];
-export const Cfg_ShenyuCfg: Sample<'Cfg_ShenyuCfg_Data'> = [
-  { CfgKey: 'ShenYuHallBoxTotal', CfgValue: String(HALL_BOXES) },
-];
+export const Cfg_ShenyuCfg: Sample<'Cfg_ShenyuCfg_Data'> = settings({ ShenYuHallBoxTotal: String(HALL_BOXES) });
 
 const floor = (id: HallFloor, name: string) => ({
   ...ground(id, name, 'hall'),

@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { DOMAIN_ITEM, DomainFn } from '#s/m/newAct/shenYu/ids';
 import { SearchPartnerType, SearchTaskType } from '#s/m/newAct/shenYu/SYConfig';
 import { SEARCH_RULES, SEARCH_TAG, SearchSetting } from '#s/m/newAct/shenYu/search/kinds';
-import { opensAt, range } from './rows';
+import { fn, range } from './rows';
 
 const { essence, merit, smallOrder, greatOrder, chest } = DOMAIN_ITEM;
 const P = SearchPartnerType;
@@ -167,6 +167,4 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: SEARCH_TAG.busy, MSG: '采集冷却中，请稍后再来' },
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DomainFn.search, FuncId: DomainFn.search, UI: DomainFn.search, Name: '神域探索', ...opensAt(60) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(DomainFn.search, '神域探索', 60)];

@@ -3,15 +3,16 @@ import type { Sample } from '#m/cfg/tables/index';
 import { DOMAIN_ITEM, DOMAIN_RULES } from '#s/m/newAct/shenYu/ids';
 import { ITEM } from './items';
 import { RELIC_ITEM } from './relic';
+import { settings } from './rows';
 
 const { essence, smallOrder, greatOrder, chest, tirelessness, horn, swiftness, thrift } = DOMAIN_ITEM;
 
 /** The entrance's reminder, which lies over its neighbours for as long as it is read. */
-export const Cfg_ActCfg: Sample<'Cfg_ActCfg'> = [
-  { CfgKey: 'ActBubbleTipsLab', CfgValue: '神域已开启，速来争锋' },
-  { CfgKey: 'ActBubbleDelay', CfgValue: 1800 },
-  { CfgKey: 'ActBubDuration', CfgValue: 4 },
-];
+export const Cfg_ActCfg: Sample<'Cfg_ActCfg'> = settings({
+  ActBubbleTipsLab: '神域已开启，速来争锋',
+  ActBubbleDelay: 1800,
+  ActBubDuration: 4,
+});
 
 export const Cfg_ShenyuShopCfg: Sample<'Cfg_ShenyuShopCfg_Data'> = [
   { Id: 1, Places: 9, FreeRefresh: 1, MaxRefresh: 10, RefreshCost: '2:20|2:50|1:20' },

@@ -4,7 +4,7 @@ import { TimeActId } from '#s/m/actNte/kinds';
 import { DOMAIN_ITEM, DomainFn } from '#s/m/newAct/shenYu/ids';
 import { MonsterType, VEIN_RULES, VEIN_TAG, VeinSetting } from '#s/m/newAct/shenYu/vein/ids';
 import { PartnerKind } from '#s/m/sect/ids';
-import { opensAt } from './rows';
+import { fn } from './rows';
 
 const { merit, essence, smallOrder, chest } = DOMAIN_ITEM;
 const JADE = 1;
@@ -122,9 +122,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: VEIN_TAG.noResets, MSG: '剩余重置次数不足' },
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DomainFn.vein, FuncId: DomainFn.vein, UI: DomainFn.vein, Name: '神域龙脉', ...opensAt(OPENS_AT) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(DomainFn.vein, '神域龙脉', OPENS_AT)];
 
 export const Cfg_Active: Sample<'Cfg_Active_Data'> = [
   {

@@ -18,7 +18,7 @@ import { LobbySlot } from '#s/m/main/functionIds';
 import { CURRENCY } from '#s/m/shop/ids';
 import { Cfg_Skill as PLAIN_SKILLS, SKILL } from './battle';
 import { SOURCE } from './items';
-import { goods, opensAt, range, setOf, usedIn } from './rows';
+import { fn, goods, range, setOf, settings, usedIn } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const DRAGON_ITEM = {
@@ -225,7 +225,7 @@ export const Cfg_ActXunBaoDragon = [...range(5).map((kind) => soulId(kind, 2)), 
   MaxDay: 99_999,
 }));
 
-export const Cfg_ActCfg = [{ CfgKey: 'DragonHotItems', CfgValue: HOT_PRIZES.map((id) => `${id}:1`).join('|') }];
+export const Cfg_ActCfg = settings({ DragonHotItems: HOT_PRIZES.map((id) => `${id}:1`).join('|') });
 
 const NODE_SHARES = [
   [0, 0, 1.8],
@@ -371,14 +371,14 @@ export const Cfg_Stick: Sample<'Cfg_Stick_Data'> = [
   },
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
-  神龙降临: DragonFn.advent,
-  神龙培养: DragonFn.cultivation,
-  神龙许愿: DragonFn.wish,
-  龙魂背包: DragonFn.soulBag,
-  龙魂分解: DragonFn.decompose,
-  龙魂兑换: DragonFn.exchange,
-}).map(([Name, Id]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(OPENS_AT) }));
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  fn(DragonFn.advent, '神龙降临', OPENS_AT),
+  fn(DragonFn.cultivation, '神龙培养', OPENS_AT),
+  fn(DragonFn.wish, '神龙许愿', OPENS_AT),
+  fn(DragonFn.soulBag, '龙魂背包', OPENS_AT),
+  fn(DragonFn.decompose, '龙魂分解', OPENS_AT),
+  fn(DragonFn.exchange, '龙魂兑换', OPENS_AT),
+];
 
 export const Cfg_Client_Fn: Sample<'Cfg_Client_Fn'> = [
   {

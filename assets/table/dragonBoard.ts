@@ -7,7 +7,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { BOARD_RULES, XldxEventType } from '#s/m/newAct/fndBao/xldx/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { ITEM } from './items';
-import { goods, opensAt, range } from './rows';
+import { fn, goods, range, settings } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const DRAGON_ITEM = { token: 120_104, needle: 120_105 };
@@ -27,11 +27,11 @@ export const Cfg_ShopCity = [
   ),
 ];
 
-export const Cfg_Config: Sample<'Cfg_Config_Data'> = Object.entries({
+export const Cfg_Config: Sample<'Cfg_Config_Data'> = settings({
   SeekingDragonMaxTimes: 20,
   SeekingDragonNeedItem: `${token}:1`,
   SeekingDragonNeedItemFixed: `${needle}:1`,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 /** The way winds up the board in rows of five. */
 export const FLOOR_CELLS = 30;
@@ -104,9 +104,7 @@ export const Cfg_SeekingDragonPrize: Sample<'Cfg_SeekingDragonPrize_Data'> = [2,
   }),
 );
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DailyFn.board, FuncId: DailyFn.board, UI: DailyFn.board, Name: '寻龙点穴', ...opensAt(34) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(DailyFn.board, '寻龙点穴', 34)];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {

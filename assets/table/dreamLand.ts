@@ -6,7 +6,7 @@ import { TaskType } from '#s/m/task/TaskType';
 import { GEAR_ITEM } from './fairyGear';
 import { KID_ITEM } from './fayBoy';
 import { BOSS_IDS } from './monsters';
-import { opensAt, range } from './rows';
+import { fn, range, settings } from './rows';
 
 export const DREAM_TAG = { locked: 118_500, nothingToSweep: 118_501, fighting: 118_502, noTeam: 118_503 };
 export const CHECKPOINTS = 5;
@@ -98,25 +98,12 @@ export const Cfg_IllusionTask: Sample<'Cfg_IllusionTask'> = CHAPTERS.map((row, a
   Prize: `2:${100 * row.Level}|${row.goods[0]}:${20 * row.Level}|${row.goods[1]}:${5 * row.ChapterId}`,
 }));
 
-export const Cfg_IllusionCfg = [
-  { CfgKey: 'RefreshTeamCD', CfgValue: 10 },
-  { CfgKey: 'HJ_HelpTimes', CfgValue: HELP_TIMES },
-];
+export const Cfg_IllusionCfg = settings({ RefreshTeamCD: 10, HJ_HelpTimes: HELP_TIMES });
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  ...TYPES.map(({ name, fn, level }, at) => ({
-    Id: Cfg_IllusionType[at].FuncId,
-    UI: fn,
-    Name: name,
-    ...opensAt(level),
-  })),
-  ...DREAM_KINDS.map(({ TabId, name, level }) => ({
-    Id: JOIN_FUNCTIONS[TabId],
-    UI: DreamFn.join,
-    Name: name,
-    ...opensAt(level),
-  })),
-].map((row) => ({ ...row, FuncId: row.Id }));
+  ...TYPES.map(({ name, fn: UI, level }, at) => fn(Cfg_IllusionType[at].FuncId!, name, level, { UI })),
+  ...DREAM_KINDS.map(({ TabId, name, level }) => fn(JOIN_FUNCTIONS[TabId], name, level, { UI: DreamFn.join })),
+];
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = DREAM_KINDS.map(({ fight }, at) => ({
   Id: 118_500 + at,

@@ -1,7 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { DrugFn } from '#s/m/drug/ids';
 import { ITEM, SOURCE } from './items';
-import { goods, opensAt, range, usedIn } from './rows';
+import { fn, goods, range, usedIn } from './rows';
 import { MALL, shelf } from './shelves';
 
 export const PILL_SOURCE = 106_300;
@@ -12,8 +12,8 @@ const setId = (itemId: number) => 100 * itemId + 99;
 const bonusId = (kind: number) => 10_630_300 + kind;
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DrugFn.pills, FuncId: DrugFn.pills, UI: DrugFn.pills, Name: '丹药', ...opensAt(20) },
-  { Id: DrugFn.godPills, FuncId: DrugFn.godPills, UI: DrugFn.godPills, Name: '神丹', ...opensAt(40) },
+  fn(DrugFn.pills, '丹药', 20),
+  fn(DrugFn.godPills, '神丹', 40),
 ];
 
 const RANKS = ['下品', '中品', '上品'];

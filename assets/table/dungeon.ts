@@ -5,7 +5,7 @@ import { DungeonFn, digMapOf, SWEEP_VIP, TEAM_KINDS, TrialKind } from '#s/m/fuBe
 import { CURRENCY } from '#s/m/shop/ids';
 import { ITEM } from './items';
 import { ground } from './map';
-import { goods, opensAt, range } from './rows';
+import { fn, goods, range, settings } from './rows';
 import { MALL, shelf } from './shelves';
 import { Cfg_VIP } from './vip';
 
@@ -16,17 +16,8 @@ const DIG_MAP_TYPE = 6;
 
 export const trialMapOf = (kind: TrialKind) => (kind === TrialKind.gold ? MapID.FuBenFJ_1 : MapID.FuBenFJ);
 
-const fn = (Id: number, Name: string, LimitLv: number) => ({
-  Id,
-  FuncId: Id,
-  UI: Id,
-  Name,
-  ...opensAt(LimitLv),
-  ShowLv: 0,
-});
-
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  fn(DungeonFn.itemInfo, '物品信息', 0),
+  fn(DungeonFn.itemInfo, '物品信息'),
   fn(DungeonFn.material, '材料副本', 18),
   fn(DungeonFn.trial, '试炼副本', 24),
   fn(DungeonFn.dig, '仙境挖宝', 28),
@@ -63,13 +54,13 @@ export const Cfg_Instance_Material: Sample<'Cfg_Instance_Material_Data'> = MATER
   }),
 );
 
-export const Cfg_Config_Instance = Object.entries({
+export const Cfg_Config_Instance = settings({
   OneKeySweepVip: SWEEP_VIP.material,
   SLInspireInc: 10,
   SLInspireCoin3Max: 5,
   SLInspireCoin4Max: 5,
   SLInspireVip: SWEEP_VIP.trial,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_Instance_SL: Sample<'Cfg_Instance_SL_Data'> = [
   { Id: TrialKind.experience, LimitTimesId: LIMITS.trial, Unlock: '2:5' },

@@ -18,7 +18,7 @@ import {
 import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { Cfg_Item as baseItems, Cfg_Attribute as baseSets, gearId, ITEM, tierOfRebirth } from './items';
-import { opensAt } from './rows';
+import { fn, settings } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 type ItemRow = Sample<'Cfg_Item_Data'>[number] & { Id: number };
@@ -65,27 +65,19 @@ function timesSet(id: number, factor: number): Amounts {
   return Object.fromEntries(amounts.map(([key, amount]) => [key, Math.round(amount * factor)]));
 }
 
-const fn = (Id: number, Name: string, limits: Sample<'Cfg_Client_Func_Data'>[number]) => ({
-  Id,
-  FuncId: Id,
-  UI: Id,
-  Name,
-  ...limits,
-});
-
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  fn(ForgeFn.forge, '锻造', { ...opensAt(12), Pos2: LobbySlot.forge }),
-  fn(ForgeFn.strengthen, '强化', opensAt(12)),
-  fn(ForgeFn.inlay, '镶嵌', opensAt(15)),
-  fn(ForgeFn.gems, '宝石合成', opensAt(15)),
-  fn(ForgeFn.wash, '洗炼', opensAt(20)),
-  fn(ForgeFn.refine, '炼器', opensAt(25)),
-  fn(ForgeFn.runes, '神符合成', opensAt(25)),
-  fn(ForgeFn.build, '打造', opensAt(30)),
-  fn(ForgeFn.starUp, '升星', { Reborn: 1 }),
-  fn(ForgeFn.soul, '铸魂', { Reborn: 2 }),
-  fn(ForgeFn.gilding, '镀金', { Reborn: 3 }),
-  fn(ForgeFn.divine, '神锻', { Reborn: 3, Break: 3 }),
+  fn(ForgeFn.forge, '锻造', 12, { Pos2: LobbySlot.forge }),
+  fn(ForgeFn.strengthen, '强化', 12),
+  fn(ForgeFn.inlay, '镶嵌', 15),
+  fn(ForgeFn.gems, '宝石合成', 15),
+  fn(ForgeFn.wash, '洗炼', 20),
+  fn(ForgeFn.refine, '炼器', 25),
+  fn(ForgeFn.runes, '神符合成', 25),
+  fn(ForgeFn.build, '打造', 30),
+  fn(ForgeFn.starUp, '升星', 0, { Reborn: 1 }),
+  fn(ForgeFn.soul, '铸魂', 0, { Reborn: 2 }),
+  fn(ForgeFn.gilding, '镀金', 0, { Reborn: 3 }),
+  fn(ForgeFn.divine, '神锻', 0, { Reborn: 3, Break: 3 }),
 ];
 
 export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
@@ -99,7 +91,7 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: SOURCE.runes, Desc: '神符合成', FuncId: ForgeFn.runes },
 ];
 
-export const Cfg_EquipConfig: Sample<'Cfg_EquipConfig'> = Object.entries({
+export const Cfg_EquipConfig: Sample<'Cfg_EquipConfig'> = settings({
   GodRneLv: 3,
   ForgeStone: 5,
   ForgeFree: 3,
@@ -107,7 +99,7 @@ export const Cfg_EquipConfig: Sample<'Cfg_EquipConfig'> = Object.entries({
   ShenDuanMaxLv: 30,
   ShenDuanMaxGrade: 3,
   ShenDuanDuJinLv: 2,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 // Strengthening and refining
 

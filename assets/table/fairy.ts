@@ -9,7 +9,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
 import { ITEM, SOURCE } from './items';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf, settings } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 const LEVELS = 40;
@@ -113,7 +113,7 @@ export const Cfg_PetAMergeAwake: Sample<'Cfg_PetAMergeAwake_Data'> = range(AWAKE
   AwakeSkillId: SKILL.thunder,
 }));
 
-export const Cfg_Config_PetAM = [{ CfgKey: 'ItemSource', CfgValue: `${SOURCE.shop}` }];
+export const Cfg_Config_PetAM = settings({ ItemSource: `${SOURCE.shop}` });
 
 const PASSIVE_WORDS: [id: number, name: string, raised: string][] = [
   [PASSIVE.attack, '凌波仙姿', '攻击'],
@@ -233,12 +233,12 @@ export const Cfg_ShopCity = [
   ),
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
-  使用天仙: [FairyFn.item, 30],
-  仙阶: [FuncType.FairyClass, 36],
-  合体天仙: [FuncType.FairyCx, 42],
-  法器: [FuncType.FaQi, 48],
-}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) }));
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  fn(FairyFn.item, '使用天仙', 30),
+  fn(FuncType.FairyClass, '仙阶', 36),
+  fn(FuncType.FairyCx, '合体天仙', 42),
+  fn(FuncType.FaQi, '法器', 48),
+];
 
 export const FAIRY_TAG = {
   notOwned: 110_000,

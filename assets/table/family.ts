@@ -3,7 +3,7 @@ import { FAMILY_RULES, ONLINE_BONUS_RULES, PERCENT_PER_ONLINE } from '#s/m/sect/
 import { FamCptFn } from '#s/m/sect/famCpt/ids';
 import { PRESTIGE_ITEM } from '#s/m/sect/ids';
 import { ITEM } from './items';
-import { goods, range, setOf } from './rows';
+import { goods, range, setOf, settings } from './rows';
 import { quickShop } from './shelves';
 
 export const FAMILY_ITEM = { timber: 116_050 };
@@ -40,7 +40,7 @@ const TIMBER = FAMILY_ITEM.timber;
 
 export const ARENA_PRIZE = { win: `${PRESTIGE_ITEM}:20|${TIMBER}:2`, loss: `${PRESTIGE_ITEM}:10|${TIMBER}:1` };
 
-export const Cfg_Config_Family = Object.entries({
+export const Cfg_Config_Family = settings({
   FamilyCreateNameL: '6',
   FamilyCreateVIP: '1',
   FamilyCreateCoin: `${ITEM.jade}:200`,
@@ -51,7 +51,7 @@ export const Cfg_Config_Family = Object.entries({
   FamilyWarPast: '1',
   FamilyWin: ARENA_PRIZE.win,
   FamilyLose: ARENA_PRIZE.loss,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_Family_Level: Sample<'Cfg_Family_Level_Data'> = range(LEVELS).map((Level) => ({
   Level,

@@ -4,16 +4,16 @@ import { ARENA_HOURS, ARENA_MALL, ARENA_RULES, FamCptFn } from '#s/m/sect/famCpt
 import { PRESTIGE_ITEM } from '#s/m/sect/ids';
 import { FAMILY_ITEM } from './family';
 import { ITEM } from './items';
-import { opensAt, range } from './rows';
+import { fn, range } from './rows';
 import { shelf } from './shelves';
 
 export const ARENA_TAG = { noTeam: 116_070, unmatched: 116_071, fewMatches: 116_072 };
 export const SCORE = { win: 30, loss: 10 };
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: FamCptFn.arena, Name: '家族竞技' },
-  { Id: FamCptFn.shop, Name: '家族商店' },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id, ...opensAt(40) }));
+  fn(FamCptFn.arena, '家族竞技', 40),
+  fn(FamCptFn.shop, '家族商店', 40),
+];
 
 export const Cfg_FamilyJJC_Round: Sample<'Cfg_FamilyJJC_Round_Data'> = [
   { Id: 1, Round: 1, Prize: `${FAMILY_ITEM.timber}:5` },

@@ -7,7 +7,7 @@ import { StageFn } from '#s/m/stage/ids';
 import { CultivationFn } from '#s/m/xiuXan/ids';
 import { SKILL, showing } from './battle';
 import { ITEM } from './items';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 const Type = FuncType.FairyBoy;
@@ -408,13 +408,13 @@ export const Cfg_ShopCity = [
   ]),
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
-  仙童进阶: [FayBoyFn.stage, 50],
-  仙童仙药: [FayBoyFn.drugs, 52],
-  金童皮肤: [FayBoyFn.boySkins, 50],
-  玉女皮肤: [FayBoyFn.girlSkins, 50],
-  仙童玩具: [FayBoyFn.toys, 54],
-}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) }));
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  fn(FayBoyFn.stage, '仙童进阶', 50),
+  fn(FayBoyFn.drugs, '仙童仙药', 52),
+  fn(FayBoyFn.boySkins, '金童皮肤', 50),
+  fn(FayBoyFn.girlSkins, '玉女皮肤', 50),
+  fn(FayBoyFn.toys, '仙童玩具', 54),
+];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: KID_TAG.notOwned, MSG: '请先激活仙童' },

@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { DungeonFn, SWEEP_VIP } from '#s/m/fuBen/ids';
 import { FOREST_RULES, RAISES_ATTRIBUTE } from '#s/m/fuBen/xlsl/ids';
 import { ITEM } from './items';
-import { opensAt, range } from './rows';
+import { fn, range, settings } from './rows';
 
 const FIRST = 115_100;
 const FIRST_GROUP = 115_120;
@@ -55,13 +55,13 @@ export const Cfg_Buff: Sample<'Cfg_Buff_Data'> = BLESSINGS.map(({ id, attr, perc
   Param2: 100 * percent,
 }));
 
-export const Cfg_JungleHuntCfg = Object.entries({
+export const Cfg_JungleHuntCfg = settings({
   JungleRefreshCostItemInfo: `${ITEM.ingot}:20`,
   JungleCureCostItemInfo: `${ITEM.ingot}:100`,
   JungleResetTmsLimitId: `${RESET_LIMIT}`,
   JungleResetTime: '0:5',
   JungleSweepVip: SWEEP_VIP.forest,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = ['2010002:5', '110020:20', '2020099:5'].map(
   (ShowItems, at) => ({
@@ -105,14 +105,8 @@ export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DungeonFn.forest, FuncId: DungeonFn.forest, UI: DungeonFn.forest, Name: '仙林试炼', ...opensAt(70) },
-  {
-    Id: DungeonFn.forestShop,
-    FuncId: DungeonFn.forestShop,
-    UI: DungeonFn.forestShop,
-    Name: '仙林商店',
-    ...opensAt(70),
-  },
+  fn(DungeonFn.forest, '仙林试炼', 70),
+  fn(DungeonFn.forestShop, '仙林商店', 70),
 ];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

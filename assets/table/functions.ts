@@ -5,56 +5,47 @@ import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
 import { ShopFn, ShopTab } from '#s/m/shop/ids';
 import { StageFn } from '#s/m/stage/ids';
 import { MOUNT_PILL } from './grade';
-import { opensAt } from './rows';
+import { fn } from './rows';
 
 export { FUNCTION };
 
-type FunctionRow = Sample<'Cfg_Client_Func_Data'>[number];
-
 const SHOWN_WHEN_OPEN = -1;
 
-function fn(Id: number, Name: string, limits: FunctionRow = {}) {
-  return { Id, FuncId: Id, UI: Id, Name, LimitLv: 0, LimitStage: 0, ...limits };
-}
-
-/** Its button shows, with a lock, from the first level on. */
-const from = (LimitLv: number, ShowLv = 0) => ({ ...opensAt(LimitLv), ShowLv });
-
 export const Cfg_Client_Func = [
-  fn(BagFn.bag, '背包', { Pos2: LobbySlot.bag }),
-  fn(BagFn.items, '道具', { UI: BagFn.bag, Param1: BagTab.Items }),
+  fn(BagFn.bag, '背包', 0, { Pos2: LobbySlot.bag }),
+  fn(BagFn.items, '道具', 0, { UI: BagFn.bag, Param1: BagTab.Items }),
   fn(BagFn.smelt, '熔炼'),
-  fn(StageFn.stage, '闯关', { Pos2: LobbySlot.stage }),
-  fn(StageFn.idle, '挂机收益', { ...from(2, SHOWN_WHEN_OPEN), Pos2: LobbySlot.idle }),
-  fn(StageFn.wheel, '闯关转盘', { LimitStage: 10 }),
-  fn(StageFn.autoStage, '自动闯关', { LimitStage: 30, Pos2: LobbySlot.autoStage }),
+  fn(StageFn.stage, '闯关', 0, { Pos2: LobbySlot.stage }),
+  fn(StageFn.idle, '挂机收益', 2, { ShowLv: SHOWN_WHEN_OPEN, Pos2: LobbySlot.idle }),
+  fn(StageFn.wheel, '闯关转盘', 0, { LimitStage: 10 }),
+  fn(StageFn.autoStage, '自动闯关', 0, { LimitStage: 30, Pos2: LobbySlot.autoStage }),
   fn(FUNCTION.openingTip, '功能预告'),
   fn(FUNCTION.shop, '商城'),
-  fn(ShopFn.ingotMall, '元宝商城', { UI: FUNCTION.shop, Param1: ShopTab.ingots }),
+  fn(ShopFn.ingotMall, '元宝商城', 0, { UI: FUNCTION.shop, Param1: ShopTab.ingots }),
   fn(FUNCTION.vip, 'VIP'),
 
-  fn(FUNCTION.pet, '灵宠', { ...from(8), Pos2: LobbySlot.pet }),
-  fn(FUNCTION.grade, '进阶', { ...from(16), Pos2: LobbySlot.grade }),
-  fn(FUNCTION.realm, '修仙', { ...from(20), Pos2: LobbySlot.realm }),
-  fn(FUNCTION.sect, '仙宗', { ...from(35), Pos2: LobbySlot.sect }),
+  fn(FUNCTION.pet, '灵宠', 8, { Pos2: LobbySlot.pet }),
+  fn(FUNCTION.grade, '进阶', 16, { Pos2: LobbySlot.grade }),
+  fn(FUNCTION.realm, '修仙', 20, { Pos2: LobbySlot.realm }),
+  fn(FUNCTION.sect, '仙宗', 35, { Pos2: LobbySlot.sect }),
 
-  fn(FUNCTION.daily, '日常', from(6)),
-  fn(FUNCTION.bosses, '首领', from(15)),
-  fn(FUNCTION.dungeons, '副本', from(18)),
-  fn(FUNCTION.arena, '竞技', from(25, 5)),
-  fn(FUNCTION.crossServer, '跨服', from(60, 30)),
+  fn(FUNCTION.daily, '日常', 6),
+  fn(FUNCTION.bosses, '首领', 15),
+  fn(FUNCTION.dungeons, '副本', 18),
+  fn(FUNCTION.arena, '竞技', 25, { ShowLv: 5 }),
+  fn(FUNCTION.crossServer, '跨服', 60, { ShowLv: 30 }),
 
-  fn(24, '天仙', from(30)),
-  fn(14001, '仙童', from(50, 30)),
-  fn(11160, '战神', from(55, 30)),
-  fn(11161, '战神', from(55, 30)),
-  fn(14115, '英雄', from(60, 35)),
-  fn(11201, '战队', from(65, 40)),
-  fn(14302, '圣物', from(70, 40)),
-  fn(14500, '异兽', from(80, 30)),
-  fn(14130, '奇门遁甲', from(85, 30)),
-  fn(FUNCTION.dragon, '神龙', from(100, 50)),
-] satisfies FunctionRow[];
+  fn(24, '天仙', 30),
+  fn(14001, '仙童', 50, { ShowLv: 30 }),
+  fn(11160, '战神', 55, { ShowLv: 30 }),
+  fn(11161, '战神', 55, { ShowLv: 30 }),
+  fn(14115, '英雄', 60, { ShowLv: 35 }),
+  fn(11201, '战队', 65, { ShowLv: 40 }),
+  fn(14302, '圣物', 70, { ShowLv: 40 }),
+  fn(14500, '异兽', 80, { ShowLv: 30 }),
+  fn(14130, '奇门遁甲', 85, { ShowLv: 30 }),
+  fn(FUNCTION.dragon, '神龙', 100, { ShowLv: 50 }),
+] satisfies Sample<'Cfg_Client_Func_Data'>;
 
 /** The dungeon that gives them away opens two levels later. */
 const FIRST_PILLS = `|${MOUNT_PILL}:10`;

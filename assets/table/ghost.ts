@@ -9,7 +9,7 @@ import { RoleFn } from '#s/m/role/ids';
 import { SkinFn } from '#s/m/skin/ids';
 import { ROLE_SKILLS, showing } from './battle';
 import { ITEM, SOURCE } from './items';
-import { goods, opensAt, range, setOf, usedIn } from './rows';
+import { fn, goods, range, setOf, settings, usedIn } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const GHOST_ITEM = {
@@ -88,10 +88,7 @@ export const Cfg_Zorvan_Level: Sample<'Cfg_Zorvan_Level_Data'> = companions.flat
   })),
 );
 
-export const Cfg_ZVConfig = [
-  { CfgKey: 'ZVLevelUpItemSource', CfgValue: `${SOURCE.shop}` },
-  { CfgKey: 'ZVLevelItemPerExp', CfgValue: 10 },
-];
+export const Cfg_ZVConfig = settings({ ZVLevelUpItemSource: `${SOURCE.shop}`, ZVLevelItemPerExp: 10 });
 
 export const Cfg_Zorvan_LW: Sample<'Cfg_Zorvan_LW_Data'> = companions.map(({ Id, plainWeapon }) => ({
   Id,
@@ -318,9 +315,9 @@ export const Cfg_ShopCity = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: RoleFn.companion, Name: 'Zorvan', ...opensAt(60) },
-  { Id: SkinFn.companionTransform, Name: '化神', ...opensAt(70) },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
+  fn(RoleFn.companion, 'Zorvan', 60),
+  fn(SkinFn.companionTransform, '化神', 70),
+];
 
 export const GHOST_TAG = { inactive: 106_400, lowLevel: 106_401, notDressed: 106_402, nothingBetter: 106_403 };
 

@@ -4,7 +4,7 @@ import { MUL_TEXT, MulFn } from '#s/m/mulCB/ids';
 import { actGoods } from './actGoods';
 import { leadsTo } from './activity';
 import { ITEM } from './items';
-import { goods } from './rows';
+import { fn, goods } from './rows';
 
 export const GIFT_RANK = { window: 119_160, received: 119_161, given: 119_162, preview: 119_163, shop: 119_164 };
 export const FLOWER = 119_160;
@@ -65,7 +65,7 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [{ Id: MulFn.shop, 
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   leadsTo(MulFn.shop, '鲜花礼包', GIFT_RANK.shop),
-  { Id: MulFn.giveToShouter, FuncId: MulFn.giveToShouter, UI: MulFn.giveToShouter, Name: '赠送鲜花' },
+  fn(MulFn.giveToShouter, '赠送鲜花'),
 ];
 
 export const Cfg_ActShop = actGoods(GIFT_RANK.shop, 119_170, [

@@ -5,7 +5,7 @@ import { BEAST_RULES, TRIAL_ACT, TRIAL_BOSS } from '#s/m/sect/beast/ids';
 import { PRESTIGE_ITEM, SectFn } from '#s/m/sect/ids';
 import { bossMap } from './boss';
 import { ITEM } from './items';
-import { range } from './rows';
+import { range, settings } from './rows';
 import { SECT_ITEM } from './sect';
 
 export const TRIAL_TAG = { unpassed: 116_080, summoned: 116_081 };
@@ -19,7 +19,7 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
   { ...bossMap(MapID.SSSLT, '神兽试炼', 'waste', TRIAL_MAP_KIND), ReliveItem: '' },
 ];
 export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [{ MonsterId: TRIAL_BOSS, Name: '试炼神兽', AnimId: 2115 }];
-export const Cfg_Config_Sect = [{ CfgKey: 'GodAnimalInviteNeedNum', CfgValue: `${ITEM.ingot}:50` }];
+export const Cfg_Config_Sect = settings({ GodAnimalInviteNeedNum: `${ITEM.ingot}:50` });
 
 export const Cfg_SectGodAnimalRefresh: Sample<'Cfg_SectGodAnimalRefresh_Data'> = range(10).map((Id) => ({
   Id,

@@ -5,7 +5,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { LINE_NAMES, SKILL_SLOTS } from '#s/m/grade/lines';
 import { TaskType } from '#s/m/task/TaskType';
 import { ITEM, SOURCE } from './items';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf } from './rows';
 
 const LEVELS = 10;
 const STARS = 10;
@@ -244,12 +244,10 @@ export const Cfg_Attribute_Grade = [
 
 export const PSYCHIC_VIP = 3;
 
-const fn = (Id: number, Name: string, limits: object) => ({ Id, FuncId: Id, UI: Id, Name, ...limits });
-
 /** The mount's row is the lobby's advancement button. */
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  fn(FuncType.Wing, '羽翼', opensAt(22)),
-  fn(FuncType.Weapon, '光武', opensAt(28)),
-  fn(FuncType.Precious, '法宝', opensAt(34)),
-  fn(FuncType.HorseTongLing, '坐骑通灵', { ...opensAt(16), LimitVIP: PSYCHIC_VIP }),
+  fn(FuncType.Wing, '羽翼', 22),
+  fn(FuncType.Weapon, '光武', 28),
+  fn(FuncType.Precious, '法宝', 34),
+  fn(FuncType.HorseTongLing, '坐骑通灵', 16, { LimitVIP: PSYCHIC_VIP }),
 ];

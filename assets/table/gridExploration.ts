@@ -2,7 +2,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { GRID_RULES, GridEventType, NO_POWER, STAGES } from '#s/m/fuBen/mjtx/ids';
 import { CURRENCY } from '#s/m/shop/ids';
-import { goods, opensAt } from './rows';
+import { fn, goods, settings } from './rows';
 import { MALL, shelf } from './shelves';
 
 export const POWER_PILL = 115_100;
@@ -10,9 +10,7 @@ export const GRID_WAREHOUSE = 15_051;
 export const GRID_TAG = { locked: 115_100, doneToday: 115_101, nothingToSweep: 115_102, firstStage: 115_103 };
 const FIRST_GROUP = 115_100;
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DungeonFn.grid, FuncId: DungeonFn.grid, UI: DungeonFn.grid, Name: '秘境探险', ...opensAt(65) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(DungeonFn.grid, '秘境探险', 65)];
 
 export const Cfg_YanJiaFuBen: Sample<'Cfg_YanJiaFuBen_Data'> = ['青木遗迹', '流沙古城', '寒渊秘府'].map((Name, at) => ({
   Id: at + 1,
@@ -61,12 +59,12 @@ export const Cfg_YJFB_Event: Sample<'Cfg_YJFB_Event_Data'> = (
   AnimId,
 }));
 
-export const Cfg_YJFB_Cfg = Object.entries({
+export const Cfg_YJFB_Cfg = settings({
   YJFBPowerMax: 200,
   YJFBPowerExchangeCostItemId: `${POWER_PILL}`,
   YJFBPowerExchangeAddPower: 50,
   YJFBWareHouseId: `${GRID_WAREHOUSE}`,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_WareHouse: Sample<'Cfg_WareHouse_Data'> = [{ Id: DungeonFn.grid, WhId: GRID_WAREHOUSE }];
 

@@ -1,7 +1,8 @@
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import type { Sample } from '#m/cfg/tables/index';
+import { settings } from './rows';
 
-export const Cfg_GuideGame = Object.entries({
+export const Cfg_GuideGame = settings({
   PlayerScale: 1,
   PlayerHp: 10,
   PlayerMoveSpeed: 0.5,
@@ -15,7 +16,7 @@ export const Cfg_GuideGame = Object.entries({
   LayerLiftSpeed: 0.4,
   RightMinLayerCount: 3,
   FightEndTime: 1.2,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 /** From the bottom. Whoever starts with the first room loses. */
 export const Cfg_GuideGameMonster: Sample<'Cfg_GuideGameMonster'> = [15, 8, 30, 60, 120].map((Hp, at) => ({

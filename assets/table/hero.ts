@@ -8,7 +8,7 @@ import { gAllStar } from '#s/m/hero/rules';
 import { CURRENCY } from '#s/m/shop/ids';
 import { showing } from './battle';
 import { ITEM } from './items';
-import { goods, opensAt, range, setOf, usedIn } from './rows';
+import { fn, goods, range, setOf, settings, usedIn } from './rows';
 import { MALL, shelf } from './shelves';
 import { extensionOf, Cfg_Skin as skins } from './skin';
 
@@ -371,7 +371,7 @@ export const Cfg_EquipRefine: Sample<'Cfg_EquipRefine_D'> = levelsOfParts(TOP.re
   AttrId: SETS.refine + 20 * row.Part + row.Level,
 }));
 
-export const Cfg_EquipConfig = [{ CfgKey: 'HeroEquipRefineItemId', CfgValue: `${HERO_ITEM.sand}` }];
+export const Cfg_EquipConfig = settings({ HeroEquipRefineItemId: `${HERO_ITEM.sand}` });
 
 /** Item, name, quality, price in jade, description. */
 const MATERIALS: [number, string, number, number, string][] = [
@@ -433,9 +433,7 @@ export const Cfg_Attribute = [
   ]),
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: HeroFn.skins, FuncId: HeroFn.skins, UI: HeroFn.skins, Name: '英雄皮肤', ...opensAt(60) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(HeroFn.skins, '英雄皮肤', 60)];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: HERO_TAG.inactive, MSG: '英雄未激活' },

@@ -3,6 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { HONOUR_RULES } from '#s/m/sect/honrFm/ids';
 import { PRESTIGE_ITEM } from '#s/m/sect/ids';
 import { ITEM } from './items';
+import { settings } from './rows';
 
 export const HONOUR_TAG = { praised: 116_090, notHonoured: 116_091, held: 116_092 };
 
@@ -10,10 +11,8 @@ const WINNER_LOOK = (['role', 'mount', 'wing', 'weapon'] as const).map(
   (kind) => rosterOf(kind).at(kind === 'role' ? -2 : -1)?.id,
 );
 
-export const Cfg_Config = [
-  { CfgKey: 'SectHonorPrize', CfgValue: `${ITEM.ingot}:200|${PRESTIGE_ITEM}:100|${ITEM.silver}:50000` },
-];
-export const Cfg_Config_SectWar = [{ CfgKey: 'SWWinnerSkinId', CfgValue: WINNER_LOOK.join('|') }];
+export const Cfg_Config = settings({ SectHonorPrize: `${ITEM.ingot}:200|${PRESTIGE_ITEM}:100|${ITEM.silver}:50000` });
+export const Cfg_Config_SectWar = settings({ SWWinnerSkinId: WINNER_LOOK.join('|') });
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: HONOUR_TAG.praised, MSG: '今日已点赞' },

@@ -6,7 +6,7 @@ import { RAHI_RULES, RahiFn } from '#s/m/rahi/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { showing } from './battle';
 import { FOREST_MALL } from './forest';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf, settings } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const HS_ITEM = {
@@ -211,7 +211,7 @@ export const Cfg_HS_PhotoBookStar = range(TOP.star).map((Star) => ({
   AttrTimes: Star,
 }));
 
-export const Cfg_Config_HS = Object.entries({
+export const Cfg_Config_HS = settings({
   HSSkillDecYH: '幻兽附体·速度加成',
   HSSkillDecTS: '幻兽附体·控制加成',
   HSSkillDescTnp1: '化为猛兽时',
@@ -222,7 +222,7 @@ export const Cfg_Config_HS = Object.entries({
   BreedCost: `${HS_ITEM.incense}:1`,
   BreedSeconds: 4 * 3600,
   BagAddCount: 10,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 /** The skills that add to an attribute of the role while their beast is attached. */
 const BOOSTS = [
@@ -374,12 +374,12 @@ export const Cfg_ShopCity = [
   ),
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
-  幻兽: RahiFn.illusion,
-  幻兽孵化: RahiFn.eggs,
-  幻兽图鉴: RahiFn.codex,
-  领域回收: FUNID.HS_SklHuiShou,
-}).map(([Name, Id]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(85) }));
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  fn(RahiFn.illusion, '幻兽', 85),
+  fn(RahiFn.eggs, '幻兽孵化', 85),
+  fn(RahiFn.codex, '幻兽图鉴', 85),
+  fn(FUNID.HS_SklHuiShou, '领域回收', 85),
+];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: HS_TAG.unknown, MSG: '幻兽不存在' },

@@ -7,7 +7,7 @@ import { actGoods, paidGoods } from './actGoods';
 import { leadsTo } from './activity';
 import { ITEM } from './items';
 import { RAHI_ITEM } from './rahi';
-import { goods, range } from './rows';
+import { fn, goods, range, settings } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 const fairies = XB_ActId.XunXianGe;
@@ -299,7 +299,7 @@ export const Cfg_ActXunBaoWish: Sample<'Cfg_ActXunBaoWish'> = WISHES.map(
   }),
 );
 
-export const Cfg_ActCfg = [{ CfgKey: 'WishActShowEndTipTime', CfgValue: 2 }];
+export const Cfg_ActCfg = settings({ WishActShowEndTipTime: 2 });
 
 // The sword hunt
 
@@ -400,7 +400,7 @@ export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   leadsTo(HuntFn.hunts, '寻宝', HUNT.treasure),
-  { Id: HuntFn.exchange, FuncId: HuntFn.exchange, UI: HuntFn.exchange, Name: '积分兑换' },
+  fn(HuntFn.exchange, '积分兑换'),
   leadsTo(HuntFn.wishGoods, '寻宝礼包', HUNT.wishGoods),
   leadsTo(HuntFn.dailyRecharge, '每日返利', RechargeAct.dailyReturns),
   leadsTo(HUNT.swordShop, '降妖兑换', HUNT.swordShop),

@@ -11,10 +11,9 @@ import { SkinFn } from '#s/m/skin/ids';
 import { StageFn } from '#s/m/stage/ids';
 import { CounterType, TaskType } from '#s/m/task/TaskType';
 import { ITEM } from './items';
+import { fn } from './rows';
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: WantFn.growthGuide, FuncId: WantFn.growthGuide, UI: WantFn.growthGuide, Name: '变强' },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(WantFn.growthGuide, '变强')];
 
 type Way = [name: string, stars: number, icon: string, fn: number, text: string, counter?: number, target?: number];
 

@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { INVITE_RULES, InviteAct, InviteCounter, YQActType } from '#s/m/newAct/yqyl/kinds';
 import { leadsTo } from './activity';
 import { ITEM } from './items';
-import { goods } from './rows';
+import { goods, settings } from './rows';
 import { quickShop } from './shelves';
 
 /** The token of a friend-help draw. */
@@ -24,13 +24,13 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
 ];
 export const Cfg_ShopCity = quickShop({ [KNOT]: 20 });
 
-export const Cfg_ActCfg = [
-  ['YqylTodayShareLimitNum', 5],
-  ['HelpXunBaoNeedHelpNum', 2],
-  ['HelpXunBaoBigPrizeItemId', BIG_PRIZE],
-  ['HelpXunBaoDayMaxDrawNum', 10],
-  ['HelpXunBaoBigPrizeAddNum', 20],
-].map(([CfgKey, CfgValue]) => ({ CfgKey: String(CfgKey), CfgValue: Number(CfgValue) }));
+export const Cfg_ActCfg = settings({
+  YqylTodayShareLimitNum: 5,
+  HelpXunBaoNeedHelpNum: 2,
+  HelpXunBaoBigPrizeItemId: BIG_PRIZE,
+  HelpXunBaoDayMaxDrawNum: 10,
+  HelpXunBaoBigPrizeAddNum: 20,
+});
 
 export const Cfg_ActXunBao: Sample<'Cfg_ActXunBao'> = [
   { Id: InviteAct.help, Name: '助力', OneTimeItemId: KNOT, GoodsPrice: 1, BtnName: '抽奖' },

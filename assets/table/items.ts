@@ -4,6 +4,7 @@ import { BagFn, BagTab } from '#s/m/bag/ids';
 import { BossFn } from '#s/m/boss/ids';
 import { ChargeFn } from '#s/m/exChag/ids';
 import { DungeonFn } from '#s/m/fuBen/ids';
+import { settings } from './rows';
 
 type ItemRow = Partial<Row<'Cfg_Item_Data'>> & { Id: number; Name: string; Quality: number };
 type Amounts = Record<`Attr_${number}`, number>;
@@ -268,6 +269,6 @@ export const Cfg_Drop = Object.entries(DROPS).flatMap(([id, contents]) =>
 /** The currency and the price of one more place in the bag. */
 export const BAG_PLACE_PRICE = { IId: ITEM.ingot, N: 4 };
 
-export const Cfg_Config: Sample<'Cfg_Config_Data'> = [
-  { CfgKey: 'BagExtendPrice', CfgValue: `${BAG_PLACE_PRICE.IId}:${BAG_PLACE_PRICE.N}` },
-];
+export const Cfg_Config: Sample<'Cfg_Config_Data'> = settings({
+  BagExtendPrice: `${BAG_PLACE_PRICE.IId}:${BAG_PLACE_PRICE.N}`,
+});

@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { EQUIPMENT_PARTS } from '#s/m/role/ids';
 import { JADE_SOCKETS, KingFn } from '#s/m/role/WZTZ/ids';
 import { ITEM } from './items';
-import { goods, opensAt, range, setOf, usedIn } from './rows';
+import { fn, goods, range, setOf, settings, usedIn } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const KING_ITEM = { gold: 106_620, lifeSand: 106_621, plume: 106_622 };
@@ -42,11 +42,11 @@ export const Cfg_King_Suit = rosterOf('kingSuit').map(({ id, name }, at) => ({
 const bySuit = <Made>(make: (SuitId: number, word: string) => Made[]) =>
   Cfg_King_Suit.flatMap(({ Id, Name }) => make(Id, Name.slice(0, 2)));
 
-export const Cfg_KingSuitConfig = [
-  { CfgKey: 'KingWingSwitchTime', CfgValue: 10 },
-  { CfgKey: 'KingWingLastTime', CfgValue: 20 },
-  { CfgKey: 'KingWingStarCount', CfgValue: `${STARS_PER_LEVEL}` },
-];
+export const Cfg_KingSuitConfig = settings({
+  KingWingSwitchTime: 10,
+  KingWingLastTime: 20,
+  KingWingStarCount: `${STARS_PER_LEVEL}`,
+});
 
 export const Cfg_King_Collect: Sample<'Cfg_King_Collect_Data'> = bySuit((SuitId) =>
   TIERS.flatMap((Level) =>
@@ -174,11 +174,11 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: KingFn.suit, Name: '王者套装', ...opensAt(70) },
-  { Id: KingFn.forge, Name: '王者打造', ...opensAt(70) },
-  { Id: KingFn.life, Name: '王者命格', ...opensAt(75) },
-  { Id: KingFn.wing, Name: '王者之翼', ...opensAt(80) },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
+  fn(KingFn.suit, '王者套装', 70),
+  fn(KingFn.forge, '王者打造', 70),
+  fn(KingFn.life, '王者命格', 75),
+  fn(KingFn.wing, '王者之翼', 80),
+];
 
 export const KING_TAG = { locked: 106_450, incomplete: 106_451, noWing: 106_452, lowLife: 106_453 };
 

@@ -11,7 +11,7 @@ import {
   LadderFn,
 } from '#s/m/newAct/crosTTi/ids';
 import { ITEM } from './items';
-import { goods, opensAt, range } from './rows';
+import { fn, goods, range } from './rows';
 import { shelf } from './shelves';
 
 export const LADDER_PLACES = 200;
@@ -49,9 +49,9 @@ export const Cfg_TTRewardGroup: Sample<'Cfg_TTRewardGroup_Data'> = STEPS.map((_,
 });
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: FuncType.KFTianTi, Name: '跨服天梯', ...opensAt(OPENS_AT) },
-  { Id: LadderFn.shop, Name: '天梯商店', ...opensAt(OPENS_AT) },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
+  fn(FuncType.KFTianTi, '跨服天梯', OPENS_AT),
+  fn(LadderFn.shop, '天梯商店', OPENS_AT),
+];
 
 export const Cfg_LimitTimes: Sample<'Cfg_LimitTimes_Data'> = [
   {

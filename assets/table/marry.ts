@@ -6,7 +6,7 @@ import { CURRENCY } from '#s/m/shop/ids';
 import { TaskType } from '#s/m/task/TaskType';
 import { ITEM } from './items';
 import { BOSS_IDS } from './monsters';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf, settings } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const WED_ITEM = {
@@ -69,7 +69,7 @@ const KINDS = [
   ['防御', [0, 0, 1]],
 ] as const;
 
-export const Cfg_Config_Wedding = Object.entries({
+export const Cfg_Config_Wedding = settings({
   RingBLMax: String(RING_CAP),
   MarryTimes: 2,
   ReliveMin: 3,
@@ -80,7 +80,7 @@ export const Cfg_Config_Wedding = Object.entries({
   VowsMin: 1,
   VowsMax: 20,
   VowsVip: 11,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_WeddingItem: Sample<'Cfg_WeddingItem_Data'> = [
   { Kind: WedItem.ring, ItemId: WED_ITEM.ringStone, Exp: 10 },
@@ -310,19 +310,17 @@ const materialShelf = shelf(
 
 export const Cfg_ShopCity = [...materialShelf, ...alsoQuick(materialShelf)];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = (
-  [
-    [MarryFn.entrance, '仙缘', 40],
-    [MarryFn.marry, '仙缘', 40],
-    [MarryFn.ring, '缘戒', 40],
-    [MarryFn.ringSkills, '缘戒技能', 40],
-    [MarryFn.tasks, '仙缘任务', 40],
-    [MarryFn.instance, '仙缘副本', 40],
-    [MarryFn.house, '房屋', 40],
-    [MarryFn.token, '信物', 45],
-    [MarryFn.tokenGrades, '信物升阶', 45],
-  ] as const
-).map(([Id, Name, LimitLv]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) }));
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  fn(MarryFn.entrance, '仙缘', 40),
+  fn(MarryFn.marry, '仙缘', 40),
+  fn(MarryFn.ring, '缘戒', 40),
+  fn(MarryFn.ringSkills, '缘戒技能', 40),
+  fn(MarryFn.tasks, '仙缘任务', 40),
+  fn(MarryFn.instance, '仙缘副本', 40),
+  fn(MarryFn.house, '房屋', 40),
+  fn(MarryFn.token, '信物', 45),
+  fn(MarryFn.tokenGrades, '信物升阶', 45),
+];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: WED_TAG.single, MSG: '结缘后开启' },

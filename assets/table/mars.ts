@@ -9,7 +9,7 @@ import { CURRENCY } from '#s/m/shop/ids';
 import { SkinFn } from '#s/m/skin/ids';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf, settings } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 import { Cfg_Skin as commonSkins } from './skin';
 
@@ -170,10 +170,10 @@ export const Cfg_GoldChange_Warrior: Sample<'Cfg_GoldChange_Warrior'> = WAR_GODS
 
 export const Cfg_GoldChange_Skin = WAR_GODS.map(({ Id }) => ({ SkinId: Id, Aid: '460', Item: MARS_ITEM.warSoul }));
 
-export const Cfg_GoldChange_Cfg = Object.entries({
+export const Cfg_GoldChange_Cfg = settings({
   UnLockGoldWarriorTips1: '星图圆满，战魂更进一层',
   UnLockGoldWarriorTips2: '战神技能与神通技已获提升',
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   ...MARS_LINE_ITEMS,
@@ -219,11 +219,11 @@ export const Cfg_ShopCity = [
   ),
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
-  战骑: [FuncType.WarriorPet, 58],
-  神阶: [FuncType.GodClass, 62],
-  战宝: [FuncType.MarsBaby, 66],
-}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) }));
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  fn(FuncType.WarriorPet, '战骑', 58),
+  fn(FuncType.GodClass, '神阶', 62),
+  fn(FuncType.MarsBaby, '战宝', 66),
+];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: MARS_TAG.fewGods, MSG: '达到要求的战神数量不足' },

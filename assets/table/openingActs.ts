@@ -4,6 +4,7 @@ import { CounterType } from '#s/m/task/TaskType';
 import { actGoods } from './actGoods';
 import { FAIRY_ITEM } from './fairy';
 import { ITEM } from './items';
+import { settings } from './rows';
 import { titleItem } from './title';
 
 const { jade, ingot, silver } = ITEM;
@@ -76,10 +77,7 @@ export const Cfg_ActShop = THEMES.flatMap(({ goods }, at) =>
 export const SHOWCASE = { carnival: `${FAIRY_ITEM.firstToken + 3}:1`, sevenDays: `${FAIRY_ITEM.firstToken + 1}:1` };
 export const BIG_GIFT_TASK = 10 * OPENING.sevenDays;
 
-export const Cfg_ActCfg = [
-  { CfgKey: 'OpnAct_Title', CfgValue: titleItem(300_105) },
-  { CfgKey: 'SevDay_BigGift', CfgValue: BIG_GIFT_TASK },
-];
+export const Cfg_ActCfg = settings({ OpnAct_Title: titleItem(300_105), SevDay_BigGift: BIG_GIFT_TASK });
 
 const listed = (ContainerId: number, ids: number[], names: readonly string[]): Sample<'Cfg_Activity_Data'> =>
   ids.map((Id, at) => ({ Id, ContainerId, Name: names[at] }));

@@ -10,7 +10,7 @@ import { leadsTo } from './activity';
 import { ITEM } from './items';
 import { prizeAt, steps } from './openingActs';
 import { forMoney } from './privilegeCard';
-import { goods } from './rows';
+import { goods, settings } from './rows';
 
 export const EVENTS = { extraDrop: 122_040, merged: 122_041, openingGift: 122_042, theme: 122_043 };
 const { jade, ingot, silver } = ITEM;
@@ -86,10 +86,7 @@ export const Cfg_ActTheme3Cfg: Sample<'Cfg_ActTheme3Cfg'> = [
     PointItem: SEEKER_TOKEN,
   },
 ];
-export const Cfg_ActCfg = [
-  { CfgKey: 'ActTheme3NewVersionSwitch', CfgValue: 1 },
-  { CfgKey: 'ActTheme3DiscountTimes', CfgValue: 3 },
-];
+export const Cfg_ActCfg = settings({ ActTheme3NewVersionSwitch: 1, ActTheme3DiscountTimes: 3 });
 export const Cfg_ChargeMall: Sample<'Cfg_ChargeMall_D'> = [
   ...paidGoods(Cfg_ActShop),
   forMoney(THEME_GOODS.full, '千里寻仙', PRICES.full, `${jade}:${10 * PRICES.full}|${SEEKER_TOKEN}:20`),

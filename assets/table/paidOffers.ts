@@ -6,6 +6,7 @@ import { actGoods, paidGoods, usualPrice } from './actGoods';
 import { ITEM } from './items';
 import { petPieces } from './petPieces';
 import { forMoney } from './privilegeCard';
+import { settings } from './rows';
 import { JADE_PER_YUAN } from './shop';
 
 export const PAID = {
@@ -205,7 +206,7 @@ export const Cfg_ActReachReward: Sample<'Cfg_ActReachReward'> = [
   ...steps(PAID.chosenWheel, [1, 10, 20, 50, 100]),
 ];
 
-export const Cfg_ActCfg = [{ CfgKey: 'AddTimesRecharge2', CfgValue: YUAN_PER_DRAW }];
+export const Cfg_ActCfg = settings({ AddTimesRecharge2: YUAN_PER_DRAW });
 
 export const Cfg_ChoosePrizeGroup: Sample<'Cfg_ChoosePrizeGroup'> = [
   { Id: CHOICE.rare, Items: `${ITEM.lotus}:1|${ITEM.trueFire}:1|${ITEM.goldPill}:2|${ITEM.goldChest}:2` },

@@ -16,7 +16,7 @@ import {
 import { bossMap } from './boss';
 import { ITEM } from './items';
 import { Cfg_Pet2 } from './pet';
-import { goods, opensAt, range } from './rows';
+import { fn, goods, range, settings } from './rows';
 import { quickShop, shelf } from './shelves';
 
 const FIRST = 116_150;
@@ -86,13 +86,13 @@ export const Cfg_ShopCity = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: ZooFn.park, Name: '本服灵兽园', ...opensAt(45) },
-  { Id: ZooFn.catchNotice, Name: '捕获播报', ...opensAt(45), UI: '' },
-  { Id: ZooFn.autoSearch, Name: '自动寻兽', ...opensAt(45), UI: '' },
-  { Id: ZooFn.pasture, Name: '跨服灵兽园', ...opensAt(60) },
-  { Id: ZooFn.autoTrap, Name: '自动诱捕', ...opensAt(60), UI: '' },
-  { Id: ZooFn.shop, Name: '灵兽商店', ...opensAt(45) },
-].map((row) => ({ FuncId: row.Id, UI: row.Id, ...row }));
+  fn(ZooFn.park, '本服灵兽园', 45),
+  fn(ZooFn.catchNotice, '捕获播报', 45, { UI: '' }),
+  fn(ZooFn.autoSearch, '自动寻兽', 45, { UI: '' }),
+  fn(ZooFn.pasture, '跨服灵兽园', 60),
+  fn(ZooFn.autoTrap, '自动诱捕', 60, { UI: '' }),
+  fn(ZooFn.shop, '灵兽商店', 45),
+];
 
 // The pets
 
@@ -218,7 +218,7 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
   { ...bossMap(MapID.zooKFBat, '跨服灵兽园', 'valley', MapType.KFLSY), BattleType: AND_PLAYERS, IsCross: 1 },
 ];
 
-export const Cfg_Config_Sect = Object.entries({
+export const Cfg_Config_Sect = settings({
   ClearSectAnimalFightBossCD: `${ITEM.ingot}:20`,
   ClearCrossFightBossCD: `${ITEM.jade}:5`,
   CrossBossMaxFightCD: '1|30',
@@ -232,7 +232,7 @@ export const Cfg_Config_Sect = Object.entries({
   CrossTJBossGetReward: prize([SCORE_ITEM, 50], [ITEM.ingot, 100], [ITEM.pearl, 1]),
   CrossBossFightReward: prize([SCORE_ITEM, 10], [ITEM.silver, 5000]),
   CrossBossKillDropReward: prize([TRAP_ITEMS[2], 1], [ITEM.goldChest, 1], [ITEM.jade, 20]),
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 const CALENDAR = [
   [OWN_PARK_ACT, 'parkBeast', '神兽破封', PARK_HOURS.beast, ZooFn.park, '神兽冲破封印，击败可得丰厚奖励'],

@@ -6,7 +6,7 @@ import { LIST_FULL_TEXT, PIECES_BY_RARITY, TrainKind } from '#s/m/pet/ids';
 import { typesOf } from '#s/m/pet/PetFormulas';
 import { SKILL } from './battle';
 import { SOURCE } from './items';
-import { goods, range, setOf } from './rows';
+import { goods, range, setOf, settings } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const PET_TAG = { notOwned: 109_000, positionClosed: 109_001, locked: 109_002, fighting: 109_003 };
@@ -171,7 +171,7 @@ export const Cfg_Pet2Item: Sample<'Cfg_Pet2Item'> = [
   { ItemId: PET_ITEM.talent, Kind: TrainKind.Hp, Positive_Zone: '20:60' },
 ];
 
-export const Cfg_Config_Pet2: Sample<'Cfg_Config_Pet2_D'> = Object.entries({
+export const Cfg_Config_Pet2: Sample<'Cfg_Config_Pet2_D'> = settings({
   PetChange1: '1:7|2:1|3:1|4:1|5:1',
   PetChange2: '1:6|2:0|3:20|4:1|5:1',
   PetAwakenLimit: '7|1:1|6|5',
@@ -180,7 +180,7 @@ export const Cfg_Config_Pet2: Sample<'Cfg_Config_Pet2_D'> = Object.entries({
   PetListMax: 200,
   TrainItems: `${PET_ITEM.growth}|${PET_ITEM.talent}`,
   ExpItems: `${ConstItem.ExpPill1}|${ConstItem.ExpPill2}|${ConstItem.ExpPill3}`,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 /** Each with its icon. Every one has a plain and a high form. */
 const SKILLS = Object.entries({

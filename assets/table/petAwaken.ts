@@ -5,7 +5,7 @@ import { PetFn } from '#s/m/pet/ids';
 import { AWAKENING_RULES } from '#s/m/pet/totem/ids';
 import * as battle from './battle';
 import { Cfg_Pet2 as species } from './pet';
-import { goods, opensAt, range } from './rows';
+import { fn, goods, range } from './rows';
 import { MALL, shelf } from './shelves';
 
 export const AWAKEN_TAG = { unfit: 109_300, wrongMaterials: 109_301 };
@@ -96,9 +96,7 @@ export const Cfg_ShopCity = shelf(
   ITEMS.map(([item, , , , price]) => ({ item, price })),
 );
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: PetFn.awakening, FuncId: PetFn.awakening, UI: PetFn.awakening, Name: '宠物觉醒', ...opensAt(55) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(PetFn.awakening, '宠物觉醒', 55)];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: AWAKEN_TAG.unfit, MSG: '该宠物尚未达到觉醒条件' },

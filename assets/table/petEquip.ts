@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { ConstItem, EQUIPMENT_DETAIL, EquipType, ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { ForgeKind, PART_NAMES, PARTS, PetEquipFn, STAR_STONE, TOP_STAR } from '#s/m/pet/equip/ids';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf, settings } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const PET_EQUIP_TAG = { partClosed: 109_400, locked: 109_401 };
@@ -169,12 +169,12 @@ export const Cfg_PetEquip_Forge: Sample<'Cfg_PetEquip_Forge'> = Object.entries(O
   }),
 );
 
-export const Cfg_PetEquip_Config: Sample<'Cfg_PetEquip_Config'> = Object.entries({
+export const Cfg_PetEquip_Config: Sample<'Cfg_PetEquip_Config'> = settings({
   EffectNum: '4',
   RandomAttrItem: '1:0|2:1|3:2|4:3|5:4|6:4|7:4',
   ForgeQualityStuffs: `${charm}:${ForgeKind.fine}:1|${soulJade}:${ForgeKind.withEffect}:1|${seal}:${ForgeKind.chosenEffect}:1`,
   PartLevel: '3:35|4:40',
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_PetEquip_StickType: Sample<'Cfg_PetEquip_StickType'> = [
   { Type: 3, Title: '紫色装备' },
@@ -237,20 +237,12 @@ export const Cfg_ShopCity = [
   ...shelf(MALL.materials, ConstItem.Coin4, offers),
 ];
 
-const fn = (Id: number, Name: string, LimitLv: number, UI = FORGE) => ({
-  Id,
-  FuncId: Id,
-  UI,
-  Name,
-  ...opensAt(LimitLv),
-});
-
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  fn(FuncType.PetEquip, '宠物装备', 30, FuncType.PetEquip),
+  fn(FuncType.PetEquip, '宠物装备', 30),
   fn(FORGE, '宠物装备打造', 30),
-  fn(PetEquipFn.petStarUp, '宠物装备升星', 40),
-  fn(PetEquipFn.petResolve, '宠物装备分解', 30),
-  fn(PetEquipFn.petCompose, '宠物装备合成', 35),
+  fn(PetEquipFn.petStarUp, '宠物装备升星', 40, { UI: FORGE }),
+  fn(PetEquipFn.petResolve, '宠物装备分解', 30, { UI: FORGE }),
+  fn(PetEquipFn.petCompose, '宠物装备合成', 35, { UI: FORGE }),
 ];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

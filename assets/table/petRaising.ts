@@ -5,7 +5,7 @@ import { LobbySlot } from '#s/m/main/functionIds';
 import { PetFn } from '#s/m/pet/ids';
 import { RULES } from '#s/m/pet/kinds';
 import { Cfg_Pet2Skill, PET_ITEM } from './pet';
-import { goods, opensAt, range } from './rows';
+import { fn, goods, range } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const RAISING_TAG = {
@@ -18,8 +18,6 @@ export const RAISING_TAG = {
   awakened: 109_016,
   listFull: 109_017,
 };
-
-const fn = (Id: number, Name: string, LimitLv: number) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) });
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(PetFn.devour, '宠物吞噬', 12),

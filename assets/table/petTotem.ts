@@ -4,7 +4,7 @@ import { ConstItem } from '#s/m/bag/itemKinds';
 import { PetFn } from '#s/m/pet/ids';
 import { TOTEM_RULES, TotemCondition } from '#s/m/pet/totem/ids';
 import { Cfg_Attr_Relation as weights } from './attributes';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf, settings } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const TOTEM_TAG = { locked: 109_310, placed: 109_311, notLent: 109_312, noneFree: 109_313, lendFull: 109_314 };
@@ -76,10 +76,7 @@ export const Cfg_Pet_Totem_Gear: Sample<'Cfg_Pet_Totem_Gear'> = TOTEMS.flatMap((
   range(TOP_GEAR).map((Gear) => ({ Quality: quality, Gear, NeedNum: (id + 1) * Gear, Attr: 10_000 * Gear })),
 );
 
-export const Cfg_Pet_Totem_Config: Sample<'Cfg_Pet_Totem_Config'> = [
-  { CfgKey: 'HelpPetMax', CfgValue: 3 },
-  { CfgKey: 'HelpPetUsers', CfgValue: 2 },
-];
+export const Cfg_Pet_Totem_Config: Sample<'Cfg_Pet_Totem_Config'> = settings({ HelpPetMax: 3, HelpPetUsers: 2 });
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   goods(TOTEM_ITEM.gear, '附灵石', TOTEM_ITEM.gear, 4, '为图腾附灵，可提升图腾自身的属性。'),
@@ -97,9 +94,7 @@ export const Cfg_ShopCity = [
   ),
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: PetFn.totems, FuncId: PetFn.totems, UI: PetFn.totems, Name: '宠物图腾', ...opensAt(35) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(PetFn.totems, '宠物图腾', 35)];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: TOTEM_TAG.locked, MSG: '尚未达到图腾的解锁条件' },

@@ -7,7 +7,7 @@ import { PushFn } from '#s/m/pushGf/ids';
 import { usualPrice } from './actGoods';
 import { offerBanner } from './feast';
 import { ITEM } from './items';
-import { opensAt, worthOf } from './rows';
+import { fn, settings, worthOf } from './rows';
 import { JADE_PER_YUAN } from './shop';
 import { Cfg_Skin, Cfg_Attribute as skinSets } from './skin';
 import { TITLE, titleItem } from './title';
@@ -45,25 +45,16 @@ export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = [
   },
 ];
 
-const settingsOf = (values: Record<string, number | string>) =>
-  Object.entries(values).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 const lit = (text: string) => `<color=#ffd877>${text}</c>`;
 const green = (text: string | number) => `<color=#12a710>${text}</c>`;
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  ['首充', FirstPayFn.firstRecharge, 14] as const,
-  ['限时礼包', PushFn.pushedGifts, 20] as const,
-  ['周卡', CardFn.week, 25] as const,
-  ['月卡', CardFn.month, 30] as const,
-  ['主角光环', CardFn.life, 38] as const,
-].map(([Name, Id, level]) => ({
-  Id,
-  FuncId: Id,
-  UI: Id === PushFn.pushedGifts ? 0 : Id,
-  Name,
-  ...opensAt(level),
-  ShowLv: -1,
-}));
+  fn(FirstPayFn.firstRecharge, '首充', 14, { ShowLv: -1 }),
+  fn(PushFn.pushedGifts, '限时礼包', 20, { UI: 0, ShowLv: -1 }),
+  fn(CardFn.week, '周卡', 25, { ShowLv: -1 }),
+  fn(CardFn.month, '月卡', 30, { ShowLv: -1 }),
+  fn(CardFn.life, '主角光环', 38, { ShowLv: -1 }),
+];
 
 export const Cfg_ActBanner: Sample<'Cfg_ActBanner_Data'> = [
   offerBanner(4, CardFn.month),
@@ -71,10 +62,10 @@ export const Cfg_ActBanner: Sample<'Cfg_ActBanner_Data'> = [
   offerBanner(6, FirstPayFn.firstRecharge, 200),
 ];
 
-export const Cfg_Config_HDCard = settingsOf(CARDS);
+export const Cfg_Config_HDCard = settings(CARDS);
 
 /** An advertisement's block is an item, then its lines. */
-export const Cfg_Config = settingsOf({
+export const Cfg_Config = settings({
   MonthCardPrice0: `${ITEM.jade}:${CARDS.MonthCardCoinPrize2}`,
   MonthCardPrice1: `${ITEM.jade}:${CARDS.MonthCardCoinPrize}|仅需${green(30)}元，立得仙玉`,
   MonthCardPrice2: `${ITEM.jade}:${CARDS.MonthCardDayCoinPrize}|连续${green(30)}天，每日可领|共计${green(30 * CARDS.MonthCardDayCoinPrize)}仙玉`,
@@ -105,7 +96,7 @@ export const Cfg_ActFirstRecharge2: Sample<'Cfg_ActFirstRecharge2'> = [
   Object.entries(prizes).map(([id, ItemNum]) => ({ Day: at + 1, ItemId: Number(id), ItemNum })),
 );
 
-export const Cfg_ActFirstRechargeCfg = settingsOf({
+export const Cfg_ActFirstRechargeCfg = settings({
   FirstRechargeInvestCountHour: FIRST_PAY.hours,
   FirstRechargeInvestGoodsId: FIRST_PAY.investment,
 });

@@ -4,7 +4,7 @@ import { PROVINCES_RULES, ProvincesFn } from '#s/m/kuaFu/zzjz/ids';
 import { TaskType } from '#s/m/task/TaskType';
 import { HERO_ITEM } from './hero';
 import { BOSS_IDS } from './monsters';
-import { opensAt, range } from './rows';
+import { fn, range } from './rows';
 
 export const PROVINCES_TAG = { resetting: 118_550, noHires: 118_551 };
 export const PROVINCES = ['冀州', '兖州', '青州', '徐州', '扬州', '荆州', '豫州', '梁州', '雍州'];
@@ -54,9 +54,7 @@ export const Cfg_PrefectWarTask: Sample<'Cfg_PrefectWarTask'> = REGIONS.flatMap(
   })),
 );
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: ProvincesFn.war, FuncId: ProvincesFn.war, UI: ProvincesFn.war, Name: '征战九州', ...opensAt(75) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(ProvincesFn.war, '征战九州', 75)];
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   { Id: 118_550, FBType: `${BATTLE_TYPE.PrefectWar}`, IsBoss: 1, FightReportWin: 1, FightReportFail: 11 },

@@ -4,7 +4,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { PLATE_DETAIL, RAHI_RULES, SuitEffect } from '#s/m/rahi/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { showing } from './battle';
-import { goods, opensAt, range, setOf, usedIn } from './rows';
+import { fn, goods, range, setOf, usedIn } from './rows';
 import { MALL, shelf } from './shelves';
 
 export const RAHI_ITEM = {
@@ -224,9 +224,7 @@ export const Cfg_ShopCity = shelf(MALL.materials, CURRENCY.jade, [
   ...Cfg_MP_Part.map(({ MPId, ItemId }) => ({ item: ItemId, price: 100 * MPId ** 2, ever: 1 })),
 ]);
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: FuncType.YIShowLevel, FuncId: FuncType.YIShowLevel, UI: FuncType.YIShowLevel, Name: '异兽', ...opensAt(80) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(FuncType.YIShowLevel, '异兽', 80)];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: RAHI_TAG.inactive, MSG: '异兽未激活' },

@@ -4,7 +4,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { MARK_SKILLS, RELIC_RULES } from '#s/m/newAct/shengW/ids';
 import { SUIT_PIECES } from '#s/m/newAct/shengW/rules';
 import { CURRENCY } from '#s/m/shop/ids';
-import { goods, range, setOf } from './rows';
+import { goods, range, setOf, settings } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const RELIC_ITEM = { dust: 121_000, stone: 121_001, scroll: 121_002, relic: 121_100 };
@@ -48,11 +48,11 @@ const relics = range(GRADES.length).flatMap((Level) =>
   ),
 );
 
-export const Cfg_Config_ShengWu = Object.entries({
+export const Cfg_Config_ShengWu = settings({
   ShengWuMaxNum: 200,
   ShengWuStrengthMax: GRADES.map((_, at) => PER_GRADE * (at + 1)).join('|'),
   ShengWuSmelt: [5, 40, 400].map((count) => `${RELIC_ITEM.dust}:${count}`).join('|'),
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 /** Relics above the first star are made of others. */
 const COMBINING = 121_000;

@@ -2,6 +2,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { BackType } from '#s/m/newAct/playerBack/ids';
 import { ITEM } from './items';
+import { settings } from './rows';
 
 export const BACK = { window: 122_820, rebate: 122_821, idle: 122_822, meetGift: 122_823 };
 
@@ -50,10 +51,6 @@ export const Cfg_Activity: Sample<'Cfg_Activity_Data'> = [
   { Id: BACK.meetGift, Name: '久别重逢', BackType: BackType.oldArea },
 ];
 
-export const Cfg_Config_AFK = [
-  {
-    CfgKey: 'AFKWords2',
-    CfgValue:
-      '回归期间，<color=#12a710>挂机收益</color>与<color=#12a710>快速挂机</color>全面提升，助你追上仙友的脚步！',
-  },
-];
+export const Cfg_Config_AFK = settings({
+  AFKWords2: '回归期间，<color=#12a710>挂机收益</color>与<color=#12a710>快速挂机</color>全面提升，助你追上仙友的脚步！',
+});

@@ -4,9 +4,7 @@ import { MedalFn } from '#s/m/medal/ids';
 import { RoleFn } from '#s/m/role/ids';
 import { TitleFn } from '#s/m/role/title/ids';
 import { SkillFn } from '#s/m/skill/ids';
-import { opensAt } from './rows';
-
-const fn = (Id: number, Name: string, LimitLv = 0) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) });
+import { fn } from './rows';
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { ...fn(RoleFn.window, '角色'), Pos2: LobbySlot.role },

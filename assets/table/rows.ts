@@ -1,4 +1,5 @@
 /** Shorthands for the sample rows of lines that grow. */
+import type { Sample } from '#m/cfg/tables/index';
 import { Cfg_Attr_Relation } from './attributes';
 
 const SHOP_SOURCE = '4';
@@ -10,13 +11,17 @@ export const range = (length: number, first = 1) => Array.from({ length }, (_, a
 const LEVELS_BY_DAY = [20, 30, 38, 45, 50, 55, 60, 65, 70, 75, 80, 85, 95];
 
 /**
- * The limits of a function. Each day of a young server brings a handful, however fast a player is: after the first
- * rebirth no level limit holds any more.
+ * A function with a window of its own, and what else its row says. Each day of a young server opens a handful, however
+ * fast a player is: after the first rebirth no level limit holds any more.
  */
-export function opensAt(LimitLv: number) {
+export function fn(Id: number, Name: string, LimitLv = 0, more: Sample<'Cfg_Client_Func_Data'>[number] = {}) {
   const daysBefore = LEVELS_BY_DAY.filter((level) => level <= LimitLv).length;
-  return { LimitLv, LimitDay: daysBefore && daysBefore + 1 };
+  return { Id, FuncId: Id, UI: Id, Name, LimitLv, LimitDay: daysBefore && daysBefore + 1, ...more };
 }
+
+/** The rows of a table of settings. */
+export const settings = <Value>(values: Record<string, Value>) =>
+  Object.entries(values).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 /** A set of health, attack and defence, each `size` times its share. */
 export function setOf(Id: number, size: number, shares: readonly number[] = [10, 1, 0.6]) {

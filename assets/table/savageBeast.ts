@@ -8,7 +8,7 @@ import { AWAKENING, BEAST_PARTS } from '#s/m/role/beast/kinds';
 import { RoleFn } from '#s/m/role/ids';
 import { ShopTab } from '#s/m/shop/ids';
 import { ITEM, SOURCE } from './items';
-import { opensAt, range } from './rows';
+import { fn, range } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 type ItemRow = Sample<'Cfg_Item_Data'>[number];
@@ -64,9 +64,7 @@ const setOf = (Id: number, [, hp, attack, defence]: readonly [unknown, number, n
 });
 const skillId = (beast: number, part: number) => 107_400 + 10 * beast + part;
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: RoleFn.beasts, FuncId: RoleFn.beasts, UI: RoleFn.beasts, Name: '凶兽', ...opensAt(45) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(RoleFn.beasts, '凶兽', 45)];
 
 export const Cfg_Beast: Sample<'Cfg_Beast'> = BEASTS.map(({ id, name, quality, from }) => ({
   Id: id,

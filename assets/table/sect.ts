@@ -2,7 +2,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { ActId, PartnerKind, PRESTIGE_ITEM, SECT_MALL, SECT_REWARD, SECT_RULES, SectFn, SectJob } from '#s/m/sect/ids';
 import { ITEM } from './items';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf, settings } from './rows';
 import { quickShop, shelf } from './shelves';
 
 export const SECT_ITEM = { manual: 116_000 };
@@ -37,28 +37,20 @@ const MANUAL = SECT_ITEM.manual;
 /** Beijing time, on Sundays. */
 export const CONTEST = { day: 7, first: '20:00', defence: '20:20', end: '20:30' };
 
-const FUNCTIONS: [SectFn, string, level?: number][] = [
-  [SectFn.family, '家族'],
-  [SectFn.skills, '仙宗功法'],
-  [SectFn.contest, '宗主争夺'],
-  [SectFn.park, '灵兽园', 45],
-  [SectFn.mountains, '仙山守护', 40],
-  [SectFn.reputation, '仙宗声望'],
-  [SectFn.godBeast, '护宗神兽', 42],
-  [SectFn.trial, '神兽试炼', 42],
-  [SectFn.shop, '仙宗商店'],
-  [SectFn.bounty, '仙宗悬赏', 38],
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  fn(SectFn.family, '家族', OPENS_AT),
+  fn(SectFn.skills, '仙宗功法', OPENS_AT),
+  fn(SectFn.contest, '宗主争夺', OPENS_AT),
+  fn(SectFn.park, '灵兽园', 45),
+  fn(SectFn.mountains, '仙山守护', 40),
+  fn(SectFn.reputation, '仙宗声望', OPENS_AT),
+  fn(SectFn.godBeast, '护宗神兽', 42),
+  fn(SectFn.trial, '神兽试炼', 42),
+  fn(SectFn.shop, '仙宗商店', OPENS_AT),
+  fn(SectFn.bounty, '仙宗悬赏', 38),
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = FUNCTIONS.map(([Id, Name, LimitLv = OPENS_AT]) => ({
-  Id,
-  FuncId: Id,
-  UI: Id,
-  Name,
-  ...opensAt(LimitLv),
-}));
-
-export const Cfg_Config_Sect = Object.entries({
+export const Cfg_Config_Sect = settings({
   SectReName: `${ITEM.jade}:200`,
   SectReSymbol: `${ITEM.jade}:100`,
   SectFightLimit: '2000',
@@ -68,12 +60,12 @@ export const Cfg_Config_Sect = Object.entries({
   XZXSFreeRefresh: '2',
   XZXSHelpNum: '3',
   XZXSHelpLock: '3600',
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
-export const Cfg_Config = [
-  { CfgKey: 'SectFirstStageEndTime', CfgValue: `${CONTEST.defence}:00` },
-  { CfgKey: 'SectSecondStageStartTime', CfgValue: `${CONTEST.defence}:00` },
-];
+export const Cfg_Config = settings({
+  SectFirstStageEndTime: `${CONTEST.defence}:00`,
+  SectSecondStageStartTime: `${CONTEST.defence}:00`,
+});
 
 export const Cfg_SectLevel: Sample<'Cfg_SectLevel_Data'> = range(10).map((Level) => ({
   Level,

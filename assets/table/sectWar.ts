@@ -7,7 +7,7 @@ import { SectFn } from '#s/m/sect/ids';
 import { SECTMonIID, WAR_MAP, WAR_RULES } from '#s/m/sect/sctWar/ids';
 import { bossMap } from './boss';
 import { ITEM } from './items';
-import { opensAt } from './rows';
+import { fn, settings } from './rows';
 
 const FIRST = 117_000;
 
@@ -30,9 +30,7 @@ function purse(worth: number, rarity: number): number {
   return GroupId;
 }
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: SectFn.war, FuncId: SectFn.war, UI: SectFn.war, Name: '仙宗战', ...opensAt(50) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(SectFn.war, '仙宗战', 50)];
 
 export const Cfg_SectWarLayer = ['外城', '内城', '仙都'].map((Name, at) => ({
   Id: at + 1,
@@ -82,7 +80,7 @@ export const Cfg_SWRankPrize = [
   Prize3: purse(worth, ITEM.trueFire),
 }));
 
-export const Cfg_Config_SectWar = Object.entries({
+export const Cfg_Config_SectWar = settings({
   SWDeclareTime: `周五${WAR_HOURS[0]}公布对阵`,
   SWActiveTime: `周五${WAR_HOURS[1]}-${WAR_HOURS[4]}`,
   SWFightCleanCDCost: `${ITEM.ingot}:20`,
@@ -92,7 +90,7 @@ export const Cfg_Config_SectWar = Object.entries({
   SWWarriorDscSS: '神兽倒下后，敌方宗主雕像现身。',
   SWWarriorDscDX: '雕像碎裂后，敌方水晶现身。',
   SWWarriorDscJJ: '击碎敌方水晶，立即赢得本城！',
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 const unit = (MonsterId: number, Name: string, AnimId: number, Hight: number) => ({
   MonsterId,

@@ -6,7 +6,7 @@ import { ZooFn } from '#s/m/sect/zoo/ids';
 import { RENAME_CARD, RENAME_JADE, SetFn } from '#s/m/set/ids';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
 import { ITEM, SOURCE } from './items';
-import { opensAt } from './rows';
+import { fn, settings } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const FIRST_HEAD = 3111001;
@@ -75,8 +75,8 @@ export const Cfg_ShopCity = [
   ]),
 ];
 
-export const Cfg_Config = [{ CfgKey: 'SkinLevel_HeadFram', CfgValue: '10' }];
-export const Cfg_Config_Chat = [{ CfgKey: 'Changeconsumption', CfgValue: `${RENAME_CARD}:1` }];
+export const Cfg_Config = settings({ SkinLevel_HeadFram: '10' });
+export const Cfg_Config_Chat = settings({ Changeconsumption: `${RENAME_CARD}:1` });
 
 export const SET_TAG = { badName: 105_300, nameTaken: 105_301, noGuard: 105_302, awayTooLong: 105_303 };
 
@@ -89,12 +89,12 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   // It comes with the guard spirit, without which nothing is hosted.
-  { Id: SetFn.assistant, Name: '游戏助手', ...opensAt(28) },
-  { Id: MailFn.mail, Name: '邮件' },
-  { Id: PortraitSkin.Head, Name: '头像' },
-  { Id: PortraitSkin.HeadFrame, Name: '头像框' },
-  { Id: PortraitSkin.ChatFrame, Name: '聊天框' },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
+  fn(SetFn.assistant, '游戏助手', 28),
+  fn(MailFn.mail, '邮件'),
+  fn(PortraitSkin.Head, '头像'),
+  fn(PortraitSkin.HeadFrame, '头像框'),
+  fn(PortraitSkin.ChatFrame, '聊天框'),
+];
 
 export const Cfg_Attribute = [{ Id: STAR_BONUS, Attr_1: 200, Attr_2: 20, Attr_3: 10 }];
 

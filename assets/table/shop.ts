@@ -3,6 +3,7 @@ import { ChargeFn, DIAMONDS_FOR_MONEY, SHOP_TYPE } from '#s/m/exChag/ids';
 import { CURRENCY, ShopFn } from '#s/m/shop/ids';
 import { GRADE_ITEM, Cfg_Item as gradeItems } from './grade';
 import { ITEM, Cfg_Item as plainItems, SOURCE } from './items';
+import { fn } from './rows';
 import { INGOTS_PER_JADE, MALL, type Offer, quickShop, shelf } from './shelves';
 import { SKIN_ITEM, Cfg_Item as skinItems } from './skin';
 
@@ -134,9 +135,9 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: ChargeFn.diamonds, Desc: '金钻充值', FuncId: ChargeFn.diamonds, RMB: 1 },
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
-  元宝兑换: ChargeFn.ingotExchange,
-  金钻充值: ChargeFn.diamonds,
-  至尊礼包: ChargeFn.svipGifts,
-  神秘商店: ShopFn.mysteryShop,
-}).map(([Name, Id]) => ({ Id, FuncId: Id, UI: Id, Name }));
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  fn(ChargeFn.ingotExchange, '元宝兑换'),
+  fn(ChargeFn.diamonds, '金钻充值'),
+  fn(ChargeFn.svipGifts, '至尊礼包'),
+  fn(ShopFn.mysteryShop, '神秘商店'),
+];

@@ -1,6 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { ITEM } from './items';
-import { goods, range, setOf } from './rows';
+import { goods, range, setOf, settings } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const SKILL_ITEM = { insight: 106_050, marrow: 106_051 };
@@ -111,7 +111,7 @@ export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = talentLevels.map(
   }),
 );
 
-export const Cfg_Config = [{ CfgKey: 'TalentAttrId', CfgValue: TALENT_LEVEL_SET }];
+export const Cfg_Config = settings({ TalentAttrId: TALENT_LEVEL_SET });
 
 // The body
 

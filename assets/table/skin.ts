@@ -15,7 +15,7 @@ import { SkinFn } from '#s/m/skin/ids';
 import { isFashionSuit, isOutfit, SKINTYPE, SPIRIT_PILL } from '#s/m/skin/kinds';
 import { SKILL } from './battle';
 import { GRADE_ITEM } from './grade';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf, settings } from './rows';
 import { SUIT_DRESSES } from './suitDresses';
 
 type SkinRow = Partial<Row<'Cfg_Skin_Data'>> & { Id: number; Name: string; Type: number; UnlockItem: number };
@@ -331,26 +331,24 @@ export const Cfg_Attribute = [
   ...range(TOP_STAR.role).map((level) => ({ Id: SETS.increase + level, Attr_52: 50 * level })),
 ];
 
-export const Cfg_Config = Object.entries({
+export const Cfg_Config = settings({
   SkinUpAttrMulti: 2000,
   SkinLevel_Role: TOP_STAR.role,
   SkinLevel_Grade: TOP_STAR.grade,
   SkinDrugAdd: 1,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: SkinFn.fashion, FuncId: SkinFn.fashion, UI: SkinFn.fashion, Name: '时装', ...opensAt(10) },
-  { Id: SkinFn.outfit, FuncId: SkinFn.outfit, UI: SkinFn.outfit, Name: '仙装', ...opensAt(40) },
-  ...Object.entries({
-    皮肤图鉴: [SkinFn.gradeSkins, 16],
-    伙伴皮肤: [SkinFn.partnerSkins, 16],
-    使用皮肤: [SkinFn.skinItem, 1],
-    星变: [FuncType.GoldChange, 55],
-    升仙: [SkinFn.fairyAscension, 55],
-    潜能: [SkinFn.fairyBoyPotential, 55],
-    铸甲: [SkinFn.mechaArmour, 55],
-    武圣: [FuncType.HeroSknExt, 60],
-  }).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) })),
+  fn(SkinFn.fashion, '时装', 10),
+  fn(SkinFn.outfit, '仙装', 40),
+  fn(SkinFn.gradeSkins, '皮肤图鉴', 16),
+  fn(SkinFn.partnerSkins, '伙伴皮肤', 16),
+  fn(SkinFn.skinItem, '使用皮肤', 1),
+  fn(FuncType.GoldChange, '星变', 55),
+  fn(SkinFn.fairyAscension, '升仙', 55),
+  fn(SkinFn.fairyBoyPotential, '潜能', 55),
+  fn(SkinFn.mechaArmour, '铸甲', 55),
+  fn(FuncType.HeroSknExt, '武圣', 60),
 ];
 
 export const SKIN_TAG = { notOwned: 108_000, lowStar: 108_001, heldByExtension: 108_002, fewParts: 108_003 };

@@ -7,10 +7,8 @@ import { FORGE_ITEM, risenId } from './eqpDev';
 import { GHOST_ITEM } from './ghost';
 import { Cfg_Item as baseItems, ITEM, SOURCE } from './items';
 import { KING_ITEM } from './kingSuit';
-import { opensAt, range } from './rows';
+import { fn, range, settings } from './rows';
 import { MALL, shelf } from './shelves';
-
-const fn = (Id: number, Name: string, LimitLv: number) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) });
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(BagFn.combine, '合成', 15),
@@ -22,11 +20,11 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 
 const SIDE_BAG_CEILING = 300;
 
-export const Cfg_Config: Sample<'Cfg_Config_Data'> = Object.entries({
+export const Cfg_Config: Sample<'Cfg_Config_Data'> = settings({
   AutoMeltVip: 3,
   BeastMaxSize: SIDE_BAG_CEILING,
   ZorvanMaxSize: SIDE_BAG_CEILING,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 // Melting and decomposing
 

@@ -1,6 +1,7 @@
 import type { Row, Sample } from '#m/cfg/tables/index';
 import { gearId, ITEM } from '#table/items';
 import { Cfg_Map, STAGE_MAP_IDS } from '#table/map';
+import { settings } from './rows';
 
 export const STAGES_PER_MAP = 10;
 export const TOP_LEVEL = 120;
@@ -118,10 +119,8 @@ export const IDLE = {
 /** What returning players gain more while idle. */
 export const HOMECOMING_PERCENT = 20;
 
-const asSettings = (record: object) => Object.entries(record).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
-
-export const Cfg_Config = asSettings(DRAWS);
-export const Cfg_Config_AFK = asSettings(IDLE);
+export const Cfg_Config = settings(DRAWS);
+export const Cfg_Config_AFK = settings(IDLE);
 
 /** The quick gains of a day: the free ones, then more for a rising price. */
 export const QUICK_GAINS = { MaxTimes: 1, BuyValue: 1, Coin_Type: ITEM.jade, Coin: 10, Coin_Add: 10 };

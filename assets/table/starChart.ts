@@ -2,7 +2,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { GearCondition, STAR_POINTS, STAR_RULES, STARMAP, STARTYPE, StarFn } from '#s/m/xingtu/ids';
 import { GRID, RINGS } from '#s/m/xingtu/rules';
 import { ITEM } from './items';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf } from './rows';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const STAR_ITEM = { dust: 112_300, core: 112_301 };
@@ -179,10 +179,10 @@ export const Cfg_ShopCity = [
   ),
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
-  星图: StarFn.chart,
-  超星系: StarFn.superStar,
-}).map(([Name, Id]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(90), ShowLv: 40 }));
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  fn(StarFn.chart, '星图', 90, { ShowLv: 40 }),
+  fn(StarFn.superStar, '超星系', 90, { ShowLv: 40 }),
+];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: STAR_TAG.gearShut, MSG: '该阶星图尚未开启' },

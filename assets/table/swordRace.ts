@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
 import { PROP_ITEM, RACE_RULES } from '#s/m/sect/yjfx/ids';
 import { ITEM } from './items';
-import { goods, opensAt } from './rows';
+import { fn, goods, settings } from './rows';
 
 const FIRST = 117_200;
 const RACE = FuncType.YJFX;
@@ -14,9 +14,7 @@ export const RACE_TAG = { closed: FIRST, late: FIRST + 1, aboard: FIRST + 2, ash
 /** On Tuesday: the sign-up, the race, its end. */
 export const RACE_HOURS = ['20:00', '20:10', '20:20'];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: RACE, FuncId: RACE, UI: RACE, Name: '御剑飞行', ...opensAt(50) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(RACE, '御剑飞行', 50)];
 
 const PROPS: [id: number, name: string, effect: number, what: string, how: string][] = [
   [HuDun, '护盾', 0, '抵挡瘴气与御剑', '为本宗飞剑撑起灵力护盾，持续<color=#12a710>20秒</c>，其间瘴气与御剑无效。'],
@@ -72,7 +70,7 @@ export const BOARDING_PRIZE = [
   { ItemId: ITEM.silver, ItemNum: 5000 },
 ];
 
-export const Cfg_Config_YJFX = Object.entries({
+export const Cfg_Config_YJFX = settings({
   TotalDistance: 3600,
   MatchStartTime: RACE_HOURS[1],
   ShowReward: SHOWN,
@@ -82,7 +80,7 @@ export const Cfg_Config_YJFX = Object.entries({
   YunGongCost: `${ITEM.herb}:10`,
   YunGongEachPerson: 2,
   YunGongGet: `${QiangHua}:1|${ZhangQi}:1`,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_Active: Sample<'Cfg_Active_Data'> = [
   {

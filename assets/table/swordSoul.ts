@@ -5,7 +5,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { CURRENCY } from '#s/m/shop/ids';
 import { SWORD_RULES, SwordFn, ZhenCondition } from '#s/m/swordH/ids';
 import { SOURCE } from './items';
-import { goods, opensAt, range, setOf } from './rows';
+import { fn, goods, range, setOf, settings } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const SWORD_ITEM = {
@@ -177,12 +177,12 @@ export const Cfg_SwordSoul_Strength: Sample<'Cfg_SwordSoul_Strength_Data'> = [
   AttrPercent: 500 * (at + 1),
 }));
 
-export const Cfg_Config_SwordSoul = Object.entries({
+export const Cfg_Config_SwordSoul = settings({
   MaxNum: 300,
   ItemSource: SOURCES,
   RareQuality: 5,
   Essence: SWORD_ITEM.essence,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 const ZHENS = [
   { Name: '三才剑阵', skill: '三才合一', Quality: 4, ActCondShow: '60级解锁', when: [ZhenCondition.level, 60] },
@@ -309,13 +309,13 @@ export const Cfg_ShopCity = [
   ),
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
-  剑魂: [FuncType.SwordSoul, 48],
-  剑魂镶嵌: [FuncType.SwordH, 48],
-  剑魂合成: [FuncType.SwdHHC, 48],
-  剑魂图录: [FuncType.SwrdTL, 48],
-  剑阵: [FuncType.SwrdJZ, 60],
-}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) }));
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  fn(FuncType.SwordSoul, '剑魂', 48),
+  fn(FuncType.SwordH, '剑魂镶嵌', 48),
+  fn(FuncType.SwdHHC, '剑魂合成', 48),
+  fn(FuncType.SwrdTL, '剑魂图录', 48),
+  fn(FuncType.SwrdJZ, '剑阵', 60),
+];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: SWORD_TAG.cellClosed, MSG: '该镶嵌位尚未解锁' },

@@ -1,5 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { TEAM_SHOUT_NOTICE, TeamFn } from '#s/m/com/createTeam/ids';
+import { fn, settings } from './rows';
 
 export const TEAM_TAG = { gone: 115_000, full: 115_001, weak: 115_002, inTeam: 115_003, notLeader: 115_004 };
 
@@ -9,12 +10,12 @@ export const FAMILY_BONUS = [
   { SkillId: 115_001, members: 3, percent: 10 },
 ];
 
-export const Cfg_IllusionCfg = Object.entries({
+export const Cfg_IllusionCfg = settings({
   HJ_FgtCD: 5,
   HJ_ShoutCD: 30,
   HJ_Buff1: FAMILY_BONUS[0].SkillId,
   HJ_Buff2: FAMILY_BONUS[1].SkillId,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = FAMILY_BONUS.map(({ SkillId, members, percent }) => ({
   SkillId,
@@ -23,9 +24,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = FAMILY_BONUS.map(({ SkillId, 
   SkillType: 2,
 }));
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: TeamFn.joinShouted, FuncId: TeamFn.joinShouted, UI: TeamFn.joinShouted, Name: '加入队伍' },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(TeamFn.joinShouted, '加入队伍')];
 
 const JOIN = `<color=#c0eefb click='|${TeamFn.joinShouted},{R0},{R1},{R2},{R3},{R4}|'><u>加入队伍</u></c>`;
 

@@ -1,14 +1,12 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { LINE_UP_RULES, LineUpFn } from '#s/m/temPrt/ids';
-import { opensAt } from './rows';
+import { fn } from './rows';
 
 export const LINE_UP_TAG = { notFighting: 109_320 };
 
 const { teamLineUp } = LineUpFn;
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: teamLineUp, FuncId: teamLineUp, UI: teamLineUp, Name: '组队阵容', ...opensAt(30) },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(teamLineUp, '组队阵容', 30)];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [{ Id: LINE_UP_TAG.notFighting, MSG: '只有出战中的伙伴才能上阵' }];
 

@@ -10,7 +10,7 @@ import { Cfg_Skin } from './mars';
 import { Cfg_Pet2 } from './pet';
 import { forMoney } from './privilegeCard';
 import { Cfg_Alien, RAHI_ITEM } from './rahi';
-import { opensAt } from './rows';
+import { fn } from './rows';
 import { JADE_PER_YUAN } from './shop';
 import { Cfg_Skin as commonSkins } from './skin';
 import { TREASURE_ITEM } from './treasure';
@@ -181,10 +181,10 @@ export const Cfg_ChargeMall: Sample<'Cfg_ChargeMall_D'> = [...Cfg_ThemeGift, ...
 );
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: ThemeFn.pixiu, Name: '招财貔貅', Tab: TITLE_GIFT.pixiu, ...opensAt(38) },
-  { Id: ThemeFn.amulet, Name: '战力护符', Tab: TITLE_GIFT.amulet, ...opensAt(45) },
-  { Id: ThemeFn.luckyCat, Name: '招财猫', Tab: TITLE_GIFT.luckyCat, ...opensAt(50) },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id, ShowLv: -1 }));
+  fn(ThemeFn.pixiu, '招财貔貅', 38, { Tab: TITLE_GIFT.pixiu, ShowLv: -1 }),
+  fn(ThemeFn.amulet, '战力护符', 45, { Tab: TITLE_GIFT.amulet, ShowLv: -1 }),
+  fn(ThemeFn.luckyCat, '招财猫', 50, { Tab: TITLE_GIFT.luckyCat, ShowLv: -1 }),
+];
 
 export const Cfg_ActBanner: Sample<'Cfg_ActBanner_Data'> = [
   offerBanner(Offer.amulet, ThemeFn.amulet),

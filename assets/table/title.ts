@@ -2,7 +2,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { MedalFn } from '#s/m/medal/ids';
 import { StageFn } from '#s/m/stage/ids';
 import { ITEM } from './items';
-import { goods, setOf } from './rows';
+import { goods, setOf, settings } from './rows';
 import { MALL, shelf } from './shelves';
 
 const TAB = { path: 1, fame: 2, season: 3, sword: 11, way: 12, glory: 21, bonds: 22 };
@@ -87,7 +87,7 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
 
 export const MEDAL_SOURCE = SOURCE.medals;
 
-export const Cfg_Config = [{ CfgKey: 'SkinLevel_Title', CfgValue: '10' }];
+export const Cfg_Config = settings({ SkinLevel_Title: '10' });
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {

@@ -4,7 +4,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { ROUNDS, ZSZZ_COIN, ZSZZ_RULES, ZSZZ_SHOP, ZSZZ_SHOUT, ZsSetting } from '#s/m/newAct/zszz/ids';
 import { ITEM } from './items';
-import { goods, opensAt, range } from './rows';
+import { fn, goods, range, settings } from './rows';
 import { shelf } from './shelves';
 
 export const TOURNAMENT_TAG = {
@@ -116,15 +116,7 @@ export const Cfg_ZSRegion: Sample<'Cfg_ZSRegion_Data'> = ['破军', '瑶光', '�
   (Name, at) => ({ Id: at + 1, Name }),
 );
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  {
-    Id: FUNCTION.godsWar,
-    FuncId: FUNCTION.godsWar,
-    UI: FUNCTION.godsWar,
-    Name: '诸神之战',
-    ...opensAt(TOURNAMENT_LEVEL),
-  },
-];
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [fn(FUNCTION.godsWar, '诸神之战', TOURNAMENT_LEVEL)];
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   {
@@ -154,7 +146,7 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [BATTLE_TYPE.Zszz_J
   (Id) => ({ Id, FBType: `${Id}`, KillFight: 1, FightReportWin: 15, FightReportFail: 7 }),
 );
 
-export const Cfg_Config_QieCuo: Sample<'Cfg_Config_QieCuo'> = [{ CfgKey: 'QC_ShoutCD', CfgValue: 10 }];
+export const Cfg_Config_QieCuo: Sample<'Cfg_Config_QieCuo'> = settings({ QC_ShoutCD: 10 });
 export const Cfg_Notice: Sample<'Cfg_Notice_Data'> = [{ Id: ZSZZ_SHOUT, Msg: '诸神之战的精彩对决，快来观战！' }];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

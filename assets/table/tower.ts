@@ -5,7 +5,7 @@ import { TOWER_RULES, TOWER_TYPES, TOWERS, TOWERTYPE } from '#s/m/fuBen/paTa/tow
 import { SwordFn } from '#s/m/swordH/ids';
 import { ground } from './map';
 import { BOSS_IDS, FIGHT_VALUE_A_MIGHT } from './monsters';
-import { opensAt, range } from './rows';
+import { fn, range } from './rows';
 import { SWORD_ITEM, towerSoul } from './swordSoul';
 
 const OPENS_AT = 38;
@@ -87,8 +87,8 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = TOWER_TYPES.map((ty
 }));
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DungeonFn.tower, FuncId: DungeonFn.tower, UI: DungeonFn.tower, Name: '爬塔副本', ...opensAt(OPENS_AT) },
-  { Id: SwordFn.tower, FuncId: SwordFn.tower, UI: SwordFn.tower, Name: '剑魂塔', ...opensAt(OPENS_AT) },
+  fn(DungeonFn.tower, '爬塔副本', OPENS_AT),
+  fn(SwordFn.tower, '剑魂塔', OPENS_AT),
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

@@ -1,7 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { CUP_ITEM, GemFn, LAMP_ITEM, TipType, Treasure } from '#s/m/gem/ids';
 import { ITEM } from './items';
-import { goods, opensAt, range, setOf, usedIn } from './rows';
+import { fn, goods, range, setOf, settings, usedIn } from './rows';
 import { quickShop, shelf } from './shelves';
 
 export const TREASURE_ITEM = { pixiu: 107_210, amulet: 107_211, guard: 107_212 };
@@ -155,17 +155,17 @@ export const Cfg_ShopCity = [
   ...quickShop(Object.fromEntries(STONES.map(({ item }) => [item, 40])), ITEM.jade),
 ];
 
-export const Cfg_Config = Object.entries({
+export const Cfg_Config = settings({
   GuardItem: TREASURE_ITEM.guard,
   GuardAttr: SETS.guard,
   GuardIncreaseId: GUARD_INCREASE,
   GuardAnim: 8004,
   GuardPrice: GUARD.price,
   GuardDays: GUARD.days,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: GemFn.guard, Name: '守护精灵', ...opensAt(28) },
-  { Id: GemFn.cup, Name: '圣杯', ...opensAt(38) },
-  { Id: GemFn.lamp, Name: '神灯', ...opensAt(42) },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
+  fn(GemFn.guard, '守护精灵', 28),
+  fn(GemFn.cup, '圣杯', 38),
+  fn(GemFn.lamp, '神灯', 42),
+];

@@ -2,6 +2,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { QUESTIONNAIRE_RULES } from '#s/m/answer/ids';
 import { GiftType } from '#s/m/newAct/pttq/kinds';
 import { ITEM } from '#table/items';
+import { settings } from './rows';
 
 export const WELFARE = {
   window: 119_400,
@@ -50,10 +51,7 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   },
 ];
 
-export const Cfg_Config = [
-  { CfgKey: 'MakeUpSignCost', CfgValue: MAKE_UP_COST },
-  { CfgKey: 'InvestigationPrize', CfgValue: QUESTIONNAIRE_PRIZE },
-];
+export const Cfg_Config = settings({ MakeUpSignCost: MAKE_UP_COST, InvestigationPrize: QUESTIONNAIRE_PRIZE });
 
 export const Cfg_DailySign: Sample<'Cfg_DailySign'> = Array.from({ length: 30 }, (_, at) => ({
   Group: SIGN_GROUP,

@@ -9,7 +9,7 @@ import { CASTING_RULES, CoreBoost, FIRST_MECHA, MechaFn } from '#s/m/yanJia/ids'
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
 import { SOURCE } from './items';
-import { goods, opensAt, range, setOf, usedIn } from './rows';
+import { fn, goods, range, setOf, settings, usedIn } from './rows';
 import { alsoQuick, MALL, shelf } from './shelves';
 
 export const MECHA_ITEM = {
@@ -157,7 +157,7 @@ export const Cfg_YanJia_SoldierSoul: Sample<'Cfg_YanJia_SoldierSoul_Data'> = SOU
   })),
 );
 
-export const Cfg_Config_YanJia = Object.entries({
+export const Cfg_Config_YanJia = settings({
   DefaultSkin: `${PLAIN_SKIN}`,
   ItemSource: `${FORGING}|${SOURCE.shop}`,
   SuitSkillId: SUIT_SKILL,
@@ -166,7 +166,7 @@ export const Cfg_Config_YanJia = Object.entries({
   SoldierSoulSkillId: SOUL_SKILL,
   SoldierSoulSkillUp: '1:1|2:3|3:5|4:7|5:10',
   SoldierSoulSkillAttr: SETS.soulSkill,
-}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+});
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
   { SkillId: SUIT_SKILL, SkillName: '机枢共鸣', SkillDesc: '六件部件彼此呼应，角色攻击提升{1}%' },
@@ -281,14 +281,14 @@ export const Cfg_ShopCity = [
   ),
 ];
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
-  偃甲: [FuncType.YanJia, 75],
-  偃甲部件: [FuncType.YanJa, 75],
-  偃甲套装: [MechaFn.suits, 75],
-  偃甲核心: [MechaFn.cores, 78],
-  兵魂: [MechaFn.soldierSouls, 82],
-  兵卫: [FuncType.YanJBW, 86],
-}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv), ShowLv: 40 }));
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  fn(FuncType.YanJia, '偃甲', 75, { ShowLv: 40 }),
+  fn(FuncType.YanJa, '偃甲部件', 75, { ShowLv: 40 }),
+  fn(MechaFn.suits, '偃甲套装', 75, { ShowLv: 40 }),
+  fn(MechaFn.cores, '偃甲核心', 78, { ShowLv: 40 }),
+  fn(MechaFn.soldierSouls, '兵魂', 82, { ShowLv: 40 }),
+  fn(FuncType.YanJBW, '兵卫', 86, { ShowLv: 40 }),
+];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: MECHA_TAG.fewPieces, MSG: '穿戴六件部件后方可激活偃甲' },
