@@ -1,8 +1,9 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { SampleBig } from '#dev/SampleBig';
-import { Node, ScrollView, stage, touches } from '#engine';
+import { Button, EventHandler, Node, ScrollView, stage, type TouchEvent, touches } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { MapType } from '#m/cfg/MapCfg';
+import { Tap } from '#m/cmp/Tap';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import type { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
@@ -99,6 +100,20 @@ describe('taps', () => {
     window.destroy();
     tapAfter(0.3, 0.5);
     expect(heard).toEqual(['A', 'A', 'A', 'B', 'B', 'A']);
+  });
+
+  it('keeps a tap that the layout has bound from a button that is not interactable', () => {
+    const node = box(layers.topUI);
+    const button = node.addComponent(Button);
+    const handler = new EventHandler<[TouchEvent]>(node, 'View', 'buy');
+    const buy = vi.spyOn(handler, 'emit').mockReturnValue();
+    node.addComponent(Tap).handler = handler;
+    button.interactable = false;
+    touches.tap(node);
+    expect(buy).not.toBeCalled();
+    button.interactable = true;
+    touches.tap(node);
+    expect(buy).toBeCalledTimes(1);
   });
 
   it('shows the ripple from the second tap on, at the finger', () => {

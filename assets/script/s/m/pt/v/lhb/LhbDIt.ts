@@ -29,7 +29,6 @@ export class LhbDIt extends CmpBse {
   mark!: Node;
   onChosen: ((tier: CpsRPTier) => void) | null = null;
   private tier?: CpsRPTier;
-  private state = 0;
 
   setData(tier: CpsRPTier, role?: CpsRPRole): void {
     const { Type, Coin, Need, ConditionType, ConditionParam } = tier;
@@ -51,7 +50,6 @@ export class LhbDIt extends CmpBse {
 
   /** 1 greys it. */
   setState(state: number): void {
-    this.state = state;
     this.node.need('', Button).interactable = !state;
     for (const sprite of [this.ground, this.conditionTag, this.icon, this.priceTag]) setState(sprite, state);
     labGray(this.amountLb.node, state, '#ff584a');
@@ -60,7 +58,7 @@ export class LhbDIt extends CmpBse {
 
   press(): void {
     const { tier } = this;
-    if (!tier || this.state) return;
+    if (!tier) return;
     if (tier.ConditionType === CashCondition.level && RoleM.I.getSLevel() < tier.ConditionParam)
       MsgToast.Show('等级不足');
     else this.onChosen?.(tier);

@@ -41,7 +41,7 @@ export class LhbJon extends CmpBse {
   }
 
   toggleList(): void {
-    this.showList(!this.dropDown.active && this.listed.length > 0);
+    this.showList(!this.dropDown.active);
   }
 
   join(): void {
