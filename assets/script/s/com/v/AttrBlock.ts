@@ -1,6 +1,6 @@
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { StringFormat } from '#m/uts/placeholders';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import type { Attr } from '../attr/Attribute';
 import { AddPry } from './AddPry';
 
@@ -27,10 +27,9 @@ export class AttrBlock extends CmpBse {
 
   /** A gain in words stands as it is. */
   list(lines: readonly (Line & { gain: number | string })[]): void {
-    UtilsCC.I.ensureListableChildren(this.node, lines.length);
-    lines.forEach(({ attrType: type, name, value, isPer, unit, gain }, index) => {
+    showEach(this.node, lines, (cell, { attrType: type, name, value, isPer, unit, gain }) => {
       const words = isPer ? { name: StringFormat(name, value), value: '' } : { name, value, unit };
-      const row = this.node.children[index].need('AddPry', AddPry);
+      const row = cell.need('AddPry', AddPry);
       row.fill({
         type,
         ...words,

@@ -1,7 +1,7 @@
 import { Label, Layout, type Node, type ScrollView } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { popIn } from '#m/ui/windowMotion';
-import { UtilsCC } from '#m/uts/UtilsCC';
 
 /** Content from this height on scrolls, in a window that is lower, so that a cut line shows there is more. */
 const SCROLLS_FROM = 650;
@@ -21,9 +21,7 @@ export class AttrSheet extends CmpBse {
 
   protected showSections(title: string, sections: readonly { title: string; text: string }[]): void {
     this.tTitle.string = title;
-    UtilsCC.I.ensureListableChildren(this.nParent, sections.length);
-    sections.forEach(({ title, text }, index) => {
-      const section = this.nParent.children[index];
+    showEach(this.nParent, sections, (section, { title, text }, index) => {
       for (const [name, words] of Object.entries({ tSubTitle: title, tAttr: text })) {
         section.need(name, Label).string = words;
         section.need(name).active = words !== '';

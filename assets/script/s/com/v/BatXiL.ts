@@ -1,7 +1,7 @@
 import { Label, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { showEach } from '#m/ui/cells';
 import { WinSe } from '#m/ui/WinSe';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { EqDevM } from '#s/m/eqpDev/EqDevM';
 
 export interface RefineRecord {
@@ -30,10 +30,8 @@ export class BatXiL extends WinSe {
     this.onSetTitleImg('i/m/com/settle/font_xilianchenggong');
     this.lb_beFor.string = `${LV - 1}阶`;
     this.lb_Next.string = `${LV}阶`;
-    UtilsCC.I.ensureListableChildren(this.node_Content, next.length);
     this.node_Content.active = next.length > 0;
-    next.forEach(({ k }, index) => {
-      const row = this.node_Content.children[index];
+    showEach(this.node_Content, next, (row, { k }) => {
       const [before, after] = [LV - 1, LV].map((level) => EqDevM.I.wash.gRfMV(level, k));
       row.need('Pry', Label).string = `${Config.I.Cfg_EquipForge_Data[`${LV}_${k}`]?.AttrName ?? ''}属性上限:`;
       row.need('BaseV', Label).string = before;

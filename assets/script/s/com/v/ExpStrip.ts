@@ -1,9 +1,9 @@
 import { Label, type TouchEvent } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { showSources } from '#m/ui/showSources';
 import { ConvertNum } from '#m/uts/numbers';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { held } from '#s/m/bag/BagM';
 import { BgItem } from '../item/BgItem';
 import { BARE } from '../item/cellOptions';
@@ -47,13 +47,11 @@ export class ExpStrip extends CmpBse {
 
   show(items: readonly ExpItem[]): void {
     this.items = items;
-    UtilsCC.I.ensureListableChildren(this.node, items.length);
-    for (const [at, { Id, Exp }] of items.entries()) {
-      const cell = this.node.children[at];
+    showEach(this.node, items, (cell, { Id, Exp }, at) => {
       cell.name = `node${at}`;
       cell.need('nItem/BgItem', BgItem).fill({ IId: Id }, { ...BARE, needLink: false });
       cell.need('tAddExp', Label).string = `经验*${Exp}`;
-    }
+    });
     if (!items.some(({ Id }) => Id === this.chosenId)) this.chosenId = this.firstHeld ?? items[0]?.Id ?? 0;
     this.draw();
   }

@@ -1,9 +1,9 @@
 import type { Label, Node, RichText } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { showDarkRainBow } from '#m/uts/rainbow';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { SkItem, type SkilDt } from './SkItem';
 
 export interface ShownSkill {
@@ -30,10 +30,8 @@ export class SkinSkills extends CmpBse {
   RichTextDesc!: RichText;
 
   show(skills: readonly ShownSkill[]): void {
-    UtilsCC.I.ensureListableChildren(this.row, skills.length);
     this.row.active = skills.length > 0;
-    skills.forEach((skill, at) => {
-      const slot = this.row.children[at];
+    showEach(this.row, skills, (slot, skill) => {
       slot.need('SkItem', SkItem).fill(skill.cell);
       UIMgr.I.removeNodeClick(slot);
       UIMgr.I.clk(slot, () => (skill.open ? skill.open() : showTip(skill)), this);

@@ -2,6 +2,7 @@ import { Label, type Node, type RichText, Sprite } from '#engine';
 import type { ScrollViewSingle } from '#m/com/ScrollViewSingle';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -182,9 +183,8 @@ export class SknExtUp extends CmpBse {
   /** `costs` is "id:count|id:count". */
   showItem(costs: string): void {
     const entries = costs.split('|').filter(Boolean);
-    UtilsCC.I.ensureListableChildren(this.costProp, entries.length);
     this.costProp.active = entries.length > 0;
-    for (const [at, entry] of entries.entries()) this.costProp.children[at].need('', SkExtCot).init(entry, this.type);
+    showEach(this.costProp, entries, (cell, entry) => cell.need('', SkExtCot).init(entry, this.type));
   }
 
   singleSkillInit(): void {

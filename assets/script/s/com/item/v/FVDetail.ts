@@ -1,8 +1,8 @@
 import { Label, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
-import { UtilsCC } from '#m/uts/UtilsCC';
 
 export interface FightValueLine {
   title: string;
@@ -22,10 +22,9 @@ export class FVDetail extends CmpBse {
 
   private list(lines: readonly FightValueLine[], y: number): void {
     this.nCont.y = y;
-    UtilsCC.I.ensureListableChildren(this.nCont, lines.length);
-    lines.forEach(({ title, fv }, index) => {
-      this.nCont.children[index].need('tName', Label).string = title;
-      this.nCont.children[index].need('tFV', Label).string = fv;
+    showEach(this.nCont, lines, (cell, { title, fv }) => {
+      cell.need('tName', Label).string = title;
+      cell.need('tFV', Label).string = fv;
     });
   }
 }

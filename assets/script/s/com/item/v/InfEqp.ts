@@ -3,6 +3,7 @@ import type { Keyed } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { gPName } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
@@ -187,10 +188,9 @@ export class InfEqp extends ItemPopup {
   private showAttributes(): void {
     const attrs = this.itemData.attr?.attrs ?? [];
     this.nAttr.active = attrs.length > 0;
-    UtilsCC.I.ensureListableChildren(this.nAttr, attrs.length);
-    attrs.forEach(({ name, showValue }, index) => {
-      UtilsCC.I.set_string('tName', this.nAttr.children[index], name);
-      UtilsCC.I.set_string('tAttr', this.nAttr.children[index], '+%s', showValue);
+    showEach(this.nAttr, attrs, (cell, { name, showValue }) => {
+      UtilsCC.I.set_string('tName', cell, name);
+      UtilsCC.I.set_string('tAttr', cell, '+%s', showValue);
     });
   }
 }

@@ -1,9 +1,9 @@
 import { Label, Layout, type Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { showFlatName } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import { itemIconPath } from '../itemIcon';
@@ -43,9 +43,7 @@ export class Stone extends CmpBse {
 /** `tinted` has the colour of the gem's quality: its name, or its attribute. */
 export function showStones(list: Node, lines: readonly StoneLine[], tinted: 'tName' | 'tAttr' = 'tName'): void {
   list.active = lines.length > 0;
-  UtilsCC.I.ensureListableChildren(list, lines.length);
-  lines.forEach(({ name, quality = 0, attribute = '', icon = EMPTY_SOCKET, locked = false }, index) => {
-    const row = list.children[index];
+  showEach(list, lines, (row, { name, quality = 0, attribute = '', icon = EMPTY_SOCKET, locked = false }) => {
     for (const [part, text] of [
       ['tName', name],
       ['tAttr', attribute],

@@ -1,8 +1,8 @@
 import { Label, Layout, type Node, RichText } from '#engine';
 import { Config, type Keyed } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { str2Array } from '#m/uts/itemTexts';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { EqDevM } from '#s/m/eqpDev/EqDevM';
 import { EquipMode } from './equipSections';
@@ -48,9 +48,7 @@ export class Zhunhun extends CmpBse {
 
     const suits = Config.I.Cfg_Equip_ZhuHun_Suit_Data.filter((suit) => suit.MingHunID === MingHunID);
     this.suits.active = suits.length > 0;
-    UtilsCC.I.ensureListableChildren(this.suits, suits.length);
-    suits.forEach(({ SuitId, SuitName, EquipNum, AttrId, SkillID }, index) => {
-      const row = this.suits.children[index];
+    showEach(this.suits, suits, (row, { SuitId, SuitName, EquipNum, AttrId, SkillID }) => {
       const reached = suitLevels[SuitId];
       row.need('fanname', Label).string = `${SuitName}(${EquipNum}件)  ${reached ? `Lv${reached.Level}` : '未达成'}`;
       row.need('fanname').color = reached ? REACHED : UNREACHED;

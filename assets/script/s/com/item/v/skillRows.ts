@@ -1,10 +1,10 @@
 import { instantiate, type Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { showEach } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import { FairyM } from '#s/m/fairy/FairyM';
 import type { SkillInfo } from '#s/m/fairy/records';
@@ -92,9 +92,7 @@ export function showSkills(row: ItemRow, list: Node): number {
   const granted = skillsOf(row);
   if (!granted) return 0;
   const skills = rowsOf(granted);
-  UtilsCC.I.ensureListableChildren(list, skills.length);
-  skills.forEach(({ text, height, dress }, index) => {
-    const line = list.children[index];
+  showEach(list, skills, (line, { text, height, dress }) => {
     const words = line.need('lab', RichText);
     words.string = text;
     line.height = Math.max(height, words.node.height);

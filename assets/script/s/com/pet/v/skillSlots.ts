@@ -1,7 +1,7 @@
 /** Rows of skill slots. A holder's first child is the pattern of the others. */
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { UtilsCC } from '#m/uts/UtilsCC';
+import { showEach } from '#m/ui/cells';
 import type { Pet2 } from '#types/proto';
 import { SkillKind, SlotCode } from '../kinds';
 import { PSkBsM } from '../PSkBsM';
@@ -30,8 +30,7 @@ export function allSlots(pet: Pet2, newSkill = -1): Slot[] {
 }
 
 export function showSlots(holder: Node, pet: Pet2, slots: readonly Slot[], look: SlotLook = {}): void {
-  UtilsCC.I.ensureListableChildren(holder, slots.length);
-  for (const [at, { code, kind, ...own }] of slots.entries()) {
-    holder.children[at].getComponentsInChildren(PetSIt)[0]?.fill(pet, code, kind, { ...look, ...own });
-  }
+  showEach(holder, slots, (cell, { code, kind, ...own }) => {
+    cell.getComponentsInChildren(PetSIt)[0]?.fill(pet, code, kind, { ...look, ...own });
+  });
 }

@@ -2,10 +2,10 @@ import { type Label, type Node, type RichText, Sprite, type TouchEvent } from '#
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { String2Item, String2Items } from '#m/uts/itemTexts';
 import { setSprite, setState } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
@@ -102,13 +102,12 @@ export class DrgSta extends CmpBse {
     this.fvRight.string = next ? `战力 ${model.getSLAttr(next.Star, 0).fightValue}` : '';
     this.img_node.active = this.right_node.active = !!next;
     const skills = starSkills(Config.I, Star, node);
-    UtilsCC.I.ensureListableChildren(this.layoutSkill, skills.length);
-    for (const [at, { id, level }] of skills.entries()) {
-      const cell = this.layoutSkill.children[at].need('', FyBySk);
+    showEach(this.layoutSkill, skills, (row, { id, level }, at) => {
+      const cell = row.need('', FyBySk);
       cell.node.name = `skill_${at}`;
       cell.stType(SkillCellKind.starNode, LockUnit.star);
       cell.stData(model.getSkillBySL(id, level, Star, node, at));
-    }
+    });
   }
 
   /** The place after the last node is the next star. */

@@ -7,9 +7,9 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { numbersOf, String2Item, String2Items } from '#m/uts/itemTexts';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { isKeptByFight } from '#s/com/fights/isKeptByFight';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BuyPrp } from '#s/com/item/BuyPrp';
@@ -163,10 +163,13 @@ export class DrgnPY extends CmpBse {
   private drawSkills({ Skills }: GradeRow): void {
     const ids = [...String2Items(Skills), ...gSSkillDrgn(RoleM.I.d.Show_SL_Skin)].map(({ id }) => id);
     const skills = ids.flatMap((id) => Config.I.Cfg_Skill_Data[id] ?? []);
-    UtilsCC.I.ensureListableChildren(this.skillContent, skills.length);
-    for (const [at, { SkillId: id, SkillName: name, SkillIconID: iconId, SkillType: type }] of skills.entries()) {
-      const info = { id, name, iconId, type, level: 0, Desc: SkillM.I.gDesc(id, 1), NDesc: '', NLev: 0 };
-      this.skillContent.children[at].need('', FSkItm).upUi(info, true, true, SKILL_QUALITY);
-    }
+    showEach(
+      this.skillContent,
+      skills,
+      (cell, { SkillId: id, SkillName: name, SkillIconID: iconId, SkillType: type }) => {
+        const info = { id, name, iconId, type, level: 0, Desc: SkillM.I.gDesc(id, 1), NDesc: '', NLev: 0 };
+        cell.need('', FSkItm).upUi(info, true, true, SKILL_QUALITY);
+      },
+    );
   }
 }

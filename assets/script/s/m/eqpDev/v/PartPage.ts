@@ -1,9 +1,9 @@
 import { Label, type Node, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { showFlatName } from '#m/uts/rainbow';
 import { SetGrey, setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -31,8 +31,7 @@ const RED = 5;
 
 export function showMarks(row: Node, paths: readonly string[]): void {
   row.active = paths.length > 0;
-  UtilsCC.I.ensureListableChildren(row, paths.length);
-  for (const [at, path] of paths.entries()) setSprite(row.children[at].need('', Sprite), path);
+  showEach(row, paths, (cell, path) => setSprite(cell.need('', Sprite), path));
 }
 
 /** Base of the pages that work on one of the ten worn parts: the slots, and the chosen piece between them. */

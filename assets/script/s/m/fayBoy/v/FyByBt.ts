@@ -2,10 +2,10 @@ import { Label, type Node } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { SetGrey } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { PrgPro } from '#s/com/PrgPro';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -136,8 +136,7 @@ export class FyByBt extends CmpBse {
 
   private stNoActUI(unlockItem: number): void {
     const conditions = FayBoyM.I.gActPtLimt(this.kid)?.desc ?? [];
-    UtilsCC.I.ensureListableChildren(this.actCond, conditions.length);
-    for (const [at, condition] of conditions.entries()) this.showCondition(this.actCond.children[at], condition);
+    showEach(this.actCond, conditions, (cell, condition) => this.showCondition(cell, condition));
     this.actItm.setData(unlockItem, 1);
     SetGrey(this.btnAct, Boolean(FayBoyM.I.obstacle(this.kid)));
   }

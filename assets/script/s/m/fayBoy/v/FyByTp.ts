@@ -3,8 +3,8 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { showSkinFigure } from '#s/com/v/skinFigure';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -108,12 +108,11 @@ export class FyByTp extends CmpBse {
     const levelled = this.mode === Growth.level ? skin : undefined;
     const passive = levelled && model.gFayPassiveSkill(levelled);
     const skills = [...(model.gPartnerSk(this.chosenId, this.mode) ?? []), ...(passive ? [passive] : [])];
-    UtilsCC.I.ensureListableChildren(this.skillNd, skills.length);
-    for (const [at, skill] of skills.entries()) {
-      const cell = this.skillNd.children[at].need('', FyBySk);
+    showEach(this.skillNd, skills, (row, skill) => {
+      const cell = row.need('', FyBySk);
       cell.stType(kind, unit);
       cell.stData(skill, true, true, levelled?.goldCInfo);
-    }
+    });
     this.zhSkNd.stType(SkillCellKind.mainSkill, LockUnit.stage);
     this.zhSkNd.stData(model.gSkillBySkin(model.gSkinId(this.sex)).at(0), true, true, skin?.goldCInfo);
   }

@@ -2,7 +2,7 @@ import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UtilsCC } from '#m/uts/UtilsCC';
+import { showEach } from '#m/ui/cells';
 import { Attribute } from '#s/com/attr/AttrModel';
 import type { PrgPro } from '#s/com/PrgPro';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -56,11 +56,11 @@ export class FyByTy extends CmpBse {
     this.stars.setNewData(nowStar, needStar);
     this.hintLb.string = unmet?.s ?? plain;
     this.hintLb.node.color = unmet ? '#ff6b62' : '#fef4df';
-    UtilsCC.I.ensureListableChildren(this.skillNd, skillA.length);
-    for (const [at, skill] of skillA.toSorted((a, b) => a.part - b.part).entries()) {
-      const cell = this.skillNd.children[at].need('', FyBySk);
+    const skills = skillA.toSorted((a, b) => a.part - b.part);
+    showEach(this.skillNd, skills, (node, skill) => {
+      const cell = node.need('', FyBySk);
       cell.stType(SkillCellKind.toyMaster, LockUnit.level);
       cell.stData(skill);
-    }
+    });
   }
 }

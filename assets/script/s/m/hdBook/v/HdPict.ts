@@ -2,7 +2,7 @@ import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UtilsCC } from '#m/uts/UtilsCC';
+import { showEach } from '#m/ui/cells';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { type BookDat, HdBoM } from '../HdBoM';
@@ -46,7 +46,6 @@ export class HdPict extends CmpBse {
     this.list.numItems = this.cards.length;
     this.power.init({ numFP: FitV });
     this.tally.string = `已激活 ${Cur}/${All}`;
-    UtilsCC.I.ensureListableChildren(this.suits, suits.length);
-    for (const [at, suit] of suits.entries()) this.suits.children[at].need('', HdBkTz).stData(cardClass, suit);
+    showEach(this.suits, suits, (cell, suit) => cell.need('', HdBkTz).stData(cardClass, suit));
   }
 }

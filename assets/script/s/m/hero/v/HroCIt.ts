@@ -1,7 +1,7 @@
 import type { Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { HeroM } from '../HeroM';
 import { HroCrd } from './HroCrd';
 
@@ -18,10 +18,9 @@ export class HroCIt extends CmpBse {
   override start(): void {
     const members = HeroM.I.gBondHeros(this.teamId);
     setSprite(this.iTeamName, `i/m/hero/team_${this.teamId}`);
-    UtilsCC.I.ensureListableChildren(this.nParent, members.length);
-    for (const [at, heroId] of members.entries()) {
-      this.nParent.children[at].name = `card${heroId}`;
-      this.nParent.children[at].need('', HroCrd).setData(heroId, true);
-    }
+    showEach(this.nParent, members, (cell, heroId) => {
+      cell.name = `card${heroId}`;
+      cell.need('', HroCrd).setData(heroId, true);
+    });
   }
 }

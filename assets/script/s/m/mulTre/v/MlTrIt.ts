@@ -1,8 +1,8 @@
 import type { Label, Node } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { HdBoM } from '#s/m/hdBook/HdBoM';
 import { RDM } from '#s/m/redDot/RDM';
 import { loopOn } from '#s/uts/loopingSheet';
@@ -36,8 +36,7 @@ export class MlTrIt extends CmpBse {
     this.nodCnt.active = cards.length > 0;
     this.nodWat.active = cards.length === 0;
     this.lblPrg.string = `${cards.filter(({ act }) => act).length}/${cards.length}`;
-    UtilsCC.I.ensureListableChildren(this.treLit, shown.length);
-    for (const [at, card] of shown.entries()) this.treLit.children[at].need('TreIcn', TreIcn).stData(card);
+    showEach(this.treLit, shown, (cell, card) => cell.need('TreIcn', TreIcn).stData(card));
     this.drawBadge();
   }
 

@@ -1,9 +1,9 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { HdBoM } from '#s/m/hdBook/HdBoM';
 import { FLOORS } from '../ids';
@@ -40,7 +40,6 @@ export class MulTre extends WinBig {
     this.power.init({ numFP: sumOf('FitV') });
     this.tally.string = `已收集 ${sumOf('Cur')}/${sumOf('All')}`;
     this.floors.numItems = FLOORS.length;
-    UtilsCC.I.ensureListableChildren(this.prizes, prizes.length);
-    for (const [at, prize] of prizes.entries()) this.prizes.children[at].need('', MlTrRd).upt(prize);
+    showEach(this.prizes, prizes, (cell, prize) => cell.need('', MlTrRd).upt(prize));
   }
 }

@@ -4,6 +4,7 @@ import type { ScrollViewSingle } from '#m/com/ScrollViewSingle';
 import { LinkParam } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId, keyed } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -11,7 +12,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
 import { upStar } from '#m/uts/badges';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { CostRow } from '#s/com/v/CostRow';
 import { refill } from '#s/com/v/SkinStrip';
@@ -209,16 +209,14 @@ export class QMDJ extends WinBig {
   }
 
   private showPositions(places: (typeof PLACES)[number]): void {
-    UtilsCC.I.ensureListableChildren(this.positions, places.length);
-    for (const [at, [x, y]] of places.entries()) {
-      const cell = this.positions.children[at];
+    showEach(this.positions, places, (cell, [x, y], at) => {
       const row = this.model.getQMDJDBPossCurr(CURRENT, at);
       cell.name = `icon${at}`;
       cell.x = x;
       cell.y = y;
       cell.need('look').scale = at === 0 ? CENTRE_SCALE : 1;
       if (row) cell.need('', QMActI).setFightPosObj(row, this.model.getQMDJDataPossCurr(CURRENT, at).Active);
-    }
+    });
   }
 
   private ctlBtn(isActive: boolean): void {

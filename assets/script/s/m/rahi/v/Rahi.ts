@@ -3,6 +3,7 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config, type Row } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
@@ -21,7 +22,7 @@ import { FeedType, RAHI_RULES, RahiForm, RahiTab, SKILL_ABILITIES } from '../ids
 import { RahiM } from '../RahiM';
 import { RahiN } from '../RahiN';
 import { RahiView } from '../RahiView';
-import { showEach, showPower } from './pieces';
+import { showPower } from './pieces';
 import { RahItm } from './RahItm';
 import { RahiMn } from './RahiMn';
 import { RahiPage } from './RahiPage';

@@ -1,6 +1,4 @@
-import type { Node } from '#engine';
 import { Views } from '#m/ui/Views';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import type { Attribute } from '#s/com/attr/Attribute';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { powerOf } from '../rahiAttrs';
@@ -13,15 +11,4 @@ export function showPower(display: ZhanLiNode, sets: Record<string, Attribute | 
     showType: withDetails ? 0 : E_ZhanLiShowType.e_hideBtn,
     btnCallFunc,
   });
-}
-
-/** One copy of the holder's first child for each entry. */
-export function showEach<Entry>(
-  holder: Node,
-  entries: readonly Entry[],
-  draw: (node: Node, entry: Entry, at: number) => void,
-): void {
-  UtilsCC.I.ensureListableChildren(holder, entries.length);
-  holder.children[0].active = entries.length > 0;
-  for (const [at, entry] of entries.entries()) draw(holder.children[at], entry, at);
 }

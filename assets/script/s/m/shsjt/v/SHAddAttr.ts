@@ -1,8 +1,8 @@
 import { Label, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
-import { UtilsCC } from '#m/uts/UtilsCC';
 
 /** Explains an entry's percentage bonus. */
 export class SHAddAttr extends CmpBse {
@@ -15,7 +15,6 @@ export class SHAddAttr extends CmpBse {
   attrBox!: Node;
 
   private setLines(lines: string[]): void {
-    UtilsCC.I.ensureListableChildren(this.attrBox, lines.length);
-    for (const [at, line] of lines.entries()) this.attrBox.children[at].need('', Label).string = line;
+    showEach(this.attrBox, lines, (cell, line) => (cell.need('', Label).string = line));
   }
 }

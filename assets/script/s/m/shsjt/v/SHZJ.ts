@@ -2,9 +2,9 @@ import { act, instantiate, type Node, type ScrollView, type Sprite, type TouchEv
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { setSprite } from '#m/uts/sprites';
 import type { TimerHandle } from '#m/uts/TaskQueue';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { RDM } from '#s/m/redDot/RDM';
 import type { PhotoInfo, S2CAttrInfo } from '#types/proto';
 import { CODEX_ART, CodexBadge } from '../ids';
@@ -61,13 +61,10 @@ export class SHZJ extends CmpBse {
 
   private setTabJuan(defaultId = 1): void {
     const chapters = Config.I.Cfg_ImgViewSub;
-    UtilsCC.I.ensureListableChildren(this.chapterBox, chapters.length);
     // Like a hand scroll, the strip reads from the right.
-    for (const [at, chapter] of [...chapters].reverse().entries()) {
-      this.chapterBox.children[at]
-        .need('', SHZJTab)
-        .setData(chapter, (id) => id !== this.currTabId && this.tabSltCall(id));
-    }
+    showEach(this.chapterBox, chapters.toReversed(), (tab, chapter) => {
+      tab.need('', SHZJTab).setData(chapter, (id) => id !== this.currTabId && this.tabSltCall(id));
+    });
     this.tabSltCall(chapters.find(({ Id }) => RDM.I.isRed(CodexBadge.SHSJT_SHTL_Tab + Id))?.Id ?? defaultId);
   }
 
@@ -89,10 +86,10 @@ export class SHZJ extends CmpBse {
     this.aniCptMap.clear();
     this.aniBox.clearChildren();
     setSprite(this.scenery, `${CODEX_ART}scene_${chapterId}`, null, 'jpg');
-    UtilsCC.I.ensureListableChildren(this.entryBox, this.entries.length);
-    for (const [at, entry] of this.entries.entries()) {
-      this.tabAt(at).setData(entry, SHSJTM.I.getTJDataById(entry.Id), at, (index) => this.topTabSlt(index));
-    }
+    showEach(this.entryBox, this.entries, (tab, entry, at) => {
+      const record = SHSJTM.I.getTJDataById(entry.Id);
+      tab.need('', SHZJTopTab).setData(entry, record, at, (index) => this.topTabSlt(index));
+    });
     this.topTabSlt(
       Math.max(
         0,

@@ -1,8 +1,8 @@
 import { Label, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { SkinM } from '../SkinM';
 import type { SkinSuitInfo } from '../SkinSuitInfo';
 import { attrLines } from './attrLines';
@@ -19,7 +19,6 @@ export class SBatDl extends CmpBse {
   setd(type: 0 | 1, suit?: SkinSuitInfo): void {
     this.Des.string = type ? '仙装加成总属性' : '时装加成总属性';
     const lines = attrLines(type ? suit?.attrTotal : SkinM.I.gTFV(), ['攻击', '生命', '防御']);
-    UtilsCC.I.ensureListableChildren(this.cnt, lines.length);
-    for (const [at, line] of lines.entries()) this.cnt.children[at].need('Label', Label).string = line.join(' ');
+    showEach(this.cnt, lines, (cell, line) => (cell.need('Label', Label).string = line.join(' ')));
   }
 }

@@ -1,6 +1,6 @@
 import type { Label, Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UtilsCC } from '#m/uts/UtilsCC';
+import { showEach } from '#m/ui/cells';
 import { BgItem } from '#s/com/item/BgItem';
 
 export interface GuideEntry {
@@ -15,7 +15,6 @@ export class SdJhTj extends CmpBse {
 
   updateShow({ ids, desc }: GuideEntry): void {
     this.title.string = desc;
-    UtilsCC.I.ensureListableChildren(this.content, ids.length);
-    for (const [at, IId] of ids.entries()) BgItem.of(this.content.children[at])?.fill({ IId });
+    showEach(this.content, ids, (cell, IId) => BgItem.of(cell)?.fill({ IId }));
   }
 }

@@ -6,12 +6,12 @@ import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { String2Items } from '#m/uts/itemTexts';
 import { LAST_PLAIN_VIP } from '#m/uts/numbers';
 import { checkAttrsChange } from '#m/uts/records';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { showEntries } from '#s/com/item/itemLists';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagM } from '#s/m/bag/BagM';
@@ -183,8 +183,7 @@ export class VipMn extends CmpBse {
     const entries = VipM.I.gVDesc(VIPLevel)
       .filter(({ type }) => type < PrivilegeType.Improved)
       .slice(0, PgCount);
-    UtilsCC.I.ensureListableChildren(this.privileges, entries.length);
-    for (const [index, entry] of entries.entries()) this.privileges.children[index].need('', PgeItm).show(entry);
+    showEach(this.privileges, entries, (cell, entry) => cell.need('', PgeItm).show(entry));
   }
 
   private showClaim({ VIPLevel }: Row<'Cfg_VIP_Data'>): void {

@@ -1,9 +1,9 @@
 import { instantiate, type Node, Sprite, type Vec2 } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { String2Items } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { STAR_ART, StarState } from '../ids';
 import { prerequisitesOf, type StarLevels, type StarRow, stateOf } from '../rules';
 import { StarChIt } from './StarChIt';
@@ -102,8 +102,7 @@ export class StarField extends CmpBse {
         return from && to ? { name: `${before}_${row.Pos}`, from, to, isLit } : [];
       }),
     );
-    UtilsCC.I.ensureListableChildren(this.lines, links.length);
-    links.forEach(({ name, from, to, isLit }, at) => {
+    showEach(this.lines, links, (cell, { name, from, to, isLit }) => {
       const dx = to.x - from.x;
       const dy = to.y - from.y;
       const lie = {
@@ -112,7 +111,7 @@ export class StarField extends CmpBse {
         width: Math.hypot(dx, dy),
         angle: (Math.atan2(dy, dx) * 180) / Math.PI,
       };
-      const line = Object.assign(this.lines.children[at], { name, ...lie });
+      const line = Object.assign(cell, { name, ...lie });
       setSprite(line.need('', Sprite), STAR_ART + (isLit ? 'img_lxian' : 'img_axian'));
     });
   }

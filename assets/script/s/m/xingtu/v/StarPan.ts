@@ -2,12 +2,12 @@ import { Label, type Node, type Sprite, type TouchEvent, type Vec2 } from '#engi
 import { Config, type Keyed } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { SetGrey, setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { CommonNet } from '#s/com/CommonNet';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -247,9 +247,7 @@ export class StarPan extends WinBig {
 
   private drawSkills(): void {
     const skills = XTM.I.getSkillByMapId(this._sltMapId);
-    UtilsCC.I.ensureListableChildren(this.skillBox, skills.length);
-    skills.forEach(({ skillId }, at) => {
-      const cell = this.skillBox.children[at];
+    showEach(this.skillBox, skills, (cell, { skillId }) => {
       const level = this.learnedLevel(skillId);
       SkillIcon.I.setSpriteBySId(skillId, cell.need('skIcon').$Sprite);
       SetGrey(cell.need('skIcon'), level === 0);

@@ -3,8 +3,8 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { S2CStarMapLevel } from '#types/proto';
 import { STAR_POINTS, STARTYPE } from '../ids';
@@ -41,9 +41,7 @@ export class StarTotal extends CmpBse {
     const sumOf = (gears: typeof StarMapInfo) => gears.reduce((sum, { Level }) => sum + Level, 0);
     const types = [...XTM.I._idxToType, STARTYPE.SUPSTAR];
     this.total.string = `总星级 ${sumOf(StarMapInfo)}`;
-    UtilsCC.I.ensureListableChildren(this.kinds, types.length);
-    types.forEach((type, at) => {
-      const row = this.kinds.children[at];
+    showEach(this.kinds, types, (row, type) => {
       row.need('name', Label).string = XTM.I.getNameByType(type);
       row.need('value', Label).string = `Lv.${sumOf(StarMapInfo.filter(({ Type }) => Type === type))}`;
     });

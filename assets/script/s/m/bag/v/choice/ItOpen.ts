@@ -1,10 +1,10 @@
 import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { BgItem } from '#s/com/item/BgItem';
 import type { NumSel } from '#s/com/NumSel';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
@@ -35,12 +35,10 @@ export class ItOpen extends WinSm<WinFS1> {
     const contents = BgItem.getDropByDropId(BgItem.getDropIdByItemId(itemId));
     this.instanceId = box?.itemData.Id ?? '';
     this.amount.upTo(box?.itemData.N ?? 0);
-    UtilsCC.I.ensureListableChildren(this.entries, contents.length);
-    for (const [at, { id, num }] of contents.entries()) {
-      const entry = this.entries.children[at];
+    showEach(this.entries, contents, (entry, { id, num }) => {
       entry.name = `entry${id}`;
       entry.need('', OpnItm).setData(`${id}:${num}`, contents.length > 1 ? 1 : 0, itemId, this);
-    }
+    });
   }
 
   setChose(itemId: number): void {

@@ -1,10 +1,10 @@
 import { Label, type Node, Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { gAttrIcon } from '#m/uts/pictures';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { Attr } from '#s/com/attr/Attribute';
 import { TunJinM } from '../../TunJinM';
 
@@ -33,14 +33,12 @@ export class TunLSu extends CmpBse {
       .sort((a, b) => a.attr.attrType - b.attr.attrType);
     this.lblCurrentLv.string = `Lv.${oldLv}`;
     this.lblTargetLv.string = `Lv.${newLv}`;
-    UtilsCC.I.ensureListableChildren(this.ndAttrContainer, lines.length);
-    for (const [at, { attr, old }] of lines.entries()) {
-      const row = this.ndAttrContainer.children[at];
+    showEach(this.ndAttrContainer, lines, (row, { attr, old }) => {
       setSprite(row.need('Sprite', Sprite), gAttrIcon(attr.attrType));
       row.need('Label', Label).string = attr.name;
       row.need('LabelAtt', Label).string = Attr.of(attr.key, old).showValue;
       row.need('LabelAttAdd', Label).string = `+${Attr.of(attr.key, attr.value - old).showValue}`;
-    }
+    });
     this.showTime();
   }
 

@@ -1,8 +1,8 @@
 import type { Label, Node, RichText } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import type { Attribute } from '#s/com/attr/AttrModel';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { HeldItem } from '#s/m/bag/BagM';
@@ -38,8 +38,7 @@ export class DrgTUp extends CmpBse {
       ...paired(soulBase(before, oldLevel), soulBase(after, Lev)),
       ...paired(soulExtras(before), soulExtras(after)),
     ];
-    UtilsCC.I.ensureListableChildren(this.add_Attr, lines.length);
-    for (const [at, { old, now }] of lines.entries()) this.add_Attr.children[at].need('', DrgTUI).setData(old, now);
+    showEach(this.add_Attr, lines, (cell, { old, now }) => cell.need('', DrgTUI).setData(old, now));
     this.skillDesc.string = DragonM.I.gSkillDesc(soulRow(after)?.SkillId ?? 0, Lev);
   }
 }

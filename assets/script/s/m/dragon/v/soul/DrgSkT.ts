@@ -1,8 +1,8 @@
 import type { Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { BagInf } from '#s/m/bag/BagInf';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
 import { SKILL_SOUL, SoulButtons, TipMode } from '../../ids';
@@ -41,12 +41,11 @@ export class DrgSkT extends CmpBse {
   skillPan!: Node;
 
   init(souls: readonly HeldItem[], buttons: SoulButtons, isFlagged: boolean): void {
-    UtilsCC.I.ensureListableChildren(this.skillPan, souls.length);
     this.skillPan.scale = souls.length > 1 ? PAIR_SCALE : 1;
-    for (const [at, soul] of souls.entries()) {
-      const cell = this.skillPan.children[at].need('', DrgSCm);
+    showEach(this.skillPan, souls, (row, soul, at) => {
+      const cell = row.need('', DrgSCm);
       cell.init(soul, at === souls.length - 1 ? buttons : SoulButtons.none, souls[at - 1], isFlagged);
       cell.onDone = () => this.colse();
-    }
+    });
   }
 }

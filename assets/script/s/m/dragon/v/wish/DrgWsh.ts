@@ -5,6 +5,7 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
+import { showEach } from '#m/ui/cells';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -14,7 +15,6 @@ import { String2Items } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { NowS } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { Reward1, type RewardEntry } from '#s/com/v/Reward1';
@@ -188,9 +188,9 @@ export class DrgWsh extends WinBig {
     this.hotText.string = isOn ? '关闭热点' : '开启热点';
     if (!isOn) AiaCfg.I.showEffect(INVITATION, this.effect, 'loop');
     const prizes = String2Items(Config.I.Cfg_ActCfg.DragonHotItems);
-    UtilsCC.I.ensureListableChildren(this.hotspot, prizes.length);
-    for (const [at, { id }] of prizes.entries())
-      BgItem.of(this.hotspot.children[at].need('icon'))?.fill({ IId: id }, { needName: false });
+    showEach(this.hotspot, prizes, (cell, { id }) =>
+      BgItem.of(cell.need('icon'))?.fill({ IId: id }, { needName: false }),
+    );
     this.drawHotClock();
   }
 

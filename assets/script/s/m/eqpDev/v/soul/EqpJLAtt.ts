@@ -2,10 +2,10 @@ import { Label, type Node, Sprite } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { WHOLE } from '#m/uts/numbers';
 import { gAttrIcon } from '#m/uts/pictures';
 import { setSprite, setState } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { SUIT_STEPS } from '../../kinds';
 
@@ -31,9 +31,7 @@ export class EqpJLAtt extends CmpBse {
     const bonus = Config.I.Cfg_Equip_Suit_Upgrade_Key_Data[CurLevel]?.AttrPercent ?? 0;
     this.title.string = `${suit.EquipNum}件套装效果(${suit.Reborn}转${suit.StarNum}星)`;
     this.title.node.color = active ? BROWN : GREY;
-    UtilsCC.I.ensureListableChildren(this.rows, attrs.length);
-    attrs.forEach(({ attrType, name, showValue }, at) => {
-      const row = this.rows.children[at];
+    showEach(this.rows, attrs, (row, { attrType, name, showValue }) => {
       const icon = gAttrIcon(attrType);
       row.need('icon').active = icon !== '';
       if (icon) setSprite(row.need('icon', Sprite), icon);

@@ -1,8 +1,8 @@
 import type { Node, ScrollView, Skeleton } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { BgItem } from '#s/com/item/BgItem';
 import { BagM, ShowSrc } from '#s/m/bag/BagM';
 
@@ -36,9 +36,8 @@ export class UpStaS extends CmpBse {
       this.nde_prop.anchorX = 0.5;
       this.nde_prop.x = 0;
     }
-    UtilsCC.I.ensureListableChildren(this.nde_prop, pieces.length);
-    for (const [at, { itemData }] of pieces.entries()) {
-      BgItem.of(this.nde_prop.children[at])?.fill(itemData, { needNum: false, src: ShowSrc.List });
-    }
+    showEach(this.nde_prop, pieces, (cell, { itemData }) => {
+      BgItem.of(cell)?.fill(itemData, { needNum: false, src: ShowSrc.List });
+    });
   }
 }

@@ -3,11 +3,11 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { showDarkRainBow } from '#m/uts/rainbow';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -154,9 +154,8 @@ export class FayClx extends CmpBse {
       ...skillInfo({ skillId: id, type: FairySkillType.awakening, level }, rows.length),
       skinExtInfo: skin?.goldCInfo,
     }));
-    UtilsCC.I.ensureListableChildren(this.nSkinSkill, infos.length);
-    infos.forEach((info, at) => {
-      const cell = this.nSkinSkill.children[at].need('', FSkItm);
+    showEach(this.nSkinSkill, infos, (row, info) => {
+      const cell = row.need('', FSkItm);
       cell.onTap = () =>
         FSkTip.Show((tip) => tip.upUi(info, info.id, step, { type: SKILLTYPE.SK_JX, isActive: isAwake }));
       cell.upSkinExtData(info.skinExtInfo);

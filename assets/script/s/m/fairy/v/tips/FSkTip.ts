@@ -3,12 +3,12 @@ import { Config } from '#m/cfg/Config';
 import type { Keyed } from '#m/cfg/table';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { popIn } from '#m/ui/windowMotion';
 import { getNamecolor, getQualityName } from '#m/uts/colors';
 import { showRainBowStr } from '#m/uts/rainbow';
 import { setState } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import type { SkItem } from '#s/com/v/SkItem';
 import { FuncType } from '#s/m/grade/FuncType';
 import { HeroM } from '#s/m/hero/HeroM';
@@ -111,9 +111,7 @@ export class FSkTip extends CmpBse {
     const { FuncId = 0, Grade = 0, Level = 0 } = line ?? {};
     this.extBlock.active = entries.length > 0;
     this.extTitle.string = LIST_TITLES[FuncId] ?? '';
-    UtilsCC.I.ensureListableChildren(this.skinExtList, entries.length);
-    entries.forEach(({ GCGrade, GCLevel, ShowSkilDesc }, at) => {
-      const row = this.skinExtList.children[at];
+    showEach(this.skinExtList, entries, (row, { GCGrade, GCLevel, ShowSkilDesc }) => {
       const icon = row.need('icon', Sprite);
       const words = row.need('words', RichText);
       const isUnlocked = Grade > GCGrade || (Grade === GCGrade && Level >= GCLevel);

@@ -2,9 +2,9 @@ import { Label, type Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { str2ArrayEx } from '#m/uts/itemTexts';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
@@ -41,21 +41,18 @@ export class FyByPU extends CmpBse {
     if (skin) showFigureAt(this.ani, skin, after);
 
     const [old, now] = [before, after].map(({ AttrId }) => AttrModel.GetAttribute(AttrId).attrs);
-    UtilsCC.I.ensureListableChildren(this.attrLayout, now.length);
-    for (const [at, { attrType, name, value }] of now.entries()) {
+    showEach(this.attrLayout, now, (cell, { attrType, name, value }) => {
       const gain = value - (old.find((line) => line.attrType === attrType)?.value ?? 0);
       for (const [child, text] of Object.entries({ name, val: value, sval: gain }))
-        this.attrLayout.children[at].need(child, Label).string = String(text);
-    }
+        cell.need(child, Label).string = String(text);
+    });
 
     const skills = str2ArrayEx(after.ShowSkillId).filter(([id]) => Config.I.Cfg_Skill_Data[id]);
     this.skillayout.active = skills.length > 0;
-    UtilsCC.I.ensureListableChildren(this.skillayout, skills.length);
-    for (const [at, [id, ...parameters]] of skills.entries()) {
-      const row = this.skillayout.children[at];
+    showEach(this.skillayout, skills, (row, [id, ...parameters]) => {
       row.need('desc', RichText).string =
         `【${Config.I.Cfg_Skill_Data[id]?.SkillName}】${gExtSkilDesc(id, parameters)}`;
       SkillIcon.I.sSkillIconWithBor(id, row.need('bg/icon', Sprite), row.need('bg', Sprite));
-    }
+    });
   }
 }

@@ -1,9 +1,9 @@
 import { type Label, type Node, type RichText, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { String2Items } from '#m/uts/itemTexts';
 import { num2Word } from '#m/uts/numbers';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { ExtRow } from '#s/m/skin/extensions';
@@ -38,13 +38,11 @@ export class FyPAtr extends CmpBse {
     SkinM.I.skinExtIcon(this.icon, step.GCGrade, FuncType.FairyBoy);
     this.attr.string = AttrModel.GetColorStr(AttrModel.GetAttribute(step.AttrId), 1, '\n', '#f7f6de', '#46ff69');
     this.skill.active = skills.length > 0;
-    UtilsCC.I.ensureListableChildren(this.skill, skills.length);
-    for (const [at, { id }] of skills.entries()) {
-      const cell = this.skill.children[at];
+    showEach(this.skill, skills, (cell, { id }) => {
       SkillIcon.I.sSkillIconWithBor(id, cell.need('icon', Sprite), cell.need('', Sprite));
       UIMgr.I.removeNodeClick(cell);
       UIMgr.I.clk(cell, () => FySkTp.Show(id, skin.goldCInfo), this);
-    }
+    });
     showFigureAt(this.ani, skin, step);
   }
 }

@@ -1,8 +1,8 @@
 import { Label, type Node } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { E } from '#m/net/E';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedN } from '#s/m/redDot/RedN';
 import { ProtoId, type S2CGetHeroAchiList } from '#types/proto';
@@ -59,28 +59,25 @@ export class HroJBP extends BondDialog {
     this.tName.string = bond?.Name ?? '';
     this.tState.string = isWhole ? '羁绊属性已生效' : `激活${model.gBondNames(bondId)}后生效`;
     const lines = linesOf(bond);
-    UtilsCC.I.ensureListableChildren(this.baseAtrr, lines.length);
-    for (const [at, line] of lines.entries()) {
-      const label = Object.assign(this.baseAtrr.children[at], {
+    showEach(this.baseAtrr, lines, (cell, line, at) => {
+      const label = Object.assign(cell, {
         name: `txt${at + 1}`,
         color: isWhole ? REACHED : AHEAD,
       });
       label.need('', Label).string = line;
-    }
+    });
 
     const heroes = model.gBondHeros(bondId).flatMap((id) => model.gHero(id) ?? []);
     const stars = heroes.reduce((sum, { Quality, Star }) => sum + model.gAllStar(Quality, Star), 0);
     const feats = rowsOf(Config.I.Cfg_HeroBondAchieve).filter(({ BondId }) => BondId === bondId);
-    UtilsCC.I.ensureListableChildren(this.spAtrr, feats.length);
-    for (const [at, feat] of feats.entries()) {
-      const row = this.spAtrr.children[at];
+    showEach(this.spAtrr, feats, (row, feat) => {
       const isReached = Boolean(this.achievements?.Ids.includes(feat.Id));
       row.need('name', Label).string = feat.Name;
       row.need('need', Label).string = `三人共${feat.Count}星 (${Math.min(stars, feat.Count)}/${feat.Count})`;
       row.need('gain', Label).string = linesOf(feat).join('   ');
       row.need('gain').color = isReached ? REACHED : AHEAD;
       row.need('reached').active = isReached;
-    }
+    });
   }
 
   private onAchievements(list: S2CGetHeroAchiList): void {

@@ -3,12 +3,12 @@ import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { setSprite, setState } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { FSkTip } from '#s/m/fairy/v/tips/FSkTip';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedN } from '#s/m/redDot/RedN';
@@ -39,9 +39,8 @@ export class HSaJBP extends WinSm<WinFS1> {
 
   private drawWeapons(): void {
     const weapons = rowsOf(Config.I.Cfg_HeroWeaponList);
-    UtilsCC.I.ensureListableChildren(this.topList, weapons.length);
-    for (const [at, { BoundId, SkillID }] of weapons.entries()) {
-      const entry = Object.assign(this.topList.children[at], { name: `weapon${BoundId}` });
+    showEach(this.topList, weapons, (cell, { BoundId, SkillID }) => {
+      const entry = Object.assign(cell, { name: `weapon${BoundId}` });
       const isLocked = HeroM.I.gSknExtShenqiState(BoundId) === WeaponState.locked;
       const name = entry.need('name', Sprite);
       const icon = entry.need('icon/s', Sprite);
@@ -51,15 +50,14 @@ export class HSaJBP extends WinSm<WinFS1> {
       showWeapon(entry.need('spr', Sprite), BoundId, isLocked);
       entry.need('icon/state').active = isLocked;
       this.bind(entry.need('icon'), () => FSkTip.Show((tip) => tip.saintShenQiSkil(BoundId)));
-    }
+    });
   }
 
   private drawAchievements(): void {
     const rows = rowsOf(Config.I.Cfg_HeroWeaponAchieve);
     const count = RoleM.I.d.Hero_WS_GodCount;
-    UtilsCC.I.ensureListableChildren(this.botList, rows.length);
-    for (const [at, { Name, Desc, Condition }] of rows.entries()) {
-      const entry = Object.assign(this.botList.children[at], { name: `item${Condition}` });
+    showEach(this.botList, rows, (cell, { Name, Desc, Condition }) => {
+      const entry = Object.assign(cell, { name: `item${Condition}` });
       const [ahead, reached] = entry.need('state').children;
       entry.need('name', Label).string = Name;
       entry.need('desc', Label).string = Desc;
@@ -70,7 +68,7 @@ export class HSaJBP extends WinSm<WinFS1> {
         E.I.onE(EId.On_Hero_SaintSltBoundId, Condition);
         this.colse();
       });
-    }
+    });
   }
 
   private bind(node: Node, onTap: () => void): void {

@@ -1,12 +1,12 @@
 import { Label, type Node, type RichText, type Sprite, type TouchEvent } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { FSkItm } from '#s/m/fairy/v/tips/FSkItm';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -82,18 +82,18 @@ export class HSaSkl extends WinSm<WinFS1> {
     this.tState.node.color = state === WeaponState.locked ? this.color_r : this.color_g;
     this.drawSaints();
     const additions = HeroM.I.gSaiShenQAddList(bondId, other);
-    UtilsCC.I.ensureListableChildren(this.addList, additions.length);
-    for (const [at, { desc, color }] of additions.entries())
-      Object.assign(this.addList.children[at], { color }).need('', Label).string = desc;
+    showEach(
+      this.addList,
+      additions,
+      (cell, { desc, color }) => (Object.assign(cell, { color }).need('', Label).string = desc),
+    );
   }
 
   private drawSaints(): void {
     const { other } = this;
     const model = HeroM.I;
     const members = model.gBondHeros(this.bondId).flatMap((id) => model.gHeroCfg(id) ?? []);
-    UtilsCC.I.ensureListableChildren(this.saintList, members.length);
-    for (const [at, template] of members.entries()) {
-      const entry = this.saintList.children[at];
+    showEach(this.saintList, members, (entry, template) => {
       const saint = model.gSknExtState(template.Id, other, true);
       entry.name = `saint${template.Id}`;
       entry.need('hero', Label).string = template.Name;
@@ -101,6 +101,6 @@ export class HSaSkl extends WinSm<WinFS1> {
       entry.need('step').color = saint ? this.color_g : '#808080';
       entry.need('FSkItm', FSkItm).onTap = (info) => SntSTp.Show(info, other);
       model.showHeroSkill(model.ownerOf(other).heroOf(template.Id), template, entry.need('FSkItm'), 0, saint ?? null);
-    }
+    });
   }
 }

@@ -3,9 +3,9 @@ import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import type { SkillInfo } from '#s/m/fairy/records';
 import { FuncType } from '#s/m/grade/FuncType';
 import { gSkinExtCurCfg } from '#s/m/skin/extensions';
@@ -54,11 +54,10 @@ export class SntSTp extends CmpBse {
     if (!saint) return;
     SkinM.I.skinExtIcon(this.sknExtIcon, saint.Grade, FuncType.HeroSknExt);
     const steps = saintRows(saint.Id).filter(({ ShowSkilDesc }) => ShowSkilDesc);
-    UtilsCC.I.ensureListableChildren(this.addList, steps.length);
-    for (const [at, row] of steps.entries()) {
-      const line = Object.assign(this.addList.children[at], { color: hasReached(saint, row) ? '#46ff69' : '#a9b4b4' });
+    showEach(this.addList, steps, (cell, row) => {
+      const line = Object.assign(cell, { color: hasReached(saint, row) ? '#46ff69' : '#a9b4b4' });
       line.need('', Label).string = `[${saintStep(row.GCGrade, row.GCLevel)}] ${row.ShowSkilDesc}`;
-    }
+    });
     this.drawSkills();
     if (!other) HeroN.I.sBondSkill(this.heroId);
   }

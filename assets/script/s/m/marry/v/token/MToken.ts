@@ -3,10 +3,10 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import type { TimerHandle } from '#m/uts/TaskQueue';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { Attribute } from '#s/com/attr/AttrModel';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
@@ -144,9 +144,9 @@ export class MToken extends CmpBse {
     this.token_List = model.getTokenList();
     if (!this.entry) model.Token_Id = this.token_List[0]?.Id ?? 0;
     const chosen = this.token_List.findIndex(({ Id }) => Id === model.Token_Id);
-    UtilsCC.I.ensureListableChildren(this.n_Tokens, this.token_List.length);
-    for (const [at, entry] of this.token_List.entries())
-      this.n_Tokens.children[at].need('', MTknIt).setData(entry, at, chosen, this.node_Idx);
+    showEach(this.n_Tokens, this.token_List, (cell, entry, at) =>
+      cell.need('', MTknIt).setData(entry, at, chosen, this.node_Idx),
+    );
     this.Scr_Tokens.horizontal = this.token_List.length > MOST_WITHOUT_SCROLLING;
     if (this.entry) this.showInfo(this.entry);
   }
@@ -202,8 +202,7 @@ export class MToken extends CmpBse {
     this.T2_Name.string = rows[0]?.BuffName ?? '';
     this.T2_Lv.string = `Lv.${BuffLevel}`;
     this.T2_Buff.need('red').active = canRaiseBuff(Id);
-    UtilsCC.I.ensureListableChildren(this.T2_Skill, Skills.length);
-    for (const [at, skill] of Skills.entries()) this.T2_Skill.children[at].need('', MTSkIt).setData(skill, Id);
+    showEach(this.T2_Skill, Skills, (cell, skill) => cell.need('', MTSkIt).setData(skill, Id));
     const { Fv, SkAttr } = model.getTGearFV();
     const buffRow = rows[BuffLevel - 1];
     const buff = buffRow && { Desc: String(buffRow.BuffEffect / 100), Title: buffRow.BuffName };

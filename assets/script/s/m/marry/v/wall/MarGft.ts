@@ -2,10 +2,10 @@ import { escapeRichText, isValid, type Label, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { String2Item } from '#m/uts/itemTexts';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import type { BgItem } from '#s/com/item/BgItem';
 import { ShowItems } from '#s/com/item/itemLists';
 import type { HeadRecord, NodHed } from '#s/com/v/NodHed';
@@ -123,9 +123,8 @@ export class MarGft extends CmpBse {
   }
 
   private showSpares(): void {
-    UtilsCC.I.ensureListableChildren(this.spareCells, this.spares.length);
-    this.spares.forEach(({ IId, State }, at) => {
-      this.spareCells.children[at].need('', MrGfIt).setData(at, AS_GIFT, IId, this.ticked.has(IId), State);
+    showEach(this.spareCells, this.spares, (cell, { IId, State }, at) => {
+      cell.need('', MrGfIt).setData(at, AS_GIFT, IId, this.ticked.has(IId), State);
     });
   }
 }

@@ -1,7 +1,7 @@
 import { Label, type Node, RichText, type ScrollView } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import type { Attribute } from '#s/com/attr/Attribute';
 import { GetSpecialStr, GetStr } from '#s/com/attr/attrTexts';
 import { AttrSheet } from '#s/com/v/AttrSheet';
@@ -79,12 +79,10 @@ export class MrAddP extends AttrSheet {
     const list = this.bonusList.node;
     list.active = bonuses.length > 0;
     list.height = list.need('view').height = BONUS_LINE * Math.min(bonuses.length, BONUSES_IN_VIEW) + 8;
-    UtilsCC.I.ensureListableChildren(this.skinNd, bonuses.length);
-    for (const [at, bonus] of bonuses.entries()) {
-      const line = this.skinNd.children[at];
+    showEach(this.skinNd, bonuses, (line, bonus) => {
       line.need('Label1', RichText).string = bonusText(bonus);
       line.need('Label2', Label).string = `(${bonus.skin})`;
-    }
+    });
     this.bonusList.scrollToTop();
   }
 }

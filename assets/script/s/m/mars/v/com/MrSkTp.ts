@@ -1,10 +1,10 @@
 import { Label, Layout, type Node, type RichText, Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { popIn } from '#m/ui/windowMotion';
 import { setState } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { MarsSkinSkillData } from '#s/m/grade/records';
 import { SkillM } from '#s/m/skill/SkillM';
@@ -42,9 +42,7 @@ export class MrSkTp extends CmpBse {
     this.lbl_cur.string = skill.desc;
     const stages = line?.Status ? SkillM.I.gGoldChaSKillLi(line, skill.id).filter((row) => row.ShowSkilDesc) : [];
     this.stageBlock.active = stages.length > 0;
-    UtilsCC.I.ensureListableChildren(this.goldCNode, stages.length);
-    for (const [at, { GCGrade, GCLevel, ShowSkilDesc }] of stages.entries()) {
-      const row = this.goldCNode.children[at];
+    showEach(this.goldCNode, stages, (row, { GCGrade, GCLevel, ShowSkilDesc }) => {
       const mark = row.need('mark', Sprite);
       const words = row.need('words', Label);
       const isReached = hasReached(line, GCGrade, GCLevel);
@@ -53,7 +51,7 @@ export class MrSkTp extends CmpBse {
       words.string = ShowSkilDesc.replaceAll('，', '\n');
       words.node.color = isReached ? REACHED : AHEAD;
       row.height = Math.max(mark.node.height, words.node.height) + 8;
-    }
+    });
     Layout.updateTree(this.panel);
   }
 }

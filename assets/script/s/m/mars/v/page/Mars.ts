@@ -3,11 +3,11 @@ import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { num2Word } from '#m/uts/numbers';
 import { gtSkId } from '#m/uts/pictures';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FairyM } from '#s/m/fairy/FairyM';
 import { FuncType, GradeUpType } from '#s/m/grade/FuncType';
@@ -171,15 +171,13 @@ export class Mars extends CmpBse {
   private upBGS(): void {
     const { id = 0, cGoldUp, goldCInfo } = this.skinInfo ?? {};
     const skills = this.model.gSSkillMars(id, cGoldUp, goldCInfo);
-    UtilsCC.I.ensureListableChildren(this.nde_bGSCnt, skills.length);
     this.nde_bGSCnt.scale = Math.min(1, SKILLS_SIDE_BY_SIDE / skills.length);
-    for (const [at, skill] of skills.entries()) {
-      const slot = this.nde_bGSCnt.children[at];
+    showEach(this.nde_bGSCnt, skills, (slot, skill, at) => {
       slot.name = `skill${at}`;
       slot.need('MarSkl', MarSkl).upUi(skill, true, goldCInfo);
       slot.need('skillName', Label).string = skill.name;
       slot.need('desc', RichText).string = skill.desc;
-    }
+    });
   }
 
   private upRedDot(): void {

@@ -3,6 +3,7 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setState } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
@@ -29,10 +30,8 @@ export class MarStar extends CmpBse {
   initui(lit: number, tier: number, skinId: number, selected?: number): void {
     const places = chartPlaces(skinId, tier, GradeM.I.gGoldMaxStr(skinId).levMap[tier] ?? 0);
     this.preSelInx = selected ?? -1;
-    UtilsCC.I.ensureListableChildren(this.star, places.length);
     UtilsCC.I.ensureListableChildren(this.line, Math.max(0, places.length - 1));
-    for (const [at, [x, y]] of places.entries()) {
-      const node = this.star.children[at];
+    showEach(this.star, places, (node, [x, y], at) => {
       node.name = `node${at + 1}`;
       node.x = x;
       node.y = y;
@@ -44,7 +43,7 @@ export class MarStar extends CmpBse {
       UIMgr.I.removeNodeClick(node);
       if (selected !== undefined) UIMgr.I.clk(node, this.onNode, this);
       if (at > 0) this.join(this.line.children[at - 1], places[at - 1], places[at], at <= lit);
-    }
+    });
     this.point(places.at(lit));
   }
 

@@ -1,8 +1,8 @@
 import type { Label, Node, RichText } from '#engine';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { PetHed } from '#s/com/pet/v/PetHed';
 import type { Pet2 } from '#types/proto';
 import { SLOT_MARK } from '../../awaken/awakenCosts';
@@ -38,8 +38,7 @@ export class PetAkC extends WinSm<WinFS1> {
       .flatMap((id) => (id.startsWith(SLOT_MARK) ? universalEntry(itemOf(id), 0) : (PetM.I.gPById(id) ?? [])));
     const name = PetM.I.petCfg(pet.IId)?.Name ?? '';
     this.question.string = `是否消耗以下材料，将<color=#17741a>${name}</c>觉醒至<color=#17741a>星耀${pet.Awaken + 1}</c>？`;
-    UtilsCC.I.ensureListableChildren(this.heads, paid.length);
-    for (const [at, material] of paid.entries()) showMaterial(this.heads.children[at].need('', PetHed), material);
+    showEach(this.heads, paid, (cell, material) => showMaterial(cell.need('', PetHed), material));
     const risks = paid.map(PetM.I.gAwkCostPet);
     this.warning.string = WARNINGS.find(([risk]) => risks.includes(risk))?.[1] ?? '';
   }

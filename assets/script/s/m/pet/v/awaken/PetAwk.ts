@@ -5,10 +5,10 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { SkillKind } from '#s/com/pet/kinds';
 import { PSkBsM } from '#s/com/pet/PSkBsM';
 import { PetHed } from '#s/com/pet/v/PetHed';
@@ -171,20 +171,18 @@ export class PetAwk extends CmpBse {
   private showSkillInfo(now: number[], next: number[]): void {
     const pairs =
       now.length === next.length ? now.flatMap((id, at) => (id === next[at] ? [] : `${id}|${next[at]}`)) : [];
-    UtilsCC.I.ensureListableChildren(this.changeLayout, pairs.length);
     this.changeLayout.active = pairs.length > 0;
-    for (const [at, pair] of pairs.entries()) this.changeLayout.children[at].need('', PetWkI).stData(pair);
+    showEach(this.changeLayout, pairs, (cell, pair) => cell.need('', PetWkI).stData(pair));
   }
 
   private showCostPet(pet: Pet2): void {
     const cost = this.costOf(pet);
-    UtilsCC.I.ensureListableChildren(this.costLayout, cost.length);
-    for (const [at, entry] of cost.entries()) {
-      const node = Object.assign(this.costLayout.children[at], { name: `cost${at}` });
+    showEach(this.costLayout, cost, (cell, entry, at) => {
+      const node = Object.assign(cell, { name: `cost${at}` });
       node.need('', AwkSlot).show(pet, entry, this.choiceOf(pet)[at] ?? []);
       UIMgr.I.removeNodeClick(node);
       UIMgr.I.clk(node, () => this.pickFor(pet, entry, at), this);
-    }
+    });
     this.btnEff.active = this.gAwkState(pet) !== '';
   }
 

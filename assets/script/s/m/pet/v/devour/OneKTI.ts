@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UtilsCC } from '#m/uts/UtilsCC';
+import { showEach } from '#m/ui/cells';
 import { PetHed } from '#s/com/pet/v/PetHed';
 import { PetM } from '../../PetM';
 import type { DevourGroup } from './devourRules';
@@ -25,8 +25,7 @@ export class OneKTI extends CmpBse {
     if (!main) return;
     this.MainHead.setdat(main, LOOK);
     this.JgHead.setdat({ ...main, Q: main.Q + 1 }, LOOK);
-    UtilsCC.I.ensureListableChildren(this.FHead, group.Pet.length);
-    for (const [at, pet] of group.Pet.entries()) this.FHead.children[at].need('PetHed', PetHed).setdat(pet, LOOK);
+    showEach(this.FHead, group.Pet, (cell, pet) => cell.need('PetHed', PetHed).setdat(pet, LOOK));
   }
 
   flip(): void {

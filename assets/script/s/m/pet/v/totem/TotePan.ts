@@ -3,13 +3,13 @@ import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { getBorderImg } from '#m/uts/pictures';
 import { showDarkRainBow, showFlatName } from '#m/uts/rainbow';
 import { SetGrey, setSprite, setState } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { Attribute } from '#s/com/attr/AttrModel';
 import type { BgItem } from '#s/com/item/BgItem';
 import { showShimmer } from '#s/com/item/shimmer';
@@ -160,10 +160,9 @@ export class TotePan extends CmpBse {
     const places = posList[totem.MaxPetNum] ?? [];
     const { TotemPets = [], TotemPowers = [] } = totem.UnTotemInfo ?? {};
     const step = PetM.I.gPowerLimicfg(TotemPowers, totem.PowerList);
-    UtilsCC.I.ensureListableChildren(this.addList, places.length);
     this.addList.active = places.length > 0;
-    for (const [at, place] of places.entries()) {
-      const slot = Object.assign(this.addList.children[at], place, { name: `slot${at + 1}` });
+    showEach(this.addList, places, (cell, place, at) => {
+      const slot = Object.assign(cell, place, { name: `slot${at + 1}` });
       const placed = TotemPets.find(({ Pos }) => Pos === at + 1);
       const pet = placed && this.showPetHead(placed, slot.need('info'));
       slot.need('info').active = Boolean(pet);
@@ -172,7 +171,7 @@ export class TotePan extends CmpBse {
       slot.need('red').active = totem.State > 0 && totem.RedS && PetM.I.gPetRedState(pet, step, totem.PowerList);
       UIMgr.I.removeNodeClick(slot);
       UIMgr.I.clk(slot, () => (totem.State ? TmPtSl.Show(totem, at + 1) : MsgToast.Show('该图腾未解锁')), this);
-    }
+    });
     const isFull = TotemPets.length >= totem.MaxPetNum;
     const offered = [totem.RedS && !isFull, totem.RedS && isFull, !totem.RedS && TotemPets.length > 0];
     for (const [at, button] of this.upBtnList.entries()) button.active = totem.State > 0 && offered[at];
@@ -196,17 +195,16 @@ export class TotePan extends CmpBse {
   }
 
   private showSteps({ PowerList, UnTotemInfo }: Totem): void {
-    UtilsCC.I.ensureListableChildren(this.steps, PowerList.length);
-    for (const [at, step] of PowerList.entries()) {
+    showEach(this.steps, PowerList, (cell, step, at) => {
       const { IsActive = 0, PetNum = 0 } = UnTotemInfo?.TotemPowers[at] ?? {};
-      const row = Object.assign(this.steps.children[at], { name: `step${at}` });
+      const row = Object.assign(cell, { name: `step${at}` });
       const attr = step.AttrInfo.attrs.map(({ name, value }) => `${name}+${value}   `).join('');
       setSprite(row.need('state', Sprite), `i/com/b/ui_kfbz_bm_dian0${IsActive ? 1 : 2}`);
       for (const [name, text] of Object.entries({ desc: step.Desc, pro: `（${PetNum}/${step.PetNum}）`, attr })) {
         row.need(name, Label).string = text;
         row.need(name).color = IsActive ? MET : INACTIVE;
       }
-    }
+    });
   }
 
   private showFv(totem: Totem): void {

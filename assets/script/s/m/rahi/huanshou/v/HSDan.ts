@@ -2,6 +2,7 @@ import { Label, type Node, Sprite, type Toggle, type TouchEvent } from '#engine'
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
@@ -16,7 +17,6 @@ import { OddsKind } from '#s/m/newAct/com/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import type { HSData } from '#types/proto';
 import { RAHI_RULES } from '../../ids';
-import { showEach } from '../../v/pieces';
 import { RahiPage } from '../../v/RahiPage';
 import { chancesOf } from '../figures';
 import { HSM } from '../HSM';

@@ -4,9 +4,9 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { PagedWindow } from '#s/com/v/PagedWindow';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -62,9 +62,7 @@ export class WZTZ extends PagedWindow {
 
   private drawSuits(): void {
     const suits = rowsOf(Config.I.Cfg_King_Suit_Data);
-    UtilsCC.I.ensureListableChildren(this.layContent, suits.length);
-    suits.forEach(({ Id, Name }, at) => {
-      const entry = this.layContent.children[at];
+    showEach(this.layContent, suits, (entry, { Id, Name }) => {
       entry.need('chosen').active = Id === this.curId;
       entry.need('lock').active = WZTZM.I.gLimit(Id) !== '';
       entry.need('Label', Label).string = Name;

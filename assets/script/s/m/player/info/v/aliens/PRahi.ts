@@ -1,6 +1,7 @@
 import { Label, type Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { FSkItm } from '#s/m/fairy/v/tips/FSkItm';
 import { gYsHsSkillDesc } from '#s/m/rahi/huanshou/figures';
@@ -8,7 +9,6 @@ import { RahiForm, SKILL_ABILITIES } from '#s/m/rahi/ids';
 import { RahiM } from '#s/m/rahi/RahiM';
 import { RahiView } from '#s/m/rahi/RahiView';
 import { powerOf } from '#s/m/rahi/rahiAttrs';
-import { showEach } from '#s/m/rahi/v/pieces';
 import { SKILLTYPE } from '#s/m/skill/kinds';
 import { PInfoM } from '../../PInfoM';
 import { PartnerPage } from '../partners/PartnerPage';

@@ -1,13 +1,13 @@
 import type { Node } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { Views } from '#m/ui/Views';
 import { Attribute } from '#s/com/attr/AttrModel';
 import { showSkinFigure } from '#s/com/v/skinFigure';
 import { Growth, LockUnit, SkillCellKind } from '#s/m/fayBoy/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { setOfRow } from '#s/m/hero/v/sets';
-import { showEach } from '#s/m/rahi/v/pieces';
 import type { SInfo } from '#s/m/skin/SInfo';
 import { PInfoM } from '../../PInfoM';
 import { PartnerPage } from '../partners/PartnerPage';

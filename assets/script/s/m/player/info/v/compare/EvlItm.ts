@@ -1,8 +1,8 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import type { Category } from './categories';
 import { EvDtIt } from './EvDtIt';
 import { showOnSharedScale } from './sharedScale';
@@ -49,8 +49,8 @@ export class EvlItm extends CmpBse {
     this.imgBtn.angle = this.bFlod ? 180 : 0;
     this.detalN.active = this.bFlod && child.length > 0;
     if (!this.detalN.active) return;
-    UtilsCC.I.ensureListableChildren(this.detalN, child.length);
-    for (const [at, caption] of child.entries())
-      this.detalN.children[at].need('', EvDtIt).stData(caption, value[at].self, value[at].oth, at === child.length - 1);
+    showEach(this.detalN, child, (cell, caption, at) =>
+      cell.need('', EvDtIt).stData(caption, value[at].self, value[at].oth, at === child.length - 1),
+    );
   }
 }

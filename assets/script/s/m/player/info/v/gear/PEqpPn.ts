@@ -5,11 +5,11 @@ import { AiaMgr } from '#m/mgr/AiaMgr';
 import { RoleMD } from '#m/mgr/RoleMD';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { ConvertNum } from '#m/uts/numbers';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { Attribute } from '#s/com/attr/AttrModel';
 import { GetColorStr1 } from '#s/com/attr/attrTexts';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -241,13 +241,11 @@ export class PEqpPn extends CmpBse {
 
   private sSuitList(): void {
     const suits = rowsOf(Config.I.Cfg_King_Suit_Data);
-    UtilsCC.I.ensureListableChildren(this.layContent, suits.length);
-    for (const [at, { Id }] of suits.entries()) {
-      const entry = this.layContent.children[at];
+    showEach(this.layContent, suits, (entry, { Id }) => {
       entry.name = `suit${Id}`;
       setSprite(entry.need('icon', Sprite), `i/m/role/wztz/icon_${Id}`);
       UIMgr.I.clk(entry, () => this.shwKngInf(Id), this);
-    }
+    });
   }
 
   /** A suit that the player lacks shows empty, not as the one before. */

@@ -1,8 +1,8 @@
 import type { Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { setSprite } from '#m/uts/sprites';
 import { HeroM } from '#s/m/hero/HeroM';
-import { showEach } from '#s/m/rahi/v/pieces';
 import { PHrCrd } from './PHrCrd';
 
 /** A bond on another player's hero page: its name over the cards of its heroes. */

@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UtilsCC } from '#m/uts/UtilsCC';
+import { showEach } from '#m/ui/cells';
 import { emptyTeam } from '#s/m/newAct/crosTTi/teams';
 import type { S2COwnerInfo, TTBattleSet } from '#types/proto';
 import { PInfoM } from '../../PInfoM';
@@ -44,8 +44,6 @@ export class PTemInf extends CmpBse {
 
   private showTeam(row: Node, team: readonly TTBattleSet[]): void {
     const slots = [undefined, ...team.toSorted((a, b) => a.UnitType - b.UnitType)];
-    UtilsCC.I.ensureListableChildren(row, slots.length);
-    for (const [at, slot] of slots.entries())
-      row.children[at].need('', PTemInfIt).setData(slot, slot ? undefined : this._otherRole);
+    showEach(row, slots, (cell, slot) => cell.need('', PTemInfIt).setData(slot, slot ? undefined : this._otherRole));
   }
 }

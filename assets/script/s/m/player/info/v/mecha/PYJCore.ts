@@ -1,5 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
 import { Attribute } from '#s/com/attr/AttrModel';
@@ -7,7 +8,6 @@ import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import type { SkName } from '#s/com/v/SkName';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { showEach } from '#s/m/rahi/v/pieces';
 import { gYJCoreSkillInfo } from '#s/m/yanJia/rows';
 import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';

@@ -1,6 +1,7 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -9,7 +10,6 @@ import { showSkinFigure } from '#s/com/v/skinFigure';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { FuncType } from '#s/m/grade/FuncType';
 import { setOfRow } from '#s/m/hero/v/sets';
-import { showEach } from '#s/m/rahi/v/pieces';
 import { gYJEquipId, pieceAttr } from '#s/m/yanJia/rows';
 import { drawPower } from '#s/m/yanJia/v/shown';
 import { PInfoM } from '../../PInfoM';

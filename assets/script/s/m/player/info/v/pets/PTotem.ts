@@ -1,11 +1,11 @@
 import { Label, type Node, type RichText } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { showRainBowStr } from '#m/uts/rainbow';
 import { stringOutput } from '#m/uts/texts';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { GetStr } from '#s/com/attr/attrTexts';
 import { PetHed } from '#s/com/pet/v/PetHed';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -42,12 +42,10 @@ export class PTotem extends CmpBse {
       for (const [at, tab] of this.tabs.children.entries()) tab.need('on').active = at === chosen;
       this.show(totems[chosen], pets);
     };
-    UtilsCC.I.ensureListableChildren(this.tabs, totems.length);
-    for (const [at, { TotemName }] of totems.entries()) {
-      const tab = this.tabs.children[at];
+    showEach(this.tabs, totems, (tab, { TotemName }, at) => {
       tab.need('Label', Label).string = TotemName;
       UIMgr.I.clk(tab, () => choose(at), this);
-    }
+    });
     choose(0);
   }
 
@@ -56,8 +54,7 @@ export class PTotem extends CmpBse {
     const seated = TotemPets.flatMap(({ PetId }) => pets.find(({ Id }) => Id === PetId) ?? []);
     showTotem(this.figure, totem);
     showRainBowStr(`${totem.TotemName} ${gearOf(totem)}阶`, this.totemName, totem.TotemQuality);
-    UtilsCC.I.ensureListableChildren(this.seats, seated.length);
-    for (const [at, pet] of seated.entries()) this.seats.children[at].need('', PetHed).setdat(pet);
+    showEach(this.seats, seated, (cell, pet) => cell.need('', PetHed).setdat(pet));
     this.seats.scale = Math.min(1, SEATS_ACROSS / Math.max(seated.length, 1));
     this.attrs.show(gearAttrs(totem, gearOf(totem)));
     this.powers.string = totem.PowerList.map(({ Desc, AttrInfo }, at) =>

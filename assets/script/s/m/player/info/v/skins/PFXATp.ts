@@ -1,6 +1,7 @@
 import { type Label, Layout, type Node, RichText, type ScrollView, Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { popIn } from '#m/ui/windowMotion';
 import { showRainBowStr } from '#m/uts/rainbow';
@@ -9,7 +10,6 @@ import { stringOutput } from '#m/uts/texts';
 import type { SkItem } from '#s/com/v/SkItem';
 import { FuncType } from '#s/m/grade/FuncType';
 import { hasReached } from '#s/m/mars/starRules';
-import { showEach } from '#s/m/rahi/v/pieces';
 import { SkillM } from '#s/m/skill/SkillM';
 import { SkinM } from '#s/m/skin/SkinM';
 import type { SkinsExtData } from '#types/proto';

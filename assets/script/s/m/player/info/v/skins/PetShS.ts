@@ -1,5 +1,6 @@
 import type { Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { showEach } from '#m/ui/cells';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
@@ -15,7 +16,6 @@ import { Growth, LockUnit, SkillCellKind } from '#s/m/fayBoy/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { ZORVAN_SKINS, ZORVAN_WEAPONS } from '#s/m/grade/lines';
 import { DSnSkI } from '#s/m/grade/v/cells/DSnSkI';
-import { showEach } from '#s/m/rahi/v/pieces';
 import { SKIN_FORM, SkillOwner } from '#s/m/role/ghost/ids';
 import { backdropOf } from '#s/m/skin/pictures';
 import type { SInfo } from '#s/m/skin/SInfo';

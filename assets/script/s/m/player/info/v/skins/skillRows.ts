@@ -1,6 +1,7 @@
 /** The skill rows that a partner's page and the skin window both show. */
 import { Label, type Node } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
+import { showEach } from '#m/ui/cells';
 import { skillLevels } from '#s/m/fairy/skills';
 import type { FSkItm } from '#s/m/fairy/v/tips/FSkItm';
 import { skillCells } from '#s/m/fairy/v/window/skillCells';
@@ -8,7 +9,6 @@ import type { LockUnit, SkillCellKind } from '#s/m/fayBoy/ids';
 import type { SkillFayBoy } from '#s/m/fayBoy/SkillFayBoy';
 import { FyBySk } from '#s/m/fayBoy/v/com/FyBySk';
 import { MarSkl } from '#s/m/mars/v/com/MarSkl';
-import { showEach } from '#s/m/rahi/v/pieces';
 import type { SInfo } from '#s/m/skin/SInfo';
 import type { SkinsExtData } from '#types/proto';
 import { PInfoM } from '../../PInfoM';

@@ -1,8 +1,8 @@
 import { type Graphics, Label, type Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { WHOLE } from '#m/uts/numbers';
 import type { HSData } from '#types/proto';
-import { showEach } from '../../../v/pieces';
 import { abilityParts } from '../../figures';
 import { HSM } from '../../HSM';
 

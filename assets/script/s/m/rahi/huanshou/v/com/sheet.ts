@@ -1,5 +1,5 @@
 import { type Node, RichText } from '#engine';
-import { showEach } from '../../../v/pieces';
+import { showEach } from '#m/ui/cells';
 
 /** Fills a table of texts, line by line. A column whose heading is empty is left out. */
 export function showTable(holder: Node, lines: readonly (readonly string[])[]): void {

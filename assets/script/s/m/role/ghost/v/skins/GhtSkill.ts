@@ -1,8 +1,8 @@
 import { Label, type Node, RichText, Sprite } from '#engine';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setState } from '#m/uts/sprites';
 import { stringOutput } from '#m/uts/texts';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { DegSkl } from '#s/m/grade/v/skills/DegSkl';
 import type { SkillDetail } from '#s/m/grade/v/skills/skillPages';
 import type { SInfo } from '#s/m/skin/SInfo';
@@ -49,9 +49,7 @@ export class GhtSkill extends DegSkl {
   private zvExtData({ id, goldCInfo }: SInfo): void {
     const { FuncId = 0, Grade = 0, Level = 0 } = goldCInfo ?? {};
     const steps = GhostM.I.gZvExtSkill(id, FuncId);
-    UtilsCC.I.ensureListableChildren(this.steps, steps.length);
-    steps.forEach(({ GCGrade, GCLevel, SkillId, ShowSkilDesc }, at) => {
-      const row = this.steps.children[at];
+    showEach(this.steps, steps, (row, { GCGrade, GCLevel, SkillId, ShowSkilDesc }) => {
       const isReached = Grade > GCGrade || (Grade === GCGrade && Level >= GCLevel);
       const line = (words: string, figure: string) =>
         isReached

@@ -1,9 +1,9 @@
 import { type Node, type ProgressBar, type RichText, Sprite } from '#engine';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showEach } from '#m/ui/cells';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { ShenYM } from '../../../ShenYM';
 import { FbRankType } from '../../../SYConfig';
 import { SYFBM } from '../../SYFBM';
@@ -37,12 +37,11 @@ export class SYFBBosses extends CmpBse {
   override start(): void {
     const bosses = SYFBM.I.boss.getBossInfoList();
     const step = this.width / Math.max(bosses.length, 1);
-    UtilsCC.I.ensureListableChildren(this.icons, bosses.length);
-    for (const [at, icon] of this.icons.children.entries()) {
+    showEach(this.icons, bosses, (icon, _boss, at) => {
       icon.x = (at + 1) * step - ICON_INSET - this.width / 2;
       setSprite(icon.need('imgTag', Sprite), `i/com/g/phb_bm_${Math.min(at + 1, MEDALS)}`);
       UIMgr.I.clk(icon, () => this.clkBossIcon(at), this);
-    }
+    });
     this.addE(EId.On_SYFB_BossOcuppyChange, this.onBoss);
     this.addE(EId.On_SYFB_Exit, this.forget);
     this.onBoss();
